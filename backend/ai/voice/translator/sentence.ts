@@ -10,8 +10,9 @@ import { englishAdjectiveOf, englishNameOf, englishNounOf } from './grammar/engl
 import type { Extra } from './grammar/meaning.ts'
 import { persianThing } from './grammar/persian-nouns.ts'
 import { placeText as persianPlace } from './grammar/persian-places.ts'
+import { writtenInFull } from './grammar/persian-spoken.ts'
 import { persianThingsAt } from './grammar/persian-things.ts'
-import { persianToEnglish } from './grammar/persian-to-english.ts'
+import { capital, endsSentence, persianToEnglish } from './grammar/persian-to-english.ts'
 import { verbFormOf } from './grammar/persian-verbs.ts'
 import { adjectiveOf, isUnknown, nounOf } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
@@ -130,12 +131,22 @@ function runTogether(tokens: readonly Token[], from: Language, isQuestion: boole
 const leading =
   /^(ن?می(دان|دون|گ|خوا|تو|بین|فهم).*|گفت.*|بگ.*|دید.*|شنید.*|فکر|معلوم|یاد.*|امیدوار.*|مطمین.*|خوشحال.*|متاسف.*|حیف|مهم|که|اگر|وقتی|چون|think|know|hope|say|said|tell|sure|glad|happy|sorry|because|if|that|when|where|what|let|and|but|or|to|than|as)$/
 
+/** "فکر کنم …", "می‌خواستم بپرسم …", "رسیدم زنگ می‌زنم" */
+const goesOn = /^(I|we) (think|hope|know|guess|am sure|am glad|am sorry|have arrived)\b|may I ask/i
+
 type Read = (tokens: readonly Token[]) => string | undefined
 
 /** "نان خریدم، ولی شیر نداشتند" */
 function inTwo(tokens: readonly Token[], from: Language, readLeft: Read, readRight: Read): string | undefined {
   for (const [at, { plain }] of tokens.entries()) {
     const joint = joints[from].get(plain)
+    const isSentence = from === 'fa' && !joint && endsSentence(tokens, at)
+    // "صبحانه خوردی مامان؟" calls somebody.
+    if (isSentence && tokens.slice(at).some(({ plain }) => verbFormOf(plain))) {
+      const first = readLeft(tokens.slice(0, at))
+      const second = first && readRight(tokens.slice(at))
+      if (second && !goesOn.test(first!)) return `${first}. ${capital(second)}`
+    }
     if (at === 0 || (plain !== ',' && !/^(and|but|so|because)$/.test(joint?.en ?? ''))) continue
     // "…, when do you open?" asks.
     const start = plain === ',' && joints[from].has(tokens[at + 1]?.plain ?? '') ? at + 1 : at
@@ -157,7 +168,7 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
     from === 'fa'
       ? persianToEnglish(tokens, isQuestion)
       : englishToPersian(tokens, isQuestion, (part, asks) => knownSentence(part, 'en', asks))
-  const source = tokens.map(({ written }) => written).join(' ')
+  const source = from === 'fa' ? writtenInFull(tokens) : tokens.map(({ written }) => written).join(' ')
   return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
 }
 
@@ -192,7 +203,7 @@ function fragment(tokens: readonly Token[], from: Language): string | undefined 
 
 const isWord = (plain: string) => {
   // "شیشه شکست" is no failure, "هواپیما رسید" no receipt.
-  if (/^(شکست|رسید)$/.test(plain)) return false
+  if (/^(شکست|رسید|سوخت)$/.test(plain)) return false
   const noun = nounOf(plain)
   return adjectiveOf(plain) !== undefined || (noun !== undefined && noun.owner === undefined)
 }

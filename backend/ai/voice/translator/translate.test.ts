@@ -64,12 +64,41 @@ test.each([
   ['شیشه مربا شکست.', 'The jar of jam broke.'],
   ['پول تاکسی را دادم.', 'I paid the taxi fare.'],
   ['برق پارکینگ قطع شده.', 'The electricity in the parking lot has gone out.'],
-  ['شیر حمام چکه می‌کند.', 'The bathroom tap leaks.'],
+  ['شیر حمام چکه می‌کند.', 'The tap in the bathroom is dripping.'],
   ['سود وام را پرداخت کردم.', 'I paid the loan interest.'],
   ['مهمونا ساعت هشت میرسن.', 'The guests will arrive at 8.'],
   ['پرونده من در شهرداری گم شده.', 'My record has gone missing in the municipality.'],
   ['گربه‌ام زیر تخت خوابیده است.', 'My cat is sleeping under the bed.'],
+  ['کلاس شنبه مهم است.', 'Saturday’s class is important.'],
+  ['رستوران نزدیک دانشگاه ارزان است.', 'The restaurant near the university is cheap.'],
+  ['پیتزا سرد رسید.', 'The pizza arrived cold.'],
+  ['مشتری زیاد است.', 'There are a lot of customers.'],
+  ['از صبح هیچی نخوردم.', 'I have not eaten anything since the morning.'],
+  ['سه سال است که آلمانی می‌خوانم.', 'I have been studying German for three years.'],
+  ['آدرس را اشتباه نوشته بودی.', 'You wrote the wrong address.'],
+  ['دنبال یک کار نیمه‌وقت می‌گردم.', 'I am looking for a part-time job.'],
+  ['از شما دعوت می‌کنیم در این مراسم شرکت کنید.', 'We will invite you to attend this ceremony.'],
+  ['پس از دریافت کالا، آن را بررسی کنید.', 'Check it after receiving the item.'],
+  ['او گفت که فردا نمی‌تواند بیاید.', 'He said that he cannot come tomorrow.'],
+  ['می‌خواستم بپرسم کلاس فردا برگزار می‌شود یا نه.', 'I wanted to ask if the class will take place tomorrow.'],
 ])('"%s" says in English what it says', (persian, english) => {
+  expect(into('en', persian).text).toBe(english)
+})
+
+test.each([
+  ['آشپزخونه خیلی کثیفه باید تمیزش کنم', 'The kitchen is very dirty. I must clean it'],
+  ['بابام حالش خوب نیست بردیمش بیمارستان', 'My father is not well. We took him to the hospital'],
+  ['بلیت رو لغو کردم ولی پولمو پس ندادن', 'I cancelled the ticket, but my money was not returned'],
+  ['گوشیم باتریش خرابه کی درستش میکنی', 'My phone battery is broken. When will you fix it?'],
+  ['میتونی فردا منو برسونی فرودگاه؟', 'Can you take me to the airport tomorrow?'],
+  ['کارگر فردا میاد کولر رو درست کنه', 'The worker is coming tomorrow to fix the air conditioner'],
+  ['یادت باشه قرصاتو بخوری', 'Remember to take the pills'],
+  ['پدرم نمیذاره تنها برم سفر', 'My father does not let me go alone on a trip'],
+  ['سلام فردا ساعت چند میای خونه', 'Hello, what time are you coming home tomorrow?'],
+  ['رسیدی تهران خبر بده', 'When you arrive in Tehran, let me know'],
+  ['ممنون که کتابتو بهم دادی', 'Thank you for giving me your book'],
+  ['چمدونام رو کجا بذارم؟', 'Where should I put my suitcases?'],
+])('"%s" is understood as people type it', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
 
@@ -134,6 +163,9 @@ test.each([
   ['en', 'در یخچال باز است.', []],
   ['en', 'پرواز صبح لغو شد.', []],
   ['en', 'دو تا نان بخر.', []],
+  ['en', 'کافه نزدیک میدان قدیمی است.', []],
+  ['en', 'لباس بچه ندارد.', []],
+  ['en', 'جای پدرتون خالی بود.', []],
   ['fa', 'The package was left at the door.', []],
   ['fa', 'My son hit his brother.', []],
   ['fa', 'Tell your mother I said hello.', []],

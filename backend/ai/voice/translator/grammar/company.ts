@@ -142,6 +142,8 @@ class Senses {
 
 /** A thing by itself: a title, or what fills the gap of a phrase, where nobody knows which of its senses fits. */
 export function thingInSense(thing: Thing, from: Language, isTitle = false): Thing | undefined {
+  // "چند بچه دارید؟" asks how many.
+  if (!isTitle && thing.before?.fa === 'چند') return undefined
   const senses = new Senses(from)
   const chosen = senses.thing(thing, [isTitle ? 'alone' : 'in a gap'])
   return senses.isSure ? chosen : undefined
@@ -174,7 +176,14 @@ export function inSense(clause: Clause, from: Language, last?: Thing): Clause | 
     ...clause,
     verb: isBeing
       ? verb
-      : senses.choose('verbs', verb, [what, who, object?.label && lastOf(object.label.en), ...where, ...then]),
+      : senses.choose('verbs', verb, [
+          what,
+          who,
+          object?.label && lastOf(object.label.en),
+          clause.question?.en,
+          ...where,
+          ...then,
+        ]),
     subject: subject && senses.thing(subject, [verb.en, quality?.en, said?.en, object?.en]),
     object: object && senses.thing(object, [verb.en, doer && !/^(person|it)$/.test(who) ? who : undefined, ...places]),
     said: said && senses.thing(said, [verb.en, subject?.en]),

@@ -18,6 +18,7 @@ const withoutArticle = /^(home|work|school|bed|class|advance|cash|stock|person|l
 /** "راضی از" is satisfied with, "ارزان‌تر از" cheaper than. */
 const fromQualities: [RegExp, string][] = [
   [/satisfied$|pleased$/, 'with'],
+  [/grateful$/, 'to'],
   [/tired$|full$|proud$/, 'of'],
   [/happy$|glad$|upset$/, 'about'],
   [/er$|^more |^less /, 'than'],
@@ -68,7 +69,7 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   // "۱۷ از ۲۰"
   if (usual === 'from' && said.isKept && /^\d+$/.test(said.en)) return `out of ${what}`
   if (said.en === 'abroad') return what
-  if (verb === 'arrive' && usual === 'to') return `at ${what}`
+  if (verb === 'arrive' && usual === 'to') return `${said.isKept ? 'in' : 'at'} ${what}`
   if (/^(fear|get off|cross)$/.test(verb) && usual === 'from') return what
   if (verb === 'get out' && usual === 'from') return `of ${what}`
   if (verb === 'know' && usual === 'from') return `about ${what}`
@@ -97,6 +98,6 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
 const isKnownPlace = ({ en, isOne, count, isPlural }: Thing, preposition: string) =>
   !isOne &&
   !count &&
-  (!isMass(en) || /^(stairs|leave)$/.test(en)) &&
+  (/^(internet|stairs|leave)$/.test(en) || !isMass(en)) &&
   !(isPlural && preposition === 'for') &&
   !/^(appointment|reservation|booking|cold)$/.test(en)

@@ -55,7 +55,8 @@ type Role = 'subject' | 'object' | 'said'
 /** A thing with its "the" or "a". Whom a sentence is about are known; what is said of them is new. */
 export function englishThing(thing: Thing, role: Role = 'object', isKnown = role === 'subject'): string {
   const { person, en, before, count, qualities, label, owner, also, isKept, isOne, isCertain } = thing
-  if (person !== undefined) return (role === 'object' ? objects : subjects)[person]!
+  if (thing.place) return `${englishThing({ ...thing, place: undefined }, role, isKnown)} ${thing.place}`
+  if (person !== undefined && !(isKept && en)) return (role === 'object' ? objects : subjects)[person]!
   // "کلاس زبان من" is my language class, and no class of my language.
   if (
     owner?.owner &&
@@ -134,7 +135,7 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
     isKept ||
     (label && !/^(of|for|to|in) /.test(label.en)) ||
     languages.test(en) ||
-    /^((free )?shipping$|breakfast$|lunch$|dinner$|more |enough |small change$|Ramadan|Quran|Nowruz|(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(
+    /^((free )?shipping$|breakfast$|lunch$|dinner$|more |enough |small change$|Ramadan|Quran|Nowruz|military service$|(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(
       core,
     )
   )

@@ -37,6 +37,8 @@ export interface Thing extends Pair {
   isCertain?: boolean
   /** Spoken of before, but not as the one who does something. */
   isTopic?: boolean
+  /** Where it is, as part of its name: "the table near the window". */
+  place?: string
   also?: { joint: Pair; thing: Thing }
 }
 
@@ -57,6 +59,8 @@ export interface Extra extends Pair {
   isEarly?: boolean
   preposition?: string
   thing?: Thing
+  /** "دو سال است": it still goes on. */
+  isSoFar?: boolean
 }
 
 export interface Clause {
@@ -66,6 +70,10 @@ export interface Clause {
   isNegative: boolean
   isPassive?: boolean
   mode?: Mode
+  /** "try" in "I try to come", where it isn't "want". */
+  aim?: string
+  /** Whom somebody wants, or lets, do it. */
+  other?: Thing
   isRequest?: boolean
   isQuestion?: boolean
   /** After "if" and "I hope" English stays in the present. */
@@ -84,4 +92,6 @@ export interface Clause {
   said?: Thing
   extras: Extra[]
   question?: Pair
+  /** "(I do not know) where it is" */
+  isIndirect?: boolean
 }

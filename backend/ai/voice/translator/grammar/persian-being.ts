@@ -34,8 +34,26 @@ export function beingOf(
     )
   )
     return undefined
+  // "یک کالا کم است": it is missing.
+  const isMere = !subject?.isOne && !subject?.count && (!subject?.owner || subject.owner.person !== undefined)
+  if (/^(a lot|little)$/.test(quality?.en ?? '') && !isMere) return undefined
+  // "ترافیک بود", "آب نیست"
+  const [mere] = rest
+  const isMuch = extras.some(({ en }) => en === 'a lot')
+  const isThere = mere && isAlone(mere) && isMass(mere.en) && !mere.en.includes(' ') && !isMuch
+  if (isThere && !subject && !quality && !question && rest.length === 1 && isThird(person))
+    return { ...clause, verb: { fa: infinitive, en: 'exist' }, subject: mere }
   // "اسم گربه برفی است"
   if (quality && subject?.en === 'name') return undefined
+  // "خیلی از دریا دور است"
+  const much = extras.find(({ fa }) => fa === 'خیلی')
+  if (much && quality && !quality.very)
+    return beingOf({ ...clause, extras: extras.filter((extra) => extra !== much) }, rest, {
+      quality: { ...quality, very: 'very' },
+      about,
+      last,
+      isStrict,
+    })
   if (quality?.en === 'dear' || extras.some(({ en }) => /^(a lot|well)$/.test(en))) return undefined
   // "دو نسخه از شناسنامه لازم است": not everything can be "from" something.
   if (quality && !fromWhat.test(quality.en) && extras.some(({ preposition }) => preposition === 'from'))
@@ -54,7 +72,7 @@ export function beingOf(
   if (
     quality &&
     ofEither.test(quality.en) &&
-    extras.some(({ preposition }) => /^(in|on|at|inside)$/.test(preposition ?? ''))
+    extras.some(({ preposition }) => /^(in|on|at|inside|near|next to|behind|under)$/.test(preposition ?? ''))
   )
     return undefined
   // "پرستار امروز نیست", "قرارداد یک‌ساله است", "دو سال از من بزرگ‌تر است"
@@ -91,6 +109,8 @@ export function beingOf(
     !question
   )
     return { ...clause, verb: { fa: infinitive, en: 'exist' }, subject: said }
+  // "کتابم دست دوستم است": he has it.
+  if (said?.en === 'hand') return undefined
   // "کارمندان شرکت ناراضی هستند": they are no company.
   if (said && subject && /^(company|family)$/.test(said.en)) return undefined
   // "جاده خاکی است": it isn't soil.
@@ -140,7 +160,7 @@ export const isKnown = ({ owner, before }: Thing) =>
 const isPerson = (subject: Thing | undefined, person: Person) =>
   subject ? subject.person !== undefined || people.test(subject.en) : !isThird(person)
 
-const ofEither =
+export const ofEither =
   /^(white|black|red|blue|green|yellow|orange|pink|gray|brown|purple|small|big|new|old|large|wooden|brand new)$/
 
 const fromWhat =

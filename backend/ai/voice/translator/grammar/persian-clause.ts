@@ -1,20 +1,21 @@
 import { timeAt } from '../phrases/when.ts'
 import { inSense, isOfKind } from './company.ts'
-import { isAlone } from './english-things.ts'
+import { englishThing, isAlone } from './english-things.ts'
 import { participleOf } from './english-verbs.ts'
-import type { Clause, Extra, Mode, Pair, Thing } from './meaning.ts'
-import { clauseOf, type State, words } from './persian-roles.ts'
+import type { Clause, Extra, Pair, Thing } from './meaning.ts'
+import { doingsAt } from './persian-doings.ts'
+import { clauseOf } from './persian-roles.ts'
+import { type State, words } from './persian-state.ts'
 import { persianThingsAt } from './persian-things.ts'
-import { englishOf, verbFormOf } from './persian-verbs.ts'
+import { verbsAt } from './persian-verb-group.ts'
+import { englishOf, verbFormOf, withoutObject } from './persian-verbs.ts'
 import { adjectiveOf, isUnknown, nounOf } from './persian-words.ts'
 import { isNumber, isSign, type Token } from './tokens.ts'
-import type { Person, VerbForm } from './verb-form.ts'
 import { englishClause } from './write-english.ts'
 
 /** How many ways of reading a sentence are tried. */
 const mostTries = 4000
 
-const modals: Record<string, Mode> = { توانستن: 'can', خواستن: 'want' }
 const veryWords: Record<string, string> = {
   خیلی: 'very',
   بسیار: 'very',
@@ -98,6 +99,9 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   const add = (extra: Extra) => ({ extras: [...state.extras, extra] })
 
   if (!state.verb) yield* verbsAt(tokens, at, state)
+  // "وزن کم کنم" is one verb, and no weight that is reduced.
+  const third = verbFormOf(tokens[at + 2]?.plain ?? '')
+  if (third && !state.verb && englishOf(`${token.plain} ${tokens[at + 1]!.plain} ${third.infinitive}`)) return
   if (isSign(token)) {
     // Only what stands before all things may have a comma behind it.
     const isFront = state.bare.length === 0 && !state.object && !state.verb
@@ -114,13 +118,50 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   const isInPlace = before !== undefined && state.extras.at(-1)?.thing?.en === before
   const isOfEvent =
     before &&
-    (isInPlace || /^(in the|at n)/.test(time?.text ?? '')) &&
-    ['event', 'vehicle', 'person'].some((kind) => isOfKind(before, kind))
-  if (time && !isOfEvent) yield [time.next, add({ kind: 'time', fa: '', en: time.text })]
+    (isInPlace || /^(in the .*[^s]$|at noon)/.test(time?.text ?? '')) &&
+    (['event', 'vehicle'].some((kind) => isOfKind(before, kind)) || /^(nurse|guard|driver|doctor|worker)$/.test(before))
+  // "دو سال است که اینجا کار می‌کنم"
+  const isSoFar = time?.text.startsWith('for ') && tokens[time.next]?.plain === 'است' && time.next + 1 < tokens.length
+  if (isSoFar) {
+    const next = tokens[time!.next + 1]?.plain === 'که' ? time!.next + 2 : time!.next + 1
+    yield [next, add({ kind: 'time', fa: '', en: time!.text, isSoFar })]
+  }
+  // "سه ماهه بیکارم"
+  const [, count, span] = /^(\S+)-(year|month|day)$/.exec(adjectiveOf(token.plain)?.en ?? '') ?? []
+  const isLast = at === tokens.length - 1 || /^(است|هستم|بود)$/.test(tokens[at + 1]!.plain)
+  const isOwned = before && nounOf(tokens[at - 1]!.plain)?.owner !== undefined
+  if (count && !isLast && (!before || isOwned)) {
+    const en = `for ${count} ${count === 'one' ? span : `${span}s`}`
+    yield [at + 1, add({ kind: 'time', fa: '', en, isSoFar: true })]
+  }
+  const adverb = joinedAt(tokens, at, words.adverb)
+  // "یک بار دیگر" is nothing else.
+  const isWhole = adverb !== undefined && (adverb.next > at + 2 || token.plain === 'سر')
+  if (isWhole) {
+    yield [adverb.next, add({ kind: 'adverb', ...adverb.pair })]
+    return
+  }
+  // "دو بار" is twice, and no two times.
+  if (time && !isOfEvent && !(adverb && adverb.next >= time.next))
+    yield [time.next, add({ kind: 'time', fa: '', en: time.text })]
   const question = joinedAt(tokens, at, words.question)
   if (question && !state.question) yield [question.next, { question: question.pair }]
+  // "چند وقت است که اینجا زندگی می‌کنی؟"
+  const isSince = question?.pair.en === 'how long' && tokens[question.next]?.plain === 'است'
+  if (isSince) {
+    const next = tokens[question.next + 1]?.plain === 'که' ? question.next + 2 : question.next + 1
+    yield [next, { question: question.pair, ...add({ kind: 'time', fa: '', en: '', isSoFar: true }) }]
+  }
   const isWhich = nounOf(tokens[at + 1]?.plain ?? '')?.isOne
-  if (token.plain === 'چه' && !state.question && !isWhich) yield [at + 1, { question: { fa: 'چه', en: 'what' } }]
+  const isWho = /^(کسی|کسانی)$/.test(tokens[at + 1]?.plain ?? '')
+  if (token.plain === 'چه' && !state.question && !isWhich && !isWho)
+    yield [at + 1, { question: { fa: 'چه', en: 'what' } }]
+  // "کی این را شکسته؟"
+  const isDone = tokens.some(
+    ({ plain }) => plain === 'را' || /^(گفتن|خواستن)$/.test(verbFormOf(plain)?.infinitive ?? ''),
+  )
+  if (token.plain === 'کی' && isDone && state.bare.length === 0)
+    yield [at + 1, { bare: [{ fa: 'چه کسی', en: 'who', isKept: true, isCertain: true, qualities: [] }] }]
   const opening = joinedAt(tokens, at, words.opening)
   if (opening) yield [opening.next, add({ kind: 'polite', ...opening.pair })]
   const denial = joinedAt(tokens, at, words.denial)
@@ -128,26 +169,51 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
 
   const preposition = joinedAt(tokens, at, words.preposition)
   if (preposition) {
+    // "پیش دکتر رفتم"
+    const isGoal =
+      preposition.pair.fa === 'پیش' && /^(رفتن|آمدن|بردن)$/.test(verbFormOf(tokens.at(-1)!.plain)?.infinitive ?? '')
+    const named = isGoal ? 'to' : preposition.pair.en
     const moment = /^(to|for|from|except)$/.test(preposition.pair.en)
       ? timeAt(tokens, preposition.next, 'fa', 'moment')
       : undefined
     if (moment) yield [moment.next, add({ kind: 'time', fa: '', en: `${preposition.pair.en} ${moment.text}` })]
-    const isIdiom = idiomatic.test(tokens[preposition.next]?.plain ?? '')
-    for (const found of isIdiom ? [] : persianThingsAt(tokens, preposition.next)) {
+    const doings = doingsAt(tokens, preposition.next, named)
+    if (!doings) return
+    for (const { text, next } of doings) yield [next, add({ kind: 'time', fa: '', en: text })]
+    // "پیش از ظهر"
+    const isTime = /^(before|after) /.test(time?.text ?? '')
+    const isIdiom = isTime || idiomatic.test(tokens[preposition.next]?.plain ?? '')
+    for (const found of isIdiom || doings.length > 0 || moment ? [] : persianThingsAt(tokens, preposition.next)) {
       // "برای پوست خشک مناسب است": what stands before "است" is said of the subject.
       const isSaid = preposition.pair.en !== 'about' && isQuality(tokens, found.next - 1)
       if (isSaid || belongsToVerb(tokens, preposition.next, found.next)) continue
-      yield [found.next, add({ kind: 'place', fa: '', en: '', preposition: preposition.pair.en, thing: found.thing })]
+      yield [found.next, add({ kind: 'place', fa: '', en: '', preposition: named, thing: found.thing })]
     }
   }
 
+  // "آدرس را اشتباه نوشتی" is the wrong address, "این مبلغ را اشتباه واریز کردم" a mistake.
+  if (token.plain === 'اشتباه' && state.object && tokens[at - 1]!.plain === 'را') {
+    const { before, owner } = state.object
+    const wrong = { ...state.object, qualities: [{ fa: 'اشتباه', en: 'wrong' }, ...state.object.qualities] }
+    const how = add({ kind: 'adverb', fa: '', en: before ? 'by mistake' : 'wrong' })
+    yield [at + 1, before || owner ? how : { object: wrong }]
+    return
+  }
+  const abroad = found.find(({ thing }) => thing.en === 'abroad')
+  if (abroad) {
+    yield [abroad.next, add({ kind: 'place', fa: '', en: 'abroad' })]
+    return
+  }
   if (!state.quality && adjectiveOf(token.plain)) yield* qualitiesAt(tokens, at, state)
   for (const { thing, next } of found) {
     if (tokens[next]?.plain === 'را') {
       if (!state.object) yield [next + 1, { object: { ...thing, isCertain: !thing.isOne } }]
     } else if (state.verb) {
       // "رفتم خونه": behind the verb stands where to, and nothing else.
-      if (/^(go|come|arrive)$/.test(state.verb.en) && (thing.isKept || isOfKind(thing.en, 'place')) && !thing.owner)
+      if (
+        /^(go|come|arrive|take|carry|bring|give|send|deliver|invite)$/.test(state.verb.en) &&
+        (thing.isKept || ['place', 'event'].some((kind) => isOfKind(thing.en, kind)))
+      )
         yield [next, add({ kind: 'place', fa: '', en: '', preposition: 'to', thing })]
     } else if (state.bare.length < 2 && !belongsToVerb(tokens, at, next)) {
       // "روی میز غذا بود": there was some.
@@ -163,17 +229,31 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   // Before "را" stands a thing, whatever it is.
   const number = tokens[at + 1] && isNumber(tokens[at + 1]!) ? tokens[at + 1]! : undefined
   const mark = number ? at + 2 : at + 1
-  if (!state.object && tokens[mark]?.plain === 'را' && found.length === 0 && isUnknown(token)) {
+  if (!state.object && tokens[mark]?.plain === 'را' && found.length === 0 && isName(token)) {
     const label = number && { fa: '', en: number.plain }
     yield [mark + 1, { object: { fa: token.written, en: token.written, isKept: true, qualities: [], label } }]
   }
 
+  // "تازه رسیدم", but «نان تازه»
+  const isJust = token.plain === 'تازه' && (!before || isOwned)
+  if (isJust) yield [at + 1, add({ kind: 'adverb', isEarly: true, fa: 'تازه', en: 'just' })]
   const early = denial ? undefined : joinedAt(tokens, at, words.early)
   if (early) yield [early.next, add({ kind: 'adverb', isEarly: true, ...early.pair })]
   if (!state.quality) yield* qualitiesAt(tokens, at, state)
-  const adverb = joinedAt(tokens, at, words.adverb)
-  if (adverb) yield [adverb.next, add({ kind: 'adverb', ...adverb.pair })]
+  // "قیمت بالا رفت" has no upstairs in it.
+  if (adverb && !belongsToVerb(tokens, at, adverb.next)) yield [adverb.next, add({ kind: 'adverb', ...adverb.pair })]
 }
+
+/** "راستش را بگو", "کجا را امضا کنم" name nobody. */
+const isName = (token: Token) =>
+  isUnknown(token) &&
+  !words.question.has(token.plain) &&
+  !/(ها|های|ترش?|ترین|اش|(ش|م|ت)(ان|ون)|هایم|هایش)$/.test(token.plain) &&
+  !adjectiveOf(token.plain.slice(0, -1))
+
+const mine = ['mine', 'yours', 'his', 'ours', 'yours', 'theirs']
+const belongingTo = (thing: Thing) =>
+  thing.person === undefined ? `${englishThing(thing, 'subject')}’s` : mine[thing.person]!
 
 const ordinal = /^(first|second|third|.+th|last|next)$/
 
@@ -191,7 +271,8 @@ function belongsToVerb(tokens: readonly Token[], start: number, next: number): b
   return (
     next > start &&
     form !== undefined &&
-    englishOf(`${noun} ${form.infinitive}`) !== undefined &&
+    // "دوستت دارم" has no friend in it.
+    [noun, ...withoutObject(noun).map(({ stem }) => stem)].some((word) => englishOf(`${word} ${form.infinitive}`)) &&
     !/^(است|هستم)$/.test(noun)
   )
 }
@@ -205,111 +286,24 @@ function* qualitiesAt(tokens: readonly Token[], at: number, state: State): Gener
     for (const { thing, next } of persianThingsAt(tokens, at + 1))
       yield [next, { quality: { fa: '', en: about }, about: thing }]
   }
+  // "ترافیک زیاد است"
+  const isMuch =
+    tokens[place]?.plain === 'زیاد' && /^(بودن|شدن)$/.test(verbFormOf(tokens[place + 1]?.plain ?? '')?.infinitive ?? '')
+  if (isMuch) yield [place + 1, { quality: { very, fa: 'زیاد', en: 'a lot' } }]
+  // "مال من است"
+  if (tokens[at]!.plain === 'مال') {
+    for (const { thing, next } of persianThingsAt(tokens, at + 1))
+      yield [
+        next,
+        thing.en === 'who' ? { question: { fa: '', en: 'whose' } } : { quality: { fa: '', en: belongingTo(thing) } },
+      ]
+  }
   // "نزدیک ایستگاه بانک هست؟"
   if (adjective?.en === 'near' && !verbFormOf(tokens[place + 1]?.plain ?? '')) return
   // "طبقهٔ دوم است": nothing is second by itself.
   if (!adjective || adjective.isMost || ordinal.test(adjective.en)) return
-  const joint = { و: 'and', ولی: 'but', اما: 'but' }[tokens[place + 1]?.plain ?? '']
+  const joint = { و: 'and', یا: 'or', ولی: 'but', اما: 'but' }[tokens[place + 1]?.plain ?? '']
   const second = joint && tokens[place + 2] && adjectiveOf(tokens[place + 2]!.plain)
   if (second) yield [place + 3, { quality: { very, fa: '', en: `${adjective.en} ${joint} ${second.en}` } }]
   yield [place + 1, { quality: { very, fa: adjective.fa, en: adjective.en } }]
-}
-
-/** "نیازی ندارید" is no need at all. */
-const deniedVerb = (noun: string, { isNegative, infinitive }: VerbForm) =>
-  isNegative && noun.endsWith('ی') ? englishOf(`${noun.slice(0, -1)} ${infinitive}`) : undefined
-
-const alone = /^(کردن|زدن|نمودن)$/
-const enclitics: [string, Person][] = [
-  ['تان', 4],
-  ['تون', 4],
-  ['مان', 3],
-  ['شان', 5],
-  ['شون', 5],
-  ['م', 0],
-  ['ت', 1],
-  ['ش', 2],
-]
-
-/** A verb of one or more words: "بفرستید", "تماس بگیرید", "کمکم کنید". */
-function* verbsAt(tokens: readonly Token[], at: number, state: State): Generator<Step> {
-  const plain = tokens[at]!.plain
-  const condition = at === tokens.length - 1 && verbFormOf(plain)?.tense === 'perfect' ? adjectiveOf(plain) : undefined
-  if (condition && !state.quality) {
-    // "صفحه شکسته": it is broken.
-    const form: VerbForm = { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false }
-    yield [at + 1, { quality: condition, verb: { en: 'be', form, infinitive: 'بودن' } }]
-    return
-  }
-  const helper = verbFormOf(plain)
-  const last = verbFormOf(tokens.at(-1)!.plain)
-  if (helper?.infinitive === 'داشتن' && at < tokens.length - 1 && last?.person === helper.person && !state.isOngoing) {
-    if (helper.tense === 'present' && !helper.isNegative) yield [at + 1, { isOngoing: true }]
-  }
-  if (!state.modal) {
-    if (plain === 'باید' || plain === 'نباید') {
-      const form: VerbForm = { infinitive: '', tense: 'present', person: 2, isNegative: plain === 'نباید' }
-      yield [at + 1, { modal: { mode: 'must', form } }]
-    }
-    if (plain === 'لازم' && tokens[at + 1]?.plain === 'نیست') {
-      yield [at + 2, { modal: { mode: 'needless' } }]
-    }
-    const form = verbFormOf(plain)
-    if (form && (modals[form.infinitive] || (form.infinitive === 'شدن' && /^ن?می/.test(plain)))) {
-      const isWish = tokens.slice(at + 1).some((_, index, rest) => verbFormOf(rest[index]!.plain)?.tense === 'wish')
-      if (isWish) yield [at + 1, { modal: { mode: modals[form.infinitive] ?? 'may', form } }]
-    }
-  }
-  if (/^(وارد|سوار|متوجه)$/.test(plain) && !state.object) {
-    // "وارد حسابم شوم"
-    for (const { thing, next } of persianThingsAt(tokens, at + 1)) {
-      const form = verbFormOf(tokens[next]?.plain ?? '')
-      if (form?.infinitive !== 'شدن') continue
-      const infinitive = `${plain} شدن`
-      yield [
-        next + 1,
-        { object: { ...thing, isCertain: !thing.isOne }, verb: { en: englishOf(infinitive)!, form, infinitive } },
-      ]
-    }
-  }
-  for (const before of [2, 1, 0]) {
-    for (const length of [2, 1]) {
-      const row = tokens.slice(at + before, at + before + length)
-      const form = row.length === length ? verbFormOf(row.map(({ plain }) => plain).join(' ')) : undefined
-      // "بسته است" tells how it is, and not what was done.
-      if (!form || (length === 2 && adjectiveOf(row[0]!.plain) && verbFormOf(row[1]!.plain)?.infinitive === 'بودن'))
-        continue
-      const next = at + before + length
-      if (before === 0) {
-        const en = form.infinitive === 'بودن' ? 'be' : englishOf(form.infinitive)
-        if (en && !alone.test(form.infinitive)) yield [next, { verb: { en, form, infinitive: form.infinitive } }]
-        continue
-      }
-      const noun = tokens
-        .slice(at, at + before)
-        .map(({ plain }) => plain)
-        .join(' ')
-      // "چه کار کنم؟"
-      const isDoing = state.question?.en === 'what' && noun === 'کار' && form.infinitive === 'کردن'
-      const whole = isDoing ? 'do' : (englishOf(`${noun} ${form.infinitive}`) ?? deniedVerb(noun, form))
-      if (whole) {
-        yield [next, { verb: { en: whole, form, infinitive: `${noun} ${form.infinitive}` } }]
-        continue
-      }
-      for (const [ending, person] of enclitics) {
-        const stem = noun.endsWith(ending) ? noun.slice(0, -ending.length) : undefined
-        const en = stem && !state.object && englishOf(`${stem} ${form.infinitive}`)
-        if (!en) continue
-        const object: Thing = {
-          fa: '',
-          en: person === 2 ? 'it' : '',
-          person: person === 2 ? undefined : person,
-          isKept: true,
-          qualities: [],
-        }
-        yield [next, { object, verb: { en, form, infinitive: `${stem} ${form.infinitive}` } }]
-        break
-      }
-    }
-  }
 }

@@ -12,9 +12,15 @@ export function headAt(tokens: readonly Token[], at: number): { noun: PersianNou
     // "در سه رنگ" is no door, "جای نگرانی" no place, and "شرکت در جلسه" no company.
     const behind = tokens[at + 1]?.plain ?? ''
     if (count === 1 && (first === 'جای' || (first === 'شرکت' && behind === 'در'))) continue
+    // "رسیدی خبر بده" is arriving.
+    if (first === 'رسیدی' && !/^(را|دارید|داری|دارین|بدهید|بدید|بده|ندادید|ندادی)$/.test(behind)) continue
     // "تلفنی سفارش دادم": by phone, and not for one.
     if (count === 1 && /^(تلفنی|نقدی|اینترنتی|آنلاین|حضوری)$/.test(first!)) continue
-    const isDoor = behind === 'را' || adjectiveOf(behind) || /^(کنار|پشت|جلوی|نزدیک)$/.test(tokens[at - 1]?.plain ?? '')
+    const isDoor =
+      behind === 'را' ||
+      adjectiveOf(behind) ||
+      /^(کنار|پشت|جلوی|نزدیک|دم)$/.test(tokens[at - 1]?.plain ?? '') ||
+      (at === 0 && tokens[2]?.plain === 'را')
     if (first === 'در' && count === 1 && !isDoor) continue
     // "سر کلاس" is in class, and no head of it.
     const where = first === 'سر' && count === 1 ? nounOf(behind)?.en : undefined

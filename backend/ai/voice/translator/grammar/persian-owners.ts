@@ -6,7 +6,7 @@ import { adjectiveOf } from './persian-words.ts'
 
 /** Whose it is only shows where it can be no person's: "کیفیتش". */
 export const attributes =
-  /^(price|quality|color|size|code|battery|screen|warranty|weight|cost|link|file|photo|result|date|taste|material|fabric|heel|sole|sleeve|collar|smell|lens|sound|speed|memory|handle|cable|box|packaging|door|key|model|length|width|design|delivery|engine|handle|lid)$/
+  /^(price|quality|color|size|code|battery|screen|warranty|weight|cost|link|file|photo|result|date|taste|material|fabric|heel|sole|sleeve|collar|smell|lens|sound|speed|memory|handle|cable|box|packaging|door|key|model|length|width|design|delivery|engine|handle|lid|kitchen|yard|rent|address|ending)$/
 
 const spans =
   /^(minute|hour|day|week|month|year|time|noon|morning|afternoon|evening|night|spring|summer|autumn|winter)$/
@@ -60,7 +60,7 @@ export const canOwn = (owner: Thing, thing: Thing): boolean =>
   !(/^(number|address|name|price|color|question|answer|message)$/.test(owner.en) && isObject(thing)) &&
   // "کلاس پنجم اردو رفت"
   !(thing.en === 'class' && thing.qualities.length > 0 && isBare(owner) && !isOfKind(owner.en, 'place')) &&
-  !(owner.isKept && /^(any|every|no|who$|this$|it$)/.test(owner.en)) &&
+  !(owner.isKept && /^(any|every|no|another|each|who$|this$|it$|.+ing$)/.test(owner.en)) &&
   // "رنگ کرم" is no cream's.
   !(thing.en === 'color' && isMere(owner) && adjectiveOf(plainPersian(owner.fa))) &&
   // "نان شیرین" is sweet, and not Shirin's.

@@ -32,6 +32,19 @@ export function qualifiedAt(
     const other = { fa: 'دیگر', en: thing.isPlural ? 'other' : 'another' }
     return { thing: { ...thing, isOne: false, before: other }, next: at + 1 }
   }
+  // "تکلیف زیادی", "مدارک زیر"
+  if (token.plain === 'زیادی' && !thing.owner)
+    return { thing: { ...thing, isOne: false, isPlural: true, before: { fa: 'زیاد', en: 'a lot of' } }, next: at + 1 }
+  const more = { بیشتری: 'more', کمتری: isMass(thing.en) ? 'less' : 'fewer' }[token.plain]
+  // "حقوق بیشتری"
+  if (more && /^(salary|deposit|price|fee|rent|discount)$/.test(thing.en)) {
+    const quality = { fa: '', en: more === 'more' ? 'higher' : 'lower' }
+    return { thing: { ...withQuality(thing, quality), isOne: true }, next: at + 1 }
+  }
+  if (more && !thing.owner)
+    return { thing: { ...thing, isOne: false, isPlural: true, before: { fa: '', en: more } }, next: at + 1 }
+  if (token.plain === 'زیر' && /^(را|است)$/.test(tokens[at + 1]?.plain ?? ''))
+    return { thing: { ...withQuality(thing, { fa: 'زیر', en: 'following' }), isCertain: true }, next: at + 1 }
   // "برق کمی"
   if (token.plain === 'کمی') {
     const few = { fa: 'کم', en: isMass(thing.en) ? 'little' : 'few' }
@@ -42,12 +55,12 @@ export function qualifiedAt(
     return { thing: { ...withQuality(thing, single), isOne }, next: at + 1, isOpen: true }
   }
   // "خواهر کوچکم"
-  const mine = /^(.+?)ا?(م|ت|مان|مون|تان|تون)$/.exec(token.plain)
+  const mine = /^(.+?)ا?(م|ت|ش|مان|مون|تان|تون)$/.exec(token.plain)
   const near = mine && !adjectiveOf(token.plain) && !thing.isOne ? adjectiveOf(mine[1]!) : undefined
   if (near && !isLinked) {
     const owned = {
       ...withQuality(thing, near),
-      owner: person({ م: 0, ت: 1, مان: 3, مون: 3 }[mine![2]!] ?? 4),
+      owner: person({ م: 0, ت: 1, ش: 2, مان: 3, مون: 3 }[mine![2]!] ?? 4),
       isCertain: true,
     }
     return { thing: owned, next: at + 1, isOpen: true }

@@ -1,97 +1,33 @@
-import { readWords } from '../words/read-words.ts'
-import { adverbs, denials, earlyAdverbs, openings, prepositions, questions } from '../words/small-words.ts'
 import { lasting, living, objectPrepositions, ofThings, withoutObject } from '../words/verbs.ts'
 import { isOfKind } from './company.ts'
 import { isAlone, isSeveral, isSomebody, languages, people } from './english-things.ts'
-import type { Clause, Extra, Mode, Quality, Thing } from './meaning.ts'
+import { pronounOf } from './english-way.ts'
+import type { Clause, Extra, Thing } from './meaning.ts'
 import { beingOf, hasPlace, isKnown, isThird } from './persian-being.ts'
-import { englishOf } from './persian-verbs.ts'
-import type { VerbForm } from './verb-form.ts'
-
-export const words = {
-  adverb: readWords(adverbs, 'fa'),
-  early: readWords(earlyAdverbs, 'fa'),
-  opening: readWords(openings, 'fa'),
-  denial: readWords(denials, 'fa'),
-  preposition: readWords(prepositions, 'fa'),
-  question: readWords(questions, 'fa'),
-}
-
-/** What was found so far, from the left. */
-export interface State {
-  bare: Thing[]
-  object?: Thing
-  quality?: Quality
-  extras: Extra[]
-  question?: Clause['question']
-  modal?: { mode: Mode; form?: VerbForm }
-  isOngoing?: boolean
-  verb?: { en: string; form: VerbForm; infinitive: string }
-  /** "منتظر شما": what a quality is about. */
-  about?: Thing
-}
+import { isDoubtful } from './persian-doubts.ts'
+import { beginClause } from './persian-modes.ts'
+import { states } from './persian-nearby.ts'
+import { isFree, withOwners } from './persian-owned.ts'
+import { type State, words } from './persian-state.ts'
 
 /** Who does what to whom, if that is certain. */
 export function clauseOf(
   state: State,
-  isQuestion: boolean,
+  isAsked: boolean,
   last: Thing | undefined,
   isStrict: boolean,
   isWished: boolean,
 ): Clause | undefined {
-  const { quality, about, modal, question } = state
-  const bare = [...state.bare]
+  const begun = beginClause(state, isAsked, isWished)
+  if (!begun) return undefined
+  const { clause, bare } = begun
+  const { quality, about, question } = state
+  const { person, isQuestion = false, mode } = clause
   let { object, extras } = state
   const { en, form, infinitive } = state.verb!
-  // "نگه دارید" asks for it without the "ب".
-  const isKeeping = infinitive === 'نگه داشتن' && form.tense === 'present' && !isThird(form.person) && !isQuestion
-  const isWish = (form.tense === 'wish' || isKeeping) && !isWished
-  if (isWish !== Boolean(modal) && !(isWish && (form.person === 1 || form.person === 4))) return undefined
-  const person = modal?.mode === 'must' || modal?.mode === 'may' || !modal?.form ? form.person : modal.form.person
   const isBeing = en === 'be' || (infinitive === 'شدن' && quality !== undefined)
-  // "گربه خوابیده است": it is sleeping.
-  const isResting =
-    form.tense === 'perfect' &&
-    !form.isNegative &&
-    /^(sleep|sit|stand)$/.test(en) &&
-    !extras.some(({ kind }) => kind === 'time')
-  const clause: Clause = {
-    verb: { fa: infinitive, en: infinitive === 'شدن' ? 'become' : en },
-    tense: isResting
-      ? 'present'
-      : modal?.mode === 'can'
-        ? modal.form!.tense
-        : form.tense === 'wish' && isWished
-          ? ('present' as const)
-          : form.tense,
-    person,
-    isNegative: form.isNegative || Boolean(modal?.form?.isNegative),
-    mode: modal?.mode,
-    isRequest: isWish && !modal,
-    isOngoing: state.isOngoing || isResting,
-    isQuestion,
-    question,
-    extras,
-  }
-  // "منقضی شدن" has a verb of its own.
-  if (infinitive === 'شدن' && (!becoming.test(quality?.en ?? '') || englishOf(`${quality!.fa} شدن`))) return undefined
-  if (state.isOngoing && (form.tense !== 'present' || form.isNegative || en.startsWith('be '))) return undefined
-  if (extras.some(({ isDenial }) => isDenial) && !clause.isNegative) return undefined
+  if (isDoubtful(state, clause)) return undefined
   const hasExtra = (pattern: RegExp) => extras.some(({ en }) => pattern.test(en))
-  const isGiven = extras.some(({ preposition }) => preposition === 'to')
-  if (en === 'give' && object?.owner?.person !== undefined && !isGiven) return undefined
-  if (en === 'lend' && !isGiven) return undefined
-  // "در یخچال باز است": is it the fridge's door?
-  const isOpening = /^(open|closed|locked|broken|open|close|lock|stay open|be locked)$/.test(quality?.en ?? en)
-  if (isOpening && extras.some(({ preposition }) => preposition === 'in')) return undefined
-  // "فشار خون بالا دارد"
-  if (en === 'have' && hasExtra(/^(up|down)stairs$/)) return undefined
-  // "یک رنگ دیگر"
-  if (hasExtra(/^anymore$/) && !clause.isNegative) return undefined
-  // "هم برای دانشگاه هم برای سفر"
-  if (extras.filter(({ en }) => en === 'also').length > 1) return undefined
-  // "چند عدد است؟" asks how many, and doesn't tell of some.
-  if (isQuestion && [...bare, object].some((thing) => thing?.before?.fa === 'چند')) return undefined
 
   // "جلسهٔ فردا لغو شد": what is over can't have been tomorrow.
   const late =
@@ -106,16 +42,16 @@ export function clauseOf(
   }
 
   // "قیمت را زیاد کردند" did it to the price.
-  const isDoing = /^(in|de)crease$/.test(en) && infinitive.endsWith('کردن')
+  const isDoing = /^(in|de)crease$/.test(en) && /(?<!پیدا) کردن$/.test(infinitive)
   const isPlainVerb =
-    (withoutObject.test(en) && !isDoing) ||
+    (withoutObject.test(en) && !isDoing && infinitive !== 'ثبت کردن') ||
     /(شدن|برگشتن|تغییر کردن|سوختن|بالا رفتن|پایین آمدن|تکان خوردن|موافقت کردن|مخالفت کردن)$/.test(infinitive)
   let subject: Thing | undefined
   const rest = [...bare]
   const [first] = rest
   // Of one thing nobody says that "they" do it.
   const isOne = first && first.person === undefined && !isSeveral(first) && !isSomebody(first.en) && !first.isKept
-  if (isOne && form.person === 5 && !modal && (rest.length > 1 || object)) return undefined
+  if (isOne && form.person === 5 && !mode && (rest.length > 1 || object)) return undefined
   if (first && (first.person === person || (isThird(person) && first.person === undefined))) {
     const isSubject = isBeing
       ? rest.length > 1 || quality || about || hasPlace(extras) || question
@@ -124,12 +60,35 @@ export function clauseOf(
         isKnown(first) ||
         (/^(play|call|eat|cook|pay|answer|study|drive|smoke|say|tell)$/.test(en) && people.test(first.en)) ||
         // What somebody breaks has its "را".
-        infinitive === 'شکستن' ||
+        /^(شکستن|سوختن)$/.test(infinitive) ||
         (/^(open|close)$/.test(en) && isOfKind(first.en, 'place')) ||
         isPlainVerb ||
         objectPrepositions[en] ||
         question?.en.startsWith('how many')
     if (first.person !== undefined || isSubject) subject = rest.shift()
+  }
+  // "دلم برای خانه تنگ شده"
+  const missed = extras.find(({ preposition }) => preposition === 'for')
+  if (subject?.fa === 'دل' && quality?.en === 'tight' && subject.owner?.person !== undefined && missed?.thing) {
+    const { thing } = missed
+    const verb = { fa: '', en: 'miss' }
+    const who = { ...subject.owner, isCertain: true }
+    return {
+      ...clause,
+      verb,
+      tense: 'present',
+      person: subject.owner.person,
+      subject: who,
+      object:
+        thing.en === 'house' && isAlone(thing) ? { ...thing, en: 'home', isKept: true } : { ...thing, isCertain: true },
+      extras: extras.filter((extra) => extra !== missed),
+    }
+  }
+  // "سرم خیلی شلوغ است"
+  const busy = subject?.en === 'head' && quality?.en === 'busy' ? subject.owner : undefined
+  if (busy?.person !== undefined) {
+    const form = { ...state.verb!.form, person: busy.person }
+    return clauseOf({ ...state, bare: [busy], verb: { ...state.verb!, form } }, isAsked, last, isStrict, isWished)
   }
   // "سرم شلوغ است", "دلم گرفت": one's head and heart are mostly not meant.
   if (
@@ -147,10 +106,24 @@ export function clauseOf(
     !rest[0]
   )
     return undefined
+  // "تبش پایین آمد": whose?
+  if (isFree(subject)) return undefined
   if (isBeing)
     return object ? undefined : beingOf({ ...clause, subject, extras }, rest, { quality, about, last, isStrict })
+  // "پیتزا سرد رسید"
+  if (quality && infinitive === 'رسیدن' && subject && !isSomebody(subject.en) && states.test(quality.en)) {
+    const how: Extra = { kind: 'adverb', fa: '', en: [quality.very, quality.en].filter(Boolean).join(' ') }
+    return clauseOf({ ...state, quality: undefined, extras: [...extras, how] }, isAsked, last, isStrict, isWished)
+  }
   if (quality) return undefined
+  // "این کفش را سایز ۳۸ دارید؟"
+  if (object && !object.label && rest[0]?.en === 'size' && rest[0].label) {
+    object = { ...object, isCertain: true, place: `in size ${rest[0].label.en}` }
+    rest.shift()
+  }
   if (rest.length > (object ? 0 : 1)) return undefined
+  // "جواب پیام نمی‌دهد" is no message of that kind.
+  if (rest[0] && /^(message|text|email|call|phone)$/.test(en) && !isSomebody(rest[0].en)) return undefined
   // "زمان بردن": with a mere noun before it such a verb means something else.
   if (rest[0] && light.test(infinitive) && isAlone(rest[0]) && !rest[0].isOne && !isHandedOver(rest[0].en, infinitive))
     return undefined
@@ -179,7 +152,7 @@ export function clauseOf(
     )
   }
   if (!object) {
-    const preposition = objectPrepositions[en]
+    const preposition = /^((خوش|بد) آمدن|دعوت کردن)$/.test(infinitive) ? 'از' : objectPrepositions[en]
     const with_ = preposition && words.preposition.get(preposition)?.en
     const place = extras.find((extra) => extra.preposition === with_ && extra.thing)
     if (place) {
@@ -192,6 +165,15 @@ export function clauseOf(
       extras = extras.filter((extra) => extra !== place)
     }
   }
+  // "میوه را بشور، بگذار توی یخچال"
+  if (!object && clause.isRequest && last?.isTopic && /^(put|give|take|bring|send|throw)$/.test(en)) object = itOf(last)
+  // "بردیمش بیمارستان": whom?
+  if (object?.en === 'it' && object.fa === '') {
+    if (last && isSeveral(last) && !isSomebody(last.en)) object = itOf(last)
+    const who = last && isSomebody(last.en) ? pronounOf(last) : undefined
+    if (who) object = { ...object, en: { he: 'him', she: 'her' }[who] ?? 'them' }
+    else if (/^(see|know|hear|invite|love|like|help|call|trust|meet|kiss|hug|wake|visit)$/.test(en)) return undefined
+  }
   const isSpoken = en === 'speak' && languages.test(object?.en ?? '')
   if (object && isPlainVerb && !isSpoken && !/^(متوجه|قبول|وارد|سوار)/.test(infinitive)) return undefined
   // "چند نفر اینجا کار می‌کنند؟" asks how many they are.
@@ -201,18 +183,20 @@ export function clauseOf(
   // Nobody asks for having something; "شما" alone is nobody to have it.
   if (clause.isRequest && en === 'have') return undefined
   if (en === 'take' && question?.en === 'how much') return undefined
-  if (!object && !question && /^(have|need|want|find|get|give|put|make|take|lose|use|enter|keep)$/.test(en))
+  if (!object && !question && /^(have|need|want|find|get|give|put|make|take|lose|use|enter|keep|water|feed)$/.test(en))
     return undefined
   // "لطفاً بفرستید": what it is both know.
   if (
     !object &&
-    !isPlainVerb &&
-    /^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|sell)$/.test(en)
+    (!isPlainVerb || en === 'believe') &&
+    /^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|sell|believe|accept)$/.test(
+      en,
+    )
   ) {
     // "برای پرینتر کاغذ بخریم" names it.
     if (extras.some(({ thing }) => thing?.owner?.person === undefined && thing?.owner && !thing.owner.isKept))
       return undefined
-    object = { fa: 'آن', en: 'it', isKept: true, qualities: [] }
+    object = itOf(last)
   }
   if (!subject && isThird(person) && !clause.isRequest) {
     // "اتوبوس شلوغ بود و کیفم را دزدیدند": it wasn't the bus.
@@ -224,8 +208,8 @@ export function clauseOf(
       !question &&
       person === 5 &&
       /^(past|perfect)$/.test(form.tense) &&
-      !modal &&
-      !lasting.test(en)
+      !mode &&
+      (en === 'accept' || !lasting.test(en))
     )
       return { ...clause, object, extras, isPassive: true }
     if (isStrict || (object && en !== 'have' && !isShared)) return undefined
@@ -242,18 +226,22 @@ export function clauseOf(
     !subject.isKept &&
     !['person', 'place', 'vehicle'].some((kind) => isOfKind(subject!.en, kind))
   if (isThing && en !== 'want' && living.test(en) && !/^(cat|dog|pet|bird|animal)$/.test(subject!.en)) return undefined
-  return { ...clause, extras, subject, object }
+  return withOwners({ ...clause, subject, object, extras }, last)
 }
+
+/** "مدارک را قبول نکردند", "آستین‌هایش بلند است، کوتاهش کنید" */
+const itOf = (last: Thing | undefined): Thing => ({
+  fa: 'آن',
+  en: last && isSeveral(last) && !isSomebody(last.en) ? 'them' : 'it',
+  isKept: true,
+  qualities: [],
+})
 
 /** "دو سال گارانتی دارد"; but who has a fever, and who works from home? */
 const isOfThing = (verb: string, object: Thing | undefined, extras: readonly Extra[]) =>
   verb === 'have'
     ? /^(warranty|discount|delay|pocket|color|size|charger|guarantee|error)$/.test(object?.en ?? '')
     : ofThings.test(verb) && !(verb === 'work' && extras.some(({ thing }) => thing))
-
-/** What people and things become; «بزرگ شدن» is growing up, «آشنا شدن» getting to know somebody. */
-const becoming =
-  /^(.+ )?(sick|ill|tired|angry|happy|sad|upset|hungry|thirsty|cold|warm|hot|cool|expensive|cheap|full|empty|dark|busy|crowded|dirty|clean|wet|dry|red|black|white|yellow|beautiful|weak|strong|tight|loose|polluted|famous|rich|poor|slow|difficult|easy|quiet|unemployed|interested|pregnant|worse|wilted|salty|sour|soft|hard|stale|rotten|spoiled|blind|deaf|single|sticky|greasy|messy|damp|swollen|dizzy|numb|.+er)$/
 
 const ofBody = /^(hurt|swell|broken|injured|swollen|healthy|dirty|clean|wet|red|cold|warm|dry)$/
 

@@ -1,12 +1,13 @@
-import { timeAt } from '../phrases/when.ts'
 import { plainPersian, readWords } from '../words/read-words.ts'
 import { determiners, measures } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
 import { massNouns } from './english-endings.ts'
-import { englishThing, isBare, isSomebody, streets, usuallySeveral } from './english-things.ts'
+import { englishThing, isBare, isSomebody, people, streets, usuallySeveral } from './english-things.ts'
 import type { Found, Thing } from './meaning.ts'
+import { gerundAt } from './persian-gerunds.ts'
 import { headAt, isLabel, isNumbered } from './persian-heads.ts'
-import { attributes, canOwn, inSize } from './persian-owners.ts'
+import { dayOf, isStateOf, placeOf } from './persian-nearby.ts'
+import { canOwn, inSize } from './persian-owners.ts'
 import { qualifiedAt, withQuality } from './persian-qualities.ts'
 import { kept, person, wholeAt } from './persian-wholes.ts'
 import { adjectiveOf, nameOf, nounOf } from './persian-words.ts'
@@ -26,6 +27,11 @@ const somebody: Record<string, string> = {
   چیزی: 'anything',
   همهچیز: 'everything',
   همه: 'everyone',
+  یکی: 'someone',
+  یکیدیگر: 'another one',
+  یکیش: 'one of them',
+  همدیگر: 'each other',
+  همدیگه: 'each other',
   این: 'this',
   آن: 'it',
 }
@@ -36,10 +42,35 @@ export function persianThingsAt(tokens: readonly Token[], at: number): Found[] {
   const { plain, written } = token
   const next = tokens[at + 1]
   const whole = wholeAt(tokens, at)
+  if (whole && plain === 'من' && next?.plain === 'و') {
+    // "من و همسرم"
+    const others = persianThingsAt(tokens, at + 2).filter(({ thing }) => thing.person === undefined)
+    const both = others.map(({ thing, next }) => {
+      const en = `${englishThing(thing, 'subject')} and I`
+      return { thing: { ...kept(written, en), person: 3 as const }, next }
+    })
+    return [...both, whole]
+  }
   if (whole) return [whole]
 
+  // "این یک هدیه است"
+  if (/^(این|آن)$/.test(plain) && next?.plain === 'یک')
+    return [{ thing: kept(written, somebody[plain]!), next: at + 1 }]
+  // "یکی دیگر می‌خواهم"
+  if (plain === 'یکی' && next?.plain === 'دیگر') return [{ thing: kept(written, somebody.یکیدیگر!), next: at + 2 }]
+  if (plain === 'یکی' && next?.plain === 'از') {
+    // "یکی از دوستانم"
+    return persianThingsAt(tokens, at + 2)
+      .filter(({ thing }) => thing.isPlural)
+      .map(({ thing, next }) => ({
+        thing: kept(written, `one of ${englishThing({ ...thing, isCertain: true }, 'object')}`),
+        next,
+      }))
+  }
+  const gerund = gerundAt(tokens, at)
+  if (gerund) return [{ thing: kept('', gerund.text), next: gerund.next }]
   const one = plain === 'هیچکدام' && next?.plain === 'از' ? undefined : somebody[plain]
-  if (one && /^any|thing$/.test(one)) return [{ thing: kept(written, one), next: at + 1 }]
+  if (one && /^(any|each|another|someone|one of)|thing$/.test(one)) return [{ thing: kept(written, one), next: at + 1 }]
   const found: Found[] = []
   const start: Partial<Thing> = { qualities: [] }
   let from = at
@@ -59,7 +90,12 @@ export function persianThingsAt(tokens: readonly Token[], at: number): Found[] {
     if (before.pair.en === 'all' && !nounOf(tokens[at + before.count]?.plain ?? '')?.isPlural)
       start.before = { ...before.pair, en: 'the whole' }
     from += before.count
+    // "چند تا بچه"
+    if (before.pair.fa === 'چند' && counters.test(tokens[from]?.plain ?? '')) from += 1
   }
+  // "خیلی از دریا دور است"
+  const first = nounOf(tokens[from]?.plain ?? '')
+  if (before?.pair.en === 'many of' && !first?.isPlural && !people.test(first?.en ?? '')) return []
   const count = countAt(tokens, from, 'fa')
   const isCounted = count && !before?.pair.en.startsWith('a')
   if (isCounted && !isLabel(tokens, at)) {
@@ -98,7 +134,7 @@ function measuredAt(tokens: readonly Token[], at: number, start: Partial<Thing>)
         what.en === 'failure' ||
         what.isKept ||
         what.owner?.person !== undefined ||
-        (isSpan && !/(experience|warranty)$/.test(what.en))
+        (isSpan && !/(experience|warranty|guarantee)$/.test(what.en))
       )
         continue
       const isPlural = !isSpan && !measure.en.endsWith('byte')
@@ -122,7 +158,6 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     const { fa, en } = (start.count && measureWords.get(plainPersian(noun.fa))) || noun
     const isKind = usuallySeveral.test(en) && !isOne && !start.isOne && !start.count && !start.before
     const thing: Thing = { qualities: [], ...start, fa, en, isPlural, isKind, isOne: isOne || start.isOne }
-    if (owner === 2 && !attributes.test(en)) return []
     // "دو نان" are two loaves, which no word here says.
     if (start.count && start.count.en !== 'one' && massNouns.test(en)) return []
     if (owner !== undefined && start.before?.en === 'a lot of') return []
@@ -153,6 +188,9 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   const token = tokens[at]
   const found: Found[] = isLinked ? [] : [{ thing, next: at }]
   if (!token) return found
+  const place = placeOf(tokens, at, thing, persianThingsAt)
+  if (place) return [{ thing: { ...thing, place: place.text, isCertain: true }, next: place.next }]
+  if (isStateOf(tokens, at, thing)) return found
   const street = streets.test(thing.en) ? nameOf(token.plain) : undefined
   if (street) return [{ thing: { ...thing, owner: kept(street.fa, street.en) }, next: at + 1 }]
   const ended = qualifiedAt(tokens, at, thing, isLinked)
@@ -183,10 +221,8 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   // "ارسال آن دو روز طول می‌کشد": its delivery, and not those two days.
   if (token.plain === 'آن' && next !== 'را' && !nounOf(next))
     return [{ thing: { ...thing, owner: person(2), isCertain: true }, next: at + 1 }]
-  // "جلسهٔ امروز را لغو کنید"
-  const day = timeAt(tokens, at, 'fa', 'moment')
-  if (day && tokens[day.next]?.plain === 'را' && /^(to|yester|last |next )/.test(day.text))
-    return [{ thing: { ...thing, owner: kept(token.plain, day.text), isCertain: true }, next: day.next }]
+  const day = dayOf(tokens, at, thing)
+  if (day) return [{ thing: { ...thing, owner: kept(token.plain, day.text), isCertain: true }, next: day.next }]
   // Behind a noun "در" is no door.
   const owners = (token.plain === 'در' ? [] : persianThingsAt(tokens, at)).filter((found) => canOwn(found.thing, thing))
   return [

@@ -3,8 +3,10 @@ import { nouns } from '../words/nouns.ts'
 import { plainPersian } from '../words/read-words.ts'
 import * as smallWords from '../words/small-words.ts'
 import { moments, times } from '../words/times.ts'
-import { verbFormOf } from './persian-verbs.ts'
-import { adjectiveOf, isUnknown, nounOf, timeWords } from './persian-words.ts'
+import { isOfKind } from './company.ts'
+import { isBeing, severalOf, spokenInFull, withBeing } from './persian-spoken.ts'
+import { englishOf, verbFormOf, withoutObject } from './persian-verbs.ts'
+import { adjectiveOf, isUnknown, nameOf, nounOf, timeWords } from './persian-words.ts'
 import { isNumber, isSign, persianToken, splitText, type Token } from './tokens.ts'
 
 /** Written with a half-space; many people type a space there. */
@@ -15,6 +17,14 @@ const joined = new Set(
     .map(plainPersian)
     // "کلیدم گم شده" tells what happened, "میز را پاک کن" what to do.
     .filter((word) => !/(شده|کن)$/.test(word)),
+)
+
+/** "کدام" are no codes. */
+const small = new Set(
+  Object.values(smallWords)
+    .join(' ')
+    .match(/[\p{Script=Arabic}\u200c]+/gu)!
+    .map(plainPersian),
 )
 
 const written = new Map(
@@ -32,47 +42,34 @@ const endings = /^(ها|های|هایی|هایم|هایتان|هایمان|ها�
 /** "پنج ساله", "۲۰ درصدی" */
 const counted = /^((سال|ماه|روز)ه|(درصد|گرم|کیلوی?|لیتر|متر|رقم|گیگابایت|دقیقها)ی)$/
 
-/** "تعطیله", "خوبم": what is said of somebody, with its "است". */
-const being: [string, string][] = [
-  ['ست', 'است'],
-  ['ه', 'است'],
-  ['ام', 'هستم'],
-  ['م', 'هستم'],
-  ['اید', 'هستید'],
-  ['ید', 'هستید'],
-  ['ین', 'هستید'],
-  ['ند', 'هستند'],
-  ['ن', 'هستند'],
-  ['ایم', 'هستیم'],
-  ['یم', 'هستیم'],
-]
-
-function withBeing({ plain, written }: Token): Token[] | undefined {
-  for (const [ending, verb] of being) {
-    const stem = plain.slice(0, -ending.length)
-    if (stem && plain.endsWith(ending) && (adjectiveOf(stem) || (ending === 'ه' && nounOf(stem)))) {
-      return [{ plain: stem, written }, persianToken(verb)]
-    }
-  }
-  return undefined
-}
-
 /** The words of a Persian sentence as one would write them, whatever was typed with a space, without one or as spoken. */
 export function persianTokens(sentence: string): Token[] {
-  const typed = splitText(sentence).map(persianToken)
+  const typed = splitText(sentence.replace(/کوچیک/g, 'کوچک')).map(persianToken)
   const tokens: Token[] = []
   for (let at = 0; at < typed.length; at++) {
     const token = typed[at]!
     const last = tokens.at(-1)
     const count = [3, 2].find((length) => {
       const row = typed.slice(at, at + length)
-      return row.length === length && joined.has(row.map(({ plain }) => plain).join(''))
+      // "با برق کار می‌کند" has no «برق‌کار» in it.
+      const verb = verbFormOf(typed[at + length]?.plain ?? '')
+      if (verb && englishOf(`${row.at(-1)?.plain} ${verb.infinitive}`)) return false
+      const whole = row.map(({ plain }) => (plain === 'یه' ? 'یک' : plain)).join('')
+      // "لپ تاپم"
+      const isOwned = nounOf(whole)?.owner !== undefined && withoutObject(whole).some(({ stem }) => joined.has(stem))
+      return row.length === length && (joined.has(whole) || isOwned)
     })
     const next = typed[at + 1]
-    if (count) {
+    // "چمدان گم شده" tells what happened, "چمدان گم شدهٔ من" which one it is.
+    const isDone = count && typed[at + count - 1]!.plain === 'شده' && endsClause(typed[at + count])
+    if (token.plain === 'حالت' && /^(چطور|خوب|بهتر|بد|خیلی)/.test(next?.plain ?? '')) {
+      tokens.push(persianToken('حال'), persianToken('تو'))
+    } else if (token.plain === 'تو' && next && isInside(typed, at)) {
+      tokens.push(persianToken('توی'))
+    } else if (count && !isDone) {
       const row = typed.slice(at, at + count)
       tokens.push({
-        plain: row.map(({ plain }) => plain).join(''),
+        plain: row.map(({ plain }) => (plain === 'یه' ? 'یک' : plain)).join(''),
         written: row.map(({ written }) => written).join(' '),
       })
       at += count - 1
@@ -88,35 +85,65 @@ export function persianTokens(sentence: string): Token[] {
         verbFormOf(last.plain + token.plain))
     ) {
       tokens[tokens.length - 1] = { plain: last.plain + token.plain, written: `${last.written} ${token.written}` }
+    } else if (last && /^(ام|ای|ایم|اید)$/.test(token.plain) && adjectiveOf(last.plain)) {
+      tokens.push(...(withBeing({ ...last, plain: last.plain + token.plain })?.slice(1) ?? [token]))
     } else if (last && counted.test(token.plain) && adjectiveOf(last.plain + token.plain)) {
       tokens[tokens.length - 1] = { plain: last.plain + token.plain, written: `${last.written} ${token.written}` }
-    } else if (last && isNumber(last) && /^سال(م|مه|شه)$/.test(token.plain)) {
+    } else if (/^(نفره|تخته|خوابه|نفری)$/.test(token.plain)) {
+      tokens.push(token)
+    } else if (token.plain === 'شبا' && /^(شماره|کد)$/.test(last?.plain ?? '')) {
+      tokens.push(token)
+    } else if (last && (isNumber(last) || adjectiveOf(`${last.plain}ساله`)) && /^سال(م|مه|شه)$/.test(token.plain)) {
       tokens.push(persianToken('سال'), persianToken(token.plain.endsWith('شه') ? 'دارد' : 'دارم'))
     } else {
       // "منو ندیدی؟" is me, "منو را بیاورید" the menu.
       const isMe = token.plain === 'منو' && next && !/^(را|رو|ها)$/.test(next.plain)
       const full = isMe ? ['من', 'را'] : written.get(token.plain)
-      // "دندون", "بارون"
-      const long = token.plain.replace('ون', 'ان')
-      if (!full && long !== token.plain && isUnknown(token) && !verbFormOf(token.plain)) {
-        const spoken = { plain: long, written: token.written }
-        const known = nounOf(long) || adjectiveOf(long) ? [spoken] : withBeing(spoken)
-        if (known) {
-          tokens.push(...known)
+      const isSmall = token.written.includes('\u200c') || small.has(token.plain)
+      const several = isSmall ? undefined : severalOf(token.plain)
+      if (several) {
+        tokens.push({ plain: several, written: token.written })
+        continue
+      }
+      // "چکه می‌کند" is one verb.
+      const verb = verbFormOf(next?.plain ?? '')
+      const isHalf = verb && englishOf(`${token.plain} ${verb.infinitive}`) !== undefined
+      if (!full && !isHalf && isUnknown(token) && !verbFormOf(token.plain)) {
+        const inFull = (isBeing(token.plain) ? withBeing(token) : undefined) ?? spokenInFull(token)
+        if (inFull) {
+          tokens.push(...inFull)
           continue
         }
       }
       // "خواهر کوچکم" is no "کوچک هستم".
-      const isOwned = /[مت]$/.test(token.plain) && last && nounOf(last.plain) && next && !isSign(next)
+      const isOwned = /(?<!س)[مت]$/.test(token.plain) && last && nounOf(last.plain) && next && !isSign(next)
+      // "برق قطعه": without a verb of its own it is off, and no part.
+      const isSaid = !next && last && !tokens.some(({ plain }) => verbFormOf(plain)) && isBeing(token.plain)
       const isKnown =
         isOwned ||
+        isHalf ||
         full ||
         timeWords.has(token.plain) ||
-        nounOf(token.plain) ||
-        adjectiveOf(token.plain) ||
+        (!isSaid && (nounOf(token.plain) || adjectiveOf(token.plain))) ||
         verbFormOf(token.plain)
       tokens.push(...(full?.map(persianToken) ?? (isKnown ? undefined : withBeing(token)) ?? [token]))
     }
   }
   return tokens
+}
+
+const endsClause = (next: Token | undefined) =>
+  !next || isSign(next) || /^(و|ولی|اما)$/.test(next.plain) || verbFormOf(next.plain)?.infinitive === 'بودن'
+
+/** "تو خونه" is in it; in "تو کتاب داری؟" somebody is asked. */
+function isInside(typed: readonly Token[], at: number): boolean {
+  const what = typed.slice(at + 1).find(({ plain }) => !/^(یه|یک|این|اون|آن|همین)$/.test(plain))!
+  const isTold = typed.some(({ plain }) => verbFormOf(plain)?.person === 1)
+  if (what && nameOf(what.plain)) return !isTold
+  const noun =
+    what && (nounOf(what.plain) ?? nounOf(what.plain.replace('ون', 'ان')) ?? nounOf(what.plain.replace(/ه$/, '')))
+  if (!noun) return false
+  return (
+    !isTold || (at > 0 && ['place', 'container', 'vehicle', 'web', 'event'].some((kind) => isOfKind(noun.en, kind)))
+  )
 }

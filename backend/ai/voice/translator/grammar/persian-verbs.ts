@@ -1,6 +1,6 @@
 import * as onlyEnglish from '../words/only-english.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
-import { shortRequests, shortStems, verbs } from '../words/verbs.ts'
+import { shortPasts, shortRequests, shortStems, verbs } from '../words/verbs.ts'
 import { participleOf } from './english-verbs.ts'
 import type { Person, Tense, VerbForm } from './verb-form.ts'
 
@@ -45,11 +45,12 @@ export function englishOf(infinitive: string): string | undefined {
   const form = participle ? verbFormOf(participle) : undefined
   const isDone = form?.tense === 'perfect' && !form.isNegative
   const done = active || (isDone && meanings.get(before + plainPersian(form.infinitive)))
-  return meanings.get(plain) ?? (done && !done.startsWith('get') ? `be ${participleOf(done)}` : undefined)
+  return meanings.get(plain) ?? (done && !/^(get|be) /.test(done) ? `be ${participleOf(done)}` : undefined)
 }
 for (const { fa, en } of readEntries(onlyEnglish.verbs)) {
   for (const verb of en) if (!infinitives.has(verb)) infinitives.set(verb, fa[0]!)
 }
+export const isInfinitive = (word: string): boolean => stems.has(word)
 export const infinitiveOf = (english: string): string | undefined => infinitives.get(english)
 
 /** "ب" and "ن" before a vowel: "بیایید", "نینداخت". */
@@ -102,7 +103,8 @@ function allForms(): Map<string, VerbForm> {
       for (const tense of tenses) {
         for (const person of persons) {
           const form = { infinitive, tense, person, isNegative }
-          add(conjugate(form), form)
+          // "نمیریم" is spoken for not going.
+          if (infinitive !== 'مردن' || tense !== 'wish') add(conjugate(form), form)
         }
       }
     }
@@ -113,7 +115,8 @@ function allForms(): Map<string, VerbForm> {
     add(prefixed('ن', stem), { ...request, isNegative: true })
     for (const person of persons) {
       // As parts of others they do without the "ب"; in the past they also go on for a while.
-      add(stem + presentEndings[person], { ...request, person })
+      // "برم" is going, and not taking.
+      if (!/^(بردن|مردن)$/.test(infinitive)) add(stem + presentEndings[person], { ...request, person })
       add(`می‌${infinitive.slice(0, -1)}${pastEndings[person]}`, { ...request, tense: 'past', person })
       add(`نمی‌${infinitive.slice(0, -1)}${pastEndings[person]}`, {
         ...request,
@@ -154,6 +157,8 @@ const spokenEndings = [['م'], ['ی'], ['ه', 'د'], ['یم'], ['ین', 'ید'],
 function addSpoken(add: (written: string, form: VerbForm) => void) {
   const short = readPairs(shortStems)
   for (const [infinitive, written] of [...stems, ...short]) {
+    // "نداره" tells, and asks for nothing.
+    if (infinitive === 'داشتن') continue
     const before = /^بر(?=دار|گرد)/.exec(written)?.[0] ?? ''
     const stem = written.slice(before.length)
     for (const person of persons) {
@@ -170,6 +175,40 @@ function addSpoken(add: (written: string, form: VerbForm) => void) {
         if (stem === 'ش' || stem === 'کن') add(stem + end, { ...form, tense: 'wish' })
       }
     }
+  }
+  const pasts = new Map(readPairs(shortPasts))
+  for (const infinitive of ['بودن', ...stems.keys()]) {
+    const written = infinitive.slice(0, -1)
+    for (const past of [written, pasts.get(infinitive) ?? written]) {
+      for (const person of persons) {
+        for (const ending of new Set([pastEndings[person]!, ['م', 'ی', '', 'یم', 'ین', 'ن'][person]!])) {
+          for (const no of ['', 'ن']) {
+            const form: VerbForm = { infinitive, tense: 'past', person, isNegative: no !== '' }
+            add(`${prefixed(no, past)}${ending}`, form)
+            if (infinitive !== 'بودن') add(`${no}می${past}${ending}`, form)
+          }
+        }
+      }
+      for (const no of ['', 'ن'])
+        add(`${prefixed(no, past)}ه`, { infinitive, tense: 'perfect', person: 2, isNegative: no !== '' })
+    }
+  }
+  for (const [person, ending] of [
+    [4, 'ین'],
+    [5, 'ن'],
+  ] as const) {
+    const form: VerbForm = { infinitive: 'بودن', tense: 'present', person, isNegative: false }
+    add(`هست${ending}`, form)
+    add(`نیست${ending}`, { ...form, isNegative: true })
+  }
+  for (const [person, written] of [
+    [2, 'باشه'],
+    [4, 'باشین'],
+    [5, 'باشن'],
+  ] as const) {
+    const form: VerbForm = { infinitive: 'بودن', tense: 'wish', person, isNegative: false }
+    add(written, form)
+    add(`ن${written}`, { ...form, isNegative: true })
   }
   for (const [person, ending] of ['', '', 'ه', '', 'ین', 'ن'].entries()) {
     const form: VerbForm = { infinitive: 'داشتن', tense: 'present', person: person as Person, isNegative: false }
@@ -194,6 +233,31 @@ let forms: Map<string, VerbForm> | undefined
 export function verbFormOf(written: string): VerbForm | undefined {
   forms ??= allForms()
   return forms.get(plainPersian(written))
+}
+
+const objects: [ending: string, person: Person][] = [
+  ['هام', 0],
+  ['هات', 1],
+  ['هاش', 2],
+  ['تان', 4],
+  ['تون', 4],
+  ['مان', 3],
+  ['مون', 3],
+  ['شان', 5],
+  ['شون', 5],
+  ['م', 0],
+  ['ت', 1],
+  ['ش', 2],
+]
+
+/** "بردیمش", "کمکم کنید": a verb, or the noun before it, with whom or what is done something to. */
+export function withoutObject(written: string): { stem: string; person: Person }[] {
+  return objects.flatMap(([ending, person]) =>
+    written.length > ending.length + 1 && written.endsWith(ending)
+      ? // "جریمه‌ام"
+        [{ stem: written.slice(0, -ending.length) + (ending.startsWith('ها') ? 'ه' : ''), person }]
+      : [],
+  )
 }
 
 /** "شروع کردن" needs something that is begun, "شروع شدن" doesn't. */

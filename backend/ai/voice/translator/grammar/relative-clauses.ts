@@ -1,4 +1,4 @@
-import { englishThing, people } from './english-things.ts'
+import { englishThing, isSeveral, people } from './english-things.ts'
 import type { Thing } from './meaning.ts'
 import { readPersianClause } from './persian-clause.ts'
 import { persianThingsAt } from './persian-things.ts'
@@ -18,7 +18,10 @@ export function relativeToEnglish(tokens: readonly Token[], translate: Translate
   const head = headBefore(persianThingsAt(tokens, 0), isObject ? that - 1 : that)
   if (!head) return undefined
   const said = englishThing({ ...head, isOne: false, isCertain: true }, 'subject')
-  const outer = (rest: readonly Token[]) => translate(isObject ? [place, object, ...rest] : [place, ...rest])
+  const outer = (rest: readonly Token[]) => {
+    const text = translate(isObject ? [place, object, ...rest] : [place, ...rest])
+    return text && isSeveral(head) ? inPlural(text) : text
+  }
   return joined(tokens, that + 1, outer, (inner) => {
     const done = readPersianClause([place, object, ...inner], false)
     if (done && (done.subject ?? done.person !== 2))
@@ -31,11 +34,17 @@ export function relativeToEnglish(tokens: readonly Token[], translate: Translate
   })
 }
 
+const severalVerbs: Record<string, string> = { is: 'are', was: 'were', has: 'have', does: 'do' }
+
+/** "The shoes that I bought are small" */
+const inPlural = (text: string) =>
+  text
+    .replace(/(⟦900⟧) (is|was|has|does)\b/, (_, found, verb) => `${found} ${severalVerbs[verb]}`)
+    .replace(/^(is|was|has|does) (?=⟦900⟧)/, (verb) => `${severalVerbs[verb.trim()]} `)
+
 const headBefore = (found: { thing: Thing; next: number }[], end: number): Thing | undefined => {
   const head = end > 0 ? found.find(({ next }) => next === end)?.thing : undefined
-  return head && !head.isPlural && !head.count && !head.also && !head.isKept && head.person === undefined
-    ? head
-    : undefined
+  return head && !head.count && !head.also && !head.isKept && head.person === undefined ? head : undefined
 }
 
 /** Both clauses with each other, where the first one ends so that both are understood. */

@@ -1,23 +1,24 @@
-import { lasting } from '../words/verbs.ts'
+import { goingOn, lasting } from '../words/verbs.ts'
+import { isOfKind } from './company.ts'
 import { placeText } from './english-places.ts'
-import { englishThing, isAlone, isMass, isSeveral, isSomebody, people } from './english-things.ts'
-import { englishForm, withIng } from './english-verbs.ts'
+import { englishThing, isAlone, isSeveral, isSomebody } from './english-things.ts'
+import { englishForm, participleOf, withIng } from './english-verbs.ts'
+import { pronounOf, subjects } from './english-way.ts'
+import { asInEnglish } from './english-ways.ts'
 import type { Clause, Extra, Thing } from './meaning.ts'
 import type { Person } from './verb-form.ts'
 
-const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
-
-const coming = /tomorrow|tonight|\bnext\b|later|soon|within|^in \d|^by |^until /
+const coming = /tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )|^by |^until /
 const always =
-  /every|days\b|usually|always|often|sometimes|^from .* (to|until) |a (day|week)$|(morn|even)ings|afternoons|^at night$|^never$|^no longer$/
+  /every|^on .*s$|a lot|well$|usually|always|often|sometimes|^from .* (to|until) |a (day|week)$|(morn|even)ings|afternoons|^at night$|^never$|^no longer$/
 const past = /yesterday|\blast\b|this morning|ago/
 
 /** "از دیروز" is since yesterday, "از فردا" from tomorrow on. */
-const isSince = ({ kind, en }: Extra) =>
-  kind === 'time' && (en.startsWith('since') || (/^from (?!.* (to|until) )/.test(en) && past.test(en)))
+const isSince = ({ kind, en, isSoFar }: Extra) =>
+  kind === 'time' && (isSoFar || en.startsWith('since') || (/^from (?!.* (to|until) )/.test(en) && past.test(en)))
 
 const soon =
-  /^(come|arrive|send|bring|call|return|leave|deliver|buy|pay|get married|help|give|inform|come back|contact|pick up|be .+)$/
+  /^(come|arrive|send|bring|call|return|leave|deliver|buy|pay|get married|help|give|inform|come back|contact|pick up|fix|repair|finish|stay|be .+)$/
 
 /** Persian tells in the present what English says in the future, or in the perfect. */
 function tenseOf({
@@ -29,27 +30,39 @@ function tenseOf({
   person,
   isQuestion,
   subject,
+  sharesSubject,
 }: Clause): Clause['tense'] {
   const says = (pattern: RegExp) => extras.some(({ en }) => pattern.test(en))
   // "آماده شده" is so now.
   if (verb.en === 'be ready' && (tense === 'perfect' || (tense === 'past' && !says(/./)))) return 'present'
+  // "هفتهٔ پیش عمل شده"
+  if (tense === 'perfect' && says(past) && !extras.some(isSince)) return 'past'
   if (tense !== 'present')
-    return tense === 'past' && (says(/^already$|\byet$/) || (isNegative && says(/^still$/))) ? 'perfect' : tense
+    return tense === 'past' &&
+      (extras.some(isSince) || says(/^(already|just|before)$|\byet$/) || (isNegative && says(/^still$/)))
+      ? 'perfect'
+      : tense
   if (isCondition) return 'present'
   if (extras.some(isSince)) return 'perfect'
-  if (verb.en === 'have' || verb.en === 'take' || subject?.en === 'nobody') return 'present'
+  // Who takes somebody along does it once.
+  const isOnce = /^(بردن|رساندن)$/.test(verb.fa)
+  if (verb.en === 'have' || (verb.en === 'take' && !isOnce) || verb.fa.endsWith('داشتن') || subject?.en === 'nobody')
+    return 'present'
   if (says(always) || (/^(know|have|want|need|like)$/.test(verb.en) && !says(coming))) return 'present'
   if (says(coming)) return 'future'
   const isPassive = verb.en.startsWith('be ')
   if (
-    lasting.test(verb.en) ||
+    (lasting.test(verb.en) && !isOnce) ||
     (isPassive && isNegative) ||
-    (isQuestion && !isPassive && !/^(arrive|come|call|send)$/.test(verb.en))
+    (isQuestion && !isPassive && !soon.test(verb.en))
   )
     return 'present'
   // What people do without saying when they do again and again; who comes or sends something is still to do it.
-  if (subject && subject.person === undefined && isSomebody(subject.en) && !soon.test(verb.en)) return 'present'
-  return person === 0 || person === 3 || isPassive || (subject !== undefined && verb.en !== 'be')
+  const isNamed = sharesSubject || (subject && subject.person === undefined && isSomebody(subject.en))
+  if (isNamed && !soon.test(verb.en)) return 'present'
+  // "کی درستش می‌کنی؟"
+  if (isQuestion && soon.test(verb.en)) return 'future'
+  return person === 0 || person === 3 || isPassive || ((subject !== undefined || sharesSubject) && verb.en !== 'be')
     ? isNegative && !isPassive && person !== 0
       ? 'present'
       : 'future'
@@ -59,81 +72,12 @@ function tenseOf({
 /** "Send me the file" */
 const receivers = /^(send|give|tell|show|bring|buy|email|lend|teach)$/
 
-const shared = (thing: Thing): string => {
-  if (thing.person !== undefined) return subjects[thing.person]!
-  if (isSeveral(thing)) return 'they'
-  if (/^(father|brother|son|husband|grandfather|boy|man)$/.test(thing.en) || thing.en.startsWith('Mr.')) return 'he'
-  if (/^(mother|sister|daughter|wife|grandmother|girl|woman|lady)$/.test(thing.en) || thing.en.startsWith('Ms.'))
-    return 'she'
-  return people.test(thing.en) ? 'they' : 'it'
-}
-
 /** In English order; nothing for what can't be said surely. `last` is whom the part before is about. */
-export function englishClause(clause: Clause, last: Thing | undefined, joint: string | undefined): string {
-  // "کسی نیست"
-  const denied = { anyone: 'nobody', anything: 'nothing' }[clause.subject?.en ?? '']
-  if (denied && clause.isNegative)
-    return englishClause({ ...clause, subject: { ...clause.subject!, en: denied } }, last, joint)
+export function englishClause(told: Clause, last: Thing | undefined, joint: string | undefined): string {
+  const clause = asInEnglish(told)
   const { extras, quality, said, question, isRequest, subject, object } = clause
   // "Who wrote this?" stands like a statement.
-  const isQuestion = clause.isQuestion && subject?.en !== 'who'
-  // "ساعت می‌فروشیم": not one alone.
-  if (
-    /^(sell|accept|produce|import|export)$/.test(clause.verb.en) &&
-    object &&
-    isAlone(object) &&
-    !object.isOne &&
-    !object.isCertain
-  )
-    return englishClause(
-      { ...clause, object: { ...object, isPlural: true, isCertain: false, isOne: false } },
-      last,
-      joint,
-    )
-  // "هزینهٔ ویزا چقدر است؟"
-  if (
-    question?.en === 'how much' &&
-    clause.verb.en === 'be' &&
-    /^(cost|price|fee|rent|salary|weight|size|temperature)$/.test(subject?.en ?? '')
-  )
-    return englishClause({ ...clause, question: { fa: '', en: 'what' } }, last, joint)
-  // "صدای موسیقی را کم کنید"
-  if (
-    /^turn (up|down)$/.test(clause.verb.en) &&
-    object?.en === 'sound' &&
-    object.owner?.person === undefined &&
-    object.owner
-  )
-    return englishClause({ ...clause, object: { ...object.owner, isCertain: true } }, last, joint)
-  // "۲۵ سال دارم"
-  if (clause.verb.en === 'have' && object?.en === 'year' && object.count && !object.label) {
-    const age = { fa: '', en: `${object.count.en} years old` }
-    return englishClause({ ...clause, verb: { fa: '', en: 'be' }, object: undefined, quality: age }, last, joint)
-  }
-  const { en: event, owner: possible } = subject ?? {}
-  if (clause.verb.en === 'exist' && event === 'possibility' && possible) {
-    // "امکان پرداخت وجود دارد؟"
-    const quality = { fa: '', en: 'possible' }
-    return englishClause({ ...clause, verb: { fa: '', en: 'be' }, subject: possible, quality }, last, joint)
-  }
-  if (subject && isFound(clause)) {
-    const isNone = clause.isNegative && subject.isOne
-    const found = isNone ? { ...subject, isOne: false, before: { fa: 'هیچ', en: 'no' } } : subject
-    const there: Thing = { fa: '', en: 'there', isKept: true, isPlural: isSeveral(subject), qualities: [] }
-    return englishClause(
-      { ...clause, isNegative: clause.isNegative && !isNone, verb: { fa: '', en: 'be' }, subject: there, said: found },
-      last,
-      joint,
-    )
-  }
-  // "از پارسال بالاتر است"
-  const compared = extras.find(
-    ({ kind, en }) => kind === 'time' && /^(from|since) /.test(en) && quality?.en.endsWith('er'),
-  )
-  if (compared) {
-    const than: Extra = { ...compared, kind: 'adverb', en: compared.en.replace(/^\w+/, 'than') }
-    return englishClause({ ...clause, extras: extras.map((extra) => (extra === compared ? than : extra)) }, last, joint)
-  }
+  const isQuestion = clause.isQuestion && subject?.en !== 'who' && !/^(which|how many)$/.test(subject?.before?.en ?? '')
   const isTelling = /^(say|tell)$/.test(clause.verb.en)
   const receiver = extras.find(
     ({ preposition, thing }) =>
@@ -141,7 +85,8 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   )
   const hasReceiver = receiver && object?.en !== 'it' && (isTelling || (object && receivers.test(clause.verb.en)))
   const en = hasReceiver && clause.verb.en === 'say' ? 'tell' : clause.verb.en
-  const opening = extras.filter(({ kind }) => kind === 'polite').map(({ en }) => (en === 'please' ? en : `${en},`))
+  const polite = new Set(extras.filter(({ kind }) => kind === 'polite').map(({ en }) => en))
+  const opening = [...polite].map((en) => (en === 'please' ? en : `${en},`))
   const early = extras.filter(({ isEarly }) => isEarly)
   const late = extras.filter(
     (extra) => extra.kind !== 'polite' && !extra.isEarly && !(hasReceiver && extra === receiver),
@@ -152,19 +97,7 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const isNegative = clause.isNegative && !isDenied
   const reader = { ...clause, isNegative }
 
-  const quantity = extras.find(({ kind, en }) => kind === 'adverb' && /^(more|less|a lot)$/.test(en))
-  if (quantity && object && !object.isCertain && !object.before && !object.count) {
-    // "باید بیشتر سبزی بخورید"
-    const more = {
-      ...object,
-      isOne: false,
-      isPlural: true,
-      before: { fa: '', en: { more: 'more', less: isMass(object.en) ? 'less' : 'fewer' }[quantity.en] ?? 'a lot of' },
-    }
-    return englishClause({ ...clause, object: more, extras: extras.filter((extra) => extra !== quantity) }, last, joint)
-  }
-
-  const omitted = clause.sharesSubject && last ? shared(last) : undefined
+  const omitted = clause.sharesSubject && last ? pronounOf(last) : undefined
   const who = subject ? englishThing(subject, 'subject') : (omitted ?? subjects[clause.person]!)
   const isShared = clause.sharesSubject && !last?.isTopic && (joint === 'and' || joint === 'but')
   const doer = subject ?? (isShared ? last : undefined)
@@ -184,7 +117,11 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const things = [
     hasReceiver ? englishThing(receiver.thing!) : undefined,
     object && englishThing(anyIfDenied(object, isNegative || isQuestion), 'object'),
-    quality?.very === 'very' && /تر$/.test(quality.fa) ? 'much' : (quality?.very ?? (isTooMuch ? 'too' : undefined)),
+    quality?.very === 'very' && /تر$/.test(quality.fa)
+      ? 'much'
+      : isTooMuch && (quality?.very ?? 'very') === 'very'
+        ? 'too'
+        : quality?.very,
     quality?.en.replace(
       /^(\S+)-(year|month|day)$/,
       (_, count, span) => `${count} ${count === 'one' ? span : `${span}s`} old`,
@@ -201,16 +138,22 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
     (isRequest && !isNegative ? /^(be|wait|stay|keep|store)$/.test(en) : goesOn) &&
     extra.kind === 'time' &&
     extra.en.startsWith('by ')
+  const isHome = ({ kind, thing }: Extra) => kind === 'place' && thing?.en === 'house' && isAlone(thing)
   const texts = [
+    ...late.filter(isHome),
     ...late.filter(({ kind }) => kind === 'adverb'),
-    ...late.filter(({ kind }) => kind === 'place'),
+    ...late.filter((extra) => extra.kind === 'place' && !isHome(extra)),
     ...late.filter(({ kind }) => kind === 'time'),
   ]
   const rest = [
     ...things,
     ...texts.map((extra) =>
       extra.thing
-        ? placeText({ ...extra, thing: anyIfDenied(extra.thing, isNegative) }, en, quality?.en ?? said?.en)
+        ? placeText(
+            { ...extra, thing: anyIfDenied(extra.thing, isNegative || isQuestion) },
+            en,
+            quality?.en ?? said?.en,
+          )
         : isSince(extra)
           ? extra.en.replace('from', 'since')
           : isUntil(extra)
@@ -222,31 +165,52 @@ export function englishClause(clause: Clause, last: Thing | undefined, joint: st
   const before = early.filter((extra) => !(extra === still && isNegative)).map((extra) => extra.en)
   if (still && isNegative) rest.push('yet')
 
+  const say = (words: readonly (string | undefined)[]) => inOrder(line(words), en, object)
   if (isRequest) {
-    const begin = isNegative ? ['do not'] : []
+    const verb = clause.aim ? `${clause.aim} ${toDo(clause.aim, clause.other, isNegative)}${en}` : en
+    // "برویم"
+    const isOurs = clause.person === 3
+    const begin = isOurs ? [isNegative ? "let's not" : "let's"] : isNegative ? ['do not'] : []
     // "دیگر پیام نده"
-    if (before.includes('no longer')) return line([...opening, 'do not', en, ...rest, 'any more'])
-    return line([...opening, ...begin, ...before, en, ...rest])
+    if (before.includes('no longer')) return say([...opening, 'do not', verb, ...rest, 'any more'])
+    return say([...opening, ...begin, ...before, verb, ...rest])
   }
   const tense = tenseOf(reader)
-  const [helper, verb] = helperAndVerb({ ...reader, tense, person, isQuestion }, en)
+  const isSaid = clause.tense === 'present' && tense !== 'perfect' && !clause.mode && !clause.isCondition
+  // "کی می‌آیی؟", "باران می‌آید"
+  const isMoving = /^(go|come)$/.test(en)
+  const isThird = (subject?.person ?? clause.person) === 2 || (subject && subject.person === undefined)
+  const isMover = !subject || subject.person !== undefined || isSomebody(subject.en) || isOfKind(subject.en, 'vehicle')
+  // "سه سال است که آلمانی می‌خوانم"
+  const isGoingOn = clause.tense === 'present' && tense === 'perfect' && !clause.mode && !isNegative && !states.test(en)
+  const isOngoing =
+    clause.isOngoing ||
+    isGoingOn ||
+    (isSaid &&
+      goingOn.test(en) &&
+      (isMover || !isMoving) &&
+      !(isThird && en === 'go') &&
+      !extras.some((extra) => always.test(extra.en)))
+  const [helper, verb] = helperAndVerb({ ...reader, tense, person, isQuestion, isOngoing }, en)
   const [first = '', ...not] = helper.split(' ')
-  if (isQuestion && helper) return line([...opening, question?.en, first, who, ...not, ...before, verb, ...rest])
-  return line([...opening, isShared ? '' : who, helper, ...before, verb, ...rest, question?.en])
+  if (isQuestion && helper && !clause.isIndirect)
+    return say([...opening, question?.en, first, who, ...not, ...before, verb, ...rest])
+  return say([...opening, question?.en, isShared ? '' : who, helper, ...before, verb, ...rest])
 }
 
-/** "مشکلی وجود دارد", "دو اشتباه در جدول هست" */
-const isFound = ({ verb, subject, quality, said, question, extras }: Clause) =>
-  subject!.person === undefined &&
-  !question &&
-  (verb.en === 'exist' ||
-    (verb.en === 'be' &&
-      !quality &&
-      !said &&
-      !subject!.isCertain &&
-      !subject!.isKept &&
-      Boolean(subject!.isOne || subject!.count) &&
-      extras.some(({ kind }) => kind === 'place')))
+/** "(want) you to", "(let) me" */
+const toDo = (aim: string, other: Thing | undefined, isNegative: boolean) =>
+  `${other ? `${englishThing(anyIfDenied(other, isNegative), 'object', true)} ` : ''}${aim === 'let' ? '' : 'to '}`
+
+/** Nobody is "having" or "knowing" something. */
+const states =
+  /^(have|be|know|like|love|want|need|trust|miss|see|hear|understand|hurt|feel|believe|remember|exist|cost|contain|stop|break|open|close)\b/
+
+const apart = /(\w+) (up|down|off|on|out|back|away|behind) (it|me|you|him|us|them|this|that)(?= |$)/
+
+/** "Turn it off", but "turn off the light" */
+const inOrder = (text: string, verb: string, object: Thing | undefined) =>
+  object && /^\w+ (up|down|off|on|out|back|away|behind)$/.test(verb) ? text.replace(apart, '$1 $3 $2') : text
 
 const line = (words: readonly (string | undefined)[]) => words.filter(Boolean).join(' ')
 
@@ -258,23 +222,30 @@ const anyIfDenied = (thing: Thing, isOpen: boolean | undefined): Thing =>
       : thing.before?.en === 'no'
         ? { ...thing, before: { fa: 'هیچ', en: 'any' } }
         : thing
-    : { ...thing, en: thing.en.replace(/^any(?=one$|thing$)/, 'some') }
+    : { ...thing, en: thing.en.replace(/^any(?=one$|thing\b)/, 'some') }
 
 function helperAndVerb(
-  { mode, tense, person, isNegative, isQuestion, isOngoing }: Clause,
+  { mode, aim = 'want', isIndirect, other, tense, person, isNegative, isQuestion, isOngoing }: Clause,
   en: string,
 ): [helper: string, verb: string] {
   const not = isNegative ? ' not' : ''
-  if (isOngoing) return [englishForm('be', { tense: 'present', person, isNegative })[0], withIng(en)]
+  if (isOngoing && tense === 'perfect')
+    return [englishForm('be', { tense, person, isNegative })[0], `been ${withIng(en)}`]
+  if (isOngoing)
+    return [englishForm('be', { tense: tense === 'past' ? 'past' : 'present', person, isNegative })[0], withIng(en)]
   // "عینکم را پیدا نمی‌کنم"
-  if (en === 'find' && isNegative && /^(present|future)$/.test(tense)) return ['can not', en]
+  if (/^(find|see|hear|fall asleep|believe)$/.test(en) && isNegative && /^(present|future)$/.test(tense))
+    return ['can not', en]
   if (mode === 'can') return [`${tense === 'past' ? 'could' : 'can'}${not}`, en]
-  if (mode === 'must') return [`${isQuestion ? 'should' : 'must'}${not}`, en]
+  if (mode === 'must' && tense === 'past') return [`should${not}`, `have ${participleOf(en)}`]
+  if (mode === 'must') return [`${isQuestion || isIndirect ? 'should' : 'must'}${not}`, en]
+  if (mode === 'might') return [`may${not}`, en]
   if (mode === 'needless') return [`${person === 2 ? 'does' : 'do'} not`, `have to ${en}`]
   if (mode === 'may') return [`${person === 0 || person === 3 ? 'can' : 'could'}${not}`, en]
   if (mode === 'want') {
-    const [helper, verb] = englishForm('want', { tense: 'present', person, isNegative }, isQuestion)
-    return [helper, `${verb} to ${en}`]
+    const time = /^(past|perfect)$/.test(tense) ? tense : 'present'
+    const [helper, verb] = englishForm(aim, { tense: time, person, isNegative }, isQuestion)
+    return [helper, `${verb} ${toDo(aim, other, isNegative)}${en}`]
   }
   if (tense === 'future') return [`will${not}`, en]
   return englishForm(en, { tense, person, isNegative }, isQuestion)

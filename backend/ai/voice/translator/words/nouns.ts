@@ -149,4 +149,11 @@ export const nouns = `
 کلاس ورزش exercise class | جلسهٔ اولیا، جلسهٔ اولیا و مربیان parents' meeting | امتحان نهایی final exam | کلاس تقویتی extra class | کلاس فوق‌العاده extra class | عقد، مراسم عقد marriage ceremony | حنابندان henna party | خاکسپاری funeral | ختم، مجلس ختم memorial service | مراسم هفتم seventh-day memorial | مراسم چهلم، چهلم fortieth-day memorial | مراسم سالگرد anniversary ceremony | مراسم ترحیم memorial service | جشن فارغ‌التحصیلی graduation party | فارغ‌التحصیلی graduation | جشن نامزدی engagement party | دورهمی get-together | مسابقهٔ فوتبال، بازی فوتبال football match | جلسهٔ ساختمان building meeting | کلاس ورزشی exercise class | کلاس زبان language class | مجلس gathering
 وسط middle | ته bottom | کف floor | طرف side | نصف، نیمه half part | تکه piece
 جو barley | طلای سفید white gold | چرم مصنوعی artificial leather | سیمان cement | آجر brick | ماسه sand | آهن iron | مس copper | مخمل velvet | پارچهٔ نخی cotton fabric
+رمز پویا one-time password | سربازی، خدمت سربازی military service | قلم pen | مچ پا ankle | مچ دست wrist | شوهر husband | دخترخاله، پسرخاله، دخترعمو، پسرعمو، دخترعمه، پسرعمه، دختردایی، پسردایی cousin
+تنهایی loneliness | مسئله problem | نوزاد baby | حال health
+سر‌و‌صدا noise | اسباب‌کشی move
+مدیرعامل CEO | دامپزشک vet | دامپزشکی vet
+تاریکی darkness | پایه leg
+کلاس اول first grade | کلاس دوم second grade | کلاس سوم third grade | کلاس چهارم fourth grade | کلاس پنجم fifth grade | کلاس ششم sixth grade
+وام مسکن housing loan | همسایهٔ پایینی downstairs neighbor
 `

@@ -4,17 +4,17 @@ export const adverbs = `
 دوباره، مجدداً again | زود early | دیر late | زودتر sooner, earlier | دیرتر later | با هم، باهم together | مستقیم، مستقیماً directly | به‌طور کامل، کاملاً completely | پیشاپیش in advance | فعلاً for now | خیلی خوب very well | ناشتا، با معده خالی، با شکم خالی on an empty stomach | به‌صورت خودکار automatically | هم‌زمان at the same time | به‌صورت عمده wholesale | به‌صورت آنلاین online | به‌صورت قسطی، به‌صورت اقساطی in instalments, in installments | به‌صورت رایگان free of charge | دو بار twice | یک بار once | تنها، به‌تنهایی alone
 به‌سرعت، سریع، سریعاً quickly, fast | به‌آرامی، آرام slowly | آرام‌تر more slowly | سریع‌تر faster | بیشتر more | کمتر less | خوب well | تلفنی by phone | آنلاین، اینترنتی online | حضوری in person | خیلی، زیاد a lot | کمی a little | نقدی in cash | رایگان for free | به‌دقت، با دقت carefully | در این مورد about this
 تند fast | جدا، جداگانه separately | قسطی in instalments | نقد in cash | به اشتباه، اشتباهی by mistake | یواش slowly | یواشکی secretly | به‌موقع، سروقت، سر وقت on time | به‌سختی with difficulty | به‌راحتی، به‌آسانی easily | کتباً in writing | همان‌جا right there | نسیه on credit | به‌تدریج، کم‌کم gradually | ناگهان، یک‌دفعه suddenly | با عجله in a hurry | با صدای بلند loudly | از نزدیک up close | دسته‌جمعی all together | دست‌تنها single-handedly
-تلفنی on the phone | سمت چپ on the left | سمت راست on the right | در صورت لزوم if necessary, if needed | در صورت امکان if possible | در همسایگی next door | خارج از کشور abroad | از آنچه فکر می‌کردم than i thought | از آنچه انتظار داشتم than i expected
+تلفنی on the phone | سمت چپ on the left | سمت راست on the right | در صورت لزوم if necessary, if needed | در صورت امکان if possible | در همسایگی next door | خارج از کشور abroad | از آنچه فکر می‌کردم than i thought | از آنچه انتظار داشتم than i expected | یک بار دیگر again | سر راه on the way | سر ساعت on time | در حال حاضر currently | اصلاً at all
 `
 
 /** They stand before the English verb. */
 export const earlyAdverbs = `
-همیشه always | گاهی، بعضی وقت‌ها sometimes | معمولاً usually | اغلب often | هم، نیز also | فقط only, just | حتماً definitely, certainly | واقعاً really | قبلاً already, previously | به‌زودی soon | هنوز still, yet | دیگر anymore, any more
+همیشه always | گاهی، بعضی وقت‌ها sometimes | بیشتر وقت‌ها mostly | معمولاً usually | اغلب often | هم، نیز also | فقط only, just | حتماً definitely, certainly | واقعاً really | قبلاً already, previously | به‌زودی soon | هنوز still, yet | دیگر anymore, any more
 `
 
 /** They begin an English sentence. */
 export const openings = `
-متأسفانه unfortunately, sadly, i am afraid | با کمال تأسف unfortunately | خوشبختانه fortunately | شاید maybe, perhaps | لطفاً، بی‌زحمت please | مثلاً for example | بنابراین therefore | البته of course | راستی by the way
+متأسفانه unfortunately, sadly, i am afraid | با کمال تأسف unfortunately | خوشبختانه fortunately | شاید maybe, perhaps | لطفاً، بی‌زحمت، اگر می‌شود، اگر میشه، اگر ممکن است، خواهشمند است، خواهشمندم، خواهشمندیم، ممنون می‌شوم، ممنون میشم، ممنون می‌شیم please | مثلاً for example | بنابراین therefore | البته of course | راستی by the way
 `
 
 /** With a negative verb in Persian, and a positive one in English. */
@@ -25,7 +25,7 @@ export const denials = `
 export const prepositions = `
 به to | از from | با with | برای، واسهٔ for | بدون، بدون‌ِ without | دربارهٔ، در مورد، راجع به about | بین between, among | کنار، نزدیک near | کنار next to, beside | پشت behind | جلوی in front of | روبه‌روی، روبروی opposite
 زیر under | بالای over, above | روی on | داخل، درون inside | در، توی in, at | سر at | قبل از، پیش از before | بعد از، پس از after | به‌جای instead of | بابت for | به دلیل، به‌خاطر because of | به جز، جز except | از طریق through, via | مثل like | به عنوان as
-وسط in the middle of | ته، انتهای، آخر at the end of | رو به facing | بغل next to | به سمت، به طرف towards | در طول، در حین during | دور around | طبق، براساس according to | با وجود despite
+وسط in the middle of | ته، انتهای، آخر at the end of | رو به facing | بغل next to | به سمت، به طرف towards | در طول، در حین during | دور around | طبق، براساس according to | با وجود despite | دم at | پیش with | از دست with | در صورت بروز in case of
 `
 
 export const conjunctions = `
@@ -44,7 +44,18 @@ export const numbers = `
 /** What somebody thinks of what follows. */
 export const opinions = `
 با تأسف به اطلاع می‌رسانیم we regret to inform you, we are sorry to inform you | با خوشحالی به اطلاع می‌رسانیم we are pleased to inform you, we are happy to inform you, I am pleased to inform you | به اطلاع می‌رسانیم، به اطلاع می‌رساند we inform you
-امیدوارم I hope | امیدواریم we hope | فکر می‌کنم، فکر کنم، به نظرم، به نظر من I think | فکر می‌کنیم we think | مطمئنم، مطمئن هستم I am sure | می‌دانم I know | متأسفم، متأسف هستم I am sorry | متأسفیم، متأسف هستیم we are sorry | خوشحالم، خوشحال هستم I am glad, I am happy | خوشحالیم، خوشحال هستیم we are glad, we are happy
+امیدوارم، امیدوار هستم I hope | امیدواریم، امیدوار هستیم we hope | فکر می‌کنم، فکر کنم، به نظرم، به نظر من I think | فکر می‌کنیم we think | مطمئنم، مطمئن هستم I am sure | می‌دانم I know | متأسفم، متأسف هستم I am sorry | متأسفیم، متأسف هستیم we are sorry | خوشحالم، خوشحال هستم I am glad, I am happy | خوشحالیم، خوشحال هستیم we are glad, we are happy
+`
+
+/** A question follows: "نمی‌دانم کجاست". */
+export const asking = `
+می‌خواستم ببینم، می‌خواستم بدانم، می‌خواستم بدونم، می‌خواستم بپرسم I wanted to ask | خواستم ببینم، خواستم بدانم، خواستم بپرسم، خواستم بدونم I wanted to ask
+نمی‌دانم، نمی‌دونم I do not know | نمی‌دانیم، نمی‌دونیم we do not know | می‌دانی، می‌دونی، می‌دانید، می‌دونید، می‌دونین do you know | یادم نیست I do not remember
+`
+
+/** For what somebody did. */
+export const thanks = `
+ممنون که، مرسی که، ممنونم که، متشکرم که، سپاسگزارم که thank you for
 `
 
 /** They measure what stands behind them: "دو کیلو برنج" is two kilos of rice. */
@@ -55,7 +66,7 @@ export const measures = `
 `
 
 export const questions = `
-کجا where | کی when | چه زمانی، چه وقت when | چرا why | چطور، چگونه how | چه ساعتی، ساعت چند what time | چه روزی what day | چند روز how many days | چند ساعت how many hours | چقدر، چند how much | تا کی، تا چه تاریخی، تا چه زمانی until when
+کجا where | کی when | چه زمانی، چه وقت when | چرا why | چطور، چگونه how | چه ساعتی، ساعت چند what time | چه روزی what day | چند وقت how long | چند روز how many days | چند ساعت how many hours | چقدر، چند how much | تا کی، تا چه تاریخی، تا چه زمانی until when | تا ساعت چند، تا چه ساعتی until what time
 `
 
 /** Spoken and joined words as they are written in full. */
@@ -103,9 +114,9 @@ export const spoken = `
 آرومتر = آرام‌تر
 بیرونم = بیرون هستم
 نون = نان
-مامانم = مادر من
-بابام = پدر من
-داداشم = برادر من
+مامانم = مادرم
+بابام = پدرم
+داداشم = برادرم
 بهم = به من
 بهت = به تو
 بهش = به او
@@ -152,4 +163,26 @@ export const spoken = `
 عبورم = عبور من
 همه‌چی = همه‌چیز
 تومنه = تومان است
+حاضره = آماده است
+حاضرم = آماده هستم
+منه = من است
+توام = تو هستم
+هیچ‌کدوم = هیچ‌کدام
+وقتا = وقت‌ها
+زیاده = زیاد است
+دیگه‌ست = دیگر است
+چطوره = چطور است
+منی = من هستی
+بلده = بلد است
+بلدم = بلد هستم
+بلدی = بلد هستی
+بلدین = بلد هستید
+یکیشو = یکیش را
+شبا = شب‌ها
+صبحا = صبح‌ها
+عصرا = عصرها
+چایی = چای
+ست = است
+نیس = نیست
+بخاطر = به‌خاطر
 `
