@@ -19,18 +19,27 @@ const greeting = new RegExp(
 )
 
 const greetsWriter =
-  /^سلام (?=(?:به|از) .{2,40}? (?:بگو|بگید|بگین|بنویس|بپرس|بخواه|خبر|اطلاع|اعلام|یاداوری|یادآوری|تشکر)(?!\p{L}))/u
+  /^سلام (?=(?:به|از) .{2,40}? (?:بگو|بگید|بگین|بگویید|بنویس|بنویسید|بنویسین|بپرس|بخواه|خبر|اطلاع|اعلام|یاداوری|یادآوری|تشکر)(?!\p{L}))/u
 
 /** «سلام، خسته نباشید، …» and «سلام به مشتری‌ها بگو …» */
 export const withoutGreeting = (text: string): string => text.replace(greeting, '').replace(greetsWriter, '')
 
 const thanksBehind =
-  /(?:^|[\s،,.؛!؟?]+)(?:(?:خیلی |با |پیشاپیش )*(?:ممنونم?|مرسی|متشکرم?|تشکر|سپاس|سپاسگزارم)(?: می\u200c?شو?م)?(?: از (?:شما|لطفتون|لطف شما))?|لطفاً?|دستت(?:ون)? درد نکنه)[\s.!،]*$/u
+  /(?:^|[\s،,.؛!؟?]+)(?:(?:خیلی |با |پیشاپیش )*(?:ممنونم?|مرسی|متشکرم?|تشکر|سپاس|سپاسگزارم)(?: می\u200c?شو?م)?(?: از (?:شما|لطفتون|لطف شما))?|لطفاً?|دستت درد نکنه|(?<=[،,.؛!؟]\s*)دستتون درد نکنه)[\s.!،]*$/u
 
-/** «…، خیلی ممنون.»: its question keeps its mark. «از همه ممنون» is said to somebody. */
+/** «…، خیلی ممنون.»: its question keeps its mark. «از همکاری این سه سال ممنونم» is said to somebody. */
 export function withoutThanks(text: string): string {
   const rest = text.replace(thanksBehind, (said) => /[؟?]/.exec(said)?.[0] ?? '')
-  if (rest === text || /(?:^| )(?:از|بابت) (?:همه )?\S+$/u.test(rest)) return text
+  // «غذاهات خیلی خوشمزه بود مرسی»
+  if (
+    /^ \S/.test(text.slice(rest.length)) &&
+    /(?:خوشمزه|عالی|قشنگ|زیبا|خوب|کمک|لطف|زحمت|هدیه)\S*(?: \S+){0,3}$/u.test(rest)
+  )
+    return text
+  // «دوباره بشمارید لطفا»
+  if (/^ لطفاً?[.!]?$/.test(text.slice(rest.length)) && / (?!بگ|بنویس)(?:ب\S+|کن|نکن|بد)ید$/.test(rest)) return text
+  const [, thanked] = /(?:^|[\s،.])(?:از|بابت) ([^،.؛!؟\n]+)$/u.exec(rest) ?? []
+  if (rest === text || (thanked && /^ \S/.test(text.slice(rest.length)) && !readWords(thanked).hasVerb())) return text
   return withoutThanks(rest)
 }
 

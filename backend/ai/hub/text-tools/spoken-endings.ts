@@ -49,7 +49,7 @@ const spokenEndings: SpokenEnding[] = [
   // «آشپزخونه‌شم»
   [/(?<=ه)‌ا?([تش])م$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} هم`],
   // «زانوش»
-  [/(?<=..و)([متش])$/, (rest, owner) => isNoun(rest) && `${rest}ی${owner}`],
+  [/(?<=..و)(?<!رزرو|عضو|جزو)([متش])$/, (rest, owner) => isNoun(rest) && `${rest}ی${owner}`],
   // «عکسارو», «همون جنساست»
   [
     /(?<=.{3})ا(رو|ست)$/,

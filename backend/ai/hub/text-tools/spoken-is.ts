@@ -94,7 +94,7 @@ export const spokenIs: Wording[] = [
   // «پسریه که»
   [
     /(?<![\p{L}‌])(\p{L}{2,})یه(?= که )/gu,
-    (word, thing) => (isNoun(thing!) && !isWritten(word) && !isName(word) ? `${thing}ی است` : word),
+    (word, thing) => (isNoun(thing!) && !isWritten(word) && !isName(word) && word !== 'مهریه' ? `${thing}ی است` : word),
   ],
   // «عالیه!», «از کارش راضیه», and two names of women
   [
@@ -125,7 +125,7 @@ export const spokenIs: Wording[] = [
     '$1 است',
   ],
   // «۲۵ بهمنه»
-  [new RegExp(`(?<=[\\d۰-۹] (?:${months.join('|')}))ه${clauseEnd}`, 'gu'), ' است'],
+  [new RegExp(`(?<=[\\d۰-۹] (?:${months.join('|')}))ه(?![\\p{L}‌])`, 'gu'), ' است'],
   // «مال خودتونه»
   [
     new RegExp(asWord('(خود|مال|برای|با|دست|پیش)(تون|مون|شون)ه'), 'gu'),

@@ -8,9 +8,10 @@ import { isSpokenWord, writtenForm, writtenWord } from './spoken-endings.ts'
 import { spokenIs } from './spoken-is.ts'
 import { spokenPronouns } from './spoken-pronouns.ts'
 import { theyDid } from './spoken-they.ts'
+import { toldByNeighbours } from './told-by-neighbours.ts'
 
 /** «بردی», «هستی» */
-const speaksToYou = (text: string) =>
+export const speaksToYou = (text: string) =>
   text.split(/[^\p{L}‌]+/u).some((word) => word === 'منی' || (/[^ا]ی$/.test(word) && word !== 'بستری' && isVerb(word)))
 
 /** «تو خوبی» */
@@ -35,7 +36,7 @@ const inThings: Wording = [
       !isAdjective(next!) &&
       !isYours(next!) &&
       !speaksToYou(before! + after!)
-    return isThing || /^(?:این|اون|یه|یک|سایت|آگهی|خصوصی|جریان|مراسم|کشو\S*)$/.test(next!) ? 'در' : word
+    return isThing || /^(?:این|اون|همین|همون|کل|یه|یک|سایت|آگهی|خصوصی|جریان|مراسم|کشو\S*)$/.test(next!) ? 'در' : word
   },
 ]
 
@@ -50,11 +51,20 @@ const everyWord = new RegExp(`[\\p{L}\\p{M}‌${asItStands}]+`, 'gu')
 /** «بچه‌ها رفتن مدرسه» */
 const theyBegin = /(?:^|[.!؟\n]\s*)(?:همه|\S+ها) (?:رفت|گفت|خواست|کرد|شد|بود|گرفت)ن /
 
-const soundsSpoken = (text: string) => theyBegin.test(text) || (text.match(everyWord) ?? []).some(isSpokenWord)
+const theyEnd =
+  /(?:^|[.،!؟\n]\s*| و )(?:همه|[\p{L}‌]+ها)(?: (?!برای|بدون|بعد|قبل|هنگام|موقع)[^\s.،!؟]+)* \p{L}+[دت]ن(?=[.،!؟\n]|$)/u
+/** «اسم همسرم تو بلیت اشتباه خورده» */
+const inPlaces =
+  /(?<!\p{L})تو همین \p{L}|(?<!\p{L})تو (?:این |اون )?(?:بلی[تط]|خ[او]نه|کیف|ماشین|مدرسه|شرکت|اداره|سایت|فاکتور|قرارداد|سند|گوشی|اتاق|حیاط|کوچه|پارکینگ|راه‌پله|آسانسور|مترو|بیمارستان|بانک|یخچال|کلاس|جلسه|گروه|شهر|بازار|مغازه|انبار|جعبه|بسته|پاکت|کشو|کمد|پرونده|فرم|فیش|قبض|لیست|آگهی|ایمیل|دستگاه|سرما|گرما|آب|خیابون|خیابان|بارون|باران|برگه|کانال|مسابقه|مراسم|اسباب‌کشی|زلزله)(?!\p{L})/u
+
+const soundsSpoken = (text: string) =>
+  [theyBegin, theyEnd, inPlaces].some((pattern) => pattern.test(text)) ||
+  (text.match(everyWord) ?? []).some(isSpokenWord)
 
 /** Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure. */
 export function inWrittenPersian(text: string, isSpoken?: boolean): string {
   const read = reworded(text, [
+    ...toldByNeighbours,
     ...smallWords,
     ...spokenPronouns,
     ...doubtfulVerbs,

@@ -14,6 +14,9 @@ function jointsOf(word: string): string | undefined {
   return joints.get(word)
 }
 
+/** Whether a word stands in the dictionary as it is, without an ending. */
+export const isEntry = (word: string): boolean => jointsOf(word) !== undefined
+
 /** «بی‌» stands before nouns only. */
 export const isNoun = (word: string): boolean => jointsOf(word)?.startsWith('pa') === true
 

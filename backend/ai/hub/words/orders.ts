@@ -44,9 +44,11 @@ export const matters = new Map<string, Matter>(
 
 const texts = wordSet('ایمیل ایمیلی نامه نامهای نامهی پیام پیامی پیامک متن متنی یادداشت')
 const replies = wordSet('جواب جوابی پاسخ')
-const manners = wordSet('رسمی اداری دوستانه صمیمی صمیمانه کوتاه محترمانه مودبانه خوب قشنگ زیبا خیلی انگلیسی فارسی ای')
+const manners = wordSet(
+  'رسمی اداری دوستانه صمیمی صمیمانه کوتاه محترمانه مودبانه خوب قشنگ زیبا خیلی انگلیسی فارسی ای خداحافظی فوری',
+)
 const openers = wordSet(`
-لطفا لطفن خطاب چطور چجوری چگونه میشه میشود میتونی میتوانی میخوام میخواهم میخواستم خواستم کمک کمکم کن کنید کنین برام برایم واسم یه یک ی اینو رو را هم بعد بعدش ولی همین
+لطفا لطفن خواهشا خواهشن خطاب چطور چجوری چگونه میشه میشود میتونی میتوانی میخوام میخواهم میخواستم خواستم کمک کمکم کن کنید کنین برام برایم واسم یه یک ی اینو رو را هم بعد بعدش ولی همین
 `)
 const politeWord = /^لطف[ان]/
 const besideOrder = wordSet('لطفا لطفن برام برایم واسم اینو')
@@ -73,8 +75,24 @@ const answers = new Map<string, Matter>([
 const noReader = /^(?:من|ما|خودم|خودمون|خودمان|شما|تو|خودت|هم|هیچ|کسی)$|(?<!س)(?:تان|تون)$/
 const nameEnds = wordSet('که یه یک تا بابت برای درباره راجع بخاطر درمورد لطفا در به از مبنی')
 
+/** «به رئیس بانک ملی، …», but «به نظر من، …» */
+const isAddressee = (name: string) =>
+  !/^(?:نظر|هر|همین|این|علت|خاطر|دلیل|زودی|مناسبت|امید|جای|محض|جز|غیر|لطف|گفته|عنوان|مدت|صورت|واسطه|شدت|راستی|تازگی|نام|موجب|پیوست|احتمال|قول|طور|محل|تاریخ|شماره|آدرس|نشانی|مبلغ|قیمت|ترتیب|سلامتی|زبان|همراه|کمک|خدا|وقت|موقع|سرعت|مرور|ندرت|شرط|اندازه|اضافه|علاوه|تنهایی|حساب|کارت|[\d۰-۹])/.test(
+    name,
+  )
+
+/** «پشتیبانی که …» is no «کسی که …». */
+const offices = /(?:داری|بانی|یاری|رسانی|گزینی|زیستی|انسانی|پشتیبانی|نمایندگی|بازرسی|گارانتی|مشتری|مالی|فنی)$/
+
 /** «نامه به بیمه سابقه کارم از ۹۵ …»: at «از» no name ends. */
 const namesTopic = wordSet('که بابت برای درباره راجع بخاطر درمورد مبنی')
+
+const feelings = new Set<Matter | undefined>(['thanks', 'apology', 'congratulation', 'condolence', 'invitation'])
+
+/** «نامه برای لغو عضویت» is to nobody called so. */
+const wished = wordSet(
+  'لغو تمدید حذف انتقال بازدید تعمیر نصب دریافت صدور تعویض تغییر رسیدگی بررسی ثبت معافیت اجازه استخدام وام مجوز نظافت گرفتن اعتراض',
+)
 
 interface Token {
   text: string
@@ -109,6 +127,7 @@ function taskAt(tokens: readonly Token[], at: number): Found | undefined {
   if (wants.has(word)) return { task: 'want', length: 1 }
   const polite = politely.get(word)
   if (polite) return { task: polite, length: 1 }
+  if (word === 'خواهش' && next === 'کن') return { task: 'want', length: 2, isSure: true }
   if (word === 'معذرت' && next === 'خواهی' && doings.has(third)) return { task: 'apology', length: 3 }
   if (!doings.has(next) && !tells.has(next)) return undefined
   // «می‌خوام از کارم استعفا بدم» is what the reader is told.
@@ -142,8 +161,16 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     (hasText && !order.task && /^میخوا(?:م|هم)$/.test(tokens[index]?.word ?? ''))
   const endsName = (index: number) =>
     isMark(tokens[index]) || isTask(index) || texts.has(tokens[index]!.word) || nameEnds.has(tokens[index]!.word)
+  const isToldOf = (index: number) => {
+    const tell = tokens.findIndex((token, other) => other > index && (isMark(token) || tells.has(token.word)))
+    return !order.task && tell > 0 && tell < index + 7 && !isMark(tokens[tell])
+  }
+  const isWish = (index: number) =>
+    hasText && /^(?:برای|واسه|جهت)$/.test(tokens[index]?.word ?? '') && wished.has(tokens[index + 1]?.word ?? '')
   const isTelling = (index: number) => tells.has(tokens[index]?.word ?? '') && !isMark(tokens[index + 2])
   const isMatter = (index: number) => matters.has(tokens[index]?.word ?? '')
+  // «برای خواهرم تبریک قبولی بنویس»
+  const isFeeling = (index: number) => feelings.has(matters.get(tokens[index]?.word ?? ''))
 
   for (; at < tokens.length; ) {
     const { word } = tokens[at]!
@@ -162,7 +189,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       // «یه پیام تشکر بنویس»
       order.task = matters.get(word)!
       at += 1
-    } else if (hasText && !order.task && (isMatter(at) || (towards.has(word) && isMatter(at + 1)))) {
+    } else if ((hasText || order.reader) && !order.task && (isMatter(at) || (towards.has(word) && isMatter(at + 1)))) {
       // «یک نامه برای درخواست انتقالی بنویس»
       let end = at
       while (!isMark(tokens[end]) && !isTask(end)) end++
@@ -174,14 +201,17 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       at += 1
     } else if (/^(?:برای|واسه)$/.test(word) && /^(?:من|ما|خودم)$/.test(tokens[at + 1]?.word ?? '')) {
       at += 2
-    } else if (towards.has(word) && order.reader === undefined && !isMatter(at + 1)) {
+    } else if (isWish(at)) break
+    else if (towards.has(word) && order.reader === undefined && !isMatter(at + 1)) {
       let end = at + 1
-      while (!endsName(end)) end++
-      if (tokens[end]?.word === 'که' && /ی$/.test(tokens[end - 1]!.word)) {
-        // «به کسایی که سفارش دادن بگو …»
+      while (!endsName(end) && !(end > at + 1 && isFeeling(end))) end++
+      const someone = tokens[end - 1]!
+      const isSomebody = /ی$/.test(someone.word) && !offices.test(someone.word)
+      if (tokens[end]?.word === 'که' && (isSomebody || isToldOf(end))) {
+        // «به کسایی که سفارش دادن بگو …», «به مشتری که چک داده بگو …»
         while (!isMark(tokens[end]) && !taskAt(tokens, end)) end++
         if (isMark(tokens[end])) break
-        order.reader = ''
+        order.reader = isSomebody ? '' : text.slice(tokens[at + 1]!.start, someone.end)
         at = end
         continue
       }
@@ -200,7 +230,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     } else if (
       // Behind «بگو» begins what is told: «بگو این هفته …», «بگو خیلی ممنون», «بگو لطفاً …».
       ((order.task ? besideOrder : openers).has(word) && !(politeWord.test(word) && isTelling(at - 1))) ||
-      (word === 'این' && /^ر[وا]$/.test(tokens[at + 1]?.word ?? '')) ||
+      (word === 'این' && /^ر[وا]$/.test(tokens[texts.has(tokens[at + 1]?.word ?? '') ? at + 2 : at + 1]?.word ?? '')) ||
       (!order.task && /^(?:ممنون|می?ش[مو]م?)$/.test(word)) ||
       ((!order.task || hasText) && manners.has(word)) ||
       (word === 'و' && order.task === 'tell' && taskAt(tokens, at + 1))
@@ -215,8 +245,14 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     ? isNamed ||
       (hasText && (first === 0 || !politely.has(tokens[at - 1]!.word))) ||
       (isSure && (first === 0 || isFurther || (order.task !== 'tell' && at === tokens.length)))
-    : (hasText && (isMatter(at) || (isNamed && (isMark(tokens[at]) || namesTopic.has(tokens[at]!.word))))) ||
-      (isNamed && tokens[at]?.text === ':')
+    : (hasText &&
+        (isMatter(at) || isWish(at) || (isNamed && (isMark(tokens[at]) || namesTopic.has(tokens[at]!.word))))) ||
+      (isNamed &&
+        (tokens[at]?.text === ':' ||
+          (/[،.]/.test(tokens[at]?.text ?? '') &&
+            first === 0 &&
+            tokens[0]!.word !== 'از' &&
+            isAddressee(order.reader!))))
   // «دخترم آلرژی دارد، لطفاً به آشپزخانه بگید» asks the reader.
   if (!isOrder || (isFurther && politely.has(tokens[at - 1]?.word ?? ''))) return undefined
   while (at < tokens.length && /^(?:که|[:،,.؛])$/.test(tokens[at]!.word)) at++
@@ -234,11 +270,14 @@ export function findOrders(text: string): Order[] {
     const { start, word } = tokens[at]!
     if (start < (orders.at(-1)?.end ?? 0) || isMark(tokens[at])) continue
     const before = tokens[at - 1]
-    const mayBegin = isMark(before) || word === 'و' || (before && isVerb(plainText(before.text)))
+    const mayBegin =
+      isMark(before) || word === 'و' || orders.at(-1)?.end === start || (before && isVerb(plainText(before.text)))
     const order = orderAt(text, tokens, word === 'و' && tokens[at + 1] ? at + 1 : at, orders.length > 0)
     // «پدر همکارم فوت کرده یه پیام تسلیت بنویس»
     const isLast = order?.end === text.length && (texts.has(tokens[at + 1]?.word ?? '') || matters.has(word))
-    if (order && (order.task || at === 0) && (mayBegin || isLast)) orders.push({ ...order, start })
+    // «…، چیزی لازم داری بگو» asks the reader.
+    const isSaidToReader = orders.length > 0 && order?.task === 'tell' && order.end === text.length && !order.about
+    if (order && (order.task || at === 0) && (mayBegin || isLast) && !isSaidToReader) orders.push({ ...order, start })
   }
   return orders
 }

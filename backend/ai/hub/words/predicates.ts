@@ -1,4 +1,5 @@
 import { plainText } from '#backend/core/plain-text.ts'
+import { isAdjective, isEntry } from './dictionary.ts'
 import { isPastStem, isVerb, joined } from './verbs.ts'
 import { wordSet } from './word-table.ts'
 
@@ -30,7 +31,8 @@ function saysState(word: string, before = '', isLast: boolean): boolean {
     !others.has(plain) &&
     !counting.test(plainText(before)) &&
     (isLast || !/^\d+$/.test(before)) &&
-    states.has(plain.replace(stateEndings, ''))
+    (states.has(plain.replace(stateEndings, '')) ||
+      (/..ه$/.test(plain) && !isEntry(plain) && isAdjective(plain.slice(0, -1))))
   )
 }
 
@@ -64,8 +66,12 @@ export const predicatesIn = (list: readonly Word[]): number[] =>
     if (text === 'نبود' && !isLast && /^(?:درباره|بابت|خاطر|دلیل|علت|مورد)$/.test(before ?? '')) return []
     // «قدمش را برداشت»: behind what it is done to, even a word that may be a noun says something.
     const isDone = isLast && isPastStem(text) && list.slice(0, index).some((word) => /^ر[وا]$/.test(word.text))
-    // «دستم شکسته»
-    const isBroken = isLast && /[^ای]م$/.test(before ?? '') && /ه$/.test(text) && isPastStem(text.slice(0, -1))
+    // «دستم شکسته», «موعدش گذشته»
+    const isBroken =
+      isLast &&
+      /[^ای]م$|^(?:موعد|مهلت|تاریخ|سررسید|وقت|زمان)ش$/.test(before ?? '') &&
+      /ه$/.test(text) &&
+      isPastStem(text.slice(0, -1))
     const isSaid =
       isDone ||
       isBroken ||

@@ -1,5 +1,6 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { withoutClaims } from './claims.ts'
 import { isDenied } from './facts.ts'
 import { inKnownEnglish } from './in-known-english.ts'
@@ -84,7 +85,7 @@ function spelledOut(spec: string): string {
 export const readSpecs = (text: string): string[] =>
   text
     .split('\n')
-    .map((line) => correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output)
+    .map((line) => inWrittenPersian(correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output))
     .flatMap(specsInLine)
     .filter(Boolean)
     .map(spelledOut)
@@ -107,10 +108,13 @@ const properties: [RegExp, within: (value: string) => string, question: (name: s
   [/^(?:گارانتی|ضمانت)/, (value) => `با گارانتی ${value}`, (name) => `${name} چه گارانتی‌ای دارد؟`],
   [/^کاربرد/, (value) => `برای ${value.replace(/^برای /, '')}`, (name) => `${name} به چه کاری می‌آید؟`],
   [/^مناسب/, (value) => `برای ${value.replace(/^برای /, '')}`, (name) => `${name} برای چه مناسب است؟`],
+  [/^(?:(?:گروه|رده|رنج|محدودهٔ?) سنی|سن)/, (value) => `مناسب سن ${value}`, (name) => `${name} برای چه سنی مناسب است؟`],
+  [/^(?:مبدا|مبدأ|محصول)/, (value) => `محصول ${value}`, (name) => `${name} محصول کجاست؟`],
   [/^نگهداری/, (value) => `مناسب نگهداری ${value}`, (name) => `${name} را چطور نگه داریم؟`],
   [/^(?:کشور|ساخت)/, (value) => `ساخت ${value}`, (name) => `${name} ساخت کجاست؟`],
   [/^تحویل/, (value) => `با تحویل ${value}`, (name) => `${name} چه زمانی تحویل داده می‌شود؟`],
-  [/^(?:طعم|عطر|رایحه)/, (value) => `با طعم و عطر ${value}`, (name) => `${name} چه طعم و عطری دارد؟`],
+  [/^طعم/, (value) => `با طعم ${value}`, (name) => `${name} چه طعمی دارد؟`],
+  [/^(?:عطر|رایحه)/, (value) => `با رایحهٔ ${value}`, (name) => `${name} چه رایحه‌ای دارد؟`],
 ]
 
 /** Before what belongs to it: "حافظهٔ آن". */
@@ -126,7 +130,12 @@ export const specAsFact = (line: string): string => within(readSpec(line)).repla
 /** "جنس آن چرم طبیعی، رنگ آن مشکی و مناسب سفر است." */
 const propertiesSentence = (specs: readonly Spec[]) =>
   specs.length > 0 &&
-  `${listed(specs.map(({ key, value }) => (/^مناسب/.test(key) ? `${key} ${value}` : `${linked(key)} آن ${value}`)))} است.`
+  `${listed(
+    specs.map(({ key, value }) => {
+      if (/^سن$|سنی$/.test(key)) return `مناسب سن ${value}`
+      return /^مناسب/.test(key) ? `${key} ${value}` : `${linked(key)} آن ${value}`
+    }),
+  )} است.`
 
 /** As many pieces as there is room for: search results cut the rest off. */
 function joinWithin(pieces: readonly (string | false | undefined)[], limit: number, separator: string): string {
@@ -140,17 +149,14 @@ function joinWithin(pieces: readonly (string | false | undefined)[], limit: numb
 
 export const searchLimits = { seo_title: 60, meta_description: 155 }
 
+/** Of all else nobody can say how customers ask. */
+const measures = /^(?:طول|عرض|ارتفاع|قطر|ضخامت|عمق|حجم|ظرفیت|توان|تحمل|سرعت|قیمت|مدت|مساحت|گنجایش|عمر|شارژدهی)/
+
 function questionsAbout({ name, audience, business }: ProductFacts, specs: readonly Spec[]): Question[] {
   const fromSpecs = specs.flatMap((spec, index) => {
     if (!spec.key || specs.findIndex(({ key }) => key === spec.key) < index) return []
-    return [
-      {
-        q:
-          propertyOf(spec)?.[2](name) ??
-          `${linked(spec.key)} ${name} ${/^[\d۰-۹]/.test(spec.value) ? 'چقدر است' : 'چیست'}؟`,
-        a: asSentence(spec.value),
-      },
-    ]
+    const asked = propertyOf(spec)?.[2](name) ?? (measures.test(spec.key) && `${linked(spec.key)} ${name} چقدر است؟`)
+    return asked ? [{ q: asked, a: asSentence(spec.value) }] : []
   })
   return [
     ...fromSpecs,

@@ -38,7 +38,7 @@ function tagsOfTopic(request: Request): string[] {
   if (!isNamed || (request.isStatement && topicOf(request) === request.subject))
     return goodsIn(request.subject).slice(0, 2)
   const words = adviceTopic(topicOf(request))
-    .replace(/^(?:بهترین|انواع|فروش|نمونه ?‌?کار(?: جدید)?) /, '')
+    .replace(/^(?:بهترین|انواع|فروش(?: (?:فوری|ویژه))?|نمونه ?‌?کار(?: جدید)?) /, '')
     .replace(/[؟?،,.!].*/u, '')
     .split(' ')
   const end = words.findIndex((word) => joining.test(word))

@@ -35,6 +35,7 @@ export function isGoods(name: string): boolean {
 
 /** The goods that a text is about, for its hashtags. */
 export const goodsIn = (text: string): string[] => {
-  const words = readWords(text)
+  // «کیفتون پیش ماست»
+  const words = readWords(text.replace(/(?<=(?<!\p{L})(?:پیش|مال|با|دست|از) )ماست(?!\p{L})/gu, ''))
   return goods.filter((one) => one.length > 2 && words.has(one))
 }

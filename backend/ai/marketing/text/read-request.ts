@@ -80,7 +80,12 @@ const fitsWithin = (thing: string) =>
 /** «کیف چرم دارم» names the thing; «سه نفر جا داریم» says something. */
 function withoutHaving(piece: string): string {
   const thing = piece.replace(/(?: رو| را)? (?:دارم|داریم|می‌?فروشم|می‌?فروشیم|آوردم|آوردیم|موجوده|موجود است)$/u, '')
-  return beginsWithin.test(piece) || wordCount(thing) > 4 || /[\d۰-۹]/.test(thing) ? piece : thing
+  return beginsWithin.test(piece) ||
+    / (?:نیاز|لازم|احتیاج)$/.test(thing) ||
+    wordCount(thing) > 4 ||
+    /[\d۰-۹]/.test(thing)
+    ? piece
+    : thing
 }
 
 /** Things that are named side by side; nothing where somebody has written sentences. */

@@ -54,7 +54,9 @@ function joinLists(pieces: readonly string[]): string[] {
     const last = joined.at(-1) ?? ''
     const isItem = (wordCount(piece) === 1 || /^\S+ و \S+$/.test(piece)) && matterOf(piece) === 'other'
     const isList = property.test(last) || (wordCount(last) === 1 && wordCount(piece) === 1) || last.includes('، ')
-    if ((isItem && isList) || (/: \S/.test(last) && !piece.includes(':')))
+    // «رنگ: طوسی، مشکی، ۱ و ۴۵۰»: the last one is the price.
+    const isFigure = /^[\d۰-۹]+(?: و [\d۰-۹]+)?$/.test(piece) && !/[\d۰-۹]/.test(last)
+    if (!isFigure && ((isItem && isList) || (/: \S/.test(last) && !piece.includes(':'))))
       joined[joined.length - 1] = `${last}، ${piece}`
     else joined.push(piece)
   }

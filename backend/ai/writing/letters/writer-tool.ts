@@ -3,8 +3,11 @@ import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
-import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { inWrittenPersian, speaksToYou } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { findOrders } from '#backend/ai/hub/words/orders.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -195,13 +198,30 @@ function versionLabel({ action, style, target_language }: WriterInput): string {
   return action === 'subject' ? 'موضوع تازه' : 'نوشتن دوبارهٔ یک بخش'
 }
 
+/** Whoever writes «خوشحالم کردی», «حقوقت» or «فایل رو چک کن» writes to a friend; «دخترم هستی» is a name. */
+const saysYou = (text: string) =>
+  speaksToYou(text.replace(/(?<=(?:دختر|خواهر|خانم|همسر)\S* )هستی/gu, '')) ||
+  /(?<![\p{L}\u200c])(?:کن|نکن|باش|نباش|بیا|برو|بیار|بگیر|ببین|بفرست|بردار|بذار|ن?میای|بهت|ازت|باهات|برات|حقوقت)(?=[\s.،!؟]|$)/u.test(
+    text,
+  ) ||
+  (text.match(/(?<![\p{L}\u200c])\p{L}{3,}ت(?![\p{L}\u200c])/gu) ?? []).some(isYours)
+
+/** «حقوقت», but «خدمت» */
+const isYours = (word: string) =>
+  word !== 'سانت' && !isEntry(word) && !isVerb(word) && !isName(word) && isNoun(word.slice(0, -1))
+
+/** The decision has said so already. */
+const yesOrNo = /^\s*(?:نه|نخیر|آره|بله)(?:[،,.]? (?:متأسفانه|متاسفانه))?[،,.]? (?=\S+ )/
+
 function briefOf(request: WriterInput, owner: Owner, preferences: WritingPreferences): Brief {
   const { instruction = '', incoming_message: incoming = '', custom_notes: notes = '' } = request
   const own = owner.customer && preferences.of(owner.customer)
-  const text = [instruction, notes].filter(Boolean).join('\n')
+  const said = request.reply_mode ? instruction.replace(yesOrNo, '') : instruction
+  const text = [said, notes].filter(Boolean).join('\n')
   const asked = instruction || incoming
-  const { wantsEnglish, tones, reader = '' } = readAny(asked)
-  const isFriendly = request.relationship === 'close' || isClose(reader)
+  const { wantsEnglish, tones, reader = '', points } = readAny(asked, { isAnswer: incoming !== '' })
+  const isFriendly =
+    request.relationship === 'close' || isClose(reader) || [incoming, ...points.map(({ text }) => text)].some(saysYou)
   return {
     request: text,
     incoming,

@@ -77,8 +77,11 @@ function contentOf(brief: Brief): Content | string {
   const answer = decision && decisionIn(brief, decision, manner)
   if (answer) wordings.push(answer)
   else if (points.length === 0) return problems.sad
+  const isSadAltogether = [request, incoming].some((text) => moodOf(text) === 'sad')
   for (const point of points) {
-    const wording = language === 'fa' ? persian(point, manner) : english(point, manner)
+    // Sad news is written, also to friends.
+    const own = !point.matter && isSadAltogether ? 'formal' : manner
+    const wording = language === 'fa' ? persian(point, own) : english(point, manner)
     if ('unknown' in wording) return point.matter ? problems.words(wording.unknown) : problems.sentence(wording.unknown)
     wordings.push(wording)
   }
@@ -146,7 +149,9 @@ function greet({ language, attempt, recipient }: Brief, manner: Manner, called: 
   const name = called ?? (recipient && roles[recipient])
   if (!name) return greeting
   if (language === 'en') return /^[A-Z]/.test(name) ? `Dear ${name},` : greeting
-  return manner === 'friendly' ? `سلام ${name.replace(/^(?:جناب|سرکار) /, '')}، وقت به‌خیر،` : `${name}،\n${greeting}`
+  return manner === 'friendly'
+    ? `سلام ${name.replace(/^(?:جناب|سرکار) /, '').replace(/ گرامی$/, ' عزیز')}، وقت به‌خیر،`
+    : `${name}،\n${greeting}`
 }
 
 const offers: [string, string[]][] = [

@@ -61,6 +61,11 @@ export function courtesiesFor({ language, manner, mood, length, isFirm, isPolite
   return [
     ...(isFirm && asks ? [firm[language][manner]] : []),
     ...(length === 'long' ? [further[language][manner]] : []),
-    ...(length === 'long' || isPolite || attempt > 0 || (asks && length === 'medium') ? [turn(thanks, attempt)] : []),
+    ...(length === 'long' ||
+    isPolite ||
+    attempt > 0 ||
+    (asks && length === 'medium' && (manner === 'formal' || mood === 'request'))
+      ? [turn(thanks, attempt)]
+      : []),
   ]
 }

@@ -7,6 +7,8 @@ import { say } from '#backend/ai/hub/text-tools/say.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { type Mood, moodOf } from './mood.ts'
 import type { Point } from './read-request.ts'
 import { inFullPast } from './speaks-of-reader.ts'
@@ -27,6 +29,9 @@ const withoutTowards = (about: string) => about.replace(/^(?:دربارهٔ?|د�
 /** «تبریک برای عروسی» */
 const occasion = (about: string) => about.replace(/^(?:برای|بابت|به خاطر|بخاطر|به مناسبت) /, '')
 const because = (about: string) => about.replace(/^(?:برای|به خاطر|بخاطر|واسه) /, 'بابت ')
+
+/** «پیگیری بعد از مصاحبه» */
+const resultOf = (about: string) => about.replace(/^(?:بعد|پس) از /, '')
 
 /** One accepts an offer, and comes to a wedding. */
 const taking = (about: string) =>
@@ -81,6 +86,7 @@ const statements: Record<Matter, Statement> = {
     mood: 'sad',
     formal: (about) =>
       about ? `${occasion(about)} را صمیمانه تسلیت می‌گویم.` : 'این غم را صمیمانه به شما تسلیت می‌گویم.',
+    friendly: (about) => `${about ? occasion(about) : 'این غم'} را صمیمانه تسلیت می‌گویم.`,
   },
   invitation: {
     noun: 'دعوت',
@@ -90,8 +96,8 @@ const statements: Record<Matter, Statement> = {
   inquiry: {
     noun: 'پیگیری',
     mood: 'request',
-    formal: (about) => `پیگیر ${about} هستم و خواهشمندم نتیجه را به من اطلاع دهید.`,
-    friendly: (about) => `می‌خواستم ${about} را پیگیری کنم؛ خبری هست؟`,
+    formal: (about) => `پیگیر ${resultOf(about)} هستم و خواهشمندم نتیجه را به من اطلاع دهید.`,
+    friendly: (about) => `می‌خواستم ${resultOf(about)} را پیگیری کنم؛ خبری هست؟`,
   },
   declaration: {
     noun: 'استعفا',
@@ -165,7 +171,11 @@ function ownWords(text: string, manner: Manner): Wording {
     .split(/(?<=؟)|[.!](?=\s|$)|\n/)[0]!
     .trim()
     .replace(/:$/, '')
-  const clause = sentence.split(/[،؛]| چون | و (?![\d۰-۹])/)[0]!
+  // «سر و صدا» stays one.
+  const end = [...sentence.matchAll(/[،؛]| چون | و /g)].find(
+    ({ 0: mark, index }) => mark !== ' و ' || isVerb(plainText(sentence.slice(0, index).split(' ').at(-1)!)),
+  )
+  const clause = sentence.slice(0, end?.index)
   const isWhole = isSaid(clause) && !/^(?:اگر|اگه|چون|وقتی|هر وقت|با اینکه)(?= )/.test(clause)
   const subject = [sentence, ...(isWhole ? [clause] : [])].find((words) => words.length <= roomForSubject)
   const label = moodLabels[mood]
@@ -182,7 +192,7 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const { noun: usual, mood, formal, friendly = formal } = statements[matter]
   const noun = typed ?? usual
   const sentence = manner === 'friendly' ? friendly : formal
-  const said = written(text, manner)
+  const said = written(text, 'formal')
   const about = matter === 'invitation' && !/^(?:به|برای) /.test(said) ? `به ${said}` : said
   // «عذر می‌خواهم که …»
   const isClause = about.startsWith('که ')
@@ -193,7 +203,9 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
     short: noun || moodLabels[mood],
     clear: `دربارهٔ ${subject.replace(/ دربارهٔ?/, '')}`,
     core: [
-      [reason && `چون ${written(reason, manner)}`, sender && written(sender, manner), core].filter(Boolean).join('، '),
+      [reason && `چون ${written(reason, 'formal')}`, sender && written(sender, 'formal'), core]
+        .filter(Boolean)
+        .join('، '),
     ],
     mood,
   }

@@ -10,15 +10,24 @@ const manners = { friendly: 'دوستانه|صمیمی|صمیمانه|خودمو
 const anyManner = `(?:خیلی |کمی )?(?:${manners.friendly}|${manners.formal})`
 /** «… لحنش رسمی و محترمانه باشه» */
 const sounding = new RegExp(
-  `[\\s،,.؛]+(?:لطفاً? )?(?:(?:لحنش?|متنش?|نامه|ایمیل|فقط) )?${anyManner}(?: و ${anyManner})* (?:باشه|باشد|بنویس|بنویسید)[.!]*$`,
+  `(?:[\\s،,.؛]+(?:لطفاً? )?(?:(?:لحنش?|متنش?|نامه|ایمیل|فقط) )?${anyManner}(?: و ${anyManner})* (?:باشه|باشد|بنویس|بنویسید)|[،,؛] ${anyManner}(?: و ${anyManner})*)[.!]*$`,
   'u',
 )
+
+/** «ی پیام برا دوستم ک …» */
+const inHaste: [RegExp, string][] = [
+  [/(?<=^|\s)ی(?=\s)/gu, 'یه'],
+  [/(?<=^|\s)ک(?=\s)/gu, 'که'],
+  [/(?<=^|\s)برا(?=\s)/gu, 'برای'],
+]
 
 /** Written in one piece or two. */
 const compounds: [RegExp, string][] = [
   [/(?<!\p{L})عذر خواهی(?!\p{L})/gu, 'عذرخواهی'],
   [/(?<!\p{L})(معذرت) (خواهی)(?!\p{L})/gu, '$1‌$2'],
+  [/(?<!\p{L})(هم) (?=(?:اتاقی|محلی|کلاسی|خ[او]نه|تیمی|دانشگاهی|محله)\p{L}*)/gu, '$1‌'],
   [/(?<!\p{L})(اطلاع) (رسانی)(?!\p{L})/gu, '$1‌$2'],
+  [/(?<!\p{L})شکو[ائی]*یه(?!\p{L})/gu, 'شکایت'],
   [/(?<!\p{L})(دعوت|استعفا|شکایت|رضایت|معرفی|توصیه|معذرت) (نامه)(?!\p{L})/gu, '$1‌$2'],
 ]
 
@@ -41,9 +50,16 @@ export function withoutPoliteness(typed: string, isAnswer = false): Bare {
     .output.replace(inEnglish, ' ')
     .replace(/[^\S\n]+/g, ' ')
     .trim()
-  for (const [compound, joined] of compounds) text = text.replace(compound, joined)
-  text = withoutGreeting(text)
-  const [salutation = '', called] = vocative.exec(text) ?? []
+  for (const [compound, joined] of [...inHaste, ...compounds]) text = text.replace(compound, joined)
+  // «ایمیل رسمی: …»
+  text = text.replace(new RegExp(`^(?:یه |یک )?(?:ایمیل|نامه|متن|پیام|پیامک|یادداشت)(?: ${anyManner})*: `, 'u'), '')
+  // «با سلام خدمت همسایگان، …»
+  const [greeted = '', greetedOne] =
+    /^(?:با )?(?:سلام|درود)(?: و (?:احترام|ادب|عرض ادب|درود))? خدمت ([^،:.\n]{2,40})[،:.\n]\s*/u.exec(text) ?? []
+  text = withoutGreeting(text.slice(greeted.length))
+    .replace(/^سلام به (?:همه|همگی)(?: \S+){0,2}[،!.]\s*/u, '')
+    .replace(/^(?:خواهش می‌?کنم|لطف کنید?|بی‌?زحمت|زحمت بکشید?) (?=[^:،]*(?:بنویس|بگو|بگید|بزن))/u, '')
+  const [salutation = '', called = greetedOne] = vocative.exec(text) ?? []
   text = text.slice(salutation.length)
   if (!isAnswer || findOrders(text).length > 0) text = withoutThanks(text)
   // «میشه … بنویسی که …؟» asks the writer, not the reader.

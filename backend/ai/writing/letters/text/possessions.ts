@@ -1,12 +1,12 @@
+import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import type { Word } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 
-const set = (words: string) => new Set(words.trim().split(/\s+/))
-
-const small = set(`
-امروز فردا دیروز امشب دیشب هنوز دیگه دیگر الان حالا لطفا فقط هم خیلی زود زودتر دیر دیرتر کی چی چه چرا کجا چطور چند ایا که اگر اگه ولی اما چون زیرا تا از به در با برای بعد قبل
+const small = wordSet(`
+امروز فردا دیروز امشب دیشب هنوز دیگه دیگر الان حالا لطفا فقط میلیون میلیارد هزار تومن تومان ریال درصد هم خیلی زود زودتر دیر دیرتر کی چی چه چرا کجا چطور چند ایا که اگر اگه ولی اما چون زیرا تا از به در با برای بعد قبل
 این ان اون همین باید شاید حتما دوباره یه یک و یا نه اصلا خوب بد بهتر صبح ظهر عصر شب ساعت هفته ماه سال روز اینده بابت خاطر مناسبت طرف هر وقت همه روزی هیچ اخر اول پایان دم ربع نیم نگه پس یاد متاسفانه برام برایم بهم ازم شنبه یکشنبه دوشنبه سهشنبه چهارشنبه پنجشنبه جمعه من ما
 `)
 /** Whether a clause can be about it. */
@@ -14,21 +14,24 @@ export const isTopic = (word: Word) =>
   !small.has(word.text.replaceAll('\u200c', '')) && !/^\d+$/.test(word.text) && !isVerb(word.text)
 
 /** They end in «ش» or «شان» without meaning "his" or "their". */
-const whole = set(`
+const whole = wordSet(`
 فروش کاهش افزایش سفارش گزارش اموزش ورزش پیش بخش نقش تلاش خاموش گوش موش اتش شش کفش روش خوش پوشش ارزش پرسش ازمایش نمایش ویرایش پذیرش بارش خواهش کوشش
 نشان درخشان فیش کش کشش دانش بینش گرایش گشایش همایش پالایش پیمایش ارامش اسایش سنجش چالش نگرش گویش رویش پرورش گسترش نوش هوش فراموش بیهوش سروش داریوش کوروش
 ارتش برش خورش جوش خروش تراش خراش پخش فرش عرش حبش کیش ریش میش خویش پیشاپیش بیش تپش ریزش لرزش جهش کنش واکنش سرزنش سوزش چرخش گردش پردازش نوازش سازش اش نگارش چاپش امکانش شستشو پاشو بشو
 `)
 /** What things have, too: «قبض گاز … مبلغش زیاد است». */
-const ofThings = set(`
-قیمت مبلغ هزینه یکی فیش خلاصه مشابه ادامه نمونه قبض مدرک بقیه صفحه موتور باتری صدا بند درب لبه پایه کلید پارچه متن جزییات نتیجه حقوق سقف کف مهلت تعمیر رنگ اندازه شماره تاریخ جنس کیفیت در بقیه اصل رسید عکس فایل لینک جا همه خود ادرس موعد وقت زمان قفل پول درست اسم نام سررسید اسکن نسخه کپی تصویر
+const ofThings = wordSet(`
+قیمت مبلغ هزینه یکی فیش خلاصه مشابه ادامه نمونه قبض مدرک بقیه صفحه موتور باتری صدا بند درب لبه پایه کلید پارچه متن جزییات نتیجه حقوق سقف کف مهلت تعمیر رنگ اندازه شماره تاریخ جنس کیفیت در بقیه اصل رسید عکس فایل لینک جا همه خود ادرس موعد وقت زمان قفل پول درست فیلم اسم نام سررسید اسکن نسخه کپی تصویر
 `)
-const family = set(`
+const family = wordSet(`
 دختر پسر بچه مادر پدر مامان بابا همسر خانم شوهر زن خواهر برادر مادربزرگ پدربزرگ مادرشوهر عمو عمه خاله دایی نوه فرزند دوست همکار
 `)
 
+/** Of whom else one tells: «همسایه ماشینش را جای من می‌گذارد». */
+const others = wordSet('همسایه مستاجر راننده کارگر پیمانکار فروشنده مشتری شاگرد کارمند معلم کارفرما پیک وکیل')
+
 /** Belong to somebody even where things are spoken of. */
-const personal = set('دست پا سر چشم زانو کمر گردن حال حساب ایمیل واتساپ خانه خونه')
+const personal = wordSet('دست پا سر چشم زانو کمر گردن حال حساب ایمیل واتساپ خانه خونه')
 
 const has = (words: ReadonlySet<string>, { forms }: Word) =>
   forms.some((form) => words.has(form) || words.has(form.replace(/(?:م|ام|مون|مان)$/, '')))
@@ -38,6 +41,9 @@ const theirs = /^(.{2,}?)\u200c?ا?(?:ش|شون|شان|شو)$/
 /** «مادرم», «همکارش» */
 export const isRelative = (word: Word): boolean => has(family, word)
 
+/** «مشتری قرارداد رو امضا نکرد» */
+export const isOneOfOthers = (word: Word): boolean => has(others, word)
+
 /** «پولش»: whose? Somebody's or something's of which the text has spoken, or the reader's. */
 export function isOfReader(word: Word, before: readonly Word[], next: Word | undefined, isOfThing: boolean): boolean {
   const plain = word.text.replaceAll('\u200c', '')
@@ -45,8 +51,8 @@ export function isOfReader(word: Word, before: readonly Word[], next: Word | und
     /^(?:او|ایشان|ایشون|انها|اونها|اونا|خودشون|خودشان|خودش|بهش|ازش|براش|باهاش)$/.test(plain) ||
     (!whole.has(plain) && /...ش[وا]ن$/.test(plain))
   const [, owned = ''] = theirs.exec(word.text) ?? []
-  if (!isPerson && (!owned || whole.has(plain) || isVerb(word.text))) return false
-  if (before.some(isRelative)) return false
+  if (!isPerson && (!owned || whole.has(plain) || isEntry(plain) || isVerb(word.text))) return false
+  if (before.some((one) => isRelative(one) || isOneOfOthers(one))) return false
   // «مشقاشو» is «مشق‌هایش را».
   const isObject = /^ر[وا]$/.test(next?.text ?? '') || /شو$/.test(plain)
   // «تعمیر ماشینش»: only where something has been said of a thing may what follows be a part of it.
@@ -55,10 +61,29 @@ export function isOfReader(word: Word, before: readonly Word[], next: Word | und
   return isPerson || family.has(owned) || personal.has(owned) || !isThings || !(isOfThing || before.some(isTopic))
 }
 
+const child = /(?:^| )((?:پسر|دختر|بچه|فرزند|نوه)‌?ا?م)(?= |$)/u
+const ofPupils =
+  /غیبت|مریض|بیمار|بستری|سرما خورد|حساسیت|آلرژی|(?<!\p{L})(?:تب|عمل) (?:دار|کرد)|نمی‌?(?:یا|آی)د|نیا?و?مد|دیر (?:می‌?رس|میا|می‌آی)|(?<!\p{L})(?:مشق|دفتر|کیف|کتاب|تکلیف|ناهار|غذا|حال|دارو|نمره|حق|پا|دست|سر|دندون|دندان|گوش|چشم|شکم|گلو)‌?(?:ها)?[یا]?ش(?!\p{L})/u
+
+/** «به معلم پسرم بگو فردا نمیاد» and «براش وقت گذاشت» speak of the son. */
+export function namingChild(said: string, reader = ''): string {
+  const [, name] = child.exec(reader) ?? []
+  if (!name) return said
+  const told = said.replace(
+    /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?)ش(?![\p{L}‌])/gu,
+    (_, forHim, toHim, withHim) => `${forHim ? 'برای' : (toHim ?? withHim)} ${name}`,
+  )
+  return told === said && !child.test(said) && ofPupils.test(said) ? `${name} ${said.replace(/^که /, '')}` : told
+}
+
+/** «عذرخواهی از معلم پسرم که تکلیفش …»: what is the son's isn't the reader's. */
+export const speaksOfChild = (said: string, reader = ''): boolean => child.test(reader) && ofPupils.test(said)
+
 /** «بابت کمکشون» is «بابت کمک شما» to the reader, and «که پدرش فوت کرده» to one who mourns «درگذشت پدر شما». */
 export const toldToReader = (noun: string): string =>
   noun
-    .replace(/^که (\S+)(?: ر[وا])? (?:فوت|درگذشت|از دنیا|از دست|به رحمت).*$/u, 'درگذشت $1')
+    .replace(/(?<=سالگی)‌?ا?شه?(?!\p{L})/u, ' شما')
+    .replace(/^که (\S+)(?: ر[وا])?(?: تصادف کرده? و)? (?:فوت|درگذشت|از دنیا|از دست|به رحمت).*$/u, 'درگذشت $1')
     .replace(
       /(?<![\p{L}‌])(برا|به|از|با)(?:ی|ها)?(?:ش|شون|شان)(?![\p{L}‌])/gu,
       (_, to) => `${to === 'برا' ? 'برای' : to} شما`,

@@ -4,9 +4,10 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { joined } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { withoutPoliteness } from './politeness.ts'
-import { toldToReader } from './possessions.ts'
+import { namingChild, speaksOfChild, toldToReader } from './possessions.ts'
 import { isForWriter, withoutReader } from './reader-phrases.ts'
 import { speaksOfReader, whatYouDid } from './speaks-of-reader.ts'
+import { inUsualOrder } from './usual-order.ts'
 import { type Purpose, purposes } from './wording.ts'
 
 /** One thing that a letter says. */
@@ -48,7 +49,8 @@ interface Wishes {
 
 /** Takes apart what users type: whom it is for, and what that one is to read. */
 export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): LetterRequest {
-  const { text, called, ...wishes } = withoutPoliteness(typed, isAnswer)
+  const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
+  const text = inUsualOrder(polite)
   const orders = findOrders(text)
   const found = { ...wishes, reader: called ?? orders.find(({ reader }) => reader)?.reader, points: [] }
   const points: FoundPoint[] = []
@@ -59,10 +61,11 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
     .slice(0, orders[0]?.start)
     .replace(/(?:(?:^| )و|[،,])\s*$/, '')
     .trim()
-  const pieces = orders.map(({ task, about, end }, index) => {
+  const pieces = orders.map(({ task, about, end, reader }, index) => {
     const rest = text.slice(end, orders[index + 1]?.start).trim()
     // What follows «بگو» is a sentence, whatever it looks like.
-    return { task: task === 'tell' && !rest ? undefined : task, text: [about, rest].filter(Boolean).join(' ') }
+    const said = namingChild([about, rest].filter(Boolean).join(' '), reader)
+    return { task: task === 'tell' && !rest ? undefined : task, text: said }
   })
   if (before) pieces.unshift({ task: undefined, text: before })
 
@@ -77,6 +80,11 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
       const read = pointsOf(said, isAnswer && !task ? 'tell' : task, purpose)
       if (typeof read === 'string') return fail(read)
       if (read.some(({ reader }) => reader) && read.some(speaksOfNamed)) return fail(problems.reader)
+      if (read.some(({ matter, reader }) => ofTheirs.includes(matter) && speaksOfChild(said, reader)))
+        return fail(problems.reader)
+      // «تسلیت … نازنین که مادربزرگش …»: of whom?
+      if (read.some(({ matter, text }) => ofTheirs.slice(2).includes(matter) && /\S که /.test(text)))
+        return fail(problems.reader)
       points.push(...read)
     } else if (task && task !== 'tell' && task !== 'ask') {
       const lost = task === 'condolence' && index > 0 ? lossIn(points.pop()!.text) : undefined
@@ -122,8 +130,13 @@ type FoundPoint = Point & { reader?: string }
 
 /** The points of a piece, or why there are none. */
 function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] | string {
-  const said = typed.replace(/^(?:مبنی بر (?:این ?\u200c?که )?|(?:برای|بابت|به خاطر|بخاطر) این ?\u200c?که )/u, '')
-  if (readWords(said).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders
+  const said = typed.replace(
+    /^(?:مبنی بر (?:این ?\u200c?که )?|(?:برای|بابت|به خاطر|بخاطر) این ?\u200c?که (?!.*(?:معذرت|عذر|ممنون|متشکر|سپاسگزار|شرمنده)))/u,
+    '',
+  )
+  // «چیزی لازم داری بگو»
+  const asked = said.replace(/(?<=\S+ی )بگو[.!]?$/u, '')
+  if (readWords(asked).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders
   if (task === 'ask') return [{ text: `${said.replace(/^(?:اگه|اگر) /, 'آیا ').replace(/[.؟?!]+$/, '')}؟` }]
 
   // «معرفی‌نامه برای خانم کاظمی که سه سال حسابدار ما بوده» says that of her.
@@ -140,9 +153,12 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
     return problems.reader
   const named = namedPoints(said.replace(wanted, 'درخواست '))
   if (named) return named
+  // «معرفی خودم به شرکت نوین، ۵ سال سابقه دارم»
+  const [title = '', ...more] = said.split('، ')
+  if (task !== 'tell' && more.length > 0 && titles.test(title) && !isSaid(title)) return problems.topic(title)
   // «برای ترکیدگی لوله که سه روزه آب می‌ره» names it, however much is said of it.
   const [topic = ''] = headOf(said)[0].split(' که ')
-  if (!task && /^(?:برای|جهت|بابت|دربارهٔ?|در مورد|راجع به) /.test(said) && !isSaid(topic))
+  if (!task && /^(?:برای|جهت|بابت|دربارهٔ?|در مورد|راجع به) [^؟?]+$/.test(said) && !isSaid(topic))
     return problems.topic(said.replace(/^(?:در مورد|راجع به|\S+) /, ''))
   const ordered = task === 'tell' || task === 'want' ? undefined : task
   if (isSaid(said) || (task === 'tell' && said.includes(' '))) {
@@ -152,7 +168,7 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
     const told = isDeed ? whatYouDid(said) : said
     if (!told) return problems.reader
     if (ordered === 'thanks' || ordered === 'apology' || (isDeed && told !== said))
-      return [{ matter: ordered, text: `که ${told}` }]
+      return [{ matter: ordered, text: `که ${isDeed ? toldToReader(told) : told}` }]
     // «درخواست کن قسطم عقب بیفتد»
     const isOfReader = ordered === 'congratulation' || ordered === 'condolence' || ordered === 'request'
     return isOfReader ? problems.reader : [{ text: said }]
@@ -167,10 +183,14 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
 
 /** «درخواست وام چون …»: what begins with a noun that letters are written for, and all that follows it. */
 function namedPoints(said: string): FoundPoint[] | undefined {
-  const [head, rest] = headOf(said.replace(/^عرض /, ''))
+  const [head, rest] = headOf(said.replace(/^(?:عرض|یه|یک) /, ''))
   const [first = '', ...others] = head.split(' ')
   const isLeave = /^\S+ (?:روز|هفته|ساعت|ماه) مرخصی/u.test(head)
-  const matter = matters.get(joined(plainText(first))) ?? (isLeave ? 'request' : undefined)
+  const matter = matters.get(joined(plainText(first)).replace(/(?<=استعفا)ی$/, '')) ?? (isLeave ? 'request' : undefined)
+  // «رد کردن خواستگار», «اعلام جرم»: no sentence of ours fits.
+  if ((matter === 'refusal' && !canBeRefused.test(others.join(' '))) || others[0] === 'جرم') return undefined
+  // «تولد مامان رو یادتون نره»
+  if (/ ر[وا] /.test(head.split(/ (?:که|این‌?که) /)[0]!)) return undefined
   if (!matter || !isNounPhrase(head, matter !== 'request' && matter !== 'declaration')) return undefined
 
   const isWhole = matter === 'request' || plainText(first) === 'تولد'
@@ -181,28 +201,48 @@ function namedPoints(said: string): FoundPoint[] | undefined {
         .replace(/^کردن /, '')
         .replace(manner, '')
   // «شکایت به شهرداری از سد معبر»
-  const [to = '', office] = (/^(?:شکایت|گله)/.test(first) && /^به (\S+(?: \S+)?) (?=از |بابت )/u.exec(about)) || []
-  const { reader = office, ...point } = aboutIn(about.slice(to.length), matter)
-  const [because = '', reason] = /^(?:چون|زیرا|چونکه|چون که) ([^.؟!\n]+)[.؟!\n]*/u.exec(rest) ?? []
+  const isComplaint = /^(?:شکایت|گله|اعتراض)/.test(first)
+  const [to = '', office] = (isComplaint && /^به (\S+(?: \S+)?) (?=از |بابت )/u.exec(about)) || []
+  // «شکایت از مدرسه به آموزش و پرورش»
+  const [, of = about.slice(to.length), addressee = office] = (isComplaint && /^(از .+?) به (.+)$/u.exec(about)) || []
+  const { reader = addressee, ...point } = aboutIn(of, matter)
+  const [because = '', reason] = reasonIn(rest)
   const further = rest.slice(because.length).trim()
-  const noun = isWhole || matter === 'refusal' ? undefined : first.replace(/‌?نامه$/, '')
-  return [{ ...point, reader, noun, reason: reason?.trim() }, ...(further ? [{ text: further }] : [])]
+  const noun = isWhole || matter === 'refusal' ? undefined : first.replace(/‌?نامه$|(?<=استعفا)ی$/, '')
+  return [{ ...point, reader, noun, reason: reason?.trim() || undefined }, ...(further ? [{ text: further }] : [])]
+}
+
+const canBeRefused =
+  /(?<!\p{L})(?:دعوت|پیشنهاد|درخواست|عروسی|جشن|تولد|مهمانی|مهمونی|مراسم|جلسه|همایش|شام|ناهار|کلاس|سفر|همکاری|قرارداد|استخدام|کار)(?!\p{L})/u
+
+/** «چون الان وقتم پره، شاید بهار»: with all commas that it needs to say something. */
+function reasonIn(rest: string): readonly string[] {
+  const [because = '', all = ''] = /^(?:چون|زیرا|چونکه|چون که) ([^.؟!\n]+)[.؟!\n]*/u.exec(rest) ?? []
+  const comma = [...all.matchAll(/، /g)].find(({ index }) => isSaid(all.slice(0, index)))
+  if (!comma || isSaid(all.slice(comma.index))) return [because, all]
+  const reason = all.slice(0, comma.index)
+  return [`${because.slice(0, because.indexOf(all))}${reason}، `, reason]
 }
 
 /** What a noun is about, apart from who writes and who is written to. */
 function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } {
-  const [, about = said, sender] = /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+)$/u.exec(said) ?? []
-  const { text, reader } = withoutReader(about, matter)
+  const [, about = said, sender, more = ''] =
+    /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+?)((?: (?:به مناسبت|بابت|برای|به خاطر) .+)?)$/u.exec(said) ?? []
+  const { text, reader } = withoutReader(`${about}${more}`.trim(), matter)
   const told = (text.startsWith('که ') && theirDeeds.includes(matter) && whatYouDid(text)) || text
   return { matter, text: ofTheirs.includes(matter) ? toldToReader(told) : told, reader, sender }
 }
 
 /** «نامه به بانک برای بستن حساب» asks for it. */
 const wanted =
-  /^(?:برای|جهت) (?=(?:\S+ )?\S{2,}[دت]ن |(?:بازدید|تعمیر|نصب|دریافت|صدور|لغو|تمدید|تعویض|تغییر|رسیدگی|بررسی|ثبت|معافیت|اجازه|همکاری|استخدام|وام|مجوز|نظافت) )/u
+  /^(?:برای|جهت) (?=(?:\S+ )?\S{2,}[دت]ن |(?:حذف|جمع[ ‌]?آوری|انتقال|بازدید|تعمیر|نصب|دریافت|صدور|لغو|تمدید|تعویض|تغییر|رسیدگی|بررسی|ثبت|معافیت|اجازه|همکاری|استخدام|وام|مجوز|نظافت) )/u
+
+/** They say what a text is, and nothing in it. */
+const titles =
+  /^(?:(?:معرفی|پیشنهاد|پاسخ|جواب|لغو|کنسلی|تمدید|تعویض|خداحافظی|دلجویی|توضیح) |(?:\S+ )?\S+ ن?(?:کردن|دادن|گرفتن|زدن|رفتن) )/
 
 /** «تشکر ویژه از …» */
-const manner = /^(?:محترمانه|مؤدبانه|مودبانه|ویژه|صمیمانه|فراوان|رسمی|کتبی|فوری)ٔ? /
+const manner = /^(?:دوستانه|محترمانه|مؤدبانه|مودبانه|ویژه|صمیمانه|فراوان|رسمی|کتبی|فوری)ٔ? /
 
 /** The noun with all that belongs to it; what else is said follows. */
 function headOf(said: string): [string, string] {
