@@ -1,12 +1,11 @@
-import { usefulWords } from '#backend/ai/chat/useful-words.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { type Attempt, mistakesIn } from '#backend/ai/learning/quizzes/attempts.ts'
-import { isAboutEnglish } from '#backend/ai/learning/quizzes/english-questions.ts'
 import { exerciseLike, findExercises, promptFor } from '#backend/ai/learning/quizzes/exercises.ts'
 import { isHeads } from '#backend/ai/learning/quizzes/mixed.ts'
 import { answerText } from '#backend/ai/learning/quizzes/quiz-question.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
+import { englishWords } from '#backend/ai/learning/texts/english-words.ts'
 import { factsOf } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import type { Passage } from '#backend/ai/learning/texts/lines.ts'
@@ -73,11 +72,12 @@ const exerciseCard = (solved: Solved): CardDraft => ({
 })
 
 export function cardsFromTopic(topic: string): CardMaterial | undefined {
-  if (isAboutEnglish(topic)) {
-    const drafts = usefulWords.map(({ word, meaning, example }): CardDraft => {
+  const english = englishWords(topic)
+  if (english) {
+    const drafts = english.words.map(({ word, meaning, example }): CardDraft => {
       return { type: 'basic', front: word, back: meaning, explanation: example, difficulty: 'easy' }
     })
-    return { ...withoutText, title: 'واژه‌های پرکاربرد انگلیسی', frontLanguage: 'en', backLanguage: 'fa', drafts }
+    return { ...withoutText, title: english.title, frontLanguage: 'en', backLanguage: 'fa', drafts }
   }
   const lesson = findLesson(topic)
   if (lesson) return cardsFromText([lesson.text], lesson.title)

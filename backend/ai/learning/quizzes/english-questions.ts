@@ -1,37 +1,13 @@
-import { usefulWords } from '#backend/ai/chat/useful-words.ts'
-import { isAbout } from '#backend/ai/learning/texts/is-about.ts'
+import type { usefulWords } from '#backend/ai/chat/useful-words.ts'
 import { isHeads, mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
-
-/** Everyday words, and no other part of the language. */
-export const isAboutEnglish = (topic: string): boolean =>
-  isAbout(
-    topic,
-    ['انگلیسی', 'English'],
-    [
-      'زبان',
-      'لغت',
-      'لغات',
-      'واژه',
-      'واژگان',
-      'کلمه',
-      'کلمات',
-      'پرکاربرد',
-      'روزمره',
-      'word',
-      'words',
-      'vocabulary',
-      'everyday',
-      'common',
-    ],
-  )
 
 const gap = '______'
 
 /** Which word fills the gap, and what a word means. */
-export function englishDrafts(): QuestionDraft[] {
-  return shuffled(usefulWords).flatMap(({ word, meaning, example }): QuestionDraft[] => {
-    const others = shuffled(usefulWords.filter((other) => other.word !== word)).slice(0, 3)
+export function englishDrafts(words: typeof usefulWords): QuestionDraft[] {
+  return shuffled(words).flatMap(({ word, meaning, example }): QuestionDraft[] => {
+    const others = shuffled(words.filter((other) => other.word !== word)).slice(0, 3)
     const common = { about: word, explanation: `${example} (${word}: ${meaning})`, topic: 'Everyday words' }
     const sentence = example.replace(new RegExp(`\\b${word}\\b`, 'i'), gap)
     const isRight = isHeads()

@@ -1,9 +1,10 @@
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
+import { englishWords } from '#backend/ai/learning/texts/english-words.ts'
 import { factsOf } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import { type Attempt, mistakesIn } from './attempts.ts'
-import { englishDrafts, isAboutEnglish } from './english-questions.ts'
+import { englishDrafts } from './english-questions.ts'
 import { draftsFrom, exerciseDrafts, findExercises } from './exercises.ts'
 import { questionsFromFacts } from './questions-from-facts.ts'
 import type { QuestionDraft } from './quiz-question.ts'
@@ -33,8 +34,8 @@ export function materialFromText(pages: readonly string[], title?: string): Mate
 /** Nothing for a topic that neither a lesson nor an exercise is about. */
 export function materialFromTopic(topic: string, hasFigures = true): Material | undefined {
   const whole = { duplicates: 0, rejected: 0 }
-  if (isAboutEnglish(topic))
-    return { title: 'Everyday English words', language: 'en', drafts: englishDrafts(), ...whole }
+  const english = englishWords(topic)
+  if (english) return { title: english.englishTitle, language: 'en', drafts: englishDrafts(english.words), ...whole }
   const lesson = findLesson(topic)
   if (lesson) return materialFromText([lesson.text], lesson.title)
   const exercises = findExercises(topic)

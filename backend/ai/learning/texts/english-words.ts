@@ -1,0 +1,47 @@
+import { readFileSync } from 'node:fs'
+import { usefulWords } from '#backend/ai/chat/useful-words.ts'
+import { grades, isAbout } from './is-about.ts'
+
+interface WordList {
+  title: string
+  englishTitle: string
+  words: typeof usefulWords
+}
+
+const everyday: WordList = {
+  title: 'واژه‌های پرکاربرد انگلیسی',
+  englishTitle: 'Everyday English words',
+  words: usefulWords,
+}
+
+/** By subject: "# title | other names, one in English", below it "word|meaning|example". */
+const lists = readFileSync(new URL('./english-words.txt', import.meta.url), 'utf8')
+  .split(/^# /m)
+  .filter((part) => part.trim())
+  .map((part) => {
+    const [head = '', ...lines] = part.trim().split('\n')
+    const [title = '', names = ''] = head.split(' | ')
+    const words = lines.map((line) => {
+      const [word, meaning, example] = line.split('|') as [string, string, string]
+      return { word, meaning, example }
+    })
+    const others = names.split('، ')
+    const englishTitle = `English words: ${others.findLast((name) => /^[a-z]/.test(name))}`
+    return { title: `${title} به انگلیسی`, englishTitle, names: [title, ...others], words }
+  })
+
+const language = ['انگلیسی', 'English']
+const beside =
+  'زبان، لغت، لغات، لغت‌های، واژه، واژگان، واژه‌های، کلمه، کلمات، نام، اسم، پرکاربرد، روزمره، به، word، words، vocabulary، everyday، common'.split(
+    '، ',
+  )
+
+/** The words that a topic asks for, and no other part of the language. */
+export function englishWords(topic: string): WordList | undefined {
+  if (isAbout(topic, language, beside)) return everyday
+  return lists.find(({ names }) => {
+    // «حیوانات» alone is a lesson about animals.
+    const saysLanguage = /[a-z]/i.test(topic) || names.includes('irregular verbs') || topic.includes('انگلیسی')
+    return saysLanguage && isAbout(topic, names, [...beside, ...language, ...grades])
+  })
+}
