@@ -27,9 +27,9 @@ const call = `زنگ (${[...called.keys()].join('|')})(${person}|(?<=زد)(?= ب
 const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
 const hasVerb = (text: string) => text.split(' ').some((part) => isVerb(part) || /^(?:است|را)$/.test(part))
 
-/** A verb and the place that was said behind it change places. */
+/** A verb and the place that was said behind it change places, but «خوش آمدید به کافه» stays. */
 const placeFirst = (verb: string, place: string, before = ''): Wording => [
-  word(`(${verb}) (${place})${end}`),
+  word(`(?<!خوش )(${verb}) (${place})${end}`),
   (all, verb, place) => (hasVerb(place!) ? all : `${before}${place} ${verb}`),
 ]
 

@@ -1,6 +1,7 @@
 import { refuse } from '#backend/core/answers.ts'
 import { drawScene } from './scenes/draw-scene.ts'
-import { type Meaning, readPrompt } from './scenes/read-prompt.ts'
+import { readPrompt } from './scenes/read-prompt.ts'
+import type { Meaning } from './scenes/vocabulary.ts'
 
 interface Addition {
   /** Who names one of these, or uses one of the words, has decided already. */

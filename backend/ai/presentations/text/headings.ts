@@ -9,7 +9,7 @@ import { sentencesOf } from './sentences.ts'
 // Headings that show by what they say or by their numbers.
 
 export const withHeadings = (lines: Line[]): Line[] =>
-  withSectionNumbers(withNumberedHeadings(withNamedHeadings(withListApart(lines))))
+  withNamedLinesApart(withSectionNumbers(withNumberedHeadings(withNamedHeadings(withListApart(lines)))))
 
 /** «معرفی تیم: علی، سارا، نیما»: a text that begins with such a line is called by what stands before the colon. */
 function withListApart([first, ...others]: Line[]): Line[] {
@@ -26,9 +26,28 @@ function withListApart([first, ...others]: Line[]): Line[] {
   ]
 }
 
+/** «نتیجه‌گیری: …» below the disadvantages is none of them, unless all lines there are named like that. */
+function withNamedLinesApart(lines: Line[]): Line[] {
+  let others: number | undefined
+  return lines.flatMap((line) => {
+    const [, name = '', rest = ''] = /^([^:：]{2,30})[:：]\s+(\S.*)$/.exec(line.text) ?? []
+    const isNamed = !isMarked(line.text) && sectionName.test(name)
+    if (isNamed && others) {
+      return [
+        { ...line, text: `${'#'.repeat(numberedLevel)} ${name}` },
+        ...(itemsIn(rest) ?? [rest]).map((item) => ({ text: `• ${item}`, isApart: false })),
+      ]
+    }
+    if (/^#|[:：]$/.test(line.text)) others = 0
+    else if (isNamed) others = undefined
+    else if (others !== undefined) others++
+    return [line]
+  })
+}
+
 const mostInQuestion = 60
 /** «چه نخورند», also without its mark. */
-const question = /[؟?]$|^(?:\S+ )?(?:چه|چی|چرا|چطور|چگونه) (?:\S+ ?){1,6}$/
+const question = /[؟?]$|^(?:\S+ ){0,2}(?:چه|چی|چرا|چطور|چگونه) (?:\S+ ?){1,6}$/
 
 /** Names that sections usually have, opposites, questions: with something below each, they are headings. */
 function withNamedHeadings(lines: Line[]): Line[] {
@@ -40,7 +59,8 @@ function withNamedHeadings(lines: Line[]): Line[] {
   const areNamed =
     blocks.length > 1 &&
     blocks.every(({ text }) => isShort(text) && !isMarked(text) && !readPair(text) && !readWords(text).hasVerb())
-  const isName = (line: Line) => isSectionName(line) || (areNamed && blocks.includes(line))
+  const kinds = kindsOfSubject(lines)
+  const isName = (line: Line) => isSectionName(line) || kinds.includes(line) || (areNamed && blocks.includes(line))
   const isSectionName = ({ text }: Line) =>
     !isMarked(text) &&
     (sectionName.test(text) ||
@@ -55,7 +75,13 @@ function withNamedHeadings(lines: Line[]): Line[] {
   const isHead = (line: Line, index: number) => isName(line) && index < lines.length - 1 && !isName(lines[index + 1]!)
   const heads = lines.filter(isHead)
   // A single one may be an item, unless it names a kind of things: «کارهای انجام‌نشده».
-  if (heads.length < 2 && !heads.some((head) => head !== lines[0] && aspect.test(head.text))) return lines
+  const endsList = (head: Line) => {
+    const before = lines[lines.indexOf(head) - 1]
+    return before !== undefined && isMarked(before.text)
+  }
+  const asksOn = ({ text }: Line) => text.length < mostInQuestion && /(?:^|\s)(?:چه|چطور|چگونه|چرا)\s/.test(text)
+  const isSure = (head: Line) => head !== lines[0] && (aspect.test(head.text) || asksOn(head) || endsList(head))
+  if (heads.length < 2 && !heads.some(isSure)) return lines
   // «دیابت چیست؟» above «انواع دیابت» is what the whole text is about; one question among others isn't.
   const isAboutAll = ({ text }: Line) =>
     aspect.test(text) || (question.test(text) && !heads.every((head) => question.test(head.text)))
@@ -64,6 +90,23 @@ function withNamedHeadings(lines: Line[]): Line[] {
     const level = index === 0 && isAboutAll(line) ? 1 : numberedLevel
     return { ...line, text: `${'#'.repeat(level)} ${line.text.replace(slideNumber, '')}` }
   })
+}
+
+/** «هنگام زلزله», «بعد از زلزله» below «زلزله چیست؟»: they repeat what the text is about, and the other lines belong to them. */
+function kindsOfSubject([title, ...lines]: Line[]): Line[] {
+  const subject = title?.text.match(/\p{L}{4,}/gu) ?? []
+  const isLoose = ({ text }: Line) => isShort(text) && !isMarked(text) && !readPair(text) && !/[:：]/.test(text)
+  const isKind = (line: Line) =>
+    isLoose(line) &&
+    line.text.split(' ').length < 5 &&
+    !readWords(line.text).hasVerb() &&
+    subject.some((word) => readWords(line.text).has(word) || line.text.startsWith(word))
+  const kinds = lines.filter(isKind)
+  const haveLines = kinds.every((kind) => {
+    const below = lines.slice(lines.indexOf(kind) + 1).slice(0, 2)
+    return below.length === 2 && !below.some(isKind)
+  })
+  return kinds.length > 1 && haveLines && lines.find(isLoose) === kinds[0] ? kinds : []
 }
 
 const sectionNumber = /^([\d۰-۹]{1,2}(?:[-.–][\d۰-۹]{1,2}){1,3})[-.–)]?\s+(?=\p{L})/u

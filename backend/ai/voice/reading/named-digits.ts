@@ -19,8 +19,10 @@ const units =
 /** Digits that name something, such as a code. Length alone decides nothing: "۲۵۰۰۰۰۰۰ تومان" is a price. */
 export function isNamed(digits: string, place: Place): boolean {
   if (/^0\d/.test(digits)) return true
-  if (!/^\d{4,}$/.test(digits) || units.test(place.after) || digits.endsWith('000') || amounts.test(place.before))
-    return false
   const { before, after } = place
-  return digits.length > 6 || [names, things, /[a-z]-?$/i].some((name) => name.test(before)) || calls.test(after)
+  const isCalled = [names, things, /[a-z]-?$/i].some((name) => name.test(before))
+  // «قبض ۱۲۳۴۵۶۷ تا ۳۰ آبان»
+  const isCounted = units.test(after) && !(isCalled && /^\s?تا\s/.test(after))
+  if (!/^\d{4,}$/.test(digits) || isCounted || digits.endsWith('000') || amounts.test(before)) return false
+  return digits.length > 6 || isCalled || calls.test(after)
 }

@@ -22,6 +22,10 @@ export function numberWords(number: number): string {
   return groups.join(' و ')
 }
 
+/** "سوم", "سی‌ام", "هزارمین" */
+export const ordinalWords = (number: number, ending: string) =>
+  numberWords(number).replace(/سه$/, 'سو').replace(/سی$/, 'سی‌ا') + ending
+
 /** Digits that are no amount, such as a group of a phone number: their zeros in front are said too. */
 export function digitWords(digits: string): string {
   const zeros = /^0*/.exec(digits)![0].length

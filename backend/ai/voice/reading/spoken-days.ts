@@ -8,10 +8,11 @@ const month = '(?:1[0-2]|0?[1-9])'
 /** No month has such a number. */
 const lateDay = '(?:1[3-9]|2\\d|3[01])'
 
-function dateWords(year: string, month: string, day: string): string {
+function dateWords(year: string, month: string, day?: string): string {
   const name = (Number(year) > 1600 ? monthsAbroad : months)[Number(month) - 1]
-  if (!name || Number(day) > 31) return [year, month, day].map(digitWords).join('، ')
-  return `${numberWords(Number(day))} ${name} ${year.length < 4 ? digitWords(year) : numberWords(Number(year))}`
+  if (!name || Number(day) > 31) return [year, month, day ?? ''].map(digitWords).join('، ')
+  const words = [day && numberWords(Number(day)), name, year.length < 4 ? digitWords(year) : numberWords(Number(year))]
+  return words.filter(Boolean).join(' ')
 }
 
 /** What is no time is a ratio. */
@@ -37,13 +38,18 @@ export const spokenDays: SpokenRule[] = [
   },
   {
     type: 'date',
+    pattern: alone(`((?:1[34]|20)\\d\\d)/(${month})`),
+    say: ([, year, month]) => dateWords(year!, month!),
+  },
+  {
+    type: 'date',
     pattern: alone('(\\d{1,2})([-/.])(\\d{1,2})\\2(\\d{4})'),
     say: ([, day, , month, year]) => dateWords(year!, month!, day!),
   },
   {
     type: 'date',
     pattern: new RegExp(
-      `(?<=(?:تاریخ|مورخ|شنبه|جمعه|روز|تا|از)\\s)(${month}/${lateDay}|${lateDay}/${month})${noMeasure}`,
+      `(?<=(?:تاریخ|مورخ|شنبه|جمعه|روز|امروز|امشب|فردا|مهلت|تا|از)\\s)(${month}/${lateDay}|${lateDay}/${month})${noMeasure}`,
       'g',
     ),
     say([all]) {
@@ -52,7 +58,7 @@ export const spokenDays: SpokenRule[] = [
     },
   },
   // Which is the month nobody knows.
-  { type: 'date', pattern: /(?<=(?:تاریخ|مورخ)\s\d{1,2})\/(?=\d)/g, say: () => '، ' },
+  { type: 'date', pattern: /(?<=(?:تاریخ|مورخ|شنبه|جمعه)\s\d{1,2})\/(?=\d)/g, say: () => '، ' },
   {
     type: 'time',
     pattern: /(?<=ساعت\s(?:\d{1,2}(?:[:./]\d{2})?\s(?:تا|الی)\s)?)(\d{1,2})[./](\d{2})(?!\d)/g,

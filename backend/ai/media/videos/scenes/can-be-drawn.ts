@@ -1,6 +1,12 @@
+import { canBeWorn } from './draw-people.ts'
 import { lightsOf } from './light-of.ts'
-import { deniedIn, type Meaning, type PlaceName } from './read-prompt.ts'
-import { type Light, lights, lightsTogether, type Place, places } from './scene-words.ts'
+import { mainColors } from './main-colors.ts'
+import { worn } from './people-words.ts'
+import type { Place } from './place.ts'
+import { deniedIn } from './read-prompt.ts'
+import { type Light, lights, lightsTogether, type PlaceName, places } from './scene-words.ts'
+import { flying } from './thing-words.ts'
+import { isChild, type Meaning, type Of } from './vocabulary.ts'
 
 const placeNamed = (name: PlaceName): Place => places[name]
 
@@ -8,7 +14,10 @@ export const isKnown = ({ kind }: Meaning) => !['unknown', 'color', 'number'].in
 
 /** Words by themselves ask for nothing. */
 const isNamed = (meaning: Meaning) =>
-  isKnown(meaning) && !['plain', 'adjective', 'move', 'inside', 'flight', 'drive', 'without'].includes(meaning.kind)
+  isKnown(meaning) &&
+  !['plain', 'adjective', 'move', 'inside', 'beneath', 'flight', 'drive', 'without', 'use', 'look', 'mood'].includes(
+    meaning.kind,
+  )
 
 /** Every word can be drawn, one of them asks for something, and none contradicts another. */
 export const isWhole = (meanings: Meaning[]) =>
@@ -29,4 +38,30 @@ export const isShownIn = (shown: PlaceName[], light: Light) => (unwanted: Meanin
   if (unwanted.kind === 'place') return shown.includes(unwanted.place)
   const part = unwanted.kind === 'thing' ? unwanted.icon : unwanted.kind === 'weather' ? unwanted.weather : undefined
   return shown.some((place) => part !== undefined && placeNamed(place).parts === part)
+}
+
+/** Whether people and things can be drawn as the prompt has them. */
+export function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): boolean {
+  const does = (kind: Meaning['kind']) => meanings.some((meaning) => meaning.kind === kind)
+  const hasPeople = does('person') || does('trade') || does('character')
+  const standing = things.filter(({ icon }) => !(icon in flying))
+  if (things.some(({ icon, color }) => color && !mainColors.has(icon))) return false
+  if (hasPeople && things.some(({ icon }) => worn.has(icon))) return false
+  const isOneOf = (sorts: string[]) => (thing: Of<'thing'>) => sorts.includes(thing.sort ?? '')
+  const tools = things.filter(({ isRole }) => isRole).filter(isOneOf(['held', 'games']))
+  const hasAnimals = things.some(isOneOf(['meadow', 'forest', 'ice', 'desert']))
+  // Only portraits wear anything.
+  const isDressed = does('trade') || does('character') || does('deed') || (!hasPeople && hasAnimals)
+  if (isDressed && things.some(({ icon }) => canBeWorn(icon))) return false
+  // A bear has no fishing rod, and its mother is no woman.
+  if (!hasPeople && tools.length > 0 && hasAnimals) return false
+  const first = meanings.find(({ kind }) => kind === 'thing' || kind === 'person')
+  if (first?.kind === 'thing' && meanings.some(({ isRelative }) => isRelative)) return false
+  // Only what has wings flies.
+  if (does('flight') && standing.length === things.length && (hasPeople || things.length > 0)) return false
+  // Nobody eats a ball.
+  const isUsed = ({ sorts }: Of<'use'>) =>
+    things.some(({ icon, sort }) => (sort ? sorts.split(' ').includes(sort) : icon === 'balloon')) ||
+    (sorts.includes('held') && meanings.some(isChild))
+  return meanings.every((meaning) => meaning.kind !== 'use' || isUsed(meaning))
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { improvePrompt } from '#backend/ai/media/videos/improve-prompt.ts'
 import { drawScene } from './draw-scene.ts'
-import { crowds, deeds, flying, groups, people, things, trades } from './subject-words.ts'
+import { characters, crowds, deeds, groups, people, riders, trades, withThings } from './people-words.ts'
+import { flying, sets, things } from './thing-words.ts'
 
 const same = (one: string, other: string) => {
   const [a, b] = [drawScene(one), drawScene(other)]
@@ -11,7 +12,7 @@ const same = (one: string, other: string) => {
 test.each([
   ['گربه‌ای در جنگل', 'a cat in the forest', true],
   ['یه ماشین قرمز تو خیابونای تهران، شب', 'red car, Tehran street at night', true],
-  ['پیرمردی در بازار', 'an old man walking in the bazaar', true],
+  ['پیرمردی در بازار', 'an old man in the bazaar', true],
   ['بارون تو کوچه', 'باران در خیابان', true],
   ['دو تا سگ', 'سگ', false],
   ['مرد در بازار', 'زن در بازار', false],
@@ -28,6 +29,11 @@ test.each([
   ['چای تو فنجون', 'چای', true],
   ['گل‌های لاله', 'سه لاله', true],
   ['پرندگان', '3 birds', true],
+  ['دختربچه بستنی می‌خوره', 'دختربچه در حال خوردن بستنی', true],
+  ['مرد روی اسب', 'مرد کنار اسب', false],
+  ['گربه زیر درخت', 'گربه کنار درخت', false],
+  ['پیرمرد در حال دویدن', 'مرد در حال دویدن', false],
+  ['زن گریان', 'زن', false],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
   expect([drawScene(one).title, drawScene(other).title]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
@@ -45,7 +51,8 @@ test.each([
   ['a denial of where one expects it', 'a sheep, no grass'],
   ['a denial of what nobody knows', 'گربه بدون دم'],
   ['what can’t fly', 'فیل صورتی داره پرواز می‌کنه'],
-  ['who isn’t beside the other but on it', 'مرد روی اسب'],
+  ['who has no room where they are', 'مرد روی گربه'],
+  ['food that is none', 'کودک در حال خوردن توپ'],
   ['two names of one thing', 'گربه پرنده'],
   ['a place in a colour that it hasn’t', 'دریای سبز'],
   ['night and day at once', 'خورشید و ماه'],
@@ -57,9 +64,18 @@ test.each([
 
 test('everything that has a name can be drawn', () => {
   const doing = Object.values(deeds).map((words) => words.replaceAll(/(^|[،,])/g, '$1 زن '))
-  const names = [flying, people, groups, crowds, trades, ...Object.values(things)].flatMap((words) =>
-    Object.values(words),
-  )
+  const names = [
+    flying,
+    people,
+    groups,
+    crowds,
+    trades,
+    characters,
+    withThings,
+    riders,
+    sets,
+    ...Object.values(things),
+  ].flatMap((words) => Object.values(words))
   const all = [...names, ...doing].flatMap((words) => words.split(/[،,]/))
   expect(all.filter((name) => drawScene(name).title !== undefined)).toEqual([])
 })

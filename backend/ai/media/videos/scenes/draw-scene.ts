@@ -1,8 +1,13 @@
 import { isKnown, isShownIn, isWhole } from './can-be-drawn.ts'
+import { canBeWorn } from './draw-people.ts'
+import { landmarks } from './landmarks.ts'
 import { lightOf } from './light-of.ts'
-import { deniedIn, type Meaning, type PlaceName, readPrompt } from './read-prompt.ts'
-import { type Light, type Place, places } from './scene-words.ts'
+import type { Place } from './place.ts'
+import { deniedIn, readPrompt } from './read-prompt.ts'
+import { type Light, type PlaceName, places } from './scene-words.ts'
 import { arranged, subjectsOf } from './subjects.ts'
+import { placeFor } from './thing-words.ts'
+import type { Meaning } from './vocabulary.ts'
 
 export interface DrawnScene {
   back: string
@@ -61,6 +66,7 @@ const allPlaces: Record<PlaceName, Place> = places
 
 /** From far to near: a town may lie below a mountain and by the sea. */
 const depths: PlaceName[] = [
+  'space',
   'mountain',
   'desert',
   'meadow',
@@ -77,18 +83,25 @@ const depths: PlaceName[] = [
   'road',
   'clouds',
   'moon',
+  ...(Object.keys(landmarks) as PlaceName[]).filter((name) => name !== 'space'),
 ]
 
 const expectedBy = (meanings: Meaning[]) =>
-  meanings.flatMap((meaning) => (meaning.kind === 'thing' && meaning.place ? [meaning.place] : []))
+  meanings.flatMap((meaning) =>
+    meaning.kind === 'thing' && meaning.sort && !canBeWorn(meaning.icon) ? [placeFor(meaning.sort)] : [],
+  )
 
 /** Those that are named, else where one expects the things. */
 function placesIn(meanings: Meaning[]): PlaceName[] {
   const named = meanings.flatMap((meaning) => (meaning.kind === 'place' ? [meaning.place] : []))
   if (named.length > 0 || meanings.some(({ kind }) => kind === 'backdrop')) return named
   const expected = expectedBy(meanings)
+  const holder = expectedBy(meanings.filter(({ holdsOthers }) => holdsOthers))
+  if (holder[0]) return [holder[0]]
   // A fire isn't lit in the room where one expects the guitar.
-  return [expected.find((name) => name !== 'room') ?? expected[0] ?? 'meadow']
+  const outside = expected.find((name) => name !== 'room')
+  // Who names the weather isn't in a room.
+  return [outside ?? (meanings.some(({ kind }) => kind === 'weather') ? undefined : expected[0]) ?? 'meadow']
 }
 
 /** Where it all is; nothing for places that don't go together. */
@@ -102,6 +115,8 @@ function placeOf(meanings: Meaning[]): Place | undefined {
       ? allPlaces.room
       : undefined
   const isBare = named.every((name) => name === 'road')
+  // Nobody sees fish from the beach.
+  if (named.includes('sea') && expected.includes('underwater')) return allPlaces.underwater
   const shown = depths.filter((name) => (isBare && name === 'meadow') || named.includes(name))
   const all: Place[] = shown
     .filter((name) => name !== 'forest' || !shown.includes('autumn'))

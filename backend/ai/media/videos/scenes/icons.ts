@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { mainColors } from './subject-words.ts'
+import { mainColors } from './main-colors.ts'
+import { ownIcons } from './own-icons.ts'
 
 interface Icons {
   icons: Record<string, { body: string }>
@@ -17,17 +18,24 @@ function icons() {
 
 export interface IconLook {
   size: number
+  /** Its middle. */
+  x?: number
   /** Where its lower edge lies. */
   y?: number
   /** In place of its own main one. */
   color?: string | undefined
 }
 
-/** Around the middle of its lower edge. */
-export function drawIcon(name: string, { size, y = 0, color }: IconLook): string {
-  const { body } = icons()[name] ?? fail(name)
-  const place = `x="${-size / 2}" y="${y - size}" width="${size}" height="${size}"`
+export function drawIcon(name: string, { size, x = 0, y = 0, color }: IconLook): string {
+  const body = ownIcons[name] ?? icons()[name]?.body ?? fail(name)
+  const place = `x="${x - size / 2}" y="${y - size}" width="${size}" height="${size}"`
   return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, mainColors.get(name) ?? color, color) : body}</svg>`
+}
+
+/** What comes with some water of its own gets that in the colour of the sea. */
+export function drawAfloat(name: string, look: IconLook): string {
+  const drawing = drawIcon(name, look)
+  return /boat|swimming/.test(name) ? drawing.replaceAll(/#(00a6ed|0084ce|26c9fc)/g, '#2f7fa6') : drawing
 }
 
 function fail(name: string): never {

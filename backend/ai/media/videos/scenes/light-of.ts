@@ -1,5 +1,5 @@
-import type { Meaning } from './read-prompt.ts'
 import { type Light, lights } from './scene-words.ts'
+import type { Meaning } from './vocabulary.ts'
 
 export const lightsOf = (meanings: Meaning[]) =>
   meanings.flatMap((meaning) => (meaning.kind === 'light' ? [meaning.light] : []))

@@ -1,3 +1,6 @@
+import { landmarks } from './landmarks.ts'
+import type { Place } from './place.ts'
+
 // What surrounds the subjects of a scene of 1280 × 720, by the words that name it.
 
 export interface Light {
@@ -30,7 +33,8 @@ export const lights = {
     ground: 0.8,
   },
   cloudy: {
-    words: 'ابری، ابر، هوای ابری، مه، مه‌آلود، مه صبحگاهی، مه گرفته، cloudy, clouds, fog, foggy, mist, misty',
+    words:
+      'خورشید پشت ابر، خورشید پشت ابرها، ابری، ابر، هوای ابری، مه، مه‌آلود، مه صبحگاهی، مه گرفته، cloudy, clouds, fog, foggy, mist, misty',
     sky: ['#8d9aa8', '#cfd6db'],
     ground: 0.9,
   },
@@ -59,7 +63,7 @@ export const lightsTogether: Record<keyof typeof lights, string> = {
 
 export const weathers = {
   snow: 'برف، برفی، برف می‌بارد، برف می‌باره، برف میاد، بارش برف، زمستان، زمستون، زمستانی، snow, snowy, snowing, snowfall, winter',
-  rain: 'باران، بارون، بارانی، بارونی، باران می‌بارد، بارون می‌باره، بارون میاد، بارش باران، زیر باران، زیر بارون، rain, rainy, raining',
+  rain: 'طوفان، طوفانی، توفان، توفانی، stormy, storm, باران، بارون، بارانی، بارونی، باران می‌بارد، بارون می‌باره، بارون میاد، بارش باران، زیر باران، زیر بارون، rain, rainy, raining',
 } as const
 
 /** Their keys are what the camera's settings are called. */
@@ -92,28 +96,36 @@ export const colors = {
 export const clothes =
   'لباس، پیراهن، پیرهن، تی‌شرت، تیشرت، کت، کت و شلوار، پالتو، کاپشن، مانتو، بلوز، dress, shirt, t shirt, coat, jacket, suit'
 
+/** Of these nobody knows how they look, though other words are in them. */
+export const unseen =
+  'بی‌خانمان، بی خانمان، لباس سنتی، لباس محلی، لباس محلی سنتی، لباس مجلسی، لباس عروس، traditional dress'
+
 export const headscarves = 'روسری، شال، چادر، چادری، حجاب، محجبه، با حجاب، headscarf, hijab'
 
 export const numbers = {
   2: '2، 2 تا، دو، دوتا، دو تا، جفت، یک جفت، two',
-  3: '3، 3 تا، سه، سه‌تا، سه تا، چند، چندتا، چند تا، three, some',
-  4: '4، 4 تا، چهار، چهارتا، چهار تا، four',
-  5: '5، 5 تا، پنج، پنج‌تا، پنج تا، گله، یک گله، یه گله، five, herd of, flock of',
+  3: 'پر از، پر، full of، 3، 3 تا، سه، سه‌تا، سه تا، چند، چندتا، چند تا، three, some',
+  4: '4، 4 تا، چهار، چهارتا، چهار تا، four، گله، یک گله، یه گله، herd of, flock of',
+  5: '5، 5 تا، پنج، پنج‌تا، پنج تا، five',
 }
 
 export const denials =
   'بدون، بی، بدون هیچ، بدون یک، بدون یه، بدون حتی یک، خالی از، without, without any, without a, without the, no'
 
 export const buildings =
-  'کافه، کافی‌شاپ، رستوران، کتابخانه، کتابخونه، دفتر، اداره، بیمارستان، مطب، کلاس، مدرسه، cafe, restaurant, office, library, hospital, classroom, school'
+  'کافه، قهوه‌خانه، چایخانه، چای‌خانه، کافی‌شاپ، رستوران، کتابخانه، کتابخونه، دفتر، دفتر کار، اداره، بیمارستان، مطب، جلسه، آزمایشگاه، کلاس، مدرسه، cafe, restaurant, office, library, hospital, classroom, school'
 
 export const outsides =
   'جلوی، مقابل، روبروی، روبه‌روی، بیرون، بیرون از، پشت، کنار، دم، دم در، in front of، in front of a، in front of the، outside، outside a، outside the، near a، near the'
 
 /** Who or what is named with them is in, on or under the next thing. */
-export const insides = 'تو، توی، داخل، در، روی، رو، زیر، on, in, inside, into, under'
+export const insides =
+  'تو، توی، داخل، در، روی، رو، سر، سوار، سوار بر، on, in, in a, in the, at, inside, into, riding, riding on'
 
-export const flights = 'پرواز، پرواز می‌کند، پرواز می‌کنه، پرواز می‌کنند، پرواز می‌کنن، در حال پرواز، flying, flies'
+export const beneaths = 'زیر، سایه، زیر سایه، under, below'
+
+export const flights =
+  'پرتاب، پرتاب شدن، اوج گرفتن، پرواز، پرواز می‌کند، پرواز می‌کنه، پرواز می‌کنند، پرواز می‌کنن، در حال پرواز، flying, flies'
 
 /** What a car or a boat does, but nobody who is drawn beside it. */
 export const drives = 'driving, sailing'
@@ -125,10 +137,11 @@ export const skyWords = 'آسمان، آسمون، sky'
 
 /** They may stand between a thing and its colour. */
 export const adjectives =
-  'یک، یه، یکی، a, an, the, شدید، ملایم، اسپورت، قد بلند، قدبلند، میانسال، تنها، زیبا، قشنگ، خوشگل، ناز، بامزه، جوان، جوون، ایرانی، قدیمی، سنتی، بزرگ، کوچک، کوچولو، کوچیک، بلند، گرم، داغ، سرد، خنک، تازه، چوبی، تمیز، نو، خوشحال، شاد، خندان، آرام، calm, beautiful, cute, young, iranian, persian, big, small, little, tall, warm, cold, hot, wooden, happy'
+  'یک، یه، یکی، a, an, the, شدید، ملایم، اسپورت، قد بلند، قدبلند، میانسال، تنها، زیبا، زیبایی، اسپرت، ترک خورده، ترک‌خورده، یه تیکه، یک تیکه، یک تکه، یه برش، یک برش، امداد، گل زده، قاچ شده، قاچ‌شده، قاچ خورده، خانه‌دار، خونه‌دار، صاف، ایتالیایی، فرانسوی، ژاپنی، چینی، هندی، ترکی، پولدار، ثروتمند، ویلایی، دو طبقه، دبیرستانی، خالی، محل، دیواری، بامزه‌ای، ایران، رنگارنگ، رنگی، رنگ‌وارنگ، دریایی، وحشی، ساختمانی، دخترونه، پسرونه، دخترانه، پسرانه، بچگانه، کودکانه، مردانه، زنانه، شکلاتی، وانیلی، زعفرانی، colorful, قشنگ، قشنگی، خوشمزه، خوش‌رنگ، خوشرنگ، رسیده، شیرین، مهربان، مهربون، خسته، گرسنه، تشنه، کنجکاو، باهوش، شجاع، قوی، وحشی، بازیگوش، پشمالو، چاق، لاغر، بزرگی، کوچکی، سنگی، آجری، کاهگلی، محلی، شلوغ‌پلوغ، ورزشی، لوکس، مدرن، کلاسیک، خاموش، روشن، شیشه‌ای، طلاکاری، مجلل، sports, delicious, tired, wild, fluffy, luxury, modern, old, white-haired, خوشگل، ناز، بامزه، جوان، جوون، ایرانی، قدیمی، سنتی، بزرگ، کوچک، کوچولو، کوچیک، بلند، گرم، داغ، سرد، خنک، تازه، چوبی، تمیز، نو، خوشحال، شاد، خندان، آرام، calm, beautiful, cute, young, iranian, persian, big, small, little, tall, warm, cold, hot, wooden, happy'
 
 /** Words that ask for nothing that could be missing in a drawing. */
 export const plainWords = [
+  'کنار در، جلوی در، دم در، پشت در، خیس شده، خیس، شیشه، برگشتن، پارک شده، پارک کردن، پارک شده است، تماشای، بیرون، going، having، باد، کابین، توی کابین، خنده، پروفایل، شوت زدن، گل زدن، چریدن، فرود، فرود آمدن، غذا دادن، دانه دادن، دون دادن، دست در دست، دست در دست هم، غرش، غرش کردن، نعره، پارس کردن، آواز پرندگان، با روپوش سفید، شدن، گذاشتن، با یخ، رسیدن، عبور، عبور کردن، برای، در کنار، در کنار هم، کنار هم، حین، آمدن، رفتن، ماندن، سایه، منظره، چشم‌انداز، دور، دور هم، زمین، روی زمین، با چراغ‌های روشن، چراغ‌های روشن، چراغ‌ها، بشقاب، یک بشقاب، ظرف، کاسه، دسته‌جمعی، با هم، همراه، همراه با، از بالا، از نزدیک، در دوردست، دوردست، وقتی، یعنی، که داره، خودش، شان، توسط، دیدن، تماشا، تماشا کردن، نگاه کردن، لذت بردن، منتظر، منتظر بودن، نشستن، ایستادن، لبخند زدن، خندیدن، پوشیدن، درخشیدن، تابیدن، باریدن، وزیدن، سوختن، حیوان، حیوانات، کارتونی، انیمیشنی، نقاشی شده، آهنگ، موسیقی',
   // What joins others
   'و، ما، من، با، بعد از باران، بعد از بارون، در طبیعت، بخار آرام، بدون متن، بدون نوشته، بر فراز، از، به، تا، که، بالای، کنار، کنارِ، پیش، بین، وسط، پشت، جلوی، جلو، مقابل، نزدیک، لب، دم، بر، را، این، آن، اون، خیلی، بسیار، هم، هنگام، موقع، وقت، زمان، در حال، حال، سمت، طرف، هوا، هوای، خلوت، بخار، بالا',
   // What everybody who is drawn does anyway
@@ -140,22 +153,6 @@ export const plainWords = [
 
 const hills = (color: string, y: number, rise: number) =>
   `<path d="M-200 ${y}Q120 ${y - rise} 420 ${y - 10}T960 ${y - rise * 0.6}T1500 ${y}V1000H-200z" fill="${color}"/>`
-
-type Key<Words> = keyof Words
-
-export interface Place {
-  words: string
-  back: string
-  front: string
-  /** The one that it has; it can't be had in others. */
-  color?: Key<typeof colors>
-  /** What it is never without. */
-  parts?: string
-  /** What shines by itself, also at night. */
-  lamps?: string
-  /** Under a roof it neither rains nor gets dark; what there is of that shows in the window. */
-  isInside?: boolean
-}
 
 const stall = (x: number, roof: string, goods: string) =>
   `<g transform="translate(${x})"><path d="M0 560V270h260v290z" fill="#6b4428"/><path d="M-10 270h280l16 74H-26z" fill="${roof}"/><path d="M0 470h260v90H0z" fill="#8a5a38"/><g fill="${goods}"><circle cx="45" cy="462" r="34"/><circle cx="130" cy="456" r="38"/><circle cx="215" cy="462" r="34"/></g></g>`
@@ -174,16 +171,18 @@ const trees = (color: string) =>
   `<g fill="${color}">${[60, 220, 400, 560, 760, 930, 1100, 1240].map((x, i) => `<path d="M${x} ${180 + (i % 3) * 50}l130 520h-260z"/>`).join('')}</g>`
 
 export const places = {
+  ...landmarks,
   sea: {
     color: '#2f7de1',
     words:
-      'دریا، لب دریا، ساحل، ساحل دریا، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، کیش، شمال، sea, beach, ocean, lake, waves, shore',
+      'دریا، اسکله، بندر، در آب، تو آب، توی آب، روی آب، لب دریا، ساحل، ساحل دریا، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، کیش، قشم، بوشهر، چابهار، رامسر، بندر انزلی، شمال، sea, beach, ocean, lake, waves, shore',
     back: `<rect x="-200" y="420" width="1700" height="600" fill="#2f7fa6"/><g stroke="#fff" stroke-opacity=".35" stroke-width="4" stroke-linecap="round"><path d="M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240"/></g>`,
     front: '<path d="M-200 640Q300 590 700 640T1500 620V1000H-200z" fill="#e5cf9e"/>',
   },
   mountain: {
     parts: 'snow',
-    words: 'کوه، کوهستان، کوهستانی، دماوند، کوه دماوند، قله، قله دماوند، البرز، mountain, peak, damavand',
+    words:
+      'کوه برفی، کوه‌های برفی، کوهستان برفی، قله برفی، قله‌های برفی، snowy mountain, snowy mountains, کوه، کوهستان، کوهستانی، دماوند، کوه دماوند، قله، قله دماوند، البرز، mountain, peak, damavand',
     back: `<path d="M-100 560L260 190L430 380L700 90L1010 430L1180 300L1480 560V760H-100z" fill="#6f7f9c"/><path d="M610 195L700 90L815 215L760 200L705 240L660 190z" fill="#fff"/>`,
     front: hills('#5f8a57', 600, 70),
   },
@@ -196,7 +195,7 @@ export const places = {
   },
   street: {
     words:
-      'شهر، تهران، خیابان، خیابون، خیابان‌های تهران، خیابان شهر، شمال تهران، شمال شهر، کوچه، برج، ساختمان، ساختمون، آسمان‌خراش، city, city skyline, tehran, street, downtown, building, buildings, skyscraper',
+      'شهر، تهران، خیابان، خیابون، خیابان‌های تهران، خیابان شهر، پیاده‌رو، میدان، چهارراه، محله، محله قدیمی، کوچه قدیمی، شمال تهران، شمال شهر، کوچه، برج، ساختمان، ساختمون، آسمان‌خراش، city, city skyline, tehran, street, downtown, building, buildings, skyscraper',
     back: `<g fill="#3f4c66"><path d="M60 560V260h130v300zM230 560V180h110v380zM390 560V310h150v250zM600 560V120h90v440zM740 560V280h140v280zM930 560V200h120v360zM1090 560V330h150v230z"/></g>`,
     lamps: `<g fill="#ffd98a"><path d="M90 300h20v24H90zM140 360h20v24h-20zM260 220h20v24h-20zM290 300h20v24h-20zM430 350h20v24h-20zM490 420h20v24h-20zM630 170h20v24h-20zM650 280h20v24h-20zM780 330h20v24h-20zM830 400h20v24h-20zM960 250h20v24h-20zM1000 340h20v24h-20zM1130 380h20v24h-20z"/></g>`,
     front: road,
@@ -230,7 +229,7 @@ export const places = {
   },
   village: {
     parts: 'house',
-    words: 'روستا، روستایی، دهکده، village',
+    words: 'ماسوله، روستای ماسوله، ابیانه، روستای ابیانه، روستا، روستایی، دهکده، village',
     back: `${hills('#86ad7d', 540, 110)}${[130, 330, 850, 1050].map((x, i) => `<g transform="translate(${x} ${480 + (i % 2) * 30})"><path d="M0 0h120v80H0z" fill="#d8b98c"/><path d="M-14 0L60-56L134 0z" fill="#a4553a"/><path d="M44 34h30v46H44z" fill="#6b4428"/></g>`).join('')}`,
     front: hills('#5f8f5c', 610, 60),
   },
@@ -244,7 +243,7 @@ export const places = {
   forest: {
     color: '#3a9a4b',
     parts: 'deciduous-tree',
-    words: 'جنگل، باغ، پارک، درختان، درخت‌ها، باغچه، forest, jungle, garden, park, woods, trees',
+    words: 'باغ وحش، باغ‌وحش، zoo, جنگل، باغ، پارک، درختان، درخت‌ها، باغچه، forest, jungle, garden, park, woods, trees',
     back: trees('#3f7550'),
     front: hills('#5c9160', 580, 40),
   },
@@ -267,7 +266,7 @@ export const places = {
     front: hills('#c48d4b', 620, 90),
   },
   room: {
-    words: `اتاق، اتاق خواب، در خانه، داخل خانه، توی خانه، تو خونه، توی خونه، آشپزخانه، آشپزخونه، دفتر کار، کلاس درس، میز، روی میز، پنجره، کنار پنجره، room, table, window, at home, kitchen, ${buildings}`,
+    words: `جلسه، آزمایشگاه، اتاق، سفره، سر سفره، دور سفره، پای سفره، سالن، باشگاه، آرایشگاه، پذیرایی، حال، هال، اتاق نشیمن، اتاق خواب، در خانه، داخل خانه، توی خانه، تو خونه، توی خونه، آشپزخانه، آشپزخونه، دفتر کار، کلاس درس، میز، روی میز، میز تحریر، پنجره باز، پنجره، کنار پنجره، room, table, window, at home, kitchen, ${buildings}`,
     isInside: true,
     back: '<rect x="-200" y="-300" width="1700" height="1300" fill="#7b5a45"/><rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>',
     front:
@@ -280,3 +279,5 @@ export const places = {
     front: hills('#5f8f5c', 610, 60),
   },
 } satisfies Record<string, Place>
+
+export type PlaceName = keyof typeof places & string

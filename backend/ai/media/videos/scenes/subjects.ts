@@ -1,145 +1,113 @@
-import { drawIcon, type IconLook } from './icons.ts'
-import { isSmall, type Meaning } from './read-prompt.ts'
-import { flying, largeThings, mainColors, worn } from './subject-words.ts'
+import { canStandTogether } from './can-be-drawn.ts'
+import { canBeWorn, drawPortrait } from './draw-people.ts'
+import { drawAfloat, drawIcon } from './icons.ts'
+import { animalMoods, peopleOf, shirts } from './people-of.ts'
+import { below, type Subject, seated } from './seated.ts'
+import { buildings, cuddly, flying, isSmall, largeThings } from './thing-words.ts'
+import { isChild, type Meaning, type Of } from './vocabulary.ts'
 
-/** Drawn around the middle of its lower edge. */
-interface Subject {
-  drawing: string
-  width: number
-  /** Where it stands: on the ground, in the air, or so near that the picture's edge cuts it off. */
-  at: 'ground' | 'air' | 'edge'
-}
-
-type Of<Kind extends Meaning['kind']> = Meaning & { kind: Kind }
+type Thing = Of<'thing'>
 
 const most = 5
-const tone = 'medium'
-const shirts = ['#2f6fb0', '#b5483f', '#3f7d5b']
 
 /** Everybody and everything that a prompt names; nothing where one of them can't be drawn so. */
 export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
   const all = <Kind extends Meaning['kind']>(kind: Kind) =>
     meanings.filter((meaning): meaning is Of<Kind> => meaning.kind === kind)
-  const named = unique(all('thing')).flatMap(repeated)
-  if (named.some(({ icon, color }) => color && !mainColors.has(icon))) return undefined
-  if (!canStandTogether(meanings, named)) return undefined
-  const things = named.map((thing) => drawThing(thing, meanings.some(isLargerThan(thing))))
-  const people = peopleOf({
-    people: unique(all('person')).flatMap(repeated),
-    deeds: all('deed'),
-    trades: all('trade').flatMap(repeated),
+  const named = unique(all('thing'))
+  // The shepherd's own sheep are those that are named with him.
+  const isNamedToo = (one: Thing) => one.isRole && named.some((other) => !other.isRole && other.icon === one.icon)
+  const things = named.filter((one) => !isNamedToo(one)).flatMap(repeated)
+  const umbrella = all('person').length > 0 && things.find(({ icon }) => icon === 'umbrella')
+  const holder = umbrella || things.find(({ icon, holdsOthers }) => holdsOthers && !buildings.has(icon))
+  if (!canStandTogether(meanings, things)) return undefined
+
+  const people = unique(all('person')).flatMap(repeated)
+  const others = things.filter((thing) => thing !== holder)
+  const child = people.length === 2 && all('use').length > 0 && others.length === 0 ? people.findIndex(isChild) : -1
+  const [hugged] = child < 0 ? [] : people.splice(child, 1)
+  const isStanding = (umbrella ? 0 : all('deed').length) + all('trade').length + all('headscarf').length === 0
+  const { onHead, inHands, beside } = handedOut(others, isStanding ? people.length : 0, meanings)
+  const drawn = peopleOf({
+    people,
+    deeds: umbrella ? all('deed').filter(({ deed }) => deed !== 'walking') : all('deed'),
+    trades: unique(all('trade')).flatMap(repeated),
+    characters: all('character').flatMap(repeated),
+    moods: all('mood'),
+    looks: all('look'),
     scarves: all('headscarf'),
     allClothes: all('clothes'),
     hasThings: things.length > 0,
+    worn: onHead,
+    held: hugged ? inArms(hugged) : inHands.map(inHand).join(''),
   })
-  return people && people.length + things.length <= most ? [...people, ...things] : undefined
+  if (!drawn || drawn.length + things.length > most) return undefined
+  const dream = drawn.length === 0 ? animalMoods[all('mood')[0]?.mood ?? ''] : undefined
+  const standing = [
+    ...drawn,
+    ...beside.map((thing) => drawThing(thing, meanings.some(isLargerThan(thing)), thing.isRole ? undefined : dream)),
+  ]
+  if (!holder) return standing
+  if (standing.length === 0) return [drawThing(holder, false, dream)]
+  const one = holder.holdsOthers === 'on' && !umbrella ? seated : below
+  // Nobody sits in the basket with the fruit.
+  const [inside, outside] = isSmall(holder) ? [standing.slice(drawn.length), drawn] : [standing, []]
+  if (inside.length === 0) return undefined
+  const together = one(holder.icon, holder.color, inside)
+  return together && [...outside, together]
 }
 
-/** All are drawn side by side: nobody wears, drives or carries another, and only what has wings flies. */
-function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): boolean {
-  const does = (kind: Meaning['kind']) => meanings.some((meaning) => meaning.kind === kind)
-  const hasPeople = does('person') || does('trade')
-  const standing = things.filter(({ icon }) => !(icon in flying))
-  if (hasPeople && (does('drive') || things.some(({ icon }) => worn.has(icon)))) return false
-  if (does('flight') && standing.length === things.length && (hasPeople || things.length > 0)) return false
-  const holder = standing.find(({ holdsOthers }) => holdsOthers)
-  return !holder || !(hasPeople || standing.some(({ icon }) => icon !== holder.icon))
+/** What people have on, what they hold, and what stands beside them. */
+function handedOut(things: Thing[], people: number, meanings: Meaning[]) {
+  const onHead = things.filter(({ icon, isRole }) => canBeWorn(icon) && (people === 1 || (isRole && people > 0)))
+  const held = things.filter((thing) => !onHead.includes(thing) && canBeHeld(thing, meanings))
+  // Of friends who drink coffee each has a cup.
+  const haveEach = people > 1 && people < 4 && meanings.some((one) => one.kind === 'use' && isForEach(one.sorts))
+  const inHands = (people === 1 || haveEach) && held.length < 3 ? held : []
+  return { onHead, inHands, beside: things.filter((thing) => !onHead.includes(thing) && !inHands.includes(thing)) }
 }
 
 /** Who is named twice is still one. */
 const unique = <One extends Meaning>(all: One[]): One[] => [
   ...new Map(
-    all.map((one) => [JSON.stringify({ ...one, count: one.count ?? 1, holdsOthers: undefined }), one]),
+    all.map((one) => [
+      JSON.stringify({
+        ...one,
+        count: one.count ?? 1,
+        holdsOthers: undefined,
+        isRole: undefined,
+        isRelative: undefined,
+      }),
+      one,
+    ]),
   ).values(),
 ]
 
 const repeated = <One extends Meaning>(one: One): One[] => Array(one.count ?? 1).fill(one)
 
+const isForEach = (sorts: string) => ['food drink', 'drink', 'reading', 'music'].includes(sorts)
+
+/** Whatever somebody hugs or feeds is as near as what lies in their hands. */
+const canBeHeld = (thing: Thing, meanings: Meaning[]) =>
+  (isSmall(thing) && thing.sort !== 'room') ||
+  (cuddly.has(thing.icon) && meanings.some((meaning) => meaning.kind === 'use' && meaning.sorts.includes('meadow')))
+
+const inHand = ({ icon, color }: Thing, index: number) =>
+  drawIcon(icon, { size: 210, x: index === 0 ? 105 : -105, y: -8, color })
+
+const inArms = ({ who }: Of<'person'>) =>
+  `<g transform="translate(70 0) scale(.5)">${drawPortrait(who, { shirt: shirts[1]! })}</g>`
+
 /** A cup beside somebody who drinks from it isn't as tall as they are. */
-const isLargerThan = (thing: Of<'thing'>) => (other: Meaning) =>
+const isLargerThan = (thing: Thing) => (other: Meaning) =>
   isSmall(thing) && (other.kind === 'person' || (other.kind === 'thing' && !isSmall(other)))
 
-function drawThing({ icon, color }: Of<'thing'>, isBesideLarger: boolean): Subject {
+function drawThing({ icon, color, isYoung }: Thing, isBesideLarger: boolean, dream?: string): Subject {
   const at = icon in flying ? 'air' : 'ground'
-  const size = isBesideLarger ? 180 : largeThings.has(icon) ? 420 : at === 'air' ? 230 : 300
-  return {
-    at,
-    width: size,
-    drawing: drawAfloat(icon, { size, color }),
-  }
-}
-
-/** What comes with some water of its own gets that in the colour of the sea. */
-function drawAfloat(icon: string, look: IconLook): string {
-  const drawing = drawIcon(icon, look)
-  return /sailboat|swimming/.test(icon) ? drawing.replaceAll(/#(00a6ed|0084ce|26c9fc)/g, '#2f7fa6') : drawing
-}
-
-interface People {
-  people: Of<'person'>[]
-  deeds: Of<'deed'>[]
-  trades: Of<'trade'>[]
-  scarves: Of<'headscarf'>[]
-  allClothes: Of<'clothes'>[]
-  hasThings: boolean
-}
-
-function peopleOf({ people, deeds, trades, scarves, allClothes, hasThings }: People): Subject[] | undefined {
-  const [deed, ...otherDeeds] = new Set(deeds.map((one) => one.deed))
-  const [scarf, ...otherScarves] = scarves
-  const [clothes, ...otherClothes] = allClothes
-  // Nobody can tell whose they are.
-  if (otherDeeds.length + otherScarves.length + otherClothes.length > 0) return undefined
-  if (clothes && new Set(people.map(({ who }) => who)).size > 1) return undefined
-  const areGrown = people.every(({ who }) => ['man', 'woman', 'person'].includes(who))
-  if (trades.length > 0) {
-    if (deed || scarf || clothes || !areGrown || people.length > 1) return undefined
-    const who = people[0]?.who ?? 'person'
-    return trades.map(({ trade }) => bust(who === 'person' ? `${trade}-${tone}` : `${who}-${trade}-${tone}`))
-  }
-  if (scarf) {
-    const isWoman = people.length === 0 ? !hasThings : people.length === 1 && people[0]!.who === 'woman'
-    return isWoman && !deed && !clothes ? [bust(`woman-with-headscarf-${tone}`, scarf.color)] : undefined
-  }
-  if (clothes && people.length === 0) return undefined
-  // The old and the young can be shown standing only.
-  if (!deed || (deed === 'walking' && !areGrown)) {
-    return people.map(({ who }, index) =>
-      portrait(who, {
-        shirt: clothes?.color ?? shirts[index % shirts.length]!,
-        isTwin: people[index - 1]?.who === who,
-      }),
-    )
-  }
-  if (people.length === 0 && hasThings) return animalDeeds.includes(deed) ? [] : undefined
-  const who = people.length > 0 ? people.map((person) => person.who) : ['person']
-  const isKnown = areGrown && !clothes && !(deed === 'dancing' && who.includes('person'))
-  return isKnown ? who.map((one) => figure(`${one}-${deed}-${tone}`)) : undefined
-}
-
-/** For which nobody needs another picture of them. */
-const animalDeeds: Of<'deed'>['deed'][] = ['walking', 'running', 'swimming']
-
-const figure = (icon: string): Subject => ({ at: 'ground', width: 340, drawing: drawAfloat(icon, { size: 430 }) })
-
-const bust = (icon: string, color?: string): Subject => ({
-  at: 'edge',
-  width: 440,
-  drawing: drawIcon(icon, { size: 540, y: 34, color }),
-})
-
-type Who = Of<'person'>['who']
-
-const heights: Partial<Record<Who, number>> = { boy: 0.8, girl: 0.8, baby: 0.65 }
-
-/** Of two men one has a beard, of two women one has curls. */
-const others: Partial<Record<Who, string>> = { man: 'man-beard', woman: 'woman-curly-hair' }
-
-function portrait(who: Who, { shirt, isTwin }: { shirt: string; isTwin: boolean }): Subject {
-  const height = heights[who] ?? 1
-  const head = drawIcon(`${(isTwin && others[who]) || who}-${tone}`, { size: 330, y: -195 })
-  const body = `<path d="M-165 0q10-215 165-225q155 10 165 225z" fill="${shirt}"/>`
-  return { at: 'edge', width: 340 * height, drawing: `<g transform="scale(${height})">${body}${head}</g>` }
+  const grown = isBesideLarger ? 180 : largeThings.has(icon) ? 420 : at === 'air' ? 230 : 300
+  const size = isYoung ? grown * 0.6 : grown
+  const above = dream ? drawIcon(dream, { size: size / 3, x: size / 2, y: -size * 0.8 }) : ''
+  return { at, width: size, drawing: drawAfloat(icon, { size, color }) + above }
 }
 
 const ground = 625

@@ -25,7 +25,10 @@ type Line = string | false | undefined
 type Say = (name: SentenceName, gaps?: Parameters<typeof fill>[2]) => string
 
 /** What users put into a field that they want to leave blank. */
-const isBlank = (text: string) => /^[-–—.\s]*$|^(?:ندار\p{L}*|خیر|نه|هیچ|فعلا?ً? ?ندار\p{L}*)$/u.test(text.trim())
+const isBlank = (text: string) =>
+  /^[-–—.\s]*$|^(?:ندار\p{L}*|خیر|نه|هیچ|فعلا?ً? ?ندار\p{L}*|نمی.?د[او]نم|(?:هنوز )?(?:معلوم|مشخص) نیست|نامشخص)$/u.test(
+    text.trim(),
+  )
 
 /** Without the words that the sentence around it has already. */
 const without = (beginning: string, text: string) => text.trim().replace(new RegExp(`^(?:${beginning})\\s+`), '')
@@ -38,6 +41,12 @@ const isHour = (text: string) => /^[^\p{L}]*[\d۰-۹]|(?:صبح|ظهر|عصر|ش
 const hourAfter = (word: string, hour = '') =>
   isHour(hour) ? `${word} ${without(`${word.slice(0, 2)}(?: ساعت)?|ساعت`, hour)}` : hour
 
+/** Such a place is never closed: «شبانه‌روزی», and not «شنبه تا چهارشنبه، ۲۴ ساعته». */
+const isAlwaysOpen = ({ days = '', open = '', close = '' }: Business['details']) =>
+  /^(?:(?:همه ?روزه|هر روز|همیشه|به صورت|[\s،])*(?:شبانه.?روز\p{L}*|(?:24|۲۴) ساعت\p{L}*|7\/24|24\/7|۲۴\/۷|۷\/۲۴)[\s،]*)+$/u.test(
+    [days, open, close].filter(Boolean).join('، '),
+  )
+
 function openingHours({ days = '', open, close }: Business['details']): Line {
   const isWhole = Boolean(open && close)
   const hours = isWhole
@@ -48,6 +57,7 @@ function openingHours({ days = '', open, close }: Business['details']): Line {
   // «جمعه‌ها تعطیل»
   if (isSentence(days) || /تعطیل|شبانه|ساعته|جز|غیر/.test(said)) return `زمان پاسخگویی: ${asSentence(said)}`
   if (hours && !isWhole) return `${said} پاسخگو هستیم.`
+  if (!hours && !/[\d۰-۹]|شنبه|جمعه|روز/.test(said)) return `زمان پاسخگویی: ${asSentence(said)}`
   return `${hours || /[\d۰-۹]/.test(said) ? 'ساعت' : 'روزهای'} پاسخگویی ${said} است.`
 }
 
@@ -56,8 +66,8 @@ const feasts =
     ', ',
   )
 const occasions =
-  /^(?:تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|ماه|محرم|رمضان|فاطمیه)(?!\p{L})/u
-const days = /^(?:از )?(?:[\d۰-۹]|(?:یک|دو|سه|چهار|پنج)?‌? ?شنبه|جمعه|امروز|فردا)/
+  /^(?:ایام|تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|ماه|محرم|رمضان|فاطمیه)(?!\p{L})/u
+const days = /^(?:بین |(?:از )?(?:[\d۰-۹]|(?:یک|دو|سه|چهار|پنج)?‌? ?شنبه|جمعه|امروز|فردا))/
 
 /** Many holidays are days of mourning: a wish is only for those that are surely happy. */
 function holidayLine(holiday: string, tone: Tone): string {
@@ -88,8 +98,7 @@ const texts: Record<Kind, (business: Business, say: Say, tone: Tone) => Line[]> 
     operator_key && say('operator', { key: keyName(operator_key) }),
   ],
   after_hours: ({ details }, say) => [
-    say('closed'),
-    openingHours(details),
+    ...(isAlwaysOpen(details) ? ['به صورت شبانه‌روزی پاسخگوی شما هستیم.'] : [say('closed'), openingHours(details)]),
     details.website && `در هر ساعت از شبانه‌روز می‌توانید به ${details.website} سر بزنید.`,
   ],
   holiday: ({ details }, _, tone) => [

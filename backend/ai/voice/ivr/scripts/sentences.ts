@@ -53,13 +53,17 @@ export type SentenceName = keyof typeof sentences
 type Gaps = Partial<Record<'name' | 'unit' | 'key' | 'reason', string>>
 
 export const fill = (name: SentenceName, tone: Tone, gaps: Gaps = {}): string =>
-  sentences[name][tone].replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) =>
-    gap === 'unit' && tone === 'formal' ? unitOf(gaps.unit!) : (gaps[gap] ?? ''),
+  (isDeed(gaps.unit) && tone === 'formal' ? `برای ${gaps.unit}، {key} را وارد کنید.` : sentences[name][tone]).replace(
+    /\{(\w+)\}/g,
+    (_, gap: keyof Gaps) => (gap === 'unit' && tone === 'formal' ? unitOf(gaps.unit!) : (gaps[gap] ?? '')),
   )
 
 /** People, places and what is called a unit already. */
 const isNamedAlone =
-  /^(?:واحد|بخش|دفتر|قسمت|شعبه|اداره|مدیر|معاون|گروه|تیم|مرکز|انبار|کارخانه|فروشگاه|نمایندگی|داروخانه|آزمایشگاه|اورژانس|سایر|آقای|خانم|دکتر|مهندس|استاد|منشی|مسئول|کارشناس|اپراتور|همکار)/
+  /^(?:واحد|بخش|دفتر|قسمت|شعبه|اداره|مدیر|معاون|گروه|تیم|مرکز|انبار|کارخانه|فروشگاه|نمایندگی|داروخانه|آزمایشگاه|اورژانس|درمانگاه|رستوران|هتل|کافه|سایر|آقای|خانم|دکتر|پزشک|دامپزشک|مشاور(?!ه)|راننده|رانندگان|مهندس|استاد|منشی|مسئول|کارشناس|اپراتور|همکار(?!ی))/
+
+/** «داوطلب شدن» is no unit that anybody could talk to. */
+const isDeed = (name = '') => /\s(?:شدن|کردن|گرفتن|دادن)$|^(?:همکاری|ارتباط|تماس) با /.test(name)
 
 const unitOf = (name: string) => (isNamedAlone.test(name) ? name : `واحد ${name}`)
 

@@ -1,0 +1,127 @@
+import type { Place } from './place.ts'
+
+// Places that people name more rarely than a street or a wood.
+
+const plain = (color: string, y = 570) => `<path d="M-200 ${y}H1500V1000H-200z" fill="${color}"/>`
+
+const many = (count: number, draw: (index: number) => string) =>
+  Array.from({ length: count }, (_, i) => draw(i)).join('')
+
+const columns = many(
+  9,
+  (i) =>
+    `<path d="M${110 + i * 130} ${[200, 260, 190, 330, 210, 190, 300, 200, 240][i]}h34V560h-34z"/><path d="M${98 + i * 130} ${[190, 250, 180, 320, 200, 180, 290, 190, 230][i]}h58v20h-58z"/>`,
+)
+
+const arches = many(
+  9,
+  (i) =>
+    `<path d="M${i * 170 - 120} 560V470q55-70 110 0V560z" fill="#2f7fa6"/><path d="M${i * 170 - 95} 385v-30q30-34 60 0v30z" fill="#8a5f35"/>`,
+)
+
+/** Flowers in rows that get larger towards the front. */
+const rows = (draw: (x: number, y: number, size: number) => string) =>
+  [560, 600, 650, 715]
+    .map((y, row) => many(26 - row * 4, (i) => draw(-150 + i * (62 + row * 15) + (row % 2) * 30, y, 9 + row * 5)))
+    .join('')
+
+const blooms = (petals: string, heart: string) =>
+  rows(
+    (x, y, r) =>
+      `<path d="M${x} ${y}v${r * 3}" stroke="#3a7d3f" stroke-width="${r / 3}"/><circle cx="${x}" cy="${y}" r="${r}" fill="${petals}"/><circle cx="${x}" cy="${y}" r="${r / 2.2}" fill="${heart}"/>`,
+  )
+
+const stalks = (color: string) =>
+  rows(
+    (x, y, r) =>
+      `<path d="M${x} ${y}v${r * 3}M${x + r * 2} ${y + 8}v${r * 3}" stroke="${color}" stroke-width="${r / 1.7}" stroke-linecap="round"/>`,
+  )
+
+const field = (ground: string, plants: string): Pick<Place, 'back' | 'front'> => ({
+  back: `<path d="M-200 520Q300 440 700 500T1500 500V1000H-200z" fill="#86ad7d"/>`,
+  front: plain(ground, 545) + plants,
+})
+
+const minaret = (x: number, color: string) =>
+  `<path d="M${x} 170h34v400h-34z" fill="${color}"/><path d="M${x - 8} 215h50v22h-50zM${x} 170q17-60 34 0z" fill="#f7dd7a"/>`
+
+export const landmarks = {
+  persepolis: {
+    words: 'تخت جمشید، پرسپولیس، ستون‌های تخت جمشید، persepolis',
+    back: `<g fill="#c7ab80">${columns}</g>`,
+    front: plain('#b8966a', 555),
+  },
+  bridge: {
+    words:
+      'پل، پل قدیمی، سی و سه پل، سی‌وسه‌پل، پل خواجو، زاینده‌رود، سی و سه پل اصفهان، پل خواجوی اصفهان، پل چوبی، bridge',
+    back: `${plain('#2f7fa6', 520)}<path d="M-200 340H1500V560H-200z" fill="#d0a063"/><path d="M-200 330H1500v18H-200z" fill="#a87840"/>${arches}`,
+    front: plain('#3f8fb8', 560),
+  },
+  shrine: {
+    words:
+      'حرم، حرم امام رضا، حرم مطهر، مشهد، امامزاده، صحن، صحن حرم، حرم امام حسین، کربلا، نجف، زیارت، زیارتگاه، shrine',
+    back: `${minaret(330, '#e3b53c')}${minaret(916, '#e3b53c')}<path d="M470 330Q470 130 640 90Q810 130 810 330z" fill="#f2c230"/><path d="M636 50h8v44h-8z" fill="#e3b53c"/><path d="M500 330h280v60H500z" fill="#3f8f9c"/><path d="M240 390h800v200H240z" fill="#e6d3ac"/><path d="M560 590V470q80-80 160 0v120z" fill="#3f8f9c"/><path d="M290 590V480q45-50 90 0v110zM430 590V480q45-50 90 0v110zM760 590V480q45-50 90 0v110zM900 590V480q45-50 90 0v110z" fill="#bb9a63"/>`,
+    front: plain('#d8d3c8', 585),
+  },
+  isfahan: {
+    words:
+      'میدان نقش جهان، نقش جهان، اصفهان، میدان نقش جهان اصفهان، مسجد امام اصفهان، مسجد شیخ لطف‌الله، گنبد فیروزه‌ای، isfahan, naqsh-e jahan',
+    back: `${minaret(440, '#4aa5ad')}${minaret(806, '#4aa5ad')}<path d="M520 360Q505 190 640 130Q775 190 760 360z" fill="#35a3ac"/><path d="M-200 420H1500V590H-200z" fill="#d9b983"/>${many(14, (i) => `<path d="M${i * 120 - 150} 590V490q35-44 70 0v100z" fill="#a88654"/>`)}<path d="M500 360h280v230H500z" fill="#4aa5ad"/><path d="M570 590V450q70-80 140 0v140z" fill="#e6d3ac"/>`,
+    front: plain('#5f8f5c', 585),
+  },
+  hafez: {
+    words: 'حافظیه، آرامگاه حافظ، مقبره حافظ، شیراز، shiraz',
+    back: `<path d="M440 250Q640 90 840 250z" fill="#4f8f7d"/><path d="M420 250h440v34H420z" fill="#e6dcc5"/><g fill="#efe7d5">${many(5, (i) => `<path d="M${446 + i * 94} 284h18v270h-18z"/>`)}</g><path d="M560 500h160v50H560z" fill="#c9b998"/><path d="M380 550h520v40H380z" fill="#d8ccb2"/>`,
+    front: plain('#5f8f5c', 585),
+  },
+  pool: {
+    color: '#2f7de1',
+    words: 'استخر، کنار استخر، pool, swimming pool',
+    back: plain('#d9d3c7', 430),
+    front: `${plain('#45b3dd', 520)}<path d="M-200 505H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g>`,
+  },
+  flowers: {
+    words: 'مزرعه گل، دشت گل، باغ گل، گلزار، دشت لاله، دشت شقایق، مزرعه لاله، flower field, field of flowers',
+    ...field('#5f9a57', blooms('#d8434e', '#3a2a2a')),
+  },
+  lavender: {
+    color: '#8557c9',
+    words: 'مزرعه اسطوخودوس، دشت اسطوخودوس، مزرعه زعفران، دشت زعفران، lavender field',
+    ...field('#5f9a57', blooms('#8d65c5', '#f2c230')),
+  },
+  sunflowers: {
+    color: '#f2c230',
+    words: 'مزرعه آفتابگردان، مزرعه آفتابگردون، دشت آفتابگردان، sunflower field, field of sunflowers',
+    ...field('#5f9a57', blooms('#f2b82c', '#6d4534')),
+  },
+  wheat: {
+    color: '#f2c230',
+    words: 'گندمزار، گندم‌زار، مزرعه گندم، گندم، wheat field, field of wheat',
+    ...field('#c9a040', stalks('#e8c766')),
+  },
+  rice: {
+    color: '#3a9a4b',
+    words: 'شالیزار، مزرعه برنج، شالیزار برنج، rice field',
+    ...field('#6f9f7a', stalks('#8fd06a')),
+  },
+  ice: {
+    parts: 'snow',
+    color: '#f4f4f4',
+    words: 'دریاچه یخ‌زده، دریاچه یخ زده، frozen lake, یخ، قطب، قطب شمال، قطب جنوب، ice, arctic, north pole',
+    back: `${plain('#3f7fa8', 440)}<path d="M60 450l90-130l80 60l60-40l110 110zM820 450l120-170l70 80l90-50l130 140z" fill="#dcecf5"/>`,
+    front: '<path d="M-200 590L80 560L420 580L760 555L1100 580L1500 560V1000H-200z" fill="#eef6fa"/>',
+  },
+  underwater: {
+    words:
+      'زیر آب، زیر دریا، ته دریا، کف دریا، اعماق دریا، اعماق اقیانوس، آکواریوم، underwater, under the sea, aquarium',
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#1f6f9f"/><path d="M200-100L-60 760H260L420-100zM760-100L700 760H980L960-100z" fill="#fff" opacity=".08"/><g fill="#fff" opacity=".4"><circle cx="220" cy="300" r="12"/><circle cx="250" cy="240" r="8"/><circle cx="1040" cy="340" r="14"/><circle cx="1010" cy="270" r="8"/><circle cx="1060" cy="200" r="6"/></g>',
+    front:
+      '<path d="M-200 640Q300 600 700 640T1500 620V1000H-200z" fill="#d6bf86"/><g stroke="#2f8f5f" stroke-width="14" stroke-linecap="round" fill="none"><path d="M110 650q-30-60 0-110t0-90M160 655q30-50 0-100M1130 640q-30-60 0-110t0-90M1180 645q30-60 0-120"/></g>',
+  },
+  space: {
+    words: 'فضا، در فضا، کهکشان، فضای بیرون، space, outer space, galaxy',
+    back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#0b1020"/><g fill="#fff">${many(70, (i) => `<circle cx="${(i * 397) % 1280}" cy="${(i * 151) % 720}" r="${1.5 + (i % 3)}"/>`)}</g>`,
+    front: '',
+    isInside: true,
+  },
+} satisfies Record<string, Place>

@@ -1,0 +1,236 @@
+// Whom a prompt may name, and what they do. An infinitive stands for its usual forms: «قدم زدن» is also «قدم می‌زنه».
+
+export const people = {
+  man: 'مرد، آقا، آقایی، پدر، بابا، برادر، داداش، عمو، دایی، شوهر، پسر، پسره، پسر جوان، پسر جوانی، مرد جوان، مرد جوانی، مرد میانسالی، جوانی، جوونی، نوجوانی، نوجوان، پسر نوجوان، man, guy, father, dad, boyfriend, young man, teenager',
+  woman:
+    'زن، دختر نوجوان، خانم، خانوم، مادر، مامان، خواهر، خاله، عمه، دختر، دختره، دختر جوان، دختر جوانی، زن جوان، زن جوانی، خانم جوان، خانم جوانی، خانم فروشنده، woman, lady, girl, mother, mom, young woman, girlfriend',
+  'old-man':
+    'پیرمرد، پیرمرده، مرد پیر، مرد پیری، مرد مسن، آقای مسن، آقای پیر، مرد مسنی، مرد سالخورده، پدربزرگ، بابابزرگ، آقاجون، old man, elderly man, grandfather, grandpa',
+  'old-woman':
+    'پیرزن، پیرزنه، زن پیر، زن پیری، زن مسن، خانم مسن، مادربزرگ، مامان‌بزرگ، مامان‌جون، عزیزجون، old woman, elderly woman, old lady, grandmother, grandma',
+  boy: 'پسرش، پسرم، پسربچه، پسر بچه، پسربچه‌ای، پسرک، پسر کوچک، پسر کوچولو، بچه، نوه، بچه کوچک، کودک، boy, little boy, young boy, child, kid',
+  girl: 'دخترش، دخترم، دختربچه، دختر بچه، دختربچه‌ای، دخترک، دختر کوچک، دختر کوچولو، دختر خردسال، little girl, young girl',
+  person: 'آدم، نفر، کسی، شخص، فرد، person, someone',
+  baby: 'نوزاد، نی‌نی، نی نی، بچه شیرخواره، شیرخوار، baby, newborn',
+} as const
+
+/** Those that no ending tells. */
+export const pluralsOf = {
+  پرنده: 'پرندگان',
+  کبوتر: 'کبوتران',
+  گوسفند: 'گوسفندان',
+  مرد: 'مردان، men',
+  زن: 'زنان، women',
+  butterfly: 'butterflies',
+  puppy: 'puppies',
+} as const
+
+/** As many as are counted. */
+export const crowds = {
+  'woman man old-man': 'مردم، آدم‌ها، جمعیت، شلوغ، مسافران، people, crowd',
+  'boy girl': 'بچه‌ها، کودکان، دانش‌آموزان، دانش‌آموزا، children, kids, students',
+} as const
+
+/** Several at once. */
+export const groups = {
+  'man woman': 'زوج، زوج جوان، زوج عاشق، زن و شوهر، زن و مرد، مرد و زن، couple, young couple',
+  'man woman boy': 'خانواده، خانواده ایرانی، خانواده شاد، family',
+  'old-man old-woman':
+    'زوج پیر، زوج مسن، زوج سالخورده، پیرمرد و پیرزن، پدربزرگ و مادربزرگ، old couple, elderly couple, grandparents',
+  'old-man boy': 'پدربزرگ و نوه، پدربزرگ و نوه‌اش، grandfather and grandson',
+  'old-woman girl': 'مادربزرگ و نوه، مادربزرگ و نوه‌اش، grandmother and granddaughter',
+  'man boy': 'پدر و پسر، پدر و پسرش، پدر و بچه‌اش، بابا و پسر، father and son',
+  'man girl': 'پدر و دختر، پدر و دخترش، بابا و دختر، father and daughter',
+  'woman boy':
+    'مادر و پسر، مادر و پسرش، مادر و بچه، مادر و بچه‌اش، مادر و فرزند، مادر و کودک، مادر و کودکش، mother and son, mother and child',
+  'woman girl': 'مادر و دختر، مادر و دخترش، mother and daughter',
+  'woman baby': 'مادر و نوزاد، مادر و نوزادش، mother and baby',
+  'boy girl': 'دختر و پسر بچه، خواهر و برادر، brother and sister',
+} as const
+
+export const friends = 'دو دوست، دو تا دوست، دوتا دوست، دوستان، دوستا، دو رفیق، دو تا رفیق، friends, two friends'
+
+/** What they do, drawn from head to foot. */
+export const deeds = {
+  walking: 'راه رفتن، قدم زدن، قدم‌زنان، پیاده‌روی، پیاده‌روی کردن، گردش کردن، walking, walks',
+  running: 'دویدن، دوان‌دوان، ورزش صبحگاهی، running, runs, jogging',
+  dancing: 'رقصیدن، رقص، dancing, dances',
+  biking:
+    'دوچرخه‌سوار، دوچرخه‌سواری، دوچرخه‌سواری کردن، سوار دوچرخه، سوار دوچرخه شدن، روی دوچرخه، cycling, riding a bike, riding a bicycle',
+  swimming: 'شنا، شنا کردن، شناگر، swimming, swims',
+  climbing: 'کوهنورد، کوهنوردی، کوهنوردی کردن، صخره‌نوردی، از کوه بالا رفتن، climbing, climber, hiking',
+  'lifting-weights':
+    'وزنه زدن، وزنه‌برداری، وزنه‌بردار، بدنسازی، بدنساز، ورزش، ورزش کردن، تمرین کردن، lifting weights, exercising, working out',
+  'in-lotus-position': 'یوگا، یوگا کردن، یوگا کار کردن، مدیتیشن، مدیتیشن کردن، yoga, doing yoga, meditating',
+  'rowing-boat': 'قایق‌سواری، قایقرانی، قایق‌سواری کردن، پارو زدن، rowing, rowing a boat',
+  surfing: 'موج‌سواری، موج‌سواری کردن، موج‌سوار، surfing, surfer',
+  'bouncing-ball': 'بسکتبال، بسکتبال بازی کردن، بسکتبالیست، basketball',
+  golfing: 'گلف، گلف بازی کردن، golf',
+  'with-white-cane': 'عصا، با عصا، عصازنان، cane',
+  kneeling: 'نماز، نماز خواندن، دعا کردن، دعا، زانو زدن، praying, prays',
+  'in-manual-wheelchair': 'ویلچر، روی ویلچر، با ویلچر، wheelchair, in a wheelchair',
+} as const
+
+/** What they are by trade, drawn down to the chest. */
+export const trades = {
+  cook: 'آشپز، سرآشپز، cook, chef',
+  farmer: 'کشاورز، باغبان، farmer, gardener',
+  'health-worker': 'دکتر، پزشک، پرستار، دندانپزشک، دندون‌پزشک، doctor, nurse, dentist',
+  teacher: 'معلم، استاد، teacher',
+  'police-officer': 'پلیس، مأمور پلیس، police officer, policeman',
+  firefighter: 'آتش‌نشان، آتش نشان، firefighter, fireman',
+  astronaut: 'فضانورد، astronaut',
+  singer: 'خواننده، singer',
+  'construction-worker': 'کارگر، کارگر ساختمانی، مهندس، مهندس ساختمان، بنا، worker, engineer',
+  technologist: 'برنامه‌نویس، برنامه نویس، programmer',
+  'office-worker': 'کارمند، مدیر، رئیس، منشی، وکیل، تاجر، کارمند بانک، businessman, office worker, manager, lawyer',
+  mechanic: 'مکانیک، تعمیرکار، لوله‌کش، برق‌کار، mechanic, plumber',
+  pilot: 'خلبان، pilot',
+  judge: 'قاضی، judge',
+  scientist: 'پروفسور، دانشمند، محقق، شیمیدان، scientist',
+  artist: 'نقاش، هنرمند، artist, painter',
+  student: 'فارغ‌التحصیل، دانش‌آموخته، جشن فارغ‌التحصیلی، graduate',
+} as const
+
+/** What shows somebody of a trade, whoever does it. */
+export const work = {
+  cook: 'آشپزی، آشپزی کردن، cooking',
+  'health-worker': 'تزریق، تزریق کردن، آمپول زدن',
+  farmer: 'بیل زدن، کشاورزی، کشاورزی کردن، باغبانی، باغبانی کردن، gardening',
+  mechanic: 'تعمیر، تعمیر کردن، repairing',
+  teacher: 'درس دادن، تدریس کردن، تدریس، teaching',
+  technologist:
+    'کار با لپ‌تاپ، کار با کامپیوتر، با لپ‌تاپ کار کردن، با لپ‌تاپش کار کردن، با کامپیوتر کار کردن، پشت لپ‌تاپ، پشت لپ‌تاپش، پشت کامپیوتر، working on a laptop, using a laptop',
+} as const
+
+/** Those who are in what is named next. */
+export const drivers = 'راننده، driver'
+
+/** Who has a look that is theirs alone. */
+export const characters = {
+  'woman-with-veil': 'عروس، عروس خانم، bride',
+  'man-in-tuxedo': 'داماد، آقا داماد، groom',
+  princess: 'پرنسس، شاهزاده خانم، ملکه، princess, queen',
+  prince: 'شاهزاده، پادشاه، شاه، prince, king',
+  'woman-merpeople': 'پری دریایی، mermaid',
+  'woman-fairy': 'پری، فرشته، fairy, angel',
+  'pregnant-woman': 'زن باردار، خانم باردار، زن حامله، مادر باردار، pregnant woman',
+  'santa-claus': 'بابانوئل، بابا نوئل، santa, santa claus',
+  'man-superhero': 'ابرقهرمان، سوپرمن، superhero',
+  'man-mage': 'جادوگر، wizard',
+  ninja: 'نینجا، ninja',
+  skier: 'اسکی‌باز، اسکی باز، اسکی، اسکی کردن، skier, skiing',
+  'woman-feeding-baby': 'مادر در حال شیر دادن',
+} as const
+
+/** Those that come with something, and what people do with things, by what is shown beside them. */
+export const withThings = {
+  'room fork-and-knife-with-plate': 'رستوران، restaurant',
+  'room hot-beverage': 'کافه، کافی‌شاپ، قهوه‌خانه، چای‌خانه، cafe, coffee shop',
+  'room books': 'کتابخانه، کتابخونه، library',
+  'room desktop-computer': 'دفتر، دفتر کار، اداره، office',
+  'room bed': 'اتاق خواب، bedroom',
+  'room couch-and-lamp': 'پذیرایی، اتاق نشیمن، هال، living room',
+  'room cooking': 'آشپزخانه، آشپزخونه، kitchen',
+  'road airplane': 'فرودگاه، باند، باند فرودگاه، airport',
+  'road forest': 'کوچه‌باغ، کوچه باغ، جاده جنگلی',
+  'room fire': 'شومینه، fireplace',
+  'meadow goal-net': 'زمین فوتبال، زمین چمن، football field',
+  'bullet-train': 'ایستگاه، ایستگاه قطار، ایستگاه مترو، train station',
+  'convenience-store teddy-bear': 'اسباب‌بازی فروشی، مغازه اسباب‌بازی، مغازه اسباب‌بازی فروشی، toy shop',
+  man: 'بیمار، مریض، patient، فروشنده، مغازه‌دار، کاسب، همسایه، ورزشکار، مشتری، نانوا، شاطر، قصاب، seller',
+  'man soccer-ball': 'فوتبالیست، بازیکن فوتبال، football player',
+  tent: 'کنار چادر، جلوی چادر، داخل چادر، توی چادر، تو چادر، درون چادر، چادر زدن',
+  'night pomegranate watermelon candle': 'یلدا، شب یلدا، سفره یلدا، سفره شب یلدا',
+  'flatbread cheese-wedge herb': 'نان و پنیر و سبزی، نون پنیر سبزی، نون و پنیر و سبزی',
+  'flatbread cheese-wedge hot-beverage': 'افطار، افطاری، سفره افطار، سفره صبحانه',
+  fish: 'ماهی خوردن، eating fish',
+  'tent fire': 'چادر و آتش، آتش و چادر',
+  'man thread': 'خیاط، tailor',
+  'automobile bouquet': 'ماشین عروس، wedding car',
+  'meadow basket': 'پیک‌نیک، پیک نیک، پیکنیک، picnic',
+  'glass-of-milk': 'شیر خوردن، آب نوشیدن، نوشیدن آب، drinking milk, drinking water',
+  'convenience-store ice-cream': 'بستنی‌فروشی، بستنی فروشی، ice cream shop',
+  'convenience-store cut-of-meat': 'قصابی، butcher shop',
+  'convenience-store red-apple banana': 'میوه‌فروشی، میوه فروشی',
+  'convenience-store birthday-cake': 'شیرینی‌فروشی، شیرینی فروشی، قنادی',
+  'convenience-store open-book': 'کتاب‌فروشی، کتابفروشی، bookshop, bookstore',
+  'man army-helmet': 'سرباز، سربازی، ارتشی، soldier',
+  'man ewe': 'چوپان، چوپون، shepherd',
+  'man fishing-pole': 'ماهیگیر، fisherman',
+  'man camera': 'عکاس، photographer',
+  'man luggage': 'مسافر، توریست، گردشگر، traveler, tourist',
+  'man bouquet': 'گل‌فروش، گل فروش، florist',
+  'boy backpack': 'دانش‌آموز، دانش آموز، محصل، student',
+  'woman backpack': 'دختر دانشجو، دختر دانش‌آموز',
+  'man backpack': 'دانشجو، پسر دانشجو، کوله‌گرد',
+  'woman-with-veil man-in-tuxedo': 'عروسی، مراسم عروسی، جشن عروسی، عروس و داماد، wedding, bride and groom',
+  'birthday-cake balloon': 'تولد، تولد یک سالگی، جشن تولد، مهمانی تولد، birthday, birthday party',
+  'convenience-store bouquet': 'گل‌فروشی، گل فروشی، مغازه گل‌فروشی، مغازه گل فروشی، flower shop',
+  'convenience-store flatbread': 'نانوایی، نونوایی، نانوایی سنتی، bakery',
+  'street automobile taxi': 'ترافیک، خیابان شلوغ، خیابون شلوغ، شهر شلوغ، خیابان شلوغ تهران، traffic, busy street',
+  'open-book':
+    'قصه گفتن، قصه خواندن، داستان گفتن، مطالعه، مطالعه کردن، درس خواندن، مشق نوشتن، تکلیف نوشتن، studying, doing homework',
+  pencil: 'نوشتن، writing',
+  'artist-palette':
+    'نقاشی کشیدن، نقاشی کردن، کشیدن نقاشی، در حال نقاشی، در حال نقاشی کشیدن، در حال نقاشی کردن، painting a picture, drawing a picture',
+  camera: 'عکاسی، عکاسی کردن، عکس گرفتن، سلفی گرفتن، taking photos, taking a photo, taking pictures',
+  'fishing-pole': 'ماهیگیری، ماهیگیری کردن، ماهی گرفتن، fishing',
+  'mobile-phone':
+    'صحبت با تلفن، حرف زدن با تلفن، با تلفن حرف زدن، با تلفن صحبت کردن، تلفنی حرف زدن، با گوشی حرف زدن، talking on the phone, on the phone',
+  yarn: 'بافتنی، بافتنی بافتن، بافتنی کردن، knitting',
+  broom: 'جارو زدن، جارو کردن، جارو کشیدن، sweeping',
+  'shopping-bags': 'خرید، خرید کردن، shopping',
+  'watering-can': 'آب دادن، آبیاری کردن، آبیاری، watering',
+} as const
+
+/** Who drives or rides is in, or on, what they drive. */
+export const riders = {
+  'man automobile': 'راننده ماشین، مرد راننده',
+  'man motorcycle': 'موتورسوار، موتور سوار، motorcyclist, biker',
+  'red-apple deciduous-tree': 'درخت سیب، apple tree',
+  'pomegranate deciduous-tree': 'درخت انار',
+  'tangerine deciduous-tree': 'درخت پرتقال، درخت نارنگی',
+  'red-apple banana grapes basket': 'سبد میوه، یک سبد میوه، fruit basket, basket of fruit',
+  'man camel': 'شترسوار، شتر سوار، camel rider',
+  'man horse': 'سوارکار، اسب‌سوار، اسب سوار، horseman, horse rider',
+  automobile: 'رانندگی، رانندگی کردن، پشت فرمان، پشت فرمون',
+  motorcycle: 'موتورسواری، موتور سواری، موتورسواری کردن',
+  horse: 'اسب‌سواری، اسب سواری، اسب‌سواری کردن، horse riding',
+} as const
+
+/** What is done with some sorts of things only. */
+export const uses = {
+  'food drink': 'خوردن، گاز زدن، لیس زدن، eating, eats',
+  drink: 'نوشیدن، سرکشیدن، drinking, drinks',
+  music: 'زدن، نواختن، نوازندگی، نوازندگی کردن، تمرین کردن',
+  reading: 'خواندن، ورق زدن، reading, reads',
+  'food held meadow': 'درست کردن، ساختن، making, building',
+  food: 'پختن، آماده کردن، سرخ کردن، بریدن، پوست کندن، baking',
+  'food drink music reading held meadow':
+    'گرفتن، به دست، در دست، تو دستش، توی دستش، در دستش، تو دست، دستشه، دستش، در دستانش، در دست دارد، بغل کردن، بغل گرفتن، در آغوش، در آغوش گرفتن، شیر دادن، بغلشه، تو بغل، تو بغلش، در بغل، روی شانه، روی شانه‌هایش، روی دوش، روی دوشش، حمل کردن، بردن، آوردن، خریدن، فروختن، چیدن، هدیه دادن، دادن، انداختن، کاشتن، نوازش، نوازش کردن، ناز کردن، holding, hugging, carrying, buying, selling, picking, petting',
+} as const
+
+export const moods = {
+  sleeping: 'خوابیدن، خواب، خوابش برده، خوابش، چرت زدن، در خواب، خفته، sleeping, sleeps, asleep, napping',
+  sad: 'غمگین، ناراحت، غصه‌دار، دلشکسته، افسرده، sad, upset',
+  angry: 'عصبانی، عصبانیه، خشمگین، angry',
+  crying: 'گریه، گریه کردن، گریان، اشک ریختن، crying, cries',
+  thinking: 'فکر کردن، در فکر، تو فکر، متفکر، thinking',
+  singing: 'آواز، آواز خواندن، آواز خوندن، سوت زدن، singing, sings',
+  loving: 'عاشق، عاشقانه، رمانتیک، in love, romantic',
+} as const
+
+/** Of grown people. */
+export const looks = {
+  beard: 'ریش، ریشو، ریش بلند، ریش‌دار، beard, bearded',
+  bald: 'کچل، بی‌مو، تاس، bald',
+  'curly-hair': 'موهای فرفری، موی فرفری، مو فرفری، موهای فر، موی فر، curly hair',
+  'blonde-hair': 'موهای بلوند، موی بلوند، بلوند، موهای طلایی، موی طلایی، مو طلایی، blonde, blond, blonde hair',
+  'red-hair': 'موهای قرمز، موی قرمز، مو قرمز، red hair',
+  'white-hair': 'موهای سفید، موی سفید، مو سفید، white hair',
+  'long-hair': 'موهای بلند، موی بلند، مو بلند، long hair',
+} as const
+
+/** Somebody who is named with them has them on, which no portrait shows. */
+export const worn = new Set(['running-shoe', 'high-heeled-shoe', 'watch', 'ring', 'lipstick'])

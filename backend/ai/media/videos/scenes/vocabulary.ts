@@ -1,0 +1,148 @@
+import { plainText } from '#backend/core/plain-text.ts'
+import * as who from './people-words.ts'
+import * as scene from './scene-words.ts'
+import * as what from './thing-words.ts'
+import { formsOf } from './verb-forms.ts'
+
+type Key<Words> = keyof Words & string
+type PlaceName = scene.PlaceName
+
+/** What a word, or several together, ask for. */
+export type Meaning = Named & {
+  /** It is wanted in this one. */
+  color?: string | undefined
+  /** So many of it; 1 for who belongs to a couple or family, which can't be counted. */
+  count?: number | undefined
+  /** Where others are: in or on it, or under it. */
+  holdsOthers?: 'on' | 'under'
+  /** Whoever is named before does it: «دختر عکاس» is a girl. */
+  isRole?: boolean
+  /** «مادرش»: of an animal it is one too. */
+  isRelative?: boolean
+  /** «بچه فیل» */
+  isYoung?: boolean
+}
+
+type Named =
+  | { kind: 'light'; light: Key<typeof scene.lights> }
+  | { kind: 'place'; place: PlaceName }
+  | { kind: 'weather'; weather: Key<typeof scene.weathers> }
+  | { kind: 'move'; move: Key<typeof scene.moves> }
+  | { kind: 'thing'; icon: string; sort?: Key<typeof what.things> }
+  | { kind: 'person'; who: Key<typeof who.people> }
+  | { kind: 'deed'; deed: Key<typeof who.deeds> }
+  | { kind: 'trade'; trade: Key<typeof who.trades> }
+  | { kind: 'character'; character: string }
+  | { kind: 'use'; sorts: string }
+  | { kind: 'mood'; mood: Key<typeof who.moods> }
+  | { kind: 'look'; look: Key<typeof who.looks> }
+  | { kind: 'clothes' | 'headscarf' | 'sky' | 'backdrop' | 'color' | 'number' }
+  | { kind: 'without'; denied: Meaning[] }
+  | { kind: 'flight' | 'drive' | 'inside' | 'beneath' | 'adjective' | 'plain' | 'unknown' }
+
+/** As words are looked up: spelt alike, without spaces. */
+export const joined = (text: string) => plainText(text).replace(/[\s\u200c]/g, '')
+
+export const vocabulary = new Map<string, Meaning[]>()
+
+function learn(words: string, ...meanings: Meaning[]) {
+  for (const word of words.split(/[،,]/).flatMap(formsOf)) vocabulary.set(joined(word), meanings)
+}
+
+const entries = <Words extends object>(words: Words) => Object.entries(words) as [Key<Words>, Words[Key<Words>]][]
+
+const sortOf = new Map<string, Key<typeof what.things>>()
+
+/** "pickup-truck/#2f7de1", "woman" or "camera". */
+function shown(name: string): Meaning {
+  if (name in who.people) return { kind: 'person', who: name as Key<typeof who.people> }
+  if (name in scene.places) return { kind: 'place', place: name as PlaceName }
+  if (name in scene.lights) return { kind: 'light', light: name as Key<typeof scene.lights> }
+  if (name in who.characters) return { kind: 'character', character: name }
+  const [icon = '', color] = name.split('/')
+  return { kind: 'thing', icon, sort: sortOf.get(icon), ...(color && { color }) }
+}
+
+learn(scene.plainWords, { kind: 'plain' })
+learn('.', { kind: 'plain' })
+learn(scene.insides, { kind: 'inside' })
+learn(scene.beneaths, { kind: 'beneath' })
+learn(scene.flights, { kind: 'flight' })
+learn(scene.drives, { kind: 'drive' })
+learn(scene.adjectives, { kind: 'adjective' })
+learn(scene.skyWords, { kind: 'sky' })
+learn(scene.backdropWords, { kind: 'backdrop' })
+learn(scene.denials, { kind: 'without', denied: [] })
+learn(scene.clothes, { kind: 'clothes' })
+learn(scene.unseen, { kind: 'unknown' })
+learn(scene.headscarves, { kind: 'headscarf' })
+for (const [light, { words }] of entries(scene.lights)) learn(words, { kind: 'light', light })
+for (const [place, { words }] of entries(scene.places)) learn(words, { kind: 'place', place })
+for (const [weather, words] of entries(scene.weathers)) learn(words, { kind: 'weather', weather })
+for (const [move, words] of entries(scene.moves)) learn(words, { kind: 'move', move })
+for (const [color, words] of entries(scene.colors)) {
+  learn(words, { kind: 'color', color })
+  // «ماشینش قرمزه»
+  learn(words.replace(/(?=،|, |$)/g, 'ه'), { kind: 'color', color })
+}
+for (const [count, words] of entries(scene.numbers)) learn(words, { kind: 'number', count: Number(count) })
+for (const [sorts, words] of entries(who.uses)) learn(words, { kind: 'use', sorts })
+for (const [icon, words] of entries(what.flying)) learn(words, { kind: 'thing', icon })
+for (const [sort, icons] of entries(what.things)) {
+  for (const [icon, words] of Object.entries(icons)) {
+    sortOf.set(icon.split('/')[0]!, sort)
+    learn(words, shown(icon))
+    if (!['forest', 'meadow', 'desert', 'ice', 'sea'].includes(sort)) continue
+    for (const name of words.split(/[،,] /))
+      learn(`بچه ${name}، توله ${name}، baby ${name}`, { ...shown(icon), isYoung: true })
+  }
+}
+for (const building of scene.buildings.split(/[،,] /)) {
+  const outside = vocabulary.get(joined(building))![0]!
+  for (const inside of scene.insides.split(/[،,] /)) learn(`${inside} ${building}`, { kind: 'place', place: 'room' })
+  // Of most only their rooms can be drawn.
+  const seen: Meaning = outside.kind === 'thing' ? outside : { kind: 'unknown' }
+  for (const beside of scene.outsides.split('، ')) learn(`${beside} ${building}`, seen)
+}
+for (const [one, words] of entries(who.people)) learn(words, { kind: 'person', who: one })
+learn('مادرش، مامانش', { kind: 'person', who: 'woman', isRelative: true })
+learn('پدرش، باباش', { kind: 'person', who: 'man', isRelative: true })
+for (const [all, words] of entries(who.groups)) {
+  learn(words, ...all.split(' ').map((name) => ({ ...shown(name), count: 1 })))
+}
+for (const [all, words] of [...entries(who.crowds), ...entries(what.sets)]) learn(words, ...all.split(' ').map(shown))
+learn(who.drivers, { kind: 'person', who: 'man', isRole: true }, { kind: 'inside' })
+// Who is named by a trade only: «معلم پیر».
+learn('پیر، سالخورده', { kind: 'person', who: 'old-man' })
+learn(who.friends, { kind: 'person', who: 'man', count: 2 })
+for (const [one, words] of entries(who.pluralsOf)) learn(words, { ...vocabulary.get(one)![0]!, count: 3 })
+const deedPlaces: Partial<Record<string, PlaceName>> = {
+  'woman-merpeople': 'sea',
+  skier: 'mountain',
+  swimming: 'sea',
+  surfing: 'sea',
+  'rowing-boat': 'sea',
+  climbing: 'mountain',
+}
+const where = (name: string) => (deedPlaces[name] ? [{ kind: 'place', place: deedPlaces[name] } as const] : [])
+for (const [deed, words] of entries(who.deeds)) learn(words, { kind: 'deed', deed }, ...where(deed))
+for (const [trade, words] of entries(who.trades)) learn(words, { kind: 'trade', trade })
+for (const [trade, words] of entries(who.work)) learn(words, { kind: 'trade', trade, isRole: true })
+for (const [character, words] of entries(who.characters)) {
+  learn(words, { kind: 'character', character }, ...where(character))
+}
+for (const [mood, words] of entries(who.moods)) learn(words, { kind: 'mood', mood })
+for (const [look, words] of entries(who.looks)) learn(words, { kind: 'look', look })
+for (const [all, words] of entries(who.withThings)) {
+  learn(words, ...all.split(' ').map((name) => ({ ...shown(name), isRole: true })))
+}
+for (const [all, words] of entries(who.riders)) {
+  const names = all.split(' ')
+  const last = { ...shown(names.pop()!), isRole: true, holdsOthers: 'on' } as const
+  learn(words, ...names.map((name) => ({ ...shown(name), isRole: true })), last)
+}
+
+export type Of<Kind extends Meaning['kind']> = Meaning & { kind: Kind }
+
+/** «مادر بچه‌اش را بغل کرده» */
+export const isChild = (meaning: Meaning) => meaning.kind === 'person' && ['boy', 'girl', 'baby'].includes(meaning.who)
