@@ -7,7 +7,7 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
 import { limitsOf } from './career-options.ts'
-import { aboutPosting } from './text/posting.ts'
+import { aboutPosting } from './text/about-posting.ts'
 
 interface JobPosting {
   id: string

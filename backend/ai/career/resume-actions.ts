@@ -4,6 +4,7 @@ import type { ResumeContent } from './resume-content.ts'
 import { monthsOf } from './text/dates.ts'
 import { organizedSkills, type Place, rewritten } from './text/rewriting.ts'
 import { summaryOf } from './text/summary.ts'
+import type { Section } from './text/wish-edits.ts'
 import { readInstruction, styles } from './text/wishes.ts'
 import { resumeLine } from './text/wording.ts'
 
@@ -60,7 +61,7 @@ export function changedContent(
         styles[style]!(section === 'experience' ? inLines(lines) : lines),
       )
     default: {
-      const change = readInstruction(instruction)
+      const change = readInstruction(instruction, section as Section)
       return change && rewritten(content, { section, ref }, change)
     }
   }

@@ -27,6 +27,7 @@ import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { gapJson, skillGap, targetedContent } from './text/posting.ts'
 import { hasSureEntries, isEmpty, readCareer } from './text/read-resume.ts'
 import { contentIn, translateContent } from './text/translate.ts'
+import { adviceFor, isEdit } from './text/wish-advice.ts'
 
 const input = {
   action: keysOf(actions),
@@ -101,11 +102,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
     workOn(owner, request, (resume) => {
       const { language, versions } = resume
       const content = changedContent(versions.content.content, request, { language, month: thisMonth(clock) })
-      if (!content) {
-        return failedRun(
-          'این خواسته را نفهمیدیم. می‌توانیم بخش را کوتاه‌تر، رسمی‌تر یا ساده‌تر کنیم، غلط‌هایش را درست کنیم یا کلمه‌ای را برداریم: «بدون کلمهٔ …».',
-        )
-      }
+      if (!content) return failedRun(adviceFor(request.instruction ?? ''))
       if (isDeepStrictEqual(content, versions.content.content)) return failedRun(whyUnchanged(content, request))
       resumes.write(resume, content, actionLabels[request.action]!)
       return resultOf(request.action, resume)
@@ -147,13 +144,12 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
     return workOn(owner, request, (resume) => {
       const draft = resume.versions.content
       const gap = skillGap(draft.content, posting.text)
-      if (gap.matched.length + gap.missing.length === 0) {
-        const wants = gap.unjudged.map((want) => `«${want}»`).join('، ')
-        return failedRun(
-          `در این آگهی مهارتی نشناختم که رزومه را با آن بسنجم؛ اعتباری کسر نشد. ${wants && `خودتان این‌ها را ببینید: ${wants}`}`.trim(),
-        )
-      }
       const { title, company } = posting
+      const isJudged = gap.matched.length + gap.missing.length > 0
+      if (!isJudged && !title && gap.unjudged.length === 0)
+        return failedRun(
+          'در این متن شغل یا خواسته‌ای نشناختیم که رزومه را با آن بسنجیم؛ متن کامل آگهی را بگذارید. اعتباری کسر نشد.',
+        )
       const other = resumes.add(
         { ...draft, content: targetedContent(draft.content, gap, resume.language, thisMonth(clock)) },
         {
@@ -167,7 +163,9 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           removed: gap.missing.slice(0, 2).map(({ name }) => ({ text: name, reasons: ['skill'], field: 'skills' })),
         },
       )
-      return resultOf('target', other, other.removed, { skill_gap: gapJson(gap) })
+      const result = resultOf('target', other, other.removed, { skill_gap: gapJson(gap) })
+      // Nobody pays for a resume that was held against nothing.
+      return isJudged ? result : { ...result, credits: 0 }
     })
   }
 
@@ -209,7 +207,10 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
 }
 
 /** Names what nobody here can say better, and where its user can. */
-function whyUnchanged({ summary, experience, projects }: ResumeContent, { section, ref, action }: Input): string {
+function whyUnchanged({ summary, experience, projects }: ResumeContent, request: Input): string {
+  const { section, ref, action, instruction = '' } = request
+  if (action === 'fix' && isEdit(instruction))
+    return `در این بخش چیزی نبود که با «${instruction}» عوض شود، یا جمله بدون آن ناقص می‌شد؛ در «ویرایش بخش‌ها» خودتان عوضش کنید. اعتباری کسر نشد.`
   if (action === 'organize_skills' || section === 'skills')
     return 'مهارت‌ها همین حالا مرتب‌اند؛ چیزی عوض نشد و اعتباری کسر نشد.'
   const lines = [

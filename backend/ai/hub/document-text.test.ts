@@ -21,6 +21,7 @@ const report: DocumentContent = {
       ],
     },
     { paragraph: 'In English, from left to right (as it should be).', direction: 'ltr' },
+    { paragraph: '0912 345 67 89', direction: 'ltr' },
     { newPage: true },
     { heading: 'صفحهٔ دوم' },
     { paragraph: long },
@@ -36,6 +37,7 @@ const pages = [
     '| کشور | سهم |',
     '| ایران | نیمی از بازار |',
     'In English, from left to right (as it should be).',
+    '0912 345 67 89',
   ],
   ['# صفحهٔ دوم', long],
 ]

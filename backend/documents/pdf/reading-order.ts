@@ -101,6 +101,13 @@ function lineText(letters: readonly Letter[], isRightToLeft: boolean): string {
   return (fromRight ? parts.reverse() : parts).join('')
 }
 
+const digits = '[\\d۰-۹]'
+/** A mobile number in parts, which some programs write from left to right within Persian lines. */
+const backwards = new RegExp(
+  `(?<!${digits}[ -]?)(?![0۰+])(?:${digits}{2,4}[ -]){2,3}(?:[0۰][9۹]${digits}{2}|[9۹]${digits}{2}[ -][9۹][8۸]\\+)(?![ -]?${digits})`,
+  'g',
+)
+
 /** What programs write apart from each other: brackets are mirrored or not, marks stand before or behind their letter. */
 function mended(text: string): string {
   const inRightOrder = text
@@ -111,6 +118,13 @@ function mended(text: string): string {
     .replace(/\u0654ه/g, 'ه\u0654')
     .replace(/(?<=\p{Script=Arabic})(?=\p{Script=Latin})/gu, ' ')
     .replace(/(?<!\p{L})(ن?)م\u200cی(?=\p{L})/gu, '$1می\u200c')
+    .replace(backwards, (number) =>
+      number
+        .split(/(?=[ -])|(?<=[ -])/)
+        .reverse()
+        .join(''),
+    )
+    .replace(/(?<![\d۰-۹])([9۹][8۸])\+(?= ?[9۹])/g, '+$1')
   return ['()', '[]', '«»'].reduce((all, [open, close]) => {
     let isInside = false
     return all.replace(new RegExp(`[\\${open}\\${close}]`, 'g'), () => ((isInside = !isInside) ? open! : close!))

@@ -92,6 +92,51 @@ export const withWholeYears = (text: string): string =>
     text,
   )
 
+const digit = '[\\d۰-۹]'
+const shortMonth = `[5-9۵-۹]${digit}/${digit}{1,2}(?![\\d۰-۹/])`
+const dayFirst = new RegExp(`(?<!${digit})(${digit}{1,2})[/.](${digit}{1,2})[/.](${digit}{4})(?!${digit})`, 'g')
+const dayLast = new RegExp(`(?<!${digit})(${digit}{4}[/.-]${digit}{1,2})[/.-]${digit}{1,2}(?!${digit})`, 'g')
+const shortMonths = [
+  `(?<![\\d۰-۹/])(?=${shortMonth}${until}(?:${shortMonth}|${digit}{4}|\\p{L}))`,
+  `(?<=[\\d۰-۹/]${until})(?=${shortMonth})`,
+].map((around) => new RegExp(around, 'gu'))
+
+const dayOfMonth = new RegExp(`(?<!${digit})${digit}{1,2} (?=(?:${monthNames.join('|')})[a-z]*,? ${digit}{4})`, 'g')
+
+const season = /(?:اوایل|اواسط|اواخر|بهار|تابستان|پاییز|زمستان|spring|summer|fall|autumn|winter),? (?=[\d۰-۹]{4})/gi
+/** «۹۴ تا ۹۶ شاگرد …» */
+const inFront = new RegExp(
+  `^([^\\p{L}\\d۰-۹]*)(?=${shortYear}${until}(?:${shortYear}|\\p{L}+) (?!${counted.split('|شاگرد')[0]}))`,
+  'u',
+)
+const afterFront = new RegExp(`(?<=^[^\\p{L}\\d۰-۹]*۱۳..${until})(?=${shortYear} )`, 'u')
+
+/** «۲۹/۱۲/۱۳۹۷», «۹۴/۰۷ الی ۹۸/۰۶» and "Mar '19" as years and months. */
+export const withPlainDates = (text: string): string =>
+  shortMonths
+    .reduce((all, place) => all.replace(place, '۱۳'), text)
+    .replace(dayFirst, (_, first: string, second: string, year: string) => {
+      const [day, month] = [first, second].map((part) => Number(latinDigits(part))) as [number, number]
+      if (Number(latinDigits(year)) < 1500 || day > 12) return `${year}/${second}`
+      return month > 12 ? `${year}/${first}` : year
+    })
+    .replace(/(?<=\d{4}) till (?=\w)/g, ' to ')
+    .replace(dayLast, '$1')
+    .replace(dayOfMonth, '')
+    .replace(season, '')
+    // Some PDFs have their Persian ranges the other way round.
+    .replace(/(اکنون|تاکنون|الان) ?[-–] ?([\d۰-۹]{4}(?:\/[\d۰-۹]{1,2})?)(?!\d)/g, '$2 – $1')
+    .replace(/(?<![\d۰-۹/])([\d۰-۹]{4}) ?\/ ?(?=[\d۰-۹]{4}(?!\d)|now|present)/g, '$1 – ')
+    // "2013-18", "2018-"
+    .replace(/(?<!\d)((?:19|20)(\d\d))([-–])(\d\d)(?![\d/.-])/g, (all, from, short, dash, end) =>
+      Number(end) > Math.max(12, Number(short)) ? `${from}${dash}20${end}` : all,
+    )
+    .replace(/((?:19|20)\d\d) ?[-–] *(?=$|\t)/, '$1 – now')
+    .replace(/(?<!(?:از|از سال) )([\d۰-۹]{4}) به بعد/, '$1 تا کنون')
+    .replace(inFront, '$1۱۳')
+    .replace(afterFront, '۱۳')
+    .replace(/(?<=\b(?:Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec)[a-z]*\.?) ?['’](?=\d\d(?!\d))/g, ' 20')
+
 export type Calendar = 'jalali' | 'gregorian'
 
 /** "2022-06" as a resume shows it. */

@@ -1,7 +1,7 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { spokenWords } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
-import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { withWrittenBeing } from './spoken-being.ts'
 
@@ -110,7 +110,14 @@ export function inWriting(text: string): string {
     .replace(namedFurther, asItStands)
     .replace(named, (word) => (isVerb(word) ? word : asItStands(word)))
     .replace(/[\p{L}‌]{3,}/gu, (word) => (looksSpoken(word) ? asItStands(word) : word))
-  return replaced(inWrittenPersian(safe), spoken)
+  return replaced(inWrittenPersian(safe), spoken).replace(
+    /(?<![\p{L}‌])[\p{L}‌]{2,}ون(?=‌?(?:ها|ی)?(?!\p{L}))/gu,
+    (word) => {
+      // «زمستون‌ها»
+      const other = word.replace(/ون$/, 'ان')
+      return !isNoun(word) && !isWritten(word) && isNoun(other) ? other : word
+    },
+  )
 }
 
 const replaced = (text: string, rules: readonly [RegExp, string][]): string =>

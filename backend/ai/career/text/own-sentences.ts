@@ -56,6 +56,10 @@ const verbsIn = ({ list }: Words): string[] =>
 /** Too little to stand alone: «انجام می‌دهم». */
 const isFragment = (text: string) =>
   !text.includes(' ') ||
+  // "Studio work"
+  /^[A-Z]\w+ \w+$/.test(text) ||
+  // Parts of a form
+  /^(?:عنوان|سمت|شرکت|نام|دانشگاه|رشته|مقطع|مدرک)[^:]{0,15}:/.test(text) ||
   endsAsSpoken(text) ||
   isVerb(text.split(' ')[0]!) ||
   // «قبل از آن منشی», «فروشنده بعد شدم …»
@@ -66,6 +70,8 @@ const isFragment = (text: string) =>
   ) ||
   // «در بازار می‌فروشم»: what?
   /^در (?:\S+ )?بازار\S* می‌فروشم$/.test(text) ||
+  // «تا ۳۰۰ نفر»
+  /^تا [\d۰-۹]+ \S+$|^با \S+ خودم$|^(?:\S+ و )?\S+ (?:کیلو|سانت|نفر)$/.test(text) ||
   // «از دانشگاه تبریز»
   (/^(?:از|به|برای) [^،,\d۰-۹]+$/.test(text) && !readWords(text).hasVerb()) ||
   /^(?:قبل|بعد|پس|پیش) (?:از )?\S+$|^کلاس \S+$|^(?:زیاد|خیلی|همیشه|بیشتر) (?:\S+ ?){1,2}$|^\S+ (?:هم|[\d۰-۹]+)$|^\S+ش \S+$|^(?:انجام|کار|شروع|قبول|پیدا|یاد|فکر|تمام|رها|ول|ترک|صبر) \S+$/.test(

@@ -1,13 +1,12 @@
-import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { type Language, languageOf } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
+import { aboutPosting } from './about-posting.ts'
+import { clausesOfPosting } from './posting-clauses.ts'
 import { tidy } from './read-parts.ts'
-import { withoutMark } from './resume-parts.ts'
 import { summaryOf } from './summary.ts'
-import { findRoles, findSkills, skills, wordPattern } from './vocabulary.ts'
+import { findSkills, skills, wordPattern } from './vocabulary.ts'
 
 interface SkillGap {
   matched: { name: string; required: boolean }[]
@@ -16,63 +15,13 @@ interface SkillGap {
   unjudged: string[]
 }
 
-/** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
-const notInName =
-  'ما|ها|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
-const companyName = new RegExp(
-  `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?:at|Company:) )[A-Z]\\w+`,
-  'u',
-)
-
-/** "Frontend Engineer (React) – Digipay", «کارشناس جذب | اسنپ‌مارکت» */
-const behindTitle = /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+|[\p{L}‌]+(?: [\p{L}‌]+)?)$/u
-
-/** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
-const behindRole =
-  /^(?:در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|نیاز\S*|دعوت|استخدام|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و)$/
-const isOfTitle = (word: string) =>
-  /^[\p{L}‌]+$/u.test(word) && !behindRole.test(word) && !isVerb(word) && (/ی$/.test(word) || !isAdjective(word))
-
-/** «مدیر فروش سازمانی» of «مدیر فروش سازمانی با …», «کارشناس جذب و استخدام» */
-function wholeTitle(role: string, behind: string): string {
-  const words = /^(?: [\p{L}‌]+)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
-  const end = words.findIndex(
-    (word, at) => !(isOfTitle(word) || /^(?:و|پایه)$/.test(words[at - 1] ?? '') || isJoint(words, at)),
-  )
-  return [role, ...words.slice(0, end < 0 ? undefined : end)].join(' ')
-}
-
-const isJoint = (words: readonly string[], at: number) =>
-  at > 0 && words[at] === 'و' && words[at + 1] !== undefined && !isVerb(words[at + 1]!) && !findRoles(words[at + 1]!)[0]
-
-/** Title and company, as far as a posting names them. */
-export function aboutPosting(text: string): { title: string | null; company: string | null } {
-  // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
-  const role = findRoles(text.replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
-  const ranked =
-    role &&
-    new RegExp(
-      `(?:کمک |(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)[A-Z][\\w/-]+ ){0,3})${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`,
-      'u',
-    ).exec(text)
-  const found = ranked?.[0] ?? role
-  const [behind = ''] = found ? text.slice(text.indexOf(found) + found.length).split('\n') : []
-  const title = found && languageOf(found) === 'fa' ? wholeTitle(found, behind) : found
-  const company =
-    companyName.exec(text)?.[0] ??
-    (title && behindTitle.exec(behind.slice(title.length - found!.length).trimEnd())?.[1])
-  return { title: title ?? null, company: company ? tidy(company) : null }
-}
-
 const optional = /مزیت|امتیاز|ترجیح|بهتر است|nice to have|a plus|preferred|bonus/i
 const unwanted =
-  /(?:نیاز(?:ی)? (?:به|نیست)|لازم نیست|ضروری نیست|الزامی نیست|not (?:required|needed|necessary)|no need)/i
+  /(?:نیاز(?:ی)? (?:به|نیست)|لازم نیست|ضروری نیست|الزامی نیست|بدون (?:سابقه|نیاز)|آموزش داده|not (?:required|needed|necessary)|don.?t need|no need|^no )/i
 /** Latin words that are written big and name no skill. */
 const otherNames =
-  /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Minimum|At least|Plus)$/i
-const latinName = /(?<![\w@./-])[A-Z][\w+#]*(?:[./-]\w+)*(?: [A-Z][\w+#]*)*(?![\w@])/g
-const wants =
-  /آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|سابقه|تجربه|مدرک|گواهی|پروانه|مدارک|مدیریت|دیپلم|لیسانس|الزامی|قادر|روابط عمومی|دارای|داشتن|حداقل|کارت|experience|ability|degree|knowledge|familiar|fluent/i
+  /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Fluent|Excellent|Valid|Minimum|At least|Plus|Embassy|Back-?End|Front-?End|Full-?Stack|Office|Assistant|B2B|B2C)$/i
+const latinName = /(?<![\w@./-])[A-Z][\w+#]*(?:[./-]\w+)*(?: [A-Z\d][\w+#]*)*(?![\w@])/g
 
 /** What a posting wants, beside what somebody says they can, and what of it nobody here can judge. */
 export function skillGap(content: ResumeContent, posting: string): SkillGap {
@@ -85,53 +34,68 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
     ...findSkills(text).map(({ entry }) => entry),
     ...skills.filter((entry) => entry.some((spelling) => listed.includes(spelling))),
   ]
-  for (const line of posting.split(/\n|(?<=[.؛!])\s/).map((text) => tidy(withoutMark(text)))) {
-    const found = new Map(findSkills(line).map(({ entry, text: name }) => [name, entry]))
-    const named = [...line.matchAll(latinName)].map(([name]) => name)
+  const { title, company } = aboutPosting(posting)
+  for (const { line, clause, isWanted } of clausesOfPosting(posting)) {
+    const found = new Map(findSkills(clause).map(({ entry, text: name }) => [name, entry]))
     const isKnown = (name: string) => [...found.keys()].some((skill) => isWithin(skill, name) || isWithin(name, skill))
-    const { title, company } = aboutPosting(line)
-    for (const name of named) {
+    for (const { 0: name, index } of isWanted || found.size > 0 ? clause.matchAll(latinName) : []) {
+      // "Attention to detail" begins with a big letter like any sentence.
+      const isFirstWord =
+        index === 0 && languageOf(clause) === 'en' && /^[A-Z][a-z]+$/.test(name) && clause.split(' ').length > 1
       const isOther =
+        isFirstWord ||
         name.split(' ').some((word) => otherNames.test(word)) ||
-        // "Accountant needed in Dubai"
-        (title && !wants.test(line) && line.includes(` in ${name}`)) ||
         [title, company].some((about) => about && (about.includes(name) || name.startsWith(`${about} `)))
       if (!isOther && !isKnown(name)) found.set(name, [name, name])
     }
+    // «استانداردهای حسابداری» are more than the trade.
+    for (const name of found.keys()) if (field.test(name) && clause.split(' ').length > 2) found.delete(name)
     // Skills that only this user's profile knows.
     for (const name of own)
-      if (!isKnown(name) && (wordPattern(name).test(line) || stems(line).includes(stems(name))))
+      if (!isKnown(name) && (wordPattern(name).test(clause) || stems(clause).includes(stems(name))))
         found.set(name, [name, name])
-    // «کارشناس فروش», "Digital Marketing Specialist": the title, no skills.
-    const ofTitle = (name: string) => title?.includes(name) || line.includes(`${name} ${title?.split(' ').at(-1)}`)
-    const asked = [...found].filter(([name]) => !isUnwanted(line, name) && !ofTitle(name))
+    // «کارشناس فروش», "Digital Marketing Specialist": the title.
+    const ofTitle = (name: string) =>
+      (title?.includes(name) && clause.includes(title)) || line.includes(`${name} ${title?.split(' ').at(-1)}`)
+    const asked = [...found].filter(
+      ([name]) => !isUnwanted(clause, name) && !unwanted.test(/^[^:]+:/.exec(line)?.[0] ?? '') && !ofTitle(name),
+    )
     const isKnownOf = ([name, entry]: (typeof asked)[number]) =>
       known.includes(entry as (typeof known)[number]) || wordPattern(name).test(text)
     // «سپیدار یا هلو»: one of them will do.
     const isAnswered = (name: string) => {
-      const choice = clauseOf(line, name)
-        .split(/ و | and /)
-        .find((part) => part.includes(name))
+      const choice = clause.split(/ و | and /).find((part) => part.includes(name))
       return / یا | or /.test(choice ?? '') && asked.some((other) => choice!.includes(other[0]) && isKnownOf(other))
     }
     for (const [name, entry] of asked) {
       const isThere = isKnownOf([name, entry])
       if (!isThere && isAnswered(name)) continue
+      // «SAP یا راهکاران», of which only one is known here, is judged by whoever reads it.
+      const choices = clause.split(/ یا | or /)
+      if (!isThere && choices.length > 1 && !choices.every((part) => asked.some(([skill]) => part.includes(skill)))) {
+        if (!gap.unjudged.includes(clause)) gap.unjudged.push(clause)
+        continue
+      }
       const shown = own.find((skill) => entry.includes(skill)) ?? name
       const isListed = [...gap.matched, ...gap.missing].some((skill) => skill.name === shown)
       if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !isOptional(line, name) })
     }
-    const hasKnown = (part: string) => [...found.keys()].some((name) => wordPattern(name).test(part))
-    const others = line
-      .split(/[،,؛;]| [–-] /)
-      .flatMap((part) => (hasKnown(part) ? part.split(' و ') : [part]))
-      .map(tidy)
-      .filter((part) => part && !hasKnown(part) && !(title && part.startsWith(title)))
-    if (wants.test(line) || asked.length > 0)
-      gap.unjudged.push(...others.filter((part) => part.length < 160 && !unwanted.test(part)))
+    if (!isWanted || unwanted.test(clause)) continue
+    const hasKnown = (part: string) => asked.some(([name]) => wordPattern(name).test(part))
+    const others = hasKnown(clause) ? clause.split(/ و | and /).filter((part) => !hasKnown(part)) : [clause]
+    gap.unjudged.push(
+      ...others
+        .map(tidy)
+        .filter(
+          (part) => part.length > 2 && !/^(?:سابقه|تجربه|مدرک|مهارت)$/.test(part) && !gap.unjudged.includes(part),
+        ),
+    )
   }
   return gap
 }
+
+/** Whole trades, which postings name beside «سابقه» and "degree". */
+const field = /^(?:فروش|حسابداری|بازاریابی|accounting|sales|marketing)$/i
 
 /** «غذاهای گیلانی» wants what «غذای گیلانی» says, «سنگ‌دوز» what «سنگ دوزی» does. */
 const stems = (text: string): string =>
@@ -189,6 +153,8 @@ export const gapJson = ({ matched, missing, unjudged }: SkillGap): Json => ({
   matched,
   missing,
   messages: [
+    matched.length + missing.length === 0 &&
+      'در این آگهی مهارتی نشناختیم که رزومه را با آن بسنجیم؛ رزومه همان است و اعتباری کسر نشد.',
     missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',
     unjudged.length > 0 &&
       `این خواسته‌های آگهی را خودتان با رزومه بسنجید: ${unjudged.map((want) => `«${want}»`).join('، ')}`,

@@ -1,48 +1,122 @@
-import { type Fact, languageOf, type ReadCareer } from '../career-facts.ts'
+import { languageOf, type ReadCareer } from '../career-facts.ts'
+import { labelOf } from './labelled-entries.ts'
+import { withoutMark } from './list-marks.ts'
+import { isName, namesRole } from './position-names.ts'
 import { nameIn } from './read-name.ts'
-import { cityIn, isCity, readContact, readFact, tidy } from './read-parts.ts'
-import { otherLines, type Part, withoutMark } from './resume-parts.ts'
+import { cityIn, isCity, readContact, readFact, readRange, roleIn, tidy, waiting } from './read-parts.ts'
+import { otherLines, type Part } from './resume-parts.ts'
+import { isWorkplace } from './roles-and-places.ts'
+import { findSkills } from './vocabulary.ts'
+
+/** "Hamed Azizi, PMP" */
+const credentials = /(?:, [A-Z][A-Za-z.]{1,5})+$/
+
+/** Where one thing ends and the next begins. */
+const joints = /(?:[\n\t]| [—–·•/-] |؛ |(?<=هستم)\. |، (?=متولد|مجرد|مت[أا]هل|پایان خدمت|ساکن|شماره))(?![^(\n]*\))/
 
 /** Name, title and how to reach them; what else stands there waits for its user. */
 export function readHead(facts: ReadCareer, parts: readonly Part[]): void {
-  const lines = parts.filter(({ key }) => key === undefined || key === 'contact').flatMap((part) => part.lines)
-  const { contact, rest } = readContact(lines.join('\n').replace(/[\n\t](?:نام خانوادگی|last name)\s*:/i, ''))
-  const others: string[] = []
-  for (const text of rest.split(/[\n\t]| [—–·-] /)) {
-    const line = tidy(withoutMark(text))
-    // "DevOps engineer focused on reliability."
-    if (/\.$/.test(text) && line.split(' ').length > 4 && !line.includes(':')) {
-      facts.summary_source = [facts.summary_source, text].filter(Boolean).join(' ')
-      continue
-    }
-    const [, label = '', value = ''] = line.match(/^([^:]{2,24}?)\s*:\s*(.+)$/) ?? []
-    const field = personal.find(([, pattern]) => pattern.test(label || line))?.[0]
-    if (field) facts.personal[field] = value || line.replace(/^متولد /, '')
-    else if (!isCity(line) && !otherLines.test(line)) others.push(line.replace(labels, ''))
-  }
-  const [first, title] = others.filter(
-    (line) =>
-      line.length > 2 &&
-      line.length < 60 &&
-      !line.includes(':') &&
-      !/[\d۰-۹]{4}|^[\d۰-۹]+ ساله?$|^(?:سن|age) /i.test(line),
-  )
-  const city = cityIn(rest.replace(/^.*(?:دانشگاه|universit).*$/gim, ''))
+  const all = parts.filter(({ key }) => key === undefined || key === 'contact').flatMap((part) => part.lines)
+  // Jobs below a heading that nobody here knows tell no title.
+  const jobs = all.filter((line) => readRange(line))
+  const lines = all.filter((line) => !jobs.includes(line)).join('\n')
+  const { contact, rest } = readContact(lines.replace(/[\n\t](?:نام خانوادگی|last name)\s*:/i, ''))
+  const city = rest
+    .split(/[\n\t]| [—–·-] /)
+    .filter((line) => line.split(' ').length < 7 && !/دانشگاه|universit/i.test(line) && !/^[•-]/.test(line))
+    .map(cityIn)
+    .find(Boolean)
   facts.contact = { ...contact, ...(city && { city }) }
-  const name = others.map((line) => languageOf(line) === 'fa' && nameIn(line)?.name).find(Boolean) || first
-  facts.display_name = name ?? ''
-  facts.professional_title = title && title.split(' ').length < 8 ? title : ''
-  const left = others.filter((line) => line.length > 2 && ![name, facts.professional_title].includes(line))
-  facts.about.push(...left.map((line): Fact => ({ ...readFact({ name: line }), status: 'needs_review' })))
+
+  const others = rest
+    .split(joints)
+    .flatMap((text) => readLine(facts, text))
+    .flatMap(withNameApart)
+  const own = others.map((line) => ({ line, ...(languageOf(line) === 'fa' ? nameIn(line) : undefined) }))
+  const signed = facts.display_name
+    ? undefined
+    : (own.find(({ name }) => name) ?? own.slice(0, 3).find(({ line }) => looksLikeName(line.replace(credentials, ''))))
+  facts.display_name ||= signed?.name ?? signed?.line.replace(credentials, '') ?? ''
+  const left = own.flatMap((told) => (told === signed ? (told.rest?.split(/[،,] /) ?? []) : told.line))
+  facts.professional_title ||= left.find(isTitle) ?? ''
+  const known = [facts.display_name, facts.professional_title]
+  const waits = [...left, ...jobs].filter((line) => line.length > 2 && !known.includes(line))
+  for (const line of waits) {
+    const fact = readFact({ name: line.replaceAll('\t', '، ') })
+    facts.about.push(/^سابقه.*: ?[\d۰-۹]+ سال$/.test(line) ? fact : waiting(fact))
+  }
 }
+
+/** Takes what a line surely says, and gives back what is left of it. */
+function readLine(facts: ReadCareer, text: string): string[] {
+  const line = tidy(withoutMark(text).replace(/\((?:mobile|home|work|linkedin|personal|company|portfolio)\)/gi, ''))
+  // "DevOps engineer focused on reliability."
+  if (/\.$/.test(text) && line.split(' ').length > 4 && !line.includes(':') && !toReader.test(line)) {
+    facts.summary_source = [facts.summary_source, text].filter(Boolean).join(' ')
+    return []
+  }
+  const [, label = '', value = ''] = line.match(/^([^:]{2,24}?)\s*:\s*(.+)$/) ?? []
+  const [field, pattern] = personal.find(([, pattern]) => pattern.test(label || line)) ?? []
+  if (field && pattern) {
+    // «تاریخ تولد ۱۳۶۶», but «مجرد»
+    facts.personal[field] = value || tidy(line.replace(pattern, '')) || line
+    return []
+  }
+  if (value && ofName.test(label)) {
+    const [name = '', ...behind] = value.replace(/^(?:آقای|خانم) /, '').split(/[،,] /)
+    facts.display_name ||= name
+    return behind
+  }
+  if (value && labelOf(label) === 'role') {
+    facts.professional_title ||= value
+    return []
+  }
+  return line && !isCity(line) && !otherLines.test(line) ? [line.replace(ofResume, '')] : []
+}
+
+/** "Ramin Tavakoli, Civil Engineer", «سرآشپز مهران یوسفی» */
+function withNameApart(line: string): string[] {
+  const [first = '', ...behind] = line.split(', ')
+  if (behind.some(namesRole) && looksLikeName(first)) return [first, behind.join(', ')]
+  const role = /^(?:مهندس|دکتر|استاد) /.test(line) ? undefined : roleIn(line)
+  const name = role && line.startsWith(`${role} `) ? line.slice(role.length + 1) : ''
+  return name && nameIn(name)?.name === name ? [name, role!] : [line]
+}
+
+const isTitle = (line: string): boolean =>
+  namesRole(line) &&
+  !/looking for|seeking|جویای/i.test(line) &&
+  line.split(' ').length < 9 &&
+  !line.includes(':') &&
+  !(cityIn(line) && line.includes(', '))
+
+/** «این رزومهٔ من است» is said to whoever opens the letter. */
+const toReader = /رزومه|سلام|\b(?:resume|cv|hello|please|attached)\b/i
+
+/** Of a name that no list has: a few words and nothing that they could mean otherwise. */
+const looksLikeName = (line: string): boolean =>
+  (languageOf(line) === 'en'
+    ? /^(?:[A-Z][\p{L}'’.-]*)(?: (?:[A-Z][\p{L}'’.-]*|[a-z]{2})){1,3}$/u
+    : /^\p{L}[\p{L}‌]+(?: \p{L}[\p{L}‌]+){1,3}$/u
+  ).test(line) &&
+  isName(line) &&
+  !namesRole(line) &&
+  !isWorkplace(line) &&
+  findSkills(line).length === 0 &&
+  cityIn(line) === undefined &&
+  !/(?:^| )(?:و|سلام|جناب|سرکار|محترم|احترام|مدیریت|ریاست|این|رزومه|منه|فرم|مشخصات|اطلاعات|درخواست|سوابق|استخدام|شغل)(?: |$)/.test(
+    line,
+  )
+
+const ofName = /^(?:نام ?و ?نام ?خانوادگی|نام کامل|نام|اسم|full name|name)$/i
 
 const personal: [field: string, pattern: RegExp][] = [
   ['birth_date', /^(?:تاریخ تولد|متولد|سال تولد|date of birth|born)/i],
-  ['marital_status', /^(?:وضعیت ت[اأ]هل|متأهل|مجرد|marital)/i],
-  ['military_service', /^(?:وضعیت )?(?:نظام وظیفه|خدمت|سربازی|military)/i],
+  ['marital_status', /^(?:وضعیت ت[اأ]هل|متأهل|متاهل|مجرد|marital)/i],
+  ['military_service', /^(?:وضعیت )?(?:نظام وظیفه|خدمت(?= سربازی|$)|سربازی|پایان خدمت|معاف|military)/i],
   ['nationality', /^(?:ملیت|nationality)/i],
   ['gender', /^(?:جنسیت|gender)/i],
-  ['full_address', /^(?:آدرس|نشانی|محل سکونت|address)/i],
+  ['full_address', /^(?:آدرس(?! دفتر)|نشانی|محل سکونت|address)/i],
 ]
-const labels =
-  /^(?:رزومه(?:ٔ|‌ی)?(?: کاری| شغلی)? (?=\S+ \S)|(?:نام و نام خانوادگی|نام خانوادگی|نام|اسم|عنوان شغلی|عنوان|شغل|position|job title|full name|name|title)\s*:\s*)?(?:آقای |خانم )?/i
+const ofResume =
+  /^(?:(?:سوابق و )?رزومه(?:ٔ|‌ی)?(?: کاری| شغلی| تحصیلی| و(?= ))* (?=\S+ \S)|(?:resume|cv|curriculum vitae)(?: of)?:? (?=\S+ \S))(?:آقای |خانم )?|^(?:آقای|خانم) (?=\S+ \S)/i

@@ -1,6 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact } from '../career-facts.ts'
-import { cityIn, readFact, readRange, tidy } from './read-parts.ts'
+import { cityIn, readFact, readRange, roleIn, tidy } from './read-parts.ts'
 import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
 
 const few = '[1-9۱-۹]|1[0-4]|۱[۰-۴]|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|یازده|دوازده'
@@ -53,6 +53,10 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   const company = places
     .map((place) => (/^(?:همان|همون|همین)/.test(place) ? String(last?.company ?? '') : place))
     .join('، ')
+  if (/^I /.test(company) || (!role && company && cityIn(company) === company)) return undefined
+  // «ایرانسل نماینده فروش ۹۵ تا ۹۸»
+  const hidden = role || isWorkplace(company) ? undefined : roleIn(company)
+  if (hidden && company.indexOf(hidden) > 0) return undefined
   // «مدیر داخلی بودم», «الان نگهبان هستم»; «نگهبان هستم» only says what somebody is.
   const isNow = /(?:^| )(?:الان|در حال حاضر|اکنون) /.test(said)
   const isJob = company || period || long || isNow || / بودم$/.test(said)

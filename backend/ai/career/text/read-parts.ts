@@ -2,7 +2,7 @@ import { latinDigits } from '#backend/core/digits.ts'
 import { newId } from '#backend/core/ids.ts'
 import { type Fact, type FactValue, isUntitled, languageOf } from '../career-facts.ts'
 import { monthNames, readYearMonth } from './dates.ts'
-import { findCities, findLanguages, findRoles, skills, workplaces } from './vocabulary.ts'
+import { findCities, findLanguages, findRoles, findSkills, skills, workplaces } from './vocabulary.ts'
 
 /** An entry that was read; `uncertain` names the fields that were guessed or stayed blank. */
 export function readFact(fields: Record<string, FactValue | undefined>, uncertain: string[] = []): Fact {
@@ -16,21 +16,28 @@ export function readFact(fields: Record<string, FactValue | undefined>, uncertai
   return isGuessed || isUntitled(fact) ? { ...fact, status: 'needs_review' } : fact
 }
 
+/** Reads what stands below a heading; what fits no entry is added to `left`. */
+export type Reader = (lines: string[], left: string[]) => Fact[]
+
+/** Nothing that shows before its user has ticked it. */
+export const waiting = (fact: Fact): Fact => ({ ...fact, status: 'needs_review' })
+
 // «خبرگزاری مهر ۱۳۹۴ تا …» names no month.
 const monthName = `(?<![\\p{L}‌]|(?:${workplaces}) )(?:${monthNames.join('|')})[a-z]*\\.?,? `
 const month = `(?:(?:${monthName}|\\d{1,2}[/.])?(?:1[34]|19|20)\\d\\d(?:[/.-]\\d{1,2}(?!\\d))?)`
-const now = 'اکنون|تاکنون|الان|حالا|امروز|کنون|حال|present|now|date|today|current'
+const now =
+  'هم‌اکنون|اکنون|تاکنون|الان|حالا|امروز|به امروز|کنون|به حال|حال حاضر|حال|در حال کار|ادامه دارد|present|now|date|today|current|ongoing'
 const rangePattern = new RegExp(
   // «هنرپرداز ۱۳۹۴ تا …» doesn't end with «از».
-  `(?:(?<!\\p{L})(?:از|بین|from) )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
+  `(?:(?<!\\p{L})(?:از|بین|from) )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|until|till|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
   'iu',
 )
 const sincePattern = new RegExp(
-  `(?<!\\p{L})(?:از|since) (?:سال )?(${month})(?: (?:به بعد|تاکنون))?(?![\\p{L}\\d])`,
+  `(?<!\\p{L})(?:از|since) (?:سال )?(${month})(?: (?:به بعد|تاکنون|ادامه دارد))?(?![\\p{L}\\d])`,
   'iu',
 )
 const singlePattern = new RegExp(
-  `(?<!(?:کد|شماره|پلاک|مدل) )(?:در )?(?:سال |(?:بهار|تابستان|پاییز|زمستان) )?(${month})(?!\\d)`,
+  `(?<!(?:کد|شماره|پلاک|مدل) )(?:در )?(?:سال |(?:بهار|تابستان|پاییز|زمستان) )?(?<!\\d)(${month})(?!\\d)`,
   'iu',
 )
 
@@ -72,7 +79,9 @@ function dates(start?: string, end?: string): Pick<ReadPeriod, 'start' | 'end'> 
 }
 
 export const without = (text: string, { index, length }: { index: number; length: number }, between = ' '): string =>
-  `${text.slice(0, index)}${between}${text.slice(index + length)}`.replace(/[ \t]*[([]\s*[)\]]/g, ' ')
+  `${text.slice(0, index)}${between}${text.slice(index + length)}`
+    .replace(/[ \t]*[([]\s*[)\]]/g, ' ')
+    .replace(/[،,]\s*(?=\))/g, '')
 
 export const tidy = (text: string): string => tidyCells(text.replace(/\t/g, ' '))
 
@@ -80,7 +89,7 @@ export const tidy = (text: string): string => tidyCells(text.replace(/\t/g, ' ')
 export const tidyCells = (text: string): string =>
   text
     .replace(/[^\S\t]+/g, ' ')
-    .replace(/^[\s,،:;؛|·–—-]+|[\s,،:;؛|·–—.-]+$/g, '')
+    .replace(/^[\s,،:;؛|·•●▪–—/-]+|[\s,،:;؛|·•●▪–—./-]+$/g, '')
     .trim()
 
 const patterns: [field: string, pattern: RegExp][] = [
@@ -120,23 +129,26 @@ export const cityIn = (text: string): string | undefined => {
 
 /** «تهران، ایران»: nothing else stands in the line. */
 export const isCity = (line: string): boolean => {
-  const [city] = findCities(line)
-  return city !== undefined && tidy(line.replace(city.text, '')).length < 7
+  const rest = findCities(line).reduce((text, city) => text.replace(city.text, ''), line)
+  return rest !== line && tidy(rest.replace(/استان|شهر|province/gi, '')).replace(/[،, -]/g, '') === ''
 }
 
 export const roleIn = (text: string): string | undefined => findRoles(text)[0]?.text
 
 const levels: [key: string, pattern: RegExp][] = [
   ['native', /زبان مادری|بومی|native|mother tongue/i],
-  ['fluent', /مسلط|روان|fluent|C2/i],
-  ['advanced', /پیشرفته|عالی|advanced|C1|حرفه‌ای|expert/i],
-  ['intermediate', /متوسط|خوب|intermediate|B[12]/i],
-  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|ضعیف|basic|beginner|A[12]/i],
+  ['fluent', /مسلط|روان|fluent|C2|full professional/i],
+  ['advanced', /پیشرفته|عالی|excellent|very good|advanced|C1|حرفه‌ای|expert|(?<!limited )(?:professional )?working/i],
+  ['intermediate', /متوسط|خوب|intermediate|B[12]|limited working|good/i],
+  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|ضعیف|basic|beginner|elementary|A[12]/i],
 ]
 
 export const levelIn = (text: string): string | undefined => levels.find(([, pattern]) => pattern.test(text))?.[0]
 
 export function readLanguages(text: string): Fact[] {
+  // "Persian, basic English": each with its own level
+  const parts = text.split(/[,،;؛|]/)
+  if (parts.length > 1 && parts.every((part) => findLanguages(part).length === 1)) return parts.flatMap(readLanguages)
   const found = findLanguages(text)
   return found.map(({ text: language, index }, at) => {
     // «انگلیسی و فرانسه مسلط»: one level for both.
@@ -148,18 +160,35 @@ export function readLanguages(text: string): Fact[] {
     const level =
       levelIn(own ?? '') ??
       levelIn(text.slice(index, behind?.index ?? text.length)) ??
+      (/(?:a little|some|کمی|مقداری) $/i.test(text.slice(0, index)) ? 'basic' : undefined) ??
       (at === 0 ? levelIn(text.slice(0, index)) : undefined)
     return readFact({ language, level }, level ? [] : ['level'])
   })
 }
 
 /** The words of a list; what is also a name keeps its capitals and dots. */
-export const listed = (text: string): string[] =>
-  text
-    .split(/(?:[,،؛;|•▪·\n]| و (?=\S)|(?<=\p{L}{3})\/(?=\p{L}{3})| \/ | and (?=\S))(?![^(]*\))/u)
-    .map(tidy)
+export const listed = (text: string): string[] => {
+  const items = text.split(/(?:[,،؛;|•▪·\n]|(?<=\p{L}{3})\/(?=\p{L}{3})| \/ )(?![^(]*\))/u).map(tidy)
+  return items
+    .flatMap((item, at) => partedAtAnd(item, at > 0 && at === items.length - 1))
     .filter((item) => item !== '' && item.length <= 60)
     .map(usualSpelling)
+}
+
+/** «اکسل و ورد» are two, «طراحی و اجرای دکور» is one; the last of a list stands behind «و». */
+function partedAtAnd(item: string, isLast: boolean): string[] {
+  const parts = item.split(/ (?:و|and) (?![^(]*\))/)
+  const isSingle = (part: string) => languageOf(part) === 'fa' && !part.includes(' ')
+  const isTwo =
+    parts.some(
+      (part) => findSkills(part)[0]?.text === part || (languageOf(item) === 'fa' && /^[A-Z][\w+#]*$/.test(part)),
+    ) ||
+    parts.every(isSingle) ||
+    (isLast && parts.length === 2 && !isSingle(parts[0]!))
+  return isTwo && !fixedPairs.test(item) ? parts : [item]
+}
+
+const fixedPairs = /حقوق و دستمزد|خرید و فروش|نصب و راه/
 
 function usualSpelling(item: string): string {
   const bare = (text: string) => text.toLowerCase().replace(/[. ]/g, '')

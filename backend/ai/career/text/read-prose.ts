@@ -19,7 +19,8 @@ const greeting =
 const thanks = /[\s،.]*(?:(?:با )?(?:ممنون|ممنونم|مرسی|متشکرم|سپاس|تشکر)(?: (?:از شما|فراوان|می‌?شم))?)[.\s]*$/
 
 /** «… بودم (۱۳۸۹ تا ۱۳۹۵)» */
-const yearsAside = /(?<=\p{L}) ?\(((?:از )?[\d۰-۹]{2,4} ?(?:تا|الی|-|–) ?[^()،]{2,8})\)/gu
+const yearsAside =
+  /(?<=\p{L}) ?\(((?:از )?[\d۰-۹]{2,4} ?(?:تا|الی|-|–) ?[^()،]{2,8})\)( و (?=[^،.]*(?:هستم|بودم|کردم|می‌?کنم)))?/gu
 
 /** «… هستم با تشکر زینب حیدری» */
 const thanksBefore = /[\s،.]+(?:با (?:تشکر|سپاس|احترام)|ممنون|مرسی|متشکرم) (?=\S+(?: \S+){0,2}$)/
@@ -35,7 +36,11 @@ export function readProse(text: string): ReadCareer {
   const { contact, rest } = readContact(text)
   const reader = new ProseReader()
   const sentences = clausesOf(
-    rest.replace(thanks, '').replace(thanksBefore, '. ').replace(dash, '،').replace(yearsAside, ' $1'),
+    rest
+      .replace(thanks, '')
+      .replace(thanksBefore, '. ')
+      .replace(dash, '،')
+      .replace(yearsAside, (_, years: string, and?: string) => ` ${years}${and ? '. ' : ''}`),
   )
   for (const [at, sentence] of sentences.entries()) reader.readSentence(sentence, at === sentences.length - 1)
   const { career } = reader
@@ -192,7 +197,8 @@ class ProseReader {
       return ''
     }
     const job = readJob(clause, last)
-    if (job && last && last === this.#job && isPlaceOf(last, job, said)) {
+    const isNext = this.left.at(-1)?.job !== last || this.left.length === 0
+    if (job && last && last === this.#job && isNext && isPlaceOf(last, job, said)) {
       const { company, location = last.location, start, end, is_current } = job
       Object.assign(last, { company, location, start, end, is_current, uncertain: start ? undefined : ['start'] })
       last.description_source =

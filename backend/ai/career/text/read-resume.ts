@@ -1,54 +1,86 @@
-import { noFacts, type ReadCareer, textIn } from '../career-facts.ts'
+import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
+import { withHeadings } from './bare-resume.ts'
+import { isAside } from './labelled-entries.ts'
+import { isBullet, withoutMark } from './list-marks.ts'
+import { pageLines } from './page-lines.ts'
 import { readHead } from './read-head.ts'
+import { nameIn } from './read-name.ts'
+import { readContact, readFact, readRange, waiting } from './read-parts.ts'
 import { readProse } from './read-prose.ts'
-import { headingOf, partsOf } from './resume-parts.ts'
+import { headingOf } from './resume-headings.ts'
+import { otherLines, partsOf } from './resume-parts.ts'
 import { readers } from './section-readers.ts'
-
-/** «تلفن همراه» and its value in cells of their own. */
-const labelCell =
-  /^(نام و نام خانوادگی|نام|تلفن(?: همراه)?|شماره تماس|ایمیل|محل سکونت|آدرس|تاریخ تولد|وضعیت (?:تأهل|تاهل|نظام وظیفه))\t/
+import { isPrivate } from './work-words.ts'
 
 /** Somebody's working life from an old resume, or from what they tell in free words. */
 export function readCareer(text: string): ReadCareer {
-  const lines = text
-    .replace(/ي/g, 'ی')
-    .replace(/ك/g, 'ک')
-    .replace(/^(نام\s*:\s*\S+)\s*\n(?:فامیل\S*|نام خانوادگی)\s*:/m, '$1')
-    // Marks of lists in fonts of their own.
-    .replace(/[\uf000-\uf0ff]/g, '•')
-    .split('\n')
-    .map((line) =>
-      line
-        .replace(/^\| | \|$|\*\*|(?:\p{Emoji_Presentation}|[🛠☎✉])\uFE0F? ?/gu, '')
-        .replace(/ \| | {2,}/g, '\t')
-        .trim()
-        // A row of a table: its number, and its years in cells of their own.
-        .replace(/^[\d۰-۹]{1,2}[\t ](.+?)[\t ]([\d۰-۹]{4})[\t ]([\d۰-۹]{4}|اکنون|الان)$/, '$1\t$2 – $3')
-        .replace(/\t([\d۰-۹]{4})\t([\d۰-۹]{4}|اکنون|الان|تاکنون)$/, '\t$1 – $2')
-        .replace(labelCell, '$1: ')
-        // «نام: … نام خانوادگی: …» in a single line.
-        .replace(/(?<! و) (?=(?:نام خانوادگی|تاریخ تولد|شماره تماس|تلفن|ایمیل) ?:)/g, '\t'),
+  const lines = pageLines(text)
+  const found = partsOf(lines)
+  const parts = found.length < 3 || found[0]!.lines.filter(readRange).length > 1 ? partsOf(withHeadings(lines)) : found
+  const hasJobs = parts.some(({ key, lines }) => key === 'experiences' && lines.filter(readRange).length > 1)
+  if (parts.length < 3 && !hasJobs) {
+    // A row of a table whose head nobody understood says nothing by itself; an address is nobody's business.
+    const rows = lines.filter(
+      (line) => (line.split('\t').length > 2 && !line.includes(':')) || /^(?:نشانی|آدرس)[^:]*:/.test(line),
     )
-    .filter((line) => line !== '' && !/^(?:ردیف\s|(?:عنوان شغل|سمت|نام شرکت|محل کار)\S*\t)/.test(line))
-  const parts = partsOf(lines)
-  if (parts.length < 3)
-    return readProse(
-      lines
-        .filter((line) => !headingOf(line))
+    const told = lines.filter(
+      (line) => !rows.includes(line) && !headingOf(line) && !otherLines.test(line) && !/^[^:،,.]{3,30}:$/.test(line),
+    )
+    const career = readProse(
+      told
+        .map((line) => line.replace(/^[•●▪] ?/, ''))
         .join('\n')
         .replace(/\t/g, '، '),
     )
+    return { ...career, about: [...career.about, ...rows.map(waitingLine)] }
+  }
 
   const facts: ReadCareer = { ...noFacts(), about: [] }
   readHead(facts, parts)
-  for (const { key, lines } of parts) {
-    if (key === 'summary') facts.summary_source = lines.join(' ')
-    else if (key && key !== 'contact') facts.sections[key].push(...readers[key](lines))
+  const left: string[] = []
+  for (const { key, lines: all } of parts) {
+    const lines = key === undefined || key === 'contact' ? all : all.filter((line) => !isAside(line))
+    left.push(...all.filter((line) => !lines.includes(line)))
+    if (key === 'summary')
+      facts.summary_source = [facts.summary_source, summaryIn(lines, left)].filter(Boolean).join(' ')
+    else if (key && key !== 'contact') facts.sections[key].push(...readers[key](lines, left))
   }
-  const jobs = facts.sections.experiences
+  const { skills, certifications, awards, projects, custom_sections } = facts.sections
+  for (const fact of [skills, certifications, awards, projects, custom_sections].flat())
+    if (isPrivate(readWords(Object.values(fact).flat().join(' ')))) fact.status = 'needs_review'
+  facts.sections.skills = skills.filter(({ name }, at) => skills.findIndex((other) => other.name === name) === at)
+  facts.about.push(...left.map(waitingLine))
+  const jobs = facts.sections.experiences.filter(({ status, role }) => status === 'confirmed' && role)
   const latest = jobs.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))[0]
-  facts.professional_title ||= String((jobs.find(({ is_current }) => is_current) ?? latest)?.role ?? '')
+  const role = String((jobs.find(({ is_current }) => is_current) ?? latest)?.role ?? '')
+  facts.professional_title ||= role.replace(/ \(.*\)$/, '')
+  // «فریدون آقایی هستم، عکاس صنعتی.»
+  const [introduction = ''] = facts.summary_source.split(/[،.]/)
+  if (introduction.endsWith(' هستم')) facts.display_name ||= nameIn(`نام ${introduction}`)?.name ?? ''
   return facts
+}
+
+const waitingLine = (line: string): Fact => waiting(readFact({ name: line.replaceAll('\t', '، ') }))
+
+const ofOneself = /مت[اأ]هل|مجرد|متولد|نام پدر|کد ملی|\b(?:married|single|born)\b/i
+
+/** The sentences below «دربارهٔ من»; what is none begins something else. */
+function summaryIn(lines: readonly string[], left: string[]): string {
+  const end = lines.findIndex(
+    (line, at) => at > 0 && !isBullet(line) && !/[.؟!]$/.test(line) && line.split(' ').length < 5,
+  )
+  const all = lines.slice(0, end < 0 ? undefined : end)
+  const own = all.filter(
+    (line) =>
+      !line.includes('\t') &&
+      !ofOneself.test(line) &&
+      Object.keys(readContact(line).contact).length === 0 &&
+      (isBullet(line) || (!/^[^:.]{2,20}:\s/.test(line) && (/[.؟!]$/.test(line) || line.split(' ').length > 3))),
+  )
+  left.push(...lines.filter((line) => !own.includes(line)))
+  return own.some(isBullet) ? own.map((line) => asSentence(withoutMark(line))).join(' ') : own.join(' ')
 }
 
 /** A job, a skill or anything else that a resume could say, without its user's help. */

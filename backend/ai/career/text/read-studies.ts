@@ -14,7 +14,7 @@ const joints =
 
 /** Where and what somebody has studied, when a clause tells nothing else. */
 export function readStudies(clause: string): Fact | undefined {
-  const said = clause.replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '')
+  const said = clause.replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '').replace(/(?<=^دانشجوی \S+)‌ام(?= )/, '')
   const period = readPeriod(said)
   const undated = period ? without(said, period) : said
   const grade = gradePattern.exec(undated)?.[1]
@@ -24,6 +24,11 @@ export function readStudies(clause: string): Fact | undefined {
     .replace(english ?? '،', '،')
     .replace(new RegExp(`(?<!دانشگاه) (?=${school} |پیام نور$)`, 'gu'), '، ')
     .replace(/علم و (?=صنعت|فرهنگ)/u, 'علم‌و‌')
+    // «کارشناسی مشاوره خوارزمی»
+    .replace(
+      / (?=(?:جندی‌شاپور|خوارزمی|فردوسی|الزهرا|امیرکبیر|تربیت مدرس|علامه(?: طباطبایی)?|شهید بهشتی)$)/u,
+      '، دانشگاه ',
+    )
     .replace(joints, '\n')
     .split('\n')
     .map((piece) => tidy(piece).replace('علم‌و‌', 'علم و '))

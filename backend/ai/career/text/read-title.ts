@@ -26,7 +26,10 @@ interface Title {
 function ownTitleIn(clause: string): Title | undefined {
   const said = clause.replace(before, '')
   const { 0: ending = '', index = said.length } = end.exec(said) ?? {}
-  const named = said.slice(0, index).trim()
+  const named = said
+    .slice(0, index)
+    .replace(/ here\.?$/, '')
+    .trim()
   const role = roleIn(named)
   // «جوشکار اصفهان»
   const home = role && role !== named && cityIn(named.slice(role.length + 1)) === named.slice(role.length + 1)
@@ -53,7 +56,9 @@ const beginsWith = (title: string, role: string): boolean =>
 /** «کار من بازاریابی دیجیتاله، …», «شغلم حسابداریه» */
 function tradeIn(clause: string): Title | undefined {
   const [all, title = ''] =
-    /^(?:من )?(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) ([^،]{3,40}?)(?:ه| است| هست)(?=[ ،]|$)/u.exec(clause) ?? []
+    /^(?:من )?(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) ([^،]{3,40}?)(?:(?<! ب)ه| است| هست)(?=[ ،]|$)/u.exec(
+      clause,
+    ) ?? []
   const isTrade =
     // «شغلم صحافیه», but not «شغلم عالیه»
     (/^(?:شغل|حرفه)/.test(clause) && title.endsWith('ی') && !isAdjective(title)) ||

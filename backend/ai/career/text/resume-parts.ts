@@ -1,88 +1,168 @@
-import type { SectionKey } from '../career-facts.ts'
-import { withWholeYears } from './dates.ts'
-import { readContact, readPeriod, roleIn, tidy } from './read-parts.ts'
-
-const headings: [SectionKey | 'summary' | 'contact', RegExp][] = [
-  [
-    'summary',
-    /^(?:خلاصه|درباره|معرفی|پروفایل|هدف|(?:professional |career |executive )?(?:summary|profile|objective)|about)/i,
-  ],
-  ['experiences', /^(?:سوابق|سابقه|تجربه|تجربیات|(?:[a-z]+ )?(?:experience|positions)|employment|work history|work$)/i],
-  ['education', /^(?:تحصیل|آموزش$|سوابق تحصیلی|مدرک تحصیلی|education|academic(?! positions)|qualifications)/i],
-  ['languages', /^(?:زبان|مهارت(?:‌?های)? زبان|languages?)/i],
-  ['skills', /^(?:مهارت|توانایی|نرم[ ‌]?افزار|ابزارها|(?:[a-z]+ )?skills|tools|technologies|competenc)/i],
-  ['projects', /^(?:پروژه|نمونه‌? ?کار|projects|portfolio)/i],
-  ['certifications', /^(?:گواهی|دوره|مدارک|certifi|courses|licen|training)/i],
-  ['awards', /^(?:افتخار|جوایز|awards|hono(?:u)?rs)/i],
-  ['links', /^(?:لینک|links)/i],
-  [
-    'contact',
-    /^(?:تماس|اطلاعات (?:تماس|شخصی|فردی)|مشخصات|راه(?:‌های)? ارتباطی|contact|personal (?:details|information))/i,
-  ],
-  [
-    'custom_sections',
-    /^(?:سرگرمی|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|selected|hobbies|interests|publications|volunteer|memberships?)/i,
-  ],
-]
-
-/** «سوابق تحصیلی» begins like «سوابق کاری». */
-export function headingOf(line: string): (typeof headings)[number][0] | undefined {
-  const text = tidy(line.replace(/^#+ /, ''))
-  if (text.length > 34 || text.split(' ').length > 4 || /[.\d۰-۹،,]/.test(text) || /:\s*\S/.test(line)) return undefined
-  if (/تحصیلی/.test(text)) return 'education'
-  return headings.find(([, pattern]) => pattern.test(text))?.[0]
-}
-
-/** Their titles may be headings themselves: smaller ones, with a date close by. */
-const ofTitles: readonly unknown[] = ['experiences', 'education']
-
-/** A heading that nobody here knows, such as «سرگرمی‌ها», ends the section before it. */
-function isUnknownHeading(lines: readonly string[], at: number, section: unknown): boolean {
-  const line = lines[at]!
-  if (/^(?:[^:،,.]{3,30}:|\S{3,}ها)$/.test(line) && !isBullet(line)) return true
-  if (!line.startsWith('#') || readPeriod(line)) return false
-  const isTitle = roleIn(line) !== undefined || lines.slice(at + 1, at + 3).some((next) => readPeriod(next))
-  return !(line.startsWith('##') && (section === 'projects' || (ofTitles.includes(section) && isTitle)))
-}
-
-export const isBullet = (line: string) => /^\s*(?:[•▪◦●*–-]|[\d۰-۹]{1,2}[-.)])\s*(?=\D)/.test(line)
-export const withoutMark = (line: string) => line.replace(/^(?:\s*[•▪◦●*–-]|#+|[\d۰-۹]{1,2}[-.)](?=\s*\D))\s*/, '')
+import { languageOf } from '../career-facts.ts'
+import { withPlainDates, withWholeYears } from './dates.ts'
+import { labelOf } from './labelled-entries.ts'
+import { isBullet, withoutMark } from './list-marks.ts'
+import { namesRole } from './position-names.ts'
+import { nameIn } from './read-name.ts'
+import { readContact, readPeriod, readRange, roleIn, tidy } from './read-parts.ts'
+import { headingOf, isUnknownHeading, type PartKey, school } from './resume-headings.ts'
+import { isWorkplace } from './roles-and-places.ts'
+import { findDegrees, findLanguages } from './vocabulary.ts'
 
 export interface Part {
   /** Nothing before the first heading. */
-  key: (typeof headings)[number][0] | undefined
+  key: PartKey | undefined
   lines: string[]
+  /** Begins and ends in its heading's line, as far as one can tell. */
+  isInOneLine?: boolean
+}
+
+const short = '[5-9۵-۹][\\d۰-۹]'
+const shortYears = new RegExp(`(?<![\\d۰-۹/])(${short})( ?(?:تا|الی|-|–) ?)(?=${short} (.+)$)`, 'u')
+
+const withDates = (line: string) =>
+  withWholeYears(withPlainDates(line))
+    // «نمایندگی ایساکو ۹۰ تا ۹۶ انباردار قطعات»
+    .replace(shortYears, (all, from: string, until: string, behind: string) =>
+      namesRole(behind) ? `۱۳${from}${until}۱۳` : all,
+    )
+
+/** "TEACHING", «سوابق من» below name and title, and right above the first job */
+const isAboveJobs = (lines: readonly string[], at: number): boolean => {
+  const [line = '', next = ''] = lines.slice(at, at + 2)
+  const isShort = /^\p{L}[\p{L}‌]*(?: [\p{L}‌]+){0,2}$/u.test(line) && !namesRole(line) && !nameIn(line)
+  return at > 1 && isShort && readRange(withDates(next)) !== undefined && namesRole(withoutMark(next))
+}
+
+/** The part that a line begins; nothing where it goes on with the last one. */
+function partAt(lines: readonly string[], at: number, last: Part): Part | undefined {
+  const line = ofHead.includes(last.key) ? lines[at]! : withDates(lines[at]!)
+  const isFirst = last.key === undefined
+  const known = headingOf(line)
+  const heading = known && !isItem(line, known, last.key) ? known : undefined
+  // Behind a heading stands what it names, however big it is written.
+  const isUnknown =
+    !heading &&
+    (isFirst ? line.endsWith(':') || isAboveJobs(lines, at) : last.lines.length > 0) &&
+    (isUnknownHeading(lines, at, last.key) || (!isFirst && last.key !== 'experiences' && isAboveJobs(lines, at)))
+  // «همکاری‌ها» with dates below are jobs as well.
+  const next = lines[at + 1] ?? ''
+  if (
+    isUnknown &&
+    readRange(withDates(next)) &&
+    (roleIn(next) || namesRole(withoutMark(next)) || next.split(/[\s،]+/).some((word) => isWorkplace(`${word} ‌`)))
+  )
+    return { key: 'experiences', lines: [] }
+  if (heading === 'custom_sections' || (isUnknown && !isFirst)) return { key: 'custom_sections', lines: [line] }
+  // «خلاصهٔ سوابق», and «سوابق آموزشی» of a teacher
+  const tellsJobs =
+    (heading === 'summary' && readRange(withDates(next).replace(/since |از /gi, ''))) ||
+    (heading === 'education' &&
+      languageOf(next) === 'fa' &&
+      namesRole(withoutMark(next)) &&
+      findDegrees(next).length === 0 &&
+      readRange(withDates(next)))
+  if (heading) return { key: tellsJobs ? 'experiences' : heading, lines: [] }
+
+  const [, label = '', value = ''] = line.match(/^([^:]+):\s*(.+)$/) ?? []
+  // «سال فارغ‌التحصیلی: …» in a form is no heading.
+  const field = labelOf(label)
+  if (field && (last.key === 'education' || (last.key === 'experiences' && !ofStudies.includes(field))))
+    return undefined
+  // «انتشارات امیرکبیر (۱۳۹۳–۱۳۹۷): ویراستار»
+  const named = field && ofStudies.includes(field) ? 'education' : readRange(label) ? undefined : headingOf(label)
+  if (!isFirst && value && (named === 'custom_sections' || (last.isInOneLine && !named && !field)))
+    return { key: 'custom_sections', lines: [label, value] }
+  // "Languages: Python, SQL"
+  if (named === 'languages' && last.key === 'skills' && findLanguages(value).length === 0) return undefined
+  // "Portfolio: …" is where to see them.
+  if (named === 'projects' && /^\S+\.\S+$/.test(value)) return undefined
+  // «پروژه: …» of a job
+  if (named === 'projects' && last.key === 'experiences') return undefined
+  if (named && inOneLine.includes(named) && !(named === 'skills' && last.key === 'skills')) {
+    const text = field || ofOne.test(line) ? line.replace(ofOne, '$1 ') : value
+    return { key: named, lines: [withDates(text)], isInOneLine: true }
+  }
+  if (named === 'experiences' && readPeriod(value)) return { key: named, lines: [value] }
+  // «تحصیلات: دیپلم» and then one job after another.
+  const [degree] = findDegrees(line)
+  if (last.isInOneLine && readRange(line) && (roleIn(line) || namesRole(line)) && !degree)
+    return { key: 'experiences', lines: [line] }
+  const isStudies = last.key === 'experiences' && degree?.index === 0 && school.test(line)
+  if (isStudies) return { key: 'education', lines: [line] }
+  // «گواهینامه: ویژه», and in the next line «آماده کار در شهرستان»
+  const isOver = last.isInOneLine && !degree && !isBullet(line) && !/[،,]$/.test(last.lines.at(-1) ?? '')
+  return isOver ? { key: 'custom_sections', lines: [line] } : undefined
 }
 
 /** Cuts a resume at its headings. */
 export function partsOf(lines: readonly string[]): Part[] {
   const head: Part = { key: undefined, lines: [] }
   const parts = [head]
-  for (const [at, short] of lines.entries()) {
-    const line = withWholeYears(short)
-    const key = headingOf(line)
+  /** The jobs that a line with a heading of its own stands among. */
+  let around: Part | undefined
+  for (const [at, line] of lines.entries()) {
     const last = parts.at(-1)!
-    // Behind a heading stands what it names, however big it is written.
-    const isUnknown = !key && parts.length > 1 && last.lines.length > 0 && isUnknownHeading(lines, at, last.key)
-    const [, label = '', value = ''] = line.match(/^([^:]+):\s*(.+)$/) ?? []
-    const named = parts.length > 1 && headingOf(label)
-    // «زبان‌ها: انگلیسی، عربی»: a section in a line.
-    if (named === 'languages' || named === 'education' || (named === 'skills' && parts.at(-1)!.key !== 'skills'))
-      parts.push({ key: named, lines: [value] })
-    else if (named === 'custom_sections') parts.push({ key: named, lines: [label, value] })
-    else if (key === 'custom_sections' || isUnknown) parts.push({ key: 'custom_sections', lines: [line] })
-    else if (key) parts.push({ key, lines: [] })
-    // Some write below all else how to reach them.
-    else if (isOnlyContact(line)) head.lines.push(line)
-    else parts.at(-1)!.lines.push(line)
+    const isPerson = isOfPerson(line) && !(last.key === 'custom_sections' && ofOthers.test(last.lines[0] ?? ''))
+    const part = isPerson ? undefined : partAt(lines, at, around ? { ...last, isInOneLine: false } : last)
+    if (part) {
+      around = part.isInOneLine && last.key === 'experiences' && goesOn(lines, at) ? last : undefined
+      parts.push(part)
+    }
+    // Some write below all else who they are and how to reach them.
+    else if (isPerson) head.lines.push(line)
+    else (around ?? last).lines.push(ofHead.includes(last.key) ? line : withDates(line))
   }
   return parts
 }
 
+/** «مهارت ارتباطی بالا» among skills and «دوره ICDL» among courses are no headings; nor is a point of a list. */
+const isItem = (line: string, found: unknown, section: unknown): boolean =>
+  (isBullet(line) && !/:|^\S+\s*(?:سوابق|[A-Z])/.test(line)) ||
+  (found === section && ofLists.includes(found) && languageOf(line) === 'fa' && !/ها(?:ی|$|\s)|:$/.test(line))
+
+const ofLists: readonly unknown[] = ['skills', 'certifications', 'languages', 'awards', 'projects']
+const ofHead: readonly unknown[] = [undefined, 'contact']
+const ofStudies: readonly string[] = ['degree', 'field', 'institution', 'grade']
+
+/** «گواهینامه: پایه یک» */
+const ofOne = /^(گواهی(?: ?‌?نامه)?|دوره|(?:[a-z]+ )?licen[cs]e(?: number)?)\s*:\s*/i
+
+/** Whoever is named there has a telephone too. */
+const ofOthers = /^(?:معرف|references?|referees)/i
+
+const ofPerson =
+  /^(?:نام(?: و نام خانوادگی| کامل)?|اسم|فامیلی?|محل سکونت|شهر|آدرس|نشانی(?: \S+)?|تاریخ تولد|وضعیت (?:تأهل|تاهل|نظام وظیفه)|سن|جنسیت|ملیت|کد ملی|اینستاگرام|تلگرام|واتساپ|(?:full )?name|address|date of birth|nationality|marital status|gender|instagram|telegram)\s*:|^شماره نظام /i
+
+/** «زبان‌ها: انگلیسی، عربی»: a section in a line. */
+const inOneLine: readonly unknown[] = [
+  'summary',
+  'languages',
+  'education',
+  'skills',
+  'certifications',
+  'projects',
+  'awards',
+]
+
+/** Further jobs follow before the next heading. */
+function goesOn(lines: readonly string[], at: number): boolean {
+  const rest = lines.slice(at + 1)
+  const end = rest.findIndex((line) => headingOf(line))
+  return rest.slice(0, end < 0 ? undefined : end).some(readRange)
+}
+
+/** «سابقه کار: ۱۵ سال» */
+const howLong = /^(?:سابقه|سوابق)(?:ٔ| |‌)?[^:]*:\s*\S/
+
+const isOfPerson = (line: string): boolean =>
+  ofPerson.test(line) || isOnlyContact(line) || (howLong.test(line) && !readPeriod(withDates(line)))
+
 const isOnlyContact = (line: string): boolean => {
   const { contact, rest } = readContact(line)
-  return Object.keys(contact).length > 0 && (tidy(rest) === '' || otherLines.test(tidy(rest)))
+  const other = tidy(rest)
+  return Object.keys(contact).length > 0 && (other === '' || otherLines.test(other) || nameIn(other)?.name === other)
 }
 
 export const otherLines =
-  /^(?:رزومه(?: کاری| شغلی)?|بسمه تعالی|به نام خدا|resume|cv|curriculum vitae)$|^(?:(?:شماره|تلفن|موبایل|همراه|تماس|ایمیل|tel|phone|mobile|e-?mail|linkedin|github)\s*:?\s*)+$/i
+  /^(?:رزومه(?: کاری| شغلی)?|(?:خلاصهٔ? )?پروندهٔ? (?:شغلی|کاری)|بسمه تعالی|به نام خدا|resume|cv|curriculum vitae)$|^(?:(?:شماره|تلفن|موبایل|همراه|تماس|ایمیل|نمونه ?‌?کار(?:ها)?|وب ?‌?سایت|سایت|tel|phone|cell|contact|get in touch|website|portfolio|mobile|e-?mail|linkedin|github)\s*:?\s*)+$/i

@@ -1,6 +1,7 @@
 import type { Language } from '../career-facts.ts'
 import { type ResumeContent, type SkillGroup, skillsHeading } from '../resume-content.ts'
 import { findSkills } from './vocabulary.ts'
+import type { Change } from './wish-edits.ts'
 
 /** A part of a resume: a whole section, or one entry of it. */
 export interface Place {
@@ -9,11 +10,7 @@ export interface Place {
 }
 
 /** Changes the lines that users write themselves; what comes from the profile stays. */
-export function rewritten(
-  content: ResumeContent,
-  { section, ref }: Place,
-  change: (lines: string[]) => string[],
-): ResumeContent {
+export function rewritten(content: ResumeContent, { section, ref }: Place, change: Change): ResumeContent {
   const text = (before: string) => {
     const after = change([before]).join(' ')
     return /[.؟!]$/.test(before) && /[^.؟!]$/.test(after) ? `${after}.` : after
@@ -22,7 +19,9 @@ export function rewritten(
   if (section === 'summary') return { ...content, summary: text(content.summary) }
   if (section === 'experience') {
     const experience = content.experience.map((item) =>
-      isMeant(item) ? { ...item, bullets: change(item.bullets ?? []) } : item,
+      isMeant(item)
+        ? { ...item, bullets: change(item.bullets ?? [], content.experience.filter(isMeant).length === 1) }
+        : item,
     )
     return { ...content, experience }
   }
@@ -34,7 +33,12 @@ export function rewritten(
   }
   return {
     ...content,
-    skills: { groups: content.skills.groups.map(({ name, items }) => ({ name, items: change(items) })) },
+    skills: {
+      groups: content.skills.groups.map(({ name, items }, at, all) => ({
+        name,
+        items: change(items, at === all.length - 1),
+      })),
+    },
   }
 }
 

@@ -16,7 +16,9 @@ const workplaceIn = (text: string): number => {
 /** Names somebody to work for rather than what one does there. */
 export const isWorkplace = (text: string): boolean =>
   workplace.exec(text)?.index === 0 ||
-  /\b(?:Inc|Ltd|LLC|Corp|Co|GmbH|Company|Hospital|School|Bank|University|Studio|Office)\b/.test(text)
+  /\b(?:Inc|Ltd|LLC|Corp|Co|GmbH|Company|Hospital|School|Bank|University|Studio|Office|Firm|Agency|Cent(?:er|re)|Clinic|Hotel|Restaurant|Cafe|Institute|Refinery|Airlines?|Laborator(?:y|ies)|Pharmacy|Kindergarten|Embassy|Ministry|Municipality|Factory|Stores?|Group|Academy|Library|Museum|Club|Petrochemical|Press|Magazine)\b/.test(
+    text,
+  )
 
 const working =
   '(?:کار|تدریس|خدمت|فعالیت|همکاری|کارآموزی) (?:می‌کنم|می‌کردم|کردم|کرده‌ام|داشتم|دارم)|مشغول(?: به)?(?: کار)?(?:م| هستم| بودم| شدم)|استخدام شدم'
@@ -129,7 +131,7 @@ function piecesOf(clause: string) {
 
 /** «بیمارستان مهر منشی بخش» in two. */
 export function partedAtRole(text: string): string[] {
-  const at = workplaceIn(text) === 0 ? roleIndex(text) : -1
+  const at = workplaceIn(text) === 0 && !text.includes('(') ? roleIndex(text) : -1
   return at > 0 ? [text.slice(0, at).trim(), text.slice(at)] : [text]
 }
 
@@ -137,8 +139,10 @@ export function partedAtRole(text: string): string[] {
 function roleIndex(text: string): number {
   const { index, 0: place = '' } = workplace.exec(text) ?? { index: -1 }
   const behind = index === 0 ? place.length : 0
-  const role = roleIn(text.slice(behind))
-  return role ? text.indexOf(role, behind) : -1
+  // «شرکت مهندسین مشاور …»
+  const rest = text.slice(behind).replace('مهندسین مشاور', (name) => '_'.repeat(name.length))
+  const role = roleIn(rest)
+  return role ? behind + rest.indexOf(role) : -1
 }
 
 /** Without what ties it to the clause before. */

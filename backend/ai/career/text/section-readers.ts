@@ -1,111 +1,65 @@
 import { type Fact, languageOf, type SectionKey } from '../career-facts.ts'
-import { duration } from './read-job.ts'
+import { isBullet, withoutMark } from './list-marks.ts'
+import { isName } from './position-names.ts'
+import { readDated } from './read-certificates.ts'
+import { readEducation } from './read-education.ts'
+import { nameIn } from './read-name.ts'
 import {
-  isCity,
   levelIn,
   listed,
+  type Reader,
   readContact,
   readFact,
   readLanguages,
   readPeriod,
-  roleIn,
   tidy,
-  without,
+  waiting,
 } from './read-parts.ts'
-import { type Entry, entriesOf } from './resume-entries.ts'
-import { isBullet, withoutMark } from './resume-parts.ts'
-import { isWorkplace, partedAtRole } from './roles-and-places.ts'
-import { findDegrees } from './vocabulary.ts'
+import { readPositions } from './read-positions.ts'
+import { headingOf } from './resume-headings.ts'
+import { isWorkplace } from './roles-and-places.ts'
+import { findLanguages } from './vocabulary.ts'
 
-const pieces = (head: readonly string[]): string[] =>
-  head
-    .flatMap((line) => line.split(/(?:\t|\s[|·–—-]\s|، |, | ?: | at (?=[A-Z]))(?![^(]*\))/))
-    .map(tidy)
-    .filter(Boolean)
+/** What people call a group of skills; «سیستم شخصی: …» names none. */
+const ofSkills =
+  /مهارت|توان|نرم ?‌?افزار|زبان|ابزار|فنی|اداری|تخصص|سیستم ?‌?عامل|برنامه|پایگاه|شبکه|طراحی|فریم ?‌?ورک|skill|tool|language|software|database|framework|front|back|devops|cloud|design|program|technolog|system|office|analy|other|library|librar|platform|test/i
 
-const details = (lines: readonly string[]): string => lines.map((line) => tidy(withoutMark(line))).join('\n')
+/** No sentence, no date, no employer that has slipped in from another column. */
+const isSkill = (name: string): boolean =>
+  name.split(' ').length <= 6 &&
+  !(headingOf(name) && !name.includes(' ')) &&
+  isName(name.replace(/ (?:با|از|برای) /g, ' ')) &&
+  !/[\d۰-۹](?:[ -]?[\d۰-۹]){5}|خدمت$|نظام وظیفه|ت[اأ]هل|^مجرد/.test(name) &&
+  !(languageOf(name) === 'fa' && name.includes(' ') && nameIn(name)?.name === name) &&
+  !/(?<![A-Z])(?:13|14|19|20|۱۳|۱۴)[\d۰-۹]{2}(?![\d۰-۹])/.test(name) &&
+  !(languageOf(name) === 'fa' && name.split(' ').some((_, at, all) => isWorkplace(all.slice(at).join(' '))))
 
-const dated = ({ period }: Entry): Partial<Fact> => ({
-  ...(period?.start && { start: period.start }),
-  ...(period?.end && { end: period.end }),
-})
+/** What one may well tell of oneself; all else under a heading of its own waits. */
+const forOthers =
+  /^(?:سرگرمی|علایق|علاقه‌?مندی|ویژگی|مقالات|مقاله|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i
 
-/** «۴ سال» */
-const isDuration = new RegExp(`^${duration}$`, 'u')
-
-/** «کارآموز در همراه اول» */
-const partedAtPlace = (piece: string): string[] => {
-  const role = roleIn(piece)
-  return role && piece.startsWith(role) && !/ در (?:حوزه|زمینه|بخش|واحد)/.test(piece)
-    ? piece.split(/ در (?=.+$)/)
-    : [piece]
-}
-
-/** "Hospital Pharmacist" */
-const endsWithRole = (piece: string): boolean => languageOf(piece) === 'en' && piece.endsWith(roleIn(piece) ?? ' ')
-
-/** What stands below each heading, as entries. */
-export const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
-  experiences: (lines) =>
-    entriesOf(lines).map((entry) => {
-      const told = pieces(entry.head).flatMap(partedAtRole).flatMap(partedAtPlace)
-      const all = told.filter((piece) => !isDuration.test(piece) && !/^(?:از|\d+ (?:yrs?|mos?)\b.*)$/.test(piece))
-      const known = all.findIndex((piece) => roleIn(piece) && (!isWorkplace(piece) || endsWithRole(piece)))
-      // Beside a workplace the other one is what they did there.
-      const named = known < 0 && all.some(isWorkplace) ? all.findIndex((piece) => !isWorkplace(piece)) : known
-      const role = named < 0 && all.length === 1 && isWorkplace(all[0]!) ? undefined : all[Math.max(named, 0)]
-      const others = all.filter((piece) => piece !== role)
-      const location = others.find((piece, index) => index > 0 && isCity(piece))
-      const long = told.filter((piece) => isDuration.test(piece)).map((piece) => `${piece} سابقه`)
-      const places = others.filter((piece) => piece !== location)
-      const company = places.find(isWorkplace) ?? places[0]
-      const more = places.filter((piece) => piece !== company)
-      return readFact(
-        {
-          role,
-          company,
-          location,
-          ...dated(entry),
-          is_current: entry.period?.is_current ?? false,
-          description_source: [...long, ...more, details(entry.lines)].filter(Boolean).join('\n'),
-        },
-        [...(named < 0 ? ['role'] : []), ...(company ? [] : ['company']), ...(entry.period?.start ? [] : ['start'])],
-      )
-    }),
-  education: (lines) =>
-    entriesOf(lines).map((entry) => {
-      const said = entry.head.join('، ')
-      const [gradeText = '', grade] = said.match(/\(?(?:معدل|GPA|Grade):? ?([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)\)?/i) ?? []
-      const text = said.replace(gradeText, '')
-      const degree = findDegrees(text)[0]?.text
-      const institution = pieces([text])
-        .find((piece) =>
-          /دانشگاه|علوم پزشکی|پیام نور|دانشکده|مؤسسه|موسسه|هنرستان|مدرسه|universit|college|institute|school/i.test(
-            piece,
-          ),
-        )
-        ?.replace(/^.+ (?=(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان)(?: |$))/, '')
-      const about = tidy(text.replace(institution ?? '', '').replace(degree ?? '', '')).replace(/^(?:in|of) /, '')
-      const [field] = pieces([about])
-      return readFact({ degree, field, institution, ...dated(entry), grade, description: details(entry.lines) }, [
-        ...(degree ? [] : ['degree']),
-        ...(institution ? [] : ['institution']),
-      ])
-    }),
+export const readers: Record<SectionKey, Reader> = {
+  experiences: readPositions,
+  education: readEducation,
   skills: (lines) =>
     lines.flatMap((line) => {
-      const [, category, items] = withoutMark(line).match(/^([^:،,]{2,40}):\s*(.+)$/) ?? []
-      return listed(items ?? withoutMark(line)).map((name) => {
-        const level = levelIn(name)
-        return readFact({
-          name: tidy(name.replace(/\(.*\)/, '')),
-          category,
-          level: level === 'fluent' ? 'expert' : level,
+      const [, category, items] = withoutMark(line).match(/^([^:،,]{2,40}):\s*(.*)$/) ?? []
+      return (items ?? withoutMark(line))
+        .split(/\t| [-–—] /)
+        .flatMap(listed)
+        .map((said) => {
+          const level = levelIn(said)
+          const name = tidy(said.replace(/\(.*\)/, ''))
+          const fact = readFact({ name, category, level: level === 'fluent' ? 'expert' : level })
+          return isSkill(name) && (!category || ofSkills.test(category)) ? fact : waiting(fact)
         })
-      })
+        .concat(category && !items ? [readFact({ name: category })] : [])
     }),
   projects: (lines) => {
     const facts: Fact[] = []
+    // Each line a project of its own.
+    if (lines.length > 1 && (lines.every(isBullet) || lines.every(readPeriod)))
+      return lines.map((line) => readFact({ name: tidy(withoutMark(line)) }))
     for (const line of lines) {
       const last = facts.at(-1)
       const { contact, rest } = readContact(line)
@@ -117,29 +71,23 @@ export const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
     }
     return facts
   },
-  languages: (lines) =>
+  languages: (lines, left) =>
     lines.flatMap((line) => {
       const certificate = line.match(/(?:IELTS|TOEFL|GRE|Duolingo)[ :]*[\d.]+/i)?.[0]
-      return readLanguages(line).map((fact) =>
+      const found = readLanguages(line)
+      const others = listed(line).filter((item) => findLanguages(item).length === 0 && !levelIn(item))
+      left.push(...(found.length === 0 ? [line] : others))
+      return found.map((fact) =>
         certificate && /English|انگلیسی/i.test(String(fact.language)) ? { ...fact, certificate } : fact,
       )
     }),
-  certifications: (lines) =>
-    lines.map((line) => {
-      const period = readPeriod(line)
-      const [name, issuer] = pieces([withoutMark(period ? without(line, period) : line)])
-      return readFact({ name, issuer, issue_date: period?.start ?? period?.end })
-    }),
-  awards: (lines) =>
-    lines.map((line) => {
-      const period = readPeriod(line)
-      const [title, issuer] = pieces([withoutMark(period ? without(line, period) : line)])
-      return readFact({ title, issuer, date: period?.start ?? period?.end })
-    }),
-  links: (lines) =>
+  certifications: readDated('name', 'issue_date'),
+  awards: readDated('title', 'date'),
+  links: (lines, left) =>
     lines.flatMap((line) => {
       const { contact, rest } = readContact(line)
       const [url] = Object.values(contact)
+      if (!url) left.push(line)
       return url
         ? [readFact({ label: tidy(withoutMark(rest)) || url, url: url.startsWith('http') ? url : `https://${url}` })]
         : []
@@ -147,8 +95,7 @@ export const readers: Record<SectionKey, (lines: string[]) => Fact[]> = {
   custom_sections: ([heading = '', ...items]) => {
     const title = tidy(withoutMark(heading))
     const fact = readFact({ title, items: items.map((line) => tidy(withoutMark(line))) })
-    // What somebody wants to earn, and other people's numbers.
-    const isPrivate = /^(?:حقوق|آخرین حقوق|علت|دلیل|سوابق بیمه|توضیحات|معرف|references?)/i.test(title)
-    return [isPrivate || items.length === 0 ? { ...fact, status: 'needs_review' } : fact]
+    const isSure = forOthers.test(title) && items.length > 0 && !items.some((item) => readContact(item).contact.phone)
+    return [isSure ? fact : waiting(fact)]
   },
 }

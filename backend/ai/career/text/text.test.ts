@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { contentFrom, type ExperienceItem } from '../resume-content.ts'
 import { sampleFacts } from '../sample-facts.ts'
+import { aboutPosting } from './about-posting.ts'
 import { monthsOf, monthText, readYearMonth } from './dates.ts'
-import { aboutPosting, skillGap } from './posting.ts'
+import { skillGap } from './posting.ts'
 import { readCareer } from './read-resume.ts'
 import { writeSummary } from './summary.ts'
 import { readInstruction } from './wishes.ts'
@@ -262,7 +263,56 @@ test.each([
       'منشی، هلدینگ پارس',
       'مسئول پذیرش، کلینیک بهار',
       'کارشناسی، حقوق، دانشگاه تهران (2011–2015)',
-      '? آخرین حقوق، ۱۸ میلیون',
+      '? آخرین حقوق: ۱۸ میلیون',
+    ],
+  ],
+  [
+    'Contact\nwww.linkedin.com/in/negar-tabesh (LinkedIn)\nTop Skills\nSQL\nNegar Tabesh\nProduct Manager\nExperience\nUnilever\n9 years\nBrand Manager\nJanuary 2020 - Present (5 years)\nSales Analyst\nMay 2016 - December 2019 (3 years 8 months)\nPets\nTwo cats',
+    [
+      'Negar Tabesh',
+      'Product Manager',
+      'www.linkedin.com/in/negar-tabesh',
+      'Brand Manager، Unilever (2020-01–)',
+      'Sales Analyst، Unilever (2016-05–2019-12)',
+      'SQL',
+      '? Pets',
+      '? Two cats',
+    ],
+  ],
+  [
+    'لیلا قنبری\nسوابق کاری:\n| ردیف | نام شرکت | سمت | مدت همکاری | علت ترک کار |\n| ۱ | پخش رازی | حسابدار فروش | ۹۰ تا ۹۴ | زایمان |\n| ۲ | داروگر | حسابدار انبار | ۹۴/۰۵ تا ۱۴۰۰/۱۲ | اتمام قرارداد |\nمهارت‌ها: اکسل، طراحی و اجرای گزارش\nآماده به کار',
+    [
+      'لیلا قنبری',
+      'حسابدار انبار',
+      'حسابدار فروش، پخش رازی (2011–2015)',
+      'حسابدار انبار، داروگر (2015-08–2022-03)',
+      'اکسل',
+      'طراحی و اجرای گزارش',
+      '? آماده به کار',
+      '? علت ترک کار: زایمان',
+      '? علت ترک کار: اتمام قرارداد',
+    ],
+  ],
+  [
+    'اطلاعات تماس\tسوابق کاری\nنازنین فتاحی\tمدیر روابط عمومی\n۰۹۱۲۰۰۱۱۲۲۳\tهلدینگ گلرنگ\nتهران\t۱۳۹۹ - اکنون\nمهارت‌ها\tپایش هوای اراک، مشاور بهکارآب\nعکاسی\t۱۳۹۵ - ۱۳۹۹',
+    [
+      'نازنین فتاحی',
+      'مدیر روابط عمومی',
+      '09120011223',
+      'تهران',
+      'مدیر روابط عمومی، هلدینگ گلرنگ (2020–)',
+      '? مشاور بهکارآب، پایش هوای اراک (2016–2020)',
+      'عکاسی',
+    ],
+  ],
+  [
+    'Sara Amini\nRegistered Nurse\nHead Nurse\nMehr Hospital, Tabriz\n2015 to 2021\nNurse\nRazi Hospital, Tabriz\n2011 to 2015\nReferences\nMs Karimi, 0915 000 0000',
+    [
+      'Sara Amini',
+      'Registered Nurse',
+      'Head Nurse، Mehr Hospital (2015–2021)',
+      'Nurse، Razi Hospital (2011–2015)',
+      '? References، Ms Karimi, 0915 000 0000',
     ],
   ],
   [
@@ -278,6 +328,7 @@ test.each([
   ['نگهبان برای گیت ورودی، آشنا با اکسل', [], ['اکسل']],
   ['کارشناس فروش مسلط به اکسل، آشنایی با فتوشاپ مزیت است', [], ['اکسل', 'فتوشاپ']],
   ['React یا Angular و Jira یا Trello', ['React'], ['Jira', 'Trello']],
+  ['حسابدار با ۵ سال سابقه، آشنا با استانداردهای حسابداری و Sepidar', [], ['Sepidar']],
   ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript', 'Redux'], []],
 ])('the posting "%s" finds %j and misses %j', (posting, matched, missing) => {
   const gap = skillGap(contentFrom(sampleFacts(), 'fa'), posting)
@@ -286,12 +337,25 @@ test.each([
 
 test.each([
   ['خیلی کوتاه‌ترش کن', 'فروش برای رشد'],
-  ['کلمهٔ «رشد» را حذف کن', 'واقعاً فروش به منظور'],
+  ['کلمهٔ «واقعاً» را حذف کن', 'فروش به منظور رشد'],
   ['به جای فروش بنویس درآمد', 'واقعاً درآمد به منظور رشد'],
   ['روان‌شناس بودنم را هم اضافه کن', undefined],
   ['کوتاهش کن ولی به انگلیسی', undefined],
+  ['درباره فروش بیشتر بنویس', undefined],
+  ['اضافه کن: انبار هم با من بود', 'واقعاً فروش به منظور رشد. انبار هم با من بود.'],
+  ['بنویس گواهینامه هم دارم', 'واقعاً فروش به منظور رشد. گواهینامه هم دارم.'],
 ])('the wish "%s" is done whole, or not at all', (wish, result) => {
   expect(readInstruction(wish)?.(['واقعاً فروش به منظور رشد'])[0]).toBe(result)
+})
+
+test.each([
+  ['جمله آخر رو حذف کن', ['یک', 'دو با اکسل کار کردم', 'سه']],
+  ['رو اکسل تاکید کن', ['دو با اکسل کار کردم', 'یک', 'سه', 'چهار']],
+  ['مورد اول و آخر رو پاک کن', ['دو با اکسل کار کردم', 'سه']],
+  ['بدون اکسل', ['یک', 'دو با اکسل کار کردم', 'سه', 'چهار']],
+  ['قسمت اکسل رو بردار', ['یک', 'سه', 'چهار']],
+])('"%s" changes which lines stand where, and breaks none', (wish, lines) => {
+  expect(readInstruction(wish, 'experience')?.(['یک', 'دو با اکسل کار کردم', 'سه', 'چهار'])).toEqual(lines)
 })
 
 test('years are those of all jobs, and are not told where one has no dates', () => {

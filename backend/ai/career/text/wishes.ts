@@ -1,14 +1,13 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
-import { inTone, sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
-import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf } from '../career-facts.ts'
-import { wordPattern } from './vocabulary.ts'
+import { readAddition } from './wish-additions.ts'
+import { type Change, readEdit, type Section } from './wish-edits.ts'
 import { withWrittenObject } from './wording.ts'
-
-type Change = (lines: string[]) => string[]
 
 /** Many words for what one says as well. */
 const wordy: [RegExp, string][] = [
@@ -47,67 +46,125 @@ const formal = lineByLine((line) =>
   languageOf(line) === 'fa' ? inWrittenPersian(inTone(withWrittenObject(line), 'formal')) : line,
 )
 
-const simple = lineByLine((line) => (languageOf(line) === 'fa' ? inTone(withWrittenObject(line), 'simple') : line))
+const simple = lineByLine((line) =>
+  languageOf(line) === 'fa' ? inTone(inWrittenPersian(withWrittenObject(line)), 'simple') : line,
+)
 
 export const styles: Record<string, Change> = { professional: formal, concise, simple }
 
 const corrected: Change = (lines) => lines.map((line) => correctPersian(line).output)
 
 const wishes: [words: string, change: Change][] = [
-  ['کوتاه کوتاه‌تر کوتاهتر کوتاه‌ترش کوتاهش خلاصه خلاصه‌تر خلاصه‌اش مختصر مختصرتر short shorter brief concise', concise],
   [
-    'قوی قوی‌تر قویتر رسمی رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر کتابی کتابی‌تر بهتر بهترش قشنگ قشنگ‌تر قشنگتر زیباتر مودبانه formal professional better',
+    'کوتاه کوتاه‌تر کوتاهتر کوتاه‌ترش کوتاهش خلاصه خلاصه‌تر خلاصه‌اش خلاصش مختصر مختصرتر مختصرش دراز درازه طولانی طولانیه طولانی‌است بلند بلنده جمع‌وجور جمع‌وجورش جمع‌وجورتر جمع‌وجورترش فشرده فشرده‌تر چکیده خلاصه‌وار کشدار کش‌دار حشو زواید پرحرفی کم کمش کمترش short shorter brief concise',
+    concise,
+  ],
+  [
+    'قوی قوی‌تر قویتر رسمی رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر حرفه‌ای‌ترش کتابی کتابی‌تر کتابیش بهتر بهترش قشنگ قشنگ‌تر قشنگتر زیباتر شیک شیک‌تر جذاب جذاب‌تر جذابش جذاب‌ترش گیرا گیراتر باکلاس باکلاس‌تر بازنویسی بازنویسیش سنگین سنگین‌تر محترمانه محترمانه‌تر مودب مودب‌تر مؤدب استاندارد مرتب مرتب‌تر مرتبش تمیز تمیزتر شکیل منسجم چشمگیر خفن خفن‌تر مودبانه مودبانه‌تر مؤدبانه مؤدبانه‌تر اداری اداری‌تر formal professional better',
     formal,
   ],
-  ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر simple simpler plain', simple],
-  ['غلط غلط‌گیری غلط‌هاش غلط‌هایش املا املایی املایی‌هاش نگارشی ویرایش نیم‌فاصله نیم‌فاصله‌هاش spelling typos', corrected],
+  ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر روان‌ترش قابل‌فهم خشک خشکه خشک‌است simple simpler plain', simple],
+  [
+    'غلط غلط‌گیری غلط‌هاش غلط‌هایش غلطاش غلطاشو غلط‌هاشو غلطهاشو بگیر تایپی نقطه‌گذاری نقطه‌گذاریش نقطه نقطه‌ها ویرگولاش ویرگول‌هاش ویرگول‌ها فاصله‌ها فاصله‌هاش املا املایی املاییش املایی‌هاش املاییاش املاش املاشو نگارشی نگارش نگارشش نگارشیش نگارشیاش ویرایش ویرایشش نیم‌فاصله نیم‌فاصله‌ها نیم‌فاصله‌هاش علائم spelling typos grammar mistakes errors',
+    corrected,
+  ],
+]
+/** What isn't wanted any more asks for its opposite. */
+const notSo: [RegExp, string][] = [
+  [/(?:محاوره‌?ای|محاوره ای|خودمانی|خودمونی|عامیانه|گفتاری|کوچه‌بازاری)(?:‌?تر)? (?:نباشد|نباشه|ننویس|نیست)/g, 'رسمی'],
+  [/(?:محاوره‌?ای|محاوره ای|عامیانه|گفتاری)(?:‌?ها)?(?:یش|ش)? را (?:کتابی|رسمی|درست) کن/g, 'رسمی'],
+  [/(?:خیلی |زیادی )*رسمی(?:ه| است)/g, 'ساده'],
+  [
+    /از (?:حالت |لحن |زبان )?(?:محاوره‌?ای|محاوره ای|خودمانی|خودمونی|عامیانه|گفتاری) (?:دربیا\S*|خارج \S+|بیرون \S+)/g,
+    'رسمی',
+  ],
+  [/(?:غلط|اشتباه)(?:‌?ها)? ?(?:املایی|نگارشی|تایپی)? (?:نداشته باشد|نباشد|نماند|نداشته باشه)/g, 'غلط‌گیری'],
+  [
+    /از (?:کلمات|کلمه‌?های|واژه‌?های|جملات) (?:قلمبه|سخت|پیچیده|عجیب|ادبی|ثقیل)\S*(?: (?:سلمبه|و \S+))? استفاده (?:نکن|نشود)/g,
+    'ساده',
+  ],
+  [/دستی به سر و رو\S* بکش\S*/g, 'بهتر'],
+  [/(?:خیلی |زیاد )*رسمی نباشد/g, 'ساده'],
+  [/^.+? (?:را )?(?:حذف نکن|دست نزن|نگه دار)،? (?:فقط|ولی) /, ''],
+  [/(?:طولانی|بلند|سخت|پیچیده) (?:نباشد|نشود|ننویس)/g, 'کوتاه'],
 ]
 const aroundWishes =
-  'لطفا لطفاً ممنون مرسی سلام این رو را بخش متن جمله قسمت خیلی کمی یکم یه یک کم هم و تر ترش گیری لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید بشه باشد باشه شود بشود به صورت درست تصحیح اصلاح علامت علامت‌های محاوره‌ای‌ها fix correct make it this please the text more and a bit'.split(
+  'بماند چیز رعایت متنم لطفا لطفاً ممنون مرسی سلام این رو را بخش متن جمله جمله‌ها قسمت خیلی کمی یکم یه یک کم هم و تر ترش ترشون گیری لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید بشه باشد باشه شود بشود به صورت طور شکل درست درستش تصحیح اصلاح علامت علامت‌های محاوره‌ای‌ها دارد داره است هست همه بفهمند بفهمن بفهمد شده معمولیه معمولی چک ولی فقط زبان مفید میشم می‌شم کل کلا کلاً همش همین خوبه عالیه خوب زیاد زیادی ذره لطف کنین کنی می‌تونی می‌شه ببین که تا خواننده کارفرما راحت بخونه بخونن بخواند بفهمه دقیق دقیق‌تر داشته افعال فعل‌های فعل با از حالت باکمی تمام واژه‌ها کلمات کلمه‌های جوری طوری زبونش باشن باشند جمله‌هاش جمله‌هایش فعل‌ها به‌نظرم نظرم تعریف کردی بنویسش رزومه رزومه‌ای زبان زبانش حالت بیشتر از نظر فارسی fix correct make it this please the text more and a bit too'.split(
     ' ',
   )
 
-const word = '(?:(?:کلمهٔ?|کلمه‌ی|واژهٔ?|عبارت) )?[«"“]?([^«»"“”]+?)[»"”]?'
-const without = new RegExp(
-  `(?:بدون|حذف) ${word}(?: (?:باشد|باشه|شود|بنویس))?$|^${word} (?:را|رو) (?:حذف کن|بردار|پاک کن|ننویس)$|without (?:the word )?[“"]?([^“”"]+?)[”"]?$`,
-  'iu',
-)
-const instead = new RegExp(
-  `^(?:به ?جای|جای) ${word}،? (?:بنویس|بگذار|بذار) ${word}$|^${word} (?:را|رو) (?:به|با) ${word} (?:تغییر بده|تبدیل کن|عوض کن|جایگزین کن)$`,
-  'u',
-)
-const sentence = /^جمل(?:ه|هٔ|ه‌ی) (اول|دوم|سوم|آخر)(?: را| رو)? (?:حذف کن|بردار|پاک کن)$/
+const written: [RegExp, string][] = [
+  [/ي/g, 'ی'],
+  [/ك/g, 'ک'],
+  [/ (?=تر(?:ش|شون)?(?: |$|[،.]))/g, '‌'],
+  [/(?<=\p{L}{2}‌?تر)(?:ش|شون|شان)(?= |$|[،.])/gu, ''],
+  ...(
+    [
+      ['رو', 'را'],
+      ['یه', 'یک'],
+      ['اینم', 'این هم'],
+      ['اینو', 'این را'],
+      ['اون', 'آن'],
+      ['اونی|اونجایی|اونجا', 'آن'],
+      ['بشه|شه|بشود|بشن', 'شود'],
+      ['باشه', 'باشد'],
+      ['نباشه', 'نباشد'],
+      ['بیاد', 'بیاید'],
+      ['بره', 'برود'],
+      // «فن بیان» is a skill.
+      ['بیان(?= (?:اول|آخر|بالا|پایین))', 'بیاید'],
+      ['با کلاس', 'باکلاس'],
+      ['نیاد', 'نیاید'],
+      ['بمونه', 'بماند'],
+      ['بذار|بزار|بگذارید', 'بگذار'],
+      ['تاکید', 'تأکید'],
+      ['جملهٔ|جمله‌ی|جملۀ', 'جمله'],
+      ['کلمهٔ|کلمه‌ی|کلمۀ', 'کلمه'],
+    ] as const
+  ).map(([said, word]): [RegExp, string] => [new RegExp(`(?<![\\p{L}‌])(?:${said})(?![\\p{L}‌])`, 'gu'), word]),
+  [/[،.]? ?(?:و )?(?:بقیه|باقی)\S* (?:خوبه|خوب است|عالیه|بماند|درسته)$/, ''],
+  [/^(?:(?:لطفاً?|میشه|می‌شه|می‌شود|اگه|اگر|بی‌?زحمت|می‌?خوام|می‌خواهم|میخوام|که|please) )+/i, ''],
+  [/ (?:لطفاً?|please)(?= |$)/gi, ''],
+]
 
 /** What an instruction asks for; nothing where any of it isn't understood. */
-export function readInstruction(instruction: string): Change | undefined {
-  const wish = instruction.trim().replace(/[.!؟]+$/, '')
-  const place = sentence.exec(wish)?.[1]
-  if (place) return withoutSentence(['اول', 'دوم', 'سوم'].indexOf(place))
-  const [old, other] = instead.exec(wish)?.slice(1).filter(Boolean) ?? []
-  if (old && other) return (lines) => lines.map((line) => line.replace(wordPattern(old, 'gu'), () => other))
-  const removal = without.exec(wish)
-  const gone = removal?.slice(1).find(Boolean)
-  const rest = readWords(removal ? wish.replace(removal[0], ' ') : wish)
-  const asked = wishes.filter(([words]) => rest.says(...words.split(' ')))
-  const isClear =
-    rest.list.length === 0 || rest.isAllOf([...aroundWishes, ...asked.flatMap(([words]) => words.split(' '))])
-  const steps = asked.map(([, change]) => change)
-  if (gone) steps.push((lines) => lines.map((line) => withoutPhrase(line, gone)).filter(Boolean))
-  return isClear && steps.length > 0 ? (lines) => steps.reduce((all, step) => step(all), lines) : undefined
+export function readInstruction(instruction: string, section: Section = 'summary'): Change | undefined {
+  const wish = written
+    .reduce((text, [said, word]) => text.replace(said, word), withoutThanks(withoutGreeting(instruction.trim())))
+    .replace(/[.!؟\s]+$/, '')
+    .trim()
+  const whole = readWish(wish, section)
+  if (whole) return whole
+  // «کوتاه‌تر کن و جملهٔ آخر را حذف کن»
+  const parts = wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) /).filter(Boolean)
+  const steps = parts.length < 4 ? parts.map((part) => readWish(part, section)) : []
+  if (steps.length < 2 || !steps.every((step) => step !== undefined)) return undefined
+  return (lines, isLast) => steps.reduce((all, step) => step(all, isLast), lines)
 }
 
-/** Without «مشتری», «مشتری اصلی ما …» would be no sentence: such a line stays. */
-function withoutPhrase(line: string, phrase: string): string {
-  const parts = line.split(wordPattern(phrase, 'gu'))
-  const hasOthers = parts.slice(1).some((behind) => isAdjective(/^ ([\p{L}‌]+)/u.exec(behind)?.[1] ?? ''))
-  return isNoun(phrase) && hasOthers ? line : parts.join('').replace(/\s+/g, ' ').trim()
-}
+const readWish = (wish: string, section: Section): Change | undefined =>
+  readStyle(
+    notSo.reduce((text, [said, word]) => text.replace(said, word), wish),
+    section,
+  ) ??
+  readEdit(wish) ??
+  readAddition(wish, section, (text) => formal([text])[0]!)
 
-/** The last one for -1. A job has its sentences in lines of their own. */
-const withoutSentence =
-  (index: number): Change =>
-  (lines) => {
-    const all = lines.length === 1 ? sentencesOf(lines[0]!) : lines
-    const left = all.toSpliced(index, 1)
-    return index >= all.length || left.length === 0 ? lines : lines.length === 1 ? [left.join(' ')] : left
-  }
+function readStyle(wish: string, section: Section): Change | undefined {
+  if (
+    section === 'skills' &&
+    /^(?:مرتب(?:ش|شون)?|دسته‌?بندی(?:ش|شون)?|(?:به )?(?:ترتیب(?:ش)? )?(?:حروف )?الفبا(?:یی)?)(?: (?:مرتب )?(?:کن|باشد|شود|بچین))?$/.test(
+      wish,
+    )
+  )
+    return (items) => items.toSorted((a, b) => a.localeCompare(b, 'fa'))
+  const words = readWords(wish)
+  const asked = wishes.filter(([known]) => words.says(...known.split(' ')))
+  const denied = wishes.filter(([known]) => !asked.some(([other]) => other === known) && words.has(...known.split(' ')))
+  const isClear = words.isAllOf([
+    ...aroundWishes,
+    ...(denied.length > 0 ? ['نکن', 'نشود', 'نباشد'] : []),
+    ...[...asked, ...denied].flatMap(([known]) => known.split(' ')),
+  ])
+  return isClear && asked.length > 0 ? (lines) => asked.reduce((all, [, change]) => change(all), lines) : undefined
+}

@@ -1,0 +1,87 @@
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { languageOf } from '../career-facts.ts'
+import { namesRole } from './position-names.ts'
+import { isCity, tidy } from './read-parts.ts'
+import { findRoles } from './vocabulary.ts'
+
+/** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
+const notInName =
+  'ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
+const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?:at|Company:) )[A-Z][\\w&!]*(?: [A-Z][\\w&]*){0,3}`
+
+/** "Frontend Engineer (React) – Digipay", «کارشناس جذب | اسنپ‌مارکت» */
+const behindTitle = /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+|[\p{L}‌]+(?: [\p{L}‌]+)?)(?= [–—|-] |$)/u
+
+/** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
+const behindRole =
+  /^(?:در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|یا|بازنشسته|نیاز\S*|دعوت|استخدام|شیفت|سطح|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه)$/
+const isOfTitle = (word: string) =>
+  /^[\p{L}‌][\p{L}\d‌.+#-]*$/u.test(word) &&
+  !behindRole.test(word) &&
+  (!isVerb(word) || word === 'داده') &&
+  (/ی$|^دیجیتال$/.test(word) || !isAdjective(word)) &&
+  !/^(?:ماهر|باتجربه|حرفه‌ای|ساده|با‌تجربه|مجرب|فوری|جوان|بومی)$/.test(word)
+
+/** «مدیر فروش سازمانی» of «مدیر فروش سازمانی با …», «کارشناس جذب و استخدام» */
+function wholeTitle(role: string, behind: string): string {
+  const words = /^(?: [\p{L}‌](?:[\p{L}\d‌.+#-]*[\p{L}\d‌+#])?)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
+  const end = words.findIndex(
+    (word, at) => !(isOfTitle(word) || /^(?:و|پایه)$/.test(words[at - 1] ?? '') || isJoint(words, at)),
+  )
+  return [role, ...words.slice(0, end < 0 ? undefined : end)].join(' ')
+}
+
+const isJoint = (words: readonly string[], at: number) =>
+  at > 0 && words[at] === 'و' && words[at + 1] !== undefined && !isVerb(words[at + 1]!) && !findRoles(words[at + 1]!)[0]
+
+/** Title and company, as far as a posting names them. */
+export function aboutPosting(text: string): { title: string | null; company: string | null } {
+  // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
+  const role = findRoles(text.replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
+  const ranked =
+    role &&
+    new RegExp(
+      `(?<!\\w)(?:کمک |(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)(?:i?[A-Z])[\\w/-]+ ){0,3}(?:[A-Z]+/)?)${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`,
+      'u',
+    ).exec(text)
+  const found = ranked?.[0] ?? role
+  const [behind = ''] = found ? text.slice(text.indexOf(found) + found.length).split('\n') : []
+  const title = found && languageOf(found) === 'fa' ? wholeTitle(found, behind) : found
+  return {
+    title: title ?? calledWithoutRole(text),
+    company: companyIn(text, title, behind.slice((title?.length ?? 0) - (found?.length ?? 0))),
+  }
+}
+
+/** «نیروی بسته‌بندی خانم، …», «همکار فروش تلفنی در …» */
+function calledWithoutRole(text: string): string | null {
+  const [, called = ''] = /(?:hiring|looking for|need) (?:an? )?((?:[A-Z][\w/]+ ?){2,4})/.exec(text) ?? []
+  if (namesRole(called)) return called.trim()
+  const [first = ''] = text
+    .trim()
+    .replace(/^(?:استخدام|فرصت شغلی|آگهی استخدام|نیازمند|به)\s*:? (?:فوری |یک |تعدادی )?/, '')
+    .split(/[\n،,.(]| در | جهت | برای | با | مسلط | خانم| آقا| ماهر| روزمزد/)
+  const title = tidy(first)
+  return (namesRole(title) || /^همکار /.test(title)) && title.split(' ').length < 6 ? title : null
+}
+
+/** Joins two words in the names of companies. */
+const pairs = /حمل و نقل|کشت و صنعت|راه و ساختمان|پخش و توزیع|آب و فاضلاب|پوست و مو/g
+
+function companyIn(text: string, title: string | undefined, behind: string): string | null {
+  const flat = text.replace(pairs, (pair) => pair.replaceAll(' ', 'ـ'))
+  const named = flat.match(new RegExp(companyName, 'gu'))?.map((name) => tidy(name.replaceAll('ـ', ' '))) ?? []
+  // «رستوران ایتالیایی» says what kind, not which.
+  const known = named.find((name) => {
+    if (languageOf(name) === 'en') return true
+    const [, ...own] = name.split(' ')
+    return !title?.includes(name) && !own.every((word) => /ی$/.test(word) || kindsOfCompany.test(word))
+  })
+  const beside = behindTitle.exec(behind.trimEnd())?.[1]
+  return known ?? (beside && !isCity(beside) && !namesRole(beside) && !notCompany.test(beside) ? beside : null)
+}
+
+const kindsOfCompany =
+  /^(?:حمل|نقل|پخش|و|تولید|فروش|ساختمان|بیمه|پوشاک|غذا|سنتی|مواد|بزرگ|معتبر|مدرن|لوکس|جدید|معروف|شیک)$|ـ/
+const notCompany = /^(?:دورکار\S*|حضوری|تمام ?‌?وقت|پاره ?‌?وقت|شیفت\S*|فوری|خانم|آقا|remote|hybrid|urgent|full|part)/i

@@ -1,0 +1,126 @@
+import { labelOf } from './labelled-entries.ts'
+import { tidy } from './read-parts.ts'
+import { headingOf } from './resume-headings.ts'
+
+/** Pictures before headings and between words, and how well somebody can do something as a row of stars. */
+const pictures = /(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|[\uFE0F\u200D])+|:?\s*[★☆●○◉◯■□▪▫]{3,}/gu
+
+/** What some put in front of each line instead of a dot. */
+const marks = /^\s*[\u2190-\u21ff\u25a0-\u25a9\u25b2-\u25ce\u25d0-\u25e5\u2600-\u27bf\u2b00-\u2bff»›]\s*/
+
+const inlineHeadings =
+  /\s(?=(?:(?:Work |Professional )?Experience|Education|Skills|Languages|Summary|Certifications|Projects)(?:\s*:| [A-Z])|(?:سوابق (?:کاری|شغلی|تحصیلی)|سابقهٔ? کار|تحصیلات|مهارت ?‌?ها|زبان ?‌?ها|دوره ?‌?ها)\s*:)/g
+
+/** Some copies have lost their ends of lines. */
+function withHeadingsApart(text: string): string {
+  const isOneBlock = text.split('\n').filter((line) => line.trim()).length < 4
+  if (!isOneBlock || (text.match(inlineHeadings)?.length ?? 0) < 2) return text
+  return text.replace(inlineHeadings, '\n').replace(/^((?:\S+ )?(?:Experience|Education)) (?=[A-Z])/gm, '$1\n')
+}
+
+/** «نام: …» and the like that follow others in the same line. */
+const nextLabel =
+  / (?=(?:نام خانوادگی|نام پدر|تاریخ تولد|شماره تماس|تلفن|موبایل|ایمیل|رشته(?: تحصیلی)?|مقطع|دانشگاه|معدل|سمت|کد ملی) ?:|(?<=\d )To ?:)/g
+
+/** The lines of an old resume, whatever made them: cells are parted by tabs, tables and columns are read one by one. */
+export function pageLines(text: string): string[] {
+  const lines = withHeadingsApart(text.replace(/ي/g, 'ی').replace(/ك/g, 'ک'))
+    .replace(/ ـ+ /g, ' – ')
+    // «نام ........ رسول»
+    .replace(/(?<=\p{L}) ?(?:\.{4,}|_{4,}|…{2,}) ?(?=[\p{L}\d])/gu, ': ')
+    .replace(
+      /^(اسم|نام(?: و نام خانوادگی)?|تلفن(?: تماس| همراه)?|موبایل|شماره (?:تماس|همراه|موبایل)|ایمیل|آدرس|name|phone|mobile|e-?mail|address) *:? *\n(?!.*:)/gim,
+      '$1: ',
+    )
+    .replace(/(?<=[\d۰-۹] )لغایت(?= [\d۰-۹])/g, 'تا')
+    // Marks of lists in fonts of their own.
+    .replace(/[\uf000-\uf0ff]|^\s*o (?=[A-Z])/gm, '• ')
+    .replace(/^((?:نام|اسم)\s*:\s*\S+)\s*\n(?:فامیل\S*|نام خانوادگی)\s*:/m, '$1')
+    .split('\n')
+    .map((line) =>
+      line
+        .replace(pictures, ' ')
+        .replace(/^\s*\|\s|\s\|\s*$|\*\*/g, '')
+        .replace(/ \| | {2,}(?=\S)/g, '\t')
+        .replace(/\s*\t\s*/g, '\t')
+        .replace(/(?<! و) /g, ' ')
+        .replace(nextLabel, (_, at: number, all: string) => (all.slice(0, at).endsWith(' و') ? ' ' : '\t'))
+        .replace(marks, (_mark, _at: number, all: string) =>
+          /[\d۰-۹]{4}/.test(all) || headingOf(all.slice(1)) ? '' : '• ',
+        )
+        // An empty cell in front says that the line belongs to the second column.
+        .replace(/^ +|\s+$/g, ''),
+    )
+    .filter((line) => line !== '' && !/^\s*(?:page \d+(?: of \d+)?|صفحه [\d۰-۹]+(?: از [\d۰-۹]+)?)$/i.test(line))
+  return nameFirst(
+    fromTables(fromColumns(lines)).flatMap((line, at, all) => {
+      // «نام: بابک» and «نام خانوادگی: صدر» from a table
+      if (at > 0 && /^نام خانوادگی: /.test(line) && /^نام: \S+$/.test(all[at - 1]!)) return []
+      const [, family = ''] = /^نام: \S+$/.test(line) ? (/^نام خانوادگی: (.+)$/.exec(all[at + 1] ?? '') ?? []) : []
+      return family ? `${line} ${family}` : line
+    }),
+  )
+}
+
+/** Two columns that were copied as one: both have a heading in the same line. */
+function fromColumns(lines: readonly string[]): string[] {
+  const start = lines.findIndex((line) => {
+    const cells = line.split('\t')
+    return cells.length === 2 && cells.every((cell) => headingOf(cell))
+  })
+  const rows = lines.slice(start).map((line) => line.split('\t'))
+  const isColumns = rows.every(({ length }) => length < 3) && rows.filter(({ length }) => length === 2).length > 2
+  const read =
+    start < 0 || !isColumns
+      ? lines
+      : [...lines.slice(0, start), ...rows.map(([first]) => first!), ...rows.map(([, second = '']) => second)]
+  return read.map((line) => line.trim()).filter(Boolean)
+}
+
+/** The rows of a table as «نام شرکت: …», each cell in a line of its own. */
+function fromTables(lines: readonly string[]): string[] {
+  let header: string[] = []
+  return lines.flatMap((line, at) => {
+    const cells = line.split('\t')
+    if (cells.length > 1 && cells.every((cell) => labelOf(cell))) {
+      header = cells
+      return at > 0 && headingOf(lines[at - 1]!) ? [] : headingFor(cells.map(labelOf))
+    }
+    if (header.length > 0 && cells.length === header.length) return cells.map((cell, at) => `${header[at]}: ${cell}`)
+    if (cells.length === 1) header = []
+    // «تلفن همراه» and its value in cells of their own.
+    return cells.length === 2 && (isPersonal.test(cells[0]!) || (labelOf(cells[0]!) && !/[\d۰-۹]/.test(cells[0]!)))
+      ? [`${tidy(cells[0]!)}: ${cells[1]}`]
+      : [line]
+  })
+}
+
+/** A table of jobs or of one's studies may stand without any. */
+function headingFor(labels: readonly unknown[]): string[] {
+  if (labels.includes('degree') || labels.includes('institution')) return ['تحصیلات']
+  return labels.includes('company') && labels.includes('role') ? ['سوابق کاری'] : []
+}
+
+const isPersonal =
+  /^(?:نام و نام خانوادگی|نام خانوادگی|نام|تلفن(?: همراه)?|شماره تماس|ایمیل|محل سکونت|آدرس|تاریخ تولد|وضعیت (?:تأهل|تاهل|نظام وظیفه))\s*:?$/
+
+/** Where a column with other things was copied first: the name is the line that the addresses say as well. */
+function nameFirst(lines: readonly string[]): string[] {
+  const addresses =
+    lines
+      .join(' ')
+      .match(/\S*@|linkedin\.com\/in\/\S+/gi)
+      ?.join(' ')
+      .toLowerCase() ?? ''
+  const isName = (line: string) =>
+    /^[A-Z][A-Za-z]+(?: [A-Z][A-Za-z]+){1,2}$/.test(line) &&
+    line
+      .toLowerCase()
+      .split(' ')
+      .every((word) => word.length > 2 && addresses.includes(word))
+  const at = lines.findIndex(isName)
+  if (at < 0 || !lines.slice(0, at).some(headingOf)) return [...lines]
+  const length = lines.slice(at).findIndex(headingOf)
+  const end = length < 0 ? at + 1 : at + length
+  return [...lines.slice(at, end), ...lines.slice(0, at), ...lines.slice(end)]
+}

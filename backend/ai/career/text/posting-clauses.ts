@@ -1,0 +1,77 @@
+import { withoutMark } from './list-marks.ts'
+import { namesRole } from './position-names.ts'
+import { isCity, roleIn, tidy } from './read-parts.ts'
+import { findSkills } from './vocabulary.ts'
+
+interface PostingClause {
+  line: string
+  clause: string
+  /** Says what whoever applies must have or be able to do. */
+  isWanted: boolean
+}
+
+const ofWants =
+  /^(?:شرایط|نرم ?‌?افزار|ابزار|مهارت|نیازمندی|الزامات|توانایی|ویژگی|انتظارات|requirements?|qualifications?|skills?|must have|what we expect|nice to have|required)/i
+const ofOthers =
+  /^(?:مزایا|حقوق|درباره|معرفی|وظایف|شرح|مسئولیت|تسهیلات|آدرس|محل|ساعت|تماس|ارسال|رزومه|سن|جنسیت|benefits?|about|responsibilit|what (?:you|we)|salary|location|contact|apply|perks|duties)/i
+
+const marks =
+  '(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|تجربه|مدرک|گواهی\\S*|پروانه|کارت|دیپلم|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل'
+const persianWant = new RegExp(`(?<![\\p{L}‌])(?:${marks})(?![\\p{L}])`, 'u')
+const englishWant =
+  /\b(?:experience|ability|degree|knowledge|familiar\w*|fluent|proficien\w+|licen[cs]e|skills?|\d\+? years|certificate|required|preferred|a (?:plus|bonus))\b/i
+
+/** Says who is looked for, not what they need: «به یک حسابدار …», "We are looking for". */
+const hiring =
+  /استخدام|نیازمند|نیاز دار|دنبال|دعوت|جهت (?:کار|تکمیل)|we (?:are|re|’re)|looking for|hiring|wanted|needed/i
+const offers =
+  /بیمه تکمیلی|پورسانت|(?<!(?:کارشناسی|ارشد|لیسانس|دکتری|دکترای|رشته|رشتهٔ) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|کار(?: |$)))|درآمد|ناهار|سرویس|پاداش|رایگان|آموزش می‌|واتساپ|تماس|@|insurance|lunch|(?<!a )bonus(?!:)/i
+
+/** What a posting says, clause by clause. */
+export function clausesOfPosting(posting: string): PostingClause[] {
+  let isAmongWants = false
+  let isAmongOthers = false
+  return posting.split(/\n|(?<=[.؛!])\s/).flatMap((text) => {
+    const line = tidy(withoutMark(text))
+    const [, heading = '', behind = ''] = /^([^:]{2,30}):(.*)$/.exec(`${line}${/:\s*$/.test(text) ? ':' : ''}`) ?? []
+    const label = heading || (line.split(' ').length < 4 ? line : '')
+    const begins = ofWants.test(label) ? 'wants' : ofOthers.test(label) ? 'others' : ''
+    // «توانایی نگارش لایحه» is a want by itself.
+    const isWant = heading === '' && /^(?:توانایی|مهارت|نرم ?‌?افزار|ابزار) (?!‌?ها)/.test(line)
+    const isHeading = begins !== '' && !isWant && (heading !== '' || !persianWant.test(line.replace(ofWants, '')))
+    const isAlone = heading ? behind.trim() === '' : line === label
+    if (isHeading && isAlone) {
+      isAmongWants = begins === 'wants'
+      isAmongOthers = begins === 'others'
+    }
+    const said = isHeading && heading ? behind : isHeading ? '' : line
+    const ofLine = isHeading ? begins : isAmongWants ? 'wants' : isAmongOthers ? 'others' : ''
+    const clauses = said
+      .split(/[،,؛;](?![^(]*\))| [–|-] |(?<=\S) و (?=(?:آشنا|مسلط|تسلط|دارای|داشتن|سابقه|مدرک|قادر|توانایی) )/)
+      .map(tidy)
+      .filter((clause) => clause && !offers.test(clause))
+    // «متره و برآورد، صورت وضعیت، اتوکد»: a known skill tells what all of them are.
+    const isList = clauses.length > 2 || (clauses.length > 1 && persianWant.test(said))
+    const isToolbox = isList && findSkills(said).length > 0 && !hiring.test(said)
+    return clauses.map((clause) => ({ line, ...wantIn(clause, ofLine === 'wants' || isToolbox, ofLine === 'others') }))
+  })
+}
+
+/** «پاساژ پروانه», «کارخانه در اشتهارد» */
+const ofPlace = /^(?:پاساژ|خیابان|میدان|بلوار|کوچه|شهرک|مجتمع|محدودهٔ?|حدود|کارخانه در|دفتر در|بدون محدودیت) /
+
+/** «تکنسین تعمیر موبایل مسلط به لحیم‌کاری» wants what begins with «مسلط». */
+function wantIn(clause: string, isAmongWants: boolean, isAmongOthers: boolean): Omit<PostingClause, 'line'> {
+  const at = persianWant.exec(clause)?.index ?? -1
+  const before = clause.slice(0, Math.max(at, 0))
+  if (ofPlace.test(clause)) return { clause, isWanted: false }
+  const isOfHiring = hiring.test(clause) || namesRole(clause) || roleIn(before) !== undefined
+  const end = / (?:استخدام می‌?\S+|نیازمندیم|نیازمند است|نیاز داریم|هستیم|دعوت \S+ \S+)$/
+  if (at >= 0)
+    return { clause: tidy((isOfHiring ? clause.slice(at) : clause).replace(end, '')), isWanted: !isAmongOthers }
+  const isWanted =
+    (englishWant.test(clause) &&
+      !(hiring.test(clause) && (namesRole(clause) || /^we |looking|hiring/i.test(clause)))) ||
+    (isAmongWants && !isOfHiring && !isCity(clause))
+  return { clause, isWanted: isWanted && !isAmongOthers }
+}

@@ -1,0 +1,61 @@
+import type { Fact } from '../career-facts.ts'
+import { parted, withoutMark } from './list-marks.ts'
+import { isClean } from './position-names.ts'
+import { type Reader, readFact, readPeriod, tidy, waiting, without } from './read-parts.ts'
+
+/** Who gives certificates and awards. */
+const issuers =
+  /دانشگاه|سازمان|فنی و حرفه ?‌?ای|جهاد|کانون|انجمن|وزارت|اداره|شرکت|مؤسسه|موسسه|آموزشگاه|مجتمع|آکادمی|هلال|cent(?:er|re)|organi[sz]ation|institute|universit|academy|college|council|coursera|udemy|association/i
+
+/** "Tax declaration", "Iran Accountants Association", "2020": one certificate in three lines. */
+function withDates(lines: readonly string[]): readonly string[] {
+  const isDate = (line: string) => {
+    const period = readPeriod(line)
+    return period !== undefined && tidy(without(line, period)) === ''
+  }
+  if (!isDate(lines.at(-1) ?? '')) return lines
+  const joined: string[] = []
+  let block: string[] = []
+  for (const line of lines) {
+    block.push(line)
+    if (!isDate(line)) continue
+    joined.push(...(block.length < 4 ? [block.join(', ')] : block))
+    block = []
+  }
+  return joined
+}
+
+/** Certificates and awards: each a line with its year and who gave it. */
+export const readDated =
+  (title: 'name' | 'title', date: 'issue_date' | 'date'): Reader =>
+  (lines) => {
+    const facts: Fact[] = []
+    // "ATLS (2015), ACLS (2017)"
+    const each = withDates(lines).flatMap((line) => {
+      const parts = line.split(/[،,] /)
+      return parts.length > 1 && parts.every(readPeriod) ? parts : [line]
+    })
+    for (const [at, line] of each.entries()) {
+      const text = withoutMark(line)
+      const period = readPeriod(text)
+      const pieces = parted((period ? without(text, period, '\t') : text).replace(/^issued |,? issued(?=\t|$)/gi, ''))
+      const last = facts.at(-1)
+      // "Coursera", "Issued Aug 2020": of the one above
+      if (last && /^(?:issued|credential|see credential)/i.test(text)) {
+        if (period) last[date] = period.end ?? period.start
+        continue
+      }
+      if (last && /^issued/i.test(each[at + 1] ?? '')) {
+        last.issuer = text
+        continue
+      }
+      const issuer = pieces.length > 1 && issuers.test(pieces.at(-1)!) ? pieces.pop() : undefined
+      if (pieces.length === 0 || line.length > 140 || /:\s/.test(text) || !pieces.every(isClean))
+        facts.push(waiting(readFact({ [title]: tidy(text) })))
+      // «کنترل کیفی، ایمنی زیستی» are two, «ICDL – ۱۳۹۸» is one.
+      else if (!period && !issuer && lines.length === 1)
+        facts.push(...pieces.map((name) => readFact({ [title]: name })))
+      else facts.push(readFact({ [title]: pieces.join('، '), issuer, [date]: period?.end ?? period?.start }))
+    }
+    return facts
+  }

@@ -1,0 +1,215 @@
+import { type Fact, languageOf } from '../career-facts.ts'
+import { labelledEntries, withoutLabel } from './labelled-entries.ts'
+import { isBullet, withoutMark } from './list-marks.ts'
+import { endsAsRole, isName, namesRole } from './position-names.ts'
+import { duration } from './read-job.ts'
+import { isCity, listed, readFact, readPeriod, readRange, tidy, without } from './read-parts.ts'
+import { type Entry, entriesOf, type Told } from './resume-entries.ts'
+import { headingOf } from './resume-headings.ts'
+import { isWorkplace, partedAtRole } from './roles-and-places.ts'
+import { findSkills } from './vocabulary.ts'
+
+const kinds =
+  /^(?:full[- ]time|part[- ]time|contract|freelance|internship|self-employed|on-?site|hybrid|remote|seasonal|تمام ?‌?وقت|پاره ?‌?وقت|پروژه‌ای|دورکاری|حضوری|قراردادی|رسمی|پیمانی)$/i
+
+const isDuration = new RegExp(`^${duration}$`, 'u')
+
+const parted = (text: string): string[] =>
+  text
+    .split(/(?:\t|\s[|·•–—/-]\s|، |, |: | at (?=[A-Z])|(?<=[a-z]{4})\. (?=[A-Z])| ?@ ?)(?![^(]*\))/)
+    // "Head Barista in Cafe Kohan", but "Resident in Cardiology"
+    .flatMap((piece) => {
+      const [, role = '', place = ''] = /^(.+?) in ([A-Z].*)$/.exec(piece) ?? []
+      return endsAsRole(role) && (isWorkplace(place) || isCity(place)) ? [role, place] : [piece]
+    })
+    .map((piece) => tidy(piece.replace(/^\s*\/|\/\s*$/g, '')).replace(/^\(([^()]+)\)$/, '$1'))
+    // «حسابدار (شرکت نوش‌آفرین)»
+    .flatMap((piece) => {
+      const [, role, place = ''] = /^(.+) \(([^()]+)\)$/.exec(piece) ?? []
+      return (role && isWorkplace(place)) || (isWorkplace(role ?? '') && namesRole(place)) ? [role!, place] : [piece]
+    })
+    .filter(Boolean)
+    .flatMap(partedAtRole)
+    .flatMap(partedAtPlace)
+
+const employers =
+  'شرکت|بیمارستان|بانک|مؤسسه|موسسه|درمانگاه|کلینیک|هتل|دانشگاه|سازمان|اداره|شهرداری|هلدینگ|گروه صنعتی|کارخانه|مدرسه|دبیرستان|دبستان|آموزشگاه|مرکز|وزارت|رستوران|فروشگاه'
+const atEmployer = new RegExp(` (?:در )?(?=(?:${employers}) )| در (?!(?:حوزه|زمینه|بخش|واحد|امور)\\S*(?: |$))`)
+
+/** «کارآموز در همراه اول», «مشاور حقوقی شرکت آب و فاضلاب» */
+const partedAtPlace = (piece: string): string[] => {
+  const at = namesRole(piece) && languageOf(piece) === 'fa' ? atEmployer.exec(piece) : null
+  return at ? [piece.slice(0, at.index), piece.slice(at.index + at[0].length)] : [piece]
+}
+
+interface Position extends Partial<Record<'role' | 'company' | 'location', string>> {
+  more: string[]
+  /** Each piece can be but one thing. */
+  isSure: boolean
+}
+
+/** Who somebody was and where, of what stands beside a date. */
+function positionIn(head: readonly string[]): Position {
+  const told = head.flatMap(parted).filter((piece) => !/^(?:از|سابقه|سمت)$/.test(piece))
+  const more = told.filter((piece) => isDuration.test(piece) || kinds.test(piece))
+  const pieces = told.filter((piece) => !more.includes(piece))
+  const location = pieces.find((piece, at) => at > 0 && isCity(piece))
+  const names = pieces
+    .filter((piece) => piece !== location && !(location && isCity(piece)))
+    // «بانک خاورمیانه، شعبه ونک» is one employer.
+    .reduce<string[]>((all, piece) => {
+      if (all.length > 0 && /^(?:شعبه|شعبهٔ|واحد|ناحیه) /.test(piece)) all.push(`${all.pop()}، ${piece}`)
+      else all.push(piece)
+      return all
+    }, [])
+  const roles = names.filter(
+    (piece) => namesRole(piece) && (!isWorkplace(piece) || (languageOf(piece) === 'en' && endsAsRole(piece))),
+  )
+  const places = names.filter((piece) => !roles.includes(piece))
+  const known = places.filter(isWorkplace)
+  // "Head Chef, Chef's House": the first of two.
+  const role =
+    roles[0] ?? (known.length === 1 && places.length === 2 ? places.find((name) => name !== known[0]) : undefined)
+  const others = names.filter((name) => name !== role)
+  const company = others.length === 1 ? others[0] : others.find(isWorkplace)
+  const rest = others.filter((name) => name !== company)
+  const isSure =
+    rest.length === 0 &&
+    !(company && !isWorkplace(company) && headingOf(company)) &&
+    roles.length < 2 &&
+    [role, company].every((name) => !name || isName(name))
+  const length = more.filter((piece) => isDuration.test(piece)).map((piece) => `${piece} سابقه`)
+  const kind = more.filter((piece) => /^(?:part|free|contract|intern|پاره|پروژه)/i.test(piece))
+  return { role, company, location, more: [...length, ...kind, ...rest], isSure }
+}
+
+const ofNobody =
+  /^(?:علت|دلیل) (?:ترک|قطع|خروج)|military service|smoker|healthy|married|children$|زایمان|ازدواج کردم|اخراج|تعدیل نیرو|حقوق (?:دریافتی|درخواستی|ماهیانه|ماهانه)|آخرین حقوق|salary|reason for leaving/i
+
+/** With a name in front, only these surely belong to a job. */
+const ofWork =
+  /^(?:پروژه|وظایف|شرح|دستاورد|مهارت|مسئولیت|ابزار|تکنولوژی|فناوری|project|technolog|tech|skill|stack|tool|achievement|responsib|duties)/i
+
+/** Without a mark in front: "Ran daily tests", but not "Gear", "Sony A7 IV, DJI RS3" and «مطب: آمل». */
+function isDeed(line: string): boolean {
+  if (/^[^:]{2,30}:\s/.test(line)) return ofWork.test(line)
+  // "React, TypeScript" between a job's date and what was done there
+  if (listed(line).every((item) => findSkills(item)[0]?.text === item)) return true
+  const words = line.split(' ')
+  // «غذاهایی که بلدم»
+  if (languageOf(line) === 'fa' && words.length < 6 && words.includes('که')) return false
+  if (languageOf(line) === 'fa') return words.length > 2 || /^\S+(?:ی|ه|ش|یت) \S+$/.test(line)
+  const names = words.filter((word) => /\w/.test(word))
+  const isNames = names.slice(1).filter((word) => /^[A-Z]/.test(word)).length * 2 > names.length - 1
+  return /\.$/.test(line) || (words.length > 2 && !isNames) || /^[A-Z][a-z]+(?:ed|ing) /.test(line)
+}
+
+/** «پایش هوای اراک» is no employer. */
+const isDeedName =
+  /^(?:ارزیابی|پایش|طراحی|اجرای?|ساخت|پروژه|تهیه|نظارت|تدریس|آموزش(?! و پرورش)|کتاب|مقاله|فیلم|ترجمه|پخت|مشاوره)(?:ٔ|‌ی)? /
+
+/** What was done there, without what is nobody's business. */
+export function details(all: readonly string[], left: string[]): string {
+  const end = all.findIndex((line) => line && !isBullet(line) && !isDeed(line))
+  const own = all.slice(0, end < 0 ? undefined : end)
+  left.push(...all.slice(own.length), ...own.filter((line) => ofNobody.test(line)))
+  return own
+    .filter((line) => !ofNobody.test(line))
+    .map((line) => tidy(withoutMark(line)))
+    .filter(Boolean)
+    .join('\n')
+}
+
+function positionFrom({ head, period, lines, isSure }: Entry, left: string[]): Fact {
+  const told = positionIn(head)
+  // The title of the next job may have come to rest here.
+  const hasTitle = lines.some((line) => !isBullet(line) && line.split(' ').length < 6 && endsAsRole(line))
+  const { role, company } = told
+  // «داور مرکز داوری …»: without a title beside it nobody knows whether it is an employer.
+  // A single year and a name that may be anything: "Teaching Assistant, Heat Transfer (2021)"
+  const isKnown = !period || period.start || isWorkplace(company ?? '')
+  const isJob = role ? namesRole(role) && isKnown && !isDeedName.test(company ?? '') : isWorkplace(company ?? '')
+  const isClear = isSure && told.isSure && !hasTitle && isJob
+  const [place = ''] = (lines[0] ?? '').split(' · ')
+  const location = told.location ?? (isCity(place) ? place : undefined)
+  return readFact(
+    {
+      role,
+      company,
+      location,
+      start: period?.start,
+      end: period?.end,
+      is_current: period?.is_current ?? false,
+      description_source: [...told.more, details(location === place ? lines.slice(1) : lines, left)]
+        .filter(Boolean)
+        .join('\n'),
+    },
+    [
+      ...(role && isClear ? [] : ['role']),
+      ...(company && isClear ? [] : ['company']),
+      ...(period?.start ? [] : ['start']),
+    ],
+  )
+}
+
+/** «… از ۱۳۹۱ تا ۱۳۹۵ (…) - … از ۱۳۹۵ تا کنون»: all jobs in one line. */
+function oneByOne(line: string): string[] {
+  const jobs = line
+    .split(/(?<=\))[،,] |[.;؛] +| [-–—] (?![\d۰-۹]|اکنون|الان|تاکنون|حال|امروز|present|now)/i)
+    .filter(Boolean)
+  return jobs.length > 1 && jobs.every(readRange) ? jobs : [line]
+}
+
+/** «… - ۱۳۸۵ تا ۱۳۹۳ - دلیل ترک: …» */
+function withoutReason(line: string, left: string[]): string {
+  const [reason = ''] = /\s*[-–|،\t]\s*(?:دلیل|علت) (?:ترک|خروج|قطع)[^:]*:.*$/.exec(line) ?? []
+  if (reason) left.push(tidy(reason))
+  return line.slice(0, line.length - reason.length)
+}
+
+/** "Full-time" in a line of its own belongs to the company above it. */
+const withKinds = (lines: readonly string[]): string[] =>
+  lines.flatMap((line, at) => {
+    if (at > 0 && kinds.test(line) && !readPeriod(lines[at - 1]!)) return []
+    const next = lines[at + 1]
+    return next !== undefined && kinds.test(next) && !readPeriod(line) ? `${line} · ${next}` : line
+  })
+
+/** «کارشناس فروش، کاله», but «کاله، تهران» */
+function toldBeside(text: string): Told {
+  const names = parted(text).filter((piece) => !isCity(piece) && !kinds.test(piece) && !isDuration.test(piece))
+  return names.length > 1 ? 'all' : names.length === 1 ? 'some' : 'nothing'
+}
+
+/** The jobs of an old resume. What may be something else waits for its user. */
+export function readPositions(lines: string[], left: string[]): Fact[] {
+  const form = labelledEntries(lines, left)
+  if (!form) {
+    const told = withKinds(lines.map((line) => withoutLabel(withoutReason(line, left)))).flatMap(oneByOne)
+    return entriesOf(told, left, toldBeside).map((entry) => positionFrom(entry, left))
+  }
+  return form.map(({ heading: above = '', location, start, end, description = '', ...told }) => {
+    // «شرکت … (۱۳۸۸ – ۱۳۹۴)» above «سمت: …»
+    const range = readRange(above)
+    const heading = range ? tidy(without(above, range)) : above || undefined
+    const period = told.period ?? (range && above)
+    const role = told.role ?? heading
+    const company = told.company ?? (told.role ? heading : undefined)
+    const dates = readPeriod(period ?? (start && end ? `${start} تا ${end}` : (start ?? end ?? '')))
+    const isOnlyStart = !period && !end && dates?.end
+    return readFact(
+      {
+        role,
+        company,
+        location,
+        start: isOnlyStart ? dates.end : dates?.start,
+        end: isOnlyStart ? undefined : dates?.end,
+        is_current: dates?.is_current ?? false,
+        description_source: [period && !dates && `${period} سابقه`, details(description.split('\n'), left)]
+          .filter(Boolean)
+          .join('\n'),
+      },
+      [...(role ? [] : ['role']), ...(company ? [] : ['company']), ...(dates ? [] : ['start'])],
+    )
+  })
+}
