@@ -1,3 +1,4 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { BrandProfile, BrandProfiles } from './brand-profiles.ts'
@@ -20,13 +21,25 @@ interface BrandVoice extends Voice {
 const tones = { warm: 'friendly', formal: 'formal', energetic: 'energetic' } as const
 const hashtagLimits = { none: 0, few: 3, usual: 5 }
 
-export const voiceOf = (brand: BrandProfile): BrandVoice => ({
+/** Of every trade. */
+const general = 'فروش فروشگاه خدمات تولید ساخت آموزش لوازم انواع آنلاین'.split(' ')
+
+/** A roaster's candles aren't «برای کسانی که در خانه قهوه دم می‌کنند». */
+function isOwnTrade({ name, industry = '' }: BrandProfile, request: string): boolean {
+  const trade = readWords(`${industry} ${name}`).list.flatMap(({ text }) =>
+    text.length > 2 && !general.includes(text) ? [text] : [],
+  )
+  return !industry || readWords(request).has(...trade)
+}
+
+/** How a brand speaks; of whom it is for, and in its favourite words, only about its own trade. */
+export const voiceOf = (brand: BrandProfile, request: string): BrandVoice => ({
   name: brand.name,
   industry: brand.industry,
   description: brand.description,
-  audience: brand.target_audience,
+  audience: isOwnTrade(brand, request) ? brand.target_audience : undefined,
   emoji: brand.emoji_style ?? 'few',
-  preferredWords: brand.preferred_words ?? [],
+  preferredWords: (isOwnTrade(brand, request) && brand.preferred_words) || [],
   forbiddenWords: brand.forbidden_words ?? [],
   tone: tones[brand.brand_voice ?? 'warm'],
   call: brand.cta_style,

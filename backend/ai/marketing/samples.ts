@@ -27,7 +27,7 @@ const scripts: typeof captions = [
 export function addSamples({ accounts, brands, clock }: Backend, { posts, products }: Stores): void {
   const owner = new Owner(accounts.byMobile(sampleMobile)!)
   const brand = brands.of(owner.customer!)[0]!
-  const voice = voiceOf(brand)
+  const voice = voiceOf(brand, brand.name)
   const daysBefore = (days: number) => clock.iso(-days * 86_400)
 
   const briefOf = (request: string): PostBrief => ({

@@ -10,9 +10,12 @@ export function isSaid(text: string): boolean {
   const { list } = readWords(text)
   const that = list.findIndex((word) => /^(?:این\u200c?)?که$/.test(word.text))
   const verbs = predicatesIn(list)
+  // «گربه‌ام رو از درخت پایین آوردن»
+  if (/ ر[وا] .*\S{2}[دت]ن[.!]?$/u.test(text)) return true
+  if (/^(?:خیلی )?(?:ممنونم?|مرسی|متشکرم|سپاسگزارم) /u.test(text)) return true
   // «آدرس جدید: …» needs no verb.
   if (/(?:نفر|ها|همه) .*(?:شدن|زدن)[.!]?$/u.test(text)) return true
-  if (/[؟?]\s*$|^[^:،.]{3,40}: \S/.test(text) || theyDid.test(text)) return true
+  if (/[؟?]|^[^:،.]{3,40}: \S/.test(text) || theyDid.test(text)) return true
   return that < 0 ? verbs.length > 0 : verbs.some((index) => index < that) || verbs.length > 1
 }
 

@@ -27,7 +27,7 @@ export const matters = new Map<string, Matter>(
     request: 'درخواست تقاضا تقاضای مرخصی',
     complaint: 'شکایت انتقاد گلایه گله اعتراض شکایتنامه',
     reminder: 'یاداوری',
-    thanks: 'تشکر قدردانی سپاسگزاری سپاس',
+    thanks: 'تشکر قدردانی تقدیر سپاسگزاری سپاس',
     apology: 'عذرخواهی معذرتخواهی پوزش معذرت معذرتنامه',
     congratulation: 'تبریک تولد',
     condolence: 'تسلیت',
@@ -65,7 +65,9 @@ const politely = new Map<string, Task>([
   ...['بخواهید', 'بخواین'].map((word): [string, Task] => [word, 'want']),
 ])
 /** Make an order of the noun before them: «خبر بده», «تشکر کن», «نامه بزن». */
-const doings = wordSet('بده بدید بدین بدهید بدم کن کنید کنین کنم بزن بزنید بزنم بفرست بفرستید بفرستم بخواه بخوام')
+const doings = wordSet(
+  'بده بدید بدین بدهید بدم بدی کن کنید کنین کنم کنی بزن بزنید بزنم بزنی بفرست بفرستید بفرستم بفرستی بخواه بخوام',
+)
 const news = wordSet('خبر اطلاع توضیح')
 const answers = new Map<string, Matter>([
   ['قبول', 'acceptance'],
@@ -83,6 +85,12 @@ const isAddressee = (name: string) =>
 
 /** «پشتیبانی که …» is no «کسی که …». */
 const offices = /(?:داری|بانی|یاری|رسانی|گزینی|زیستی|انسانی|پشتیبانی|نمایندگی|بازرسی|گارانتی|مشتری|مالی|فنی)$/
+
+/** «خدمات پس از فروش» */
+const isAfterSale = (tokens: readonly Token[], index: number) =>
+  tokens[index]!.word === 'از' && tokens[index - 1]?.word === 'پس' && tokens[index + 1]?.word === 'فروش'
+
+const officeNames = wordSet('شرکت اداره بانک سازمان فروشگاه دفتر مرکز بیمه دانشگاه مدرسه موسسه')
 
 /** «نامه به بیمه سابقه کارم از ۹۵ …»: at «از» no name ends. */
 const namesTopic = wordSet('که بابت برای درباره راجع بخاطر درمورد مبنی')
@@ -129,7 +137,8 @@ function taskAt(tokens: readonly Token[], at: number): Found | undefined {
   if (polite) return { task: polite, length: 1 }
   if (word === 'خواهش' && next === 'کن') return { task: 'want', length: 2, isSure: true }
   if (word === 'معذرت' && next === 'خواهی' && doings.has(third)) return { task: 'apology', length: 3 }
-  if (!doings.has(next) && !tells.has(next)) return undefined
+  // «رسیدش رو ایمیل کنید» asks the reader for an e-mail.
+  if ((!doings.has(next) && !tells.has(next)) || (texts.has(word) && /^کن/.test(next))) return undefined
   // «می‌خوام از کارم استعفا بدم» is what the reader is told.
   if (matters.get(word) === 'declaration' && /^(?:بدم|کنم)$/.test(next)) return undefined
   if (news.has(word) || texts.has(word) || replies.has(word)) return { task: 'tell', length: 2 }
@@ -160,7 +169,10 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     (hasText && doings.has(tokens[index]?.word ?? '')) ||
     (hasText && !order.task && /^میخوا(?:م|هم)$/.test(tokens[index]?.word ?? ''))
   const endsName = (index: number) =>
-    isMark(tokens[index]) || isTask(index) || texts.has(tokens[index]!.word) || nameEnds.has(tokens[index]!.word)
+    isMark(tokens[index]) ||
+    isTask(index) ||
+    texts.has(tokens[index]!.word) ||
+    (nameEnds.has(tokens[index]!.word) && !isAfterSale(tokens, index))
   const isToldOf = (index: number) => {
     const tell = tokens.findIndex((token, other) => other > index && (isMark(token) || tells.has(token.word)))
     return !order.task && tell > 0 && tell < index + 7 && !isMark(tokens[tell])
@@ -206,7 +218,8 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       let end = at + 1
       while (!endsName(end) && !(end > at + 1 && isFeeling(end))) end++
       const someone = tokens[end - 1]!
-      const isSomebody = /ی$/.test(someone.word) && !offices.test(someone.word)
+      const isSomebody =
+        /ی$/.test(someone.word) && !offices.test(someone.word) && !officeNames.has(tokens[at + 1]!.word)
       if (tokens[end]?.word === 'که' && (isSomebody || isToldOf(end))) {
         // «به کسایی که سفارش دادن بگو …», «به مشتری که چک داده بگو …»
         while (!isMark(tokens[end]) && !taskAt(tokens, end)) end++
@@ -251,7 +264,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
         (tokens[at]?.text === ':' ||
           (/[،.]/.test(tokens[at]?.text ?? '') &&
             first === 0 &&
-            tokens[0]!.word !== 'از' &&
+            !/^(?:از|برای|واسه|ممنون)$/.test(tokens[0]!.word) &&
             isAddressee(order.reader!))))
   // «دخترم آلرژی دارد، لطفاً به آشپزخانه بگید» asks the reader.
   if (!isOrder || (isFurther && politely.has(tokens[at - 1]?.word ?? ''))) return undefined
@@ -274,7 +287,9 @@ export function findOrders(text: string): Order[] {
       isMark(before) || word === 'و' || orders.at(-1)?.end === start || (before && isVerb(plainText(before.text)))
     const order = orderAt(text, tokens, word === 'و' && tokens[at + 1] ? at + 1 : at, orders.length > 0)
     // «پدر همکارم فوت کرده یه پیام تسلیت بنویس»
-    const isLast = order?.end === text.length && (texts.has(tokens[at + 1]?.word ?? '') || matters.has(word))
+    // But «به همین ایمیل بفرستید» and «رسیدش رو ایمیل کنید» ask the reader.
+    const isWanted = texts.has(tokens[at + 1]?.word ?? '') && word !== 'همین' && !/^کن/.test(tokens[at + 2]?.word ?? '')
+    const isLast = order?.end === text.length && (isWanted || matters.has(word))
     // «…، چیزی لازم داری بگو» asks the reader.
     const isSaidToReader = orders.length > 0 && order?.task === 'tell' && order.end === text.length && !order.about
     if (order && (order.task || at === 0) && (mayBegin || isLast) && !isSaidToReader) orders.push({ ...order, start })

@@ -1,5 +1,5 @@
 import { plainText } from '#backend/core/plain-text.ts'
-import { isAdjective, isEntry } from './dictionary.ts'
+import { isAdjective, isEntry, isNoun } from './dictionary.ts'
 import { isPastStem, isVerb, joined } from './verbs.ts'
 import { wordSet } from './word-table.ts'
 
@@ -10,9 +10,9 @@ interface Word {
 
 /** «خرابه» says "is broken" and «تعطیلیم» "we are closed"; «لوله» is a pipe. */
 const states = wordSet(`
-خراب قطع وصل مریض بیمار زیاد کم بیشتر کمتر سرد گرم داغ خنک اشتباه غلط درست سالم حاضر اماده موجود باز بسته تعطیل شلوغ خلوت گرون گران ارزون ارزان رایگان مجانی
+خراب قطع وصل لغو مریض بیمار زیاد کم بیشتر کمتر سرد گرم داغ خنک اشتباه غلط درست سالم حاضر اماده موجود باز بسته تعطیل شلوغ خلوت گرون گران ارزون ارزان رایگان مجانی
 خوب بد بهتر لازم مهم چند روشن خاموش پر خالی کثیف تمیز تازه دیر زود بلند کوتاه تاریک تنگ گشاد سخت راحت ممکن معلوم مشخص محدود ازاد نزدیک دور قشنگ عوض خریدار
-ناراحت خوشحال ناراضی راضی منتظر موافق مخالف نگران متاسف متشکر ممنون مسافر دلتنگ عصبانی اورجینال طبیعی عالی کافی ضروری خطرناک کنسل
+شرمنده بدهکار طلبکار شاکی ناراحت خوشحال ناراضی راضی منتظر موافق مخالف نگران متاسف متشکر ممنون مسافر دلتنگ عصبانی اورجینال طبیعی عالی کافی ضروری خطرناک کنسل
 تومن تومان درصد میلیون میلیارد هزار
 فروردین اردیبهشت خرداد مرداد شهریور ابان اذر بهمن اسفند
 `)
@@ -32,7 +32,9 @@ function saysState(word: string, before = '', isLast: boolean): boolean {
     !counting.test(plainText(before)) &&
     (isLast || !/^\d+$/.test(before)) &&
     (states.has(plain.replace(stateEndings, '')) ||
-      (/..ه$/.test(plain) && !isEntry(plain) && isAdjective(plain.slice(0, -1))))
+      (/..ه$/.test(plain) &&
+        !isEntry(plain) &&
+        (isAdjective(plain.slice(0, -1)) || (isLast && /.{5}/.test(plain) && isNoun(plain.slice(0, -1))))))
   )
 }
 
@@ -44,6 +46,8 @@ function isPredicate(text: string, before: string | undefined, isLast: boolean):
     /..تره$/.test(word) ||
     spokenIs.has(word) ||
     /^(?:.{3,})?(?:مون|تون|شون)ه$/.test(word) ||
+    // «عروسی خواهرمه», «فردا سررسیدشه»
+    (/..[مش]ه$/.test(word) && !isEntry(word) && isNoun(word.slice(0, -2))) ||
     saysState(word, before, isLast) ||
     /(?:شماست|اینجاست|کجاست|..هاست|ه\u200cست?)$/.test(text)
   )

@@ -30,6 +30,9 @@ const ending = /\u200c(?:ها\S*|ی|ای|م|ت|ش|ام|ات|اش|مان|تان|�
 const nine =
   /(?<=(?<!\p{L})ساعت )نه(?![\p{L}\u200c])|(?<![\p{L}\u200c])نه(?= (?:ماه|سال|روز|هفته|ساعت|نفر|تا|عدد|درصد|هزار|میلیون|صبح|شب)(?!\p{L}))/gu
 
+/** «یو اس بی» is without nothing. */
+const usb = /(?<!\p{L})یو[ \u200c]اس[ \u200c]بی(?!\p{L})/gu
+
 /** «نمی دهد» */
 const apartFromVerb = /(?<![\p{L}\u200c])(ن?می) (?=\p{L}{2})/gu
 
@@ -47,6 +50,7 @@ export class Words {
     for (const [piece] of plainText(text)
       .replace(apartFromVerb, '$1\u200c')
       .replace(nine, '9')
+      .replace(usb, 'یواسبی')
       .matchAll(/[\p{L}\p{N}\u200c]+|[.،؛؟!?;,:\n()«»]/gu)) {
       const word = piece.replace(/^\u200c+|\u200c+$/g, '')
       const last = list.at(-1)

@@ -97,7 +97,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       refuse('duration', `مدت ریلز باید بین ${durationLimits.min} تا ${durationLimits.max} ثانیه باشد.`)
     }
     const brand = brandFor(owner, request.brand_profile_id, backend.brands)
-    const brief = briefOf(request, text, brand && voiceOf(brand))
+    const brief = briefOf(request, text, brand && voiceOf(brand, text))
     return {
       stages: [
         { key: 'writing', label: isReel ? 'در حال نوشتن صحنه‌ها' : 'در حال نوشتن کپشن', seconds: 2 },

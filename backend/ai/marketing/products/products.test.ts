@@ -27,6 +27,14 @@ test('specifications become features, questions and search texts; unproven claim
   expect((await run(tool, { ...bag, specs: ' ' })).status).toBe(422)
 })
 
+test('a property that only begins like another one keeps its own name', async () => {
+  const { run } = await openMarketing()
+  const desk = { ...bag, name: 'میز', specs: 'وزن قابل تحمل: ۲۵ کیلو\nجنس رویه: چوب\nسازگار با: دیوار\nاسیدیته: ۶' }
+  const { sections } = (await run(tool, desk)).result.content
+  expect(sections.short_description).toBe('میز: وزن قابل تحمل ۲۵ کیلو، جنس رویه چوب، سازگار با دیوار.')
+  expect(sections.full_description).toContain('جنس رویهٔ آن چوب، سازگار با دیوار و اسیدیتهٔ آن ۶ است.')
+})
+
 test('what goods are for, how they are kept and what the shop says of them fit into the sentences', async () => {
   const { run } = await openMarketing()
   const cream = { ...bag, name: 'کرم گل', specs: 'حجم: ۵۰ میلی‌لیتر\nمناسب: پوست خشک\nکشور: ایران' }

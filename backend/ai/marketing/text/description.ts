@@ -76,6 +76,7 @@ function specsInLine(line: string): string[] {
 function spelledOut(spec: string): string {
   const [, key = '', value = ''] = /^([^:]{1,30}):\s*(.+)$/u.exec(spec) ?? []
   if (/^(?:ندارد|نداره|خیر|نه)$/.test(value)) return `بدون ${key}`
+  if (key === 'بدون') return `بدون ${value}`
   if (/^(?:دارد|داره|بله)$/.test(value)) return `${key} دارد`
   const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) (?![\d۰-۹])/u.test(spec)
   return hasVerb(spec) || isMeasure || wordCount(spec) > 6 ? spec : spec.replace(namedKey, '$1: $2')
@@ -85,7 +86,9 @@ function spelledOut(spec: string): string {
 export const readSpecs = (text: string): string[] =>
   text
     .split('\n')
-    .map((line) => inWrittenPersian(correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output))
+    .map((line) => correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output)
+    // «اسیدیته: …» and «جنس: دورس» are names, and say nothing "is".
+    .map((line) => (/^[^:]{1,30}:/.test(line) ? line : inWrittenPersian(line)))
     .flatMap(specsInLine)
     .filter(Boolean)
     .map(spelledOut)
@@ -118,9 +121,16 @@ const properties: [RegExp, within: (value: string) => string, question: (name: s
 ]
 
 /** Before what belongs to it: "حافظهٔ آن". */
-const linked = (key: string) => key.replace(/ه$/, 'هٔ')
+const linked = (key: string) => key.replace(/ه$/, 'هٔ').replace(/([او])$/, '$1ی')
 
-const propertyOf = ({ key }: Spec) => properties.find(([name]) => name.test(key))
+/** «جنس رویه» is no «جنس», and «وزن قابل تحمل» no «وزن». */
+const restOfKey = /^(?:$|\u200c?(?:ها|بندی)|ٔ? (?:سازنده|تولید|موجود|کالا|محصول|برای|برای \S+|سن|در|با)$)/
+
+const propertyOf = ({ key }: Spec) =>
+  properties.find(([name]) => {
+    const [known] = name.exec(key) ?? []
+    return known !== undefined && restOfKey.test(key.slice(known.length))
+  })
 const within = (spec: Spec) =>
   propertyOf(spec)?.[1](spec.value) ?? (spec.key ? `با ${linked(spec.key)} ${spec.value}` : spec.value)
 
@@ -133,7 +143,9 @@ const propertiesSentence = (specs: readonly Spec[]) =>
   `${listed(
     specs.map(({ key, value }) => {
       if (/^سن$|سنی$/.test(key)) return `مناسب سن ${value}`
-      return /^مناسب/.test(key) ? `${key} ${value}` : `${linked(key)} آن ${value}`
+      return /^(?:مناسب|ضد|قابل|محصول$|شامل$)| هر | (?:با|برای|از|در|به)$/.test(key)
+        ? `${key} ${value}`
+        : `${linked(key)} آن ${value}`
     }),
   )} است.`
 
@@ -150,7 +162,7 @@ function joinWithin(pieces: readonly (string | false | undefined)[], limit: numb
 export const searchLimits = { seo_title: 60, meta_description: 155 }
 
 /** Of all else nobody can say how customers ask. */
-const measures = /^(?:طول|عرض|ارتفاع|قطر|ضخامت|عمق|حجم|ظرفیت|توان|تحمل|سرعت|قیمت|مدت|مساحت|گنجایش|عمر|شارژدهی)/
+const measures = /^(?:وزن|طول|عرض|ارتفاع|قطر|ضخامت|عمق|حجم|ظرفیت|توان|تحمل|سرعت|قیمت|مدت|مساحت|گنجایش|عمر|شارژدهی)/
 
 function questionsAbout({ name, audience, business }: ProductFacts, specs: readonly Spec[]): Question[] {
   const fromSpecs = specs.flatMap((spec, index) => {

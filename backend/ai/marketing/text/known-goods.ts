@@ -35,7 +35,7 @@ export function isGoods(name: string): boolean {
 
 /** The goods that a text is about, for its hashtags. */
 export const goodsIn = (text: string): string[] => {
-  // «کیفتون پیش ماست»
-  const words = readWords(text.replace(/(?<=(?<!\p{L})(?:پیش|مال|با|دست|از) )ماست(?!\p{L})/gu, ''))
+  // «سگ قهوه‌ای», «کیفتون پیش ماست»
+  const words = readWords(text.replace(/قهوه‌ای|(?<=(?<!\p{L})(?:پیش|مال|با|دست|از) )ماست(?!\p{L})/gu, ''))
   return goods.filter((one) => one.length > 2 && words.has(one))
 }

@@ -23,7 +23,9 @@ const forSale = (thing: string): Opening[] => [
 const aboutName = (name: string, kind: Kind): Opening[] => [
   plain(name),
   ...(kind === 'greeting' ? [invitation(`همراهان عزیز، ${name}`)] : []),
-  ...(kind === 'greeting' || /^قبل و بعد |[:\d۰-۹]|شنبه|جمعه| دنبال /.test(name) ? [] : [plain(`معرفی: ${name}`)]),
+  ...(kind === 'greeting' || /^قبل و بعد |[:\d۰-۹]|شنبه|جمعه| دنبال |(?<!\p{L})(?:شدن|گم|قطع|لغو)(?!\p{L})/u.test(name)
+    ? []
+    : [plain(`معرفی: ${name}`)]),
 ]
 
 const aboutThing: Partial<Record<Kind, (thing: string) => Opening[]>> = {

@@ -24,7 +24,7 @@ export interface Request {
 }
 
 const advice =
-  /^(?:آموزش|طرز|روش|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|راز|اشتباه|دلیل|تمرین|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
+  /^(?:آموزش|طرز|روش|دستور|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|راز|اشتباه|دلیل|تمرین|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
 /** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask, and «چرا از کارم اومدم بیرون» tells of oneself. */
 const isAsking = (text: string) =>
   readWords(text.replace(/ چرا[.!]?$|(?<!\p{L})چرا(?= .*[^ی]م(?: |$))/u, '')).has(...howTo)
@@ -52,9 +52,13 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   }
   if (isGiven || facts.some(({ text }) => isDenied(text))) return 'news'
   if (event.test(name) && says('time')) return 'event'
+  if (isRecipe.test(name)) return 'advice'
   if (isGoods(name) || facts.some(({ text }) => text !== name && isSent.test(text))) return 'goods'
   return says('price', 'offer') ? 'offer' : isPersonal(words) ? 'greeting' : 'news'
 }
+
+/** «چای ماسالا: هل، دارچین، ۵ دقیقه بجوشه» tells how it is made. */
+const isRecipe = /: .*(?:[\d۰-۹] (?:دقیقه|ساعت|قاشق|پیمانه)|بجوش|هم بزن|مخلوط کن)/u
 
 /** What is only handed over may be a service. */
 const isSent = /(?<!\p{L})(?:ارسال|پیک|shipping|delivery)(?!\p{L})/iu

@@ -13,6 +13,11 @@ const thoughts = `
   .trim()
   .split(/\s+/)
 
+/** Thoughts, plans and answers to somebody: no post, and nothing that could be made of the user's words. */
+const otherWork =
+  /^(?:(?:یه|یک|چند(?: تا)?) )?(?:(?:متن )?بیو|شعار|ایده|(?:تقویم|برنامه|استراتژی|پلن)[ٔ‌ی]* (?:محتوا|انتشار|پست)|(?:اسم|نام) (?:برای|واسه)|(?:جواب|پاسخ)(?: (?:به|برای))? (?:کامنت|مشتری|نظر|پیام|دایرکت))/u
+const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های رسیده پاسخ می‌دهد'
+
 const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
 /** Why no text can be made of it that would be true, or worth its price. */
@@ -23,13 +28,19 @@ export function whyUnwritable(brief: Brief): string | undefined {
   const { text, unclear, isOrdered } = toldIn(request)
   if (unclear)
     return `منظور از «${unclear}» روشن نبود. فقط همان چیزی را بنویسید که خواننده باید بخواند؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
+  const [work] = otherWork.exec(request.trim()) ?? otherWork.exec(text) ?? []
+  if (work)
+    return `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
   const read = requestOf(brief)
   const isName = read.facts.length === 0 && !(isOrdered ? isSaid : hasVerb)(text) && !/مبارک/.test(text)
   const isUnknown = ['news', 'greeting', 'sorrow'].includes(read.kind)
   const isBare =
     isName &&
     isUnknown &&
-    ((isOrdered && wordCount(text) < 6) || wordCount(text) === 1 || readWords(text).has(...thoughts))
+    ((isOrdered && wordCount(text) < 6) ||
+      /^معرفی [^:]+$/.test(text) ||
+      wordCount(text) === 1 ||
+      readWords(text).has(...thoughts))
   const isEmpty = read.kind === 'advice' && read.facts.length === 0 && !/: \S| اول .+ (?:بعد|سپس) /.test(text)
   if (!text || isBare || isEmpty) return moreWanted
   if (language !== 'en') return

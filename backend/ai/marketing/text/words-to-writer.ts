@@ -46,7 +46,7 @@ const orderBehind = new RegExp(
 const orderAtEnd = new RegExp(`(?: رو| را)? (?:(?:یه |یک )?${work}${manner} )(?:${making}|${wish})[.؟!]?$`, 'u')
 const restOfOrder = new RegExp(`(?: رو| را)? (?:بنویس(?:ید|ین|ی)?|${mine})${end}(?: که)?[\\s،؟]*`, 'u')
 const sayingMyself = new RegExp(
-  `(?:^|(\\s))(?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:که |و )?(?:فقط )?${wish} (?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|خبر بدم|اطلاع بدم)(?: که)?[\\s:،]+`,
+  `(?:^|(\\s))(?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:که |و )?(?:فقط )?${wish} (?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|(?:خبر|اطلاع|جواب|توضیح) بد(?:م|یم))(?: که)?[\\s:،]+`,
   'u',
 )
 /** «… می‌خوام تو اینستا بذارم» */
@@ -74,7 +74,7 @@ const leftover = new RegExp(
 /** «به مشتری‌ها بگو تخفیف دارن»: to them, one says «دارید». */
 const ofThem =
   /(?:دار|هست|می‌?\p{L}{1,6}|ب\p{L}{1,5}|شد|کرد|بود|ن(?:ک[ن]|ریز|ذار|گذار|خور|خر|زن|بر|د|یا|ش|باش|گیر))(?:ن|ند)(?!\p{L})/u
-const askingThem = /^(?:از|به) .{2,30} (?:بخواه|بپرس)(?!\p{L})/u
+const askingThem = /^(?:از|به) .{2,30} (?:بخواه|بپرس)(?:ید|ین)?(?!\p{L})/u
 
 /** «برای پیجم …:» says where it will stand, not what it is about. */
 const ownPlace = new RegExp(
@@ -97,6 +97,9 @@ const isFilm = /ریلز|کلیپ|ویدیو|فیلم/
 /** «متنی برای اطلاع‌رسانی به اولیا، …», «یه ویدیو می‌خوام بگه …» */
 const announcing = /^(?:بگ(?:ه|ید|ین) (?:که )?|(?:اطلاع[ ‌]?رسانی|اعلام|خبر دادن) به [^،:\n]{2,30}[،:\n]\s*)/u
 
+/** «متن پیامک تبلیغاتی جشنواره …» */
+const textFor = /^متن (?:پیامک|تبلیغ|آگهی|استوری|پست|بنر|کپشن)(?: تبلیغاتی)? (?:برای )?(?=\S)/
+
 /** «متن بده برای استوری، …» */
 const format = /^(?:استوری|پست|پیج|کانال|اینستا|ریلز)(?:‌?(?:م|مون))?[\s،:.]+/u
 
@@ -111,7 +114,9 @@ export interface Told {
 
 /** Takes away what was said to the writer; the text has its half-spaces already. */
 export function withoutWordsToWriter(text: string): Told {
-  let rest = withoutGreeting(text.trim())
+  const bare = withoutGreeting(text.trim())
+  // «صبحتون بخیر با بوی نون تازه» greets everybody.
+  let rest = /^(?:با|از) /.test(bare) ? text.trim() : bare
   let isOrder = rest !== text.trim()
   const take = (pattern: RegExp, by = '') => {
     const next = rest.replace(pattern, by).trim()
@@ -121,6 +126,7 @@ export function withoutWordsToWriter(text: string): Told {
     return isFound
   }
   take(filmOf)
+  take(textFor)
   rest = rest.replace(selling, (_, thing: string) => thing.replace(/‌(?:ام|م)$/, ''))
   const [asked = ''] = order.exec(rest) ?? []
   const [ordered = ''] = surelyOrder.test(asked) ? [asked] : (orderBehind.exec(rest) ?? [])
@@ -145,6 +151,7 @@ export function withoutWordsToWriter(text: string): Told {
     isOrder = true
   }
   take(sayingMyself, '\n')
+  rest = rest.replace(/،\s*\n/g, '\n')
   take(orderAtEnd)
   take(postingAtEnd)
   if (isOrder) rest = withoutThanks(rest)

@@ -12,6 +12,7 @@ import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
 import { type Content, type Outline, paragraph, plainText } from './content.ts'
 import type { OwnText } from './texts/own-text.ts'
 import { textFor, type WritingRequest, type WritingTool } from './texts/text-for.ts'
+import { asWritten } from './texts/written-persian.ts'
 import { contentOf, outlineOf, placeId, type WrittenText } from './texts/written-text.ts'
 import type { WrittenDocument, WrittenDocuments } from './written-documents.ts'
 
@@ -79,7 +80,7 @@ export function documentTools(documents: WrittenDocuments, uploads: ToolUploads)
       const { name, text } = uploads.readDocument(owner, id)
       return { name, type: 'فایل شما', text }
     }),
-    ...(input.text ? [{ name: 'متن شما', type: 'متن شما', text: input.text }] : []),
+    ...(input.text ? [{ name: 'متن شما', type: 'متن شما', text: asWritten(input.text) }] : []),
     ...(input.source_run
       ? [{ name: 'نتیجهٔ قبلی شما', type: 'متن شما', text: String(earlier(input.source_run).members.output ?? '') }]
       : []),

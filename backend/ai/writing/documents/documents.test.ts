@@ -82,6 +82,16 @@ test.each([
   expect(run.result.document?.quality.verification.citations_verified ?? 0).toBe(0)
 })
 
+test('spoken notes become an article in written Persian; what its title names stays', async () => {
+  const { run: start } = await openTool('article_writer')
+  const text = 'کیسه رو تو جای تاریک بذارید. دما ۱۸ تا ۲۲ باشه. نور قارچ رو خراب میکنه.'
+  const { result } = (await start({ action: 'quick', topic: 'آداب قارچ کاشتن', text })).run
+  expect(result.document.title).toBe('آداب قارچ کاشتن')
+  expect(result.document.content.sections[0].paragraphs[0].text).toBe(
+    'کیسه را در جای تاریک بگذارید. دما ۱۸ تا ۲۲ باشد. نور قارچ را خراب می‌کند.',
+  )
+})
+
 test('an article that was only planned is written from the points that its user adds', async () => {
   const { run } = await openTool('article_writer')
   const planned = (await run({ action: 'outline', topic: 'خرید لپ‌تاپ' })).run.result.document

@@ -59,7 +59,7 @@ test.each([
   [
     'یادآوری پرداخت به شرکت پارس، فاکتور ۱۱۲ مبلغ ۱۸ میلیون و ۵۰۰ هزار تومن',
     'مسئول محترم شرکت پارس',
-    'بدین‌وسیله پرداخت، فاکتور ۱۱۲ مبلغ ۱۸ میلیون و ۵۰۰ هزار تومان را یادآوری می‌کنم.',
+    'بدین‌وسیله یادآوری می‌کنم: پرداخت، فاکتور ۱۱۲ مبلغ ۱۸ میلیون و ۵۰۰ هزار تومان.',
   ],
   ['به بانک نامه بنویس میخوام حسابم رو ببندم', 'مسئول محترم', 'می‌خواهم حسابم را ببندم.'],
   [
@@ -81,6 +81,13 @@ test.each([
   ['به همکارم علی بگو فایل رو چک کن', 'سلام علی عزیز', 'فایل رو چک کن.'],
   ['معذرت میخوام از خانم حسینی بابت تاخیر بسته', 'سرکار خانم حسینی', 'بابت تاخیر بسته از شما عذر می‌خواهم.'],
   ['از برادرم تشکر کن که ماشینش رو قرض داد', 'برادر عزیزم', 'خیلی ممنونم که ماشین شما را قرض دادید.'],
+  ['شکایت از پزشک به خاطر تشخیص اشتباه', '', 'از پزشک به خاطر تشخیص اشتباه شکایت دارم و خواهشمندم به آن رسیدگی کنید.'],
+  ['تبریک عید فطر به همکاران و خانواده هایشان', 'همکاران گرامی', 'عید فطر را صمیمانه تبریک می‌گویم.'],
+  ['تسلیت به رئیس دانشکده برای فوت همسرش', 'مدیر محترم', 'فوت همسر شما را صمیمانه تسلیت می‌گویم.'],
+  ['درخواست پارکینگ برای جانباز، واحد ۱۲', '', 'خواهشمندم با درخواست پارکینگ برای جانباز موافقت فرمایید. واحد ۱۲.'],
+  ['میشه یه ایمیل به دفتر هواپیمایی بزنی که چمدونم گم شده؟', 'دفتر هواپیمایی', 'چمدانم گم شده.'],
+  ['به آقای کاظمی به انگلیسی بگو جلسه فردا لغو شد', 'Dear Mr. Kazemi', 'Tomorrow’s meeting was cancelled.'],
+  ['عذرخواهی بابت اشتباه به انگلیسی', '', 'I apologise for the mistake.'],
   ['Tell my landlord John that the heating is broken', 'Dear John', 'The heating is broken.'],
   ['Ask the bank when my new card will arrive', '', 'I would like to know when my new card will arrive.'],
   ['Where is my order 5512?', '', 'Where is my order 5512?'],
@@ -89,7 +96,7 @@ test.each([
   const { text, result } = await run({ action: 'write', instruction, length: 'short' })
   expect(text.content.greeting).toContain(reader)
   expect(text.content.body).toBe(said)
-  const isOwn = !/درگذشت|سپاسگزارم|ممنونم|عذر|تبریک|خواهشمندم|بدین‌وسیله|دعوت می‌کنم/.test(said)
+  const isOwn = !/تسلیت|apologise|درگذشت|سپاسگزارم|ممنونم|عذر|تبریک|خواهشمندم|بدین‌وسیله|دعوت می‌کنم/.test(said)
   expect(result.quality.issues.map(({ key }: Json) => key)).toEqual(isOwn ? ['wording'] : [])
 })
 
@@ -112,8 +119,8 @@ test.each([
   ['salam be modiram begu farda nemiam', 'با حروف فارسی'],
   ['خرابی آسانسور', 'دربارهٔ «خرابی آسانسور» چه می‌خواهید بگویید؟'],
   ['یه نامه بنویس', 'بنویسید چه می‌خواهید بگویید'],
-  ['درخواست سه روز مرخصی به دلیل سفر خانوادگی به انگلیسی', 'انگلیسی این کلمه‌ها را نمی‌دانیم: «سفر خانوادگی»'],
-  ['به مشتری به انگلیسی بنویس سفارشتان ارسال شد', 'این جمله را نمی‌توانیم به انگلیسی برگردانیم'],
+  ['درخواست تعویض واشر سرسیلندر به انگلیسی', 'انگلیسی این کلمه‌ها را نمی‌دانیم'],
+  ['به مشتری به انگلیسی بنویس واشر سرسیلندر را تراش دادیم', 'این جمله را نمی‌توانیم به انگلیسی برگردانیم'],
 ])('%s: costs nothing and says what to write instead', async (instruction, reason) => {
   const { run } = await openWriter()
   const { result, charged, output } = await run({ action: 'write', instruction })
@@ -164,6 +171,17 @@ test('a wording that the letter has already costs nothing, and a part that is wa
     bodies.push((await change({ action: 'part', part: 'body' })).text.content.body)
     expect(bodies.at(-1)).not.toBe(bodies.at(-2))
   }
+})
+
+test.each([
+  ['refusal', 'دعوت به سخنرانی، وقت ندارم', 'با سپاس از شما، پذیرش دعوت به سخنرانی برایم ممکن نیست. وقت ندارم.'],
+  ['leave', 'سه شنبه عروسی خواهرمه', 'سه‌شنبه عروسی خواهرم است. خواهشمندم با مرخصی من موافقت فرمایید.'],
+  ['complaint', 'صندلی شکسته رسید', 'صندلی شکسته رسید. خواهشمندم به این موضوع رسیدگی کنید.'],
+  ['message', 'ورود به استخر فقط با کلاه', 'به اطلاع شما می‌رسانم: ورود به استخر فقط با کلاه.'],
+])('a text for %s says "%s" in whole sentences', async (purpose, instruction, said) => {
+  const { run } = await openWriter()
+  const { text } = await run({ action: 'write', instruction, purpose, length: 'short' })
+  expect(text.content.body).toBe(said)
 })
 
 test('a subject without room for all of the first sentence ends before what belongs together', async () => {

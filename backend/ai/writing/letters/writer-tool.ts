@@ -18,6 +18,7 @@ import * as options from './options.ts'
 import { signingFor } from './signing.ts'
 import { type Brief, problemOf, readAny } from './text/compose.ts'
 import { isClose } from './text/readers.ts'
+import { isAsked } from './text/speaks-of-reader.ts'
 import type { Decision, Language, Purpose } from './text/wording.ts'
 import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
@@ -204,6 +205,8 @@ const saysYou = (text: string) =>
   /(?<![\p{L}\u200c])(?:کن|نکن|باش|نباش|بیا|برو|بیار|بگیر|ببین|بفرست|بردار|بذار|ن?میای|بهت|ازت|باهات|برات|حقوقت)(?=[\s.،!؟]|$)/u.test(
     text,
   ) ||
+  // «ببینمت»
+  text.split(/[\s.،؛:!؟]+/).some((word) => isAsked(word) || (/..مت$/.test(word) && isVerb(word.slice(0, -1)))) ||
   (text.match(/(?<![\p{L}\u200c])\p{L}{3,}ت(?![\p{L}\u200c])/gu) ?? []).some(isYours)
 
 /** «حقوقت», but «خدمت» */
@@ -227,9 +230,13 @@ function briefOf(request: WriterInput, owner: Owner, preferences: WritingPrefere
     incoming,
     decision: request.reply_mode as Decision | undefined,
     purpose: request.purpose as Purpose | undefined,
-    tones: request.tone ?? tones ?? [isFriendly ? 'friendly' : (own?.default_tone ?? 'formal')],
+    // «لپ‌تاپم رو پس بده» is firm, and no letter to an office.
+    tones: (isFriendly && request.tone && !request.tone.includes('formal') && ['friendly', ...request.tone]) ||
+      request.tone ||
+      tones || [isFriendly ? 'friendly' : (own?.default_tone ?? 'formal')],
     length: (request.length ?? own?.default_length ?? 'medium') as Brief['length'],
-    language: (request.language ?? (wantsEnglish ? 'en' : (own?.default_language ?? 'fa'))) as Language,
+    language: (request.language ??
+      (wantsEnglish || /^[^\p{Script=Arabic}]+$/u.test(incoming) ? 'en' : (own?.default_language ?? 'fa'))) as Language,
     recipient: request.recipient_context as Brief['recipient'],
     mustInclude: request.must_include ?? [],
     mustAvoid: request.must_avoid ?? [],

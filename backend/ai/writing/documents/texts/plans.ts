@@ -1,5 +1,6 @@
 import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import { isPersianText } from './own-text.ts'
+import { asTitle } from './written-persian.ts'
 import type { WrittenText } from './written-text.ts'
 
 export interface Wishes {
@@ -14,7 +15,11 @@ const longestTitle = 120
 
 /** What the plan or text is about; whatever else was said stands in it. */
 export function titleOf(topic: string): string {
-  const title = subjectOf(topic)
+  // «درباره ما» is the name of a page.
+  const title = asTitle(/^درباره[ٔ‌ی]* ما(?!\p{L})/u.test(topic) ? topic.trim() : subjectOf(topic)).replace(
+    / (?:برای|واسه) (?:سایت|وبلاگ|پیج|کانال|مجله|مدرسه|کلاس|دانشگاه)(?: \S+)?‌?(?:م|مون|مان)$/u,
+    '',
+  )
   return title.length <= longestTitle ? title : `${title.slice(0, title.lastIndexOf(' ', longestTitle - 10))}…`
 }
 

@@ -4,6 +4,7 @@ import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/la
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
+import { sentenceInEnglish } from './english-matters.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
 import { readEnglish } from './read-english.ts'
@@ -96,7 +97,8 @@ function contentOf(brief: Brief): Content | string {
   const sender = readSender(incoming)
   return {
     name: reader
-      ? addressed(reader)
+      ? (language === 'en' && /^(?:Mrs?|Ms|Dr|Prof)\. .+/.exec(sentenceInEnglish(reader) ?? '')?.[0]) ||
+        addressed(reader)
       : sender && (language === 'en' ? sender : (addressed(sender) ?? `${sender} گرامی`)),
     wordings,
     ownWords,

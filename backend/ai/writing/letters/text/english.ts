@@ -1,6 +1,7 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
+import { matterInEnglish, sentenceInEnglish } from './english-matters.ts'
 import { moodOf } from './mood.ts'
 import type { Point } from './read-request.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
@@ -92,21 +93,30 @@ const withDays = (text: string) => text.replace(/مرخصی (\S+?)[ ‌]?(روز
 /** Says the same in English, or names the words that stand in the way. */
 export function english(point: Point, manner: Manner): Wording | { unknown: string } {
   const { matter, text, reason } = point
-  if (!matter) return /\p{Script=Arabic}/u.test(text) ? { unknown: text } : ownEnglish(text)
-  for (const phrase of phrases) {
+  for (const phrase of matter ? phrases : []) {
     const found = phrase.matter === matter && phrase.pattern.exec(withDays(text))
     if (!found || reason) continue
     const parts = found.slice(1)
-    const unknown = parts.find((part) => part && !known(part))
-    if (unknown) return { unknown }
+    if (parts.some((part) => part && !known(part))) continue
     return { ...phrase.wording(manner, ...parts.map((part) => part && known(part))), mood: 'request' }
   }
-  return { unknown: reason ? `${text}، ${reason}` : text }
+  const said = matter ? matterInEnglish({ ...point, matter }) : sentenceInEnglish(text)
+  return said
+    ? { ...ownEnglish(said), ...(matter && moods[matter]) }
+    : { unknown: reason ? `${text}، ${reason}` : text }
+}
+
+const moods: Partial<Record<Matter, Pick<Wording, 'mood'>>> = {
+  condolence: { mood: 'sad' },
+  thanks: { mood: 'warm' },
+  apology: { mood: 'warm' },
+  congratulation: { mood: 'warm' },
+  invitation: { mood: 'warm' },
 }
 
 function ownEnglish(text: string): Wording {
   const said = text.replace(/^./, (letter) => letter.toUpperCase())
-  const sentence = said.split(/(?<=\?)|(?<!\b(?:Mr|Ms|Mrs|Dr))[.!](?=\s|$)|\n/)[0]!
+  const sentence = said.split(/(?<=\?)|(?<!\b(?:Mr|Ms|Mrs|Dr|No))[.!](?=\s|$)|\n/)[0]!
   const clause = sentence.split(/,| because /)[0]!
   const mood = moodOf(text)
   const label = mood === 'question' ? 'A question' : mood === 'request' ? 'A request' : 'For your information'

@@ -56,8 +56,8 @@ const statements: Record<Matter, Statement> = {
   reminder: {
     noun: 'یادآوری',
     mood: 'request',
-    formal: (about) => say`بدین‌وسیله ${about && `${occasion(about)} را`} یادآوری می‌کنم.`,
-    friendly: (about) => say`خواستم ${about && `${occasion(about)} را`} یادآوری کنم.`,
+    formal: (about) => say`بدین‌وسیله یادآوری می‌کنم${about && `: ${occasion(about)}`}.`,
+    friendly: (about) => say`خواستم یادآوری کنم${about && `: ${occasion(about)}`}.`,
   },
   thanks: {
     noun: 'سپاسگزاری',
@@ -124,10 +124,17 @@ const statements: Record<Matter, Statement> = {
   notice: {
     noun: 'اطلاع‌رسانی دربارهٔ',
     mood: 'news',
-    formal: (about) => `بدین‌وسیله ${withoutTowards(about)} را اعلام می‌کنم.`,
-    friendly: (about) => `خواستم ${withoutTowards(about)} را به شما خبر بدهم.`,
+    formal: (about, noun) =>
+      noun === 'اعلام' && !about.includes('،')
+        ? `بدین‌وسیله ${withoutTowards(about)} را اعلام می‌کنم.`
+        : `به اطلاع شما می‌رسانم: ${withoutTowards(about)}.`,
+    friendly: (about) => `خواستم خبر بدهم: ${withoutTowards(about)}.`,
   },
 }
+
+/** «درخواست پارکینگ، واحد ۱۲»: what else is told has no place within a sentence; the items of a list do. */
+const aside = /^(.+?)، (\S{2,}م \S+|(?:(?!، | و ).)*(?:[\d۰-۹]|شنبه|جمعه|روز|فردا|امروز|امشب|ساعت|صبح|عصر|شب| که ).*)$/u
+const endsWithNoun: readonly Matter[] = ['reminder', 'notice', 'invitation', 'thanks', 'declaration']
 
 const roomForSubject = 60
 
@@ -147,6 +154,7 @@ const written = (text: string, manner: Manner) => {
 
 /** A line may be empty, announce the next one, or stand in a list. */
 function ended(line: string): string {
+  if (/[.!؟?]$/.test(line)) return line
   if (asks.test(line) || (asksWithin.test(line) && !isIndirect.test(line))) return `${line}؟`
   return /[:،؛]$|^$|^[-•*]/.test(line) ? line : asSentence(line)
 }
@@ -196,7 +204,9 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const about = matter === 'invitation' && !/^(?:به|برای) /.test(said) ? `به ${said}` : said
   // «عذر می‌خواهم که …»
   const isClause = about.startsWith('که ')
-  const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(about, noun)
+  const within = matter === 'refusal' || matter === 'complaint' ? /^(.+?)، (.+)$/u : aside
+  const [, named = about, further] = (!endsWithNoun.includes(matter) && within.exec(about)) || []
+  const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(named, noun)
   const subject = beginningOf(isClause ? noun : say`${noun} ${about}`, roomForSubject)
   return {
     subject,
@@ -206,13 +216,18 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
       [reason && `چون ${written(reason, 'formal')}`, sender && written(sender, 'formal'), core]
         .filter(Boolean)
         .join('، '),
+      ...(further && !isClause ? [`${further}.`] : []),
     ],
     mood,
   }
 }
 
-export const persian = (point: Point, manner: Manner): Wording =>
-  point.matter ? statement({ ...point, matter: point.matter }, manner) : ownWords(point.text, manner)
+/** «سه‌شنبه عروسی خواهرمه» has turned out to be a sentence, and fits within none of ours. */
+const saysItself = (text: string) =>
+  /^(?!که )(?!.* که ).*(?<!\p{L})(?:است|هستند|هستم|را)(?!\p{L})/u.test(written(text, 'formal'))
+
+export const persian = ({ matter, ...point }: Point, manner: Manner): Wording =>
+  matter && !saysItself(point.text) ? statement({ ...point, matter }, manner) : ownWords(point.text, manner)
 
 /** Answers an e-mail that brought an "offer": «دعوت», «پیشنهاد», or only «پیام». */
 export function persianDecision(

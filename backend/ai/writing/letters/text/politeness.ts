@@ -27,6 +27,7 @@ const compounds: [RegExp, string][] = [
   [/(?<!\p{L})(معذرت) (خواهی)(?!\p{L})/gu, '$1‌$2'],
   [/(?<!\p{L})(هم) (?=(?:اتاقی|محلی|کلاسی|خ[او]نه|تیمی|دانشگاهی|محله)\p{L}*)/gu, '$1‌'],
   [/(?<!\p{L})(اطلاع) (رسانی)(?!\p{L})/gu, '$1‌$2'],
+  [/(?<!\p{L})(میان) (ترم)/gu, '$1‌$2'],
   [/(?<!\p{L})شکو[ائی]*یه(?!\p{L})/gu, 'شکایت'],
   [/(?<!\p{L})(دعوت|استعفا|شکایت|رضایت|معرفی|توصیه|معذرت) (نامه)(?!\p{L})/gu, '$1‌$2'],
 ]
@@ -61,7 +62,7 @@ export function withoutPoliteness(typed: string, isAnswer = false): Bare {
     .replace(/^(?:خواهش می‌?کنم|لطف کنید?|بی‌?زحمت|زحمت بکشید?) (?=[^:،]*(?:بنویس|بگو|بگید|بزن))/u, '')
   const [salutation = '', called = greetedOne] = vocative.exec(text) ?? []
   text = text.slice(salutation.length)
-  if (!isAnswer || findOrders(text).length > 0) text = withoutThanks(text)
+  if (!isAnswer || findOrders(text).length > 0) text = withoutThanks(text).replace(/ و$/, '')
   // «میشه … بنویسی که …؟» asks the writer, not the reader.
   if (
     /^(?:چطور|چجوری|چگونه|میشه|می‌?شود|می‌شه|می‌?تونی|می‌?توانی) .*(?:بنویسی|بگی|بزنی|بفرستی|بگم|بنویسم)(?= )/u.test(text)

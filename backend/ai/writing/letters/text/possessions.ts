@@ -63,7 +63,7 @@ export function isOfReader(word: Word, before: readonly Word[], next: Word | und
 
 const child = /(?:^| )((?:پسر|دختر|بچه|فرزند|نوه)‌?ا?م)(?= |$)/u
 const ofPupils =
-  /غیبت|مریض|بیمار|بستری|سرما خورد|حساسیت|آلرژی|(?<!\p{L})(?:تب|عمل) (?:دار|کرد)|نمی‌?(?:یا|آی)د|نیا?و?مد|دیر (?:می‌?رس|میا|می‌آی)|(?<!\p{L})(?:مشق|دفتر|کیف|کتاب|تکلیف|ناهار|غذا|حال|دارو|نمره|حق|پا|دست|سر|دندون|دندان|گوش|چشم|شکم|گلو)‌?(?:ها)?[یا]?ش(?!\p{L})/u
+  /غیبت|مریض|بیمار|بستری|سرما خورد|حساسیت|آلرژی|(?<!\p{L})(?:تب|عمل|(?:(?:نوبت|وقت) )?(?:دکتر|دند[او]ن ?‌?پزشکی|آزمایش)|مسابقه|امتحان) (?:دار|کرد)|نمی‌?(?:یا|آی)د|نیا?و?مد|دیر (?:می‌?رس|میا|می‌آی)|(?<!\p{L})(?:مشق|دفتر|کیف|کتاب|تکلیف|ناهار|غذا|حال|دارو|نمره|حق|پا|دست|سر|دندون|دندان|گوش|چشم|شکم|گلو)‌?(?:ها)?[یا]?ش(?!\p{L})/u
 
 /** «به معلم پسرم بگو فردا نمیاد» and «براش وقت گذاشت» speak of the son. */
 export function namingChild(said: string, reader = ''): string {
@@ -73,7 +73,13 @@ export function namingChild(said: string, reader = ''): string {
     /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?)ش(?![\p{L}‌])/gu,
     (_, forHim, toHim, withHim) => `${forHim ? 'برای' : (toHim ?? withHim)} ${name}`,
   )
-  return told === said && !child.test(said) && ofPupils.test(said) ? `${name} ${said.replace(/^که /, '')}` : told
+  const [first = ''] = said.split(/، | و /)
+  const isOfChild = ofPupils.test(said) && (told === said || (told.startsWith(first) && ofPupils.test(first)))
+  if (child.test(said) || !isOfChild) return told
+  // «این جلسه نمیایم سرما خورده»
+  const [ours = ''] = /^.*?(?<!\p{L})ن?می‌?\p{L}+(?:یم|م)(?!\p{L})[،\s]*(?:چون )?/u.exec(said) ?? []
+  const theirs = said.slice(ours.length)
+  return ofPupils.test(theirs) ? `${ours}${name} ${theirs.replace(/^که /, '')}` : `${name} ${said.replace(/^که /, '')}`
 }
 
 /** «عذرخواهی از معلم پسرم که تکلیفش …»: what is the son's isn't the reader's. */
@@ -82,6 +88,7 @@ export const speaksOfChild = (said: string, reader = ''): boolean => child.test(
 /** «بابت کمکشون» is «بابت کمک شما» to the reader, and «که پدرش فوت کرده» to one who mourns «درگذشت پدر شما». */
 export const toldToReader = (noun: string): string =>
   noun
+    .replace(/(?<= که )(?:داره|دارد|دارن|دارند)$/u, 'دارید')
     .replace(/(?<=سالگی)‌?ا?شه?(?!\p{L})/u, ' شما')
     .replace(/^که (\S+)(?: ر[وا])?(?: تصادف کرده? و)? (?:فوت|درگذشت|از دنیا|از دست|به رحمت).*$/u, 'درگذشت $1')
     .replace(
@@ -92,7 +99,7 @@ export const toldToReader = (noun: string): string =>
     .replace(/[\p{L}‌]+/gu, (word) => {
       const plain = plainText(word)
       const [, owned] = theirs.exec(word) ?? []
-      return !owned || whole.has(plain.replaceAll('\u200c', '')) || isVerb(plain)
+      return !owned || whole.has(plain.replaceAll('\u200c', '')) || isEntry(plain) || isVerb(plain)
         ? word
         : `${owned.replace(/(?<!ا)ه$/, 'هٔ')} شما`
     })

@@ -76,7 +76,9 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
     if (task === 'tell' && !isTold && /^(?:به|برای|واسه) /.test(said)) return fail(problems.orders)
     const isDeed = theirDeeds.some((matter) => matter === task)
     if (isTold && !isDeed && speaksOfReader(said, isAnswer)) return fail(problems.reader)
-    if (said) {
+    // «باشه», or an account's number
+    if (said && isAnswer && !task && !said.includes(' ')) points.push({ text: said })
+    else if (said) {
       const read = pointsOf(said, isAnswer && !task ? 'tell' : task, purpose)
       if (typeof read === 'string') return fail(read)
       if (read.some(({ reader }) => reader) && read.some(speaksOfNamed)) return fail(problems.reader)
@@ -151,7 +153,9 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
   // To a friend one complains, and not of them.
   if (/^(?:گله|گلایه|شکایت|انتقاد) از (?:دوست|رفیق|همسر|شوهر|خواهر|برادر|مادر|پدر)(?:\u200cا)?م(?= |$)/u.test(said))
     return problems.reader
-  const named = namedPoints(said.replace(wanted, 'درخواست '))
+  // «دعوت به سخنرانی» is what gets refused where its user has chosen so.
+  const isOffer = purpose === 'refusal' && /^(?:دعوت|پیشنهاد|درخواست|تقاضا)/.test(said)
+  const named = namedPoints(isOffer ? `رد ${said}` : said.replace(wanted, 'درخواست '))
   if (named) return named
   // «معرفی خودم به شرکت نوین، ۵ سال سابقه دارم»
   const [title = '', ...more] = said.split('، ')
@@ -174,12 +178,19 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
     return isOfReader ? problems.reader : [{ text: said }]
   }
   if (ordered) return [aboutIn(said, ordered)]
+  // «صندلی شکسته رسید»: a complaint needs no sentence of ours but the wish behind it.
+  if (purpose === 'complaint' && said.includes(' ')) return [{ text: said }]
   if (purpose) {
     const { matter, noun } = purposes[purpose]
-    return [{ matter, text: noun && !readWords(said).has(noun) ? `${noun} ${said}` : said }]
+    // «بیعانهٔ سالن» is to be paid, «تمدید بیمه» isn't.
+    const isNamed = readWords(said).has(noun) || (purpose === 'reminder' && !isOwed.test(said))
+    return [{ matter, text: noun && !isNamed ? `${noun} ${said}` : said }]
   }
   return said.includes(' ') ? problems.topic(said.replace(/^(?:برای|درباره‌?ی?|دربارهٔ) /u, '')) : problems.nothing
 }
+
+const isOwed =
+  /^(?:[\d۰-۹]|(?:فاکتور|صورت‌?حساب|قسط|اقساط|اجاره|کرایه|شهریه|بدهی|طلب|قبض|بیعانه|مبلغ|پول|چک|هزینه|شارژ|وام|حق|مالیات|دستمزد)(?!\p{L}))/u
 
 /** «درخواست وام چون …»: what begins with a noun that letters are written for, and all that follows it. */
 function namedPoints(said: string): FoundPoint[] | undefined {
@@ -204,7 +215,8 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   const isComplaint = /^(?:شکایت|گله|اعتراض)/.test(first)
   const [to = '', office] = (isComplaint && /^به (\S+(?: \S+)?) (?=از |بابت )/u.exec(about)) || []
   // «شکایت از مدرسه به آموزش و پرورش»
-  const [, of = about.slice(to.length), addressee = office] = (isComplaint && /^(از .+?) به (.+)$/u.exec(about)) || []
+  const [, of = about.slice(to.length), addressee = office] =
+    (isComplaint && /^(از .+?) به (?!خاطر|دلیل|علت|جای)(.+)$/u.exec(about)) || []
   const { reader = addressee, ...point } = aboutIn(of, matter)
   const [because = '', reason] = reasonIn(rest)
   const further = rest.slice(because.length).trim()
@@ -228,7 +240,8 @@ function reasonIn(rest: string): readonly string[] {
 function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } {
   const [, about = said, sender, more = ''] =
     /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+?)((?: (?:به مناسبت|بابت|برای|به خاطر) .+)?)$/u.exec(said) ?? []
-  const { text, reader } = withoutReader(`${about}${more}`.trim(), matter)
+  const { text: rest, reader } = withoutReader(`${about}${more}`.trim(), matter)
+  const text = rest.replace(/(?:^| )(?=،)/g, '').replace(/^، /, '')
   const told = (text.startsWith('که ') && theirDeeds.includes(matter) && whatYouDid(text)) || text
   return { matter, text: ofTheirs.includes(matter) ? toldToReader(told) : told, reader, sender }
 }

@@ -2,7 +2,7 @@ import type { Matter } from '#backend/ai/hub/words/orders.ts'
 
 /** How requests name a reader within a sentence. */
 export const person =
-  '(?:همه[ٔی\u200c]* (?:همکار|کارمند|کارکنان|پرسنل|مشتری|بچه|اعضا|دوست)[^\\s،]*|(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد)(?: (?:دکتر|مهندس))? (?!(?:بابت|برای|به|از|در|که) )[^\\s،]+|(?!همکاری|دوستی|مدیریت)(?:دوست|رفیق|همکار|همسایه|مدیر|رئیس|مشتری|معلم|مست[اأ]جر)\\S* (?:صمیمی|قدیمی|جدید|بازنشسته|مهربان|مهربون|عزیز|خوب|سابق|قبلی|بالایی|پایینی|عصبانی)\\S*(?: (?:آقای|خانم) \\S+| \\S+(?= که ))?|(?!همکاری|دوستی|دوستانه)(?:مدیر|رئیس|استاد|معلم|همکار|مشتری|همسایه|دوست|رفیق|مستأجر|مستاجر|صاحبخانه|صاحبخونه|موجر|کارفرما|والدین)[^\\s،]*(?: (?:ساختم[او]ن|مجتمع|کارخانه|شرکت|مدرسه|کلاس [^\\s،]+|(?:آقای|خانم) \\S+|(?:بچه|پسر|دختر|پدر|مادر|همسر|برادر|خواهر)\\S*(?: ام)?))?)'
+  '(?:همه[ٔی\u200c]* (?:همکار|کارمند|کارکنان|پرسنل|مشتری|بچه|اعضا|دوست)[^\\s،]*|(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد)(?: (?:دکتر|مهندس))? (?!(?:بابت|برای|به|از|در|که) )[^\\s،]+|(?!همکاری|دوستی|مدیریت)(?:دوست|رفیق|همکار|همسایه|مدیر|رئیس|مشتری|معلم|مست[اأ]جر)\\S* (?:صمیمی|قدیمی|جدید|بازنشسته|مهربان|مهربون|عزیز|خوب|سابق|قبلی|بالایی|پایینی|عصبانی)\\S*(?: (?:آقای|خانم) \\S+| \\S+(?= که ))?|(?!همکاری|دوستی|دوستانه|پرستاری|رانندگی)(?:مدیر|رئیس|پرستار|راننده|مربی|موکل|شاگرد|استاد|معلم|همکار|مشتری|همسایه|دوست|رفیق|مستأجر|مستاجر|صاحبخانه|صاحبخونه|موجر|کارفرما|والدین)[^\\s،]*(?: (?:ساختم[او]ن|مجتمع|کارخانه|شرکت|مدرسه|کلاس [^\\s،]+|(?:آقای|خانم) \\S+|(?:بچه|پسر|دختر|پدر|مادر|همسر|برادر|خواهر)\\S*(?: ام)?))?)'
 /** «سلام استاد وقت بخیر، …» */
 export const vocative = new RegExp(
   `^(?:(?:خطاب )?به )?(${person})(?: عزیز| گرامی| محترم| جان| سلام)*(?: (?:وقت|روز|صبح|عصر|شب)(?:تون|تان)? (?:بخیر|به ?‌?خیر)| خسته نباشید)?\\s*[،,!:\\n]\\s*`,
@@ -14,7 +14,7 @@ const forWriter = new RegExp(
   'u',
 )
 const toReader = new RegExp(`(?:^| )(?:به|برای) (${person})$`, 'u')
-const toReaderWithin = new RegExp(`(?:^| )(?:به|برای) (${person})(?= |$)`, 'u')
+const toReaderWithin = new RegExp(`(?:^| )(?:به|برای) (${person})(?=[ ،]|$)`, 'u')
 /** «یادآوری پرداخت به شرکت پارس»; a letter of introduction is for somebody else. */
 const toOffice =
   /(?<!پیوستن|ورود|راهیابی|صعود|بازگشت|دعوت)(?:^| )به ((?:هی[أئ]ت مدیره|شورای|دادگاه|دادسرای|پلیس|کلانتری|تیم|گروه|اعضای|کارکنان|بچه‌های|ثبت احوال|شرکت|اداره|بانک|سازمان|شهرداری|دانشگاه|مدرسه|بیمه|فروشگاه)(?: (?!(?:بابت|برای|به|از|در|که|تا|و)(?: |$))[^\s،]+)*)(?=،|$)/u
@@ -25,12 +25,12 @@ const requestedFrom =
 const forOthers = /معرفی|گواهی|انتقال|تأییدیه|تاییدیه/
 /** «از معلم کلاس اول پسرم خانم ابراهیمی»: the name ends where the reason begins. */
 const fromReader = new RegExp(
-  `^(?:از|به) (${person}[^،]*?)(?=،| (?:بابت|برای|به خاطر|بخاطر|به دلیل|به مناسبت|که|در) |$)`,
+  `^(?:از|به) (${person}[^،]*?)(?=،| (?:بابت|برای|به خاطر|بخاطر|به دلیل|به مناسبت|به پاس|که|در) |$)`,
   'u',
 )
 /** «تبریک قبولی به پسرخاله‌ام» */
 const toRelative =
-  / به ((?:(?:پسر|دختر)[ \u200c]?)?(?:خاله|عمه|عمو|دایی|خواهر|برادر|داداش|مادر|پدر|مامان|بابا|همسر)(?:[ \u200c]?(?:زن|شوهر))?\u200c?(?:م|ام|مون|جون|جان))$/u
+  / به ((?:پدر و |مامان و |بابا و )?(?:(?:پسر|دختر)[ \u200c]?)?(?:خاله|عمه|عمو|دایی|خواهر|برادر|داداش|مادر|پدر|مامان|بابا|همسر|پسر|دختر|نوه)(?:[ \u200c]?(?:زن|شوهر|بزرگ))?\u200c?(?:م|ام|مون|جون|جان))(?=،|$)/u
 const ofReader = new RegExp(`(?<=\\S)(?<!(?<!\\p{L})(?:روز|هفته|سال|جشن)) (${person})$`, 'u')
 const addressesReader: readonly Matter[] = [
   'reminder',
@@ -46,7 +46,8 @@ export const isForWriter = (text: string): boolean => forWriter.test(text)
 /** Takes the reader out of a noun's text: «درخواست مرخصی به آقای رضایی», «تسلیت درگذشت پدر همکارم» («پدر شما»). */
 export function withoutReader(text: string, matter: Matter): { text: string; reader?: string } {
   const isToReader = addressesReader.includes(matter)
-  const family = matter === 'condolence' && /^(?:به|برای) (خانوادهٔ? [^،]+)$/u.exec(text)
+  const family =
+    matter === 'condolence' && /^(?:به|برای) (خانوادهٔ?(?: (?!(?:بابت|برای|به|بخاطر) )[^\s،]+)+)$/u.exec(text)
   if (family) return { text: '', reader: family[1] }
   // «از مشتری که ما رو به دوستش معرفی کرد»
   const isOfOne = matter === 'thanks' && /^از \S+(?: \S+)? که /.test(text)
@@ -59,8 +60,22 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
     // «همکارانم در بخش مالی»
     const [place = ''] = /^در .+?(?= (?:بابت|به خاطر|بخاطر) )/u.exec(after) ?? []
     if (place) return { text: `${before} ${after.slice(place.length)}`.trim(), reader: `${to[1]} ${place}` }
-    // «آقای نیک نام»
-    if (/^\S+$/.test(after) && /(?:آقای|خانم) \S+$/.test(to[1]!)) return { text: before, reader: `${to[1]} ${after}` }
+    // «به رئیس هیئت مدیره و همکاران»: where nothing else follows, all of it is their name.
+    const isName = /^(?!.*(?:^| )(?:بابت|برای|به|بخاطر|که|از|در)(?: |$))[^،]+$/u.test(after)
+    if (isName && (matter === 'congratulation' || matter === 'condolence')) {
+      return { text: before, reader: `${to[1]} ${after}` }
+    }
+    // «به همکاران و خانواده‌هایشان»
+    if (isToReader && /^و \S+(?: \S+)?$/.test(after)) return { text: before, reader: to[1] }
+    // «آقای نیک نام», «همه همکاران فنی»
+    if (/^\S+$/.test(after) && /(?:آقای|خانم) \S+$|(?:ان|ها)$/.test(to[1]!))
+      return { text: before, reader: `${to[1]} ${after}` }
+    // «رئیس دانشکده برای فوت …»
+    const [rest] =
+      (isToReader &&
+        /^(?!(?:بابت|برای|به|بخاطر|که|از|در) )\S+(?= (?:بابت|برای|به خاطر|بخاطر|به مناسبت) )/u.exec(after)) ||
+      []
+    if (rest) return { text: `${before} ${after.slice(rest.length)}`.trim(), reader: `${to[1]} ${rest}` }
     return name
       ? { text: `${before} ${after.slice(name.length)}`.trim(), reader: `${to[1]} ${name}` }
       : { text: `${before} ${after}`.trim(), reader: to[1] }
@@ -74,11 +89,14 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
   const asked = matter === 'request' ? requestedFrom.exec(text) : null
   if (asked) return { text: text.replace(asked[0], ''), reader: asked[1] }
   if (!isToReader) return { text }
-  const guests = matter === 'invitation' && /^(?:از )?(?!به |برای )(\S+(?: \S+)?) (?=(?:به|برای) )/u.exec(text)
+  const guests = matter === 'invitation' && /^(?:از )?(?!به |برای )(\S+(?: \S+){0,5}?) (?=(?:به|برای) )/u.exec(text)
   if (guests) return { text: text.slice(guests[0].length), reader: guests[1] }
   // «یادآوری به اعضای کتابخانه که …», «به اعضای تیم، …»
-  const told = matter === 'invitation' ? null : /^به ([^،]+?)(?: (?=که )|، )/u.exec(text)
+  const told = matter === 'invitation' ? null : /^به ([^،:]+?)(?: (?=که )|[،:] )/u.exec(text)
   if (told) return { text: text.slice(told[0].length), reader: told[1] }
+  // «یادآوری به بیمار: …»
+  const reminded = matter === 'reminder' && /^به (\S+(?: \S+)?)$/u.exec(text)
+  if (reminded) return { text: '', reader: reminded[1] }
   // «از شهرداری بابت آسفالت کوچه»
   const [thanksTo, one] = (matter === 'thanks' && fromOffice.exec(text)) || []
   if (thanksTo) return { text: text.slice(thanksTo.length), reader: one }
@@ -92,10 +110,19 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
     matter === 'thanks' ? /^از (?!.*(?:شما|لطف|زحم|کمک|همکاری).* که )([^،\d۰-۹]{2,40}?) (?=که )/u.exec(text) : null
   if (thanked) return { text: text.slice(thanked[0].length), reader: thanked[1] }
   const relative = matter === 'invitation' ? null : toRelative.exec(text)
-  if (relative) return { text: text.slice(0, relative.index), reader: relative[1] }
+  if (relative) return { text: text.replace(relative[0], ''), reader: relative[1] }
+  const bereaved = matter === 'condolence' ? / به (خانواد[^،]+)$/u.exec(text) : null
+  if (bereaved) return { text: text.slice(0, bereaved.index), reader: bereaved[1] }
   const whole =
-    matter === 'condolence' || matter === 'congratulation' ? /^به ([^،]+?)(?= بابت | به خاطر |$)/u.exec(text) : null
+    matter === 'condolence' || matter === 'congratulation'
+      ? /^به ([^،]+?)(?= (?:بابت|برای|به خاطر|بخاطر|به مناسبت) |$)/u.exec(text)
+      : null
   if (whole) return { text: text.slice(whole[0].length).trim(), reader: whole[1] }
+  // «تولد ۶۰ سالگی بابام»
+  const born =
+    matter === 'congratulation' &&
+    /^(تولد(?: .+)?) ((?:پدر|مادر|مامان|بابا|خواهر|برادر|همسر|خاله|دایی|عمو|عمه)\S*م)$/u.exec(text)
+  if (born) return { text: `${born[1]} شما`, reader: born[2] }
   const of = ofReader.exec(text)
   // «تبریک ازدواج به پسر همکارم»
   return of ? { text: `${text.slice(0, of.index)} شما`.replace(/ به (?=\S+ شما$)/, ' '), reader: of[1] } : { text }

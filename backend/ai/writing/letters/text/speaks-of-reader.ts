@@ -15,7 +15,7 @@ const ofPeople = wordSet(
 
 const thirdInId = /^ن?(?:رسید|خرید|پرسید|دید|کشید|شنید|فهمید|ترسید|خوابید|گردید|بخشید|چید)$/
 /** «تا ۸ بیار» */
-const isAsked = (word: string) =>
+export const isAsked = (word: string) =>
   /^[بن](?:یا|یار|ذار|گذار|گیر|بین|خر|پرس|نویس|خون|خوان|فرست|مون|شین|خور|بر|نداز|ساز|کش|زن|پز|شور|دوز|بند|پوش|رس)$/.test(
     word,
   )
@@ -61,7 +61,7 @@ const thirdIn = (words: readonly Word[]): number =>
 
 /** «قرضی که گرفته بود» */
 const whatTheyDid =
-  /(?<!(?:آقا|خانم|کس|مشتر|راننده‌ا|فروشنده‌ا|پیک|همکار)ی) که (?:(?:قرض|سفارش|قول|تحویل|امانت) )?(?:گرفت|داد|فرستاد|خرید|برد|آورد|خواست)ه?(?: بود)?(?![\p{L}‌])/u
+  /(?<!(?:آقا|خانم|کس|مشتر|راننده‌ا|فروشنده‌ا|پیک|همکار)ی) که (?:(?:قرض|سفارش|قول|تحویل|امانت) )?(?:گرفت|داد|فرستاد|خرید|برد|آورد|خواست)ه?(?: بود)?(?! بود|[\p{L}‌])/u
 
 /**
  * Whether what the user wants told speaks of the reader as of somebody else: «پولش را پس دادیم», «کتابم را بفرستد». Where a
@@ -80,6 +80,8 @@ export function speaksOfReader(text: string, isOfThing = false): boolean {
     // «دندونی که پر کردید دوباره درد گرفته»
     if (verb < 0) {
       hasTopic ||= /ی$/.test(words.at(-1)!.text) && isTopic(words.at(-1)!) && / که /.test(text) && !/ ر[وا] /.test(text)
+      // «پارک تاریک است و امنیت ندارد»
+      hasTopic ||= words.at(-1)!.text === 'است' && isTopic(words[0]!)
       return false
     }
     const { text: said } = words[verb]!
@@ -128,6 +130,12 @@ export function speaksOfReader(text: string, isOfThing = false): boolean {
       const areThings = /^(?:شد|بود)ند?$/.test(said) && known.some(({ text: word }) => /ها$/.test(word))
       return !areThings && !areSeveral(known)
     }
+    // «بلندگو صبح زود بچه‌ها رو بیدار می‌کنه»: two things apart from each other, and so a subject.
+    const told = before.slice(0, Math.max(object, 0))
+    hasTopic ||= told.some(
+      (word, index) =>
+        isTopic(word) && told[index + 1] && !isTopic(told[index + 1]!) && told.slice(index + 2).some(isTopic),
+    )
     // In «آجرها رسید و تخلیه شد» the second clause goes on about the first one's.
     const isKnown = hasTopic && object < 0
     hasTopic ||= topics.length > 0
@@ -143,10 +151,13 @@ export const inFullPast = (text: string): string =>
     return (isDone || areSeveral(list)) && isSpokenPast(plainText(word), list) ? `${word}د` : word
   })
 
-const saysWhatTheyDid = (text: string): boolean => thirdIn(readWords(text).list) >= 0 || /[دت]ن[.!]?$/.test(text)
+/** «شیفتم رو برداشت»: behind «رو» no harvest. */
+const took = / ر[وا] (?:\S+ ){0,2}(?:برداشت|شست|دوخت|پخت|ساخت|نواخت|پرداخت)[.!]?$/u
+const saysWhatTheyDid = (text: string): boolean =>
+  thirdIn(readWords(text).list) >= 0 || /[دت]ن[.!]?$/.test(text) || took.test(text)
 
 const did =
-  /(?<=(\S+) )(ن?(?:کرد|داد|گرفت|گذاشت|آورد|اورد|فرستاد|کشید|ساخت|رساند|رسوند|خرید|پخت|آمد|اومد|شد))(ه?)(?:‌?اند|ند|ن)?(?=[.!،]|$| و )/gu
+  /(?<=(\S+) )(ن?(?:کرد|داد|گرفت|گذاشت|آورد|اورد|فرستاد|کشید|ساخت|رساند|رسوند|خرید|پخت|شست|دوخت|برداشت|پرداخت|آمد|اومد|شد))(ه?)(?:‌?اند|ند|ن)?(?=[.!،]|$| و )/gu
 /** «فروشمان رشد کرد»: nobody did that. */
 const happens = /^(?:رشد|پیشرفت|تغییر|فرق|افت|کار|درد|گیر)$/
 const beginsDeed =
