@@ -56,10 +56,11 @@ export function sureThings(text: string): SureThing[] {
     things.push({ key: String(value), written, isLoose: isWord })
     if (unit) things.push({ key: `${value} ${unit}`, written, isLoose: isWord })
   }
-  // «سه‌شنبه‌ست», «سه شنبه», «دیروزم»
+  // «سه شنبه», «سه‌شنبه‌ست», «دیروزم», «امروزو»
   const spaced = text
+    .replace(/(?<=(?<!\p{L})(?:یک|دو|سه|چهار|پنج)) (?=شنبه)/gu, '\u200c')
     .replace(/(?<=شنبه|جمعه)‌?ست?(?!\p{L})/gu, ' است')
-    .replace(/(?<=(?<!\p{L})(?:یک|دو|سه|چهار|پنج)) (?=شنبه)/gu, '‌')
+    .replace(/(?<=شنبه|جمعه|امروز|فردا|دیروز|امشب)‌?و(?!\p{L})/gu, ' را')
   const words = readWords(spaced.replace(/(?<=شنبه|جمعه|امروز|فردا|دیروز|امشب)‌?م(?!\p{L})/gu, ' هم'))
   for (const [key = '', ...others] of days) {
     if (words.has(key, ...others)) things.push({ key, written: words.has(key) ? key : others[0]! })

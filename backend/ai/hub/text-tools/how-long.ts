@@ -13,7 +13,7 @@ const lasting = /^(?:منتظر|مریض|دنبال|خرید|گرفت|کارم|�
 /** «سه ساله ندیدمش» is "for three years"; «تور سه روزه» and «پسر ۳ ساله» are of that length or age. */
 export const howLong: Wording = [
   new RegExp(
-    `(?<=(?:^|[.،؛:!؟\\n])([^.،؛:!؟\\n]*)${count} (سال|ماه|روز|هفته|ساعت|بار|دفعه))ه(?![\\p{L}‌])(?=([^.،؛:!؟\\n]*))`,
+    `(?<=(?:^|[.،؛:!؟\\n])([^.،؛:!؟\\n]*)${count} (سال|ماه|روز|شب|هفته|ساعت|بار|دفعه))ه(?![\\p{L}‌])(?=([^.،؛:!؟\\n]*))`,
     'gu',
   ),
   (word, before, unit, after) => {
@@ -33,7 +33,7 @@ export const howLong: Wording = [
         next !== 'و' &&
         (beginning.test(previous) ||
           isOwned(previous) ||
-          (!previous && (/سال|ماه/.test(unit!) || /(?<!\p{L})(?:دار(?:م|ه|یم|ن)|درد)(?!\p{L})/u.test(after!)))))
+          (!previous && (/سال|ماه|شب/.test(unit!) || /(?<!\p{L})(?:دار(?:م|ه|یم|ن)|درد)(?!\p{L})/u.test(after!)))))
     return isSure ? ' است که' : word
   },
 ]

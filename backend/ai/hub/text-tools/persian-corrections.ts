@@ -1,87 +1,120 @@
 import type { Json } from '#backend/core/answers.ts'
+import { ezafeRules } from './ezafe-rules.ts'
+import { mixedUpWords } from './mixed-up-words.ts'
+import { punctuationRules, quotationMarks } from './punctuation-rules.ts'
 import { spacingRules } from './spacing-rules.ts'
-import { type Correction, spellingRules } from './spelling-rules.ts'
+import { type Correction, spellingGuesses, spellingRules } from './spelling-rules.ts'
+import { tornWords } from './torn-words.ts'
 
 type ChangeType = 'spelling' | 'spacing' | 'punctuation'
 
-const latinMarks = new Map([
-  [',', '،'],
-  [';', '؛'],
-  ['?', '؟'],
-])
-
-const punctuationRules: Correction[] = [
-  {
-    pattern: /(?<=[\p{Script=Arabic}\d»)]) *([,;?])(?=(\p{Script=Arabic}{2})?)(?=\s|$|\p{Script=Arabic}{2})/gu,
-    correct: (_, mark, next) => latinMarks.get(mark!)! + (next ? ' ' : ''),
-  },
-  // «گرفتم .لطفاً»
-  {
-    pattern: /(?<=\p{Script=Arabic}) +([.!])(?=\p{Script=Arabic}{2})/gu,
-    correct: (_, mark) => `${mark} `,
-  },
-  { pattern: /؟{2,}/gu, correct: () => '؟' },
-  { pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d)(])/gu, correct: (_, mark) => mark! },
-  { pattern: / *([،؛؟])(?=\p{L})/gu, correct: (_, mark) => `${mark} ` },
-  {
-    // «۱۸:۳۰» and «۱۲.۵» stay.
-    pattern: /(?<=\p{Script=Arabic}{2})(?!(?<=[۰-۹]).[۰-۹])([.!:])(?=["«]?\p{Script=Arabic})/gu,
-    correct: (_, mark) => `${mark} `,
-  },
-]
-
 /** Arabic keyboards have other ones. */
-const persianLetters = (text: string) => text.replaceAll('ي', 'ی').replaceAll('ك', 'ک')
-
-/** Where two want the same letters, the earlier one has them. */
-const rules: [type: ChangeType, corrections: readonly Correction[]][] = [
-  ['spelling', spellingRules],
-  ['spacing', spacingRules],
-  ['punctuation', punctuationRules],
-  ['spelling', [{ pattern: /\p{L}*[يك]\p{L}*/gu, correct: persianLetters }]],
-]
-
-interface Change {
-  type: ChangeType
-  original: string
-  replacement: string
-  start: number
-  end: number
+const persianLetters: Correction = {
+  pattern: /\p{L}*[يىك]\p{L}*/gu,
+  correct: (text) => text.replaceAll(/[يى]/g, 'ی').replaceAll('ك', 'ک'),
 }
 
-/** Mends a Persian text and tells what it changed; positions count code points. */
-export function correctPersian(
-  text: string,
-  types: readonly ChangeType[] = ['spelling', 'spacing', 'punctuation'],
-): { output: string; changes: Json[] } {
-  const read = persianLetters(text)
-  const found = rules
-    .filter(([type]) => types.includes(type))
-    .flatMap(([type, corrections]) => corrections.map((correction) => ({ type, ...correction })))
-    .flatMap(({ type, pattern, correct }) =>
-      [...(correct === persianLetters ? text : read).matchAll(pattern)].flatMap((match): Change[] => {
+/** One after the other: «مشطری ها» is first «مشتری ها», then «مشتری‌ها». */
+const steps: [type: ChangeType, corrections: readonly Correction[], isGuess?: boolean][] = [
+  ['spelling', [persianLetters]],
+  ['spelling', spellingRules],
+  ['spelling', spellingGuesses, true],
+  ['spelling', mixedUpWords],
+  ['spacing', tornWords],
+  ['spelling', ezafeRules],
+  ['spacing', spacingRules],
+  ['punctuation', quotationMarks],
+  ['punctuation', punctuationRules],
+]
+
+/** A part of the text, with its type where it was changed. */
+interface Piece {
+  original: string
+  text: string
+  type?: ChangeType
+}
+
+interface Change {
+  start: number
+  end: number
+  replacement: string
+}
+
+const textOf = (pieces: readonly Piece[]) => pieces.map(({ text }) => text).join('')
+
+/** Of two that want the same letters the earlier one has them. */
+function changesBy(corrections: readonly Correction[], type: ChangeType, text: string): Change[] {
+  let position = 0
+  return corrections
+    .flatMap(({ pattern, correct }) =>
+      [...text.matchAll(pattern)].flatMap((match): Change[] => {
         const [word, ...parts] = match
-        const replacement = correct(word, ...parts)
         const end = match.index + word.length
+        const replacement = correct(word, ...parts)
         // «خاهر» in quotation marks is about the mistake.
         const isQuoted = text[match.index - 1] === '«' && text[end] === '»' && type === 'spelling'
-        return word === replacement || isQuoted
-          ? []
-          : [{ type, original: text.slice(match.index, end), replacement, start: match.index, end }]
+        return word === replacement || isQuoted ? [] : [{ start: match.index, end, replacement }]
       }),
     )
     .sort((a, b) => a.start - b.start)
-
-  let output = ''
-  let position = 0
-  const changes: Json[] = []
-  for (const change of found) {
-    if (change.start < position) continue
-    output += text.slice(position, change.start) + change.replacement
-    position = change.end
-    changes.push({ ...change, start: codePoints(text, change.start), end: codePoints(text, change.end) })
-  }
-  return { output: output + text.slice(position), changes }
+    .filter((change) => {
+      const isFree = change.start >= position
+      if (isFree) position = change.end
+      return isFree
+    })
 }
 
-const codePoints = (text: string, index: number) => [...text.slice(0, index)].length
+/** The pieces with a change, which takes in whatever was changed there before. */
+function withChange(pieces: readonly Piece[], { start, end, replacement }: Change, type: ChangeType): Piece[] {
+  const before: Piece[] = []
+  const after: Piece[] = []
+  const changed = { original: '', text: replacement, type }
+  let from = 0
+  for (const piece of pieces) {
+    const to = from + piece.text.length
+    const head = piece.text.slice(0, Math.max(0, start - from))
+    const tail = piece.text.slice(Math.max(0, end - from))
+    if (to <= start) before.push(piece)
+    else if (from >= end) after.push(piece)
+    else if (piece.type) {
+      changed.original += piece.original
+      changed.text = head + changed.text + tail
+      changed.type = piece.type
+    } else {
+      changed.original += piece.text.slice(head.length, piece.text.length - tail.length)
+      if (head) before.push({ original: head, text: head })
+      if (tail) after.push({ original: tail, text: tail })
+    }
+    from = to
+  }
+  return [...before, changed, ...after]
+}
+
+/** What was meant by a text, to hold a result against it: «نیصت» denies something too. */
+export const asMeant = (text: string, options?: { withGuesses: boolean }): string =>
+  correctPersian(text, ['spelling'], options).output
+
+/**
+ * Mends a Persian text and tells what it changed; positions count code points. Guesses are for readers who see each change
+ * and can refuse it.
+ */
+export function correctPersian(
+  text: string,
+  types: readonly ChangeType[] = ['spelling', 'spacing', 'punctuation'],
+  { withGuesses = false } = {},
+): { output: string; changes: Json[] } {
+  let pieces: Piece[] = [{ original: text, text }]
+  for (const [type, corrections, isGuess] of steps) {
+    if (!types.includes(type) || (isGuess && !withGuesses)) continue
+    // From behind, so that the places of the others stay right.
+    for (const change of changesBy(corrections, type, textOf(pieces)).reverse())
+      pieces = withChange(pieces, change, type)
+  }
+  let position = 0
+  const changes = pieces.flatMap(({ original, text: replacement, type }): Json[] => {
+    const start = position
+    position += [...original].length
+    return type && original !== replacement ? [{ type, original, replacement, start, end: position }] : []
+  })
+  return { output: textOf(pieces), changes }
+}

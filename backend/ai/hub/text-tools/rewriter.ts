@@ -4,6 +4,7 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { spokenWordsIn } from './left-spoken.ts'
+import { asMeant } from './persian-corrections.ts'
 import { asList, endWith, inTone, refinedText, shortened, type Tone } from './rewrite-text.ts'
 import { formInput, textSource } from './text-source.ts'
 
@@ -113,7 +114,7 @@ export const rewriter = (uploads: ToolUploads) =>
       return {
         credits: 3,
         members: { input: text },
-        says: { relation: 'same', source: [input.title, text].filter(Boolean).join('\n') },
+        says: { relation: 'same', source: asMeant([input.title, text].filter(Boolean).join('\n')) },
         finish(run) {
           const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
           const refined = refinedText(text, input.refinement)

@@ -9,32 +9,8 @@ const objects = /(?<=[میدن])(?:ت|ش|مون|تون|شون|مان|تان|شا
 
 const isKnown = (word: string) => isWritten(word) || isVerb(word) || givenNames.has(word) || writtenWord(word) !== word
 
-/** Spaces and half-spaces that are missing, or stand where none belongs. */
+/** Half-spaces that are missing, or stand where none belongs. */
 export const spacingRules: Correction[] = [
-  // «هیچوقت», «اینقدر»
-  {
-    pattern: /(?<![\p{L}‌])(هیچ|این|آن|همین|همان)(وقت|کس|کدام|یک|قدر|طور|گونه)(?![\p{L}‌])/gu,
-    correct: (_, before, word) => `${before}‌${word}`,
-  },
-  // «ومادرم», «پرکنید»
-  {
-    pattern:
-      /(?<![\p{L}\p{M}‌])(و)(\p{L}{2,})(?![\p{L}\p{M}‌])|(?<![\p{L}\p{M}‌])(\p{L}{2,}?)((?:ن|ب)?(?:کن|کرد)(?:م|ی|د|یم|ید|ند|ه|ن|ین))(?![\p{L}\p{M}‌])/gu,
-    correct(word, and = '', next = '', thing = '', verb = '') {
-      if (isKnown(word)) return word
-      return isWritten(next) || isNoun(thing) || isAdjective(thing) ? `${and}${thing} ${next}${verb}` : word
-    },
-  },
-  // «ازعمل», «اینکار»
-  {
-    pattern:
-      /(?<![\p{L}\p{M}‌])(از|در|با(?=سلام|تشکر|احترام|سپاس|درود|دقت)|این(?=کار|بار|صورت|ترتیب|مورد|شهر|هفته|ماه|مدت|موضوع|مسئله|شرکت|خانه)|هر(?=کار|روز|شب|چیز|کس))(\p{L}{3,})(?![\p{L}\p{M}‌])/gu,
-    correct: (word, before, thing) => (isNoun(thing!) && !isKnown(word) ? `${before} ${thing}` : word),
-  },
-  {
-    pattern: /(?<![\p{L}‌])(پدر|مادر|کتاب|دارو|آشپز|پی|پیش) (بزرگ|خانه|گیری|نهاد)(?=[متش]?(?!\p{L}))/gu,
-    correct: (all, first, second) => (isNoun(first! + second!) ? first! + second! : all),
-  },
   // می روم, but not "ماه می امسال"
   {
     pattern: /(?<!\p{L}|ماه |\d )(ن?می) (\p{L}{2,})/gu,
@@ -44,14 +20,17 @@ export const spacingRules: Correction[] = [
   {
     pattern: /(?<![\p{L}‌])(?!میگون|ن?میرن?د(?!\p{L}))((?:بر|در|باز)?)(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
     correct(word, before, prefix, verb) {
-      const isSure = [verb!, verb!.replace(objects, '')].some((form) => isVerb(prefix + form))
+      const isSure = [verb!, verb!.replace(objects, ''), verb!.replace(/(?<=[تد])ن$/, 'ند')].some((form) =>
+        isVerb(prefix + form),
+      )
       // «میام» is usual as it stands.
       return isSure && !verb!.startsWith('ا') ? `${before}${prefix}‌${verb}` : word
     },
   },
   {
     pattern: /(\p{L}{2,})[ ‌]?هار([وا])(?!\p{L})/gu,
-    correct: (_, word, ending) => `${word}‌ها ر${ending}`,
+    // «ناهارو»
+    correct: (all, word, ending) => (isNoun(all.slice(0, -1)) ? all : `${word}‌ها ر${ending}`),
   },
   { pattern: /(?<!\p{L})و(به|از|در)(?!\p{L})/gu, correct: (_, word) => `و ${word}` },
   {
@@ -66,13 +45,46 @@ export const spacingRules: Correction[] = [
   // کتاب ها
   {
     pattern:
-      /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|تر|ترین)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
+      /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش]و|ها[متش]ونو|تر(?:ین|ه)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
     correct: (all, word, ending) =>
-      isVerb(word!) || (ending === 'هامون' && /^(?:دریاچه|تالاب|فیلم|دشت|آقای)$/.test(word!))
+      isVerb(word!) ||
+      // «سبزی تره» is a leek.
+      (ending === 'تره' && !isAdjective(word!)) ||
+      (ending === 'هامون' && /^(?:دریاچه|تالاب|فیلم|دشت|آقای)$/.test(word!))
         ? all
         : /[ادذرزژو]$|^(?:بیش|کم|به)$/.test(word!)
           ? `${word}${ending}`
           : `${word}‌${ending}`,
+  },
+  // «بچهها», «کفشهایتان», «خستهام», but «تنها»
+  {
+    pattern:
+      /(?<![\p{L}\p{M}‌])(\p{L}*[^\P{L}ادذرزژو])(ها(?:یی|ی?[متش]?|ی(?:مان|تان|شان)|[متش]ون)|(?<=ه)(?:ام|اند|ایم|اید))(?![\p{L}\p{M}‌])/gu,
+    correct: (word, thing, ending) =>
+      thing!.length > 1 &&
+      (isNoun(thing!) || isAdjective(thing!)) &&
+      !isNoun(word) &&
+      !isAdjective(word) &&
+      (ending!.startsWith('ها') || !isKnown(word))
+        ? `${thing}‌${ending}`
+        : word,
+  },
+  // «خانهی ما»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,}[^اوی]ه)ی(?= \p{L})/gu,
+    correct: (word, thing) => (isNoun(thing!) && !isWritten(word) ? `${thing}ٔ` : word),
+  },
+  // «ساعت۸», «۵تا»
+  {
+    pattern: /\p{L}(?<=[ا-ی]{3}|(?<!\p{L})(?:از|تا|با|به))(?=[\d۰-۹])|[\d۰-۹](?=[ا-ی]{2})/gu,
+    correct: (end) => `${end} `,
+  },
+  // «مرخصی ام»
+  { pattern: /(?<=\p{L}{3}ی) ام(?=\s*[.،!؟\n]|$| (?:و|که|ولی|چون)(?!\p{L}))/gu, correct: () => '‌ام' },
+  // «آماده ست»; «یه ست» is a set.
+  {
+    pattern: /(?<=\p{L}{3}ه) ست(?=\s*[.،!؟\n]|$| (?:که|و|ولی|اما|چون)(?!\p{L}))/gu,
+    correct: () => '‌ست',
   },
   // خانه ای, گفته ام
   {

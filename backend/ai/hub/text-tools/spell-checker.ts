@@ -2,7 +2,7 @@ import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { correctPersian } from './persian-corrections.ts'
+import { asMeant, correctPersian } from './persian-corrections.ts'
 import { endWith, refinedText } from './rewrite-text.ts'
 import { formInput, textSource } from './text-source.ts'
 
@@ -68,12 +68,12 @@ export const spellChecker = (uploads: ToolUploads) =>
       return {
         credits: 2,
         members: { input: text },
-        says: { relation: 'same', source: text },
+        says: { relation: 'same', source: asMeant(text, { withGuesses: true }) },
         finish(run) {
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
           const refined = refinedText(text, input.refinement)
           if (refined !== undefined) return endWith(refined, { text, ...further })
-          const { output, changes } = correctPersian(text, types)
+          const { output, changes } = correctPersian(text, types, { withGuesses: true })
           const result = { changes, stats: { total_changes: changes.length } }
           return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }
         },

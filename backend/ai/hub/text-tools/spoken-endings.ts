@@ -1,4 +1,5 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
+import { everydayRank } from '../words/everyday-words.ts'
 import { isVerb, joined } from '../words/verbs.ts'
 import { writtenVerb } from './spoken-verbs.ts'
 import { adjectives, isName, spokenWords } from './spoken-words.ts'
@@ -53,10 +54,16 @@ const spokenEndings: SpokenEnding[] = [
   // «عکسارو», «همون جنساست»
   [
     /(?<=.{3})ا(رو|ست)$/,
-    (rest, ending) => isNoun(rest) && !isWritten(`${rest}ا`) && `${inPlural(rest)} ${ending === 'رو' ? 'را' : 'است'}`,
+    (rest, ending) =>
+      isNoun(rest) &&
+      !isNoun(`${rest}ار`) &&
+      !isWritten(`${rest}ا`) &&
+      `${inPlural(rest)} ${ending === 'رو' ? 'را' : 'است'}`,
   ],
   // «مهم‌تره»
   [/(?<=‌تر)ه$/, (rest) => `${rest} است`],
+  // «آشپزخونم»
+  [/(?<=.{3})خون([متش])$/, (rest, owner) => isWritten(`${rest}خانه`) && `${rest}خانه‌ا${owner}`],
   // «کنتورخون»
   [/(?<=.{3})خون$/, (rest) => `${rest}خوان`],
   // «کتابایی»
@@ -92,6 +99,11 @@ const spokenEndings: SpokenEnding[] = [
   ],
   // Short ones may be names: «کاله».
   [/(?<=.{4})(ه)$/, (rest) => isAdjective(rest) && `${rest} است`],
+  // «شلوغین», but «قدیمین» is about others
+  [
+    /(?<=..)ین$/,
+    (rest) => isAdjective(rest) && (everydayRank(rest) ?? 9999) < (everydayRank(`${rest}ی`) ?? 9999) && `${rest} هستید`,
+  ],
   [/(ن)$/, (rest) => isQuality(rest) && `${writtenForm(rest)} هستند`],
 ]
 
@@ -151,6 +163,9 @@ function fromKnownPart(word: string): string | undefined {
   const [, beside = '', done] = /^(.+‌)([^‌]+)$/.exec(word) ?? []
   const writtenDone = done && writtenVerb(done)
   if (writtenDone && done.endsWith('ه')) return beside + writtenDone
+  // «نیمه‌تمومتون»
+  const rest = done && /^تموم/.test(done) ? writtenWord(done) : done
+  if (rest !== done) return beside + rest
   // «خونه‌ی», but «بهت‌زده»
   const [, home = '', ending = ''] =
     /^([^‌]+)(‌(?:ی|ای|ام|ات|اش|ایم|اید|این|اند|تر(?:ین)?(?:ه|[متش](?:ون)?)?و?|ها.*|[متش]ون))$/.exec(word) ?? []

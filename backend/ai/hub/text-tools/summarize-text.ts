@@ -14,12 +14,17 @@ export function keySentences(text: string, count: number): string[] {
   return sentences.filter((_, index) => heaviest.includes(weights[index]!)).slice(0, count)
 }
 
+/** What became of a thing, and why. */
+const weighty =
+  /(?:کم|زیاد|بیشتر|کمتر|گران|ارزان|خراب|بسته|تعطیل) (?:شد|می‌ش)|افزایش|کاهش|(?:دلیل|علت|مشکل|هدف|نکته)[ٔی]? (?:اصلی|مهم)|مهم‌ترین|در نتیجه|خسارت|خطر/u
+
 function weightsOf(sentences: readonly string[]): number[] {
   const frequencies = new Map<string, number>()
   for (const word of sentences.flatMap(wordsOf)) frequencies.set(word, (frequencies.get(word) ?? 0) + 1)
   return sentences.map((sentence, index) => {
     const words = wordsOf(sentence)
     const weight = words.reduce((sum, word) => sum + frequencies.get(word)!, 0) / Math.sqrt(words.length || 1)
+    if (weighty.test(sentence)) return weight * 1.4
     // A text says at its beginning what it is about.
     return index === 0 ? weight * 1.5 : weight
   })

@@ -25,10 +25,11 @@ const inThings: Wording = [
   ),
   (word, before, next, after) => {
     // «تو کیفمه»
-    const thing = (writtenForm(next!) ?? writtenForm(next!.replace(/(?<=[متش]|ون)ه$/, '')) ?? '').replace(
-      /(?<=..)(?:‌?ها(?:ی.*)?|‌ی|(?:‌|(?<=و)ی)?(?:مان|تان|شان)|(?<=ا)ی[متش]|(?<=[او])ی|[متش])$/,
-      '',
-    )
+    const thing = (
+      writtenForm(next!)?.replace(/ است$/, '') ??
+      writtenForm(next!.replace(/(?<=[متش]|ون)ه$/, '')) ??
+      ''
+    ).replace(/(?<=..)(?:‌?ها(?:ی.*)?|‌ی|(?:‌|(?<=و)ی)?(?:مان|تان|شان)|(?<=ا)ی[متش]|(?<=[او])ی|[متش])$/, '')
     const isThing =
       (isNoun(next!) || isNoun(thing.replace(/.*‌/, '')) || /خانه$|‌/.test(thing) || writtenForm(next!) === undefined) &&
       !isVerb(next!) &&

@@ -23,7 +23,7 @@ export const isNoun = (word: string): boolean => jointsOf(word)?.startsWith('pa'
 export const isAdjective = (word: string): boolean => /^(?:..)*(?:st|su)/.test(jointsOf(word) ?? '')
 
 const endings =
-  /‌?(?:ها(?:ی(?:ی|م|ت|ش|مان|تان|شان)?)?|تر(?:ین)?|مان|تان|شان)$|‌(?:ا[متش]|ای|اند|ایم|اید)$|(?<=[^اوه‌])(?:ی?[متش]|ی)$|(?<=[او])ی(?:[متش]|مان|تان|شان)?$/
+  /‌?(?:ها(?:ی(?:ی|م|ت|ش|مان|تان|شان)?)?|تر(?:ین)?|مان|تان|شان)$|‌(?:ا[متش]|ای|اند|ایم|اید)$|(?<=[^اوه‌]|[اوی]ه)(?:ی?[متش]|ی)$|(?<=[او])ی(?:[یمتش]|مان|تان|شان)?$/
 
 /** Whether a word is written Persian, by itself or with the usual endings. */
 export function isWritten(word: string): boolean {

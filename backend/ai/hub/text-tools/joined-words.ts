@@ -1,0 +1,30 @@
+import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
+import { everydayRank } from '../words/everyday-words.ts'
+import { givenNames } from '../words/given-names.ts'
+import { isVerb } from '../words/verbs.ts'
+import { writtenWord } from './spoken-endings.ts'
+
+/** «جانداران» */
+const isWord = (word: string) =>
+  isWritten(word) ||
+  isWritten(word.replace(/ان$/, '')) ||
+  isVerb(word) ||
+  givenNames.has(word) ||
+  everydayRank(word) !== undefined
+
+const isThing = (word: string) => isNoun(word) || isAdjective(word) || (everydayRank(word) ?? Infinity) < 1500
+
+/** Two words without a space between them: «غذاخوردم», «کتابرا», «پرکنید». */
+export function apart(word: string): string | undefined {
+  if (word.length < 5 || isWord(word) || isWord(word.replace(/ه$/, '')) || writtenWord(word) !== word) return undefined
+  for (let at = 2; at < word.length - 1; at++) {
+    const [thing, verb] = [word.slice(0, at), word.slice(at)]
+    const isDone =
+      /^(?:رفته|کرده|نکرده|گرفته|نگرفته|آمده|اومده|مونده|مانده|زده|داده|را|بود|شد|شده|کن|نکن|ن?(?:کن|کرد|داد|شد)(?:م|ی|د|ه|یم|ید|ین|ند|ن))$/.test(
+        verb,
+      ) ||
+      (verb.length > 3 && !/^ن?می/.test(verb) && isVerb(verb) && !isNoun(verb) && !verb.startsWith('باش'))
+    if (isDone && isThing(thing)) return `${thing} ${verb}`
+  }
+  return undefined
+}

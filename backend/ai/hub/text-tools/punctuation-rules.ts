@@ -1,0 +1,48 @@
+import type { Correction } from './spelling-rules.ts'
+
+const latinMarks = new Map([
+  [',', '،'],
+  [';', '؛'],
+  ['?', '؟'],
+])
+
+/** The first of two, the third …: «گفت "بیا"», but «۲۴"» */
+export const quotationMarks: Correction[] = [
+  {
+    pattern: /(?<![\d۰-۹])"(?<=^(?:[^"\n]*"[^"\n]*")*[^"\n]*") *(?=[^"\n]*\p{Script=Arabic}[^"\n]*")/gmu,
+    correct: () => '«',
+  },
+  {
+    pattern: /(?<=\S) *"(?<=^(?:[^"\n]*"[^"\n]*")*[^"\n]*(?<![\d۰-۹])"[^"\n]*\p{Script=Arabic}[^"\n]*")/gmu,
+    correct: () => '»',
+  },
+]
+
+export const punctuationRules: Correction[] = [
+  // «،،،», «؟؟», «!!!», but «...»
+  { pattern: /([،,])(?: ?[،,])+ ?(?=(\p{L})?)/gu, correct: (_, _mark, next) => `،${next ? ' ' : ''}` },
+  { pattern: / *[؟?](?: ?[؟?])+/gu, correct: () => '؟' },
+  { pattern: / *!{2,}/gu, correct: () => '!' },
+  { pattern: /(?<=\p{L} ?)(?<!\.)\.\.(?!\.)/gu, correct: () => '.' },
+  {
+    pattern: /(?<=[\p{Script=Arabic}\d»)]) *([,;?])(?=(\p{Script=Arabic}{2})?)(?=\s|$|\p{Script=Arabic}{2})/gu,
+    correct: (_, mark, next) => latinMarks.get(mark!)! + (next ? ' ' : ''),
+  },
+  // «گرفتم .لطفاً»
+  {
+    pattern: /(?<=\p{Script=Arabic}) +([.!])(?=\p{Script=Arabic}{2})/gu,
+    correct: (_, mark) => `${mark} `,
+  },
+  { pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d)(])/gu, correct: (_, mark) => mark! },
+  { pattern: / *([،؛؟])(?=\p{L})/gu, correct: (_, mark) => `${mark} ` },
+  {
+    // «۱۸:۳۰» and «۱۲.۵» stay.
+    pattern: /(?<=\p{Script=Arabic}{2})(?!(?<=[۰-۹]).[۰-۹])([.!:])(?=["«]?\p{Script=Arabic})/gu,
+    correct: (_, mark) => `${mark} `,
+  },
+  // «( متن )»
+  { pattern: /([(«]) +(?=\S)/gu, correct: (_, mark) => mark! },
+  { pattern: /(?<=\S) +([)»])/gu, correct: (_, mark) => mark! },
+  { pattern: /(?<=[\p{L}\p{M}])[(«](?=\p{Script=Arabic})/gu, correct: (mark) => ` ${mark}` },
+  { pattern: /(?<=\p{Script=Arabic})[)»](?=\p{Script=Arabic})/gu, correct: (mark) => `${mark} ` },
+]

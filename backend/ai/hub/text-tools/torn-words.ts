@@ -1,0 +1,105 @@
+import { isNoun, isWritten } from '../words/dictionary.ts'
+import { everydayRank } from '../words/everyday-words.ts'
+import { givenNames } from '../words/given-names.ts'
+import { isVerb, joined } from '../words/verbs.ts'
+import { apart } from './joined-words.ts'
+import type { Correction } from './spelling-rules.ts'
+import { writtenWord } from './spoken-endings.ts'
+
+const isKnown = (word: string) => isWritten(word) || isVerb(word) || givenNames.has(word) || writtenWord(word) !== word
+
+/** Of which the dictionary doesn't know. */
+const compounds = new Map(
+  'آب‌گرم‌کن عابر‌بانک دفتر‌چه اضافه‌کاری اضافه‌کار یک‌طرفه دو‌طرفه صاحب‌خونه صاحب‌خانه صاحب‌کار پیش‌غذا جای‌گزین دست‌شویی رخت‌خواب لباس‌شویی ظرف‌شویی ماشین‌لباسشویی خوش‌حال خوش‌مزه هم‌زمان هم‌کلاسی هم‌خانه هم‌اتاقی هم‌سفر کم‌یاب پر‌کار دل‌تنگ دل‌خور  نیم‌کت مدار‌بسته اجاره‌خانه دستور‌العمل سه‌شنبه پنج‌شنبه یک‌شنبه دو‌شنبه چهار‌شنبه سیب‌زمینی سپاس‌گزار سپاس‌گزاری دندون‌پزشکی دندون‌پزشک مدیر‌عامل امید‌وار تسویه‌حساب برق‌کار جوش‌کار پلی‌استر جارو‌برقی لیمو‌ترش نظافت‌چی میوه‌فروشی سبزی‌فروشی صورت‌حساب قلم‌مو ضمانت‌نامه لپ‌تاپ در‌خواست نیمه‌وقت تمام‌وقت پاره‌وقت دست‌مزد دو‌جداره نمونه‌کار خوش‌قول خوش‌قولی بد‌قول بد‌قولی پیش‌غذا'
+    .split(' ')
+    .map((word) => [word.replaceAll('‌', ' '), everydayRank(joined(word)) === undefined ? word : joined(word)]),
+)
+
+/** They stand by themselves only in other places. */
+const lastParts =
+  'گاه|گو|گویی|کننده|آمیز|مند|مندی|ناک|ستان|خواهی|کش|کشی|گیری|ساز|سازی|بند|بندی|نویس|نویسی|گذاری|رسانی|شویی|دهی|یابی|پذیر|پذیری|شناس|شناسی|آموز|آموزان|آموزی|فروش|فروشی|افزار|افزاری|نامه|دوز|دوزی|باف|بافی|پیچی|آرا|آرایی|نگار|برداری|پزشک|پزشکی|التحصیل|التحریر|العاده|مدیره|دبستانی|آوری|اندازی|لیسانس|دیپلم|سوزی|نشانی|خانه|خونه|پله|جوش|ریزی|درمانی|چینی|پزی|انداز|فاکتور|پرداخت'
+
+/** Words that were written as one, and single ones that were written as two. */
+export const tornWords: Correction[] = [
+  // «هیچوقت», «اینقدر»
+  {
+    pattern: /(?<![\p{L}‌])(هیچ|این|آن|همین|همان)(وقت|کس|کدام|یک|قدر|طور|گونه)(?![\p{L}‌])/gu,
+    correct: (_, before, word) => `${before}‌${word}`,
+  },
+  { pattern: /(?<![\p{L}‌])هیچ (?=(?:وقت|کس|کدام|گاه|گونه|یک)(?![\p{L}‌]))/gu, correct: () => 'هیچ‌' },
+  {
+    pattern: /(?<![\p{L}‌])چه (?:گونه|قدر)(?![\p{L}‌])/gu,
+    correct: (words) => (words.endsWith('قدر') ? 'چقدر' : 'چگونه'),
+  },
+  { pattern: /(?<!\p{L})ثبتنام/gu, correct: () => 'ثبت‌نام' },
+  { pattern: /(?<![\p{L}‌])(این|آن|همین|همان) (?=(?:طور|طوری|قدر|گونه)(?![\p{L}‌]))/gu, correct: (_, word) => `${word}‌` },
+  // «دوشب»
+  {
+    pattern: /(?<![\p{L}‌])(یک|دو|سه|چند)(شب|روز|ماه|سال|بار|نفر|هفته|ساعت|عدد|دقیقه|کیلو|متر)(?![\p{L}‌])/gu,
+    correct: (word, count, unit) => (isWritten(word) ? word : `${count} ${unit}`),
+  },
+  // «پسر خاله‌ام», «مادر زنم»
+  {
+    pattern:
+      /(?<![\p{L}‌])(?:(?:پسر|دختر) (?:خاله|عمو|عمه|دایی)|(?:برادر|خواهر) زاده|(?:پدر|مادر|خواهر|برادر) (?:زن|شوهر)(?=[متش](?!\p{L})))/gu,
+    correct: (words) => words.replace(' ', ''),
+  },
+  {
+    pattern: new RegExp(`(?<![\\p{L}‌])(?:${[...compounds.keys()].join('|')})(?=[متشی]?(?![\\p{L}‌]))`, 'gu'),
+    correct: (words) => compounds.get(words) ?? words,
+  },
+  // «ومادرم»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])و(\p{L}{2,})(?![\p{L}\p{M}‌])/gu,
+    correct: (word, next) => (!isKnown(word) && isWritten(next!) ? `و ${next}` : word),
+  },
+  // «دیر کردو من ماندم»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,}[دت])و(?= \p{L})/gu,
+    correct: (word, verb) => (isVerb(verb!) && !isNoun(verb!) && !isWritten(word) ? `${verb} و` : word),
+  },
+  { pattern: /(?<![\p{L}\p{M}‌])\p{L}{5,}(?![\p{L}\p{M}‌])/gu, correct: (word) => apart(word) ?? word },
+  // «ازعمل», «اینکار»
+  {
+    pattern:
+      /(?<![\p{L}\p{M}‌])(از|در|با(?=سلام|تشکر|احترام|سپاس|درود|دقت)|این(?=کار|بار|صورت|ترتیب|مورد|شهر|هفته|ماه|مدت|موضوع|مسئله|شرکت|خانه)|هر(?=کار|روز|شب|چیز|کس))(\p{L}{3,})(?![\p{L}\p{M}‌])/gu,
+    correct: (word, before, thing) => (isNoun(thing!) && !isKnown(word) ? `${before} ${thing}` : word),
+  },
+  {
+    pattern: /(?<![\p{L}‌])(پدر|مادر|کتاب|دارو|آشپز|پی|پیش) (بزرگ|خانه|گیری|نهاد)(?=[متشه]?(?!\p{L}))/gu,
+    correct: (all, first, second) => (isNoun(first! + second!) ? first! + second! : all),
+  },
+  // «عذر خواهی», «دانش گاه», «اثاث کشی»
+  {
+    pattern: new RegExp(`(?<![\\p{L}‌])(\\p{L}{2,}) (${lastParts})(?![\\p{L}‌])`, 'gu'),
+    correct: (all, first, last) =>
+      everydayRank(`${first}${last}`) !== undefined
+        ? `${first}${last}`
+        : isWritten(`${first}‌${last}`)
+          ? `${first}‌${last}`
+          : all,
+  },
+  // «زنده گی»
+  {
+    pattern: /(?<![\p{L}‌])(\p{L}{2,})ه گی(?![\p{L}‌])/gu,
+    correct: (all, stem) => (isWritten(`${stem}گی`) ? `${stem}گی` : all),
+  },
+  // «آش پزخانه»
+  {
+    pattern: /(?<![\p{L}‌])(\p{L}{2,}) (?=(\p{L}{3,})(?![\p{L}‌]))/gu,
+    correct: (all, first, last) =>
+      !isKnown(last!) && everydayRank(last!) === undefined && everydayRank(`${first}${last}`) !== undefined
+        ? first!
+        : all,
+  },
+  // «نا امید», «بی ادب»
+  {
+    pattern: /(?<![\p{L}‌])نا (\p{L}{3,})(?![\p{L}‌])/gu,
+    correct: (all, word) => (isWritten(`نا${word}`) ? `نا${word}` : all),
+  },
+  {
+    pattern: /(?<![\p{L}‌]|(?<!\p{L})اس )بی (\p{L}{3,})(?![\p{L}‌])/gu,
+    correct: (all, word) =>
+      everydayRank(`بی${word}`) !== undefined ? `بی${word}` : isNoun(word!) && !isVerb(word!) ? `بی‌${word}` : all,
+  },
+]
