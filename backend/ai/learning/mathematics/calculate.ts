@@ -1,4 +1,5 @@
 import Fraction from 'fraction.js'
+import { amountText } from './amount-text.ts'
 import {
   calculate,
   type Expression,
@@ -11,22 +12,23 @@ import {
   type Sign,
 } from './expression.ts'
 import type { Calculation } from './read-question.ts'
-import type { Solved, Step } from './steps.ts'
+import type { Asked, Solved, Step } from './steps.ts'
 import { rootsIn, surdOf, surdResult, surdTex, surdValue, takenOut } from './surds.ts'
 import { decimalsOf, expressionTex, type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'
 
 const names: Record<Sign, string> = { '+': 'جمع', '-': 'تفریق', '*': 'ضرب', ':': 'تقسیم', '/': 'تقسیم', '^': 'توان' }
 const order: Record<Sign, number> = { '+': 1, '-': 1, '*': 2, ':': 2, '/': 2, '^': 3 }
 
+export const inWords = 'نوشتن مسئله به شکل محاسبه'
 const mostSteps = 14
 
 const orderOfOperations =
   'ترتیب انجام عمل‌ها: اول پرانتز، بعد توان و جذر، بعد ضرب و تقسیم از چپ به راست، و در آخر جمع و تفریق از چپ به راست.'
 
 /** The value of a formula, one operation after the other. */
-export function solveCalculation({ expression, style }: Calculation): Solved | undefined {
+export function solveCalculation({ expression, style, ...asked }: Calculation): Solved | undefined {
   const value = exactOf(expression)
-  if (!value) return withRoots(expression, style)
+  if (!value) return withRoots(expression, style, asked)
   if (!isClose(value.valueOf(), roughValue(expression))) return undefined
   const steps = stepsOf(withFractions(expression), style)
   if (steps.length > mostSteps) return undefined
@@ -34,13 +36,14 @@ export function solveCalculation({ expression, style }: Calculation): Solved | u
     const text = `$${expressionTex(expression, { style })} = ${resultTex(value, style)}$`
     steps.push({ title: 'نوشتن عدد', text, hint: 'صورت را بر مخرج تقسیم کنید.' })
   }
+  const { reason, unit } = asked
+  if (reason) steps.unshift(inFormula(reason, `$${expressionTex(expression, { style })}$`))
   const has = (names: RegExp) => steps.some(({ title }) => names.test(title))
   const isMixed = has(/جمع|تفریق/) && has(/ضرب|تقسیم/)
   const hasBrackets = steps.some(({ title }) => title.includes('پرانتز'))
   return {
-    kind: 'calculation',
-    formula: `$${expressionTex(expression, { style })}$`,
-    answer: `$${resultTex(value, style)}$`,
+    ...kindOf(asked, `$${expressionTex(expression, { style })}$`),
+    answer: unit !== undefined ? amountText(value, unit) : `$${resultTex(value, style)}$`,
     values: [value.valueOf()],
     steps,
     ...(steps.length > 1 && { concept: orderOfOperations }),
@@ -53,8 +56,19 @@ export function solveCalculation({ expression, style }: Calculation): Solved | u
   }
 }
 
+/** A request in words stays what is asked; its formula is the first step. */
+const kindOf = ({ wording }: Asked, formula: string): Pick<Solved, 'kind' | 'label' | 'formula'> =>
+  wording ? { kind: 'topic', label: 'مسئلهٔ کلامی', formula: wording } : { kind: 'calculation', formula }
+
+/** How a request in words becomes a formula. */
+const inFormula = (reason: string, formula: string): Step => ({
+  title: inWords,
+  text: `${reason}\n${formula}`,
+  hint: reason,
+})
+
 /** Roots that don't come out even stay in the result: √8 = 2√2. */
-function withRoots(expression: Expression, style: NumberStyle): Solved | undefined {
+function withRoots(expression: Expression, style: NumberStyle, asked: Asked): Solved | undefined {
   const value = surdOf(expression)
   if (!value || !isClose(surdValue(value), roughValue(expression))) return undefined
   const formula = expressionTex(expression, { style })
@@ -72,15 +86,16 @@ function withRoots(expression: Expression, style: NumberStyle): Solved | undefin
     const hint = 'رادیکال‌های ساده‌شده را در عبارت بگذارید و جمله‌های مشابه را با هم جمع کنید.'
     steps.push({ title: 'ساده کردن عبارت', text: `$${formula} = ${result}$`, hint })
   }
+  const { reason, unit } = asked
+  if (reason) steps.unshift(inFormula(reason, `$${formula}$`))
   const rough = roughText(surdValue(value))
   if (result.includes('sqrt')) {
     const text = `$${result} \\approx ${rough}$`
     steps.push({ title: 'مقدار تقریبی', text, hint: 'ببینید جواب بین کدام دو عدد صحیح است.' })
   }
   return {
-    kind: 'calculation',
-    formula: `$${formula}$`,
-    answer: `$${surdResult(value)}$`,
+    ...kindOf(asked, `$${formula}$`),
+    answer: `$${surdResult(value)}$${unit ? ` ${unit}` : ''}`,
     values: [surdValue(value)],
     steps,
     concept: 'از زیر رادیکال هر چه مربع کامل است بیرون می‌آید؛ فقط رادیکال‌هایی با هم جمع می‌شوند که زیرشان یک عدد است.',

@@ -1,3 +1,4 @@
+import { inWords } from './calculate.ts'
 import { type Expression, isClose, roughValue } from './expression.ts'
 import type { Calculation } from './read-question.ts'
 import type { Solved, Unclear } from './steps.ts'
@@ -30,7 +31,8 @@ export function checkCalculation(
   let right: Line | undefined
   let stray: Line | undefined
   /** Who writes a line for each step goes on with this one. */
-  const next = () => solved.steps[Math.min(right?.number ?? 0, solved.steps.length - 1)]!.text
+  const sums = solved.steps.filter(({ title }) => title !== inWords)
+  const next = () => sums[Math.min(right?.number ?? 0, sums.length - 1)]!.text
 
   for (const line of lines) {
     const judged = judge(line, whole.value)

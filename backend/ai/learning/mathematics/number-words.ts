@@ -24,22 +24,31 @@ const number = new RegExp(
   'gu',
 )
 const fraction = new RegExp(`(?<!\\p{L})(\\d+) (${parts.join('|')})(?!\\p{L})( (?=\\d))?`, 'gu')
+/** «نصفش», «سه چهارمشو» */
+const owned = new RegExp(`(?<=(?<!\\p{L})(?:نصف|نیم|ربع|ثلث|${parts.join('|')}))(?:شو|ش|شون|شان)(?!\\p{L})`, 'gu')
 
 /** "بیست و پنج" becomes 25, "350 هزار" 350000, "دو سوم" 2/3. What makes no single number stays as it is. */
 export function withoutNumberWords(text: string): string {
   return (
     text
       .replace(/(?<!\p{L})یه(?= (?:سوم|چهارم|پنجم))/gu, 'یک')
-      .replace(/(?<!\p{L})(?:نصف|نیم|ربع|ثلث)(?!\p{L})/gu, (part) => ownNames[part]!)
+      .replace(/(\d+) (میلیون|میلیارد) و نیم(?!\p{L})/gu, '$1.5 $2')
+      .replace(/(?<=\p{L} میلیون و )نیم(?!\p{L})/gu, 'پانصد هزار')
+      .replace(/(?<!\p{L})(?:یک|یه) ربع(?! (?:از|ساعت|\d))(?=.*دقیقه)/gu, '15 دقیقه')
+      .replace(owned, ' آن')
+      .replace(/(?<!\p{L})(?:یک )?(نصف|نیم|ربع|ثلث)(?!\p{L})/gu, (_, part: string) => ownNames[part]!)
       .replace(/(?<!\p{L})یک (?=\p{L}+ ضلعی)/gu, '')
       .replace(number, (words, place: number, all: string) =>
-        /[\d.]\s?$/.test(all.slice(0, place)) ? words : numbersOf(words),
+        /\d\.?\s?$/.test(all.slice(0, place)) ? words : numbersOf(words),
       )
       // "یک سوم 27" is a part of it; written in digits, "1/3 27" would be unclear.
       .replace(fraction, (_, top: string, part: string, isOf = '') => {
         return `${top}/${parts.indexOf(part) + 2}${isOf && ' از '}`
       })
-      .replace(/(?<=چند (?:\p{L}+ )?)(تومان|تومن|ریال|لیتر|متر|کیلومتر|کیلو|گرم|نفر|درجه|درصد)ه(?!\p{L})/gu, '$1 است')
+      .replace(
+        /(?<=چند (?:\p{L}+ )?)(تومان|تومن|ریال|لیتر|متر|سانت|کیلومتر|کیلو|گرم|نفر|درجه|درصد)ه(?!\p{L})/gu,
+        '$1 است',
+      )
       // «دو ساعت و نیم»
       .replace(
         /(?<![\d./])(\d+) (ساعت|کیلو|کیلوگرم|متر|لیتر|سال|روز) و 1\/2(?![\d.]| \p{L}*(?:ساعت|کیلو|متر|لیتر))/gu,

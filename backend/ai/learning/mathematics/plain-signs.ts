@@ -26,6 +26,7 @@ export function plainSigns(text: string): string {
     .replace(/(?<=\d)٬(?=\d{3})/g, '')
     .replace(/(?<![\d.,])\d{1,3}(?:[,،]\d{3})+(?![\d,،])/g, (whole) => whole.replace(/[,،]/g, ''))
     .replace(/[⁰¹²³⁴-⁹]+/g, (power) => `^(${[...power].map((digit) => superscripts.indexOf(digit)).join('')})`)
+    .replace(/[₀-₉]/g, (digit) => String(digit.charCodeAt(0) - 0x2080))
     .replace(/[½¼¾]/g, (part) => ({ '½': '(1/2)', '¼': '(1/4)', '¾': '(3/4)' })[part]!)
     .replace(/(?<=\d\s?)\((1\/2|[13]\/4)\)/g, ' $1')
     // "1.500.000"

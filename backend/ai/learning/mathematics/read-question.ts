@@ -1,13 +1,15 @@
 import { readSlashes, timeIn, withoutListNumber, withPowersAndTimes } from './ambiguous-signs.ts'
-import { type Expression, hasUnknown } from './expression.ts'
+import { type Expression, exactOf, hasUnknown, roughValue } from './expression.ts'
 import { withGivenValues } from './given-values.ts'
 import { plainSigns } from './plain-signs.ts'
 import { withoutWords } from './question-words.ts'
 import { readExpression } from './read-expression.ts'
 import { spokenFormulas } from './spoken-formulas.ts'
-import type { Solved, Unclear } from './steps.ts'
+import type { Asked, Solved, Unclear } from './steps.ts'
 import type { NumberStyle } from './tex.ts'
 import { solveTopic } from './topics/solve-topic.ts'
+import { byLaw } from './word-problems/measures/by-law.ts'
+import { tellStory } from './word-problems/stories/tell-story.ts'
 
 interface Reading {
   style: NumberStyle
@@ -15,7 +17,7 @@ interface Reading {
   notes: string[]
 }
 
-export interface Calculation extends Reading {
+export interface Calculation extends Reading, Asked {
   kind: 'calculation'
   expression: Expression
 }
@@ -68,6 +70,7 @@ interface Formula {
   signs: string
   unknown: string | undefined
   notes: string[]
+  asked: Asked
 }
 
 /** The one formula of a text. Where even one word around it remains unclear, it says so. */
@@ -78,7 +81,8 @@ function findFormula(text: string): Formula | Unclear {
   if (unclear) return { unclear }
   const notes = note ? [note] : []
   const plain = plainSigns(written)
-  const parts = withoutWords(spokenFormulas(plain, notes))
+  const told: Asked = {}
+  const parts = withoutWords(spokenFormulas(plain, notes, told))
   const words = parts.map((part) => part.match(/\p{L}{2,}(?: \p{L}+)*/u)?.[0]).find(Boolean)
   if (words) return { unclear: plain.includes(words) ? unknownWords(words) : severalMeanings }
 
@@ -102,30 +106,44 @@ function findFormula(text: string): Formula | Unclear {
 
   const letters = new Set([...(signs.match(/[a-z]/g) ?? []), ...asked])
   if (letters.size > 1) return { unclear: severalUnknowns }
+  if (/\^(?:[a-z]|\([^)]*[a-z])/.test(signs)) return unsure(signs)
   // Where "x + 2 = 5 x" ends in its question, the letter is no factor.
-  return /=.*\d\s+[a-z]$/.test(signs) ? unsure(signs) : { signs, unknown: [...letters][0], notes }
+  return /=.*\d\s+[a-z]$/.test(signs) ? unsure(signs) : { signs, unknown: [...letters][0], notes, asked: told }
 }
 
 /** A formula to calculate or an equation to solve, or why it can't be read for sure. */
 export function readQuestion(text: string): Problem | Unclear {
   const question = readFormula(text)
-  const solved = 'unclear' in question ? solveTopic(text) : undefined
-  return solved ? { kind: 'topic', solved, notes: [] } : question
+  if (!('unclear' in question)) return question
+  const solved = solveTopic(text)
+  return solved ? { kind: 'topic', solved, notes: [] } : (readStory(text) ?? question)
+}
+
+/** Things are counted in whole numbers, and nobody has less than none. */
+function readStory(text: string): Calculation | undefined {
+  const measured = byLaw(text)
+  const story = measured ?? tellStory(text)
+  const expression = story && readExpression(story.formula)
+  if (!expression || !(roughValue(expression) > 0)) return undefined
+  const { formula, isCounted, ...asked } = { isCounted: false, ...story }
+  if (isCounted && exactOf(expression)?.d !== 1n) return undefined
+  const style = asked.unit || /\d\.\d/.test(formula) ? 'decimal' : 'fraction'
+  return { kind: 'calculation', expression, style, notes: [], wording: text.trim(), ...asked }
 }
 
 function readFormula(text: string): Calculation | Equation | Unclear {
   const found = findFormula(text)
   if ('unclear' in found) return found
-  const { signs, unknown = 'x', notes } = found
+  const { signs, unknown = 'x', notes, asked } = found
   const style = /\d\.\d/.test(signs) ? 'decimal' : 'fraction'
   const [left, right, ...more] = signs.split('=').map((side) => readExpression(side, unknown))
   if (!left || more.length > 0 || (signs.includes('=') && !right)) return unsure(signs)
   if (!right && hasUnknown(left)) return { unclear: noEquation }
   const isQuestion = right ? hasUnknown(left) || hasUnknown(right) : left.kind !== 'number'
   if (!isQuestion) return { unclear: right ? noUnknown : noFormula }
-  return right
-    ? { kind: 'equation', left, right, unknown, style, notes }
-    : { kind: 'calculation', expression: left, style, notes }
+  const wording = asked.reason && { wording: text.trim() }
+  if (!right) return { kind: 'calculation', expression: left, style, notes, ...asked, ...wording }
+  return { kind: 'equation', left, right, unknown, style, notes: [...notes, ...(asked.reason ? [asked.reason] : [])] }
 }
 
 export function readProblem(text: string): Problem | undefined {

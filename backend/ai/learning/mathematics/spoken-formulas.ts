@@ -1,6 +1,8 @@
 import { withoutNumberWords } from './number-words.ts'
+import type { Asked } from './steps.ts'
 import { withAngles } from './topics/functions.ts'
 import { Request } from './word-problems/request.ts'
+import { unitOf } from './word-problems/word-problem.ts'
 import { wordProblems } from './word-problems/word-problems.ts'
 
 /** Beside these a request is only a part of something longer. A colon may also end what introduces it. */
@@ -40,11 +42,15 @@ const problems = wordProblems.flatMap(({ wordings, ...problem }) =>
 )
 
 const signWords: [RegExp, string][] = [
+  [/\|- ?(\d+(?:\.\d+)?)\|(?= ?[-+*:/^])|(?<=[-+*:/] ?)\|- ?(\d+(?:\.\d+)?)\|/g, '$1$2'],
+  [/عدد پی(?!\p{L})|π/gu, '3.14'],
   [/ (?:را|رو) (?=تقسیم|ضرب|به توان|منها)/g, ' '],
   [/ضرب ?در|(?<=\d )ضرب(?= \d)|(?<=\d) times (?=\d)/g, '*'],
   [/تقسیم (?:بر|به)|(?<=\d )تقسیم(?= \d)|divided by/g, ':'],
   [/(?:به|ب|با) ?(?:علاوه|اضافه)(?: ?ی)?(?!\p{L})|(?<=\d )جمع(?= \d)|(?<=\d) plus (?=\d)/gu, '+'],
   [/منها(?: ?ی)?(?!\p{L})|منفی(?= ?[\d(])|(?<=\d) minus (?=\d)/gu, '-'],
+  [/(?<![\d.)] ?)(\d+) به توان 1\/2(?!\d)/g, '√$1'],
+  [/به توان (\d+\/\d+)/g, '^($1)'],
   [/به توان/g, '^'],
   [/(?:مساوی|برابر)(?: است)? (?:با|است با)(?!\p{L})|مساوی(?: است)?(?!\p{L})/gu, '='],
   [/(?<=[a-z)]) برابر (?=-?\d)/g, '='],
@@ -56,18 +62,19 @@ const signWords: [RegExp, string][] = [
 const units = 'تومان|تومن|ریال|دلار|کیلو ?متر|سانتی ?متر|متر|کیلو ?گرم|کیلو|گرم|لیتر|نفر|دقیقه|روز'
 
 /** What is said in words as a formula: "یک سوم ۲۷", "۲۵ را بر ۵ تقسیم کن", "۳ به توان ۲". */
-export function spokenFormulas(text: string, notes: string[]): string {
+export function spokenFormulas(text: string, notes: string[], told: Asked = {}): string {
   let signs = withAngles(withoutMixedNumbers(withoutNumberWords(text), notes), notes)
     .replace(/درصد(?:ه(?!\p{L}))?|percent/gu, '%')
     .replace(/(?<!(?:\d|چند)\s?)%\s?(\d+)/g, '$1%')
-  if (/\d ?چند ?% ?(?:از|عدد|\d)/.test(signs)) notes.push('جواب به درصد است.')
+  if (/\d ?چند ?% ?(?:از|عدد|\d)/.test(signs)) told.unit = 'درصد'
   const unnumbered = signs.replace(/^\(?\d{1,3}(?:-|\s?[.):])+\s+(?=\p{L}{2})/u, '')
-  for (const { request, formula, notes: own } of problems) {
+  for (const { request, formula, reason, unit = unitOf } of problems) {
     const match = request.find(unnumbered)
     const asked = match && formula(match.found)
     if (!asked) continue
     signs = `${unnumbered.slice(0, match.start)} ${asked}${unnumbered.slice(match.end)}`
-    notes.push(...own(match.found))
+    told.reason = typeof reason === 'function' ? reason(match.found) : reason
+    told.unit = typeof unit === 'function' ? unit(match.found) : unit
     break
   }
   for (const { asked, listNumber, formula } of requests) signs = signs.replace(listNumber, '').replace(asked, formula)
@@ -76,7 +83,7 @@ export function spokenFormulas(text: string, notes: string[]): string {
   signs = signs.replace(/(\d+(?:\.\d+)?) ?%(?= ?\*)|(?<=\* ?)(\d+(?:\.\d+)?) ?%/g, (_, one = '', other = '') => {
     return `(${one || other}/100)`
   })
-  return withoutUnit(signs, notes)
+  return withoutUnit(signs, told)
 }
 
 /** "2 1/2" is 5/2. */
@@ -93,7 +100,7 @@ function withoutMixedNumbers(text: string, notes: string[]): string {
 }
 
 /** One unit that all amounts of a sum share, or the only amount of a product has, is the result's too. */
-function withoutUnit(signs: string, notes: string[]): string {
+function withoutUnit(signs: string, told: Asked): string {
   const united = new RegExp(`(\\d)\\s?(${units})(?!\\p{L})`, 'gu')
   const found = [...signs.matchAll(united)].map(([, , unit]) => unit!)
   const [unit] = found
@@ -103,6 +110,6 @@ function withoutUnit(signs: string, notes: string[]): string {
   const isDivisor = new RegExp(`[:/]\\s*[\\d.]+\\s?(?:${units})`).test(signs)
   const isProduct = found.length === 1 && !isDivisor && !/[-+^%]/.test(plain)
   if (!isSum && !isProduct) return signs
-  notes.push(`جواب به ${unit} است.`)
+  told.unit = unitOf({ unit })
   return plain
 }

@@ -29,3 +29,13 @@ export interface Solved {
 export interface Unclear {
   unclear: string
 }
+
+/** What a request in words says beside its formula. */
+export interface Asked {
+  /** The request itself, where it is more than a formula. */
+  wording?: string
+  /** Why it is calculated like this. */
+  reason?: string
+  /** What the result counts or measures. */
+  unit?: string
+}

@@ -94,7 +94,10 @@ const words: [RegExp, string][] = [
   [/\\neq?/g, '≠'],
   [/\\le(?!ft)/g, '≤'],
   [/\\ge/g, '≥'],
+  [/\\infty/g, '∞'],
   [/\\int/g, '∫'],
+  [/\\pi/g, 'π'],
+  [/\\(sin|cos|tan|cot|log|ln)/g, '$1'],
   [/\^\{\\circ\}/g, '°'],
   // Not every font for Persian has a Δ.
   [/\\Delta/g, 'D'],
@@ -112,7 +115,7 @@ function plainFormula(formula: string): string {
       .replace(/\\[dt]?frac\{([^{}]*)\}\{([^{}]*)\}/g, (_, top, bottom) => `${inBrackets(top)}/${inBrackets(bottom)}`)
       .replace(/\\sqrt\{([^{}]*)\}/g, (_, inside) => `√${inBrackets(inside)}`)
       .replace(/\^\{?(\d+)\}?/g, (_, power: string) => [...power].map((digit) => powers[Number(digit)]).join(''))
-      .replace(/_\{?(\w)\}?/g, '$1')
+      .replace(/_\{?(\w+)\}?/g, '$1')
       .replace(/\\text\{([^{}]*)\}/g, '$1')
   }
   const plain = words.reduce((result, [tex, sign]) => result.replace(tex, sign), text)

@@ -7,10 +7,30 @@ const sides = [1, 2, 3, 4, 5, 6]
 const dice: [wording: string, name: string, fits: (side: number) => boolean][] = [
   ['[عدد] زوج', 'عدد زوج', (side) => side % 2 === 0],
   ['[عدد] فرد', 'عدد فرد', (side) => side % 2 === 1],
+  ...[2, 3].map((factor): (typeof dice)[number] => [
+    `مضرب ${factor}`,
+    `مضرب $${factor}$`,
+    (side) => side % factor === 0,
+  ]),
+  ...sides.flatMap((one) =>
+    sides
+      .filter((other) => other !== one)
+      .map((other): (typeof dice)[number] => [
+        `[عدد] ${one} یا ${other}`,
+        `$${one}$ یا $${other}$`,
+        (side) => side === one || side === other,
+      ]),
+  ),
   ['[عدد] اول', 'عدد اول', (side) => [2, 3, 5].includes(side)],
+  ...sides.slice(0, 5).flatMap((border): typeof dice => [
+    [`[عدد] (بزرگ‌تر|بیشتر) از ${border}`, `عدد بزرگ‌تر از $${border}$`, (side) => side > border],
+    [`[عدد] (کوچک‌تر|کمتر) از ${border + 1}`, `عدد کوچک‌تر از $${border + 1}$`, (side) => side < border + 1],
+  ]),
   ...sides.map((wanted): (typeof dice)[number] => [`[عدد] ${wanted}`, `عدد $${wanted}$`, (side) => side === wanted]),
 ]
 const throwing = '[در] [پرتاب|انداختن] [1]'
+const shown = '(بیاید|بیاد|باشد|باشه|شود|بشه|بیفتد|بیفته)'
+const throws = '(می‌اندازیم|می‌ندازیم|بیندازیم|بندازیم|پرتاب کنیم|پرتاب می‌کنیم|انداختیم|پرتاب شود|پرتاب می‌شود)'
 const coming = '[آمدن|اومدن|ظاهر شدن|رو شدن]'
 
 function chance(question: string, wanted: readonly (number | string)[], all: number): TopicAnswer {
@@ -44,6 +64,8 @@ export const chances: readonly Topic[] = [
       wordings: [
         `احتمال ${coming} ${wording} ${coming} ${throwing} تاس`,
         `${throwing} تاس احتمال ${coming} ${wording} ${coming}`,
+        `احتمال (این‌که|اینکه) [در] [عدد] [پرتاب] تاس ${wording} ${shown}`,
+        `${throwing} تاس احتمال (این‌که|اینکه) ${wording} ${shown}`,
       ].map(worded),
       solve: () => chance(`احتمال آمدن ${name} در پرتاب یک تاس`, sides.filter(fits), 6),
     }),
@@ -57,8 +79,38 @@ export const chances: readonly Topic[] = [
   },
   {
     wordings: [
+      `[در] [پرتاب] 2 تاس [را|رو] [${throws}] احتمال [این‌که|اینکه] (مجموع|جمع) [عدد‌ها|دو تاس|اعداد|شان|رو شده] [برابر|مساوی] [با] {sum} ${shown}`,
+      'احتمال (مجموع|جمع) {sum} [آمدن] در پرتاب 2 تاس',
+    ].map(worded),
+    solve({ sum }) {
+      const wanted = sides.flatMap((one) =>
+        sides.filter((other) => one + other === Number(sum)).map((other) => `${one}+${other}`),
+      )
+      return wanted.length > 0 ? chance(`احتمال مجموع $${sum}$ در پرتاب دو تاس`, wanted, 36) : undefined
+    },
+  },
+  {
+    wordings: [
+      worded(
+        `[در] [پرتاب] {count} [تا] سکه [را|رو] [${throws}] احتمال [این‌که|اینکه] (همه|هر {other}|هر دو|هر سه) [سکه|تا] (شیر|خط|رو|پشت) [بیان|بیایند|بیاید|باشند|باشن|بیاد]`,
+      ),
+      worded(
+        'احتمال (این‌که|اینکه) [در] [پرتاب] {count} سکه (همه|هر {other}) (شیر|خط|رو|پشت) [بیان|بیایند|بیاید|باشند|باشن|بیاد]',
+      ),
+    ],
+    solve({ count, other = count }) {
+      const many = Number(count)
+      if (!(many >= 2 && many <= 10) || other !== count) return undefined
+      return answered(`احتمال این که هر $${many}$ سکه یک روی معین بیایند`, 1, 2 ** many, new Fraction(1, 2 ** many))
+    },
+  },
+  {
+    wordings: [
       worded(
         `[در|توی|تو|از] [1] [کیسه‌ای|کیسه|جعبه‌ای|جعبه|ظرفی] {a} [تا] ${thing} (?<first>${colours}) و {b} [تا] [\\k<thing>] (?<second>${colours}) [داریم|دارد|داره|هست|است|وجود دارد] ~ احتمال [این‌که|اینکه|آن‌که] [\\k<thing>] ~ (?<asked>${colours}) [باشد|باشه|بودن|بیاید|بیاد]`,
+      ),
+      worded(
+        `احتمال [آمدن] (?<asked>${colours}) [بودن|آمدن] [مهره|توپ|گوی] (از|بین|از بین) {a} [تا] (مهره|توپ|گوی)? (?<first>${colours}) و {b} [تا] (مهره|توپ|گوی)? (?<second>${colours})`,
       ),
     ],
     solve({ a, b, first, second, asked, thing }) {
@@ -69,7 +121,7 @@ export const chances: readonly Topic[] = [
       const wanted = counts.get(asked)
       const all = Number(a) + Number(b)
       if (wanted === undefined || counts.size < 2 || !Number.isInteger(all)) return undefined
-      const question = `از $${a}$ ${thing} ${first} و $${b}$ ${thing} ${second} یکی برداشته می‌شود؛ احتمال ${asked} بودنش چقدر است؟`
+      const question = `از $${a}$ ${thing ?? 'مهرهٔ'} ${first} و $${b}$ ${thing ?? 'مهرهٔ'} ${second} یکی برداشته می‌شود؛ احتمال ${asked} بودنش چقدر است؟`
       return answered(question, wanted, all, new Fraction(wanted, all))
     },
   },

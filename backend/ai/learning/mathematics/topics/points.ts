@@ -1,15 +1,14 @@
 import Fraction from 'fraction.js'
-import { coefficient, polynomialTex } from '../polynomial.ts'
+import { polynomialTex } from '../polynomial.ts'
 import { numberTex } from '../tex.ts'
 import { worded } from '../word-problems/word-problem.ts'
-import { readPolynomial } from './polynomials.ts'
-import { formula, type Topic } from './topic.ts'
+import type { Topic } from './topic.ts'
 
 const value = String.raw`-? ?\d+(?:\.\d+)?`
-const point = (x: string, y: string) => String.raw`\( ?(?<${x}>${value}) ?[,،;] ?(?<${y}>${value}) ?\)`
-const points = `${worded('[2] [نقطه|نقاط|نقطه‌های] [ی]')}[a-z]? ?${point('a', 'b')}(?: و |[،,] ?| تا )(?:نقطه ?(?:ی )?)?[a-z]? ?${point('c', 'd')}`
+export const point = (x: string, y: string) => String.raw`\( ?(?<${x}>${value}) ?[,،;] ?(?<${y}>${value}) ?\)`
+export const points = `${worded('[2] [نقطه|نقاط|نقطه‌های] [ی]')}[a-z]? ?${point('a', 'b')}(?: و |[،,] ?| تا )(?:نقطه ?(?:ی )?)?[a-z]? ?${point('c', 'd')}`
 
-const read = (found: Record<string, string | undefined>) =>
+export const pointsIn = (found: Record<string, string | undefined>) =>
   ['a', 'b', 'c', 'd'].map((name) => new Fraction(found[name]!.replace(' ', ''))) as [
     Fraction,
     Fraction,
@@ -25,7 +24,7 @@ export const pointsAndLines: readonly Topic[] = [
       `${worded('معادله [ی] خط گذرنده از')} ${points}`,
     ],
     solve(found) {
-      const [a, b, c, d] = read(found)
+      const [a, b, c, d] = pointsIn(found)
       if (a.equals(c)) return undefined
       const slope = d.sub(b).div(c.sub(a))
       const start = b.sub(slope.mul(a))
@@ -57,9 +56,9 @@ export const pointsAndLines: readonly Topic[] = [
     },
   },
   {
-    wordings: [`${worded('شیب [خط] [خطی که از] [گذرنده از]')} ?${points}`],
+    wordings: [`${worded('شیب [خط] [خطی که از] [گذرنده از] [بین]')} ?${points}`],
     solve(found) {
-      const [a, b, c, d] = read(found)
+      const [a, b, c, d] = pointsIn(found)
       if (a.equals(c)) return undefined
       const slope = d.sub(b).div(c.sub(a))
       return {
@@ -76,32 +75,6 @@ export const pointsAndLines: readonly Topic[] = [
         ],
         method: 'رفتن از نقطهٔ اول به دوم',
         check: 'با این شیب از نقطهٔ اول به نقطهٔ دوم می‌رسیم.',
-      }
-    },
-  },
-  {
-    wordings: [`(?<asked>شیب|عرض از مبدا)(?: خط)?(?: به معادله(?: ی)?)?[: ]*y ?= ?${formula('formula')}`],
-    solve({ asked, formula: signs }) {
-      const line = readPolynomial(signs)
-      if (line?.unknown !== 'x' || line.polynomial.length !== 2) return undefined
-      const isSlope = asked === 'شیب'
-      const result = coefficient(line.polynomial, isSlope ? 1 : 0)
-      const name = isSlope ? 'شیب' : 'عرض از مبدأ'
-      return {
-        label: 'معادلهٔ خط',
-        question: `${name} خط $y = ${line.text}$`,
-        answer: `$${numberTex(result)}$`,
-        values: [result.valueOf()],
-        steps: [
-          {
-            title: 'مقایسه با $y = mx + h$',
-            text: `$m = ${numberTex(coefficient(line.polynomial, 1))}$ و $h = ${numberTex(coefficient(line.polynomial, 0))}$`,
-            hint: 'خط را به شکل $y = mx + h$ بنویسید.',
-          },
-        ],
-        concept: 'در $y = mx + h$، عدد $m$ شیب و $h$ عرض از مبدأ است.',
-        method: 'مقایسه با شکل کلی خط',
-        check: 'معادله به همین شکل نوشته شده است.',
       }
     },
   },

@@ -34,10 +34,10 @@ const valueAt = (polynomial: Polynomial, x: number) =>
 const places = [-3, -1.5, 0.5, 2, 4]
 const inserted = 'چند عدد به جای مجهول گذاشته شد و دو عبارت هر بار برابر شدند.'
 
-const derivativeOf = (polynomial: Polynomial): Polynomial =>
+export const derivativeOf = (polynomial: Polynomial): Polynomial =>
   polynomial.slice(1).map((factor, index) => factor.mul(index + 1))
 
-const integralOf = (polynomial: Polynomial): Polynomial => [
+export const integralOf = (polynomial: Polynomial): Polynomial => [
   new Fraction(0),
   ...polynomial.map((factor, power) => factor.div(power + 1)),
 ]
@@ -63,7 +63,7 @@ export const polynomials: readonly Topic[] = [
   {
     wordings: [
       `${worded('(فاکتور [گیری]|تجزیه) [بگیرید|بگیر|کنید|کن] [از] [عبارت|چند‌جمله‌ای]')}[: ]*${expression}`,
-      `(?:از )?${expression} ${worded('(را|رو)? (فاکتور|تجزیه|فاکتور‌گیری)')}`,
+      `(?:از )?${expression} ${worded('(را|رو)? (فاکتور|تجزیه|فاکتور‌گیری|به (صورت|شکل)? [حاصل] ضرب [تبدیل|بنویسید]|به حاصل‌ضرب [تبدیل])')}`,
     ],
     solve(found) {
       const read = readPolynomial(found.formula)
@@ -93,7 +93,7 @@ export const polynomials: readonly Topic[] = [
   },
   {
     wordings: [
-      `${worded('(ساده|باز|بسط) [کنید|کن|بدهید|بده|دهید] [عبارت|اتحاد|پرانتز]')}[: ]*${expression}`,
+      `${worded('(ساده|باز|بسط|اتحاد|حاصل اتحاد|حاصل|حاصل‌ضرب) [کنید|کن|بدهید|بده|دهید] [عبارت|اتحاد|پرانتز]')}[: ]*${expression}`,
       `${expression} ${worded('(را|رو)? (ساده|باز|بسط)')}`,
       // A formula alone, with a letter and no sign of equality, can only be made simpler.
       `^${expression}$`,

@@ -23,7 +23,7 @@ interface Line {
 }
 
 /** "2x + y = 7" as a·x + b·y = c; nothing where a letter has a power or stands below a line. */
-function lineOf(signs: string, [x, y]: readonly string[]): Line | undefined {
+export function lineOf(signs: string, [x, y]: readonly string[]): Line | undefined {
   const [left, right, ...more] = signs.split('=')
   if (!left || !right || more.length > 0) return undefined
   const at = (one: number, other: number) => {
@@ -45,13 +45,18 @@ const term = (factor: Fraction, letter: string, isFirst: boolean) => {
   return ` ${factor.lt(0) ? '-' : '+'} ${size}${letter}`
 }
 
-const equation = (name: string) => String.raw`(?<${name}>[-\d(a-z][-+*/()\d.a-z ]*=[-+*/()\d.a-z ]*[\da-z)])`
+export const equation = (name: string) => String.raw`(?<${name}>[-\d(a-z][-+*/()\d.a-z ]*=[-+*/()\d.a-z ]*[\da-z)])`
 const signOf: Record<string, string> = { '<': '<', '>': '>', '≤': '\\le', '≥': '\\ge' }
 const turned: Record<string, string> = { '<': '>', '>': '<', '≤': '≥', '≥': '≤' }
 
 export const severalAnswers: readonly Topic[] = [
   {
-    wordings: [`(?:دستگاه(?: معادلات| معادله| ی)*[: ]*)?${equation('first')}(?: ?[،,;] ?| و )+${equation('second')}`],
+    wordings: [
+      `(?:دستگاه(?: معادلات| معادله| ی)*[: ]*)?${equation('first')}(?: ?[،,;] ?| و )+${equation('second')}`,
+      `\\( ?${equation('first')}(?: ?[,،;] ?)${equation('second').replace(/\)\]\)$/, '])')} ?\\)`,
+      // Without anything between them: "x + y = 10 x - y = 4"
+      String.raw`(?<first>[-\da-z][-+*\da-z ]*= ?-?\d+) (?<second>-?\d*[a-z] ?[-+][-+*\da-z ]*= ?-?\d+)`,
+    ],
     solve({ first = '', second = '' }) {
       const letters = [...new Set(`${first}${second}`.match(/[a-z]/g))].sort()
       if (letters.length !== 2) return undefined

@@ -2,36 +2,16 @@ import Fraction from 'fraction.js'
 import { persianDigits } from '#backend/core/digits.ts'
 import { numberTex, resultTex } from '../tex.ts'
 import { worded } from '../word-problems/word-problem.ts'
-import type { Topic, TopicAnswer } from './topic.ts'
+import { shortAnswer, type Topic } from './topic.ts'
 
 const places = ['یکان', 'دهگان', 'صدگان', 'یکان هزار', 'دهگان هزار', 'صدگان هزار']
 const fractionOrNumber = (name: string) => String.raw`(?<${name}>-? ?\d+(?:[./]\d+)?)`
-
-function answered(
-  label: string,
-  question: string,
-  answer: string,
-  value: number,
-  way: [title: string, text: string, hint: string],
-  check: string,
-): TopicAnswer {
-  const [title, text, hint] = way
-  return {
-    label,
-    question,
-    answer,
-    values: [value],
-    steps: [{ title, text, hint }],
-    method: 'امتحان دوبارهٔ جواب',
-    check,
-  }
-}
 
 /** What is asked of a number alone, or of two beside each other. */
 export const singleNumbers: readonly Topic[] = [
   {
     wordings: [
-      `(?:عدد )?${fractionOrNumber('a')} بزرگ ?تر (?:است |هست )?یا ${fractionOrNumber('b')}`,
+      `(?:عدد )?${fractionOrNumber('a')} بزرگ ?تر(?: است| هست|ه)? یا ${fractionOrNumber('b')}`,
       `(?:کدام|کدوم)(?: عدد| کسر)? بزرگ ?تر(?: است|ه)?[؟?،:]* ${fractionOrNumber('a')} یا ${fractionOrNumber('b')}`,
     ],
     solve({ a = '', b = '' }) {
@@ -43,7 +23,7 @@ export const singleNumbers: readonly Topic[] = [
       const compared = isFraction
         ? `$${numberTex(one)} = \\frac{${one.s * one.n * other.d}}{${bottom}}$ و $${numberTex(other)} = \\frac{${other.s * other.n * one.d}}{${bottom}}$`
         : `$${numberTex(one)} ${sign} ${numberTex(other)}$`
-      return answered(
+      return shortAnswer(
         'مقایسهٔ دو عدد',
         `مقایسهٔ $${numberTex(one)}$ و $${numberTex(other)}$`,
         sign === '='
@@ -61,7 +41,7 @@ export const singleNumbers: readonly Topic[] = [
       const value = new Fraction(a.replace(' ', ''))
       if (value.n === 0n) return undefined
       const result = value.inverse()
-      return answered(
+      return shortAnswer(
         'معکوس',
         `معکوس $${numberTex(value)}$`,
         `$${resultTex(result)}$`,
@@ -79,7 +59,7 @@ export const singleNumbers: readonly Topic[] = [
     wordings: [`قرینه(?: ی)?(?: عدد)? (?:(?<b>\\d+(?:[./]\\d+)?)-|${fractionOrNumber('a')}(?!-))`],
     solve({ a, b }) {
       const value = a ? new Fraction(a.replace(' ', '')) : new Fraction(b!).neg()
-      return answered(
+      return shortAnswer(
         'قرینه',
         `قرینهٔ $${numberTex(value)}$`,
         `$${numberTex(value.neg())}$`,
@@ -94,7 +74,7 @@ export const singleNumbers: readonly Topic[] = [
     solve({ place = '', a = '' }) {
       const digit = a.at(-1 - places.indexOf(place))
       if (!digit || !/^\d+$/.test(a)) return undefined
-      return answered(
+      return shortAnswer(
         'ارزش مکانی',
         `رقم ${place} عدد ${persianDigits(a)}`,
         `$${digit}$`,
@@ -107,7 +87,7 @@ export const singleNumbers: readonly Topic[] = [
   {
     wordings: [
       worded(
-        '[عدد] {a} [را|رو] (با تقریب|به نزدیک‌ترین|تا|به) (?<place>یکان|دهگان|صدگان|هزارگان|هزار|صد|ده) (گرد|تقریب)',
+        '[عدد] {a} [را|رو] (با تقریب|به نزدیک‌ترین|تا|به) (?<place>یکان|دهگان|صدگان|هزارگان|هزارتایی|صدتایی|ده‌تایی|هزار|صد|ده) (گرد|تقریب)',
       ),
     ],
     solve({ a = '', place = '' }) {
@@ -115,14 +95,17 @@ export const singleNumbers: readonly Topic[] = [
         یکان: 1,
         دهگان: 10,
         ده: 10,
+        دهتایی: 10,
+        صدتایی: 100,
+        هزارتایی: 1000,
         صدگان: 100,
         صد: 100,
         هزارگان: 1000,
         هزار: 1000,
       }
-      const step = steps[place]!
+      const step = steps[place.replace(' ', '')]!
       const value = Math.round(Number(a) / step) * step
-      return answered(
+      return shortAnswer(
         'گرد کردن',
         `گرد کردن ${persianDigits(a)} به ${place}`,
         `$${value}$`,
@@ -133,13 +116,47 @@ export const singleNumbers: readonly Topic[] = [
     },
   },
   {
+    wordings: [worded('[عدد] {a} [را|رو] (تا|با) {places} رقم اعشار (گرد|تقریب)')],
+    solve({ a = '', places = '' }) {
+      const count = Number(places)
+      if (!Number.isInteger(count) || count > 6) return undefined
+      const value = Math.round(Number(a) * 10 ** count + 1e-9) / 10 ** count
+      return shortAnswer(
+        'گرد کردن',
+        `گرد کردن ${persianDigits(a)} تا ${persianDigits(places)} رقم اعشار`,
+        `$${value.toFixed(count)}$`,
+        value,
+        [
+          'نگاه به رقم بعدی',
+          `$${a} \\approx ${value.toFixed(count)}$`,
+          'اگر رقم بعدی ۵ یا بیشتر است، یکی به رقم آخر اضافه کنید.',
+        ],
+        'تفاوت با عدد اصلی از نصف واحد رقم آخر بیشتر نیست.',
+      )
+    },
+  },
+  {
+    wordings: [String.raw`\|(?<a>-? ?\d+(?:\.\d+)?)\|`, String.raw`قدر ?مطلق (?:عدد )?(?<a>-? ?\d+(?:\.\d+)?)`],
+    solve({ a = '' }) {
+      const value = Math.abs(Number(a.replace(' ', '')))
+      return shortAnswer(
+        'قدر مطلق',
+        `$|${a}|$`,
+        `$${value}$`,
+        value,
+        ['فاصله تا صفر', `$|${a}| = ${value}$`, 'قدر مطلق فاصلهٔ عدد تا صفر است و منفی نمی‌شود.'],
+        `فاصلهٔ $${a}$ تا صفر روی محور $${value}$ است.`,
+      )
+    },
+  },
+  {
     wordings: [String.raw`(?<a>\d{1,2}) ?!`, worded('فاکتوریل [عدد] {a}'), worded('{a} فاکتوریل')],
     solve({ a }) {
       const number = Number(a)
       if (!Number.isInteger(number) || number > 15) return undefined
       const factors = Array.from({ length: number }, (_, index) => number - index)
       const value = factors.reduce((all, one) => all * one, 1)
-      return answered(
+      return shortAnswer(
         'فاکتوریل',
         `$${number}!$`,
         `$${value}$`,
@@ -154,11 +171,38 @@ export const singleNumbers: readonly Topic[] = [
     },
   },
   {
-    wordings: [worded('(ریشه [ی] سوم|کعب|ریشه [ی] سوم عدد) {a}')],
+    wordings: ['ریشه [ی] (?<root>سوم|چهارم|پنجم|ششم) [عدد] {a}', 'رادیکال با فرجه [ی] {root} [عدد] [ی] {a}'].map(
+      worded,
+    ),
+    solve({ a = '', root = '' }) {
+      const power = ['سوم', 'چهارم', 'پنجم', 'ششم'].indexOf(root) + 3
+      const times = /\d/.test(root) ? Number(root) : power
+      const value = Math.round(Number(a) ** (1 / times))
+      if (!(times >= 2 && times <= 10) || value ** times !== Number(a)) return undefined
+      return shortAnswer(
+        'ریشه',
+        `ریشهٔ ${persianDigits(times)}ام ${persianDigits(a)}`,
+        `$${value}$`,
+        value,
+        [
+          'نوشتن به شکل توان',
+          `$${value}^{${times}} = ${a}$`,
+          `ببینید چه عددی به توان ${persianDigits(times)} این عدد می‌شود.`,
+        ],
+        `$${value}^{${times}}$ دوباره $${a}$ است.`,
+      )
+    },
+  },
+  {
+    wordings: [
+      '(ریشه [ی] سوم|کعب|ریشه [ی] سوم عدد) {a}',
+      '[طول] (ضلع|یال) [1] مکعبی? (به|با|که) حجم‌(ش)? {a}',
+      'حجم [1] مکعبی? {a} [است] [طول] (ضلع|یال)‌(ش|آن)?',
+    ].map(worded),
     solve({ a }) {
       const value = Math.round(Math.cbrt(Number(a)))
       if (value ** 3 !== Number(a)) return undefined
-      return answered(
+      return shortAnswer(
         'ریشهٔ سوم',
         `ریشهٔ سوم ${persianDigits(a!)}`,
         `$${value}$`,
@@ -180,7 +224,7 @@ export const singleNumbers: readonly Topic[] = [
         .filter(Boolean)
         .join(' و ')
       const [start, end] = [persianDigits(`${h1}:${m1}`), persianDigits(`${h2}:${m2}`)]
-      return answered(
+      return shortAnswer(
         'فاصلهٔ دو ساعت',
         `از ساعت ${start} تا ${end} چقدر است؟`,
         told,

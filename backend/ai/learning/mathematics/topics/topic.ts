@@ -18,3 +18,24 @@ export interface Topic {
 
 /** A formula within a request, as `plainSigns` leaves it. */
 export const formula = (name: string) => String.raw`(?<${name}>[-\d(√a-z][-+*/^()\d.a-z√ ]*)`
+
+/** An answer with a single step. */
+export function shortAnswer(
+  label: string,
+  question: string,
+  answer: string,
+  value: number | readonly number[],
+  way: [title: string, text: string, hint: string],
+  check: string,
+): TopicAnswer {
+  const [title, text, hint] = way
+  return {
+    label,
+    question,
+    answer,
+    values: typeof value === 'number' ? [value] : [...value],
+    steps: [{ title, text, hint }],
+    method: 'امتحان دوبارهٔ جواب',
+    check,
+  }
+}

@@ -1,20 +1,20 @@
-import { persianDigits } from '#backend/core/digits.ts'
+import { persianNumber } from '../amount-text.ts'
 import type { Step } from '../steps.ts'
 import { worded } from '../word-problems/word-problem.ts'
 import type { Topic } from './topic.ts'
 
 const name = String.raw`(?!(?:که|با|از|به|هم|تا)(?!\p{L}))\p{L}{2,}`
 const wants =
-  '[هر (کدام|کدوم|یک) [از آن‌ها] (چند|چقدر|چه قدر) [تومان|تومن|تا|پول] [دارد|دارند|دارن|داره|می‌رسد|سهم دارند]]'
+  '[هر (کدام|کدوم|یک) [از آن‌ها] [چند|چقدر|چه قدر] [تومان|تومن|تا|پول] [دارد|دارند|دارن|داره|می‌رسد|سهم دارند]]'
 const step = (title: string, formula: string, hint: string): Step => ({ title, text: `$${formula}$`, hint })
-const told = (value: number) => persianDigits(Number(value.toFixed(3)))
+const told = (value: number) => persianNumber(Number(value.toFixed(3)))
 
 /** Several amounts that are known by their sum and by how they compare. */
 export const unknownAmounts: readonly Topic[] = [
   {
     wordings: [
       `2 عدد [را|رو] [پیدا کنید|بیابید|پیدا کن] [که] (جمع|مجموع|حاصل جمع)‌(شان|شون|آن‌ها)? {sum} و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها)? {difference} [است|باشد|هست|ه]`,
-      `(جمع|مجموع|حاصل جمع) 2 عدد {sum} [است] و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها|آن دو)? {difference} [است|باشد|هست|ه] [آن|این] [2] [عدد|عدد‌ها] [کدامند|کدام‌اند] [را|رو]`,
+      `(جمع|مجموع|حاصل جمع) 2 عدد {sum} [است] و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها|آن دو)? {difference} [است|باشد|هست|ه] [آن|این] [2] [عدد|عدد‌ها] [کدامند|کدام‌اند|بزرگ‌تر|کوچک‌تر] [را|رو]`,
     ].map(worded),
     solve({ sum, difference }) {
       const [whole, apart] = [Number(sum), Number(difference)]
@@ -94,44 +94,10 @@ export const unknownAmounts: readonly Topic[] = [
   {
     wordings: [
       worded(
-        '[مبلغ] [هر] قسط [ماهانه] [ی] وام [ی] {sum$} [تومانی] با [نرخ] (سود|بهره) [ی] {rate} % [سالانه] [در|برای|با بازپرداخت] {months} (ماهه|ماه|قسط|قسطه)',
-      ),
-      worded(
-        'وام {sum$} با [نرخ] (سود|بهره) [ی] {rate} % {months} (ماهه|ماه|قسط|قسطه) [ماهی|هر ماه] [قسطش|قسط آن|هر قسط]',
-      ),
-    ],
-    solve({ sum, rate, months, unit }) {
-      const [whole, monthly, count] = [Number(sum), Number(rate) / 1200, Number(months)]
-      if (!(monthly > 0 && count > 0 && whole > 1000)) return undefined
-      const growth = (1 + monthly) ** count
-      const part = (whole * monthly * growth) / (growth - 1)
-      let rest = whole
-      for (let month = 0; month < count; month += 1) rest = rest * (1 + monthly) - part
-      if (Math.abs(rest) > 1) return undefined
-      const rounded = Math.round(part)
-      return {
-        label: 'قسط وام',
-        question: `قسط وام ${told(whole)} با سود ${persianDigits(rate!)}٪ در ${told(count)} ماه`,
-        answer: `حدود ${told(rounded)}${unit ? ` ${unit}` : ''} در ماه`,
-        values: [rounded],
-        steps: [
-          step('نرخ هر ماه', `i = \\frac{${rate}}{1200}`, 'نرخ سالانه را بر ۱۲ تقسیم کنید.'),
-          step(
-            'فرمول قسط',
-            `\\frac{${whole} \\times i \\times (1 + i)^{${count}}}{(1 + i)^{${count}} - 1} \\approx ${rounded}`,
-            'مبلغ وام، نرخ ماهانه و تعداد قسط‌ها را در فرمول بگذارید.',
-          ),
-        ],
-        concept: 'هر قسط بخشی از اصل وام و سود همان ماه است؛ کارمزدهای دیگر بانک در آن نیست.',
-        method: 'بازپرداخت ماه به ماه',
-        check: `پس از ${told(count)} قسط چیزی از وام نمی‌ماند.`,
-      }
-    },
-  },
-  {
-    wordings: [
-      worded(
         `[پول|سن|وزن] (?<one>${name}) {times} برابر [پول|سن|وزن] (?<other>${name}) [(?<thing>پول|سیب|کتاب|مداد|تیله|سن|وزن)] (دارد|داره|است|هست|ه) [و|است و] [با هم|روی هم|مجموعا|جمعا|مجموع (پول|سن|وزن)‌(شان|شون|آن‌ها|آن دو)?] [روی هم] {sum$} [سال|کیلو|تا|\\k<thing>] [دارند|دارن|است|هستند|ه] ${wants}`,
+      ),
+      worded(
+        `سن (?<one>${name}) {times} برابر سن (?<other>${name}) [است] و (مجموع|جمع) سن‌(شان|شون|آن‌ها|آن دو|هر 2)? {sum$} [سال] [است|ه] [سن] ${wants}`,
       ),
     ],
     solve({ one = '', other = '', times, sum, unit }) {
@@ -143,13 +109,13 @@ export const unknownAmounts: readonly Topic[] = [
       const after = unit ? ` ${unit}` : ''
       return {
         label: 'مسئلهٔ دو مقدار',
-        question: `${one} ${told(factor)} برابر ${other} دارد و با هم ${told(whole)}${after} دارند؛ هر کدام چقدر دارند؟`,
+        question: `${one} ${told(factor)} برابر ${other} و هر دو با هم ${told(whole)}${after}؛ هر کدام چقدر؟`,
         answer: `${other}: ${told(small)}${after}، ${one}: ${told(large)}${after}`,
         values: [small, large],
         steps: [
           {
             title: 'نوشتن معادله',
-            text: `سهم ${other} را $x$ می‌نامیم؛ سهم ${one} می‌شود $${factor}x$: $x + ${factor}x = ${whole}$`,
+            text: `${other} را $x$ می‌نامیم؛ ${one} می‌شود $${factor}x$: $x + ${factor}x = ${whole}$`,
             hint: 'سهم کوچک‌تر را $x$ بنامید.',
           },
           step(
@@ -167,8 +133,39 @@ export const unknownAmounts: readonly Topic[] = [
   },
   {
     wordings: [
+      `[اگر] طول [1] مستطیلی? {times} برابر عرض [آن] [است|باشد] [و|اگر] محیط‌(ش|آن|مستطیل)? {round} [(?<unit>سانتی‌متر|متر|سانت)] [است|باشد] [طول و عرض|طول و عرض آن|طول و عرضش|ابعاد آن|ابعادش|عرض آن|طول آن]`,
+      `محیط [1] مستطیلی? {round} [(?<unit>سانتی‌متر|متر|سانت)] [است] و طول‌(ش|آن)? {times} برابر (عرض|عرضش|عرض آن) [است] [طول و عرض|طول و عرض آن|طول و عرضش|ابعاد آن|ابعادش|عرض آن|طول آن]`,
+    ].map(worded),
+    solve({ times, round, unit }) {
+      const [factor, whole] = [Number(times), Number(round)]
+      const width = whole / 2 / (factor + 1)
+      if (!(factor > 1) || !Number.isInteger(width * 1000)) return undefined
+      const length = width * factor
+      if (Math.abs(2 * (length + width) - whole) > 1e-9) return undefined
+      const after = unit ? ` ${unit}` : ''
+      return {
+        label: 'طول و عرض مستطیل',
+        question: `طول مستطیلی ${told(factor)} برابر عرض و محیط آن ${told(whole)}${after} است؛ طول و عرض را پیدا کنید.`,
+        answer: `طول: ${told(length)}${after}، عرض: ${told(width)}${after}`,
+        values: [length, width],
+        steps: [
+          step(
+            'نوشتن معادله',
+            `2 \\times (${factor}x + x) = ${whole}`,
+            'عرض را $x$ بنامید؛ محیط دو برابر مجموع طول و عرض است.',
+          ),
+          step('پیدا کردن عرض', `x = ${width}`, 'محیط را نصف کنید و بر تعداد سهم‌ها تقسیم کنید.'),
+          step('پیدا کردن طول', `${factor} \\times ${width} = ${length}`, 'عرض را در چند برابر ضرب کنید.'),
+        ],
+        method: 'محاسبهٔ دوبارهٔ محیط',
+        check: `محیط با این طول و عرض ${told(whole)} است.`,
+      }
+    },
+  },
+  {
+    wordings: [
       worded(
-        '(مجموع|جمع|حاصل جمع) {count} عدد (متوالی|پشت سر هم|پیاپی) [(?<kind>زوج|فرد)] [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] [عدد‌ها|عدد‌ها را|اعداد را] [کدامند|کدام‌اند]',
+        '(مجموع|جمع|حاصل جمع) {count} عدد (متوالی|پشت سر هم|پیاپی) [(?<kind>زوج|فرد)] [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] [عدد‌ها|عدد‌ها را|اعداد را|عدد وسط|عدد وسطی|عدد بزرگ‌تر|بزرگ‌ترین عدد|کوچک‌ترین عدد] [کدامند|کدام‌اند]',
       ),
       worded(
         '(مجموع|جمع|حاصل جمع) {count} عدد (?<kind>زوج|فرد) (متوالی|پشت سر هم|پیاپی) [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] [عدد‌ها|عدد‌ها را|اعداد را]',

@@ -32,7 +32,7 @@ const factorStep = (number: number): Step => ({
   hint: 'عدد را بر ۲، ۳، ۵ و عددهای اول بعدی تقسیم کنید تا به ۱ برسید.',
 })
 
-const divisorNames = 'بمم|بزرگ‌ترین (مقسوم‌علیه|شمارنده) [ی] مشترک'
+const divisorNames = 'بمم|بزرگ‌ترین (مقسوم‌علیه|شمارنده|عامل) [ی] مشترک'
 const multipleNames = 'کمم|کوچک‌ترین (مضرب مشترک|مضارب مشترک)'
 
 /** Divisors, multiples and primes. */
@@ -40,6 +40,7 @@ export const wholeNumbers: readonly Topic[] = [
   {
     wordings: [
       `(?:(?<divisor>${worded(`(${divisorNames})`)})|${worded(`(${multipleNames})`)})${worded(' [2|3] [عدد|عدد‌های|اعداد]')}[: ]*${numbers}(?!\\d|[.،,])`,
+      `${numbers} (?:(?<divisor>${worded(`(${divisorNames})`)})|${worded(`(${multipleNames})`)})${worded(' [آن‌ها|شان|شون]')}`,
     ],
     solve(found) {
       const all = listOf(found)
@@ -140,7 +141,13 @@ export const wholeNumbers: readonly Topic[] = [
     },
   },
   {
-    wordings: ['(شمارنده|مقسوم‌علیه)‌های [عدد] {a}', '[عدد] {a} چند [تا] (شمارنده|مقسوم‌علیه) (دارد|داره)'].map(worded),
+    wordings: [
+      '(شمارنده|مقسوم‌علیه)‌های [عدد] {a}',
+      '[عدد] {a} چند [تا] (شمارنده|مقسوم‌علیه) (دارد|داره)',
+      'چند [تا] (شمارنده|مقسوم‌علیه) (دارد|داره) [عدد] {a}',
+      '[عدد] {a} بر چه (اعدادی|عدد‌هایی) بخش‌پذیر',
+      'مجموع (شمارنده|مقسوم‌علیه)‌های [عدد] {a}',
+    ].map(worded),
     solve({ a }) {
       const number = Number(a)
       if (!isUsual(number) || number > 10_000) return undefined
@@ -170,7 +177,7 @@ export const wholeNumbers: readonly Topic[] = [
   {
     wordings: [
       'باقی‌مانده [ی] [تقسیم] [عدد] {a} (بر|به|تقسیم بر|:) {b}',
-      '{a} (تقسیم بر|تقسیم به|را بر|رو بر|بر|:) {b} [تقسیم کنیم] [خارج قسمت و] باقی‌مانده‌(اش|ش|ی آن)?',
+      '{a} (تقسیم بر|تقسیم به|را بر|رو بر|بر|:) {b} [تقسیم کنیم] [با] [خارج قسمت و] باقی‌مانده‌(اش|ش|ی آن)?',
     ].map(worded),
     solve({ a, b }) {
       const [whole, divisor] = [Number(a), Number(b)]

@@ -1,19 +1,20 @@
-import { type Found, inUnit, type WordProblem, worded } from './word-problem.ts'
+import { type Found, type WordProblem, worded } from './word-problem.ts'
 
-const become = '(بخورد|بخوره|داشته باشد|داشته باشه|بگیرد|دارد|داره|خورده|خورد|خورده است|می‌خورد|می‌خوره|بدهند|بدن)'
-const dearer =
-  '(گران‌تر شد|گران شد|گران شده|گران شود|گرون شد|گرون شده|گرون بشه|اضافه شد|اضافه شده|اضافه شود|زیاد شد|زیاد شده|زیاد شود|افزایش یافت|افزایش یابد|افزایش پیدا کرد|افزایش پیدا کند)'
-const cheaper =
-  '(ارزان‌تر شد|ارزان شد|ارزان شده|ارزان شود|ارزون شد|ارزون شده|کم شد|کم شده|کم شود|کاهش یافت|کاهش یابد|کاهش پیدا کرد|کاهش پیدا کند)'
 const howMuch = '(چند|چقدر|چه قدر)'
-const pay = '(بدم|بدهم|بدیم|بدهیم|بپردازم|بپردازیم|بپردازد|پرداخت کنم|پرداخت کنیم)'
-const now = `[است] [الان|حالا] [قیمت نهایی|قیمت جدید|قیمت آن|قیمتش|${howMuch} باید ${pay}|باید ${howMuch} ${pay}]`
-const price = '[اگر|اگه] [قیمت] ~ {price$}‌(ه|است|هست|بود|باشد|باشه|قیمت دارد|قیمت داره)?'
-const bought = '(خرید|خریده|خریدم|خریدیم|خریده‌ام|می‌خرد|می‌خره|بخرد|بخریم)'
-const sold = '(فروخت|فروخته|فروختم|فروختیم|فروخته‌ام|می‌فروشد|می‌فروشه|بفروشد|بفروشیم)'
+const bought = '(خرید|خریده|خریدم|خریدیم|خریده‌ام|می‌خرد|می‌خره|بخرد|بخریم|خریده بودم)'
+const sold = '(فروخت|فروخته|فروختم|فروختیم|فروخته‌ام|می‌فروشد|می‌فروشه|بفروشد|بفروشیم|بفروشم)'
 const trade = `~ {cost$} [را|رو] ${bought} [و] [آن را|اون رو|اونو] [به|با] [قیمت] {price$} ${sold}`
-
-const did = '(کرد|کرده|کردم|کردیم|کرده است|می‌کند|می‌کنم)'
+const did = '(کرد|کرده|کردم|کردیم|کرده‌ام|کرده است|می‌کند|می‌کنم|داشتم|داشت|شد)'
+const off = '(با|بعد از|پس از) {share} % تخفیف'
+const original = 'قیمت (اصلی|اولیه|قبل از تخفیف|پیش از تخفیف|بدون تخفیف)‌(ش|آن)?'
+const tax = '(مالیات|مالیات ارزش افزوده|مالیات بر ارزش افزوده|ارزش افزوده)'
+const became = '(شد|شده|شده است|می‌شود|می‌شه|است|ه)'
+const untaxed = 'قیمت (بدون مالیات|قبل از مالیات|پیش از مالیات|اصلی|خالص)‌(ش|آن)?'
+const paid = '(خریدم|خریدیم|خرید|خریده‌ام|شد|شده|شده است|فروخته شد|فروختند|فروختن|می‌فروشند|می‌فروشن|رسید|رسیده)'
+const rise =
+  '[رشد|تغییر] (?<asked>گران|گرون|زیاد|اضافه|افزایش|رشد|رفت بالا|بالا رفت|رفته بالا|بالا رفته|بالا|بیشتر|ارزان|ارزون|کم|کاهش|پایین آمده|اومده پایین|افت) ~'
+const yearly = '[سالانه|سالیانه|در سال|سود سالانه]'
+const perMonth = '(ماهی|ماهانه|ماهیانه|در ماه|هر ماه)'
 
 /** Nothing where somebody asks for the gain of a loss. */
 function resultOf({ cost, price, asked }: Found): string | undefined {
@@ -22,31 +23,37 @@ function resultOf({ cost, price, asked }: Found): string | undefined {
   return isGain ? `${price}-${cost}` : `${cost}-${price}`
 }
 
-/** What things cost, before and after. */
+/** What things cost, bring in and gain. */
 export const money: readonly WordProblem[] = [
   {
-    wordings: [worded(`${price} [و|با] {share} % تخفیف [${become}] ${now}`)],
-    formula: ({ price, share }) => `${price}-${share}/100*${price}`,
-    notes: (found) => ['تخفیف را از قیمت کم کردیم.', ...inUnit(found)],
-  },
-  {
-    wordings: [worded(`${price} [و] {share} % ${dearer} ${now}`)],
-    formula: ({ price, share }) => `${price}+${share}/100*${price}`,
-    notes: (found) => ['افزایش را به قیمت اضافه کردیم.', ...inUnit(found)],
-  },
-  {
-    wordings: [worded(`${price} [و] {share} % ${cheaper} ${now}`)],
-    formula: ({ price, share }) => `${price}-${share}/100*${price}`,
-    notes: (found) => ['کاهش را از قیمت کم کردیم.', ...inUnit(found)],
+    wordings: [
+      `~ ${off} {price$} (شد|شده|شده است|خریدم|خریده‌ام|خرید|است|ه|هست) ${original}`,
+      `[قیمت] ~ ${off} {price$}‌(ه|است|هست|شد|شده|شده است)? ${original}`,
+    ].map(worded),
+    formula: ({ price, share }) => `${price}:(1-${share}/100)`,
+    reason: 'آنچه پرداخت شده، قیمت اصلی منهای تخفیف است؛ پس آن را بر همان قسمت باقی‌مانده تقسیم می‌کنیم.',
   },
   {
     wordings: [
       worded(
-        `~ (با|بعد از|پس از) {share} % تخفیف {price$} (شد|شده|شده است|خریدم|خریده‌ام|خرید) قیمت (اصلی|اولیه|قبل از تخفیف|پیش از تخفیف)‌(ش|آن)?`,
+        `[قیمت] ~ (پس از|بعد از|با) {share} % (افزایش|افزایش قیمت|گرانی|رشد) [به] {price$} (${became.slice(1, -1)}|رسید|رسیده) قیمت (اول|اولیه|قبلی|قبل از افزایش|پیش از افزایش|اصلی)‌(ش|آن)?`,
       ),
     ],
-    formula: ({ price, share }) => `x-${share}/100*x=${price}`,
-    notes: (found) => ['قیمت پیش از تخفیف را $x$ نامیدیم.', ...inUnit(found)],
+    formula: ({ price, share }) => `${price}:(1+${share}/100)`,
+    reason: 'قیمت تازه، قیمت اول به‌علاوهٔ افزایش است؛ پس آن را بر ۱ به‌علاوهٔ همان درصد تقسیم می‌کنیم.',
+  },
+  {
+    wordings: [worded(`[قیمت] ~ با {share} % ${tax} {price$} ${became} ${untaxed}`)],
+    formula: ({ price, share }) => `${price}:(1+${share}/100)`,
+    reason: 'آنچه پرداخت شده، قیمت به‌علاوهٔ مالیات است؛ پس آن را بر ۱ به‌علاوهٔ همان درصد تقسیم می‌کنیم.',
+  },
+  {
+    wordings: [
+      worded(`[قیمت] ~ {from$} [را|رو|بود|بوده|است] [و] [با تخفیف|حالا|الان] [به] {to$} ${paid} چند % تخفیف ~`),
+    ],
+    formula: ({ from, to }) => (Number(to) < Number(from) ? `(${from}-${to})/${from}*100` : undefined),
+    reason: 'درصد تخفیف = تخفیف ÷ قیمت اصلی × ۱۰۰.',
+    unit: 'درصد',
   },
   {
     wordings: [worded(`${trade} چند % (?<asked>سود|ضرر|زیان) ${did}`)],
@@ -54,41 +61,97 @@ export const money: readonly WordProblem[] = [
       const result = resultOf(found)
       return result && `(${result})/${found.cost}*100`
     },
-    notes: ({ asked }) => [`درصد ${asked} = ${asked} ÷ قیمت خرید × ۱۰۰.`],
+    reason: ({ asked }) => `درصد ${asked} = ${asked} ÷ قیمت خرید × ۱۰۰.`,
+    unit: 'درصد',
+  },
+  {
+    wordings: [
+      worded(
+        `~ {count} (?<measure>کیلو|متر|لیتر|عدد|تا|جعبه|بسته) ~ [را|رو] [از قرار] (\\k<measure>‌یی?|هر \\k<measure>|دانه‌ای|دونه‌ای) {cost$} ${bought} و (\\k<measure>‌یی?|هر \\k<measure>|دانه‌ای|دونه‌ای) {price$} ${sold} [روی هم] ${howMuch} (?<asked>سود|ضرر|زیان) ${did}`,
+      ),
+    ],
+    formula: (found) => {
+      const result = resultOf(found)
+      return result && `${found.count}*(${result})`
+    },
+    reason: 'سود یا ضرر هر واحد را در تعداد ضرب می‌کنیم.',
   },
   {
     wordings: [worded(`${trade} ${howMuch} (?<asked>سود|ضرر|زیان) ${did}`)],
     formula: resultOf,
-    notes: (found) => [
-      found.asked === 'سود' ? 'سود = قیمت فروش − قیمت خرید.' : `${found.asked} = قیمت خرید − قیمت فروش.`,
-      ...inUnit(found),
-    ],
+    reason: ({ asked }) => (asked === 'سود' ? 'سود = قیمت فروش − قیمت خرید.' : `${asked} = قیمت خرید − قیمت فروش.`),
   },
   {
     wordings: [
-      worded(
-        '(سود|بهره) [ساده] [ی] [بانکی] [سپرده ی] {sum$} [پول] با [نرخ] [سود] {rate} % [سالانه|در سال] (در|برای|بعد از|پس از) {years} سال',
-      ),
-    ],
+      `(سود|بهره) [ساده] [ی] [بانکی] [سپرده ی] {sum$} [پول] (با|به) [نرخ] [سود] [ی] {rate} % ${yearly} (در|برای|بعد از|پس از) {years} سال`,
+      `{sum$} [پول] [را|رو] [در بانک|تو بانک|بانک] [بذارم|بگذارم|گذاشتم|سپرده کنم] (با|به) [نرخ] [سود] [ی] {rate} % ${yearly} (در|برای|بعد از|پس از) {years} سال [چقدر|چند] سود`,
+      `{sum$} [پول] [را|رو] (با|به) [نرخ] سود [ی] {rate} % ${yearly} {years} (سال|ساله) ~ [بانک] (چقدر|چند) سود [می‌دهد|میده|می‌گیرم|می‌کند]`,
+    ].map(worded),
     formula: ({ sum, rate, years }) => `${sum}*${rate}/100*${years}`,
-    notes: (found) => ['سود ساده = سرمایه × نرخ × زمان.', ...inUnit(found)],
+    reason: 'سود ساده = سرمایه × نرخ × زمان.',
+  },
+  {
+    wordings: [
+      `(سود|بهره) [ماهانه] [بانکی] [سپرده] [ی] {sum$} [پول] (با|به) [نرخ] [سود] [ی] {rate} % ${yearly} ${perMonth}`,
+      `{sum$} [پول] [را|رو] ~ (با|به) [نرخ] [سود] [ی] {rate} % ${yearly} ${perMonth} (چقدر|چند) سود [می‌دهد|میده|می‌گیرم|می‌کند]`,
+    ].map(worded),
+    formula: ({ sum, rate }) => `${sum}*${rate}/100:12`,
+    reason: 'سود یک سال را حساب و بر ۱۲ ماه تقسیم می‌کنیم.',
+  },
+  {
+    wordings: [
+      worded(`~ از {from$} به {to$} [رسید|رسیده|رسیده است|شد|شده] چند % ${rise}`),
+      worded(
+        `~ از {from$} (شده|رسیده به|شد|رسید به|به) {to$} [رسیده|شده] چند % (?<asked>سود|ضرر) (کردم|کرده‌ام|کرد|داشته|داشتم)`,
+      ),
+      worded(
+        `~ {from$} ${bought} [الان|حالا|امروز] [شده] {to$}‌(ه|است|شده)? چند % (?<asked>رشد|سود|گران|ضرر|افت) [داشته|کرده|کردم|داشتم|شده]`,
+      ),
+      worded(`~ {from$} بود [الان|حالا] [شده|شد] {to$} [شده|شد|است|ه] چند % ${rise}`),
+    ],
+    formula({ from, to, asked = '' }) {
+      const isMore = Number(to) > Number(from)
+      if (isMore === /ارز|کم|کاه|پایین|افت|ضرر/.test(asked)) return undefined
+      return isMore ? `(${to}-${from})/${from}*100` : `(${from}-${to})/${from}*100`
+    },
+    reason: 'درصد تغییر = تغییر ÷ مقدار اول × ۱۰۰.',
+    unit: 'درصد',
   },
   {
     wordings: [
       worded(
-        '{count} (تا|عدد|دانه|دونه) ~ [به] [قیمت] (هر‌کدام|هر‌کدوم|هر‌یک|هر‌یکی|هر‌دانه|هر‌دونه|دانه‌ای|دونه‌ای) [به] [قیمت] {price$}',
+        `~ {cost$} ${bought} [و|می‌خوام|می‌خواهم|اگر|اگه] [با] {share} % سود [بکشم روش|روش بکشم|بکنم|کنم|ببرم|بگیرم] [باید] [به|به قیمت] (چند|چقدر) ${sold}`,
+      ),
+      worded(
+        `~ {cost$} ${bought} [و|اگر|اگه] [با] {share} % سود ${sold} [قیمت فروش|قیمت فروشش] [چند|چقدر] [فروختم|فروخت|می‌شود|می‌شه|است]`,
       ),
     ],
-    formula: ({ count, price }) => `${count}*${price}`,
-    notes: inUnit,
+    formula: ({ cost, share }) => `${cost}+${share}/100*${cost}`,
+    reason: 'قیمت فروش = قیمت خرید + سود.',
   },
   {
     wordings: [
       worded(
-        '{count} (?<measure>کیلو|متر|لیتر|بسته|جلد) ~ [به] [قیمت] (هر \\k<measure>|\\k<measure>‌یی?) [به] [قیمت] {price$}',
+        `[کل] (فروش|درآمد|دخل)‌(م|مان|مون|ش)? ~ {income$} [بود|است|ه|بوده|شد] [و] (هزینه|خرج|مخارج|هزینه‌ها)‌(م|مان|مون|ش|ها|هام)? ~ {cost$} [بود|است|ه|بوده|شد] سود‌(م|ش|مون|مان)? [چند|چقدر]`,
       ),
     ],
+    formula: ({ income, cost }) => (Number(income) > Number(cost) ? `${income}-${cost}` : undefined),
+    reason: 'سود = درآمد − هزینه.',
+  },
+  {
+    wordings: [worded('{count} (?<coin>دلار|یورو|درهم|لیر|پوند) (با|به) (نرخ|قیمت) [هر \\k<coin>] {price$}')],
     formula: ({ count, price }) => `${count}*${price}`,
-    notes: inUnit,
+    reason: 'تعداد × نرخ.',
+  },
+  {
+    wordings: [
+      worded(
+        `[تبدیل] [رهن|ودیعه] {sum$} [رهن|ودیعه] [را|رو] [اگر|اگه] ~ (به اجاره|اجاره) ${perMonth} ${howMuch} ~ با [نرخ] {rate} %`,
+      ),
+      worded(`[تبدیل] [رهن|ودیعه] {sum$} [رهن|ودیعه] [را|رو] با {rate} % [تبدیل] به اجاره`),
+      worded(`[تبدیل] (رهن|ودیعه) {sum$} [را|رو] [تبدیل] به اجاره با [نرخ] {rate} %`),
+    ],
+    formula: ({ sum, rate }) => (Number(rate) < 6 ? `${sum}*${rate}/100` : undefined),
+    reason: 'اجارهٔ هر ماه همین درصد از پول رهن است.',
   },
 ]

@@ -1,3 +1,4 @@
+import { neededWords } from './needed-words.ts'
 import type { Found } from './word-problem.ts'
 
 /** All letters of the world would make each pattern slow to begin with. */
@@ -36,24 +37,35 @@ function splitOptional(pattern: string): [optional: string, rest: string] {
  * for at each word, it would keep the back end busy with a long text.
  */
 export class Request {
-  readonly #certain: RegExp
-  readonly #optional: RegExp
-  readonly #before: RegExp
+  readonly #needed: readonly string[]
+  #patterns: { certain: RegExp; optional: RegExp; before: RegExp } | undefined
 
-  constructor(wording: string, { before, after }: { before: string; after: string }) {
-    const [optional, certain] = splitOptional(usualLetters(wording))
-    this.#certain = new RegExp(`(?:${certain})(?!${usualLetters(after)})`)
-    this.#optional = new RegExp(`${optional}$`)
-    this.#before = new RegExp(`(?:${usualLetters(before)})$`)
+  constructor(
+    private readonly wording: string,
+    private readonly edges: { before: string; after: string },
+  ) {
+    this.#needed = neededWords(wording)
   }
 
   find(text: string): { start: number; end: number; found: Found } | undefined {
-    const match = this.#certain.exec(text)
+    if (!this.#needed.some((word) => text.includes(word))) return undefined
+    const { certain, optional, before } = (this.#patterns ??= this.#compile())
+    const match = certain.exec(text)
     if (!match) return undefined
-    const start = this.#optional.exec(text.slice(0, match.index))!.index
+    const start = optional.exec(text.slice(0, match.index))!.index
     const end = match.index + match[0].length
     const [space] = /^[،,.؛:? ]*/.exec(text.slice(start, end))!
-    if (this.#before.test(text.slice(0, start) + space)) return undefined
+    if (before.test(text.slice(0, start) + space)) return undefined
     return { start, end, found: match.groups ?? {} }
+  }
+
+  #compile() {
+    const [optional, certain] = splitOptional(usualLetters(this.wording))
+    const { before, after } = this.edges
+    return {
+      certain: new RegExp(`(?:${certain})(?!${usualLetters(after)})`),
+      optional: new RegExp(`${optional}$`),
+      before: new RegExp(`(?:${usualLetters(before)})$`),
+    }
   }
 }

@@ -15,7 +15,7 @@ const placeOf = (word = '') => places.get(word) ?? Number(word.match(/\d+/))
 const place = `(?<place>${[...places.keys()].join('|')}|\\d+(?: ?(?:ام|اُم|م))?)`
 
 /** The step from each number to the next, where all are alike. */
-function stepOf(numbers: readonly number[], take: (next: number, last: number) => number): number | undefined {
+export function stepOf(numbers: readonly number[], take: (next: number, last: number) => number): number | undefined {
   const steps = numbers.slice(1).map((next, index) => take(next, numbers[index]!))
   return steps.length > 1 && steps.every((step) => step === steps[0]) ? steps[0] : undefined
 }
@@ -33,14 +33,45 @@ export const sequences: readonly WordProblem[] = [
       const ratio = stepOf([first!, ...others], (next, last) => next / last)
       return ratio && Number.isInteger(ratio) ? `${first}*${ratio}^${wanted - 1}` : undefined
     },
-    notes: (found) => {
-      const isSum = stepOf(listOf(found), (next, last) => next - last) !== undefined
-      return [isSum ? 'جملهٔ nام = جملهٔ اول + (n − ۱) × قدرنسبت.' : 'جملهٔ nام = جملهٔ اول × قدرنسبت به توان (n − ۱).']
+    reason: (found) =>
+      stepOf(listOf(found), (next, last) => next - last) !== undefined
+        ? 'جملهٔ nام = جملهٔ اول + (n − ۱) × قدرنسبت.'
+        : 'جملهٔ nام = جملهٔ اول × قدرنسبت به توان (n − ۱).',
+  },
+  {
+    wordings: [
+      `${worded('(دنباله|تصاعد) [ی] (?<kind>حسابی|هندسی) [با|که] جمله [ی] اول [آن] {first} [است] و قدر‌نسبت [آن] {step} [است] جمله [ی]')} ${place}`,
+    ],
+    formula: ({ kind, first, step, place: written }) => {
+      const wanted = placeOf(written)
+      return kind === 'حسابی' ? `${first}+(${wanted}-1)*${step}` : `${first}*${step}^${wanted - 1}`
     },
+    reason: ({ kind }) =>
+      kind === 'حسابی' ? 'جملهٔ nام = جملهٔ اول + (n − ۱) × قدرنسبت.' : 'جملهٔ nام = جملهٔ اول × قدرنسبت به توان (n − ۱).',
   },
   {
     wordings: [worded('(مجموع|جمع|حاصل جمع) (اعداد|عدد‌های) [طبیعی] [از] 1 تا {last}')],
     formula: ({ last }) => `${last}*(${last}+1):2`,
-    notes: () => ['مجموع عددهای ۱ تا n برابر است با n × (n + ۱) ÷ ۲.'],
+    reason: 'مجموع عددهای ۱ تا n برابر است با n × (n + ۱) ÷ ۲.',
+  },
+  {
+    wordings: [worded('(مجموع|جمع|حاصل جمع) (اعداد|عدد‌های) [طبیعی] (?<kind>زوج|فرد) [از] {first} تا {last}')],
+    formula({ kind, first, last }) {
+      const odd = kind === 'فرد' ? 1 : 0
+      const [start, end] = [Number(first) + ((Number(first) + odd) % 2), Number(last) - ((Number(last) + odd) % 2)]
+      return end > start ? `(${start}+${end})*${(end - start) / 2 + 1}:2` : undefined
+    },
+    reason: 'مجموع = (اولین عدد + آخرین عدد) × تعداد ÷ ۲.',
+  },
+  {
+    wordings: [
+      `${worded('(مجموع|جمع) [ی] {count} جمله [ی] (اول|نخست) [ی] [این] [دنباله|الگو] [ی] [حسابی|عددی]')}[: ]*${numbers}(?:[،, ]*(?:و )?\\?)*(?! و|[،,]| ?[\\d.])`,
+    ],
+    formula(found) {
+      const all = listOf(found)
+      const difference = stepOf(all, (next, last) => next - last)
+      return difference === undefined ? undefined : `${found.count}*(2*${all[0]}+(${found.count}-1)*${difference}):2`
+    },
+    reason: 'مجموع n جمله = n × (۲ × جملهٔ اول + (n − ۱) × قدرنسبت) ÷ ۲.',
   },
 ]

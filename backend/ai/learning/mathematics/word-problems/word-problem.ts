@@ -5,14 +5,15 @@ export interface WordProblem {
   wordings: string[]
   /** Nothing where it isn't such a request after all. */
   formula: (found: Found) => string | undefined
-  /** What the student has to know beside the numbers. */
-  notes: (found: Found) => string[]
+  /** Why it is calculated like this. */
+  reason?: string | ((found: Found) => string)
+  /** What the result is measured in, where that isn't the amounts' own unit. */
+  unit?: string | ((found: Found) => string | undefined)
 }
 
 const plainNumber = String.raw`(?<![\d.])\d+(?:\.\d+|\/\d+)?(?!\d|[./]\d)`
 export const number = (name: string) => `(?<${name}>${plainNumber})`
-export const inUnit = ({ unit, lastUnit }: Found, power = '') =>
-  unit || lastUnit ? [`جواب به ${unit || lastUnit}${power} است.`] : []
+export const unitOf = ({ unit, lastUnit }: Found): string | undefined => (unit || lastUnit)?.replace('تومن', 'تومان')
 
 /** These may change what is asked; any other word only names somebody or something. */
 const meaningful =
@@ -60,7 +61,7 @@ function whole(piece: string): string {
 }
 
 function sequence(text: string, isWithin = true): string {
-  const pieces = piecesOf(text, ' ')
+  const pieces = piecesOf(text, ' ').filter(Boolean)
   const first = pieces.findIndex((piece) => piece !== '~' && !piece.startsWith('['))
   return pieces
     .map((piece, index) => {

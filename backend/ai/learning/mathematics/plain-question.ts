@@ -1,0 +1,22 @@
+import { readSlashes } from './ambiguous-signs.ts'
+import { withoutNumberWords } from './number-words.ts'
+import { plainSigns } from './plain-signs.ts'
+
+/** «عرض از مبدأ ۲-»: typed from right to left, a negative number's sign comes last. */
+const behindNumber = /(?<=\p{L} |[(،,] ?)(\d+(?:\.\d+)?)-(?= و |\s*(?:[،,)?؟.]|$))/gu
+
+/** A question in one spelling, with its numbers in digits and without its own number; nothing where a sign is doubtful. */
+export function plainQuestion(text: string): string | undefined {
+  const { text: written, unclear } = readSlashes(text)
+  if (unclear) return undefined
+  return withoutNumberWords(plainSigns(written))
+    .replace(behindNumber, '-$1')
+    .replace(/درصد(?:شو|شون|شان|ش)?/g, '%')
+    .replace(/^\(?\d{1,3}(?:-|\s?[.):])+\s+(?=\p{L}{2})/u, '')
+}
+
+/** «۳ و نیم کیلو» as 3.5, for a request in which amounts are counted and measured. */
+export const withDecimals = (text: string): string =>
+  text.replace(/(\d+) و ([13])\/([24])(?= \p{L})(?! آن)/gu, (_, whole: string, top: string, bottom: string) =>
+    String(Number(whole) + Number(top) / Number(bottom)),
+  )
