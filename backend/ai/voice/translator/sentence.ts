@@ -7,6 +7,7 @@ import { englishToPersian, isCasual } from './grammar/english-to-persian.ts'
 import { helperWords } from './grammar/english-verb-group.ts'
 import { englishFormOf } from './grammar/english-verbs.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './grammar/english-words.ts'
+import { isPair } from './grammar/joined-nouns.ts'
 import type { Extra } from './grammar/meaning.ts'
 import { persianThing } from './grammar/persian-nouns.ts'
 import { placeText as persianPlace } from './grammar/persian-places.ts'
@@ -89,6 +90,10 @@ function joined(tokens: readonly Token[], from: Language, hasSign: boolean | und
   for (let length = Math.min(tokens.length - 1, 10); length > 0; length--) {
     const greeting = knownGreeting(tokens.slice(0, length), from)
     const rest = greeting && inner(tokens.slice(isComma(tokens[length]) ? length + 1 : length))
+    // "آقای رضایی امروز مرخصی هستند" tells of him, and "استاد زبانم" is the one who teaches it.
+    const isCalled = greeting && from === 'fa' && !isComma(tokens[length]) && title.test(greeting)
+    const said = isCalled ? nounOf(tokens[length]!.plain) : undefined
+    if (rest && isCalled && (!aboutUs.test(rest) || (said && isPair('teacher', said.en)))) return undefined
     if (rest) return `${greeting}${comma}${rest}`
   }
   for (let at = 1; at < tokens.length; at++) {
@@ -132,7 +137,11 @@ const leading =
   /^(ن?می(دان|دون|گ|خوا|تو|بین|فهم).*|گفت.*|بگ.*|دید.*|شنید.*|فکر|معلوم|یاد.*|امیدوار.*|مطمین.*|خوشحال.*|متاسف.*|حیف|مهم|که|اگر|وقتی|چون|think|know|hope|say|said|tell|sure|glad|happy|sorry|because|if|that|when|where|what|let|and|but|or|to|than|as)$/
 
 /** "فکر کنم …", "می‌خواستم بپرسم …", "رسیدم زنگ می‌زنم" */
-const goesOn = /^(I|we) (think|hope|know|guess|am sure|am glad|am sorry|have arrived)\b|may I ask/i
+const goesOn =
+  /^Closed |\b(said|says|say|told|tell|asked|ask|promised|know|knew|think|thought|saw|heard|see|hear)( (me|us|you|him|her|them|(my|the) \w+))?$|^(I|we) (think|hope|know|guess|am sure|am glad|am sorry|have arrived)\b|may I ask/i
+
+const title = /^(Mr|Ms|Mrs|Dr|Professor|Doctor|Engineer|Sir|Madam)\b/
+const aboutUs = /\b(I|my|me|we|our|us|you|your)\b/i
 
 type Read = (tokens: readonly Token[]) => string | undefined
 
@@ -182,6 +191,8 @@ function fragment(tokens: readonly Token[], from: Language): string | undefined 
   // What ends with a verb is a sentence that wasn't understood.
   const last = from === 'fa' && tokens.length > 2 ? tokens.at(-1)!.plain : ''
   if (tokens.length === 0 || (verbFormOf(last) && !isWord(last))) return undefined
+  // "دیوار حمام کپک زده" tells what happened.
+  if (verbFormOf(last)?.tense === 'perfect') return undefined
   // "The tour starts at the square" is a sentence, too, and about no starts.
   if (from === 'en' && tokens.some(({ plain }, at) => at > 1 && englishFormOf(plain)?.form === 's')) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, 0) : englishThingsAt(tokens, 0)
@@ -216,8 +227,8 @@ function described(tokens: readonly Token[], from: Language): string | undefined
     const what = when && /^(by|until|from|تا|از) /.test(when) && fragment(tokens.slice(0, end), from)
     if (what) return `${what} ${when.replace(/^by /, 'until ')}`
   }
-  // "دستم در مدرسه شکست" is a sentence that wasn't understood.
-  if (from === 'fa' && verbFormOf(tokens.at(-1)!.plain)?.tense === 'past') return undefined
+  // "دستم در مدرسه شکست", "مادرم برای ناهار پاستا پخته" are sentences that weren't understood.
+  if (from === 'fa' && /^(past|perfect)$/.test(verbFormOf(tokens.at(-1)!.plain)?.tense ?? '')) return undefined
   const at = tokens.findIndex(({ plain }) => prepositions[from].has(plain))
   const isRequest = from === 'en' && englishFormOf(tokens[0]!.plain)?.form === 'base'
   // "This perfume smells like roses"

@@ -47,7 +47,7 @@ test.each([
   ['برادر کوچکم پنج سال سابقه کار دارد.', 'My younger brother has five years of work experience.'],
   ['اگر تا فردا پرداخت نکنید، سفارش لغو می‌شود.', 'If you do not pay by tomorrow, the order will be cancelled.'],
   ['چراغ روشن است.', 'The light is on.'],
-  ['رنگ روشن دوست ندارم.', 'I do not like a light color.'],
+  ['رنگ روشن دوست ندارم.', 'I do not like light colors.'],
   ['راننده ما را به آدرس اشتباه برد.', 'The driver took us to the wrong address.'],
   ['آپارتمان دو خواب و یک بالکن دارد.', 'The apartment has two bedrooms and a balcony.'],
   ['مادرم دارد شام می‌پزد.', 'My mother is cooking dinner.'],
@@ -75,11 +75,11 @@ test.each([
   ['مشتری زیاد است.', 'There are a lot of customers.'],
   ['از صبح هیچی نخوردم.', 'I have not eaten anything since the morning.'],
   ['سه سال است که آلمانی می‌خوانم.', 'I have been studying German for three years.'],
-  ['آدرس را اشتباه نوشته بودی.', 'You wrote the wrong address.'],
+  ['آدرس را اشتباه نوشته بودی.', 'You had written the wrong address.'],
   ['دنبال یک کار نیمه‌وقت می‌گردم.', 'I am looking for a part-time job.'],
-  ['از شما دعوت می‌کنیم در این مراسم شرکت کنید.', 'We will invite you to attend this ceremony.'],
+  ['از شما دعوت می‌کنیم در این مراسم شرکت کنید.', 'We invite you to attend this ceremony.'],
   ['پس از دریافت کالا، آن را بررسی کنید.', 'Check it after receiving the item.'],
-  ['او گفت که فردا نمی‌تواند بیاید.', 'He said that he cannot come tomorrow.'],
+  ['او گفت که فردا نمی‌تواند بیاید.', 'They said that they cannot come tomorrow.'],
   ['می‌خواستم بپرسم کلاس فردا برگزار می‌شود یا نه.', 'I wanted to ask if the class will take place tomorrow.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
@@ -98,6 +98,12 @@ test.each([
   ['رسیدی تهران خبر بده', 'When you arrive in Tehran, let me know'],
   ['ممنون که کتابتو بهم دادی', 'Thank you for giving me your book'],
   ['چمدونام رو کجا بذارم؟', 'Where should I put my suitcases?'],
+  ['لطفا روی مبل نشینید', 'Please do not sit on the sofa'],
+  ['اگه برف بیاد نمیریم', 'If it snows, we are not going'],
+  ['دست‌هات رو با صابون بشور', 'Wash your hands with soap'],
+  ['برنج تموم شده باید بخرم', 'The rice has run out. I must buy some'],
+  ['پدرم قلبش رو عمل کرده', 'My father has had heart surgery'],
+  ['خونه خواهرم کنار خونه ماست', 'My sister’s house is near our house'],
 ])('"%s" is understood as people type it', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
@@ -166,6 +172,11 @@ test.each([
   ['en', 'کافه نزدیک میدان قدیمی است.', []],
   ['en', 'لباس بچه ندارد.', []],
   ['en', 'جای پدرتون خالی بود.', []],
+  ['en', 'ایستگاه اداره شلوغ است.', []],
+  ['en', 'ضامن کارمند می‌خواهند.', []],
+  ['en', 'ماشین پدرم خراب است و با تاکسی می‌رود.', []],
+  ['en', 'پدرم از من پرسید کجا بودم.', []],
+  ['en', 'کتابی که سفارش دادم اشتباهی فرستادند.', []],
   ['fa', 'The package was left at the door.', []],
   ['fa', 'My son hit his brother.', []],
   ['fa', 'Tell your mother I said hello.', []],
@@ -215,6 +226,7 @@ test('words of the user’s own come first; unknown ones stay and are named; lin
 test.each([
   ['کد SALE20 را بزنید.', 'SALE20'],
   ['به info@varnelo.ir یا @cake.shop ایمیل بزنید.', 'info@varnelo.ir', '@cake.shop'],
+  ['سفارش constructor را بدهید.', 'constructor'],
   ['سفارش را از https://varnelo.ir/a?b=1 بدهید.', 'https://varnelo.ir/a?b=1'],
 ])('codes and addresses in "%s" stay as they are', (persian, ...codes) => {
   const { text, unknown, usedTerms } = into('en', persian)

@@ -48,6 +48,8 @@ export const languageOf = (text: string): Language => {
 /** Addresses, names like "@cafe", phone numbers and whatever mixes letters with digits, such as "SALE20": they read the same everywhere. */
 const code =
   /https?:\/\/[^\s،؛]*[\w/]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+|(?<![\w⟦])[@#]\w+(?:\.\w+)*|\b(?:[a-z][\w-]*\.)+[a-z]{2,}\b(?:\/[\w/-]*)?|\b(?!\d+[a-z]+\b)(?=[\w-]*[a-z])(?=[\w-]*\d)[a-z\d]+(?:[-_][a-z\d]+)*\b/gi
+/** Every object has these by birth, so that tables of words would find something for them. */
+const inherited = /(?<!\w)(?:constructor|__proto__)(?!\w)/gi
 /** "(۰۲۱) ۸۸۷۷۶۶۰۵", "+98 912 123 4567", "6037-9975-…" */
 const phone =
   /(?<![\d۰-۹⟦])(?:\+[\d۰-۹]{1,3}[ -]?(?:[\d۰-۹]+[ -]?){2,5}|\([\d۰-۹]{2,5}\) ?[\d۰-۹]{4,8}|[0۰][\d۰-۹]{2,3}[ -][\d۰-۹]{3,4}[ -][\d۰-۹]{2,4}(?:[ -][\d۰-۹]{2})?|[\d۰-۹]{4}(?:[ -][\d۰-۹]{4}){3})(?<![ -])/g
@@ -78,6 +80,7 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
           }),
         source,
       )
+      .replace(inherited, (same) => mark(same))
       .replace(phone, (same) => mark(inDigits(same)))
       .replace(code, (same) => mark(same))
     const made = translateSentence(marked, from, manner === 'literal')

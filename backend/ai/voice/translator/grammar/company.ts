@@ -1,4 +1,4 @@
-import { doneByThings, governed } from '../words/company.ts'
+import { directed, doneByThings, governed } from '../words/company.ts'
 import { englishSenses } from '../words/english-senses.ts'
 import { persianSenses } from '../words/persian-senses.ts'
 import { type Language, plainPersian } from '../words/read-words.ts'
@@ -6,6 +6,7 @@ import { living } from '../words/verbs.ts'
 import { byRole } from './company-roles.ts'
 import { isSomebody, languages } from './english-things.ts'
 import { isTitle } from './english-titles.ts'
+import { isPair, jointOf } from './joined-nouns.ts'
 import { isThingOfKind, kindIn, lastOf } from './kinds.ts'
 import type { Clause, Extra, Pair, Thing } from './meaning.ts'
 import { placed } from './placed-objects.ts'
@@ -44,6 +45,10 @@ const readRoles = (senses: Record<Role, string>, from: Language): Record<Role, M
 const tables = { fa: readRoles(persianSenses, 'fa'), en: readRoles(englishSenses, 'en') }
 const adjuncts = readSenses(englishSenses.adjuncts, 'en')
 const literal = new Set(governed.split(/[|\n]/).map((pair) => pair.trim()))
+
+const directions = new Map(
+  Object.entries(directed).map(([preposition, heads]) => [preposition, new Set(heads.split(', '))]),
+)
 
 const thingsDo = new Map(
   doneByThings
@@ -91,9 +96,19 @@ const besides = ['place', 'person', 'surface', 'container', 'vehicle']
 
 const nameOf = (thing: Thing) => (thing.person === undefined ? thing.en : thing.fa === 'it' ? 'it' : 'person')
 
+/** Somebody's, of a place named, or a pair of nouns that English knows: whatever else stands together isn't understood. */
+const belongs = (owner: Thing, { en }: Thing) =>
+  owner.person !== undefined ||
+  owner.isKept ||
+  owner.before !== undefined ||
+  isSomebody(owner.en) ||
+  (!owner.also && (owner.en === 'wrong' || jointOf(en, owner.en) !== undefined || isPair(en, owner.en)))
+
 /** Gives words the sense that their company asks for, and remembers whether each had one. */
 class Senses {
   isSure = true
+  /** Whether all nouns that stand together surely belong together. */
+  isPaired = true
   readonly #from: Language
 
   constructor(from: Language) {
@@ -118,11 +133,15 @@ class Senses {
   thing(thing: Thing, beside: readonly (string | undefined)[]): Thing {
     if (thing.person !== undefined || thing.isKept) return thing
     const { qualities, owner, before, count, label, also } = thing
+    // "پتو و بالش اضافه": are both of them extra?
+    if (this.#from === 'fa' && also && also.thing.qualities.length > 0 && qualities.length === 0 && !owner)
+      this.isSure = false
     // «انگلیسی و فرانسه» are two languages.
     if (also?.thing.isKept && languages.test(thing.en)) this.isSure = false
     const own = [
       ...qualities.map(({ en }) => en),
       owner && (owner.person === undefined ? owner.en : 'my'),
+      owner?.en && `of ${owner.en}`,
       before?.en,
       count || label || before?.fa === 'چند' ? '#' : undefined,
       thing.isOne ? 'a' : undefined,
@@ -131,10 +150,16 @@ class Senses {
     const named = beside.filter((one) => one !== undefined)
     const adjunct = thing.isAdjunct && adjuncts.get(thing.en)?.find(({ company }) => fitsAll(company, named))
     if (adjunct && adjunct.meaning === '?') this.isSure = false
+    const chosen = adjunct ? { ...thing, fa: adjunct.meaning } : this.choose('nouns', thing, [...beside, ...own])
+    const whose = owner && this.thing(owner, [thing.en])
+    // "مغازهٔ طلافروشی" is one shop.
+    if (this.#from === 'fa' && whose?.en.endsWith(` ${chosen.en}`))
+      return { ...chosen, en: whose.en, owner: whose.owner }
+    if (this.#from === 'fa' && whose && !belongs(whose, chosen)) this.isPaired = false
     return {
-      ...(adjunct ? { ...thing, fa: adjunct.meaning } : this.choose('nouns', thing, [...beside, ...own])),
+      ...chosen,
       qualities: qualities.map((quality) => this.choose('qualities', quality, [thing.en])),
-      owner: owner && this.thing(owner, [thing.en]),
+      owner: whose,
       also: also && { ...also, thing: this.thing(also.thing, beside) },
     }
   }
@@ -146,19 +171,19 @@ export function thingInSense(thing: Thing, from: Language, isTitle = false): Thi
   if (!isTitle && thing.before?.fa === 'چند') return undefined
   const senses = new Senses(from)
   const chosen = senses.thing(thing, [isTitle ? 'alone' : 'in a gap'])
-  return senses.isSure ? chosen : undefined
+  return senses.isSure && senses.isPaired ? chosen : undefined
 }
 
 /**
  * What a clause says once each word that has several meanings is taken in the one that its company gives it; nothing
  * where that isn't certain.
  */
-export function inSense(clause: Clause, from: Language, last?: Thing): Clause | undefined {
+export function inSense(clause: Clause, from: Language, last?: Thing, isStrict = true): Clause | undefined {
   if (from === 'en' && isTitle(clause)) return undefined
   const { verb, subject, object, said, quality, extras, receiver } = clause
   const senses = new Senses(from)
   const places = extras.flatMap(({ kind, en, preposition, thing }) =>
-    thing ? [preposition, thing.en] : kind === 'adverb' ? [en] : [],
+    thing ? [preposition, from === 'fa' ? `at ${thing.en}` : thing.en] : kind === 'adverb' ? [en] : [],
   )
   const doer = subject ?? (clause.sharesSubject ? last : undefined)
   const name = doer ? nameOf(doer) : clause.person !== 2 && clause.person !== 5 ? 'person' : 'it'
@@ -200,7 +225,13 @@ export function inSense(clause: Clause, from: Language, last?: Thing): Clause | 
   const heads = [verb.en, changed.verb.en, quality?.en, object?.en, said?.en, subject?.en]
   // English says clearly who does something, and a scholarship may cover the rent.
   const isAble = isDoer(changed) || (from === 'en' && !living.test(verb.en))
-  if (!senses.isSure || !isAble || !changed.extras.every((extra) => isPlain(extra, heads))) return undefined
+  if (
+    !senses.isSure ||
+    (isStrict && !senses.isPaired) ||
+    !isAble ||
+    !changed.extras.every((extra) => isPlain(extra, heads) && (from === 'en' || isDirected(extra, heads)))
+  )
+    return undefined
   return from === 'en' ? placed(changed) : changed
 }
 
@@ -214,6 +245,17 @@ function isDoer({ subject, object, verb }: Clause): boolean {
   return (
     objects !== undefined &&
     (objects.length === 0 || objects.some((one) => one === object.en || one === lastOf(object.en)))
+  )
+}
+
+/** "به" and "از" are "to" and "from" only beside some words; "از من خواست" asked me. */
+function isDirected({ preposition, thing }: Extra, heads: readonly (string | undefined)[]): boolean {
+  const known = thing && directions.get(preposition ?? '')
+  return (
+    !known ||
+    heads.some((head) => head && (known.has(head) || known.has(lastOf(head)))) ||
+    // "taller than me", but nothing of a manager
+    (preposition === 'from' && heads.slice(0, 3).some((head) => /er$|^(more|less) /.test(head ?? '')))
   )
 }
 

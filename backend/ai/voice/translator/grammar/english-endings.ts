@@ -8,6 +8,7 @@ const unevenPlurals: Record<string, string> = {
   tooth: 'teeth',
   foot: 'feet',
   mouse: 'mice',
+  medicine: 'medicines',
   postman: 'postmen',
   grandchild: 'grandchildren',
 }

@@ -9,7 +9,7 @@ const places: [RegExp, string][] = [
     'at',
   ],
   [
-    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|beach|form|Instagram|Telegram|WhatsApp|way|app)$/,
+    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|beach|form|Instagram|Telegram|WhatsApp|way|app|balcony|trip)$/,
     'on',
   ],
 ]
@@ -35,17 +35,37 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
     if (/^(come|go|arrive|return|come back|take|bring|walk|run)$/.test(verb) && usual === 'to') return 'home'
     return usual === 'from' ? 'from home' : 'at home'
   }
+  if (usual === 'with' && thing?.en === 'phone' && isBare(thing) && /^(talk|speak)$/.test(verb)) return 'on the phone'
   if (usual === 'with' && verb !== 'differ' && thing && isBare(thing) && means.test(thing.en)) return `by ${thing.en}`
   if (usual === 'with' && thing && /^(car|taxi)$/.test(thing.en)) return `in ${englishThing(thing, 'object', true)}`
   if (usual === 'from' && thing && / an appointment$/.test(verb)) return `with ${englishThing(thing, 'object', true)}`
   if (usual === 'to' && /trip$/.test(thing?.en ?? '') && isBare(thing!)) return `on a ${thing!.en}`
   if (usual === 'in' && thing?.en === 'color' && thing.qualities.length > 0) return `in ${thing.qualities[0]!.en}`
-  if (usual === 'without' && thing && isBare(thing)) return `without ${englishThing({ ...thing, isPlural: true })}`
+  if (usual === 'without' && thing && isBare(thing))
+    return `without ${englishThing({ ...thing, isOne: !thing.isKind && !isMass(thing.en) })}`
+  // "با خودکار آبی", "با لیمو": any will do.
+  const isTool =
+    thing &&
+    !isSomebody(thing.en) &&
+    (isThingOfKind(thing.en, 'means') ||
+      /^(yard|garden|balcony|pool|kitchen|elevator|view)$/.test(thing.en) ||
+      !['place', 'business', 'vehicle', 'event', 'animal'].some((kind) => isThingOfKind(thing.en, kind)))
+  if (
+    usual === 'with' &&
+    !/^(differ|exchange|agree|disagree)$/.test(verb) &&
+    isTool &&
+    isBare({ ...thing, qualities: [] }) &&
+    !thing.isCertain
+  )
+    return `with ${englishThing({ ...thing, isOne: thing.isOne || (!thing.isKind && !isMass(thing.en)) }, 'object', false)}`
+  if (usual === 'behind' && thing?.en === 'door') return 'at the door'
+  // "به یکی دیگر دادند"
+  if (thing?.en === 'another one' && /^(to|for|from|with)$/.test(usual)) return `${usual} someone else`
   if (verb === 'exchange' && usual === 'with' && thing!.person === undefined && !isSomebody(thing!.en))
     return `for ${englishThing({ ...thing!, isCertain: thing!.isCertain && thing!.qualities.length === 0 })}`
   const preposition =
     (usual === 'for' &&
-    verb === 'send' &&
+    /^(send|read|write)$/.test(verb) &&
     (thing!.person !== undefined ||
       thing!.isKept ||
       isSomebody(thing!.en) ||
@@ -57,7 +77,7 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   const said = thing!
   const isPlain =
     withoutArticle.test(said.en) &&
-    !/^(under|next to|near|behind|over|between)$/.test(usual) &&
+    !/^(on|under|next to|near|behind|over|between)$/.test(usual) &&
     !said.owner &&
     !said.before &&
     !said.count &&
@@ -65,7 +85,7 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
     !said.qualities.length
   // "پر از درخت"
   if (quality === 'full' && !said.isCertain) return `of ${englishThing({ ...said, isPlural: true })}`
-  const what = isPlain ? said.en : englishThing(said, 'object', isKnownPlace(said, usual))
+  const what = isPlain ? said.en : englishThing(said, 'object', isKnownPlace(said, usual) || /satisfied$/.test(quality))
   // "۱۷ از ۲۰"
   if (usual === 'from' && said.isKept && /^\d+$/.test(said.en)) return `out of ${what}`
   if (said.en === 'abroad') return what
@@ -84,10 +104,11 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   if (verb === 'be interested' || (usual === 'to' && quality.endsWith('interested'))) return `in ${what}`
   if (preposition === 'to' && isPlain && said.en === 'home') return 'home'
   if (usual === 'at' && isPlain && said.en === 'class') return 'in class'
-  if (usual === 'at' && /^(come|go|arrive)$/.test(verb)) return `to ${what}`
+  if (usual === 'at' && /^(come|go|arrive|walk|drive)$/.test(verb)) return `to ${what}`
   if (preposition === 'in') {
     if (verb === 'attend') return what
     if (what.startsWith('No. ')) return `at ${what}`
+    if (said.en === 'holidays') return `during ${what}`
     const place = said.isKept ? undefined : places.find(([nouns]) => nouns.test(said.en))
     return `${(verb === 'put' && place?.[1] === 'at' ? 'in' : place?.[1]) ?? 'in'} ${what}`
   }

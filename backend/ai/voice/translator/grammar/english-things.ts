@@ -8,7 +8,7 @@ export const people =
 const workers =
   /(er|or|ist|ian|eer|ee|student|accountant|patient|tenant|assistant|agent|chef|driver|volunteer|Mr\..*|Ms\..*|Dr\..*)$/
 const things =
-  /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's|Persian|Russian|fee|list|summer|winter|river|tree|soccer|factor|remainder|server|reminder|center|transfer|character|folder|silver|anger|butter|pepper|charger|processor|elevator|danger|corner|power|conditioner|radiator|heater|dishwasher|mirror|leather|fever|painkiller|semester|starter|burger|cucumber|stroller|knee|finger|cancer|tender|border|zipper|protector|browser|shower|ginger|plaster|liver|hammer|screwdriver|ladder|ruler|marker|poster|theater|newspaper|gender|behavior|bumper|tower|corridor|container|chapter|cover|monitor|sweater|freezer|counter|dryer|timer|sticker|trailer|motor|escalator|wrist|drawer|chandelier|eraser|wiper|lighter|diaper|slipper|maker|dryer|scanner|copier|sweater|meter|paper|tractor|rubber|grater|powder|hanger|pacifier|fender|filter|boiler|razor|shaver|sharpener|fertilizer|cylinder|extinguisher|prayer|suhoor|puree|cooker|blender|juicer|grinder|thermometer|purifier|toaster|fryer|mixer|blister|get-together|copper|bee|spider|flavor|odor|sensor|router|opener|shaker|softener|moisturizer|calculator|wafer|wishlist|newsletter|guarantee|shoulder|layover|stopover|pullover|for|over|under|after)$/
+  /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's|Persian|Russian|fee|list|summer|winter|river|tree|soccer|factor|remainder|server|reminder|center|transfer|character|folder|silver|anger|butter|pepper|charger|processor|elevator|danger|corner|power|conditioner|radiator|heater|dishwasher|mirror|leather|fever|painkiller|semester|starter|burger|cucumber|stroller|knee|finger|cancer|tender|border|zipper|protector|browser|shower|ginger|plaster|liver|hammer|screwdriver|ladder|ruler|marker|poster|theater|newspaper|gender|behavior|bumper|tower|corridor|container|chapter|cover|monitor|sweater|freezer|counter|dryer|timer|sticker|trailer|motor|escalator|wrist|drawer|chandelier|eraser|wiper|lighter|diaper|slipper|maker|dryer|scanner|copier|sweater|meter|paper|tractor|rubber|grater|powder|hanger|pacifier|fender|filter|boiler|razor|shaver|sharpener|fertilizer|cylinder|extinguisher|prayer|suhoor|puree|cooker|blender|juicer|grinder|thermometer|purifier|toaster|fryer|mixer|blister|get-together|copper|bee|spider|flavor|odor|sensor|router|opener|shaker|softener|moisturizer|calculator|wafer|wishlist|newsletter|guarantee|shoulder|layover|stopover|pullover|for|over|under|after|locker)$/
 /** People by what they do, too: "engineer", "tour guide". */
 export const isSomebody = (en: string): boolean =>
   people.test(en) ||
@@ -20,9 +20,10 @@ export const isSomebody = (en: string): boolean =>
 export const streets =
   /^(street|square|alley|hotel|restaurant|cafe|university|bank|hospital|station|boulevard|clinic|airport|market|park|mosque|museum|bridge)$/
 
-const subjects = ['I', 'you', 'he', 'we', 'you', 'they']
-const objects = ['me', 'you', 'him', 'us', 'you', 'them']
-const owners = ['my', 'your', 'his', 'our', 'your', 'their']
+/** Persian doesn't say whether somebody is a man or a woman. */
+const subjects = ['I', 'you', 'they', 'we', 'you', 'they']
+const objects = ['me', 'you', 'them', 'us', 'you', 'them']
+const owners = ['my', 'your', 'their', 'our', 'your', 'their']
 
 export const articleFor = (en: string) =>
   /^(?!one|eu)([aeio]|un(?!i)|u(?!ni|s)|hour|MRI|X-ray|SMS|8|11\b|18\b)/i.test(en) ? 'an' : 'a'
@@ -30,7 +31,8 @@ export const articleFor = (en: string) =>
 export const languages = /^(English|Persian|German|French|Turkish|Arabic|Russian|Spanish|Chinese)$/
 
 /** "free shipping" is counted no more than "shipping". */
-export const isMass = (en: string) => /^(coffee|fruit|fish)$/.test(en) || massNouns.test(en.split(' ').at(-1)!)
+export const isMass = (en: string) =>
+  /^(coffee|fruit|fish|pizza|kebab|paint|Wi-Fi|music|sauce)$/.test(en) || massNouns.test(en.split(' ').at(-1)!)
 
 /** Persian names only their kind: who buys «سیب» buys apples. */
 export const usuallySeveral =
@@ -38,17 +40,22 @@ export const usuallySeveral =
 
 /** They have no singular. */
 const always =
-  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices)$/
+  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices|holidays)$/
 
 const isMany = ({ en, count, before, isPlural, isKind }: Thing) =>
   always.test(en) ||
+  // "این داروها"
+  (isPlural === true && before !== undefined && en === 'medicine') ||
   (!massNouns.test(en.split(' ').at(-1)!) &&
+    en !== 'hair color' &&
     (isPlural ||
       isKind ||
       (count !== undefined && !/^(1|one)$/.test(count.en)) ||
       /^(several|some|all|many of|none of|both)$/.test(before?.en ?? '')))
 
 export const isSeveral = (thing: Thing): boolean => Boolean(thing.also) || (isMany(thing) && !thing.isKept)
+
+const calledSo: Record<string, string> = { grandmother: 'Grandma', grandfather: 'Grandpa' }
 
 type Role = 'subject' | 'object' | 'said'
 
@@ -57,6 +64,11 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   const { person, en, before, count, qualities, label, owner, also, isKept, isOne, isCertain } = thing
   if (thing.place) return `${englishThing({ ...thing, place: undefined }, role, isKnown)} ${thing.place}`
   if (person !== undefined && !(isKept && en)) return (role === 'object' ? objects : subjects)[person]!
+  // Whom one calls so is one's own.
+  if (isAlone(thing) && calledSo[en]) return calledSo[en]
+  // "حقوق این ماهم" is this month's.
+  if (owner?.before && owner.owner?.person !== undefined && /^(day|week|month|year)$/.test(owner.en))
+    return englishThing({ ...thing, owner: { ...owner, owner: undefined } }, role, isKnown)
   // "کلاس زبان من" is my language class, and no class of my language.
   if (
     owner?.owner &&
@@ -106,7 +118,7 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   // "قاب گوشی مشکی" is a black phone case, whichever of them is black.
   const isDescribed = owner && owner.qualities.length > 0 && !ofOthers.test(en) && isBare({ ...owner, qualities: [] })
   const isMaterial = owner && materials.test(owner.en) && owner.person === undefined && !owner.owner
-  const isAdjunct = owner && (isBare(owner) || isDescribed || isMaterial)
+  const isAdjunct = owner && !isSomebody(owner.en) && (isBare(owner) || isDescribed || isMaterial)
   const core = words(
     count?.en,
     ...qualities.map((quality) => ofPerson(quality.en, en, owner !== undefined)),
@@ -114,23 +126,25 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
     noun,
     label?.en,
   )
-  const all = owner && before ? `${before.en} ` : ''
+  const all = owner && before ? `${before.en === 'the whole' ? 'all' : before.en} ` : ''
   if (owner?.person !== undefined)
     return `${all}${owner.en === 'own' ? 'your' : owner.person === 2 ? owner.en || 'its' : owners[owner.person]} ${core}`
   // "پرواز مشهد"
   if (owner?.isKept && /^(flight|train|bus|ticket|road)$/.test(en) && !/^(Mr|Ms|Dr|Prof)/.test(owner.en))
     return `${all}the ${core} to ${owner.en}`
   if (owner && !isAdjunct) {
-    const isOwner = people.test(owner.en) || owner.isKept || /^(day|week|month|year)$/.test(owner.en)
+    const isOwner = isSomebody(owner.en) || owner.isKept || /^(day|week|month|year)$/.test(owner.en)
     if (isOwner) {
       const who = englishThing(owner, 'subject')
       return `${all}${who}${who.endsWith('s') ? '’' : '’s'} ${core}`
     }
     return `${all}the ${core} ${/^(quote|invoice|ticket|receipt|reservation)$/.test(en) ? 'for' : 'of'} ${englishThing(owner, 'object', true)}`
   }
+  // "کالای اشتباه": there is but one.
+  if (owner?.en === 'wrong') return `the ${core}`
   if (before) return `${isPlural ? (severalOf[before.en] ?? before.en) : before.en} ${core}`
-  if (isOne && massNouns.test(en)) return core
-  if (isOne && !isPlural) return `${articleFor(core)} ${core}`
+  if (isOne && (massNouns.test(en) || en === 'weather')) return core
+  if (isOne && !isPlural) return `${/^(first|last|next|only) /.test(core) ? 'the' : articleFor(core)} ${core}`
   if (
     isKept ||
     (label && !/^(of|for|to|in) /.test(label.en)) ||

@@ -1,4 +1,5 @@
 import { lasting } from '../words/verbs.ts'
+import { objectWays } from './english-object-ways.ts'
 import { englishThing, isAlone, isSomebody } from './english-things.ts'
 import { kept, verb, type Way, without } from './english-way.ts'
 import type { Extra, Thing } from './meaning.ts'
@@ -16,8 +17,8 @@ const turnUp: Way = (clause) => {
 /** "خیلی سروصدا می‌کنند" */
 const muchNoise: Way = (clause) => {
   const quantity = clause.extras.find(({ en }) => en === 'a lot')
-  if (!quantity || clause.verb.en !== 'make noise') return undefined
-  return { ...clause, verb: verb('make a lot of noise'), extras: without(clause, quantity) }
+  const much = { 'make noise': 'make a lot of noise', 'be fun': 'be a lot of fun' }[clause.verb.en]
+  return quantity && much ? { ...clause, verb: verb(much), extras: without(clause, quantity) } : undefined
 }
 
 /** "نیم ساعت دیر رسیدیم": it is half an hour late. */
@@ -49,7 +50,9 @@ const couldYou: Way = (clause) => {
   const isUs = (thing: Thing | undefined) => thing?.person === 0 || thing?.person === 3
   const isForUs =
     isUs(object) || extras.some(({ preposition, thing }) => /^(to|for)$/.test(preposition ?? '') && isUs(thing))
-  return isForUs && !lasting.test(clause.verb.en) ? { ...clause, mode: 'may' } : undefined
+  return isForUs && (!lasting.test(clause.verb.en) || clause.verb.fa === 'رساندن')
+    ? { ...clause, mode: 'may' }
+    : undefined
 }
 
 /** "عاشق قهوه است" */
@@ -77,7 +80,7 @@ const workplaces =
 
 /** "در رستوران کار می‌کنم": nobody has spoken of it before. */
 const someplace: Way = (clause) => {
-  if (!/^(work|live)$/.test(clause.verb.en)) return undefined
+  if (!/^(work|live)$/.test(clause.verb.en) || clause.isQuestion) return undefined
   const extras = clause.extras.map((extra) =>
     extra.thing && isAlone(extra.thing) && workplaces.test(extra.thing.en)
       ? { ...extra, thing: { ...extra.thing, isOne: true } }
@@ -127,7 +130,7 @@ const forAnother: Way = (clause) => {
 
 /** "آرام حرف بزن" */
 const quietly: Way = (clause) => {
-  if (!/^(talk|speak|play|laugh|close|open)$/.test(clause.verb.en)) return undefined
+  if (!/^(talk|speak|play|laugh|close|open|come|go)$/.test(clause.verb.en)) return undefined
   const extras = clause.extras.map((extra) => (extra.en === 'slowly' ? { ...extra, en: 'quietly' } : extra))
   return { ...clause, extras }
 }
@@ -145,7 +148,7 @@ const love: Way = (clause) => {
 
 /** "باتری زود تمام می‌شود" */
 const quickly: Way = (clause) => {
-  if (!/^(run out|finish|get tired|dry|break down)$/.test(clause.verb.en)) return undefined
+  if (!/^(run out|finish|get tired|dry|break down|become)$/.test(clause.verb.en)) return undefined
   const extras = clause.extras.map((extra) => (extra.en === 'early' ? { ...extra, en: 'quickly' } : extra))
   return { ...clause, extras }
 }
@@ -175,6 +178,7 @@ const climbAndFill: Way = (clause) => {
 
 /** "زود خوب شوی" */
 const soon: Way = (clause) => {
+  if (clause.tense === 'past' && !clause.isRequest) return undefined
   if (!/^(see|get well|get better|return|come back|answer|find|heal)$/.test(clause.verb.en)) return undefined
   const extras = clause.extras.map((extra) => (extra.en === 'early' ? { ...extra, en: 'soon' } : extra))
   return { ...clause, extras }
@@ -188,7 +192,9 @@ const left: Way = (clause) =>
   !clause.mode &&
   !clause.question &&
   !clause.extras.some(({ kind }) => kind === 'place')
-    ? { ...clause, verb: verb('leave') }
+    ? clause.isLasting
+      ? { ...clause, isOngoing: true }
+      : { ...clause, verb: verb('leave') }
     : undefined
 
 /** "قبلاً این فیلم را دیده‌ام" */
@@ -196,6 +202,9 @@ const seenBefore: Way = (clause) => {
   const once = clause.extras.find(({ en }) => en === 'already')
   if (!once || !/^(see|watch|work|live|be|go|read|eat|try|meet|visit|hear|travel)$/.test(clause.verb.en))
     return undefined
+  // "قبلاً راننده بود", "قبلاً اینجا زندگی می‌کردم"
+  if (clause.isLasting || (clause.verb.en === 'be' && clause.said))
+    return { ...clause, verb: verb(`use to ${clause.verb.en}`), extras: without(clause, once) }
   return { ...clause, extras: [...without(clause, once), { kind: 'time', fa: '', en: 'before' }] }
 }
 
@@ -214,6 +223,7 @@ const goShopping: Way = (clause) => {
 
 /** Verbs that English has other words for, or puts in other company. */
 export const verbWays: readonly Way[] = [
+  ...objectWays,
   turnUp,
   muchNoise,
   lateBy,

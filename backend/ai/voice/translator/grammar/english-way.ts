@@ -5,7 +5,7 @@ export const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
 
 /** Whom or what one goes on to speak of. */
 export const pronounOf = (thing: Thing): string => {
-  if (thing.person !== undefined) return thing.person === 2 ? 'he' : subjects[thing.person]!
+  if (thing.person !== undefined) return thing.person === 2 ? 'they' : subjects[thing.person]!
   if (isSeveral(thing)) return 'they'
   if (/^(father|brother|son|husband|grandfather|boy|man)$/.test(thing.en) || thing.en.startsWith('Mr.')) return 'he'
   if (/^(mother|sister|daughter|wife|grandmother|girl|woman|lady)$/.test(thing.en) || thing.en.startsWith('Ms.'))

@@ -15,14 +15,15 @@ const severalGoods: Way = (clause) => {
   const { object } = clause
   return /^(sell|accept|produce|import|export)$/.test(clause.verb.en) &&
     object &&
-    isAlone(object) &&
+    isAlone({ ...object, qualities: [] }) &&
     !object.isOne &&
     !object.isCertain
-    ? { ...clause, object: { ...object, isPlural: true, isCertain: false, isOne: false } }
+    ? { ...clause, object: { ...object, isPlural: !isMass(object.en), isCertain: false, isOne: false } }
     : undefined
 }
 
-const amounts = /^(cost|price|fee|rent|salary|weight|size|temperature|number|speed|password|balance)$/
+const amounts =
+  /^(cost|price|fee|tax|fare|tuition fee|rent|salary|weight|size|temperature|number|speed|password|balance)$/
 
 /** "هزینهٔ ویزا چقدر است؟" */
 const whatPrice: Way = (clause) =>
@@ -128,7 +129,7 @@ const askedFirst: Way = (clause) => {
   const { object, said, extras, question } = clause
   if (question || !(clause.isQuestion || clause.isIndirect)) return undefined
   const asks = (thing: Thing | undefined) =>
-    thing && (/^(which|how many)$/.test(thing.before?.en ?? '') || thing.en === 'who')
+    thing && (/^(which|how many|how much)$/.test(thing.before?.en ?? '') || thing.en === 'who')
   const which = (thing: Thing) => {
     const en = englishThing({ ...thing, isOne: false }, 'object')
     return { fa: '', en: thing.before?.fa === 'چه' ? en.replace('which', 'what') : en }
@@ -154,6 +155,22 @@ const notAny: Way = (clause) => {
   return { ...clause, object: { ...object, isOne: false, isPlural: true, before: { fa: '', en: 'any' } } }
 }
 
+/** "یک نفر پیدایش کرد" */
+const someone: Way = (clause) => {
+  const { subject } = clause
+  const isMere =
+    subject?.en === 'person' && (subject.isOne || subject.count?.en === 'one') && subject.qualities.length === 0
+  return isMere && !subject.owner ? { ...clause, subject: kept('someone') } : undefined
+}
+
+/** "از همکاری شما خوشحال شدیم" */
+const moved: Way = (clause) =>
+  clause.verb.en === 'become' &&
+  clause.tense === 'past' &&
+  /^(happy|glad|surprised|pleased|proud)$/.test(clause.quality?.en ?? '')
+    ? { ...clause, verb: verb('be') }
+    : undefined
+
 /** "چیز سنگین" is something heavy. */
 const something: Way = (clause) => {
   const { object } = clause
@@ -175,7 +192,7 @@ const inGeneral: Way = (clause) => {
   const { subject, quality } = clause
   const isDear = /(expensive|cheap|cheaper)$/.test(quality?.en ?? '')
   if (!subject || !isDear || !isAlone(subject) || !isMass(subject.en) || isSomebody(subject.en)) return undefined
-  return { ...clause, subject: kept(subject.en) }
+  return { ...clause, subject: { ...kept(subject.en), isPlural: isSeveral(subject) } }
 }
 
 /** "حالم خوب نیست" */
@@ -242,6 +259,8 @@ const ways = [
   askedFirst,
   notAny,
   something,
+  someone,
+  moved,
   health,
   theWrong,
   inGeneral,

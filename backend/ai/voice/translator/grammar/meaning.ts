@@ -37,6 +37,8 @@ export interface Thing extends Pair {
   isCertain?: boolean
   /** Spoken of before, but not as the one who does something. */
   isTopic?: boolean
+  /** "The bread has run out": one buys some, and not it. */
+  isGone?: boolean
   /** Where it is, as part of its name: "the table near the window". */
   place?: string
   also?: { joint: Pair; thing: Thing }
@@ -82,6 +84,8 @@ export interface Clause {
   isOngoing?: boolean
   /** "He had left": before something else. */
   isEarlier?: boolean
+  /** "She was driving fast." */
+  isLasting?: boolean
   /** It goes on with the subject of the clause before. */
   sharesSubject?: boolean
   subject?: Thing

@@ -78,14 +78,19 @@ export function beingOf(
   // "پرستار امروز نیست", "قرارداد یک‌ساله است", "دو سال از من بزرگ‌تر است"
   const isPlaced = quality || rest[0] || about || question || extras.some(({ kind }) => kind !== 'time')
   if (!isPlaced && (isPerson(subject, person) || clause.isNegative)) return undefined
+  if (quality && /-meter$/.test(quality.en)) return undefined
   if (quality && /-(year|month|day)$/.test(quality.en) && !isPerson(subject, person)) return undefined
   if (quality?.en.endsWith('er') && extras.some(({ kind, en }) => kind === 'time' && en.startsWith('for ')))
     return undefined
   const [said] = rest
+  // "ساعت کار چند است؟"
+  if (question?.en === 'how much' && /(hours|time|number|grade|age|date|floor|area)$/.test(subject?.en ?? ''))
+    return undefined
   // "چند عدد است؟"
   if (said && question?.en === 'how much') return undefined
   // "در هتل استخر هست؟": is there one, or is it there?
-  if (isQuestion && !quality && !said && !question && subject && isAlone(subject)) return undefined
+  if (isQuestion && !quality && !said && !question && subject && isAlone({ ...subject, qualities: [] }))
+    return undefined
   if (!quality && !said && !hasPlace(extras) && !question) return undefined
   if (!subject && isThird(person) && (isStrict || !sharesOrIt(last, quality?.en, said))) return undefined
   if (said?.en === 'floor' && !said.count && subject && subject.person === undefined) {
@@ -109,6 +114,27 @@ export function beingOf(
     !question
   )
     return { ...clause, verb: { fa: infinitive, en: 'exist' }, subject: said }
+  // "چند ساله است؟"
+  if (said?.before && /^(year|month|day|hour|minute)$/.test(said.en)) return undefined
+  // "پرستار است و شیفت شب است": nobody is a shift.
+  if (said && !subject && last && isSomebody(last.en) && !isSomebody(said.en) && !said.isKept) return undefined
+  // "این رستوران گیاهخواری است" tells what it is.
+  if (said?.before && /^(this|that)$/.test(said.before.en) && !subject) return undefined
+  // "برای ثبت‌نام چه لازم است؟"
+  if (question?.en === 'what' && quality && !subject) return undefined
+  // "دو کوچه بالاتر است" is two alleys up.
+  if (said?.count && said.qualities.some(({ en }) => en.endsWith('er'))) return undefined
+  if (said?.en === 'anyone' && clause.isNegative) return undefined
+  // "همیشه این ساعت ترافیک است": no hour is traffic.
+  if (said && subject && isAlone(said) && isMass(said.en) && !languages.test(said.en)) return undefined
+  // "بچهٔ کجا هستید؟"
+  if (said && question?.en === 'where') return undefined
+  // "بیمارستان شلوغ بود و دکتر نبود": there was none.
+  if (said && !subject && last && isSomebody(said.en) && !isSomebody(last.en)) return undefined
+  // "این کوچه پارک ممنوع است"
+  if (said?.qualities.some(({ en }) => /^(forbidden|allowed)$/.test(en))) return undefined
+  // "قطار شلوغ بود و جا نبود": there was none.
+  if (said && !subject && last && clause.isNegative && isAlone(said)) return undefined
   // "کتابم دست دوستم است": he has it.
   if (said?.en === 'hand') return undefined
   // "کارمندان شرکت ناراضی هستند": they are no company.
@@ -124,7 +150,6 @@ export function beingOf(
     subject &&
     !isPerson(subject, person) &&
     !subject.isKept &&
-    !subject.before &&
     isSomebody(said.en) &&
     !isSomebody(subject.en)
   )

@@ -33,7 +33,7 @@ const qualitiesAbout: Record<string, string> = {
 }
 
 /** "به دست", "در حال", "به صورت" have no hand, no mood and no face in them. */
-const idiomatic = /^(دست|حال|صورت|مورد|نظر|طرف|سمت|راه|چشم|سر|حق|پا|عنوان|رو|دنیا)$/
+const idiomatic = /^(دست|حال|صورت|مورد|نظر(?:م|ت|ش)?(?:ون|ان)?|طرف|سمت|راه|چشم|سر|حق|پا|عنوان|رو|دنیا)$/
 
 const joinedAt = (tokens: readonly Token[], at: number, map: Map<string, Pair>) => {
   for (const count of [3, 2, 1]) {
@@ -42,6 +42,27 @@ const joinedAt = (tokens: readonly Token[], at: number, map: Map<string, Pair>) 
     if (pair) return { pair, next: at + count }
   }
   return undefined
+}
+
+/** All ways in which words may be one clause. */
+function readings(
+  tokens: readonly Token[],
+  isQuestion: boolean,
+  last: Thing | undefined,
+  isWished: boolean,
+  isStrict: boolean,
+): Clause[] {
+  let tries = 0
+  function* read(at: number, state: State): Generator<Clause> {
+    if (++tries > mostTries) return
+    if (at < tokens.length) {
+      for (const [next, change] of stepsAt(tokens, at, state)) yield* read(next, { ...state, ...change })
+      return
+    }
+    const clause = state.verb && clauseOf(state, isQuestion, last, isStrict, isWished)
+    if (clause) yield clause
+  }
+  return [...read(0, { bare: [], extras: [] })]
 }
 
 /**
@@ -54,25 +75,14 @@ export function readPersianClause(
   last?: Thing,
   isWished = false,
 ): Clause | undefined {
-  let tries = 0
-  function* read(at: number, state: State, isStrict: boolean): Generator<Clause> {
-    if (++tries > mostTries) return
-    if (at < tokens.length) {
-      for (const [next, change] of stepsAt(tokens, at, state)) yield* read(next, { ...state, ...change }, isStrict)
-      return
-    }
-    const clause = state.verb && clauseOf(state, isQuestion, last, isStrict, isWished)
-    if (clause) yield clause
-  }
   // Who does it is mostly said; "it" is for what is left then.
   for (const isStrict of [true, false]) {
-    tries = 0
-    const [clause, ...others] = read(0, { bare: [], extras: [] }, isStrict)
+    const [clause, ...others] = readings(tokens, isQuestion, last, isWished, isStrict)
     if (!clause) continue
     const made = sensible(clause, last)
     const says = made && wordsOf(made)
     const isOpen = others.some((other) => {
-      const also = sensible(other, last)
+      const also = sensible(other, last, false)
       return also && wordsOf(also) !== says
     })
     return isOpen ? undefined : made
@@ -80,9 +90,13 @@ export function readPersianClause(
   return undefined
 }
 
+/** Whether words may be one clause, though it isn't sure what it says: it isn't two then. */
+export const mayBeClause = (tokens: readonly Token[], isQuestion: boolean, last?: Thing): boolean =>
+  readings(tokens, isQuestion, last, false, true).length > 0
+
 /** What was done by nobody knows whom: "my bicycle was stolen". */
-function sensible(clause: Clause, last?: Thing): Clause | undefined {
-  const made = inSense(clause, 'fa', last)
+function sensible(clause: Clause, last?: Thing, isStrict = true): Clause | undefined {
+  const made = inSense(clause, 'fa', last, isStrict)
   if (!made?.isPassive) return made
   const verb = { ...made.verb, en: `be ${participleOf(made.verb.en)}` }
   return { ...made, verb, subject: made.object, object: undefined }
@@ -157,9 +171,10 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   if (token.plain === 'چه' && !state.question && !isWhich && !isWho)
     yield [at + 1, { question: { fa: 'چه', en: 'what' } }]
   // "کی این را شکسته؟"
-  const isDone = tokens.some(
-    ({ plain }) => plain === 'را' || /^(گفتن|خواستن)$/.test(verbFormOf(plain)?.infinitive ?? ''),
-  )
+  const last = verbFormOf(tokens.at(-1)!.plain)
+  const isDone =
+    last?.person === 2 &&
+    tokens.some(({ plain }) => plain === 'را' || /^(گفتن|خواستن)$/.test(verbFormOf(plain)?.infinitive ?? ''))
   if (token.plain === 'کی' && isDone && state.bare.length === 0)
     yield [at + 1, { bare: [{ fa: 'چه کسی', en: 'who', isKept: true, isCertain: true, qualities: [] }] }]
   const opening = joinedAt(tokens, at, words.opening)
@@ -171,7 +186,8 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   if (preposition) {
     // "پیش دکتر رفتم"
     const isGoal =
-      preposition.pair.fa === 'پیش' && /^(رفتن|آمدن|بردن)$/.test(verbFormOf(tokens.at(-1)!.plain)?.infinitive ?? '')
+      preposition.pair.fa === 'پیش' &&
+      tokens.some(({ plain }) => /^(رفتن|آمدن|بردن)$/.test(verbFormOf(plain)?.infinitive ?? ''))
     const named = isGoal ? 'to' : preposition.pair.en
     const moment = /^(to|for|from|except)$/.test(preposition.pair.en)
       ? timeAt(tokens, preposition.next, 'fa', 'moment')
@@ -236,7 +252,10 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
 
   // "تازه رسیدم", but «نان تازه»
   const isJust = token.plain === 'تازه' && (!before || isOwned)
-  if (isJust) yield [at + 1, add({ kind: 'adverb', isEarly: true, fa: 'تازه', en: 'just' })]
+  // "تازه راه می‌رود" has only begun to.
+  const end = verbFormOf(tokens.at(-1)!.plain)
+  const isNow = end?.tense === 'present' && end.infinitive !== 'بودن'
+  if (isJust && !isNow) yield [at + 1, add({ kind: 'adverb', isEarly: true, fa: 'تازه', en: 'just' })]
   const early = denial ? undefined : joinedAt(tokens, at, words.early)
   if (early) yield [early.next, add({ kind: 'adverb', isEarly: true, ...early.pair })]
   if (!state.quality) yield* qualitiesAt(tokens, at, state)
@@ -247,11 +266,12 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
 /** "راستش را بگو", "کجا را امضا کنم" name nobody. */
 const isName = (token: Token) =>
   isUnknown(token) &&
+  !token.plain.startsWith('خود') &&
   !words.question.has(token.plain) &&
   !/(ها|های|ترش?|ترین|اش|(ش|م|ت)(ان|ون)|هایم|هایش)$/.test(token.plain) &&
   !adjectiveOf(token.plain.slice(0, -1))
 
-const mine = ['mine', 'yours', 'his', 'ours', 'yours', 'theirs']
+const mine = ['mine', 'yours', 'theirs', 'ours', 'yours', 'theirs']
 const belongingTo = (thing: Thing) =>
   thing.person === undefined ? `${englishThing(thing, 'subject')}’s` : mine[thing.person]!
 

@@ -1,6 +1,10 @@
+import { plainPersian } from '../words/read-words.ts'
+import { isOfKind } from './company.ts'
+import { isSeveral, isSomebody } from './english-things.ts'
 import type { Clause } from './meaning.ts'
 import type { State } from './persian-state.ts'
 import { englishOf } from './persian-verbs.ts'
+import { adjectiveOf } from './persian-words.ts'
 
 /** Whether the words say something else than they seem to, whoever does it. */
 export function isDoubtful(state: State, clause: Clause): boolean {
@@ -29,6 +33,71 @@ export function isDoubtful(state: State, clause: Clause): boolean {
   if (/^(rain|snow)$/.test(en) && bare.length > 0) return true
   // "جایتان خالی بود" misses somebody.
   if (/^(free|empty)$/.test(quality?.en ?? '') && bare.some((thing) => thing.en === 'place' && thing.owner)) return true
+  // "خیلی کوتاه کرد" made it very short.
+  const made = / (کردن|شدن)$/.test(infinitive) ? adjectiveOf(plainPersian(infinitive.replace(/ \S+$/, ''))) : undefined
+  if (made && hasExtra(/^a (lot|little)$/) && !/^(increase|decrease|reduce|get well|get better|improve)$/.test(en))
+    return true
+  // "ضامن کارمند می‌خواهند": of one nobody says that "they" do it.
+  const [first] = bare
+  const isOne = first?.person === undefined && !first?.isKept && first && isSomebody(first.en) && !isSeveral(first)
+  if (isOne && !first.owner && form.person === 5 && bare.length > 1) return true
+  // "رنگ در ماشین": the color of its door?
+  if (first?.en === 'color' && extras.some(({ preposition }) => preposition === 'in')) return true
+  // "چای می‌خوری؟" offers it.
+  const isYou = form.person === 1 || form.person === 4
+  if (
+    infinitive === 'خوردن' &&
+    clause.isQuestion &&
+    !clause.question &&
+    isYou &&
+    form.tense === 'present' &&
+    !clause.mode &&
+    extras.length === 0
+  )
+    return true
+  // "کتاب را اشتباهی فرستادند": the wrong one, or nobody wanted any?
+  if (hasExtra(/^by mistake$/) && /^(send|bring|deliver|give)$/.test(en) && form.person !== 0) return true
+  // "وقتم را برای شنبه عوض کردم": to Saturday.
+  if (en === 'change' && hasExtra(/^for /)) return true
+  // "به دخترم قول دادم برایش عروسک بخرم", "از من خواست بیایم": whom belongs to which verb?
+  const whom = extras.filter(
+    ({ preposition, thing }) =>
+      /^(to|for|from)$/.test(preposition ?? '') && thing && (thing.person !== undefined || isSomebody(thing.en)),
+  )
+  if (whom.length > 1 || (clause.mode === 'want' && whom.some(({ preposition }) => preposition === 'from'))) return true
+  if (clause.aim === 'promise' && whom.length > 0) return true
+  // "بچه سالم به دنیا آمد" was born healthy.
+  if (/be born|give birth/.test(en) && first?.qualities.some(({ en }) => /healthy|sick|early|late/.test(en)))
+    return true
+  // "چند روز مرخصی می‌خواهی؟"
+  if (/^how many (days|hours)$/.test(clause.question?.en ?? '') && /^(want|need|have|get|take)$/.test(en)) return true
+  // "برای کمک به مادرم رفتم": to help her.
+  if (
+    extras.some(
+      ({ preposition, thing }) => preposition === 'for' && /^(help|visit|care|support)$/.test(thing?.en ?? ''),
+    )
+  )
+    return true
+  if (en === 'congratulate' && whom.length > 0) return true
+  // "در اتاق قفل است" is locked.
+  if (en === 'be' && /^(lock|package)$/.test(first?.en ?? '') && extras.some(({ preposition }) => preposition === 'in'))
+    return true
+  if (en === 'be installed' && extras.some(({ preposition }) => preposition === 'for')) return true
+  // "نامه به مدیر رسید": he got it.
+  if (en === 'arrive' && whom.length > 0) return true
+  // "صدای دعوا می‌آید": one hears it.
+  if (en === 'come' && form.tense === 'present' && /^(sound|noise|smell)$/.test(first?.en ?? '')) return true
+  // "قبض زیاد آمده" is high.
+  if (en === 'come' && hasExtra(/^a lot$/)) return true
+  // "قیمت را بالا گفت" said a high one.
+  if (/^(say|tell|write|buy|sell)$/.test(en) && hasExtra(/^(up|down)stairs$/)) return true
+  // "تو جشن مدرسه آهنگ خواند": no school sings.
+  const isPerson =
+    !first || first.person !== undefined || first.isKept || isSomebody(first.en) || isOfKind(first.en, 'animal')
+  if (!isPerson && /^(sing|eat|drink|sleep|laugh|cry|walk|wear|cook|read|sit|dance)$/.test(en) && form.person === 2)
+    return true
+  if (extras.some(({ preposition, thing }) => preposition === 'instead of' && thing?.en === 'lesson')) return true
+  if (en === 'take a taxi' && hasExtra(/^for /)) return true
   // "یک رنگ دیگر"
   if (hasExtra(/^anymore$/) && !clause.isNegative) return true
   if (hasExtra(/^at all$/) && !clause.isNegative) return true

@@ -26,6 +26,8 @@ export function headAt(tokens: readonly Token[], at: number): { noun: PersianNou
     const where = first === 'سر' && count === 1 ? nounOf(behind)?.en : undefined
     if (where && ['place', 'event', 'surface'].some((kind) => isOfKind(where, kind))) continue
     const noun = nounOf([first, ...others].join(''))
+    // "دکتر گوش من را معاینه کرد": my ear.
+    if (count > 1 && first === 'دکتر' && /^(من|تو|او|ما|شما)$/.test(tokens[at + count]?.plain ?? '')) continue
     // "را هم" is no "راهم": words join only where one is written in parts.
     const isWhole =
       count > 1 ? /[ \u200c]/.test(noun?.fa ?? '') : !adjectiveOf(first!) || nounOf(first!)?.fa === row[0]!.written

@@ -1,15 +1,29 @@
-import type { Clause, Thing } from './meaning.ts'
+import { isMass } from './english-things.ts'
+import type { Clause, Extra, Thing } from './meaning.ts'
 import { isThird } from './persian-being.ts'
 import { whoseIn } from './persian-owned.ts'
 import type { State } from './persian-state.ts'
 import { person as personOf } from './persian-wholes.ts'
+import type { VerbForm } from './verb-form.ts'
 
 const persons = [0, 1, 2, 3, 4, 5].map(personOf)
 const must = { mode: 'must' as const, form: undefined, aim: undefined, isOpen: undefined }
 
 /** "چند بچه دارید؟" asks how many, and tells of none. */
 const asMany = (thing: Thing): Thing =>
-  thing.before?.fa === 'چند' ? { ...thing, isPlural: true, before: { fa: 'چند', en: 'how many' } } : thing
+  thing.before?.fa === 'چند'
+    ? { ...thing, isPlural: true, before: { fa: 'چند', en: isMass(thing.en) ? 'how much' : 'how many' } }
+    : thing
+
+/** "لطفاً سیگار نکشید" asks for it; without the first word it may tell who didn't smoke. */
+const asAsked = (form: VerbForm, extras: readonly Extra[]): VerbForm =>
+  form.tense === 'past' &&
+  form.person === 2 &&
+  form.isNegative &&
+  /یدن$/.test(form.infinitive) &&
+  extras.some(({ en }) => en === 'please')
+    ? { ...form, tense: 'wish', person: 4 }
+    : form
 
 /** Who is told of, when, and whether it is a wish, a request or a question; with the things that still have no role. */
 export function beginClause(
@@ -22,7 +36,8 @@ export function beginClause(
   const isQuestion = isAsked || state.question !== undefined || isPolite
   const bare = whoseIn(state.bare).map((thing) => (isAsked ? asMany(thing) : thing))
   const { extras, question } = state
-  const { en, form, infinitive } = state.verb!
+  const { en, infinitive } = state.verb!
+  const form = asAsked(state.verb!.form, extras)
   const isOurs = form.person === 0 || form.person === 3
   // "کجا بنشینم؟"
   const modal = state.modal ?? (form.tense === 'wish' && isQuestion && isOurs && !isWished ? must : undefined)
@@ -42,8 +57,9 @@ export function beginClause(
   const other = isOther ? (isThird(form.person) ? bare.shift() : persons[form.person]) : undefined
   if ((isOther || modal?.aim === 'let') && !other) return undefined
   // "گربه خوابیده است": it is sleeping.
+  const isEarlier = state.verb!.past === 'earlier'
   const isResting =
-    form.tense === 'perfect' &&
+    (form.tense === 'perfect' || isEarlier) &&
     !form.isNegative &&
     /^(sleep|sit|stand)$/.test(en) &&
     !extras.some(({ kind }) => kind === 'time')
@@ -54,7 +70,9 @@ export function beginClause(
         ? { fa: '', en: 'make' }
         : { fa: infinitive, en: infinitive === 'شدن' ? 'become' : en },
     tense: isResting
-      ? 'present'
+      ? isEarlier
+        ? 'past'
+        : 'present'
       : modal?.mode === 'can' || modal?.mode === 'want'
         ? modal.form!.tense
         : form.tense === 'wish' && isWished
@@ -68,6 +86,8 @@ export function beginClause(
     // "یادت نرود بیایی", "سعی کن بیایی"
     isRequest: isWish && (!modal || (modal.form?.tense === 'wish' && !isThird(person))),
     isOngoing: state.isOngoing || isResting,
+    isEarlier,
+    isLasting: state.verb!.past === 'lasting',
     isQuestion,
     question,
     extras,

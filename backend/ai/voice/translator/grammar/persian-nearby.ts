@@ -6,6 +6,7 @@ import { placeText } from './english-places.ts'
 import { isSomebody } from './english-things.ts'
 import type { Found, Thing } from './meaning.ts'
 import { ofEither } from './persian-being.ts'
+import { isFree } from './persian-owned.ts'
 import { verbFormOf } from './persian-verbs.ts'
 import { adjectiveOf } from './persian-words.ts'
 import type { Token } from './tokens.ts'
@@ -15,13 +16,16 @@ const beside = /^(نزدیک|کنار|پشت|جلوی|زیر|بالای|روی|�
 
 /** Whether a thing ends here of which something is said or done: "… مهم است", "… را". */
 const endsThing = (tokens: readonly Token[], at: number) => {
-  if (tokens[at]?.plain === 'را') return true
+  if (/^(را|رزرو|فروخته|خالی)$/.test(tokens[at]?.plain ?? '')) return true
   const start = /^(خیلی|بسیار|واقعا|کمی)$/.test(tokens[at]?.plain ?? '') ? at + 1 : at
   const verb = verbFormOf(tokens[start + 1]?.plain ?? '')
   // "… مال من است"
   if (tokens[start]?.plain === 'مال') return true
   return (
-    adjectiveOf(tokens[start]?.plain ?? '') !== undefined && verb?.infinitive === 'بودن' && start + 2 === tokens.length
+    adjectiveOf(tokens[start]?.plain ?? '') !== undefined &&
+    tokens[start]!.plain !== 'منتظر' &&
+    verb?.infinitive === 'بودن' &&
+    start + 2 === tokens.length
   )
 }
 
@@ -45,7 +49,7 @@ export function placeOf(
   const where = thingsAt(tokens, at + 1).find(({ next }) => endsThing(tokens, next))
   // "هتل نزدیک بازار قدیمی است": which of them is old?
   const quality = where && adjectiveOf(tokens[where.next]!.plain)?.en
-  if (!preposition || !where || ofEither.test(quality ?? '')) return undefined
+  if (!preposition || !where || isFree(where.thing) || ofEither.test(quality ?? '')) return undefined
   return { text: placeText({ kind: 'place', fa: '', en: '', preposition, thing: where.thing }, ''), next: where.next }
 }
 

@@ -13,8 +13,13 @@ export function whoseIn([first, second, ...others]: readonly Thing[]): Thing[] {
 }
 
 /** Somebody's, but nobody has said whose. */
-export const isFree = (thing: Thing | undefined) =>
-  thing?.owner?.person === 2 && !thing.owner.en && !attributes.test(thing.en)
+export const isFree = (thing: Thing | undefined): boolean =>
+  (thing?.also !== undefined && isFree(thing.also.thing)) || belongsToNobody(thing)
+
+const belongsToNobody = (thing: Thing | undefined): boolean =>
+  thing?.owner?.person === undefined
+    ? thing?.owner !== undefined && isFree(thing.owner)
+    : thing.owner.person === 2 && !thing.owner.en && !attributes.test(thing.en)
 
 /** His, her or their own things; nothing where nobody is named. */
 const ownOf = (subject: Thing | undefined) =>
@@ -28,13 +33,23 @@ export function withOwners(clause: Clause, last: Thing | undefined): Clause | un
   // "پولش" is nobody's but the customer's own.
   const own = ownOf(subject) ?? (last?.isTopic && !isSomebody(last.en) ? 'its' : undefined)
   // "مادرم مریض است، باید پیشش بمانم": with her.
-  const them = last && isSomebody(last.en) ? ({ he: 'him', she: 'her' }[pronounOf(last)] ?? 'them') : undefined
+  // "تولد خواهرم است، برایش کیک خریدم"
+  const whom = last && !isSomebody(last.en) && last.owner && isSomebody(last.owner.en) ? last.owner : last
+  const them = whom && isSomebody(whom.en) ? ({ he: 'him', she: 'her' }[pronounOf(whom)] ?? 'them') : undefined
   const withOwner = (thing: Thing): Thing =>
-    isFree(thing)
-      ? { ...thing, owner: { ...thing.owner!, en: own! } }
-      : thing.person === 2 && them
-        ? { fa: '', en: them, isKept: true, qualities: [] }
-        : thing
+    // "سفارش خود را دریافت کردم" is mine.
+    thing.owner?.en === 'own' && /[03]/.test(`${clause.person}`)
+      ? { ...thing, owner: { ...thing.owner, en: '', person: clause.person } }
+      : isFree(thing)
+        ? thing.also
+          ? { ...thing, also: { ...thing.also, thing: withOwner(thing.also.thing) } }
+          : { ...thing, owner: thing.owner!.person === 2 ? { ...thing.owner!, en: own! } : withOwner(thing.owner!) }
+        : thing.person === 2 && them
+          ? { fa: '', en: them, isKept: true, qualities: [] }
+          : thing
+  // "مشتری قیمتش را پرسید": the price of what?
+  const isIts = object?.owner?.person === 2 && !object.owner.en && !isFree(object)
+  if (isIts && subject && isSomebody(subject.en)) return undefined
   if (!own && [object, ...extras.map(({ thing }) => thing)].some(isFree)) return undefined
   return {
     ...clause,

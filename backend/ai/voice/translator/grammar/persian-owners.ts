@@ -6,7 +6,7 @@ import { adjectiveOf } from './persian-words.ts'
 
 /** Whose it is only shows where it can be no person's: "کیفیتش". */
 export const attributes =
-  /^(price|quality|color|size|code|battery|screen|warranty|weight|cost|link|file|photo|result|date|taste|material|fabric|heel|sole|sleeve|collar|smell|lens|sound|speed|memory|handle|cable|box|packaging|door|key|model|length|width|design|delivery|engine|handle|lid|kitchen|yard|rent|address|ending)$/
+  /^(price|quality|color|size|code|battery|screen|warranty|weight|cost|link|file|photo|result|date|taste|material|fabric|heel|sole|sleeve|collar|smell|lens|sound|speed|memory|handle|cable|box|packaging|door|key|model|length|width|design|delivery|engine|handle|lid|kitchen|yard|rent|address|ending|brake|wheel|tire|button|zip|zipper|pocket|strap|cover|motor|remote control|filter|lamp|salt|sauce|bumper|charger|lock|window|roof|warranty card)$/
 
 const spans =
   /^(minute|hour|day|week|month|year|time|noon|morning|afternoon|evening|night|spring|summer|autumn|winter)$/

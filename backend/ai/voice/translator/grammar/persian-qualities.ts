@@ -32,6 +32,9 @@ export function qualifiedAt(
     const other = { fa: 'دیگر', en: thing.isPlural ? 'other' : 'another' }
     return { thing: { ...thing, isOne: false, before: other }, next: at + 1 }
   }
+  // "کرایهٔ زیادی"
+  if (token.plain === 'زیادی' && /^(salary|deposit|price|fee|rent|fare|tax|cost|bill|fine|discount)$/.test(thing.en))
+    return { thing: { ...withQuality(thing, { fa: '', en: 'high' }), isOne: true }, next: at + 1 }
   // "تکلیف زیادی", "مدارک زیر"
   if (token.plain === 'زیادی' && !thing.owner)
     return { thing: { ...thing, isOne: false, isPlural: true, before: { fa: 'زیاد', en: 'a lot of' } }, next: at + 1 }

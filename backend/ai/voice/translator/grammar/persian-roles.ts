@@ -1,6 +1,6 @@
 import { lasting, living, objectPrepositions, ofThings, withoutObject } from '../words/verbs.ts'
 import { isOfKind } from './company.ts'
-import { isAlone, isSeveral, isSomebody, languages, people } from './english-things.ts'
+import { isAlone, isMass, isSeveral, isSomebody, languages, people } from './english-things.ts'
 import { pronounOf } from './english-way.ts'
 import type { Clause, Extra, Thing } from './meaning.ts'
 import { beingOf, hasPlace, isKnown, isThird } from './persian-being.ts'
@@ -108,8 +108,10 @@ export function clauseOf(
     return undefined
   // "تبش پایین آمد": whose?
   if (isFree(subject)) return undefined
-  if (isBeing)
-    return object ? undefined : beingOf({ ...clause, subject, extras }, rest, { quality, about, last, isStrict })
+  if (isBeing) {
+    const being = object ? undefined : beingOf({ ...clause, subject, extras }, rest, { quality, about, last, isStrict })
+    return being && withOwners(being, last)
+  }
   // "پیتزا سرد رسید"
   if (quality && infinitive === 'رسیدن' && subject && !isSomebody(subject.en) && states.test(quality.en)) {
     const how: Extra = { kind: 'adverb', fa: '', en: [quality.very, quality.en].filter(Boolean).join(' ') }
@@ -134,6 +136,10 @@ export function clauseOf(
   if (hasExtra(/^a lot$/) && object?.isCertain && extras.some(({ thing }) => thing)) return undefined
   // "پیراهن دو دکمه ندارد": two are missing.
   if (en === 'have' && clause.isNegative && object?.count) return undefined
+  // "داروی سرفهٔ بچه دارید؟" is for no child in particular.
+  const whose = object === rest[0] ? object?.owner : undefined
+  if (en === 'have' && isQuestion && whose?.person === undefined && isSomebody(whose?.en ?? '') && !whose?.owner)
+    return undefined
   // "دسر چه دارید؟"
   if (question?.en === 'what' && object) return undefined
   // "جواب تلفن را دادن" is answering it.
@@ -161,12 +167,17 @@ export function clauseOf(
       object =
         noun === 'number' && label
           ? { ...label, isKept: true, qualities: [] }
-          : { ...place.thing!, isCertain: !place.thing!.isOne && en !== 'need' }
+          : {
+              ...place.thing!,
+              isCertain: !place.thing!.isOne && en !== 'need' && !(en === 'use' && isMass(place.thing!.en)),
+            }
       extras = extras.filter((extra) => extra !== place)
     }
   }
   // "میوه را بشور، بگذار توی یخچال"
   if (!object && clause.isRequest && last?.isTopic && /^(put|give|take|bring|send|throw)$/.test(en)) object = itOf(last)
+  // "بدون عینک نمی‌بیند": nothing in particular.
+  if (!object && /^(see|print)$/.test(en) && !clause.isRequest && !last?.isTopic) return undefined
   // "بردیمش بیمارستان": whom?
   if (object?.en === 'it' && object.fa === '') {
     if (last && isSeveral(last) && !isSomebody(last.en)) object = itOf(last)
@@ -183,11 +194,16 @@ export function clauseOf(
   // Nobody asks for having something; "شما" alone is nobody to have it.
   if (clause.isRequest && en === 'have') return undefined
   if (en === 'take' && question?.en === 'how much') return undefined
-  if (!object && !question && /^(have|need|want|find|get|give|put|make|take|lose|use|enter|keep|water|feed)$/.test(en))
+  if (
+    !object &&
+    !question &&
+    /^(have|need|want|find|get|give|put|make|take|lose|use|enter|keep|water|feed|spread|hang|iron|fold|empty)$/.test(en)
+  )
     return undefined
   // "لطفاً بفرستید": what it is both know.
   if (
     !object &&
+    question?.en !== 'what' &&
     (!isPlainVerb || en === 'believe') &&
     /^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|sell|believe|accept)$/.test(
       en,
@@ -213,6 +229,8 @@ export function clauseOf(
     )
       return { ...clause, object, extras, isPassive: true }
     if (isStrict || (object && en !== 'have' && !isShared)) return undefined
+    // "ماشین پدرم خراب است و با تاکسی می‌رود": it isn't the car that goes.
+    if (isShared && !isSomebody(last!.en) && !last!.isKept && living.test(en)) return undefined
     if (en === 'eat' && !object) return undefined
     if (!isShared && (question || !isOfThing(en, object, extras))) return undefined
     return { ...clause, extras, object, sharesSubject: isShared }
@@ -232,7 +250,7 @@ export function clauseOf(
 /** "مدارک را قبول نکردند", "آستین‌هایش بلند است، کوتاهش کنید" */
 const itOf = (last: Thing | undefined): Thing => ({
   fa: 'آن',
-  en: last && isSeveral(last) && !isSomebody(last.en) ? 'them' : 'it',
+  en: last?.isGone ? 'some' : last && isSeveral(last) && !isSomebody(last.en) ? 'them' : 'it',
   isKept: true,
   qualities: [],
 })

@@ -56,6 +56,9 @@ export function spokenInFull({ plain, written }: Token): Token[] | undefined {
   // "پیشش", "کنارم"
   const [, where, beside] = /^(پیش|کنار|پشت|زیر|مثل|بدون)(مون|تون|شون|م|ت|ش)$/.exec(plain) ?? []
   if (where) return [where, pronouns[beside!]!].map(persianToken)
+  // "مردونه"
+  const kind = plain.replace(/ونه$/, 'انه')
+  if (kind !== plain && adjectiveOf(kind)) return [{ plain: kind, written }]
   const noun = nounInFull(plain)
   if (noun) return [{ plain: noun, written }]
   // "دخترخالمه"

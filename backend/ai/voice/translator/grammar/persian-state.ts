@@ -22,7 +22,7 @@ export interface State {
   /** `aim` is the English verb before the other one; where it is open, only the other one says who. */
   modal?: { mode: Mode; form?: VerbForm; aim?: string; isOpen?: boolean }
   isOngoing?: boolean
-  verb?: { en: string; form: VerbForm; infinitive: string }
+  verb?: { en: string; form: VerbForm; infinitive: string; past?: 'earlier' | 'lasting' }
   /** "منتظر شما": what a quality is about. */
   about?: Thing
 }

@@ -82,6 +82,10 @@ export function persianThingsAt(tokens: readonly Token[], at: number): Found[] {
     const pair = determinerWords.get(word)
     return pair ? [{ pair, count }] : []
   })[0]
+  // "برای همه شام خرید": for everyone.
+  const behindAll = nounOf(tokens[at + 1]?.plain ?? '')
+  if (plain === 'همه' && behindAll && !behindAll.isPlural && behindAll.owner === undefined)
+    return [{ thing: kept(written, 'everyone'), next: at + 1 }]
   if (before) {
     if (before.pair.en === 'a') start.isOne = true
     else start.before = before.pair
@@ -159,7 +163,7 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     const isKind = usuallySeveral.test(en) && !isOne && !start.isOne && !start.count && !start.before
     const thing: Thing = { qualities: [], ...start, fa, en, isPlural, isKind, isOne: isOne || start.isOne }
     // "دو نان" are two loaves, which no word here says.
-    if (start.count && start.count.en !== 'one' && massNouns.test(en)) return []
+    if (start.count && start.count.en !== 'one' && (massNouns.test(en) || en.endsWith(' bread'))) return []
     if (owner !== undefined && start.before?.en === 'a lot of') return []
     if (owner !== undefined) return [{ thing: { ...thing, owner: person(owner), isCertain: true }, next }]
     return behind(tokens, next, thing, isLinked).map(withHouse(tokens))
@@ -199,6 +203,8 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   // "موافق" is only said of somebody.
   // "هتل نزدیک میدان" is near it.
   if (adjective?.en === 'near' && nounOf(tokens[at + 1]?.plain ?? '')) return found
+  // "بانک منتظرت هستم"
+  if (/^(waiting|worried|satisfied|glad|sure|grateful)$/.test(adjective?.en ?? '')) return found
   const isOfLiving = /^(sick|tired|hungry|thirsty|pregnant|asleep|awake|married)$/.test(adjective?.en ?? '')
   if (isOfLiving && !isSomebody(thing.en)) return found
   if (adjective && !adjective.isMost && !/^(in|out of|up to) /.test(adjective.en))
@@ -220,7 +226,7 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   const next = tokens[at + 1]?.plain ?? ''
   // "ارسال آن دو روز طول می‌کشد": its delivery, and not those two days.
   if (token.plain === 'آن' && next !== 'را' && !nounOf(next))
-    return [{ thing: { ...thing, owner: person(2), isCertain: true }, next: at + 1 }]
+    return [{ thing: { ...thing, owner: { ...person(2), en: 'its' }, isCertain: true }, next: at + 1 }]
   const day = dayOf(tokens, at, thing)
   if (day) return [{ thing: { ...thing, owner: kept(token.plain, day.text), isCertain: true }, next: day.next }]
   // Behind a noun "در" is no door.

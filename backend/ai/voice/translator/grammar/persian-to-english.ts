@@ -4,9 +4,10 @@ import { isOfKind } from './company.ts'
 import { isSomebody } from './english-things.ts'
 import { withIng } from './english-verbs.ts'
 import type { Clause, Thing } from './meaning.ts'
-import { readPersianClause } from './persian-clause.ts'
+import { mayBeClause, readPersianClause } from './persian-clause.ts'
 import { persianThingsAt } from './persian-things.ts'
-import { conjugate, verbFormOf } from './persian-verbs.ts'
+import { conjugate, isInfinitive, verbFormOf } from './persian-verbs.ts'
+import { nounOf } from './persian-words.ts'
 import { relativeToEnglish } from './relative-clauses.ts'
 import { isSign, persianToken, type Token } from './tokens.ts'
 import { englishClause } from './write-english.ts'
@@ -24,9 +25,20 @@ export function persianToEnglish(
   joint?: string,
 ): string | undefined {
   const tokens = withChoice(withRequests(written))
+  // "چند ساله ازدواج کردید؟"
+  if (
+    tokens.some(
+      ({ plain }, at) =>
+        plain === 'چند' &&
+        /^(سال|ماه|روز|هفته)ه?$/.test(tokens[at + 1]?.plain ?? '') &&
+        tokens[at + 2]?.plain === 'است',
+    )
+  )
+    return undefined
   const whole = readPersianClause(tokens, isQuestion, last)
   // "کجایی" asks without its sign, too.
   if (whole) return englishClause(whole, last, joint) + (whole.isQuestion && !isQuestion ? '?' : '')
+  if (mayBeClause(tokens, isQuestion, last)) return undefined
   const told = /^(من|احتراما)$/.test(tokens[0]?.plain ?? '') ? tokens.slice(1) : tokens
   const asked = startAt(told, askingWords)
   if (asked) return indirect(asked.en, asked.rest)
@@ -53,7 +65,8 @@ export function persianToEnglish(
     const next = joints.get(tokens[start]?.plain ?? '')?.en
     if (next === 'if') continue
     const first = readPersianClause(tokens.slice(0, index), isQuestion && next !== undefined, last)
-    if (!first || (next === 'that' && !telling.test(first.verb.en))) continue
+    // "پدرم پرسید کجا بودم"
+    if (!first || /^(promise|ask)$/.test(first.verb.en) || (next === 'that' && !telling.test(first.verb.en))) continue
     // "حال پدرم خوب نیست" is about him.
     const named = first.subject?.en === 'health' ? first.subject.owner : first.subject
     const doer = named ?? (first.sharesSubject ? last : undefined)
@@ -62,7 +75,8 @@ export function persianToEnglish(
     // "باهاش حرف زدم ولی قبول نکرد"
     const met = first.extras.find(({ thing }) => thing && (thing.person === 2 || isSomebody(thing.en)))?.thing
     const other = first.object ?? met
-    const subject = isOther ? other && { ...other, isTopic: true } : doer
+    const isGone = /^(run out|be sold out|have run out)/.test(first.verb.en)
+    const subject = isOther ? other && { ...other, isTopic: true } : doer && { ...doer, isGone }
     // "نخورید و ننوشید" asks for both.
     const rest = tokens.slice(next || plain === ',' ? start + 1 : index)
     const isAlsoAsked = rest.some(({ plain }) => verbFormOf(plain)?.tense === 'wish')
@@ -74,7 +88,8 @@ export function persianToEnglish(
     // "دکتر گفت چیزی نیست": it is nothing, whoever says so.
     const told = isTold ? persianToEnglish(rest, isQuestion) : undefined
     const second = told ?? persianToEnglish(rest, isQuestion, topic, next)
-    if (!second) continue
+    // "استاد گفت هفتهٔ بعد تحویل بدهیم"
+    if (!second || (isTold && (second.startsWith("let's") || second.endsWith('?')))) continue
     const request = next && next !== 'that' ? undefined : asRequest(first, rest, second)
     if (request) return request
     return joinedBy(first, englishClause(first, last, joint), next, plain === ',', second)
@@ -101,7 +116,7 @@ function withChoice(tokens: readonly Token[]): readonly Token[] {
   return isLeftOut && verb && verbFormOf(verb.plain) ? [...tokens.slice(0, at - 1), tokens[at]!, ...rest, verb] : tokens
 }
 
-const telling = /^(say|tell|know|hear|think|inform|announce|write|see|promise|believe|remember|forget)$/
+const telling = /^(say|tell|know|hear|think|inform|announce|write|see|believe|remember|forget)$/
 
 /** Two sentences as one writes them in English: "The lift is broken. Take the stairs." */
 function joinedBy(first: Clause, text: string, joint: string | undefined, hasComma: boolean, second: string): string {
@@ -155,7 +170,16 @@ export function endsSentence(tokens: readonly Token[], at: number): boolean {
   const isVerb = (place: number) => {
     const form = verbFormOf(tokens[place]?.plain ?? '')
     const following = tokens[place + 1]?.plain ?? ''
-    return form && !/^(خواستن|توانستن)$/.test(form.infinitive) && !verbFormOf(`${tokens[place]!.plain} ${following}`)
+    // "هزینهٔ برگشت کالا", "بسته در پست است" have no verb there.
+    // "کار پیدا کردن سخت است": it may be what one does, and no «کردند».
+    if (form && isInfinitive(tokens[place]!.plain)) return false
+    const isNoun = form && /^(past|perfect)$/.test(form.tense) && form.person === 2 && nounOf(tokens[place]!.plain)
+    return (
+      form &&
+      !isNoun &&
+      !/^(خواستن|توانستن)$/.test(form.infinitive) &&
+      !verbFormOf(`${tokens[place]!.plain} ${following}`)
+    )
   }
   if (at < 1 || !tokens[at] || isSign(tokens[at])) return false
   if (isVerb(at - 1)) {

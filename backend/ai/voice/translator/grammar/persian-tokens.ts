@@ -42,13 +42,34 @@ const endings = /^(ها|های|هایی|هایم|هایتان|هایمان|ها�
 /** "پنج ساله", "۲۰ درصدی" */
 const counted = /^((سال|ماه|روز)ه|(درصد|گرم|کیلوی?|لیتر|متر|رقم|گیگابایت|دقیقها)ی)$/
 
+/** "مادر بزرگ" and "کمر درد" are one word each, and "دست‌هات" are hands, and no handle. */
+const asWritten = (sentence: string) =>
+  sentence
+    .replace(/کوچیک/g, 'کوچک')
+    .replace(/(?<!\p{L})خونه(?=\u200c)/gu, 'خانه')
+    .replace(/(?<!\p{L})(مادر|پدر) (?=بزرگ)/gu, '$1')
+    .replace(/(?<!\p{L})(کمر|سر|گلو) (?=درد(?:م|ت|ش)?(?!\p{L}| ن?می| کرد| گرفت))/gu, '$1')
+    // "مغازه‌ها بسته‌اند" are closed, and have closed nothing.
+    .replace(/(?<!(?:را|رو) .*)بسته\u200cا(?=ند|یم)/gu, 'بسته هست')
+    // "حالم بده" is bad, and gives nothing.
+    .replace(/(?<=(?:حال[متش]?(?:ون)?|هوا|وضع[متش]?(?:ون)?|اخلاق[متش]?) (?:خیلی )?)بده(?!\p{L})/gu, 'بد است')
+    .replace(/(?<=از )کارت(?= (?:خیلی )?راضی)/g, 'کار تو')
+    .replace(/(?<!\p{L})بعد از ظهر/gu, 'بعدازظهر')
+    .replace(/\u200cها(?=(?:[متش]|مون|تون|شون)(?!\p{L}))/gu, '\u200cهای')
+
 /** The words of a Persian sentence as one would write them, whatever was typed with a space, without one or as spoken. */
 export function persianTokens(sentence: string): Token[] {
-  const typed = splitText(sentence.replace(/کوچیک/g, 'کوچک')).map(persianToken)
+  const typed = splitText(asWritten(sentence)).map(persianToken)
   const tokens: Token[] = []
   for (let at = 0; at < typed.length; at++) {
     const token = typed[at]!
     const last = tokens.at(-1)
+    // "کنار خانهٔ ماست" is ours, "یک کیلو ماست" yogurt.
+    const isOurs = token.plain === 'ماست' && at === typed.length - 1 && last && !isNumber(last) && !tokens.some(isVerb)
+    if (isOurs && !/^(و|یا|کیلو|سطل|کاسه|قاشق|لیوان|بسته|,)$/.test(last.plain) && !adjectiveOf(last.plain)) {
+      tokens.push(persianToken('ما'), persianToken('است'))
+      break
+    }
     const count = [3, 2].find((length) => {
       const row = typed.slice(at, at + length)
       // "با برق کار می‌کند" has no «برق‌کار» in it.
@@ -124,6 +145,7 @@ export function persianTokens(sentence: string): Token[] {
         isHalf ||
         full ||
         timeWords.has(token.plain) ||
+        nameOf(token.plain) ||
         (!isSaid && (nounOf(token.plain) || adjectiveOf(token.plain))) ||
         verbFormOf(token.plain)
       tokens.push(...(full?.map(persianToken) ?? (isKnown ? undefined : withBeing(token)) ?? [token]))
@@ -131,6 +153,8 @@ export function persianTokens(sentence: string): Token[] {
   }
   return tokens
 }
+
+const isVerb = ({ plain }: Token) => verbFormOf(plain) !== undefined
 
 const endsClause = (next: Token | undefined) =>
   !next || isSign(next) || /^(و|ولی|اما)$/.test(next.plain) || verbFormOf(next.plain)?.infinitive === 'بودن'

@@ -1,6 +1,6 @@
 import { readWords } from '../words/read-words.ts'
 import { aims, befallings, beforeAnother } from '../words/verbs.ts'
-import { isAlone } from './english-things.ts'
+import { isAlone, isSomebody } from './english-things.ts'
 import type { Mode, Thing } from './meaning.ts'
 import type { State } from './persian-state.ts'
 import { persianThingsAt } from './persian-things.ts'
@@ -19,10 +19,23 @@ const modals: Record<string, Mode> = { توانستن: 'can', خواستن: 'wan
 const deniedVerb = (noun: string, { isNegative, infinitive }: VerbForm) =>
   isNegative && noun.endsWith('ی') ? englishOf(`${noun.slice(0, -1)} ${infinitive}`) : undefined
 
+/** "رفته بود" had gone, "می‌رفت" was going. */
+const pastOf = (written: string, { tense }: VerbForm) =>
+  tense !== 'past'
+    ? undefined
+    : /ه بود(م|ی|یم|ید|ین|ن|ند)?$/.test(written)
+      ? 'earlier'
+      : /^ن?می/.test(written)
+        ? 'lasting'
+        : undefined
+
 const alone = /^(کردن|زدن|نمودن|توانستن)$/
 
 /** Verbs with what they are about within them: "وارد حسابم شوم", "دنبال کار می‌گردد". */
 const split: Record<string, string> = { وارد: 'شدن', سوار: 'شدن', متوجه: 'شدن', دنبال: 'گشتن' }
+
+/** "دنبال معلم ریاضی": any of them. */
+const isSought = ({ owner }: Thing) => owner !== undefined && isAlone(owner) && !isSomebody(owner.en)
 
 const whom = (person: Person): Thing => ({
   fa: '',
@@ -66,7 +79,7 @@ export function* verbsAt(tokens: readonly Token[], at: number, state: State): Ge
         next + 1,
         {
           object:
-            plain === 'دنبال' && isAlone({ ...thing, qualities: [] })
+            plain === 'دنبال' && isAlone({ ...thing, qualities: [], owner: isSought(thing) ? undefined : thing.owner })
               ? { ...thing, isOne: true }
               : { ...thing, isCertain: !thing.isOne },
           verb: { en: englishOf(infinitive) ?? 'look for', form, infinitive },
@@ -91,15 +104,16 @@ export function* verbsAt(tokens: readonly Token[], at: number, state: State): Ge
       }
       // "بسته است" tells how it is, and not what was done.
       if (length === 2 && adjectiveOf(row[0]!.plain) && verbFormOf(row[1]!.plain)?.infinitive === 'بودن') continue
+      const past = pastOf(written, form)
       if (before === 0) {
         const en = form.infinitive === 'بودن' ? 'be' : englishOf(form.infinitive)
-        if (en && !alone.test(form.infinitive)) yield [next, { verb: { en, form, infinitive: form.infinitive } }]
+        if (en && !alone.test(form.infinitive)) yield [next, { verb: { en, form, infinitive: form.infinitive, past } }]
         continue
       }
       // "چه کار کنم؟"
       const isDoing = state.question?.en === 'what' && noun === 'کار' && form.infinitive === 'کردن'
       const whole = isDoing ? 'do' : (englishOf(`${noun} ${form.infinitive}`) ?? deniedVerb(noun, form))
-      if (whole) yield [next, { verb: { en: whole, form, infinitive: `${noun} ${form.infinitive}` } }]
+      if (whole) yield [next, { verb: { en: whole, form, infinitive: `${noun} ${form.infinitive}`, past } }]
       else yield* nounWithPerson(noun, form, next, state)
     }
   }

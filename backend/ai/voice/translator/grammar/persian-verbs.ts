@@ -45,7 +45,15 @@ export function englishOf(infinitive: string): string | undefined {
   const form = participle ? verbFormOf(participle) : undefined
   const isDone = form?.tense === 'perfect' && !form.isNegative
   const done = active || (isDone && meanings.get(before + plainPersian(form.infinitive)))
-  return meanings.get(plain) ?? (done && !/^(get|be) /.test(done) ? `be ${participleOf(done)}` : undefined)
+  return (
+    meanings.get(plain) ??
+    (done &&
+    !/^((get|be|have|make|take|go|catch) |(argue|work|sleep|go|come|walk|cry|laugh|talk|wait|live|stay|shop|travel|rest|cough)\b)/.test(
+      done,
+    )
+      ? `be ${participleOf(done)}`
+      : undefined)
+  )
 }
 for (const { fa, en } of readEntries(onlyEnglish.verbs)) {
   for (const verb of en) if (!infinitives.has(verb)) infinitives.set(verb, fa[0]!)
@@ -116,7 +124,8 @@ function allForms(): Map<string, VerbForm> {
     for (const person of persons) {
       // As parts of others they do without the "ب"; in the past they also go on for a while.
       // "برم" is going, and not taking.
-      if (!/^(بردن|مردن)$/.test(infinitive)) add(stem + presentEndings[person], { ...request, person })
+      // "نشینید" is spoken for not sitting.
+      if (!/^(بردن|مردن|نشستن)$/.test(infinitive)) add(stem + presentEndings[person], { ...request, person })
       add(`می‌${infinitive.slice(0, -1)}${pastEndings[person]}`, { ...request, tense: 'past', person })
       add(`نمی‌${infinitive.slice(0, -1)}${pastEndings[person]}`, {
         ...request,
@@ -158,7 +167,8 @@ function addSpoken(add: (written: string, form: VerbForm) => void) {
   const short = readPairs(shortStems)
   for (const [infinitive, written] of [...stems, ...short]) {
     // "نداره" tells, and asks for nothing.
-    if (infinitive === 'داشتن') continue
+    // Nor is "نمیریم" about dying.
+    if (infinitive === 'داشتن' || infinitive === 'مردن') continue
     const before = /^بر(?=دار|گرد)/.exec(written)?.[0] ?? ''
     const stem = written.slice(before.length)
     for (const person of persons) {

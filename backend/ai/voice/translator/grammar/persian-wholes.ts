@@ -5,7 +5,17 @@ import type { Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
 const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آنها']
-const titles: Record<string, string> = { آقای: 'Mr.', خانم: 'Ms.', دکتر: 'Dr.', استاد: 'Professor', مهندس: 'Mr.' }
+const titles: Record<string, string> = {
+  خاله: 'Aunt',
+  عمه: 'Aunt',
+  عمو: 'Uncle',
+  دایی: 'Uncle',
+  آقای: 'Mr.',
+  خانم: 'Ms.',
+  دکتر: 'Dr.',
+  استاد: 'Professor',
+  مهندس: 'Mr.',
+}
 
 /** "ماهی ۱۵ میلیون تومان" */
 const periods: Record<string, string> = {
@@ -34,7 +44,7 @@ export function wholeAt(tokens: readonly Token[], at: number): Found | undefined
   const { plain, written } = tokens[at]!
   const next = tokens[at + 1]
   // «او» is somebody, while «ـش» may be a thing's.
-  if (plain === 'او') return { thing: { ...person(2), en: 'his' }, next: at + 1 }
+  if (plain === 'او') return { thing: { ...person(2), en: 'their' }, next: at + 1 }
   if (pronouns.includes(plain)) return { thing: person(pronouns.indexOf(plain)), next: at + 1 }
   const title = titles[plain]
   const name = next && nameOf(next.plain)

@@ -1,7 +1,9 @@
+import { isOfKind } from './company.ts'
 import { englishThing, isSeveral, people } from './english-things.ts'
 import type { Thing } from './meaning.ts'
 import { readPersianClause } from './persian-clause.ts'
 import { persianThingsAt } from './persian-things.ts'
+import { verbFormOf } from './persian-verbs.ts'
 import { persianToken, type Token } from './tokens.ts'
 import { englishClause } from './write-english.ts'
 
@@ -17,6 +19,9 @@ export function relativeToEnglish(tokens: readonly Token[], translate: Translate
   const isObject = tokens[that - 1]?.plain === 'را'
   const head = headBefore(persianThingsAt(tokens, 0), isObject ? that - 1 : that)
   if (!head) return undefined
+  // What is «خراب» is broken, but fruit is spoiled.
+  const isEaten = ['food', 'drink'].some((kind) => isOfKind(head.en, kind))
+  if (isEaten && tokens.some(({ plain }) => plain === 'خراب')) return undefined
   const said = englishThing({ ...head, isOne: false, isCertain: true }, 'subject')
   const outer = (rest: readonly Token[]) => {
     const text = translate(isObject ? [place, object, ...rest] : [place, ...rest])
@@ -50,7 +55,8 @@ const headBefore = (found: { thing: Thing; next: number }[], end: number): Thing
 /** Both clauses with each other, where the first one ends so that both are understood. */
 function joined(tokens: readonly Token[], start: number, outer: Translate, inner: Translate): string | undefined {
   for (let end = start + 1; end < tokens.length; end++) {
-    const said = inner(tokens.slice(start, end))
+    // "کتابی که سفارش دادم اشتباهی فرستادند": what stands behind its verb isn't the first one's.
+    const said = verbFormOf(tokens[end - 1]!.plain) && inner(tokens.slice(start, end))
     const whole = said && outer(tokens.slice(tokens[end]!.plain === ',' ? end + 1 : end))
     if (said && whole?.includes(place.plain)) return whole.replace(place.plain, said)
   }

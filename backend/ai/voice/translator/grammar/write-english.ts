@@ -48,8 +48,11 @@ function tenseOf({
   const isOnce = /^(بردن|رساندن)$/.test(verb.fa)
   if (verb.en === 'have' || (verb.en === 'take' && !isOnce) || verb.fa.endsWith('داشتن') || subject?.en === 'nobody')
     return 'present'
-  if (says(always) || (/^(know|have|want|need|like)$/.test(verb.en) && !says(coming))) return 'present'
-  if (says(coming)) return 'future'
+  if (says(always) || /^(want|need|like)$/.test(verb.en)) return 'present'
+  if (/^(know|have|invite|thank|request|accept)$/.test(verb.en) && !says(coming)) return 'present'
+  // "تا ساعت هشت باز است" is so every day.
+  const isOpen = verb.en === 'be' && !says(/tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )/)
+  if (says(coming) && !isOpen) return 'future'
   const isPassive = verb.en.startsWith('be ')
   if (
     (lasting.test(verb.en) && !isOnce) ||
@@ -60,6 +63,9 @@ function tenseOf({
   // What people do without saying when they do again and again; who comes or sends something is still to do it.
   const isNamed = sharesSubject || (subject && subject.person === undefined && isSomebody(subject.en))
   if (isNamed && !soon.test(verb.en)) return 'present'
+  // "کشو گیر می‌کند": what a thing does, it does again and again.
+  const isThing = subject && subject.person === undefined && !isSomebody(subject.en) && !isOfKind(subject.en, 'event')
+  if (isThing && !isPassive && !soon.test(verb.en)) return 'present'
   // "کی درستش می‌کنی؟"
   if (isQuestion && soon.test(verb.en)) return 'future'
   return person === 0 || person === 3 || isPassive || ((subject !== undefined || sharesSubject) && verb.en !== 'be')
@@ -97,13 +103,15 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
   const isNegative = clause.isNegative && !isDenied
   const reader = { ...clause, isNegative }
 
-  const omitted = clause.sharesSubject && last ? pronounOf(last) : undefined
+  const omitted = clause.sharesSubject && last && !/^(rain|snow)$/.test(en) ? pronounOf(last) : undefined
   const who = subject ? englishThing(subject, 'subject') : (omitted ?? subjects[clause.person]!)
   const isShared = clause.sharesSubject && !last?.isTopic && (joint === 'and' || joint === 'but')
   const doer = subject ?? (isShared ? last : undefined)
   const counted = doer?.en === 'there' ? clause.said! : doer
   const person: Person = counted
-    ? (counted.person ?? (isSeveral(counted) ? 5 : 2))
+    ? counted.person === 2
+      ? 5
+      : (counted.person ?? (isSeveral(counted) ? 5 : 2))
     : omitted === 'they'
       ? 5
       : clause.person
@@ -115,7 +123,7 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
     !isQuestion &&
     extras.some(({ preposition }) => preposition === 'for')
   const things = [
-    hasReceiver ? englishThing(receiver.thing!) : undefined,
+    hasReceiver ? englishThing(receiver.thing!, 'object', true) : undefined,
     object && englishThing(anyIfDenied(object, isNegative || isQuestion), 'object'),
     quality?.very === 'very' && /تر$/.test(quality.fa)
       ? 'much'
@@ -131,18 +139,29 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
   // What goes on is so "until" Friday, what happens once "by" then.
   const goesOn =
     (en === 'be' && !/ready|over|finished/.test(quality?.en ?? '')) ||
-    lasting.test(en) ||
-    en === 'wait' ||
+    (lasting.test(en) && !/^(answer|reply)$/.test(en)) ||
+    /^(wait|rain|snow)$/.test(en) ||
     (isNegative && !clause.isCondition)
   const isUntil = (extra: Extra) =>
     (isRequest && !isNegative ? /^(be|wait|stay|keep|store)$/.test(en) : goesOn) &&
     extra.kind === 'time' &&
     extra.en.startsWith('by ')
-  const isHome = ({ kind, thing }: Extra) => kind === 'place' && thing?.en === 'house' && isAlone(thing)
+  const isHome = ({ kind, thing, preposition }: Extra) =>
+    kind === 'place' &&
+    thing?.en === 'house' &&
+    isAlone(thing) &&
+    !/^(near|behind|from|for|with)$/.test(preposition ?? '')
   const texts = [
     ...late.filter(isHome),
     ...late.filter(({ kind }) => kind === 'adverb'),
-    ...late.filter((extra) => extra.kind === 'place' && !isHome(extra)),
+    // "to school by metro"
+    ...late
+      .filter((extra) => extra.kind === 'place' && !isHome(extra))
+      .sort(
+        (one, other) =>
+          (motion.test(en) ? Number(isGoal(other)) - Number(isGoal(one)) : 0) ||
+          Number(isNearby(one)) - Number(isNearby(other)),
+      ),
     ...late.filter(({ kind }) => kind === 'time'),
   ]
   const rest = [
@@ -198,6 +217,12 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
   return say([...opening, question?.en, isShared ? '' : who, helper, ...before, verb, ...rest])
 }
 
+const motion = /^(go|come|travel|return|come back|move|fly|drive|walk|emigrate)$/
+/** "in the park near our house" */
+const isNearby = ({ preposition }: Extra) =>
+  /^(near|opposite|behind|next to|in front of|instead of|because of)$/.test(preposition ?? '')
+const isGoal = ({ preposition }: Extra) => preposition === 'to'
+
 /** "(want) you to", "(let) me" */
 const toDo = (aim: string, other: Thing | undefined, isNegative: boolean) =>
   `${other ? `${englishThing(anyIfDenied(other, isNegative), 'object', true)} ` : ''}${aim === 'let' ? '' : 'to '}`
@@ -207,10 +232,15 @@ const states =
   /^(have|be|know|like|love|want|need|trust|miss|see|hear|understand|hurt|feel|believe|remember|exist|cost|contain|stop|break|open|close)\b/
 
 const apart = /(\w+) (up|down|off|on|out|back|away|behind) (it|me|you|him|us|them|this|that)(?= |$)/
+const pronoun = /^(it|me|you|him|us|them|this|that)$/
 
 /** "Turn it off", but "turn off the light" */
 const inOrder = (text: string, verb: string, object: Thing | undefined) =>
-  object && /^\w+ (up|down|off|on|out|back|away|behind)$/.test(verb) ? text.replace(apart, '$1 $3 $2') : text
+  object && verb === 'leave open'
+    ? text.replace(/\b(leave|left|leaving) open (.+?)(?= (?:until|by|for|at|today|tomorrow|tonight)\b|$)/, '$1 $2 open')
+    : object && pronoun.test(englishThing(object, 'object')) && /^\w+ (up|down|off|on|out|back|away|behind)$/.test(verb)
+      ? text.replace(apart, '$1 $3 $2')
+      : text
 
 const line = (words: readonly (string | undefined)[]) => words.filter(Boolean).join(' ')
 
@@ -225,7 +255,7 @@ const anyIfDenied = (thing: Thing, isOpen: boolean | undefined): Thing =>
     : { ...thing, en: thing.en.replace(/^any(?=one$|thing\b)/, 'some') }
 
 function helperAndVerb(
-  { mode, aim = 'want', isIndirect, other, tense, person, isNegative, isQuestion, isOngoing }: Clause,
+  { mode, aim = 'want', isIndirect, other, tense, person, isNegative, isQuestion, isOngoing, isEarlier }: Clause,
   en: string,
 ): [helper: string, verb: string] {
   const not = isNegative ? ' not' : ''
@@ -233,6 +263,10 @@ function helperAndVerb(
     return [englishForm('be', { tense, person, isNegative })[0], `been ${withIng(en)}`]
   if (isOngoing)
     return [englishForm('be', { tense: tense === 'past' ? 'past' : 'present', person, isNegative })[0], withIng(en)]
+  if (isEarlier && tense === 'past' && !mode) {
+    const [helper, verb] = englishForm(en, { tense: 'perfect', person, isNegative })
+    return [helper.replace(/^ha(s|ve)/, 'had'), verb]
+  }
   // "عینکم را پیدا نمی‌کنم"
   if (/^(find|see|hear|fall asleep|believe)$/.test(en) && isNegative && /^(present|future)$/.test(tense))
     return ['can not', en]

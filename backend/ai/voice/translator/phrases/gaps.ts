@@ -1,10 +1,11 @@
 import { amountAt } from '../grammar/amounts.ts'
 import { isOfKind, thingInSense } from '../grammar/company.ts'
 import { englishThingsAt } from '../grammar/english-phrases.ts'
-import { englishThing, isAlone, isBare, isMass, isSeveral, people } from '../grammar/english-things.ts'
+import { englishThing, isAlone, isBare, isMass, isSeveral, isSomebody, people } from '../grammar/english-things.ts'
 import { englishAdjectiveOf, englishNameOf } from '../grammar/english-words.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { persianThing } from '../grammar/persian-nouns.ts'
+import { isFree } from '../grammar/persian-owned.ts'
 import { persianThingsAt } from '../grammar/persian-things.ts'
 import { adjectiveOf, nameOf } from '../grammar/persian-words.ts'
 import { isMark, isNumber, type Token, toPersianSigns } from '../grammar/tokens.ts'
@@ -21,17 +22,38 @@ const pains = /^(fever|cold|headache|toothache|stomach ache|sore throat|cough|ba
 const limbs =
   /^(hand|foot|head|eye|ear|tooth|throat|neck|knee|stomach|finger|nose|lower back|wrist|ankle|shoulder|elbow|heel|toe|arm|leg|back|chest|face|lip|skin|wisdom tooth)$/
 const animals = /^(cat|dog|bird|rabbit|hamster|parrot|puppy|kitten|turtle|horse)$/
+const whereabouts = ['place', 'vehicle', 'web', 'event', 'container', 'surface', 'device', 'furniture']
 const nobody = /^(anyone|nobody|everyone|company|family|people)$/
+const deletable =
+  /(file|photo|picture|message|app|account|number|email|video|text|comment|history|code|story|post|contact|data|page|folder|link|line|word|it|this|that)$/
+const unpriced = /(hours|time|number|grade|temperature|code|size|date|floor|age|score|weight)$/
 const thanked =
   /^(help|cooperation|patience|reply|answer|email|message|letter|call|purchase|order|support|attention|time|visit|payment|invitation|gift|work|tracking|trust|feedback|kindness|guidance|service|services|flower|food|dinner|photo|advice|effort|response|information|interest|understanding|hospitality|follow-up)$/
+
+const personal = /(bag|book|notebook|job|work|phone|homework|film|song|medicine|room|house|car|grade|email|message)$/
+
+/** "کیف مدرسه‌اش" is somebody's; of what else belongs to nobody named it isn't sure whose it is. */
+function somebodys(thing: Thing): Thing | undefined {
+  const { owner, en } = thing
+  if (!owner || !isFree(thing)) return thing
+  if (owner.person === undefined) {
+    const known = somebodys(owner)
+    return known && { ...thing, owner: known }
+  }
+  const isPersonal = personal.test(en) || ['person', 'clothes', 'body', 'medicine'].some((kind) => isOfKind(en, kind))
+  return isPersonal ? { ...thing, owner: { ...owner, en: 'their' } } : undefined
+}
 
 /** What may stand in the gaps of known sentences; whatever doesn't surely fit is none of them. */
 export function gapsFrom(from: Language): Record<string, Gap> {
   const things = from === 'fa' ? persianThingsAt : englishThingsAt
   const whole = (tokens: readonly Token[]): Thing | undefined => {
+    // "از دست بچه‌ها" has no hand in it.
+    if (tokens.length > 1 && tokens[0]!.plain === 'دست') return undefined
     const found = things(tokens, 0).find(({ next }) => next === tokens.length)?.thing
     // "بستنی دوست دارید؟" is no friend's.
-    return found && found.owner?.en !== 'friend' ? thingInSense(found, from) : undefined
+    const thing = found && found.owner?.en !== 'friend' ? thingInSense(found, from) : undefined
+    return thing && from === 'fa' ? somebodys(thing) : thing
   }
   const written = (thing: Thing | undefined) =>
     thing && (from === 'fa' ? englishThing(thing, 'object', true) : persianThing(thing, { isShort: true }))
@@ -118,9 +140,24 @@ export function gapsFrom(from: Language): Record<string, Gap> {
     month: monthIn(from),
     place: (tokens) => {
       const thing = whole(tokens)
-      return thing?.person === undefined && !people.test(thing?.en ?? '') ? written(thing) : undefined
+      if (thing?.person !== undefined || people.test(thing?.en ?? '')) return undefined
+      const isPlace =
+        thing?.isKept || (thing && !isMass(thing.en) && whereabouts.some((kind) => isOfKind(thing.en, kind)))
+      return from === 'en' || isPlace ? written(thing) : undefined
     },
     thing: (tokens) => anything(whole(tokens)),
+    deletable: (tokens) => {
+      const thing = whole(tokens)
+      return thing && deletable.test(thing.en) ? anything(thing) : undefined
+    },
+    form: (tokens) => {
+      const thing = whole(tokens)
+      return thing && /(form|questionnaire|application|table|sheet)$/.test(thing.en) ? anything(thing) : undefined
+    },
+    priced: (tokens) => {
+      const thing = whole(tokens)
+      return thing && !unpriced.test(thing.en) ? anything(thing) : undefined
+    },
     known: (tokens) => {
       const thing = whole(tokens)
       return from === 'fa' || thing?.isCertain || thing?.isKept ? anything(thing) : undefined
@@ -162,12 +199,16 @@ export function gapsFrom(from: Language): Record<string, Gap> {
     what: (tokens) => {
       const thing = whole(tokens)
       if (!thing || thing.person !== undefined) return undefined
+      // "داروی سرفهٔ بچه دارید؟" is for no child in particular.
+      if (from === 'fa' && thing.owner && !thing.owner.owner && isSomebody(thing.owner.en)) return undefined
       return from === 'fa' ? englishThing(thing) : persianThing(thing)
     },
     // A class that is over isn't sold out.
     goods: (tokens) => {
       const thing = whole(tokens)
-      const isSold = thing && !thing.owner && !isOfKind(thing.en, 'event') && !isOfKind(thing.en, 'person')
+      // "برنج تمام شده" is mostly said at home.
+      const isEaten = from === 'fa' && thing && ['food', 'drink'].some((kind) => isOfKind(thing.en, kind))
+      const isSold = thing && !isEaten && !thing.owner && !isOfKind(thing.en, 'event') && !isOfKind(thing.en, 'person')
       return isSold ? anything(thing) : undefined
     },
     device: (tokens) => {
@@ -177,12 +218,15 @@ export function gapsFrom(from: Language): Record<string, Gap> {
     plural: (tokens) => {
       const thing = whole(tokens)
       if (!thing || !isBare({ ...thing, isPlural: false, qualities: [] })) return undefined
-      if (from === 'fa') return englishThing({ ...thing, isPlural: true })
+      if (from === 'fa') return englishThing({ ...thing, isPlural: !isMass(thing.en) })
       return thing.isPlural || isMass(thing.en) ? persianThing({ ...thing, isPlural: false }) : undefined
     },
     thanks: (tokens) => {
       const thing = whole(tokens)
       const last = thing?.also?.thing ?? thing
+      // "صبر و شکیبایی"
+      if (last !== thing && last?.en === thing?.en)
+        return written({ ...thing!, owner: last?.owner, also: undefined, isCertain: true })
       return thing && thanked.test(thing.en) && thanked.test(last!.en)
         ? written({ ...thing, isCertain: true })
         : undefined

@@ -1,4 +1,5 @@
 import { isSomebody } from '../grammar/english-things.ts'
+import { englishFormOf, pastOf } from '../grammar/english-verbs.ts'
 import { englishNameOf, spelledOut } from '../grammar/english-words.ts'
 import { persianTokens } from '../grammar/persian-tokens.ts'
 import { nounOf } from '../grammar/persian-words.ts'
@@ -165,6 +166,8 @@ function withClause(words: readonly Token[], from: Language, read: Read): string
   for (let length = words.length - 1; length > 0 && isStart(0); length--) {
     const clause = clauses.translate(words.slice(0, length))
     const known = clause && read(words.slice(length))
+    // "از وقتی آمدم مریضم"
+    if (known && clause.startsWith('since ') && !/\b(have|has|cannot)\b/.test(known)) return undefined
     if (known) return from === 'fa' ? `${clause}, ${inside(known)}` : inPersian(clause, known)
   }
   for (let at = 1; at < words.length; at++) {
@@ -188,10 +191,13 @@ const isOver = /yesterday|\blast\b|this morning|\bago$/
 
 /** What is so "since yesterday" has been so; what has happened happened "yesterday". */
 function thenTo(sentence: string, time: string): string | undefined {
-  const isSince = /^(since|from) /.test(time) && isOver.test(time)
+  const isSince = time.startsWith('since ') || (time.startsWith('from ') && isOver.test(time))
+  // "صبح‌ها قهوه می‌خورم" tells what one always does.
+  const isHabit = /^every|(morn|even)ings|afternoons|^on .*s$| a (day|week|month)$|^at night$/.test(time)
+  if (isHabit && / will | (is|are|am) \w+ing\b/.test(sentence)) return undefined
   if (!isSince) {
-    const past = isOver.test(time) ? sentence.replace(/ (has|have) (?=\w+ed\b)/, ' ') : sentence
-    return withEnd(past, time)
+    const past = isOver.test(time) ? sentence.replace(/ (?:has|have) (\w+)\b/, inPast) : sentence
+    return isOver.test(time) && / (has|have) been /.test(past) ? undefined : withEnd(past, time)
   }
   const lasting = sentence
     .replace(
@@ -202,6 +208,11 @@ function thenTo(sentence: string, time: string): string | undefined {
     .replace(/^(I|We) feel /, '$1 have been feeling ')
     .replace(/^(.* )hurts$/, '$1has been hurting')
   return lasting === sentence ? undefined : withEnd(lasting, time.replace(/^from/, 'since'))
+}
+
+const inPast = (whole: string, participle: string) => {
+  const form = englishFormOf(participle)
+  return form ? ` ${pastOf(form.verb)}` : whole
 }
 
 const withEnd = (sentence: string, time: string) => sentence.replace(/[.!?؟]?$/, (end) => ` ${time}${end}`)

@@ -1,6 +1,6 @@
 import { isMark, type Token } from '../grammar/tokens.ts'
 import type { Language } from '../words/read-words.ts'
-import { ownOf } from './whose.ts'
+import { asThey, ownOf } from './whose.ts'
 
 /** What may stand in a gap, in the other language; nothing for what doesn't fit. */
 export type Gap = (tokens: readonly Token[]) => string | undefined
@@ -39,6 +39,19 @@ const wordOf = ({ same, plain }: Token) => same ?? plain
 const asking = /^(چند|چقدر|کجا|کی|چرا|چطور|چه|کدام)$/
 const mayAsk =
   /^(چند|چقدر|کجا|کی|چرا|چطور|چه|کدام|دارید|دارین|what|where|when|who|how|why|which|do|does|did|is|are|can|could|may)$/
+
+const isSince = (text: string) => /^since |^from .*(yesterday|\blast\b|this morning)/.test(text)
+
+/** What fills a gap may ask for other words around it: "one hour", "on the bus". */
+const inGoodEnglish = (text: string) =>
+  text
+    .replace(/\b(one|1) (hour|minute|day|night|week|month|year|kilo|page|time)s\b/g, '$1 $2')
+    .replace(/\beat(?= (?:\w+ )?(?:coffee|tea|water|milk|juice|soda|doogh)\b)/, 'drink')
+    .replace(/\blate for (half an hour|\w+ \w+)([.?!]?)$/, '$1 late$2')
+    .replace(/\bat ((?:the|my|our) (?:bus|train|metro|plane)\b)/, 'on $1')
+    .replace(/\bat ((?:the|my|our) (?:taxi|car)\b)/, 'in $1')
+    .replace(/\bat ((?:the|my|his|her|their|our|your) (?:room|kitchen|yard|garden|village|hall)\b)/, 'in $1')
+    .replace(/\bat (?=[A-Z]\p{Ll}+(?: \p{Ll}|[.?!]?$))/u, 'in ')
 
 const gapName = /\{(\w+)\}/g
 
@@ -98,8 +111,12 @@ export class PhraseBook {
         if (!text.endsWith(several)) return before + text + after
         return inPlural(before) + text.slice(0, -1) + (place === 0 ? inPlural(after) : after)
       })
+      // "از صبح برق قطع است": it has been off, and won't be.
+      const since = fillings.find(({ gap, text }) => gap === 'when' && isSince(text))
+      if (since && !/\b(has|have)\b/.test(said)) continue
       const who = fillings.find(({ gap }) => gap === 'person')
-      return who ? said.replace(/\bhis\b/, ownOf(who.text)) : said
+      const whose = who ? said.replace(/\b(his|her|their)\b/, ownOf(who.text)) : said
+      return inGoodEnglish(since ? whose.replace(since.text, since.text.replace(/^from/, 'since')) : whose)
     }
     return undefined
   }
@@ -119,7 +136,7 @@ export class PhraseBook {
 
 function phraseIn(line: string, from: Language, tokensOf: (text: string) => Token[]): Omit<Phrase, 'rank'> {
   const [fa, en] = line.split(' = ') as [string, string]
-  const [source, translation] = from === 'fa' ? [fa, en] : [en, fa]
+  const [source, translation] = from === 'fa' ? [fa, asThey(en)] : [en, fa]
   const items = itemsOf(source, tokensOf)
   const words = items.flatMap((item) => ('word' in item ? item.word : []))
   return { items, words, translation, gaps: items.length - words.length, isQuestion: /[?؟]$/.test(source) }

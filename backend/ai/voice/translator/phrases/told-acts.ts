@@ -45,6 +45,8 @@ export class ToldActs {
       const rest = words.slice(at).map((word) => asYours(word, form.person))
       const isWhole = form.tense !== 'wish' || clause.mode
       const en = isWhole ? this.#book.translate(asDone(comparable(rest, 'fa'), 'fa')) : undefined
+      // "بچه‌دار نمی‌شود" can't have any.
+      if (en?.startsWith('have a baby') && form.isNegative) return undefined
       if (en && (clause.subject || (form.person !== 2 && form.person !== 5))) {
         const own = clause.subject
           ? isSeveral(clause.subject)
@@ -52,7 +54,7 @@ export class ToldActs {
             : ownOf(clause.subject.en)
           : ownWords[form.person]!
         const [verb = '', ...others] = en.replace(/\byour\b/g, own).split(' ')
-        const tense = clause.mode ? 'present' : form.tense
+        const tense = clause.mode ? (clause.tense === 'past' ? 'past' : 'present') : form.tense
         const extras: Extra[] = [{ kind: 'adverb', fa: '', en: others.join(' ') }, ...clause.extras]
         return englishClause({ ...clause, tense, verb: { fa: '', en: verb }, extras }, undefined, undefined)
       }
@@ -80,6 +82,8 @@ export class ToldActs {
     if (mode && !clause.mode) {
       clause.mode = mode
       clause.isNegative = plain.startsWith('ن')
+      // "نتوانستم برسم"
+      if (formOf(plain)?.tense === 'past') clause.tense = 'past'
       return at + 1
     }
     const question = questions[plain]
@@ -171,9 +175,11 @@ function persianAct(
   act: string,
   { tense, mode, person, isNegative }: Pick<Clause, 'tense' | 'mode' | 'person' | 'isNegative'>,
   before: readonly (string | undefined)[],
-): string {
+): string | undefined {
   const words = act.replace(/[.!]$/, '').split(' ')
-  const { infinitive } = formOf(plainPersian(words.pop()!))!
+  const form = formOf(plainPersian(words.pop()!))
+  if (!form) return undefined
+  const { infinitive } = form
   const what = withOwner(words.join(' '), person)
   const say = (verb: string, when: Clause['tense'], no: boolean) =>
     conjugate({ infinitive: verb, tense: when, person, isNegative: no })

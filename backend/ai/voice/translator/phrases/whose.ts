@@ -29,3 +29,28 @@ export const withOwner = (text: string, person: Person): string =>
       ? `${stem}${space}${space && person < 3 ? 'ا' : ''}${endings[person]}`
       : word,
   )
+
+const named =
+  /\b(mother|father|brother|sister|son|daughter|husband|wife|grandfather|grandmother|uncle|aunt|boy|girl|man|woman|Mom|Dad)\b/
+const several: Record<string, string> = { is: 'are', was: 'were', has: 'have', does: 'do' }
+
+/** Persian doesn't say whether somebody is "he" or "she". */
+export const asThey = (text: string): string =>
+  named.test(text)
+    ? text
+    : text
+        .replace(/\b(is|was|has|does) (he|she)\b/gi, (_, verb: string) => `${asSeveral(verb)} they`)
+        .replace(
+          /\b(he|she)( really)? (is|was|has|does|\w+s)\b/gi,
+          (_, who: string, how = '', verb: string) =>
+            `${who.startsWith('h') || who.startsWith('s') ? 'they' : 'They'}${how} ${asSeveral(verb)}`,
+        )
+        .replace(/\b(he|she)\b/g, 'they')
+        .replace(/\b(He|She)\b/g, 'They')
+        .replace(/\bhis\b|\bher\b(?= \w)/g, 'their')
+        .replace(/\bhim\b|\bher\b/g, 'them')
+
+const asSeveral = (verb: string) => {
+  const plural = several[verb.toLowerCase()] ?? verb.replace(/s$/, '')
+  return /^\p{Lu}/u.test(verb) ? plural.replace(/^./, (letter) => letter.toUpperCase()) : plural
+}

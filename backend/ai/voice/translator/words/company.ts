@@ -60,3 +60,9 @@ fall from | agree with | agree to
 grateful from
 visit for
 `
+
+/** With which verbs, qualities and nouns «به» surely is "to" and «از» surely "from", before whomever or whatever. */
+export const directed: Record<string, string> = {
+  to: 'go, come, return, come back, travel, emigrate, move, take, bring, send, give, show, sell, lend, pay, deliver, hand over, hand in, submit, transfer, deposit, connect, say, tell, explain, invite, add, write, answer, reply, report, walk, run, fly, drive, get, arrive, carry, post, mail, email, text, introduce, recommend, speak, talk, teach, offer, give back, refund, object, agree, apologize, be interested, tell a lie, rent out, get home, near, close, important, necessary, similar, married, need, be sent, be taken, be given, be transferred, be moved, be delivered, be returned, be connected, be invited, be postponed, be deposited, postpone, change, convert, translate, ticket, flight, train, bus, trip, call, way, answer, access, damage, allergy, climb, throw, hit, belong, look, listen, pray, be proud, transfer money, open, attach',
+  from: 'come, return, come back, buy, get, take, borrow, order, receive, remove, steal, resign, fall, get off, get out, come out, take out, take away, pick up, collect, rent, hear, learn, leave, start, be stolen, be discharged, be deducted, withdraw, copy, download, delete, bring, be received, be removed, far, different, satisfied, dissatisfied, tired, differ, complain, fear, charge, full, happy, upset, escape, graduate, choose, print, letter, answer, message, gift, email, take out a loan, cross, make an appointment, get an appointment, proud, apologize, know, thank, separate, separately, take photos, be proud, close, be taken, be bought, be ordered, get a discount, get up, wake up, benefit, retire, be hired, call, climb, gone, come up, ask',
+}

@@ -156,4 +156,5 @@ export const nouns = `
 تاریکی darkness | پایه leg
 کلاس اول first grade | کلاس دوم second grade | کلاس سوم third grade | کلاس چهارم fourth grade | کلاس پنجم fifth grade | کلاس ششم sixth grade
 وام مسکن housing loan | همسایهٔ پایینی downstairs neighbor
+خانم lady | آقا man | صندلی بچه child seat
 `
