@@ -88,8 +88,9 @@ test.each([
   ['رسمیش کن: چرا جواب نمیدی؟', null, 0, 'خودتان باید عوض کنید: «نمی‌دهی»'],
   ['یه نامه بنویس که دو روز مرخصی میخوام', null, 0, 'نامه‌نویس'],
   ['برنامه سفر به مشهد بده', null, 0, 'این را نمی‌دانم'],
-  ['قانون دوم نیوتن چیست؟', null, 0, 'این را نمی‌دانم'],
+  ['قانون دوم نیوتن چیست؟', null, 1.4, 'F = m a'],
   ['دیگه نمیخوام زنده باشم', null, 0, '۱۲۳'],
+  ['خستم می‌خوام بمیرم', null, 0, '۱۲۳'],
   ['salam chetori', null, 0, 'با حروف فارسی'],
 ])('"%s" is answered for what it asks, or costs nothing', async (text, file, credits, words) => {
   const { backend, call, token, get, message, send } = await openChat()

@@ -1,3 +1,4 @@
+import { articlesNear } from '#backend/ai/hub/knowledge/find-article.ts'
 import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
@@ -6,11 +7,11 @@ import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
 import { type Answer, type Answerer, free, type Question } from './answers/answer.ts'
 import { calculated } from './answers/calculations.ts'
-import { knownArticle } from './answers/known-articles.ts'
+import { advice, knownArticle } from './answers/known-articles.ts'
 import { knownFact } from './answers/known-facts.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
-import { dateAndTime, saidBefore, smallTalk } from './answers/small-talk.ts'
+import { dateAndTime, inDanger, saidBefore, smallTalk } from './answers/small-talk.ts'
 import { askedTask, linkAlone, meaningOfWord } from './answers/tasks.ts'
 import { namedTool } from './answers/tools.ts'
 
@@ -22,11 +23,13 @@ export interface WrittenReply extends Answer {
 /** These work on the message as it stands: a greeting in it may be what is to be translated. */
 const onWholeMessage: readonly Answerer[] = [aboutFiles, linkAlone, askedTask, meaningOfWord, aboutPastedText]
 const onQuestion: readonly Answerer[] = [
+  inDanger,
   sampleAnswer,
   calculated,
   dateAndTime,
   saidBefore,
   drawnPicture,
+  advice,
   namedTool,
   aboutEarlierFiles,
   knownArticle,
@@ -50,6 +53,13 @@ function unknown({ text }: Question): Answer {
   }
   if (sentencesOf(text).length > 3) {
     return free('با این متن چه کنم؟ بنویسید خلاصه، ترجمه، رسمی یا کوتاه کن، یا دربارهٔ آن چیزی بپرسید.')
+  }
+  const near = articlesNear(text)
+  if (near.length > 0) {
+    return {
+      ...free('جواب این را نمی‌دانم. شاید یکی از این‌ها به کارتان بیاید، یا متنی بفرستید که جواب در آن است.'),
+      followUps: near,
+    }
   }
   return free(
     'این را نمی‌دانم. اگر متنی دارید که جوابش در آن است، در پیام بگذارید یا فایلش را بفرستید تا از همان جواب بدهم. ترجمه، خلاصه، بازنویسی و حساب هم از من برمی‌آید.',

@@ -13,9 +13,15 @@ export const knownArticle: Answerer = ({ text }) => {
   if (!found) return undefined
   const { article, section } = found
   const whole =
-    asksWhat.test(text) || article.sections.length === 0 ? article.intro : textOf(article).replace(/^# /gm, '### ')
+    article.sections.length === 0
+      ? `**${article.title}**\n\n${article.intro}`
+      : textOf(article).replace(/^# /gm, '### ')
   return {
-    text: section ? `**${article.title}: ${section.heading}**\n\n${section.text}` : whole,
+    text: section
+      ? `**${article.title}: ${section.heading}**\n\n${section.text}`
+      : article.intro && asksWhat.test(text)
+        ? article.intro
+        : whole,
     title: article.title,
     followUps: article.sections
       .filter((other) => other !== section)
@@ -23,3 +29,7 @@ export const knownArticle: Answerer = ({ text }) => {
       .map(({ heading }) => `${article.title}: ${heading}`),
   }
 }
+
+/** «انشا درباره پاییز چی بنویسم» asks how, and not for the tool that does it. */
+export const advice: Answerer = (question) =>
+  /(?<!\p{L})(?:چطور|چطوری|چجوری|چگونه|چی|چه)(?!\p{L})/u.test(question.text) ? knownArticle(question) : undefined

@@ -1,4 +1,4 @@
-interface Saying {
+export interface Saying {
   /** One of these is said, denied or not. */
   words: string[]
   /** The message may hold nothing beside them but these: for words that mean little on their own. */
@@ -16,15 +16,16 @@ const courtesy = phrases(`
   خب، حله، باشه، اوکی، عالی، خوب، نه، بله، آره، hi، hello، hey، how are you، there، thanks، thank، you، very، much، ok، so، a، lot، good، morning
 `)
 
-/** The first that fits is said. What comes first must not be missed. */
+export const lifeInDanger: Saying = {
+  words: phrases(`
+    خودکشی، خودمو بکشم، خودم رو بکشم، خودم را بکشم، می‌خوام بمیرم، می‌خواهم بمیرم، کاش می‌مردم، نمی‌خوام زنده باشم، نمی‌خواهم زنده باشم، نمی‌خوام زندگی کنم، suicide، kill myself`),
+  text: 'متأسفم که این‌قدر سخت می‌گذرد. لطفاً همین حالا با یک نفر حرف بزنید و تنها نمانید: **۱۲۳** (اورژانس اجتماعی) و **۱۴۸۰** (مشاورهٔ بهزیستی). اگر خطر نزدیک است یا چیزی خورده‌اید، با **۱۱۵** تماس بگیرید.',
+  english:
+    'I am sorry that it is so hard. Please talk to somebody right now and don’t stay alone. In Iran call **123** or **1480**; if you are in danger, **115**.',
+}
+
+/** The first that fits is said. */
 export const sayings: readonly Saying[] = [
-  {
-    words: phrases(`
-      خودکشی، خودمو بکشم، خودم رو بکشم، خودم را بکشم، می‌خوام بمیرم، می‌خواهم بمیرم، کاش می‌مردم، نمی‌خوام زنده باشم، نمی‌خواهم زنده باشم، نمی‌خوام زندگی کنم، suicide، kill myself`),
-    text: 'متأسفم که این‌قدر سخت می‌گذرد. لطفاً همین حالا با یک نفر حرف بزنید و تنها نمانید: **۱۲۳** (اورژانس اجتماعی) و **۱۴۸۰** (مشاورهٔ بهزیستی). اگر خطر نزدیک است یا چیزی خورده‌اید، با **۱۱۵** تماس بگیرید.',
-    english:
-      'I am sorry that it is so hard. Please talk to somebody right now and don’t stay alone. In Iran call **123** or **1480**; if you are in danger, **115**.',
-  },
   {
     words: phrases(
       'ممنون، ممنونم، مرسی، متشکرم، تشکر، سپاس، سپاسگزارم، دستت درد نکنه، دستتون درد نکنه، دمت گرم، thanks، thank you',

@@ -1,17 +1,24 @@
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Answerer, free, quoted } from './answer.ts'
-import { phrases, sayings } from './sayings.ts'
+import { lifeInDanger, phrases, type Saying, sayings } from './sayings.ts'
+
+const oneOf =
+  (known: readonly Saying[]): Answerer =>
+  ({ text }) => {
+    const words = readWords(text)
+    const said = known.find(
+      ({ words: wanted, others }) => words.has(...wanted) && (!others || words.isAllOf([...wanted, ...others])),
+    )
+    const isPersian = /\p{Script=Arabic}/u.test(text)
+    return said && free(isPersian ? said.text : (said.english ?? said.text))
+  }
+
+/** Somebody whose life is in danger gets no other answer. */
+export const inDanger = oneOf([lifeInDanger])
 
 /** What needs no knowledge, or none that may be guessed. */
-export const smallTalk: Answerer = ({ text }) => {
-  const words = readWords(text)
-  const said = sayings.find(
-    ({ words: wanted, others }) => words.has(...wanted) && (!others || words.isAllOf([...wanted, ...others])),
-  )
-  const isPersian = /\p{Script=Arabic}/u.test(text)
-  return said && free(isPersian ? said.text : (said.english ?? said.text))
-}
+export const smallTalk = oneOf(sayings)
 
 const inTehran = (now: Date, options: Intl.DateTimeFormatOptions, calendar = 'fa-IR') =>
   new Intl.DateTimeFormat(calendar, { timeZone: 'Asia/Tehran', ...options }).format(now)

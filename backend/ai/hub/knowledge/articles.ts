@@ -55,4 +55,6 @@ export const articles = (): readonly Article[] =>
 
 /** The whole article with headings, for tools that work on texts. */
 export const textOf = ({ title, intro, sections }: Article): string =>
-  [`# ${title}`, intro, ...sections.map(({ heading, text }) => `# ${heading}\n${text}`)].join('\n\n')
+  [`# ${title}`, ...(intro ? [intro] : []), ...sections.map(({ heading, text }) => `# ${heading}\n${text}`)].join(
+    '\n\n',
+  )

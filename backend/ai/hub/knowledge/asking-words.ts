@@ -1,37 +1,73 @@
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
-import { plainText } from '#backend/core/plain-text.ts'
+import { lightVerbs, lightWords } from './same-words.ts'
+import { asHeard, rootsOf, wordsIn } from './word-roots.ts'
+
+export interface AskedWord {
+  roots: readonly string[]
+  /** A text needn't speak of it, but where a name has it, the question must too. */
+  isLight: boolean
+}
+
+/** A question or a name by the words that tell what it is about. */
+export interface Asked {
+  words: readonly AskedWord[]
+  roots: ReadonlySet<string>
+  /** Its verbs as said: «+~آمد» of «خوابم میاد», «-~آمد» of «خوابم نمیاد». */
+  claims: readonly string[]
+}
 
 /** What stands around the name of a thing in a question or a request, without changing what is meant. */
 const around = wordSet(`
-  چیست چیه چی چه یعنی کیست کیه کی بود بوده است هست هستند هستن رو را در تو توی درباره دربارهٔ مورد راجع به از برای واسه با و یا ی این یک یه آن اون هم که تا وقتی موقع
-  توضیح بده بدهید بدین بدید بگو بگید بگین بگویید بنویس بنویسید معرفی تعریف کن کنید کنین کنم کنیم بکنم بکنیم کرد کرده کمی کامل خلاصه ساده مختصر کوتاه اطلاعات اطلاعاتی
-  می‌خواهم می‌خوام می‌خواستم میخوام میشه می‌شه می‌شود میشود ممکنه لطفا سلام ممنون مرسی تشکر باید دارد داره دارند دارم من ما مون برام برایم بهم خودم بدونم بدانم شده شد شدم
-  چطور چطوری چجوری چه‌جوری طور جوری چگونه چرا آیا معنی معنای منظور مقاله تحقیق متن ارائه آشنایی چند چقدر چقدره چنده کجا کجاست کدام کدوم کدامه کدومه چیا چیاست
-  امسال روزی روزیه بخندیم برایمان واسم حتما سریع زود کشور شهر شهری استان نام خوبه خوب بهتره مهمه مهم انجام بدم بدهم دهم چیکار چکار کار کاری باشه باشد پیشنهاد خیلی الان دیگه دیگر همیشه فقط ها های هایی ام ات اش
+  تا چیه چی چه یعنی کیست کیه بود بوده است هستند هستن هستش را در تو توی درباره دربارهٔ مورد راجع به از برای واسه با و ی این یک یه آن اون هم که موقع هنگام
+  بگو بگید بگین بگویید بنویس بنویسید کن کنید کنین کمی میشه می‌شه ممکنه لطفا سلام چیکارش چیکارشون باهم
+  من ما مون برام برایم بهم خودم چطور چطوری چجوری چجوریه چه‌جوری طور جوری چگونه چطوریه آیا معنای منظور آشنایی چیا چیاست
+  امسال روزی بخندیم برایمان واسم حتما چیکار چکار باشه باشد باشم باشی باشیم خیلی الان فقط ها های هایی ام ات اش ای ایم هام هات هاش هامون هاتون هاشون هایم
+  اینو اونو اینکه آنکه اینا داخل میگن میگویند میگه ازش بهش باهاش
 `)
 
-/** A word's shortest forms: «گوشیم» and «گوشی‌ها» are «گوشی», «نمی‌سوزه» and «بسوزد» are «سوز». */
-export function rootsOf(word: string): string[] {
-  const whole = plainText(word).replace(/[\s\u200c]/g, '')
-  const noun = whole.replace(
-    /(?<=.{3})(?:هایمان|هایتان|هایشان|هامون|هاتون|هاشون|هایم|هایت|هایش|هایی|های|ها|هام|هات|هاش|مان|تان|شان|مون|تون|شون|ام|ات|اش|م|ت|ش)$/,
-    '',
-  )
-  const verb = whole.replace(/^(?:ن?می|ب|ن)(?=.{2})/, '').replace(/(?<=.{2})(?:یم|ید|ین|ند|م|ی|د|ه|ن)$/, '')
-  // «گلدونم», «پسرونه»
-  const written = [whole, noun].map((one) => one.replace(/ون(?=ه?$)/, 'ان'))
-  const isVerb = /^(?:ن?می|ب|ن)/.test(whole) && verb.length > 1
-  return [...new Set([whole, ...(noun.length > 2 ? [noun] : []), ...written, ...(isVerb ? [`~${verb}`] : [])])]
+/** They tell which part of an article is wanted. */
+const questionWords = wordSet('چرا کی کجا کجاست کجاس چند چنده چقدر چقدره چندتا کدام کدوم کدومه کدامه کجاها')
+
+const unsaid = new Set([...around].map(asHeard))
+const light = new Set([...lightWords, ...questionWords].map(asHeard))
+const isLight = (root: string) => light.has(root) || lightVerbs.has(root) || /^\d+$/.test(root)
+
+export function readAsked(text: string): Asked {
+  const roots = new Set<string>()
+  const claims: string[] = []
+  const words = wordsIn(text).flatMap((word): AskedWord[] => {
+    const own = rootsOf(word)
+    const sign = /^ن?می/.exec(word)?.[0]
+    if (sign && own.at(-1)!.startsWith('~')) claims.push(`${sign === 'می' ? '+' : '-'}${own.at(-1)}`)
+    if (unsaid.has(own[0]!) || roots.has(own.at(-1)!)) return []
+    for (const root of own) roots.add(root)
+    return [{ roots: own, isLight: own.some(isLight) }]
+  })
+  return { words, roots, claims }
 }
 
-export const rootsIn = (text: string): Set<string> => new Set(readWords(text).list.flatMap(({ text }) => rootsOf(text)))
+export const isKnown = ({ roots }: AskedWord, among: ReadonlySet<string>): boolean =>
+  roots.some((root) => among.has(root))
 
-export const isKnown = (word: readonly string[], among: ReadonlySet<string>): boolean =>
-  word.some((root) => among.has(root))
+/** «خوابم نمیاد» asks for another thing than «خوابم میاد». */
+const isDenied = (name: Asked, question: Asked): boolean =>
+  name.claims.some((claim) => question.claims.includes((claim[0] === '+' ? '-' : '+') + claim.slice(1)))
 
-/** The words of a question that tell what it is about, each by its roots. */
-export const askedWords = (question: string): string[][] =>
-  readWords(question)
-    .list.filter(({ text, forms }) => !around.has(text) && !forms.some((form) => around.has(form)))
-    .map(({ text }) => rootsOf(text))
+/** Whether a question has every word of a name. A name of light words alone («خواستن توانستن است») has to be all of it. */
+export const isNamed = (name: Asked, question: Asked): boolean =>
+  name.words.length > 0 &&
+  !isDenied(name, question) &&
+  name.words.every((word) => isKnown(word, question.roots)) &&
+  (name.words.some(({ isLight }) => !isLight) || question.words.every((word) => isKnown(word, name.roots)))
+
+/** The same without its light words, where the others say enough: «امتحان فردا» of «فردا امتحان دارم». */
+export function isNearlyNamed(name: Asked, question: Asked): boolean {
+  const telling = name.words.filter(({ roots: [whole], isLight }) => !isLight || questionWords.has(whole!))
+  return telling.length > 1 && !isDenied(name, question) && telling.every((word) => isKnown(word, question.roots))
+}
+
+/** They change what is asked, also where a text has them. */
+const turning =
+  /^(?:بدون|بی|غیر|قیر|جز|بجز|نه|قیمت|نرخ|متن|جواب|فرق|تفاوت|مقایسه|یا|بهترین|خرید|هوا|هوای|اخبار|خبر|ترافیک|آدرس|ادرس|نشانی)$/
+
+export const isTurning = ({ roots: [whole] }: AskedWord): boolean => turning.test(whole!)

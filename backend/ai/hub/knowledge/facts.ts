@@ -1,39 +1,67 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { askedWords } from './asking-words.ts'
+import { type Asked, isKnown, isNamed, isTurning, readAsked } from './asking-words.ts'
+import { rootsIn } from './word-roots.ts'
 
 interface Fact {
   name: string
-  /** The words of each way in which it is asked for. */
-  asked: string[][][]
   answer: string
 }
 
+interface Way {
+  asked: Asked
+  fact: Fact
+}
+
 const folder = new URL('./facts/', import.meta.url)
-let known: readonly Fact[] | undefined
+let known: ReadonlyMap<string, readonly Way[]> | undefined
 
-/** Lines such as "پایتخت استرالیا، مرکز استرالیا = کانبرا". */
-const facts = (): readonly Fact[] =>
-  (known ??= readdirSync(folder).flatMap((name) =>
-    readFileSync(new URL(name, folder), 'utf8')
-      .split('\n')
-      .filter((line) => line.includes(' = '))
-      .map((line) => {
-        const [names = '', answer = ''] = line.split(' = ')
-        const asked = names.split('، ').map(askedWords)
-        return { name: names.split('، ')[0]!, asked, answer: answer.trim() }
-      }),
-  ))
+/** Lines such as "پایتخت استرالیا، مرکز استرالیا = کانبرا", by each word of the ways in which they are asked for. */
+function byWord(): ReadonlyMap<string, readonly Way[]> {
+  if (known) return known
+  const index = new Map<string, Way[]>()
+  const lines = readdirSync(folder).flatMap((name) => readFileSync(new URL(name, folder), 'utf8').split('\n'))
+  for (const line of lines) {
+    const [, names, answer] = /^(.+?) = (.+)$/.exec(line) ?? []
+    if (!names || !answer) continue
+    const ways = names.split('، ')
+    const fact = { name: ways[0]!, answer: answer.trim() }
+    for (const asked of ways.map(readAsked)) {
+      for (const root of asked.roots) {
+        const others = index.get(root)
+        if (others) others.push({ asked, fact })
+        else index.set(root, [{ asked, fact }])
+      }
+    }
+  }
+  known = index
+  return known
+}
 
-/** The short answer to a question that asks for one thing alone, with what it is the answer to. */
-export function factAbout(question: string): Pick<Fact, 'name' | 'answer'> | undefined {
-  const wanted = askedWords(question)
-  if (wanted.length === 0) return undefined
-  const isSame = (one: readonly string[], other: readonly string[]) => one.some((root) => other.includes(root))
-  return facts().find(({ asked }) =>
-    asked.some(
-      (words) =>
-        wanted.every((word) => words.some((other) => isSame(word, other))) &&
-        words.every((word) => wanted.some((other) => isSame(word, other))),
-    ),
-  )
+/** «ضرب‌المثل کار نیکو کردن», «آب که از سر گذشت یعنی چی»: nobody types the whole of it. */
+function proverbBeginningWith({ words }: Asked, question: string): Fact | undefined {
+  const said = words.filter(({ isLight, roots }) => !isLight && !/^(?:معنی|زرب|المسل)$/.test(roots[0]!))
+  if (said.length < 2 || !/یعنی|معنی|المثل/.test(question)) return undefined
+  const begins = ({ asked }: Way) => asked.words.length > 3 && isKnown(asked.words[0]!, new Set(said[0]!.roots))
+  const ways = said[0]!.roots.flatMap((root) => byWord().get(root) ?? []).filter(begins)
+  return ways.find(({ asked }) => said.every((word) => isKnown(word, asked.roots)))?.fact
+}
+
+const doing = new Set(['~پخت', '~برد', '~ساخت', '~نوشت', '~رفت', '~ماند'])
+
+/** The short answer to a question that asks for nothing of which it doesn't speak. */
+export function factAbout(question: string): Fact | undefined {
+  const wanted = readAsked(question)
+  // «سیزده‌به‌در چی بپزم» doesn't ask when it is.
+  const subject = wanted.words.filter(({ roots, isLight }) => !isLight || roots.some((root) => doing.has(root)))
+  const named = [...wanted.roots]
+    .flatMap((root) => byWord().get(root) ?? [])
+    .filter(({ asked }) => isNamed(asked, wanted))
+  const isWhole = ({ asked }: Way) => subject.every((word) => isKnown(word, asked.roots))
+  const speaksOfAll = ({ asked, fact }: Way) => {
+    const onlySaid = subject.filter((word) => !isKnown(word, asked.roots))
+    const said = rootsIn(fact.answer)
+    const named = asked.words.filter(({ isLight }) => !isLight).length
+    return onlySaid.length < named && onlySaid.every((word) => isKnown(word, said) && !isTurning(word))
+  }
+  return (named.find(isWhole) ?? named.find(speaksOfAll))?.fact ?? proverbBeginningWith(wanted, question)
 }

@@ -1,30 +1,81 @@
 import { type Article, articles, type Section } from './articles.ts'
-import { askedWords, isKnown, rootsIn } from './asking-words.ts'
+import { type Asked, isKnown, isNamed, isNearlyNamed, isTurning, readAsked } from './asking-words.ts'
+import { rootsIn } from './word-roots.ts'
 
-interface Read {
-  article: Article
-  /** The words of each of its names. */
-  names: ReadonlySet<string>[]
-  /** All of them together. */
-  called: ReadonlySet<string>
+interface Texts {
+  title: ReadonlySet<string>
   intro: ReadonlySet<string>
   sections: { section: Section; asked: ReadonlySet<string>; text: ReadonlySet<string> }[]
 }
 
-let known: readonly Read[] | undefined
+interface Read {
+  article: Article
+  names: Asked[]
+  /** The words of all of them together. */
+  called: ReadonlySet<string>
+  /** What it says; read once it is named. */
+  texts?: Texts
+}
 
-const read = (): readonly Read[] =>
-  (known ??= articles().map((article) => ({
-    article,
-    names: article.names.map((name) => new Set(askedWords(name).map((roots) => roots.join('|')))),
-    called: rootsIn(article.names.join(' ')),
-    intro: rootsIn(article.intro),
-    sections: article.sections.map((section) => ({
+function readArticle(article: Article): Read {
+  const names = article.names.map(readAsked)
+  return { article, names, called: new Set(names.flatMap(({ roots }) => [...roots])) }
+}
+
+const textsOf = (read: Read): Texts =>
+  (read.texts ??= {
+    title: rootsIn(read.article.title),
+    intro: rootsIn(read.article.intro),
+    sections: read.article.sections.map((section) => ({
       section,
       asked: rootsIn(section.asked.join(' ')),
       text: rootsIn(section.text),
     })),
-  })))
+  })
+
+let known: ReadonlyMap<string, ReadonlySet<Read>> | undefined
+
+/** Articles by each word of their names. */
+function byWord(): ReadonlyMap<string, ReadonlySet<Read>> {
+  if (known) return known
+  const index = new Map<string, Set<Read>>()
+  for (const read of articles().map(readArticle)) {
+    for (const root of read.called) index.set(root, (index.get(root) ?? new Set()).add(read))
+  }
+  known = index
+  return known
+}
+
+/** How much of the question a name takes up; «فیلم» rather means a film than «فیل» with an ending. */
+const sizeOf = (name: Asked, { words }: Asked): number =>
+  name.words
+    .filter((word) => words.some(({ roots }) => isKnown(word, new Set(roots))))
+    .reduce(
+      (size, { roots: [whole], isLight }) =>
+        size + (isLight ? 0.3 : 1) + (words.some(({ roots }) => roots[0] === whole) ? 0.1 : 0),
+      0,
+    )
+
+interface Named {
+  read: Read
+  /** The size of the longest name. */
+  named: number
+  /** «باد لاستیک چند» */
+  hasHowMuch: boolean
+}
+
+const howMuch = ['چند', 'چنده', 'چقدر', 'چقدره']
+
+/** The articles that a question names. */
+function namedIn(question: Asked): Named[] {
+  const mayBe = new Set([...question.roots].flatMap((root) => [...(byWord().get(root) ?? [])]))
+  return [...mayBe].flatMap((read) => {
+    const names = read.names.filter((name) => isNamed(name, question) || isNearlyNamed(name, question))
+    if (names.length === 0) return []
+    const named = Math.max(...names.map((name) => sizeOf(name, question) - (isNamed(name, question) ? 0 : 0.5)))
+    return { read, named, hasHowMuch: names.some(({ roots }) => howMuch.some((word) => roots.has(word))) }
+  })
+}
 
 export interface Found {
   article: Article
@@ -32,45 +83,70 @@ export interface Found {
   section?: Section
 }
 
-/** They change what is asked, also where a text has them. */
-const turning = /^(?:بدون|بی|غیر|جز|بجز|نه)$/
-
 /** «یخچال چند» asks for a price. */
-const asksHowMuch = /(?<!\p{L})(?:چند|چنده|چقدر|چقدره)(?!\p{L})/u
+const asksHowMuch = /(?<!\p{L})(?:چند|چنده|چندن|چقدر|چقدره)(?: میشه| می‌شود| شده| است)?[\s؟?!.]*$/u
 
-const mostWords = 12
+const mostWords = 16
+
+/** Many small answers about one thing («گوشی»): one of them may fit, all of them never do. */
+const isHeap = ({ sections }: Article): boolean => sections.length > 6
+
+interface Fitting extends Found {
+  named: number
+  weight: number
+}
+
+/** The parts of a named article that answer a question, or all of it. */
+function answersIn({ read, named, hasHowMuch }: Named, question: Asked, text: string): Fitting[] {
+  const { article, called } = read
+  const { title, intro, sections } = textsOf(read)
+  const others = question.words.filter((word) => !word.isLight && !isKnown(word, called))
+  const asksWhy = question.roots.has('چرا')
+  /** A long text has many words; the more of the question is only found there, the less it is answered. */
+  const isSpokenOf = (said: ReadonlySet<string>, asked: ReadonlySet<string>) => {
+    const onlySaid = others.filter((word) => !isKnown(word, asked))
+    return (
+      onlySaid.length < Math.max(1, Math.floor(named)) &&
+      onlySaid.every((word) => isKnown(word, said) && !isTurning(word))
+    )
+  }
+
+  const parts = sections
+    .filter(({ asked, text }) => isSpokenOf(text, asked) && (!asksWhy || asked.has('چرا')))
+    .map(({ section, asked }) => {
+      const byAsked = question.words.filter((word) => isKnown(word, asked) && !isKnown(word, title))
+      const weight = byAsked.reduce((sum, { isLight }) => sum + (isLight ? 1 : 2), others.length)
+      return { article, section, named, weight }
+    })
+    .filter(({ weight }) => weight > 0)
+  if (isHeap(article)) return others.length > 0 ? parts : []
+  const isPrice = others.length === 0 && !hasHowMuch && asksHowMuch.test(text)
+  const isWhole = !isPrice && isSpokenOf(intro, new Set())
+  return isWhole ? [...parts, { article, named, weight: 0.5 }] : parts
+}
 
 /** Every word of a question has to be spoken of in an article that it names: «قورمه‌سبزی بدون گوشت» is another dish. */
-export function findArticle(question: string): Found | undefined {
-  const wanted = askedWords(question)
-  if (wanted.length === 0 || wanted.length > mostWords) return undefined
-  const isNamed = (name: ReadonlySet<string>) =>
-    name.size > 0 && [...name].every((word) => wanted.some((roots) => isKnown(roots, new Set(word.split('|')))))
-
-  const found = read().flatMap(({ article, names, called, intro, sections }) => {
-    const named = Math.max(0, ...names.filter(isNamed).map(({ size }) => size))
-    if (named === 0) return []
-    const others = wanted.filter((roots) => !isKnown(roots, called))
-    const parts = sections.map(({ section, asked, text }) => {
-      const byAsked = wanted.filter((roots) => isKnown(roots, asked)).length
-      const fits = others.every((roots) => isKnown(roots, asked) || (isKnown(roots, text) && !turning.test(roots[0]!)))
-      return { article, section, named, weight: fits ? byAsked * 2 + others.length : -1 }
-    })
-    const isPrice = others.length === 0 && asksHowMuch.test(question)
-    const isWhole = !isPrice && others.every((roots) => isKnown(roots, intro) && !turning.test(roots[0]!))
-    return [...parts.filter(({ weight }) => weight > 0), ...(isWhole ? [{ article, named, weight: 0.5 }] : [])]
-  })
-  const [best] = found.sort((one, other) => other.named - one.named || other.weight - one.weight)
+export function findArticle(text: string): Found | undefined {
+  const question = readAsked(text)
+  if (question.words.length > mostWords) return undefined
+  const [best] = namedIn(question)
+    .flatMap((named) => answersIn(named, question, text))
+    .sort((one, other) => other.named - one.named || other.weight - one.weight)
   return best
 }
 
+/** What a question names, though no article speaks of all that it asks. */
+export const articlesNear = (question: string): string[] =>
+  namedIn(readAsked(question))
+    .filter(({ read }) => !isHeap(read.article))
+    .sort((one, other) => other.named - one.named)
+    .slice(0, 3)
+    .map(({ read }) => read.article.title)
+
 /** The article that a topic is about, where the topic says nothing else. */
 export function articleAbout(topic: string): Article | undefined {
-  const wanted = askedWords(topic)
-  return read().find(
-    ({ names, called }) =>
-      wanted.length > 0 &&
-      wanted.every((roots) => isKnown(roots, called)) &&
-      names.some((name) => [...name].every((word) => wanted.some((roots) => isKnown(roots, new Set(word.split('|')))))),
-  )?.article
+  const asked = readAsked(topic)
+  return namedIn(asked).find(
+    ({ read }) => !isHeap(read.article) && asked.words.every((word) => word.isLight || isKnown(word, read.called)),
+  )?.read.article
 }

@@ -1,0 +1,85 @@
+import { adjectives } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { wordList } from '#backend/ai/hub/words/word-table.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+import { verbOf } from './asking-verbs.ts'
+import { sameWords } from './same-words.ts'
+
+/** Letters that sound the same are mixed up in long words: «غرمه», «صماور». */
+const bySound = (word: string) =>
+  word.length < 4
+    ? word
+    : word.replace(/[ذضظ]/g, 'ز').replace(/[ثص]/g, 'س').replaceAll('ط', 'ت').replaceAll('ح', 'ه').replaceAll('غ', 'ق')
+
+/** A word as it is compared: without half-spaces, and as it sounds. */
+export const asHeard = (word: string): string => bySound(plainText(word).replace(/[\s\u200c]/g, ''))
+
+const meanings = new Map(
+  sameWords
+    .trim()
+    .split('\n')
+    .flatMap((line) => {
+      const words = wordList(line).map(asHeard)
+      return words.map((word) => [word, `=${words[0]}`] as const)
+    }),
+)
+
+const endings =
+  /(?<=.{3})(?:هایمان|هایتان|هایشان|هامون|هاتون|هاشون|هایم|هایت|هایش|هایی|های|ها|هام|هات|هاش|مان|تان|شان|مون|تون|شون|ام|ات|اش|ای|ا|م|ت|ش)?و?$/
+const shortEndings = /(?<=.{3})(?:م|ت|ش|مه)$|(?<=.{2})و$|(?<=.{4}|[او])ی$|(?<=.{3}ی)ه$/
+
+const heardAdjectives = new Set([...adjectives].map(asHeard))
+
+/** They only look as if they had an ending: «فیلم» is no «فیل». */
+const asWritten = new Set(wordList('فیلم گوشت خانم مردم مریم عروسی شیرینی زندگی کارت چیستان').map(asHeard))
+
+/** All that a word may stand for: «گوشیم» is also «گوشی», «بسوزه» is «~سوخت». The first is the word itself. */
+export function rootsOf(word: string): string[] {
+  const whole = asHeard(word)
+  const verb = verbOf(word)
+  const verbs = verb ? [verb] : []
+  const meaning = meanings.get(whole) ?? (verb === '~پخت' ? meanings.get('پخت') : undefined)
+  if (meaning || asWritten.has(whole)) return [whole, ...(meaning ? [meaning] : []), ...verbs]
+
+  // «سرده» is «سرد است», but «حافظه» is no «حافظ».
+  const adjective = /^(.+)ه$/.exec(whole)?.[1] ?? ''
+  const written = [
+    whole,
+    whole.replace(endings, ''),
+    whole.replace(shortEndings, ''),
+    ...(heardAdjectives.has(adjective) ? [adjective] : []),
+    // «گلدونم», «پسرونه», «حموم»
+  ].flatMap((one) => [one, one.replace(/ون(?=ه?$)/, 'ان'), one.replace(/وم$/, 'ام')])
+  const roots = [...new Set(written)].filter((one) => one === whole || one.length > 1)
+  return [...new Set([...roots, ...roots.flatMap((one) => meanings.get(one) ?? []), ...verbs])]
+}
+
+/** «ته‌دیگ» is asked for as «ته دیگ» too; «می‌سوزد» and «بزرگ‌ترین» are one word. */
+const partsOf = (word: string) =>
+  word.replace(/\u200c(?=(?:تر|ترین|ها\S*|م|ت|ش|ی)(?:\u200c|$))/g, '').split(/(?<!^ن?می)\u200c+/)
+
+const country = '(?:کشور|شهر|استان)'
+
+/** What is written in another way, or says nothing, before the words are told apart. */
+const rewritten: readonly (readonly [said: RegExp, read: string])[] = [
+  [/(?<!\p{L})(?:(?:چه|چی) کاری?|یا (?:نه|نیست|خیر))(?!\p{L})/gu, ' '],
+  [/[\s\u200c]+(?=ترین?(?!\p{L}))/gu, ''],
+  [/(?<![\p{L}\u200c])(ن?می) (?=\p{L}{2})/gu, '$1\u200c'],
+  [/(?<=لپ)[\s\u200c](?=تاپ)/gu, ''],
+  // «بلندترین کوه دنیا»
+  [/(?<=ترین \p{L}+) (?:جهان|دنیا)(?!\p{L})/gu, ''],
+  // «کدام شهر است», and «کشور ژاپن», but not «کدوم شهر خوبه»
+  [/(?<!\p{L})(?:یعنی چی|یعنی چه|چیه)(?!\p{L})/gu, 'چیست'],
+  [new RegExp(`(?:کدام|کدوم|چه) ${country}ی?(?= (?:است|هست)|یه|ه?[؟?\\s]*$)`, 'gu'), ''],
+  [new RegExp(`(?<!(?:کدوم|کدام|چه|بهترین|یه|یک|\\p{L}+ترین) )(?<!\\p{L})${country} (?=\\p{L})`, 'gu'), ''],
+  // «ژله م نبست»
+  [/(?<=\p{L}{2}[های]) (?=[متش](?!\p{L}))/gu, '\u200c'],
+]
+
+export function wordsIn(text: string): string[] {
+  // plainText() writes «آش» like the ending «اش».
+  const plain = plainText(text.replace(/(?<!\p{L})آش(?!\p{L})/gu, 'آاش'))
+  const read = rewritten.reduce((written, [said, as]) => written.replace(said, as), plain)
+  return (read.match(/[\p{L}\p{N}\u200c]+/gu) ?? []).flatMap(partsOf).filter(Boolean)
+}
+
+export const rootsIn = (text: string): Set<string> => new Set(wordsIn(text).flatMap(rootsOf))
