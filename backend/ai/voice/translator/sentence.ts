@@ -1,5 +1,7 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { isGoverned, thingInSense } from './grammar/company.ts'
+import { isBase } from './grammar/english-chains.ts'
+import { isHow } from './grammar/english-joined.ts'
 import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
 import { placeText as englishPlace } from './grammar/english-places.ts'
 import { englishThing } from './grammar/english-things.ts'
@@ -42,6 +44,8 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
   if (!/\p{L}/u.test(body.replace(/⟦\d+⟧/g, ''))) return { text: inSigns(sentence), unknown: [], isWordByWord: false }
   const bullet = /^[-–•*]\s+|^[\d۰-۹]+[.)]\s+/.exec(body)?.[0] ?? ''
   const tokens = tokensIn(body.slice(bullet.length), from)
+  // The tables of words are objects, which know this one by themselves.
+  if (tokens.some(({ plain }) => plain in {})) return { unknown: unknownIn(tokens, from), isWordByWord: false }
   // Without a sign at its end it may be either.
   const isQuestion = isAsked(tokens, from, /[?؟]/.test(written) || (/[.!]/.test(written) ? false : undefined))
   const end = written || (isQuestion ? '؟' : '')
@@ -94,7 +98,7 @@ function joined(tokens: readonly Token[], from: Language, hasSign: boolean | und
     const isCalled = greeting && from === 'fa' && !isComma(tokens[length]) && title.test(greeting)
     const said = isCalled ? nounOf(tokens[length]!.plain) : undefined
     if (rest && isCalled && (!aboutUs.test(rest) || (said && isPair('teacher', said.en)))) return undefined
-    if (rest) return `${greeting}${comma}${rest}`
+    if (rest) return `${greeting.replace(/[،,]$/, '')}${comma}${rest}`
   }
   for (let at = 1; at < tokens.length; at++) {
     const greeting = knownGreeting(tokens.slice(at), from)
@@ -156,6 +160,10 @@ function inTwo(tokens: readonly Token[], from: Language, readLeft: Read, readRig
       const second = first && readRight(tokens.slice(at))
       if (second && !goesOn.test(first!)) return `${first}. ${capital(second)}`
     }
+    // "Thank you for your patience and help"
+    if (from === 'en' && plain === 'and' && at === tokens.length - 2) continue
+    if (from === 'en' && ((plain !== ',' && isOneSentence(tokens, at)) || (plain === 'so' && isHow(tokens[at + 1]))))
+      continue
     if (at === 0 || (plain !== ',' && !/^(and|but|so|because)$/.test(joint?.en ?? ''))) continue
     // "…, when do you open?" asks.
     const start = plain === ',' && joints[from].has(tokens[at + 1]?.plain ?? '') ? at + 1 : at
@@ -164,10 +172,15 @@ function inTwo(tokens: readonly Token[], from: Language, readLeft: Read, readRig
     const left = readLeft(tokens.slice(0, at))
     const right = left && readRight(tokens.slice(next ? start + 1 : at + 1))
     const comma = plain === ',' || next?.en !== 'and' ? (from === 'fa' ? ',' : '،') : ''
-    if (right) return `${left}${comma} ${next ? `${next[from === 'fa' ? 'en' : 'fa']} ` : ''}${right}`
+    if (right)
+      return `${comma ? left.replace(/[،,]$/, '') : left}${comma} ${next ? `${next[from === 'fa' ? 'en' : 'fa']} ` : ''}${right}`
   }
   return undefined
 }
+
+/** "Let's meet and talk", "We will stay and have lunch": what follows asks nobody for anything. */
+const isOneSentence = (tokens: readonly Token[], at: number): boolean =>
+  isBase(tokens[at + 1]) && tokens[0]!.plain !== 'please' && (tokens[0]!.plain === 'let' || !isBase(tokens[0]))
 
 const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(smallWords.conjunctions, 'en') }
 
@@ -178,6 +191,8 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
       ? persianToEnglish(tokens, isQuestion)
       : englishToPersian(tokens, isQuestion, (part, asks) => knownSentence(part, 'en', asks))
   const source = from === 'fa' ? writtenInFull(tokens) : tokens.map(({ written }) => written).join(' ')
+  // «بازی بازی می‌کنم»
+  if (from === 'en' && text && /(?:^| )(\S{2,})(?: را)? \1(?= |$)/.test(text)) return undefined
   return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
 }
 
@@ -235,12 +250,15 @@ function described(tokens: readonly Token[], from: Language): string | undefined
   const isSaid = from === 'en' && at > 1 && englishFormOf(tokens[at - 1]!.plain)?.form === 's'
   if (at < 0 || isRequest || isSaid) return undefined
   const things = from === 'fa' ? persianThingsAt(tokens, at + 1) : englishThingsAt(tokens, at + 1)
-  const thing = things.find(({ next }) => next === tokens.length)?.thing
+  const found = things.find(({ next }) => next === tokens.length)?.thing
+  const thing = found && from === 'en' ? thingInSense(found, from) : found
   const first = at > 0 ? fragment(tokens.slice(0, at), from) : ''
   const preposition = prepositions[from].get(tokens[at]!.plain)!.en
   // "Sorry for the noise"
   const quality = at === 1 && (from === 'fa' ? adjectiveOf : englishAdjectiveOf)(tokens[0]!.plain)?.en
   if (quality && !isGoverned(quality, preposition)) return undefined
+  // "Good luck with your exam"
+  if (from === 'en' && preposition === 'with' && thing?.owner?.person !== undefined) return undefined
   if (!thing || first === undefined) return undefined
   const extra: Extra = {
     kind: 'place',

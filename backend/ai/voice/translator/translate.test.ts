@@ -120,7 +120,7 @@ test.each([
   ['The office is on the second floor.', 'دفتر در طبقهٔ دوم است.'],
   ['I have a headache and a fever.', 'سردرد و تب دارم.'],
   ['Where is the nearest bus station?', 'نزدیک‌ترین ایستگاه اتوبوس کجاست؟'],
-  ['My older sister has been in Canada for two years.', 'خواهر بزرگ‌ترم دو سال است که در کانادا است.'],
+  ['My older sister has been in Canada for two years.', 'خواهر بزرگ‌ترم دو سال است که در کاناداست.'],
   ['The link you sent me does not work.', 'لینکی که برایم فرستادید کار نمی‌کند.'],
   ['I sent the documents by post.', 'مدارک را با پست فرستادم.'],
   ['Write your name on the paper.', 'اسم خود را روی کاغذ بنویسید.'],
@@ -152,6 +152,17 @@ test.each([
   ['This is the best restaurant in the city.', 'این بهترین رستوران شهر است.'],
   ['Tickets can be changed for free.', 'می‌توان بلیت‌ها را رایگان تغییر داد.'],
   ['my brother is older than me he works in a hospital', 'برادرم از من بزرگ‌تر است، در یک بیمارستان کار می‌کند'],
+  ['Thank you for answering so fast.', 'ممنون که خیلی سریع پاسخ دادید.'],
+  ['We drink tea and talk about our week.', 'چای می‌نوشیم و دربارهٔ هفتهٔ خود صحبت می‌کنیم.'],
+  ['Their father left when they were small.', 'وقتی آن‌ها کوچک بودند، پدر آن‌ها رفت.'],
+  ['The glass fell and broke.', 'لیوان افتاد و شکست.'],
+  ['The film is longer.', 'فیلم طولانی‌تر است.'],
+  ['The baker starts work at four in the morning.', 'نانوا ساعت ۴ صبح کار را شروع می‌کند.'],
+  ['The baby needs sleep.', 'بچه به خواب نیاز دارد.'],
+  ['She gave the keys to the neighbor.', 'او کلیدها را به همسایه داد.'],
+  ["I've been waiting for an hour.", 'یک ساعت است که منتظرم.'],
+  ['My neighbors are patient.', 'همسایه‌هایم صبور هستند.'],
+  ['There is a problem with the lamp in the kitchen.', 'چراغ آشپزخانه مشکل دارد.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })
@@ -181,6 +192,8 @@ test.each([
   ['fa', 'My son hit his brother.', []],
   ['fa', 'Tell your mother I said hello.', []],
   ['fa', 'This bag is easy to carry.', []],
+  ['fa', "Let's meet on Monday and talk about it.", []],
+  ['fa', 'Can you set the table?', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })

@@ -83,7 +83,7 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
       .replace(inherited, (same) => mark(same))
       .replace(phone, (same) => mark(inDigits(same)))
       .replace(code, (same) => mark(same))
-    const made = translateSentence(marked, from, manner === 'literal')
+    const made = safely(marked, from, manner === 'literal')
     if (made.text === undefined) {
       translation.notUnderstood.push(...made.unknown)
       return { source, target: source, isLeft: true }
@@ -107,6 +107,16 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
     unknown: once(translation.unknown),
     notUnderstood: once(translation.notUnderstood),
     usedTerms: once(translation.usedTerms),
+  }
+}
+
+/** Whatever somebody types, one sentence that can't be read leaves the others as they are. */
+function safely(sentence: string, from: Language, isLiteral: boolean): ReturnType<typeof translateSentence> {
+  try {
+    return translateSentence(sentence, from, isLiteral)
+  } catch (fault) {
+    console.error(fault)
+    return { unknown: [], isWordByWord: false }
   }
 }
 

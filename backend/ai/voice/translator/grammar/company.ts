@@ -8,7 +8,7 @@ import { isSomebody, languages } from './english-things.ts'
 import { isTitle } from './english-titles.ts'
 import { isPair, jointOf } from './joined-nouns.ts'
 import { isThingOfKind, kindIn, lastOf } from './kinds.ts'
-import type { Clause, Extra, Pair, Thing } from './meaning.ts'
+import type { Clause, Extra, Pair, Quality, Thing } from './meaning.ts'
 import { placed } from './placed-objects.ts'
 
 interface Sense {
@@ -94,7 +94,10 @@ const plainKinds: Record<string, string[]> = {
 }
 const besides = ['place', 'person', 'surface', 'container', 'vehicle']
 
-const nameOf = (thing: Thing) => (thing.person === undefined ? thing.en : thing.fa === 'it' ? 'it' : 'person')
+const nameOf = ({ person, en, fa }: Thing) => {
+  if (person === undefined) return /^(هیچ‌کس|همه|کسی)$/.test(fa) ? 'person' : en
+  return fa === 'it' ? 'it' : 'person'
+}
 
 /** Somebody's, of a place named, or a pair of nouns that English knows: whatever else stands together isn't understood. */
 const belongs = (owner: Thing, { en }: Thing) =>
@@ -126,8 +129,9 @@ class Senses {
     if (sense?.meaning === '~') return word
     const to = this.#from === 'fa' ? 'en' : 'fa'
     // "nicer" is still more than nice.
-    const degree = to === 'fa' && role === 'qualities' ? (/(?:\u200c)?تر(ین)?$/.exec(word.fa)?.[0] ?? '') : ''
-    return sense ? { ...word, [to]: sense.meaning + degree } : word
+    const degree = to === 'fa' && role === 'qualities' ? (/تر(ین)?$/.exec(word.fa)?.[0] ?? '') : ''
+    const link = degree && !/[ادذرزژو]$/.test(sense?.meaning ?? '') ? '\u200c' : ''
+    return sense ? { ...word, [to]: sense.meaning + link + degree } : word
   }
 
   thing(thing: Thing, beside: readonly (string | undefined)[]): Thing {
@@ -185,7 +189,9 @@ export function inSense(clause: Clause, from: Language, last?: Thing, isStrict =
   const places = extras.flatMap(({ kind, en, preposition, thing }) =>
     thing ? [preposition, from === 'fa' ? `at ${thing.en}` : thing.en] : kind === 'adverb' ? [en] : [],
   )
-  const doer = subject ?? (clause.sharesSubject ? last : undefined)
+  // "The glass fell and broke"
+  const isShared = clause.sharesSubject || (from === 'en' && !clause.isRequest && !isSomebody(last?.en ?? ''))
+  const doer = subject ?? (isShared ? last : undefined)
   const name = doer ? nameOf(doer) : clause.person !== 2 && clause.person !== 5 ? 'person' : 'it'
   // "The meeting was moved" by somebody.
   const isDone = from === 'en' && clause.isPassive
@@ -197,6 +203,12 @@ export function inSense(clause: Clause, from: Language, last?: Thing, isStrict =
       : places
   const then = from === 'en' ? [`in the ${clause.tense}`] : []
   const isBeing = verb.en === 'be' || verb.en === 'become'
+  const described = (one: Quality) =>
+    senses.choose('qualities', one, [
+      / so$/.test(verb.en) && object ? object.en : name,
+      isOfKind(name, 'family') ? 'one of the family' : undefined,
+      ...where,
+    ])
   const changed: Clause = {
     ...clause,
     verb: isBeing
@@ -209,13 +221,13 @@ export function inSense(clause: Clause, from: Language, last?: Thing, isStrict =
           ...where,
           ...then,
         ]),
-    subject: subject && senses.thing(subject, [verb.en, quality?.en, said?.en, object?.en]),
+    subject:
+      subject &&
+      senses.thing(subject, [verb.en, quality?.en, said?.en, object?.en, ...(from === 'en' && isBeing ? where : [])]),
     object: object && senses.thing(object, [verb.en, doer && !/^(person|it)$/.test(who) ? who : undefined, ...places]),
     said: said && senses.thing(said, [verb.en, subject?.en]),
     receiver: receiver && senses.thing(receiver, [verb.en]),
-    quality:
-      quality &&
-      senses.choose('qualities', quality, [name, isOfKind(name, 'family') ? 'one of the family' : undefined, ...where]),
+    quality: quality && both(described(quality), quality.also && described(quality.also)),
     extras: extras.map((extra) =>
       extra.thing
         ? { ...extra, thing: senses.thing(extra.thing, [extra.preposition, verb.en, object?.en, quality?.en]) }
@@ -234,6 +246,9 @@ export function inSense(clause: Clause, from: Language, last?: Thing, isStrict =
     return undefined
   return from === 'en' ? placed(changed) : changed
 }
+
+const both = (first: Quality, other: Quality | undefined): Quality =>
+  other ? { ...first, fa: `${first.fa} ${other.very} ${other.fa}`, also: undefined } : first
 
 /** A phone has a battery, but no problem has a heart. */
 function isDoer({ subject, object, verb }: Clause): boolean {
@@ -268,7 +283,7 @@ function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefi
   if (preposition === 'with' && heads.some((head) => /(cost|price|fee|decision)$/.test(head ?? ''))) return false
   if (heads.some((head) => head && isGoverned(head, preposition))) return true
   if (
-    /^(about|without|because of|in case of|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
+    /^(about|without|because of|in case of|in the name of|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
       preposition,
     )
   )

@@ -1,12 +1,17 @@
-import { bonds } from '../words/english-sentences.ts'
+import { ownOf } from '../phrases/whose.ts'
+import { bonds, sayings } from '../words/english-sentences.ts'
+import { isOfKind } from './company.ts'
 import { isBase } from './english-chains.ts'
 import { readEnglishClause } from './english-clause.ts'
 import { subjectPronouns } from './english-phrases.ts'
-import type { Clause } from './meaning.ts'
+import { isSeveral, people } from './english-things.ts'
+import { englishFormOf } from './english-verbs.ts'
+import type { Clause, Thing } from './meaning.ts'
 import type { Token } from './tokens.ts'
 import { persianClause, personOf } from './write-persian.ts'
 
 interface Bond {
+  en: string
   fa: string
   isMaybe: boolean
   isWish: boolean
@@ -19,7 +24,10 @@ const known = new Map(
     .split(/ \| |\n/)
     .map((entry): [string, Bond] => {
       const [, en = '', fa = '', how = ''] = /^(.+?) = ([^:]+)(?:: (.+))?$/.exec(entry)!
-      return [en, { fa, isMaybe: how === 'maybe', isWish: how.startsWith('wish'), isBehind: how.endsWith('behind') }]
+      return [
+        en,
+        { en, fa, isMaybe: how === 'maybe', isWish: how.startsWith('wish'), isBehind: how.endsWith('behind') },
+      ]
     }),
 )
 
@@ -55,13 +63,30 @@ export function bondToPersian(tokens: readonly Token[], read: Read): string | un
   for (let at = 1; at < tokens.length - 1; at++) {
     const found = bondAt(tokens, at)
     const isReason = tokens[at]!.plain === 'because'
+    // "She asked when I will come"
+    if (
+      /^(when|if)$/.test(tokens[at]!.plain) &&
+      (tokens[at - 1]!.plain === 'sure' || sayings.test(englishFormOf(tokens[at - 1]!.plain)?.verb ?? ''))
+    )
+      continue
     if (!found || isReason) continue
     const main = tokens.slice(0, tokens[at - 1]!.plain === ',' ? at - 1 : at)
+    // "He said he lived here when he was young": it depends on what he said.
+    if (isReport(main)) continue
+    // "Life is short, smile while you can"
+    if (main.some(({ plain }) => plain === ',')) continue
     const text = bound(found.bond, tokens.slice(found.next), main, read)
     if (text) return text
   }
   return undefined
 }
+
+const isReport = (tokens: readonly Token[]): boolean =>
+  tokens.some(
+    ({ plain }, at) =>
+      sayings.test(englishFormOf(plain)?.verb ?? '') &&
+      tokens.slice(at + 1, at + 4).some((token) => /^(that|i|he|she|we|they)$/.test(token.plain)),
+  )
 
 const ahead = /^(will|can|must|should|may|please|need|would|could)$/
 
@@ -82,12 +107,18 @@ function bound(bond: Bond, depending: readonly Token[], main: readonly Token[], 
     clause.verb = { fa: 'دیر رسیدن', en: 'be late' }
     clause.tense = 'present'
   }
+  // "until it is brown"
+  if (bond.isBehind && clause.tense === 'present' && clause.verb.en === 'be' && clause.quality && !clause.isNegative)
+    clause.verb = { fa: 'شدن', en: 'become' }
   // "until it was dark"
   if (bond.isBehind && clause.tense === 'past') {
     bond = { ...bond, fa: bond.fa.replace(/^تا$/, 'تا اینکه') }
     if (clause.verb.en === 'be') clause.verb = { fa: 'شدن', en: 'become' }
   }
   const tense = tenseAfter(bond, clause, Boolean(isAhead))
+  // "Call us when you are ready": «وقتی آماده شدید»
+  if (tense === 'past' && clause.tense === 'present' && clause.verb.en === 'be' && clause.quality && !clause.isNegative)
+    clause.verb = { fa: 'شدن', en: 'become' }
   // "The tour is cancelled if it rains": it isn't yet.
   const isThen =
     bond.isMaybe && whole?.isPassive && whole.tense === 'perfect' && !main.some(({ plain }) => plain === 'been')
@@ -96,26 +127,50 @@ function bound(bond: Bond, depending: readonly Token[], main: readonly Token[], 
     bond,
     persianClause({ ...(named?.depending ?? clause), tense }),
     named ? persianClause(named.main) : isThen ? persianClause({ ...whole!, tense: 'present' }) : read(main),
+    main[0]?.plain === depending[0]?.plain,
   )
 }
 
 /** "آیا" and "لطفاً" begin the whole. */
-function both(bond: Bond, said: string | undefined, main: string | undefined): string | undefined {
+function both(bond: Bond, said: string | undefined, main: string | undefined, isSameDoer = false): string | undefined {
   if (!said || !main) return undefined
   if (bond.isBehind) return `${main}${bond.fa.startsWith('تا') ? '' : '،'} ${bond.fa} ${said}`
-  const [, opening = '', rest] = /^((?:آیا|لطفاً) )?(.+)$/s.exec(main)!
-  return `${opening}${bond.fa} ${said}، ${rest}`
+  const [, opening = '', rest = ''] = /^((?:آیا|لطفاً) )?(.+)$/s.exec(main)!
+  return `${opening}${bond.fa} ${said}، ${isSameDoer ? rest.replace(/^او (?!را )/, '') : rest}`
+}
+
+const weather = /^(سرد|گرم|خنک|تاریک|آفتابی|بارانی|برفی|ابری|طوفانی|مرطوب|داغ)$/
+const air: Thing = { fa: 'هوا', en: 'weather', qualities: [], isCertain: true }
+
+/** Whether "he", "she", "it" or "they" may be this one. */
+function isSame(thing: Thing, { person, fa, en }: Thing): boolean {
+  if (person === 5) return isSeveral(thing)
+  if (isSeveral(thing)) return false
+  const own = ownOf(thing.en)
+  return fa === 'it' ? !people.test(thing.en) : people.test(thing.en) && own !== (en === 'she' ? 'his' : 'her')
 }
 
 /** "Cancel the order before it is shipped": what comes first in Persian names the thing, and the rest says "it". */
 function withNames(depending: Clause, main: Clause): { depending: Clause; main: Clause } | undefined {
   const { subject } = depending
   if (subject?.person !== 2 && subject?.person !== 5) return undefined
+  // "Raise your hand if it hurts"
+  if (subject.fa === 'it' && /^(hurt|matter|happen|help|rain|snow)$/.test(depending.verb.en)) return undefined
   // "He will be happy when he sees it"
   if (main.subject?.person === subject.person && main.subject.fa === subject.fa)
     return { depending, main: { ...main, subject: undefined } }
   const isThing = subject.fa === 'it' || subject.person === 5
   const doer = main.subject
+  // "My car doesn't start when it is cold"
+  if (subject.fa === 'it' && weather.test(depending.quality?.fa ?? '')) {
+    const eaten = main.object ?? doer
+    const isMeal =
+      /^(eat|drink|serve|taste)$/.test(main.verb.en) ||
+      (eaten && (isOfKind(eaten.en, 'food') || isOfKind(eaten.en, 'drink')))
+    if (!isMeal) return { depending: { ...depending, subject: air }, main }
+  }
+  // "My father left when they were small", "The cat doesn't eat when she isn't there": somebody else.
+  if (doer && doer.person === undefined && !isSame(doer, subject)) return undefined
   if (doer?.person === undefined && doer && !doer.isKept)
     return { depending: { ...depending, subject: doer }, main: { ...main, subject: undefined, person: personOf(main) } }
   const { object } = main
@@ -128,13 +183,15 @@ const states = /^(be|have|want|need|like|love|know|live|work|exist|prefer)$/
 /** "اگر باران ببارد", but "اگر بلیت دارید"; "وقتی رسیدید" of what is to come. */
 function tenseAfter(
   bond: Bond,
-  { tense, verb, mode, isOngoing, isPassive }: Clause,
+  { tense, verb, mode, isOngoing, isPassive, subject, quality }: Clause,
   isAhead: boolean,
 ): Clause['tense'] {
   if (bond.isWish) return tense === 'past' && bond.isBehind ? tense : 'wish'
   // "when your order is sent"
   const isOpen = tense === 'present' || (tense === 'perfect' && isPassive)
-  if (!isOpen || mode || isOngoing) return tense
+  // "I can't sleep when it is hot"
+  const isWeather = subject?.fa === 'it' && weather.test(quality?.fa ?? '')
+  if (!isOpen || mode || isOngoing || isWeather || bond.en === 'while') return tense
   if (bond.isMaybe) return states.test(verb.en) && !isPassive ? tense : 'wish'
   return isAhead && !/^(چون|با اینکه)$/.test(bond.fa) ? 'past' : tense
 }

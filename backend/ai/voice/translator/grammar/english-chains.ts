@@ -26,13 +26,22 @@ export const readDeed = (tokens: readonly Token[], doer: Thing, isOpen = false):
     : undefined
 }
 
+/** They go on with what somebody does, too, but Persian says it in another way. */
+const otherChains =
+  /^(have|wait|refuse|manage|fail|offer|seem|appear|need|start|begin|continue|hate|love|prepare|plan|afford|expect|pretend|threaten|deserve|happen|tend|choose|arrange|remember|struggle|volunteer|hesitate|prefer|mean|hurry|dare|claim|ask|be used)$/
+
+/** "Teach my daughter to play": somebody else does it. */
+const urging = /^(teach|invite|force|remind|encourage|expect|persuade|convince|warn)$/
+
 /** In "I want you to come" and "I forgot to call" nothing is done in order to come or to call. */
 export function isChain(tokens: readonly Token[], to: number): boolean {
   const verbAt = (at: number) => englishFormOf(tokens[at]?.plain ?? '')?.verb ?? ''
   return (
+    // "They are planning to open a cafe"
+    (tokens[to - 1]?.plain.endsWith('ing') && !englishFormOf(tokens[to - 1]!.plain)) ||
     ownWishes.has(verbAt(to - 1)) ||
-    /^(wait|refuse)$/.test(verbAt(to - 1)) ||
-    [1, 2, 3, 4].some((back) => others.has(verbAt(to - back)))
+    otherChains.test(verbAt(to - 1)) ||
+    [1, 2, 3, 4].some((back) => others.has(verbAt(to - back)) || urging.test(verbAt(to - back)))
   )
 }
 

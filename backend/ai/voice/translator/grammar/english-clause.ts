@@ -1,8 +1,8 @@
 import { timeAt } from '../phrases/when.ts'
-import { inSense } from './company.ts'
+import { inSense, isOfKind, thingInSense } from './company.ts'
 import { englishThingsAt, objectPronouns, subjectPronouns } from './english-phrases.ts'
 import { restOf } from './english-rest.ts'
-import { isAlone, isMass } from './english-things.ts'
+import { isAlone, isMass, people } from './english-things.ts'
 import { told } from './english-told.ts'
 import { groupAt, helperWords, phraseAt, words } from './english-verb-group.ts'
 import { englishFormOf } from './english-verbs.ts'
@@ -62,6 +62,16 @@ function placeAt(tokens: readonly Token[], at: number): { extra: Extra; next: nu
     ({ next }) => tokens[next]?.plain === ',' || subjectPronouns.test(tokens[next]?.plain ?? ''),
   )
   const kind = /^(after|before|during)$/.test(preposition) ? 'time' : 'place'
+  // "In return, …"
+  if (
+    found &&
+    kind === 'place' &&
+    isAlone(found.thing) &&
+    !found.thing.isCertain &&
+    !isOfKind(found.thing.en, 'place') &&
+    !isOfKind(found.thing.en, 'season')
+  )
+    return undefined
   return found && { extra: { kind, en: '', fa: '', preposition, thing: found.thing }, next: found.next }
 }
 
@@ -120,9 +130,18 @@ function question(tokens: readonly Token[], start: number, extras: Extra[], isOp
         receiver: subject,
         isQuestion: true,
       }
+    // "What is the price, my friend?"
+    if (clause?.said && asked && !isWho) continue
+    // "Where do I put it?" asks what to do.
+    const isWhatToDo =
+      /^(کجا|چطور)$/.test(asked ?? '') &&
+      /^(i|we)$/.test(tokens[at]!.plain) &&
+      clause?.tense === 'present' &&
+      !clause.mode
     if (clause)
       return {
         ...clause,
+        tense: isWhatToDo && !/^(be|seem|look|live|have)$/.test(clause.verb.en) ? 'wish' : clause.tense,
         isNegative: clause.isNegative || isDenied,
         isQuestion: true,
         question: asked ? { fa: asked, en: '' } : undefined,
@@ -155,9 +174,14 @@ function statement(
   const isRequest = /^(do)?$/.test(group.helpers.join(' ')) && group.verb?.form === 'base'
   if (
     isRequest &&
-    !/^(thank|have|be|like|love|see)$/.test(group.verb!.verb) &&
+    !/^(thank|have|be|like|love|see|want|need|know|hope|think|own|cost|seem|belong to|feel|understand|miss|live|exist|mean|hear|prefer|become|arrive|happen|agree|work|trust|hate|wonder|believe|remember|find)$/.test(
+      group.verb!.verb,
+    ) &&
     // "Open from Monday to Friday" asks for nothing.
-    !(/^(open|close)$/.test(group.verb!.verb) && /^(from|on|at|until|$)/.test(tokens[group.next]?.plain ?? ''))
+    !(
+      /^(open|close)$/.test(group.verb!.verb) &&
+      /^(from|on|at|until|every|daily|all|now|24|$)/.test(tokens[group.next]?.plain ?? '')
+    )
   ) {
     const clause = told(tokens, group, undefined, extras, false, isOpen)
     if (clause) return { ...clause, isRequest: true, person: 4 }
@@ -188,8 +212,21 @@ function subjectsAt(tokens: readonly Token[], at: number): Found[] {
       found,
       ...places.map(({ thing, next }) => {
         // "The weather in Tabriz"
-        if (preposition === 'in' && thing.isKept) return { thing: { ...found.thing, owner: thing }, next }
-        const fa = placeText({ kind: 'place', en: '', fa: '', preposition, thing }, 2)
+        const isInside =
+          (isOfKind(thing.en, 'place') || (preposition === 'in' && isOfKind(thing.en, 'container'))) &&
+          !people.test(found.thing.en)
+        if (/^(in|from)$/.test(preposition) && (thing.isKept || isInside) && !found.thing.owner)
+          return { thing: { ...found.thing, owner: thing }, next }
+        const where = thingInSense(thing, 'en')
+        // "families in need"
+        const isPlace =
+          thing.isKept ||
+          thing.person !== undefined ||
+          !isAlone(thing) ||
+          thing.isCertain ||
+          isOfKind(thing.en, 'place')
+        if (!where || !isPlace) return found
+        const fa = placeText({ kind: 'place', en: '', fa: '', preposition, thing: where }, 2)
         return { thing: { ...found.thing, label: { en: '', fa } }, next }
       }),
     ]
@@ -208,14 +245,18 @@ function existing(tokens: readonly Token[], at: number, extras: Extra[]): Clause
     const places = rest.extras.filter(({ kind }) => kind === 'place')
     if (places.length > 1 && places.some((place) => place.thing?.also)) continue
     // "There is a problem with the shower": it has one.
-    const faulty = thing.en === 'problem' && rest.extras.find(({ preposition }) => preposition === 'with')?.thing
-    if (faulty && rest.extras.length === 1 && !isNegative)
+    const faulty =
+      thing.en === 'problem' ? rest.extras.find(({ preposition }) => preposition === 'with')?.thing : undefined
+    const [, place, more] = rest.extras
+    const where = place?.preposition === 'in' && !faulty?.owner ? place.thing : undefined
+    if (faulty && (more || (place && !where))) continue
+    if (faulty && !isNegative)
       return {
         verb: { fa: 'داشتن', en: 'have' },
         tense: 'present',
         person: 2,
         isNegative: false,
-        subject: faulty,
+        subject: where ? { ...faulty, owner: where } : faulty,
         object: thing,
         extras,
       }
@@ -233,7 +274,7 @@ function existing(tokens: readonly Token[], at: number, extras: Extra[]): Clause
         ...(isNone && { before: undefined, isAny: true }),
         ...(isSome && { before: undefined }),
       },
-      extras: [...extras, ...rest.extras],
+      extras: [...extras, ...rest.extras].filter(({ en }) => en !== 'already'),
     }
   }
   return undefined

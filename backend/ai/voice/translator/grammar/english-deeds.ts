@@ -3,7 +3,7 @@ import { isBase, isChain, readDeed } from './english-chains.ts'
 import { englishThingsAt, subjectPronouns } from './english-phrases.ts'
 import { deed } from './english-rest.ts'
 import { englishFormOf } from './english-verbs.ts'
-import { englishAdjectiveOf } from './english-words.ts'
+import { englishAdjectiveOf, englishNounOf } from './english-words.ts'
 import type { Clause, Thing } from './meaning.ts'
 import { englishTokens, type Token } from './tokens.ts'
 import { persianClause, persianDoing } from './write-persian.ts'
@@ -20,6 +20,10 @@ function doerIn(tokens: readonly Token[]): Thing {
 const beforeDeeds =
   /^(before|after|without|for|by|of|about|enjoy|enjoys|enjoyed|like|likes|love|loves|hate|start|started|begin|began|finish|finished|prefer)$/
 
+const vehicles = /^(bus|train|metro|subway|taxi|bike|car|boat)$/
+
+const moving = /^(come|go|drive|walk|travel|ride|run|get|return|cycle)$/
+
 type Read = (tokens: readonly Token[]) => string | undefined
 
 /** "To cancel your order, call us", "I enjoy reading books": what is done becomes a noun in Persian. */
@@ -28,13 +32,23 @@ export function deedToPersian(tokens: readonly Token[], read: Read): string | un
   for (const [at, { plain }] of tokens.entries()) {
     const isPurpose = plain === 'to' && isBase(tokens[at + 1])
     if (isPurpose && isChain(tokens, at)) continue
+    // "He drives to work"
+    if (
+      isPurpose &&
+      tokens[at + 1]!.plain === 'work' &&
+      (moving.test(englishFormOf(tokens[at - 1]?.plain ?? '')?.verb ?? '') ||
+        vehicles.test(tokens[at - 1]?.plain ?? ''))
+    )
+      continue
+    // "Apply it to clean skin"
+    if (isPurpose && englishAdjectiveOf(tokens[at + 1]!.plain) && englishNounOf(tokens[at + 2]?.plain ?? '')) continue
     const bare = isPurpose ? tokens.slice(at + 1) : withoutIng(tokens, at)
     if (!bare || (!isPurpose && at > 0 && !beforeDeeds.test(tokens[at - 1]!.plain))) continue
     const comma = bare.findIndex(({ plain }) => plain === ',')
     for (let length = comma < 0 ? bare.length : comma; length > 0; length--) {
       const clause = readDeed(bare.slice(0, length), doer)
       // "I enjoy reading at night": that is when it is enjoyed.
-      if (!clause || clause.extras.some(({ kind }) => kind === 'time')) continue
+      if (!clause || clause.quality || clause.said || clause.extras.some(({ kind }) => kind === 'time')) continue
       // In "something to eat" and "easy to carry" it is known what.
       if (isPurpose && !clause.object && !withoutObject.test(clause.verb.en)) continue
       const text = around(tokens.slice(0, at), bare.slice(length), isPurpose, clause, read)
@@ -66,14 +80,21 @@ function around(
   // "too cold to sleep"
   if (isPurpose && before.some(({ plain }) => plain === 'too')) return undefined
   const isAbout = isPurpose && before[0]?.plain === 'it' && (isQuality || /^it (takes|took|will take) /.test(words))
+  // "It was a pleasure to stay here"
+  if (isPurpose && before[0]?.plain === 'it' && !isAbout) return undefined
   // "I was happy to see him"
   const isFelt = isQuality && /^(happy|glad|sad|surprised)$/.test(last.plain) && subjectPronouns.test(before[0]!.plain)
   if (isFelt && /^(was|were)$/.test(before[1]?.plain ?? '')) {
     const felt = after.length === 0 ? read(before) : undefined
-    return felt && `از ${said} ${felt}`
+    return felt?.replace(/^(او |آن‌ها )?/, `$1از ${said} `)
   }
   if (isPurpose && isQuality && !isAbout && !/^(ready|necessary|enough)$/.test(last.plain)) return undefined
-  const outer = isAbout ? [deed, ...before.slice(1)] : [...before, ...(isPurpose ? englishTokens('for') : []), deed]
+  // "He is learning to walk"
+  const isLearned = isPurpose && englishFormOf(last?.plain ?? '')?.verb === 'learn'
+  // "My dream is to see the sea"
+  const isWhat = isPurpose && /^(is|was)$/.test(last?.plain ?? '')
+  const isFor = isPurpose && !isLearned && !isWhat
+  const outer = isAbout ? [deed, ...before.slice(1)] : [...before, ...(isFor ? englishTokens('for') : []), deed]
   const whole = read([...outer, ...after])
   return whole?.includes(deed.plain) ? whole.replace(deed.plain, said) : undefined
 }

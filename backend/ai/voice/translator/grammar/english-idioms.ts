@@ -1,9 +1,11 @@
 import { isOfKind } from './company.ts'
 import { languages, people } from './english-things.ts'
-import type { Clause, Thing } from './meaning.ts'
+import type { Clause, Extra, Thing } from './meaning.ts'
 import { persianThing } from './persian-nouns.ts'
 
-const spans = /^(minute|hour|day|week|month|year)$/
+export const spans = /^(minute|hour|day|night|morning|evening|week|weekend|month|year)$/
+
+const instruments = /^(piano|guitar|violin|flute|drum|drums|instrument|setar|santur|daf|tar)$/
 
 /**
  * English verbs that Persian says by another one beside such a thing or place: "enter the room" is no "enter your
@@ -19,7 +21,27 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
     // "when I get home", "It comes in four colors"
     if (verb.en === 'wait' && beside('for'))
       return as(clause.isOngoing ? 'بودن' : 'ماندن', 'wait', { isOngoing: false })
+    // "Someone is knocking at the door"
+    if (verb.en === 'knock' && extras.some(({ thing: where }) => where && where.en !== 'door')) return 'none'
+    if (verb.en === 'knock')
+      return as('در زدن', '', { extras: extras.filter(({ thing: where }) => where?.en !== 'door') })
     if (verb.en === 'get' && beside('to')) return as('رسیدن', 'arrive')
+    // "We are leaving for Mashhad"
+    if (verb.en === 'leave' && extras.some(({ preposition, thing: to }) => preposition === 'for' && to?.en === 'work'))
+      return 'none'
+    if (verb.en === 'leave' && beside('for'))
+      return as('رفتن', 'go', {
+        extras: extras.map((extra) =>
+          extra.preposition === 'for' && extra.thing && (extra.thing.isKept || isOfKind(extra.thing.en, 'place'))
+            ? { ...extra, preposition: 'to' }
+            : extra,
+        ),
+      })
+    // "We spent the weekend in Tehran"
+    if (verb.en === 'spend')
+      return as('گذراندن', 'spend', {
+        extras: extras.map((extra) => (extra.kind === 'time' ? { ...extra, fa: `${extra.fa} را` } : extra)),
+      })
     // "My parents moved to Tehran"
     if (verb.en === 'move' && beside('to')) return as('رفتن', 'go')
     const isOffered = verb.en === 'come' && subject?.fa && !isOfKind(subject.en, 'person') && beside('in')
@@ -49,7 +71,7 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
     case 'change':
       return beside('for') || thing.person !== undefined ? as('عوض کردن', 'exchange', { object: thing }) : undefined
     case 'forget':
-      return isSomewhere ? as('جا گذاشتن', 'put', { object }) : undefined
+      return isSomewhere ? as('جا گذاشتن', '', { object }) : undefined
     case 'write':
       return thing.person !== undefined && thing.person !== 5 && thing.fa !== 'it'
         ? as('نوشتن', 'send', { receiver: thing })
@@ -62,6 +84,30 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
       const isToCome = clause.mode || clause.tense === 'future' || !subject
       return isToCome && isSomewhere ? as('گذاشتن', 'put', { object: thing }) : undefined
     }
+    // "He asked me for my address"
+    case 'ask': {
+      const wanted = extras.find(({ preposition }) => preposition === 'for')?.thing
+      const others = extras.filter((extra) => extra.thing !== wanted)
+      const from: Extra = { kind: 'place', en: '', fa: '', preposition: 'from', thing }
+      return wanted && as('خواستن', '', { object: wanted, extras: [...others, from] })
+    }
+    case 'hold':
+      return thing.en === 'hand' && thing.isPlural ? 'none' : undefined
+    case 'play':
+      // "play games"
+      if (thing.en === 'game' && !thing.qualities.length && !thing.owner && !thing.isCertain)
+        return as('بازی کردن', 'be at play')
+      return instruments.test(thing.en) ? { ...clause, object: { ...thing, isCertain: false } } : undefined
+    case 'tell':
+      if (thing.person !== undefined || thing.isKept || people.test(thing.en)) return undefined
+      return /^(story|joke|tale)$/.test(thing.en) ? as('تعریف کردن', '', { object: thing }) : 'none'
+    // "I'll show you"
+    case 'show':
+      return thing.person !== undefined || people.test(thing.en) ? as('نشان دادن', '', { receiver: thing }) : undefined
+    case 'visit':
+      return thing.person === 0 || thing.person === 3 || (thing.person === 4 && (subject?.person ?? 2) % 3 === 0)
+        ? as('به دیدن … آمدن', '', { object: thing })
+        : undefined
     case 'call':
       return isOfKind(thing.en, 'vehicle') ? 'none' : undefined
     default:

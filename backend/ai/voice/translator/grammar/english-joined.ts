@@ -2,12 +2,15 @@ import { advising, sayings } from '../words/english-sentences.ts'
 import { readWords } from '../words/read-words.ts'
 import { conjunctions } from '../words/small-words.ts'
 import { withoutObject } from '../words/verbs.ts'
+import { isPerson } from './english-being.ts'
 import { isBase, readDeed } from './english-chains.ts'
 import { readEnglishClause } from './english-clause.ts'
 import { subjectPronouns } from './english-phrases.ts'
+import { words } from './english-verb-group.ts'
+import { englishAdjectiveOf } from './english-words.ts'
 import type { Clause, Pair, Thing } from './meaning.ts'
 import { englishTokens, type Token } from './tokens.ts'
-import { persianClause } from './write-persian.ts'
+import { persianClause, persianHaving } from './write-persian.ts'
 
 const joints = readWords(conjunctions, 'en')
 
@@ -28,6 +31,10 @@ export function joinedToPersian(tokens: readonly Token[], isQuestion: boolean, l
       const told = text ?? reported(before, rest, isQuestion, next ? read : undefined)
       if (told) return told
     }
+    // "Thank you for answering so fast"
+    if (next?.en === 'so' && isHow(tokens[start + 1])) continue
+    // "Thank you for your patience and help"
+    if (start === tokens.length - 2 && /^thank/.test(tokens[0]!.plain)) continue
     if ((!next && !isComma) || (next && !/^(and|or|but|so|because)$/.test(next.en))) continue
     const after = next ? start + 1 : index + 1
     const isThen = next?.en === 'and' && tokens[after]?.plain === 'then'
@@ -40,6 +47,12 @@ export function joinedToPersian(tokens: readonly Token[], isQuestion: boolean, l
   }
   return undefined
 }
+
+export const isHow = (token: Token | undefined): boolean =>
+  token !== undefined &&
+  (/^(much|many|far|long)$/.test(token.plain) ||
+    englishAdjectiveOf(token.plain) !== undefined ||
+    words.adverb.has(token.plain))
 
 interface Both {
   first: string
@@ -59,7 +72,8 @@ function both(
   const isPair = /^(and|or)$/.test(next?.en ?? '')
   const isFirstAsked = isQuestion && next !== undefined
   const clause = readEnglishClause(before, isFirstAsked, last)
-  const same = isPair ? withOneObject(before, rest, last) : undefined
+  // "Don't answer and delete the message" denies one of them.
+  const same = isPair && !(clause?.isNegative && next?.en === 'and') ? withOneObject(before, rest, last) : undefined
   if (same) return same
   const first = clause ? persianClause(clause) : read(before, isFirstAsked, last)
   if (!first) return undefined
@@ -73,7 +87,9 @@ function both(
   // "They work and call me" asks for nothing.
   const isAsked = shared && isBase(rest[0]) && readEnglishClause(rest, false, shared)?.isRequest
   if (!second || isAsked) return undefined
-  return { first, second: (clause ? withoutPronoun(second, clause) : second).replace(/^بیایید /, '') }
+  const spoken = clause ? withoutPronoun(second, clause) : second
+  const said = us.length > 0 ? spoken.replace(/^بیایید /, '') : spoken
+  return { first, second: next && clause ? withDoer(said, rest, next, clause) : said }
 }
 
 const doerOf = ({ subject, person }: Clause, last: Thing | undefined): Thing =>
@@ -116,6 +132,17 @@ function withOneObject(before: readonly Token[], rest: readonly Token[], last: T
   return { first: said, second: other.replace(`${gap.fa} را `, ''), joint: isDenied ? 'و' : undefined }
 }
 
+const doers: Record<string, string> = { i: 'من', we: 'ما' }
+
+/** "He brings the tools and I buy the wood": somebody else does it. */
+function withDoer(text: string, [token]: readonly Token[], next: Pair, { subject, isQuestion }: Clause): string {
+  const who = doers[token?.plain ?? '']
+  const isOther = subject !== undefined && isPerson(subject) && subject.person !== 0 && subject.person !== 3
+  return who && isOther && !isQuestion && /^(and|but)$/.test(next.en) && !text.startsWith(`${who} `)
+    ? `${who} ${text}`
+    : text
+}
+
 /** "The shoes are old and they …": Persian has said who it is. */
 export function withoutPronoun(text: string, { subject, object }: Clause): string {
   const isOne = subject && (subject.person === 2 || (subject.person === undefined && !subject.isPlural))
@@ -148,7 +175,7 @@ function reported(before: readonly Token[], after: readonly Token[], isQuestion:
   if (isAdvice) return clause && `${first} ${persianClause({ ...clause, tense: 'wish' })}`
   // "I don't think they will find it"
   if (clause && head.isNegative && /^(think|believe)$/.test(head.verb.en))
-    return `${first} ${persianClause({ ...clause, tense: clause.tense === 'past' ? 'perfect' : 'wish' })}`
+    return `${first} ${clause.tense === 'past' ? persianHaving(clause) : persianClause({ ...clause, tense: 'wish' })}`
   const wasSo = clause?.tense === 'past' && head.tense === 'past' && states.test(clause.verb.en) && !clause.isPassive
   const said = clause ? persianClause(wasSo ? { ...clause, tense: 'present' } : clause) : read?.(after, false)
   return said && `${first} که ${withoutPronoun(said, head)}`

@@ -5,6 +5,7 @@ import { determiners } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
 import { isOfKind } from './company.ts'
 import { people, streets } from './english-things.ts'
+import { englishFormOf } from './english-verbs.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './english-words.ts'
 import type { Found, Pair, Thing } from './meaning.ts'
 import { isClause, isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
@@ -28,7 +29,14 @@ export const subjectPronouns = /^(i|he|she|it|we|you|they)$/
 export const objectPronouns = /^(me|him|her|it|us|you|them)$/
 const owners: Record<string, Person> = { my: 0, your: 4, his: 2, her: 2, its: 2, our: 3, their: 5 }
 
-const person = (index: Person, fa = ''): Thing => ({ fa, en: '', person: index, qualities: [], isCertain: true })
+/** Of those spoken about English says whether it is he, she or it. */
+const person = (index: Person, word: string): Thing => ({
+  fa: /^its?$/.test(word) ? 'it' : '',
+  en: index === 2 || index === 5 ? word : '',
+  person: index,
+  qualities: [],
+  isCertain: true,
+})
 const kept = (fa: string): Thing => ({ fa, en: fa, isKept: true, qualities: [], isCertain: true })
 const other: Pair = { fa: 'دیگر', en: 'other' }
 
@@ -38,8 +46,7 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   if (!token || (isSign(token) && !/^[$€£]$/.test(token.plain))) return []
   const { plain } = token
   const next = tokens[at + 1]
-  if (persons[plain] !== undefined && plain !== 'her')
-    return [{ thing: person(persons[plain], plain === 'it' ? 'it' : ''), next: at + 1 }]
+  if (persons[plain] !== undefined && plain !== 'her') return [{ thing: person(persons[plain], plain), next: at + 1 }]
   const owned = [at, at + 1, at + 2, at + 3].find((place) => /'s?$/.test(tokens[place]?.plain ?? ''))
   const isOneWord = owned !== undefined && englishNounOf(`${tokens[owned]!.plain} ${tokens[owned + 1]?.plain}`)
   if (owned !== undefined && !isOneWord) {
@@ -48,7 +55,9 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
     const bare = { plain: last.plain.replace(/'s$/, '').replace(/'$/, ''), written: last.written.replace(/'s?$/, '') }
     const row = [...tokens.slice(at, owned), bare]
     const owner = englishThingsAt(row, 0).find(({ next }) => next === row.length)?.thing
-    const day = { today: 'امروز', tomorrow: 'فردا', yesterday: 'دیروز', tonight: 'امشب' }[bare.plain]
+    // "tomorrow's flight", but "a ticket for tomorrow's flight"
+    const day =
+      owned > at ? undefined : { today: 'امروز', tomorrow: 'فردا', yesterday: 'دیروز', tonight: 'امشب' }[bare.plain]
     if (owner ?? day) return nounsAt(tokens, owned + 1, { owner: owner ?? kept(day!), isCertain: true })
   }
   if (titles[plain] && next) {
@@ -68,6 +77,9 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
       { thing: kept(per ? `${per} ${amount.pair.fa}` : amount.pair.fa), next: per ? amount.next + 2 : amount.next },
     ]
   }
+  // "the other one"
+  if (plain === 'the' && next?.plain === 'other' && tokens[at + 2]?.plain === 'one')
+    return [{ thing: kept('آن یکی'), next: at + 3 }]
   // "something cold"
   const kind = /^(some|any)thing$/.test(plain) ? englishAdjectiveOf(next?.plain ?? '') : undefined
   if (kind) return [{ thing: { fa: 'چیز', en: 'thing', qualities: [kind], isAny: true }, next: at + 2 }]
@@ -79,10 +91,16 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   if (plain === 'the') {
     start.isCertain = true
     from += 1
+    // "the whole house"
+    if (/^(whole|entire)$/.test(next?.plain ?? '')) {
+      start.before = { fa: 'کل', en: 'all' }
+      from += 1
+    }
   } else if (owners[plain] !== undefined) {
-    start.owner = person(owners[plain]!)
+    start.owner = person(owners[plain]!, plain)
     start.isCertain = true
-    from += next?.plain === 'own' ? 2 : 1
+    if (next?.plain === 'whole') start.before = { fa: 'کل', en: 'all' }
+    from += /^(own|whole)$/.test(next?.plain ?? '') ? 2 : 1
   } else {
     for (const count of [3, 2, 1]) {
       const pair = determinerWords.get(
@@ -96,10 +114,10 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
       if (pair.fa === 'یک') start.isOne = true
       else if (pair.en === 'any') start.isAny = true
       else start.before = pair
-      start.isCertain = /^(این|آن|همه|همان)/.test(pair.fa)
+      start.isCertain = /^(این|آن|همه|همان|هر)/.test(pair.fa)
       if (!/^همه|از$/.test(pair.fa)) break
       const owner = owners[tokens[from]?.plain ?? '']
-      if (owner !== undefined) start.owner = person(owner)
+      if (owner !== undefined) start.owner = person(owner, tokens[from]!.plain)
       if (owner !== undefined || tokens[from]?.plain === 'the') from += 1
       break
     }
@@ -117,9 +135,12 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   }
   const found = nounsAt(tokens, from, { qualities: [], ...start })
   if (found.length === 0 && one)
-    found.push({ thing: { ...kept(one), isCertain: one !== 'چیزی' }, next: at + (two ? 2 : 1) })
+    found.push({
+      thing: { ...kept(one), en: plain === 'anything' ? plain : one, isCertain: one !== 'چیزی' },
+      next: at + (two ? 2 : 1),
+    })
   if (found.length === 0 && count && from > at && !start.isOne && !start.before)
-    found.push({ thing: kept(count.pair.fa), next: count.next })
+    found.push({ thing: kept(count.pair.fa === 'یک' ? 'یکی' : count.pair.fa), next: count.next })
   return found
 }
 
@@ -127,6 +148,8 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
 function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): Found[] {
   const token = tokens[at]
   if (!token) return []
+  // "the flavor you like best": what is asked about has its own qualities with it.
+  if (isClause(token) && start.qualities?.length) return []
   const head = isClause(token) ? englishNounOf(token.written) : undefined
   if (isMark(token))
     return behind(tokens, at + 1, {
@@ -148,7 +171,13 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       ? nounsAt(tokens, at + 1, { ...start, qualities: [...(start.qualities ?? []), ordinal] })
       : []
     if (counted.length > 0) return counted
-    const noun = englishNounOf(word, start.count !== undefined)
+    const noun = englishNounOf(
+      word,
+      start.count !== undefined || /^(چند|تعداد زیادی|خیلی|هر دو)$/.test(start.before?.fa ?? '') || start.isAny,
+    )
+    // "She will be five next week"
+    const isOneSpan = noun && /^(day|week|month|year)$/.test(word) && start.count && !/^(1|one)$/.test(start.count.en)
+    if (isOneSpan && start.qualities?.length) continue
     // "last week" is a time, and nothing that somebody buys.
     if (
       noun &&
@@ -166,7 +195,12 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       const thing = { ...start, ...noun, isPlural: noun.isPlural && !start.isAny, qualities } as Thing
       // "shoe size": the last noun is what it is about.
       const second = tokens[at + 1]
-      const isPair = count === 1 && !noun.isPlural && !start.count && second && englishNounOf(second.plain)
+      // "The doctor orders rest"
+      const isDeed =
+        (start.isCertain || start.owner) &&
+        (second?.plain === 'plans' || englishFormOf(second?.plain ?? '')?.form === 's') &&
+        englishFormOf(tokens[at + 2]?.plain ?? '')?.form === 'base'
+      const isPair = count === 1 && !noun.isPlural && !start.count && !isDeed && second && englishNounOf(second.plain)
       const { owner, ...others } = start
       const later = isPair ? nounsAt(tokens, at + 1, { ...others, qualities: [] }) : []
       for (const { thing: head, next } of later) {
@@ -192,15 +226,15 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     if (adjective) {
       // "the more expensive one"
       const isOne = tokens[at + count]?.plain === 'one' && (start.isCertain || start.isOne)
-      const model = start.isOne ? { fa: 'یکی', en: 'item', isOne: false } : { fa: 'مدل', en: 'model' }
+      const model = start.isOne ? { fa: 'یکی', en: 'one', isOne: false } : { fa: 'مدل', en: 'model' }
       if (isOne && (start.qualities ?? []).length === 0)
         return [{ thing: { ...start, qualities: [adjective], ...model }, next: at + count + 1 }]
       // "a cool, dry place"
       const second = /^(,|and)$/.test(tokens[at + count]?.plain ?? '')
         ? englishAdjectiveOf(tokens[at + count + 1]?.plain ?? '')
         : undefined
-      const quality = second ? { ...adjective, fa: `${adjective.fa} و ${second.fa}` } : { ...adjective, very }
-      const qualities = [...(start.qualities ?? []), quality]
+      const both = second ? [{ ...second, very: 'و' }] : []
+      const qualities = [...(start.qualities ?? []), { ...adjective, very: second ? undefined : very }, ...both]
       const later = nounsAt(tokens, at + count + (second ? 2 : 0), { ...start, qualities })
       if (later.length > 0) return later
     }
@@ -219,11 +253,18 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
 /** A "full" address is complete, an "old" man no old thing, an "older" brother the elder one. */
 function beside(quality: Pair, { en }: Pair): Pair {
   if (quality.fa === 'پر' && !/^(glass|cup|box|bag|bottle)$/.test(en)) return { ...quality, fa: 'کامل' }
-  const isOld = /^(man|woman|person|people)$/.test(en) || quality.fa !== 'قدیمی'
-  return people.test(en) && isOld ? { ...quality, fa: ages[quality.fa] ?? quality.fa } : quality
+  const isOld =
+    /^(couple|man|woman|lady|gentleman|person|people|father|mother|parents|grandfather|grandmother|aunt|uncle)$/.test(
+      en,
+    ) || quality.fa !== 'قدیمی'
+  return (people.test(en) || en === 'people') && isOld ? { ...quality, fa: ages[quality.fa] ?? quality.fa } : quality
 }
 
 const joints: Record<string, string> = { and: 'و', or: 'یا', ',': '،' }
+
+/** Behind "and" they tell what else somebody does, though they may be nouns. */
+const deeds =
+  /^(talk|walk|work|sleep|rest|call|help|dance|play|study|travel|cook|swim|run|laugh|chat|drink|read|shop|wait|visit|answer|relax|clean|wash|try|stay|return|check|start|stop|leave|change)$/
 
 /** "The deadline for the scholarship" is its deadline. */
 const forWhat =
@@ -243,15 +284,22 @@ function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
   const isFor =
     token.plain === 'for' &&
     forWhat.test(thing.en) &&
+    !thing.isOne &&
     !/^(my|me|you|him|her|us|them|your|our)$/.test(tokens[at + 1]?.plain ?? '')
   // "the key to the office", but "give the key to my brother"
-  const isTo = token.plain === 'to' && /^(key|road|door|way|ticket|flight|train|bus|trip)$/.test(thing.en)
+  const isTo =
+    token.plain === 'to' &&
+    !(thing.isOne && /^(door|road|way)$/.test(thing.en)) &&
+    !(thing.isCertain && thing.en === 'taxi') &&
+    // "I take the bus to school"
+    !/^(take|takes|took|taking)$/.test(tokens[at - 3]?.plain ?? '') &&
+    /^(key|road|door|way|ticket|flight|train|bus|trip|shuttle|taxi|ferry)$/.test(thing.en)
   // "the best restaurant in the city"
   const isMost = token.plain === 'in' && thing.qualities.some((quality) => 'isMost' in quality && quality.isMost)
   const isOf = token.plain === 'of' || isFor || isTo || isMost
   if (isOf && !thing.isKept && !thing.owner) {
     for (const { thing: owner, next } of englishThingsAt(tokens, at + 1).filter(
-      ({ thing }) => !isTo || isOfKind(thing.en, 'place') || thing.isKept,
+      ({ thing }) => !isTo || (isOfKind(thing.en, 'place') && !people.test(thing.en)) || thing.isKept,
     ))
       found.unshift({ thing: { ...thing, owner, isCertain: !thing.isOne && !thing.count }, next })
   } else if (
@@ -268,6 +316,9 @@ function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
     found.unshift(...behind(tokens, at + 1, { ...named, label }))
   } else if (joints[token.plain]) {
     const joint = { fa: joints[token.plain]!, en: token.plain }
+    // "We drink tea and talk"
+    if (token.plain !== ',' && deeds.test(tokens[at + 1]?.plain ?? '') && !englishNounOf(tokens[at + 2]?.plain ?? ''))
+      return found
     for (const { thing: other, next } of englishThingsAt(tokens, at + 1)) {
       if (other.person === undefined && (token.plain !== ',' || other.also))
         found.unshift({ thing: { ...thing, also: { joint, thing: other } }, next })

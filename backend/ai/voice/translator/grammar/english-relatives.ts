@@ -35,7 +35,7 @@ export function relativeToPersian(tokens: readonly Token[], read: Read): string 
         const gap: Token = { ...place, written: tokens[next - 1]!.plain }
         const inner = more(
           [
-            ...(isDoing ? englishTokens(thing.isPlural ? 'are' : 'is') : []),
+            ...(isDoing ? englishTokens(beingThen(thing, tokens.slice(end))) : []),
             ...tokens.slice(isPronoun || isDoing ? next : next + 1, end),
           ],
           thing,
@@ -51,6 +51,12 @@ export function relativeToPersian(tokens: readonly Token[], read: Read): string 
   return undefined
 }
 
+/** "The man sitting next to me was sleeping" */
+function beingThen({ isPlural }: Thing, rest: readonly Token[]): string {
+  const wasSo = rest.some(({ plain }) => /^(was|were|had|did)$/.test(plain) || englishFormOf(plain)?.form === 'past')
+  return wasSo ? (isPlural ? 'were' : 'was') : isPlural ? 'are' : 'is'
+}
+
 /** "My sister, who lives in London, is coming" */
 function besides(tokens: readonly Token[], start: number, thing: Thing, next: number, read: Read): string | undefined {
   if (tokens[next]?.plain !== ',' || !/^(who|which)$/.test(tokens[next + 1]?.plain ?? '')) return undefined
@@ -60,9 +66,11 @@ function besides(tokens: readonly Token[], start: number, thing: Thing, next: nu
   return outer?.includes(place.plain) ? outer.replace(place.plain, `${persianThing(thing)} که ${said}،`) : undefined
 }
 
-const isHead = ({ person, isKept, also, fa, owner, before }: Thing) =>
+const isHead = ({ person, isKept, also, fa, en, owner, before }: Thing) =>
   person === undefined &&
   !also &&
+  // "This is the third time I have called"
+  !/^(time|way|reason|day|night|moment|year|week|month)$/.test(en) &&
   !/^(کدام|چند)$/.test(before?.fa ?? '') &&
   owner?.person === undefined &&
   (!isKept || /^(کسی|چیزی)$/.test(fa))

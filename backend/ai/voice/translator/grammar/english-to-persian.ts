@@ -10,10 +10,11 @@ import { subjectPronouns } from './english-phrases.ts'
 import { whichToPersian } from './english-questions.ts'
 import { relativeToPersian } from './english-relatives.ts'
 import { helperWords, phraseAt } from './english-verb-group.ts'
+import { englishFormOf } from './english-verbs.ts'
 import type { Thing } from './meaning.ts'
 import { verbFormOf } from './persian-verbs.ts'
 import { englishTokens, isClause, type Token } from './tokens.ts'
-import { persianClause } from './write-persian.ts'
+import { persianClause, persianHaving } from './write-persian.ts'
 
 const opinionWords = readWords(opinions + englishOpinions, 'en')
 /** A sentence that can be divided in more ways isn't surely understood, and would take seconds. */
@@ -87,7 +88,9 @@ function opinion(tokens: readonly Token[], read: Read): string | undefined {
   const isHope = found.pair.en.endsWith('hope')
   const wish = isHope ? readEnglishClause(rest, false) : undefined
   const said = isHope
-    ? wish && !wish.isRequest && persianClause({ ...wish, tense: wish.tense === 'past' ? 'perfect' : 'wish' })
+    ? wish &&
+      !wish.isRequest &&
+      (wish.tense === 'past' ? persianHaving(wish) : persianClause({ ...wish, tense: 'wish' }))
     : read(rest, false)
   return said ? `${found.pair.fa} ${isHope ? '' : 'که '}${said}` : undefined
 }
@@ -96,6 +99,8 @@ function opinion(tokens: readonly Token[], read: Read): string | undefined {
 function runOn(tokens: readonly Token[], isQuestion: boolean, read: Read): string | undefined {
   for (let at = 3; at < tokens.length - 1; at++) {
     if (isQuestion || !subjectPronouns.test(tokens[at]!.plain) || tokens[at - 1]!.plain === 'that') continue
+    // "Let it dry"
+    if (/^(it|you)$/.test(tokens[at]!.plain) && englishFormOf(tokens[at - 1]!.plain)) continue
     const first = readEnglishClause(tokens.slice(0, at), false)
     const second = read(tokens.slice(at), false)
     if (second && (first || at > 4)) {

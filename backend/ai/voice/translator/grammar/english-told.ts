@@ -1,9 +1,10 @@
 import { beingVerbs, lastingDeeds } from '../words/english-sentences.ts'
 import { withObjectToo } from '../words/only-english.ts'
-import { needsObject, objectPrepositions, withoutObject } from '../words/verbs.ts'
+import { byItself, needsObject, objectPrepositions, withoutObject } from '../words/verbs.ts'
 import { countAt } from './amounts.ts'
+import { isOfKind } from './company.ts'
 import { being, isPerson, isWhere, ofPerson } from './english-being.ts'
-import { reworded } from './english-idioms.ts'
+import { reworded, spans } from './english-idioms.ts'
 import { type Rest, restOf } from './english-rest.ts'
 import { isAlone, isSeveral, people } from './english-things.ts'
 import { type Group, type Said, saidBy, waysToRead } from './english-verb-group.ts'
@@ -16,10 +17,14 @@ import { personOf } from './write-persian.ts'
 
 /** "for two years" */
 const isSpan = ({ kind, fa }: Extra) =>
-  kind === 'time' && /(سال|ماه|هفته|روز|ساعت|دقیقه)$/.test(fa) && !/^(از|تا|هر) /.test(fa)
+  kind === 'time' && /(سال|ماه|هفته|روز|ساعت|دقیقه)(‌ها)?$/.test(fa) && !/^(از|تا|هر|تمام|کل) /.test(fa)
 
 /** "She read it" was long ago, for today she reads; nothing for what agrees with no subject. */
-function tenseOf({ verb }: Group, subject: Thing | undefined, { extras }: Rest): Clause['tense'] | undefined {
+function tenseOf(
+  { verb }: Group,
+  subject: Thing | undefined,
+  { extras }: Pick<Rest, 'extras'>,
+): Clause['tense'] | undefined {
   if (!subject) return 'present'
   const isOne =
     subject.person === undefined ? !isSeveral(subject) && !(subject.isKept && subject.isPlural) : subject.person === 2
@@ -34,26 +39,68 @@ function tenseOf({ verb }: Group, subject: Thing | undefined, { extras }: Rest):
 }
 
 /** "I lived in a village", but "I lived there for two years": what was so then, and what was done. */
-const wasSo = (tense: Clause['tense'], { verb, mode, isPassive }: Said, { extras }: Rest) =>
+const wasSo = (tense: Clause['tense'], { verb, mode, isPassive }: Said, { extras }: Rest, subject: Thing | undefined) =>
   tense === 'past' &&
   !mode &&
   !isPassive &&
-  (/^(want|like|love|know|need|hope)$/.test(verb) || (/^(live|work)$/.test(verb) && !extras.some(isSpan)))
+  // "She baked bread every morning"
+  (extras.some(({ kind, fa }) => kind === 'time' && /^هر |(?<!^شب)\u200cها$/.test(fa)) ||
+    /^(want|like|love|know|need|hope|smoke)$/.test(verb) ||
+    (/^(live|work)$/.test(verb) && isPerson(subject) && !extras.some(isSpan)))
 
 /** "My mother is cooking", but "I am working tomorrow" and "she is learning Persian". */
 const isNow = (verb: string, { extras }: Rest) =>
+  !extras.some(({ thing }) => /^(spring|summer|autumn|fall|winter|weekend)$/.test(thing?.en ?? '')) &&
   !/^(work|live|study|learn|wait|plan|offer|look for|need|hope|send|contact)$/.test(verb) &&
   !extras.some(({ kind, fa }) => kind === 'purpose' || (kind === 'time' && !/^(الان|حالا)$/.test(fa)))
 
 /** "I have just finished" it, and not only that. */
-const justDone = (extra: Extra, tense: Clause['tense']): Extra =>
-  extra.en === 'just' && /^(past|perfect)$/.test(tense) ? { ...extra, fa: 'تازه' } : extra
+function justDone(extra: Extra, tense: Clause['tense']): Extra {
+  // "You can also apply online", and not only others.
+  if (extra.en === 'also') return { ...extra, fa: 'همچنین' }
+  return extra.en === 'just' && /^(past|perfect)$/.test(tense) ? { ...extra, fa: 'تازه' } : extra
+}
 
-/** "in ten minutes" from now, but "he fixed it in ten minutes" */
-const within = (extra: Extra, tense: Clause['tense']): Extra =>
-  extra.kind === 'time' && tense === 'past'
-    ? { ...extra, fa: extra.fa.replace(/^(?:تا )?(.+?)ٔ? دیگر$/, 'ظرف $1') }
-    : extra
+/** "in ten minutes" from now, but "he fixed it in ten minutes"; "at night" is one night or all of them. */
+function within(extra: Extra, tense: Clause['tense']): Extra {
+  if (extra.kind !== 'time' || !/^(past|perfect|future)$/.test(tense)) return extra
+  if (extra.fa === 'شب‌ها') return { ...extra, fa: 'شب' }
+  return tense === 'past' ? { ...extra, fa: extra.fa.replace(/^(?:تا )?(.+?)ٔ? دیگر$/, 'ظرف $1') } : extra
+}
+
+/** "The screen is already broken", "Has it arrived yet?": Persian has no word for it there. */
+const isSilent = (en: string, tense: Clause['tense'], isDenied: boolean): boolean =>
+  (en === 'already' && tense === 'present') || (en === 'yet' && !isDenied)
+
+/** "I will not come again": «دیگر نمی‌آیم». */
+const noMore = (extra: Extra, isDenied: boolean): Extra =>
+  isDenied && extra.en === 'again' ? { ...extra, fa: 'دیگر', isEarly: true } : extra
+
+const allowed =
+  /^(use|leave|take|bring|enter|park|keep|choose|pay|sit|sit down|go|come|come in|start|begin|open|borrow|eat|drink|smoke|cancel|return|ask|stay|sign in|register|apply|send|order|book)$/
+
+/** "Some customers are difficult": «بعضی مشتریان» are so at all times. */
+const someOf = (subject: Thing, { tense, isOngoing }: Said): Thing =>
+  // "That is fair": «این منصفانه است»
+  subject.isKept && subject.fa === 'آن'
+    ? { ...subject, fa: 'این' }
+    : subject.before?.en === 'some' && subject.isPlural && tense === 'present' && !isOngoing
+      ? { ...subject, before: { fa: 'بعضی', en: 'some' } }
+      : subject
+
+/** Things do so by themselves, and Persian says it with the same verb or one that is chosen by its company. */
+const ofItself =
+  /^(start|begin|finish|open|close|land|ring|drain|go (up|down|out|off)|come out|turn (on|off)|lock|crash|burn|lead|leak|drip|pass|take off|get( .+)?|sign|seem|look|become|ship|charge|heat up|cool down|dry|freeze|load|connect|fit|smell|taste|run|stop|fall|reply|respond|answer|stay open|melt|weigh|restart|appear|disappear|disconnect|reopen|play|move|help|say)$/
+
+/** What one can be asked to be. */
+const ordered =
+  /^(careful|quiet|polite|patient|honest|punctual|ready|present|strong|brave|kind|silent|fast|quick|clean|friendly|fluent|available|responsible|reliable|registered|accompanied|experienced|healthy)$/
+
+const lastingStates = /^(know|like|love|want|need|have|be|live)$/
+
+/** Minutes, days and years are something that one can spend, need or have. */
+const spanned =
+  /^(spend|take|last|need|have|want|require|save|lose|waste|get|give|include|enjoy|remember|forget|wait for|have left|add)$/
 
 const isNobody = (thing: Thing | undefined) => /^هیچ/.test(thing?.before?.fa ?? thing?.fa ?? '')
 
@@ -75,13 +122,23 @@ export function told(
     const quality = isBecoming ? restOf(tokens, tried.next, 'be') : undefined
     const rest = quality?.quality ? quality : fa && restOf(tokens, tried.next, said.isPassive ? 'be sent' : said.verb)
     if (!said || !fa || !rest) continue
+    // "I can't wait for the holidays" says the opposite.
+    if (said.mode === 'can' && group.isNegative && /^wait/.test(said.verb)) continue
     // "I was called": with a preposition nobody is done anything to in Persian.
     if (said.isPassive && objectPrepositions[said.verb]) continue
     // "The surgery went well"
     if (said.verb === 'go' && !isPerson(subject) && !rest.extras.some(isWhere)) continue
     const [first, second] = rest.things
-    const tense = said.tense === 'present' && tried.helpers.length === 0 ? tenseOf(tried, subject, rest) : said.tense
+    const tense =
+      said.tense === 'present' && tried.helpers.length === 0
+        ? tenseOf(tried, subject, { extras: [...extras, ...rest.extras] })
+        : said.tense
     if (!tense) continue
+    // "We are sorry about the noise last night"
+    const isOver = rest.extras.some(
+      ({ kind, fa }) => kind === 'time' && /^(دیروز|دیشب|پریروز|پارسال)|(گذشته|پیش)$/.test(fa),
+    )
+    if (isOver && said.tense === 'present' && !said.isLasting && tried.helpers.length > 0 && !said.mode) continue
     // "The door is locked" tells how it is now, "orders are sent every day" what is done.
     const isDone =
       said.isPassive &&
@@ -92,7 +149,10 @@ export function told(
     // "He has had a cough for three days": he still has it.
     const isLasting =
       said.isLasting ||
-      (said.tense === 'perfect' && !said.isPassive && /^(be|have)$/.test(said.verb) && rest.extras.some(isSpan)) ||
+      (said.tense === 'perfect' &&
+        !said.isPassive &&
+        (group.isNegative ? /^(be|have)$/ : /^(be|have|live|work|know)$/).test(said.verb) &&
+        rest.extras.some(isSpan)) ||
       // "He has been in hospital since Monday"
       (said.tense === 'perfect' &&
         !said.isPassive &&
@@ -102,24 +162,56 @@ export function told(
     // "I have not used it for a month"
     const isSince = said.tense === 'perfect' && group.isNegative
     const isDenied = group.isNegative || isNobody(subject) || rest.things.some(isNobody)
+    // "I have never been so happy"
+    if (isDenied && rest.quality?.very === 'خیلی' && tokens.some(({ plain }) => plain === 'so'))
+      rest.quality = { ...rest.quality, very: 'این‌قدر' }
+    // "He can fix it in ten minutes"
+    const isWithin =
+      said.mode === 'can' &&
+      first !== undefined &&
+      /^(fix|repair|do|finish|learn|clean|make|build|write|cook|solve|translate|read|change)$/.test(said.verb)
     const person: Person = subject?.person ?? 2
+    // "You may leave": somebody allows it.
+    const isAllowed =
+      group.helpers.at(-1) === 'may' &&
+      (subject?.person === 4
+        ? allowed.test(said.verb)
+        : group.isAsked && subject !== undefined && subject.person! % 3 === 0)
+    if (isAllowed && group.isNegative) continue
     const clause: Clause = {
       verb: { fa, en: said.verb },
-      tense: isDone ? 'perfect' : isLasting ? 'present' : wasSo(tense, said, rest) ? 'lasting' : tense,
-      mode: said.mode,
+      tense:
+        said.isEarlier && lastingStates.test(said.verb)
+          ? 'lasting'
+          : isDone
+            ? 'perfect'
+            : isLasting
+              ? 'present'
+              : wasSo(tense, said, rest, subject)
+                ? 'lasting'
+                : tense,
+      mode: isAllowed ? 'can' : said.mode,
       isPassive: said.isPassive,
       isOngoing: said.isOngoing && isNow(said.verb, rest),
-      isEarlier: said.isEarlier,
+      // "He had known my grandfather"
+      isEarlier: said.isEarlier && !lastingStates.test(said.verb),
       person,
       isNegative: isDenied && said.mode !== 'needless',
-      subject: isShared ? undefined : subject,
+      subject: isShared ? undefined : subject && someOf(subject, said),
       extras: [
         ...extras,
-        ...group.extras.map((extra) => justDone(extra, tense)),
-        ...rest.extras.map((extra) => within(extra, tense)),
+        ...group.extras
+          .filter(
+            ({ en }) => !isSilent(en, said.verb === 'be' ? 'present' : tense, isDenied) && !(en === 'just' && !subject),
+          )
+          .map((extra) => justDone(extra, tense)),
+        ...rest.extras
+          .map((extra) => (isWithin ? within(extra, 'past') : extra))
+          .filter(({ en }) => !isSilent(en, said.verb === 'be' ? 'present' : tense, isDenied))
+          .map((extra) => noMore(within(extra, tense), isDenied)),
       ].map((extra) =>
         (isLasting || isSince) && isSpan(extra)
-          ? { ...extra, fa: `${extra.fa.replace(/^به مدت /, '')} است که` }
+          ? { ...extra, fa: `${extra.fa.replace(/^به مدت /, '')} است که`.replace(/ها است/, 'هاست') }
           : extra,
       ),
     }
@@ -127,11 +219,26 @@ export function told(
     if (said.verb === 'be') {
       // "My son is seven"
       const isAge = first?.isKept && isPerson(subject) && countAt(tokens, tried.next, 'en') !== undefined
-      if (isAge && first && clause.person < 3) return { ...clause, quality: { fa: `${first.fa}‌ساله`, en: '' } }
+      if (isAge && first && clause.person < 3) {
+        const verb = clause.tense === 'future' ? { fa: 'شدن', en: 'become' } : clause.verb
+        return { ...clause, verb, quality: { fa: `${first.fa}‌ساله`, en: '' } }
+      }
       const state = second || isAge ? undefined : being(clause, rest, subject, isOpen)
+      // "You must be hungry": surely you are.
+      const isGuess =
+        state?.quality && tried.helpers.join(' ') === 'must be' && isPerson(subject) && !ordered.test(state.quality.en)
+      if (isGuess)
+        return {
+          ...state,
+          mode: undefined,
+          extras: [...state.extras, { kind: 'adverb', isEarly: true, fa: 'حتماً', en: '' }],
+        }
       if (state) return state
       continue
     }
+    // "I have been waiting for an hour"
+    if (isLasting && said.verb === 'wait' && !first)
+      return { ...clause, verb: { fa: 'بودن', en: 'be' }, quality: { fa: 'منتظر', en: '' } }
     // "My shoes got wet", "You look tired"
     if (isBecoming && rest.quality && !first) {
       const verb = /^(seem|look)$/.test(said.verb) ? { fa: 'به نظر رسیدن', en: 'seem' } : { fa: 'شدن', en: 'become' }
@@ -150,36 +257,68 @@ export function told(
     if (rest.quality) continue
     // A mere number is no thing that is done something to.
     if (rest.things.some(({ fa, isKept }) => isKept && /^([۰-۹.,٬٫]+|یک|دو|سه)$/.test(fa))) continue
+    // "We pay every two weeks"
+    if (first && spans.test(first.en) && !spanned.test(said.verb)) continue
     if (second) {
       const isReceiver = first && (first.person !== undefined || first.isKept || people.test(first.en))
       if (!receivers.test(said.verb) || !isReceiver) continue
-      return { ...clause, receiver: first, object: plainObject(second) }
+      // "Tell me a story"
+      const isStory = said.verb === 'tell' && /^(story|joke|tale)$/.test(second.en)
+      const verb = isStory ? { fa: 'تعریف کردن', en: 'send' } : clause.verb
+      return { ...clause, verb, receiver: first, object: plainObject(second) }
     }
     const other = reworded(clause, first, subject)
     if (other === 'none') continue
     if (other) return other
     if (first && (said.isPassive || (withoutObject.test(said.verb) && !withObjectToo.test(said.verb)))) continue
+    // "That will do"
+    if (said.verb === 'do' && !first && !isOpen) continue
+    // "My hands are shaking": they shake nothing.
+    const isDoer = isPerson(subject) || subject?.isKept || isOfKind(subject?.en ?? '', 'person')
+    const isByItself = withoutObject.test(said.verb) || byItself[said.verb] !== undefined || ofItself.test(said.verb)
+    if (!first && subject && !isDoer && subject.person === undefined && !said.isPassive && !isOpen && !isByItself)
+      continue
     if (!first && needsObject.test(said.verb) && !said.isPassive && !isOpen) continue
     // "Do you open on Saturdays?" asks whether they are open.
     const isSomebody = subject?.person !== undefined && subject.fa !== 'it'
     if (/^(open|close)$/.test(said.verb) && !first && !isOpen && isSomebody) {
-      if (rest.extras.some(({ fa }) => fa.startsWith('ساعت'))) continue
+      if (rest.extras.some(({ fa }) => /^ساعت|دیگر$/.test(fa))) continue
       const quality = { en: '', fa: said.verb === 'open' ? 'باز' : 'بسته' }
       return { ...clause, verb: { fa: 'بودن', en: 'be' }, quality }
     }
+    // "He can repair anything"
+    if (first?.en === 'anything' && said.mode === 'can' && !isDenied && !group.isAsked)
+      return { ...clause, object: { ...first, fa: 'هر چیزی', isCertain: true } }
     // "My daughter starts school": it is known which.
-    const isKnown = first && /^(start|begin|finish|prefer)$/.test(said.verb) && isAlone(first)
+    const isKnown =
+      first &&
+      ((/^(start|begin|finish|prefer)$/.test(said.verb) && isAlone(first)) ||
+        // "Turn on notifications", "Wash dark colors separately"
+        (!first.isOne &&
+          !first.count &&
+          !first.before &&
+          (/^turn o(n|ff)$/.test(said.verb) ||
+            (!subject && first.isPlural && rest.extras.some(({ kind }) => kind === 'adverb')))))
     return { ...clause, object: isKnown ? { ...first, isCertain: true } : first && plainObject(first) }
   }
   return undefined
 }
 
+/** Persian has no «یک» for them: «تب دارم». */
+const countless = /(noise|fever|cough|cold|headache|pain|ache|throat|rash|allergy|nausea)$/
+
 /** "I have no money": «پول ندارم». */
 const plainObject = (thing: Thing): Thing => {
   const { before, also } = thing
-  const isPlain = before && (/^(هیچ|بعضی)$/.test(before.fa) || (before.fa === 'چند' && !thing.isPlural))
+  // "He said nothing": «چیزی نگفت»
+  if (thing.fa === 'هیچ‌چیز') return { ...thing, fa: 'چیزی', isCertain: false }
+  // "some milk", but "some problems" and "a few drops"
+  const isSome = before?.en === 'some' && !thing.isPlural && !thing.en.endsWith('s')
+  const isPlain = before && (/^(هیچ|بعضی)$/.test(before.fa) || isSome)
   return {
     ...thing,
+    isOne: thing.isOne && !countless.test(thing.en),
+    isCertain: thing.isCertain && !(thing.isKept && /(یورو|دلار|تومان|پوند|ریال)$/.test(thing.fa)),
     before: isPlain ? undefined : before,
     also: also && { ...also, thing: plainObject(also.thing) },
   }

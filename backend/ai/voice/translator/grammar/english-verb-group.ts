@@ -1,3 +1,4 @@
+import { timeAt } from '../phrases/when.ts'
 import { steps } from '../words/english-sentences.ts'
 import * as onlyEnglish from '../words/only-english.ts'
 import { readWords } from '../words/read-words.ts'
@@ -94,6 +95,8 @@ export function groupAt(tokens: readonly Token[], start: number, first: string[]
     const verb =
       englishFormOf(written) ?? (state ? ({ verb: `be ${written}`, form: 'participle' } as const) : undefined)
     if (!verb || row.length < count) continue
+    // "I can come in the evening", "Can you work on weekends?"
+    if (/ (in|on|at|for)$/.test(verb.verb) && timed(tokens, group.next + count - 1)) continue
     group.verb = verb
     group.verbWords = count
     group.next += count
@@ -101,6 +104,11 @@ export function groupAt(tokens: readonly Token[], start: number, first: string[]
   }
   return group
 }
+
+/** "on Friday", "on her birthday" */
+const timed = (tokens: readonly Token[], at: number): boolean =>
+  timeAt(tokens, at, 'en') !== undefined ||
+  tokens.slice(at + 1, at + 4).some(({ plain }) => /^(birthday|anniversary|wedding|holiday|vacation)$/.test(plain))
 
 export interface Said {
   tense: Tense
@@ -255,6 +263,6 @@ export function waysToRead(group: Group): Group[] {
     last === 'been' ||
     quality?.fa.endsWith('شده') ||
     (last === 'be' && group.verb.form !== 'base') ||
-    group.verb.verb === 'stop'
+    /^(stop|block|write)$/.test(group.verb.verb)
   return isDone && !states.test(group.verb.verb) ? [group, bare] : [bare, group]
 }

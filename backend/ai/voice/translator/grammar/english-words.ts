@@ -31,9 +31,13 @@ export const englishNameOf = (word: string): Pair | undefined => nameWords.get(w
 export function englishNounOf(word: string, isCounted = false): (Pair & { isPlural: boolean }) | undefined {
   const measure = isCounted ? (pluralMeasures.get(word) ?? measureWords.get(word)) : undefined
   if (measure) return { ...measure, isPlural: true }
+  // "two problems": some have a word of their own for several.
+  const single = isCounted && word.endsWith('s') ? nounWords.get(word.slice(0, -1)) : undefined
+  if (single) return { ...single, isPlural: true }
   const one = nounWords.get(word)
   if (one) return { ...one, isPlural: false }
-  const many = plurals.get(word)
+  // "The baker starts work"
+  const many = /^(starts|needs)$/.test(word) ? undefined : plurals.get(word)
   return many && { ...many, isPlural: true }
 }
 

@@ -9,6 +9,8 @@ export interface Pair {
 /** "ready", "very cheap" */
 export interface Quality extends Pair {
   very?: string
+  /** "soft and light" */
+  also?: Quality
 }
 
 /** A noun with all that belongs to it, or a person: "my two old phones", "you". */

@@ -12,7 +12,7 @@ export function withLink(word: string): string {
 
 /** "هوا" and "دارو", but no "رزرو". */
 const isVowel = (word: string) =>
-  /[^ی]?[او]$/.test(word) && !/^(رزرو|لغو|محو|عضو|گاو|نو|سرو|جو|جلو|دیو)$|[یا]و$/.test(word)
+  /[^ی]?[او]$/.test(word) && !/^(رزرو|کیلو|لغو|محو|عضو|گاو|نو|سرو|جو|جلو|دیو)$|[یا]و$/.test(word)
 
 /** Of them one writes "دوستان" rather than "دوست‌ها". */
 const severalPeople = /^(دوست|مهمان|مشتری|دانشجو|دانش‌آموز|همکار|معلم|کاربر|مسافر|کارمند|کارگر|پزشک)$/
@@ -32,7 +32,7 @@ export const endings = ['م', 'ت', 'ش', 'مان', 'تان', 'شان']
 /** "سفارشم", "خانواده‌ام", "کلیدهایتان" */
 export function withOwner(noun: string, person: Person): string {
   const ending = endings[person]!
-  if (/[او]$/.test(noun)) return `${noun}ی${ending}`
+  if (isVowel(noun.split(/[ \u200c]/).at(-1)!)) return `${noun}ی${ending}`
   return isSilent(noun.split(/[ \u200c]/).at(-1)!) || noun.endsWith('ی')
     ? `${noun}‌${person < 3 ? 'ا' : ''}${ending}`
     : noun + ending

@@ -4,6 +4,9 @@ import type { Person } from './verb-form.ts'
 
 const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آن‌ها']
 
+/** "a copy of your passport" is one of it: «یک کپی از گذرنامه». */
+const parts = /^(copy|photo|picture|video|image|screenshot|sample|scan|list|part|piece)$/
+
 interface Place {
   /** Whom the sentence is about: their own things are "خود". */
   subject?: Person
@@ -11,6 +14,8 @@ interface Place {
   isSaid?: boolean
   /** "سفارشتان" in place of "سفارش شما" */
   isShort?: boolean
+  /** "a lot of fish and rice" */
+  isJoined?: boolean
   /** Things in general are told in the singular: "کفش می‌فروشیم". */
   isGeneral?: boolean
 }
@@ -29,8 +34,16 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   )
     return persianThing({ ...thing, owner: undefined, also: { ...also, thing: { ...also.thing, owner } } }, place)
   if (also)
-    return `${persianThing({ ...thing, also: undefined }, place)} ${also.joint.fa} ${persianThing(also.thing, place)}`
-  const isMany = isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر|خیلی|تعداد زیادی)$/.test(before?.fa ?? '')
+    return `${persianThing({ ...thing, also: undefined }, { ...place, isJoined: true })} ${also.joint.fa} ${persianThing(
+      also.thing,
+      {
+        ...place,
+        // "my sister and her husband"
+        isShort: place.isShort || also.thing.owner?.person === 2,
+      },
+    )}`
+  const isMany =
+    isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر|هر دو|خیلی|تعداد زیادی)$/.test(before?.fa ?? '')
   // "our first trip": «اولین سفر ما»
   const isFirst = ({ fa }: Quality) => fa === 'اول' && owner !== undefined
   const most = qualities.filter((quality) => ('isMost' in quality && quality.isMost) || isFirst(quality))
@@ -39,26 +52,52 @@ export function persianThing(thing: Thing, place: Place = {}): string {
     .filter((quality) => !most.includes(quality))
     // "two more days"
     .map((quality) => (count && quality.fa === 'بیشتر' ? { ...quality, fa: 'دیگر' } : quality))
-  const isOther = !count && others.some(({ very, fa }) => very || fa === 'دیگر')
-  const isUnknown = thing.isAny || (isOther && !thing.isCertain && !owner)
-  const chain = [noun, ...others.map(({ very, fa }) => (very ? `${very} ${fa}` : fa)), label?.fa].filter(
-    (part): part is string => Boolean(part),
-  )
+  // "a lot of water": «آب زیادی»
+  const isLots = before?.fa === 'خیلی' && !place.isJoined && !isPlural && fa !== 'مردم' && !owner
+  if (isLots) others.push({ fa: 'زیاد', en: '' })
+  const isOther = !count && others.some(({ very, fa }) => (very && very !== 'و') || fa === 'دیگر')
+  const isUnknown = isLots || thing.isAny || (isOther && !thing.isCertain && !owner)
+  // "our partner in Dubai": «شریک ما در دبی»
+  const isBehind = owner !== undefined && label !== undefined && /^(در|از|کنار|نزدیک|پشت|بین|روی|زیر) /.test(label.fa)
+  const chain = [
+    noun,
+    ...others.map(({ very, fa }) => (very ? `${very} ${fa}` : fa)),
+    isBehind ? '' : label?.fa,
+  ].filter((part): part is string => Boolean(part))
   if (owner) {
-    const isOwn = owner.person !== undefined && owner.person === place.subject
+    // "a part of it" is no part of one's own.
+    const isOwn = owner.person !== undefined && owner.person === place.subject && !/^(it|him|them)$/.test(owner.en)
     const last = chain.length - 1
     const isEnding = owner.person === 0 || (place.isShort && owner.person !== undefined)
     if (isEnding && !place.isSaid && !/^[⟦۰-۹]/.test(chain[last]!)) chain[last] = withOwner(chain[last]!, owner.person!)
-    else chain.push(isOwn ? 'خود' : persianThing(owner, { subject: place.subject, isGeneral: count !== undefined }))
+    else if (thing.en === 'part' && owner.en === 'it' && !thing.isOne) {
+      chain[last] = withUnknown(chain[last]!)
+      chain.push('از آن')
+    } else if (thing.isOne && parts.test(thing.en)) chain.push(`از ${persianThing(owner, { subject: place.subject })}`)
+    else
+      chain.push(
+        isOwn ? 'خود' : persianThing(owner, { subject: place.subject, isGeneral: count !== undefined || thing.isOne }),
+      )
   }
+  if (isBehind) chain.push(label.fa)
   const linked = chain.map((part, index) =>
-    index < chain.length - 1 && !/^([۰-۹]|(در|از|کنار|نزدیک|پشت|بین) )/.test(chain[index + 1]!) ? withLink(part) : part,
+    index < chain.length - 1 && !/^([۰-۹]|(در|از|کنار|نزدیک|پشت|بین|و) )/.test(chain[index + 1]!)
+      ? withLink(part)
+      : part,
   )
   const isNone = before?.fa === 'هیچ' && !/[یاوه]$/.test(linked.at(-1)!)
   // "خیلی دوست دارم" is love, and no great number of friends.
   const isMuch = before?.fa === 'خیلی' && isPlural
   const much =
-    fa === 'مردم' && /^(خیلی|تعداد زیادی)$/.test(before?.fa ?? '') ? 'خیلی از' : isMuch ? 'تعداد زیادی' : before?.fa
+    fa === 'مردم' && /^(خیلی|تعداد زیادی)$/.test(before?.fa ?? '')
+      ? 'خیلی از'
+      : isMuch
+        ? 'تعداد زیادی'
+        : isLots
+          ? ''
+          : before?.fa === 'خیلی' && place.isJoined
+            ? 'مقدار زیادی'
+            : before?.fa
   const text = [
     isOne && !isUnknown ? 'یک' : '',
     much,

@@ -1,4 +1,5 @@
 import { languages } from './english-things.ts'
+import { isThingOfKind as isOfKind } from './kinds.ts'
 import type { Clause, Extra, Thing } from './meaning.ts'
 import { endings } from './persian-endings.ts'
 import { persianThing } from './persian-nouns.ts'
@@ -37,20 +38,30 @@ const prepositions: Record<string, string> = {
   'out of reach of': 'دور از دسترس',
   during: 'هنگام',
   as: 'به‌عنوان',
+  'in the name of': 'به نام',
 }
-const surfaces = /^(میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته)$/
+const surfaces = /^(در|قفسه|میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته|لینک|دکمه|گزینه|آیکون|پیوند)$/
 
 export function placeText({ preposition = '', thing }: Extra, subject: Person): string {
   // "Bring it with you", "Close the door behind you"
   const isOwn = thing!.person === subject && subject !== 2
   if (isOwn) return `${preposition === 'behind' ? 'پشت سر' : prepositions[preposition]} خود`
   const said = persianThing(preposition === 'as' ? { ...thing!, isOne: false } : thing!, { subject })
+  // "It doesn't fit through the door"
+  if (preposition === 'through' && isOfKind(thing!.en, 'place')) return `از ${said}`
+  // "I sold it for 100 dollars"
+  if (preposition === 'for' && /(یورو|دلار|تومان|پوند|ریال)$/.test(said)) return `به قیمت ${said}`
+  // "without any problems"
+  if (preposition === 'without' && thing!.isAny) return `بدون هیچ ${said}`
   // "a table for two"
   if (preposition === 'for' && /^([۰-۹]{1,2}|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده)$/.test(said)) return `برای ${said} نفر`
   if (preposition === 'in' && languages.test(thing!.en)) return `به ${said}`
-  if (preposition === 'into' && !languages.test(thing!.en)) return `داخل ${said}`
+  if (preposition === 'in' && /letters?$|^(pencil|pen|ink)$/.test(thing!.en)) return `با ${said}`
+  // "in the morning and in the evening"
+  if (preposition === 'in' && /^(morning|afternoon|evening|middle)$/.test(thing!.en)) return said
+  if (preposition === 'into' && !languages.test(thing!.en) && !/languages?$/.test(thing!.en)) return `داخل ${said}`
   if (/^(at|to)$/.test(preposition) && said === 'کار') return 'سر کار'
-  if (preposition === 'at' && said === 'در') return 'دم در'
+  if (preposition === 'at' && thing!.en === 'door') return `دم ${said}`
   if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
   return `${prepositions[preposition]} ${said}`
 }
@@ -59,7 +70,11 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
 const order = [/^(with|by|via|without|for|about|as)$/, /^(?!from|to|into)/, /^from$/, /./]
 const placeOf = ({ preposition = '' }: Extra, verb: string) =>
   // "در ورودی منتظر من بمانید"
-  verb === 'wait' && preposition === 'for' ? order.length : order.findIndex((some) => some.test(preposition))
+  preposition === '…'
+    ? 2.5
+    : verb === 'wait' && preposition === 'for'
+      ? order.length
+      : order.findIndex((some) => some.test(preposition))
 
 const sent = /^(send|buy|bring|make)$/
 
@@ -80,7 +95,12 @@ export function placesIn({ extras, verb, quality }: Clause, subject: Person): st
         return receiverText(extra.thing, verb.en, subject)
       const text = extra.thing ? placeText(extra, subject) : extra.fa
       if (quality?.fa === 'متأسف') return text.replace(/^برای /, 'بابت ')
+      if (quality && /^(مهم|مفید|لازم|کافی)/.test(quality.fa)) return text.replace(/^به /, 'برای ')
       if (quality?.fa === 'متفاوت') return text.replace(/^از /, 'با ')
+      if (verb.en === 'agree') return text.replace(/^به /, 'با ')
+      if (/^(read|sing|play)$/.test(verb.en)) return text.replace(/^به /, 'برای ')
+      if (verb.en === 'throw') return text.replace(/^(در|روی) /, 'به ')
+      if (verb.en === 'happen') return text.replace(/^به /, 'برای ')
       if (verb.en === 'exchange') return text.replace(/^برای/, 'با')
       if (quality?.fa.endsWith('علاقه‌مند') || verb.en === 'arrive') return text.replace(/^در /, 'به ')
       if (verb.en === 'wait') return text.replace(/^برای /, 'منتظر ')

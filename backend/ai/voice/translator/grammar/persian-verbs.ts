@@ -71,7 +71,7 @@ export function conjugate({ infinitive, tense: wanted, person, isNegative }: Ver
   const words = infinitive.split(' ')
   const simple = words.pop()!
   // Persian says what is to come in the present, and "بودم" of any time.
-  const isState = wanted === 'lasting' && /^(بودن|داشتن)$/.test(simple)
+  const isState = wanted === 'lasting' && /^(بودن|داشتن)$/.test(simple) && words.at(-1) !== 'نگه'
   const tense = wanted === 'future' ? 'present' : isState ? 'past' : wanted
   const before = words.map((word) => `${word} `).join('')
   if (simple === 'بودن') return before + being[tense as keyof typeof being][isNegative ? 1 : 0][person]!
@@ -85,7 +85,8 @@ export function conjugate({ infinitive, tense: wanted, person, isNegative }: Ver
   if (tense === 'lasting') return `${before}${outer}${no}می‌${past.slice(outer.length)}${pastEndings[person]}`
   if (tense === 'past') return before + outer + prefixed(no, past.slice(outer.length)) + pastEndings[person]
   if (tense === 'perfect') return `${before}${outer}${prefixed(no, past.slice(outer.length))}ه${perfectEndings[person]}`
-  if (simple === 'داشتن' && !(tense === 'wish' && before === 'نگه ')) {
+  // «نگه می‌دارد», but «دوست دارد»
+  if (simple === 'داشتن' && words.at(-1) !== 'نگه') {
     return tense === 'present'
       ? before + no + stem + presentEndings[person]
       : `${before}${no}داشته ${being.wish[0][person]}`
@@ -97,7 +98,16 @@ export function conjugate({ infinitive, tense: wanted, person, isNegative }: Ver
 
 /** "لغو شد", "فرستاده شد". */
 export const passiveOf = (infinitive: string): string =>
-  / (کردن|شدن)$/.test(infinitive) ? infinitive.replace(/کردن$/, 'شدن') : `${infinitive.slice(0, -1)}ه شدن`
+  happening[infinitive] ??
+  (/ (کردن|شدن)$/.test(infinitive) ? infinitive.replace(/کردن$/, 'شدن') : `${infinitive.slice(0, -1)}ه شدن`)
+
+/** What is done in their way happens by a verb of its own. */
+const happening: Record<string, string> = {
+  'انجام دادن': 'انجام شدن',
+  'به تعویق انداختن': 'به تعویق افتادن',
+  'یاد دادن': 'تدریس شدن',
+  'از دست دادن': 'از دست رفتن',
+}
 
 function allForms(): Map<string, VerbForm> {
   const forms = new Map<string, VerbForm>()

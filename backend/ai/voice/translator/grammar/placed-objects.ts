@@ -10,7 +10,8 @@ const simple = /^(به|از|با|در|برای|روی|کنار|دربارهٔ)?$
 /** What an English verb or quality has beside it, put where the Persian one wants it; nothing where that can't be said. */
 export function placed(clause: Clause): Clause | undefined {
   const { object, extras, person, subject } = clause
-  const say = (thing: Thing) => persianThing(thing, { subject: subject?.person ?? person, isGeneral: !thing.isCertain })
+  const doer = subject?.person ?? (subject?.isPlural ? 5 : person)
+  const say = (thing: Thing) => persianThing(thing, { subject: doer, isGeneral: !thing.isCertain })
   const quality = clause.quality && gap.test(clause.quality.fa) ? clause.quality : undefined
   const beside = quality && extras.find(({ thing }) => thing)
   if (quality && !beside) return undefined
@@ -30,7 +31,7 @@ export function placed(clause: Clause): Clause | undefined {
   // "به مشتری اطلاع داده شد": whom it is done to doesn't stand where its subject does.
   if (!object) return clause.isPassive || clause.question?.fa === 'چه' ? undefined : { ...described, verb }
   if (object.en === '⟦900⟧' && !simple.test(before)) return undefined
-  const place: Extra = { kind: 'place', en: '', fa: `${before} ${say(object)}${marked && ' را'}` }
+  const place: Extra = { kind: 'place', en: '', preposition: '…', fa: `${before} ${say(object)}${marked && ' را'}` }
   // "منتظر شما است" goes on by itself.
   const isOngoing = clause.isOngoing && !/(بودن|داشتن)$/.test(fa)
   return { ...described, verb, isOngoing, object: undefined, extras: [place, ...described.extras] }

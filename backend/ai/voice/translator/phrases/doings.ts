@@ -48,6 +48,8 @@ export function doingsFrom(
     (tokens) => {
       const pattern = new RegExp(`^${own}(?=(self)?$)`)
       const [first, ...others] = tokens.map((token) => ({ ...token, plain: token.plain.replace(pattern, 'your') }))
+      // "Let me measure your blood pressure"
+      if (own !== 'your' && tokens.some(({ plain }) => /^your(s|self)?$/.test(plain))) return undefined
       const form = englishFormOf(first!.plain)
       const verb = tense === 'past' ? (form?.form === 'ing' ? form.verb : '') : first!.plain
       if (!requests.has(verb)) return undefined
@@ -57,6 +59,8 @@ export function doingsFrom(
       const last = words.pop() ?? ''
       const done = formOf(plainPersian(last))
       if (!last.endsWith('ید') || done?.tense !== 'wish' || done.isNegative) return undefined
+      // "Let's meet and talk": each verb would have to say who does it.
+      if (words.some((word) => /ید$/.test(word) && formOf(plainPersian(word))?.tense === 'wish')) return undefined
       const said =
         tense === 'past'
           ? conjugate({ ...done, tense, person })

@@ -1,5 +1,6 @@
 import { amountAt } from '../grammar/amounts.ts'
 import { isOfKind, thingInSense } from '../grammar/company.ts'
+import { spans } from '../grammar/english-idioms.ts'
 import { englishThingsAt } from '../grammar/english-phrases.ts'
 import { englishThing, isAlone, isBare, isMass, isSeveral, isSomebody, people } from '../grammar/english-things.ts'
 import { englishAdjectiveOf, englishNameOf } from '../grammar/english-words.ts'
@@ -84,6 +85,12 @@ export function gapsFrom(from: Language): Record<string, Gap> {
     if (!thing || !isBare(thing) || thing.isOne || thing.isCertain) return undefined
     return from === 'fa' ? englishThing({ ...thing, isKept: !thing.isKind }) : thing.fa
   }
+  const ofWords =
+    (fits: RegExp): Gap =>
+    (tokens) => {
+      const thing = whole(tokens)
+      return thing && fits.test(thing.en) ? named(thing) : undefined
+    }
   return {
     n: countOf(from),
     // "تا جمعه" is by Friday here and until then there.
@@ -131,6 +138,8 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       // Persian doesn't tell a woman from a man.
       if (from === 'en' && tokens.length === 1 && /^(he|she|him|her)$/.test(tokens[0]!.plain)) return 'او'
       const thing = whole(tokens)
+      // "The guests liked it": its Persian verb is that of one.
+      if (from === 'en' && thing?.isPlural) return undefined
       return thing && thing.person === undefined && isOfKind(thing.en, 'person') && !nobody.test(thing.en)
         ? named(thing)
         : undefined
@@ -140,7 +149,7 @@ export function gapsFrom(from: Language): Record<string, Gap> {
     month: monthIn(from),
     place: (tokens) => {
       const thing = whole(tokens)
-      if (thing?.person !== undefined || people.test(thing?.en ?? '')) return undefined
+      if (thing?.person !== undefined || people.test(thing?.en ?? '') || spans.test(thing?.en ?? '')) return undefined
       const isPlace =
         thing?.isKept || (thing && !isMass(thing.en) && whereabouts.some((kind) => isOfKind(thing.en, kind)))
       return from === 'en' || isPlace ? written(thing) : undefined
@@ -198,10 +207,10 @@ export function gapsFrom(from: Language): Record<string, Gap> {
     pain: only(pains),
     what: (tokens) => {
       const thing = whole(tokens)
-      if (!thing || thing.person !== undefined) return undefined
+      if (!thing || thing.person !== undefined || (from === 'en' && thing.owner?.person !== undefined)) return undefined
       // "داروی سرفهٔ بچه دارید؟" is for no child in particular.
       if (from === 'fa' && thing.owner && !thing.owner.owner && isSomebody(thing.owner.en)) return undefined
-      return from === 'fa' ? englishThing(thing) : persianThing(thing)
+      return from === 'fa' ? englishThing(thing) : persianThing(thing, { isGeneral: !thing.isCertain })
     },
     // A class that is over isn't sold out.
     goods: (tokens) => {
@@ -211,9 +220,19 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       const isSold = thing && !isEaten && !thing.owner && !isOfKind(thing.en, 'event') && !isOfKind(thing.en, 'person')
       return isSold ? anything(thing) : undefined
     },
+    task: ofWords(/(homework|assignment|report|project|essay|paper|thesis|proposal|exercise)$/),
+    lost: ofWords(
+      /(key|keys|phone|wallet|purse|bag|card|passport|ticket|ring|glasses|umbrella|book|notebook|document|documents|receipt|address|number|password|luggage|suitcase|charger|headphones|glove|hat|scarf|watch|pen|license|licence|certificate|letter|file|earring|necklace|bracelet|code)$/,
+    ),
+    debt: ofWords(/(rent|bill|payment|invoice|installment|loan|tax|fee|tuition)$/),
     device: (tokens) => {
       const thing = whole(tokens)
-      return thing && isOfKind(thing.en, 'device') ? named(thing) : undefined
+      // A tap is closed rather than switched off.
+      const isSwitched =
+        thing &&
+        isOfKind(thing.en, 'device') &&
+        !/(tap|faucet|sink|drain|pipe|toilet|door|lock|bike|bicycle)$/.test(thing.en)
+      return isSwitched ? named(thing) : undefined
     },
     plural: (tokens) => {
       const thing = whole(tokens)

@@ -11,7 +11,7 @@ import { greetings } from './everyday.ts'
 import { frames } from './frames.ts'
 import { gapsFrom } from './gaps.ts'
 import { PhraseBook } from './phrase-book.ts'
-import { comparable, isAsked } from './same-words.ts'
+import { comparable, formOf, isAsked } from './same-words.ts'
 import { themes } from './themes.ts'
 import { ToldActs } from './told-acts.ts'
 import { timeAt } from './when.ts'
@@ -144,6 +144,18 @@ function withTime(words: readonly Token[], from: Language, isQuestion: boolean |
   for (let at = 1; at < words.length && from === 'en'; at++) {
     const last = timeAt(words, at, from)
     const said = last?.next === words.length && !isSpan(last.text) && rest(words.slice(0, at))
+    // "I'm sorry for what I said yesterday": it was said then.
+    if (
+      said &&
+      /^(دیروز|دیشب|پریروز)|(گذشته|پیش)$/.test(last!.text) &&
+      formOf(
+        said
+          .replace(/[.!؟]$/, '')
+          .split(' ')
+          .at(-1)!,
+      )?.tense === 'present'
+    )
+      return undefined
     if (said) return withStart(said, last!.text)
   }
   return undefined
@@ -218,7 +230,8 @@ const inPast = (whole: string, participle: string) => {
 const withEnd = (sentence: string, time: string) => sentence.replace(/[.!?؟]?$/, (end) => ` ${time}${end}`)
 
 /** "لطفاً تا دوشنبه بفرستید" */
-const withStart = (sentence: string, time: string) => sentence.replace(/^((?:لطفاً|او) )?/, `$1${time} `)
+const withStart = (sentence: string, time: string) =>
+  sentence.replace(/^(لطفاً |او (?!را ))?/, `$1${time === 'شب‌ها' && !sentence.includes('می‌') ? 'شب' : time} `)
 
 /** Within a sentence only names begin with a capital. */
 export const inside = (text: string) =>

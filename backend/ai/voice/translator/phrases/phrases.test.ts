@@ -17,7 +17,7 @@ test.each([
   ['وقتی نشستید، به من زنگ بزنید.', 'Call me when you land.'],
   ['فکر می‌کنم سرما خورده‌ام.', 'I think I have a cold.'],
   ['یادم بینداز به بانک زنگ بزنم.', 'Remind me to call the bank.'],
-  ['ممنون که به مادرم زنگ زدید.', 'Thank you for calling my mother.'],
+  ['ممنون که با مادرم تماس گرفتید.', 'Thank you for calling my mother.'],
   ['خواهرم موهایش را کوتاه کرد.', 'My sister got her hair cut.'],
 ])('what is known goes on with what else is: "%s", "%s"', (persian, english) => {
   expect(into('fa', english)).toBe(persian)

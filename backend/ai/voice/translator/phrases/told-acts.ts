@@ -138,12 +138,13 @@ export class ToldActs {
         if (!fa) continue
         const times = [...extras.map((extra) => extra.fa), time?.text]
         const who = thing.person === undefined || person === 2 || person === 5 ? persianThing(thing) : ''
-        return persianAct(fa, { ...said, tense, person, isNegative: group.isNegative }, [
+        const told = persianAct(fa, { ...said, tense, person, isNegative: group.isNegative }, [
           isQuestion && !question ? 'آیا' : '',
           who,
           ...times,
           question,
         ])
+        if (told) return told
       }
     }
     return undefined
@@ -177,9 +178,8 @@ function persianAct(
   before: readonly (string | undefined)[],
 ): string | undefined {
   const words = act.replace(/[.!]$/, '').split(' ')
-  const form = formOf(plainPersian(words.pop()!))
-  if (!form) return undefined
-  const { infinitive } = form
+  const infinitive = formOf(plainPersian(words.pop()!))?.infinitive
+  if (!infinitive) return undefined
   const what = withOwner(words.join(' '), person)
   const say = (verb: string, when: Clause['tense'], no: boolean) =>
     conjugate({ infinitive: verb, tense: when, person, isNegative: no })

@@ -140,6 +140,10 @@ const one = (text: string | undefined) =>
   text
     ?.replace(/\b(1|one) (minute|hour|day|night|week|month|year)s\b/g, '$1 $2')
     .replace(/\bon (?=[A-Z][a-z]+ \d{4}$)/, 'in ')
+    // «در مه» is in the fog.
+    // «تا سه روز دیگر» may be sooner.
+    .replace(/^تا (?=.*(?:روز|هفتهٔ|ماه|سال) دیگر$)/, '')
+    .replace(/(?<=^|^تا |^قبل از |^بعد از |^از )(در|پایان|آخر|اول) مه$/, '$1 ماه مه')
 
 const longest = 12
 
