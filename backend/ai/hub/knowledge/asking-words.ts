@@ -51,7 +51,10 @@ export const isKnown = ({ roots }: AskedWord, among: ReadonlySet<string>): boole
 
 /** «خوابم نمیاد» asks for another thing than «خوابم میاد». */
 const isDenied = (name: Asked, question: Asked): boolean =>
-  name.claims.some((claim) => question.claims.includes((claim[0] === '+' ? '-' : '+') + claim.slice(1)))
+  name.claims.some(
+    (claim) =>
+      !question.claims.includes(claim) && question.claims.includes((claim[0] === '+' ? '-' : '+') + claim.slice(1)),
+  )
 
 /** Whether a question has every word of a name. A name of light words alone («خواستن توانستن است») has to be all of it. */
 export const isNamed = (name: Asked, question: Asked): boolean =>

@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { articles } from './articles.ts'
 import { factAbout } from './facts.ts'
@@ -34,6 +35,15 @@ test.each([
 test('short facts answer their own questions alone', () => {
   expect(factAbout('پایتخت کشور ژاپن کدام شهر است؟')?.answer).toBe('توکیو')
   expect(factAbout('پایتخت ژاپن قبل از توکیو')).toBeUndefined()
+})
+
+test('each short fact is found in every way of asking that it names', () => {
+  const folder = new URL('./facts/', import.meta.url)
+  const lines = readdirSync(folder).flatMap((name) => readFileSync(new URL(name, folder), 'utf8').trim().split('\n'))
+  for (const line of lines) {
+    const [ways = '', answer] = line.split(/ = (.+)/)
+    for (const way of ways.split('، ')) expect(factAbout(way)?.answer, way).toBe(answer)
+  }
 })
 
 test('each article is found by its own title', () => {
