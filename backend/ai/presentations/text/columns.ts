@@ -1,7 +1,7 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
-import type { Passage } from './passages.ts'
+import type { Passage } from './passage.ts'
 import { columnsFit } from './room.ts'
 import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
 

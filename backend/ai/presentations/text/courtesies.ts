@@ -9,15 +9,18 @@ const greeting =
   /^(?:ب(?:ه )?نام (?:خدا|خداوند|او|ایزد|یزدان)(?! \p{L}+ (?:است|بود))|بسم ?‌?الله(?:[ ‌]?الرحمن[ ‌]?الرحیم)?|با?سمه(?:[ ‌]?تعالی)?|(?:اول )?(?:با )?(?:عرض )?(?:سلام(?! بر)|درود)|با احترام(?! به)|احترام(?:اً|ا)|(?:وقت|روز|صبح|ظهر|عصر|شب)(?:تون|تان)?(?: (?:همه|همگی|شما|دوستان))? (?:بخیر|به خیر)|hi|hello|dear)(?![\p{L}‌])/iu
 /** «آقای مدیر سلام» */
 const greetingBehind = /^(?:\p{L}+ ){1,4}(?:سلام|درود)[.!]?$/u
+/** «همکلاسی‌ها سلام امتحان عقب افتاد» */
+const greetingBetween = /^(?!به )(?:\S+ ){1,3}سلام (?!کن|می|بر|داد|رسان)(?=\S+ \S)/
 /** «اینم متن ارائه‌م» */
 const handingOver =
   /^این(?:م|[ ‌]?هم)? (?:(?:متن|مطالب|فایل)(?:[ ‌]\S+){0,2}|(?:ارائه|پروژه|تحقیق)(?: \S+)? (?:من|ما)(?: هست| است|ه|ست)?)$|^این(?:و|ا|ها|[ ‌]?ر[او])? (?:برای|واسه) .{3,40} (?:می[ ‌]?خوا(?:م|هم|یم|هیم)|لازم دار(?:م|یم))$/u
 /** Goes on with it. */
 const courtesy =
   /^(?:(?:و )?(?:عرض می[ ‌]?کن(?:م|یم)|سلام|احترام|ادب|عرض ادب|درود|ارادت|خسته نباشی[دن]?|(?:وقت|روز|شب|صبح|عصر)\S* (?:بخیر|به خیر))|بر شما|خدمت|حضور|به همه|همه|همگی|(?:به )?(?:بچه|دوست|عزیز|همکار)(?:[ ‌]?ها|ان)|گرامی|عزیز|محترم|استاد|خوب(?:م|ی|ین|ید|ی[دن]؟)|چطور(?:ی|ین|ید)|خوب هستی[دن]|everyone|all|team|there|friends|colleagues)(?![\p{L}‌])/iu
-const addressed = /^(?:به |خدمت |حضور )?[^.،؟!]{2,40} (?:محترم|گرامی|عزیز|ارجمند)$/
+const addressed =
+  /^(?:به |خدمت |حضور )?(?:[^.،؟!]{2,40} (?:محترم|گرامی|عزیز|ارجمند)|(?:آقای|خانم|جناب|سرکار|استاد|دکتر|مهندس)(?: \S+){1,3})$/
 const farewell =
-  /^(?:ارادتمند|با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
+  /^(?:ارادتمند|نوش جان|با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
 const informing = /^(?:به (?:استحضار|اطلاع)(?: [^.،]{2,40}?)? می[ ‌]?رسان(?:د|م|یم)،?(?: که)? )/i
 
 /** The line without its greeting; nothing where it only greets. */
@@ -25,18 +28,23 @@ export function withoutGreeting(line: string): string {
   const trimmed = (text: string) => text.replace(/^[\s،,.!؟?:؛-]+/, '')
   if (greetingBehind.test(line)) return ''
   if (handingOver.test(line)) return ''
-  if (!greeting.test(line)) return line.replace(informing, '')
+  if (!greeting.test(line)) return line.replace(greetingBetween, '').replace(informing, '')
   let rest = trimmed(line.replace(greeting, ''))
   for (let before = ''; before !== rest; ) {
     before = rest
     rest = trimmed(rest.replace(courtesy, ''))
   }
-  return addressed.test(rest) || handingOver.test(rest) ? '' : rest.replace(informing, '')
+  // «سلام به اعضای کمپین»
+  const isToAll = rest.startsWith('به ') && !readWords(rest).hasVerb()
+  return isToAll || addressed.test(rest) || handingOver.test(rest) ? '' : rest.replace(informing, '')
 }
 
 /** «مدیریت محترم شرکت» */
 const isAddressee = (line: string): boolean =>
-  line.length <= 60 && /(?<![\p{L}‌])(?:محترم|گرامی|ارجمند|جناب|سرکار)(?![\p{L}‌])/u.test(line)
+  line.length <= 60 &&
+  /(?<![\p{L}‌])(?:محترم|گرامی|ارجمند|جناب|سرکار)(?![\p{L}‌])|^(?:(?:مادر|پدر|مامان)[ ‌]?ها\S*|دوستان|خانواده\S*|همکاران|اعضای|والدین|اولیای|همسایه\S*|مشتری\S*|کاربران|بچه\S*|ساکن\S+|هنرجو\S*) (?:.+ )?عزیز(?![\p{L}‌])/u.test(
+    line,
+  )
 
 const isFarewell = (line: string): boolean => farewell.test(line)
 
@@ -61,6 +69,7 @@ export function readOrder(line: string): { subject: string } | undefined {
 const announcements = [
   /^(?:این ?هم|اینم|here (?:is|are)(?: the| my)?) (\S.*)$/i,
   /^این(?:ها)? (\S.*) (?:هست|است)$/,
+  /^(\S.*?) (?:رو|را) (?:\S+ )?(?:می[ ‌]?(?:ذارم|گذارم|فرستم|نویسم)|گذاشتم|فرستادم|نوشتم)(?:(?: \S+){1,2})?$/,
   /^(?:(?:در|توی?) این \S+ |امروز )?(?:من )?(?:امروز )?(?:می[ ‌]?خوا(?:م|هم|یم|هیم)|قصد دار(?:م|یم)) (?:درباره|در مورد|راجع به)(?:ٔ|[ ‌]?ی)? (\S.*?) (?:صحبت|حرف|توضیح|براتون|برایتان|ارائه)(?: .*)?$/,
   /^(\S.*) (?:به شرح (?:زیر|ذیل)|شامل (?:این موارد|موارد زیر))(?: (?:است|می[ ‌]?باشد))?\s*[:：]?$/,
   /^در این (?:مقاله|متن|تحقیق|گزارش|پژوهش|نوشته|ارائه|مطلب|نوشتار)،? (?:قصد داریم )?(?:به )?(?:بررسی |معرفی |موضوع )?(.+?)(?: را)? (?:می[ ‌]?پردازیم|بپردازیم|پرداخته(?: می[ ‌]?شود| شده است| شده)?|(?:بررسی|معرفی|مطالعه) (?:می[ ‌]?(?:کنیم|شود)|شده است|کرده[ ‌]?ایم|شد))$/,
@@ -69,11 +78,15 @@ const announcements = [
 ]
 
 /** «در این مقاله به بررسی … می‌پردازیم», «موضوع انشا: …»: only the subject is a title. */
-const announcedSubject = (line: string): string | undefined =>
+export const announcedSubject = (line: string): string | undefined =>
   announcements
     .map((pattern) => pattern.exec(line.replace(/\.$/, ''))?.[1])
     .find(Boolean)
     ?.replace(/^[a-z]/, (letter) => letter.toUpperCase())
+
+/** «سلام مامان‌های گل» */
+const isOnlyGreeting = (line: string): boolean =>
+  greeting.test(line) && line.length <= mostInFarewell && !readWords(line).hasVerb()
 
 /** What a letter begins and ends with is nothing to show people. */
 export function withoutCourtesies(lines: Line[]): Line[] {
@@ -99,9 +112,16 @@ export function withoutCourtesies(lines: Line[]): Line[] {
   )
   // A greeting may also stand below the title.
   const [first, ...others] = (end < 0 ? left : left.slice(0, end)).filter(
-    ({ text }, index) => index !== 1 || withoutGreeting(text) !== '',
+    ({ text }, index) =>
+      index !== 1 ||
+      (withoutGreeting(text) !== '' && !isOnlyGreeting(text) && !(isAddressee(text) && text.length <= mostInFarewell)),
   )
   if (!first) return lines
+  // «با توجه به جلسهٔ دیشب», and what follows from it in the next line.
+  if (others[0] && leadingUp.test(first.text) && !readWords(first.text).hasVerb()) {
+    others[0] = { ...first, text: `${first.text} ${others[0].text}` }
+    return withoutCourtesies(others)
+  }
   const last = others.at(-1) ?? first
   last.text = withoutFarewell(last.text)
   const [sentence = '', ...rest] = sentencesOf(first.text)
@@ -112,6 +132,7 @@ export function withoutCourtesies(lines: Line[]): Line[] {
 }
 
 const mostInFarewell = 40
+const leadingUp = /^(?:با توجه به|طبق|پیرو|بر ?اساس|در پی|بنا ?به) /
 
 /** Also as the last sentence of a paragraph. */
 function withoutFarewell(text: string): string {
@@ -126,7 +147,7 @@ function withoutFarewell(text: string): string {
 function titleBehindLabel(text: string, others: readonly Line[]): string {
   const named = announcedSubject(text)
   const kind =
-    /^(معرفی|هدف|استارتاپ|ایده|اپلیکیشن|خلاصه|داستان|تحقیق|پژوهش|گزارش|مقاله|پروژه|طرح|مناظره|کارگاه|سمینار|پایان[ ‌]?نامه|رساله|پروپوزال|جلسه|درس|فصل|کنفرانس|ارائه)[^:：]{0,30}[:：]\s*\S/.exec(
+    /^(معرفی|هدف|استارتاپ|ایده|اپلیکیشن|خلاصه|داستان|تحقیق|پژوهش|گزارش|مقاله|پروژه|طرح|مناظره|کارگاه|سمینار|پایان[ ‌]?نامه|رساله|پروپوزال|جلسه|درس|فصل|کنفرانس|ارائه|(?:\S+ )?(?:lesson|report|project|workshop|study))[^:：]{0,30}[:：]\s*\S/i.exec(
       text,
     )?.[1]
   // «جلسه اول: …» may be one of several.

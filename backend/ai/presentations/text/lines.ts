@@ -1,4 +1,5 @@
 import { latinDigits } from '#backend/core/digits.ts'
+import { numberedLevel } from './heading-names.ts'
 import { plainText } from './sentences.ts'
 
 export interface Line {
@@ -8,9 +9,9 @@ export interface Line {
   isBelowBlank?: boolean
 }
 
-export const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)_-](?![\d۰-۹]))\s*(?=\S)/
+export const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)_ـ-](?![\d۰-۹]))\s*(?=\S)/
 export const quote = /^[«“"][^»”"]{12,240}[»”"]\s*[.،]?\s*(?:[-–—]\s*\S.{1,60})?$/
-export const numbered = /^\(?([\d۰-۹]{1,2})[.)_-](?![\d۰-۹])\s*(?=\S)/
+export const numbered = /^\(?([\d۰-۹]{1,2})[.)_ـ-](?![\d۰-۹])\s*(?=\S)/
 
 export const isRow = (text: string) => /\S\s*\||\|\s*\S/.test(text) || /\S\t+\S/.test(text)
 export const isMarked = (text: string) => bullet.test(text) || isRow(text) || text.startsWith('#')
@@ -33,9 +34,12 @@ export function linesOf(text: string): Line[] {
   const emoji = `(?:${kept}\\p{Extended_Pictographic}[\\u200d\\ufe0f\\p{Emoji_Modifier}]*\\s*)+`
   const emojiBefore = new RegExp(`^(?:${emoji}|(?=${verdicts}))`, 'u')
   const emojiBehind = new RegExp(`\\s*${emoji}$`, 'u')
+  const isLed = (line: string) => emojiBefore.test(line.trim()) && !/^[\p{L}\p{N}]/u.test(line.trim())
+  const all = withTabs(withAnswersApart(plainText(text).split(/\r?\n/).flatMap(itemsInLine)))
+  const areHeadings = headLines(all.filter((line) => line.trim()).slice(1), isLed)
   const lines: Line[] = []
   let [isApart, isBelowBlank] = [true, true]
-  for (const raw of withTabs(withAnswersApart(plainText(text).split(/\r?\n/).flatMap(itemsInLine)))) {
+  for (const raw of all) {
     const plain = raw
       .replace(/^>\s*/, '')
       .replace(/[ \u00a0]+/g, ' ')
@@ -45,12 +49,24 @@ export function linesOf(text: string): Line[] {
     // They mark what is listed, except above all of it. In a table they are values.
     const line = isRow(plain)
       ? plain
-      : plain.replace(emojiBehind, '').replace(emojiBefore, lines.length > 0 ? '• ' : '')
+      : plain
+          .replace(emojiBehind, '')
+          .replace(emojiBefore, lines.length === 0 ? '' : areHeadings ? `${'#'.repeat(numberedLevel)} ` : '• ')
     if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart, isBelowBlank })
     isBelowBlank = !line
     isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
   }
   return lines
+}
+
+/** «🍰 کیک‌ها», and below it what has no such sign: each of several heads its lines. */
+function headLines(lines: readonly string[], isLed: (line: string) => boolean): boolean {
+  const heads = lines.filter(isLed)
+  return (
+    heads.length > 1 &&
+    heads.every((line) => isShort(line) && !/[\d۰-۹:]/.test(line)) &&
+    lines.every((line, index) => !isLed(line) || (index < lines.length - 1 && !isLed(lines[index + 1]!)))
+  )
 }
 
 /** «هدف‌ها: ۱- … ۲- … ۳- …» */
@@ -71,7 +87,10 @@ function withAnswersApart(lines: string[]): string[] {
 
 /** Values between commas, as spreadsheets save them: all lines have as many as the first has names. */
 function withTabs(lines: readonly string[]): string[] {
-  const cells = lines.map((line) => line.split(/[,;](?!\s)/))
+  const cells = lines.map((line) => {
+    const columns = line.trim().split(/ {2,}/)
+    return columns.length > 2 ? columns : line.split(/[,;](?!\s)/)
+  })
   return lines.map((line, index) => {
     let from = index
     while (from > 0 && cells[from - 1]!.length === cells[index]!.length) from--

@@ -1,7 +1,9 @@
 import { columnsOf } from './columns.ts'
-import { numberedLevel } from './headings.ts'
+import { announcedSubject } from './courtesies.ts'
+import { numberedLevel, question } from './heading-names.ts'
+import { itemsIn } from './lines.ts'
 import { isMoment } from './numbers.ts'
-import type { Passage, TextPart } from './passages.ts'
+import type { Passage, TextPart } from './passage.ts'
 import { atAGlance, subjectIn, titleIn } from './prose.ts'
 import { fitsAsTitle } from './room.ts'
 import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
@@ -23,12 +25,15 @@ export function openingOf(passages: Passage[], name: string): Opening {
   const [first, ...later] = passages
   if (!first) return { title: name, subtitle: '', passages }
   if (!first.heading) return openingOfProse(first, later, name)
-  const isOneOfMany = first.level === numberedLevel || isMoment(first.heading)
+  const isOneOfMany =
+    first.level === numberedLevel || (isMoment(first.heading) && later.some(({ heading }) => isMoment(heading)))
   if (isOneOfMany && later.length > 0) return { title: name || nameOfAll(passages), subtitle: '', passages }
 
-  if (saysNothing.test(first.heading) && later.length > 0) {
+  if (saysNothing.test(first.heading)) {
     const [intro] = first.parts
-    const title = name || (intro?.kind === 'prose' && titleIn(intro.lines)) || nameOfAll(later)
+    const lines = intro?.kind === 'prose' ? intro.lines : []
+    const subject = announcedSubject(sentencesOf(lines[0] ?? '')[0] ?? '')
+    const title = name || subject || titleIn(lines) || nameOfAll(later.length > 0 ? later : passages)
     return { title, subtitle: '', passages }
   }
 
@@ -39,7 +44,8 @@ export function openingOf(passages: Passage[], name: string): Opening {
     return { title, subtitle: second.heading, passages: later.slice(1) }
   }
   const [line = '', another] = intro && intro.kind !== 'table' && intro.kind !== 'quote' ? intro.lines : []
-  const isSubtitle = line && !another && line.length <= subtitleLetters && sentencesOf(line).length === 1
+  const isSubtitle =
+    line && !another && !itemsIn(line) && line.length <= subtitleLetters && sentencesOf(line).length === 1
   if (isSubtitle && parts.length + later.length > 0) {
     const rest = parts.length > 0 ? [{ ...first, parts }] : []
     return { title, subtitle: withoutStop(line), passages: [...rest, ...later] }
@@ -77,6 +83,7 @@ function nameOfAll(passages: readonly Passage[]): string {
   if (opposites) return opposites.title
   const headings = passages.map(({ heading }) => heading.replace(chapterNumber, '')).filter(Boolean)
   const inPersian = isPersian(headings.join())
+  if (question.test(headings[0]!)) return headings[0]!
   if (isMoment(headings[0]!)) return inPersian ? 'مرحله به مرحله' : 'Step by step'
   return headings.slice(0, 3).join(inPersian ? '، ' : ', ')
 }

@@ -70,6 +70,11 @@ const noSubject =
 /** «زنبور عسل» in «زنبور عسل یکی از حشرات گرده‌افشان است.» */
 export function subjectIn(sentence: string): string | undefined {
   const subject = definitions.map((pattern) => pattern.exec(withoutStop(sentence))?.[1]).find(Boolean)
-  const isName = subject && !noSubject.test(subject) && !/[\d۰-۹،,]/.test(subject) && !readWords(subject).hasVerb()
+  const isName =
+    subject &&
+    !noSubject.test(subject) &&
+    !/[چک]یست/.test(subject) &&
+    !/[\d۰-۹،,]/.test(subject) &&
+    !readWords(subject).hasVerb()
   return isName ? subject.replace(/^[a-z]/, (letter) => letter.toUpperCase()) : undefined
 }

@@ -1,5 +1,5 @@
 import { isMoment } from './numbers.ts'
-import type { Passage } from './passages.ts'
+import type { Passage } from './passage.ts'
 import { isShortTitle } from './room.ts'
 import { sentencesOf } from './sentences.ts'
 
@@ -45,10 +45,12 @@ export function withChapters(passages: readonly Passage[]): Passage[] {
     const [next, second] = [passages[index + 1], passages[index + 2]]
     if (passage.parts.length > 0) {
       const both = `${above}: ${passage.heading}`
-      read.push(above && isShortTitle(both) ? { ...passage, heading: both } : passage)
+      const isPart = above && isShortTitle(both)
+      if (above && !isPart) read.push({ heading: above, level: passage.level, parts: [] })
+      read.push(isPart ? { ...passage, heading: both } : passage)
       above = ''
     } else if (next && second && next.level > passage.level && second.level > passage.level) read.push(passage)
-    else above = passage.heading
+    else above = [above, passage.heading].filter(Boolean).join(': ')
   })
-  return read
+  return above ? [...read, { heading: above, level: 1, parts: [] }] : read
 }

@@ -10,7 +10,7 @@ export const plainText = (text: string): string =>
 export const isPersian = (text: string): boolean => /[\u0620-\u06d3]/.test(text)
 
 const verbs =
-  /(?:^|\s)(?!شدید$)(?:ن?می(?:‌|\s)?\S+|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|بدانید|شوند|شود)$/
+  /(?:^|\s)(?!شدید$)(?:[چک]یست|ن?می(?:[‌\s]\S+|(?!وه|دان$|ز$|زان|هن|همان|ان|لی|ل$|کرو|راث|گو$|خ$|خک|نا|لاد|گرن|مون)\S+)|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|بدانید|شوند|شود)$/
 
 /** These make what they begin lean on what follows or went before. */
 const leaning = /^(?:اگر|وقتی|هنگامی|چون|هرچه|با اینکه|با این‌که|گرچه|برای اینکه|پس از آن ?که|تا|که|هر وقت|زمانی)(?=\s)/
@@ -21,13 +21,22 @@ const standsAlone = (clause: string) => verbs.test(clause) && !leaning.test(clau
 const helping = /ن?می‌?(?:توان|خواه)\S*$/
 
 const longestSentence = 250
+/** Without any sign between its words. */
+const longestUnmarked = 140
 
 export const sentencesOf = (text: string): string[] =>
   text
     .split(/(?<=[.!?؟…])\s+(?=\S)|\n+/)
     .map((sentence) => sentence.trim())
     .filter(Boolean)
-    .flatMap((sentence) => (sentence.length > longestSentence ? byVerbs(sentence) : [sentence]))
+    .flatMap((sentence) => {
+      const longest = /[.!؟?،؛,]/.test(sentence) ? longestSentence : longestUnmarked
+      return sentence.length > longest ? byVerbs(sentence) : [sentence]
+    })
+
+/** «رفتیم شمال»: where to may stand behind them. */
+const moving = /(?:^|\s)(?:رفت|آمد|اومد|رسید|برگشت)(?:م|ی|یم|ید|ین|ند|ن)?$/
+const opening = /^(?:بعد|سپس|اول|روز|در|از|با|ما|من|او|اون|آن|این|همه|هر|شب|صبح|فردا|وقتی|اگر)$/
 
 /** Many write without full stops: a sentence then ends with its verb, or with the second where one leans on another. */
 function byVerbs(text: string): string[] {
@@ -36,7 +45,9 @@ function byVerbs(text: string): string[] {
   let count = 0
   for (const word of text.split(/\s+/)) {
     // What joins two sentences begins the next one, or goes on with the last.
-    const goesOn = /^(?:و|که|تا|ولی|اما|چون|زیرا|یا|است|اند|بود|بودند|باشد)$/.test(word)
+    const goesOn =
+      /^(?:و|که|تا|ولی|اما|چون|زیرا|یا|است|اند|بود|بودند|باشد)$/.test(word) ||
+      (moving.test(begun) && !opening.test(word))
     const needed = 1 + Number(leaning.test(begun)) + Number(/\s(?:که|تا)\s/.test(begun))
     if (begun.length > 20 && count >= needed && verbs.test(begun) && !helping.test(begun) && !goesOn) {
       sentences.push(begun)

@@ -83,10 +83,12 @@ function withoutOverlaps(findings: readonly Finding[]): Finding[] {
 }
 
 /** Turns a written text into one that voices read right. The user's own words come before the general ones. */
-export function readText(text: string, pronunciations: readonly Pronunciation[] = []): Reading {
-  const plain = (hasPersian(text) ? spokenSigns(spokenFormulas(text)) : text).replace(unspoken, ' ')
+export function readText(text: string, pronunciations: readonly Pronunciation[] = [], language = 'fa'): Reading {
+  // Digits alone are of the language around them.
+  const isPersian = hasPersian(text) || (language === 'fa' && !/[a-z]/i.test(text))
+  const plain = (isPersian ? spokenSigns(spokenFormulas(text)) : text).replace(unspoken, ' ')
   const terms = findTerms(plain, [...pronunciations, ...general])
-  const findings = hasPersian(plain) || terms.length > 0 ? [...terms, ...findByRules(plain)] : []
+  const findings = isPersian || terms.length > 0 ? [...terms, ...findByRules(plain)] : []
 
   let spoken = ''
   let position = 0
@@ -95,7 +97,7 @@ export function readText(text: string, pronunciations: readonly Pronunciation[] 
     if (say === undefined) continue
     const original = plain.slice(from, to)
     renderings.set(original, { original, spoken: say.trim(), source, type })
-    spoken = apart(spoken + plain.slice(position, from), say)
+    spoken = apart(apart(spoken, plain.slice(position, from)), say)
     position = to
   }
   spoken = apart(spoken, plain.slice(position))

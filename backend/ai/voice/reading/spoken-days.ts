@@ -15,6 +15,12 @@ function dateWords(year: string, month: string, day?: string): string {
   return words.filter(Boolean).join(' ')
 }
 
+/** Of "28/10" and "10/28". */
+function dayWords(written: string): string {
+  const [day, month] = written.split('/').sort((a, b) => Number(b) - Number(a))
+  return `${numberWords(Number(day))} ${months[Number(month) - 1]}`
+}
+
 /** What is no time is a ratio. */
 function timeWords(hours: string, minutes: string): string {
   if (minutes.length !== 2 || Number(hours) > 24 || Number(minutes) > 59) {
@@ -32,9 +38,12 @@ export const spokenDays: SpokenRule[] = [
   },
   {
     type: 'date',
-    pattern: alone('(\\d{4})([-/.])(\\d{1,2})\\2(\\d{1,2})|(\\d{2})/(\\d{1,2})/(\\d{1,2})'),
-    say: ([, long, , month, day, short, ...others]) =>
-      long ? dateWords(long, month!, day!) : dateWords(short!, others[0]!, others[1]!),
+    pattern: alone('(\\d{4})([-/.٫])(\\d{1,2})\\2(\\d{1,2})|(\\d{2})/(\\d{1,2})/(\\d{1,2})'),
+    say([, long, , month, day, short, middle, last]) {
+      if (long) return dateWords(long, month!, day!)
+      // «۲۲/۱۱/۵۷»
+      return Number(last) > 31 ? dateWords(last!, middle!, short!) : dateWords(short!, middle!, last!)
+    },
   },
   {
     type: 'date',
@@ -47,24 +56,72 @@ export const spokenDays: SpokenRule[] = [
     say: ([, day, , month, year]) => dateWords(year!, month!, day!),
   },
   {
+    type: 'time',
+    pattern: /(?<=ساعت\s(?:\d{1,2}(?:[:./]\d{2})?\s(?:تا|الی|به)\s)?)(\d{1,2})[./](\d{2})(?!\d)/g,
+    say: ([, hours, minutes]) => timeWords(hours!, minutes!),
+  },
+  {
     type: 'date',
     pattern: new RegExp(
       `(?<=(?:تاریخ|مورخ|شنبه|جمعه|روز|امروز|امشب|فردا|مهلت|تا|از)\\s)(${month}/${lateDay}|${lateDay}/${month})${noMeasure}`,
       'g',
     ),
-    say([all]) {
-      const [day, month] = all!.split('/').sort((a, b) => Number(b) - Number(a))
-      return `${numberWords(Number(day))} ${months[Number(month) - 1]}`
-    },
+    say: ([all]) => dayWords(all!),
   },
-  // Which is the month nobody knows.
-  { type: 'date', pattern: /(?<=(?:تاریخ|مورخ|شنبه|جمعه)\s\d{1,2})\/(?=\d)/g, say: () => '، ' },
+  {
+    type: 'date',
+    pattern: new RegExp(`(?<![\\d/])(${month}/${lateDay}|${lateDay}/${month})(?=\\sساعت\\s\\d)`, 'g'),
+    say: ([all]) => dayWords(all!),
+  },
   {
     type: 'time',
-    pattern: /(?<=ساعت\s(?:\d{1,2}(?:[:./]\d{2})?\s(?:تا|الی)\s)?)(\d{1,2})[./](\d{2})(?!\d)/g,
+    pattern: new RegExp(`(?<=(?:تا|از)\\s)(1[3-9]|2[0-3])/([0134][05])${noMeasure}`, 'g'),
     say: ([, hours, minutes]) => timeWords(hours!, minutes!),
   },
-  { type: 'time', pattern: alone('(\\d{1,3}):(\\d{1,3})'), say: ([, hours, minutes]) => timeWords(hours!, minutes!) },
+  // «ساعت ۵/۵»
+  {
+    type: 'time',
+    pattern: /(?<=ساعت\s)(\d{1,2})[./]5(?!\d)/g,
+    say: ([, hours]) => `${numberWords(Number(hours))} و نیم`,
+  },
+  {
+    type: 'date',
+    pattern: alone(`(?<!(?:نمره|معدل|میانگین)\\s)((?:1[3-9]|2\\d|3[01])/1[0-2])${noMeasure}`),
+    say: ([all]) => dayWords(all!),
+  },
+  // Which is the month nobody knows.
+  {
+    type: 'date',
+    pattern:
+      /(?<=(?:تاریخ|مورخ|شنبه|جمعه|(?:بیمه|اعتبار|انقضا|مهلت) تا|(?:قرار|نوبت|وقت)(?: \p{L}+)?)\s\d{1,2})\/(?=\d)/gu,
+    say: () => '، ',
+  },
+  {
+    type: 'time',
+    pattern: alone('(\\d{1,2}):(\\d{2}):(\\d{2})'),
+    say: ([, hours, minutes, seconds], { before }) =>
+      [
+        numberWords(Number(hours)) + (/ساعت\s$/.test(before) ? '' : ' ساعت'),
+        `${numberWords(Number(minutes))} دقیقه`,
+        Number(seconds) ? `${numberWords(Number(seconds))} ثانیه` : '',
+      ]
+        .filter(Boolean)
+        .join(' و '),
+  },
+  // «۷:۲۰ ساعت در روز»
+  {
+    type: 'time',
+    pattern: alone('(\\d{1,3}):([0-5]\\d)\\sساعت'),
+    say: ([, hours, minutes]) =>
+      `${numberWords(Number(hours))} ساعت${Number(minutes) ? ` و ${numberWords(Number(minutes))} دقیقه` : ''}`,
+  },
+  // «۱۰:۳۰ دقیقه»
+  {
+    type: 'time',
+    pattern: alone('(\\d{1,2}):([0-5]\\d)\\sدقیقه'),
+    say: ([, hours, minutes]) => timeWords(hours!, minutes!),
+  },
+  { type: 'time', pattern: alone('(\\d{1,3}):(\\d+)'), say: ([, hours, minutes]) => timeWords(hours!, minutes!) },
   {
     type: 'range',
     pattern: new RegExp(`(?<=\\d[/:]\\d{1,4}|[%٪])${dash}(?=\\d)|(?<=\\d)${dash}(?=\\d{1,4}[/:]\\d)`, 'g'),

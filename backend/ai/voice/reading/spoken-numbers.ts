@@ -7,7 +7,7 @@ export const inGroups = (digits: string): string =>
 export function amountWords(written: string): string {
   const [whole = '', ...fractions] = written.replace(/[,٬]/g, '').split(/[./٫]/)
   if (whole.length > 15) return inGroups(whole)
-  return [numberWords(Number(whole)), ...fractions.map(digitWords)].join(' ممیز ')
+  return [numberWords(Number(whole)), ...fractions.map(digitWords)].join(fractions.length > 1 ? ' نقطه ' : ' ممیز ')
 }
 
 /** "0912", "123", "45", "67": the way people say phone numbers. */

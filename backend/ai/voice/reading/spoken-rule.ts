@@ -14,4 +14,5 @@ export const alone = (pattern: string) => new RegExp(`(?<!\\d|\\d[.,٫٬/])(?:${
 export const dash = '\\s?[-–]\\s?'
 
 /** After what looks like a date or a fraction: with a measure "۱/۲" is a decimal number. */
-export const noMeasure = '(?![\\d/]|\\s?(?:هزار|میلیون|میلیارد|درصد|[%٪]|کیلو|گرم|متر|لیتر|برابر|ساعت))'
+export const noMeasure =
+  '(?![\\d/]|\\s?(?:هزار|میلیون|میلیارد|درصد|[%٪]|کیلو|گرم|متر|میلی|سانت|لیتر|تن|هکتار|برابر|ساعت))'

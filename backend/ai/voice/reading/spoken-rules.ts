@@ -1,8 +1,11 @@
-import { isNamed, type Place } from './named-digits.ts'
-import { digitWords, numberWords, ordinalWords } from './number-words.ts'
+import { months } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { isNamed } from './named-digits.ts'
+import { digitWords, ordinalWords } from './number-words.ts'
 import { spokenDays } from './spoken-days.ts'
 import { amountWords, inGroups, phoneWords } from './spoken-numbers.ts'
-import { alone, dash, noMeasure, type SpokenRule } from './spoken-rule.ts'
+import { pairWords } from './spoken-pairs.ts'
+import { alone, dash, type SpokenRule } from './spoken-rule.ts'
+import { inParts, spokenSlashes } from './spoken-slashes.ts'
 
 const amount = '\\d+(?:[,٬]\\d{3})*(?:[./٫]\\d+)*'
 
@@ -17,38 +20,7 @@ const signs: Record<string, string> = {
   '£': 'پوند',
   '﷼': 'ریال',
 }
-const fractions: Record<string, string> = {
-  '1/2': 'یک‌دوم',
-  '1/3': 'یک‌سوم',
-  '2/3': 'دو‌سوم',
-  '1/4': 'یک‌چهارم',
-  '3/4': 'سه‌چهارم',
-  '50/50': 'پنجاه پنجاه',
-  '24/7': 'بیست و چهار ساعته در هفت روز هفته',
-}
 const siteEndings: Record<string, string> = { ir: 'آی آر', com: 'کام', net: 'نِت', org: 'اُرگ' }
-
-const isSet = ({ before, after }: Place) =>
-  /(?<!\p{L})(?:والیبال|تنیس|پینگ‌?پنگ|بدمینتون|ست|ست‌ها)(?!\p{L})/u.test(before) &&
-  (/\d[-–]\d+،\s$/.test(before) || /^،\s\d+[-–]\d/.test(after))
-
-const isScore = (place: Place) => isSet(place) || isResult(place)
-
-const isResult = ({ before, after }: Place) =>
-  /(?<!\p{L})(?:برد|بردیم|باخت|باختیم|نتیجهٔ?|بازی|شکست|مساوی|تساوی|پیروز|برنده|پنالتی|دربی|فینال|مسابقه)(?!\p{L})/u.test(
-    `${/[^.،؟!\n]*$/.exec(before)} ${/^[^.،؟!\n]*/.exec(after)}`,
-  )
-
-function pairWords(from: string, to: string, place: Place): string {
-  if (isNamed(from, place)) return inGroups(from) + (to.length < 3 ? ' تا ' : '، ') + inGroups(to)
-  // «۴-۸۸۷۷۶۶۵۱» are four numbers.
-  if (isNamed(to, place) && from.length === 1 && to.length > 6) return `${inGroups(to)} تا ${numberWords(Number(from))}`
-  if (isNamed(to, place)) return `${inGroups(from)}، ${inGroups(to)}`
-  const [first, last] = [from, to].map((number) => Number(number.replace(/[,٬]/g, '').replace(/[/٫]/, '.')))
-  const isRange = first! < last! && !isScore(place)
-  const sign = isRange || /ساعت\s$/.test(place.before) ? ' تا ' : isScore(place) ? ' بر ' : '، '
-  return amountWords(from) + sign + amountWords(to)
-}
 
 /** What would be read wrong as it is written; where two want the same signs, the first one has them. */
 export const spokenRules: SpokenRule[] = [
@@ -60,13 +32,18 @@ export const spokenRules: SpokenRule[] = [
   {
     type: 'phone',
     pattern: alone(
-      `(?:(?:\\+|00)?98[- ]?(?:\\(0\\))?|0)9(?:[- ]?\\d){9}\\+?|(?:\\+|00)98[- ]?\\d{2}[- ]?${local}|\\(0\\d{2,3}\\)\\s?${local}|0\\d{2,3}(?:${dash}| )${local}|021\\d{4,5}`,
+      `(?:(?:\\+|00)?98[- ]?(?:\\(0\\))?|0)9(?:[- .]?\\d){9}\\+?|(?:\\+|00)98[- ]?\\d{2}[- ]?${local}|\\(0\\d{2,3}\\)\\s?${local}|0\\d{2,3}(?:${dash}| )${local}|021\\d{4,5}`,
     ),
     say: ([all]) => phoneWords(all!),
   },
+  // «شمارهٔ ۰۹۱۲ خود»
+  { type: 'phone', pattern: alone('09\\d\\d'), say: ([all]) => digitWords(all!) },
   {
     type: 'ordinal',
-    pattern: /(\d+)[\s\u200c]?ا?(م|مین)(?!\p{L})(?<!\d\s?م)/gu,
+    pattern: new RegExp(
+      `(\\d+)[\\s\\u200c]?ا?(م|مین)(?!\\p{L})(?<!(?<!(?:قرن|تا|از|روز|کوچهٔ?|چاپ)\\s)(?<!\\d)\\d+\\s?م(?!\\s(?:${months.join('|')})))`,
+      'gu',
+    ),
     say: ([, number, ending]) => ordinalWords(Number(number), ending!),
   },
   // Somebody has typed it from right to left.
@@ -76,39 +53,28 @@ export const spokenRules: SpokenRule[] = [
     say: ([, number, area]) => phoneWords(area! + number!),
   },
   // Several lines of one office.
-  { type: 'phone', pattern: /(?<=\d{6})-(?=\d{1,2}(?![\d-]))/g, say: () => '، ' },
+  { type: 'phone', pattern: /(?<=\d{6})(?<!\d-\d+-\d+)-(?=\d{1,2}(?![\d-]))/g, say: () => '، ' },
   ...spokenDays,
   {
     type: 'code',
     pattern: alone('\\d+(?:-\\d+){2,}'),
     say: ([all]) => all!.split('-').map(inGroups).join('، '),
   },
+  ...spokenSlashes,
+  // Spectacles and weather.
   {
     type: 'number',
-    pattern:
-      /(?<=(?:مرحلهٔ?|گام|اسلاید|صفحهٔ?)\s\d+|(?:امتیاز|نمره)[^\d]{0,12}\d+|نظر[^/]{0,20}\s|\d[.٫]\d)\/(?=(?:5|10|20|100)(?!\d)|(?<=(?:مرحلهٔ?|گام|اسلاید|صفحهٔ?)\s\d+\/)\d)/g,
-    say: () => ' از ',
+    pattern: /(?<=(?:چشم|عینک|لنز|دمای?|طبقهٔ?)[^\d\n]{0,12})[-−]\s?(?=\d)/g,
+    say: () => 'منفی ',
   },
   {
     type: 'number',
-    pattern: alone("\\d{1,3}([./٫،'])\\d{3}(?:\\1\\d{3})*(?=(\\s?(?:تومان|تومن|ریال|نفر|عدد))?)"),
-    say([all, sign, unit], { before }) {
-      const parts = all!.split(sign!)
-      const isWhole = unit || all!.endsWith('000') || /(?:قیمت|مبلغ|هزینهٔ?|دلار|یورو|سکه|طلا)\s$/.test(before)
-      if (isWhole) return numberWords(Number(parts.join('')))
-      return parts.map(digitWords).join(sign === '،' || parts.length > 2 ? '، ' : ' ممیز ')
-    },
+    pattern: /(?<=(?:چشم|عینک|لنز|دمای?)[^\d\n]{0,12})(\d+(?:[./٫]\d+)?)-(?!\s?\d)/g,
+    say: ([, number]) => `منفی ${amountWords(number!)}`,
   },
-  {
-    type: 'fraction',
-    pattern: alone(`(?<!(?:پلاک|کلاس)\\s)(?:[12]/3|[13]/4|1/2|50/50|24/7)${noMeasure}`),
-    say: ([all]) => fractions[all!],
-  },
-  // Blood pressure.
-  { type: 'number', pattern: /(?<=فشار[^\d.]{0,20}\d{1,3})\/(?=\d)|(?<=\d)\/(?=\d{1,3}\sفشار)/g, say: () => ' روی ' },
   {
     type: 'money',
-    pattern: new RegExp(`([%٪$€£﷼])\\s?(${amount})`, 'g'),
+    pattern: new RegExp(`(?<!\\d\\s?)([%٪$€£﷼])\\s?(${amount})`, 'g'),
     say: ([, sign, number]) => `${amountWords(number!)} ${signs[sign!]}`,
   },
   { type: 'money', pattern: /(?<=\d)\s?([%٪$€£﷼])/g, say: ([, sign]) => ` ${signs[sign!]}` },
@@ -122,18 +88,29 @@ export const spokenRules: SpokenRule[] = [
     pattern: /(?<![\d%٪]\s?)[-−](?=\d+(?:[./٫]\d+)?(?:\s(?:تا|الی|و)\s[-−]?\d+)?\s?(?:درجه|درصد|[%٪]))|−(?=\d)/g,
     say: () => 'منفی ',
   },
-  { type: 'number', pattern: /(\d+)-(?=\s?درجه)/g, say: ([, number]) => `منفی ${number}` },
+  // What a bank writes behind an amount.
+  {
+    type: 'number',
+    pattern: /(?<![\d,])(\d{1,3}(?:,\d{3})+)-(?=\s*(?:\n|$))/g,
+    say: ([, number]) => `منفی ${amountWords(number!)}`,
+  },
+  {
+    type: 'number',
+    pattern: /(?<![\d./٫])(\d+(?:[./٫]\d+)?)-(?=\s?(?:(?:تا|الی|و)\s[-−]?\d+-?\s?)?(?:درجه|درصد|[%٪]))/g,
+    say: ([, number]) => `منفی ${amountWords(number!)}`,
+  },
   {
     type: 'number',
     pattern: alone(amount),
     say([number], place) {
       const parts = number!.split('/')
-      if (parts.length > 2) return parts.map(amountWords).join('، ')
+      const areYears = parts.length > 1 && parts.every((part) => part.length > 3)
+      if (parts.length > 2 || areYears) return parts.map(amountWords).join('، ')
       if (
         parts.some((part) => isNamed(part, place)) ||
-        (parts[1] && /شمارهٔ?\s$/.test(place.before)) ||
         (/^\d\d$/.test(parts[1] ?? '') && /سایز\s$/.test(place.before)) ||
-        (parts[1] && /(?:کلاس|پلاک)\s$/.test(place.before))
+        (parts[1] && new RegExp(`(?<!(?:میانگین|معدل|نمرهٔ?)\\s)${inParts}$`).test(place.before)) ||
+        (/^\d\d\/\d\d$/.test(number!) && /(?<!\p{L})سال(?: تحصیلی)?\s$/u.test(place.before))
       ) {
         return parts.map(inGroups).join('، ') + (/^ \d/.test(place.after) ? '،' : '')
       }

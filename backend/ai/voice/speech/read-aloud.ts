@@ -40,14 +40,15 @@ export function expectedScenes(text: string, speed: number): Scene[] {
 /** Paragraphs that begin with "صحنهٔ ۱" are scenes; their titles are not read. */
 export async function readAloud(text: string, wishes: ReadingWishes): Promise<{ sound: Sound; scenes: Scene[] }> {
   const { maxSeconds = Number.POSITIVE_INFINITY } = wishes
-  const isEnglish = wishes.language === 'en' || !hasPersian(text)
+  const isEnglish = wishes.language === 'en' || (!hasPersian(text) && /[a-z]/i.test(text))
   const sounds: Sound[] = []
   const scenes: Scene[] = []
   let length = 0
   for (const paragraph of text.split(/\n+/)) {
     if (length >= maxSeconds * 1000) break
     const title = sceneTitle.exec(paragraph.trim())
-    const { spoken } = readText(paragraph.trim().slice(title?.[0].length ?? 0), wishes.pronunciations)
+    const written = paragraph.trim().slice(title?.[0].length ?? 0)
+    const { spoken } = readText(written, wishes.pronunciations, isEnglish ? 'en' : 'fa')
     if (title) {
       const scene = Number(latinDigits(title[1]!))
       scenes.push({ position: scenes.length, scene, start_ms: length, end_ms: length })

@@ -1,0 +1,109 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { question } from './heading-names.ts'
+import { isMarked, isShort, type Line } from './lines.ts'
+import { readPair } from './numbers.ts'
+
+// Headings that show by how the lines of a text stand to each other.
+
+const mostInLone = 40
+const mostInMereName = 30
+const mostWordsInName = 4
+
+const isPlain = ({ text }: Line) => isShort(text) && !isMarked(text) && !readPair(text)
+
+/** With a verb that tells something: «خرد کردن» and «رفت و آمد» only name it. */
+export const isSentence = (text: string): boolean =>
+  / یعنی /.test(text) || (!/\S[دت]ن(?:\s|$)/.test(text) && readWords(text.replace(/رفت و آمد|گفت و گو/g, '')).hasVerb())
+
+export const namesByShape = (lines: readonly Line[]): Line[] => [
+  ...kindsOfSubject(lines),
+  ...namesAboveSentences(lines),
+  ...namesOfOneBeginning(lines),
+  ...namesBesideBlanks(lines),
+]
+
+/** Short lines with a blank one above them, and often one below. */
+function namesBesideBlanks(lines: readonly Line[]): Line[] {
+  /** It heads what comes after it, and not that its own first line. */
+  const isLone = (index: number) =>
+    index > 0 &&
+    Boolean((lines[index]?.isBelowBlank || index === 1) && lines[index + 1]?.isBelowBlank) &&
+    isPlain(lines[index]!)
+  const lone = lines.filter((line, index) => isLone(index) && !isLone(index + 1) && line.text.length <= mostInLone)
+  const first = lines.filter(
+    (line, index) => line.isBelowBlank && index > 0 && lines[index + 1]?.isBelowBlank === false && !isLone(index - 1),
+  )
+  const areNames = first.length > 1 && first.every((line) => isPlain(line) && !readWords(line.text).hasVerb())
+  return [...(lone.length > 1 ? lone : []), ...(areNames ? first : [])]
+}
+
+/** «هنگام زلزله», «بعد از زلزله» below «زلزله چیست؟»: they repeat what the text is about, and the other lines belong to them. */
+function kindsOfSubject([title, ...lines]: readonly Line[]): Line[] {
+  const subject = title?.text.match(/\p{L}{4,}/gu) ?? []
+  const isLoose = (line: Line) => isPlain(line) && !/[:：]/.test(line.text)
+  const isKind = (line: Line) =>
+    isLoose(line) &&
+    line.text.split(' ').length < 5 &&
+    !readWords(line.text).hasVerb() &&
+    subject.some((word) => readWords(line.text).has(word) || line.text.startsWith(word))
+  const kinds = lines.filter(isKind)
+  const haveLines = kinds.every((kind) => {
+    const below = lines.slice(lines.indexOf(kind) + 1).slice(0, 2)
+    return below.length === 2 && !below.some(isKind)
+  })
+  // «شعبهٔ ونک» and its address, «شعبهٔ کرج» and its address
+  const areInTurn =
+    kinds.length > 2 && lines.length % 2 === 0 && lines.every((line, index) => isKind(line) === (index % 2 === 0))
+  return kinds.length > 1 && (haveLines || areInTurn) && lines.find(isLoose) === kinds[0] ? kinds : []
+}
+
+/** «برای کودک», «برای نوجوان», «برای بزرگسال», with something else between them. */
+function namesOfOneBeginning([, ...lines]: readonly Line[]): Line[] {
+  const [beginning = ''] = lines[0]?.text.split(' ') ?? []
+  const names = lines.filter((line) => line.text.startsWith(`${beginning} `))
+  const areNames = names.every((line) => isMere(line) && line.text.split(' ').length <= mostWordsInName)
+  const areApart = lines.every(
+    (line, index) => !names.includes(line) || (lines[index + 1] && !names.includes(lines[index + 1]!)),
+  )
+  return names.length > 2 && areNames && areApart ? names : []
+}
+
+/** «بادگیر», «حوض», each above what is said of it: nothing but names and sentences, in turn. */
+function namesAboveSentences([, second, ...others]: readonly Line[]): Line[] {
+  if (!second) return []
+  // A date or a number of the title may stand between.
+  const lines = /[\d۰-۹]/.test(second.text) ? others : [second, ...others]
+  if (lines.some(({ text }) => isMarked(text) || readPair(text))) return []
+  const isName = ({ text }: Line) =>
+    !isSentence(text) &&
+    !question.test(text) &&
+    /^[^\d۰-۹.،:؟!]+$/.test(text) &&
+    text.split(' ').length <= mostWordsInName
+  const names = lines.filter(isName)
+  const said = lines.filter((line) => !names.includes(line))
+  const areInTurn =
+    names[0] === lines[0] &&
+    said.at(-1) === lines.at(-1) &&
+    lines.every((line, index) => index === 0 || !isName(line) || !isName(lines[index - 1]!))
+  const areSaid = names.every((name, index) => {
+    const end = names[index + 1]
+    const below = lines.slice(lines.indexOf(name) + 1, end && lines.indexOf(end))
+    return below.some(({ text }) => isSentence(text))
+  })
+  return names.length > 1 && areInTurn && areSaid ? names : []
+}
+
+/** Several things and then several sentences, or the other way round: a heading between them wasn't understood. */
+export function isOfTwoKinds(section: readonly Line[]): boolean {
+  const areSentences = section.map(({ text }) => readWords(text).hasVerb())
+  const from = areSentences.indexOf(true)
+  const last = areSentences.lastIndexOf(true)
+  return (from > 1 && areSentences[from + 1] === true) || (last > 0 && section.length - last > 3)
+}
+
+export const isMere = ({ text, isBelowBlank }: Line): boolean =>
+  text.length <= mostInMereName &&
+  !isBelowBlank &&
+  !isMarked(text) &&
+  /^[^\d۰-۹:：؟!.،]+$/.test(text) &&
+  !readWords(text).hasVerb()

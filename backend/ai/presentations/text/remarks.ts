@@ -1,0 +1,48 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isSentence } from './heading-shapes.ts'
+import { isMarked, type Line } from './lines.ts'
+import type { Passage } from './passage.ts'
+
+// What stands below a list and is no part of it: it goes on a slide of the whole text.
+
+const warning = /^(?:• )?[⚠❌⛔🚫]/u
+
+/** «هر کس بیاورد:», its list and a blank line, and then something else. */
+export function isBelowList({ heading, parts }: Passage, [line, ...later]: readonly Line[]): boolean {
+  const { text, isBelowBlank } = line!
+  const last = parts.at(-1)
+  if (!heading || !isBelowBlank || last?.kind !== 'list') return false
+  const isWarning = warning.test(text) && !last.lines.some((item) => warning.test(item))
+  return isWarning || (!isMarked(text) && (later.length === 0 || last.isMarked || readWords(text).hasVerb()))
+}
+
+const topics = [
+  'شماره|تلفن|تماس|آدرس|نشانی|open |contact|phone|address',
+  'مدت|زمان (?:تحویل|اجرا)|مهلت|تحویل|جلسهٔ? (?:بعد|آینده)|مسئول پیگیری|بین هر|لطفاً?|تکلیف|تمرین صفحه',
+  'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?|مجموع',
+  '(?:برای|جهت) (?:مشاوره|اطلاعات|ثبت[ ‌]?نام|سفارش|رزرو|خرید|هماهنگی)',
+]
+const remark = new RegExp(`^(?:${topics.join('|')})(?!\\p{L})`, 'iu')
+
+/** «مهلت تا ۱۵ بهمن» at the end of a list of papers. */
+export function isRemark(passages: readonly Passage[], left: readonly Line[]): boolean {
+  const { heading, parts } = passages.at(-1)!
+  const items = parts.at(-1)?.lines ?? []
+  const isInSection = passages.length > 2 && heading !== '' && items.length > 0
+  if (!isInSection || [heading, ...items].some((text) => remark.test(text))) return false
+  const [line, another] = left
+  const isLast = !another && (isSaidToAll(line!.text, items) || (line!.isBelowBlank && haveLineEach(passages)))
+  return isLast || left.every(({ text }) => remark.test(text))
+}
+
+/** Several headings with a single line each: another one after them is of all. */
+function haveLineEach(passages: readonly Passage[]): boolean {
+  const told = passages.filter(({ heading, parts }) => heading && parts.length > 0)
+  return told.length > 2 && told.every(({ parts: [part, more] }) => !more && part!.lines.length === 1)
+}
+
+/** A sentence below things that are only named. */
+const isSaidToAll = (text: string, items: readonly string[]): boolean =>
+  (items.length > 1 || /ید$/.test(text)) &&
+  isSentence(text) &&
+  items.filter((item) => /[.!]$/.test(item) || isSentence(item)).length * 3 <= items.length
