@@ -29,8 +29,9 @@ export function cardsFromText(pages: readonly string[], title?: string): CardMat
   const answered = facts.answered.map(({ question, answer, passage }): CardDraft => {
     return { type: 'basic', front: question, back: answer, ...sourceOf(passage), difficulty: 'easy' }
   })
-  const definitions = facts.definitions.map(({ term, meaning, sentence }): CardDraft => {
-    return { type: 'basic', front: term, back: meaning, ...sourceOf(sentence), difficulty: 'easy' }
+  const definitions = facts.definitions.map(({ term, meaning, relation, sentence }): CardDraft => {
+    const front = relation === 'opposite' ? `مخالف «${term}»` : term
+    return { type: 'basic', front, back: meaning, ...sourceOf(sentence), difficulty: 'easy' }
   })
   const gaps = facts.gaps.map(({ text, number, sentence }): CardDraft => {
     const explanation = sentence.text

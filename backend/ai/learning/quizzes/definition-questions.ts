@@ -7,13 +7,18 @@ import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { isHeads, mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
 
-type Wording = Record<'forwards' | 'backwards', (text: string) => string>
+interface Wording {
+  forwards: (term: string) => string
+  backwards: (meaning: string) => string
+  /** Both in one sentence. */
+  claim?: (term: string, meaning: string) => string
+}
 
 /** A definition, a word in another language, or what simply belongs together: «پایتخت ایران: تهران». */
 type Kind = 'definition' | 'translation' | 'pair'
 
 /** From the term to its meaning, and back. */
-const wordings: Record<'fa' | 'en', Record<Kind, Wording>> = {
+const wordings: Record<'fa' | 'en', Record<Kind | 'opposite' | 'year', Wording>> = {
   fa: {
     definition: {
       forwards: (term) => `کدام تعریف برای «${term}» درست است؟`,
@@ -22,6 +27,17 @@ const wordings: Record<'fa' | 'en', Record<Kind, Wording>> = {
     translation: {
       forwards: (term) => `«${term}» یعنی چه؟`,
       backwards: (meaning) => `کدام واژه یعنی «${meaning}»؟`,
+      claim: (term, meaning) => `«${term}» یعنی «${meaning}»`,
+    },
+    opposite: {
+      forwards: (term) => `مخالف «${term}» چیست؟`,
+      backwards: (meaning) => `مخالف «${meaning}» چیست؟`,
+      claim: (term, meaning) => `مخالف «${term}» می‌شود «${meaning}»`,
+    },
+    year: {
+      forwards: (term) => `«${term}» در چه سالی بود؟`,
+      backwards: (meaning) => `کدام رویداد در سال ${meaning} بود؟`,
+      claim: (term, meaning) => `«${term}» در سال ${meaning} بود`,
     },
     pair: {
       forwards: (term) => `کدام با «${term}» می‌خواند؟`,
@@ -36,6 +52,17 @@ const wordings: Record<'fa' | 'en', Record<Kind, Wording>> = {
     translation: {
       forwards: (term) => `What does "${term}" mean?`,
       backwards: (meaning) => `Which word means "${meaning}"?`,
+      claim: (term, meaning) => `"${term}" means "${meaning}"`,
+    },
+    opposite: {
+      forwards: (term) => `What is the opposite of "${term}"?`,
+      backwards: (meaning) => `What is the opposite of "${meaning}"?`,
+      claim: (term, meaning) => `The opposite of "${term}" is "${meaning}"`,
+    },
+    year: {
+      forwards: (term) => `In which year was this? "${term}"`,
+      backwards: (meaning) => `What happened in ${meaning}?`,
+      claim: (term, meaning) => `This was in ${meaning}: "${term}"`,
     },
     pair: {
       forwards: (term) => `Which belongs to "${term}"?`,
@@ -74,6 +101,10 @@ export function kindOf(definition: Pick<Definition, 'term' | 'meaning'>): Kind {
   return isExample || (meaning.split(' ').length < 4 && !/ که /.test(meaning)) ? 'pair' : 'definition'
 }
 
+/** As its list says, else by its words. */
+const relationOf = (definition: Definition) =>
+  definition.relation === 'meaning' ? 'translation' : (definition.relation ?? kindOf(definition))
+
 /** Everything that one of them lets one ask, beside the others. */
 export function definitionDrafts(
   definition: Definition,
@@ -81,9 +112,9 @@ export function definitionDrafts(
   language: 'fa' | 'en',
 ): QuestionDraft[] {
   const { term, meaning, sentence } = definition
-  const kind = kindOf(definition)
+  const kind = relationOf(definition)
   const { forwards, backwards } = wordings[language][kind]
-  const common = { ...aboutPassage(sentence), explanation: `${term}: ${meaning}` }
+  const common = { ...aboutPassage(sentence), explanation: claimOf(definition, language) }
   const others = othersOf(definition, definitions)
   // Where two terms mean the same, or the meaning names its term, it leads to no single one.
   const leadsBack = others.length === definitions.length - 1 && !meaning.includes(term)
@@ -109,11 +140,11 @@ export function definitionDrafts(
       ...common,
     })
   }
-  if (kind === 'pair') {
+  if (kind === 'pair' || kind === 'opposite' || kind === 'year') {
     const answers = others.map((other) => other.meaning)
     drafts.push({
       type: 'short_answer',
-      prompt: complete[language](term),
+      prompt: kind === 'pair' ? complete[language](term) : forwards(term),
       ...shortAnswer(meaning, answers),
       difficulty: 'medium',
       ...common,
@@ -143,16 +174,26 @@ export function definitionDrafts(
 }
 
 /** Each with its own meaning, and with another's. */
-export const claimsFrom = (definitions: readonly Definition[]): Statement[] =>
+export const claimsFrom = (definitions: readonly Definition[], language: 'fa' | 'en'): Statement[] =>
   definitions.flatMap((definition) => {
-    const { term, meaning, sentence } = definition
     const [other, another] = othersOf(definition, definitions)
-    const fact = `${term}: ${meaning}`
-    return another ? [{ text: fact, opposite: `${term}: ${other!.meaning}`, isTelling: false, fact, sentence }] : []
+    if (!another) return []
+    const fact = claimOf(definition, language)
+    const opposite = claimOf({ ...definition, meaning: other!.meaning }, language)
+    return [{ text: fact, opposite, isTelling: false, fact, sentence: definition.sentence }]
   })
+
+const claimOf = (definition: Definition, language: 'fa' | 'en'): string => {
+  const { term, meaning } = definition
+  return wordings[language][relationOf(definition)].claim?.(term, meaning) ?? `${term}: ${meaning}`
+}
 
 const othersOf = (definition: Definition, definitions: readonly Definition[]) =>
   shuffled(definitions.filter((other) => other !== definition && isOther(definition, other)))
 
+/** What an active volcano is, a volcano is as well. */
 const isOther = (one: Definition, other: Definition) =>
-  sharedMeaning(one.meaning, other.meaning) < 0.7 && sharedMeaning(other.meaning, one.meaning) < 0.7
+  !one.term.startsWith(`${other.term} `) &&
+  !other.term.startsWith(`${one.term} `) &&
+  sharedMeaning(one.meaning, other.meaning) < 0.7 &&
+  sharedMeaning(other.meaning, one.meaning) < 0.7

@@ -17,6 +17,7 @@ test.each([
   ['نادرشاه افشار', 'نادر شاه افشار', true],
   ['رودهٔ باریک', 'روده ی باریک است', true],
   ['گلوکز (C6H12O6)', 'گلوکز', true],
+  ['تیسفون', 'شهر تیسفون', true],
   ['میعان', 'تبخیر', false],
   ['میعان', 'نمیدونم', false],
   // Right, though the text has another word for it.
@@ -32,6 +33,8 @@ test.each([
   [6, 'شیش', null],
   [1329, '۲۹ اسفند ۱۳۲۹', null],
   [1329, '۱۳۳۰', false],
+  // Short for the year.
+  [1329, 'سال ۲۹', null],
 ])('for %s the short answer "%s" is right: %s', (answer, given, correct) => {
   const right = typeof answer === 'number' ? { values: [answer] } : { answer, others: ['تبخیر'] }
   expect(gradeAnswer(question(right), given, 'plain').correct).toBe(correct)
@@ -40,6 +43,7 @@ test.each([
 test.each([
   ['رسیدن گرده از پرچم به مادگی', 'گرده افشانی یعنی رسیدن گرده از پرچم به مادگی.', true],
   ['رسیدن گرده از پرچم به مادگی', 'رسیدن گرده از مادگی به پرچم', null],
+  ['بخشی که انرژی را فراهم می‌کند', 'بخشی که انرژی رو فراهم میکنه', true],
   ['بخشی که انرژی را فراهم می‌کند', 'بخشی که انرژی را فراهم نمیکند', false],
   ['وسیله‌ای برای دیدن چیزهای بسیار ریز', 'دستگاهی که با آن میکروب‌ها را می‌بینیم', null],
   ['وسیله‌ای برای دیدن چیزهای بسیار ریز', 'نمی دانم', false],

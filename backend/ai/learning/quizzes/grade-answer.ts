@@ -1,4 +1,5 @@
 import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isClose } from '#backend/ai/learning/mathematics/expression.ts'
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
@@ -40,19 +41,19 @@ export function gradeAnswer(question: QuizQuestion, answer: Answer, policy: Scor
 
 /** What a right answer may be wrapped in. */
 const fillers =
-  /^(?:جواب|پاسخ|فکر کنم|به نظرم|همان|میشه|می‌شود|the|to|an?)\s*:?\s+|\s+(?:است|هست|بود|میشه|می‌شود|می‌باشد)$/gi
+  /^(?:جواب|پاسخ|فکر کنم|به نظرم|همان|میشه|می‌شود|شهر|کشور|رود|کوه|دریای|سیارهٔ?|the|to|an?)\s*:?\s+|\s+(?:است|هست|بود|میشه|می‌شود|می‌باشد)$/gi
 const unsure = 'نمی‌توانیم با اطمینان بگوییم که درست است؛ آن را با پاسخ نمونه مقایسه کنید.'
 
 /** The same however it is spaced and spelled: «نادر شاه», «نادرشاه»; «روده ی باریک», «رودهٔ باریک». */
 const plain = (text: string) =>
   plainText(text.trim().replace(/[.!]$/, '').replace(fillers, ''))
-    .replace(/(?<=ه)[\s\u200c]ی(?!\p{L})/gu, '')
+    .replace(/(?<=ه)[\s\u200c]ی(?!\p{L})|(?<=\p{L}{3})[\s\u200c]?ها$/gu, '')
     .replace(/[^\p{L}\p{N}]/gu, '')
 
 const isUnknown = (answer: string) =>
   plain(answer) === '' ||
   readWords(answer).isAllOf(
-    'نمی‌دانم، نمیدونم، نمی‌دونم، بلد نیستم، بلد نبودم، یادم نیست، یادم رفته، یادم نمیاد، هیچی، متأسفانه، ببخشید، راستش، این، رو، را، I do not know, I dont know, no idea'.split(
+    'نمی‌دانم، نمیدونم، نمی‌دونم، بلد نیستم، بلد نبودم، یادم نیست، یادم رفته، یادم نمیاد، هیچی، متأسفانه، ببخشید، راستش، این، رو، را، آقا، خانم، خانوم، استاد، هیچ، I do not know, I dont know, no idea'.split(
       /[،,] /,
     ),
   )
@@ -89,6 +90,7 @@ function hasAmount(prompt: string, given: string, right: string): boolean {
 const withPlainNumbers = (text: string) =>
   text
     .replace(/(?<=\p{L})تا(?!\p{L})/gu, ' تا')
+    .replace(/(?<!\p{L})هش تا(?!\p{L})/gu, 'هشت')
     .replace(/(?:±|مثبت و منفی|مثبت منفی)\s*([\d۰-۹]+)/g, '$1 و -$1')
     .replace(/\s*x_?[12۱۲]\s*=/gi, '،')
     .replace(/^([\d۰-۹./]+)\s*[-−]$/, '-$1')
@@ -107,21 +109,25 @@ function hasValues(answer: string, values: readonly number[]): boolean {
 
 /** «شیش» and «۲۹ اسفند ۱۳۲۹» may be right, though the one has no number that we can read, and the other one too many. */
 function hasOtherNumber(answer: string, values: readonly number[]): boolean {
-  const { length } = figuresIn(withPlainNumbers(answer))
-  return length > 0 && length <= Math.max(1, values.length)
+  const found = figuresIn(withPlainNumbers(answer))
+  // «سال ۵۷»
+  const isShortYear = found.some(({ value }) => value > 0 && values.some((year) => year > 1000 && year % 100 === value))
+  return found.length > 0 && found.length <= Math.max(1, values.length) && !isShortYear
 }
 
 /** Reads a written answer: right and wrong are only those that surely are. */
 export function gradeWritten(question: QuizQuestion, answer: string): Grade {
   const points = pointsOf(question)
   // «هسته بخشی از یاخته است که …» for "بخشی از یاخته که …".
-  const said = (text: string) => plain(text.replace(/(?<=\s)(?:است|یعنی)(?=\s|$)/g, ''))
+  const said = (text: string) => plain(text.replace(/(?<=\s)(?:است|یعنی|شدن)(?=\s|$)/g, ''))
   const models = [String(question.answer), question.explanation]
   // «تبخیر یعنی …» where that is what was asked.
   const meant = answer.replace(/^(.{2,40}?) یعنی /, (all, term: string) => (question.prompt.includes(term) ? '' : all))
-  if (models.some((model) => [said(answer), said(meant)].includes(said(model))))
+  // «رو», «میکنه»
+  const given = [answer, meant, inWrittenPersian(answer, true)].map(said)
+  if (models.some((model) => given.includes(said(model))))
     return { correct: true, points, feedback: 'کامل و درست است.' }
-  const isTurned = models.some((model) => said(turned(model) ?? model) === said(answer))
+  const isTurned = models.some((model) => given.includes(said(turned(model) ?? model)))
   if (isTurned || isUnknown(answer)) return { correct: false, points: 0, feedback: 'جواب با پاسخ نمونه نمی‌خواند.' }
   return { correct: null, points: null, feedback: unsure }
 }

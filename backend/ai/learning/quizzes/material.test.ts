@@ -11,14 +11,16 @@ test.each([
   ['تقسیم کسرها، پایهٔ ششم', 'تقسیم کسرها'],
   ['لغات انگلیسی', 'Everyday English words'],
   ['حروف اضافهٔ انگلیسی', undefined],
-  ['تقسیم سلولی', undefined],
+  ['تقسیم سلولی', 'تقسیم یاخته'],
+  ['تقسیم اراضی', undefined],
+  ['استعاره و کنایه', 'آرایه‌های ادبی'],
+  ['میوه ها به انگلیسی', 'English words: fruit'],
   ['جبر و اختیار', undefined],
   ['جمع مکسر', undefined],
   ['تاریخ فوتبال', undefined],
   ['کار با اکسل', undefined],
   ['غذاهای ایرانی', undefined],
   ['حسابداری', undefined],
-  ['ضرب‌المثل‌ها', undefined],
 ])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
   expect(materialFromTopic(topic)?.title).toBe(title)
 })

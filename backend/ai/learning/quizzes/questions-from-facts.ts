@@ -1,3 +1,4 @@
+import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
 import type { Facts } from '#backend/ai/learning/texts/facts.ts'
 import type { AnsweredQuestion } from '#backend/ai/learning/texts/lines.ts'
 import { latinDigits } from '#backend/core/digits.ts'
@@ -10,8 +11,8 @@ const wordings = {
   fa: {
     gap: (text: string) => `کدام عدد جای خالی را درست پر می‌کند؟ ${text}`,
     number: (text: string) => `جای خالی را با عدد پر کنید: ${text}`,
-    whichIs: 'کدام جمله درست است؟',
-    whichAre: 'کدام جمله‌ها درست‌اند؟',
+    whichIs: 'کدام درست است؟',
+    whichAre: 'کدام‌ها درست‌اند؟',
   },
   en: {
     gap: (text: string) => `Which number fills the gap? ${text}`,
@@ -56,7 +57,7 @@ export function questionsFromFacts({
     ]
   })
 
-  const claims = [...statements, ...claimsFrom(definitions)]
+  const claims = [...statements, ...claimsFrom(definitions, language)]
   const fromClaims = claims.flatMap((claim): QuestionDraft[] => {
     const { text, opposite, fact, sentence } = claim
     const isRight = isHeads()
@@ -88,16 +89,21 @@ export function questionsFromFacts({
   ]
 }
 
-const hasNumber = (text: string) => /\p{N}/u.test(text)
+const hasNumber = (text: string) => figuresIn(text).length > 0
+/** What a question asks for: a place, a person, a time. */
+const askedFor = (question: string) =>
+  /کجا|چه کسی|چه کسانی|کیست|چه سالی|چه زمانی|چرا|چگونه|where|who|when|why|how|colou?r/i.exec(question)?.[0]
 
 /** The text's own questions as they stand; the other answers are there to choose from. */
 function answeredDrafts(one: AnsweredQuestion, all: readonly AnsweredQuestion[]): QuestionDraft[] {
   const { question: prompt, answer, passage } = one
   const common = { prompt, answer, ...aboutPassage(passage), about: prompt, explanation: answer }
-  const others = [...new Set(all.map((other) => other.answer))].filter(
+  const isAlike = ({ question }: AnsweredQuestion) => askedFor(question) === askedFor(prompt)
+  const alike = [...shuffled(all)].sort((a, b) => Number(isAlike(b)) - Number(isAlike(a)))
+  const others = [...new Set(alike.map((other) => other.answer))].filter(
     (other) => other !== answer && hasNumber(other) === hasNumber(answer),
   )
-  const choice = mixed([answer], shuffled(others).slice(0, 3))
+  const choice = mixed([answer], others.slice(0, 3))
   return [
     ...(others.length > 1 ? [{ ...common, type: 'single_select', ...choice, difficulty: 'easy' } as const] : []),
     answer.split(' ').length > 4

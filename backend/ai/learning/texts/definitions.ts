@@ -1,27 +1,41 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { hasVerb, isBroken, isToUs, type Passage } from './lines.ts'
-import { wordCount } from './sentences.ts'
+import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { grades, subjects } from './is-about.ts'
+import { hasVerb, isBroken, isToUs, type Passage, wordRelation } from './lines.ts'
+import { isOrder, wordCount } from './sentences.ts'
 
 /** What a text says of a word. */
 export interface Definition {
   term: string
   meaning: string
+  /** Where it isn't what the term is: its contrary, a word of the same meaning, its year. */
+  relation?: 'opposite' | 'meaning' | 'year'
   sentence: Passage
 }
 
 /** Words that only name a part of a lesson, not something to learn. */
 const labels =
-  'نکته، نکات، توجه، تذکر، هشدار، مثال، مثلا، یادآوری، تمرین، فعالیت، آزمایش، پژوهش، تکلیف، مشق، سؤال، پرسش، پاسخ، جواب، تاریخ، ساعت، روز، درس، فصل، بخش، گفتار، مبحث، موضوع، عنوان، هدف، نتیجه، خلاصه، مقدمه، منبع، منابع، صفحه، نام، نام خانوادگی، کلاس، پایه، مدرسه، معلم، دبیر، استاد، مدرس، شاعر، نویسنده، شماره، تلفن، واژه‌نامه، معنی، بیت، بند، شعر، متضاد، مترادف، هم‌خانواده، بیشتر بدانید، بیشتر بدانیم، فکر کنید، گفت‌وگو کنید، اول، دوم، سوم، چهارم، پنجم، ششم، هفتم، هشتم، نهم، دهم، یازدهم، دوازدهم، و، note, example, question, answer, date, name, lesson, unit, page, exercise, homework, tip, warning'.split(
+  'نکته، نکات، توجه، تذکر، هشدار، مثال، مثلا، یادآوری، تمرین، فعالیت، آزمایش، پژوهش، تکلیف، مشق، سؤال، پرسش، پاسخ، جواب، تاریخ، ساعت، روز، درس، فصل، بخش، گفتار، مبحث، موضوع، عنوان، هدف، نتیجه، خلاصه، مقدمه، منبع، منابع، صفحه، نام، نام خانوادگی، گفت، کلاس، پایه، مدرسه، معلم، دبیر، استاد، مدرس، شاعر، نویسنده، شماره، تلفن، واژه‌نامه، معنی، بیت، بند، شعر، آرایه، آرایه‌ها، آرایه‌های ادبی، مفهوم، پیام، متضاد، مترادف، هم‌خانواده، بیشتر بدانید، بیشتر بدانیم، فکر کنید، گفت‌وگو کنید، اول، دوم، سوم، چهارم، پنجم، ششم، هفتم، هشتم، نهم، دهم، یازدهم، دوازدهم، و، note, example, question, answer, date, name, lesson, unit, page, exercise, homework, tip, warning'.split(
     /[،,] /,
   )
+/** What stands above the columns of a list. */
+const columns =
+  'کشور، پایتخت، شهر، استان، مرکز، لغت، واژه، کلمه، معنی، معنا، ترجمه، انگلیسی، فارسی، مخالف، متضاد، سال، رویداد، واقعه، نماد، عنصر، یکا، واحد، کمیت، کتاب، نویسنده، شاعر، اثر، حیوان، صدا، میوه، رنگ، شغل، ابزار، پول، واحد پول، زبان، قاره، بیماری، علت، درمان، ویژگی، مثال، نام، تعریف، توضیح، کاربرد، word، meaning، english، persian'.split(
+    '، ',
+  )
 const pronouns = /^(?:این|آن|او|وی|it|this|that|he|she|they)(?:\s|$)/i
-const linking = /^(?:از|به|در|با|بر|که|و|یا|تا|را)\s|\s(?:از|به|در|با|بر|که|و|یا|تا|را|است)$/
+const linking =
+  /^(?:از|به|در|با|بر|که|و|یا|تا|را|درس|مبحث|موضوع|عنوان|خلاصه|آشنایی|سؤالات|سوالات|نکات|آزمون)\s|\s(?:از|به|در|با|بر|که|و|یا|تا|را|است)$/
 /** «معده اندامی است که …»: kinds of things, before which the word itself ends. */
 const kinds =
   'اندامی|اندامکی|بافتی|غده‌ای|رگی|ماهیچه‌ای|استخوانی|ماده‌ای|موادی|مولکولی|ذره‌ای|عنصری|گازی|مایعی|فرایندی|فرآیندی|پدیده‌ای|واکنشی|نیرویی|کمیتی|جانوری|گیاهی|جانداری|موجودی|وسیله‌ای|دستگاهی|ابزاری|لایه‌ای|لوله‌ای|سنگی|سرزمینی|منطقه‌ای|کلمه‌ای|واژه‌ای|عددی|خطی|شکلی|زاویه‌ای|مثلثی|چهارضلعی|کسی|چیزی|حکومتی|قانونی|علمی|دانشی|روشی|برنامه‌ای'
 
 /** A whole line: "word: meaning", "word = meaning". */
 const onLine = /^(?<term>[^:=؟?]{2,60}?)\s*[:=](?![\d۰-۹/])\s*(?<meaning>.+)$/
+/** «روشن ≠ تاریک», «بلند × کوتاه» */
+const contrary = /^(?<term>\p{L}[\p{L}\u200c ]{1,20}?)\s*[≠×]\s*(?<meaning>\p{L}[\p{L}\u200c ]{1,20})$/u
+/** «۱۳۰۴ پایان سلسلهٔ قاجار» */
+const inYear = /^(?:سال )?(?<meaning>(?:[1۱][0-9۰-۹]{3}|[2۲][0۰][0-9۰-۹]{2}))\s*[-–—:=]?\s+(?<term>[^\d۰-۹]{4,60})$/
 
 const inSentence = [
   /^(?<term>.{2,40}?)،? یعنی (?<meaning>.{3,})$/,
@@ -33,7 +47,7 @@ const inSentence = [
   /^(?<term>(?:an? )?\w+(?: \w+){0,2}) is (?<meaning>an? \w+(?: \w+)? (?:that|which|who|where|in which) .{6,})$/i,
 ]
 
-export const definitionOnLine = (line: Passage) => definitionBy([onLine], line)
+export const definitionOnLine = (line: Passage) => definitionBy([contrary, onLine], line)
 export const definitionIn = (sentence: Passage) => definitionBy(inSentence, sentence)
 
 function definitionBy(patterns: readonly RegExp[], sentence: Passage): Definition | undefined {
@@ -45,6 +59,7 @@ function definitionBy(patterns: readonly RegExp[], sentence: Passage): Definitio
         .replace(/ است که /, ' که ')
         .replace(/[.؛]$/, '')
         .trim(),
+      relation: relationIn(pattern, sentence),
       sentence,
     }
     if (isSure(definition)) return definition
@@ -52,18 +67,34 @@ function definitionBy(patterns: readonly RegExp[], sentence: Passage): Definitio
   return undefined
 }
 
+function relationIn(pattern: RegExp, { text, topic }: Passage): Definition['relation'] {
+  if (pattern === contrary) return 'opposite'
+  if (pattern === inYear) return 'year'
+  return wordCount(text) < 8 ? wordRelation(topic) : undefined
+}
+
 const withoutQuotes = (term: string) => term.replace(/["“”]|^«|»$|\.$/g, '').trim()
 
 function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolean {
-  if (!/\p{L}\p{M}*\p{L}/u.test(term) || meaning === term || wordCount(term) > 6 || wordCount(meaning) > 60)
+  if (!/\p{L}\p{M}*\p{L}|^[A-Z]$/u.test(term) || meaning === term || wordCount(term) > 6 || wordCount(meaning) > 60)
     return false
   if (/[،؛+×÷≠]|\.\s/.test(term) || meaning.includes('≠') || isBroken(term) || isBroken(meaning)) return false
+  if (readWords(`${term} ${meaning}`).isAllOf(columns)) return false
   // In a list of words "question = سؤال" is one to learn.
   if (isTranslation({ term, meaning })) return true
   const words = readWords(term.replace(/[\d۰-۹]+/g, ''))
+  if (isOrder(meaning.split(' ').at(-1)!) && !/ که /.test(meaning)) return false
+  // «متن درس تاریخ معاصر: امیرکبیر در فراهان متولد شد»
+  if (wordCount(term) > 3 && isPastStem(meaning.split(' ').at(-1)!) && !/ که /.test(meaning)) return false
+  // «اجتماعی هفتم: …»
+  if (words.has(...grades) && words.isAllOf([...grades, ...subjects])) return false
   const isTerm = !pronouns.test(term) && !linking.test(term) && !words.isAllOf(labels)
-  return isTerm && !(isPersian(term) && hasVerb(term)) && !/[؟?]/.test(meaning) && !isToUs(`${term}\n${meaning}`)
+  return isTerm && !(isPersian(term) && isSaying(term)) && !/[؟?]/.test(meaning) && !isToUs(`${term}\n${meaning}`)
 }
+
+/** «معلم می‌گوید», but not «سوخت فسیلی». */
+const isSaying = (term: string) =>
+  readWords(term).list.some(({ text }, index) => isVerb(text) && !(index === 0 && isPastStem(text)))
 
 export const isPersian = (text: string): boolean => /(?=\p{L})\p{Script=Arabic}/u.test(text)
 
@@ -73,7 +104,9 @@ export const isTranslation = ({ term, meaning }: Pick<Definition, 'term' | 'mean
 
 /** "beautiful - زیبا", "apple سیب": a dash, an arrow or the other language parts them, line after line. */
 const listed = [
-  /^(?<term>[^–—→>-]{2,40}?)\s*(?:\s[-–—]\s|→|[-=]>)\s*(?<meaning>[^–—→>]{2,80})$/,
+  contrary,
+  inYear,
+  /^(?<term>[^–—→←>-]{2,40}?)\s*(?:\s[-–—]\s|[→←]|[-=]>)\s*(?<meaning>[^–—→←>]{2,80})$/,
   /^(?<term>[A-Za-z][A-Za-z ',.?!()/-]*?)\s*[-–:=]?\s*(?<meaning>\p{Script=Arabic}[^A-Za-z]*)$/u,
   /^(?<term>\p{Script=Arabic}[^A-Za-z:=]*?)\s*[-–]?\s*(?<meaning>[A-Za-z][A-Za-z ',.?!()/-]*)$/u,
 ]

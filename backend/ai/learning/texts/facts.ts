@@ -83,8 +83,9 @@ function statementIn(sentence: Passage, withOtherNumber?: string): Statement | u
   const wrong = withOtherNumber ?? withContrary(text)
   const opposite = denied(text)
   if (!wrong) return opposite ? { text, opposite, isTelling: true, fact: text, sentence } : undefined
-  // With two verbs, only one would be turned round.
-  const right = opposite && !/\s(?:که|و)\s|،/.test(text) && isHeads() ? denied(wrong) : undefined
+  // With two verbs, only one would be turned round; "40 % of it isn't salty" says something else.
+  const right =
+    opposite && !/^[\d۰-۹]|\s(?:که|و)\s|،|درصد|[٪%]|لازم|کافی/.test(text) && isHeads() ? denied(wrong) : undefined
   return right
     ? { text: right, opposite: opposite!, isTelling: false, fact: text, sentence }
     : { text, opposite: wrong, isTelling: false, fact: text, sentence }
@@ -96,8 +97,11 @@ function nameOf(definitions: readonly Definition[], first = ''): string {
   return terms.length > 1 ? terms.join(/\p{Script=Arabic}/u.test(terms.join()) ? '، ' : ', ') : (terms[0] ?? first)
 }
 
+const share = /^\s*(?:درصد|٪|%)/
 /** «بیش از ۳۰», «۱۲ تا ۱۵»: more than one number would be right. */
-const loose = /(?:بیش از|بیشتر از|کمتر از|حداقل|دست‌کم|حداکثر|over|than|least|most|تا)\s*$/
+const loose = /(?:بیش از|بیشتر از|کمتر از|زیر|بالای|حداقل|دست‌کم|حداکثر|over|than|least|most|تا)\s*$/
+/** «از ۷ کمتر» */
+const looseAfter = /^ (?:\S+ )?(?:کمتر|بیشتر|کوچک‌تر|بزرگ‌تر|بالاتر|پایین‌تر|به بالا|به پایین)(?!\p{L})/u
 const months = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
 
 function gapIn(sentence: Passage): Gap | undefined {
@@ -112,9 +116,10 @@ function gapIn(sentence: Passage): Gap | undefined {
   const value = Number(latinDigits(match[0]))
   const asWritten = (other: number) => (/\d/.test(match[0]) ? String(other) : persianDigits(other))
   // The number must not stand a second time in the sentence.
-  if (value < 2 || loose.test(before) || text.split(match[0]).length > 2) return undefined
-  const isShare = /^\s*(?:درصد|٪|%)/.test(text.slice(match.index + match[0].length))
-  const isYear = /(?:سال|in) $/.test(before) || (value >= 1000 && value < 2100 && value % 100 !== 0)
+  const after = text.slice(match.index + match[0].length)
+  if (value < 2 || loose.test(before) || looseAfter.test(after) || text.split(match[0]).length > 2) return undefined
+  const isShare = share.test(after)
+  const isYear = /(?<!\p{L})(?:سال|in) $/u.test(before) || (value >= 1000 && value < 2100 && value % 100 !== 0)
   return {
     text: text.replace(match[0], gapSign),
     number: match[0],

@@ -1,10 +1,13 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { grades, isAbout } from './is-about.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { grades, isAbout, subjects } from './is-about.ts'
 
 interface Lesson {
   title: string
   /** What else it is called, the title too. */
   names: readonly string[]
+  /** The words that it explains. */
+  terms: readonly string[]
   text: string
 }
 
@@ -20,17 +23,27 @@ const lessons = readdirSync(folder)
   .map((part): Lesson => {
     const [head = '', ...lines] = part.trim().split('\n')
     const [title = '', names = ''] = head.split(' | ')
-    return { title, names: [title, ...names.split('، ').filter(Boolean)], text: [`# ${title}`, ...lines].join('\n') }
+    return {
+      title,
+      names: [title, ...names.split('، ').filter(Boolean)],
+      terms: lines.flatMap((line) => /^([^:]+): /.exec(line)?.[1] ?? []),
+      text: [`# ${title}`, ...lines].join('\n'),
+    }
   })
 
-const subjects =
-  'علوم، علوم تجربی، تاریخ، ایران، انسان، گیاهان، فیزیک، شیمی، زیست، زیست‌شناسی، جغرافیا، ادبیات، فارسی، نگارش'.split(
-    '، ',
-  )
+const beside = [...grades, ...subjects]
 
-/** The lesson that a topic names. One that only shares a word with it, as "تاریخ فوتبال" does, says nothing about it. */
-export const findLesson = (topic: string): Lesson | undefined =>
-  lessons.find(({ names }) => isAbout(topic, names, [...grades, ...subjects]))
+/**
+ * The lesson that a topic names, or of which it names two words, such as «استعاره و کنایه». One that only shares a word
+ * with it, as "تاریخ فوتبال" does, says nothing about it.
+ */
+export function findLesson(topic: string): Lesson | undefined {
+  const words = readWords(topic)
+  return (
+    lessons.find(({ names }) => isAbout(topic, names, beside)) ??
+    lessons.find(({ terms }) => terms.filter((term) => words.has(term)).length > 1 && isAbout(topic, terms, beside))
+  )
+}
 
 export const lessonTopics = lessons.map(({ title }) => title)
 

@@ -1,6 +1,7 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 
 /** A line or sentence of somebody's own text. */
 export interface Passage {
@@ -32,7 +33,7 @@ const withAnswer = /^([^.؟?!]{8,}[؟?])\s+([^؟?]{1,100})$/
 const labelsWithin = /[^\S\n]+(?=(?:سؤال|سوال|پرسش|پاسخ|جواب)\s*[\d۰-۹]*\s*:)|(?<=[؟?])[^\S\n]+(?=(?:ج|a|answer)\s*:)/gi
 
 const listMark =
-  /^(?:[\s•▪◦●*–—-]+|(?:\p{Extended_Pictographic}|\ufe0f|\u200d|\u20e3)+|\(?(?:[\d۰-۹]{1,3}|الف|[بپتجده]|[a-eA-E](?=\s?[).]))\s*[-–.)ـ]+\s*(?=[\p{L}«"]))+/u
+  /^(?:[\s•▪◦●*–—-]+|(?:ماده|مادهٔ|بند|تبصره)\s*[\d۰-۹]+\s*[-–:.)]\s*|(?:\p{Extended_Pictographic}|\ufe0f|\u200d|\u20e3)+|\(?(?:[\d۰-۹]{1,3}|الف|[بپتجده]|[a-eA-E](?=\s?[).]))\s*[-–.)ـ_]+\s*(?=[\p{L}«"]))+/u
 /** What may be chosen, is to be filled in, or is marked as right or wrong, is no fact. */
 const task =
   /(?:^|\s)\(?(?:الف|a|۱|1)\s?[)-].*\s\(?(?:ب|b|۲|2)\s?[)-]|\.{4,}|…{2,}|_{3,}|\(\s*\)|[□☐❌✗✘✖]|(?:^|[\s(])(?:درست|نادرست|صحیح|غلط|true|false)\)?\.?$/i
@@ -41,6 +42,15 @@ const tasksBegin = /(?:درست|صحیح|true)\s.{1,4}\s(?:نادرست|غلط|f
 const numberedHeading =
   /^(?:درس|فصل|بخش|گفتار|مبحث|پودمان)\s+(?:[\d۰-۹]+|(?:یک|دو|سو|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|پانزده|شانزده|هفده|هجده)م|اول)(?:\s*[:–-]?\s+(.+))?$/
 const end = /[.!؟?؛:،,]$/
+
+/** What the words of a list are to each other, as its heading says. */
+export function wordRelation(heading = ''): 'opposite' | 'meaning' | undefined {
+  const words = readWords(heading)
+  if (words.has('مخالف', 'متضاد', 'تضاد')) return 'opposite'
+  return words.has('هم‌معنی', 'هم‌معنا', 'مترادف', 'معنی', 'معنای', 'واژه‌نامه', 'لغت', 'لغات', 'واژگان')
+    ? 'meaning'
+    : undefined
+}
 
 /** Old poems: half a verse is neither right nor wrong. */
 const poemWords = ['چو', 'کز', 'وز', 'گر', 'ور', 'ز', 'زین', 'زان', 'کاین', 'همی', 'اندر', 'ار', 'بدو']
@@ -54,7 +64,9 @@ export const hasVerb = (text: string): boolean => readWords(text).list.some((wor
 
 /** Letters that files lost or tore off: «هٔ باریک», «دستگا ه». */
 export const isBroken = (text: string): boolean =>
-  /(?<![^\s«"])(?!و(?!\p{M}))\p{Script=Arabic}\p{M}*(?![^\s»"،])/u.test(text.replace(/[\d۰-۹،]/g, '')) ||
+  /(?<![^\s«"])(?!و(?!\p{M}))\p{Script=Arabic}\p{M}*(?![^\s»"،])/u.test(
+    text.replace(/[\d۰-۹،٫٬]|(?<=(?:ویتامین|حرف|گروه خونی) )\p{L}(?!\p{L})/gu, ''),
+  ) ||
   text.split('(').length !== text.split(')').length ||
   text.split('«').length !== text.split('»').length
 
@@ -66,6 +78,7 @@ export function readLines(pages: readonly string[]): StudyLines {
   let areTasks = false
   for (const [index, page] of pages.entries()) {
     const written = withoutPoems(unwrapped(tidied(page).split('\n')))
+    const areAnswered = written.filter((line) => withAnswer.test(line)).length > 1
     for (const [at, line] of written.entries()) {
       const text = line.replace(listMark, '').trim()
       const passage = { text, ...(pages.length > 1 && { page: index + 1 }), ...(topic && { topic }) }
@@ -85,7 +98,7 @@ export function readLines(pages: readonly string[]): StudyLines {
         areTasks = true
       } else if (questionLabel.test(text) || /^[^.؟?!]+[؟?]$/.test(text)) {
         question = text.replace(questionLabel, '')
-      } else if (text !== line && withAnswer.test(text) && !task.test(line)) {
+      } else if ((text !== line || areAnswered) && withAnswer.test(text) && !task.test(line)) {
         const [, asked = '', answer = ''] = withAnswer.exec(text)!
         study.answered.push({ question: asked, answer: answer.replace(/\.$/, ''), passage })
       } else if (text && !(question && text !== line)) {
@@ -101,15 +114,30 @@ export function readLines(pages: readonly string[]): StudyLines {
 /** "ب" answers nothing once its options are gone. */
 const isWhole = (answer: string) => !/^(?:\p{L}|گزینه.*)$/u.test(answer)
 
+const inPersianDigits = (line: string) => persianDigits(line.replace(/(?<![\d.])(\d+)\.(?=\d+(?![\d.]))/g, '$1٫'))
+
 /** With the half-spaces that people leave out: «می کنند», «میسازن». */
 const tidied = (page: string) =>
   correctPersian(page.replaceAll('ي', 'ی').replaceAll('ك', 'ک'), ['spacing'])
     .output.replace(/(?<!\p{L})(ن?می)(\p{L}{2,})/gu, (word, prefix, verb) =>
-      isVerb(word) ? `${prefix}\u200c${verb}` : word,
+      isVerb(word) || /\p{L}{3}ند$/u.test(verb) ? `${prefix}\u200c${verb}` : word,
     )
+    .replace(/(?<!\p{L})((?:بر|باز|در)ن?می) (?=\p{L}{2})/gu, '$1\u200c')
+    // «… می‌سازند.هورمون …»
+    .replace(/(?<=\p{Script=Arabic}{2})\s?([.؛])(?=\p{Script=Arabic}{2})/gu, '$1 ')
+    .replace(/ +، *| *،(?=\p{L})/gu, '، ')
+    // "1- … 2- …", «ماده ۵ - … ماده ۶ - …»
+    .replace(/^\s*[1۱]\s*[-)].*$/gm, (line) => line.replace(/(?<=\S) +(?=[\d۰-۹]{1,2}\s*[-)]\s*\p{L})/gu, '\n'))
+    .replace(/(?<=\S) +(?=(?:ماده|مادهٔ|بند|تبصره)\s*[\d۰-۹]+\s*[-–:])/g, '\n')
     .replace(labelsWithin, '\n')
+    // «دماسنج ؛ دما را اندازه می‌گیرد»
+    .replace(/^([^\s؛:]+(?: [^\s؛:]+){0,2}) ?؛ (?=\S+ \S)/gm, (all, term) => (hasVerb(term) ? all : `${term}: `))
     // "word: meaning - word: meaning"
     .replace(/(?<=^[^:\n]{2,40}: [^\n]*) [-–] (?=\p{L}[^:\n–-]{1,40}: )/gmu, '\n')
+    // "A sentence. word: meaning. word: meaning"
+    .replace(/(?<=\S{3} ?[.؛]) (?=\p{L}[^:.؟!\n]{1,30}: )/gu, '\n')
+    .replace(/(?<=^[^:=\n]{2,40}[:=] [^.\n]*[\p{L}\p{N}]{2} ?\.) (?=\S+ \S)/gmu, '\n')
+    .replace(/^[^a-z\n]*\p{Script=Arabic}[^a-z\n]*$/gimu, inPersianDigits)
     // How English words sound: "ability /əˈbɪləti/ توانایی".
     .replace(/(?<=[a-z]) \/[^/\n]{2,30}\/(?= )/gi, '')
 
@@ -119,7 +147,12 @@ function unwrapped(lines: readonly string[]): string[] {
   for (const line of lines.map((one) => one.trim())) {
     const last = whole.at(-1) ?? ''
     const isCut =
-      last.length > 45 && !end.test(last) && !/^#|[|=:]/.test(last) && !isToUs(last) && !isVerb(last.split(' ').at(-1)!)
+      last.length > 45 &&
+      !end.test(last) &&
+      !/^#|[|=:]/.test(last) &&
+      !isToUs(last) &&
+      !withAnswer.test(last) &&
+      !isVerb(last.split(' ').at(-1)!)
     if (isCut && line && !listMark.test(line) && !/^#|[|=:]/.test(line)) whole.push(`${whole.pop()} ${line}`)
     else whole.push(line)
   }
@@ -129,6 +162,8 @@ function unwrapped(lines: readonly string[]): string[] {
 function withoutPoems(lines: readonly string[]): string[] {
   const blocks: string[][] = [[]]
   for (const line of lines) {
+    // Behind a poem, what is said about it.
+    if (/\p{L}\. /u.test(line)) blocks.push([])
     blocks.at(-1)!.push(line)
     if (!line || /[.؛:]$/.test(line)) blocks.push([])
   }
@@ -143,6 +178,8 @@ function headingIn(line: string, next = ''): string | undefined {
   if (numbered) return numbered[1] ?? line
   const text = line.replace(/:$/, '')
   const isShort = text !== '' && text.split(/\s+/).length <= 6 && !hasVerb(text) && !isToUs(text)
-  const isPlain = !/[.!؟?؛:=|،\t<>→-]/.test(text) && !listMark.test(line) && /^\P{Script=Latin}+$/u.test(text)
-  return isShort && isPlain && (text !== line || next.length > line.length * 1.5) ? text : undefined
+  const isPlain =
+    !/^[\d۰-۹]{4}|[.!؟?؛:=|،\t<>→←-]| یعنی /.test(text) && !listMark.test(line) && /^\P{Script=Latin}+$/u.test(text)
+  const isAbove = text !== line || next.length > line.length * 1.5 || listMark.test(next) || wordRelation(text)
+  return isShort && isPlain && isAbove ? text : undefined
 }

@@ -1,5 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { hasVerb, isBroken, isToUs, type Passage } from './lines.ts'
 
 /** Ends of sentences, but not the point of "3.5", "ه.ق." or "Dr." */
@@ -10,7 +10,7 @@ export function sentencesOf(lines: readonly Passage[]): { sentences: Passage[]; 
   const all = lines.flatMap((line) =>
     line.text
       .split(end)
-      .map((part) => ({ ...line, text: part.trim().replace(/[.؛]$/, '') }))
+      .map((part) => ({ ...line, text: part.replace(/\s*[.؛]?\s*$/, '').trim() }))
       .filter(({ text }) => /\p{L}/u.test(text)),
   )
   const sentences = [...new Map(all.toReversed().map((sentence) => [sentence.text, sentence])).values()].toReversed()
@@ -21,7 +21,7 @@ export const wordCount = (text: string) => text.split(/\s+/).length
 
 /** Sentences that begin so say nothing without the one before. */
 const leaning =
-  /^(?:همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|مثلا|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
+  /^(?:همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلا|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
 /** Whom or what they mean stands in another sentence. */
 const pointing =
   'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، ما، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش'.split(
@@ -32,9 +32,15 @@ const pointing =
 export const leansOnOthers = ({ text }: Passage): boolean => leaning.test(text) || readWords(text).has(...pointing)
 
 /** «به همدان رفت», «هند را فتح کرد»: the one who did it may be missing. */
-const withoutSubject = /^(?:به|در|از|با|بر|برای|تا|هنگام|پس از|طبق)\s|^\S+ را (?:(?:به|در|از|با|بر)\s|\S+(?: \S+)?$)/
+const withoutSubject =
+  /^(?:به|در|از|با|بر|برای|تا|هنگام|پس از|طبق)\s|^(?:همهٔ? )?\S+(?: و \S+(?: \S+)?)? را (?:(?:به|در|از|با|بر)\s|\S+(?: \S+)?$)/
 const inYear =
   /^در (?:سال )?[\d۰-۹]+ (?:(?:هجری|قمری|شمسی|خورشیدی|میلادی|ق\.?م\.?)،? )*(?!به |در |از |با |بر )(?!.* را )/
+
+/** «بشمارید», «دارید», but not «می‌آید». */
+export const isOrder = (word: string) => isVerb(word) && !isPastStem(word) && /[^اآو]ید$|^ب.*ید$|ین$/.test(word)
+/** But «سوخت فسیلی …» */
+const isSaid = (word: string) => isVerb(word) && !isPastStem(word)
 
 /** Can be asked about by itself: it says of whom or what, and asks nobody to do something. */
 export function standsAlone({ text }: Passage): boolean {
@@ -46,9 +52,9 @@ export function standsAlone({ text }: Passage): boolean {
   if (!/\p{Script=Arabic}/u.test(text)) return true
   const words = readWords(text)
   const last = words.list.at(-1)!.text
-  // «بشمارید», «دارید», but not «می‌آید».
-  const isOrder = isVerb(last) && /[^او]ید$|^ب.*ید$|ین$/.test(last)
+  // «ساخت» and «رسید» may as well be nouns.
+  const isPast = isPastStem(last) && words.has('را', 'به')
   // «که غذا در آن …» points back within its own sentence.
   const pointsBack = words.has('آن') && !/ که .*آن/.test(text)
-  return hasVerb(text) && !isVerb(words.list[0]!.text) && !isOrder && !pointsBack
+  return (hasVerb(text) || isPast) && !isSaid(words.list[0]!.text) && !isOrder(last) && !pointsBack
 }

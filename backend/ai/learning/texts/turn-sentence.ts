@@ -21,20 +21,21 @@ const contraries = [
   ['بزرگ‌تر', 'کوچک‌تر'],
   ['بیشتر', 'کمتر'],
 ]
-/** Only where something is counted: «میان دو نفر» may as well be among three. */
+/** Only where the sentence tells how many: «دو خط موازی …» may as well be three. */
 const counts = [
   ['دو', 'سه'],
   ['چهار', 'پنج'],
   ['هفت', 'هشت'],
 ]
-const isCounted = /\s(?:است|هستند|دارد|دارند|بود|داشت)$/
+const isCounted =
+  /(?<!(?:^|\s)(?:با|از|در|به|هر|بین|میان|مجموع|جمع|درجهٔ?))\s(?:دو|سه|چهار|پنج|هفت|هشت)(?! برابر)(?: \S+){1,3} (?:دارد|دارند|داشت|داشتند)$/
 
 const pastVerbs =
-  'بود|شد|کرد|داشت|گرفت|رسید|داد|یافت|ساخت|نوشت|برد|رفت|ماند|گفت|خواند|دید|سرود|بست|کشید|زد|خورد|نامید|گذاشت|پذیرفت'
+  'بود|شد|کرد|داشت|گرفت|رسید|داد|یافت|ساخت|نوشت|برد|رفت|ماند|گفت|خواند|دید|سرود|بست|کشید|زد|خورد|نامید|گذاشت|پذیرفت|شنید|پرسید|خرید|فرستاد|پرداخت|بخشید|جنگید|فروخت|شناخت|شکست'
 /** With «است» they are verbs; «بسته» and «داده» may as well be something else. */
 const participles = 'شده|کرده|بوده|داشته|گرفته|رسیده|یافته|ساخته|نوشته|رفته|گذاشته'
 /** Of the words in «ده» and «ته» that are no verbs, the usual ones. */
-const plainWords = 'زنده|ساده|آماده|پیچیده|گسترده|وابسته|ماده|هسته|رشته|دسته|پراکنده|برجسته'
+const plainWords = 'زنده|ساده|آماده|پیچیده|گسترده|وابسته|ماده|هسته|رشته|دسته|پراکنده|برجسته|آینده'
 
 const persianEnds: [RegExp, string][] = [
   [/(?<=\s)نیست$/, 'است'],
@@ -43,13 +44,15 @@ const persianEnds: [RegExp, string][] = [
   [/(?<=\s)نمی(?=\u200c\S+$)/, 'می'],
   [/(?<=\s)می(?=\u200c\S+$)/, 'نمی'],
   [new RegExp(`(?<=\\s)(${participles}) است$`), 'ن$1 است'],
-  [new RegExp(`(?<=\\s)(${participles})(\\u200cاند| اند)$`), 'ن$1$2'],
-  [new RegExp(`(?<=\\s)(?!(?:${plainWords}) )(\\S+[دت]ه) است$`), ''],
+  [new RegExp(`(?<=\\s)(${participles})(\\u200cاند| اند| بود| بودند)$`), 'ن$1$2'],
+  [new RegExp(`(?<=\\s)(?!(?:${plainWords}) )(\\S+[دت]ه) (?:است|بود|بودند)$`), ''],
   [/(?<=\s)است$/, 'نیست'],
   [/(?<=\s)هستند$/, 'نیستند'],
   [/(?<=\s\S*[^ه\s])\u200cاند$/, ' نیستند'],
   [/(?<=\s)دار(د|ند|ه|ن)$/, 'ندار$1'],
   [new RegExp(`(?<=\\s)((?:${pastVerbs})(?:ند)?)$`), 'ن$1'],
+  [/(?<=\s)ا((?:نداخت|فتاد)(?:ند)?)$/, 'نی$1'],
+  [/(?<=\s)آ((?:مد|ورد)(?:ند)?)$/, 'نیا$1'],
 ]
 
 /** The first verb of a plain sentence, not that of a part with "which". */
@@ -63,7 +66,7 @@ const englishClause = /\b(?:that|which|who|when|where|while|and)\b.*\b(?:is|are|
 
 /** Words that leave a sentence true, or half true, when its verb is turned round. */
 const slippery =
-  /(?:^|\s)(?:اگر|اگه|شاید|ممکن|گاهی|بعضی|برخی|بیشتر|معمولا|معمولاً|اغلب|فقط|تنها|هیچ|یا|نه|باید|نباید|می‌توان|می‌توانند?|چه|ولی|اما|some|many|most|may|maybe|sometimes|often|usually|only|or|if|no|never)(?=\s|$)/i
+  /(?:^|\s)(?:اگر|اگه|شاید|ممکن|گاهی|بعضی|برخی|بیشتر|معمولا|معمولاً|اغلب|فقط|تنها|هیچ|یا|نه|باید|نباید|می‌شود(?= (?!و ))|می‌توان|می‌توانند?|چه|ولی|اما|some|many|most|may|maybe|sometimes|often|usually|only|or|if|no|never)(?=\s|$)/i
 
 /** The opposite of a plain sentence: in Persian the verb stands at the end. Nothing where that isn't sure to be wrong. */
 export const turned = (sentence: string): string | undefined => withContrary(sentence) ?? denied(sentence)

@@ -63,7 +63,10 @@ const knownTexts: readonly KnownText[] = [
     read: reply('phones'),
   },
   { names: ['برنامه یادگیری زبان', 'یادگیری زبان'], read: reply('language-plan') },
-  ...lessonTopics.map((title) => ({ names: [title], read: () => findLesson(title)!.text })),
+  // An article says more than a lesson.
+  ...lessonTopics
+    .filter((title) => !articleAbout(title))
+    .map((title) => ({ names: [title], read: () => findLesson(title)!.text })),
 ]
 
 const beside = ['در ایران', 'ایران', 'آشنایی با', 'معرفی', 'مقایسه', 'درباره', 'درس', 'یک']
