@@ -1,4 +1,4 @@
-import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { languageOf } from '../career-facts.ts'
 import { namesRole } from './position-names.ts'
@@ -7,17 +7,18 @@ import { findRoles } from './vocabulary.ts'
 
 /** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
 const notInName =
-  'ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
-const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?:at|Company:) )[A-Z][\\w&!]*(?: [A-Z][\\w&]*){0,3}`
+  'مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
+const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?<!\\w)(?:at|Company:) )(?![ABC][12](?!\\w))[A-Z][\\p{L}\\d&!]*(?: [A-Z][\\p{L}\\d&]*){0,3}`
 
 /** "Frontend Engineer (React) – Digipay", «کارشناس جذب | اسنپ‌مارکت» */
-const behindTitle = /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+|[\p{L}‌]+(?: [\p{L}‌]+)?)(?= [–—|-] |$)/u
+const behindTitle =
+  /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+|[\p{Script=Arabic}‌]+(?: [\p{Script=Arabic}‌]+)?)(?= [–—|-] |$)/u
 
 /** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
 const behindRole =
   /^(?:در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|یا|بازنشسته|نیاز\S*|دعوت|استخدام|شیفت|سطح|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه)$/
 const isOfTitle = (word: string) =>
-  /^[\p{L}‌][\p{L}\d‌.+#-]*$/u.test(word) &&
+  /^[\p{L}‌][\p{L}\d‌.+#/-]*$/u.test(word) &&
   !behindRole.test(word) &&
   (!isVerb(word) || word === 'داده') &&
   (/ی$|^دیجیتال$/.test(word) || !isAdjective(word)) &&
@@ -25,12 +26,30 @@ const isOfTitle = (word: string) =>
 
 /** «مدیر فروش سازمانی» of «مدیر فروش سازمانی با …», «کارشناس جذب و استخدام» */
 function wholeTitle(role: string, behind: string): string {
-  const words = /^(?: [\p{L}‌](?:[\p{L}\d‌.+#-]*[\p{L}\d‌+#])?)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
+  const words = /^(?: [\p{L}‌](?:[\p{L}\d‌.+#/-]*[\p{L}\d‌+#])?)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
   const end = words.findIndex(
-    (word, at) => !(isOfTitle(word) || /^(?:و|پایه)$/.test(words[at - 1] ?? '') || isJoint(words, at)),
+    (word, at) =>
+      !(
+        isOfTitle(word) ||
+        /^(?:و|پایه)$/.test(words[at - 1] ?? '') ||
+        isJoint(words, at) ||
+        // «کارشناس ارتباط با مشتری»
+        `${words[at - 1]} ${word}` === 'ارتباط با' ||
+        `${words[at - 2]} ${words[at - 1]}` === 'ارتباط با'
+      ),
   )
   return [role, ...words.slice(0, end < 0 ? undefined : end)].join(' ')
 }
+
+/** "Assistant Accountant", "Office Manager Assistant": a title ends with what somebody is. */
+function wholeEnglishTitle(role: string, behind: string): string {
+  const words = /^(?: [A-Z][a-z]+){1,3}/.exec(behind)?.[0].trim().split(' ') ?? []
+  const end = words.findLastIndex((word) => namesRole(word))
+  return [role, ...words.slice(0, end + 1)].join(' ')
+}
+
+/** «یک نیروی خانم» says nothing about the work. */
+const isAnybody = /^(?:نیرو|نیروی|همکار|کارمند|کارشناس|مسئول|متصدی|پرسنل|فرد|افراد)$/
 
 const isJoint = (words: readonly string[], at: number) =>
   at > 0 && words[at] === 'و' && words[at + 1] !== undefined && !isVerb(words[at + 1]!) && !findRoles(words[at + 1]!)[0]
@@ -47,7 +66,8 @@ export function aboutPosting(text: string): { title: string | null; company: str
     ).exec(text)
   const found = ranked?.[0] ?? role
   const [behind = ''] = found ? text.slice(text.indexOf(found) + found.length).split('\n') : []
-  const title = found && languageOf(found) === 'fa' ? wholeTitle(found, behind) : found
+  const named = found && (languageOf(found) === 'fa' ? wholeTitle(found, behind) : wholeEnglishTitle(found, behind))
+  const title = named && !isAnybody.test(named) ? named : undefined
   return {
     title: title ?? calledWithoutRole(text),
     company: companyIn(text, title, behind.slice((title?.length ?? 0) - (found?.length ?? 0))),
@@ -61,7 +81,7 @@ function calledWithoutRole(text: string): string | null {
   const [first = ''] = text
     .trim()
     .replace(/^(?:استخدام|فرصت شغلی|آگهی استخدام|نیازمند|به)\s*:? (?:فوری |یک |تعدادی )?/, '')
-    .split(/[\n،,.(]| در | جهت | برای | با | مسلط | خانم| آقا| ماهر| روزمزد/)
+    .split(/[\n،,.(]| در | جهت | برای | با | مسلط | خانم| آقا| ماهر| روزمزد| needed| wanted| required| for | in | at /)
   const title = tidy(first)
   return (namesRole(title) || /^همکار /.test(title)) && title.split(' ').length < 6 ? title : null
 }
@@ -79,9 +99,18 @@ function companyIn(text: string, title: string | undefined, behind: string): str
     return !title?.includes(name) && !own.every((word) => /ی$/.test(word) || kindsOfCompany.test(word))
   })
   const beside = behindTitle.exec(behind.trimEnd())?.[1]
-  return known ?? (beside && !isCity(beside) && !namesRole(beside) && !notCompany.test(beside) ? beside : null)
+  return (
+    known ??
+    (beside && !isCity(beside) && !namesRole(beside) && !notCompany.test(beside) && !beside.split(' ').every(isOrdinary)
+      ? beside
+      : null)
+  )
 }
 
+/** «دفتر فنی» and «خط تولید» say where in the company. */
+const isOrdinary = (word: string) => isNoun(word) || isAdjective(word) || word.endsWith('ی')
+
 const kindsOfCompany =
-  /^(?:حمل|نقل|پخش|و|تولید|فروش|ساختمان|بیمه|پوشاک|غذا|سنتی|مواد|بزرگ|معتبر|مدرن|لوکس|جدید|معروف|شیک)$|ـ/
-const notCompany = /^(?:دورکار\S*|حضوری|تمام ?‌?وقت|پاره ?‌?وقت|شیفت\S*|فوری|خانم|آقا|remote|hybrid|urgent|full|part)/i
+  /^(?:لوازم|قطعات|تجهیزات|خدمات|خودرو|دارو|پوست|مو|موبایل|لباس|کفش|طلا|کتاب|گل|زیبایی|کامپیوتر|نرم‌افزار|تبلیغات|طراحی|مشاوره|مهندسین|حمل|نقل|پخش|و|تولید|فروش|ساختمان|بیمه|پوشاک|غذا|سنتی|مواد|بزرگ|معتبر|مدرن|لوکس|جدید|معروف|شیک)$|ـ/
+const notCompany =
+  /^(?:دورکار\S*|حضوری|تمام ?‌?وقت|پاره ?‌?وقت|شیفت\S*|فوری|خانم|آقا|remote|hybrid|urgent|full|part|dairy|shoes|clothes|fashion|furniture|cosmetics|electronics|toys|books|carpets|tiles|steel|cement|logistics|services|export|import|retail|food|pharma|construction|textile|mining|oil|gas|sales|finance|print|web|mobile|night|morning|evening)/i

@@ -1,8 +1,8 @@
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { languageOf } from '../career-facts.ts'
 import { withPlainDates } from './dates.ts'
+import { labelOf } from './labelled-entries.ts'
 import { isBullet } from './list-marks.ts'
-import { endsAsRole } from './position-names.ts'
+import { endsAsRole, isTold } from './position-names.ts'
 import { listed, readRange, tidy, without } from './read-parts.ts'
 import { headingOf, school } from './resume-headings.ts'
 import { isWorkplace } from './roles-and-places.ts'
@@ -10,13 +10,40 @@ import { findDegrees, findLanguages, findSkills } from './vocabulary.ts'
 
 const rangeIn = (line: string) => readRange(withPlainDates(line))
 
-const kinds: [english: string, persian: string, isMeant: (line: string) => boolean][] = [
+/** "University of Art, Tehran" above "MA Museum Studies, 2013" */
+const beginsStudies = (lines: readonly string[], at: number): boolean =>
+  school.test(lines[at] ?? '') && !rangeIn(lines[at]!) && findDegrees(lines[at + 1] ?? '')[0]?.index === 0
+
+/** "Employer: …" above "Role: …": the dates come later. */
+const beginsForm = (lines: readonly string[], at: number): boolean =>
+  lines.slice(at, at + 2).filter((line) => /^(?:role|company)$/.test(labelOf(line.split(':')[0]!) ?? '')).length === 2
+
+/** "Asma Hospital, Tehran" above "Therapist, 2016 – 2020" */
+const beginsJob = (lines: readonly string[], at: number): boolean => {
+  const next = lines[at + 1] ?? ''
+  const range = rangeIn(next)
+  const beside = range ? listed(without(withPlainDates(next), range)) : []
+  return beside.length === 1 && endsAsRole(beside[0]!) && isWorkplace(lines[at]!) && !rangeIn(lines[at]!)
+}
+
+const kinds: [
+  english: string,
+  persian: string,
+  isMeant: (line: string, lines: readonly string[], at: number) => boolean,
+][] = [
   [
     'Education',
     'تحصیلات',
-    (line) => findDegrees(line).length > 0 && school.test(line) && !listed(line).some(endsAsRole),
+    (line, lines, at) =>
+      (findDegrees(line).length > 0 && school.test(line) && !listed(line).some(endsAsRole)) ||
+      beginsStudies(lines, at) ||
+      beginsStudies(lines, at - 1),
   ],
-  ['Experience', 'سوابق کاری', (line) => rangeIn(line) !== undefined],
+  [
+    'Experience',
+    'سوابق کاری',
+    (line, lines, at) => rangeIn(line) !== undefined || beginsForm(lines, at) || beginsJob(lines, at),
+  ],
   [
     'Languages',
     'زبان‌ها',
@@ -24,11 +51,6 @@ const kinds: [english: string, persian: string, isMeant: (line: string) => boole
   ],
   ['Skills', 'مهارت‌ها', (line) => listed(line).length > 2 && findSkills(line).length > 0 && !/[.:]/.test(line)],
 ]
-
-const isTold = (line: string): boolean =>
-  languageOf(line) === 'fa'
-    ? line.split(/[\s،.]+/).some((word) => /م$/.test(word) && isVerb(word))
-    : /\b(?:I|my)\b/.test(line)
 
 /** A bare list of jobs and the like, with the headings that it lacks. */
 export function withHeadings(all: readonly string[]): string[] {
@@ -40,13 +62,13 @@ export function withHeadings(all: readonly string[]): string[] {
     return [...all]
   let last = ''
   let isGiven = false
-  return lines.flatMap((line) => {
+  return lines.flatMap((line, at) => {
     if (headingOf(line)) {
       isGiven = true
       last = line
       return [line]
     }
-    const [english, persian] = kinds.find(([, , isMeant]) => isMeant(line)) ?? []
+    const [english, persian] = kinds.find(([, , isMeant]) => isMeant(line, lines, at)) ?? []
     const other = last === 'Education' ? 'Other:' : last === 'تحصیلات' ? 'سایر:' : last
     const heading = (languageOf(line) === 'fa' ? persian : english) ?? (isGiven || isBullet(line) ? last : other)
     const isNew = heading !== last
@@ -68,7 +90,9 @@ const isDate = (line: string): boolean => {
 /** "Pharmacist", "Namazi Hospital", "2012 to 2016": a title, a place and a date in lines of their own. */
 function inOneLine(lines: readonly string[]): readonly string[] | undefined {
   // With titles behind the last date, those above the first belong to nothing, or nobody knows to what.
-  const behind = lines.slice(lines.findLastIndex(isDate) + 1).slice(0, 2)
+  const rest = lines.slice(lines.findLastIndex(isDate) + 1)
+  const end = rest.findIndex((line) => headingOf(line))
+  const behind = rest.slice(0, end < 0 ? 2 : Math.min(end, 2))
   if (lines.some(isDate) && behind.some((line) => isTitle(line) && (endsAsRole(line) || isWorkplace(line))))
     return behind.length === 2 && behind.every(isTitle) ? lines : undefined
   const joined: string[] = []

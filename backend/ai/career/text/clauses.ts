@@ -1,3 +1,4 @@
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits } from '#backend/core/digits.ts'
@@ -95,7 +96,8 @@ function lengthOfClause(said: string, next: string): number | undefined {
   if (/^(?:اکنون|در حال حاضر) /.test(said) && /^[،,] (?:قبل|پیش) از آن /.test(next)) return said.length
   const [last = '', previous = ''] = said.split(' ').toReversed()
   const bare = plainText(last).replace(/[^\p{L}\p{N}‌]/gu, '')
-  const isVerbs = (isVerb(bare) || knowing.has(bare)) && !goesOn.test(`${previous} ${bare}`)
+  // «نگین» is a name.
+  const isVerbs = ((isVerb(bare) && !givenNames.has(bare)) || knowing.has(bare)) && !goesOn.test(`${previous} ${bare}`)
   if (/(?:^| )رفتم$/.test(said) && /^ (?!و |بعد |سپس |اکنون )/.test(next)) return undefined
   if (wishedPlace.test(said) && /^ (?!و )/.test(next)) return undefined
   // «خانه‌داری هستم که …»

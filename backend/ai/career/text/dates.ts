@@ -101,6 +101,8 @@ const shortMonths = [
   `(?<=[\\d۰-۹/]${until})(?=${shortMonth})`,
 ].map((around) => new RegExp(around, 'gu'))
 
+const acrossCentury = new RegExp(`(?<![\\d۰-۹/.-])([7-9۷-۹]${digit})(${until})([0۰][0-5۰-۵])(?![\\d۰-۹/.-])`, 'g')
+
 const dayOfMonth = new RegExp(`(?<!${digit})${digit}{1,2} (?=(?:${monthNames.join('|')})[a-z]*,? ${digit}{4})`, 'g')
 
 const season = /(?:اوایل|اواسط|اواخر|بهار|تابستان|پاییز|زمستان|spring|summer|fall|autumn|winter),? (?=[\d۰-۹]{4})/gi
@@ -115,6 +117,8 @@ const afterFront = new RegExp(`(?<=^[^\\p{L}\\d۰-۹]*۱۳..${until})(?=${shortY
 export const withPlainDates = (text: string): string =>
   shortMonths
     .reduce((all, place) => all.replace(place, '۱۳'), text)
+    // «۹۸-۰۳»
+    .replace(acrossCentury, '۱۳$1$2۱۴$3')
     .replace(dayFirst, (_, first: string, second: string, year: string) => {
       const [day, month] = [first, second].map((part) => Number(latinDigits(part))) as [number, number]
       if (Number(latinDigits(year)) < 1500 || day > 12) return `${year}/${second}`

@@ -11,7 +11,7 @@ export const few =
 const count = `${few}|[\\d۰-۹]{2}|بیست|سی`
 
 /** «کارگاه ام دی اف» isn't «کارگاهم», «با ام دی» not «آمدی». */
-const letters = /(?<!\p{L})(?:ام دی اف|ام آر آی|ام (?=(?:دی|آر|اس|پی)(?!\p{L})))/gu
+const letters = /(?<!\p{L})(?:ب ام و|ام دی اف|ام آر آی|ام (?=(?:دی|آر|اس|پی)(?!\p{L})))/gu
 
 /** «ماشینمو», «۲۱ سالمه» */
 const joined: [RegExp, string][] = [
@@ -28,7 +28,7 @@ const joined: [RegExp, string][] = [
   [/(?<!\p{L})وی ام ور(?!\p{L})/gu, 'وی‌ام‌ور'],
   [/رییس/g, 'رئیس'],
   // «یافت آباد» has no verb.
-  [/(?<=(?<!\p{L})(?:یافت|نازی|سعادت|جنت|دولت|یوسف|امیر|حسن|علی)) (?=آباد(?!\p{L}))/gu, '‌'],
+  [/(?<=(?<!\p{L})(?:یافت|شاد|نازی|سعادت|جنت|دولت|یوسف|امیر|حسن|علی)) (?=آباده?(?!\p{L}))/gu, '‌'],
   // «تخصص اصلیمه»
   [/(?<=\p{L}{3}ی)مه(?=[ ،.]|$)/gu, '‌ام است'],
   // «کارم آهنگسازیه»
@@ -37,7 +37,7 @@ const joined: [RegExp, string][] = [
   [/(?<=(?<![\p{L}‌])(?:شاگرد|همکار|مشتری|هنرجو))ام(?= \S)/gu, '‌هایم'],
   // «دست پختم خوبه» has one verb.
   [/(?<!\p{L})دست پخت(?=م|‌ام)/gu, 'دست‌پخت'],
-  [/(?<=(?:نفر|نیرو|پرسنل|کارگر|شاگرد|مشتری|دستم|من) )بودن(?=[ ،.]|$)/gu, 'بودند'],
+  [/(?<=(?:نفر|نیرو|پرسنل|کارگر|شاگرد|مشتری|دستم|نظرم|من) )بودن(?=[ ،.]|$)/gu, 'بودند'],
 ]
 
 /** What people say only when they tell of themselves. */
@@ -47,6 +47,7 @@ const spoken: [RegExp, string][] = [
   [/(?<![\p{L}‌])الان(?![\p{L}‌])/gu, 'اکنون'],
   [/(?<![\p{L}‌])بعدش(?![\p{L}‌])/gu, 'بعد'],
   [/(?<![\p{L}‌])قبلش(?![\p{L}‌])/gu, 'قبل از آن'],
+  [/(?<=(?:در|از) )با سلام(?![\p{L}‌])/gu, 'باسلام'],
   // «دو ساله تو …», «هفت ساله که …»
   [
     new RegExp(
@@ -92,21 +93,31 @@ const namedFurther = /(?<=(?:^|[\s،])(?:شرکت|گروه|مؤسسه|موسسه
 const withWrittenOwner = (word: string) =>
   isNoun(word) || isVerb(word) || !isNoun(word.slice(0, -1)) ? word : `${word.slice(0, -1)}‌اش`
 
+const aged =
+  /(?<=(?<![\d۰-۹])[2-9۲-۹][\d۰-۹] )ساله(?= (?!(?:که|در|توی?|با|به|برای|همین|این|مشغول\S*) )(?:(?!می|دار[مد]|کرد|زد)[^،.؛\n])+(?:[،.؛\n]|$))/gu
+
 /** Invisible around its letters; a word that has it is known to no rule. */
 const asItStands = (word: string) => ['', ...word, ''].join('\u2060')
 
-/** «جنگو», «پیلاتس» and «کرونا» only look like «جنگ را», «پیلاته است» and «کرون‌ها». */
-const looksSpoken = (word: string): boolean =>
-  !isVerb(word) &&
-  !spokenWords.has(word) &&
-  / (?:را|است)$|ها/.test(inWrittenPersian(word, true)) &&
-  !word.includes('ها')
+/** «جنگو», «پیلاتس», «کرونا» and «بوش» only look like «جنگ را», «پیلاته است», «کرون‌ها» and «بویش». */
+const looksSpoken = (word: string): boolean => {
+  if (isVerb(word) || word.includes('ها')) return false
+  const written = inWrittenPersian(word, true)
+  if (/^\p{L}ویش$/u.test(written)) return true
+  if (spokenWords.has(word)) return false
+  // «آنلاینشو» is «آنلاینش را».
+  const [, owned] = /^(\S+)ش را$/.exec(written) ?? []
+  return !(owned && isWritten(owned)) && / (?:را|است)$|ها/.test(written)
+}
 
 /** A story as one would write it: the resume says what was told, and not as it was said. */
 export function inWriting(text: string): string {
   const spaced = replaced(correctPersian(text.replace(letters, (name) => name.replaceAll(' ', '‌'))).output, joined)
   const safe = withWrittenBeing(spaced)
     .replace(/(?<![\p{L}‌])\p{L}{4,}یش(?![\p{L}‌])/gu, withWrittenOwner)
+    // «خودم دارم» isn't «خود هم دارم»; «۳۷ ساله کارشناس …» tells an age.
+    .replace(/(?<!\p{L})خودم(?= )/gu, asItStands)
+    .replace(aged, asItStands)
     .replace(namedFurther, asItStands)
     .replace(named, (word) => (isVerb(word) ? word : asItStands(word)))
     .replace(/[\p{L}‌]{3,}/gu, (word) => (looksSpoken(word) ? asItStands(word) : word))

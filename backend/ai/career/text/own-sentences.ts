@@ -1,3 +1,5 @@
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Fact } from '../career-facts.ts'
@@ -6,7 +8,7 @@ import { duration } from './read-job.ts'
 import { nameIn } from './read-name.ts'
 import { roleIn } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
-import { endsAsSpoken } from './spoken-being.ts'
+import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
 import { findSkills } from './vocabulary.ts'
 import { resumeLine } from './wording.ts'
 import { hasWorkWord, isPrivate } from './work-words.ts'
@@ -16,6 +18,7 @@ export const isDenied = ({ list }: Words): boolean =>
   list.some(
     ({ text }, at) =>
       isDenial(text) &&
+      !givenNames.has(text) &&
       !(/^(?:نه|بی)$/.test(text) && /^(?:سال|ماه|بی$)/.test(list[at + 1]?.text ?? '')) &&
       !(text === 'بی' && list[at - 1]?.text === 'بی'),
   )
@@ -28,12 +31,20 @@ const ofWork =
   /^(?:می‌?)?(?:خر|خرید|رسید|برد|بر|برید|دار|داشت|گیر|گرفت|گذار|گذاشت|گذران|گذراند|بین|دید|خوان|خواند|دان|دانست|توان|توانست|اموز|اموخت|اور|اورد|انداز|انداخت|شور|شست|پیچ|پیچید|ریز|ریخت|چسبان|چسباند|پرداز|پرداخت|پذیر|پذیرفت|فرست|فرستاد|گردان|گرداند|چرخان|چرخاند|چران|فهم|نمود|شد|بود|شناخت)(?:م|یم|ه‌?ام|ه‌?ایم)$|^(?:هستم|هستیم|بلدم|بلدیم|کرد(?:م|یم|ه‌?ام|ه‌?ایم)|(?:زد|داد|فروخت|کشید|بست|چید|راند|کاشت|تراشید)(?:م|یم|ه‌?ام|ه‌?ایم))$/
 /** «مغازه را دادم رفت» */
 const givenUp =
-  /(?:مغازه|کارگاه|شرکت|رستوران|کافه|سالن|دفتر|ماشین)\S*(?: خودم)?(?: هم)?(?: را)? (?:دادم|فروختم|بستم\S*|(?:جمع|تعطیل|واگذار|ول) کردم)(?= |[،,]|$)/
+  /(?:مغازه|کارگاه|شرکت|رستوران|کافه|سالن|دفتر|ماشین)\S*(?: خودم)?(?: هم)?(?: را)? (?:دادم|فروختم|بستم\S*|(?:جمع|تعطیل|واگذار|ول) کردم)(?= |[،,]|$)|(?:فروختم|دادم|بستم)ش(?= |$)|(?:دستگاه|ابزار|زمین|خانه)\S*(?: را)? فروخت(?:م|یم)/
 /** «کرونا گرفتم», «از کار زده شدم»: only where it is known what was got, seen or become. */
 const gains =
   /(?:^| )(?:مدرک|گواهی\S*|پروانه|دیپلم|لیسانس|ارشد|جایزه|سفارش\S*|پروژه\S*|نمره|رتبه|مقام|عکس|فیلم|دوره\S*|آموزش|کلاس\S*|شاگرد\S*|تخصص|زایمان|یاد|تحویل|استخدام|آشنا|قبول|پذیرفته|منتقل|مسلط|موفق) /
+/** «عکاسی محصولم یاد گرفتم»: of one's own product, or of products too? */
+const mayMeanAlso = (text: string): boolean => {
+  const [, word = ''] =
+    /(?<!(?:از|پیش|مثل|با|به|کف) )(?<![\p{L}‌])([\p{L}‌]{4,}) (?:یاد گرفتم|بلدم|شارژ می|تعمیر می|نصب می)/u.exec(text) ??
+    []
+  return word.endsWith('م') && word !== 'خودم' && !isNoun(word) && isNoun(word.slice(0, -1))
+}
 const isUnclear = (text: string): boolean =>
   givenUp.test(text) ||
+  mayMeanAlso(text) ||
   (/(?:^| )(?:گرفت|دید|شد)(?:م|یم)(?= |[،,]|$)/.test(text) &&
     !gains.test(text) &&
     (!/ شدم(?= |[،,]|$)/.test(text) || !namesTrade(text) || /^(?:با|از|به خاطر|توسط) /.test(text)))
@@ -56,10 +67,20 @@ const verbsIn = ({ list }: Words): string[] =>
 /** Too little to stand alone: «انجام می‌دهم». */
 const isFragment = (text: string) =>
   !text.includes(' ') ||
+  // «فولاد خوزستان», «کارشناس جذب»: nobody knows when or whether one worked there.
+  (!/[\d۰-۹a-z،]|(?:^| )(?:سال|ماه)(?: |$)/i.test(text) &&
+    !readWords(text).hasVerb() &&
+    (isWorkplace(text) || roleIn(text) === text)) ||
+  // «۵ سال است که فریلنسری»
+  /سال است که \S+$/.test(text) ||
+  // «کارم ثبت شرکت و برنده»
+  (/^(?:کارم|کار من|شغلم|شغل من) /.test(text) && !readWords(text).hasVerb()) ||
+  // «خیاطی هم در حد خودم»
+  / در حد (?:خودم|خودمان|نیاز|کارم)|^بد نیست|دست و پا شکسته/.test(text) ||
   // "Studio work"
   /^[A-Z]\w+ \w+$/.test(text) ||
   // Parts of a form
-  /^(?:عنوان|سمت|شرکت|نام|دانشگاه|رشته|مقطع|مدرک)[^:]{0,15}:/.test(text) ||
+  /^(?:عنوان|سمت|شرکت|نام|دانشگاه|رشته|مقطع|مدرک|کارگاه|مغازه|مطب|دفتر|فروشگاه)[^:]{0,15}:/.test(text) ||
   endsAsSpoken(text) ||
   isVerb(text.split(' ')[0]!) ||
   // «قبل از آن منشی», «فروشنده بعد شدم …»
@@ -74,7 +95,7 @@ const isFragment = (text: string) =>
   /^تا [\d۰-۹]+ \S+$|^با \S+ خودم$|^(?:\S+ و )?\S+ (?:کیلو|سانت|نفر)$/.test(text) ||
   // «از دانشگاه تبریز»
   (/^(?:از|به|برای) [^،,\d۰-۹]+$/.test(text) && !readWords(text).hasVerb()) ||
-  /^(?:قبل|بعد|پس|پیش) (?:از )?\S+$|^کلاس \S+$|^(?:زیاد|خیلی|همیشه|بیشتر) (?:\S+ ?){1,2}$|^\S+ (?:هم|[\d۰-۹]+)$|^\S+ش \S+$|^(?:انجام|کار|شروع|قبول|پیدا|یاد|فکر|تمام|رها|ول|ترک|صبر) \S+$/.test(
+  /^(?:قبل|بعد|پس|پیش) (?:از )?\S+$|^کلاس \S+$|^(?:زیاد|خیلی|همیشه|بیشتر) (?:\S+ ?){1,2}$|^\S+ (?:هم|[\d۰-۹]+)$|^\S+ش \S+$|^(?:انجام|کار|حرف|صحبت|شروع|قبول|پیدا|یاد|فکر|تمام|رها|ول|ترک|صبر) \S+$/.test(
     text,
   )
 
@@ -98,6 +119,10 @@ export function isOfWork(text: string, namesWork: boolean): boolean {
   const verbs = verbsIn(words)
   // «از بیمارستان خسته شدم» only names where.
   const becomes = verbs.length === 1 && /^(?:شدم|دیدم|گرفتم)$/.test(verbs[0]!)
+  // «آزمونگر نرم‌افزارم»
+  const [first = ''] = text.split(' ')
+  if (verbs.length === 0 && mayHideVerb(text) && (isCraftsman(first) || text.startsWith(roleIn(text) ?? '-')))
+    return false
   if (
     years.test(text) ||
     verbs.some((verb) => /^بلد(?:م|یم)$/.test(verb)) ||

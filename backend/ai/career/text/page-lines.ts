@@ -1,15 +1,19 @@
 import { labelOf } from './labelled-entries.ts'
 import { tidy } from './read-parts.ts'
 import { headingOf } from './resume-headings.ts'
+import { withHeadingsMarked } from './set-apart.ts'
 
 /** Pictures before headings and between words, and how well somebody can do something as a row of stars. */
 const pictures = /(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|[\uFE0F\u200D])+|:?\s*[★☆●○◉◯■□▪▫]{3,}/gu
 
 /** What some put in front of each line instead of a dot. */
-const marks = /^\s*[\u2190-\u21ff\u25a0-\u25a9\u25b2-\u25ce\u25d0-\u25e5\u2600-\u27bf\u2b00-\u2bff»›]\s*/
+const marks = /^\s*[\u2190-\u21ff\u25a0-\u25a9\u25b2-\u25ce\u25d0-\u25e5\u2600-\u27bf\u2b00-\u2bff»›>]\s*/
 
 const inlineHeadings =
   /\s(?=(?:(?:Work |Professional )?Experience|Education|Skills|Languages|Summary|Certifications|Projects)(?:\s*:| [A-Z])|(?:سوابق (?:کاری|شغلی|تحصیلی)|سابقهٔ? کار|تحصیلات|مهارت ?‌?ها|زبان ?‌?ها|دوره ?‌?ها)\s*:)/g
+
+/** «ب) سوابق شغلی» */
+const lettered = /^\s*(?:الف|[بپجدهوز]|[A-H]|I{1,3}|I?V) ?[).–-]\s*(\S.*)$/u
 
 /** Some copies have lost their ends of lines. */
 function withHeadingsApart(text: string): string {
@@ -24,7 +28,7 @@ const nextLabel =
 
 /** The lines of an old resume, whatever made them: cells are parted by tabs, tables and columns are read one by one. */
 export function pageLines(text: string): string[] {
-  const lines = withHeadingsApart(text.replace(/ي/g, 'ی').replace(/ك/g, 'ک'))
+  const lines = withHeadingsMarked(withHeadingsApart(text.replace(/ي/g, 'ی').replace(/ك/g, 'ک')))
     .replace(/ ـ+ /g, ' – ')
     // «نام ........ رسول»
     .replace(/(?<=\p{L}) ?(?:\.{4,}|_{4,}|…{2,}) ?(?=[\p{L}\d])/gu, ': ')
@@ -35,12 +39,13 @@ export function pageLines(text: string): string[] {
     .replace(/(?<=[\d۰-۹] )لغایت(?= [\d۰-۹])/g, 'تا')
     // Marks of lists in fonts of their own.
     .replace(/[\uf000-\uf0ff]|^\s*o (?=[A-Z])/gm, '• ')
-    .replace(/^((?:نام|اسم)\s*:\s*\S+)\s*\n(?:فامیل\S*|نام خانوادگی)\s*:/m, '$1')
+    .replace(/^((?:نام|اسم)\s*:\s*\S+)\s*\n(?:فامیل\S*|شهرت|نام خانوادگی)\s*:/m, '$1')
     .split('\n')
     .map((line) =>
       line
         .replace(pictures, ' ')
         .replace(/^\s*\|\s|\s\|\s*$|\*\*/g, '')
+        .replace(lettered, (mark, heading: string) => (headingOf(heading) ? heading : mark))
         .replace(/ \| | {2,}(?=\S)/g, '\t')
         .replace(/\s*\t\s*/g, '\t')
         .replace(/(?<! و) /g, ' ')

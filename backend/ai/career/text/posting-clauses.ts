@@ -1,4 +1,5 @@
-import { withoutMark } from './list-marks.ts'
+import { languageOf } from '../career-facts.ts'
+import { isBullet, withoutMark } from './list-marks.ts'
 import { namesRole } from './position-names.ts'
 import { isCity, roleIn, tidy } from './read-parts.ts'
 import { findSkills } from './vocabulary.ts'
@@ -11,15 +12,15 @@ interface PostingClause {
 }
 
 const ofWants =
-  /^(?:شرایط|نرم ?‌?افزار|ابزار|مهارت|نیازمندی|الزامات|توانایی|ویژگی|انتظارات|requirements?|qualifications?|skills?|must have|what we expect|nice to have|required)/i
+  /^(?:شرایط|نرم ?‌?افزار|ابزار|مهارت|نیازمندی(?!م)|الزامات|توانایی|ویژگی|انتظارات|requirements?|qualifications?|skills?|must have|what (?:we expect|you need|you(?:['’]ll)? bring|we(?:['’]re)? look(?:ing)? for)|who you are|you have|nice to have|required)/i
 const ofOthers =
   /^(?:مزایا|حقوق|درباره|معرفی|وظایف|شرح|مسئولیت|تسهیلات|آدرس|محل|ساعت|تماس|ارسال|رزومه|سن|جنسیت|benefits?|about|responsibilit|what (?:you|we)|salary|location|contact|apply|perks|duties)/i
 
 const marks =
-  '(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|تجربه|مدرک|گواهی\\S*|پروانه|کارت|دیپلم|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل'
+  '(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|تجربه|مدرک|گواهی\\S*|پروانه|کارت|^ارشد|^مهندسی \\S+ یا|دیپلم|دکتری|دکترا|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل'
 const persianWant = new RegExp(`(?<![\\p{L}‌])(?:${marks})(?![\\p{L}])`, 'u')
 const englishWant =
-  /\b(?:experience|ability|degree|knowledge|familiar\w*|fluent|proficien\w+|licen[cs]e|skills?|\d\+? years|certificate|required|preferred|a (?:plus|bonus))\b/i
+  /\b(?:must (?:speak|have|know)|experience|ability|degree|diploma|bachelor|master['’]s|knowledge|familiar\w*|fluent|proficien\w+|licen[cs]e|skills?|\d\+? years|years (?:in|of)|excellent|good command|certificate|required|preferred|a (?:plus|bonus)|or equivalent|BSc|MSc)\b/i
 
 /** Says who is looked for, not what they need: «به یک حسابدار …», "We are looking for". */
 const hiring =
@@ -31,7 +32,10 @@ const offers =
 export function clausesOfPosting(posting: string): PostingClause[] {
   let isAmongWants = false
   let isAmongOthers = false
-  return posting.split(/\n|(?<=[.؛!])\s/).flatMap((text) => {
+  const isPersian = languageOf(posting) === 'fa'
+  // «- …» in a posting without headings
+  const isList = posting.split('\n').filter(isBullet).length > 1
+  return posting.split(/\n|(?<=[.؛!])\s/).flatMap((text, at) => {
     const line = tidy(withoutMark(text))
     const [, heading = '', behind = ''] = /^([^:]{2,30}):(.*)$/.exec(`${line}${/:\s*$/.test(text) ? ':' : ''}`) ?? []
     const label = heading || (line.split(' ').length < 4 ? line : '')
@@ -45,17 +49,38 @@ export function clausesOfPosting(posting: string): PostingClause[] {
       isAmongOthers = begins === 'others'
     }
     const said = isHeading && heading ? behind : isHeading ? '' : line
-    const ofLine = isHeading ? begins : isAmongWants ? 'wants' : isAmongOthers ? 'others' : ''
+    const isWish = isAmongWants || (isList && !isAmongOthers && isBullet(text))
+    const ofLine = isHeading ? begins : isWish ? 'wants' : isAmongOthers ? 'others' : ''
     const clauses = said
+      .replace(oneDegree, (degrees) => degrees.replace('، ', ' یا '))
       .split(/[،,؛;](?![^(]*\))| [–|-] |(?<=\S) و (?=(?:آشنا|مسلط|تسلط|دارای|داشتن|سابقه|مدرک|قادر|توانایی) )/)
       .map(tidy)
       .filter((clause) => clause && !offers.test(clause))
     // «متره و برآورد، صورت وضعیت، اتوکد»: a known skill tells what all of them are.
-    const isList = clauses.length > 2 || (clauses.length > 1 && persianWant.test(said))
-    const isToolbox = isList && findSkills(said).length > 0 && !hiring.test(said)
-    return clauses.map((clause) => ({ line, ...wantIn(clause, ofLine === 'wants' || isToolbox, ofLine === 'others') }))
+    const isEnumeration = clauses.length > 2 || (clauses.length > 1 && persianWant.test(said))
+    const isLatin =
+      clauses.length > 1 && !namesRole(said) && clauses.every((clause) => /^[A-Z][\w.+#/ -]*$/.test(clause))
+    const isToolbox = (isEnumeration || isLatin) && findSkills(said).length > 0 && !hiring.test(said)
+    // «آشنا به اینکوترمز، ثبت سفارش و …»
+    const isKnowledge = /^(?:آشنا|آشنایی|مسلط|تسلط) /.test(clauses[0] ?? '')
+    return clauses.map((clause) => {
+      // «کنترل پروژه با MSP» in a Persian posting, below its title
+      const hasTool = at > 0 && isPersian && ofTools.test(clause) && !/شرکت|گروه|هلدینگ|استودیو/.test(clause)
+      const isAmong = ofLine === 'wants' || hasTool || ((isToolbox || isKnowledge) && !ofTerms.test(clause))
+      return { line, ...wantIn(clause, isAmong, ofLine === 'others') }
+    })
   })
 }
+
+/** «Search Console», but not an address */
+const ofTools = /^(?!.*(?:@|http|www|\.(?:com|ir))).*(?<![\w.])[A-Z]\w{2,}/
+
+/** «کارشناسی عمران، صنایع یا مکانیک» */
+const oneDegree = /^(?:مدرک |دارای |حداقل )*(?:کارشناسی|لیسانس|ارشد|دکتری|فوق)[^،]*، [^،]* یا [^،]*$/
+
+/** When, where and whom, behind what one must know. */
+const ofTerms =
+  /شیفت|ساعت|سال|خانم|آقا|وقت|دورکار|حضوری|محدوده|ترجیح|از شرکت|^هفته‌ای|^روزانه|^[\d۰-۹]|\b(?:a|per) (?:week|day|month|page)\b|shift|morning|evening|weekend/i
 
 /** «پاساژ پروانه», «کارخانه در اشتهارد» */
 const ofPlace = /^(?:پاساژ|خیابان|میدان|بلوار|کوچه|شهرک|مجتمع|محدودهٔ?|حدود|کارخانه در|دفتر در|بدون محدودیت) /

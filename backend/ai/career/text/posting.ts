@@ -3,10 +3,11 @@ import type { Json } from '#backend/core/answers.ts'
 import { type Language, languageOf } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
 import { aboutPosting } from './about-posting.ts'
+import { namesRole } from './position-names.ts'
 import { clausesOfPosting } from './posting-clauses.ts'
-import { tidy } from './read-parts.ts'
+import { isCity, tidy } from './read-parts.ts'
 import { summaryOf } from './summary.ts'
-import { findSkills, skills, wordPattern } from './vocabulary.ts'
+import { findDegrees, findSkills, skills, wordPattern } from './vocabulary.ts'
 
 interface SkillGap {
   matched: { name: string; required: boolean }[]
@@ -20,8 +21,8 @@ const unwanted =
   /(?:نیاز(?:ی)? (?:به|نیست)|لازم نیست|ضروری نیست|الزامی نیست|بدون (?:سابقه|نیاز)|آموزش داده|not (?:required|needed|necessary)|don.?t need|no need|^no )/i
 /** Latin words that are written big and name no skill. */
 const otherNames =
-  /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Fluent|Excellent|Valid|Minimum|At least|Plus|Embassy|Back-?End|Front-?End|Full-?Stack|Office|Assistant|B2B|B2C)$/i
-const latinName = /(?<![\w@./-])[A-Z][\w+#]*(?:[./-]\w+)*(?: [A-Z\d][\w+#]*)*(?![\w@])/g
+  /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Fluent|Excellent|Valid|Minimum|At least|Plus|Embassy|Back-?End|Front-?End|Full-?Stack|Office|Assistant|B2B|B2C|[ABC][12]|[A-Z]\/[A-Z])$/i
+const latinName = /(?<![\w@./&-])[A-Z][\w+#]*(?:[./&-]\w+)*(?: [A-Z\d][\w+#]*)*(?![\w@])/g
 
 /** What a posting wants, beside what somebody says they can, and what of it nobody here can judge. */
 export function skillGap(content: ResumeContent, posting: string): SkillGap {
@@ -35,21 +36,33 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
     ...skills.filter((entry) => entry.some((spelling) => listed.includes(spelling))),
   ]
   const { title, company } = aboutPosting(posting)
+  const [ofTitleLine = ''] = posting.trim().split('\n')
   for (const { line, clause, isWanted } of clausesOfPosting(posting)) {
     const found = new Map(findSkills(clause).map(({ entry, text: name }) => [name, entry]))
     const isKnown = (name: string) => [...found.keys()].some((skill) => isWithin(skill, name) || isWithin(name, skill))
-    for (const { 0: name, index } of isWanted || found.size > 0 ? clause.matchAll(latinName) : []) {
+    for (const { 0: name, index } of isWanted || (found.size > 0 && !namesRole(clause))
+      ? clause.matchAll(latinName)
+      : []) {
       // "Attention to detail" begins with a big letter like any sentence.
       const isFirstWord =
-        index === 0 && languageOf(clause) === 'en' && /^[A-Z][a-z]+$/.test(name) && clause.split(' ').length > 1
+        index === 0 &&
+        languageOf(clause) === 'en' &&
+        /^[A-Z][a-z]+(?: \d+)?$/.test(name) &&
+        clause.split(' ').length > 1
+      // "Interviews, usability tests, …"
+      const isFirstOfList = line.startsWith(`${name}, `) && /^[A-Z][a-z]+$/.test(name) && /, [a-z]/.test(line)
       const isOther =
         isFirstWord ||
+        isFirstOfList ||
+        isCity(name) ||
         name.split(' ').some((word) => otherNames.test(word)) ||
         [title, company].some((about) => about && (about.includes(name) || name.startsWith(`${about} `)))
       if (!isOther && !isKnown(name)) found.set(name, [name, name])
     }
     // «استانداردهای حسابداری» are more than the trade.
-    for (const name of found.keys()) if (field.test(name) && clause.split(' ').length > 2) found.delete(name)
+    const isDegree = findDegrees(clause.replace(/(?<!کارشناسی )ارشد/g, '')).length > 0 || /\bdegree\b/i.test(clause)
+    for (const name of found.keys())
+      if (isDegree || (field.test(name) && clause.split(' ').length > 2)) found.delete(name)
     // Skills that only this user's profile knows.
     for (const name of own)
       if (!isKnown(name) && (wordPattern(name).test(clause) || stems(clause).includes(stems(name))))
@@ -80,19 +93,34 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       const isListed = [...gap.matched, ...gap.missing].some((skill) => skill.name === shown)
       if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !isOptional(line, name) })
     }
-    if (!isWanted || unwanted.test(clause)) continue
+    // "HACCP", "FreeRTOS": words of the trade in a line that may only tell of the company
+    const isTerm =
+      languageOf(posting) === 'en' &&
+      tradeTerm.test(clause) &&
+      /[ ,]/.test(line) &&
+      !ofTitleLine.includes(clause) &&
+      !ofCompany.test(clause)
+    if (!(isWanted || (isTerm && asked.length === 0)) || unwanted.test(clause)) continue
     const hasKnown = (part: string) => asked.some(([name]) => wordPattern(name).test(part))
     const others = hasKnown(clause) ? clause.split(/ و | and /).filter((part) => !hasKnown(part)) : [clause]
     gap.unjudged.push(
       ...others
         .map(tidy)
         .filter(
-          (part) => part.length > 2 && !/^(?:سابقه|تجربه|مدرک|مهارت)$/.test(part) && !gap.unjudged.includes(part),
+          (part) =>
+            part.length > 2 &&
+            !isCity(part) &&
+            !title?.includes(part) &&
+            !/^(?:سابقه|تجربه|مدرک|مهارت)$/.test(part) &&
+            !gap.unjudged.includes(part),
         ),
     )
   }
   return gap
 }
+
+const tradeTerm = /\b(?:[A-Z]{3,}\d*|[A-Z][a-z]+[A-Z]\w+)\b/
+const ofCompany = /\b(?:company|group|park|site|location|send|apply|github|linkedin)\b|@/i
 
 /** Whole trades, which postings name beside «سابقه» and "degree". */
 const field = /^(?:فروش|حسابداری|بازاریابی|accounting|sales|marketing)$/i

@@ -1,7 +1,8 @@
 import type { Fact } from '../career-facts.ts'
 import { parted, withoutMark } from './list-marks.ts'
-import { isClean } from './position-names.ts'
-import { type Reader, readFact, readPeriod, tidy, waiting, without } from './read-parts.ts'
+import { isClean, isTold } from './position-names.ts'
+import { type Reader, readFact, readPeriod, readRange, tidy, waiting, without } from './read-parts.ts'
+import { isWorkplace } from './roles-and-places.ts'
 
 /** Who gives certificates and awards. */
 const issuers =
@@ -24,6 +25,9 @@ function withDates(lines: readonly string[]): readonly string[] {
   }
   return joined
 }
+
+/** Not what one has learned */
+const ofPerson = /^(?:married|single|military service|age\b|متأهل|متاهل|مجرد|پایان خدمت)/i
 
 /** Certificates and awards: each a line with its year and who gave it. */
 export const readDated =
@@ -50,7 +54,16 @@ export const readDated =
         continue
       }
       const issuer = pieces.length > 1 && issuers.test(pieces.at(-1)!) ? pieces.pop() : undefined
-      if (pieces.length === 0 || line.length > 140 || /:\s/.test(text) || !pieces.every(isClean))
+      if (
+        pieces.length === 0 ||
+        line.length > 140 ||
+        /:\s/.test(text) ||
+        !pieces.every(isClean) ||
+        pieces.some((piece) => /^(?!issued$)[a-z]+$/.test(piece)) ||
+        isTold(text) ||
+        ofPerson.test(text) ||
+        (readRange(text) && pieces.some(isWorkplace))
+      )
         facts.push(waiting(readFact({ [title]: tidy(text) })))
       // «کنترل کیفی، ایمنی زیستی» are two, «ICDL – ۱۳۹۸» is one.
       else if (!period && !issuer && lines.length === 1)

@@ -60,7 +60,8 @@ function studiesFrom({ head, period, lines }: Entry, left: string[]): Fact {
 const aboutStudies = (lines: readonly string[], left: string[]): string => {
   const own = lines.filter(
     (line) =>
-      isBullet(line) || /^(?:معدل|پایان ?‌?نامه|رساله|عنوان|گرایش|thesis|gpa|grade|honou?rs|minor|relevant)/i.test(line),
+      (isBullet(line) && !/^[^:]{2,20}:/.test(line)) ||
+      /^(?:معدل|پایان ?‌?نامه|رساله|عنوان|گرایش|thesis|gpa|grade|honou?rs|minor|relevant)/i.test(line),
   )
   left.push(...lines.filter((line) => !own.includes(line)))
   return details(own, left)

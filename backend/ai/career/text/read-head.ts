@@ -11,6 +11,11 @@ import { findSkills } from './vocabulary.ts'
 /** "Hamed Azizi, PMP" */
 const credentials = /(?:, [A-Z][A-Za-z.]{1,5})+$/
 
+const ofHome =
+  /ساکن|سکونت|مقیم|اهل |آدرس|نشانی|شهر|city|town|areas?:|^\w+ island$|address|location|based|\bfrom\b|\bliv(?:e|ing)/i
+/** Where somebody comes from isn't where they live. */
+const ofBirth = /صادره|متولد|محل (?:تولد|صدور)|\bborn\b|place of birth/i
+
 /** Where one thing ends and the next begins. */
 const joints = /(?:[\n\t]| [—–·•/-] |؛ |(?<=هستم)\. |، (?=متولد|مجرد|مت[أا]هل|پایان خدمت|ساکن|شماره))(?![^(\n]*\))/
 
@@ -24,6 +29,9 @@ export function readHead(facts: ReadCareer, parts: readonly Part[]): void {
   const city = rest
     .split(/[\n\t]| [—–·-] /)
     .filter((line) => line.split(' ').length < 7 && !/دانشگاه|universit/i.test(line) && !/^[•-]/.test(line))
+    .map((line) => line.replace(/.*(?=ساکن |مقیم )/, ''))
+    .filter((line) => !ofBirth.test(line) && (ofHome.test(line) || !isWorkplace(line)))
+    .filter((line) => ofHome.test(line) || line.split(/[،,/|•·] ?/).some((part) => isCity(tidy(part))))
     .map(cityIn)
     .find(Boolean)
   facts.contact = { ...contact, ...(city && { city }) }
@@ -58,9 +66,12 @@ function readLine(facts: ReadCareer, text: string): string[] {
   const [, label = '', value = ''] = line.match(/^([^:]{2,24}?)\s*:\s*(.+)$/) ?? []
   const [field, pattern] = personal.find(([, pattern]) => pattern.test(label || line)) ?? []
   if (field && pattern) {
-    // «تاریخ تولد ۱۳۶۶», but «مجرد»
-    facts.personal[field] = value || tidy(line.replace(pattern, '')) || line
-    return []
+    // «تاریخ تولد ۱۳۶۶», but «مجرد»; "Born 1985, married" says two things.
+    const [said = '', ...behind] = (value || tidy(line.replace(pattern, '')) || line).split(
+      field === 'birth_date' ? /[،,] (?=\p{L})/u : '\n',
+    )
+    facts.personal[field] = said
+    return behind.flatMap((other) => readLine(facts, other))
   }
   if (value && ofName.test(label)) {
     const [name = '', ...behind] = value.replace(/^(?:آقای|خانم) /, '').split(/[،,] /)
@@ -113,10 +124,10 @@ const ofName = /^(?:نام ?و ?نام ?خانوادگی|نام کامل|نام|
 const personal: [field: string, pattern: RegExp][] = [
   ['birth_date', /^(?:تاریخ تولد|متولد|سال تولد|date of birth|born)/i],
   ['marital_status', /^(?:وضعیت ت[اأ]هل|متأهل|متاهل|مجرد|marital)/i],
-  ['military_service', /^(?:وضعیت )?(?:نظام وظیفه|خدمت(?= سربازی|$)|سربازی|پایان خدمت|معاف|military)/i],
+  ['military_service', /^(?:وضعیت )?(?:نظام وظیفه|خدمت(?= سربازی|$)|سربازی|پایان خدمت|معاف|military(?: service)?)/i],
   ['nationality', /^(?:ملیت|nationality)/i],
   ['gender', /^(?:جنسیت|gender)/i],
   ['full_address', /^(?:آدرس(?! دفتر)|نشانی|محل سکونت|address)/i],
 ]
 const ofResume =
-  /^(?:(?:سوابق و )?رزومه(?:ٔ|‌ی)?(?: کاری| شغلی| تحصیلی| و(?= ))* (?=\S+ \S)|(?:resume|cv|curriculum vitae)(?: of)?:? (?=\S+ \S))(?:آقای |خانم )?|^(?:آقای|خانم) (?=\S+ \S)/i
+  /^(?:(?:سوابق و )?رزومه(?:ٔ|‌ی)?(?: کاری| شغلی| تحصیلی| و(?= ))* (?=\S+ \S)|(?:گزارش |شرح |خلاصهٔ? )?(?:سوابق|کارنامهٔ?|رزومهٔ?)[^:،]{0,25}? (?=(?:اینجانب|آقای|خانم|دکتر|مهندس|استاد) \S+ \S)(?:اینجانب )?|(?:resume|cv|curriculum vitae)(?: of)?:? (?=\S+ \S))(?:آقای |خانم )?|^(?:آقای|خانم) (?=\S+ \S)/i

@@ -3,7 +3,7 @@ import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { cityIn, roleIn, tidy } from './read-parts.ts'
 
 const introduction =
-  /^(?:(?:نام(?: و نام خانوادگی)?(?: من)?|اسمم|اسم من|اسم|my name is|name|I am|I’m|I'm)\s*:?\s+|(?:من|بنده|اینجانب) )?(?:(?:خانم|آقای|سرکار خانم|جناب آقای) (?=\S+ \S))?/iu
+  /^(?:(?:نام(?: و نام خانوادگی)?(?: من)?|اسمم|اسم من|اسم|my name is|name|I am|I['’]m)\s*:?\s+|(?:من|بنده|اینجانب) )?(?:(?:خانم|آقای|سرکار خانم|جناب آقای) (?=\S+ \S))?/iu
 const end =
   /^(?:هستم|ام|است|هست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|[\d۰-۹]\S*)[،,]?$/
 
@@ -17,6 +17,8 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   const first = words[/^(?:سیده?|دکتر|مهندس|حاج|استاد|مش|اوستا)$/.test(words[0]!) ? 1 : 0]
   // "Sara Ahmadi, accountant"
   const [, english, behind = ''] = /^([A-Z][a-z]+(?: [A-Z][a-z]+){1,2})(?:, (.+))?$/.exec(said) ?? []
+  const [only] = /^[A-Z][a-z]+$/.exec(said) ?? []
+  if (only && /^(?:my name is|I am|I['’]m) $/i.test(before)) return { name: only, rest: '' }
   if (english && !roleIn(english) && (behind === '' || roleIn(behind))) return { name: english, rest: behind }
   if (!isIntroduced && !givenNames.has(first?.replace(/[،,]$/, '') ?? '')) return undefined
   // «اینجانب مهدی کارگر، …»
@@ -56,3 +58,7 @@ const begins = (words: readonly string[]): boolean => {
   const role = roleIn(text)
   return role !== undefined && text.startsWith(role)
 }
+
+/** «زهره کیانی», but «مینا کاری» */
+export const isFullName = (name: string): boolean =>
+  /^\S+ \S{2,}(?:ی|یان|زاده|پور|نژاد|نیا|فر|راد|لو|وند)$/.test(name) && !/(?:کار|دوز|ساز|باف|فروش|سنتی)ی$/.test(name)

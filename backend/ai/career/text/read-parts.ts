@@ -29,7 +29,7 @@ const now =
   'هم‌اکنون|اکنون|تاکنون|الان|حالا|امروز|به امروز|کنون|به حال|حال حاضر|حال|در حال کار|ادامه دارد|present|now|date|today|current|ongoing'
 const rangePattern = new RegExp(
   // «هنرپرداز ۱۳۹۴ تا …» doesn't end with «از».
-  `(?:(?<!\\p{L})(?:از|بین|from) )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|until|till|–|—|-)\\s*(?:سال )?(?:(${month})|(${now}))(?![\\p{L}\\d])`,
+  `(?:(?<!\\p{L})(?:از|بین|from) )?(?:سال(?:‌?های)? )?(${month})\\s*(?:تا|الی|to|until|till|–|—|-)\\s*(?:سال |تا )?(?:(${month})|(${now})|(?=\\)))(?![\\p{L}\\d])`,
   'iu',
 )
 const sincePattern = new RegExp(
@@ -55,8 +55,9 @@ export function readRange(text: string): ReadPeriod | undefined {
   const plain = latinDigits(text)
   const range = rangePattern.exec(plain)
   if (range) {
-    const [all, start, end, present] = range
-    return { ...place(range, all), ...dates(start, end), ...(present && { is_current: true }) }
+    const [all, start, end] = range
+    // «(۱۴۰۱ –)» goes on.
+    return { ...place(range, all), ...dates(start, end), ...(!end && { is_current: true }) }
   }
   const since = sincePattern.exec(plain)
   return since ? { ...place(since, since[0]), ...dates(since[1]), is_current: true } : undefined
@@ -80,7 +81,7 @@ function dates(start?: string, end?: string): Pick<ReadPeriod, 'start' | 'end'> 
 
 export const without = (text: string, { index, length }: { index: number; length: number }, between = ' '): string =>
   `${text.slice(0, index)}${between}${text.slice(index + length)}`
-    .replace(/[ \t]*[([]\s*[)\]]/g, ' ')
+    .replace(/[ \t]*[([]\s*(?:expected|graduating|graduated|پیش‌?بینی|فارغ‌?التحصیلی|[–—-])?\s*[)\]]/gi, ' ')
     .replace(/[،,]\s*(?=\))/g, '')
 
 export const tidy = (text: string): string => tidyCells(text.replace(/\t/g, ' '))
@@ -130,7 +131,7 @@ export const cityIn = (text: string): string | undefined => {
 /** «تهران، ایران»: nothing else stands in the line. */
 export const isCity = (line: string): boolean => {
   const rest = findCities(line).reduce((text, city) => text.replace(city.text, ''), line)
-  return rest !== line && tidy(rest.replace(/استان|شهر|province/gi, '')).replace(/[،, -]/g, '') === ''
+  return rest !== line && tidy(rest.replace(/استان|شهر|province|island/gi, '')).replace(/[،, -]/g, '') === ''
 }
 
 export const roleIn = (text: string): string | undefined => findRoles(text)[0]?.text
@@ -140,7 +141,7 @@ const levels: [key: string, pattern: RegExp][] = [
   ['fluent', /مسلط|روان|fluent|C2|full professional/i],
   ['advanced', /پیشرفته|عالی|excellent|very good|advanced|C1|حرفه‌ای|expert|(?<!limited )(?:professional )?working/i],
   ['intermediate', /متوسط|خوب|intermediate|B[12]|limited working|good/i],
-  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|ضعیف|basic|beginner|elementary|A[12]/i],
+  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|ضعیف|دست و پا شکسته|basic|beginner|elementary|A[12]/i],
 ]
 
 export const levelIn = (text: string): string | undefined => levels.find(([, pattern]) => pattern.test(text))?.[0]
@@ -188,7 +189,7 @@ function partedAtAnd(item: string, isLast: boolean): string[] {
   return isTwo && !fixedPairs.test(item) ? parts : [item]
 }
 
-const fixedPairs = /حقوق و دستمزد|خرید و فروش|نصب و راه/
+const fixedPairs = /ورود و خروج|حقوق و دستمزد|خرید و فروش|نصب و راه/
 
 function usualSpelling(item: string): string {
   const bare = (text: string) => text.toLowerCase().replace(/[. ]/g, '')

@@ -7,7 +7,7 @@ import { isCity, listed, readFact, readPeriod, readRange, tidy, without } from '
 import { type Entry, entriesOf, type Told } from './resume-entries.ts'
 import { headingOf } from './resume-headings.ts'
 import { isWorkplace, partedAtRole } from './roles-and-places.ts'
-import { findSkills } from './vocabulary.ts'
+import { findDegrees, findSkills } from './vocabulary.ts'
 
 const kinds =
   /^(?:full[- ]time|part[- ]time|contract|freelance|internship|self-employed|on-?site|hybrid|remote|seasonal|تمام ?‌?وقت|پاره ?‌?وقت|پروژه‌ای|دورکاری|حضوری|قراردادی|رسمی|پیمانی)$/i
@@ -26,7 +26,8 @@ const parted = (text: string): string[] =>
     // «حسابدار (شرکت نوش‌آفرین)»
     .flatMap((piece) => {
       const [, role, place = ''] = /^(.+) \(([^()]+)\)$/.exec(piece) ?? []
-      return (role && isWorkplace(place)) || (isWorkplace(role ?? '') && namesRole(place)) ? [role!, place] : [piece]
+      // "Irancell (network engineer)"
+      return role && (isWorkplace(place) || (!namesRole(role) && namesRole(place))) ? [role, place] : [piece]
     })
     .filter(Boolean)
     .flatMap(partedAtRole)
@@ -129,7 +130,9 @@ function positionFrom({ head, period, lines, isSure }: Entry, left: string[]): F
   // A single year and a name that may be anything: "Teaching Assistant, Heat Transfer (2021)"
   const isKnown = !period || period.start || isWorkplace(company ?? '')
   const isJob = role ? namesRole(role) && isKnown && !isDeedName.test(company ?? '') : isWorkplace(company ?? '')
-  const isClear = isSure && told.isSure && !hasTitle && isJob
+  // "MA Library Science" among jobs
+  const isDegree = findDegrees(company ?? '')[0]?.index === 0
+  const isClear = isSure && told.isSure && !hasTitle && isJob && !isDegree
   const [place = ''] = (lines[0] ?? '').split(' · ')
   const location = told.location ?? (isCity(place) ? place : undefined)
   return readFact(

@@ -6,7 +6,7 @@ import { few } from './in-writing.ts'
 import { isTied, type LeftClause, tickSentences } from './left-clauses.ts'
 import { isDenied } from './own-sentences.ts'
 import { duration, readJob } from './read-job.ts'
-import { nameIn } from './read-name.ts'
+import { isFullName, nameIn } from './read-name.ts'
 import { cityIn, readContact, readFact, readRange, tidy, without } from './read-parts.ts'
 import { readSkills } from './read-skills.ts'
 import { readStudies } from './read-studies.ts'
@@ -25,6 +25,9 @@ const yearsAside =
 /** «… هستم با تشکر زینب حیدری» */
 const thanksBefore = /[\s،.]+(?:با (?:تشکر|سپاس|احترام)|ممنون|مرسی|متشکرم) (?=\S+(?: \S+){0,2}$)/
 
+/** "My name is Nazanin Rezaei and I worked …" */
+const introduced = /(?<=\b(?:my name is|I am|I['’]m) )([A-Z][a-z]+(?: [A-Z][a-z]+)?)(?:,? and|,) (?=I )/i
+
 /** «نرگس رحیمی - گرافیست», but «۱۳۹۵ - ۱۳۹۹» */
 const dash = /(?<![\d۰-۹\s]) [-–—](?= )| [-–—](?= (?![\d۰-۹]|اکنون|الان|امروز|تا|حال))/g
 
@@ -37,6 +40,8 @@ export function readProse(text: string): ReadCareer {
   const reader = new ProseReader()
   const sentences = clausesOf(
     rest
+      .replace(introduced, '$1. ')
+      .replace(/, (?=my name is )/i, '. ')
       .replace(thanks, '')
       .replace(thanksBefore, '. ')
       .replace(dash, '،')
@@ -114,6 +119,7 @@ class ProseReader {
 
   #keep(text: string, joint = ''): void {
     const said = experienceIn(text)
+      .replace(/^(?:من )?یک (?!سال |ماه )(?=.+ هستم$)/, '')
       .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی|اما|آنجا|آن‌جا) )+/, '')
       .replaceAll('تا اکنون', 'تاکنون')
     const last = this.left.at(-1)
@@ -176,7 +182,10 @@ class ProseReader {
     }
     const last = sections.experiences.at(-1)
     const period = readRange(clause)
-    if (last && !last.start && period && tidy(without(clause, period)) === '') {
+    // «کارگر نانوایی بودم و حالا خودم نانوایی دارم. از ۱۳۹۰»: which of them?
+    const between = this.left.at(-1)
+    const isOfLast = period?.end !== undefined || between?.job !== last || !readWords(between?.text ?? '').hasVerb()
+    if (last && !last.start && period && isOfLast && tidy(without(clause, period)) === '') {
       // «کتابدار کتابخانهٔ مرکزی. از آبان ۹۶»
       const { start, end } = period
       // «مسئول خرید بودم. از ۱۳۹۶»
@@ -256,14 +265,10 @@ class ProseReader {
   }
 }
 
-/** «زهره کیانی», but «مینا کاری» */
-const isFullName = (name: string): boolean =>
-  /^\S+ \S{2,}(?:ی|یان|زاده|پور|نژاد|نیا|فر|راد|لو|وند)$/.test(name) && !/(?:کار|دوز|ساز|باف|فروش|سنتی)ی$/.test(name)
-
 /** «مربی بودم، حدود پنج سال» */
 const isDuration = new RegExp(`^${duration}$`, 'u')
 
 const isFewYears = new RegExp(`^(?:${few}) سال$`, 'u')
 
 const certificate =
-  /^(?:من )?((?:آیلتس|تافل|[A-Z]{3,}[\w+-]*)(?: [\w۰-۹./]+)?(?: و [A-Z]{3,}[\w+-]*)?) دارم$|^(?:من )?(پروانه (?:وکالت|طبابت|کسب|اشتغال)[^،,]*?)(?: دارم)?$|^(?:من )?((?:گواهی‌?نامه|گواهی ?نامه|گواهی|مدرک|پروانه)(?:ٔ|‌ی|‌های)?(?: .+?)?)(?: (?:را|هم))* (?:دارم|گرفته‌?ام|گرفتم)$|^(?:من )?((?:دوره|کارگاه)(?:ٔ|‌ی|‌های)? (?!در |به |با ).+?)(?: (?:را|هم))* (?:گرفته‌?ام|گرفتم|گذراندم|گذرانده‌ام|گذراندم|دیده‌ام|دیدم)$|^(گواهی ?‌?نامهٔ?(?: رانندگی)?(?: پایه [\p{L}\d۰-۹]+)?|(?:آیلتس|تافل) [\d۰-۹./]+|گواهی [A-Z][\w ]+)$/u
+  /^(?:من )?((?:آیلتس|تافل|[A-Z]{3,}[\w+-]*)(?: [\w۰-۹./]+)?(?: و [A-Z]{3,}[\w+-]*)?) دارم$|^(?:من )?(پروانه (?:وکالت|طبابت|کسب|اشتغال)[^،,]*?)(?: دارم)?$|^(?:من )?((?:گواهی‌?نامه|گواهی ?نامه|گواهی|مدرک|پروانه)(?:ٔ|‌ی|‌های)?(?: .+?)?)(?: (?:را|هم))* (?:دارم|گرفته‌?ام|گرفتم)$|^(?:من )?((?:دوره|کارگاه)(?:ٔ|‌ی|‌های)? (?!در |به |با |پیش |نزد ).+?)(?: (?:را|هم))* (?:گرفته‌?ام|گرفتم|گذراندم|گذرانده‌ام|گذراندم|دیده‌ام|دیدم)$|^(گواهی ?‌?نامهٔ?(?: رانندگی)?(?: پایه [\p{L}\d۰-۹]+)?|(?:آیلتس|تافل) [\d۰-۹./]+|گواهی [A-Z][\w ]+)$/u

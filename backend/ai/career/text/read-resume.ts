@@ -1,16 +1,17 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
+import { type Fact, languageOf, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
 import { withHeadings } from './bare-resume.ts'
 import { isAside } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { pageLines } from './page-lines.ts'
+import { namesRole } from './position-names.ts'
 import { readHead } from './read-head.ts'
-import { nameIn } from './read-name.ts'
+import { isFullName, nameIn } from './read-name.ts'
 import { readContact, readFact, readRange, waiting } from './read-parts.ts'
 import { readProse } from './read-prose.ts'
 import { headingOf } from './resume-headings.ts'
-import { otherLines, partsOf } from './resume-parts.ts'
+import { ofOthers, otherLines, partsOf } from './resume-parts.ts'
 import { readers } from './section-readers.ts'
 import { isPrivate } from './work-words.ts'
 
@@ -23,18 +24,24 @@ export function readCareer(text: string): ReadCareer {
   if (parts.length < 3 && !hasJobs) {
     // A row of a table whose head nobody understood says nothing by itself; an address is nobody's business.
     const rows = lines.filter(
-      (line) => (line.split('\t').length > 2 && !line.includes(':')) || /^(?:نشانی|آدرس)[^:]*:/.test(line),
+      (line) =>
+        (line.split('\t').length > 2 && !line.includes(':')) ||
+        /^(?:نشانی|آدرس)[^:]*:/.test(line) ||
+        ofOthers.test(line),
     )
     const told = lines.filter(
       (line) => !rows.includes(line) && !headingOf(line) && !otherLines.test(line) && !/^[^:،,.]{3,30}:$/.test(line),
     )
     const career = readProse(
-      told
+      nameFirst(told)
         .map((line) => line.replace(/^[•●▪] ?/, ''))
         .join('\n')
         .replace(/\t/g, '، '),
     )
-    return { ...career, about: [...career.about, ...rows.map(waitingLine)] }
+    // Titles in lines of their own, far from their dates: whose and when?
+    const isSheet = told.length > 5 && !told.some((line) => /[.؟!]$/.test(line))
+    const about = career.about.map((fact) => (isSheet && isBareTitle(String(fact.name)) ? waiting(fact) : fact))
+    return { ...career, about: [...about, ...rows.map(waitingLine)] }
   }
 
   const facts: ReadCareer = { ...noFacts(), about: [] }
@@ -56,11 +63,39 @@ export function readCareer(text: string): ReadCareer {
   const latest = jobs.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))[0]
   const role = String((jobs.find(({ is_current }) => is_current) ?? latest)?.role ?? '')
   facts.professional_title ||= role.replace(/ \(.*\)$/, '')
+  facts.display_name ||= signedIn(lines)
+  facts.about = facts.about.filter(({ name }) => name !== facts.display_name)
+  // "Mail me: …" at the very end
+  const own = parts.filter(({ key, lines }) => key !== 'custom_sections' || !ofOthers.test(lines[0] ?? ''))
+  const { email, phone = '' } = readContact(own.flatMap((part) => part.lines).join('\n')).contact
+  const reached = { ...(email && { email }), ...(/^(?:\+98|0)9/.test(phone) && { phone }) }
+  facts.contact = { ...reached, ...facts.contact }
   // «فریدون آقایی هستم، عکاس صنعتی.»
   const [introduction = ''] = facts.summary_source.split(/[،.]/)
   if (introduction.endsWith(' هستم')) facts.display_name ||= nameIn(`نام ${introduction}`)?.name ?? ''
   return facts
 }
+
+/** «کارگر جویای کار», «یونس صالحی»: alone in one of the first lines. */
+function nameFirst(lines: readonly string[]): readonly string[] {
+  const [first = '', second = ''] = lines
+  const isUnknown = !nameIn(first) && isFullName(first) && namesRole(second)
+  const at = isUnknown ? 0 : lines.slice(0, 3).findIndex((line) => line.includes(' ') && nameIn(line)?.name === line)
+  return lines.length < 3 || at < 0 ? lines : [`نام ${lines[at]}`, ...lines.toSpliced(at, 1)]
+}
+
+/** Some write other things first: a name then stands right above title or telephone. */
+function signedIn(lines: readonly string[]): string {
+  const at = lines.findIndex((line, at) => {
+    const [name = ''] = line.split(/[،,]/)
+    const next = lines[at + 1] ?? ''
+    const isHead = at < 3 || namesRole(next) || Object.keys(readContact(next).contact).length > 0
+    return isHead && languageOf(name) === 'fa' && name.includes(' ') && nameIn(name)?.name === name
+  })
+  return lines[at]?.split(/[،,]/)[0] ?? ''
+}
+
+const isBareTitle = (line: string): boolean => namesRole(line) && !/[\d۰-۹]/.test(line) && !readWords(line).hasVerb()
 
 const waitingLine = (line: string): Fact => waiting(readFact({ name: line.replaceAll('\t', '، ') }))
 

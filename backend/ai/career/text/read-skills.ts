@@ -1,11 +1,12 @@
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Fact } from '../career-facts.ts'
-import { cityIn, levelIn, listed, readFact, readLanguages, roleIn, tidy } from './read-parts.ts'
+import { cityIn, levelIn, listed, readFact, readLanguages, roleIn, tidy, waiting } from './read-parts.ts'
 import { findSkills } from './vocabulary.ts'
 
 const knowing =
-  /^(?<items>.+?) (?:(?:را|هم) )*(?:(?:خوب|کامل|خیلی خوب|کاملا|کاملاً|به خوبی|حرفه‌?ای) )?(?:بلدم|بلد هستم|می‌?دانم)$|^(?:من )?(?:به|بر|با) (?<items2>.+?) (?:(?:هم|کاملا|کاملاً) )*(?:مسلطم|مسلط هستم|تسلط دارم|آشنا هستم|آشنا(?:ی)?م|آشنایی دارم)$|^(?:با )?(?:مسلط به|مسلط بر|تسلط بر|تسلط به|آشنا با|آشنا به|آشنایی با|(?:مهارت(?:‌?هایم|‌?ها|هام)?|نرم[ ‌]?افزار(?:‌?ها)?|ابزار(?:‌?ها)?)(?: من)?\s*:|بلدم:|I know|My skills are|Skills?:|Skilled in) ?(?<items3>.+)$/iu
+  /^(?<items>.+?) (?:(?:را|هم) )*(?:(?:خوب|کامل|خیلی خوب|کاملا|کاملاً|به خوبی|حرفه‌?ای) )?(?:بلدم|بلد هستم|می‌?دانم)$|^(?:من )?(?:به|بر|با) (?<items2>.+?) (?:(?:هم|کاملا|کاملاً) )*(?:مسلطم|مسلط هستم|تسلط دارم|آشنا هستم|آشنا(?:ی)?م|آشنایی دارم)$|^(?:با )?(?:مسلط به|مسلط بر|تسلط بر|تسلط به|آشنا با|آشنا به|آشنایی با|(?:مهارت(?:‌?هایم|‌?ها|هام)?|نرم[ ‌]?افزار(?:‌?ها)?|ابزار(?:‌?ها)?|توان(?:ایی)?(?:‌?ها)?)(?: من)?\s*:|بلدم:|I know|My skills are|Skills?:|Skilled in) ?(?<items3>.+)$/iu
 /** Tools, but also people and goods: «با اسنپ‌فود کار می‌کنم», «پسته کار می‌کنم». */
 const working = /^(?:من )?(?:با )?(.+?) (?:هم )?کار (?:می‌?کنم|کرده‌?ام|کردم)$/u
 /** «متلب و اتوکد در حد متوسط» */
@@ -31,9 +32,12 @@ function skillsIn(clause: string): { languages: Fact[]; skills: Fact[] } | undef
   // «غذاهای ایتالیایی» are no language.
   const names = items.filter((name) => !isOnlyLanguages(name))
   if (!names.every(isSkill)) return undefined
-  const skills = names.map((name) =>
-    readFact({ name: tidy(name.replace(little, '')), level: little.test(name) ? 'basic' : undefined }),
-  )
+  const isKnown = names.some((name) => findSkills(name)[0]?.text === name || isCraft.test(name) || !isNoun(name))
+  const skills = names.map((name) => {
+    const fact = readFact({ name: tidy(name.replace(little, '')), level: little.test(name) ? 'basic' : undefined })
+    // «اسلحه بلدم», «آسانسور بلدم»: what of it?
+    return isKnown ? fact : waiting(fact)
+  })
   return { languages: names.length < items.length ? languages : [], skills }
 }
 
@@ -45,6 +49,9 @@ function withTyping(items: string[] | undefined): string[] | undefined {
     : items
 }
 
+const isCraft =
+  /ی$|^(?:تایپ|تزریقات|پانسمان|شبکه|تراش|کامپیوتر|نصب|مذاکره|فروش|شنا|ماساژ|رنگ|گریم|برش|پولیش|هلو|محک|رویت|فیوژن|واکس)$/
+
 /** «اتوکد، ایتبس، سیف»: a known one tells what all of them are. */
 const isToolbox = (names: readonly string[]): boolean =>
   names.every((name) => isSkill(name) && name.split(' ').length <= 3 && !/[\d۰-۹]/.test(name) && !roleIn(name)) &&
@@ -52,16 +59,17 @@ const isToolbox = (names: readonly string[]): boolean =>
 
 const isSkill = (name: string) =>
   name.split(' ').length <= 5 &&
+  !name.includes(':') &&
   // «پاور بی‌آی» only looks like one.
   (findSkills(name)[0]?.text === name || !readWords(name).hasVerb()) &&
   cityIn(name) === undefined &&
-  !/(?:^| )(?:ساله?|اول|دوم|سوم|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|(?<!قانون )کار|کارم\S*|\S+ها|فقط|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
+  !/(?:^| )(?:ساله?|اول|دوم|سوم|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|(?<!قانون )کار|کارم\S*|\S+ها|فقط|\S+[اه]ست|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
     name,
   ) &&
   !name.split(' ').some((word) => word !== name && isVerb(word))
 
 const aroundLanguages =
-  'زبان زبانم مادریمه مادری من و را رو هم به خوب عالی متوسط ضعیف کامل روان مسلط مسلطم هستم بلدم صحبت حرف می‌کنم می‌زنم است در حد سطح پیشرفته مقدماتی انگلیسیم English Persian fluent native I speak and'
+  'زبان دست و پا شکسته زبانم مادریمه مادری من و را رو هم به خوب عالی متوسط ضعیف کامل روان مسلط مسلطم هستم بلدم صحبت حرف می‌کنم می‌زنم است در حد سطح پیشرفته مقدماتی انگلیسیم English Persian fluent native I speak and'
 const isOnlyLanguages = (clause: string) =>
   readWords(clause).isAllOf([
     ...readLanguages(clause).map(({ language }) => String(language)),

@@ -26,7 +26,7 @@ export function readStudies(clause: string): Fact | undefined {
     .replace(/علم و (?=صنعت|فرهنگ)/u, 'علم‌و‌')
     // «کارشناسی مشاوره خوارزمی»
     .replace(
-      / (?=(?:جندی‌شاپور|خوارزمی|فردوسی|الزهرا|امیرکبیر|تربیت مدرس|علامه(?: طباطبایی)?|شهید بهشتی)$)/u,
+      /(?<!صنعتی|دانشگاه) (?=(?:جندی‌شاپور|شاهد|خواجه نصیر|علم‌و‌صنعت|علم‌و‌فرهنگ|سوره|شریف|پلی‌تکنیک|خوارزمی|فردوسی|الزهرا|امیرکبیر|تربیت مدرس|علامه(?: طباطبایی)?|شهید بهشتی)$)/u,
       '، دانشگاه ',
     )
     .replace(joints, '\n')
@@ -51,8 +51,17 @@ export function readStudies(clause: string): Fact | undefined {
   if (field.length > 1 || cityIn(field[0] ?? '') || !others[0]!.startsWith(degree)) return undefined
   return readFact(
     { degree, field: field[0], institution: withoutBeing(institution), start: period?.start, end: period?.end, grade },
-    [...(field[0] || isStudent(degree) ? [] : ['field']), ...(institution ? [] : ['institution'])],
+    // «اتاق عمل ایران»: of which school there?
+    [
+      ...((field[0] && !endsWithPlace(field[0])) || isStudent(degree) ? [] : ['field']),
+      ...(institution ? [] : ['institution']),
+    ],
   )
+}
+
+const endsWithPlace = (text: string) => {
+  const last = text.split(' ').at(-1)!
+  return last !== text && (last === 'ایران' || cityIn(last) === last)
 }
 
 /** «فوق لیسانس آمارم» */

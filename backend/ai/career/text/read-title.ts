@@ -1,5 +1,5 @@
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
-import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
@@ -28,7 +28,7 @@ function ownTitleIn(clause: string): Title | undefined {
   const { 0: ending = '', index = said.length } = end.exec(said) ?? {}
   const named = said
     .slice(0, index)
-    .replace(/ here\.?$/, '')
+    .replace(/ here\.?$| from [A-Z]\w+$/, '')
     .trim()
   const role = roleIn(named)
   // «جوشکار اصفهان»
@@ -38,10 +38,10 @@ function ownTitleIn(clause: string): Title | undefined {
     // «گلیم‌باف هستم»: in no list, but said of oneself.
     ((role !== undefined && beginsWith(title, role)) ||
       (/ هستم$/.test(ending) && isCraftsman(title.replace(partedCraft, '$1$2')))) &&
-    !/^(?:شاگرد|نماینده|بازیکن)/.test(title) &&
+    !/^(?:شاگرد|نماینده|بازیکن|استاد \S+(?:وی|پور|زاده|نژاد|نیا|یان|فر)$)/.test(title) &&
     !endsAsSpoken(title) &&
     title.split(' ').length <= 6 &&
-    !/[\d۰-۹]|(?:^| )(?:در|توی?|از|به|با(?! گرایش)|شرکت|که|را|رو|کارم|فارغ\S*)(?: |$)/.test(title) &&
+    !/[\d۰-۹]|(?:^| )(?:در|توی?|از|به|با(?! گرایش)|شرکت|که|را|رو|کارم|جویای|دنبال|فارغ\S*)(?: |$)/.test(title) &&
     !readWords(title.replace(/(?<!\p{L})کردی(?!\p{L})/u, '')).hasVerb() &&
     !mayHideVerb(title) &&
     // «استاد رجب»
@@ -66,5 +66,10 @@ function tradeIn(clause: string): Title | undefined {
       .split(' ')
       .some((word) => isBusiness(word) || /^(?:تعمیر|فروش|نصب|پخش|نظافت|تدریس|آموزش|طراحی|خرید)$/.test(word)) ||
     findSkills(title).length > 0
-  return all && isTrade ? { title: inWrittenPersian(title), rest: tidy(clause.slice(all.length)) } : undefined
+  // «نصب ماهواره بود»
+  const last = title.split(' ').at(-1)!
+  const isWhole = all?.endsWith('ه') && !isNoun(last) && isNoun(`${last}ه`)
+  return all && isTrade && !isWhole
+    ? { title: inWrittenPersian(title), rest: tidy(clause.slice(all.length)) }
+    : undefined
 }

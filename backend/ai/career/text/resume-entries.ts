@@ -1,6 +1,6 @@
 import { isBullet, withoutMark } from './list-marks.ts'
 import { duration } from './read-job.ts'
-import { readPeriod, readRange, tidyCells, without } from './read-parts.ts'
+import { isCity, readPeriod, readRange, tidyCells, without } from './read-parts.ts'
 
 export interface Entry {
   /** What stands beside and above its date. */
@@ -88,7 +88,9 @@ export function entriesOf(all: readonly string[], left: string[], told: (beside:
     const earlier = entries.at(-1)?.lines ?? loose
     // All dates have as many titles above them as the first.
     if (entries.length === 0) {
-      const missing = { nothing: titles, some: 1, all: 0 }[told(beside)]
+      // Title, company and city, each in a line of its own.
+      const most = titles + (loose.length > titles && isCity(loose.at(-1)!) ? 1 : 0)
+      const missing = { nothing: most, some: 1, all: 0 }[told(beside)]
       above = Math.min(loose.length, missing)
       below = above === 0 && !isParted(beside) ? Math.min(missing, 2) : 0
     }

@@ -17,7 +17,7 @@ const headings: [PartKey, RegExp][] = [
   ],
   [
     'experiences',
-    /^(?:سوابق|سابقه|شغلی$|کاری$|فعالیت(?:‌?های)? (?:حرفه|شغلی|کاری)|تجربه|تجربیات|تجارب|کارها?$|کارهایی که|همکاری‌?ها|(?:[a-z]+ )?(?:experience|positions)|employment|(?:work|job|career) history|(?:work|professional|career) background|(?:\S+ )?(?:where )?i(?:['’]ve)? (?:have )?work(?:ed)?(?: in| at| for)?$|where i.*work|پیشینه|what i(?:’|'|[a-z]| )*(?:did|done)$|کجا(?:ها)? .*کار|jobs$|work$|career$|کارنامه|(?:part|full)-time work$|internships?$)/i,
+    /^(?:سوابق|سابقه|شغلی$|کاری$|فعالیت(?:‌?های)? (?:حرفه|شغلی|کاری)|تجربه|تجربیات|تجارب|کارها?$|کارهایی که|همکاری‌?ها|(?:[a-z]+ )?(?:experience|positions)|employment|(?:work|job|career) history|(?:work|professional|career) background|(?:\S+ )?(?:where )?i(?:['’]ve)? (?:have )?work(?:ed)?(?: in| at| for)?$|where i.*work|پیشینه|what i(?:’|'|[a-z]| )*(?:did|done)$|کجا(?:ها)? .*کار|jobs$|work$|career$|کارنامه|(?:part|full)-time work$|internships?$|کارآموزی(?:‌?ها)?$|practice$)/i,
   ],
   [
     'education',
@@ -33,7 +33,7 @@ const headings: [PartKey, RegExp][] = [
     'certifications',
     /^(?:گواهی|دوره|مدارک|مدرک‌?ها|آموزش‌?ها|کارگاه‌?ها|certifi|credentials|courses|(?:driving )?licen[cs]e|training|workshops)/i,
   ],
-  ['awards', /^(?:افتخار|جوایز|تقدیر|لوح|awards|hono(?:u)?rs)/i],
+  ['awards', /^(?:افتخار|جوایز|تقدیر|لوح|جایزه‌?(?:‌?ها)?$|awards|prizes|hono(?:u)?rs)/i],
   ['links', /^(?:لینک|links)/i],
   [
     'contact',
@@ -41,9 +41,13 @@ const headings: [PartKey, RegExp][] = [
   ],
   [
     'custom_sections',
-    /^(?:سرگرمی|نقاط (?:قوت|ضعف)|نقطه ضعف|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i,
+    /^(?:سرگرمی|نقاط (?:قوت|ضعف)|نقطه ضعف|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|referees?|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i,
   ],
 ]
+
+/** What people call a group of skills; «سیستم شخصی: …» names none. */
+export const ofSkills =
+  /مهارت|توان|نرم ?‌?افزار|زبان|ابزار|فنی|اداری|تخصص|سیستم ?‌?عامل|برنامه|پایگاه|شبکه|طراحی|فریم ?‌?ورک|skill|tool|language|software|database|framework|front|back|devops|cloud|design|program|technolog|system|office|analy|other|library|librar|platform|test/i
 
 /** «سوابق تحصیلی» begins like «سوابق کاری». */
 export function headingOf(line: string): PartKey | undefined {
@@ -60,6 +64,8 @@ export function headingOf(line: string): PartKey | undefined {
   if (/^(?!areas|summary|certificates|fields|list)\w+ (?:of|for|to|with|from|by) /i.test(text)) return undefined
   if (/تحصیلی|سوابق آموزشی/.test(text)) return 'education'
   const key = headings.find(([, pattern]) => pattern.test(text))?.[0]
+  // «نرم‌افزار ساوالان (۱۳۹۶ – ۱۳۹۹)» is an employer.
+  if (key === 'skills' && readPeriod(line)) return undefined
   // «زبان ترکی» is one of them.
   return key === 'languages' && findLanguages(text).length > 0 ? undefined : key
 }
@@ -73,7 +79,7 @@ export function isUnknownHeading(lines: readonly string[], at: number, section: 
   const isNearDate = lines.slice(at + 1, at + 3).some((next) => readPeriod(next))
   // «آموخته‌های تخصصی» below jobs, but «کمک‌های اولیه» among courses
   const isPlural = /^\S{3,}‌های \S+$/.test(line) && ofTitles.includes(section) && !(isNearDate && roleIn(line))
-  if ((isPlural || /^(?:[^:،,.]{3,30}:|\S{3,}ها)$/.test(line)) && !isBullet(line))
+  if ((isPlural || /^(?:[^:،,.]{3,30}:|\S{3,}ها(?: و \S+)?)$/.test(line)) && !isBullet(line))
     return !labelOf(line.replace(':', ''))
   // "What I make", "Not so good at"
   if (

@@ -103,7 +103,12 @@ export function partsOf(lines: readonly string[]): Part[] {
   let around: Part | undefined
   for (const [at, line] of lines.entries()) {
     const last = parts.at(-1)!
-    const isPerson = isOfPerson(line) && !(last.key === 'custom_sections' && ofOthers.test(last.lines[0] ?? ''))
+    // «معرف: خانم صالحی ۰۹۱۲…» and then «شماره تماس: …»: that one is one's own.
+    const isOfOther =
+      last.key === 'custom_sections' &&
+      ofOthers.test(last.lines[0] ?? '') &&
+      !(readContact(last.lines.at(-1)!).contact.phone && /^(?:شماره|تلفن|موبایل|تماس)/.test(line))
+    const isPerson = isOfPerson(line) && !isOfOther
     const part = isPerson ? undefined : partAt(lines, at, around ? { ...last, isInOneLine: false } : last)
     if (part) {
       around = part.isInOneLine && last.key === 'experiences' && goesOn(lines, at) ? last : undefined
@@ -129,7 +134,7 @@ const ofStudies: readonly string[] = ['degree', 'field', 'institution', 'grade']
 const ofOne = /^(گواهی(?: ?‌?نامه)?|دوره|(?:[a-z]+ )?licen[cs]e(?: number)?)\s*:\s*/i
 
 /** Whoever is named there has a telephone too. */
-const ofOthers = /^(?:معرف|references?|referees)/i
+export const ofOthers = /^(?:معرف|references?|referees)/i
 
 const ofPerson =
   /^(?:نام(?: و نام خانوادگی| کامل)?|اسم|فامیلی?|محل سکونت|شهر|آدرس|نشانی(?: \S+)?|تاریخ تولد|وضعیت (?:تأهل|تاهل|نظام وظیفه)|سن|جنسیت|ملیت|کد ملی|اینستاگرام|تلگرام|واتساپ|(?:full )?name|address|date of birth|nationality|marital status|gender|instagram|telegram)\s*:|^شماره نظام /i
@@ -165,4 +170,4 @@ const isOnlyContact = (line: string): boolean => {
 }
 
 export const otherLines =
-  /^(?:رزومه(?: کاری| شغلی)?|(?:خلاصهٔ? )?پروندهٔ? (?:شغلی|کاری)|بسمه تعالی|به نام خدا|resume|cv|curriculum vitae)$|^(?:(?:شماره|تلفن|موبایل|همراه|تماس|ایمیل|نمونه ?‌?کار(?:ها)?|وب ?‌?سایت|سایت|tel|phone|cell|contact|get in touch|website|portfolio|mobile|e-?mail|linkedin|github)\s*:?\s*)+$/i
+  /^(?:رزومه(?: کاری| شغلی)?|(?:خلاصهٔ? )?پروندهٔ? (?:شغلی|کاری)|بسمه تعالی|بسم ?‌?الله.*|به نام خدا|resume|cv|curriculum vitae)$|^(?:(?:شماره|تلفن|موبایل|همراه|تماس|ایمیل|نمونه ?‌?کار(?:ها)?|وب ?‌?سایت|سایت|tel|phone|cell|contact|get in touch|website|portfolio|mobile|e-?mail|linkedin|github)\s*:?\s*)+$/i

@@ -40,7 +40,7 @@ const isName = (text: string) =>
   !/^(?:سابقه|تجربه|غرفه|(?:کارگاه|مغازه|شرکت|مطب|دفتر)(?:م|‌ام) )|(?<!منطقه|ناحیه|شعبه|شماره) [\d۰-۹]{2}$|[\d۰-۹] ?(?:متر|نفر|هکتار|کیلو|تن|عدد|تا|دستگاه)/.test(
     text,
   ) &&
-  !/[؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ساله\S*|ماه|با|از|به|الان|بعد|قبل|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه\S*|زمینه\S*|رشته\S*|شیفت|صنعت|خط|قسمت|واحد|یک|یه|بیکار\S*|بازنشسته|قراردادی|پروژه‌ای|پیمانی|شرکتی|شیفتی|اکنون|حالا|پشت|زیر|کنار|خیابان|کوچه|میدان|بلوار|کوی|طبقه|اطراف|عضو|سرباز|سربازی|خدمت)(?: |$)/.test(
+  !/[؛:]|(?:^| )(?:را|رو|که|چون|روی|برای|تا|من|هم|سال|ساله\S*|ماه|با|از|به|الان|بعد|قبل|بین|خونه|خانه|منزل|شهر|خودم\S*|حوزه\S*|زمینه\S*|رشته\S*|شیفت|صنعت|خط|قسمت|واحد|یک|یه|بیکار\S*|بازنشسته|قرارداد|قراردادی|پروژه‌ای|پیمانی|شرکتی|شیفتی|اکنون|حالا|پشت|زیر|کنار|خیابان|کوچه|میدان|بلوار|کوی|طبقه|اطراف|عضو|سرباز|سربازی|خدمت)(?: |$)/.test(
     text.replace(/^(?:کشت و صنعت|علم و صنعت) /, ''),
   ) &&
   // «شرکت پدر همسرم»
@@ -87,7 +87,9 @@ export function rolesAndPlaces(
       // «مسئول دفتر مدیرعامل شرکت …»: the desk belongs to the role.
       const next = first < 0 ? -1 : workplaceIn(text.slice(known + first + 2))
       const at =
-        next > 0 && /^(?:مسئول|متصدی|رئیس|سرپرست|کارمند|منشی|مدیر)$/.test(text.slice(0, known))
+        next > 0 &&
+        !text.slice(known).startsWith(' شرکت') &&
+        /^(?:مسئول|متصدی|رئیس|سرپرست|کارمند|منشی|مدیر)$/.test(text.slice(0, known))
           ? first + 2 + next
           : first
       found.role = at < 0 ? text : text.slice(0, known + at)
@@ -109,6 +111,8 @@ export function rolesAndPlaces(
   // «مدیر فروش، اسنوا، ۱۳۹۸ تا ۱۴۰۱»: in such a list what is no role is the company.
   const isList = (works ? isTimed : isDated && !hasVerb) && found.places.length === 0
   if (names.length > (isList ? 1 : 0) || names.some(isWork)) return undefined
+  // «آهنگر هستم در و پنجره و نرده»
+  if (!isDated && found.places.some((place) => / و /.test(place) && !isWorkplace(place))) return undefined
   // «بیست سال تو جاده هستم»: no place to work at, as far as anybody knows.
   if (!found.role && !isDated && !found.places.every(isWorkplace)) return undefined
   return { ...found, places: [...found.places, ...names] }
@@ -139,8 +143,10 @@ export function partedAtRole(text: string): string[] {
 function roleIndex(text: string): number {
   const { index, 0: place = '' } = workplace.exec(text) ?? { index: -1 }
   const behind = index === 0 ? place.length : 0
-  // «شرکت مهندسین مشاور …»
-  const rest = text.slice(behind).replace('مهندسین مشاور', (name) => '_'.repeat(name.length))
+  // «شرکت مهندسین مشاور …», «دفتر مهندس کلانتری»
+  const rest = text
+    .slice(behind)
+    .replace(/مهندسین مشاور|تربیت مدرس|^ (?:مهندس|دکتر|استاد) (?=\S+$)/, (name) => '_'.repeat(name.length))
   const role = roleIn(rest)
   return role ? behind + rest.indexOf(role) : -1
 }

@@ -16,13 +16,9 @@ import {
   waiting,
 } from './read-parts.ts'
 import { readPositions } from './read-positions.ts'
-import { headingOf } from './resume-headings.ts'
+import { headingOf, ofSkills } from './resume-headings.ts'
 import { isWorkplace } from './roles-and-places.ts'
 import { findLanguages } from './vocabulary.ts'
-
-/** What people call a group of skills; «سیستم شخصی: …» names none. */
-const ofSkills =
-  /مهارت|توان|نرم ?‌?افزار|زبان|ابزار|فنی|اداری|تخصص|سیستم ?‌?عامل|برنامه|پایگاه|شبکه|طراحی|فریم ?‌?ورک|skill|tool|language|software|database|framework|front|back|devops|cloud|design|program|technolog|system|office|analy|other|library|librar|platform|test/i
 
 /** No sentence, no date, no employer that has slipped in from another column. */
 const isSkill = (name: string): boolean =>
@@ -32,6 +28,8 @@ const isSkill = (name: string): boolean =>
   !/[\d۰-۹](?:[ -]?[\d۰-۹]){5}|خدمت$|نظام وظیفه|ت[اأ]هل|^مجرد/.test(name) &&
   !(languageOf(name) === 'fa' && name.includes(' ') && nameIn(name)?.name === name) &&
   !/(?<![A-Z])(?:13|14|19|20|۱۳|۱۴)[\d۰-۹]{2}(?![\d۰-۹])/.test(name) &&
+  // «قد ۱۶۸»
+  !/^(?:قد|وزن|سن|height|weight|age):? [\d۰-۹]/i.test(name) &&
   !(languageOf(name) === 'fa' && name.split(' ').some((_, at, all) => isWorkplace(all.slice(at).join(' '))))
 
 /** What one may well tell of oneself; all else under a heading of its own waits. */

@@ -15,7 +15,8 @@ const startsAnew = /(?:^|[،,.؛] ?|(?:هستم|بودم|من|بنده|اکنو�
 /** «سه تا شاگردم», «رئیسم»: somebody else. */
 function isSomebodyElse(before: string, stem: string, behind: string): boolean {
   const verb = readWords(behind.replace(/[،,.؛\n].*/s, '')).list.find(({ text }) => isVerb(text))?.text
-  const isTheirs = verb !== undefined && !/م$/.test(verb)
+  // «مدیرم راضیه»
+  const isTheirs = (verb !== undefined && !/م$/.test(verb)) || /^ \S+یه(?=[،,.؛\n]|$)/.test(behind)
   return isTheirs || /^(?:شاگرد|رئیس|استاد|همکار|صاحبکار)$/.test(stem) || /(?:^| )(?:تا|از|به|با|برای) $/.test(before)
 }
 
@@ -43,7 +44,8 @@ export function withWrittenBeing(sentence: string): string {
         )
       )
         return word
-      if (/^ن?می/.test(word) || isKnown(word) || (isVerb(word) && !isParted)) return word
+      // «میلادم»
+      if ((/^ن?می/.test(word) && !givenNames.has(letters)) || isKnown(word) || (isVerb(word) && !isParted)) return word
       const isRole = isKnown(stem) || isParted || (startsAnew.test(before) && isCraftsman(stem))
       const isBeing =
         (isRole && !isSomebodyElse(before, stem, behind)) ||
@@ -90,5 +92,5 @@ export function mayHideVerb(name: string): boolean {
 /** «مدیرعامل بداخلاقه»: a whole sentence, and not as one writes it. */
 export function endsAsSpoken(text: string): boolean {
   const last = text.split(' ').at(-1)!
-  return last.endsWith('ه') && !isWritten(last) && !isKnown(last)
+  return /‌ست$/.test(last) || (last.endsWith('ه') && !isWritten(last) && !isKnown(last))
 }

@@ -316,6 +316,34 @@ test.each([
     ],
   ],
   [
+    'مظفر کریمی\nسرایدار\nمتولد قم\n\nگواهی‌ها\nکارت بهداشت\nI can swim\n\nمحصولات\nترشی، مربا\n\nمهارت‌ها\nهرس، قد ۱۸۰\n\nمعرف: دکتر امیری ۰۹۱۲۱۰۰۲۰۰۳\nتلفن: ۰۹۳۹۴۴۴۵۵۶۶',
+    [
+      'مظفر کریمی',
+      'سرایدار',
+      '09394445566',
+      'هرس',
+      '? قد ۱۸۰',
+      'کارت بهداشت',
+      '? I can swim',
+      '? محصولات، ترشی، مربا',
+      '? معرف، دکتر امیری ۰۹۱۲۱۰۰۲۰۰۳',
+    ],
+  ],
+  [
+    'Elaheh Norouzi\nChemist\nEmployer: Arak Petrochemical\nRole: Engineer\nDates: 2011 – 2017\nEmployer: Bandar Imam Petrochemical\nRole: Senior Engineer\nDates: 2017 – present\nUniversity of Art, Tehran\nMA Museum Studies, 2010',
+    [
+      'Elaheh Norouzi',
+      'Chemist',
+      'Engineer، Arak Petrochemical (2011–2017)',
+      'Senior Engineer، Bandar Imam Petrochemical (2017–)',
+      'MA، Museum Studies، University of Art (–2010)',
+    ],
+  ],
+  [
+    'نمایندگی بوش بودم از ۸۸ تا ۹۴. اسلحه بلدم. خیاطی در حد خودم. آنلاینشو هم میفروشم',
+    ['نمایندگی بوش (2009–2015)', '? اسلحه', '? خیاطی در حد خودم', 'آنلاینش را هم می‌فروشم'],
+  ],
+  [
     'تو داروخونه صندوق بودم و قفسه میچیدم. از تهران خسته شدم. ممنون',
     ['در داروخانه صندوق بودم و قفسه می‌چیدم', '? از تهران خسته شدم'],
   ],
@@ -326,6 +354,7 @@ test.each([
 test.each([
   ['تسلط به React، Zustand و Playwright لازم است. نیازی به Figma نیست.', ['React'], ['Zustand', 'Playwright']],
   ['نگهبان برای گیت ورودی، آشنا با اکسل', [], ['اکسل']],
+  ['لیسانس حسابداری، مدرک C1 گوته، آشنا با اکسل، GD&T', [], ['اکسل', 'GD&T']],
   ['کارشناس فروش مسلط به اکسل، آشنایی با فتوشاپ مزیت است', [], ['اکسل', 'فتوشاپ']],
   ['React یا Angular و Jira یا Trello', ['React'], ['Jira', 'Trello']],
   ['حسابدار با ۵ سال سابقه، آشنا با استانداردهای حسابداری و Sepidar', [], ['Sepidar']],
@@ -400,6 +429,8 @@ test.each([
   ['مدیر محصول برای شرکت در جلسه‌ها و همراهی با شرکت ما', 'مدیر محصول', null],
   ['کارشناس جذب و استخدام | اسنپ‌مارکت', 'کارشناس جذب و استخدام', 'اسنپ‌مارکت'],
   ['Frontend Engineer (React) - Digipay', 'Frontend Engineer', 'Digipay'],
+  ['Assistant Accountant\nTehran', 'Assistant Accountant', null],
+  ['مهندس عمران - دفتر فنی\nنیازی به حضور در شرکت نیست', 'مهندس عمران', null],
   ['Senior Accountant at Acme', 'Senior Accountant', 'Acme'],
 ])('"%s" looks for a %s at %s', (text, title, company) => {
   expect(aboutPosting(text)).toEqual({ title, company })

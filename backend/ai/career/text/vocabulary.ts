@@ -443,7 +443,7 @@ export const spokenLanguages: readonly Entry[] = [
 export const cities: readonly Entry[] = [
   ['تهران', 'Tehran'],
   ['مشهد', 'Mashhad'],
-  ['اصفهان', 'Isfahan'],
+  ['اصفهان', 'Isfahan', 'Esfahan'],
   ['شیراز', 'Shiraz'],
   ['تبریز', 'Tabriz'],
   ['کرج', 'Karaj'],
