@@ -31,7 +31,7 @@ const owned = new RegExp(`(?<=(?<!\\p{L})(?:نصف|نیم|ربع|ثلث|${parts.
 export function withoutNumberWords(text: string): string {
   return (
     text
-      .replace(/(?<!\p{L})یه(?= (?:سوم|چهارم|پنجم))/gu, 'یک')
+      .replace(/(?<!\p{L})یه(?= (?:سوم|چهارم|پنجم|\p{L}+ و نیم(?!\p{L})))/gu, 'یک')
       .replace(/(\d+) (میلیون|میلیارد) و نیم(?!\p{L})/gu, '$1.5 $2')
       .replace(/(?<=\p{L} میلیون و )نیم(?!\p{L})/gu, 'پانصد هزار')
       .replace(/(?<!\p{L})(?:یک|یه) ربع(?! (?:از|ساعت|\d))(?=.*دقیقه)/gu, '15 دقیقه')

@@ -1,3 +1,4 @@
+import { ages } from './ages.ts'
 import { averages } from './averages.ts'
 import { chemistry } from './chemistry.ts'
 import { conversions } from './conversions.ts'
@@ -13,6 +14,7 @@ import type { WordProblem } from './word-problem.ts'
 
 /** What stands beside them has to be understood as well: one more word may ask for something else. */
 export const wordProblems: readonly WordProblem[] = [
+  ...ages,
   ...polygons,
   ...averages,
   ...money,

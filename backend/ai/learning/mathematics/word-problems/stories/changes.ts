@@ -1,5 +1,5 @@
 import { halfOf } from './halves.ts'
-import { isTime, type Noun, stemOf } from './nouns.ts'
+import { isTime, keyOf, type Noun, stemOf } from './nouns.ts'
 import type { Story } from './story.ts'
 import { isCoin, stemsOf, type Told, wordsOf } from './story-parts.ts'
 import { inTerms, roleAt, type Term } from './terms.ts'
@@ -25,13 +25,21 @@ function signOf(story: Story, { clause: at, isProduct }: Term, noun: Noun, isLef
   const { clauses } = story
   const clause = clauses[at]!
   const first = stemsOf(clauses[0]!.names)
-  const isOther = clause.names.length > 0 && !clause.names.some((name) => first.has(stemOf(name)))
+  // «مادر علی» isn't Ali.
+  const isOther = clause.names.length > 0 && !first.has(stemOf(clause.names[0]!))
+  // «۷ تا دارم، مامانم ۲ تا خرید»
+  const isGift = clauses[0]!.names.length === 0 && /م$|^(?:مامان|بابا)$/.test(clause.names[0] ?? '')
   const isToOwner =
     clause.hasPronoun ||
+    isGift ||
     clause.others.some(
       ({ preposition, words }) => preposition === 'به' && words.some((word) => first.has(stemOf(word))),
     )
-  const isGiving = /^(?:می ?|ب)?د(?:اد|ه|م|ن)/.test(clause.verb ?? '')
+  const isGiving = /^(?:(?:پس|هدیه|قرض) ?)?(?:می ?|ب)?د(?:اد|ه|م|ن)/.test(clause.verb ?? '')
+  // «علی ۱۰ سیب داشت. رضا ۵ سیب خرید.»
+  if (isOther && !isToOwner && !isLeft && /^دا(?:ر|شت)/.test(clauses[0]!.verb ?? '')) return undefined
+  // «۲ نفر از آن‌ها برخاستند»: a verb that nobody here knows.
+  if (!clause.role && clause.late.some((word) => /[دت](?:ند|یم|م|ن)$/.test(word))) return undefined
   switch (roleAt(clauses, at)) {
     case 'loses':
       if (isOther && isGiving) return isToOwner ? '+' : undefined
@@ -42,6 +50,8 @@ function signOf(story: Story, { clause: at, isProduct }: Term, noun: Noun, isLef
       // «۳ تا نان گرفتم» is bought.
       return isCoin(noun) && isProduct ? '-' : '+'
     case 'buys':
+      // Whoever buys from a shop takes from what it has.
+      if (isOther && !isToOwner && !isCoin(noun)) return isLeft ? '-' : undefined
       return isCoin(noun) ? '-' : '+'
     case 'sells':
       return isCoin(noun) ? '+' : '-'
@@ -94,6 +104,16 @@ export function changed(story: Story): Told | false | undefined {
   const isOfAll = story.amounts[0]!.preposition === 'از'
   if (!isLeft && clauses[first.clause]?.role !== 'has' && !isOfAll) return undefined
   if (!isAboutOwner(story) || question.isTogether) return false
+  // «۵۰۰ هزار تومان داشتم. ۲ کیلو سیب خریدم. چقدر شد؟» asks for the price.
+  const isBought = clauses.some(({ role }) => role === 'buys')
+  if (isCoin(noun) && isBought && /^(?:شد|می ?ش)/.test(question.verb ?? '')) return false
+  // «آدامس‌ها چقدر شد؟» asks for no money of one's own.
+  const things = stemsOf(story.amounts.flatMap((amount) => amount.noun.words))
+  if (isCoin(noun) && question.names.some((name) => things.has(stemOf(name)))) return false
+  // «۸ میلیون اجاره می‌دهم. سالی چقدر می‌ماند؟»
+  if (asked.per && !story.amounts.some(({ per }) => per && keyOf(per.noun) === keyOf(asked.per!))) return undefined
+  // «۱۲ تا داشت و ۳ تا داد. چند تا داشت؟» may ask for either.
+  if (!isLeft && /^(?:داشت|بود)/.test(question.verb ?? '')) return false
   // What was paid is more than the price.
   const isChange = /^(?:پس|برمی)/.test(question.verb ?? '') && others.length === 1 && isCoin(noun)
   if (isChange) {

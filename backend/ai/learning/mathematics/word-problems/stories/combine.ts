@@ -121,5 +121,7 @@ export function termsOf(factors: readonly Factor[], target: Target): { from: num
     }
   }
   if (factors.length <= 8) visit(0, [])
-  return found.length === 1 ? found[0] : undefined
+  // «یک کیلو» may stand at the end of one or the beginning of the next.
+  const formulas = new Set(found.map((terms) => terms.map(({ formula }) => formula).join('+')))
+  return formulas.size === 1 ? found.at(-1) : undefined
 }

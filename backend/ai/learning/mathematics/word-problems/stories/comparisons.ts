@@ -26,9 +26,9 @@ export function compared({ clauses, amounts, asked }: Story): Told | false | und
   const wanted = question.comparison === 'more' ? large : small
   const unwanted = wanted === large ? small : large
   const about = stemsOf(question.names)
-  const namesOf = (amount: typeof one) => [...clauses[amount.clause]!.names, ...amount.noun.words]
-  if (one.clause !== other.clause && about.size > 0 && !has(namesOf(wanted), about) && has(namesOf(unwanted), about))
-    return false
+  const namesOf = ({ clause, noun, behind = '' }: typeof one) =>
+    one.clause === other.clause ? [behind, ...noun.words] : [...clauses[clause]!.names, ...noun.words]
+  if (about.size > 0 && !has(namesOf(wanted), about) && has(namesOf(unwanted), about)) return false
   return {
     formula: `${large.value}-${small.value}`,
     reason: 'کوچک‌تر را از بزرگ‌تر کم می‌کنیم.',
@@ -42,11 +42,16 @@ function timesAsMany({ clauses, amounts, asked }: Story): Told | undefined {
   const isPlain = amounts.every(({ per, isShare }) => !per && !isShare)
   if (!one || !other || amounts.length !== 2 || !isPlain || isNamed(asked.noun) || !isSame(one.noun, other.noun))
     return undefined
-  const { names, others } = clauses[asked.clause]!
+  const { names, others, hasPronoun, isOwn } = clauses[asked.clause]!
   const order = [...names, ...others.flatMap(({ words }) => words)].map(stemOf)
-  const [first = -1, second = -1] = [one, other].map(({ behind = '' }) => order.lastIndexOf(stemOf(behind)))
-  if (first < 0 || second < 0 || first === second) return undefined
-  const [wanted, by] = first < second ? [one, other] : [other, one]
+  const [first = -1, second = -1] = [one, other].map(({ behind = '', clause }) => {
+    const [owner = behind] = one.clause === other.clause ? [] : clauses[clause]!.names
+    return order.lastIndexOf(stemOf(owner))
+  })
+  // «بابام چند برابر من است؟» names only one of them.
+  const isOneNamed = Math.min(first, second) < 0
+  if (first === second || (isOneNamed && (order.length > 1 || !hasPronoun))) return undefined
+  const [wanted, by] = first < second === (!isOneNamed || isOwn === true) ? [one, other] : [other, one]
   return { formula: `${wanted.value}:${by.value}`, reason: 'مقدار اولی را بر مقدار دومی تقسیم می‌کنیم.', noun: times }
 }
 
@@ -68,6 +73,7 @@ export function related(story: Story): Told | false | undefined {
     !state ||
     own.length !== 1 ||
     known.length !== 1 ||
+    clauses[state.clause]!.isTogether ||
     !isPlain ||
     clauses.filter(({ comparison }) => comparison).length !== 1
   )
@@ -76,8 +82,11 @@ export function related(story: Story): Told | false | undefined {
   const things = stemsOf(state.noun.words)
   relation.names = relation.names.filter((name, index) => index === 0 || !things.has(stemOf(name)))
   relation.late = relation.late.filter((name) => relation.names.includes(name))
-  const owner = stemsOf(clauses[state.clause]!.names)
   const [named, reference] = partiesOf(relation)
+  const { names, hasPronoun } = clauses[state.clause]!
+  // «پدر علی» is the father.
+  const owners = names.length > 1 ? names.filter((name) => !reference.has(stemOf(name))) : names
+  const owner = stemsOf(names.length === 0 && hasPronoun ? ['من'] : owners)
   // «او از سینا بلندتر است»
   const isOwner = named.size === 0 && reference.size > 0 && at > state.clause
   const subject = isOwner ? owner : named
@@ -120,6 +129,7 @@ function timesAnother({ clauses, amounts, asked }: Story, at: number): Told | un
   // Whoever has them is named by then.
   if (names.length > late.length || known!.noun.unit || !known!.noun.words.length) return undefined
   const question = clauses[asked.clause]!
+  if (question.comparison) return undefined
   const wanted = [...asked.noun.words, ...question.names].map(stemOf)
   const others = late.filter((word) => !known!.noun.words.includes(word)).map(stemOf)
   const other = `${by!.value}*${known!.value}`

@@ -24,7 +24,9 @@ function withoutArticles({ clauses, amounts, asked }: Story): Amount[] {
   const articles = amounts.filter(isArticle)
   for (const { clause, noun, preposition } of articles) {
     const { names, others } = clauses[clause]!
-    if (preposition) others.push({ preposition, words: [...noun.words] })
+    // «یک کتاب ۳۵ هزار تومانی خرید»: the book buys nothing.
+    const isObject = amounts.some((other) => other.isKind && other.per?.noun === noun)
+    if (preposition || isObject) others.push({ preposition: preposition ?? 'را', words: [...noun.words] })
     else names.push(...noun.words)
   }
   const isBoth = ({ clause, value, noun, per }: Amount) =>
@@ -38,7 +40,9 @@ function withoutArticles({ clauses, amounts, asked }: Story): Amount[] {
     if (articles.includes(amount) || isBoth(amount)) return []
     const before = amounts[at - 1]
     const name =
-      before && articles.includes(before) && before.clause === amount.clause ? before.noun.words.at(-1) : undefined
+      before && articles.includes(before) && before.clause === amount.clause
+        ? before.noun.words.at(amount.isKind ? 0 : -1)
+        : undefined
     const isOfArticle = articles.some(({ noun }) => noun === amount.per?.noun)
     return [{ ...amount, behind: amount.behind ?? name, ...(isOfArticle && { per: undefined }) }]
   })
@@ -89,7 +93,10 @@ function namedAsked(asked: Asked, amounts: readonly Amount[], last: Noun | undef
   const things = amounts.map((amount) => amount.noun).filter((thing) => !thing.unit && isNamed(thing))
   const isOther = (thing: Noun) => !isPerson(thing) && !(asked.per && keyOf(asked.per) === keyOf(thing))
   const counted = things.findLast(isOther) ?? last
-  const per = asked.per && (isNamed(asked.per) ? asked.per : counted)
+  // «بین ۹ بچه تقسیم کردم؛ به هر کدام چند تا رسید؟»
+  const others =
+    isCounted && !isNamed(noun) ? things.filter((thing) => !counted || keyOf(thing) !== keyOf(counted)) : []
+  const per = asked.per && (isNamed(asked.per) ? asked.per : (others.at(-1) ?? counted))
   const withPer = { ...asked, ...(per && { per }) }
   const isState = noun.words.length === 1 && halfOf(noun.words) && !/^(?:پسر|دختر|مرد|زن|آقا|خانم)/.test(noun.words[0]!)
   if (isCounted && counted && isState) return { ...withPer, noun: { words: [...counted.words, ...noun.words] } }

@@ -80,6 +80,8 @@ const withHalfSpaces: [RegExp, string][] = [
 /** As an answer names it. */
 export const nameOf = ({ unit, words }: Noun): string =>
   unit ??
+  // «چند نفریم؟»
+  (/^نفر(?:یم|ید|ین|ند|ن)$/.test(words[0] ?? '') ? 'نفر' : undefined) ??
   // «نفر حاضرند»
   (isPerson({ words }) && /ند$/.test(words.at(-1)!) ? words[0] : undefined) ??
   withHalfSpaces.reduce((text, [written, plain]) => text.replace(written, plain), words.join(' '))

@@ -27,7 +27,8 @@ const isWorker = (noun: Noun) => workers.some((name) => keyOf({ words: [name] })
 function pairIn({ amounts, clauses }: Story): number | undefined {
   const pairs = amounts.flatMap((one, at) => {
     const next = amounts[at + 1]
-    if (!next || one.per || next.per || isSameKind(one.noun, next.noun)) return []
+    const areAlike = next && (isSameKind(one.noun, next.noun) || keyOf(one.noun) === keyOf(next.noun))
+    if (!next || one.per || next.per || areAlike) return []
     // «۹ تا را فروخت و ۳ تا را خورد» are no pair.
     const isTold = [one, next].every(({ clause }) => ['has', 'buys', undefined].includes(clauses[clause]!.role))
     if (next.clause !== one.clause && (next.clause > one.clause + 1 || !isTold)) return []
@@ -94,12 +95,14 @@ function reasonOf(formula: string, one: Amount | undefined, factors: readonly Fa
 }
 
 /** «۵ کارگر ۸ روز»: twice as many need half the time. */
-function sooner({ amounts, asked }: Story, one: Amount, other: Amount): Told | false {
+function sooner({ clauses, amounts, asked }: Story, one: Amount, other: Amount): Told | false {
   const rest = amounts.filter((amount) => amount !== one && amount !== other && amount.value !== '1')
   const [workers, time] = isWorker(one.noun) ? [one, other] : [other, one]
   const [now] = rest
   if (rest.length !== 1 || !now || !isSame(now.noun, workers.noun) || keyOf(asked.noun) !== keyOf(time.noun))
     return false
+  // «۲ نفر رفتند» tells who is missing.
+  if (['loses', 'gets'].includes(clauses[now.clause]!.role ?? '')) return false
   return {
     formula: `${workers.value}*${time.value}:${now.value}`,
     reason: 'هر چه تعداد بیشتر شود، زمان به همان نسبت کمتر می‌شود؛ اول حساب می‌کنیم یکی تنها چقدر وقت می‌خواهد.',

@@ -1,5 +1,6 @@
-import { isSame, type Noun } from './nouns.ts'
+import { isSame, type Noun, stemOf, times } from './nouns.ts'
 import type { Amount, Asked, Clause, Story } from './story.ts'
+import { isCoin } from './story-parts.ts'
 import { type Token, tokensOf } from './story-words.ts'
 
 const mostWords = 3
@@ -105,6 +106,7 @@ class Reader {
         return true
       case 'pronoun':
         clause.hasPronoun = true
+        clause.isOwn ??= clause.names.length === 0
         return true
       case 'and':
       case 'object':
@@ -138,7 +140,15 @@ class Reader {
     const unit = isFish ? undefined : this.#take('unit')
     const words = isFish ? [this.#take('unit')!.text] : []
     const isGroup = !unit && /^نفر[هی]$/.test(this.#token?.text ?? '')
-    while (words.length < mostWords && this.#token?.kind === 'word') words.push(this.#take('word')!.text)
+    // «گروه‌های ۴ نفری»
+    if (isGroup && this.#take('per')) words.push('نفر')
+    // «۵۰ هزار تومان پرتقال کیلویی ۴۰»: the price of the next thing follows.
+    const isNextPriced = () => {
+      const next = this.tokens[this.#at + 1]
+      return isCoin({ unit: unit?.value, words }) && (next?.kind === 'per' || (next?.kind === 'unit' && next.isKind))
+    }
+    while (words.length < mostWords && this.#token?.kind === 'word' && !isNextPriced())
+      words.push(this.#take('word')!.text)
     this.#nounEnd = this.#at
     return {
       ...(unit && { unit: unit.value, isKind: unit.isKind }),
@@ -238,9 +248,16 @@ class Reader {
 
   /** «کیلویی ۴۵ هزار تومان», «در ساعت ۸۰ کیلومتر» */
   #readPer(): boolean {
+    const behind = this.#nameBehind()
+    // «خودکار دانه‌ای ۱۰ هزار تومان», also where notebooks were counted last.
+    const isCounted = this.tokens.filter(({ text }) => behind && stemOf(text) === stemOf(behind)).length > 1
+    const thing = behind && isCounted ? [behind] : []
     const token = this.#take('unit', 'per')!
     const isPer = token.kind === 'per' || token.isKind || this.tokens[this.#at - 2]?.kind === 'preposition'
-    const noun = token.kind === 'unit' ? { unit: token.value, words: [] } : { words: token.value ? [token.value] : [] }
+    const noun =
+      token.kind === 'unit'
+        ? { unit: token.value, words: times.includes(token.value) ? [] : thing }
+        : { words: token.value ? [token.value] : thing }
     return isPer && this.#setPer({ value: '1', noun })
   }
 

@@ -1,6 +1,6 @@
 import { productOf } from './combine.ts'
 import { type Half, halfOf } from './halves.ts'
-import { isSame, isTime, type Noun, stemOf } from './nouns.ts'
+import { isSame, isTime, keyOf, type Noun, stemOf } from './nouns.ts'
 import type { Amount, Clause, Story } from './story.ts'
 import { stemsOf, type Told, targetsOf, wordsOf } from './story-parts.ts'
 
@@ -72,11 +72,14 @@ export function shared(story: Story): Told | false | undefined {
   if (asked.part) return partOf(story)
   const question = clauses[asked.clause]!
   const wanted = halfOf([...wordsOf(question), ...asked.noun.words])
-  const [part, ...more] = joined(
-    amounts.filter(({ isShare }) => isShare),
-    clauses,
-  )
+  const parts = amounts.filter(({ isShare }) => isShare)
+  const [part, ...more] = joined(parts, clauses)
   if (!part) return otherHalf(story, wanted)
+  // «یک چهارم غایب، چند نفر حاضر؟» in one breath: which of them is asked for isn't sure.
+  if (!wanted && [...wordsOf(question), ...asked.noun.words].some((word) => halfOf([word]))) return false
+  // «۳۰ درصد صرف اجاره و ۲۰ درصد صرف غذا می‌شود؛ اجاره چقدر است؟»
+  const told = stemsOf(clauses[part.clause]!.names)
+  if (parts.length > 1 && more.length === 0 && question.names.some((name) => told.has(stemOf(name)))) return false
   // «ماهی ۲۰ میلیون»: the part is so much a month, too.
   const others = amounts
     .filter(({ isShare }) => !isShare)
@@ -95,7 +98,10 @@ export function shared(story: Story): Told | false | undefined {
     !isInTurn(clauses[part.clause]!) &&
     more.every(({ clause }) => clause === part.clause)
   const isClear = found.length === 1 && (more.length === 0 || rest || areGone) && !question.isTogether
-  if (!whole || !isClear || (asked.per && !isTime(asked.per))) return false
+  // «سالی چقدر؟», where salaries are told by the month
+  const isPerMonth = amounts.every(({ per }) => !per) && asked.per?.unit === 'ماه'
+  const isSamePer = !asked.per || isPerMonth || amounts.some(({ per }) => per && keyOf(per.noun) === keyOf(asked.per!))
+  if (!whole || !isClear || !isSamePer) return false
   const share: Share = { part, told: clauses[part.clause]!, question, whole, others }
   if (rest) return besideRest(story, share, rest, more)
   if (more.length > 0) return reduced({ ...share, part: sumOf([part, ...more]) })
@@ -160,6 +166,10 @@ function wholeFrom({ clauses, amounts, asked }: Story, share: Share): Told | fal
   const left = clauses.findIndex(({ role }, at) => role === 'rests' && at !== asked.clause)
   if (left < 0) return undefined
   if (others.length !== 1 || only!.clause !== left || question.role !== 'has') return false
+  // «نصف پولش را کتاب خرید؛ کتاب چند بود؟»
+  if (question.late.some((name) => reference.has(stemOf(name)))) return false
+  // «نصف سیب‌ها خراب بود و ۱۲ تا ماند؛ چند تا خراب بود؟»
+  if ([...wordsOf(question), ...asked.noun.words].some((word) => halfOf([word]))) return false
   return {
     formula: `${whole.formula}:(1-${part.value})`,
     reason: 'آنچه مانده، کل منهای آن قسمت است؛ پس آن را بر همین کسر باقی‌مانده تقسیم می‌کنیم.',
@@ -178,6 +188,8 @@ function askedFrom({ clauses, amounts, asked }: Story, share: Share, wanted: Hal
     return { ...(wanted.side === own.side ? taken(share) : reduced(share)), noun: people }
   }
   if (question.role === 'rests') return isAbout(told, more) && told.role !== 'loses' ? false : reduced(share)
+  // «۵ درصدش کج است؛ چند تا سالم است؟»
+  if (wanted && !own) return false
   // «چند نفر عینکی نیستند؟»
   if (question.isDenied) {
     const denied = [...question.names, ...asked.noun.words.slice(1)]
@@ -210,9 +222,13 @@ function askedFrom({ clauses, amounts, asked }: Story, share: Share, wanted: Hal
     for (const name of [noun.words[0] ?? '', behind]) partNames.delete(stemOf(name))
   const isOfPart = [...wordsOf(question), ...asked.noun.words].some((word) => partNames.has(stemOf(word)))
   if (!isPrice && !isOneClause && /^دا(?:ر|شت)/.test(question.verb ?? '') && !isOfPart) {
+    // What somebody had is the whole.
+    if (question.verb!.startsWith('داشت')) return false
     const isOwn = told.names.every((name) => clauses[0]!.names.includes(name))
     return isOwn && ['loses', 'sells'].includes(told.role ?? '') && reduced(share)
   }
+  // «یک سوم کلاس ۳۰ نفره پسرند. کلاس چند نفر است؟»
+  if (!isPrice && !isOneClause && others.some(({ behind }) => behind && question.names.includes(behind))) return false
   if (!isPrice) return (question.role === 'has' || question.role === told.role) && taken(share)
   if (isLess || told.role === 'loses') return reduced(share)
   return (isMore || told.role === 'gets') && raised(share)
@@ -253,13 +269,15 @@ function otherHalf({ clauses, amounts, asked }: Story, named: Half | undefined):
   if (!wanted || !half || (halves[0] && halves[1])) return undefined
   if (half.group !== wanted.group || half.side === wanted.side) return undefined
   const [part, whole] = halves[0] ? [one, other] : [other, one]
+  if (part.noun.unit || whole.noun.unit) return false
   // «۵ زن پیاده شدند»: others of them may still be there.
-  if (['loses', 'gets'].includes(clauses[part.clause]!.role ?? '')) return false
+  const { role = '', verb = '' } = clauses[part.clause]!
+  if (['loses', 'gets'].includes(role) && !halfOf([verb.split(' ')[0]!])) return false
   if (Number(whole.value) < Number(part.value)) return false
   return {
     formula: `${whole.value}-${part.value}`,
     reason: 'هر که از این گروه نیست، از گروه دیگر است؛ پس از کل کم می‌کنیم.',
-    noun: whole.noun,
+    noun: { words: whole.noun.words.slice(0, 1) },
   }
 }
 

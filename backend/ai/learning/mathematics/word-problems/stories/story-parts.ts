@@ -46,6 +46,7 @@ export function targetsOf({ amounts, asked }: Story): Noun[] {
       .flatMap(({ noun, per }) => (per ? [noun, per.noun] : [noun]))
       .map((noun) => [keyOf(noun), noun]),
   )
-  const money = [...nouns.values()].filter(isCoin)
+  // «۷۵ هزار تومان کتاب» is money all the same.
+  const money = [...nouns.values()].filter(isCoin).map((coin) => ({ ...coin, words: [] }))
   return money.length > 0 ? money : [...nouns.values()]
 }

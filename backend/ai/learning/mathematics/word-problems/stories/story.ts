@@ -33,6 +33,8 @@ export interface Clause {
   /** «دیگر»: what is still missing. */
   isExtra: boolean
   hasPronoun: boolean
+  /** «من چند برابر او …»: the pronoun comes before any name. */
+  isOwn?: boolean
   /** «بقیه پسرند»: with what the rest is. */
   isRest?: boolean
   rest?: string[]

@@ -3,9 +3,10 @@ import { withoutCourtesy } from '../../question-words.ts'
 import { changed, missing } from './changes.ts'
 import { compared, related } from './comparisons.ts'
 import { withNouns } from './name-amounts.ts'
-import { nameOf } from './nouns.ts'
+import { isNamed, nameOf } from './nouns.ts'
 import { converted, multiplied } from './products.ts'
 import { readStory } from './read-clauses.ts'
+import { isConfirmed } from './second-look.ts'
 import { shared } from './shares.ts'
 import type { Story } from './story.ts'
 import { isCoin, isFamiliar } from './story-parts.ts'
@@ -21,19 +22,28 @@ interface WordedFormula {
 
 const hours = (_: string, whole: string, minutes: string) => `${Number(whole) + Number(minutes) / 60} ساعت`
 
+/** «من و ۳ تا دوستم» are four. */
+const friends =
+  /(?<!\p{L})من و (\d+)(?: تا| نفر)?(?: از)? (?:دوست|رفیق|همکار|همکلاسی)(?:ام|م|هام|هایم|انم|ای من)?(?!\p{L})/gu
+
 /** What people leave out, or add though it changes nothing. */
 const habits: [RegExp, string][] = [
-  [/(?<!\p{L})یه(?!\p{L})/gu, '1'],
+  [/(?:در )?سال 1[34]\d\d(?!\d)/g, ''],
   [/\d+ عیار|به ?(?:طور|صورت) (?:متوسط|میانگین)/g, ''],
   [/1 روز (?=\d+ (?:نفر|دانش ?آموز) غایب)/g, ''],
   [/ ست(?!\p{L})/gu, ' است'],
+  [/برابرش(?!\p{L})/gu, 'برابر آن'],
+  [/خواه(?:م|د|یم|ند) داشت/g, 'دارد'],
+  [/فاصله (?:ی )?(?:بین )?2 (?=\p{L})/gu, 'فاصله '],
+  [/(?<=^[^%]*(?:چند|چقدر)[^%]*)بوده(?: است)?[\s?]*$/, 'بود'],
   [/جمع کل[\s?]*$/, 'جمعا چقدر می شود'],
   [/(?<!\d )(?:سال|ماه|هفته) (?:پیش|قبل|گذشته)(?!\p{L})/gu, 'پارسال'],
   [/(\d+) کیلو و (\d{3}) گرم/g, '$1.$2 کیلو'],
   [/(\d+) متر و (\d\d) سانت(?:ی ?متر)?/g, '$1.$2 متر'],
   [/قیمت (?:نهایی|جدید)(?:ش| آن)?[\s?]*$/, 'چقدر می شود'],
   [/(?:در|طی|تو|توی) این \d+ (?:روز|هفته|ماه)(?!\p{L})/gu, ''],
-  [/(?:در )?(?:روز|هفته|ماه|بار|دفعه) (?:ی )?(?:اول|دوم|سوم|چهارم|پنجم|بعد|بعدی)(?!\p{L})/gu, 'سپس'],
+  [/(?:در )?(?:روز|هفته|ماه|بار|دفعه) (?:ی )?(?:دوم|سوم|چهارم|پنجم)(?!\p{L})/gu, 'سپس'],
+  [/(?<!\d )(?:در )?(?:روز|هفته|ماه|بار|دفعه) (?:ی )?(?:اول|بعد|بعدی)(?!\p{L})/gu, 'سپس'],
   [/(?<!\p{L})بدون (?:سود|بهره|کارمزد)(?!\p{L})/gu, ''],
   [/(\d+) قسط(?=.*(?:ماهی|هر ماه|هر قسط|قسطی))/g, '$1 ماه'],
   [/هر قسط(?:ش)?(?!\p{L})|قسطی(?!\p{L})/gu, 'ماهی'],
@@ -69,19 +79,25 @@ function isInThousands({ amounts }: Story): boolean {
   return sums.some((sum) => sum < 500) && sums.some((sum) => sum >= 10_000)
 }
 
+/** «متولد ۱۳۴۵» is no amount. */
+const hasYear = ({ amounts }: Story) => amounts.some(({ value, noun }) => /^1[34]\d\d$/.test(value) && !isNamed(noun))
+
 /** The formula of a story of one or two steps, in which every word is understood or only names somebody or something. */
 export function tellStory(text: string): WordedFormula | undefined {
-  const plain = text.length <= longest ? plainQuestion(text) : undefined
-  const read =
-    plain &&
-    readWritten(
-      habits
-        .reduce((story, [habit, meant]) => story.replace(habit, meant), withDecimals(withoutCourtesy(plain)))
-        .replace(/(\d+) ساعت و (15|30|45) دقیقه(?=.* (?:بر|در) ساعت)/g, hours)
-        .replace(/(\d+) دوجین/g, (_, count: string) => `${Number(count) * 12} تا`),
-    )
-  const story = read && withNouns(read)
-  if (!story || !isFamiliar(story) || isInThousands(story)) return undefined
+  const question = text.length <= longest ? plainQuestion(text) : undefined
+  const plain =
+    question &&
+    habits
+      .reduce(
+        (story, [habit, meant]) => story.replace(habit, meant),
+        withDecimals(withoutCourtesy(question).replace(/(?<!\p{L})یه(?!\p{L})/gu, '1')),
+      )
+      .replace(/(\d+) ساعت و (15|30|45) دقیقه(?=.* (?:بر|در) ساعت)/g, hours)
+      .replace(friends, (_, count: string) => `${Number(count) + 1} نفر`)
+      .replace(/(\d+) دوجین/g, (_, count: string) => `${Number(count) * 12} تا`)
+  const read = plain && readWritten(plain)
+  const story = read && !hasYear(read) ? withNouns(read) : undefined
+  if (!plain || !story || !isFamiliar(story) || isInThousands(story)) return undefined
   // What "the rest" is, only halves of a group tell.
   for (const way of story.clauses.some(({ isRest }) => isRest) ? [shared] : ways) {
     const told = way(story)
@@ -90,6 +106,7 @@ export function tellStory(text: string): WordedFormula | undefined {
     const { formula, reason, noun, per } = told
     // «۸ میلیون» is money without a name.
     const unit = noun && [noun.unit === 'پول' ? '' : nameOf(noun), per && `در ${nameOf(per)}`].filter(Boolean).join(' ')
+    if (!isConfirmed(plain, { formula, unit })) return undefined
     return { formula, reason, isCounted: noun !== undefined && !noun.unit, ...(unit !== undefined && { unit }) }
   }
   return undefined

@@ -2,6 +2,7 @@ import { termsOf } from './combine.ts'
 import { isSame, type Noun } from './nouns.ts'
 import type { Amount, Clause, Story } from './story.ts'
 import { isCoin, targetsOf } from './story-parts.ts'
+import type { Role } from './story-words.ts'
 
 export interface Term {
   formula: string
@@ -59,8 +60,13 @@ export function inTerms(story: Story): Terms | undefined {
   return { terms, noun: only.noun }
 }
 
-/** The verb of an amount may only follow later: «۷ نفر و ۴ نفر پیاده شدند». */
-export const roleAt = (clauses: readonly Clause[], at: number) =>
-  clauses[at]?.role ??
-  clauses.slice(at, -1).find(({ role }) => role)?.role ??
-  clauses.slice(0, at).findLast(({ role }) => role)?.role
+/**
+ * The verb of an amount may only follow later: «۷ نفر و ۴ نفر پیاده شدند». What somebody else does isn't meant, nor what the
+ * question asks: «۷۵ هزار تومان کتاب خریدم و ۴۰ هزار تومان دفتر، چقدر مانده؟»
+ */
+export function roleAt(clauses: readonly Clause[], at: number): Role | undefined {
+  const later = clauses.slice(at, -1).find(({ role }) => role)
+  const [names, others] = [clauses[at], later].map((clause) => clause?.names ?? [])
+  const isSomebodyElse = names!.length > 0 && others!.length > 0 && names![0] !== others![0]
+  return (isSomebodyElse ? undefined : later?.role) ?? clauses.slice(0, at).findLast(({ role }) => role)?.role
+}

@@ -54,7 +54,11 @@ export function doneSoFar({ clauses, amounts, asked }: Story): Told | undefined 
   const areOthers = others.length < 2 && others.every(({ clause }) => clauses[clause]!.role === 'has')
   const names = stemsOf(clauses.filter((_, at) => done.some(({ clause }) => clause === at)).flatMap((one) => one.names))
   const isClear = names.size < 2 && !asked.per && !question.isExtra && !question.comparison && !question.isDenied
-  const isAboutSame = question.others.length === 0 && question.names.every((name) => names.has(stemOf(name)))
+  // «از ۶۰ نفر ۲۴ نفر فوتبال و ۱۸ نفر والیبال بازی می‌کنند»: the first are all of them.
+  const isAboutSame =
+    question.others.length === 0 &&
+    question.names.every((name) => names.has(stemOf(name))) &&
+    !done.some(({ preposition }) => preposition === 'از')
   if (!isDoing || done.length < 2 || !isPlain || !areOthers || !isClear || !isAboutSame) return undefined
   return { formula: done.map(({ value }) => value).join('+'), reason: together, noun: done[0]!.noun }
 }
@@ -70,7 +74,13 @@ export function totalled(story: Story): Told | false | undefined {
   // «۵ نفر می‌رویم، نفری ۹۰ هزار تومان» is a product.
   if (isDoubtful || asked.per || isSharedWork(story))
     return isAsked && !amounts.some(({ per }) => per) ? false : undefined
-  return summed(story, isAsked) ?? (isAsked ? wholePrices(story) : undefined) ?? paid(story, isAsked)
+  const total = summed(story, isAsked) ?? (isAsked ? wholePrices(story) : undefined) ?? paid(story, isAsked)
+  // «پول گوجه چقدر شد؟»
+  const wanted = stemsOf(clauses[asked.clause]!.late)
+  const things = amounts.map(({ noun, behind }) => [...noun.words, ...(isCoin(noun) && behind ? [behind] : [])])
+  const isWanted = (words: string[]) => words.some((word) => wanted.has(stemOf(word)))
+  const isOfOne = things.some(isWanted) && !things.every((words) => words.length === 0 || isWanted(words))
+  return total?.formula.includes('+') && isOfOne ? false : total
 }
 
 /** Whoever works together needs less time, not more. */
@@ -125,12 +135,18 @@ function wholePrices({ amounts, asked }: Story): Told | undefined {
 }
 
 function paid(story: Story, isAsked: boolean): Told | undefined {
-  const { clauses, asked } = story
+  const { clauses, amounts, asked } = story
   const found = inTerms(story)
   if (!found) return undefined
   const told = clauses.filter((_, at) => at !== asked.clause).map(({ role }) => role)
   const areBought = told.includes('buys') && told.every((role) => !role || role === 'buys')
-  const isPaid = isCoin(found.noun) && (areBought || found.terms.every(({ isProduct }) => isProduct))
+  // «۲ کیلو گوشت کیلویی ۷۰۰ هزار تومان و یک مرغ ۲۵۰ هزار تومان»
+  const areNamed =
+    told.every((role) => !role || role === 'buys') &&
+    amounts.every(({ noun, per, behind }) => !isCoin(noun) || per || behind)
+  const arePrices =
+    found.terms.every(({ isProduct }) => isProduct) || (areNamed && found.terms.some(({ isProduct }) => isProduct))
+  const isPaid = isCoin(found.noun) && (areBought || arePrices)
   // «۳ بستهٔ ۱۲ تایی و یک بستهٔ ۲۴ تایی»
   const areGroups =
     found.terms.every(({ isGroup }) => isGroup) &&
