@@ -2,13 +2,18 @@ import { isNoun, isWritten } from '../words/dictionary.ts'
 import { isDenial, isVerb } from '../words/verbs.ts'
 import type { Wording } from './reworded.ts'
 
-const count =
+export const count =
   '(?:[\\d۰-۹]+|(?<!\\p{L})(?:(?:بیست|سی|چهل|پنجاه) و )?(?:نیم|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|پانزده|پونزده|بیست|سی|چهل|چند))'
 
 /** «من سه ساله …», «اینو دو ساله …» */
 const beginning = /^(?:من|ما|الان|که|چون|حدود|رو|را|و|ولی|هنوز|تازه|دیگه)$/
-const isOwned = (word: string) => /[متش](?:ون)?$/.test(word) && !isNoun(word) && isWritten(word.replace(/ون$/, ''))
-const lasting = /^(?:منتظر|مریض|دنبال|خرید|گرفت|کارم|کارمون|شغلم|اینجا|همین‌?جا|مشتری)/
+const isOwned = (word: string) =>
+  /[متش](?:ون)?$/.test(word) && !isNoun(word) && isWritten(word.replace(/ون$/, '').replace(/‌(?=[متش]$)/, '‌ا'))
+const lasting =
+  /^(?:گم|سرما|تب|رسیده|اومده|رفته|وایساد|معطل|نشسته|منتظر|مریض|دنبال|خرید|گرفت|کارم|کارمون|شغلم|اینجا|همین‌?جا|مشتری)/
+
+/** «تور سه روزه تو کیش» */
+const short = /^(?:تور|سفر|اردو|مرخصی|دوره|کارگاه|اقامت|بلیت|همایش|نمایشگاه|پسر|دختر|بچه)/
 
 /** «سه ساله ندیدمش» is "for three years"; «تور سه روزه» and «پسر ۳ ساله» are of that length or age. */
 export const howLong: Wording = [
@@ -28,6 +33,7 @@ export const howLong: Wording = [
     const isDone = [next, ...others].some((other) => isVerb(other) || /.{3}ه$/.test(other))
     const isSure =
       lasting.test(next) ||
+      (/^(?:جلوی?|پشت|زیر|روی?|توی?)$/.test(next) && !short.test(previous)) ||
       (next !== 'و' && /^\p{L}+ه$/u.test(next) && (others.length === 0 || others[0] === 'و')) ||
       (isDone &&
         next !== 'و' &&

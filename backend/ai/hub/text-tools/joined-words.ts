@@ -20,7 +20,7 @@ export function apart(word: string): string | undefined {
   for (let at = 2; at < word.length - 1; at++) {
     const [thing, verb] = [word.slice(0, at), word.slice(at)]
     const isDone =
-      /^(?:رفته|کرده|نکرده|گرفته|نگرفته|آمده|اومده|مونده|مانده|زده|داده|را|بود|شد|شده|کن|نکن|ن?(?:کن|کرد|داد|شد)(?:م|ی|د|ه|یم|ید|ین|ند|ن))$/.test(
+      /^(?:رفته|کرده|نکرده|گرفته|نگرفته|آمده|اومده|مونده|مانده|زده|داده|را|بود|شد|شده|کن|نکن|ن?(?:کن|کرد|داد|شد)(?:م|(?<!کن)ی|د|ه|یم|ید|ین|ند|ن))$/.test(
         verb,
       ) ||
       (verb.length > 3 && !/^ن?می/.test(verb) && isVerb(verb) && !isNoun(verb) && !verb.startsWith('باش'))

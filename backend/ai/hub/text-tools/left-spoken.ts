@@ -18,9 +18,11 @@ const looksSpoken = (word: string) =>
   (word.length > 4 || verbEnding.test(word)) &&
   // «دوختشم», «فتوشاپو», «ریموتای»
   (verbEnding.test(word) ||
-    /[تش]م$|..رو$|.{3}ای$/.test(word) ||
+    /[تش]م$|..رو$|.{3}(?<!ه‌)ای$/.test(word) ||
     (ending.test(word) && isNoun(word.replace(ending, '').replace(/‌$/, '')))) &&
   !isWritten(word) &&
+  // «نیمه‌وقتم»
+  !isWritten(word.replace(/^.+‌(?=.{4})/, '')) &&
   everydayRank(withoutEnding(word)[0]) === undefined &&
   (!isVerb(word) || verbEnding.test(word)) &&
   !isName(word)

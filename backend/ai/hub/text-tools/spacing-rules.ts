@@ -48,6 +48,8 @@ export const spacingRules: Correction[] = [
       /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش]و|ها[متش]ونو|تر(?:ین|ه)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
     correct: (all, word, ending) =>
       isVerb(word!) ||
+      // «شیرینی تر» is fresh.
+      (word === 'شیرینی' && ending === 'تر') ||
       // «سبزی تره» is a leek.
       (ending === 'تره' && !isAdjective(word!)) ||
       (ending === 'هامون' && /^(?:دریاچه|تالاب|فیلم|دشت|آقای)$/.test(word!))

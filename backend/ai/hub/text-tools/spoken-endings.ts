@@ -1,4 +1,4 @@
-import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
+import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank } from '../words/everyday-words.ts'
 import { isVerb, joined } from '../words/verbs.ts'
 import { writtenVerb } from './spoken-verbs.ts'
@@ -15,19 +15,38 @@ const isSomebody = (word: string) => isNoun(word) || isAdjective(word)
 function withOwnedY(word: string): string | undefined {
   const [, thing = '', owner = '', more = ''] = /^(.+[^او]ی)‌?([متش](?:ون)?)(و|م)?$/.exec(word) ?? []
   const isWe = owner === 'م' && !more && isSomebody(thing.replace(/ی?ی$/, ''))
-  if (!isNoun(thing) || isNoun(thing + owner) || isWe || isSomebody(word) || isVerb(word)) return undefined
+  const isThing =
+    isNoun(thing) || (owner + more !== 'م' && (everydayRank(thing) !== undefined || (thing && isEntry(thing))))
+  if (!isThing || spokenWords.has(thing) || isNoun(thing + owner) || isWe || isSomebody(word) || isVerb(word))
+    return undefined
   return `${thing}‌${owner.length > 1 ? '' : 'ا'}${owners.get(owner)}${{ و: ' را', م: ' هم' }[more] ?? ''}`
 }
+
+const isMoreUsual = (word: string, other: string) =>
+  (everydayRank(word) ?? Infinity) < (everydayRank(other) ?? Infinity)
 
 type SpokenEnding = [pattern: RegExp, write: (rest: string, ...endings: string[]) => string | false | undefined]
 
 /** Endings that only spoken words have, and how such a word is written if the rest of it is one. */
 const spokenEndings: SpokenEnding[] = [
+  // «کارهاش», «دوست‌هامو»
+  [
+    /(?<=.{3}ها)([متش](?:ون)?)(و?)$/,
+    (rest, owner, object) => isNoun(rest.replace(/‌?ها$/, '')) && `${rest}ی${owners.get(owner)}${object && ' را'}`,
+  ],
+  // «وامو», «محصولاتو»
+  [
+    /(?<=.ا[متش])و$/,
+    (rest) =>
+      (isNoun(rest) || everydayRank(rest) !== undefined) && !isMoreUsual(rest.slice(0, -1), rest) && `${rest} را`,
+  ],
+  // «رزرومونو»
+  [/(?<=رزرو|عضو)([متش](?:ون)?)و$/, (rest, owner) => `${rest}${owners.get(owner)} را`],
   // «کفشاتون», «کارامو», «غذام», but «فردام»
   [
     /(?<=.{3})ا([متش](?:ون)?)$/,
     (rest, owner) =>
-      (!isWritten(`${rest}ا`) || rest === 'کار' || (isNoun(rest) && !isNoun(`${rest}ا`))) &&
+      (!isWritten(`${rest}ا`) || isMoreUsual(rest, `${rest}ا`) || (isNoun(rest) && !isNoun(`${rest}ا`))) &&
       (isNoun(rest) || isAdjective(rest)) &&
       `${inPlural(rest)}ی${owners.get(owner)}`,
   ],
@@ -35,7 +54,8 @@ const spokenEndings: SpokenEnding[] = [
   [
     /ا([متش])و$/,
     (rest, owner) =>
-      isWritten(`${rest}ا`) && `${isNoun(`${rest}ا`) || !isNoun(rest) ? `${rest}ای` : `${inPlural(rest)}ی`}${owner} را`,
+      (isWritten(`${rest}ا`) || everydayRank(rest) !== undefined) &&
+      `${isNoun(`${rest}ا`) || (!isNoun(rest) && everydayRank(rest) === undefined) ? `${rest}ای` : `${inPlural(rest)}ی`}${owner} را`,
   ],
   [/ا([متش](?:ون)?)$/, (rest, owner) => isWritten(`${rest}ا`) && `${rest}ای${owners.get(owner)}`],
   // «پیادم», «خانوادم», «قیافش»
@@ -44,8 +64,8 @@ const spokenEndings: SpokenEnding[] = [
     (rest, owner, object) =>
       !isWritten(rest) &&
       !isNoun(rest + owner) &&
-      (isNoun(`${rest}ه`) || isAdjective(`${rest}ه`)) &&
-      `${rest}ه‌ا${owner}${object && ' را'}`,
+      everydayRank(`${rest}ه`) !== undefined &&
+      `${writtenForm(`${rest}ه`)}‌ا${owner}${object && ' را'}`,
   ],
   // «آشپزخونه‌شم»
   [/(?<=ه)‌ا?([تش])م$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} هم`],
@@ -56,10 +76,19 @@ const spokenEndings: SpokenEnding[] = [
     /(?<=.{3})ا(رو|ست)$/,
     (rest, ending) =>
       isNoun(rest) &&
+      everydayRank(rest) !== undefined &&
       !isNoun(`${rest}ار`) &&
       !isWritten(`${rest}ا`) &&
       `${inPlural(rest)} ${ending === 'رو' ? 'را' : 'است'}`,
   ],
+  // «موهامم»
+  [
+    /(?<=ا)([متش](?:ون)?)م$/,
+    (rest, owner) =>
+      writtenForm(rest + owner) && /های.{1,3}$/.test(writtenForm(rest + owner)!) && `${writtenForm(rest + owner)} هم`,
+  ],
+  // «میان‌ترمو»
+  [/(?<=‌(?![متش]ون|بوم).{3,})و$/, (rest) => isNoun(rest.replace(/.*‌/, '')) && `${rest} را`],
   // «مهم‌تره»
   [/(?<=‌تر)ه$/, (rest) => `${rest} است`],
   // «آشپزخونم»
@@ -67,7 +96,7 @@ const spokenEndings: SpokenEnding[] = [
   // «کنتورخون»
   [/(?<=.{3})خون$/, (rest) => `${rest}خوان`],
   // «کتابایی»
-  [/(?<=.{3})ا(یی)$/, (rest, ending) => isNoun(rest) && inPlural(rest) + ending],
+  [/(?<=.{3})ا(یی)$/, (rest, ending) => isNoun(rest.replace(/.*‌/, '')) && inPlural(rest) + ending],
   // «اضافه‌کاری‌هام», «قهوه‌تون»
   [/(?<=‌ها)([متش])$/, (rest, owner) => `${rest}ی${owner}`],
   [/(?<=ه)‌([متش]ون)$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌${owners.get(owner)}`],
@@ -90,7 +119,8 @@ const spokenEndings: SpokenEnding[] = [
         ending.replace(/^ی$/, (its) => (spokenWords.get(rest)!.endsWith('ها') ? '' : its)),
   ],
   [/ها([متش])و$/, (rest, owner) => `${rest}های${owner} را`],
-  [/(?<=[متش](?:ون)?)(و)$/, (rest) => writtenForm(rest) && `${writtenForm(rest)} را`],
+  // «امروزمو»
+  [/(?<=[متش](?:ون)?)(و)$/, (rest) => writtenForm(rest) && `${writtenForm(rest)!.replace(/ هم$/, 'م')} را`],
   // «عکسشم», «امضاشم», «پیکتونم»
   [
     /(?<=[تش](?:ون)?)م$/,
@@ -100,10 +130,7 @@ const spokenEndings: SpokenEnding[] = [
   // Short ones may be names: «کاله».
   [/(?<=.{4})(ه)$/, (rest) => isAdjective(rest) && `${rest} است`],
   // «شلوغین», but «قدیمین» is about others
-  [
-    /(?<=..)ین$/,
-    (rest) => isAdjective(rest) && (everydayRank(rest) ?? 9999) < (everydayRank(`${rest}ی`) ?? 9999) && `${rest} هستید`,
-  ],
+  [/(?<=..)ین$/, (rest) => isAdjective(rest) && isMoreUsual(rest, `${rest}ی`) && `${rest} هستید`],
   [/(ن)$/, (rest) => isQuality(rest) && `${writtenForm(rest)} هستند`],
 ]
 
@@ -114,7 +141,8 @@ const doubtfulEndings: SpokenEnding[] = [
     /(?<=.{3})ا(ی?)$/,
     (rest, ending) =>
       (isNoun(writtenForm(rest) ?? '') ||
-        (rest.includes('‌') && isNoun(rest.replace(/.*‌/, ''))) ||
+        (rest.includes('‌') && isNoun(rest.replace(/.*‌/, '')) && !isEntry(`${rest.replace(/.*‌/, '')}ا`)) ||
+        (isAdjective(rest) && /..(?:کار|مند|دار|گر)$/.test(rest)) ||
         /^(?:قبلی|بعدی|قدیمی|جدیدی|خارجی|حقوق)$/.test(rest)) &&
       inPlural(writtenForm(rest) ?? rest) + ending,
   ],
@@ -133,14 +161,18 @@ const doubtfulEndings: SpokenEnding[] = [
 /** The written form of a word, if there is one. */
 export function writtenForm(word: string): string | undefined {
   const written = writtenWord(word)
-  return written !== word || isWritten(word) ? written : undefined
+  return written !== word || isWritten(word) || everydayRank(word) !== undefined ? written : undefined
 }
 
 /** A word as it is written, as far as that is sure without its neighbours; more is sure in a text that is spoken. */
 export function writtenWord(word: string, isSpoken = true): string {
-  const written = knownWord(word) ?? fromKnownPart(word) ?? withWrittenAn(word) ?? withOwnedY(word)
+  const known = knownWord(word)
+  if (known) return known
+  // What is a word by itself has no ending: «تعالیم», «برنت», «رانا».
+  if (isEntry(word) || isName(word)) return word
+  const written = fromKnownPart(word) ?? withWrittenAn(word) ?? withOwnedY(word)
   if (written) return written
-  return word.length < 4 || isName(word) || isWritten(word) || isVerb(word)
+  return word.length < 4 || isWritten(word) || isVerb(word) || everydayRank(word) !== undefined
     ? word
     : (withWrittenEnding(word, isSpoken ? [...spokenEndings, ...doubtfulEndings] : spokenEndings) ?? word)
 }
@@ -155,8 +187,13 @@ function fromKnownPart(word: string): string | undefined {
   // «دربیارن»
   const [, before = '', brought = ''] = /^(در|بر)(.{4,})$/.exec(word) ?? []
   if (brought && knownWord(brought)) return before + knownWord(brought)
+  // «یه‌طرفه»
+  if (/^یه‌../.test(word)) return word.replace('یه', 'یک')
+  // «آرومتر»
+  const [, quality = '', more = ''] = /^(.{3,})(تر(?:ین)?)$/.exec(word) ?? []
+  if (spokenWords.has(quality)) return `${spokenWords.get(quality)}‌${more}`
   // «بیارمش», «می‌چینیمشون»
-  const [, verb = '', object = ''] = /^(.+[میدن])([تش]|[متش]ون)$/.exec(word) ?? []
+  const [, verb = '', object = ''] = /^(.+[میدنرز])([تش]|[متش]ون)$/.exec(word) ?? []
   const written = verb && (knownWord(verb) ?? (object.length > 1 && /^ن?می‌/.test(verb) && verb))
   if (written) return written + owners.get(object)
   // «عقب‌مونده»
@@ -173,6 +210,7 @@ function fromKnownPart(word: string): string | undefined {
     ? spokenWords.get(home)! +
         ending
           .replace(/(?<=^‌[متش])ون$/, 'ان')
+          .replace(/(?<=ها)([متش](?:ون)?)(?=و?$)/, (owner) => `ی${owners.get(owner)}`)
           .replace('این', 'اید')
           .replace(/(?<=[متشن])و$/, ' را')
           .replace(/(?<=تر)ه$/, ' است')
@@ -181,6 +219,13 @@ function fromKnownPart(word: string): string | undefined {
 
 /** «گلدون», «چمدونم», «چاپخونه» */
 function withWrittenAn(word: string): string | undefined {
+  // «پیشونیش»
+  const [, place = '', owner = '', more = ''] = /^(.{2,})ونی([متش](?:ون)?)(و|م)?$/.exec(word) ?? []
+  if (place && owner + more !== 'م' && isWritten(`${place}انی`) && !isWritten(`${place}ونی`))
+    return `${place}انی‌${owner.length > 1 ? '' : 'ا'}${owners.get(owner)}${{ و: ' را', م: ' هم' }[more] ?? ''}`
+  // «درمونگاه»
+  const written = word.replace('ون', 'ان')
+  if (!isWritten(word) && everydayRank(word) === undefined && everydayRank(written) !== undefined) return written
   const [, thing = '', ending = ''] = /^(.{2,})ون([یمتش]?|یم|ید|یه|ه)$/.exec(word) ?? []
   const isSpoken =
     (ending === 'ه' ? isWritten(`${thing}انه`) : isSomebody(`${thing}ان`)) && !isNoun(`${thing}ون`) && !isWritten(word)

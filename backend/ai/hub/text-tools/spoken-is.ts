@@ -2,15 +2,20 @@ import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { isVerb } from '../words/verbs.ts'
-import { howLong } from './how-long.ts'
+import { count, howLong } from './how-long.ts'
 import { asWord, type Wording } from './reworded.ts'
 import { isQuality, owners, writtenForm, writtenWord } from './spoken-endings.ts'
+import { writtenVerb } from './spoken-verbs.ts'
 import { adjectives, doubtful, isName, ofThings, units } from './spoken-words.ts'
 import { months } from './times-and-amounts.ts'
 
 /** «دو قطعه», but «از ۹ تا ۱۲ قطعه» tells when. */
 const number = '(?:(?<!تا )(?<![\\d۰-۹])[\\d۰-۹]+|(?<!\\p{L})(?:یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|ده|بیست|سی|چند|هر))'
 export const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|یا|ولی|اما|که|چون|تا|پس|اگه|اگر|باید|لطفاً?)(?![\p{L}‌]))`
+
+/** «پسرم», but «سیستم» */
+const isOwned = (word: string) =>
+  isNoun(word.replace(/‌?ا?(?:[مش]|[متش][وا]ن)$/, '')) && !isNoun(word) && everydayRank(word) === undefined
 
 /** Whoever speaks says «است» with a letter at the end of the word before it: «خرابه», «آمادس». */
 export const spokenIs: Wording[] = [
@@ -34,12 +39,12 @@ export const spokenIs: Wording[] = [
   ],
   // «من ۳۰ سالمه»; «سالمه» alone is "healthy".
   [
-    /(?<=(?:[\d۰-۹]|(?<!\p{L})(?:بیست|سی|چهل|پنجاه|شصت|هفتاد|هشتاد|نود|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|\p{L}+زده|هفده|هجده|چند)) ?)(سال|ماه)([متش])ه(?!\p{L})/gu,
+    /(?<=(?:[\d۰-۹]|(?<!\p{L})(?:بیست|سی|چهل|پنجاه|شصت|هفتاد|هشتاد|نود|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|\p{L}+زده|هفده|هجده|چند)) ?)(سال|ماه|روز|هفته)([متش])ه(?!\p{L})/gu,
     (_, unit, owner) => `${unit} ${{ م: 'دارم', ت: 'داری', ش: 'دارد' }[owner!]}`,
   ],
   // «شماره‌ش ۴۵۲ئه», «خیلی وقته», «دستم بنده»
   [
-    /(?<=[\d۰-۹])‌?ئ?ه(?!\p{L})|(?<=(?<!\p{L})دنبال (?:کار|وام|جا))ه(?!\p{L})|(?<=(?<!\p{L})(?:(?:خیلی|چند) وقت|(?:دست(?:م|ت|ش|شون|مون)|راه) بند))ه(?!\p{L})/gu,
+    /(?<=[\d۰-۹])‌?ئ?ه(?!\p{L})|(?<=(?<!\p{L})دنبال (?:کار|وام|جا))ه(?!\p{L})|(?<=(?<!\p{L})(?:(?:خیلی|چند) وقت|(?:دست(?:م|ت|ش|شون|مون)|راه) بند|کار(?:م|ت|ش|مون|تون|شون) گیر))ه(?!\p{L})/gu,
     ' است',
   ],
   // «منتظر جوابتونم», «منتظرتن»
@@ -53,6 +58,33 @@ export const spokenIs: Wording[] = [
     /(?<=(?<!\p{L})(?:بار|دفعه|روز|طبقه|سال|ترم|ماه) (?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|آخر))ه(?!\p{L})/gu,
     ' است',
   ],
+  [/(?<=(?<!\p{L})(?:ماه|هفته|سال|روز|دفعه|بار|ترم|شب) (?:قبل|بعد))ه(?!\p{L})/gu, ' است'],
+  // «پراید سفیده»
+  [
+    new RegExp(`(?<=(?<![\\p{L}‌])([\\p{L}‌]{3,}) )(سفید|سبز|سرخ|صاف|پهن)ه${clauseEnd}`, 'gu'),
+    (word, thing, quality) =>
+      isNoun(thing!) && !/^(?:تخم‌?مرغ|زرده|چند|پنج|چهار)$/.test(thing!) ? `${quality} است` : word,
+  ],
+  // «دستم ورم کرده. دو روزه.»
+  [new RegExp(`(?<=(?:^|[.!؟\\n]\\s*)${count} (?:سال|ماه|روز|هفته|شب))ه(?=[.،!؟]|$)`, 'gu'), ' است'],
+  // «سابقه‌م هشت ساله»
+  [
+    new RegExp(
+      `(?<=(?<!\\p{L})(?:سابقه|عمر|گارانتی|ضمانت|مهلت)\\S* [\\p{L}\\d۰-۹]+ (?:سال|ماه|روز|هفته))ه${clauseEnd}`,
+      'gu',
+    ),
+    ' است',
+  ],
+  // «دخترم که دبستانیه دنبال …»
+  [
+    /(?<=(?<!\p{L})که )(\p{L}{3,}ی)ه(?= \p{L})/gu,
+    (word, quality) =>
+      isWritten(quality!) && everydayRank(word) === undefined && !isWritten(word) && !isName(word)
+        ? `${quality} است`
+        : word,
+  ],
+  // «هر کدوم ربع ساعته»
+  [new RegExp(`(?<=(?<!\\p{L})(?:ربع|نیم) ساعت)ه${clauseEnd}`, 'gu'), ' است'],
   // «پنج دقیقه کاره»
   [new RegExp(`(?<!(?:همه|هیچ|نیمه|چه|این|نصفه) )${asWord('کاره')}${clauseEnd}`, 'gu'), 'کار است'],
   // «لپ‌تاپی که دادین کنده»
@@ -62,6 +94,18 @@ export const spokenIs: Wording[] = [
     new RegExp(`(?<=(?<!\\p{L})(?:تو|توی|در) )([\\p{L}]{3,})ه${clauseEnd}`, 'gu'),
     (word, place) =>
       isNoun(place!) && everydayRank(place!) !== undefined && everydayRank(word) === undefined ? `${place} است` : word,
+  ],
+  // «خیلی دوره», «پسرم مجرده»; but «خیلی خسته» and «همسرم آزاده»
+  [
+    new RegExp(`(?<=(?<![\\p{L}‌])([\\p{L}‌]{2,}) )([\\p{L}]{2,})ه${clauseEnd}`, 'gu'),
+    (word, before, quality) =>
+      (/^(?:خیلی|واقعاً?|کاملاً?|چقدر)$/.test(before!) || isOwned(before!)) &&
+      quality !== 'بد' &&
+      isAdjective(quality!) &&
+      !isAdjective(word) &&
+      !isName(word)
+        ? `${quality} است`
+        : word,
   ],
   // «منتظرشه»
   [
@@ -76,6 +120,7 @@ export const spokenIs: Wording[] = [
     new RegExp(`(?<!${number} )${asWord('([\\p{L}‌]{3,})ه')}(?! که)${clauseEnd}`, 'gu'),
     (word, stem) =>
       /^\S+$/.test(writtenForm(stem!) ?? '') &&
+      everydayRank(word) === undefined &&
       !isName(word) &&
       !isWritten(word) &&
       !isVerb(word) &&
@@ -83,13 +128,21 @@ export const spokenIs: Wording[] = [
         ? `${writtenForm(stem!)} است`
         : word,
   ],
-  [/(?<=(?:دست|مال|پیش|کار|اسم|نام|حق|تقصیر|مقصر|مسئول) )اونه(?!\p{L})/gu, 'اوست'],
+  [/(?<=(?:دست|مال|پیش|کار|اسم|نام|حق|با|تقصیر|مقصر|مسئول) )اونه(?!\p{L})/gu, 'اوست'],
   [
     /(?<=(?<!\p{L})(?:درجه|شماره|نمره|لیگ|ردیف|طبقه|واحد|پلاک|ساعت) )(یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده)ه(?!\p{L})/gu,
     '$1 است',
   ],
   // «من همسایه‌تونم»
-  [new RegExp(`(?<=(?:^|[.،!؟\\n]\\s*)من [^.،!؟\\n]*[متش]ون)م${clauseEnd}`, 'gu'), ' هستم'],
+  [
+    new RegExp(`(?<=(?:^|[.،!؟\\n]\\s*)من [^.،!؟\\n]*)(?<![\\p{L}‌])([\\p{L}‌]+[متش]ون)م${clauseEnd}`, 'gu'),
+    (word, whose) => (writtenVerb(word) || isVerb(word) ? word : `${whose} هستم`),
+  ],
+  // «گفتین ضدخشه»
+  [
+    new RegExp(`(?<![\\p{L}‌])(ضد‌?[\\p{L}]{2,})ه${clauseEnd}`, 'gu'),
+    (word, quality) => (everydayRank(word) === undefined && !isWritten(word) ? `${quality} است` : word),
+  ],
   // «بعد از ۵ آزاده», «برام عزیزه»; both are names too.
   [new RegExp(`(?<=(?:[\\d۰-۹]|(?<!\\p{L})(?:بعد|وقتم|وقتش|جا|راه|روزا?)) )آزاده${clauseEnd}`, 'gu'), 'آزاد است'],
   [new RegExp(`(?<=(?<!\\p{L})(?:برا\\p{L}+|خیلی) )عزیزه${clauseEnd}`, 'gu'), 'عزیز است'],
@@ -118,10 +171,13 @@ export const spokenIs: Wording[] = [
     ),
     '$1 است',
   ],
+  // «از کارش راضیه و میخواد …»
+  [/(?<=(?<!\p{L})از [\p{L}‌ ]{2,25} )راضیه(?!\p{L})/gu, 'راضی است'],
   // «کلید دست مریمه»
   [
-    /(?<=(?<!\p{L})(?:دست|پیش|مال|با|اسم[متش]?|نام(?:م|ش)?) )(\p{L}{2,})ه(?![\p{L}‌])/gu,
-    (word, name) => (givenNames.has(name!) && !givenNames.has(word) ? `${name} است` : word),
+    /(?<=(?<!\p{L})(?:دست|پیش|مال|با|اسم[متش]?|نام(?:م|ش)?|(?:اسم|نام) [\p{L}‌]+) )(\p{L}{2,})ه(?![\p{L}‌])/gu,
+    (word, name) =>
+      givenNames.has(name!) && !givenNames.has(word) && everydayRank(word) === undefined ? `${name} است` : word,
   ],
   [/(?<=(?:دست|مال|پیش|کار|اسم|نام|حق|با|تقصیر) )منه(?!\p{L})/gu, 'من است'],
   [/(?<=(?:خیلی|کاملاً|کاملا|اصلاً|واقعاً) )(راضی|عالی)ه(?!\p{L})/gu, '$1 است'],

@@ -1,13 +1,22 @@
-import { isWritten } from '../words/dictionary.ts'
+import { isNoun, isWritten } from '../words/dictionary.ts'
+import { everydayRank } from '../words/everyday-words.ts'
 import { readWords } from '../words/read-words.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { asWord, type Wording } from './reworded.ts'
 
 /** «برای کتاب خوندن», «از خوندن»: what one does, not what they did. */
 const governed =
-  /(?:(?:^|[ (])(?:از|به|در|با|تو|توی|و|هر|اولین|آخرین|بار)|(?:^|[ (])(?:برای|واسه|بدون|موقع|هنگام|(?<!سر )وقت|حین|جای|فکر|قصد|حال|امکان|اجازه|دنبال|حق|روش|طرز|نحوه|راه|محض|آموزش|یادگیری|(?:بعد|قبل|پس) از)(?: (?!من|ما|شما|تو|او)\S+)?) $/
+  /(?:(?:^|[ (])(?:از|به|در|با|تو|توی|و|هر|اولین|آخرین|بار)|(?:^|[ (])(?:برای|واسه|بدون|موقع|هنگام|(?<!سر )وقت|حین|جای|فکر|قصد|حال|امکان|اجازه|دنبال|بابت|علت|دلیل|خاطر|به‌خاطر|خطر|احتمال|هزینه|زمان|مدت|مانع|مشغول|یعنی|حق|روش|طرز|نحوه|راه|محض|آموزش|یادگیری|(?:بعد|قبل|پس|پیش) از)(?: (?!من|ما|شما|تو|او)\S+)?) $/
 
-const several = /(?:^| )(?:همه|هنوز|همشون|همه‌شون|اینا|اونا|مردم|\S{2,}(?:ها|ا|ان)(?:ی?[متش]ون)?) /
+const several = /(?:^| )(?:همه|هنوز|همشون|همه‌شون|اینا|اونا|مردم|\S{2,}ها(?:ی?[متش]ون)?) /
+/** «دو نفر برای مصاحبه اومدن» */
+const severalPeople = /(?:^| )(?:[۲-۹\d]+|دو|سه|چهار|پنج|چند) نفر /
+/** «مهمونا», «کارگرامون», but «غذا» and «خیابان» */
+const areSeveral = (before: string) =>
+  several.test(before) ||
+  before
+    .split(' ')
+    .some((word) => /..(?:ا|ان)(?:ی?[متش]ون)?$/.test(word) && everydayRank(word) === undefined && !isNoun(word))
 
 /** «اونایی که فرم نیاوردن», «کسانی که رفتن» */
 const whoDid = /(?:یی|انی|ها|همه) که [^،]*$/
@@ -16,13 +25,23 @@ const whoDid = /(?:یی|انی|ها|همه) که [^،]*$/
 const withoutEarlier = (before: string) => before.replace(/(?<= |^)\S+[تد]ن و $/, '')
 
 /** Whoever says or sees something goes on with what that is: «گفتن فردا تعطیله». */
-const sayings = /^(?:گفت|خواست|پرسید|نوشت|دید|فهمید)$/
+const sayings = /^(?:گفت|خواست|پرسید)$/
+const findings = /^(?:نوشت|دید|فهمید)$/
 
 /** «رد شد و نگفتن چرا» */
 const goesOn = (before: string) => {
   const [, verb = ''] = /(\S+) و $/.exec(before) ?? []
   return isVerb(verb) && !/[تد]ن$/.test(verb)
 }
+
+/** «ماشین رو بردن تعمیرگاه», «پول دادن به راننده»; but «پنچر شدن لاستیک» is what happens. */
+const goesTo = /^ن?(?:رفت|[او]ومد|آمد|برد|آورد|رسید|ریخت|ذاشت|گذاشت|انداخت|افتاد|برگشت|فرستاد)$/
+const rest =
+  /^ (?:تو|توی|رو|روی|به|بهم|بهش|بهمون|برا\S*|واسه|از|در حالی|چون|که|اگه|اگر|سر|دم|دیگه|الان|امروز|دیروز|دیشب|فردا|هنوز|چرا|ولی|و|(?!متن)\S{2,}[دت]ن|ب\S{2,}ن)(?!\p{L})/u
+const endsHere = (past: string, before: string, after: string) =>
+  /^\s*$/.test(after) ||
+  (goesTo.test(past) && !/(?:بالا|پایین|بین|کار) $/.test(before) && !(past === 'رسید' && /^\s*$/.test(before))) ||
+  (/\S (?:\S+ )?$/.test(before) && rest.test(after))
 
 const nextClause = / (?:و|ولی|اما|که|چون|تا|بگ\p{L}+)(?!\p{L})/u
 
@@ -40,8 +59,12 @@ export const theyDid: Wording = [
       (/..ید$/.test(past!) && isWritten(word))
     if (
       !isDone ||
-      (governed.test(before) && !(/^ن(?!شست|وشت)|^گفت/.test(past!) && goesOn(sentence!))) ||
-      (!whoDid.test(sentence!) && /^ (?:را|رو|یا|\S+ (?:است|نیست))(?!\p{L})/u.test(after!) && !sayings.test(past!))
+      (governed.test(before) &&
+        !severalPeople.test(before) &&
+        !(/^ن(?!شست|وشت)|^گفت/.test(past!) && goesOn(sentence!))) ||
+      (!whoDid.test(sentence!) &&
+        /^ (?:را|رو|یا|\S+ (?:است|نیست))(?!\p{L})/u.test(after!) &&
+        ![sayings, findings].some((verbs) => verbs.test(past!)))
     )
       return word
     // «می‌ریم دیدنش»
@@ -51,11 +74,13 @@ export const theyDid: Wording = [
     // «تا درستش نکردن از مال ما استفاده کنین»
     const isTheirs =
       (/(?:^|[ ،.])تا /.test(before) && /^ن/.test(past!) && !/^نشست|^نوشت/.test(past!)) ||
-      several.test(before) ||
+      areSeveral(before) ||
+      severalPeople.test(before) ||
       whoDid.test(sentence!) ||
       sayings.test(past!) ||
-      /^ (?:گفت|پرسید|خواست|برد)ن(?!\p{L})/u.test(after!) ||
-      !readWords(after!.split(nextClause)[0]!).hasVerb()
+      (findings.test(past!) && (/^ که /.test(after!) || /\S/.test(before))) ||
+      /^ (?:(?:گفت|پرسید|خواست|برد)ن|ب\p{L}{2,}ن)(?!\p{L})/u.test(after!) ||
+      (endsHere(past!, before, after!) && !readWords(after!.split(nextClause)[0]!).hasVerb())
     return isTheirs ? `${past}ند${object}` : word
   },
 ]

@@ -21,7 +21,7 @@ const presentStems = new Map([
   ...shortStems,
   ...wordPairs('شین=نشین فت=افت وفت=افت ا=آی ار=آور نداز=انداز'),
   ...wordList(`
-    کن گیر رس دار زن فرست بر خر پرس نویس فهم خور گرد ساز کش بین خواب فروش شناس ترس پوش پز انداز بند شکن گذر ریز چسب افت پسند پذیر خند لرز سوز
+    نشین کن گیر رس دار زن فرست بر خر پرس نویس فهم خور گرد ساز کش بین خواب فروش شناس ترس پوش پز انداز بند شکن گذر ریز چسب افت پسند پذیر خند لرز سوز
     بار چرخ لنگ پیچ دوز باف پاش بخش کوب مال دو رقص نال دزد شور پر چین جوش جنگ ارز گنج کار تاب مک جو کوش بوس پوس خراش تراش ترک ده رو شو شنو شمر شمار سنج آموز پرداز طلب رنج فشار گزین انگار نگر نواز میر خار
   `).map((stem): Table[number] => [stem, stem]),
 ])
@@ -46,13 +46,13 @@ const endsInD = /^(?:ی?ا|خوا)$/
 
 /** Words of their own, or written forms of another person: «بره», «نرم», «نمونه», «بیایم». */
 const otherWords = wordSet(
-  'بره برن نرم بده نده بدن بدی نمونه نمونی بدون بدونی بتون نتون ندون نمون نشون نگین نگه ندیم ندید بیان بیایم بیاید نیایم نیاید نشین بشین بتونه بدین بری نری نشینید نشینم نشینی نشینیم برید',
+  'بره برن نرم بده نده بدن بدی نمونه نمونی بدون بدونی بتون نتون ندون نمون نشون نگین نگه ندیم ندید بیان بیایم بیاید نیایم نیاید نشین بشین بتونه بدین بری نری نشینید نشینم نشینی نشینیم برید بخوان نخوان نشوند',
 )
 
 /** What one wishes, may or must do, by all persons: «بگین», «نذارن», «بیفته», «برگردون». */
 export const wishes: ReadonlyMap<string, string> = new Map(
   [...shortStems, ...wordPairs('یا=یای یار=یاور یفت=یفت نداز=ینداز شین=نشین')].flatMap(([spoken, written]) =>
-    (spoken === 'گردون' ? ['بر', 'برن'] : ['ب', 'ن']).flatMap((before) =>
+    (spoken === 'گردون' ? ['بر', 'برن', 'ب', 'ن'] : ['ب', 'ن']).flatMap((before) =>
       [...endings, ...(/ون$|ذار|نداز/.test(spoken) ? [['', ''] as const] : [])]
         .filter(([ending]) => ending !== (endsInD.test(spoken) ? 'ه' : 'د'))
         .map(([ending, its]): Table[number] => [before + spoken + ending, before + written + its])
@@ -64,7 +64,8 @@ export const wishes: ReadonlyMap<string, string> = new Map(
 /** «میخواد», «نمیام», «برمیگردن» */
 function presentVerb(word: string): string | undefined {
   const [, prefix = '', may, rest = ''] = /^(بر|در|باز)?(ن?می)‌?(.+)$/.exec(word) ?? []
-  if (!may || /^(?:میان|درمیان|میز|میل|میدان|میهن|میوه|میخ|میلاد|میهمان|می‌?دید$)/.test(word)) return undefined
+  if (!may || /^(?:میان|درمیان|میز|میل(?!رز)|میدان|میهن|میوه|میخ(?:ک|ی|م|ش|‌.*|ها.*)?$|میهمان|می‌?دید$)/.test(word))
+    return undefined
   const before = `${prefix}${may}‌`
   for (const [ending, written] of endings) {
     if (!rest.endsWith(ending)) continue
@@ -85,18 +86,22 @@ function pastVerb(word: string): string | undefined {
   // «پرونده» is a file.
   if (!stem || (ending.startsWith('ه') && isNoun(word.replace(/‌.*/, '')))) return undefined
   const written = { ین: 'ید', ن: prefix.includes('می') ? 'ند' : 'ن' }[ending] ?? ending
-  return prefix.replace(/می$/, 'می‌') + (pastSpellings.get(stem) ?? pastBehindMi.get(stem)) + written
+  return (prefix.replace(/می$/, 'می‌') + (pastSpellings.get(stem) ?? pastBehindMi.get(stem)) + written).replace(
+    /^نآ/,
+    'نیا',
+  )
 }
 
 /** «بزنه», «نگیرن» */
 export const wishedStems =
-  '[بن](?:زن|گیر|فرست|نویس|خر|خور|پرس|رس|خواب|فهم|بین|کش|پوش|ساز|شور|دوز|پز|بند|شکن|ریز|چین|چسب|ترس|خند|بخش|گذر|پر|پیچ|فروش|شناس|بر|کن|لرز|سوز|پذیر|پسند|شنو|شمر|سنج|میر|پرداز)|بر(?:ن?گرد|ن?دار)'
+  '[بن](?:زن|گیر|فرست|نویس|خر|خور|پرس|رس|خواب|فهم|بین|کش|پوش|ساز|شور|دوز|پز|بند|شکن|ریز|چین|چسب|ترس|خند|بخش|گذر|پر|پیچ|فروش|شناس|بر|کن|لرز|سوز|پذیر|پسند|شنو|شمر|سنج|میر|پرداز|جوش|چرخ|بار|کار|لنگ|کوب|مال|رقص|دزد|خار|تاب|کوش|بوس|خراش|تراش|ترک|نال|باف|پاش|جنگ|گنج)|بر(?:ن?گرد|ن?دار)'
 const wished = new RegExp(`^(${wishedStems})(ه|ن|ین)$`)
 
 /** A spoken form of a verb as it is written; nothing for all others. */
 export function writtenVerb(word: string): string | undefined {
   // «ورداشتم»
   const usual = word.replace(/^ور(?=ن?می‌?دار|ن?دار|داشت)/, 'بر')
+  if (otherWords.has(usual)) return undefined
   const known = wishes.get(usual) ?? pastVerb(usual) ?? presentVerb(usual)
   if (known) return known
   const [, stem, ending] = wished.exec(usual) ?? []

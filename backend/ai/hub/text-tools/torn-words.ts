@@ -6,7 +6,12 @@ import { apart } from './joined-words.ts'
 import type { Correction } from './spelling-rules.ts'
 import { writtenWord } from './spoken-endings.ts'
 
-const isKnown = (word: string) => isWritten(word) || isVerb(word) || givenNames.has(word) || writtenWord(word) !== word
+const isKnown = (word: string) =>
+  everydayRank(word) !== undefined ||
+  isWritten(word) ||
+  isVerb(word) ||
+  givenNames.has(word) ||
+  writtenWord(word) !== word
 
 /** Of which the dictionary doesn't know. */
 const compounds = new Map(

@@ -3,7 +3,7 @@ import { asWord, type Wording } from './reworded.ts'
 
 const person = '(?:م|ی|یم|ید|ند)'
 /** What stands behind the verb only where people speak ends here. */
-const end = '(?=\\s*(?:[.،؛:!؟\\n)]|$)| (?:و|ولی|اما|که|چون|تا|یا|اگر|گفت|گفتند|دیدم|دیدیم)(?!\\p{L}))'
+const end = '(?=\\s*(?:[.،؛:!؟\\n)]|$)| (?:و|ولی|اما|(?<!ی )که|چون|تا|یا|اگر|گفت|گفتند|دیدم|دیدیم)(?!\\p{L}))'
 const few = '(?: (?!(?:و|یا|ولی|اما|که|چون|تا|اگر|را)(?!\\p{L}))[\\p{L}\\p{N}‌ٔ]+)'
 
 /** «رفتم», «نمی‌آیند», «ببریدش» */
@@ -25,11 +25,12 @@ const called = new Map([
 const call = `زنگ (${[...called.keys()].join('|')})(${person}|(?<=زد)(?= به ))`
 
 const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
-const hasVerb = (text: string) => text.split(' ').some((part) => isVerb(part) || /^(?:است|را)$/.test(part))
+const hasVerb = (text: string) =>
+  text.split(' ').some((part) => isVerb(part) || /^(?:است|را|رسید|خرید|شکست|ساخت|پرداخت|برگشت|نشست)$/.test(part))
 
 /** A verb and the place that was said behind it change places, but «خوش آمدید به کافه» stays. */
 const placeFirst = (verb: string, place: string, before = ''): Wording => [
-  word(`(?<!خوش )(${verb}) (${place})${end}`),
+  word(`(?<!(?:خوش|راه) )(${verb}) (${place})${end}`),
   (all, verb, place) => (hasVerb(place!) ? all : `${before}${place} ${verb}`),
 ]
 
@@ -41,7 +42,7 @@ export const verbLast: Wording[] = [
   placeFirst(`(?<!خواب\\S+ )${goes}`, `(?:${places})(?!‌ا(?:یم|ید|ند))(?:‌?[\\p{L}ٔ]+)?${few}{0,3}`, 'به '),
   // «ببرید تو خانه»
   [
-    word(`(?<!خواب\\S* )(${goes}) در(${few}{1,2})${end}`),
+    word(`(?<!خواب\\S* |خوش )(${goes}) در(${few}{1,2})${end}`),
     (all, verb, place) => (hasVerb(place!.trim()) ? all : `به${place} ${verb}`),
   ],
   placeFirst(puts, `(?:در|روی|داخل|به|کنار|جلوی)${few}{1,3}|بیرون|داخل|پایین`),

@@ -5,7 +5,7 @@ import { doubtfulVerbs } from './doubtful-verbs.ts'
 import { asWord, reworded, type Wording } from './reworded.ts'
 import { asItStands, smallWords } from './small-words.ts'
 import { isSpokenWord, writtenForm, writtenWord } from './spoken-endings.ts'
-import { spokenIs } from './spoken-is.ts'
+import { clauseEnd, spokenIs } from './spoken-is.ts'
 import { spokenPronouns } from './spoken-pronouns.ts'
 import { theyDid } from './spoken-they.ts'
 import { toldByNeighbours } from './told-by-neighbours.ts'
@@ -16,6 +16,10 @@ export const speaksToYou = (text: string) =>
 
 /** «تو خوبی» */
 const isYours = (word: string) => /ی$/.test(word) && isAdjective(word.slice(0, -1))
+
+const places =
+  '(?:بلی[تط]|خ[او]نه|کیف|ماشین|مدرسه|شرکت|اداره|سایت|فاکتور|قرارداد|سند|گوشی|اتاق|حیاط|کوچه|پارکینگ|راه‌پله|آسانسور|مترو|بیمارستان|بانک|یخچال|کلاس|جلسه|گروه|شهر|بازار|مغازه|انبار|جعبه|بسته|پاکت|کشو|کمد|پرونده|فرم|فیش|قبض|لیست|آگهی|ایمیل|دستگاه|سرما|گرما|آب|خیابون|خیابان|بارون|باران|برگه|کانال|مسابقه|مراسم|اسباب‌کشی|زلزله)'
+const isPlace = (word: string) => new RegExp(`^${places}$`, 'u').test(word)
 
 /** Where people speak, «تو کلاس» is "in class", but «تو کتاب را بردی». */
 const inThings: Wording = [
@@ -36,8 +40,13 @@ const inThings: Wording = [
       !isPastStem(next!) &&
       !isAdjective(next!) &&
       !isYours(next!) &&
-      !speaksToYou(before! + after!)
-    return isThing || /^(?:این|اون|همین|همون|کل|یه|یک|سایت|آگهی|خصوصی|جریان|مراسم|کشو\S*)$/.test(next!) ? 'در' : word
+      (isPlace(next!) || !speaksToYou(before! + after!))
+    return isThing ||
+      /^(?:این|اون|همین|همون|کل|یه|یک|هیچ|هر|چند|دو|اولین|مدت|فکر|سایت|آگهی|خصوصی|جریان|مراسم|آموزشی|تولیدی|نون?وایی|نانوایی|قصابی|قنادی|خشکشویی\S*|مرغداری|گاوداری|کشو\S*)$/.test(
+        next!,
+      )
+      ? 'در'
+      : word
   },
 ]
 
@@ -45,6 +54,30 @@ const inThings: Wording = [
 const ofSomebody: Wording[] = [
   [/(?<=\p{L}ه‌)(?=[متش](?!\p{L}))/gu, 'ا'],
   [/(?<=\p{L}[^هاوی‌])‌(?=[متش](?!\p{L}))/gu, ''],
+]
+
+/** «با همین کفش بره زنگ ورزش», but «گوشت بره» */
+const itGoes: Wording = [
+  new RegExp(
+    `(?<!(?<!\\p{L})(?:گوشت|کباب|ماهیچه|ران|سر|دنده|پوست|کله|یک|یه|این|اون|آن|چند|دو|سه|\\d+) )${asWord('بره')}(?! (?:ر[وا]|و بز|کوچولو|زنده|کبابی|نر|ماده)(?!\\p{L}))`,
+    'gu',
+  ),
+  'برود',
+]
+
+/** «شنبه برای سمپاشی میان.», but «در این میان» */
+const theyCome: Wording = [
+  new RegExp(`(?<!(?<!\\p{L})(?:در|از|به|این|آن|اون|همین|هر|تو) )(?<=\\S )${asWord('میان')}${clauseEnd}`, 'gu'),
+  'می‌آیند',
+]
+
+/** «اسمم را جایی نگین», but «انگشتر نگین» */
+const dontSay: Wording = [
+  new RegExp(
+    `(?<!(?<!\\p{L})(?:انگشتر|سنگ|حلقه|گردنبند|اسم\\S*|خانم|دخترم|خواهرم|به|با|و|یک|یه|این) )(?<=\\S )${asWord('نگین')}(?! (?:و|را|رو|خانم|جان|دار|انگشتر)(?!\\p{L}))`,
+    'gu',
+  ),
+  'نگویید',
 ]
 
 const everyWord = new RegExp(`[\\p{L}\\p{M}‌${asItStands}]+`, 'gu')
@@ -55,8 +88,7 @@ const theyBegin = /(?:^|[.!؟\n]\s*)(?:همه|\S+ها) (?:رفت|گفت|خواس
 const theyEnd =
   /(?:^|[.،!؟\n]\s*| و )(?:همه|[\p{L}‌]+ها)(?: (?!برای|بدون|بعد|قبل|هنگام|موقع)[^\s.،!؟]+)* \p{L}+[دت]ن(?=[.،!؟\n]|$)/u
 /** «اسم همسرم تو بلیت اشتباه خورده» */
-const inPlaces =
-  /(?<!\p{L})تو همین \p{L}|(?<!\p{L})تو (?:این |اون )?(?:بلی[تط]|خ[او]نه|کیف|ماشین|مدرسه|شرکت|اداره|سایت|فاکتور|قرارداد|سند|گوشی|اتاق|حیاط|کوچه|پارکینگ|راه‌پله|آسانسور|مترو|بیمارستان|بانک|یخچال|کلاس|جلسه|گروه|شهر|بازار|مغازه|انبار|جعبه|بسته|پاکت|کشو|کمد|پرونده|فرم|فیش|قبض|لیست|آگهی|ایمیل|دستگاه|سرما|گرما|آب|خیابون|خیابان|بارون|باران|برگه|کانال|مسابقه|مراسم|اسباب‌کشی|زلزله)(?!\p{L})/u
+const inPlaces = new RegExp(`(?<!\\p{L})تو همین \\p{L}|(?<!\\p{L})تو (?:این |اون )?${places}(?!\\p{L})`, 'u')
 
 const soundsSpoken = (text: string) =>
   [theyBegin, theyEnd, inPlaces].some((pattern) => pattern.test(text)) ||
@@ -74,7 +106,7 @@ export function inWrittenPersian(text: string, isSpoken?: boolean): string {
     ...ofSomebody,
   ])
   const isSure = isSpoken ?? (read.replaceAll(asItStands, '') !== text || soundsSpoken(read))
-  return reworded(read, isSure ? [inThings, theyDid] : [])
+  return reworded(read, isSure ? [inThings, theyDid, itGoes, theyCome, dontSay] : [])
     .replace(everyWord, (word) => writtenWord(word, isSure))
     .replaceAll(asItStands, '')
 }
