@@ -43,7 +43,7 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
   const inSigns = from === 'fa' ? toEnglishSigns : toPersianSigns
   if (!/\p{L}/u.test(body.replace(/⟦\d+⟧/g, ''))) return { text: inSigns(sentence), unknown: [], isWordByWord: false }
   const bullet = /^[-–•*]\s+|^[\d۰-۹]+[.)]\s+/.exec(body)?.[0] ?? ''
-  const tokens = tokensIn(body.slice(bullet.length), from)
+  const tokens = withoutSpareComma(tokensIn(body.slice(bullet.length), from))
   // The tables of words are objects, which know this one by themselves.
   if (tokens.some(({ plain }) => plain in {})) return { unknown: unknownIn(tokens, from), isWordByWord: false }
   // Without a sign at its end it may be either.
@@ -67,6 +67,16 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
     unknown: said.match(foreign) ?? [],
     isWordByWord: known === undefined,
   }
+}
+
+/** "یک اتاق می‌خواهم، برای سه شب": what comes late belongs to the verb before it. */
+function withoutSpareComma(tokens: Token[]): Token[] {
+  const at = tokens.findLastIndex(({ plain }) => plain === ',')
+  const isLate =
+    /^(از|تا|برای|در|با|به|بدون)$/.test(tokens[at + 1]?.plain ?? '') &&
+    verbFormOf(tokens[at - 1]?.plain ?? '') &&
+    !tokens.slice(at).some(({ plain }) => verbFormOf(plain))
+  return isLate ? tokens.toSpliced(at, 1) : tokens
 }
 
 /** A sentence with what people say before and after it: "سلام خسته نباشید، … ممنون". */
@@ -130,7 +140,7 @@ function runTogether(tokens: readonly Token[], from: Language, isQuestion: boole
       (known.right ??
         runTogether(rest, from, isQuestion) ??
         (rest.length > 1 ? byGrammar(rest, from, isQuestion === true) : undefined))
-    if (right)
+    if (right && !/\bhave time$/.test(left))
       return `${left.replace(/(?<![.!?؟])$/, '.')} ${right.replace(/^[a-z]/, (letter) => letter.toUpperCase())}`
   }
   return undefined
@@ -142,7 +152,7 @@ const leading =
 
 /** "فکر کنم …", "می‌خواستم بپرسم …", "رسیدم زنگ می‌زنم" */
 const goesOn =
-  /^Closed |\b(said|says|say|told|tell|asked|ask|promised|know|knew|think|thought|saw|heard|see|hear)( (me|us|you|him|her|them|(my|the) \w+))?$|^(I|we) (think|hope|know|guess|am sure|am glad|am sorry|have arrived)\b|may I ask/i
+  /^Closed |\b(said|says|say|told|tell|asked|ask|promised|know|knew|think|thought|saw|heard|see|hear)( (me|us|you|him|her|them|(my|the) \w+))?$|^(I|we) (think|hope|know|guess|am sure|am glad|am sorry|have arrived)\b|\bhave time$|may I ask/i
 
 const title = /^(Mr|Ms|Mrs|Dr|Professor|Doctor|Engineer|Sir|Madam)\b/
 const aboutUs = /\b(I|my|me|we|our|us|you|your)\b/i
@@ -275,6 +285,9 @@ const prepositions = { fa: readWords(smallWords.prepositions, 'fa'), en: readWor
 /** "رنگ: مشکی", "نان، پنیر و چای" */
 function list(tokens: readonly Token[], from: Language): string | undefined {
   const at = tokens.findIndex(({ plain }) => /^[:,]$/.test(plain))
+  // "پیام می‌دهم، الان در جلسه‌ام" are two sentences.
+  const last = tokens[at - 1]?.plain ?? ''
+  if (from === 'fa' && verbFormOf(last) && !isWord(last)) return undefined
   const part = (row: readonly Token[]) => withoutEnd(knownSentence(row, from, false)) ?? fragment(row, from)
   const first = at > 0 && part(tokens.slice(0, at))
   const others = first && part(tokens.slice(at + 1))

@@ -81,6 +81,13 @@ test.each([
   ['پس از دریافت کالا، آن را بررسی کنید.', 'Check it after receiving the item.'],
   ['او گفت که فردا نمی‌تواند بیاید.', 'They said that they cannot come tomorrow.'],
   ['می‌خواستم بپرسم کلاس فردا برگزار می‌شود یا نه.', 'I wanted to ask if the class will take place tomorrow.'],
+  ['رمز خود را به هیچ‌کس ندهید.', 'Do not give your password to anyone.'],
+  ['گوشیم افتاد تو آب، روشن نمیشه.', 'My phone fell into the water, it does not turn on.'],
+  ['قطار تهران به مشهد دیر کرد.', 'The train from Tehran to Mashhad was late.'],
+  ['قبل از استفاده، دستگاه را دو ساعت شارژ کنید.', 'Charge the device for two hours before using.'],
+  ['یک اتاق می‌خواهم، از ۱۲ تا ۱۵ مرداد.', 'I want a room from Mordad 12 to 15.'],
+  ['مستأجر خانه را تخلیه کرد.', 'The tenant vacated the house.'],
+  ['جلسه بیست و یکم آبان است.', 'The meeting is on Aban 21.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
@@ -163,12 +170,15 @@ test.each([
   ["I've been waiting for an hour.", 'یک ساعت است که منتظرم.'],
   ['My neighbors are patient.', 'همسایه‌هایم صبور هستند.'],
   ['There is a problem with the lamp in the kitchen.', 'چراغ آشپزخانه مشکل دارد.'],
+  ['My brother is a doctor and lives in Germany.', 'برادرم دکتر است و در آلمان زندگی می‌کند.'],
+  ['Please leave your name after the tone.', 'لطفاً اسم خود را بعد از بوق بنویسید.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })
 
 test.each([
   ['en', 'فایل را پاک کرد.', []],
+  ['en', 'دو تا پیتزا می‌خوام، لطفاً بدون قارچ.', []],
   ['en', 'دکتر گفت زرشک بلورید.', ['زرشک', 'بلورید']],
   ['fa', 'Reply STOP to unsubscribe.', []],
   ['en', 'لطفاً قبل از خرید جدول قیمت را ببینید.', []],

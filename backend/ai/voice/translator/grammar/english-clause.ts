@@ -6,6 +6,7 @@ import { isAlone, isMass, people } from './english-things.ts'
 import { told } from './english-told.ts'
 import { groupAt, helperWords, phraseAt, words } from './english-verb-group.ts'
 import { englishFormOf } from './english-verbs.ts'
+import { englishNounOf } from './english-words.ts'
 import type { Clause, Extra, Found, Thing } from './meaning.ts'
 import { persianThing } from './persian-nouns.ts'
 import { placeText } from './persian-places.ts'
@@ -130,6 +131,8 @@ function question(tokens: readonly Token[], start: number, extras: Extra[], isOp
         receiver: subject,
         isQuestion: true,
       }
+    // "What should I put on it?" asks for what is put there.
+    if (clause?.object && asked === 'چه' && clause.verb.en === 'put on') return undefined
     // "What is the price, my friend?"
     if (clause?.said && asked && !isWho) continue
     // "Where do I put it?" asks what to do.
@@ -167,6 +170,10 @@ function statement(
     const clause = told(tokens, groupAt(tokens, next), subject, extras, false, isOpen)
     if (clause) return clause
   }
+  // "Offer ends on Sunday" offers nothing.
+  const isTitle =
+    englishNounOf(tokens[at]?.plain ?? '') && /^(ends|starts|begins|closes|opens)$/.test(tokens[at + 1]?.plain ?? '')
+  if (isTitle) return undefined
   const group = groupAt(tokens, at)
   // "He sat down and read a letter"
   const shared = last && told(tokens, group, last, extras, true, isOpen)

@@ -319,6 +319,9 @@ function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
     // "We drink tea and talk"
     if (token.plain !== ',' && deeds.test(tokens[at + 1]?.plain ?? '') && !englishNounOf(tokens[at + 2]?.plain ?? ''))
       return found
+    // "My brother is a doctor and lives in Germany"
+    const isDoing = englishFormOf(tokens[at + 1]?.plain ?? '')?.form === 's' && !thing.isPlural && people.test(thing.en)
+    if (isDoing && /^(in|at|with|for|on|near)$/.test(tokens[at + 2]?.plain ?? '')) return found
     for (const { thing: other, next } of englishThingsAt(tokens, at + 1)) {
       if (other.person === undefined && (token.plain !== ',' || other.also))
         found.unshift({ thing: { ...thing, also: { joint, thing: other } }, next })

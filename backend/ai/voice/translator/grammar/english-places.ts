@@ -106,6 +106,8 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   if (usual === 'at' && isPlain && said.en === 'class') return 'in class'
   if (usual === 'at' && /^(come|go|arrive|walk|drive)$/.test(verb)) return `to ${what}`
   if (preposition === 'in') {
+    // "My phone fell into the water"
+    if (verb === 'fall' && /^(water|pool|toilet|sink|sea|river|well|pot)$/.test(said.en)) return `into the ${said.en}`
     if (verb === 'attend') return what
     if (what.startsWith('No. ')) return `at ${what}`
     if (said.en === 'holidays') return `during ${what}`

@@ -4,7 +4,7 @@ import { jointOf } from './joined-nouns.ts'
 import type { Thing } from './meaning.ts'
 
 export const people =
-  /^((mother|father|sister|brother)-in-law|stepmother|stepfather|grandchild|twins|relatives|principal|bride|groom|parents|engineer|cook|member|partner|cousin|classmate|worker|Mom|Dad|Grandma|Grandpa|nephew|niece|customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbor|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
+  /^((mother|father|sister|brother)-in-law|stepmother|stepfather|grandchild|twins|relatives|principal|bride|groom|parents|engineer|cook|member|partner|cousin|classmate|worker|Mom|Dad|Grandma|Grandpa|nephew|niece|customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbou?r|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
 const workers =
   /(er|or|ist|ian|eer|ee|student|accountant|patient|tenant|assistant|agent|chef|driver|volunteer|Mr\..*|Ms\..*|Dr\..*)$/
 const things =
@@ -147,7 +147,7 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   if (isOne && !isPlural) return `${/^(first|last|next|only) /.test(core) ? 'the' : articleFor(core)} ${core}`
   if (
     isKept ||
-    (label && !/^(of|for|to|in) /.test(label.en)) ||
+    (label && !/^(of|for|to|in|from) /.test(label.en)) ||
     languages.test(en) ||
     /^((free )?shipping$|breakfast$|lunch$|dinner$|more |enough |small change$|Ramadan|Quran|Nowruz|military service$|(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(
       core,

@@ -17,7 +17,7 @@ import { personOf } from './write-persian.ts'
 
 /** "for two years" */
 const isSpan = ({ kind, fa }: Extra) =>
-  kind === 'time' && /(سال|ماه|هفته|روز|ساعت|دقیقه)(‌ها)?$/.test(fa) && !/^(از|تا|هر|تمام|کل) /.test(fa)
+  kind === 'time' && /(سال|ماه|هفته|روز|ساعت|دقیقه)(‌ها)?$/.test(fa) && !/^(از|تا|هر|تمام|کل|برای این) /.test(fa)
 
 /** "She read it" was long ago, for today she reads; nothing for what agrees with no subject. */
 function tenseOf(

@@ -7,8 +7,15 @@ export const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
 export const pronounOf = (thing: Thing): string => {
   if (thing.person !== undefined) return thing.person === 2 ? 'they' : subjects[thing.person]!
   if (isSeveral(thing)) return 'they'
-  if (/^(father|brother|son|husband|grandfather|boy|man)$/.test(thing.en) || thing.en.startsWith('Mr.')) return 'he'
-  if (/^(mother|sister|daughter|wife|grandmother|girl|woman|lady)$/.test(thing.en) || thing.en.startsWith('Ms.'))
+  if (
+    /^(father|brother|son|husband|grandfather|uncle|boy|man|Dad|Grandpa)$/.test(thing.en) ||
+    thing.en.startsWith('Mr.')
+  )
+    return 'he'
+  if (
+    /^(mother|sister|daughter|wife|grandmother|aunt|girl|woman|lady|Mom|Grandma)$/.test(thing.en) ||
+    thing.en.startsWith('Ms.')
+  )
     return 'she'
   return people.test(thing.en) ? 'they' : 'it'
 }

@@ -117,9 +117,10 @@ function* stepsAt(tokens: readonly Token[], at: number, state: State): Generator
   const third = verbFormOf(tokens[at + 2]?.plain ?? '')
   if (third && !state.verb && englishOf(`${token.plain} ${tokens[at + 1]!.plain} ${third.infinitive}`)) return
   if (isSign(token)) {
-    // Only what stands before all things may have a comma behind it.
+    // Only what stands before all things may have a comma behind it. "پیتزا می‌خواهم، لطفاً بدون قارچ": what is without it?
     const isFront = state.bare.length === 0 && !state.object && !state.verb
-    if (token.plain === ',' && (isFront || tokens[at + 1]?.plain === 'لطفا')) yield [at + 1, {}]
+    if (token.plain === ',' && (isFront || (tokens[at + 1]?.plain === 'لطفا' && (!state.verb || !tokens[at + 2]))))
+      yield [at + 1, {}]
     return
   }
   if (token.plain === 'آیا') yield [at + 1, {}]

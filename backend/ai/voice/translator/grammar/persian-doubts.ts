@@ -103,6 +103,20 @@ export function isDoubtful(state: State, clause: Clause): boolean {
   if (hasExtra(/^at all$/) && !clause.isNegative) return true
   // "دو سال است که …" tells what still goes on.
   if (extras.some(({ isSoFar }) => isSoFar) && (clause.mode || !/^(present|perfect)$/.test(clause.tense))) return true
+  // "دوروزه می‌رسد": it takes two days.
+  const isQuick =
+    clause.tense === 'present' &&
+    /^(arrive|send|deliver|finish|fix|repair|prepare|be ready|write|sign|extend|renew)$/.test(en)
+  if (isQuick && extras.some(({ isSoFar }) => isSoFar)) return true
+  // "به‌جای ساعت ۹" is no hour that has a number.
+  if (extras.some(({ thing }) => thing?.en === 'hour' && thing.label)) return true
+  // "برای لغو ۲۰ درصد کم می‌شود": nothing decreases in order to do something.
+  if (/^(decrease|increase|reduce|be deducted)$/.test(en) && hasExtra(/^to /)) return true
+  // "ما بار را بالا نمی‌آوریم": nobody feels sick together.
+  if (/^(vomit|throw up)$/.test(en) && form.person > 2) return true
+  // "گوشی‌ام دوماهه خراب شده": for two months.
+  const isAged = first?.qualities.some(({ en }) => /-(day|month|year)$/.test(en))
+  if (isAged && ['device', 'vehicle', 'furniture'].some((kind) => isOfKind(first!.en, kind))) return true
   // "یک روز بروم" is some day.
   if (hasExtra(/^for one day$/) && /^(go|come|see|learn|buy|become|tell|return)$/.test(en)) return true
   // "هم برای دانشگاه هم برای سفر"

@@ -3,9 +3,9 @@ import type { Thing } from './meaning.ts'
 import { adjectiveOf, nounOf, type PersianNoun } from './persian-words.ts'
 import { isMark, isNumber, type Token } from './tokens.ts'
 
-/** The noun that begins here, of up to three words. */
+/** The noun that begins here, of up to four words. */
 export function headAt(tokens: readonly Token[], at: number): { noun: PersianNoun; next: number } | undefined {
-  for (const count of [3, 2, 1]) {
+  for (const count of [4, 3, 2, 1]) {
     const row = tokens.slice(at, at + count)
     if (row.length < count) continue
     const [first, ...others] = row.map(({ plain }) => plain)

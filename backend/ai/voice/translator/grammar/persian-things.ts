@@ -227,6 +227,16 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
   // "ارسال آن دو روز طول می‌کشد": its delivery, and not those two days.
   if (token.plain === 'آن' && next !== 'را' && !nounOf(next))
     return [{ thing: { ...thing, owner: { ...person(2), en: 'its' }, isCertain: true }, next: at + 1 }]
+  // "قطار تهران به مشهد"
+  const [start, end] = [nameOf(token.plain), next === 'به' ? nameOf(tokens[at + 2]?.plain ?? '') : undefined]
+  if (
+    start &&
+    end &&
+    /^(flight|train|bus|ticket|road|train ticket|bus ticket|plane ticket|flight ticket)$/.test(thing.en)
+  )
+    return [
+      { thing: { ...thing, label: { fa: '', en: `from ${start.en} to ${end.en}` }, isCertain: true }, next: at + 3 },
+    ]
   const day = dayOf(tokens, at, thing)
   if (day) return [{ thing: { ...thing, owner: kept(token.plain, day.text), isCertain: true }, next: day.next }]
   // Behind a noun "در" is no door.

@@ -25,15 +25,18 @@ export function persianToEnglish(
   joint?: string,
 ): string | undefined {
   const tokens = withChoice(withRequests(written))
-  // "چند ساله ازدواج کردید؟"
+  // "چند ساله ازدواج کردید؟", "چند روزه می‌رسد؟"
   if (
     tokens.some(
       ({ plain }, at) =>
         plain === 'چند' &&
-        /^(سال|ماه|روز|هفته)ه?$/.test(tokens[at + 1]?.plain ?? '') &&
-        tokens[at + 2]?.plain === 'است',
+        (/^(سال|ماه|روز)ه$/.test(tokens[at + 1]?.plain ?? '') ||
+          (/^(سال|ماه|روز|هفته)$/.test(tokens[at + 1]?.plain ?? '') && tokens[at + 2]?.plain === 'است')),
     )
   )
+    return undefined
+  // "هر وقت خواستید بیایید" is no time that somebody wants.
+  if (tokens.some(({ plain }, at) => plain === 'هروقت' || (plain === 'هر' && tokens[at + 1]?.plain === 'وقت')))
     return undefined
   const whole = readPersianClause(tokens, isQuestion, last)
   // "کجایی" asks without its sign, too.
@@ -67,6 +70,8 @@ export function persianToEnglish(
     const first = readPersianClause(tokens.slice(0, index), isQuestion && next !== undefined, last)
     // "پدرم پرسید کجا بودم"
     if (!first || /^(promise|ask)$/.test(first.verb.en) || (next === 'that' && !telling.test(first.verb.en))) continue
+    // "وقت داری برویم بیرون؟" asks for both.
+    if (isQuestion && isSentence && first.object?.en === 'time') continue
     // "حال پدرم خوب نیست" is about him.
     const named = first.subject?.en === 'health' ? first.subject.owner : first.subject
     const doer = named ?? (first.sharesSubject ? last : undefined)
@@ -182,6 +187,9 @@ export function endsSentence(tokens: readonly Token[], at: number): boolean {
     )
   }
   if (at < 1 || !tokens[at] || isSign(tokens[at])) return false
+  // "گوشی‌ام افتاد توی آب، روشن نمی‌شود": what stands before the comma belongs to the verb.
+  const comma = tokens.findIndex(({ plain }, place) => place > at && plain === ',')
+  if (comma > 0 && !tokens.slice(at, comma).some(({ plain }) => verbFormOf(plain))) return false
   if (isVerb(at - 1)) {
     const isLeading = leading.test(verbFormOf(tokens[at - 1]!.plain)!.infinitive)
     return !isLeading || !goalAt(tokens, at)

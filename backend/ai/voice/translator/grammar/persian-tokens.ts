@@ -2,7 +2,7 @@ import { adjectives } from '../words/adjectives.ts'
 import { nouns } from '../words/nouns.ts'
 import { plainPersian } from '../words/read-words.ts'
 import * as smallWords from '../words/small-words.ts'
-import { moments, times } from '../words/times.ts'
+import { daysInWords, moments, months, times } from '../words/times.ts'
 import { isOfKind } from './company.ts'
 import { isBeing, severalOf, spokenInFull, withBeing } from './persian-spoken.ts'
 import { englishOf, verbFormOf, withoutObject } from './persian-verbs.ts'
@@ -42,9 +42,22 @@ const endings = /^(ها|های|هایی|هایم|هایتان|هایمان|ها�
 /** "پنج ساله", "۲۰ درصدی" */
 const counted = /^((سال|ماه|روز)ه|(درصد|گرم|کیلوی?|لیتر|متر|رقم|گیگابایت|دقیقها)ی)$/
 
+const days = daysInWords.split('، ')
+/** "نفر دوم می آید" comes in no May. */
+const monthNames = months
+  .match(/\p{Script=Arabic}+/gu)!
+  .filter((month) => !/^(مه|می|،)$/.test(month))
+  .join('|')
+const dayInWords = new RegExp(
+  `(?<![\\p{L}\u200c]|بیست و |سی و )(${days.toReversed().join('|')})(?= (?:${monthNames})(?![\\p{L}\u200c]))`,
+  'gu',
+)
+
 /** "مادر بزرگ" and "کمر درد" are one word each, and "دست‌هات" are hands, and no handle. */
 const asWritten = (sentence: string) =>
   sentence
+    .replace(dayInWords, (day) => String(days.indexOf(day) + 1))
+    .replace(/(?<!\p{L})سر و صدا/gu, 'سروصدا')
     .replace(/کوچیک/g, 'کوچک')
     .replace(/(?<!\p{L})خونه(?=\u200c)/gu, 'خانه')
     .replace(/(?<!\p{L})(مادر|پدر) (?=بزرگ)/gu, '$1')
@@ -139,7 +152,11 @@ export function persianTokens(sentence: string): Token[] {
       // "خواهر کوچکم" is no "کوچک هستم".
       const isOwned = /(?<!س)[مت]$/.test(token.plain) && last && nounOf(last.plain) && next && !isSign(next)
       // "برق قطعه": without a verb of its own it is off, and no part.
-      const isSaid = !next && last && !tokens.some(({ plain }) => verbFormOf(plain)) && isBeing(token.plain)
+      const isSaid =
+        (!next || (next.plain === ',' && !/^(این|آن|یک)$/.test(last?.plain ?? ''))) &&
+        last &&
+        !tokens.some(({ plain }) => verbFormOf(plain)) &&
+        isBeing(token.plain)
       const isKnown =
         isOwned ||
         isHalf ||

@@ -123,7 +123,7 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
     !isQuestion &&
     extras.some(({ preposition }) => preposition === 'for')
   const things = [
-    hasReceiver ? englishThing(receiver.thing!, 'object', true) : undefined,
+    hasReceiver ? englishThing(anyIfDenied(receiver.thing!, isNegative || isQuestion), 'object', true) : undefined,
     object && englishThing(anyIfDenied(object, isNegative || isQuestion), 'object'),
     quality?.very === 'very' && /تر$/.test(quality.fa)
       ? 'much'
@@ -141,7 +141,9 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
     (en === 'be' && !/ready|over|finished/.test(quality?.en ?? '')) ||
     (lasting.test(en) && !/^(answer|reply)$/.test(en)) ||
     /^(wait|rain|snow)$/.test(en) ||
-    (isNegative && !clause.isCondition)
+    (isNegative &&
+      !clause.isCondition &&
+      !(clause.mode === 'can' && /^(deliver|finish|fix|repair|prepare|pay)$/.test(en)))
   const isUntil = (extra: Extra) =>
     (isRequest && !isNegative ? /^(be|wait|stay|keep|store)$/.test(en) : goesOn) &&
     extra.kind === 'time' &&
@@ -163,7 +165,8 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
           Number(isNearby(one)) - Number(isNearby(other)),
       ),
     ...late.filter(({ kind }) => kind === 'time'),
-  ]
+    // "for two hours before using it"
+  ].sort((one, other) => Number(isBound(one)) - Number(isBound(other)))
   const rest = [
     ...things,
     ...texts.map((extra) =>
@@ -221,6 +224,7 @@ const motion = /^(go|come|travel|return|come back|move|fly|drive|walk|emigrate)$
 /** "in the park near our house" */
 const isNearby = ({ preposition }: Extra) =>
   /^(near|opposite|behind|next to|in front of|instead of|because of)$/.test(preposition ?? '')
+const isBound = ({ en, preposition }: Extra) => /^(before|after)\b/.test(preposition ?? en)
 const isGoal = ({ preposition }: Extra) => preposition === 'to'
 
 /** "(want) you to", "(let) me" */
@@ -247,8 +251,8 @@ const line = (words: readonly (string | undefined)[]) => words.filter(Boolean).j
 /** "We do not have a parking lot", "Do you have any questions?" */
 const anyIfDenied = (thing: Thing, isOpen: boolean | undefined): Thing =>
   isOpen
-    ? thing.en === 'nothing'
-      ? { ...thing, en: 'anything' }
+    ? /^(nothing|nobody)$/.test(thing.en)
+      ? { ...thing, en: thing.en === 'nothing' ? 'anything' : 'anyone' }
       : thing.before?.en === 'no'
         ? { ...thing, before: { fa: 'هیچ', en: 'any' } }
         : thing

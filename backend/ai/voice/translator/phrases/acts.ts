@@ -292,7 +292,6 @@ export const acts = `
 باردار شوید = get pregnant
 مریض شوید = get sick
 سرما بخورید = catch a cold
-بالا بیاورید = throw up
 خوب شوید = get better
 زمین بخورید = fall
 از پله بیفتید = fall down the stairs

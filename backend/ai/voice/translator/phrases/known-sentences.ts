@@ -128,6 +128,9 @@ function withPlease(words: readonly Token[], from: Language, isQuestion: boolean
     : undefined
 }
 
+const twoSentences =
+  /^(?!(hello|hi|sorry|excuse me|thank\w*|please),)[^,]+ [^,]+, (but |so )?(I|we|you|they|it|he|she|the|my|our|your) /i
+
 /** "امروز سرم درد می‌کند", "I have a headache today" */
 function withTime(words: readonly Token[], from: Language, isQuestion: boolean | undefined): string | undefined {
   const rest = (others: readonly Token[]) => whole(others, from, isQuestion, true)
@@ -136,9 +139,15 @@ function withTime(words: readonly Token[], from: Language, isQuestion: boolean |
     // "دخترم امروز سرش درد می‌کند", but "امتحان شنبه" is the one on Saturday.
     const isOpen = at === 0 || (from === 'fa' && /^(را|من|ما)$|person/.test(roleOf(words[at - 1]!)))
     const time = isOpen ? timeAt(words, at, from) : undefined
-    const known = time && !isSpan(time.text) && rest([...words.slice(0, at), ...words.slice(time.next)])
-    const said = known && (from === 'fa' ? thenTo(known, time.text) : withStart(known, time.text))
-    if (said) return said
+    if (!time) {
+      if (from === 'en') break
+      continue
+    }
+    const said = isSpan(time.text) ? undefined : rest([...words.slice(0, at), ...words.slice(time.next)])
+    // "امشب نمی‌توانم بیایم، بچه مریض است": it belongs to the first of two sentences.
+    const known = from === 'fa' && said && twoSentences.test(said) ? undefined : said
+    const timed = known && (from === 'fa' ? thenTo(known, time.text) : withStart(known, time.text))
+    if (timed) return timed
     if (from === 'en') break
   }
   for (let at = 1; at < words.length && from === 'en'; at++) {
@@ -207,6 +216,8 @@ function thenTo(sentence: string, time: string): string | undefined {
   // "صبح‌ها قهوه می‌خورم" tells what one always does.
   const isHabit = /^every|(morn|even)ings|afternoons|^on .*s$| a (day|week|month)$|^at night$/.test(time)
   if (isHabit && / will | (is|are|am) \w+ing\b/.test(sentence)) return undefined
+  if (/^(tomorrow|the day after|next |on )/.test(time) && /^It is (rain|snow)ing\b/.test(sentence))
+    return withEnd(sentence.replace(/^It is (\w+)ing/, 'It will $1'), time)
   if (!isSince) {
     const past = isOver.test(time) ? sentence.replace(/ (?:has|have) (\w+)\b/, inPast) : sentence
     return isOver.test(time) && / (has|have) been /.test(past) ? undefined : withEnd(past, time)

@@ -1,3 +1,4 @@
+import { articleFor } from '../grammar/english-things.ts'
 import { isMark, type Token } from '../grammar/tokens.ts'
 import type { Language } from '../words/read-words.ts'
 import { asThey, ownOf } from './whose.ts'
@@ -45,6 +46,7 @@ const isSince = (text: string) => /^since |^from .*(yesterday|\blast\b|this morn
 /** What fills a gap may ask for other words around it: "one hour", "on the bus". */
 const inGoodEnglish = (text: string) =>
   text
+    .replace(/\ba (?=([\w-]+))/g, (_, next: string) => `${articleFor(next)} `)
     .replace(/\b(one|1) (hour|minute|day|night|week|month|year|kilo|page|time)s\b/g, '$1 $2')
     .replace(/\beat(?= (?:\w+ )?(?:coffee|tea|water|milk|juice|soda|doogh)\b)/, 'drink')
     .replace(/\blate for (half an hour|\w+ \w+)([.?!]?)$/, '$1 late$2')

@@ -181,4 +181,15 @@ export const renting = `
 اجارهٔ خانه را زیاد کرده‌اند. = They raised the rent.
 همسایهٔ بالایی موسیقی بلند گوش می‌دهد. = The upstairs neighbor plays loud music.
 همسایهٔ طبقهٔ بالا موسیقی بلند گوش می‌دهد. = The upstairs neighbor plays loud music.
+{when} می‌توانم بیایم خانه را ببینم؟ = Can I come and see the house {when}?
+{when} می‌توانم بیایم آپارتمان را ببینم؟ = Can I come and see the apartment {when}?
+همسایهٔ بالایی تا نصفه‌شب سروصدا می‌کند. = The upstairs neighbor makes noise until midnight.
+همسایهٔ بالایی تا نصفه‌شب سر و صدا می‌کند. = The upstairs neighbor makes noise until midnight.
+آب {when} {when} قطع می‌شود. = The water will be shut off {when} {when}.
+آب {when} {when} قطع می‌شود. = Water will be shut off {when} {when}.
+برق {when} {when} قطع می‌شود. = The power will be off {when} {when}.
+قیمت را یک کم پایین می‌آورید؟ = Can you lower the price a little?
+قیمت خانه را یک کم پایین می‌آورید؟ = Can you lower the price of the house a little?
+مستأجر باید قبض‌ها را خودش پرداخت کند. = The tenant has to pay the bills.
+{when} اجاره چقدر زیاد می‌شود؟ = How much will the rent go up {when}?
 `

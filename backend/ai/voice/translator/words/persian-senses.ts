@@ -47,7 +47,7 @@ export const persianSenses = {
 تعطیلات = holidays: **
 رنگ مو = hair dye: buy, use, sell, pack | hair color: **
 تلفن = call: waiting for | phone: **
-خط = line: busy, free, cut off, bus, metro, phone, under, on | handwriting: my, doctor, read, bad, beautiful, good, illegible
+خط = line: busy, free, cut off, cut out, be connected, active, bus, metro, phone, under, on | handwriting: my, doctor, read, bad, beautiful, good, illegible
 حق = right: have
 برنامه = app: free, install, be installed, update, download, open, close, phone, delete, version, run, installation | schedule: class, week, weekly, work, exam, train, bus, day, daily, school, medicine, doctor | program: TV, television, radio, children, tonight, watch, see, <language>, music | plan: have, trip, travel, weekend, tomorrow, tonight, change
 نسخه = prescription: write, doctor, pharmacy, my, medicine, electronic | version: new, latest, last, app, software, install, download, old | copy: signed, contract, #, print | ?: *
@@ -162,13 +162,16 @@ export const persianSenses = {
 پودر = laundry powder: machine, clothes, washing machine | powder: *
 دوره = course: training, register, attend, language, computer, online, free, intensive, cooking, finish, certificate | ?: *
 تعویض = replacement: battery, tire, lock, screen, part, lamp, filter, engine, door, window | change: oil | exchange: *
+پاسخگویی = ?: *
 حوصله = =
 حوصله =
 `,
   verbs: `
+عوض شدن = be changed: oil, filter, battery, lock, part, tire, pad, screen, lamp, bulb, tap, glass, pipe, hose, belt, cartridge, tank, lens, dressing | change: *
+تخلیه کردن = unload: load, truck, item, goods, box, product, ship, container | vacate: <place>, house, apartment, room, shop, office, unit | move out: - | ?: *
 رسیدن = ?: appointment, fruit, turn | arrive: -
 گذاشتن = play: song, music | put: where, in, on, under, inside, at, next to, near, behind, in front of, here, there, outside | leave: outside
-تمام شدن = ?: notebook, exercise book, sketchbook | expire: insurance, booklet, passport, visa, card, warranty, subscription, membership | be sold out: ticket | run out: <food>, <drink>, <medicine>, battery, needle, pen, ink, petrol, gas, fuel, sugar, salt, oil, tissue, soap, shampoo, toothpaste, detergent, money, paper, diaper, powder, charge, credit | pass: deadline | end: contract, month, service, hours, shift, class, meeting, party, game, exam, film, work, course, semester, sale, school, warranty, match, holiday, war, ceremony, <event> | finish: *
+تمام شدن = ?: checkbook, notebook, exercise book, sketchbook | expire: insurance, booklet, passport, visa, card, warranty, subscription, membership | be sold out: ticket | run out: <food>, <drink>, <medicine>, battery, needle, pen, ink, petrol, gas, fuel, sugar, salt, oil, tissue, soap, shampoo, toothpaste, detergent, money, paper, diaper, powder, charge, credit | pass: deadline | end: contract, month, service, hours, shift, class, meeting, party, game, exam, film, work, course, semester, sale, school, warranty, match, holiday, war, ceremony, <event> | finish: *
 گم شدن = get lost: <person> | go missing: *
 زنگ زدن = rust: door, window, frame, car, metal, pipe, tap, knife, bicycle, iron, case | ?: phone, cellphone, bell, alarm | call: <person>, <business>, it
 پرسیدن = ?: question | ask: *
@@ -284,6 +287,7 @@ export const persianSenses = {
 آوردن = ?: window, price, cost, fever | bring: *
 `,
   qualities: `
+عمده = wholesale: purchase, sale, order, buying, buyer, seller | ?: *
 رسمی = formal: <clothes>, letter, text, party | official: *
 کامل = full: money, amount, price, grade, name, address, report | complete: *
 خودکار = automatic: <device>, message, system, door, answer, reply, car, payment | ?: *

@@ -85,10 +85,13 @@ export const moments = `
 
 /** When something is done. "{moment}" is one of those above, "{weekday}" and "{date}" take "on". */
 export const times = `
+از {n} تا {n} {month} = from {month} {n} to {n}
 از {n} تا {date} = from {n} to {date}
 از {n} تا {date} = from {n} until {date}
 بین {n} تا {date} = between {n} and {date}
 {day} ساعت {clock} = on {day} at {clock}
+روز {day} ساعت {clock} = on {day} at {clock}
+ظهرها = at lunchtime
 {day} = on {day}
 {days} = on {days}
 روزهای {day} = on {day}s
@@ -303,3 +306,7 @@ export const times = `
 برای {n} سال = for {n} years
 برای {n} ساعت = for {n} hours
 `
+
+/** The days of a month in words: "پانزدهم مرداد". */
+export const daysInWords =
+  'یکم، دوم، سوم، چهارم، پنجم، ششم، هفتم، هشتم، نهم، دهم، یازدهم، دوازدهم، سیزدهم، چهاردهم، پانزدهم، شانزدهم، هفدهم، هجدهم، نوزدهم، بیستم، بیست و یکم، بیست و دوم، بیست و سوم، بیست و چهارم، بیست و پنجم، بیست و ششم، بیست و هفتم، بیست و هشتم، بیست و نهم، سی‌ام، سی و یکم'
