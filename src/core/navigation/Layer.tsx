@@ -48,8 +48,9 @@ export function Layer({
   const lastFocused = useRef<HTMLElement>(null)
   // A page that a reload or a link put beneath the asked one is first drawn when one comes back to it.
   const [wasDrawn, setWasDrawn] = useState(isShown)
-  if ((isShown || isComing) && !wasDrawn) setWasDrawn(true)
-  else if (isBuried && wasDrawn) setWasDrawn(false)
+  // Whoever goes back many pages at once asks for one that lies deep.
+  const isWanted = isShown || isComing || (wasDrawn && !isBuried)
+  if (isWanted !== wasDrawn) setWasDrawn(isWanted)
   useLayOut(layer, isComing && onLaidOut !== undefined, () => onLaidOut?.())
   useLayoutEffect(() => {
     // React may change the page once more before it is painted, and who moves the focus has it laid out.
