@@ -245,7 +245,10 @@ test('of pages that no one has seen since the application was opened, one that l
   const { page } = await openApp({ signedIn: true })
   await page.locator('main:visible').first().waitFor()
   const pages = Array.from({ length: 16 }, (_, index) => `/orders/${index + 1}`)
-  await page.evaluate((locations) => history.replaceState({ depth: 0, locations }, ''), ['/home', '/settings', ...pages])
+  await page.evaluate(
+    (locations) => history.replaceState({ depth: 0, locations }, ''),
+    ['/home', '/settings', ...pages],
+  )
   await page.reload()
   await expect.poll(() => addressOf(page)).toBe(pages.at(-1))
   await page.evaluate(() => history.go(-16))
