@@ -13,11 +13,13 @@ const isPlain = ({ text }: Line) => isShort(text) && !isMarked(text) && !readPai
 
 /** With a verb that tells something: «خرد کردن» and «رفت و آمد» only name it. */
 export const isSentence = (text: string): boolean =>
-  / یعنی /.test(text) || (!/\S[دت]ن(?:\s|$)/.test(text) && readWords(text.replace(/رفت و آمد|گفت و گو/g, '')).hasVerb())
+  / یعنی /.test(text) ||
+  (!/\S[دت]ن(?:\s|$)/.test(text) && readWords(text.replace(/رفت و (?:آمد|برگشت)|گفت و گو/g, '')).hasVerb())
 
 export const namesByShape = (lines: readonly Line[]): Line[] => [
   ...kindsOfSubject(lines),
   ...namesAboveSentences(lines),
+  ...namesAboveFigures(lines),
   ...namesOfOneBeginning(lines),
   ...namesBesideBlanks(lines),
 ]
@@ -93,12 +95,34 @@ function namesAboveSentences([, second, ...others]: readonly Line[]): Line[] {
   return names.length > 1 && areInTurn && areSaid ? names : []
 }
 
+/** «نوشیدنی گرم», «کیک», each above several prices: no line but these is without a number. */
+function namesAboveFigures([, ...lines]: readonly Line[]): Line[] {
+  const names = lines.filter(isMere)
+  const areApart = names.every((name) => {
+    const below = lines.slice(lines.indexOf(name) + 1).slice(0, 2)
+    return below.length === 2 && !below.some(isMere)
+  })
+  const areFigures = lines.every((line) => names.includes(line) || /^[^\d۰-۹]+[\d۰-۹]/.test(line.text))
+  return names.length > 1 && names[0] === lines[0] && areApart && areFigures ? names : []
+}
+
 /** Several things and then several sentences, or the other way round: a heading between them wasn't understood. */
 export function isOfTwoKinds(section: readonly Line[]): boolean {
-  const areSentences = section.map(({ text }) => readWords(text).hasVerb())
+  const areSentences = section.map(({ text }) => isSentence(text))
   const from = areSentences.indexOf(true)
   const last = areSentences.lastIndexOf(true)
   return (from > 1 && areSentences[from + 1] === true) || (last > 0 && section.length - last > 3)
+}
+
+/** «میوه‌ها» or «ندارد» between things of which none is like that: it may head those below it. */
+export function hasKindAmong(section: readonly Line[]): boolean {
+  const isAlone = (kinds: readonly Line[]) =>
+    kinds.length === 1 && section[0] !== kinds[0] && section.at(-1) !== kinds[0]
+  const sentences = section.filter(({ text }) => isSentence(text))
+  return (
+    isAlone(section.filter(({ text }) => /^\p{L}+[ \u200c]?ها$/u.test(text))) ||
+    (isAlone(sentences) && sentences[0]!.text.split(' ').length < 3)
+  )
 }
 
 export const isMere = ({ text, isBelowBlank }: Line): boolean =>

@@ -31,7 +31,11 @@ function withNamedLinesApart(lines: Line[]): Line[] {
   return lines.flatMap((line, index) => {
     const [, name = '', rest = ''] = /^([^:：]{2,30})[:：]\s+(\S.*)$/.exec(line.text) ?? []
     const isNamed = !isMarked(line.text) && sectionName.test(name)
-    if (isNamed && (others || (line.isBelowBlank && index > 1))) {
+    // «محصولات: …» above «ارسال: …» is one of several details.
+    const next = lines[index + 1]
+    const nextName = next?.isBelowBlank ? undefined : readPair(next?.text ?? '')?.label
+    const isDetail = nextName !== undefined && !sectionName.test(nextName)
+    if (isNamed && !isDetail && (others || (line.isBelowBlank && index > 1))) {
       return [
         { ...line, text: `${'#'.repeat(numberedLevel)} ${name}` },
         ...(itemsIn(rest) ?? [rest]).map((item) => ({ text: `• ${item}`, isApart: false })),

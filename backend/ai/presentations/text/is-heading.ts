@@ -17,7 +17,8 @@ export function isHeading(lines: readonly Line[], index: number): boolean {
     index === 0 && /^#|^چکیده$|^abstract$/i.test(next?.text ?? '') && text.length <= 180 && !/[.!؟?:]$/.test(text)
   if (isLongTitle && !isMarked(text) && !readWords(text).hasVerb()) return true
   if (!next || !isShort(text) || isMarked(text) || readPair(text) || quote.test(text)) return false
-  if (index > 0 && /ممنون|متشکر|سپاس|تشکر/.test(text)) return false
+  // «که در آفرینش ز یک گوهرند» goes on with the line above it.
+  if (index > 0 && /^که\s|ممنون|متشکر|سپاس|تشکر/.test(text)) return false
   // Several questions, one below the other.
   if (/[؟?]$/.test(text) && /[؟?]$/.test(next.text)) return false
   if (priced.test(text) && lines.some((line) => line !== lines[index] && priced.test(line.text))) return false

@@ -7,6 +7,8 @@ export interface Line {
   /** A blank line or the end of a sentence stands before it. */
   isApart: boolean
   isBelowBlank?: boolean
+  /** Below a blank line it has another emoji than the list above that. */
+  hasNewSign?: boolean
 }
 
 export const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)_ـ-](?![\d۰-۹]))\s*(?=\S)/
@@ -27,6 +29,8 @@ export function itemsIn(line: string): string[] | undefined {
 /** They say whether something is so; a ✅ alone only decorates. */
 const verdicts = '[✅✔☑❌✖✗✘⛔🚫👍👎🟢🔴🟡⚠☐]'
 const denies = /[❌✖✗✘⛔🚫👎🔴⚠☐]/u
+/** They mark items, also below a line with a sign of its own. */
+const itemSign = /^[🔸🔹🔶🔷🔺🔻▪▫◾◽◼◻➖]/u
 
 /** A text line by line, as far as it says anything: lists in a line and values between commas become lines and cells. */
 export function linesOf(text: string): Line[] {
@@ -34,11 +38,12 @@ export function linesOf(text: string): Line[] {
   const emoji = `(?:${kept}\\p{Extended_Pictographic}[\\u200d\\ufe0f\\p{Emoji_Modifier}]*\\s*)+`
   const emojiBefore = new RegExp(`^(?:${emoji}|(?=${verdicts}))`, 'u')
   const emojiBehind = new RegExp(`\\s*${emoji}$`, 'u')
-  const isLed = (line: string) => emojiBefore.test(line.trim()) && !/^[\p{L}\p{N}]/u.test(line.trim())
+  const isLed = (line: string) =>
+    emojiBefore.test(line.trim()) && !/^[\p{L}\p{N}]/u.test(line.trim()) && !itemSign.test(line.trim())
   const all = withTabs(withAnswersApart(plainText(text).split(/\r?\n/).flatMap(itemsInLine)))
   const areHeadings = headLines(all.filter((line) => line.trim()).slice(1), isLed)
   const lines: Line[] = []
-  let [isApart, isBelowBlank] = [true, true]
+  let [isApart, isBelowBlank, signAbove] = [true, true, '']
   for (const raw of all) {
     const plain = raw
       .replace(/^>\s*/, '')
@@ -46,13 +51,15 @@ export function linesOf(text: string): Line[] {
       .trim()
       .replace(/^(\d)\ufe0f?\u20e3\s*/, '$1. ')
       .replace(/^(?:سوال|سؤال|پرسش)(?: [\d۰-۹]+)?\s*[:：]\s*(?=\S.*[؟?]$)|^(?:جواب|پاسخ)\s*[:：]\s*(?=\S)/, '')
-    // They mark what is listed, except above all of it. In a table they are values.
+    const mark = areHeadings && isLed(plain) ? `${'#'.repeat(numberedLevel)} ` : '• '
+    // They mark what is listed, except above it: «✅ شامل:». In a table they are values.
     const line = isRow(plain)
       ? plain
-      : plain
-          .replace(emojiBehind, '')
-          .replace(emojiBefore, lines.length === 0 ? '' : areHeadings ? `${'#'.repeat(numberedLevel)} ` : '• ')
-    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart, isBelowBlank })
+      : plain.replace(emojiBehind, '').replace(emojiBefore, lines.length === 0 || /[:：]$/.test(plain) ? '' : mark)
+    const sign = /^\p{Extended_Pictographic}?/u.exec(plain)![0]
+    const hasNewSign = isBelowBlank && sign !== signAbove && lines.at(-1)?.isBelowBlank === false
+    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart, isBelowBlank, hasNewSign })
+    if (line) signAbove = sign
     isBelowBlank = !line
     isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
   }

@@ -1,6 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { aspect, chapter, numberedLevel, oneOfSeveral, question, sectionName, slideNumber } from './heading-names.ts'
-import { isMere, isOfTwoKinds, namesByShape } from './heading-shapes.ts'
+import { hasKindAmong, isMere, isOfTwoKinds, namesByShape } from './heading-shapes.ts'
 import { isMarked, isShort, type Line } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
@@ -13,7 +13,11 @@ export function withNamedHeadings(lines: Line[]): Line[] {
   // The text marks its headings itself.
   if (lines.slice(1).some(({ text }) => text.startsWith('#'))) return lines
   const shaped = namesByShape(lines)
-  const names = lines.filter((line, index) => shaped.includes(line) || isSectionName(lines, index))
+  const ownSlides = lines.filter(({ text }) => slideNumber.test(text))
+  const names =
+    ownSlides.length > 1
+      ? ownSlides
+      : lines.filter((line, index) => shaped.includes(line) || isSectionName(lines, index))
   const isHead = (line: Line, index: number) =>
     names.includes(line) && index < lines.length - 1 && !names.includes(lines[index + 1]!)
   const heads = lines.filter(isHead)
@@ -73,5 +77,12 @@ function areDoubtful(lines: readonly Line[], names: readonly Line[], heads: read
     (line, index) =>
       names.includes(line) && [1, 2].some((next) => !below[index + next] || names.includes(below[index + next]!)),
   )
-  return sections.some(isOfTwoKinds) || (haveFew && below.every(isMere))
+  const areSure = heads.every(
+    ({ text }) =>
+      oneOfSeveral.test(text) || heads.some((other) => areOpposite(text, other.text) || areOpposite(other.text, text)),
+  )
+  return (
+    sections.some((section) => isOfTwoKinds(section) || hasKindAmong(section)) ||
+    (haveFew && !areSure && below.every(isMere))
+  )
 }

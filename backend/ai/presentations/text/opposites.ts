@@ -1,6 +1,7 @@
 const opposites: [RegExp, RegExp][] = [
   [/^(?:مزایا|مزیت|فایده|فواید|خوبی|برتری)/, /^(?:معایب|عیب|زیان|ضرر|بدی|کاستی|محدودیت)/],
   [/^(?:نقاط|نقطه‌های|نقطهٔ)? ?قوت/, /^(?:نقاط|نقطه‌های|نقطهٔ)? ?ضعف/],
+  [/^(?:نقاط|نکات) مثبت/, /^(?:نقاط|نکات) منفی/],
   [/^فرصت/, /^(?:تهدید|خطر)/],
   [/^(?:قبل|پیش) از|^(?:قبل|پیش|دیروز)$/, /^(?:بعد|پس) از|^(?:بعد|پس|امروز)$/],
   [/^موافق/, /^مخالف/],
@@ -11,5 +12,13 @@ const opposites: [RegExp, RegExp][] = [
   ],
 ]
 
+/** «مهره‌داران» and «بی‌مهرگان» */
+const isWithout = (one: string, other: string): boolean =>
+  /^(\p{L}{3})\p{L}*[ \u200c]?دار.*\nبی[ \u200c]?\1/u.test(`${one}\n${other}`)
+
+/** «مجاز» and «غیرمجاز», «انجام شده» and «انجام نشده» */
+export const isDeniedBy = (one: string, other: string): boolean =>
+  /^(.*?)ب?(\S+)\n\1(?:ن|غیر[ \u200c]?)\2$/.test(`${one}\n${other}`)
+
 export const areOpposite = (one: string, other: string): boolean =>
-  opposites.some(([first, second]) => first.test(one) && second.test(other))
+  isWithout(one, other) || opposites.some(([first, second]) => first.test(one) && second.test(other))

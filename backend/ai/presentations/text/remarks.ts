@@ -1,6 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isSentence } from './heading-shapes.ts'
 import { isMarked, type Line } from './lines.ts'
+import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
 
 // What stands below a list and is no part of it: it goes on a slide of the whole text.
@@ -9,16 +10,19 @@ const warning = /^(?:• )?[⚠❌⛔🚫]/u
 
 /** «هر کس بیاورد:», its list and a blank line, and then something else. */
 export function isBelowList({ heading, parts }: Passage, [line, ...later]: readonly Line[]): boolean {
-  const { text, isBelowBlank } = line!
+  const { text, isBelowBlank, hasNewSign } = line!
   const last = parts.at(-1)
   if (!heading || !isBelowBlank || last?.kind !== 'list') return false
-  const isWarning = warning.test(text) && !last.lines.some((item) => warning.test(item))
-  return isWarning || (!isMarked(text) && (later.length === 0 || last.isMarked || readWords(text).hasVerb()))
+  if (isMarked(text))
+    return Boolean(hasNewSign) || (warning.test(text) && !last.lines.some((item) => warning.test(item)))
+  const isOther = readPair(text) !== undefined && !last.lines.some(readPair)
+  return later.length === 0 || last.isMarked || isOther || readWords(text).hasVerb()
 }
 
 const topics = [
-  'شماره|تلفن|تماس|آدرس|نشانی|open |contact|phone|address',
+  'شماره|تلفن|تماس(?=.*[\\d۰-۹])|ثبت[ ‌]?نام|آدرس|نشانی|open |contact|phone|address',
   'مدت|زمان (?:تحویل|اجرا)|مهلت|تحویل|جلسهٔ? (?:بعد|آینده)|مسئول پیگیری|بین هر|لطفاً?|تکلیف|تمرین صفحه',
+  '(?:هزینه|قیمت|شهریه|ظرفیت)(?=:? ?[\\d۰-۹])',
   'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?|مجموع',
   '(?:برای|جهت) (?:مشاوره|اطلاعات|ثبت[ ‌]?نام|سفارش|رزرو|خرید|هماهنگی)',
 ]

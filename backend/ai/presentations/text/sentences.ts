@@ -6,6 +6,8 @@ export const plainText = (text: string): string =>
     .replace(/[\u200e\u200f\u202a-\u202e\u2066-\u2069\ufeff]/g, '')
     .replace(/[^\S\n]*\[[\d۰-۹]+(?:[ ،,-]+[\d۰-۹]+)*\]/g, '')
     .replace(/\*\*|__|`/g, '')
+    // Bold and slanted, as messengers have it.
+    .replace(/(?<![^\s\p{P}\p{S}])([*_])(?=\S)([^*_\n]*\S)\1(?![\p{L}\p{N}*_])/gu, '$2')
 
 export const isPersian = (text: string): boolean => /[\u0620-\u06d3]/.test(text)
 

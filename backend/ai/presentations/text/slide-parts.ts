@@ -1,5 +1,6 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
+import { mayHead } from './may-head.ts'
 import { chartOf, isBesideChart, isMoment, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
 import { clausesOf, fitted, withoutStop } from './sentences.ts'
@@ -59,13 +60,12 @@ export const stepOf = (line: string) => {
 
 export function bulletSlides(title: string, lines: readonly string[]): SlideDraft[] {
   const bullets = lines.flatMap(inBullets)
-  const groups = inGroups(bullets, (group) =>
+  const fits = (group: Bullet[]) =>
     bulletsFit(
       title,
       group.map(({ text }) => text),
-    ),
-  )
-  return groups.map((group) => {
+    )
+  return withHeadsAbove(inGroups(bullets, fits), fits).map((group) => {
     const wholes = [...new Set(group.map(({ whole }) => whole))]
     // What is too long for a slide is left to the speaker, unless there is nothing else.
     const texts = group.map(({ text }) => text).filter(Boolean)
@@ -78,6 +78,20 @@ export function bulletSlides(title: string, lines: readonly string[]): SlideDraf
       ...(isCut && { flags: ['trimmed'] }),
     }
   })
+}
+
+type Bullet = ReturnType<typeof inBullets>[number]
+
+/** The last line of a slide goes to the next one, if what stands there may belong to it. */
+function withHeadsAbove(groups: Bullet[][], fits: (group: Bullet[]) => boolean): Bullet[][] {
+  const moved = groups.map((group) => [...group])
+  moved.slice(1).forEach((next, index) => {
+    const group = moved[index]!
+    const [last, ...above] = group.map(({ text }) => text).reverse()
+    const isHead = above.length > 0 && mayHead(last!, above, next[0]!.text)
+    if (isHead && fits([group.at(-1)!, ...next])) next.unshift(group.pop()!)
+  })
+  return moved
 }
 
 const easyToRead = 150

@@ -41,14 +41,20 @@ export const spokenDays: SpokenRule[] = [
     pattern: alone('(\\d{4})([-/.٫])(\\d{1,2})\\2(\\d{1,2})|(\\d{2})/(\\d{1,2})/(\\d{1,2})'),
     say([, long, , month, day, short, middle, last]) {
       if (long) return dateWords(long, month!, day!)
-      // «۲۲/۱۱/۵۷»
-      return Number(last) > 31 ? dateWords(last!, middle!, short!) : dateWords(short!, middle!, last!)
+      // «۲۲/۱۱/۵۷», «۲۰/۱۱/۰۴»
+      const isLastYear = Number(last) > 31 || (/^0/.test(last!) && /^[123]/.test(short!))
+      return isLastYear ? dateWords(last!, middle!, short!) : dateWords(short!, middle!, last!)
     },
   },
   {
     type: 'date',
     pattern: alone(`((?:1[34]|20)\\d\\d)/(${month})`),
     say: ([, year, month]) => dateWords(year!, month!),
+  },
+  {
+    type: 'date',
+    pattern: new RegExp(`(?<=(?:انقضا|اعتبار|تولید|مصرف)[^\\d\\n]{0,8})(${month})/((?:1[34]|20)\\d\\d)(?![\\d/])`, 'g'),
+    say: ([, month, year]) => dateWords(year!, month!),
   },
   {
     type: 'date',
@@ -81,8 +87,9 @@ export const spokenDays: SpokenRule[] = [
   // «ساعت ۵/۵»
   {
     type: 'time',
-    pattern: /(?<=ساعت\s)(\d{1,2})[./]5(?!\d)/g,
-    say: ([, hours]) => `${numberWords(Number(hours))} و نیم`,
+    pattern:
+      /(?<=ساعت\s)(\d{1,2})[./]5(?!\d)|(?<![\d./])(\d{1,2})[./]5(?=\s(?:صبح|ظهر|بعد ?از ?ظهر|عصر|شب)(?!\p{L}))/gu,
+    say: ([, hour, otherHour]) => `${numberWords(Number(hour ?? otherHour))} و نیم`,
   },
   {
     type: 'date',

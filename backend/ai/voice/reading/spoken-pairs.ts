@@ -15,7 +15,7 @@ const isResult = ({ before, after }: Place) =>
 
 /** «۱۰-۱۲ نفر», «۳-۱ بردیم», «بند ۳-۲» */
 export function pairWords(from: string, to: string, place: Place): string {
-  const isPart = /(?:شکل|جدول|نمودار|بند|ماده|پلاک|ایران)ٔ?\s$/.test(place.before)
+  const isPart = /(?:شکل|جدول|نمودار|بند|ماده|پلاک|ایران|صندوق پستی)ٔ?\s$/.test(place.before)
   // «نیمسال ۱-۱۴۰۴»
   if (isPart || (from.length < 3 && /^1[34]\d\d$/.test(to) && !isCounted(place.after))) {
     return `${amountWords(from)}، ${amountWords(to)}`
@@ -29,7 +29,12 @@ export function pairWords(from: string, to: string, place: Place): string {
   if (isNamed(to, place) && from.length === 1 && to.length > 6) return `${inGroups(to)} تا ${numberWords(Number(from))}`
   if (isNamed(to, place)) return `${inGroups(from)}، ${inGroups(to)}`
   const [first, last] = [from, to].map((number) => Number(number.replace(/[,٬]/g, '').replace(/[/٫]/, '.')))
+  const isClock = /(?:ساعت|شیفت(?: شب)?)\s$/.test(place.before)
+  // «۱۲-۱۰ نفر», typed from right to left.
+  const isTurned =
+    !isClock && first! > last! && from.length === to.length && (isCounted(place.after) || /^\s?[%٪]/.test(place.after))
+  if (isTurned) return `${amountWords(to)} تا ${amountWords(from)}`
   const isRange = first! < last! && to.length - from.length < 3 && !isScore(place)
-  const sign = isRange || /(?:ساعت|شیفت(?: شب)?)\s$/.test(place.before) ? ' تا ' : isScore(place) ? ' بر ' : '، '
+  const sign = isRange || isClock ? ' تا ' : isScore(place) ? ' بر ' : '، '
   return amountWords(from) + sign + amountWords(to)
 }

@@ -41,7 +41,7 @@ export const spokenRules: SpokenRule[] = [
   {
     type: 'ordinal',
     pattern: new RegExp(
-      `(\\d+)[\\s\\u200c]?ا?(م|مین)(?!\\p{L})(?<!(?<!(?:قرن|تا|از|روز|کوچهٔ?|چاپ)\\s)(?<!\\d)\\d+\\s?م(?!\\s(?:${months.join('|')})))`,
+      `(\\d+)[\\s\\u200c]?ا?(م|مین)(?!\\p{L})(?<!(?<!(?:قرن|تا|از|روز|کوچهٔ?|چاپ|(?:نفر|رتبهٔ?|مقام|جلسهٔ?|امام|فرزند|دورهٔ?)(?:\\s\\d+م\\s(?:و|یا))?)\\s)(?<!\\d)\\d+\\s?م(?!\\s(?:${months.join('|')})))`,
       'gu',
     ),
     say: ([, number, ending]) => ordinalWords(Number(number), ending!),
@@ -64,20 +64,20 @@ export const spokenRules: SpokenRule[] = [
   // Spectacles and weather.
   {
     type: 'number',
-    pattern: /(?<=(?:چشم|عینک|لنز|دمای?|طبقهٔ?)[^\d\n]{0,12})[-−]\s?(?=\d)/g,
+    pattern: /(?<=(?:چشم|عینک|لنز|دمای?|طبقهٔ?)[^\d\n]{0,12})[-−]\s?(?=\d)|(?<=(?:چپ|راست):?\s)[-−](?=\d+[./٫]\d)/g,
     say: () => 'منفی ',
   },
   {
     type: 'number',
-    pattern: /(?<=(?:چشم|عینک|لنز|دمای?)[^\d\n]{0,12})(\d+(?:[./٫]\d+)?)-(?!\s?\d)/g,
+    pattern: /(?<=(?:چشم|عینک|لنز|چپ|راست|دمای?)[^\d\n]{0,12}(?:\d+-?\s(?:تا|الی|و)\s)?)(\d+(?:[./٫]\d+)?)-(?!\s?\d)/g,
     say: ([, number]) => `منفی ${amountWords(number!)}`,
   },
   {
     type: 'money',
-    pattern: new RegExp(`(?<!\\d\\s?)([%٪$€£﷼])\\s?(${amount})`, 'g'),
-    say: ([, sign, number]) => `${amountWords(number!)} ${signs[sign!]}`,
+    pattern: new RegExp(`(?<!\\d\\s?)([%٪$€£﷼])\\s?(${amount})(\\s(?:هزار|میلیون|میلیارد)(?!\\p{L}))?`, 'gu'),
+    say: ([, sign, number, scale = '']) => `${amountWords(number!)}${scale} ${signs[sign!]}`,
   },
-  { type: 'money', pattern: /(?<=\d)\s?([%٪$€£﷼])/g, say: ([, sign]) => ` ${signs[sign!]}` },
+  { type: 'money', pattern: /(?<=\d-?)\s?([%٪$€£﷼])/g, say: ([, sign]) => ` ${signs[sign!]}` },
   {
     type: 'range',
     pattern: alone(`(${amount})${dash}(${amount})`),
@@ -88,7 +88,12 @@ export const spokenRules: SpokenRule[] = [
     pattern: /(?<![\d%٪]\s?)[-−](?=\d+(?:[./٫]\d+)?(?:\s(?:تا|الی|و)\s[-−]?\d+)?\s?(?:درجه|درصد|[%٪]))|−(?=\d)/g,
     say: () => 'منفی ',
   },
-  // What a bank writes behind an amount.
+  // What a bank writes before an amount, or behind it.
+  {
+    type: 'number',
+    pattern: /(?<=(?:برداشت|انتقال|حساب|مانده|موجودی|تراز)\s?:?\s?)[-−](?=\d{1,3}(?:,\d{3})+(?!\d))/g,
+    say: () => 'منفی ',
+  },
   {
     type: 'number',
     pattern: /(?<![\d,])(\d{1,3}(?:,\d{3})+)-(?=\s*(?:\n|$))/g,

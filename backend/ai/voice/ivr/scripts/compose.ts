@@ -37,7 +37,8 @@ const without = (beginning: string, text: string) => text.trim().replace(new Reg
 const isSentence = (text: string) => isVerb(readWords(text).list.at(-1)?.text ?? '') || /تعطیل(?:یم|ه|ن)$/.test(text)
 
 /** «۸ صبح», and not «شبانه‌روزی». */
-const isHour = (text: string) => /^[^\p{L}]*[\d۰-۹]|(?:صبح|ظهر|عصر|شب)$/u.test(text) && !/ساعته/.test(text)
+const isHour = (text: string) =>
+  /^[^\p{L}]*[\d۰-۹]|(?:صبح|ظهر|عصر|شب)$/u.test(text) && !/ساعته|^(?:بعد|پس|قبل|پیش) از /.test(text)
 const hourAfter = (word: string, hour = '') =>
   isHour(hour) ? `${word} ${without(`${word.slice(0, 2)}(?: ساعت)?|ساعت`, hour)}` : hour
 
@@ -66,7 +67,7 @@ const feasts =
     ', ',
   )
 const occasions =
-  /^(?:ایام|تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|ماه|محرم|رمضان|فاطمیه)(?!\p{L})/u
+  /^(?:ایام|تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|سیزده|ماه|محرم|رمضان|فاطمیه)(?!\p{L})/u
 const days = /^(?:بین |(?:از )?(?:[\d۰-۹]|(?:یک|دو|سه|چهار|پنج)?‌? ?شنبه|جمعه|امروز|فردا))/
 
 /** Many holidays are days of mourning: a wish is only for those that are surely happy. */
@@ -76,14 +77,17 @@ function holidayLine(holiday: string, tone: Tone): string {
   if (!holiday) return end
   const reason = without('به مناسبت|به دلیل|به علت|به خاطر|بخاطر', holiday)
   if (days.test(reason)) return `${reason} تعطیل هستیم.`
-  if (tone === 'friendly' && readWords(reason).isAllOf(feasts)) return `${without('تعطیلات', reason)} مبارک! ${end}`
+  if (tone === 'friendly' && readWords(reason).isAllOf(feasts)) {
+    return fill('feast', tone, { name: without('تعطیلات', reason) })
+  }
   return fill('holiday', tone, { reason: `${occasions.test(reason) ? 'مناسبت' : 'دلیل'} ${reason}` })
 }
 
-const returnLine = (day: string) =>
-  isSentence(day)
-    ? `بازگشت به کار: ${asSentence(day)}`
-    : `${/^(?:بعد|پس) از /.test(day) ? day : `از ${without('از', day)}`} دوباره در خدمت شما هستیم.`
+function returnLine(day: string): string {
+  if (isSentence(day)) return `بازگشت به کار: ${asSentence(day)}`
+  if (/^تا /.test(day)) return `${day} تعطیل هستیم.`
+  return `${/^(?:(?:بعد|پس) از|با) /.test(day) ? day : `از ${without('از', day)}`} دوباره در خدمت شما هستیم.`
+}
 
 /** The lines of each message. */
 const texts: Record<Kind, (business: Business, say: Say, tone: Tone) => Line[]> = {

@@ -14,7 +14,7 @@ const sentences = {
     brief: 'اپراتور، {key}.',
   },
   department: {
-    formal: 'برای ارتباط با {unit}، {key} را وارد کنید.',
+    formal: 'برای {unit}، {key} را وارد کنید.',
     friendly: 'برای {unit}، {key} را بزنید.',
     brief: '{unit}، {key}.',
   },
@@ -27,6 +27,11 @@ const sentences = {
     formal: 'به {reason}، مجموعهٔ ما تعطیل است.',
     friendly: 'به {reason} تعطیل هستیم.',
     brief: 'به {reason} تعطیل هستیم.',
+  },
+  feast: {
+    formal: 'به مناسبت {name}، مجموعهٔ ما تعطیل است.',
+    friendly: '{name} مبارک! این روزها تعطیل هستیم.',
+    brief: 'به مناسبت {name} تعطیل هستیم.',
   },
   busy: {
     formal: 'همکاران ما در حال پاسخگویی به دیگر تماس‌گیرندگان هستند.',
@@ -53,19 +58,22 @@ export type SentenceName = keyof typeof sentences
 type Gaps = Partial<Record<'name' | 'unit' | 'key' | 'reason', string>>
 
 export const fill = (name: SentenceName, tone: Tone, gaps: Gaps = {}): string =>
-  (isDeed(gaps.unit) && tone === 'formal' ? `برای ${gaps.unit}، {key} را وارد کنید.` : sentences[name][tone]).replace(
-    /\{(\w+)\}/g,
-    (_, gap: keyof Gaps) => (gap === 'unit' && tone === 'formal' ? unitOf(gaps.unit!) : (gaps[gap] ?? '')),
+  sentences[name][tone].replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) =>
+    gap === 'unit' && tone === 'formal' ? calledFormally(gaps.unit!) : (gaps[gap] ?? ''),
   )
 
 /** People, places and what is called a unit already. */
-const isNamedAlone =
+const isReached =
   /^(?:واحد|بخش|دفتر|قسمت|شعبه|اداره|مدیر|معاون|گروه|تیم|مرکز|انبار|کارخانه|فروشگاه|نمایندگی|داروخانه|آزمایشگاه|اورژانس|درمانگاه|رستوران|هتل|کافه|سایر|آقای|خانم|دکتر|پزشک|دامپزشک|مشاور(?!ه)|راننده|رانندگان|مهندس|استاد|منشی|مسئول|کارشناس|اپراتور|همکار(?!ی))/
 
-/** «داوطلب شدن» is no unit that anybody could talk to. */
-const isDeed = (name = '') => /\s(?:شدن|کردن|گرفتن|دادن)$|^(?:همکاری|ارتباط|تماس) با /.test(name)
+const isUnit =
+  /^(?:فروش|پشتیبانی|(?:امور )?مالی|امور|حسابداری|اداری|حقوقی|فنی|بازرگانی|بازاریابی|تدارکات|پذیرش|آموزش|کارگزینی|حراست|(?:کنترل )?کیفیت|منابع انسانی|روابط عمومی|خدمات پس از فروش)(?!\p{L})/u
 
-const unitOf = (name: string) => (isNamedAlone.test(name) ? name : `واحد ${name}`)
+/** «جواب آزمایش» is what people call for, and nobody to talk to. */
+function calledFormally(name: string): string {
+  if (isReached.test(name)) return `ارتباط با ${name}`
+  return isUnit.test(name) ? `ارتباط با واحد ${name}` : name
+}
 
 /** "#" and "*" are said by their names. */
 export const keyName = (key: string): string => ({ '*': 'کلید ستاره', '#': 'کلید مربع' })[key] ?? `عدد ${key}`
@@ -89,7 +97,7 @@ export function inReadyWords(line: string, tone: Tone): string | undefined {
       const { unit, ...gaps }: Gaps = match.groups ?? {}
       return fill(name as SentenceName, tone, {
         ...gaps,
-        unit: unit?.replace(/^(?:برای )?(?:ارتباط با )?(?:واحد )?/, ''),
+        unit: unit?.replace(/^(?:برای )?(?:ارتباط با (?!ما$))?(?:واحد )?/, ''),
       })
     }
   }
