@@ -185,8 +185,13 @@ export const askedTask: Answerer = (question) => {
 const englishWord =
   /^(?:سلام[\s،]+)?(?:(?:(?:معنی|معنای)\s+)(?:(?:کلمهٔ?|لغت|واژهٔ?)\s+)?([a-z][a-z' -]*[a-z])|([a-z][a-z' -]*?)\s+(?:یعنی|به فارسی|معنی))/i
 
-/** «deadline یعنی چی؟» */
+const persianWord =
+  /^(?:سلام[\s،]+)?(?:(?:به )?انگلیسیِ? (?:کلمهٔ? )?([\p{Script=Arabic}\u200c]+) (?:چیه|چیست|(?:چی|چه) ?می ?\u200c?(?:شه|شود))|(?!ترجمه|متن|این|همین|جمله|نامه|پیام|ایمیل|حالا|لطفا)([\p{Script=Arabic}\u200c]+) به انگلیسی)[\s؟?]*$/u
+
+/** «deadline یعنی چی؟», «به انگلیسی سیب چی میشه» */
 export const meaningOfWord: Answerer = ({ text }) => {
+  const [, said, alone] = persianWord.exec(text.trim()) ?? []
+  if (said ?? alone) return translated((said ?? alone)!, '')
   const [, named, asked] = englishWord.exec(text.trim()) ?? []
   const word = named ?? asked
   if (!word) return undefined

@@ -37,8 +37,9 @@ export function readAsked(text: string): Asked {
   const claims: string[] = []
   const words = wordsIn(text).flatMap((word): AskedWord[] => {
     const own = rootsOf(word)
-    const sign = /^ن?می/.exec(word)?.[0]
-    if (sign && own.at(-1)!.startsWith('~')) claims.push(`${sign === 'می' ? '+' : '-'}${own.at(-1)}`)
+    const verb = own.at(-1)!
+    if (/^ن?می/.test(word) ? verb.startsWith('~') : verb === '~داشت')
+      claims.push(`${word[0] === 'ن' ? '-' : '+'}${verb}`)
     if (unsaid.has(own[0]!) || roots.has(own.at(-1)!)) return []
     for (const root of own) roots.add(root)
     return [{ roots: own, isLight: own.some(isLight) }]

@@ -46,7 +46,7 @@ function proverbBeginningWith({ words }: Asked, question: string): Fact | undefi
   return ways.find(({ asked }) => said.every((word) => isKnown(word, asked.roots)))?.fact
 }
 
-const doing = new Set(['~پخت', '~برد', '~ساخت', '~نوشت', '~رفت', '~ماند'])
+const doing = new Set(['~پخت', '~برد', '~ساخت', '~نوشت', '~رفت', '~ماند', 'لازم'])
 
 /** The short answer to a question that asks for nothing of which it doesn't speak. */
 export function factAbout(question: string): Fact | undefined {

@@ -15,6 +15,7 @@ test.each([
   ['میخوام برم کیش کی برم بهتره', 'کیش', 'زمان سفر'],
   ['چاه حموم گرفته', 'لولهٔ گرفته', undefined],
   ['پاسپورتم تموم شده چطور تمدیدش کنم', 'گذرنامه', undefined],
+  ['شیراز چی با خودم ببرم', 'چمدان سفر', 'شهرهای تاریخی و زیارتی'],
 ])('"%s" is answered from «%s»', (question, title, heading) => {
   const found = findArticle(question)
   expect([found?.article.title, found?.section?.heading]).toEqual([title, heading])
@@ -28,13 +29,18 @@ test.each([
   'مولوی خیابان تهران',
   'سرکه سفید گران شده',
   'چطور فیلم رو کوتاه کنم',
+  'این چیه',
 ])('no article speaks of all that "%s" asks', (question) => {
   expect(findArticle(question)).toBeUndefined()
 })
 
 test('short facts answer their own questions alone', () => {
   expect(factAbout('پایتخت کشور ژاپن کدام شهر است؟')?.answer).toBe('توکیو')
+  expect(factAbout('بوستان رو کی نوشته')?.answer).toBe('سعدی')
+  expect(factAbout('نماز صبح چند رکعته')?.answer).toBe('دو رکعت')
   expect(factAbout('پایتخت ژاپن قبل از توکیو')).toBeUndefined()
+  // «دوستم نداره» is another matter.
+  expect(factAbout('دوستت دارم')).toBeUndefined()
 })
 
 test('each short fact is found in every way of asking that it names', () => {

@@ -1,4 +1,5 @@
 import { adjectives } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { verbOf } from './asking-verbs.ts'
@@ -38,15 +39,18 @@ export function rootsOf(word: string): string[] {
   const verb = verbOf(word)
   const verbs = verb ? [verb] : []
   const meaning = meanings.get(whole) ?? (verb === '~پخت' ? meanings.get('پخت') : undefined)
-  if (meaning || asWritten.has(whole)) return [whole, ...(meaning ? [meaning] : []), ...verbs]
+  // «چاقو» is no «چاق و».
+  if (meaning || asWritten.has(whole) || (/^.{3,}و$/.test(word) && isEntry(word)))
+    return [whole, ...(meaning ? [meaning] : []), ...verbs]
 
-  // «سرده» is «سرد است», but «حافظه» is no «حافظ».
-  const adjective = /^(.+)ه$/.exec(whole)?.[1] ?? ''
+  // «سرده» is «سرد است» and «رکعته» «رکعت است», but «حافظه» is no «حافظ».
+  const thing = /^(.{2,})ه$/.exec(word)?.[1] ?? ''
+  const isThing = heardAdjectives.has(asHeard(thing)) || (!verb && isEntry(thing) && !isEntry(word))
   const written = [
     whole,
     whole.replace(endings, ''),
     whole.replace(shortEndings, ''),
-    ...(heardAdjectives.has(adjective) ? [adjective] : []),
+    ...(isThing ? [asHeard(thing)] : []),
     // «گلدونم», «پسرونه», «حموم»
   ].flatMap((one) => [one, one.replace(/ون(?=ه?$)/, 'ان'), one.replace(/وم$/, 'ام')])
   const roots = [...new Set(written)].filter((one) => one === whole || one.length > 1)
@@ -65,6 +69,14 @@ const rewritten: readonly (readonly [said: RegExp, read: string])[] = [
   [/[\s\u200c]+(?=ترین?(?!\p{L}))/gu, ''],
   [/(?<![\p{L}\u200c])(ن?می) (?=\p{L}{2})/gu, '$1\u200c'],
   [/(?<=لپ)[\s\u200c](?=تاپ)/gu, ''],
+  [/(?<!\p{L})ای [آا]ی(?!\p{L})/gu, 'هوش مصنوعی'],
+  [/(?<=راه)[\s\u200c]حل(?!\p{L})/gu, ''],
+  [/(?<=\d )سالم(?!\p{L})/gu, 'ساله'],
+  [/(?<!\p{L})(?:چه|کدام|کدوم) (?:سالی?|تاریخی)(?!\p{L})/gu, 'کی'],
+  // «بوستان رو کی نوشته»
+  [/(?: را| رو)? (?:کی|چه کسی) (?:نوشته?|سروده?)(?: است)?(?=[؟?\s]*$)/gu, ' نویسنده'],
+  // «شیراز چی با خودم ببرم» doesn't ask about the town.
+  [/(?<!\p{L})(?:چی|چیا|چه چیزهایی) (?:با خودم(?:ون)? )?(?:باید )?(?=(?:ببر|بردار)(?:م|یم)(?!\p{L}))/gu, 'وسایل '],
   // «بلندترین کوه دنیا»
   [/(?<=ترین \p{L}+) (?:جهان|دنیا)(?!\p{L})/gu, ''],
   // «کدام شهر است», and «کشور ژاپن», but not «کدوم شهر خوبه»

@@ -44,7 +44,12 @@ export const percents: readonly WordProblem[] = [
     reason: 'اول درصد را حساب می‌کنیم، بعد از عدد کم یا به آن اضافه می‌کنیم.',
   },
   {
-    wordings: [worded('{share} ?% تخفیف [روی|برای|از] ~ {whole$}')],
+    wordings: [
+      worded('{share} ?% تخفیف [روی|برای|از] ~ {whole$}'),
+      worded(
+        '~ {whole$} بوده [و|که] [با|الان|حالا] {share} ?% تخفیف [خورده|خورد|دارد|داره] (چند|چقدر) [باید بدم|باید بدهم|باید داد]',
+      ),
+    ],
     formula: ({ share, whole }) => `${whole}-${share}/100*${whole}`,
     reason: 'تخفیف را حساب می‌کنیم و از قیمت کم می‌کنیم.',
   },

@@ -6,6 +6,13 @@ const length = '(سانتی‌متر|سانت)'
 /** Two amounts that stand in a known ratio, also on a map. */
 export const ratios: readonly WordProblem[] = [
   {
+    wordings: [
+      worded('{whole$} [را|رو] بین {people} (نفر|بچه|دوست|برادر|خواهر) [به طور] [مساوی] تقسیم (کن|کنید|کنیم|کنم)'),
+    ],
+    formula: ({ whole, people }) => `${whole}:${people}`,
+    reason: 'مقدار کل را به قسمت‌های مساوی تقسیم می‌کنیم.',
+  },
+  {
     wordings: [worded('{a} به {b} (مثل|مانند|برابر|مساوی) [است با] {c} به (چند|چه عددی)')],
     formula: ({ a, b, c }) => `${c}:${a}*${b}`,
     reason: 'در تناسب، هر دو عدد در یک عدد ضرب می‌شوند.',
