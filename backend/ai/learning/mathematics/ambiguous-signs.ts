@@ -1,15 +1,22 @@
 import { latinDigits } from '#backend/core/digits.ts'
 
 const slashes = /(?<![\d۰-۹/٫.])([۰-۹]+)\/([۰-۹]+)(?![\d۰-۹/])/g
+/** «۲/۵ ساعت» is two and a half hours, but «۱/۲ ساعت» half an hour. */
+const measured =
+  /^[\s\u200c]*(?:ثانیه|دقیقه|ساعت|روز|هفته|ماه|سال|میلی|سانت|متر|کیلو|مایل|گرم|مثقال|تن(?!\p{L})|لیتر|میلیون|میلیارد|درصد|[٪%])/u
+const usualParts = ['1/2', '1/3', '2/3', '1/4', '3/4']
 
 /** On Persian keyboards "/" stands for the decimal point as well as for a fraction's line. */
 export function readSlashes(text: string): { text: string; note?: string; unclear?: string } {
-  const written = [...text.matchAll(slashes)].map(([whole, top, bottom]) => {
+  const written = [...text.matchAll(slashes)].map(({ 0: whole, 1: top, 2: bottom, index }) => {
     const [above, below] = [latinDigits(top!), latinDigits(bottom!)]
-    return { whole, above, below, isImproper: Number(above) > Number(below) }
+    const isMeasured = measured.test(text.slice(index + whole.length)) && !usualParts.includes(`${above}/${below}`)
+    return { whole, above, below, isMeasured, isImproper: Number(above) > Number(below) }
   })
   if (written.length === 0) return { text }
-  const decimal = written.find(({ above, below }) => /^0/.test(above) || /^(?:0|1$)/.test(below))
+  const decimal = written.find(
+    ({ above, below, isMeasured }) => isMeasured || /^0/.test(above) || /^(?:0|1$)/.test(below),
+  )
   if (decimal) {
     const note = `خط کج را ممیز خواندیم: «${decimal.whole}» یعنی $${decimal.above}.${decimal.below}$.`
     return { text: text.replace(slashes, '$1.$2'), note }

@@ -20,3 +20,9 @@ export const withDecimals = (text: string): string =>
   text.replace(/(\d+) و ([13])\/([24])(?= \p{L})(?! آن)/gu, (_, whole: string, top: string, bottom: string) =>
     String(Number(whole) + Number(top) / Number(bottom)),
   )
+
+/** «۲ ساعت و ۴۰ دقیقه» as 160 minutes, for what is measured by one amount of time. */
+export const inMinutes = (text: string): string =>
+  text.replace(/(?<![\d./])(\d+) ساعت و (\d+) دقیقه/g, (_, hours: string, minutes: string) => {
+    return `${Number(hours) * 60 + Number(minutes)} دقیقه`
+  })

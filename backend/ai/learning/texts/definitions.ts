@@ -23,6 +23,13 @@ const columns =
   'کشور، پایتخت، شهر، استان، مرکز، لغت، واژه، کلمه، معنی، معنا، ترجمه، انگلیسی، فارسی، مخالف، متضاد، سال، رویداد، واقعه، نماد، عنصر، یکا، واحد، کمیت، کتاب، نویسنده، شاعر، اثر، حیوان، صدا، میوه، رنگ، شغل، ابزار، پول، واحد پول، زبان، قاره، بیماری، علت، درمان، ویژگی، مثال، نام، تعریف، توضیح، کاربرد، word، meaning، english، persian'.split(
     '، ',
   )
+/** Whom a text is for, and when. */
+const occasions = 'بچه‌ها، دوستان، عزیزان، همکاران، جزوه، جلسه، امروز، امشب، فردا، دیروز، دیشب'.split('، ')
+/** Of these, a text tells what is in them. */
+const documents =
+  'آیین‌نامه، اساسنامه، بخشنامه، اطلاعیه، دستورالعمل، مقررات، قوانین، ضوابط، قانون کار، قانون مدنی، قانون تجارت، قانون مجازات، قانون مالیات، قانون بیمه، قانون چک، قانون خانواده، راهنمای، گزارش، اخبار، خبر، تاریخ، شرایط، معرفی، آشنایی، خلاصه، نکات'.split(
+    '، ',
+  )
 const pronouns = /^(?:این|آن|او|وی|it|this|that|he|she|they)(?:\s|$)/i
 const linking =
   /^(?:از|به|در|با|بر|که|و|یا|تا|را|درس|مبحث|موضوع|عنوان|خلاصه|آشنایی|سؤالات|سوالات|نکات|آزمون)\s|\s(?:از|به|در|با|بر|که|و|یا|تا|را|است)$/
@@ -46,6 +53,19 @@ const inSentence = [
   /^(?<term>(?:an? |the )?\w+(?: \w+)?) means (?<meaning>.{3,})$/i,
   /^(?<term>(?:an? )?\w+(?: \w+){0,2}) is (?<meaning>an? \w+(?: \w+)? (?:that|which|who|where|in which) .{6,})$/i,
 ]
+
+/** «قانون کار: ساعت کار …», «جزوهٔ امروز: تورم یعنی …»: what stands above a text is nothing that it explains. */
+function isHeading(term: string, meaning: string): boolean {
+  const words = readWords(term)
+  if (wordCount(term) > 1 && words.has(...occasions)) return true
+  if (/^\S+(?: \S+){0,2} یعنی /.test(meaning) || meaning.startsWith(`${term} `)) return true
+  return wordCount(term) > 1 && words.has(...documents) && hasVerb(meaning) && !/ که /.test(meaning)
+}
+
+export function withoutHeading(line: Passage): Passage {
+  const { term = '', meaning = '' } = onLine.exec(line.text)?.groups ?? {}
+  return term && !isTranslation({ term, meaning }) && isHeading(term, meaning) ? { ...line, text: meaning } : line
+}
 
 export const definitionOnLine = (line: Passage) => definitionBy([contrary, onLine], line)
 export const definitionIn = (sentence: Passage) => definitionBy(inSentence, sentence)

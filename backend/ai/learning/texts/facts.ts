@@ -1,6 +1,6 @@
 import { isHeads } from '#backend/ai/learning/quizzes/mixed.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { type Definition, definitionIn, definitionOnLine, listedDefinitions } from './definitions.ts'
+import { type Definition, definitionIn, definitionOnLine, listedDefinitions, withoutHeading } from './definitions.ts'
 import { type AnsweredQuestion, type Passage, readLines } from './lines.ts'
 import { leansOnOthers, sentencesOf, standsAlone } from './sentences.ts'
 import { shortText } from './short-text.ts'
@@ -45,7 +45,8 @@ const gapSign = '……'
 
 /** Everything in a text that can be asked about. */
 export function factsOf(pages: readonly string[]): Facts {
-  const { title, lines, answered } = readLines(pages)
+  const { title, lines: written, answered } = readLines(pages)
+  const lines = written.map(withoutHeading)
   const listed = listedDefinitions(lines)
   const onLines = listed.length > 0 ? listed : lines.flatMap((line) => definitionOnLine(line) ?? [])
   const rest = lines.filter((line) => !onLines.some(({ sentence }) => sentence === line))

@@ -9,22 +9,34 @@ const wants =
 const step = (title: string, formula: string, hint: string): Step => ({ title, text: `$${formula}$`, hint })
 const told = (value: number) => persianNumber(Number(value.toFixed(3)))
 
+const whichNumber =
+  '[(?<which>[عدد] (بزرگ‌تر|کوچک‌تر|وسطی|وسط)|(بزرگ‌ترین|کوچک‌ترین) [عدد|آن‌ها|شان|شون])|عدد‌ها را|عدد‌ها|اعداد را|عدد]'
+
+/** From the smallest on: the one that is asked for, or all. */
+function askedOf(all: number[], which = ''): number[] {
+  if (which.includes('بزرگ')) return all.slice(-1)
+  if (which.includes('کوچک')) return all.slice(0, 1)
+  if (which.includes('وسط')) return all.filter((_, index) => index * 2 === all.length - 1)
+  return all
+}
+
 /** Several amounts that are known by their sum and by how they compare. */
 export const unknownAmounts: readonly Topic[] = [
   {
     wordings: [
       `2 عدد [را|رو] [پیدا کنید|بیابید|پیدا کن] [که] (جمع|مجموع|حاصل جمع)‌(شان|شون|آن‌ها)? {sum} و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها)? {difference} [است|باشد|هست|ه]`,
-      `(جمع|مجموع|حاصل جمع) 2 عدد {sum} [است] و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها|آن دو)? {difference} [است|باشد|هست|ه] [آن|این] [2] [عدد|عدد‌ها] [کدامند|کدام‌اند|بزرگ‌تر|کوچک‌تر] [را|رو]`,
+      `(جمع|مجموع|حاصل جمع) 2 عدد {sum} [است] و (تفاضل|اختلاف|تفاوت)‌(شان|شون|آن‌ها|آن دو)? {difference} [است|باشد|هست|ه] [آن|این] [2] ${whichNumber} [کدامند|کدام‌اند] [را|رو]`,
     ].map(worded),
-    solve({ sum, difference }) {
+    solve({ sum, difference, which }) {
       const [whole, apart] = [Number(sum), Number(difference)]
       const [large, small] = [(whole + apart) / 2, (whole - apart) / 2]
-      if (large + small !== whole || large - small !== apart) return undefined
+      const wanted = which ? askedOf([small, large], which) : [large, small]
+      if (large + small !== whole || large - small !== apart || wanted.length === 0) return undefined
       return {
         label: 'مسئلهٔ دو مقدار',
-        question: `مجموع دو عدد ${told(whole)} و تفاضلشان ${told(apart)} است؛ آن‌ها را پیدا کنید.`,
-        answer: `$${large}$ و $${small}$`,
-        values: [large, small],
+        question: `مجموع دو عدد ${told(whole)} و تفاضلشان ${told(apart)} است؛ ${which ?? 'آن‌ها'} را پیدا کنید.`,
+        answer: wanted.map((one) => `$${one}$`).join(' و '),
+        values: wanted,
         steps: [
           step('عدد بزرگ‌تر', `(${whole} + ${apart}) \\div 2 = ${large}`, 'مجموع و تفاضل را جمع و نصف کنید.'),
           step('عدد کوچک‌تر', `${whole} - ${large} = ${small}`, 'عدد بزرگ‌تر را از مجموع کم کنید.'),
@@ -60,7 +72,7 @@ export const unknownAmounts: readonly Topic[] = [
   },
   {
     wordings: [
-      worded('{sum$} [را|رو] به نسبت {a} (به|و) {b} [بین|میان] [2] [نفر|شریک|بچه|برادر|خواهر] (تقسیم|قسمت)'),
+      worded('{sum$} [تا|عدد] ~ [را|رو] به نسبت {a} (به|و) {b} [بین|میان] [2] [نفر|شریک|بچه|برادر|خواهر] (تقسیم|قسمت)'),
       worded('تقسیم {sum$} به نسبت {a} (به|و) {b}'),
     ],
     solve({ sum, a, b, unit }) {
@@ -97,21 +109,27 @@ export const unknownAmounts: readonly Topic[] = [
         `[پول|سن|وزن] (?<one>${name}) {times} برابر [پول|سن|وزن] (?<other>${name}) [(?<thing>پول|سیب|کتاب|مداد|تیله|سن|وزن)] (دارد|داره|است|هست|ه) [و|است و] [با هم|روی هم|مجموعا|جمعا|مجموع (پول|سن|وزن)‌(شان|شون|آن‌ها|آن دو)?] [روی هم] {sum$} [سال|کیلو|تا|\\k<thing>] [دارند|دارن|است|هستند|ه] ${wants}`,
       ),
       worded(
-        `سن (?<one>${name}) {times} برابر سن (?<other>${name}) [است] و (مجموع|جمع) سن‌(شان|شون|آن‌ها|آن دو|هر 2)? {sum$} [سال] [است|ه] [سن] ${wants}`,
+        `سن (?<one>${name}) {times} برابر سن (?<other>${name}) [است] و (مجموع|جمع) سن‌(شان|شون|آن‌ها|آن دو|هر 2)? {sum$} [سال] [است|ه] [سن] ${wants} [[سن] (?<asked>${name}) (چند|چقدر) [سال|ساله] [دارد|داره|است|ه]]`,
       ),
     ],
-    solve({ one = '', other = '', times, sum, unit }) {
+    solve({ one = '', other = '', times, sum, unit, asked }) {
       const [factor, whole] = [Number(times), Number(sum)]
       const small = whole / (factor + 1)
       if (!(factor > 1) || one === other || !Number.isInteger(small * 1000)) return undefined
+      if (asked && ![one, other].includes(asked)) return undefined
       const large = whole - small
       if (Math.abs(large - factor * small) > 1e-9) return undefined
+      const shares: [string, number][] = [
+        [other, small],
+        [one, large],
+      ]
+      const wanted = shares.filter(([who]) => !asked || who === asked)
       const after = unit ? ` ${unit}` : ''
       return {
         label: 'مسئلهٔ دو مقدار',
         question: `${one} ${told(factor)} برابر ${other} و هر دو با هم ${told(whole)}${after}؛ هر کدام چقدر؟`,
-        answer: `${other}: ${told(small)}${after}، ${one}: ${told(large)}${after}`,
-        values: [small, large],
+        answer: wanted.map(([who, value]) => `${who}: ${told(value)}${after}`).join('، '),
+        values: wanted.map(([, value]) => value),
         steps: [
           {
             title: 'نوشتن معادله',
@@ -165,28 +183,31 @@ export const unknownAmounts: readonly Topic[] = [
   {
     wordings: [
       worded(
-        '(مجموع|جمع|حاصل جمع) {count} عدد (متوالی|پشت سر هم|پیاپی) [(?<kind>زوج|فرد)] [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] [عدد‌ها|عدد‌ها را|اعداد را|عدد وسط|عدد وسطی|عدد بزرگ‌تر|بزرگ‌ترین عدد|کوچک‌ترین عدد] [کدامند|کدام‌اند]',
+        `(مجموع|جمع|حاصل جمع) {count} عدد (متوالی|پشت سر هم|پیاپی) [(?<kind>زوج|فرد)] [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] ${whichNumber} [کدامند|کدام‌اند]`,
       ),
       worded(
-        '(مجموع|جمع|حاصل جمع) {count} عدد (?<kind>زوج|فرد) (متوالی|پشت سر هم|پیاپی) [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] [عدد‌ها|عدد‌ها را|اعداد را]',
+        `(مجموع|جمع|حاصل جمع) {count} عدد (?<kind>زوج|فرد) (متوالی|پشت سر هم|پیاپی) [برابر [با]] {sum} [است|می‌شود|می‌شه|هست|ه] [آن|این] ${whichNumber} [کدامند|کدام‌اند]`,
       ),
     ],
-    solve({ count: written, kind, sum }) {
+    solve({ count: written, kind, sum, which }) {
       const [count, whole, gap] = [Number(written), Number(sum), kind ? 2 : 1]
       const first = (whole - (gap * count * (count - 1)) / 2) / count
       const isOfKind = !kind || Math.abs(first % 2) === (kind === 'فرد' ? 1 : 0)
       if (!(count >= 2 && count <= 10) || !Number.isInteger(first) || !isOfKind) return undefined
       const all = Array.from({ length: count }, (_, index) => first + index * gap)
       if (all.reduce((one, other) => one + other) !== whole) return undefined
+      const wanted = askedOf(all, which)
+      if (wanted.length === 0) return undefined
       const written_ = all.map((_, index) => (index === 0 ? 'x' : `(x + ${index * gap})`)).join(' + ')
       return {
         label: 'عددهای متوالی',
-        question: `مجموع ${told(count)} عدد${kind ? ` ${kind}` : ''} متوالی ${told(whole)} است؛ آن‌ها را پیدا کنید.`,
-        answer: all.map((one) => `$${one}$`).join(' و '),
-        values: all,
+        question: `مجموع ${told(count)} عدد${kind ? ` ${kind}` : ''} متوالی ${told(whole)} است؛ ${which ?? 'آن‌ها'} را پیدا کنید.`,
+        answer: wanted.map((one) => `$${one}$`).join(' و '),
+        values: wanted,
         steps: [
           step('نوشتن معادله', `${written_} = ${whole}`, `کوچک‌ترین عدد را $x$ بنامید؛ بعدی $x + ${gap}$ است.`),
           step('پیدا کردن عدد اول', `x = ${first}`, 'جمله‌های مشابه را جمع و معادله را حل کنید.'),
+          step('عددهای بعدی', all.join(',\\ '), `هر عدد ${told(gap)} تا از قبلی بزرگ‌تر است.`),
         ],
         method: 'جمع عددها',
         check: `مجموع عددها ${told(whole)} شد.`,

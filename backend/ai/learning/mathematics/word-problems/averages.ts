@@ -8,6 +8,8 @@ const end = String.raw`(?! و| and|[،,]| ?[\d.])`
 
 export const listOf = ({ all = '' }: Found): number[] => all.match(/\d+(?:\.\d+)?/g)!.map(Number)
 
+const ordinals = ['اول', 'دوم', 'سوم', 'چهارم', 'پنجم', 'ششم', 'هفتم', 'هشتم']
+
 /** Whoever says how many there are has to be right. */
 export const fitsCount = (found: Found): boolean => !found.count || Number(found.count) === listOf(found).length
 
@@ -56,6 +58,16 @@ export const averages: readonly WordProblem[] = [
       return fitsCount(found) ? `${all.length + 1}*${found.mean}-(${all.join('+')})` : undefined
     },
     reason: 'مجموع لازم = میانگین × تعداد همهٔ نمره‌ها؛ مجموع نمره‌های قبلی را از آن کم می‌کنیم.',
+  },
+  {
+    wordings: [
+      worded(
+        `(میانگین|معدل) {count} (نمره|درس|امتحان)‌(م|ام)? [من] {mean} [است|ه|باشد|شده] (نمره|امتحان) [ی] (بعدی|آخر|(?<next>${ordinals.join('|')}))‌(م|ام)? [باید] [چند|چقدر] [باشد|باشه|شود|بشه|بگیرم] (تا|که) (میانگین|معدل)‌(م|ش)? {goal} (شود|بشه|شه|باشد)`,
+      ),
+    ],
+    formula: ({ count, mean, goal, next }) =>
+      next && next !== ordinals[Number(count)] ? undefined : `(${count}+1)*${goal}-${count}*${mean}`,
+    reason: 'مجموع لازم = میانگین تازه × تعداد تازه؛ مجموع نمره‌های قبلی را از آن کم می‌کنیم.',
   },
   {
     wordings: [

@@ -30,6 +30,8 @@ const scales: Record<string, string | number>[] = [
 const plain = (name: string) => name.replace(/[ \u200c]/g, '')
 const all = scales.flatMap((scale) => Object.keys(scale).flatMap((names) => names.split('|')))
 const names = [...new Set(all)].sort((one, other) => other.length - one.length).join('|')
+/** What is measured changes nothing. */
+const goods = 'طلا|نقره|زعفران|آب|شیر|بنزین|برنج|گوشت|آرد|شکر|پارچه|زمین'
 const asking = '(چند|برابر چند|معادل چند|می‌شود چند|می‌شه چند|(را|رو)? [تبدیل] به)'
 
 interface Step {
@@ -62,7 +64,7 @@ function stepBetween(from = '', to = ''): Step | undefined {
   return undefined
 }
 
-const ratioText = ({ ratio }: Step) => String(Number(ratio.valueOf().toFixed(4)))
+const ratioText = ({ ratio }: Step) => String(Number(ratio.valueOf().toFixed(6)))
 const reason = ({ from, to }: Found) => {
   const step = stepBetween(from, to)!
   return `هر ${step.large} ${persianNumber(ratioText(step))} ${step.small} است.`
@@ -96,7 +98,7 @@ export const conversions: readonly WordProblem[] = [
     unit,
   },
   {
-    wordings: [worded(`[هر|سرعت] {a} (?<from>${names}) ${asking} (?<to>${names})`)],
+    wordings: [worded(`[هر|سرعت] {a} (?<from>${names}) [${goods}] ${asking} (?<to>${names})‌(ه)?`)],
     formula({ a, from, to }) {
       const step = stepBetween(from, to)
       return step && `${a}${step.isDown ? '*' : ':'}${ratioText(step)}`

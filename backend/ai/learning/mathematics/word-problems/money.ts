@@ -1,7 +1,7 @@
 import { type Found, type WordProblem, worded } from './word-problem.ts'
 
 const howMuch = '(چند|چقدر|چه قدر)'
-const bought = '(خرید|خریده|خریدم|خریدیم|خریده‌ام|می‌خرد|می‌خره|بخرد|بخریم|خریده بودم)'
+const bought = '(خرید|خریده|خریدم|خریدیم|خریده‌ام|می‌خرم|می‌خریم|می‌خرد|می‌خره|بخرد|بخریم|خریده بودم)'
 const sold = '(فروخت|فروخته|فروختم|فروختیم|فروخته‌ام|می‌فروشد|می‌فروشه|بفروشد|بفروشیم|بفروشم)'
 const trade = `~ {cost$} [را|رو] ${bought} [و] [آن را|اون رو|اونو] [به|با] [قیمت] {price$} ${sold}`
 const did = '(کرد|کرده|کردم|کردیم|کرده‌ام|کرده است|می‌کند|می‌کنم|داشتم|داشت|شد)'
@@ -28,6 +28,7 @@ export const money: readonly WordProblem[] = [
   {
     wordings: [
       `~ ${off} {price$} (شد|شده|شده است|خریدم|خریده‌ام|خرید|است|ه|هست) ${original}`,
+      `~ ${off} (شد|شده) {price$} ${original} [چند|چقدر] [بوده|بود]`,
       `[قیمت] ~ ${off} {price$}‌(ه|است|هست|شد|شده|شده است)? ${original}`,
     ].map(worded),
     formula: ({ price, share }) => `${price}:(1-${share}/100)`,
@@ -43,7 +44,10 @@ export const money: readonly WordProblem[] = [
     reason: 'قیمت تازه، قیمت اول به‌علاوهٔ افزایش است؛ پس آن را بر ۱ به‌علاوهٔ همان درصد تقسیم می‌کنیم.',
   },
   {
-    wordings: [worded(`[قیمت] ~ با {share} % ${tax} {price$} ${became} ${untaxed}`)],
+    wordings: [
+      `[قیمت] ~ با {share} % ${tax} ~ {price$} ${became} ${untaxed} [چند|چقدر] [بوده|بود]`,
+      `[قیمت] ~ با {share} % ${tax} ~ ${became} {price$} ${untaxed} [چند|چقدر] [بوده|بود]`,
+    ].map(worded),
     formula: ({ price, share }) => `${price}:(1+${share}/100)`,
     reason: 'آنچه پرداخت شده، قیمت به‌علاوهٔ مالیات است؛ پس آن را بر ۱ به‌علاوهٔ همان درصد تقسیم می‌کنیم.',
   },
@@ -94,6 +98,7 @@ export const money: readonly WordProblem[] = [
     wordings: [
       `(سود|بهره) [ماهانه] [بانکی] [سپرده] [ی] {sum$} [پول] (با|به) [نرخ] [سود] [ی] {rate} % ${yearly} ${perMonth}`,
       `{sum$} [پول] [را|رو] ~ (با|به) [نرخ] [سود] [ی] {rate} % ${yearly} ${perMonth} (چقدر|چند) سود [می‌دهد|میده|می‌گیرم|می‌کند]`,
+      `{sum$} [پول] [را|رو] ~ سود (سالی|سالانه|سالیانه) {rate} % ${perMonth} (چقدر|چند) سود [می‌دهد|میده|می‌گیرم|می‌کند]`,
     ].map(worded),
     formula: ({ sum, rate }) => `${sum}*${rate}/100:12`,
     reason: 'سود یک سال را حساب و بر ۱۲ ماه تقسیم می‌کنیم.',
@@ -101,13 +106,14 @@ export const money: readonly WordProblem[] = [
   {
     wordings: [
       worded(`~ از {from$} به {to$} [رسید|رسیده|رسیده است|شد|شده] چند % ${rise}`),
+      worded(`~ از {from$} (شده|شد|رسیده|رسید) [به] {to$} چند % ${rise}`),
       worded(
         `~ از {from$} (شده|رسیده به|شد|رسید به|به) {to$} [رسیده|شده] چند % (?<asked>سود|ضرر) (کردم|کرده‌ام|کرد|داشته|داشتم)`,
       ),
       worded(
         `~ {from$} ${bought} [الان|حالا|امروز] [شده] {to$}‌(ه|است|شده)? چند % (?<asked>رشد|سود|گران|ضرر|افت) [داشته|کرده|کردم|داشتم|شده]`,
       ),
-      worded(`~ {from$} بود [الان|حالا] [شده|شد] {to$} [شده|شد|است|ه] چند % ${rise}`),
+      worded(`~ {from$} بود [الان|حالا|امسال] [شده|شد] {to$} [شده|شد|است|ه] چند % ${rise}`),
     ],
     formula({ from, to, asked = '' }) {
       const isMore = Number(to) > Number(from)
@@ -139,7 +145,18 @@ export const money: readonly WordProblem[] = [
     reason: 'سود = درآمد − هزینه.',
   },
   {
-    wordings: [worded('{count} (?<coin>دلار|یورو|درهم|لیر|پوند) (با|به) (نرخ|قیمت) [هر \\k<coin>] {price$}')],
+    wordings: [
+      worded(
+        'طلا [ی] [18 عیار] (گرمی|هر گرم) {price$} [است|ه|باشد|باشه] {count} گرم [طلا] با {share} % اجرت [چند|چقدر] [درمیاد|در میاد|درمی‌آید|در می‌آید]',
+      ),
+    ],
+    formula: ({ price, count, share }) => `${count}*${price}*(1+${share}/100)`,
+    reason: 'قیمت طلا = وزن × قیمت هر گرم؛ اجرت درصدی از همان است.',
+  },
+  {
+    wordings: [
+      worded('{count} (?<coin>دلار|یورو|درهم|لیر|پوند) (با|به) (نرخ|قیمت) [هر \\k<coin>] {price$} [چند (تومان|تومن)]'),
+    ],
     formula: ({ count, price }) => `${count}*${price}`,
     reason: 'تعداد × نرخ.',
   },

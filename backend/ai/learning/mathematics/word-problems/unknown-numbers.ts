@@ -9,10 +9,10 @@ const named = 'عدد خواسته‌شده را $x$ نامیدیم.'
 
 /** Riddles about a single number: "سه برابر عددی به‌علاوهٔ ۵ مساوی ۲۶ است". */
 const riddles: [wordings: string[], formula: string][] = [
-  [[`[اگر|اگه] از عددی {a} [تا|واحد] کم (کنیم|کنم|شود) [حاصل] {b} ${which}`], 'x-a=b'],
+  [[`[اگر|اگه] از عددی {a} [تا|واحد] کم (کنیم|کنم|شود) [حاصل] [می‌شود|می‌شه] {b} ${which}`], 'x-a=b'],
   [
     [
-      `[اگر|اگه] به عددی {a} [تا|واحد] اضافه (کنیم|کنم|شود) [حاصل] {b} ${which}`,
+      `[اگر|اگه] به عددی {a} [تا|واحد] اضافه (کنیم|کنم|شود) [حاصل] [می‌شود|می‌شه] {b} ${which}`,
       '(کدام|چه) (عدد|عددی) [را|رو] (با|به) {a} (جمع|اضافه) (کنیم|کنم) تا {b} [شود|بشه|به دست آید]',
       '{a} (به‌علاوه|بعلاوه|به اضافه|\\+) (چند|چه عددی) (می‌شود|می‌شه|مساوی|برابر) {b}',
     ],
@@ -21,6 +21,10 @@ const riddles: [wordings: string[], formula: string][] = [
   [['{a} منهای (چند|چه عددی) (می‌شود|می‌شه|مساوی|برابر) {b}'], 'a-x=b'],
   [['{a} (ضربدر|ضرب در) (چند|چه عددی) (می‌شود|می‌شه|مساوی|برابر) {b}', 'چند برابر {a} (می‌شود|می‌شه|برابر) {b}'], 'a*x=b'],
 ]
+
+const birds = 'مرغ|خروس|اردک|غاز|بوقلمون'
+const animals = `(${birds}|گوسفند|گاو|خرگوش|بز|اسب)`
+const isBird = (name = '') => birds.split('|').includes(name)
 
 const aged = '(ساله|سالمه|سالشه|سال دارد|سال داره|سال دارم|سال سن دارد|سالم است|سالش است|سالم|سالش)'
 
@@ -45,6 +49,15 @@ export const unknownNumbers: readonly WordProblem[] = [
       /پیش|قبل/.test(side) ? 'سال‌های گذشته را از سن کم می‌کنیم.' : 'سال‌ها را به سن اضافه می‌کنیم.',
     unit: 'سال',
   },
+  {
+    wordings: [
+      worded(
+        `[اگر|اگه] (از|به) {times} برابر [ی] ${number} {more} [تا|واحد] (?<way>کم|اضافه) (کنیم|کنم|شود|بشه) [حاصل] [می‌شود|می‌شه] {result} ${which}`,
+      ),
+    ],
+    formula: ({ times, more, way, result }) => `${times}*x${way === 'کم' ? '-' : '+'}${more}=${result}`,
+    reason: named,
+  },
   ...riddles.map(
     ([wordings, formula]): WordProblem => ({
       wordings: wordings.map(worded),
@@ -52,6 +65,22 @@ export const unknownNumbers: readonly WordProblem[] = [
       reason: named,
     }),
   ),
+  {
+    wordings: [
+      worded(
+        `~ {heads} [تا|عدد|رأس] (?<one>${animals}) و (?<other>${animals}) [هست|هستند|داریم|دارد|داره|است] [که] [جمعا|مجموعا|روی هم] {legs} [تا|عدد] پا [دارن|دارند] (چندتا|چند تا|چند) (?<asked>\\k<one>|\\k<other>)‌(ه)? [داریم|دارد|داره|است|هست]`,
+      ),
+    ],
+    formula({ heads, legs, one, other, asked }) {
+      const [all, feet] = [Number(heads), Number(legs)]
+      if (isBird(one) === isBird(other) || feet % 2 !== 0 || feet < 2 * all || feet > 4 * all) return undefined
+      return isBird(asked) ? `(4*${all}-${feet}):2` : `(${feet}-2*${all}):2`
+    },
+    reason: ({ asked }) =>
+      isBird(asked)
+        ? 'اگر همه چهارپا بودند، پاها بیشتر می‌شد؛ هر پرنده دو پا کمتر دارد.'
+        : 'اگر همه پرنده بودند، پاها کمتر می‌شد؛ هر چهارپا دو پا بیشتر دارد.',
+  },
   {
     wordings: [worded('{b} چند برابر {a} [است|ه|می‌شود]')],
     formula: ({ a, b }) => `${b}:${a}`,

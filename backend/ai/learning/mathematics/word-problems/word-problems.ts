@@ -8,6 +8,7 @@ import { percents } from './percents.ts'
 import { polygons } from './polygons.ts'
 import { ratios } from './ratios.ts'
 import { sequences } from './sequences.ts'
+import { surfaces } from './surfaces.ts'
 import { together } from './together.ts'
 import { unknownNumbers } from './unknown-numbers.ts'
 import type { WordProblem } from './word-problem.ts'
@@ -23,6 +24,7 @@ export const wordProblems: readonly WordProblem[] = [
   ...conversions,
   ...sequences,
   ...counting,
+  ...surfaces,
   ...together,
   ...chemistry,
   ...unknownNumbers,

@@ -1,6 +1,6 @@
 import Fraction from 'fraction.js'
 import { persianDigits } from '#backend/core/digits.ts'
-import { plainQuestion, withDecimals } from '../../plain-question.ts'
+import { inMinutes, plainQuestion, withDecimals } from '../../plain-question.ts'
 import { withoutCourtesy } from '../../question-words.ts'
 import { inLaw, type Law, laws, quantities } from './laws.ts'
 import { type Given, type Measures, readMeasures } from './read-measures.ts'
@@ -17,7 +17,7 @@ const longest = 300
 /** Lengths, areas, speeds, forces and the like, each from what is known beside it. */
 export function byLaw(text: string): Measured | undefined {
   const plain = text.length <= longest ? plainQuestion(text) : undefined
-  const measures = plain && readMeasures(withDecimals(withoutCourtesy(plain)))
+  const measures = plain && readMeasures(inMinutes(withDecimals(withoutCourtesy(plain))))
   if (!measures) return undefined
   const found = laws.flatMap((law) => {
     const given = isMeant(law, measures) && givenFor(law, measures.given)

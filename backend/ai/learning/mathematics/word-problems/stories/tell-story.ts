@@ -1,4 +1,4 @@
-import { plainQuestion, withDecimals } from '../../plain-question.ts'
+import { inMinutes, plainQuestion, withDecimals } from '../../plain-question.ts'
 import { withoutCourtesy } from '../../question-words.ts'
 import { changed, missing } from './changes.ts'
 import { compared, related } from './comparisons.ts'
@@ -32,6 +32,7 @@ const habits: [RegExp, string][] = [
   [/\d+ عیار|به ?(?:طور|صورت) (?:متوسط|میانگین)/g, ''],
   [/1 روز (?=\d+ (?:نفر|دانش ?آموز) غایب)/g, ''],
   [/ ست(?!\p{L})/gu, ' است'],
+  [/دستم(?:و| را| رو) می ?گیر[هد]/g, 'دستم میاد'],
   [/برابرش(?!\p{L})/gu, 'برابر آن'],
   [/خواه(?:م|د|یم|ند) داشت/g, 'دارد'],
   [/فاصله (?:ی )?(?:بین )?2 (?=\p{L})/gu, 'فاصله '],
@@ -47,6 +48,7 @@ const habits: [RegExp, string][] = [
   [/(?<!\p{L})بدون (?:سود|بهره|کارمزد)(?!\p{L})/gu, ''],
   [/(\d+) قسط(?=.*(?:ماهی|هر ماه|هر قسط|قسطی))/g, '$1 ماه'],
   [/هر قسط(?:ش)?(?!\p{L})|قسطی(?!\p{L})/gu, 'ماهی'],
+  [/سرعت (\d+) کیلومتر(?! (?:بر|در) )/g, 'سرعت $1 کیلومتر بر ساعت'],
   [/سرعت (\d+)(?!\d| ?(?:کیلو ?)?متر)(?=.*(?:کیلومتر|ساعت)|(?<=(?:کیلومتر|ساعت).*))/g, 'سرعت $1 کیلومتر بر ساعت'],
 ]
 const longest = 500
@@ -82,6 +84,10 @@ function isInThousands({ amounts }: Story): boolean {
 /** «متولد ۱۳۴۵» is no amount. */
 const hasYear = ({ amounts }: Story) => amounts.some(({ value, noun }) => /^1[34]\d\d$/.test(value) && !isNamed(noun))
 
+/** «۳ در ۴ متر» is a surface, «۲۵ تا ۲۵ تا» are heaps, and how much dearer something became is no share of its price. */
+const isOther = (text: string) =>
+  /\d در \d|چند % (?:گران|گرون|ارزان|ارزون)|(?<![\d.])(\d+(?:\.\d+)?) (\p{L}+) (?:و )?\1 \2/u.test(text)
+
 /** The formula of a story of one or two steps, in which every word is understood or only names somebody or something. */
 export function tellStory(text: string): WordedFormula | undefined {
   const question = text.length <= longest ? plainQuestion(text) : undefined
@@ -92,12 +98,13 @@ export function tellStory(text: string): WordedFormula | undefined {
         (story, [habit, meant]) => story.replace(habit, meant),
         withDecimals(withoutCourtesy(question).replace(/(?<!\p{L})یه(?!\p{L})/gu, '1')),
       )
-      .replace(/(\d+) ساعت و (15|30|45) دقیقه(?=.* (?:بر|در) ساعت)/g, hours)
+      .replace(/(\d+) ساعت و (15|30|45) دقیقه(?=.* (?:بر|در) ساعت|(?<= (?:بر|در) ساعت .*))/g, hours)
+      .replace(/^.* (?:بر|در) ساعت .*$/, inMinutes)
       .replace(friends, (_, count: string) => `${Number(count) + 1} نفر`)
       .replace(/(\d+) دوجین/g, (_, count: string) => `${Number(count) * 12} تا`)
   const read = plain && readWritten(plain)
   const story = read && !hasYear(read) ? withNouns(read) : undefined
-  if (!plain || !story || !isFamiliar(story) || isInThousands(story)) return undefined
+  if (!plain || isOther(plain) || !story || !isFamiliar(story) || isInThousands(story)) return undefined
   // What "the rest" is, only halves of a group tell.
   for (const way of story.clauses.some(({ isRest }) => isRest) ? [shared] : ways) {
     const told = way(story)
