@@ -122,7 +122,8 @@ const mayGoOn = (said: string): boolean =>
 /** Of how long or since when something was, said behind its verb: «ویزیتور بودم سه سال». */
 function lengthBehind(said: string, rest: string): number {
   const since = yearsBehind.exec(rest)?.[0] ?? /^ بیرون(?= |$)/.exec(rest)?.[0]
-  if (since) return since.length
+  // «از ۹۵ تا ۹۹ ناظر بودم از ۹۹ تا حالا سرپرستم»: the second time is that of what follows.
+  if (since) return hasYears(said) ? 0 : since.length
   const long = longBehind.exec(rest)?.[0] ?? ''
   const isOfNext = longWithin.test(said) || !/(?:^| )(?:بودم|کردم|می‌کردم|شدم)$/.test(said)
   return long && (!isOfNext || /^(?:$|[،,])/.test(rest.slice(long.length))) ? long.length : 0

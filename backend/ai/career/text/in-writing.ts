@@ -26,6 +26,10 @@ const joined: [RegExp, string][] = [
   // «آرایشگر مردونم», «لباس زنونه»
   [/(?<=(?<!\p{L})(?:مرد|زن|بچ))ونه?(?=(?:‌?ا?م)?(?![\p{L}‌]))/gu, 'انه'],
   [/(?<!\p{L})وی ام ور(?!\p{L})/gu, 'وی‌ام‌ور'],
+  // «رستوران عموم»
+  [/(?<=(?<!\p{L})(?:مغازه|رستوران|کارگاه|تعمیرگاه|شرکت|پیش|با) )عموم(?![\p{L}‌])/gu, 'عمویم'],
+  // «راننده پایه یکم» is no «یه کم».
+  [/(?<=(?<!(?:مدرک|پروانه|گواهی|گواهینامه) )(?<!\p{L})(?:پایه|درجه) )یکم(?: هستم)?(?=[ ،.]|$)/gu, 'یک هستم'],
   [/رییس/g, 'رئیس'],
   // «یافت آباد» has no verb.
   [/(?<=(?<!\p{L})(?:یافت|شاد|نازی|سعادت|جنت|دولت|یوسف|امیر|حسن|علی)) (?=آباده?(?!\p{L}))/gu, '‌'],
@@ -74,7 +78,7 @@ const spoken: [RegExp, string][] = [
   [/(?<=[\p{L}‌]{2})خونه(?![\p{L}])/gu, 'خانه'],
   // «پیجا», «شرکتا»
   [
-    /(?<=(?<![\p{L}‌])(?:شرکت|مغازه|پروژه|کلاس|شاگرد|پیج|ماشین|دستگاه|لباس|غذا|بیمار|مریض|سفارش|گل|کیک|کار|بچه|کشاورز|کارگر|دانش‌آموز|مشتری|همکار|مسافر|معلم|پرستار|مهندس|خانم|درخت|کتاب|ساختمان))ا(?![\p{L}‌])/gu,
+    /(?<=(?<![\p{L}‌])(?:شرکت|مغازه|پروژه|کلاس|شاگرد|پیج|ماشین|دستگاه|لباس|غذا|بیمار|مریض|سفارش|گل|کیک|کار|بچه|کشاورز|کارگر|دانش‌آموز|مشتری|همکار|مسافر|معلم|پرستار|مهندس|خانم|درخت|کتاب|ساختمان))ا(?=ی?(?![\p{L}‌]))/gu,
     '‌ها',
   ],
   [/(?<=[ادذرزژو])‌(?=ها(?:یم)?(?![\p{L}]))/gu, ''],
@@ -96,6 +100,9 @@ const withWrittenOwner = (word: string) =>
 const aged =
   /(?<=(?<![\d۰-۹])[2-9۲-۹][\d۰-۹] )ساله(?= (?!(?:که|در|توی?|با|به|برای|همین|این|مشغول\S*) )(?:(?!می|دار[مد]|کرد|زد)[^،.؛\n])+(?:[،.؛\n]|$))/gu
 
+/** «مدرک درجه یکم», «طبقه دوم» */
+const graded = /(?<=(?<!\p{L})(?:پایه|درجه|رتبه|مقام|ترم|طبقه|کلاس|سطح|شماره) )[\p{L}‌]+/gu
+
 /** Invisible around its letters; a word that has it is known to no rule. */
 const asItStands = (word: string) => ['', ...word, ''].join('\u2060')
 
@@ -103,7 +110,8 @@ const asItStands = (word: string) => ['', ...word, ''].join('\u2060')
 const looksSpoken = (word: string): boolean => {
   if (isVerb(word) || word.includes('ها')) return false
   const written = inWrittenPersian(word, true)
-  if (/^\p{L}ویش$/u.test(written)) return true
+  // «نواندیش» is a name.
+  if (/^\p{L}ویش$/u.test(written) || word.endsWith('اندیش')) return true
   if (spokenWords.has(word)) return false
   // «آنلاینشو» is «آنلاینش را».
   const [, owned] = /^(\S+)ش را$/.exec(written) ?? []
@@ -118,6 +126,7 @@ export function inWriting(text: string): string {
     // «خودم دارم» isn't «خود هم دارم»; «۳۷ ساله کارشناس …» tells an age.
     .replace(/(?<!\p{L})خودم(?= )/gu, asItStands)
     .replace(aged, asItStands)
+    .replace(graded, asItStands)
     .replace(namedFurther, asItStands)
     .replace(named, (word) => (isVerb(word) ? word : asItStands(word)))
     .replace(/[\p{L}‌]{3,}/gu, (word) => (looksSpoken(word) ? asItStands(word) : word))

@@ -104,7 +104,9 @@ export function isForOthers(text: string): boolean {
   const words = readWords(text)
   return (
     !isFragment(text) &&
-    !nameIn(text) &&
+    !text.split(/[،,] /).some(nameIn) &&
+    // Still as people say it: «گواهینامه رو گرفتم»
+    !text.includes(' رو ') &&
     !isDenied(words) &&
     !isPrivate(words) &&
     !isUnclear(text) &&
@@ -123,6 +125,9 @@ export function isOfWork(text: string, namesWork: boolean): boolean {
   const [first = ''] = text.split(' ')
   if (verbs.length === 0 && mayHideVerb(text) && (isCraftsman(first) || text.startsWith(roleIn(text) ?? '-')))
     return false
+  // «مسجد محل و مدرسه شهید مطهری»: what of them? «کارگاه برگزار می‌کنم شرکت‌ها»: for them or in them?
+  if (verbs.length === 0 && !isTimed.test(text) && !beginsWithDeed.test(text)) return false
+  if (hasBareEnd(text, verbs.at(-1))) return false
   if (
     years.test(text) ||
     verbs.some((verb) => /^بلد(?:م|یم)$/.test(verb)) ||
@@ -135,9 +140,19 @@ export function isOfWork(text: string, namesWork: boolean): boolean {
   return hasWorkWord(words) || (namesWork && verbs.some((verb) => doing.test(verb)))
 }
 
+/** «ترم ۹ دانشگاه آزاد» tells no time. */
+const isTimed = /(?:^| )(?:سال|ماه)(?= |[،,]|$)|[\d۰-۹]{2} ?(?:تا|الی|-|–) |[\d۰-۹]{4}|(?:^| )از [\d۰-۹]{2}(?= |$)/
+const beginsWithDeed =
+  /^(?:آموزش|تدریس|تعمیر|تعمیرات|طراحی|تولید|نصب|ترجمه|پرورش|دوخت|نظافت|عکاسی|خدمات) (?!و پرورش|دیده)/
+
+function hasBareEnd(text: string, verb: string | undefined): boolean {
+  const end = verb ? text.slice(text.lastIndexOf(verb) + verb.length) : ''
+  return /^ (?!(?:در|با|از|به|برای|و|که|تا|هم|پیش|نزد) )\p{Script=Arabic}/u.test(end) && !isTimed.test(end)
+}
+
 /** «سرآشپز», «گل‌فروشی» */
 const namesCraft = (text: string): boolean =>
-  /^(?:آموزش|تدریس|تعمیر|تعمیرات|طراحی|تولید|نصب|ترجمه|پرورش|دوخت|نظافت|عکاسی|خدمات) (?!و پرورش)/.test(text) ||
+  beginsWithDeed.test(text) ||
   roleIn(text) !== undefined ||
   text
     .split(/[\s،]+/)
@@ -157,6 +172,8 @@ export function belongsTo({ is_current }: Fact, sentence: string): boolean {
   return (
     verbs.length > 0 &&
     !ofItself.test(sentence) &&
+    // «برای مزون نازگل دوختم» tells of another one.
+    !namesWorkplace(sentence) &&
     (isDeed || verbs.every((verb) => doing.test(verb) && (is_current || past.test(verb))))
   )
 }

@@ -3,8 +3,14 @@ import { tidy } from './read-parts.ts'
 import { headingOf } from './resume-headings.ts'
 import { withHeadingsMarked } from './set-apart.ts'
 
-/** Pictures before headings and between words, and how well somebody can do something as a row of stars. */
+/** Pictures before headings and between words, and rows of stars. */
 const pictures = /(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|[\uFE0F\u200D])+|:?\s*[★☆●○◉◯■□▪▫]{3,}/gu
+
+/** «فتوشاپ ●●●●○» */
+const stars = /^([^★☆●○◉◯■□▪▫]*[\p{L}+#)]):?\s*([★☆●○◉◯■□▪▫]{3,5})\s*$/u
+const ofFive = ['basic', 'basic', 'basic', 'intermediate', 'advanced', 'advanced']
+const withLevel = (line: string): string =>
+  line.replace(stars, (_, name: string, row: string) => `${name} (${ofFive[row.replace(/[☆○◯□▫]/g, '').length]})`)
 
 /** What some put in front of each line instead of a dot. */
 const marks = /^\s*[\u2190-\u21ff\u25a0-\u25a9\u25b2-\u25ce\u25d0-\u25e5\u2600-\u27bf\u2b00-\u2bff»›>]\s*/
@@ -42,7 +48,7 @@ export function pageLines(text: string): string[] {
     .replace(/^((?:نام|اسم)\s*:\s*\S+)\s*\n(?:فامیل\S*|شهرت|نام خانوادگی)\s*:/m, '$1')
     .split('\n')
     .map((line) =>
-      line
+      withLevel(line)
         .replace(pictures, ' ')
         .replace(/^\s*\|\s|\s\|\s*$|\*\*/g, '')
         .replace(lettered, (mark, heading: string) => (headingOf(heading) ? heading : mark))

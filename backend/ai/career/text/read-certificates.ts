@@ -8,12 +8,13 @@ import { isWorkplace } from './roles-and-places.ts'
 const issuers =
   /دانشگاه|سازمان|فنی و حرفه ?‌?ای|جهاد|کانون|انجمن|وزارت|اداره|شرکت|مؤسسه|موسسه|آموزشگاه|مجتمع|آکادمی|هلال|cent(?:er|re)|organi[sz]ation|institute|universit|academy|college|council|coursera|udemy|association/i
 
+const isDate = (line: string) => {
+  const period = readPeriod(line)
+  return period !== undefined && tidy(without(line, period)) === ''
+}
+
 /** "Tax declaration", "Iran Accountants Association", "2020": one certificate in three lines. */
 function withDates(lines: readonly string[]): readonly string[] {
-  const isDate = (line: string) => {
-    const period = readPeriod(line)
-    return period !== undefined && tidy(without(line, period)) === ''
-  }
   if (!isDate(lines.at(-1) ?? '')) return lines
   const joined: string[] = []
   let block: string[] = []
@@ -37,13 +38,20 @@ export const readDated =
     // "ATLS (2015), ACLS (2017)"
     const each = withDates(lines).flatMap((line) => {
       const parts = line.split(/[،,] /)
-      return parts.length > 1 && parts.every(readPeriod) ? parts : [line]
+      // "CELTA (2016), IELTS 8"
+      const isList = parts.every((part) => !isDate(part)) && parts.slice(0, -1).some(readPeriod)
+      return parts.length > 1 && (parts.every(readPeriod) || isList) ? parts : [line]
     })
     for (const [at, line] of each.entries()) {
       const text = withoutMark(line)
       const period = readPeriod(text)
       const pieces = parted((period ? without(text, period, '\t') : text).replace(/^issued |,? issued(?=\t|$)/gi, ''))
       const last = facts.at(-1)
+      // «اینکوترمز ۲۰۲۰ - اتاق بازرگانی - ۱۳۹۹»: only one of them is a date.
+      if (period && readPeriod(without(text, period, '\t'))) {
+        facts.push(readFact({ [title]: tidy(text) }))
+        continue
+      }
       // "Coursera", "Issued Aug 2020": of the one above
       if (last && /^(?:issued|credential|see credential)/i.test(text)) {
         if (period) last[date] = period.end ?? period.start

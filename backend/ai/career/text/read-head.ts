@@ -3,7 +3,7 @@ import { labelOf } from './labelled-entries.ts'
 import { withoutMark } from './list-marks.ts'
 import { isName, namesRole } from './position-names.ts'
 import { nameIn } from './read-name.ts'
-import { cityIn, isCity, readContact, readFact, readRange, roleIn, tidy, waiting } from './read-parts.ts'
+import { cityIn, isCity, readContact, readFact, readPeriod, readRange, roleIn, tidy, waiting } from './read-parts.ts'
 import { otherLines, type Part } from './resume-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
 import { findSkills } from './vocabulary.ts'
@@ -73,7 +73,7 @@ function readLine(facts: ReadCareer, text: string): string[] {
     facts.personal[field] = said
     return behind.flatMap((other) => readLine(facts, other))
   }
-  if (value && ofName.test(label)) {
+  if (value && (ofName.test(label) || (/^مشخصات/.test(label) && nameIn(value)))) {
     const [name = '', ...behind] = value.replace(/^(?:آقای|خانم) /, '').split(/[،,] /)
     facts.display_name ||= name
     return behind
@@ -96,6 +96,8 @@ function withNameApart(line: string): string[] {
 
 const isTitle = (line: string): boolean =>
   namesRole(line) &&
+  // «کارآموز دفتر معماری آوا، تابستان ۱۳۹۹» is a job.
+  !readPeriod(line) &&
   !/looking for|seeking|جویای/i.test(line) &&
   line.split(' ').length < 9 &&
   !line.includes(':') &&

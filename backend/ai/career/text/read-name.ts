@@ -49,7 +49,11 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   if (!isName || said.startsWith('پیام نور') || (!isFormal && roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, ''))))
     return undefined
   const rest = words.slice(name.length).join(' ')
-  return { name: tidy(name.join(' ')), rest: tidy(rest.replace(/^(?:هستم|ام|است|هست)(?=[،,]? |[،,]?$)/, '')) }
+  // «رضا محمدی‌ام»
+  return {
+    name: tidy(name.join(' ')).replace(/‌ام$/, ''),
+    rest: tidy(rest.replace(/^(?:هستم|ام|است|هست)(?=[،,]? |[،,]?$)/, '')),
+  }
 }
 
 /** What somebody is, right behind their name. */

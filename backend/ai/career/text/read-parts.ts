@@ -107,7 +107,7 @@ const patterns: [field: string, pattern: RegExp][] = [
 ]
 
 const contactLabel =
-  /(?<![\p{L}‌])(?:و )?(?:(?:زنگ بزنید|تماس بگیرید|به|با|شماره(?:‌ام| من| م)?|شمارم|تلفن(?:م| من)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
+  /(?<![\p{L}‌])(?:و )?(?:(?:زنگ بزنید|تماس بگیرید|به|با|شماره(?:[‌ ]ام| من| م)?|شمارم|تلفن(?:م| من)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
 
 /** E-mail, phone and addresses, and the text without them. */
 export function readContact(text: string): { contact: Record<string, string>; rest: string } {
@@ -153,9 +153,11 @@ export function readLanguages(text: string): Fact[] {
   const found = findLanguages(text)
   return found.map(({ text: language, index }, at) => {
     // «انگلیسی و فرانسه مسلط»: one level for both.
-    const behind = found
-      .slice(at + 1)
-      .find((next, other) => !/^[^،,]* (?:و|and) $/.test(text.slice(found[at + other]!.index, next.index)))
+    const behind = found.slice(at + 1).find((next, other) => {
+      const between = text.slice(found[at + other]!.index, next.index)
+      // «انگلیسی خوب و ترکی روان»
+      return !/^[^،,]* (?:و|and) $/.test(between) || levelIn(between) !== undefined
+    })
     // "English (good), Azeri (native)"
     const own = /^[^(،,]+\(([^)]+)\)/.exec(text.slice(index))?.[1]
     const level =
@@ -163,7 +165,9 @@ export function readLanguages(text: string): Fact[] {
       levelIn(text.slice(index, behind?.index ?? text.length)) ??
       (/(?:a little|some|کمی|مقداری) $/i.test(text.slice(0, index)) ? 'basic' : undefined) ??
       (at === 0 ? levelIn(text.slice(0, index)) : undefined)
-    return readFact({ language, level }, level ? [] : ['level'])
+    // No level is called «خوب».
+    const isSure = level && (level !== 'intermediate' || !/خوب|good/i.test(text))
+    return readFact({ language, level }, isSure ? [] : ['level'])
   })
 }
 

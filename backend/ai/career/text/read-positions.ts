@@ -102,7 +102,7 @@ function isDeed(line: string): boolean {
   if (languageOf(line) === 'fa') return words.length > 2 || /^\S+(?:ی|ه|ش|یت) \S+$/.test(line)
   const names = words.filter((word) => /\w/.test(word))
   const isNames = names.slice(1).filter((word) => /^[A-Z]/.test(word)).length * 2 > names.length - 1
-  return /\.$/.test(line) || (words.length > 2 && !isNames) || /^[A-Z][a-z]+(?:ed|ing) /.test(line)
+  return /\.$/.test(line) || (words.length > 2 && (!isNames || /^[A-Z][a-z]+(?:ed|ing) /.test(line)))
 }
 
 /** «پایش هوای اراک» is no employer. */

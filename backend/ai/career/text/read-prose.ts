@@ -4,7 +4,7 @@ import { type Clause, clausesOf } from './clauses.ts'
 import { withWholeYears } from './dates.ts'
 import { few } from './in-writing.ts'
 import { isTied, type LeftClause, tickSentences } from './left-clauses.ts'
-import { isDenied } from './own-sentences.ts'
+import { isDenied, namesTrade } from './own-sentences.ts'
 import { duration, readJob } from './read-job.ts'
 import { isFullName, nameIn } from './read-name.ts'
 import { cityIn, readContact, readFact, readRange, tidy, without } from './read-parts.ts'
@@ -49,17 +49,25 @@ export function readProse(text: string): ReadCareer {
   )
   for (const [at, sentence] of sentences.entries()) reader.readSentence(sentence, at === sentences.length - 1)
   const { career } = reader
-  tickSentences(career, reader.left, reader.isFormer)
+  // «اکبر شیرازی»: in the midst of it all.
+  const names = reader.left.filter(({ text }) => isFullName(text) && nameIn(text)?.name === text)
+  if (career.display_name === '' && names.length === 1) career.display_name = names[0]!.text
+  const left = reader.left.filter(({ text }) => text !== career.display_name)
+  tickSentences(career, left, reader.isFormer)
   const jobs = career.sections.experiences.filter((job, _, all) => !all.some((other) => saysAgain(job, other)))
   const titled = jobs.filter(
     ({ role, status }) => status === 'confirmed' && !/^(?:$|کارآموز|شاگرد)/.test(String(role ?? '')),
   )
   const latest = titled.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))
   const present = titled.find(({ is_current }) => is_current) ?? latest[0]
+  // «چوپان بودم. بعد شدم کارگر دامداری»: nobody is still what they were first.
+  const isOutdated = left.some(({ text }) => isLater.test(text) && namesTrade(text))
+  const own = reader.isFormer && (isOutdated || present?.is_current) ? '' : career.professional_title
+  const ofJob = isOutdated && !present?.is_current ? '' : String(present?.role ?? '')
   return {
     ...career,
     contact: { ...contact, ...career.contact },
-    professional_title: career.professional_title || String(present?.role ?? ''),
+    professional_title: own || ofJob,
     sections: { ...career.sections, experiences: jobs },
   }
 }
@@ -93,6 +101,10 @@ function experienceIn(text: string): string {
   return long && !readWords(long).hasVerb() ? long : text
 }
 
+/** «بعد شدم کارگر دامداری», but not «حالا دنبال کارم» */
+const isLater = /^(?:بعد|سپس|اکنون|حالا) (?!.*(?:دنبال|بیکار|تعطیل|بسته|تعدیل|بازنشسته))/
+const isGivenUp = /(?:^| )(?:ولش?|رها\S*|نصفه|نیمه‌?کاره|ناتمام|انصراف) /
+
 class ProseReader {
   readonly career: ReadCareer = { ...noFacts(), about: [] }
   /** What no rule has read. */
@@ -103,21 +115,33 @@ class ProseReader {
   #job: Fact | undefined
   /** Where people sign. */
   #isEnd = false
+  #sentence = 0
   /** A sentence of its own. */
   #isAlone = false
 
   readSentence(clauses: readonly Clause[], isLast: boolean): void {
     let wasRead = true
+    let last: Fact[] = []
+    this.#sentence += 1
     for (const [at, { text, joint }] of clauses.entries()) {
       this.#isAlone = clauses.length === 1
       this.#isEnd = isLast && at === clauses.length - 1
+      const known = this.#facts
       const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله)/, '')))
       if (rest) this.#keep(rest, wasRead ? '' : joint)
+      // «حقوق خواندم ولی تمامش نکردم»
+      if (rest && (/ولی|اما|but/.test(joint) || isGivenUp.test(rest)))
+        for (const fact of last) fact.status = 'needs_review'
+      last = this.#facts.filter((fact) => !known.includes(fact))
       wasRead = rest === ''
     }
   }
 
-  #keep(text: string, joint = ''): void {
+  get #facts(): Fact[] {
+    return Object.values(this.career.sections).flat()
+  }
+
+  #keep(text: string, joint?: string): void {
     const said = experienceIn(text)
       .replace(/^(?:من )?یک (?!سال |ماه )(?=.+ هستم$)/, '')
       .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی|اما|آنجا|آن‌جا) )+/, '')
@@ -125,7 +149,13 @@ class ProseReader {
     const last = this.left.at(-1)
     if (last && joint && isTied(said)) last.text += `${/^[،,]/.test(joint) ? '،' : ''} ${said}`
     else if (said)
-      this.left.push({ text: said, joint, job: this.#job, isSigned: this.#isEnd && this.career.display_name === '' })
+      this.left.push({
+        text: said,
+        joint: joint ?? '',
+        sentence: joint === undefined ? undefined : this.#sentence,
+        job: this.#job,
+        isSigned: this.#isEnd && this.career.display_name === '',
+      })
   }
 
   /** Gives back what isn't understood. */
@@ -163,8 +193,13 @@ class ProseReader {
       career.contact.city = home!
       return this.#readClause(said.slice(fromHome.length))
     }
-    const paper = certificate.exec(said)?.slice(1).find(Boolean)
-    if (paper) {
+    const paper = certificate
+      .exec(said)
+      ?.slice(1)
+      .find(Boolean)
+      ?.replace(/ (?:هم|را)$/, '')
+    // «گواهینامه هم دارم»: which? «گواهینامه را سال ۸۵ گرفتم» says more than its name.
+    if (paper && !/^(?:گواهی\S*|مدرک|پروانه)$| (?:را|رو|سال) | یاد$/.test(paper)) {
       sections.certifications.push(readFact({ name: paper }))
       return ''
     }

@@ -61,7 +61,10 @@ export function readCareer(text: string): ReadCareer {
   facts.about.push(...left.map(waitingLine))
   const jobs = facts.sections.experiences.filter(({ status, role }) => status === 'confirmed' && role)
   const latest = jobs.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))[0]
-  const role = String((jobs.find(({ is_current }) => is_current) ?? latest)?.role ?? '')
+  // Where the present one still waits, an earlier one is no title.
+  const isOld = facts.sections.experiences.some(({ status, is_current }) => status !== 'confirmed' && is_current)
+  const present = jobs.find(({ is_current }) => is_current) ?? (isOld ? undefined : latest)
+  const role = String(present?.role ?? '')
   facts.professional_title ||= role.replace(/ \(.*\)$/, '')
   facts.display_name ||= signedIn(lines)
   facts.about = facts.about.filter(({ name }) => name !== facts.display_name)
@@ -86,6 +89,9 @@ function nameFirst(lines: readonly string[]): readonly string[] {
 
 /** Some write other things first: a name then stands right above title or telephone. */
 function signedIn(lines: readonly string[]): string {
+  // «سوابق آقای ناصر توکلی»
+  const [, owner = ''] = /^(?:سوابق|رزومه) .*(?:آقای|خانم) (.+)$/.exec(lines[0] ?? '') ?? []
+  if (owner && nameIn(owner)?.name === owner) return owner
   const at = lines.findIndex((line, at) => {
     const [name = ''] = line.split(/[،,]/)
     const next = lines[at + 1] ?? ''

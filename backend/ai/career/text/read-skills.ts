@@ -13,6 +13,9 @@ const working = /^(?:من )?(?:با )?(.+?) (?:هم )?کار (?:می‌?کنم|�
 const howWell = / (?:در )?(?:حد|سطح) (متوسط|مقدماتی|ابتدایی|پیشرفته|عالی|خوب|حرفه‌ای)$/u
 const little = /^(?:یه |یک )?(?:کم|کمی|ذره|مقدار) /u
 
+/** «پاورپوینت عالی», «فیگما کمی» */
+const levelBehind = / (?:عالی|کمی|متوسط|ضعیف|مقدماتی|پیشرفته|حرفه‌ای)$/u
+
 /** Skills and languages, when the whole clause names nothing else. */
 export function readSkills(said: string): { languages: Fact[]; skills: Fact[] } | undefined {
   const level = howWell.exec(said)?.[1]
@@ -34,9 +37,10 @@ function skillsIn(clause: string): { languages: Fact[]; skills: Fact[] } | undef
   if (!names.every(isSkill)) return undefined
   const isKnown = names.some((name) => findSkills(name)[0]?.text === name || isCraft.test(name) || !isNoun(name))
   const skills = names.map((name) => {
-    const fact = readFact({ name: tidy(name.replace(little, '')), level: little.test(name) ? 'basic' : undefined })
-    // «اسلحه بلدم», «آسانسور بلدم»: what of it?
-    return isKnown ? fact : waiting(fact)
+    const level = little.test(name) ? 'basic' : levelIn(levelBehind.exec(name)?.[0] ?? '')
+    const fact = readFact({ name: tidy(name.replace(little, '').replace(levelBehind, '')), level })
+    // «اسلحه بلدم», «آسانسور بلدم»: what of it? And resumes print all skills alike, also what one knows only a little.
+    return isKnown && level !== 'basic' ? fact : waiting(fact)
   })
   return { languages: names.length < items.length ? languages : [], skills }
 }

@@ -39,7 +39,7 @@ export function readStudies(clause: string): Fact | undefined {
   const degree = others.map(degreeIn).find(Boolean)
   if (
     !degree ||
-    /ردی|نیمه ?‌?کاره|ناتمام|انصراف|ترک/.test(said) ||
+    /ردی|نیمه ?‌?(?:کاره|تمام)|ناتمام|انصراف|ترک/.test(said) ||
     others.length > 2 ||
     readWords(others.join(' ').replace(/(?:نقشه|فیلم|بهره) ?‌?برداری/g, '')).hasVerb()
   )
@@ -47,7 +47,8 @@ export function readStudies(clause: string): Fact | undefined {
   const field = isStudent(degree)
     ? []
     : others.map((piece) => withoutHidden(tidy(piece.replace(degree, '').replace(/^of /, '')))).filter(Boolean)
-  // «لیسانس، شرق تهران»
+  // «لیسانس، شرق تهران», «دکترای تخصصی»
+  if (/^(?:تخصصی|حرفه‌ای|پیوسته|ناپیوسته)(?: |$)/.test(field[0] ?? '')) return undefined
   if (field.length > 1 || cityIn(field[0] ?? '') || !others[0]!.startsWith(degree)) return undefined
   return readFact(
     { degree, field: field[0], institution: withoutBeing(institution), start: period?.start, end: period?.end, grade },

@@ -13,7 +13,7 @@ export const school =
 const headings: [PartKey, RegExp][] = [
   [
     'summary',
-    /^(?:خلاصه|درباره|معرفی|پروفایل|هدف|بیوگرافی|(?:professional |career |executive )?(?:summary|profile|objective)|about|bio$|(?:career |key )?highlights|what i do)/i,
+    /^(?:خلاصه|درباره|معرفی|پروفایل|بیوگرافی|(?:professional |career |executive )?(?:summary|profile)|about|bio$|(?:career |key )?highlights|what i do)/i,
   ],
   [
     'experiences',
@@ -41,7 +41,7 @@ const headings: [PartKey, RegExp][] = [
   ],
   [
     'custom_sections',
-    /^(?:سرگرمی|نقاط (?:قوت|ضعف)|نقطه ضعف|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|referees?|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i,
+    /^(?:هدف|(?:professional |career )?objective|سرگرمی|نقاط (?:قوت|ضعف)|نقطه ضعف|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|نمایشگاه ?‌?ها$|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|referees?|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i,
   ],
 ]
 

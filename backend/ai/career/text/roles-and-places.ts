@@ -57,6 +57,9 @@ interface Found {
 /** «چرخکار», «نسخه‌پیچم»: behind a company's name, and in no list of roles. */
 const mayBeRole = / \S+ ?(?:کار|گر|چی|دار|باف|دوز|پز|کش|بند|ساز|بان|گیر|نویس|یار|پیچ|زن|فروش|چین)م?$/u
 
+const beforeRole =
+  /(?:^| )(?:کمک|دستیار|معاون|معاونت|شاگرد|وردست|جانشین|قائم‌?مقام|سر|ارشد|نیروی?|کارآموز|کارورز|متخصص|استاد|دکتر|مهندس|خانم|آقای?|تیم|گروه|بخش|واحد|قسمت) $/
+
 /** «جوشکار، آرگون، ۹۵ تا ۹۸», «برنامه‌ریزی تولید …»: what is done, and not for whom. */
 const isWork = (name: string) =>
   isAdjective(name) ||
@@ -92,7 +95,11 @@ export function rolesAndPlaces(
         /^(?:مسئول|متصدی|رئیس|سرپرست|کارمند|منشی|مدیر)$/.test(text.slice(0, known))
           ? first + 2 + next
           : first
+      // «حسابدار انبار پتروشیمی لاله»: whose title ends where?
+      if (next > 0 && at === first && !text.slice(known).startsWith(' شرکت')) return undefined
       found.role = at < 0 ? text : text.slice(0, known + at)
+      // «مسئول انبار مخابرات زنجان»: in charge of what?
+      if (/^(?:مسئول|متصدی) ?$/.test(found.role)) return undefined
       if (at >= 0) found.places.push(text.slice(known + at).trim())
     } else if (kind === 'at' || placeAt === 0) {
       // «بانک ملت کارمند باجه»: where a known role begins, the company has ended.
@@ -101,6 +108,8 @@ export function rolesAndPlaces(
       const isLong = text.split(' ').length > (isWorkplace(text) ? 3 : 2)
       if (!endsWithRole && !found.role && hasVerb && !works && (!isDated || isLong || mayBeRole.test(text)))
         return undefined
+      // «شرکت پخش البرز کمک حسابدار»: the title may have begun before.
+      if (endsWithRole && beforeRole.test(text.slice(0, roleAt))) return undefined
       if (endsWithRole) found.role = text.slice(roleAt)
       // «شرکت نگهبان الکترونیک نصاب»: which of them is the role?
       const isUnnamed = endsWithRole && workplaceIn(text.slice(0, roleAt).trim()) < 0
