@@ -75,7 +75,7 @@ test('a change tells what stood there, also where two rules changed it; a guess 
   expect(correctPersian('خانوداه').output).toBe('خانوداه')
 })
 
-test('a summary keeps whom to call, what is forbidden and what limits a sentence; a text of nothing else has none', () => {
+test('a summary keeps whom to call, what is forbidden, what limits a sentence and the end; a text of nothing else has none', () => {
   const notice = [
     'کلاس سفال داریم.',
     'کلاس سفال آرام است.',
@@ -91,8 +91,27 @@ test('a summary keeps whom to call, what is forbidden and what limits a sentence
     'غذا هم خوب است.',
     'ورزش شادی می‌آورد.',
   ]
-  expect(summaryOf(stress.join(' '), 1)).toEqual(stress.slice(0, 2))
+  expect(summaryOf(stress.join(' '), 1)).toEqual([stress[0], stress[1], stress[4]])
   const steps = 'پیاز را سرخ کنید. گوشت را اضافه کنید. آب بریزید. دو ساعت بعد سبزی را بیفزایید. نمک دارد.'
   expect(summaryOf(steps, 3)).toBeUndefined()
   expect(summaryOf('ساعت ۸ بیا. نان نخر. ۲ لیتر شیر بخر. دیر نکن.', 3)).toBeUndefined()
+})
+
+const ficus = [
+  'فیکوس گیاهی زیبا و محبوب است که در بیشتر خانه‌ها دیده می‌شود.',
+  'برگ‌های براق و سبز این گیاه به هر اتاقی رنگ و تازگی می‌دهد.',
+  'باغبان‌ها گیاه را در گلدان‌های سفالی بزرگ می‌کارند.',
+  'برگ‌های گیاه رو به پنجره سبزتر می‌ماند.',
+  'خاک برگ و ماسه برای گیاه خوب است.',
+  'در جنگل‌های آسیا گیاه به بلندی خانه‌ها می‌رسد.',
+  'گونهٔ دورنگ گیاه در بازار طرفدار دارد.',
+]
+
+test.each([
+  'شیرهٔ آن برای گربه سمی است.',
+  'فقط در سایه زنده می‌ماند.',
+  'اگر خاکش خیس بماند، ریشه می‌پوسد.',
+  'در نتیجه برای آدم‌های کم‌حوصله مناسب است.',
+])('a summary never goes without «%s»', (sentence) => {
+  expect(summaryOf([...ficus.slice(0, 3), sentence, ...ficus.slice(3)].join(' '), 3)).toContain(sentence)
 })

@@ -8,7 +8,7 @@ import { summaryOf } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
 const nothingToSpare =
-  'در این متن جمله‌ای نیست که بشود بی‌خطر از آن گذشت؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
+  'این متن همین حالا هم کوتاه است و از جمله‌هایش نمی‌شود گذشت؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
 
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({

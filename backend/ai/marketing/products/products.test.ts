@@ -37,9 +37,9 @@ test('a property that only begins like another one keeps its own name', async ()
 
 test('what goods are for, how they are kept and what the shop says of them fit into the sentences', async () => {
   const { run } = await openMarketing()
-  const cream = { ...bag, name: 'کرم گل', specs: 'حجم: ۵۰ میلی‌لیتر\nمناسب: پوست خشک\nکشور: ایران' }
+  const cream = { ...bag, name: 'کرم گل', specs: 'حجم: ۵۰ میلی‌لیتر\nمناسب: پوست خشک\nکشور: ایران\nنوع پوست: خشک' }
   const { sections } = (await run(tool, cream)).result.content
-  expect(sections.full_description).toContain('حجم آن ۵۰ میلی‌لیتر، مناسب پوست خشک و کشور آن ایران است.')
+  expect(sections.full_description).toContain('حجم آن ۵۰ میلی‌لیتر، مناسب پوست خشک و کشور آن ایران است. نوع پوست: خشک.')
   expect(sections.important_notes.join(' ')).not.toContain('حساب')
   const premium = { action: 'generate', source: 'product', product_ref: 'catalog:telegram-premium' }
   expect((await run(tool, premium)).result.content.sections.short_description).toBe(

@@ -137,7 +137,22 @@ const within = (spec: Spec) =>
 /** The same property as a post or an ad says it. */
 export const specAsFact = (line: string): string => within(readSpec(line)).replace(/^با /, '')
 
-/** "جنس آن چرم طبیعی، رنگ آن مشکی و مناسب سفر است." */
+/** What a thing has or measures; «نوع پوست آن چرب است» and «شستشوی آن ماشین است» are said of no goods. */
+const isItsOwn = ({ key, value }: Spec) =>
+  !/^(?:نگهداری|تحویل|ارسال|شست|مصرف|روش|نحوه|طرز|زمان|نوع (?:پوست|مو))/.test(key) &&
+  (/^[\d۰-۹]/.test(value) || measures.test(key) || ownKey.test(key))
+const ownKey =
+  /^(?:جنس|پارچه|رویه|زیره|آستر|رنگ|سایز|اندازه|ابعاد|قد|طعم|عطر|رایحه|مدل|برند|گارانتی|ضمانت|باتری|حافظه|صفحه|پردازنده|دوربین|در|دسته|بدنه|درب|کشور|محل|مبد[اأ]|محصول|سن|ساخت|طرح|شکل|مناسب|ضد|قابل|شامل)(?![\p{L}])|سنی$| هر | (?:با|برای|از|در|به)$/u
+
+/** "جنس آن چرم طبیعی، رنگ آن مشکی و مناسب سفر است. شستشو: با آب سرد." */
+const propertiesText = (specs: readonly Spec[]) =>
+  [
+    propertiesSentence(specs.filter(isItsOwn)),
+    ...specs.filter((spec) => !isItsOwn(spec)).map(({ key, value }) => asSentence(`${key}: ${value}`)),
+  ]
+    .filter(Boolean)
+    .join(' ')
+
 const propertiesSentence = (specs: readonly Spec[]) =>
   specs.length > 0 &&
   `${listed(
@@ -229,7 +244,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     short_description: () => short,
     full_description: () =>
       [
-        [opening, propertiesSentence(shown), told(plainOnes, 'ویژگی‌ها')].filter(Boolean).join(' '),
+        [opening, propertiesText(shown), told(plainOnes, 'ویژگی‌ها')].filter(Boolean).join(' '),
         existing && mode !== 'simple' && correctPersian(withoutClaims(existing)).output,
         told(
           notes.map((note) => note.replace(/\.$/, '')),

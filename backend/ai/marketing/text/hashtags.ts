@@ -23,7 +23,7 @@ const english = ['smallbusiness', 'shopsmall', 'supportsmall']
 
 /** Words that only join others: a tag ends before them. */
 const joining =
-  /^(?:از|به|با|در|برای|تو|توی|روی|تا|و|یا|که|رو|را|هر|همه[ٔ‌ی]*|این|آن|ما|شما|for|with|and|the|a|of|until)$/i
+  /^(?:بدون|فاقد|ضد|از|به|با|در|برای|تو|توی|روی|تا|و|یا|که|رو|را|هر|همه[ٔ‌ی]*|این|آن|ما|شما|for|with|and|the|a|of|until)$/i
 
 export const asHashtag = (text: string): string =>
   `#${text

@@ -1,5 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Brief, type CallType, turn } from './brief.ts'
+import { isGoods } from './known-goods.ts'
+import { isTrading } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
 
 /** What somebody writes or calls for. */
@@ -20,16 +22,23 @@ const forObjective: Record<Brief['objective'], CallType> = {
   visit: 'visit',
 }
 
+const saidIn = ({ subject, facts }: Request) => [subject, ...facts.map(({ text }) => text)].join('\n')
+
+/** «سگم یک ساله شد»: nobody has questions about that. */
+const isOwnNews = (request: Request) =>
+  request.kind === 'news' && !isTrading(readWords(saidIn(request))) && (request.isTold || !isGoods(request.subject))
+
 /** «قیمت تو دایرکت نمی‌گیم» */
 const noMessages = (request: Request) =>
-  readWords([request.subject, ...request.facts.map(({ text }) => text)].join('\n'))
+  readWords(saidIn(request))
     .find('دایرکت')
     .some(({ isDenied }) => isDenied)
 
 /** «سفارش تلفنی نمی‌گیریم» */
 const noPhone = /(?:تلفنی|تماس|زنگ)(?: \S+){0,2} ن/u
 
-function callTypeOf({ call, objective, voice }: Brief, { kind, subject, facts }: Request): CallType | undefined {
+function callTypeOf({ call, objective, voice }: Brief, request: Request): CallType | undefined {
+  const { kind, subject, facts } = request
   if (call) return call
   if (kind === 'sorrow') return
   // Whoever is closed, or has run out of something, waits for nobody.
@@ -40,6 +49,7 @@ function callTypeOf({ call, objective, voice }: Brief, { kind, subject, facts }:
     (/تلفنی|تماس بگیر|زنگ بزن/.test(subject) && !noPhone.test(subject))
   )
     return 'phone'
+  if (!voice && isOwnNews(request)) return 'comment'
   return kind === 'news' || kind === 'hiring' ? usual : (voice?.call ?? usual)
 }
 
@@ -67,7 +77,7 @@ export function persianInvitations(brief: Brief, request: Request): string[] {
           ? ordering
           : asking,
     comment:
-      kind === 'greeting'
+      kind === 'greeting' || isOwnNews(request)
         ? ['شما هم برایمان بنویسید.', 'در کامنت‌ها منتظر شما هستیم.']
         : ['در کامنت‌ها برایمان بنویسید.', 'نظر شما چیست؟ در کامنت‌ها بنویسید.', 'سؤالی دارید؟ در کامنت‌ها بپرسید.'],
     link: [`برای ${forWhat} روی لینک بایو بزنید.`, 'جزئیات بیشتر در لینک بایو است.', 'لینک در بایو'],

@@ -35,7 +35,12 @@ export function isGoods(name: string): boolean {
 
 /** The goods that a text is about, for its hashtags. */
 export const goodsIn = (text: string): string[] => {
-  // «سگ قهوه‌ای», «کیفتون پیش ماست»
-  const words = readWords(text.replace(/قهوه‌ای|(?<=(?<!\p{L})(?:پیش|مال|با|دست|از) )ماست(?!\p{L})/gu, ''))
+  // «سگ قهوه‌ای», «کیفتون پیش ماست», «رب بدون نمک و روغن»
+  const words = readWords(
+    text.replace(
+      /قهوه‌ای|رنگ روغن|(?<=(?<!\p{L})(?:پیش|مال|با|دست|از) )ماست(?!\p{L})|(?<!\p{L})(?:بدون|فاقد|بی|ضد|به جز|به‌جز|غیر از)[ ‌][\p{L}‌]+(?: (?:و|یا) [\p{L}‌]+)*/gu,
+      '',
+    ),
+  )
   return goods.filter((one) => one.length > 2 && words.has(one))
 }

@@ -15,11 +15,21 @@ const apologies = list('عذرخواهی پوزش ببخشید معذرت شرم
 const notForSale = list(`
 نیازمندان نیازمند خیریه نذری صلواتی اهدا خریدار خریدارم خریداریم گم‌شده پیدا‌شده
 `)
+/** Who sells or serves something has questions to answer. */
+const trade = list(`
+مشتری مشتری‌ها سفارش فروش فروشگاه مغازه کافه رستوران سالن آرایشگاه شعبه کارگاه شرکت سایت پیج محصول محصولات منو منوی قیمت قیمت‌ها هزینه تخفیف ارسال خدمات
+کلاس دوره نوبت نوبت‌دهی تعطیل تعمیر نصب اجاره مشاوره طراحی دایرکت رایگان ساعت‌کار ساعت‌کاری
+خیاطی قنادی نانوایی نونوایی آتلیه گالری مزون مطب کلینیک باشگاه آموزشگاه
+`)
 /** What comes free with something else. */
 const extras = list('ارسال پیک تحویل نصب پست بسته‌بندی تعویض اول سطح مشاوره ویزیت بازدید حکاکی اسم')
 
 export const isGreeting = (words: Words) => words.has(...thanks) || /^تبریک/.test(words.list[0]?.text ?? '')
 export const isPersonal = (words: Words) => words.has(...personal)
+/** «گل‌فروشی», «تعطیلیم», «می‌پذیریم»; in «رفتیم کوه» somebody tells of a day of their own. */
+export const isTrading = (words: Words) =>
+  words.has(...trade) ||
+  words.list.some(({ text }) => /(?:فروش|پز|شو)ی$|^بسته‌ایم$|^(?:ن?می‌.+|ن?دار|هست|نیست|تعطیل|باز)یم$/.test(text))
 export const isApology = (words: Words) => words.has(...apologies)
 
 /** Speaks to its readers from the first word on. */

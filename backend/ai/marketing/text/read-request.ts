@@ -105,8 +105,8 @@ function readThings(told: string, words: Words): Request | undefined {
   const thing = arrived.exec(named)?.[1] ?? named
   const isNew = thing !== named || pieces.some((piece) => arrival.test(piece))
   const before = pieces.slice(0, Math.max(index, 0)).filter((piece) => !arrival.test(piece))
-  // «روان‌شناسم»، «هدیهٔ روز مادر؟»
-  const isSentence = /^(?:من|ما|برای) |^\S{4,}م$|[؟?]$/.test(thing)
+  // «روان‌شناسم»، «هدیهٔ روز مادر؟»، «گل‌ها باز شدن»
+  const isSentence = /^(?:من|ما|برای) |^\S{4,}م$|[؟?]$|ها.* (?:شدن|اومدن|رفتن|دادن)$/.test(thing)
   if (hasVerb(thing) || before.some(hasVerb) || wordCount(thing) > 18 || isSentence || isAddressed.test(told)) return
   const facts = [...new Set(pieces.filter((piece) => piece !== opening && !arrival.test(piece)))].map(factOf)
   const all = [...facts, factOf(thing)]

@@ -4,6 +4,7 @@ import type { Brief } from './brief.ts'
 import { composeCaption } from './caption.ts'
 import { claimsIn, withoutClaims, withoutPhones } from './claims.ts'
 import { readSpecs } from './description.ts'
+import { goodsIn } from './known-goods.ts'
 import { readRequest } from './read-request.ts'
 import { whyUnwritable } from './unwritable.ts'
 
@@ -57,12 +58,18 @@ test.each([
   ['متاسفانه فعلاً عسل نداریم', /^متأسفانه فعلاً عسل نداریم\n/, /^سؤالی دارید؟/],
   ['پارچه مبلی، تعویض ندارد', /^پارچه مبلی\n🔹 تعویض ندارد$/, /^سؤالی دارید؟/],
   ['لباس گرم رایگان برای نیازمندان', /^لباس گرم/, /^سؤالی دارید؟/],
+  ['سگم امروز یک ساله شد', /^سگم/, /^شما هم برایمان بنویسید/],
+  ['یه کپشن برای پیج گل فروشیم برای روز مادر، ۲۰ درصد تخفیف', /^گل‌فروشی ما\n/, /دایرکت/],
   ['همکار عزیزمان علی رضایی درگذشت', /^همکار عزیزمان علی رضایی درگذشت\n$/, /^$/],
   ['از مشتری‌ها تشکر کن که امسال با ما بودند', /^از مشتری‌ها تشکر می‌کنیم که امسال با ما بودند/, /بنویسید/],
 ])('%s: goods, events and advice are each announced in their own way', (request, beginning, invitation) => {
   const { hook, body, cta } = composeCaption(briefOf(request))
   expect(`${hook}\n${body}`).toMatch(beginning)
   expect(cta).toMatch(invitation)
+})
+
+test('what goods are without is none of them', () => {
+  expect(goodsIn('کیک بدون شکلات و عسل، با خرما')).toEqual(['خرما', 'کیک'])
 })
 
 test.each([

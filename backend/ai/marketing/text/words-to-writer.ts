@@ -16,8 +16,9 @@ const making =
 const own =
   '(?:من|ما|پیج|کانال|اینستا|اینستاگرام|سایت|فروشگاه|مغازه|کافه|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|کار|کسب و کار)(?:‌?(?:م|ام|مون|مان|مو|مم))?'
 /** «گلفروشیم», «مطبم»: with an ending, it only says where the text will stand. */
-const trade =
-  '(?:مغازه|فروشگاه|کافه|کافی[ ‌]?شاپ|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|مطب|کلینیک|باشگاه|آموزشگاه|خیاطی|نانوایی|نونوایی|قنادی|آتلیه|گالری|پیج|کانال|سایت|صفحه|[\\p{L}‌]+ ?(?:فروشی|پزی|سازی|شویی|سرا))'
+const shop =
+  'مغازه|فروشگاه|کافه|کافی[ ‌]?شاپ|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|مطب|کلینیک|باشگاه|آموزشگاه|خیاطی|نانوایی|نونوایی|قنادی|آتلیه|گالری|[\\p{L}‌]+ ?(?:فروشی|پزی|سازی|شویی|سرا)'
+const trade = `(?:پیج|کانال|سایت|صفحه|${shop})`
 const ownTrade = `(?:${trade}(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان))`
 const please =
   '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
@@ -85,6 +86,13 @@ const ownPlace = new RegExp(
 /** «ریلز برای رستورانم کباب کوبیده ۲۲۰ تومن»; in «کافه‌ام تعطیله» it is what is told. */
 const ownPlaceBefore = new RegExp(`^${trade}(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان) (?=\\S+ \\S)`, 'u')
 
+/** «کپشن برای پیج گل‌فروشیم برای روز مادر، …»: nothing else may tell what is sold. */
+const shopBeforeOccasion = new RegExp(
+  `(?<=^.{2,20} (?:برای|برا|واسه) )(?:(?:پیج|کانال|سایت|صفحه) )?(${shop})‌?(?:م|ام|مون|مان) (?=(?:برای|واسه|به مناسبت) )`,
+  'u',
+)
+const asOurs = (_: string, name: string) => `${name.replace(' ', '‌')} ما، `
+
 /** «کافه خوش طعم», but not «رستورانم» */
 function isName(place: string): boolean {
   const last = place.trim().split(' ').at(-1)!
@@ -128,6 +136,7 @@ export function withoutWordsToWriter(text: string): Told {
   take(filmOf)
   take(textFor)
   rest = rest.replace(selling, (_, thing: string) => thing.replace(/‌(?:ام|م)$/, ''))
+  rest = rest.replace(shopBeforeOccasion, asOurs)
   const [asked = ''] = order.exec(rest) ?? []
   const [ordered = ''] = surelyOrder.test(asked) ? [asked] : (orderBehind.exec(rest) ?? [])
   if (ordered === asked && ordered !== '') {
