@@ -1,8 +1,7 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Department, Kind } from '../ivr-options.ts'
-import { fill, keyName, type SentenceName, type Tone } from './sentences.ts'
+import { fill, isSentence, keyName, type SentenceName, type Tone } from './sentences.ts'
 
 export interface Business {
   business_name: string
@@ -26,15 +25,12 @@ type Say = (name: SentenceName, gaps?: Parameters<typeof fill>[2]) => string
 
 /** What users put into a field that they want to leave blank. */
 const isBlank = (text: string) =>
-  /^[-–—.\s]*$|^(?:ندار\p{L}*|خیر|نه|هیچ|فعلا?ً? ?ندار\p{L}*|نمی.?د[او]نم|(?:هنوز )?(?:معلوم|مشخص) نیست|نامشخص)$/u.test(
+  /^[-–—.\s]*$|^(?:ندار\p{L}*|خیر|نه|هیچ|فعلا?ً? ?ندار\p{L}*|نمی.?د[او]نی?م|(?:هنوز )?(?:معلوم|مشخص) نیست|نامشخص)$/u.test(
     text.trim(),
   )
 
 /** Without the words that the sentence around it has already. */
 const without = (beginning: string, text: string) => text.trim().replace(new RegExp(`^(?:${beginning})\\s+`), '')
-
-/** Whole sentences end with their verb. */
-const isSentence = (text: string) => isVerb(readWords(text).list.at(-1)?.text ?? '') || /تعطیل(?:یم|ه|ن)$/.test(text)
 
 /** «۸ صبح», and not «شبانه‌روزی». */
 const isHour = (text: string) =>
@@ -42,22 +38,51 @@ const isHour = (text: string) =>
 const hourAfter = (word: string, hour = '') =>
   isHour(hour) ? `${word} ${without(`${word.slice(0, 2)}(?: ساعت)?|ساعت`, hour)}` : hour
 
-/** Such a place is never closed: «شبانه‌روزی», and not «شنبه تا چهارشنبه، ۲۴ ساعته». */
-const isAlwaysOpen = ({ days = '', open = '', close = '' }: Business['details']) =>
-  /^(?:(?:همه ?روزه|هر روز|همیشه|به صورت|[\s،])*(?:شبانه.?روز\p{L}*|(?:24|۲۴) ساعت\p{L}*|7\/24|24\/7|۲۴\/۷|۷\/۲۴)[\s،]*)+$/u.test(
-    [days, open, close].filter(Boolean).join('، '),
-  )
+const everyDay = 'همه.?روزه|هر روز|همیشه|(?:[7۷]|هفت) روز هفته|تمام هفته|به صورت'
+const aroundTheClock = 'شبانه.?روز\\p{L}*|(?:24|۲۴) ساعت\\p{L}*|7/24|24/7|۲۴/۷|۷/۲۴'
+const isAlways = new RegExp(`^(?:(?:${everyDay}|[\\s،])*(?:${aroundTheClock})[\\s،]*)+(?:${everyDay}|[\\s،])*$`, 'u')
+const fromMidnightToMidnight = /^[0۰]{1,2}(?::[0۰]{2})?، (?:(?:24|۲۴|[0۰]{1,2})(?::[0۰]{2})?|23:59|۲۳:۵۹)$/
+
+/** For places that are never closed: «شبانه‌روزی», and not «شنبه تا چهارشنبه، ۲۴ ساعته». */
+function alwaysOpen({ days = '', open = '', close = '' }: Business['details']): Line[] | undefined {
+  const [usual = '', even] = days.split(/[\s،]+(?=حتی )/)
+  const hours = [open, close].filter(Boolean).join('، ').replace(fromMidnightToMidnight, 'شبانه‌روزی')
+  if (!isAlways.test([usual, hours].filter(Boolean).join('، '))) return undefined
+  return [`به صورت شبانه‌روزی${even ? `، ${even}،` : ''} پاسخگوی شما هستیم.`]
+}
+
+/** «۹ تا ۱۳»: a shift, with the other one in the next field. */
+const isShift = (hours: string) => /[\d۰-۹].*(?:تا|[-–]).*[\d۰-۹]/.test(hours)
+
+/** Between days that share their hours and others: «شنبه تا چهارشنبه و پنجشنبه تا ظهر», «… (جمعه‌ها تعطیل)». */
+const betweenDays =
+  /\s*[،؛(]\s*|\s[-–]\s|\sو\s(?=[^،؛]{0,5}(?:شنبه|جمعه)\S* (?:فقط )?(?:تا ظهر|(?:تا )?(?:ساعت )?[\d۰-۹]|تعطیل|صبح|عصر))/
+
+const hasOwnHours = /[\d۰-۹]|تا ظهر|تعطیل|فقط|شبانه|(?:شنبه|جمعه)\S* (?:صبح|عصر)/
+
+/** The hours stand before days that have others: «شنبه تا چهارشنبه، از ۸ تا ۱۷؛ پنجشنبه تا ظهر». */
+function daysWithHours(days: string, hours: string): string {
+  const parts = days.replaceAll(')', '').split(betweenDays).filter(Boolean)
+  const other = parts.findIndex((part) => hasOwnHours.test(part) || isSentence(part))
+  if (!hours || other < 1) return [days, hours].filter(Boolean).join('، ')
+  return `${[...parts.slice(0, other), hours].join('، ')}؛ ${parts.slice(other).join('، ')}`
+}
+
+/** Not «ملاقات هر روز» or «بانوان صبح‌ها». */
+const beginsWithTime =
+  /^(?:[\d۰-۹]|(?:از|روز|ایام|هر|همه|تمام|فقط|صبح|ظهر|عصر|شب|بعد|پس|قبل|پیش|اول|آخر|تا|ساعت|شنبه|جمعه|یک|دو|سه|چهار|پنج|شش|هفت))/
 
 function openingHours({ days = '', open, close }: Business['details']): Line {
   const isWhole = Boolean(open && close)
-  const hours = isWhole
-    ? `${hourAfter('از', open)} ${hourAfter('تا', close)}`
-    : hourAfter('از ساعت', open) || hourAfter('تا ساعت', close)
-  const said = [days, hours].filter(Boolean).join('، ')
+  const end = open && close && isShift(open) ? `و ${without('و|از', close)}` : hourAfter('تا', close)
+  const hours = isWhole ? `${hourAfter('از', open)} ${end}` : hourAfter('از ساعت', open) || hourAfter('تا ساعت', close)
+  const said = daysWithHours(days, hours)
   if (!said) return undefined
   // «جمعه‌ها تعطیل»
-  if (isSentence(days) || /تعطیل|شبانه|ساعته|جز|غیر/.test(said)) return `زمان پاسخگویی: ${asSentence(said)}`
-  if (hours && !isWhole) return `${said} پاسخگو هستیم.`
+  if (isSentence(days) || !beginsWithTime.test(said) || /تعطیل|شبانه|ساعته|جز|غیر|؛/.test(said)) {
+    return `زمان پاسخگویی: ${asSentence(said)}`
+  }
+  if (hours ? !isWhole : /^(?:هر|همه)(?!\p{L})/u.test(days)) return `${said} پاسخگو هستیم.`
   if (!hours && !/[\d۰-۹]|شنبه|جمعه|روز/.test(said)) return `زمان پاسخگویی: ${asSentence(said)}`
   return `${hours || /[\d۰-۹]/.test(said) ? 'ساعت' : 'روزهای'} پاسخگویی ${said} است.`
 }
@@ -67,15 +92,20 @@ const feasts =
     ', ',
   )
 const occasions =
-  /^(?:ایام|تعطیلات|تعطیلی|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|سیزده|ماه|محرم|رمضان|فاطمیه)(?!\p{L})/u
-const days = /^(?:بین |(?:از )?(?:[\d۰-۹]|(?:یک|دو|سه|چهار|پنج)?‌? ?شنبه|جمعه|امروز|فردا))/
+  /^(?:ایام|تعطیلات|عید|نوروز|سال نو|شب|روز|تاسوعا|عاشورا|اربعین|شهادت|رحلت|وفات|ارتحال|میلاد|ولادت|مبعث|نیمهٔ?|سالگرد|جشن|یلدا|سیزده|ماه|محرم|رمضان|فاطمیه|هفتهٔ?|دههٔ?)(?!\p{L})/u
+const days =
+  /^(?:بین |تا |(?:از )?(?:[\d۰-۹]|(?:یک|دو|سه|چهار|پنج)?‌? ?شنبه|جمعه|امروز|فردا|پس.?فردا|اول|آخر|این هفته|هفتهٔ? (?:آینده|بعد)))/
 
 /** Many holidays are days of mourning: a wish is only for those that are surely happy. */
 function holidayLine(holiday: string, tone: Tone): string {
-  if (isSentence(holiday)) return asSentence(holiday)
   const end = tone === 'formal' ? 'مجموعهٔ ما تعطیل است.' : 'این روزها تعطیل هستیم.'
+  if (isSentence(holiday)) {
+    if (/تعطیل|بسته|نیست|نمی|باز /.test(holiday)) return asSentence(holiday)
+    return `${holiday.startsWith('چون ') ? `${holiday}،` : asSentence(holiday)} ${end}`
+  }
   if (!holiday) return end
-  const reason = without('به مناسبت|به دلیل|به علت|به خاطر|بخاطر', holiday)
+  const reason = without('به مناسبت|به دلیل|به علت|به خاطر|بخاطر|برای|بابت', holiday)
+  if (/ به (?:دلیل|علت|خاطر|مناسبت) /.test(reason)) return `${asSentence(reason)} ${end}`
   if (days.test(reason)) return `${reason} تعطیل هستیم.`
   if (tone === 'friendly' && readWords(reason).isAllOf(feasts)) {
     return fill('feast', tone, { name: without('تعطیلات', reason) })
@@ -83,10 +113,18 @@ function holidayLine(holiday: string, tone: Tone): string {
   return fill('holiday', tone, { reason: `${occasions.test(reason) ? 'مناسبت' : 'دلیل'} ${reason}` })
 }
 
+/** «شنبه باز می‌کنیم», and neither «وقتی آب وصل شد» nor «خبر می‌دهیم». */
+const tellsDay = /^(?!(?:هر )?(?:وقت|زمان|موقع|بعد|پس)|.* که ).*(?:شنبه|جمعه|فردا|[\d۰-۹]|هفته|روز|ماه|باز |برمی)/
+
 function returnLine(day: string): string {
-  if (isSentence(day)) return `بازگشت به کار: ${asSentence(day)}`
-  if (/^تا /.test(day)) return `${day} تعطیل هستیم.`
-  return `${/^(?:(?:بعد|پس) از|با) /.test(day) ? day : `از ${without('از', day)}`} دوباره در خدمت شما هستیم.`
+  if (isSentence(day)) return `${tellsDay.test(day) ? '' : 'بازگشت به کار: '}${asSentence(day)}`
+  if (/^تا /.test(day)) return `این تعطیلی ${day} ادامه دارد.`
+  // «دو هفته»
+  if (/^\S+ (?:ساعت|روز|هفته|ماه)$/.test(day) && !/^(?:این|همین|همان|آن|اول|آخر|سر)/.test(day)) {
+    return `بازگشت به کار: ${day}.`
+  }
+  const isWhole = /^(?:بعد|پس(?! فردا)|با|به|در|احتمالاً?|حدود) |^به\u200c?زودی/.test(day)
+  return `${isWhole ? day : `از ${without('از', day)}`} دوباره در خدمت شما هستیم.`
 }
 
 /** The lines of each message. */
@@ -102,7 +140,7 @@ const texts: Record<Kind, (business: Business, say: Say, tone: Tone) => Line[]> 
     operator_key && say('operator', { key: keyName(operator_key) }),
   ],
   after_hours: ({ details }, say) => [
-    ...(isAlwaysOpen(details) ? ['به صورت شبانه‌روزی پاسخگوی شما هستیم.'] : [say('closed'), openingHours(details)]),
+    ...(alwaysOpen(details) ?? [say('closed'), openingHours(details)]),
     details.website && `در هر ساعت از شبانه‌روز می‌توانید به ${details.website} سر بزنید.`,
   ],
   holiday: ({ details }, _, tone) => [
@@ -114,7 +152,7 @@ const texts: Record<Kind, (business: Business, say: Say, tone: Tone) => Line[]> 
   voicemail: (_, say) => [say('voicemail')],
   promo: ({ details: { promo, website } }) => [
     promo && asSentence(promo),
-    website && `${promo ? 'جزئیات را در' : 'ما را در'} ${website} ببینید.`,
+    website && `به ${website}${promo ? ' هم' : ''} سر بزنید.`,
   ],
 }
 

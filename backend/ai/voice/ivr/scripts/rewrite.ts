@@ -6,8 +6,12 @@ import { inReadyWords } from './sentences.ts'
 const pressed = { formal: 'وارد کنید', friendly: 'بزنید' }
 const presses = /(?<=(?:عدد|کلید|دکمهٔ?|شمارهٔ?) [\d۰-۹*#]+ ر[او] )(?:وارد کنید|بزنید|فشار دهید)/g
 
+/** On the telephone «منو» is a menu, and not «من را»; «۱۸ ماهه» isn't «۱۸ ماه است». */
+const easilyMisread = /(?<!\p{L})(?:منو|ساعته|روزه|ماهه|ساله|نفره)(?!\p{L})/u
+
 function inToneOfTelephones(line: string, tone: 'formal' | 'friendly'): string {
-  return inReadyWords(line, tone) ?? inTone(line, tone).replace(presses, pressed[tone])
+  const said = inReadyWords(line, tone) ?? inTone(line, tone).replace(presses, pressed[tone])
+  return easilyMisread.test(line) && !easilyMisread.test(said) ? line : said
 }
 
 /** Other wordings of a message, each as its lines. Only those that say the same, differently. */

@@ -1,3 +1,6 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+
 export type Tone = 'formal' | 'friendly' | 'brief'
 
 /** What the ready texts say, in each tone. In the gaps stands what the user has given. */
@@ -57,20 +60,35 @@ const sentences = {
 export type SentenceName = keyof typeof sentences
 type Gaps = Partial<Record<'name' | 'unit' | 'key' | 'reason', string>>
 
-export const fill = (name: SentenceName, tone: Tone, gaps: Gaps = {}): string =>
-  sentences[name][tone].replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) =>
-    gap === 'unit' && tone === 'formal' ? calledFormally(gaps.unit!) : (gaps[gap] ?? ''),
-  )
+/** Whole sentences end with their verb. */
+export const isSentence = (text: string): boolean =>
+  isVerb(readWords(text).list.at(-1)?.text ?? '') || /(?:تعطیل(?:یم|ه|ن)|یا نه|[؟?])$/.test(text)
 
-/** People, places and what is called a unit already. */
+/** «سفارشم نرسیده» and «گوشیم آب خورده», which can't stand behind «برای»; «اشیای گم شده» and «کارت سوخت» can. */
+function isTold(name: string): boolean {
+  const isPast = isPastStem(name.split(' ').at(-1)!.replace(/ه$/, ''))
+  return isPast ? /\S{2}(?:م|مون|مان) (?:\S+ )?\S+$/.test(name) : isSentence(name)
+}
+
+export function fill(name: SentenceName, tone: Tone, { unit = '', ...gaps }: Gaps = {}): string {
+  const wording = sentences[name][tone]
+  const said = { ...gaps, unit: isTold(unit) ? unit : called(unit, tone) }
+  return (isTold(unit) ? wording.replace(/^برای /, '') : wording)
+    .replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) => said[gap] ?? '')
+    .replace(/(?<=[؟?!])،/, '')
+}
+
+/** People, places and what is called a unit already; not «دفترچه», «کارشناسی». */
 const isReached =
-  /^(?:واحد|بخش|دفتر|قسمت|شعبه|اداره|مدیر|معاون|گروه|تیم|مرکز|انبار|کارخانه|فروشگاه|نمایندگی|داروخانه|آزمایشگاه|اورژانس|درمانگاه|رستوران|هتل|کافه|سایر|آقای|خانم|دکتر|پزشک|دامپزشک|مشاور(?!ه)|راننده|رانندگان|مهندس|استاد|منشی|مسئول|کارشناس|اپراتور|همکار(?!ی))/
+  /^(?:واحد|بخش|دفتر|قسمت|شعبهٔ?|ادارهٔ?|مدیر|مدیرعامل|معاون|تیم|مرکز|انبار|کارخانهٔ?|فروشگاه|نمایندگی|داروخانهٔ?|آزمایشگاه|اورژانس|درمانگاه|سایر|آقای|خانم|دکتر|پزشک|دامپزشک|مشاور|رانندهٔ?|رانندگان|مهندس|استاد|منشی|مسئول|کارشناس|اپراتور|همکار|مربی|معلم|پرستار|ماما|مددکار|وکیل|رئیس|سرپرست)(?:ان|یت|ت)?(?![\p{L}\u200c])/u
 
 const isUnit =
-  /^(?:فروش|پشتیبانی|(?:امور )?مالی|امور|حسابداری|اداری|حقوقی|فنی|بازرگانی|بازاریابی|تدارکات|پذیرش|آموزش|کارگزینی|حراست|(?:کنترل )?کیفیت|منابع انسانی|روابط عمومی|خدمات پس از فروش)(?!\p{L})/u
+  /^(?:امور .+|(?:فروش|پشتیبانی|مالی|حسابداری|اداری|حقوقی|فنی|بازرگانی|بازاریابی|تدارکات|پذیرش|آموزش|کارگزینی|حراست|(?:کنترل )?کیفیت|منابع انسانی|روابط عمومی|خدمات پس از فروش)(?: و .+)?)$/
 
 /** «جواب آزمایش» is what people call for, and nobody to talk to. */
-function calledFormally(name: string): string {
+function called(name: string, tone: Tone): string {
+  if (tone === 'friendly' && /^(?:مالی|اداری|حقوقی|فنی|بازرگانی)$/.test(name)) return `واحد ${name}`
+  if (tone !== 'formal') return name
   if (isReached.test(name)) return `ارتباط با ${name}`
   return isUnit.test(name) ? `ارتباط با واحد ${name}` : name
 }
@@ -95,10 +113,9 @@ export function inReadyWords(line: string, tone: Tone): string | undefined {
       const match = new RegExp(`^${pattern}$`).exec(line.trim())
       if (!match) continue
       const { unit, ...gaps }: Gaps = match.groups ?? {}
-      return fill(name as SentenceName, tone, {
-        ...gaps,
-        unit: unit?.replace(/^(?:برای )?(?:ارتباط با (?!ما$))?(?:واحد )?/, ''),
-      })
+      const bare = unit?.replace(/^(?:برای )?(?:ارتباط با (?!ما$))?/, '')
+      const unnamed = bare?.replace(/^واحد /, '') ?? ''
+      return fill(name as SentenceName, tone, { ...gaps, unit: isUnit.test(unnamed) ? unnamed : bare })
     }
   }
   return undefined
