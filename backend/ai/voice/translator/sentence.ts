@@ -203,6 +203,8 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
   const source = from === 'fa' ? writtenInFull(tokens) : tokens.map(({ written }) => written).join(' ')
   // «بازی بازی می‌کنم»
   if (from === 'en' && text && /(?:^| )(\S{2,})(?: را)? \1(?= |$)/.test(text)) return undefined
+  // "به مدرسه بدهم یا کتاب‌فروشی؟" asks for both.
+  if (from === 'fa' && / یا (?!نه)/.test(source) && text && !/\b(or|if|whether)\b/.test(text)) return undefined
   return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
 }
 

@@ -88,6 +88,10 @@ test.each([
   ['یک اتاق می‌خواهم، از ۱۲ تا ۱۵ مرداد.', 'I want a room from Mordad 12 to 15.'],
   ['مستأجر خانه را تخلیه کرد.', 'The tenant vacated the house.'],
   ['جلسه بیست و یکم آبان است.', 'The meeting is on Aban 21.'],
+  ['اسکنر هم کار نمی‌کند.', 'The scanner does not work either.'],
+  ['فاکتور شماره ۳۰۵ پرداخت نشده است.', 'Invoice number 305 has not been paid.'],
+  ['برای تغییر شماره موبایل باید به بانک بیایم؟', 'Do I have to come to the bank to change the mobile number?'],
+  ['دو تا چای لطفاً.', 'Two teas, please.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
@@ -192,6 +196,9 @@ test.each([
   ['en', 'دو تا نان بخر.', []],
   ['en', 'کافه نزدیک میدان قدیمی است.', []],
   ['en', 'لباس بچه ندارد.', []],
+  ['en', 'این دوستم دکتر است.', []],
+  ['en', 'هزینه کتاب‌ها را به مدرسه بدهم یا کتاب‌فروشی؟', []],
+  ['en', 'کلاس امروز ساعت چهار به جای پنج است.', []],
   ['en', 'جای پدرتون خالی بود.', []],
   ['en', 'ایستگاه اداره شلوغ است.', []],
   ['en', 'ضامن کارمند می‌خواهند.', []],

@@ -80,6 +80,8 @@ export interface Clause {
   other?: Thing
   isRequest?: boolean
   isQuestion?: boolean
+  /** It has a «باید», and doesn't only ask for advice as «بنشینم؟» does. */
+  isObliged?: boolean
   /** After "if" and "I hope" English stays in the present. */
   isCondition?: boolean
   /** "دارد شام می‌پزد": now, while one speaks, or then. */

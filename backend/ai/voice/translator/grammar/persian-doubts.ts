@@ -1,4 +1,5 @@
 import { plainPersian } from '../words/read-words.ts'
+import { lasting } from '../words/verbs.ts'
 import { isOfKind } from './company.ts'
 import { isSeveral, isSomebody } from './english-things.ts'
 import type { Clause } from './meaning.ts'
@@ -20,7 +21,8 @@ export function isDoubtful(state: State, clause: Clause): boolean {
   if (en === 'lend' && !isGiven) return true
   // "در یخچال باز است": is it the fridge's door?
   const isOpening = /^(open|closed|locked|broken|open|close|lock|stay open|be locked)$/.test(quality?.en ?? en)
-  if (isOpening && extras.some(({ preposition }) => preposition === 'in')) return true
+  if (isOpening && extras.some(({ preposition }) => /^(in|near|opposite|behind|next to)$/.test(preposition ?? '')))
+    return true
   // "فشار خون بالا دارد"
   if (en === 'have' && hasExtra(/^(up|down)stairs$/)) return true
   // "از پله بیا" tells how.
@@ -98,6 +100,31 @@ export function isDoubtful(state: State, clause: Clause): boolean {
     return true
   if (extras.some(({ preposition, thing }) => preposition === 'instead of' && thing?.en === 'lesson')) return true
   if (en === 'take a taxi' && hasExtra(/^for /)) return true
+  // "روی کیک بنویسید تولدت مبارک"
+  if (
+    en === 'write' &&
+    clause.isRequest &&
+    !object &&
+    bare.length === 0 &&
+    extras.some(({ preposition }) => preposition === 'on')
+  )
+    return true
+  // "در کلاس دوست ندارد": likes it there, or has no friend?
+  if (infinitive === 'دوست داشتن' && !object && bare.length < 2 && extras.some(({ thing }) => thing)) return true
+  // "تا کی باید خالی کنیم؟": by when.
+  if (clause.question?.en === 'until when' && !lasting.test(en) && !/^(be|stay|wait|keep)$/.test(en)) return true
+  // "برای چهارشنبه وقت دارم": an appointment.
+  if (en === 'have' && object?.en === 'time' && hasExtra(/^for (\w+day|tomorrow|today|\d)/)) return true
+  // "ساعت چهار به جای پنج"
+  if (
+    extras.some(
+      ({ preposition, thing }) =>
+        preposition === 'instead of' && /^(\d|two|three|four|five|six|seven|eight|nine|ten$)/.test(thing?.en ?? ''),
+    )
+  )
+    return true
+  // "دندان‌پزشکی دارد" has to go there.
+  if (en === 'have' && object?.en === 'dentistry') return true
   // "یک رنگ دیگر"
   if (hasExtra(/^anymore$/) && !clause.isNegative) return true
   if (hasExtra(/^at all$/) && !clause.isNegative) return true

@@ -81,6 +81,7 @@ export function beginClause(
     person,
     isNegative: form.isNegative || Boolean(modal?.form?.isNegative),
     mode: modal?.mode,
+    isObliged: state.modal?.mode === 'must',
     aim: modal?.aim,
     other,
     // "یادت نرود بیایی", "سعی کن بیایی"

@@ -6,7 +6,7 @@ import { attributes } from './persian-owners.ts'
 /** "گوشیم باتریش خراب است" is about the battery of my phone. */
 export function whoseIn([first, second, ...others]: readonly Thing[]): Thing[] {
   if (!first || !second) return first ? [first] : []
-  const isIts = second.owner?.person === (isSeveral(first) ? 5 : 2) && first.person === undefined
+  const isIts = second.owner?.person === (isSeveral(first) ? 5 : 2) && first.person === undefined && first.en !== 'this'
   return isIts
     ? [{ ...second, owner: { ...first, isCertain: true }, isCertain: true }, ...others]
     : [first, second, ...others]

@@ -26,6 +26,10 @@ const ofTrade = /^(owner|coach|repairman|technician|officer|player|painter|super
 /** Whether the second of two nouns may say whose the first one is: "نشانی فروشگاه". */
 export const canOwn = (owner: Thing, thing: Thing): boolean =>
   !owner.isOne &&
+  // "بستنی چه طعم‌هایی دارید؟"
+  !/^(which|what|how many)$/.test(owner.before?.en ?? '') &&
+  // "دو قطعه عکس"
+  !(thing.en === 'part' && owner.en === 'photo') &&
   // "مطب دکتر" says it already.
   !(thing.en === "doctor's office" && owner.en === 'doctor') &&
   // "برای دو شب اتاق می‌خواهم"

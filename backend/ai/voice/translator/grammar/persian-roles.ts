@@ -205,15 +205,19 @@ export function clauseOf(
     !object &&
     question?.en !== 'what' &&
     (!isPlainVerb || en === 'believe') &&
-    /^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|sell|believe|accept)$/.test(
+    (/^(send|buy|recommend|check|like|cancel|return|delete|sign|see|bring|repair|print|confirm|sell|believe|accept|extend|renew|fix|replace|pack)$/.test(
       en,
-    )
+    ) ||
+      (en === 'write' && hasExtra(/^again$/)))
   ) {
     // "برای پرینتر کاغذ بخریم" names it.
     if (extras.some(({ thing }) => thing?.owner?.person === undefined && thing?.owner && !thing.owner.isKept))
       return undefined
     object = itOf(last)
   }
+  // "یکی می‌خواهم"
+  if (object?.en === 'someone' && /^(have|want|need|buy|order|sell|bring|return|repair|choose|cancel|delete)$/.test(en))
+    object = { ...object, en: 'one' }
   if (!subject && isThird(person) && !clause.isRequest) {
     // "اتوبوس شلوغ بود و کیفم را دزدیدند": it wasn't the bus.
     const isShared = last !== undefined && !(person === 5 && !isSeveral(last) && !isSomebody(last.en))

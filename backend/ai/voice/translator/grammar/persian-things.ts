@@ -164,7 +164,8 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     const thing: Thing = { qualities: [], ...start, fa, en, isPlural, isKind, isOne: isOne || start.isOne }
     // "دو نان" are two loaves, which no word here says.
     if (start.count && start.count.en !== 'one' && (massNouns.test(en) || en.endsWith(' bread'))) return []
-    if (owner !== undefined && start.before?.en === 'a lot of') return []
+    // "این رنگش تمام شده", "این گوشی‌ام"
+    if (owner !== undefined && /^(a lot of|this)$/.test(start.before?.en ?? '')) return []
     if (owner !== undefined) return [{ thing: { ...thing, owner: person(owner), isCertain: true }, next }]
     return behind(tokens, next, thing, isLinked).map(withHouse(tokens))
   }
@@ -219,9 +220,18 @@ function behind(tokens: readonly Token[], at: number, thing: Thing, isLinked: bo
         found.unshift({ thing: { ...thing, also: { joint: { fa: token.plain, en }, thing: other } }, next })
     }
   }
+  // "فاکتور شمارهٔ ۳۰۵"
+  const numbered = tokens[at + 1]
+  if (token.plain === 'شماره' && numbered && isNumber(numbered) && !thing.label && !thing.count && !thing.isPlural) {
+    const label = { fa: `شمارهٔ ${toPersianSigns(numbered.plain)}`, en: `number ${numbered.plain}` }
+    return behind(tokens, at + 2, { ...thing, label }, false)
+  }
   const isOpen = !thing.before || thing.before.en === 'all'
   if (thing.isOne || !isOpen || (thing.isKept && !isMark(tokens[at - 1]!))) return found
-  if (token.plain === 'خود' || token.plain === 'خودم' || token.plain === 'خودتان')
+  // "نوبت خودم را عوض کنید" is mine.
+  if (token.plain === 'خودم')
+    return [{ thing: { ...thing, owner: person(0), isCertain: true }, next: at + 1 }, ...found]
+  if (token.plain === 'خود' || token.plain === 'خودتان')
     return [{ thing: { ...thing, owner: { ...person(4), en: 'own' }, isCertain: true }, next: at + 1 }, ...found]
   const next = tokens[at + 1]?.plain ?? ''
   // "ارسال آن دو روز طول می‌کشد": its delivery, and not those two days.

@@ -38,7 +38,12 @@ export function persianToEnglish(
   // "هر وقت خواستید بیایید" is no time that somebody wants.
   if (tokens.some(({ plain }, at) => plain === 'هروقت' || (plain === 'هر' && tokens[at + 1]?.plain === 'وقت')))
     return undefined
+  // "به حساب کی بریزم؟": whose.
+  if (tokens.some(({ plain }, at) => plain === 'کی' && /^(حساب|اسم|نام|شماره|دست)$/.test(tokens[at - 1]?.plain ?? '')))
+    return undefined
   const whole = readPersianClause(tokens, isQuestion, last)
+  // "در این محله مدرسهٔ خوب هست؟" asks for one.
+  if (whole?.quality && tokens[0]!.plain === 'در' && tokens.at(-1)!.plain === 'هست') return undefined
   // "کجایی" asks without its sign, too.
   if (whole) return englishClause(whole, last, joint) + (whole.isQuestion && !isQuestion ? '?' : '')
   if (mayBeClause(tokens, isQuestion, last)) return undefined
@@ -67,11 +72,16 @@ export function persianToEnglish(
     const start = plain === ',' && joints.has(tokens[index + 1]?.plain ?? '') ? index + 1 : index
     const next = joints.get(tokens[start]?.plain ?? '')?.en
     if (next === 'if') continue
-    const first = readPersianClause(tokens.slice(0, index), isQuestion && next !== undefined, last)
+    // "اتاق سرد است و نور ندارد، عوضش می‌کنید؟" only asks at its end.
+    const isAsked = isQuestion && next !== undefined && !tokens.slice(start + 1).some(({ plain }) => plain === ',')
+    const first = readPersianClause(tokens.slice(0, index), isAsked, last)
     // "پدرم پرسید کجا بودم"
     if (!first || /^(promise|ask)$/.test(first.verb.en) || (next === 'that' && !telling.test(first.verb.en))) continue
     // "وقت داری برویم بیرون؟" asks for both.
     if (isQuestion && isSentence && first.object?.en === 'time') continue
+    // "گوش پسرم درد می‌کند و تب دارد": it isn't his ear that has it.
+    const isPart = first.subject && isOfKind(first.subject.en, 'body') && first.subject.owner?.en
+    if (isPart && verbFormOf(tokens.at(-1)!.plain)?.infinitive === 'داشتن') continue
     // "حال پدرم خوب نیست" is about him.
     const named = first.subject?.en === 'health' ? first.subject.owner : first.subject
     const doer = named ?? (first.sharesSubject ? last : undefined)
@@ -89,7 +99,7 @@ export function persianToEnglish(
     const topic = first.isRequest ? asked : subject
     const aim = next && next !== 'that' ? undefined : purposeOf(first, rest, doer)
     if (aim) return `${englishClause({ ...first, verb: { ...first.verb, fa: '' } }, last, joint)} ${aim}`
-    const isTold = telling.test(first.verb.en) && !first.isRequest && (!next || next === 'that')
+    const isTold = isTelling(first) && (!next || next === 'that')
     // "دکتر گفت چیزی نیست": it is nothing, whoever says so.
     const told = isTold ? persianToEnglish(rest, isQuestion) : undefined
     const second = told ?? persianToEnglish(rest, isQuestion, topic, next)
@@ -123,11 +133,14 @@ function withChoice(tokens: readonly Token[]): readonly Token[] {
 
 const telling = /^(say|tell|know|hear|think|inform|announce|write|see|believe|remember|forget)$/
 
+/** "وقتم را فراموش کردم، …" has told all. */
+const isTelling = ({ verb, isRequest, object }: Clause) => telling.test(verb.en) && !isRequest && !object
+
 /** Two sentences as one writes them in English: "The lift is broken. Take the stairs." */
 function joinedBy(first: Clause, text: string, joint: string | undefined, hasComma: boolean, second: string): string {
   if (joint) return `${text}${hasComma || joint === 'but' || joint === 'so' ? ',' : ''} ${joint} ${second}`
   if (first.isQuestion) return `${text}? ${capital(second)}`
-  if (telling.test(first.verb.en) && !first.isRequest) return `${text} ${second}`
+  if (isTelling(first)) return `${text} ${second}`
   return hasComma ? `${text}, ${second}` : `${text}. ${capital(second)}`
 }
 
@@ -158,7 +171,8 @@ function asRequest(first: Clause, rest: readonly Token[], second: string): strin
   if (isOther && verb.en === 'say' && tense === 'past' && !second.startsWith("let's"))
     return `${englishClause(first, undefined, undefined)} ${second.startsWith('do not ') ? `not to ${second.slice(7)}` : `to ${second}`}`
   // "رسیدم زنگ می‌زنم"
-  const isThen = verb.en === 'arrive' && tense === 'past' && readPersianClause(rest, false)?.tense === 'present'
+  const isThen =
+    verb.en === 'arrive' && tense === 'past' && !first.subject && readPersianClause(rest, false)?.tense === 'present'
   if (!(isOther || isThen) || (!isThen && person !== 1 && person !== 4)) return undefined
   if (tense === 'past')
     return `when ${englishClause({ ...first, tense: 'present', isCondition: true }, undefined, undefined)}, ${second}`

@@ -167,6 +167,8 @@ function allForms(): Map<string, VerbForm> {
   }
   add('هست', { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false })
   addSpoken(add)
+  // "روی میز"
+  forms.delete('روی')
   return forms
 }
 

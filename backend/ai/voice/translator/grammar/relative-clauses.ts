@@ -25,6 +25,8 @@ export function relativeToEnglish(tokens: readonly Token[], translate: Translate
   const said = englishThing({ ...head, isOne: false, isCertain: true }, 'subject')
   const outer = (rest: readonly Token[]) => {
     const text = translate(isObject ? [place, object, ...rest] : [place, ...rest])
+    // "پیراهنی که خریدم دکمه‌اش افتاد"
+    if (text?.includes(`${place.plain}’s`)) return undefined
     return text && isSeveral(head) ? inPlural(text) : text
   }
   return joined(tokens, that + 1, outer, (inner) => {

@@ -90,7 +90,16 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
       /^(to|for)$/.test(preposition ?? '') && thing && (isTelling || thing.person !== undefined),
   )
   const hasReceiver = receiver && object?.en !== 'it' && (isTelling || (object && receivers.test(clause.verb.en)))
-  const en = hasReceiver && clause.verb.en === 'say' ? 'tell' : clause.verb.en
+  // "قیمتش را بگویید"
+  const isToMe =
+    clause.verb.en === 'say' &&
+    !receiver &&
+    !clause.isNegative &&
+    object !== undefined &&
+    !object.isKept &&
+    (isRequest || clause.mode === 'may') &&
+    (clause.person === 1 || clause.person === 4)
+  const en = isToMe ? 'tell me' : hasReceiver && clause.verb.en === 'say' ? 'tell' : clause.verb.en
   const polite = new Set(extras.filter(({ kind }) => kind === 'polite').map(({ en }) => en))
   const opening = [...polite].map((en) => (en === 'please' ? en : `${en},`))
   const early = extras.filter(({ isEarly }) => isEarly)
@@ -104,7 +113,11 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
   const reader = { ...clause, isNegative }
 
   const omitted = clause.sharesSubject && last && !/^(rain|snow)$/.test(en) ? pronounOf(last) : undefined
-  const who = subject ? englishThing(subject, 'subject') : (omitted ?? subjects[clause.person]!)
+  // "کسی سروصدا می‌کند"
+  const isAnyone = isNegative || isQuestion || clause.isCondition || clause.isIndirect
+  const who = subject
+    ? englishThing(isAnyone ? subject : anyIfDenied(subject, false), 'subject')
+    : (omitted ?? subjects[clause.person]!)
   const isShared = clause.sharesSubject && !last?.isTopic && (joint === 'and' || joint === 'but')
   const doer = subject ?? (isShared ? last : undefined)
   const counted = doer?.en === 'there' ? clause.said! : doer
@@ -184,8 +197,11 @@ export function englishClause(told: Clause, last: Thing | undefined, joint: stri
     ),
   ]
   const still = early.find((extra) => extra.en === 'still')
-  const before = early.filter((extra) => !(extra === still && isNegative)).map((extra) => extra.en)
+  // "چاپگر هم کار نمی‌کند"
+  const also = isNegative ? early.find(({ en }) => en === 'also') : undefined
+  const before = early.filter((extra) => !(isNegative && extra === still) && extra !== also).map((extra) => extra.en)
   if (still && isNegative) rest.push('yet')
+  if (also) rest.push('either')
 
   const say = (words: readonly (string | undefined)[]) => inOrder(line(words), en, object)
   if (isRequest) {
@@ -259,7 +275,20 @@ const anyIfDenied = (thing: Thing, isOpen: boolean | undefined): Thing =>
     : { ...thing, en: thing.en.replace(/^any(?=one$|thing\b)/, 'some') }
 
 function helperAndVerb(
-  { mode, aim = 'want', isIndirect, other, tense, person, isNegative, isQuestion, isOngoing, isEarlier }: Clause,
+  {
+    mode,
+    aim = 'want',
+    isIndirect,
+    isObliged,
+    question,
+    other,
+    tense,
+    person,
+    isNegative,
+    isQuestion,
+    isOngoing,
+    isEarlier,
+  }: Clause,
   en: string,
 ): [helper: string, verb: string] {
   const not = isNegative ? ' not' : ''
@@ -276,6 +305,9 @@ function helperAndVerb(
     return ['can not', en]
   if (mode === 'can') return [`${tense === 'past' ? 'could' : 'can'}${not}`, en]
   if (mode === 'must' && tense === 'past') return [`should${not}`, `have ${participleOf(en)}`]
+  // "باید حضوری بیایم؟"
+  if (isObliged && isQuestion && !question && !isNegative && (person === 0 || person === 3))
+    return ['do', `have to ${en}`]
   if (mode === 'must') return [`${isQuestion || isIndirect ? 'should' : 'must'}${not}`, en]
   if (mode === 'might') return [`may${not}`, en]
   if (mode === 'needless') return [`${person === 2 ? 'does' : 'do'} not`, `have to ${en}`]

@@ -1,5 +1,7 @@
 import { acts } from './acts.ts'
+import { appointments } from './appointments.ts'
 import { children } from './children.ts'
+import { customers } from './customers.ts'
 import { deliveries } from './deliveries.ts'
 import { everyday } from './everyday.ts'
 import { friends } from './friends.ts'
@@ -45,4 +47,6 @@ export const themes = [
   children,
   talk,
   acts,
+  customers,
+  appointments,
 ].join('\n')

@@ -59,4 +59,9 @@ teacher, student, book, books, class, exam = grade, school, high school, semeste
 ticket, insurance, fine, hours, machine, mattress, menu, receipt, size, case = return, unemployment, speed, shop, ATM, cot, food, post, sleeve, divorce, parking, opening, working
 water, temperature, result, appointment, taxi, cost, hours, area, key = aquarium, pool, ultrasound, MRI, CT scan, X-ray, biopsy, airport, dormitory, kindergarten, shop, restaurant, clinic, bank, office, locker, safe, sea
 frame, album, camera, studio, session, size, case, strap, lens, prescription = photo, glasses, window, picture, door, watch, phone, contact
+restaurant, pool, reception, lobby, gym, parking lot, staff, manager, reservation, entrance, breakfast, guest, guests, safe = hotel
+entrance, yard, parking lot, manager, rules, door, lobby, caretaker, basement, stairs, gate, roof, charge = building
+stamp, account, manager, car, phone, logo, employees, driver, address, card = company
+yard, bus, uniform, bag, principal, office, fee, supplies, gate, library, cafeteria, clothes, shoes = school
+TV, television, phone, number, internet, safe, heater = room
 `
