@@ -27,5 +27,5 @@ const scales: Record<string, number> = {
   k: 1e3,
   m: 1e6,
 }
-/** What a word such as «میلیون» multiplies the number before it by. */
-export const scaleOf = (word = ''): number | undefined => scales[word]
+/** What a word such as «میلیون» multiplies the number before it by; «۲۰ میلیونه» is a price too. */
+export const scaleOf = (word = ''): number | undefined => scales[word.replace(/(?<=^میلی(?:ون|ارد))ه$/, '')]

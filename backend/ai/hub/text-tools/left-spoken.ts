@@ -33,14 +33,21 @@ const isThingThatIs = (word: string, thing: string) =>
   everydayRank(word) === undefined &&
   everydayRank(thing) !== undefined &&
   isNoun(thing) &&
+  // «درآمده»
+  !isParticiple(word.replace(/^(?:در|بر|باز)(?=..)/, '')) &&
   !isParticiple(word) &&
   !isPastStem(thing) &&
   !isName(word)
+
+/** Said so only among friends: «سه شب پشت سر هم نمی‌کشم», but «سیگار نمی‌کشم». */
+const idioms =
+  /(?<!(?:سیگار|قلیان|زحمت|درد|طول|خجالت|انتظار|نفس|نقشه|نقاشی|دست|رنج|سختی|عذاب|منت|داد|فریاد|عقب|کنار|را|دراز)\S* (?:دیگر |هم )?)(?<![\p{L}‌])نمی‌کشی?م(?=\s*[.،!؟\n]|$| (?:و|ولی|چون) )|(?<![\p{L}‌])(?:لنگ(?:م|مان) نگذار(?:ید)?|لنگ ن?(?:می‌|ب)?مان\p{L}*|دم(?:ت|تان) گرم|بی‌?خیال|خدایی(?:ش)?|هوای(?:م|مان|ش|شان) را داشت\p{L}*|حال نمی‌کن\p{L}+|گند زد\p{L}*|سر کار(?:م|مان) گذاشت\p{L}*|رو اعصاب\p{L}*|روی اعصاب\p{L}*|ضد ?حال|خفن|ردیفش کن\p{L}*|بپیچان\p{L}*|پیچاند\p{L}*|(?<!(?:را|پیچ) )می‌پیچان\p{L}+)(?![\p{L}‌])/gu
 
 /** The words of a written text that are still as one speaks: «پشت ویترینه». */
 export const spokenWordsIn = (text: string): string[] => [
   ...new Set([
     ...(text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter((word) => unsure.has(word) || looksSpoken(word)),
+    ...(text.match(idioms) ?? []),
     ...[...text.matchAll(stillIs)].flatMap(([word, thing = '']) => (isThingThatIs(word, thing) ? [word] : [])),
   ]),
 ]

@@ -47,6 +47,9 @@ function* soundingAlike(word: string): Generator<string> {
   for (const spelling of spellings) {
     yield spelling
     if (spelling.startsWith('ا')) yield `آ${spelling.slice(1)}`
+    // «عصلا», «اوضا»
+    if (/^ع.*[^ه]$/.test(spelling)) yield* [`ا${spelling.slice(1)}`, `ا${spelling.slice(1, -1)}اً`]
+    if (/[او]$/.test(spelling)) yield `${spelling}ع`
     // «خاهر», «خاستگاری»
     if (spelling.includes('خا')) yield spelling.replace('خا', 'خوا')
     // «شخسا»
@@ -109,9 +112,9 @@ export function meantWord(word: string): string | undefined {
   const thing = word.slice(0, -1)
   // «قشنگع»
   if (word.endsWith('ع') && (isWritten(`${thing}ه`) || writtenWord(`${thing}ه`) !== `${thing}ه`)) return `${thing}ه`
-  // «تعتیله» is «تعطیله», and «لغوه» «لغو است».
+  // «تعتیله» is «تعطیله», and «لغوه» «لغو است»; but nothing is «مثله».
   const written = word.endsWith('ه') && meantWord(thing)
-  return written ? `${written}ه` : undefined
+  return written && (written.length > 3 || isAdjective(written)) ? `${written}ه` : undefined
 }
 
 /** «کارمد» is «کارمند», but «تریاژ» may be a word that only some people know: a guess. */

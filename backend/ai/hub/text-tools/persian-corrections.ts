@@ -90,9 +90,9 @@ function withChange(pieces: readonly Piece[], { start, end, replacement }: Chang
   return [...before, changed, ...after]
 }
 
-/** What was meant by a text, to hold a result against it: «نیصت» denies something too. */
-export const asMeant = (text: string, options?: { withGuesses: boolean }): string =>
-  correctPersian(text, ['spelling'], options).output
+/** What was meant by a text, to hold a result against it: «نیصت» denies something, and «بی نظیر» doesn't. */
+export const asMeant = (text: string, { withGuesses = false, withSpacing = true } = {}): string =>
+  correctPersian(text, withSpacing ? ['spelling', 'spacing'] : ['spelling'], { withGuesses }).output
 
 /**
  * Mends a Persian text and tells what it changed; positions count code points. Guesses are for readers who see each change

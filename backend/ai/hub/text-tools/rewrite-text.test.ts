@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { correctPersian } from './persian-corrections.ts'
+import { whatIsWrong } from '../guard/what-is-wrong.ts'
+import { asMeant, correctPersian } from './persian-corrections.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
 import { summaryOf } from './summarize-text.ts'
 
@@ -24,6 +25,11 @@ test.each<[Tone, string, string]>([
   ['formal', 'بدم میاد، نفرستین و کتاب رو ببین.', 'بدم می‌آید، نفرستید و کتاب را ببین.'],
   ['formal', 'قبلاً می‌شد و می‌دید، الان نمیشه.', 'قبلاً می‌شد و می‌دید، اکنون نمی‌شود.'],
   ['simple', 'دنبال کلید می‌گردد؛ اعلام می‌گردد.', 'دنبال کلید می‌گردد؛ اعلام می‌شود.'],
+  ['formal', 'رضا جان فردا بیا. با مریم جان حرف زدم.', 'رضای گرامی، فردا بیا. با مریم حرف زدم.'],
+  ['formal', 'پدر جان سپرد؛ همسایه عزیز، مگه نمیاین؟', 'پدر جان سپرد؛ همسایه گرامی، مگر نمی‌آیید؟'],
+  ['formal', 'پول رو بزنین. سیستم کنده، زنگ بزنین دفتر.', 'پول را واریز کنید. سیستم کند است، با دفتر تماس بگیرید.'],
+  ['formal', 'من مامان پارسام، کی میای؟ جدیده رو بیار.', 'من مادر پارسا هستم، چه زمانی می‌آیی؟ جدید را بیاور.'],
+  ['formal', 'گوشی رو جا گذاشتم رو میز، از اون حرفا نزدم.', 'گوشی را جا گذاشتم روی میز، از آن حرف‌ها نزدم.'],
   ['spoken', 'اگر می‌خواهید، آن را نمی‌فروشیم.', 'اگه می‌خواید، اون رو نمی‌فروشیم.'],
 ])('%s: %s', (tone, text, expected) => {
   expect(inTone(text, tone)).toBe(expected)
@@ -58,6 +64,11 @@ test.each([
   ['سه شنبه ساعت۸ بچهها کتابرا میخوانند', 'سه‌شنبه ساعت ۸ بچه‌ها کتاب را می‌خوانند'],
   ['هوا گرمه بیا، پسره رفت، دو روزه خوب می‌شه، حیات وحش', 'هوا گرمه بیا، پسره رفت، دو روزه خوب می‌شه، حیات وحش'],
   ['بیمار تریاژ شد؛ آقای ملخصی، افراز زمین، ۲۴" و ۲۷"', 'بیمار تریاژ شد؛ آقای ملخصی، افراز زمین، ۲۴" و ۲۷"'],
+  ['این مسله و کار خونه و پاسخ نامه، بلیت قابل فروش', 'این مسئله و کار خونه و پاسخ نامه، بلیت قابل فروش'],
+  ['قرار داد اجاره را در پوشه قرار داد و عصلا نگفت', 'قرارداد اجاره را در پوشه قرار داد و اصلاً نگفت'],
+  ['اگه ی چیزی خواستی شرو کن، خانه ی ما تا عیده', 'اگه یه چیزی خواستی شروع کن، خانهٔ ما تا عیده'],
+  ['شرکت کننده گان نماز می‌گزارند، ولی شما بگزارید اورده شود', 'شرکت‌کنندگان نماز می‌گزارند، ولی شما بگذارید آورده شود'],
+  ['شماره شناس نامه و ضمانت نامه ی کولر', 'شماره شناسنامه و ضمانت‌نامهٔ کولر'],
   ['دریاچه هامون، بیمه ام‌اس، این مُهر، میگون، برمی‌خاستم', 'دریاچه هامون، بیمه ام‌اس، این مُهر، میگون، برمی‌خاستم'],
 ])('"%s" is mended to "%s"', (text, mended) => {
   expect(correctPersian(text).output).toBe(mended)
@@ -73,6 +84,11 @@ test('a change tells what stood there, also where two rules changed it; a guess 
     { original: 'خانوداه', end: [...text].length },
   ])
   expect(correctPersian('خانوداه').output).toBe('خانوداه')
+})
+
+test('a half-space that was missing turns nothing round', () => {
+  const text = 'محبت بی نظیر شما، بچه ام خوابه، ۲۰ میلیونه'
+  expect(whatIsWrong('same', asMeant(text), inTone(text, 'formal'))).toEqual([])
 })
 
 test('a summary keeps whom to call, what is forbidden, what limits a sentence and the end; a text of nothing else has none', () => {

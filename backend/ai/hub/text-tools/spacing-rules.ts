@@ -45,13 +45,13 @@ export const spacingRules: Correction[] = [
   // کتاب ها
   {
     pattern:
-      /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش]و|ها[متش]ونو|تر(?:ین|ه)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
+      /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش]و|ها[متش]ونو|تر(?:ین|ه|ی)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
     correct: (all, word, ending) =>
       isVerb(word!) ||
       // «شیرینی تر» is fresh.
       (word === 'شیرینی' && ending === 'تر') ||
       // «سبزی تره» is a leek.
-      (ending === 'تره' && !isAdjective(word!)) ||
+      (/^تر[هی]$/.test(ending!) && !isAdjective(word!)) ||
       (ending === 'هامون' && /^(?:دریاچه|تالاب|فیلم|دشت|آقای)$/.test(word!))
         ? all
         : /[ادذرزژو]$|^(?:بیش|کم|به)$/.test(word!)
@@ -94,7 +94,10 @@ export const spacingRules: Correction[] = [
     correct: (_, word, ending) => `${word}‌${ending}`,
   },
   // بدهی ام, but "ام آر آی"
-  { pattern: /(\p{L}{2,}ی) (ام|ات|اش|اند)(?![\p{L}\p{M}‌]| آر)/gu, correct: (_, word, ending) => `${word}‌${ending}` },
+  {
+    pattern: /(\p{L}{2,}ی) (ام|ات|اش|اند|مان|تان|شان)(?![\p{L}\p{M}‌]| آر)/gu,
+    correct: (_, word, ending) => `${word}‌${ending}`,
+  },
   // خونه مون
   {
     pattern: /(?<=\p{L}) (مون|تون|شون|م)(?![\p{L}\p{M}‌.])/gu,

@@ -68,7 +68,7 @@ export const spellChecker = (uploads: ToolUploads) =>
       return {
         credits: 2,
         members: { input: text },
-        says: { relation: 'same', source: asMeant(text, { withGuesses: true }) },
+        says: { relation: 'same', source: asMeant(text, { withGuesses: true, withSpacing: Boolean(spacing) }) },
         finish(run) {
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
           const refined = refinedText(text, input.refinement)

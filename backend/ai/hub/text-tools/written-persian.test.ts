@@ -50,5 +50,6 @@ test.each([
 
 test('a word that is left as one speaks is found, and a name is none', () => {
   expect(spokenWordsIn('کت پشت ویترینه چند است؟')).toEqual(['ویترینه'])
+  expect(spokenWordsIn('سیگار نمی‌کشم، ولی سه شب شیفت نمی‌کشم.')).toEqual(['نمی‌کشم'])
   expect(spokenWordsIn('فرزانه در زعفرانیه لازانیا پخته است.')).toEqual([])
 })
