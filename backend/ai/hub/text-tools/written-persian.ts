@@ -24,7 +24,7 @@ const isPlace = (word: string) => new RegExp(`^${places}$`, 'u').test(word)
 /** Where people speak, «تو کلاس» is "in class", but «تو کتاب را بردی». */
 const inThings: Wording = [
   new RegExp(
-    `(?<=([^.!؟\\n]*))(?<!(?:تو در|من و|از|به|با|برای|واسه|مال|مثل|پیش|بدون|جز) )${asWord('تو')}(?! در تو)(?= ([\\p{L}‌]+)([^.!؟\\n]*))`,
+    `(?<=([^.!؟\\n]*))(?<!(?<!\\p{L})(?:تو در|من و|از|به|با|برای|واسه|مال|مثل|پیش|بدون|جز) )${asWord('تو')}(?! در تو)(?= ([\\p{L}‌]+)([^.!؟\\n]*))`,
     'gu',
   ),
   (word, before, next, after) => {

@@ -3,6 +3,7 @@ import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
+import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian, speaksToYou } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
@@ -17,6 +18,7 @@ import { type Communication, type Communications, communicationJson } from './co
 import * as options from './options.ts'
 import { signingFor } from './signing.ts'
 import { type Brief, problemOf, readAny } from './text/compose.ts'
+import { spokenPhrases } from './text/persian.ts'
 import { isClose } from './text/readers.ts'
 import { isAsked } from './text/speaks-of-reader.ts'
 import type { Decision, Language, Purpose } from './text/wording.ts'
@@ -76,7 +78,7 @@ export function writerTool(
         const text = writeText(brief, signing)
         const asked = [withoutReaders(brief.request), ...brief.mustInclude].join('\n')
         const ours = `${brief.incoming}\n${brief.request}`
-        const faults = whatIsWrong('more', inWrittenPersian(asked), messageOf(text), ours)
+        const faults = whatIsWrong('more', inWrittenPersian(reworded(asked, spokenPhrases)), messageOf(text), ours)
         if (faults.length > 0) return misleadingRun(faults)
         const communication = communications.add(text, { owner, tool: slug, type, brand })
         return resultOf(request.action, communication)
@@ -202,7 +204,7 @@ function versionLabel({ action, style, target_language }: WriterInput): string {
 /** Whoever writes «خوشحالم کردی», «حقوقت» or «فایل رو چک کن» writes to a friend; «دخترم هستی» is a name. */
 const saysYou = (text: string) =>
   speaksToYou(text.replace(/(?<=(?:دختر|خواهر|خانم|همسر)\S* )هستی/gu, '')) ||
-  /(?<![\p{L}\u200c])(?:کن|نکن|باش|نباش|بیا|برو|بیار|بگیر|ببین|بفرست|بردار|بذار|ن?میای|بهت|ازت|باهات|برات|حقوقت)(?=[\s.،!؟]|$)/u.test(
+  /(?<![\p{L}\u200c])(?:کن|نکن|باش|نباش|بیا|برو|بیار|بگیر|ببین|بفرست|بردار|بذار|وایسا|ن?میای|بهت|ازت|باهات|برات|حقوقت)(?=[\s.،!؟]|$)/u.test(
     text,
   ) ||
   // «ببینمت»
@@ -212,6 +214,10 @@ const saysYou = (text: string) =>
 /** «حقوقت», but «خدمت» */
 const isYours = (word: string) =>
   word !== 'سانت' && !isEntry(word) && !isVerb(word) && !isName(word) && isNoun(word.slice(0, -1))
+
+/** Whoever writes so isn't answered with «تو». */
+const isPolite = (incoming: string) =>
+  /گرامی|محترم|با سلام|لطفاً|(?:کن|ده|شو|فرمای|توان|تون|مای|دار|هست|خواه)ید(?!\p{L})/u.test(incoming)
 
 /** The decision has said so already. */
 const yesOrNo = /^\s*(?:نه|نخیر|آره|بله)(?:[،,.]? (?:متأسفانه|متاسفانه))?[،,.]? (?=\S+ )/
@@ -224,7 +230,10 @@ function briefOf(request: WriterInput, owner: Owner, preferences: WritingPrefere
   const asked = instruction || incoming
   const { wantsEnglish, tones, reader = '', points } = readAny(asked, { isAnswer: incoming !== '' })
   const isFriendly =
-    request.relationship === 'close' || isClose(reader) || [incoming, ...points.map(({ text }) => text)].some(saysYou)
+    request.relationship === 'close' ||
+    isClose(reader) ||
+    saysYou(incoming) ||
+    (!isPolite(incoming) && points.some(({ text }) => saysYou(text)))
   return {
     request: text,
     incoming,

@@ -8,8 +8,9 @@ import { sentenceInEnglish } from './english-matters.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
 import { readEnglish } from './read-english.ts'
-import { type LetterRequest, type Point, readRequest } from './read-request.ts'
+import { type LetterRequest, type Point, readRequest, problems as requestProblems } from './read-request.ts'
 import { addressed, readSender, roles } from './readers.ts'
+import { isStillSpoken, runsTogether, speaksPastReader } from './unfit.ts'
 import { type Decision, type Language, type Manner, type Purpose, purposes, type Wording } from './wording.ts'
 
 /** All that a text is made from. */
@@ -47,6 +48,7 @@ const problems = {
   sentence: (text: string) =>
     `این جمله را نمی‌توانیم به انگلیسی برگردانیم: «${text}». انگلیسی‌اش را خودتان بنویسید؛ قالب متن با ما.`,
   words: (text: string) => `انگلیسی این کلمه‌ها را نمی‌دانیم: «${text}». انگلیسی‌شان را کنارشان بنویسید.`,
+  spoken: 'این جمله‌ها گفتاری است و نمی‌توانیم با اطمینان رسمی‌شان کنیم؛ آن‌ها را همان‌طور بنویسید که در نامه می‌آید.',
   avoided: (word: string) => `خواسته‌اید «${word}» گفته نشود، ولی در خود درخواست هست. یکی از این دو را عوض کنید.`,
 }
 
@@ -114,7 +116,12 @@ function wishOf(purpose: Purpose, points: readonly Point[], request: string): Re
 /** Why nothing can be written from this, with what would help. */
 export function problemOf(brief: Brief): string | undefined {
   const content = contentOf(brief)
-  return typeof content === 'string' ? content : undefined
+  if (typeof content === 'string') return content
+  const text = content.wordings.flatMap(({ core }) => core).join('\n')
+  if (brief.language === 'en') return undefined
+  if (speaksPastReader(text)) return requestProblems.reader
+  if (runsTogether(text)) return requestProblems.orders
+  return mannerOf(brief.tones) === 'formal' && isStillSpoken(text) ? problems.spoken : undefined
 }
 
 /** Only for briefs without a problem. */

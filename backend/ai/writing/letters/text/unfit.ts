@@ -1,0 +1,82 @@
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
+import { readWords, type Word } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isOneOfOthers, isRelative, isTopic } from './possessions.ts'
+import { isAsked } from './speaks-of-reader.ts'
+
+/** «بگوید», «پر کنند»: somebody should do it; «بگویید» is said to the reader. */
+const isWished = (word: string) =>
+  /^ن?کنند?$/.test(word) ||
+  (/^ب.*(?:[^ی]|[او]ی)د$/.test(word) && !/^(?:باید|بود|برد|باش|بشو|برو|بدو)/.test(word) && isVerb(word))
+
+/** What makes a wish part of something else: «قرار است …», «مادرم گفت …». */
+const governs =
+  /^(?:ن?می‌?(?:خواه|توان|شود|شد|گذار)|ن?باید$|شاید$|ممکن$|قرار$|اگر$|تا$|که$|ب?توان|نتوان|امید|پیشنهاد|حاضر|هر$|چه$|خدا|برای$|گفت|خواست|خواه|وقتی$|قبل|پیش|بعد$|بدون$|مگر$|لازم$|بهتر$|کاش|اجازه|بگذار|ترجیح|امکان|کسی$|هیچ|آرزو|ارزو|خوش$|چطور$|چگونه$|کجا$|فرصت|نیاز|مهلت|مجبور)/
+
+/** All that «و» goes on with, too. */
+function clauseBefore(list: readonly Word[], index: number): readonly Word[] {
+  const start = list.findIndex(({ clause }) => clause === list[index]!.clause)
+  const words = list.slice(start, index)
+  return start > 0 && list[start]!.text === 'و' ? [...clauseBefore(list, start - 1), ...words] : words
+}
+
+/** «سه روز قبل باید سفارش بدهد»: who? */
+function isNobodys(before: readonly Word[]): boolean {
+  const must = before.findIndex(({ text }) => text === 'باید')
+  return must >= 0 && before.length - must <= 2 && !before.slice(0, must).some(isTopic)
+}
+
+/** «تکالیفش را بگوید» is what the writer wants of the reader, and nothing that one could say to them. */
+export function speaksPastReader(text: string): boolean {
+  const { list } = readWords(text)
+  const isOfThem = /(?<!\p{L})(?:به|برای) (?:حساب|کارت|آدرس|شماره)‌?ا?ش(?!\p{L})|(?<!\p{L})خوشش(?:ان)? /u.test(text)
+  return (
+    // «اگر نپوشیده باشد»
+    /(?<!\p{L})اگر ن?(?:پوشید|خرید|خواست|داد|کرد|فرستاد|گرفت|آورد|پرداخت|خواند|دید|نوشت)ه باشد/u.test(text) ||
+    (isOfThem && !list.some((word) => isRelative(word) || isOneOfOthers(word))) ||
+    list.some(({ text: verb }, index) => {
+      if (!isWished(verb)) return false
+      const before = clauseBefore(list, index)
+      return !before.some((word) => governs.test(word.text)) || isNobodys(before)
+    })
+  )
+}
+
+const asks = '(?:اعتراض|شکایت|درخواست|تقاضای|گلایه|پیگیری)'
+const begins = new RegExp(`^${asks} (?!.* که )[^،.؛:؟\\n]+`, 'mu')
+/** Where sentences of ours hold the user's own noun. */
+const places = [
+  new RegExp(`^(?:به|از|دربارهٔ?) ([^.؛:؟\\n]+) ${asks} دارم و خواهشمندم`, 'mu'),
+  /خواهشمندم با ([^.؛:؟\n]+) موافقت فرمایید/u,
+]
+
+/** «درخواست وام دادم», «شکایت من ثبت شد» */
+const ofNoun =
+  /^(?:ن?دار(?:م|یم|د|ند)|ن?(?:می‌?)?(?:کرد|داد|کن|ده|داشت|فرستاد|نوشت)(?:م|یم|ه‌ایم|ه‌ام)|ن?شده?|ن?می‌شود|است|نیست|بود|نبود|رسید|نرسید|رد)$/
+const looksLikeVerb = /^(?:خرید|پرداخت|رفت|برداشت|ساخت|باز|بند|مانند|بلند|چند)$/
+const saysSomething = (word: string) =>
+  isVerb(word) && !looksLikeVerb.test(word) && /^ن?می‌|^(?:است|نیست|ن?بوده?)$|(?:م|ند)$/.test(word)
+
+/** «شکایت از پیمانکار پول گرفت», «اعتراض به نمره من همه را جواب دادم»: where the noun ends, nobody knows. */
+export function runsTogether(text: string): boolean {
+  const [said = ''] = begins.exec(text)?.[0].split(/ (?:و|چون|زیرا) /) ?? []
+  const isOther = (word: string) =>
+    (isVerb(word) || isParticiple(word)) && !looksLikeVerb.test(word) && !ofNoun.test(word)
+  return (
+    said.split(' ').some(isOther) ||
+    / (?:من|ما) (?:همه|آن|اصلاً|هیچ|فقط|این) |شان است$/.test(said) ||
+    places.some((place) => {
+      // «درخواست نمونه‌کار از طراح که لوگوی کافه»
+      const [noun = '', clause] = place.exec(text)?.[1]?.split(/ که (.*)/su) ?? []
+      return noun.split(' ').some(saysSomething) || (clause !== undefined && !isSaid(clause))
+    })
+  )
+}
+
+/** What no formal letter says: «تو», «کار رو», «وقت بده». */
+export const isStillSpoken = (text: string): boolean =>
+  text.split(/[\s.،؛:!؟]+/).some(isAsked) ||
+  /(?<![\p{L}‌])(?:تو|شو|مگه|اگه|واسه|هیشکی)(?![\p{L}‌])|(?<!(?:این|آن|همین|دو|یک|پیاده|تند|کند)) رو(?=[،.؟!]|$)|(?<=\S )(?:بایست|بمان|کن|نکن|باش|کنن|بزنن)(?=[،.!]|$)|(?<=\S )(?:بده|بینداز)(?!\p{L})|(?<!(?:درد|کل|تمام|به|از|و)) بدن(?=[،.!]|$)/mu.test(
+    text,
+  )
