@@ -42,7 +42,7 @@ const isShortStory = (sentences: readonly string[]) =>
   sentences.some((sentence) => ofMine.test(sentence))
 
 /** A text of which more has to stay is short already. */
-const mostKept = 0.75
+const mostKept = 0.85
 
 /** Some sentences of a text that can stand for all of it; nothing where none can be spared. */
 export function summaryOf(text: string, longest: number): string[] | undefined {
