@@ -75,6 +75,7 @@ test('a question that is half written when a guest signs in elsewhere stands the
   await page.getByRole('navigation').getByText('حساب').click()
   await page.getByTestId('account-sign-in').click()
   await signInByHand(page, backend)
+  await page.getByTestId('account-sign-in').waitFor({ state: 'detached' })
   await page.getByRole('navigation').getByText('هوش مصنوعی').click()
   await expect.poll(() => prompt.inputValue()).toBe('۲ سیب')
   await prompt.press('Enter')

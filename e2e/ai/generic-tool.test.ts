@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { endSessionWith } from '../helpers/end-session-with.ts'
 import { giveCredits } from '../helpers/give-credits.ts'
 import { letPass } from '../helpers/let-pass.ts'
+import { onTop } from '../helpers/on-top.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -118,8 +119,9 @@ test('one press on "back" ends no recording; it outlives its page and a session 
   await page.getByRole('navigation').getByText('حساب').click()
   await page.getByTestId('account-sign-in').click()
   await signInByHand(page, backend, mobile)
+  await page.getByTestId('account-sign-in').waitFor({ state: 'detached' })
   await page.getByRole('navigation').getByText('هوش مصنوعی').click()
-  await page.getByText('مشاهده همه ابزارها').click()
+  await onTop(page).getByText('مشاهده همه ابزارها').click()
   await tool.click()
   await recording.waitFor()
 })
