@@ -23,6 +23,7 @@ import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { isAsked } from './phrases/same-words.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
+import { foreignPlaces } from './words/foreign-names.ts'
 import * as onlyEnglish from './words/only-english.ts'
 import { keyOf, type Language, readWords } from './words/read-words.ts'
 import * as smallWords from './words/small-words.ts'
@@ -55,7 +56,8 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
     known ??
     joined(tokens, from, isQuestion) ??
     knownSentence(tokens, from, isQuestion) ??
-    (isQuestion ? undefined : fragment(tokens, from))
+    (isQuestion ? undefined : fragment(tokens, from)) ??
+    announced(tokens, from, isQuestion)
   if (!text) return { unknown: unknownIn(tokens, from), isWordByWord: false }
   const own = /[.!?؟,،]+$/.exec(text)?.[0] ?? ''
   const sign = end.includes('!') || !own ? inSigns(end) : own
@@ -77,6 +79,16 @@ function withoutSpareComma(tokens: Token[]): Token[] {
     verbFormOf(tokens[at - 1]?.plain ?? '') &&
     !tokens.slice(at).some(({ plain }) => verbFormOf(plain))
   return isLate ? tokens.toSpliced(at, 1) : tokens
+}
+
+/** "Warning: this product contains nuts." */
+function announced(tokens: readonly Token[], from: Language, isQuestion: boolean | undefined): string | undefined {
+  const at = from === 'en' ? tokens.findIndex(({ plain }) => plain === ':') : -1
+  if (at < 1 || at > 4 || at === tokens.length - 1) return undefined
+  const title = fragment(tokens.slice(0, at), from)
+  const rest = tokens.slice(at + 1)
+  const said = title && (withoutEnd(knownSentence(rest, from, isQuestion)) ?? joined(rest, from, isQuestion))
+  return said && `${title}: ${said}`
 }
 
 /** A sentence with what people say before and after it: "سلام خسته نباشید، … ممنون". */
@@ -190,7 +202,10 @@ function inTwo(tokens: readonly Token[], from: Language, readLeft: Read, readRig
 
 /** "Let's meet and talk", "We will stay and have lunch": what follows asks nobody for anything. */
 const isOneSentence = (tokens: readonly Token[], at: number): boolean =>
-  isBase(tokens[at + 1]) && tokens[0]!.plain !== 'please' && (tokens[0]!.plain === 'let' || !isBase(tokens[0]))
+  isBase(tokens[at + 1]) &&
+  tokens[at + 1]!.plain !== 'thank' &&
+  tokens[0]!.plain !== 'please' &&
+  (tokens[0]!.plain === 'let' || !isBase(tokens[0]))
 
 const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(smallWords.conjunctions, 'en') }
 
@@ -298,6 +313,7 @@ function list(tokens: readonly Token[], from: Language): string | undefined {
 }
 
 const tables = [
+  foreignPlaces,
   everyday,
   greetings,
   verbs,
@@ -316,7 +332,7 @@ function wordsOf(text: string, language: Language): Set<string> {
 }
 
 /** What stands in no table of ours. */
-const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
+export const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
   tokens
     .filter((token) => {
       const { plain } = token

@@ -176,6 +176,15 @@ test.each([
   ['There is a problem with the lamp in the kitchen.', 'چراغ آشپزخانه مشکل دارد.'],
   ['My brother is a doctor and lives in Germany.', 'برادرم دکتر است و در آلمان زندگی می‌کند.'],
   ['Please leave your name after the tone.', 'لطفاً اسم خود را بعد از بوق بنویسید.'],
+  ['Anna Kowalczyk will call my friend Sara.', 'Anna Kowalczyk با دوستم سارا تماس می‌گیرد.'],
+  ['Please allow the app to access your camera.', 'لطفاً به اپلیکیشن اجازه بدهید به دوربین شما دسترسی داشته باشد.'],
+  ['You have used 80% of your monthly data.', '۸۰ درصد از اینترنت ماهانه‌تان را مصرف کرده‌اید.'],
+  ['The bag is light, waterproof and has a 15-inch pocket.', 'کیف سبک و ضد‌آب است و یک جیب ۱۵ اینچی دارد.'],
+  ['This bag is easy to carry.', 'حمل این کیف آسان است.'],
+  ['I am too tired to cook.', 'خسته‌تر از آن هستم که آشپزی کنم.'],
+  ['She told me to wait and call her.', 'او به من گفت صبر کنم و با او تماس بگیرم.'],
+  ['He forgot to lock the door and someone stole his laptop.', 'او فراموش کرد در را قفل کند و کسی لپ‌تاپ او را دزدید.'],
+  ['Happy birthday! I hope you have a great year.', 'تولدتان مبارک! امیدوارم یک سال عالی داشته باشید.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })
@@ -208,8 +217,6 @@ test.each([
   ['fa', 'The package was left at the door.', []],
   ['fa', 'My son hit his brother.', []],
   ['fa', 'Tell your mother I said hello.', []],
-  ['fa', 'This bag is easy to carry.', []],
-  ['fa', "Let's meet on Monday and talk about it.", []],
   ['fa', 'Can you set the table?', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })

@@ -1,8 +1,11 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
+import { asToStrangers, isToStrangers } from '../as-to-strangers.ts'
 import { hasPersian } from '../reading/read-text.ts'
-import { toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
-import { translateSentence } from './sentence.ts'
+import { isPersonName } from './grammar/english-words.ts'
+import { type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
+import { tokensIn } from './phrases/known-sentences.ts'
+import { translateSentence, unknownIn } from './sentence.ts'
 import type { Language } from './words/read-words.ts'
 
 /** A word that its user wants translated this way. */
@@ -47,7 +50,7 @@ export const languageOf = (text: string): Language => {
 
 /** Addresses, names like "@cafe", phone numbers and whatever mixes letters with digits, such as "SALE20": they read the same everywhere. */
 const code =
-  /https?:\/\/[^\s،؛]*[\w/]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+|(?<![\w⟦])[@#]\w+(?:\.\w+)*|\b(?:[a-z][\w-]*\.)+[a-z]{2,}\b(?:\/[\w/-]*)?|\b(?!\d+[a-z]+\b)(?=[\w-]*[a-z])(?=[\w-]*\d)[a-z\d]+(?:[-_][a-z\d]+)*\b/gi
+  /https?:\/\/[^\s،؛]*[\w/]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+|(?<![\w⟦])[@#]\w+(?:\.\w+)*|\b(?:[a-z][\w-]*\.)+[a-z]{2,}\b(?:\/[\w/-]*)?|\b(?!\d+(?:[a-z]+|(?:-[a-z]{3,})+)\b)(?=[\w-]*[a-z])(?=[\w-]*\d)[a-z\d]+(?:[-_][a-z\d]+)*\b/gi
 /** Every object has these by birth, so that tables of words would find something for them. */
 const inherited = /(?<!\w)(?:constructor|__proto__)(?!\w)/gi
 /** "(۰۲۱) ۸۸۷۷۶۶۰۵", "+98 912 123 4567", "6037-9975-…" */
@@ -82,8 +85,12 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
       )
       .replace(inherited, (same) => mark(same))
       .replace(phone, (same) => mark(inDigits(same)))
+      // Seats and rooms: "14C".
+      .replace(/\b\d{1,3}[A-F]\b/g, (same) => mark(same))
       .replace(code, (same) => mark(same))
-    const made = safely(marked, from, manner === 'literal')
+    const named =
+      from === 'en' ? strangersIn(marked).reduce((whole, name) => whole.replace(name, mark), marked) : marked
+    const made = safely(named, from, manner === 'literal')
     if (made.text === undefined) {
       translation.notUnderstood.push(...made.unknown)
       return { source, target: source, isLeft: true }
@@ -95,19 +102,42 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
     return { source, target }
   }
 
-  const lines = text.split('\n').map((line) => {
-    const segments = splitSentences(line).map(segmentOf)
-    translation.segments.push(...segments)
-    return segments.map(({ target }) => target).join(' ')
-  })
+  const lines = text.split('\n').map((line) => splitSentences(line).map(segmentOf))
+  translation.segments.push(...lines.flat())
+  // "Happy birthday! I hope you have a great year": «تولدت» and «داشته باشید» don't go together.
+  const made = translation.segments.filter(({ isLeft }) => !isLeft)
+  if (to === 'fa' && manner !== 'casual' && made.some(({ target }) => isToStrangers(target)))
+    for (const segment of made) segment.target = asToStrangers(segment.target)
   const once = (words: string[]) => [...new Set(words)]
   return {
     ...translation,
-    text: lines.join('\n'),
+    text: lines.map((line) => line.map(({ target }) => target).join(' ')).join('\n'),
     unknown: once(translation.unknown),
     notUnderstood: once(translation.notUnderstood),
     usedTerms: once(translation.usedTerms),
   }
+}
+
+/** Names that no table has, such as "Anna Kowalczyk" or "IKEA": they stay as they are. */
+function strangersIn(sentence: string): string[] {
+  const tokens = tokensIn(sentence.replace(/['’]s\b/g, ''), 'en')
+  const isCapital = ({ written }: Token) => /^\p{Lu}/u.test(written)
+  // In "Download Our Freebies" capitals tell nothing.
+  const long = tokens.slice(1).filter(({ written }) => written.length > 3)
+  if (long.length > 1 && long.every(isCapital)) return []
+  const unknown = new Set(unknownIn(tokens.filter(isCapital), 'en'))
+  const names: string[] = []
+  for (let at = 0; at < tokens.length; at++) {
+    const end = tokens.findIndex(
+      (token, place) => place >= at && !(unknown.has(token.written) || isPersonName(token.plain)),
+    )
+    const name = tokens.slice(at, end < 0 ? undefined : end).map(({ written }) => written)
+    // Every sentence begins with a capital.
+    const isSure = name.length > 1 || at > 0
+    if (isSure && name.some((word) => unknown.has(word))) names.push(name.join(' '))
+    at += name.length
+  }
+  return names
 }
 
 /** Whatever somebody types, one sentence that can't be read leaves the others as they are. */

@@ -1,16 +1,19 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
 import { inTone, isSame, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { asToStrangers } from '#backend/ai/voice/as-to-strangers.ts'
 import { inReadyWords } from './sentences.ts'
-
-/** Other ways to name the same key, in users' own sentences. */
-const pressed = { formal: 'وارد کنید', friendly: 'بزنید' }
-const presses = /(?<=(?:عدد|کلید|دکمهٔ?|شمارهٔ?) [\d۰-۹*#]+ ر[او] )(?:وارد کنید|بزنید|فشار دهید)/g
+import { telephoneWordings } from './telephone-wordings.ts'
 
 /** On the telephone «منو» is a menu, and not «من را»; «۱۸ ماهه» isn't «۱۸ ماه است». */
 const easilyMisread = /(?<!\p{L})(?:منو|ساعته|روزه|ماهه|ساله|نفره)(?!\p{L})/u
 
 function inToneOfTelephones(line: string, tone: 'formal' | 'friendly'): string {
-  const said = inReadyWords(line, tone) ?? inTone(line, tone).replace(presses, pressed[tone])
+  const own = () => {
+    const said = inTone(line, tone)
+    return reworded(tone === 'formal' ? asToStrangers(said) : said, telephoneWordings[tone])
+  }
+  const said = inReadyWords(line, tone) ?? own()
   return easilyMisread.test(line) && !easilyMisread.test(said) ? line : said
 }
 
@@ -19,7 +22,8 @@ export function rewriteScript(text: string, mode: string): string[][] {
   const each = (change: (line: string) => string) =>
     text
       .split('\n')
-      .map((line) => line.trim() && change(line))
+      // An empty line is a pause, and none is left by thanks that go.
+      .flatMap((line) => (line.trim() ? change(line) || [] : ''))
       .join('\n')
   const versions =
     mode === 'formal' || mode === 'friendly'

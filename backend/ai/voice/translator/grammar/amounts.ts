@@ -52,10 +52,39 @@ function bounded(tokens: readonly Token[], at: number, read: typeof countAt): Re
 
 const grouped = (value: number) => value.toLocaleString('en-US')
 
+/** "a few", "three to five" */
+function vague(tokens: readonly Token[], at: number): Read {
+  const [first, second, third] = tokens.slice(at, at + 3)
+  if (/^a (few|couple)$/.test(`${first?.plain} ${second?.plain}`))
+    return { pair: { fa: 'چند', en: 'several' }, next: at + (third?.plain === 'of' ? 3 : 2) }
+  const numbers = [first, third].map((token) =>
+    token && (isNumber(token) || words.en.has(token.plain))
+      ? (words.en.get(token.plain)?.fa ?? toPersianSigns(token.plain))
+      : undefined,
+  )
+  const joint = { to: 'تا', or: 'یا' }[second?.plain ?? '']
+  // "Page 3 to 5", but "from 3 to 5" is a time.
+  const unit = tokens[at + 3]?.plain ?? ''
+  if (
+    !joint ||
+    numbers.includes(undefined) ||
+    !/^[a-z]/.test(unit) ||
+    /^(am|pm|in|on|at|and|or)$/.test(unit) ||
+    tokens[at - 1]?.plain === 'from'
+  )
+    return undefined
+  return {
+    pair: { fa: `${numbers[0]} ${joint} ${numbers[1]}`, en: `${first!.plain} ${second!.plain} ${third!.plain}` },
+    next: at + 3,
+  }
+}
+
 /** A count: "3", "three", "2 million". Its words stay words. */
 export function countAt(tokens: readonly Token[], at: number, from: 'fa' | 'en'): Read {
   const token = tokens[at]
   if (!token) return undefined
+  const few = from === 'en' ? vague(tokens, at) : undefined
+  if (few) return few
   const word = words[from].get(token.plain)
   if (!word && !isNumber(token)) return from === 'en' ? bounded(tokens, at, countAt) : undefined
   const scale = scales.find((known) => known[from] === tokens[at + 1]?.plain)

@@ -95,7 +95,7 @@ const plainKinds: Record<string, string[]> = {
 const besides = ['place', 'person', 'surface', 'container', 'vehicle']
 
 const nameOf = ({ person, en, fa }: Thing) => {
-  if (person === undefined) return /^(هیچ‌کس|همه|کسی)$/.test(fa) ? 'person' : en
+  if (person === undefined) return /^(هیچ‌کس|همه|کسی|مردم)$/.test(fa) ? 'person' : en
   return fa === 'it' ? 'it' : 'person'
 }
 
@@ -227,7 +227,7 @@ export function inSense(clause: Clause, from: Language, last?: Thing, isStrict =
     object: object && senses.thing(object, [verb.en, doer && !/^(person|it)$/.test(who) ? who : undefined, ...places]),
     said: said && senses.thing(said, [verb.en, subject?.en]),
     receiver: receiver && senses.thing(receiver, [verb.en]),
-    quality: quality && both(described(quality), quality.also && described(quality.also)),
+    quality: quality && inRow(quality, described),
     extras: extras.map((extra) =>
       extra.thing
         ? { ...extra, thing: senses.thing(extra.thing, [extra.preposition, verb.en, object?.en, quality?.en]) }
@@ -247,8 +247,12 @@ export function inSense(clause: Clause, from: Language, last?: Thing, isStrict =
   return from === 'en' ? placed(changed) : changed
 }
 
-const both = (first: Quality, other: Quality | undefined): Quality =>
-  other ? { ...first, fa: `${first.fa} ${other.very} ${other.fa}`, also: undefined } : first
+/** "soft, light and warm" */
+function inRow(quality: Quality, described: (one: Quality) => Quality): Quality {
+  const first = described(quality)
+  const other = quality.also && inRow(quality.also, described)
+  return other ? { ...first, fa: `${first.fa} ${other.very} ${other.fa}`, also: undefined } : first
+}
 
 /** A phone has a battery, but no problem has a heart. */
 function isDoer({ subject, object, verb }: Clause): boolean {
@@ -283,7 +287,7 @@ function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefi
   if (preposition === 'with' && heads.some((head) => /(cost|price|fee|decision)$/.test(head ?? ''))) return false
   if (heads.some((head) => head && isGoverned(head, preposition))) return true
   if (
-    /^(about|without|because of|in case of|in the name of|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
+    /^(facing|against|towards?|onto|upon|among|throughout|past|besides|unlike|away from|on the back of|at the back of|on the front of|at the bottom of|at the top of|on top of|in the middle of|at the end of|at the beginning of|on the other side of|as part of|in addition to|along with|together with|regardless of|close to|opposite|outside|above|below|along|around|across|beyond|about|without|because of|in case of|in the name of|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
       preposition,
     )
   )

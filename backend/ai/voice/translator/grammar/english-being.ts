@@ -1,7 +1,6 @@
 import { ages } from '../words/english-sentences.ts'
-import type { Rest } from './english-rest.ts'
 import { isSomebody, people } from './english-things.ts'
-import type { Clause, Extra, Quality, Thing } from './meaning.ts'
+import type { Clause, Extra, Quality, Rest, Thing } from './meaning.ts'
 import { withUnknown } from './persian-endings.ts'
 import { persianThing } from './persian-nouns.ts'
 
@@ -10,7 +9,7 @@ export const isPerson = (thing: Thing | undefined): boolean =>
   thing !== undefined && (thing.person === undefined ? people.test(thing.en) : thing.fa !== 'it')
 
 export const isWhere = ({ kind, isEarly, fa }: Extra) =>
-  kind === 'place' || (kind === 'adverb' && !isEarly && /جا$|بیرون|داخل|بالا|پایین|سمت/.test(fa))
+  kind === 'place' || (kind === 'adverb' && !isEarly && /جا$|بیرون|داخل|بالا|پایین|سمت|^در راه/.test(fa))
 
 /** "The shop is closed", "My sister is a teacher", "The keys are here"; nothing where that isn't sure. */
 export function being(clause: Clause, rest: Rest, subject: Thing | undefined, isOpen: boolean): Clause | undefined {
@@ -68,6 +67,13 @@ export function being(clause: Clause, rest: Rest, subject: Thing | undefined, is
         fa: `${first!.isKept ? first!.fa : withUnknown(first!.fa)} از ${persianThing(from)}`,
       },
     }
+  // "Is this the right size for my son?"
+  const whom =
+    first && !first.isKept && !first.label && extras.length === 1 && extras[0]!.preposition === 'for'
+      ? extras[0]!.thing
+      : undefined
+  if (whom && !quality)
+    return { ...clause, extras: [], said: { ...first!, label: { en: '', fa: `برای ${persianThing(whom)}` } } }
   // "They were married in this church"
   if (quality?.en === 'married' && extras.length > 0) return undefined
   // "My suitcase is the blue one"
@@ -75,8 +81,15 @@ export function being(clause: Clause, rest: Rest, subject: Thing | undefined, is
   // "Your driver is Ahmad in a white car"
   if (first?.isKept && extras.some(({ kind }) => kind === 'place')) return undefined
   if (first || quality) return { ...clause, quality: quality && ofPerson(quality, subject), said: first }
-  const late = clause.extras.find(({ kind, fa }) => kind === 'adverb' && fa === 'دیر')
-  if (late) return beingLate({ ...clause, extras: clause.extras.filter((extra) => extra !== late) }, subject)
+  // "Students must be on time for the exam"
+  if (isPerson(subject) && clause.extras.some(({ fa }) => fa === 'به‌موقع'))
+    return { ...clause, verb: { fa: 'رسیدن', en: 'arrive' } }
+  const late = clause.extras.find(({ kind, fa }) => kind === 'adverb' && /(^| )دیر$/.test(fa))
+  const others = clause.extras.filter((extra) => extra !== late)
+  // "I will be a bit late"
+  const much = late?.fa.replace(/ ?دیر$/, '')
+  if (late)
+    return beingLate({ ...clause, extras: much ? [...others, { kind: 'adverb', en: '', fa: much }] : others }, subject)
   if (!isOpen && !extras.some((extra) => isWhere(extra) || extra.kind !== 'adverb')) return undefined
   // "He is always on time"
   const isWhen = extras.some(({ kind }) => kind === 'time') && !extras.some(isWhere)

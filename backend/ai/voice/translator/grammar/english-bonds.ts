@@ -6,8 +6,9 @@ import { readEnglishClause } from './english-clause.ts'
 import { subjectPronouns } from './english-phrases.ts'
 import { isSeveral, people } from './english-things.ts'
 import { englishFormOf } from './english-verbs.ts'
+import { englishAdjectiveOf } from './english-words.ts'
 import type { Clause, Thing } from './meaning.ts'
-import type { Token } from './tokens.ts'
+import { englishTokens, type Token } from './tokens.ts'
 import { persianClause, personOf } from './write-persian.ts'
 
 interface Bond {
@@ -93,9 +94,26 @@ const ahead = /^(will|can|must|should|may|please|need|would|could)$/
 const want: Token = { plain: 'want', written: 'want' }
 
 function bound(bond: Bond, depending: readonly Token[], main: readonly Token[], read: Read): string | undefined {
+  // "Since it is late, we go": no time.
+  if (bond.en === 'since' && !main.some(({ plain }) => /^(have|has)$/.test(plain))) bond = { ...bond, fa: 'چون' }
+  // "if that's okay"
+  const isFine = /^(that|it|this) is (ok|okay|fine|all right|alright|convenient)( (with|for) you)?$/
+  if (bond.en === 'if' && isFine.test(depending.map(({ plain }) => plain).join(' ')))
+    return both(bond, 'اشکالی ندارد', read(main))
+  // "until golden"
+  const isState = bond.isBehind && depending.length === 1 && englishAdjectiveOf(depending[0]!.plain)
+  if (isState) depending = [...englishTokens('it is'), ...depending]
+  // "Thank you for your patience while we repair it": nobody thanks then only.
+  if (/^thanks?$/.test(main[0]?.plain ?? '')) return undefined
   // "if you want", "if you like"
   const isBare = depending.length === 2 && /^(want|like)$/.test(depending[1]!.plain)
-  const clause = readEnglishClause(isBare ? [depending[0]!, want] : depending, false, undefined, isBare)
+  // "before you cut it": what is yet to come.
+  const isAheadOf = bond.isWish || bond.isMaybe
+  const clause =
+    readEnglishClause(isBare ? [depending[0]!, want] : depending, false, undefined, isBare) ??
+    (isAheadOf && subjectPronouns.test(depending[0]!.plain) && isBase(depending[1])
+      ? readEnglishClause([depending[0]!, ...englishTokens('do'), ...depending.slice(1)], false)
+      : undefined)
   const whole = clause && !clause.isRequest ? readEnglishClause(main, false) : undefined
   const isAhead = whole?.isRequest || whole?.tense === 'future' || main.some(({ plain }) => ahead.test(plain))
   if (!clause || clause.isRequest) {
@@ -154,6 +172,9 @@ function isSame(thing: Thing, { person, fa, en }: Thing): boolean {
 function withNames(depending: Clause, main: Clause): { depending: Clause; main: Clause } | undefined {
   const { subject } = depending
   if (subject?.person !== 2 && subject?.person !== 5) return undefined
+  // "We will send you an email when it is ready": the order, and no email.
+  if (subject.fa === 'it' && main.object?.isOne && /(email|message|letter|notification|SMS|text)$/.test(main.object.en))
+    return undefined
   // "Raise your hand if it hurts"
   if (subject.fa === 'it' && /^(hurt|matter|happen|help|rain|snow)$/.test(depending.verb.en)) return undefined
   // "He will be happy when he sees it"

@@ -4,7 +4,8 @@ import { isPerson } from './english-being.ts'
 import { questionWords, readEnglishClause } from './english-clause.ts'
 import { objectPronouns } from './english-phrases.ts'
 import { whichToPersian } from './english-questions.ts'
-import { englishFormOf } from './english-verbs.ts'
+import { beginsVerb, englishFormOf } from './english-verbs.ts'
+import { englishNounOf } from './english-words.ts'
 import type { Clause, Thing } from './meaning.ts'
 import type { Token } from './tokens.ts'
 import { persianClause } from './write-persian.ts'
@@ -13,7 +14,10 @@ const ownWishes = readWords(chains, 'en')
 const others = readWords(wishesOfOthers, 'en')
 
 export const isBase = (token: Token | undefined): boolean =>
-  token !== undefined && (token.plain === 'be' || englishFormOf(token.plain)?.form === 'base')
+  token !== undefined &&
+  (token.plain === 'be' ||
+    englishFormOf(token.plain)?.form === 'base' ||
+    (beginsVerb(token.plain) && !englishNounOf(token.plain)))
 
 const will: Token = { plain: 'will', written: 'will' }
 const todo: Token = { plain: 'do', written: 'do' }
@@ -47,7 +51,7 @@ export function isChain(tokens: readonly Token[], to: number): boolean {
 
 /** "I decided to learn German", "He asked me to wait", "Do you know where the station is?" */
 export function chainToPersian(tokens: readonly Token[], isQuestion: boolean, last?: Thing): string | undefined {
-  for (let at = 1; at < tokens.length - 1; at++) {
+  for (let at = 1; at < tokens.length; at++) {
     const text = wished(tokens, at, isQuestion, last) ?? asked(tokens, at, isQuestion, last)
     if (text) return text
   }
@@ -56,7 +60,15 @@ export function chainToPersian(tokens: readonly Token[], isQuestion: boolean, la
 
 function wished(tokens: readonly Token[], at: number, isQuestion: boolean, last?: Thing): string | undefined {
   // "Help me find my dog"
-  const isBare = objectPronouns.test(tokens[at - 1]!.plain) && isBase(tokens[at])
+  // "Let the soup cool down"
+  const isLet = /^(let|lets|help|helps|helped)$/
+  const isBare =
+    isBase(tokens[at]) &&
+    (objectPronouns.test(tokens[at - 1]!.plain) ||
+      (at > 1 &&
+        tokens.slice(0, at - 1).some(({ plain }) => isLet.test(plain)) &&
+        // "Let the paint dry"
+        (!isBase(tokens[at - 1]) || /^(the|your|my|our)$/.test(tokens[at - 2]!.plain))))
   if (!isBare && !(tokens[at]!.plain === 'to' && isBase(tokens[at + 1]))) return undefined
   const isNegative = tokens[at - 1]!.plain === 'not'
   // "I would be happy to help" is no condition.
@@ -67,13 +79,21 @@ function wished(tokens: readonly Token[], at: number, isQuestion: boolean, last?
   if (!head || head.said || (isBare && !/^(help|let)$/.test(head.verb.en))) return undefined
   const who = head.object ?? head.receiver
   // "They want 200 euros to do it"
-  if (who && !isPerson(who) && who.fa !== 'it') return undefined
+  if (who && !isPerson(who) && who.fa !== 'it' && who.en !== 'people' && !/^(allow|let|enable)$/.test(head.verb.en))
+    return undefined
   const isGlad = head.verb.en === 'be' && /^(happy|glad|pleased)$/.test(head.quality?.en ?? '') && head.tense !== 'past'
   const verb = isGlad ? { fa: 'خوشحال شدن', en: '' } : (who ? others : ownWishes).get(head.verb.en)
   if (!verb || (head.quality && !isGlad)) return undefined
   const doer = who ?? head.subject ?? last ?? { fa: '', en: '', person: head.person, qualities: [] }
   const deed = readDeed(tokens.slice(isBare ? at : at + 1), doer)
   if (!deed) return undefined
+  // "I have been trying to call you all day"
+  const long = before.some(({ plain }) => plain === 'been') && deed.extras.find(({ fa }) => fa.startsWith('تمام '))
+  if (long) {
+    deed.extras = deed.extras.filter((extra) => extra !== long)
+    head.extras = [...head.extras, long]
+    head.tense = 'lasting'
+  }
   const isNamed = who && who.person === undefined && /^(want|let)$/.test(verb.en)
   const said = persianClause({
     ...deed,
@@ -98,16 +118,20 @@ function wished(tokens: readonly Token[], at: number, isQuestion: boolean, last?
 /** "I don't know why he is angry" */
 function asked(tokens: readonly Token[], at: number, isQuestion: boolean, last?: Thing): string | undefined {
   const { plain } = tokens[at]!
+  if (at === tokens.length - 1) return undefined
   const two = questionWords[`${plain} ${tokens[at + 1]!.plain}`]
   const word = two ?? questionWords[plain]
   const isWhether = /^(if|whether)$/.test(plain)
   if (!word && !isWhether && !/^(who|which)$/.test(plain)) return undefined
   const head = readEnglishClause(tokens.slice(0, at), isQuestion, last, true)
-  if (!head || !sayings.test(head.verb.en) || head.quality) return undefined
+  // "I am not sure if it fits"
+  const isUnsure = head?.quality?.en === 'sure' && isWhether
+  if (!head || (!isUnsure && (!sayings.test(head.verb.en) || head.quality))) return undefined
   // "Do you remember the man who sold tea?" tells which man.
   if (head.object && !/^(tell|ask|show|teach|inform)$/.test(head.verb.en)) return undefined
   // "Tell me when you arrive" wants to hear of it then.
-  const isAsked = /^(know|ask|check|see|remember)$/.test(head.verb.en) || (plain === 'when' && head.isQuestion)
+  const isAsked =
+    isUnsure || /^(know|ask|check|see|remember)$/.test(head.verb.en) || (plain === 'when' && head.isQuestion)
   if (/^(when|if)$/.test(plain) && !isAsked) return undefined
   const rest = tokens.slice(word ? at + (two ? 2 : 1) : isWhether ? at + 1 : at)
   const thing = isWhether ? undefined : whichToPersian(tokens.slice(at), false)
@@ -115,13 +139,19 @@ function asked(tokens: readonly Token[], at: number, isQuestion: boolean, last?:
   // "Ask the staff if you can't find it"
   if (isWhether && head.isRequest && rest[0]?.plain === 'you') return undefined
   const isToDo = rest[0]?.plain === 'to' && isBase(rest[1])
+  // "He asked if I could help": he asked for it then.
+  const now: Record<string, string> = { could: 'can', would: 'will' }
+  const told =
+    head.tense === 'past'
+      ? rest.map((token) => (now[token.plain] ? { ...token, plain: now[token.plain]! } : token))
+      : rest
   const who = head.object ?? head.receiver ?? head.subject ?? { fa: '', en: '', person: head.person, qualities: [] }
   const inner =
     rest.map(({ plain }) => plain).join(' ') === 'to do'
       ? { ...head, verb: { fa: 'کار کردن', en: '' }, person: who.person ?? 2, isNegative: false, isRequest: false }
       : isToDo
         ? readDeed(rest.slice(1), who, true)
-        : readEnglishClause(rest, false, undefined, true)
+        : readEnglishClause(told, false, undefined, true)
   if (!inner || inner.isRequest || (!isToDo && !inner.subject) || (plain === 'what' && inner.object)) return undefined
   const clause: Clause = { ...inner, question: word ? { fa: word, en: '' } : undefined }
   const said = persianClause(isToDo ? { ...clause, tense: 'wish' } : clause)

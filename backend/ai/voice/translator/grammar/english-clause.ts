@@ -58,15 +58,17 @@ export function readEnglishClause(
 /** "After the game we went home", "In Iran, shops are open on Sundays" */
 function placeAt(tokens: readonly Token[], at: number): { extra: Extra; next: number } | undefined {
   const preposition = tokens[at]?.plain ?? ''
-  if (!/^(after|before|during|in|at|on)$/.test(preposition)) return undefined
+  if (!/^(after|before|during|in|at|on|for|with|without|despite|of)$/.test(preposition)) return undefined
+  const isLoose = /^(for|with|without|despite)$/.test(preposition)
   const found = englishThingsAt(tokens, at + 1).find(
-    ({ next }) => tokens[next]?.plain === ',' || subjectPronouns.test(tokens[next]?.plain ?? ''),
+    ({ next }) => tokens[next]?.plain === ',' || (!isLoose && subjectPronouns.test(tokens[next]?.plain ?? '')),
   )
   const kind = /^(after|before|during)$/.test(preposition) ? 'time' : 'place'
   // "In return, …"
   if (
     found &&
     kind === 'place' &&
+    !isLoose &&
     isAlone(found.thing) &&
     !found.thing.isCertain &&
     !isOfKind(found.thing.en, 'place') &&
@@ -98,6 +100,14 @@ function question(tokens: readonly Token[], start: number, extras: Extra[], isOp
       : undefined
   if (there) return { ...there, isQuestion: true }
   if (which && !isWho) return which
+  // "Who should I call?"
+  const isWhom =
+    /^whom?$/.test(first?.plain ?? '') && /^(do|does|did|should|can|could|will|must)$/.test(second?.plain ?? '')
+  if (isWhom) {
+    const who = { ...first!, plain: 'who' }
+    const clause = question([...tokens.slice(at + 1), who], 0, extras, isOpen)
+    return clause && { ...clause, question: { fa: '', en: '' } }
+  }
   // "Who is that man?"
   if (isWho) {
     asked = 'چه کسی'
@@ -144,6 +154,8 @@ function question(tokens: readonly Token[], start: number, extras: Extra[], isOp
     if (clause)
       return {
         ...clause,
+        // "When are you coming back?"
+        isOngoing: clause.isOngoing && asked !== 'کِی' && !/^(come|go|leave)$/.test(clause.verb.en),
         tense: isWhatToDo && !/^(be|seem|look|live|have)$/.test(clause.verb.en) ? 'wish' : clause.tense,
         isNegative: clause.isNegative || isDenied,
         isQuestion: true,
@@ -176,12 +188,27 @@ function statement(
   if (isTitle) return undefined
   const group = groupAt(tokens, at)
   // "He sat down and read a letter"
-  const shared = last && told(tokens, group, last, extras, true, isOpen)
+  // "…, but please keep it clean" asks for it.
+  const isAsked = extras.some(({ fa }) => fa === 'لطفاً')
+  const shared = last && !isAsked && told(tokens, group, last, extras, true, isOpen)
   if (shared) return shared
-  const isRequest = /^(do)?$/.test(group.helpers.join(' ')) && group.verb?.form === 'base'
+  // "close to the station" is near it.
+  const isNear = tokens[at]?.plain === 'close' && tokens[at + 1]?.plain === 'to'
+  const isRequest = /^(do)?$/.test(group.helpers.join(' ')) && group.verb?.form === 'base' && !isNear
+  // "Please be at the gate on time"
+  const isToBe = /^(do )?be$/.test(group.helpers.join(' ')) && !isOpen
+  const state = isToBe
+    ? told(
+        tokens,
+        { ...group, helpers: ['be'], verb: undefined, next: group.next - group.verbWords },
+        undefined,
+        extras,
+      )
+    : undefined
+  if (state) return { ...state, isRequest: true, person: 4 }
   if (
     isRequest &&
-    !/^(thank|have|be|like|love|see|want|need|know|hope|think|own|cost|seem|belong to|feel|understand|miss|live|exist|mean|hear|prefer|become|arrive|happen|agree|work|trust|hate|wonder|believe|remember|find)$/.test(
+    !/^(thank|have|be|like|love|see|want|need|know|hope|think|own|cost|seem|belong to|feel|understand|miss|live|exist|mean|hear|prefer|become|happen|agree|work|trust|hate|wonder|believe|remember|find)$/.test(
       group.verb!.verb,
     ) &&
     // "Open from Monday to Friday" asks for nothing.
@@ -211,7 +238,7 @@ function subjectsAt(tokens: readonly Token[], at: number): Found[] {
     }
     const two = tokens.slice(found.next, found.next + 2).map(({ plain }) => plain)
     const preposition = [two.join(' '), two[0] ?? ''].find((words) =>
-      /^(next to|near|behind|in|from|between)$/.test(words),
+      /^(next to|near|behind|in|from|between|on|at|under|above|inside|outside|for|about|without|to)$/.test(words),
     )
     if (!preposition || found.thing.person !== undefined || found.thing.label) return [found]
     const places = englishThingsAt(tokens, found.next + preposition.split(' ').length)
@@ -222,7 +249,20 @@ function subjectsAt(tokens: readonly Token[], at: number): Found[] {
         const isInside =
           (isOfKind(thing.en, 'place') || (preposition === 'in' && isOfKind(thing.en, 'container'))) &&
           !people.test(found.thing.en)
-        if (/^(in|from)$/.test(preposition) && (thing.isKept || isInside) && !found.thing.owner)
+        // "A taxi from the airport to the hotel"
+        const to =
+          preposition === 'from' && tokens[next]?.plain === 'to'
+            ? englishThingsAt(tokens, next + 1).findLast(({ thing }) => thing.isKept || isOfKind(thing.en, 'place'))
+            : undefined
+        if (to) {
+          const way = { en: '', fa: `از ${persianThing(thing)} به ${persianThing(to.thing)}` }
+          return { thing: { ...found.thing, label: way }, next: to.next }
+        }
+        const isThere =
+          /^(on|at)$/.test(preposition) &&
+          !thing.owner &&
+          (isOfKind(thing.en, 'vehicle') || isOfKind(thing.en, 'place'))
+        if ((isThere || (/^(in|from)$/.test(preposition) && (thing.isKept || isInside))) && !found.thing.owner)
           return { thing: { ...found.thing, owner: thing }, next }
         const where = thingInSense(thing, 'en')
         // "families in need"
@@ -231,6 +271,7 @@ function subjectsAt(tokens: readonly Token[], at: number): Found[] {
           thing.person !== undefined ||
           !isAlone(thing) ||
           thing.isCertain ||
+          /^(for|about|without)$/.test(preposition) ||
           isOfKind(thing.en, 'place')
         if (!where || !isPlace) return found
         const fa = placeText({ kind: 'place', en: '', fa: '', preposition, thing: where }, 2)

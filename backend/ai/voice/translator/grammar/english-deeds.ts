@@ -1,9 +1,10 @@
 import { withoutObject } from '../words/verbs.ts'
 import { isBase, isChain, readDeed } from './english-chains.ts'
 import { englishThingsAt, subjectPronouns } from './english-phrases.ts'
-import { deed } from './english-rest.ts'
+import { deed } from './english-prepositions.ts'
+import { isDescribed } from './english-qualities.ts'
 import { englishFormOf } from './english-verbs.ts'
-import { englishAdjectiveOf, englishNounOf } from './english-words.ts'
+import { englishAdjectiveOf } from './english-words.ts'
 import type { Clause, Thing } from './meaning.ts'
 import { englishTokens, type Token } from './tokens.ts'
 import { persianClause, persianDoing } from './write-persian.ts'
@@ -18,7 +19,7 @@ function doerIn(tokens: readonly Token[]): Thing {
 
 /** After them a verb in "-ing" is what is done: "before signing", "I enjoy reading". */
 const beforeDeeds =
-  /^(before|after|without|for|by|of|about|enjoy|enjoys|enjoyed|like|likes|love|loves|hate|start|started|begin|began|finish|finished|prefer)$/
+  /^(during|before|after|without|for|by|of|about|in|at|from|than|like|instead of|enjoy|enjoys|enjoyed|like|likes|love|loves|hate|fear|fears|feared|start|started|begin|began|finish|finished|prefer)$/
 
 const vehicles = /^(bus|train|metro|subway|taxi|bike|car|boat)$/
 
@@ -41,7 +42,7 @@ export function deedToPersian(tokens: readonly Token[], read: Read): string | un
     )
       continue
     // "Apply it to clean skin"
-    if (isPurpose && englishAdjectiveOf(tokens[at + 1]!.plain) && englishNounOf(tokens[at + 2]?.plain ?? '')) continue
+    if (isPurpose && isDescribed(tokens, at + 1)) continue
     const bare = isPurpose ? tokens.slice(at + 1) : withoutIng(tokens, at)
     if (!bare || (!isPurpose && at > 0 && !beforeDeeds.test(tokens[at - 1]!.plain))) continue
     const comma = bare.findIndex(({ plain }) => plain === ',')
@@ -50,7 +51,7 @@ export function deedToPersian(tokens: readonly Token[], read: Read): string | un
       // "I enjoy reading at night": that is when it is enjoyed.
       if (!clause || clause.quality || clause.said || clause.extras.some(({ kind }) => kind === 'time')) continue
       // In "something to eat" and "easy to carry" it is known what.
-      if (isPurpose && !clause.object && !withoutObject.test(clause.verb.en)) continue
+      if (isPurpose && !clause.object && !withoutObject.test(clause.verb.en) && clause.extras.length === 0) continue
       const text = around(tokens.slice(0, at), bare.slice(length), isPurpose, clause, read)
       if (text) return text
     }
@@ -69,6 +70,10 @@ function around(
   // "Thank you for choosing our hotel"
   if (/^(thank you|thanks)( very much| so much)? for$/.test(words) && after.length === 0)
     return `ممنون که ${persianClause({ ...clause, tense: 'past' })}`
+  // "I am sorry for shouting at you"
+  const isSorry = /^(?:i am|we are|i apologize|we apologize) (?:so |very )?(?:sorry )?for$/.test(words)
+  if (isSorry && after.length === 0)
+    return `ببخشید که ${persianClause({ ...clause, tense: 'past', person: words.startsWith('we') ? 3 : 0 })}`
   const said = persianDoing(clause)
   if (isPurpose && before.length === 0) {
     const rest = after[0]?.plain === ',' ? read(after.slice(1)) : undefined

@@ -16,6 +16,12 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
   const beside = (preposition: string) => extras.some((extra) => extra.preposition === preposition)
   const isSomewhere = extras.some(({ kind }) => kind === 'place')
   const as = (fa: string, en: string, more: Partial<Clause> = {}): Clause => ({ ...clause, verb: { fa, en }, ...more })
+  // "You have been accepted to the university"
+  if (isPassive && verb.en === 'accept' && beside('to'))
+    return {
+      ...clause,
+      extras: extras.map((extra) => (extra.preposition === 'to' ? { ...extra, preposition: 'in' } : extra)),
+    }
   if (isPassive) return verb.en === 'make' && beside('of') ? as('ساختن', 'build', { tense: 'perfect' }) : undefined
   if (!thing) {
     // "when I get home", "It comes in four colors"
@@ -25,6 +31,18 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
     if (verb.en === 'knock' && extras.some(({ thing: where }) => where && where.en !== 'door')) return 'none'
     if (verb.en === 'knock')
       return as('در زدن', '', { extras: extras.filter(({ thing: where }) => where?.en !== 'door') })
+    // "She did well in the exam"
+    if (verb.en === 'do' && extras.some(({ fa }) => /(خوب|بد|بهتر|عالی)$/.test(fa))) return as('عمل کردن', '')
+    // "He comes from Scotland"
+    const home = extras.length === 1 && extras[0]!.preposition === 'from' && extras[0]!.thing?.isKept
+    if (
+      verb.en === 'come' &&
+      home &&
+      clause.tense === 'present' &&
+      !clause.isOngoing &&
+      isOfKind(subject?.en ?? '', 'person')
+    )
+      return as('بودن', 'be', { quality: { fa: `اهل ${persianThing(extras[0]!.thing!)}`, en: '' }, extras: [] })
     if (verb.en === 'get' && beside('to')) return as('رسیدن', 'arrive')
     // "We are leaving for Mashhad"
     if (verb.en === 'leave' && extras.some(({ preposition, thing: to }) => preposition === 'for' && to?.en === 'work'))
@@ -58,6 +76,11 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
         : undefined
     case 'take':
     case 'last': {
+      // "He takes photos of birds"
+      if (/^(photo|picture|video)$/.test(thing.en) && thing.owner && thing.owner.person === undefined)
+        return as(thing.en === 'video' ? 'فیلم گرفتن' : 'عکس گرفتن', '', {
+          extras: [...extras, { kind: 'place', en: '', fa: `از ${persianThing(thing.owner)}` }],
+        })
       if (!spans.test(thing.en)) return undefined
       const fa = isOfKind(subject?.en ?? '', 'device') ? 'دوام آوردن' : 'طول کشیدن'
       return as(fa, 'last', { extras: [...extras, { kind: 'adverb', en: '', fa: persianThing(thing) }] })
@@ -67,6 +90,11 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
         ? as('وارد شدن', 'sign in', {
             extras: [...extras, { kind: 'place', en: '', fa: '', preposition: 'to', thing }],
           })
+        : undefined
+    // "The bag fits a laptop"
+    case 'fit':
+      return isOfKind(thing.en, 'device') || thing.isPlural
+        ? as('بودن', 'be', { quality: { fa: `مناسب ${persianThing(thing)}`, en: '' } })
         : undefined
     case 'change':
       return beside('for') || thing.person !== undefined ? as('عوض کردن', 'exchange', { object: thing }) : undefined
@@ -80,6 +108,13 @@ export function reworded(clause: Clause, thing: Thing | undefined, subject?: Thi
       // "Do not leave children alone"
       if (extras.some(({ fa }) => fa === 'تنها')) return 'none'
       if (isPlace) return as('ترک کردن', 'abandon', { object })
+      // "She left her jacket in the classroom"
+      const isForgotten =
+        clause.tense === 'past' &&
+        isSomewhere &&
+        thing.owner?.person !== undefined &&
+        thing.owner.person === subject?.person
+      if (isForgotten) return as('جا گذاشتن', '', { object })
       // "You can leave your bag here", but a bag that was left there may be forgotten.
       const isToCome = clause.mode || clause.tense === 'future' || !subject
       return isToCome && isSomewhere ? as('گذاشتن', 'put', { object: thing }) : undefined

@@ -1,12 +1,13 @@
-import { advising, sayings } from '../words/english-sentences.ts'
+import { advising, sayings, veryWords } from '../words/english-sentences.ts'
 import { readWords } from '../words/read-words.ts'
 import { conjunctions } from '../words/small-words.ts'
 import { withoutObject } from '../words/verbs.ts'
 import { isPerson } from './english-being.ts'
 import { isBase, readDeed } from './english-chains.ts'
 import { readEnglishClause } from './english-clause.ts'
-import { subjectPronouns } from './english-phrases.ts'
+import { objectPronouns, subjectPronouns } from './english-phrases.ts'
 import { words } from './english-verb-group.ts'
+import { englishFormOf } from './english-verbs.ts'
 import { englishAdjectiveOf } from './english-words.ts'
 import type { Clause, Pair, Thing } from './meaning.ts'
 import { englishTokens, type Token } from './tokens.ts'
@@ -25,19 +26,36 @@ export function joinedToPersian(tokens: readonly Token[], isQuestion: boolean, l
     const isComma = plain === ','
     const start = isComma && joints.has(tokens[index + 1]?.plain ?? '') ? index + 1 : index
     const next = joints.get(tokens[start]!.plain)
-    if (next?.en === 'that' || (subjectPronouns.test(plain) && index > 1)) {
+    // "He said the repair would take a day"
+    const isReport = /^(the|my|your|our|his|her|their|this|all)$/.test(plain) && isSaid(tokens, index)
+    if (next?.en === 'that' || ((subjectPronouns.test(plain) || isReport) && index > 1)) {
       const rest = tokens.slice(next ? index + 1 : index)
       const text = next && before.some((token) => token.plain === 'so') ? soMuch(before, rest, last, read) : undefined
-      const told = text ?? reported(before, rest, isQuestion, next ? read : undefined)
+      const told = text ?? reported(before, rest, isQuestion, next || isReport ? read : undefined)
       if (told) return told
+      // "I forgot to tell you that the party is cancelled"
+      const isTold = next && before.slice(-3).some((token) => telling.test(token.plain)) && before.length > 3
+      const first = isTold ? read(before, isQuestion, last) : undefined
+      const second = first && read(rest, false)
+      if (second) return `${first} که ${second}`
     }
+    // "Press and hold the button"
+    if (
+      englishFormOf(
+        tokens
+          .slice(index - 1, index + 2)
+          .map((token) => token.plain)
+          .join(' '),
+      )
+    )
+      continue
     // "Thank you for answering so fast"
     if (next?.en === 'so' && isHow(tokens[start + 1])) continue
     // "Thank you for your patience and help"
     if (start === tokens.length - 2 && /^thank/.test(tokens[0]!.plain)) continue
     if ((!next && !isComma) || (next && !/^(and|or|but|so|because)$/.test(next.en))) continue
     const after = next ? start + 1 : index + 1
-    const isThen = next?.en === 'and' && tokens[after]?.plain === 'then'
+    const isThen = (next?.en === 'and' || isComma) && tokens[after]?.plain === 'then'
     const rest = tokens.slice(isThen ? after + 1 : after)
     const text = both(before, rest, next, isQuestion, last, read)
     if (!text) continue
@@ -80,15 +98,34 @@ function both(
   const going = isPair && clause ? goingOn(clause, rest, next!, last) : undefined
   if (going) return { first, ...going }
   if (clause?.isNegative && next?.en === 'or') return undefined
+  // "She told me to wait and call her": both are what she told me.
+  const to = isPair && !clause && isBase(rest[0]) ? before.findLastIndex(({ plain }) => plain === 'to') : -1
+  if (to > 0) {
+    const again = read([...before.slice(0, to + 1), ...rest], isFirstAsked, last)?.split(' ')
+    const shared = first.split(' ').findIndex((word, index) => word !== again?.[index])
+    return again && shared > 0 ? { first, second: again.slice(shared).join(' ') } : undefined
+  }
   // "Let's meet and talk"
-  const us = before[0]!.plain === 'let' && before[1]?.plain === 'us' && isBase(rest[0]) ? before.slice(0, 2) : []
+  const us =
+    before[0]!.plain === 'let' && objectPronouns.test(before[1]?.plain ?? '') && isBase(rest[0])
+      ? before.slice(0, 2)
+      : []
   const shared = (isPair || next?.en === 'but') && clause && !clause.isRequest ? (clause.subject ?? last) : undefined
-  const second = read([...us, ...rest], isQuestion && !(next && clause?.isQuestion), shared)
+  // "The dog is friendly and good with children", "It is old but in good condition"
+  const be = clause?.verb.en === 'be' && clause.subject && before.find(({ plain }) => /^(is|are|was|were)$/.test(plain))
+  const isState =
+    next &&
+    be &&
+    (/^(in|at|on|near|close|next)$/.test(rest[0]?.plain ?? '') ||
+      englishAdjectiveOf(rest[0]?.plain ?? '') ||
+      veryWords[rest[0]?.plain ?? ''])
+  const state = isState ? read([...englishTokens(/^(is|was)$/.test(be.plain) ? 'it' : 'they'), be, ...rest]) : undefined
+  const second = state ?? read([...us, ...rest], isQuestion && !(next && clause?.isQuestion), shared)
   // "They work and call me" asks for nothing.
   const isAsked = shared && isBase(rest[0]) && readEnglishClause(rest, false, shared)?.isRequest
   if (!second || isAsked) return undefined
   const spoken = clause ? withoutPronoun(second, clause) : second
-  const said = us.length > 0 ? spoken.replace(/^بیایید /, '') : spoken
+  const said = us.length > 0 ? spoken.replace(/^(بیایید|بگذارید) /, '') : spoken
   return { first, second: next && clause ? withDoer(said, rest, next, clause) : said }
 }
 
@@ -158,6 +195,14 @@ function soMuch(before: readonly Token[], rest: readonly Token[], last: Thing | 
   return effect && `${said!.replace('خیلی ', 'آن‌قدر ')} که ${effect}`
 }
 
+const isSaid = (tokens: readonly Token[], at: number) =>
+  [tokens[at - 1], tokens[at - 2]].some((token, back) => {
+    const verb = englishFormOf(token?.plain ?? '')?.verb ?? ''
+    return back === 0 ? /^(say|think|know|hear|believe|hope)$/.test(verb) : /^(tell|inform)$/.test(verb)
+  })
+
+const telling = /^(tell|say|inform|remind|explain|mention|announce|confirm|know|hear)$/
+
 const states = /^(be|have|want|need|like|know|live|work)$/
 
 /** What was so when somebody said it is told in the present: «گفت که مریض است». */
@@ -177,6 +222,6 @@ function reported(before: readonly Token[], after: readonly Token[], isQuestion:
   if (clause && head.isNegative && /^(think|believe)$/.test(head.verb.en))
     return `${first} ${clause.tense === 'past' ? persianHaving(clause) : persianClause({ ...clause, tense: 'wish' })}`
   const wasSo = clause?.tense === 'past' && head.tense === 'past' && states.test(clause.verb.en) && !clause.isPassive
-  const said = clause ? persianClause(wasSo ? { ...clause, tense: 'present' } : clause) : read?.(after, false)
+  const said = clause ? persianClause(wasSo ? { ...clause, tense: 'present' } : clause) : read?.(row, false)
   return said && `${first} که ${withoutPronoun(said, head)}`
 }

@@ -1,17 +1,34 @@
+import { dayIn } from '../phrases/when.ts'
 import { ages, periods, somebody, titles, veryWords } from '../words/english-sentences.ts'
 import * as onlyEnglish from '../words/only-english.ts'
 import { readWords } from '../words/read-words.ts'
 import { determiners } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
-import { isOfKind } from './company.ts'
-import { people, streets } from './english-things.ts'
+import { isOfKind, thingInSense } from './company.ts'
+import { behind, kept, somebodyCalled } from './english-behind.ts'
+import { measuredAt, partOf, sides } from './english-parts.ts'
+import { isMass, people, streets } from './english-things.ts'
 import { englishFormOf } from './english-verbs.ts'
-import { englishAdjectiveOf, englishNameOf, englishNounOf } from './english-words.ts'
+import { doneQualityOf, englishAdjectiveOf, englishNameOf, englishNounOf, isPersonName } from './english-words.ts'
 import type { Found, Pair, Thing } from './meaning.ts'
-import { isClause, isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
+import { persianThing } from './persian-nouns.ts'
+import { isClause, isMark, isSign, type Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
 const determinerWords = readWords(determiners + onlyEnglish.determiners, 'en')
+/** Only behind a title they are names for sure. */
+const surnames: Record<string, string> = {
+  brown: 'براون',
+  green: 'گرین',
+  white: 'وایت',
+  black: 'بلک',
+  king: 'کینگ',
+  young: 'یانگ',
+  hall: 'هال',
+  baker: 'بیکر',
+  cook: 'کوک',
+  wood: 'وود',
+}
 const persons: Record<string, Person> = {
   i: 0,
   me: 0,
@@ -37,7 +54,6 @@ const person = (index: Person, word: string): Thing => ({
   qualities: [],
   isCertain: true,
 })
-const kept = (fa: string): Thing => ({ fa, en: fa, isKept: true, qualities: [], isCertain: true })
 const other: Pair = { fa: 'دیگر', en: 'other' }
 
 /** A noun with all that belongs to it, the longest reading first. */
@@ -53,22 +69,34 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
     // "Mr. Rezaei's order"
     const last = tokens[owned]!
     const bare = { plain: last.plain.replace(/'s$/, '').replace(/'$/, ''), written: last.written.replace(/'s?$/, '') }
-    const row = [...tokens.slice(at, owned), bare]
+    const all = [...tokens.slice(at, owned), bare].filter(({ plain }) => plain)
+    // "a children's hospital" is one hospital.
+    const isOne = /^an?$/.test(plain) && englishNounOf(bare.plain)?.isPlural
+    const row = isOne ? all.slice(1) : all
     const owner = englishThingsAt(row, 0).find(({ next }) => next === row.length)?.thing
     // "tomorrow's flight", but "a ticket for tomorrow's flight"
     const day =
       owned > at ? undefined : { today: 'امروز', tomorrow: 'فردا', yesterday: 'دیروز', tonight: 'امشب' }[bare.plain]
-    if (owner ?? day) return nounsAt(tokens, owned + 1, { owner: owner ?? kept(day!), isCertain: true })
+    const weekday = owned === at ? dayIn('en')([bare]) : undefined
+    if (owner ?? day ?? weekday)
+      return nounsAt(tokens, owned + 1, { owner: owner ?? kept((day ?? weekday)!), isCertain: !isOne, isOne })
   }
   if (titles[plain] && next) {
     const from = next.plain === '.' ? at + 2 : at + 1
     const name = tokens[from]
-    if (name && /^\p{Lu}/u.test(name.written)) {
-      return [{ thing: kept(`${titles[plain]} ${englishNameOf(name.plain)?.fa ?? name.written}`), next: from + 1 }]
+    if (name && /^[\p{Lu}⟦]/u.test(name.written)) {
+      return [
+        {
+          thing: kept(`${titles[plain]} ${surnames[name.plain] ?? englishNameOf(name.plain)?.fa ?? name.written}`),
+          next: from + 1,
+        },
+      ]
     }
   }
   const amount = amountAt(tokens, at, 'en')
   const worth = amount && tokens[amount.next] && englishNounOf(tokens[amount.next]!.plain)
+  const part = partOf(tokens, at, amount, englishThingsAt)
+  if (part.length > 0) return part
   if (amount && !worth) {
     const per = /^(per|a|an)$/.test(tokens[amount.next]?.plain ?? '')
       ? periods[tokens[amount.next + 1]?.plain ?? '']
@@ -76,6 +104,26 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
     return [
       { thing: kept(per ? `${per} ${amount.pair.fa}` : amount.pair.fa), next: per ? amount.next + 2 : amount.next },
     ]
+  }
+  // "the back of the car"
+  const side = plain === 'the' && tokens[at + 2]?.plain === 'of' ? sides[next?.plain ?? ''] : undefined
+  if (side)
+    return englishThingsAt(tokens, at + 3)
+      .filter(({ thing }) => !people.test(thing.en))
+      .map(({ thing, next }) => ({
+        thing: {
+          ...kept(`${side} ${persianThing(thingInSense(thing, 'en') ?? thing, { isShort: true })}`),
+          en: 'place',
+        },
+        next,
+      }))
+  // "Pay the rest later"
+  if (plain === 'the' && next?.plain === 'rest') {
+    if (tokens[at + 2]?.plain !== 'of') return [{ thing: kept('بقیه'), next: at + 2 }]
+    return englishThingsAt(tokens, at + 3).map(({ thing, next }) => ({
+      thing: { ...kept(`بقیهٔ ${persianThing(thingInSense(thing, 'en') ?? thing, { isShort: true })}`), en: thing.en },
+      next,
+    }))
   }
   // "the other one"
   if (plain === 'the' && next?.plain === 'other' && tokens[at + 2]?.plain === 'one')
@@ -123,11 +171,14 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
     }
   }
   // "a 10% discount"
+  // "100% cotton"
   const share = amountAt(tokens, from, 'en')
-  if (share && !share.isMoney && from > at) {
-    const quality = { en: '', fa: `${share.pair.fa}ی` }
+  if (share && !share.isMoney) {
+    const quality = { en: '', fa: from > at ? `${share.pair.fa}ی` : share.pair.fa }
     return nounsAt(tokens, share.next, { ...start, qualities: [quality] })
   }
+  const measured = measuredAt(tokens, from, start, nounsAt)
+  if (measured.length > 0) return measured
   const count = countAt(tokens, from, 'en')
   if (count && !/[-/]/.test(tokens[from]!.plain)) {
     start.count = count.pair
@@ -139,10 +190,17 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
       thing: { ...kept(one), en: plain === 'anything' ? plain : one, isCertain: one !== 'چیزی' },
       next: at + (two ? 2 : 1),
     })
+  // "Call her"
+  if (found.length === 0 && plain === 'her') found.push({ thing: person(2, plain), next: at + 1 })
+  // "Can you buy some?"
+  if (found.length === 0 && plain === 'some') found.push({ thing: kept('کمی'), next: at + 1 })
   if (found.length === 0 && count && from > at && !start.isOne && !start.before)
     found.push({ thing: kept(count.pair.fa === 'یک' ? 'یکی' : count.pair.fa), next: count.next })
   return found
 }
+
+/** Nouns, too, but not behind another one: "the key inside the box". */
+const besides = /^(inside|outside|past|right|left|back|well|like|opposite|round)$/
 
 /** "second-hand phone", "order number", "the price of the ticket" */
 function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): Found[] {
@@ -152,14 +210,25 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
   if (isClause(token) && start.qualities?.length) return []
   const head = isClause(token) ? englishNounOf(token.written) : undefined
   if (isMark(token))
-    return behind(tokens, at + 1, {
-      ...start,
-      ...kept(token.plain),
-      en: head?.en ?? token.written,
-      isPlural: head?.isPlural || head?.en === 'people',
-      qualities: start.qualities ?? [],
-      owner: start.owner,
-    } as Thing)
+    return behind(
+      tokens,
+      at + 1,
+      {
+        ...start,
+        ...kept(token.plain),
+        en: head?.en ?? token.written,
+        isPlural: head?.isPlural || head?.en === 'people',
+        qualities: start.qualities ?? [],
+        owner: start.owner,
+      } as Thing,
+      englishThingsAt,
+    )
+  // "Dad feels better": he is called so.
+  if (/^(dad|mom|mum|grandma|grandpa)$/.test(token.plain) && !start.owner && !start.isCertain && !start.before)
+    return behind(tokens, at + 1, somebodyCalled([englishNounOf(token.plain)?.fa]), englishThingsAt)
+  // "New York" is no new one.
+  const place = englishNameOf(`${token.plain} ${tokens[at + 1]?.plain}`)
+  if (place && !start.count) return [{ thing: kept(place.fa), next: at + 2 }]
   const found: Found[] = []
   for (const count of [3, 2, 1]) {
     const row = tokens.slice(at, at + count)
@@ -191,8 +260,13 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     )
       continue
     if (noun) {
-      const qualities = (start.qualities ?? []).map((quality) => beside(quality, noun))
-      const thing = { ...start, ...noun, isPlural: noun.isPlural && !start.isAny, qualities } as Thing
+      const qualities = (start.qualities ?? []).map((quality) =>
+        // "little electricity" is not small.
+        quality.en === 'little' && isMass(noun.en) ? { ...quality, fa: 'کم' } : beside(quality, noun),
+      )
+      // "any nuts" are nuts, but "any problems" «مشکلی».
+      const isAny = start.isAny && !['food', 'drink'].some((kind) => isOfKind(noun.en, kind))
+      const thing = { ...start, ...noun, isAny, isPlural: noun.isPlural && !start.isAny, qualities } as Thing
       // "shoe size": the last noun is what it is about.
       const second = tokens[at + 1]
       // "The doctor orders rest"
@@ -200,17 +274,40 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
         (start.isCertain || start.owner) &&
         (second?.plain === 'plans' || englishFormOf(second?.plain ?? '')?.form === 's') &&
         englishFormOf(tokens[at + 2]?.plain ?? '')?.form === 'base'
-      const isPair = count === 1 && !noun.isPlural && !start.count && !isDeed && second && englishNounOf(second.plain)
+      const isPair =
+        !besides.test(tokens[at + count]?.plain ?? '') &&
+        !noun.isPlural &&
+        !start.count &&
+        !isDeed &&
+        tokens[at + count] &&
+        englishNounOf(tokens[at + count]!.plain)
       const { owner, ...others } = start
-      const later = isPair ? nounsAt(tokens, at + 1, { ...others, qualities: [] }) : []
+      const later = isPair ? nounsAt(tokens, at + count, { ...others, qualities: [] }) : []
       for (const { thing: head, next } of later) {
         if (head.isKept || head.owner) continue
         // "the nearest bus stop" is near, and no bus.
         const qualities = [...(start.qualities ?? []), ...head.qualities]
         found.push({ thing: { ...head, qualities, owner: { ...noun, qualities: [], owner, isAdjunct: true } }, next })
       }
-      found.push(...behind(tokens, at + count, thing))
+      found.push(...behind(tokens, at + count, thing, englishThingsAt))
+      // "The bus stops here" is about no bus stops.
+      const end = at + count - 1
+      if (count > 1 && englishFormOf(tokens[end]!.plain)?.form === 's')
+        found.push(...nounsAt(tokens.slice(0, end), at, start))
       return found
+    }
+    // "more vegetarian dishes": there are more of them.
+    const isMore =
+      token.plain === 'more' &&
+      /^(vegetarian|vegan|foreign|Persian|digital|electric|public|private|local|free|online|similar)$/i.test(
+        tokens[at + 1]?.plain ?? '',
+      )
+    if (isMore && count === 2) {
+      const more = { en: 'more', fa: 'بیشتر' }
+      return nounsAt(tokens, at + 1, start).map(({ thing, next }) => ({
+        thing: { ...thing, qualities: [...thing.qualities, more] },
+        next,
+      }))
     }
     const very = count > 1 ? veryWords[token.plain] : undefined
     const adjective =
@@ -222,10 +319,14 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
               .map(({ plain }) => plain)
               .join(' '),
           )
-        : englishAdjectiveOf(word))
+        : (englishAdjectiveOf(word) ?? (start.isOne || start.isCertain ? doneQualityOf(word) : undefined)))
     if (adjective) {
       // "the more expensive one"
-      const isOne = tokens[at + count]?.plain === 'one' && (start.isCertain || start.isOne)
+      // "The old one": which?
+      const isOne =
+        (tokens[at + count]?.plain === 'ones' ||
+          (tokens[at + count]?.plain === 'one' && (start.isCertain || start.isOne))) &&
+        !/^(old|new|first|last|other|same|right|wrong)$/.test(word)
       const model = start.isOne ? { fa: 'یکی', en: 'one', isOne: false } : { fa: 'مدل', en: 'model' }
       if (isOne && (start.qualities ?? []).length === 0)
         return [{ thing: { ...start, qualities: [adjective], ...model }, next: at + count + 1 }]
@@ -241,13 +342,17 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
   }
   // A word that was left as it was the first time.
   if (/\p{Script=Arabic}/u.test(token.plain))
-    return behind(tokens, at + 1, { ...kept(token.written), ...start, qualities: [] } as Thing)
+    return behind(tokens, at + 1, { ...kept(token.written), ...start, qualities: [] } as Thing, englishThingsAt)
   const name = englishNameOf(token.plain)
   // "Azadi Street"
   const street = name && streets.test(tokens[at + 1]?.plain ?? '') ? englishNounOf(tokens[at + 1]!.plain) : undefined
-  if (street) return behind(tokens, at + 2, { ...street, owner: kept(name!.fa), qualities: [], isCertain: true })
-  if (name && !start.count) return [{ thing: kept(name.fa), next: at + 1 }]
-  return []
+  if (street)
+    return behind(tokens, at + 2, { ...street, owner: kept(name!.fa), qualities: [], isCertain: true }, englishThingsAt)
+  if (!name || start.count) return []
+  if (!isPersonName(token.plain)) return [{ thing: kept(name.fa), next: at + 1 }]
+  // "Michael Johnson"
+  const last = isPersonName(tokens[at + 1]?.plain ?? '') ? englishNameOf(tokens[at + 1]!.plain) : undefined
+  return [{ thing: somebodyCalled([name.fa, last?.fa]), next: at + (last ? 2 : 1) }]
 }
 
 /** A "full" address is complete, an "old" man no old thing, an "older" brother the elder one. */
@@ -258,74 +363,4 @@ function beside(quality: Pair, { en }: Pair): Pair {
       en,
     ) || quality.fa !== 'قدیمی'
   return (people.test(en) || en === 'people') && isOld ? { ...quality, fa: ages[quality.fa] ?? quality.fa } : quality
-}
-
-const joints: Record<string, string> = { and: 'و', or: 'یا', ',': '،' }
-
-/** Behind "and" they tell what else somebody does, though they may be nouns. */
-const deeds =
-  /^(talk|walk|work|sleep|rest|call|help|dance|play|study|travel|cook|swim|run|laugh|chat|drink|read|shop|wait|visit|answer|relax|clean|wash|try|stay|return|check|start|stop|leave|change)$/
-
-/** "The deadline for the scholarship" is its deadline. */
-const forWhat =
-  /^(deadline|fee|price|cost|application|request|date|reason|ticket|invoice|receipt|registration|key|recipe)$/
-
-function behind(tokens: readonly Token[], at: number, thing: Thing): Found[] {
-  const token = tokens[at]
-  const found: Found[] = [{ thing, next: at }]
-  if (!token) return found
-  // "children under six"
-  const age = token.plain === 'under' && people.test(thing.en) ? countAt(tokens, at + 1, 'en') : undefined
-  if (age && !thing.label) {
-    const next =
-      tokens[age.next]?.plain === 'years' ? age.next + (tokens[age.next + 1]?.plain === 'old' ? 2 : 1) : age.next
-    return [{ thing: { ...thing, label: { en: '', fa: `زیر ${age.pair.fa} سال` } }, next }]
-  }
-  const isFor =
-    token.plain === 'for' &&
-    forWhat.test(thing.en) &&
-    !thing.isOne &&
-    !/^(my|me|you|him|her|us|them|your|our)$/.test(tokens[at + 1]?.plain ?? '')
-  // "the key to the office", but "give the key to my brother"
-  const isTo =
-    token.plain === 'to' &&
-    !(thing.isOne && /^(door|road|way)$/.test(thing.en)) &&
-    !(thing.isCertain && thing.en === 'taxi') &&
-    // "I take the bus to school"
-    !/^(take|takes|took|taking)$/.test(tokens[at - 3]?.plain ?? '') &&
-    /^(key|road|door|way|ticket|flight|train|bus|trip|shuttle|taxi|ferry)$/.test(thing.en)
-  // "the best restaurant in the city"
-  const isMost = token.plain === 'in' && thing.qualities.some((quality) => 'isMost' in quality && quality.isMost)
-  const isOf = token.plain === 'of' || isFor || isTo || isMost
-  if (isOf && !thing.isKept && !thing.owner) {
-    for (const { thing: owner, next } of englishThingsAt(tokens, at + 1).filter(
-      ({ thing }) => !isTo || (isOfKind(thing.en, 'place') && !people.test(thing.en)) || thing.isKept,
-    ))
-      found.unshift({ thing: { ...thing, owner, isCertain: !thing.isOne && !thing.count }, next })
-  } else if (
-    (isNumber(token) ||
-      (isMark(token) && !isClause(token)) ||
-      (thing.en === 'size' && /^(x*[sl]|m)$/.test(token.plain))) &&
-    !thing.label &&
-    !thing.isPlural &&
-    !/^[$€£%]$/.test(tokens[at + 1]?.plain ?? '') &&
-    !amountAt(tokens, at, 'en')
-  ) {
-    const label: Pair = { fa: toPersianSigns(isNumber(token) ? token.plain : token.written), en: token.plain }
-    const named = thing.en === 'order number' ? { ...thing, fa: 'سفارش' } : thing
-    found.unshift(...behind(tokens, at + 1, { ...named, label }))
-  } else if (joints[token.plain]) {
-    const joint = { fa: joints[token.plain]!, en: token.plain }
-    // "We drink tea and talk"
-    if (token.plain !== ',' && deeds.test(tokens[at + 1]?.plain ?? '') && !englishNounOf(tokens[at + 2]?.plain ?? ''))
-      return found
-    // "My brother is a doctor and lives in Germany"
-    const isDoing = englishFormOf(tokens[at + 1]?.plain ?? '')?.form === 's' && !thing.isPlural && people.test(thing.en)
-    if (isDoing && /^(in|at|with|for|on|near)$/.test(tokens[at + 2]?.plain ?? '')) return found
-    for (const { thing: other, next } of englishThingsAt(tokens, at + 1)) {
-      if (other.person === undefined && (token.plain !== ',' || other.also))
-        found.unshift({ thing: { ...thing, also: { joint, thing: other } }, next })
-    }
-  }
-  return found.sort((a, b) => b.next - a.next)
 }

@@ -1,5 +1,6 @@
 import { readEnglishClause } from './english-clause.ts'
 import { englishThingsAt } from './english-phrases.ts'
+import { withUnknown } from './persian-endings.ts'
 import { persianThing } from './persian-nouns.ts'
 import type { Token } from './tokens.ts'
 import { persianClause } from './write-persian.ts'
@@ -18,7 +19,13 @@ export function whichToPersian(tokens: readonly Token[], isQuestion: boolean): s
     const text = persianClause({ ...clause, isQuestion: false })
     const isCounted = thing.before!.fa === 'چند' || clause.verb.en === 'have'
     if (text?.includes(gap.plain))
-      return text.replace(isCounted ? /⟦902⟧( را)?/ : /⟦902⟧/, persianThing({ ...thing, isPlural: false }))
+      return text.replace(
+        isCounted ? /⟦902⟧( را)?/ : /⟦902⟧/,
+        // «به چه مدارکی نیاز دارم؟»
+        first.plain === 'what' && thing.before!.fa === 'کدام'
+          ? withUnknown(persianThing({ ...thing, before: { fa: 'چه', en: 'what' } }))
+          : persianThing({ ...thing, isPlural: false }),
+      )
   }
   return undefined
 }

@@ -1,7 +1,7 @@
 import { readEnglishClause } from './english-clause.ts'
 import { pluralOf } from './english-endings.ts'
 import { englishThingsAt, subjectPronouns } from './english-phrases.ts'
-import { people } from './english-things.ts'
+import { isSomebody, people } from './english-things.ts'
 import { englishFormOf } from './english-verbs.ts'
 import type { Thing } from './meaning.ts'
 import { withUnknown } from './persian-endings.ts'
@@ -28,7 +28,7 @@ export function relativeToPersian(tokens: readonly Token[], read: Read): string 
       const word = tokens[next]?.plain ?? ''
       const isPronoun = subjectPronouns.test(word)
       // "the man sitting next to me"
-      const isDoing = people.test(thing.en) && englishFormOf(word)?.form === 'ing'
+      const isDoing = isSomebody(thing.en) && englishFormOf(word)?.form === 'ing'
       if (!(isPronoun || isDoing || /^(that|which|who|where)$/.test(word)) || !isHead(thing)) continue
       for (let end = Math.min(tokens.length, next + longest); end >= next + 2; end--) {
         const isWanted = tokens.slice(0, start).some(({ plain }) => /^(need|want|looking|look|would)$/.test(plain))

@@ -9,8 +9,9 @@ import { joinedToPersian, type Read, withoutPronoun } from './english-joined.ts'
 import { subjectPronouns } from './english-phrases.ts'
 import { whichToPersian } from './english-questions.ts'
 import { relativeToPersian } from './english-relatives.ts'
-import { helperWords, phraseAt } from './english-verb-group.ts'
+import { helperWords, phraseAt, words } from './english-verb-group.ts'
 import { englishFormOf } from './english-verbs.ts'
+import { wholeToPersian } from './english-wholes.ts'
 import type { Thing } from './meaning.ts'
 import { verbFormOf } from './persian-verbs.ts'
 import { englishTokens, isClause, type Token } from './tokens.ts'
@@ -67,16 +68,24 @@ function sentence(tokens: readonly Token[], isQuestion: boolean, last: Thing | u
     opinion(tokens, read) ??
     chainToPersian(tokens, isQuestion, last) ??
     bondToPersian(tokens, (part) => read(part)) ??
+    wholeToPersian(tokens, isQuestion, last) ??
     joinedToPersian(tokens, isQuestion, last, read) ??
     relativeToPersian(tokens, (part) => read(part)) ??
     deedToPersian(tokens, (part) => read(part)) ??
-    runOn(tokens, isQuestion, read)
+    runOn(tokens, isQuestion, read) ??
+    opened(tokens, isQuestion, read)
   )
 }
 
 /** "I hope you are well", "I think that he is ill" */
 function opinion(tokens: readonly Token[], read: Read): string | undefined {
-  const found = phraseAt(tokens, 0, opinionWords)
+  // "Please make sure that …"
+  const isPlease = tokens[0]!.plain === 'please'
+  const found = phraseAt(tokens, isPlease ? 1 : 0, opinionWords)
+  if (isPlease && found) {
+    const said = opinion(tokens.slice(1), read)
+    return said && `لطفاً ${said}`
+  }
   if (!found) return undefined
   const rest = tokens.slice(tokens[found.next]?.plain === 'that' ? found.next + 1 : found.next)
   // "I wish I had more time"
@@ -93,6 +102,15 @@ function opinion(tokens: readonly Token[], read: Read): string | undefined {
       (wish.tense === 'past' ? persianHaving(wish) : persianClause({ ...wish, tense: 'wish' }))
     : read(rest, false)
   return said ? `${found.pair.fa} ${isHope ? '' : 'که '}${said}` : undefined
+}
+
+/** "After that you will be charged $9": what follows is known as a whole. */
+function opened(tokens: readonly Token[], isQuestion: boolean, read: Read): string | undefined {
+  const opening = phraseAt(tokens, 0, words.opening)
+  if (!opening) return undefined
+  const rest = tokens.slice(tokens[opening.next]?.plain === ',' ? opening.next + 1 : opening.next)
+  const said = rest.length > 1 ? read(rest, isQuestion) : undefined
+  return said && `${opening.pair.fa} ${said}`
 }
 
 /** "My mother is at home she doesn't work": two sentences with nothing between them. */

@@ -5,11 +5,11 @@ import { countAt } from './amounts.ts'
 import { isOfKind } from './company.ts'
 import { being, isPerson, isWhere, ofPerson } from './english-being.ts'
 import { reworded, spans } from './english-idioms.ts'
-import { type Rest, restOf } from './english-rest.ts'
+import { restOf } from './english-rest.ts'
 import { isAlone, isSeveral, people } from './english-things.ts'
 import { type Group, type Said, saidBy, waysToRead } from './english-verb-group.ts'
 import { englishFormOf, pastOf } from './english-verbs.ts'
-import type { Clause, Extra, Thing } from './meaning.ts'
+import type { Clause, Extra, Quality, Rest, Thing } from './meaning.ts'
 import { infinitiveOf } from './persian-verbs.ts'
 import type { Token } from './tokens.ts'
 import type { Person } from './verb-form.ts'
@@ -23,7 +23,7 @@ const isSpan = ({ kind, fa }: Extra) =>
 function tenseOf(
   { verb }: Group,
   subject: Thing | undefined,
-  { extras }: Pick<Rest, 'extras'>,
+  { extras, things = [] }: Partial<Rest> & Pick<Rest, 'extras'>,
 ): Clause['tense'] | undefined {
   if (!subject) return 'present'
   const isOne =
@@ -34,8 +34,14 @@ function tenseOf(
   // "Yesterday I buy a phone", "My father work in a bank", as many write who are learning
   const isSomebody = subject.person !== undefined || people.test(subject.en)
   if (!isPast && isOver) return isSomebody ? 'past' : undefined
-  if (!isPast) return isOne && !isSomebody ? undefined : 'present'
-  return isOne || isOver ? 'past' : undefined
+  // "All products come with a guarantee"
+  const areSeveral = /[^suia]s$/.test(subject.en)
+  if (!isPast) return isOne && !isSomebody && !areSeveral ? undefined : 'present'
+  // "Tickets cost 12 euros"
+  if (verb!.verb === 'cost' && !isOne && !isOver) return 'present'
+  // "I put your keys on the table", but "I read books"
+  const isOnce = things.some((thing) => thing.isCertain || thing.isOne || thing.count)
+  return isOne || isOver || isOnce ? 'past' : undefined
 }
 
 /** "I lived in a village", but "I lived there for two years": what was so then, and what was done. */
@@ -45,7 +51,7 @@ const wasSo = (tense: Clause['tense'], { verb, mode, isPassive }: Said, { extras
   !isPassive &&
   // "She baked bread every morning"
   (extras.some(({ kind, fa }) => kind === 'time' && /^هر |(?<!^شب)\u200cها$/.test(fa)) ||
-    /^(want|like|love|know|need|hope|smoke)$/.test(verb) ||
+    /^(want|like|love|know|need|hope|smoke|smell|smell of|taste)$/.test(verb) ||
     (/^(live|work)$/.test(verb) && isPerson(subject) && !extras.some(isSpan)))
 
 /** "My mother is cooking", but "I am working tomorrow" and "she is learning Persian". */
@@ -90,7 +96,7 @@ const someOf = (subject: Thing, { tense, isOngoing }: Said): Thing =>
 
 /** Things do so by themselves, and Persian says it with the same verb or one that is chosen by its company. */
 const ofItself =
-  /^(start|begin|finish|open|close|land|ring|drain|go (up|down|out|off)|come out|turn (on|off)|lock|crash|burn|lead|leak|drip|pass|take off|get( .+)?|sign|seem|look|become|ship|charge|heat up|cool down|dry|freeze|load|connect|fit|smell|taste|run|stop|fall|reply|respond|answer|stay open|melt|weigh|restart|appear|disappear|disconnect|reopen|play|move|help|say)$/
+  /^(come off|double|fill up|bake|cook|boil|cool|rise|set|start|begin|finish|open|close|land|ring|drain|go (up|down|out|off)|come out|turn (on|off)|lock|crash|burn|lead|leak|drip|pass|take off|get( .+)?|sign|seem|look|become|ship|charge|heat up|cool down|dry|freeze|load|connect|fit|smell|taste|run|stop|fall|reply|respond|answer|stay open|melt|weigh|restart|appear|disappear|disconnect|reopen|play|move|help|say)$/
 
 /** What one can be asked to be. */
 const ordered =
@@ -104,6 +110,23 @@ const spanned =
 
 const isNobody = (thing: Thing | undefined) => /^هیچ/.test(thing?.before?.fa ?? thing?.fa ?? '')
 
+/** «حال مادرم بهتر است», «بوی خوبی می‌دهد»; of what else one feels Persian says that one is so. */
+function feeling(verb: string, quality: Quality, subject: Thing | undefined): Partial<Clause> | undefined {
+  const be = { fa: 'بودن', en: 'be' }
+  if (verb === 'feel' && subject && isPerson(subject)) {
+    const isHealth =
+      /^(better|worse|good|great|bad|terrible|well|fine|sick)$/.test(quality.en) ||
+      /^(بهتر|بدتر|خوب|بد)$/.test(quality.fa)
+    const health: Thing = { fa: 'حال', en: 'health', owner: subject, isCertain: true, qualities: [] }
+    return isHealth
+      ? { verb: be, quality, subject: health, person: 2, isOngoing: false }
+      : { verb: be, quality, isOngoing: false }
+  }
+  if (!/^(smell|taste)$/.test(verb)) return undefined
+  const what: Thing = { fa: verb === 'smell' ? 'بو' : 'مزه', en: '', qualities: [quality], isAny: true }
+  return { verb: verb === 'smell' ? { fa: 'دادن', en: '' } : { fa: 'داشتن', en: '' }, object: what, isOngoing: false }
+}
+
 /** What a verb says with all that stands around it. */
 export function told(
   tokens: readonly Token[],
@@ -113,25 +136,56 @@ export function told(
   isShared = false,
   isOpen = false,
 ): Clause | undefined {
-  for (const tried of waysToRead(group)) {
+  for (const read of waysToRead(group)) {
+    // "The phone comes with a charger": it has one.
+    const isHad = read.verb?.verb === 'come' && tokens[read.next]?.plain === 'with' && subject && !isPerson(subject)
+    const tried = isHad ? { ...read, verb: { ...read.verb!, verb: 'have' }, next: read.next + 1 } : read
     const said = saidBy(tried)
     const fa = said && (said.verb === 'be' ? 'بودن' : infinitiveOf(said.verb))
     // "It was left at the door": nobody can be arrived, or gone.
     if (said?.isPassive && withoutObject.test(said.verb)) continue
-    const isBecoming = said && !said.isPassive && beingVerbs.test(said.verb)
+    const isBecoming = said && !said.isPassive && (beingVerbs.test(said.verb) || /^(feel|smell|taste)$/.test(said.verb))
     const quality = isBecoming ? restOf(tokens, tried.next, 'be') : undefined
     const rest = quality?.quality ? quality : fa && restOf(tokens, tried.next, said.isPassive ? 'be sent' : said.verb)
     if (!said || !fa || !rest) continue
     // "I can't wait for the holidays" says the opposite.
     if (said.mode === 'can' && group.isNegative && /^wait/.test(said.verb)) continue
+    // "This card can only be used here"
+    const isUsable = said.isPassive && said.verb === 'use' && said.mode === 'can' && subject
+    if (isUsable) {
+      const usable = { fa: 'قابل‌استفاده', en: '' }
+      return {
+        verb: { fa: 'بودن', en: 'be' },
+        quality: usable,
+        tense: 'present',
+        person: 2,
+        isNegative: group.isNegative,
+        subject,
+        extras: [...extras, ...group.extras, ...rest.extras],
+      }
+    }
     // "I was called": with a preposition nobody is done anything to in Persian.
     if (said.isPassive && objectPrepositions[said.verb]) continue
     // "The surgery went well"
-    if (said.verb === 'go' && !isPerson(subject) && !rest.extras.some(isWhere)) continue
+    const went =
+      said.verb === 'go' && subject && !isPerson(subject) && rest.extras.find(({ fa }) => /(خوب|عالی|بد)$/.test(fa))
+    if (went && rest.things.length === 0)
+      return {
+        verb: { fa: 'پیش رفتن', en: '' },
+        tense:
+          said.tense === 'present' && tried.helpers.length === 0
+            ? (tenseOf(tried, subject, rest) ?? 'past')
+            : said.tense,
+        person: 2,
+        isNegative: group.isNegative,
+        subject,
+        extras: [...extras, ...rest.extras],
+      }
+    if (said.verb === 'go' && subject && !isPerson(subject) && !rest.extras.some(isWhere)) continue
     const [first, second] = rest.things
     const tense =
       said.tense === 'present' && tried.helpers.length === 0
-        ? tenseOf(tried, subject, { extras: [...extras, ...rest.extras] })
+        ? tenseOf(tried, subject, { extras: [...extras, ...rest.extras], things: rest.things })
         : said.tense
     if (!tense) continue
     // "We are sorry about the noise last night"
@@ -186,7 +240,10 @@ export function told(
           : isDone
             ? 'perfect'
             : isLasting
-              ? 'present'
+              ? // "I have been trying all day"
+                rest.extras.some(({ fa }) => fa.startsWith('تمام '))
+                ? 'lasting'
+                : 'present'
               : wasSo(tense, said, rest, subject)
                 ? 'lasting'
                 : tense,
@@ -236,11 +293,14 @@ export function told(
       if (state) return state
       continue
     }
+    // "Grandma feels better", "This perfume smells great"
+    const felt = rest.quality && !first ? feeling(said.verb, rest.quality, subject) : undefined
+    if (felt) return { ...clause, ...felt }
     // "I have been waiting for an hour"
     if (isLasting && said.verb === 'wait' && !first)
       return { ...clause, verb: { fa: 'بودن', en: 'be' }, quality: { fa: 'منتظر', en: '' } }
     // "My shoes got wet", "You look tired"
-    if (isBecoming && rest.quality && !first) {
+    if (isBecoming && beingVerbs.test(said.verb) && rest.quality && !first) {
       const verb = /^(seem|look)$/.test(said.verb) ? { fa: 'به نظر رسیدن', en: 'seem' } : { fa: 'شدن', en: 'become' }
       return { ...clause, verb, quality: ofPerson(rest.quality, subject) }
     }
@@ -256,11 +316,18 @@ export function told(
       return { ...clause, verb: { fa, en: 'hold so' }, object: { ...first, isCertain: true }, quality: rest.quality }
     if (rest.quality) continue
     // A mere number is no thing that is done something to.
-    if (rest.things.some(({ fa, isKept }) => isKept && /^([۰-۹.,٬٫]+|یک|دو|سه)$/.test(fa))) continue
+    if (
+      rest.things.some(({ fa, isKept }) => isKept && /^([۰-۹.,٬٫]+|یک|دو|سه)$/.test(fa)) &&
+      !/^(call|dial|text|press|enter|phone|choose|type)$/.test(said.verb)
+    )
+      continue
     // "We pay every two weeks"
     if (first && spans.test(first.en) && !spanned.test(said.verb)) continue
     if (second) {
-      const isReceiver = first && (first.person !== undefined || first.isKept || people.test(first.en))
+      const isReceiver =
+        first &&
+        !/^(چیزی|همه‌چیز|هیچ‌چیز|این|آن)(?= |$)/.test(first.fa) &&
+        (first.person !== undefined || first.isKept || people.test(first.en))
       if (!receivers.test(said.verb) || !isReceiver) continue
       // "Tell me a story"
       const isStory = said.verb === 'tell' && /^(story|joke|tale)$/.test(second.en)
@@ -270,7 +337,8 @@ export function told(
     const other = reworded(clause, first, subject)
     if (other === 'none') continue
     if (other) return other
-    if (first && (said.isPassive || (withoutObject.test(said.verb) && !withObjectToo.test(said.verb)))) continue
+    const hasNone = withoutObject.test(said.verb) && !withObjectToo.test(said.verb) && !objectPrepositions[said.verb]
+    if (first && (said.isPassive || hasNone)) continue
     // "That will do"
     if (said.verb === 'do' && !first && !isOpen) continue
     // "My hands are shaking": they shake nothing.
@@ -293,12 +361,14 @@ export function told(
     const isKnown =
       first &&
       ((/^(start|begin|finish|prefer)$/.test(said.verb) && isAlone(first)) ||
+        // "It improves battery life", "This fixes some bugs"
+        (!first.isOne && !first.count && /^(improve|reduce|protect|fix|solve|remove)$/.test(said.verb)) ||
         // "Turn on notifications", "Wash dark colors separately"
         (!first.isOne &&
           !first.count &&
           !first.before &&
           (/^turn o(n|ff)$/.test(said.verb) ||
-            (!subject && first.isPlural && rest.extras.some(({ kind }) => kind === 'adverb')))))
+            (!subject && first.isPlural && rest.extras.some(({ kind }) => /^(adverb|place)$/.test(kind))))))
     return { ...clause, object: isKnown ? { ...first, isCertain: true } : first && plainObject(first) }
   }
   return undefined
@@ -324,4 +394,4 @@ const plainObject = (thing: Thing): Thing => {
   }
 }
 
-const receivers = /^(make|send|give|tell|show|bring|buy|offer|lend|teach|pay)$/
+const receivers = /^(wish|make|send|give|tell|show|bring|buy|offer|lend|teach|pay)$/

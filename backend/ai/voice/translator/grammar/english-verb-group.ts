@@ -57,9 +57,28 @@ export function groupAt(tokens: readonly Token[], start: number, first: string[]
   for (let at = start; at < tokens.length; at = group.next) {
     const { plain } = tokens[at]!
     const denial = phraseAt(tokens, at, words.denial)
+    // "has been temporarily locked"
+    const how = plain.endsWith('ly') && group.helpers.length > 0 ? words.adverb.get(plain) : undefined
+    if (how && !words.early.has(plain) && englishFormOf(tokens[at + 1]?.plain ?? '')) {
+      group.extras.push({ kind: 'adverb', ...how })
+      group.next = at + 1
+      continue
+    }
     const early = denial ?? phraseAt(tokens, at, words.early)
     const two = `${plain} ${tokens[at + 1]?.plain}`
     const last = group.helpers.at(-1) ?? ''
+    // "We had fun", "She is having surgery"
+    const isWhole =
+      /^(have|has|had|having)$/.test(plain) &&
+      [2, 3].some((count) =>
+        englishFormOf(
+          tokens
+            .slice(at, at + count)
+            .map((token) => token.plain)
+            .join(' '),
+        ),
+      )
+    if (isWhole) break
     if (plain === 'not') {
       group.isNegative = true
       group.next = at + 1
@@ -143,11 +162,15 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     case '':
       if (!verb || form === 'ing') return undefined
       return { tense: form === 'past' || form === 'participle' ? 'past' : 'present', verb: verb.verb }
+    // "He did well in the exam"
     case 'do':
     case 'does':
-      return plain('present')
+      return verb || isAsked || isNegative ? plain('present') : { tense: 'present', verb: 'do' }
     case 'did':
-      return plain('past')
+      return verb || isAsked || isNegative ? plain('past') : { tense: 'past', verb: 'do' }
+    // "Be patient"
+    case 'be':
+      return verb ? undefined : { tense: 'present', verb: 'be' }
     case 'am':
     case 'is':
     case 'are':
@@ -212,6 +235,9 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
       return plain('lasting')
     case 'had to':
       return plain('past', 'must')
+    case 'may be able to':
+    case 'might be able to':
+      return plain('present', 'mightCan')
     case 'may':
     case 'might':
       return plain('present', 'might')
@@ -254,6 +280,10 @@ const states = /^(close|lose)$/
 /** "It is closed" tells how it is, "it has been closed" what was done. */
 export function waysToRead(group: Group): Group[] {
   const last = group.helpers.at(-1) ?? ''
+  // "We have clean rooms" cleans nothing.
+  const hasDone = group.verb && (group.verb.form !== 'base' || participleOf(group.verb.verb) === group.verb.verb)
+  if (/^(have|has|had)$/.test(last) && group.helpers.length === 1 && group.verb && !hasDone && !group.isAsked)
+    return [{ ...group, verb: undefined, next: group.next - group.verbWords }]
   if (!group.verb || !/^(am|is|are|was|were|be|been)$/.test(last)) return [group]
   const bare = { ...group, verb: undefined, next: group.next - group.verbWords }
   // "She is learning Persian" is no "learning".
@@ -263,6 +293,6 @@ export function waysToRead(group: Group): Group[] {
     last === 'been' ||
     quality?.fa.endsWith('شده') ||
     (last === 'be' && group.verb.form !== 'base') ||
-    /^(stop|block|write)$/.test(group.verb.verb)
+    /^(stop|block|write|use)$/.test(group.verb.verb)
   return isDone && !states.test(group.verb.verb) ? [group, bare] : [bare, group]
 }

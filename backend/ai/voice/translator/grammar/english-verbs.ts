@@ -80,4 +80,8 @@ for (const verb of readEntries(verbs + onlyEnglish.verbs).flatMap(({ en }) => en
   }
 }
 
+/** "log" in "log in": it is a verb with the words behind it alone. */
+const beginnings = new Set([...all.values()].flatMap(({ verb }) => (verb.includes(' ') ? verb.split(' ')[0]! : [])))
+export const beginsVerb = (word: string): boolean => beginnings.has(word)
+
 export const englishFormOf = (written: string): EnglishForm | undefined => all.get(written)

@@ -1,11 +1,14 @@
 import { adjectives } from '../words/adjectives.ts'
-import { names } from '../words/names.ts'
+import { foreignPeople, foreignPlaces } from '../words/foreign-names.ts'
+import { names, people } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
 import * as onlyEnglish from '../words/only-english.ts'
 import { readEntries, readWords } from '../words/read-words.ts'
 import { measures } from '../words/small-words.ts'
 import { compared, pluralOf } from './english-endings.ts'
+import { englishFormOf, participleOf } from './english-verbs.ts'
 import type { Pair } from './meaning.ts'
+import { infinitiveOf } from './persian-verbs.ts'
 
 const nounWords = readWords(nouns + measures + onlyEnglish.nouns, 'en')
 const measureWords = readWords(measures, 'en')
@@ -14,10 +17,16 @@ const plurals = inPlural(nounWords)
 const pluralMeasures = inPlural(measureWords)
 const allAdjectives = adjectives + onlyEnglish.adjectives
 const adjectiveWords = readWords(allAdjectives, 'en')
-const nameWords = readWords(names, 'en')
+const nameWords = readWords(names + foreignPeople + foreignPlaces, 'en')
+const personNames = readWords(people + foreignPeople, 'en')
+/** «گرم‌تر» */
+export function moreOf(quality: string): string {
+  return quality === 'خوب' ? 'بهتر' : `${quality}${/[ادذرزژو]$/.test(quality) ? '' : '\u200c'}تر`
+}
+
 const degrees = new Map<string, Pair & { isMost: boolean }>()
 for (const { fa, en } of readEntries(allAdjectives)) {
-  const more = fa[0] === 'خوب' ? 'بهتر' : `${fa[0]}${/[ادذرزژو]$/.test(fa[0]!) ? '' : '‌'}تر`
+  const more = moreOf(fa[0]!)
   for (const word of en) {
     if (!degrees.has(compared(word, false))) degrees.set(compared(word, false), { fa: more, en: word, isMost: false })
     if (!degrees.has(compared(word, true)))
@@ -26,6 +35,19 @@ for (const { fa, en } of readEntries(allAdjectives)) {
 }
 
 export const englishNameOf = (word: string): Pair | undefined => nameWords.get(word)
+export const isPersonName = (word: string): boolean =>
+  personNames.has(word) || /^(dad|mom|mum|grandma|grandpa)$/.test(word)
+
+/** "a printed copy": «چاپ‌شده», where the verb says nothing else. */
+export function doneQualityOf(word: string): Pair | undefined {
+  const form = englishFormOf(word)
+  const isDone = form && (form.form === 'participle' || (form.form === 'past' && participleOf(form.verb) === word))
+  const [, noun] = (isDone && /^(\S+) کردن$/.exec(infinitiveOf(form.verb) ?? '')) || []
+  // "my stolen car": «دزدیده‌شده»
+  const [simple] = (isDone && /^\S+[دت]ن$/.exec(infinitiveOf(form.verb) ?? '')) || []
+  const done = noun ?? (simple && `${simple.slice(0, -1)}ه`)
+  return done ? { en: word, fa: `${done}\u200cشده` } : undefined
+}
 
 /** Of "100 degrees" none is a diploma. */
 export function englishNounOf(word: string, isCounted = false): (Pair & { isPlural: boolean }) | undefined {
@@ -44,6 +66,16 @@ export function englishNounOf(word: string, isCounted = false): (Pair & { isPlur
 export const englishAdjectiveOf = (word: string): (Pair & { isMost?: boolean }) | undefined =>
   adjectiveWords.get(word) ?? degrees.get(word)
 
+const hours = 'one two three four five six seven eight nine ten eleven twelve'.split(' ')
+
+/** "half past six" is 6:30. */
+function clockOf(whole: string, part: string, way: string, word: string): string {
+  const hour = hours.indexOf(word.toLowerCase()) + 1 || Number(word)
+  if (!hour) return whole
+  if (part.toLowerCase() === 'half') return `${hour}:30`
+  return way.toLowerCase() === 'past' ? `${hour}:15` : `${hour === 1 ? 12 : hour - 1}:45`
+}
+
 /** "don't" is "do not". */
 export const spelledOut = (sentence: string): string =>
   sentence
@@ -54,9 +86,53 @@ export const spelledOut = (sentence: string): string =>
     .replace(/\bu\b/g, 'you')
     .replace(/\bwould love to\b/gi, 'would like to')
     .replace(/(\b| )('d|would) rather\b/gi, ' prefer to')
-    .replace(/\blet (me|us|him|her|them) know\b/gi, 'inform $1')
+    .replace(/\blet (me|us|him|her|them|you) know\b/gi, 'inform $1')
+    .replace(/\bplus\b/gi, 'and')
+    .replace(/\b(?:am|are) having trouble with\b/gi, 'have a problem with')
     .replace(/^is it possible to\b/i, 'can i')
-    // "turn it on"
+    .replace(/\b(is|are|was|were) (?:located|situated)\b/gi, '$1')
+    .replace(/\b(take|taking|took|have|having) a (?:quick |closer )?look at\b/gi, 'look at')
+    .replace(/\bbring (.{3,30}?) to a boil\b/gi, 'boil $1')
+    .replace(/\b(?:pleased|delighted|thrilled) to\b/gi, 'happy to')
+    .replace(/\bmade from\b/gi, 'made of')
+    .replace(/\bfront desk\b/gi, 'reception')
+    .replace(/\bget back to (you|me|us|him|her|them)\b/gi, 'answer $1')
+    .replace(/\b(?:get|catch) a cold\b/gi, 'catch a cold')
+    .replace(/\bgetting a cold\b/gi, 'catching a cold')
+    .replace(/\bgo for a (run|walk|swim|drive)\b/gi, '$1')
+    .replace(/\bwent for a walk\b/gi, 'walked')
+    .replace(/\bwent for a run\b/gi, 'ran')
+    .replace(/\b(have|had|having) an? (?:great|good|wonderful|lovely|nice|fantastic) time\b/gi, '$1 fun')
+    .replace(/(?<!from )\b(\d+(?::\d\d)? ?[ap]m) to (\d+(?::\d\d)? ?[ap]m)\b/gi, 'from $1 to $2')
+    .replace(/\b(half|quarter) (past|to) (\w+)\b/gi, clockOf)
+    .replace(
+      /(?<=\b\w+)-(minute|hour|meter|kilometer|page|bedroom|piece|digit|inch|liter|litre|kilo|person|seat|day|night|week|month|year)\b/gi,
+      ' $1',
+    )
+    .replace(/\bin (?:very|really|such) (good|great|excellent|perfect) condition\b/gi, 'in $1 condition')
+    .replace(/\b(?:while|when) (?=(?!nothing|something|anything|everything|morning|evening)\w{2,}ing\b)/gi, 'during ')
+    .replace(/\bit (takes|took|will take) (?:me|us|him|her|them|you) /gi, 'it $1 ')
+    .replace(/\blook(s|ed|ing)? forward to\b/gi, 'await$1')
+    .replace(/\b(?:was|were) stuck\b/gi, 'got stuck')
+    .replace(/\b(?:am|is|are) stuck\b/gi, 'have got stuck')
+    .replace(/\b(?:am|are) afraid of\b/gi, 'fear')
+    .replace(/\bis afraid of\b/gi, 'fears')
+    .replace(/\bthinking of\b/gi, 'thinking about')
+    .replace(/\b(i|you|we|they|he|she)['’]d (?=prefer|love|appreciate|be )/gi, '$1 would ')
+    .replace(/\bwould prefer to\b/gi, 'prefer to')
+    .replace(/(\d+ ?%) off (?:on )?/gi, '$1 discount on ')
+    .replace(/\bthanks to (?=the|your|his|her|our|this)/gi, 'because of ')
+    .replace(/\boverlooking\b/gi, 'facing')
+    .replace(/^(today|tomorrow|tonight) (is|will be) (?=\w+(?: and \w+)?(?: with|[.!]|$))/i, '$1 the weather $2 ')
+    .replace(/\bdue to (?!\w+ (?:at|on|in)\b)/gi, 'because of ')
+    // "Send me the number so I can call"
+    .replace(/\bso (i|we|you|they|he|she) can\b(?! ?not|['’]t)/gi, 'so that $1 can')
+    // "He picked it up", "Turn the music down"
+    .replace(
+      /\b(\w+) (it|them|me|you|us|him|her|(?:the|my|your|his|her|our) \w+) (on|off|up|down|out|back|away)\b(?! \w+ing)/gi,
+      (whole, verb: string, what: string, way: string) =>
+        englishFormOf(`${verb} ${way}`.toLowerCase()) ? `${verb} ${way} ${what}` : whole,
+    )
     .replace(/\b(turn|call|send|give|fill) (it|them|me|you|us|him|her) (on|off|back|in|out)\b/gi, '$1 $3 $2')
     .replace(/\b(pick|wake|write|throw|try|take|drop) (it|them|me|you|us|him|her) (up|down|away|off)\b/gi, '$1 $3 $2')
     .replace(/\bcan't\b/gi, 'can not')

@@ -52,7 +52,7 @@ export interface Found {
   next: number
 }
 
-export type Mode = 'can' | 'must' | 'want' | 'may' | 'might' | 'needless'
+export type Mode = 'can' | 'must' | 'want' | 'may' | 'might' | 'mightCan' | 'needless'
 
 /** What is said beside who does what: where, when, how. */
 export interface Extra extends Pair {
@@ -102,4 +102,11 @@ export interface Clause {
   question?: Pair
   /** "(I do not know) where it is" */
   isIndirect?: boolean
+}
+
+/** What comes behind an English verb. */
+export interface Rest {
+  things: Thing[]
+  quality?: Quality
+  extras: Extra[]
 }

@@ -5,7 +5,7 @@ import type { Person } from './verb-form.ts'
 const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آن‌ها']
 
 /** "a copy of your passport" is one of it: «یک کپی از گذرنامه». */
-const parts = /^(copy|photo|picture|video|image|screenshot|sample|scan|list|part|piece)$/
+const parts = /^(copy|photo|picture|video|image|screenshot|sample|scan|list|part)$/
 
 interface Place {
   /** Whom the sentence is about: their own things are "خود". */
@@ -57,8 +57,11 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   if (isLots) others.push({ fa: 'زیاد', en: '' })
   const isOther = !count && others.some(({ very, fa }) => (very && very !== 'و') || fa === 'دیگر')
   const isUnknown = isLots || thing.isAny || (isOther && !thing.isCertain && !owner)
-  // "our partner in Dubai": «شریک ما در دبی»
-  const isBehind = owner !== undefined && label !== undefined && /^(در|از|کنار|نزدیک|پشت|بین|روی|زیر) /.test(label.fa)
+  // "our partner in Dubai": «شریک ما در دبی», "a house with a garden": «خانه‌ای با حیاط».
+  const isBehind =
+    label !== undefined &&
+    (/^(در|از|به|با|برای|بدون|دربارهٔ) /.test(label.fa) ||
+      (owner !== undefined && /^(کنار|نزدیک|پشت|بین|روی|زیر) /.test(label.fa)))
   const chain = [
     noun,
     ...others.map(({ very, fa }) => (very ? `${very} ${fa}` : fa)),
@@ -76,14 +79,17 @@ export function persianThing(thing: Thing, place: Place = {}): string {
     } else if (thing.isOne && parts.test(thing.en)) chain.push(`از ${persianThing(owner, { subject: place.subject })}`)
     else
       chain.push(
-        isOwn ? 'خود' : persianThing(owner, { subject: place.subject, isGeneral: count !== undefined || thing.isOne }),
+        isOwn
+          ? 'خود'
+          : persianThing(owner, {
+              subject: place.subject,
+              isShort: place.isShort,
+              isGeneral: count !== undefined || thing.isOne,
+            }),
       )
   }
-  if (isBehind) chain.push(label.fa)
   const linked = chain.map((part, index) =>
-    index < chain.length - 1 && !/^([۰-۹]|(در|از|کنار|نزدیک|پشت|بین|و) )/.test(chain[index + 1]!)
-      ? withLink(part)
-      : part,
+    index < chain.length - 1 && !/^([۰-۹]|(و|از) )/.test(chain[index + 1]!) ? withLink(part) : part,
   )
   const isNone = before?.fa === 'هیچ' && !/[یاوه]$/.test(linked.at(-1)!)
   // "خیلی دوست دارم" is love, and no great number of friends.
@@ -107,5 +113,6 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   ]
     .filter(Boolean)
     .join(' ')
-  return isNone || isUnknown ? withUnknown(text) : text
+  const said = isNone || isUnknown ? withUnknown(text) : text
+  return isBehind ? `${said} ${label.fa}` : said
 }

@@ -37,20 +37,59 @@ const prepositions: Record<string, string> = {
   'in case of': 'در صورت',
   'out of reach of': 'دور از دسترس',
   during: 'هنگام',
+  'on the back of': 'پشت',
+  'at the back of': 'ته',
+  'on the front of': 'روی',
+  'at the bottom of': 'پایین',
+  'at the top of': 'بالای',
+  'on top of': 'روی',
+  'in the middle of': 'وسط',
+  'at the end of': 'آخر',
+  'at the beginning of': 'اول',
+  'on the other side of': 'آن طرف',
+  'away from': 'دور از',
+  'as part of': 'به‌عنوان بخشی از',
+  'in addition to': 'علاوه بر',
+  'along with': 'همراه با',
+  'together with': 'همراه با',
+  'according to': 'طبق',
+  'regardless of': 'صرف‌نظر از',
+  'close to': 'نزدیک',
+  against: 'در برابر',
+  toward: 'به سمت',
+  towards: 'به سمت',
+  onto: 'روی',
+  upon: 'روی',
+  among: 'بین',
+  throughout: 'در سراسر',
+  past: 'بعد از',
+  despite: 'با وجود',
+  besides: 'علاوه بر',
+  facing: 'رو به',
+  unlike: 'برخلاف',
+  across: 'آن طرف',
+  beyond: 'فراتر از',
+  opposite: 'روبه‌روی',
+  outside: 'بیرون',
+  above: 'بالای',
+  below: 'زیر',
+  along: 'در امتداد',
+  around: 'اطراف',
   as: 'به‌عنوان',
   'in the name of': 'به نام',
 }
-const surfaces = /^(در|قفسه|میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته|لینک|دکمه|گزینه|آیکون|پیوند)$/
+const surfaces =
+  /^(در|قفسه|میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته|لینک|دکمه|گزینه|آیکون|پیوند|پد شارژ|پد|زیرانداز|سینی|پیشخوان|بشقاب|ترازو)$/
 
 export function placeText({ preposition = '', thing }: Extra, subject: Person): string {
   // "Bring it with you", "Close the door behind you"
   const isOwn = thing!.person === subject && subject !== 2
   if (isOwn) return `${preposition === 'behind' ? 'پشت سر' : prepositions[preposition]} خود`
-  const said = persianThing(preposition === 'as' ? { ...thing!, isOne: false } : thing!, { subject })
+  const said = persianThing(/^(as|without)$/.test(preposition) ? { ...thing!, isOne: false } : thing!, { subject })
   // "It doesn't fit through the door"
   if (preposition === 'through' && isOfKind(thing!.en, 'place')) return `از ${said}`
   // "I sold it for 100 dollars"
-  if (preposition === 'for' && /(یورو|دلار|تومان|پوند|ریال)$/.test(said)) return `به قیمت ${said}`
+  if (preposition === 'for' && thing!.isKept && /(یورو|دلار|تومان|پوند|ریال)$/.test(said)) return `به قیمت ${said}`
   // "without any problems"
   if (preposition === 'without' && thing!.isAny) return `بدون هیچ ${said}`
   // "a table for two"
@@ -59,6 +98,7 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   if (preposition === 'in' && /letters?$|^(pencil|pen|ink)$/.test(thing!.en)) return `با ${said}`
   // "in the morning and in the evening"
   if (preposition === 'in' && /^(morning|afternoon|evening|middle)$/.test(thing!.en)) return said
+  if (preposition === 'into' && /(piece|cube|slice|strip|part|group|half|section)$/.test(thing!.en)) return `به ${said}`
   if (preposition === 'into' && !languages.test(thing!.en) && !/languages?$/.test(thing!.en)) return `داخل ${said}`
   if (/^(at|to)$/.test(preposition) && said === 'کار') return 'سر کار'
   if (preposition === 'at' && thing!.en === 'door') return `دم ${said}`
@@ -76,7 +116,7 @@ const placeOf = ({ preposition = '' }: Extra, verb: string) =>
       ? order.length
       : order.findIndex((some) => some.test(preposition))
 
-const sent = /^(send|buy|bring|make)$/
+const sent = /^(wish|send|buy|bring|make)$/
 
 /** "برایم", "به مادرم" */
 export function receiverText(receiver: Thing, verb: string, subject: Person): string {
@@ -97,6 +137,8 @@ export function placesIn({ extras, verb, quality }: Clause, subject: Person): st
       if (quality?.fa === 'متأسف') return text.replace(/^برای /, 'بابت ')
       if (quality && /^(مهم|مفید|لازم|کافی)/.test(quality.fa)) return text.replace(/^به /, 'برای ')
       if (quality?.fa === 'متفاوت') return text.replace(/^از /, 'با ')
+      if (verb.en === 'need') return text.replace(/^با /, 'در ')
+      if (verb.en === 'wear') return text.replace(/^به /, 'برای ')
       if (verb.en === 'agree') return text.replace(/^به /, 'با ')
       if (/^(read|sing|play)$/.test(verb.en)) return text.replace(/^به /, 'برای ')
       if (verb.en === 'throw') return text.replace(/^(در|روی) /, 'به ')

@@ -10,14 +10,16 @@ export interface Token {
 
 /** Words, numbers (phone numbers and dates stay whole), signs, and places kept for what has its translation. */
 export const splitText = (sentence: string): string[] =>
-  sentence.match(/⟦\d+⟧|[\p{L}\p{M}\u200c'’]+(?:-[\p{L}]+)*|[\d۰-۹]+(?:[.,:٫٬/-][\d۰-۹]+)*|\S/gu) ?? []
+  sentence.match(
+    /⟦\d+⟧|[\p{L}\p{M}\u200c'’]+(?:-[\p{L}]+)*|\d+(?:st|nd|rd|th)(?![\p{L}\d])|[\d۰-۹]+(?:[.,:٫٬/-][\d۰-۹]+)*|\S/gu,
+  ) ?? []
 
 export const englishTokens = (sentence: string): Token[] =>
   splitText(sentence).map((written) => ({ written, plain: toEnglishSigns(written.toLowerCase()) }))
 
 export const persianToken = (written: string): Token => ({ written, plain: toEnglishSigns(plainPersian(written)) })
 
-export const isNumber = ({ plain }: Token): boolean => /^\d/.test(plain)
+export const isNumber = ({ plain }: Token): boolean => /^\d/.test(plain) && !/^\d+[snrt]/.test(plain)
 export const isMark = ({ plain }: Token): boolean => plain.startsWith('⟦')
 /** Stands for a clause that is read on its own. */
 export const isClause = ({ plain }: Token): boolean => /^⟦90\d⟧$/.test(plain)

@@ -25,7 +25,11 @@ function infinitiveFor({ verb, object, question, isPassive, subject }: Clause): 
   if (verb.en === 'continue' && subject && subject.person === undefined && !hasObject) return 'ادامه داشتن'
   // "The soup cooks for an hour"
   if (verb.en === 'cook' && subject && (subject.fa === 'it' || isOfKind(subject.en, 'food'))) return verb.fa
-  return (!hasObject && !isPassive && byItself[verb.en]) || fittingVerb(verb.fa, hasObject)
+  // "Please update to continue": the app is updated, and not whoever does it.
+  const isDoer = subject === undefined || (subject.person !== undefined && subject.fa !== 'it')
+  const alone = hasObject || isPassive ? undefined : byItself[verb.en]
+  if (alone?.endsWith(' شدن') && isDoer) return verb.fa
+  return alone ?? fittingVerb(verb.fa, hasObject)
 }
 
 /** "هر روز ساعت ۶" */
@@ -40,6 +44,8 @@ export function persianClause(clause: Clause): string | undefined {
   const { extras, question, isQuestion, isRequest, isOngoing, mode, subject, quality, said, verb, receiver } = clause
   const { object, isNegative, isPassive, tense, isEarlier } = clause
   const person = personOf(clause)
+  // "Someone stole his laptop": it was somebody else's.
+  const owner = subject?.fa === 'کسی' ? 1 : person
   const active = infinitiveFor(clause)
   // "I want to be a doctor"
   const isToBecome = mode === 'want' && active === 'بودن' && said
@@ -58,7 +64,7 @@ export function persianClause(clause: Clause): string | undefined {
     // "I need a letter from my employer": «به نامه‌ای از کارفرمایم».
     const isAny = verb.en === 'need' && object.isOne && !isOne && !object.owner && !object.also && places.length > 0
     const thing = isPlain ? { ...object, isAny, isOne, also: withoutOne(object.also) } : object
-    const text = persianThing(thing, { subject: person, isGeneral: !object.isCertain })
+    const text = persianThing(thing, { subject: owner, isGeneral: !object.isCertain })
     if (isPlain) return `${preposition} ${text}`
     return object.isCertain
       ? `${text} را`
@@ -88,6 +94,7 @@ export function persianClause(clause: Clause): string | undefined {
     must: [tense === 'past' ? say('مجبور شدن', tense) : isNegative ? 'نباید' : 'باید', say(infinitive, 'wish')],
     want: [say('خواستن', 'present', isNegative), say(infinitive, 'wish')],
     needless: ['لازم نیست', say(infinitive, 'wish')],
+    mightCan: [`ممکن است ${say('توانستن', 'wish', isNegative)}`, say(infinitive, 'wish')],
     might: ['ممکن است', say(infinitive, 'wish', isNegative)],
   }
   // "خواهد بود": only of what is to be does Persian say so.
@@ -163,7 +170,8 @@ export function persianClause(clause: Clause): string | undefined {
     ...(times.length > 0 ? early.filter((adverb) => adverb === 'فقط' || times.every(isClock)) : []),
     ...(isTimeLate ? [] : times.filter((time) => !spans.includes(time))),
     ...early.filter((adverb) => times.length === 0 || !(adverb === 'فقط' || times.every(isClock))),
-    mode ? asked : '',
+    // «برای عروسی باید چه بپوشم؟»
+    mode && asked !== 'چه' ? asked : '',
     helper,
     ...spans,
     isShort ? '' : objectText(),
@@ -174,7 +182,7 @@ export function persianClause(clause: Clause): string | undefined {
     receiver ? receiverText(receiver, verb.en, person) : '',
     ...places,
     ...adverbs.filter((adverb) => !isFirst(adverb)),
-    mode ? '' : asked,
+    mode && asked !== 'چه' ? '' : asked,
     isShort ? objectText() : '',
     isObjectToo && isShort ? 'هم' : '',
     quality?.very ?? '',
@@ -230,6 +238,8 @@ export function persianDoing(clause: Clause): string {
   const noun = deeds.test(infinitive) ? infinitive.split(' ')[0]! : infinitive
   const preposition = objectPrepositions[verb.en]
   const what = object && persianThing(object, { subject: person, isGeneral: !object.isCertain }).replace(/^یک /, '')
+  // «فوتبال بازی کردن»
+  if (infinitive === 'بازی کردن' && what) return `${what} ${infinitive}`
   // «برای وکیل شدن»
   if (verb.en === 'become' && what) return `${what} شدن`
   const behind = [

@@ -221,9 +221,14 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       return isSold ? anything(thing) : undefined
     },
     task: ofWords(/(homework|assignment|report|project|essay|paper|thesis|proposal|exercise)$/),
-    lost: ofWords(
-      /(key|keys|phone|wallet|purse|bag|card|passport|ticket|ring|glasses|umbrella|book|notebook|document|documents|receipt|address|number|password|luggage|suitcase|charger|headphones|glove|hat|scarf|watch|pen|license|licence|certificate|letter|file|earring|necklace|bracelet|code)$/,
-    ),
+    // "I have two tickets" is about nobody's.
+    lost: (tokens) =>
+      from === 'fa' || whole(tokens)?.isCertain
+        ? ofWords(
+            /(key|keys|phone|wallet|purse|bag|card|passport|ticket|ring|glasses|umbrella|book|notebook|document|documents|receipt|address|number|password|luggage|suitcase|charger|headphones|glove|hat|scarf|watch|pen|license|licence|certificate|letter|file|earring|necklace|bracelet|code)$/,
+          )(tokens)
+        : undefined,
+
     debt: ofWords(/(rent|bill|payment|invoice|installment|loan|tax|fee|tuition)$/),
     device: (tokens) => {
       const thing = whole(tokens)
@@ -246,7 +251,9 @@ export function gapsFrom(from: Language): Record<string, Gap> {
       // "صبر و شکیبایی"
       if (last !== thing && last?.en === thing?.en)
         return written({ ...thing!, owner: last?.owner, also: undefined, isCertain: true })
-      return thing && thanked.test(thing.en) && thanked.test(last!.en)
+      // Whatever one is thanked for in English, «از» and «بابت» go with it.
+      const isThanked = thing && thanked.test(thing.en) && thanked.test(last!.en)
+      return isThanked || (from === 'en' && thing?.person === undefined && thing?.owner)
         ? written({ ...thing, isCertain: true })
         : undefined
     },

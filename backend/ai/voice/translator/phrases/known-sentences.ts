@@ -9,6 +9,7 @@ import { clauses, openings } from './clauses.ts'
 import { doingsFrom } from './doings.ts'
 import { greetings } from './everyday.ts'
 import { frames } from './frames.ts'
+import { clausesFromEnglish, framesFromEnglish, fromEnglish, greetingsFromEnglish } from './from-english.ts'
 import { gapsFrom } from './gaps.ts'
 import { PhraseBook } from './phrase-book.ts'
 import { comparable, formOf, isAsked } from './same-words.ts'
@@ -37,22 +38,24 @@ function booksOf(from: Language): Books {
   if (known) return known
   const tokensOf = (text: string) => comparable(tokensIn(text, from), from)
   const gaps = gapsFrom(from)
+  const allClauses = from === 'en' ? clauses + clausesFromEnglish : clauses
   const made: Books = {
-    sentences: new PhraseBook(themes, from, tokensOf, gaps),
-    greetings: new PhraseBook(greetings, from, tokensOf, gaps),
+    sentences: new PhraseBook(from === 'en' ? fromEnglish + themes : themes, from, tokensOf, gaps),
+    greetings: new PhraseBook(from === 'en' ? greetings + greetingsFromEnglish : greetings, from, tokensOf, gaps),
     openings: new PhraseBook(openings, from, tokensOf, gaps),
-    clauses: new PhraseBook(clauses, from, tokensOf, gaps),
+    clauses: new PhraseBook(allClauses, from, tokensOf, gaps),
     told: new ToldActs(from, tokensOf, gaps),
     frames: new PhraseBook(
-      frames,
+      from === 'en' ? frames + framesFromEnglish : frames,
       from,
       tokensOf,
       doingsFrom(from, (words) => simple(words, from, false)),
     ),
     starts: new Set(
-      clauses
+      allClauses
         .trim()
         .split('\n')
+        .filter(Boolean)
         .map((line) => tokensIn(line.split(' = ')[from === 'fa' ? 0 : 1]!, from)[0]!.plain),
     ),
   }
@@ -77,8 +80,11 @@ export function knownSentence(
   const inner: Read = (part) => simple(part, from, asks) ?? otherwise?.(part)
   const { told, frames } = booksOf(from)
   const asking = from === 'fa' ? questionFirst(words) : undefined
+  // "Your order has already been sent"
+  const fewer = from === 'en' ? words.filter(({ plain }) => plain !== 'already') : words
   return (
     simple(words, from, asks) ??
+    (fewer.length < words.length ? simple(fewer, from, asks) : undefined) ??
     told.translate(words, asks) ??
     (otherwise && frames.translate(words, asks)) ??
     (asking && (simple(asking, from, true) ?? (otherwise && frames.translate(asking, true)))) ??
@@ -105,7 +111,11 @@ function whole(
   isTimed = false,
 ): string | undefined {
   const { sentences, greetings } = booksOf(from)
-  const known = sentences.translate(words, isQuestion, isTimed) ?? (isTimed ? undefined : greetings.translate(words))
+  const said = sentences.translate(words, isQuestion, isTimed) ?? (isTimed ? undefined : greetings.translate(words))
+  // «چک کنید» is asked for as kindly as "Please check" by those who say it in Persian.
+  const isAskedKindly =
+    from === 'en' && words[0]?.plain === 'please' && said && !/لطفاً|[؟?]|می‌شود|^هر وقت|^اگر|است\.?$/.test(said)
+  const known = isAskedKindly ? `لطفاً ${said}` : said
   // "من سرم درد می‌کند"
   return (
     known ??
@@ -168,6 +178,9 @@ function withTime(words: readonly Token[], from: Language, isQuestion: boolean |
       )?.tense === 'present'
     )
       return undefined
+    // "Our teacher is sick, so there is no class tomorrow": that is when only one of both is so.
+    const verbs = said ? said.split(/[ .،!؟]+/).filter((word) => /[مدتی]$/.test(word) && formOf(word)) : []
+    if (said && / و |، /.test(said) && verbs.length > 1) return undefined
     if (said) return withStart(said, last!.text)
   }
   return undefined
@@ -245,7 +258,10 @@ const withEnd = (sentence: string, time: string) => sentence.replace(/[.!?؟]?$/
 
 /** "لطفاً تا دوشنبه بفرستید" */
 const withStart = (sentence: string, time: string) =>
-  sentence.replace(/^(لطفاً |او (?!را ))?/, `$1${time === 'شب‌ها' && !sentence.includes('می‌') ? 'شب' : time} `)
+  sentence.replace(
+    /^(لطفاً |او (?!را )|\S+ که |امیدواری?م )?/,
+    `$1${time === 'شب‌ها' && !sentence.includes('می‌') ? 'شب' : time} `,
+  )
 
 /** Within a sentence only names begin with a capital. */
 export const inside = (text: string) =>

@@ -190,6 +190,7 @@ function persianAct(
     needless: 'لازم نیست',
     may: 'ممکن است',
     might: 'ممکن است',
+    mightCan: 'ممکن است',
   }
   const done = `${what} ${infinitive}`.trim()
   return [...before, mode && helpers[mode], mode ? say(done, 'wish', false) : say(done, tense, isNegative)]

@@ -3,6 +3,7 @@ import { persianTokens } from '../grammar/persian-tokens.ts'
 import { englishTokens, isNumber, type Token, toPersianSigns } from '../grammar/tokens.ts'
 import { type Language, readWords } from '../words/read-words.ts'
 import { days, moments, months, times } from '../words/times.ts'
+import { timesFromEnglish } from './from-english.ts'
 import { type Gap, PhraseBook } from './phrase-book.ts'
 
 const dayWords = { fa: readWords(days, 'fa'), en: readWords(days, 'en') }
@@ -124,9 +125,14 @@ function booksOf(from: Language) {
     month: monthIn(from),
     clock: clockOf(from),
     n: countOf(from),
+    // "the 15th"
+    nth: ([token, ...more]) => {
+      const [, day] = /^(\d{1,2})(?:st|nd|rd|th)$/.exec(token?.plain ?? '') ?? []
+      return day && more.length === 0 ? toPersianSigns(`${day}\u200cام`) : undefined
+    },
   }
   const moment = new PhraseBook(moments, from, tokensOf, gaps)
-  const when = new PhraseBook(times, from, tokensOf, {
+  const when = new PhraseBook(from === 'en' ? timesFromEnglish + times : times, from, tokensOf, {
     ...gaps,
     moment: (tokens) => moment.translate(tokens),
   })

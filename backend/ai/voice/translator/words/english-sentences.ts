@@ -5,17 +5,18 @@
 export const bonds = `
 if = اگر: maybe | even if = حتی اگر: maybe | when = وقتی | whenever = هر وقت | once = وقتی | as soon as = به‌محض اینکه | while = وقتی | after = بعد از اینکه | before = قبل از اینکه: wish
 although = با اینکه | though = با اینکه | even though = با اینکه | because = چون
+in case = برای وقتی که: behind | as long as = تا وقتی که: maybe | by the time = تا وقتی که: maybe | every time = هر بار که | the moment = همین که | now that = حالا که | since = از وقتی که | even when = حتی وقتی
 until = تا: wish, behind | till = تا: wish, behind | unless = مگر اینکه: wish, behind | so that = تا: wish, behind
 `
 
 /** They begin an English sentence, and a Persian one without a comma. */
 export const steps = `
-اول first | بعد then
+اول first | بعد then | بعد از آن after that | قبل از آن before that | در نهایت finally | علاوه بر آن in addition, besides | با این حال however, nevertheless | وگرنه otherwise | در عوض instead | در ضمن also
 `
 
 /** Opinions that only English sentences are read with. */
 export const englishOpinions = `
-کاش I wish | متأسفیم we regret | مطمئن شوید make sure, be sure | توجه داشته باشید note, keep in mind
+یادآوری می‌کنیم this is a reminder, just a reminder | کاش I wish | متأسفیم we regret, we are sorry to hear | متأسفم I am sorry to hear | خوشحالم I am glad to hear, I am happy to hear | خوشحالیم we are glad to hear, we are happy to hear | مطمئن شوید make sure, be sure | توجه داشته باشید note, keep in mind
 `
 
 /** They go on with another verb: "I decided to stay", «تصمیم گرفتم بمانم». */
@@ -30,24 +31,37 @@ export const wishesOfOthers = `
 
 /** What is said, known or asked begins a clause: "I know where he lives". */
 export const sayings =
-  /^(say|tell|know|hear|think|inform|announce|believe|remember|understand|see|ask|explain|check|show|forget|teach)$/
+  /^(confirm|notice|realize|mention|guess|promise|say|tell|know|hear|think|inform|announce|believe|remember|understand|see|ask|explain|check|show|forget|teach)$/
 
 /** What is wished for begins a clause: "We recommend that you book a table". */
 export const advising = /^(recommend|suggest|prefer)$/
 
 /** What "is booked" was booked before, while orders "are sent" every day. */
 export const lastingDeeds =
-  /^(book|reserve|confirm|attach|register|sign|cancel|install|write|print|activate|block|include|invite)$/
+  /^(schedule|plan|book|reserve|confirm|attach|register|sign|cancel|install|write|print|activate|block|include|invite)$/
 
 /** They tell how somebody or something is, was or becomes: "You look tired". */
 export const beingVerbs = /^(seem|look|get|become)$/
 
 /** Those that are nouns by their first word alone, too: «لغو سفارش». */
 export const deeds =
-  /^(لغو|ثبت|حذف|ارسال|دریافت|پرداخت|تغییر|انتخاب|استفاده|بررسی|تأیید|تکمیل|رزرو|تمدید|نصب|دانلود|ترجمه|تعمیر|ویرایش|ذخیره|چاپ|کمک|خرید|شروع|جست‌وجو|مقایسه|فعال‌سازی|به‌روزرسانی|تماشا|اجاره|حمل|آپلود|بارگذاری|ثبت‌نام|استخدام|پیگیری|درمان|تهیه|مدیریت|طراحی|بازیابی|ادامه|پاسخ|سفارش|انجام|توضیح|گزارش|تماس|پردازش|شکایت) (کردن|دادن|گرفتن)$/
+  /^(لغو|ثبت|حذف|ارسال|دریافت|پرداخت|تغییر|انتخاب|استفاده|بررسی|تأیید|تکمیل|رزرو|تمدید|نصب|دانلود|ترجمه|تعمیر|ویرایش|ذخیره|چاپ|کمک|خرید|شروع|جست‌وجو|مقایسه|فعال‌سازی|به‌روزرسانی|تماشا|اجاره|حمل|آپلود|بارگذاری|ثبت‌نام|استخدام|پیگیری|درمان|تهیه|مدیریت|طراحی|بازیابی|ادامه|پاسخ|سفارش|انجام|توضیح|گزارش|تماس|پردازش|شکایت|محافظت|شرکت|دیدن|پرهیز|تشکر|صحبت) (کردن|دادن|گرفتن)$/
 
 export const somebody: Record<string, string> = {
+  mine: 'مال من',
+  yours: 'مال شما',
+  hers: 'مال او',
+  ours: 'مال ما',
+  theirs: 'مال آن‌ها',
   nobody: 'هیچ‌کس',
+  myself: 'خودم',
+  yourself: 'خودتان',
+  yourselves: 'خودتان',
+  himself: 'خودش',
+  herself: 'خودش',
+  itself: 'خودش',
+  ourselves: 'خودمان',
+  themselves: 'خودشان',
   'no one': 'هیچ‌کس',
   nothing: 'هیچ‌چیز',
   'each other': 'همدیگر',
@@ -77,6 +91,15 @@ export const veryWords: Record<string, string> = {
   completely: 'کاملاً',
   almost: 'تقریباً',
   extremely: 'بسیار',
+  slightly: 'کمی',
+  quite: 'نسبتاً',
+  fairly: 'نسبتاً',
+  pretty: 'خیلی',
+  incredibly: 'فوق‌العاده',
+  fully: 'کاملاً',
+  totally: 'کاملاً',
+  absolutely: 'کاملاً',
+  perfectly: 'کاملاً',
 }
 
 /** "five dollars a month" */

@@ -10,6 +10,7 @@ export const months = `
 
 /** Moments that something can begin or end at; "{clock}" is "9 a.m.", "{n}" a number. */
 export const moments = `
+{nth} = the {nth}
 امروز = today
 فردا = tomorrow
 دیروز = yesterday

@@ -96,6 +96,9 @@ overtake overtook overtaken | set set set | swear swore sworn | lie lay lain | s
 
 /** What stands behind the English verb alone and takes a preposition in Persian: "call me", «با من تماس بگیرید». */
 export const objectPrepositions: Record<string, string> = {
+  access: 'به',
+  allow: 'به',
+  let: 'به',
   call: 'با',
   feed: 'به',
   'call back': 'با',
@@ -136,6 +139,8 @@ export const goingOn = /^(rain|snow|vomit|cough|sneeze|cry|leak|bark|make noise|
 /** What happens by itself has a verb of its own in Persian: "the shop closes". */
 export const byItself: Record<string, string> = {
   close: 'بسته شدن',
+  cool: 'خنک شدن',
+  'fill up': 'پر شدن',
   change: 'تغییر کردن',
   break: 'خراب شدن',
   return: 'برگشتن',
