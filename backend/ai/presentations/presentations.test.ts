@@ -92,7 +92,7 @@ test('a slide is made anew in another way; one that has none costs nothing, nor 
   }
 
   // What the speaker is told to bring never stands on the slide.
-  const topic = 'قهوه: تاریخچه، انواع دانه'
+  const topic = 'مقایسهٔ چای و قهوه'
   const frame = (await run({ action: 'quick', input_type: 'topic', topic })).data.run.result.presentation
   const { id: slide_id, notes } = frame.slides[1]
   const changed = (await run({ action: 'slide', presentation_id: frame.id, slide_id })).data.run.result.presentation

@@ -13,6 +13,10 @@ const about = `(?:درباره(?:ٔ|${optional}ی)?|در${optional}مورد|را
 /** What stands between the subject and the wish: «… یه پاورپوینت برام …», «… برای مدرسه …». */
 const beside = `(?:(?:برای|واسه) (?:مدرسه|دانشگاه|کلاس|درس|فردا|کار|سایت|پیج|وبلاگ|کانال)م?(?: \\p{L}+){0,2}?|برام|برایم|برای من|لطفاً?|یه|یک|${kinds}|کوتاه|کامل|خوب)`
 const wish = pattern(`[\\s،]+(?:${beside} )*${wanting}.*$`, 'su')
+/** «… مولانا برای دانشگاه» */
+const purpose = pattern(
+  `(?<=\\S) (?:برای|واسه) (?:مدرسه|دانشگاه|کلاس|درس|فردا|امتحان)[\\u200c]?(?:م|مون|مان)?(?: \\p{L}+)?$`,
+)
 const thanks = pattern(`[\\s،,.]+(?:ممنون|مرسی|متشکرم|با تشکر|لطفاً?)${end}[\\s.!]*$`)
 const introduction = pattern(`^(.*?)${about} (?=\\S)`)
 const order = pattern(`^(?:برای|واسه) |(?:^|\\s)(?:${kinds}|${wanting})`)
@@ -30,7 +34,9 @@ export function subjectOf(request: string): string {
   const named = isIntroduced
     ? asked.slice(whole.length).replace(/ (?:هست|است)[.]?$/, '')
     : asked.replace(slides, '').replace(englishOrder, '')
-  const [subject = '', ...more] = named.replace(wish, '').split(/\s*[،,.]\s+/)
+  const [subject = '', ...more] = (
+    isIntroduced ? named.replace(wish, '').replace(purpose, '') : named.replace(wish, '')
+  ).split(/\s*[،,.]\s+/)
   // What else is told: «…، گلخانه دارم در محلات».
   const told = more.findIndex((part) => isIntroduced && readWords(part).hasVerb())
   return [subject, ...more.slice(0, told < 0 ? undefined : told)].join('، ').trim() || line

@@ -15,7 +15,7 @@ import { hooksFor, otherInvitations } from '../text/caption.ts'
 import type { HashtagStrategy } from '../text/hashtags.ts'
 import { maxHashtags } from '../text/hashtags.ts'
 import type { CameraMode } from '../text/script.ts'
-import { whyUnwritable } from '../text/unwritable.ts'
+import { whyNoScript, whyUnwritable } from '../text/unwritable.ts'
 import { checkStatuses } from './check-post.ts'
 import { dimensions, mended } from './findings.ts'
 import { disclaimer } from './guidance.ts'
@@ -105,7 +105,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       ],
       credits: 3,
       finish: (run) => {
-        const reason = whyUnwritable(brief)
+        const reason = whyUnwritable(brief) ?? (isReel ? whyNoScript(brief) : undefined)
         if (reason) return failedRun(reason)
         const content = isReel
           ? writeScript(brief, {

@@ -1,3 +1,4 @@
+import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Brief } from './brief.ts'
 import type { Fact } from './facts.ts'
@@ -15,7 +16,7 @@ interface Lesson {
 
 const rest: Step = ['آب را بعد از جوشیدن نیم دقیقه کنار بگذارید', '۳۰ ثانیه بعد از جوش', 'کتری و بخار آب']
 
-/** What anybody who makes coffee would confirm. About everything else the writer asks its readers. */
+/** What anybody who makes coffee would confirm. */
 const lessons: Lesson[] = [
   {
     about: ['فرنچ', 'فرنچ‌پرس', 'french press'],
@@ -76,10 +77,24 @@ const known = [
   'درست کردن',
 ]
 
+const howTo = /^(?:(?:آموزش|طرز|روش|دستور|نحوهٔ?) )+/u
+
+/** The steps of a dish that is known: «طرز تهیهٔ کوکو سبزی». */
+function stepsOf(topic: string): Fact[] {
+  const { article, section } = (howTo.test(topic) && findArticle(topic)) || {}
+  const dish = topic.replace(howTo, '').replace(/^(?:تهیه|پخت|درست کردن)[ٔ‌ی]* /u, '')
+  const isNamed = article?.names.some((name) =>
+    readWords(dish).isAllOf([name, 'خانگی', 'خونگی', 'خوشمزه', 'ساده', 'سریع']),
+  )
+  const steps = (isNamed && section?.text.split('\n').filter((line) => /^\d+\. /.test(line))) || []
+  return steps.map((line) => ({ text: line.replace(/^\d+\. |\.$/g, ''), about: 'other' }))
+}
+
 export function pointsAbout({ request, language }: Brief): Fact[] {
-  const words = readWords(toldIn(request).text)
+  const topic = toldIn(request).text
+  const words = readWords(topic)
   const isKnown = words.has('قهوه', 'coffee') && words.isAllOf(known)
   const lesson = isKnown ? lessons.find(({ about }) => words.has(...about)) : undefined
   if (language === 'en') return lesson?.en.map((text) => ({ text, about: 'other' })) ?? []
-  return lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ?? []
+  return lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ?? stepsOf(topic)
 }

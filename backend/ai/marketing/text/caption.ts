@@ -112,7 +112,7 @@ export function forWhom({ audience, language }: Brief, request: Request): string
   return language === 'en' ? `For ${audience}` : `برای ${audience.replace(/^برای /, '')}`
 }
 
-const isForSale = ({ kind }: Request) => kind === 'goods' || kind === 'offer' || kind === 'class'
+export const isForSale = ({ kind }: Request) => kind === 'goods' || kind === 'offer' || kind === 'class'
 
 const persianLeads = [
   'یادتان باشد',

@@ -54,6 +54,9 @@ const namedKey = new RegExp(`^(${keys}) (?!:|روغن)([^:]+)$`, 'u')
 /** "رنگ: مشکی، عسلی": what follows belongs to it. */
 const listKey = /^(?:رنگ|طعم|جنس|سایز|مدل|شامل|مناسب|کاربرد|مواد|ترکیب|محتویات)[^:]*:/
 
+/** «مصرف: هر دو هفته یک بار، ۵ سی‌سی در یک لیتر آب» */
+const howTo = /^(?:(?:طرز|روش|نحوهٔ?|دستور) |مصرف|نگهداری|شست)[^:،]*:/
+
 /** "کشور: ایران، ترکیه" and nothing else in its line. */
 const oneKey = /^[^:،]{1,25}:[^:]+$/
 
@@ -63,7 +66,8 @@ function specsInLine(line: string): string[] {
   for (const piece of line.split(/[،,؛]|\.(?=\s|$)/).map((one) => one.trim())) {
     const last = found.at(-1) ?? ''
     const isValue = last.includes(':') && !piece.includes(':') && !hasVerb(piece) && !isDenied(last)
-    if (isValue && (listKey.test(last) || (oneKey.test(line) && !/[\d۰-۹]/.test(piece))) && wordCount(piece) < 4) {
+    const isOneOfSeveral = listKey.test(last) || (oneKey.test(line) && !/[\d۰-۹]/.test(piece))
+    if (isValue && (howTo.test(last) || (isOneOfSeveral && wordCount(piece) < 4))) {
       found[found.length - 1] = `${last}، ${piece}`
     } else found.push(piece)
   }

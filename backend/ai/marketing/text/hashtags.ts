@@ -25,6 +25,9 @@ const english = ['smallbusiness', 'shopsmall', 'supportsmall']
 const joining =
   /^(?:بدون|فاقد|ضد|از|به|با|در|برای|تو|توی|روی|تا|و|یا|که|رو|را|هر|همه[ٔ‌ی]*|این|آن|ما|شما|for|with|and|the|a|of|until)$/i
 
+/** «سفر یک روزه» is no «سفر یک». */
+const isNumber = /^(?:[\d۰-۹].*|یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند)$/
+
 export const asHashtag = (text: string): string =>
   `#${text
     .replace(/[\u064b-\u0652\u0654]/g, '')
@@ -41,7 +44,8 @@ function tagsOfTopic(request: Request): string[] {
     .replace(/^(?:بهترین|انواع|فروش(?: (?:فوری|ویژه))?|نمونه ?‌?کار(?: جدید)?) /, '')
     .replace(/[؟?،,.!].*/u, '')
     .split(' ')
-  const end = words.findIndex((word) => joining.test(word))
+  if (isNumber.test(words[0] ?? '')) return []
+  const end = words.findIndex((word) => joining.test(word) || isNumber.test(word))
   const core = words.slice(0, end < 0 ? 3 : Math.min(end, 3)).filter(Boolean)
   if (/^[a-z]/i.test(core[0] ?? '')) return [...new Set([core.join(' '), core.at(-1)!])].map((tag) => tag.toLowerCase())
   // A thing's name says something by itself, the first word of other subjects seldom does.

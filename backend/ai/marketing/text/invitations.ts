@@ -1,5 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Brief, type CallType, turn } from './brief.ts'
+import { isPriced, matterOf } from './facts.ts'
 import { isGoods } from './known-goods.ts'
 import { isTrading } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
@@ -24,15 +25,18 @@ const forObjective: Record<Brief['objective'], CallType> = {
 
 const saidIn = ({ subject, facts }: Request) => [subject, ...facts.map(({ text }) => text)].join('\n')
 
-/** «سگم یک ساله شد»: nobody has questions about that. */
-const isOwnNews = (request: Request) =>
-  request.kind === 'news' && !isTrading(readWords(saidIn(request))) && (request.isTold || !isGoods(request.subject))
+/** «سگم یک ساله شد»: nobody has questions about that, and of some news nobody should be asked to write. */
+export const isOwnNews = (request: Request) => {
+  const said = saidIn(request)
+  const isSold = isPriced(said) || (isGoods(request.subject) && (!request.isTold || /[\d۰-۹]/.test(said)))
+  return request.kind === 'news' && !isTrading(readWords(said)) && !isSold
+}
 
 /** «قیمت تو دایرکت نمی‌گیم» */
-const noMessages = (request: Request) =>
-  readWords(saidIn(request))
-    .find('دایرکت')
-    .some(({ isDenied }) => isDenied)
+const noMessages = (request: Request) => {
+  const words = readWords(saidIn(request))
+  return ['دایرکت', 'پیام'].some((way) => words.find(way).some(({ isDenied }) => isDenied))
+}
 
 /** «سفارش تلفنی نمی‌گیریم» */
 const noPhone = /(?:تلفنی|تماس|زنگ)(?: \S+){0,2} ن/u
@@ -45,11 +49,11 @@ function callTypeOf({ call, objective, voice }: Brief, request: Request): CallTy
   const usual = fitting[kind] ?? (kind === 'news' && objective === 'visit' ? 'direct' : forObjective[objective])
   if (usual !== 'direct') return usual
   if (
-    facts.some(({ about }) => about === 'phone') ||
+    [subject, ...facts.map(({ text }) => text)].some((text) => matterOf(text) === 'phone') ||
     (/تلفنی|تماس بگیر|زنگ بزن/.test(subject) && !noPhone.test(subject))
   )
     return 'phone'
-  if (!voice && isOwnNews(request)) return 'comment'
+  if (isOwnNews(request)) return
   return kind === 'news' || kind === 'hiring' ? usual : (voice?.call ?? usual)
 }
 

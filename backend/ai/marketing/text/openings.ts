@@ -1,3 +1,4 @@
+import { isOwnNews } from './invitations.ts'
 import { isAddressed } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
 
@@ -53,16 +54,21 @@ const aroundOffer = (text: string): Opening[] => [
   plain(`بدون مقدمه: ${text}`),
 ]
 
+/** «تولدت مبارک» is said to one person, not to all. */
+const toOne =
+  /(?<!\p{L})(?:(?:تولد|سالگرد|روز|عید|دوست|رفتن|نبودن|بودن|یاد|جای?|بر[اه]|به|از|دل‌?تنگ)(?:ت|تم)|برات|بهت|ازت)(?!\p{L})/u
+
 /** Sentences stay as they are, whatever stands before them. */
-function aroundSentence({ subject, kind }: Request): Opening[] {
+function aroundSentence(request: Request): Opening[] {
+  const { subject, kind } = request
   if (subject.endsWith('؟'))
     return [question(subject), question(`یک سؤال: ${subject}`), question(`شما بگویید: ${subject}`)]
   if (kind === 'sorrow') return [plain(subject)]
-  if (isAddressed.test(subject)) return [plain(subject)]
+  if (isAddressed.test(subject) || toOne.test(subject)) return [plain(subject)]
   return [
     plain(subject),
     invitation(`همراهان عزیز، ${subject}`),
-    ...(kind === 'news' ? [plain(`خواستیم بدانید: ${subject}`)] : []),
+    ...(kind === 'news' && !isOwnNews(request) ? [plain(`خواستیم بدانید: ${subject}`)] : []),
   ]
 }
 
@@ -73,11 +79,12 @@ export function persianOpenings(request: Request): Opening[] {
   const isSold = kind === 'goods' || kind === 'offer'
   // Of a thing that nobody knows, one can't ask who looks for it.
   if (isSold) return (isStatement || kind === 'offer' ? aroundOffer : forSale)(subject)
-  return aboutThing[kind]?.(subject) ?? aboutName(subject, kind)
+  return aboutThing[kind]?.(subject) ?? (isOwnNews(request) ? [plain(subject)] : aboutName(subject, kind))
 }
 
 /** "دم کردن قهوه" of "آموزش دم کردن قهوه". */
-export const adviceTopic = (subject: string): string => subject.replace(/^(?:آموزش|راهنمای|طرز|روش) /u, '')
+export const adviceTopic = (subject: string): string =>
+  subject.replace(/^(?:آموزش|راهنمای|طرز|روش) (?:(?:تهیه|پخت)[ٔ‌ی]* )?/u, '')
 
 export const englishOpenings = ({ kind, subject }: Request): Opening[] =>
   kind === 'goods' || kind === 'offer'

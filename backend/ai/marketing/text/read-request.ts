@@ -24,7 +24,7 @@ export interface Request {
 }
 
 const advice =
-  /^(?:آموزش|طرز|روش|دستور|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|راز|اشتباه|دلیل|تمرین|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
+  /^(?:آموزش|طرز|روش|نحوهٔ?|شیوهٔ?|دستور|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|روش|مدل|راز|اشتباه|دلیل|نشونه|نشانه|علامت|تمرین|حرکت|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
 /** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask, and «چرا از کارم اومدم بیرون» tells of oneself. */
 const isAsking = (text: string) =>
   readWords(text.replace(/ چرا[.!]?$|(?<!\p{L})چرا(?= .*[^ی]م(?: |$))/u, '')).has(...howTo)
@@ -73,7 +73,7 @@ const saidOfIt =
 const canBeSubject = (piece: string) => !arrival.test(piece) && !saidOfIt.test(piece)
 
 const beginsWithin =
-  /^(?:برای|تو|توی|در|از|به|با|من|ما|اینجا|امسال|این|روی|امروز|فردا|دیگه|دیگر|هنوز|فقط|یک|یه|هر|بالاخره) /
+  /^(?:برای|تو|توی|در|از|به|با|من|ما|اینجا|امسال|این|روی|امروز|امشب|فردا|دیگه|دیگر|هنوز|فقط|یک|یه|هر|بالاخره) /
 
 /** Whether somebody may be asked if they look for it: not for «نان تازه‌مون», nor for half a sentence. */
 const fitsWithin = (thing: string) =>
@@ -85,7 +85,7 @@ const fitsWithin = (thing: string) =>
 function withoutHaving(piece: string): string {
   const thing = piece.replace(/(?: رو| را)? (?:دارم|داریم|می‌?فروشم|می‌?فروشیم|آوردم|آوردیم|موجوده|موجود است)$/u, '')
   return beginsWithin.test(piece) ||
-    / (?:نیاز|لازم|احتیاج)$/.test(thing) ||
+    / (?:نیاز|لازم|احتیاج)$| (?:از|به|با|رو|را) /.test(thing) ||
     wordCount(thing) > 4 ||
     /[\d۰-۹]/.test(thing)
     ? piece
@@ -126,12 +126,22 @@ function kindOfSentences(first: string, words: Words): Kind {
   if (isSad(words)) return 'sorrow'
   if (starts[0]![1].test(first)) return 'hiring'
   if (isApology(words)) return 'news'
-  if (isGreeting(words) || isPersonal(words)) return 'greeting'
+  if (isGreeting(words) || (isPersonal(words) && !isPriced(first))) return 'greeting'
   return isAsking(first) || advice.test(first) ? 'advice' : 'news'
+}
+
+/** «۳ نکته برای کتونی سفید: مسواک نرم، آب سرد»: what it is about, and what is said of it. */
+function readLesson(told: string): Request | undefined {
+  const [, subject = '', list = ''] = /^([^:.؟!\n]{5,80}): ?(\S.+)$/su.exec(told) ?? []
+  const facts = list.split(/[،؛;\n]\s*|\.(?:\s+|$)/u).filter((piece) => /\p{L}/u.test(piece))
+  if (!(advice.test(subject) || isAsking(subject)) || facts.length < 2) return
+  return { kind: 'advice', subject, isStatement: false, isTold: false, facts: facts.map((fact) => factOf(fact.trim())) }
 }
 
 export function readRequest(text: string): Request {
   const { text: told } = toldIn(text)
+  const lesson = readLesson(told)
+  if (lesson) return lesson
   const words = readWords(told)
   const isSaid = isSad(words) || isGreeting(words) || isApology(words) || isAsking(told)
   const things = isSaid ? undefined : readThings(told, words)

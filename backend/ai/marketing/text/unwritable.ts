@@ -2,7 +2,8 @@ import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Brief } from './brief.ts'
-import { requestOf } from './caption.ts'
+import { isForSale, requestOf } from './caption.ts'
+import { isOwnNews } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
@@ -19,6 +20,15 @@ const otherWork =
 const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های رسیده پاسخ می‌دهد'
 
 const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
+
+/** A photo may have a single line below it; a film of one sentence is none. */
+export function whyNoScript(brief: Brief): string | undefined {
+  const request = requestOf(brief)
+  const says = request.kind === 'greeting' || isForSale(request) || hasVerb(request.subject)
+  const isLine = request.facts.length === 0 && (isOwnNews(request) || !says)
+  const isList = /: .+[،,]/.test(request.subject)
+  return isLine && !isList && brief.language === 'fa' ? moreWanted : undefined
+}
 
 /** Why no text can be made of it that would be true, or worth its price. */
 export function whyUnwritable(brief: Brief): string | undefined {
@@ -40,7 +50,8 @@ export function whyUnwritable(brief: Brief): string | undefined {
     ((isOrdered && wordCount(text) < 6) ||
       /^معرفی [^:]+$/.test(text) ||
       wordCount(text) === 1 ||
-      readWords(text).has(...thoughts))
+      // «مراسم چهلم پدرم، جمعه ساعت ۳» says when.
+      (!/[\d۰-۹]/.test(text) && readWords(text).has(...thoughts)))
   const isEmpty = read.kind === 'advice' && read.facts.length === 0 && !/: \S| اول .+ (?:بعد|سپس) /.test(text)
   if (!text || isBare || isEmpty) return moreWanted
   if (language !== 'en') return

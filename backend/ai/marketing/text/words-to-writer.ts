@@ -68,7 +68,7 @@ const doneBySaying: [RegExp, string][] = [
 
 /** Words that stay only where an order wasn't understood. */
 const leftover = new RegExp(
-  `(?<!\\p{L})(?:نمی‌خوا(?:م|هم) .*(?:باشه|باشد|بگی|بگم)|${wish} (?:بگه|بگی|بگید|بنویسی|بنویسه)|نشون بد(?:م|یم)|کپشن|هشتگ|ایموجی|بنویس|بساز|نگو|ننویس|نذار|یه چیزی?(?: \\S+)? (?:بگو|بنویس\\S*)|${work}${manner} (?:${making}|${mine}))(?!\\p{L})`,
+  `(?<!\\p{L})(?:نمی‌خوا(?:م|هم) .*(?:باشه|باشد|بگی|بگم)|${wish} (?:بگه|بگی|بگید|بنویسی|بنویسه)|نشون بد(?:م|یم)|کپشن|هشتگ|ایموجی|بنویس|بساز|نگو|ننویس|نذار|یه چیزی?(?: \\S+)? (?:بگو|بنویس\\S*)|${work}${manner}(?: رو| را)? (?:${making}|${mine}))(?!\\p{L})`,
   'u',
 )
 
@@ -82,6 +82,9 @@ const ownPlace = new RegExp(
   `^(?:(?:${own}|(?:پیج|کانال|اینستاگرام|اینستا|سایت|صفحهٔ?) [^\\n]*)\\n|${ownTrade}\\s*[،:\\n](?!\\s*(?:فقط|قیمت|ماهی|نفری|ساعتی|ترمی|جلسه‌ای|[\\d۰-۹]))\\s*)`,
   'u',
 )
+
+/** «کپشن برای رستوران: …» */
+const placeAlone = new RegExp(`^(?:${trade}|بیلبورد|بنر|تابلو|ویترین|استوری|تراکت|کارت)\\s*: ?(?=\\S+ \\S)`, 'u')
 
 /** «ریلز برای رستورانم کباب کوبیده ۲۲۰ تومن»; in «کافه‌ام تعطیله» it is what is told. */
 const ownPlaceBefore = new RegExp(`^${trade}(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان) (?=\\S+ \\S)`, 'u')
@@ -101,6 +104,16 @@ function isName(place: string): boolean {
 
 /** «ریلز از پخت نان» shows the baking. */
 const filmOf = /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|فیلم)(?:ی|‌ای)? از (?!امروز|فردا|دیروز|این)/u
+/** «استوری نظرسنجی: …» */
+const pollIn = /^(?:استوری|پست) (?:نظرسنجی|سوال|سؤال|پرسش و پاسخ)\s*: ?/u
+/** «پست معرفی کتاب …» */
+const introducing =
+  /^(?:یه |یک )?(?:(?:پست|کپشن|متن|استوری|ریلز|کلیپ) معرفی|(?:تبلیغ|آگهی)(?: فروش)?(?! (?:ممنوع|ن?می|ن?دار)))(?:ی)? (?=\S+ \S)/u
+/** «…، می‌خوام داستانش رو بگم» */
+const tellingIt = new RegExp(
+  `[\\s،.]+(?:و )?${wish} (?:داستان|ماجرا|قصه|خاطره)\\S* (?:رو|را) (?:بگم|بگیم|تعریف کنم|تعریف کنیم)[.!]*$`,
+  'u',
+)
 const isFilm = /ریلز|کلیپ|ویدیو|فیلم/
 /** «متنی برای اطلاع‌رسانی به اولیا، …», «یه ویدیو می‌خوام بگه …» */
 const announcing = /^(?:بگ(?:ه|ید|ین) (?:که )?|(?:اطلاع[ ‌]?رسانی|اعلام|خبر دادن) به [^،:\n]{2,30}[،:\n]\s*)/u
@@ -124,7 +137,7 @@ export interface Told {
 export function withoutWordsToWriter(text: string): Told {
   const bare = withoutGreeting(text.trim())
   // «صبحتون بخیر با بوی نون تازه» greets everybody.
-  let rest = /^(?:با|از) /.test(bare) ? text.trim() : bare
+  let rest = /^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? text.trim() : bare
   let isOrder = rest !== text.trim()
   const take = (pattern: RegExp, by = '') => {
     const next = rest.replace(pattern, by).trim()
@@ -134,6 +147,8 @@ export function withoutWordsToWriter(text: string): Told {
     return isFound
   }
   take(filmOf)
+  take(pollIn)
+  take(introducing)
   take(textFor)
   rest = rest.replace(selling, (_, thing: string) => thing.replace(/‌(?:ام|م)$/, ''))
   rest = rest.replace(shopBeforeOccasion, asOurs)
@@ -148,7 +163,7 @@ export function withoutWordsToWriter(text: string): Told {
     if (isFilm.test(ordered)) rest = rest.replace(/^از (?!امروز|فردا|دیروز|این)/u, '')
     // «کپشن برای شمع‌هام»
     rest = rest.replace(/^(?!الهام|ابهام|تنهام)([\p{L}‌]+ها)(?:م|مون)(?=[\s،:])/u, '$1ی ما')
-    if (!/معرفی/.test(ordered)) rest = rest.replace(ownPlace, '')
+    if (!/معرفی/.test(ordered)) rest = rest.replace(ownPlace, '').replace(placeAlone, '')
     if (!isSaid(rest)) rest = rest.replace(ownPlaceBefore, (place) => (isName(place) ? place : ''))
   } else if (take(orderBehind, '$1\n')) rest = rest.replace(ownPlace, '')
   else take(orderWithin)
@@ -163,7 +178,10 @@ export function withoutWordsToWriter(text: string): Told {
   rest = rest.replace(/،\s*\n/g, '\n')
   take(orderAtEnd)
   take(postingAtEnd)
+  take(tellingIt)
   if (isOrder) rest = withoutThanks(rest)
+  if (!isSaid(rest))
+    rest = rest.replace(/^برای (?=(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|حراج|همایش|کنسرت)(?!\p{L}))/u, '')
   rest = doneBySaying.reduce((all, [pattern, by]) => all.replace(pattern, by), rest).trim()
   const unclear = rest
     .split(/[\n.،؟!]+/)

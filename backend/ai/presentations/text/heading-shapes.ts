@@ -1,5 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { question } from './heading-names.ts'
+import { question, sectionName } from './heading-names.ts'
 import { isMarked, isShort, type Line } from './lines.ts'
 import { readPair } from './numbers.ts'
 
@@ -14,13 +14,16 @@ const isPlain = ({ text }: Line) => isShort(text) && !isMarked(text) && !readPai
 /** With a verb that tells something: «خرد کردن» and «رفت و آمد» only name it. */
 export const isSentence = (text: string): boolean =>
   / یعنی /.test(text) ||
-  (!/\S[دت]ن(?:\s|$)/.test(text) && readWords(text.replace(/رفت و (?:آمد|برگشت)|گفت و گو/g, '')).hasVerb())
+  (!/\S[دت]ن(?:\s|$)|^(?:نبود|کمبود) /.test(text) &&
+    readWords(text.replace(/رفت و (?:آمد|برگشت)|گفت و گو/g, '')).hasVerb())
 
 export const namesByShape = (lines: readonly Line[]): Line[] => [
   ...kindsOfSubject(lines),
   ...namesAboveSentences(lines),
+  ...namesInTurn(lines),
   ...namesAboveFigures(lines),
   ...namesOfOneBeginning(lines),
+  ...namesOfOneEnd(lines),
   ...namesBesideBlanks(lines),
 ]
 
@@ -62,12 +65,27 @@ function kindsOfSubject([title, ...lines]: readonly Line[]): Line[] {
 /** «برای کودک», «برای نوجوان», «برای بزرگسال», with something else between them. */
 function namesOfOneBeginning([, ...lines]: readonly Line[]): Line[] {
   const [beginning = ''] = lines[0]?.text.split(' ') ?? []
-  const names = lines.filter((line) => line.text.startsWith(`${beginning} `))
+  const names = namesAmong(lines, (text) => text.startsWith(`${beginning} `))
+  if (names.length > 0) return names
+  // Two are enough where they have more in common: «از جبههٔ جنوبی», «از جبههٔ شمالی».
+  const [longer = ''] = /^\S+ \S+ (?=\S+$)/.exec(lines[0]?.text ?? '') ?? []
+  return longer ? namesAmong(lines, (text) => text.startsWith(longer), 2) : []
+}
+
+/** «قبل از زلزله», «هنگام زلزله», «بعد از زلزله» */
+function namesOfOneEnd([, ...lines]: readonly Line[]): Line[] {
+  const ends = lines.filter(isMere).flatMap(({ text }) => / (\p{L}{3,})$/u.exec(text)?.[1] ?? [])
+  const end = ends.find((word, index) => ends.indexOf(word) !== index)
+  return end ? namesAmong(lines, (text) => text.endsWith(` ${end}`)) : []
+}
+
+function namesAmong(lines: readonly Line[], isOne: (text: string) => boolean, fewest = 3): Line[] {
+  const names = lines.filter((line) => isOne(line.text))
   const areNames = names.every((line) => isMere(line) && line.text.split(' ').length <= mostWordsInName)
   const areApart = lines.every(
     (line, index) => !names.includes(line) || (lines[index + 1] && !names.includes(lines[index + 1]!)),
   )
-  return names.length > 2 && areNames && areApart ? names : []
+  return names.length >= fewest && areNames && areApart ? names : []
 }
 
 /** «بادگیر», «حوض», each above what is said of it: nothing but names and sentences, in turn. */
@@ -95,6 +113,30 @@ function namesAboveSentences([, second, ...others]: readonly Line[]): Line[] {
   return names.length > 1 && areInTurn && areSaid ? names : []
 }
 
+const mostWordsInTurn = 3
+
+/** «طلا», «نقدشونده است ولی نوسان دارد», «مسکن», …: each name has one longer line, and a remark may end them all. */
+function namesInTurn([, ...lines]: readonly Line[]): Line[] {
+  // What the whole is about may come first, and who made it.
+  const told = lines.slice(lines.findIndex((line, index) => isMere(line) || (index > 0 && !readPair(line.text))))
+  const names = told.filter((_, index) => index % 2 === 0 && index < told.length - 1)
+  const said = told.filter((_, index) => index % 2 === 1)
+  const isShort = ({ text }: Line) => text.split(' ').length <= mostWordsInTurn
+  const isName = (line: Line) => isShort(line) && (isMere(line) || question.test(line.text))
+  const isSaid = (line: Line) =>
+    !isMarked(line.text) &&
+    !readPair(line.text) &&
+    (isSentence(line.text) || line.text.split(' ').length >= mostWordsInTurn)
+  // «جاذبه‌ها», «درهٔ رنگین‌کمان», «ساحل سرخ», …: a section with several short items is none of them.
+  const sections = names.filter(({ text }) => sectionName.test(text)).length
+  const areItems =
+    sections > 0 && sections < names.length && said.filter((line) => isShort(line) && isMere(line)).length > 1
+  const areInTurn = names.length > 2 && names.every(isName) && said.every(isSaid) && !areItems
+  return areInTurn && lengthOf(said) > 2 * lengthOf(names) ? names : []
+}
+
+const lengthOf = (lines: readonly Line[]) => lines.reduce((sum, { text }) => sum + text.length, 0)
+
 /** «نوشیدنی گرم», «کیک», each above several prices: no line but these is without a number. */
 function namesAboveFigures([, ...lines]: readonly Line[]): Line[] {
   const names = lines.filter(isMere)
@@ -117,7 +159,7 @@ export function isOfTwoKinds(section: readonly Line[]): boolean {
 /** «میوه‌ها» or «ندارد» between things of which none is like that: it may head those below it. */
 export function hasKindAmong(section: readonly Line[]): boolean {
   const isAlone = (kinds: readonly Line[]) =>
-    kinds.length === 1 && section[0] !== kinds[0] && section.at(-1) !== kinds[0]
+    kinds.length === 1 && section[0] !== kinds[0] && section.indexOf(kinds[0]!) < section.length - 2
   const sentences = section.filter(({ text }) => isSentence(text))
   return (
     isAlone(section.filter(({ text }) => /^\p{L}+[ \u200c]?ها$/u.test(text))) ||

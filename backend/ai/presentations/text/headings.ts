@@ -1,4 +1,5 @@
 import { latinDigits } from '#backend/core/digits.ts'
+import { announcedSubject } from './courtesies.ts'
 import { numberedLevel, sectionName } from './heading-names.ts'
 import { isMarked, isShort, itemsIn, type Line, numbered } from './lines.ts'
 import { withNamedHeadings } from './named-headings.ts'
@@ -10,15 +11,18 @@ import { sentencesOf } from './sentences.ts'
 export const withHeadings = (lines: Line[]): Line[] =>
   withNamedLinesApart(withSectionNumbers(withNumberedHeadings(withNamedHeadings(withListApart(lines)))))
 
+const mostInTold = 70
+
 /** «معرفی تیم: علی، سارا، نیما»: a text that begins with such a line is called by what stands before the colon. */
 function withListApart([first, ...others]: Line[]): Line[] {
   if (!first) return []
   const [sentence = '', ...rest] = sentencesOf(first.text)
   const [, name, list = ''] = /^([^:：#]{3,60})[:：]\s+(.+?)\.?$/.exec(sentence) ?? []
-  const items = name && !isMarked(sentence) && !others.some(({ text }) => readPair(text)) ? itemsIn(list) : undefined
+  const items =
+    name && !isMarked(sentence) && !others.some(({ text }) => readPair(text)) ? itemsIn(list, mostInTold) : undefined
   if (!items) return [first, ...others]
   return [
-    { text: `# ${name}`, isApart: true },
+    { text: `# ${announcedSubject(name!) ?? name}`, isApart: true },
     ...items.map((item) => ({ text: `• ${item}`, isApart: false })),
     ...(rest.length > 0 ? [{ text: rest.join(' '), isApart: true }] : []),
     ...others,
@@ -29,12 +33,14 @@ function withListApart([first, ...others]: Line[]): Line[] {
 function withNamedLinesApart(lines: Line[]): Line[] {
   let others: number | undefined
   return lines.flatMap((line, index) => {
-    const [, name = '', rest = ''] = /^([^:：]{2,30})[:：]\s+(\S.*)$/.exec(line.text) ?? []
+    const [, name = '', rest = ''] = /^([^:：]{2,30}?)\s*[:：]\s+(\S.*)$/.exec(line.text) ?? []
     const isNamed = !isMarked(line.text) && sectionName.test(name)
     // «محصولات: …» above «ارسال: …» is one of several details.
     const next = lines[index + 1]
     const nextName = next?.isBelowBlank ? undefined : readPair(next?.text ?? '')?.label
-    const isDetail = nextName !== undefined && !sectionName.test(nextName)
+    const isDetail =
+      (nextName !== undefined && !sectionName.test(nextName)) ||
+      (!line.isBelowBlank && readPair(lines[index - 1]?.text ?? '') !== undefined)
     if (isNamed && !isDetail && (others || (line.isBelowBlank && index > 1))) {
       return [
         { ...line, text: `${'#'.repeat(numberedLevel)} ${name}` },

@@ -1,4 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { byline, coursework, school } from './courtesies.ts'
 import { bullet, isMarked, isRow, isShort, itemsIn, type Line, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
 
@@ -17,19 +18,30 @@ export function isHeading(lines: readonly Line[], index: number): boolean {
     index === 0 && /^#|^چکیده$|^abstract$/i.test(next?.text ?? '') && text.length <= 180 && !/[.!؟?:]$/.test(text)
   if (isLongTitle && !isMarked(text) && !readWords(text).hasVerb()) return true
   if (!next || !isShort(text) || isMarked(text) || readPair(text) || quote.test(text)) return false
+  if (/^(?:@|https?:|www\.)/.test(text)) return false
   // «که در آفرینش ز یک گوهرند» goes on with the line above it.
   if (index > 0 && /^که\s|ممنون|متشکر|سپاس|تشکر/.test(text)) return false
   // Several questions, one below the other.
   if (/[؟?]$/.test(text) && /[؟?]$/.test(next.text)) return false
   if (priced.test(text) && lines.some((line) => line !== lines[index] && priced.test(line.text))) return false
-  if (dated.test(text) || (itemsIn(text) && !/[:：]$/.test(text))) return false
+  if (
+    dated.test(text) ||
+    byline.test(text) ||
+    (index > 0 && coursework.test(text)) ||
+    (school.test(text) && byline.test(lines[index - 1]?.text ?? '')) ||
+    (itemsIn(text) && !/[:：]$/.test(text))
+  )
+    return false
   // One of several prices is no title of the others, nor is the last of them.
   if (areAlike(text, next.text) || areAlike(lines[index - 1]?.text ?? '', text)) return false
   if (/[:：]$/.test(text)) return true
+  // Below a name of a section stands what is said of it.
+  if (lines[index - 1]?.text.startsWith('###')) return false
   if (isRow(next.text) || quote.test(next.text)) return true
   if (index > 0 && !/[؟?]$| شده$/.test(text) && readWords(text).hasVerb()) return false
   if (bullet.test(next.text)) return true
-  if (isAmongItems(lines, index)) return false
+  const isSaidBefore = readWords(lines[index - 1]?.text ?? '').hasVerb()
+  if (isAmongItems(lines, index) && !(isSaidBefore && itemsIn(next.text))) return false
   if (itemsIn(next.text) && !readPair(next.text) && !/[،,]/.test(text)) return true
   const third = lines[index + 2]
   // «صورت‌جلسهٔ ۱۲ آبان», and below it «حاضران: …»
@@ -58,11 +70,19 @@ export function isHeading(lines: readonly Line[], index: number): boolean {
   )
 }
 
-const isPlainItem = ({ text }: Line) => isShort(text) && !isMarked(text) && !readPair(text)
+const isPlainItem = ({ text }: Line) => isShort(text) && !isMarked(text) && !readPair(text) && !itemsIn(text)
 
 /** Directly below another item: one more of them, whatever follows it. */
 const isAmongItems = (lines: readonly Line[], index: number) =>
   index > 2 &&
   !lines[index]!.isApart &&
+  !isUnlikeFigures(lines, index) &&
   isPlainItem(lines[index - 1]!) &&
   (isPlainItem(lines[index - 2]!) || lines[index - 2]!.text.startsWith('#'))
+
+/** «اشتغال‌زایی» below several prices, and then a sentence. */
+const isUnlikeFigures = (lines: readonly Line[], index: number) => {
+  const [text, next] = [lines[index]!.text, lines[index + 1]?.text ?? '']
+  const areFigures = [1, 2].every((up) => /[\d۰-۹]/.test(lines[index - up]?.text ?? ''))
+  return areFigures && !/[\d۰-۹]/.test(text) && /[.!]$/.test(next) && readWords(next).hasVerb()
+}

@@ -20,9 +20,9 @@ export const isMarked = (text: string) => bullet.test(text) || isRow(text) || te
 export const isShort = (text: string) => text.length <= 70 && !/[.!،؛;,…]$/.test(text)
 
 /** «قابلمه، تابه، چاقو»: a list in a single line. */
-export function itemsIn(line: string): string[] | undefined {
+export function itemsIn(line: string, longest = 40): string[] | undefined {
   const items = line.split(/[،,]\s+/)
-  const isList = items.length > 2 && !/[.!؟?]$/.test(line) && items.every((item) => item.length <= 40)
+  const isList = items.length > 2 && !/[.!؟?]$/.test(line) && items.every((item) => item.length <= longest)
   return isList ? items : undefined
 }
 
@@ -32,6 +32,43 @@ const denies = /[❌✖✗✘⛔🚫👎🔴⚠☐]/u
 /** They mark items, also below a line with a sign of its own. */
 const itemSign = /^[🔸🔹🔶🔷🔺🔻▪▫◾◽◼◻➖]/u
 
+/** What messengers and channels write around a text that was passed on: who had it, how many saw it, where to join. */
+const stamps = [
+  /^(?:forwarded from|بازارسال از|فوروارد(?: شده)? از)\s/i,
+  /^\P{L}*[\d.,]+k?\s+\d{1,2}:\d{2}\P{L}*$/iu,
+  /^\P{L}*(?:به )?(?:این )?(?:کانال|پیج|گروه)(?: \S+){0,4} (?:معرفی کن|بپیوند|دنبال کن|عضو ش|فالو کن)\p{L}*\P{L}*$/u,
+  /^\P{L}*(?:در|تو) کانال(?: \S+){0,2} عضو ش\p{L}*\P{L}*$/u,
+]
+/** Its own address, which somebody else may have given as theirs. */
+const account = /^\P{L}*(?:@\w{3,}|(?:https?:\/\/)?(?:t|telegram)\.me\/\S+)\P{L}*$/iu
+/** «کانال خبر مدرسه», above its address */
+const channel = /^\P{L}*(?:کانال|پیج|گروه|صفحه) [^:،.]{2,40}$/u
+
+/** What the writer has written, without what surrounds it. */
+function withoutStamps(text: string): string[] {
+  // «🔴 خبر فوری»
+  const told = text.replace(/^\s*([🔴🟢🟡])\s*(?=[^\n]*\n(?![\s\S]*\1))/u, '')
+  const lines = plainText(told)
+    .split(/\r?\n/)
+    .map((line) => line.trim())
+  const isStamp = (line: string, index: number) =>
+    stamps.some((stamp) => stamp.test(line)) || (channel.test(line) && account.test(lines[index + 1] ?? ''))
+  return lines.some(isStamp) ? lines.filter((line, index) => !isStamp(line, index) && !account.test(line)) : lines
+}
+
+/** «۱ کلاه بگذارید», «۲ آرام بروید», «۳ …»: numbers that go on from one; «۱ سالگی», «۲ سالگی» count. */
+function withNumbersMarked(lines: string[]): string[] {
+  const read = lines.map((line) => /^([\d۰-۹]{1,2}) (\p{L}+)/u.exec(line) ?? [])
+  const from = read.findIndex(([, number]) => number && latinDigits(number) === '1')
+  const goesOn = ([, number = '', word]: readonly string[], index: number) =>
+    from >= 0 &&
+    number !== '' &&
+    Number(latinDigits(number)) === index - from + 1 &&
+    (index === from || word !== read[from]![2])
+  const isList = [0, 1, 2].every((next) => goesOn(read[from + next] ?? [], from + next))
+  return isList ? lines.map((line, index) => (goesOn(read[index]!, index) ? line.replace(' ', '. ') : line)) : lines
+}
+
 /** A text line by line, as far as it says anything: lists in a line and values between commas become lines and cells. */
 export function linesOf(text: string): Line[] {
   const kept = denies.test(text) ? `(?!${verdicts})` : ''
@@ -40,7 +77,7 @@ export function linesOf(text: string): Line[] {
   const emojiBehind = new RegExp(`\\s*${emoji}$`, 'u')
   const isLed = (line: string) =>
     emojiBefore.test(line.trim()) && !/^[\p{L}\p{N}]/u.test(line.trim()) && !itemSign.test(line.trim())
-  const all = withTabs(withAnswersApart(plainText(text).split(/\r?\n/).flatMap(itemsInLine)))
+  const all = withTabs(withAnswersApart(withNumbersMarked(withoutStamps(text)).flatMap(itemsInLine)))
   const areHeadings = headLines(all.filter((line) => line.trim()).slice(1), isLed)
   const lines: Line[] = []
   let [isApart, isBelowBlank, signAbove] = [true, true, '']

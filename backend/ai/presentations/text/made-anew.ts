@@ -1,10 +1,14 @@
 import { isDeepStrictEqual } from 'node:util'
+import { shortened as withoutAsides } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isDenial, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { SlideChart, SlideContent } from '../slide-content.ts'
-import { chartOf, numberText } from './numbers.ts'
+import { chartOf, numberText, readPair } from './numbers.ts'
+import { areOpposite } from './opposites.ts'
 import { pointsOf } from './outline.ts'
-import { bulletsFit, columnsFit, stepsFit } from './room.ts'
-import { firstClause, fitted, isPersian, sentencesOf, withoutStop } from './sentences.ts'
+import { leansBack } from './prose.ts'
+import { bulletsFit, columnsFit, stepsFit, tableFits } from './room.ts'
+import { fitted, isPersian, sentencesOf, withoutStop } from './sentences.ts'
 
 const wishes = {
   shorter: 'کوتاه، کوتاه‌تر، کوتاهتر، خلاصه، خلاصه‌تر، مختصر، ساده، ساده‌تر، کمتر، short، shorter، brief، simple، simpler',
@@ -39,27 +43,14 @@ export function isUnderstood({ table, chart, columns }: SlideContent, instructio
 
 /**
  * The same slide in another way: with an example, in fewer words, with other sentences of its passage, or in another
- * layout. What the instruction asks for comes first. Nothing where there is no other way.
+ * layout. Nothing where there is no such way: what wasn't asked for never goes, and nobody pays for something else.
  */
 export function madeAnew(slide: SlideContent, passage: string, instruction = ''): SlideContent | undefined {
   const isShorter = isWished(instruction, 'shorter')
   const hasExample = isWished(instruction, 'example')
-  const ways = slide.bullets
-    ? [
-        ...(hasExample ? [() => withExample(slide, passage, isShorter)] : []),
-        ...(isShorter ? [() => shortened(slide)] : []),
-        () => withOtherSentences(slide, passage),
-        () => withExample(slide, passage, isShorter),
-        () => asCards(slide),
-        () => shortened(slide),
-      ]
-    : [...(isShorter ? [() => shortened(slide)] : []), () => inAnotherLayout(slide), () => shortened(slide)]
-  for (const way of ways) {
-    const anew = way()
-    if (anew && !isDeepStrictEqual(pointsOf(anew), pointsOf(slide))) return anew
-    if (anew && anew.layout !== slide.layout) return anew
-  }
-  return undefined
+  if (hasExample) return slide.bullets && withExample(slide, passage, isShorter)
+  if (isShorter) return shortened(slide)
+  return withOtherSentences(slide, passage) ?? withExample(slide, passage) ?? inAnotherLayout(slide)
 }
 
 /** A text this short is a word of many sentences. */
@@ -80,52 +71,71 @@ function unsaid({ title, bullets = [] }: SlideContent, passage: string): string[
 const example =
   /(?:^|\s)(?:مثلاً|مثلا|برای نمونه|برای مثال|به‌عنوان مثال|مانند|مثل|for example|for instance|such as)(?=\s|،|,)/i
 
-function withExample(slide: SlideContent, passage: string, isShorter: boolean): SlideContent | undefined {
+function withExample(slide: SlideContent, passage: string, isShorter = false): SlideContent | undefined {
+  if (!slide.bullets) return undefined
   const others = unsaid(slide, passage)
   const found = others.find((text) => example.test(text)) ?? others.find((text) => /[\d۰-۹]/.test(text))
   if (!found) return undefined
-  let kept = isShorter ? slide.bullets!.slice(0, 2).map(inFewerWords) : slide.bullets!
+  let kept = isShorter ? slide.bullets.slice(0, 2).map(inFewerWords) : slide.bullets
   while (!bulletsFit(slide.title, [...kept, found])) kept = kept.slice(0, -1)
   return { ...slide, bullets: [...kept, found] }
 }
 
 function withOtherSentences(slide: SlideContent, passage: string): SlideContent | undefined {
-  const others = unsaid(slide, passage)
+  const others = slide.bullets ? unsaid(slide, passage) : []
   // A single new sentence takes the place of the last one.
-  const bullets = others.length > 1 ? others.slice(0, 4) : [...slide.bullets!.slice(0, -1), ...others]
+  const bullets = others.length > 1 ? others.slice(0, 4) : [...(slide.bullets ?? []).slice(0, -1), ...others]
   while (!bulletsFit(slide.title, bullets)) bullets.pop()
   return others.length > 0 ? { ...slide, bullets } : undefined
 }
 
-const inFewerWords = (point: string) => withoutStop(firstClause(point.replace(/\s*\([^)]*\)/g, '')))
+const inFewerWords = (point: string) => withoutStop(withoutAsides(point.replace(/\s*\([^)]*\)/g, '')))
 
-const shorterList = (points: readonly string[]): string[] => {
+/** Of several sentences a third may go, from the end on; but no instruction, no warning and nothing that others lean on. */
+function shorterList(points: readonly string[]): string[] {
   const shorter = points.map(inFewerWords)
-  return isDeepStrictEqual(shorter, points) && points.length > 2 ? shorter.slice(0, -1) : shorter
+  if (!isDeepStrictEqual(shorter, points)) return shorter
+  const left = [...points]
+  for (let index = left.length - 1; index > 0 && left.length * 3 > points.length * 2 && left.length > 2; index--) {
+    const isAnswer = /[؟?]$/.test(left[index - 1]!)
+    if (mayGo(left[index]!) && !isAnswer && !leansBack.test(left[index + 1] ?? '')) left.splice(index, 1)
+  }
+  return left
+}
+
+/** «کلاه بگذارید», «شب زود بخواب» */
+function isOrder(point: string): boolean {
+  const last =
+    withoutStop(point)
+      .split(/[\s!]+/)
+      .filter(Boolean)
+      .at(-1) ?? ''
+  const isSpoken = /^(?:ب(?!ود|رد$|ست$|اید|اشد)|ن(?!.*[دت]$)|کن$)/.test(last) && isVerb(last)
+  return isSpoken || /^(?:(?!نمی)[بن]\p{L}{2,}|کن|ده|شو|باش|گذار|زن|گیر)(?:ید|ین)$/u.test(last)
+}
+const conditions = /(?:^|\s)(?:اگر|اگه|فقط|باید|لازم|مراقب|هشدار|توجه|در صورت)(?=\s|:|$)/
+
+const mayGo = (point: string) => {
+  const words = readWords(point)
+  return words.hasVerb() && !isOrder(point) && !conditions.test(point) && !words.list.some(({ text }) => isDenial(text))
 }
 
 function shortened(slide: SlideContent): SlideContent | undefined {
   const { bullets, columns, steps } = slide
-  if (bullets) return { ...slide, bullets: shorterList(bullets) }
-  if (columns) return { ...slide, columns: columns.map((one) => ({ ...one, bullets: shorterList(one.bullets) })) }
-  return steps && { ...slide, steps: steps.map(({ label, text }) => ({ label, text: inFewerWords(text) })) }
+  const shorter = {
+    ...slide,
+    ...(bullets && { bullets: shorterList(bullets) }),
+    ...(columns && { columns: columns.map((one) => ({ ...one, bullets: one.bullets.map(inFewerWords) })) }),
+    ...(steps && { steps: steps.map(({ label, text }) => ({ label, text: inFewerWords(text) })) }),
+  }
+  return isDeepStrictEqual(shorter, slide) ? undefined : shorter
 }
 
 const only = ({ id, title, notes }: SlideContent) => ({ id, title, notes })
 
-const cardLetters = 60
-
-/** A few short points beside each other. */
-function asCards(slide: SlideContent): SlideContent | undefined {
-  const steps = slide.bullets!.map((text) => ({ label: '', text }))
-  const isShort = steps.length > 1 && steps.every(({ text }) => text.length <= cardLetters)
-  const fits = slide.layout === 'bullets' && isShort && stepsFit(slide.title, steps)
-  return fits ? { ...only(slide), layout: 'timeline', steps } : undefined
-}
-
-/** Numbers as a table and the other way round; columns as a table, all else as bullets. */
+/** Numbers as a table and the other way round; columns and details as a table, steps and instructions as each other. */
 function inAnotherLayout(slide: SlideContent): SlideContent | undefined {
-  const { title, chart, table, steps, columns } = slide
+  const { title, chart, table, steps, columns, bullets } = slide
   if (chart) return { ...only(slide), layout: 'table', table: tableOfChart(chart, isPersian(title)) }
   if (columns) {
     const headers = columns.map(({ heading }) => heading)
@@ -134,7 +144,22 @@ function inAnotherLayout(slide: SlideContent): SlideContent | undefined {
     return { ...only(slide), layout: 'table', table: { headers, rows } }
   }
   if (table) return withoutTable(slide, table)
-  return steps && { ...only(slide), layout: 'bullets', bullets: pointsOf(slide) }
+  if (steps) return { ...only(slide), layout: 'bullets', bullets: pointsOf(slide) }
+  return slide.layout === 'bullets' && bullets ? ofBullets(slide, bullets) : undefined
+}
+
+/** Steps are drawn with numbers, which only suit what is done one after the other. */
+function ofBullets(slide: SlideContent, bullets: readonly string[]): SlideContent | undefined {
+  if (bullets.length < 2) return undefined
+  const steps = bullets.map((text) => ({ label: '', text }))
+  if (bullets.every(isOrder) && stepsFit(slide.title, steps)) return { ...only(slide), layout: 'timeline', steps }
+  const rows = bullets.flatMap((text) => readPair(text) ?? []).map(({ label, value }) => [label, value])
+  if (rows.length === bullets.length && tableFits(slide.title, rows))
+    return { ...only(slide), layout: 'table', table: { headers: [], rows } }
+  const half = Math.ceil(bullets.length / 2)
+  const columns = [bullets.slice(0, half), bullets.slice(half)].map((part) => ({ heading: '', bullets: [...part] }))
+  const areShort = bullets.length > 3 && bullets.every((text) => !readWords(text).hasVerb())
+  return areShort && columnsFit(slide.title, columns) ? { ...only(slide), layout: 'two_column', columns } : undefined
 }
 
 /** What a column measures in general: its numbers may be of different things. */
@@ -152,7 +177,7 @@ function withoutTable(slide: SlideContent, { headers, rows }: NonNullable<SlideC
   if (chart) return { ...only(slide), layout: 'chart', chart: { ...chart, unit: chart.unit || measure } }
   const columns = headers.map((heading, index) => ({ heading, bullets: rows.flatMap((row) => row[index] || []) }))
   const isWhole = columns.every(({ bullets }) => bullets.length === rows.length)
-  if (measure && !another && isWhole && columnsFit(slide.title, columns)) {
+  if (measure && !another && (isWhole || areOpposite(headers[0]!, measure)) && columnsFit(slide.title, columns)) {
     return { ...only(slide), layout: 'two_column', columns }
   }
   const bullets = rows.map(([label = '', ...cells]) => {

@@ -1,7 +1,8 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
 import { aspect, chapter, numberedLevel, oneOfSeveral, question, sectionName, slideNumber } from './heading-names.ts'
-import { hasKindAmong, isMere, isOfTwoKinds, namesByShape } from './heading-shapes.ts'
-import { isMarked, isShort, type Line } from './lines.ts'
+import { hasKindAmong, isMere, isOfTwoKinds, isSentence, namesByShape } from './heading-shapes.ts'
+import { isMarked, isShort, itemsIn, type Line } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
 
@@ -17,7 +18,10 @@ export function withNamedHeadings(lines: Line[]): Line[] {
   const names =
     ownSlides.length > 1
       ? ownSlides
-      : lines.filter((line, index) => shaped.includes(line) || isSectionName(lines, index))
+      : withAlike(
+          lines,
+          lines.filter((line, index) => shaped.includes(line) || isSectionName(lines, index)),
+        )
   const isHead = (line: Line, index: number) =>
     names.includes(line) && index < lines.length - 1 && !names.includes(lines[index + 1]!)
   const heads = lines.filter(isHead)
@@ -33,10 +37,21 @@ export function withNamedHeadings(lines: Line[]): Line[] {
   })
 }
 
+/** «عادت‌های خوب» beside «عادت‌های بد قبل از خواب» */
+function withAlike(lines: readonly Line[], names: readonly Line[]): Line[] {
+  const beginning = ({ text }: Line) => /^\p{L}{3,}[ \u200c]?های /u.exec(text)?.[0]
+  const known = names.flatMap((name) => beginning(name) ?? [])
+  return lines.filter(
+    (line, index) => names.includes(line) || (index > 0 && isMere(line) && known.includes(beginning(line) ?? '')),
+  )
+}
+
 function isSectionName(lines: readonly Line[], index: number): boolean {
   const { text } = lines[index]!
   if (isMarked(text)) return false
-  if ([sectionName, aspect, chapter, oneOfSeveral, slideNumber].some((names) => names.test(text))) return true
+  if ([sectionName, chapter, oneOfSeveral, slideNumber].some((names) => names.test(text))) return true
+  // «علائم زود شروع می‌شوند» says something.
+  if (aspect.test(text) && (/هایی که /.test(text) || !isSentence(text))) return true
   if (readPair(text)) return false
   const [before = '', after = ''] = [lines[index - 1]?.text, lines[index + 1]?.text]
   // «سؤال اصلی», and below it the question; or several of them.
@@ -44,13 +59,21 @@ function isSectionName(lines: readonly Line[], index: number): boolean {
   const isAsked = sectionName.test(before) || areSeveral
   if (text.length <= mostInQuestion && question.test(text) && !isAsked) return true
   if (isDefined(text, after) && index > 0) return true
+  if (index > 0 && isPartOf(text, lines[0]!.text)) return true
   return isShort(text) && lines.some((other) => areOpposite(text, other.text) || areOpposite(other.text, text))
+}
+
+/** «محرک‌های آسم» below «آسم چیست» */
+function isPartOf(text: string, title: string): boolean {
+  const [, subject = ''] = /^\S+[ \u200c]?های (\p{L}[^:،.\d۰-۹]{1,20})$/u.exec(text) ?? []
+  return subject !== '' && readWords(title).has(subject) && !readWords(text).hasVerb()
 }
 
 /** «نقش هسته», and below it «هسته … را کنترل می‌کند». */
 function isDefined(text: string, next: string): boolean {
-  const shared = text.split(' ').filter((word) => word.length > 2 && next.split(' ').includes(word))
-  const isRepeated = next.startsWith(`${text} `) || shared.length > 1 || shared.some((word) => word.length > 3)
+  const said = meaningWords(next)
+  const isRepeated =
+    next.startsWith(`${text} `) || [...meaningWords(text).keys()].some((word) => word.length > 2 && said.has(word))
   const isName = text.length <= mostInDefined && !/[\d۰-۹]/.test(text) && !readWords(text).hasVerb()
   return isRepeated && isName && next.length > text.length && !readPair(next) && readWords(next).hasVerb()
 }
@@ -61,7 +84,21 @@ function isSureAlone(lines: readonly Line[], index: number): boolean {
   const [before, { text }, next] = lines.slice(index - 1) as [Line, Line, Line]
   const asksOn = text.length < mostInQuestion && /(?:^|\s)(?:چه|چطور|چگونه|چرا|چ[هی]?[ ‌]?کار|کجا)\s/.test(text)
   const beginsOthers = sectionName.test(text) && readWords(before.text).hasVerb() !== readWords(next.text).hasVerb()
-  return aspect.test(text) || asksOn || isMarked(before.text) || beginsOthers
+  // «۳. عوامل آموزشی», what is said of them, and «راهکارها»
+  const isBelowNumbered = isMarked(lines[index - 2]?.text ?? '') && sectionName.test(text)
+  // «زمان: …», «مکان: …», and «غرفه‌ها»
+  const isPair = (line: Line | undefined) => readPair(line?.text ?? '') !== undefined
+  const isBelowDetails = isPair(before) && isPair(lines[index - 2]) && !isPair(next) && sectionName.test(text)
+  const isAboveItems = sectionName.test(text) && itemsIn(next.text) !== undefined && !itemsIn(before.text)
+  return (
+    aspect.test(text) ||
+    asksOn ||
+    isMarked(before.text) ||
+    isBelowNumbered ||
+    isBelowDetails ||
+    isAboveItems ||
+    beginsOthers
+  )
 }
 
 /** Then no line has a sure place, and a plain list is better than a line below the wrong heading. */

@@ -1,5 +1,5 @@
 import { columnsOf } from './columns.ts'
-import { announcedSubject } from './courtesies.ts'
+import { announcedSubject, byline, coursework, school } from './courtesies.ts'
 import { numberedLevel, question } from './heading-names.ts'
 import { itemsIn } from './lines.ts'
 import { isMoment } from './numbers.ts'
@@ -20,14 +20,50 @@ const subtitleLetters = 130
 /** Headings that many texts begin with. */
 const saysNothing = /^(?:چکیده|مقدمه|خلاصه|پیش‌?گفتار|abstract|introduction|summary|overview)$/i
 
-/** What a text is called, by its first heading or sentence; a single line below that is the subtitle. */
+const mostInSubtitle = 150
+
+/** What a text is called, by its first heading or sentence; its byline or a single line below that is the subtitle. */
 export function openingOf(passages: Passage[], name: string): Opening {
+  const { subtitle, rest } = withoutByline(passages)
+  const [first, ...later] = rest
+  const isMore = rest.some(({ parts }) => parts.length > 0)
+  if (!first || !isMore || !subtitle || subtitle.length > mostInSubtitle) return titleOf(passages, name)
+  if (first.parts.length === 0) return { title: name || first.heading, subtitle, passages: later }
+  // What stood above the first heading was the byline alone.
+  if (first.heading && rest.length < passages.length) return { title: name || first.heading, subtitle, passages: rest }
+  const opening = titleOf(rest, name)
+  return opening.subtitle ? titleOf(passages, name) : { ...opening, subtitle }
+}
+
+function withoutByline(passages: Passage[]): { subtitle: string; rest: Passage[] } {
+  const [first, ...later] = passages
+  const [part, ...parts] = first?.parts ?? []
+  if (!first || !part) return { subtitle: '', rest: passages }
+  const isByline = (line: string, index: number) =>
+    byline.test(line) ||
+    (first.heading !== '' && coursework.test(line)) ||
+    (school.test(line) && byline.test(part.lines[index - 1] ?? ''))
+  const end = part.lines.findIndex((line, index) => !isByline(line, index))
+  const told = end < 0 ? part.lines : part.lines.slice(0, end)
+  const lines = part.lines.slice(told.length)
+  const left = { ...first, parts: lines.length > 0 ? [{ ...part, lines }, ...parts] : parts }
+  return {
+    subtitle: told.map(withoutStop).join(isPersian(told.join()) ? '، ' : ', '),
+    rest: left.heading || left.parts.length > 0 ? [left, ...later] : later,
+  }
+}
+
+function titleOf(passages: Passage[], name: string): Opening {
   const [first, ...later] = passages
   if (!first) return { title: name, subtitle: '', passages }
   if (!first.heading) return openingOfProse(first, later, name)
   const isOneOfMany =
-    first.level === numberedLevel || (isMoment(first.heading) && later.some(({ heading }) => isMoment(heading)))
-  if (isOneOfMany && later.length > 0) return { title: name || nameOfAll(passages), subtitle: '', passages }
+    first.level === numberedLevel ||
+    (isMoment(first.heading) && first.parts.length > 0 && later.some(({ heading }) => isMoment(heading)))
+  const [line1 = ''] = first.parts[0]?.lines ?? []
+  const subjectOfAll = saysNothing.test(first.heading) && subjectIn(sentencesOf(line1)[0] ?? '')
+  if (isOneOfMany && later.length > 0)
+    return { title: name || subjectOfAll || nameOfAll(passages), subtitle: '', passages }
 
   if (saysNothing.test(first.heading)) {
     const [intro] = first.parts
@@ -64,6 +100,9 @@ function openingOfProse(first: Passage, later: Passage[], name: string): Opening
   if (name || !sentence) return { title: name || later[0]?.heading || nameOf(intro), subtitle: '', passages }
   const subject = subjectIn(sentence)
   if (subject) return { title: subject, subtitle: '', passages }
+  // «… ۱۲۰ سفارش بود و هفتهٔ دوم ۱۴۵» is one of several figures.
+  const hasFigures = (sentence.match(/[\d۰-۹]+/g)?.length ?? 0) > 1
+  if (hasFigures) return { title: nameOf(intro), subtitle: '', passages }
   if (!fitsAsTitle(sentence)) return { title: titleIn(intro!.lines) || nameOf(intro), subtitle: '', passages }
 
   const title = withoutStop(sentence)

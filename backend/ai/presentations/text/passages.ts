@@ -7,27 +7,36 @@ import type { Passage } from './passage.ts'
 import { isBelowList, isRemark } from './remarks.ts'
 import { isPersian, sentencesOf } from './sentences.ts'
 
-const sources =
-  /^(?:فهرست )?(?:منابع|مراجع|منبع‌ها|پانویس‌ها|کتاب‌نامه|references|sources|bibliography|works cited)\s*:?$/i
+const sources = /^(?:فهرست )?(?:منابع|مراجع|منبع‌ها|کتاب‌نامه|references|sources|bibliography|works cited)\s*:?$/i
+/** Encyclopedias end with them. */
+const furtherPages =
+  /^(?:پانویس(?:‌?ها)?|یادداشت‌?ها|جستارهای وابسته|پیوند(?:های?)? (?:به )?بیرون(?:ی)?|see also|external links|notes)\s*:?$/i
 
 /** Headings are marked with "#", or are short lines without a full stop that something longer follows. */
 export function passagesOf(text: string): Passage[] {
   const passages: Passage[] = [{ heading: '', level: 1, parts: [] }]
   const lines = withHeadings(withoutCourtesies(linesOf(text)))
   const marksHeadings = /^\s*#/m.test(text)
-  let isSources = false
+  // They belong to the marks in the text, and a slide shows none.
+  const areMarked = /\[(?:[\d۰-۹]+|ویرایش|edit)\]/.test(text)
+  const isLeftOut = (heading: string) => areMarked && (furtherPages.test(heading) || sources.test(heading))
+  let isOut = false
+  let areSources = false
   lines.forEach((line, index) => {
     const marked = /^(#+)\s+(.+)$/.exec(line.text)
-    const heading = marked?.[2] ?? (isHeading(lines, index) ? line.text : undefined)
+    const isPlainHeading =
+      isHeading(lines, index) || ((isLeftOut(line.text) || sources.test(line.text)) && index < lines.length - 1)
+    const heading = marked?.[2] ?? (isPlainHeading && !areSources ? line.text : undefined)
     if (heading !== undefined) {
-      isSources = sources.test(heading)
+      isOut = isLeftOut(heading)
+      areSources = sources.test(heading)
       const level = marked ? marked[1]!.length : 2
-      if (!isSources)
-        passages.push({ heading: heading.replace(numbered, '').replace(/\s*[:：]$/, ''), level, parts: [] })
+      if (!isOut) passages.push({ heading: heading.replace(numbered, '').replace(/\s*[:：]$/, ''), level, parts: [] })
       return
     }
-    if (isSources || (sources.test(line.text) && index < lines.length - 1)) {
-      isSources = true
+    if (isOut) return
+    if (areSources) {
+      addLine(passages.at(-1)!, { ...line, text: `• ${line.text.replace(bullet, '')}` }, true)
       return
     }
     const left = lines.slice(index)
@@ -46,6 +55,9 @@ function isLooseItem(lines: readonly Line[], index: number): boolean {
   if (isOneOfSentences(lines, index)) return true
   const [before, line, after] = [lines[index - 1], lines[index], lines[index + 1]]
   if (!looksLikeItem(line)) return false
+  // «قوهٔ مجریه: …» with its full stops, above «قوهٔ قضاییه: …»
+  const isPair = (one: Line | undefined) => one !== undefined && !isMarked(one.text) && readPair(one.text) !== undefined
+  if (isPair(line) && ((isPair(after) && !after!.isBelowBlank) || (isPair(before) && !line!.isBelowBlank))) return true
   return (looksLikeItem(after) && !after!.isApart) || (looksLikeItem(before) && !line!.isApart)
 }
 

@@ -28,6 +28,8 @@ const topics = [
 ]
 const remark = new RegExp(`^(?:${topics.join('|')})(?!\\p{L})`, 'iu')
 
+const ofSection = /^(?:نکته|نکات|مثال|توجه|هشدار|نمونه|یعنی|note|example)/i
+
 /** «مهلت تا ۱۵ بهمن» at the end of a list of papers. */
 export function isRemark(passages: readonly Passage[], left: readonly Line[]): boolean {
   const { heading, parts } = passages.at(-1)!
@@ -35,7 +37,10 @@ export function isRemark(passages: readonly Passage[], left: readonly Line[]): b
   const isInSection = passages.length > 2 && heading !== '' && items.length > 0
   if (!isInSection || [heading, ...items].some((text) => remark.test(text))) return false
   const [line, another] = left
-  const isLast = !another && (isSaidToAll(line!.text, items) || (line!.isBelowBlank && haveLineEach(passages)))
+  // «تعداد کاربران: …» below things that are only named
+  const isOtherDetail = readPair(line!.text) !== undefined && !ofSection.test(line!.text) && !items.some(readPair)
+  const isLast =
+    !another && (isOtherDetail || isSaidToAll(line!.text, items) || (line!.isBelowBlank && haveLineEach(passages)))
   return isLast || left.every(({ text }) => remark.test(text))
 }
 

@@ -1,10 +1,13 @@
 import { shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 
-/** Marks of sources, such as "[3]", and what word processors leave between letters. */
+/** Marks of encyclopedias, such as "[3]", and what word processors leave between letters. */
 export const plainText = (text: string): string =>
   text
     .replace(/[\u200e\u200f\u202a-\u202e\u2066-\u2069\ufeff]/g, '')
-    .replace(/[^\S\n]*\[[\d۰-۹]+(?:[ ،,-]+[\d۰-۹]+)*\]/g, '')
+    .replace(/[^\S\n]*\[(?:[\d۰-۹]+(?:[ ،,-]+[\d۰-۹]+)*|ویرایش[^\]]{0,20}|نیازمند منبع|edit|citation needed)\]/g, '')
+    // When somebody wrote it, as messengers hand chats over.
+    .replace(/^\[[^\]\n]*\d:\d\d[^\]\n]*\] ?/gm, '')
+    .replace(/^\[[^\]\n]*[۰-۹]:[۰-۹]{2}[^\]\n]*\] ?/gm, '')
     .replace(/\*\*|__|`/g, '')
     // Bold and slanted, as messengers have it.
     .replace(/(?<![^\s\p{P}\p{S}])([*_])(?=\S)([^*_\n]*\S)\1(?![\p{L}\p{N}*_])/gu, '$2')
@@ -28,7 +31,7 @@ const longestUnmarked = 140
 
 export const sentencesOf = (text: string): string[] =>
   text
-    .split(/(?<=[.!?؟…])\s+(?=\S)|\n+/)
+    .split(/(?<=[.!?؟…])\s+(?=\S)(?![^«»]*»)|\n+/)
     .map((sentence) => sentence.trim())
     .filter(Boolean)
     .flatMap((sentence) => {

@@ -3,7 +3,7 @@ import { columnsIn } from './columns.ts'
 import { mayHead } from './may-head.ts'
 import { chartOf, isBesideChart, isMoment, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
-import { clausesOf, fitted, withoutStop } from './sentences.ts'
+import { clausesOf, fitted, sentencesOf, withoutStop } from './sentences.ts'
 
 // Lines of a text, made into slides of the layout that suits them.
 
@@ -98,7 +98,8 @@ const easyToRead = 150
 
 /** A long sentence becomes several bullets where its parts stand alone. */
 function inBullets(line: string) {
-  const clauses = line.length > easyToRead ? clausesOf(line) : [line]
+  const parts = (text: string, cut: (text: string) => string[]) => (text.length > easyToRead ? cut(text) : [text])
+  const clauses = parts(line, sentencesOf).flatMap((sentence) => parts(sentence, clausesOf))
   return clauses.map((clause) => {
     const text = withoutStop(fitted(clause) ?? '')
     return { text: text.replace(/^و\s/, ''), whole: line, isCut: text.length < withoutStop(clause).length }

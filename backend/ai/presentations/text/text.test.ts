@@ -123,6 +123,9 @@ test.each([
   ['چکیده\nدر این پژوهش اثر ورزش بر خواب بررسی شد. ۶۰ نفر هر روز راه رفتند.', 'اثر ورزش بر خواب'],
   ['دوستان عزیز باشگاه\nبرنامهٔ توچال\nکفش کوه\nدو لیتر آب', 'برنامهٔ توچال'],
   ['چرا صبحانه مهم است؟\nبدن انرژی می‌خواهد.\nچه بخوریم؟\nنان و پنیر\nمیوه', 'چرا صبحانه مهم است؟'],
+  ['مشروطه[۱] جنبشی بود که پیروز شد.[نیازمند منبع]\n\nزمینه‌ها[ویرایش]\nقند گران بود. مردم ناراضی بودند.', 'مشروطه'],
+  ['دانشجو: آرش\nرشته عمران\nعنوان پروژه: بتن سبک\nوزن آن کم است. ارزان هم هست.', 'بتن سبک'],
+  ['Forwarded from سلامت\nخواص سیب\nفیبر دارد. ارزان است.\nکانال سلامت\n@salamat', 'خواص سیب'],
 ])('%j is called "%s"', (text, title) => {
   expect(slidesOfText(text, { most: 10 }).title).toBe(title)
 })
@@ -202,6 +205,16 @@ test.each([
     'one detail among others',
     'شیرینی مهتاب\nما از سال ۱۴۰۰ شیرینی درست میکنیم.\nهمه بدون مواد نگهدارنده است.\nمحصولات: باقلوا، کیک یزدی\nارسال: فقط کرج',
     ['شیرینی مهتاب'],
+  ],
+  [
+    'what is explained in turn',
+    'سرمایه\nطلا\nنقدشونده است ولی نوسان دارد\nمسکن\nپول زیادی می‌خواهد\nبورس\nبدون آموزش وارد نشوید',
+    ['سرمایه'],
+  ],
+  [
+    'the bad habits alone',
+    'خواب\nعادت‌های بد قبل از خواب\nدیدن گوشی\nشام سنگین\nعادت‌های خوب\nدوش گرم\nکتاب',
+    ['عادت‌های بد قبل از خواب', 'عادت‌های خوب'],
   ],
 ])('slides are not called by %s', (_, text, titles) => {
   expect(slidesOfText(text, { most: 10 }).slides.map(({ title }) => title)).toEqual(titles)
@@ -381,4 +394,19 @@ test('made anew, a slide says something else of its passage, as it is asked', ()
   ])
   expect(madeAnew(slide, passage)?.bullets).not.toContain('خواب کافی مهم است')
   expect(madeAnew(slide, 'خواب کافی مهم است.')).toBeUndefined()
+})
+
+test('made anew, a slide loses nothing unasked, and no warning even where it shall be shorter', () => {
+  const slideOf = (bullets: string[]) => ({ id: 's', layout: 'bullets', title: 'ورزش', notes: '', bullets })
+  const rules = ['بدن را گرم کنید', 'بدون کفش ندوید']
+  expect(madeAnew(slideOf(rules), '')?.steps?.map(({ text }) => text)).toEqual(rules)
+  const told = ['خواب بهتر می‌شود', 'فشار خون پایین می‌آید', 'وزن کم می‌شود', 'بیماران قلبی نباید بدوند']
+  expect(madeAnew(slideOf(told), told.join('\n'))).toBeUndefined()
+  const shorter = madeAnew(slideOf(told), told.join('\n'), 'کوتاه‌تر')!.bullets!
+  expect([shorter.length < told.length, shorter.at(-1)]).toEqual([true, told.at(-1)])
+})
+
+test('a topic keeps its name, and a text about more than that is none about it', () => {
+  expect(slidesOfTopic('ارزهای دیجیتال', { most: 10 }).title).toBe('ارزهای دیجیتال')
+  expect(JSON.stringify(slidesOfTopic('معرفی شهر کاشان', { most: 10 }))).not.toContain('قم')
 })

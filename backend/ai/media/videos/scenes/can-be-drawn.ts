@@ -57,6 +57,16 @@ export function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): bo
   if (!hasPeople && tools.length > 0 && hasAnimals) return false
   const first = meanings.find(({ kind }) => kind === 'thing' || kind === 'person')
   if (first?.kind === 'thing' && meanings.some(({ isRelative }) => isRelative)) return false
+  // «ربات به بچه‌ها درس می‌دهد»: it would be a teacher who does.
+  const isDoer =
+    first?.kind === 'thing' && (first.icon === 'robot' || isOneOf(['meadow', 'forest', 'ice', 'desert'])(first))
+  if (isDoer && meanings.some(({ kind, isRole }) => kind === 'trade' && isRole)) return false
+  // Only one looks out of it.
+  if (
+    things.some(({ icon, holdsOthers }) => icon === 'basket' && holdsOthers) &&
+    things.some(({ count = 1 }) => count > 1)
+  )
+    return false
   // Only what has wings flies.
   if (does('flight') && standing.length === things.length && (hasPeople || things.length > 0)) return false
   // Nobody eats a ball.

@@ -42,6 +42,7 @@ test.each([
 test.each([
   ['what nobody can draw', 'زیبایی بی‌پایان'],
   ['an animal that does something else', 'گربه می‌رقصد'],
+  ['a teacher where somebody else teaches', 'ربات به بچه‌ها درس می‌دهد'],
   ['a colour that its picture can’t have', 'پیتزای آبی'],
   ['somebody in clothes that only others are drawn in', 'پیرمردی با شال قرمز'],
   ['a part of a known word', 'گلو'],

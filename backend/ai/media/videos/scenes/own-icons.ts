@@ -18,6 +18,8 @@ export const ownIcons: Record<string, string> = {
     .join('')}`,
   setar:
     '<path stroke="#593b39" stroke-width="1.8" stroke-linecap="round" d="M27 3L12 20"/><path stroke="#593b39" stroke-width="1.2" stroke-linecap="round" d="M24 3l4 3M22 5.5l4 3"/><ellipse cx="9.5" cy="23" rx="5" ry="7" transform="rotate(41 9.5 23)" fill="#a56953"/><ellipse cx="9.8" cy="22.6" rx="3" ry="4.6" transform="rotate(41 9.8 22.6)" fill="#f3ad61"/><path stroke="#fff" stroke-width=".3" d="M26 4L8 25"/>',
+  'flag-iran':
+    '<path fill="#593b39" d="M3 3h2v28H3z"/><path fill="#3a9a4b" d="M5 4h25v5H5z"/><path fill="#f4f4f4" d="M5 9h25v6H5z"/><path fill="#d92b2b" d="M5 15h25v5H5z"/><circle cx="17.5" cy="12" r="1.8" fill="#d92b2b"/>',
   'army-helmet': '<path fill="#5f6f3a" d="M3 29Q4 16 16 16T29 29z"/><path fill="#4d5a2e" d="M1 27h30v4H1z"/>',
   'watering-can':
     '<path fill="none" stroke="#2f7de1" stroke-width="2" d="M20 12q8 0 7 9t-6 5"/><path fill="#2f7de1" d="M10 13h12v15H10zM10 20L3 11l2-1.5l7 7z"/><path fill="#26c9fc" d="M2 14q-1.5 2 0 3q1.5-1 0-3M4.5 17q-1.5 2 0 3q1.5-1 0-3M1.5 20q-1.5 2 0 3q1.5-1 0-3"/>',

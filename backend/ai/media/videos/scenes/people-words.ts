@@ -27,7 +27,7 @@ export const pluralsOf = {
 
 /** As many as are counted. */
 export const crowds = {
-  'woman man old-man': 'مردم، آدم‌ها، جمعیت، شلوغ، مسافران، people, crowd',
+  'woman man old-man': 'مردم، آدم‌ها، آدما، آدم‌هایی، آدمایی، جمعیت، شلوغ، مسافران، people, crowd',
   'boy girl': 'بچه‌ها، کودکان، دانش‌آموزان، دانش‌آموزا، children, kids, students',
 } as const
 
@@ -36,7 +36,7 @@ export const groups = {
   'man woman': 'زوج، زوج جوان، زوج عاشق، زن و شوهر، زن و مرد، مرد و زن، couple, young couple',
   'man woman boy': 'خانواده، خانواده ایرانی، خانواده شاد، family',
   'old-man old-woman':
-    'زوج پیر، زوج مسن، زوج سالخورده، پیرمرد و پیرزن، پدربزرگ و مادربزرگ، old couple, elderly couple, grandparents',
+    'زن و شوهر پیر، زن و مرد پیر، زوج پیر، زوج مسن، زوج سالخورده، پیرمرد و پیرزن، پدربزرگ و مادربزرگ، old couple, elderly couple, grandparents',
   'old-man boy': 'پدربزرگ و نوه، پدربزرگ و نوه‌اش، grandfather and grandson',
   'old-woman girl': 'مادربزرگ و نوه، مادربزرگ و نوه‌اش، grandmother and granddaughter',
   'man boy': 'پدر و پسر، پدر و پسرش، پدر و بچه‌اش، بابا و پسر، father and son',

@@ -87,7 +87,8 @@ const isMusic = (meaning: Meaning) => meaning.kind === 'thing' && meaning.sort =
 const isCompound = (one: Meaning, other: Meaning) =>
   (one.kind === 'thing' && !one.isRole && !other.isRole && !isMusic(other) && canBeMany(other)) ||
   (one.kind === 'person' &&
-    ((other.kind === 'person' && !isChild(other)) || (other.kind === 'thing' && !isSmall(other))))
+    ((other.kind === 'person' && !isChild(other)) ||
+      (other.kind === 'thing' && !isSmall(other) && other.icon !== 'snowman')))
 
 function counted(found: Meaning[], count: number): Meaning[] {
   if (found.some((meaning) => meaning.count === 1)) return [{ kind: 'unknown' }]

@@ -28,7 +28,7 @@ export const things = {
     'cheese-wedge': 'پنیر، cheese',
     'birthday-cake': 'کیک، کیک تولد، cake, birthday cake',
     cupcake: 'کاپ‌کیک، cupcake',
-    cookie: 'شیرینی، بیسکویت، کلوچه، کوکی، cookie',
+    cookie: 'شیرینی عید، شیرینی، بیسکویت، کلوچه، کوکی، cookie',
     croissant: 'کروسان، croissant',
     doughnut: 'دونات، پیراشکی، donut, doughnut',
     'ice-cream': 'بستنی، بستنی سنتی، بستنی توت‌فرنگی، بستنی میوه‌ای، ice cream',
@@ -65,7 +65,8 @@ export const things = {
   drink: {
     'hot-beverage':
       'قهوه، چای، چایی، فنجان، فنجون، فنجان قهوه، فنجان چای، استکان چای، لیوان چای، لیوان قهوه، نسکافه، کاپوچینو، coffee, tea, cup of coffee, cup of tea, coffee cup, cup, mug',
-    'glass-of-milk': 'لیوان شیر، لیوان آب، لیوان دوغ، دوغ، glass of milk, glass of water, milk',
+    'glass-of-milk':
+      'آب می‌خورد، آب می‌خوره، آب خوردن، آب می‌نوشد، لیوان شیر، لیوان آب، لیوان دوغ، دوغ، glass of milk, glass of water, milk',
     'cup-with-straw':
       'آب پرتقال، آب انار، آب هویج، آب‌هویج، لیوان آب پرتقال، نوشابه، آبمیوه، آب‌میوه، لیوان آبمیوه، شربت، شیک، juice, soda',
     'tropical-drink': 'نوشیدنی، نوشیدنی خنک، موهیتو، cocktail, drink',
@@ -89,6 +90,7 @@ export const things = {
   },
   held: {
     teapot: 'قوری، teapot',
+    'flag-iran': 'پرچم، پرچم ایران، flag, iranian flag',
     'mobile-phone': 'گوشی، موبایل، گوشی موبایل، تلفن همراه، phone, smartphone, cell phone',
     telephone: 'تلفن، تلفن قدیمی، تلفن ثابت، telephone',
     'chess-pawn': 'شطرنج، شطرنج بازی کردن، chess',
@@ -142,6 +144,7 @@ export const things = {
     'desktop-computer': 'کامپیوتر، رایانه، کیس، مانیتور، computer',
     watch: 'ساعت مچی، watch',
     'mantelpiece-clock': 'ساعت، ساعت دیواری، ساعت رومیزی، clock',
+    'hourglass-done': 'ساعت شنی، hourglass',
     'alarm-clock': 'ساعت زنگ‌دار، ساعت زنگ دار، alarm clock',
     'running-shoe': 'کفش، کتونی، کفش ورزشی، کفش کتونی، shoe, sneaker',
     'high-heeled-shoe': 'کفش پاشنه‌بلند، کفش پاشنه بلند، کفش مجلسی، high heels',
@@ -192,6 +195,7 @@ export const things = {
     bank: 'بانک، bank',
     factory: 'کارخانه، کارخونه، factory',
     'building-construction': 'جرثقیل، ساختمان‌سازی، ساختمان نیمه‌کاره، crane, construction site',
+    'vertical-traffic-light': 'چراغ راهنما، چراغ راهنمایی، چراغ قرمز، traffic light',
     'fuel-pump': 'پمپ بنزین، gas station',
   },
   meadow: {
@@ -240,7 +244,7 @@ export const things = {
     cactus: 'کاکتوس، cactus',
     hibiscus: 'گل، flower',
     rose: 'گل رز، رز، گل سرخ، گل محمدی، rose',
-    tulip: 'لاله، گل لاله، tulip',
+    tulip: 'لاله واژگون، لاله، گل لاله، tulip',
     hyacinth: 'سنبل، گل سنبل، hyacinth',
     blossom: 'بابونه، گل بابونه، گل نرگس، نرگس، گل مینا، daisy',
     'cherry-blossom': 'شکوفه، شکوفه گیلاس، blossom, cherry blossom',
@@ -342,7 +346,7 @@ export const flying = {
   honeybee: 'زنبور، زنبور عسل، bee, honeybee',
   airplane: 'هواپیما، هواپیمای مسافربری، airplane, plane',
   helicopter: 'هلیکوپتر، هلی‌کوپتر، helicopter',
-  rocket: 'موشک، راکت، rocket',
+  rocket: 'موشک، راکت، فضاپیما، rocket, spacecraft',
   parachute: 'چترباز، چتر نجات، parachute',
   'hot-air-balloon': 'بالن، بالون، hot air balloon, hot air balloons',
   balloon: 'بادکنک، balloon',

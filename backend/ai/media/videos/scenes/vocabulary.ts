@@ -97,6 +97,22 @@ for (const [sort, icons] of entries(what.things)) {
       learn(`بچه ${name}، توله ${name}، baby ${name}`, { ...shown(icon), isYoung: true })
   }
 }
+const learnNew = (words: string, meaning: Meaning) => {
+  if (!vocabulary.has(joined(words))) learn(words, meaning)
+}
+for (const city of scene.cities.split('، ')) {
+  for (const name of [city, `شهر ${city}`, `خیابان ${city}`, `خیابان‌های ${city}`])
+    learnNew(name, { kind: 'place', place: 'street' })
+  for (const name of [
+    `بازار ${city}`,
+    `بازار قدیمی ${city}`,
+    `بازار بزرگ ${city}`,
+    `بازار محلی ${city}`,
+    `بازارچه محلی ${city}`,
+  ])
+    learnNew(name, { kind: 'place', place: 'bazaar' })
+}
+for (const street of scene.streets.split('، ')) learnNew(`خیابان ${street}`, { kind: 'place', place: 'street' })
 for (const building of scene.buildings.split(/[،,] /)) {
   const outside = vocabulary.get(joined(building))![0]!
   for (const inside of scene.insides.split(/[،,] /)) learn(`${inside} ${building}`, { kind: 'place', place: 'room' })

@@ -75,6 +75,9 @@ const beside = ['در ایران', 'ایران', 'آشنایی با', 'معرف�
 export function knownText(topic: string): string | undefined {
   const words = readWords(topic)
   const own = knownTexts.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...beside]))?.read()
-  const article = own ? undefined : articleAbout(topic)
+  const about = own ? undefined : articleAbout(topic)
+  // «قم و کاشان» says too much of «کاشان».
+  const others = about?.title.split(' و ') ?? []
+  const article = others.length < 2 || others.every((name) => words.has(name)) ? about : undefined
   return own ?? (article && textOf(article))
 }

@@ -34,7 +34,8 @@ export function slidesOfTopic(
   const text = knownText(title)
   if (text) {
     const deck = slidesOfText(text, { most, focus })
-    return { ...deck, slides: deck.slides.map(withDoubt) }
+    // «ارزهای دیجیتال» stays so called, though the text is about «بیت‌کوین».
+    return { ...deck, title, slides: deck.slides.map(withDoubt) }
   }
   const { subject, subtitle = '', parts } = frameOf(title, type)
   const more = languageOf(title) === 'fa' && audienceParts[audience]
@@ -71,7 +72,12 @@ function frameOf(topic: string, type: PresentationType): { subject: string; subt
     /^(?:مقایسهٔ?ی?|تفاوت‌?(?:های)?|فرق)\s+(.+?)\s+(?:و|با)\s+(.+?)$/.exec(topic) ??
     /^(.{2,30}?)\s+(?:یا|در برابر)\s+(.{2,30}?)؟?$/.exec(topic) ??
     []
-  if (one && other) return { subject: topic, parts: comparisonFrame(one, other) }
+  // «خوبه یا بد؟» asks about one thing.
+  const isJudged =
+    /(?:^|\s)(?:خوب(?:ه)?|بد(?:ه)?|مفید|مضر|آره|بله|نه|خیر|نیست|درست|غلط|لازم|واقعیت|افسانه)(?:$|\s(?:است|هست)?)/.test(
+      other ?? '',
+    )
+  if (one && other && !isJudged) return { subject: topic, parts: comparisonFrame(one, other) }
   const meant = type === 'general' ? typeWords.find(([, words]) => words.test(topic))?.[0] : undefined
   return { subject: topic, parts: frames[meant ?? type] }
 }
