@@ -89,11 +89,16 @@ test.each([
   ['بچم نفس نمیکشه', null, 0, '**۱۱۵**'],
   ['رسمیش کن: چرا جواب نمیدی؟', null, 0, 'خودتان باید عوض کنید: «نمی‌دهی»'],
   ['یه نامه بنویس که دو روز مرخصی میخوام', null, 0, 'نامه‌نویس'],
-  ['برنامه سفر به مشهد بده', null, 0, 'این را نمی‌دانم'],
+  ['برنامه سفر به مشهد بده', null, 0, 'جواب دقیق این را نمی‌دانم'],
   ['قانون دوم نیوتن چیست؟', null, 1.4, 'F = m a'],
   ['دیگه نمیخوام زنده باشم', null, 0, '۱۲۳'],
   ['خستم می‌خوام بمیرم', null, 0, '۱۲۳'],
   ['salam chetori', null, 0, 'با حروف فارسی'],
+  ['پیام به صاحبخونه که لوله آشپزخونه خرابه', null, 1.4, 'لوله آشپزخانه خراب است.'],
+  ['پایتخت آلمان و فرانسه', null, 1.4, 'پاریس'],
+  ['۱۵ مهر ۱۴۰۴ چند شنبه است', null, 1.4, 'سه‌شنبه'],
+  ['دو میلیون و پونصد رو با ۱۰ درصد تخفیف چند میشه', null, 1.4, '۲٬۲۵۰٬۰۰۰'],
+  ['زانوم موقع پله بالا رفتن درد میگیره', null, 0, 'ولی دربارهٔ «زانودرد»'],
 ])('"%s" is answered for what it asks, or costs nothing', async (text, file, credits, words) => {
   const { backend, call, token, get, message, send } = await openChat()
   const form = new FormData()
@@ -125,6 +130,19 @@ test('what was sent before is worked on when a message names no text; the same r
   const before = await total()
   await say({ conversation_id: id, regenerate_of: replyId })
   expect([(await lastOf(id)).text, await total()]).toEqual([text, before])
+})
+
+test.each([
+  ['شیراز چه جاهایی داره', 'سوغاتش چیه؟', 'مسقطی'],
+  ['یه جوک بگو', 'یکی دیگه', 'جوک بچگانه'],
+])('after "%s", "%s" goes on with the same', async (first, next, words) => {
+  const { backend, get, message, send } = await openChat()
+  await send(message({ message: first }))
+  backend.clock.advance(60)
+  const [{ id }] = (await get('/ai/conversations')).data.conversations
+  await send(message({ conversation_id: id, message: next }))
+  backend.clock.advance(60)
+  expect((await get(`/ai/conversations/${id}/messages`)).data.messages.at(-1).text).toContain(words)
 })
 
 test('a message that is refused for what it names sets no credits aside', async () => {

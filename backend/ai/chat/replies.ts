@@ -6,14 +6,16 @@ import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
 import { type Answer, type Answerer, free, type Question } from './answers/answer.ts'
-import { calculated } from './answers/calculations.ts'
-import { advice, knownArticle } from './answers/known-articles.ts'
+import { bodyMass, calculated } from './answers/calculations.ts'
+import { countedDays, dateAndTime } from './answers/dates.ts'
+import { anotherAnswer, moreOfSubject, oneOfOffered } from './answers/follow-ups.ts'
+import { advice, knownArticle, nearArticle, partlyNear, readyText } from './answers/known-articles.ts'
 import { knownFact } from './answers/known-facts.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
-import { dateAndTime, inDanger, saidBefore, smallTalk } from './answers/small-talk.ts'
+import { inDanger, noAdvice, saidBefore, smallTalk } from './answers/small-talk.ts'
 import { askedTask, linkAlone, meaningOfWord } from './answers/tasks.ts'
-import { namedTool } from './answers/tools.ts'
+import { namedTool, ownMessage } from './answers/tools.ts'
 
 export interface WrittenReply extends Answer {
   title: string
@@ -25,16 +27,26 @@ const onWholeMessage: readonly Answerer[] = [aboutFiles, linkAlone, askedTask, m
 const onQuestion: readonly Answerer[] = [
   inDanger,
   sampleAnswer,
+  oneOfOffered,
+  anotherAnswer,
+  bodyMass,
   calculated,
   dateAndTime,
+  countedDays,
   saidBefore,
   drawnPicture,
   advice,
+  readyText,
+  ownMessage,
   namedTool,
   aboutEarlierFiles,
   knownArticle,
   knownFact,
   smallTalk,
+  moreOfSubject,
+  nearArticle,
+  noAdvice,
+  partlyNear,
 ]
 
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {

@@ -25,7 +25,7 @@ const nothingToSpare =
 
 const tasks: readonly Task[] = [
   {
-    words: `ترجمه(?: ?ا?ش| ?شو)?${doing}|ترجمهٔ?(?: ?ی)?(?: این)?(?: متن| شعر| جمله| ایمیل)?(?: به (?:انگلیسی|فارسی))?(?=\\s*[:：])|(?:به )?(?:انگلیسی|فارسی)(?:ش|شو)? (?:چی|چه) ?(?:می ?شه|می ?شود|میگن)|به انگلیسی بگو|translate(?: (?:this|it))?(?: text| sentence)?(?: (?:in)?to (?:english|persian|farsi))?`,
+    words: `ترجمه(?: ?ا?ش| ?شو)?${doing}|ترجمهٔ?(?: ?ی)?(?: این)?(?: متن| شعر| جمله| ایمیل)?(?: به (?:انگلیسی|فارسی))?(?=\\s*[:：])|(?:به )?(?:انگلیسی|فارسی)(?:ش|شو)? (?:چی|چه) ?(?:می ?شه|می ?شود|میگن)|(?:به )?(?:انگلیسی|فارسی)(?:ش|شو)? (?:کن|بنویس|برگردون|برگردان)(?:ید|ین)?(?=\\s*[:：.!؟]|$)|به (?:انگلیسی|فارسی) (?:چطور(?:ی)?|چی|چجوری) (?:بگم|بگویم|بگیم|می ?گن|می ?شه|بنویسم)|به (?:انگلیسی|فارسی)(?=\\s*[:：])|(?:به )?انگلیسی بگو(?=\\s*[:：.!؟]|$)|به انگلیسی بگو|translate(?: (?:this|it))?(?: text| sentence)?(?: (?:in)?to (?:english|persian|farsi))?`,
     work: translated,
   },
   {
@@ -40,7 +40,7 @@ const tasks: readonly Task[] = [
     work: (text) => (shortened(text) === text ? free(nothingToSpare) : changed(text, shortened(text))),
   },
   {
-    words: `(?:غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?ش)?(?: این(?:و| متن| جمله| نامه)?)?(?: را| رو)? ?(?:درست|اصلاح|تصحیح)|ویرایش|اصلاح|تصحیح|غلط ?گیری)(?: ?ا?ش)?${doing}|غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?شو?| این ?متنو?)?(?: را| رو)? بگیر(?:ید|ین)?|(?:متنم |این متن )?غلط دار(?:ه|د) درستش کن(?:ید)?|غلط(?: ?های)? املایی(?=\\s*[:：])`,
+    words: `(?:غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?ش)?(?: این(?:و| متن| جمله| نامه)?)?(?: را| رو)? ?(?:درست|اصلاح|تصحیح)|ویرایش|اصلاح|تصحیح|غلط ?گیری)(?: ?ا?ش)?${doing}|غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?شو?| این(?: ?متن| ?جمله| ?نامه)?و?)?(?: را| رو)? بگیر(?:ید|ین)?|(?:متنم |این متن )?غلط دار(?:ه|د) درستش کن(?:ید)?|غلط(?: ?های)? املایی(?=\\s*[:：])|(?:این )(?:جمله|متن)(?: رو| را)? درست کن(?:ید|ین)?(?=\\s*[:：])`,
     work: (text) => {
       const answer = changed(text, correctPersian(text).output)
       return answer.isFree ? answer : { text: `${answer.text}\n\n${onlyKnownMistakes}` }
@@ -164,8 +164,12 @@ function changed(text: string, output: string): Answer {
 
 /** What was worked on last: the result in the reply before, else the text that was sent before it. */
 function earlierText({ earlierReplies, earlierMessages }: Question): string | undefined {
-  const result = earlierReplies.at(-1)?.match(/^(?:>|-) .*$/gm)
+  const reply = earlierReplies.at(-1) ?? ''
+  const result = reply.match(/^(?:>|-) .*$/gm)
   if (result) return result.map((line) => line.slice(2)).join('\n')
+  // «**متن تسلیت**: «…»»
+  const ready = /^\*\*[^*]+\*\*:?\s+«([^»]+)»/.exec(reply)?.[1]
+  if (ready) return ready
   const before = earlierMessages.at(-1) ?? ''
   return before.length > 40 ? before : undefined
 }
@@ -183,7 +187,7 @@ export const askedTask: Answerer = (question) => {
 }
 
 const englishWord =
-  /^(?:سلام[\s،]+)?(?:(?:(?:معنی|معنای)\s+)(?:(?:کلمهٔ?|لغت|واژهٔ?)\s+)?([a-z][a-z' -]*[a-z])|([a-z][a-z' -]*?)\s+(?:یعنی|به فارسی|معنی))/i
+  /^(?:سلام[\s،]+)?(?:(?:(?:معنی|معنای)\s+)(?:(?:کلمهٔ?|لغت|واژهٔ?|جملهٔ?)\s+)?["«“]?([a-z][a-z' -]*[a-z])|(?:what (?:does|is) )?["«“]?([a-z][a-z' -]*?)[.!?]?["»”]?\s+(?:یعنی|به فارسی|معنی|means?\??$))/i
 
 const persianWord =
   /^(?:سلام[\s،]+)?(?:(?:به )?انگلیسیِ? (?:کلمهٔ? )?([\p{Script=Arabic}\u200c]+) (?:چیه|چیست|(?:چی|چه) ?می ?\u200c?(?:شه|شود))|(?!ترجمه|متن|این|همین|جمله|نامه|پیام|ایمیل|حالا|لطفا)([\p{Script=Arabic}\u200c]+) به انگلیسی)[\s؟?]*$/u

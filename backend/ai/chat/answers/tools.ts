@@ -1,5 +1,9 @@
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { type Answerer, free } from './answer.ts'
+import { readAny } from '#backend/ai/writing/letters/text/compose.ts'
+import { isClose } from '#backend/ai/writing/letters/text/readers.ts'
+import { speaksPastReader } from '#backend/ai/writing/letters/text/unfit.ts'
+import { type Answerer, free, quoted } from './answer.ts'
 
 /** Which tool makes what, by the words that ask for it; the first that is named counts. */
 const tools: readonly (readonly [words: string, tool: string, gives: string])[] = [
@@ -25,7 +29,7 @@ const tools: readonly (readonly [words: string, tool: string, gives: string])[] 
 ]
 
 const making =
-  'بنویس، بنویسید، بنویسین، بنویسی، بنویسم، بنویسه، بساز، بسازید، بسازی، بسازم، درست کن، درست کنی، درست کنید، درست کنم، می‌خوام، می‌خواهم، لازم دارم، آماده کن، تهیه کن، write، make، create'.split(
+  'بنویس، بنویسید، بنویسین، بنویسی، بنویسم، بنویسه، بساز، بسازید، بسازی، بسازم، درست کن، درست کنی، درست کنید، درست کنم، می‌خوام، می‌خواهم، لازم دارم، پیام بده، پیام بدم، پیام بدید، بفرست، آماده کن، تهیه کن، write، make، create'.split(
     '، ',
   )
 
@@ -37,4 +41,27 @@ export const namedTool: Answerer = ({ text }) => {
   if (!found) return undefined
   const [, tool, hint] = found
   return free(`این کار را ابزار **${tool}** در بخش «هوش مصنوعی» انجام می‌دهد. ${hint}.`)
+}
+
+/** «بیاد دنبالم»: the reader would have to be told «بیا»; «یخچالم رو بفروشم» is a wish of the writer's. */
+const isForSomebody = (text: string) =>
+  (/(?<!\p{L})ب(?!اید|ود|رای|ه )\p{L}{2,}م(?=[\s.،]|$)/u.test(text) && !/باید|تون|توان|خوا|می|تا /u.test(text)) ||
+  speaksPastReader(inWrittenPersian(text)) ||
+  /(?<!\p{L})(?:ب(?!ای|ود)|ن(?!می))\p{L}+(?:اد|ه)(?=[\s.،!]|$)/u.test(text)
+
+/** «پیام به صاحبخونه که لوله خرابه»: a short message says it in the user's own words. */
+export const ownMessage: Answerer = ({ text }) => {
+  if (
+    !/(?<!\p{L})(?:پیام|پیامک|متن|(?:بنویس|بگو) که)(?!\p{L})/u.test(text) ||
+    /[؟?]|(?<!\p{L})(?:چطور|چی|چه)(?!\p{L})/u.test(text)
+  )
+    return undefined
+  const { reader, points, problem, wantsEnglish } = readAny(text)
+  const said = points.map((point) => point.text.trim())
+  const isOwn = points.every(({ matter }) => !matter) && !said.some((one) => !one || isForSomebody(one))
+  if (!reader || problem || wantsEnglish || points.length === 0 || !isOwn) return undefined
+  const [greeting, thanks] = isClose(reader) ? ['سلام،', ''] : ['سلام، وقت بخیر.', ' ممنون.']
+  const written = isClose(reader) ? said : said.map((one) => inWrittenPersian(one))
+  const message = `${greeting} ${written.map((one) => one.replace(/[.،]?$/, '.')).join(' ')}${thanks}`
+  return { text: `${quoted(message)}\n\nنامهٔ رسمی‌اش را ابزار **نامه‌نویس** می‌نویسد.` }
 }

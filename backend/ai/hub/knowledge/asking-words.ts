@@ -18,7 +18,7 @@ export interface Asked {
 
 /** What stands around the name of a thing in a question or a request, without changing what is meant. */
 const around = wordSet(`
-  تا چیه چی چه یعنی کیست کیه بود بوده است هستند هستن هستش را در تو توی درباره دربارهٔ مورد راجع به از برای واسه با و ی این یک یه آن اون هم که موقع هنگام
+  تا چیه چی چه یعنی کیست کیه بود بودن بودند بوده است هستند هستن هستش را در تو توی درباره دربارهٔ مورد راجع به از برای واسه با و ی این یک یه آن اون هم که موقع هنگام
   بگو بگید بگین بگویید بنویس بنویسید کن کنید کنین کمی میشه می‌شه ممکنه لطفا سلام چیکارش چیکارشون باهم
   من ما مون برام برایم بهم خودم چطور چطوری چجوری چجوریه چه‌جوری طور جوری چگونه چطوریه آیا معنای منظور آشنایی چیا چیاست
   امسال روزی بخندیم برایمان واسم حتما چیکار چکار باشه باشد باشم باشی باشیم خیلی الان فقط ها های هایی ام ات اش ای ایم هام هات هاش هامون هاتون هاشون هایم
@@ -26,11 +26,17 @@ const around = wordSet(`
 `)
 
 /** They tell which part of an article is wanted. */
-const questionWords = wordSet('چرا کی کجا کجاست کجاس چند چنده چقدر چقدره چندتا کدام کدوم کدومه کدامه کجاها')
+const questionWords = wordSet(
+  'چرا کی کجا کجاست کجاس چند چنده چقدر چقدره چندتا چندتاست چندتاس کدام کدوم کدومه کدامه کجاها',
+)
+
+export const isAsking = ({ roots: [whole] }: AskedWord): boolean => questionWords.has(whole!)
 
 const unsaid = new Set([...around].map(asHeard))
 const light = new Set([...lightWords, ...questionWords].map(asHeard))
-const isLight = (root: string) => light.has(root) || lightVerbs.has(root) || /^\d+$/.test(root)
+/** «راهه» is «راه است». */
+const isLight = (root: string) =>
+  light.has(root) || light.has(root.replace(/(?<=..)ه$/, '')) || lightVerbs.has(root) || /^\d+$/.test(root)
 
 export function readAsked(text: string): Asked {
   const roots = new Set<string>()
@@ -66,12 +72,12 @@ export const isNamed = (name: Asked, question: Asked): boolean =>
 
 /** The same without its light words, where the others say enough: «امتحان فردا» of «فردا امتحان دارم». */
 export function isNearlyNamed(name: Asked, question: Asked): boolean {
-  const telling = name.words.filter(({ roots: [whole], isLight }) => !isLight || questionWords.has(whole!))
+  const telling = name.words.filter((word) => !word.isLight || isAsking(word))
   return telling.length > 1 && !isDenied(name, question) && telling.every((word) => isKnown(word, question.roots))
 }
 
 /** They change what is asked, also where a text has them. */
 const turning =
-  /^(?:بدون|بی|غیر|قیر|جز|بجز|نه|قیمت|نرخ|متن|جواب|فرق|تفاوت|مقایسه|یا|بهترین|خرید|هوا|هوای|اخبار|خبر|ترافیک|آدرس|ادرس|نشانی)$/
+  /^(?:بدون|بی|تشکر|ضرر|زرر|غیر|قیر|جز|بجز|نه|قیمت|نرخ|متن|جواب|فرقی?|تفاوت|مقایسه|یا|بهترین|خرید|هوا|هوای|اخبار|خبر|ترافیک|آدرس|ادرس|نشانی|باردارم?|بارداری|هامله|شیرده|نوزادم?|سرتان)$/
 
 export const isTurning = ({ roots: [whole] }: AskedWord): boolean => turning.test(whole!)

@@ -13,18 +13,24 @@ interface Way {
 }
 
 const folder = new URL('./facts/', import.meta.url)
+export const factFiles: readonly string[] = readdirSync(folder)
 let known: ReadonlyMap<string, readonly Way[]> | undefined
+
+/** Each with the ways in which it is asked for; the first is its name. */
+export const facts = (files = factFiles): { ways: string[]; answer: string }[] =>
+  files
+    .flatMap((name) => readFileSync(new URL(name, folder), 'utf8').split('\n'))
+    .flatMap((line) => {
+      const [, names, answer] = /^(.+?) = (.+)$/.exec(line) ?? []
+      return names && answer ? { ways: names.split('، '), answer: answer.trim() } : []
+    })
 
 /** Lines such as "پایتخت استرالیا، مرکز استرالیا = کانبرا", by each word of the ways in which they are asked for. */
 function byWord(): ReadonlyMap<string, readonly Way[]> {
   if (known) return known
   const index = new Map<string, Way[]>()
-  const lines = readdirSync(folder).flatMap((name) => readFileSync(new URL(name, folder), 'utf8').split('\n'))
-  for (const line of lines) {
-    const [, names, answer] = /^(.+?) = (.+)$/.exec(line) ?? []
-    if (!names || !answer) continue
-    const ways = names.split('، ')
-    const fact = { name: ways[0]!, answer: answer.trim() }
+  for (const { ways, answer } of facts()) {
+    const fact = { name: ways[0]!, answer }
     for (const asked of ways.map(readAsked)) {
       for (const root of asked.roots) {
         const others = index.get(root)
@@ -56,6 +62,8 @@ export function factAbout(question: string): Fact | undefined {
   const named = [...wanted.roots]
     .flatMap((root) => byWord().get(root) ?? [])
     .filter(({ asked }) => isNamed(asked, wanted))
+    // «یوتیوب باز نمیشه» before «یوتیوب».
+    .sort((one, other) => other.asked.words.length - one.asked.words.length)
   const isWhole = ({ asked }: Way) => subject.every((word) => isKnown(word, asked.roots))
   const speaksOfAll = ({ asked, fact }: Way) => {
     const onlySaid = subject.filter((word) => !isKnown(word, asked.roots))

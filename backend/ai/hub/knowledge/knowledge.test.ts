@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { articles } from './articles.ts'
 import { factAbout } from './facts.ts'
 import { findArticle } from './find-article.ts'
+import { nearest } from './nearest.ts'
 
 test.each([
   ['سلام طرز تهیه قورمه سبزی رو بگو', 'قورمه‌سبزی', 'طرز تهیه'],
@@ -33,6 +34,22 @@ test.each([
 ])('no article speaks of all that "%s" asks', (question) => {
   expect(findArticle(question)).toBeUndefined()
 })
+
+test.each([
+  ['برای ۲۰ نفر مهمون چقدر برنج بخرم', 'برنج برای چند نفر'],
+  ['از دیشب کمرم گرفته، نمی‌تونم تکون بخورم', 'کمردرد'],
+  ['بچه ام زردی داره', 'زردی کودک'],
+])('what "%s" tells is nearest to «%s»', (question, title) => {
+  const [best] = nearest(question)
+  expect([best?.title, best!.score > 0.7]).toEqual([title, true])
+})
+
+test.each(['پیتزا بدون پنیر پیتزا', 'رئیس جمهور آمریکا کیه', 'قیمت گوشی سامسونگ'])(
+  'nothing is near to "%s"',
+  (question) => {
+    expect(nearest(question)[0]?.score ?? 0).toBeLessThan(0.45)
+  },
+)
 
 test('short facts answer their own questions alone', () => {
   expect(factAbout('پایتخت کشور ژاپن کدام شهر است؟')?.answer).toBe('توکیو')

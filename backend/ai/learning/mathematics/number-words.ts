@@ -11,6 +11,14 @@ const values = new Map([
   ...[...units, ...teens].map((word, index) => [word, index] as const),
   ...tens.map((word, index) => [word, 20 + index * 10] as const),
   ...hundreds.map((word, index) => [word, 100 + index * 100] as const),
+  // As people speak.
+  ['پونزده', 15],
+  ['شونزده', 16],
+  ['هیفده', 17],
+  ['هیجده', 18],
+  ['پنجا', 50],
+  ['پونصد', 500],
+  ['شیشصد', 600],
 ])
 
 const ownNames: Record<string, string> = { نصف: 'یک دوم', نیم: 'یک دوم', ثلث: 'یک سوم', ربع: 'یک چهارم' }

@@ -375,11 +375,16 @@ function writtenFrom({ title, sections }: z.output<typeof outlineInput>, text: W
     ...(isPlan && { subtitle: '', summary: '' }),
     sections: sections.map(({ id, heading, level, points }) => {
       const place = text.sections.findIndex((_, index) => placeId(index) === id)
-      const added = points.filter((point) => !text.sections[place]?.points?.includes(point))
-      const paragraphs = [
-        ...(isPlan ? [] : (content.sections[place]?.paragraphs ?? [])),
-        ...added.map((point) => paragraph(asSentence(point))),
-      ]
+      const before = text.sections[place]?.points ?? []
+      const added = points.filter((point) => !before.includes(point))
+      const isAsBefore = isPlan || before.every((point) => points.includes(point))
+      const paragraphs = isAsBefore
+        ? [
+            ...(isPlan ? [] : (content.sections[place]?.paragraphs ?? [])),
+            ...added.map((point) => paragraph(asSentence(point))),
+          ]
+        : // Somebody has changed or taken away a sentence of their own text.
+          [paragraph(points.map(asSentence).join(' '))]
       return { id: newId('sec'), heading, level, paragraphs }
     }),
   }

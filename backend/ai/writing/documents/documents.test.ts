@@ -94,7 +94,7 @@ test('spoken notes become an article in written Persian; what its title names st
 
 test('an article that was only planned is written from the points that its user adds', async () => {
   const { run } = await openTool('article_writer')
-  const planned = (await run({ action: 'outline', topic: 'خرید لپ‌تاپ' })).run.result.document
+  const planned = (await run({ action: 'outline', topic: 'خرید چادر مسافرتی' })).run.result.document
   const write = async (sections: Json[]) => {
     const outline = { title: planned.outline.title, sections }
     return (await run({ action: 'generate', written_document_id: planned.id, outline })).run
@@ -107,6 +107,25 @@ test('an article that was only planned is written from the points that its user 
     paragraphs.map(({ text }) => text),
   )
   expect(written).toEqual([['باتری از وزن مهم‌تر است.'], ...others.map(() => [])])
+})
+
+test('the outline of own notes holds their sentences; what is changed or taken out there is not written', async () => {
+  const { run } = await openTool('article_writer')
+  const planned = (await run({ action: 'outline', topic: 'هرس انار', text: notes })).run.result.document
+  const [section] = planned.outline.sections
+  expect(section.points[0]).toBe('هرس انار را در اسفند انجام می‌دهند.')
+  const points = ['هرس انار را در بهمن انجام می‌دهند.', section.points[1]]
+  const outline = { title: planned.outline.title, sections: [{ ...section, points }] }
+  const { result } = (await run({ action: 'generate', written_document_id: planned.id, outline })).run
+  const written = result.document.content.sections[0].paragraphs.map(({ text }: Json) => text).join(' ')
+  expect(written).toBe(points.join(' '))
+})
+
+test('what is generally known says that it has no source', async () => {
+  const { run: start } = await openTool('article_writer')
+  const { run } = await start({ action: 'quick', topic: 'چطور استرس امتحان رو کم کنیم' })
+  expect(run.result.document.title).toBe('چطور استرس امتحان را کم کنیم')
+  expect(run.output).toMatch(/هنوز منبعی برای آن خوانده نشده.*۴ ثانیه دم/s)
 })
 
 test('the file holds all that the page shows, its sources as links', async () => {

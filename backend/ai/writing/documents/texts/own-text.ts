@@ -1,4 +1,4 @@
-import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { asSentence, sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { sentencesAbout, speaksOf } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
@@ -28,21 +28,24 @@ const isHeading = (line: string, next = ''): boolean =>
   (line.length <= longestHeading && !/[.!؟?؛،:,;|»"]$|^[•\-–*\d۰-۹(«|]/.test(line) && next.length > 2 * line.length)
 
 /** A text by its headings. */
-function partsOf(text: string, first: string): Part[] {
+export function partsOf(text: string, first: string): Part[] {
   const lines = text.split('\n').flatMap((line) => line.trim() || [])
   const parts: Part[] = [{ heading: first, paragraphs: [] }]
   for (const [index, line] of lines.entries()) {
     if (isHeading(line, lines[index + 1])) parts.push({ heading: line.replace(/^#+ /, ''), paragraphs: [] })
-    else parts.at(-1)!.paragraphs.push(line)
+    else parts.at(-1)!.paragraphs.push(readWords(line).hasVerb() && /\p{L}$/u.test(line) ? asSentence(line) : line)
   }
   return parts.filter(({ paragraphs }, index) => index > 0 || paragraphs.length > 0)
 }
 
 const fewestSentences = 3
+/** Two long sentences say enough, too. */
+const fewestWords = 20
 
 /** Too little to make anything of. */
 export const isTooShort = (texts: readonly OwnText[]): boolean =>
-  texts.reduce((count, { text }) => count + sentencesOf(text).length, 0) < fewestSentences
+  texts.reduce((count, { text }) => count + sentencesOf(text).length, 0) < fewestSentences &&
+  texts.reduce((count, { text }) => count + text.trim().split(/\s+/).length, 0) < fewestWords
 
 export const nameOf = ({ name }: OwnText) => name.replace(/\.\w{1,4}$/, '')
 const references = /^(?:فهرست )?(?:منابع|مراجع|references|sources)\s*:?$/i
@@ -117,7 +120,12 @@ export function articleOf(title: string, texts: readonly OwnText[]): WrittenText
     summary: essentialsOf(proseOf(texts), 2) ?? '',
     kind: 'own',
     language: isPersian ? 'fa' : 'en',
-    sections: texts.flatMap(({ text }) => partsOf(text, isPersian ? 'متن مقاله' : 'Article')),
+    sections: texts.flatMap(({ text }) =>
+      partsOf(text, isPersian ? 'متن مقاله' : 'Article').map((part) => ({
+        ...part,
+        points: part.paragraphs.flatMap(sentencesOf),
+      })),
+    ),
     sources: [],
   }
 }

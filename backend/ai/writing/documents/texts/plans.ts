@@ -1,4 +1,6 @@
 import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
+import { knownSections } from './general-knowledge.ts'
+import { partsFor } from './outlines.ts'
 import { isPersianText } from './own-text.ts'
 import { asTitle } from './written-persian.ts'
 import type { WrittenText } from './written-text.ts'
@@ -13,11 +15,19 @@ export interface Wishes {
 
 const longestTitle = 120
 
+/** «سرفصل برای پایان‌نامهٔ …» */
+const outlineOf =
+  /^(?:یه |یک )?(?:اوت ?لاین|سر ?فصل(?:[ ‌]?ها(?:ی)?)?|فهرست مطالب|ساختار|چارچوب|طرح کلی)(?: (?:برای|واسه|از))? (?:(?:یه |یک )?(?:مقاله|تحقیق|پایان[ ‌]?نامه|پروپوزال|گزارش|ارائه(?: کلاسی)?)[ٔ‌ی]* )?(?:(?:درباره|در مورد|راجع به|با موضوع)[ٔ‌ی]* )?/u
+
 /** What the plan or text is about; whatever else was said stands in it. */
 export function titleOf(topic: string): string {
   // «درباره ما» is the name of a page.
-  const title = asTitle(/^درباره[ٔ‌ی]* ما(?!\p{L})/u.test(topic) ? topic.trim() : subjectOf(topic)).replace(
-    / (?:برای|واسه) (?:سایت|وبلاگ|پیج|کانال|مجله|مدرسه|کلاس|دانشگاه)(?: \S+)?‌?(?:م|مون|مان)$/u,
+  const asked = topic
+    .trim()
+    .replace(/^(?:(?:اوت ?لاین|طرح|ساختار|سرفصل|عنوان|موضوع) ?)?(?:مقاله|تحقیق|انشا)?\s*[:：]\s*/u, '')
+    .replace(outlineOf, '')
+  const title = asTitle(/^درباره[ٔ‌ی]* ما(?!\p{L})/u.test(asked) ? asked : subjectOf(asked)).replace(
+    / (?:برای|واسه) (?:(?:سایت|وبلاگ|پیج|کانال|مجله|مدرسه|کلاس|دانشگاه)(?: \S+)?‌?(?:م|مون|مان)|روزنامه[ ‌]?دیواری(?: مدرسه)?)$/u,
     '',
   )
   return title.length <= longestTitle ? title : `${title.slice(0, title.lastIndexOf(' ', longestTitle - 10))}…`
@@ -30,13 +40,18 @@ const caution = 'برای تصمیم دربارهٔ درمان، حقوق یا �
 /** How to go about a question that nothing has been read for yet. */
 export function researchPlan({ topic, others, links }: Wishes): WrittenText {
   if (!isPersianText(topic)) return englishPlan({ topic, others, links })
+  const known = knownSections(titleOf(topic))
   return {
     title: titleOf(topic),
-    subtitle: 'این یک طرح تحقیق است؛ هنوز منبعی برای آن خوانده نشده است.',
+    subtitle:
+      known.length > 0
+        ? 'آغاز این متن از دانسته‌های عمومی همین برنامه است؛ هنوز منبعی برای آن خوانده نشده است. پس از آن، راه ادامهٔ تحقیق می‌آید.'
+        : 'این یک طرح تحقیق است؛ هنوز منبعی برای آن خوانده نشده است.',
     summary: '',
     kind: 'plan',
     sections: [
       { heading: 'پرسش شما', paragraphs: [`«${topic.trim()}»`, ...others] },
+      ...known,
       {
         heading: '۱. پیش از جست‌وجو بنویسید',
         paragraphs: [
@@ -60,7 +75,9 @@ export function researchPlan({ topic, others, links }: Wishes): WrittenText {
       {
         heading: '۴. گزارش را بچینید',
         paragraphs: [
-          'مقدمه و پرسش، تعریف‌ها، آنچه منابع می‌گویند، جاهایی که با هم نمی‌خوانند، نتیجه، فهرست منابع.',
+          `${partsFor(titleOf(topic), topic)
+            .map(([heading]) => heading)
+            .join('؛ ')}؛ و در پایان جاهایی که منابع با هم نمی‌خوانند و فهرست منابع.`,
           nextStep,
         ],
       },
@@ -109,10 +126,29 @@ const englishPlan = ({ topic, others, links }: Wishes): WrittenText => ({
   sources: [],
 })
 
+/** What is generally known here about a topic, as an article; nothing where that is too little. */
+export function knownArticle({ topic, others, links }: Wishes): WrittenText | undefined {
+  const sections = knownSections(titleOf(topic))
+  if (sections.flatMap(({ paragraphs }) => paragraphs).length < 3) return undefined
+  return {
+    title: titleOf(topic),
+    subtitle:
+      'این متن از دانسته‌های عمومی همین برنامه است و هنوز منبعی برای آن خوانده نشده؛ پیش از انتشار آن را بسنجید و از خودتان چیزی به آن بیفزایید.',
+    summary: '',
+    kind: 'known',
+    sections: sections.map((section) => ({ ...section, points: section.paragraphs })),
+    limitations: [
+      ...others.map((wish) => `این خواسته انجام نشد: «${wish}»`),
+      ...(links.length > 0 ? [`لینک‌ها خوانده نشدند: ${links.join(' ، ')}`] : []),
+    ],
+    sources: [],
+  }
+}
+
 /** The parts of an article, each with what its writer has to say there. */
 export function articlePlan({ topic, others, links }: Wishes): WrittenText {
   const isPersian = isPersianText(topic)
-  const parts = isPersian ? persianParts : englishParts
+  const parts = isPersian ? partsFor(titleOf(topic), topic) : englishParts
   const rest = [
     ...others,
     ...(links.length > 0 ? [`${isPersian ? 'خوانده‌نشده' : 'Not read yet'}: ${links.join(' ، ')}`] : []),
@@ -129,14 +165,6 @@ export function articlePlan({ topic, others, links }: Wishes): WrittenText {
     sources: [],
   }
 }
-
-const persianParts: [heading: string, ...points: string[]][] = [
-  ['مقدمه', 'خواننده با چه پرسش یا نیازی سراغ این مطلب می‌آید؟'],
-  ['پیش‌زمینه', 'خواننده پیش از هر چیز چه چیزی را باید بداند؟'],
-  ['نکته‌های اصلی', 'سه نکته‌ای که می‌خواهید بگویید، هر کدام در یک خط'],
-  ['نمونه', 'یک تجربه یا نمونهٔ واقعی'],
-  ['جمع‌بندی', 'خواننده بعد از خواندن چه کاری بکند؟'],
-]
 
 const englishParts: [heading: string, ...points: string[]][] = [
   ['Introduction', 'Which question or need brings readers here?'],

@@ -2,7 +2,7 @@ import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/la
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { contentCalendar } from './content-calendar.ts'
 import { articleOf, isTooShort, nameOf, type OwnText, reportOf } from './own-text.ts'
-import { articlePlan, researchPlan, titleOf, type Wishes } from './plans.ts'
+import { articlePlan, knownArticle, researchPlan, titleOf, type Wishes } from './plans.ts'
 import { remoteWork } from './remote-work.ts'
 import type { WrittenText } from './written-text.ts'
 
@@ -52,7 +52,8 @@ export function textFor(tool: WritingTool, request: WritingRequest): WrittenText
   if (isPersianInLatin(topic)) return persianLettersWanted
   if (texts.length === 0) {
     if (!topic) return 'لینک‌ها را نمی‌توانیم باز کنیم. موضوع را بنویسید، یا متن صفحه را در «متن منبع» بگذارید.'
-    return knownText(tool, topic) ?? (tool === 'research_writer' ? researchPlan(request) : articlePlan(request))
+    if (tool === 'research_writer') return knownText(tool, topic) ?? researchPlan(request)
+    return knownText(tool, topic) ?? knownArticle(request) ?? articlePlan(request)
   }
   if (isTooShort(texts)) {
     return 'متنی که داده‌اید برای یک نوشته کوتاه است. دست‌کم سه جمله بگذارید، یا آن را بردارید تا برای موضوع یک طرح بنویسیم.'

@@ -3,8 +3,11 @@ import { type Content, type Outline, paragraph, readMarks, type Source } from '.
 
 /** A whole text as its author writes it: citations are marks such as "[2]". */
 export interface WrittenText {
-  /** Made from the user's own texts, or a plan for a text that nobody has written; else one that stood ready. */
-  kind?: 'own' | 'plan'
+  /**
+   * Made from the user's own texts, from what is generally known here, or a plan for a text that nobody has written; else
+   * one that stood ready with its sources.
+   */
+  kind?: 'own' | 'known' | 'plan'
   /** Persian where it isn't named. */
   language?: 'fa' | 'en'
   title: string

@@ -1,0 +1,59 @@
+import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
+import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
+import type { Answerer, Question } from './answer.ts'
+import { answerFrom, knownArticle } from './known-articles.ts'
+
+const places: readonly (readonly [said: string, place: number])[] = [
+  ['اولی|اولیه|یکمی', 0],
+  ['دومی', 1],
+  ['سومی', 2],
+  ['چهارمی', 3],
+  ['آخری|اخری', -1],
+]
+
+/** What an answer has offered, one after the other: the lines of a list, else «آوا، باران، …». */
+function offeredIn(reply: string): string[] {
+  const text = reply.replace(/^(?:\*\*[^*\n]+\*\*:? ?|[^«\n]*دربارهٔ «[^»]+» این را می‌دانم:)\s*/, '')
+  const lines = [...text.matchAll(/^(?:-|[\d۰-۹]+\.) (?:\*\*)?([^*:؛\n]+)/gmu)].map(([, line]) => line!)
+  return (lines.length > 1 ? lines : text.split(/[،؛:\n]/)).map((one) => one.trim()).filter(Boolean)
+}
+
+/** «دستور همون اولی رو بده»: names what an earlier answer has offered. */
+export const oneOfOffered: Answerer = (question) => {
+  const reply = question.earlierReplies.at(-1)
+  if (!reply) return undefined
+  for (const [said, place] of places) {
+    const pointing = new RegExp(`(?<!\\p{L})(?:(?:همون|همان|اون|آن) )?(?:${said})(?:‌?ا?ش)?(?!\\p{L})`, 'u')
+    const offered = pointing.test(question.text) && offeredIn(reply).at(place)
+    if (offered) return knownArticle({ ...question, text: question.text.replace(pointing, offered) })
+  }
+}
+
+const subjectOf = ({ earlierReplies }: Question) =>
+  /^(?:\*\*|### |[^«\n]*دربارهٔ «)([^:*»\n]+)/.exec(earlierReplies.at(-1) ?? '')?.[1]?.trim()
+
+/** «سوغاتش چیه؟» after an answer about شیراز. */
+export const moreOfSubject: Answerer = (question) => {
+  const subject = subjectOf(question)
+  const found = subject ? findArticle(`${subject} ${question.text}`) : undefined
+  return found?.section && found.article.title === subject ? answerFrom(found, question.text) : undefined
+}
+
+const another =
+  /^(?:(?:یه|یک) (?:چیز|مورد|نمونه|پیشنهاد|متن|غذای?) ?(?:دیگه|دیگر)(?:‌?ای)?|(?:یکی|چیز) (?:دیگه|دیگر)|دیگه چی|بازم?)(?: هم)?(?: بگو| بده| پیشنهاد بده| بنویس)?[؟?!.\s]*$/u
+
+/** «یه چیز دیگه بگو»: the next best answer to what was asked before. */
+export const anotherAnswer: Answerer = (question) => {
+  const { text, earlierMessages, earlierReplies } = question
+  const before = another.test(text.trim()) ? earlierMessages.at(-1) : undefined
+  // Some have a second one: «یه جوک دیگه».
+  const second = before && knownArticle({ ...question, text: `یه ${subjectOf(question)} دیگه` })
+  if (second && !isToldIn(earlierReplies, second.title ?? '')) return second
+  const next = before && nearest(before).find(({ title, score }) => score > 0.6 && !isToldIn(earlierReplies, title))
+  return next ? { text: `**${next.title}**\n\n${next.text}`, title: next.title, isFree: true } : undefined
+}
+
+const isToldIn = (replies: readonly string[], title: string) =>
+  replies.some(
+    (reply) => reply.includes(`**${title}**`) || reply.includes(`«${title}»`) || reply.includes(`# ${title}`),
+  )
