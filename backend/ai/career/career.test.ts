@@ -136,6 +136,21 @@ test('an English resume of a Persian profile speaks English, also after the prof
   ])
 })
 
+test('without an English name there is no English resume, and a story of which hardly anything is clear costs nothing', async () => {
+  const { send, run, profile } = await openCareer(null)
+  const untold = await run({ action: 'parse', text: 'سلام من ناخن‌کارم. سه ساله تو سالن شایلی کار می‌کنم درصدی. ممنون' })
+  expect(untold).toMatchObject({ result: { action: 'parse' }, output: expect.stringContaining('«سه سال است که') })
+  expect(untold.result).not.toHaveProperty('import')
+
+  const { version } = await profile()
+  const basics = { display_name: 'خشکاب گردون', summary_source: 'I teach.' }
+  await send('PATCH', '/career/profile', { base_version: version, ...basics })
+  const create = () => send('POST', '/ai/resumes', { idempotency_key: key(), language: 'en' })
+  expect((await create()).errors ?? (await create()).code).toBeTruthy()
+  await send('PATCH', '/career/profile', { base_version: version + 1, personal: { name_en: 'Khoshkab Gardoon' } })
+  expect((await create()).data.resume.content.basics.display_name).toBe('Khoshkab Gardoon')
+})
+
 test('the AI rewrites only what is there, says what it left out, and charges nothing for what it can’t', async () => {
   const { send, run, resumes } = await openCareer()
   const { id, content } = (await resumes()).find(({ title }) => title === 'رزومهٔ سال گذشته') as Json & { content: Json }

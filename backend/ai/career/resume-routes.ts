@@ -11,13 +11,13 @@ import { languages, modes } from './career-options.ts'
 import type { CareerProfiles } from './career-profiles.ts'
 import { resumeFile, resumePreview } from './draw-resume.ts'
 import { costs, thisMonth } from './resume-actions.ts'
-import { isBlank } from './resume-content.ts'
+import { contentFrom, isBlank } from './resume-content.ts'
 import { editResume, editShape } from './resume-edits.ts'
 import { exportJson, fileOf, followExport, startExport } from './resume-exports.ts'
-import { defaultSettings, type Resume, type Resumes } from './resumes.ts'
+import { defaultSettings, type Resume, type Resumes, untranslated } from './resumes.ts'
 import { type TemplateKey, templateList } from './templates/template-list.ts'
 import { atsReport } from './text/checks.ts'
-import { contentIn } from './text/translate.ts'
+import { draftIn, hasLostWork } from './text/translate.ts'
 
 /** The calls for the resumes that somebody has. */
 export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles, resumes: Resumes): Hono<ApiEnv> {
@@ -44,13 +44,25 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
     if (known) return ok(c, answer(known.resume))
     const { facts } = profiles.of(owner)
     const language = (body.language ?? 'fa') as Language
-    const content = contentIn(language, facts, thisMonth(clock))
-    if (isBlank(content)) {
-      const waits = Object.values(facts.sections).some(({ length }) => length > 0)
-      const reason = waits
-        ? 'هنوز چیزی برای رزومه تأیید نشده است؛ موارد علامت‌دار را در «پروفایل شغلی» ببینید و تأیید کنید.'
-        : 'رزومه هنوز جز نام چیزی ندارد. در «پروفایل شغلی» یک سابقه، درس، مهارت یا چند کلمه دربارهٔ خودتان بنویسید.'
+    const { content, left } = draftIn(language, facts, thisMonth(clock))
+    const refuseWith = (reason: string) =>
       fail('VALIDATION_FAILED', 422, reason, { meta: { actions: [{ action: 'open_profile' }] } })
+    if (facts.display_name && !content.basics.display_name) {
+      refuseWith('برای رزومهٔ انگلیسی، «نام به انگلیسی» را در «پروفایل شغلی» بنویسید.')
+    }
+    const isLost = language === 'en' && hasLostWork(content, contentFrom(facts, language))
+    if (isBlank(content) || isLost) {
+      const waits = Object.values(facts.sections).some(({ length }) => length > 0)
+      refuseWith(
+        left.length > 0
+          ? `انگلیسیِ این‌ها را نمی‌دانیم: ${left
+              .slice(0, 3)
+              .map((text) => `«${text}»`)
+              .join('، ')}. آن‌ها را در «پروفایل شغلی» به انگلیسی بنویسید و دوباره رزومه بسازید.`
+          : waits
+            ? 'هنوز چیزی برای رزومه تأیید نشده است؛ موارد علامت‌دار را در «پروفایل شغلی» ببینید و تأیید کنید.'
+            : 'رزومه هنوز جز نام چیزی ندارد. در «پروفایل شغلی» یک سابقه، درس، مهارت یا چند کلمه دربارهٔ خودتان بنویسید.',
+      )
     }
     resumes.refuseTooMany(owner)
 
@@ -62,6 +74,7 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
         owner,
         language,
         madeFrom: facts,
+        removed: untranslated(left),
         mode: body.mode ?? 'general',
         title:
           language === 'fa' ? `رزومهٔ ${about}` : ['Resume', content.basics.display_name].filter(Boolean).join(' – '),

@@ -21,12 +21,12 @@ import {
 } from './career-options.ts'
 import type { JobPostings } from './job-postings.ts'
 import { actionLabels, changedContent, costs, thisMonth } from './resume-actions.ts'
-import type { ResumeContent } from './resume-content.ts'
-import type { GuardNote, Resume, Resumes } from './resumes.ts'
+import { isBlank, type ResumeContent } from './resume-content.ts'
+import { type GuardNote, type Resume, type Resumes, untranslated } from './resumes.ts'
 import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { gapJson, skillGap, targetedContent } from './text/posting.ts'
-import { hasSureEntries, isEmpty, readCareer } from './text/read-resume.ts'
-import { contentIn, translateContent } from './text/translate.ts'
+import { hasSureEntries, isEmpty, missedWork, readCareer } from './text/read-resume.ts'
+import { contentIn, hasLostWork, translateContent } from './text/translate.ts'
 import { adviceFor, isEdit } from './text/wish-advice.ts'
 
 const input = {
@@ -65,7 +65,9 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       credits: costs.parse,
       finish: () => {
         const facts = readCareer(source)
-        if (isEmpty(facts)) return { output: nothingRead(source), result: { action: 'parse' }, credits: 0 }
+        const [missed] = document_id ? [] : missedWork(facts)
+        if (isEmpty(facts) || missed)
+          return { output: nothingRead(source, missed), result: { action: 'parse' }, credits: 0 }
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
         // Nobody pays for guesses and sentences of their own that all wait to be sorted by hand.
         return {
@@ -121,6 +123,17 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       const { content, left } = speaksIt
         ? { content: changedContent(own, { action: 'write' }, { language, month })!, left: [] }
         : translateContent(draft.content, language, month)
+      if (draft.content.basics.display_name && !content.basics.display_name)
+        return failedRun(
+          'برای رزومهٔ انگلیسی، «نام به انگلیسی» را در «پروفایل شغلی» بنویسید و اینجا «به‌روزرسانی» را بزنید. اعتباری کسر نشد.',
+        )
+      if (isBlank(content) || (language === 'en' && hasLostWork(content, draft.content)))
+        return failedRun(
+          `انگلیسیِ این‌ها را نمی‌دانیم: ${left
+            .slice(0, 3)
+            .map((text) => `«${text}»`)
+            .join('، ')}. آن‌ها را در «پروفایل شغلی» به انگلیسی بنویسید. اعتباری کسر نشد.`,
+        )
       const other = resumes.add(
         { ...draft, content },
         {
@@ -130,11 +143,12 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           mode: resume.mode,
           madeFrom: resume.madeFrom,
           parentId: resume.parentId ?? resume.id,
+          removed: language === 'en' ? untranslated(left) : [],
         },
       )
       const message =
         left.length > 0 ? `این عبارت‌ها ترجمه نشد؛ خودتان ترجمه‌شان کنید: ${left.slice(0, 6).join('، ')}` : ''
-      return { ...resultOf('translate', other), output: message }
+      return { ...resultOf('translate', other, other.removed), output: message }
     })
   }
 
@@ -224,10 +238,13 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, request:
 }
 
 /** What would be read instead. */
-const nothingRead = (source: string): string =>
-  isPersianInLatin(source)
-    ? persianLettersWanted
-    : 'در این متن شغل، سابقه یا مهارتی را با اطمینان نفهمیدیم. جمله‌ها را کوتاه و جدا بنویسید؛ مثلاً: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»'
+function nothingRead(source: string, missed?: string): string {
+  if (isPersianInLatin(source)) return persianLettersWanted
+  const what = missed
+    ? `این را با اطمینان نفهمیدیم: «${missed}».`
+    : 'در این متن شغل، سابقه یا مهارتی را با اطمینان نفهمیدیم.'
+  return `${what} جمله‌ها را کوتاه و جدا بنویسید؛ مثلاً: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»`
+}
 
 const stageLabels: Record<string, string> = {
   review: 'در حال بررسی بخش‌ها',

@@ -23,9 +23,16 @@ export interface ResumeDraft {
 /** A claim that the user's own data doesn't back, so it was left out. */
 export interface GuardNote {
   text: string
-  reasons: ('number' | 'number_word' | 'technology' | 'claim' | 'skill')[]
+  /** What isn't one of the application's own shows as it stands. */
+  reasons: ('number' | 'number_word' | 'technology' | 'claim' | 'skill' | typeof notInEnglish)[]
   field: string
 }
+
+const notInEnglish = 'انگلیسی‌اش را نمی‌دانیم'
+
+/** What an English resume had to leave out. */
+export const untranslated = (left: readonly string[]): GuardNote[] =>
+  left.map((text) => ({ text, reasons: [notInEnglish], field: '' }))
 
 export interface Resume {
   id: string

@@ -3,16 +3,16 @@ import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { languageOf } from '../career-facts.ts'
 import { namesRole } from './position-names.ts'
 import { isCity, tidy } from './read-parts.ts'
-import { findRoles } from './vocabulary.ts'
+import { findRoles, findSkills } from './vocabulary.ts'
 
 /** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
 const notInName =
-  'مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
+  'شعبه|مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
 const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?<!\\w)(?:at|Company:) )(?![ABC][12](?!\\w))[A-Z][\\p{L}\\d&!]*(?: [A-Z][\\p{L}\\d&]*){0,3}`
 
-/** "Frontend Engineer (React) – Digipay", «کارشناس جذب | اسنپ‌مارکت» */
+/** "Frontend Engineer (React) – Digipay", "Sales Representative - Kalleh Dairy, Karaj", «کارشناس جذب | اسنپ‌مارکت» */
 const behindTitle =
-  /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+|[\p{Script=Arabic}‌]+(?: [\p{Script=Arabic}‌]+)?)(?= [–—|-] |$)/u
+  /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+(?: [A-Z]\w+)?|[\p{Script=Arabic}‌]+(?: [\p{Script=Arabic}‌]+)?)(?=,? [–—|-] |, [A-Z]\w+(?:\.|$)|$)/u
 
 /** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
 const behindRole =
@@ -81,7 +81,9 @@ function calledWithoutRole(text: string): string | null {
   const [first = ''] = text
     .trim()
     .replace(/^(?:استخدام|فرصت شغلی|آگهی استخدام|نیازمند|به)\s*:? (?:فوری |یک |تعدادی )?/, '')
-    .split(/[\n،,.(]| در | جهت | برای | با | مسلط | خانم| آقا| ماهر| روزمزد| needed| wanted| required| for | in | at /)
+    .split(
+      /[\n،,.(]| در | جهت | برای | با | مسلط | می‌?خوا| لازم | خانم| آقا| ماهر| روزمزد| needed| wanted| required| for | in | at /,
+    )
   const title = tidy(first)
   return (namesRole(title) || /^همکار /.test(title)) && title.split(' ').length < 6 ? title : null
 }
@@ -89,9 +91,16 @@ function calledWithoutRole(text: string): string | null {
 /** Joins two words in the names of companies. */
 const pairs = /حمل و نقل|کشت و صنعت|راه و ساختمان|پخش و توزیع|آب و فاضلاب|پوست و مو/g
 
+/** «آموزشگاه ایران‌زمین مدرس زبان …» names whom it looks for as well. */
+const beforeRole = (name: string): string => {
+  const at = languageOf(name) === 'fa' ? (findRoles(name)[0]?.index ?? -1) : -1
+  return at > 0 && name.slice(0, at).trim().includes(' ') ? name.slice(0, at).trim() : name
+}
+
 function companyIn(text: string, title: string | undefined, behind: string): string | null {
   const flat = text.replace(pairs, (pair) => pair.replaceAll(' ', 'ـ'))
-  const named = flat.match(new RegExp(companyName, 'gu'))?.map((name) => tidy(name.replaceAll('ـ', ' '))) ?? []
+  const named =
+    flat.match(new RegExp(companyName, 'gu'))?.map((name) => beforeRole(tidy(name.replaceAll('ـ', ' ')))) ?? []
   // «رستوران ایتالیایی» says what kind, not which.
   const known = named.find((name) => {
     if (languageOf(name) === 'en') return true
@@ -101,7 +110,12 @@ function companyIn(text: string, title: string | undefined, behind: string): str
   const beside = behindTitle.exec(behind.trimEnd())?.[1]
   return (
     known ??
-    (beside && !isCity(beside) && !namesRole(beside) && !notCompany.test(beside) && !beside.split(' ').every(isOrdinary)
+    (beside &&
+    !isCity(beside) &&
+    !namesRole(beside) &&
+    !notCompany.test(beside) &&
+    findSkills(beside).length === 0 &&
+    !beside.split(' ').every(isOrdinary)
       ? beside
       : null)
   )

@@ -1,5 +1,5 @@
 import { languageOf } from '../career-facts.ts'
-import { withPlainDates } from './dates.ts'
+import { withPlainDates, withWholeYears } from './dates.ts'
 import { labelOf } from './labelled-entries.ts'
 import { isBullet } from './list-marks.ts'
 import { endsAsRole, isTold } from './position-names.ts'
@@ -8,7 +8,7 @@ import { headingOf, school } from './resume-headings.ts'
 import { isWorkplace } from './roles-and-places.ts'
 import { findDegrees, findLanguages, findSkills } from './vocabulary.ts'
 
-const rangeIn = (line: string) => readRange(withPlainDates(line))
+const rangeIn = (line: string) => readRange(withWholeYears(withPlainDates(line)))
 
 /** "University of Art, Tehran" above "MA Museum Studies, 2013" */
 const beginsStudies = (lines: readonly string[], at: number): boolean =>
@@ -58,7 +58,13 @@ export function withHeadings(all: readonly string[]): string[] {
   if (!lines) return [...all]
   if (lines.some(isTold) && lines.filter(rangeIn).length < 2) return [...all]
   // Persian notes are read as prose, but for titles and dates in lines of their own.
-  if (lines.length === all.length && !lines.some(headingOf) && lines.some((line) => languageOf(line) === 'fa'))
+  const isNote = lines.length < 6 || lines.some(isTold) || lines.filter(rangeIn).length < 2
+  if (
+    isNote &&
+    lines.length === all.length &&
+    !lines.some(headingOf) &&
+    lines.some((line) => languageOf(line) === 'fa')
+  )
     return [...all]
   let last = ''
   let isGiven = false

@@ -18,6 +18,9 @@ export interface Clause {
 const rangeOfYears = /\d{2,4} ?(?:تا|الی|-|–) ?(?:\d{2,4}|الان|حالا|اکنون|کنون|امروز)|تاکنون/
 const hasYears = (text: string) => rangeOfYears.test(latinDigits(text))
 
+const beginsWithYears = (text: string) =>
+  /^(?:من |بنده )?(?:از |بین )?(?:سال )?\d{2,4}(?!\d)/.test(latinDigits(text.trim()))
+
 const sentenceEnd = /(?<=[.!؟?؛])\s+|\n+| ?\/ /
 const joint = /^(?:[،,؛]?\s*(?:و|ولی|اما|and|but)|[،,؛])(?=\s|$)/
 /** What they say comes behind them: «می‌خواهم … کار کنم», «دوست دارم …», «یازده سال است …». */
@@ -83,9 +86,13 @@ function lengthOfClause(said: string, next: string): number | undefined {
   const length = lengthBehind(said, next)
   const rest = next.slice(length)
   // «فروشنده … ۹۸-۱۴۰۰، صندوقدار … ۱۴۰۰-۱۴۰۲»
+  const whole = `${said}${next.slice(0, length)}`
+  // «از ۹۸ تا ۱۴۰۰ کارشناس جذب و استخدام …، از ۱۴۰۰ …»: where years come first, the next ones begin what follows.
+  const tied = beginsWithYears(whole) ? /^(?:[،,]| و) / : /^(?:[،,]| و )/
   if (
-    hasYears(`${said}${next.slice(0, length)}`) &&
-    ((/^(?:[،,]| و )/.test(rest) && hasYears(rest)) || (nextTime.test(rest) && !/ به$/.test(said)))
+    hasYears(whole) &&
+    ((tied.test(rest) && (beginsWithYears(whole) ? beginsWithYears(rest.replace(tied, '')) : hasYears(rest))) ||
+      (nextTime.test(rest) && !/ به$/.test(said)))
   )
     return said.length + length
   // «یک سال سربازی، بعد ۱۳۹۶ تا …»
@@ -97,7 +104,9 @@ function lengthOfClause(said: string, next: string): number | undefined {
   const [last = '', previous = ''] = said.split(' ').toReversed()
   const bare = plainText(last).replace(/[^\p{L}\p{N}‌]/gu, '')
   // «نگین» is a name.
-  const isVerbs = ((isVerb(bare) && !givenNames.has(bare)) || knowing.has(bare)) && !goesOn.test(`${previous} ${bare}`)
+  const isVerbs =
+    ((isVerb(bare) && !givenNames.has(bare) && bare !== 'کردی') || knowing.has(bare)) &&
+    !goesOn.test(`${previous} ${bare}`)
   if (/(?:^| )رفتم$/.test(said) && /^ (?!و |بعد |سپس |اکنون )/.test(next)) return undefined
   if (wishedPlace.test(said) && /^ (?!و )/.test(next)) return undefined
   // «خانه‌داری هستم که …»

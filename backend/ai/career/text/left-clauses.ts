@@ -2,6 +2,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, type ReadCareer } from '../career-facts.ts'
 import { belongsTo, isOfWork, namesTrade, years } from './own-sentences.ts'
 import { readFact, roleIn } from './read-parts.ts'
+import { isPrivate } from './work-words.ts'
 
 /** Part of a story that no rule has read. */
 export interface LeftClause {
@@ -21,9 +22,26 @@ export const isTied = (text: string): boolean =>
   /^(?:که|چون|زیرا|تا|اگر|وقتی|یعنی|because|that) /.test(text) ||
   (/^(?:در|با|از|به|برای) /.test(text) && !readWords(text).hasVerb())
 
-/** «بعد کارگاه خودم را زدم»: after what? */
+/** «بعد کارگاه خودم را زدم»: after what? «بیست سال آن کلاس اول درس داده‌ام»: of which years? «گلخانه دارم، ده ساله»: what is? */
 const needsBefore =
-  /^(?:بعد|سپس|(?:بعد|پس|قبل|پیش) (?:از )?(?:آن|این)|بیشترش|همان\S*|آنجا|آن‌جا|این|آن|یکی از آن‌ها)(?=[ ،,]|$)/
+  /^(?:بعد|سپس|(?:قبل|پیش)(?! از)|(?:بعد|پس|قبل|پیش) (?:از )?(?:آن|این)|بیشترش|همان\S*|آنجا|آن‌جا|یکی از آن‌ها)(?=[ ،,]|$)|(?<!(?:در|از|بعد|قبل|پیش|پس)(?: از)?)(?: |^)(?:آن|این)(?= |$)|^(?:(?:خودم|هم|همه) )*[\p{L}‌]{2,}شان (?:را )?می‌|(?:^| )(?:پیشش|کنارش|همراهش|باهاش|با او|پیش او)(?= )|(?:^|م،? )\S+ ساله$/u
+
+/** «بعد کارگاه خودم را زدم» is as true without its first word. */
+const thereupon =
+  /^(?:از آن (?:موقع|زمان|وقت|به بعد)|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)|سپس)(?: هم)?[،,]? (?=.* .*م(?: |$))/
+
+/** «…، سال ۱۴۰۲ تعدیل شدم», «… ولی ناخن کار نمی‌کنم»: says nothing about what stands beside it. */
+const mayGo = ({ text, joint }: LeftClause, at: number, all: readonly LeftClause[]): boolean => {
+  if (
+    /(?:^| )(?:ول|رها|ترک|نصفه|نیمه‌?کاره|ناتمام|انصراف|تمام|کامل|آن|این|همان|آنجا|هنوز|دیگر)(?= |$)|ش(?: |$)/.test(text)
+  )
+    return false
+  if (/ولی|اما/.test(joint)) return / ن?می‌?\S+م$/.test(all[at - 1]?.text ?? '') && / نمی‌\S+م$/.test(text)
+  const next = all[at + 1]
+  // «سابقه رسمی ندارم ولی دو پروژه انجام دادم»
+  const isBefore = next !== undefined && next.sentence === all[at]!.sentence && /ولی|اما/.test(next.joint)
+  return isBefore ? / (?:ندارم|نبودم|نکردم|نکرده‌ام)$/.test(text) : isPrivate(readWords(text))
+}
 
 /** What no rule has read stays sentences: of the job before, or of their user. Those about work are ticked. */
 export function tickSentences(career: ReadCareer, left: readonly LeftClause[], isFormer: boolean): void {
@@ -35,20 +53,40 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[], i
     left.some(({ text }) => namesTrade(text) || isOfWork(text, false))
   const isWork = ({ text, isSigned }: LeftClause) =>
     !(isSigned && /^\S+(?: \S+){0,2}$/.test(text) && !readWords(text).hasVerb()) && isOfWork(text, namesWork)
-  // «روان‌شناسی خواندم ولی ولش کردم»: half of it would say something else.
-  const unsure = new Set(left.filter((clause) => !isWork(clause)).map(({ sentence }) => sentence))
+  // «روان‌شناسی خواندم ولی ولش کردم»: half of it would say something else. What is only nobody's business may go.
+  const unsure = new Set(
+    left.filter((clause, at) => !isWork(clause) && !mayGo(clause, at, left)).map(({ sentence }) => sentence),
+  )
+  const sure = new Set<number | undefined>()
+  // «تابستان در فست‌فود کار کردم، پشت صندوق بودم»: as a whole it is clear what is told.
+  for (const sentence of [...unsure]) {
+    const all = left.filter((clause) => clause.sentence === sentence)
+    const whole = all.map(({ text, joint }, at) =>
+      at === 0 ? text : `${/^[،,]/.test(joint) ? '' : ' '}${joint} ${text}`,
+    )
+    const isWhole = all.length > 1 && all.every(({ joint }, at) => at === 0 || /^(?:[،,]|و)$/.test(joint))
+    if (sentence !== undefined && isWhole && isOfWork(whole.join(''), true)) sure.add(sentence)
+  }
   let told: Fact | undefined
+  /** The one that was ticked right before. */
+  let last: LeftClause | undefined
   for (const clause of left) {
-    const { text, joint, job, sentence } = clause
-    const isSure = sentence === undefined ? isWork(clause) : !unsure.has(sentence)
+    const { joint, job, sentence } = clause
+    const isNext = last !== undefined && (last.sentence === sentence || last.sentence === (sentence ?? 0) - 1)
+    // What stood before it may have become an entry.
+    const text = isNext ? clause.text : clause.text.replace(thereupon, '')
+    const isSure =
+      sure.has(sentence) || (isWork({ ...clause, text }) && !(sentence !== undefined && unsure.has(sentence)))
+    last = undefined
     if (job?.status === 'confirmed' && isSure && !needsBefore.test(text) && belongsTo(job, text)) {
       job.description_source = [job.description_source, text].filter(Boolean).join('\n')
       continue
     }
-    const status = isSure && (joint !== '' || !needsBefore.test(text)) ? 'confirmed' : 'needs_review'
-    const goesOn = told?.status === status && /[،,و]/.test(joint)
-    if (goesOn) told!.name = `${told!.name}${joint.startsWith('و') ? ' ' : ''}${joint} ${text}`
-    else about.push((told = { ...readFact({ name: text }), status }))
+    const status = isSure && (isNext || !needsBefore.test(text)) ? 'confirmed' : 'needs_review'
+    const goesOn = told?.status === status && joint.trim() !== ''
+    if (goesOn) told!.name = `${told!.name}${/^[،,]/.test(joint) ? '' : ' '}${joint} ${text}`
+    else about.push((told = { ...readFact({ name: status === 'confirmed' ? text : clause.text }), status }))
+    if (status === 'confirmed') last = clause
   }
   const isBare = ![...about, ...Object.values(sections).flat()].some(
     ({ status, name }) => status === 'confirmed' && !years.test(String(name)),

@@ -1,15 +1,17 @@
+import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Fact } from '../career-facts.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
+import { isQuality } from './qualities.ts'
 import { duration } from './read-job.ts'
 import { nameIn } from './read-name.ts'
 import { roleIn } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
 import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
-import { findSkills } from './vocabulary.ts'
+import { findSkills, workplaces } from './vocabulary.ts'
 import { resumeLine } from './wording.ts'
 import { hasWorkWord, isPrivate } from './work-words.ts'
 
@@ -31,10 +33,10 @@ const ofWork =
   /^(?:می‌?)?(?:خر|خرید|رسید|برد|بر|برید|دار|داشت|گیر|گرفت|گذار|گذاشت|گذران|گذراند|بین|دید|خوان|خواند|دان|دانست|توان|توانست|اموز|اموخت|اور|اورد|انداز|انداخت|شور|شست|پیچ|پیچید|ریز|ریخت|چسبان|چسباند|پرداز|پرداخت|پذیر|پذیرفت|فرست|فرستاد|گردان|گرداند|چرخان|چرخاند|چران|فهم|نمود|شد|بود|شناخت)(?:م|یم|ه‌?ام|ه‌?ایم)$|^(?:هستم|هستیم|بلدم|بلدیم|کرد(?:م|یم|ه‌?ام|ه‌?ایم)|(?:زد|داد|فروخت|کشید|بست|چید|راند|کاشت|تراشید)(?:م|یم|ه‌?ام|ه‌?ایم))$/
 /** «مغازه را دادم رفت» */
 const givenUp =
-  /(?:مغازه|کارگاه|شرکت|رستوران|کافه|سالن|دفتر|ماشین)\S*(?: خودم)?(?: هم)?(?: را)? (?:دادم|فروختم|بستم\S*|(?:جمع|تعطیل|واگذار|ول) کردم)(?= |[،,]|$)|(?:فروختم|دادم|بستم)ش(?= |$)|(?:دستگاه|ابزار|زمین|خانه)\S*(?: را)? فروخت(?:م|یم)/
+  /(?:مغازه|کارگاه|شرکت|رستوران|کافه|سالن|دفتر|ماشین)\S*(?: خودم)?(?: هم)?(?: را)? (?:پس دادم|دادم|فروختم|بستم\S*|(?:جمع|تعطیل|واگذار|ول) کردم)(?= |[،,]|$)|(?:فروختم|دادم|بستم)ش(?= |$)|(?:^| )(?:جمع|تعطیل|ول|رها)ش کرد|(?:^| )کنار گذاشت|(?:دستگاه|ابزار|زمین|خانه)\S*(?: را)? فروخت(?:م|یم)/
 /** «کرونا گرفتم», «از کار زده شدم»: only where it is known what was got, seen or become. */
 const gains =
-  /(?:^| )(?:مدرک|گواهی\S*|پروانه|دیپلم|لیسانس|ارشد|جایزه|سفارش\S*|پروژه\S*|نمره|رتبه|مقام|عکس|فیلم|دوره\S*|آموزش|کلاس\S*|شاگرد\S*|تخصص|زایمان|یاد|تحویل|استخدام|آشنا|قبول|پذیرفته|منتقل|مسلط|موفق) /
+  /(?:^| )(?:مدرک\S*|گواهی\S*|پروانه\S*|دیپلم|لیسانس|ارشد|جایزه|سفارش\S*|پروژه\S*|نمره|رتبه|مقام|عکس|فیلم|دوره\S*|آموزش|کلاس\S*|شاگرد\S*|تخصص|زایمان|یاد|تحویل|استخدام|آشنا|قبول|پذیرفته|منتقل|مسلط|موفق) /
 /** «عکاسی محصولم یاد گرفتم»: of one's own product, or of products too? */
 const mayMeanAlso = (text: string): boolean => {
   const [, word = ''] =
@@ -51,9 +53,12 @@ const isUnclear = (text: string): boolean =>
 /** «بروم», «باشم»: wished, not done. */
 const isWished = (verb: string) => /^(?:کن|شو|باش|رو|ده|زن)م$|^ب(?!ود|ست|اف|رد|رید|خشید|لد|رگشت|ار)/.test(verb)
 const isOwn = (verb: string) => ((doing.test(verb) || ofWork.test(verb)) && !isWished(verb)) || /^[a-z]+$/.test(verb)
-/** «۱۲ نفر زیر دستم بودند», «خرید با من بود» */
+/** «۱۲ نفر زیر دستم بودند», «خرید با من بود», «فروش ۳۵ درصد رشد داشت» */
 const inCharge =
-  /(?:^| )(?:زیر (?:دست|نظر)م|(?:با|به عهده|بر عهده|به‌عهده) من) (?:بود|بودند|است|هستند|هست)(?= |[،,]|$)/gu
+  /(?:^| )(?:(?:زیر (?:دست|نظر)م|(?:با|به عهده|بر عهده|به‌عهده) من) (?:بود|بودند|است|هستند|هست|(?:کار|فعالیت) می‌کنند|کار می‌کردند)|(?:رشد|افزایش|کاهش) (?:داشت|کرد|داشته است))(?= |[،,]|$)/gu
+
+/** «رفتم کلینیک مهر» */
+const goingTo = new RegExp(`(?:^| )رفتم (?:به |در )?(?=(?:${workplaces})(?![\\p{L}‌]))`, 'u')
 
 /** «۱۲ سال سابقه کار» */
 export const years = new RegExp(`^(?:با )?${duration} (?:سابقه|تجربه)(?: کار)?(?: (?!بیمه)[^،]+)?$`, 'u')
@@ -67,6 +72,10 @@ const verbsIn = ({ list }: Words): string[] =>
 /** Too little to stand alone: «انجام می‌دهم». */
 const isFragment = (text: string) =>
   !text.includes(' ') ||
+  // Said to somebody who sits opposite.
+  /^(?:فقط|راستش|خلاصه|یعنی|البته|حالا) |(?:^| )(?:سر هم|سر و کله|قاطی|کف دست|یه جورایی|هی|الکی|کلی) |(?:^| )(?:تا پارسال|پارسال|امسال)$/.test(
+    text,
+  ) ||
   // «فولاد خوزستان», «کارشناس جذب»: nobody knows when or whether one worked there.
   (!/[\d۰-۹a-z،]|(?:^| )(?:سال|ماه)(?: |$)/i.test(text) &&
     !readWords(text).hasVerb() &&
@@ -103,20 +112,22 @@ const isFragment = (text: string) =>
 export function isForOthers(text: string): boolean {
   const words = readWords(text)
   return (
-    !isFragment(text) &&
+    (isQuality(text) || !isFragment(text)) &&
+    spokenWordsIn(text).length === 0 &&
     !text.split(/[،,] /).some(nameIn) &&
     // Still as people say it: «گواهینامه رو گرفتم»
     !text.includes(' رو ') &&
     !isDenied(words) &&
     !isPrivate(words) &&
     !isUnclear(text) &&
-    verbsIn(readWords(text.replace(inCharge, ''))).every(isOwn)
+    (isQuality(text) || verbsIn(readWords(text.replace(inCharge, '').replace(goingTo, ''))).every(isOwn))
   )
 }
 
 /** A whole sentence about work: it may stand in a resume as it is. */
 export function isOfWork(text: string, namesWork: boolean): boolean {
   if (!isForOthers(text)) return false
+  if (isQuality(text)) return true
   const words = readWords(text)
   const verbs = verbsIn(words)
   // «از بیمارستان خسته شدم» only names where.
@@ -158,7 +169,8 @@ const namesCraft = (text: string): boolean =>
     .split(/[\s،]+/)
     .some((word, at, all) => isCraftsman(word) || isBusiness(word) || isBusiness(`${all[at - 1] ?? ''}${word}`))
 
-const namesWorkplace = (text: string): boolean => text.split(/[\s،]+/).some((word) => isWorkplace(`${word} ‌`))
+const workplace = new RegExp(`(?:^|[ ،])(?:${workplaces})(?![\\p{L}‌])`, 'u')
+const namesWorkplace = (text: string): boolean => workplace.test(text)
 
 export const namesTrade = (text: string): boolean => namesCraft(text) || namesWorkplace(text)
 

@@ -32,6 +32,10 @@ function withHeadingsApart(text: string): string {
 const nextLabel =
   / (?=(?:نام خانوادگی|نام پدر|تاریخ تولد|شماره تماس|تلفن|موبایل|ایمیل|رشته(?: تحصیلی)?|مقطع|دانشگاه|معدل|سمت|کد ملی) ?:|(?<=\d )To ?:)/g
 
+/** «اینجانب حسن یوسفی فرزند احمد متولد ۱۳۵۵ دارای مدرک لیسانس عمران از …» */
+const introduction =
+  /^\s*(?:اینجانب|بنده) (\S+ \S+?(?: \S+)??)[،,]?(?: فرزند \S+[،,]?)?(?: متولد(?: سال)? ([\d۰-۹/]+)[،,]?)?(?: \S+){0,2}? (?:دارای|دارنده|فارغ[ ‌]التحصیل|دانش[ ‌]آموخته)(?:ٔ|‌ی)?(?: مدرک(?: تحصیلی)?)? ((?:فوق|لیسانس|کارشناسی|کاردانی|دیپلم|دکتر|ارشد)[^\n]*?)\.?$/gmu
+
 /** The lines of an old resume, whatever made them: cells are parted by tabs, tables and columns are read one by one. */
 export function pageLines(text: string): string[] {
   const lines = withHeadingsMarked(withHeadingsApart(text.replace(/ي/g, 'ی').replace(/ك/g, 'ک')))
@@ -43,9 +47,17 @@ export function pageLines(text: string): string[] {
       '$1: ',
     )
     .replace(/(?<=[\d۰-۹] )لغایت(?= [\d۰-۹])/g, 'تا')
+    // «کار: آرایشگر» in a short form
+    .replace(/^\s*(?:کار|شغل|حرفه)\s*:\s*(?=\S+(?: \S+){0,3}$)/gm, 'عنوان شغلی: ')
+    .replace(/^\s*شهر\s*:\s*/gm, 'ساکن ')
+    // «شغل قبلی: معاون شعبه … (۱۳۹۰ تا ۱۳۹۶)»
+    .replace(/^\s*(?:شغل|سمت|کار) (?:فعلی|کنونی|قبلی|پیشین|سابق)(?: من)?\s*:\s*(?=.*[\d۰-۹]{4})/gm, '')
+    .replace(introduction, (_, name: string, born: string | undefined, studies: string) =>
+      [`نام: ${name}`, born && `تاریخ تولد: ${born}`, `تحصیلات: ${studies}`].filter(Boolean).join('\n'),
+    )
     // Marks of lists in fonts of their own.
     .replace(/[\uf000-\uf0ff]|^\s*o (?=[A-Z])/gm, '• ')
-    .replace(/^((?:نام|اسم)\s*:\s*\S+)\s*\n(?:فامیل\S*|شهرت|نام خانوادگی)\s*:/m, '$1')
+    .replace(/^((?:نام|اسم)\s*:\s*\S+)\s*[\n،|-]?\s*(?:فامیل\S*|شهرت|نام خانوادگی)\s*:/m, '$1')
     .split('\n')
     .map((line) =>
       withLevel(line)

@@ -14,17 +14,17 @@ interface PostingClause {
 const ofWants =
   /^(?:شرایط|نرم ?‌?افزار|ابزار|مهارت|نیازمندی(?!م)|الزامات|توانایی|ویژگی|انتظارات|requirements?|qualifications?|skills?|must have|what (?:we expect|you need|you(?:['’]ll)? bring|we(?:['’]re)? look(?:ing)? for)|who you are|you have|nice to have|required)/i
 const ofOthers =
-  /^(?:مزایا|حقوق|درباره|معرفی|وظایف|شرح|مسئولیت|تسهیلات|آدرس|محل|ساعت|تماس|ارسال|رزومه|سن|جنسیت|benefits?|about|responsibilit|what (?:you|we)|salary|location|contact|apply|perks|duties)/i
+  /^(?:عنوان|موقعیت شغلی|نام شرکت|شرکت$|مزایا|حقوق|درباره|معرفی|وظایف|شرح|مسئولیت|تسهیلات|آدرس|محل|ساعت|تماس|ارسال|رزومه|سن|جنسیت|benefits?|about|responsibilit|what (?:you|we)|salary|location|contact|apply|perks|duties)/i
 
 const marks =
-  '(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|تجربه|مدرک|گواهی\\S*|پروانه|کارت|^ارشد|^مهندسی \\S+ یا|دیپلم|دکتری|دکترا|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل'
+  'بلد (?:باش\\S*|هست)|کار با|(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|(?<!با )تجربه|مدرک|گواهی\\S*|پروانه|کارت|^ارشد|^مهندسی \\S+ یا|دیپلم|دکتری|دکترا|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل'
 const persianWant = new RegExp(`(?<![\\p{L}‌])(?:${marks})(?![\\p{L}])`, 'u')
 const englishWant =
   /\b(?:must (?:speak|have|know)|experience|ability|degree|diploma|bachelor|master['’]s|knowledge|familiar\w*|fluent|proficien\w+|licen[cs]e|skills?|\d\+? years|years (?:in|of)|excellent|good command|certificate|required|preferred|a (?:plus|bonus)|or equivalent|BSc|MSc)\b/i
 
 /** Says who is looked for, not what they need: «به یک حسابدار …», "We are looking for". */
 const hiring =
-  /استخدام|نیازمند|نیاز دار|دنبال|دعوت|جهت (?:کار|تکمیل)|we (?:are|re|’re)|looking for|hiring|wanted|needed/i
+  /استخدام|نیازمند|نیاز دار|می‌?خوا(?:م|یم|هیم|هم)(?= )|دنبال|دعوت|جهت (?:کار|تکمیل)|we (?:are|re|’re)|looking for|hiring|wanted|needed/i
 const offers =
   /بیمه تکمیلی|پورسانت|(?<!(?:کارشناسی|ارشد|لیسانس|دکتری|دکترای|رشته|رشتهٔ) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|کار(?: |$)))|درآمد|ناهار|سرویس|پاداش|رایگان|آموزش می‌|واتساپ|تماس|@|insurance|lunch|(?<!a )bonus(?!:)/i
 
@@ -91,9 +91,15 @@ function wantIn(clause: string, isAmongWants: boolean, isAmongOthers: boolean): 
   const before = clause.slice(0, Math.max(at, 0))
   if (ofPlace.test(clause)) return { clause, isWanted: false }
   const isOfHiring = hiring.test(clause) || namesRole(clause) || roleIn(before) !== undefined
-  const end = / (?:استخدام می‌?\S+|نیازمندیم|نیازمند است|نیاز داریم|هستیم|دعوت \S+ \S+)$/
+  const end = / (?:استخدام می‌?\S+|نیازمندیم|نیازمند است|نیاز داریم|هستیم|دعوت به همکاری.*|دعوت \S+ \S+)$/
+  // «یک برنامه‌نویس که لاراول و ری‌اکت بلد باشد»
+  const [, known] = / که (.+ بلد .+)$/.exec(clause) ?? []
   if (at >= 0)
-    return { clause: tidy((isOfHiring ? clause.slice(at) : clause).replace(end, '')), isWanted: !isAmongOthers }
+    return {
+      // «پرستار (کارشناسی پرستاری) با سابقه …»
+      clause: tidy((known ?? (isOfHiring ? clause.slice(at) : clause)).replace(end, '').replace(/^([^()]*)\)/, '$1')),
+      isWanted: !isAmongOthers,
+    }
   const isWanted =
     (englishWant.test(clause) &&
       !(hiring.test(clause) && (namesRole(clause) || /^we |looking|hiring/i.test(clause)))) ||

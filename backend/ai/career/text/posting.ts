@@ -21,7 +21,7 @@ const unwanted =
   /(?:نیاز(?:ی)? (?:به|نیست)|لازم نیست|ضروری نیست|الزامی نیست|بدون (?:سابقه|نیاز)|آموزش داده|not (?:required|needed|necessary)|don.?t need|no need|^no )/i
 /** Latin words that are written big and name no skill. */
 const otherNames =
-  /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Fluent|Excellent|Valid|Minimum|At least|Plus|Embassy|Back-?End|Front-?End|Full-?Stack|Office|Assistant|B2B|B2C|[ABC][12]|[A-Z]\/[A-Z])$/i
+  /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Language|Institute|School|Hospital|University|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Fluent|Excellent|Valid|Minimum|At least|Plus|Embassy|Back-?End|Front-?End|Full-?Stack|Office|Assistant|B2B|B2C|[ABC][12]|[A-Z]\/[A-Z])$/i
 const latinName = /(?<![\w@./&-])[A-Z][\w+#]*(?:[./&-]\w+)*(?: [A-Z\d][\w+#]*)*(?![\w@])/g
 
 /** What a posting wants, beside what somebody says they can, and what of it nobody here can judge. */
@@ -65,7 +65,14 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       if (isDegree || (field.test(name) && clause.split(' ').length > 2)) found.delete(name)
     // Skills that only this user's profile knows.
     for (const name of own)
-      if (!isKnown(name) && (wordPattern(name).test(clause) || stems(clause).includes(stems(name))))
+      if (
+        !isKnown(name) &&
+        // «آشنا به فروش اینستاگرامی» wants more than «فروش».
+        !(field.test(name) && clause.split(' ').length > 2) &&
+        // «حسابدار ارشد»: the title.
+        !(title && stems(title).includes(stems(name))) &&
+        (wordPattern(name).test(clause) || stems(clause).includes(stems(name)))
+      )
         found.set(name, [name, name])
     // «کارشناس فروش», "Digital Marketing Specialist": the title.
     const ofTitle = (name: string) =>
@@ -109,6 +116,7 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
         .filter(
           (part) =>
             part.length > 2 &&
+            part !== company &&
             !isCity(part) &&
             !title?.includes(part) &&
             !/^(?:سابقه|تجربه|مدرک|مهارت)$/.test(part) &&
@@ -140,7 +148,7 @@ const isOptional = (line: string, name: string): boolean =>
   optional.test(clauseOf(line, name)) || optional.test(/^.*:/.exec(line.slice(0, line.indexOf(name)))?.[0] ?? '')
 
 const clauseOf = (line: string, name: string): string =>
-  line.split(/[،,؛]| ولی | اما | but /).find((part) => part.includes(name)) ?? line
+  line.split(/[،,؛;]| ولی | اما | but /).find((part) => part.includes(name)) ?? line
 
 const isUnwanted = (line: string, name: string): boolean => {
   const clause = clauseOf(line, name)

@@ -17,7 +17,10 @@ function studiesFrom({ head, period, lines }: Entry, left: string[]): Fact {
     // «کارشناسی معماری دانشگاه یزد»
     .flatMap((piece) => piece.split(/ (?:از )?(?=(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده) )/))
   const institution = pieces.find((piece) => school.test(piece))
-  const others = pieces.filter((piece) => piece !== institution)
+  // «دیپلم، کارت مهارت آشپزی»
+  const papers = pieces.filter((piece) => /^(?:کارت|گواهی\S*|پروانه|دوره) /.test(piece))
+  left.push(...papers)
+  const others = pieces.filter((piece) => piece !== institution && !papers.includes(piece))
   const [first, second] = findDegrees(others.join('، '))
   const isStudent = /^دانشجوی /.test(others[0] ?? '')
   // "Technical Diploma in …"

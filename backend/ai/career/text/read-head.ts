@@ -28,7 +28,7 @@ export function readHead(facts: ReadCareer, parts: readonly Part[]): void {
   const { contact, rest } = readContact(lines.replace(/[\n\t](?:نام خانوادگی|last name)\s*:/i, ''))
   const city = rest
     .split(/[\n\t]| [—–·-] /)
-    .filter((line) => line.split(' ').length < 7 && !/دانشگاه|universit/i.test(line) && !/^[•-]/.test(line))
+    .filter((line) => line.split(/\s+/).length < 7 && !/دانشگاه|universit/i.test(line) && !/^[•-]/.test(line))
     .map((line) => line.replace(/.*(?=ساکن |مقیم )/, ''))
     .filter((line) => !ofBirth.test(line) && (ofHome.test(line) || !isWorkplace(line)))
     .filter((line) => ofHome.test(line) || line.split(/[،,/|•·] ?/).some((part) => isCity(tidy(part))))
@@ -51,7 +51,7 @@ export function readHead(facts: ReadCareer, parts: readonly Part[]): void {
   const waits = [...left, ...jobs].filter((line) => line.length > 2 && !known.includes(line))
   for (const line of waits) {
     const fact = readFact({ name: line.replaceAll('\t', '، ') })
-    facts.about.push(/^سابقه.*: ?[\d۰-۹]+ سال$/.test(line) ? fact : waiting(fact))
+    facts.about.push(/^سابقه.*: ?[\d۰-۹]+ سال(?: |$)/.test(line) ? fact : waiting(fact))
   }
 }
 
@@ -98,7 +98,7 @@ const isTitle = (line: string): boolean =>
   namesRole(line) &&
   // «کارآموز دفتر معماری آوا، تابستان ۱۳۹۹» is a job.
   !readPeriod(line) &&
-  !/looking for|seeking|جویای/i.test(line) &&
+  !/looking for|seeking|relocat|جویای/i.test(line) &&
   line.split(' ').length < 9 &&
   !line.includes(':') &&
   !(cityIn(line) && line.includes(', '))

@@ -20,6 +20,8 @@ const districts = new Set(
   یوسف‌آباد امیرآباد گیشا قیطریه فرمانیه زعفرانیه لویزان نیاوران پاسداران شادآباد دولت‌آباد گوهردشت مهرشهر`.split(/\s+/),
 )
 
+const quarter = /^(?:شهرک|خیابان|میدان|بلوار|پاساژ|محلهٔ?|بازار|منطقه|چهارراه|فلکه|سه‌?راه|جاده) \S+(?: \S+)?$/
+
 /** A job that a clause tells, or nothing where it tells something else or more than that. */
 export function readJob(said: string, last?: Fact): Fact | undefined {
   const clause = bare(
@@ -37,13 +39,18 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
       })
   if (!found) return undefined
   const { role, places } = found
+  // «نویسنده و روزنامه‌نگار» at what?
+  if ([role ?? '', ...places].some((name) => /^(?:و|یا|از|به|در|با) | (?:و|یا|از|به|در|با) ?$/.test(name)))
+    return undefined
   // «۷ سال تجربه در جاوا و اسپرینگ» names no employer.
   if (/(?:سابقه|تجربه)(?: کار)? در /.test(clause) && !places.every(isWorkplace)) return undefined
   // «کارمند … در یزد», «…، شیراز»: a city is no company.
   const at = places.findIndex(
     (place, index) => (index > 0 || role !== undefined) && (cityIn(place) === place || districts.has(place)),
   )
-  const location = at < 0 ? undefined : places.splice(at, 1)[0]
+  // «کافه رومنس در شهرک غرب»
+  const isQuarter = at < 0 && places.length === 2 && isWorkplace(places[0]!) && quarter.test(places[1]!)
+  const location = isQuarter ? places.pop() : at < 0 ? undefined : places.splice(at, 1)[0]
   // «همان شرکت»
   const isBare = !period && !long && !readWords(clause).hasVerb()
   // «حسابدار فروشگاه زنجیره‌ای» says what somebody is; who names only a university has studied there.

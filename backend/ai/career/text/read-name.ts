@@ -1,11 +1,15 @@
+import { everydayRank } from '#backend/ai/hub/words/everyday-words.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isCraftsman } from './crafts.ts'
+import { isFamilyName } from './latin-names.ts'
 import { cityIn, roleIn, tidy } from './read-parts.ts'
+import { findDegrees, findSkills, workplaces } from './vocabulary.ts'
 
 const introduction =
   /^(?:(?:نام(?: و نام خانوادگی)?(?: من)?|اسمم|اسم من|اسم|my name is|name|I am|I['’]m)\s*:?\s+|(?:من|بنده|اینجانب) )?(?:(?:خانم|آقای|سرکار خانم|جناب آقای) (?=\S+ \S))?/iu
 const end =
-  /^(?:هستم|ام|است|هست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|[\d۰-۹]\S*)[،,]?$/
+  /^(?:هستم|ام|است|هست|ست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|[\d۰-۹]\S*)[،,]?$/
 
 /** «سارا محمدی» of «من سارا محمدی هستم، …», and what follows. Nothing where no name surely ends. */
 export function nameIn(clause: string): { name: string; rest: string } | undefined {
@@ -20,7 +24,9 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   const [only] = /^[A-Z][a-z]+$/.exec(said) ?? []
   if (only && /^(?:my name is|I am|I['’]m) $/i.test(before)) return { name: only, rest: '' }
   if (english && !roleIn(english) && (behind === '' || roleIn(behind))) return { name: english, rest: behind }
-  if (!isIntroduced && !givenNames.has(first?.replace(/[،,]$/, '') ?? '')) return undefined
+  const given = first?.replace(/[،,]$/, '') ?? ''
+  // «ماشا الله رشیدی»
+  if (!isIntroduced && !givenNames.has(given) && !givenNames.has(given.replaceAll('‌', ''))) return undefined
   // «اینجانب مهدی کارگر، …»
   const isFormal = /اینجانب/.test(before) && /[،,]$/.test(words[1] ?? '')
   const length = isFormal
@@ -44,15 +50,21 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   const isName =
     name.length <= 4 &&
     !name.includes('و') &&
-    name.every((word) => /^[\p{L}‌.]+[،,]?$/u.test(word) && (givenNames.has(word) || !isVerb(word) || word === 'کردی'))
+    name.every(
+      (word) =>
+        /^[\p{L}‌.]+[،,]?$/u.test(word) &&
+        (givenNames.has(word) || isFamilyName(word) || !isVerb(word) || word === 'کردی'),
+    )
   // «پیام نور» is a university.
   if (!isName || said.startsWith('پیام نور') || (!isFormal && roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, ''))))
     return undefined
   const rest = words.slice(name.length).join(' ')
+  // «پروانه‌ام را سال ۹۳ گرفتم»
+  if (/^را(?: |$)/.test(rest)) return undefined
   // «رضا محمدی‌ام»
   return {
     name: tidy(name.join(' ')).replace(/‌ام$/, ''),
-    rest: tidy(rest.replace(/^(?:هستم|ام|است|هست)(?=[،,]? |[،,]?$)/, '')),
+    rest: tidy(rest.replace(/^(?:هستم|ام|است|هست|ست)(?=[،,]? |[،,]?$)/, '')),
   }
 }
 
@@ -62,6 +74,42 @@ const begins = (words: readonly string[]): boolean => {
   const role = roleIn(text)
   return role !== undefined && text.startsWith(role)
 }
+
+const honorific = /^(?:سرهنگ|سرگرد|سروان|ستوان|سرتیپ|حاج|حاجی|سیده?|دکتر|مهندس|استاد|بازنشسته|آقای|خانم)$/
+
+/** Not a word that people use for anything else. */
+const isOnlyName = (word: string) =>
+  givenNames.has(word) ||
+  // «محمدی»
+  givenNames.has(word.replace(/ی$/, '')) ||
+  isFamilyName(word) ||
+  isSurname.test(word) ||
+  (everydayRank(word) === undefined && !isCraftsman(word))
+
+/** «صفر علی نژاد», «سرهنگ بازنشسته ناصر کرمی», «عطیه موحد، قزوین»: where people sign. */
+export function signatureIn(said: string): string | undefined {
+  const [text = '', home] = said.split(/[،,] /)
+  const words = text.split(' ')
+  const name = words.slice(words.findIndex((word) => !honorific.test(word)))
+  // «دکتر کسری بامداد»
+  const isTitled = name.length < words.length && /^(?:دکتر|مهندس|سرهنگ|استاد|حاج|سید)$/.test(words[0]!)
+  const isName =
+    (!home || cityIn(home) === home) &&
+    (name.length === 2 || name.length === 3 || (name.length === 1 && isOnlyName(name[0]!) && !roleIn(said))) &&
+    name.every(
+      (word) =>
+        /^[\p{Script=Arabic}‌]{2,}$/u.test(word) && (givenNames.has(word) || isFamilyName(word) || !isVerb(word)),
+    ) &&
+    (isTitled || name.every(isOnlyName) || (name.some((word) => givenNames.has(word)) && isOnlyName(name.at(-1)!))) &&
+    [roleIn, cityIn].every((find) => find(name.join(' ')) === undefined) &&
+    findSkills(text).length === 0 &&
+    findDegrees(text).length === 0 &&
+    !new RegExp(`(?:^| )(?:${workplaces})(?: |$)`, 'u').test(text)
+  return isName ? [...words.filter((word) => word === 'دکتر'), ...name].join(' ') : undefined
+}
+
+/** Nothing else ends so. */
+const isSurname = /^\S{3,}(?:پور|زاده|نژاد|نیا|یان|فرد|وند)$/
 
 /** «زهره کیانی», but «مینا کاری» */
 export const isFullName = (name: string): boolean =>

@@ -100,6 +100,8 @@ const patterns: [field: string, pattern: RegExp][] = [
   ['phone', /(?<!\d)(?:\+98|0098|0)[ -]?\(?9\d{2}\)?[ -]?\d{3}[ -]?\d{2}[ -]?\d{2}(?!\d)/],
   // Only where there is no mobile phone: an employer calls that first.
   ['phone', /(?<!\d)(?:\+98[ -]?|0)\d{2}[ -]?\d{4}[ -]?\d{4}(?!\d)/],
+  // "+971 50 123 4567"
+  ['phone', /(?<![\d+])\+(?!98)[1-9]\d{0,2}(?:[ -]?\d{2,4}){2,4}(?!\d)/],
   [
     'website',
     /(?:https?:\/\/|www\.)[\w-]+(?:\.[\w-]+)+[\w/%.-]*|(?<![\w@.])[a-z][\w-]*\.(?:com|net|org|ir|io|me)\/[\w/%.-]+/i,
@@ -107,7 +109,7 @@ const patterns: [field: string, pattern: RegExp][] = [
 ]
 
 const contactLabel =
-  /(?<![\p{L}‌])(?:و )?(?:(?:زنگ بزنید|تماس بگیرید|به|با|شماره(?:[‌ ]ام| من| م)?|شمارم|تلفن(?:م| من)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
+  /(?<![\p{L}‌])(?:و )?(?:(?:زنگ بزنید|تماس بگیرید|به|با|(?:نمونه[ ‌]?کار(?:هام?|ام?|هایم?|م)?|پیج(?:م| کاریم)?|اینستاگرام(?:م| من)?|اینستام?|لینکدین(?:م)?|گیت[ ‌]?هاب(?:م)?|سایت(?:م)?|وبسایت(?:م)?)(?=[ :])|توی?(?= )|هم(?= )|شماره(?:[‌ ]ا?م| من| م| تماس| تلفن|ش)?|شمارم|تلفن(?:م| من)?(?: دفتر| ثابت| منزل| همراه| مغازه| محل کار)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?(?: هم)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
 
 /** E-mail, phone and addresses, and the text without them. */
 export function readContact(text: string): { contact: Record<string, string>; rest: string } {
@@ -117,8 +119,13 @@ export function readContact(text: string): { contact: Record<string, string>; re
     const match = contact[field] ? null : pattern.exec(latinDigits(rest))
     if (!match) continue
     contact[field] = field === 'phone' ? match[0].replace(/[ ()-]/g, '') : match[0].replace(/[.]$/, '')
-    const before = rest.slice(0, match.index).replace(contactLabel, '')
-    rest = `${before} ${rest.slice(match.index + match[0].length)}`
+    const before = rest.slice(0, match.index)
+    const isLabelled = contactLabel.test(before)
+    // «نمونه‌کارهام تو … هست»
+    const behind = rest
+      .slice(match.index + match[0].length)
+      .replace(isLabelled ? /^ (?:هست|است|می‌?باشد)(?= |[.،]|$)/ : '', '')
+    rest = `${before.replace(contactLabel, '')} ${behind}`
   }
   return { contact, rest }
 }
@@ -137,7 +144,7 @@ export const isCity = (line: string): boolean => {
 export const roleIn = (text: string): string | undefined => findRoles(text)[0]?.text
 
 const levels: [key: string, pattern: RegExp][] = [
-  ['native', /زبان مادری|بومی|native|mother tongue/i],
+  ['native', /مادری|بومی|native|mother tongue/i],
   ['fluent', /مسلط|روان|fluent|C2|full professional/i],
   ['advanced', /پیشرفته|عالی|excellent|very good|advanced|C1|حرفه‌ای|expert|(?<!limited )(?:professional )?working/i],
   ['intermediate', /متوسط|خوب|intermediate|B[12]|limited working|good/i],

@@ -4,7 +4,7 @@ import { isBullet, withoutMark } from './list-marks.ts'
 import { endsAsRole, isName, namesRole } from './position-names.ts'
 import { duration } from './read-job.ts'
 import { isCity, listed, readFact, readPeriod, readRange, tidy, without } from './read-parts.ts'
-import { type Entry, entriesOf, type Told } from './resume-entries.ts'
+import { type Entry, entriesOf, ofOwner, type Told } from './resume-entries.ts'
 import { headingOf } from './resume-headings.ts'
 import { isWorkplace, partedAtRole } from './roles-and-places.ts'
 import { findDegrees, findSkills } from './vocabulary.ts'
@@ -52,7 +52,10 @@ interface Position extends Partial<Record<'role' | 'company' | 'location', strin
 /** Who somebody was and where, of what stands beside a date. */
 function positionIn(head: readonly string[]): Position {
   const told = head.flatMap(parted).filter((piece) => !/^(?:از|سابقه|سمت)$/.test(piece))
-  const more = told.filter((piece) => isDuration.test(piece) || kinds.test(piece))
+  // «دبستان شهید فهمیده، …، پایه چهارم»
+  const more = told.filter(
+    (piece) => isDuration.test(piece) || kinds.test(piece) || /^(?:پایه|کلاس|شیفت) \S+$/.test(piece),
+  )
   const pieces = told.filter((piece) => !more.includes(piece))
   const location = pieces.find((piece, at) => at > 0 && isCity(piece))
   const names = pieces
@@ -80,7 +83,7 @@ function positionIn(head: readonly string[]): Position {
     roles.length < 2 &&
     [role, company].every((name) => !name || isName(name))
   const length = more.filter((piece) => isDuration.test(piece)).map((piece) => `${piece} سابقه`)
-  const kind = more.filter((piece) => /^(?:part|free|contract|intern|پاره|پروژه)/i.test(piece))
+  const kind = more.filter((piece) => /^(?:part|free|contract|intern|پاره|پروژه|پایه|کلاس|شیفت)/i.test(piece))
   return { role, company, location, more: [...length, ...kind, ...rest], isSure }
 }
 
@@ -113,9 +116,10 @@ const isDeedName =
 export function details(all: readonly string[], left: string[]): string {
   const end = all.findIndex((line) => line && !isBullet(line) && !isDeed(line))
   const own = all.slice(0, end < 0 ? undefined : end)
-  left.push(...all.slice(own.length), ...own.filter((line) => ofNobody.test(line)))
+  const isOther = (line: string) => ofNobody.test(line) || (!isBullet(line) && ofOwner.test(line))
+  left.push(...all.slice(own.length), ...own.filter(isOther))
   return own
-    .filter((line) => !ofNobody.test(line))
+    .filter((line) => !isOther(line))
     .map((line) => tidy(withoutMark(line)))
     .filter(Boolean)
     .join('\n')

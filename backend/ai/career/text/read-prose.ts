@@ -1,35 +1,18 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
-import { type Clause, clausesOf } from './clauses.ts'
+import type { Clause } from './clauses.ts'
 import { withWholeYears } from './dates.ts'
 import { few } from './in-writing.ts'
 import { isTied, type LeftClause, tickSentences } from './left-clauses.ts'
-import { isDenied, namesTrade } from './own-sentences.ts'
+import { isDenied } from './own-sentences.ts'
+import { titleOf } from './present-title.ts'
 import { duration, readJob } from './read-job.ts'
-import { isFullName, nameIn } from './read-name.ts'
+import { isFullName, nameIn, signatureIn } from './read-name.ts'
 import { cityIn, readContact, readFact, readRange, tidy, without } from './read-parts.ts'
 import { readSkills } from './read-skills.ts'
 import { readStudies } from './read-studies.ts'
 import { titleIn } from './read-title.ts'
-
-const greeting =
-  /^(?:(?:(?:با )?(?:سلام(?: علیکم)?|درود|عرض ادب|عرض سلام(?: و ادب)?|سلام و احترام|با احترام|ادب|خدمت (?:شما|عزیزان|دوستان|\S+ محترم)|خدمتتان|داداش|بچه‌ها(?= من)|بابا(?= من)|قربان(?=[،,])|دوستان|ببخشید|آقا(?= (?:من|ما|بنده|در|از|با|یک|این) )|خسته نباشید|وقت ?‌?(?:تان |تون )?(?:همگی |شما )?بخیر|روز بخیر|خوبید|خوبین|خوب هستید|hello|hi|ممنون|مرسی|با تشکر|(?:می‌?)?خواستم (?:بگویم|بگم|عرض کنم)(?: که)?|راستش)|آقای محترم|جناب)(?: و | |[،,] ?|$))+/i
-
-/** «… رضا کریمی، ممنون»: the name is what a story ends with. */
-const thanks = /[\s،.]*(?:(?:با )?(?:ممنون|ممنونم|مرسی|متشکرم|سپاس|تشکر)(?: (?:از شما|فراوان|می‌?شم))?)[.\s]*$/
-
-/** «… بودم (۱۳۸۹ تا ۱۳۹۵)» */
-const yearsAside =
-  /(?<=\p{L}) ?\(((?:از )?[\d۰-۹]{2,4} ?(?:تا|الی|-|–) ?[^()،]{2,8})\)( و (?=[^،.]*(?:هستم|بودم|کردم|می‌?کنم)))?/gu
-
-/** «… هستم با تشکر زینب حیدری» */
-const thanksBefore = /[\s،.]+(?:با (?:تشکر|سپاس|احترام)|ممنون|مرسی|متشکرم) (?=\S+(?: \S+){0,2}$)/
-
-/** "My name is Nazanin Rezaei and I worked …" */
-const introduced = /(?<=\b(?:my name is|I am|I['’]m) )([A-Z][a-z]+(?: [A-Z][a-z]+)?)(?:,? and|,) (?=I )/i
-
-/** «نرگس رحیمی - گرافیست», but «۱۳۹۵ - ۱۳۹۹» */
-const dash = /(?<![\d۰-۹\s]) [-–—](?= )| [-–—](?= (?![\d۰-۹]|اکنون|الان|امروز|تا|حال))/g
+import { greeting, sentencesOfStory } from './story-text.ts'
 
 /**
  * Somebody's working life from what they tell in free words. A clause that is wholly understood becomes an entry; all
@@ -38,36 +21,35 @@ const dash = /(?<![\d۰-۹\s]) [-–—](?= )| [-–—](?= (?![\d۰-۹]|اکن�
 export function readProse(text: string): ReadCareer {
   const { contact, rest } = readContact(text)
   const reader = new ProseReader()
-  const sentences = clausesOf(
-    rest
-      .replace(introduced, '$1. ')
-      .replace(/, (?=my name is )/i, '. ')
-      .replace(thanks, '')
-      .replace(thanksBefore, '. ')
-      .replace(dash, '،')
-      .replace(yearsAside, (_, years: string, and?: string) => ` ${years}${and ? '. ' : ''}`),
-  )
+  const sentences = sentencesOfStory(rest)
   for (const [at, sentence] of sentences.entries()) reader.readSentence(sentence, at === sentences.length - 1)
   const { career } = reader
-  // «اکبر شیرازی»: in the midst of it all.
-  const names = reader.left.filter(({ text }) => isFullName(text) && nameIn(text)?.name === text)
-  if (career.display_name === '' && names.length === 1) career.display_name = names[0]!.text
-  const left = reader.left.filter(({ text }) => text !== career.display_name)
+  // «اکبر شیرازی», «ساناز خسروی، رشت»: in the midst of it all.
+  const names = reader.left.filter(({ text }) => {
+    const [name = '', town] = text.split('، ')
+    return isFullName(name) && nameIn(name)?.name === name && (!town || cityIn(town) === town)
+  })
+  const signed = names.length === 1 ? names[0] : reader.left.find(({ text, isSigned }) => isSigned && signatureIn(text))
+  const name = signed && (signatureIn(signed.text) ?? signed.text)
+  // «من سمانه‌ام … سمانه اکبرپور»
+  const isWhole = name !== undefined && (career.display_name === '' || name.startsWith(`${career.display_name} `))
+  if (isWhole) {
+    career.display_name = name
+    const town = cityIn(signed!.text.slice(name.length))
+    if (town) career.contact.city ??= town
+  }
+  const left = reader.left.filter((clause) => clause.text !== career.display_name && !(isWhole && clause === signed))
   tickSentences(career, left, reader.isFormer)
   const jobs = career.sections.experiences.filter((job, _, all) => !all.some((other) => saysAgain(job, other)))
-  const titled = jobs.filter(
-    ({ role, status }) => status === 'confirmed' && !/^(?:$|کارآموز|شاگرد)/.test(String(role ?? '')),
-  )
-  const latest = titled.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))
-  const present = titled.find(({ is_current }) => is_current) ?? latest[0]
-  // «چوپان بودم. بعد شدم کارگر دامداری»: nobody is still what they were first.
-  const isOutdated = left.some(({ text }) => isLater.test(text) && namesTrade(text))
-  const own = reader.isFormer && (isOutdated || present?.is_current) ? '' : career.professional_title
-  const ofJob = isOutdated && !present?.is_current ? '' : String(present?.role ?? '')
   return {
     ...career,
     contact: { ...contact, ...career.contact },
-    professional_title: own || ofJob,
+    professional_title: titleOf(
+      career.professional_title,
+      jobs,
+      left.map(({ text }) => text),
+      reader.isFormer,
+    ),
     sections: { ...career.sections, experiences: jobs },
   }
 }
@@ -83,6 +65,15 @@ const isPlaceOf = (last: Fact, job: Fact, said: string) =>
   !job.role &&
   !readWords(said).hasVerb() &&
   !/^(?:قبل|پیش|بعد|پس|سپس|الان|اکنون|حالا|هم) /.test(said)
+
+/** «سه سال در کافه کار کردم، باریستا بودم. کافه لمیز شعبه ونک.» */
+const isSameJob = (last: Fact, job: Fact, isSameSentence: boolean) =>
+  Boolean(last.company) &&
+  !last.role &&
+  !job.start &&
+  (job.company
+    ? !job.role && !job.description_source && String(job.company).startsWith(`${last.company} `)
+    : last.is_current === job.is_current && (isSameSentence || job.is_current === true) && !last.start)
 
 /** «۳۴ ساله», «متولد ۱۳۷۵»: in the midst of what tells of work. */
 const aside =
@@ -101,8 +92,6 @@ function experienceIn(text: string): string {
   return long && !readWords(long).hasVerb() ? long : text
 }
 
-/** «بعد شدم کارگر دامداری», but not «حالا دنبال کارم» */
-const isLater = /^(?:بعد|سپس|اکنون|حالا) (?!.*(?:دنبال|بیکار|تعطیل|بسته|تعدیل|بازنشسته))/
 const isGivenUp = /(?:^| )(?:ولش?|رها\S*|نصفه|نیمه‌?کاره|ناتمام|انصراف) /
 
 class ProseReader {
@@ -116,6 +105,8 @@ class ProseReader {
   /** Where people sign. */
   #isEnd = false
   #sentence = 0
+  /** In which the last job was told. */
+  #jobSentence = 0
   /** A sentence of its own. */
   #isAlone = false
 
@@ -163,6 +154,15 @@ class ProseReader {
     if (said === '' || isDenied(readWords(said))) return said
     const { career } = this
     const { sections } = career
+    const [, signed = '', town] = /^(\S+ \S+?)،? (\S+)$/.exec(said) ?? []
+    const isFrom = town !== undefined && cityIn(town) === town
+    const isSignature = this.#isEnd && this.#isAlone && career.display_name === '' && !nameIn(said)
+    const signature = isSignature ? signatureIn(isFrom ? signed : said) : undefined
+    if (signature) {
+      career.display_name = signature
+      if (isFrom) career.contact.city = town
+      return ''
+    }
     const named = career.display_name === '' ? nameIn(said) : undefined
     // Further on a name stands alone: «… اکسل بلدم. الهام نوری».
     if (named && this.#isOwnName(said, named)) {
@@ -241,6 +241,8 @@ class ProseReader {
       return ''
     }
     const job = readJob(clause, last)
+    // «صندوقدار همان شعبه»
+    if (job?.role) job.role = textIn(job, 'role').replace(/ (?:همان|همین) .*$/, '')
     const isNext = this.left.at(-1)?.job !== last || this.left.length === 0
     if (job && last && last === this.#job && isNext && isPlaceOf(last, job, said)) {
       const { company, location = last.location, start, end, is_current } = job
@@ -249,14 +251,25 @@ class ProseReader {
         [last.description_source, job.description_source].filter(Boolean).join('\n') || undefined
       return ''
     }
+    if (job && last && isSameJob(last, job, this.#jobSentence === this.#sentence)) {
+      const described = [last.description_source, job.description_source].filter(Boolean).join('\n')
+      Object.assign(last, {
+        role: last.role ?? job.role,
+        company: job.company ?? last.company,
+        ...(described && { description_source: described }),
+      })
+      return ''
+    }
     if (job) {
       sections.experiences.push(job)
       this.#job = job
+      this.#jobSentence = this.#sentence
       return ''
     }
     // «برقکار ساختمان. ۱۰ سال.»
-    if (career.professional_title && sections.experiences.length === 0 && isFewYears.test(said)) {
-      this.#keep(`${said} سابقه کار`)
+    const long = said.replace(/ است$/, '')
+    if (career.professional_title && sections.experiences.length === 0 && isFewYears.test(long)) {
+      this.#keep(`${long} سابقه کار`)
       return ''
     }
     const title = titleIn(clause)
@@ -278,11 +291,16 @@ class ProseReader {
   #isOwnName(said: string, { name, rest }: { name: string; rest: string }): boolean {
     const isIntroduced = /^(?:نام|اسم|من |بنده|اینجانب|name|my name)/i.test(said) || said.includes(`${name} هستم`)
     const home = rest.replace(/^(?:از|اهل|ساکن) /, '')
-    const endsThere = rest === '' || readStudies(rest) !== undefined || home.startsWith(cityIn(home) ?? '-')
+    const endsThere =
+      rest === '' ||
+      /^(?:ساکن|مقیم|اهل) \S+(?: \S+)?$/.test(rest) ||
+      readStudies(rest) !== undefined ||
+      home.startsWith(cityIn(home) ?? '-')
     // «پرستارم. زهره کیانی. ۸ سال …», «… آتنا ۲۶»
     const isAlone = this.#isAlone && this.#isAfterTitle && rest === '' && isFullName(name)
     return (
       this.#isFirst ||
+      (name.includes(' ') && said.replace(/^(?:من|بنده|اینجانب) /, '').startsWith(`${name} هستم`)) ||
       isAlone ||
       (this.#isEnd && /^[2-6۲-۶][\d۰-۹]$/.test(rest)) ||
       aside.test(rest) ||

@@ -2,8 +2,10 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
 import { withHeadings } from './bare-resume.ts'
+import { withWholeYears } from './dates.ts'
 import { isAside } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
+import { isDenied, namesTrade } from './own-sentences.ts'
 import { pageLines } from './page-lines.ts'
 import { namesRole } from './position-names.ts'
 import { readHead } from './read-head.ts'
@@ -17,9 +19,42 @@ import { isPrivate } from './work-words.ts'
 
 /** Somebody's working life from an old resume, or from what they tell in free words. */
 export function readCareer(text: string): ReadCareer {
-  const lines = pageLines(text)
+  const career = read(text)
+  return career.display_name ? career : withNameApart(career)
+}
+
+/** «امید سالاری، بندرعباس», «با سلام، پیمان رفیعی هستم»: among what waits for its user. */
+function withNameApart(career: ReadCareer): ReadCareer {
+  for (const fact of career.about) {
+    const pieces = textIn(fact, 'name').split(/[،,:] ?| [–—-] |(?<=[\w.]) (?=\p{Script=Arabic})/u)
+    const name = pieces
+      .map((piece) => nameIn(piece))
+      .find((found) => found?.rest === '' && found.name.includes(' ') && !namesTrade(found.name))?.name
+    if (!name) continue
+    const rest = pieces.filter((piece) => nameIn(piece)?.name !== name && !/^(?:با )?سلام/.test(piece))
+    const others = career.about.filter((other) => other !== fact)
+    return {
+      ...career,
+      display_name: name,
+      about: rest.length > 0 ? [...others, { ...fact, name: rest.join('، ') }] : others,
+    }
+  }
+  return career
+}
+
+/** «سوابق تحصیلی و شغلی»: each line below belongs to one of them. */
+function withMixedParted(lines: readonly string[]): readonly string[] {
+  const at = lines.findIndex((line) => /^سوابق (?:تحصیلی و (?:شغلی|کاری)|(?:شغلی|کاری) و تحصیلی)\s*:?$/.test(line))
+  return at < 0 ? lines : [...lines.slice(0, at), ...withHeadings(lines.slice(at + 1))]
+}
+
+function read(text: string): ReadCareer {
+  const lines = withMixedParted(pageLines(text))
   const found = partsOf(lines)
-  const parts = found.length < 3 || found[0]!.lines.filter(readRange).length > 1 ? partsOf(withHeadings(lines)) : found
+  const parts =
+    found.length < 3 || found[0]!.lines.filter((line) => readRange(withWholeYears(line))).length > 1
+      ? partsOf(withHeadings(lines))
+      : found
   const hasJobs = parts.some(({ key, lines }) => key === 'experiences' && lines.filter(readRange).length > 1)
   if (parts.length < 3 && !hasJobs) {
     // A row of a table whose head nobody understood says nothing by itself; an address is nobody's business.
@@ -62,7 +97,9 @@ export function readCareer(text: string): ReadCareer {
   const jobs = facts.sections.experiences.filter(({ status, role }) => status === 'confirmed' && role)
   const latest = jobs.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))[0]
   // Where the present one still waits, an earlier one is no title.
-  const isOld = facts.sections.experiences.some(({ status, is_current }) => status !== 'confirmed' && is_current)
+  const isOld =
+    facts.sections.experiences.some(({ status, is_current }) => status !== 'confirmed' && is_current) ||
+    (jobs.length > 1 && !latest?.end)
   const present = jobs.find(({ is_current }) => is_current) ?? (isOld ? undefined : latest)
   const role = String(present?.role ?? '')
   facts.professional_title ||= role.replace(/ \(.*\)$/, '')
@@ -127,6 +164,32 @@ function summaryIn(lines: readonly string[], left: string[]): string {
 /** A job, a skill or anything else that a resume could say, without its user's help. */
 export const hasSureEntries = ({ sections, about }: ReadCareer): boolean =>
   [...Object.values(sections).flat(), ...about].some(({ status }) => status === 'confirmed')
+
+/** What was told and not understood, where a page without it would say next to nothing. */
+export function missedWork({ professional_title, sections, about }: ReadCareer): string[] {
+  const isSure = ({ status }: Fact) => status === 'confirmed'
+  // «راننده هستم» only says the title again.
+  const tellsWork = (text: string) =>
+    (namesTrade(text) || /سابقه|تجربه/.test(text)) &&
+    !(professional_title && text.endsWith(`${professional_title} هستم`)) &&
+    !text.endsWith(' یاد گرفتم')
+  const isTold =
+    [...sections.experiences, ...sections.projects].some(isSure) ||
+    about.some((fact) => isSure(fact) && tellsWork(textIn(fact, 'name'))) ||
+    sections.skills.filter(isSure).length > 2
+  if (isTold) return []
+  return [...sections.experiences, ...about]
+    .filter((fact) => !isSure(fact))
+    .map((fact) => textIn(fact, 'name') || `${textIn(fact, 'role')} ${textIn(fact, 'company')}`.trim())
+    .filter(
+      (text) =>
+        text.split(' ').length > 2 &&
+        !/ (?:سال|ماه) است$/.test(text) &&
+        !isPrivate(readWords(text)) &&
+        !isDenied(readWords(text)),
+    )
+    .toSorted((a, b) => Number(namesTrade(b)) - Number(namesTrade(a)))
+}
 
 /** Nothing but sentences that nobody here understood. */
 export const isEmpty = (career: ReadCareer): boolean =>

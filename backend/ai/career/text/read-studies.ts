@@ -14,7 +14,10 @@ const joints =
 
 /** Where and what somebody has studied, when a clause tells nothing else. */
 export function readStudies(clause: string): Fact | undefined {
-  const said = clause.replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '').replace(/(?<=^دانشجوی \S+)‌ام(?= )/, '')
+  const said = clause
+    .replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '')
+    .replace(/(?<=^دانشجوی \S+)‌ام(?= )/, '')
+    .replace(/(?<= از )آزاد (?=\S+(?: |$))/, 'دانشگاه آزاد ')
   const period = readPeriod(said)
   const undated = period ? without(said, period) : said
   const grade = gradePattern.exec(undated)?.[1]

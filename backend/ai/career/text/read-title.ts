@@ -5,6 +5,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
 import { duration } from './read-job.ts'
 import { cityIn, roleIn, tidy } from './read-parts.ts'
+import { isOfSomething } from './roles-and-places.ts'
 import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
 import { findSkills } from './vocabulary.ts'
 
@@ -44,6 +45,7 @@ function ownTitleIn(clause: string): Title | undefined {
     !/[\d۰-۹]|(?:^| )(?:در|توی?|از|به|با(?! گرایش)|شرکت|که|را|رو|کارم|جویای|دنبال|فارغ\S*)(?: |$)/.test(title) &&
     !readWords(title.replace(/(?<!\p{L})کردی(?!\p{L})/u, '')).hasVerb() &&
     !mayHideVerb(title) &&
+    !isOfSomething(title.split(' ').at(-1)!) &&
     // «استاد رجب»
     !givenNames.has(title.split(' ')[1] ?? '')
   return isTitle ? { title, rest: tidy(said.slice(home ? title.length : index + ending.length)) } : undefined
@@ -55,21 +57,26 @@ const beginsWith = (title: string, role: string): boolean =>
 
 /** «کار من بازاریابی دیجیتاله، …», «شغلم حسابداریه» */
 function tradeIn(clause: string): Title | undefined {
-  const [all, title = ''] =
-    /^(?:من )?(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) ([^،]{3,40}?)(?:(?<! ب)ه| است| هست)(?=[ ،]|$)/u.exec(
-      clause,
-    ) ?? []
-  const isTrade =
-    // «شغلم صحافیه», but not «شغلم عالیه»
-    (/^(?:شغل|حرفه)/.test(clause) && title.endsWith('ی') && !isAdjective(title)) ||
-    title
-      .split(' ')
-      .some((word) => isBusiness(word) || /^(?:تعمیر|فروش|نصب|پخش|نظافت|تدریس|آموزش|طراحی|خرید)$/.test(word)) ||
-    findSkills(title).length > 0
-  // «نصب ماهواره بود»
-  const last = title.split(' ').at(-1)!
-  const isWhole = all?.endsWith('ه') && !isNoun(last) && isNoun(`${last}ه`)
-  return all && isTrade && !isWhole
-    ? { title: inWrittenPersian(title), rest: tidy(clause.slice(all.length)) }
-    : undefined
+  const [begin] = /^(?:من )?(?:کار|شغل|حرفه)(?:م| من| اصلیم| اصلی من|‌ام) /.exec(clause) ?? []
+  if (!begin) return undefined
+  const said = clause.slice(begin.length)
+  for (const { index, 0: ending } of said.matchAll(/(?:(?<! ب)ه| است| هست)(?=[ ،]|$)/g)) {
+    const title = said.slice(0, index)
+    // «نصب ماهواره بود», «دوربین مداربسته و دزدگیره»
+    const last = title.split(' ').at(-1)!
+    const isWhole = ending === 'ه' && !isNoun(last) && (isNoun(`${last}ه`) || /(?:بست|شد)$/.test(last))
+    if (isWhole) continue
+    return /^[^،]{3,40}$/.test(title) && isTrade(title, begin)
+      ? { title: inWrittenPersian(title), rest: tidy(said.slice(index + ending.length)) }
+      : undefined
+  }
+  return undefined
 }
+
+const isTrade = (title: string, begin: string): boolean =>
+  // «شغلم صحافیه», but not «شغلم عالیه»
+  (/^(?:شغل|حرفه)/.test(begin) && title.endsWith('ی') && !isAdjective(title)) ||
+  title
+    .split(' ')
+    .some((word) => isBusiness(word) || /^(?:تعمیر|فروش|نصب|پخش|نظافت|تدریس|آموزش|طراحی|خرید)$/.test(word)) ||
+  findSkills(title).length > 0

@@ -27,6 +27,9 @@ function withGroups(lines: readonly string[]): string[] {
   })
 }
 
+/** «عضو سازمان نظام مهندسی»: says nothing of the job above. */
+export const ofOwner = /^(?:عضو|عضویت|آشنا|آشنایی|مسلط|تسلط|دارای|دارنده|گواهی|مدرک|member)/i
+
 /** The lines without the marks that only tell where each entry begins. */
 function withoutMarks(all: readonly string[], left: string[]): string[] {
   const [first = '', second = ''] = all
@@ -38,16 +41,23 @@ function withoutMarks(all: readonly string[], left: string[]): string[] {
   }
   // Some make a list of their jobs, each a point of its own. Between them «تدریس» is a heading.
   if (!all.some(readPeriod) || all.some((line) => readPeriod(line) && !isBullet(line))) return [...all]
-  const isHeading = (line: string) => !isBullet(line) && line.split(' ').length < 4
-  left.push(...all.filter(isHeading))
-  return all.filter((line) => !isHeading(line)).map(withoutMark)
+  const isOther = (line: string) => !isBullet(line) && (line.split(' ').length < 4 || ofOwner.test(line))
+  left.push(...all.filter(isOther))
+  return all.filter((line) => !isOther(line)).map((line) => (isBullet(line) ? withoutMark(line) : `• ${line}`))
 }
 
 /** How much stands beside a date: neither title nor place, one of them, or all. */
 export type Told = 'nothing' | 'some' | 'all'
 
 /** Cuts a section where its dates stand: each has its titles beside it, above or below, and then its details. */
-export function entriesOf(all: readonly string[], left: string[], told: (beside: string) => Told, titles = 2): Entry[] {
+export function entriesOf(
+  told: readonly string[],
+  left: string[],
+  toldBeside: (beside: string) => Told,
+  titles = 2,
+): Entry[] {
+  // «اپراتور شرکت زمزم (سه سال)»
+  const all = told.map((line) => line.replace(lengthAside, '، $1'))
   // «منشی، هلدینگ پارس، ۴ سال»: each says all.
   if (all.length > 1 && !all.every(readPeriod) && all.every((line) => readRange(line) || howLong.test(line)))
     return all.map(entryInLine)
@@ -83,20 +93,20 @@ export function entriesOf(all: readonly string[], left: string[], told: (beside:
     const beside = tidyCells(without(line, period, '\t'))
     // "Sales Supervisor, Golrang (2019 – 2023): managed a team of 8"
     const [, before = beside, behind = ''] = period.index > 1 ? (/^(.+?)\t?\s*:\s*(\S.*)$/.exec(beside) ?? []) : []
-    const isDetail = behind !== '' && told(before) === 'all'
+    const isDetail = behind !== '' && toldBeside(before) === 'all'
     const head = beside ? [isDetail ? tidyCells(before) : beside] : []
     const earlier = entries.at(-1)?.lines ?? loose
     // All dates have as many titles above them as the first.
     if (entries.length === 0) {
       // Title, company and city, each in a line of its own.
       const most = titles + (loose.length > titles && isCity(loose.at(-1)!) ? 1 : 0)
-      const missing = { nothing: most, some: 1, all: 0 }[told(beside)]
+      const missing = { nothing: most, some: 1, all: 0 }[toldBeside(beside)]
       above = Math.min(loose.length, missing)
       below = above === 0 && !isParted(beside) ? Math.min(missing, 2) : 0
     }
     for (let missing = above; missing > 0 && isTitle(earlier.at(-1)); missing -= 1)
       head.unshift(tidyCells(withoutMark(earlier.pop()!)))
-    const isMissing = () => head.length < below + (beside ? 1 : 0) && told(head.join('\t')) !== 'all'
+    const isMissing = () => head.length < below + (beside ? 1 : 0) && toldBeside(head.join('\t')) !== 'all'
     while (isMissing() && isTitle(lines[at + 1]) && !/[\d۰-۹]/.test(lines[at + 1]!))
       head.push(tidyCells(lines[(at += 1)]!))
     // What is left above the first date belongs to no job, or to all.
@@ -127,6 +137,8 @@ function entryInLine(line: string): Entry {
 
 /** «۲ سال پرستار …», «… – سه سال» */
 const howLong = new RegExp(`^[\\d۰-۹]+ (?:سال|ماه) |(?:[،,–—\\t-]| به مدت) ?${duration}$`, 'u')
+
+const lengthAside = / ?\(((?:حدود )?\S+ (?:سال|ماه)(?: و (?:نیم|\S+ ماه))?)\)$/
 
 const isLength = new RegExp(`^${duration}$`, 'u')
 

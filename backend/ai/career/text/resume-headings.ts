@@ -64,6 +64,12 @@ export function headingOf(line: string): PartKey | undefined {
   if (/^(?!areas|summary|certificates|fields|list)\w+ (?:of|for|to|with|from|by) /i.test(text)) return undefined
   if (/تحصیلی|سوابق آموزشی/.test(text)) return 'education'
   const key = headings.find(([, pattern]) => pattern.test(text))?.[0]
+  // «گواهینامه ICDL» is one of them.
+  if (
+    key === 'certifications' &&
+    /^(?:گواهی(?:[ ‌]?نامه)?|دوره|مدرک|کارگاه) (?!آموزشی|تخصصی|مهارتی|حرفه|و |ها)/.test(text)
+  )
+    return undefined
   // «نرم‌افزار ساوالان (۱۳۹۶ – ۱۳۹۹)» is an employer.
   if (key === 'skills' && readPeriod(line)) return undefined
   // «زبان ترکی» is one of them.

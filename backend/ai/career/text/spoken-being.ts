@@ -39,7 +39,7 @@ export function withWrittenBeing(sentence: string): string {
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
       // «فروشگاه باسلام هستم»: the verb is there.
       if (
-        /^ (?:هستم|بودم|شد|بود|است|هست|کرد|(?:خیلی )?(?:خوب|عالی|بالا|قوی|زیاد|تند|ضعیف|محدود)(?:ه|ست| است))(?: |[،,.]|$)/.test(
+        /^ (?:را|هستم|بودم|شد|بود|است|هست|کرد|(?:خیلی )?(?:خوب|عالی|بالا|قوی|زیاد|تند|ضعیف|محدود)(?:ه|ست| است))(?: |[،,.]|$)/.test(
           behind,
         )
       )
@@ -50,8 +50,10 @@ export function withWrittenBeing(sentence: string): string {
       const isBeing =
         (isRole && !isSomebodyElse(before, stem, behind)) ||
         // «مغازه‌ام را …» is a shop of one’s own.
-        (apart && /^(?:[،,.؛]|$| و )/.test(behind) && !/^(?:بچه|خانه|خانواده)/.test(stem)) ||
-        endsRole(before, word)
+        (apart && /^(?:[،,.؛]|$| و | [\d۰-۹]+ سال )/.test(behind) && !/^(?:بچه|خانه|خانواده)/.test(stem)) ||
+        endsRole(before, word) ||
+        // «من گیمرم و …»
+        (/(?:^|[،,.؛]\s*)من $/.test(before) && /^(?:[،,.؛]|$| و )/.test(behind) && !isWritten(word))
       return isBeing ? `${stem} هستم` : word
     },
   )

@@ -16,7 +16,8 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
   const isSaid = (text: string | undefined): text is string =>
     Boolean(text) && (language === 'fa' || languageOf(text!) === 'en')
   const title = [basics.professional_title, experience[0]?.role].find(isSaid)
-  const years = Math.round(monthsWorked(experience, thisMonth) / 12)
+  // Whoever has worked for five and a half years has none of six.
+  const years = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
   const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))].slice(0, 2)
   const strengths = skills.groups
     .flatMap(({ items }) => items)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { noFacts } from '../career-facts.ts'
 import { contentFrom, type ExperienceItem } from '../resume-content.ts'
 import { sampleFacts } from '../sample-facts.ts'
 import { aboutPosting } from './about-posting.ts'
@@ -6,6 +7,7 @@ import { monthsOf, monthText, readYearMonth } from './dates.ts'
 import { skillGap } from './posting.ts'
 import { readCareer } from './read-resume.ts'
 import { writeSummary } from './summary.ts'
+import { draftIn } from './translate.ts'
 import { readInstruction } from './wishes.ts'
 import { resumeLine } from './wording.ts'
 
@@ -259,7 +261,6 @@ test.each([
     'مینا راد\nسوابق\nمنشی، هلدینگ پارس، ۴ سال\nمسئول پذیرش، کلینیک بهار، ۲ سال\nتحصیلات\nدانشگاه تهران\nکارشناسی، حقوق\n۱۳۹۰ - ۱۳۹۴\nآخرین حقوق: ۱۸ میلیون',
     [
       'مینا راد',
-      'منشی',
       'منشی، هلدینگ پارس',
       'مسئول پذیرش، کلینیک بهار',
       'کارشناسی، حقوق، دانشگاه تهران (2011–2015)',
@@ -360,6 +361,20 @@ test.each([
     ],
   ],
   [
+    'برنامه‌نویس پایتونم. الان در شرکت رایان کار می‌کنم و قبلا فریلنسر بودم. ترکی و کردی هم حرف می‌زنم. عباس میری',
+    ['عباس میری', 'برنامه‌نویس پایتون', 'رایان', 'فریلنسر', 'ترکی', 'کردی'],
+  ],
+  [
+    'گلخونه دارم و خیار تولید میکنم، ده ساله. از ۱۴۰۰ تا ۱۴۰۲ اسنپ‌فود بودم. قبل استخدام مکانیک بودم. ماهک رضوی شیراز',
+    [
+      'ماهک رضوی',
+      'شیراز',
+      'اسنپ‌فود (2021–2023)',
+      'ده سال است که گلخانه دارم و خیار تولید می‌کنم',
+      '? قبل استخدام مکانیک بودم',
+    ],
+  ],
+  [
     'چوپان بودم. بعد شدم کارگر دامداری ورامین. اکبر شیرازی. از ۹۵ تا ۹۹ ناظر شرکت کیسون بودم از ۹۹ تا حالا سرپرست کارگاهم تو مپنا',
     [
       'اکبر شیرازی',
@@ -367,7 +382,7 @@ test.each([
       'چوپان',
       'ناظر، کیسون (2016–2020)',
       'سرپرست کارگاه، مپنا (2020–)',
-      '? بعد شدم کارگر دامداری ورامین',
+      'کارگر دامداری ورامین شدم',
     ],
   ],
   [
@@ -385,6 +400,40 @@ test.each([
       '? هدف شغلی: کار در مهد',
     ],
   ],
+  [
+    'سلام من سمانه‌ام ۲۲ سالمه. تایپم سریعه و با اکسل آشنام. رنگ و مش کار می‌کنم ولی ناخن کار نمی‌کنم. پروانه‌ام را سال ۹۸ گرفتم. دنبال کارم. سمانه اکبرپور',
+    [
+      'سمانه اکبرپور',
+      'اکسل',
+      '? ۲۲ ساله هستم',
+      'تایپم سریع است',
+      'رنگ و مش کار می‌کنم',
+      '? ناخن کار نمی‌کنم',
+      '? پروانه‌ام را سال ۹۸ گرفتم',
+      '? دنبال کار هستم',
+    ],
+  ],
+  [
+    'از ۱۳۹۵ تا ۱۳۹۸ کارمند اداری شرکت سیمان تهران، از ۱۳۹۸ تا ۱۴۰۲ کارشناس جذب و استخدام در گروه گلرنگ. الان کافه دوستم کمک میکنم. بعد از اون همون جا موندم. دکتر کسری بامداد',
+    [
+      'دکتر کسری بامداد',
+      'کارمند اداری، سیمان تهران (2016–2019)',
+      'کارشناس جذب و استخدام، گروه گلرنگ (2019–2023)',
+      'اکنون در کافه دوستم کمک می‌کنم',
+      '? بعد از آن همان جا ماندم',
+    ],
+  ],
+  [
+    'اینجانب حسن یوسفی فرزند احمد متولد ۱۳۵۵ دارای مدرک فوق لیسانس عمران از دانشگاه امیرکبیر\nسوابق تحصیلی و شغلی\n- رئیس کارگاه سد کارون ۸۶ تا ۹۰\n- ناظر مقیم مترو اصفهان ۹۸ تاکنون\nعضو سازمان نظام مهندسی پایه یک',
+    [
+      'حسن یوسفی',
+      'ناظر مقیم مترو اصفهان',
+      'رئیس کارگاه سد کارون (2007–2011)',
+      'ناظر مقیم مترو اصفهان (2019–)',
+      'فوق لیسانس، عمران، دانشگاه امیرکبیر',
+      '? عضو سازمان نظام مهندسی پایه یک',
+    ],
+  ],
 ])('of "%s" nothing is lost, and only what is surely understood is ticked', (text, entries) => {
   expect(told(text)).toEqual(entries)
 })
@@ -397,6 +446,7 @@ test.each([
   ['React یا Angular و Jira یا Trello', ['React'], ['Jira', 'Trello']],
   ['حسابدار با ۵ سال سابقه، آشنا با استانداردهای حسابداری و Sepidar', [], ['Sepidar']],
   ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript', 'Redux'], []],
+  ['حسابدار، حداقل ۵ سال سابقه در حسابداری صنعتی، آشنا به فروش اینستاگرامی', [], []],
 ])('the posting "%s" finds %j and misses %j', (posting, matched, missing) => {
   const gap = skillGap(contentFrom(sampleFacts(), 'fa'), posting)
   expect([gap.matched, gap.missing].map((skills) => skills.map(({ name }) => name))).toEqual([matched, missing])
@@ -411,6 +461,7 @@ test.each([
   ['درباره فروش بیشتر بنویس', undefined],
   ['اضافه کن: انبار هم با من بود', 'واقعاً فروش به منظور رشد. انبار هم با من بود.'],
   ['بنویس گواهینامه هم دارم', 'واقعاً فروش به منظور رشد. گواهینامه هم دارم.'],
+  ['اول بنویس سرپرست هم بودم', 'سرپرست هم بودم. واقعاً فروش به منظور رشد'],
 ])('the wish "%s" is done whole, or not at all', (wish, result) => {
   expect(readInstruction(wish)?.(['واقعاً فروش به منظور رشد'])[0]).toBe(result)
 })
@@ -419,6 +470,7 @@ test.each([
   ['جمله آخر رو حذف کن', ['یک', 'دو با اکسل کار کردم', 'سه']],
   ['رو اکسل تاکید کن', ['دو با اکسل کار کردم', 'یک', 'سه', 'چهار']],
   ['مورد اول و آخر رو پاک کن', ['دو با اکسل کار کردم', 'سه']],
+  ['این رو حذف کن کلا', []],
   ['بدون اکسل', ['یک', 'دو با اکسل کار کردم', 'سه', 'چهار']],
   ['قسمت اکسل رو بردار', ['یک', 'سه', 'چهار']],
 ])('"%s" changes which lines stand where, and breaks none', (wish, lines) => {
@@ -470,6 +522,36 @@ test.each([
   ['Assistant Accountant\nTehran', 'Assistant Accountant', null],
   ['مهندس عمران - دفتر فنی\nنیازی به حضور در شرکت نیست', 'مهندس عمران', null],
   ['Senior Accountant at Acme', 'Senior Accountant', 'Acme'],
+  ['Sales Representative - Kalleh Dairy, Karaj. Diploma needed.', 'Sales Representative', 'Kalleh Dairy'],
+  ['آموزشگاه زبان ایران‌زمین مدرس زبان انگلیسی استخدام میکنه', 'مدرس زبان انگلیسی', 'آموزشگاه زبان ایران‌زمین'],
 ])('"%s" looks for a %s at %s', (text, title, company) => {
   expect(aboutPosting(text)).toEqual({ title, company })
+})
+
+test('an English page has no Persian letter, and names what it lacks', () => {
+  const facts = { ...sampleFacts(), display_name: 'پریسا جعفری', personal: {}, summary_source: 'عاشق کارم هستم' }
+  const job = { ...facts.sections.experiences[0]!, description_source: 'فاکتورها را ثبت می‌کردم', achievements: [] }
+  const jobs = [
+    ['سرپرست منابع انسانی', 'شرکت پخش البرز'],
+    ['دبیر ریاضی', 'بیمارستان نمازی شعبه شیراز'],
+    ['کارشناس نت', 'بیمارستان امام خمینی ساری'],
+    ['تکنسین برق', 'خشکاب گردون'],
+    ['پیرانشهربان', 'خشکاب گردون'],
+  ]
+  facts.sections = {
+    ...noFacts().sections,
+    experiences: jobs.map(([role = '', company = '']) => ({ ...job, role, company, location: '' })),
+    skills: [{ id: 's', status: 'confirmed', name: 'کامپیوتر' }],
+  }
+  const { content, left } = draftIn('en', facts, monthsOf('2027-01'))
+  expect(JSON.stringify(content)).not.toMatch(/\p{Script=Arabic}/u)
+  expect(content.basics.display_name).toBe('Parisa Jafari')
+  expect(content.experience.map(({ role, company }) => [role, company])).toEqual([
+    ['HR Supervisor', 'Alborz Distribution Company'],
+    ['Mathematics Teacher', 'Namazi Hospital, Shiraz Branch'],
+    ['Maintenance Specialist', 'Imam Khomeini Hospital, Sari'],
+    ['Electrical Technician', ''],
+  ])
+  expect(content.skills.groups).toEqual([{ name: 'Skills', items: ['Computer Skills'] }])
+  expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'ثبت فاکتورها', 'عاشق کارم هستم']))
 })

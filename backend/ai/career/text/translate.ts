@@ -1,7 +1,10 @@
 import { latinDigits } from '#backend/core/digits.ts'
-import { type CareerFacts, type Fact, type Language, languageOf } from '../career-facts.ts'
+import { type CareerFacts, type Fact, type Language, languageOf, listIn } from '../career-facts.ts'
 import { contentFrom, type ResumeContent, skillsHeading } from '../resume-content.ts'
 import { toEnglish } from './english-lines.ts'
+import { personInEnglish } from './latin-names.ts'
+import { placeInEnglish } from './places-in-english.ts'
+import { roleInEnglish, skillInEnglish } from './roles-in-english.ts'
 import { hasOwnSummary, writeSummary } from './summary.ts'
 import { cities, degrees, roles, spokenLanguages, studyFields } from './vocabulary.ts'
 import { resumeLine } from './wording.ts'
@@ -18,85 +21,121 @@ function translated(text: string, to: Language): string | undefined {
 
 /** Who says «۱۲ سال سابقه» has worked longer than the dates of two jobs tell. */
 function withToldYears(summary: string, own: string): string {
-  const [said] = /[\p{L}\p{N}]+ سال سابقه/u.exec(own) ?? []
-  const years = said && toEnglish(said)
+  const [, said] = /([\p{L}\p{N}]+) سال (?:سابقه|است|در|به عنوان)(?= )/u.exec(`${own} `) ?? []
+  const years = said && toEnglish(`${said} سال سابقه`)
   return years ? summary.replace(/\d+ years? of experience/, years) : summary
 }
 
-/** What a resume in this language says of a profile, as far as that can be said in it. */
-export function contentIn(language: Language, facts: CareerFacts, thisMonth: number): ResumeContent {
+/** What a resume in this language says of a profile, and what nobody here can say in it. */
+export function draftIn(language: Language, facts: CareerFacts, thisMonth: number): Translated {
   const content = contentFrom(facts, language)
-  return language === 'en' ? translateContent(content, language, thisMonth).content : content
+  return language === 'en' ? translateContent(content, language, thisMonth) : { content, left: [] }
 }
 
-/** A resume in the other language, and what nobody here can say in it. */
-export function translateContent(
-  content: ResumeContent,
-  to: Language,
-  thisMonth: number,
-): { content: ResumeContent; left: string[] } {
+export const contentIn = (language: Language, facts: CareerFacts, thisMonth: number): ResumeContent =>
+  draftIn(language, facts, thisMonth).content
+
+interface Translated {
+  content: ResumeContent
+  left: string[]
+}
+
+/** Of somebody's jobs, the present one or all their work, nothing is left: such a page would say something else. */
+export function hasLostWork(content: ResumeContent, { experience, summary }: ResumeContent): boolean {
+  const isNow = ({ is_current }: { is_current?: unknown }) => is_current === true
+  if (experience.some(isNow) && !content.experience.some(isNow)) return true
+  if (content.experience.length > 0 || content.summary || content.projects.length > 0) return false
+  const skills = content.skills.groups.flatMap(({ items }) => items)
+  return experience.length > 0 || (summary !== '' && skills.length < 3)
+}
+
+/** A resume in the other language. What can't be said in English is left out: nobody there reads Persian letters. */
+export function translateContent(content: ResumeContent, to: Language, thisMonth: number): Translated {
   const from = to === 'en' ? 'fa' : 'en'
   const left = new Set<string>()
-  const say = (text: string) => {
-    const other = translated(text, to)
-    if (other === undefined) left.add(text)
-    return other ?? text
+  const sayWith =
+    (inEnglish: (text: string) => string | undefined) =>
+    (text: string): string => {
+      const other = translated(text, to) ?? (to === 'en' ? inEnglish(text) : undefined)
+      if (other === undefined) left.add(text)
+      return other ?? (to === 'en' ? '' : text)
+    }
+  const say = sayWith(() => undefined)
+  const sayRole = sayWith(roleInEnglish)
+  const sayPlace = sayWith(placeInEnglish)
+  const saySkill = (text: string) => skillInEnglish(text) ?? say(text)
+  const sayAll = (texts: readonly string[] = []) => texts.map(say).filter(Boolean)
+  const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
+    const [title = ''] = Object.keys(fields)
+    return facts
+      .map((fact) => ({
+        ...fact,
+        ...Object.fromEntries(
+          Object.entries(fields).flatMap(([field, sayIt]) =>
+            typeof fact[field] === 'string' ? [[field, sayIt(fact[field])]] : [],
+          ),
+        ),
+      }))
+      .filter((fact) => fact[title])
   }
-  const sayAll = (texts: readonly string[] = []) => texts.map(say)
-  const sayFacts = (facts: readonly Fact[], ...fields: string[]): Fact[] =>
-    facts.map((fact) => ({
-      ...fact,
-      ...Object.fromEntries(
-        fields.flatMap((field) => (typeof fact[field] === 'string' ? [[field, say(fact[field])]] : [])),
-      ),
-    }))
 
   const { basics } = content
   const other: ResumeContent = {
     basics: {
       ...basics,
-      display_name: to === 'en' ? basics.personal.name_en || say(basics.display_name) : basics.display_name,
-      professional_title: say(basics.professional_title),
+      display_name:
+        to === 'en' ? basics.personal.name_en || sayWith(personInEnglish)(basics.display_name) : basics.display_name,
+      professional_title: sayRole(basics.professional_title),
       contact: Object.fromEntries(
         Object.entries(basics.contact).map(([field, text]) => [
           field,
-          ['city', 'country'].includes(field) ? say(text) : latinDigits(text),
+          ['city', 'country'].includes(field) ? sayPlace(text) : latinDigits(text),
         ]),
       ),
     },
     summary: '',
-    experience: content.experience.map((item) => ({
-      ...item,
-      role: say(item.role ?? ''),
-      company: say(item.company ?? ''),
-      location: say(item.location ?? ''),
-      bullets: sayAll(item.bullets?.map(resumeLine)),
-    })),
-    projects: content.projects.map((item) => ({
-      ...item,
-      name: say(item.name ?? ''),
-      role: say(item.role ?? ''),
-      description: say(item.description ?? ''),
-    })),
+    experience: content.experience
+      .map((item) => ({
+        ...item,
+        role: sayRole(item.role ?? ''),
+        company: sayPlace(item.company ?? ''),
+        location: sayPlace(item.location ?? ''),
+        bullets: sayAll(item.bullets?.map(resumeLine)),
+      }))
+      .filter(({ role, company }) => role || company),
+    projects: content.projects
+      .map((item) => ({
+        ...item,
+        name: say(item.name ?? ''),
+        role: sayRole(item.role ?? ''),
+        description: say(item.description ?? ''),
+      }))
+      .filter(({ name }) => name),
     skills: {
-      groups: content.skills.groups.map(({ name, items }) => ({
-        name: name === skillsHeading(from) ? skillsHeading(to) : say(name),
-        // Persian resumes name tools as their makers do.
-        items: to === 'fa' ? items.map((item) => translated(item, to) ?? item) : sayAll(items),
-      })),
+      groups: content.skills.groups
+        .map(({ name, items }) => ({
+          name: name === skillsHeading(from) ? skillsHeading(to) : say(name) || skillsHeading(to),
+          // Persian resumes name tools as their makers do.
+          items: to === 'fa' ? items.map((item) => translated(item, to) ?? item) : items.map(saySkill).filter(Boolean),
+        }))
+        .filter(({ items }) => items.length > 0),
     },
-    education: sayFacts(content.education, 'degree', 'field', 'institution', 'description'),
+    education: sayFacts(content.education, { degree: say, field: say, institution: sayPlace, description: say }),
     languages: content.languages,
-    certifications: sayFacts(content.certifications, 'name', 'issuer'),
-    awards: sayFacts(content.awards, 'title', 'issuer', 'description'),
-    links: sayFacts(content.links, 'label'),
-    custom_sections: sayFacts(content.custom_sections, 'title'),
+    certifications: sayFacts(content.certifications, { name: say, issuer: sayPlace }),
+    awards: sayFacts(content.awards, { title: say, issuer: sayPlace, description: say }),
+    links: to === 'en' ? sayFacts(content.links, { url: (url) => url, label: say }) : content.links,
+    custom_sections: sayFacts(content.custom_sections, { title: say }).filter(
+      (fact) => to === 'fa' || listIn(fact, 'items').every((item) => languageOf(item) === 'en'),
+    ),
   }
   if (languageOf(content.summary) === to) other.summary = content.summary
   else {
     // Nobody here translates what somebody says of themselves.
     if (hasOwnSummary(content, from, thisMonth)) left.add(content.summary)
-    other.summary = withToldYears(writeSummary(other, to, thisMonth), content.summary)
+    const written = withToldYears(writeSummary(other, to, thisMonth), content.summary)
+    // A title alone stands above it already.
+    other.summary = to === 'en' && !/ with | working /.test(written) ? '' : written
   }
   return { content: other, left: [...left] }
 }

@@ -26,6 +26,14 @@ export function readAddition(wish: string, section: Section, written: (text: str
   // «اضافه کن: …»: word for word
   const whole = /^(?:این (?:را )?)?(?:اضافه کن|add):\s*(.+)$/i.exec(wish)?.[1]
   if (whole && section !== 'skills') return addedLine(written(whole).replace(/[.!]$/, ''), section)
+  // «اول بنویس سرپرست شیفت هم بودم»
+  const [, first] = new RegExp(`^(?:اول|اولش|ابتدا|اول متن) ${add}(?: که|:|،)? (.+)$`, 'u').exec(wish) ?? []
+  const head = first && section !== 'skills' ? lineFrom(first, false, written) : undefined
+  if (head)
+    return (lines, isLast = true) => {
+      if (!isLast) return lines
+      return section === 'summary' ? [[`${head}.`, ...lines.filter(Boolean)].join(' ')] : [head, ...lines]
+    }
   const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
   if (
     !said ||
@@ -64,6 +72,8 @@ const addedLine =
 const ended = (text: string) => (text === '' || /[.؟!]$/.test(text) ? text : `${text}.`)
 
 function lineFrom(said: string, mayBeNoun: boolean, written: (text: string) => string): string | undefined {
+  // «روان‌شناس بودنم»
+  if (/(?:بود|کرد|شد|داشت|گرفت)ن(?:م|‌ام)?$/.test(said)) return undefined
   // «گواهینامهٔ رانندگی‌ام», «تسلطم به اکسل»
   const bare = said.replace(/(?<=[یهکطت])(?:‌?ام|م)(?=$| (?:به|بر|در|با) )/, '')
   const line = written(ofOwner.test(bare) || /^(?:تسلط|آشنایی) /.test(bare) ? bare : said).replace(/[.!]$/, '')

@@ -51,7 +51,7 @@ const edits: Edit[] = [
       }),
   ],
   [
-    `(?:${one} )?${place}(?: را)? (?:بیار|ببر|بگذار|بیاید|برود) ${place}`,
+    `(?:${one} )?${place}(?: را)? (?:(?:بیار|ببر|بگذار|بیاید|برود) )?${place}(?: (?:بیار|ببر|بگذار|بیاید|برود))?`,
     (from = '', to = '') =>
       byPart((parts) => {
         const [moved] = parts.splice(indexOf(from), 1)
@@ -65,7 +65,7 @@ const edits: Edit[] = [
       byPart((parts) => (at === 'آخر' ? parts.slice(-countOf(said)) : parts.slice(0, countOf(said)))),
   ],
   [
-    `(?:فقط |کلاً? |کل متن )?(?:خلاصه(?:ش)? کن |بنویس |بشود )?(?:در |به |تو |توی |همان )?${count}(?: تا)?(?: ${one})?(?: اول)?(?: (?:بماند|باشد|شود|بنویس|خلاصه کن|نگه دار|بیشتر نباشد|بیشتر نشود|کافی است|کافیه|بسه))*(?: فقط)?`,
+    `(?:فقط |کلاً? |کل متن )?(?:(?:خلاصه|کوتاه)(?:ش)? کن |بنویس |بشود )?(?:در |به |تو |توی |همان )?${count}(?: تا)?(?: ${one})?(?: اول)?(?: (?:بماند|باشد|شود|بنویس|خلاصه کن|نگه دار|بیشتر نباشد|بیشتر نشود|کافی است|کافیه|بسه))*(?: فقط)?`,
     (said = '') => byPart((parts) => parts.slice(0, countOf(said))),
   ],
   [`${about} (.+?)(?: (?:هست|است|بود|می‌گوید))?(?: را)? ${remove}`, (topic = '') => withoutTopic(topic)],
@@ -92,7 +92,7 @@ const edits: Edit[] = [
     `(.+?) (?:نه|نیست)،? (?:بلکه )?(.+?)(?: (?:درست(?:ه| است)|است))?`,
     (old = '', other = '') => (hasDigit(old) && hasDigit(other) ? instead(old, other) : undefined),
   ],
-  [`(.+?) را (?:بیار|بگذار|ببر) (?:اول|بالا|جلو)`, (topic = '') => topicFirst(topic)],
+  [`(?:${about} )?(.+?) را (?:بیار|بگذار|ببر) (?:اول|بالا|جلو)`, (topic = '') => topicFirst(topic)],
   [`(.+?)(?: را)? (?:پررنگ|برجسته)(?:‌?تر)? (?:کن|شود)`, (topic = '') => topicFirst(topic)],
   [`اول (.+?)(?: را)? (?:بیاید|باشد|بنویس|بیار|بگذار)`, (topic = '') => topicFirst(topic)],
   [
@@ -104,13 +104,17 @@ const edits: Edit[] = [
     (topic = '') => topicLast(topic),
   ],
   [`(?:عدد|رقم)\\S*(?: را)? فارسی (?:کن|شود|باشد)`, () => (lines) => lines.map(persianDigits)],
+  [
+    `ترتیب\\S*(?: را)? (?:عوض|جابه‌?جا|جابجا) کن`,
+    () => byPart((parts) => (parts.length === 2 ? parts.toReversed() : parts)),
+  ],
   [`تکراری\\S*(?: را)? ${remove}`, () => byPart((parts) => [...new Set(parts)])],
   [`(?:(?:ترتیب|بند|جمله|مورد|خط)\\S* )*(?:را )?برعکس (?:کن|شود|بچین)`, () => byPart((parts) => parts.toReversed())],
   [
     `(.+?)(?: را)? ${remove} (?:و )?به ?جا(?:ش|یش|ی آن) (.+?) (?:بنویس|بگذار|باشد|بیاید)`,
     (old = '', other = '') => instead(old, other),
   ],
-  [`([\\d۰-۹][^،]*?) (?:بکن|شود|کن) ([\\d۰-۹].*)`, (old = '', other = '') => instead(old, other)],
+  [`([\\d۰-۹][^،]*?)(?: را)? (?:بکن|شود|کن) ([\\d۰-۹].*)`, (old = '', other = '') => instead(old, other)],
   [`([\\d۰-۹][^،]*?) را ([\\d۰-۹].*?) (?:کن|بکن|بنویس)`, (old = '', other = '') => instead(old, other)],
   [
     `(.+?) (?:اشتباه|غلط)(?:ه| است| بود)?،? (?:باید )?(.+?) (?:درست(?:ه| است)|باشد|بود)`,
@@ -123,10 +127,22 @@ const edits: Edit[] = [
     `(?:عدد |کلمه )?(.+?) را (?:به|با) (.+?) (?:تغییر بده|تبدیل کن|عوض کن|جایگزین کن)`,
     (old = '', other = '') => instead(old, other),
   ],
-  [`(?:عدد |کلمه )?(.+?) را (?:بکن|کن|بنویس|بکنید) (.+)`, (old = '', other = '') => instead(old, other)],
-  [`(.+?) را (.+?) کن`, (old = '', other = '') => (isTool(old) && isTool(other) ? instead(old, other) : undefined)],
+  [
+    `(?:(?:آن )?(?:عدد|کلمه|قسمت) )?(.+?) را (?:بکن|کن|بنویس|بکنید) (.+)`,
+    (old = '', other = '') => instead(old, other),
+  ],
+  [
+    `(.+?) را (.+?) کن`,
+    (old = '', other = '') =>
+      (isTool(old) && isTool(other)) || (hasDigit(old) && hasDigit(other)) ? instead(old, other) : undefined,
+  ],
+  // «ماهی ۸۰ میلیون اشتباهه ۱۲۰ میلیونه»
+  [
+    `(?:[^\\d۰-۹]+ )?([\\d۰-۹].*?) (?:اشتباه|غلط)(?:ه| است)?،? (?:باید )?([\\d۰-۹].*?)(?:ه| است| باشد)?`,
+    (old = '', other = '') => instead(old, other),
+  ],
   [`(?!به )(.+?) به ?جای (.+)`, (other = '', old = '') => instead(old, other)],
-  [`(?:این |کل |همه |همه‌ی )+(?:بخش|قسمت|متن|توضیح\\S*|جمله‌?ها)?(?: را)? (?:خالی کن|${remove})`, () => () => []],
+  [`(?:این|کل|همه|همه‌ی)(?: (?:کل|بخش|قسمت|متن|توضیح\\S*|جمله‌?ها))*(?: را)? (?:خالی کن|${remove})`, () => () => []],
   [`(?:بدون|حذف) (?:کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:باشد|بنویس))?`, (word = '') => withoutWord(word)],
   [
     `(?:کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:اولش|آخرش))?(?: را| از متن)* ${remove}`,
@@ -217,8 +233,12 @@ export const hasDigit = (text: string) =>
 /** «سابقه را بکن ۱۲ سال» puts no number in the place of a word. */
 function instead(old: string, other: string): Change | undefined {
   if (hasDigit(old) !== hasDigit(other) || /^(?:این|آن|متن|همه)/.test(old)) return undefined
+  const either = (digit: string) => `[${digit}${persianDigits(digit)}]`
+  // «دو ثانیه» may stand there as «۲ ثانیه».
   const digits = (text: string) =>
-    text.replace(/[\d۰-۹]/g, (digit) => `[${latinDigits(digit)}${'۰۱۲۳۴۵۶۷۸۹'[Number(latinDigits(digit))]}]`)
+    text
+      .replace(/[\d۰-۹]/g, (digit) => either(latinDigits(digit)))
+      .replace(/^\S+(?= )/, (word) => (counts[word] ? `(?:${word}|${either(`${counts[word]}`)})` : word))
   const pattern = hasDigit(old) ? new RegExp(`(?<![\\d۰-۹])${digits(old)}(?![\\d۰-۹])`, 'gu') : wordPattern(old, 'giu')
   return (lines) => lines.map((line) => line.replace(pattern, () => other))
 }
@@ -266,6 +286,9 @@ function cutFrom(line: string, word: string): string {
     const found = new RegExp(`(?:(?<=^|\\s)(\\S+) )?سال ${year} `).exec(line)
     return found?.[1] === 'در' ? line.replace(found[0], '') : line
   }
+  // «نیسان و خاور» without «خاور»
+  const other = new RegExp(`(?<=[\\p{L}\\d]) و ${wordPattern(word).source}(?= |[.،]|$)`, 'iu')
+  if (languageOf(word) === 'fa' && isNoun(word) && other.test(line)) return line.replace(other, '')
   const pieces = line.split(wordPattern(word, 'giu'))
   const canGo = pieces.slice(1).every((behind, at) => {
     if (loose.test(word)) return true
@@ -273,6 +296,8 @@ function cutFrom(line: string, word: string): string {
     const next = /^ ([\p{L}‌]+)/u.exec(behind)?.[1] ?? ''
     if (languageOf(word) === 'en' && languageOf(line) === 'en')
       return !/^(?:with|in|of|the|a|an|for|to|and|by)$/i.test(last)
+    // «جواب دادن دایرکت» without «دایرکت»: answering what?
+    if (/(?:دادن|کردن|زدن|گرفتن|ساختن|نوشتن|داشتن|دیدن|بستن|خواندن|کشیدن)$/.test(last)) return false
     // «درگاه پرداخت موبایل را …»: it only says which.
     const isNamed = isNoun(last.replace(/‌?های?$|ٔ$/, '')) && !/^(?:در|از|با|به|تا|بر|برای)$/.test(last)
     return isAdjective(word) ? isNamed || isAdjective(last) : isNamed && !isAdjective(next) && next !== 'و'

@@ -5,6 +5,7 @@ import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf } from '../career-facts.ts'
+import { inWriting } from './in-writing.ts'
 import { readAddition } from './wish-additions.ts'
 import { type Change, readEdit, type Section } from './wish-edits.ts'
 import { withWrittenObject } from './wording.ts'
@@ -30,24 +31,28 @@ const wordy: [RegExp, string][] = [
   [/\b(?:really|successfully|very|basically) /gi, ''],
 ]
 
-/** Each line as it is where another wording would say something else. */
+const lettersOf = (lines: readonly string[]) => lines.join('').replace(/[\s‌]/g, '')
+
+/** Each line as it is where another wording would say something else; new spaces alone are no other wording. */
 const lineByLine =
   (change: (line: string) => string): Change =>
-  (lines) =>
-    lines.map((line) => {
+  (lines) => {
+    const others = lines.map((line) => {
       const other = change(line)
       return whatIsWrong('same', line, other).length === 0 ? other : line
     })
+    return lettersOf(others) === lettersOf(lines) ? lines : others
+  }
 
 /** The same in fewer words: no line and no fact goes. */
 const concise = lineByLine((line) => wordy.reduce((text, [pattern, word]) => text.replace(pattern, word), line))
 
 const formal = lineByLine((line) =>
-  languageOf(line) === 'fa' ? inWrittenPersian(inTone(withWrittenObject(line), 'formal')) : line,
+  languageOf(line) === 'fa' ? inWrittenPersian(inTone(withWrittenObject(inWriting(line)), 'formal')) : line,
 )
 
 const simple = lineByLine((line) =>
-  languageOf(line) === 'fa' ? inTone(inWrittenPersian(withWrittenObject(line)), 'simple') : line,
+  languageOf(line) === 'fa' ? inTone(inWrittenPersian(withWrittenObject(inWriting(line))), 'simple') : line,
 )
 
 export const styles: Record<string, Change> = { professional: formal, concise, simple }
@@ -60,7 +65,7 @@ const wishes: [words: string, change: Change][] = [
     concise,
   ],
   [
-    'قوی قوی‌تر قویتر رسمی رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر حرفه‌ای‌ترش کتابی کتابی‌تر کتابیش بهتر بهترش قشنگ قشنگ‌تر قشنگتر زیباتر شیک شیک‌تر جذاب جذاب‌تر جذابش جذاب‌ترش گیرا گیراتر باکلاس باکلاس‌تر بازنویسی بازنویسیش سنگین سنگین‌تر محترمانه محترمانه‌تر مودب مودب‌تر مؤدب استاندارد مرتب مرتب‌تر مرتبش تمیز تمیزتر شکیل منسجم چشمگیر خفن خفن‌تر مودبانه مودبانه‌تر مؤدبانه مؤدبانه‌تر اداری اداری‌تر formal professional better',
+    'قوی قوی‌تر قویتر رسمی رسمیش رسمی‌اش رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر حرفه‌ای‌ترش کتابی کتابی‌تر کتابیش بهتر بهترش قشنگ قشنگ‌تر قشنگتر زیباتر شیک شیک‌تر جذاب جذاب‌تر جذابش جذاب‌ترش گیرا گیراتر باکلاس باکلاس‌تر بازنویسی بازنویسیش سنگین سنگین‌تر محترمانه محترمانه‌تر مودب مودب‌تر مؤدب استاندارد مرتب مرتب‌تر مرتبش تمیز تمیزتر شکیل منسجم چشمگیر خفن خفن‌تر مودبانه مودبانه‌تر مؤدبانه مؤدبانه‌تر اداری اداری‌تر formal professional better',
     formal,
   ],
   ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر روان‌ترش قابل‌فهم خشک خشکه خشک‌است simple simpler plain', simple],
@@ -74,6 +79,10 @@ const notSo: [RegExp, string][] = [
   [/(?:محاوره‌?ای|محاوره ای|خودمانی|خودمونی|عامیانه|گفتاری|کوچه‌بازاری)(?:‌?تر)? (?:نباشد|نباشه|ننویس|نیست)/g, 'رسمی'],
   [/(?:محاوره‌?ای|محاوره ای|عامیانه|گفتاری)(?:‌?ها)?(?:یش|ش)? را (?:کتابی|رسمی|درست) کن/g, 'رسمی'],
   [/(?:خیلی |زیادی )*رسمی(?:ه| است)/g, 'ساده'],
+  [
+    /(?:خیلی |زیادی )*(?:محاوره‌?ای|خودمانی|خودمونی|عامیانه|گفتاری|کوچه‌بازاری)(?:ه|ست|‌ست| است| نوشتم| نوشته شده| شده)/g,
+    'رسمی',
+  ],
   [
     /از (?:حالت |لحن |زبان )?(?:محاوره‌?ای|محاوره ای|خودمانی|خودمونی|عامیانه|گفتاری) (?:دربیا\S*|خارج \S+|بیرون \S+)/g,
     'رسمی',
@@ -122,6 +131,9 @@ const written: [RegExp, string][] = [
       ['کلمهٔ|کلمه‌ی|کلمۀ', 'کلمه'],
     ] as const
   ).map(([said, word]): [RegExp, string] => [new RegExp(`(?<![\\p{L}‌])(?:${said})(?![\\p{L}‌])`, 'gu'), word]),
+  // «جمله آخرو بردار»
+  [/(?<=(?<!\p{L})(?:اول|دوم|سوم|چهارم|پنجم|آخر|سال|ماه|نفر|میلیون|هزار|درصد)ی?)و(?= )/gu, ' را'],
+  [/ (?:کلا|کلاً|کامل|به کلی)$/, ''],
   [/[،.]? ?(?:و )?(?:بقیه|باقی)\S* (?:خوبه|خوب است|عالیه|بماند|درسته)$/, ''],
   [/^(?:(?:لطفاً?|میشه|می‌شه|می‌شود|اگه|اگر|بی‌?زحمت|می‌?خوام|می‌خواهم|میخوام|که|please) )+/i, ''],
   [/ (?:لطفاً?|please)(?= |$)/gi, ''],

@@ -1,0 +1,35 @@
+import { type Fact, textIn } from '../career-facts.ts'
+import { namesTrade } from './own-sentences.ts'
+
+/** «بعد شدم کارگر دامداری», but not «حالا دنبال کارم» */
+const isLater = /^(?:بعد|سپس|اکنون|حالا) (?!.*(?:دنبال|بیکار|تعطیل|بسته|تعدیل|بازنشسته))/
+/** «از سال گذشته در یک شرکت خصوصی طراحی می‌کنم» */
+const isNow = /(?:^| )(?:می‌\S+م|هستم)(?: |$)/
+
+/** What somebody is today: nobody prints what they once were above their name. */
+export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly string[], isFormer: boolean): string {
+  const titled = jobs.filter(
+    ({ role, company, status }) =>
+      status === 'confirmed' &&
+      !/^(?:$|کارآموز|شاگرد)/.test(String(role ?? '')) &&
+      // «دبیر انجمن علمی» is no teacher.
+      !/^(?:انجمن|کانون|شورا|بسیج|تشکل)/.test(String(company ?? '')),
+  )
+  const latest = titled.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))
+  const present = titled.find(({ is_current }) => is_current) ?? latest[0]
+  // «چوپان بودم. بعد شدم کارگر دامداری»: nobody is still what they were first.
+  const isOutdated = sentences.some((text) => isLater.test(text) && namesTrade(text))
+  const own = isFormer && (isOutdated || present?.is_current) ? '' : told
+  const isPast =
+    isOutdated ||
+    (titled.length > 1 && !latest[0]!.end) ||
+    // «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش …»
+    sentences.some((text) => /^از [\d۰-۹]+ تا /.test(text) && namesTrade(text)) ||
+    sentences.some((text) => isNow.test(text) && (namesTrade(text) || text.endsWith(' کار می‌کنم')))
+  const role = String(present?.role ?? '')
+  // «مدیر آشپزخانه بیمارستان»
+  const title = /^(?:مدیر|مسئول|رئیس|سرپرست|معاون)$/.test(role) ? `${role} ${present?.company ?? ''}`.trim() : role
+  const ofJob = isPast && !present?.is_current ? '' : title
+  // «نگهبان یک مجتمع مسکونی»
+  return (own || ofJob).replace(/(?<!پایه) یک .*$/, '')
+}
