@@ -11,7 +11,7 @@ import {
   roughValue,
   type Sign,
 } from './expression.ts'
-import type { Calculation } from './read-question.ts'
+import type { Calculation } from './read-formula.ts'
 import type { Asked, Solved, Step } from './steps.ts'
 import { rootsIn, surdOf, surdResult, surdTex, surdValue, takenOut } from './surds.ts'
 import { decimalsOf, expressionTex, type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'

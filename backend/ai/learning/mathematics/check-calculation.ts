@@ -1,6 +1,6 @@
 import { inWords } from './calculate.ts'
 import { type Expression, isClose, roughValue } from './expression.ts'
-import type { Calculation } from './read-question.ts'
+import type { Calculation } from './read-formula.ts'
 import type { Solved, Unclear } from './steps.ts'
 import { rootsIn } from './surds.ts'
 import { agrees, areEqual, isFormula, isNumber, type Line, mended, type Reading, type Side } from './work-lines.ts'

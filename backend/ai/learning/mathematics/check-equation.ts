@@ -1,5 +1,5 @@
 import { type Expression, exactOf, hasUnknown, isClose, roughValue } from './expression.ts'
-import type { Equation } from './read-question.ts'
+import type { Equation } from './read-formula.ts'
 import { solveProblem } from './solve.ts'
 import type { Solved, Unclear } from './steps.ts'
 import { agrees, areEqual, isFormula, isNumber, type Line, mended, type Reading, type Side } from './work-lines.ts'

@@ -4,7 +4,7 @@ import { factorsOf, together } from './factors.ts'
 import { coefficient, minus, quotientOf } from './polynomial.ts'
 import { or } from './quadratic-equation.ts'
 import { readExpression } from './read-expression.ts'
-import type { Equation } from './read-question.ts'
+import type { Equation } from './read-formula.ts'
 import type { Solved } from './steps.ts'
 import { expressionTex, numberTex } from './tex.ts'
 

@@ -39,8 +39,11 @@ const owned = new RegExp(`(?<=(?<!\\p{L})(?:نصف|نیم|ربع|ثلث|${parts.
 export function withoutNumberWords(text: string): string {
   return (
     text
+      .replace(/(?<=چند )(?:هزار|میلیون|میلیارد) (?=توم)/g, '')
       .replace(/(?<!\p{L})یه(?= (?:سوم|چهارم|پنجم|\p{L}+ و نیم(?!\p{L})))/gu, 'یک')
       .replace(/(\d+) (میلیون|میلیارد) و نیم(?!\p{L})/gu, '$1.5 $2')
+      // «۲ میلیون و ۸۰۰» is said of money, and means thousands.
+      .replace(/(?<=\d (میلیون) و )(\d{2}0)(?!\d| ?(?:هزار|و \d))(?=.*(?:توم|چند|چقد))/g, '$2 هزار')
       .replace(/(?<=\p{L} میلیون و )نیم(?!\p{L})/gu, 'پانصد هزار')
       .replace(/(?<!\p{L})(?:یک|یه) ربع(?! (?:از|ساعت|\d))(?=.*دقیقه)/gu, '15 دقیقه')
       .replace(owned, ' آن')
@@ -69,7 +72,7 @@ export function withoutNumberWords(text: string): string {
           scale === lower ? written : String(Number(count) * scales.get(scale)! + Number(rest) * scales.get(lower)!),
       )
       .replace(
-        /(?<![\d./]|\d و )(\d+(?:\.\d+)?) (هزار|میلیون|میلیارد)(?!(?!(?:ه|ی)(?!\p{L}))\p{L}| و \d)/gu,
+        /(?<![\d./]|\d و )(\d+(?:\.\d+)?) (هزار|میلیون|میلیارد)(?!(?!(?:ه|یه?|یم|یش)(?!\p{L}))\p{L}| و \d)/gu,
         (_, count: string, scale: string) => String(Number((Number(count) * scales.get(scale)!).toFixed(3))),
       )
   )

@@ -1,6 +1,6 @@
 import { isClose, roughValue } from './expression.ts'
-import { readValue } from './read-question.ts'
-import { solveText } from './solve.ts'
+import { readValue } from './read-formula.ts'
+import { solveText } from './solve-text.ts'
 import type { Solved } from './steps.ts'
 
 export interface Option {

@@ -11,6 +11,7 @@ export function plainQuestion(text: string): string | undefined {
   if (unclear) return undefined
   return withoutNumberWords(plainSigns(written))
     .replace(behindNumber, '-$1')
+    .replace(/(?<!\p{L})توی?(?= (?:پرتاب|یک|1|\d|هر|این|آن))/gu, 'در')
     .replace(/درصد(?:شو|شون|شان|ش)?/g, '%')
     .replace(/^\(?\d{1,3}(?:-|\s?[.):])+\s+(?=\p{L}{2})/u, '')
 }

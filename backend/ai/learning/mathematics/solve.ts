@@ -1,6 +1,6 @@
 import { solveCalculation } from './calculate.ts'
 import { solveHigherEquation } from './higher-equation.ts'
-import { type Problem, readProblem } from './read-question.ts'
+import type { Problem } from './read-formula.ts'
 import { solveEquation } from './solve-equation.ts'
 import type { Solved } from './steps.ts'
 
@@ -9,9 +9,4 @@ export function solveProblem(problem: Problem): Solved | undefined {
   return problem.kind === 'equation'
     ? (solveEquation(problem) ?? solveHigherEquation(problem))
     : solveCalculation(problem)
-}
-
-export function solveText(text: string): Solved | undefined {
-  const problem = readProblem(text)
-  return problem && solveProblem(problem)
 }

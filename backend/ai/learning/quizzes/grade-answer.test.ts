@@ -19,6 +19,9 @@ test.each([
   ['گلوکز (C6H12O6)', 'گلوکز', true],
   ['تیسفون', 'شهر تیسفون', true],
   ['میعان', 'تبخیر', false],
+  ['شرق', 'غرب', false],
+  ['فردوسی', 'حکیم ابوالقاسم فردوسی', true],
+  ['فردوسی', 'فردوسی یا سعدی', null],
   ['میعان', 'نمیدونم', false],
   // Right, though the text has another word for it.
   ['یاخته', 'سلول', null],
@@ -47,10 +50,18 @@ test.each([
   ['بخشی که انرژی را فراهم می‌کند', 'بخشی که انرژی را فراهم نمیکند', false],
   ['وسیله‌ای برای دیدن چیزهای بسیار ریز', 'دستگاهی که با آن میکروب‌ها را می‌بینیم', null],
   ['وسیله‌ای برای دیدن چیزهای بسیار ریز', 'نمی دانم', false],
+  ['انرژی سلول را تولید می‌کند', 'تولید انرژی سلول', true],
+  ['پوسته، گوشته، هسته', 'هسته و گوشته و پوسته', true],
 ])('for "%s" the written answer "%s" is right: %s', (answer, given, correct) => {
   const { points, ...grade } = gradeWritten(
     question({ type: 'open_ended', answer, explanation: `گرده‌افشانی: ${answer}` }),
     given,
   )
   expect([grade.correct, points]).toEqual([correct, correct === null ? null : correct ? 2 : 0])
+})
+
+test('who names a part of a list gets a part of the points', () => {
+  const list = question({ type: 'open_ended', answer: 'بهار، تابستان، پاییز، زمستان' })
+  expect(gradeWritten(list, 'بهار و پاییز')).toMatchObject({ correct: false, points: 1 })
+  expect(gradeWritten(list, 'بهار و فروردین')).toMatchObject({ correct: null, points: null })
 })

@@ -4,8 +4,10 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isClose } from '#backend/ai/learning/mathematics/expression.ts'
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
 import { turned } from '#backend/ai/learning/texts/turn-sentence.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { optionKey, pointsOf, type QuizQuestion } from './quiz-question.ts'
+import { hasFullName, meansSame, namedItems } from './same-meaning.ts'
 
 export type Answer = string | boolean | string[]
 
@@ -41,7 +43,7 @@ export function gradeAnswer(question: QuizQuestion, answer: Answer, policy: Scor
 
 /** What a right answer may be wrapped in. */
 const fillers =
-  /^(?:جواب|پاسخ|فکر کنم|به نظرم|همان|میشه|می‌شود|شهر|کشور|رود|کوه|دریای|سیارهٔ?|the|to|an?)\s*:?\s+|\s+(?:است|هست|بود|میشه|می‌شود|می‌باشد)$/gi
+  /^(?:با|از|در|جواب|پاسخ|فکر کنم|به نظرم|همان|میشه|می‌شود|شهر|کشور|رود|کوه|دریای|سیارهٔ?|the|to|an?)\s*:?\s+|\s+(?:است|هست|بود|میشه|می‌شود|می‌باشد)$/gi
 const unsure = 'نمی‌توانیم با اطمینان بگوییم که درست است؛ آن را با پاسخ نمونه مقایسه کنید.'
 
 /** The same however it is spaced and spelled: «نادر شاه», «نادرشاه»; «روده ی باریک», «رودهٔ باریک». */
@@ -70,9 +72,10 @@ function isSame(
     if (hasValues(given, values)) return true
     return isUnknown(given) || hasOtherNumber(given, values) ? false : undefined
   }
-  if (plain(given) === plain(String(right)) || plain(given) === plain(String(right).replace(/\([^)]*\)/g, '')))
+  const models = [String(right), String(right).replace(/\([^)]*\)/g, '')]
+  if (models.some((model) => plain(given) === plain(model) || meansSame(given, model) || hasFullName(model, given)))
     return true
-  return hasAmount(prompt, given, String(right)) ? true : isWrong(given, others)
+  return hasAmount(prompt, given, String(right)) ? true : isWrong(given, [...others, turned(String(right)) ?? ''])
 }
 
 const isWrong = (given: string, others: readonly string[]) =>
@@ -81,9 +84,12 @@ const isWrong = (given: string, others: readonly string[]) =>
 /** "How many days" has named the unit already. */
 function hasAmount(prompt: string, given: string, right: string): boolean {
   const [[amount, ...more], [wanted]] = [figuresIn(given), figuresIn(right)]
-  const isAlone = amount?.written === plainText(given).trim() && more.length === 0
-  const hasUnit = amount?.unit === undefined || amount.unit === wanted?.unit
-  return readWords(prompt).has('چند') && isAlone && hasUnit && amount.value === wanted?.value
+  if (!amount || amount.value !== wanted?.value || more.length > 0) return false
+  const isAlone = amount.written === plainText(given).trim()
+  const hasUnit = amount.unit === undefined || amount.unit === wanted.unit
+  // «صد درجه» for «۱۰۰ درجهٔ سانتی‌گراد»
+  const [rest, wantedRest] = [given, right].map((text) => text.trim().split(/\s+/).slice(1).join(' '))
+  return (readWords(prompt).has('چند') && isAlone && hasUnit) || (rest !== '' && wantedRest!.startsWith(rest!))
 }
 
 /** «چهارتا», "±2", "x1 = 2 x2 = 3", and a minus that the keyboard has put behind its number. */
@@ -125,9 +131,14 @@ export function gradeWritten(question: QuizQuestion, answer: string): Grade {
   const meant = answer.replace(/^(.{2,40}?) یعنی /, (all, term: string) => (question.prompt.includes(term) ? '' : all))
   // «رو», «میکنه»
   const given = [answer, meant, inWrittenPersian(answer, true)].map(said)
-  if (models.some((model) => given.includes(said(model))))
-    return { correct: true, points, feedback: 'کامل و درست است.' }
-  const isTurned = models.some((model) => given.includes(said(turned(model) ?? model)))
+  const isLike = (model: string) => given.includes(said(model)) || meansSame(meant, model)
+  const { named = 0, all = 1 } = namedItems(String(question.answer), answer) ?? {}
+  if (models.some(isLike) || named === all) return { correct: true, points, feedback: 'کامل و درست است.' }
+  if (named > 0) {
+    const feedback = `${persianDigits(named)} مورد از ${persianDigits(all)} مورد را درست نوشته‌اید؛ بقیه در پاسخ نمونه هست.`
+    return { correct: false, points: round((named / all) * points), feedback }
+  }
+  const isTurned = models.map(turned).some((model) => model && isLike(model))
   if (isTurned || isUnknown(answer)) return { correct: false, points: 0, feedback: 'جواب با پاسخ نمونه نمی‌خواند.' }
   return { correct: null, points: null, feedback: unsure }
 }

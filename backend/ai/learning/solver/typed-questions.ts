@@ -1,5 +1,5 @@
 import { givenValue } from '#backend/ai/learning/mathematics/given-values.ts'
-import { solveText } from '#backend/ai/learning/mathematics/solve.ts'
+import { solveText } from '#backend/ai/learning/mathematics/solve-text.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 
 const task = '(?:سؤال|سوال|تمرین) ?'

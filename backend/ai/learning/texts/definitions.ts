@@ -93,7 +93,12 @@ function relationIn(pattern: RegExp, { text, topic }: Passage): Definition['rela
   return wordCount(text) < 8 ? wordRelation(topic) : undefined
 }
 
-const withoutQuotes = (term: string) => term.replace(/["“”]|^«|»$|\.$/g, '').trim()
+/** «تعریف بازاریابی: …» explains «بازاریابی». */
+const withoutQuotes = (term: string) =>
+  term
+    .replace(/["“”]|^«|»$|\.$/g, '')
+    .trim()
+    .replace(/^(?:تعریف|معنی|معنای) (?=\S)/, '')
 
 function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolean {
   if (!/\p{L}\p{M}*\p{L}|^[A-Z]$/u.test(term) || meaning === term || wordCount(term) > 6 || wordCount(meaning) > 60)

@@ -84,9 +84,13 @@ function statementIn(sentence: Passage, withOtherNumber?: string): Statement | u
   const wrong = withOtherNumber ?? withContrary(text)
   const opposite = denied(text)
   if (!wrong) return opposite ? { text, opposite, isTelling: true, fact: text, sentence } : undefined
-  // With two verbs, only one would be turned round; "40 % of it isn't salty" says something else.
+  // With two verbs, only one would be turned round; "40 % of it isn't salty" says something else, and whether something
+  // doesn't have another number is nothing to ask.
+  const isCounted = withOtherNumber || /\s(?:دو|سه|چهار|پنج|هفت|هشت)\s/.test(text)
   const right =
-    opposite && !/^[\d۰-۹]|\s(?:که|و)\s|،|درصد|[٪%]|لازم|کافی/.test(text) && isHeads() ? denied(wrong) : undefined
+    opposite && !isCounted && !/^[\d۰-۹]|\s(?:که|و)\s|،|درصد|[٪%]|لازم|کافی/.test(text) && isHeads()
+      ? denied(wrong)
+      : undefined
   return right
     ? { text: right, opposite: opposite!, isTelling: false, fact: text, sentence }
     : { text, opposite: wrong, isTelling: false, fact: text, sentence }

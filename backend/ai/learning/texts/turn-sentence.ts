@@ -68,13 +68,16 @@ const englishClause = /\b(?:that|which|who|when|where|while|and)\b.*\b(?:is|are|
 const slippery =
   /(?:^|\s)(?:اگر|اگه|شاید|ممکن|گاهی|بعضی|برخی|بیشتر|معمولا|معمولاً|اغلب|فقط|تنها|هیچ|یا|نه|باید|نباید|می‌شود(?= (?!و ))|می‌توان|می‌توانند?|چه|ولی|اما|some|many|most|may|maybe|sometimes|often|usually|only|or|if|no|never)(?=\s|$)/i
 
+/** «مثل خواهم رفت» */
+const isExample = /^(?:مثل|مانند|مثلا|مثلاً|مثال|برای مثال|به عنوان مثال|برای نمونه|for example|e\.g\.)[\s:،]/i
+
 /** The opposite of a plain sentence: in Persian the verb stands at the end. Nothing where that isn't sure to be wrong. */
 export const turned = (sentence: string): string | undefined => withContrary(sentence) ?? denied(sentence)
 
 /** With the verb turned round, whatever else it says. */
 export function denied(sentence: string): string | undefined {
   const text = plain(sentence)
-  if (slippery.test(text) || /[؟?]$/.test(sentence)) return undefined
+  if (slippery.test(text) || isExample.test(text) || /[؟?]$/.test(sentence)) return undefined
   if (!/\p{Script=Arabic}/u.test(text)) return englishClause.test(text) ? undefined : replaced(text, englishMiddles)
   return replaced(text, persianEnds)
 }

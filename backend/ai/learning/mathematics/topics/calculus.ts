@@ -1,6 +1,6 @@
 import Fraction from 'fraction.js'
 import { roughValue } from '../expression.ts'
-import { coefficient, type Polynomial, polynomialTex, quotientOf } from '../polynomial.ts'
+import { type Polynomial, polynomialTex, quotientOf } from '../polynomial.ts'
 import { readExpression } from '../read-expression.ts'
 import { expressionTex, numberTex, resultTex } from '../tex.ts'
 import { worded } from '../word-problems/word-problem.ts'
@@ -10,99 +10,11 @@ import { formula, shortAnswer, type Topic } from './topic.ts'
 const valueAt = (polynomial: Polynomial, x: Fraction) =>
   polynomial.reduce((sum, factor, power) => sum.add(factor.mul(x.pow(power)!)), new Fraction(0))
 
-/** Divided by (x − a), which goes into it without a rest. */
-function without(polynomial: Polynomial, a: Fraction): Polynomial {
-  const result: Fraction[] = []
-  let carried = new Fraction(0)
-  for (let power = polynomial.length - 1; power > 0; power -= 1) {
-    carried = coefficient(polynomial, power).add(carried.mul(a))
-    result.unshift(carried)
-  }
-  return result
-}
-
-const derivatives: Record<string, [shown: string, result: string]> = {
-  'sin x': ['\\sin x', '\\cos x'],
-  'cos x': ['\\cos x', '-\\sin x'],
-  'tan x': ['\\tan x', '1 + \\tan^{2} x'],
-  'cot x': ['\\cot x', '-(1 + \\cot^{2} x)'],
-  'ln x': ['\\ln x', '\\frac{1}{x}'],
-  'e^x': ['e^{x}', 'e^{x}'],
-  '√x': ['\\sqrt{x}', '\\frac{1}{2\\sqrt{x}}'],
-  '1/x': ['\\frac{1}{x}', '-\\frac{1}{x^{2}}'],
-}
-const functions: Record<string, (x: number) => [value: number, slope: number]> = {
-  'sin x': (x) => [Math.sin(x), Math.cos(x)],
-  'cos x': (x) => [Math.cos(x), -Math.sin(x)],
-  'tan x': (x) => [Math.tan(x), 1 + Math.tan(x) ** 2],
-  'cot x': (x) => [1 / Math.tan(x), -(1 + 1 / Math.tan(x) ** 2)],
-  'ln x': (x) => [Math.log(x), 1 / x],
-  'e^x': (x) => [Math.exp(x), Math.exp(x)],
-  '√x': (x) => [Math.sqrt(x), 1 / (2 * Math.sqrt(x))],
-  '1/x': (x) => [1 / x, -1 / x ** 2],
-}
-
 const value = String.raw`(?<a>-? ?\d+(?:[./]\d+)?)`
 const number = (name: string) => String.raw`(?<${name}>-? ?\d+(?:\.\d+)?)`
 
 /** Limits, areas below a curve, slopes of the usual functions and values of one's own. */
 export const calculus: readonly Topic[] = [
-  {
-    wordings: [
-      `(?:حد|lim)(?: تابع| عبارت)?[: ]*${formula('formula')}${worded(' (وقتی|هنگامی که|زمانی که|در|اگر)')} (?:x ?)?(?:به|=|→|->)? ?${value}${worded(' [میل (کند|می‌کند|کنه|می‌کنه)]')}`,
-      `(?:حد|lim) ?\\(?x ?(?:→|->|به) ?${value}\\)? ?${formula('formula')}`,
-    ],
-    solve({ formula: signs = '', a = '' }) {
-      const read = readExpression(signs.trim(), 'x')
-      const quotient = read && quotientOf(read)
-      const place = new Fraction(a.replace(' ', ''))
-      if (!quotient) return undefined
-      let { top, bottom } = quotient
-      let isCut = false
-      while (top.length > 1 && bottom.length > 1 && valueAt(top, place).n === 0n && valueAt(bottom, place).n === 0n) {
-        ;[top, bottom] = [without(top, place), without(bottom, place)]
-        isCut = true
-      }
-      if (valueAt(bottom, place).n === 0n) return undefined
-      const result = valueAt(top, place).div(valueAt(bottom, place))
-      const near = [1e-5, -1e-5].map((step) => roughValue(read, place.valueOf() + step))
-      if (!near.every((one) => Math.abs(one - result.valueOf()) < 1e-2 * Math.max(1, Math.abs(result.valueOf()))))
-        return undefined
-      const rest =
-        bottom.length === 1
-          ? polynomialTex(
-              top.map((one) => one.div(bottom[0]!)),
-              'x',
-            )
-          : `\\frac{${polynomialTex(top, 'x')}}{${polynomialTex(bottom, 'x')}}`
-      const whole = expressionTex(read, { unknown: 'x' })
-      return {
-        label: 'حد',
-        question: `حد $${whole}$ وقتی $x$ به $${numberTex(place)}$ میل می‌کند`,
-        answer: `$${resultTex(result)}$`,
-        values: [result.valueOf()],
-        steps: [
-          ...(isCut
-            ? [
-                {
-                  title: 'ساده کردن عامل صفرکننده',
-                  text: `$${whole} = ${rest}$`,
-                  hint: 'صورت و مخرج هر دو صفر می‌شوند؛ تجزیه کنید و عامل مشترک را ساده کنید.',
-                },
-              ]
-            : []),
-          {
-            title: 'جای‌گذاری',
-            text: `$x = ${numberTex(place)} \\Rightarrow ${numberTex(result)}$`,
-            hint: 'عدد را به جای $x$ بگذارید.',
-          },
-        ],
-        concept: 'حد می‌گوید عبارت نزدیک آن نقطه به چه عددی نزدیک می‌شود، نه مقدار خود نقطه.',
-        method: 'مقدار عبارت در دو طرف نقطه',
-        check: 'عددهای خیلی نزدیک، از هر دو طرف، به همین جواب می‌رسند.',
-      }
-    },
-  },
   {
     wordings: [
       `${worded('انتگرال [معین] [تابع|عبارت]')}[: ]*${formula('formula')}(?: d[a-z])? از ${number('from')} تا ${number('to')}`,
@@ -174,32 +86,6 @@ export const calculus: readonly Topic[] = [
         method: 'شیب نمودار در همان نقطه',
         check: 'شیب نمودار در آن نقطه اندازه گرفته شد و همین بود.',
       }
-    },
-  },
-  {
-    wordings: [
-      `${worded('مشتق [ی] [تابع|عبارت] [ی]')}[: ]*(?:(?:f\\(x\\)|y) ?= ?)?(?<name>(?:sin|cos|tan|cot|ln) ?\\(?x\\)?|e\\^\\(?x\\)?|√\\(?x\\)?|رادیکال x|1\\/x)`,
-    ],
-    solve({ name = '' }) {
-      const key = name
-        .replace('رادیکال ', '√')
-        .replace(/[()]/g, '')
-        .replace(/^(sin|cos|tan|cot|ln) ?x/, '$1 x')
-      const known = derivatives[key]
-      const slope = functions[key]
-      if (!known || !slope) return undefined
-      const measured = [0.7, 1.3].every(
-        (x) => Math.abs((slope(x + 1e-6)[0] - slope(x - 1e-6)[0]) / 2e-6 - slope(x)[1]) < 1e-4,
-      )
-      if (!measured) return undefined
-      return shortAnswer(
-        'مشتق',
-        `مشتق $${known[0]}$`,
-        `$${known[1]}$`,
-        [],
-        ['فرمول مشتق', `$(${known[0]})' = ${known[1]}$`, 'این مشتق در جدول فرمول‌های کتاب هست.'],
-        'شیب نمودار در چند نقطه اندازه گرفته شد و با مشتق یکی بود.',
-      )
     },
   },
   {

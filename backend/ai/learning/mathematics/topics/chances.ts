@@ -55,16 +55,13 @@ const answered = (question: string, wanted: number, all: number, value: Fraction
   check: `از $${all}$ حالت، $${wanted}$ حالت دلخواه است.`,
 })
 
-const colours = 'قرمز|آبی|سبز|زرد|سفید|سیاه|مشکی|نارنجی|بنفش'
-const thing = '(?<thing>توپ|مهره|گوی|تیله|کارت|مداد)'
-
 export const chances: readonly Topic[] = [
   ...dice.map(
     ([wording, name, fits]): Topic => ({
       wordings: [
         `احتمال ${coming} ${wording} ${coming} ${throwing} تاس`,
         `${throwing} تاس احتمال ${coming} ${wording} ${coming}`,
-        `احتمال (این‌که|اینکه) [در] [عدد] [پرتاب] تاس ${wording} ${shown}`,
+        `احتمال (این‌که|اینکه) [در] [عدد] [پرتاب] [1] تاس ${wording} ${shown}`,
         `${throwing} تاس احتمال (این‌که|اینکه) ${wording} ${shown}`,
       ].map(worded),
       solve: () => chance(`احتمال آمدن ${name} در پرتاب یک تاس`, sides.filter(fits), 6),
@@ -102,27 +99,6 @@ export const chances: readonly Topic[] = [
       const many = Number(count)
       if (!(many >= 2 && many <= 10) || other !== count) return undefined
       return answered(`احتمال این که هر $${many}$ سکه یک روی معین بیایند`, 1, 2 ** many, new Fraction(1, 2 ** many))
-    },
-  },
-  {
-    wordings: [
-      worded(
-        `[در|توی|تو|از] [1] [کیسه‌ای|کیسه|جعبه‌ای|جعبه|ظرفی] {a} [تا] ${thing} (?<first>${colours}) و {b} [تا] [\\k<thing>] (?<second>${colours}) [(در|تو|توی|داخل) [1] (کیسه|جعبه|ظرف|سبد)] [داریم|دارد|داره|هست|است|وجود دارد] ~ احتمال [این‌که|اینکه|آن‌که] [\\k<thing>] ~ (?<asked>${colours}) [باشد|باشه|بودن|بیاید|بیاد|دربیاید|دربیاد|در بیاید|در بیاد]`,
-      ),
-      worded(
-        `احتمال [آمدن] (?<asked>${colours}) [بودن|آمدن] [مهره|توپ|گوی] (از|بین|از بین) {a} [تا] (مهره|توپ|گوی)? (?<first>${colours}) و {b} [تا] (مهره|توپ|گوی)? (?<second>${colours})`,
-      ),
-    ],
-    solve({ a, b, first, second, asked, thing }) {
-      const counts = new Map([
-        [first, Number(a)],
-        [second, Number(b)],
-      ])
-      const wanted = counts.get(asked)
-      const all = Number(a) + Number(b)
-      if (wanted === undefined || counts.size < 2 || !Number.isInteger(all)) return undefined
-      const question = `از $${a}$ ${thing ?? 'مهرهٔ'} ${first} و $${b}$ ${thing ?? 'مهرهٔ'} ${second} یکی برداشته می‌شود؛ احتمال ${asked} بودنش چقدر است؟`
-      return answered(question, wanted, all, new Fraction(wanted, all))
     },
   },
 ]

@@ -1,7 +1,7 @@
 import Fraction from 'fraction.js'
 import { isClose, roughValue } from '../expression.ts'
 import { factorsOf, together } from '../factors.ts'
-import { coefficient, type Polynomial, polynomialTex, quotientOf } from '../polynomial.ts'
+import { type Polynomial, polynomialTex, quotientOf } from '../polynomial.ts'
 import { readExpression } from '../read-expression.ts'
 import { expressionTex } from '../tex.ts'
 import { worded } from '../word-problems/word-problem.ts'
@@ -94,7 +94,7 @@ export const polynomials: readonly Topic[] = [
   {
     wordings: [
       `${worded('(ساده|باز|بسط|اتحاد|حاصل اتحاد|حاصل|حاصل‌ضرب) [کنید|کن|بدهید|بده|دهید] [عبارت|اتحاد|پرانتز]')}[: ]*${expression}`,
-      `${expression} ${worded('(را|رو)? (ساده|باز|بسط)')}`,
+      `${expression} ${worded('(را|رو)? [در هم] (ساده|باز|بسط|ضرب)')}`,
       // A formula alone, with a letter and no sign of equality, can only be made simpler.
       `^${expression}$`,
     ],
@@ -151,35 +151,6 @@ export const polynomials: readonly Topic[] = [
         mistakes: ['نگه داشتن عدد ثابت در مشتق'],
         method: 'شیب نمودار در چند نقطه',
         check: 'شیب نمودار در چند نقطه اندازه گرفته شد و با مشتق یکی بود.',
-      }
-    },
-  },
-  {
-    wordings: [`${worded('انتگرال [نامعین] [تابع|عبارت]')}[: ]*${expression}`],
-    solve(found) {
-      const signs = found.formula?.replace(/ ?d[a-z] ?$/, '')
-      const read = readPolynomial(signs)
-      if (!read) return undefined
-      const { polynomial, unknown } = read
-      const result = integralOf(polynomial)
-      if (!derivativeOf(result).every((factor, power) => factor.equals(coefficient(polynomial, power))))
-        return undefined
-      return {
-        label: 'انتگرال',
-        question: `انتگرال $${read.text}$`,
-        answer: `$${polynomialTex(result, unknown)} + C$`,
-        values: [],
-        steps: [
-          {
-            title: 'انتگرال هر جمله',
-            text: byTerms(polynomial, unknown, `\\int #\\,d${unknown}`, integralOf),
-            hint: 'به توان یکی اضافه کنید و جمله را بر توان تازه تقسیم کنید.',
-          },
-        ],
-        concept: 'انتگرال $x^n$ برابر $\\frac{x^{n+1}}{n+1}$ است.',
-        mistakes: ['ننوشتن عدد ثابت $C$'],
-        method: 'مشتق گرفتن از جواب',
-        check: 'مشتق جواب همان عبارت اول شد.',
       }
     },
   },

@@ -18,21 +18,24 @@ const names: Record<string, string> = {
   متان: 'ch4',
   گلوکز: 'c6h12o6',
   'سولفوریک اسید': 'h2so4',
+  'اسید سولفوریک': 'h2so4',
+  'هیدروکلریک اسید': 'hcl',
+  'سدیم هیدروکسید': 'naoh',
   'کلسیم کربنات': 'caco3',
 }
 
 /** "caco3": the longest names first; "co" is no cobalt here. */
-function atomsOf(formula: string): [mass: number, count: number][] | undefined {
+function atomsOf(formula: string): [element: string, count: number][] | undefined {
   const plain = formula.replace(/\(([a-z\d]+)\)(\d+)/g, (_, inside: string, times: string) =>
     inside.repeat(Number(times)),
   )
   if (plain === '') return []
   for (const length of [2, 1]) {
-    const mass = masses[plain.slice(0, length)]
-    if (!mass || plain.length < length) continue
+    const element = plain.slice(0, length)
+    if (!masses[element] || plain.length < length) continue
     const count = /^\d+/.exec(plain.slice(length))?.[0] ?? ''
     const rest = atomsOf(plain.slice(length + count.length))
-    if (rest) return [[mass, Number(count || 1)], ...rest]
+    if (rest) return [[element, Number(count || 1)], ...rest]
   }
   return undefined
 }
@@ -40,12 +43,27 @@ function atomsOf(formula: string): [mass: number, count: number][] | undefined {
 const keyOf = (name: string) => name.replace(/[ \u200c]/g, '')
 const known = new Map(Object.entries(names).map(([name, formula]) => [keyOf(name), formula]))
 
-function massOf(substance = ''): string | undefined {
-  const atoms = atomsOf(known.get(keyOf(substance)) ?? substance)
-  return atoms?.map(([mass, count]) => (count === 1 ? String(mass) : `${count}*${mass}`)).join('+')
+const atomsIn = (substance: string) => atomsOf(known.get(keyOf(substance)) ?? substance)
+const sumOf = (atoms: readonly [element: string, count: number][]) =>
+  atoms.map(([element, count]) => (count === 1 ? String(masses[element]) : `${count}*${masses[element]}`)).join('+')
+
+export function massOf(substance = ''): string | undefined {
+  const atoms = atomsIn(substance)
+  return atoms && atoms.length > 0 ? sumOf(atoms) : undefined
 }
 
-const substance = (name = 'substance') =>
+const elements: Record<string, string> = {
+  هیدروژن: 'h', کربن: 'c', نیتروژن: 'n', اکسیژن: 'o', سدیم: 'na', منیزیم: 'mg', آلومینیوم: 'al', فسفر: 'p',
+  گوگرد: 's', کلر: 'cl', پتاسیم: 'k', کلسیم: 'ca', آهن: 'fe', مس: 'cu', روی: 'zn', سرب: 'pb',
+} // biome-ignore format: one table
+
+/** What an element weighs within a substance. */
+export function partOf(element = '', substance = ''): string | undefined {
+  const own = atomsIn(substance)?.filter(([one]) => one === (elements[element] ?? element)) ?? []
+  return own.length > 0 ? `(${sumOf(own)})` : undefined
+}
+
+export const substance = (name = 'substance') =>
   ` (?<${name}>${Object.keys(names).join('|').replaceAll('\u200c', ' ?')}|(?:[a-z]\\d*|\\([a-z\\d]+\\)\\d+)+)(?![a-z\\d(])`
 const reason = 'جرم مولی مجموع جرم اتم‌هاست (H = ۱، C = ۱۲، N = ۱۴، O = ۱۶، …).'
 
@@ -53,8 +71,8 @@ const reason = 'جرم مولی مجموع جرم اتم‌هاست (H = ۱، C 
 export const chemistry: readonly WordProblem[] = [
   {
     wordings: [
+      `${worded('جرم مولی')} [آ-ی]{2,}${substance()}`,
       `${worded('جرم (مولی|مولکولی) [ی] [ماده|گاز|ترکیب] [ی]')}${substance()}`,
-      `${worded('جرم مولی')} \\p{L}{2,}${substance()}`,
     ],
     formula: ({ substance }) => massOf(substance),
     reason,
@@ -63,7 +81,7 @@ export const chemistry: readonly WordProblem[] = [
   {
     wordings: [
       `${worded('[تعداد|چند] مول')}(?:${substance('first')})? ${worded('[در] {a} گرم [از]')}${substance()}${worded('[وجود دارد|هست|است]')}`,
-      `${worded('{a} گرم')}${substance()}${worded(' چند مول [است|ه|می‌شود|می‌شه]')}`,
+      `${worded('{a} گرم')}${substance()}${worded(' چند مول‌(ه)? [است|ه|می‌شود|می‌شه]')}`,
     ],
     formula: ({ a, substance }) => {
       const mass = massOf(substance)
@@ -73,20 +91,12 @@ export const chemistry: readonly WordProblem[] = [
     unit: 'مول',
   },
   {
-    wordings: [`${worded('[جرم] {a} مول [از]')}${substance()}${worded(' (چند گرم|چه جرمی دارد|چقدر جرم دارد)')}`],
+    wordings: [`${worded('[جرم] {a} مول [از]')}${substance()}${worded(' [چند گرم|چه جرمی دارد|چقدر جرم دارد|چقدر]')}`],
     formula: ({ a, substance }) => {
       const mass = massOf(substance)
       return mass && `${a}*(${mass})`
     },
     reason: `جرم = تعداد مول × جرم مولی؛ ${reason}`,
     unit: 'گرم',
-  },
-  {
-    wordings: [
-      `${worded('(غلظت مولی|غلظت مولار|مولاریته|غلظت) [ی] [محلول] [ی] [حاوی] [با] {a} مول')} ?(?:\\p{L}+ )?${worded('در {b} لیتر [آب|محلول]')}`,
-    ],
-    formula: ({ a, b }) => `${a}:${b}`,
-    reason: 'غلظت مولی = تعداد مول ÷ حجم محلول (لیتر).',
-    unit: 'مول بر لیتر',
   },
 ]

@@ -151,7 +151,7 @@ export const conversions: readonly WordProblem[] = [
     unit: 'درجهٔ سلسیوس',
   },
   {
-    wordings: [worded(`[دمای] {a} ${celsius} (چند|(را|رو)? به) ${fahrenheit}`)],
+    wordings: [worded(`[دمای] [بدن|هوا|آب] {a} (${celsius}|درجه) (چند|(را|رو)? به) ${fahrenheit}`)],
     formula: ({ a }) => `${a}*9:5+32`,
     reason: 'فارنهایت = سلسیوس × ۹ ÷ ۵ + ۳۲.',
     unit: 'درجهٔ فارنهایت',

@@ -5,7 +5,6 @@ const can = '[می‌توان|می‌شود|می‌شه|می‌توانیم|می
 const people = '(نفر|دانش‌آموز|کتاب|نفره|شیء|مهره|پرچم|دوست|بچه)'
 const standing =
   '(بایستند|بایستن|وایسن|وایستن|وایسند|می‌ایستند|ایستاد|بنشینند|بشینن|می‌نشینند|می‌شینن|می‌شینند|قرار بگیرند|قرار می‌گیرند|چید|چیدن|بچینیم|مرتب کرد|قرار داد|صف بکشند)'
-const choosing = '(انتخاب کرد|انتخاب کنیم|انتخاب شود|انتخاب شوند|برگزید|انتخاب)'
 
 const falling = (from: number, count: number) => Array.from({ length: count }, (_, index) => from - index)
 const isUsual = (all: number, some = 1) =>
@@ -27,32 +26,11 @@ const digits = String.raw`(?<digits>\d تا \d|\d(?:(?: و |[،,] ?| )\d)+)`
 export const counting: readonly WordProblem[] = [
   {
     wordings: [
-      `{all} ${people} [متفاوت|مختلف] [را|رو] [به] ${ways} ${can} [در|توی|تو] [1] [ردیف|صف|کنار هم|روی 1 نیمکت|قفسه] ${standing}`,
-      `[به] ${ways} ${can} {all} ${people} [را|رو] [در|توی|تو] [1] [ردیف|صف|کنار هم|قفسه] ${standing}`,
-      '(جایگشت|تعداد جایگشت‌های) {all} (شیء|نفر|حرف|عدد)',
-    ].map(worded),
-    formula: ({ all }) => ordered(Number(all), Number(all)),
-    reason: 'برای جای اول همه می‌توانند بیایند، برای جای بعدی یکی کمتر و همین‌طور تا آخر؛ این تعدادها در هم ضرب می‌شوند.',
-    unit: 'حالت',
-  },
-  {
-    wordings: [
       `{all} ${people} [به] ${ways} ${can} دور [1] میز [گرد] ${standing}`,
       `{all} ${people} دور [1] میز [گرد] [به] ${ways} ${can} ${standing}`,
     ].map(worded),
     formula: ({ all }) => ordered(Number(all) - 1, Number(all) - 1),
     reason: 'دور میز جای اول فرقی ندارد؛ یک نفر می‌نشیند و بقیه دور او مرتب می‌شوند.',
-    unit: 'حالت',
-  },
-  {
-    wordings: [
-      `از [بین|میان] {all} ${people} [به] ${ways} ${can} {some} ${people} [را|رو] ${choosing}`,
-      `[به] ${ways} ${can} از [بین|میان] {all} ${people} {some} ${people} [را|رو] ${choosing}`,
-      `از [بین|میان] {all} ${people} چند (تیم|گروه|کمیته|دسته) [ی] {some} (نفره|نفری|تایی|عضوی) ${can} (${choosing}|ساخت|درست کرد|تشکیل داد|بسازیم)`,
-      `(ترکیب|انتخاب) {some} [تا|شیء|نفر] از {all} [تا|شیء|نفر]`,
-    ].map(worded),
-    formula: ({ all, some }) => chosen(Number(all), Number(some)),
-    reason: 'ترتیب انتخاب مهم نیست: حاصل‌ضرب انتخاب‌ها را بر تعداد ترتیب‌های همان افراد تقسیم می‌کنیم.',
     unit: 'حالت',
   },
   {

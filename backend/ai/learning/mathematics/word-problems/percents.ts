@@ -21,7 +21,7 @@ export const percents: readonly WordProblem[] = [
     reason: 'درصد یعنی چند تا از صد تا.',
   },
   {
-    wordings: [String.raw`(?<whole>\d+)\.(?<rest>\d{1,4}) (?:را |رو )?به (?:صورت )?کسر(?: تبدیل)?`],
+    wordings: [String.raw`(?<whole>\d+)\.(?<rest>\d{1,4}) (?:(?:را |رو )?به (?:صورت )?کسر(?: تبدیل)?|کسرش)`],
     formula: ({ whole, rest = '' }) => `${Number(whole + rest)}/${10 ** rest.length}`,
   },
   {
@@ -42,15 +42,5 @@ export const percents: readonly WordProblem[] = [
     wordings: [worded('{whole$} [را|رو] {share} ?% (?<way>زیاد|اضافه|بیشتر|کم|کمتر)')],
     formula: ({ share, way = '', whole }) => `${whole}${way.startsWith('کم') ? '-' : '+'}${share}/100*${whole}`,
     reason: 'اول درصد را حساب می‌کنیم، بعد از عدد کم یا به آن اضافه می‌کنیم.',
-  },
-  {
-    wordings: [
-      worded('{share} ?% تخفیف [روی|برای|از] ~ {whole$}'),
-      worded(
-        '~ {whole$} بوده [و|که] [با|الان|حالا] {share} ?% تخفیف [خورده|خورد|دارد|داره] (چند|چقدر) [باید بدم|باید بدهم|باید داد]',
-      ),
-    ],
-    formula: ({ share, whole }) => `${whole}-${share}/100*${whole}`,
-    reason: 'تخفیف را حساب می‌کنیم و از قیمت کم می‌کنیم.',
   },
 ]

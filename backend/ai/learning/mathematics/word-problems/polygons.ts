@@ -1,22 +1,11 @@
 import { type WordProblem, worded } from './word-problem.ts'
 
 const is = '[است|هست|باشد|باشه|هستند|باشند]'
-const degrees = '{a} [درجه] و {b} [درجه]'
 
 const asked = '[چند درجه] [است|ه]'
 
 /** Angles, and the diagonals of polygons. */
 export const polygons: readonly WordProblem[] = [
-  {
-    wordings: [
-      `زاویه [ی] سوم [1] مثلثی? [که] [با] [2] (زاویه|زاویه‌های|زوایای) [ی] [اش|آن|دیگرش] ${degrees}`,
-      `2 زاویه [ی] [1] مثلثی? ${degrees} ${is} (زاویه [ی] سوم|سومی) [چند درجه]`,
-      `[در] [1] مثلثی? [که] [2] (زاویه|زاویه‌ها|زاویه‌های آن|زوایا) ${degrees} ${is} (سومی|زاویه [ی] سوم|زاویه [ی] دیگر) [چند درجه]`,
-    ].map(worded),
-    formula: ({ a, b }) => (Number(a) + Number(b) < 180 ? `180-${a}-${b}` : undefined),
-    reason: 'مجموع زاویه‌های هر مثلث ۱۸۰ درجه است.',
-    unit: 'درجه',
-  },
   {
     wordings: [
       worded(
@@ -53,23 +42,6 @@ export const polygons: readonly WordProblem[] = [
     ],
     formula: ({ shape }) => (shape === 'مثلث' ? '(3-2)*180' : '(4-2)*180'),
     reason: 'مجموع زاویه‌های داخلی = (تعداد ضلع‌ها − ۲) × ۱۸۰ درجه.',
-    unit: 'درجه',
-  },
-  {
-    wordings: [
-      worded(
-        `زاویه‌های [1] مثلثی? [به] نسبت [ی] {a} و {b} و {c} [است|هستند|دارند] [اندازه] [ی] (?<which>بزرگ|کوچک)‌ترین زاویه ${asked}`,
-      ),
-      worded(
-        `زاویه‌های [1] مثلثی? [به] نسبت [ی] {a} و {b} و {c} [است|هستند|دارند] زاویه [ی] (?<which>بزرگ|کوچک)‌(تر)? ${asked}`,
-      ),
-    ],
-    formula({ a, b, c, which }) {
-      const shares = [a, b, c].map(Number)
-      const wanted = which === 'بزرگ' ? Math.max(...shares) : Math.min(...shares)
-      return `180:(${shares.join('+')})*${wanted}`
-    },
-    reason: 'مجموع زاویه‌های مثلث ۱۸۰ درجه است؛ اول اندازهٔ یک سهم را پیدا می‌کنیم.',
     unit: 'درجه',
   },
   {
@@ -116,16 +88,6 @@ export const polygons: readonly WordProblem[] = [
     formula: ({ a }) => (Number(a) < 180 ? `(180-${a}):2` : undefined),
     reason: 'دو زاویهٔ کنار قاعده برابرند و با زاویهٔ رأس ۱۸۰ درجه می‌شوند.',
     unit: 'درجه',
-  },
-  {
-    wordings: [
-      worded(
-        '[1] نردبانی? [به طول|با طول] {long} متر‌(ی)? ~ (پایه‌اش|پایش|پای آن|پایین آن|فاصله پای آن|فاصله پای نردبان|پای نردبان) [از دیوار|تا دیوار] {far} متر [از دیوار فاصله دارد|از دیوار فاصله داره|فاصله دارد|از دیوار است|است] [نردبان] [تا] (چه ارتفاعی|چند متر|ارتفاع) ~',
-      ),
-    ],
-    formula: ({ long, far }) => (Number(long) > Number(far) ? `√(${long}*${long}-${far}*${far})` : undefined),
-    reason: 'نردبان وتر مثلث قائم‌الزاویه است: مربع ارتفاع = مربع نردبان − مربع فاصله.',
-    unit: 'متر',
   },
   {
     wordings: [

@@ -4,14 +4,14 @@ import { type WordProblem, worded } from './word-problem.ts'
 const tens = ['', 'دهم', 'بیستم', 'سی‌ام', 'چهلم', 'پنجاهم', 'شصتم', 'هفتادم', 'هشتادم', 'نودم', 'صدم']
 const units = ['', 'اول', 'دوم', 'سوم', 'چهارم', 'پنجم', 'ششم', 'هفتم', 'هشتم', 'نهم']
 const teens = ['یازدهم', 'دوازدهم', 'سیزدهم', 'چهاردهم', 'پانزدهم', 'شانزدهم', 'هفدهم', 'هجدهم', 'نوزدهم']
-const places = new Map([
+export const places = new Map([
   ...units.map((word, index) => [word, index] as const),
   ...tens.map((word, index) => [word, index * 10] as const),
   ...teens.map((word, index) => [word, 11 + index] as const),
 ])
 places.delete('')
 
-const placeOf = (word = '') => places.get(word) ?? Number(word.match(/\d+/))
+export const placeOf = (word = '') => places.get(word) ?? Number(word.match(/\d+/))
 const place = `(?<place>${[...places.keys()].join('|')}|\\d+(?: ?(?:ام|اُم|م))?)`
 
 /** The step from each number to the next, where all are alike. */
@@ -37,17 +37,6 @@ export const sequences: readonly WordProblem[] = [
       stepOf(listOf(found), (next, last) => next - last) !== undefined
         ? 'جملهٔ nام = جملهٔ اول + (n − ۱) × قدرنسبت.'
         : 'جملهٔ nام = جملهٔ اول × قدرنسبت به توان (n − ۱).',
-  },
-  {
-    wordings: [
-      `${worded('(دنباله|تصاعد) [ی] (?<kind>حسابی|هندسی) [با|که] جمله [ی] اول [آن] {first} [است] و قدر‌نسبت [آن] {step} [است] جمله [ی]')} ${place}`,
-    ],
-    formula: ({ kind, first, step, place: written }) => {
-      const wanted = placeOf(written)
-      return kind === 'حسابی' ? `${first}+(${wanted}-1)*${step}` : `${first}*${step}^${wanted - 1}`
-    },
-    reason: ({ kind }) =>
-      kind === 'حسابی' ? 'جملهٔ nام = جملهٔ اول + (n − ۱) × قدرنسبت.' : 'جملهٔ nام = جملهٔ اول × قدرنسبت به توان (n − ۱).',
   },
   {
     wordings: [worded('(مجموع|جمع|حاصل جمع) (اعداد|عدد‌های) [طبیعی] [از] 1 تا {last}')],

@@ -22,10 +22,6 @@ const riddles: [wordings: string[], formula: string][] = [
   [['{a} (ضربدر|ضرب در) (چند|چه عددی) (می‌شود|می‌شه|مساوی|برابر) {b}', 'چند برابر {a} (می‌شود|می‌شه|برابر) {b}'], 'a*x=b'],
 ]
 
-const birds = 'مرغ|خروس|اردک|غاز|بوقلمون'
-const animals = `(${birds}|گوسفند|گاو|خرگوش|بز|اسب)`
-const isBird = (name = '') => birds.split('|').includes(name)
-
 const aged = '(ساله|سالمه|سالشه|سال دارد|سال داره|سال دارم|سال سن دارد|سالم است|سالش است|سالم|سالش)'
 
 export const unknownNumbers: readonly WordProblem[] = [
@@ -66,37 +62,9 @@ export const unknownNumbers: readonly WordProblem[] = [
     }),
   ),
   {
-    wordings: [
-      worded(
-        `~ {heads} [تا|عدد|رأس] (?<one>${animals}) و (?<other>${animals}) [هست|هستند|داریم|دارد|داره|است] [که] [جمعا|مجموعا|روی هم] {legs} [تا|عدد] پا [دارن|دارند] (چندتا|چند تا|چند) (?<asked>\\k<one>|\\k<other>)‌(ه)? [داریم|دارد|داره|است|هست]`,
-      ),
-    ],
-    formula({ heads, legs, one, other, asked }) {
-      const [all, feet] = [Number(heads), Number(legs)]
-      if (isBird(one) === isBird(other) || feet % 2 !== 0 || feet < 2 * all || feet > 4 * all) return undefined
-      return isBird(asked) ? `(4*${all}-${feet}):2` : `(${feet}-2*${all}):2`
-    },
-    reason: ({ asked }) =>
-      isBird(asked)
-        ? 'اگر همه چهارپا بودند، پاها بیشتر می‌شد؛ هر پرنده دو پا کمتر دارد.'
-        : 'اگر همه پرنده بودند، پاها کمتر می‌شد؛ هر چهارپا دو پا بیشتر دارد.',
-  },
-  {
     wordings: [worded('{b} چند برابر {a} [است|ه|می‌شود]')],
     formula: ({ a, b }) => `${b}:${a}`,
     reason: 'عدد بزرگ‌تر را بر عدد کوچک‌تر تقسیم می‌کنیم.',
-  },
-  {
-    wordings: [
-      worded(
-        `[اگر|اگه] ${number} [را|رو] (در|ضربدر) {times} ضرب [کنیم|کردیم|کنم|کردم] [و|سپس|بعد] [سپس] [با] {more} [واحد|تا] (?<side>به آن|از آن|بهش|ازش)? (?<way>اضافه|کم|جمع) [کنیم|کردیم|کنم|کردم] (حاصل|نتیجه|جواب)? ${makes} {result} ${which}`,
-      ),
-      worded(
-        `[اگر|اگه] ${number} [را|رو] (در|ضربدر) {times} ضرب [کنیم|کردیم|کنم|کردم] [و|سپس|بعد] [سپس] {more} [واحد|تا] (?<side>به آن|از آن|بهش|ازش)? (?<way>اضافه|کم|جمع) [کنیم|کردیم|کنم|کردم] [حاصل|نتیجه|جواب] {result} ${which}`,
-      ),
-    ],
-    formula: ({ times, more, way, result }) => `${times}*x${way === 'کم' ? '-' : '+'}${more}=${result}`,
-    reason: named,
   },
   {
     wordings: [

@@ -8,8 +8,6 @@ import { percents } from './percents.ts'
 import { polygons } from './polygons.ts'
 import { ratios } from './ratios.ts'
 import { sequences } from './sequences.ts'
-import { surfaces } from './surfaces.ts'
-import { together } from './together.ts'
 import { unknownNumbers } from './unknown-numbers.ts'
 import type { WordProblem } from './word-problem.ts'
 
@@ -24,8 +22,6 @@ export const wordProblems: readonly WordProblem[] = [
   ...conversions,
   ...sequences,
   ...counting,
-  ...surfaces,
-  ...together,
   ...chemistry,
   ...unknownNumbers,
 ]

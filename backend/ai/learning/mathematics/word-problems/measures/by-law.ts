@@ -13,11 +13,13 @@ interface Measured {
 }
 
 const longest = 300
+const question = /(?<!\p{L})(?:چند|چقد|چه |کدام)/gu
 
 /** Lengths, areas, speeds, forces and the like, each from what is known beside it. */
 export function byLaw(text: string): Measured | undefined {
   const plain = text.length <= longest ? plainQuestion(text) : undefined
-  const measures = plain && readMeasures(inMinutes(withDecimals(withoutCourtesy(plain))))
+  if (!plain || (plain.match(question)?.length ?? 0) > 1) return undefined
+  const measures = readMeasures(inMinutes(withDecimals(withoutCourtesy(plain))))
   if (!measures) return undefined
   const found = laws.flatMap((law) => {
     const given = isMeant(law, measures) && givenFor(law, measures.given)
@@ -88,7 +90,9 @@ function inserted(law: Law, given: Map<string, Given>, { unit: asked }: Measures
   })
   const rule = persianDigits(law.formula.replaceAll('*', '×').replaceAll(':', '÷').replaceAll('.', '٫'))
   const [dimensions] = quantities[law.wanted]!
-  const isKnown = !law.isPlain || kinds.every((part, at) => dimensions[at] === 0 || own[part])
+  // Litres are measured in metres.
+  const isTold = (at: number) => [...given.values()].some(({ unit }) => unit && unit.dimensions[at] !== 0)
+  const isKnown = !law.isPlain || kinds.every((part, at) => dimensions[at] === 0 || own[part] || isTold(at))
   const unit = isKnown ? unitFrom(dimensions, units) : undefined
   const factor = asked && unit ? unit.size.div(asked.size) : new Fraction(1)
   const name = asked?.name ?? unit?.name

@@ -20,15 +20,31 @@ export interface Measures {
 
 const longest = 5
 const habits: [RegExp, string][] = [
+  [/(?<![a-z])g ?= ?10(?![\d.])/g, ''],
   [/1\/2 دایره/g, 'نیم دایره'],
   [/(?<=ولتاژ )2 سر/g, ''],
+  [/(?:رو )?به (?:سمت |طرف )?بالا پرتاب(?: می ?\p{L}+| شود| کنیم| شده)?/gu, 'پرتاب به بالا'],
+  [/(?:بالا|بلند) (?:می ?)?(?:بر|کن|کش)\p{L}*/gu, 'بالا بردن'],
+  [/(?:2 )?(ضلع|قاعده|قطر)(?: ی| های)? (?=\d+(?:\.\d+)?(?: \p{L}+)? و \d+(?:\.\d+)?(?! ارتفاع))/gu, '$1 های '],
   [/(?<=وتر )(?:1 )?مثلثی?(?! قائم)/g, 'مثلث قائم الزاویه'],
   [/سرعت (\d+) کیلومتر(?! (?:بر|در) ساعت)/g, 'سرعت $1 کیلومتر بر ساعت'],
   [/از (?:0|حال سکون|حالت سکون) (?:به|تا) (?:سرعت )?(?=\d+(?:\.\d+)? (?:متر|کیلومتر) )/g, 'از سکون به سرعت '],
   [/(\d) (?:متر|سانت|سانتی ?متر) در (?=\d)/g, '$1 در '],
 ]
 
-/** Amounts by their names and units, with the shape that they belong to. Nothing where a word isn't understood. */
+/** Any other word may name something: a law is known by its quantities, and none of them may be left over. */
+const changing = new RegExp(
+  `^(?:${[
+    'نه|نیست|ن?دارد|بدون|غیر|جز|بجز|مگر|فقط|یا|دوباره|بعضی|بیش|بیشتر|کم|کمتر|برابرش?|نصف|نسبت|بقیه|باقی|مانده|مونده|دیگر|دیگه|دیگری|هرکدام|کدوم|هم|یکدیگر|همدیگر',
+    'اضافه|افزایش|کاهش|تغییر|زیاد|اول|اولیه|اولی|دوم|سوم|آخر|قبل|قبلی|بعدی|جدید|تبدیل',
+    'ترمز|توقف|متوقف|\\p{L}*ایست\\p{L}*|برگشت\\p{L}*|برمی|استراحت|باد|جریان|مخالف|خلاف|جهت|بالا|پایین|پرتاب|شیب|شیبدار|اصطکاک|زاویه|جاذبه|مریخ',
+    '\\p{L}*ضلعی|بیضی|قطاع|کمان|وتری|محاط|محیطی|مشترک|سایه|هاشور|حلقه|توخالی|ضخامت|لبه|مشابه|متشابه|خارجی|مقیاس|نقشه|مبلغ',
+    'نفر|نفری|روز|روزی|روزانه|هفته|هفته‌ای|ماه|ماهی|ماهانه|سال|بار|دور|دفعه|عدد|تومان|تومن|ریال|درصد|قیمت|متری|کیلویی|ساعتی|هزینه|قدم|بسته|رول|قوطی',
+  ].join('|')})$`,
+  'u',
+)
+
+/** Amounts by their names and units, with the shape that they belong to. */
 export function readMeasures(text: string): Measures | undefined {
   const plain = habits.reduce((written, [habit, meant]) => written.replace(habit, meant), text)
   return new Reader(plain.match(/\d+(?:\.\d+)?(?:\/\d+)?|\p{L}+|\S/gu) ?? []).read()
@@ -90,7 +106,10 @@ class Reader {
       return true
     }
     const known = this.#longest(meaningOf)
-    if (!known) return false
+    if (!known) {
+      this.#at += 1
+      return /^\p{L}{2,}$/u.test(piece) && !changing.test(piece)
+    }
     const [{ kind, name }, end] = known
     this.#at = end
     if (kind === 'place') this.#isPlace = true

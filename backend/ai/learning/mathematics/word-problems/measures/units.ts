@@ -60,7 +60,7 @@ function unitTable(): Map<string, Unit> {
   const table = new Map<string, Unit>()
   const add = (names: string[], unit: Unit) => {
     for (const name of names)
-      for (const end of ['', 'ی', 'ه', 'یی', 'ست'])
+      for (const end of ['', 'ی', 'ه', 'یی', 'ست', 'ش'])
         if (!table.has(keyOf(name) + end)) table.set(keyOf(name) + end, unit)
   }
   const entries = (part: Part) =>
@@ -124,7 +124,12 @@ function unitTable(): Map<string, Unit> {
       )
   }
   for (const [name, dimensions, own, forms] of derived)
-    add([name, ...forms.split(' ').filter(Boolean)], { name, dimensions, size: size(own), parts: {} })
+    add([name, ...forms.split(' ').filter(Boolean)], {
+      name,
+      dimensions,
+      size: size(own),
+      parts: name === 'میلی‌لیتر' ? { length: 'سانتی‌متر' } : {},
+    })
   return table
 }
 

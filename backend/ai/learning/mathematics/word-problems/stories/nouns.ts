@@ -57,7 +57,7 @@ export function keyOf(noun: Noun): string {
 export const isNamed = (noun: Noun): boolean => noun.unit !== undefined || noun.words.length > 0
 
 /** These don't make it another thing. */
-const states = ['سالم', 'خراب', 'خالی', 'پر', 'دیگر', 'سالمه']
+const states = ['سالم', 'زنده', 'خراب', 'خالی', 'پر', 'دیگر', 'سالمه']
 
 /** "۵ کیلو" goes with "۳ کیلو سیب", "۵ کیلو موز" doesn't. */
 export function isSame(one: Noun, other: Noun): boolean {
@@ -81,7 +81,7 @@ const withHalfSpaces: [RegExp, string][] = [
 export const nameOf = ({ unit, words }: Noun): string =>
   unit ??
   // «چند نفریم؟»
-  (/^نفر(?:یم|ید|ین|ند|ن)$/.test(words[0] ?? '') ? 'نفر' : undefined) ??
+  (/^نفر(?:یم|ید|ین|ند|ن|ه)$/.test(words[0] ?? '') ? 'نفر' : undefined) ??
   // «نفر حاضرند»
   (isPerson({ words }) && /ند$/.test(words.at(-1)!) ? words[0] : undefined) ??
   withHalfSpaces.reduce((text, [written, plain]) => text.replace(written, plain), words.join(' '))

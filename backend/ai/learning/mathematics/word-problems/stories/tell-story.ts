@@ -78,7 +78,7 @@ function readWritten(text: string): Story | undefined {
 /** Of «۱۵۰ هزار تومان» nobody spends 45; «۴۵ تومن» is said for 45 thousand. */
 function isInThousands({ amounts }: Story): boolean {
   const sums = amounts.filter(({ noun, isShare }) => isCoin(noun) && !isShare).map(({ value }) => Number(value))
-  return sums.some((sum) => sum < 500) && sums.some((sum) => sum >= 10_000)
+  return sums.some((sum) => sum <= 500) && sums.some((sum) => sum >= 10_000)
 }
 
 /** «متولد ۱۳۴۵» is no amount. */
@@ -86,7 +86,12 @@ const hasYear = ({ amounts }: Story) => amounts.some(({ value, noun }) => /^1[34
 
 /** «۳ در ۴ متر» is a surface, «۲۵ تا ۲۵ تا» are heaps, and how much dearer something became is no share of its price. */
 const isOther = (text: string) =>
-  /\d در \d|چند % (?:گران|گرون|ارزان|ارزون)|(?<![\d.])(\d+(?:\.\d+)?) (\p{L}+) (?:و )?\1 \2/u.test(text)
+  /\d در \d|شتاب|چند % (?:گران|گرون|ارزان|ارزون|تخفیف|کم|زیاد|بیش|افزایش|کاهش|سود|ضرر|رشد|افت)|(?<![\d.])(\d+(?:\.\d+)?) (\p{L}+) (?:و )?\1 \2/u.test(
+    text,
+  )
+
+/** Of these there are halves, too. */
+const poured = /^(?:پیمانه|قاشق|لیوان|فنجان|استکان)/
 
 /** The formula of a story of one or two steps, in which every word is understood or only names somebody or something. */
 export function tellStory(text: string): WordedFormula | undefined {
@@ -114,7 +119,12 @@ export function tellStory(text: string): WordedFormula | undefined {
     // «۸ میلیون» is money without a name.
     const unit = noun && [noun.unit === 'پول' ? '' : nameOf(noun), per && `در ${nameOf(per)}`].filter(Boolean).join(' ')
     if (!isConfirmed(plain, { formula, unit })) return undefined
-    return { formula, reason, isCounted: noun !== undefined && !noun.unit, ...(unit !== undefined && { unit }) }
+    return {
+      formula,
+      reason,
+      isCounted: noun !== undefined && !noun.unit && !poured.test(unit ?? ''),
+      ...(unit !== undefined && { unit }),
+    }
   }
   return undefined
 }
