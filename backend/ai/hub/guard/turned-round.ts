@@ -57,6 +57,7 @@ function clausesOf(text: string): Clause[] {
   const written = text
     .replace(idioms, '')
     .replace(nine, '9')
+    .replace(/(?<= است) که /g, ' ')
     .replace(spokenThey, 'ند')
     .replace(spokenAre, are)
     .replace(/(?<=\p{L}[متش]ون)ه(?= و )/gu, ' است')

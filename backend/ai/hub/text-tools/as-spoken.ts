@@ -32,8 +32,10 @@ function withSpokenOwner(word: string): string {
   return `${word.slice(0, -2)}ون`.replace(/های(?=.ون$)/, 'ها')
 }
 
-const past = new RegExp(`^(ن?(?:می‌)?)(${[...pastStems.values()].join('|')})(م|ی|یم|ید|ند|ه|ه‌.+)?$`)
+/** Friends type «گذاشتم», too. */
 const spokenPast = new Map([...pastStems].map(([spoken, written]) => [written, spoken]))
+spokenPast.delete('گذاشت')
+const past = new RegExp(`^(ن?(?:می‌)?)(${[...spokenPast.keys()].join('|')})(م|ی|یم|ید|ند|ه|ه‌.+)?$`)
 
 /** «ماندند» is spoken «موندن». */
 function withSpokenPast(word: string): string {

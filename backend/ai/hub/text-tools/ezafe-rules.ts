@@ -58,6 +58,8 @@ const times = /^(?:دیروز|امروز|فردا|دیشب|امشب|همه|بع�
 /** «کیفه پولم گم شد», but «وقت ناهاره.» */
 function withoutEzafe(word: string, thing: string, next: string, after: string, before: string): string {
   if (thing === 'کار' && /^(?:همه|هیچ|نیمه|نصفه|چه|چند|دو|یک)$/.test(before)) return word
+  // «آپارتمان دو خوابه»
+  if (thing === 'خواب' && /^(?:تک|یک|دو|سه|چهار)$/.test(before)) return word
   if (persons.test(thing) || (states.test(thing) && !being.test(after))) return word
   const isInside = prepositions.has(before) && (isOwner(next) || times.test(next))
   const isOwned = isOwner(next) && (heads.test(thing) || saysSomething(`${next}${after}`))

@@ -1,8 +1,8 @@
 import { isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank, withoutEnding } from '../words/everyday-words.ts'
-import { isParticiple } from '../words/predicates.ts'
-import { isPastStem, isVerb } from '../words/verbs.ts'
+import { isVerb } from '../words/verbs.ts'
 import { wordSet } from '../words/word-table.ts'
+import { isThingThatIs, stillIs } from './spoken-is.ts'
 import { isName } from './spoken-words.ts'
 
 /** They mean one thing or another, and where no neighbour told which, they stayed. */
@@ -16,27 +16,18 @@ const verbEnding = /^ن?می‌?\p{L}{2,}(?:ه|[^ا]ن)$|^[بن]\p{L}{3,}ین$|^
 
 const looksSpoken = (word: string) =>
   (word.length > 4 || verbEnding.test(word)) &&
+  // «آپارتمان دو خوابه»
+  word !== 'خوابه' &&
   // «دوختشم», «فتوشاپو», «ریموتای»
   (verbEnding.test(word) ||
     /[تش]م$|..رو$|.{3}(?<!ه‌)ای$/.test(word) ||
-    (ending.test(word) && isNoun(word.replace(ending, '').replace(/‌$/, '')))) &&
+    (ending.test(word) && isNoun(word.replace(ending, '').replace(/‌$/, ''))) ||
+    (/..یه$/.test(word) && isWritten(word.slice(0, -1)))) &&
   !isWritten(word) &&
   // «نیمه‌وقتم»
   !isWritten(word.replace(/^.+‌(?=.{4})/, '')) &&
   everydayRank(withoutEnding(word)[0]) === undefined &&
   (!isVerb(word) || verbEnding.test(word)) &&
-  !isName(word)
-
-/** «همه وسایله.»: at the end of a clause «ه» mostly is «است». */
-const stillIs = /(?<![\p{L}\p{M}‌])(\p{L}{2,})ه(?=[.،؛!؟\n]|$)/gu
-const isThingThatIs = (word: string, thing: string) =>
-  everydayRank(word) === undefined &&
-  everydayRank(thing) !== undefined &&
-  isNoun(thing) &&
-  // «درآمده»
-  !isParticiple(word.replace(/^(?:در|بر|باز)(?=..)/, '')) &&
-  !isParticiple(word) &&
-  !isPastStem(thing) &&
   !isName(word)
 
 /** Said so only among friends: «سه شب پشت سر هم نمی‌کشم», but «سیگار نمی‌کشم». */

@@ -154,6 +154,8 @@ const doubtfulEndings: SpokenEnding[] = [
   [/(?<=.{5})([متش]ون)$/, (rest, owner) => rest + owners.get(owner)],
   // «سفرن»
   [/(?<=.{3})ن$/, (rest) => isNoun(rest) && `${rest} هستند`],
+  // «ماشینش جلوی در پارکه»
+  [/(?<=.{4})ه$/, (rest) => isNoun(rest) && everydayRank(rest) !== undefined && `${rest} است`],
   // «آمادس»
   [/(س)$/, (rest) => (isNoun(`${rest}ه`) || isAdjective(`${rest}ه`)) && `${rest}ه است`],
 ]
@@ -196,6 +198,10 @@ function fromKnownPart(word: string): string | undefined {
   const [, verb = '', object = ''] = /^(.+[میدنرز])([تش]|[متش]ون)$/.exec(word) ?? []
   const written = verb && (knownWord(verb) ?? (object.length > 1 && /^ن?می‌/.test(verb) && verb))
   if (written) return written + owners.get(object)
+  // «بذارتش», «میبرتش»
+  const [, does = '', it] = /^(.+)ت(ش|شون|م)$/.exec(word) ?? []
+  const writtenDoes = does && writtenVerb(`${does}ه`)
+  if (writtenDoes) return it === 'م' ? `من را ${writtenDoes}` : writtenDoes + owners.get(it!)
   // «عقب‌مونده»
   const [, beside = '', done] = /^(.+‌)([^‌]+)$/.exec(word) ?? []
   const writtenDone = done && writtenVerb(done)
@@ -226,6 +232,8 @@ function withWrittenAn(word: string): string | undefined {
   // «درمونگاه»
   const written = word.replace('ون', 'ان')
   if (!isWritten(word) && everydayRank(word) === undefined && everydayRank(written) !== undefined) return written
+  const [, things = '', several = ''] = /^(.{2,})ون(‌ها\p{L}*)$/u.exec(word) ?? []
+  if (things && isNoun(`${things}ان`) && !isNoun(`${things}ون`)) return `${things}ان${several}`
   const [, thing = '', ending = ''] = /^(.{2,})ون([یمتش]?|یم|ید|یه|ه)$/.exec(word) ?? []
   const isSpoken =
     (ending === 'ه' ? isWritten(`${thing}انه`) : isSomebody(`${thing}ان`)) && !isNoun(`${thing}ون`) && !isWritten(word)

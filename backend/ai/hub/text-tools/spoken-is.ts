@@ -1,7 +1,8 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
-import { isVerb } from '../words/verbs.ts'
+import { isParticiple } from '../words/predicates.ts'
+import { isPastStem, isVerb } from '../words/verbs.ts'
 import { count, howLong } from './how-long.ts'
 import { asWord, type Wording } from './reworded.ts'
 import { isQuality, owners, writtenForm, writtenWord } from './spoken-endings.ts'
@@ -17,9 +18,26 @@ export const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|یا|و�
 const isOwned = (word: string) =>
   isNoun(word.replace(/‌?ا?(?:[مش]|[متش][وا]ن)$/, '')) && !isNoun(word) && everydayRank(word) === undefined
 
+/** «همه وسایله.»: at the end of a clause «ه» mostly is «است». */
+export const stillIs = /(?<![\p{L}\p{M}‌])(?!خوابه)(\p{L}{2,})ه(?=[.،؛!؟\n]|$)/gu
+export const isThingThatIs = (word: string, thing: string): boolean =>
+  everydayRank(word) === undefined &&
+  everydayRank(thing) !== undefined &&
+  isNoun(thing) &&
+  // «درآمده»
+  !isParticiple(word.replace(/^(?:در|بر|باز)(?=..)/, '')) &&
+  !isParticiple(word) &&
+  !isPastStem(thing) &&
+  !isName(word)
+
 /** Whoever speaks says «است» with a letter at the end of the word before it: «خرابه», «آمادس». */
 export const spokenIs: Wording[] = [
   [/(?<=(?:سیستم|سایت|اینترنت|برق|آب|گاز|تلفن|خط) )قطعه(?!\p{L})/gu, 'قطع است'],
+  [new RegExp(`(?<=(?<!\\p{L})(?:قیمت|مبلغ|شرایط|روال|شماره|آدرس|برنامه|ساعت) )قبله${clauseEnd}`, 'gu'), 'قبل است'],
+  [/(?<=(?:کارش|کارم|کارمون|خیلی|موضوع|مسئله) )فوریه(?!\p{L})/gu, 'فوری است'],
+  [new RegExp(`(?<=ظرفیت\\S* [\\d۰-۹]+ نفر)ه${clauseEnd}`, 'gu'), ' است'],
+  [new RegExp(`(?<=(?<!\\p{L})ضد[ ‌]?\\p{L}{2,})ه${clauseEnd}`, 'gu'), ' است'],
+  [/(?<=(?<!\p{L})منتظر (?:\p{L}+ )?\p{L}{2,}[تش])یم(?!\p{L})/gu, ' هستیم'],
   // «تازه‌ان», «رفته‌ان»
   [/(?<=\p{L}ه‌)ا?ن(?!\p{L})|(?<=\p{L}{2}ی‌)ان(?!\p{L})/gu, 'اند'],
   [/(?<=(?:[\d۰-۹]|(?<!\p{L})(?:دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند)) ?نفر)ن(?!\p{L})/gu, ' هستند'],
@@ -49,8 +67,8 @@ export const spokenIs: Wording[] = [
   ],
   // «منتظر جوابتونم», «منتظرتن»
   [
-    /(?<=(?<!\p{L})(?:منتظر|نگران|مدیون|ممنون|شرمنده‌?|مزاحم|خدمت|در خدمت|دلتنگ|مخلص)(?: \p{L}{2,})?[تش])ونم(?!\p{L})/gu,
-    'ان هستم',
+    /(?<=(?<!\p{L})(?:منتظر|نگران|مدیون|ممنون|شرمنده‌?|مزاحم|خدمت|در خدمت|دلتنگ|مخلص)(?: \p{L}{2,})?[تش])ون(ی?م)(?!\p{L})/gu,
+    (_, person) => `ان هست${person}`,
   ],
   [/(?<=(?<!\p{L})(?:منتظر|نگران|عاشق)[متش])ن(?!\p{L})/gu, ' هستند'],
   // «بار چهارمه»
@@ -58,7 +76,7 @@ export const spokenIs: Wording[] = [
     /(?<=(?<!\p{L})(?:بار|دفعه|روز|طبقه|سال|ترم|ماه) (?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|آخر))ه(?!\p{L})/gu,
     ' است',
   ],
-  [/(?<=(?<!\p{L})(?:ماه|هفته|سال|روز|دفعه|بار|ترم|شب) (?:قبل|بعد))ه(?!\p{L})/gu, ' است'],
+  [/(?<=(?<!\p{L})(?:ماه|هفته|سال|روز|دفعه|بار|ترم|شب) (?:قبل|بعد|پیش))ه(?!\p{L})/gu, ' است'],
   // «پراید سفیده»
   [
     new RegExp(`(?<=(?<![\\p{L}‌])([\\p{L}‌]{3,}) )(سفید|سبز|سرخ|صاف|پهن)ه${clauseEnd}`, 'gu'),
@@ -70,7 +88,7 @@ export const spokenIs: Wording[] = [
   // «سابقه‌م هشت ساله»
   [
     new RegExp(
-      `(?<=(?<!\\p{L})(?:سابقه|عمر|گارانتی|ضمانت|مهلت)\\S* [\\p{L}\\d۰-۹]+ (?:سال|ماه|روز|هفته))ه${clauseEnd}`,
+      `(?<=(?<!\\p{L})(?:سابقه|عمر|گارانتی|ضمانت|مهلت)\\S* (?:[\\p{L}‌]+ ){0,2}[\\p{L}\\d۰-۹]+ (?:سال|ماه|روز|هفته))ه${clauseEnd}`,
       'gu',
     ),
     ' است',
@@ -107,6 +125,8 @@ export const spokenIs: Wording[] = [
         ? `${quality} است`
         : word,
   ],
+  // «آخر ساله و سرمون شلوغه»
+  [new RegExp(`(?<=(?<!\\p{L})(?:آخر|اول|وسط|اواخر|اوایل) )(سال|ماه|ترم|برج|فصل)ه${clauseEnd}`, 'gu'), '$1 است'],
   // «منتظرشه»
   [
     new RegExp(asWord('(\\p{L}{2,}(?=[شتم]ه))([شتم])ه'), 'gu'),
@@ -197,6 +217,7 @@ export const spokenIs: Wording[] = [
   ],
   // «۲۵ بهمنه»
   [new RegExp(`(?<=[\\d۰-۹] (?:${months.join('|')}))ه(?![\\p{L}‌])`, 'gu'), ' است'],
+  [/(?<=(?<!\p{L})(?:با|مال|دست|برای|تقصیر) خود[متش])ه(?!\p{L})/gu, ' است'],
   // «مال خودتونه»
   [
     new RegExp(asWord('(خود|مال|برای|با|دست|پیش)(تون|مون|شون)ه'), 'gu'),

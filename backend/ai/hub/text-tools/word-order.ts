@@ -1,5 +1,6 @@
-import { isVerb } from '../words/verbs.ts'
+import { isPastStem, isVerb } from '../words/verbs.ts'
 import { asWord, type Wording } from './reworded.ts'
+import { months } from './times-and-amounts.ts'
 
 const person = '(?:م|ی|یم|ید|ند)'
 /** What stands behind the verb only where people speak ends here. */
@@ -28,7 +29,7 @@ const call = `زنگ (${[...called.keys()].join('|')})(${person}|(?<=زد)(?= ب
 
 const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
 const hasVerb = (text: string) =>
-  text.split(' ').some((part) => isVerb(part) || /^(?:است|را|رسید|خرید|شکست|ساخت|پرداخت|برگشت|نشست)$/.test(part))
+  text.split(' ').some((part) => isVerb(part) || isPastStem(part) || /^(?:است|را)$/.test(part))
 
 /** A verb and the place that was said behind it change places, but «خوش آمدید به کافه» stays. */
 const placeFirst = (verb: string, place: string, before = ''): Wording => [
@@ -40,6 +41,7 @@ const placeFirst = (verb: string, place: string, before = ''): Wording => [
 export const verbLast: Wording[] = [
   placeFirst(goes, `سر (?:کار|کلاس|جلسه)|(?:پیش|نزد)${few}{1,2}|(?:دنبال|سراغ|پیش|نزد)${owner}`),
   placeFirst(goes, `بالا|پایین|بیرون|داخل|جلو|اینجا|آنجا|به${few}{1,3}`),
+  placeFirst(goes, `برای(?:${owner}| (?:شما|من|ما|او))`),
   placeFirst(goes, 'دکتر', 'نزد '),
   placeFirst(`(?<!خواب\\S+ )${goes}`, `(?:${places})(?!‌ا(?:یم|ید|ند))(?:‌?[\\p{L}ٔ]+)?${few}{0,3}`, 'به '),
   // «ببرید تو خانه»
@@ -50,13 +52,17 @@ export const verbLast: Wording[] = [
   placeFirst(puts, `(?:در|روی|داخل|به|کنار|جلوی)${few}{1,3}|بیرون|داخل|پایین`),
   // «افتاد ۲۰ مهر»
   placeFirst(
-    'ن?(?:می‌)?افت(?:اد|د)ه?',
-    `[\\d۰-۹]+ [\\p{L}]+|هفتهٔ? [\\p{L}]+|(?:یک|دو|سه|چهار|پنج)?‌?شنبه(?:‌ها)?(?: ساعت [\\d۰-۹:]+)?|جمعه(?:‌ها)?`,
+    '(?:ن?(?:می‌)?افت(?:اد|د)ه?|(?:ن|بی?)نداز(?:ید|یم))',
+    `[\\d۰-۹]+ [\\p{L}]+|هفتهٔ? [\\p{L}]+|(?:(?:یک|دو|سه|چهار|پنج)?‌?شنبه(?:‌ها)?|جمعه(?:‌ها)?|(?:پس ?‌?)?فردا|عصر|صبح|ظهر)(?: ساعت [\\d۰-۹:]+)?`,
     'به ',
   ),
   placeFirst(`(?:ن?(?:می‌)?خورد|ن?می‌خور|ن?بخور)(?:${person}|د|ه)?`, 'زمین'),
   placeFirst(goes, 'مصاحبه|ملاقات|خرید|عیادت', 'برای '),
   placeFirst(puts, 'زمین', 'به '),
+  // «افتاد ۱۵ مرداد تالار …»
+  [word(`افتاد ([\\d۰-۹]+ (?:${months.join('|')}))`), 'به $1 افتاد'],
+  // «افتاد در آب روشن نمی‌شود»
+  [word('(افتاد(?:م|ه)?) در (آب|چاه|چاله|استخر|رودخانه)'), 'در $2 $1'],
   // «زنگ زدم به علی», «به علی زنگ زدم»
   [
     word(`${call} (?:به )?((?:${offices}|[\\d۰-۹]+|(?<=به )[\\p{L}\\p{N}‌]+)${few}{0,2})${end}`),

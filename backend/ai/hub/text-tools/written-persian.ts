@@ -5,7 +5,7 @@ import { doubtfulVerbs } from './doubtful-verbs.ts'
 import { asWord, reworded, type Wording } from './reworded.ts'
 import { asItStands, smallWords } from './small-words.ts'
 import { isSpokenWord, writtenForm, writtenWord } from './spoken-endings.ts'
-import { clauseEnd, spokenIs } from './spoken-is.ts'
+import { clauseEnd, isThingThatIs, spokenIs, stillIs } from './spoken-is.ts'
 import { spokenPronouns } from './spoken-pronouns.ts'
 import { theyDid } from './spoken-they.ts'
 import { toldByNeighbours } from './told-by-neighbours.ts'
@@ -18,7 +18,7 @@ export const speaksToYou = (text: string) =>
 const isYours = (word: string) => /ی$/.test(word) && isAdjective(word.slice(0, -1))
 
 const places =
-  '(?:بلی[تط]|خ[او]نه|کیف|ماشین|مدرسه|شرکت|اداره|سایت|فاکتور|قرارداد|سند|گوشی|اتاق|حیاط|کوچه|پارکینگ|راه‌پله|آسانسور|مترو|بیمارستان|بانک|یخچال|کلاس|جلسه|گروه|شهر|بازار|مغازه|انبار|جعبه|بسته|پاکت|کشو|کمد|پرونده|فرم|فیش|قبض|لیست|آگهی|ایمیل|دستگاه|سرما|گرما|آب|خیابون|خیابان|بارون|باران|برگه|کانال|مسابقه|مراسم|اسباب‌کشی|زلزله)'
+  '(?:بلی[تط]|خ[او]نه|کیف|ماشین|مدرسه|شرکت|اداره|سایت|فاکتور|قرارداد|سند|گوشی|اتاق|حیاط|کوچه|پارکینگ|راه‌پله|آسانسور|مترو|بیمارستان|بانک|یخچال|کلاس|جلسه|گروه|شهر|بازار|مغازه|انبار|جعبه|بسته|پاکت|کشو|کمد|پرونده|فرم|فیش|قبض|لیست|آگهی|ایمیل|دستگاه|سرما|گرما|آب|خیابون|خیابان|بارون|باران|برگه|کانال|مسابقه|مراسم|اسباب‌کشی|زلزله|حم[او]م|آشپزخ[او]نه|تراس|بالکن|انباری)'
 const isPlace = (word: string) => new RegExp(`^${places}$`, 'u').test(word)
 
 /** Where people speak, «تو کلاس» is "in class", but «تو کتاب را بردی». */
@@ -80,6 +80,9 @@ const dontSay: Wording = [
   'نگویید',
 ]
 
+/** «فصل ۴ حذفه.» */
+const thingIs: Wording = [stillIs, (word, thing) => (isThingThatIs(word, thing!) ? `${thing} است` : word)]
+
 const everyWord = new RegExp(`[\\p{L}\\p{M}‌${asItStands}]+`, 'gu')
 
 /** «بچه‌ها رفتن مدرسه» */
@@ -106,7 +109,8 @@ export function inWrittenPersian(text: string, isSpoken?: boolean): string {
     ...ofSomebody,
   ])
   const isSure = isSpoken ?? (read.replaceAll(asItStands, '') !== text || soundsSpoken(read))
-  return reworded(read, isSure ? [inThings, theyDid, itGoes, theyCome, dontSay] : [])
+  const written = reworded(read, isSure ? [inThings, theyDid, itGoes, theyCome, dontSay] : [])
     .replace(everyWord, (word) => writtenWord(word, isSure))
     .replaceAll(asItStands, '')
+  return isSure ? reworded(written, [thingIs]) : written
 }

@@ -45,7 +45,7 @@ export const matters = new Map<string, Matter>(
 const texts = wordSet('ایمیل ایمیلی نامه نامهای نامهی پیام پیامی پیامک متن متنی یادداشت')
 const replies = wordSet('جواب جوابی پاسخ')
 const manners = wordSet(
-  'رسمی اداری دوستانه صمیمی صمیمانه کوتاه محترمانه مودبانه خوب قشنگ زیبا خیلی انگلیسی فارسی ای خداحافظی فوری',
+  'رسمی اداری دوستانه صمیمی صمیمانه کوتاه محترمانه مودبانه خوب قشنگ زیبا خیلی انگلیسی فارسی ای خداحافظی فوری کاری ساده معمولی جدی مختصر',
 )
 const openers = wordSet(`
 لطفا لطفن خواهشا خواهشن خطاب چطور چجوری چگونه میشه میشود میتونی میتوانی میخوام میخواهم میخواستم خواستم کمک کمکم کن کنید کنین برام برایم واسم یه یک ی اینو رو را هم بعد بعدش ولی همین
@@ -99,7 +99,7 @@ const feelings = new Set<Matter | undefined>(['thanks', 'apology', 'congratulati
 
 /** «نامه برای لغو عضویت» is to nobody called so. */
 const wished = wordSet(
-  'لغو تمدید حذف انتقال بازدید تعمیر نصب دریافت صدور تعویض تغییر رسیدگی بررسی ثبت معافیت اجازه استخدام وام مجوز نظافت گرفتن اعتراض',
+  'لغو تمدید حذف انتقال بازدید تعمیر نصب دریافت صدور تعویض تغییر رسیدگی بررسی ثبت معافیت اجازه استخدام وام مجوز نظافت انتقالی مرخصی افزایش گرفتن اعتراض',
 )
 
 interface Token {
@@ -135,7 +135,7 @@ function taskAt(tokens: readonly Token[], at: number): Found | undefined {
   if (wants.has(word)) return { task: 'want', length: 1 }
   const polite = politely.get(word)
   if (polite) return { task: polite, length: 1 }
-  if (word === 'خواهش' && next === 'کن') return { task: 'want', length: 2, isSure: true }
+  if (word === 'خواهش' && /^کنم?$/.test(next)) return { task: 'want', length: 2, isSure: next === 'کن' }
   if (word === 'معذرت' && next === 'خواهی' && doings.has(third)) return { task: 'apology', length: 3 }
   // «رسیدش رو ایمیل کنید» asks the reader for an e-mail.
   if ((!doings.has(next) && !tells.has(next)) || (texts.has(word) && /^کن/.test(next))) return undefined
@@ -216,10 +216,14 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
     } else if (isWish(at)) break
     else if (towards.has(word) && order.reader === undefined && !isMatter(at + 1)) {
       let end = at + 1
-      while (!endsName(end) && !(end > at + 1 && isFeeling(end))) end++
+      while (!endsName(end) && !(end > at + 1 && (isFeeling(end) || (hasText && isMatter(end))))) end++
       const someone = tokens[end - 1]!
       const isSomebody =
-        /ی$/.test(someone.word) && !offices.test(someone.word) && !officeNames.has(tokens[at + 1]!.word)
+        /ی$/.test(someone.word) &&
+        // «آقای نوری که» is one already.
+        !/^(?:اقای|خانم|دکتر|مهندس|استاد|جناب)$/.test(tokens[end - 2]!.word) &&
+        !offices.test(someone.word) &&
+        !officeNames.has(tokens[at + 1]!.word)
       if (tokens[end]?.word === 'که' && (isSomebody || isToldOf(end))) {
         // «به کسایی که سفارش دادن بگو …», «به مشتری که چک داده بگو …»
         while (!isMark(tokens[end]) && !taskAt(tokens, end)) end++

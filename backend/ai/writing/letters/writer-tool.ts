@@ -18,9 +18,9 @@ import { type Communication, type Communications, communicationJson } from './co
 import * as options from './options.ts'
 import { signingFor } from './signing.ts'
 import { type Brief, problemOf, readAny } from './text/compose.ts'
-import { spokenPhrases } from './text/persian.ts'
 import { isClose } from './text/readers.ts'
-import { isAsked } from './text/speaks-of-reader.ts'
+import { spokenPhrases } from './text/spoken-phrases.ts'
+import { isAsked } from './text/unfit.ts'
 import type { Decision, Language, Purpose } from './text/wording.ts'
 import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
@@ -76,7 +76,11 @@ export function writerTool(
       credits: 3,
       finish: () => {
         const text = writeText(brief, signing)
-        const asked = [withoutReaders(brief.request), ...brief.mustInclude].join('\n')
+        // «پیگیری کنند» is «پیگیری کنید» to the reader.
+        const said = readAny(brief.request, { purpose: brief.purpose, isAnswer: brief.incoming !== '' }).points
+        const asked = [withoutReaders(brief.request), ...said.map((point) => point.text), ...brief.mustInclude].join(
+          '\n',
+        )
         const ours = `${brief.incoming}\n${brief.request}`
         const faults = whatIsWrong('more', inWrittenPersian(reworded(asked, spokenPhrases)), messageOf(text), ours)
         if (faults.length > 0) return misleadingRun(faults)

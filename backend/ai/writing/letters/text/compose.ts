@@ -1,4 +1,5 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
+import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
@@ -48,7 +49,8 @@ const problems = {
   sentence: (text: string) =>
     `این جمله را نمی‌توانیم به انگلیسی برگردانیم: «${text}». انگلیسی‌اش را خودتان بنویسید؛ قالب متن با ما.`,
   words: (text: string) => `انگلیسی این کلمه‌ها را نمی‌دانیم: «${text}». انگلیسی‌شان را کنارشان بنویسید.`,
-  spoken: 'این جمله‌ها گفتاری است و نمی‌توانیم با اطمینان رسمی‌شان کنیم؛ آن‌ها را همان‌طور بنویسید که در نامه می‌آید.',
+  spoken: (words: readonly string[]) =>
+    `${words.length > 0 ? `«${words.join('»، «')}»` : 'این جمله‌ها'} گفتاری است و نمی‌توانیم با اطمینان رسمی‌اش کنیم؛ آن را همان‌طور بنویسید که در نامه می‌آید.`,
   avoided: (word: string) => `خواسته‌اید «${word}» گفته نشود، ولی در خود درخواست هست. یکی از این دو را عوض کنید.`,
 }
 
@@ -121,7 +123,9 @@ export function problemOf(brief: Brief): string | undefined {
   if (brief.language === 'en') return undefined
   if (speaksPastReader(text)) return requestProblems.reader
   if (runsTogether(text)) return requestProblems.orders
-  return mannerOf(brief.tones) === 'formal' && isStillSpoken(text) ? problems.spoken : undefined
+  if (mannerOf(brief.tones) !== 'formal') return undefined
+  const spoken = spokenWordsIn(text)
+  return spoken.length > 0 || isStillSpoken(text) ? problems.spoken(spoken) : undefined
 }
 
 /** Only for briefs without a problem. */

@@ -1,7 +1,7 @@
 import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
 import { formalWordings } from '#backend/ai/hub/text-tools/formal-wordings.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
-import { type Wording as Rewording, reworded } from '#backend/ai/hub/text-tools/reworded.ts'
+import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
@@ -9,9 +9,10 @@ import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
+import { inFullPast } from './full-past.ts'
 import { type Mood, moodOf } from './mood.ts'
 import type { Point } from './read-request.ts'
-import { inFullPast } from './speaks-of-reader.ts'
+import { spokenPhrases } from './spoken-phrases.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
 
 interface Statement {
@@ -146,28 +147,6 @@ const moodLabels: Record<Mood, string> = {
   sad: 'برای اطلاع شما',
 }
 
-/** As they are written. */
-export const spokenPhrases: Rewording[] = [
-  // «سه روزه نت قطعه», but «سه روزه تحویل می‌دهیم»
-  [
-    /(?<=^|[.،؛\n] ?| و )((?:[\d۰-۹]+|یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند) (?:روز|هفته|ماه|سال|ساعت))‌?ه (?:که )?(?!.*(?:تحویل|آماده|تمام|تموم|انجام|حاضر|درست|می‌?رس|می‌?فرست|پس))(?=\S+ \S)/gu,
-    '$1 است که ',
-  ],
-  [/(?<![\p{L}‌])نت(?= (?:قطع|وصل|ضعیف|کند|ند))/gu, 'اینترنت'],
-  [/^باشه[،,]? (?=\S)/u, 'بسیار خوب، '],
-  [
-    /(?<=(?<!\p{L})(?:گفته|کرده|داده|زده|رفته|آمده|اومده|گذاشته|نوشته|فرستاده|گرفته|آورده|خواسته|شده) )بودن(?=[\s،.]|$)/gu,
-    'بودند',
-  ],
-  // «مستأجر هنوز توشه», «هم‌اتاقیم»
-  [/(?<=(?:هنوز|الان) )توشه(?!\p{L})/gu, 'در آن است'],
-  [/(?<=(?<!\p{L})(?:هم‌\p{L}+|دند[او]ن‌پزشک)ی)م(?!\p{L})/gu, '‌ام'],
-  [/(?<=(?<!\p{L})بدون )اون(?!\p{L})/gu, 'آن'],
-  [/(?<!\p{L})دیگه[ ‌]ام(?!\p{L})/gu, 'دیگرم'],
-  // «آماده ست»
-  [/(?<=[\p{L}]{2}ه) ست(?=[\s.،؟!]|$)/gu, ' است'],
-]
-
 /** A formal text isn't written as one speaks. */
 const written = (text: string, manner: Manner) => {
   const { output } = correctPersian(text)
@@ -185,9 +164,10 @@ function ended(line: string): string {
 }
 
 /** «بگویید کدام …», «هر کدام»: no questions of their own. */
-const isIndirect = /دان|دون|بگوی|بگید|بفرما|بنویس|مشخص|معلوم|(?<!\p{L})(?:هر|هیچ|که|تا) ?‌?(?:کدام|کی|کجا|چه)/u
+const isIndirect =
+  /(?:می‌?|ب)د[او]ن|خبر|اطلاع|بگوی|بگید|بفرما|بنویس|مشخص|معلوم|(?<!\p{L})(?:هر|هیچ|که|تا) ?‌?(?:کدام|کی|کجا|چه)/u
 const asksWithin =
-  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ باید \S+|(?:کی|چه زمانی|چه کسی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|می‌توانی?م|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S*(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|،\s*می‌شود [^،]+ید$/u
+  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ (?:لازم|نیاز) (?:است|داری[مد]|دارم)|(?:چه زمانی|کی) (?:\S+ ){1,2}دارید|چه \S+ باید \S+|(?:کی|چه زمانی|چه کسی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|می‌توانی?م|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S*(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|(?:ساعت|روز) چند خوب است$|چه \S+ خوب است$| کیست$|(?<=[^\s،] )(?:بدهم|کنم|بگیرم|بخورم|بیاورم|بروم|بیایم|بزنم|بخرم) یا (?!اینکه)|(?:^|[\s،])(?:کجا|چه زمانی|چطور|چگونه|چقدر|چه کسی|چه [^\s،]+ی) (?:[^\s،]+ ){0,4}[^\s،]+$|،\s*می‌شود [^،]+(?:ید|یم|م)$/u
 
 /** Questions are typed without their mark. */
 const asks =

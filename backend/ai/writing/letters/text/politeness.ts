@@ -28,6 +28,7 @@ const compounds: [RegExp, string][] = [
   [/(?<!\p{L})(هم) (?=(?:اتاقی|محلی|کلاسی|خ[او]نه|تیمی|دانشگاهی|محله)\p{L}*)/gu, '$1‌'],
   [/(?<!\p{L})(اطلاع) (رسانی)(?!\p{L})/gu, '$1‌$2'],
   [/(?<!\p{L})(میان) (ترم)/gu, '$1‌$2'],
+  [/(?<!\p{L})(نوه|بچه|فرزند) (دار)(?= (?:شد|می‌?ش))/gu, '$1‌$2'],
   [/(?<!\p{L})شکو[ائی]*یه(?!\p{L})/gu, 'شکایت'],
   [/(?<!\p{L})(دعوت|استعفا|شکایت|رضایت|معرفی|توصیه|معذرت) (نامه)(?!\p{L})/gu, '$1‌$2'],
 ]
@@ -59,10 +60,16 @@ export function withoutPoliteness(typed: string, isAnswer = false): Bare {
     /^(?:با )?(?:سلام|درود)(?: و (?:احترام|ادب|عرض ادب|درود))? خدمت ([^،:.\n]{2,40})[،:.\n]\s*/u.exec(text) ?? []
   text = withoutGreeting(text.slice(greeted.length))
     .replace(/^سلام به (?:همه|همگی)(?: \S+){0,2}[،!.]\s*/u, '')
-    .replace(/^(?:خواهش می‌?کنم|لطف کنید?|بی‌?زحمت|زحمت بکشید?) (?=[^:،]*(?:بنویس|بگو|بگید|بزن))/u, '')
+    .replace(
+      /^(?:اگ[هر] (?:می‌?ش[هو]د?|ممکنه?(?: است)?|زحمتی نیست|لطف کنی)|خواهش می‌?کنم|لطف کنید?|بی‌?زحمت|زحمت بکشید?) (?=[^:،]*(?:بنویس|بگو|بگید|بزن))/u,
+      '',
+    )
   const [salutation = '', called = greetedOne] = vocative.exec(text) ?? []
   text = text.slice(salutation.length)
-  if (!isAnswer || findOrders(text).length > 0) text = withoutThanks(text).replace(/ و$/, '')
+  // «از کیکی که فرستادی ممنونم» thanks the reader.
+  const thanksReader =
+    /(?:^|[،.؛\n] ?|(?:بگو|بنویس|که) )(?:از|بابت|برای) [^،.؛\n]* (?:ممنون|متشکر|سپاسگزار)\S*[.!]*$/u.test(text)
+  if (!thanksReader && (!isAnswer || findOrders(text).length > 0)) text = withoutThanks(text).replace(/ و$/, '')
   // «میشه … بنویسی که …؟» asks the writer, not the reader.
   if (
     /^(?:چطور|چجوری|چگونه|میشه|می‌?شود|می‌شه|می‌?تونی|می‌?توانی) .*(?:بنویسی|بگی|بزنی|بفرستی|بگم|بنویسم)(?= )/u.test(text)

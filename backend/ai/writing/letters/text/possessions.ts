@@ -1,5 +1,4 @@
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
-import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import type { Word } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
@@ -7,7 +6,7 @@ import { plainText } from '#backend/core/plain-text.ts'
 
 const small = wordSet(`
 امروز فردا دیروز امشب دیشب هنوز دیگه دیگر الان حالا لطفا فقط میلیون میلیارد هزار تومن تومان ریال درصد هم خیلی زود زودتر دیر دیرتر کی چی چه چرا کجا چطور چند ایا که اگر اگه ولی اما چون زیرا تا از به در با برای بعد قبل
-این ان اون همین باید شاید حتما دوباره یه یک و یا نه اصلا خوب بد بهتر صبح ظهر عصر شب ساعت هفته ماه سال روز اینده بابت خاطر مناسبت طرف هر وقت همه روزی هیچ اخر اول پایان دم ربع نیم نگه پس یاد متاسفانه برام برایم بهم ازم شنبه یکشنبه دوشنبه سهشنبه چهارشنبه پنجشنبه جمعه من ما
+این ان اون همین باید شاید حتما دوباره یه یک و یا نه اصلا خوب بد بهتر صبح ظهر عصر شب ساعت هفته ماه سال روز اینده بابت خاطر مناسبت طرف هر وقت همه روزی هیچ اخر اول پایان دم ربع نیم نگه پس یاد متاسفانه برام برایم بهم ازم اشتباه زیاد کم شنبه یکشنبه دوشنبه سهشنبه چهارشنبه پنجشنبه جمعه من ما
 دو سه چهار پنج شش هفت هشت نه ده قبلش بعدش
 `)
 /** Whether a clause can be about it. */
@@ -15,27 +14,22 @@ export const isTopic = (word: Word) =>
   !small.has(word.text.replaceAll('\u200c', '')) && !/^\d+$/.test(word.text) && !isVerb(word.text)
 
 /** They end in «ش» or «شان» without meaning "his" or "their". */
-const whole = wordSet(`
+export const endsItself = wordSet(`
 فروش کاهش افزایش سفارش گزارش اموزش ورزش پیش بخش نقش تلاش خاموش گوش موش اتش شش کفش روش خوش پوشش ارزش پرسش ازمایش نمایش ویرایش پذیرش بارش خواهش کوشش
 نشان درخشان فیش کش کشش دانش بینش گرایش گشایش همایش پالایش پیمایش ارامش اسایش سنجش چالش نگرش گویش رویش پرورش گسترش نوش هوش فراموش بیهوش سروش داریوش کوروش
 ارتش برش خورش جوش خروش تراش خراش پخش فرش عرش حبش کیش ریش میش خویش پیشاپیش بیش تپش ریزش لرزش جهش کنش واکنش سرزنش سوزش چرخش گردش پردازش نوازش سازش اش نگارش چاپش امکانش شستشو پاشو بشو
-`)
-/** What things have, too: «قبض گاز … مبلغش زیاد است». */
-const ofThings = wordSet(`
-قیمت مبلغ هزینه یکی فیش خلاصه مشابه ادامه نمونه قبض مدرک بقیه صفحه موتور باتری صدا بند درب لبه پایه کلید پارچه متن جزییات نتیجه حقوق سقف کف مهلت تعمیر رنگ اندازه شماره تاریخ جنس کیفیت در بقیه اصل رسید عکس فایل لینک جا همه خود ادرس موعد وقت زمان قفل پول درست فیلم اسم نام سررسید اسکن نسخه کپی تصویر
 `)
 const family = wordSet(`
 دختر پسر بچه مادر پدر مامان بابا همسر خانم شوهر زن خواهر برادر مادربزرگ پدربزرگ مادرشوهر عمو عمه خاله دایی نوه فرزند دوست همکار
 `)
 
 /** Of whom else one tells: «همسایه ماشینش را جای من می‌گذارد». */
-const others = wordSet('همسایه مستاجر راننده کارگر پیمانکار فروشنده مشتری شاگرد کارمند معلم کارفرما پیک وکیل')
-
-/** Belong to somebody even where things are spoken of. */
-const personal = wordSet('دست پا سر چشم زانو کمر گردن حال حساب ایمیل واتساپ خانه خونه')
+const others = wordSet(
+  'همسایه مستاجر راننده کارگر پیمانکار فروشنده مشتری شاگرد کارمند معلم کارفرما پیک وکیل صندوقدار گارسون منشی نگهبان سرایدار نماینده کارشناس بازرس',
+)
 
 const has = (words: ReadonlySet<string>, { forms }: Word) =>
-  forms.some((form) => words.has(form) || words.has(form.replace(/(?:م|ام|مون|مان)$/, '')))
+  forms.some((form) => words.has(form) || words.has(form.replace(/ا?(?:[مش]|[مش][وا]ن)$/, '')))
 
 const theirs = /^(.{2,}?)\u200c?ا?(?:ش|شون|شان|شو)$/
 
@@ -45,31 +39,15 @@ export const isRelative = (word: Word): boolean => has(family, word)
 /** «مشتری قرارداد رو امضا نکرد» */
 export const isOneOfOthers = (word: Word): boolean => has(others, word)
 
-/** «پولش»: whose? Somebody's or something's of which the text has spoken, or the reader's. */
-export function isOfReader(word: Word, before: readonly Word[], next: Word | undefined, isOfThing: boolean): boolean {
-  const plain = word.text.replaceAll('\u200c', '')
-  const isPerson =
-    /^(?:او|ایشان|ایشون|انها|اونها|اونا|خودشون|خودشان|خودش|بهش|ازش|براش|باهاش)$/.test(plain) ||
-    (!whole.has(plain) && /...ش[وا]ن$/.test(plain))
-  const [, owned = ''] = theirs.exec(word.text) ?? []
-  if (!isPerson && (!owned || whole.has(plain) || isEntry(plain) || isVerb(word.text))) return false
-  if (before.some((one) => isRelative(one) || isOneOfOthers(one))) return false
-  // «مشقاشو» is «مشق‌هایش را».
-  const isObject = /^ر[وا]$/.test(next?.text ?? '') || /شو$/.test(plain)
-  // «تعمیر ماشینش»: only where something has been said of a thing may what follows be a part of it.
-  const isSpokenOf = predicatesIn(before).some((index) => before.slice(0, index).some(isTopic))
-  const isThings = ofThings.has(owned.replaceAll('\u200c', '')) || (!isObject && (isOfThing || isSpokenOf))
-  return isPerson || family.has(owned) || personal.has(owned) || !isThings || !(isOfThing || before.some(isTopic))
-}
-
 const child = /(?:^| )((?:پسر|دختر|بچه|فرزند|نوه)‌?ا?م)(?= |$)/u
 const ofPupils =
-  /غیبت|مریض|بیمار|بستری|سرما خورد|حساسیت|آلرژی|(?<!\p{L})(?:تب|عمل|(?:(?:نوبت|وقت) )?(?:دکتر|دند[او]ن ?‌?پزشکی|آزمایش)|مسابقه|امتحان) (?:دار|کرد)|نمی‌?(?:یا|آی)د|نیا?و?مد|دیر (?:می‌?رس|میا|می‌آی)|(?<!\p{L})(?:مشق|دفتر|کیف|کتاب|تکلیف|ناهار|غذا|حال|دارو|نمره|حق|پا|دست|سر|دندون|دندان|گوش|چشم|شکم|گلو)‌?(?:ها)?[یا]?ش(?!\p{L})/u
+  /غیبت|مریض|بیمار|بستری|سرما خورد|حساسیت|آلرژی|(?<!\p{L})(?:تب|عمل|(?:(?:نوبت|وقت) )?(?:دکتر|دند[او]ن ?‌?پزشکی|آزمایش)|مسابقه|امتحان) (?:دار|کرد)|نمی‌?(?:یا|آی)د|نیا?و?مد|دیر(?:تر)? (?:می‌?رس|میا|می‌آی)|(?<!\p{L})(?:مشق|دفتر|کیف|کتاب|تکلیف|ناهار|غذا|حال|دارو|نمره|حق|پا|دست|سر|دندون|دندان|گوش|چشم|شکم|گلو)‌?(?:ها)?[یا]?ش(?!\p{L})/u
 
 /** «به معلم پسرم بگو فردا نمیاد» and «براش وقت گذاشت» speak of the son. */
 export function namingChild(said: string, reader = ''): string {
   const [, name] = child.exec(reader) ?? []
-  if (!name) return said
+  // «به فرزندم بگو بسته براش فرستادم»
+  if (!name || reader.startsWith(name)) return said
   const told = said.replace(
     /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?)ش(?![\p{L}‌])/gu,
     (_, forHim, toHim, withHim) => `${forHim ? 'برای' : (toHim ?? withHim)} ${name}`,
@@ -78,7 +56,8 @@ export function namingChild(said: string, reader = ''): string {
   const isOfChild = ofPupils.test(said) && (told === said || (told.startsWith(first) && ofPupils.test(first)))
   if (child.test(said) || !isOfChild) return told
   // «این جلسه نمیایم سرما خورده»
-  const [ours = ''] = /^.*?(?<!\p{L})ن?می‌?\p{L}+(?:یم|م)(?!\p{L})[،\s]*(?:چون )?/u.exec(said) ?? []
+  const [ours = ''] =
+    /^.*?(?<!\p{L})(?:ن?می‌?\p{L}+|ن?دار|ن?داشت|ن?بود)(?:یم|م)(?!\p{L})[،\s]*(?:چون )?/u.exec(said) ?? []
   const theirs = said.slice(ours.length)
   return ofPupils.test(theirs) ? `${ours}${name} ${theirs.replace(/^که /, '')}` : `${name} ${said.replace(/^که /, '')}`
 }
@@ -97,10 +76,11 @@ export const toldToReader = (noun: string): string =>
       (_, to) => `${to === 'برا' ? 'برای' : to} شما`,
     )
     .replace(/(?<=[\p{L}‌])های?(?:ش|شون|شان)(?![\p{L}‌])/gu, 'های شما')
-    .replace(/[\p{L}‌]+/gu, (word) => {
+    // «درستش می‌کنیم» is about a thing.
+    .replace(/[\p{L}‌]+(?![\p{L}‌]| ن?می‌?کن)/gu, (word) => {
       const plain = plainText(word)
       const [, owned] = theirs.exec(word) ?? []
-      return !owned || whole.has(plain.replaceAll('\u200c', '')) || isEntry(plain) || isVerb(plain)
+      return !owned || endsItself.has(plain.replaceAll('\u200c', '')) || isEntry(plain) || isVerb(plain)
         ? word
         : `${owned.replace(/(?<!ا)ه$/, 'هٔ')} شما`
     })

@@ -1,3 +1,4 @@
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isNounPhrase, isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { findOrders, type Matter, matters, type Task } from '#backend/ai/hub/words/orders.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
@@ -6,8 +7,9 @@ import { plainText } from '#backend/core/plain-text.ts'
 import { withoutPoliteness } from './politeness.ts'
 import { namingChild, speaksOfChild, toldToReader } from './possessions.ts'
 import { isForWriter, withoutReader } from './reader-phrases.ts'
-import { speaksOfReader, whatYouDid } from './speaks-of-reader.ts'
+import { saidToReader } from './to-reader/said-to-reader.ts'
 import { inUsualOrder } from './usual-order.ts'
+import { withWish } from './with-wish.ts'
 import { type Purpose, purposes } from './wording.ts'
 
 /** One thing that a letter says. */
@@ -65,29 +67,44 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
     const rest = text.slice(end, orders[index + 1]?.start).trim()
     // What follows «بگو» is a sentence, whatever it looks like.
     const said = namingChild([about, rest].filter(Boolean).join(' '), reader)
-    return { task: task === 'tell' && !rest ? undefined : task, text: said }
+    // «نامه به شهرداری که …»
+    const isClause = !task && / که[\s:،]*$/.test(text.slice(0, end))
+    return { task: task === 'tell' && !rest ? undefined : isClause ? 'tell' : task, text: said }
   })
   if (before) pieces.unshift({ task: undefined, text: before })
 
-  for (const [index, { task, text }] of pieces.entries()) {
-    const said = task && ofTheirs.includes(task) && !isSaid(text.replace(/^که /, '')) ? toldToReader(text) : text
-    if (task === 'want') return fail(problems.reader)
+  for (const [index, { task: ordered, text: typed }] of pieces.entries()) {
+    const isDeed = theirDeeds.some((matter) => matter === ordered)
+    const isNamed = ordered !== undefined && ofTheirs.includes(ordered) && !isSaid(typed.replace(/^که /, ''))
+    // «تقاضا کن موافقت کنه», «اعلام کن که فردا تعطیله»
+    const isClause =
+      isTold && /^(?:want|request|notice|reminder)$/.test(ordered ?? '') && isSaid(inWrittenPersian(typed, true))
+    if (ordered === 'want' && !isClause) return fail(problems.reader)
+    const task = isClause ? 'tell' : (ordered as Exclude<Task, 'want'> | undefined)
+    const text = isTold && !isNamed ? saidToReader(typed, { isDeed, reader: found.reader }) : typed
+    if (text === undefined) return fail(problems.reader)
+    const said = isNamed ? toldToReader(text) : text
     // «یه ایمیل بزن به سفارت وقتم …»: where the name ends, nobody knows.
     if (task === 'tell' && !isTold && /^(?:به|برای|واسه) /.test(said)) return fail(problems.orders)
-    const isDeed = theirDeeds.some((matter) => matter === task)
-    if (isTold && !isDeed && speaksOfReader(said, isAnswer)) return fail(problems.reader)
     // «باشه», or an account's number
     if (said && isAnswer && !task && !said.includes(' ')) points.push({ text: said })
     else if (said) {
       const read = pointsOf(said, isAnswer && !task ? 'tell' : task, purpose)
       if (typeof read === 'string') return fail(read)
-      if (read.some(({ reader }) => reader) && read.some(speaksOfNamed)) return fail(problems.reader)
+      const isToNamed = !isTold && read.some(({ reader }) => reader)
+      const turned = read.map((point) => {
+        // «یادآوری به مستاجر که قبض رو پرداخت کنه»
+        const isClause = !point.matter || (point.matter === 'reminder' && point.text.startsWith('که '))
+        const text = isToNamed && isClause ? saidToReader(point.text) : point.text
+        return text === undefined ? undefined : { ...point, text }
+      })
+      if (!turned.every((point) => point !== undefined)) return fail(problems.reader)
       if (read.some(({ matter, reader }) => ofTheirs.includes(matter) && speaksOfChild(said, reader)))
         return fail(problems.reader)
       // «تسلیت … نازنین که مادربزرگش …»: of whom?
       if (read.some(({ matter, text }) => ofTheirs.slice(2).includes(matter) && /\S که /.test(text)))
         return fail(problems.reader)
-      points.push(...read)
+      points.push(...turned)
     } else if (task && task !== 'tell' && task !== 'ask') {
       const lost = task === 'condolence' && index > 0 ? lossIn(points.pop()!.text) : undefined
       if (index > 0 && !lost) return fail(problems.reader)
@@ -98,13 +115,6 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
   const full = points.filter(({ matter, text }) => text || !matter || speaksForItself.includes(matter))
   if (full.length === 0) return fail(problems.nothing)
   return { ...found, reader: found.reader ?? full.find(({ reader }) => reader)?.reader, points: full }
-}
-
-/** «تشکر از دکتر که مادرم را عمل کرد» */
-const speaksOfNamed = ({ matter, text }: Point) => {
-  const isClause = text.startsWith('که ')
-  if (matter && isClause && theirDeeds.includes(matter) && whatYouDid(text) !== text) return true
-  return (!matter || isClause) && speaksOfReader(text, true)
 }
 
 /** «پدر همکارم فوت کرده» says whom to write to; all else that is told before an order is about somebody. */
@@ -139,7 +149,10 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
   // «چیزی لازم داری بگو»
   const asked = said.replace(/(?<=\S+ی )بگو[.!]?$/u, '')
   if (readWords(asked).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders
-  if (task === 'ask') return [{ text: `${said.replace(/^(?:اگه|اگر) /, 'آیا ').replace(/[.؟?!]+$/, '')}؟` }]
+  if (task === 'ask') {
+    const asked = said.replace(/^(?:اگه|اگر) /, 'آیا ').replace(/[.؟?!]+$/, '')
+    return [{ text: /[؟?]/.test(asked) ? said : `${asked}؟` }]
+  }
 
   // «معرفی‌نامه برای خانم کاظمی که سه سال حسابدار ما بوده» says that of her.
   const [, person = '', mark = '', praise] =
@@ -149,7 +162,8 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
     return problems.orders
 
   // «درخواست بازپرداخت بلیت کنسرت لغو شده»: what was cancelled?
-  if (!task && /^(?:درخواست|تقاضای?) [^،.؛:؟\n]+ شده[.!]?$/u.test(said)) return problems.topic(said)
+  if (!task && /^(?:درخواست|تقاضای?) (?!.* (?:چون|زیرا|که) )[^،.؛:؟\n]+ شده[.!]?$/u.test(said))
+    return problems.topic(said)
   // To a friend one complains, and not of them.
   if (/^(?:گله|گلایه|شکایت|انتقاد) از (?:دوست|رفیق|همسر|شوهر|خواهر|برادر|مادر|پدر)(?:\u200cا)?م(?= |$)/u.test(said))
     return problems.reader
@@ -166,16 +180,19 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
     return problems.topic(said.replace(/^(?:در مورد|راجع به|\S+) /, ''))
   const ordered = task === 'tell' || task === 'want' ? undefined : task
   if (isSaid(said) || (task === 'tell' && said.includes(' '))) {
+    // «تسلیت به دوستم پدرش فوت کرد»
+    if (!task && /^(?:تسلیت|تبریک|تشکر|عذرخواهی) (?:به|از) /.test(said)) return problems.orders
     // «تشکر کن برای هدیه خیلی قشنگ بود»
     if (ordered && /^(?:برای|بابت|به خاطر|بخاطر|از) /.test(said)) return problems.orders
     const isDeed = theirDeeds.some((matter) => matter === ordered)
-    const told = isDeed ? whatYouDid(said) : said
+    const told = isDeed ? saidToReader(said, { isDeed: true }) : said
     if (!told) return problems.reader
-    if (ordered === 'thanks' || ordered === 'apology' || (isDeed && told !== said))
-      return [{ matter: ordered, text: `که ${isDeed ? toldToReader(told) : told}` }]
+    // «تبریک می‌گویم که مدیر شده‌اید»
+    if (ordered === 'thanks' || ordered === 'apology' || (isDeed && /(?:ید|تان)(?!\p{L})/u.test(told)))
+      return [{ matter: ordered, text: `که ${told.replace(/^که /, '')}` }]
     // «درخواست کن قسطم عقب بیفتد»
     const isOfReader = ordered === 'congratulation' || ordered === 'condolence' || ordered === 'request'
-    return isOfReader ? problems.reader : [{ text: said }]
+    return isOfReader ? problems.reader : [{ text: task === 'tell' ? withWish(said) : said }]
   }
   if (ordered) return [aboutIn(said, ordered)]
   // «صندلی شکسته رسید»: a complaint needs no sentence of ours but the wish behind it.
@@ -200,6 +217,8 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   const matter = matters.get(joined(plainText(first)).replace(/(?<=استعفا)ی$/, '')) ?? (isLeave ? 'request' : undefined)
   // «رد کردن خواستگار», «اعلام جرم»: no sentence of ours fits.
   if ((matter === 'refusal' && !canBeRefused.test(others.join(' '))) || others[0] === 'جرم') return undefined
+  // «شکایت به تعزیرات: …» names nobody one complains of.
+  if (/^شکایت به \S+(?: \S+)?$/.test(head)) return undefined
   // «تولد مامان رو یادتون نره»
   if (/ ر[وا] /.test(head.split(/ (?:که|این‌?که) /)[0]!)) return undefined
   if (!matter || !isNounPhrase(head, matter !== 'request' && matter !== 'declaration')) return undefined
@@ -221,7 +240,9 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   const [because = '', reason] = reasonIn(rest)
   const further = rest.slice(because.length).trim()
   const noun = isWhole || matter === 'refusal' ? undefined : first.replace(/‌?نامه$|(?<=استعفا)ی$/, '')
-  return [{ ...point, reader, noun, reason: reason?.trim() || undefined }, ...(further ? [{ text: further }] : [])]
+  // «عذرخواهی از مشتری چون کیکش …»
+  const theirReason = reason && ofTheirs.includes(matter) ? toldToReader(reason) : reason
+  return [{ ...point, reader, noun, reason: theirReason?.trim() || undefined }, ...(further ? [{ text: further }] : [])]
 }
 
 const canBeRefused =
@@ -241,14 +262,18 @@ function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } 
   const [, about = said, sender, more = ''] =
     /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+?)((?: (?:به مناسبت|بابت|برای|به خاطر) .+)?)$/u.exec(said) ?? []
   const { text: rest, reader } = withoutReader(`${about}${more}`.trim(), matter)
-  const text = rest.replace(/(?:^| )(?=،)/g, '').replace(/^، /, '')
-  const told = (text.startsWith('که ') && theirDeeds.includes(matter) && whatYouDid(text)) || text
-  return { matter, text: ofTheirs.includes(matter) ? toldToReader(told) : told, reader, sender }
+  const text = rest
+    .replace(/(?:^| )(?=،)/g, '')
+    .replace(/^، /, '')
+    .replace(/^(درخواست|تقاضای?) (?:برای|جهت) /u, '$1 ')
+  const isClause = text.startsWith('که ') && theirDeeds.includes(matter)
+  const told = (isClause && saidToReader(namingChild(text, reader), { isDeed: true })) || text
+  return { matter, text: ofTheirs.includes(matter) && !isClause ? toldToReader(told) : told, reader, sender }
 }
 
 /** «نامه به بانک برای بستن حساب» asks for it. */
 const wanted =
-  /^(?:برای|جهت) (?=(?:\S+ )?\S{2,}[دت]ن |(?:حذف|جمع[ ‌]?آوری|انتقال|بازدید|تعمیر|نصب|دریافت|صدور|لغو|تمدید|تعویض|تغییر|رسیدگی|بررسی|ثبت|معافیت|اجازه|همکاری|استخدام|وام|مجوز|نظافت) )/u
+  /^(?:برای|جهت) (?=(?:\S+ )?\S{2,}[دت]ن |(?:حذف|جمع[ ‌]?آوری|انتقال|بازدید|تعمیر|نصب|دریافت|صدور|لغو|تمدید|تعویض|تغییر|رسیدگی|بررسی|ثبت|معافیت|اجازه|همکاری|استخدام|وام|مجوز|نظافت|انتقالی|مرخصی|افزایش|معافیت) )/u
 
 /** They say what a text is, and nothing in it. */
 const titles =

@@ -1,5 +1,7 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 
 /** Those whom the form offers to write to. */
@@ -11,7 +13,7 @@ export const roles = {
   organisation: 'مسئول محترم',
 }
 
-const title = /^(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد) (?!\S*(?:مدرسه|دانشگاه|راهنما|پسرم|دخترم|بچه))/
+const title = /^(?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد) (?!\S*(?:مدرسه|دانشگاه|راهنما|مشاور|پسرم|دخترم|بچه))/
 
 /** How plain words name somebody, and how a letter calls one of them and several. */
 const people: [RegExp, string, string][] = [
@@ -30,10 +32,12 @@ const people: [RegExp, string, string][] = [
   [/^مربی/, 'مربی گرامی', 'مربیان گرامی'],
   [/^راننده/, 'رانندهٔ گرامی', 'رانندگان گرامی'],
   [/^دانشجو/, 'دانشجوی گرامی', 'دانشجویان گرامی'],
-  [/^(?:صاحب ?خ[او]ن|موجر)/, 'صاحب‌خانهٔ گرامی', 'صاحب‌خانه‌های گرامی'],
+  [/^(?:صاحب ?خ[او]نه?|موجر)/, 'صاحب‌خانهٔ گرامی', 'صاحب‌خانه‌های گرامی'],
   [/^مستاجر/, 'مستأجر گرامی', 'مستأجران گرامی'],
   [/^(?:(?:پدر و مادر|مامان و بابا|بابا و مامان)(?:م|ام|مون|مان)(?= |$))/, 'پدر و مادر عزیزم', 'پدر و مادر عزیزم'],
-  [/^(?:والدین|پدر و مادر(?:ها|ای))/, 'والدین گرامی', 'والدین گرامی'],
+  [/^(?:والدین|پدر و مادر(?:ها|ای| ))/, 'والدین گرامی', 'والدین گرامی'],
+  [/^مسئول/, 'مسئول محترم', 'مسئولان محترم'],
+  [/^کارگر(?!دان)/, 'کارگر گرامی', 'کارگران گرامی'],
   [/^(?:مامان|مادر)(?:م|ام|مون|مان|جون|جان)?$/, 'مادر عزیزم', 'مادران عزیز'],
   [/^(?:بابا|پدر)(?:م|ام|مون|مان|جون|جان)?$/, 'پدر عزیزم', 'پدران عزیز'],
   [/^خواهر(?:م|ام)?$/, 'خواهر عزیزم', 'خواهران عزیز'],
@@ -52,14 +56,18 @@ const several = /^(?:ی?ان(?:م|مان|مون)?|ها\S*|ای|ا(?:م|مون)?)
 /** How a letter calls the one that its writer calls «خانم کریمی», «رئیسم» or «همکارم سارا»; nothing where that isn't sure. */
 export function addressed(typed: string): string | undefined {
   if (/[A-Za-z]/.test(typed)) return typed
-  if (/^(?:کس|اون|آن|همه(?: |$)|زن ?‌?(?:دایی|عمو|داداش))/.test(typed)) return undefined
+  if (/^همه[ٔ‌ی]* ./u.test(typed)) return addressed(typed.replace(/^همه[ٔ‌ی]* /u, ''))
+  if (/^(?:کس|اون|آن|او$|ایش|همه$|خانم (?:داداش|برادر|عمو|دایی|پسر)|زن ?‌?(?:دایی|عمو|داداش))/.test(typed))
+    return undefined
   // «آقای احمدی صاحب‌خانه‌مان»
-  const name = inWrittenPersian(correctPersian(typed.replace(/^رییس/, 'رئیس').replace(/:$/, '')).output).replace(
+  const name = inWrittenPersian(correctPersian(typed.replace(/^رییس/, 'رئیس').replace(/:$/, '')).output, true).replace(
     /(?<=(?:آقای|خانم) \S+) (?:صاحب‌?خانه|مدیر|معلم|همسایه|همکار|رئیس|استاد|موجر|مستأ?ا?جر|پیمانکار|وکیل|دوست|مشتری|کارمند|شریک)(?:‌?ا?م|‌?مان|ٔ?‌?ی? .*)?$/u,
     '',
   )
   // «داوطلب‌هایی که …»
   if (/‌هایی$/.test(name)) return `${name.slice(0, -1)} گرامی`
+  // «استاد سابقم خانم نیکو»
+  if (/^استاد \S+م (?:آقای|خانم) \S+$/.test(name)) return addressed(name.split(' ').slice(2).join(' '))
   if (/^(?:دکتر|مهندس|استاد) /.test(name) && title.test(name)) return `${name} گرامی`
   if (/^خانوادهٔ? /.test(name)) return /[^ا]م$/.test(name) ? 'خانوادهٔ گرامی' : name.replace(/^خانوادهٔ?/, 'خانوادهٔ')
   if (title.test(name)) return name.replace(/^آقای/, 'جناب آقای').replace(/^خانم/, 'سرکار خانم')
@@ -77,7 +85,10 @@ export function addressed(typed: string): string | undefined {
     if (/^\S+(?:م|مون) \S+$/.test(name) && /^(?:همکار|دوست|رفیق|مشتری)/.test(name)) return addressed(titled)
     return several.test(plain.slice(known.length)) ? many : one
   }
-  // «خاله‌ام» is nobody's name, nor is «همه».
+  // «عروسم», «شریکم»
+  const [, own = ''] = /^(\S+?)‌?ا?م$/.exec(name) ?? []
+  if (own && isNoun(own) && !isName(name)) return `${joinedOn(own)} ${isClose(name) ? 'عزیزم' : 'گرامی'}`
+  // «همه» is nobody's name.
   return /^(?!همه$)\S+(?<![مش])$/.test(name) ? `${joinedOn(name)} گرامی` : undefined
 }
 

@@ -3,7 +3,12 @@ import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { readWords, type Word } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isOneOfOthers, isRelative, isTopic } from './possessions.ts'
-import { isAsked } from './speaks-of-reader.ts'
+
+/** «تا ۸ بیار» */
+export const isAsked = (word: string): boolean =>
+  /^[بن](?:یا|یار|ذار|گذار|گیر|بین|خر|پرس|نویس|خون|خوان|فرست|مون|شین|خور|بر|نداز|ساز|کش|زن|پز|شور|دوز|بند|پوش|رس)$/.test(
+    word,
+  )
 
 /** «بگوید», «پر کنند»: somebody should do it; «بگویید» is said to the reader. */
 const isWished = (word: string) =>

@@ -1,0 +1,168 @@
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isTopic } from '../possessions.ts'
+import { belongsToAnother, type Clause, isMove, isOccasion, readClauses, type Telling } from './read-clauses.ts'
+import { toldAsWritten } from './told-as-written.ts'
+import { ownerOf } from './whose.ts'
+import { isObject, isPerson, isPreposition, type Token, tokensOf } from './words.ts'
+import { type ThirdPerson, thirdPerson } from './you-forms.ts'
+
+/**
+ * What a letter's writer wants its reader told, as it is said to them: «بگو کلیدش رو پیدا کردیم بیاد ببره» becomes
+ * «کلیدتان را پیدا کردیم، لطفاً بیایید ببرید». Nothing where it isn't sure who is meant; the same text where it speaks of
+ * the reader nowhere.
+ */
+export function saidToReader(told: string, telling: Telling = {}): string | undefined {
+  const text = toldAsWritten(told)
+  const end = /[^\p{L}\p{M}\p{N}‌]*$/u.exec(text)![0]
+  const words = tokensOf(text)
+  if (words.length === 0 || isOpen(words)) return undefined
+  if (isSaidToThem(words)) return told
+  const clauses = readClauses(words, end, telling)
+  const said = clauses && withYours(words, telling.reader ?? '')
+  if (!said) return undefined
+
+  const gaps = words.map(({ gap }) => gap)
+  let hasAsked = /لطفا|خواهش|بی‌زحمت/.test(text)
+  for (const [index, clause] of clauses.entries()) {
+    const [last, { verb, doer, at, from, isAux, isNext, isJoined }] = [clauses[index - 1], clause]
+    if (isApart(words, clause, last)) gaps[from] = '، '
+    if (verb && doer === 'reader') {
+      // «فرستاده است»
+      const isNeeded = !isAux || words[at]!.word !== 'است'
+      said[at] = isNeeded ? saidToYou(verb, words, at) : ''
+      if (isAux && isNeeded) said[at - 1] = words[at - 1]!.word
+    }
+    if (hasAsked || !isAsked(words, clause, last)) continue
+    if (isNext && !isJoined) gaps[from] = '، '
+    const start = isJoined ? from + 1 : from
+    said[start] = `لطفاً ${said[start]}`
+    hasAsked = true
+  }
+  const isSame = words.every(
+    // «زدن» that was "they hit" stays «زدند».
+    ({ word, gap }, index) =>
+      word === said[index] && gap === gaps[index] && (!/[دت]ند$/.test(word) || told.includes(word)),
+  )
+  return isSame ? told : said.map((word, index) => word && gaps[index] + word).join('') + end
+}
+
+/** «به مربی مهد بگو داروش رو بده» speaks of a child's. */
+const cares = /^(?:مربی|پرستار|مهد|ناظم|سرویس)/
+const inCare = /^(?:دارو|قرص|شربت|شیر|غذا|ناهار|کیف|لباس|کاپشن|کلاه|پوشک|حمام|دست|پا|سر)/
+
+/** «ماشینتان را بردارید», «صندوقدارتان» */
+const isSaidToThem = (words: readonly Token[]) =>
+  words.some(
+    ({ word, text }, index) =>
+      (/..(?<!اس|هس)تان$/.test(word) && isNoun(word.replace(/(?:‌|های)?تان$/, '')) && !isNoun(word)) ||
+      (word.endsWith('ید') &&
+        isVerb(text) &&
+        !thirdPerson(word) &&
+        !/^(?:ن?باید|ببخشید|بفرمایید)$/.test(word) &&
+        !isObject(words[index + 1])),
+  )
+
+const governing =
+  /^(?:برای|از|به|بدون|با|و|یا|تا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه)$/
+
+/** «کالای اشتباه فرستادن مرجوعش کنم»: did they send it, or does one speak of sending? */
+const isOpen = (words: readonly Token[]) =>
+  words.some(({ text }, index) => {
+    const next = words[index + 1]
+    return (
+      /^(?:فرستاد|داد|گذاشت|برد|اورد|کرد|زد|گرفت|گفت)ن$/.test(text) &&
+      next?.gap === ' ' &&
+      !/^(?:است|را|و|یا|سخت|ممنوع|ممکن|لازم|مشکل)$/.test(next.text) &&
+      !words.slice(Math.max(0, index - 4), index).some((one) => governing.test(one.text))
+    )
+  })
+
+/** «هنوز پرداخت نکردن» is written «هنوز پرداخت نکرده‌اید». */
+function saidToYou({ mood, you }: ThirdPerson, words: readonly Token[], at: number): string {
+  const isDenied = mood === 'past' && /^ن(?!وشت|شست)/.test(words[at]!.word)
+  const lasts = isDenied && words.slice(0, at).some(({ text }) => /^(?:هنوز|که)$/.test(text))
+  return lasts ? you.replace(/ید$/, 'ه‌اید') : you
+}
+
+/** What is said, thought or seen follows without a mark. */
+const opens = /گفت|گوی|گو|دید|دان|فکر|امید|خواه|خواست|توان|ببخش|کاش|بهتر/
+
+/** People who speak set no marks: whether a comma belongs before a clause. */
+function isApart(words: readonly Token[], clause: Clause, last: Clause | undefined): boolean {
+  const { from, at, doer, isState, isNext, isJoined, isAux, isAble, isFree } = clause
+  if (!last || !isNext || isJoined || isAux || isAble || isFree || isState || last.isRelative) return false
+  const previous = words[last.at]!
+  // «بیاید خانهٔ ما ببینیم»
+  const isPlace = doer !== 'reader' && from < at && isMove(previous) && isTopic(words[from]!)
+  // «پس بدهید، جریمه می‌شوید»
+  const isOther = last.doer !== doer || (last.verb?.mood === 'wish' && clause.verb?.mood === 'now')
+  return !isPlace && isOther && !opens.test(previous.word) && !isObject(words[from])
+}
+
+const wished = /^(?:موفق|سلامت|خوشبخت|راحت|مبارک.*)$/
+const leavesOpen = /^(?:ن?باید|شاید|ممکن|کاش|اگر|امیدوارم|خدا|داشته|می\u200cشود)$/
+
+/** Whether the reader is asked for something: «زودتر بیاد», «پسرم زودتر تعطیل بشه»; «اگه بیاد» asks for nothing. */
+function isAsked(words: readonly Token[], clause: Clause, last: Clause | undefined): boolean {
+  const { verb, doer, from, at, isNext, isAux, isAble, isFree } = clause
+  if (verb?.mood !== 'wish' || isAux || isAble || isFree) return false
+  const field = words.slice(from, at)
+  const isAnybody = words.some(({ text }) => /^هر\u200c?کس$/.test(text))
+  const isForReader =
+    doer === 'reader' ||
+    (/^ب?(?:شون?د|باشن?د)$/.test(words[at]!.word) && !isAnybody && !field.some(({ text }) => text === 'تا'))
+  // «بیایید ببرید», «قول داده بودید بیاورید»
+  const goesOn =
+    isNext &&
+    last!.doer === 'reader' &&
+    (last!.verb?.mood === 'wish' || words.slice(Math.max(0, last!.at - 3), last!.at).some(({ text }) => text === 'قول'))
+  // «تا پول رو نریزه جنس نمیفرستیم»
+  const isCondition =
+    field.some(({ text }) => text === 'تا') && words[at]!.word.startsWith('ن') && at < words.length - 1
+  return (
+    isForReader &&
+    !goesOn &&
+    !isCondition &&
+    !wished.test(words[at - 1]?.text ?? '') &&
+    !/^(?:اگر|که|وقتی)$/.test(words[from - 1]?.text ?? '') &&
+    !field.some(({ text }) => leavesOpen.test(text))
+  )
+}
+
+/** «ماشینش» is «ماشینتان» to the reader. */
+const yours = (word: string) =>
+  word.replace(/(‌)?ا?(?:ش|شان)$/u, (_, joint = '') => `${joint}تان`).replace(/(?<=[^اوآ]ی)تان$/, '‌تان')
+
+/** The words with what is the reader's; nothing where it may be somebody else's. */
+function withYours(words: readonly Token[], reader: string): string[] | undefined {
+  const said = words.map(({ word }) => word)
+  for (const [index, token] of words.entries()) {
+    const { word, text } = token
+    const [previous, next] = [words[index - 1], words[index + 1]]
+    if (thirdPerson(word)) continue
+    if (/^(?:او|ایشان)$/.test(text)) {
+      // «به او», «به اسم ایشان»
+      if (isObject(next) || isPreposition(previous) || isPreposition(words[index - 2])) said[index] = 'شما'
+      continue
+    }
+    // «ببینمش»; but «شنبه می‌برمش»: whom, or what?
+    const isDoneTo =
+      /^(?:ن?می‌|ب|ن).*(?:م|یم)ش$/.test(word) && (/بر|رسان/.test(word) || !words.slice(0, index).some(isTopic))
+    if (isDoneTo && !/بین|بوس/.test(word)) return undefined
+    // «ماشینش چراغش روشن مانده»: the second is the first one's.
+    const isPart = previous?.text.endsWith('ش') && said[index - 1] !== previous.word && !isObject(next)
+    const owner = isDoneTo ? 'reader' : isPart || isName(word) ? undefined : ownerOf(words, index)
+    if (
+      owner === 'unsure' ||
+      (owner === 'reader' && (belongsToAnother(reader) || (cares.test(reader) && inCare.test(word))))
+    )
+      return undefined
+    if (owner === 'reader') said[index] = yours(word)
+    // From here on it may be theirs.
+    const isOneOf = previous?.text === 'از' && words[index - 2]?.text === 'یکی'
+    if (isPerson(token) && (isOneOf || !isPreposition(previous)) && !isOccasion(words, index)) break
+  }
+  return said
+}
