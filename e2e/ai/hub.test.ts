@@ -13,7 +13,7 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   const uploading = page.evaluate(() =>
     window.core.uploadDocument(
       'یادداشت.txt',
-      'خواب کافی مهم است. خواب کافی تمرکز می‌آورد. هوا خوب بود. چای هم خوب بود.',
+      'خواب کافی مهم است. خواب کافی تمرکز می‌آورد. هوا امروز کمی ابری بود. چای هم خوب بود.',
     ),
   )
   await expect.poll(() => backend.log.requests.some(({ path }) => path === '/ai/documents')).toBe(true)

@@ -31,7 +31,7 @@ const saysSomething = (clause: string) => readWords(clause).hasVerb() || isParti
 
 /** Things that people have, though with «ه» they are words of their own or «است». */
 const heads =
-  /^(?:دنبال|زمان|تولد|شاگرد|کلاس|سر|مال|نوبت|آخر|اول|آزمون|سود|شغل|آغاز|قرض|پیاز|جریان|ورودی|آتش|مغز|لبخند|شخص|پلیس|شام|طرف|تاریخ|ساعت|کارت|فشار|کار)$/
+  /^(?:دنبال|وضع|زمان|تولد|شاگرد|کلاس|سر|مال|نوبت|آخر|اول|آزمون|سود|شغل|آغاز|قرض|پیاز|جریان|ورودی|آتش|مغز|لبخند|شخص|پلیس|شام|طرف|تاریخ|ساعت|کارت|فشار|کار)$/
 /** «عاشقه سفر هستم», but «مامان نگرانه زنگ بزن» */
 const states = /^(?:عاشق|مراقب|مواظب|مسئول|بیمار|همراه|مخالف|موافق|نگران|مشتاق|متوجه|مزاحم|منتظر)$/
 const being = /(?<!\p{L})(?:هست|بود|باش|نیست|شد|شو|نباش|می‌?ش)\p{L}*/u
@@ -68,6 +68,11 @@ function withoutEzafe(word: string, thing: string, next: string, after: string, 
 
 /** Many write the sound between a thing and what it belongs to with «ه»: «کتابه من». */
 export const ezafeRules: Correction[] = [
+  // «وسایل شخصیه خود را»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{3,})ه(?= خود را(?!\p{L}))/gu,
+    correct: (word, thing) => (isRare(word) && (isNoun(thing!) || isAdjective(thing!)) ? thing! : word),
+  },
   {
     pattern: new RegExp(
       `(?<![\\p{L}\\p{M}‌])(\\p{L}{2,})ه(?= (?:(?:${owners})(?![\\p{L}‌])|(?:${family})(?:م|ت|ش|مون|تون|شون|مان|تان|شان)(?![\\p{L}‌])))`,

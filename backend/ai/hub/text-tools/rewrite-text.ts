@@ -1,7 +1,7 @@
 import type { Json } from '#backend/core/answers.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { unchangedRun } from '../failed-run.ts'
-import { withoutCourtesy } from './courtesy.ts'
+import { isGreeting, withoutCourtesy } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { reworded } from './reworded.ts'
 import { shorterWordings } from './shorter-wordings.ts'
@@ -28,9 +28,11 @@ export function inTone(text: string, tone: Tone): string {
 /** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */
 export function shortened(text: string): string {
   const said = new Set<string>()
+  const isOne = sentencesOf(text).length < 2
   const lines = text.split('\n').map((line) =>
     line
       .split(/(?<=[.!؟])\s+/)
+      .filter((sentence) => isOne || !isGreeting(sentence))
       .map(withoutCourtesy)
       .filter((sentence) => {
         const isNew = !said.has(plainText(sentence))

@@ -120,7 +120,7 @@ export const rewriter = (uploads: ToolUploads) =>
           const refined = refinedText(text, input.refinement)
           if (refined !== undefined) return endWith(refined, { text, ...further })
           const wanted = length === 'shorter' ? shortened(text) : text
-          if (length === 'shorter' && wanted === text) return failedRun(noShorter)
+          if (length === 'shorter' && wanted.length > text.length * 0.97) return failedRun(noShorter)
           const tone = tones[input.tone ?? 'formal']
           const rewritten = inTone(wanted, tone)
           const spoken = tone === 'formal' ? spokenWordsIn(rewritten) : []

@@ -27,10 +27,13 @@ export const spacingRules: Correction[] = [
       return isSure && !verb!.startsWith('ا') ? `${before}${prefix}‌${verb}` : word
     },
   },
+  // «میارزه»
+  { pattern: /(?<![\p{L}‌])(ن?می)(?=(?:ارز|انداز|افت|ایست)\p{L})/gu, correct: (_, may) => `${may}‌` },
   {
     pattern: /(\p{L}{2,})[ ‌]?هار([وا])(?!\p{L})/gu,
     // «ناهارو»
-    correct: (all, word, ending) => (isNoun(all.slice(0, -1)) ? all : `${word}‌ها ر${ending}`),
+    correct: (all, word, ending) =>
+      isNoun(all.slice(0, -1)) ? all : `${word}${/[ادذرزژو]$/.test(word!) ? '' : '‌'}ها ر${ending}`,
   },
   { pattern: /(?<!\p{L})و(به|از|در)(?!\p{L})/gu, correct: (_, word) => `و ${word}` },
   {

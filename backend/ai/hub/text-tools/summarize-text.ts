@@ -1,5 +1,21 @@
+import { isAdjective } from '../words/dictionary.ts'
+import { everydayRank, withoutEnding } from '../words/everyday-words.ts'
+import { readWords } from '../words/read-words.ts'
+import { isDenial, isVerb } from '../words/verbs.ts'
 import { isGreeting, withoutCourtesy } from './courtesy.ts'
-import { isAddition, isNeeded, isStep, leans, limiting, longestNotice, outcome, toReaders } from './needed-sentences.ts'
+import {
+  fee,
+  hasMoney,
+  isAddition,
+  isNeeded,
+  isStep,
+  isTelling,
+  leans,
+  limiting,
+  longestNotice,
+  outcome,
+  toReaders,
+} from './needed-sentences.ts'
 import { sentencesOf } from './rewrite-text.ts'
 
 const wordsOf = (text: string) => text.match(/[\p{L}‌]{4,}/gu) ?? []
@@ -14,7 +30,7 @@ export function keySentences(text: string, count: number): string[] {
 
 /** Why something happened, or what matters most. */
 const weighty =
-  /(?<!\p{L})(?:کتاب|کشف|اختراع|بنیان‌گذار|پایه‌گذار) |(?:دلیل|علت|مشکل|هدف|نکته)[ٔی]? (?:اصلی|مهم)|مهم‌ترین|در نتیجه|خسارت|خطر/u
+  /(?<!\p{L})(?:کتاب|کشف|اختراع|بنیان‌گذار|پایه‌گذار) |(?:دلیل|دلایل|علت|مشکل|هدف|نکته)[ٔی]? (?:اصلی|مهم)|مهم‌ترین|در نتیجه|خسارت|خطر/u
 
 function weightsOf(sentences: readonly string[]): number[] {
   const frequencies = new Map<string, number>()
@@ -38,11 +54,11 @@ const ofMine = new RegExp(
 /** What somebody has lived through follows from what was before, sentence by sentence. */
 const isShortStory = (sentences: readonly string[]) =>
   sentences.length < 9 &&
-  sentences.filter((sentence) => endsInPast.test(sentence)).length > sentences.length / 2 &&
+  sentences.filter((sentence) => endsInPast.test(sentence)).length >= sentences.length / 2 &&
   sentences.some((sentence) => ofMine.test(sentence))
 
 /** A text of which more has to stay is short already. */
-const mostKept = 0.85
+const mostKept = 0.88
 
 /** Some sentences of a text that can stand for all of it; nothing where none can be spared. */
 export function summaryOf(text: string, longest: number): string[] | undefined {
@@ -51,13 +67,93 @@ export function summaryOf(text: string, longest: number): string[] | undefined {
     .filter((sentence) => sentence && !isGreeting(sentence))
   const isGuide = sentences.filter(isStep).length > sentences.length / 2
   if (sentences.length < 4 || isGuide || isShortStory(sentences)) return undefined
-  const chosen = withNeighbours(
-    chosenOf(sentences, Math.min(longest + Math.floor(sentences.length / 4), Math.ceil(sentences.length / 2))),
-    sentences,
-  )
-  const kept = sentences.filter((_, index) => chosen.has(index))
-  return kept.join(' ').length <= sentences.join(' ').length * mostKept ? kept : undefined
+  const most = Math.min(longest + Math.floor(sentences.length / 4), Math.ceil(sentences.length * 0.65))
+  const kept = withoutLeast(sentences, most)
+  const isShort = (some: readonly string[]) => lengthOf(some) <= lengthOf(sentences) * mostKept
+  return [kept, kept.map(withoutAsides)].find(isShort)
 }
+
+const lengthOf = (sentences: readonly string[]) => sentences.join(' ').length
+
+/** Why, for example, and what stands in brackets: a summary goes without, where the sentence says something before. */
+const asides = /[،,]? (?:چون|زیرا|چرا که|مثلاً?) [^.!؟]*(?=[.!]?$)|\s*\([^()\d۰-۹]*\)/gu
+const withoutAsides = (sentence: string) =>
+  sentence.replace(asides, (aside, at: number) => (readWords(sentence.slice(0, at)).hasVerb() ? '' : aside))
+
+/** What nobody may miss, and what goes only where the rest is still too long. */
+const must = 2
+const should = 1
+
+/**
+ * Leaves out one sentence after the other, the least important first, until few enough are left. One that others lean on
+ * goes with them, and what limits a sentence stays as long as that does.
+ */
+function withoutLeast(sentences: readonly string[], most: number): string[] {
+  const values = valuesOf(sentences)
+  const things = sentences.map(thingsIn)
+  const kept = new Set(sentences.keys())
+  const needs = (later: number, at: number) =>
+    (later === at + 1 && leans(sentences[later]!, sentences[0])) ||
+    // «خواب گنجی را می‌بیند.» «گنج …»
+    things[later]!.some((thing) => things.findIndex((some) => some.includes(thing)) === at)
+  /** A sentence with those that can't be understood without it. */
+  const groupOf = (at: number): number[] => {
+    const group = [at]
+    for (const one of group)
+      for (const later of kept) if (later > one && !group.includes(later) && needs(later, one)) group.push(later)
+    return group
+  }
+  const length = () => lengthOf(sentences.filter((_, at) => kept.has(at))) / lengthOf(sentences)
+  const leaveOut = (limit: number, isEnough: () => boolean) => {
+    while (!isEnough()) {
+      const [least] = [...kept]
+        .filter((at) => !(kept.has(at - 1) && limiting.test(sentences[at]!)))
+        .map((at) => ({ group: groupOf(at), value: Math.max(...groupOf(at).map((one) => values[one]!)) }))
+        .filter(({ group, value }) => value < limit && (group.length === 1 || kept.size - group.length >= most))
+        .sort((a, b) => a.value - b.value)
+      if (!least) return
+      for (const at of least.group) kept.delete(at)
+    }
+  }
+  leaveOut(should, () => (kept.size <= most || sentences.length < 9) && length() < 0.8)
+  leaveOut(must, () => length() <= mostKept)
+  return sentences.filter((_, at) => kept.has(at))
+}
+
+/** The things of which not every text speaks, without their endings. */
+const thingsIn = (sentence: string): string[] =>
+  readWords(sentence)
+    .list.filter(({ text }) => !isVerb(text) && !isAdjective(text))
+    .map(({ text }) => withoutEnding(text)[0])
+    .filter((thing) => thing.length > 2 && (everydayRank(thing) ?? 5000) > 1000)
+
+/** How much a summary would miss each sentence. */
+function valuesOf(sentences: readonly string[]): number[] {
+  const weights = weightsOf(sentences)
+  const heaviest = Math.max(...weights)
+  const asked = sentences.filter((sentence) => toReaders.test(sentence)).length
+  const isNotice =
+    sentences.length <= longestNotice && (asked > sentences.length / 4 || sentences.some((one) => fee.test(one)))
+  return sentences.map((sentence, at) => {
+    if (at === 0 || (at === 1 && beginsWithTwo(sentences)) || isNeeded(sentence, isNotice) || /[؟?]$/.test(sentence))
+      return must
+    const weight = (weights[at]! / heaviest) * 0.9
+    if (hasMoney(sentence)) return must - 0.05
+    // The end, to which the others lead, goes as the last.
+    if (at === sentences.length - 1 && !isAddition(sentence)) return must - 0.1
+    return weight + (isTurning(sentence) || isTelling(sentence) ? should : 0)
+  })
+}
+
+/** «سرفه ندارد، ولی گوشش را می‌گیرد»: what isn't as it should be is often what a text is about. */
+const isTurning = (sentence: string) =>
+  / (?:ولی|اما) /.test(sentence) ||
+  isDenial(
+    sentence
+      .replace(/[.!؟]+$/, '')
+      .split(' ')
+      .at(-1)!,
+  )
 
 /** Whether a text comes to its subject with its second sentence only: «قهوه نوشیدنی محبوبی است.» says little. */
 function beginsWithTwo([first = '', second = '', ...others]: readonly string[]): boolean {
@@ -69,37 +165,4 @@ function beginsWithTwo([first = '', second = '', ...others]: readonly string[]):
     /(?:فقط|تنها) .*ن(?:می|یست)/.test(first) ||
     wordsOf(second).some((word) => !/^سال/.test(word) && !first.includes(word) && later.includes(word))
   )
-}
-
-/**
- * The beginning, which says what all others are about, the end, to which they lead, whatever is needed, and the heaviest
- * as far as there is room.
- */
-function chosenOf(sentences: readonly string[], count: number): Set<number> {
-  const isShort = sentences.length <= longestNotice
-  const isNotice = isShort && sentences.some((sentence) => toReaders.test(sentence))
-  const chosen = new Set([0])
-  if (beginsWithTwo(sentences)) chosen.add(1)
-  if (!isAddition(sentences.at(-1)!)) chosen.add(sentences.length - 1)
-  // A story closes with what came of it, and a word on that.
-  if (sentences.length > 6 && sentences.slice(-2).some((sentence) => today.test(sentence)))
-    chosen.add(sentences.length - 2)
-  for (const [index, sentence] of sentences.entries()) if (isNeeded(sentence, isShort, isNotice)) chosen.add(index)
-  const weights = weightsOf(sentences)
-  for (const index of [...weights.keys()].sort((a, b) => weights[b]! - weights[a]!)) {
-    if (chosen.size < count && !leans(sentences[index]!)) chosen.add(index)
-  }
-  return chosen
-}
-
-const today = /(?<!\p{L})(?:حالا|الان|اکنون|هنوز)(?!\p{L})/u
-
-/** Also what limits a chosen sentence, and what one leans on. */
-function withNeighbours(chosen: ReadonlySet<number>, sentences: readonly string[]): Set<number> {
-  const all = new Set(chosen)
-  for (const [index, sentence] of sentences.entries()) if (all.has(index - 1) && limiting.test(sentence)) all.add(index)
-  for (let index = sentences.length - 1; index > 0; index--) {
-    if (all.has(index) && leans(sentences[index]!)) all.add(index - 1)
-  }
-  return all
 }

@@ -1,5 +1,5 @@
 import { isNoun, isWritten } from '../words/dictionary.ts'
-import { everydayRank } from '../words/everyday-words.ts'
+import { everydayRank, isUsual, withoutEnding } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { isVerb, joined } from '../words/verbs.ts'
 import { apart } from './joined-words.ts'
@@ -13,16 +13,30 @@ const isKnown = (word: string) =>
   givenNames.has(word) ||
   writtenWord(word) !== word
 
+/** By itself, and not only as a part of others: the dictionary has «گشایی» too. */
+const isSaid = (word: string) =>
+  word.length < 3 || isUsual(word) || isVerb(word) || givenNames.has(word) || writtenWord(word) !== word
+
 /** Of which the dictionary doesn't know. */
 const compounds = new Map(
-  'آب‌گرم‌کن عابر‌بانک دفتر‌چه اضافه‌کاری اضافه‌کار یک‌طرفه دو‌طرفه صاحب‌خونه صاحب‌خانه صاحب‌کار پیش‌غذا جای‌گزین دست‌شویی رخت‌خواب لباس‌شویی ظرف‌شویی ماشین‌لباسشویی خوش‌حال خوش‌مزه هم‌زمان هم‌کلاسی هم‌خانه هم‌اتاقی هم‌سفر کم‌یاب پر‌کار دل‌تنگ دل‌خور  نیم‌کت اجاره‌خانه دستور‌العمل سه‌شنبه پنج‌شنبه یک‌شنبه دو‌شنبه چهار‌شنبه سیب‌زمینی سپاس‌گزار سپاس‌گزاری دندون‌پزشکی دندون‌پزشک مدیر‌عامل امید‌وار تسویه‌حساب برق‌کار جوش‌کار پلی‌استر جارو‌برقی لیمو‌ترش نظافت‌چی میوه‌فروشی سبزی‌فروشی صورت‌حساب قلم‌مو ضمانت‌نامه لپ‌تاپ در‌خواست نیمه‌وقت تمام‌وقت پاره‌وقت دست‌مزد دو‌جداره نمونه‌کار خوش‌قول خوش‌قولی بد‌قول بد‌قولی حد‌اکثر حد‌اقل نو‌ساز غم‌انگیز غیر‌فعال غیر‌مجاز غیر‌ممکن غیر‌قانونی غیر‌منتظره تعمیر‌کار باز‌نشسته اسباب‌بازی دست‌بافت هوا‌شناسی تخم‌مرغ رئیس‌جمهور نون‌وایی صاف‌کاری سر‌درد ناهار‌خوری نهار‌خوری شبانه‌روز شبانه‌روزی صورت‌جلسه پیش‌نهادات'
+  'آب‌گرم‌کن عابر‌بانک دفتر‌چه اضافه‌کاری اضافه‌کار یک‌طرفه دو‌طرفه صاحب‌خونه صاحب‌خانه صاحب‌کار پیش‌غذا جای‌گزین دست‌شویی رخت‌خواب لباس‌شویی ظرف‌شویی ماشین‌لباسشویی خوش‌حال خوش‌مزه هم‌زمان هم‌کلاسی هم‌خانه هم‌اتاقی هم‌سفر کم‌یاب پر‌کار دل‌تنگ دل‌خور  نیم‌کت اجاره‌خانه دستور‌العمل سه‌شنبه پنج‌شنبه یک‌شنبه دو‌شنبه چهار‌شنبه سیب‌زمینی سپاس‌گزار سپاس‌گزاری دندون‌پزشکی دندون‌پزشک مدیر‌عامل امید‌وار تسویه‌حساب برق‌کار جوش‌کار پلی‌استر جارو‌برقی لیمو‌ترش نظافت‌چی میوه‌فروشی سبزی‌فروشی صورت‌حساب قلم‌مو ضمانت‌نامه لپ‌تاپ در‌خواست نیمه‌وقت تمام‌وقت پاره‌وقت دست‌مزد دو‌جداره نمونه‌کار خوش‌قول خوش‌قولی بد‌قول بد‌قولی حد‌اکثر حد‌اقل نو‌ساز غم‌انگیز غیر‌فعال غیر‌مجاز غیر‌ممکن غیر‌قانونی غیر‌منتظره تعمیر‌کار باز‌نشسته اسباب‌بازی دست‌بافت هوا‌شناسی تخم‌مرغ رئیس‌جمهور نون‌وایی صاف‌کاری سر‌درد ناهار‌خوری نهار‌خوری شبانه‌روز شبانه‌روزی صورت‌جلسه پیش‌نهادات نوبت‌دهی سرویس‌دهی آدرس‌دهی شیر‌دهی تازه‌کار انبوه‌ساز انبوه‌سازان سخت‌گیر سخت‌گیری عتیقه‌فروش باقی‌مانده دانش‌جو دانش‌جویی دانش‌جویان قدر‌دان قدر‌دانی ایزو‌گام'
     .split(' ')
     .map((word) => [word.replaceAll('‌', ' '), everydayRank(joined(word)) === undefined ? word : joined(word)]),
 )
 
 /** They stand by themselves only in other places: «کار خانه» and «ساعت فروش» are two words each. */
 const lastParts =
-  'گاه|گو|گویی|کننده|کنندگان|آمیز|مند|مندی|ناک|ستان|خواهی|کش|کشی|گیری|ساز|سازی|بند|بندی|نویس|نویسی|گذاری|رسانی|شویی|دهی|یابی|پذیر|پذیری|شناس|شناسی|آموز|آموزان|آموزی|(?<=(?:دست|پیش|گران|ارزان|خرده|عمده|کهنه|میوه|سبزی|گل) )فروش|فروشی|افزار|افزاری|(?<!(?:پاسخ|قسمت|اعلام|اصلاح|ماه|کار|سفارش|بار|روز) )نامه|دوز|دوزی|باف|بافی|پیچی|آرا|آرایی|نگار|برداری|پزشک|پزشکی|التحصیلی?|التحصیلان|التحریر|العاده|مدیره|دبستانی|آوری|اندازی|لیسانس|دیپلم|سوزی|نشانی|(?<=(?:دارو|آشپز|کتاب|قهوه|دبیر|سفارت|تصفیه|صاحب|نمایش|رود) )خ(?:ا|و)نه|پله|جوش|ریزی|درمانی|(?<=(?:مقدمه|زمینه|میوه) )چینی|پزی|انداز|فاکتور|پرداخت'
+  'گاه|گو|گویی|کننده|کنندگان|آمیز|مند|مندی|ناک|ستان|خواهی|کش|کشی|گیری|ساز|سازی|بند|بندی|نویس|نویسی|گذاری|رسانی|شویی|دهی|یابی|پذیر|پذیری|شناس|شناسی|آموز|آموزان|آموزی|(?<=(?:دست|پیش|گران|ارزان|خرده|عمده|کهنه|میوه|سبزی|گل) )فروش|فروشی|افزار|افزاری|(?<!(?:پاسخ|قسمت|اعلام|اصلاح|ماه|کار|سفارش|بار|روز) )نامه|دوز|دوزی|باف|بافی|پیچی|آرا|آرایی|نگار|برداری|پزشک|پزشکی|التحصیلی?|التحصیلان|التحریر|العاده|مدیره|دبستانی|آوری|اندازی|لیسانس|دیپلم|سوزی|نشانی|(?<=(?:دارو|آشپز|کتاب|قهوه|دبیر|سفارت|تصفیه|صاحب|نمایش|رود) )خ(?:ا|و)نه|پله|جوش|ریزی|درمانی|(?<=(?:مقدمه|زمینه|میوه) )چینی|پزی|انداز|فاکتور|پرداخت|گشایی'
+
+/** The first of two parts, with what joins it to the other in one word that people know. */
+function asOne(first: string, last: string): string | undefined {
+  const whole = first + last
+  const [stem] = withoutEnding(whole)
+  if (/^(?:به|با|تا|در|از|بر)$/.test(first) || stem.length <= first.length) return undefined
+  if (everydayRank(whole) !== undefined) return first
+  if (isWritten(`${first}‌${last}`) || isWritten(`${first}‌${last.replace(/(?<=.{3})ان$/, '')}`)) return `${first}‌`
+  return isUsual(whole) ? first : undefined
+}
 
 /** Words that were written as one, and single ones that were written as two. */
 export const tornWords: Correction[] = [
@@ -40,10 +54,15 @@ export const tornWords: Correction[] = [
   { pattern: /(?<!\p{L})خود داری(?= (?:ن?می|کن|کرد|فرما|نما|شود|گرد|ورز))/gu, correct: () => 'خودداری' },
   { pattern: /(?<!\p{L})ثبتنام/gu, correct: () => 'ثبت‌نام' },
   { pattern: /(?<![\p{L}‌])(این|آن|همین|همان) (?=(?:طور|طوری|قدر|گونه)(?![\p{L}‌]))/gu, correct: (_, word) => `${word}‌` },
+  // «چند در صده؟»
+  {
+    pattern: /(?<=(?:[\d۰-۹]|(?<!\p{L})(?:چند|ده|بیست|سی|چهل|پنجاه|صد)) )در (?=صد(?:ه|ی)?(?!\p{L}))/gu,
+    correct: () => 'در',
+  },
   // «دوشب»
   {
-    pattern: /(?<![\p{L}‌])(یک|دو|سه|چند)(شب|روز|ماه|سال|بار|نفر|هفته|ساعت|عدد|دقیقه|کیلو|متر)(?![\p{L}‌])/gu,
-    correct: (word, count, unit) => (isWritten(word) ? word : `${count} ${unit}`),
+    pattern: /(?<![\p{L}‌])(یک|دو|سه|چند)(شب|روز|ماه|سال|بار|نفر|هفته|ساعت|عدد|دقیقه|کیلو|متر)(ه?)(?![\p{L}‌])/gu,
+    correct: (word, count, unit, ending) => (isWritten(word) ? word : `${count} ${unit}${ending}`),
   },
   // «پسر خاله‌ام», «مادر زنم»
   {
@@ -71,6 +90,12 @@ export const tornWords: Correction[] = [
     pattern: /(?<![\p{L}\p{M}‌])و(\p{L}{2,})(?![\p{L}\p{M}‌])/gu,
     correct: (word, next) => (!isKnown(word) && isWritten(next!) ? `و ${next}` : word),
   },
+  // «پدرو مادرم»
+  {
+    pattern:
+      /(?<![\p{L}‌])(پدر|مادر|خواهر|زن|دختر|مامان|بابا|عمو|خاله|سر|رفت|گل)و (?=(?:مادر|پدر|برادر|شوهر|پسر|بابا|مامان|عمه|دایی|صدا|آمد|گیاه))/gu,
+    correct: (_, one) => `${one} و `,
+  },
   // «دیر کردو من ماندم»
   {
     pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,}[دت])و(?= \p{L})/gu,
@@ -87,19 +112,20 @@ export const tornWords: Correction[] = [
     pattern: /(?<![\p{L}‌])(پدر|مادر|کتاب|دارو|آشپز|پی|پیش) (بزرگ|خانه|گیری|نهاد)(?=(?:[متش]?ه?|[متش]ون)(?!\p{L}))/gu,
     correct: (all, first, second) => (isNoun(first! + second!) ? first! + second! : all),
   },
-  // «عذر خواهی», «دانش گاه», «اثاث کشی»
+  // «عذر خواهی», «دانش گاه», «اثاث کشی», «خطر ناکه»
   {
-    pattern: new RegExp(`(?<![\\p{L}‌])(\\p{L}{2,}) (?=(${lastParts})(?![\\p{L}‌]))`, 'gu'),
-    correct: (all, first, last) =>
-      everydayRank(`${first}${last}`) !== undefined ? first! : isWritten(`${first}‌${last}`) ? `${first}‌` : all,
+    pattern: new RegExp(
+      `(?<![\\p{L}‌])(\\p{L}{2,}) (?=((?:${lastParts})(?:ه|ی|ان|تر|ترین|[متش]|[متش]ون|‌?ها\\p{L}*)?)(?![\\p{L}‌]))`,
+      'gu',
+    ),
+    correct: (all, first, last) => asOne(first!, last!) ?? asOne(first!, last!.replace(/(?<=..)ه$/, '')) ?? all,
   },
-  // «آش پزخانه»
+  // «آش پزخانه», «باز گشایی», «لازم الاجرا»: one part is hardly ever said by itself.
   {
     pattern: /(?<![\p{L}‌])(\p{L}{2,}) (?=(\p{L}{3,})(?![\p{L}‌]))/gu,
-    correct: (all, first, last) =>
-      !isKnown(last!) && everydayRank(last!) === undefined && everydayRank(`${first}${last}`) !== undefined
-        ? first!
-        : all,
+    correct(all, first, last) {
+      return isSaid(first!) && isSaid(last!) ? all : (asOne(first!, last!) ?? all)
+    },
   },
   // «نا امید», «بی ادب»
   {
@@ -109,6 +135,10 @@ export const tornWords: Correction[] = [
   {
     pattern: /(?<![\p{L}‌]|(?<!\p{L})اس )بی (\p{L}{3,})(?![\p{L}‌])/gu,
     correct: (all, word) =>
-      everydayRank(`بی${word}`) !== undefined ? `بی${word}` : isNoun(word!) && !isVerb(word!) ? `بی‌${word}` : all,
+      everydayRank(`بی${word}`) !== undefined
+        ? `بی${word}`
+        : !isVerb(word!) && (isNoun(word!) || isNoun(word!.replace(/[هیم]$/, '')))
+          ? `بی‌${word}`
+          : all,
   },
 ]

@@ -3,7 +3,7 @@ import dictionary from 'dictionary-fa'
 /** What each written word may be joined to, in two letters each. */
 let joints: Map<string, string> | undefined
 
-function jointsOf(word: string): string | undefined {
+function allJoints(): ReadonlyMap<string, string> {
   if (!joints) {
     joints = new Map()
     for (const line of new TextDecoder().decode(dictionary.dic).split('\n')) {
@@ -11,8 +11,14 @@ function jointsOf(word: string): string | undefined {
       joints.set(word, (joints.get(word) ?? '') + its)
     }
   }
-  return joints.get(word)
+  return joints
 }
+
+const jointsOf = (word: string) => allJoints().get(word)
+
+/** All nouns and adjectives of the dictionary that are written as one. */
+export const allThings = (): string[] =>
+  [...allJoints()].flatMap(([word, its]) => (its && !word.includes('\u200c') ? word : []))
 
 /** Whether a word stands in the dictionary as it is, without an ending. */
 export const isEntry = (word: string): boolean => jointsOf(word) !== undefined
