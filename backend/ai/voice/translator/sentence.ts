@@ -15,7 +15,6 @@ import { persianThing } from './grammar/persian-nouns.ts'
 import { placeText as persianPlace } from './grammar/persian-places.ts'
 import { writtenInFull } from './grammar/persian-spoken.ts'
 import { persianThingsAt } from './grammar/persian-things.ts'
-import { capital, endsSentence, persianToEnglish } from './grammar/persian-to-english.ts'
 import { verbFormOf } from './grammar/persian-verbs.ts'
 import { adjectiveOf, isUnknown, nounOf } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
@@ -23,6 +22,8 @@ import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { isAsked } from './phrases/same-words.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
+import { Discourse } from './transfer/discourse.ts'
+import { transfer } from './transfer/transfer.ts'
 import { foreignPlaces } from './words/foreign-names.ts'
 import * as onlyEnglish from './words/only-english.ts'
 import { keyOf, type Language, readWords } from './words/read-words.ts'
@@ -39,7 +40,7 @@ interface Made {
 }
 
 /** One sentence in the other language. */
-export function translateSentence(sentence: string, from: Language, isLiteral: boolean): Made {
+export function translateSentence(sentence: string, from: Language, isLiteral: boolean, told = new Discourse()): Made {
   const [, body = '', written = ''] = /^(.*?)\s*([.!?؟…:،,؛;]*)$/su.exec(sentence)!
   const inSigns = from === 'fa' ? toEnglishSigns : toPersianSigns
   if (!/\p{L}/u.test(body.replace(/⟦\d+⟧/g, ''))) return { text: inSigns(sentence), unknown: [], isWordByWord: false }
@@ -54,7 +55,8 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
   const known = isLiteral ? undefined : knownSentence(tokens, from, isQuestion)
   const text =
     known ??
-    joined(tokens, from, isQuestion) ??
+    (from === 'fa' ? byFrames(tokens, isQuestion === true, told) : undefined) ??
+    (from === 'en' ? joined(tokens, from, isQuestion) : undefined) ??
     knownSentence(tokens, from, isQuestion) ??
     (isQuestion ? undefined : fragment(tokens, from)) ??
     announced(tokens, from, isQuestion)
@@ -162,10 +164,6 @@ function runTogether(tokens: readonly Token[], from: Language, isQuestion: boole
 const leading =
   /^(ن?می(دان|دون|گ|خوا|تو|بین|فهم).*|گفت.*|بگ.*|دید.*|شنید.*|فکر|معلوم|یاد.*|امیدوار.*|مطمین.*|خوشحال.*|متاسف.*|حیف|مهم|که|اگر|وقتی|چون|think|know|hope|say|said|tell|sure|glad|happy|sorry|because|if|that|when|where|what|let|and|but|or|to|than|as)$/
 
-/** "فکر کنم …", "می‌خواستم بپرسم …", "رسیدم زنگ می‌زنم" */
-const goesOn =
-  /^Closed |\b(said|says|say|told|tell|asked|ask|promised|know|knew|think|thought|saw|heard|see|hear)( (me|us|you|him|her|them|(my|the) \w+))?$|^(I|we) (think|hope|know|guess|am sure|am glad|am sorry|have arrived)\b|\bhave time$|may I ask/i
-
 const title = /^(Mr|Ms|Mrs|Dr|Professor|Doctor|Engineer|Sir|Madam)\b/
 const aboutUs = /\b(I|my|me|we|our|us|you|your)\b/i
 
@@ -175,13 +173,6 @@ type Read = (tokens: readonly Token[]) => string | undefined
 function inTwo(tokens: readonly Token[], from: Language, readLeft: Read, readRight: Read): string | undefined {
   for (const [at, { plain }] of tokens.entries()) {
     const joint = joints[from].get(plain)
-    const isSentence = from === 'fa' && !joint && endsSentence(tokens, at)
-    // "صبحانه خوردی مامان؟" calls somebody.
-    if (isSentence && tokens.slice(at).some(({ plain }) => verbFormOf(plain))) {
-      const first = readLeft(tokens.slice(0, at))
-      const second = first && readRight(tokens.slice(at))
-      if (second && !goesOn.test(first!)) return `${first}. ${capital(second)}`
-    }
     // "Thank you for your patience and help"
     if (from === 'en' && plain === 'and' && at === tokens.length - 2) continue
     if (from === 'en' && ((plain !== ',' && isOneSentence(tokens, at)) || (plain === 'so' && isHow(tokens[at + 1]))))
@@ -209,18 +200,25 @@ const isOneSentence = (tokens: readonly Token[], at: number): boolean =>
 
 const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(smallWords.conjunctions, 'en') }
 
+/** By what each verb asks for, as long as nothing sure got lost or turned round. */
+function byFrames(tokens: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
+  const text = transfer(tokens, isQuestion, told)
+  return text && isTrue(writtenInFull(tokens).replace(/خسته نباشید/, ''), text.replace(/ or not$/, ''))
+    ? text
+    : undefined
+}
+
+const isTrue = (source: string, text: string) =>
+  whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0
+
 /** Put together from its words, as long as nothing sure got lost or turned round. */
 function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean): string | undefined {
-  const text =
-    from === 'fa'
-      ? persianToEnglish(tokens, isQuestion)
-      : englishToPersian(tokens, isQuestion, (part, asks) => knownSentence(part, 'en', asks))
-  const source = from === 'fa' ? writtenInFull(tokens) : tokens.map(({ written }) => written).join(' ')
+  if (from === 'fa') return undefined
+  const text = englishToPersian(tokens, isQuestion, (part, asks) => knownSentence(part, 'en', asks))
+  const source = tokens.map(({ written }) => written).join(' ')
   // «بازی بازی می‌کنم»
-  if (from === 'en' && text && /(?:^| )(\S{2,})(?: را)? \1(?= |$)/.test(text)) return undefined
-  // "به مدرسه بدهم یا کتاب‌فروشی؟" asks for both.
-  if (from === 'fa' && / یا (?!نه)/.test(source) && text && !/\b(or|if|whether)\b/.test(text)) return undefined
-  return text && whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0 ? text : undefined
+  if (text && /(?:^| )(\S{2,})(?: را)? \1(?= |$)/.test(text)) return undefined
+  return text && isTrue(source, text) ? text : undefined
 }
 
 /** The numbers of what is put back into a translation later are none of its own. */

@@ -6,6 +6,7 @@ import { isPersonName } from './grammar/english-words.ts'
 import { type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
 import { tokensIn } from './phrases/known-sentences.ts'
 import { translateSentence, unknownIn } from './sentence.ts'
+import { Discourse } from './transfer/discourse.ts'
 import type { Language } from './words/read-words.ts'
 
 /** A word that its user wants translated this way. */
@@ -70,6 +71,7 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
     usedTerms: [],
   }
 
+  const told = new Discourse()
   const segmentOf = (source: string): Segment => {
     const found: string[] = []
     const mark = (target: string) => `⟦${found.push(target) - 1}⟧`
@@ -90,7 +92,7 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
       .replace(code, (same) => mark(same))
     const named =
       from === 'en' ? strangersIn(marked).reduce((whole, name) => whole.replace(name, mark), marked) : marked
-    const made = safely(named, from, manner === 'literal')
+    const made = safely(named, from, manner === 'literal', told)
     if (made.text === undefined) {
       translation.notUnderstood.push(...made.unknown)
       return { source, target: source, isLeft: true }
@@ -141,9 +143,14 @@ function strangersIn(sentence: string): string[] {
 }
 
 /** Whatever somebody types, one sentence that can't be read leaves the others as they are. */
-function safely(sentence: string, from: Language, isLiteral: boolean): ReturnType<typeof translateSentence> {
+function safely(
+  sentence: string,
+  from: Language,
+  isLiteral: boolean,
+  told: Discourse,
+): ReturnType<typeof translateSentence> {
   try {
-    return translateSentence(sentence, from, isLiteral)
+    return translateSentence(sentence, from, isLiteral, told)
   } catch (fault) {
     console.error(fault)
     return { unknown: [], isWordByWord: false }

@@ -5,11 +5,11 @@ import type { Extra, Thing } from './meaning.ts'
 /** "at home", "in Tehran", "on the second floor" */
 const places: [RegExp, string][] = [
   [
-    /^(home|work|school|university|bank|airport|hotel|station|door|reception|office|company|doctor's office|party|event|meeting|conference|wedding)$/,
+    /^(home|work|school|university|bank|airport|hotel|station|door|reception|office|company|doctor's office|party|event|meeting|conference|wedding|price)$/,
     'at',
   ],
   [
-    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|beach|form|Instagram|Telegram|WhatsApp|way|app|balcony|trip)$/,
+    /^(floor|website|site|page|table|wall|list|phone|internet|platform|street corner|menu|beach|form|Instagram|Telegram|WhatsApp|way|app|balcony|trip|date)$/,
     'on',
   ],
 ]

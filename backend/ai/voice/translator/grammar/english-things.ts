@@ -130,7 +130,11 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   if (owner?.person !== undefined)
     return `${all}${owner.en === 'own' ? 'your' : owner.person === 2 ? owner.en || 'its' : owners[owner.person]} ${core}`
   // "پرواز مشهد"
-  if (owner?.isKept && /^(flight|train|bus|ticket|road)$/.test(en) && !/^(Mr|Ms|Dr|Prof)/.test(owner.en))
+  if (
+    owner?.isKept &&
+    /^(flight|train|bus|ticket|road)$/.test(en) &&
+    !/^(Mr|Ms|Dr|Prof|last |this |next |tomorrow|today|tonight|yesterday)/.test(owner.en)
+  )
     return `${all}the ${core} to ${owner.en}`
   if (owner && !isAdjunct) {
     const isOwner = isSomebody(owner.en) || owner.isKept || /^(day|week|month|year)$/.test(owner.en)

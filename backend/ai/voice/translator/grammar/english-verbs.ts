@@ -37,7 +37,8 @@ const withS = (verb: string) =>
 
 export const withIng = (verb: string) =>
   inFirstWord(verb, (word) => {
-    if (/[^e]e$/.test(word)) return `${word.slice(0, -1)}ing`
+    if (word.endsWith('ie')) return `${word.slice(0, -2)}ying`
+    if (/..[^e]?e$/.test(word) && !word.endsWith('ee')) return `${word.slice(0, -1)}ing`
     return vowelAndOne.test(word) ? `${word}${word.at(-1)}ing` : `${word}ing`
   })
 

@@ -1,3 +1,4 @@
+import { isMoreWord } from '../transfer/word-readings.ts'
 import { adjectives } from '../words/adjectives.ts'
 import { nouns } from '../words/nouns.ts'
 import { plainPersian } from '../words/read-words.ts'
@@ -137,6 +138,10 @@ export function persianTokens(sentence: string): Token[] {
       const several = isSmall ? undefined : severalOf(token.plain)
       if (several) {
         tokens.push({ plain: several, written: token.written })
+        continue
+      }
+      if (isMoreWord(token.plain)) {
+        tokens.push(token)
         continue
       }
       // "چکه می‌کند" is one verb.

@@ -1,6 +1,5 @@
 import { englishToPersian } from '../grammar/english-to-persian.ts'
-import { englishFormOf, withIng } from '../grammar/english-verbs.ts'
-import { persianToEnglish } from '../grammar/persian-to-english.ts'
+import { englishFormOf } from '../grammar/english-verbs.ts'
 import { conjugate } from '../grammar/persian-verbs.ts'
 import type { Token } from '../grammar/tokens.ts'
 import type { Person, Tense } from '../grammar/verb-form.ts'
@@ -8,7 +7,7 @@ import { type Language, plainPersian, readEntries } from '../words/read-words.ts
 import { verbs } from '../words/verbs.ts'
 import type { Gap } from './phrase-book.ts'
 import { comparable, formOf } from './same-words.ts'
-import { asYours, withOwner } from './whose.ts'
+import { withOwner } from './whose.ts'
 
 /** Who does it, or did it, and what English says for "your". */
 const doers: Record<string, { person: Person; tense: Tense; own: string }> = {
@@ -18,7 +17,6 @@ const doers: Record<string, { person: Person; tense: Tense; own: string }> = {
   did: { person: 4, tense: 'past', own: 'your' },
 }
 
-const asking = /^(چه|چی|کی|کجا|کدام|چند|چقدر|چطور|چرا|what|where|when|who|which|how|why)$/
 const requests = new Set(readEntries(verbs).flatMap(({ en }) => en.map((verb) => verb.split(' ')[0]!)))
 
 /** What somebody does, "به بانک زنگ بزنم", by way of the request for it: "به بانک زنگ بزنید" is "Call the bank". */
@@ -26,23 +24,8 @@ export function doingsFrom(
   from: Language,
   known: (tokens: readonly Token[]) => string | undefined,
 ): Record<string, Gap> {
-  const toEnglish =
-    ({ person, tense, own }: (typeof doers)[string]): Gap =>
-    (tokens) => {
-      const verb = tokens.at(-1)!
-      const form = formOf(verb.plain)
-      const isFitting = form?.tense === tense && !form.isNegative && (form.person === 1 ? 4 : form.person) === person
-      // "کجا شام بخوریم؟" asks for more than whether.
-      if (!isFitting || tokens.some(({ plain }) => asking.test(plain))) return undefined
-      const plain =
-        tense === 'past' ? asked(form.infinitive, tokens.length > 1) : verb.plain.replace(/(یم|م|ی|ید)?$/, 'ید')
-      const request = [...tokens.slice(0, -1).map((token) => asYours(token, person)), { plain, written: plain }]
-      const text = (known(comparable(request, 'fa')) ?? persianToEnglish(request, false))?.replace(/^please /i, '')
-      const first = /^[a-z]+/i.exec(text ?? '')?.[0].toLowerCase() ?? ''
-      if (!text || !requests.has(first) || /\?$|^do not/i.test(text)) return undefined
-      const said = (tense === 'past' ? withIng(first) : first) + text.slice(first.length).replace(/[.!]$/, '')
-      return said.replace(/\byour(?=(self|selves)?\b)/g, own)
-    }
+  // Persian sentences are read by what their verbs ask for.
+  if (from === 'fa') return {}
   const toPersian =
     ({ person, tense, own }: (typeof doers)[string]): Gap =>
     (tokens) => {
@@ -67,18 +50,5 @@ export function doingsFrom(
           : last.replace(/ید$/, { 0: 'م', 3: 'یم' }[person as number] ?? 'ید')
       return withOwner([...words, said].join(' '), person)
     }
-  return Object.fromEntries(
-    Object.entries(doers).map(([name, doer]) => [name, from === 'fa' ? toEnglish(doer) : toPersian(doer)]),
-  )
-}
-
-/** "زدید" asks for "بزنید", behind a noun "کردید" for "کنید". */
-function asked(infinitive: string, isBehind: boolean): string {
-  const verb = conjugate({
-    infinitive: `${isBehind ? '. ' : ''}${infinitive}`,
-    tense: 'wish',
-    person: 4,
-    isNegative: false,
-  })
-  return plainPersian(verb.replace('. ', ''))
+  return Object.fromEntries(Object.entries(doers).map(([name, doer]) => [name, toPersian(doer)]))
 }

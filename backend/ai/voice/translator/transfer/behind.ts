@@ -1,0 +1,179 @@
+import { amountAt, countAt } from '../grammar/amounts.ts'
+import { englishThing, isMass, isSomebody } from '../grammar/english-things.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import { isNumber, isSign, type Token } from '../grammar/tokens.ts'
+import type { Person } from '../grammar/verb-form.ts'
+import { timeAt } from '../phrases/when.ts'
+import { isOneOf } from './frames.ts'
+import { sized } from './noun-words.ts'
+import { alsoAt, withOwner, withPlace } from './owners.ts'
+import type { Phrase } from './phrase.ts'
+
+import { closing, isClosed, kept, type Reader, withEnd } from './phrase.ts'
+import { type Reading, readingsAt } from './word-readings.ts'
+
+const labelled =
+  /(number|room|floor|flat|unit|model|size|page|order|gate|platform|line|bus|year|version|No\.|code|grade|lesson|season|episode|section|card)$/
+
+/** What stands behind a noun: its qualities, what it belongs to, its number. */
+export function behind(
+  tokens: readonly Token[],
+  reading: Reading & { next: number },
+  thing: Thing,
+  cost: number,
+  read: Reader,
+): Phrase[] {
+  const { next } = reading
+  // «میوه‌ها تازه نبودند», «غذا سرد است»: without its «ی» nothing belongs to it.
+  const isEnded =
+    !reading.isLinked &&
+    reading.as === 'noun' &&
+    /[او]$/.test(tokens[next - 1]!.plain) &&
+    tokens[next - 1]!.plain.length > 2
+  if (isEnded)
+    return [
+      ...closing(tokens, reading, thing, cost),
+      ...(isClosed(reading) ? [] : alsoAt(tokens, next, thing, cost, read)),
+    ]
+  const found = reading.isLinked ? [] : closing(tokens, reading, thing, cost)
+  if (isClosed(reading)) return found
+  const token = tokens[next]
+  if (token?.plain === ',') return [...found, ...alsoAt(tokens, next, thing, cost, read)]
+  if (!token || isSign(token)) return found
+
+  // "شمارهٔ ۱۲", "اتاق ۳۰۵", "مدل ۲۰۱۸"
+  if (isNumber(token) && !thing.count && !amountAt(tokens, next, 'fa') && labelled.test(thing.en)) {
+    const label = { fa: token.written, en: token.plain }
+    found.push(...withEnd(tokens, { thing: { ...thing, label }, next: next + 1, cost }))
+  }
+  // "خانهٔ دو خوابه", "دختر ۷ ساله"
+  const count = countAt(tokens, next, 'fa')
+  const [, size = '', end = ''] =
+    (count && /^(\S+?)(ای|ست|ایم|ام|اید|اند)?$/.exec(tokens[count.next]?.plain ?? '')) ?? []
+  if (count && sized[size]) {
+    const en = `${count.pair.en}-${sized[size]}`
+    const sizedReading = {
+      ...reading,
+      next: count.next + 1,
+      being: ({ ست: 2, ام: 0, ایم: 3, اید: 4, اند: 5 } as Record<string, Person>)[end],
+    }
+    found.push(
+      ...behind(tokens, sizedReading, { ...thing, qualities: [...thing.qualities, { fa: '', en }] }, cost, read),
+    )
+  }
+  // «بچهٔ سه‌ساله»
+  const [, old = '', unit = ''] = /^(.+?)(سال|ماه)ه$/.exec(token.plain) ?? []
+  const age = old ? countAt([{ plain: old, written: old }], 0, 'fa') : undefined
+  if (age && isSomebody(thing.en))
+    found.push(
+      ...behind(
+        tokens,
+        { ...reading, next: next + 1 },
+        { ...thing, qualities: [{ fa: '', en: `${age.pair.en}-${unit === 'سال' ? 'year' : 'month'}-old` }] },
+        cost - 0.3,
+        read,
+      ),
+    )
+  for (const quality of readingsAt(tokens, next)) {
+    if (quality.as !== 'quality' || quality.degree === 'most' || quality.en === 'near') continue
+    const isOrdinal = /^(first|second|third|last|next|.+th)$/.test(quality.en)
+    const described: Thing = {
+      ...thing,
+      qualities: [{ fa: quality.fa, en: quality.en }, ...thing.qualities],
+      isCertain: thing.isCertain || isOrdinal,
+      isOne: thing.isOne || quality.isOne,
+    }
+    // "وقت زیادی", "پول کافی"
+    const much = { زیادmore: 'more', کمmore: 'less', زیاد: 'a lot of', کافی: 'enough' }[
+      quality.fa + (quality.degree ?? '')
+    ]
+    if (much)
+      Object.assign(described, {
+        before: { fa: '', en: much === 'less' && !isMass(thing.en) ? 'fewer' : much },
+        qualities: thing.qualities,
+        isOne: false,
+        isPlural: !isMass(thing.en),
+      })
+    // «خوبیه» is said of one, «خوبه» of what stands before it.
+    const said =
+      quality.being === undefined && !(quality.degree === 'more' && !much)
+        ? quality
+        : { ...quality, cost: quality.cost + 0.4 }
+    found.push(...behind(tokens, said, described, cost + said.cost + 0.1, read))
+  }
+  // "قیمت هر متر پارچه"
+  if (token.plain === 'هر' && /(price|cost|fee|rent|fare|salary|rate)$/.test(thing.en))
+    for (const phrase of read(tokens.with(next, { plain: 'یک', written: 'یک' }), next))
+      found.push({
+        ...phrase,
+        thing: { ...thing, isCertain: true, place: `per ${englishThing(phrase.thing).replace(/^an? /, '')}` },
+        cost: cost + phrase.cost,
+      })
+  // "دستشویی طبقهٔ بالا"
+  const floor =
+    token.plain === 'طبقه' && isThingOfKind(thing.en, 'place')
+      ? { بالا: 'upstairs', پایین: 'downstairs' }[tokens[next + 1]?.plain ?? '']
+      : undefined
+  if (floor)
+    found.push(
+      ...withEnd(tokens, {
+        thing: { ...thing, isCertain: true, qualities: [{ fa: '', en: floor }, ...thing.qualities] },
+        next: next + 2,
+        cost: cost - 0.3,
+      }),
+    )
+  // "پرینتر طبقهٔ دوم"
+  const storey =
+    token.plain === 'طبقه' && !thing.place && isOneOf(thing, ['place', 'device', 'furniture', 'person'])
+      ? readingsAt(tokens, next + 1).find(({ en }) => /^(first|second|third|.+th|last)$/.test(en))
+      : undefined
+  if (storey && storey.being === undefined)
+    found.push(
+      ...withEnd(tokens, {
+        thing: { ...thing, isCertain: true, place: `on the ${storey.en} floor` },
+        next: storey.next,
+        cost: cost + 0.1,
+      }),
+    )
+  found.push(...withPlace(tokens, next, thing, cost, read))
+  if (thing.isOne && reading.isOne) return found
+  // "جلسهٔ فردا", "پرواز ساعت ۸"
+  const isEvent = ['event', 'vehicle'].some((kind) => isThingOfKind(thing.en, kind))
+  const moment = isEvent ? timeAt(tokens, next, 'fa', 'moment') : undefined
+  if (moment) {
+    const isDay = /^(tomorrow|today|tonight|yesterday|last |next |this |[A-Z]\w+day$)/.test(moment.text)
+    const timed: Thing = isDay
+      ? { ...thing, owner: kept('', moment.text) }
+      : {
+          ...thing,
+          isCertain: true,
+          label: { fa: '', en: /^\d/.test(moment.text) ? `at ${moment.text}` : `on ${moment.text}` },
+        }
+    found.push(...withEnd(tokens, { thing: timed, next: moment.next, cost: cost + (isDay ? -0.1 : 0.4) }))
+  }
+  // "پرواز صبح"
+  const part = isEvent
+    ? { صبح: 'morning', عصر: 'afternoon', بعدازظهر: 'afternoon', شب: 'evening' }[token.plain]
+    : undefined
+  if (part && !/^(زود|ها)$/.test(tokens[next + 1]?.plain ?? ''))
+    found.push(
+      ...withEnd(tokens, {
+        thing: { ...thing, isCertain: true, qualities: [{ fa: '', en: part }, ...thing.qualities] },
+        next: next + 1,
+        cost: cost - 0.1,
+      }),
+    )
+  // "مدارک خود را"
+  if (token.plain === 'خود' || (token.plain === 'خودم' && /^(را|رو)$/.test(tokens[next + 1]?.plain ?? '')))
+    return [
+      ...withEnd(tokens, {
+        thing: { ...thing, owner: { ...kept('خود', 'own') }, isCertain: true },
+        next: next + 1,
+        cost,
+      }),
+      ...found,
+    ]
+  found.push(...withOwner(tokens, next, thing, cost, read), ...alsoAt(tokens, next, thing, cost, read))
+  return found
+}

@@ -1,0 +1,412 @@
+import { englishThing } from '../grammar/english-things.ts'
+import { englishForm, withIng } from '../grammar/english-verbs.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import { isInfinitive, verbFormOf, withoutObject } from '../grammar/persian-verbs.ts'
+import { isSign, type Token } from '../grammar/tokens.ts'
+import type { Person, VerbForm } from '../grammar/verb-form.ts'
+import { timeAt } from '../phrases/when.ts'
+import { readWords } from '../words/read-words.ts'
+import { adverbs, earlyAdverbs } from '../words/small-words.ts'
+import { Discourse } from './discourse.ts'
+import { fillBefore, filledBy, isGoalOf } from './fillings.ts'
+import { framesOf, isOneOf } from './frames.ts'
+import { phrasesAt } from './noun-phrases.ts'
+import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
+import { say } from './say.ts'
+import { askingWords, manners, modeWords, openingWords, prepositionWords, veryWords } from './small-words.ts'
+import { edgeAt, howLongAt, longerAt, longest, perAt, soFarAt } from './spans.ts'
+import { verbalsAt } from './verbal-nouns.ts'
+import { isPartOfVerb, verbsAt } from './verbs-at.ts'
+import { readingsAt } from './word-readings.ts'
+
+const selves: Record<string, string> = {
+  خودم: 'myself',
+  خودت: 'yourself',
+  خودتان: 'yourself',
+  خودتون: 'yourself',
+  خودمان: 'ourselves',
+  خودمون: 'ourselves',
+}
+
+const adverbWords = readWords(adverbs, 'fa')
+
+const earlyWords = readWords(earlyAdverbs, 'fa')
+
+const mostCost = 7
+
+const mostTries = 6000
+
+/** One or more words that stand in a table, the longest first. */
+function joinedAt<Value>(tokens: readonly Token[], at: number, words: ReadonlyMap<string, Value>) {
+  for (const length of [4, 3, 2, 1]) {
+    const row = tokens.slice(at, at + length)
+    const value = row.length === length ? words.get(row.map(({ plain }) => plain).join('')) : undefined
+    if (value !== undefined) return { value, next: at + length }
+  }
+  return undefined
+}
+
+const isAskedFor = (thing: Thing) =>
+  thing.before !== undefined && /^(what|which|how many|how much)$/.test(thing.before.en)
+
+/** All clauses that begin here, wherever they end. `gap` is what a relative clause tells more about. */
+export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing): Clause[] {
+  const found: Clause[] = []
+  let tries = 0
+
+  const read = (at: number, state: State): void => {
+    if (state.cost > mostCost || ++tries > mostTries || at >= tokens.length) return
+    const go = (next: number, part: Part, cost = 0) =>
+      read(next, { ...state, parts: [...state.parts, part], cost: state.cost + cost })
+
+    const verbs = verbsAt(tokens, at)
+    for (const verb of verbs) {
+      const outer = verb.frames.filter(({ slots }) => slots.some(({ name }) => name === 'v'))
+      for (const frame of outer) {
+        const filled = fillBefore(frame, state.parts, verb)
+        if (filled && verb.next < tokens.length)
+          read(tokens[verb.next]!.plain === 'که' ? verb.next + 1 : verb.next, {
+            ...state,
+            parts: filled.rest,
+            before: [...state.before, { verb, frame, filled: filled.filled, subject: filled.subject }],
+          })
+        // "پدرم نمی‌گذارد بروم": he lets, and I go.
+        const who = filled?.rest.find(
+          ({ as, thing, isObject }) => as === 'thing' && !isObject && thing!.person === undefined,
+        )
+        if (filled && who && !filled.subject && /^[25]$/.test(`${verb.form.person}`) && verb.next < tokens.length)
+          read(tokens[verb.next]!.plain === 'که' ? verb.next + 1 : verb.next, {
+            ...state,
+            parts: filled.rest.filter((part) => part !== who),
+            before: [...state.before, { verb, frame, filled: filled.filled, subject: who.thing }],
+            cost: state.cost + 0.1,
+          })
+      }
+      end(verb, state)
+    }
+    const token = tokens[at]!
+    if (isSign(token)) {
+      // "راستش، …", "امروز، …"
+      const isFront =
+        state.parts.length > 0 && state.parts.every(({ as, isFront }) => !isFront && /^(when|opening|with)$/.test(as))
+      if (token.plain === ',' && isFront)
+        read(at + 1, {
+          ...state,
+          parts: state.parts.map((part) => (part.as === 'with' ? { ...part, isFront: true } : part)),
+          cost: state.cost + 0.1,
+        })
+      return
+    }
+    // «دارم می‌آیم»
+    const helper = verbFormOf(token.plain)
+    if (helper?.infinitive === 'داشتن' && !helper.isNegative && /^(present|past)$/.test(helper.tense))
+      read(at + 1, { ...state, isOngoing: true, cost: state.cost + 0.3 })
+    const mode = joinedAt(tokens, at, modeWords)
+    if (mode && !state.mode) read(mode.next, { ...state, mode: mode.value })
+    const opening = joinedAt(tokens, at, openingWords)
+    if (opening) {
+      go(opening.next, { as: 'opening', en: opening.value })
+      return
+    }
+
+    // "چند وقت است اینجا کار می‌کنی؟"
+    const long = howLongAt(tokens, at)
+    if (long)
+      read(long.next, {
+        ...state,
+        cost: state.cost + 0.3,
+        parts: [...state.parts, { as: 'ask', en: long.text }, { as: 'when', en: soFar }],
+      })
+    // "همین امشب"
+    const same = token.plain === 'همین' ? timeAt(tokens, at + 1, 'fa') : undefined
+    const time =
+      same ??
+      soFarAt(tokens, at) ??
+      edgeAt(tokens, at) ??
+      longerAt(tokens, at) ??
+      longest(timeAt(tokens, at, 'fa'), perAt(tokens, at))
+    const how = joinedAt(tokens, at, manners)
+    if (time && !(how && how.next >= time.next)) go(time.next, { as: 'when', en: time.text })
+    const asking = joinedAt(tokens, at, askingWords)
+    // "چند روز" asks how many.
+    const isCount = token.plain === 'چند' && asking?.next === at + 1 && !verbFormOf(tokens[at + 1]?.plain ?? '')
+    const isMuch = token.plain === 'چقدر' && readingsAt(tokens, at + 1).some(({ as }) => as === 'noun')
+    if (asking && !isCount) go(asking.next, { as: 'ask', en: asking.value }, isMuch ? 0.6 : 0)
+    // «خودم می‌آورم»
+    const self = selves[token.plain]
+    if (self) go(at + 1, { as: 'how', en: self }, 0.1)
+    // "کسی خانه نیست"
+    if (
+      token.plain === 'خانه' &&
+      !state.parts.some(({ as }) => as === 'quality') &&
+      verbFormOf(tokens[at + 1]?.plain ?? '')?.infinitive === 'بودن'
+    )
+      go(at + 1, { as: 'how', en: 'at home' }, -0.3)
+    const early = how ? undefined : joinedAt(tokens, at, earlyWords)
+    if (early) go(early.next, { as: 'how', en: early.value.en, isEarly: true, isFirst: state.parts.length === 0 })
+    if (how)
+      go(
+        how.next,
+        { as: 'how', en: how.value, isEarly: /^(also|just|ever|both|still|finally|never)$/.test(how.value) },
+        how.next > at + 1 ? -0.2 : 0.3,
+      )
+    const adverb = how ? undefined : joinedAt(tokens, at, adverbWords)
+    // "یکم آرام‌تر"
+    const little = joinedAt(tokens, at, veryWords)
+    const slow = little && !adverb ? joinedAt(tokens, little.next, adverbWords) : undefined
+    if (slow && /^more |er$/.test(slow.value.en))
+      go(slow.next, { as: 'how', en: `${little!.value} ${slow.value.en}` }, 0)
+    if (adverb && !/^(upstairs|downstairs)$/.test(adverb.value.en))
+      go(adverb.next, { as: 'how', en: adverb.value.en }, 0.1)
+
+    for (const { part, next, cost, being } of withsAt(tokens, at)) {
+      if (being === undefined) go(next, part, cost)
+      else endBeing(being, next, { ...state, parts: [...state.parts, part], cost: state.cost + cost })
+    }
+    // "خیلی گران است", "چقدر بزرگ است؟"
+    const very = joinedAt(tokens, at, veryWords)
+    const place = very?.next ?? at
+    for (const quality of place < tokens.length ? readingsAt(tokens, place) : []) {
+      if (quality.as !== 'quality' || quality.owner !== undefined || quality.isObject) continue
+      const part: Part = {
+        as: 'quality',
+        en: [very?.value, quality.en].filter(Boolean).join(' '),
+        isAsked: very?.value === 'how',
+        key: quality.fa,
+      }
+      // "در پوشهٔ آبی است": what stands behind a thing mostly belongs to it.
+      const isBehind =
+        !very &&
+        quality.degree !== 'more' &&
+        state.parts.at(-1)?.thing?.qualities.length === 0 &&
+        /^(with|thing)$/.test(state.parts.at(-1)?.as ?? '') &&
+        state.parts.at(-1)?.thing?.owner?.person === undefined &&
+        state.parts.at(-1)?.thing?.person === undefined
+      const cost =
+        quality.cost + (isBehind && (state.parts.at(-1)!.as === 'with' || state.parts.at(-1)!.thing?.place) ? 0.6 : 0)
+      if (quality.being === undefined) go(quality.next, part, cost + 0.1)
+      else {
+        endBeing(quality.being, quality.next, { ...state, parts: [...state.parts, part], cost: state.cost + cost })
+        // «راضیم»: it may ask for more.
+        const frames = very ? undefined : framesOf(`${quality.fa} بودن`)
+        if (frames) endBeing(quality.being, quality.next, { ...state, cost: state.cost + cost - 0.3 }, frames)
+      }
+    }
+    const bare = state.parts.filter(({ as }) => as === 'thing').length
+    if (bare > 2) return
+    for (const { thing, next, cost, isObject, being, isAsked } of phrasesAt(tokens, at)) {
+      // "به این ایمیل پیوست کردم": the last word is part of the verb.
+      if (next > at + 1 && !isObject && being === undefined && isPartOfVerb(tokens, next)) continue
+      // "پرداخت کردم" is paying, and does no payment.
+      if (verbs.some(({ elements }) => elements && next === at + elements)) continue
+      const part: Part = { as: 'thing', en: '', thing, isObject, isAsked: isAsked || isAskedFor(thing) }
+      // "هفتهٔ دیگر" is when, and nothing that does something.
+      const isWhen = time && next <= time.next ? 1.5 : 0
+      // Of two nouns side by side the second mostly belongs to the first.
+      const last = state.parts.at(-1)
+      const isOpen =
+        /^(thing|with)$/.test(last?.as ?? '') &&
+        last?.thing &&
+        !last.isObject &&
+        last.thing!.person === undefined &&
+        last.thing!.owner?.person === undefined &&
+        !last.thing!.isKept
+      const isVerb =
+        isWhen + (isOpen ? (thing.person === undefined && (last!.as === 'thing' || thing.isKept) ? 0.35 : 0.1) : 0)
+      if (being === undefined) go(next, part, cost + isVerb)
+      else {
+        endBeing(being, next, { ...state, parts: [...state.parts, part], cost: state.cost + cost + isVerb })
+        const frames = isBareNoun(thing) ? framesOf(`${thing.fa} بودن`) : undefined
+        if (frames) endBeing(being, next, { ...state, cost: state.cost + cost - 0.3 }, frames)
+      }
+      if (tokens[next]?.plain !== 'که' || gap || thing.person !== undefined || being !== undefined) continue
+      for (const { text, next: end } of relativesAt(tokens, next + 1, thing)) {
+        const isMarked = /^(را|رو)$/.test(tokens[end]?.plain ?? '')
+        const told: Thing = { ...thing, isOne: false, isCertain: true, place: text }
+        go(isMarked ? end + 1 : end, { ...part, thing: told, isObject: isObject || isMarked }, cost + 0.2)
+      }
+    }
+  }
+
+  /** «معلمم», «خوبه»: the word before has its verb in it. */
+  const endBeing = (person: Person, next: number, state: State, frames = framesOf('بودن')!) => {
+    const form: VerbForm = { infinitive: 'بودن', tense: 'present', person, isNegative: false }
+    end({ frames, form, time: 'present', isBeing: frames === framesOf('بودن'), written: 'است', next }, state)
+  }
+
+  const end = (verb: Verb, state: State) => {
+    // "درخواست بورسیه دادم" is applying for one.
+    const last = state.parts.at(-1)
+    const whole =
+      last?.thing?.owner && !last.isObject && last.thing.owner.person === undefined && !verb.elements
+        ? framesOf(`${last.thing.fa} ${verb.form.infinitive}`)
+        : undefined
+    // "نیاز به مترجم دارم"
+    const split =
+      verb.elements || verb.isBeing
+        ? undefined
+        : state.parts.find(
+            ({ as, thing, isObject }) =>
+              as === 'thing' &&
+              thing &&
+              !isObject &&
+              isBareNoun(thing) &&
+              !thing.isOne &&
+              thing.fa &&
+              framesOf(`${thing.fa} ${verb.form.infinitive}`),
+          )
+    if (split)
+      end(
+        { ...verb, frames: framesOf(`${split.thing!.fa} ${verb.form.infinitive}`)!, elements: 1 },
+        { ...state, parts: state.parts.filter((part) => part !== split) },
+      )
+    if (whole && !verb.isBeing)
+      end(
+        { ...verb, frames: whole, elements: 1 },
+        { ...state, parts: [...state.parts.slice(0, -1), { ...last!, thing: last!.thing!.owner! }] },
+      )
+    for (const { parts, next, cost } of withLate(tokens, verb, state.parts))
+      for (const clause of filledBy({ ...verb, next }, { ...state, parts, cost: state.cost + cost }, gap))
+        found.push(clause)
+  }
+
+  read(start, { parts: [], before: [], cost: 0 })
+  return found
+}
+
+/** "کفشی که خریدم": all that is told of it, in English. */
+function relativesAt(tokens: readonly Token[], at: number, thing: Thing): { text: string; next: number }[] {
+  const found = new Map<number, { text: string; next: number; cost: number }>()
+  // "آخرین باری که دیدمش": nothing is missing in it.
+  const isTime = /^(time|day|week|month|year|moment|place)$/.test(thing.en)
+  for (const clause of clausesAt(tokens, at, isTime ? undefined : thing)) {
+    if ((found.get(clause.next)?.cost ?? 99) <= clause.cost) continue
+    const text = say(clause, { isQuestion: false, isIndirect: true }, new Discourse())
+    if (text)
+      found.set(clause.next, {
+        text: isTime ? text : `${isOneOf(thing, ['person']) ? 'who' : 'that'} ${text}`,
+        next: clause.next,
+        cost: clause.cost,
+      })
+  }
+  return [...found.values()]
+}
+
+/** What may stand behind a verb: where to, when, to whom. */
+function withLate(
+  tokens: readonly Token[],
+  verb: Verb,
+  parts: Part[],
+  isSecond = false,
+): { parts: Part[]; next: number; cost: number }[] {
+  const { next, form } = verb
+  const found = [{ parts, next, cost: 0 }]
+  const add = (part: Part, end: number, cost: number) => {
+    const more = [...parts, { ...part, isLate: true }]
+    const others = isSecond
+      ? [{ parts: more, next: end, cost: 0 }]
+      : withLate(tokens, { ...verb, next: end }, more, true)
+    for (const one of others) found.push({ ...one, cost: one.cost + cost })
+  }
+  // "یک لیوان آب می‌خواهم، بدون یخ"
+  if (tokens[next]?.plain === ',' && !isSecond)
+    for (const { part, next: end, being } of withsAt(tokens, next + 1))
+      if (end === tokens.length && being === undefined) add(part, end, 0.3)
+  if (next >= tokens.length || isSign(tokens[next]!)) return found
+  // "گوشت را کامل بپزید لطفاً", "سگم را بیاورم تو؟"
+  const isEnd = next === tokens.length - 1
+  if ((isEnd || tokens[next + 1]!.plain === ',') && tokens[next]!.plain === 'لطفا')
+    add({ as: 'opening', en: 'please' }, next + 1, 0)
+  if (isEnd && /^(تو|توی|داخل)$/.test(tokens[next]!.plain)) add({ as: 'how', en: 'inside' }, next + 1, 0)
+  const time = timeAt(tokens, next, 'fa')
+  if (time) add({ as: 'when', en: time.text }, time.next, 0.4)
+  for (const { part, next: end, cost, being } of withsAt(tokens, next))
+    if (being === undefined) add(part, end, cost + 0.4)
+  const adverb = joinedAt(tokens, next, adverbWords)
+  const isHigh = /^(up|down)stairs$/.test(adverb?.value.en ?? '') && !/^(رفتن|آمدن)$/.test(form.infinitive)
+  if (adverb && !isHigh) add({ as: 'how', en: adverb.value.en }, adverb.next, 0.4)
+  if (/^(رفتن|آمدن|رسیدن|بردن|آوردن|برگشتن|رساندن)$/.test(form.infinitive.split(' ').at(-1)!)) {
+    for (const phrase of phrasesAt(tokens, next)) {
+      const { thing, isObject, being, isAsked } = phrase
+      const isGoal = thing.isKept || isGoalOf(thing)
+      if (isGoal && !isObject && !isAsked && being === undefined)
+        add({ as: 'with', key: 'به', en: 'to', thing }, phrase.next, phrase.cost + 0.2)
+    }
+  }
+  return found
+}
+
+/** Prepositions with what stands behind them: "با قطار", «بهش», "به کجا". */
+function withsAt(tokens: readonly Token[], at: number): { part: Part; next: number; cost: number; being?: Person }[] {
+  const found: ReturnType<typeof withsAt> = []
+  const token = tokens[at]
+  if (!token) return found
+  // «رو زمین افتاد» is on it.
+  const isOn =
+    token.plain === 'را' &&
+    readingsAt(tokens, at + 1).some(({ en, as }) => as === 'noun' && isThingOfKind(en, 'surface'))
+  const preposition = isOn ? { value: { key: 'روی', en: 'on' }, next: at + 1 } : joinedAt(tokens, at, prepositionWords)
+  if (preposition) {
+    const { key, en } = preposition.value
+    // "برای تمدید گذرنامه" is to renew it, "قبل از آمدن" before coming.
+    const aim = /^(for|before|after|without)$/.test(en) ? verbalsAt(tokens, preposition.next, phrasesAt) : []
+    for (const { text, next } of aim)
+      found.push({ part: { as: 'when', en: en === 'for' ? `to ${text}` : `${en} ${withIng(text)}` }, next, cost: -0.2 })
+    // "بعد از رسیدن کالا": after it arrives.
+    const deed =
+      /^(before|after)$/.test(en) && isInfinitive(tokens[preposition.next]?.plain ?? '')
+        ? framesOf(tokens[preposition.next]!.plain)?.find(({ text, subjects }) => !text.includes('{') && !subjects)
+        : undefined
+    for (const { thing, next, isObject, being } of deed ? phrasesAt(tokens, preposition.next + 1) : [])
+      if (!isObject && being === undefined && thing.person === undefined)
+        found.push({
+          part: {
+            as: 'when',
+            en: `${en} ${englishThing(thing, 'subject')} ${englishForm(deed!.text, { tense: 'present', person: 2, isNegative: false }).join(' ').trim()}`,
+          },
+          next,
+          cost: -0.2,
+        })
+    // "مایل به یادگیری زبان"
+    for (const { text, next } of en === '-' ? verbalsAt(tokens, preposition.next, phrasesAt) : [])
+      found.push({
+        part: { as: 'with', key, en, thing: { fa: '', en: withIng(text), isKept: true, qualities: [] } },
+        next,
+        cost: 0.2,
+      })
+    for (const { thing, next, cost, isObject, being, isAsked } of phrasesAt(tokens, preposition.next))
+      if (!isObject && !(next > preposition.next + 1 && being === undefined && isPartOfVerb(tokens, next)))
+        found.push({ part: { as: 'with', key, en, thing, isAsked: isAsked || isAskedFor(thing) }, next, cost, being })
+    // "قیمت را به دلار بگویید"
+    const coin =
+      key === 'به'
+        ? phrasesAt(tokens, preposition.next).find(({ thing }) =>
+            /^(dollars|euros|tomans|rials|pounds|liras|dirhams|English|Persian|German|French|Turkish|Arabic)$/.test(
+              thing.en,
+            ),
+          )
+        : undefined
+    if (coin && !coin.isObject && coin.being === undefined)
+      found.push({ part: { as: 'how', en: `in ${coin.thing.en}` }, next: coin.next, cost: 0.1 })
+    // "به سه‌شنبه موکول شد", "برای شنبه"
+    const moment = /^(به|برای|نسبت به)$/.test(key) ? timeAt(tokens, preposition.next, 'fa', 'moment') : undefined
+    if (moment)
+      found.push({
+        part: { as: 'with', key, en, thing: { fa: '', en: moment.text, isKept: true, qualities: [] } },
+        next: moment.next,
+        cost: 0,
+      })
+    if (tokens[preposition.next]?.plain === 'کجا')
+      found.push({
+        part: { as: 'ask', en: key === 'از' ? 'where from' : 'where' },
+        next: preposition.next + 1,
+        cost: 0,
+      })
+  }
+  for (const { stem, person } of verbFormOf(token.plain) ? [] : withoutObject(token.plain)) {
+    const own = prepositionWords.get(stem) ?? prepositionWords.get(stem.replace(/ه$/, ''))
+    if (own) found.push({ part: { as: 'with', ...own, thing: whom(person) }, next: at + 1, cost: 0.1 })
+  }
+  return found
+}

@@ -1,0 +1,157 @@
+import { inside } from '../phrases/known-sentences.ts'
+import type { Discourse } from './discourse.ts'
+import { initial, type Segment } from './links.ts'
+import type { Clause } from './parts.ts'
+import { say } from './say.ts'
+
+const capital = (text: string) => text.replace(/^\p{Ll}/u, (letter) => letter.toUpperCase())
+
+const asksFor = (clause: Clause | undefined, name: string) =>
+  clause?.frame.slots.some((slot) => slot.name === name) === true
+
+export const isAsking = (clause: Clause | undefined) =>
+  clause !== undefined &&
+  (clause.isAskedSubject === true ||
+    [...clause.filled.values(), ...clause.others].some(({ as, isAsked }) => as === 'ask' || isAsked))
+
+const knows = /^(know|see|ask|wonder)\b/
+
+/** Segments in English, one after the other; nothing where they can't follow each other. */
+export function compose(segments: readonly Segment[], isQuestion: boolean, discourse: Discourse): string | undefined {
+  let text = ''
+  /** A condition waits for what depends on it. */
+  let isOpen = false
+  let lastWho = ''
+  let wasAsked = false
+  if (segments.length === 1 && initial.test(segments[0]!.link)) return undefined
+  for (const [at, segment] of segments.entries()) {
+    const { link, clause, hasComma } = segment
+    const last = segments[at - 1]
+    const following = segments[at + 1]
+    const wantsThat = asksFor(last?.clause, 'that')
+    const wantsQuestion = asksFor(last?.clause, 'q')
+    if ((asksFor(clause, 'that') || asksFor(clause, 'q')) && !following) return undefined
+    const isTold = wantsThat || wantsQuestion
+    // "کی می‌آورید نصب کنید؟" asks for both.
+    const isLate =
+      link === 'next' &&
+      !hasComma &&
+      wasAsked &&
+      !wantsThat &&
+      !wantsQuestion &&
+      (!clause || (clause.verb.time === 'wish' && clause.before.length === 0))
+    if (isLate) return undefined
+    // "به من بگویید چه مدارکی لازم است" tells what to tell.
+    if (clause?.frame.text === 'tell {به}' && following?.link === 'next' && !following.hasComma) return undefined
+    // "نمی‌دانم مغازه باز است"
+    const isUnsure =
+      wantsThat &&
+      last!.clause!.frame.text.startsWith('know ') &&
+      ((last!.clause!.verb.time === 'present' && last!.clause!.verb.form.isNegative) ||
+        (isQuestion && link === 'next') ||
+        last!.clause!.before[0]?.frame.text.startsWith('want') === true)
+    const isIf =
+      !isAsking(clause) && (isUnsure || (wantsQuestion && (link === 'if' || knows.test(last!.clause!.frame.text))))
+    if (wantsQuestion && !isAsking(clause) && !isIf) return undefined
+    if (isTold && ((link !== 'that' && link !== 'next' && !isIf) || !clause || hasComma)) return undefined
+    if (link === 'that' && !isTold) return undefined
+    // "تا فردا خبر می‌دهم" is by then.
+    if (link === 'so that' && (clause?.before[0]?.verb ?? clause?.verb)?.time !== 'wish') return undefined
+    const isLast = at === segments.length - 1
+    // «رسیدی خبر بده»
+    const isThen =
+      link !== 'if' &&
+      !hasComma &&
+      clause?.verb.time === 'past' &&
+      /^[14]$/.test(`${clause.verb.form.person}`) &&
+      following?.link === 'next' &&
+      !following.hasComma &&
+      following.clause?.verb.time === 'wish' &&
+      following.clause.before.length === 0
+    const begins =
+      isThen ||
+      segment.lead !== undefined ||
+      (initial.test(link) && !isTold && (at === 0 || hasComma || last!.text !== undefined) && !isLast)
+    const isJoined = segments
+      .slice(at + 1)
+      .every((one) => /^(and|or|that|if|because|when|so that)$/.test(one.link) && !one.hasComma)
+    // "می‌خواستم بدانم هنوز خالی است؟" asks only in its second half.
+    const isMine =
+      /^[03]$/.test(`${clause?.before[0]?.verb.form.person}`) && /^(want|would)/.test(clause!.before[0]!.frame.text)
+    const isLeading = !isMine && (asksFor(clause, 'that') || asksFor(clause, 'q'))
+    const isAim = link === 'so that' && /\btake( (?!the |a )\w+)?$/.test(text)
+    // "If he had come, I would have seen him"
+    const isUnreal =
+      (clause?.verb.time === 'earlier' && link === 'if' && following?.clause?.verb.time === 'lasting') ||
+      (isOpen && last?.link === 'if' && last.clause?.verb.time === 'earlier' && clause?.verb.time === 'lasting')
+    const asks =
+      !isTold &&
+      !begins &&
+      !/^(if|when|because|so that|after|before|since|although|while|until)$/.test(link) &&
+      (isAsking(clause) || (isQuestion && (isLast || isJoined || isLeading)))
+    const isCondition =
+      isThen || /^(if|when|after|before|until|so that)$/.test(link) || /\bhope\b/.test(last?.clause?.frame.text ?? '')
+    const said = clause
+      ? say(
+          clause,
+          {
+            isQuestion: asks,
+            isCondition,
+            isIndirect: isTold,
+            isAim,
+            isUnreal,
+            isAhead:
+              begins &&
+              isCondition &&
+              segments.slice(at + 1).some((one) => /^(wish|present|future)$/.test(one.clause?.verb.time ?? '')),
+            isPast: isTold && last?.clause?.verb.time === 'past',
+            isDeed: link === 'thanks',
+            lastWho: link === 'and' && !asks ? lastWho : '',
+            onWho: (who) => (lastWho = who),
+          },
+          discourse,
+        )
+      : segment.text && inside(segment.text)
+    if (!said) return undefined
+    if (clause)
+      // "به معلمش بگویید مریض است": it isn't the teacher who is.
+      discourse.mention([
+        // «او»
+        clause.subject?.person === 2 && !discourse.last() ? { fa: '', en: 'person', qualities: [] } : clause.subject,
+        clause.subject?.owner,
+        ...[...clause.filled].filter(([name]) => name !== 'به').map(([, { thing }]) => thing),
+        ...clause.others.map(({ thing }) => thing),
+      ])
+    // "ببخشید دیر جواب دادم"
+    if (last?.isGreeting && clause?.verb.time === 'past') text = text.replace(/^excuse me$/i, 'sorry')
+    const told = link === 'thanks' ? `thank you for ${said}` : said
+    const isGreeting = last?.isGreeting === true
+    const opening = isThen ? 'when' : link
+    if (at === 0) text = begins ? `${opening} ${told}` : told
+    else if (isAim) text = `${text} ${told}`
+    else if (isTold) text = `${text} ${isIf ? 'if ' : ''}${told}`
+    else if (segment.lead) text = `${text}${segment.lead === 'but' ? ',' : ''} ${segment.lead} ${opening} ${told}`
+    else if (isOpen && (link === 'next' || link === 'so')) text = `${text}, ${told}`
+    else if (segment.isGreeting && segment.text && Object.values(called).includes(segment.text))
+      text = `${text}, ${told}`
+    else if (isGreeting && link === 'next') text = `${text}, ${told}`
+    else if (begins || (link === 'next' && !isOpen)) {
+      const sign = wasAsked ? '?' : '.'
+      text = `${text}${isGreeting ? ',' : sign} ${isGreeting ? '' : ''}${begins ? `${isGreeting ? opening : capital(opening)} ${told}` : link === 'next' ? capital(told) : told}`
+    } else text = `${text}${/^(but|so|then)$/.test(link) ? ',' : ''} ${link === 'thanks' ? '' : `${link} `}${told}`
+    if (!isTold) wasAsked = asks
+    isOpen = begins || (isOpen && link === 'and')
+  }
+  return isOpen ? undefined : text + (wasAsked && !isQuestion ? '?' : '')
+}
+
+export const called: Record<string, string> = {
+  آقا: 'sir',
+  خانم: "ma'am",
+  دکتر: 'doctor',
+  استاد: 'professor',
+  رفیق: 'my friend',
+  عزیزم: 'dear',
+  بچهها: 'everyone',
+  داداش: 'brother',
+}

@@ -1,0 +1,504 @@
+import { isMass, isSomebody } from '../grammar/english-things.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import { type Frame, fits, isOneOf } from './frames.ts'
+import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
+import { readingsOf } from './word-readings.ts'
+
+/** What they mean hangs on what «ـش» stands for. */
+export const many = /^(بستن|گرفتن|خوردن|زدن|کشیدن)$/
+
+/** Things that one hands over or takes in, beside verbs that make other nouns a part of them. */
+const light = /^(زدن|کشیدن|انداختن|خوردن|بردن|آوردن|گرفتن|دادن|کردن)$/
+
+const handed = [
+  'food',
+  'drink',
+  'medicine',
+  'received',
+  'clothes',
+  'device',
+  'furniture',
+  'person',
+  'money',
+  'body',
+  'animal',
+  'vehicle',
+  'container',
+  'place',
+  'web',
+  'event',
+]
+
+/** What only people do, and animals, and those who work for a company. */
+export const living =
+  /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|complain|agree|apologize|get on|get off|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|smell bad ~)\b/
+
+export const isGoalOf = (thing: Thing): boolean =>
+  thing.person === undefined &&
+  (['place', 'event', 'business'].some((kind) => isThingOfKind(thing.en, kind)) ||
+    /^(doctor|dentist)$/.test(thing.en) ||
+    (thing.isKept === true && /^[A-Z]/.test(thing.en)))
+
+/** What a verb before another one takes for itself: "به من قول داد که بیاید". */
+export function fillBefore(frame: Frame, parts: readonly Part[], verb: Verb) {
+  const filled = new Map<string, Part>()
+  let rest = [...parts]
+  for (const slot of frame.slots) {
+    if (slot.name === 'v') continue
+    const part = rest.find(({ as, key, thing }) => as === 'with' && key === slot.name && thing && fits(slot, thing))
+    if (part) rest = rest.filter((one) => one !== part)
+    else if (verb.whom === undefined && !slot.isOptional) return undefined
+    filled.set(slot.name, part ?? { as: 'with', en: '', thing: whom(verb.whom!) })
+  }
+  let subject: Thing | undefined
+  if (frame.owned) {
+    const owner = rest.find(
+      ({ as, thing }) => as === 'thing' && thing?.fa && plain(thing.fa) === frame.owned && thing.owner,
+    )
+    if (!owner) return undefined
+    subject = owner.thing!.owner
+    rest = rest.filter((part) => part !== owner)
+  }
+  return { filled, rest, subject }
+}
+
+export const plain = (word: string) => word.replace(/\u200c/g, '')
+
+const placing =
+  /^(in|on|under|next to|behind|in front of|opposite|near|between|at|with|from|for|without|like|on behalf of)$/
+
+/** All ways in which the parts of a clause may be what its verb asks for. */
+export function filledBy(verb: Verb, state: State, gap?: Thing): Clause[] {
+  const found: Clause[] = []
+  for (const [order, frame] of verb.frames.entries()) {
+    if (frame.slots.some(({ name }) => name === 'v')) continue
+    // "راننده پیدا نکرد": he found nothing, or nobody found him.
+    const isOpen =
+      frame.slots.some(({ name }) => name === 'o') &&
+      state.parts.filter(({ as, isObject }) => as === 'thing' && !isObject).length === 1
+    const made = [...fillings(verb, frame, state, gap), ...(isOpen ? fillings(verb, frame, state, gap, true) : [])]
+    for (const clause of made)
+      found.push({
+        ...clause,
+        cost: clause.cost + order * 0.02 - frame.slots.filter(({ kinds, words }) => kinds || words).length * 0.3,
+      })
+  }
+  return found
+}
+
+function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubjectNamed = false): Clause[] {
+  const filled = new Map<string, Part>()
+  let rest = [...state.parts]
+  let cost = state.cost
+  let isGapOpen = gap !== undefined
+  const take = (name: string, part: Part) => {
+    filled.set(name, part)
+    rest = rest.filter((one) => one !== part)
+  }
+  let subject: Thing | undefined
+  if (frame.isMine && verb.form.person !== 0) return []
+  if (frame.isFelt) {
+    if (verb.whom === undefined) return []
+    subject = whom(verb.whom)
+  }
+  if (frame.owned) {
+    const owner = rest.find(
+      ({ as, thing }) => as === 'thing' && thing && plain(thing.fa) === frame.owned && thing.owner,
+    )
+    if (!owner) return []
+    subject = owner.thing!.owner
+    rest = rest.filter((part) => part !== owner)
+    cost -= 0.5
+  }
+  const things = () => rest.filter(({ as }) => as === 'thing')
+  const needed = frame.slots.filter(({ name, isOptional }) => !isOptional && !/^(that|q)$/.test(name))
+  for (const slot of frame.slots) {
+    const { name } = slot
+    if (/^(that|q)$/.test(name)) continue
+    if (verb.isPassive && name === 'o') continue
+    if (name === 'o' || name === 'money') {
+      const price = name === 'money' ? rest.find(({ as, en }) => as === 'ask' && en === 'how much') : undefined
+      if (price) {
+        take(name, price)
+        continue
+      }
+      const marked = rest.find(({ isObject, thing }) => isObject && thing && fits(slot, thing))
+      const bare = things().filter(({ isObject }) => !isObject)
+      const last = isSubjectNamed ? undefined : bare.at(-1)
+      const { person } = verb.form
+      const isSelf = last?.thing?.person !== undefined && last.thing.person === person
+      // "اسباب‌بازی چی دارید؟"
+      const what = bare.find(({ thing, isAsked }) => isAsked && thing!.en === 'what')
+      const kind =
+        what && bare.length === 2 && /^[14]$/.test(`${person}`) ? bare.find((part) => part !== what)! : undefined
+      if (kind && what) {
+        rest = rest.filter((part) => part !== what)
+        rest = rest.filter((part) => part !== kind)
+        filled.set(name, {
+          ...kind,
+          isAsked: true,
+          thing: { ...kind.thing!, isOne: false, isPlural: !isMass(kind.thing!.en), before: { fa: 'چه', en: 'what' } },
+        })
+      } else if (marked) take(name, marked)
+      else if (verb.whom === 2 && !verb.elements && many.test(verb.form.infinitive)) return []
+      else if (verb.whom !== undefined && fits(slot, whom(verb.whom)))
+        filled.set(name, { as: 'thing', en: '', thing: whom(verb.whom) })
+      else if (last && !isSelf && last.thing!.person === undefined && fits(slot, last.thing!)) take(name, last)
+      else if (isGapOpen && !slot.kinds && !slot.words) {
+        filled.set(name, { as: 'thing', en: '', thing: { ...gap!, isGone: true } })
+        isGapOpen = false
+      } else if (slot.isOptional) continue
+      else if (
+        !slot.kinds &&
+        !slot.words &&
+        needed.length === 1 &&
+        (frame.aspect === 'once' || /^(like|say) /.test(frame.text)) &&
+        (!last || isSelf) &&
+        verb.form.infinitive !== 'گرفتن'
+      ) {
+        // «لطفاً بفرستید»: both know what.
+        filled.set(name, { as: 'thing', en: '', thing: whom(2), isImplied: true })
+        cost += 0.9
+      } else return []
+    } else if (name === 'p') {
+      const quality = rest.findLast(({ as }) => as === 'quality')
+      const bare = things().filter(({ isObject }) => !isObject)
+      // "جلسه فرداست", but no house is now.
+      const isTimed =
+        bare[0]?.thing &&
+        (bare[0].thing.isKept ||
+          isThingOfKind(bare[0].thing.en, 'event') ||
+          /(flight|birthday|deadline|turn|holiday|time|day|hours|anniversary|vehicle|train|bus)$/.test(
+            bare[0].thing.en,
+          ))
+      // "بچه‌ها در حیاط هستند" tells where, "حیوان خانگی هست؟" only that there is one.
+      const isPlaced = rest.some(
+        ({ as, en }) =>
+          (as === 'with' && placing.test(en)) ||
+          as === 'ask' ||
+          (as === 'how' && !/^(also|only|still|first)$/.test(en)) ||
+          (as === 'when' && isTimed),
+      )
+      const only = bare[0]?.thing
+      const isNew =
+        only &&
+        only.owner?.person === undefined &&
+        !only.isKept &&
+        !/^(this|that)/.test(only.before?.en ?? '') &&
+        only.person === undefined
+      const isThere =
+        verb.isBeing &&
+        bare.length === 1 &&
+        (isPlaced || only?.before?.en === 'a lot of' || (isNew && /^(ن?(هست|بود)ند?|نیست)$/.test(verb.written)))
+      const noun = isThere ? undefined : bare.at(-1)
+      // «بسته بود» was closed, and hardly a package.
+      if (
+        !quality &&
+        noun?.thing?.fa &&
+        isBareNoun(noun.thing) &&
+        readingsOf(noun.thing.fa).some(({ as }) => as === 'quality')
+      )
+        cost += 0.6
+      const said = quality ?? noun
+      if (!said && !slot.isOptional && !(verb.isBeing && (isThere || isPlaced))) return []
+      // "کنترلش نیست" is missing.
+      if (
+        !quality &&
+        noun?.thing?.owner?.person !== undefined &&
+        bare.length === 1 &&
+        verb.written === 'نیست' &&
+        !isPlaced
+      )
+        return fillings(
+          { ...verb, isBeing: false, form: { ...verb.form, isNegative: false } },
+          { text: 'be missing', slots: [], aspect: 's' },
+          state,
+          gap,
+        )
+      if (said) take(name, said)
+    } else if (name === 'time') {
+      const span = rest.find(
+        ({ as, en }) => (as === 'when' && en.startsWith('for ')) || (as === 'ask' && /^how (long|much|many)/.test(en)),
+      )
+      if (!span) return []
+      take(name, span)
+    } else {
+      const part =
+        rest.find(({ as, key, thing }) => as === 'with' && key === name && thing && fits(slot, thing)) ??
+        // «رفتم دکتر», «بریم سینما»
+        ((name === 'به' && /^(go|come|travel|get|return)\b/.test(frame.text)) ||
+        (name === 'در' && /^(enroll|register|attend|get off at)/.test(frame.text))
+          ? things().find(
+              ({ thing, isObject }) =>
+                !isObject &&
+                isGoalOf(thing!) &&
+                (things().length > 1 || verb.form.person !== 2 || verb.whom !== undefined),
+            )
+          : undefined) ??
+        (name === 'به' && /^(go|come)\b/.test(frame.text)
+          ? rest.find(({ as, en }) => as === 'ask' && en === 'where')
+          : undefined)
+      if (part) take(name, part)
+      else if (
+        verb.whom !== undefined &&
+        !frame.isFelt &&
+        !frame.slots.some(({ name }) => name === 'o') &&
+        ![...filled.values()].some(({ thing }) => thing?.person === verb.whom)
+      )
+        filled.set(name, { as: 'with', en: '', thing: whom(verb.whom) })
+      else if (!slot.isOptional) return []
+    }
+  }
+  if (
+    verb.whom !== undefined &&
+    !frame.isFelt &&
+    ![...filled.values()].some(({ thing }) => thing?.person === verb.whom)
+  )
+    return []
+  // "تحویل داده شد": what was done must fit, too.
+  const done = verb.isPassive ? frame.slots.find(({ name }) => name === 'o') : undefined
+  if (done && (done.kinds || done.words) && !things().some(({ thing }) => fits(done, thing!))) return []
+  let bare = things()
+  // "پدرم سرش درد می‌کند", "بابام حالش خوب نیست": whose it is stands before it.
+  const [topic, own] = bare
+  if (topic && own?.thing?.owner?.person === 2 && topic.thing!.person === undefined && !topic.isObject) {
+    const told = { ...own, thing: { ...own.thing, owner: topic.thing! } }
+    rest = rest.map((part) => (part === own ? told : part)).filter((part) => part !== topic)
+    bare = things()
+  } else if (topic && subject?.person === 2 && topic.thing!.person === undefined) {
+    subject = undefined
+  }
+  if (bare.length > 1 || bare.some(({ isObject }) => isObject)) return []
+  // "همه نگرانت هستیم"
+  if (bare[0]?.thing?.en === 'everyone' && verb.form.person === 3) {
+    const [all] = bare
+    rest = rest.map((part): Part => (part === all ? { as: 'how', en: 'all', isEarly: true } : part))
+    bare = things()
+  }
+  const isAskedSubject = bare[0]?.isAsked
+  if (bare[0]) {
+    if (subject) return []
+    subject = bare[0].thing!
+    if (!agrees(subject, verb, state)) return []
+    rest = rest.filter((part) => part !== bare[0])
+  } else if (
+    isGapOpen &&
+    verb.form.person !== 0 &&
+    verb.form.person !== 1 &&
+    verb.form.person !== 3 &&
+    verb.form.person !== 4
+  ) {
+    subject = { ...gap!, isGone: true }
+    isGapOpen = false
+  }
+  if (isGapOpen) return []
+  // «می‌خواهم بروم», «باید برویم»
+  const isLed = state.before.length > 0 || (state.mode && !/^(may|must)$/.test(state.mode.mode))
+  // «اینجا می‌شود سیم‌کارت خرید؟»: anybody, so I as well.
+  const isAnyone =
+    state.mode?.mode === 'can' &&
+    state.before.length === 0 &&
+    verb.time === 'past' &&
+    verb.form.person === 2 &&
+    !subject &&
+    !things().length
+  if (isAnyone)
+    return fillings(
+      { ...verb, time: 'wish', form: { ...verb.form, tense: 'wish', person: 0 } },
+      frame,
+      state,
+      gap,
+      isSubjectNamed,
+    )
+  if (isLed && verb.time !== 'wish') return []
+  // "لطفاً بدون پیاز باشد"
+  if (verb.time === 'wish' && verb.form.person === 2 && !isLed && rest.some(({ en }) => en === 'please')) return []
+  // "ماه هفتم هستم": nobody is a month.
+  const said = filled.get('p')?.thing
+  if (filled.get('p')?.en === 'too much' && subject && isOneOf(subject, ['person'])) return []
+  if (said?.person !== undefined && subject?.en !== 'this' && subject?.en !== 'that') return []
+  if (
+    verb.isBeing &&
+    said &&
+    !said.isKept &&
+    verb.form.person !== 2 &&
+    verb.form.person !== 5 &&
+    !isOneOf(said, ['person', 'business'])
+  )
+    return []
+  // "چند هفته است منتظرم" tells, "چند هفته است منتظری" asks.
+  const isYou = /^[14]$/.test(`${verb.form.person}`)
+  const isOurs = /^[03]$/.test(`${verb.form.person}`)
+  if (isYou && rest.some(({ en }) => en.startsWith('for a few ') && en.endsWith(soFar))) return []
+  if (
+    isOurs &&
+    rest.some(({ as, en }) => as === 'ask' && /^how (long|many)/.test(en)) &&
+    rest.some(({ en }) => en === soFar)
+  )
+    return []
+  // "از کی بگیرم؟" is from whom.
+  if (frame.aspect === 'once' && rest.some(({ en }) => en === 'since when')) return []
+  if (frame.text === 'let me know' && verb.time !== 'wish') return []
+  if (frame.text === 'let me know' && rest.some(({ en }) => en === 'again')) return []
+  // "کهیر زدن" hits no hives.
+  const taken = filled.get('o')
+  const isPart =
+    taken &&
+    !taken.isObject &&
+    !taken.isAsked &&
+    taken.thing!.fa &&
+    isBareNoun(taken.thing!) &&
+    !taken.thing!.isOne &&
+    !taken.thing!.isKept &&
+    light.test(verb.form.infinitive) &&
+    !verb.elements
+  if (isPart && !isOneOf(taken.thing!, handed) && !frame.slots.some(({ words }) => words)) return []
+  if (state.mode?.mode === 'must' && verb.time === 'present') return []
+  if (
+    frame.isNow &&
+    (verb.time !== 'perfect' || rest.some(({ as, en }) => as === 'when' && !/^(now|since|already)/.test(en)))
+  )
+    return []
+  const isLiving =
+    subject && subject.person === undefined && !subject.isGone && !isOneOf(subject, ['person', 'animal', 'business'])
+  if (isLiving && !verb.isPassive && living.test(frame.text)) return []
+  // "جلسهٔ فردا لغو شد": what is over can't have been tomorrow.
+  const isOver = /^(past|perfect|earlier)$/.test(verb.time) && state.before.length === 0 && !state.mode
+  if (isOver && rest.some(({ as, en }) => as === 'when' && /^(tomorrow|next |in (?!the )|the day after)/.test(en)))
+    return []
+  // "لباس بچه ندارد"
+  const had = /^have \{o/.test(frame.text) ? filled.get('o')?.thing : undefined
+  // «رفت» left, «می‌رود» goes.
+  if (frame.text === 'leave' && verb.form.infinitive === 'رفتن' && !/^(past|perfect|earlier)$/.test(verb.time))
+    return []
+  if (
+    frame.text === 'leave' &&
+    verb.form.infinitive === 'رفتن' &&
+    rest.some(({ as, isEarly }) => /^(how|with|ask)$/.test(as) && !isEarly)
+  )
+    return []
+  // "حمام حوله ندارد": no soap has anything.
+  if (
+    had &&
+    subject &&
+    subject.person === undefined &&
+    isOneOf(subject, ['food', 'drink', 'medicine']) &&
+    !subject.isCertain &&
+    !subject.before
+  )
+    cost += 1
+  if (
+    had &&
+    subject &&
+    subject.person === undefined &&
+    isOneOf(had, ['person']) &&
+    !isOneOf(subject, ['person', 'business'])
+  )
+    return []
+  if (rest.some(({ en, thing }) => en === 'instead of' && thing?.isKept && /^[\da-z]+$/.test(thing.en))) return []
+  // "امکان پرداخت وجود دارد": whether one can.
+  if (subject?.fa === 'امکان') return []
+  // "دیگر نمی‌آید", but «یکی دیگر»
+  if (
+    rest.some(({ en }) => en === 'anymore') &&
+    !verb.form.isNegative &&
+    !state.before.some((one) => one.verb.form.isNegative)
+  )
+    return []
+  if (rest.filter(({ en }) => en === 'a lot').length > 1) return []
+  if (
+    verb.isBeing &&
+    rest.some(
+      ({ as, en }) => as === 'how' && /^(well|a lot|more|less|a little|quickly|slowly|separately|by mistake)$/.test(en),
+    )
+  )
+    return []
+  // Of whom nobody is named, `say` finds out whether they fit.
+  const isOpenSubject = !subject && /^[25]$/.test(`${verb.form.person}`) && !verb.isPassive
+  const isPerson = !subject && !isOpenSubject && !verb.isPassive && frame.subjects?.includes('person')
+  if (frame.subjects && !isOpenSubject && !isPerson && !(subject && isOneOf(subject, frame.subjects))) return []
+  if (
+    frame.subjectWords &&
+    !isOpenSubject &&
+    !(subject && frame.subjectWords.some((word) => subject!.en === word || subject!.en.endsWith(` ${word}`)))
+  )
+    return []
+  // "توی اتاق حولهٔ تمیز نیست": there is none.
+  const isFirst =
+    state.parts[0]?.as === 'with' &&
+    verb.isBeing &&
+    filled.get('p')?.as === 'quality' &&
+    subject &&
+    isBareNoun(subject) &&
+    subject.en !== 'weather'
+  if (isFirst && /^ن?(هست|یست)$/.test(verb.written)) cost += 0.6
+  // "رستوران نزدیک دانشگاه ارزان است", "در یخچال باز است": how it is, and not how the place is.
+  const place = rest.findLast(({ as }) => as === 'with')
+  const stateOfPlace = place?.thing?.owner || place?.thing?.isOne ? undefined : place?.thing?.qualities.at(-1)?.en
+  if (verb.isBeing && !filled.has('p') && stateOfPlace) {
+    if (/^(open|closed|broken|empty|full|busy)$/.test(stateOfPlace)) return []
+    if (/^(near|next to|opposite)$/.test(place!.en)) cost += 1
+  }
+  if (verb.isBeing && !subject && filled.get('p')?.thing?.place) cost += 0.4
+  for (const part of rest) {
+    if (part.as === 'quality') return []
+    if (
+      part.as === 'ask' &&
+      part.en === 'how much' &&
+      !verb.isBeing &&
+      !/^(cost|take|pay|get|want|need|have|charge)\b/.test(frame.text)
+    )
+      return []
+    if (part.as === 'with') {
+      if (part.en === '-') return []
+      cost += 0.35
+    }
+  }
+  // "داماد خانواده پزشک است": the longer one is mostly what it is about.
+  if (verb.isBeing && filled.get('p')?.thing?.owner && filled.get('p')!.thing!.owner!.person === undefined) cost += 0.1
+  if (!subject && /^[25]$/.test(`${verb.form.person}`)) cost += 0.5
+  const { mode, before, isOngoing } = state
+  return [
+    {
+      verb,
+      frame,
+      filled,
+      subject,
+      isAskedSubject,
+      others: rest,
+      mode,
+      before,
+      isOngoing,
+      next: verb.next,
+      cost:
+        cost -
+        [...filled.keys()].filter((name) => name !== 'p').length * 0.1 -
+        (verb.elements ? 0.3 : 0) -
+        (subject && (frame.subjects || frame.subjectWords) ? 0.3 : 0),
+    },
+  ]
+}
+
+/** Of them one says «آمدند», too. */
+const respected =
+  /^(doctor|professor|teacher|manager|boss|engineer|father|mother|supervisor|guest|landlord|grandfather|grandmother)$/
+
+/** Whether somebody, or something, may be the one of whom this verb speaks. */
+function agrees(subject: Thing, { form }: Verb, _state: State): boolean {
+  const { person } = form
+  if (subject.person !== undefined) return subject.person === person || (subject.person === 2 && person === 5)
+  if (person === 2) return !(subject.also && isSomebody(subject.en)) || subject.isKept === true
+  if (person === 5)
+    return Boolean(
+      subject.isPlural ||
+        subject.also ||
+        subject.count ||
+        subject.isKind ||
+        (isSomebody(subject.en) && (subject.owner || respected.test(subject.en))) ||
+        subject.isKept ||
+        /^(people|clothes|documents|parents|who|everyone)$/.test(subject.en),
+    )
+  // "ما سه نفر هستیم"
+  return false
+}

@@ -1,0 +1,121 @@
+import { isSomebody, languages } from '../grammar/english-things.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import { plainPersian, readEntries } from '../words/read-words.ts'
+import { lasting, verbs, withoutObject } from '../words/verbs.ts'
+import { verbFrames } from './verb-frames.ts'
+
+export interface Slot {
+  /** "o", "v", "that", "q", "p", or a preposition as Persian has it. */
+  name: string
+  kinds?: string[]
+  words?: string[]
+  isOptional: boolean
+}
+
+/** One way of using a verb, as a row of `verbFrames` tells it. */
+export interface Frame {
+  /** Its text before and between its slots: "give {o} to {به}". */
+  text: string
+  slots: Slot[]
+  subjects?: string[]
+  subjectWords?: string[]
+  /** For what has happened and is so now: «گم شده». */
+  isNow?: boolean
+  /** «خوشم آمد»: whom the ending names is the English subject. */
+  isFelt?: boolean
+  /** "It was fun", whoever was there. */
+  isIt?: boolean
+  /** "There was an accident" */
+  isThere?: boolean
+  /** What only the speaker says so. */
+  isMine?: boolean
+  /** Whose «دل» it is, is the English subject. */
+  owned?: string
+  aspect: 's' | 'p' | 'h' | 'once'
+}
+
+const keyOf = (words: string) => plainPersian(words).replaceAll(' ', '')
+
+const frames = new Map<string, Frame[]>()
+for (const line of verbFrames.trim().split('\n')) {
+  const [verbs = '', rest = ''] = line.split(' = ').length > 2 ? splitOnce(line) : line.split(' = ')
+  for (const verb of verbs.split('، ')) {
+    const key = keyOf(verb)
+    frames.set(key, [...(frames.get(key) ?? []), ...rest.split(' | ').map(frameOf)])
+  }
+}
+
+function splitOnce(line: string): [string, string] {
+  const at = line.indexOf(' = ')
+  return [line.slice(0, at), line.slice(at + 3)]
+}
+
+function frameOf(written: string): Frame {
+  const [, condition = '', text = '', aspect] = /^(?:\((.+?)\) )?(.+?)(?: ~(\w))?$/.exec(written)!
+  const optional = new Set([...text.matchAll(/\[[^\]]*\{([^}]+)\}[^\]]*\]/g)].map(([, slot]) => slot!))
+  const slots = [...text.matchAll(/\{([^}]+)\}/g)].map(([, slot]): Slot => {
+    const [, name = '', sign, list = ''] = /^([^:=]+)(?:([:=])(.+))?$/.exec(slot!)!
+    const values = list ? list.split(',') : name === 'money' ? ['money'] : undefined
+    return {
+      name,
+      isOptional: optional.has(slot!),
+      ...(sign === ':' || name === 'money' ? { kinds: values } : sign ? { words: values } : {}),
+    }
+  })
+  const frame: Frame = {
+    text: text.replace(/\{([^}:=]+)[:=][^}]+\}/g, '{$1}'),
+    slots,
+    aspect: (aspect as Frame['aspect'] | undefined) ?? 'once',
+  }
+  for (const one of condition.split(';')) {
+    if (one === 'now') frame.isNow = true
+    else if (one === 'whom') frame.isFelt = true
+    else if (one === 'it') frame.isIt = true
+    else if (one === 'I') frame.isMine = true
+    else if (one === 'there') frame.isThere = true
+    else if (one.endsWith('~')) frame.owned = plainPersian(one.slice(0, -1))
+    else if (one.startsWith('s:')) frame.subjects = one.slice(2).split(',')
+    else if (one.startsWith('s=')) frame.subjectWords = one.slice(2).split(',')
+  }
+  return frame
+}
+
+// Of other verbs only their English is known, and whether they have an object.
+const isHappening = (verb: string) => verb.endsWith(' شدن')
+const others = readEntries(verbs).flatMap(({ fa, en }) =>
+  fa.map((words) => ({ verb: words.replace(/([دت]ن) \S+$/, '$1'), en: en[0]! })),
+)
+for (const { verb, en } of others.toSorted((a, b) => Number(isHappening(a.verb)) - Number(isHappening(b.verb)))) {
+  const key = keyOf(verb)
+  // "واریز شدن" is what "واریز کردن" does to something.
+  const isDone =
+    isHappening(verb) &&
+    frames.get(key.replace(/شدن$/, 'کردن'))?.some(({ slots }) => slots.some(({ name }) => name === 'o'))
+  if (frames.has(key) || isDone || /^(be used|have$)/.test(en)) continue
+  const text = withoutObject.test(en) || / (شدن|آمدن|رفتن)$/.test(verb) ? en : `${en} {o}`
+  frames.set(key, [frameOf(lasting.test(en) ? `${text} ~s` : text)])
+}
+
+export const framesOf = (words: string): Frame[] | undefined => frames.get(keyOf(words))
+
+/** Whether a thing is one of these: "person", "money", "thing", or any kind that tells things apart. */
+export const isOneOf = (thing: Thing, kinds: readonly string[]): boolean =>
+  kinds.some((kind) => {
+    const isPerson =
+      thing.person !== undefined || isSomebody(thing.en) || /^(every|any|no)(one|body)$|^who$/.test(thing.en)
+    if (kind === 'person')
+      return isPerson || (thing.isKept === true && /^[A-Z]/.test(thing.en) && !languages.test(thing.en))
+    if (kind === 'place' && thing.isKept && /^[A-Z]/.test(thing.en)) return true
+    if (kind === 'money')
+      return /(tomans?|rials?|dollars?|euros?|pounds?)$|^(money|amount|deposit|rent|salary|cash|refund|fee|fare)$/.test(
+        thing.en,
+      )
+    if (kind === 'my money') return thing.en === 'money' && /^[03]$/.test(`${thing.owner?.person}`)
+    if (kind === 'thing') return !isPerson
+    return isThingOfKind(thing.en, kind)
+  })
+
+export const fits = (slot: Slot, thing: Thing): boolean =>
+  (!slot.kinds || (thing.person === undefined ? isOneOf(thing, slot.kinds) : slot.kinds.includes('person'))) &&
+  (!slot.words || slot.words.includes(thing.en) || slot.words.includes(thing.en.split(' ').at(-1)!))

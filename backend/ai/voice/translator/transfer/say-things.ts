@@ -1,0 +1,264 @@
+import { means, placeText } from '../grammar/english-places.ts'
+import { englishThing, isMass, isSomebody } from '../grammar/english-things.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import type { Discourse } from './discourse.ts'
+import { type Frame, isOneOf } from './frames.ts'
+import type { Clause, Part, Verb } from './parts.ts'
+import { isSince } from './tenses.ts'
+
+/** "حیوان خانگی هست؟", "در اتاق حوله نیست" */
+export function isThere({ verb, filled, subject, others, before }: Clause): boolean {
+  return (
+    verb.isBeing &&
+    before.length === 0 &&
+    !filled.has('p') &&
+    subject !== undefined &&
+    subject.person === undefined &&
+    !subject.owner?.person &&
+    !subject.isKept &&
+    !subject.isCertain &&
+    (!subject.isPlural || subject.isOne || subject.before?.en === 'a lot of') &&
+    !/^(this|that)/.test(subject.before?.en ?? '') &&
+    !others.some(({ as }) => as === 'ask') &&
+    // "داخلش شیشه است"
+    (/^ن?هست|^نیست/.test(verb.written) ||
+      subject.before?.en === 'a lot of' ||
+      (others[0]?.as === 'with' &&
+        others[0].thing?.person !== undefined &&
+        !others[0].isLate &&
+        isBare(subject) &&
+        (verb.written !== 'است' || !isSomebody(subject.en))))
+  )
+}
+
+/** The text of a verb with what it asks for: "give me the key". */
+export function verbText(
+  frame: Frame,
+  filled: ReadonlyMap<string, Part>,
+  clause: Clause,
+  discourse: Discourse,
+  subject: Thing | undefined,
+  asked: Part | undefined,
+): string | undefined {
+  const texts = new Map<string, string>()
+  for (const [name, part] of filled) {
+    if (part === asked || part.thing?.isGone) {
+      texts.set(name, '')
+      continue
+    }
+    if (!part.thing) {
+      texts.set(name, part.en.replace(/^for /, ''))
+      continue
+    }
+    // "می‌خواهم سورپرایزش کنم": somebody, though nobody was named.
+    const isSomeone =
+      part.thing.person === 2 &&
+      !discourse.last() &&
+      /^(tell|surprise|call|help|invite|ask|message|thank|inform|love|meet|email)\b/.test(frame.text)
+    const isIt = part.isImplied && discourse.pronoun((one) => !isSomebody(one.en) && !one.isKept) !== 'they'
+    const thing = isIt
+      ? { fa: '', en: 'it', isKept: true, qualities: [] }
+      : isSomeone
+        ? { fa: '', en: 'them', isKept: true, qualities: [] }
+        : discourse.resolved(part.thing, subject, clause.verb.form.person)
+    if (!thing) return undefined
+    texts.set(name, thingText(thing, part, name, frame.text, clause))
+  }
+  let { text } = frame
+  // "عکس گرفتن آزاد است"
+  if (filled.get('p')?.en === 'free' && clause.subject?.isKept && /ing\b/.test(clause.subject.en)) return 'be allowed'
+  // "نتیجه چه شد؟"
+  if (filled.get('p')?.isAsked && /^become/.test(text)) text = text.replace(/^become/, 'be')
+  // "تاریک شد" got dark.
+  if (filled.get('p')?.as === 'quality') text = text.replace(/^become/, 'get')
+  if (clause.verb.isPassive) text = text.replace(/ ?\{o\}/, '')
+  // "send me the key"
+  const [to, what] = [filled.get('به') ?? filled.get('برای'), filled.get('o')]
+  if (
+    to?.thing?.person !== undefined &&
+    what &&
+    what !== asked &&
+    what.thing?.person === undefined &&
+    /^(send|give|tell|show|bring|lend|teach|email|offer)\b/.test(text)
+  )
+    text = text.replace(/\{o\} to \{(به|برای)\}/, '{$1} {o}')
+  text = text.replace(/ ?\[([^\]]*)\]/g, (_, group: string) => {
+    const name = /\{([^}]+)\}/.exec(group)?.[1]
+    return !name || texts.has(name) ? ` ${group}` : ''
+  })
+  const age = /^have (\S+) (year|month|week|day)s?$/.exec(text.replace('{o}', texts.get('o') ?? ''))
+  if (age) return `be ${age[1]} ${age[2]}${age[1] === 'one' ? '' : 's'} old`
+  return text
+    .replace(/(?:\bto )?\{(به)\}/g, (whole, name) => (filled.get(name)?.as === 'ask' ? '' : whole))
+    .replace(/\{([^}]+)\}/g, (whole, name) => (name === 'v' ? whole : (texts.get(name) ?? '')))
+    .replace(/\bto (home|abroad)\b/, '$1')
+    .replace(/ +/g, ' ')
+    .trim()
+}
+
+const general = /allergic|interested|afraid|^(apply|trust|ask) for/
+
+function thingText(thing: Thing, part: Part, name: string, verb: string, clause: Clause): string {
+  const isNegative = clause.verb.form.isNegative || clause.mode?.isNegative === true
+  const isOpen = isNegative || clause.mode?.mode === 'can'
+  if (/^any(one|thing)$/.test(thing.en) && !isOpen) return thing.en.replace('any', 'some')
+  if (/^no(body|thing)$/.test(thing.en) && isNegative)
+    return thing.en.replace(/no(body)?/, (_, body) => (body ? 'anyone' : 'any'))
+  if (thing.before?.en === 'no') return englishThing({ ...thing, before: { fa: '', en: 'any' } })
+  // "پسرم کلاس دوم است"
+  if (name === 'p' && / grade$/.test(thing.en) && clause.subject && isSomebody(clause.subject.en))
+    return `in ${thing.en}`
+  if (name === 'p' && thing.fa === 'کلاس' && /^(first|second|third|.+th)$/.test(thing.qualities[0]?.en ?? ''))
+    return `in ${thing.qualities[0]!.en} grade`
+  // "دفتر ما طبقهٔ چهارم است"
+  if (name === 'p' && thing.en === 'floor' && thing.qualities.length > 0)
+    return `on ${englishThing({ ...thing, isCertain: true })}`
+  if (name === 'p') return englishThing(thing, 'said', Boolean(thing.isCertain))
+  if (thing.en === 'house' && isBare(thing) && /^(go|come|get|return|take|bring|arrive)/.test(verb)) return 'home'
+  if (thing.fa === 'صدا' && /^turn/.test(verb))
+    return thing.owner && thing.owner.person === undefined ? englishThing(thing.owner, 'object', true) : 'the volume'
+  // "حالت را بپرسم"
+  if (thing.fa === 'حال' && thing.owner?.person !== undefined && verb.startsWith('ask'))
+    return `how ${['I am', 'you are', 'they are', 'we are', 'you are', 'they are'][thing.owner.person]}`
+  const isKind = isBare({ ...thing, qualities: [] }) && !thing.isOne && !part.isObject
+  if (isKind && /ing$/.test(thing.en) && /^(love|like|enjoy|learn|start|teach)\b/.test(verb)) return thing.en
+  // "فرش می‌فروشیم"
+  if (
+    name === 'o' &&
+    isKind &&
+    !isMass(thing.en) &&
+    /^(sell|accept|produce|manufacture|export|import|offer|make|weave|knit)\b/.test(verb) &&
+    clause.verb.time === 'present' &&
+    !/^offer a/.test(verb)
+  )
+    return englishThing({ ...thing, isPlural: true })
+  if (name === 'o')
+    return englishThing({ ...thing, isCertain: thing.isCertain || (part.isObject === true && !thing.isOne) }, 'object')
+  if (/^(look for|need|apply for)\b/.test(verb) && !thing.isCertain) return englishThing(thing)
+  if (thing.en === 'work' && /^(look for|find|change|quit|lose|need)\b/.test(verb))
+    return englishThing({ ...thing, en: 'job' })
+  if (general.test(verb) && isBare(thing))
+    return englishThing({ ...thing, isPlural: !isMass(thing.en) && !isSomebody(thing.en) })
+  const isOther = thing.qualities.some(({ en }) => /er$|^more /.test(en) && !/^(other|former)$/.test(en))
+  const isKnown = !isOther && !thing.isOne && !thing.count && (!isMass(thing.en) || thing.isCertain)
+  return englishThing(thing, 'object', isKnown)
+}
+
+const isBare = (thing: Thing) =>
+  !thing.owner &&
+  !thing.before &&
+  !thing.isPlural &&
+  !thing.count &&
+  thing.person === undefined &&
+  thing.qualities.length === 0
+
+/** What stands beside the verb, in English order: how, where, when. */
+export function othersText(
+  clause: Clause,
+  discourse: Discourse,
+  subject: Thing | undefined,
+  asked: Part | undefined,
+): string[] {
+  const { others, filled, frame, verb } = clause
+  const rest = others.filter(
+    (part) => part !== asked && !part.isFront && !part.isEarly && part.as !== 'opening' && part.en !== 'where from',
+  )
+  const there = isThere(clause) && subject ? [englishThing(subject, 'object')] : []
+  const places = rest
+    .filter(({ as }) => as === 'with')
+    .map(({ en, thing }) => {
+      const known = discourse.resolved(thing!, subject, clause.verb.form.person)
+      // "با هل و زعفران"
+      if (en === 'with' && known?.also && isOneOf(known, ['food', 'drink']) && !known.owner && !known.isCertain)
+        return `with ${englishThing(known)}`
+      if (en === 'through' && known && isBare(known) && means.test(known.en)) return `by ${known.en}`
+      return (
+        known &&
+        placeText(
+          { kind: 'place', fa: '', en: '', preposition: en, thing: known },
+          frame.text.split(' ')[0]!.replace('attend', ''),
+          filled.get('p')?.en,
+        )
+      )
+    })
+  // "four times since this morning"
+  const often = /times$|^(once|twice)/
+  const whens = rest
+    .filter(({ as }) => as === 'when')
+    .map(({ en }) => timeText(en, verb, frame, clause))
+    .sort(
+      (one, other) =>
+        Number(often.test(other)) - Number(often.test(one)) || Number(/^for /.test(other)) - Number(/^for /.test(one)),
+    )
+  const hows = rest.filter(({ as }) => as === 'how' || as === 'ask').map(({ en }) => howText(en, frame.text))
+  // «سه روز دیر»
+  const delay = hows.includes('late')
+    ? whens.findIndex((when) => /^for .*(minute|hour|day|week|month)s?$/.test(when))
+    : -1
+  if (delay >= 0) hows[hows.indexOf('late')] = `${whens.splice(delay, 1)[0]!.slice(4)} late`
+  const last = hows.filter((how) => /^(before|again|together|alone|soon|too)$/.test(how))
+  return [...there, ...hows.filter((how) => !last.includes(how)), ...places, ...last, ...whens].filter(
+    (text) => text !== undefined,
+  )
+}
+
+/** "Answer quickly", but "wake up early"; "sit for long" */
+const howText = (how: string, verb: string) =>
+  how === 'early' && /^(answer|reply|send|call|fix|repair|deliver|finish|do|let|tell|message)\b/.test(verb)
+    ? 'soon'
+    : how === 'early' && /^(run|break|wear|get|become|spoil|melt)\b/.test(verb)
+      ? 'quickly'
+      : how === 'a lot' && /^(sit|stand|stay|wait|walk)\b/.test(verb)
+        ? 'for long'
+        : how
+
+const lasts = /^(be|wait|stay|keep|live|work|sleep|rest|have)\b/
+
+const movesTo = /^(postpone|extend|delay|hold|keep)\b/
+
+const timeText = (text: string, verb: Verb, frame: Frame, { mode }: Clause) =>
+  text.startsWith('since child') && /^(start|learn|begin)/.test(frame.text)
+    ? 'as a child'
+    : isSince(text)
+      ? text.replace(/^from/, 'since')
+      : text.startsWith('for ') && frame.text.startsWith('be delayed')
+        ? text.replace('for', 'by')
+        : text.startsWith('by ') && (movesTo.test(frame.text) || (verb.time === 'lasting' && !mode))
+          ? text.replace('by', 'until')
+          : text.startsWith('by ') && lasts.test(frame.text) && !/ready/.test(frame.text) && !mode && !verb.isPassive
+            ? text.replace('by', 'until')
+            : text
+
+export function askedText(part: Part, clause: Clause): string {
+  if (part.as === 'ask') {
+    // "قیمتش چند است؟"
+    if (part.en === 'how much' && /^take\b/.test(clause.frame.text)) return 'how long'
+    const isPrice =
+      part.en === 'how much' &&
+      clause.verb.isBeing &&
+      /(price|cost|fee|fare|rent|salary|amount|number|size|weight|period|time)$/.test(clause.subject?.en ?? '')
+    if (part.en === 'since when' && /^(start|begin|open)/.test(clause.frame.text)) return 'when'
+    if (part.en === 'until when' && /deadline$/.test(clause.subject?.en ?? '')) return 'when'
+    return isPrice ? 'what' : part.en
+  }
+  if (part.as === 'quality') return part.en
+  const { subject } = clause
+  // «ساعت تحویل کیه؟», "دما چند درجه است؟"
+  if (
+    part === clause.filled.get('p') &&
+    part.thing!.en === 'who' &&
+    subject &&
+    subject.person === undefined &&
+    !isSomebody(subject.en) &&
+    clause.verb.isBeing
+  )
+    return 'when'
+  if (
+    /^how m/.test(part.thing!.before?.en ?? '') &&
+    clause.verb.isBeing &&
+    /(temperature|weight|height|size|price|age)$/.test(subject?.en ?? '')
+  )
+    return 'what'
+  const text = englishThing(part.thing!, 'object')
+  return part.as === 'with' && clause.others.includes(part) && part.thing!.en !== 'who' ? `${part.en} ${text}` : text
+}

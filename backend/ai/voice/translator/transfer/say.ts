@@ -1,0 +1,283 @@
+import { englishThing, isSeveral, isSomebody } from '../grammar/english-things.ts'
+import { participleOf, withIng } from '../grammar/english-verbs.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import type { Person } from '../grammar/verb-form.ts'
+import type { Discourse } from './discourse.ts'
+import { living } from './fillings.ts'
+import { isOneOf } from './frames.ts'
+import { type Clause, soFar } from './parts.ts'
+import { askedText, isThere, othersText, verbText } from './say-things.ts'
+import { finite, type Manner } from './tenses.ts'
+
+export const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
+
+/** An English sentence without its sign; nothing where it isn't sure who is meant. */
+export function say(clause: Clause, manner: Manner, discourse: Discourse): string | undefined {
+  const { before, verb, filled, others, isAskedSubject } = clause
+  const outer = before[0]
+  const { person } = outer?.verb.form ?? verb.form
+  const isRequest = requests(clause, manner)
+  const isOther = outer !== undefined && outer.verb.form.person !== verb.form.person
+  const told = isOther ? outer.subject : (outer?.subject ?? clause.subject)
+  // «حوصله‌ش سر می‌رود»: he, as if left out.
+  const named = told?.person === 2 && !told.also ? undefined : told
+  const subject = named && discourse.resolved(named)
+  if (named && !subject) return undefined
+  const who = isRequest
+    ? ''
+    : whoIs(clause, subject, person, discourse, manner.isQuestion || manner.isCondition === true, told?.person === 2)
+  if (who === undefined) return undefined
+
+  // What is asked for goes first.
+  const asked = [...filled.values(), ...others].find(
+    (part) => part.isAsked || (part.as === 'ask' && part.en !== 'where from'),
+  )
+  if (isRequest && asked) return undefined
+  // «بشوید؟» of nobody in particular
+  const isLost =
+    !isRequest &&
+    verb.time === 'wish' &&
+    person === 2 &&
+    !told &&
+    before.length === 0 &&
+    !clause.mode &&
+    !manner.isCondition &&
+    !manner.isIndirect &&
+    !manner.isAim
+  if (isLost && !verb.isPassive) return undefined
+  const isFrom = others.some(({ en }) => en === 'where from')
+  const front = asked ? askedText(asked, clause) : isFrom ? 'where' : undefined
+  // "Who should I get it from?"
+  const isWhom = asked?.as === 'with' && asked.thing?.en === 'who' && others.includes(asked)
+  const end = isFrom ? 'from' : isWhom ? asked.en : ''
+  const isNever = others.some(({ en }) => en === 'ever') && (outer?.verb.form ?? verb.form).isNegative
+  const isDenied =
+    isNever ||
+    isDeniedBy(clause) ||
+    (/^any(one|thing)$/.test(clause.subject?.en ?? '') && (outer?.verb.form ?? verb.form).isNegative)
+  const bare = verbText(clause.frame, filled, clause, discourse, subject, asked)
+  if (bare === undefined) return undefined
+  const isToMe =
+    (isRequest || clause.mode?.mode === 'can' || before[0]?.frame.text.startsWith('can')) &&
+    /^give (?!me|you|him|her|us|them|it|a discount|birth)/.test(bare) &&
+    !filled.has('به') &&
+    !before[0]?.subject &&
+    (verb.form.person === 1 || verb.form.person === 4)
+  const inner = inOrder(isToMe ? bare.replace('give', 'give me') : bare)
+  const isOver = others.some(({ en }) => en === 'anymore')
+  const early = others
+    .filter(({ isEarly, en }) => isEarly && !(isRequest && en === 'anymore'))
+    .map(({ en }) => (isNever && en === 'ever' ? 'never' : en === 'anymore' && !isRequest ? 'no longer' : en))
+  const isNegative = (outer?.verb.form ?? verb.form).isNegative && !isDenied && !(isOver && !isRequest)
+  const isPending = (isNegative || (isDenied && !isNever)) && early.includes('still')
+  const isAlso = isNegative && early.includes('also')
+  const late = [
+    ...othersText(clause, discourse, subject, asked),
+    isPending ? 'yet' : '',
+    isAlso ? 'either' : '',
+    isRequest && isOver ? 'anymore' : '',
+    end,
+  ].filter(Boolean)
+  // "He is coming tomorrow to fix it"
+  const isMoving = before.length === 1 && /^(come|go) to \{v/.test(before[0]!.frame.text)
+  const whens = isMoving ? others.filter(({ as, isLate }) => as === 'when' && !isLate).map(({ en }) => en) : []
+  // «خیلی صدا می‌دهد»
+  if (/^make (a )?noise$/.test(inner) && late.includes('a lot')) {
+    late.splice(late.indexOf('a lot'), 1)
+    return say(
+      {
+        ...clause,
+        frame: { ...clause.frame, text: 'make a lot of noise' },
+        others: others.filter(({ en }) => en !== 'a lot'),
+      },
+      manner,
+      discourse,
+    )
+  }
+  let text = [inner, ...late.filter((one) => !whens.includes(one))].join(' ')
+  // "خیلی شلوغ است"
+  const very = /^(be|get|become) (?!\w+ing )/.test(text) ? / (a lot|a little)(?! of)(?= |$)/.exec(text)?.[1] : undefined
+  if (very && /^be fun\b/.test(text)) text = text.replace(` ${very}`, '').replace(/^be /, 'be a lot of ')
+  else if (very)
+    text = text.replace(` ${very}`, '').replace(/^(be|get|become) /, `$1 ${very === 'a lot' ? 'very' : very} `)
+  if (verb.isPassive) text = text.replace(/^(\S+)/, (word) => `be ${participleOf(word)}`)
+  for (let at = before.length - 1; at >= 0; at--) {
+    const level = before[at]!
+    const next = before[at + 1]?.verb ?? verb
+    const isSame = next.form.person === (level.subject?.person ?? level.verb.form.person)
+    const begun = verbText(level.frame, level.filled, clause, discourse, subject, undefined)
+    if (begun === undefined) return undefined
+    const not = next.form.isNegative ? 'not ' : ''
+    const isNamed = level.frame.slots.some(({ name }) => name !== 'v')
+    if (whens.length > 0) text = begun.replace('to {v}', `${whens.join(' ')} to ${text}`)
+    else if (isSame || isNamed || /^remind me/.test(begun))
+      text = begun.replace(/(to )?\{v\}/, (_, to = '') => `${not}${to}${text}`)
+    else if (/^(want|would like|expect) to|^let/.test(begun)) {
+      const whom =
+        clause.subject && clause.subject !== named
+          ? englishThing(clause.subject, 'object', true)
+          : ['me', 'you', 'them', 'us', 'you', 'them'][next.form.person]!
+      text = begun.startsWith('let') ? `let ${whom} ${not}${text}` : begun.replace('to {v}', `${whom} ${not}to ${text}`)
+    } else return undefined
+  }
+  const before_ = early.filter((word) => !(isPending && word === 'still') && !(isAlso && word === 'also'))
+  // "فقط عکس ندارم"
+  if (isNegative && before_.includes('only')) before_.splice(before_.indexOf('only'), 1, 'just')
+  const only = others.some(({ en, isFirst }) => en === 'only' && isFirst) && subject ? 'only' : ''
+  if (only) before_.splice(before_.indexOf('only'), 1)
+  const fronts = others
+    .filter(({ isFront }) => isFront)
+    .map((part) => othersText({ ...clause, others: [{ ...part, isFront: false }] }, discourse, subject, asked)[0]!)
+  const polite = [
+    ...others.filter(({ as }) => as === 'opening').map(({ en }) => en),
+    ...fronts.map((text) => `${text},`),
+    only,
+  ].filter(Boolean)
+  // "(How long does it take) for the result to come?"
+  if (manner.isAim)
+    return who && (clause.subject || !/^(I|we|you)$/.test(who))
+      ? `for ${clause.subject ? englishThing(subject ?? clause.subject, 'object', true) : who} to ${text}`
+      : `to ${text}`
+  if (manner.isDeed) return clause.mode || before.length > 0 || isNegative ? undefined : withIng(text)
+  const line = (...words: (string | undefined)[]) =>
+    words
+      .filter(Boolean)
+      .join(' ')
+      .replaceAll(soFar, '')
+      .replace(/ +/g, ' ')
+      .replace(/\blikes? to (.+) a lot$/, 'would love to $1')
+      .replace(/\ban other\b/g, 'another')
+      .replace(/\bto (a|the) trip\b/, 'on a trip')
+      .replace(/\b(come|go|get|coming|going|came|went) at work\b/, '$1 to work')
+      .replace(/\b(?:the|in) parking$|\bthe parking (?!lot|space|spot|fee|cost|place)/, (text) =>
+        text.replace(/(?:(in) )?(?:the )?parking/, (_, place) => `${place ? 'in ' : ''}the parking lot`),
+      )
+      .replace(/^how much (?:does|will) (.*\b(?:cost|price|fee|fare|rent)\b.*) cost$/, 'how much is $1')
+      .replace(/\bone of (?!the |my |your |his |her |its |our |their |these |those |them\b|us\b|you\b)/g, 'one of the ')
+      .trim()
+  if (isRequest) {
+    const begin = person === 3 ? (isNegative ? "let's not" : "let's") : isNegative ? 'do not' : ''
+    return line(...polite, begin, ...before_, text)
+  }
+  const [helper, rest] = finite(clause, text, {
+    ...manner,
+    isQuestion: manner.isQuestion && !isAskedSubject,
+    person: numberOf(subject, who, person),
+    isNegative,
+  })
+  if (who === 'there' && helper.endsWith(' not'))
+    return line(...polite, 'there', helper.slice(0, -4), ...before_, `no ${rest.replace(/^(an?|any) /, '')}`)
+  const [first = '', ...not] = helper.split(' ')
+  const isAsking = manner.isQuestion && !manner.isIndirect
+  // "بسیار خوشحال می‌شوم همکاری کنیم"
+  const isVery = /^be happy .* a lot$/.test(rest)
+  if (isVery) return line(...polite, who, helper, rest.replace('be happy', 'be very happy').replace(/ a lot$/, ''))
+  // One who is "they" isn't many.
+  const isOne =
+    who === 'they' &&
+    manner.lastWho === 'one' &&
+    /^((can|could|will|would|should|did|had)\b.*)?$/.test(helper) &&
+    /^(past|earlier)$/.test(verb.time)
+  const isSameWho = isOne || (who !== '' && who === manner.lastWho && !manner.isIndirect)
+  const pronoun = subject && subject.person === undefined ? (discourse.pronounFor(subject) ?? '') : who
+  manner.onWho?.(pronoun === 'they' && subject && !isSeveral(subject) ? 'one' : pronoun)
+  if (isSameWho && polite.length === 0 && !front) return line(helper, ...before_, rest)
+  if (isAsking && !isAskedSubject && helper) return line(...polite, front, first, who, ...not, ...before_, rest)
+  if (before_.includes('just') && isNegative) return line(...polite, front, who, ...before_, helper, rest)
+  return line(...polite, isAskedSubject ? '' : front, who, helper, ...before_, rest)
+}
+
+/** «بفرستید», «برویم» */
+function requests(
+  { verb, mode, before, frame, subject }: Clause,
+  { isQuestion, isCondition, isIndirect }: Manner,
+): boolean {
+  const first = before[0]?.verb ?? verb
+  const { person } = before[0]?.subject ?? (frame.owned ? subject : undefined) ?? first.form
+  return (
+    !mode &&
+    !isCondition &&
+    !isIndirect &&
+    first.time === 'wish' &&
+    (person === 1 || person === 4 || (person === 3 && !isQuestion))
+  )
+}
+
+/** "Nobody came" and "never" deny by themselves. */
+const isDeniedBy = ({ subject, others }: Clause) =>
+  /^(no(body|thing)?$|none of)/.test((subject?.before?.en === 'no' ? 'no' : subject?.en) ?? '') ||
+  others.some(({ en }) => en === 'never')
+
+/** Who does it, as a word: named, known from before, or left out because everybody knows. */
+function whoIs(
+  clause: Clause,
+  subject: Thing | undefined,
+  person: Person,
+  discourse: Discourse,
+  isQuestion: boolean,
+  isNamed: boolean,
+): string | undefined {
+  if (clause.frame.isThere) return 'there'
+  const how = clause.filled.get('p')?.en ?? ''
+  if (
+    !subject &&
+    person === 2 &&
+    clause.verb.isBeing &&
+    /^(very |too |a little )?(dark|cold|hot|warm|late|early|crowded)$/.test(how)
+  )
+    return 'it'
+  if (clause.frame.isIt || /^(rain|snow)$/.test(clause.frame.text)) return 'it'
+  if (subject?.isGone) return ''
+  if (isThere(clause)) return 'there'
+  if (subject) {
+    if (subject.en === 'one') return 'someone'
+    if (subject.en === 'anything')
+      return isQuestion ? 'anything' : clause.verb.form.isNegative ? 'nothing' : 'something'
+    if (subject.en === 'anyone') return isQuestion ? 'anyone' : clause.verb.form.isNegative ? 'nobody' : 'someone'
+    if (/^(appear|come up)$/.test(clause.frame.text)) return englishThing({ ...subject, isCertain: false }, 'object')
+    return subject.person === 2 ? (discourse.pronoun() ?? 'they') : englishThing(subject, 'subject')
+  }
+  if (person !== 2 && person !== 5) return subjects[person]!
+  // «او»
+  if (isNamed && !discourse.last()) return 'they'
+  const { frame, verb } = clause
+  // Only people do most things; of a thing one tells how it is.
+  // What a verb says only of some things is true of what was spoken of last, or it means something else.
+  if (frame.subjects || frame.subjectWords) {
+    const fitting = (thing: Thing) =>
+      frame.subjects ? isOneOf(thing, frame.subjects) : frame.subjectWords!.includes(thing.en)
+    const last = discourse.last()
+    return last && fitting(last) ? discourse.pronounFor(last) : undefined
+  }
+  const isDriven = clause.others.some(({ key, thing }) => key === 'با' && thing && isThingOfKind(thing.en, 'vehicle'))
+  const isForPeople = isDriven || living.test(frame.text)
+  if (person === 5)
+    return discourse.pronoun((thing) => isSeveral(thing) && (!isForPeople || isSomebody(thing.en))) ?? 'they'
+  // "توی این کیک هست؟": nobody is in it.
+  const isInside = clause.others.some(
+    ({ en, thing }) => en === 'in' && thing && isOneOf(thing, ['food', 'drink', 'container', 'medicine']),
+  )
+  if (isInside && clause.verb.isBeing) return discourse.pronoun((thing) => !isSomebody(thing.en)) ?? 'it'
+  if (/^(boy|girl)$/.test(clause.filled.get('p')?.thing?.en ?? '') && discourse.pronoun() === 'they') return 'it'
+  const known = discourse.pronoun((thing) => !isForPeople || isSomebody(thing.en) || thing.isKept === true)
+  if (known) return known === 'they' && verb.form.person === 2 ? 'they' : known
+  return verb.isBeing || /^(be|take|cost)\b/.test(frame.text) || verb.isPassive ? 'it' : undefined
+}
+
+const numberOf = (subject: Thing | undefined, who: string, person: Person): Person => {
+  if (subject?.before?.en === 'one of') return 2
+  if (subject?.person !== undefined) return who === 'they' ? 5 : subject.person
+  if (subject?.isGone || (subject && subject.person === undefined))
+    return isSeveral(subject) ||
+      /^(both|these|those|they|the others)\b|(shoes|glasses|trousers|scissors)$/.test(subject.en)
+      ? 5
+      : 2
+  if (who === 'they') return 5
+  return who === 'it' || who === 'he' || who === 'she' ? 2 : person
+}
+
+const apart = /^(.*?\w+) (up|down|off|on|out|back|away) (it|me|you|him|her|us|them|this|that)(?= |$)/
+
+/** "Turn it off", but "turn off the light" */
+const inOrder = (text: string) => text.replace(apart, '$1 $3 $2')

@@ -1,0 +1,146 @@
+import { isSomebody } from '../grammar/english-things.ts'
+import { englishForm, participleOf, withIng } from '../grammar/english-verbs.ts'
+import type { Person, Tense } from '../grammar/verb-form.ts'
+import { type Clause, soFar, type Verb } from './parts.ts'
+
+export interface Manner {
+  isQuestion: boolean
+  /** After "if", "when" and "hope" English stays in the present. */
+  isCondition?: boolean
+  /** "(I do not know) where it is" */
+  isIndirect?: boolean
+  /** What it depends on is yet to come: "when you arrive, call me". */
+  isAhead?: boolean
+  /** "He said he would come" */
+  isPast?: boolean
+  /** What would have been. */
+  isUnreal?: boolean
+  /** Who did what is told before "and": "He came and went". */
+  lastWho?: string
+  onWho?: (who: string) => void
+  /** "for the result to come" */
+  isAim?: boolean
+  /** "coming", as in "thank you for coming" */
+  isDeed?: boolean
+}
+
+export const future = /tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )|^on |^by |^until /
+
+const habit =
+  /^a lot$|every|usually|always|often|sometimes|^on .*s$| a (day|week|month|year)$|(morn|even)ings|afternoons|^at night$|weekends/
+
+const over = /yesterday|\blast\b|this morning|ago$/
+
+export const isSince = (text: string) =>
+  text.startsWith('since ') || (/^from (?!.* (to|until) )/.test(text) && over.test(text)) || text.endsWith(soFar)
+
+interface Finite extends Manner {
+  person: Person
+  isNegative: boolean
+}
+
+/** The verb with its helper, which a question puts before its subject. */
+export function finite(clause: Clause, text: string, manner: Finite): [helper: string, rest: string] {
+  const { mode, before, verb } = clause
+  const { person, isNegative, isQuestion, isIndirect } = manner
+  const outer = before[0]?.verb ?? verb
+  const not = isNegative ? ' not' : ''
+  const isYou = outer.form.person === 1 || outer.form.person === 4
+  const asks = isQuestion && !isIndirect
+  const hasAsked =
+    clause.others.some(({ as, isAsked }) => as === 'ask' || isAsked) ||
+    [...clause.filled.values()].some(({ isAsked }) => isAsked)
+  if (mode) {
+    const no = mode.isNegative || isNegative ? ' not' : ''
+    const isOver = /^(lasting|past|earlier|perfect)$/.test(outer.time)
+    if (mode.mode === 'must' && isOver) return [`should${no}`, `have ${participleOf(text)}`]
+    if (mode.mode === 'must' && no) return [`should${no}`, text]
+    if (mode.mode === 'must' && (isIndirect || (asks && hasAsked))) return ['should', text]
+    if (mode.mode === 'must')
+      return englishForm(`have to ${text}`, { tense: 'present', person, isNegative: false }, asks)
+    if (mode.mode === 'can' || (mode.mode === 'may' && asks && isYou))
+      return [`${isYou && !no ? 'could' : 'can'}${no}`, text]
+    if (mode.mode === 'may') return [`may${no}`, text]
+    if (mode.mode === 'better') return [`should${no}`, text]
+    return englishForm(
+      `${mode.mode === 'needless' ? 'have' : 'need'} to ${text}`,
+      { tense: 'present', person, isNegative: mode.mode === 'needless' },
+      asks,
+    )
+  }
+  if (text.startsWith('can ')) {
+    const rest = text.slice(4)
+    if (/^(past|lasting)$/.test(outer.time)) return [`could${not}`, rest]
+    return [`${manner.isPast || (asks && isYou && !hasAsked) ? 'could' : 'can'}${not}`, rest]
+  }
+  if (text.startsWith('would ')) return [`would${not}`, text.slice(6)]
+  if (outer.time === 'wish' && !manner.isCondition) return [`should${not}`, text]
+  if (clause.isOngoing)
+    return [
+      englishForm('be', { tense: outer.time === 'present' ? 'present' : 'past', person, isNegative })[0],
+      withIng(text),
+    ]
+  const tense = tenseOf(clause, outer, manner)
+  if (manner.isUnreal)
+    return manner.isCondition ? [`had${not}`, participleOf(text)] : [`would${not}`, `have ${participleOf(text)}`]
+  if (tense === 'earlier') return [`had${not}`, participleOf(text)]
+  if (tense === 'future') return [`${manner.isPast ? 'would' : 'will'}${not}`, text]
+  if (tense === 'ongoing') return [englishForm('be', { tense: 'present', person, isNegative })[0], withIng(text)]
+  if (tense === 'lasting') return [englishForm('be', { tense: 'past', person, isNegative })[0], withIng(text)]
+  if (tense === 'since')
+    return [englishForm('be', { tense: 'perfect', person, isNegative })[0], `been ${withIng(text)}`]
+  return englishForm(text, { tense, person, isNegative }, asks)
+}
+
+/** Persian says in the present what English says in the future, or what has been so for a while. */
+function tenseOf(
+  clause: Clause,
+  { time, form }: Verb,
+  { isCondition, isQuestion, isNegative, isAhead }: Finite,
+): Tense | 'ongoing' | 'earlier' | 'since' {
+  const frame = clause.before[0]?.frame ?? clause.frame
+  const { aspect, text } = frame
+  const says = (pattern: RegExp) => clause.others.some(({ as, en }) => as !== 'with' && pattern.test(en))
+  const isFrom = clause.others.some(({ as, en }) => as === 'when' && isSince(en))
+  if (isAhead && /^(past|perfect)$/.test(time)) return 'present'
+  if (time === 'earlier') return 'earlier'
+  if (time === 'lasting') return aspect === 's' || aspect === 'h' ? 'past' : 'lasting'
+  if (frame.isNow || (frame.owned && time === 'perfect' && aspect === 's')) return 'present'
+  if (time === 'perfect') return says(over) && !isFrom ? 'past' : 'perfect'
+  if (time === 'past')
+    return (isFrom && !/^(start|begin)/.test(text)) ||
+      (isNegative && says(/^still$/)) ||
+      says(/^(already|before|so far|ever)$/)
+      ? 'perfect'
+      : 'past'
+  if (time === 'future') return 'future'
+  if (isCondition) return 'present'
+  if (isFrom)
+    return aspect === 's' || isNegative
+      ? /^(be|have|know|need|like|want)\b/.test(text) || isNegative
+        ? 'perfect'
+        : 'since'
+      : 'since'
+  if (says(habit)) return 'present'
+  const isLater = says(future)
+  if (/^(go|come)\b/.test(text) && form.person !== 2 && !says(/^(to|so) /)) return 'ongoing'
+  if (aspect === 'p') return isLater ? 'future' : 'ongoing'
+  if (aspect === 's') return isLater && /^be\b/.test(text) && !says(/^(until|on|by) /) ? 'future' : 'present'
+  if (aspect === 'h') return isLater ? 'future' : 'present'
+  const { person } = form
+  const isThing = clause.subject && clause.subject.person === undefined && !isSomebody(clause.subject.en)
+  if (isNegative && isThing) return isLater ? 'future' : 'present'
+  const isForMe =
+    text.startsWith('bring ') ||
+    (/^(give|send|bring|tell|show|lend|read)\b/.test(text) &&
+      [clause.filled.get('به'), clause.filled.get('برای')].some(
+        (part) => part?.thing?.person === 0 || part?.thing?.person === 3,
+      ))
+  if (isQuestion && (person === 1 || person === 4))
+    return isLater || isForMe || says(/^(when|what time|what day)$/)
+      ? 'future'
+      : /^(go|come)\b/.test(text)
+        ? 'ongoing'
+        : 'present'
+  return 'future'
+}

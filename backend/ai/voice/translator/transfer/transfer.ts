@@ -1,0 +1,176 @@
+import { englishThing } from '../grammar/english-things.ts'
+import { verbFormOf } from '../grammar/persian-verbs.ts'
+import type { Token } from '../grammar/tokens.ts'
+import { knownGreeting, knownSentence } from '../phrases/known-sentences.ts'
+import { timeAt } from '../phrases/when.ts'
+import { clausesAt } from './clause.ts'
+import { called, compose, isAsking } from './compose.ts'
+import type { Discourse } from './discourse.ts'
+import { isGoalOf } from './fillings.ts'
+import { isOneOf } from './frames.ts'
+import { inWords, withVerbs } from './in-words.ts'
+import { isWhole } from './is-whole.ts'
+import { initial, linkAt, type Segment } from './links.ts'
+import { phrasesAt } from './noun-phrases.ts'
+import type { Clause } from './parts.ts'
+import { readingsAt } from './word-readings.ts'
+
+interface Reading {
+  segments: Segment[]
+  cost: number
+}
+
+const most = 12
+
+/** What a part of a sentence may cost on the average before nothing of it is sure. */
+const mostDoubt = 1.7
+
+/** "سلام", "تولدت مبارک", "خیلی ممنون": said before or after everything else. */
+function* greetingsAt(tokens: readonly Token[], at: number): Generator<{ text: string; next: number }> {
+  for (let next = Math.min(tokens.length, at + 8); next > at; next--) {
+    // A greeting ends where something else surely begins.
+    const text = knownGreeting(tokens.slice(at, next), 'fa')
+    if (text && !/may I ask/i.test(text) && !(/welcome/.test(text) && next < tokens.length)) yield { text, next }
+  }
+}
+
+/** Sentences that are known word for word, up to where one may end. */
+function* idiomsAt(
+  tokens: readonly Token[],
+  at: number,
+  isQuestion: boolean,
+): Generator<{ text: string; next: number }> {
+  for (let next = at + 1; next <= tokens.length; next++) {
+    const isEnd =
+      next === tokens.length || tokens[next]!.plain === ',' || verbFormOf(tokens[next - 1]!.plain) !== undefined
+    const text = isEnd ? knownSentence(tokens.slice(at, next), 'fa', next === tokens.length && isQuestion) : undefined
+    if (text) yield { text: text.replace(/[.!?]+$/, ''), next }
+  }
+}
+
+const grateful = /^(ممنون|ممنونم|مرسی|متشکرم|متشکر|سپاسگزارم|سپاسگزار|سپاس|تشکر)$/
+
+/** "ممنون بابت کمکتان", "خیلی ممنون که آمدید" */
+function thanksAt(tokens: readonly Token[], start: number): { next: number; isDeed: boolean } | undefined {
+  let at = /^(خیلی|واقعا|بسیار|با)$/.test(tokens[start]?.plain ?? '') ? start + 1 : start
+  if (!grateful.test(tokens[at]?.plain ?? '')) return undefined
+  at += 1
+  if (/^(هستم|هستیم)$/.test(tokens[at]?.plain ?? '')) at += 1
+  const rest = tokens[at]?.plain ?? ''
+  const isDeed = rest === 'که' || (rest === 'از' && tokens[at + 1]?.plain === 'اینکه')
+  if (isDeed) return { next: rest === 'که' ? at + 1 : at + 2, isDeed }
+  return /^(از|بابت|برای)$/.test(rest) ? { next: at + 1, isDeed } : undefined
+}
+
+export function transfer(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
+  // "برگزار می‌شود یا نه"
+  if (written.length > 2 && written.at(-2)!.plain === 'یا' && /^(نه|خیر)$/.test(written.at(-1)!.plain)) {
+    const text = transfer(written.slice(0, -2), isQuestion, told)
+    return text && (isQuestion || / (if|whether) /.test(text)) ? `${text} or not` : undefined
+  }
+  // "لطفاً اگر سؤالی دارید بپرسید"
+  if (written.some(({ plain }) => /[«»“”"]/.test(plain))) return undefined
+  const isPolite = written[0]?.plain === 'لطفا' && initial.test(linkAt(written, 1)?.link ?? '')
+  // "از اینکه جواب دادید متشکرم"
+  const end = written.at(-1)?.plain === 'هستم' ? -2 : -1
+  const isThanks =
+    written[0]?.plain === 'از' && written[1]?.plain === 'اینکه' && grateful.test(written.at(end)?.plain ?? '')
+  const thanked = isThanks ? [written.at(end)!, ...written.slice(0, end)] : written
+  const tokens = withVerbs(inWords(isPolite ? written.slice(1) : thanked))
+  const clauses = new Map<number, Clause[]>()
+  const clausesFrom = (at: number) => {
+    const known = clauses.get(at)
+    if (known) return known
+    const best = new Map<string, Clause>()
+    for (const clause of clausesAt(tokens, at)) {
+      const key = `${clause.next} ${clause.verb.form.person} ${clause.frame.text} ${[...clause.filled.keys()]} ${clause.subject?.en} ${isAsking(clause)}`
+      if (!((best.get(key)?.cost ?? 99) <= clause.cost)) best.set(key, clause)
+    }
+    const found = [...best.values()].sort((a, b) => a.cost - b.cost).slice(0, most)
+    clauses.set(at, found)
+    return found
+  }
+  const readings = new Map<number, Reading[]>()
+  const readFrom = (at: number): Reading[] => {
+    const known = readings.get(at)
+    if (known) return known
+    const found: Reading[] = []
+    const hasComma = tokens[at]?.plain === ','
+    const start = hasComma ? at + 1 : at
+    const joint = linkAt(tokens, start)
+    // "قبل از غذا بخورم یا بعد از غذا؟"
+    const isNotMuch =
+      joint?.link === 'but' &&
+      tokens
+        .slice(joint.next)
+        .map(({ plain }) => plain)
+        .join(' ') === 'نه خیلی'
+    const choice = joint?.link === 'or' ? fragmentAt(tokens, joint.next) : isNotMuch ? 'not too much' : undefined
+    if (choice) found.push({ segments: [{ link: joint!.link, hasComma: false, text: choice }], cost: 0.5 })
+    const go = (segment: Segment, next: number, cost: number) => {
+      if (next >= tokens.length) found.push({ segments: [segment], cost })
+      else
+        for (const rest of readFrom(next)) found.push({ segments: [segment, ...rest.segments], cost: cost + rest.cost })
+    }
+    if (!joint || /^(and|but|because|so)$/.test(joint.link))
+      for (const { text, next } of idiomsAt(tokens, joint?.next ?? start, isQuestion))
+        go({ link: joint?.link ?? 'next', hasComma, text }, next, 0.9)
+    if (!joint) {
+      for (const { text, next } of greetingsAt(tokens, start))
+        go({ link: 'next', hasComma, text, isGreeting: true }, next, 0.4 - 0.2 * (next - start))
+      // "آقا، …", "… رفیق"
+      const who = called[tokens[start]?.plain ?? '']
+      if (who && (tokens[start + 1]?.plain === ',' || (start + 1 === tokens.length && at > 0)))
+        go({ link: 'next', hasComma, text: who, isGreeting: true }, start + 1, 0.2)
+      const thanks = thanksAt(tokens, start)
+      if (thanks?.isDeed)
+        for (const clause of clausesFrom(thanks.next))
+          go({ link: 'thanks', hasComma, clause }, clause.next, clause.cost)
+      else if (thanks)
+        for (const { thing, next, cost, isObject, being } of phrasesAt(tokens, thanks.next))
+          if (!isObject && being === undefined)
+            go({ link: 'next', hasComma, text: `thank you for ${englishThing(thing, 'object', true)}` }, next, cost)
+    }
+    // "و وقتی از پله بالا می‌روم"
+    const second = joint && /^(and|but)$/.test(joint.link) ? linkAt(tokens, joint.next) : undefined
+    if (second && initial.test(second.link))
+      for (const clause of clausesFrom(second.next))
+        go({ link: second.link, lead: joint!.link, clause, hasComma }, clause.next, clause.cost + 0.3)
+    const links = [...(joint ? [joint] : []), { link: at === 0 ? ('start' as const) : ('next' as const), next: start }]
+    for (const { link, next } of links) {
+      for (const clause of clausesFrom(next)) {
+        const cost = clause.cost + (link === 'next' && !hasComma ? 0.8 : 0) + 0.3
+        go({ link, clause, hasComma }, clause.next, cost)
+      }
+    }
+    const best = found.sort((a, b) => a.cost - b.cost).slice(0, most)
+    readings.set(at, best)
+    return best
+  }
+  for (const { segments, cost } of readFrom(0)) {
+    if (cost / segments.length > mostDoubt) return undefined
+    const discourse = told.copy()
+    const made = compose(segments, isQuestion, discourse)
+    const text = isPolite ? made?.replace(/, /, ', please ') : made
+    if (!text || !isWhole(segments, text)) continue
+    told.take(discourse)
+    return text
+  }
+  return undefined
+}
+
+/** The rest of a sentence that has no verb of its own: a time, or a thing. */
+function fragmentAt(tokens: readonly Token[], at: number): string | undefined {
+  const time = timeAt(tokens, at, 'fa')
+  if (time?.next === tokens.length) return time.text
+  // "حضوری هستند یا آنلاین؟"
+  const quality = readingsAt(tokens, at).find(
+    ({ as, next, being, owner }) =>
+      as === 'quality' && next === tokens.length && being === undefined && owner === undefined,
+  )
+  if (quality) return quality.en
+  const phrase = phrasesAt(tokens, at).find(
+    ({ next, isAsked, being }) => next === tokens.length && !isAsked && being === undefined,
+  )
+  return phrase && englishThing(phrase.thing, 'object', isGoalOf(phrase.thing) || isOneOf(phrase.thing, ['person']))
+}
