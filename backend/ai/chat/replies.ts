@@ -13,8 +13,9 @@ import { advice, knownArticle, nearArticle, partlyNear, readyText } from './answ
 import { knownFact } from './answers/known-facts.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
+import { meaningOfWord } from './answers/single-words.ts'
 import { inDanger, noAdvice, saidBefore, smallTalk } from './answers/small-talk.ts'
-import { askedTask, linkAlone, meaningOfWord } from './answers/tasks.ts'
+import { askedTask, linkAlone } from './answers/tasks.ts'
 import { namedTool, ownMessage } from './answers/tools.ts'
 
 export interface WrittenReply extends Answer {

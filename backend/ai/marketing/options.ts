@@ -95,6 +95,17 @@ export const feedbackReasons = [
   { key: 'length', label: 'بلند یا کوتاه است' },
 ]
 
+/** A field of the form in which one of these is chosen. */
+export const choice = (
+  key: string,
+  choices: readonly { key: string; default?: boolean }[],
+  usual = choices.find((one) => one.default)?.key,
+) => ({ key, type: 'choice', choices, default: usual })
+
+/** Guests may only have a first text written. */
+export const actionsFor = <Action extends { key: string }>(isGuest: boolean, actions: readonly Action[]): Action[] =>
+  actions.filter(({ key }) => !isGuest || key === 'generate')
+
 /** A choice of the form: "auto" leaves it to the writer. */
 export const chosen = <Key extends string>(key: Key | undefined): Exclude<Key, 'auto'> | undefined =>
   key === 'auto' ? undefined : (key as Exclude<Key, 'auto'> | undefined)

@@ -3,7 +3,8 @@ import { sentencesAbout, subjectWords } from '#backend/ai/hub/text-tools/sentenc
 import { languageOf } from '#backend/ai/voice/translator/translate.ts'
 import type { ChatFile } from '../chat-files.ts'
 import { type Answer, type Answerer, free, inShort, quoted } from './answer.ts'
-import { readTask, summarised } from './tasks.ts'
+import { readTask } from './tasks.ts'
+import { summarised } from './text-work.ts'
 
 const unreadable = 'این فایل را نمی‌توانم بخوانم. متنش را در پیام بگذارید یا بنویسید در عکس چیست.'
 

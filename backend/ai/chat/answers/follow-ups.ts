@@ -14,7 +14,7 @@ const places: readonly (readonly [said: string, place: number])[] = [
 /** What an answer has offered, one after the other: the lines of a list, else «آوا، باران، …». */
 function offeredIn(reply: string): string[] {
   const text = reply.replace(/^(?:\*\*[^*\n]+\*\*:? ?|[^«\n]*دربارهٔ «[^»]+» این را می‌دانم:)\s*/, '')
-  const lines = [...text.matchAll(/^(?:-|[\d۰-۹]+\.) (?:\*\*)?([^*:؛\n]+)/gmu)].map(([, line]) => line!)
+  const lines = [...text.matchAll(/^(?:-|[\d۰-۹]+\.) (?:\*\*)?([^*:؛،\n]+)/gmu)].map(([, line]) => line!)
   return (lines.length > 1 ? lines : text.split(/[،؛:\n]/)).map((one) => one.trim()).filter(Boolean)
 }
 

@@ -1,6 +1,6 @@
 import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
-import { type Found, findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
+import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
 import type { Answer, Answerer } from './answer.ts'
 
@@ -19,7 +19,7 @@ function twoFacts(text: string): Answer | undefined {
 export const knownArticle: Answerer = ({ text }) => {
   const both = twoFacts(text)
   if (both) return both
-  const fact = factAbout(text)
+  const fact = isTitle(text) ? undefined : factAbout(text)
   if (fact) return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
   const found = findArticle(text)
   return found && answerFrom(found, text)

@@ -2,6 +2,7 @@ import { subjectWords } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { findLesson, lessonTexts } from '#backend/ai/learning/texts/lessons.ts'
 import type { Answerer } from './answer.ts'
+import { phrases } from './sayings.ts'
 
 const lines = lessonTexts.flatMap((text) => text.split('\n')).filter((line) => line && !line.startsWith('#'))
 const definitions = lines.flatMap((line) => {
@@ -10,22 +11,9 @@ const definitions = lines.flatMap((line) => {
 })
 const facts = lines.filter((line) => line.endsWith('.')).map((line) => ({ line, words: readWords(line) }))
 
-const asksForMeaning = [
-  'چیست',
-  'چیه',
-  'چی هست',
-  'یعنی چه',
-  'یعنی چی',
-  'یعنی',
-  'تعریف',
-  'تعریف کن',
-  'معنی',
-  'معنای',
-  'را',
-  'رو',
-  'کن',
-  'سلام',
-]
+const asksForMeaning = phrases(
+  'چیست، چیه، چی هست، یعنی چه، یعنی چی، یعنی، تعریف، تعریف کن، معنی، معنای، را، رو، کن، سلام',
+)
 
 const aroundTopic =
   /(?<!\p{L})(?:سلام|لطفا|لطفاً|درباره|دربارهٔ|در مورد|راجع به|رو|را|برام|برایم|توضیح|بده|بدید|بدین|بگو|بگید|چیه|چیست|چیا|چی هستن|اجزای|انواع|اجزا|یعنی چی|خلاصه|درس)(?!\p{L})|[؟?!.]/gu

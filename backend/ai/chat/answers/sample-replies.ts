@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Answer, Answerer } from './answer.ts'
+import { phrases } from './sayings.ts'
 
 interface SampleReply extends Pick<Answer, 'followUps' | 'insight' | 'sources'> {
   title: string
@@ -11,8 +12,6 @@ interface SampleReply extends Pick<Answer, 'followUps' | 'insight' | 'sources'> 
   /** Also goes on from another one that names its subject. */
   after?: string
 }
-
-const phrases = (words: string) => words.split('، ')
 
 const asking = phrases(
   'سلام، لطفا، یک، یه، این، را، رو، به، در، با، از، برای، برایم، برام، من، ما، و، یا، هم، خوب، کوتاه، می‌خوام، می‌خواهم، بنویس، بنویسید، بده، بدید، بگو، بگید، پیشنهاد، پیشنهاد بده، کن، کنید، کنم، بچین، بریز، چطور، چطوری، چگونه، چی، چه، چیه، است، دارم، امشب، امروز، کمکم کن، میشه',
@@ -40,20 +39,16 @@ const replies = {
   },
   isfahan: {
     title: 'برنامهٔ سفر سه‌روزه به اصفهان',
-    about: [['اصفهان']],
-    others: phrases(
-      'سفر، گردش، برنامه، برنامهٔ، سه‌روزه، ۳ روزه، سه روز، ۳ روز، جاهای دیدنی، دیدنی، کجا، بریم، برویم، برم، ببینیم',
-    ),
+    about: [['اصفهان'], phrases('سفر، برنامه، برنامهٔ، سه‌روزه، ۳ روزه، سه روز، ۳ روز')],
+    others: phrases('جاهای دیدنی، دیدنی، کجا، بریم، برویم، برم، ببینیم'),
     followUps: ['هتل خوب هم پیشنهاد بده', 'هزینهٔ سفر را حساب کن'],
     insight: 'پاییز و اوایل بهار بهترین زمان سفر به اصفهان است.',
     sources,
   },
   shiraz: {
     title: 'سفر دوروزه به شیراز',
-    about: [['شیراز']],
-    others: phrases(
-      'سفر، گردش، برنامه، برنامهٔ، دوروزه، دو روزه، ۲ روزه، دو روز، ۲ روز، جاهای دیدنی، دیدنی، کجا، بریم، برویم، برم، ببینیم',
-    ),
+    about: [['شیراز'], phrases('سفر، برنامه، برنامهٔ، دوروزه، دو روزه، ۲ روزه، دو روز، ۲ روز')],
+    others: phrases('جاهای دیدنی، دیدنی، کجا، بریم، برویم، برم، ببینیم'),
   },
   'language-plan': {
     title: 'برنامهٔ هفتگی یادگیری زبان',
@@ -79,8 +74,8 @@ const replies = {
   },
   dinner: {
     title: 'شام با مرغ و سیب‌زمینی',
-    about: [phrases('مرغ')],
-    others: phrases('سیب‌زمینی، سیب زمینی، شام، ناهار، غذا، بپزم، درست کنم، چی بپزم، ساده، دستور، طرز تهیه'),
+    about: [['مرغ'], ['سیب‌زمینی']],
+    others: phrases('شام، ناهار، غذا، بپزم، درست کنم، چی بپزم، ساده، دستور، طرز تهیه'),
   },
   python: {
     title: 'مرتب کردن عکس‌ها با Python',

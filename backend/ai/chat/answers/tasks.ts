@@ -1,15 +1,9 @@
-import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
-import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
-import { inTone, shortened, type Tone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { languageOf, translate } from '#backend/ai/voice/translator/translate.ts'
-import { type Answer, type Answerer, free, inShort, type Question, quoted } from './answer.ts'
+import { type Answer, type Answerer, free, type Question } from './answer.ts'
+import { corrected, inManner, madeShort, summarised, translated } from './text-work.ts'
 
 interface Task {
-  /** What asks for it; spaces stand for half-spaces too. */
-  words: string
+  /** In which it is asked for; spaces stand for half-spaces too. */
+  ways: readonly string[]
   work: (text: string, wish: string) => Answer
 }
 
@@ -19,32 +13,49 @@ const doing = '(?: کن(?:ید|ین|ی)?| کنی(?:د|ن)?| بفرمایید| ب
 const made = (manner: string) =>
   `${manner}(?: ?تر)(?: ?ا?ش)?${doing}|${manner}(?: ?ا?ش)? کن(?:ید|ین|ی)?|${manner} بنویس(?:ید)?(?=\\s*[:：])`
 
-const onlyKnownMistakes = 'فقط غلط‌هایی درست شد که می‌شناسم؛ خودتان هم یک بار بخوانیدش.'
-const nothingToSpare =
-  'در این متن سلام، تعارف یا تکراری نیست که بشود بی‌دردسر برداشت. اگر فقط نکته‌های مهمش را می‌خواهید، بنویسید «خلاصه کن».'
+const it = '(?: ?ا?ش| ?شو)?'
+const language = '(?:انگلیسی|فارسی)'
+const colon = '(?=\\s*[:：])'
+const mistakes = 'غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?'
 
 const tasks: readonly Task[] = [
   {
-    words: `ترجمه(?: ?ا?ش| ?شو)?${doing}|ترجمهٔ?(?: ?ی)?(?: این)?(?: متن| شعر| جمله| ایمیل)?(?: به (?:انگلیسی|فارسی))?(?=\\s*[:：])|(?:به )?(?:انگلیسی|فارسی)(?:ش|شو)? (?:چی|چه) ?(?:می ?شه|می ?شود|میگن)|(?:به )?(?:انگلیسی|فارسی)(?:ش|شو)? (?:کن|بنویس|برگردون|برگردان)(?:ید|ین)?(?=\\s*[:：.!؟]|$)|به (?:انگلیسی|فارسی) (?:چطور(?:ی)?|چی|چجوری) (?:بگم|بگویم|بگیم|می ?گن|می ?شه|بنویسم)|به (?:انگلیسی|فارسی)(?=\\s*[:：])|(?:به )?انگلیسی بگو(?=\\s*[:：.!؟]|$)|به انگلیسی بگو|translate(?: (?:this|it))?(?: text| sentence)?(?: (?:in)?to (?:english|persian|farsi))?`,
+    ways: [
+      `ترجمه${it}${doing}`,
+      `ترجمهٔ?(?: ?ی)?(?: این)?(?: متن| شعر| جمله| ایمیل)?(?: به ${language})?${colon}`,
+      `(?:به )?${language}(?:ش|شو)? (?:چی|چه) ?(?:می ?شه|می ?شود|میگن)`,
+      `(?:به )?${language}(?:ش|شو)? (?:کن|بنویس|برگردون|برگردان)(?:ید|ین)?(?=\\s*[:：.!؟]|$)`,
+      `به ${language} (?:چطور(?:ی)?|چی|چجوری) (?:بگم|بگویم|بگیم|می ?گن|می ?شه|بنویسم)`,
+      `به ${language}${colon}`,
+      '(?:به )?انگلیسی بگو(?=\\s*[:：.!؟]|$)|به انگلیسی بگو',
+      'translate(?: (?:this|it))?(?: text| sentence)?(?: (?:in)?to (?:english|persian|farsi))?',
+    ],
     work: translated,
   },
   {
-    words: `خلاصه(?: ?ا?ش| ?شو)?${doing}|(?:یه |یک )?خلاصه(?: ?ی)?(?: کوتاه(?: ?ی)?)? از (?:این|اون|متن)(?: متن| زیر)?${doing}|(?:نکات|نکته ?های) (?:مهم|اصلی|کلیدی)(?: ?ا?ش| این)?(?: رو| را)? (?:بگو|بگید|بده|بنویس|در ?بیار)|خلاصهٔ?(?: ?ی)?(?: این)?(?: متن| فایل)(?: را| رو)? (?:بگو|بده|بنویس|می ?خوام)|چکیده(?: ?ا?ش)?${doing}|summari[sz]e(?: (?:this|it))?`,
+    ways: [
+      `خلاصه${it}${doing}`,
+      `(?:یه |یک )?خلاصه(?: ?ی)?(?: کوتاه(?: ?ی)?)? از (?:این|اون|متن)(?: متن| زیر)?${doing}`,
+      '(?:نکات|نکته ?های) (?:مهم|اصلی|کلیدی)(?: ?ا?ش| این)?(?: رو| را)? (?:بگو|بگید|بده|بنویس|در ?بیار)',
+      'خلاصهٔ?(?: ?ی)?(?: این)?(?: متن| فایل)(?: را| رو)? (?:بگو|بده|بنویس|می ?خوام)',
+      `چکیده(?: ?ا?ش)?${doing}`,
+      'summari[sz]e(?: (?:this|it))?',
+    ],
     work: summarised,
   },
-  { words: made('(?:رسمی|مؤدبانه|مودبانه|محترمانه)'), work: inManner('formal') },
-  { words: made('(?:خودمونی|خودمانی|صمیمی)'), work: inManner('spoken') },
-  { words: `${made('(?:ساده|روان)')}|باز ?نویسی(?: ?ا?ش)?${doing}`, work: inManner('simple') },
+  { ways: [made('(?:رسمی|مؤدبانه|مودبانه|محترمانه)')], work: inManner('formal') },
+  { ways: [made('(?:خودمونی|خودمانی|صمیمی)')], work: inManner('spoken') },
+  { ways: [made('(?:ساده|روان)'), `باز ?نویسی(?: ?ا?ش)?${doing}`], work: inManner('simple') },
+  { ways: [made('کوتاه')], work: madeShort },
   {
-    words: made('کوتاه'),
-    work: (text) => (shortened(text) === text ? free(nothingToSpare) : changed(text, shortened(text))),
-  },
-  {
-    words: `(?:غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?ش)?(?: این(?:و| متن| جمله| نامه)?)?(?: را| رو)? ?(?:درست|اصلاح|تصحیح)|ویرایش|اصلاح|تصحیح|غلط ?گیری)(?: ?ا?ش)?${doing}|غلط(?: ?ها| ?های)?(?: ?ی)?(?: املایی| نگارشی| تایپی)?(?: ?ا?شو?| این(?: ?متن| ?جمله| ?نامه)?و?)?(?: را| رو)? بگیر(?:ید|ین)?|(?:متنم |این متن )?غلط دار(?:ه|د) درستش کن(?:ید)?|غلط(?: ?های)? املایی(?=\\s*[:：])|(?:این )(?:جمله|متن)(?: رو| را)? درست کن(?:ید|ین)?(?=\\s*[:：])`,
-    work: (text) => {
-      const answer = changed(text, correctPersian(text).output)
-      return answer.isFree ? answer : { text: `${answer.text}\n\n${onlyKnownMistakes}` }
-    },
+    ways: [
+      `(?:${mistakes}(?: ?ا?ش)?(?: این(?:و| متن| جمله| نامه)?)?(?: را| رو)? ?(?:درست|اصلاح|تصحیح)|ویرایش|اصلاح|تصحیح|غلط ?گیری)(?: ?ا?ش)?${doing}`,
+      `${mistakes}(?: ?ا?شو?| این(?: ?متن| ?جمله| ?نامه)?و?)?(?: را| رو)? بگیر(?:ید|ین)?`,
+      '(?:متنم |این متن )?غلط دار(?:ه|د) درستش کن(?:ید)?',
+      `غلط(?: ?های)? املایی${colon}`,
+      `(?:این )(?:جمله|متن)(?: رو| را)? درست کن(?:ید|ین)?${colon}`,
+    ],
+    work: corrected,
   },
 ]
 
@@ -63,7 +74,7 @@ const before = `(?:${loosely(beside)}${gap}){0,9}`
 const behind = `(?:${gap}${loosely(beside)}){0,9}`
 
 const patterns = tasks.map((task) => {
-  const words = `(?:${loosely(task.words)})`
+  const words = `(?:${loosely(task.ways.join('|'))})`
   return {
     task,
     named: new RegExp(words, 'iu'),
@@ -101,67 +112,6 @@ const asksTwice = (message: string) => {
 
 const withoutQuotes = (text: string) => text.trim().replace(/^[«"“]([^«»"“”]*)[»"”]?$/u, '$1')
 
-const otherLanguage = /عربی|ترکی|آلمانی|فرانسه|فرانسوی|کردی|روسی|چینی|اسپانیایی|ایتالیایی|arabic|german|french|turkish/i
-
-function translated(text: string, wish: string): Answer {
-  if (otherLanguage.test(wish)) return free('فقط میان فارسی و انگلیسی ترجمه می‌کنم.')
-  const to = languageOf(text) === 'fa' ? 'en' : 'fa'
-  const { text: output, segments, notUnderstood, isWordByWord } = translate(text, { to, manner: 'natural', terms: [] })
-  const left = segments.find(({ isLeft }) => isLeft)
-  const faults = left ? [] : whatIsWrong('same', text, output)
-  if (left || faults.length > 0) {
-    const words = notUnderstood.length > 0 ? ` این‌ها را نمی‌شناسم: ${notUnderstood.slice(0, 5).join('، ')}.` : ''
-    const part = left?.source ?? faults[0]!
-    return free(`«${inShort(part)}» را نمی‌توانم با اطمینان ترجمه کنم.${words} جمله را ساده‌تر بنویسید و دوباره بفرستید.`)
-  }
-  const note =
-    isWordByWord && / /.test(output.trim())
-      ? '\n\nاین ترجمه واژه‌به‌واژه ساخته شده است؛ پیش از فرستادن یک بار بخوانیدش.'
-      : ''
-  return { text: quoted(output) + note }
-}
-
-/** The title above a text would take the place of something that is said. */
-const withoutTitle = (text: string) =>
-  text.replace(/^([^.!؟?:\n]{1,60})\n+(?=\S)/, (line, title) => (readWords(title).hasVerb() ? line : ''))
-
-export function summarised(text: string): Answer {
-  const sentences = summaryOf(withoutTitle(text).replace(/^(?:#+|•) /gm, ''), 5)
-  if (sentences && sentences.join(' ').length < text.length * 0.8)
-    return { text: sentences.map((sentence) => `- ${sentence}`).join('\n') }
-  return free('این متن همین حالا هم کوتاه است؛ جمله‌ای نیست که بشود از آن گذشت.')
-}
-
-function inManner(tone: Tone) {
-  return (text: string): Answer => {
-    const output = inTone(text, tone)
-    const left = unfinished[tone]?.(output) ?? []
-    if (left.length === 0) return changed(text, output)
-    const words = [...new Set(left)].map((word) => `«${word}»`).join('، ')
-    return free(`تا اینجا عوض شد:\n\n${quoted(output)}\n\nاین‌ها را خودتان باید عوض کنید: ${words}.`)
-  }
-}
-
-/** What doesn't belong into a text of that tone, and no rule here turns for sure. */
-const unfinished: Partial<Record<Tone, (text: string) => string[]>> = {
-  // «می‌خواهی»
-  formal: (text) => [
-    ...spokenWordsIn(text),
-    ...(text.match(/(?<![\p{L}\u200c])ن?می\u200c\p{L}+ی(?![\p{L}\u200c])/gu) ?? []),
-  ],
-  simple: (text) =>
-    text.match(
-      /(?<![\p{L}\u200c])(?:استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|فوق‌الذکر|متعاقباً)(?![\p{L}\u200c])/gu,
-    ) ?? [],
-}
-
-function changed(text: string, output: string): Answer {
-  if (output.trim() === text.trim()) return free('در این متن چیزی پیدا نکردم که عوض کنم.')
-  const faults = whatIsWrong('same', text, output)
-  if (faults.length > 0) return free(`«${inShort(faults[0]!)}» در متن تازه درست نمی‌آمد؛ همین بخش را ساده‌تر بنویسید.`)
-  return { text: quoted(output) }
-}
-
 /** What was worked on last: the result in the reply before, else the text that was sent before it. */
 function earlierText({ earlierReplies, earlierMessages }: Question): string | undefined {
   const reply = earlierReplies.at(-1) ?? ''
@@ -184,24 +134,6 @@ export const askedTask: Answerer = (question) => {
   if (question.earlierFiles.some((file) => file.text)) return undefined
   const earlier = earlierText(question)
   return earlier ? task.work(earlier, wish) : free('متن را هم در همین پیام بنویسید، بعد از دونقطه.')
-}
-
-const englishWord =
-  /^(?:سلام[\s،]+)?(?:(?:(?:معنی|معنای)\s+)(?:(?:کلمهٔ?|لغت|واژهٔ?|جملهٔ?)\s+)?["«“]?([a-z][a-z' -]*[a-z])|(?:what (?:does|is) )?["«“]?([a-z][a-z' -]*?)[.!?]?["»”]?\s+(?:یعنی|به فارسی|معنی|means?\??$))/i
-
-const persianWord =
-  /^(?:سلام[\s،]+)?(?:(?:به )?انگلیسیِ? (?:کلمهٔ? )?([\p{Script=Arabic}\u200c]+) (?:چیه|چیست|(?:چی|چه) ?می ?\u200c?(?:شه|شود))|(?!ترجمه|متن|این|همین|جمله|نامه|پیام|ایمیل|حالا|لطفا)([\p{Script=Arabic}\u200c]+) به انگلیسی)[\s؟?]*$/u
-
-/** «deadline یعنی چی؟», «به انگلیسی سیب چی میشه» */
-export const meaningOfWord: Answerer = ({ text }) => {
-  const [, said, alone] = persianWord.exec(text.trim()) ?? []
-  if (said ?? alone) return translated((said ?? alone)!, '')
-  const [, named, asked] = englishWord.exec(text.trim()) ?? []
-  const word = named ?? asked
-  if (!word) return undefined
-  // "Book" alone may be an order; what is asked for is mostly a thing.
-  const thing = translated(`the ${word}`, '')
-  return thing.isFree ? translated(word, '') : thing
 }
 
 const link = /https?:\/\/\S+/

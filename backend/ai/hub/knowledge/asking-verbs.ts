@@ -1,4 +1,4 @@
-import { wordPairs, wordSet } from '#backend/ai/hub/words/word-table.ts'
+import { wordList, wordPairs, wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 
 /** Present stems, written and spoken, with the past ones: a verb is known by its first one. */
@@ -13,33 +13,15 @@ const stems = wordPairs(`
 `)
 
 const spokenPast = wordPairs(
-  'برید=برید اومد=آمد آورد=آورد اورد=آورد موند=ماند خوند=خواند تونست=توانست دونست=دانست ذاشت=گذاشت برگردوند=برگرداند رسوند=رساند جوشوند=جوشاند گذروند=گذراند وایساد=ایستاد',
+  'برید=برید اومد=آمد اورد=آورد موند=ماند خوند=خواند تونست=توانست دونست=دانست ذاشت=گذاشت برگردوند=برگرداند رسوند=رساند جوشوند=جوشاند گذروند=گذراند وایساد=ایستاد',
 )
 
-const presentEndings = ['م', 'ی', 'د', 'ه', 'یم', 'ید', 'ین', 'ند', 'ن']
-const pastEndings = [
-  '',
-  'م',
-  'ی',
-  'یم',
-  'ید',
-  'ین',
-  'ند',
-  'ن',
-  'ه',
-  'هام',
-  'های',
-  'هاند',
-  'هاست',
-  'هاش',
-  'ش',
-  'شون',
-  'شد',
-]
+const presentEndings = wordList('م ی د ه یم ید ین ند ن')
+const pastEndings = ['', ...wordList('م ی یم ید ین ند ن ه هام های هاند هاست هاش ش شون شد')]
 
 /** «آب» or «بار» are no verbs without «می». */
 const needsPrefix = wordSet(
-  'ش د ر ا گ یا یای ار یار بر رو فت یفت ینداز نداز مان مون دو پر تاب بار روی کار دان میر ترک گرد کش خار خون خوان جو خواب ساب چین خر بین شین شور خشک مال زای یاب گری',
+  'ش د ر ا گ یا یای ار یار بر رو فت یفت ینداز نداز مان مون دو پر تاب بار روی کار دان میر ترک گرد کش خار خون خوان جو خواب ساب چین خر بین شین شور خشک مال زای گری',
 )
 
 const joined = (word: string) => plainText(word).replace(/\u200c/g, '')
@@ -67,8 +49,8 @@ function everyForm(): Map<string, string> {
 
 /** Nouns and other words that only look like a form of these verbs. */
 const others = wordSet(`
-زن زنم زنها بدهی نبرد بار بند مرد مردم نرم نان نام ندا بدن بدنم برنج بره بری خرد خرده دیده نشان نشانه بافت بافته بارید میان میانه میدان بازی بازم بشر بد نمد گردن گردنم گردی گرده
-ساده سازه پوشه پوشش بخشی میز بینی بینیم کشش بندم بنده سوزن ترسیم کارم کارد ریزه جوشم پرده پریده نوشته نویسنده فروشنده چینی خونه خانه بسته شکن بدون شانه شان شون دانه دارو بازار خرم کره کشمش
+  زنم بدهی نبرد بار مرد مردم نرم نان نام بدن بره بری دیده بافت بافته بارید میان سازه پوشه بخشی بندم بنده سوزن
+  ترسیم ریزه جوشم پریده نوشته بسته بدون شون
 `)
 
 let forms: ReadonlyMap<string, string> | undefined

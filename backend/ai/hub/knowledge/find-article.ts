@@ -60,11 +60,7 @@ interface Named {
   read: Read
   /** The size of the longest name. */
   named: number
-  /** «باد لاستیک چند» */
-  hasHowMuch: boolean
 }
-
-const howMuch = ['چند', 'چنده', 'چقدر', 'چقدره']
 
 /** The articles that a question names. */
 function namedIn(question: Asked): Named[] {
@@ -73,7 +69,7 @@ function namedIn(question: Asked): Named[] {
     const names = read.names.filter((name) => isNamed(name, question) || isNearlyNamed(name, question))
     if (names.length === 0) return []
     const named = Math.max(...names.map((name) => sizeOf(name, question) - (isNamed(name, question) ? 0 : 0.5)))
-    return { read, named, hasHowMuch: names.some(({ roots }) => howMuch.some((word) => roots.has(word))) }
+    return { read, named }
   })
 }
 
@@ -86,6 +82,7 @@ export interface Found {
 /** «یخچال چند» asks for a price. */
 const asksHowMuch = /(?<!\p{L})(?:چند|چنده|چندن|چقدر|چقدره)(?: میشه| می‌شود| شده| است)?[\s؟?!.]*$/u
 
+/** Whoever pastes a text asks no question, and comparing all of it would take long. */
 const mostWords = 16
 
 /** Many small answers about one thing («گوشی»): one of them may fit, all of them never do. */
@@ -97,7 +94,7 @@ interface Fitting extends Found {
 }
 
 /** The parts of a named article that answer a question, or all of it. */
-function answersIn({ read, named, hasHowMuch }: Named, question: Asked, text: string): Fitting[] {
+function answersIn({ read, named }: Named, question: Asked, text: string): Fitting[] {
   const { article, called } = read
   const { title, intro, sections } = textsOf(read)
   const others = question.words.filter((word) => !word.isLight && !isKnown(word, called))
@@ -120,7 +117,7 @@ function answersIn({ read, named, hasHowMuch }: Named, question: Asked, text: st
     })
     .filter(({ weight }) => weight > 0)
   if (isHeap(article)) return others.length > 0 ? parts : []
-  const isPrice = others.length === 0 && !hasHowMuch && asksHowMuch.test(text)
+  const isPrice = others.length === 0 && asksHowMuch.test(text)
   const isWhole = !isPrice && isSpokenOf(intro, new Set())
   return isWhole ? [...parts, { article, named, weight: 0.5 }] : parts
 }
@@ -142,6 +139,19 @@ export const articlesNear = (question: string): string[] =>
     .sort((one, other) => other.named - one.named)
     .slice(0, 3)
     .map(({ read }) => read.article.title)
+
+const wholeWords = (text: string) =>
+  readAsked(text)
+    .words.map(({ roots: [whole] }) => whole)
+    .sort()
+    .join(' ')
+let titles: ReadonlySet<string> | undefined
+
+/** «شب یلدا»: asks for all that is known of it, not for its date. */
+export function isTitle(text: string): boolean {
+  titles ??= new Set(articles().flatMap((article) => (isHeap(article) ? [] : wholeWords(article.title))))
+  return titles.has(wholeWords(text))
+}
 
 /** The article that a topic is about, where the topic says nothing else. */
 export function articleAbout(topic: string): Article | undefined {

@@ -1,9 +1,9 @@
 import { articles, type Section } from './articles.ts'
 import { type Asked, type AskedWord, isAsking, isKnown, isNearlyNamed, isTurning, readAsked } from './asking-words.ts'
 import { factFiles, facts } from './facts.ts'
-import { rootsIn, rootsOf } from './word-roots.ts'
+import { rootsIn } from './word-roots.ts'
 
-export interface Near {
+interface Near {
   title: string
   text: string
   score: number
@@ -73,85 +73,108 @@ function all(): Index {
 
 /** What is asked for in nearly the same words, the best first. */
 export function nearest(question: string): Near[] {
-  const { entries, byRoot, things } = all()
-  const asked = readAsked(question)
+  const index = all()
+  const comparison = new Comparison(question, index)
+  const mayBe = new Set([...comparison.asked.roots].flatMap((root) => index.byRoot.get(root) ?? []))
+  return [...mayBe]
+    .map((entry) => ({ entry, score: comparison.nearnessOf(entry) }))
+    .sort((one, other) => other.score - one.score)
+    .slice(0, 3)
+    .map(({ entry, score }) => {
+      const hasMore = comparison.besides(entry).length > 0
+      return { title: entry.title, text: entry.text, score, hasMore }
+    })
+}
+
+interface Beside {
+  /** What the question says beside the thing. */
+  others: readonly AskedWord[]
+  /** How much of the question is spoken of, from 0 to 1. */
+  covered: number
+  /** Whoever asks how much wants a figure. */
+  isAnswer: boolean
+}
+
+/** A question beside the things that are known, word by word. */
+class Comparison {
+  readonly asked: Asked
+  readonly #asksHowMuch: boolean
+
+  constructor(
+    question: string,
+    private readonly index: Index,
+  ) {
+    this.asked = readAsked(question)
+    this.#asksHowMuch = ['چقدر', 'چقدره', 'چند'].some((word) => this.asked.roots.has(word))
+  }
+
   /** A word tells the more, the fewer things are asked for by it. */
-  const weigh = ({ roots, isLight }: AskedWord) => {
+  #weightOf({ roots, isLight }: AskedWord): number {
+    const { entries, byRoot } = this.index
     const most = Math.max(...roots.map((root) => byRoot.get(root)?.length ?? 0), 1)
     return Math.log(entries.length / most) * (isLight ? 0.3 : 1)
   }
-  /** By which hardly anything is asked for: it says what is wanted. */
-  const rare = Math.log(entries.length / 10)
-  const sum = (words: readonly AskedWord[]) => words.reduce((total, word) => total + weigh(word), 0)
-  /** By which nothing is. */
-  const isStrange = ({ roots }: AskedWord) => !roots.some((root) => byRoot.has(root))
-  const asksHow = /(?<!\p{L})(?:چطور|چطوری|چجوری|چگونه)(?!\p{L})/u.test(question)
-  const asksHowMuch = ['چقدر', 'چقدره', 'چند'].some((word) => asked.roots.has(word))
 
-  /** What a question says beside it; who it happens to is no other matter. */
-  const besides = (entry: Entry) =>
-    asked.words.filter(
-      (word) =>
-        !isKnown(word, entry.asked) &&
-        !isKnown(word, entry.said()) &&
-        !word.isLight &&
-        !isPerson(word) &&
-        !isComparison(word) &&
-        !isDegree(word),
-    )
+  #sumOf(words: readonly AskedWord[]): number {
+    return words.reduce((total, word) => total + this.#weightOf(word), 0)
+  }
 
-  const scoreOf = (entry: Entry): number => {
-    if (
-      entry.part.size > 0 &&
-      !asked.words.some((word) => isKnown(word, entry.part) && (!word.isLight || isAsking(word)))
-    )
-      return 0
-    const unasked = asked.words.filter((word) => !isKnown(word, entry.asked))
-    if (unasked.some((word) => isTurning(word) && !(isComparison(word) && / و /.test(entry.title)))) return 0
-    const left = unasked.filter((word) => !isKnown(word, entry.said()))
-    // «کت‌شلوار رو چطور بشورم» asks for no colour of it.
-    if (asksHow && left.some((word) => isVerb(word) && !word.isLight)) return 0
-    const covered = 1 - (sum(left) + 0.5 * sum(unasked.filter((word) => !left.includes(word)))) / sum(asked.words)
-    const others = besides(entry)
-    const isOther = others.some((word) => weigh(word) > rare || isKnown(word, things))
-    const isAnswer = !asksHowMuch || /[۰-۹]|نیم/.test(entry.text)
-    return Math.max(
-      ...entry.ways.map((way) => {
-        const unsaid = way.words.filter((word) => !isKnown(word, asked.roots))
-        // «شوهرم همش سرش تو گوشیه» is no question about a child.
-        if (unsaid.some(isTurning) || (unsaid.some(isPerson) && unasked.some(isPerson))) return 0
-        const said = way.words.filter((word) => isKnown(word, asked.roots))
-        const named = sum(said) / sum(way.words)
-        // «از دیشب کمرم گرفته، نمی‌تونم تکون بخورم»: a whole sentence tells what it is about, whatever else is told.
-        const matters = said.filter(tells).map(weigh)
-        const isSentence = named > 0.99 && way.words.some(isVerb) && matters.length > 0
-        const heaviest = Math.max(...matters)
-        if (isSentence && !others.some((word) => weigh(word) > heaviest)) return 0.5 + covered / 2
-        // «سگ پاکوتاه نگهداریش سخته؟»: neither does what goes with most of it.
-        const most = sum(said) / (sum(said) + sum(others))
-        const isMost =
-          most > 0.5 &&
-          matters.length > 1 &&
-          isNearlyNamed(way, asked) &&
-          others.every((word) => isStrange(word) || weigh(word) <= heaviest)
-        if (isMost && isAnswer && !isRecipe(entry)) return 0.5 + most / 2.5
-        return isOther || named < 0.8 || matters.length === 0 ? 0 : covered * named
-      }),
+  /** What the question says beside a thing; who it happens to is no other matter. */
+  besides(entry: Entry): AskedWord[] {
+    const isBeside = (word: AskedWord) => !isPerson(word) && !isComparison(word) && !isDegree(word) && !word.isLight
+    return this.asked.words.filter(
+      (word) => isBeside(word) && !isKnown(word, entry.asked) && !isKnown(word, entry.said()),
     )
   }
-  const mayBe = new Set([...asked.roots].flatMap((root) => byRoot.get(root) ?? []))
-  return [...mayBe]
-    .map((entry) => ({ entry, score: scoreOf(entry) }))
-    .sort((one, other) => other.score - one.score)
-    .slice(0, 3)
-    .map(({ entry, score }) => ({ title: entry.title, text: entry.text, score, hasMore: besides(entry).length > 0 }))
+
+  /** From 0 to 1. */
+  nearnessOf(entry: Entry): number {
+    const { words } = this.asked
+    const isWanted = (word: AskedWord) => isKnown(word, entry.part) && (!word.isLight || isAsking(word))
+    if (entry.part.size > 0 && !words.some(isWanted)) return 0
+    const unasked = words.filter((word) => !isKnown(word, entry.asked))
+    const isOfTwo = entry.title.includes(' و ')
+    if (unasked.some((word) => isTurning(word) && !(isComparison(word) && isOfTwo))) return 0
+    const unsaid = unasked.filter((word) => !isKnown(word, entry.said()))
+    // What is only told of halfway counts half.
+    const covered = 1 - (this.#sumOf(unasked) + this.#sumOf(unsaid)) / 2 / this.#sumOf(words)
+    const others = this.besides(entry)
+    const isAnswer = !this.#asksHowMuch || /[۰-۹]|نیم/.test(entry.text)
+    return Math.max(...entry.ways.map((way) => this.#nearnessTo(way, { others, covered, isAnswer })))
+  }
+
+  #nearnessTo(way: Asked, { others, covered, isAnswer }: Beside): number {
+    const said = way.words.filter((word) => isKnown(word, this.asked.roots))
+    if (way.words.some((word) => isTurning(word) && !said.includes(word))) return 0
+    const telling = said.filter((word) => !word.isLight && !isVerb(word) && !isTurning(word))
+    if (telling.length === 0) return 0
+
+    const heaviest = Math.max(...telling.map((word) => this.#weightOf(word)))
+    const isHeavier = (word: AskedWord) => this.#weightOf(word) > heaviest
+    const named = this.#sumOf(said) / this.#sumOf(way.words)
+    // «از دیشب کمرم گرفته، نمی‌تونم تکون بخورم»: a whole sentence tells what it is about, whatever else is told.
+    if (named > 0.99 && way.words.some(isVerb) && !others.some(isHeavier)) return 0.5 + covered / 2
+
+    // «سگ پاکوتاه نگهداریش سخته؟»: neither does what goes with most of it.
+    const most = this.#sumOf(said) / (this.#sumOf(said) + this.#sumOf(others))
+    const isMost = most > 0.5 && telling.length > 1 && isNearlyNamed(way, this.asked)
+    if (isMost && isAnswer && !others.some((word) => isHeavier(word) && !this.#isStrange(word))) return 0.5 + most / 2.5
+
+    return named < 0.8 || others.some((word) => this.#isOwnMatter(word)) ? 0 : covered * named
+  }
+
+  /** By which nothing is asked for. */
+  #isStrange({ roots }: AskedWord): boolean {
+    return !roots.some((root) => this.index.byRoot.has(root))
+  }
+
+  /** By which hardly anything is asked for, or a thing of its own: it says what is wanted. */
+  #isOwnMatter(word: AskedWord): boolean {
+    return this.#weightOf(word) > Math.log(this.index.entries.length / 10) || isKnown(word, this.index.things)
+  }
 }
 
-const people = new Set(
-  'همسرم مادر پدر بچه دوست خواهر برادر پسر دختر رئیس معلم عمو خاله دایی عمه'
-    .split(' ')
-    .flatMap((word) => rootsOf(word)),
-)
+const people = rootsIn('همسرم مادر پدر بچه دوست خواهر برادر پسر دختر رئیس معلم عمو خاله دایی عمه')
 
 const isPerson = (word: AskedWord): boolean => isKnown(word, people)
 
@@ -159,10 +182,5 @@ const isComparison = ({ roots: [whole] }: AskedWord): boolean => /^(?:فرق|ت�
 
 /** «شب‌ها بدتر میشه» */
 const isDegree = ({ roots: [whole] }: AskedWord): boolean => /..تر(?:ه|ین)?$/.test(whole!)
-
-/** Another dish would need another one. */
-const isRecipe = ({ title }: Entry): boolean => /: (?:مواد لازم|طرز تهیه)$/.test(title)
-
-const tells = (word: AskedWord): boolean => !word.isLight && !isVerb(word) && !isTurning(word)
 
 const isVerb = ({ roots }: AskedWord): boolean => roots.some((root) => root.startsWith('~'))

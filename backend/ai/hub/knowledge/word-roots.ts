@@ -31,7 +31,7 @@ const shortEndings = /(?<=.{3})(?:م|ت|ش|مه)$|(?<=.{2})و$|(?<=.{4}|[او])�
 const heardAdjectives = new Set([...adjectives].map(asHeard))
 
 /** They only look as if they had an ending: «فیلم» is no «فیل». */
-const asWritten = new Set(wordList('فیلم گوشت خانم مردم مریم عروسی شیرینی زندگی کارت چیستان آرایش').map(asHeard))
+const asWritten = new Set(wordList('فیلم گوشت خانم مردم ماهیت مریم عروسی شیرینی زندگی کارت چیستان آرایش').map(asHeard))
 
 /** All that a word may stand for: «گوشیم» is also «گوشی», «بسوزه» is «~سوخت». The first is the word itself. */
 export function rootsOf(word: string): string[] {

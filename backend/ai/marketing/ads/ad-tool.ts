@@ -15,9 +15,11 @@ import type { Post } from '../posts/posts.ts'
 import { findShopGood } from '../products/shop-goods.ts'
 import { type Stores, textAbout } from '../source-text.ts'
 import type { Brief } from '../text/brief.ts'
-import { specAsFact } from '../text/description.ts'
+import { isEnglish } from '../text/request-pieces.ts'
+import { specAsFact } from '../text/specs.ts'
 import { whyUnwritable } from '../text/unwritable.ts'
-import { channels, partLabels } from './channels.ts'
+import { adDefinition, maxChars } from './ad-definition.ts'
+import { channels } from './channels.ts'
 import { adHooks, claimCheckOf, rewriteAd, rewrites, withOtherAdCall, writeAd } from './written-ad.ts'
 
 const input = {
@@ -44,7 +46,6 @@ const input = {
 
 type AdInput = z.output<z.ZodObject<typeof input>>
 
-const maxChars = (isGuest: boolean) => (isGuest ? 500 : 2000)
 const hooksCount = 5
 
 /** Writes ads for a channel, in several wordings, and changes them later. */
@@ -128,7 +129,7 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
     icon: 'megaphone',
     resultKind: 'ad_copy',
     guestRuns: 3,
-    definition: definitionOf,
+    definition: adDefinition,
     input,
     start(request, context) {
       const isGuest = !context.owner.customer
@@ -168,13 +169,12 @@ function changeOf(request: AdInput, content: AdContent): { label: string; next?:
 
 function briefOf(request: AdInput, about: string): PostBrief {
   const { action, text, source_run, ...settings } = request
-  const isEnglish = !/\p{Script=Arabic}/u.test(about) && about.split(' ').length > 3
   return {
     request: about,
     audience: request.audience,
     objective: (request.objective ?? 'sales') as Brief['objective'],
     tone: (options.chosen(request.tone) ?? 'friendly') as Brief['tone'],
-    language: (request.language ?? (isEnglish ? 'en' : 'fa')) as Brief['language'],
+    language: (request.language ?? (isEnglish(about) ? 'en' : 'fa')) as Brief['language'],
     length: (options.chosen(request.length) ?? 'medium') as Brief['length'],
     call: options.chosen(request.cta_style) as Brief['call'],
     attempt: 0,
@@ -183,59 +183,5 @@ function briefOf(request: AdInput, about: string): PostBrief {
     keywords: [],
     hashtagLimit: 0,
     settings,
-  }
-}
-
-function definitionOf(isGuest: boolean): Json {
-  const placeholder = 'مثلاً: کیف چرم دست‌دوز، ۲۰ درصد تخفیف تا جمعه، ارسال رایگان…'
-  const actions = [
-    { key: 'generate', label: 'ساخت تبلیغ' },
-    { key: 'rewrite', label: 'بازنویسی' },
-    { key: 'hooks', label: 'هوک تازه' },
-    { key: 'cta', label: 'CTA تازه' },
-    { key: 'translate', label: 'نسخهٔ زبان دیگر' },
-    { key: 'adapt', label: 'کانال دیگر' },
-  ]
-  const control = (key: string, choices: readonly object[], usual: string) => ({
-    key,
-    type: 'choice',
-    choices,
-    default: usual,
-  })
-  const asMap = <Value>(pick: (channel: (typeof channels)[number]) => Value) =>
-    Object.fromEntries(channels.map((channel) => [channel.key, pick(channel)]))
-  const forCustomers = !isGuest
-  return {
-    submit_label: 'ساخت متن تبلیغاتی',
-    busy_label: 'در حال ساخت متن تبلیغاتی…',
-    feedback_reasons: options.feedbackReasons,
-    controls: [
-      { key: 'text', type: 'textarea', label: 'چه چیزی را تبلیغ می‌کنید؟', placeholder, max_chars: maxChars(isGuest) },
-      control('objective', options.objectives, 'sales'),
-      control(
-        'channel',
-        channels.map(({ key, label }) => ({ key, label })),
-        'instagram',
-      ),
-      control('tone', options.tones, 'auto'),
-    ],
-    input: { placeholder, max_chars: maxChars(isGuest) },
-    social: {
-      actions: actions.filter(({ key }) => forCustomers || key === 'generate'),
-      tones: options.tones,
-      languages: options.languages,
-      cta_types: options.callTypes,
-      sign_in_for_more: isGuest,
-    },
-    ad: {
-      objectives: options.objectives,
-      channels: channels.map(({ key, label }) => ({ key, label })),
-      channel_parts: asMap(({ parts }) => parts),
-      channel_limits: asMap(({ limits }) => limits),
-      lengths: options.lengths.filter(({ key }) => key !== 'auto'),
-      rewrites,
-      part_labels: partLabels,
-      features: { translation: forCustomers, instagram_handoff: true, product_integration: forCustomers },
-    },
   }
 }

@@ -12,13 +12,11 @@ import * as options from '../options.ts'
 import { type Stores, textAbout } from '../source-text.ts'
 import type { Brief } from '../text/brief.ts'
 import { hooksFor, otherInvitations } from '../text/caption.ts'
-import type { HashtagStrategy } from '../text/hashtags.ts'
-import { maxHashtags } from '../text/hashtags.ts'
+import { type HashtagStrategy, maxHashtags } from '../text/hashtags.ts'
+import { isEnglish } from '../text/request-pieces.ts'
 import type { CameraMode } from '../text/script.ts'
 import { whyNoScript, whyUnwritable } from '../text/unwritable.ts'
-import { checkStatuses } from './check-post.ts'
-import { dimensions, mended } from './findings.ts'
-import { disclaimer } from './guidance.ts'
+import { mended } from './findings.ts'
 import { faultsIn } from './held-to-request.ts'
 import {
   type PostBrief,
@@ -29,8 +27,9 @@ import {
   writeCaption,
   writeScript,
 } from './post-content.ts'
-import { contentTypes, postJson, textOf } from './post-json.ts'
+import { postJson, textOf } from './post-json.ts'
 import type { Post } from './posts.ts'
+import { durationLimits, hooksCount, maxChars, type SocialTool, socialDefinition } from './social-definition.ts'
 
 const input = {
   action: z.enum(['generate', 'hooks', 'cta', 'hashtags', 'fix']),
@@ -59,15 +58,11 @@ const input = {
 
 type SocialInput = z.output<z.ZodObject<typeof input>>
 
-const maxChars = (isGuest: boolean) => (isGuest ? 500 : 2000)
-
 /** What a reader counts: a half-space is no character. */
 const letters = new Intl.Segmenter('fa')
-const durationLimits = { min: 10, max: 90 }
-const hooksCount = 5
 
 interface SocialTexts {
-  slug: 'instagram_caption_generator' | 'reels_script_writer'
+  slug: SocialTool
   name: string
   description: string
   summary: string
@@ -165,7 +160,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     ...texts,
     resultKind: 'social_content',
     guestRuns: 3,
-    definition: (isGuest) => definitionOf(slug, placeholder, isGuest),
+    definition: (isGuest) => socialDefinition(slug, placeholder, isGuest),
     input,
     start(request, context) {
       const isGuest = !context.owner.customer
@@ -198,14 +193,13 @@ const saidIn = (instruction: string): string =>
 
 function briefOf(request: SocialInput, text: string, voice: ReturnType<typeof voiceOf> | undefined): PostBrief {
   const { cta_style: call, custom_cta: customCall, hashtag_strategy: strategy = 'niche', audience } = request
-  const isEnglish = !/\p{Script=Arabic}/u.test(text) && text.split(' ').length > 3
   const { action, text: _, source_run, brand_profile_id, ...settings } = request
   return {
     request: [text, saidIn(request.instruction ?? '')].filter(Boolean).join('\n'),
     audience: audience?.trim() || voice?.audience || undefined,
     objective: (request.objective ?? 'sales') as Brief['objective'],
     tone: (options.chosen(request.tone) as Brief['tone'] | undefined) ?? voice?.tone ?? 'friendly',
-    language: isEnglish ? 'en' : ((request.language ?? 'fa') as Brief['language']),
+    language: isEnglish(text) ? 'en' : ((request.language ?? 'fa') as Brief['language']),
     length:
       request.caption_type === 'story' ? 'short' : ((options.chosen(request.length) ?? 'medium') as Brief['length']),
     call: call === 'custom' ? undefined : (options.chosen(call) as Brief['call']),
@@ -217,97 +211,5 @@ function briefOf(request: SocialInput, text: string, voice: ReturnType<typeof vo
     keywords: request.keywords ?? [],
     hashtagLimit: voice?.hashtagLimit ?? maxHashtags,
     settings,
-  }
-}
-
-function definitionOf(slug: SocialTexts['slug'], placeholder: string, isGuest: boolean): Json {
-  const isReel = slug === 'reels_script_writer'
-  const word = isReel ? 'سناریو' : 'کپشن'
-  const control = (key: string, choices: readonly { key: string; default?: boolean }[]) => ({
-    key,
-    type: 'choice',
-    choices,
-    default: choices.find((choice) => choice.default)?.key,
-  })
-  const actions = [
-    { key: 'generate', label: `ساخت ${word}` },
-    { key: 'hooks', label: 'هوک تازه' },
-    { key: 'cta', label: 'CTA تازه' },
-    { key: 'hashtags', label: 'هشتگ تازه' },
-    { key: 'fix', label: 'اصلاح پیشنهادی' },
-  ]
-  const forCustomers = !isGuest
-  return {
-    submit_label: `ساخت ${word}`,
-    busy_label: isReel ? 'در حال نوشتن سناریو…' : 'در حال ساخت کپشن…',
-    feedback_reasons: options.feedbackReasons,
-    controls: [
-      {
-        key: 'text',
-        type: 'textarea',
-        label: isReel ? 'موضوع ریلز' : 'موضوع یا توضیح پست',
-        placeholder,
-        min_chars: 2,
-        max_chars: maxChars(isGuest),
-      },
-      control('objective', options.objectives),
-      control('tone', options.tones),
-      ...(isReel
-        ? [control('reel_type', options.reelTypes), control('duration', options.durations)]
-        : [control('caption_type', options.captionTypes)]),
-    ],
-    input: { placeholder, min_chars: 2, max_chars: maxChars(isGuest) },
-    social: {
-      content_type: contentTypes[slug],
-      actions: actions.filter(({ key }) => forCustomers || key === 'generate'),
-      objectives: options.objectives,
-      tones: options.tones,
-      languages: options.languages,
-      cta_types: [...options.callTypes, { key: 'custom', label: 'متن دلخواه' }],
-      hashtag_strategies: options.hashtagStrategies,
-      hook_types: options.hookTypes,
-      fix_targets: [
-        { key: 'hook', label: 'هوک' },
-        { key: 'body', label: isReel ? 'گفتار صحنه‌ها' : 'متن' },
-        { key: 'cta', label: 'CTA' },
-        { key: 'caption', label: 'کپشن پست' },
-        { key: 'hashtags', label: 'هشتگ‌ها' },
-      ],
-      features: {
-        brand_profiles: forCustomers,
-        hooks: forCustomers,
-        cta: forCustomers,
-        hashtags: forCustomers,
-        keywords: forCustomers,
-        policy_guidance: true,
-        pre_publish_check: true,
-        trend_research: false,
-        media_input: false,
-        products: false,
-      },
-      hooks_count: hooksCount,
-      max_hashtags: maxHashtags,
-      statuses: checkStatuses,
-      dimensions,
-      disclaimer,
-      sign_in_for_more: isGuest,
-    },
-    ...(isReel
-      ? {
-          reel: {
-            types: options.reelTypes,
-            durations: options.durations,
-            duration_min: durationLimits.min,
-            duration_max: durationLimits.max,
-            camera_modes: options.cameraModes,
-          },
-        }
-      : {
-          caption: {
-            types: options.captionTypes,
-            lengths: options.lengths,
-            length_words: { short: [5, 25], medium: [15, 45], long: [30, 80] },
-          },
-        }),
   }
 }

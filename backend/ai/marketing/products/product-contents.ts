@@ -3,7 +3,8 @@ import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
-import { type DescriptionBrief, type SectionValue, specAsFact } from '../text/description.ts'
+import type { DescriptionBrief, SectionValue } from '../text/description.ts'
+import { specAsFact } from '../text/specs.ts'
 import type { FactCheck } from './checked-facts.ts'
 
 /** What one version of a description holds. */

@@ -8,21 +8,16 @@ import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
-import { feedbackReasons, languages } from '../options.ts'
-import {
-  composeDescription,
-  type DescriptionBrief,
-  type ProductFacts,
-  readSpecs,
-  searchLimits,
-  unknownInEnglish,
-} from '../text/description.ts'
+import { languages } from '../options.ts'
+import { composeDescription, type DescriptionBrief, type ProductFacts, unknownInEnglish } from '../text/description.ts'
+import { readSpecs } from '../text/specs.ts'
 import { englishWanted } from '../text/unwritable.ts'
 import { checkFacts } from './checked-facts.ts'
 import type { ProductContent, ProductContents, WrittenDescription } from './product-contents.ts'
+import { maxChars, productDefinition } from './product-definition.ts'
 import { plainText, productJson, textOf } from './product-json.ts'
 import { categories, modes, tones } from './product-options.ts'
-import { scopes, sectionLabels, sections, sectionsFor, tabs } from './sections.ts'
+import { scopes, sectionLabels, sectionsFor } from './sections.ts'
 import { findShopGood } from './shop-goods.ts'
 
 const input = {
@@ -51,8 +46,6 @@ const input = {
 }
 
 type ProductInput = z.output<z.ZodObject<typeof input>>
-
-const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
 
 /** Writes what a shop's page says about a product, and changes it later. */
 export function productTool(contents: ProductContents): AiTool {
@@ -121,7 +114,7 @@ export function productTool(contents: ProductContents): AiTool {
     icon: 'product',
     resultKind: 'product_content',
     guestRuns: 3,
-    definition: definitionOf,
+    definition: productDefinition,
     input,
     start(request, { owner }) {
       const isGuest = !owner.customer
@@ -221,79 +214,4 @@ function rewritten(text: WrittenDescription, brief: DescriptionBrief): WrittenDe
     ([key, value]) => !wordingsOf(text.brief, key).some((wording) => isDeepStrictEqual(wording, value)),
   )
   return { ...next, sections: { ...next.sections, ...Object.fromEntries(kept) } }
-}
-
-function definitionOf(isGuest: boolean): Json {
-  const placeholder = 'هر ویژگی در یک خط؛ مثلاً جنس: چرم طبیعی'
-  const actions = [
-    { key: 'generate', label: 'ساخت توضیحات' },
-    { key: 'improve', label: 'بهتر کن' },
-    { key: 'shorten', label: 'کوتاه‌تر' },
-    { key: 'translate', label: 'زبان دیگر' },
-    { key: 'section', label: 'ساخت دوبارهٔ یک بخش' },
-  ]
-  const forCustomers = !isGuest
-  const text = (key: string, label: string, hint: string, longest: number) => ({
-    key,
-    type: 'text',
-    label,
-    placeholder: hint,
-    max_chars: longest,
-  })
-  return {
-    submit_label: 'ساخت توضیحات',
-    busy_label: 'در حال ساخت توضیحات…',
-    feedback_reasons: feedbackReasons,
-    controls: [
-      text('brand', 'برند (اختیاری)', 'مثلاً: نیلا', 120),
-      text('business', 'نام فروشگاه یا کسب‌وکار (اختیاری)', 'مثلاً: گالری نیلا', 120),
-      text('focus_keyword', 'کلمهٔ کلیدی اصلی (اختیاری)', 'مثلاً: کیف چرم زنانه', 80),
-    ],
-    input: { placeholder, min_chars: 3, max_chars: maxChars(isGuest) },
-    product: {
-      actions: actions.filter(({ key }) => forCustomers || key === 'generate'),
-      sources: [
-        { key: 'manual', label: 'محصول خودم' },
-        ...(forCustomers ? [{ key: 'product', label: 'محصول وارنلو' }] : []),
-      ],
-      categories,
-      modes,
-      tones,
-      languages,
-      scopes,
-      sections,
-      tabs,
-      fact_statuses: [
-        { key: 'confirmed', label: 'از مشخصات شما' },
-        { key: 'repaired', label: 'اصلاح‌شده' },
-      ],
-      validation_statuses: [
-        { key: 'clean', label: 'همه‌چیز با مشخصات شما می‌خواند' },
-        { key: 'repaired', label: 'چند ادعا اصلاح شد' },
-      ],
-      defaults: {
-        category: 'fashion',
-        mode: 'complete',
-        tone: 'friendly',
-        language: 'fa',
-        scope: 'all',
-        seo: true,
-        faq: true,
-      },
-      features: {
-        product_core: forCustomers,
-        fact_validation: true,
-        translation: forCustomers,
-        ad_copy: true,
-        seo: true,
-        faq: true,
-      },
-      limits: {
-        max_input_chars: maxChars(isGuest),
-        seo_title_chars: searchLimits.seo_title,
-        meta_description_chars: searchLimits.meta_description,
-      },
-      sign_in_for_more: isGuest,
-    },
-  }
 }

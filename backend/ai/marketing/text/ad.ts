@@ -121,72 +121,116 @@ function tell(ad: AdBrief, request: Request, count: number): AdParts {
 
 /** One wording of an ad; `place` is that among several. Where there is little room, facts of a list stay out. */
 export function composeAd(ad: AdBrief, place: number): AdParts {
-  const { brief, parts, limits, answer, mustAvoid } = ad
   const request = requestFor(ad)
-  if (request.isTold) return tell(ad, request, brief.attempt + place)
-  const { subject, facts } = request
-  const count = brief.attempt + place
-  const separator = separatorOf(brief)
-  const limitOf = (part: AdPart) => limits[part] ?? Number.POSITIVE_INFINITY
-  const isAllowed = (text: string) => !text.includes('پست') && isFree(text, mustAvoid)
-  const hasHeadline = parts.includes('headline')
-  const hasOpening = parts.includes('hook') || (parts.includes('subheadline') && parts.includes('body'))
-  const headline = hasHeadline ? headlineOf(request, limitOf('headline'), count, separator, hasOpening) : ''
-  // Nothing is said twice in a row; a headline that was cut hasn't said all.
-  const isSaidAbove = (text: string) =>
-    text === headline || (headline.includes(subject) && request.isStatement && text.includes(headline))
-  const openings = openingsFor(brief, request).flatMap(({ text }) =>
-    isAllowed(text) && !isSaidAbove(text) ? [text] : [],
-  )
-  const opening = openings[count % openings.length] ?? ''
-  const texts = facts.flatMap(({ text }) => (hasHeadline && headline.includes(text) ? [] : [text]))
-  const rest = hasHeadline ? [...unsaidOf(request, headline), ...texts] : texts
-  const audience = [forWhom(brief, request) ?? []].flat()
-  const benefit = parts.includes('primary_benefit')
-    ? firstFitting(
-        texts.filter((text) => !isDenied(text)),
-        limitOf('primary_benefit'),
-      )
-    : undefined
+  const count = ad.brief.attempt + place
+  return request.isTold ? tell(ad, request, count) : new Wording(ad, request, count).parts()
+}
 
-  const longBody = () => {
-    const unsaid = facts.filter(({ text }) => text !== benefit && !headline.includes(text))
-    const about = hasHeadline && !hasOpening && !headline.includes(topicOf(request)) ? subject : ''
+/** A thing with what is said of it, laid out in the parts of an ad. */
+class Wording {
+  readonly #separator: string
+  readonly #hasHeadline: boolean
+  /** Whether a line below the headline names the thing once more. */
+  readonly #hasOpening: boolean
+  readonly #headline: string
+  readonly #openings: readonly string[]
+  readonly #opening: string
+  /** What the headline leaves open. */
+  readonly #rest: readonly string[]
+  readonly #audience: readonly string[]
+
+  constructor(
+    private readonly ad: AdBrief,
+    private readonly request: Request,
+    private readonly count: number,
+  ) {
+    const { brief, parts } = ad
+    this.#separator = separatorOf(brief)
+    this.#hasHeadline = parts.includes('headline')
+    this.#hasOpening = parts.includes('hook') || (parts.includes('subheadline') && parts.includes('body'))
+    const limit = this.#limitOf('headline')
+    this.#headline = this.#hasHeadline ? headlineOf(request, limit, count, this.#separator, this.#hasOpening) : ''
+    this.#openings = openingsFor(brief, request)
+      .map(({ text }) => text)
+      .filter((text) => this.#isAllowed(text) && !this.#isSaidAbove(text))
+    this.#opening = this.#openings[count % this.#openings.length] ?? ''
+    this.#rest = [...(this.#hasHeadline ? unsaidOf(request, this.#headline) : []), ...this.#unsaidFacts()]
+    this.#audience = [forWhom(brief, request) ?? []].flat()
+  }
+
+  #limitOf(part: AdPart): number {
+    return this.ad.limits[part] ?? Number.POSITIVE_INFINITY
+  }
+
+  #isAllowed(text: string): boolean {
+    return !text.includes('پست') && isFree(text, this.ad.mustAvoid)
+  }
+
+  /** Nothing is said twice in a row; a headline that was cut hasn't said all. */
+  #isSaidAbove(text: string): boolean {
+    const { subject, isStatement } = this.request
+    return text === this.#headline || (this.#headline.includes(subject) && isStatement && text.includes(this.#headline))
+  }
+
+  #unsaidFacts(): string[] {
+    const texts = this.request.facts.map(({ text }) => text)
+    return this.#hasHeadline ? texts.filter((text) => !this.#headline.includes(text)) : texts
+  }
+
+  #benefit(): string | undefined {
+    if (!this.ad.parts.includes('primary_benefit')) return undefined
+    const praise = this.#unsaidFacts().filter((text) => !isDenied(text))
+    return firstFitting(praise, this.#limitOf('primary_benefit'))
+  }
+
+  #longBody(benefit: string | undefined): string {
+    const { request, ad } = this
+    const unsaid = request.facts.filter(({ text }) => text !== benefit && !this.#headline.includes(text))
+    const isNamed = !this.#hasHeadline || this.#hasOpening || this.#headline.includes(topicOf(request))
     const paragraphs = [
-      about,
-      factLines(brief, request, unsaid).join('\n'),
-      ...audience,
-      ...asidesFor(brief, request).filter(isAllowed),
-    ].filter(Boolean)
-    return paragraphs.join('\n\n')
-  }
-  const shortBody = () => {
-    const limit = limitOf('body')
-    const offer = offerIn(facts)
-    const beginnings = hasHeadline ? [[]] : [[subject], [opening], offer ? [offer, subject] : [subject]]
-    const usual = [...beginnings[0]!, ...rest, ...audience]
-    const wanted = [...new Set([...turn(beginnings, count), ...rest, ...audience])]
-    // Another beginning is not worth a fact.
-    const fitted = factsWithin(lengthOf(wanted.join(separator)) <= limit ? wanted : usual, limit, separator)
-    if (fitted || (hasHeadline && request.isStatement)) return fitted
-    return firstFitting([opening, hasHeadline ? '' : subject], limit) ?? beginningOf(subject, limit)
+      isNamed ? '' : request.subject,
+      factLines(ad.brief, request, unsaid).join('\n'),
+      ...this.#audience,
+      ...asidesFor(ad.brief, request).filter((text) => this.#isAllowed(text)),
+    ]
+    return paragraphs.filter(Boolean).join('\n\n')
   }
 
-  const written: Partial<Record<AdPart, string>> = {
-    headline,
-    subheadline: parts.includes('body')
-      ? firstFitting([opening], limitOf('subheadline'))
-      : factsWithin([...rest, ...audience], limitOf('subheadline'), separator),
-    hook:
-      firstFitting([opening, ...openings], limitOf('hook')) ?? (headline ? '' : beginningOf(subject, limitOf('hook'))),
-    body: limitOf('body') > 300 ? longBody() : shortBody(),
-    primary_benefit: benefit,
-    cta: canAnswer(request, ad)
-      ? firstFitting(
-          [turn(adInvitations(brief, request, answer), count), buttons[request.kind] ?? usualButton],
-          limitOf('cta'),
-        )
-      : undefined,
+  #shortBody(): string {
+    const { subject, facts, isStatement } = this.request
+    const limit = this.#limitOf('body')
+    const offer = offerIn(facts)
+    const beginnings = this.#hasHeadline ? [[]] : [[subject], [this.#opening], offer ? [offer, subject] : [subject]]
+    const others = [...this.#rest, ...this.#audience]
+    const wanted = [...new Set([...turn(beginnings, this.count), ...others])]
+    // Another beginning is not worth a fact.
+    const fits = lengthOf(wanted.join(this.#separator)) <= limit
+    const fitted = factsWithin(fits ? wanted : [...beginnings[0]!, ...others], limit, this.#separator)
+    if (fitted || (this.#hasHeadline && isStatement)) return fitted
+    return firstFitting([this.#opening, this.#hasHeadline ? '' : subject], limit) ?? beginningOf(subject, limit)
   }
-  return Object.fromEntries(parts.flatMap((part) => (written[part] ? [[part, written[part]]] : [])))
+
+  #call(): string | undefined {
+    const { ad, request } = this
+    if (!canAnswer(request, ad)) return undefined
+    const wanted = turn(adInvitations(ad.brief, request, ad.answer), this.count)
+    return firstFitting([wanted, buttons[request.kind] ?? usualButton], this.#limitOf('cta'))
+  }
+
+  parts(): AdParts {
+    const { parts } = this.ad
+    const benefit = this.#benefit()
+    const beginning = this.#headline ? '' : beginningOf(this.request.subject, this.#limitOf('hook'))
+    const written: Partial<Record<AdPart, string>> = {
+      headline: this.#headline,
+      subheadline: parts.includes('body')
+        ? firstFitting([this.#opening], this.#limitOf('subheadline'))
+        : factsWithin([...this.#rest, ...this.#audience], this.#limitOf('subheadline'), this.#separator),
+      hook: firstFitting([this.#opening, ...this.#openings], this.#limitOf('hook')) ?? beginning,
+      body: this.#limitOf('body') > 300 ? this.#longBody(benefit) : this.#shortBody(),
+      primary_benefit: benefit,
+      cta: this.#call(),
+    }
+    return Object.fromEntries(parts.flatMap((part) => (written[part] ? [[part, written[part]]] : [])))
+  }
 }

@@ -64,27 +64,10 @@ export const withoutClaims = (text: string): string =>
     .trim()
 
 /** Only whoever is allowed to may advertise these; nobody here can tell who that is. */
-const restricted = [
-  'درمان قطعی',
-  'درمان کامل',
-  'درمان سریع',
-  'درمان',
-  'لاغری',
-  'کاهش وزن',
-  'قرص',
-  'کپسول',
-  'دارو',
-  'داروی',
-  'داروهای',
-  'آنتی‌بیوتیک',
-  'ترک اعتیاد',
-  'سیگار',
-  'قلیان',
-  'تنباکو',
-  'توتون',
-  'ویپ',
-  'مشروب',
-]
+const restricted =
+  'درمان قطعی، درمان کامل، درمان سریع، درمان، لاغری، کاهش وزن، قرص، کپسول، دارو، داروی، داروهای، آنتی‌بیوتیک، ترک اعتیاد، سیگار، قلیان، تنباکو، توتون، ویپ، مشروب'.split(
+    '، ',
+  )
 
 export function restrictedIn(text: string): string[] {
   const words = readWords(text)

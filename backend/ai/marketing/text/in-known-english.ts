@@ -1,81 +1,21 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
+import { wordPairs } from '#backend/ai/hub/words/word-table.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { findOfName } from '../products/shop-goods.ts'
 import type { Request } from './read-request.ts'
 
 /** Persian has the thing first and what it is like after it, English the other way round. */
-const glossary = new Map(
-  Object.entries({
-    قهوه: 'coffee',
-    قهوهٔ: 'coffee',
-    چای: 'tea',
-    عسل: 'honey',
-    زعفران: 'saffron',
-    پسته: 'pistachios',
-    آجیل: 'nuts',
-    شمع: 'candle',
-    شمع‌های: 'candles',
-    شمع‌ها: 'candles',
-    کیف: 'bag',
-    کفش: 'shoes',
-    کتانی: 'sneakers',
-    کمربند: 'belt',
-    لباس: 'clothes',
-    مانتو: 'coat',
-    شومیز: 'blouse',
-    پیراهن: 'shirt',
-    شال: 'scarf',
-    روسری: 'headscarf',
-    عطر: 'perfume',
-    صابون: 'soap',
-    کیک: 'cake',
-    شکلات: 'chocolate',
-    گلدان: 'plant pot',
-    فرش: 'carpet',
-    کتاب: 'book',
-    هدفون: 'headphones',
-    گوشی: 'phone',
-    ساعت: 'watch',
-    انگشتر: 'ring',
-    گردنبند: 'necklace',
-    چرم: 'leather',
-    چرمی: 'leather',
-    نخی: 'cotton',
-    چوبی: 'wooden',
-    نقره: 'silver',
-    طبیعی: 'natural',
-    ارگانیک: 'organic',
-    دست‌دوز: 'hand-stitched',
-    دست‌ساز: 'handmade',
-    دست‌بافت: 'handwoven',
-    تازه‌رست: 'freshly roasted',
-    تازه: 'fresh',
-    جدید: 'new',
-    زنانه: 'women’s',
-    مردانه: 'men’s',
-    بچگانه: 'children’s',
-    معطر: 'scented',
-    بلوتوثی: 'Bluetooth',
-    سفارشی: 'custom',
-    تولد: 'birthday',
-    اتیوپی: 'Ethiopian',
-    کلمبیا: 'Colombian',
-    ایرانی: 'Iranian',
-    سونی: 'Sony',
-    دوشی: 'shoulder',
-    مشکی: 'black',
-    سفید: 'white',
-    قهوه‌ای: 'brown',
-    عسلی: 'honey brown',
-    آبی: 'blue',
-    قرمز: 'red',
-    سبز: 'green',
-    دوخت: 'stitching',
-    دستی: 'hand',
-    کیفیت: 'quality',
-    خوب: 'good',
-  }),
-)
+const glossary = wordPairs(`
+  قهوه=coffee قهوهٔ=coffee چای=tea عسل=honey زعفران=saffron پسته=pistachios آجیل=nuts شمع=candle شمع‌های=candles
+  شمع‌ها=candles کیف=bag کفش=shoes کتانی=sneakers کمربند=belt لباس=clothes مانتو=coat شومیز=blouse پیراهن=shirt
+  شال=scarf روسری=headscarf عطر=perfume صابون=soap کیک=cake شکلات=chocolate گلدان=plant_pot فرش=carpet کتاب=book
+  هدفون=headphones گوشی=phone ساعت=watch انگشتر=ring گردنبند=necklace چرم=leather چرمی=leather نخی=cotton
+  چوبی=wooden نقره=silver طبیعی=natural ارگانیک=organic دست‌دوز=hand-stitched دست‌ساز=handmade
+  دست‌بافت=handwoven تازه‌رست=freshly_roasted تازه=fresh جدید=new زنانه=women’s مردانه=men’s بچگانه=children’s
+  معطر=scented بلوتوثی=Bluetooth سفارشی=custom تولد=birthday اتیوپی=Ethiopian کلمبیا=Colombian ایرانی=Iranian
+  سونی=Sony دوشی=shoulder مشکی=black سفید=white قهوه‌ای=brown عسلی=honey_brown آبی=blue قرمز=red سبز=green
+  دوخت=stitching دستی=hand کیفیت=quality خوب=good
+`)
 
 const isLatin = (text: string) => !/\p{Script=Arabic}/u.test(text)
 

@@ -1,7 +1,8 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { wordList } from '#backend/ai/hub/words/word-table.ts'
 
 /** What shops sell. Only about these a text asks for orders though nobody has named a price. */
-const goods = `
+const goods = wordList(`
 قهوه چای عسل زعفران پسته آجیل خرما برنج گوشت مرغ ماهی پنیر ماست کره شیر تخم‌مرغ نان نون حبوبات سبزی میوه زیتون روغن ادویه مربا ترشی شور رب لواشک
 سرکه گلاب عرقیات کیک شیرینی شکلات کوکی دسر بستنی پیتزا ساندویچ غذا کشک آش حلیم کباب نبات سوهان گز باقلوا کلوچه نمک
 شمع صابون عطر ادکلن کرم شامپو سرم ماسک رژ لاک آرایشی
@@ -11,9 +12,7 @@ const goods = `
 فرش قالیچه قالی گلیم پرده مبل میز صندلی تخت کمد کابینت لوستر آینه تابلو پتو بالش روتختی ملحفه حوله پارچه ترمه ظرف بشقاب لیوان ماگ قابلمه ماهیتابه سماور کوزه سفال
 هدفون هندزفری اسپیکر گوشی موبایل لپ‌تاپ تبلت شارژر قاب کابل پاوربانک دوربین یخچال جاروبرقی تلویزیون اجاق پنکه کولر بخاری
 لاستیک باتری دوچرخه موتور کتاب خودکار اسباب‌بازی عروسک پازل کالسکه گیفت‌کارت اشتراک
-`
-  .trim()
-  .split(/\s+/)
+`)
 
 /** Words before the goods themselves. */
 const before = ['فروش', 'بهترین', 'انواع', 'پک', 'ست', 'بسته', 'جعبه', 'دستگاه', 'هدیه', 'پک هدیه', 'پک هدیهٔ', 'سفارش']
@@ -33,14 +32,15 @@ export function isGoods(name: string): boolean {
   return goods.some((one) => [one, `${one}ی`].some((form) => words.find(form).some(isFirst)))
 }
 
+/** «سگ قهوه‌ای», «کیفتون پیش ماست», «رب بدون نمک و روغن»: these name no goods. */
+const onlyAlike = [
+  /قهوه‌ای|رنگ روغن|(?<!\p{L})ماهی(?= [\d۰-۹])/gu,
+  /(?<=\S+ \S+ )ماست(?=[.!؟]*$)|(?<=(?<!\p{L})(?:پیش|مال|با|دست|از) )ماست(?!\p{L})/gu,
+  /(?<!\p{L})(?:بدون|فاقد|بی|ضد|به جز|به‌جز|غیر از)[ ‌][\p{L}‌]+(?: (?:و|یا) [\p{L}‌]+)*/gu,
+]
+
 /** The goods that a text is about, for its hashtags. */
-export const goodsIn = (text: string): string[] => {
-  // «سگ قهوه‌ای», «کیفتون پیش ماست», «رب بدون نمک و روغن»
-  const words = readWords(
-    text.replace(
-      /قهوه‌ای|رنگ روغن|(?<!\p{L})ماهی(?= [\d۰-۹])|(?<=\S+ \S+ )ماست(?=[.!؟]*$)|(?<=(?<!\p{L})(?:پیش|مال|با|دست|از) )ماست(?!\p{L})|(?<!\p{L})(?:بدون|فاقد|بی|ضد|به جز|به‌جز|غیر از)[ ‌][\p{L}‌]+(?: (?:و|یا) [\p{L}‌]+)*/gu,
-      '',
-    ),
-  )
+export function goodsIn(text: string): string[] {
+  const words = readWords(onlyAlike.reduce((rest, alike) => rest.replace(alike, ''), text))
   return goods.filter((one) => one.length > 2 && words.has(one))
 }

@@ -1,28 +1,28 @@
 import type { Words } from '#backend/ai/hub/words/read-words.ts'
+import { wordList } from '#backend/ai/hub/words/word-table.ts'
 
-/** Phrases have half-spaces here; in a text they may stand with spaces, or with nothing. */
-const list = (phrases: string): string[] => phrases.trim().split(/\s+/)
+// Phrases have half-spaces here; in a text they may stand with spaces, or with nothing.
 
-const thanks = list(`
+const thanks = wordList(`
 مبارک ممنون ممنونم ممنونیم مرسی تشکر سپاس سپاسگزارم سپاسگزاریم متشکرم متشکریم خوش‌آمدید صبح‌بخیر شب‌بخیر روز‌بخیر تبریک‌میگم تبریک‌می‌گوییم تبریک‌عرض
 `)
 /** Who tells of their own people or feelings has nothing to answer questions about. */
-const personal = list(`
+const personal = wordList(`
 همسرم دخترم پسرم مادرم پدرم مامانم بابام خواهرم برادرم دوستم مامان‌بزرگم بابابزرگم مادربزرگم پدربزرگم تولدم مهمونی مهمانی خاطره خوش‌گذشت خوشحالم خوشحالیم خدا‌رو‌شکر خدا‌را‌شکر دلم
 `)
-const apologies = list('عذرخواهی پوزش ببخشید معذرت شرمنده')
+const apologies = wordList('عذرخواهی پوزش ببخشید معذرت شرمنده')
 /** What is given, sought or lost isn't sold. */
-const notForSale = list(`
+const notForSale = wordList(`
 نیازمندان نیازمند خیریه نذری صلواتی اهدا خریدار خریدارم خریداریم گم‌شده پیدا‌شده
 `)
 /** Who sells or serves something has questions to answer. */
-const trade = list(`
+const trade = wordList(`
 مشتری مشتری‌ها سفارش فروش فروشگاه مغازه کافه رستوران سالن آرایشگاه شعبه کارگاه شرکت سایت پیج محصول محصولات منو منوی قیمت قیمت‌ها هزینه تخفیف ارسال خدمات
 موجود موجوده موجودی ناموجود سایز کلاس دوره نوبت نوبت‌دهی تعطیل تعمیر نصب اجاره مشاوره طراحی دایرکت رایگان ساعت‌کار ساعت‌کاری
 خیاطی قنادی نانوایی نونوایی آتلیه گالری مزون مطب کلینیک باشگاه آموزشگاه
 `)
 /** What comes free with something else. */
-const extras = list('ارسال پیک تحویل نصب پست بسته‌بندی تعویض اول سطح مشاوره ویزیت بازدید حکاکی اسم')
+const extras = wordList('ارسال پیک تحویل نصب پست بسته‌بندی تعویض اول سطح مشاوره ویزیت بازدید حکاکی اسم')
 
 export const isGreeting = (words: Words) => words.has(...thanks) || /^تبریک/.test(words.list[0]?.text ?? '')
 export const isPersonal = (words: Words) => words.has(...personal)

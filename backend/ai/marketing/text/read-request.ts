@@ -3,7 +3,7 @@ import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { type Fact, factOf, isDenied, isPriced, matterOf } from './facts.ts'
 import { isGoods } from './known-goods.ts'
 import { isAddressed, isApology, isGivenAway, isGreeting, isPersonal } from './occasions.ts'
-import { hasVerb, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
+import { hasVerb, oneOf, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
 
 /**
  * What a text is about. Only goods and offers are for sale; all that isn't surely something else is news, and told as it
@@ -23,8 +23,11 @@ export interface Request {
   facts: Fact[]
 }
 
-const advice =
-  /^(?:آموزش|طرز|روش|نحوهٔ?|شیوهٔ?|دستور|راهنمای|ترفند|ترفندهای|نکات|راز|رازهای|(?:[\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? (?:نکته|ترفند|راه|روش|مدل|راز|اشتباه|دلیل|نشونه|نشانه|علامت|تمرین|حرکت|قدم)|فرق|تفاوت|مزایا|مزایای|فواید|خواص|اهمیت|علت|علائم|فوت و فن)(?!\p{L})/u
+const lessons = oneOf(`
+  آموزش طرز روش نحوهٔ? شیوهٔ? دستور راهنمای ترفند ترفندهای نکات راز رازهای فرق تفاوت مزایا مزایای فواید خواص اهمیت علت علائم
+`)
+const counted = oneOf('نکته ترفند راه روش مدل راز اشتباه دلیل نشونه نشانه علامت تمرین حرکت قدم')
+const advice = new RegExp(`^(?:${lessons}|فوت و فن|(?:[\\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? ${counted})(?!\\p{L})`, 'u')
 /** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask, and «چرا از کارم اومدم بیرون» tells of oneself. */
 const isAsking = (text: string) =>
   readWords(text.replace(/ چرا[.!]?$|(?<!\p{L})چرا(?= .*[^ی]م(?: |$))/u, '')).has(...howTo)
@@ -67,10 +70,15 @@ const arrival = /^(?:دوباره |مجدد )?(?:موجود شد|رسید|شار
 const arrived = /^(.+?) (?:(?:دوباره|مجدد) )?(?:رسید|آمد|اومد|موجود شد|شارژ شد)[.!]?$/
 
 /** So begins what is said of a thing: its price, an offer, when and how one gets it. */
-const saidOfIt =
-  /^(?:(?:فردا|امروز|امشب|\S*شنبه|جمعه)$|[\d۰-۹]+ (?:درصد|تومان|تومن|هزار|میلیون)|[\d۰-۹.,٬]+[٪%]|(?:فقط|قیمت|تخفیف|ارسال|پیک|تحویل|آدرس|نشانی|تلفن|شماره|نوبت|تا|از|کیلویی|متری|دونه‌ای|هر|sale|free|only|\d+% off)(?!\p{L})|(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی) )/iu
+const saidOfIt = [
+  /^(?:فردا|امروز|امشب|\S*شنبه|جمعه)$/,
+  /^[\d۰-۹]+ (?:درصد|تومان|تومن|هزار|میلیون)|^[\d۰-۹.,٬]+[٪%]/,
+  /^(?:فقط|قیمت|تخفیف|ارسال|پیک|تحویل|آدرس|نشانی|تلفن|شماره|نوبت|تا|از|کیلویی|متری|دونه‌ای|هر)(?!\p{L})/u,
+  /^(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی) /,
+  /^(?:sale|free|only|\d+% off)(?!\p{L})/iu,
+]
 
-const canBeSubject = (piece: string) => !arrival.test(piece) && !saidOfIt.test(piece)
+const canBeSubject = (piece: string) => !arrival.test(piece) && !saidOfIt.some((start) => start.test(piece))
 
 const beginsWithin =
   /^(?:برای|تو|توی|در|از|به|با|من|ما|اینجا|امسال|این|روی|امروز|امشب|فردا|دیگه|دیگر|هنوز|فقط|یک|یه|هر|بالاخره) /

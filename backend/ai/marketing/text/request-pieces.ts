@@ -2,6 +2,7 @@ import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.t
 import { number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial } from '#backend/ai/hub/words/verbs.ts'
+import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import { matterOf, money } from './facts.ts'
 import { type Told, withoutWordsToWriter } from './words-to-writer.ts'
 
@@ -23,12 +24,18 @@ const priceWithin = new RegExp(
 /** Not within figures such as "1,200" and names such as "shop.ir"; a question keeps its mark. */
 const cuts = /\n+|[؛;!|]+|(?<=[؟?])\s*|(?<![\d۰-۹])[،,]|[،,](?![\d۰-۹])|\.(?=\s|$)| [-–—=] /u
 
+/** For patterns: any of these words. */
+export const oneOf = (words: string): string => `(?:${wordList(words).join('|')})`
+
 export const wordCount = (text: string): number => text.split(/\s+/).filter(Boolean).length
 
 /** Whether it is a sentence of its own. */
 export const hasVerb = (text: string): boolean => readWords(text).hasVerb()
 
 const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
+
+/** A name or two may be English in any text. */
+export const isEnglish = (text: string): boolean => !isPersian(text) && wordCount(text) > 3
 
 /** With the half-spaces that many leave out. English keeps its own commas. */
 const corrected = (text: string) =>

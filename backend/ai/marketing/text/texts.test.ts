@@ -3,9 +3,9 @@ import { composeAd, lengthOf } from './ad.ts'
 import type { Brief } from './brief.ts'
 import { composeCaption } from './caption.ts'
 import { claimsIn, withoutClaims, withoutPhones } from './claims.ts'
-import { readSpecs } from './description.ts'
 import { goodsIn } from './known-goods.ts'
 import { readRequest } from './read-request.ts'
+import { readSpecs } from './specs.ts'
 import { whyUnwritable } from './unwritable.ts'
 
 const briefOf = (request: string, rest: Partial<Brief> = {}): Brief => ({

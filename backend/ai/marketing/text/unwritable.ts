@@ -1,22 +1,28 @@
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
 import { isOwnNews } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
-const thoughts = `
+const thoughts = wordList(`
 انگیزشی عاشقانه شعر بیت دلنوشته احساسی طنز خنده‌دار فلسفی ادبی غمگین عکس عکسم سلفی غروب طلوع منظره خاطره دلتنگی
 همسرم مادرم پدرم دخترم پسرم دوستم خواهرم برادرم عشقم تولدم پست ریلز متن
-`
-  .trim()
-  .split(/\s+/)
+`)
 
 /** Thoughts, plans and answers to somebody: no post, and nothing that could be made of the user's words. */
-const otherWork =
-  /^(?:(?:یه|یک|چند(?: تا)?) )?(?:(?:متن )?بیو|شعار|ایده|(?:تقویم|برنامه|استراتژی|پلن)[ٔ‌ی]* (?:محتوا|انتشار|پست)|(?:اسم|نام) (?:برای|واسه)|(?:جواب|پاسخ)(?: (?:به|برای))? (?:کامنت|مشتری|نظر|پیام|دایرکت))/u
+const otherWork = new RegExp(
+  `^(?:(?:یه|یک|چند(?: تا)?) )?(?:${[
+    '(?:متن )?بیو|شعار|ایده',
+    '(?:تقویم|برنامه|استراتژی|پلن)[ٔ‌ی]* (?:محتوا|انتشار|پست)',
+    '(?:اسم|نام) (?:برای|واسه)',
+    '(?:جواب|پاسخ)(?: (?:به|برای))? (?:کامنت|مشتری|نظر|پیام|دایرکت)',
+  ].join('|')})`,
+  'u',
+)
 const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های رسیده پاسخ می‌دهد'
 
 const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'

@@ -133,57 +133,78 @@ export interface Told {
   unclear?: string
 }
 
-/** Takes away what was said to the writer; the text has its half-spaces already. */
-export function withoutWordsToWriter(text: string): Told {
-  const bare = withoutGreeting(text.trim())
-  // «صبحتون بخیر با بوی نون تازه» greets everybody.
-  let rest = /^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? text.trim() : bare
-  let isOrder = rest !== text.trim()
-  const take = (pattern: RegExp, by = '') => {
-    const next = rest.replace(pattern, by).trim()
-    const isFound = next !== rest
-    if (isFound) isOrder = true
-    rest = next
+/** What is left of a request while words to the writer are taken from it. */
+class Rest {
+  /** Whether somebody has asked the writer for something. */
+  isOrder = false
+
+  constructor(public text: string) {}
+
+  take(pattern: RegExp, by = ''): boolean {
+    const before = this.text
+    this.turn(pattern, by)
+    const isFound = this.text !== before
+    if (isFound) this.isOrder = true
     return isFound
   }
-  take(filmOf)
-  take(pollIn)
-  take(introducing)
-  take(textFor)
-  rest = rest.replace(selling, (_, thing: string) => thing.replace(/‌(?:ام|م)$/, ''))
-  rest = rest.replace(shopBeforeOccasion, asOurs)
-  const [asked = ''] = order.exec(rest) ?? []
-  const [ordered = ''] = surelyOrder.test(asked) ? [asked] : (orderBehind.exec(rest) ?? [])
-  if (ordered === asked && ordered !== '') {
-    take(order)
-    // «کپشن برای کیک می‌خوام کیلویی …»: the order ends at its verb, or with its question.
-    if (!orderVerb.test(ordered)) take(restOfOrder, '\n')
-    if (/می‌?ش(?:ه|ود)|می‌تون/.test(ordered)) rest = rest.replace(/^([^.\n؟]+)؟\s*/u, '$1\n')
-    rest = rest.replace(format, '').replace(announcing, '')
-    if (isFilm.test(ordered)) rest = rest.replace(/^از (?!امروز|فردا|دیروز|این)/u, '')
-    // «کپشن برای شمع‌هام»
-    rest = rest.replace(/^(?!الهام|ابهام|تنهام)([\p{L}‌]+ها)(?:م|مون)(?=[\s،:])/u, '$1ی ما')
-    if (!/معرفی/.test(ordered)) rest = rest.replace(ownPlace, '').replace(placeAlone, '')
-    if (!isSaid(rest)) rest = rest.replace(ownPlaceBefore, (place) => (isName(place) ? place : ''))
-  } else if (take(orderBehind, '$1\n')) rest = rest.replace(ownPlace, '')
-  else take(orderWithin)
-  take(new RegExp(`^(?:(?:برای|برا|واسه) معرفی|معرفی(?= ${own}(?= )))\\s`, 'u'))
-  const [said] = findOrders(rest)
+
+  /** Changes what readers are to be told. */
+  turn(pattern: RegExp, by: string | ((match: string, ...groups: string[]) => string)): void {
+    this.text = this.text.replace(pattern, by as string).trim()
+  }
+}
+
+/** Takes the order itself, and says how it was put. */
+function takeOrder(rest: Rest): string {
+  const [asked = ''] = order.exec(rest.text) ?? []
+  if (!surelyOrder.test(asked)) {
+    const [behind = ''] = orderBehind.exec(rest.text) ?? []
+    if (rest.take(orderBehind, '$1\n')) rest.turn(ownPlace, '')
+    else rest.take(orderWithin)
+    return behind
+  }
+  rest.take(order)
+  // «کپشن برای کیک می‌خوام کیلویی …»: the order ends at its verb, or with its question.
+  if (!orderVerb.test(asked)) rest.take(restOfOrder, '\n')
+  if (/می‌?ش(?:ه|ود)|می‌تون/.test(asked)) rest.turn(/^([^.\n؟]+)؟\s*/u, '$1\n')
+  rest.turn(format, '')
+  rest.turn(announcing, '')
+  if (isFilm.test(asked)) rest.turn(/^از (?!امروز|فردا|دیروز|این)/u, '')
+  // «کپشن برای شمع‌هام»
+  rest.turn(/^(?!الهام|ابهام|تنهام)([\p{L}‌]+ها)(?:م|مون)(?=[\s،:])/u, '$1ی ما')
+  if (!/معرفی/.test(asked)) {
+    rest.turn(ownPlace, '')
+    rest.turn(placeAlone, '')
+  }
+  if (!isSaid(rest.text)) rest.turn(ownPlaceBefore, (place) => (isName(place) ? place : ''))
+  return asked
+}
+
+/** Takes away what was said to the writer; the text has its half-spaces already. */
+export function withoutWordsToWriter(text: string): Told {
+  const whole = text.trim()
+  const bare = withoutGreeting(whole)
+  // «صبحتون بخیر با بوی نون تازه» greets everybody.
+  const rest = new Rest(/^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? whole : bare)
+  rest.isOrder = rest.text !== whole
+  for (const start of [filmOf, pollIn, introducing, textFor]) rest.take(start)
+  rest.turn(selling, (_, thing = '') => thing.replace(/‌(?:ام|م)$/, ''))
+  rest.turn(shopBeforeOccasion, asOurs)
+  const ordered = takeOrder(rest)
+  rest.take(new RegExp(`^(?:(?:برای|برا|واسه) معرفی|معرفی(?= ${own}(?= )))\\s`, 'u'))
+  const [said] = findOrders(rest.text)
   const isTelling = said?.start === 0 && (said.task === 'tell' || said.task === 'notice')
   if (isTelling) {
-    rest = rest.slice(said.end)
-    isOrder = true
+    rest.text = rest.text.slice(said.end)
+    rest.isOrder = true
   }
-  take(sayingMyself, '\n')
-  rest = rest.replace(/،\s*\n/g, '\n')
-  take(orderAtEnd)
-  take(postingAtEnd)
-  take(tellingIt)
-  if (isOrder) rest = withoutThanks(rest)
-  if (!isSaid(rest))
-    rest = rest.replace(/^برای (?=(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|حراج|همایش|کنسرت)(?!\p{L}))/u, '')
-  rest = doneBySaying.reduce((all, [pattern, by]) => all.replace(pattern, by), rest).trim()
-  const unclear = rest
+  rest.take(sayingMyself, '\n')
+  rest.turn(/،\s*\n/g, '\n')
+  for (const end of [orderAtEnd, postingAtEnd, tellingIt]) rest.take(end)
+  if (rest.isOrder) rest.text = withoutThanks(rest.text)
+  if (!isSaid(rest.text)) rest.turn(/^برای (?=(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|حراج|همایش|کنسرت)(?!\p{L}))/u, '')
+  for (const [pattern, by] of doneBySaying) rest.turn(pattern, by)
+  const unclear = rest.text
     .split(/[\n.،؟!]+/)
     .find(
       (piece) =>
@@ -191,5 +212,5 @@ export function withoutWordsToWriter(text: string): Told {
         (isTelling && said.reader !== undefined && ofThem.test(piece)) ||
         askingThem.test(piece),
     )
-  return { text: rest, isOrdered: ordered !== '', unclear: unclear?.trim() }
+  return { text: rest.text, isOrdered: ordered !== '', unclear: unclear?.trim() }
 }

@@ -27,13 +27,6 @@ export interface WrittenDocument {
   run?: Run
 }
 
-/** What a document's status is while a run is at a stage. */
-const statusAt = new Map([
-  ['planning', 'planning'],
-  ['writing', 'writing'],
-  ['verifying', 'verifying'],
-])
-
 interface SectionEdit {
   heading: string
   level: number
@@ -153,7 +146,12 @@ export const asOf = ({ text, sources }: WrittenDocument): string | null =>
 function progressOf({ run, status, outline, text }: WrittenDocument): Json {
   if (run?.work) {
     const { key, label } = run.work.stage ?? { key: 'planning', label: null }
-    return { status: statusAt.get(key) ?? 'researching', stage: key, stage_label: label, failure_code: null }
+    return {
+      status: ['planning', 'writing'].includes(key) ? key : 'researching',
+      stage: key,
+      stage_label: label,
+      failure_code: null,
+    }
   }
   const hasFailed = run?.status === 'failed' && !outline && !text
   return {

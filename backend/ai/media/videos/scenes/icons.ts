@@ -16,7 +16,7 @@ function icons() {
   return loaded
 }
 
-export interface IconLook {
+interface IconLook {
   size: number
   /** Its middle. */
   x?: number

@@ -4,10 +4,11 @@ import type { Subject } from './seated.ts'
 import { isChild, type Of } from './vocabulary.ts'
 
 type Who = Of<'person'>['who']
+type Deed = Of<'deed'>['deed']
 
 export const shirts = ['#2f6fb0', '#b5483f', '#3f7d5b']
 
-export interface People {
+interface People {
   people: Of<'person'>[]
   deeds: Of<'deed'>[]
   trades: Of<'trade'>[]
@@ -21,9 +22,8 @@ export interface People {
   held: string
 }
 
-/** Everybody as they are asked for; nothing where nobody is drawn so. */
-export function peopleOf(asked: People): Subject[] | undefined {
-  const { people, deeds, trades, characters, moods, looks, scarves, allClothes, hasThings, worn, held } = asked
+/** How all of them are; who is named with two of a kind can't be drawn. */
+function looksOf({ people, deeds, moods, looks, scarves, allClothes }: People) {
   const [deed, ...otherDeeds] = new Set(deeds.map((one) => one.deed))
   const [scarf, ...otherScarves] = scarves
   const [clothes, ...otherClothes] = allClothes
@@ -35,47 +35,55 @@ export function peopleOf(asked: People): Subject[] | undefined {
   const others = [otherDeeds, otherScarves, otherClothes, otherLooks, otherMoods]
   if (others.some(({ length }) => length > 0)) return undefined
   if ((clothes || look) && new Set(people.map(({ who }) => who)).size > 1) return undefined
-  const isPlain = !deed && !clothes && !look && !mood
-  if (trades.length + characters.length > 0) {
-    // A robot that cooks is no cook.
-    if (people.length + characters.length === 0 && hasThings && trades.every(({ isRole }) => isRole)) return undefined
-    const children = people.filter(isChild)
-    const grown = people.filter((one) => !isChild(one))
-    if (!isPlain || scarf || grown.length > 1) return undefined
-    if (characters.length > 0 && people.length > 0) return undefined
-    const who = grown[0]?.who ?? 'person'
-    const look = who === 'person' ? '' : `${who.replace('old-', '')}-`
-    return [
-      ...trades.map(({ trade }) => aged(bust(`${look}${trade}-${tone}`), who)),
-      ...characters.map(({ character }) => bust(`${character}-${tone}`)),
-      ...children.map((child, index) => portrait(child.who, { shirt: shirts[index % shirts.length]! })!),
-    ]
-  }
+  return { deed, scarf, clothes, look, mood, isPlain: !deed && !clothes && !look && !mood }
+}
+
+/** Everybody as they are asked for; nothing where nobody is drawn so. */
+export function peopleOf(asked: People): Subject[] | undefined {
+  const looks = looksOf(asked)
+  if (!looks) return undefined
+  const { deed, scarf, clothes, look, mood, isPlain } = looks
+  const { people, hasThings, worn, held } = asked
+  if (asked.trades.length + asked.characters.length > 0) return isPlain && !scarf ? withTrades(asked) : undefined
   if (scarf) {
     const isWoman = people.length === 0 ? !hasThings : people.length === 1 && people[0]!.who === 'woman'
     return isWoman && isPlain ? [bust(`woman-with-headscarf-${tone}`, scarf.color)] : undefined
   }
   if (people.length === 0 && (clothes || look || (mood && !(mood in animalMoods)))) return undefined
-  if (deed) {
-    if (people.length === 0 && hasThings) return animalDeeds.includes(deed) ? [] : undefined
-    const who: Who[] = people.length > 0 ? people.map((person) => person.who) : ['person']
-    const isKnown =
-      !clothes && !look && !mood && !who.some((one) => one === 'baby' || (deed === 'dancing' && one === 'person'))
-    return isKnown
-      ? who.map((one) => (deed === 'kneeling' && isFemale(one) ? praying(one) : figure(one, deed)))
-      : undefined
-  }
-  const portraits = people.map(({ who }, index): Subject | undefined => {
-    return portrait(who, {
+  if (deed && people.length === 0 && hasThings) return animalDeeds.includes(deed) ? [] : undefined
+  if (deed) return clothes || look || mood ? undefined : doing(deed, people)
+  const portraits = people.map(({ who }, index) =>
+    portrait(who, {
       shirt: clothes?.color ?? shirts[index % shirts.length]!,
       isTwin: people[index - 1]?.who === who,
       look: look?.look,
       mood,
       worn,
       held,
-    })
-  })
+    }),
+  )
   return portraits.every((portrait) => portrait !== undefined) ? portraits : undefined
+}
+
+function withTrades({ people, trades, characters, hasThings }: People): Subject[] | undefined {
+  // A robot that cooks is no cook.
+  if (people.length + characters.length === 0 && hasThings && trades.every(({ isRole }) => isRole)) return undefined
+  const children = people.filter(isChild)
+  const grown = people.filter((one) => !isChild(one))
+  if (grown.length > 1 || (characters.length > 0 && people.length > 0)) return undefined
+  const who = grown[0]?.who ?? 'person'
+  const look = who === 'person' ? '' : `${who.replace('old-', '')}-`
+  return [
+    ...trades.map(({ trade }) => aged(bust(`${look}${trade}-${tone}`), who)),
+    ...characters.map(({ character }) => bust(`${character}-${tone}`)),
+    ...children.map((child, index) => portrait(child.who, { shirt: shirts[index % shirts.length]! })!),
+  ]
+}
+
+function doing(deed: Deed, people: Of<'person'>[]): Subject[] | undefined {
+  const all: Who[] = people.length > 0 ? people.map(({ who }) => who) : ['person']
+  if (all.some((who) => who === 'baby' || (deed === 'dancing' && who === 'person'))) return undefined
+  return all.map((who) => (deed === 'kneeling' && isFemale(who) ? praying(who) : figure(who, deed)))
 }
 
 const aged = (subject: Subject, who: Who): Subject =>
@@ -94,9 +102,9 @@ export const animalMoods: Partial<Record<string, string>> = {
 }
 
 /** For which nobody needs another picture of them. */
-const animalDeeds: Of<'deed'>['deed'][] = ['walking', 'running', 'swimming']
+const animalDeeds: Deed[] = ['walking', 'running', 'swimming']
 
-const figure = (who: Who, deed: Of<'deed'>['deed']): Subject => ({
+const figure = (who: Who, deed: Deed): Subject => ({
   at: 'ground',
   width: 340,
   drawing: drawFigure(who, deed),

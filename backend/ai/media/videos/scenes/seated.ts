@@ -88,7 +88,7 @@ export function below(icon: string, color: string | undefined, others: Subject[]
   return { at, width: 560, drawing: holder + sideBySide(others, 300) }
 }
 
-export function sideBySide(subjects: Subject[], room: number): string {
+function sideBySide(subjects: Subject[], room: number): string {
   const width = subjects.reduce((sum, subject) => sum + subject.width, 0)
   const scale = Math.min(1, room / width)
   let left = (-width * scale) / 2

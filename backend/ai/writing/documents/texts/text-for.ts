@@ -35,7 +35,7 @@ const known: Record<WritingTool, Known> = {
 }
 
 /** The text that stands ready for a topic; only when all words of the topic are about it. */
-export function knownText(tool: WritingTool, topic: string): WrittenText | undefined {
+function knownText(tool: WritingTool, topic: string): WrittenText | undefined {
   const { text, names, others } = known[tool]
   const words = readWords(titleOf(topic))
   return words.says(...names) && words.isAllOf([...names, ...others]) ? text : undefined

@@ -1,0 +1,82 @@
+import type { Json } from '#backend/core/answers.ts'
+import { actionsFor, feedbackReasons, languages } from '../options.ts'
+import { searchLimits } from '../text/description.ts'
+import { categories, modes, tones } from './product-options.ts'
+import { scopes, sections, tabs } from './sections.ts'
+
+export const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
+
+/** What the tool offers: guests describe one product of their own. */
+export function productDefinition(isGuest: boolean): Json {
+  const placeholder = 'هر ویژگی در یک خط؛ مثلاً جنس: چرم طبیعی'
+  const actions = [
+    { key: 'generate', label: 'ساخت توضیحات' },
+    { key: 'improve', label: 'بهتر کن' },
+    { key: 'shorten', label: 'کوتاه‌تر' },
+    { key: 'translate', label: 'زبان دیگر' },
+    { key: 'section', label: 'ساخت دوبارهٔ یک بخش' },
+  ]
+  const text = (key: string, label: string, hint: string, longest: number) => ({
+    key,
+    type: 'text',
+    label,
+    placeholder: hint,
+    max_chars: longest,
+  })
+  return {
+    submit_label: 'ساخت توضیحات',
+    busy_label: 'در حال ساخت توضیحات…',
+    feedback_reasons: feedbackReasons,
+    controls: [
+      text('brand', 'برند (اختیاری)', 'مثلاً: نیلا', 120),
+      text('business', 'نام فروشگاه یا کسب‌وکار (اختیاری)', 'مثلاً: گالری نیلا', 120),
+      text('focus_keyword', 'کلمهٔ کلیدی اصلی (اختیاری)', 'مثلاً: کیف چرم زنانه', 80),
+    ],
+    input: { placeholder, min_chars: 3, max_chars: maxChars(isGuest) },
+    product: {
+      actions: actionsFor(isGuest, actions),
+      sources: [
+        { key: 'manual', label: 'محصول خودم' },
+        ...(isGuest ? [] : [{ key: 'product', label: 'محصول وارنلو' }]),
+      ],
+      categories,
+      modes,
+      tones,
+      languages,
+      scopes,
+      sections,
+      tabs,
+      fact_statuses: [
+        { key: 'confirmed', label: 'از مشخصات شما' },
+        { key: 'repaired', label: 'اصلاح‌شده' },
+      ],
+      validation_statuses: [
+        { key: 'clean', label: 'همه‌چیز با مشخصات شما می‌خواند' },
+        { key: 'repaired', label: 'چند ادعا اصلاح شد' },
+      ],
+      defaults: {
+        category: 'fashion',
+        mode: 'complete',
+        tone: 'friendly',
+        language: 'fa',
+        scope: 'all',
+        seo: true,
+        faq: true,
+      },
+      features: {
+        product_core: !isGuest,
+        fact_validation: true,
+        translation: !isGuest,
+        ad_copy: true,
+        seo: true,
+        faq: true,
+      },
+      limits: {
+        max_input_chars: maxChars(isGuest),
+        seo_title_chars: searchLimits.seo_title,
+        meta_description_chars: searchLimits.meta_description,
+      },
+      sign_in_for_more: isGuest,
+    },
+  }
+}
