@@ -86,7 +86,7 @@ export function createParts(print: (line: string) => void) {
     guidance: new PublishingGuidance(),
     /** Prices, names and tool settings of the video studio that journeys change. */
     videoSettings: new VideoSettings(),
-    /** Adds what the sample customer has made with AI tools: only once somebody asks for such things, since it takes a while. */
+    /** Adds what the sample customer has made in an AI studio: only once somebody comes there, since it takes a while. */
     aiSamples: [] as (() => void)[],
     /** What phones talk to during live calls. */
     speech: new SpeechProvider(),

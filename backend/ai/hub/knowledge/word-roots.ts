@@ -2,6 +2,7 @@ import { adjectives } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import { plainText } from '#backend/core/plain-text.ts'
+import { remembered } from '#backend/core/remembered.ts'
 import { verbOf } from './asking-verbs.ts'
 import { sameWords } from './same-words.ts'
 
@@ -34,7 +35,9 @@ const heardAdjectives = new Set([...adjectives].map(asHeard))
 const asWritten = new Set(wordList('فیلم گوشت خانم مردم ماهیت مریم عروسی شیرینی زندگی کارت چیستان آرایش').map(asHeard))
 
 /** All that a word may stand for: «گوشیم» is also «گوشی», «بسوزه» is «~سوخت». The first is the word itself. */
-export function rootsOf(word: string): string[] {
+export const rootsOf = remembered(findRoots)
+
+function findRoots(word: string): readonly string[] {
   const whole = asHeard(word)
   const verb = verbOf(word)
   const verbs = verb ? [verb] : []

@@ -1,3 +1,4 @@
+import { remembered } from '#backend/core/remembered.ts'
 import * as onlyEnglish from '../words/only-english.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
 import { shortPasts, shortRequests, shortStems, verbs } from '../words/verbs.ts'
@@ -252,10 +253,10 @@ const readPairs = (text: string) =>
 let forms: Map<string, VerbForm> | undefined
 
 /** What a written word is a form of; of several words, such as "رسیده است", with a space between them. */
-export function verbFormOf(written: string): VerbForm | undefined {
+export const verbFormOf = remembered((written): VerbForm | undefined => {
   forms ??= allForms()
   return forms.get(plainPersian(written))
-}
+})
 
 const objects: [ending: string, person: Person][] = [
   ['هام', 0],

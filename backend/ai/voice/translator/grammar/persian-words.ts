@@ -1,3 +1,4 @@
+import { remembered } from '#backend/core/remembered.ts'
 import { adjectives } from '../words/adjectives.ts'
 import { names } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
@@ -62,7 +63,9 @@ const isOther = (word: string) =>
   timeWords.has(word) || adjectiveWords.has(word) || adverbWords.has(word) || nameWords.has(word)
 
 /** "کتاب‌هایم" are my books. */
-export function nounOf(word: string): PersianNoun | undefined {
+export const nounOf = remembered(findNoun)
+
+function findNoun(word: string): PersianNoun | undefined {
   const plain = { isPlural: false, isOne: false, isLinked: false }
   const exact = nounWords.get(word)
   if (exact) return { ...exact, ...plain }
@@ -120,7 +123,9 @@ const units: Record<string, string> = {
   دقیقهای: 'minute',
 }
 
-export function adjectiveOf(word: string): (Pair & { isMost: boolean; isMore: boolean }) | undefined {
+export const adjectiveOf = remembered(findAdjective)
+
+function findAdjective(word: string): (Pair & { isMost: boolean; isMore: boolean }) | undefined {
   const exact = adjectiveWords.get(word)
   if (exact) return { ...exact, isMost: /^(آخرین|اولین|نخستین)$/.test(word), isMore: false }
   const [, number = '', unit = ''] =
