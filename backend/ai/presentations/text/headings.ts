@@ -1,15 +1,67 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
-import { announcedSubject } from './courtesies.ts'
-import { numberedLevel, sectionName } from './heading-names.ts'
-import { isMarked, isShort, itemsIn, type Line, numbered } from './lines.ts'
-import { withNamedHeadings } from './named-headings.ts'
-import { readPair } from './numbers.ts'
+import { announcedSubject, byline } from './courtesies.ts'
+import { numberedLevel, question, slideNumber } from './heading-names.ts'
+import { bullet, isMarked, isRow, isShort, itemsIn, type Line, numbered, quote } from './lines.ts'
+import { areAlike, readPair } from './numbers.ts'
 import { sentencesOf } from './sentences.ts'
+import { withUnmarkedHeadings } from './structure.ts'
 
-// Headings that show by what they say or by their numbers.
+const head = (text: string) => `${'#'.repeat(numberedLevel)} ${text}`
 
-export const withHeadings = (lines: Line[]): Line[] =>
-  withNamedLinesApart(withSectionNumbers(withNumberedHeadings(withNamedHeadings(withListApart(lines)))))
+/** All of them begin with "#". Where the writer has marked some like that, no others are looked for. */
+export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {
+  const marked = withMarkedHeadings(lines)
+  const areSlides = lines.filter(({ text }) => slideNumber.test(text)).length > 1
+  return withConclusionApart(isMarkedUp || areSlides ? marked : withUnmarkedHeadings(marked))
+}
+
+/** Those that a number, a colon, or a list, table or quotation below them shows. */
+const withMarkedHeadings = (lines: Line[]): Line[] =>
+  withTitle(withHeadingsAboveOthers(withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines))))))
+
+/** «اسلاید ۱: مقدمه» */
+function withOwnSlides(lines: Line[]): Line[] {
+  const areMany = lines.filter(({ text }) => slideNumber.test(text)).length > 1
+  return areMany
+    ? lines.map((line) =>
+        slideNumber.test(line.text) ? { ...line, text: head(line.text.replace(slideNumber, '')) } : line,
+      )
+    : lines
+}
+
+const isPlain = (text: string) =>
+  isShort(text) && !isMarked(text) && !readPair(text) && !quote.test(text) && !/^(?:@|https?:|www\.)/.test(text)
+
+function withHeadingsAboveOthers(lines: Line[]): Line[] {
+  return lines.map((line, index) => {
+    const { text } = line
+    const next = lines[index + 1]?.text
+    if (index === 0 || next === undefined || !isPlain(text)) return line
+    const tells = readWords(text).hasVerb() && !question.test(text)
+    const asks = /[؟?]$/.test(text) && !/[؟?]$/.test(next) && !/[؟?]$/.test(lines[index - 1]!.text)
+    const isHead = asks || /[:：]$/.test(text) || (!tells && (isRow(next) || quote.test(next) || bullet.test(next)))
+    return isHead ? { ...line, text: head(text) } : line
+  })
+}
+
+const mostInLongTitle = 180
+
+/** The first line is what the text is called, unless it says something or is one of several alike. */
+function withTitle([first, ...others]: Line[]): Line[] {
+  if (!first) return []
+  const { text } = first
+  const next = others[0]?.text
+  const isLong =
+    /^#|^چکیده$|^abstract$/i.test(next ?? '') &&
+    text.length <= mostInLongTitle &&
+    !/[.!؟?:]$/.test(text) &&
+    !isMarked(text) &&
+    !readWords(text).hasVerb()
+  const isOther = byline.test(text) || itemsIn(text) !== undefined
+  const isTitle = next !== undefined && (isLong || (isPlain(text) && !isOther && !areAlike(text, next)))
+  return [isTitle ? { ...first, text: `# ${text}` } : first, ...others]
+}
 
 const mostInTold = 70
 
@@ -29,29 +81,16 @@ function withListApart([first, ...others]: Line[]): Line[] {
   ]
 }
 
-/** «نتیجه‌گیری: …» below the disadvantages is none of them, unless all lines there are named like that. */
-function withNamedLinesApart(lines: Line[]): Line[] {
-  let others: number | undefined
-  return lines.flatMap((line, index) => {
-    const [, name = '', rest = ''] = /^([^:：]{2,30}?)\s*[:：]\s+(\S.*)$/.exec(line.text) ?? []
-    const isNamed = !isMarked(line.text) && sectionName.test(name)
-    // «محصولات: …» above «ارسال: …» is one of several details.
-    const next = lines[index + 1]
-    const nextName = next?.isBelowBlank ? undefined : readPair(next?.text ?? '')?.label
-    const isDetail =
-      (nextName !== undefined && !sectionName.test(nextName)) ||
-      (!line.isBelowBlank && readPair(lines[index - 1]?.text ?? '') !== undefined)
-    if (isNamed && !isDetail && (others || (line.isBelowBlank && index > 1))) {
-      return [
-        { ...line, text: `${'#'.repeat(numberedLevel)} ${name}` },
-        ...(itemsIn(rest) ?? [rest]).map((item) => ({ text: `• ${item}`, isApart: false })),
-      ]
-    }
-    if (/^#|[:：]$/.test(line.text)) others = 0
-    else if (isNamed) others = undefined
-    else if (others !== undefined) others++
-    return [line]
-  })
+const conclusion = /^((?:نتیجه(?:[ \u200c]?گیری)?|جمع[ \u200c]?بندی|conclusion))\s*[:：]\s+(\S.*)$/i
+
+/** «نتیجه‌گیری: …» below the disadvantages is none of them. */
+function withConclusionApart(lines: Line[]): Line[] {
+  const last = lines.at(-1)
+  const [, name, told] = conclusion.exec(last?.text ?? '') ?? []
+  const isBelowHeading = lines.slice(1).some(({ text }) => text.startsWith('#'))
+  return name && isBelowHeading
+    ? [...lines.slice(0, -1), { ...last!, text: head(name) }, { text: `• ${told}`, isApart: false }]
+    : lines
 }
 
 const sectionNumber = /^([\d۰-۹]{1,2}(?:[-.–][\d۰-۹]{1,2}){1,3})[-.–)]?\s+(?=\p{L})/u
@@ -70,9 +109,7 @@ function withSectionNumbers(lines: Line[]): Line[] {
   })
   if (sections.length < 2 || !goesOn) return lines
   return lines.map((line) =>
-    numbersOf(line) && isShort(line.text)
-      ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text.replace(sectionNumber, '')}` }
-      : line,
+    numbersOf(line) && isShort(line.text) ? { ...line, text: head(line.text.replace(sectionNumber, '')) } : line,
   )
 }
 
@@ -84,6 +121,6 @@ function withNumberedHeadings(lines: Line[]): Line[] {
     numbers[index]! > 0 && index < lines.length - 1 && isShort(text) && !goesOn(index) && !goesOn(index - 1)
   if (lines.filter(isHead).length < 2) return lines
   return lines.map((line, index) =>
-    isHead(line, index) ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text.replace(numbered, '')}` } : line,
+    isHead(line, index) ? { ...line, text: head(line.text.replace(numbered, '')) } : line,
   )
 }

@@ -9,6 +9,8 @@ export interface Line {
   isBelowBlank?: boolean
   /** Below a blank line it has another emoji than the list above that. */
   hasNewSign?: boolean
+  /** From here on the text is no longer about what its last heading says. */
+  isOfAll?: boolean
 }
 
 export const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)_ـ-](?![\d۰-۹]))\s*(?=\S)/

@@ -1,6 +1,5 @@
 import { withoutCourtesies } from './courtesies.ts'
 import { withHeadings } from './headings.ts'
-import { isHeading } from './is-heading.ts'
 import { bullet, isMarked, isRow, isShort, type Line, linesOf, numbered, quote } from './lines.ts'
 import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
@@ -15,8 +14,8 @@ const furtherPages =
 /** Headings are marked with "#", or are short lines without a full stop that something longer follows. */
 export function passagesOf(text: string): Passage[] {
   const passages: Passage[] = [{ heading: '', level: 1, parts: [] }]
-  const lines = withHeadings(withoutCourtesies(linesOf(text)))
   const marksHeadings = /^\s*#/m.test(text)
+  const lines = withHeadings(withoutCourtesies(linesOf(text)), marksHeadings)
   // They belong to the marks in the text, and a slide shows none.
   const areMarked = /\[(?:[\d۰-۹]+|ویرایش|edit)\]/.test(text)
   const isLeftOut = (heading: string) => areMarked && (furtherPages.test(heading) || sources.test(heading))
@@ -24,8 +23,7 @@ export function passagesOf(text: string): Passage[] {
   let areSources = false
   lines.forEach((line, index) => {
     const marked = /^(#+)\s+(.+)$/.exec(line.text)
-    const isPlainHeading =
-      isHeading(lines, index) || ((isLeftOut(line.text) || sources.test(line.text)) && index < lines.length - 1)
+    const isPlainHeading = (isLeftOut(line.text) || sources.test(line.text)) && index < lines.length - 1
     const heading = marked?.[2] ?? (isPlainHeading && !areSources ? line.text : undefined)
     if (heading !== undefined) {
       isOut = isLeftOut(heading)
@@ -40,7 +38,8 @@ export function passagesOf(text: string): Passage[] {
       return
     }
     const left = lines.slice(index)
-    if ((!marksHeadings && isBelowList(passages.at(-1)!, left)) || isRemark(passages, left)) {
+    const isOfAll = line.isOfAll || (!marksHeadings && isBelowList(passages.at(-1)!, left)) || isRemark(passages, left)
+    if (isOfAll && passages.at(-1)!.heading) {
       passages.push({ heading: '', level: 2, parts: [] })
     }
     addLine(passages.at(-1)!, line, isLooseItem(lines, index))

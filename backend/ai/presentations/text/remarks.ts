@@ -1,8 +1,8 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isSentence } from './heading-shapes.ts'
 import { isMarked, type Line } from './lines.ts'
 import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
+import { isSentence } from './sentences.ts'
 
 // What stands below a list and is no part of it: it goes on a slide of the whole text.
 
@@ -26,7 +26,8 @@ const topics = [
   'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?|مجموع',
   '(?:برای|جهت) (?:مشاوره|اطلاعات|ثبت[ ‌]?نام|سفارش|رزرو|خرید|هماهنگی)',
 ]
-const remark = new RegExp(`^(?:${topics.join('|')})(?!\\p{L})`, 'iu')
+/** «مهلت تا …», «تلفن: …»: said of the whole text. */
+export const remark = new RegExp(`^(?:${topics.join('|')})(?!\\p{L})`, 'iu')
 
 const ofSection = /^(?:نکته|نکات|مثال|توجه|هشدار|نمونه|یعنی|note|example)/i
 

@@ -1,4 +1,5 @@
 import { shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 
 /** Marks of encyclopedias, such as "[3]", and what word processors leave between letters. */
 export const plainText = (text: string): string =>
@@ -13,6 +14,12 @@ export const plainText = (text: string): string =>
     .replace(/(?<![^\s\p{P}\p{S}])([*_])(?=\S)([^*_\n]*\S)\1(?![\p{L}\p{N}*_])/gu, '$2')
 
 export const isPersian = (text: string): boolean => /[\u0620-\u06d3]/.test(text)
+
+/** With a verb that tells something: «خرد کردن» and «رفت و آمد» only name it. */
+export const isSentence = (text: string): boolean =>
+  / یعنی /.test(text) ||
+  (!/\S[دت]ن(?:\s|$)|^(?:نبود|کمبود) /.test(text) &&
+    readWords(text.replace(/رفت و (?:آمد|برگشت)|گفت و گو/g, '')).hasVerb())
 
 const verbs =
   /(?:^|\s)(?!شدید$)(?:[چک]یست|ن?می(?:[‌\s]\S+|(?!وه|دان$|ز$|زان|هن|همان|ان|لی|ل$|کرو|راث|گو$|خ$|خک|نا|لاد|گرن|مون)\S+)|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|بدانید|شوند|شود)$/

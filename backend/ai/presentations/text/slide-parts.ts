@@ -1,9 +1,9 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
-import { mayHead } from './may-head.ts'
 import { chartOf, isBesideChart, isMoment, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
 import { clausesOf, fitted, sentencesOf, withoutStop } from './sentences.ts'
+import { headingChances } from './structure.ts'
 
 // Lines of a text, made into slides of the layout that suits them.
 
@@ -65,7 +65,7 @@ export function bulletSlides(title: string, lines: readonly string[]): SlideDraf
       title,
       group.map(({ text }) => text),
     )
-  return withHeadsAbove(inGroups(bullets, fits), fits).map((group) => {
+  return groupsOf(title, bullets, fits).map((group) => {
     const wholes = [...new Set(group.map(({ whole }) => whole))]
     // What is too long for a slide is left to the speaker, unless there is nothing else.
     const texts = group.map(({ text }) => text).filter(Boolean)
@@ -82,16 +82,21 @@ export function bulletSlides(title: string, lines: readonly string[]): SlideDraf
 
 type Bullet = ReturnType<typeof inBullets>[number]
 
-/** The last line of a slide goes to the next one, if what stands there may belong to it. */
-function withHeadsAbove(groups: Bullet[][], fits: (group: Bullet[]) => boolean): Bullet[][] {
-  const moved = groups.map((group) => [...group])
-  moved.slice(1).forEach((next, index) => {
-    const group = moved[index]!
-    const [last, ...above] = group.map(({ text }) => text).reverse()
-    const isHead = above.length > 0 && mayHead(last!, above, next[0]!.text)
-    if (isHead && fits([group.at(-1)!, ...next])) next.unshift(group.pop()!)
-  })
-  return moved
+const mayHead = 0.3
+
+/** What is too long for one slide is cut where a line most likely heads those below it, if there is such a line. */
+function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => boolean): Bullet[][] {
+  if (bullets.length < 2 || fits(bullets)) return inGroups(bullets, fits)
+  const [, ...chances] = headingChances([title, ...bullets.map(({ text }) => text)])
+  const cut = (from: number, to: number): Bullet[][] => {
+    const group = bullets.slice(from, to)
+    const inside = chances.slice(from + 1, to)
+    const best = Math.max(...inside)
+    if (fits(group) || !(best >= mayHead)) return inGroups(group, fits)
+    const at = from + 1 + inside.indexOf(best)
+    return [...cut(from, at), ...cut(at, to)]
+  }
+  return cut(0, bullets.length)
 }
 
 const easyToRead = 150
