@@ -138,8 +138,8 @@ test('an English resume of a Persian profile speaks English, also after the prof
 
 test('without an English name there is no English resume, and a story of which hardly anything is clear costs nothing', async () => {
   const { send, run, profile } = await openCareer(null)
-  const untold = await run({ action: 'parse', text: 'سلام من ناخن‌کارم. سه ساله تو سالن شایلی کار می‌کنم درصدی. ممنون' })
-  expect(untold).toMatchObject({ result: { action: 'parse' }, output: expect.stringContaining('«سه سال است که') })
+  const untold = await run({ action: 'parse', text: 'سلام. من ۱۵ سال کار کردم، همه‌جوره. ممنون' })
+  expect(untold).toMatchObject({ result: { action: 'parse' }, output: expect.stringContaining('«۱۵ سال کار کردم') })
   expect(untold.result).not.toHaveProperty('import')
 
   const { version } = await profile()

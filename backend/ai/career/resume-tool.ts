@@ -24,8 +24,9 @@ import { actionLabels, changedContent, costs, thisMonth } from './resume-actions
 import { isBlank, type ResumeContent } from './resume-content.ts'
 import { type GuardNote, type Resume, type Resumes, untranslated } from './resumes.ts'
 import { achievementQuestions, reviewOf } from './text/checks.ts'
+import { missedWork } from './text/missed-work.ts'
 import { gapJson, skillGap, targetedContent } from './text/posting.ts'
-import { hasSureEntries, isEmpty, missedWork, readCareer } from './text/read-resume.ts'
+import { hasSureEntries, isEmpty, readCareer } from './text/read-resume.ts'
 import { contentIn, hasLostWork, translateContent } from './text/translate.ts'
 import { adviceFor, isEdit } from './text/wish-advice.ts'
 
@@ -65,8 +66,8 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       credits: costs.parse,
       finish: () => {
         const facts = readCareer(source)
-        const [missed] = document_id ? [] : missedWork(facts)
-        if (isEmpty(facts) || missed)
+        const missed = document_id ? undefined : missedWork(facts)
+        if (isEmpty(facts) || missed !== undefined)
           return { output: nothingRead(source, missed), result: { action: 'parse' }, credits: 0 }
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
         // Nobody pays for guesses and sentences of their own that all wait to be sorted by hand.
@@ -164,8 +165,10 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
         return failedRun(
           'در این متن شغل یا خواسته‌ای نشناختیم که رزومه را با آن بسنجیم؛ متن کامل آگهی را بگذارید. اعتباری کسر نشد.',
         )
+      const content = targetedContent(draft.content, gap, resume.language, thisMonth(clock))
+      const isFitted = isJudged && !isDeepStrictEqual({ ...content, summary: '' }, { ...draft.content, summary: '' })
       const other = resumes.add(
-        { ...draft, content: targetedContent(draft.content, gap, resume.language, thisMonth(clock)) },
+        { ...draft, content },
         {
           owner,
           language: resume.language,
@@ -177,9 +180,9 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           removed: gap.missing.slice(0, 2).map(({ name }) => ({ text: name, reasons: ['skill'], field: 'skills' })),
         },
       )
-      const result = resultOf('target', other, other.removed, { skill_gap: gapJson(gap) })
-      // Nobody pays for a resume that was held against nothing.
-      return isJudged ? result : { ...result, credits: 0 }
+      const result = resultOf('target', other, other.removed, { skill_gap: gapJson(gap, isFitted) })
+      // Nobody pays for a resume that stayed the same.
+      return isFitted ? result : { ...result, credits: 0 }
     })
   }
 

@@ -8,7 +8,7 @@ import { findRoles, findSkills } from './vocabulary.ts'
 /** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
 const notInName =
   'شعبه|مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
-const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?<!\\w)(?:at|Company:) )(?![ABC][12](?!\\w))[A-Z][\\p{L}\\d&!]*(?: [A-Z][\\p{L}\\d&]*){0,3}`
+const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?<!\\w)(?:at|Company:) )(?![ABC][12](?!\\w))[A-Z][\\p{L}\\d&]*(?:!|(?: [A-Z][\\p{L}\\d&]*){0,3})`
 
 /** "Frontend Engineer (React) – Digipay", "Sales Representative - Kalleh Dairy, Karaj", «کارشناس جذب | اسنپ‌مارکت» */
 const behindTitle =
@@ -16,7 +16,7 @@ const behindTitle =
 
 /** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
 const behindRole =
-  /^(?:در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|یا|بازنشسته|نیاز\S*|دعوت|استخدام|شیفت|سطح|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه)$/
+  /^(?:مورد|در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|یا|بازنشسته|نیاز\S*|دعوت|استخدام|شیفت|سطح|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه)$/
 const isOfTitle = (word: string) =>
   /^[\p{L}‌][\p{L}\d‌.+#/-]*$/u.test(word) &&
   !behindRole.test(word) &&
@@ -54,14 +54,19 @@ const isAnybody = /^(?:نیرو|نیروی|همکار|کارمند|کارشنا�
 const isJoint = (words: readonly string[], at: number) =>
   at > 0 && words[at] === 'و' && words[at + 1] !== undefined && !isVerb(words[at + 1]!) && !findRoles(words[at + 1]!)[0]
 
+/** "Senior Frontend "; before a Persian role it is another word: «بخش ICU پرستار». */
+const ranks =
+  '(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)(?:i?[A-Z])[\\w/-]+ ){0,3}(?:[A-Z]+/)?'
+
 /** Title and company, as far as a posting names them. */
-export function aboutPosting(text: string): { title: string | null; company: string | null } {
+export function aboutPosting(posting: string): { title: string | null; company: string | null } {
+  const text = posting.replaceAll('رییس', 'رئیس')
   // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
   const role = findRoles(text.replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
   const ranked =
     role &&
     new RegExp(
-      `(?<!\\w)(?:کمک |(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)(?:i?[A-Z])[\\w/-]+ ){0,3}(?:[A-Z]+/)?)${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`,
+      `(?<!\\w)(?:کمک |${languageOf(role) === 'en' ? ranks : ''})${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`,
       'u',
     ).exec(text)
   const found = ranked?.[0] ?? role
@@ -92,6 +97,13 @@ function calledWithoutRole(text: string): string | null {
 const pairs = /حمل و نقل|کشت و صنعت|راه و ساختمان|پخش و توزیع|آب و فاضلاب|پوست و مو/g
 
 /** «آموزشگاه ایران‌زمین مدرس زبان …» names whom it looks for as well. */
+const beforeVerb = (name: string): string => {
+  const words = name.split(' ')
+  // «رستوران ایتالیایی هستیم»
+  const at = words.findIndex((word) => /(?:یم|ند|م)$/.test(word) && isVerb(word))
+  return words.slice(0, at < 0 ? undefined : at).join(' ')
+}
+
 const beforeRole = (name: string): string => {
   const at = languageOf(name) === 'fa' ? (findRoles(name)[0]?.index ?? -1) : -1
   return at > 0 && name.slice(0, at).trim().includes(' ') ? name.slice(0, at).trim() : name
@@ -100,7 +112,8 @@ const beforeRole = (name: string): string => {
 function companyIn(text: string, title: string | undefined, behind: string): string | null {
   const flat = text.replace(pairs, (pair) => pair.replaceAll(' ', 'ـ'))
   const named =
-    flat.match(new RegExp(companyName, 'gu'))?.map((name) => beforeRole(tidy(name.replaceAll('ـ', ' ')))) ?? []
+    flat.match(new RegExp(companyName, 'gu'))?.map((name) => beforeRole(beforeVerb(tidy(name.replaceAll('ـ', ' '))))) ??
+    []
   // «رستوران ایتالیایی» says what kind, not which.
   const known = named.find((name) => {
     if (languageOf(name) === 'en') return true

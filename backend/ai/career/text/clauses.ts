@@ -4,9 +4,11 @@ import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { few, inWriting } from './in-writing.ts'
+import { namesRole } from './position-names.ts'
 import { duration } from './read-job.ts'
 import { nameIn } from './read-name.ts'
 import { titleIn } from './read-title.ts'
+import { workplaces } from './vocabulary.ts'
 
 /** A piece of a sentence with a verb of its own, and what stood before it there. */
 export interface Clause {
@@ -21,7 +23,7 @@ const hasYears = (text: string) => rangeOfYears.test(latinDigits(text))
 const beginsWithYears = (text: string) =>
   /^(?:من |بنده )?(?:از |بین )?(?:سال )?\d{2,4}(?!\d)/.test(latinDigits(text.trim()))
 
-const sentenceEnd = /(?<=[.!؟?؛])\s+|\n+| ?\/ /
+const sentenceEnd = /(?<=[.!؟?؛])(?<!\b(?:Dr|Mr|Mrs|Ms|Eng|Prof|St)\.)\s+|\n+| ?\/ /
 const joint = /^(?:[،,؛]?\s*(?:و|ولی|اما|and|but)|[،,؛])(?=\s|$)/
 /** What they say comes behind them: «می‌خواهم … کار کنم», «دوست دارم …», «یازده سال است …». */
 const goesOn =
@@ -76,10 +78,28 @@ function cut(sentence: string): Clause[] {
   return clauses
 }
 
+const nextJob = new RegExp(
+  `^[،,]? (?:و )?(?:سپس|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)) (?:هم )?(?:رفتم )?(?:به )?(?:(?:حدود )?\\S+ (?:سال|ماه)(?: و نیم)? )?(?:در |${workplaces})`,
+  'u',
+)
+const isNextJob = (next: string): boolean => {
+  const [, behind = ''] =
+    /^[،,]? (?:و )?(?:سپس|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)) (?:هم )?(?:رفتم (?:به |در )?)?(.+)/u.exec(
+      next,
+    ) ?? []
+  return (
+    behind !== '' && (namesRole(behind.replace(/^(?:حدود )?\S+ (?:سال|ماه)(?: و نیم)? /, '')) || nextJob.test(next))
+  )
+}
+
 /** How far a clause goes that has come to its verb, if it surely ends there. */
 function lengthOfClause(said: string, next: string): number | undefined {
+  if (/\([^)]*$/.test(said)) return undefined
   // «نه مدرک دارم نه سابقه ولی …»
   if (/^[،,]? (?:ولی|اما) (?!عصر|الله)/.test(next)) return said.length
+  // «… بودم ۲ سال و بعد کمک حسابدار …»: the next job, also without a verb.
+  if (isNextJob(next) && (hasVerb(said) || / رفتم /.test(next)) && !/(?:^| )(?:و|که|از|تا)$/.test(said))
+    return said.length
   // «فروشنده بودم، دو سال، بعد …»
   if (onlyLong.test(said) && /^[،,]/.test(next) && !(/سابقه|تجربه/.test(said) && longWithin.test(next)))
     return said.length

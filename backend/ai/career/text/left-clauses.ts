@@ -20,14 +20,14 @@ export interface LeftClause {
 /** Has no sense without what stands before it. */
 export const isTied = (text: string): boolean =>
   /^(?:که|چون|زیرا|تا|اگر|وقتی|یعنی|because|that) /.test(text) ||
-  (/^(?:در|با|از|به|برای) /.test(text) && !readWords(text).hasVerb())
+  (/^(?:در|با|از|به|برای|پیش|نزد) /.test(text) && !readWords(text).hasVerb())
 
 /** «بعد کارگاه خودم را زدم»: after what? «بیست سال آن کلاس اول درس داده‌ام»: of which years? «گلخانه دارم، ده ساله»: what is? */
 const needsBefore =
   /^(?:بعد|سپس|(?:قبل|پیش)(?! از)|(?:بعد|پس|قبل|پیش) (?:از )?(?:آن|این)|بیشترش|همان\S*|آنجا|آن‌جا|یکی از آن‌ها)(?=[ ،,]|$)|(?<!(?:در|از|بعد|قبل|پیش|پس)(?: از)?)(?: |^)(?:آن|این)(?= |$)|^(?:(?:خودم|هم|همه) )*[\p{L}‌]{2,}شان (?:را )?می‌|(?:^| )(?:پیشش|کنارش|همراهش|باهاش|با او|پیش او)(?= )|(?:^|م،? )\S+ ساله$/u
 
 /** «بعد کارگاه خودم را زدم» is as true without its first word. */
-const thereupon =
+export const thereupon =
   /^(?:از آن (?:موقع|زمان|وقت|به بعد)|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)|سپس)(?: هم)?[،,]? (?=.* .*م(?: |$))/
 
 /** «…، سال ۱۴۰۲ تعدیل شدم», «… ولی ناخن کار نمی‌کنم»: says nothing about what stands beside it. */
@@ -44,7 +44,7 @@ const mayGo = ({ text, joint }: LeftClause, at: number, all: readonly LeftClause
 }
 
 /** What no rule has read stays sentences: of the job before, or of their user. Those about work are ticked. */
-export function tickSentences(career: ReadCareer, left: readonly LeftClause[], isFormer: boolean): void {
+export function tickSentences(career: ReadCareer, left: readonly LeftClause[]): void {
   const { about, sections, professional_title } = career
   const namesWork =
     professional_title !== '' ||
@@ -88,16 +88,15 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[], i
     else about.push((told = { ...readFact({ name: status === 'confirmed' ? text : clause.text }), status }))
     if (status === 'confirmed') last = clause
   }
-  const isBare = ![...about, ...Object.values(sections).flat()].some(
-    ({ status, name }) => status === 'confirmed' && !years.test(String(name)),
-  )
-  if (isBare && professional_title !== '') addTitle(career, isFormer)
 }
 
 /** Where nothing else is sure, the title alone still says something. */
-function addTitle({ about, professional_title: title }: ReadCareer, isFormer: boolean): void {
+export function addBareTitle({ about, sections, professional_title: title }: ReadCareer): void {
+  const isBare = ![...about, ...Object.values(sections).flat()].some(
+    ({ status, name }) => status === 'confirmed' && !years.test(String(name)),
+  )
   // «مدیر تولید / ۱۳۹۶-۱۴۰۱» may be one no more.
   const isDated = about.some(({ name }) => /[\d۰-۹]{4}/.test(String(name)))
-  if (languageOf(title) === 'fa' && roleIn(title) && !isFormer)
-    about.unshift(readFact({ name: isDated ? `شغل: ${title}` : `${title} هستم` }))
+  if (isBare && !isDated && languageOf(title) === 'fa' && roleIn(title))
+    about.unshift(readFact({ name: `${title} هستم` }))
 }

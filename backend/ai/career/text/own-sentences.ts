@@ -137,7 +137,7 @@ export function isOfWork(text: string, namesWork: boolean): boolean {
   if (verbs.length === 0 && mayHideVerb(text) && (isCraftsman(first) || text.startsWith(roleIn(text) ?? '-')))
     return false
   // «مسجد محل و مدرسه شهید مطهری»: what of them? «کارگاه برگزار می‌کنم شرکت‌ها»: for them or in them?
-  if (verbs.length === 0 && !isTimed.test(text) && !beginsWithDeed.test(text)) return false
+  if (verbs.length === 0 && !/^I [a-z]/.test(text) && !isTimed.test(text) && !beginsWithDeed.test(text)) return false
   if (hasBareEnd(text, verbs.at(-1))) return false
   if (
     years.test(text) ||
@@ -153,7 +153,7 @@ export function isOfWork(text: string, namesWork: boolean): boolean {
 
 /** «ترم ۹ دانشگاه آزاد» tells no time. */
 const isTimed = /(?:^| )(?:سال|ماه)(?= |[،,]|$)|[\d۰-۹]{2} ?(?:تا|الی|-|–) |[\d۰-۹]{4}|(?:^| )از [\d۰-۹]{2}(?= |$)/
-const beginsWithDeed =
+export const beginsWithDeed =
   /^(?:آموزش|تدریس|تعمیر|تعمیرات|طراحی|تولید|نصب|ترجمه|پرورش|دوخت|نظافت|عکاسی|خدمات) (?!و پرورش|دیده)/
 
 function hasBareEnd(text: string, verb: string | undefined): boolean {

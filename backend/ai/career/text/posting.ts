@@ -185,12 +185,14 @@ export function targetedContent(
   return { ...targeted, summary: summaryOf(targeted, language, thisMonth) }
 }
 
-export const gapJson = ({ matched, missing, unjudged }: SkillGap): Json => ({
+export const gapJson = ({ matched, missing, unjudged }: SkillGap, isFitted: boolean): Json => ({
   matched,
   missing,
   messages: [
-    matched.length + missing.length === 0 &&
-      'در این آگهی مهارتی نشناختیم که رزومه را با آن بسنجیم؛ رزومه همان است و اعتباری کسر نشد.',
+    !isFitted &&
+      (matched.length + missing.length === 0
+        ? 'در این آگهی مهارتی نشناختیم که رزومه را با آن بسنجیم؛ رزومه همان است و اعتباری کسر نشد.'
+        : 'در رزومه چیزی نبود که برای این آگهی جابه‌جا شود؛ رزومه همان است و اعتباری کسر نشد.'),
     missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',
     unjudged.length > 0 &&
       `این خواسته‌های آگهی را خودتان با رزومه بسنجید: ${unjudged.map((want) => `«${want}»`).join('، ')}`,

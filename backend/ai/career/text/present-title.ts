@@ -19,10 +19,11 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
   const present = titled.find(({ is_current }) => is_current) ?? latest[0]
   // «چوپان بودم. بعد شدم کارگر دامداری»: nobody is still what they were first.
   const isOutdated = sentences.some((text) => isLater.test(text) && namesTrade(text))
-  const own = isFormer && (isOutdated || present?.is_current) ? '' : told
+  const hasLeft = sentences.some((text) => / بازنشسته شدم|^(?:اکنون|حالا) .* می‌(?!خوا|توان)\S+م(?: |$)/.test(text))
+  const own = isFormer && (isOutdated || hasLeft || present?.is_current) ? '' : told
   const isPast =
     isOutdated ||
-    (titled.length > 1 && !latest[0]!.end) ||
+    (titled.length > 1 && titled.some(({ end, is_current }) => !end && !is_current)) ||
     // «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش …»
     sentences.some((text) => /^از [\d۰-۹]+ تا /.test(text) && namesTrade(text)) ||
     sentences.some((text) => isNow.test(text) && (namesTrade(text) || text.endsWith(' کار می‌کنم')))

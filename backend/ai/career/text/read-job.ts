@@ -6,14 +6,16 @@ import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
 const few = '[1-9۱-۹]|1[0-4]|۱[۰-۴]|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|یازده|دوازده'
 const count = `(?:[\\d۰-۹]+|(?:(?:بیست|سی|چهل) و )?(?:${few})|پانزده|پونزده|بیست|سی|چهل|چند)`
 /** «هفت سال», «۳ ساله»; but «۳۴ ساله» is how old somebody is. */
-export const duration = `(?:(?:حدود|بیش از|بیشتر از|به مدت|با) )?(${count}) ?(سال|ماه)( و نیمه?| و (?:${few}) ماه)?(?:(?: ?است| هست|ه(?:‌?ست)?) که|(?<=(?:^|(?<! و) )(?:${few}) ?(?:سال|ماه))ه|(?=[ ،,]|$))(?= |[،,]|$)(?: (?:سابقه|تجربه)(?: کار)?(?= (?:در|توی?) ))?(?! (?:پیش|قبل|بعد|دیگه|دیگر|است|هست)(?: |$))`
+export const duration = `(?:(?:نزدیک به|نزدیک|حدود|بیش از|بیشتر از|به مدت|با) )?(${count}) ?(سال|ماه)( و نیمه?| و (?:${few}) ماه)?(?:(?: ?است| هست|ه(?:‌?ست)?) که|(?<=(?:^|(?<! و) )(?:${few}) ?(?:سال|ماه))ه|(?=[ ،,]|$))(?= |[،,]|$)(?: (?:سابقه|تجربه)(?: کار)?(?= (?:در|توی?) ))?(?! (?:پیش|قبل|بعد|دیگه|دیگر|است|هست)(?: |$))`
 const durationPattern = new RegExp(`(?<=^| )(?<!(?:بعد|پس|از|طی|و) )${duration}`, 'u')
 
 const capitals = '[A-Z][\\w&.-]*(?: [A-Z][\\w&.-]*)*'
 /** "I worked at Digikala as a designer" */
 const english = new RegExp(
-  `^(?:(?:Now|Currently|Then),? )?I (?:have )?(?:worked|work|was|am|been) (?:at (?<company>${capitals}) )?(?:as )?an? (?<role>[\\w -]+?)(?: (?:at|for|in) (?<company2>${capitals}))?$`,
+  `^(?:(?:Now|Currently|Then|Later|After that),? )?I (?:have )?(?:worked|work|was|am|been|joined) (?:(?:at )?(?<company>${capitals}) )?(?:as )?an? (?<role>[\\w -]+?)(?: (?:at|for|in) (?<company2>${capitals}))?(?: for (?<long>\\w+ (?:years?|months?)))?$`,
 )
+
+const englishPlace = new RegExp(`^I worked (?:at|for) (${capitals})$`)
 
 const districts = new Set(
   `نارمک سعادت‌آباد پونک تهرانپارس نازی‌آباد یافت‌آباد ونک تجریش جنت‌آباد ستارخان صادقیه اکباتان جردن ولنجک شوش افسریه خزانه
@@ -30,13 +32,21 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   const period = readRange(clause)
   const undated = period ? `${clause.slice(0, period.index)}، ${clause.slice(period.index + period.length)}` : clause
   const long = durationPattern.exec(undated)
-  const { company: before, company2: behind = before, role: called } = english.exec(tidy(undated))?.groups ?? {}
+  const {
+    company: before,
+    company2: behind = before,
+    role: called,
+    long: years,
+  } = english.exec(tidy(undated))?.groups ?? {}
+  const [, employer] = englishPlace.exec(tidy(undated)) ?? []
   const found = called
     ? { role: called, places: behind ? [behind] : [] }
-    : rolesAndPlaces(long ? undated.replace(durationPattern, '، ') : undated, {
-        isTimed: Boolean(period ?? long),
-        isDated: Boolean(period),
-      })
+    : employer
+      ? { role: undefined, places: [employer] }
+      : rolesAndPlaces(long ? undated.replace(durationPattern, '، ') : undated, {
+          isTimed: Boolean(period ?? long),
+          isDated: Boolean(period),
+        })
   if (!found) return undefined
   const { role, places } = found
   // «نویسنده و روزنامه‌نگار» at what?
@@ -52,7 +62,7 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   const isQuarter = at < 0 && places.length === 2 && isWorkplace(places[0]!) && quarter.test(places[1]!)
   const location = isQuarter ? places.pop() : at < 0 ? undefined : places.splice(at, 1)[0]
   // «همان شرکت»
-  const isBare = !period && !long && !readWords(clause).hasVerb()
+  const isBare = !period && !long && !called && !readWords(clause).hasVerb()
   // «حسابدار فروشگاه زنجیره‌ای» says what somebody is; who names only a university has studied there.
   const [place = ''] = places
   const isTitle = isBare && place !== '' && (role ? !place.startsWith('شرکت ') : isNoEmployer.test(place))
@@ -66,17 +76,18 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   if (hidden && company.indexOf(hidden) > 0) return undefined
   // «مدیر داخلی بودم», «الان نگهبان هستم»; «نگهبان هستم» only says what somebody is.
   const isNow = /(?:^| )(?:الان|در حال حاضر|اکنون) /.test(said)
-  const isJob = company || period || long || isNow || / بودم$/.test(said)
+  const isJob = company || period || long || years || isNow || / بودم$/.test(said)
   if (!isJob || !(company || role)) return undefined
   const fact = readFact(
     {
       role,
-      company: / یک شرکت /.test(` ${clause}`) ? company : company.replace(beforeName, ''),
+      company: / یک شرکت /.test(` ${clause}`) || company === last?.company ? company : company.replace(beforeName, ''),
       location,
       start: period?.start,
       end: period?.end,
       is_current: period ? period.is_current === true && !hasEnded.test(said) : isPresent.test(said),
       ...(long && !period && { description_source: lengthOf(long) }),
+      ...(years && { description_source: `${years} of experience` }),
     },
     [...(role ? [] : ['role']), ...(company ? [] : ['company']), ...(period?.start ? [] : ['start'])],
   )
@@ -90,7 +101,8 @@ const hasEnded = /^(?!.* تا ).* بودم(?: |$)/u
 /** «شرکت ساختمانی», «شرکت بیمه» and «شرکت ملی حفاری» have no other name. */
 const beforeName = /^شرکت (?!\S+ی$|(?:بیمه|لیزینگ|پخش|نفت|گاز|آب|برق|مخابرات)$|(?:ملی|سهامی|واحد)(?: |$))/
 const isNoEmployer = /^(?:دانشگاه|دانشکده|مدرسه|دبیرستان|داروسازی|سینما|فولاد|پتروشیمی|معدن)(?: |$)| و /u
-const isPresent = /(?:^| )(?:هستم|می‌کنم|مشغولم|الان|اکنون|تا (?:حالا|اکنون|امروز))(?: |$)|^Now |^I (?:am|work) /u
+const isPresent =
+  /(?:^| )(?:هستم|می‌کنم|مشغولم|الان|اکنون|تا (?:حالا|اکنون|امروز))(?: |$)|^Now |^I (?:am|work|have been) /u
 
 const lengthOf = ([, years = '', unit, half = '']: RegExpExecArray) =>
   `${years.replace('یه', 'یک').replace('شیش', 'شش').replace('پونزده', 'پانزده')} ${unit}${half.endsWith('ماه') ? half : half && ' و نیم'} سابقه`

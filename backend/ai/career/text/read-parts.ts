@@ -120,12 +120,14 @@ export function readContact(text: string): { contact: Record<string, string>; re
     if (!match) continue
     contact[field] = field === 'phone' ? match[0].replace(/[ ()-]/g, '') : match[0].replace(/[.]$/, '')
     const before = rest.slice(0, match.index)
-    const isLabelled = contactLabel.test(before)
+    // «برنامه‌نویس موبایل» above an address
+    const isTitle = before.endsWith('\n') && roleIn(before.trimEnd().split('\n').at(-1)!) !== undefined
+    const isLabelled = !isTitle && contactLabel.test(before)
     // «نمونه‌کارهام تو … هست»
     const behind = rest
       .slice(match.index + match[0].length)
       .replace(isLabelled ? /^ (?:هست|است|می‌?باشد)(?= |[.،]|$)/ : '', '')
-    rest = `${before.replace(contactLabel, '')} ${behind}`
+    rest = `${isLabelled ? before.replace(contactLabel, '') : before} ${behind}`
   }
   return { contact, rest }
 }

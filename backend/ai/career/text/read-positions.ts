@@ -116,7 +116,8 @@ const isDeedName =
 export function details(all: readonly string[], left: string[]): string {
   const end = all.findIndex((line) => line && !isBullet(line) && !isDeed(line))
   const own = all.slice(0, end < 0 ? undefined : end)
-  const isOther = (line: string) => ofNobody.test(line) || (!isBullet(line) && ofOwner.test(line))
+  const isOther = (line: string) =>
+    ofNobody.test(line) || (!isBullet(line) && (ofOwner.test(line) || findDegrees(line)[0]?.index === 0))
   left.push(...all.slice(own.length), ...own.filter(isOther))
   return own
     .filter((line) => !isOther(line))
@@ -125,29 +126,60 @@ export function details(all: readonly string[], left: string[]): string {
     .join('\n')
 }
 
+const asLine = (head: string): string =>
+  head
+    .split('\t')
+    .map(tidy)
+    .filter(Boolean)
+    .join(languageOf(head) === 'fa' ? '، ' : ', ')
+
+const datesOf = (period: Entry['period']) => ({
+  start: period?.start,
+  end: period?.end,
+  is_current: period?.is_current ?? false,
+})
+
 function positionFrom({ head, period, lines, isSure }: Entry, left: string[]): Fact {
   const told = positionIn(head)
   // The title of the next job may have come to rest here.
-  const hasTitle = lines.some((line) => !isBullet(line) && line.split(' ').length < 6 && endsAsRole(line))
   const { role, company } = told
+  const titles = lines.filter((line) => !isBullet(line) && line.split(' ').length < 6 && endsAsRole(line))
+  // Where its own line says all, they belong to nothing.
+  const isAll = head.length === 1 && role !== undefined && company !== undefined
+  const hasTitle = titles.length > 0 && !isAll
+  const own = isAll ? lines.filter((line) => !titles.includes(line)) : lines
+  if (isAll) left.push(...titles)
   // «داور مرکز داوری …»: without a title beside it nobody knows whether it is an employer.
   // A single year and a name that may be anything: "Teaching Assistant, Heat Transfer (2021)"
   const isKnown = !period || period.start || isWorkplace(company ?? '')
   const isJob = role ? namesRole(role) && isKnown && !isDeedName.test(company ?? '') : isWorkplace(company ?? '')
   // "MA Library Science" among jobs
-  const isDegree = findDegrees(company ?? '')[0]?.index === 0
+  const isDegree = findDegrees(company ?? '')[0]?.index === 0 && !(role && endsAsRole(role))
   const isClear = isSure && told.isSure && !hasTitle && isJob && !isDegree
-  const [place = ''] = (lines[0] ?? '').split(' · ')
+  // «رژیم درمانی در کلینیک آوا | ۱۳۹۸ تاکنون»: nobody needs to know which part of such a line is what.
+  const long = told.more.find((text) => / سابقه$/.test(text))
+  const isLine =
+    head.length === 1 &&
+    isSure &&
+    (period?.start || long) &&
+    !isClear &&
+    !isDegree &&
+    !hasTitle &&
+    !ofOwner.test(head[0]!)
+  const whole = isLine ? asLine(head[0]!.replace(long?.replace(/ سابقه$/, '') ?? '', '')) : ''
+  if (whole && isName(whole.replace(/ (?:برای|با) /, ' '))) {
+    const description_source = [long, details(own, left)].filter(Boolean).join('\n')
+    return readFact({ role: whole, ...datesOf(period), description_source })
+  }
+  const [place = ''] = (own[0] ?? '').split(' · ')
   const location = told.location ?? (isCity(place) ? place : undefined)
   return readFact(
     {
       role,
       company,
       location,
-      start: period?.start,
-      end: period?.end,
-      is_current: period?.is_current ?? false,
-      description_source: [...told.more, details(location === place ? lines.slice(1) : lines, left)]
+      ...datesOf(period),
+      description_source: [...told.more, details(location === place ? own.slice(1) : own, left)]
         .filter(Boolean)
         .join('\n'),
     },

@@ -1,18 +1,35 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
+import {
+  aside,
+  asideBehind,
+  beforeOrAfter,
+  begun,
+  certificate,
+  experienceIn,
+  isDuration,
+  isFewYears,
+  isGivenUp,
+  isOrder,
+  spanIn,
+  stillThere,
+  studiedAt,
+} from './clause-kinds.ts'
 import type { Clause } from './clauses.ts'
 import { withWholeYears } from './dates.ts'
-import { few } from './in-writing.ts'
-import { isTied, type LeftClause, tickSentences } from './left-clauses.ts'
+import { jobsInSpans, jobWithNotes, laterJob } from './job-with-notes.ts'
+import { addBareTitle, isTied, type LeftClause, tickSentences } from './left-clauses.ts'
 import { isDenied } from './own-sentences.ts'
 import { titleOf } from './present-title.ts'
-import { duration, readJob } from './read-job.ts'
+import { readJob } from './read-job.ts'
 import { isFullName, nameIn, signatureIn } from './read-name.ts'
 import { cityIn, readContact, readFact, readRange, tidy, without } from './read-parts.ts'
 import { readSkills } from './read-skills.ts'
 import { readStudies } from './read-studies.ts'
 import { titleIn } from './read-title.ts'
+import { secondLook } from './second-look.ts'
 import { greeting, sentencesOfStory } from './story-text.ts'
+import { withVerbLast } from './verb-last.ts'
 
 /**
  * Somebody's working life from what they tell in free words. A clause that is wholly understood becomes an entry; all
@@ -39,9 +56,9 @@ export function readProse(text: string): ReadCareer {
     if (town) career.contact.city ??= town
   }
   const left = reader.left.filter((clause) => clause.text !== career.display_name && !(isWhole && clause === signed))
-  tickSentences(career, left, reader.isFormer)
+  tickSentences(career, left)
   const jobs = career.sections.experiences.filter((job, _, all) => !all.some((other) => saysAgain(job, other)))
-  return {
+  const whole = {
     ...career,
     contact: { ...contact, ...career.contact },
     professional_title: titleOf(
@@ -52,6 +69,9 @@ export function readProse(text: string): ReadCareer {
     ),
     sections: { ...career.sections, experiences: jobs },
   }
+  secondLook(whole)
+  if (!reader.isFormer) addBareTitle(whole)
+  return whole
 }
 
 /** «سرآشپز هتل پارسیان هستم … از ۱۳۹۵ تا الان سرآشپز هتل پارسیان» */
@@ -74,25 +94,6 @@ const isSameJob = (last: Fact, job: Fact, isSameSentence: boolean) =>
   (job.company
     ? !job.role && !job.description_source && String(job.company).startsWith(`${last.company} `)
     : last.is_current === job.is_current && (isSameSentence || job.is_current === true) && !last.start)
-
-/** «۳۴ ساله», «متولد ۱۳۷۵»: in the midst of what tells of work. */
-const aside =
-  /^(?:(?:[\d۰-۹]+|(?:بیست|سی|چهل|پنجاه|شصت)(?: و \S+)?) سال(?:ه(?:‌ام)?|مه)(?: هستم)?(?! که| سابقه)|متولد [\d۰-۹/]+|(?:کد|شماره) ملی:? [\d۰-۹]+|(?:متاهل|متأهل|مجرد)(?: هستم)?|(?:خانم|آقا|[۲-۶2-6][\d۰-۹])(?=[،,]))(?= |[،,]|$)/
-
-/** «…، تایپ سریع، خانم، ۳۲» */
-const asideBehind = /(?:[،,] (?:خانم|آقا|متاهل|متأهل|مجرد|[۲-۶2-6][\d۰-۹](?: ساله)?))+$/
-
-/** When something was in one's own life: «قبل از ازدواج حسابدار بودم». */
-const beforeOrAfter =
-  /^(?:من )?(?:قبل|بعد|پس|پیش)(?: از)? (?:ازدواج|سربازی|خدمت|طلاق|زایمان|بارداری|دانشگاه|دیپلم)\S* (?!کردم|رفتم|شدم)/
-
-/** «با ۳۰ سال سابقه هستم» */
-function experienceIn(text: string): string {
-  const [, long] = /^با (\S+ (?:سال|ماه) (?:سابقه|تجربه).*?)(?: هستم)?$/.exec(text) ?? []
-  return long && !readWords(long).hasVerb() ? long : text
-}
-
-const isGivenUp = /(?:^| )(?:ولش?|رها\S*|نصفه|نیمه‌?کاره|ناتمام|انصراف) /
 
 class ProseReader {
   readonly career: ReadCareer = { ...noFacts(), about: [] }
@@ -137,11 +138,13 @@ class ProseReader {
       .replace(/^(?:من )?یک (?!سال |ماه )(?=.+ هستم$)/, '')
       .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی|اما|آنجا|آن‌جا) )+/, '')
       .replaceAll('تا اکنون', 'تاکنون')
+    // «ممنون می‌شوم یک چیز خوب بنویسید»
+    if (isOrder(tidy(text))) return
     const last = this.left.at(-1)
     if (last && joint && isTied(said)) last.text += `${/^[،,]/.test(joint) ? '،' : ''} ${said}`
     else if (said)
       this.left.push({
-        text: said,
+        text: withVerbLast(said),
         joint: joint ?? '',
         sentence: joint === undefined ? undefined : this.#sentence,
         job: this.#job,
@@ -149,9 +152,54 @@ class ProseReader {
       })
   }
 
+  /** «رفتم نمایندگی سایپا، الانم همون‌جام»: the job of today, told by pointing at it. */
+  #readPresent(said: string): boolean {
+    // «منشی یه دفترم … ۴ ساله اینجام»
+    const [, long] = /^(\S+ (?:سال|ماه)) است که (?:اینجا|همین ?‌?جا) \S/.exec(said) ?? []
+    const { professional_title: title, sections } = this.career
+    if (long && title && sections.experiences.length === 0) return this.#readClause(`${long} ${title} هستم`) === ''
+    const { index } = stillThere.exec(said) ?? {}
+    if (index === undefined) return false
+    const job = sections.experiences.at(-1)
+    const told = said.slice(0, index) || (this.left.at(-1)?.text ?? '')
+    const [, gone, present = ''] = begun.exec(told) ?? []
+    const became = present.endsWith(' شدم')
+    if (gone || became) {
+      const rest = this.#readClause(
+        `اکنون ${gone ? 'در ' : ''}${became ? present.replace(/ شدم$/, ' هستم') : `${present} کار می‌کنم`}`,
+      )
+      if (rest === '' && index === 0) this.left.pop()
+      return rest === ''
+    }
+    if (index > 0 || !job || job !== this.#job || this.left.at(-1)?.job === job || job.end) return false
+    job.is_current = true
+    return true
+  }
+
+  /** Where and how long, without a verb; gives back what follows. */
+  #readSpans(said: string): string | undefined {
+    const { professional_title: title, sections } = this.career
+    // «اپراتورم، تو کارخونه زر ۶ سال، …»
+    const [, span = '', rest = ''] = spanIn.exec(said.replace(/^(\S+ سال) است که (در [^،]+)/, '$2 $1')) ?? []
+    const told = `${title} هستم ${span}`
+    const job = title && span && !readWords(span).hasVerb() ? (readJob(told) ?? jobWithNotes(told)) : undefined
+    if (job && sections.experiences.length === 0) {
+      // «جوشکارم. ۲۲ سال ماشین‌سازی اراک»: nobody says that it goes on.
+      if (!said.includes(' است که ')) job.is_current = false
+      sections.experiences.push(job)
+      this.#job = job
+      return rest
+    }
+    const jobs = jobsInSpans(said)
+    if (!jobs) return undefined
+    sections.experiences.push(...jobs)
+    return ''
+  }
+
   /** Gives back what isn't understood. */
   #readClause(said: string): string {
     if (said === '' || isDenied(readWords(said))) return said
+    if (this.#readPresent(said)) return ''
     const { career } = this
     const { sections } = career
     const [, signed = '', town] = /^(\S+ \S+?)،? (\S+)$/.exec(said) ?? []
@@ -173,6 +221,8 @@ class ProseReader {
       if (home && (endsWithCity || named.rest.startsWith(home))) career.contact.city = home
       return this.#readClause(named.rest)
     }
+    const behindSpans = this.#readSpans(said)
+    if (behindSpans !== undefined) return behindSpans && this.#readClause(behindSpans)
     const [when] = beforeOrAfter.exec(said) ?? []
     if (when) {
       this.#keep(tidy(when))
@@ -204,7 +254,7 @@ class ProseReader {
       return ''
     }
     const clause = withWholeYears(said)
-    const studies = readStudies(clause)
+    const studies = readStudies(clause.replace(studiedAt, '$1 $2'))
     if (studies) {
       sections.education.push(studies)
       return ''
@@ -234,13 +284,14 @@ class ProseReader {
       last === this.#job &&
       this.left.at(-1)?.job !== last &&
       !last.start &&
-      !last.description_source &&
+      !textIn(last, 'description_source').includes('سابقه') &&
       isDuration.test(said)
     ) {
-      last.description_source = `${said.replace(/ساله$/, 'سال')} سابقه`
+      const years = `${said.replace(/ساله$/, 'سال')} سابقه`
+      last.description_source = [years, last.description_source].filter(Boolean).join('\n')
       return ''
     }
-    const job = readJob(clause, last)
+    const job = readJob(clause, last) ?? jobWithNotes(clause) ?? laterJob(clause, last)
     // «صندوقدار همان شعبه»
     if (job?.role) job.role = textIn(job, 'role').replace(/ (?:همان|همین) .*$/, '')
     const isNext = this.left.at(-1)?.job !== last || this.left.length === 0
@@ -317,11 +368,3 @@ class ProseReader {
     return this.left.length === 0 && Object.values(this.career.sections).every(({ length }) => length === 0)
   }
 }
-
-/** «مربی بودم، حدود پنج سال» */
-const isDuration = new RegExp(`^${duration}$`, 'u')
-
-const isFewYears = new RegExp(`^(?:${few}) سال$`, 'u')
-
-const certificate =
-  /^(?:من )?((?:آیلتس|تافل|[A-Z]{3,}[\w+-]*)(?: [\w۰-۹./]+)?(?: و [A-Z]{3,}[\w+-]*)?) دارم$|^(?:من )?(پروانه (?:وکالت|طبابت|کسب|اشتغال)[^،,]*?)(?: دارم)?$|^(?:من )?((?:گواهی‌?نامه|گواهی ?نامه|گواهی|مدرک|پروانه)(?:ٔ|‌ی|‌های)?(?: .+?)?)(?: (?:را|هم))* (?:دارم|گرفته‌?ام|گرفتم)$|^(?:من )?((?:دوره|کارگاه)(?:ٔ|‌ی|‌های)? (?!در |به |با |پیش |نزد ).+?)(?: (?:را|هم))* (?:گرفته‌?ام|گرفتم|گذراندم|گذرانده‌ام|گذراندم|دیده‌ام|دیدم)$|^(گواهی ?‌?نامهٔ?(?: رانندگی)?(?: پایه [\p{L}\d۰-۹]+)?|(?:آیلتس|تافل) [\d۰-۹./]+|گواهی [A-Z][\w ]+)$/u

@@ -5,7 +5,7 @@ import { withHeadings } from './bare-resume.ts'
 import { withWholeYears } from './dates.ts'
 import { isAside } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
-import { isDenied, namesTrade } from './own-sentences.ts'
+import { namesTrade } from './own-sentences.ts'
 import { pageLines } from './page-lines.ts'
 import { namesRole } from './position-names.ts'
 import { readHead } from './read-head.ts'
@@ -14,13 +14,16 @@ import { readContact, readFact, readRange, waiting } from './read-parts.ts'
 import { readProse } from './read-prose.ts'
 import { headingOf } from './resume-headings.ts'
 import { ofOthers, otherLines, partsOf } from './resume-parts.ts'
+import { checkNames } from './second-look.ts'
 import { readers } from './section-readers.ts'
 import { isPrivate } from './work-words.ts'
 
 /** Somebody's working life from an old resume, or from what they tell in free words. */
 export function readCareer(text: string): ReadCareer {
-  const career = read(text)
-  return career.display_name ? career : withNameApart(career)
+  const read = readLines(text)
+  const career = read.display_name ? read : withNameApart(read)
+  checkNames(career)
+  return career
 }
 
 /** «امید سالاری، بندرعباس», «با سلام، پیمان رفیعی هستم»: among what waits for its user. */
@@ -48,7 +51,7 @@ function withMixedParted(lines: readonly string[]): readonly string[] {
   return at < 0 ? lines : [...lines.slice(0, at), ...withHeadings(lines.slice(at + 1))]
 }
 
-function read(text: string): ReadCareer {
+function readLines(text: string): ReadCareer {
   const lines = withMixedParted(pageLines(text))
   const found = partsOf(lines)
   const parts =
@@ -102,7 +105,7 @@ function read(text: string): ReadCareer {
     (jobs.length > 1 && !latest?.end)
   const present = jobs.find(({ is_current }) => is_current) ?? (isOld ? undefined : latest)
   const role = String(present?.role ?? '')
-  facts.professional_title ||= role.replace(/ \(.*\)$/, '')
+  if (namesRole(role)) facts.professional_title ||= role.replace(/ \(.*\)$/, '')
   facts.display_name ||= signedIn(lines)
   facts.about = facts.about.filter(({ name }) => name !== facts.display_name)
   // "Mail me: …" at the very end
@@ -127,7 +130,7 @@ function nameFirst(lines: readonly string[]): readonly string[] {
 /** Some write other things first: a name then stands right above title or telephone. */
 function signedIn(lines: readonly string[]): string {
   // «سوابق آقای ناصر توکلی»
-  const [, owner = ''] = /^(?:سوابق|رزومه) .*(?:آقای|خانم) (.+)$/.exec(lines[0] ?? '') ?? []
+  const [, owner = ''] = /^(?:سوابق|رزومه) (?:.*(?:آقای|خانم) )?(?:.* )?(\S+ \S+)$/.exec(lines[0] ?? '') ?? []
   if (owner && nameIn(owner)?.name === owner) return owner
   const at = lines.findIndex((line, at) => {
     const [name = ''] = line.split(/[،,]/)
@@ -164,32 +167,6 @@ function summaryIn(lines: readonly string[], left: string[]): string {
 /** A job, a skill or anything else that a resume could say, without its user's help. */
 export const hasSureEntries = ({ sections, about }: ReadCareer): boolean =>
   [...Object.values(sections).flat(), ...about].some(({ status }) => status === 'confirmed')
-
-/** What was told and not understood, where a page without it would say next to nothing. */
-export function missedWork({ professional_title, sections, about }: ReadCareer): string[] {
-  const isSure = ({ status }: Fact) => status === 'confirmed'
-  // «راننده هستم» only says the title again.
-  const tellsWork = (text: string) =>
-    (namesTrade(text) || /سابقه|تجربه/.test(text)) &&
-    !(professional_title && text.endsWith(`${professional_title} هستم`)) &&
-    !text.endsWith(' یاد گرفتم')
-  const isTold =
-    [...sections.experiences, ...sections.projects].some(isSure) ||
-    about.some((fact) => isSure(fact) && tellsWork(textIn(fact, 'name'))) ||
-    sections.skills.filter(isSure).length > 2
-  if (isTold) return []
-  return [...sections.experiences, ...about]
-    .filter((fact) => !isSure(fact))
-    .map((fact) => textIn(fact, 'name') || `${textIn(fact, 'role')} ${textIn(fact, 'company')}`.trim())
-    .filter(
-      (text) =>
-        text.split(' ').length > 2 &&
-        !/ (?:سال|ماه) است$/.test(text) &&
-        !isPrivate(readWords(text)) &&
-        !isDenied(readWords(text)),
-    )
-    .toSorted((a, b) => Number(namesTrade(b)) - Number(namesTrade(a)))
-}
 
 /** Nothing but sentences that nobody here understood. */
 export const isEmpty = (career: ReadCareer): boolean =>

@@ -14,7 +14,8 @@ const end = new RegExp(`(?: (?:هستم|بودم)|[،,:])(?= |$)| (?=با (?!گ�
 /** «لحاف دوز», «کباب زن» */
 const partedCraft = /^(\S+) (?=(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)(?: |$))(\S+).*$/
 
-const before = /^(?:(?:من|بنده|الان|یک|یه) )+|^(?:شغلم|شغل|سمت|تخصص|عنوان شغلی|حرفه|کارم)\s*:\s*/
+const before =
+  /^(?:I am|I['’]m) (?:an? )?|^(?:(?:من|بنده|اینجانب|الان|یک|یه) )+|^(?:شغلم|شغل|سمت|تخصص|عنوان شغلی|حرفه|کارم)\s*:\s*/
 
 /** «معلم ریاضی» of «معلم ریاضی هستم، …», «کارگر فصلی» of «کارگر فصلی هستم و …». */
 export const titleIn = (clause: string): Title | undefined => tradeIn(clause) ?? ownTitleIn(clause)
@@ -25,6 +26,8 @@ interface Title {
 }
 
 function ownTitleIn(clause: string): Title | undefined {
+  // «مسئول شیفت‌ها، خرید و پرسنل با من است» names no title.
+  if (/ من است$/.test(clause)) return undefined
   const said = clause.replace(before, '')
   const { 0: ending = '', index = said.length } = end.exec(said) ?? {}
   const named = said

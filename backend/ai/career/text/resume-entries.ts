@@ -28,7 +28,7 @@ function withGroups(lines: readonly string[]): string[] {
 }
 
 /** «عضو سازمان نظام مهندسی»: says nothing of the job above. */
-export const ofOwner = /^(?:عضو|عضویت|آشنا|آشنایی|مسلط|تسلط|دارای|دارنده|گواهی|مدرک|member)/i
+export const ofOwner = /^(?:عضو|عضویت|آشنا|آشنایی|مسلط|تسلط|دارای|دارنده|گواهی|مدرک|کارت|member)/i
 
 /** The lines without the marks that only tell where each entry begins. */
 function withoutMarks(all: readonly string[], left: string[]): string[] {
@@ -93,7 +93,8 @@ export function entriesOf(
     const beside = tidyCells(without(line, period, '\t'))
     // "Sales Supervisor, Golrang (2019 – 2023): managed a team of 8"
     const [, before = beside, behind = ''] = period.index > 1 ? (/^(.+?)\t?\s*:\s*(\S.*)$/.exec(beside) ?? []) : []
-    const isDetail = behind !== '' && toldBeside(before) === 'all'
+    // «آزمایشگاه سلیمی (۱۳۹۵ - ۱۳۹۷): نمونه‌گیری»: what stands behind the date was done there.
+    const isDetail = behind !== '' && (toldBeside(before) === 'all' || /\t\s*:/.test(beside))
     const head = beside ? [isDetail ? tidyCells(before) : beside] : []
     const earlier = entries.at(-1)?.lines ?? loose
     // All dates have as many titles above them as the first.
@@ -107,7 +108,7 @@ export function entriesOf(
     for (let missing = above; missing > 0 && isTitle(earlier.at(-1)); missing -= 1)
       head.unshift(tidyCells(withoutMark(earlier.pop()!)))
     const isMissing = () => head.length < below + (beside ? 1 : 0) && toldBeside(head.join('\t')) !== 'all'
-    while (isMissing() && isTitle(lines[at + 1]) && !/[\d۰-۹]/.test(lines[at + 1]!))
+    while (isMissing() && isTitle(lines[at + 1]) && !ofOwner.test(lines[at + 1]!) && !/[\d۰-۹]/.test(lines[at + 1]!))
       head.push(tidyCells(lines[(at += 1)]!))
     // What is left above the first date belongs to no job, or to all.
     const isSure = entries.length > 0 || loose.length === 0 || above === 0

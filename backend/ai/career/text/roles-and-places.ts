@@ -1,5 +1,8 @@
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { languageOf } from '../career-facts.ts'
+import { isCraftsman } from './crafts.ts'
+import { namesRole } from './position-names.ts'
 import { roleIn, tidy } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { findSkills, workplaces } from './vocabulary.ts'
@@ -31,7 +34,7 @@ const joints = new RegExp(
 
 /** Words that only tie a clause to the one before. */
 const around =
-  /^(?:(?:سابقه|سوابق)\S*(?: \S+){0,2}:|(?:پس|پیش|بعد|قبل) از (?:آن|اون|این)|و|من|بنده|قبلش|قبلا|قبلاً|الان|حالا|اکنون|هم‌اکنون|در حال حاضر|بعدش|بعد|سپس|هم|هم‌زمان|همزمان|تا (?:امروز|الان|حالا)|ابتدا|اول|اولش|مدتی|یک مدت|یه مدت|جمعا|جمعاً|کلا|کلاً|در مجموع)(?:[،,]| |$)| هم$|(?<!تا) الان$/u
+  /^(?:(?:سابقه|سوابق)\S*(?: \S+){0,2}:|(?:پس|پیش|بعد|قبل) از (?:آن|اون|این)|و|من|بنده|از پارسال|از امسال|قبلش|قبلا|قبلاً|الان|حالا|اکنون|هم‌اکنون|در حال حاضر|بعدش|بعد|سپس|هم|هم‌زمان|همزمان|تا (?:امروز|الان|حالا)|ابتدا|اول|اولش|مدتی|یک مدت|یه مدت|جمعا|جمعاً|کلا|کلاً|در مجموع)(?:[،,]| |$)| هم$|(?<!تا) الان$/u
 
 /** «محصولش» */
 export const isOfSomething = (word: string) => word.endsWith('ش') && !isNoun(word) && isNoun(word.slice(0, -1))
@@ -111,7 +114,15 @@ export function rolesAndPlaces(
       const endsWithRole = roleAt > 0 && !found.role && !works
       // «تو داروخونه صندوق بودم»: where does the place end?
       const isLong = text.split(' ').length > (isWorkplace(text) ? 3 : 2)
-      if (!endsWithRole && !found.role && hasVerb && !works && (!isDated || isLong || mayBeRole.test(text)))
+      const isRoleToCome = pieces.some((piece) => piece.kind === 'as')
+      if (
+        !endsWithRole &&
+        !found.role &&
+        !isRoleToCome &&
+        hasVerb &&
+        !works &&
+        (!isDated || isLong || mayBeRole.test(text))
+      )
         return undefined
       // «شرکت پخش البرز کمک حسابدار»: the title may have begun before.
       if (endsWithRole && beforeRole.test(text.slice(0, roleAt))) return undefined
@@ -149,7 +160,13 @@ function piecesOf(clause: string) {
 
 /** «بیمارستان مهر منشی بخش» in two. */
 export function partedAtRole(text: string): string[] {
-  const at = workplaceIn(text) === 0 && !text.includes('(') ? roleIndex(text) : -1
+  if (workplaceIn(text) !== 0 || text.includes('(')) return [text]
+  // «دبستان نو آموزگار پایه سوم و مسئول کتابخانه»: the first of them.
+  const words = text.split(' ')
+  const first = words.findIndex(
+    (word, at) => at > 1 && namesRole(word) && !isCraftsman(word) && languageOf(word) === 'fa',
+  )
+  const at = first > 0 ? words.slice(0, first).join(' ').length + 1 : roleIndex(text)
   return at > 0 ? [text.slice(0, at).trim(), text.slice(at)] : [text]
 }
 

@@ -19,13 +19,18 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
   // Whoever has worked for five and a half years has none of six.
   const years = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
   const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))].slice(0, 2)
+  // All years in one place are no «از جمله».
+  const isOnly = companies.length === experience.length
   const strengths = skills.groups
     .flatMap(({ items }) => items)
     .filter(isSaid)
     .slice(0, 4)
   if (language === 'en') {
     const experienced = years > 0 ? ` with ${years} ${years === 1 ? 'year' : 'years'} of experience` : ''
-    const where = companies.length > 0 ? `, ${years > 0 ? 'including' : 'working'} at ${joined(companies, 'en')}` : ''
+    const where =
+      companies.length > 0
+        ? `${years === 0 ? ', working' : isOnly ? '' : ', including'} at ${joined(companies, 'en')}`
+        : ''
     return [
       title && `${title}${experienced}${experienced || isPresent(experience) ? where : ''}.`,
       strengths.length > 0 && `Skills: ${joined(strengths, 'en')}.`,
@@ -34,7 +39,10 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
       .join(' ')
   }
   const experienced = years > 0 ? ` با ${persianDigits(String(years))} سال سابقهٔ کار` : ''
-  const where = companies.length > 0 ? `${years > 0 ? '، از جمله' : ' با سابقهٔ کار'} در ${joined(companies, 'fa')}` : ''
+  const where =
+    companies.length > 0
+      ? `${years === 0 ? ' با سابقهٔ کار' : isOnly ? '' : '، از جمله'} در ${joined(companies, 'fa')}`
+      : ''
   return [title && `${title}${experienced}${where}.`, strengths.length > 0 && `مهارت‌ها: ${joined(strengths, 'fa')}.`]
     .filter(Boolean)
     .join(' ')

@@ -1,0 +1,87 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { type Fact, textIn } from '../career-facts.ts'
+import { duration, readJob } from './read-job.ts'
+import { readFact, readRange, tidy } from './read-parts.ts'
+import { titleIn } from './read-title.ts'
+import { bare, isWorkplace } from './roles-and-places.ts'
+import { findDegrees } from './vocabulary.ts'
+import { isPrivate } from './work-words.ts'
+
+const told =
+  /^(?<before>.+?) (?:(?<being>بودم|هستم)|کار (?<object>(?:(?!می‌|ن?کرد)\S+ )+)?(?<working>می‌کنم|می‌کردم|کردم|کرده‌ام))(?:[،,]? (?<behind>.+))?$/u
+const longIn = new RegExp(`(?:^|(?<= ))${duration}`, 'u')
+
+/** What a note doesn't begin with, or have: a reason, or another time. */
+const noNote =
+  /^(?:اهل|ساکن|تا|که|چون|ولی|اما|و|یا|از|به|با|بعد|سپس|قبل|پیش|قبلا?ً?)(?= |$)|(?:^| )(?:آن|این|همان\S*|آنجا|اینجا|هم|بعد|سپس)(?= |$)/
+const isNote = (note: string): boolean =>
+  !noNote.test(note) &&
+  !/ساله$/.test(note) &&
+  findDegrees(note).length === 0 &&
+  !longIn.test(note) &&
+  note.split(' ').length < 8
+
+const isPlace = (text: string): boolean => isWorkplace(text) && text.split(' ').length < 6
+
+/** «راننده اتوبوس بین شهری», «شاگرد مکانیک» */
+function titled(before: string, being: string, behind: string): Fact | undefined {
+  const time = behind || (longIn.exec(before)?.[0] ?? '')
+  const role = bare(before.replace(time, ''))
+  const title = role.replace(/^(?:شاگرد|وردست|کمک) /, '')
+  if (titleIn(`${title} هستم`)?.title !== title) return undefined
+  const { start, end } = readRange(time) ?? {}
+  const years = time && !start ? `${time} سابقه` : undefined
+  return readFact({ role, start, end, is_current: being === 'هستم', description_source: years }, ['company', 'start'])
+}
+
+/**
+ * «راننده بودم ۲۰ سال خط تهران مشهد»: the job is clear, and for how long. Whether what people add behind it is an
+ * employer, a place or a kind of work isn't, so it stands below the job in its own words.
+ */
+export function jobWithNotes(clause: string): Fact | undefined {
+  const { before = '', being, object = '', working = '', behind = '' } = told.exec(clause)?.groups ?? {}
+  const { index = 0, length = 0 } = readRange(behind) ?? {}
+  const time = length > 0 ? behind.slice(index, index + length) : (longIn.exec(behind)?.[0] ?? '')
+  const notes = `${object}، ${behind.replace(time, '،')}`
+    .split(/[،,](?![^(]*\))/)
+    .map((note) => tidy(note.replace(/^\s*\((.+)\)$/, '$1')))
+    .filter(Boolean)
+  // «بخش» is no verb behind a name.
+  const words = readWords(notes.join('، ').replace(/(?:^| )بخش(?= )/g, ''))
+  if (notes.length === 0 || !notes.every(isNote) || words.hasVerb() || isPrivate(words)) return undefined
+  // «معلم بازنشسته هستم با سی سال سابقه»: no job of today.
+  if (being === 'هستم' && /بازنشسته|سابقه|تجربه/.test(clause)) return undefined
+  const job = readJob(`${time} ${before} ${being ?? `کار ${working}`}`.trim()) ?? (being && titled(before, being, time))
+  if (!job) return undefined
+  const [first = ''] = notes
+  const place = first.replace(/^(?:در|توی?) /, '')
+  if (!job.company && isPlace(place)) {
+    job.company = place
+    notes.shift()
+  }
+  job.description_source = [textIn(job, 'description_source'), ...notes].filter(Boolean).join('\n')
+  return job
+}
+
+const later = /^(?:(?:بعد از آن|بعد|سپس) )?(?:هم )?(رفتم (?:به |در )?(?:یک )?)?(.+?)( شدم)?$/
+
+/** «بعد رفتم دیجی‌کالا تحلیلگر», «بعد شدم مسئول انبار همونجا»: what somebody became next. */
+export function laterJob(said: string, last: Fact | undefined): Fact | undefined {
+  const [, gone, told = '', became] = later.exec(said) ?? []
+  if (!(gone || became)) return undefined
+  const there = / همان ?‌?جا$/
+  const job = readJob(`${gone ? 'در ' : ''}${told.replace(there, '')} بودم`)
+  if (!job?.role || job.status !== 'confirmed') return undefined
+  if (there.test(told)) job.company = last?.company
+  return job
+}
+
+const longAtEdge = new RegExp(`^${duration} |.+ ${duration}$`, 'u')
+
+/** «شرکت پاکشوما ۴ سال، شرکت مادیران ۲ سال» */
+export function jobsInSpans(said: string): Fact[] | undefined {
+  const spans = said.split(/،| و (?=\S+ (?:سال|ماه) )/).map(tidy)
+  const jobs = spans.flatMap((text) => (longAtEdge.test(text) ? (readJob(text) ?? []) : []))
+  const isAll = jobs.length === spans.length && jobs.length > 1 && jobs.every(({ status }) => status === 'confirmed')
+  return isAll ? jobs : undefined
+}

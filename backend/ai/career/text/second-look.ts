@@ -1,0 +1,151 @@
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
+import { isBusiness } from './crafts.ts'
+import { thereupon } from './left-clauses.ts'
+import { beginsWithDeed, namesTrade } from './own-sentences.ts'
+import { namesRole } from './position-names.ts'
+import { isQuality } from './qualities.ts'
+import { readFact, readPeriod, roleIn, waiting } from './read-parts.ts'
+import { isOfSomething } from './roles-and-places.ts'
+import { endsAsSpoken } from './spoken-being.ts'
+import { long, verbsOf, withVerbLast } from './verb-last.ts'
+import { findSkills } from './vocabulary.ts'
+
+/**
+ * Looks at all that would be printed as whoever reads the page does, who never saw the story. What isn't whole or points
+ * at something that isn't there waits in its own words.
+ */
+export function secondLook(career: ReadCareer): void {
+  const { about, sections, professional_title: title, display_name: name } = career
+  const more: Fact[] = []
+  // «سوادم سیکله» at the end is no signature.
+  if (name && endsAsSpoken(name) && !name.split(' ').some((word) => givenNames.has(word))) {
+    career.display_name = ''
+    more.push(waiting(readFact({ name })))
+  }
+  if (title && !isTitle(title)) {
+    career.professional_title = ''
+    more.push(waiting(readFact({ name: `کارم ${title} است` })))
+  }
+  for (const [at, fact] of about.entries()) {
+    if (fact.status !== 'confirmed') continue
+    const follows = about[at - 1]?.status === 'confirmed'
+    const said = textIn(fact, 'name')
+    // «ده سال سابقه دارم»: as what?
+    const text = isOnlyLong.test(said) && !career.professional_title ? undefined : onPage(said, follows)
+    // «پنج سال پرستار بودم، شبانه‌روزی»: what comes after the sentence waits alone.
+    const [, sentence = '', rest = ''] = /^(.+م)، ([^،]+)$/.exec(said) ?? []
+    const own = !text && sentence && !readWords(rest).hasVerb() ? onPage(sentence, follows) : undefined
+    if (own) more.push(waiting(readFact({ name: rest })))
+    if (text ?? own) fact.name = text ?? own
+    else fact.status = 'needs_review'
+  }
+  for (const job of sections.experiences) {
+    const lines = textIn(job, 'description_source').split('\n').filter(Boolean)
+    // A note needs no verb: «خط تهران مشهد».
+    const shown = lines.map((line) => (readWords(line).hasVerb() ? onPage(line, false) : line))
+    more.push(...lines.filter((_, at) => !shown[at]).map((name) => waiting(readFact({ name }))))
+    job.description_source = shown.filter(Boolean).join('\n') || undefined
+  }
+  about.push(...more)
+}
+
+/** Names, too: a place that only points elsewhere, a school that is a job, somebody called by their trade. */
+export function checkNames(career: ReadCareer): void {
+  const { experiences, education } = career.sections
+  for (const fact of [...experiences, ...education]) {
+    const names = ['role', 'company', 'institution'].map((field) => textIn(fact, field)).filter(Boolean)
+    if (names.some((name) => pointing.test(name) || / و$/.test(name)) || namesRole(textIn(fact, 'institution')))
+      fact.status = 'needs_review'
+  }
+  // «زیبا امیدی آرایشگر»
+  const [, name = '', role = ''] = /^(\S+ \S+) (\S+)$/.exec(career.display_name) ?? []
+  if (role && roleIn(role) === role && !givenNames.has(role)) {
+    career.display_name = name
+    career.professional_title ||= role
+  }
+}
+
+/** «بیشتر جلوبندی و ترمز» is what somebody does, and nothing to be called. */
+const isTitle = (title: string): boolean =>
+  languageOf(title) === 'en' ||
+  namesRole(title) ||
+  isBusiness(title.split(' ')[0]!) ||
+  (findSkills(title)[0]?.index === 0 && title !== 'فروش') ||
+  /^(?:تعمیر|فروش|نصب|پخش|نظافت|تدریس|آموزش|طراحی|خرید)\S* /.test(title)
+
+/** A sentence as it may be printed, or nothing where it doesn't stand by itself. */
+function onPage(said: string, follows: boolean): string | undefined {
+  if (languageOf(said) === 'en') return said
+  const own = said.replace(/^(?:من )?(?:یک )?(?:خانم|آقا|مرد|زن|آدم) هستم که /, '')
+  const text = withVerbLast(follows ? own : withoutAlso(own.replace(thereupon, '')))
+  return isWhole(text) ? text : undefined
+}
+
+/** «یک سال هم در … بودم» is as true alone without «هم»; «با هم» and «هم … هم …» say more. */
+const withoutAlso = (text: string): string =>
+  text.split(/(?:^| )هم(?= )/).length === 2
+    ? text.replace(/^هم |(?<!(?:^| )(?:با|از|به|سر|پشت|روی|کنار)) هم(?= )/, '')
+    : text
+
+/** What only has a sense beside something else. */
+const pointing =
+  /(?:^| )(?:همان\S*|همین\S*|این(?:‌ها|ها)?|آن(?:‌ها|‌جا|جا)?|اینجا|او|ایشان|یکی از آن‌ها|یعنی|خلاصه|دیگر|بیشترش)(?=[ ،,]|$)/
+
+/** «۹ سال سابقه در صنایع غذایی» */
+const isNoted = new RegExp(`^(?:با )?${long} (?:سابقه|تجربه)`, 'u')
+const isOnlyLong = new RegExp(`^(?:با )?${long} (?:سابقه|تجربه)(?: کار)?(?: دارم)?$`, 'u')
+
+/** «چهار سال … اپراتور بودم و یک سال هم سرپرست خط»: the verb holds for both. */
+const gapped = new RegExp(`(?<= (?:بودم|کردم|می‌کنم|هستم)) و (?:${long}|اکنون)(?: هم)? (?:(?! بعد | سال )[^،])+$`, 'u')
+
+const span = new RegExp(`^${long} (?:هم )?`, 'u')
+const spans = new RegExp(`(?:،| و) (?=${long} )`, 'u')
+
+/** «هشت سال تحویلدار، پنج سال معاون شعبه» */
+const areSpans = (text: string): boolean =>
+  text.split(spans).every((part) => {
+    const rest = part.replace(span, '')
+    return rest !== part && !verbsOf(rest.split(' ')).includes(true) && namesRole(rest) && !/[،\d۰-۹]/.test(rest)
+  })
+
+/** «آنلاینش را می‌فروشم»: whose? */
+const isOwned = (word: string, at: number, all: readonly string[]): boolean =>
+  word.length > 3 && (isOfSomething(word) || (/ش$/.test(word) && all[at + 1] === 'را' && !isNoun(word)))
+
+/** Ends with its verb, has none that nothing follows from, and says what it is about. */
+function isWhole(said: string): boolean {
+  // «دو پروژه انجام دادم: …», «… بودم (اتاق تمیز)»
+  const text = said.replace(/(?<=م)(?:: .*| \([^()]+\))$/, '').replace(gapped, '')
+  const words = text.split(' ')
+  if (pointing.test(text.replace(thereupon, '')) || words.some(isOwned)) return false
+  if (/^هم .* هم (?:\S+ ?){1,3}$/.test(text) && namesTrade(text)) return true
+  const isJoined = verbsOf(words).every(
+    (is, at) =>
+      !is ||
+      at === words.length - 1 ||
+      /[،,:؛]$/.test(words[at]!) ||
+      /^(?:و|که|ولی|اما|تا)$/.test(words[at + 1]!) ||
+      (/^(?:می‌توانم|دارم)$/.test(words[at]!) && /^(?!در |از |با ).* می‌\S+م$/.test(text)),
+  )
+  // «در کلینیک ۴ سال، قالب‌گیری انجام می‌دهم»
+  const [first = ''] = text.split('،')
+  if (!isJoined || (first !== text && / (?:سال|ماه)$/.test(first) && !areSpans(text))) return false
+  if (isNoted.test(text) || areSpans(text) || (isQuality(text) && !/^زبان(?:م|‌ام) /.test(text))) return true
+  // «ترجمه متون فنی، از ۱۳۹۸ تا کنون»
+  if ((beginsWithDeed.test(text) || isBusiness(words[0]!)) && readPeriod(text) && !verbsOf(words).includes(true))
+    return true
+  const content = words.filter((word) => !empty.test(word) && !isVerb(plainText(word)))
+  // «مدرسه و اداره کار کردم»: in them? «ارتفاع کار می‌کردم»
+  const isPlaced = !/ کار (?:می‌)?کرد(?:م|یم)$/.test(text) || /(?:^| )(?:در|با|برای|روی|به عنوان|مشغول) /.test(text)
+  const least = / کار می‌کن(?:م|یم)$/.test(text) && !/(?:^| )(?:در|با|برای|روی|مستقل) /.test(text) ? 2 : 1
+  return isVerb(plainText(words.at(-1)!)) && isPlaced && (namesTrade(text) || content.length >= least)
+}
+
+/** Words that alone name nothing. */
+const empty =
+  /^(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|پانزده|بیست|سی|چهل|و|در|از|به|با|برای|تا|که|را|هم|من|خودم|همه|خیلی|زیاد|خوب|بالا|عالی|کار|سال|ماه|سابقه|تجربه|حدود|بیش|اکنون|قبلاً|قبلا|بعد|اول|تمام|زبانم)[،,]?$/

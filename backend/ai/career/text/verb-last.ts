@@ -1,0 +1,63 @@
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+
+/** Which of the words are verbs that end a clause. */
+export const verbsOf = (words: readonly string[]): boolean[] =>
+  words.map((word, at) => {
+    const bare = plainText(word).replace(/[^\p{L}\p{N}‌]/gu, '')
+    // «ده سال است که …» only says how long.
+    const isLong = bare === 'است' && /^(?:سال|ماه)$/.test(words[at - 1] ?? '')
+    return /(?:م|است|بود|هستند|بودند)$/.test(bare) && isVerb(bare) && !givenNames.has(bare) && !isLong
+  })
+
+export const long = '(?:حدود |بیش از |به مدت )?(?:[\\d۰-۹]+|\\p{L}+(?: و \\p{L}+)?) (?:سال|ماه)(?: و نیم)?'
+const year = '(?:سال )?(?:[\\d۰-۹]{4}|[\\d۰-۹]{2})'
+const time = `از ${year}(?: تا (?:${year}|اکنون|حالا|امروز))?|تا ${year}|${year} تا ${year}|${long}`
+const isTimed = new RegExp(`(?:^| )(?:${time})(?= |$)`, 'u')
+const addition = new RegExp(
+  `^(?:(?<when>${time})(?= |$))? ?(?<where>(?:با )?${long} (?:سابقه|تجربه)|(?:در|برای|به عنوان|از (?=دانشگاه|علوم|هنرستان)) ?[^،,:\\d۰-۹]+?)?(?: (?<later>${time}))?$`,
+  'u',
+)
+
+const sinceLong = /^([^،]* (?:می‌\S+|دار|هست)م)،? (\S+) ساله(?:‌?ست)?$/
+
+/** «نگهبان بودم از ۹۵ تا ۹۹ در …»: people add behind the verb what one writes before it. */
+export function withVerbLast(said: string): string {
+  // «مانتو می‌دوزم ۱۲ ساله»
+  const [, present = '', since] = sinceLong.exec(said) ?? []
+  // «خیاطی بلدم و آموزش می‌دهم یه ساله»: which of them?
+  const isOne = verbsOf(present.split(' ')).filter(Boolean).length === 1
+  return since && isOne ? `${since} سال است که ${present}` : withTimeFirst(said)
+}
+
+function withTimeFirst(text: string): string {
+  const words = text.split(' ')
+  const verbs = verbsOf(words)
+  const at = verbs.indexOf(true)
+  if (at < 1 || at === words.length - 1 || verbs.lastIndexOf(true) !== at) return text
+  const { when, where: place = '', later } = addition.exec(words.slice(at + 1).join(' '))?.groups ?? {}
+  // «پیرایشگر هستم ۸ سال سابقه»
+  const where = place.replace(/^(?!با )(?=.* (?:سابقه|تجربه)$)/, 'با ')
+  const added = when ?? later ?? ''
+  if ((when && later) || !(added || where) || (where && /\P{L}$/u.test(words[at]!))) return text
+  const [begin = ''] =
+    /^(?:(?:من|هم|اکنون|حالا|\S+ (?:سال|ماه) است که|قبلاً?|از پارسال|بعد|سپس|(?:قبل|بعد|پس|پیش) از (?:آن|این)) )+/.exec(
+      text,
+    ) ?? []
+  // «قبل کرونا … کار می‌کردم دو سال»
+  if (added && /^(?:قبل|پیش|بعد|پس) /.test(text.slice(begin.length))) return text
+  const said = words.slice(0, at).join(' ').slice(begin.length)
+  const verb = words[at]!.replace(/[،,]$/, '')
+  if (added && isTimed.test(said)) {
+    // «از ۱۳۹۴ مدیر گلخانه بودم تا ۱۴۰۱»
+    const [since] = new RegExp(`^از ${year}(?= )`, 'u').exec(said) ?? []
+    if (!since || !added.startsWith('تا ') || where) return text
+    return `${begin}${since} ${added}${said.slice(since.length)} ${verb}`
+  }
+  // «۵ سال سابقه درمانگاه و ۲ سال مطب دارم در ساری»: which of them?
+  if (where && new RegExp(` و ${long} `, 'u').test(said)) return text
+  const isPlaced = /(?:^| )در /.test(said)
+  if (where && isPlaced && !/^(?:بودم|هستم)$/.test(verb)) return text
+  return begin + [added, isPlaced ? '' : where, said, isPlaced ? where : '', verb].filter(Boolean).join(' ')
+}
