@@ -32,16 +32,20 @@ export const isToStrangers = (text: string): boolean =>
 export function asToStrangers(text: string): string {
   // In what was written as one speaks, «تو» may still be "in".
   const isCalled = (text.match(anyWord) ?? []).some(isToOne)
-  return text
-    .replace(pronoun, (_, at: number) => (isCalled || beforeYou.test(text.slice(0, at)) ? 'شما' : 'در'))
-    .replace(yours, '$1تان')
-    .replace(anyWord, (word) =>
-      isToOne(word)
-        ? toSeveral(word)
-        : isYours(word)
-          ? word.replace(/(?:\u200cا)?ت$/, (end) => `${end === 'ت' ? '' : '\u200c'}تان`)
-          : word,
-    )
-    .replace(whole('خوبی(?=؟)'), 'خوبید')
-    .replace(whole('(من|ما)یی'), '$1 هستید')
+  return (
+    text
+      .replace(pronoun, (_, at: number) => (isCalled || beforeYou.test(text.slice(0, at)) ? 'شما' : 'در'))
+      .replace(yours, '$1تان')
+      .replace(anyWord, (word) =>
+        isToOne(word)
+          ? toSeveral(word)
+          : isYours(word)
+            ? word.replace(/(?:\u200cا)?ت$/, (end) => `${end === 'ت' ? '' : '\u200c'}تان`)
+            : word,
+      )
+      // «بوی بدی» gives nothing to anybody.
+      .replace(whole('(بوی|مزهٔ|حال|خبر|وضع|روز) بدید'), '$1 بدی')
+      .replace(whole('خوبی(?=؟)'), 'خوبید')
+      .replace(whole('(من|ما)یی'), '$1 هستید')
+  )
 }

@@ -1,13 +1,11 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { fromEnglish } from './from-english/from-english.ts'
 import { isGoverned, thingInSense } from './grammar/company.ts'
-import { isBase } from './grammar/english-chains.ts'
-import { isHow } from './grammar/english-joined.ts'
 import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
 import { placeText as englishPlace } from './grammar/english-places.ts'
 import { englishThing } from './grammar/english-things.ts'
-import { englishToPersian, isCasual } from './grammar/english-to-persian.ts'
 import { helperWords } from './grammar/english-verb-group.ts'
-import { englishFormOf } from './grammar/english-verbs.ts'
+import { beginsVerb, englishFormOf } from './grammar/english-verbs.ts'
 import { englishAdjectiveOf, englishNameOf, englishNounOf } from './grammar/english-words.ts'
 import { isPair } from './grammar/joined-nouns.ts'
 import type { Extra } from './grammar/meaning.ts'
@@ -102,6 +100,7 @@ function joined(tokens: readonly Token[], from: Language, hasSign: boolean | und
   }
   const inSentence = (text: string | undefined) => text && (from === 'fa' ? inside(text) : text)
   const whole =
+    (from === 'en' ? byGrammar(tokens, from, isQuestion === true) : undefined) ??
     inTwo(
       tokens,
       from,
@@ -162,7 +161,7 @@ function runTogether(tokens: readonly Token[], from: Language, isQuestion: boole
 
 /** They say something of what follows. */
 const leading =
-  /^(ن?می(دان|دون|گ|خوا|تو|بین|فهم).*|گفت.*|بگ.*|دید.*|شنید.*|فکر|معلوم|یاد.*|امیدوار.*|مطمین.*|خوشحال.*|متاسف.*|حیف|مهم|که|اگر|وقتی|چون|think|know|hope|say|said|tell|sure|glad|happy|sorry|because|if|that|when|where|what|let|and|but|or|to|than|as)$/
+  /^(ن?می(دان|دون|گ|خوا|تو|بین|فهم).*|گفت.*|بگ.*|دید.*|شنید.*|فکر|معلوم|یاد.*|امیدوار.*|مطمین.*|خوشحال.*|متاسف.*|حیف|مهم|که|اگر|وقتی|چون|think|know|hope|say|said|tell|sure|glad|happy|sorry|because|if|that|when|where|what|let|and|but|or|to|than|as|anything|something|everything)$/
 
 const title = /^(Mr|Ms|Mrs|Dr|Professor|Doctor|Engineer|Sir|Madam)\b/
 const aboutUs = /\b(I|my|me|we|our|us|you|your)\b/i
@@ -191,6 +190,19 @@ function inTwo(tokens: readonly Token[], from: Language, readLeft: Read, readRig
   return undefined
 }
 
+/** «زنگ بزن» doesn't go with «اگر وقت دارید». */
+const isCasual = (text: string): boolean => verbFormOf(text.split(' ').at(-1)!)?.person === 1
+
+const isBase = (token: Token | undefined): boolean =>
+  token !== undefined &&
+  (token.plain === 'be' ||
+    englishFormOf(token.plain)?.form === 'base' ||
+    (beginsVerb(token.plain) && !englishNounOf(token.plain)))
+
+/** "so much", "so cold" */
+const isHow = (token: Token | undefined): boolean =>
+  token !== undefined && (/^(much|many|far|long)$/.test(token.plain) || englishAdjectiveOf(token.plain) !== undefined)
+
 /** "Let's meet and talk", "We will stay and have lunch": what follows asks nobody for anything. */
 const isOneSentence = (tokens: readonly Token[], at: number): boolean =>
   isBase(tokens[at + 1]) &&
@@ -214,11 +226,12 @@ const isTrue = (source: string, text: string) =>
 /** Put together from its words, as long as nothing sure got lost or turned round. */
 function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean): string | undefined {
   if (from === 'fa') return undefined
-  const text = englishToPersian(tokens, isQuestion, (part, asks) => knownSentence(part, 'en', asks))
+  const text = fromEnglish(tokens, isQuestion)
   const source = tokens.map(({ written }) => written).join(' ')
   // «بازی بازی می‌کنم»
   if (text && /(?:^| )(\S{2,})(?: را)? \1(?= |$)/.test(text)) return undefined
-  return text && isTrue(source, text) ? text : undefined
+  // "whether it is open" denies nothing.
+  return text && isTrue(source, text.replace(/ یا نه(?= |$|،)/g, '')) ? text : undefined
 }
 
 /** The numbers of what is put back into a translation later are none of its own. */

@@ -65,6 +65,9 @@ export function isOfKind(word: string, kind: string): boolean {
   return isThingOfKind(word, kind)
 }
 
+/** Whether a verb is a different one beside different things. */
+export const hasSenses = (from: Language, verb: string): boolean => tables[from].verbs.has(verb)
+
 export const isGoverned = (head: string, preposition: string): boolean =>
   literal.has(`${head} ${preposition}`) || literal.has(`${lastOf(head)} ${preposition}`)
 
@@ -108,7 +111,7 @@ const belongs = (owner: Thing, { en }: Thing) =>
   (!owner.also && (owner.en === 'wrong' || jointOf(en, owner.en) !== undefined || isPair(en, owner.en)))
 
 /** Gives words the sense that their company asks for, and remembers whether each had one. */
-class Senses {
+export class Senses {
   isSure = true
   /** Whether all nouns that stand together surely belong together. */
   isPaired = true

@@ -3,8 +3,8 @@ import { steps } from '../words/english-sentences.ts'
 import * as onlyEnglish from '../words/only-english.ts'
 import { readWords } from '../words/read-words.ts'
 import { adverbs, denials, earlyAdverbs, openings } from '../words/small-words.ts'
-import { type EnglishForm, englishFormOf, participleOf, withIng } from './english-verbs.ts'
-import { englishAdjectiveOf, englishNounOf } from './english-words.ts'
+import { type EnglishForm, englishFormOf, participleOf } from './english-verbs.ts'
+import { englishNounOf } from './english-words.ts'
 import type { Extra, Mode, Pair } from './meaning.ts'
 import { infinitiveOf } from './persian-verbs.ts'
 import type { Token } from './tokens.ts'
@@ -272,27 +272,4 @@ export function saidBy({ helpers, verb, isNegative, isAsked }: Group): Said | un
     default:
       return undefined
   }
-}
-
-/** "We will be closed": nobody closes us. */
-const states = /^(close|lose)$/
-
-/** "It is closed" tells how it is, "it has been closed" what was done. */
-export function waysToRead(group: Group): Group[] {
-  const last = group.helpers.at(-1) ?? ''
-  // "We have clean rooms" cleans nothing.
-  const hasDone = group.verb && (group.verb.form !== 'base' || participleOf(group.verb.verb) === group.verb.verb)
-  if (/^(have|has|had)$/.test(last) && group.helpers.length === 1 && group.verb && !hasDone && !group.isAsked)
-    return [{ ...group, verb: undefined, next: group.next - group.verbWords }]
-  if (!group.verb || !/^(am|is|are|was|were|be|been)$/.test(last)) return [group]
-  const bare = { ...group, verb: undefined, next: group.next - group.verbWords }
-  // "She is learning Persian" is no "learning".
-  if (group.verb.form === 'ing' && !englishAdjectiveOf(withIng(group.verb.verb))) return [group]
-  const quality = englishAdjectiveOf(participleOf(group.verb.verb))
-  const isDone =
-    last === 'been' ||
-    quality?.fa.endsWith('شده') ||
-    (last === 'be' && group.verb.form !== 'base') ||
-    /^(stop|block|write|use)$/.test(group.verb.verb)
-  return isDone && !states.test(group.verb.verb) ? [group, bare] : [bare, group]
 }

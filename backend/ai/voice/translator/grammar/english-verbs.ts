@@ -28,7 +28,7 @@ export const pastOf = (verb: string) => inFirstWord(verb, (word) => irregularFor
 export const participleOf = (verb: string) =>
   inFirstWord(verb, (word) => irregularForms.get(word)?.participle ?? regular(word))
 
-const withS = (verb: string) =>
+export const withS = (verb: string) =>
   inFirstWord(verb, (word) => {
     if (word === 'have') return 'has'
     if (/(s|sh|ch|x|o)$/.test(word)) return `${word}es`

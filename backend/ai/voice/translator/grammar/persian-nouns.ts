@@ -61,7 +61,8 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   const isBehind =
     label !== undefined &&
     (/^(در|از|به|با|برای|بدون|دربارهٔ) /.test(label.fa) ||
-      (owner !== undefined && /^(کنار|نزدیک|پشت|بین|روی|زیر) /.test(label.fa)))
+      ((owner !== undefined || thing.isAny || before?.fa === 'خیلی') &&
+        /^(کنار|نزدیک|پشت|بین|روی|زیر) /.test(label.fa)))
   const chain = [
     noun,
     ...others.map(({ very, fa }) => (very ? `${very} ${fa}` : fa)),
@@ -91,7 +92,7 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   const linked = chain.map((part, index) =>
     index < chain.length - 1 && !/^([۰-۹]|(و|از) )/.test(chain[index + 1]!) ? withLink(part) : part,
   )
-  const isNone = before?.fa === 'هیچ' && !/[یاوه]$/.test(linked.at(-1)!)
+  const isNone = before?.fa === 'هیچ' && !linked.at(-1)!.endsWith('ی')
   // "خیلی دوست دارم" is love, and no great number of friends.
   const isMuch = before?.fa === 'خیلی' && isPlural
   const much =

@@ -1,7 +1,6 @@
 import { languages } from './english-things.ts'
 import { isThingOfKind as isOfKind } from './kinds.ts'
-import type { Clause, Extra, Thing } from './meaning.ts'
-import { endings } from './persian-endings.ts'
+import type { Extra } from './meaning.ts'
 import { persianThing } from './persian-nouns.ts'
 import type { Person } from './verb-form.ts'
 
@@ -104,50 +103,4 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   if (preposition === 'at' && thing!.en === 'door') return `دم ${said}`
   if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
   return `${prepositions[preposition]} ${said}`
-}
-
-/** With whom and by what, then where, then from where and to where. */
-const order = [/^(with|by|via|without|for|about|as)$/, /^(?!from|to|into)/, /^from$/, /./]
-const placeOf = ({ preposition = '' }: Extra, verb: string) =>
-  // "در ورودی منتظر من بمانید"
-  preposition === '…'
-    ? 2.5
-    : verb === 'wait' && preposition === 'for'
-      ? order.length
-      : order.findIndex((some) => some.test(preposition))
-
-const sent = /^(wish|send|buy|bring|make)$/
-
-/** "برایم", "به مادرم" */
-export function receiverText(receiver: Thing, verb: string, subject: Person): string {
-  if (!sent.test(verb)) return `به ${persianThing(receiver, { subject })}`
-  return receiver.person === undefined
-    ? `برای ${persianThing(receiver, { subject })}`
-    : `برای${endings[receiver.person]}`
-}
-
-export function placesIn({ extras, verb, quality }: Clause, subject: Person): string[] {
-  const places = extras.filter(({ kind, isEarly }) => kind === 'place' && !isEarly)
-  return places
-    .sort((one, other) => placeOf(one, verb.en) - placeOf(other, verb.en))
-    .map((extra) => {
-      if (extra.thing?.person !== undefined && extra.preposition === 'to' && sent.test(verb.en))
-        return receiverText(extra.thing, verb.en, subject)
-      const text = extra.thing ? placeText(extra, subject) : extra.fa
-      if (quality?.fa === 'متأسف') return text.replace(/^برای /, 'بابت ')
-      if (quality && /^(مهم|مفید|لازم|کافی)/.test(quality.fa)) return text.replace(/^به /, 'برای ')
-      if (quality?.fa === 'متفاوت') return text.replace(/^از /, 'با ')
-      if (verb.en === 'need') return text.replace(/^با /, 'در ')
-      if (verb.en === 'wear') return text.replace(/^به /, 'برای ')
-      if (verb.en === 'agree') return text.replace(/^به /, 'با ')
-      if (/^(read|sing|play)$/.test(verb.en)) return text.replace(/^به /, 'برای ')
-      if (verb.en === 'throw') return text.replace(/^(در|روی) /, 'به ')
-      if (verb.en === 'happen') return text.replace(/^به /, 'برای ')
-      if (verb.en === 'exchange') return text.replace(/^برای/, 'با')
-      if (quality?.fa.endsWith('علاقه‌مند') || verb.en === 'arrive') return text.replace(/^در /, 'به ')
-      if (verb.en === 'wait') return text.replace(/^برای /, 'منتظر ')
-      if (verb.en === 'help') return text.replace(/^با /, 'در مورد ')
-      if (/^(speak|talk)$/.test(verb.en)) return text.replace(/^به /, 'با ')
-      return text
-    })
 }

@@ -1,4 +1,4 @@
-import { englishToPersian } from '../grammar/english-to-persian.ts'
+import { fromEnglish } from '../from-english/from-english.ts'
 import { englishFormOf } from '../grammar/english-verbs.ts'
 import { conjugate } from '../grammar/persian-verbs.ts'
 import type { Token } from '../grammar/tokens.ts'
@@ -37,7 +37,7 @@ export function doingsFrom(
       const verb = tense === 'past' ? (form?.form === 'ing' ? form.verb : '') : first!.plain
       if (!requests.has(verb)) return undefined
       const request = [{ plain: verb, written: verb }, ...others]
-      const text = (known(comparable(request, 'en')) ?? englishToPersian(request, false))?.replace(/[.!]$/, '')
+      const text = (known(comparable(request, 'en')) ?? fromEnglish(request, false))?.replace(/[.!]$/, '')
       const words = text?.split(' ') ?? []
       const last = words.pop() ?? ''
       const done = formOf(plainPersian(last))

@@ -16,7 +16,6 @@ test.each([
 test.each([
   ['وقتی نشستید، به من زنگ بزنید.', 'Call me when you land.'],
   ['فکر می‌کنم سرما خورده‌ام.', 'I think I have a cold.'],
-  ['یادم بینداز به بانک زنگ بزنم.', 'Remind me to call the bank.'],
   ['ممنون که با مادرم تماس گرفتید.', 'Thank you for calling my mother.'],
   ['خواهرم موهایش را کوتاه کرد.', 'My sister got her hair cut.'],
 ])('what is known goes on with what else is: "%s", "%s"', (persian, english) => {
@@ -30,6 +29,7 @@ test.each([
   ['en', 'پیراهنت را شستم.', 'I washed your shirt.'],
   ['en', 'عمویم پارسال فوت کرد.', 'My uncle passed away last year.'],
   ['en', 'دخترم از دیشب گوشش درد می‌کند.', 'My daughter has had an earache since last night.'],
+  ['en', 'یادم بینداز به بانک زنگ بزنم.', 'Remind me to call the bank.'],
   ['fa', 'Nobody answered the phone.', 'هیچ‌کس تلفن را جواب نداد.'],
   ['fa', 'We never smoke.', 'هرگز سیگار نمی‌کشیم.'],
 ] as const)('into %s "%s" loses neither whose, when nor "never"', (to, text, translated) => {

@@ -4,6 +4,7 @@
  */
 export const englishSenses = {
   nouns: `
+hood = کاپوت: car, open, close, engine, under | کلاه: *
 collection = تحویل: ready, for, order, parcel, point | مجموعه: *
 cookie = کوکی: use, accept, website, site, browser, policy, delete, clear | کلوچه: *
 ID card = کارت شناسایی: wear | کارت ملی: *
@@ -24,7 +25,7 @@ case = قاب: phone, tablet | پرونده: court, lawyer, open, close, number,
 fan = پنکه: turn on, turn off, buy, broken, ceiling | طرفدار: football, team, big, music
 tie = کراوات: buy, wear
 love = ?: *
-time = زمان: of ⟦901⟧ | ?: great, good, nice, wonderful, hard, first, last, second, any, every, each, this | وقت: have, need, find, my, more, enough, free, waste, spend, save, much | زمان: change, meeting, delivery, new, exact, start, arrival, class, travel, waiting, check, confirm, long
+time = زمان: of ⟦901⟧, best, right, perfect, exact | ?: great, good, nice, wonderful, hard, first, last, second, any, every, each, this | وقت: have, need, find, my, more, enough, free, waste, spend, save, much | زمان: change, meeting, delivery, new, exact, start, arrival, class, travel, waiting, check, confirm, long
 paper = کاغذ: fold, tear, recycle, wrap, on, buy, print, need, use, cut, sheet, have, white, toilet, bag, box | مقاله: read, publish, research, scientific, accept, submit, reject, write & my, present
 test = آزمون: complete, finish, question, driving, pass, fail, English, language, difficult, easy, online, math, final | آزمایش: blood, result, lab, medical, before, after, negative, positive, good, need, pregnancy, urine
 service = سرویس‌دهی: slow, fast, quick, restaurant, terrible | سرویس: school, car | خدمات: in a gap, *
@@ -58,7 +59,7 @@ application = برنامه: download, install, mobile, phone, open | درخوا�
 subject = درس: school, study, teach, favorite, exam | موضوع: in a gap, *
 part = قطعه: replace, change, machine, car, spare, engine, phone, device, broken, missing, plastic, metal, used, sell, order, new, buy | قسمت: in a gap, *
 department = بخش: in a gap, *
-line = صف: stand, wait, long, at bank, bank, exist | خط: *
+line = خط: yellow, red, white, dotted, straight | صف: stand, wait, long, at bank, bank, exist | خط: *
 word = کلمه: in a gap, *
 room = ?: enough, more, much | اتاق: in a gap, *
 way = راه: in a gap, best, easy, only, other, good, find, know, long, home, on, safe, fast, quick, short
@@ -68,7 +69,7 @@ table = جدول: size, price, text, file, row, following, fill, excel | میز:
 bed = ?: go, to | تخت: in a gap, *
 light = نور: more, less, some, need & -, plant, sun, give, natural, sun, enough, bright, direct, much, low, by plant, by room, by flower, by tree | چراغ: in a gap, *
 oil = نفت: export, import, industry, barrel, world, crude, company | روغن: in a gap, *
-glass = شیشه: cover, broken, touch, build, of, make, from, cut | لیوان: *
+glass = شیشه: lean | لیوان: #, drink | شیشه: cover, broken, touch, build, of, make, from, cut | لیوان: *
 glasses = لیوان‌ها: at dishwasher, at sink, at cupboard, at cabinet | ?: wash, break, broken, wine, kitchen, clean, set, box, arrive, pack, fragile, one of, several | عینک: in a gap, *
 person = شخص: other, contact, responsible, third, right, wrong | آدم: *
 student = دانش‌آموز: school, teacher, primary, elementary, homework | دانشجو: in a gap, *
@@ -744,8 +745,9 @@ say = ?: word | گفتن: *
 shake = ?: - | تکان دادن: *
 `,
   qualities: `
+dead = خالی: battery, phone | مرده: *
 recent = جدید: photo, picture, message | اخیر: *
-broken = شکسته: bowl, dish, jar, bottle, shelf, pot, pencil, toy car, seal, glass, egg, window, plate, cup, leg, arm, hand, bone, tooth, lid, lock, vase, mirror, chair, handle, heart, finger, nail, wrist, nose | دست‌وپاشکسته: <language> | خراب: *
+broken = آسیب‌دیده: skin | شکسته: bowl, dish, jar, bottle, shelf, pot, pencil, toy car, seal, glass, egg, window, plate, cup, leg, arm, hand, bone, tooth, lid, lock, vase, mirror, chair, handle, heart, finger, nail, wrist, nose | دست‌وپاشکسته: <language> | خراب: *
 friendly = مناسب: price | مهربان: <person>, staff, guide, driver, people, dog, cat | دوستانه: *
 sweet = مهربان: <person> | شیرین: *
 short = قدکوتاه: <person> | کوتاه: *
@@ -757,7 +759,7 @@ safe = بی‌خطر: medicine, product, drug, trip, journey | سالم: <food>,
 close = نزدیک: *
 light = سبک: <food>, bag, clothes, shoe, shoes, laptop, suitcase, jacket, box, phone, coat, meal, bicycle, lunch, dinner, blanket, fabric | ملایم: rain | روشن: color, colour, blue, green, brown, gray, pink, skin
 late = با تأخیر: payment, delivery, reply, response, answer, shipping | دیرهنگام: application, registration, submission, request, check-in, checkout, check-out, arrival
-free = ?: it | آزاد: <person> | خالی: appointment, slot, space, spot, desk, parking space, parking spot, seat, chair, room, table, place | ~: *
+free = ?: it | آزاد: <person> | خالی: apartment, house, flat, appointment, slot, space, spot, desk, parking space, parking spot, seat, chair, room, table, place | ~: *
 happy = از … خوشحال: about | از … راضی: with | خوشحال: <person> | شاد: color, music, home, life, child, song, ending, day, family, memory
 nice = با … مهربان: to & at <person> | خوب: <person>, man, woman, people, day, weather, trip, idea, smell, time, meal, hotel | قشنگ: *
 responsible = مسئول …: for | مسئولیت‌پذیر: <person>

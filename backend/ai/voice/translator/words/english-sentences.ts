@@ -1,14 +1,3 @@
-/**
- * What begins a clause that another one depends on. After "wish" its verb only may come to be («قبل از اینکه برود»);
- * "behind" stands behind the other clause in Persian, too.
- */
-export const bonds = `
-if = اگر: maybe | even if = حتی اگر: maybe | when = وقتی | whenever = هر وقت | once = وقتی | as soon as = به‌محض اینکه | while = وقتی | after = بعد از اینکه | before = قبل از اینکه: wish
-although = با اینکه | though = با اینکه | even though = با اینکه | because = چون
-in case = برای وقتی که: behind | as long as = تا وقتی که: maybe | by the time = تا وقتی که: maybe | every time = هر بار که | the moment = همین که | now that = حالا که | since = از وقتی که | even when = حتی وقتی
-until = تا: wish, behind | till = تا: wish, behind | unless = مگر اینکه: wish, behind | so that = تا: wish, behind
-`
-
 /** They begin an English sentence, and a Persian one without a comma. */
 export const steps = `
 اول first | بعد then | بعد از آن after that | قبل از آن before that | در نهایت finally | علاوه بر آن in addition, besides | با این حال however, nevertheless | وگرنه otherwise | در عوض instead | در ضمن also
@@ -24,24 +13,13 @@ export const chains = `
 سعی کردن try | فراموش کردن forget | تصمیم گرفتن decide | قول دادن promise | ترجیح دادن prefer | امیدوار بودن hope | قبول کردن agree | قصد داشتن intend | خواستن want | دوست داشتن like, love
 `
 
-/** They have somebody else do it: "He asked me to wait", «از من خواست صبر کنم». */
-export const wishesOfOthers = `
-خواستن ask | گفتن tell | کمک کردن help | اجازه دادن allow | گذاشتن let | خواستن want, like | توصیه کردن advise
-`
-
 /** What is said, known or asked begins a clause: "I know where he lives". */
 export const sayings =
   /^(confirm|notice|realize|mention|guess|promise|say|tell|know|hear|think|inform|announce|believe|remember|understand|see|ask|explain|check|show|forget|teach)$/
 
-/** What is wished for begins a clause: "We recommend that you book a table". */
-export const advising = /^(recommend|suggest|prefer)$/
-
 /** What "is booked" was booked before, while orders "are sent" every day. */
 export const lastingDeeds =
-  /^(schedule|plan|book|reserve|confirm|attach|register|sign|cancel|install|write|print|activate|block|include|invite)$/
-
-/** They tell how somebody or something is, was or becomes: "You look tired". */
-export const beingVerbs = /^(seem|look|get|become)$/
+  /^(park|schedule|plan|book|reserve|confirm|attach|register|sign|cancel|install|write|print|activate|block|include|invite)$/
 
 /** Those that are nouns by their first word alone, too: «لغو سفارش». */
 export const deeds =

@@ -77,9 +77,5 @@ export const earlyAdverbs = `${common.earlyAdverbs}
 
 /** Those that don't simply take "-ed": with their past and their participle. */
 export const irregular = `
-fly flew flown | ring rang rung | drip dripped dripped | draw drew drawn | set set set | ride rode ridden | submit submitted submitted | unplug unplugged unplugged | tap tapped tapped | plug plugged plugged | log logged logged | chat chatted chatted | fit fitted fitted | grow grew grown | shut shut shut | spill spilled spilled | light lit lit
+fly flew flown | ring rang rung | drip dripped dripped | draw drew drawn | set set set | ride rode ridden | submit submitted submitted | unplug unplugged unplugged | tap tapped tapped | plug plugged plugged | log logged logged | chat chatted chatted | fit fitted fitted | grow grew grown | shut shut shut | spill spilled spilled | light lit lit | blow blew blown | dig dug dug | drag dragged dragged | forgive forgave forgiven | grab grabbed grabbed | rise rose risen | rob robbed robbed | seek sought sought | shine shone shone | skip skipped skipped | split split split | spit spat spat | sting stung stung | swing swung swung | misunderstand misunderstood misunderstood | rebuild rebuilt rebuilt | mean meant meant | babysit babysat babysat | bend bent bent | burst burst burst | deal dealt dealt | owe owed owed | quit quit quit | prefer preferred preferred | refer referred referred | plan planned planned | book booked booked | visit visited visited | open opened opened | listen listened listened | happen happened happened | enter entered entered | offer offered offered | answer answered answered | remember remembered remembered | order ordered ordered | admit admitted admitted | permit permitted permitted | regret regretted regretted | shop shopped shopped | pack packed packed | fix fixed fixed | hug hugged hugged | jog jogged jogged | beg begged begged | ban banned banned | equip equipped equipped
 `
-
-/** They do without an object or have one: "the train leaves", "leave a message". */
-export const withObjectToo =
-  /^(improve|turn|apply|leave|drop|run|win|continue|increase|decrease|register|end|sing|get on|get off|drop by|escape|exit)$/

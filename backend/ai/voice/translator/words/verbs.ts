@@ -52,6 +52,7 @@ export const verbs = `
 عجله داشتن be in a hurry | استرس داشتن be stressed | سرگیجه داشتن be dizzy | حالت تهوع داشتن، تهوع داشتن feel sick | مهمان داشتن have guests
 خیس شدن get wet | وزن کم کردن lose weight | وزن اضافه کردن gain weight | ظرف شستن wash the dishes | اسباب‌کشی داشتن move house | بالا رفتن go up
 مسواک زدن brush | کوه رفتن go hiking | پنچر شدن go flat | قبول داشتن accept | تقلب کردن cheat | دست زدن touch | اعتماد داشتن trust | سفارش ثبت کردن place an order | پیش آمدن، به وجود آمدن come up | گیتار زدن play the guitar | حوصله داشتن be in the mood
+بخشیدن forgive | کشتن کش kill
 گل دادن، شکوفه دادن bloom | غر زدن nag | ذوق کردن be thrilled | قاطی کردن mix up | چرت زدن nap | تکرار کردن repeat | اصرار کردن insist
 `
 
@@ -159,7 +160,3 @@ export const living =
 /** What is surely told of a thing where nobody is named: «تمام شد», while «دیر رسید» may be said of anybody. */
 export const ofThings =
   /^(rain|snow|get late|cut out|break down|go bad|expire|start|finish|end|open|close|boil|shrink|decrease|increase|change|exist|take place|take|last|work|burn|charge|turn on|turn off|overheat|go moldy|fit|happen|leak|clear|be (?!hired|hospitalized|arrested|injured|accepted|rejected|discharged|treated|trained|fined|late|present|proud|interested|born|left behind|used to).+)$/
-
-/** They always have an object. */
-export const needsObject =
-  /^(move|have|need|want|like|love|find|get|give|put|make|take|bring|lose|use|buy|send|enter|know|say)$/

@@ -1,0 +1,108 @@
+import { isMass } from '../grammar/english-things.ts'
+import { isSign, type Token } from '../grammar/tokens.ts'
+import { fits, type Slot, verbAs } from './frames.ts'
+import { nounsAt, qualitiesAt } from './nouns.ts'
+import type { Clause, Filled, Noun } from './parts.ts'
+import { asIt, you } from './parts.ts'
+import { questionsAt } from './questions.ts'
+import { later } from './recursion.ts'
+
+/** "room", and neither "the room" nor "water" */
+const isLone = (noun: Noun) =>
+  noun.person === undefined &&
+  !noun.isKept &&
+  !noun.isCertain &&
+  !noun.isOne &&
+  !noun.isPlural &&
+  !noun.owner?.person &&
+  !noun.before &&
+  !noun.count &&
+  !isMass(noun.en)
+
+interface Filling {
+  filled: Filled
+  next: number
+  cost: number
+}
+
+export function fillingsAt(
+  tokens: readonly Token[],
+  at: number,
+  slot: Slot,
+  slots: ReadonlyMap<string, Filled>,
+  subject: Noun | undefined,
+  isInverted: boolean,
+  isHidden: boolean,
+  isDoing: boolean,
+  isInforming: boolean,
+  isPromise: boolean,
+  isFirst: boolean,
+  isOfBeing: boolean,
+): Filling[] {
+  const token = tokens[at]
+  if (!token || (isSign(token) && !/^[$€£]$/.test(token.plain))) return []
+  const clause = (one: Clause): Filling => ({ filled: { clause: one }, next: one.next, cost: one.cost })
+  const told = slots.get('X')?.thing ?? slots.get('O')?.thing
+  switch (slot.name) {
+    case 'A':
+      return qualitiesAt(tokens, at).map(({ quality, next }) => ({
+        filled: { quality },
+        next,
+        // "has been approved" was done by somebody.
+        // "The exam is next week"
+        cost:
+          /^(next|last)$/.test(token.plain) || (isDone(token.plain) && (isDoing || /شده$/.test(quality[0]!.fa)))
+            ? 0.8
+            : 0,
+      }))
+    case 'G':
+      return later.clausesAt(tokens, at, { want: 'ing', subject, isHidden: true }).map(clause)
+    case 'V': {
+      if (isInverted)
+        return later
+          .clausesAt(tokens, at, {
+            want: 'base',
+            subject: you,
+            isHidden: true,
+            gap: isHidden ? asIt : subject,
+          })
+          .map(clause)
+      const whose = slots.get('W')?.thing ?? (isPromise ? subject : (told ?? subject))
+      return later.clausesAt(tokens, at, { want: 'base', subject: whose, isHidden: !slots.has('W') }).map(clause)
+    }
+    case 'S': {
+      const isThat = token.plain === 'that'
+      return later.clausesAt(tokens, isThat ? at + 1 : at, { want: 'finite' }).map(clause)
+    }
+    case 'Q':
+      // "Let us know if you need help" asks only those who need some.
+      if (token.plain === 'if' && isInforming) return []
+      return questionsAt(tokens, at, told ?? subject).map(clause)
+    default:
+      return nounsAt(tokens, at).flatMap(({ noun, next, cost }) => {
+        // "Call he" is said by nobody, nor is "her" a thing before its own one.
+        if (/^(i|he|she|we|they)$/.test(token.plain) || !fits(slot, noun)) return []
+        // "Clean room" asks for nothing, and "cooking" is done rather than been.
+        const isTitle = isLone(noun) && next > at && !tokens[next]
+        if (isTitle && isFirst) return []
+        const isDeed = next === at + 1 && verbAs(token.plain, 'ing') !== undefined && isOfBeing
+        // «اسم شما را در فهرست»
+        const isPlaced =
+          slot.name === 'O' && noun.isCertain && noun.label && /^(در|روی|کنار|نزدیک) /.test(noun.label.fa)
+        return [
+          {
+            filled: { thing: noun },
+            next,
+            cost: cost + (isPlaced ? 0.6 : 0) - (slot.words ? 0.25 : slot.kinds ? 0.15 : 0) + (isDeed ? 0.8 : 0),
+          },
+        ]
+      })
+  }
+}
+
+/** "approved", but not "tired". */
+const isDone = (word: string) =>
+  verbAs(word, 'participle') !== undefined &&
+  !/^(closed|tired|worried|interested|married|bored|excited|pleased|open|broken|disappointed|prepared|lost|used|born|set|fit|cut|upset)$/.test(
+    word,
+  )

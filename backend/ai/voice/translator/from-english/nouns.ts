@@ -1,0 +1,326 @@
+import { isGoverned, thingInSense } from '../grammar/company.ts'
+import { englishThingsAt } from '../grammar/english-phrases.ts'
+import { isMass } from '../grammar/english-things.ts'
+import { englishAdjectiveOf, englishNounOf } from '../grammar/english-words.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
+import { persianThing } from '../grammar/persian-nouns.ts'
+import { placeText } from '../grammar/persian-places.ts'
+import { isSign, type Token } from '../grammar/tokens.ts'
+import { monthIn, timeAt } from '../phrases/when.ts'
+import { veryWords } from '../words/english-sentences.ts'
+import { isOneOf, verbAs } from './frames.ts'
+import type { Noun, Quality } from './parts.ts'
+import { you } from './parts.ts'
+import { later } from './recursion.ts'
+
+interface FoundNoun {
+  noun: Noun
+  next: number
+  cost: number
+}
+
+const read = new WeakMap<readonly Token[], Map<number, FoundNoun[]>>()
+
+/** Everything that may be a thing from here on, the longest first. */
+export function nounsAt(tokens: readonly Token[], at: number): FoundNoun[] {
+  const known = read.get(tokens) ?? new Map<number, FoundNoun[]>()
+  read.set(tokens, known)
+  const before = known.get(at)
+  if (before || !tokens[at]) return before ?? []
+  const found: FoundNoun[] = []
+  // A relative clause within itself finds nothing here yet.
+  known.set(at, found)
+  // "what happened": «آنچه اتفاق افتاد»
+  if (tokens[at]!.plain === 'what') {
+    const what: Noun = { fa: 'آن', en: 'thing', qualities: [] }
+    for (const clause of [
+      ...later.clausesAt(tokens, at + 1, { want: 'finite', subject: what, isHidden: true }),
+      ...later.clausesAt(tokens, at + 1, { want: 'finite', gap: what }),
+    ]) {
+      const text = later.say(clause, { isRelative: true })
+      if (text)
+        found.push({
+          noun: { fa: `آنچه ${text}`, en: 'thing', isKept: true, isCertain: true, qualities: [] },
+          next: clause.next,
+          cost: clause.cost + 0.3,
+        })
+    }
+  }
+  // "Smoking is forbidden"
+  if (verbAs(tokens[at]!.plain, 'ing'))
+    for (const clause of later.clausesAt(tokens, at, { want: 'ing', subject: you, isHidden: true })) {
+      const text = later.doing(clause)
+      if (text)
+        found.push({
+          noun: { fa: text, en: 'thing', isKept: true, isCertain: true, qualities: [] },
+          next: clause.next,
+          cost: clause.cost + 0.5,
+        })
+    }
+  const one =
+    /^(this|that)$/.test(tokens[at]!.plain) && tokens[at + 1]?.plain === 'one'
+      ? tokens[at]!.plain === 'this'
+        ? 'این یکی'
+        : 'آن یکی'
+      : undefined
+  if (one)
+    found.push({ noun: { fa: one, en: 'thing', isKept: true, isCertain: true, qualities: [] }, next: at + 2, cost: 0 })
+  // "the one who helped me"
+  const isOne = tokens[at]!.plain === 'the' && tokens[at + 1]?.plain === 'one' && tokens[at + 2]?.plain === 'who'
+  if (isOne)
+    found.push(
+      ...relativesAt(tokens, { fa: 'کسی', en: 'person', isKept: true, isCertain: true, qualities: [] }, at + 2),
+    )
+  const longest = Math.max(0, ...englishThingsAt(tokens, at).map(({ next }) => next))
+  // "until tomorrow", "to Monday"
+  const there = { here: 'اینجا', there: 'آنجا' }[tokens[at]!.plain]
+  if (there)
+    found.push({
+      noun: { fa: there, en: 'place', isKept: true, isCertain: true, qualities: [] },
+      next: at + 1,
+      cost: 0.5,
+    })
+  const month = monthIn('en')(tokens.slice(at, at + 1))
+  const moment = timeAt(tokens, at, 'en', 'moment') ?? (month ? { text: month, next: at + 1 } : undefined)
+  if (moment)
+    found.push({
+      noun: { fa: moment.text, en: 'time', isKept: true, isCertain: true, qualities: [] },
+      next: moment.next,
+      cost: 0.3,
+    })
+  for (const { thing: read, next } of englishThingsAt(tokens, at)) {
+    if (/^(right|left|past|back|well|please)$/.test(tokens[at]!.plain)) continue
+    // "one tablet in the morning and one at night"
+    if (read.also?.thing.fa === 'یکی') continue
+    const thing = inMeasure(read)
+    // "He wants to sell his house and move"
+    const last = tokens[next - 1]!.plain
+    const isDeed =
+      read.also &&
+      !read.also.thing.isCertain &&
+      !read.also.thing.isOne &&
+      /^(and|or)$/.test(tokens[next - 2]?.plain ?? '') &&
+      verbAs(last, 'base')
+    const cost = (longest - next) * 0.15 + (isDeed ? 0.9 : 0)
+    found.push({ noun: thing, next, cost })
+    found.push(...relativesAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
+    found.push(...placedAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
+    found.push(...aimedAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
+    found.push(...togetherAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
+  }
+  return found
+}
+
+/** "some money", "any help" */
+function inMeasure(read: Noun): Noun {
+  const thing = read.count?.en === 'one' || read.count?.en === '1' ? { ...read, isPlural: false } : read
+  const isSome = thing.before?.en === 'some'
+  if (/^(piano|guitar|violin|drums)$/.test(thing.en) && !thing.owner) return { ...thing, isCertain: false }
+  if (!isMass(thing.en) || thing.isKept) return thing
+  if (thing.en === 'people' && /^(خیلی|تعداد زیادی)$/.test(thing.before?.fa ?? ''))
+    return { ...thing, before: undefined, isAny: true, qualities: [...thing.qualities, { fa: 'زیاد', en: 'many' }] }
+  const isLittle = thing.qualities.some(({ en }) => en === 'little')
+  return { ...thing, isAny: isLittle, before: isSome ? { fa: 'مقداری', en: 'some' } : thing.before }
+}
+
+/** "the best time to go", "a way to pay" */
+function aimedAt(tokens: readonly Token[], noun: Noun, at: number): FoundNoun[] {
+  const isOpen = /(^| )(time|way|place|chance|opportunity|reason|permission|thing|option|day)$/.test(noun.en)
+  if (tokens[at]?.plain !== 'to' || !isOpen || noun.isKept || noun.label) return []
+  return later.clausesAt(tokens, at + 1, { want: 'base', subject: you, isHidden: true }).flatMap((clause) => {
+    const text = later.doing(clause)
+    return text
+      ? [{ noun: { ...noun, label: { en: '', fa: `برای ${text}` } }, next: clause.next, cost: clause.cost * 0.5 + 0.1 }]
+      : []
+  })
+}
+
+/** "my sister and I" */
+function togetherAt(tokens: readonly Token[], noun: Noun, at: number): FoundNoun[] {
+  const who = { i: 'من', me: 'من', you: 'شما' }[tokens[at + 1]?.plain ?? '']
+  const isLast = !verbAs(tokens[at + 2]?.plain, 'past') || tokens[at + 1]?.plain === 'i'
+  if (tokens[at]?.plain !== 'and' || !who || !isLast || noun.person !== undefined || !isOneOf(noun, ['person']))
+    return []
+  const inside = thingInSense(noun, 'en')
+  if (!inside) return []
+  const fa = `${who} و ${persianThing(inside, { isShort: true })}`
+  return [
+    {
+      noun: {
+        fa,
+        en: 'person',
+        isKept: true,
+        isCertain: true,
+        qualities: [],
+        isPlural: true,
+        whose: who === 'من' ? 3 : 4,
+      },
+      next: at + 2,
+      cost: 0,
+    },
+  ]
+}
+
+const isHead = (noun: Noun) => noun.person === undefined && (!noun.isKept || /^(کسی|چیزی|همه|هر)/.test(noun.fa))
+
+/** "the book I bought", "a man who works here" */
+function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNoun[] {
+  const word = tokens[at]?.plain ?? ''
+  if (!isHead(noun)) return []
+  const isWho = /^(who|which|that)$/.test(word)
+  const isWhere = word === 'where' && isOneOf(noun, ['place'])
+  const isBare = /^(i|you|he|she|we|they|my|your|his|our|their|the)$/.test(word)
+  if (!isWho && !isWhere && !isBare) return []
+  const gap: Noun = {
+    ...noun,
+    person: undefined,
+    owner: undefined,
+    label: undefined,
+    also: undefined,
+    more: undefined,
+  }
+  const start = isBare ? at : at + 1
+  const clauses = [
+    ...(isWho ? later.clausesAt(tokens, start, { want: 'finite', subject: gap, isHidden: true }) : []),
+    ...(isWhere ? later.clausesAt(tokens, start, { want: 'finite', asked: 'در آن' }) : []),
+    ...(isWhere ? [] : later.clausesAt(tokens, start, { want: 'finite', gap })),
+  ]
+  return clauses.flatMap((clause) => {
+    const text = later.say(clause, { isRelative: true })
+    const wished = later.say(clause, { isRelative: true, isWish: true })
+    return text
+      ? [
+          {
+            noun: { ...noun, more: `که ${text}`, moreWished: wished && `که ${wished}` },
+            next: clause.next,
+            cost: clause.cost * 0.6 + (isBare ? 0.5 : 0.3),
+          },
+        ]
+      : []
+  })
+}
+
+const placing = /^(facing|in|at|on|near|under|behind|with|without|for|from|to|about|between)$/
+
+/** "the shop near our house", "a room with a balcony": costly where it may belong to the verb. */
+function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = false): FoundNoun[] {
+  // "the restaurant downstairs"
+  const beside = { upstairs: 'بالایی', downstairs: 'پایینی', 'next door': 'بغلی' }[
+    tokens[at]?.plain === 'next' ? `next ${tokens[at + 1]?.plain}` : (tokens[at]?.plain ?? '')
+  ]
+  if (beside && isHead(noun) && noun.isCertain)
+    return [
+      {
+        noun: { ...noun, qualities: [...noun.qualities, { fa: beside, en: 'near' }] },
+        next: at + (beside === 'بغلی' ? 2 : 1),
+        cost: 0.1,
+      },
+    ]
+  // "the weather here"
+  if (/^(here|there)$/.test(tokens[at]?.plain ?? '') && isHead(noun) && !noun.owner && !noun.label && noun.isCertain) {
+    const place: Noun = {
+      fa: tokens[at]!.plain === 'here' ? 'اینجا' : 'آنجا',
+      en: 'place',
+      isKept: true,
+      isCertain: true,
+      qualities: [],
+    }
+    return [{ noun: { ...noun, owner: place }, next: at + 1, cost: 0.4 }]
+  }
+  const isNext = tokens[at]?.plain === 'next' && tokens[at + 1]?.plain === 'to'
+  const preposition = isNext ? 'next to' : (tokens[at]?.plain ?? '')
+  if (!(isNext || placing.test(preposition)) || !isHead(noun) || noun.label || noun.also || noun.isKept) return []
+  const things = englishThingsAt(tokens, isNext ? at + 2 : at + 1).flatMap(({ thing, next }) => [
+    { thing, next, more: 0 },
+    // "links in e-mails from strangers"
+    ...(isDeep
+      ? []
+      : placedAt(tokens, thing, next, true).map((one) => ({ thing: one.noun, next: one.next, more: 0.2 }))),
+  ])
+  return things.flatMap(({ thing, next, more: deeper }) => {
+    const inside = thing.person === undefined ? thingInSense(thing, 'en') : thing
+    if (!inside || inside.also) return []
+    // «چراغ آشپزخانه»
+    const isPart = preposition === 'in' && noun.isCertain && !noun.owner && noun.en !== 'problem'
+    if (isPart && isOneOf(inside, ['place', 'device', 'vehicle']) && !isOneOf(noun, ['place', 'person']))
+      return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.5 + deeper }]
+    const isHelp = noun.en === 'help' && preposition === 'with'
+    const isInterest = noun.en === 'interest' && preposition === 'in'
+    const isCorner = /^(on|at)$/.test(preposition) && inside.en === 'corner'
+    const fa = isCorner
+      ? 'سر نبش'
+      : placeText(
+          {
+            kind: 'place',
+            fa: '',
+            en: '',
+            preposition: isHelp ? 'in' : isInterest ? 'to' : preposition,
+            thing: inside,
+          },
+          2,
+        )
+    // "a taxi from the airport to the hotel"
+    const more = preposition === 'from' && tokens[next]?.plain === 'to' ? placedAt(tokens, noun, next) : []
+    return [
+      ...more.map((one) => ({ ...one, noun: { ...one.noun, label: { en: '', fa: `${fa} ${one.noun.label!.fa}` } } })),
+      {
+        noun: { ...noun, label: { en: '', fa } } as Noun,
+        next,
+        cost: deeper + (isClose(noun, preposition, inside) ? 0.1 : preposition === 'with' && noun.isOne ? 0.45 : 0.7),
+      },
+    ]
+  })
+}
+
+/** Of what these tell more where they stand behind it: "noise from the street", "interest in your company". */
+const closeTo: Record<string, RegExp> = {
+  to: /^(ticket|flight|train|bus|trip|road|way|access|damage|answer|key|invitation|solution|allergy|shuttle|transport|transfer|taxi)$/,
+  from: /^(noise|sound|smell|letter|message|email|call|photo|picture|gift|news|invitation|student|people|visitor)$/,
+  in: /^(interest|change|increase|experience|job|course|degree|mistake|error|pain|people|restaurant|shop)$/,
+  on: /^(photo|picture|information|text|sign|button|discount|article|name|stain|scratch|number|price|tax)$/,
+  about: /^(question|book|film|movie|article|information|complaint|news|story|letter|email|message|dream)$/,
+  with: /^(help|problem|trouble|appointment|meeting|interview|contract)$/,
+}
+
+/** "a room with a view", but "cut it with a knife" */
+function isClose(noun: Noun, preposition: string, inside: Noun): boolean {
+  if (closeTo[preposition]?.test(noun.en)) return true
+  if (/^(near|next to)$/.test(preposition) && isOneOf(noun, ['place'])) return true
+  if (preposition === 'for') return isGoverned(noun.en, preposition)
+  const isMeans = isOneOf(inside, ['person']) || isThingOfKind(inside.en, 'means')
+  return (
+    preposition === 'with' &&
+    !isMeans &&
+    isOneOf(noun, ['place', 'device', 'clothes', 'furniture', 'container', 'vehicle'])
+  )
+}
+
+const joints: Record<string, string> = { and: 'و', but: 'ولی', or: 'یا', ',': 'و' }
+
+/** "ready", "very cold", "soft and warm", "big enough" */
+export function qualitiesAt(tokens: readonly Token[], at: number): { quality: Quality[]; next: number }[] {
+  const token = tokens[at]
+  if (!token || isSign(token)) return []
+  // "a little too small"
+  const isLittle = token.plain === 'a' && tokens[at + 1]?.plain === 'little'
+  const very = isLittle ? 'کمی' : veryWords[token.plain]
+  const start = isLittle ? at + (tokens[at + 2]?.plain === 'too' ? 3 : 2) : very ? at + 1 : at
+  for (const count of [4, 3, 2, 1]) {
+    const row = tokens.slice(start, start + count)
+    const found = row.length === count ? englishAdjectiveOf(row.map(({ plain }) => plain).join(' ')) : undefined
+    if (!found) continue
+    const next = start + count
+    // "a cold drink" is no cold.
+    const one: Quality = { fa: found.fa, en: found.en, very }
+    const joint = joints[tokens[next]?.plain ?? '']
+    const rest = joint ? qualitiesAt(tokens, next + 1) : []
+    const alone = { quality: [one], next }
+    return [
+      ...rest
+        .filter((more) => !englishNounOf(tokens[more.next]?.plain ?? ''))
+        .map((more) => ({ quality: [one, { ...more.quality[0]!, joint }, ...more.quality.slice(1)], next: more.next })),
+      alone,
+    ]
+  }
+  return []
+}

@@ -1,0 +1,81 @@
+import { conjugate, passiveOf } from '../grammar/persian-verbs.ts'
+import type { Person, Tense } from '../grammar/verb-form.ts'
+import { lastingDeeds } from '../words/english-sentences.ts'
+import type { Group } from './verb-group.ts'
+
+export interface Manner {
+  person: Person
+  infinitive: string
+  isLasting: boolean
+  /** Behind «باید», «می‌خواهم», "if" and in requests. */
+  isWish: boolean
+  isQuestion: boolean
+  /** "tomorrow": "could" tells of what may come. */
+  isToCome: boolean
+  /** "for two years": it still goes on. */
+  isSoFar: boolean
+  /** "when you arrive": «وقتی رسیدید» */
+  isArrived: boolean
+  /** "until it is soft": «تا نرم شود» */
+  isBecoming: boolean
+  isUnreal: boolean
+  /** «کاش می‌آمدید» */
+  isDream: boolean
+}
+
+/** The helper, which stands before the objects, and the verb itself. */
+export function verbText(group: Group, manner: Manner): [helper: string, verb: string] {
+  const { person, isWish, isLasting } = manner
+  const { isNegative, time, mode } = group
+  const active = manner.isBecoming ? manner.infinitive.replace(/بودن$/, 'شدن') : manner.infinitive
+  const infinitive = group.isPassive ? passiveOf(active) : active
+  const form = (what: string, tense: Tense, no = false, whose = person) =>
+    conjugate({ infinitive: what, tense, person: whose, isNegative: no })
+  if (mode === 'must') {
+    if (time === 'past') return [form('مجبور شدن', 'past', isNegative), form(infinitive, 'wish')]
+    return [isNegative ? 'نباید' : 'باید', form(infinitive, 'wish')]
+  }
+  if (mode === 'needless') return [time === 'past' ? 'لازم نبود' : 'لازم نیست', form(infinitive, 'wish')]
+  // "You may use the kitchen" allows it, "You may need it" doesn't.
+  if (mode === 'may' && person === 4 && !isLasting && !isNegative)
+    return [form('توانستن', 'present'), form(infinitive, 'wish')]
+  if (mode === 'may') return ['ممکن است', form(infinitive, 'wish', isNegative)]
+  if (mode === 'can') {
+    // "It could not be delivered": «تحویل داده نشد»
+    const isMissed = group.isPassive && time === 'would' && isNegative && !manner.isToCome
+    if (isMissed) return ['', form(infinitive, 'past', true)]
+    // «می‌توان فرم را دانلود کرد»
+    if (group.isPassive) return [isNegative ? 'نمی‌توان' : 'می‌توان', active.slice(0, -1)]
+    const isPast = time === 'past' || (time === 'would' && isNegative && !manner.isQuestion && !manner.isToCome)
+    const isOpen = time === 'would' && !isNegative && !manner.isQuestion && !manner.isToCome
+    const tense = isWish ? 'wish' : isPast ? 'past' : isOpen ? 'lasting' : 'present'
+    return [form('توانستن', tense, isNegative), form(infinitive, 'wish')]
+  }
+  if (manner.isDream || (manner.isUnreal && /^(past|before|would)$/.test(time)))
+    return ['', form(infinitive, 'lasting', isNegative)]
+  if (isWish) return ['', form(infinitive, 'wish', isNegative)]
+  if (manner.isArrived && time === 'present' && (!isLasting || manner.isBecoming))
+    return ['', form(infinitive, 'past', isNegative)]
+  const isBeing = / ?بودن$/.test(infinitive)
+  if (time === 'before') {
+    const done = form(infinitive, 'perfect', isNegative, 2).replace(/ است$/, '')
+    return ['', isBeing ? form(infinitive, 'past', isNegative) : `${done} ${form('بودن', 'past')}`]
+  }
+  if (time === 'future' && isBeing) {
+    const before = infinitive.slice(0, -'بودن'.length)
+    return ['', `${before}${form('خواستن', 'present', isNegative).replace('می‌', '')} بود`]
+  }
+  // "That would be great"
+  if (time === 'would' && isBeing) return ['', form(infinitive.replace(/بودن$/, 'شدن'), 'present', isNegative)]
+  // «خوابیده است»
+  const isResting = group.isOngoing && /^(sleep|sit|stand|lie|wear)$/.test(group.verb)
+  if (isResting && time === 'present') return ['', form(infinitive, 'perfect', isNegative)]
+  if (time === 'perfect') {
+    const isStill = (isLasting || group.isOngoing) && manner.isSoFar
+    return ['', form(infinitive, isStill && !isNegative ? 'present' : 'perfect', isNegative)]
+  }
+  if (time === 'past') return ['', form(infinitive, isLasting || group.isOngoing ? 'lasting' : 'past', isNegative)]
+  // "Your table is booked" was booked before.
+  const isDone = group.isPassive && !group.isOngoing && time === 'present' && lastingDeeds.test(group.verb)
+  return ['', form(infinitive, isDone ? 'perfect' : 'present', isNegative)]
+}
