@@ -21,6 +21,7 @@ import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-
 import { isAsked } from './phrases/same-words.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
 import { Discourse } from './transfer/discourse.ts'
+import { inTheirYears } from './transfer/in-words.ts'
 import { transfer } from './transfer/transfer.ts'
 import { foreignPlaces } from './words/foreign-names.ts'
 import * as onlyEnglish from './words/only-english.ts'
@@ -213,12 +214,14 @@ const isOneSentence = (tokens: readonly Token[], at: number): boolean =>
 const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(smallWords.conjunctions, 'en') }
 
 /** By what each verb asks for, as long as nothing sure got lost or turned round. */
-function byFrames(tokens: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
+function byFrames(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
+  const tokens = inTheirYears(written)
   const text = transfer(tokens, isQuestion, told)
-  return text && isTrue(writtenInFull(tokens).replace(/خسته نباشید/, ''), text.replace(/ or not$/, ''))
-    ? text
-    : undefined
+  return text && isTrue(writtenInFull(tokens).replace(kindWords, ''), text.replace(/ or not$/, '')) ? text : undefined
 }
+
+/** They deny nothing. */
+const kindWords = /خسته نباش\S*|دست\S*(?: شما)? درد نکن\S*|قابل\S* ندار\S*/g
 
 const isTrue = (source: string, text: string) =>
   whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0

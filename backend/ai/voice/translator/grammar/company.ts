@@ -103,7 +103,7 @@ const nameOf = ({ person, en, fa }: Thing) => {
 }
 
 /** Somebody's, of a place named, or a pair of nouns that English knows: whatever else stands together isn't understood. */
-const belongs = (owner: Thing, { en }: Thing) =>
+export const belongs = (owner: Thing, { en }: Thing) =>
   owner.person !== undefined ||
   owner.isKept ||
   owner.before !== undefined ||
@@ -179,6 +179,13 @@ export function thingInSense(thing: Thing, from: Language, isTitle = false): Thi
   const senses = new Senses(from)
   const chosen = senses.thing(thing, [isTitle ? 'alone' : 'in a gap'])
   return senses.isSure && senses.isPaired ? chosen : undefined
+}
+
+/** What the words beside it make of a thing; nothing where they leave it open. */
+export function thingBeside(thing: Thing, from: Language, beside: readonly (string | undefined)[]): Thing | undefined {
+  const senses = new Senses(from)
+  const chosen = senses.thing(thing, beside)
+  return senses.isSure ? chosen : undefined
 }
 
 /**
@@ -282,7 +289,7 @@ function isDirected({ preposition, thing }: Extra, heads: readonly (string | und
 }
 
 /** "in the garden" and "with my sister" say what they say; "late for" and "arrive at a flight" may not. */
-function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefined)[]): boolean {
+export function isPlain({ preposition, thing }: Extra, heads: readonly (string | undefined)[]): boolean {
   if (!preposition || !thing) return true
   // "قبل از غذا" says when, and is read so, too.
   if (/^(before|after)$/.test(preposition) && thing.en === 'food') return false

@@ -132,7 +132,7 @@ function withPlease(words: readonly Token[], from: Language, isQuestion: boolean
   if (isQuestion) return whole(others, from, true)
   const known = whole(others, from, false) ?? withTime(others, from, false)
   // "دو تا چای لطفاً"
-  if (known && from === 'fa' && /^(an?|one|two|three|four|five|\d+) /i.test(known))
+  if (known && from === 'fa' && /^(an?|one|two|three|four|five|\d+) /i.test(known) && !/please/i.test(known))
     return known.replace(/\.?$/, (end) => `, please${end}`)
   return known && !/please|لطفاً|[?؟]$/i.test(known)
     ? from === 'fa'

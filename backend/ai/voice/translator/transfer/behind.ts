@@ -11,6 +11,7 @@ import { alsoAt, withOwner, withPlace } from './owners.ts'
 import type { Phrase } from './phrase.ts'
 
 import { closing, isClosed, kept, type Reader, withEnd } from './phrase.ts'
+import { verbsAt } from './verbs-at.ts'
 import { type Reading, readingsAt } from './word-readings.ts'
 
 const labelled =
@@ -43,7 +44,10 @@ export function behind(
   if (!token || isSign(token)) return found
 
   // "شمارهٔ ۱۲", "اتاق ۳۰۵", "مدل ۲۰۱۸"
-  if (isNumber(token) && !thing.count && !amountAt(tokens, next, 'fa') && labelled.test(thing.en)) {
+  // "شمارهٔ سفارش ۴۵۸ است"
+  const isTold =
+    /^(شماره|کد|رمز)$/.test(tokens[next - 2]?.plain ?? '') && /^(است|هست)$/.test(tokens[next + 1]?.plain ?? '')
+  if (isNumber(token) && !isTold && !thing.count && !amountAt(tokens, next, 'fa') && labelled.test(thing.en)) {
     const label = { fa: token.written, en: token.plain }
     found.push(...withEnd(tokens, { thing: { ...thing, label }, next: next + 1, cost }))
   }
@@ -52,7 +56,8 @@ export function behind(
   const [, size = '', end = ''] =
     (count && /^(\S+?)(ای|ست|ایم|ام|اید|اند)?$/.exec(tokens[count.next]?.plain ?? '')) ?? []
   if (count && sized[size]) {
-    const en = `${count.pair.en}-${sized[size]}`
+    const isAge = isOneOf(thing, ['person', 'animal'])
+    const en = `${count.pair.en}-${isAge ? sized[size] : sized[size]!.replace('-old', '')}`
     const sizedReading = {
       ...reading,
       next: count.next + 1,
@@ -75,12 +80,33 @@ export function behind(
         read,
       ),
     )
-  for (const quality of readingsAt(tokens, next)) {
+  // «مرد خیلی خوبی»
+  const isVery = /^(خیلی|بسیار)$/.test(token.plain)
+  for (const quality of tokens[next + 1] || !isVery ? readingsAt(tokens, isVery ? next + 1 : next) : []) {
+    if (isVery && !quality.isOne) continue
     if (quality.as !== 'quality' || quality.degree === 'most' || quality.en === 'near') continue
+    // «نامم را در فرم درست بنویسید»
+    if (
+      /^(correct|good|bad)$/.test(quality.en) &&
+      !quality.isOne &&
+      !thing.isOne &&
+      verbsAt(tokens, quality.next).length > 0
+    )
+      continue
     const isOrdinal = /^(first|second|third|last|next|.+th)$/.test(quality.en)
     const described: Thing = {
       ...thing,
-      qualities: [{ fa: quality.fa, en: quality.en }, ...thing.qualities],
+      qualities: [
+        {
+          fa: quality.fa,
+          en: isVery
+            ? `very ${quality.en}`
+            : thing.en === 'floor'
+              ? quality.en.replace(/^high$/, 'upper').replace(/^low$/, 'lower')
+              : quality.en,
+        },
+        ...thing.qualities,
+      ],
       isCertain: thing.isCertain || isOrdinal,
       isOne: thing.isOne || quality.isOne,
     }
@@ -142,7 +168,7 @@ export function behind(
   const isEvent = ['event', 'vehicle'].some((kind) => isThingOfKind(thing.en, kind))
   const moment = isEvent ? timeAt(tokens, next, 'fa', 'moment') : undefined
   if (moment) {
-    const isDay = /^(tomorrow|today|tonight|yesterday|last |next |this |[A-Z]\w+day$)/.test(moment.text)
+    const isDay = /^(tomorrow|today|tonight|yesterday|(last|next|this) \w+|[A-Z]\w+day)$/.test(moment.text)
     const timed: Thing = isDay
       ? { ...thing, owner: kept('', moment.text) }
       : {
@@ -154,7 +180,16 @@ export function behind(
   }
   // "پرواز صبح"
   const part = isEvent
-    ? { صبح: 'morning', عصر: 'afternoon', بعدازظهر: 'afternoon', شب: 'evening' }[token.plain]
+    ? {
+        صبح: 'morning',
+        عصر: 'afternoon',
+        بعدازظهر: 'afternoon',
+        شب: 'evening',
+        بهار: 'spring',
+        تابستان: 'summer',
+        پاییز: 'fall',
+        زمستان: 'winter',
+      }[token.plain]
     : undefined
   if (part && !/^(زود|ها)$/.test(tokens[next + 1]?.plain ?? ''))
     found.push(

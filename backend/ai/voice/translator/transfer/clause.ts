@@ -15,7 +15,7 @@ import { phrasesAt } from './noun-phrases.ts'
 import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
 import { say } from './say.ts'
 import { askingWords, manners, modeWords, openingWords, prepositionWords, veryWords } from './small-words.ts'
-import { edgeAt, howLongAt, longerAt, longest, perAt, soFarAt } from './spans.ts'
+import { edgeAt, howLongAt, longerAt, longest, perAt, soFarAt, untilEdgeAt } from './spans.ts'
 import { verbalsAt } from './verbal-nouns.ts'
 import { isPartOfVerb, verbsAt } from './verbs-at.ts'
 import { readingsAt } from './word-readings.ts'
@@ -101,7 +101,7 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     // «دارم می‌آیم»
     const helper = verbFormOf(token.plain)
     if (helper?.infinitive === 'داشتن' && !helper.isNegative && /^(present|past)$/.test(helper.tense))
-      read(at + 1, { ...state, isOngoing: true, cost: state.cost + 0.3 })
+      read(at + 1, { ...state, isOngoing: helper, cost: state.cost + 0.3 })
     const mode = joinedAt(tokens, at, modeWords)
     if (mode && !state.mode) read(mode.next, { ...state, mode: mode.value })
     const opening = joinedAt(tokens, at, openingWords)
@@ -124,9 +124,19 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
       same ??
       soFarAt(tokens, at) ??
       edgeAt(tokens, at) ??
+      untilEdgeAt(tokens, at) ??
       longerAt(tokens, at) ??
       longest(timeAt(tokens, at, 'fa'), perAt(tokens, at))
     const how = joinedAt(tokens, at, manners)
+    // "سه روز بعد از نصب"
+    const isAfter = time?.text.startsWith('for ') && /^(بعد|قبل|پس|پیش)$/.test(tokens[time.next]?.plain ?? '')
+    for (const { part, next, being, cost } of isAfter ? withsAt(tokens, time!.next) : [])
+      if (part.thing && being === undefined)
+        go(
+          next,
+          { as: 'when', en: `${time!.text.slice(4)} ${part.en} ${englishThing(part.thing, 'object', true)}` },
+          cost - 0.3,
+        )
     if (time && !(how && how.next >= time.next)) go(time.next, { as: 'when', en: time.text })
     const asking = joinedAt(tokens, at, askingWords)
     // "چند روز" asks how many.
@@ -218,7 +228,8 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
       else {
         endBeing(being, next, { ...state, parts: [...state.parts, part], cost: state.cost + cost + isVerb })
         const frames = isBareNoun(thing) ? framesOf(`${thing.fa} بودن`) : undefined
-        if (frames) endBeing(being, next, { ...state, cost: state.cost + cost - 0.3 }, frames)
+        // «دعوتید» is no noun with its verb.
+        if (frames) endBeing(being, next, { ...state, cost: state.cost + cost - (being === 2 ? 0.3 : 1) }, frames)
       }
       if (tokens[next]?.plain !== 'که' || gap || thing.person !== undefined || being !== undefined) continue
       for (const { text, next: end } of relativesAt(tokens, next + 1, thing)) {
@@ -326,7 +337,7 @@ function withLate(
   const adverb = joinedAt(tokens, next, adverbWords)
   const isHigh = /^(up|down)stairs$/.test(adverb?.value.en ?? '') && !/^(رفتن|آمدن)$/.test(form.infinitive)
   if (adverb && !isHigh) add({ as: 'how', en: adverb.value.en }, adverb.next, 0.4)
-  if (/^(رفتن|آمدن|رسیدن|بردن|آوردن|برگشتن|رساندن)$/.test(form.infinitive.split(' ').at(-1)!)) {
+  if (/^(رفتن|آمدن|رسیدن|بردن|آوردن|برگشتن|رساندن|فرستادن)$/.test(form.infinitive.split(' ').at(-1)!)) {
     for (const phrase of phrasesAt(tokens, next)) {
       const { thing, isObject, being, isAsked } = phrase
       const isGoal = thing.isKept || isGoalOf(thing)

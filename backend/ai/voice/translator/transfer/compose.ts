@@ -1,5 +1,6 @@
 import { inside } from '../phrases/known-sentences.ts'
 import type { Discourse } from './discourse.ts'
+import { isOneOf } from './frames.ts'
 import { initial, type Segment } from './links.ts'
 import type { Clause } from './parts.ts'
 import { say } from './say.ts'
@@ -25,8 +26,29 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
   let wasAsked = false
   if (segments.length === 1 && initial.test(segments[0]!.link)) return undefined
   for (const [at, segment] of segments.entries()) {
-    const { link, clause, hasComma } = segment
+    const { link, hasComma } = segment
     const last = segments[at - 1]
+    // «می‌شود بیایم و ببینم؟» asks for both.
+    const isBoth =
+      link === 'and' &&
+      segment.clause?.verb.time === 'wish' &&
+      !segment.clause.mode &&
+      segment.clause.before.length === 0 &&
+      segment.clause.verb.form.person === last?.clause?.verb.form.person
+    const clause = isBoth
+      ? { ...segment.clause!, mode: last!.clause!.mode, before: last!.clause!.before }
+      : segment.clause
+    // «موهایش قهوه‌ای است و لباس قرمز دارد»: that isn't the hair.
+    const isOfOther = last?.clause?.subject?.owner?.person === 2 || last?.clause?.subject?.owner?.person === 0
+    if (
+      link === 'and' &&
+      clause &&
+      !clause.subject &&
+      clause.verb.form.person === 2 &&
+      isOfOther &&
+      !isOneOf(last!.clause!.subject!, ['person', 'animal', 'device', 'vehicle'])
+    )
+      return undefined
     const following = segments[at + 1]
     const wantsThat = asksFor(last?.clause, 'that')
     const wantsQuestion = asksFor(last?.clause, 'q')
@@ -41,6 +63,16 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       !wantsQuestion &&
       (!clause || (clause.verb.time === 'wish' && clause.before.length === 0))
     if (isLate) return undefined
+    // «وقت داری ببینمت؟» is one question.
+    const isRunOn = link === 'next' && !hasComma && last?.clause && !wantsThat && !wantsQuestion
+    if (
+      isRunOn &&
+      clause?.verb.time === 'wish' &&
+      /^[03]$/.test(`${clause.verb.form.person}`) &&
+      !clause.mode &&
+      clause.before.length === 0
+    )
+      return undefined
     // "به من بگویید چه مدارکی لازم است" tells what to tell.
     if (clause?.frame.text === 'tell {به}' && following?.link === 'next' && !following.hasComma) return undefined
     // "نمی‌دانم مغازه باز است"
@@ -53,15 +85,26 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     const isIf =
       !isAsking(clause) && (isUnsure || (wantsQuestion && (link === 'if' || knows.test(last!.clause!.frame.text))))
     if (wantsQuestion && !isAsking(clause) && !isIf) return undefined
+    // «دیدم شکسته» is that it is.
+    if (wantsQuestion && isIf && link !== 'if' && last!.clause!.verb.time === 'past') return undefined
     if (isTold && ((link !== 'that' && link !== 'next' && !isIf) || !clause || hasComma)) return undefined
     if (link === 'that' && !isTold) return undefined
+    // «می‌ترسم روشنش کنم»: afraid to do it.
+    if (
+      wantsThat &&
+      /^(be afraid|promise)/.test(last!.clause!.frame.text) &&
+      clause?.verb.form.person === last!.clause!.verb.form.person
+    )
+      return undefined
     // "تا فردا خبر می‌دهم" is by then.
     if (link === 'so that' && (clause?.before[0]?.verb ?? clause?.verb)?.time !== 'wish') return undefined
+    // «چند تا نظر دارم» tells that there are some.
+    const isSome = [...(clause?.filled.values() ?? [])].some(({ thing }) => thing?.before?.en === 'how many')
+    if (isSome && !isQuestion && /^[03]$/.test(`${clause!.verb.form.person}`)) return undefined
     const isLast = at === segments.length - 1
     // «رسیدی خبر بده»
     const isThen =
       link !== 'if' &&
-      !hasComma &&
       clause?.verb.time === 'past' &&
       /^[14]$/.test(`${clause.verb.form.person}`) &&
       following?.link === 'next' &&
@@ -111,8 +154,15 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
           },
           discourse,
         )
-      : segment.text && inside(segment.text)
+      : segment.text &&
+        inside(link === 'or' && / by \w+$/.test(text) ? segment.text.replace(/^an? /, '') : segment.text)
     if (!said) return undefined
+    // Who was spoken of in a sentence that is known as a whole, nobody knows.
+    const isWhose = [
+      clause?.subject,
+      ...[...(clause?.filled.values() ?? []), ...(clause?.others ?? [])].map(({ thing }) => thing),
+    ].some((thing) => thing?.person === 2 || thing?.owner?.person === 2)
+    if (last?.text && !last.isGreeting && isWhose && !discourse.last()) return undefined
     if (clause)
       // "به معلمش بگویید مریض است": it isn't the teacher who is.
       discourse.mention([
@@ -124,9 +174,16 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       ])
     // "ببخشید دیر جواب دادم"
     if (last?.isGreeting && clause?.verb.time === 'past') text = text.replace(/^excuse me$/i, 'sorry')
-    const told = link === 'thanks' ? `thank you for ${said}` : said
+    // "Do not clean it until noon", «می‌شود نگهش دارید تا بیایم»
+    const isRequest = clause?.verb.time === 'wish' && clause.verb.form.isNegative && !isCondition && !isTold
+    const spoken = isRequest ? said.replace(/ by (?=noon|\d|tomorrow|tonight|[A-Z])/, ' until ') : said
+    const told = link === 'thanks' ? `thank you for ${spoken}` : spoken
     const isGreeting = last?.isGreeting === true
-    const opening = isThen ? 'when' : link
+    const opening = isThen
+      ? 'when'
+      : link === 'so that' && /^(keep|wait|stay|hold)\b/.test(last?.clause?.frame.text ?? '')
+        ? 'until'
+        : link
     if (at === 0) text = begins ? `${opening} ${told}` : told
     else if (isAim) text = `${text} ${told}`
     else if (isTold) text = `${text} ${isIf ? 'if ' : ''}${told}`
@@ -134,11 +191,11 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     else if (isOpen && (link === 'next' || link === 'so')) text = `${text}, ${told}`
     else if (segment.isGreeting && segment.text && Object.values(called).includes(segment.text))
       text = `${text}, ${told}`
-    else if (isGreeting && link === 'next') text = `${text}, ${told}`
-    else if (begins || (link === 'next' && !isOpen)) {
+    else if (isGreeting && /^(next|thanks)$/.test(link)) text = `${text}, ${told}`
+    else if (begins || (/^(next|thanks)$/.test(link) && !isOpen)) {
       const sign = wasAsked ? '?' : '.'
-      text = `${text}${isGreeting ? ',' : sign} ${isGreeting ? '' : ''}${begins ? `${isGreeting ? opening : capital(opening)} ${told}` : link === 'next' ? capital(told) : told}`
-    } else text = `${text}${/^(but|so|then)$/.test(link) ? ',' : ''} ${link === 'thanks' ? '' : `${link} `}${told}`
+      text = `${text}${isGreeting ? ',' : sign} ${isGreeting ? '' : ''}${begins ? `${isGreeting ? opening : capital(opening)} ${told}` : /^(next|thanks)$/.test(link) ? capital(told) : told}`
+    } else text = `${text}${/^(but|so|then)$/.test(link) ? ',' : ''} ${link === 'thanks' ? '' : `${opening} `}${told}`
     if (!isTold) wasAsked = asks
     isOpen = begins || (isOpen && link === 'and')
   }

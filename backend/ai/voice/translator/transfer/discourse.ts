@@ -68,6 +68,8 @@ export class Discourse {
       const known = subject && isNamed(subject) && subject !== thing ? pronounFor(subject) : this.pronoun()
       // "به معلمش بگویید": whose, the reader knows.
       const whose = known ?? (isSomebody(thing.en) || ofPeople.test(thing.en) ? 'they' : 'it')
+      // «پولش را» is the money for it.
+      if (thing.en === 'money' && whose === 'it') return { ...told, owner: undefined, isCertain: true }
       return { ...told, owner: { ...owner, en: owners[whose]! } }
     }
     const inner = owner.person === undefined ? this.resolved(owner, subject, person) : owner

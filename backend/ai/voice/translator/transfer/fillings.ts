@@ -1,38 +1,13 @@
-import { isMass, isSomebody } from '../grammar/english-things.ts'
+import { isMass } from '../grammar/english-things.ts'
 import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
-import { type Frame, fits, isOneOf } from './frames.ts'
-import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
+import { type Frame, fits } from './frames.ts'
+import { agrees, doubtOf } from './likely.ts'
+import { type Clause, isBareNoun, type Part, type State, type Verb, whom } from './parts.ts'
 import { readingsOf } from './word-readings.ts'
 
 /** What they mean hangs on what «ـش» stands for. */
 export const many = /^(بستن|گرفتن|خوردن|زدن|کشیدن)$/
-
-/** Things that one hands over or takes in, beside verbs that make other nouns a part of them. */
-const light = /^(زدن|کشیدن|انداختن|خوردن|بردن|آوردن|گرفتن|دادن|کردن)$/
-
-const handed = [
-  'food',
-  'drink',
-  'medicine',
-  'received',
-  'clothes',
-  'device',
-  'furniture',
-  'person',
-  'money',
-  'body',
-  'animal',
-  'vehicle',
-  'container',
-  'place',
-  'web',
-  'event',
-]
-
-/** What only people do, and animals, and those who work for a company. */
-export const living =
-  /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|complain|agree|apologize|get on|get off|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|smell bad ~)\b/
 
 export const isGoalOf = (thing: Thing): boolean =>
   thing.person === undefined &&
@@ -97,7 +72,11 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
     rest = rest.filter((one) => one !== part)
   }
   let subject: Thing | undefined
-  if (frame.isMine && verb.form.person !== 0) return []
+  if (frame.isMine && !/^[03]$/.test(`${verb.form.person}`)) return []
+  // «داشت می‌رفت»: both say who, and when.
+  const { isOngoing: helper } = state
+  if (helper && (helper.person !== verb.form.person || verb.time !== (helper.tense === 'past' ? 'lasting' : 'present')))
+    return []
   if (frame.isFelt) {
     if (verb.whom === undefined) return []
     subject = whom(verb.whom)
@@ -145,14 +124,14 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       else if (verb.whom !== undefined && fits(slot, whom(verb.whom)))
         filled.set(name, { as: 'thing', en: '', thing: whom(verb.whom) })
       else if (last && !isSelf && last.thing!.person === undefined && fits(slot, last.thing!)) take(name, last)
-      else if (isGapOpen && !slot.kinds && !slot.words) {
+      else if (isGapOpen && fits(slot, gap!)) {
         filled.set(name, { as: 'thing', en: '', thing: { ...gap!, isGone: true } })
         isGapOpen = false
       } else if (slot.isOptional) continue
       else if (
         !slot.kinds &&
         !slot.words &&
-        needed.length === 1 &&
+        needed.filter(({ name }) => name !== 'به' || !rest.some(({ key }) => key === 'به')).length === 1 &&
         (frame.aspect === 'once' || /^(like|say) /.test(frame.text)) &&
         (!last || isSelf) &&
         verb.form.infinitive !== 'گرفتن'
@@ -191,6 +170,15 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         verb.isBeing &&
         bare.length === 1 &&
         (isPlaced || only?.before?.en === 'a lot of' || (isNew && /^(ن?(هست|بود)ند?|نیست)$/.test(verb.written)))
+      // «خونه نزدیک مدرسه هست؟» asks where it is.
+      if (
+        isThere &&
+        isNew &&
+        /^هست/.test(verb.written) &&
+        state.parts[0]?.thing === only &&
+        rest.some(({ en }) => en === 'near')
+      )
+        return []
       const noun = isThere ? undefined : bare.at(-1)
       // «بسته بود» was closed, and hardly a package.
       if (
@@ -228,7 +216,7 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         rest.find(({ as, key, thing }) => as === 'with' && key === name && thing && fits(slot, thing)) ??
         // «رفتم دکتر», «بریم سینما»
         ((name === 'به' && /^(go|come|travel|get|return)\b/.test(frame.text)) ||
-        (name === 'در' && /^(enroll|register|attend|get off at)/.test(frame.text))
+        (name === 'در' && /^(enroll|register|attend|get off at|be accepted)/.test(frame.text))
           ? things().find(
               ({ thing, isObject }) =>
                 !isObject &&
@@ -278,9 +266,9 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
   }
   const isAskedSubject = bare[0]?.isAsked
   if (bare[0]) {
-    if (subject) return []
+    if (subject || /sel(f|ves)$/.test(bare[0].thing!.en)) return []
     subject = bare[0].thing!
-    if (!agrees(subject, verb, state)) return []
+    if (!agrees(subject, verb)) return []
     rest = rest.filter((part) => part !== bare[0])
   } else if (
     isGapOpen &&
@@ -293,8 +281,6 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
     isGapOpen = false
   }
   if (isGapOpen) return []
-  // «می‌خواهم بروم», «باید برویم»
-  const isLed = state.before.length > 0 || (state.mode && !/^(may|must)$/.test(state.mode.mode))
   // «اینجا می‌شود سیم‌کارت خرید؟»: anybody, so I as well.
   const isAnyone =
     state.mode?.mode === 'can' &&
@@ -311,154 +297,16 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       gap,
       isSubjectNamed,
     )
-  if (isLed && verb.time !== 'wish') return []
-  // "لطفاً بدون پیاز باشد"
-  if (verb.time === 'wish' && verb.form.person === 2 && !isLed && rest.some(({ en }) => en === 'please')) return []
-  // "ماه هفتم هستم": nobody is a month.
-  const said = filled.get('p')?.thing
-  if (filled.get('p')?.en === 'too much' && subject && isOneOf(subject, ['person'])) return []
-  if (said?.person !== undefined && subject?.en !== 'this' && subject?.en !== 'that') return []
-  if (
-    verb.isBeing &&
-    said &&
-    !said.isKept &&
-    verb.form.person !== 2 &&
-    verb.form.person !== 5 &&
-    !isOneOf(said, ['person', 'business'])
+  const doubt = doubtOf({ verb, frame, state, filled, subject, rest })
+  if (doubt === undefined) return []
+  cost += doubt
+  const { mode, isOngoing } = state
+  // «قرار بود بدهی»: you were.
+  const before = state.before.map((level) =>
+    level.frame.text.startsWith('be supposed')
+      ? { ...level, verb: { ...level.verb, form: { ...level.verb.form, person: verb.form.person } } }
+      : level,
   )
-    return []
-  // "چند هفته است منتظرم" tells, "چند هفته است منتظری" asks.
-  const isYou = /^[14]$/.test(`${verb.form.person}`)
-  const isOurs = /^[03]$/.test(`${verb.form.person}`)
-  if (isYou && rest.some(({ en }) => en.startsWith('for a few ') && en.endsWith(soFar))) return []
-  if (
-    isOurs &&
-    rest.some(({ as, en }) => as === 'ask' && /^how (long|many)/.test(en)) &&
-    rest.some(({ en }) => en === soFar)
-  )
-    return []
-  // "از کی بگیرم؟" is from whom.
-  if (frame.aspect === 'once' && rest.some(({ en }) => en === 'since when')) return []
-  if (frame.text === 'let me know' && verb.time !== 'wish') return []
-  if (frame.text === 'let me know' && rest.some(({ en }) => en === 'again')) return []
-  // "کهیر زدن" hits no hives.
-  const taken = filled.get('o')
-  const isPart =
-    taken &&
-    !taken.isObject &&
-    !taken.isAsked &&
-    taken.thing!.fa &&
-    isBareNoun(taken.thing!) &&
-    !taken.thing!.isOne &&
-    !taken.thing!.isKept &&
-    light.test(verb.form.infinitive) &&
-    !verb.elements
-  if (isPart && !isOneOf(taken.thing!, handed) && !frame.slots.some(({ words }) => words)) return []
-  if (state.mode?.mode === 'must' && verb.time === 'present') return []
-  if (
-    frame.isNow &&
-    (verb.time !== 'perfect' || rest.some(({ as, en }) => as === 'when' && !/^(now|since|already)/.test(en)))
-  )
-    return []
-  const isLiving =
-    subject && subject.person === undefined && !subject.isGone && !isOneOf(subject, ['person', 'animal', 'business'])
-  if (isLiving && !verb.isPassive && living.test(frame.text)) return []
-  // "جلسهٔ فردا لغو شد": what is over can't have been tomorrow.
-  const isOver = /^(past|perfect|earlier)$/.test(verb.time) && state.before.length === 0 && !state.mode
-  if (isOver && rest.some(({ as, en }) => as === 'when' && /^(tomorrow|next |in (?!the )|the day after)/.test(en)))
-    return []
-  // "لباس بچه ندارد"
-  const had = /^have \{o/.test(frame.text) ? filled.get('o')?.thing : undefined
-  // «رفت» left, «می‌رود» goes.
-  if (frame.text === 'leave' && verb.form.infinitive === 'رفتن' && !/^(past|perfect|earlier)$/.test(verb.time))
-    return []
-  if (
-    frame.text === 'leave' &&
-    verb.form.infinitive === 'رفتن' &&
-    rest.some(({ as, isEarly }) => /^(how|with|ask)$/.test(as) && !isEarly)
-  )
-    return []
-  // "حمام حوله ندارد": no soap has anything.
-  if (
-    had &&
-    subject &&
-    subject.person === undefined &&
-    isOneOf(subject, ['food', 'drink', 'medicine']) &&
-    !subject.isCertain &&
-    !subject.before
-  )
-    cost += 1
-  if (
-    had &&
-    subject &&
-    subject.person === undefined &&
-    isOneOf(had, ['person']) &&
-    !isOneOf(subject, ['person', 'business'])
-  )
-    return []
-  if (rest.some(({ en, thing }) => en === 'instead of' && thing?.isKept && /^[\da-z]+$/.test(thing.en))) return []
-  // "امکان پرداخت وجود دارد": whether one can.
-  if (subject?.fa === 'امکان') return []
-  // "دیگر نمی‌آید", but «یکی دیگر»
-  if (
-    rest.some(({ en }) => en === 'anymore') &&
-    !verb.form.isNegative &&
-    !state.before.some((one) => one.verb.form.isNegative)
-  )
-    return []
-  if (rest.filter(({ en }) => en === 'a lot').length > 1) return []
-  if (
-    verb.isBeing &&
-    rest.some(
-      ({ as, en }) => as === 'how' && /^(well|a lot|more|less|a little|quickly|slowly|separately|by mistake)$/.test(en),
-    )
-  )
-    return []
-  // Of whom nobody is named, `say` finds out whether they fit.
-  const isOpenSubject = !subject && /^[25]$/.test(`${verb.form.person}`) && !verb.isPassive
-  const isPerson = !subject && !isOpenSubject && !verb.isPassive && frame.subjects?.includes('person')
-  if (frame.subjects && !isOpenSubject && !isPerson && !(subject && isOneOf(subject, frame.subjects))) return []
-  if (
-    frame.subjectWords &&
-    !isOpenSubject &&
-    !(subject && frame.subjectWords.some((word) => subject!.en === word || subject!.en.endsWith(` ${word}`)))
-  )
-    return []
-  // "توی اتاق حولهٔ تمیز نیست": there is none.
-  const isFirst =
-    state.parts[0]?.as === 'with' &&
-    verb.isBeing &&
-    filled.get('p')?.as === 'quality' &&
-    subject &&
-    isBareNoun(subject) &&
-    subject.en !== 'weather'
-  if (isFirst && /^ن?(هست|یست)$/.test(verb.written)) cost += 0.6
-  // "رستوران نزدیک دانشگاه ارزان است", "در یخچال باز است": how it is, and not how the place is.
-  const place = rest.findLast(({ as }) => as === 'with')
-  const stateOfPlace = place?.thing?.owner || place?.thing?.isOne ? undefined : place?.thing?.qualities.at(-1)?.en
-  if (verb.isBeing && !filled.has('p') && stateOfPlace) {
-    if (/^(open|closed|broken|empty|full|busy)$/.test(stateOfPlace)) return []
-    if (/^(near|next to|opposite)$/.test(place!.en)) cost += 1
-  }
-  if (verb.isBeing && !subject && filled.get('p')?.thing?.place) cost += 0.4
-  for (const part of rest) {
-    if (part.as === 'quality') return []
-    if (
-      part.as === 'ask' &&
-      part.en === 'how much' &&
-      !verb.isBeing &&
-      !/^(cost|take|pay|get|want|need|have|charge)\b/.test(frame.text)
-    )
-      return []
-    if (part.as === 'with') {
-      if (part.en === '-') return []
-      cost += 0.35
-    }
-  }
-  // "داماد خانواده پزشک است": the longer one is mostly what it is about.
-  if (verb.isBeing && filled.get('p')?.thing?.owner && filled.get('p')!.thing!.owner!.person === undefined) cost += 0.1
-  if (!subject && /^[25]$/.test(`${verb.form.person}`)) cost += 0.5
-  const { mode, before, isOngoing } = state
   return [
     {
       verb,
@@ -466,10 +314,13 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       filled,
       subject,
       isAskedSubject,
-      others: rest,
+      // «یه روز بیا»
+      others: rest.map((part) =>
+        part.en === 'for one day' && frame.aspect === 'once' ? { ...part, en: 'one day' } : part,
+      ),
       mode,
       before,
-      isOngoing,
+      isOngoing: isOngoing !== undefined,
       next: verb.next,
       cost:
         cost -
@@ -478,27 +329,4 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         (subject && (frame.subjects || frame.subjectWords) ? 0.3 : 0),
     },
   ]
-}
-
-/** Of them one says «آمدند», too. */
-const respected =
-  /^(doctor|professor|teacher|manager|boss|engineer|father|mother|supervisor|guest|landlord|grandfather|grandmother)$/
-
-/** Whether somebody, or something, may be the one of whom this verb speaks. */
-function agrees(subject: Thing, { form }: Verb, _state: State): boolean {
-  const { person } = form
-  if (subject.person !== undefined) return subject.person === person || (subject.person === 2 && person === 5)
-  if (person === 2) return !(subject.also && isSomebody(subject.en)) || subject.isKept === true
-  if (person === 5)
-    return Boolean(
-      subject.isPlural ||
-        subject.also ||
-        subject.count ||
-        subject.isKind ||
-        (isSomebody(subject.en) && (subject.owner || respected.test(subject.en))) ||
-        subject.isKept ||
-        /^(people|clothes|documents|parents|who|everyone)$/.test(subject.en),
-    )
-  // "ما سه نفر هستیم"
-  return false
 }

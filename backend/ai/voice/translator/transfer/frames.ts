@@ -32,6 +32,8 @@ export interface Frame {
   isMine?: boolean
   /** Whose «دل» it is, is the English subject. */
   owned?: string
+  /** Only its English is known, and not what it is said of. */
+  isGuess?: boolean
   aspect: 's' | 'p' | 'h' | 'once'
 }
 
@@ -42,7 +44,13 @@ for (const line of verbFrames.trim().split('\n')) {
   const [verbs = '', rest = ''] = line.split(' = ').length > 2 ? splitOnce(line) : line.split(' = ')
   for (const verb of verbs.split('، ')) {
     const key = keyOf(verb)
-    frames.set(key, [...(frames.get(key) ?? []), ...rest.split(' | ').map(frameOf)])
+    // How something is stays so for a while.
+    const isBeing = verb.endsWith('بودن')
+    const read = rest.split(' | ').map(frameOf)
+    frames.set(key, [
+      ...(frames.get(key) ?? []),
+      ...read.map((frame) => (isBeing && frame.aspect === 'once' ? { ...frame, aspect: 's' as const } : frame)),
+    ])
   }
 }
 
@@ -94,7 +102,7 @@ for (const { verb, en } of others.toSorted((a, b) => Number(isHappening(a.verb))
     frames.get(key.replace(/شدن$/, 'کردن'))?.some(({ slots }) => slots.some(({ name }) => name === 'o'))
   if (frames.has(key) || isDone || /^(be used|have$)/.test(en)) continue
   const text = withoutObject.test(en) || / (شدن|آمدن|رفتن)$/.test(verb) ? en : `${en} {o}`
-  frames.set(key, [frameOf(lasting.test(en) ? `${text} ~s` : text)])
+  frames.set(key, [{ ...frameOf(lasting.test(en) ? `${text} ~s` : text), isGuess: true }])
 }
 
 export const framesOf = (words: string): Frame[] | undefined => frames.get(keyOf(words))

@@ -55,6 +55,7 @@ const linkWords = new Map<string, Link>(
     'به همین دلیل': 'so',
     بنابراین: 'so',
     یا: 'or',
+    وگرنه: 'or',
     اگر: 'if',
     اگه: 'if',
     'در صورتی که': 'if',

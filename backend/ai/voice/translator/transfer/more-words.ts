@@ -5,7 +5,7 @@ import type { VerbForm } from '../grammar/verb-form.ts'
  * others where what the verb asks for may choose among them.
  */
 export const moreNouns = `
-شیشه مربا jar of jam | سود وام loan interest | سود بانکی bank interest | کار نیمه‌وقت part-time job | کار تمام‌وقت full-time job | کار پاره‌وقت part-time job | صبر و حوصله patience | شیر خشک baby formula | بندر port | مدت اعتبار validity period | نقشه راه map | خانه‌دار housewife | چمدان دستی carry-on suitcase | ورزش exercise, sport | لکه spot, stain | رنگ مو hair color | مریضی illness | ملاقات meeting | جای خالی free spot | اتوبوس اشتباهی wrong bus | قطار اشتباهی wrong train | آدرس اشتباهی wrong address | سایز اشتباهی wrong size | رنگ اشتباهی wrong color | شماره اشتباهی wrong number | شانس قبولی chance of admission | بخش department, section | ساعت تحویل اتاق check-out time | پرداخت نقدی cash payment | بافت weaving | قبولی acceptance | دلار dollars | یورو euros | تومان tomans | ریال rials | پوند pounds | لیر liras | درهم dirhams
+پروفسور professor | پله stair* | نامه توصیه recommendation letter | پست سفارشی registered mail | نمرات grade* | ریز نمرات transcript | ریزنمرات transcript | یدکی spare one | بخیه stitch | آی‌سی‌یو ICU | ملافه sheet | جواب ام‌آر‌آی MRI result | جواب سونوگرافی ultrasound result | شیشه مربا jar of jam | سود وام loan interest | سود بانکی bank interest | کار نیمه‌وقت part-time job | کار تمام‌وقت full-time job | کار پاره‌وقت part-time job | صبر و حوصله patience | شیر خشک baby formula | بندر port | مدت اعتبار validity period | نقشه راه map | خانه‌دار housewife | چمدان دستی carry-on suitcase | ورزش exercise, sport | لکه spot, stain | رنگ مو hair color | مریضی illness | ملاقات meeting | جای خالی free spot | اتوبوس اشتباهی wrong bus | قطار اشتباهی wrong train | آدرس اشتباهی wrong address | سایز اشتباهی wrong size | رنگ اشتباهی wrong color | شماره اشتباهی wrong number | شانس قبولی chance of admission | بخش department, section | ساعت تحویل اتاق check-out time | پرداخت نقدی cash payment | بافت weaving | قبولی acceptance | دلار dollars | یورو euros | تومان tomans | ریال rials | پوند pounds | لیر liras | درهم dirhams
 مدارس school* | منازل house* | افراد person* | اشخاص person* | اعضا member* | نتایج result* | تصاویر picture* | مسائل issue* | نکات point* | مراحل step* | دروس lesson* | مشاغل job* | کتب book* | اماکن place* | مناطق area* | مصارف use* | علائم symptom* | جلسات meeting* | نمرات grade* | امکانات amenity* | خواهران sister* | یاد memory | حواس attention | زمین floor, land | وقت خالی free time | آخرین قیمت best price | حداقل تعداد minimum quantity
 حداقل تعداد سفارش minimum order quantity | شیر milk, tap | بند clause | زمینه field | رفیق friend | تحصیل studies
 دیپلم high school diploma | پذیرش admission, reception | نسخه prescription, version, copy | شانه shoulder, comb | رشته major, noodles
@@ -77,7 +77,7 @@ export const moreNouns = `
 قوم و خویش relatives | ویزای دانشجویی student visa | مصاحبه ویزا visa interview
 `
 export const moreAdjectives = `
-مسلط fluent | مخالف against | اولیه initial | خواب‌آور sleep-inducing | با کیفیت high-quality | باکیفیت high-quality | با کیفیت بالا high-quality | ارسالی shipped | دریافتی received | قبول valid | کار دست handmade | کاردست handmade | سازگار compatible | ممنوع forbidden | آرام quiet | بالایی upstairs | پایینی downstairs | دیگر other | کوچیک small | سخت difficult | ضروری necessary
+تک نفره single | گشنه hungry | فروشی for sale | دست دوم second-hand | مسلط fluent | مخالف against | اولیه initial | خواب‌آور sleep-inducing | با کیفیت high-quality | باکیفیت high-quality | با کیفیت بالا high-quality | ارسالی shipped | دریافتی received | قبول valid | کار دست handmade | کاردست handmade | سازگار compatible | ممنوع forbidden | آرام quiet | بالایی upstairs | پایینی downstairs | دیگر other | کوچیک small | سخت difficult | ضروری necessary
 ساده simple | خلوت quiet | ناراحت upset | شرمنده sorry | گیاهخوار vegetarian | محکم strong | امن safe | مشخص clear | سالم healthy
 بی‌نظیر wonderful | نقد cash | خوش‌اخلاق friendly | مجدد repeated | ترک‌خورده cracked | فرسوده worn out
 زنگ‌زده rusty | بو گرفته smelly | طوفانی stormy | مه‌آلود foggy | بهم‌ریخته messy | دیر late | زود early | منصفانه fair
@@ -105,11 +105,21 @@ const form = (infinitive: string, tense: VerbForm['tense']): VerbForm => ({
   person: 2,
   isNegative: false,
 })
+const endings = { م: 0, ی: 1, ه: 2, یم: 3, ید: 4, ین: 4, ن: 5 } as const
+/** «میفتیم», «وایسادم» */
+const personal = (before: string, stem: string, infinitive: string, tense: VerbForm['tense']) =>
+  Object.entries(endings).map(([ending, person]): [string, VerbForm] => [
+    before + stem + ending,
+    { ...form(infinitive, tense), person },
+  ])
+
 /** Verbs of which people write only these forms; with all of them «ترکی» would be no language. */
 export const moreForms = new Map<string, VerbForm>([
   ['میدید', { ...form('دادن', 'present'), person: 4 }],
   ['میچکد', form('چکیدن', 'present')],
   ['میچکه', form('چکیدن', 'present')],
+  ...personal('می', 'فت', 'افتادن', 'present'),
+  ...personal('وای', 'ساد', 'ایستادن', 'perfect'),
   ['ترکیده', form('ترکیدن', 'perfect')],
   ['ترکید', form('ترکیدن', 'past')],
   ['میخارد', form('خاریدن', 'present')],

@@ -63,6 +63,7 @@ export function phrasesAt(tokens: readonly Token[], at: number): Phrase[] {
     (countAt(tokens, at + 1, 'fa') !== undefined || readingsAt(tokens, at + 1).some(({ as }) => as === 'noun'))
   if (alone[plain] && !(plain === 'یکی' && tokens[at + 1]?.plain === 'از'))
     add(kept(written, alone[plain]!), at + 1, isDetermined ? 1.2 : 0.2)
+  if (plain === 'یک' && tokens[at + 1]?.plain === 'نفر') add(kept(written, 'someone'), at + 2, -0.2)
   if (plain === 'یک' && tokens[at + 1]?.plain === 'چیزی') add(kept(written, 'something'), at + 2, -0.2)
   if (/^چیز$/.test(plain) && /^(دیگهای|دیگری)$/.test(tokens[at + 1]?.plain ?? ''))
     add(kept(written, 'anything else'), at + 2, -0.2)
@@ -224,6 +225,14 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
     !isThing &&
     (/^(تا|عدد)$/.test(tokens[at]!.plain) || readingsAt(tokens, at + 1).some(({ as }) => as === 'noun'))
   if ((begun.count || begun.before || begun.isOne) && isCounter) at += 1
+  // "سه عدد از آن‌ها"
+  const isPart = begun.count && /^(تا|عدد)$/.test(tokens[at - 1]?.plain ?? tokens[at]?.plain ?? '')
+  for (const whole of isPart && tokens[at]?.plain === 'از' ? phrasesAt(tokens, at + 1) : [])
+    if (whole.thing.person === 5 || whole.thing.isPlural)
+      found.push({
+        ...whole,
+        thing: kept('', `${begun.count!.en} of ${englishThing({ ...whole.thing, isCertain: true })}`),
+      })
   // "پنج سال سابقهٔ کار"
   const span =
     begun.count || begun.isOne || begun.before?.en === 'how many'
@@ -360,7 +369,8 @@ function nounsAt(tokens: readonly Token[], start: number, begun: Partial<Thing>)
     const thing: Thing = {
       ...begun,
       fa,
-      en: isPair ? `pair of ${en}s` : en,
+      en: isPair ? 'pair' : en,
+      label: isPair ? { fa: '', en: `of ${en}s` } : begun.label,
       qualities,
       isPlural: isPlural || begun.isPlural,
       isKind,

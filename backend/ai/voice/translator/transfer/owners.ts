@@ -158,7 +158,8 @@ export function withPlace(tokens: readonly Token[], at: number, thing: Thing, co
 const mayOwn = (thing: Thing, owner: Thing): boolean => {
   if (owner.isKept && /^(\d|[a-z]+ing\b)/.test(owner.en)) return false
   if (
-    (owner.count && /^(year|month|week|day|hour|minute|night|time|percent)$/.test(owner.en)) ||
+    ((owner.count || /^(several|how many)$/.test(owner.before?.en ?? '')) &&
+      /^(year|month|week|day|hour|minute|night|time|percent)$/.test(owner.en)) ||
     owner.isOne ||
     owner.owner?.person === 2 ||
     owner.before?.en === 'no'

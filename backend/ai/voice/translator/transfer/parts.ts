@@ -57,7 +57,8 @@ export interface State {
   parts: Part[]
   mode?: Clause['mode']
   before: Clause['before']
-  isOngoing?: boolean
+  /** The «دارم» before «می‌آیم». */
+  isOngoing?: VerbForm
   cost: number
 }
 

@@ -53,8 +53,8 @@ export function verbText(
     // "می‌خواهم سورپرایزش کنم": somebody, though nobody was named.
     const isSomeone =
       part.thing.person === 2 &&
-      !discourse.last() &&
-      /^(tell|surprise|call|help|invite|ask|message|thank|inform|love|meet|email)\b/.test(frame.text)
+      !discourse.pronoun((one) => isSomebody(one.en) || one.isKept === true) &&
+      /^(tell|speak|surprise|call|help|invite|ask|message|thank|inform|love|meet|email)\b/.test(frame.text)
     const isIt = part.isImplied && discourse.pronoun((one) => !isSomebody(one.en) && !one.isKept) !== 'they'
     const thing = isIt
       ? { fa: '', en: 'it', isKept: true, qualities: [] }
@@ -113,7 +113,29 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
   // "دفتر ما طبقهٔ چهارم است"
   if (name === 'p' && thing.en === 'floor' && thing.qualities.length > 0)
     return `on ${englishThing({ ...thing, isCertain: true })}`
-  if (name === 'p') return englishThing(thing, 'said', Boolean(thing.isCertain))
+  // «ما آدم ساکتی هستیم»
+  if (
+    name === 'p' &&
+    !thing.count &&
+    isSomebody(thing.en) &&
+    !/(family|company|couple|team)$/.test(thing.en) &&
+    /^[35]$/.test(`${clause.subject ? (clause.subject.person ?? 2) : clause.verb.form.person}`)
+  )
+    return englishThing({ ...thing, isPlural: true, isOne: false }, 'said', Boolean(thing.isCertain))
+  // «مادرم بیمارستان است»
+  if (name === 'p' && isInside(thing, clause))
+    return placeText(
+      {
+        kind: 'place',
+        fa: '',
+        en: '',
+        preposition: thing.en === 'hospital' ? 'in' : 'at',
+        thing: { ...thing, isCertain: true },
+      },
+      'be',
+      undefined,
+    )
+  if (name === 'p') return englishThing(thing, 'said', Boolean(thing.isCertain) || clause.subject?.en === 'who')
   if (thing.en === 'house' && isBare(thing) && /^(go|come|get|return|take|bring|arrive)/.test(verb)) return 'home'
   if (thing.fa === 'صدا' && /^turn/.test(verb))
     return thing.owner && thing.owner.person === undefined ? englishThing(thing.owner, 'object', true) : 'the volume'
@@ -144,6 +166,13 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
   return englishThing(thing, 'object', isKnown)
 }
 
+/** Somebody is at a place, and none. */
+export const isInside = (thing: Thing, { subject, verb }: Clause): boolean =>
+  (subject ? isOneOf(subject, ['person']) : verb.form.person !== 2 && verb.form.person !== 5) &&
+  isBare(thing) &&
+  !thing.isOne &&
+  /^(hospital|office|school|university|bank|gym|airport|park|pharmacy|market|hotel|restaurant|library)$/.test(thing.en)
+
 const isBare = (thing: Thing) =>
   !thing.owner &&
   !thing.before &&
@@ -151,6 +180,8 @@ const isBare = (thing: Thing) =>
   !thing.count &&
   thing.person === undefined &&
   thing.qualities.length === 0
+
+const beside = /^(after|before|because|instead|without|during|for) /
 
 /** What stands beside the verb, in English order: how, where, when. */
 export function othersText(
@@ -171,6 +202,9 @@ export function othersText(
       // "با هل و زعفران"
       if (en === 'with' && known?.also && isOneOf(known, ['food', 'drink']) && !known.owner && !known.isCertain)
         return `with ${englishThing(known)}`
+      // «سر کلاس آمد»
+      if (en === 'at' && known?.en === 'class' && /^(go|come)\b/.test(frame.text)) return 'to class'
+      if (en === 'as' && known) return `as ${englishThing(known)}`
       if (en === 'through' && known && isBare(known) && means.test(known.en)) return `by ${known.en}`
       return (
         known &&
@@ -181,6 +215,8 @@ export function othersText(
         )
       )
     })
+  // "go to work after the surgery"
+  places.sort((one, other) => Number(beside.test(one ?? '')) - Number(beside.test(other ?? '')))
   // "four times since this morning"
   const often = /times$|^(once|twice)/
   const whens = rest
@@ -196,6 +232,12 @@ export function othersText(
     ? whens.findIndex((when) => /^for .*(minute|hour|day|week|month)s?$/.test(when))
     : -1
   if (delay >= 0) hows[hows.indexOf('late')] = `${whens.splice(delay, 1)[0]!.slice(4)} late`
+  // «خیلی دیر رسید»
+  const slow = hows.findIndex((how) => /^(late|early|quickly|slowly|well|badly|soon)$/.test(how))
+  if (slow >= 0 && hows.includes('a lot')) {
+    hows[slow] = `very ${hows[slow]}`
+    hows.splice(hows.indexOf('a lot'), 1)
+  }
   const last = hows.filter((how) => /^(before|again|together|alone|soon|too)$/.test(how))
   return [...there, ...hows.filter((how) => !last.includes(how)), ...places, ...last, ...whens].filter(
     (text) => text !== undefined,
@@ -204,7 +246,7 @@ export function othersText(
 
 /** "Answer quickly", but "wake up early"; "sit for long" */
 const howText = (how: string, verb: string) =>
-  how === 'early' && /^(answer|reply|send|call|fix|repair|deliver|finish|do|let|tell|message)\b/.test(verb)
+  how === 'early' && /^(see|meet|answer|reply|send|call|fix|repair|deliver|finish|do|let|tell|message)\b/.test(verb)
     ? 'soon'
     : how === 'early' && /^(run|break|wear|get|become|spoil|melt)\b/.test(verb)
       ? 'quickly'
@@ -237,6 +279,8 @@ export function askedText(part: Part, clause: Clause): string {
       part.en === 'how much' &&
       clause.verb.isBeing &&
       /(price|cost|fee|fare|rent|salary|amount|number|size|weight|period|time)$/.test(clause.subject?.en ?? '')
+    // «از کی می‌توانم ورزش کنم؟»
+    if (part.en === 'since when' && clause.verb.time === 'wish') return 'when'
     if (part.en === 'since when' && /^(start|begin|open)/.test(clause.frame.text)) return 'when'
     if (part.en === 'until when' && /deadline$/.test(clause.subject?.en ?? '')) return 'when'
     return isPrice ? 'what' : part.en

@@ -4,8 +4,8 @@ import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import type { Person } from '../grammar/verb-form.ts'
 import type { Discourse } from './discourse.ts'
-import { living } from './fillings.ts'
 import { isOneOf } from './frames.ts'
+import { living } from './likely.ts'
 import { type Clause, soFar } from './parts.ts'
 import { askedText, isThere, othersText, verbText } from './say-things.ts'
 import { finite, type Manner } from './tenses.ts'
@@ -62,6 +62,7 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     (isRequest || clause.mode?.mode === 'can' || before[0]?.frame.text.startsWith('can')) &&
     /^give (?!me|you|him|her|us|them|it|a discount|birth)/.test(bare) &&
     !filled.has('به') &&
+    !filled.has('برای') &&
     !before[0]?.subject &&
     (verb.form.person === 1 || verb.form.person === 4)
   const inner = inOrder(isToMe ? bare.replace('give', 'give me') : bare)
@@ -95,7 +96,13 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
       discourse,
     )
   }
-  let text = [inner, ...late.filter((one) => !whens.includes(one))].join(' ')
+  // «خیلی کار دارم»
+  const much = late.includes('a lot') ? /^have (\w+)$/.exec(inner)?.[1] : undefined
+  if (much) late.splice(late.indexOf('a lot'), 1)
+  let text = [
+    much ? `have a lot of ${much}` : inner,
+    ...late.filter((one) => !whens.includes(one) && !(one === 'a lot' && inner.includes(' a lot '))),
+  ].join(' ')
   // "خیلی شلوغ است"
   const very = /^(be|get|become) (?!\w+ing )/.test(text) ? / (a lot|a little)(?! of)(?= |$)/.exec(text)?.[1] : undefined
   if (very && /^be fun\b/.test(text)) text = text.replace(` ${very}`, '').replace(/^be /, 'be a lot of ')
@@ -248,8 +255,12 @@ function whoIs(
     const fitting = (thing: Thing) =>
       frame.subjects ? isOneOf(thing, frame.subjects) : frame.subjectWords!.includes(thing.en)
     const last = discourse.last()
+    if (frame.subjects?.includes('person')) return discourse.pronoun(fitting)
     return last && fitting(last) ? discourse.pronounFor(last) : undefined
   }
+  // «کی بچه‌ها را می‌برد؟» asks who does.
+  const isWhen = clause.others.some(({ as, en }) => as === 'ask' && en === 'when')
+  if (isWhen && person === 2 && clause.filled.get('o')?.isObject) return undefined
   const isDriven = clause.others.some(({ key, thing }) => key === 'با' && thing && isThingOfKind(thing.en, 'vehicle'))
   const isForPeople = isDriven || living.test(frame.text)
   if (person === 5)
@@ -270,7 +281,9 @@ const numberOf = (subject: Thing | undefined, who: string, person: Person): Pers
   if (subject?.person !== undefined) return who === 'they' ? 5 : subject.person
   if (subject?.isGone || (subject && subject.person === undefined))
     return isSeveral(subject) ||
-      /^(both|these|those|they|the others)\b|(shoes|glasses|trousers|scissors)$/.test(subject.en)
+      /^(both|these|those|they|the others|(half|two|three|four|five|six|\d+) of .+)\b|(shoes|glasses|trousers|scissors|materials|belongings|supplies)$/.test(
+        subject.en,
+      )
       ? 5
       : 2
   if (who === 'they') return 5

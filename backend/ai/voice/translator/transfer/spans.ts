@@ -54,6 +54,12 @@ export function edgeAt(tokens: readonly Token[], at: number): { text: string; ne
   return { text: `${edge} ${isThis ? 'this' : (which ?? 'the')} ${unit}`, next: at + (isThis || which ? 3 : 2) }
 }
 
+/** "تا آخر سال" */
+export function untilEdgeAt(tokens: readonly Token[], at: number): { text: string; next: number } | undefined {
+  const edge = tokens[at]!.plain === 'تا' && tokens[at + 1] ? edgeAt(tokens, at + 1) : undefined
+  return edge && { ...edge, text: edge.text.replace(/^(at|in) /, 'by ') }
+}
+
 /** «سه روزه», "سه ماه است (که)": it has been so for that long. */
 export function soFarAt(tokens: readonly Token[], at: number): { text: string; next: number } | undefined {
   // "خیلی وقت است ندیدمت"

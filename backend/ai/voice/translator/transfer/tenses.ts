@@ -24,7 +24,7 @@ export interface Manner {
   isDeed?: boolean
 }
 
-export const future = /tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )|^on |^by |^until /
+export const future = /tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )|^on (?!time)|^by |^until /
 
 const habit =
   /^a lot$|every|usually|always|often|sometimes|^on .*s$| a (day|week|month|year)$|(morn|even)ings|afternoons|^at night$|weekends/
@@ -129,15 +129,21 @@ function tenseOf(
   if (aspect === 'h') return isLater ? 'future' : 'present'
   const { person } = form
   const isThing = clause.subject && clause.subject.person === undefined && !isSomebody(clause.subject.en)
-  if (isNegative && isThing) return isLater ? 'future' : 'present'
+  if (isNegative && person === 2 && !isThing && /^(go|come)\b/.test(text)) return isLater ? 'future' : 'ongoing'
+  if (isNegative && (isThing || person === 2)) return isLater ? 'future' : 'present'
   const isForMe =
     text.startsWith('bring ') ||
     (/^(give|send|bring|tell|show|lend|read)\b/.test(text) &&
       [clause.filled.get('به'), clause.filled.get('برای')].some(
         (part) => part?.thing?.person === 0 || part?.thing?.person === 3,
       ))
+  // «دوباره می‌فرستی؟» asks for it, «قسطی می‌فروشید؟» what is usual.
+  const isThis = [...clause.filled.values()].some(
+    ({ isObject, isImplied, thing }) =>
+      isObject || isImplied || thing?.person === 0 || thing?.person === 2 || thing?.person === 3,
+  )
   if (isQuestion && (person === 1 || person === 4))
-    return isLater || isForMe || says(/^(when|what time|what day)$/)
+    return isLater || isForMe || (isThis && !isNegative) || says(/^(when|what time|what day)$/)
       ? 'future'
       : /^(go|come)\b/.test(text)
         ? 'ongoing'

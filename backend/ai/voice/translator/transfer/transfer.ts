@@ -9,10 +9,13 @@ import type { Discourse } from './discourse.ts'
 import { isGoalOf } from './fillings.ts'
 import { isOneOf } from './frames.ts'
 import { inWords, withVerbs } from './in-words.ts'
+import { isSure } from './is-sure.ts'
 import { isWhole } from './is-whole.ts'
 import { initial, linkAt, type Segment } from './links.ts'
 import { phrasesAt } from './noun-phrases.ts'
 import type { Clause } from './parts.ts'
+import { isOtherwise, shapesOf } from './shape.ts'
+import { grateful, thanksAt, wishesAt } from './wishes.ts'
 import { readingsAt } from './word-readings.ts'
 
 interface Reading {
@@ -22,8 +25,14 @@ interface Reading {
 
 const most = 12
 
-/** What a part of a sentence may cost on the average before nothing of it is sure. */
-const mostDoubt = 1.7
+/** What a sentence may cost before nothing of it is sure. */
+const mostCost = 2.3
+
+/** Readings that differ by less are as likely as each other. */
+const near = 0.12
+
+/** How much further one may look for a reading in which everything goes together. */
+const far = 0.3
 
 /** "سلام", "تولدت مبارک", "خیلی ممنون": said before or after everything else. */
 function* greetingsAt(tokens: readonly Token[], at: number): Generator<{ text: string; next: number }> {
@@ -44,23 +53,18 @@ function* idiomsAt(
     const isEnd =
       next === tokens.length || tokens[next]!.plain === ',' || verbFormOf(tokens[next - 1]!.plain) !== undefined
     const text = isEnd ? knownSentence(tokens.slice(at, next), 'fa', next === tokens.length && isQuestion) : undefined
-    if (text) yield { text: text.replace(/[.!?]+$/, ''), next }
+    // «مامان بزرگم» is whose she is.
+    if (
+      text &&
+      !(next < tokens.length && /\b(if|when)\b/i.test(text)) &&
+      !/^I am ((an?|the) )?(Mom|Dad|Grandma|Grandpa|boy|girl|son|daughter|child)\b/.test(text)
+    )
+      yield { text: text.replace(/[.!?]+$/, ''), next }
   }
 }
 
-const grateful = /^(ممنون|ممنونم|مرسی|متشکرم|متشکر|سپاسگزارم|سپاسگزار|سپاس|تشکر)$/
-
-/** "ممنون بابت کمکتان", "خیلی ممنون که آمدید" */
-function thanksAt(tokens: readonly Token[], start: number): { next: number; isDeed: boolean } | undefined {
-  let at = /^(خیلی|واقعا|بسیار|با)$/.test(tokens[start]?.plain ?? '') ? start + 1 : start
-  if (!grateful.test(tokens[at]?.plain ?? '')) return undefined
-  at += 1
-  if (/^(هستم|هستیم)$/.test(tokens[at]?.plain ?? '')) at += 1
-  const rest = tokens[at]?.plain ?? ''
-  const isDeed = rest === 'که' || (rest === 'از' && tokens[at + 1]?.plain === 'اینکه')
-  if (isDeed) return { next: rest === 'که' ? at + 1 : at + 2, isDeed }
-  return /^(از|بابت|برای)$/.test(rest) ? { next: at + 1, isDeed } : undefined
-}
+/** "Will it be in person?" asks what "Is it in-person?" asks. */
+const bareWords = (text: string) => text.replaceAll('-', ' ').replace(/\b(will|be|is|are) /g, '')
 
 export function transfer(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
   // "برگزار می‌شود یا نه"
@@ -126,10 +130,7 @@ export function transfer(written: readonly Token[], isQuestion: boolean, told: D
       if (thanks?.isDeed)
         for (const clause of clausesFrom(thanks.next))
           go({ link: 'thanks', hasComma, clause }, clause.next, clause.cost)
-      else if (thanks)
-        for (const { thing, next, cost, isObject, being } of phrasesAt(tokens, thanks.next))
-          if (!isObject && being === undefined)
-            go({ link: 'next', hasComma, text: `thank you for ${englishThing(thing, 'object', true)}` }, next, cost)
+      for (const { text, next, cost } of wishesAt(tokens, start)) go({ link: 'next', hasComma, text }, next, cost)
     }
     // "و وقتی از پله بالا می‌روم"
     const second = joint && /^(and|but)$/.test(joint.link) ? linkAt(tokens, joint.next) : undefined
@@ -147,16 +148,26 @@ export function transfer(written: readonly Token[], isQuestion: boolean, told: D
     readings.set(at, best)
     return best
   }
+  let first: number | undefined
+  let best: { text: string; cost: number; shapes: string[]; discourse: Discourse } | undefined
   for (const { segments, cost } of readFrom(0)) {
-    if (cost / segments.length > mostDoubt) return undefined
+    // What might as well be read otherwise isn't sure.
+    if (cost > (best ? best.cost + near : (first ?? cost) + far) || cost > mostCost) break
     const discourse = told.copy()
     const made = compose(segments, isQuestion, discourse)
-    const text = isPolite ? made?.replace(/, /, ', please ') : made
-    if (!text || !isWhole(segments, text)) continue
-    told.take(discourse)
-    return text
+    // A name that nobody knows can't be read in English.
+    if (!made || /(Mr|Ms|Dr)\. \p{Script=Arabic}|\p{Script=Arabic}’s/u.test(made) || !isWhole(segments, made)) continue
+    first ??= cost
+    const text = isPolite
+      ? made.replace(/, /, ', please ')
+      : made.replace(/^please ((?:before|after|in case|according) [^,]*), /, '$1, please ')
+    if (!isSure(segments)) continue
+    const shapes = shapesOf(segments)
+    if (!best) best = { text, cost, shapes, discourse }
+    else if (isOtherwise(best.shapes, shapes) && bareWords(best.text) !== bareWords(text)) return undefined
   }
-  return undefined
+  if (best) told.take(best.discourse)
+  return best?.text
 }
 
 /** The rest of a sentence that has no verb of its own: a time, or a thing. */

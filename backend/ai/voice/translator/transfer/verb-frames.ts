@@ -11,7 +11,7 @@ export const verbFrames = `
 عجله داشتن = be in a hurry ~s
 حساسیت داشتن، آلرژی داشتن = be allergic to {به} ~s | have an allergy ~s
 نیاز داشتن، احتیاج داشتن، لازم داشتن = need {به} ~s | need {o} ~s | need to {v} ~s
-دوست داشتن = like {o} ~s | like to {v} ~s
+دوست داشتن = love {o:person} ~s | like {o} ~s | like to {v} ~s
 علاقه داشتن = be interested in {به} ~s
 قصد داشتن = intend to {v} ~s
 اعتماد داشتن = trust {به} ~s
@@ -36,7 +36,8 @@ export const verbFrames = `
 مشکل داشتن = have a problem [with {با}] ~s
 سؤال داشتن = have a question ~s
 وقت داشتن = have an appointment with {با} ~s | have time to {v} ~s | have time ~s
-حوصله داشتن = be in the mood ~s
+حوصله داشتن = be in the mood to {v} ~s | be in the mood ~s
+شارژ داشتن = (s:device) be charged ~s
 امکان داشتن = be possible ~s
 شکایت داشتن = have a complaint [about {از}] ~s
 سابقه داشتن = have experience ~s
@@ -51,24 +52,24 @@ export const verbFrames = `
 اجازه داشتن = be allowed to {v} ~s
 توانستن = can {v} ~s
 بلد بودن = speak {o=English,Persian,Turkish,Arabic,German,French,Russian,Spanish,Italian,Chinese,Kurdish} ~s | know {o} ~s | know how to {v} ~s
-کردن = do {o}
+کردن = do {o=what,work,exercise,homework,everything,anything,something,nothing,this,that,one}
 انجام دادن = make {o=purchase,payment,change,call,transfer} | do {o}
-شدن = join {عضو} | include {شامل} ~s | (now) be {p} ~s | get on {سوار} | enter {وارد} | notice {متوجه} | cost {money} ~s | become {p}
+شدن = join {عضو} | (s=price,cost,rent,fee,fare,tuition,warranty,guarantee,insurance,package,tour,ticket,course,service,discount,offer) include {شامل} ~s | (now) be {p} ~s | (s=photo,picture,cake,dress,video,hair) turn out {p} | get on {سوار} | enter {وارد} | notice {متوجه} | cost {money} ~s | become {p}
 کار کردن = (s:device,vehicle,web,thing) work ~s | work [as {به عنوان}] [for {برای}] ~s
 زندگی کردن = live ~s
-تماس گرفتن = call {با}
+تماس گرفتن = call {با:person,business} | call about {برای:thing}
 روشن بودن = (s:device) be on ~s | (s=oven,TV,music) be on ~s
 خاموش بودن = (s:device) be off ~s | be off ~s
-زنگ زدن، تلفن کردن، تلفن زدن = call {به} | call {با} | call
-پیام دادن، پیام فرستادن = message {به} | send a message [about {برای:thing}]
+زنگ زدن، تلفن کردن، تلفن زدن = call {به} | call {با:person,business} | call
+پیام دادن، پیام فرستادن = (I) write about {برای:thing} ~p | message {به} | send a message [about {برای:thing}]
 پیامک دادن، پیامک زدن = text {به} | send a text message
 ایمیل زدن، ایمیل کردن، ایمیل دادن = email {o} to {به} | email {o} to {برای:person} | email {به} | email {o} | send an email
 صحبت کردن، حرف زدن = speak {o=English,Persian,Turkish,Arabic,German,French,Russian} ~s | speak [to {با}] [about {درباره}] ~h
-گفتن = tell {به} to {v} | tell {به} {that} ~h | say {that} ~h | tell {به} {q} ~h | tell {به:person} {o} | give {o=opinion} | say {o} ~h | tell {به:person} | let me know
+گفتن = tell {به} to {v} | tell {به} {that} ~h | say {that} ~h | tell {به} {q} ~h | tell {به:person} {o} | give {o=opinion} | say {o=what,this,that,it,something,anything,nothing,everything,price,name,word,reason,truth,address,number,time,opinion} ~h | tell {به:person} | let me know
 خبر دادن، اطلاع دادن = inform {به} of {o} | inform {به} {that} | let {به} know [about {درباره}] | let me know
 معرفی شدن = be introduced
-پرسیدن، سؤال کردن = ask {از} {q} | ask {q} | ask {از} {o} | ask {o} | ask {از}
-پاسخ دادن، جواب دادن = answer {به} | answer {o} | answer
+پرسیدن، سؤال کردن = ask {از} {q} | ask {q} | ask {از} {o} | ask {o} | ask {از} | ask
+پاسخ دادن، جواب دادن = answer {به} | answer {o=question,phone,call,email,message,letter,text,door,one,this,it} | answer
 توضیح دادن = explain {o} [to {به}] | explain {q} | explain
 فکر کردن = think {that} ~s | think about {به}
 دانستن = know {that} ~s | know {q} ~s | know {o} ~s
@@ -81,7 +82,7 @@ export const verbFrames = `
 احساس کردن = feel {o} ~s | feel {that} ~s
 احساس امنیت کردن = feel safe ~s
 فراموش کردن = forget {o} | forget to {v} | forget {that}
-رفتن = (یاد~) forget {o} | (یاد~) forget to {v} | (یاد~) forget {that} | take {از=route,road,way,path,street} | go to {v} | go to {پیش} | go to {به} | leave | go
+رفتن = (یاد~) forget {o} | (یاد~) forget to {v} | (یاد~) forget {that} | take {از=route,road,way,path,street} | leave {از=hotel,house,office,room,country} | go to {v} | go to {پیش} | go to {به} | leave | go
 سر رفتن = (حوصله~) be bored ~s | (s:food,drink) boil over
 گیج رفتن = (سر~) feel dizzy ~s
 دنبال آمدن، دنبال رفتن = pick up {o} from {به} | pick up {o}
@@ -93,7 +94,7 @@ export const verbFrames = `
 به دست رسیدن = reach {o}
 راه افتادن = set off
 حرکت کردن = leave {از} | leave
-نشان دادن = show {به:person} {o} | show {o} to {به} | show {o}
+نشان دادن، نشون دادن = show {به:person} {o} | show {o} to {به} | show {o}
 خالی شدن = (s=battery) run down ~h | (s:place) be vacated | become empty
 فرستادن، ارسال کردن = send {o} to {به} | send {o} to {برای:person} | send {o}
 پست کردن = mail {o} to {به} | mail {o}
@@ -103,16 +104,18 @@ export const verbFrames = `
 به دنیا آمدن = be born
 به دست آوردن = get {o}
 از دست دادن = (s:person) miss {o:vehicle} | lose {o}
-دادن = refund {o:my money} | pay {money} | pay {o=wage,wages,salary} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit} to {به:person,business} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit} | give {o=discount} [to {به}] | give {o=advice} [to {به}] | give {o} to {به:person,business} | give {o} to {برای:person} | give {o}
+وقت گذاشتن = take the time ~s
+دادن = pay for {o=damage} | refund {o:my money} | pay {money} | pay {o=wage,wages,salary} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit} to {به:person,business} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit} | give {o=discount} [to {به}] | give {o=advice} [to {به}] | give {o} to {به:person,business} | give {o} to {برای:person} | give {o}
 تخفیف دادن = give {به} a discount | offer a discount ~s
-گرفتن = (now;s=pipe,drain,sink,toilet,dishwasher) be clogged ~s | (نفس~) get short of breath ~s | take {o=photo,picture} of {از} | (خواب~) get sleepy ~s | take {o=photo,picture} | get {o=appointment,visa,discount,loan,certificate,degree,permission} [from {از}] | catch {o=taxi,cold} | take {o:money} [from {از}] | get {o} from {از} | get {o}
+قطع و وصل شدن = be unstable ~s
+گرفتن = (s=taxi,driver,doctor) charge {money} ~s | take {o=time} | call {o=taxi} for {برای:person} | (now;s=pipe,drain,sink,toilet,dishwasher) be clogged ~s | (نفس~) get short of breath ~s | take {o=photo,picture} of {از} | (خواب~) get sleepy ~s | take {o=photo,picture} | get {o=appointment,visa,discount,loan,certificate,degree,permission} [from {از}] | catch {o=taxi,cold} | take {o:money} [from {از}] | get {o} from {از} | get {o}
 عکس گرفتن = take a photo [of {از}]
 قرض گرفتن = borrow {o} [from {از}]
 قرض دادن = lend {o} to {به}
 یاد گرفتن = learn {o} [from {از}] | learn to {v}
 یاد دادن = teach {o} to {به} | teach {o}
 تحویل گرفتن = pick up {o} [from {از}]
-تحویل دادن = check out of {o=room} | hand over {o:place} to {به} | hand over {o:place} | deliver {o} [to {به}] | deliver
+تحویل دادن = (I) check out of {o=room} | hand over {o:place} to {به} | hand over {o:place} | deliver {o} [to {به}] | deliver
 پس گرفتن = get {o} back [from {از}]
 پس دادن، برگرداندن، بازگرداندن = refund {o=cost,price,fee} | return {o} to {به} | return {o}
 پس فرستادن = send {o} back
@@ -134,12 +137,12 @@ export const verbFrames = `
 اجاره دادن = rent out {o} [to {به}]
 رزرو کردن = book {o} [for {برای}] | make a reservation
 کنسل کردن، لغو کردن = cancel {o}
-عوض کردن = exchange {o:clothes} [for {با}] | exchange {o:device} [for {با}] | change {o}
+عوض کردن = change {o=appointment,time,reservation,flight,ticket,date} from {از} to {به} | exchange {o:clothes} [for {با}] | exchange {o:device} [for {با}] | change {o}
 تعویض کردن = replace {o=passport,license,card,tire,battery,filter} | exchange {o} [for {با}]
 تغییر دادن = change {o} [to {به}]
 تغییر کردن = change
 تبدیل کردن = convert {o} to {به} | exchange {o:money} for {به}
-درست کردن = make {o:food} | make {o:drink} | fix {o}
+درست کردن = make {o=what,something} | make {o:food} | make {o:drink} | fix {o}
 تعمیر کردن = repair {o}
 خراب کردن = break {o}
 خراب شدن = (now) be broken ~s | (s:food) go bad | (s:device) break down | (s:vehicle) break down | be damaged
@@ -157,8 +160,8 @@ export const verbFrames = `
 برداشتن = take {o} [from {از}]
 انداختن = drop {o}
 دور انداختن = throw away {o}
-بستن = (s:person) close {o} | fasten {o=seatbelt,belt}
-باز کردن = open {o}
+بستن = block {o=card} | (s:person) close {o} | fasten {o=seatbelt,belt}
+باز کردن = open {o} | open
 باز شدن = (s=window,door,balcony) open onto {به} ~s | open ~s
 بسته شدن = (now;s:place,business,web) be closed ~s | (s:place,business,web,device) close ~s | be tied [to {به}]
 قفل کردن = lock {o}
@@ -167,7 +170,7 @@ export const verbFrames = `
 خاموش کردن = turn off {o}
 روشن شدن = turn on ~s
 خاموش شدن = turn off ~s
-کم کردن = turn down {o=sound,noise,voice,television,TV,heater,volume,music,song} | lose {o=weight,kilo} | reduce {o}
+کم کردن = turn down {o=sound,noise,voice,television,TV,heater,volume,music,song} | lose {o=weight,kilo} | (s:person) reduce {o}
 زیاد کردن = turn up {o=sound,noise,voice,television,TV,heater,volume,music,song} | increase {o}
 بلند کردن = lift {o}
 کوتاه کردن = cut {o=hair} | shorten {o}
@@ -178,7 +181,7 @@ export const verbFrames = `
 اتو کردن = iron {o}
 پختن = cook {o}
 سرخ کردن = fry {o}
-خوردن = drink {o:drink} ~h | take {o:medicine} ~h | eat {o} ~h | eat ~h
+خوردن = (s:device) swallow {o=money,card} | drink {o:drink} ~h | take {o:medicine} ~h | eat {o} ~h | eat ~h
 غذا خوردن = eat ~h
 نوشیدن = drink {o} ~h
 سیگار کشیدن = smoke ~s
@@ -207,7 +210,7 @@ export const verbFrames = `
 شروع کردن = start {o} | start to {v}
 شروع شدن = start [on {از}] ~s
 تمام کردن = finish {o}
-تمام شدن = (s:food,drink,medicine) run out | (s=money,battery,ink) run out | (now;s:event) be over ~s | (now;s=hours,time) be over ~s | (now) be sold out ~s | end ~s
+تمام شدن = (s:food,drink,medicine) run out | (s=money,battery,ink,prescription) run out | (now;s:event) be over ~s | (now;s=hours,time) be over ~s | (now;s=ticket,product,size,model,item,brand) be sold out ~s | end ~s
 طول کشیدن = take {time} ~s | take {o} ~s | take long ~s
 ادامه تحصیل دادن = continue studying [in {در}]
 خوب پیش رفتن = go well
@@ -241,7 +244,7 @@ export const verbFrames = `
 خواستن = ask {از} to {v} ~h | (دل~) want to {v} ~s | (دل~) want {o} ~s | want {o} [from {از}] ~s | want to {v} ~s
 تصمیم گرفتن = decide to {v} | decide
 سعی کردن، تلاش کردن = try to {v}
-قول دادن = promise {به} to {v} | promise {به} {that} | promise {that}
+قول دادن = promise {به} to {v} | promise to {v} ~p | promise {به} {that} | promise {that}
 اجازه دادن = let {v} ~h | allow {به} to {v}
 دیدن = see {o} ~h | see {q} | see {that}
 شنیدن = hear {o} | hear {that}
@@ -252,7 +255,7 @@ export const verbFrames = `
 درس خواندن = study {در رشته} ~s | study ~s
 تحصیل کردن = study {در رشته} ~s | study {o} ~s | study ~s
 درس دادن، تدریس کردن = teach {o} ~s | teach ~s
-نوشتن = write {o} to {به} | write {o} | write
+نوشتن = write {o} to {به:person,business} | write {o}
 ترجمه کردن = translate {o} into {به} | translate {o}
 چاپ کردن = publish {o=article,paper,book} | print {o}
 کپی کردن = copy {o}
@@ -264,7 +267,7 @@ export const verbFrames = `
 پاک کردن = delete {o:web} | clean {o}
 حذف کردن = delete {o}
 اضافه کردن = add {o} to {به} | add {o}
-وارد کردن = import {o} from {از} ~s | enter {o}
+وارد کردن = enter {o=code,password,number,name,address,email,amount,date} | import {o} [from {از}] ~s
 راهنمایی کردن = guide {o} | advise
 صادر کردن = issue {o=invoice,bill,visa,certificate,receipt,passport} | export {o} to {به:place} ~s | export {o} ~s
 صادرات کردن = export {o} to {به} ~s | export to {به} ~s
@@ -296,7 +299,7 @@ export const verbFrames = `
 بدتر شدن = (حال~) get worse | get worse
 بد شدن = (حال~) feel sick
 درد کردن = (دل~) have a stomach ache ~s | (s:body) hurt ~s
-درد گرفتن = (s:body) hurt ~s
+درد گرفتن = (now;s:body) hurt ~s | (s:body) hurt ~s
 ورم کردن = (now) be swollen ~s | be swollen
 سرفه کردن = cough ~p
 عطسه کردن = sneeze ~p
@@ -308,7 +311,7 @@ export const verbFrames = `
 عمل شدن = have surgery
 جراحی کردن = operate on {o} | have surgery
 بستری شدن = be hospitalized
-مرخص شدن = be discharged [from {از}]
+مرخص شدن = (s:person) be discharged [from {از}]
 معاینه کردن = examine {o}
 آزمایش دادن = have a test done
 واکسن زدن = get vaccinated
@@ -353,13 +356,13 @@ export const verbFrames = `
 بو دادن = smell bad ~s
 ترکیدن = burst
 خاریدن = itch ~s
-ریختن = spill {o} | pour {o} | spill
+ریختن = (now;s=color,paint) be peeling ~s | (s=hair) fall out ~p | spill {o:drink,food} | pour {o:drink} | (s:drink,food) spill
 گرم کردن = heat {o}
 گرم شدن = get warm ~s
 سرد شدن = get cold ~s
 خنک کردن = cool {o} ~s
 یخ زدن = freeze
-آب دادن = water {o}
+آب دادن = (s:device) leak ~p | water {o=plant,flower,tree,garden,grass,lawn,flower pot}
 غذا دادن = feed {به}
 دزدیدن = steal {o} [from {از}]
 گاز گرفتن = bite {o}
@@ -386,7 +389,7 @@ export const verbFrames = `
 برگزار کردن = hold {o}
 برگزار شدن = be held | take place
 تشکیل شدن = be held
-تمدید کردن = renew {o=visa,passport,contract,stay,residence permit,subscription} | extend {o}
+تمدید کردن = renew {o=prescription,visa,passport,contract,stay,residence permit,subscription} | extend {o}
 منقضی شدن = expire
 تأسیس کردن = establish {o}
 طراحی کردن = design {o} ~s
@@ -408,7 +411,7 @@ export const verbFrames = `
 آشنا شدن = meet {با} | get to know {با}
 سر زدن = visit {به} | drop by
 مراجعه کردن = go to {به}
-بلند بودن = be long
+بلند بودن = (s=noise,sound,voice,music,volume) be loud ~s | be long
 تنگ شدن = (دل~) miss {برای} ~s
 تنگ بودن = (دل~) miss {برای} ~s | be tight [for {برای}] ~s
 امتحان دادن = take an exam
@@ -432,6 +435,39 @@ export const verbFrames = `
 انتخاب کردن = choose {o}
 مقایسه کردن = compare {o} with {با} | compare {o}
 شمردن = count {o}
+اقدام کردن = apply [for {برای}]
+پس خواستن = want {o} back ~s
+قند خون داشتن = have diabetes ~s
+انسولین زدن = take insulin ~s
+بورسیه دادن = offer scholarships [to {به}] ~s
+کنترل کردن = check {o}
+هدر رفتن = be wasted ~p
+هدر دادن = waste {o}
+آگهی کردن = advertise {o}
+کشیدن = have {o=stitch,stitches,wisdom tooth,tooth} removed | draw {o=picture,map,plan}
+افزایش داشتن، افزایش یافتن، افزایش پیدا کردن = increase
+کاهش داشتن، کاهش یافتن، کاهش پیدا کردن = decrease
+تصویب شدن = be approved
+تصویب کردن = approve {o}
+خیس شدن = (now) be wet ~s | get wet
+خشک شدن = (now;s=clothes,hair,paint,plant,flower) be dry ~s | dry
+یکی بودن = be the same ~s
+نم دادن = (now) be damp ~s
+پاره شدن = tear
+پاره کردن = tear {o}
+تعطیل شدن = (now;s:place,business) be closed ~s | be closed
+اعلام کردن = announce {o}
+زحمت کشیدن = go to a lot of trouble
+سالم بودن = (s:device,vehicle,furniture,clothes,container) be in good condition ~s | be healthy ~s
+خشک نگه داشتن = keep {o} dry
+گرم نگه داشتن = keep {o} warm
+تمیز نگه داشتن = keep {o} clean
+کتاب خواندن = read ~s
+پذیرش گرفتن = be admitted [to {از=university,college,school}]
+دوست بودن = be friends with {با} ~s
+دکتر داشتن = have a doctor's appointment ~s
+نادیده گرفتن = ignore {o}
+نمک زدن = add salt
 وزن کردن = weigh {o}
 اندازه گرفتن = measure {o}
 پوشیدن = wear {o} | put on {o}
@@ -464,6 +500,8 @@ export const verbFrames = `
 کم شدن = be deducted from {از} | decrease
 زیاد شدن = increase
 گران شدن = get expensive
+بیشتر شدن = increase
+کمتر شدن = decrease
 افزایش دادن = increase {o} [from {از}] [to {به}]
 کاهش دادن = reduce {o} [from {از}] [to {به}]
 آسیب دیدن = be damaged
@@ -537,7 +575,7 @@ export const verbFrames = `
 دریافت کردن = receive {o} [from {از}]
 استقبال کردن = welcome {از} ~s
 درآوردن = take off {o:clothes} | take out {o}
-کم بودن = (s=what) be missing ~s | be low ~s
+کم بودن = (s=what,something,anything) be missing ~s | (s=price,battery,stock,salary,pressure,income,quality,number,speed) be low ~s
 سنگین بودن = (گوش~) be hard of hearing ~s | be heavy ~s
 کهیر زدن = have hives ~s
 خارش داشتن = itch ~s
@@ -583,7 +621,7 @@ export const verbFrames = `
 خوشحال بودن = be happy about {از} ~s | be glad to {v} ~s | be glad {that} ~s | be happy ~s
 ناراحت بودن = be upset about {از} ~s | be upset with {از:person} ~s | be upset ~s
 عصبانی بودن = be angry with {از} ~s | be angry ~s
-نگران بودن = worry about {از} ~s | worry ~s
+نگران بودن = (I) be worried about {از} ~s | (I) be worried ~s | worry about {از} ~s | worry ~s
 خسته بودن = be tired of {از} ~s | be tired ~s
 علاقه‌مند بودن، علاقمند بودن = be interested in {به} ~s
 مایل بودن = be interested in {به} ~s | would like to {v} ~s

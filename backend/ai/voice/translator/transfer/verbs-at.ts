@@ -65,7 +65,10 @@ export function verbsAt(tokens: readonly Token[], at: number): Verb[] {
         continue
       // «دعوتش کردم»
       for (const { stem, person } of last ? withoutObject(last) : [])
-        add(`${[...words.slice(0, -1), stem].join(' ')} ${form.infinitive}`, { whom: person })
+        add(`${[...words.slice(0, -1), stem].join(' ')} ${form.infinitive}`, {
+          whom: person,
+          ...(stem === 'نگه' && form.tense === 'present' && !/^ن?می/.test(written) ? { time: 'wish' } : {}),
+        })
       if (form.infinitive !== 'شدن' || length === 0) continue
       const done = verbFormOf(last)
       const active =

@@ -185,6 +185,8 @@ export function readingsOf(word: string): Reading[] {
                 // «سرم» is my head before it is a drip.
                 if (endings === 0 && rare.test(form)) continue
                 const isSeldom = endings === 0 && entry.as === 'noun' && seldom.test(form)
+                // «هدیه‌ات» is yours.
+                if (isPlural && stem.endsWith('هات')) continue
                 if (isPlural && (entry.as === 'name' || !takesPlural(entry, stem.slice(base.length)))) continue
                 // «خانه‌ی ما» is linked to us, «دریای» to what follows.
                 const isLinked =
@@ -251,7 +253,7 @@ export function readingsAt(tokens: readonly Token[], at: number): (Reading & { n
   for (let length = 4; length > 0; length--) {
     const row = tokens.slice(at, at + length)
     // «فردا» is tomorrow, and no individuals.
-    if (length === 1 && /^(فردا|وقتی)$/.test(row[0]?.plain ?? '')) continue
+    if (length === 1 && /^(فردا|وقتی|تلفنی|قسطی)$/.test(row[0]?.plain ?? '')) continue
     if (row.length < length || row.some(({ plain }) => !/^\p{L}/u.test(plain))) continue
     const word = row.map(({ plain }) => plain).join('')
     let gap = 0

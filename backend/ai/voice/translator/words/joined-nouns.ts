@@ -64,4 +64,19 @@ entrance, yard, parking lot, manager, rules, door, lobby, caretaker, basement, s
 stamp, account, manager, car, phone, logo, employees, driver, address, card = company
 yard, bus, uniform, bag, principal, office, fee, supplies, gate, library, cafeteria, clothes, shoes = school
 TV, television, phone, number, internet, safe, heater = room
+payment, receipt = rent, bill, fee
+pipe, hose = dishwasher, washing machine, toilet, sink
+time, date = flight, train, bus, departure, arrival, delivery
+cost, fee = visa, consultation, translation, shipping, repair
+result = visa application, application, interview
+supplier, manufacturer, producer, sales, seller = tea, saffron, pistachio, carpet, fabric, tile, food
+ad, advertisement = car, house, apartment, room, job
+catalogue, list = product
+bathtub = bathroom
+cream = sunscreen
+button = cancellation
+table = price
+answer = application
+interview = embassy, job, visa
+major = psychology, computer, law, medicine, engineering, architecture, nursing, management, accounting, chemistry, physics, biology, English
 `

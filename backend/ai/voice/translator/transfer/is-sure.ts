@@ -1,0 +1,133 @@
+import { belongs, isPlain, thingBeside, thingInSense } from '../grammar/company.ts'
+import { isAlone, isMass, isSomebody } from '../grammar/english-things.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
+import type { Extra, Thing } from '../grammar/meaning.ts'
+import { kinds } from '../words/company.ts'
+import { isOneOf } from './frames.ts'
+import type { Segment } from './links.ts'
+import type { Clause, Part } from './parts.ts'
+
+/** Whether words that were read together are known to go together; what a verb asks for has been seen to by its frame. */
+export const isSure = (segments: readonly Segment[]): boolean =>
+  segments.every(({ clause }) => !clause || isSureClause(clause))
+
+function isSureClause(clause: Clause): boolean {
+  const { filled, others, subject, frame, verb } = clause
+  const things = [subject, ...[...filled.values(), ...others].map(({ thing }) => thing)].filter(
+    (thing) => thing !== undefined,
+  )
+  const said = filled.get('p')
+  const heads = [frame.text.split(' ')[0], frame.text, ...things.map(({ en }) => en), said?.en]
+  // «کشیدن» is pulling, drawing, smoking and more.
+  const isGuess = frame.isGuess && (verb.isPassive || !verb.elements)
+  return (
+    !isGuess &&
+    things.every((thing) => isSureThing(thing) && isMeant(thing, clause, things)) &&
+    others.every(({ as, en, thing }) => as !== 'with' || !thing || goesWith(en, thing, heads, verb.isBeing)) &&
+    mayMove(clause) &&
+    (!said ||
+      (!others.some(({ as, en }) => as === 'ask' && en === 'how much') && mayBe(subject, said, verb.form.person)))
+  )
+}
+
+/** Things arrive and work, but only who moves comes to a place. */
+const mayMove = ({ subject, frame }: Clause): boolean =>
+  !subject ||
+  subject.isGone === true ||
+  !/^(come|go|return)( to\b| back|$)/.test(frame.text) ||
+  /^any|^some|friend$|fianc/.test(subject.en) ||
+  isOneOf(subject, ['person', 'animal', 'business', 'vehicle', 'received', 'food'])
+
+/** «شیر» is milk, and what leaks a tap. */
+function isMeant(thing: Thing, { frame, others }: Clause, things: readonly Thing[]): boolean {
+  if (thing.person !== undefined || thing.isKept || eitherWay.test(thing.en)) return true
+  const beside = [frame.text.split(' ')[0], ...others.map(({ en }) => en)]
+  const near = things.filter((one) => one !== thing).map(({ en }) => en)
+  const meant = thingBeside({ ...thing, also: undefined }, 'fa', [...beside, ...near])
+  return !meant || meant.en === thing.en || eitherWay.test(meant.en)
+}
+
+/** Words that may say the same as another one for the same thing. */
+const eitherWay =
+  /^(outfit|status|job|device|seat|department|sound|air|plant|vase|stairs|leg|file|jacket|film|error|cast|handwriting|package|pack|post|ground|hands?|opinion)$/
+
+function goesWith(preposition: string, thing: Thing, heads: readonly (string | undefined)[], isBeing: boolean) {
+  // «از کی» is since when, and «از تو خبری نیست» no news.
+  if (preposition === 'from' && (thing.en === 'who' || (isBeing && thing.person !== undefined))) return false
+  const extra: Extra = { kind: 'place', fa: '', en: '', preposition, thing }
+  return (
+    !thing.en ||
+    isPlain(extra, heads) ||
+    (preposition === 'with' && isOneOf(thing, ['food', 'medicine'])) ||
+    usual.test(`${preposition} ${thing.en}`)
+  )
+}
+
+const usual =
+  /^(on map|in (accounting|traffic|soup|cake|major|month|price|date|instalment)|with (cane|discount|cardamom)|if you .*)$/
+
+/** Whether a thing, its qualities and what it belongs to are a pair that English knows. */
+function isSureThing(thing: Thing): boolean {
+  if (thing.person !== undefined || thing.isKept) return true
+  const { en, owner, also, qualities } = thing
+  if (thing.isOne && qualities.some(({ en }) => en === 'more')) return false
+  // «خاله» is whose aunt?
+  if (isAlone(thing) && /^(aunt|uncle|brother|sister|husband|wife|cousin)$/.test(en)) return false
+  // «ضامن کارمند» is one who is employed.
+  const isBoth = owner && isSomebody(en) && isSomebody(owner.en) && isAlone(owner)
+  if (owner && (isBoth || !belongs(owner, thing) || !isSureThing(owner))) return false
+  const isPlainly = qualities.every((quality) => ordinals.test(quality.en))
+  const isKnown =
+    isPlainly || thingInSense({ ...thing, owner: undefined, also: undefined, before: undefined }, 'fa', true)
+  return (
+    Boolean(isKnown) && qualities.every((quality) => describes(quality.en, thing)) && (!also || isSureThing(also.thing))
+  )
+}
+
+const ordinals = /^(last|next|first|second|third|other|new|same|.+th)$/
+
+const describes = (quality: string, thing: Thing): boolean =>
+  /^(low|high)$/.test(quality)
+    ? measured.test(thing.en)
+    : quality === 'valid'
+      ? papers.test(thing.en)
+      : !ofLiving.test(quality) || isOneOf(thing, ['person', 'animal', 'body', 'food'])
+
+/** What else is «پایین» or «بالا» is a place. */
+const measured =
+  /(price|cost|quality|speed|level|income|pressure|temperature|salary|risk|number|volume|season|demand|fever|blood|heel|score|grade|rent|interest)$/
+
+/** What is «معتبر» otherwise is well known. */
+const papers =
+  /(visa|passport|card|ticket|licen[cs]e|certificate|insurance|contract|document|documents|permit|code|degree|address|number)$/
+
+const ofLiving =
+  /^(healthy|sick|tired|hungry|thirsty|happy|busy|angry|pregnant|worried|asleep|married|retired|unemployed|educated|shy)$/
+
+/** "The lamp is a gift", but no car is an accident, and nobody is handmade. */
+function mayBe(subject: Thing | undefined, { thing, en, isAsked }: Part, person: number): boolean {
+  if (isAsked) return true
+  const isPerson = subject ? isOneOf(subject, ['person']) : person !== 2 && person !== 5
+  if (!thing)
+    return isPerson
+      ? !ofThings.test(en)
+      : !ofLiving.test(en) || !subject || isOneOf(subject, ['animal', 'body', 'food'])
+  if (/percent$/.test(thing.en) || subject?.before?.en === 'what') return false
+  if (thing.person !== undefined || thing.isKept || subject?.isKept || isSomebody(thing.en)) return true
+  // "We are a small company", "my mother is a housewife"
+  if (isPerson) return isOneOf(thing, ['business']) || /(grade|wife|family|people)$/.test(thing.en)
+  // "It is a large size", but hardly "it is sales".
+  if (!subject)
+    return (thing.isOne === true && !isMass(thing.en)) || thing.qualities.length > 0 || thing.owner !== undefined
+  return (
+    named.test(subject.en) ||
+    named.test(thing.en) ||
+    Object.keys(kinds).some((kind) => isThingOfKind(subject.en, kind) && isThingOfKind(thing.en, kind))
+  )
+}
+
+const named =
+  /(gift|problem|name|subject|topic|number|price|cost|fee|size|color|brand|minimum order|reason|address|goal|job|hobby|result|answer|idea|present|question|code|password)$/
+
+const ofThings =
+  /^(very |too )?(cash|handmade|open|available|spicy|fresh|included|valid|delicious|salty|broken|expensive|cheap|electric|digital|automatic|manual|online|original|used|second-hand|brand new|frozen|waterproof|leather|wooden|silk|cotton|high|low|extra|free of charge|empty|full|paid|daily|monthly|weekly|yearly|urban|for sale)$/

@@ -1,0 +1,261 @@
+import { isSomebody } from '../grammar/english-things.ts'
+import type { Thing } from '../grammar/meaning.ts'
+import { type Frame, framesOf, isOneOf } from './frames.ts'
+import { type Clause, isBareNoun, type Part, type State, soFar, type Verb } from './parts.ts'
+
+/** Things that one hands over or takes in, beside verbs that make other nouns a part of them. */
+const light = /^(زدن|کشیدن|انداختن|خوردن|بردن|آوردن|گرفتن|دادن|کردن)$/
+
+const handed = [
+  'food',
+  'drink',
+  'medicine',
+  'received',
+  'clothes',
+  'device',
+  'furniture',
+  'person',
+  'money',
+  'body',
+  'animal',
+  'vehicle',
+  'container',
+  'place',
+  'web',
+  'event',
+]
+
+/** What only people do, and animals, and those who work for a company. */
+export const living =
+  /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|complain|agree|apologize|get on|get off|accept|reject|promise|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|smell bad ~)\b/
+
+interface Filling {
+  verb: Verb
+  frame: Frame
+  state: State
+  filled: Clause['filled']
+  subject?: Thing
+  /** What the verb doesn't ask for. */
+  rest: readonly Part[]
+}
+
+/** How unlikely it is that somebody means a verb so, with all that stands beside it; nothing where nobody does. */
+export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling): number | undefined {
+  let cost = 0
+  // «می‌خواهم بروم», «باید برویم»
+  const isLed = state.before.length > 0 || (state.mode && !/^(may|must)$/.test(state.mode.mode))
+  if (isLed && verb.time !== 'wish') return undefined
+  // "لطفاً بدون پیاز باشد"
+  if (verb.time === 'wish' && verb.form.person === 2 && !isLed && rest.some(({ en }) => en === 'please'))
+    return undefined
+  // "ماه هفتم هستم": nobody is a month.
+  const said = filled.get('p')?.thing
+  if (filled.get('p')?.en === 'too much' && subject && isOneOf(subject, ['person'])) return undefined
+  if (said?.person !== undefined && subject?.en !== 'this' && subject?.en !== 'that') return undefined
+  if (
+    verb.isBeing &&
+    said &&
+    !said.isKept &&
+    verb.form.person !== 2 &&
+    verb.form.person !== 5 &&
+    !isOneOf(said, ['person', 'business'])
+  )
+    return undefined
+  // "چند هفته است منتظرم" tells, "چند هفته است منتظری" asks.
+  const isYou = /^[14]$/.test(`${verb.form.person}`)
+  const isOurs = /^[03]$/.test(`${verb.form.person}`)
+  if (isYou && rest.some(({ en }) => en.startsWith('for a few ') && en.endsWith(soFar))) return undefined
+  if (
+    isOurs &&
+    rest.some(({ as, en }) => as === 'ask' && /^how (long|many)/.test(en)) &&
+    rest.some(({ en }) => en === soFar)
+  )
+    return undefined
+  // "چند بار زنگ زدم" tells, "چند بار زنگ زدی" asks.
+  if (
+    rest.some(
+      ({ as, en }) =>
+        (as === 'ask' && en === 'how many times' && isOurs && isOver(verb)) || (en === 'several times' && isYou),
+    )
+  )
+    return undefined
+  // "از کی بگیرم؟" is from whom.
+  if (frame.aspect === 'once' && rest.some(({ en }) => en === 'since when')) return undefined
+  // «یک هفته بیشتر وقت» is one thing.
+  if (frame.text === 'have time' && rest.some(({ as, en }) => as === 'when' && en.startsWith('for '))) return undefined
+  if (frame.text === 'let me know' && verb.time !== 'wish') return undefined
+  if (frame.text === 'let me know' && rest.some(({ en }) => en === 'again')) return undefined
+  // "کهیر زدن" hits no hives.
+  const taken = filled.get('o')
+  const isPart =
+    taken &&
+    !taken.isObject &&
+    !taken.isAsked &&
+    taken.thing!.fa &&
+    isBareNoun(taken.thing!) &&
+    !taken.thing!.isOne &&
+    !taken.thing!.isKept &&
+    light.test(verb.form.infinitive) &&
+    !verb.elements
+  if (taken?.thing?.before?.en === 'how much' && framesOf(`${taken.thing.fa} ${verb.form.infinitive}`)) return undefined
+  // «امتحانم را دادم» is taking it.
+  if (
+    taken?.thing?.fa &&
+    !verb.elements &&
+    !frame.slots.some(({ kinds, words }) => kinds || words) &&
+    light.test(verb.form.infinitive) &&
+    framesOf(`${taken.thing.fa} ${verb.form.infinitive}`)
+  )
+    return undefined
+  if (isPart && !isOneOf(taken.thing!, handed) && !frame.slots.some(({ words }) => words)) return undefined
+  // «ناهار بچه‌ها را می‌دهیم»: it is the children who get it.
+  if (/^give \{o\}/.test(frame.text) && taken?.thing?.owner && isSomebody(taken.thing.owner.en)) return undefined
+  // «سه روزه گواهینامه گرفتم»: that long ago.
+  if (
+    verb.time === 'past' &&
+    !verb.form.isNegative &&
+    frame.aspect === 'once' &&
+    !frame.isNow &&
+    rest.some(({ en }) => en.endsWith(soFar))
+  )
+    return undefined
+  // «دو تخت جدا»
+  if (/^(want|have|need)\b/.test(frame.text) && rest.some(({ en }) => en === 'separately')) return undefined
+  // «قرارداد یک‌ساله می‌خواهیم» is no wish of a year's.
+  if (frame.text.startsWith('want') && rest.some(({ en }) => en.endsWith(soFar))) return undefined
+  // «خوشگل شده بودی» is how somebody looked.
+  if (frame.text.startsWith('become') && verb.time === 'earlier') return undefined
+  if (state.mode?.mode === 'must' && verb.time === 'present') return undefined
+  if (
+    frame.isNow &&
+    (verb.time !== 'perfect' || rest.some(({ as, en }) => as === 'when' && !/^(now|since|already)/.test(en)))
+  )
+    return undefined
+  const isLiving =
+    subject && subject.person === undefined && !subject.isGone && !isOneOf(subject, ['person', 'animal', 'business'])
+  if (isLiving && !verb.isPassive && living.test(frame.text)) return undefined
+  // "جلسهٔ فردا لغو شد": what is over can't have been tomorrow.
+  const isDone = isOver(verb) && state.before.length === 0 && !state.mode
+  if (isDone && rest.some(({ as, en }) => as === 'when' && /^(tomorrow|next |in (?!the )|the day after)/.test(en)))
+    return undefined
+  // "لباس بچه ندارد"
+  const had = /^have \{o/.test(frame.text) ? filled.get('o')?.thing : undefined
+  // «رفت» left, «می‌رود» goes.
+  if (frame.text === 'leave' && verb.form.infinitive === 'رفتن' && !/^(past|perfect|earlier)$/.test(verb.time))
+    return undefined
+  if (
+    frame.text === 'leave' &&
+    verb.form.infinitive === 'رفتن' &&
+    rest.some(({ as, en, isEarly }) => /^(how|with|ask)$/.test(as) && !isEarly && en !== 'early')
+  )
+    return undefined
+  // "حمام حوله ندارد": no soap has anything.
+  if (
+    had &&
+    subject &&
+    subject.person === undefined &&
+    isOneOf(subject, ['food', 'drink', 'medicine']) &&
+    !subject.isCertain &&
+    !subject.before
+  )
+    cost += 1
+  if (
+    had &&
+    subject &&
+    subject.person === undefined &&
+    isOneOf(had, ['person']) &&
+    !isOneOf(subject, ['person', 'business'])
+  )
+    return undefined
+  if (rest.some(({ en, thing }) => en === 'instead of' && thing?.isKept && /^[\da-z]+$/.test(thing.en)))
+    return undefined
+  // "امکان پرداخت وجود دارد": whether one can.
+  if (subject?.fa === 'امکان') return undefined
+  // "دیگر نمی‌آید", but «یکی دیگر»
+  if (
+    rest.some(({ en }) => en === 'anymore') &&
+    !verb.form.isNegative &&
+    !state.before.some((one) => one.verb.form.isNegative)
+  )
+    return undefined
+  if (rest.filter(({ en }) => en === 'a lot').length > 1) return undefined
+  if (
+    verb.isBeing &&
+    rest.some(
+      ({ as, en }) =>
+        as === 'how' &&
+        /^(last|well|badly|very badly|a lot|more|less|a little|quickly|slowly|separately|by mistake)$/.test(en),
+    )
+  )
+    return undefined
+  // Of whom nobody is named, `say` finds out whether they fit.
+  const isOpenSubject = !subject && /^[25]$/.test(`${verb.form.person}`) && !verb.isPassive
+  const isPerson = !subject && !isOpenSubject && !verb.isPassive && frame.subjects?.includes('person')
+  if (frame.subjects && !isOpenSubject && !isPerson && !(subject && isOneOf(subject, frame.subjects))) return undefined
+  if (
+    frame.subjectWords &&
+    !isOpenSubject &&
+    !(subject && frame.subjectWords.some((word) => subject!.en === word || subject!.en.endsWith(` ${word}`)))
+  )
+    return undefined
+  // "توی اتاق حولهٔ تمیز نیست": there is none.
+  const isFirst =
+    state.parts[0]?.as === 'with' &&
+    verb.isBeing &&
+    filled.get('p')?.as === 'quality' &&
+    subject &&
+    isBareNoun(subject) &&
+    subject.en !== 'weather'
+  if (isFirst && /^ن?(هست|یست)$/.test(verb.written)) cost += 0.6
+  // "رستوران نزدیک دانشگاه ارزان است", "در یخچال باز است": how it is, and not how the place is.
+  const place = rest.findLast(({ as }) => as === 'with')
+  const stateOfPlace = place?.thing?.owner || place?.thing?.isOne ? undefined : place?.thing?.qualities.at(-1)?.en
+  if (verb.isBeing && !filled.has('p') && stateOfPlace) {
+    if (/^(open|closed|broken|empty|full|busy|weak|strong|good|bad)$/.test(stateOfPlace)) return undefined
+    if (/^(near|next to|opposite)$/.test(place!.en)) cost += 1
+  }
+  if (verb.isBeing && !subject && filled.get('p')?.thing?.place) cost += 0.4
+  for (const part of rest) {
+    if (part.as === 'quality') return undefined
+    if (
+      part.as === 'ask' &&
+      part.en === 'how much' &&
+      !verb.isBeing &&
+      !/^(cost|take|pay|get|want|need|have|charge|increase|decrease)\b/.test(frame.text)
+    )
+      return undefined
+    if (part.as === 'with') {
+      if (part.en === '-') return undefined
+      cost += 0.35
+    }
+  }
+  // "داماد خانواده پزشک است": the longer one is mostly what it is about.
+  if (verb.isBeing && filled.get('p')?.thing?.owner && filled.get('p')!.thing!.owner!.person === undefined) cost += 0.1
+  if (!subject && /^[25]$/.test(`${verb.form.person}`)) cost += 0.5
+  return cost
+}
+
+const isOver = ({ time }: Verb) => /^(past|perfect|earlier)$/.test(time)
+
+/** Of them one says «آمدند», too. */
+const respected =
+  /^(doctor|professor|teacher|manager|boss|engineer|father|mother|supervisor|guest|landlord|grandfather|grandmother)$/
+
+/** Whether somebody, or something, may be the one of whom this verb speaks. */
+export function agrees(subject: Thing, { form }: Verb): boolean {
+  const { person } = form
+  if (subject.person !== undefined) return subject.person === person || (subject.person === 2 && person === 5)
+  if (person === 2) return !(subject.also && isSomebody(subject.en)) || subject.isKept === true
+  if (person === 5)
+    return Boolean(
+      subject.isPlural ||
+        subject.also ||
+        subject.count ||
+        subject.isKind ||
+        (isSomebody(subject.en) && (subject.owner || respected.test(subject.en))) ||
+        subject.isKept ||
+        /^(people|clothes|documents|parents|everyone)$/.test(subject.en),
+    )
+  // "ما سه نفر هستیم"
+  return false
+}
