@@ -1,12 +1,12 @@
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { type Attempt, mistakesIn } from '#backend/ai/learning/quizzes/attempts.ts'
-import { exerciseLike, findExercises, promptFor } from '#backend/ai/learning/quizzes/exercises.ts'
+import { exercisesOf, findExercises, promptFor } from '#backend/ai/learning/quizzes/exercises.ts'
 import { isHeads } from '#backend/ai/learning/quizzes/mixed.ts'
 import { answerText } from '#backend/ai/learning/quizzes/quiz-question.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
 import { englishWords } from '#backend/ai/learning/texts/english-words.ts'
-import { factsOf } from '#backend/ai/learning/texts/facts.ts'
+import { type Facts, factsOf, factsOfLesson } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import type { Passage } from '#backend/ai/learning/texts/lines.ts'
 import { type CardDraft, languageOf } from './cards.ts'
@@ -22,8 +22,9 @@ export interface CardMaterial {
   rejected: number
 }
 
-export function cardsFromText(pages: readonly string[], title?: string): CardMaterial {
-  const facts = factsOf(pages)
+export const cardsFromText = (pages: readonly string[], title?: string): CardMaterial => cardsOf(factsOf(pages), title)
+
+function cardsOf(facts: Facts, title?: string): CardMaterial {
   const isEnglish = facts.language === 'en'
   const sourceOf = ({ text: quote, page, topic }: Passage) => ({ quote, page, topic })
   const answered = facts.answered.map(({ question, answer, passage }): CardDraft => {
@@ -33,11 +34,17 @@ export function cardsFromText(pages: readonly string[], title?: string): CardMat
     const front = relation === 'opposite' ? `مخالف «${term}»` : term
     return { type: 'basic', front, back: meaning, ...sourceOf(sentence), difficulty: 'easy' }
   })
-  const gaps = facts.gaps.map(({ text, number, sentence }): CardDraft => {
+  // Two cards about one sentence would answer each other.
+  const gaps = facts.gaps.filter(
+    ({ sentence }, index) => facts.gaps.findIndex((gap) => gap.sentence === sentence) === index,
+  )
+  const fromGaps = gaps.map(({ text, answer, sentence }): CardDraft => {
     const explanation = sentence.text
-    return { type: 'gap', front: text, back: number, explanation, ...sourceOf(sentence), difficulty: 'medium' }
+    return { type: 'gap', front: text, back: answer, explanation, ...sourceOf(sentence), difficulty: 'medium' }
   })
-  const statements = facts.statements.map(({ text, opposite, fact, sentence }): CardDraft => {
+  const asked = [...gaps, ...facts.definitions].map(({ sentence }) => sentence)
+  const others = facts.statements.filter(({ sentence }) => !asked.includes(sentence))
+  const statements = others.map(({ text, opposite, fact, sentence }): CardDraft => {
     const isRight = isHeads()
     const [question, yes, no] = isEnglish
       ? ['Right or wrong?', 'Right', 'Wrong. ']
@@ -53,10 +60,10 @@ export function cardsFromText(pages: readonly string[], title?: string): CardMat
   const [first] = definitions
   const sides = first && { front: languageOf(first.front), back: languageOf(first.back) }
   return {
-    title: title ?? facts.title,
+    title: title ?? facts.title ?? (isEnglish ? 'Cards on your text' : 'کارت‌های متن شما'),
     language: facts.language,
     ...(sides && sides.front !== sides.back && { frontLanguage: sides.front, backLanguage: sides.back }),
-    drafts: [...answered, ...definitions, ...gaps, ...statements],
+    drafts: [...answered, ...definitions, ...fromGaps, ...statements],
     sentences: facts.sentences.map(({ text }) => text),
     rejected: facts.unclear,
   }
@@ -81,11 +88,10 @@ export function cardsFromTopic(topic: string): CardMaterial | undefined {
     return { ...withoutText, title: english.title, frontLanguage: 'en', backLanguage: 'fa', drafts }
   }
   const lesson = findLesson(topic)
-  if (lesson) return cardsFromText([lesson.text], lesson.title)
+  if (lesson) return cardsOf(factsOfLesson(lesson.text), lesson.title)
   const exercises = findExercises(topic)
   if (!exercises) return undefined
-  const solved = exercises.patterns.flatMap(([text]) => [1, 2, 3].flatMap(() => exerciseLike(text) ?? []))
-  const drafts = [...new Map(solved.map((one) => [one.formula, exerciseCard(one)])).values()]
+  const drafts = exercisesOf(exercises).map(({ solved }) => exerciseCard(solved))
   return { ...withoutText, title: exercises.title, drafts }
 }
 

@@ -6,6 +6,7 @@ import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
+import { unknownTopic } from '#backend/ai/learning/texts/lessons.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -68,8 +69,6 @@ const stages = [
   { key: 'verifying', label: 'در حال مقایسه با منبع', seconds: 1 },
 ]
 
-const unknownTopic =
-  'دربارهٔ این موضوع درسی نداریم و اعتباری کم نشد. متن درس را بچسبانید یا فایلش را بفرستید. این موضوع‌ها آماده‌اند: ساختار یاخته، فتوسنتز، چرخهٔ آب، آرایه‌های ادبی، کسر، واژه‌های انگلیسی.'
 const tooLittle =
   'در این منبع نکته‌ای پیدا نشد که بتوان از آن کارت ساخت و اعتباری کم نشد. تعریف‌ها را مانند «واژه: معنی» بنویسید یا متن بلندتری بدهید.'
 const otherLanguage =

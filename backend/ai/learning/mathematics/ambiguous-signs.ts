@@ -14,9 +14,12 @@ export function readSlashes(text: string): { text: string; note?: string; unclea
     return { whole, above, below, isMeasured, isImproper: Number(above) > Number(below) }
   })
   if (written.length === 0) return { text }
-  const decimal = written.find(
-    ({ above, below, isMeasured }) => isMeasured || /^0/.test(above) || /^(?:0|1$)/.test(below),
-  )
+  // «نمره‌های ۱۸ و ۱۵/۵ و ۲۰»: reports write marks so.
+  const isMark = ({ above, below }: (typeof written)[number]) =>
+    /نمره|معدل|میانگین/.test(text) && Number(above) > 4 && Number(above) < 20 && /^(?:5|25|50|75)$/.test(below)
+  const decimal = written.every(isMark)
+    ? written[0]
+    : written.find(({ above, below, isMeasured }) => isMeasured || /^0/.test(above) || /^(?:0|1$)/.test(below))
   if (decimal) {
     const note = `خط کج را ممیز خواندیم: «${decimal.whole}» یعنی $${decimal.above}.${decimal.below}$.`
     return { text: text.replace(slashes, '$1.$2'), note }

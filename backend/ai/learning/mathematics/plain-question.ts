@@ -7,7 +7,7 @@ const behindNumber = /(?<=\p{L} |[(،,] ?)(\d+(?:\.\d+)?)-(?= و |\s*(?:[،,)?؟
 
 /** A question in one spelling, with its numbers in digits and without its own number; nothing where a sign is doubtful. */
 export function plainQuestion(text: string): string | undefined {
-  const { text: written, unclear } = readSlashes(text)
+  const { text: written, unclear } = readSlashes(text.replace(/(?<=[\d۰-۹]) و نیم (?=هزار|میلیون|میلیارد)/g, '.5 '))
   if (unclear) return undefined
   return withoutNumberWords(plainSigns(written))
     .replace(behindNumber, '-$1')

@@ -45,6 +45,23 @@ const noUnknown =
 const noEquation = 'این عبارت مجهول دارد، ولی معادله نیست؛ معادلهٔ کامل را با = بنویسید.'
 const severalMeanings = 'این سؤال را می‌شود چند جور خواند؛ آن را به شکل فرمول و با پرانتز بنویسید.'
 const severalQuestions = 'این متن بیش از یک محاسبه دارد؛ هر بار یکی را بفرستید.'
+/** «پایتخت استرالیا کجاست» */
+const onlyCalculates = 'این ابزار فقط حساب می‌کند و مسئلهٔ ریاضی حل می‌کند؛ پرسش‌های دیگر را در گفت‌وگوی هوش مصنوعی بپرسید.'
+const untoldAmount = 'در این مسئله یک مقدار نیامده است («چندتا»)؛ به جای آن عدد بنویسید.'
+const unclearStory =
+  'این مسئله را با اطمینان نفهمیدیم. فقط عددها و سؤال را بنویسید، مانند «۴ دفتر ۳۵ هزار تومانی چقدر می‌شود؟»، یا آن را به شکل فرمول درآورید، مانند 2x + 3 = 11.'
+
+/** Of a formula it quotes the words that are in the way; in a story any word may be harmless. */
+function unknownIn(text: string, words: string): string {
+  if (/[-+*^=√<>]|(?<!\p{L})[a-z](?!\p{L})/u.test(text)) return unknownWords(words)
+  if (/چند ?تا(?:یی)?(?:ش|شو|شون|شان|یش)?(?: ?را| ?رو)? (?:خورد|داد|فروخت|برد|شکست|گم|برداشت)/.test(text))
+    return untoldAmount
+  const isCalculation =
+    /\d|مساحت|محیط|حجم|معادله|جمع|تفریق|ضرب|تقسیم|جذر|توان|درصد|مشتق|انتگرال|کسر|احتمال|زاویه|عدد|رقم|میانگین|لگاریتم|ارتفاع|مستطیل|مربع|مثلث|دایره/.test(
+      text,
+    )
+  return isCalculation ? unclearStory : onlyCalculates
+}
 const unknownWords = (words: string) => `این بخش را نفهمیدیم: «${words.replace(/^([بک])مم$/, '$1.م.م')}». ${solvable}`
 
 const reasons: [RegExp, string][] = [
@@ -81,7 +98,7 @@ function findFormula(text: string): Formula | Unclear {
   const told: Asked = {}
   const parts = withoutWords(spokenFormulas(plain, notes, told))
   const words = parts.map((part) => part.match(/\p{L}{2,}(?: \p{L}+)*/u)?.[0]).find(Boolean)
-  if (words) return { unclear: plain.includes(words) ? unknownWords(words) : severalMeanings }
+  if (words) return { unclear: plain.includes(words) ? unknownIn(plain, words) : severalMeanings }
 
   const asked = new Set(parts.flatMap((part) => part.match(/^([a-z])(?:\s?=)?[\s?]*$/)?.[1] ?? []))
   const formulas = withGivenValues(

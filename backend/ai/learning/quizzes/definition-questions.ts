@@ -40,8 +40,8 @@ const wordings: Record<'fa' | 'en', Record<Kind | 'opposite' | 'year', Wording>>
       claim: (term, meaning) => `«${term}» در سال ${meaning} بود`,
     },
     pair: {
-      forwards: (term) => `کدام با «${term}» می‌خواند؟`,
-      backwards: (meaning) => `کدام با «${meaning}» می‌خواند؟`,
+      forwards: (term) => `کدام گزینه به «${term}» مربوط است؟`,
+      backwards: (meaning) => `کدام گزینه به «${meaning}» مربوط است؟`,
     },
   },
   en: {

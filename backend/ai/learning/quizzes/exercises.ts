@@ -13,6 +13,8 @@ interface Exercises {
   /** Questions whose numbers are changed each time. */
   patterns: [text: string, difficulty: Difficulty][]
   hasGraphs?: boolean
+  /** No number of a question is greater. */
+  most?: number
 }
 
 interface Topic extends Exercises {
@@ -66,6 +68,8 @@ const decimals: Topic = {
     ['12.75 + 4.5', 'medium'],
     ['2.5 × 4', 'medium'],
     ['1.2 × 0.5', 'hard'],
+    ['7.5 ÷ 3', 'medium'],
+    ['4.8 ÷ 1.2', 'hard'],
   ],
 }
 
@@ -139,59 +143,97 @@ const wholeNumbers: Topic = {
   ],
 }
 
+const timesTable: Topic = {
+  title: 'جدول ضرب',
+  names: ['جدول ضرب', 'جدول‌ضرب'],
+  patterns: [
+    ['3 × 4', 'easy'],
+    ['5 × 6', 'easy'],
+    ['6 × 7', 'medium'],
+    ['8 × 6', 'medium'],
+    ['9 × 8', 'hard'],
+  ],
+  most: 10,
+}
+
 const operations = [
   { sign: '+', name: 'جمع', others: [] },
   { sign: '-', name: 'تفریق', others: ['منها'] },
-  { sign: '×', name: 'ضرب', others: ['جدول ضرب'] },
+  { sign: '×', name: 'ضرب', others: [] },
   { sign: '÷', name: 'تقسیم', others: [] },
 ]
-const beside = [...grades, 'ریاضی', 'ریاضیات', 'حل', 'حل کردن', 'عدد', 'اعداد', 'مسئله', 'مسئله‌های']
+const beside = [
+  ...grades,
+  'یک رقمی',
+  'دو رقمی',
+  'سه رقمی',
+  'چند رقمی',
+  'ریاضی',
+  'ریاضیات',
+  'حل',
+  'حل کردن',
+  'عدد',
+  'اعداد',
+  'مسئله',
+  'مسئله‌های',
+]
 
 /** Exercises on a topic that is known as a whole; where it names operations, on these alone. */
 export function findExercises(topic: string): Exercises | undefined {
-  const found = [...equations, percent, decimals, powers, integers, sharedFactors].find(({ names }) =>
+  const found = [timesTable, ...equations, percent, decimals, powers, integers, sharedFactors].find(({ names }) =>
     isAbout(topic, names, [...beside, ...equationNames]),
   )
   if (found) return found
   const words = readWords(topic)
   const named = operations.filter(({ name, others }) => words.has(name, ...others))
   const names = named.flatMap(({ name, others }) => [name, ...others])
-  const isFraction = isAbout(topic, fractions.names, [...beside, ...names])
-  if (!isFraction && !isAbout(topic, [...wholeNumbers.names, ...names], beside)) return undefined
-  const all = isFraction ? fractions : wholeNumbers
+  const special = [fractions, decimals, integers].find((one) => isAbout(topic, one.names, [...beside, ...names]))
+  if (!special && !isAbout(topic, [...wholeNumbers.names, ...names], beside)) return undefined
+  const all = special ?? wholeNumbers
   if (named.length === 0) return all
   const others = operations.filter((operation) => !named.includes(operation))
+  const patterns = all.patterns.filter(([text]) => !others.some(({ sign }) => text.includes(` ${sign} `)))
+  if (patterns.length === 0) return undefined
   return {
-    title: `${named.map(({ name }) => name).join(' و ')}${isFraction ? ' کسرها' : ''}`,
-    patterns: all.patterns.filter(([text]) => !others.some(({ sign }) => text.includes(sign))),
+    title: `${named.map(({ name }) => name).join(' و ')}${special ? ` ${special.title}` : ''}`,
+    patterns,
   }
 }
 
 const mostQuestions = 20
 
-/** Fresh exercises, each solved and verified before it is asked. */
-export function exerciseDrafts({ title, patterns, hasGraphs }: Exercises, hasFigures: boolean): QuestionDraft[] {
+export function exercisesOf({ patterns, most }: Exercises): { solved: Solved; difficulty: Difficulty }[] {
   const rounds = Math.ceil(mostQuestions / patterns.length)
-  const drafts = Array.from({ length: rounds }, () =>
+  const all = Array.from({ length: rounds }, () =>
     patterns.flatMap(([text, difficulty]) => {
-      const solved = exerciseLike(text)
-      return solved ? draftsFrom(solved, { topic: title, difficulty }) : []
+      const solved = exerciseLike(text, most)
+      return solved ? [{ solved, difficulty }] : []
     }),
   ).flat()
+  return [...new Map(all.map((one) => [one.solved.formula, one])).values()]
+}
+
+/** Fresh exercises, each solved and verified before it is asked. */
+export function exerciseDrafts(exercises: Exercises, hasFigures: boolean): QuestionDraft[] {
+  const { title, hasGraphs } = exercises
+  const drafts = exercisesOf(exercises).flatMap(({ solved, difficulty }) =>
+    draftsFrom(solved, { topic: title, difficulty }),
+  )
   return hasGraphs && hasFigures ? [...graphDrafts(title), ...drafts] : drafts
 }
 
 /** As its pattern: no result below zero, no fraction such as 3/3, and decimals where it has some. */
-export function exerciseLike(text: string): Solved | undefined {
+function exerciseLike(text: string, most = Number.POSITIVE_INFINITY): Solved | undefined {
   const decimals = (formula: string) => formula.match(/\d\.\d/g)?.length
   const fits = ({ kind, values, formula }: Solved) =>
     kind !== 'calculation' ||
     ((values[0]! > 0 || text.startsWith('-')) &&
       decimals(formula) === decimals(text) &&
       [...formula.matchAll(/frac\{(\d+)\}\{(\d+)\}/g)].every(([, top, bottom]) => Number(top) % Number(bottom) !== 0))
+  const isSmall = ({ formula }: Solved) => (formula.match(/\d+/g) ?? []).every((number) => Number(number) <= most)
   for (let tries = 0; tries < 20; tries += 1) {
     const solved = similarProblem(text)
-    if (solved && fits(solved)) return solved
+    if (solved && fits(solved) && isSmall(solved)) return solved
   }
   return undefined
 }

@@ -1,7 +1,7 @@
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
 import { englishWords } from '#backend/ai/learning/texts/english-words.ts'
-import { factsOf } from '#backend/ai/learning/texts/facts.ts'
+import { type Facts, factsOf, factsOfLesson } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import { type Attempt, mistakesIn } from './attempts.ts'
 import { englishDrafts } from './english-questions.ts'
@@ -20,10 +20,12 @@ export interface Material {
   rejected: number
 }
 
-export function materialFromText(pages: readonly string[], title?: string): Material {
-  const facts = factsOf(pages)
+export const materialFromText = (pages: readonly string[], title?: string): Material =>
+  materialOf(factsOf(pages), title)
+
+function materialOf(facts: Facts, title?: string): Material {
   return {
-    title: title ?? facts.title,
+    title: title ?? facts.title ?? (facts.language === 'en' ? 'Quiz on your text' : 'آزمون متن شما'),
     language: facts.language,
     drafts: questionsFromFacts(facts),
     duplicates: facts.doubles,
@@ -37,7 +39,7 @@ export function materialFromTopic(topic: string, hasFigures = true): Material | 
   const english = englishWords(topic)
   if (english) return { title: english.englishTitle, language: 'en', drafts: englishDrafts(english.words), ...whole }
   const lesson = findLesson(topic)
-  if (lesson) return materialFromText([lesson.text], lesson.title)
+  if (lesson) return materialOf(factsOfLesson(lesson.text), lesson.title)
   const exercises = findExercises(topic)
   return (
     exercises && { title: exercises.title, language: 'fa', drafts: exerciseDrafts(exercises, hasFigures), ...whole }

@@ -1,22 +1,24 @@
 import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
+import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
 import type { Facts } from '#backend/ai/learning/texts/facts.ts'
 import type { AnsweredQuestion } from '#backend/ai/learning/texts/lines.ts'
-import { latinDigits } from '#backend/core/digits.ts'
 import { aboutPassage, claimsFrom, definitionDrafts, shortAnswer } from './definition-questions.ts'
-import { isHeads, mixed, shuffled } from './mixed.ts'
+import { mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
 
 /** How the questions are put, by language. */
 const wordings = {
   fa: {
-    gap: (text: string) => `کدام عدد جای خالی را درست پر می‌کند؟ ${text}`,
-    number: (text: string) => `جای خالی را با عدد پر کنید: ${text}`,
+    gap: (text: string) => `کدام گزینه جای خالی را درست پر می‌کند؟ ${text}`,
+    byText: (text: string) => `طبق متن، کدام گزینه جای خالی را پر می‌کند؟ ${text}`,
+    fill: (text: string) => `جای خالی را پر کنید: ${text}`,
     whichIs: 'کدام درست است؟',
     whichAre: 'کدام‌ها درست‌اند؟',
   },
   en: {
-    gap: (text: string) => `Which number fills the gap? ${text}`,
-    number: (text: string) => `Fill the gap with a number: ${text}`,
+    gap: (text: string) => `What fills the gap? ${text}`,
+    byText: (text: string) => `What fills the gap, as the text says? ${text}`,
+    fill: (text: string) => `Fill the gap: ${text}`,
     whichIs: 'Which sentence is right?',
     whichAre: 'Which sentences are right?',
   },
@@ -35,22 +37,16 @@ export function questionsFromFacts({
 }: Pick<Facts, 'language' | 'definitions'> & Partial<Facts>): QuestionDraft[] {
   const words = wordings[language]
 
-  const fromGaps = gaps.flatMap(({ text, number, others, sentence }): QuestionDraft[] => {
+  const fromGaps = gaps.flatMap(({ text, answer, others, isNumber, isByText, sentence }): QuestionDraft[] => {
     const common = { ...aboutPassage(sentence), explanation: sentence.text }
-    const values = [Number(latinDigits(number))]
+    const prompt = (isByText ? words.byText : words.gap)(closed(text))
     return [
-      {
-        type: 'single_select',
-        prompt: words.gap(closed(text)),
-        ...mixed([number], others),
-        difficulty: 'medium',
-        ...common,
-      },
+      { type: 'single_select', prompt, ...mixed([answer], others), difficulty: 'medium', ...common },
       {
         type: 'short_answer',
-        prompt: words.number(closed(text)),
-        answer: number,
-        values,
+        prompt: words.fill(closed(text)),
+        answer,
+        ...(isNumber ? { values: valuesIn(answer) } : { others }),
         difficulty: 'hard',
         ...common,
       },
@@ -60,17 +56,24 @@ export function questionsFromFacts({
   const claims = [...statements, ...claimsFrom(definitions, language)]
   const fromClaims = claims.flatMap((claim): QuestionDraft[] => {
     const { text, opposite, fact, sentence } = claim
-    const isRight = isHeads()
     const common = { ...aboutPassage(sentence), explanation: fact }
     const others = shuffled(claims.filter((other) => other !== claim && !other.isTelling)).slice(0, 3)
-    const drafts: QuestionDraft[] = [
-      { type: 'true_false', prompt: closed(isRight ? text : opposite), answer: isRight, difficulty: 'easy', ...common },
-    ]
+    const drafts = [true, false].map((isRight): QuestionDraft => {
+      const prompt = closed(isRight ? text : opposite)
+      return { type: 'true_false', prompt, answer: isRight, difficulty: 'easy', ...common }
+    })
     if (others.length < 3) return drafts
     const wrong = others.map((other) => other.opposite)
     return [
       ...drafts,
-      { type: 'single_select', prompt: words.whichIs, ...mixed([text], wrong), difficulty: 'medium', ...common },
+      {
+        type: 'single_select',
+        prompt: words.whichIs,
+        ...mixed([text], wrong),
+        difficulty: 'medium',
+        isSpare: true,
+        ...common,
+      },
       {
         type: 'multi_select',
         prompt: words.whichAre,

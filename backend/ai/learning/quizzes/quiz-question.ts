@@ -32,6 +32,8 @@ export interface QuestionDraft {
   /** What it asks about: two questions about the same thing give one another away. */
   about: string
   figure?: Figure
+  /** Tells something of other questions: only where there are no others. */
+  isSpare?: boolean
 }
 
 export interface QuizQuestion extends QuestionDraft {

@@ -8,6 +8,7 @@ import { materialFromCards } from '#backend/ai/learning/flashcards/questions-fro
 import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import { levels } from '#backend/ai/learning/solver/options.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
+import { unknownTopic } from '#backend/ai/learning/texts/lessons.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -76,8 +77,6 @@ const stages = [
   { key: 'verifying', label: 'در حال بررسی جواب‌ها', seconds: 1 },
 ]
 
-const unknownTopic =
-  'دربارهٔ این موضوع درسی نداریم؛ اعتباری کم نشد. متن درس را بچسبانید یا یکی از این موضوع‌ها را بنویسید: فتوسنتز، ساختار یاخته، منظومهٔ شمسی، انقلاب مشروطه، معادله، کسر، واژه‌های انگلیسی.'
 const tooLittle =
   'در این متن نکته‌ای پیدا نشد که بتوان از آن سؤال ساخت؛ اعتباری کم نشد. متن بلندتری با جمله‌های کامل یا تعریف‌هایی مانند «واژه: معنی» بدهید.'
 
@@ -194,8 +193,11 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
         const known = quiz.versions.content
         const count = action === 'regenerate' ? 1 : quiz.count - known.length
         const old = known.find(({ id }) => id === replaced)
-        const sameType = old ? pickQuestions(quiz.drafts, { count, types: [old.type] }, known) : []
-        const more = sameType.length > 0 ? sameType : pickQuestions(quiz.drafts, { ...quiz, count }, known)
+        // What it was about may be asked in another way.
+        const others = known.filter((question) => question !== old)
+        const drafts = quiz.drafts.filter(({ prompt }) => prompt !== old?.prompt)
+        const sameType = old ? pickQuestions(drafts, { count, types: [old.type] }, others) : []
+        const more = sameType.length > 0 ? sameType : pickQuestions(drafts, { ...quiz, count }, others)
         if (more.length === 0) return failedRun('از منبع این آزمون نمی‌شود سؤال تازهٔ دیگری ساخت؛ اعتباری کم نشد.')
         const changed = old ? known.map((question) => (question === old ? more[0]! : question)) : [...known, ...more]
         quizzes.write(quiz, changed, old ? 'جایگزینی یک سؤال' : 'سؤال‌های بیشتر')

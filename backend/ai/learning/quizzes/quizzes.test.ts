@@ -83,7 +83,7 @@ test('a removed question makes room for another; an older version is refused', a
 
 test.each([
   ['quiz_generator', 'تهران پایتخت ایران است.', 1],
-  ['quiz_generator', notes, 4],
+  ['quiz_generator', notes, 3],
   ['flashcard_generator', 'borrow = قرض گرفتن', 1],
 ])('%s: what comes of a text costs by how much it is, though ten were asked for', async (tool, text, price) => {
   const { run, signIn } = openLearner()

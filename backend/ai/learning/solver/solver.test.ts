@@ -41,7 +41,7 @@ test('what can’t be solved costs nothing and is not kept', async () => {
   const before = backend.credits.available(customer)
   const { length } = (await call('GET', '/ai/education/questions')).data.questions
   const { result, output } = await run('question_solver', { action: 'solve', text: 'چرا آسمان آبی است؟' })
-  expect([result.action, output]).toEqual(['incomplete', expect.stringContaining('«چرا آسمان آبی»')])
+  expect([result.action, output]).toEqual(['incomplete', expect.stringContaining('فقط حساب می‌کند')])
   expect(backend.credits.available(customer)).toBe(before)
   expect((await call('GET', '/ai/education/questions')).data.questions).toHaveLength(length)
 })

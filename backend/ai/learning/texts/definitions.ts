@@ -50,6 +50,7 @@ const inSentence = [
   /^به (?<meaning>[^،]{6,}) (?<term>\S+) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/,
   /^(?<meaning>\S+ \S+.*) را (?<term>\S+) (?:می‌نامند|می‌گویند|می‌نامیم|می‌گوییم)$/,
   new RegExp(`^(?<term>\\S+(?: \\S+){0,2}?) (?<meaning>(?:${kinds})(?: \\S+){0,3}? است که .{6,})$`),
+  /^(?<term>\S+) (?<meaning>(?:مقدار \S+|\S{3,})[یٔ] است که .{6,})$/,
   /^(?<term>(?:an? |the )?\w+(?: \w+)?) means (?<meaning>.{3,})$/i,
   /^(?<term>(?:an? )?\w+(?: \w+){0,2}) is (?<meaning>an? \w+(?: \w+)? (?:that|which|who|where|in which) .{6,})$/i,
 ]
@@ -60,6 +61,16 @@ function isHeading(term: string, meaning: string): boolean {
   if (wordCount(term) > 1 && words.has(...occasions)) return true
   if (/^\S+(?: \S+){0,2} یعنی /.test(meaning) || meaning.startsWith(`${term} `)) return true
   return wordCount(term) > 1 && words.has(...documents) && hasVerb(meaning) && !/ که /.test(meaning)
+}
+
+/** What stands above a text in its own first line: «کمک‌های اولیه: اول … بگیرید.» */
+export function headingAbove([first, ...lines]: readonly Passage[]): string | undefined {
+  const { term = '', meaning = '' } = onLine.exec(first?.text ?? '')?.groups ?? {}
+  if (!term || lines.length === 0 || lines.some(({ text }) => onLine.test(text)) || isTranslation({ term, meaning }))
+    return undefined
+  const isAsked = isOrder(meaning.replace(/[.؛]$/, '').split(' ').at(-1)!)
+  const isTold = wordCount(term) > 1 && hasVerb(meaning) && !/ که /.test(meaning)
+  return isAsked || isTold || isHeading(term, meaning) ? term : undefined
 }
 
 export function withoutHeading(line: Passage): Passage {

@@ -45,11 +45,14 @@ test.each([
   ['رازی در ری به دنیا آمد', 'رازی در ری به دنیا نیامد'],
   ['مربع چهار ضلع دارد', 'مربع پنج ضلع دارد'],
   ['دو خط موازی شیب برابر دارند', 'دو خط موازی شیب برابر ندارند'],
+  ['هنگام زلزله باید زیر میز پناه گرفت', 'هنگام زلزله نباید زیر میز پناه گرفت'],
+  ['روی سوختگی یخ نگذارید', 'روی سوختگی یخ بگذارید'],
+  ['انگشتر را دربیاورید', 'انگشتر را درنیاورید'],
+  ['سبقت در پیچ ممنوع است', 'سبقت در پیچ مجاز است'],
   // These may stay true, or can't be turned for sure.
   ['شیشه را می‌شود بازیافت کرد', undefined],
   ['برگ‌ها معمولاً سبز هستند', undefined],
   ['فردا شاید باران ببارد', undefined],
-  ['هنگام زلزله باید زیر میز پناه گرفت', undefined],
   ['در خانه بسته است', undefined],
 ])('the opposite of "%s" is "%s"', (sentence, opposite) => {
   expect(turned(sentence)).toBe(opposite)
@@ -87,9 +90,11 @@ test('where a sentence has a contrary, "not" tells nothing: both what it says an
 })
 
 test.each(['پی‌اچ محلول اسیدی از ۷ کمتر است.', 'ارسال سفارش‌های بالای ۵ کیلو رایگان است.'])(
-  'a number that isn’t the only right one leaves no gap: %s',
+  'where more than one number would be right, only the text tells which is meant: %s',
   (text) => {
-    expect(factsOf([text]).gaps).toEqual([])
+    const { gaps, statements } = factsOf([text])
+    expect(gaps.map(({ isByText }) => isByText)).toEqual([true])
+    expect(statements.map(({ opposite }) => /[۵۷]/.test(opposite))).not.toContain(false)
   },
 )
 
@@ -98,7 +103,27 @@ test('facts keep their pages; doubles and sentences that lean on others are left
     'تهران پایتخت ایران است.',
     'برگ در روز CO2 می‌گیرد. ایران ۳۱ استان دارد. این کشور بزرگ است. تهران پایتخت ایران است.',
   ])
-  expect(facts).toMatchObject({ doubles: 1, unclear: 1, gaps: [{ number: '۳۱', sentence: { page: 2 } }] })
+  expect(facts).toMatchObject({ doubles: 1, unclear: 1, gaps: [{ answer: '۳۱', sentence: { page: 2 } }, {}] })
   expect(facts.statements).toHaveLength(3)
   expect(facts.gaps[0]!.others).not.toContain('۳۱')
+})
+
+test.each([
+  ['کوه دماوند با ارتفاع ۵۶۱۰ متر بلندترین کوه ایران است. این کوه در مازندران است.', 'کوه دماوند'],
+  ['زلزله بم صبح روز ۵ دی ۱۳۸۲ اتفاق افتاد. بزرگی این زلزله ۶٫۶ ریشتر بود.', 'زلزله بم'],
+  ['برای آزمون آیین نامه:\nسبقت گرفتن در پیچ ممنوع است.\nبستن کمربند اجباری است.', 'آیین‌نامه'],
+  ['دستور کیک: سه تخم مرغ را با شکر بزنید. فر را گرم کنید.', 'دستور کیک'],
+  ['خون از چهار بخش تشکیل شده است. هر انسان پنج لیتر خون دارد.', 'خون'],
+  ['مدیر فرم را پر می‌کند. پاداش هر ماه پرداخت می‌شود. امتیاز کل ۱۰۰ است.', undefined],
+])('"%s" is about %s', (text, title) => {
+  expect(factsOf([text]).title).toBe(title)
+})
+
+test('names, dates, amounts and steps can all be left out, each with others of its kind', () => {
+  const gapsOf = (text: string) => factsOf([text]).gaps.map(({ answer }) => answer)
+  expect(gapsOf('حافظ در قرن هشتم زندگی می‌کرد. آرامگاه او در شیراز است.')).toEqual(['هشتم', 'شیراز'])
+  expect(gapsOf('دمای سردخانه باید بین ۲ تا ۸ درجه باشد. کپسول هر سال بازدید می‌شود.')).toEqual(['۲ تا ۸', 'سال'])
+  expect(
+    gapsOf('بزاق نشاسته را تجزیه می‌کند. معده غذا را با اسید و آنزیم مخلوط می‌کند. روده بزرگ آب را جذب می‌کند.'),
+  ).toEqual(expect.arrayContaining(['نشاسته', 'اسید و آنزیم', 'آب']))
 })

@@ -1,19 +1,18 @@
-import { isHeads } from '#backend/ai/learning/quizzes/mixed.ts'
-import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { type Definition, definitionIn, definitionOnLine, listedDefinitions, withoutHeading } from './definitions.ts'
+import { isHeads, shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
+import { mostNamed, subjectOfText, withNames } from './about-whom.ts'
+import {
+  type Definition,
+  definitionIn,
+  definitionOnLine,
+  headingAbove,
+  listedDefinitions,
+  withoutHeading,
+} from './definitions.ts'
+import { type Gap, gapsIn } from './gaps.ts'
 import { type AnsweredQuestion, type Passage, readLines } from './lines.ts'
-import { leansOnOthers, sentencesOf, standsAlone } from './sentences.ts'
-import { shortText } from './short-text.ts'
+import { phrasesIn } from './phrases.ts'
+import { clearPart, leansOnOthers, sentencesOf, wordCount } from './sentences.ts'
 import { denied, withContrary } from './turn-sentence.ts'
-
-/** A sentence with a number left out. */
-interface Gap {
-  text: string
-  number: string
-  /** Other numbers that could stand there. */
-  others: string[]
-  sentence: Passage
-}
 
 /** What a sentence says, and what it rules out. */
 export interface Statement {
@@ -27,7 +26,8 @@ export interface Statement {
 }
 
 export interface Facts {
-  title: string
+  /** What it is about, where that is sure. */
+  title?: string
   language: 'fa' | 'en'
   answered: AnsweredQuestion[]
   definitions: Definition[]
@@ -41,25 +41,42 @@ export interface Facts {
   unclear: number
 }
 
-const gapSign = '……'
-
 /** Everything in a text that can be asked about. */
 export function factsOf(pages: readonly string[]): Facts {
   const { title, lines: written, answered } = readLines(pages)
-  const lines = written.map(withoutHeading)
+  const above = headingAbove(written)
+  const lines = written.map((line, index) =>
+    above && index === 0 ? { ...line, text: line.text.slice(line.text.indexOf(':') + 1).trim() } : withoutHeading(line),
+  )
   const listed = listedDefinitions(lines)
   const onLines = listed.length > 0 ? listed : lines.flatMap((line) => definitionOnLine(line) ?? [])
   const rest = lines.filter((line) => !onLines.some(({ sentence }) => sentence === line))
-  const { sentences, doubles } = sentencesOf(rest)
+  const { sentences: read, doubles } = sentencesOf(rest)
+  const subject = subjectOfText(read)
+  const sentences = withNames(read, subject)
   const definitions = [
     ...onLines,
     ...sentences.filter((sentence) => !leansOnOthers(sentence)).flatMap((sentence) => definitionIn(sentence) ?? []),
   ]
-  const clear = sentences.filter(standsAlone)
-  const gaps = clear.flatMap((sentence) => gapIn(sentence) ?? [])
+  const clear = sentences.flatMap((sentence) => clearPart(sentence) ?? [])
+  const name =
+    title ??
+    above ??
+    (onLines.length > 1 ? undefined : subject) ??
+    (definitions.length > 1 || sentences.length < 3 ? nameOf(definitions) : undefined) ??
+    mostNamed(sentences)
+  // Of a whole book, some are enough to choose from.
+  const phrases = shuffled(clear.flatMap(({ text }) => phrasesIn(text)).filter(({ text }) => text !== subject)).slice(
+    0,
+    100,
+  )
+  const gaps = clear
+    .flatMap((sentence) => gapsIn(sentence, phrases))
+    // What stands above the questions answers none of them.
+    .filter(({ answer }) => !name || !(name.includes(answer) || answer.includes(name)))
   const known = [...definitions, ...answered.map(({ passage }) => ({ sentence: passage }))]
   return {
-    title: shortText(title ?? nameOf(definitions, answered[0]?.question ?? (clear[0] ?? sentences[0])?.text), 60),
+    title: name,
     language: /\p{Script=Arabic}/u.test(pages.join('')) ? 'fa' : 'en',
     answered,
     definitions: definitions.filter(
@@ -67,15 +84,22 @@ export function factsOf(pages: readonly string[]): Facts {
     ),
     gaps,
     statements: clear.flatMap((sentence) => {
-      const gap = gaps.find((one) => one.sentence === sentence)
-      return statementIn(sentence, gap?.text.replace(gapSign, gap.others[0]!)) ?? []
+      // «یکای نیرو نیوتن است» below «نیوتن»
+      if (name && wordCount(sentence.text) < 5 && sentence.text.endsWith(` ${name} است`)) return []
+      const gap = gaps.find((one) => one.sentence === sentence && !one.isByText)
+      return statementIn(sentence, gap?.text.replace('……', gap.others[0]!)) ?? []
     }),
     sentences: [...onLines.map(({ sentence }) => sentence), ...sentences],
     doubles,
-    unclear: sentences.filter(
-      (sentence) => !clear.includes(sentence) && !known.some((one) => one.sentence === sentence),
-    ).length,
+    unclear: sentences.filter((sentence) => !clearPart(sentence) && !known.some((one) => one.sentence === sentence))
+      .length,
   }
+}
+
+/** What a lesson of ours says: nobody has its text before them. */
+export function factsOfLesson(text: string): Facts {
+  const facts = factsOf([text])
+  return { ...facts, gaps: facts.gaps.filter(({ isByText }) => !isByText) }
 }
 
 /** "Iran lies in the north" may also be asked as what isn't so: then "not" no longer gives a wrong sentence away. */
@@ -88,7 +112,10 @@ function statementIn(sentence: Passage, withOtherNumber?: string): Statement | u
   // doesn't have another number is nothing to ask.
   const isCounted = withOtherNumber || /\s(?:دو|سه|چهار|پنج|هفت|هشت)\s/.test(text)
   const right =
-    opposite && !isCounted && !/^[\d۰-۹]|\s(?:که|و)\s|،|درصد|[٪%]|لازم|کافی/.test(text) && isHeads()
+    opposite &&
+    !isCounted &&
+    !/^[\d۰-۹]|\s(?:که|و)\s|،|درصد|[٪%]|لازم|کافی|ممنوع|مجاز|اجباری|اختیاری|الزامی|رایگان/.test(text) &&
+    isHeads()
       ? denied(wrong)
       : undefined
   return right
@@ -96,49 +123,8 @@ function statementIn(sentence: Passage, withOtherNumber?: string): Statement | u
     : { text, opposite: wrong, isTelling: false, fact: text, sentence }
 }
 
-/** By what it is about, where no heading says so. */
-function nameOf(definitions: readonly Definition[], first = ''): string {
+/** By what it explains, where nothing else says what it is about. */
+function nameOf(definitions: readonly Definition[]): string | undefined {
   const terms = definitions.slice(0, 3).map(({ term }) => term)
-  return terms.length > 1 ? terms.join(/\p{Script=Arabic}/u.test(terms.join()) ? '، ' : ', ') : (terms[0] ?? first)
-}
-
-const share = /^\s*(?:درصد|٪|%)/
-/** «بیش از ۳۰», «۱۲ تا ۱۵»: more than one number would be right. */
-const loose = /(?:بیش از|بیشتر از|کمتر از|زیر|بالای|حداقل|دست‌کم|حداکثر|over|than|least|most|تا)\s*$/
-/** «از ۷ کمتر» */
-const looseAfter = /^ (?:\S+ )?(?:کمتر|بیشتر|کوچک‌تر|بزرگ‌تر|بالاتر|پایین‌تر|به بالا|به پایین)(?!\p{L})/u
-const months = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
-
-function gapIn(sentence: Passage): Gap | undefined {
-  const { text } = sentence
-  // The number of a name, such as "CO2", says nothing by itself; nor does a day without its year.
-  const pattern = new RegExp(
-    `(?<![A-Za-z\\d۰-۹.,٫٬/:-])[\\d۰-۹]{1,7}(?![\\d۰-۹]*[.,٫٬/:-][\\d۰-۹])(?![A-Za-z\\d۰-۹)]| (?:${months})| تا )`,
-  )
-  const match = pattern.exec(text)
-  if (!match) return undefined
-  const before = text.slice(0, match.index)
-  const value = Number(latinDigits(match[0]))
-  const asWritten = (other: number) => (/\d/.test(match[0]) ? String(other) : persianDigits(other))
-  // The number must not stand a second time in the sentence.
-  const after = text.slice(match.index + match[0].length)
-  if (value < 2 || loose.test(before) || looseAfter.test(after) || text.split(match[0]).length > 2) return undefined
-  const isShare = share.test(after)
-  const isYear = /(?<!\p{L})(?:سال|in) $/u.test(before) || (value >= 1000 && value < 2100 && value % 100 !== 0)
-  return {
-    text: text.replace(match[0], gapSign),
-    number: match[0],
-    others: nearNumbers(value, isYear, isShare ? 100 : Number.POSITIVE_INFINITY).map(asWritten),
-    sentence,
-  }
-}
-
-/** As round as the number itself, and on any side of it: its rank must not tell which one is right. */
-function nearNumbers(value: number, isYear: boolean, most: number): number[] {
-  const zeros = String(value).length - String(value).replace(/0+$/, '').length
-  const unit = 10 ** Math.max(0, value / 10 ** zeros < 10 ? zeros - 1 : zeros)
-  const step = isYear ? 7 : Math.max(unit, Math.round(value / 5 / unit) * unit)
-  const near = [-3, -2, -1, 1, 2, 3].map((count) => value + count * step).filter((other) => other > 0 && other <= most)
-  const start = Math.floor(Math.random() * (near.length - 2))
-  return near.slice(start, start + 3)
+  return terms.join(/\p{Script=Arabic}/u.test(terms.join()) ? '، ' : ', ') || undefined
 }

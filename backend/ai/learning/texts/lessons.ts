@@ -45,6 +45,10 @@ export function findLesson(topic: string): Lesson | undefined {
   )
 }
 
+/** Why nothing comes of a topic, for quizzes and cards alike. */
+export const unknownTopic =
+  'دربارهٔ این موضوع درسی نداریم؛ اعتباری کم نشد. متن درس را بچسبانید یا یکی از این موضوع‌ها را بنویسید: ساختار یاخته، فتوسنتز، منظومهٔ شمسی، انقلاب مشروطه، آرایه‌های ادبی، کسر، واژه‌های انگلیسی.'
+
 export const lessonTopics = lessons.map(({ title }) => title)
 
 export const lessonTexts = lessons.map(({ text }) => text)

@@ -53,7 +53,7 @@ export function wordRelation(heading = ''): 'opposite' | 'meaning' | undefined {
 }
 
 /** Old poems: half a verse is neither right nor wrong. */
-const poemWords = ['چو', 'کز', 'وز', 'گر', 'ور', 'ز', 'زین', 'زان', 'کاین', 'همی', 'اندر', 'ار', 'بدو']
+const poemWords = ['چو', 'کز', 'وز', 'گر', 'ور', 'ز', 'زین', 'زان', 'کاین', 'همی', 'اندر', 'ار']
 
 /** What people write around a lesson when they ask for something. */
 export const isToUs = (text: string): boolean =>
@@ -123,6 +123,8 @@ const tidied = (page: string) =>
       isVerb(word) || /\p{L}{3}ند$/u.test(verb) ? `${prefix}\u200c${verb}` : word,
     )
     .replace(/(?<!\p{L})((?:بر|باز|در)ن?می) (?=\p{L}{2})/gu, '$1\u200c')
+    // «میاد», «میاره», «میفته»
+    .replace(/می\u200c(?=(?:اد|ا[مین]|ار(?:ه|ن|م|ی|یم|ید|ین)?)(?!\p{L})|فت|ومد)/gu, 'می')
     // «… می‌سازند.هورمون …»
     .replace(/(?<=\p{Script=Arabic}{2})\s?([.؛])(?=\p{Script=Arabic}{2})/gu, '$1 ')
     .replace(/ +، *| *،(?=\p{L})/gu, '، ')
@@ -167,7 +169,8 @@ function withoutPoems(lines: readonly string[]): string[] {
     blocks.at(-1)!.push(line)
     if (!line || /[.؛:]$/.test(line)) blocks.push([])
   }
-  return blocks.filter((block) => !readWords(block.join('\n')).has(...poemWords)).flat()
+  const isPoem = (line: string) => readWords(line).list.some(({ text }) => poemWords.includes(text))
+  return blocks.filter((block) => !block.some(isPoem)).flat()
 }
 
 /** Also one that nothing marks: a few words without a verb above longer lines. */
@@ -176,10 +179,13 @@ function headingIn(line: string, next = ''): string | undefined {
   if (marked) return marked.trim()
   const numbered = numberedHeading.exec(line)
   if (numbered) return numbered[1] ?? line
-  const text = line.replace(/:$/, '')
+  // «برای آزمون آیین‌نامه:»
+  const text = line.replace(/:$/, '').replace(/^(?:برای )?(?:آزمون|امتحان|کوییز|تست) (?=\S+)/, '')
   const isShort = text !== '' && text.split(/\s+/).length <= 6 && !hasVerb(text) && !isToUs(text)
   const isPlain =
     !/^[\d۰-۹]{4}|[.!؟?؛:=|،\t<>→←-]| یعنی /.test(text) && !listMark.test(line) && /^\P{Script=Latin}+$/u.test(text)
-  const isAbove = text !== line || next.length > line.length * 1.5 || listMark.test(next) || wordRelation(text)
+  const isSentence = /[.!؟]$/.test(next) && hasVerb(next)
+  const isAbove =
+    text !== line || isSentence || next.length > line.length * 1.5 || listMark.test(next) || wordRelation(text)
   return isShort && isPlain && isAbove ? text : undefined
 }

@@ -1,16 +1,26 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { hasVerb, isBroken, isToUs, type Passage } from './lines.ts'
+import { turnedOrder } from './turn-sentence.ts'
 
 /** Ends of sentences, but not the point of "3.5", "ه.ق." or "Dr." */
 const end = /(?<=[.!?؟؛])(?<!(?<!\p{L})\p{Script=Arabic}\.|\b(?:Dr|Mr|Mrs|St)\.)(?=\s)|(?<=[؟!؛])/u
+
+/** «آب سه حالت دارد: جامد، مایع و گاز» */
+const beforeList = /(?<=\S \S+ \S+ (?:دارد|دارند|داره|دارن)): .*$/
 
 /** All sentences; those that stand there twice come once. */
 export function sentencesOf(lines: readonly Passage[]): { sentences: Passage[]; doubles: number } {
   const all = lines.flatMap((line) =>
     line.text
       .split(end)
-      .map((part) => ({ ...line, text: part.replace(/\s*[.؛]?\s*$/, '').trim() }))
+      .map((part) => ({
+        ...line,
+        text: part
+          .replace(beforeList, '')
+          .replace(/\s*[.؛]?\s*$/, '')
+          .trim(),
+      }))
       .filter(({ text }) => /\p{L}/u.test(text)),
   )
   const sentences = [...new Map(all.toReversed().map((sentence) => [sentence.text, sentence])).values()].toReversed()
@@ -21,7 +31,7 @@ export const wordCount = (text: string) => text.split(/\s+/).length
 
 /** Sentences that begin so say nothing without the one before. */
 const leaning =
-  /^(?:همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلا|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
+  /^(?:معمولاً? [\d۰-۹]+|\S+ (?:سال|ماه|روز|هفته) بعد|همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلا|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
 /** Whom or what they mean stands in another sentence. */
 const pointing =
   'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، ما، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش'.split(
@@ -34,6 +44,8 @@ export const leansOnOthers = ({ text }: Passage): boolean => leaning.test(text) 
 /** «به همدان رفت», «هند را فتح کرد»: the one who did it may be missing. */
 const withoutSubject =
   /^(?:به|در|از|با|بر|برای|تا|هنگام|پس از|طبق)\s|^(?:همهٔ? )?\S+(?: و \S+(?: \S+)?)? را (?:(?:به|در|از|با|بر)\s|\S+(?: \S+)?$)/
+/** «در فتوسنتز قند ساخته می‌شود» */
+const isPassive = /(?:[دت]ه|انجام) (?:می‌شو(?:د|ند)|می‌ش[هن]|شد|شدند|شده(?: است|‌اند)?)$/
 const inYear =
   /^در (?:سال )?[\d۰-۹]+ (?:(?:هجری|قمری|شمسی|خورشیدی|میلادی|ق\.?م\.?)،? )*(?!به |در |از |با |بر )(?!.* را )/
 
@@ -42,19 +54,41 @@ export const isOrder = (word: string) => isVerb(word) && !isPastStem(word) && /[
 /** But «سوخت فسیلی …» */
 const isSaid = (word: string) => isVerb(word) && !isPastStem(word)
 
+/** «روی سوختگی یخ نگذارید»: what a text tells its readers to do. */
+export function isInstruction({ text }: Passage): boolean {
+  const last = text.split(' ').at(-1)!
+  const isAsked = turnedOrder(last) !== undefined && wordCount(text) > 2 && wordCount(text) <= 30
+  return (
+    isAsked && !/[؟?!:=]/.test(text) && !isBroken(text) && !isToUs(text) && !/^(?:همین|این|آن|اون|او)(?= )/.test(text)
+  )
+}
+
+/** The sentence, or its first part where only the second leans on others: «آرامگاه فردوسی در توس است و از آن …». */
+export function clearPart(sentence: Passage): Passage | undefined {
+  const isClear = (one: Passage) => standsAlone(one) || isInstruction(one)
+  if (isClear(sentence)) return sentence
+  const words = sentence.text.split(' ')
+  const end = words.findIndex((word, index) => index > 2 && isVerb(word) && words[index + 1] === 'و')
+  const first = { ...sentence, text: words.slice(0, end + 1).join(' ') }
+  return end > 0 && isClear(first) ? first : undefined
+}
+
 /** Can be asked about by itself: it says of whom or what, and asks nobody to do something. */
 export function standsAlone({ text }: Passage): boolean {
   const count = wordCount(text)
   // «خون اکسیژن می‌برد»: what always happens takes three words.
   const least = /\sن?می\u200c\S+$/.test(text) ? 3 : 4
   if (count < least || count > 30 || /[؟?!:=+×÷]/.test(text) || isBroken(text) || isToUs(text)) return false
-  if (leansOnOthers({ text }) || (withoutSubject.test(text) && !inYear.test(text))) return false
+  if (leansOnOthers({ text }) || (withoutSubject.test(text) && !inYear.test(text) && !isPassive.test(text)))
+    return false
   if (!/\p{Script=Arabic}/u.test(text)) return true
   const words = readWords(text)
   const last = words.list.at(-1)!.text
   // «ساخت» and «رسید» may as well be nouns.
-  const isPast = isPastStem(last) && words.has('را', 'به')
+  const isPast = isPastStem(last) && words.has('را', 'به', 'از', 'در', 'برای', 'با')
   // «که غذا در آن …» points back within its own sentence.
   const pointsBack = words.has('آن') && !/ که .*آن/.test(text)
-  return (hasVerb(text) || isPast) && !isSaid(words.list[0]!.text) && !isOrder(last) && !pointsBack
+  // «شارژ هر ماه ۵۰۰ هزار تومنه»
+  const isSpoken = /..ه$/.test(last) && words.hasVerb()
+  return (hasVerb(text) || isPast || isSpoken) && !isSaid(words.list[0]!.text) && !isOrder(last) && !pointsBack
 }

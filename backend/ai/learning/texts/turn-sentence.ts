@@ -1,5 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isDenial } from '#backend/ai/hub/words/verbs.ts'
+import { isDenial, isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 
 /** Pairs of which only one can be right. */
 const contraries = [
@@ -20,6 +20,10 @@ const contraries = [
   ['اولین', 'آخرین'],
   ['بزرگ‌تر', 'کوچک‌تر'],
   ['بیشتر', 'کمتر'],
+  ['ممنوع', 'مجاز'],
+  ['اجباری', 'اختیاری'],
+  ['الزامی', 'اختیاری'],
+  ['رایگان', 'پولی'],
 ]
 /** Only where the sentence tells how many: «دو خط موازی …» may as well be three. */
 const counts = [
@@ -35,14 +39,15 @@ const pastVerbs =
 /** With «است» they are verbs; «بسته» and «داده» may as well be something else. */
 const participles = 'شده|کرده|بوده|داشته|گرفته|رسیده|یافته|ساخته|نوشته|رفته|گذاشته'
 /** Of the words in «ده» and «ته» that are no verbs, the usual ones. */
-const plainWords = 'زنده|ساده|آماده|پیچیده|گسترده|وابسته|ماده|هسته|رشته|دسته|پراکنده|برجسته|آینده'
+const plainWords =
+  'معده|روده|پرده|خانواده|قاعده|فایده|استفاده|عده|وعده|جاده|عقیده|پدیده|دنده|زنده|ساده|آماده|پیچیده|گسترده|وابسته|ماده|هسته|رشته|دسته|پراکنده|برجسته|آینده'
 
 const persianEnds: [RegExp, string][] = [
   [/(?<=\s)نیست$/, 'است'],
   [/(?<=\s)نیستند$/, 'هستند'],
   [/(?<=\s)ندار(د|ند|ه|ن)$/, 'دار$1'],
-  [/(?<=\s)نمی(?=\u200c\S+$)/, 'می'],
-  [/(?<=\s)می(?=\u200c\S+$)/, 'نمی'],
+  [/(?<=\s)نمی(?=(?:\u200c|ا|فت)\S+$)/, 'می'],
+  [/(?<=\s)می(?=(?:\u200c|ا|فت)\S+$)/, 'نمی'],
   [new RegExp(`(?<=\\s)(${participles}) است$`), 'ن$1 است'],
   [new RegExp(`(?<=\\s)(${participles})(\\u200cاند| اند| بود| بودند)$`), 'ن$1$2'],
   [new RegExp(`(?<=\\s)(?!(?:${plainWords}) )(\\S+[دت]ه) (?:است|بود|بودند)$`), ''],
@@ -53,6 +58,16 @@ const persianEnds: [RegExp, string][] = [
   [new RegExp(`(?<=\\s)((?:${pastVerbs})(?:ند)?)$`), 'ن$1'],
   [/(?<=\s)ا((?:نداخت|فتاد)(?:ند)?)$/, 'نی$1'],
   [/(?<=\s)آ((?:مد|ورد)(?:ند)?)$/, 'نیا$1'],
+]
+
+const orders: [RegExp, string][] = [
+  [/^(در|بر|باز)ن(?=ی|دار|گرد)/, '$1'],
+  [/^(بر|باز)(?=دار|گرد)/, '$1ن'],
+  [/^درب/, 'درن'],
+  [/^ن(?=کن|شو)/, ''],
+  [/^(?=کن|شو|ده|نما)/, 'ن'],
+  [/^ن/, 'ب'],
+  [/^ب/, 'ن'],
 ]
 
 /** The first verb of a plain sentence, not that of a part with "which". */
@@ -74,9 +89,28 @@ const isExample = /^(?:مثل|مانند|مثلا|مثلاً|مثال|برای �
 /** The opposite of a plain sentence: in Persian the verb stands at the end. Nothing where that isn't sure to be wrong. */
 export const turned = (sentence: string): string | undefined => withContrary(sentence) ?? denied(sentence)
 
+/** «بگذارید» for «نگذارید», and the other way round. Nothing for what tells nobody to do something. */
+export function turnedOrder(word: string): string | undefined {
+  if (!/(?:ید|ین)$/.test(word) || /^ن?می|^(?:نامید|نبودید|بودید)$/.test(word) || isPastStem(word)) return undefined
+  const rule = orders.find(([pattern]) => pattern.test(word))
+  return rule && (isVerb(word.replace(/^(?:در|بر|باز)(?=[بن])/, '')) || /ان(?:ید|ین)$/.test(word))
+    ? word.replace(...rule)
+    : undefined
+}
+
 /** With the verb turned round, whatever else it says. */
 export function denied(sentence: string): string | undefined {
   const text = plain(sentence)
+  const last = text.split(' ').at(-1)!
+  const order = turnedOrder(last)
+  if (order && !/[؟?]$/.test(sentence)) return text.slice(0, -last.length) + order
+  // What must be done may not be left.
+  if (
+    /^\S+(?: \S+)* ن?باید /.test(text) &&
+    text.split('باید').length === 2 &&
+    !/ (?:اگر|مگر|یا|بین|حداقل|حداکثر|فقط|بیشتر|کمتر) |[\d۰-۹]/.test(` ${text}`)
+  )
+    return text.replace(/ (ن?)باید /, (_, no) => (no ? ' باید ' : ' نباید '))
   if (slippery.test(text) || isExample.test(text) || /[؟?]$/.test(sentence)) return undefined
   if (!/\p{Script=Arabic}/u.test(text)) return englishClause.test(text) ? undefined : replaced(text, englishMiddles)
   return replaced(text, persianEnds)

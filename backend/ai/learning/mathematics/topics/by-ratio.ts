@@ -7,7 +7,7 @@ const people = 'نفر|بچه|برادر|خواهر|شریک|وارث|فرزند
 /** «۱۲۰ میلیون را به نسبت ۱ و ۲ و ۳ تقسیم کن», also the angles of a triangle. */
 export function byRatio(text: string): TopicAnswer | undefined {
   const [written = '', list = ''] =
-    /نسبت(?: ی| های)?(?: \p{L}+)? ?(\d+(?:(?: به | و |، ?|, ?| ?: ?)\d+)+)/u.exec(text) ?? []
+    /نسبت(?: ی| های|ش| ?شون| ?شان)?(?: \p{L}+)? ?(\d+(?:(?: به | و |، ?|, ?| ?: ?)\d+)+)/u.exec(text) ?? []
   const shares = (list.match(/\d+/g) ?? []).map(Number)
   const telling = new Telling(text.replace(written, ''))
   const isTriangle = /زاویه.*مثلث|مثلث.*زاویه/.test(text)

@@ -1,4 +1,5 @@
 import { persianDigits } from '#backend/core/digits.ts'
+import { article } from '../word-problems/scenes/telling.ts'
 import { shortAnswer, type TopicAnswer } from './topic.ts'
 
 const day = 24 * 60
@@ -46,7 +47,8 @@ export function clock(text: string): TopicAnswer | undefined {
   if (!/ساعت|صبح|شب|عصر|ظهر/.test(text) || other.test(text)) return undefined
   const isTimeAsked = asksTime.test(text)
   const length = isTimeAsked ? lasting.exec(text) : undefined
-  const story = length ? text.replace(length[0], ' ; ') : text
+  // «یک قطار»
+  const story = (length ? text.replace(length[0], ' ; ') : text).replace(article, '')
   const moments = [...story.matchAll(time)].map((match) => momentOf(match.groups!, match[0]))
   const [from, to, ...more] = moments
   if (!from || from.minutes >= day || /\d/.test(story.replace(time, ''))) return undefined
@@ -74,11 +76,11 @@ export function clock(text: string): TopicAnswer | undefined {
 function endOf({ minutes }: Moment, { hours = '0', rest = '0', half, alone }: Record<string, string | undefined>) {
   const apart = alone ? Number(alone) : Number(hours) * 60 + Number(rest) + (half ? 30 : 0)
   const end = minutes + apart
-  if (!Number.isInteger(end) || end >= day) return undefined
+  if (!Number.isInteger(end) || end >= 2 * day) return undefined
   return shortAnswer(
     'ساعت پایان',
     `${longText(apart)} بعد از ساعت ${clockText(minutes)} چه ساعتی است؟`,
-    `ساعت ${clockText(end)}`,
+    `ساعت ${clockText(end)}${end >= day ? ' روز بعد' : ''}`,
     [],
     [
       'جمع ساعت‌ها',

@@ -41,7 +41,7 @@ function cutInTwo(telling: Telling): string | undefined {
 export function twoShares(text: string): TopicAnswer | undefined {
   const plain = text
     .replace(/(?<=هر |آن |این |اون )2(?= |$)/g, '')
-    .replace(/(?<!\p{L})(من|(?:خواهر|برادر|داداش|پدر|مادر|بابا|مامان|پسر|دختر|دوست|همسر)[مش])ه(?!\p{L})/gu, '$1')
+    .replace(/(?<!\p{L})(من|(?:خواهر|برادر|داداش|پدر|مادر|بابا|مامان|پسر|دختر|دوست|همسر)[مش]?)ه(?!\p{L})/gu, '$1')
   // «طول مستطیلی ۲ برابر عرض»
   const telling = new Telling(/طول.*عرض/.test(plain) ? plain.replace(/ (?:1 )?مستطیل\p{L}*/gu, '') : plain)
   const found = comparisons.flatMap(([pattern, order]) => {
@@ -91,7 +91,7 @@ export function twoShares(text: string): TopicAnswer | undefined {
   const question = place < 0 ? '' : text.slice(told.length)
   const asked = shares.filter(([who]) => question.split(/[\s.,،؛;?]+/).some((word) => keyOf(word) === keyOf(who)))
   const wanted = asked.length === 1 && !/هر ?(?:کد|یک|2|دو)|طول و عرض/.test(question) ? asked : shares
-  const [, unit = ''] = /\d ?(سال|تومان|تومن|کیلو|سانت|متر)/.exec(text) ?? []
+  const [, unit = /سن/.test(text) ? 'سال' : ''] = /\d ?(سال|تومان|تومن|کیلو|سانت|متر)/.exec(text) ?? []
   const amount = (value: number) =>
     `${persianNumber(value)}${unit && ` ${unit.replace('تومن', 'تومان').replace('سانت', 'سانتی‌متر')}`}`
   const smaller = shares.find(([, value]) => value === small)![0]

@@ -22,10 +22,15 @@ export function ScoreCard({ result }: { result: QuizAttemptResult }) {
         <Text type="heading-2" align="center">
           {copyText('{s} از {m}', { s: formatScore(score), m: formatScore(maxScore) })}
         </Text>
-        <Text type="heading-6" color="readable-accent" align="center">
-          {percentText}
-        </Text>
-        <ProgressBar label={percentText} share={percent / 100} height={8} />
+        {/* A share of what could be judged would look like one of the whole. */}
+        {unjudged === 0 && (
+          <>
+            <Text type="heading-6" color="readable-accent" align="center">
+              {percentText}
+            </Text>
+            <ProgressBar label={percentText} share={percent / 100} height={8} />
+          </>
+        )}
         <Text color="text-secondary" align="center">
           {counts.filter(Boolean).join('، ')}
         </Text>

@@ -1,6 +1,7 @@
 import { inMinutes, plainQuestion, withDecimals } from '../../plain-question.ts'
 import { withoutCourtesy } from '../../question-words.ts'
 import { changeScenes } from './change-scenes.ts'
+import { everydayScenes } from './everyday-scenes.ts'
 import { moneyScenes } from './money-scenes.ts'
 import { motionScenes } from './motion-scenes.ts'
 import { numberScenes } from './number-scenes.ts'
@@ -31,6 +32,7 @@ const scenes = [
   ...scienceScenes,
   ...triangleScenes,
   ...changeScenes,
+  ...everydayScenes,
 ]
 const longest = 300
 
@@ -46,7 +48,8 @@ export function tellScenes(text: string): Told[] {
   // «با معنی یا بی‌معنی» leaves nothing out.
   const plain = written?.replace(/با ?معنی? (?:و|یا) (?:بی|بدون) ?معنی?/, '')
   if (!plain || doubtful.test(plain) || (plain.match(question)?.length ?? 0) > 1) return []
-  const story = withDecimals(withoutCourtesy(plain))
+  // «روزی نیم ساعت»
+  const story = withDecimals(withoutCourtesy(plain)).replace(/(?<=\p{L} )1\/2 (?=ساعت)/gu, '0.5 ')
   if (denied.test(story)) return []
   return scenes.flatMap(({ about, not, read }) => {
     if (!about.test(story) || not?.test(story)) return []

@@ -33,7 +33,7 @@ function compiled(pattern: string): RegExp {
 
 const measured = 'کیلو|گرم|متر|سانت|لیتر|تا|عدد|دانه|دونه|بسته|نفر|تومان|تومن|ریال|سال|ساعت|دقیقه|بار'
 /** «یک دیوار» names a wall, «یک ماه ۳۰ روزه» a month. */
-const article = new RegExp(
+export const article = new RegExp(
   `(?<![\\p{L}\\d.]|ضریب |واحد )(?:1|یه) (?=(?!(?:${measured}|در|با|و|به|از|چند|چقدر|است)(?!\\p{L})|(?:ماه|هفته|روز)(?! \\d))\\p{L}{2})`,
   'gu',
 )

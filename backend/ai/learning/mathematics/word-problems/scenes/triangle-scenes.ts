@@ -69,7 +69,7 @@ export const triangleScenes: readonly Scene[] = [
     about: /مثلث.*زاویه|زاویه.*مثلث/,
     not: /خارجی|متساوی|قائم|متشابه|نسبت|برابر|چهار/,
     read(telling) {
-      telling.take('# زاویه')
+      telling.take('# ?(?:زاویه|تا\\p{L}*)')
       const [a, b] = telling.take('#(?: درجه)? ?(?:و|،) ?#') ?? []
       if (!a || !b || !telling.says('سوم|دیگر|باقی') || Number(a) + Number(b) >= 180) return undefined
       return { formula: `180-${a}-${b}`, reason: 'مجموع زاویه‌های هر مثلث ۱۸۰ درجه است.', unit: 'درجه' }

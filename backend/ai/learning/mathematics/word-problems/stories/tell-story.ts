@@ -84,8 +84,18 @@ function isInThousands({ amounts }: Story): boolean {
 /** «متولد ۱۳۴۵» is no amount. */
 const hasYear = ({ amounts }: Story) => amounts.some(({ value, noun }) => /^1[34]\d\d$/.test(value) && !isNamed(noun))
 
+/** «۱۵ گاو و ۲۰ گوسفند چند پا دارند؟» counts what the text doesn't. */
+const parts = '(?:تا |عدد )?(?:پا|چرخ|بال|چشم|گوش|دست|شاخ)(?!\\p{L})'
+const partsAsked = new RegExp(`(?:چند|چقد)\\p{L}* ?${parts}`, 'u')
+const partsTold = new RegExp(`\\d ?${parts}`, 'u')
+
+/** «از ساعت ۸ صبح تا ۲ بعدازظهر» tells no amounts. */
+const timeOfDay = /\d+ ?(?:صبح|ظهر|عصر|شب) تا (?:ساعت )?\d/
+
 /** «۳ در ۴ متر» is a surface, «۲۵ تا ۲۵ تا» are heaps, and how much dearer something became is no share of its price. */
 const isOther = (text: string) =>
+  (partsAsked.test(text) && !partsTold.test(text)) ||
+  timeOfDay.test(text) ||
   /\d در \d|شتاب|چند % (?:گران|گرون|ارزان|ارزون|تخفیف|کم|زیاد|بیش|افزایش|کاهش|سود|ضرر|رشد|افت)|(?<![\d.])(\d+(?:\.\d+)?) (\p{L}+) (?:و )?\1 \2/u.test(
     text,
   )
