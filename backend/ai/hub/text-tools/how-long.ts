@@ -29,10 +29,11 @@ export const howLong: Wording = [
     const isDenied = [next, ...others.slice(0, 3)].some(
       (other) => (isVerb(other) && isDenial(other)) || /^ن\p{L}{2,}[تد]ن$/u.test(other),
     )
-    if (isDenied) return ' است'
+    if (isDenied) return ' است که'
     const isDone = [next, ...others].some((other) => isVerb(other) || /.{3}ه$/.test(other))
     const isSure =
       lasting.test(next) ||
+      (next === 'کار' && /^ن?می/.test(others[0] ?? '')) ||
       (/^(?:جلوی?|پشت|زیر|روی?|توی?)$/.test(next) && !short.test(previous)) ||
       (next !== 'و' && /^\p{L}+ه$/u.test(next) && (others.length === 0 || others[0] === 'و')) ||
       (isDone &&

@@ -34,11 +34,21 @@ const looksSpoken = (word: string) =>
 const idioms =
   /(?<!(?:سیگار|قلیان|زحمت|درد|طول|خجالت|انتظار|نفس|نقشه|نقاشی|دست|رنج|سختی|عذاب|منت|داد|فریاد|عقب|کنار|را|دراز)\S* (?:دیگر |هم )?)(?<![\p{L}‌])نمی‌کشی?م(?=\s*[.،!؟\n]|$| (?:و|ولی|چون) )|(?<![\p{L}‌])(?:لنگ(?:م|مان) نگذار(?:ید)?|لنگ ن?(?:می‌|ب)?مان\p{L}*|دم(?:ت|تان) گرم|بی‌?خیال|خدایی(?:ش)?|هوای(?:م|مان|ش|شان) را داشت\p{L}*|حال نمی‌کن\p{L}+|گند زد\p{L}*|سر کار(?:م|مان) گذاشت\p{L}*|رو اعصاب\p{L}*|روی اعصاب\p{L}*|ضد ?حال|خفن|ردیفش کن\p{L}*|بپیچان\p{L}*|پیچاند\p{L}*|(?<!(?:را|پیچ) )می‌پیچان\p{L}+)(?![\p{L}‌])/gu
 
+const governing =
+  'برای|از|به|بدون|با|و|یا|تا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه|بلد'
+/** «هر بار گفتن فردا بیا»: did they say it, or does one speak of saying? */
+export const infinitivesInDoubt = new RegExp(
+  `(?<!(?<!\\p{L})(?:${governing}) (?:\\S+ ){0,3})(?:(?<=\\S \\S+ )|(?=ن))ن?(?:فرستاد|داد|گذاشت|برد|آورد|کرد|زد|گرفت|گفت)ن(?= (?!(?:است|را|و|یا|سخت|ممنوع|ممکن|لازم|مشکل)(?!\\p{L}))\\p{L})`,
+  'gu',
+)
+/** «آب گرم نداریم سه روزه» */
+const lasting = /(?<=(?:م|ید|ند|ست) \S+ )(?:روز|ماه|سال|ساعت)ه(?=[.،!؟\n]|$)/gu
+
 /** The words of a written text that are still as one speaks: «پشت ویترینه». */
 export const spokenWordsIn = (text: string): string[] => [
   ...new Set([
     ...(text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter((word) => unsure.has(word) || looksSpoken(word)),
-    ...(text.match(idioms) ?? []),
+    ...[idioms, infinitivesInDoubt, lasting].flatMap((pattern) => text.match(pattern) ?? []),
     ...[...text.matchAll(stillIs)].flatMap(([word, thing = '']) => (isThingThatIs(word, thing) ? [word] : [])),
   ]),
 ]

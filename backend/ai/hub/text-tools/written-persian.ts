@@ -12,7 +12,9 @@ import { toldByNeighbours } from './told-by-neighbours.ts'
 
 /** «بردی», «هستی» */
 export const speaksToYou = (text: string) =>
-  text.split(/[^\p{L}‌]+/u).some((word) => word === 'منی' || (/[^ا]ی$/.test(word) && word !== 'بستری' && isVerb(word)))
+  text
+    .split(/[^\p{L}‌]+/u)
+    .some((word) => word === 'منی' || (/[^ا]ی$/.test(word) && !/^(?:بستری|برگشتی)$/.test(word) && isVerb(word)))
 
 /** «تو خوبی» */
 const isYours = (word: string) => /ی$/.test(word) && isAdjective(word.slice(0, -1))

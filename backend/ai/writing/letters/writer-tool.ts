@@ -4,11 +4,8 @@ import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
-import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
-import { inWrittenPersian, speaksToYou } from '#backend/ai/hub/text-tools/written-persian.ts'
-import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { findOrders } from '#backend/ai/hub/words/orders.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -19,8 +16,8 @@ import * as options from './options.ts'
 import { signingFor } from './signing.ts'
 import { type Brief, problemOf, readAny } from './text/compose.ts'
 import { isClose } from './text/readers.ts'
+import { saysYou } from './text/says-you.ts'
 import { spokenPhrases } from './text/spoken-phrases.ts'
-import { isAsked } from './text/unfit.ts'
 import type { Decision, Language, Purpose } from './text/wording.ts'
 import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
@@ -204,20 +201,6 @@ function versionLabel({ action, style, target_language }: WriterInput): string {
   if (action === 'translate') return `نسخهٔ ${labelOf(options.languages, target_language)}`
   return action === 'subject' ? 'موضوع تازه' : 'نوشتن دوبارهٔ یک بخش'
 }
-
-/** Whoever writes «خوشحالم کردی», «حقوقت» or «فایل رو چک کن» writes to a friend; «دخترم هستی» is a name. */
-const saysYou = (text: string) =>
-  speaksToYou(text.replace(/(?<=(?:دختر|خواهر|خانم|همسر)\S* )هستی/gu, '')) ||
-  /(?<![\p{L}\u200c])(?:کن|نکن|باش|نباش|بیا|برو|بیار|بگیر|ببین|بفرست|بردار|بذار|وایسا|ن?میای|بهت|ازت|باهات|برات|حقوقت)(?=[\s.،!؟]|$)/u.test(
-    text,
-  ) ||
-  // «ببینمت»
-  text.split(/[\s.،؛:!؟]+/).some((word) => isAsked(word) || (/..مت$/.test(word) && isVerb(word.slice(0, -1)))) ||
-  (text.match(/(?<![\p{L}\u200c])\p{L}{3,}ت(?![\p{L}\u200c])/gu) ?? []).some(isYours)
-
-/** «حقوقت», but «خدمت» */
-const isYours = (word: string) =>
-  word !== 'سانت' && !isEntry(word) && !isVerb(word) && !isName(word) && isNoun(word.slice(0, -1))
 
 /** Whoever writes so isn't answered with «تو». */
 const isPolite = (incoming: string) =>

@@ -6,11 +6,13 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
+import { askForQuotes } from './in-quotes.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
 import { readEnglish } from './read-english.ts'
 import { type LetterRequest, type Point, readRequest, problems as requestProblems } from './read-request.ts'
 import { addressed, readSender, roles } from './readers.ts'
+import { saysYou } from './says-you.ts'
 import { isStillSpoken, runsTogether, speaksPastReader } from './unfit.ts'
 import { type Decision, type Language, type Manner, type Purpose, purposes, type Wording } from './wording.ts'
 
@@ -51,6 +53,7 @@ const problems = {
   words: (text: string) => `انگلیسی این کلمه‌ها را نمی‌دانیم: «${text}». انگلیسی‌شان را کنارشان بنویسید.`,
   spoken: (words: readonly string[]) =>
     `${words.length > 0 ? `«${words.join('»، «')}»` : 'این جمله‌ها'} گفتاری است و نمی‌توانیم با اطمینان رسمی‌اش کنیم؛ آن را همان‌طور بنویسید که در نامه می‌آید.`,
+  familiar: 'نامهٔ رسمی به «تو» نوشته نمی‌شود؛ همان را با «شما» بنویسید یا لحن دوستانه را انتخاب کنید.',
   avoided: (word: string) => `خواسته‌اید «${word}» گفته نشود، ولی در خود درخواست هست. یکی از این دو را عوض کنید.`,
 }
 
@@ -117,13 +120,20 @@ function wishOf(purpose: Purpose, points: readonly Point[], request: string): Re
 
 /** Why nothing can be written from this, with what would help. */
 export function problemOf(brief: Brief): string | undefined {
+  const problem = problemIn(brief)
+  return problem === requestProblems.reader ? (askForQuotes(brief.request) ?? problem) : problem
+}
+
+function problemIn(brief: Brief): string | undefined {
   const content = contentOf(brief)
   if (typeof content === 'string') return content
   const text = content.wordings.flatMap(({ core }) => core).join('\n')
   if (brief.language === 'en') return undefined
-  if (speaksPastReader(text)) return requestProblems.reader
+  const isQuoted = readAny(brief.request).points.every((point) => point.isQuoted)
+  if (!isQuoted && speaksPastReader(text)) return requestProblems.reader
   if (runsTogether(text)) return requestProblems.orders
   if (mannerOf(brief.tones) !== 'formal') return undefined
+  if (saysYou(text)) return problems.familiar
   const spoken = spokenWordsIn(text)
   return spoken.length > 0 || isStillSpoken(text) ? problems.spoken(spoken) : undefined
 }

@@ -69,7 +69,11 @@ export function withoutPoliteness(typed: string, isAnswer = false): Bare {
   // «از کیکی که فرستادی ممنونم» thanks the reader.
   const thanksReader =
     /(?:^|[،.؛\n] ?|(?:بگو|بنویس|که) )(?:از|بابت|برای) [^،.؛\n]* (?:ممنون|متشکر|سپاسگزار)\S*[.!]*$/u.test(text)
-  if (!thanksReader && (!isAnswer || findOrders(text).length > 0)) text = withoutThanks(text).replace(/ و$/, '')
+  if (!thanksReader && (!isAnswer || findOrders(text).length > 0)) {
+    const rest = withoutThanks(text)
+    // «قبول می‌کنم و ممنونم» thanks the reader.
+    text = / و$/.test(rest) && /ممنونم/.test(text) ? text : rest.replace(/ و$/, '')
+  }
   // «میشه … بنویسی که …؟» asks the writer, not the reader.
   if (
     /^(?:چطور|چجوری|چگونه|میشه|می‌?شود|می‌شه|می‌?تونی|می‌?توانی) .*(?:بنویسی|بگی|بزنی|بفرستی|بگم|بنویسم)(?= )/u.test(text)

@@ -59,6 +59,8 @@ export function namingChild(said: string, reader = ''): string {
   const [ours = ''] =
     /^.*?(?<!\p{L})(?:ن?می‌?\p{L}+|ن?دار|ن?داشت|ن?بود)(?:یم|م)(?!\p{L})[،\s]*(?:چون )?/u.exec(said) ?? []
   const theirs = said.slice(ours.length)
+  // «امروز دیرتر می‌آییم» speaks of both.
+  if (ours && !ofPupils.test(theirs) && !ofPupils.test(ours.replace(/\p{L}*می‌?\p{L}+م(?!\p{L})/gu, ''))) return told
   return ofPupils.test(theirs) ? `${ours}${name} ${theirs.replace(/^که /, '')}` : `${name} ${said.replace(/^که /, '')}`
 }
 

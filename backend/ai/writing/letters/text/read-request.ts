@@ -4,6 +4,7 @@ import { findOrders, type Matter, matters, type Task } from '#backend/ai/hub/wor
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { joined } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
+import { quotedIn } from './in-quotes.ts'
 import { withoutPoliteness } from './politeness.ts'
 import { namingChild, speaksOfChild, toldToReader } from './possessions.ts'
 import { isForWriter, withoutReader } from './reader-phrases.ts'
@@ -22,6 +23,8 @@ export interface Point {
   reason?: string
   /** «از طرف بچه‌های حسابداری» */
   sender?: string
+  /** Said word for word. */
+  isQuoted?: boolean
 }
 
 export interface LetterRequest {
@@ -66,7 +69,8 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
   const pieces = orders.map(({ task, about, end, reader }, index) => {
     const rest = text.slice(end, orders[index + 1]?.start).trim()
     // What follows «بگو» is a sentence, whatever it looks like.
-    const said = namingChild([about, rest].filter(Boolean).join(' '), reader)
+    const typed = [about, rest].filter(Boolean).join(' ')
+    const said = quotedIn(typed) ? typed : namingChild(typed, reader)
     // «نامه به شهرداری که …»
     const isClause = !task && / که[\s:،]*$/.test(text.slice(0, end))
     return { task: task === 'tell' && !rest ? undefined : isClause ? 'tell' : task, text: said }
@@ -74,6 +78,11 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
   if (before) pieces.unshift({ task: undefined, text: before })
 
   for (const [index, { task: ordered, text: typed }] of pieces.entries()) {
+    const quoted = ordered && quotedIn(typed)
+    if (quoted) {
+      points.push({ text: quoted, isQuoted: true })
+      continue
+    }
     const isDeed = theirDeeds.some((matter) => matter === ordered)
     const isNamed = ordered !== undefined && ofTheirs.includes(ordered) && !isSaid(typed.replace(/^که /, ''))
     // «تقاضا کن موافقت کنه», «اعلام کن که فردا تعطیله»
@@ -101,6 +110,12 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
       if (!turned.every((point) => point !== undefined)) return fail(problems.reader)
       if (read.some(({ matter, reader }) => ofTheirs.includes(matter) && speaksOfChild(said, reader)))
         return fail(problems.reader)
+      // «تشکر از … که …»: who did it?
+      const isTheirs = ({ matter, text, reader }: FoundPoint) =>
+        !theirDeeds.some((one) => one === matter) ||
+        !text.startsWith('که ') ||
+        saidToReader(namingChild(text, reader), { isDeed: true }) !== undefined
+      if (!read.every(isTheirs)) return fail(problems.reader)
       // «تسلیت … نازنین که مادربزرگش …»: of whom?
       if (read.some(({ matter, text }) => ofTheirs.slice(2).includes(matter) && /\S که /.test(text)))
         return fail(problems.reader)
@@ -221,7 +236,8 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   if (/^شکایت به \S+(?: \S+)?$/.test(head)) return undefined
   // «تولد مامان رو یادتون نره»
   if (/ ر[وا] /.test(head.split(/ (?:که|این‌?که) /)[0]!)) return undefined
-  if (!matter || !isNounPhrase(head, matter !== 'request' && matter !== 'declaration')) return undefined
+  if (!matter || !isNounPhrase(head.replace(ofSick, ''), matter !== 'request' && matter !== 'declaration'))
+    return undefined
 
   const isWhole = matter === 'request' || plainText(first) === 'تولد'
   const about = isWhole
@@ -244,6 +260,9 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   const theirReason = reason && ofTheirs.includes(matter) ? toldToReader(reason) : reason
   return [{ ...point, reader, noun, reason: theirReason?.trim() || undefined }, ...(further ? [{ text: further }] : [])]
 }
+
+/** «مادر بیمارم» says nothing of the writer. */
+const ofSick = /(?<=(?:مادر|پدر|همسر|فرزند|پسر|دختر|برادر|خواهر)) (?:بیمار|مریض|پیر|معلول)م$/u
 
 const canBeRefused =
   /(?<!\p{L})(?:دعوت|پیشنهاد|درخواست|عروسی|جشن|تولد|مهمانی|مهمونی|مراسم|جلسه|همایش|شام|ناهار|کلاس|سفر|همکاری|قرارداد|استخدام|کار)(?!\p{L})/u

@@ -83,10 +83,12 @@ export function addressed(typed: string): string | undefined {
     if (isOffice(one) && /^[^\s]*[^\sم] /u.test(name)) return `${one} ${name}`
     // «همکارم سارا»
     if (/^\S+(?:م|مون) \S+$/.test(name) && /^(?:همکار|دوست|رفیق|مشتری)/.test(name)) return addressed(titled)
-    return several.test(plain.slice(known.length)) ? many : one
+    // «همسایه‌ام» is one.
+    const rest = plain.slice(known.length)
+    return several.test(rest) && !(known.endsWith('ه') && /^ام(?: |$)/.test(rest)) ? many : one
   }
   // «عروسم», «شریکم»
-  const [, own = ''] = /^(\S+?)‌?ا?م$/.exec(name) ?? []
+  const [, own = ''] = /^(\S+?)‌?(?:ا?م|مان)$/.exec(name) ?? []
   if (own && isNoun(own) && !isName(name)) return `${joinedOn(own)} ${isClose(name) ? 'عزیزم' : 'گرامی'}`
   // «همه» is nobody's name.
   return /^(?!همه$)\S+(?<![مش])$/.test(name) ? `${joinedOn(name)} گرامی` : undefined

@@ -1,3 +1,4 @@
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
@@ -94,6 +95,10 @@ function isWithin(words: readonly Token[], at: number, from: number): boolean {
   )
 }
 
+/** «دنبال ترانه» goes a driver; elsewhere «ترانه» is a song. */
+const mayBeHuman = (words: readonly Token[], at: number) =>
+  isHuman(words[at]!) || (words[at - 1]?.text === 'دنبال' && isName(words[at]!.word))
+
 /** All clauses of a text with who does what in them; nothing where one of them isn't sure. */
 export function readClauses(
   words: readonly Token[],
@@ -179,7 +184,9 @@ export function readClauses(
               isOfAnother ||
               words
                 .slice(0, at)
-                .some((one, index) => isHuman(one) && !isObject(words[index + 1]) && !isOccasion(words, index)),
+                .some(
+                  (_, index) => mayBeHuman(words, index) && !isObject(words[index + 1]) && !isOccasion(words, index),
+                ),
             isAnybody,
             wereSeveral: last?.verb?.areSeveral ?? false,
             isDeed: isDeed || clause.isRelative,

@@ -1,7 +1,10 @@
+import { infinitivesInDoubt } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isTopic } from '../possessions.ts'
+import { saysYou } from '../says-you.ts'
+import { isDoubtful } from './doubts.ts'
 import { belongsToAnother, type Clause, isMove, isOccasion, readClauses, type Telling } from './read-clauses.ts'
 import { toldAsWritten } from './told-as-written.ts'
 import { ownerOf } from './whose.ts'
@@ -10,18 +13,17 @@ import { type ThirdPerson, thirdPerson } from './you-forms.ts'
 
 /**
  * What a letter's writer wants its reader told, as it is said to them: «بگو کلیدش رو پیدا کردیم بیاد ببره» becomes
- * «کلیدتان را پیدا کردیم، لطفاً بیایید ببرید». Nothing where it isn't sure who is meant; the same text where it speaks of
- * the reader nowhere.
+ * «کلیدتان را پیدا کردیم، لطفاً بیایید ببرید». Nothing where it isn't sure who is meant.
  */
 export function saidToReader(told: string, telling: Telling = {}): string | undefined {
   const text = toldAsWritten(told)
   const end = /[^\p{L}\p{M}\p{N}‌]*$/u.exec(text)![0]
   const words = tokensOf(text)
-  if (words.length === 0 || isOpen(words)) return undefined
-  if (isSaidToThem(words)) return told
+  if (words.length === 0 || text.search(infinitivesInDoubt) >= 0) return undefined
+  if (isSaidToThem(words) || saysYou(told)) return told
   const clauses = readClauses(words, end, telling)
   const said = clauses && withYours(words, telling.reader ?? '')
-  if (!said) return undefined
+  if (!said || isDoubtful(words, clauses, said)) return undefined
 
   const gaps = words.map(({ gap }) => gap)
   let hasAsked = /لطفا|خواهش|بی‌زحمت/.test(text)
@@ -35,22 +37,20 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
       if (isAux && isNeeded) said[at - 1] = words[at - 1]!.word
     }
     if (hasAsked || !isAsked(words, clause, last)) continue
+    // «لازم نداره بده به من؟» asks two things at once.
+    if (/[؟?]/.test(end) && index === clauses.length - 1) return undefined
     if (isNext && !isJoined) gaps[from] = '، '
     const start = isJoined ? from + 1 : from
     said[start] = `لطفاً ${said[start]}`
     hasAsked = true
   }
-  const isSame = words.every(
-    // «زدن» that was "they hit" stays «زدند».
-    ({ word, gap }, index) =>
-      word === said[index] && gap === gaps[index] && (!/[دت]ند$/.test(word) || told.includes(word)),
-  )
-  return isSame ? told : said.map((word, index) => word && gaps[index] + word).join('') + end
+  return said.map((word, index) => word && gaps[index] + word).join('') + end
 }
 
 /** «به مربی مهد بگو داروش رو بده» speaks of a child's. */
-const cares = /^(?:مربی|پرستار|مهد|ناظم|سرویس)/
-const inCare = /^(?:دارو|قرص|شربت|شیر|غذا|ناهار|کیف|لباس|کاپشن|کلاه|پوشک|حمام|دست|پا|سر)/
+const cares = /^(?:مربی|پرستار|مهد|ناظم|سرویس|معلم|مدیر (?:مهد|مدرسه|دبستان))/
+const inCare =
+  /^(?:دارو|قرص|شربت|شیر|غذا|ناهار|کیف|لباس|کاپشن|کلاه|پوشک|حمام|دست|پا|سر|مادر|مامان|پدر|بابا|خاله|عمه|عمو|دایی)/
 
 /** «ماشینتان را بردارید», «صندوقدارتان» */
 const isSaidToThem = (words: readonly Token[]) =>
@@ -64,21 +64,6 @@ const isSaidToThem = (words: readonly Token[]) =>
         !isObject(words[index + 1])),
   )
 
-const governing =
-  /^(?:برای|از|به|بدون|با|و|یا|تا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه)$/
-
-/** «کالای اشتباه فرستادن مرجوعش کنم»: did they send it, or does one speak of sending? */
-const isOpen = (words: readonly Token[]) =>
-  words.some(({ text }, index) => {
-    const next = words[index + 1]
-    return (
-      /^(?:فرستاد|داد|گذاشت|برد|اورد|کرد|زد|گرفت|گفت)ن$/.test(text) &&
-      next?.gap === ' ' &&
-      !/^(?:است|را|و|یا|سخت|ممنوع|ممکن|لازم|مشکل)$/.test(next.text) &&
-      !words.slice(Math.max(0, index - 4), index).some((one) => governing.test(one.text))
-    )
-  })
-
 /** «هنوز پرداخت نکردن» is written «هنوز پرداخت نکرده‌اید». */
 function saidToYou({ mood, you }: ThirdPerson, words: readonly Token[], at: number): string {
   const isDenied = mood === 'past' && /^ن(?!وشت|شست)/.test(words[at]!.word)
@@ -87,12 +72,14 @@ function saidToYou({ mood, you }: ThirdPerson, words: readonly Token[], at: numb
 }
 
 /** What is said, thought or seen follows without a mark. */
-const opens = /گفت|گوی|گو|دید|دان|فکر|امید|خواه|خواست|توان|ببخش|کاش|بهتر/
+const opens = /شنید|گفت|گوی|گو|دید|دان|فکر|امید|خواه|خواست|توان|ببخش|کاش|بهتر/
 
 /** People who speak set no marks: whether a comma belongs before a clause. */
 function isApart(words: readonly Token[], clause: Clause, last: Clause | undefined): boolean {
   const { from, at, doer, isState, isNext, isJoined, isAux, isAble, isFree } = clause
   if (!last || !isNext || isJoined || isAux || isAble || isFree || isState || last.isRelative) return false
+  // «صبر کنید تا برسم»
+  if (words[from]!.text === 'تا' && /^ب.*م$/.test(words[at]!.word)) return false
   const previous = words[last.at]!
   // «بیاید خانهٔ ما ببینیم»
   const isPlace = doer !== 'reader' && from < at && isMove(previous) && isTopic(words[from]!)

@@ -34,7 +34,7 @@ const machines = wordSet(`
 سیستم سایت دستگاه برنامه اپلیکیشن نرمافزار اینترنت سامانه کنتور دوربین خودپرداز عابربانک کارتخوان مودم پرینتر چاپگر اسکنر گوشی لپتاپ تبلت کامپیوتر شارژر باتری تلویزیون
 کولر یخچال فریزر لباسشویی ظرفشویی جاروبرقی مایکروویو اجاق فر بخاری پکیج ابگرمکن شوفاژ پنکه هود پمپ موتور ماشین خودرو اسانسور ایفون دزدگیر سگ گربه خروس
 `)
-const isMachine = ({ text }: Token) =>
+export const isMachine = ({ text }: Token) =>
   machines.has(text.replaceAll('\u200c', '').replace(/(?:م|ش|مان|شان)$/, '')) || machines.has(text)
 /** What things do too, or what nobody does: «آماده شود», «عقب بیفتد». */
 const happens =
@@ -71,7 +71,7 @@ const adverbs =
   /^(?:اصلا|هنوز|همیشه|دوباره|دیشب|دیروز|امروز|امشب|فردا|هم|فقط|حتی|باز|الان|اکنون|زود|دیر|صبح|ظهر|عصر|شب|شب\u200c?ها|صبح\u200c?ها|هر|مدام)$/
 
 /** «واریز کرد», «فرستاد» */
-const isOfPeople = (field: readonly Token[], verb: string) =>
+export const isOfPeople = (field: readonly Token[], verb: string) =>
   onlyPeople.test(verb) || (light.test(verb) && field.slice(-2).some(({ text }) => ofPeople.test(text)))
 
 /** Who or what may do it: neither an object, nor a place, nor a time. */
@@ -150,6 +150,8 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
   // «که دانشگاه قبول شده»
   if (isDeed && reaches.test(reading.beside) && happens.test(word) && !(subject && isHuman(subject))) return 'reader'
   if (subject && isPerson(subject)) return 'person'
+  // «که تازه عروسی کرده»
+  if (isDeed && light.test(word)) return 'reader'
   // «کارگرها کج زدند، بیاید ببیند»
   if (isWish && last === 'person' && deed.wereSeveral && !verb.areSeveral && !subject) return 'reader'
   // «یکی بیاد», «یکی از همسایه‌ها وسیله گذاشته»
@@ -220,12 +222,17 @@ function whoShall(reading: Reading): Doer | undefined {
 function whoDoes(reading: Reading): Doer | undefined {
   const { word, field, subject, hasObject, nouns, beside, areSeveral, ...deed } = reading
   const { known, isJoined, hasOthers, isDeed, isQuestion } = deed
-  if (/^ن?دارن?د$/.test(word)) {
+  if (/^ن?(?:دارن?د|داشت)$/.test(word)) {
     const isTheirs =
       (owns.test(beside) && (!subject || subject.text === beside)) ||
       (isQuestion && hasObject) ||
       (areSeveral && !known)
-    return isTheirs && !hasOthers ? 'reader' : (known ?? 'thing')
+    if (isTheirs && !hasOthers) return 'reader'
+    // «اگر ماشین دارد», «تلفظم ضعیف است، کلاس هم دارد؟»: who?
+    const had = nouns.filter((noun) => !/^(?:لازم|نیاز|احتیاج|(?:اشکال|ایراد|عیب|مشکل)ی?)$/.test(noun))
+    const isAlso = isQuestion && field.some(({ text }) => text === 'هم')
+    const isUnsaid = !isJoined && (isAlso || (had.length === 1 && (isQuestion || !deed.last)))
+    return isUnsaid ? undefined : (known ?? 'thing')
   }
   const isHumans = isOfPeople(field, word)
   if (subject) {

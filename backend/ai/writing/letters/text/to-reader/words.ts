@@ -21,7 +21,7 @@ export function tokensOf(text: string): Token[] {
 export const hasMark = ({ gap }: Token): boolean => /\S/.test(gap)
 
 export const isPreposition = (token: Token | undefined): boolean =>
-  /^(?:به|از|با|برای|در|تا|بدون|بابت|روی|کنار|داخل|پیش|نزد|جلوی|پشت|زیر|بالای|دم|سر|مثل|بین|طبق|دنبال|درباره|حداکثر|حداقل)$/.test(
+  /^(?:به|از|با|برای|در|تا|بدون|بابت|روی|کنار|داخل|پیش|نزد|جلوی|پشت|زیر|بالای|دم|سر|مثل|بین|طبق|دنبال|درباره|قبل|بعد|حداکثر|حداقل)$/.test(
     token?.text ?? '',
   )
 
