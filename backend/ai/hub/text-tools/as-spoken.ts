@@ -1,28 +1,69 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
-import { isVerb } from '../words/verbs.ts'
-import { wordPairs } from '../words/word-table.ts'
+import { isPastStem, isVerb } from '../words/verbs.ts'
+import { wordList, wordPairs } from '../words/word-table.ts'
 import { asWord, type Wording } from './reworded.ts'
-import { pastStems, wishedStems, wishes } from './spoken-verbs.ts'
-import { spokenWords } from './spoken-words.ts'
+import { pastStems, presentStems } from './spoken-verbs.ts'
 
-/** «بروم» is spoken «برم»; of several ways the first one counts. */
-const spokenVerbs = new Map(
-  [...spokenWords, ...wishes]
-    .filter(([spoken, written]) => isVerb(written) && !/^(?:هست|نیست|شود)$/.test(written) && !spoken.endsWith('ین'))
-    .reverse()
-    .map(([spoken, written]) => [written, spoken]),
-)
+// Written words as friends type them. What isn't surely spoken otherwise stays as it is written.
 
 const others = wordPairs(`
-برود=بره بروند=برن نرود=نره نروند=نرن آن=اون او=اون همان=همون کدام=کدوم نیز=هم چنانچه=اگه
-غذایش=غذاش پشیمان=پشیمون مهمان=مهمون برایم=برام برایت=برات برایش=براش برایمان=برامون برایتان=براتون برایشان=براشون بیایم=بیام بیایند=بیان
-شوم=بشم شویم=بشیم شوید=بشید دهم=بدم دهد=بده دهیم=بدیم دهید=بدید دهند=بدن بشوید=بشید بشویید=بشورید بشوییم=بشوریم
+آن=اون او=اون همان=همون کدام=کدوم نیز=هم چنانچه=اگه باشد=باشه نباشد=نباشه باشند=باشن نباشند=نباشن دارد=داره دارند=دارن ندارد=نداره ندارند=ندارن هستند=هستن نیستند=نیستن
+کنند=کنن شوم=بشم شوی=بشی شود=بشه شویم=بشیم شوید=بشید شوند=بشن دهم=بدم دهد=بده دهیم=بدیم دهید=بدید دهند=بدن بشویید=بشورید بشوییم=بشوریم
+می‌ایستد=می‌ایسته می‌ایستند=می‌ایستن مرا=من_رو جایشان=جاشون جایش=جاش آنجا=اونجا اندکی=یه_کم غذایش=غذاش پشیمان=پشیمون مهمان=مهمون برایم=برام برایت=برات برایش=براش برایمان=برامون برایتان=براتون برایشان=براشون
 `)
 
-/** «بمانند» */
-const longStem = /^([بن])(مان|خوان|رسان|دان|توان)(?=(?:م|ی|د|یم|ید|ند)$)/
+/** «گران» is spoken «گرون», and «تهران» as it is written. */
+const withUn = new RegExp(
+  `^(${wordList('ن بار خیاب مهرب زمست تابست ارز گر آس مید دند آسم جو پنه تم شیط دند گلد استخ').join('|')})ان(?=‌|[یهمتش]?$|ها|تر)`,
+)
 
-const wished = new RegExp(`^(${wishedStems}|[بن](?:م|خ|رس|د|ت)ون)(د|ند)$`)
+/** «توان» is spoken «تون»; of several ways the first one counts. */
+const spokenStems = new Map([...presentStems].reverse().map(([spoken, written]) => [written, spoken]))
+/** Behind «ب» and «ن» some stems begin otherwise: «بیاید», «بیفتد». */
+const joinedStems = wordPairs('یای=یا یاور=یار یفت=یفت یانداز=نداز ینداز=نداز نشین=شین')
+const endings = wordPairs('یم=یم ید=ید ند=ن م=م ی=ی د=ه')
+
+/** «می‌ماند» and «نخورد» are also what somebody did. */
+const mayBePast = (stem: string, ending: string, isWish: boolean) =>
+  ending === 'د' && !isWish && (isPastStem(`${stem}د`.replace('آ', 'ا')) || /(?<!^(?:تو|د))ان$/.test(stem))
+
+/** «بگویند» as «بگن», «می‌آید» as «میاد» */
+function spokenPresent(word: string): string | undefined {
+  const [, before = '', rest = ''] = /^(بر(?=گرد)|(?:بر|در|باز)?(?:ن?می‌|[بن]))(.+)$/.exec(word) ?? []
+  for (const [ending, its] of endings) {
+    if (!rest.endsWith(ending)) continue
+    const stem = rest.slice(0, -ending.length)
+    const spoken = (/[بن]$/.test(before) ? joinedStems.get(stem) : undefined) ?? spokenStems.get(stem)
+    // «می‌روید» is also what plants do.
+    if (!spoken || word === 'می‌روید' || mayBePast(stem, ending, before.endsWith('ب'))) continue
+    const isJoined = /^(?:ا|فت)/.test(spoken)
+    return (isJoined ? before.replace('‌', '') : before) + spoken + (ending === 'د' && /ا$/.test(spoken) ? 'د' : its)
+  }
+  return undefined
+}
+
+/** Friends type «گذاشتم», too. */
+const spokenPast = new Map([...pastStems].map(([spoken, written]) => [written, spoken]))
+spokenPast.delete('گذاشت')
+const past = new RegExp(`^((?:بر|در)?ن?(?:می‌)?)(${[...spokenPast.keys()].join('|')})(م|ی|یم|ید|ند|ه)?$`)
+/** «گرفته‌اند» is spoken like «گرفتند»; «نوشته‌ای» may be a text. */
+const perfect = /^(.+)ه‌(ا?(?:م|یم|ید|ند))$/
+
+/** Of «رنجید» and the like there is no list. */
+const isTold = (stem: string) => isPastStem(stem) || /..ید$/.test(stem)
+
+/** «ماندند» is spoken «موندن». */
+function spokenPastOf(word: string): string | undefined {
+  const [, done = '', who = ''] = perfect.exec(word) ?? []
+  const told = done && isTold(done.replace(/^ن/, '').replace('آ', 'ا')) ? done + who.replace('ا', '') : word
+  const spoken = told.replace(past, (all, before, stem, ending) =>
+    // «نماند» may be a wish.
+    /ن|می/.test(before) && !ending && /ان?د$/.test(stem) ? all : before + spokenPast.get(stem) + (ending ?? ''),
+  )
+  const shorter =
+    /[تد]ند$/.test(spoken) && (spoken !== word || isVerb(word) || word.endsWith('یدند')) ? spoken.slice(0, -1) : spoken
+  return shorter === word ? undefined : shorter
+}
 
 /** «کتابتان», but «دوستان» */
 function withSpokenOwner(word: string): string {
@@ -32,47 +73,76 @@ function withSpokenOwner(word: string): string {
   return `${word.slice(0, -2)}ون`.replace(/های(?=.ون$)/, 'ها')
 }
 
-/** Friends type «گذاشتم», too. */
-const spokenPast = new Map([...pastStems].map(([spoken, written]) => [written, spoken]))
-spokenPast.delete('گذاشت')
-const past = new RegExp(`^(ن?(?:می‌)?)(${[...spokenPast.keys()].join('|')})(م|ی|یم|ید|ند|ه|ه‌.+)?$`)
-
-/** «ماندند» is spoken «موندن». */
-function withSpokenPast(word: string): string {
-  const spoken = word.replace(past, (_, before, stem, ending = '') => before + spokenPast.get(stem) + ending)
-  if (/..ه‌اند$/.test(spoken)) return spoken.replace(/اند$/, 'ان')
-  return /[تد]ند$/.test(spoken) && (spoken !== word || isVerb(word)) ? spoken.slice(0, -1) : spoken
-}
-
 /** A written word as friends type it; the word itself where it is spoken as it is written. */
-export function spokenWord(word: string): string {
-  const known = spokenVerbs.get(word) ?? others.get(word)
+export function spokenWord(written: string): string {
+  // «بازمی‌گردم»
+  const word = written.replace(/^باز(?=(?:ن?می‌)?گ(?:رد|شت))/, 'بر')
+  const known = others.get(word) ?? spokenPresent(word) ?? spokenPastOf(word)
   if (known) return known
-  const shorter = word.replace(longStem, (_, before, stem) => before + stem.replace('ان', 'ون'))
-  const [, stem, ending] = wished.exec(shorter) ?? []
-  if (stem) return stem + (ending === 'د' ? 'ه' : 'ن')
-  if (shorter !== word) return shorter
-  if (/^خانه(?:$|ٔ|‌(?:[اهمتش]))/.test(word)) return withSpokenOwner(word).replace('خانه', 'خونه')
-  return withSpokenPast(withSpokenOwner(word)).replace(/(?<=ها)ی(?=[متش]$)/, '')
+  if (/^(?:آشپز|دارو|کتاب|کار|صاحب‌?)?خانه(?:$|ٔ|‌(?:[اهمتشس]))/.test(word))
+    return withSpokenOwner(word).replace('خانه', 'خونه')
+  return withSpokenOwner(word)
+    .replace(withUn, '$1ون')
+    .replace(/(?<=ها)ی(?=[متش]$)/, '')
 }
 
-const present = wordPairs(
-  'کرد=کن شد=ش داد=د گرفت=گیر رفت=ر رسید=رس پرداخت=پرداز فرستاد=فرست زد=زن ماند=مون گفت=گ خواند=خون داشت=دار',
-)
-const endings = wordPairs('م=م ی=ی د=ه یم=یم ید=ید ند=ن')
+/** What will be is told like what is. */
+const present = wordPairs(`
+کرد=می‌کن شد=می‌ش داد=می‌د گرفت=می‌گیر رفت=می‌ر رسید=می‌رس پرداخت=می‌پرداز فرستاد=می‌فرست زد=می‌زن ماند=می‌مون گفت=می‌گ خواند=می‌خون خرید=می‌خر فروخت=می‌فروش دید=می‌بین نوشت=می‌نویس
+ساخت=می‌ساز گذاشت=می‌ذار توانست=می‌تون دانست=می‌دون برد=می‌بر آمد=میا آورد=میار افتاد=میفت داشت=دار
+`)
+const being = wordPairs('م=هستم ی=هستی د=هست یم=هستیم ید=هستید ند=هستن')
+
+/** «نخواهند داشت» is «ندارن»; a future without a known present stays written. */
+function spokenFuture(all: string, no: string, ending: string, done: string): string {
+  if (done === 'بود') return (no + being.get(ending)!).replace('نه', 'نی')
+  if (done === 'یافت') return `پیدا ${no}می‌کن${endings.get(ending)}`
+  const stem = present.get(done)
+  return stem ? no + stem + (stem === 'میا' && ending === 'د' ? 'د' : endings.get(ending)!) : all
+}
+
+const isPast = (word: string) =>
+  !/^ن?می/.test(word) && isVerb(word) && isPastStem(word.replace('آ', 'ا').replace(/^ن|(?:ی?م|ی|ید|ند)$/g, ''))
+
+/** «می‌خواهد پزشک شود و درس می‌خواند»: beside what is now, «می‌خواند» is no past either. */
+function asNow(sentence: string): string {
+  const words = sentence.match(/[\p{L}‌]+/gu) ?? []
+  const isNow = words.some((word) => /^ن?می‌.*د$/.test(word) && spokenPresent(word)) && !words.some(isPast)
+  return isNow
+    ? sentence.replace(/(?<![\p{L}‌])(ن?می‌)(خور|بر|آور|مان|خوان|رسان)د(?![\p{L}‌])/gu, (_, may, stem) =>
+        stem === 'آور' ? `${may.slice(0, -1)}اره` : `${may}${spokenStems.get(stem)}ه`,
+      )
+    : sentence
+}
 
 export const spokenForms: Wording[] = [
-  // «ارسال خواهد شد»
+  // «ظرف‌ها را بشویم»
+  [/(?<=(?<!\p{L})ر[او] )(ب|ن?می‌)شوی([مد])(?!\p{L})/gu, (_, may, ending) => `${may}شور${endings.get(ending!)}`],
+  [/(?<=(?<!\p{L})(?:سال|ماه|روز|ساعت)) است(?= که(?!\p{L}))/gu, 'ه'],
+  [/[^.!؟\n]+/g, asNow],
+  // «باید منتظر نماند»: only there it is surely no past.
   [
-    new RegExp(asWord(`(ن?)خواه(م|ی|د|یم|ید|ند) (${[...present.keys()].join('|')})`), 'gu'),
-    (_, no, ending, past) => `${no}می‌${present.get(past!)}${endings.get(ending!)}`,
+    /(?<=(?<!\p{L})(?:باید|نباید|تا|اگ[هر]|شاید|بگ\S+|ممکن\S*|می‌?خوا\S+|امیدوار\S+)(?!\p{L})[^.!؟،\n]{0,40} )ن(خور|بر|یاور|مان|خوان|رسان)د(?!\p{L})/gu,
+    (_, stem) => `ن${{ یاور: 'یار' }[stem!] ?? stem!.replace('ان', 'ون')}ه`,
   ],
+  // «کند» is also slow.
+  [/(?<!(?:خیلی|بسیار|زیادی|کمی|سرعت\S*) )(?<![\p{L}‌])کند(?![\p{L}‌]| (?:بود|است|شد|ن?می‌?ش|هست|و آهسته|پیش))/gu, 'کنه'],
+  // «نگه خواهد داشت»
+  [/(?<=(?<!\p{L})(?:نگه|بر|باز|وا) )(ن?)خواهد داشت(?!\p{L})/gu, '$1می‌داره'],
   // «جداگانه است», «زیبا است», «ساخت ایران است»
   [new RegExp(asWord('(\\p{L}{2,}ه) است'), 'gu'), '$1‌ست'],
   [new RegExp(asWord('(\\p{L}{2,}ا) است'), 'gu'), '$1ست'],
   [
-    new RegExp(asWord('(\\p{L}{2,}[^اوه]) است'), 'gu'),
+    new RegExp(asWord('([\\p{L}‌]{2,}[^اوه]) است'), 'gu'),
     (all, thing) => (isAdjective(thing!) || thing!.endsWith('ی') || !isWritten(`${thing}ه`) ? `${thing}ه` : all),
   ],
-  [/[\p{L}\p{M}‌]+/gu, spokenWord],
+  [
+    /(?<![\p{L}‌])(ن?)خواه(م|ی|د|یم|ید|ند) ([\p{L}]+)|[\p{L}\p{M}‌]+/gu,
+    (all, no, ending, done) =>
+      done === undefined
+        ? spokenWord(all)
+        : isPastStem(done.replace('آ', 'ا'))
+          ? spokenFuture(all, no!, ending!, done)
+          : all,
+  ],
 ]

@@ -18,7 +18,11 @@ const foreign = wordSet('تبلت تبلتم پیلاتس متلب شاتر هی
 const object = /(?<=[میدن])(?:[تش]|[متش][او]ن)$/
 
 const rankOf = (word: string) => everydayRank(word) ?? (isCommon(word) ? 5000 : undefined)
+/** «خطم», but «سبت» is «ثبت» */
+const isOwnedThing = (word: string) => /^[^ا].[مش]$/.test(word) && isNoun(word.slice(0, 2))
 const isSaid = (word: string) => isUsual(word) || isVerb(word)
+/** «دوروز» lacks a space, and no letter. */
+const counted = /^(?:یک|دو|سه|چند)(?:شب|روز|ماه|سال|بار|نفر|هفته|ساعت|عدد|دقیقه|کیلو|متر)$/
 const isKnown = (word: string) =>
   isWritten(word) || isWritten(word.replace(/ان$/, '')) || isSaid(word) || isVerb(word.replace(object, ''))
 
@@ -81,7 +85,7 @@ function soundingAlike(word: string, find = wordsThatSound): string | undefined 
 /** «ادم» may be made of «اد», of which hardly anybody knows; but «عیده» is «عید است», and «مردد» no «مرد». */
 function usualForRare(word: string): string | undefined {
   const other = isSpoken(word) ? undefined : soundingAlike(word)
-  return other?.length === word.length && (everydayRank(other) ?? Infinity) < 3000 ? other : undefined
+  return other?.length === word.length && (everydayRank(other) ?? Infinity) < 4500 ? other : undefined
 }
 
 /** A letter too few, in the wrong place or from the next key; the first one is mostly right. */
@@ -104,7 +108,8 @@ const isUnknown = (word: string) => !isKnown(word) && !isSpoken(word) && !saysWh
 
 /** A word that isn't known, as the one that sounds the same: «تعتیل» is «تعطیل», «اهمییت» «اهمیت». */
 export function meantWord(word: string): string | undefined {
-  if (word.length < 3 || givenNames.has(word) || foreign.has(word) || isSaid(word)) return undefined
+  if (word.length < 3 || givenNames.has(word) || foreign.has(word) || isSaid(word) || isOwnedThing(word))
+    return undefined
   // «اقای», «اقایون»
   const withMadde = word.replace(/^ا/, 'آ')
   if (withMadde !== word && !isSpoken(word) && (isSaid(withMadde) || spokenWords.has(withMadde))) return withMadde
@@ -125,7 +130,7 @@ export function meantWord(word: string): string | undefined {
 /** «کارمد» is «کارمند», but «تریاژ» may be a word that only some people know: a guess. */
 export function withoutSlip(word: string): string | undefined {
   if (word.length < 3 || givenNames.has(word) || foreign.has(word)) return undefined
-  if (!isUnknown(word) || (word.endsWith('ه') && isWritten(word.slice(0, -1)))) return undefined
+  if (!isUnknown(word) || counted.test(word) || (word.endsWith('ه') && isWritten(word.slice(0, -1)))) return undefined
   const [stem, ending] = withoutEnding(word)
   // «استحقاغی»: no everyday word, but the only one that sounds so.
   const rare = word.length > 3 && !word.endsWith('ست') ? soundingAlike(word, rareWordsThatSound) : undefined

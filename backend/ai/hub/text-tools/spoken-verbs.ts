@@ -17,7 +17,7 @@ const shortStems = andCausatives(
   'ون',
   'ان',
 )
-const presentStems = new Map([
+export const presentStems: ReadonlyMap<string, string> = new Map([
   ...shortStems,
   ...wordPairs('شین=نشین فت=افت وفت=افت ا=آی ار=آور نداز=انداز'),
   ...wordList(`

@@ -13,9 +13,9 @@ export const soundOf = (word: string): string =>
     .replace('خوا', 'خا')
     .replace(/گ$/, 'ک')
     .replace('نب', 'مب')
-    .replace(/(.)\1+/g, '$1')
+    .replace(/(?!هه$)(.)\1+/g, '$1')
     // «شرو», «دانشگا»
-    .replace(/(?<=.[او])[اه]$/, '')
+    .replace(/(?<=..[او])[اه]$/, '')
 
 /** Finds the words of a list by their sound. */
 function soundIndex(list: () => Iterable<string>): (sound: string) => readonly string[] {
