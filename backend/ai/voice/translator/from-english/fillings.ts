@@ -49,9 +49,11 @@ export function fillingsAt(
         filled: { quality },
         next,
         // "has been approved" was done by somebody.
-        // "The exam is next week"
+        // "The exam is next week", "attached to this email"
         cost:
-          /^(next|last)$/.test(token.plain) || (isDone(token.plain) && (isDoing || /شده$/.test(quality[0]!.fa)))
+          /^(next|last)$/.test(token.plain) ||
+          (token.plain === 'attached' && tokens[next]?.plain === 'to') ||
+          (isDone(token.plain) && (isDoing || /شده$/.test(quality[0]!.fa)))
             ? 0.8
             : 0,
       }))
@@ -82,6 +84,14 @@ export function fillingsAt(
       return nounsAt(tokens, at).flatMap(({ noun, next, cost }) => {
         // "Call he" is said by nobody, nor is "her" a thing before its own one.
         if (/^(i|he|she|we|they)$/.test(token.plain) || !fits(slot, noun)) return []
+        const [before, last] = [tokens[at - 2]?.plain, tokens[at - 1]?.plain]
+        // "It is going to rain" goes nowhere.
+        const isToCome = before === 'going' && last === 'to' && token.plain !== 'work' && verbAs(token.plain, 'base')
+        if (isToCome && next === at + 1) return []
+        // "Tell us how many guests you will bring" tells of no guests.
+        if (token.plain === 'how') return []
+        // "I work on that day"
+        if (last === 'on' && days.test(noun.en)) return []
         // "Clean room" asks for nothing, and "cooking" is done rather than been.
         const isTitle = isLone(noun) && next > at && !tokens[next]
         if (isTitle && isFirst) return []
@@ -99,6 +109,8 @@ export function fillingsAt(
       })
   }
 }
+
+const days = /^(day|date|morning|afternoon|evening|night|weekend|holiday)$/
 
 /** "approved", but not "tired". */
 const isDone = (word: string) =>

@@ -20,6 +20,7 @@ apologize to X = از X عذرخواهی کردن
 apologize to X for Y = از X بابت Y عذرخواهی کردن
 apply for X = برای X درخواست دادن
 apply to X = به X درخواست دادن
+[thing] apply to X = شامل X شدن ~s
 apply O to X = O روی X زدن
 appreciate it if S = ممنون شدن S!
 argue with X = با X دعوا کردن
@@ -92,6 +93,7 @@ care about X = به X اهمیت دادن ~s
 catch O=bus,train,flight,plane = به O رسیدن
 catch O=cold = سرما خوردن
 celebrate O = O جشن گرفتن
+[thing] change = عوض شدن
 change O to X = O به X تغییر دادن
 change X:person mind = نظر خود را عوض کردن
 change O=bus,train,trains,buses = O عوض کردن
@@ -108,6 +110,7 @@ click on X = روی X کلیک کردن
 click O = روی O کلیک کردن
 [thing] close = بسته شدن
 close O = O بستن
+come to visit O:person = به دیدن O آمدن
 come to X = به X آمدن
 come home = به خانه آمدن
 come back to X = به X برگشتن

@@ -168,6 +168,7 @@ learn how to V = یاد گرفتن V
 learn O = O یاد گرفتن
 leave O A = O A گذاشتن
 leave O at home = O در خانه جا گذاشتن
+leave O at work = O سر کار جا گذاشتن
 leave O=message for X = برای X O گذاشتن
 leave O=message,review,comment,tip = O گذاشتن
 leave O:person alone = O تنها گذاشتن

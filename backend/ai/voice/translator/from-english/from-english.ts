@@ -12,6 +12,7 @@ import { type Link, linkAt } from './links.ts'
 import { nounsAt } from './nouns.ts'
 import type { Clause, Noun } from './parts.ts'
 import { asIt, type Telling, you } from './parts.ts'
+import { lasting } from './plans.ts'
 import { askedNounsAt, askingWords } from './questions.ts'
 import { later } from './recursion.ts'
 import { inPlainWords } from './same-meaning.ts'
@@ -61,9 +62,35 @@ export function fromEnglish(written: readonly Token[], isQuestion: boolean): str
   for (const { segments, cost } of readings) {
     if (cost / segments.length > mostDoubt || cost > readings[0]!.cost + mostBehind) return undefined
     const text = compose(segments)
-    if (text) return text
+    // What another reading would make of it is no better.
+    if (text) return segments.some(({ clause }) => isAstray(clause) || isOpen(clause)) ? undefined : text
   }
   return undefined
+}
+
+/**
+ * "I need the report on that project", "my resume and a letter from my employer": a place behind a thing one knows may
+ * belong to that thing, and Persian would tell it of the verb.
+ */
+function isAstray({ group, slots, adjuncts }: Clause): boolean {
+  const object = (slots.get('O') ?? slots.get('X'))?.thing
+  const preposition = adjuncts.find(({ kind }) => kind === 'place')?.preposition ?? ''
+  if (!object || object.person !== undefined || object.label) return false
+  if (object.also) return preposition === 'from'
+  if (!object.isCertain) return false
+  return (
+    (preposition === 'on' && /^(need|want|know|like|check)$/.test(group.verb)) ||
+    (preposition === 'for' && /^(need|want|know|like|see|find|lose|read)$/.test(group.verb))
+  )
+}
+
+/** Whether its helper says something else in Persian. */
+function isOpen({ group, subject }: Clause): boolean {
+  // "The baby can already walk": «قبلاً» would tell of then.
+  if (group.mode === 'can' && group.time === 'present' && group.early.includes('قبلاً')) return true
+  // "You may not bring food": is it forbidden, or will you perhaps forget it?
+  const isDenied = group.mode === 'may' && group.isNegative
+  return isDenied && (/^(weigh|exceed)$/.test(group.verb) || (subject?.person === 4 && !lasting.test(group.verb)))
 }
 
 function readFrom(tokens: readonly Token[], at: number, isQuestion: boolean, last: Segment | undefined): Reading[] {

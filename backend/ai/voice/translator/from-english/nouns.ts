@@ -191,7 +191,13 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
     return text
       ? [
           {
-            noun: { ...noun, more: `که ${text}`, moreWished: wished && `که ${wished}` },
+            // "everybody who lives here": «همهٔ کسانی که»
+            noun: {
+              ...noun,
+              ...(noun.fa === 'همه' ? { fa: 'همهٔ کسانی', en: 'person', whose: 5 as const } : {}),
+              more: `که ${text}`,
+              moreWished: wished && `که ${wished}`,
+            },
             next: clause.next,
             cost: clause.cost * 0.6 + (isBare ? 0.5 : 0.3),
           },
@@ -244,6 +250,10 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
     const isPart = preposition === 'in' && noun.isCertain && !noun.owner && noun.en !== 'problem'
     if (isPart && isOneOf(inside, ['place', 'device', 'vehicle']) && !isOneOf(noun, ['place', 'person']))
       return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.5 + deeper }]
+    // "the charger for my laptop": «شارژر لپ‌تاپم»
+    const isOfIt = preposition === 'for' && noun.isCertain && !noun.owner && madeFor.test(noun.en)
+    if (isOfIt && inside.person === undefined && !inside.isKept && !isOneOf(inside, ['person']))
+      return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.1 + deeper }]
     const isHelp = noun.en === 'help' && preposition === 'with'
     const isInterest = noun.en === 'interest' && preposition === 'in'
     const isCorner = /^(on|at)$/.test(preposition) && inside.en === 'corner'
@@ -272,6 +282,9 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
   })
 }
 
+const madeFor =
+  /^(charger|key|battery|cable|remote control|lid|advertisement|ad|invoice|receipt|bill|price|password|manual|recipe|date|deadline|guarantee|warranty)$/
+
 /** Of what these tell more where they stand behind it: "noise from the street", "interest in your company". */
 const closeTo: Record<string, RegExp> = {
   to: /^(ticket|flight|train|bus|trip|road|way|access|damage|answer|key|invitation|solution|allergy|shuttle|transport|transfer|taxi)$/,
@@ -291,6 +304,8 @@ function isClose(noun: Noun, preposition: string, inside: Noun): boolean {
   return (
     preposition === 'with' &&
     !isMeans &&
+    // "He broke the neighbour's window with a ball"
+    !noun.owner &&
     isOneOf(noun, ['place', 'device', 'clothes', 'furniture', 'container', 'vehicle'])
   )
 }

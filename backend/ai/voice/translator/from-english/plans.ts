@@ -21,9 +21,14 @@ export function planOf(clause: Clause, senses: Senses): Plan | undefined {
   const { known } = frame
   if (!known) {
     // «کاپشن را در کلاس جا گذاشت»
-    const isLost = group.verb === 'leave' && frame.infinitive === 'گذاشتن' && /^(past|perfect|before)$/.test(group.time)
-    // «دنبال من بیایید»
-    const isHere = group.verb === 'pick' && /^[03]$/.test(`${slots.get('X')?.thing?.person}`)
+    const isLost =
+      group.verb === 'leave' &&
+      frame.infinitive === 'گذاشتن' &&
+      frame.pattern[1] !== 'with' &&
+      /^(past|perfect|before)$/.test(group.time)
+    // «دنبال من بیایید», «به دیدن ما می‌آید»
+    const sought = { pick: 'X', visit: 'O' }[group.verb]
+    const isHere = sought !== undefined && /^[03]$/.test(`${slots.get(sought)?.thing?.person}`)
     const infinitive = isLost ? 'جا گذاشتن' : isHere ? frame.infinitive?.replace(/رفتن$/, 'آمدن') : frame.infinitive
     return infinitive ? { ...frame, infinitive } : undefined
   }
@@ -37,7 +42,8 @@ export function planOf(clause: Clause, senses: Senses): Plan | undefined {
     group.time === 'past' ? 'in the past' : group.time === 'future' ? 'in the future' : undefined,
   ])
   if (!senses.isSure) return undefined
-  const isLasting = lasting.test(known)
+  // "I had one coffee": «یک قهوه خوردم»
+  const isLasting = lasting.test(known) && !verb.fa.endsWith('خوردن')
   if (!object) {
     const isThing = subject !== undefined && !isOneOf(subject, ['person'])
     // «شیشه شکست»

@@ -13,7 +13,7 @@ import { type Manner, verbText } from './verb-text.ts'
 const isDay =
   /^(روز |امروز|فردا|دیروز|امشب|دیشب|پس‌فردا|پریروز|هفتهٔ|ماه |سال |این |هر |شنبه|یکشنبه|دوشنبه|سه‌شنبه|چهارشنبه|پنجشنبه|جمعه|تابستان|زمستان|الان|حالا)/
 const toCome = /فردا|آینده|امشب|دیگر$|بعد$|به‌زودی|آخر هفته/
-export const span = /^(?:به مدت |برای )?((?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه))$/
+export const span = /^(?:به مدت |برای )?((?!این )(?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه))$/
 
 /** People are several, and so are their verbs. */
 function personOf({ whose, person, isPlural, before, also, en, fa }: Noun): Person {
@@ -60,7 +60,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const isAnyOne = !group.isNegative && telling.isQuestion !== true && !telling.isIf && !clause.isThere
   const inSense = (given: Noun, beside: (string | undefined)[]): Noun => {
     const isAny = isAnyOne && given.isAny && given.qualities.length === 0 && !given.before && !given.count
-    const noun = isAny ? { ...given, before: { fa: 'هر', en: 'any' } } : given
+    // "any branch of the library": «هر شعبهٔ کتابخانه»
+    const noun = isAny ? { ...given, before: { fa: 'هر', en: 'any' }, isAny: !given.owner } : given
     return noun.person !== undefined || noun.isKept ? noun : { ...senses.thing(noun, beside), more: noun.more }
   }
 
@@ -126,12 +127,24 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     } else if (text) bound.push([withLinkBefore(before), text, after].filter(Boolean).join(' '))
   }
 
-  // "He fixed it in one hour"
+  // "He fixed it in one hour", "The shop opens an hour later"
   const isOver = /^(past|perfect|before)$/.test(group.time)
   const times = adjuncts.flatMap(({ kind, text }) =>
-    kind === 'time' ? [isOver ? text!.replace(/^(?:تا )?(.+) دیگر$/, 'در $1') : text!] : [],
+    kind === 'time'
+      ? [
+          isOver
+            ? text!.replace(/^(?:تا )?(.+) دیگر$/, 'در $1')
+            : text!.replace(/^(\S+ (?:ساعت|دقیقه)) بعد$/, '$1 دیرتر'),
+        ]
+      : [],
   )
-  const manners = adjuncts.flatMap(({ kind, text }) => (kind === 'manner' ? [text!] : []))
+  // "Do not leave it open at any time"
+  if (group.isNegative && times.includes('هر زمان')) times[times.indexOf('هر زمان')] = 'هیچ‌وقت'
+  // "Did you get home safely?"
+  const isHome = /(رسیدن|برگشتن)$/.test(plan.infinitive)
+  const manners = adjuncts.flatMap(({ kind, text }) =>
+    kind === 'manner' ? [isHome && text === 'با احتیاط' ? 'به‌سلامت' : text!] : [],
+  )
   const polite = adjuncts.some(({ kind }) => kind === 'polite') || group.early.includes('لطفاً') ? 'لطفاً' : ''
   const places: string[] = []
   const beside =

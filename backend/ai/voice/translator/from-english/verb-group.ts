@@ -97,7 +97,8 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
       if (then === 'not' && at(place + 2) === 'going' && at(place + 3) === 'to')
         go(place + 4, 'base', { time: 'future', isNegative: true })
       const skipped = then === 'not' ? 2 : 1
-      if (at(place + skipped) === 'able' && at(place + skipped + 1) === 'to')
+      // "may not be able to" leaves it open.
+      if (state.mode !== 'may' && at(place + skipped) === 'able' && at(place + skipped + 1) === 'to')
         go(place + skipped + 2, 'base', { mode: 'can', time, isNegative: state.isNegative || skipped === 2 })
       go(place + 1, 'after be', being)
     }

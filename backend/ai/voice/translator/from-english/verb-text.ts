@@ -47,14 +47,16 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
     // «می‌توان فرم را دانلود کرد»
     if (group.isPassive) return [isNegative ? 'نمی‌توان' : 'می‌توان', active.slice(0, -1)]
     const isPast = time === 'past' || (time === 'would' && isNegative && !manner.isQuestion && !manner.isToCome)
-    const isOpen = time === 'would' && !isNegative && !manner.isQuestion && !manner.isToCome
+    // "We could go hiking" proposes it, "We could see the sea" tells of then.
+    const isProposed = person === 3 && !/^(see|hear|find|feel|sleep)$/.test(group.verb)
+    const isOpen = !isProposed && time === 'would' && !isNegative && !manner.isQuestion && !manner.isToCome
     const tense = isWish ? 'wish' : isPast ? 'past' : isOpen ? 'lasting' : 'present'
     return [form('توانستن', tense, isNegative), form(infinitive, 'wish')]
   }
   if (manner.isDream || (manner.isUnreal && /^(past|before|would)$/.test(time)))
     return ['', form(infinitive, 'lasting', isNegative)]
   if (isWish) return ['', form(infinitive, 'wish', isNegative)]
-  if (manner.isArrived && time === 'present' && (!isLasting || manner.isBecoming))
+  if (manner.isArrived && /^(present|perfect)$/.test(time) && (!isLasting || manner.isBecoming))
     return ['', form(infinitive, 'past', isNegative)]
   const isBeing = / ?بودن$/.test(infinitive)
   if (time === 'before') {
