@@ -35,7 +35,7 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   expect(await running).toEqual({
     stages: ['در صف'],
     status: 'completed',
-    output: 'خواب کافی مهم است. خواب کافی تمرکز می‌آورد.',
+    output: 'خواب کافی مهم است. خواب کافی تمرکز می‌آورد. هوا امروز کمی ابری بود.',
   })
 })
 

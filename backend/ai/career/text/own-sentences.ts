@@ -109,7 +109,7 @@ const isFragment = (text: string) =>
   )
 
 /** Speaks of its writer, and of nothing that is nobody's business. */
-export function isForOthers(text: string): boolean {
+function isForOthers(text: string): boolean {
   const words = readWords(text)
   return (
     (isQuality(text) || !isFragment(text)) &&

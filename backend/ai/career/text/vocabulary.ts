@@ -664,7 +664,7 @@ const flat = (text: string) => text.toLowerCase().replace(/[ ‌ٔ]/g, '')
 let last = { text: '', flat: '' }
 
 /** A pattern for each known word, made when a text first seems to hold it: hundreds of them take their time. */
-export function wordIn(text: string, word: string): RegExp | undefined {
+function wordIn(text: string, word: string): RegExp | undefined {
   const known = words.get(word) ?? { flat: flat(word) }
   words.set(word, known)
   if (last.text !== text) last = { text, flat: flat(text) }

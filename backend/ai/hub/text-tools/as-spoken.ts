@@ -74,7 +74,7 @@ function withSpokenOwner(word: string): string {
 }
 
 /** A written word as friends type it; the word itself where it is spoken as it is written. */
-export function spokenWord(written: string): string {
+function spokenWord(written: string): string {
   // «بازمی‌گردم»
   const word = written.replace(/^باز(?=(?:ن?می‌)?گ(?:رد|شت))/, 'بر')
   const known = others.get(word) ?? spokenPresent(word) ?? spokenPastOf(word)

@@ -1,7 +1,7 @@
 import Fraction from 'fraction.js'
 import { numberTex } from './tex.ts'
 
-export interface NumberNode {
+interface NumberNode {
   kind: 'number'
   value: Fraction
 }

@@ -55,7 +55,7 @@ export const isOrder = (word: string) => isVerb(word) && !isPastStem(word) && /[
 const isSaid = (word: string) => isVerb(word) && !isPastStem(word)
 
 /** «روی سوختگی یخ نگذارید»: what a text tells its readers to do. */
-export function isInstruction({ text }: Passage): boolean {
+function isInstruction({ text }: Passage): boolean {
   const last = text.split(' ').at(-1)!
   const isAsked = turnedOrder(last) !== undefined && wordCount(text) > 2 && wordCount(text) <= 30
   return (

@@ -72,7 +72,7 @@ function readAmount(text: string): Amount | undefined {
   }
 }
 
-export const mostBars = 12
+const mostBars = 12
 /** It would dwarf all others, or is one of many. */
 const sum = /(?:^|\s)(?:جمع|مجموع|کل|هر|میانگین|معدل|total|sum|average|each)(?:\s|$)/i
 const naming = /(?:^|\s)(?:کد|شماره|تلفن|همراه|موبایل|کارت|پلاک|code|phone|number|no\.)(?:\s|$)/i

@@ -1,5 +1,8 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { fromEnglish } from './from-english/from-english.ts'
+import { Discourse } from './from-persian/discourse.ts'
+import { fromPersian } from './from-persian/from-persian.ts'
+import { inTheirYears } from './from-persian/in-words.ts'
 import { isGoverned, thingInSense } from './grammar/company.ts'
 import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
 import { placeText as englishPlace } from './grammar/english-places.ts'
@@ -20,9 +23,6 @@ import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { isAsked } from './phrases/same-words.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
-import { Discourse } from './transfer/discourse.ts'
-import { inTheirYears } from './transfer/in-words.ts'
-import { transfer } from './transfer/transfer.ts'
 import { foreignPlaces } from './words/foreign-names.ts'
 import * as onlyEnglish from './words/only-english.ts'
 import { keyOf, type Language, readWords } from './words/read-words.ts'
@@ -216,7 +216,7 @@ const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(sma
 /** By what each verb asks for, as long as nothing sure got lost or turned round. */
 function byFrames(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
   const tokens = inTheirYears(written)
-  const text = transfer(tokens, isQuestion, told)
+  const text = fromPersian(tokens, isQuestion, told)
   return text && isTrue(writtenInFull(tokens).replace(kindWords, ''), text.replace(/ or not$/, '')) ? text : undefined
 }
 

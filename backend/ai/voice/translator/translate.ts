@@ -2,11 +2,11 @@ import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import { asToStrangers, isToStrangers } from '../as-to-strangers.ts'
 import { hasPersian } from '../reading/read-text.ts'
+import { Discourse } from './from-persian/discourse.ts'
 import { isPersonName } from './grammar/english-words.ts'
 import { type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
 import { tokensIn } from './phrases/known-sentences.ts'
 import { translateSentence, unknownIn } from './sentence.ts'
-import { Discourse } from './transfer/discourse.ts'
 import type { Language } from './words/read-words.ts'
 
 /** A word that its user wants translated this way. */

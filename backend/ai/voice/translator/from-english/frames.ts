@@ -158,7 +158,7 @@ export const verbAs = (word: string | undefined, ...wanted: FormName[]): string 
 const measures =
   /^(second|minute|hour|day|night|week|month|year|kilo|kg|gram|kilogram|meter|centimeter|cm|kilometer|liter)s?$/
 
-export const isMoney = ({ fa, isKept }: Thing): boolean => isKept === true && /(تومان|دلار|یورو|ریال|پوند)/.test(fa)
+const isMoney = ({ fa, isKept }: Thing): boolean => isKept === true && /(تومان|دلار|یورو|ریال|پوند)/.test(fa)
 
 /** "it" is a thing; "they" may be either. */
 export function isOneOf(thing: Thing, kinds: readonly string[]): boolean {

@@ -13,7 +13,7 @@ import { type Manner, verbText } from './verb-text.ts'
 const isDay =
   /^(روز |امروز|فردا|دیروز|امشب|دیشب|پس‌فردا|پریروز|هفتهٔ|ماه |سال |این |هر |شنبه|یکشنبه|دوشنبه|سه‌شنبه|چهارشنبه|پنجشنبه|جمعه|تابستان|زمستان|الان|حالا)/
 const toCome = /فردا|آینده|امشب|دیگر$|بعد$|به‌زودی|آخر هفته/
-export const span = /^(?:به مدت |برای )?((?!این )(?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه))$/
+const span = /^(?:به مدت |برای )?((?!این )(?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه))$/
 
 /** People are several, and so are their verbs. */
 function personOf({ whose, person, isPlural, before, also, en, fa }: Noun): Person {

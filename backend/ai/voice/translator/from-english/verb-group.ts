@@ -3,9 +3,9 @@ import type { Token } from '../grammar/tokens.ts'
 import { verbAs } from './frames.ts'
 
 /** "before" is the time before another past one: "had left". */
-export type Time = 'present' | 'past' | 'perfect' | 'before' | 'future' | 'would'
+type Time = 'present' | 'past' | 'perfect' | 'before' | 'future' | 'would'
 
-export type Mode = 'can' | 'must' | 'may' | 'needless' | 'want'
+type Mode = 'can' | 'must' | 'may' | 'needless' | 'want'
 
 /** A verb with its helpers: "has not been sent yet", "would like to know". */
 export interface Group {

@@ -1,15 +1,12 @@
-import { directed, doneByThings, governed } from '../words/company.ts'
+import { governed } from '../words/company.ts'
 import { englishSenses } from '../words/english-senses.ts'
 import { persianSenses } from '../words/persian-senses.ts'
 import { type Language, plainPersian } from '../words/read-words.ts'
-import { living } from '../words/verbs.ts'
 import { byRole } from './company-roles.ts'
 import { isSomebody, languages } from './english-things.ts'
-import { isTitle } from './english-titles.ts'
 import { isPair, jointOf } from './joined-nouns.ts'
 import { isThingOfKind, kindIn, lastOf } from './kinds.ts'
-import type { Clause, Extra, Pair, Quality, Thing } from './meaning.ts'
-import { placed } from './placed-objects.ts'
+import type { Extra, Pair, Thing } from './meaning.ts'
 
 interface Sense {
   meaning: string
@@ -45,20 +42,6 @@ const readRoles = (senses: Record<Role, string>, from: Language): Record<Role, M
 const tables = { fa: readRoles(persianSenses, 'fa'), en: readRoles(englishSenses, 'en') }
 const adjuncts = readSenses(englishSenses.adjuncts, 'en')
 const literal = new Set(governed.split(/[|\n]/).map((pair) => pair.trim()))
-
-const directions = new Map(
-  Object.entries(directed).map(([preposition, heads]) => [preposition, new Set(heads.split(', '))]),
-)
-
-const thingsDo = new Map(
-  doneByThings
-    .trim()
-    .split(/ \| |\n/)
-    .map((entry) => {
-      const [verb = '', ...objects] = entry.split(/(?<=^\w+) |, /)
-      return [verb, objects] as const
-    }),
-)
 
 export function isOfKind(word: string, kind: string): boolean {
   if (kind === 'person') return word === 'person' || isSomebody(word)
@@ -96,11 +79,6 @@ const plainKinds: Record<string, string[]> = {
   for: ['person', 'animal', 'body', 'place', 'business', 'device', 'furniture', 'clothes', 'event', 'meal'],
 }
 const besides = ['place', 'person', 'surface', 'container', 'vehicle']
-
-const nameOf = ({ person, en, fa }: Thing) => {
-  if (person === undefined) return /^(هیچ‌کس|همه|کسی|مردم)$/.test(fa) ? 'person' : en
-  return fa === 'it' ? 'it' : 'person'
-}
 
 /** Somebody's, of a place named, or a pair of nouns that English knows: whatever else stands together isn't understood. */
 export const belongs = (owner: Thing, { en }: Thing) =>
@@ -186,106 +164,6 @@ export function thingBeside(thing: Thing, from: Language, beside: readonly (stri
   const senses = new Senses(from)
   const chosen = senses.thing(thing, beside)
   return senses.isSure ? chosen : undefined
-}
-
-/**
- * What a clause says once each word that has several meanings is taken in the one that its company gives it; nothing
- * where that isn't certain.
- */
-export function inSense(clause: Clause, from: Language, last?: Thing, isStrict = true): Clause | undefined {
-  if (from === 'en' && isTitle(clause)) return undefined
-  const { verb, subject, object, said, quality, extras, receiver } = clause
-  const senses = new Senses(from)
-  const places = extras.flatMap(({ kind, en, preposition, thing }) =>
-    thing ? [preposition, from === 'fa' ? `at ${thing.en}` : thing.en] : kind === 'adverb' ? [en] : [],
-  )
-  // "The glass fell and broke"
-  const isShared = clause.sharesSubject || (from === 'en' && !clause.isRequest && !isSomebody(last?.en ?? ''))
-  const doer = subject ?? (isShared ? last : undefined)
-  const name = doer ? nameOf(doer) : clause.person !== 2 && clause.person !== 5 ? 'person' : 'it'
-  // "The meeting was moved" by somebody.
-  const isDone = from === 'en' && clause.isPassive
-  const who = from === 'en' ? `by ${isDone ? 'somebody' : name}` : name
-  const what = object ? nameOf(object) : isDone ? name : '-'
-  const where =
-    from === 'en'
-      ? extras.flatMap(({ en, preposition, thing }) => (thing ? [preposition, `at ${thing.en}`] : [en]))
-      : places
-  const then = from === 'en' ? [`in the ${clause.tense}`] : []
-  const isBeing = verb.en === 'be' || verb.en === 'become'
-  const described = (one: Quality) =>
-    senses.choose('qualities', one, [
-      / so$/.test(verb.en) && object ? object.en : name,
-      isOfKind(name, 'family') ? 'one of the family' : undefined,
-      ...where,
-    ])
-  const changed: Clause = {
-    ...clause,
-    verb: isBeing
-      ? verb
-      : senses.choose('verbs', verb, [
-          what,
-          who,
-          object?.label && lastOf(object.label.en),
-          clause.question?.en,
-          ...where,
-          ...then,
-        ]),
-    subject:
-      subject &&
-      senses.thing(subject, [verb.en, quality?.en, said?.en, object?.en, ...(from === 'en' && isBeing ? where : [])]),
-    object: object && senses.thing(object, [verb.en, doer && !/^(person|it)$/.test(who) ? who : undefined, ...places]),
-    said: said && senses.thing(said, [verb.en, subject?.en]),
-    receiver: receiver && senses.thing(receiver, [verb.en]),
-    quality: quality && inRow(quality, described),
-    extras: extras.map((extra) =>
-      extra.thing
-        ? { ...extra, thing: senses.thing(extra.thing, [extra.preposition, verb.en, object?.en, quality?.en]) }
-        : extra,
-    ),
-  }
-  const heads = [verb.en, changed.verb.en, quality?.en, object?.en, said?.en, subject?.en]
-  // English says clearly who does something, and a scholarship may cover the rent.
-  const isAble = isDoer(changed) || (from === 'en' && !living.test(verb.en))
-  if (
-    !senses.isSure ||
-    (isStrict && !senses.isPaired) ||
-    !isAble ||
-    !changed.extras.every((extra) => isPlain(extra, heads) && (from === 'en' || isDirected(extra, heads)))
-  )
-    return undefined
-  return from === 'en' ? placed(changed) : changed
-}
-
-/** "soft, light and warm" */
-function inRow(quality: Quality, described: (one: Quality) => Quality): Quality {
-  const first = described(quality)
-  const other = quality.also && inRow(quality.also, described)
-  return other ? { ...first, fa: `${first.fa} ${other.very} ${other.fa}`, also: undefined } : first
-}
-
-/** A phone has a battery, but no problem has a heart. */
-function isDoer({ subject, object, verb }: Clause): boolean {
-  if (!subject || !object || subject.person !== undefined || subject.isKept) return true
-  if (isOfKind(subject.en, 'person') || /^(cat|dog|bird|horse|cow|sheep|mouse|rabbit)$/.test(subject.en)) return true
-  if (isOfKind(subject.en, 'business') || (isOfKind(subject.en, 'place') && verb.en !== 'have')) return true
-  if (/^(this|that|it)$/.test(subject.before?.en ?? '') && verb.en === 'have') return true
-  const objects = thingsDo.get(verb.en)
-  return (
-    objects !== undefined &&
-    (objects.length === 0 || objects.some((one) => one === object.en || one === lastOf(object.en)))
-  )
-}
-
-/** "به" and "از" are "to" and "from" only beside some words; "از من خواست" asked me. */
-function isDirected({ preposition, thing }: Extra, heads: readonly (string | undefined)[]): boolean {
-  const known = thing && directions.get(preposition ?? '')
-  return (
-    !known ||
-    heads.some((head) => head && (known.has(head) || known.has(lastOf(head)))) ||
-    // "taller than me", but nothing of a manager
-    (preposition === 'from' && heads.slice(0, 3).some((head) => /er$|^(more|less) /.test(head ?? '')))
-  )
 }
 
 /** "in the garden" and "with my sister" say what they say; "late for" and "arrive at a flight" may not. */

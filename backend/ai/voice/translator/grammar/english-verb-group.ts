@@ -29,7 +29,7 @@ export const phraseAt = (tokens: readonly Token[], at: number, map: Map<string, 
 }
 
 /** "is", "did not", "would like to": all that stands around the verb. */
-export interface Group {
+interface Group {
   helpers: string[]
   isNegative: boolean
   extras: Extra[]
@@ -129,7 +129,7 @@ const timed = (tokens: readonly Token[], at: number): boolean =>
   timeAt(tokens, at, 'en') !== undefined ||
   tokens.slice(at + 1, at + 4).some(({ plain }) => /^(birthday|anniversary|wedding|holiday|vacation)$/.test(plain))
 
-export interface Said {
+interface Said {
   tense: Tense
   mode?: Mode
   isPassive?: boolean

@@ -20,7 +20,7 @@ const adjectiveWords = readWords(allAdjectives, 'en')
 const nameWords = readWords(names + foreignPeople + foreignPlaces, 'en')
 const personNames = readWords(people + foreignPeople, 'en')
 /** «گرم‌تر» */
-export function moreOf(quality: string): string {
+function moreOf(quality: string): string {
   return quality === 'خوب' ? 'بهتر' : `${quality}${/[ادذرزژو]$/.test(quality) ? '' : '\u200c'}تر`
 }
 

@@ -103,10 +103,3 @@ export interface Clause {
   /** "(I do not know) where it is" */
   isIndirect?: boolean
 }
-
-/** What comes behind an English verb. */
-export interface Rest {
-  things: Thing[]
-  quality?: Quality
-  extras: Extra[]
-}

@@ -53,8 +53,7 @@ export function placeOf(
   return { text: placeText({ kind: 'place', fa: '', en: '', preposition, thing: where.thing }, ''), next: where.next }
 }
 
-export const states =
-  /^(cold|hot|warm|broken|torn|wet|open|empty|spoiled|undamaged|healthy|dirty|incomplete|defective)$/
+const states = /^(cold|hot|warm|broken|torn|wet|open|empty|spoiled|undamaged|healthy|dirty|incomplete|defective)$/
 
 /** "پیتزا سرد رسید": how it was when it came. */
 export const isStateOf = (tokens: readonly Token[], at: number, { en }: Thing): boolean =>

@@ -1,4 +1,4 @@
-import { isMoreWord } from '../transfer/word-readings.ts'
+import { isMoreWord } from '../from-persian/word-readings.ts'
 import { adjectives } from '../words/adjectives.ts'
 import { nouns } from '../words/nouns.ts'
 import { plainPersian } from '../words/read-words.ts'

@@ -8,15 +8,6 @@ export const englishOpinions = `
 یادآوری می‌کنیم this is a reminder, just a reminder | کاش I wish | متأسفیم we regret, we are sorry to hear | متأسفم I am sorry to hear | خوشحالم I am glad to hear, I am happy to hear | خوشحالیم we are glad to hear, we are happy to hear | مطمئن شوید make sure, be sure | توجه داشته باشید note, keep in mind
 `
 
-/** They go on with another verb: "I decided to stay", «تصمیم گرفتم بمانم». */
-export const chains = `
-سعی کردن try | فراموش کردن forget | تصمیم گرفتن decide | قول دادن promise | ترجیح دادن prefer | امیدوار بودن hope | قبول کردن agree | قصد داشتن intend | خواستن want | دوست داشتن like, love
-`
-
-/** What is said, known or asked begins a clause: "I know where he lives". */
-export const sayings =
-  /^(confirm|notice|realize|mention|guess|promise|say|tell|know|hear|think|inform|announce|believe|remember|understand|see|ask|explain|check|show|forget|teach)$/
-
 /** What "is booked" was booked before, while orders "are sent" every day. */
 export const lastingDeeds =
   /^(park|schedule|plan|book|reserve|confirm|attach|register|sign|cancel|install|write|print|activate|block|include|invite)$/

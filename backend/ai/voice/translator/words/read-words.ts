@@ -10,7 +10,7 @@ export const plainPersian = (word: string): string =>
     .replace(/ؤ/g, 'و')
     .replace(/ئ/g, 'ی')
 
-export interface Entry {
+interface Entry {
   fa: string[]
   en: string[]
 }

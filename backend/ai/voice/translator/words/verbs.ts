@@ -61,20 +61,6 @@ export const shortStems = `
 خواستن خوا | توانستن تون | آمدن ا | رفتن ر | گفتن گ | دادن د | شدن ش | گذاشتن ذار | دانستن دون | آوردن ار | خواندن خون | ماندن مون | رساندن رسون | نشستن شین | برگرداندن برگردون | شستن شور
 `
 
-/** What befalls somebody, whom the ending of the first word names: "خوابم می‌آید", "یادم رفت". */
-export const befallings = `
-خواب آمدن be sleepy | خواب بردن، خواب برد fall asleep | یاد رفتن forget | یاد آمدن، یاد بودن remember | خوش آمدن like | بد آمدن dislike | دیر شدن be late | باور شدن believe
-`
-
-/** More that another verb can follow: "قرار است بیایند", "مجبورم بروم". */
-export const aims = `
-قرار بودن be supposed | مجبور بودن، مجبور شدن have | لازم بودن need | دوست داشتن like | حوصله داشتن be in the mood | قصد داشتن intend
-`
-
-/** They take another verb with "to". */
-export const beforeAnother =
-  /^(want|try|decide|forget|like|intend|promise|prefer|need|have|be supposed|be in the mood|remember)$/
-
 /** The past as it is spoken: "نیومد", "نتونستم". */
 export const shortPasts = `
 آمدن اومد | توانستن تونست | دانستن دونست | خواندن خوند | ماندن موند | رساندن رسوند | برگرداندن برگردوند
@@ -152,11 +138,3 @@ export const byItself: Record<string, string> = {
   update: 'به‌روزرسانی شدن',
   deliver: 'تحویل دادن',
 }
-
-/** What no thing does, though the words may say so: a phone that «آب خورده» has drunk nothing. */
-export const living =
-  /^(stay|nag|nap|fall asleep|eat|drink|sleep|think|hope|know|love|like|want|feel|hear|laugh|cry|study|pray|speak|talk|say|tell|carry|bring|go|buy|write|read|ask|wait|travel|walk|argue|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|look|give|help|complain|agree|apologize|get on|get off|resign|retire|drive)$/
-
-/** What is surely told of a thing where nobody is named: «تمام شد», while «دیر رسید» may be said of anybody. */
-export const ofThings =
-  /^(rain|snow|get late|cut out|break down|go bad|expire|start|finish|end|open|close|boil|shrink|decrease|increase|change|exist|take place|take|last|work|burn|charge|turn on|turn off|overheat|go moldy|fit|happen|leak|clear|be (?!hired|hospitalized|arrested|injured|accepted|rejected|discharged|treated|trained|fined|late|present|proud|interested|born|left behind|used to).+)$/

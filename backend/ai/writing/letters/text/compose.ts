@@ -35,7 +35,7 @@ export interface Brief {
   attempt: number
 }
 
-export interface ComposedText {
+interface ComposedText {
   subject: string
   alternatives: Record<string, string>
   greeting: string

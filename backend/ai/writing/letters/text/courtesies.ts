@@ -40,7 +40,7 @@ const firm: Courtesies<string> = {
   en: { formal: 'Please reply at your earliest convenience.', friendly: 'Please get back to me soon.' },
 }
 
-export interface Style {
+interface Style {
   language: Language
   manner: Manner
   mood: Mood

@@ -3,7 +3,7 @@ import { times } from './nouns.ts'
 /** What a verb does to what somebody has. */
 export type Role = 'has' | 'gets' | 'loses' | 'buys' | 'sells' | 'does' | 'shares' | 'rests' | 'rises' | 'falls'
 
-export type TokenKind =
+type TokenKind =
   | 'number'
   | 'percent'
   | 'unit'

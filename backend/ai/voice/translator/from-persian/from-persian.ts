@@ -66,10 +66,10 @@ function* idiomsAt(
 /** "Will it be in person?" asks what "Is it in-person?" asks. */
 const bareWords = (text: string) => text.replaceAll('-', ' ').replace(/\b(will|be|is|are) /g, '')
 
-export function transfer(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
+export function fromPersian(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
   // "برگزار می‌شود یا نه"
   if (written.length > 2 && written.at(-2)!.plain === 'یا' && /^(نه|خیر)$/.test(written.at(-1)!.plain)) {
-    const text = transfer(written.slice(0, -2), isQuestion, told)
+    const text = fromPersian(written.slice(0, -2), isQuestion, told)
     return text && (isQuestion || / (if|whether) /.test(text)) ? `${text} or not` : undefined
   }
   // "لطفاً اگر سؤالی دارید بپرسید"

@@ -167,7 +167,7 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
 }
 
 /** Somebody is at a place, and none. */
-export const isInside = (thing: Thing, { subject, verb }: Clause): boolean =>
+const isInside = (thing: Thing, { subject, verb }: Clause): boolean =>
   (subject ? isOneOf(subject, ['person']) : verb.form.person !== 2 && verb.form.person !== 5) &&
   isBare(thing) &&
   !thing.isOne &&

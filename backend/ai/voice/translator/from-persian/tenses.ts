@@ -24,7 +24,7 @@ export interface Manner {
   isDeed?: boolean
 }
 
-export const future = /tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )|^on (?!time)|^by |^until /
+const future = /tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )|^on (?!time)|^by |^until /
 
 const habit =
   /^a lot$|every|usually|always|often|sometimes|^on .*s$| a (day|week|month|year)$|(morn|even)ings|afternoons|^at night$|weekends/

@@ -1,4 +1,4 @@
-import { compared, massNouns } from '../grammar/english-endings.ts'
+import { compared } from '../grammar/english-endings.ts'
 import { isSomebody } from '../grammar/english-things.ts'
 import type { Token } from '../grammar/tokens.ts'
 import type { Person } from '../grammar/verb-form.ts'
@@ -269,5 +269,3 @@ export function readingsAt(tokens: readonly Token[], at: number): (Reading & { n
   }
   return found
 }
-
-export const isCounted = (en: string): boolean => !massNouns.test(en.split(' ').at(-1)!)

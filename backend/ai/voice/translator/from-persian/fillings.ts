@@ -7,7 +7,7 @@ import { type Clause, isBareNoun, type Part, type State, type Verb, whom } from 
 import { readingsOf } from './word-readings.ts'
 
 /** What they mean hangs on what «ـش» stands for. */
-export const many = /^(بستن|گرفتن|خوردن|زدن|کشیدن)$/
+const many = /^(بستن|گرفتن|خوردن|زدن|کشیدن)$/
 
 export const isGoalOf = (thing: Thing): boolean =>
   thing.person === undefined &&
@@ -38,7 +38,7 @@ export function fillBefore(frame: Frame, parts: readonly Part[], verb: Verb) {
   return { filled, rest, subject }
 }
 
-export const plain = (word: string) => word.replace(/\u200c/g, '')
+const plain = (word: string) => word.replace(/\u200c/g, '')
 
 const placing =
   /^(in|on|under|next to|behind|in front of|opposite|near|between|at|with|from|for|without|like|on behalf of)$/

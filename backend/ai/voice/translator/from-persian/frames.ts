@@ -5,7 +5,7 @@ import { plainPersian, readEntries } from '../words/read-words.ts'
 import { lasting, verbs, withoutObject } from '../words/verbs.ts'
 import { verbFrames } from './verb-frames.ts'
 
-export interface Slot {
+interface Slot {
   /** "o", "v", "that", "q", "p", or a preposition as Persian has it. */
   name: string
   kinds?: string[]

@@ -10,7 +10,7 @@ import { type Clause, soFar } from './parts.ts'
 import { askedText, isThere, othersText, verbText } from './say-things.ts'
 import { finite, type Manner } from './tenses.ts'
 
-export const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
+const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
 
 /** An English sentence without its sign; nothing where it isn't sure who is meant. */
 export function say(clause: Clause, manner: Manner, discourse: Discourse): string | undefined {
