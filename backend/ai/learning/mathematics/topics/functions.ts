@@ -44,7 +44,8 @@ const table: Record<string, Record<number, [formula: string, tex: string]>> = {
   },
   cot: { 30: ['√3', '\\sqrt{3}'], 45: ['1', '1'], 60: ['(√3/3)', '\\frac{\\sqrt{3}}{3}'], 90: ['0', '0'] },
 }
-const names: Record<string, string> = {
+/** What else they are called. */
+export const angleFunctions: Record<string, string> = {
   سینوس: 'sin',
   کسینوس: 'cos',
   تانژانت: 'tan',
@@ -52,10 +53,13 @@ const names: Record<string, string> = {
   tg: 'tan',
   cotg: 'cot',
 }
-const angle =
-  /(?<![a-z\p{L}])(sin|cos|tan|cot|tg|cotg|سینوس|کسینوس|تانژانت|کتانژانت)(\^\(?2\)?)? ?(?:زاویه ?(?:ی )?)?(?:\((\d+) ?(?:°|درجه)?\)|(\d+) ?(?:°|درجه)?)(?![\d.a-z])/gu
+export const anyAngleFunction = ['sin', 'cos', 'tan', 'cot', ...Object.keys(angleFunctions)].join('|')
+const angle = new RegExp(
+  String.raw`(?<![a-z\p{L}])(${anyAngleFunction})(\^\(?2\)?)? ?(?:زاویه ?(?:ی )?)?(?:\((\d+) ?(?:°|درجه)?\)|(\d+) ?(?:°|درجه)?)(?![\d.a-z])`,
+  'gu',
+)
 
-const angleValue = (name: string, degrees: string) => table[names[name] ?? name]?.[Number(degrees)]
+const angleValue = (name: string, degrees: string) => table[angleFunctions[name] ?? name]?.[Number(degrees)]
 
 /** "sin 30 + cos 60" with the values in their places; other angles stay as they are. */
 export function withAngles(signs: string, notes: string[]): string {
@@ -63,7 +67,7 @@ export function withAngles(signs: string, notes: string[]): string {
     const degrees = bracketed ?? bare
     const value = angleValue(name, degrees)
     if (!value) return written
-    notes.push(`$\\${names[name] ?? name} ${degrees}^{\\circ} = ${value[1]}$`)
+    notes.push(`$\\${angleFunctions[name] ?? name} ${degrees}^{\\circ} = ${value[1]}$`)
     return power ? `(${value[0]})^2` : value[0]
   })
 }
@@ -124,7 +128,7 @@ export const functions: readonly Topic[] = [
       String.raw`(?<name>sin|cos|tan|cot|tg|cotg|سینوس|کسینوس|تانژانت|کتانژانت) ?(?:زاویه ?(?:ی )?)?\(?(?<degrees>\d+) ?(?:°|درجه)?\)?`,
     ],
     solve({ name = '', degrees = '' }) {
-      const plain = names[name] ?? name
+      const plain = angleFunctions[name] ?? name
       const value = angleValue(name, degrees)
       if (!value || !/^-?\d$/.test(value[1])) return undefined
       return shortAnswer(

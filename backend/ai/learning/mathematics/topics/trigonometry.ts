@@ -1,17 +1,9 @@
 import Fraction from 'fraction.js'
 import { rootOf } from '../expression.ts'
 import { numberTex } from '../tex.ts'
+import { angleFunctions, anyAngleFunction } from './functions.ts'
 import { shortAnswer, type Topic } from './topic.ts'
 
-const names: Record<string, string> = {
-  سینوس: 'sin',
-  کسینوس: 'cos',
-  تانژانت: 'tan',
-  کتانژانت: 'cot',
-  tg: 'tan',
-  cotg: 'cot',
-}
-const called = 'sin|cos|tan|cot|tg|cotg|سینوس|کسینوس|تانژانت|کتانژانت'
 const letter = String.raw`\(?(?:[a-zαβθ]|زاویه|آلفا|تتا)?\)?`
 const value = String.raw`(?<value>-? ?\d+(?:[./]\d+)?)`
 const where = String.raw`(?:[،, ]*(?:و|که)? ?(?:زاویه ?)?${letter} ?(?:(?:در|توی|تو) )?(?:(?:ربع|1\/4|ناحیه)(?: ی)? (?<quarter>اول|دوم|سوم|چهارم|[1-4])|(?<acute>(?:زاویه ?(?:ی|ای)? ?)?(?:حاده|تند)))(?: ?(?:باشد|باشه|است|ه|قرار دارد))?)?`
@@ -36,10 +28,10 @@ const angles: Record<string, Record<string, number[]>> = {
 export const trigonometry: readonly Topic[] = [
   {
     wordings: [
-      `(?:(?:اگر|اگه) )?(?<known>${called}) ?${letter} ?(?:=|برابر(?: با)?|مساوی) ?${value}(?: ?(?:باشد|باشه|است))?${where}[،,؛; ]*(?:(?:آنگاه|مقدار|و) )*(?<asked>${called}) ?${letter}`,
+      `(?:(?:اگر|اگه) )?(?<known>${anyAngleFunction}) ?${letter} ?(?:=|برابر(?: با)?|مساوی) ?${value}(?: ?(?:باشد|باشه|است))?${where}[،,؛; ]*(?:(?:آنگاه|مقدار|و) )*(?<asked>${anyAngleFunction}) ?${letter}`,
     ],
     solve({ known = '', value: written = '', quarter, acute, asked = '' }) {
-      const [one, other] = [names[known] ?? known, names[asked] ?? asked]
+      const [one, other] = [angleFunctions[known] ?? known, angleFunctions[asked] ?? asked]
       const given = new Fraction(written.replace(' ', ''))
       const square = given.mul(given)
       const rest = new Fraction(1).sub(square)
