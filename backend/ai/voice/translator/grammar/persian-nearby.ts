@@ -5,11 +5,14 @@ import { isOfKind } from './company.ts'
 import { placeText } from './english-places.ts'
 import { isSomebody } from './english-things.ts'
 import type { Found, Thing } from './meaning.ts'
-import { ofEither } from './persian-being.ts'
-import { isFree } from './persian-owned.ts'
+import { isFree } from './persian-owners.ts'
 import { verbFormOf } from './persian-verbs.ts'
 import { adjectiveOf } from './persian-words.ts'
 import type { Token } from './tokens.ts'
+
+/** In "هتل نزدیک بازار قدیمی" either of them may be old. */
+const ofEither =
+  /^(white|black|red|blue|green|yellow|orange|pink|gray|brown|purple|small|big|new|old|large|wooden|brand new)$/
 
 const prepositionWords = readWords(prepositions, 'fa')
 const beside = /^(نزدیک|کنار|پشت|جلوی|زیر|بالای|روی|داخل|درون|روبروی)$/

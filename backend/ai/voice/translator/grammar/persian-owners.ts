@@ -80,3 +80,12 @@ export const inSize = (thing: Thing, { en, label, qualities: [quality] }: Thing)
   const size = label ? `in size ${label.en}` : `in a ${quality!.en} size`
   return { ...thing, isOne: !thing.isKind, label: { fa: '', en: size } }
 }
+
+/** Somebody's, but nobody has said whose. */
+export const isFree = (thing: Thing | undefined): boolean =>
+  (thing?.also !== undefined && isFree(thing.also.thing)) || belongsToNobody(thing)
+
+const belongsToNobody = (thing: Thing | undefined): boolean =>
+  thing?.owner?.person === undefined
+    ? thing?.owner !== undefined && isFree(thing.owner)
+    : thing.owner.person === 2 && !thing.owner.en && !attributes.test(thing.en)

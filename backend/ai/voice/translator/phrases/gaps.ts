@@ -1,12 +1,11 @@
 import { amountAt } from '../grammar/amounts.ts'
 import { isOfKind, thingInSense } from '../grammar/company.ts'
-import { spans } from '../grammar/english-idioms.ts'
 import { englishThingsAt } from '../grammar/english-phrases.ts'
 import { englishThing, isAlone, isBare, isMass, isSeveral, isSomebody, people } from '../grammar/english-things.ts'
 import { englishAdjectiveOf, englishNameOf } from '../grammar/english-words.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { persianThing } from '../grammar/persian-nouns.ts'
-import { isFree } from '../grammar/persian-owned.ts'
+import { isFree } from '../grammar/persian-owners.ts'
 import { persianThingsAt } from '../grammar/persian-things.ts'
 import { adjectiveOf, nameOf } from '../grammar/persian-words.ts'
 import { isMark, isNumber, type Token, toPersianSigns } from '../grammar/tokens.ts'
@@ -14,6 +13,8 @@ import type { Person } from '../grammar/verb-form.ts'
 import type { Language } from '../words/read-words.ts'
 import { type Gap, several } from './phrase-book.ts'
 import { clockOf, countOf, dateOf, dayIn, momentOf, monthIn, whenOf } from './when.ts'
+
+const spans = /^(minute|hour|day|night|morning|evening|week|weekend|month|year)$/
 
 const titles = /^(آقای|خانم|دکتر|مهندس|استاد|mr|mrs|ms|dr|professor)$/
 const colors = /^(white|black|red|blue|green|yellow|orange|pink|gray|grey|brown|purple|navy blue|gold|silver|cream)$/

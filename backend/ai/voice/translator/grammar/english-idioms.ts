@@ -1,1 +1,0 @@
-export const spans = /^(minute|hour|day|night|morning|evening|week|weekend|month|year)$/
