@@ -1,6 +1,7 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { channelOf } from '../ads/channels.ts'
 import { pointsAbout } from '../text/advice.ts'
+import { saidOf } from '../text/moments.ts'
 import { toldIn } from '../text/request-pieces.ts'
 import type { AdContent, PostContent } from './post-content.ts'
 
@@ -23,8 +24,9 @@ export function faultsIn(content: PostContent): string[] {
   const left = [voice?.forbiddenWords, settings.must_avoid].flat().filter(Boolean)
   const ours = [brief.audience, brief.customCall, voice?.name, voice?.description, voice?.preferredWords, wishes]
   const isWhole = left.length === 0 && !(content.kind === 'ad' && isShort(content))
-  const lesson = pointsAbout(brief).map(({ text }) => text)
+  const said = saidOf(brief.request)
+  const known = [...pointsAbout(brief).map(({ text }) => text), said?.subject, ...(said?.lines ?? [])]
   return textsOf(content).flatMap((text) =>
-    whatIsWrong(isWhole ? 'more' : 'less', toldIn(brief.request).text, text, [...ours.flat(2), ...lesson].join('\n')),
+    whatIsWrong(isWhole ? 'more' : 'less', toldIn(brief.request).text, text, [...ours.flat(2), ...known].join('\n')),
   )
 }

@@ -1,7 +1,13 @@
+import { isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
+import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import type { Brief } from './brief.ts'
 import type { Fact } from './facts.ts'
+import { asksForAdvice } from './read-request.ts'
 import { toldIn } from './request-pieces.ts'
 
 /** A step as it is said, in the few words that a film shows with it, and what one sees meanwhile. */
@@ -77,17 +83,35 @@ const known = [
   'درست کردن',
 ]
 
-const howTo = /^(?:(?:آموزش|طرز|روش|دستور|نحوهٔ?) )+/u
+const mostPoints = 6
 
-/** The steps of a dish that is known: «طرز تهیهٔ کوکو سبزی». */
-function stepsOf(topic: string): Fact[] {
-  const { article, section } = (howTo.test(topic) && findArticle(topic)) || {}
-  const dish = topic.replace(howTo, '').replace(/^(?:تهیه|پخت|درست کردن)[ٔ‌ی]* /u, '')
-  const isNamed = article?.names.some((name) =>
-    readWords(dish).isAllOf([name, 'خانگی', 'خونگی', 'خوشمزه', 'ساده', 'سریع']),
-  )
-  const steps = (isNamed && section?.text.split('\n').filter((line) => /^\d+\. /.test(line))) || []
-  return steps.map((line) => ({ text: line.replace(/^\d+\. |\.$/g, ''), about: 'other' }))
+const teaching = /^(?:آموزش|نحوهٔ?|روش|راهنمای|\S+ (?:نکته|ترفند|راه|روش)(?: (?:برای|دربارهٔ?))?) /u
+const countOf = (topic: string) => Number(latinDigits(/^[\d۰-۹]+/.exec(topic)?.[0] ?? ''))
+
+const asksWhy = /^چرا(?!\p{L})/u
+const asksHow = /^(?:چطور|چطوری|چجوری|چگونه|روش|طرز|نحوه|مراحل)/
+
+/** What is known about how or why something is done, step by step or sentence by sentence. */
+function knownPoints(topic: string): Fact[] {
+  const bare = topic.replace(teaching, '')
+  const { article, section } = findArticle(topic) ?? findArticle(bare) ?? {}
+  const way = article?.sections.find(({ asked }) => asked.some((word) => asksHow.test(word)))
+  const text =
+    (section ?? (asksHow.test(topic) ? way : undefined))?.text ?? article?.intro ?? factAbout(bare)?.answer ?? ''
+  const items = text.split('\n').filter((line) => /^(?:\d+\.|-) /.test(line))
+  const said = (items.length > 1 ? items : text.split(/\n+|(?<=[.؟!])\s+/))
+    .map((point) => point.replace(/^(?:\d+\.|-) |\*\*|\.$/g, ''))
+    .filter(Boolean)
+  // A list of other things than the one that was asked for says nothing of it.
+  const spokenOf = rootsIn([article?.title, section?.asked, way?.asked, said].flat().join(' '))
+  const isAnswer =
+    (section || !asksWhy.test(topic)) &&
+    readAsked(bare).words.every((word) => word.isLight || isKnown(word, spokenOf) || isAdjective(word.roots[0]!))
+  // «۵ نکته» are five.
+  const count = countOf(topic)
+  return said.length < count || (article && !isAnswer)
+    ? []
+    : said.slice(0, count || mostPoints).map((text) => ({ text, about: 'other' }))
 }
 
 export function pointsAbout({ request, language }: Brief): Fact[] {
@@ -96,5 +120,8 @@ export function pointsAbout({ request, language }: Brief): Fact[] {
   const isKnown = words.has('قهوه', 'coffee') && words.isAllOf(known)
   const lesson = isKnown ? lessons.find(({ about }) => words.has(...about)) : undefined
   if (language === 'en') return lesson?.en.map((text) => ({ text, about: 'other' })) ?? []
-  return lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ?? stepsOf(topic)
+  return (
+    lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ??
+    (asksForAdvice(topic) ? knownPoints(topic) : [])
+  )
 }

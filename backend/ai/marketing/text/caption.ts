@@ -1,9 +1,10 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { pointsAbout } from './advice.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
-import { type Fact, matterOf } from './facts.ts'
+import { type Fact, factOf, matterOf } from './facts.ts'
 import { requestInEnglish } from './in-known-english.ts'
 import { asidesFor, englishInvitations, persianInvitations } from './invitations.ts'
+import { saidOf } from './moments.ts'
 import { englishOpenings, type Opening, persianOpenings } from './openings.ts'
 import { brandLine, stripForbidden, withoutForbidden } from './own-words.ts'
 import { type Kind, type Request, readRequest } from './read-request.ts'
@@ -21,7 +22,7 @@ const signs: Record<Fact['about'], string> = {
 
 /** What the request says, in the language of the text and as the brand would say it. */
 export function requestOf(brief: Brief): Request {
-  const read = readRequest(brief.request)
+  const read = ofMoment(brief) ?? readRequest(brief.request)
   const request =
     brief.language === 'en' ? requestInEnglish(read) : brief.tone === 'formal' ? inFormalWords(read) : read
   const own = (text: string) => stripForbidden(text, brief.voice?.forbiddenWords)
@@ -37,6 +38,18 @@ export function requestOf(brief: Brief): Request {
       return text === fact.text || wordCount(text) > 2 ? [{ ...fact, text }] : []
     }),
   }
+}
+
+/** «عکس غروب دریا», «روز معلم»: there is something to say, though its user says nothing. */
+function ofMoment({ request, language, attempt }: Brief): Request | undefined {
+  const said = language === 'fa' ? saidOf(request) : undefined
+  if (!said) return undefined
+  const { lines, isDay, told } = said
+  const [line, next] = [turn(lines, attempt), turn(lines, attempt + 1)]
+  const [subject, ...facts] = said.subject
+    ? [said.subject, ...(isDay ? [line, ...told] : [...told, line])]
+    : [line, next]
+  return { kind: isDay ? 'greeting' : 'moment', subject, isStatement: true, isTold: true, facts: facts.map(factOf) }
 }
 
 const inFormalWords = (request: Request): Request => ({
@@ -93,7 +106,7 @@ export interface WrittenCaption {
 
 /** `place` is that among several proposals: each begins, and ends, in another way. */
 export function composeCaption(brief: Brief, place = 0): WrittenCaption {
-  const request = requestOf(brief)
+  const request = requestOf({ ...brief, attempt: brief.attempt + place })
   const count = brief.attempt + place
   const hook = turn(openingsFor(brief, request), count).text
   const cta = turn(invitationsFor(brief, request), count)

@@ -14,7 +14,7 @@ const purposes: Partial<Record<Kind, string>> = {
   hiring: 'همکاری',
 }
 
-const fitting: Partial<Record<Kind, CallType>> = { event: 'visit', greeting: 'comment', advice: 'save' }
+const fitting: Partial<Record<Kind, CallType>> = { event: 'visit', advice: 'save' }
 
 const forObjective: Record<Brief['objective'], CallType> = {
   sales: 'direct',
@@ -44,7 +44,9 @@ const noPhone = /(?:تلفنی|تماس|زنگ)(?: \S+){0,2} ن/u
 function callTypeOf({ call, objective, voice }: Brief, request: Request): CallType | undefined {
   const { kind, subject, facts } = request
   if (call) return call
-  if (kind === 'sorrow') return
+  if (kind === 'sorrow' || kind === 'moment') return
+  const isOffering = [subject, ...facts.map(({ text }) => text)].some((text) => matterOf(text) === 'offer')
+  if (kind === 'greeting' && !isOffering) return objective === 'engagement' ? 'comment' : undefined
   // Whoever is closed, or has run out of something, waits for nobody.
   const usual = fitting[kind] ?? (kind === 'news' && objective === 'visit' ? 'direct' : forObjective[objective])
   if (usual !== 'direct') return usual

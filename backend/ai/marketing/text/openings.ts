@@ -63,7 +63,7 @@ function aroundSentence(request: Request): Opening[] {
   const { subject, kind } = request
   if (subject.endsWith('؟'))
     return [question(subject), question(`یک سؤال: ${subject}`), question(`شما بگویید: ${subject}`)]
-  if (kind === 'sorrow') return [plain(subject)]
+  if (kind === 'sorrow' || kind === 'moment') return [plain(subject)]
   if (isAddressed.test(subject) || toOne.test(subject)) return [plain(subject)]
   return [
     plain(subject),

@@ -9,7 +9,8 @@ import { hasVerb, oneOf, piecesOf, sentencesIn, toldIn, wordCount } from './requ
  * What a text is about. Only goods and offers are for sale; all that isn't surely something else is news, and told as it
  * was written.
  */
-export type Kind = 'goods' | 'offer' | 'class' | 'event' | 'hiring' | 'advice' | 'greeting' | 'news' | 'sorrow'
+export type Kind =
+  'goods' | 'offer' | 'class' | 'event' | 'hiring' | 'advice' | 'greeting' | 'moment' | 'news' | 'sorrow'
 
 /** What users have typed, as far as a text can be made from it. Their words stay as they are. */
 export interface Request {
@@ -27,11 +28,32 @@ const lessons = oneOf(`
   آموزش طرز روش نحوهٔ? شیوهٔ? دستور راهنمای ترفند ترفندهای نکات راز رازهای فرق تفاوت مزایا مزایای فواید خواص اهمیت علت علائم
 `)
 const counted = oneOf('نکته ترفند راه روش مدل راز اشتباه دلیل نشونه نشانه علامت تمرین حرکت قدم')
-const advice = new RegExp(`^(?:${lessons}|فوت و فن|(?:[\\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? ${counted})(?!\\p{L})`, 'u')
+const advice = new RegExp(
+  `^(?:${lessons}|فوت و فن|(?:[\\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? ${counted}(?:ی|[ ‌]?ای|‌?هایی?)?)(?!\\p{L})`,
+  'u',
+)
 /** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask, and «چرا از کارم اومدم بیرون» tells of oneself. */
 const isAsking = (text: string) =>
   readWords(text.replace(/ چرا[.!]?$|(?<!\p{L})چرا(?= .*[^ی]م(?: |$))/u, '')).has(...howTo)
-const howTo = ['چطور', 'چطوری', 'چگونه', 'چجوری', 'چه جوری', 'چرا', 'یعنی چی', 'یعنی چه', 'چیست', 'how to']
+const howTo = [
+  'چطور',
+  'چطوری',
+  'چگونه',
+  'چجوری',
+  'چه جوری',
+  'چرا',
+  'یعنی چی',
+  'یعنی چه',
+  'چیست',
+  'چیکار کنیم',
+  'چکار کنیم',
+  'چیکار کنم',
+  'چه کار کنیم',
+  'از کجا شروع کنیم',
+  'how to',
+]
+
+export const asksForAdvice = (text: string): boolean => advice.test(text) || isAsking(text)
 
 const starts: [Kind, RegExp][] = [
   ['hiring', /^(?:استخدام|نیازمند|جذب نیرو|دعوت به همکاری|hiring)(?!\p{L})/iu],
@@ -56,9 +78,13 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   if (isGiven || facts.some(({ text }) => isDenied(text))) return 'news'
   if (event.test(name) && says('time')) return 'event'
   if (isRecipe.test(name)) return 'advice'
-  if (isGoods(name) || facts.some(({ text }) => text !== name && isSent.test(text))) return 'goods'
+  if (isGoods(name) || facts.some(({ text }) => text !== name && (isSent.test(text) || property.test(text))))
+    return 'goods'
   return says('price', 'offer') ? 'offer' : isPersonal(words) ? 'greeting' : 'news'
 }
+
+/** What is said of things that one buys: «سه سرعت، شارژی، گارانتی یک ساله». */
+const property = /^(?:(?:با|در|به) )?(?:جنس|رنگ|سایز|وزن|ظرفیت|گارانتی|ضمانت|مدل|ضد ?‌?آب|شارژی|باتری)(?!\p{L})/u
 
 /** «چای ماسالا: هل، دارچین، ۵ دقیقه بجوشه» tells how it is made. */
 const isRecipe = /: .*(?:[\d۰-۹] (?:دقیقه|ساعت|قاشق|پیمانه)|بجوش|هم بزن|مخلوط کن)/u
@@ -71,7 +97,7 @@ const arrived = /^(.+?) (?:(?:دوباره|مجدد) )?(?:رسید|آمد|اوم
 
 /** So begins what is said of a thing: its price, an offer, when and how one gets it. */
 const saidOfIt = [
-  /^(?:فردا|امروز|امشب|\S*شنبه|جمعه)$/,
+  /^(?:فردا|امروز|امشب|\S*شنبه|جمعه)(?:$|(?:‌ها)? (?:تا|از|ساعت) )/,
   /^[\d۰-۹]+ (?:درصد|تومان|تومن|هزار|میلیون)|^[\d۰-۹.,٬]+[٪%]/,
   /^(?:فقط|قیمت|تخفیف|ارسال|پیک|تحویل|آدرس|نشانی|تلفن|شماره|نوبت|تا|از|کیلویی|متری|دونه‌ای|هر)(?!\p{L})/u,
   /^(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی) /,
@@ -109,7 +135,7 @@ function readThings(told: string, words: Words): Request | undefined {
   const index = pieces.findIndex(canBeSubject)
   const opening = pieces[Math.max(index, 0)]
   if (!opening) return
-  const named = withoutHaving(opening)
+  const named = withoutHaving(pieces.length > 1 ? opening.replace(/^معرفی (?=\S+ \S|\S{3,}$)/u, '') : opening)
   const thing = arrived.exec(named)?.[1] ?? named
   const isNew = thing !== named || pieces.some((piece) => arrival.test(piece))
   const before = pieces.slice(0, Math.max(index, 0)).filter((piece) => !arrival.test(piece))
@@ -135,21 +161,39 @@ function kindOfSentences(first: string, words: Words): Kind {
   if (starts[0]![1].test(first)) return 'hiring'
   if (isApology(words)) return 'news'
   if (isGreeting(words) || (isPersonal(words) && !isPriced(first))) return 'greeting'
-  return isAsking(first) || advice.test(first) ? 'advice' : 'news'
+  return asksForAdvice(first) ? 'advice' : 'news'
 }
 
 /** «۳ نکته برای کتونی سفید: مسواک نرم، آب سرد»: what it is about, and what is said of it. */
 function readLesson(told: string): Request | undefined {
   const [, subject = '', list = ''] = /^([^:.؟!\n]{5,80}): ?(\S.+)$/su.exec(told) ?? []
   const facts = list.split(/[،؛;\n]\s*|\.(?:\s+|$)/u).filter((piece) => /\p{L}/u.test(piece))
-  if (!(advice.test(subject) || isAsking(subject)) || facts.length < 2) return
-  return { kind: 'advice', subject, isStatement: false, isTold: false, facts: facts.map((fact) => factOf(fact.trim())) }
+  if (!asksForAdvice(subject) || facts.length < 2) return
+  // «مزایای خرید از ما» are no lesson.
+  const kind = / (?:ما|من)$/.test(subject) ? 'news' : 'advice'
+  return { kind, subject, isStatement: false, isTold: false, facts: facts.map((fact) => factOf(fact.trim())) }
+}
+
+/** «یه روز تو نونوایی ما: ساعت ۴ خمیر می‌گیریم، …», «سوغاتی اصفهان: گز، پولکی، میناکاری» */
+function readList(told: string): Request | undefined {
+  const [, subject = '', list = ''] = /^([^:.،؟!\n]{5,60}): ?([^:\n]+)$/u.exec(told) ?? []
+  const items = list.split(/[،؛.]\s+/u)
+  const isTold = items.some(hasVerb)
+  const isWhole = isTold ? items.filter(hasVerb).length > 2 : items.length > 2
+  if (!isWhole || hasVerb(subject) || wordCount(subject) < 2) return
+  // «شومیز جدید: مشکی، سفید، کرم»
+  const isSold = !isTold && isGoods(subject) && items.every((item) => wordCount(item) < 3)
+  if (isSold) return { kind: 'goods', subject, isStatement: false, isTold, facts: [factOf(list)] }
+  if (isGoods(subject)) return
+  return { kind: 'news', subject, isStatement: true, isTold, facts: items.map(factOf) }
 }
 
 export function readRequest(text: string): Request {
-  const { text: told } = toldIn(text)
-  const lesson = readLesson(told)
-  if (lesson) return lesson
+  const { text: asked, isOrdered } = toldIn(text)
+  // «کپشن برای عکس عروسک‌های بافتنی»: readers see that it is one.
+  const told = isOrdered ? asked.replace(/^عکس (?:از )?(?=\S+ \S)/, '') : asked
+  const list = readLesson(told) ?? readList(told)
+  if (list) return list
   const words = readWords(told)
   const isSaid = isSad(words) || isGreeting(words) || isApology(words) || isAsking(told)
   const things = isSaid ? undefined : readThings(told, words)

@@ -41,7 +41,7 @@ export const isEnglish = (text: string): boolean => !isPersian(text) && wordCoun
 const corrected = (text: string) =>
   isPersian(text)
     ? correctPersian(text)
-        .output.replace(/(?<=‌ای) (?=های?(?!\p{L}))/gu, '‌')
+        .output.replace(/(?<=‌ای) (?=های?(?!\p{L}))|(?<=(?<!\p{L})پیاده) (?=روی(?!\p{L}))/gu, '‌')
         .replace(/(?<!\p{L})(?<!(?:یک|دو|سه|چند) )(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
     : text
 
@@ -52,7 +52,7 @@ const withoutEmojis = (text: string) =>
 /** What a request wants told, without what is meant for the writer. */
 export const toldIn = (request: string): Told => withoutWordsToWriter(corrected(withoutEmojis(request).trim()))
 
-const property = /^(?:در |به |با )?(?:رنگ|سایز|طعم|مدل|طرح|ریجن|شامل|جنس)/
+const property = /^(?:در |به |با )?(?:(?:دو|سه|چهار|پنج|[\d۰-۹]+) )?(?:رنگ|سایز|طعم|مدل|طرح|ریجن|شامل|جنس)/
 
 /** "رنگ مشکی، سفید، کرم" is one thing that is said, not three; so is all behind a colon. */
 function joinLists(pieces: readonly string[]): string[] {

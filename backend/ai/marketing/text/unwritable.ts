@@ -4,7 +4,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
-import { isOwnNews } from './invitations.ts'
+import { saidOf } from './moments.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
@@ -30,10 +30,9 @@ const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم ب
 /** A photo may have a single line below it; a film of one sentence is none. */
 export function whyNoScript(brief: Brief): string | undefined {
   const request = requestOf(brief)
-  const says = request.kind === 'greeting' || isForSale(request) || hasVerb(request.subject)
-  const isLine = request.facts.length === 0 && (isOwnNews(request) || !says)
-  const isList = /: .+[،,]/.test(request.subject)
-  return isLine && !isList && brief.language === 'fa' ? moreWanted : undefined
+  const isShort = !isForSale(request) && wordCount(request.subject) < 15
+  const isLine = saidOf(brief.request) !== undefined || (request.facts.length === 0 && isShort)
+  return isLine && brief.language === 'fa' ? moreWanted : undefined
 }
 
 /** Why no text can be made of it that would be true, or worth its price. */

@@ -8,7 +8,7 @@ import { findOrders } from '#backend/ai/hub/words/orders.ts'
 const work =
   '(?:متن|کپشن|پست(?! (?:پیشتاز|سفارشی|معمولی|ویژه|شلوغ))|استوری|تبلیغ|آگهی|ریلز|سناریو|ویدیو|کلیپ|پیامک|بنر|محتوا|اطلاعیه|نوشته|مطلب|جمله|توضیحات|توضیح)(?:ی|‌ای| ای)?'
 const manner =
-  '(?: (?:خوب|جذاب|کوتاه|قشنگ|زیبا|ساده|رسمی|صمیمی|دوستانه|محترمانه|تبلیغاتی|اینستاگرامی?|اینستا|مناسب|شیک|خفن|باحال|حرفه‌ای|بلند|برام|برای من))*'
+  '(?: (?:خوب|جذاب|کوتاه|قشنگ|خوشگل|خاص|شاد|زیبا|ساده|رسمی|صمیمی|دوستانه|محترمانه|تبلیغاتی|اینستاگرامی?|اینستا|مناسب|شیک|خفن|باحال|حرفه‌ای|بلند|برام|برای من))*'
 const mine = '(?:می‌خوام|می‌خواهم|می‌خواستم|لازم دارم|نیاز دارم|دوست دارم)'
 const wish = `(?:${mine}|می‌خوایم|می‌خواهیم|می‌خواستیم)`
 const making =
@@ -95,6 +95,12 @@ const shopBeforeOccasion = new RegExp(
   'u',
 )
 const asOurs = (_: string, name: string) => `${name.replace(' ', '‌')} ما، `
+
+/** «برای پیج شیرینی خونگیم یه متن درباره …» */
+const placeBeforeOrder = new RegExp(
+  `^${please}(?:برای|واسه) ${trade}(?: [\\p{L}‌]+){0,4} (?=(?:یه |یک )${work}${manner} (?:${making}|${wish}|درباره|راجع به|در ?مورد|که))`,
+  'u',
+)
 
 /** «کافه خوش طعم», but not «رستورانم» */
 function isName(place: string): boolean {
@@ -187,7 +193,7 @@ export function withoutWordsToWriter(text: string): Told {
   // «صبحتون بخیر با بوی نون تازه» greets everybody.
   const rest = new Rest(/^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? whole : bare)
   rest.isOrder = rest.text !== whole
-  for (const start of [filmOf, pollIn, introducing, textFor]) rest.take(start)
+  for (const start of [placeBeforeOrder, filmOf, pollIn, introducing, textFor]) rest.take(start)
   rest.turn(selling, (_, thing = '') => thing.replace(/‌(?:ام|م)$/, ''))
   rest.turn(shopBeforeOccasion, asOurs)
   const ordered = takeOrder(rest)
@@ -198,6 +204,7 @@ export function withoutWordsToWriter(text: string): Told {
     rest.text = rest.text.slice(said.end)
     rest.isOrder = true
   }
+  rest.take(/^.*[،.] ?فقط (?:بگو|بنویس)(?:ید|ین)? (?:که )?/u)
   rest.take(sayingMyself, '\n')
   rest.turn(/،\s*\n/g, '\n')
   for (const end of [orderAtEnd, postingAtEnd, tellingIt]) rest.take(end)
@@ -212,5 +219,6 @@ export function withoutWordsToWriter(text: string): Told {
         (isTelling && said.reader !== undefined && ofThem.test(piece)) ||
         askingThem.test(piece),
     )
+  rest.turn(/[\s،,]+$/u, '')
   return { text: rest.text, isOrdered: ordered !== '', unclear: unclear?.trim() }
 }
