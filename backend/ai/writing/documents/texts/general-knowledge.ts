@@ -23,7 +23,8 @@ export function knownSections(topic: string): { heading: string; paragraphs: str
   const subject = topic.replace(kinds, '').trim()
   const found = articleAbout(subject)
   const article = found && isItsSubject(found.title, subject) ? found : undefined
-  const text = article ? textOf(article) : findLesson(subject)?.text
+  const lesson = findLesson(subject)
+  const text = article ? textOf(article) : lesson && isItsSubject(lesson.title, subject) ? lesson.text : undefined
   if (text) {
     return partsOf(text, subject).map(({ heading, paragraphs }) => ({
       heading,
