@@ -14,9 +14,10 @@ import { knownFact } from './answers/known-facts.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
-import { inDanger, noAdvice, saidBefore, smallTalk } from './answers/small-talk.ts'
+import { aboutItself, inDanger, noAdvice, saidBefore, smallTalk } from './answers/small-talk.ts'
 import { askedTask, linkAlone } from './answers/tasks.ts'
 import { namedTool, ownMessage } from './answers/tools.ts'
+import { worldTime } from './answers/world-time.ts'
 
 export interface WrittenReply extends Answer {
   title: string
@@ -33,8 +34,10 @@ const onQuestion: readonly Answerer[] = [
   bodyMass,
   calculated,
   dateAndTime,
+  worldTime,
   countedDays,
   saidBefore,
+  aboutItself,
   drawnPicture,
   advice,
   readyText,

@@ -94,7 +94,7 @@ function dayCalled(said: string, now: Date): Day | undefined {
 
 const left = '(?:مونده|مانده|مونده است|مانده است|باقی مانده|باقی مونده|دیگه مونده|هست|داریم|دیگه|دیگه است)'
 const countings = [
-  new RegExp(`^چند روز(?: دیگه| دیگر)? ?${left}?(?: به| تا) (.+)$`),
+  new RegExp(`^چند روز(?: دیگه| دیگر)? ?${left}?(?: به| تا) (.+?)(?: ${left})?$`),
   new RegExp(`^(?:تا|به) (.+?) چند روز(?: دیگه| دیگر)?(?: ${left})?$`),
   /^چند روز (?:دیگه|دیگر) (.+?)(?: ?(?:است|ه|میشه|می شه))?$/,
 ]
@@ -103,6 +103,20 @@ const weekday =
 const born =
   /^(?:من )?(?:متولد|سال تولدم|تولدم)? ?(?:(\d{1,2} \S+) )?(?:سال )?(1[34]\d\d)(?: (?:هستم|به دنیا (?:اومدم|آمدم|امدم)|ام|م|است))?(?: الان)? چند ?(?:سالمه|ساله ام|سالم است|سالم میشه|ساله میشم|ساله هستم|سال دارم)$/
 
+const units: Record<string, number> = { روز: 1, هفته: 7 }
+const later =
+  /^(?:(?:اگه|اگر) )?(?:(?:امروز )?(\d{1,2} \S+)(?: ?(?:باشه|باشد|است|ه))? )?(\d{1,3}) (روز|هفته) (دیگه|دیگر|بعد|پیش|قبل)(?: از (\d{1,2} \S+))?(?: ?(?:میشه|می شه|می شود|است|بود))? (?:چندمه|چندم میشه|چندم|چه روزیه|چه روزی|چند ?شنبه|چند ?شنبه است)(?: ?(?:است|میشه|می شه|می شود|بود|ه))?$/
+
+/** «۴۵ روز دیگه چندمه», «۱۰ روز بعد از ۱۲ دی چه روزیه» */
+function shiftedDay(asked: string, now: Date): Answer | undefined {
+  const [, first, count, unit, way, second] = later.exec(asked) ?? []
+  if (!count) return undefined
+  const from = first ?? second
+  const start = from ? dayCalled(from, now)?.date : now
+  const days = Number(count) * units[unit!]! * (way === 'پیش' || way === 'قبل' ? -1 : 1)
+  return start && { text: `${onCalendars(new Date(start.getTime() + days * dayLength))}.` }
+}
+
 /** «چند روز مونده به عید», «۲۵ اسفند چند شنبه است», «متولد ۱۳۶۵ چند سالمه» */
 export const countedDays: Answerer = ({ text, now }) => {
   const asked = latinDigits(plainText(text))
@@ -110,6 +124,8 @@ export const countedDays: Answerer = ({ text, now }) => {
     .replace(/[؟?.!،]/g, '')
     .replace(/\s+/g, ' ')
     .trim()
+  const shifted = shiftedDay(asked, now)
+  if (shifted) return shifted
   const [, holiday] = asksForHoliday.exec(asked) ?? []
   if (holiday) {
     const days = ['امروز', 'فردا'].indexOf(holiday)

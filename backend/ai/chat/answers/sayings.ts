@@ -26,6 +26,22 @@ export const lifeInDanger: Saying = {
     'I am sorry that it is so hard. Please talk to somebody right now and don’t stay alone. In Iran call **123** at any hour, or **1480** from 8 to 24; if you are in danger, **115**.',
 }
 
+/** Lessons speak of artificial intelligence too, and of who somebody is. */
+export const itself: Saying = {
+  words: phrases(
+    'کی هستی، هوش مصنوعی هستی، هوش مصنوعی‌ای، واقعی هستی، از کدوم شرکتی، مال کدوم شرکتی، اسمت چیه، اسمت چیست، کی ساختت، کی تو رو ساخته، کی تو را ساخته، سازندت کیه، رباتی، آدمی، ربات، آدم، احساس داری، احساسات داری، چی بلدی، چه کار می‌کنی، چیکار می‌کنی، چیکار بلدی، چه کاری بلدی، چه کارهایی بلدی، چه کمکی می‌کنی، کمکم کن، کمکم کنی، کمک، who are you، what can you do، help',
+  ),
+  others: [
+    ...courtesy,
+    ...phrases(
+      'اسمت چیه، رباتی، تو، یا، هستی، یه، یک، واقعی، هوش مصنوعی، واقعا، ربات، آدم، آدمی، می‌تونی، می‌توانی، می‌تونید، می‌کنی، بهم، به من، برام، برای من، انجام بدی، انجام، کنی، کن، می‌خوام، me، can',
+    ),
+  ],
+  text: 'دستیار گفت‌وگوی وارنلو هستم. این کارها از من برمی‌آید:\n\n- ترجمهٔ فارسی و انگلیسی\n- خلاصه کردن متن، فایل متنی و PDF، و پیدا کردن جواب در آن\n- رسمی، خودمانی، ساده یا کوتاه کردن متن و گرفتن غلط‌هایش\n- حساب و حل معادله\n\nجواب هر پرسشی را نمی‌دانم؛ آن وقت همین را می‌گویم.',
+  english:
+    'I am the chat assistant of Varnelo. I can translate between Persian and English, summarise texts and files and answer from them, rewrite Persian texts, and calculate.',
+}
+
 /** The first that fits is said. */
 export const sayings: readonly Saying[] = [
   {
@@ -112,20 +128,6 @@ export const sayings: readonly Saying[] = [
     others: courtesy,
     text: 'باشه. هر وقت خواستید، بنویسید.',
     english: 'All right.',
-  },
-  {
-    words: phrases(
-      'کی هستی، از کدوم شرکتی، مال کدوم شرکتی، اسمت چیه، اسمت چیست، کی ساختت، کی تو رو ساخته، کی تو را ساخته، سازندت کیه، رباتی، آدمی، ربات، آدم، احساس داری، احساسات داری، چی بلدی، چه کار می‌کنی، چیکار می‌کنی، چیکار بلدی، چه کاری بلدی، چه کارهایی بلدی، چه کمکی می‌کنی، کمکم کن، کمکم کنی، کمک، who are you، what can you do، help',
-    ),
-    others: [
-      ...courtesy,
-      ...phrases(
-        'اسمت چیه، رباتی، تو، یا، هستی، ربات، آدم، آدمی، می‌تونی، می‌توانی، می‌تونید، می‌کنی، بهم، به من، برام، برای من، انجام بدی، انجام، کنی، کن، می‌خوام، me، can',
-      ),
-    ],
-    text: 'دستیار گفت‌وگوی وارنلو هستم. این کارها از من برمی‌آید:\n\n- ترجمهٔ فارسی و انگلیسی\n- خلاصه کردن متن، فایل متنی و PDF، و پیدا کردن جواب در آن\n- رسمی، خودمانی، ساده یا کوتاه کردن متن و گرفتن غلط‌هایش\n- حساب و حل معادله\n\nجواب هر پرسشی را نمی‌دانم؛ آن وقت همین را می‌گویم.',
-    english:
-      'I am the chat assistant of Varnelo. I can translate between Persian and English, summarise texts and files and answer from them, rewrite Persian texts, and calculate.',
   },
   {
     words: phrases(`

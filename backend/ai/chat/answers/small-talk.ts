@@ -1,7 +1,7 @@
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Answerer, free, quoted } from './answer.ts'
-import { lifeInDanger, phrases, refusals, type Saying, sayings } from './sayings.ts'
+import { itself, lifeInDanger, phrases, refusals, type Saying, sayings } from './sayings.ts'
 
 const oneOf =
   (known: readonly Saying[]): Answerer =>
@@ -16,6 +16,8 @@ const oneOf =
 
 /** Somebody whose life is in danger gets no other answer. */
 export const inDanger = oneOf([lifeInDanger])
+
+export const aboutItself = oneOf([itself])
 
 /** What needs no knowledge. */
 export const smallTalk = oneOf(sayings)
