@@ -19,7 +19,7 @@ const isOwned = (word: string) =>
   isNoun(word.replace(/‌?ا?(?:[مش]|[متش][وا]ن)$/, '')) && !isNoun(word) && everydayRank(word) === undefined
 
 /** «همه وسایله.»: at the end of a clause «ه» mostly is «است». */
-export const stillIs = /(?<![\p{L}\p{M}‌])(?!خوابه)(\p{L}{2,})ه(?=[.،؛!؟\n]|$)/gu
+export const stillIs = /(?<![\p{L}\p{M}‌])(?!خوابه|(?<=هی\p{L}{1,2} )مدیره)(\p{L}{2,})ه(?=[.،؛!؟\n]|$)/gu
 export const isThingThatIs = (word: string, thing: string): boolean =>
   everydayRank(word) === undefined &&
   everydayRank(thing) !== undefined &&

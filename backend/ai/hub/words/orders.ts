@@ -279,8 +279,19 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
 const isNoName = ({ text, word }: Token) =>
   noReader.test(word) || /^(?:رو|را|دلیل|علت|خاطر|زودی)$/.test(word) || isVerb(plainText(text))
 
+/** «از شرکت می‌خوام فاکتورم رو بفرستن»; «از شرکت می‌خوام برم» is no wish of the company. */
+function wishAtStart(text: string): Order | undefined {
+  const [start = '', reader = ''] =
+    /^(?:سلام[،,.]? )?از ((?:\S+ ){0,4}?\S+) می[\u200c ]?خوا(?:م|هم|ستم|هیم|یم)(?: که)? /u.exec(text) ?? []
+  const [clause = ''] = text.slice(start.length).split(/[،,.!؟\n]|(?: (?:چون|تا|وقتی) )/u)
+  const isTheirs = /(?:^| )(?!.*(?:م|یم)$)\S*(?:ه|ن|ند|د)$/u.test(clause.trim())
+  return start && isTheirs ? { task: 'want', reader, about: '', start: 0, end: start.length } : undefined
+}
+
 /** All orders of a request: at its beginning, and behind a mark or «و». */
 export function findOrders(text: string): Order[] {
+  const wish = wishAtStart(text)
+  if (wish) return [wish]
   const tokens = tokensOf(text)
   const orders: Order[] = []
   for (let at = 0; at < tokens.length; at++) {

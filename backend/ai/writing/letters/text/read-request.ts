@@ -83,6 +83,11 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
       points.push({ text: quoted, isQuoted: true })
       continue
     }
+    const lost = ordered === 'condolence' && theirLoss.exec(typed)?.[1]
+    if (lost) {
+      points.push({ matter: 'condolence', text: `درگذشت ${lost} شما` })
+      continue
+    }
     const isDeed = theirDeeds.some((matter) => matter === ordered)
     const isNamed = ordered !== undefined && ofTheirs.includes(ordered) && !isSaid(typed.replace(/^که /, ''))
     // «تقاضا کن موافقت کنه», «اعلام کن که فردا تعطیله»
@@ -139,6 +144,10 @@ function lossIn(news: string) {
   return lost && found.reader ? found : undefined
 }
 
+/** «به همکارم تسلیت بگو، مادرشون فوت کردن» */
+const theirLoss =
+  /^(?:که )?(پدر(?:بزرگ)?|مادر(?:بزرگ)?|برادر|خواهر|همسر|عمو|دایی|عمه|خاله|پسر|دختر)‌?(?:ش|شون|شان) (?:دیروز |دیشب |امروز |هفته پیش )?(?:فوت|درگذشت|به رحمت خدا|از دنیا)/u
+
 /** Whoever is thanked or congratulated is so for something of their own. */
 const ofTheirs: readonly (Task | undefined)[] = ['thanks', 'apology', 'congratulation', 'condolence']
 const theirDeeds: readonly Matter[] = ['thanks', 'congratulation']
@@ -157,10 +166,12 @@ type FoundPoint = Point & { reader?: string }
 
 /** The points of a piece, or why there are none. */
 function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] | string {
-  const said = typed.replace(
-    /^(?:مبنی بر (?:این ?\u200c?که )?|(?:برای|بابت|به خاطر|بخاطر) این ?\u200c?که (?!.*(?:معذرت|عذر|ممنون|متشکر|سپاسگزار|شرمنده)))/u,
-    '',
-  )
+  const said = typed
+    .replace(/[،,] ?(?:دلیلش|علتش)(?: هم)?(?: (?:اینه|این است)(?: که)?)? /u, ' به دلیل ')
+    .replace(
+      /^(?:مبنی بر (?:این ?\u200c?که )?|(?:برای|بابت|به خاطر|بخاطر) این ?\u200c?که (?!.*(?:معذرت|عذر|ممنون|متشکر|سپاسگزار|شرمنده)))/u,
+      '',
+    )
   // «چیزی لازم داری بگو»
   const asked = said.replace(/(?<=\S+ی )بگو[.!]?$/u, '')
   if (readWords(asked).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders

@@ -4,7 +4,7 @@ import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isRelative, isTopic } from '../possessions.ts'
 import { type Doer, doerOf } from './who-does-it.ts'
-import { hasMark, isHuman, isObject, isPerson, type Token, tokensOf } from './words.ts'
+import { hasMark, isDoneTo, isHuman, isObject, isPerson, type Token, tokensOf } from './words.ts'
 import { type ThirdPerson, thirdPerson } from './you-forms.ts'
 
 export interface Clause {
@@ -184,9 +184,7 @@ export function readClauses(
               isOfAnother ||
               words
                 .slice(0, at)
-                .some(
-                  (_, index) => mayBeHuman(words, index) && !isObject(words[index + 1]) && !isOccasion(words, index),
-                ),
+                .some((_, index) => mayBeHuman(words, index) && !isDoneTo(words, index) && !isOccasion(words, index)),
             isAnybody,
             wereSeveral: last?.verb?.areSeveral ?? false,
             isDeed: isDeed || clause.isRelative,

@@ -1,6 +1,6 @@
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { isOneOfOthers, isTopic } from '../possessions.ts'
-import { isHuman, isObject, isPerson, isPreposition, isWhole, type Token } from './words.ts'
+import { isDoneTo, isHuman, isObject, isPerson, isPreposition, isWhole, type Token } from './words.ts'
 import type { ThirdPerson } from './you-forms.ts'
 
 /** Who does what a clause tells: whoever wrote it, who reads it, somebody else, or a thing. */
@@ -85,6 +85,7 @@ function subjectOf(field: readonly Token[], verb: string): Token | undefined {
   const isApart =
     first &&
     next &&
+    !isDoneTo(field, at) &&
     !isPreposition(told[at - 1]) &&
     told.slice(at + 1).some(isTopic) &&
     (adverbs.test(next.text) ||

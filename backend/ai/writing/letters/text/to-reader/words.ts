@@ -27,6 +27,10 @@ export const isPreposition = (token: Token | undefined): boolean =>
 
 export const isObject = (next: Token | undefined): boolean => next?.text === 'را'
 
+/** «پسرم را», «پسرم امیرعلی را» */
+export const isDoneTo = (words: readonly Token[], at: number): boolean =>
+  isObject(words[at + 1]) || (isObject(words[at + 2]) && isHuman(words[at]!) && isCalled(words[at + 1]!))
+
 /** Names that are words of their own: «ماه رمضان», «پیام». */
 const otherWords = wordSet(`
 رمضان شعبان رجب بهمن اذر بهار سحر پیام امید دنیا دریا هدیه خاطره ستاره نسیم ارزو قدرت قربان کرم محترم کمال جلال باران پیمان شادی مهتاب خورشید غزل نگار سعید عزیز کریم فرهنگ بنفشه لاله نرگس اختر سایه ترانه روشن صبا امین حدیث
