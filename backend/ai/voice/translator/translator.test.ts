@@ -16,19 +16,19 @@ const term = {
 test('a text is translated, back again and in other tones, and says how sure it is', async () => {
   const { run } = await openTool('natural_translator')
   const { run: made } = await run({
-    text: 'نمی‌دانم. زرشک ۳ را بفرستید.',
+    text: 'نمی‌دانم. کنگر ۳ را بفرستید.',
     target_language: 'en',
     source_language: 'auto',
   })
   expect(made).toMatchObject({
-    input: 'نمی‌دانم. زرشک ۳ را بفرستید.',
-    output: 'I do not know. Send زرشک 3.',
+    input: 'نمی‌دانم. کنگر ۳ را بفرستید.',
+    output: 'I do not know. Send کنگر 3.',
     result: {
       kind: 'translation',
       source_language: 'fa',
       auto_detected: true,
-      alternatives: [{ style: 'casual', text: "I don't know. Send زرشک 3." }],
-      quality_checks: { status: 'warning', issues: [{ code: 'unknown_words', detail: ['زرشک'] }] },
+      alternatives: [{ style: 'casual', text: "I don't know. Send کنگر 3." }],
+      quality_checks: { status: 'warning', issues: [{ code: 'unknown_words', detail: ['کنگر'] }] },
       notices: [{ code: 'word_by_word' }],
       segments: [{ source: 'نمی‌دانم.', target: 'I do not know.' }, {}],
     },
@@ -36,10 +36,10 @@ test('a text is translated, back again and in other tones, and says how sure it 
   const refine = async (refinement: string, more = {}) =>
     (await run({ refine_of: made.run_id, refinement, ...more })).run
   expect(await refine('reverse')).toMatchObject({
-    output: 'نمی‌دانم. زرشک ۳ را بفرستید.',
+    output: 'نمی‌دانم. کنگر ۳ را بفرستید.',
     result: { kind: 'reverse', target_language: 'fa', notices: [{ code: 'reverse' }] },
   })
-  expect((await refine('casual')).output).toBe("I don't know. Send زرشک 3.")
+  expect((await refine('casual')).output).toBe("I don't know. Send کنگر 3.")
   const { result } = await refine('explain', { phrase: 'Send' })
   expect(result).toMatchObject({ kind: 'explanation', phrase: 'Send', explanation: expect.stringContaining('بفرستید') })
 })

@@ -14,6 +14,23 @@ import { closing, isClosed, kept, type Reader, withEnd } from './phrase.ts'
 import { verbsAt } from './verbs-at.ts'
 import { type Reading, readingsAt } from './word-readings.ts'
 
+const ownPerson: Record<string, Person> = {
+  م: 0,
+  ت: 1,
+  ش: 2,
+  مان: 3,
+  مون: 3,
+  تان: 4,
+  تون: 4,
+  شان: 5,
+  شون: 5,
+}
+
+const nameAt = (tokens: readonly Token[], at: number) =>
+  readingsAt(tokens, at).find(
+    ({ as, next, being, owner }) => as === 'name' && next === at + 1 && being === undefined && owner === undefined,
+  )?.en
+
 const labelled =
   /(number|room|floor|flat|unit|model|size|page|order|gate|platform|line|bus|year|version|No\.|code|grade|lesson|season|episode|section|card)$/
 
@@ -122,6 +139,12 @@ export function behind(
         isPlural: !isMass(thing.en),
       })
     // «خوبیه» is said of one, «خوبه» of what stands before it.
+    // «چه مهارت‌هایی لازم است؟»
+    const isSaid =
+      reading.isOne && reading.isPlural && /^(است|هست|نیست|بود|هستند)$/.test(tokens[quality.next]?.plain ?? '')
+    if (isSaid) continue
+    // «کدام رنگ بیشتر به من می‌آید؟»
+    if (quality.degree === 'more' && /^(what|which)$/.test(thing.before?.en ?? '')) continue
     const said =
       quality.being === undefined && !(quality.degree === 'more' && !much)
         ? quality
@@ -165,7 +188,9 @@ export function behind(
   found.push(...withPlace(tokens, next, thing, cost, read))
   if (thing.isOne && reading.isOne) return found
   // "جلسهٔ فردا", "پرواز ساعت ۸"
-  const isEvent = ['event', 'vehicle'].some((kind) => isThingOfKind(thing.en, kind))
+  const isEvent =
+    ['event', 'vehicle'].some((kind) => isThingOfKind(thing.en, kind)) ||
+    /(budget|plan|schedule|weather|salary|rent|sales|menu|program)$/.test(thing.en)
   const moment = isEvent ? timeAt(tokens, next, 'fa', 'moment') : undefined
   if (moment) {
     const isDay = /^(tomorrow|today|tonight|yesterday|(last|next|this) \w+|[A-Z]\w+day)$/.test(moment.text)
@@ -200,6 +225,44 @@ export function behind(
       }),
     )
   // "مدارک خود را"
+  // "کفش سایز ۴۲"
+  const fitting = token.plain === 'سایز' && isOneOf(thing, ['clothes']) ? tokens[next + 1] : undefined
+  const sizeName =
+    fitting && (isNumber(fitting) ? fitting.plain : readingsAt(tokens, next + 1).find(({ as }) => as === 'quality')?.en)
+  if (sizeName && !thing.place)
+    found.push(
+      ...withEnd(tokens, { thing: { ...thing, place: `in size ${sizeName}` }, next: next + 2, cost: cost - 0.3 }),
+    )
+  // "مغازهٔ سر کوچه"
+  if (token.plain === 'سر' && /^(کوچه|خیابان)$/.test(tokens[next + 1]?.plain ?? '') && isOneOf(thing, ['business']))
+    found.push(
+      ...withEnd(tokens, {
+        thing: { ...thing, isCertain: true, place: 'on the corner' },
+        next: next + 2,
+        cost: cost - 0.1,
+      }),
+    )
+  // "قطار تهران به مشهد"
+  const [from, to] = tokens[next + 1]?.plain === 'به' ? [nameAt(tokens, next), nameAt(tokens, next + 2)] : []
+  if (from && to && /(train|bus|flight|ticket|plane|way|road)$/.test(thing.owner?.en ?? thing.en))
+    found.push(
+      ...withEnd(tokens, { thing: { ...thing, place: `from ${from} to ${to}` }, next: next + 3, cost: cost - 0.4 }),
+    )
+  // "هوای اینجا"
+  const here = { اینجا: 'here', آنجا: 'there', اونجا: 'there' }[token.plain]
+  if (here && !thing.place && !isOneOf(thing, ['person']))
+    found.push(
+      ...withEnd(tokens, { thing: { ...thing, isCertain: true, place: here }, next: next + 1, cost: cost + 0.1 }),
+    )
+  const [, own] = /^خود(م|ت|ش|مان|مون|تان|تون|شان|شون)$/.exec(token.plain) ?? []
+  if (own && !thing.owner)
+    found.push(
+      ...withEnd(tokens, {
+        thing: { ...thing, owner: kept('', '', ownPerson[own]), isCertain: true },
+        next: next + 1,
+        cost: cost + 0.1,
+      }),
+    )
   if (token.plain === 'خود' || (token.plain === 'خودم' && /^(را|رو)$/.test(tokens[next + 1]?.plain ?? '')))
     return [
       ...withEnd(tokens, {

@@ -1,3 +1,4 @@
+import { countAt } from '../grammar/amounts.ts'
 import { englishThing } from '../grammar/english-things.ts'
 import { englishForm, withIng } from '../grammar/english-verbs.ts'
 import { isThingOfKind } from '../grammar/kinds.ts'
@@ -15,7 +16,7 @@ import { phrasesAt } from './noun-phrases.ts'
 import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
 import { say } from './say.ts'
 import { askingWords, manners, modeWords, openingWords, prepositionWords, veryWords } from './small-words.ts'
-import { edgeAt, howLongAt, longerAt, longest, perAt, soFarAt, untilEdgeAt } from './spans.ts'
+import { edgeAt, fixedAt, howLongAt, longerAt, longest, perAt, soFarAt, untilEdgeAt } from './spans.ts'
 import { verbalsAt } from './verbal-nouns.ts'
 import { isPartOfVerb, verbsAt } from './verbs-at.ts'
 import { readingsAt } from './word-readings.ts'
@@ -65,10 +66,16 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
       const outer = verb.frames.filter(({ slots }) => slots.some(({ name }) => name === 'v'))
       for (const frame of outer) {
         const filled = fillBefore(frame, state.parts, verb)
+        // «از من خواست بیایم» asks, and doesn't want.
+        if (
+          frame.text.startsWith('want') &&
+          filled?.rest.some(({ key, thing }) => key === 'از' && thing?.person !== undefined)
+        )
+          continue
         if (filled && verb.next < tokens.length)
           read(tokens[verb.next]!.plain === 'که' ? verb.next + 1 : verb.next, {
             ...state,
-            parts: filled.rest,
+            parts: filled.rest.map((part) => (part.as === 'when' ? { ...part, isOuter: true } : part)),
             before: [...state.before, { verb, frame, filled: filled.filled, subject: filled.subject }],
           })
         // "پدرم نمی‌گذارد بروم": he lets, and I go.
@@ -103,7 +110,8 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     if (helper?.infinitive === 'داشتن' && !helper.isNegative && /^(present|past)$/.test(helper.tense))
       read(at + 1, { ...state, isOngoing: helper, cost: state.cost + 0.3 })
     const mode = joinedAt(tokens, at, modeWords)
-    if (mode && !state.mode) read(mode.next, { ...state, mode: mode.value })
+    // «گفتند باید بروم»: it is I who must.
+    if (mode && !state.mode && state.before.length === 0) read(mode.next, { ...state, mode: mode.value })
     const opening = joinedAt(tokens, at, openingWords)
     if (opening) {
       go(opening.next, { as: 'opening', en: opening.value })
@@ -122,6 +130,7 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     const same = token.plain === 'همین' ? timeAt(tokens, at + 1, 'fa') : undefined
     const time =
       same ??
+      fixedAt(tokens, at) ??
       soFarAt(tokens, at) ??
       edgeAt(tokens, at) ??
       untilEdgeAt(tokens, at) ??
@@ -139,6 +148,15 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
         )
     if (time && !(how && how.next >= time.next)) go(time.next, { as: 'when', en: time.text })
     const asking = joinedAt(tokens, at, askingWords)
+    // "تعطیلات عید کجا می‌روید؟"
+    if (token.plain === 'تعطیلات')
+      for (const { thing, next, isObject, being } of phrasesAt(tokens, at))
+        if (!isObject && being === undefined)
+          go(next, { as: 'when', en: `during ${englishThing(thing, 'object', true)}` }, 0.1)
+    // "سه بر یک بردند"
+    const ours = countAt(tokens, at, 'fa')
+    const theirs = ours && tokens[ours.next]?.plain === 'بر' ? countAt(tokens, ours.next + 1, 'fa') : undefined
+    if (theirs) go(theirs.next, { as: 'how', en: `${ours!.pair.en} to ${theirs.pair.en}` }, -0.2)
     // "چند روز" asks how many.
     const isCount = token.plain === 'چند' && asking?.next === at + 1 && !verbFormOf(tokens[at + 1]?.plain ?? '')
     const isMuch = token.plain === 'چقدر' && readingsAt(tokens, at + 1).some(({ as }) => as === 'noun')
@@ -155,21 +173,31 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
       go(at + 1, { as: 'how', en: 'at home' }, -0.3)
     const early = how ? undefined : joinedAt(tokens, at, earlyWords)
     if (early) go(early.next, { as: 'how', en: early.value.en, isEarly: true, isFirst: state.parts.length === 0 })
+    // «دکتر خوب» is one who is good.
+    const isOfNoun = how?.value === 'well' && state.parts.at(-1)?.as === 'thing' && !state.parts.at(-1)!.isObject
     if (how)
       go(
         how.next,
         { as: 'how', en: how.value, isEarly: /^(also|just|ever|both|still|finally|never)$/.test(how.value) },
-        how.next > at + 1 ? -0.2 : 0.3,
+        (how.next > at + 1 ? -0.2 : 0.3) + (isOfNoun ? 0.6 : 0),
       )
     const adverb = how ? undefined : joinedAt(tokens, at, adverbWords)
     // "یکم آرام‌تر"
     const little = joinedAt(tokens, at, veryWords)
     const slow = little && !adverb ? joinedAt(tokens, little.next, adverbWords) : undefined
-    if (slow && /^more |er$/.test(slow.value.en))
+    if (
+      slow &&
+      (/^more |er$/.test(slow.value.en) ||
+        (little!.value === 'very' && /^(fast|loudly|slowly|easily|soon)$/.test(slow.value.en)))
+    )
       go(slow.next, { as: 'how', en: `${little!.value} ${slow.value.en}` }, 0)
     if (adverb && !/^(upstairs|downstairs)$/.test(adverb.value.en))
       go(adverb.next, { as: 'how', en: adverb.value.en }, 0.1)
 
+    // "با قارچ و بدون فلفل"
+    const isBehindWith = token.plain === 'و' && state.parts.at(-1)?.as === 'with'
+    for (const { part, next, cost, being } of isBehindWith ? withsAt(tokens, at + 1) : [])
+      if (being === undefined && part.as === 'with') go(next, { ...part, isJoined: true }, cost + 0.2)
     for (const { part, next, cost, being } of withsAt(tokens, at)) {
       if (being === undefined) go(next, part, cost)
       else endBeing(being, next, { ...state, parts: [...state.parts, part], cost: state.cost + cost })
@@ -195,6 +223,20 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
         state.parts.at(-1)?.thing?.person === undefined
       const cost =
         quality.cost + (isBehind && (state.parts.at(-1)!.as === 'with' || state.parts.at(-1)!.thing?.place) ? 0.6 : 0)
+      // "مهربان و صبور"
+      for (const other of tokens[quality.next]?.plain === 'و' && quality.being === undefined
+        ? readingsAt(tokens, quality.next + 1)
+        : []) {
+        if (other.as !== 'quality' || other.owner !== undefined || other.isObject || other.being === 1) continue
+        const both: Part = { ...part, en: `${part.en} and ${other.en}` }
+        if (other.being === undefined) go(other.next, both, cost + other.cost + 0.1)
+        else
+          endBeing(other.being, other.next, {
+            ...state,
+            parts: [...state.parts, both],
+            cost: state.cost + cost + other.cost,
+          })
+      }
       if (quality.being === undefined) go(quality.next, part, cost + 0.1)
       else {
         endBeing(quality.being, quality.next, { ...state, parts: [...state.parts, part], cost: state.cost + cost })
@@ -207,7 +249,8 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     if (bare > 2) return
     for (const { thing, next, cost, isObject, being, isAsked } of phrasesAt(tokens, at)) {
       // "به این ایمیل پیوست کردم": the last word is part of the verb.
-      if (next > at + 1 && !isObject && being === undefined && isPartOfVerb(tokens, next)) continue
+      if (next > at + 1 && !isObject && being === undefined && thing.en !== 'what' && isPartOfVerb(tokens, next))
+        continue
       // "پرداخت کردم" is paying, and does no payment.
       if (verbs.some(({ elements }) => elements && next === at + elements)) continue
       const part: Part = { as: 'thing', en: '', thing, isObject, isAsked: isAsked || isAskedFor(thing) }
@@ -234,7 +277,9 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
       if (tokens[next]?.plain !== 'که' || gap || thing.person !== undefined || being !== undefined) continue
       for (const { text, next: end } of relativesAt(tokens, next + 1, thing)) {
         const isMarked = /^(را|رو)$/.test(tokens[end]?.plain ?? '')
-        const told: Thing = { ...thing, isOne: false, isCertain: true, place: text }
+        // «کسی که زنگ زد»
+        const who = thing.en === 'anyone' ? { en: 'person', isKept: false } : {}
+        const told: Thing = { ...thing, ...who, isOne: false, isCertain: true, place: text }
         go(isMarked ? end + 1 : end, { ...part, thing: told, isObject: isObject || isMarked }, cost + 0.2)
       }
     }
@@ -246,7 +291,18 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     end({ frames, form, time: 'present', isBeing: frames === framesOf('بودن'), written: 'است', next }, state)
   }
 
-  const end = (verb: Verb, state: State) => {
+  const end = (read: Verb, state: State) => {
+    // «تبش رفته بالا»
+    const [high] = /^(بالا|پایین)$/.exec(tokens[read.next]?.plain ?? '') ?? []
+    const more =
+      high && !read.elements && /^(رفتن|آمدن)$/.test(read.form.infinitive)
+        ? framesOf(`${high} ${read.form.infinitive}`)
+        : undefined
+    const ofThings = more?.filter(({ subjectWords, slots }) => subjectWords || slots.length > 0)
+    if (ofThings?.length) end({ ...read, frames: ofThings, elements: 1, next: read.next + 1 }, state)
+    // «اگر بتوانم، …»: something else would follow.
+    const isAlone = read.next === tokens.length || tokens[read.next]!.plain === ','
+    const verb = isAlone ? read : { ...read, frames: read.frames.filter(({ text }) => text !== 'can') }
     // "درخواست بورسیه دادم" is applying for one.
     const last = state.parts.at(-1)
     const whole =
@@ -258,19 +314,25 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
       verb.elements || verb.isBeing
         ? undefined
         : state.parts.find(
-            ({ as, thing, isObject }) =>
+            ({ as, thing, isObject }, place) =>
               as === 'thing' &&
+              (state.parts[place + 1]?.as === 'with' || state.parts[place + 1]?.isObject) &&
               thing &&
               !isObject &&
-              isBareNoun(thing) &&
-              !thing.isOne &&
+              (isBareNoun(thing) || (thing.before?.en === 'a lot of' && isBareNoun({ ...thing, before: undefined }))) &&
+              (!thing.isOne || /^(زنگ|نگاه)$/.test(thing.fa)) &&
               thing.fa &&
               framesOf(`${thing.fa} ${verb.form.infinitive}`),
           )
     if (split)
       end(
         { ...verb, frames: framesOf(`${split.thing!.fa} ${verb.form.infinitive}`)!, elements: 1 },
-        { ...state, parts: state.parts.filter((part) => part !== split) },
+        {
+          ...state,
+          parts: state.parts.flatMap((part): Part[] =>
+            part !== split ? [part] : part.thing!.before ? [{ as: 'how', en: 'a lot' }] : [],
+          ),
+        },
       )
     if (whole && !verb.isBeing)
       end(
@@ -324,6 +386,8 @@ function withLate(
   if (tokens[next]?.plain === ',' && !isSecond)
     for (const { part, next: end, being } of withsAt(tokens, next + 1))
       if (end === tokens.length && being === undefined) add(part, end, 0.3)
+  if (tokens[next]?.plain === ',' && tokens[next + 1]?.plain === 'لطفا' && next + 2 === tokens.length)
+    add({ as: 'opening', en: 'please' }, next + 2, 0)
   if (next >= tokens.length || isSign(tokens[next]!)) return found
   // "گوشت را کامل بپزید لطفاً", "سگم را بیاورم تو؟"
   const isEnd = next === tokens.length - 1
@@ -387,7 +451,8 @@ function withsAt(tokens: readonly Token[], at: number): { part: Part; next: numb
         cost: 0.2,
       })
     for (const { thing, next, cost, isObject, being, isAsked } of phrasesAt(tokens, preposition.next))
-      if (!isObject && !(next > preposition.next + 1 && being === undefined && isPartOfVerb(tokens, next)))
+      if (/^(this|that|these)$/.test(thing.en) && readingsAt(tokens, next).some(({ as }) => as === 'noun')) continue
+      else if (!isObject && !(next > preposition.next + 1 && being === undefined && isPartOfVerb(tokens, next)))
         found.push({ part: { as: 'with', key, en, thing, isAsked: isAsked || isAskedFor(thing) }, next, cost, being })
     // "قیمت را به دلار بگویید"
     const coin =
@@ -414,6 +479,12 @@ function withsAt(tokens: readonly Token[], at: number): { part: Part; next: numb
         next: preposition.next + 1,
         cost: 0,
       })
+  }
+  // "به جایش", "در موردم"
+  const second = tokens[at + 1]
+  for (const { stem, person } of second && !isSign(second) ? withoutObject(second.plain) : []) {
+    const own = prepositionWords.get(token.plain + stem) ?? prepositionWords.get(`${token.plain}${stem}ی`)
+    if (own) found.push({ part: { as: 'with', ...own, thing: whom(person) }, next: at + 2, cost: 0.1 })
   }
   for (const { stem, person } of verbFormOf(token.plain) ? [] : withoutObject(token.plain)) {
     const own = prepositionWords.get(stem) ?? prepositionWords.get(stem.replace(/ه$/, ''))

@@ -1,8 +1,9 @@
 import { inside } from '../phrases/known-sentences.ts'
 import type { Discourse } from './discourse.ts'
 import { isOneOf } from './frames.ts'
+import { living } from './likely.ts'
 import { initial, type Segment } from './links.ts'
-import type { Clause } from './parts.ts'
+import { type Clause, soFar } from './parts.ts'
 import { say } from './say.ts'
 
 const capital = (text: string) => text.replace(/^\p{Ll}/u, (letter) => letter.toUpperCase())
@@ -17,6 +18,27 @@ export const isAsking = (clause: Clause | undefined) =>
 
 const knows = /^(know|see|ask|wonder)\b/
 
+const requestsOf = (clause: Clause | undefined) =>
+  clause?.verb.time === 'wish' &&
+  !clause.mode &&
+  !clause.subject &&
+  clause.before.length === 0 &&
+  /^[14]$/.test(`${clause.verb.form.person}`)
+
+/** «زنگ بزن ببین»: call and see; «فیلم می‌دیدیم که برق رفت»: when it went out. */
+const linkOf = ({ link, hasComma, clause }: Segment, last: Segment | undefined): Segment['link'] =>
+  link === 'next' && !hasComma && requestsOf(clause) && requestsOf(last?.clause) && !last!.clause!.verb.form.isNegative
+    ? 'and'
+    : link === 'next' &&
+        !hasComma &&
+        last?.clause?.frame.text === 'wait' &&
+        clause?.verb.time === 'wish' &&
+        clause.verb.form.person === 2
+      ? 'until'
+      : link === 'that' && last?.clause?.verb.time === 'lasting' && clause?.verb.time === 'past'
+        ? 'when'
+        : link
+
 /** Segments in English, one after the other; nothing where they can't follow each other. */
 export function compose(segments: readonly Segment[], isQuestion: boolean, discourse: Discourse): string | undefined {
   let text = ''
@@ -26,8 +48,9 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
   let wasAsked = false
   if (segments.length === 1 && initial.test(segments[0]!.link)) return undefined
   for (const [at, segment] of segments.entries()) {
-    const { link, hasComma } = segment
+    const { hasComma } = segment
     const last = segments[at - 1]
+    const link = linkOf(segment, last)
     // «می‌شود بیایم و ببینم؟» asks for both.
     const isBoth =
       link === 'and' &&
@@ -35,10 +58,33 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       !segment.clause.mode &&
       segment.clause.before.length === 0 &&
       segment.clause.verb.form.person === last?.clause?.verb.form.person
+    const following = segments[at + 1]
+    // "We were watching a movie when the power went out"
+    const isCut =
+      segment.clause?.verb.time === 'lasting' &&
+      /^(that|when)$/.test(following?.link ?? '') &&
+      following!.clause?.verb.time === 'past'
     const clause = isBoth
       ? { ...segment.clause!, mode: last!.clause!.mode, before: last!.clause!.before }
-      : segment.clause
+      : isCut
+        ? { ...segment.clause!, isOngoing: true }
+        : segment.clause
     // «موهایش قهوه‌ای است و لباس قرمز دارد»: that isn't the hair.
+    // "My grandmother broke her leg and is in the hospital"
+    const part = last?.clause?.subject
+    const patient =
+      part && isOneOf(part, ['body']) && part.owner && part.owner.person === undefined ? part.owner : undefined
+    if (
+      link === 'and' &&
+      clause &&
+      !clause.subject &&
+      clause.verb.form.person === 2 &&
+      patient &&
+      /^(be|have)\b/.test(clause.frame.text)
+    ) {
+      const who = discourse.pronounFor(patient)
+      if (who) clause.subject = { fa: '', en: who, isKept: true, qualities: [] }
+    }
     const isOfOther = last?.clause?.subject?.owner?.person === 2 || last?.clause?.subject?.owner?.person === 0
     if (
       link === 'and' &&
@@ -46,10 +92,10 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       !clause.subject &&
       clause.verb.form.person === 2 &&
       isOfOther &&
+      (living.test(clause.frame.text) || /^(have|be)\b/.test(clause.frame.text)) &&
       !isOneOf(last!.clause!.subject!, ['person', 'animal', 'device', 'vehicle'])
     )
       return undefined
-    const following = segments[at + 1]
     const wantsThat = asksFor(last?.clause, 'that')
     const wantsQuestion = asksFor(last?.clause, 'q')
     if ((asksFor(clause, 'that') || asksFor(clause, 'q')) && !following) return undefined
@@ -73,6 +119,11 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       clause.before.length === 0
     )
       return undefined
+    // "از وقتی دارو می‌خورم"
+    if (link === 'since' && clause?.verb.time === 'present') clause.others.push({ as: 'when', en: soFar })
+    // «وقت داری حرف بزنیم؟» is one question.
+    const isHalfAsked = isRunOn && isQuestion && /^[14]$/.test(`${last!.clause!.verb.form.person}`)
+    if (isHalfAsked && last!.clause!.verb.time === 'present' && !wasAsked) return undefined
     // "به من بگویید چه مدارکی لازم است" tells what to tell.
     if (clause?.frame.text === 'tell {به}' && following?.link === 'next' && !following.hasComma) return undefined
     // "نمی‌دانم مغازه باز است"
@@ -88,7 +139,16 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     // «دیدم شکسته» is that it is.
     if (wantsQuestion && isIf && link !== 'if' && last!.clause!.verb.time === 'past') return undefined
     if (isTold && ((link !== 'that' && link !== 'next' && !isIf) || !clause || hasComma)) return undefined
-    if (link === 'that' && !isTold) return undefined
+    // «زنگ زدم که حالت را بپرسم»
+    const isPurpose =
+      segment.link === 'that' &&
+      !isTold &&
+      last?.clause?.verb.time === 'past' &&
+      clause?.verb.time === 'wish' &&
+      !clause.subject &&
+      clause.verb.form.person === last.clause.verb.form.person
+    if (link === 'that' && !isTold && !isPurpose && last?.clause?.filled.get('p')?.thing?.en !== 'time')
+      return undefined
     // «می‌ترسم روشنش کنم»: afraid to do it.
     if (
       wantsThat &&
@@ -122,7 +182,7 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     const isMine =
       /^[03]$/.test(`${clause?.before[0]?.verb.form.person}`) && /^(want|would)/.test(clause!.before[0]!.frame.text)
     const isLeading = !isMine && (asksFor(clause, 'that') || asksFor(clause, 'q'))
-    const isAim = link === 'so that' && /\btake( (?!the |a )\w+)?$/.test(text)
+    const isAim = isPurpose || (link === 'so that' && /\btake( (?!the |a )\w+)?$/.test(text))
     // "If he had come, I would have seen him"
     const isUnreal =
       (clause?.verb.time === 'earlier' && link === 'if' && following?.clause?.verb.time === 'lasting') ||
@@ -133,7 +193,19 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       !/^(if|when|because|so that|after|before|since|although|while|until)$/.test(link) &&
       (isAsking(clause) || (isQuestion && (isLast || isJoined || isLeading)))
     const isCondition =
-      isThen || /^(if|when|after|before|until|so that)$/.test(link) || /\bhope\b/.test(last?.clause?.frame.text ?? '')
+      isThen ||
+      /^(if|when|after|before|until|so that)$/.test(link) ||
+      /\b(hope|important)\b/.test(last?.clause?.frame.text ?? '')
+    // "(Send it) so that I can pay", "(I am afraid) we will be late"
+    if (clause?.verb.time === 'wish' && !clause.mode && !clause.verb.form.isNegative && clause.before.length === 0) {
+      if (link === 'so that' && !isAim && /^[03]$/.test(`${clause.verb.form.person}`))
+        clause.mode = { mode: 'can', isNegative: false }
+      else if (wantsThat && /^be afraid/.test(last!.clause!.frame.text))
+        clause.verb = { ...clause.verb, time: 'future' }
+    }
+    // "This is the first time I have come here"
+    const isFirstTime = link === 'that' && last?.clause?.filled.get('p')?.thing?.en === 'time'
+    if (isFirstTime && clause?.verb.time === 'present') clause.verb = { ...clause.verb, time: 'perfect' }
     const said = clause
       ? say(
           clause,
@@ -149,6 +221,8 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
               segments.slice(at + 1).some((one) => /^(wish|present|future)$/.test(one.clause?.verb.time ?? '')),
             isPast: isTold && last?.clause?.verb.time === 'past',
             isDeed: link === 'thanks',
+            isUsual: isOpen && last?.link === 'when' && last.clause?.verb.time === 'present',
+            isBehindKnown: segments.slice(0, at).some(({ text, isGreeting }) => text && !isGreeting),
             lastWho: link === 'and' && !asks ? lastWho : '',
             onWho: (who) => (lastWho = who),
           },
@@ -186,7 +260,8 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
         : link
     if (at === 0) text = begins ? `${opening} ${told}` : told
     else if (isAim) text = `${text} ${told}`
-    else if (isTold) text = `${text} ${isIf ? 'if ' : ''}${told}`
+    else if (isFirstTime) text = `${text} ${told}`
+    else if (isTold) text = `${text} ${isIf ? 'if ' : /important/.test(last!.clause!.frame.text) ? 'that ' : ''}${told}`
     else if (segment.lead) text = `${text}${segment.lead === 'but' ? ',' : ''} ${segment.lead} ${opening} ${told}`
     else if (isOpen && (link === 'next' || link === 'so')) text = `${text}, ${told}`
     else if (segment.isGreeting && segment.text && Object.values(called).includes(segment.text))
@@ -199,7 +274,10 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     if (!isTold) wasAsked = asks
     isOpen = begins || (isOpen && link === 'and')
   }
-  return isOpen ? undefined : text + (wasAsked && !isQuestion ? '?' : '')
+  return isOpen
+    ? undefined
+    : text.replace(/^do you (?:have|drink|eat) ([\w ]+ or [\w ]+)$/, 'would you like $1') +
+        (wasAsked && !isQuestion ? '?' : '')
 }
 
 export const called: Record<string, string> = {

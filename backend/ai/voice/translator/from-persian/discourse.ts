@@ -1,5 +1,6 @@
 import { isSeveral, isSomebody } from '../grammar/english-things.ts'
 import { pronounOf } from '../grammar/english-way.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import type { Person } from '../grammar/verb-form.ts'
 
@@ -50,7 +51,9 @@ export class Discourse {
     if (thing.also && !also) return undefined
     const told = also ? { ...thing, also: { ...thing.also!, thing: also } } : thing
     if (thing.person === 2 && !thing.en) {
-      const who = this.pronoun((one) => one !== subject) ?? 'it'
+      // «او» is somebody.
+      const isHe = thing.fa === 'او'
+      const who = this.pronoun((one) => one !== subject && (!isHe || isSomebody(one.en))) ?? (isHe ? 'they' : 'it')
       return { fa: '', en: objects[who]!, isKept: true, qualities: [] }
     }
     // "با خانواده رفتیم": with ours.
@@ -67,7 +70,8 @@ export class Discourse {
     if (owner.person === 2 && !owner.en) {
       const known = subject && isNamed(subject) && subject !== thing ? pronounFor(subject) : this.pronoun()
       // "به معلمش بگویید": whose, the reader knows.
-      const whose = known ?? (isSomebody(thing.en) || ofPeople.test(thing.en) ? 'they' : 'it')
+      const whose =
+        known ?? (isSomebody(thing.en) || ofPeople.test(thing.en) || isThingOfKind(thing.en, 'body') ? 'they' : 'it')
       // «پولش را» is the money for it.
       if (thing.en === 'money' && whose === 'it') return { ...told, owner: undefined, isCertain: true }
       return { ...told, owner: { ...owner, en: owners[whose]! } }

@@ -41,7 +41,7 @@ export function fillBefore(frame: Frame, parts: readonly Part[], verb: Verb) {
 const plain = (word: string) => word.replace(/\u200c/g, '')
 
 const placing =
-  /^(in|on|under|next to|behind|in front of|opposite|near|between|at|with|from|for|without|like|on behalf of)$/
+  /^(around|outside|in|on|under|next to|behind|in front of|opposite|near|between|at|with|from|for|without|like|on behalf of)$/
 
 /** All ways in which the parts of a clause may be what its verb asks for. */
 export function filledBy(verb: Verb, state: State, gap?: Thing): Clause[] {
@@ -174,7 +174,7 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       if (
         isThere &&
         isNew &&
-        /^هست/.test(verb.written) &&
+        /^(هست|نیست)/.test(verb.written) &&
         state.parts[0]?.thing === only &&
         rest.some(({ en }) => en === 'near')
       )
@@ -227,6 +227,8 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         (name === 'به' && /^(go|come)\b/.test(frame.text)
           ? rest.find(({ as, en }) => as === 'ask' && en === 'where')
           : undefined)
+      // "مهندس ساختمان می‌آید" comes to no building.
+      if (part?.as === 'thing' && things().length > 1) cost += 0.3
       if (part) take(name, part)
       else if (
         verb.whom !== undefined &&
@@ -262,6 +264,12 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
   if (bare[0]?.thing?.en === 'everyone' && verb.form.person === 3) {
     const [all] = bare
     rest = rest.map((part): Part => (part === all ? { as: 'how', en: 'all', isEarly: true } : part))
+    bare = things()
+  }
+  // «من از این غذا خوشم نمی‌آید»
+  const [self] = bare
+  if (frame.isFelt && self?.thing?.person !== undefined && self.thing.person === subject?.person) {
+    rest = rest.filter((part) => part !== self)
     bare = things()
   }
   const isAskedSubject = bare[0]?.isAsked

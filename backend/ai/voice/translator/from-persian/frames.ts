@@ -3,7 +3,10 @@ import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
 import { lasting, verbs, withoutObject } from '../words/verbs.ts'
+import { commonVerbs } from './common-verbs.ts'
+import { compoundVerbs } from './compound-verbs.ts'
 import { verbFrames } from './verb-frames.ts'
+import { readingsOf } from './word-readings.ts'
 
 interface Slot {
   /** "o", "v", "that", "q", "p", or a preposition as Persian has it. */
@@ -40,18 +43,35 @@ export interface Frame {
 const keyOf = (words: string) => plainPersian(words).replaceAll(' ', '')
 
 const frames = new Map<string, Frame[]>()
-for (const line of verbFrames.trim().split('\n')) {
+for (const line of [verbFrames, commonVerbs, compoundVerbs]
+  .map((table) => table.trim())
+  .join('\n')
+  .split('\n')) {
   const [verbs = '', rest = ''] = line.split(' = ').length > 2 ? splitOnce(line) : line.split(' = ')
   for (const verb of verbs.split('، ')) {
     const key = keyOf(verb)
     // How something is stays so for a while.
     const isBeing = verb.endsWith('بودن')
     const read = rest.split(' | ').map(frameOf)
+    const [noun = '', simple = '', ...more] = verb.split(' ')
+    if (simple && more.length === 0) for (const frame of read) addSupport(noun, simple, frame)
     frames.set(key, [
       ...(frames.get(key) ?? []),
       ...read.map((frame) => (isBeing && frame.aspect === 'once' ? { ...frame, aspect: 's' as const } : frame)),
     ])
   }
+}
+
+/** Whoever has "a question" «سؤال دارد» has also "an important question". */
+function addSupport(noun: string, simple: string, frame: Frame) {
+  const [, verb, thing = ''] = /^(\w+) (?:an? |the )?([\w' ]+)$/.exec(frame.text) ?? []
+  const isSame = readingsOf(plainPersian(noun)).some(({ as, en, cost }) => as === 'noun' && en === thing && cost < 1)
+  if (!verb || !isSame || frame.isNow || frame.subjects || frame.owned) return
+  const key = keyOf(simple)
+  frames.set(key, [
+    ...(frames.get(key) ?? []),
+    { ...frame, text: `${verb} {o}`, slots: [{ name: 'o', words: [thing], isOptional: false }] },
+  ])
 }
 
 function splitOnce(line: string): [string, string] {
@@ -107,23 +127,37 @@ for (const { verb, en } of others.toSorted((a, b) => Number(isHappening(a.verb))
 
 export const framesOf = (words: string): Frame[] | undefined => frames.get(keyOf(words))
 
+const measured = /^(glass|cup|bottle|kilo|gram|liter|spoon|spoonful|plate|bowl|pack|box|slice|loaf|can|jar|piece)$/
+
+/** What may be of any kind, and measures of it. */
+const anyThing =
+  /^(thing|things|stuff|belongings|item|items|product|products|goods|order|sample|kilo|gram|liter|meter|ton|loaf|slice|piece|pair|dozen|pack|roll|bunch)$/
+
 /** Whether a thing is one of these: "person", "money", "thing", or any kind that tells things apart. */
 export const isOneOf = (thing: Thing, kinds: readonly string[]): boolean =>
   kinds.some((kind) => {
     const isPerson =
-      thing.person !== undefined || isSomebody(thing.en) || /^(every|any|no)(one|body)$|^who$/.test(thing.en)
+      thing.person !== undefined || isSomebody(thing.en) || /^(every|any|no)(one|body)$|^(who|he|she)$/.test(thing.en)
     if (kind === 'person')
       return isPerson || (thing.isKept === true && /^[A-Z]/.test(thing.en) && !languages.test(thing.en))
     if (kind === 'place' && thing.isKept && /^[A-Z]/.test(thing.en)) return true
+    // "two glasses of water" are a drink.
+    const what = /^of (?:\w+ )*?(\w+?)s?$/.exec(thing.label?.en ?? '')?.[1]
+    if (what && thing.fa && measured.test(thing.en) && (isThingOfKind(what, kind) || isThingOfKind(`${what}s`, kind)))
+      return true
     if (kind === 'money')
       return /(tomans?|rials?|dollars?|euros?|pounds?)$|^(money|amount|deposit|rent|salary|cash|refund|fee|fare)$/.test(
         thing.en,
       )
     if (kind === 'my money') return thing.en === 'money' && /^[03]$/.test(`${thing.owner?.person}`)
     if (kind === 'thing') return !isPerson
+    if (kind === 'it') return (thing.isKept === true && !/^[A-Z]/.test(thing.en)) || anyThing.test(thing.en)
     return isThingOfKind(thing.en, kind)
   })
 
 export const fits = (slot: Slot, thing: Thing): boolean =>
-  (!slot.kinds || (thing.person === undefined ? isOneOf(thing, slot.kinds) : slot.kinds.includes('person'))) &&
+  (!slot.kinds ||
+    (thing.person === undefined
+      ? isOneOf(thing, slot.kinds)
+      : slot.kinds.includes('person') || (thing.person === 2 && slot.kinds.includes('it')))) &&
   (!slot.words || slot.words.includes(thing.en) || slot.words.includes(thing.en.split(' ').at(-1)!))

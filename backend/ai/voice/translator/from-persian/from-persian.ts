@@ -9,7 +9,8 @@ import type { Discourse } from './discourse.ts'
 import { isGoalOf } from './fillings.ts'
 import { isOneOf } from './frames.ts'
 import { inWords, withVerbs } from './in-words.ts'
-import { isSure } from './is-sure.ts'
+import { isEnglish } from './is-english.ts'
+import { inSense, isSure, isSureThing } from './is-sure.ts'
 import { isWhole } from './is-whole.ts'
 import { initial, linkAt, type Segment } from './links.ts'
 import { phrasesAt } from './noun-phrases.ts'
@@ -23,10 +24,10 @@ interface Reading {
   cost: number
 }
 
-const most = 12
+const most = 24
 
 /** What a sentence may cost before nothing of it is sure. */
-const mostCost = 2.3
+const mostCost = 2.4
 
 /** Readings that differ by less are as likely as each other. */
 const near = 0.12
@@ -64,13 +65,32 @@ function* idiomsAt(
 }
 
 /** "Will it be in person?" asks what "Is it in-person?" asks. */
-const bareWords = (text: string) => text.replaceAll('-', ' ').replace(/\b(will|be|is|are) /g, '')
+const bareWords = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll('-', ' ')
+    .replace(/’s?\b|\b(will|be|is|are|the|an?|of|to|for|in|it|language)\b/g, ' ')
+    .replace('football', 'soccer')
+    .split(/[.,?]/)
+    .map((sentence) => sentence.trim().split(/ +/).sort().join(' '))
+    .join('.')
 
 export function fromPersian(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
   // "برگزار می‌شود یا نه"
   if (written.length > 2 && written.at(-2)!.plain === 'یا' && /^(نه|خیر)$/.test(written.at(-1)!.plain)) {
     const text = fromPersian(written.slice(0, -2), isQuestion, told)
     return text && (isQuestion || / (if|whether) /.test(text)) ? `${text} or not` : undefined
+  }
+  // "یک لیوان آب سرد لطفاً"
+  if (written.length > 2 && written.at(-1)!.plain === 'لطفا' && !written.some(({ plain }) => verbFormOf(plain))) {
+    const order = written.at(-2)!.plain === ',' ? written.slice(0, -2) : written.slice(0, -1)
+    const wanted = phrasesAt(order, 0)
+      .filter(
+        ({ next, being, isAsked, thing }) =>
+          next === order.length && being === undefined && !isAsked && thing.person === undefined,
+      )
+      .sort((one, other) => one.cost - other.cost)[0]
+    return wanted && isSureThing(wanted.thing) ? `${englishThing(wanted.thing)}, please` : undefined
   }
   // "لطفاً اگر سؤالی دارید بپرسید"
   if (written.some(({ plain }) => /[«»“”"]/.test(plain))) return undefined
@@ -140,7 +160,9 @@ export function fromPersian(written: readonly Token[], isQuestion: boolean, told
     const links = [...(joint ? [joint] : []), { link: at === 0 ? ('start' as const) : ('next' as const), next: start }]
     for (const { link, next } of links) {
       for (const clause of clausesFrom(next)) {
-        const cost = clause.cost + (link === 'next' && !hasComma ? 0.8 : 0) + 0.3
+        // «زنگ بزن ببین باز است»
+        const isSecond = verbFormOf(tokens[start - 1]?.plain ?? '')?.tense === 'wish' && clause.verb.time === 'wish'
+        const cost = clause.cost + (link === 'next' && !hasComma ? (isSecond ? 0.3 : 0.8) : 0) + 0.3
         go({ link, clause, hasComma }, clause.next, cost)
       }
     }
@@ -150,13 +172,20 @@ export function fromPersian(written: readonly Token[], isQuestion: boolean, told
   }
   let first: number | undefined
   let best: { text: string; cost: number; shapes: string[]; discourse: Discourse } | undefined
-  for (const { segments, cost } of readFrom(0)) {
+  for (const { segments: read, cost } of readFrom(0)) {
+    const segments = read.map(inSense)
     // What might as well be read otherwise isn't sure.
     if (cost > (best ? best.cost + near : (first ?? cost) + far) || cost > mostCost) break
     const discourse = told.copy()
     const made = compose(segments, isQuestion, discourse)
     // A name that nobody knows can't be read in English.
-    if (!made || /(Mr|Ms|Dr)\. \p{Script=Arabic}|\p{Script=Arabic}’s/u.test(made) || !isWhole(segments, made)) continue
+    if (
+      !made ||
+      /(Mr|Ms|Dr)\. \p{Script=Arabic}|\p{Script=Arabic}’s/u.test(made) ||
+      !isWhole(segments, made) ||
+      !isEnglish(made)
+    )
+      continue
     first ??= cost
     const text = isPolite
       ? made.replace(/, /, ', please ')

@@ -11,19 +11,61 @@ const isMonth = (plain: string) => new RegExp(`[\\s|]${plain}[\\s،]`).test(` ${
 
 const units = /^(متر|کیلو|نفر|سال|ماه|هفته|روز|ساعت|شب)(ه|شه|مه|ته)$/
 
+/** "بیا برگردیم", "بیا با هم ناهار بخوریم" */
+function withoutCome(tokens: readonly Token[]): readonly Token[] {
+  const at = tokens.findIndex(({ plain }) => /^(بیا|بیایید|بیاین|بیاید)$/.test(plain))
+  const first = at < 0 ? undefined : tokens.slice(at + 1).find(({ plain }) => plain === ',' || verbFormOf(plain))
+  const form = first && verbFormOf(first.plain)
+  return form?.tense === 'wish' && form.person === 3 ? tokens.toSpliced(at, 1) : tokens
+}
+
+/** "رفتیم قدم زدیم": one takes a walk. */
+function withoutGone(tokens: readonly Token[]): readonly Token[] {
+  const at = tokens.findIndex(({ plain }) => /^رفت(م|ی|یم|ید|ند|ن)?$/.test(plain))
+  const next =
+    at < 0
+      ? -1
+      : tokens.findIndex(({ plain }, place) => place > at && (plain === ',' || plain === 'و' || verbFormOf(plain)))
+  const [gone, done] = next < 0 ? [] : [verbFormOf(tokens[at]!.plain), verbFormOf(tokens[next]!.plain)]
+  const isBoth = done?.tense === 'past' && done.person === gone?.person && next - at <= 3 && done.infinitive !== 'رفتن'
+  return isBoth ? tokens.toSpliced(at, 1) : tokens
+}
+
+/** «منتظرم نمانید» asks not to wait for me. */
+function forMe(tokens: readonly Token[]): readonly Token[] {
+  const at = tokens.findIndex(
+    ({ plain }, place) =>
+      plain === 'منتظر' &&
+      tokens[place + 1]?.plain === 'هستم' &&
+      /^(ماندن|بودن)$/.test(verbFormOf(tokens[place + 2]?.plain ?? '')?.infinitive ?? ''),
+  )
+  return at < 0 ? tokens : tokens.toSpliced(at + 1, 1, { plain: 'من', written: 'من' })
+}
+
+/** «پول همراهم نیست»: I have none. */
+function withMe(tokens: readonly Token[]): readonly Token[] {
+  // «همراهم» by itself is "I am with".
+  const isMine = (at: number) => tokens[at]?.plain === 'همراه' && tokens[at + 1]?.plain === 'هستم'
+  const at = tokens.findIndex(({ plain }, place) => /^همراه(م|ت|مان|مون|تان|تون)$/.test(plain) || isMine(place))
+  const end = at + (isMine(at) ? 2 : 1)
+  const [being, no = '', past] = /^(ن)?(?:(بود)|یست|هست|است)$/.exec(tokens[end]?.plain ?? '') ?? []
+  if (at < 1 || !being) return tokens
+  const who = { ت: 'ی', مان: 'یم', مون: 'یم', تان: 'ید', تون: 'ید' }[tokens[at]!.plain.slice(5)] ?? 'م'
+  const word = `${no}${past ? 'داشت' : 'دار'}${who}`
+  return tokens.toSpliced(at, end + 1 - at, { plain: word, written: word })
+}
+
 /** «چهارشنبه‌هاست», «دو هفته‌شه», «چند متره» have their verbs within them. */
 export function inWords(said: readonly Token[]): readonly Token[] {
   // «زحمت بکشید و بفرستید» asks for it kindly.
   const kind = said.findIndex(
     ({ plain }, at) => plain === 'زحمت' && /^ب?کش/.test(said[at + 1]?.plain ?? '') && said[at + 2]?.plain === 'و',
   )
-  const tokens = kind < 0 ? said : said.toSpliced(kind, 3)
+  const tokens = withoutGone(withoutCome(withMe(forMe(kind < 0 ? said : said.toSpliced(kind, 3)))))
   return tokens.flatMap((token, at) => {
     const { plain, written } = token
+    if (plain === 'توست') return ['تو', 'است'].map((word) => ({ plain: word, written: word }))
     if (plain === 'مرا') return ['من', 'را'].map((word) => ({ plain: word, written: word }))
-    // "بیا برگردیم"
-    const following = verbFormOf(tokens[at + 1]?.plain ?? '')
-    if (/^(بیا|بیایید|بیاین)$/.test(plain) && following?.tense === 'wish' && following.person === 3) return []
     // «مجبوریم برویم», «بلدم شنا کنم»
     const [, able, whose] = /^(مجبور|بلد|ناچار|قادر)(م|ی|ه|یم|ید|ین|ن)$/.exec(plain) ?? []
     if (able) {

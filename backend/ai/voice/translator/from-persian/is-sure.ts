@@ -1,11 +1,14 @@
-import { belongs, isPlain, thingBeside, thingInSense } from '../grammar/company.ts'
+import { belongs, isPlain, qualityBeside, thingBeside, thingInSense } from '../grammar/company.ts'
+import { compared } from '../grammar/english-endings.ts'
 import { isAlone, isMass, isSomebody } from '../grammar/english-things.ts'
 import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Extra, Thing } from '../grammar/meaning.ts'
 import { kinds } from '../words/company.ts'
-import { isOneOf } from './frames.ts'
+import { plainPersian } from '../words/read-words.ts'
+import { fits, isOneOf } from './frames.ts'
 import type { Segment } from './links.ts'
 import type { Clause, Part } from './parts.ts'
+import { readingsOf } from './word-readings.ts'
 
 /** Whether words that were read together are known to go together; what a verb asks for has been seen to by its frame. */
 export const isSure = (segments: readonly Segment[]): boolean =>
@@ -39,17 +42,53 @@ const mayMove = ({ subject, frame }: Clause): boolean =>
   isOneOf(subject, ['person', 'animal', 'business', 'vehicle', 'received', 'food'])
 
 /** «شیر» is milk, and what leaks a tap. */
-function isMeant(thing: Thing, { frame, others }: Clause, things: readonly Thing[]): boolean {
-  if (thing.person !== undefined || thing.isKept || eitherWay.test(thing.en)) return true
+function meantBy(thing: Thing, { frame, others }: Clause, things: readonly Thing[]): string {
+  if (thing.person !== undefined || thing.isKept || eitherWay.test(thing.en)) return thing.en
   const beside = [frame.text.split(' ')[0], ...others.map(({ en }) => en)]
   const near = things.filter((one) => one !== thing).map(({ en }) => en)
+  // "a copy of the contract"
+  if (thing.place) near.push(thing.place.split(' ').at(-1)!)
   const meant = thingBeside({ ...thing, also: undefined }, 'fa', [...beside, ...near])
-  return !meant || meant.en === thing.en || eitherWay.test(meant.en)
+  return !meant || eitherWay.test(meant.en) ? thing.en : meant.en
+}
+
+const isMeant = (thing: Thing, clause: Clause, things: readonly Thing[]) => meantBy(thing, clause, things) === thing.en
+
+/** With each noun as the others beside it make it mean, where its verb still takes it so. */
+export function inSense(segment: Segment): Segment {
+  const { clause } = segment
+  if (!clause) return segment
+  const { filled, others, subject, frame } = clause
+  const things = [subject, ...[...filled.values(), ...others].map(({ thing }) => thing)].filter(
+    (thing) => thing !== undefined,
+  )
+  const told = (thing: Thing | undefined) => thing && { ...thing, en: meantBy(thing, clause, things) }
+  const toldPart = (part: Part, name?: string): Part => {
+    // "Online shopping is easy", and not comfortable.
+    if (name === 'p' && part.as === 'quality' && part.key) {
+      const en = qualityBeside(part.key, subject?.en ?? (/^[25]$/.test(`${clause.verb.form.person}`) ? '' : 'person'))
+      const base = readingsOf(plainPersian(part.key).replace(' ', '')).find((one) => one.as === 'quality')?.en
+      if (en && en !== base && /^more /.test(part.en)) return { ...part, en: compared(en, false) }
+      return en && base && /^\w+$/.test(base) ? { ...part, en: part.en.replace(new RegExp(`\\b${base}\\b`), en) } : part
+    }
+    const thing = told(part.thing)
+    const slot = frame.slots.find((one) => one.name === name)
+    return thing && thing.en !== part.thing!.en && (!slot || fits(slot, thing)) ? { ...part, thing } : part
+  }
+  return {
+    ...segment,
+    clause: {
+      ...clause,
+      subject: frame.subjects || frame.subjectWords ? subject : told(subject),
+      filled: new Map([...filled].map(([name, part]) => [name, toldPart(part, name)])),
+      others: others.map((part) => toldPart(part)),
+    },
+  }
 }
 
 /** Words that may say the same as another one for the same thing. */
 const eitherWay =
-  /^(outfit|status|job|device|seat|department|sound|air|plant|vase|stairs|leg|file|jacket|film|error|cast|handwriting|package|pack|post|ground|hands?|opinion)$/
+  /^(outfit|status|job|device|seat|department|sound|plant|vase|stairs|leg|file|jacket|film|error|cast|handwriting|package|pack|post|ground|hands?|opinion)$/
 
 function goesWith(preposition: string, thing: Thing, heads: readonly (string | undefined)[], isBeing: boolean) {
   // «از کی» is since when, and «از تو خبری نیست» no news.
@@ -67,14 +106,19 @@ const usual =
   /^(on map|in (accounting|traffic|soup|cake|major|month|price|date|instalment)|with (cane|discount|cardamom)|if you .*)$/
 
 /** Whether a thing, its qualities and what it belongs to are a pair that English knows. */
-function isSureThing(thing: Thing): boolean {
+export function isSureThing(thing: Thing): boolean {
   if (thing.person !== undefined || thing.isKept) return true
   const { en, owner, also, qualities } = thing
   if (thing.isOne && qualities.some(({ en }) => en === 'more')) return false
   // «خاله» is whose aunt?
-  if (isAlone(thing) && /^(aunt|uncle|brother|sister|husband|wife|cousin)$/.test(en)) return false
+  if (isAlone(thing) && !thing.isOne && /^(aunt|uncle|brother|sister|husband|wife|cousin)$/.test(en)) return false
   // «ضامن کارمند» is one who is employed.
-  const isBoth = owner && isSomebody(en) && isSomebody(owner.en) && isAlone(owner)
+  const isBoth =
+    owner &&
+    !/^(wife|husband|boy|girl|son|daughter|child|mother|father|brother|sister|woman)$/.test(en) &&
+    isSomebody(en) &&
+    isSomebody(owner.en) &&
+    isAlone(owner)
   if (owner && (isBoth || !belongs(owner, thing) || !isSureThing(owner))) return false
   const isPlainly = qualities.every((quality) => ordinals.test(quality.en))
   const isKnown =
@@ -102,7 +146,7 @@ const papers =
   /(visa|passport|card|ticket|licen[cs]e|certificate|insurance|contract|document|documents|permit|code|degree|address|number)$/
 
 const ofLiving =
-  /^(healthy|sick|tired|hungry|thirsty|happy|busy|angry|pregnant|worried|asleep|married|retired|unemployed|educated|shy)$/
+  /^(hospitalized|divorced|widowed|employed|healthy|sick|tired|hungry|thirsty|happy|busy|angry|pregnant|worried|asleep|married|retired|unemployed|educated|shy)$/
 
 /** "The lamp is a gift", but no car is an accident, and nobody is handmade. */
 function mayBe(subject: Thing | undefined, { thing, en, isAsked }: Part, person: number): boolean {
@@ -113,9 +157,13 @@ function mayBe(subject: Thing | undefined, { thing, en, isAsked }: Part, person:
       ? !ofThings.test(en)
       : !ofLiving.test(en) || !subject || isOneOf(subject, ['animal', 'body', 'food'])
   if (/percent$/.test(thing.en) || subject?.before?.en === 'what') return false
+  // «تولد همسرم است»: no birthday is a spouse.
+  if (isSomebody(thing.en) && subject && !isPerson && !subject.isKept && !thing.isKept)
+    return /(people|problem|reason|guest|winner|cause|business|team)$/.test(subject.en)
   if (thing.person !== undefined || thing.isKept || subject?.isKept || isSomebody(thing.en)) return true
   // "We are a small company", "my mother is a housewife"
-  if (isPerson) return isOneOf(thing, ['business']) || /(grade|wife|family|people)$/.test(thing.en)
+  if (isPerson)
+    return isOneOf(thing, ['business']) || thing.en === 'hospital' || /(grade|wife|family|people)$/.test(thing.en)
   // "It is a large size", but hardly "it is sales".
   if (!subject)
     return (thing.isOne === true && !isMass(thing.en)) || thing.qualities.length > 0 || thing.owner !== undefined

@@ -11,6 +11,9 @@ const otherwise: Record<string, string> = {
   foot: 'feet',
   tooth: 'teeth',
   work: 'job',
+  times: 'twice',
+  exercise: 'sports',
+  material: 'made of',
   childhood: 'as a child',
   sound: 'voice',
   grandmother: 'grandma',
@@ -30,6 +33,8 @@ export function isWhole(segments: readonly { clause?: Clause }[], text: string):
     thing.person !== undefined ||
     thing.isGone === true ||
     isSaidOtherwise.test(thing.fa) ||
+    thing.en === 'weather' ||
+    (thing.en === 'year' && thing.label !== undefined && has(thing.label.en)) ||
     /^(any|some|no|every|own$)|^(who|what|it|one|there)$/.test(thing.en) ||
     ((!thing.en || has(thing.en)) &&
       thing.qualities.every(({ en }) => has(en) || /^(small|big)$/.test(en)) &&

@@ -29,6 +29,12 @@ const handed = [
 export const living =
   /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|complain|agree|apologize|get on|get off|accept|reject|promise|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|smell bad ~)\b/
 
+/** What one does only to things. */
+const ofThings =
+  /^(repair|fix|install|cancel|change|buy|sell|read|write|eat|drink|cook|open|order|pay|rent|book|build|make \{o\}$|renew|extend|translate|print|copy|delete|wear|park|turn (on|off|up|down)|fill|sign|upload|download|issue|export|import|water|iron|peel|chop|cut|break|drop \{|pour|spill|sew|knit|weave)\b/
+
+const firstOf = (text: string) => text.split(' ')[0]
+
 interface Filling {
   verb: Verb
   frame: Frame
@@ -83,7 +89,42 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   if (frame.aspect === 'once' && rest.some(({ en }) => en === 'since when')) return undefined
   // «یک هفته بیشتر وقت» is one thing.
   if (frame.text === 'have time' && rest.some(({ as, en }) => as === 'when' && en.startsWith('for '))) return undefined
-  if (frame.text === 'let me know' && verb.time !== 'wish') return undefined
+  if (frame.text === 'let me know' && verb.time !== 'wish' && !isYou) return undefined
+  if (verb.isBeing && rest.some(({ en }) => en === 'on behalf of')) return undefined
+  // «این صندلی پشتش شکسته»: its back is.
+  const isWithin = rest.some(
+    ({ as, thing, key }) => as === 'with' && thing?.person === 2 && /^(پشت|روی|زیر|در|کنار|بالای)$/.test(key ?? ''),
+  )
+  if (isWithin && subject && !/^(be|sit|put|stand|write|fall|leave|sleep|live|grow|have)\b/.test(frame.text))
+    return undefined
+  // «اشکالی ندارد؟» is known as it is.
+  if (
+    /^(اشکال|عیب|ایراد)$/.test(filled.get('o')?.thing?.fa ?? '') &&
+    verb.form.infinitive === 'داشتن' &&
+    !subject &&
+    /^[25]$/.test(`${verb.form.person}`)
+  )
+    return undefined
+  // «یک هفته به من وقت بدهید» asks for a week.
+  if (/^give \{به\} (an appointment|time)$/.test(frame.text) && rest.some(({ en }) => en.startsWith('for ')))
+    return undefined
+  // Nobody is repaired.
+  const whom = filled.get('o')?.thing?.person
+  if (whom !== undefined && whom !== 2 && whom !== 5 && ofThings.test(frame.text)) return undefined
+  // «کی بود؟» asks who somebody is.
+  if (
+    verb.isBeing &&
+    subject &&
+    isOneOf(subject, ['person']) &&
+    !filled.has('p') &&
+    rest.some(({ as, en }) => as === 'ask' && en === 'when') &&
+    rest.length === 1
+  )
+    return undefined
+  // «درمانی وجود دارد؟» asks for one.
+  if (verb.isExisting && (filled.has('p') || !subject)) return undefined
+  // «می‌خواهم ببینم» wants to know something.
+  if (frame.text === 'see' && !rest.some(({ en }) => /^(well|badly|a lot|clearly|better)$/.test(en))) return undefined
   if (frame.text === 'let me know' && rest.some(({ en }) => en === 'again')) return undefined
   // "کهیر زدن" hits no hives.
   const taken = filled.get('o')
@@ -104,7 +145,7 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
     !verb.elements &&
     !frame.slots.some(({ kinds, words }) => kinds || words) &&
     light.test(verb.form.infinitive) &&
-    framesOf(`${taken.thing.fa} ${verb.form.infinitive}`)
+    framesOf(`${taken.thing.fa} ${verb.form.infinitive}`)?.every(({ text }) => firstOf(text) !== firstOf(frame.text))
   )
     return undefined
   if (isPart && !isOneOf(taken.thing!, handed) && !frame.slots.some(({ words }) => words)) return undefined
@@ -128,7 +169,8 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   if (state.mode?.mode === 'must' && verb.time === 'present') return undefined
   if (
     frame.isNow &&
-    (verb.time !== 'perfect' || rest.some(({ as, en }) => as === 'when' && !/^(now|since|already)/.test(en)))
+    (verb.time !== 'perfect' ||
+      rest.some(({ as, en }) => as === 'when' && !/^(now|since|already)/.test(en) && !en.endsWith(soFar)))
   )
     return undefined
   const isLiving =
@@ -146,7 +188,7 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   if (
     frame.text === 'leave' &&
     verb.form.infinitive === 'رفتن' &&
-    rest.some(({ as, en, isEarly }) => /^(how|with|ask)$/.test(as) && !isEarly && en !== 'early')
+    rest.some(({ as, en, isEarly }) => /^(how|with|ask)$/.test(as) && !isEarly && !/^(early|late)$/.test(en))
   )
     return undefined
   // "حمام حوله ندارد": no soap has anything.
@@ -184,10 +226,15 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
     rest.some(
       ({ as, en }) =>
         as === 'how' &&
-        /^(last|well|badly|very badly|a lot|more|less|a little|quickly|slowly|separately|by mistake)$/.test(en),
+        /^(very )?(for free|fast|last|well|badly|a lot|more|less|a little|quickly|slowly|separately|by mistake)$/.test(
+          en,
+        ),
     )
   )
     return undefined
+  // «مادرم نمی‌تواند بالا بیاید»: whoever can't does it, too.
+  const who = subject ?? state.before.at(-1)?.subject
+  if (frame.subjects && who && !subject && !verb.isPassive && !isOneOf(who, frame.subjects)) return undefined
   // Of whom nobody is named, `say` finds out whether they fit.
   const isOpenSubject = !subject && /^[25]$/.test(`${verb.form.person}`) && !verb.isPassive
   const isPerson = !subject && !isOpenSubject && !verb.isPassive && frame.subjects?.includes('person')
@@ -210,8 +257,13 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   // "رستوران نزدیک دانشگاه ارزان است", "در یخچال باز است": how it is, and not how the place is.
   const place = rest.findLast(({ as }) => as === 'with')
   const stateOfPlace = place?.thing?.owner || place?.thing?.isOne ? undefined : place?.thing?.qualities.at(-1)?.en
-  if (verb.isBeing && !filled.has('p') && stateOfPlace) {
-    if (/^(open|closed|broken|empty|full|busy|weak|strong|good|bad)$/.test(stateOfPlace)) return undefined
+  if (verb.isBeing && verb.written !== 'هست' && !filled.has('p') && stateOfPlace) {
+    if (
+      /^(open|closed|broken|empty|full|busy|weak|strong|good|bad|small|big|large|short|long|suitable|hard|easy|difficult|expensive|cheap|important|necessary|dangerous|useful|harmful|enough|tight|heavy|light|different|possible|ready|free)$/.test(
+        stateOfPlace,
+      )
+    )
+      return undefined
     if (/^(near|next to|opposite)$/.test(place!.en)) cost += 1
   }
   if (verb.isBeing && !subject && filled.get('p')?.thing?.place) cost += 0.4

@@ -5,7 +5,7 @@ import type { VerbForm } from '../grammar/verb-form.ts'
  * others where what the verb asks for may choose among them.
  */
 export const moreNouns = `
-پروفسور professor | پله stair* | نامه توصیه recommendation letter | پست سفارشی registered mail | نمرات grade* | ریز نمرات transcript | ریزنمرات transcript | یدکی spare one | بخیه stitch | آی‌سی‌یو ICU | ملافه sheet | جواب ام‌آر‌آی MRI result | جواب سونوگرافی ultrasound result | شیشه مربا jar of jam | سود وام loan interest | سود بانکی bank interest | کار نیمه‌وقت part-time job | کار تمام‌وقت full-time job | کار پاره‌وقت part-time job | صبر و حوصله patience | شیر خشک baby formula | بندر port | مدت اعتبار validity period | نقشه راه map | خانه‌دار housewife | چمدان دستی carry-on suitcase | ورزش exercise, sport | لکه spot, stain | رنگ مو hair color | مریضی illness | ملاقات meeting | جای خالی free spot | اتوبوس اشتباهی wrong bus | قطار اشتباهی wrong train | آدرس اشتباهی wrong address | سایز اشتباهی wrong size | رنگ اشتباهی wrong color | شماره اشتباهی wrong number | شانس قبولی chance of admission | بخش department, section | ساعت تحویل اتاق check-out time | پرداخت نقدی cash payment | بافت weaving | قبولی acceptance | دلار dollars | یورو euros | تومان tomans | ریال rials | پوند pounds | لیر liras | درهم dirhams
+فصل season, chapter | جلسه meeting, session | قیمت خانه house price* | قیمت مسکن house price* | کت jacket | پلاک license plate | درب door, lid | شرایط ثبت‌نام registration requirement* | مسئول فروش sales manager | مسئول انبار warehouse manager | مسئول پذیرش receptionist | قطع برق power outage | قطع آب water outage | قطع اینترنت internet outage | حیوانات خانگی pet* | آب لوله‌کشی tap water | هزینه دندانپزشکی dental cost* | شارژ گوشی phone battery | شارژ باتری battery | نظافت منزل house cleaning | دایناسور dinosaur | حومه شهر suburbs | شاگرد student, apprentice | عابر بانک ATM | پروفسور professor | پله stair* | نامه توصیه recommendation letter | پست سفارشی registered mail | نمرات grade* | ریز نمرات transcript | ریزنمرات transcript | یدکی spare one | بخیه stitch | آی‌سی‌یو ICU | ملافه sheet | جواب ام‌آر‌آی MRI result | جواب سونوگرافی ultrasound result | شیشه مربا jar of jam | سود وام loan interest | سود بانکی bank interest | کار نیمه‌وقت part-time job | کار تمام‌وقت full-time job | کار پاره‌وقت part-time job | صبر و حوصله patience | شیر خشک baby formula | بندر port | مدت اعتبار validity period | نقشه راه map | خانه‌دار housewife | چمدان دستی carry-on suitcase | ورزش exercise, sport | لکه spot, stain | رنگ مو hair color | مریضی illness | ملاقات meeting | جای خالی free spot | اتوبوس اشتباهی wrong bus | قطار اشتباهی wrong train | آدرس اشتباهی wrong address | سایز اشتباهی wrong size | رنگ اشتباهی wrong color | شماره اشتباهی wrong number | شانس قبولی chance of admission | بخش department, section | ساعت تحویل اتاق check-out time | پرداخت نقدی cash payment | بافت weaving | قبولی acceptance | دلار dollars | یورو euros | تومان tomans | ریال rials | پوند pounds | لیر liras | درهم dirhams
 مدارس school* | منازل house* | افراد person* | اشخاص person* | اعضا member* | نتایج result* | تصاویر picture* | مسائل issue* | نکات point* | مراحل step* | دروس lesson* | مشاغل job* | کتب book* | اماکن place* | مناطق area* | مصارف use* | علائم symptom* | جلسات meeting* | نمرات grade* | امکانات amenity* | خواهران sister* | یاد memory | حواس attention | زمین floor, land | وقت خالی free time | آخرین قیمت best price | حداقل تعداد minimum quantity
 حداقل تعداد سفارش minimum order quantity | شیر milk, tap | بند clause | زمینه field | رفیق friend | تحصیل studies
 دیپلم high school diploma | پذیرش admission, reception | نسخه prescription, version, copy | شانه shoulder, comb | رشته major, noodles
@@ -90,10 +90,29 @@ export const moreAdjectives = `
 دست‌بافت handwoven | دوزبانه bilingual | اتوماتیک automatic | اتومات automatic | دنده‌ای manual | کرمی cream | فیروزه‌ای turquoise
 نورگیر bright | ناامن unsafe | سرپایی outpatient | واگیردار contagious | حاد acute | ناآماده not ready | صحیح correct
 متغیر variable | یکسان the same | بعید unlikely
+عادی normal | کسل‌کننده boring | بانمک cute | خفه stuffy | رنگ‌شده dyed | قابل خوردن edible | قابل شرب drinkable | نو new | ناز cute | مسن elderly | ریز tiny | درشت large | قدکوتاه short
+قد کوتاه short | زبر rough | مربع square | ناراحت‌کننده upsetting | نگران‌کننده worrying | امیدوارکننده promising
+رنگارنگ colorful | یاسی lilac | بژ beige | آبی روشن light blue | آبی تیره dark blue | سبز روشن light green
+سبز تیره dark green | به‌صرفه economical | بی‌اهمیت unimportant | فرعی secondary
+ناتمام unfinished | محال impossible | نامعلوم unclear | مبهم vague | بدحال very ill | سرخ‌کرده fried
+آب‌پز boiled | شکستنی fragile | هنری artistic | اقتصادی economic | ماهیانه monthly | سالیانه annual | تلفنی telephone
+پرکار hardworking | زحمتکش hardworking | ترسو cowardly | راستگو honest | درستکار honest | وفادار loyal
+بی‌مسئولیت irresponsible | دلگیر gloomy | ناآشنا unfamiliar | مشهور famous | تحصیل‌کرده educated | تحصیلکرده educated
+باسواد literate | بی‌سواد illiterate | غیرقابل قبول unacceptable | قابل توجه considerable | قابل تعمیر repairable
+قابل فهم understandable | قابل انتقال transferable | قابل دسترس accessible | در دسترس available
+دردسترس available | مختلف different | اخیر recent | وسطی middle | روبه‌رویی opposite | ترکیه‌ای Turkish | هندی Indian
+آسیایی Asian | عراقی Iraqi | آهنی iron | پارچه‌ای fabric | بچه‌گانه children's | یکبارمصرف disposable
+یکبار مصرف disposable | یک‌بار مصرف disposable | مستعمل used | آکبند brand new | نایاب rare
+پرانرژی energetic | پر انرژی energetic | وسواسی obsessive | حسود jealous | مغرور proud | بی‌نظم disorganized
+شیطان naughty | لوس spoiled | مبله‌شده furnished | بازسازی‌شده renovated | کم‌هزینه low-cost
+پرهزینه costly | پر هزینه costly | کم‌درآمد low-income | زودرنج sensitive | ایمن safe | کشنده deadly | فلج paralyzed
+گناهکار guilty | زندانی imprisoned | بی‌طرف neutral | صمیمی close | رمانتیک romantic | عاشقانه romantic | غم‌انگیز sad
+بی‌درد painless | بدون درد painless | نارس unripe | چروک wrinkled | لک‌دار stained | گل‌دار floral | گلدار floral
+راه‌راه striped | چهارخانه checkered
 `
 export const moreNames = `
 عباس Abbas | بندر عباس Bandar Abbas | سبلان Sabalan | اردبیل Ardabil | گیلان Gilan | مازندران Mazandaran | خراسان Khorasan | بلوچستان Baluchestan | زاهدان Zahedan | آبادان Abadan | خوزستان Khuzestan | لرستان Lorestan | کردستان Kurdistan | ایلام Ilam | یاسوج Yasuj | سمنان Semnan | بیرجند Birjand | بجنورد Bojnord | چابهار Chabahar | رامسر Ramsar | چالوس Chalus
-سوئد Sweden | سوئیس Switzerland | هلند the Netherlands | بلژیک Belgium | اتریش Austria | لهستان Poland | مجارستان Hungary | یونان Greece | پرتغال Portugal | نروژ Norway | دانمارک Denmark | فنلاند Finland | ایرلند Ireland | اسکاتلند Scotland | انگلیس England | بریتانیا Britain | اوکراین Ukraine | گرجستان Georgia | ارمنستان Armenia | آذربایجان Azerbaijan | تاجیکستان Tajikistan | افغانستان Afghanistan | پاکستان Pakistan | کویت Kuwait | امارات the Emirates | عربستان Saudi Arabia | لبنان Lebanon | سوریه Syria | مصر Egypt | کره Korea | کره جنوبی South Korea | تایلند Thailand | مالزی Malaysia | اندونزی Indonesia | برزیل Brazil | آرژانتین Argentina | مکزیک Mexico | نیوزیلند New Zealand
+سوئد Sweden | سوئیس Switzerland | هلند the Netherlands | بلژیک Belgium | اتریش Austria | لهستان Poland | مجارستان Hungary | یونان Greece | پرتغال Portugal | نروژ Norway | دانمارک Denmark | فنلاند Finland | ایرلند Ireland | اسکاتلند Scotland | انگلیس England | بریتانیا Britain | اوکراین Ukraine | گرجستان Georgia | ارمنستان Armenia | آذربایجان Azerbaijan | تاجیکستان Tajikistan | افغانستان Afghanistan | پاکستان Pakistan | کویت Kuwait | امارات the Emirates | عربستان Saudi Arabia | لبنان Lebanon | سوریه Syria | مصر Egypt | کره جنوبی South Korea | تایلند Thailand | مالزی Malaysia | اندونزی Indonesia | برزیل Brazil | آرژانتین Argentina | مکزیک Mexico | نیوزیلند New Zealand
 مونیخ Munich | هامبورگ Hamburg | فرانکفورت Frankfurt | کلن Cologne | وین Vienna | زوریخ Zurich | رم Rome | میلان Milan | مادرید Madrid | بارسلونا Barcelona | آمستردام Amsterdam | بروکسل Brussels | استکهلم Stockholm | مسکو Moscow | آنکارا Ankara | ازمیر Izmir | آنتالیا Antalya | تفلیس Tbilisi | ایروان Yerevan | باکو Baku | دوحه Doha | مسقط Muscat | ونکوور Vancouver | مونترال Montreal | نیویورک New York | لس‌آنجلس Los Angeles | سیدنی Sydney | ملبورن Melbourne | پکن Beijing | شانگهای Shanghai | توکیو Tokyo
 کریم Karim | اکبر Akbar | اصغر Asghar | ناصر Naser | منصور Mansour | جمشید Jamshid | داریوش Dariush | کوروش Kourosh | سامان Saman | سهیل Soheil | آرمین Armin | شایان Shayan | کیان Kian | پیمان Peyman | فرزاد Farzad | بهنام Behnam | مهران Mehran | سیاوش Siavash | پدرام Pedram | پرویز Parviz | منیژه Manijeh | فریبا Fariba | پروین Parvin | معصومه Masoumeh | اعظم Azam | طاهره Tahereh | مرضیه Marzieh | فاطمه Fatemeh | شهلا Shahla | سمیه Somayeh | زینب Zeinab | الناز Elnaz | ملیکا Melika | شقایق Shaghayegh | مژگان Mojgan
 پارس Pars | واتس‌اپ WhatsApp | فیسبوک Facebook | لینکدین LinkedIn | جیمیل Gmail | پی‌پال PayPal | بوکینگ Booking | نتفلیکس Netflix
@@ -116,10 +135,12 @@ const personal = (before: string, stem: string, infinitive: string, tense: VerbF
 /** Verbs of which people write only these forms; with all of them «ترکی» would be no language. */
 export const moreForms = new Map<string, VerbForm>([
   ['میدید', { ...form('دادن', 'present'), person: 4 }],
+  ['نمیدید', { ...form('دادن', 'present'), person: 4, isNegative: true }],
   ['میچکد', form('چکیدن', 'present')],
   ['میچکه', form('چکیدن', 'present')],
   ...personal('می', 'فت', 'افتادن', 'present'),
   ...personal('وای', 'ساد', 'ایستادن', 'perfect'),
+  ...personal('', 'برید', 'بریدن', 'past'),
   ['ترکیده', form('ترکیدن', 'perfect')],
   ['ترکید', form('ترکیدن', 'past')],
   ['میخارد', form('خاریدن', 'present')],

@@ -126,6 +126,7 @@ export function phrasesAt(tokens: readonly Token[], at: number): Phrase[] {
   if (
     tokens[mark]?.plain === 'را' &&
     isUnknown(token) &&
+    pronouns[plain] === undefined &&
     readingsAt(tokens, at).length === 0 &&
     !verbFormOf(plain) &&
     !/^خود/.test(plain)
@@ -174,6 +175,19 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
     begun.before = { fa: plain, en: question }
     begun.isPlural = question === 'how many'
     isAsked = true
+    at += 1
+  } else if (plain === 'به' && next?.plain === 'اندازه' && tokens[at + 2]?.plain === 'کافی') {
+    begun.before = { fa: plain, en: 'enough' }
+    at += 3
+  } else if (
+    /^(بیشتر|اکثر)$/.test(plain) &&
+    isNoun &&
+    readingsAt(tokens, at + 1).some(
+      ({ as, isPlural, en }) => as === 'noun' && ((isPlural && en !== 'time') || en === 'people'),
+    )
+  ) {
+    begun.before = { fa: plain, en: 'most' }
+    begun.isPlural = true
     at += 1
   } else if (determiner && isNoun) {
     if (determiner === 'a') begun.isOne = true
@@ -225,6 +239,15 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
     !isThing &&
     (/^(تا|عدد)$/.test(tokens[at]!.plain) || readingsAt(tokens, at + 1).some(({ as }) => as === 'noun'))
   if ((begun.count || begun.before || begun.isOne) && isCounter) at += 1
+  // "سه نفر از کارمندان ما"
+  if (begun.count && tokens[at]?.plain === 'نفر' && tokens[at + 1]?.plain === 'از')
+    for (const whole of phrasesAt(tokens, at + 2))
+      if (whole.thing.isPlural)
+        found.push({
+          ...whole,
+          thing: kept(whole.thing.fa, `${begun.count.en} of ${englishThing({ ...whole.thing, isCertain: true })}`),
+          cost: whole.cost - 0.3,
+        })
   // "سه عدد از آن‌ها"
   const isPart = begun.count && /^(تا|عدد)$/.test(tokens[at - 1]?.plain ?? tokens[at]?.plain ?? '')
   for (const whole of isPart && tokens[at]?.plain === 'از' ? phrasesAt(tokens, at + 1) : [])
@@ -235,11 +258,18 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
       })
   // "پنج سال سابقهٔ کار"
   const span =
-    begun.count || begun.isOne || begun.before?.en === 'how many'
+    begun.count || begun.isOne || /^(how many|several)$/.test(begun.before?.en ?? '')
       ? { سال: 'year', ماه: 'month', روز: 'day', هفته: 'week' }[tokens[at]?.plain ?? '']
       : undefined
   for (const what of span ? nounsAt(tokens, at + 1, {}) : []) {
     if (!/(experience|warranty|guarantee|leave|vacation)$/.test(what.thing.en) || what.thing.owner) continue
+    // "یک سال ضمانت"
+    const length = /(warranty|guarantee)$/.test(what.thing.en) ? (begun.isOne ? 'one' : begun.count?.en) : undefined
+    if (length) {
+      const qualities = [{ fa: '', en: `${length}-${span}` }, ...what.thing.qualities]
+      found.push({ ...what, cost: what.cost - 0.5, thing: { ...what.thing, isOne: true, qualities } })
+      continue
+    }
     found.push({
       ...what,
       cost: what.cost - 0.5,
@@ -281,6 +311,27 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
     for (const phrase of phrasesAt(tokens, none + 1))
       if (phrase.thing.isPlural && phrase.thing.person === undefined)
         found.push({ ...phrase, thing: kept('', `none of ${englishThing({ ...phrase.thing, isCertain: true })}`) })
+  // "کدام یک از این دو"
+  const which = plain === 'کدام' ? (next?.plain === 'یک' || next?.plain === 'یکی' ? start + 2 : start + 1) : 0
+  if (which && tokens[which]?.plain === 'از')
+    for (const phrase of phrasesAt(tokens, which + 1))
+      if (phrase.thing.isPlural || phrase.thing.count)
+        found.push({
+          ...phrase,
+          isAsked: true,
+          thing: kept(phrase.thing.fa, `which of ${englishThing({ ...phrase.thing, isCertain: true })}`),
+        })
+  // "خیلی از خانه‌ها"
+  if (/^(خیلی|بسیاری|بعضی|تعدادی)$/.test(plain) && next?.plain === 'از')
+    for (const phrase of phrasesAt(tokens, start + 2))
+      if (phrase.thing.isPlural && phrase.thing.person === undefined) {
+        const many = /^(خیلی|بسیاری)$/.test(plain) ? 'many' : 'some'
+        found.push({
+          ...phrase,
+          cost: phrase.cost - 0.2,
+          thing: kept(phrase.thing.fa, `${many} of ${englishThing({ ...phrase.thing, isCertain: true })}`),
+        })
+      }
   // "یکی از دوستانم"
   if (plain === 'یکی' && next?.plain === 'از')
     for (const phrase of phrasesAt(tokens, start + 2))

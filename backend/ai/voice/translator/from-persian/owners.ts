@@ -20,9 +20,39 @@ export function withOwner(tokens: readonly Token[], next: number, thing: Thing, 
     // "رزرو میز برای چهار نفر": what tells more stands behind both in English.
     const { place, ...whose } = owner.thing
     const isOdd =
-      isSomebody(thing.en) && isSomebody(whose.en) && whose.person === undefined && !whose.owner && !whose.isKept
+      (/^th(is|at)$/.test(thing.before?.en ?? '') && isSomebody(whose.en) && !whose.owner) ||
+      (isSomebody(thing.en) && isSomebody(whose.en) && whose.person === undefined && !whose.owner && !whose.isKept)
         ? 1
         : 0
+    // "حسابدار یک شرکت کوچک"
+    if (isSomebody(thing.en) && whose.isOne && isThingOfKind(whose.en, 'business')) {
+      found.push({
+        ...owner,
+        thing: { ...thing, isOne: true, place: `at ${englishThing(whose)}` },
+        cost: cost + owner.cost,
+      })
+      continue
+    }
+    // "فارغ‌التحصیل رشتهٔ حسابداری"
+    if (
+      /^(graduate|student)$/.test(thing.en) &&
+      whose.en === 'major' &&
+      whose.owner &&
+      whose.owner.person === undefined
+    ) {
+      found.push({ ...owner, thing: { ...thing, isOne: true, owner: whose.owner }, cost: cost + owner.cost })
+      continue
+    }
+    // "دکتر متخصص پوست"
+    if (thing.en === 'doctor' && /(ist|ian|surgeon|specialist)$/.test(whose.en) && isSomebody(whose.en)) {
+      found.push({ ...owner, thing: { ...whose, before: thing.before, isOne: thing.isOne }, cost: cost + owner.cost })
+      continue
+    }
+    // "فصل پاییز"
+    if (thing.en === 'season' && isThingOfKind(whose.en, 'season')) {
+      found.push({ ...owner, thing: whose, cost: cost + owner.cost })
+      continue
+    }
     // "نصف مبلغ"
     if (/^(half|rest|remainder)$/.test(thing.en)) {
       found.push({
@@ -160,9 +190,9 @@ const mayOwn = (thing: Thing, owner: Thing): boolean => {
   if (
     ((owner.count || /^(several|how many)$/.test(owner.before?.en ?? '')) &&
       /^(year|month|week|day|hour|minute|night|time|percent)$/.test(owner.en)) ||
-    owner.isOne ||
+    (owner.isOne && !(isSomebody(thing.en) && isThingOfKind(owner.en, 'business'))) ||
     owner.owner?.person === 2 ||
-    owner.before?.en === 'no'
+    /^(no|enough|a lot of|more|less|fewer|some)$/.test(owner.before?.en ?? '')
   )
     return false
   // "پدرم", "مادر علی": but no doctor of a fever.
@@ -171,9 +201,10 @@ const mayOwn = (thing: Thing, owner: Thing): boolean => {
     owner.person === undefined &&
     !owner.isKept &&
     !isSomebody(owner.en) &&
-    !works(thing.en)
+    !works(thing.en) &&
+    !(/^(child|person|neighbor|boy|girl|people)$/.test(thing.en) && isThingOfKind(owner.en, 'place'))
   )
 }
 const works = (en: string) =>
-  /(er|or|ist|ian|ent|man|boss|guide|owner|staff|worker|chef|coach)$/.test(en) &&
+  /(er|or|ist|ian|ent|ant|man|boss|graduate|expert|director|guide|owner|staff|worker|chef|coach)$/.test(en) &&
   !/^(father|mother|brother|sister|daughter)$/.test(en)

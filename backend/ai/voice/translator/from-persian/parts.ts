@@ -18,6 +18,10 @@ export interface Part {
   /** "طبق قرارداد، …" */
   isFront?: boolean
   isFirst?: boolean
+  /** It stands before the first of two verbs. */
+  isOuter?: boolean
+  /** «و بدون …» */
+  isJoined?: boolean
   /** It stands behind the verb. */
   isLate?: boolean
 }
@@ -31,6 +35,8 @@ export interface Verb {
   /** How many words stand before it as its part. */
   elements?: number
   isBeing: boolean
+  /** «وجود دارد» */
+  isExisting?: boolean
   /** «هست» may say that there is something. */
   written: string
   next: number

@@ -1,5 +1,5 @@
 import { means, placeText } from '../grammar/english-places.ts'
-import { englishThing, isMass, isSomebody } from '../grammar/english-things.ts'
+import { englishThing, isMass, isSeveral, isSomebody } from '../grammar/english-things.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import type { Discourse } from './discourse.ts'
 import { type Frame, isOneOf } from './frames.ts'
@@ -79,9 +79,9 @@ export function verbText(
     what &&
     what !== asked &&
     what.thing?.person === undefined &&
-    /^(send|give|tell|show|bring|lend|teach|email|offer)\b/.test(text)
+    /^(send|give|tell|show|bring|lend|teach|email|offer|text)\b/.test(text)
   )
-    text = text.replace(/\{o\} to \{(به|برای)\}/, '{$1} {o}')
+    text = text.replace(/\{o\} \[?to \{(به|برای)\}\]?/, '{$1} {o}')
   text = text.replace(/ ?\[([^\]]*)\]/g, (_, group: string) => {
     const name = /\{([^}]+)\}/.exec(group)?.[1]
     return !name || texts.has(name) ? ` ${group}` : ''
@@ -96,12 +96,37 @@ export function verbText(
     .trim()
 }
 
-const general = /allergic|interested|afraid|^(apply|trust|ask) for/
+const general = /allergic|interested|be into|^love|afraid|^(apply|trust|ask) for/
 
 function thingText(thing: Thing, part: Part, name: string, verb: string, clause: Clause): string {
-  const isNegative = clause.verb.form.isNegative || clause.mode?.isNegative === true
+  const isNegative =
+    clause.verb.form.isNegative ||
+    clause.mode?.isNegative === true ||
+    clause.before.some((one) => one.verb.form.isNegative)
+  // "چیز سنگین"
+  const [how, ...more] = thing.qualities
+  if (
+    thing.fa === 'چیز' &&
+    how &&
+    more.length === 0 &&
+    !thing.owner &&
+    !thing.isPlural &&
+    !thing.before &&
+    !thing.count
+  )
+    return `${isNegative || how.en === 'other' ? 'any' : 'some'}thing ${how.en.replace(/^other$/, 'else')}`
+  if (/^have\b/.test(verb) && thing.en === 'class' && isBare(thing) && !thing.isOne) return 'class'
+  // «بچه نداریم»
+  if (
+    isNegative &&
+    /^have\b/.test(verb) &&
+    /^(child|sibling|relative|guest|neighbor|colleague)$/.test(thing.en) &&
+    isBare(thing)
+  )
+    return englishThing({ ...thing, isOne: false, isPlural: true })
   const isOpen = isNegative || clause.mode?.mode === 'can'
   if (/^any(one|thing)$/.test(thing.en) && !isOpen) return thing.en.replace('any', 'some')
+  if (thing.en.startsWith('none of') && isNegative) return thing.en.replace('none', 'any')
   if (/^no(body|thing)$/.test(thing.en) && isNegative)
     return thing.en.replace(/no(body)?/, (_, body) => (body ? 'anyone' : 'any'))
   if (thing.before?.en === 'no') return englishThing({ ...thing, before: { fa: '', en: 'any' } })
@@ -119,7 +144,9 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
     !thing.count &&
     isSomebody(thing.en) &&
     !/(family|company|couple|team)$/.test(thing.en) &&
-    /^[35]$/.test(`${clause.subject ? (clause.subject.person ?? 2) : clause.verb.form.person}`)
+    /^[35]$/.test(
+      `${clause.subject ? (clause.subject.person ?? (isSeveral(clause.subject) ? 5 : 2)) : clause.verb.form.person}`,
+    )
   )
     return englishThing({ ...thing, isPlural: true, isOne: false }, 'said', Boolean(thing.isCertain))
   // «مادرم بیمارستان است»
@@ -135,7 +162,15 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
       'be',
       undefined,
     )
+  if (name === 'p' && thing.en === 'half' && isBare(thing)) return 'half'
   if (name === 'p') return englishThing(thing, 'said', Boolean(thing.isCertain) || clause.subject?.en === 'who')
+  if (
+    /^(school|university|work|bed)$/.test(thing.en) &&
+    isBare(thing) &&
+    name === 'به' &&
+    /^(go|come|get|return|take|walk|drive)\b/.test(verb)
+  )
+    return thing.en
   if (thing.en === 'house' && isBare(thing) && /^(go|come|get|return|take|bring|arrive)/.test(verb)) return 'home'
   if (thing.fa === 'صدا' && /^turn/.test(verb))
     return thing.owner && thing.owner.person === undefined ? englishThing(thing.owner, 'object', true) : 'the volume'
@@ -154,15 +189,27 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
     !/^offer a/.test(verb)
   )
     return englishThing({ ...thing, isPlural: true })
-  if (name === 'o')
+  if (name === 'o' || (name === 'money' && part.isObject))
     return englishThing({ ...thing, isCertain: thing.isCertain || (part.isObject === true && !thing.isOne) }, 'object')
   if (/^(look for|need|apply for)\b/.test(verb) && !thing.isCertain) return englishThing(thing)
-  if (thing.en === 'work' && /^(look for|find|change|quit|lose|need)\b/.test(verb))
+  if (thing.en === 'work' && /^(look for|find|change|quit|lose|need|be fired)\b/.test(verb))
     return englishThing({ ...thing, en: 'job' })
+  if (general.test(verb) && thing.fa === 'ورزش') return 'sports'
   if (general.test(verb) && isBare(thing))
     return englishThing({ ...thing, isPlural: !isMass(thing.en) && !isSomebody(thing.en) })
+  if (
+    name === 'برای' &&
+    thing.isPlural &&
+    isBare({ ...thing, isPlural: false }) &&
+    /suitable|good|bad|enough/.test(verb)
+  )
+    return englishThing(thing)
   const isOther = thing.qualities.some(({ en }) => /er$|^more /.test(en) && !/^(other|former)$/.test(en))
-  const isKnown = !isOther && !thing.isOne && !thing.count && (!isMass(thing.en) || thing.isCertain)
+  const isKnown =
+    !isOther &&
+    !thing.isOne &&
+    !thing.count &&
+    (!isMass(thing.en) || thing.isCertain || (name === 'به' && thing.en === 'food'))
   return englishThing(thing, 'object', isKnown)
 }
 
@@ -195,26 +242,45 @@ export function othersText(
     (part) => part !== asked && !part.isFront && !part.isEarly && part.as !== 'opening' && part.en !== 'where from',
   )
   const there = isThere(clause) && subject ? [englishThing(subject, 'object')] : []
+  const placeOf = ({ en, thing }: Part) => {
+    const known = discourse.resolved(thing!, subject, clause.verb.form.person)
+    // "با هل و زعفران"
+    if (en === 'with' && known?.also && isOneOf(known, ['food', 'drink']) && !known.owner && !known.isCertain)
+      return `with ${englishThing(known)}`
+    // "با اتوبوس یا مترو"
+    const other = known?.also?.thing
+    if (en === 'with' && other && means.test(known.en) && means.test(other.en) && !known.owner && !other.owner)
+      return `by ${known.en} ${known.also!.joint.en} ${other.en}`
+    // "برای این کار استخدام شدم"
+    if (known?.en === 'work' && /\bhire/.test(frame.text))
+      return `for ${englishThing({ ...known, en: 'job' }, 'object', true)}`
+    // "دو نسخه از این فرم"
+    if (en === 'from' && known && /^(copy|photo|picture|video|list|part)$/.test(filled.get('o')?.thing?.en ?? ''))
+      return `of ${englishThing(known, 'object', true)}`
+    // "خانه با پارکینگ و آسانسور"
+    if (
+      en === 'with' &&
+      known?.also &&
+      /^(elevator|parking|yard|balcony|pool|garden|kitchen|storage room)$/.test(known.en)
+    )
+      return `with ${englishThing(known)}`
+    // «سر کلاس آمد»
+    if (en === 'at' && known?.en === 'class' && /^(go|come)\b/.test(frame.text)) return 'to class'
+    if (en === 'as' && known) return `as ${englishThing(known)}`
+    if (en === 'through' && known && isBare(known) && means.test(known.en)) return `by ${known.en}`
+    return (
+      known &&
+      placeText(
+        { kind: 'place', fa: '', en: '', preposition: en, thing: known },
+        frame.text.split(' ')[0]!.replace('attend', ''),
+        filled.get('p')?.en,
+      )
+    )
+  }
   const places = rest
     .filter(({ as }) => as === 'with')
-    .map(({ en, thing }) => {
-      const known = discourse.resolved(thing!, subject, clause.verb.form.person)
-      // "با هل و زعفران"
-      if (en === 'with' && known?.also && isOneOf(known, ['food', 'drink']) && !known.owner && !known.isCertain)
-        return `with ${englishThing(known)}`
-      // «سر کلاس آمد»
-      if (en === 'at' && known?.en === 'class' && /^(go|come)\b/.test(frame.text)) return 'to class'
-      if (en === 'as' && known) return `as ${englishThing(known)}`
-      if (en === 'through' && known && isBare(known) && means.test(known.en)) return `by ${known.en}`
-      return (
-        known &&
-        placeText(
-          { kind: 'place', fa: '', en: '', preposition: en, thing: known },
-          frame.text.split(' ')[0]!.replace('attend', ''),
-          filled.get('p')?.en,
-        )
-      )
-    })
+    .map((part) => (part.isJoined ? `and ${placeOf(part)}` : placeOf(part)))
+
   // "go to work after the surgery"
   places.sort((one, other) => Number(beside.test(one ?? '')) - Number(beside.test(other ?? '')))
   // "four times since this morning"
@@ -233,12 +299,14 @@ export function othersText(
     : -1
   if (delay >= 0) hows[hows.indexOf('late')] = `${whens.splice(delay, 1)[0]!.slice(4)} late`
   // «خیلی دیر رسید»
-  const slow = hows.findIndex((how) => /^(late|early|quickly|slowly|well|badly|soon)$/.test(how))
+  const slow = hows.findIndex((how) =>
+    /^(late|early|quickly|fast|slowly|loudly|well|badly|soon|carefully|easily)$/.test(how),
+  )
   if (slow >= 0 && hows.includes('a lot')) {
     hows[slow] = `very ${hows[slow]}`
     hows.splice(hows.indexOf('a lot'), 1)
   }
-  const last = hows.filter((how) => /^(before|again|together|alone|soon|too)$/.test(how))
+  const last = hows.filter((how) => /^(before|before use|by mistake|again|together|alone|soon|too)$/.test(how))
   return [...there, ...hows.filter((how) => !last.includes(how)), ...places, ...last, ...whens].filter(
     (text) => text !== undefined,
   )
@@ -259,17 +327,30 @@ const lasts = /^(be|wait|stay|keep|live|work|sleep|rest|have)\b/
 const movesTo = /^(postpone|extend|delay|hold|keep)\b/
 
 const timeText = (text: string, verb: Verb, frame: Frame, { mode }: Clause) =>
-  text.startsWith('since child') && /^(start|learn|begin)/.test(frame.text)
-    ? 'as a child'
-    : isSince(text)
-      ? text.replace(/^from/, 'since')
-      : text.startsWith('for ') && frame.text.startsWith('be delayed')
-        ? text.replace('for', 'by')
-        : text.startsWith('by ') && (movesTo.test(frame.text) || (verb.time === 'lasting' && !mode))
-          ? text.replace('by', 'until')
-          : text.startsWith('by ') && lasts.test(frame.text) && !/ready/.test(frame.text) && !mode && !verb.isPassive
-            ? text.replace('by', 'until')
-            : text
+  frame.text === 'be valid' && /^(in|by) \w+ (day|week|month|year)s?$/.test(text)
+    ? text.replace(/^(in|by) /, 'for another ')
+    : /^\S+ (day|week|month|hour)s? before$/.test(text) && (mode || verb.time === 'wish')
+      ? text.replace('before', 'in advance')
+      : /^(start|begin)/.test(frame.text) && /^from (?!.* to )/.test(text)
+        ? text
+            .replace(/^from (?=the first|[A-Z])/, 'on ')
+            .replace(/^from (?=\d)/, 'at ')
+            .replace(/^from /, '')
+        : text.startsWith('since child') && /^(start|learn|begin)/.test(frame.text)
+          ? 'as a child'
+          : isSince(text)
+            ? text.replace(/^from/, 'since')
+            : text.startsWith('for ') && frame.text.startsWith('be delayed')
+              ? text.replace('for', 'by')
+              : text.startsWith('by ') && (movesTo.test(frame.text) || (verb.time === 'lasting' && !mode))
+                ? text.replace('by', 'until')
+                : text.startsWith('by ') &&
+                    lasts.test(frame.text) &&
+                    !/ready|^be \w+ed\b|^be (sent|done|built|paid)/.test(frame.text) &&
+                    !mode &&
+                    !verb.isPassive
+                  ? text.replace('by', 'until')
+                  : text
 
 export function askedText(part: Part, clause: Clause): string {
   if (part.as === 'ask') {
@@ -304,5 +385,10 @@ export function askedText(part: Part, clause: Clause): string {
   )
     return 'what'
   const text = englishThing(part.thing!, 'object')
-  return part.as === 'with' && clause.others.includes(part) && part.thing!.en !== 'who' ? `${part.en} ${text}` : text
+  return part.as === 'with' &&
+    clause.others.includes(part) &&
+    !/^(who|what)$/.test(part.thing!.en) &&
+    !(/^(what|which)$/.test(part.thing!.before?.en ?? '') && /^(from|for|about)$/.test(part.en))
+    ? `${part.en} ${text}`
+    : text
 }

@@ -1,4 +1,4 @@
-import { englishThing, isSeveral, isSomebody } from '../grammar/english-things.ts'
+import { englishThing, isAlone, isSeveral, isSomebody } from '../grammar/english-things.ts'
 import { participleOf, withIng } from '../grammar/english-verbs.ts'
 import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
@@ -15,6 +15,20 @@ const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
 /** An English sentence without its sign; nothing where it isn't sure who is meant. */
 export function say(clause: Clause, manner: Manner, discourse: Discourse): string | undefined {
   const { before, verb, filled, others, isAskedSubject } = clause
+  // "جنس این کیف از چرم است": it is made of it.
+  const stuff = others.find(({ as, en }) => as === 'with' && en === 'from')
+  if (verb.isBeing && stuff && clause.subject?.en === 'material' && clause.subject.owner && filled.size === 0) {
+    const frame: Clause['frame'] = { text: 'be made of {از}', slots: [{ name: 'از', isOptional: false }], aspect: 's' }
+    const made = { ...clause, frame, subject: clause.subject.owner, filled: new Map([['از', stuff]]) }
+    return say({ ...made, others: others.filter((part) => part !== stuff) }, manner, discourse)
+  }
+  // "This year, I decided to walk every day"
+  const whens = others.filter(({ as }) => as === 'when')
+  const ahead = whens.find(({ isOuter, isFront }) => isOuter && !isFront)
+  if (ahead && /^decide/.test(before[0]?.frame.text ?? '') && whens.some(({ isOuter }) => !isOuter)) {
+    const told = say({ ...clause, others: others.filter((part) => part !== ahead) }, manner, discourse)
+    return told && `${ahead.en}, ${told}`
+  }
   const outer = before[0]
   const { person } = outer?.verb.form ?? verb.form
   const isRequest = requests(clause, manner)
@@ -24,16 +38,36 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   const named = told?.person === 2 && !told.also ? undefined : told
   const subject = named && discourse.resolved(named)
   if (named && !subject) return undefined
-  const who = isRequest
-    ? ''
-    : whoIs(clause, subject, person, discourse, manner.isQuestion || manner.isCondition === true, told?.person === 2)
+  const who = isRequest ? '' : whoIs(clause, subject, person, discourse, manner, told?.person === 2)
   if (who === undefined) return undefined
+
+  // "Tomorrow is a public holiday"
+  const [day] = others
+  if (
+    clause.verb.isBeing &&
+    clause.verb.time === 'present' &&
+    !clause.verb.form.isNegative &&
+    others.length === 1 &&
+    /^(today|tomorrow)$/.test(day!.en) &&
+    before.length === 0 &&
+    !clause.mode
+  ) {
+    const feast = filled.get('p')?.thing ?? subject
+    if (
+      feast &&
+      (filled.size === 0 || !subject) &&
+      /(holiday|birthday|anniversary|Eid|Nowruz|Day|day off)$/.test(feast.en)
+    ) {
+      const what = englishThing(discourse.resolved(feast) ?? feast, 'object')
+      return manner.isQuestion && !manner.isIndirect ? `is ${day!.en} ${what}` : `${day!.en} is ${what}`
+    }
+  }
 
   // What is asked for goes first.
   const asked = [...filled.values(), ...others].find(
     (part) => part.isAsked || (part.as === 'ask' && part.en !== 'where from'),
   )
-  if (isRequest && asked) return undefined
+  if (asked && (isRequest || before.some(({ frame }) => frame.text.startsWith('decide')))) return undefined
   // «بشوید؟» of nobody in particular
   const isLost =
     !isRequest &&
@@ -49,7 +83,11 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   const isFrom = others.some(({ en }) => en === 'where from')
   const front = asked ? askedText(asked, clause) : isFrom ? 'where' : undefined
   // "Who should I get it from?"
-  const isWhom = asked?.as === 'with' && asked.thing?.en === 'who' && others.includes(asked)
+  const isWhom =
+    asked?.as === 'with' &&
+    others.includes(asked) &&
+    (/^(who|what)$/.test(asked.thing?.en ?? '') ||
+      (/^(what|which)$/.test(asked.thing?.before?.en ?? '') && /^(from|for|about)$/.test(asked.en)))
   const end = isFrom ? 'from' : isWhom ? asked.en : ''
   const isNever = others.some(({ en }) => en === 'ever') && (outer?.verb.form ?? verb.form).isNegative
   const isDenied =
@@ -78,11 +116,12 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     isPending ? 'yet' : '',
     isAlso ? 'either' : '',
     isRequest && isOver ? 'anymore' : '',
+    isRequest && early.includes('also') ? 'too' : '',
     end,
   ].filter(Boolean)
   // "He is coming tomorrow to fix it"
   const isMoving = before.length === 1 && /^(come|go) to \{v/.test(before[0]!.frame.text)
-  const whens = isMoving ? others.filter(({ as, isLate }) => as === 'when' && !isLate).map(({ en }) => en) : []
+  const moments = isMoving ? others.filter(({ as, isLate }) => as === 'when' && !isLate).map(({ en }) => en) : []
   // «خیلی صدا می‌دهد»
   if (/^make (a )?noise$/.test(inner) && late.includes('a lot')) {
     late.splice(late.indexOf('a lot'), 1)
@@ -101,23 +140,31 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   if (much) late.splice(late.indexOf('a lot'), 1)
   let text = [
     much ? `have a lot of ${much}` : inner,
-    ...late.filter((one) => !whens.includes(one) && !(one === 'a lot' && inner.includes(' a lot '))),
+    ...late.filter((one) => !moments.includes(one) && !(one === 'a lot' && inner.includes(' a lot '))),
   ].join(' ')
   // "خیلی شلوغ است"
-  const very = /^(be|get|become) (?!\w+ing )/.test(text) ? / (a lot|a little)(?! of)(?= |$)/.exec(text)?.[1] : undefined
+  const very = /^(be|get|become|look|feel|seem) (?!(?:at|for)\b)(?!\w+ing )/.test(text)
+    ? / (a lot|a little)(?! of)(?= |$)/.exec(text)?.[1]
+    : undefined
   if (very && /^be fun\b/.test(text)) text = text.replace(` ${very}`, '').replace(/^be /, 'be a lot of ')
   else if (very)
-    text = text.replace(` ${very}`, '').replace(/^(be|get|become) /, `$1 ${very === 'a lot' ? 'very' : very} `)
+    text = text
+      .replace(` ${very}`, '')
+      .replace(/^(be|get|become|look|feel|seem) /, `$1 ${very === 'a lot' ? 'very' : very} `)
   if (verb.isPassive) text = text.replace(/^(\S+)/, (word) => `be ${participleOf(word)}`)
   for (let at = before.length - 1; at >= 0; at--) {
     const level = before[at]!
     const next = before[at + 1]?.verb ?? verb
-    const isSame = next.form.person === (level.subject?.person ?? level.verb.form.person)
+    const isSame =
+      next.form.person === (level.subject?.person ?? level.verb.form.person) &&
+      !(clause.subject && level.subject && clause.subject !== level.subject)
     const begun = verbText(level.frame, level.filled, clause, discourse, subject, undefined)
     if (begun === undefined) return undefined
     const not = next.form.isNegative ? 'not ' : ''
-    const isNamed = level.frame.slots.some(({ name }) => name !== 'v')
-    if (whens.length > 0) text = begun.replace('to {v}', `${whens.join(' ')} to ${text}`)
+    // «وقت داری حرف بزنیم؟»
+    const isNamed =
+      level.frame.slots.some(({ name }) => name !== 'v') || (/^have time to/.test(begun) && next.form.person === 3)
+    if (moments.length > 0) text = begun.replace('to {v}', `${moments.join(' ')} to ${text}`)
     else if (isSame || isNamed || /^remind me/.test(begun))
       text = begun.replace(/(to )?\{v\}/, (_, to = '') => `${not}${to}${text}`)
     else if (/^(want|would like|expect) to|^let/.test(begun)) {
@@ -125,10 +172,14 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
         clause.subject && clause.subject !== named
           ? englishThing(clause.subject, 'object', true)
           : ['me', 'you', 'them', 'us', 'you', 'them'][next.form.person]!
-      text = begun.startsWith('let') ? `let ${whom} ${not}${text}` : begun.replace('to {v}', `${whom} ${not}to ${text}`)
+      text = /^(let|make|help)/.test(begun)
+        ? `${begun.slice(0, begun.indexOf(' '))} ${whom} ${not}${text}`
+        : begun.replace('to {v}', `${whom} ${not}to ${text}`)
     } else return undefined
   }
-  const before_ = early.filter((word) => !(isPending && word === 'still') && !(isAlso && word === 'also'))
+  const before_ = early.filter(
+    (word) => !(isPending && word === 'still') && !((isAlso || isRequest) && word === 'also'),
+  )
   // "فقط عکس ندارم"
   if (isNegative && before_.includes('only')) before_.splice(before_.indexOf('only'), 1, 'just')
   const only = others.some(({ en, isFirst }) => en === 'only' && isFirst) && subject ? 'only' : ''
@@ -156,13 +207,37 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
       .replace(/\blikes? to (.+) a lot$/, 'would love to $1')
       .replace(/\ban other\b/g, 'another')
       .replace(/\bto (a|the) trip\b/, 'on a trip')
+      .replace(
+        /\blearn(ed|t)? (read|walk|writ|swimm|driv|cook)ing\b/,
+        (_, past = '', what) => `learn${past} to ${what.replace('swimm', 'swim').replace(/(writ|driv)$/, '$1e')}`,
+      )
+      .replace(/\bha(ve|s) a smell of\b/, (_, end) => `smell${end === 's' ? 's' : ''} of`)
+      .replace(/\b(?:at|in) the abroad\b/, 'abroad')
+      .replace(/\bnext to the (sea|river|lake|pool|fire|road)\b/, 'by the $1')
+      .replace(/\b(go|goes|going|went|gone) to (shopping|swimming|hiking|skiing)\b/, '$1 $2')
+      .replace(/\bin the name of (me|you|him|her|us|them)\b/, (_, who) => `in ${whoseIs[who]} name`)
+      .replace(/\ba brand new one\b/, 'a new one')
+      .replace(/\b(slow|fast) for (\w+ minutes?)\b/, '$2 $1')
+      .replace(/\b(happy|glad|sad|upset) about (see|hear|read)ing\b/, '$1 to $2')
+      .replace(/\bin year (\d{4})\b/, 'in $1')
+      .replace(/^in what major do\b/, 'what do')
+      .replace(/\bknow (cook|sew)ing\b/, 'know how to $1')
+      .replace(/\btwo times\b/, 'twice')
+      .replace(/\b(is|are) found\b/, 'can be found')
       .replace(/\b(come|go|get|coming|going|came|went) at work\b/, '$1 to work')
       .replace(/\b(?:the|in) parking$|\bthe parking (?!lot|space|spot|fee|cost|place)/, (text) =>
         text.replace(/(?:(in) )?(?:the )?parking/, (_, place) => `${place ? 'in ' : ''}the parking lot`),
       )
-      .replace(/^how much (?:does|will) (.*\b(?:cost|price|fee|fare|rent)\b.*) cost$/, 'how much is $1')
+      .replace(/^how much (?:does|will) (.*\b(?:cost|price|fee|fare|rent)\b.*) cost( together)?$/, 'how much is $1$2')
       .replace(/\bone of (?!the |my |your |his |her |its |our |their |these |those |them\b|us\b|you\b)/g, 'one of the ')
       .trim()
+  // "lose one's job"
+  const whose = isRequest && person !== 3 ? 'your' : ownersOf[subject ? (discourse.pronounFor(subject) ?? who) : who]
+  if (/\bone's\b|\bwith oneself\b/.test(text)) {
+    if (!whose) return undefined
+    const whom = { my: 'me', your: 'you', his: 'him', its: 'it', our: 'us', their: 'them' }[whose] ?? whose
+    text = text.replace(/\bone's\b/g, whose).replace('with oneself', `with ${whom}`)
+  }
   if (isRequest) {
     const begin = person === 3 ? (isNegative ? "let's not" : "let's") : isNegative ? 'do not' : ''
     return line(...polite, begin, ...before_, text)
@@ -222,11 +297,15 @@ function whoIs(
   subject: Thing | undefined,
   person: Person,
   discourse: Discourse,
-  isQuestion: boolean,
+  manner: Manner,
   isNamed: boolean,
 ): string | undefined {
+  const isQuestion = manner.isQuestion || manner.isCondition === true
   if (clause.frame.isThere) return 'there'
   const how = clause.filled.get('p')?.en ?? ''
+  const isWeather = subject?.en === 'weather' && isAlone(subject)
+  if (isWeather && (ofWeather.test(how) || /^(turn|get) (sunny|cloudy|dark|cold|warm)/.test(clause.frame.text)))
+    return 'it'
   if (
     !subject &&
     person === 2 &&
@@ -256,7 +335,13 @@ function whoIs(
       frame.subjects ? isOneOf(thing, frame.subjects) : frame.subjectWords!.includes(thing.en)
     const last = discourse.last()
     if (frame.subjects?.includes('person')) return discourse.pronoun(fitting)
-    return last && fitting(last) ? discourse.pronounFor(last) : undefined
+    return last
+      ? fitting(last)
+        ? discourse.pronounFor(last)
+        : undefined
+      : frame.subjects?.includes('web') && verb.frames.every((one) => one.subjects || one.subjectWords)
+        ? 'it'
+        : undefined
   }
   // «کی بچه‌ها را می‌برد؟» asks who does.
   const isWhen = clause.others.some(({ as, en }) => as === 'ask' && en === 'when')
@@ -273,15 +358,23 @@ function whoIs(
   if (/^(boy|girl)$/.test(clause.filled.get('p')?.thing?.en ?? '') && discourse.pronoun() === 'they') return 'it'
   const known = discourse.pronoun((thing) => !isForPeople || isSomebody(thing.en) || thing.isKept === true)
   if (known) return known === 'they' && verb.form.person === 2 ? 'they' : known
-  return verb.isBeing || /^(be|take|cost)\b/.test(frame.text) || verb.isPassive ? 'it' : undefined
+  if (verb.isBeing || /^(be|take|cost)\b/.test(frame.text) || verb.isPassive) return 'it'
+  // «جواب نمی‌دهد»: somebody, whoever it is.
+  const isOpen = [...clause.filled.values()].some(
+    ({ as, isObject, isImplied }) => as === 'thing' && !isObject && !isImplied,
+  )
+  return isForPeople && !isOpen && !manner.isBehindKnown ? 'they' : undefined
 }
+
+const ofWeather =
+  /^(very |too |a little |really )?(cold|hot|warm|cool|sunny|cloudy|rainy|windy|snowy|foggy|stormy|humid|dark|dusty)$/
 
 const numberOf = (subject: Thing | undefined, who: string, person: Person): Person => {
   if (subject?.before?.en === 'one of') return 2
   if (subject?.person !== undefined) return who === 'they' ? 5 : subject.person
   if (subject?.isGone || (subject && subject.person === undefined))
     return isSeveral(subject) ||
-      /^(both|these|those|they|the others|(half|two|three|four|five|six|\d+) of .+)\b|(shoes|glasses|trousers|scissors|materials|belongings|supplies)$/.test(
+      /^(many of|some of|both|these|those|they|the others|(half|two|three|four|five|six|\d+) of .+)\b|(shoes|glasses|trousers|scissors|materials|belongings|supplies)$/.test(
         subject.en,
       )
       ? 5
@@ -290,7 +383,20 @@ const numberOf = (subject: Thing | undefined, who: string, person: Person): Pers
   return who === 'it' || who === 'he' || who === 'she' ? 2 : person
 }
 
-const apart = /^(.*?\w+) (up|down|off|on|out|back|away) (it|me|you|him|her|us|them|this|that)(?= |$)/
+const ownersOf: Record<string, string> = {
+  I: 'my',
+  you: 'your',
+  he: 'his',
+  she: 'her',
+  it: 'its',
+  we: 'our',
+  they: 'their',
+}
+
+const whoseIs: Record<string, string> = { me: 'my', you: 'your', him: 'his', her: 'her', us: 'our', them: 'their' }
+
+const apart =
+  /^(?!(?:work|click|depend|agree|get|fall|sit)\b)(.*?\w+) (up|down|off|on|out|back|away) (it|me|you|him|us|them|(?:her|this|that)(?= (?:at|from|in|on|by|for|with|to|and|today|tomorrow|tonight)\b|$))(?= |$)/
 
 /** "Turn it off", but "turn off the light" */
 const inOrder = (text: string) => text.replace(apart, '$1 $3 $2')

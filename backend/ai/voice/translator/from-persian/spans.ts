@@ -3,6 +3,7 @@ import { isSomebody } from '../grammar/english-things.ts'
 import { verbFormOf } from '../grammar/persian-verbs.ts'
 import { isNumber, type Token } from '../grammar/tokens.ts'
 import { timeAt } from '../phrases/when.ts'
+import { plainPersian } from '../words/read-words.ts'
 import { soFar } from './parts.ts'
 import { readingsOf } from './word-readings.ts'
 
@@ -60,8 +61,68 @@ export function untilEdgeAt(tokens: readonly Token[], at: number): { text: strin
   return edge && { ...edge, text: edge.text.replace(/^(at|in) /, 'by ') }
 }
 
+const fixedTimes = new Map(
+  `
+سال‌ها پیش = many years ago
+بعد از سال‌ها، پس از سال‌ها = after many years
+پارسال این موقع، پارسال همین موقع = this time last year
+این روزها = these days
+تا اطلاع بعدی، تا اطلاع ثانوی = until further notice
+هر وقت خواستی، هر وقت خواستید، هر وقت بخواهید، هر وقت بخوای = whenever you want
+چند لحظه پیش = a few moments ago
+چند دقیقه پیش = a few minutes ago
+چند ساعت پیش = a few hours ago
+از بچگی، از کودکی، از کوچکی = since childhood
+از این به بعد، از حالا به بعد = from now on
+تمام روز، کل روز، همه روز = all day
+تمام شب، کل شب = all night
+تمام هفته، کل هفته = all week
+سر شب = early in the evening
+سر ظهر = at noon
+آخر شب = late at night
+از صبح تا شب = from morning to night
+یک روز در میان = every other day
+هر چند وقت یک بار = every now and then
+تابستان‌ها = in summer
+زمستان‌ها = in winter
+بعضی شب‌ها = some nights
+بعضی روزها = some days
+بیشتر روزها = most days
+تا آخر هفته = until the end of the week
+تا دیروقت = until late
+به مدت کوتاهی = for a short time
+برای همیشه = forever
+در چند روز آینده = in the next few days
+در روزهای آینده = in the coming days
+در آینده نزدیک = in the near future
+در حال حاضر = at the moment
+این وقت شب = at this time of night
+وسط هفته = in the middle of the week
+`
+    .trim()
+    .split('\n')
+    .flatMap((line) => {
+      const [fa = '', en = ''] = line.split(' = ')
+      return fa.split('، ').map((one): [string, string] => [plainPersian(one).replaceAll(' ', ''), en])
+    }),
+)
+
+/** "سال‌ها پیش" */
+export function fixedAt(tokens: readonly Token[], at: number): { text: string; next: number } | undefined {
+  for (const length of [6, 5, 4, 3, 2, 1]) {
+    const row = tokens.slice(at, at + length)
+    const text = row.length === length ? fixedTimes.get(row.map(({ plain }) => plain).join('')) : undefined
+    if (text) return { text, next: at + length }
+  }
+  return undefined
+}
+
 /** «سه روزه», "سه ماه است (که)": it has been so for that long. */
 export function soFarAt(tokens: readonly Token[], at: number): { text: string; next: number } | undefined {
+  // "از شش ماه پیش بسته است"
+  const ago = tokens[at]!.plain === 'از' ? timeAt(tokens, at + 1, 'fa') : undefined
+  const [, since] = /^(.+) ago$/.exec(ago?.text ?? '') ?? []
+  if (since && ago!.next < tokens.length) return { text: `for ${since}${soFar}`, next: ago!.next }
   // "خیلی وقت است ندیدمت"
   const long =
     /^(خیلی|مدت)$/.test(tokens[at]!.plain) && /^(وقت|هاست)$/.test(tokens[at + 1]?.plain ?? '')
@@ -101,7 +162,7 @@ export function soFarAt(tokens: readonly Token[], at: number): { text: string; n
         'fa',
       )
     : undefined
-  if (joined) return { text: `${joined.text}${soFar}`, next: at + 1 }
+  if (joined) return { text: `${joined.text}${soFar}`, next: tokens[at + 1]?.plain === 'که' ? at + 2 : at + 1 }
   const time = timeAt(tokens, at, 'fa')
   if (!time?.text.startsWith('for ') || tokens[time.next]?.plain !== 'است' || time.next + 1 >= tokens.length)
     return undefined
@@ -113,6 +174,15 @@ export const longest = (one: { text: string; next: number } | undefined, other: 
 
 /** "یک شب بیشتر بمانیم" */
 export function longerAt(tokens: readonly Token[], at: number): { text: string; next: number } | undefined {
+  const few =
+    tokens[at]!.plain === 'چند' && /^(بیشتر|دیگر)$/.test(tokens[at + 2]?.plain ?? '')
+      ? { روز: 'days', شب: 'nights', هفته: 'weeks', ماه: 'months', ساعت: 'hours', دقیقه: 'minutes' }[
+          tokens[at + 1]!.plain
+        ]
+      : undefined
+  const isIn =
+    few && tokens[at + 2]!.plain === 'دیگر' && !tokens.some(({ plain }) => verbFormOf(plain)?.infinitive === 'ماندن')
+  if (few) return { text: isIn ? `in a few ${few}` : `for a few more ${few}`, next: at + 3 }
   const time = timeAt(tokens, at, 'fa')
   // "یک شب دیگر بمانم" is one more, "دو روز دیگر می‌آیم" in two days.
   const isStay =

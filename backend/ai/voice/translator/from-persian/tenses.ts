@@ -20,6 +20,10 @@ export interface Manner {
   onWho?: (who: string) => void
   /** "for the result to come" */
   isAim?: boolean
+  /** "When it rains, the roof leaks" */
+  isUsual?: boolean
+  /** Of whom the sentences before it tell, nobody knows. */
+  isBehindKnown?: boolean
   /** "coming", as in "thank you for coming" */
   isDeed?: boolean
 }
@@ -68,11 +72,13 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
       asks,
     )
   }
-  if (text.startsWith('can ')) {
+  if (/^can\b/.test(text)) {
     const rest = text.slice(4)
     if (/^(past|lasting)$/.test(outer.time)) return [`could${not}`, rest]
     return [`${manner.isPast || (asks && isYou && !hasAsked) ? 'could' : 'can'}${not}`, rest]
   }
+  // «دوست داری بیایی؟»
+  if (text.startsWith('like to ') && asks && isYou && !hasAsked && outer.time === 'present') return ['would', text]
   if (text.startsWith('would ')) return [`would${not}`, text.slice(6)]
   if (outer.time === 'wish' && !manner.isCondition) return [`should${not}`, text]
   if (clause.isOngoing)
@@ -80,7 +86,9 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
       englishForm('be', { tense: outer.time === 'present' ? 'present' : 'past', person, isNegative })[0],
       withIng(text),
     ]
-  const tense = tenseOf(clause, outer, manner)
+  const told = tenseOf(clause, outer, manner)
+  // "I did not know it was closed"
+  const tense = manner.isPast && told === 'present' ? 'past' : told
   if (manner.isUnreal)
     return manner.isCondition ? [`had${not}`, participleOf(text)] : [`would${not}`, `have ${participleOf(text)}`]
   if (tense === 'earlier') return [`had${not}`, participleOf(text)]
@@ -96,7 +104,7 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
 function tenseOf(
   clause: Clause,
   { time, form }: Verb,
-  { isCondition, isQuestion, isNegative, isAhead }: Finite,
+  { isCondition, isQuestion, isNegative, isAhead, isUsual }: Finite,
 ): Tense | 'ongoing' | 'earlier' | 'since' {
   const frame = clause.before[0]?.frame ?? clause.frame
   const { aspect, text } = frame
@@ -105,8 +113,12 @@ function tenseOf(
   if (isAhead && /^(past|perfect)$/.test(time)) return 'present'
   if (time === 'earlier') return 'earlier'
   if (time === 'lasting') return aspect === 's' || aspect === 'h' ? 'past' : 'lasting'
+  if (frame.isNow && isFrom) return 'perfect'
+  if (text.startsWith('be supposed') && time === 'present') return 'present'
   if (frame.isNow || (frame.owned && time === 'perfect' && aspect === 's')) return 'present'
   if (time === 'perfect') return says(over) && !isFrom ? 'past' : 'perfect'
+  // «منتظرت بودیم»
+  if (time === 'past' && aspect === 'p' && clause.verb.isBeing && /^(wait|look)\b/.test(text)) return 'lasting'
   if (time === 'past')
     return (isFrom && !/^(start|begin)/.test(text)) ||
       (isNegative && says(/^still$/)) ||
@@ -121,8 +133,17 @@ function tenseOf(
         ? 'perfect'
         : 'since'
       : 'since'
-  if (says(habit)) return 'present'
+  if (says(habit) || (isUsual && aspect !== 'once')) return 'present'
+  if (says(/^from now on/)) return 'future'
   const isLater = says(future)
+  // "This bus goes to the airport"
+  if (
+    /^go to\b/.test(text) &&
+    !isLater &&
+    clause.subject &&
+    /(bus|train|metro|road|street|line|way|path|route)$/.test(clause.subject.en)
+  )
+    return 'present'
   if (/^(go|come)\b/.test(text) && form.person !== 2 && !says(/^(to|so) /)) return 'ongoing'
   if (aspect === 'p') return isLater ? 'future' : 'ongoing'
   if (aspect === 's') return isLater && /^be\b/.test(text) && !says(/^(until|on|by) /) ? 'future' : 'present'
@@ -130,7 +151,8 @@ function tenseOf(
   const { person } = form
   const isThing = clause.subject && clause.subject.person === undefined && !isSomebody(clause.subject.en)
   if (isNegative && person === 2 && !isThing && /^(go|come)\b/.test(text)) return isLater ? 'future' : 'ongoing'
-  if (isNegative && (isThing || person === 2)) return isLater ? 'future' : 'present'
+  const isNobody = form.isNegative && clause.subject?.en === 'anyone'
+  if ((isNegative || isNobody) && (isThing || person === 2)) return isLater ? 'future' : 'present'
   const isForMe =
     text.startsWith('bring ') ||
     (/^(give|send|bring|tell|show|lend|read)\b/.test(text) &&
@@ -138,6 +160,12 @@ function tenseOf(
         (part) => part?.thing?.person === 0 || part?.thing?.person === 3,
       ))
   // «دوباره می‌فرستی؟» asks for it, «قسطی می‌فروشید؟» what is usual.
+  // "He sells shoes", "The company pays good salaries": so it is always.
+  const { o } = { o: clause.filled.get('o') }
+  const isOpen =
+    o?.thing && !o.isObject && !o.isImplied && o.thing.person === undefined && !o.thing.count && !o.thing.isCertain
+  if (isOpen && (person === 2 || person === 5) && !isQuestion && !isLater && !o.thing!.isKept && !says(/^this /))
+    return 'present'
   const isThis = [...clause.filled.values()].some(
     ({ isObject, isImplied, thing }) =>
       isObject || isImplied || thing?.person === 0 || thing?.person === 2 || thing?.person === 3,

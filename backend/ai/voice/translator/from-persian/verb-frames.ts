@@ -39,7 +39,7 @@ export const verbFrames = `
 حوصله داشتن = be in the mood to {v} ~s | be in the mood ~s
 شارژ داشتن = (s:device) be charged ~s
 امکان داشتن = be possible ~s
-شکایت داشتن = have a complaint [about {از}] ~s
+شکایت داشتن = complain about {از} ~p | have a complaint ~s
 سابقه داشتن = have experience ~s
 تأخیر داشتن = (s:vehicle) be delayed ~s
 عادت داشتن = be used to {به} ~s
@@ -50,21 +50,22 @@ export const verbFrames = `
 مخالفت کردن = object [to {با}]
 انتظار داشتن = expect {o} [from {از}] ~s | expect to {v} ~s
 اجازه داشتن = be allowed to {v} ~s
-توانستن = can {v} ~s
+توانستن = can {v} ~s | can ~s
 بلد بودن = speak {o=English,Persian,Turkish,Arabic,German,French,Russian,Spanish,Italian,Chinese,Kurdish} ~s | know {o} ~s | know how to {v} ~s
 کردن = do {o=what,work,exercise,homework,everything,anything,something,nothing,this,that,one}
 انجام دادن = make {o=purchase,payment,change,call,transfer} | do {o}
-شدن = join {عضو} | (s=price,cost,rent,fee,fare,tuition,warranty,guarantee,insurance,package,tour,ticket,course,service,discount,offer) include {شامل} ~s | (now) be {p} ~s | (s=photo,picture,cake,dress,video,hair) turn out {p} | get on {سوار} | enter {وارد} | notice {متوجه} | cost {money} ~s | become {p}
-کار کردن = (s:device,vehicle,web,thing) work ~s | work [as {به عنوان}] [for {برای}] ~s
+شدن = cause {باعث} | join {عضو} | (s=price,cost,rent,fee,fare,tuition,warranty,guarantee,insurance,package,tour,ticket,course,service,discount,offer) include {شامل} ~s | (now) be {p} ~s | (s=photo,picture,cake,dress,video,hair) turn out {p} | get on {سوار} | enter {وارد} | notice {متوجه} | cost {money} ~s | become {p}
+کار کردن = (s:vehicle) be driven {o=kilometer,kilometers,km} | (s:device,vehicle,web,thing) work ~s | work on {روی} ~p | work [as {به عنوان}] [for {برای}] ~s
 زندگی کردن = live ~s
-تماس گرفتن = call {با:person,business} | call about {برای:thing}
+تماس گرفتن = call {با=number,number} | call {با:person,business} | call about {برای:thing} | call
 روشن بودن = (s:device) be on ~s | (s=oven,TV,music) be on ~s
 خاموش بودن = (s:device) be off ~s | be off ~s
 زنگ زدن، تلفن کردن، تلفن زدن = call {به} | call {با:person,business} | call
 پیام دادن، پیام فرستادن = (I) write about {برای:thing} ~p | message {به} | send a message [about {برای:thing}]
 پیامک دادن، پیامک زدن = text {به} | send a text message
+پیامک کردن = text {o} to {به} | text {o} to {برای:person} | text {o}
 ایمیل زدن، ایمیل کردن، ایمیل دادن = email {o} to {به} | email {o} to {برای:person} | email {به} | email {o} | send an email
-صحبت کردن، حرف زدن = speak {o=English,Persian,Turkish,Arabic,German,French,Russian} ~s | speak [to {با}] [about {درباره}] ~h
+صحبت کردن، حرف زدن = speak {o=English,Persian,Turkish,Arabic,German,French,Russian} ~s | speak to {با} about {درباره} | speak to {با:person,business} | speak [about {درباره}] ~h
 گفتن = tell {به} to {v} | tell {به} {that} ~h | say {that} ~h | tell {به} {q} ~h | tell {به:person} {o} | give {o=opinion} | say {o=what,this,that,it,something,anything,nothing,everything,price,name,word,reason,truth,address,number,time,opinion} ~h | tell {به:person} | let me know
 خبر دادن، اطلاع دادن = inform {به} of {o} | inform {به} {that} | let {به} know [about {درباره}] | let me know
 معرفی شدن = be introduced
@@ -82,6 +83,7 @@ export const verbFrames = `
 احساس کردن = feel {o} ~s | feel {that} ~s
 احساس امنیت کردن = feel safe ~s
 فراموش کردن = forget {o} | forget to {v} | forget {that}
+رفتن = visit {به دیدن} | visit {به ملاقات}
 رفتن = (یاد~) forget {o} | (یاد~) forget to {v} | (یاد~) forget {that} | take {از=route,road,way,path,street} | leave {از=hotel,house,office,room,country} | go to {v} | go to {پیش} | go to {به} | leave | go
 سر رفتن = (حوصله~) be bored ~s | (s:food,drink) boil over
 گیج رفتن = (سر~) feel dizzy ~s
@@ -99,23 +101,20 @@ export const verbFrames = `
 فرستادن، ارسال کردن = send {o} to {به} | send {o} to {برای:person} | send {o}
 پست کردن = mail {o} to {به} | mail {o}
 آوردن = pick up {o:person} from {از} | bring {o} to {برای:person} | bring {o} to {به} | bring {o}
-بردن = take {o} to {به} | take {o}
 به دنیا آوردن = give birth to {o}
 به دنیا آمدن = be born
 به دست آوردن = get {o}
 از دست دادن = (s:person) miss {o:vehicle} | lose {o}
 وقت گذاشتن = take the time ~s
-دادن = pay for {o=damage} | refund {o:my money} | pay {money} | pay {o=wage,wages,salary} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit} to {به:person,business} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit} | give {o=discount} [to {به}] | give {o=advice} [to {به}] | give {o} to {به:person,business} | give {o} to {برای:person} | give {o}
 تخفیف دادن = give {به} a discount | offer a discount ~s
 قطع و وصل شدن = be unstable ~s
-گرفتن = (s=taxi,driver,doctor) charge {money} ~s | take {o=time} | call {o=taxi} for {برای:person} | (now;s=pipe,drain,sink,toilet,dishwasher) be clogged ~s | (نفس~) get short of breath ~s | take {o=photo,picture} of {از} | (خواب~) get sleepy ~s | take {o=photo,picture} | get {o=appointment,visa,discount,loan,certificate,degree,permission} [from {از}] | catch {o=taxi,cold} | take {o:money} [from {از}] | get {o} from {از} | get {o}
 عکس گرفتن = take a photo [of {از}]
 قرض گرفتن = borrow {o} [from {از}]
 قرض دادن = lend {o} to {به}
 یاد گرفتن = learn {o} [from {از}] | learn to {v}
 یاد دادن = teach {o} to {به} | teach {o}
 تحویل گرفتن = pick up {o} [from {از}]
-تحویل دادن = (I) check out of {o=room} | hand over {o:place} to {به} | hand over {o:place} | deliver {o} [to {به}] | deliver
+تحویل دادن = hand in {o=homework,assignment,thesis,report,project,exam} [to {به}] | (I) check out of {o=room} | hand over {o:place} to {به} | hand over {o:place} | deliver {o} [to {به}] | deliver
 پس گرفتن = get {o} back [from {از}]
 پس دادن، برگرداندن، بازگرداندن = refund {o=cost,price,fee} | return {o} to {به} | return {o}
 پس فرستادن = send {o} back
@@ -129,7 +128,7 @@ export const verbFrames = `
 حساب شدن = be included in {در} ~s | (s=price,cost,tax,fee) be calculated
 حساب کردن = pay {o:money} | pay
 واریز کردن = deposit {o} to {به=account,card} | deposit {o} to {به:person,business} | deposit {o}
-انتقال دادن، منتقل کردن = transfer {o} to {به} | transfer {o}
+انتقال دادن، منتقل کردن = move {o:place,business,event} to {به} | transfer {o:money,person,web} to {به} | transfer {o:money,person} | transfer {o}
 برداشت کردن = withdraw {o} from {از} | withdraw {o}
 خرج کردن = spend {o}
 پس‌انداز کردن = save {o} | save
@@ -142,12 +141,10 @@ export const verbFrames = `
 تغییر دادن = change {o} [to {به}]
 تغییر کردن = change
 تبدیل کردن = convert {o} to {به} | exchange {o:money} for {به}
-درست کردن = make {o=what,something} | make {o:food} | make {o:drink} | fix {o}
 تعمیر کردن = repair {o}
-خراب کردن = break {o}
+خراب کردن = demolish {o=house,building,wall,shop,school} | break {o:device,furniture,container} | ruin {o}
 خراب شدن = (now) be broken ~s | (s:food) go bad | (s:device) break down | (s:vehicle) break down | be damaged
 شکستن = (now;s:body) be broken ~s | (s:person) break {o} | break
-افتادن = fall down {از=stairs,stair,staircase} | fall off {از} | fall
 زمین خوردن، زمین افتادن = fall
 اتفاق افتادن = happen
 جا گذاشتن = leave {o}
@@ -156,11 +153,7 @@ export const verbFrames = `
 گم شدن = (now) be missing ~s | get lost
 پیدا شدن = (s=spot,stain,pimple,mole,rash,lump) appear | be found
 گشتن = look for {دنبال} ~p | look around
-گذاشتن = let {v} ~h | put {o}
-برداشتن = take {o} [from {از}]
-انداختن = drop {o}
 دور انداختن = throw away {o}
-بستن = block {o=card} | (s:person) close {o} | fasten {o=seatbelt,belt}
 باز کردن = open {o} | open
 باز شدن = (s=window,door,balcony) open onto {به} ~s | open ~s
 بسته شدن = (now;s:place,business,web) be closed ~s | (s:place,business,web,device) close ~s | be tied [to {به}]
@@ -168,12 +161,12 @@ export const verbFrames = `
 قفل شدن = lock ~s
 روشن کردن = turn on {o}
 خاموش کردن = turn off {o}
-روشن شدن = turn on ~s
+روشن شدن = (now;s=light,lamp) be on ~s | turn on ~s
 خاموش شدن = turn off ~s
-کم کردن = turn down {o=sound,noise,voice,television,TV,heater,volume,music,song} | lose {o=weight,kilo} | (s:person) reduce {o}
-زیاد کردن = turn up {o=sound,noise,voice,television,TV,heater,volume,music,song} | increase {o}
+کم کردن = turn down {o=sound,noise,voice,television,TV,heater,volume,music,song,conditioner,cooler,radiator,heating,stove,flame,gas} | lose {o=weight,kilo} | (s:person) reduce {o}
+زیاد کردن = turn up {o=sound,noise,voice,television,TV,heater,volume,music,song,conditioner,cooler,radiator,heating,stove,flame} | increase {o}
 بلند کردن = lift {o}
-کوتاه کردن = cut {o=hair} | shorten {o}
+کوتاه کردن = cut {o=hair,nail,nails} | shorten {o}
 رنگ کردن = dye {o=hair} | paint {o}
 شستن = wash {o} [with {با}]
 تمیز کردن = clean {o}
@@ -181,7 +174,7 @@ export const verbFrames = `
 اتو کردن = iron {o}
 پختن = cook {o}
 سرخ کردن = fry {o}
-خوردن = (s:device) swallow {o=money,card} | drink {o:drink} ~h | take {o:medicine} ~h | eat {o} ~h | eat ~h
+خوردن = (s=phone,tablet) take {o=SIM card} ~s | (s:device) swallow {o=money,card} | have {o=breakfast,lunch,dinner} ~h | drink {o:drink} ~h | take {o:medicine} ~h | eat {o} ~h | eat ~h
 غذا خوردن = eat ~h
 نوشیدن = drink {o} ~h
 سیگار کشیدن = smoke ~s
@@ -189,7 +182,7 @@ export const verbFrames = `
 بیدار شدن = wake up ~h
 بیدار کردن = wake up {o}
 استراحت کردن = rest
-نشستن = (s:money) be credited to {به} | (now) be sitting ~s | sit [next to {کنار}]
+نشستن = (s:money) be credited to {به} | (s:vehicle) land ~h | (now) be sitting ~s | sit [next to {کنار}]
 ایستادن = (now) be standing ~s | stand
 بلند شدن = get up
 راه رفتن = walk ~s
@@ -199,24 +192,21 @@ export const verbFrames = `
 پیاده شدن = get off at {در} | get off [{از}]
 سوار کردن = pick up {o}
 پیاده کردن = drop off {o}
-رساندن = take {o} to {به}
+رساندن = deliver {o:thing} to {تا} | deliver {o:thing} to {به} | take {o:person} to {به} | take {o:person} to {تا}
 رانندگی کردن = drive ~s
 پارک کردن = park {o} | park
 سفر کردن، مسافرت کردن = travel to {به} | travel
 مهاجرت کردن = emigrate to {به} | emigrate
 پرواز کردن = fly to {به} | fly
-ماندن = (now;s=spot,seat,ticket,room) be left ~s | stay
+ماندن = wait for {منتظر} ~p | (now;s=spot,seat,ticket,room) be left ~s | stay
 منتظر ماندن، صبر کردن = wait for {منتظر} ~p | wait for {برای} ~p | wait
-شروع کردن = start {o} | start to {v}
+شروع کردن = start {o} | start to {v} | start
 شروع شدن = start [on {از}] ~s
-تمام کردن = finish {o}
-تمام شدن = (s:food,drink,medicine) run out | (s=money,battery,ink,prescription) run out | (now;s:event) be over ~s | (now;s=hours,time) be over ~s | (now;s=ticket,product,size,model,item,brand) be sold out ~s | end ~s
 طول کشیدن = take {time} ~s | take {o} ~s | take long ~s
 ادامه تحصیل دادن = continue studying [in {در}]
-خوب پیش رفتن = go well
 ادامه دادن = continue {o} | continue {به}
-کمک کردن = help {به} {v} | help {به} with {در} | help {به} | help
-همکاری کردن = work with {با} | cooperate
+کمک کردن = help {v} | help {به} {v} | help {به} with {در} | help {به} | help
+همکاری کردن = work with {با} ~s | cooperate ~s
 تشکر کردن = thank {از} for {بابت} ~h | thank {از} for {برای} ~h | thank {از} ~h
 عذرخواهی کردن، معذرت خواستن، عذر خواستن، پوزش خواستن = apologize to {از} [for {بابت}] ~h | apologize [for {بابت}] ~h | apologize [for {برای}] ~h
 دعوت کردن = invite {از} to {v} ~h | invite {از} to {به} ~h | invite {o} to {به} ~h | invite {o} ~h | invite {از} ~h
@@ -226,14 +216,14 @@ export const verbFrames = `
 قبول کردن = accept {o} ~s | agree
 پذیرفتن = accept {o} ~s
 رد کردن = reject {o}
-رد شدن = be rejected | fail {در}
+رد شدن = (s:vehicle) go past {از} ~s | cross {از=street,road,alley,bridge,border,line,light} | run {از=red light} | (s:person) fail {در} | (s=loan,application,request,visa,order,offer,suggestion,proposal,article,paper) be rejected
 قبول شدن = be accepted [to {در}] | pass
 تأیید کردن = confirm {o}
 امضا کردن = sign {o}
 مهر کردن، مهر زدن = stamp {o}
 پر کردن = fill in {o=form,application} | fill {o}
 تکمیل کردن، کامل کردن = complete {o}
-بررسی کردن، چک کردن = check {o} | look into it
+بررسی کردن، چک کردن = check {q} | check {o} | look into it
 پیگیری کردن = follow up on {o} | follow it up
 ثبت کردن = register {o}
 ثبت‌نام کردن = enroll {o} in {در} | register {o} for {در} | register for {در} | register for {برای} | enroll {o} | register
@@ -242,20 +232,19 @@ export const verbFrames = `
 درخواست دادن = apply for {برای} | apply for {o} | apply
 درخواست کردن = request {o} [from {از}]
 خواستن = ask {از} to {v} ~h | (دل~) want to {v} ~s | (دل~) want {o} ~s | want {o} [from {از}] ~s | want to {v} ~s
-تصمیم گرفتن = decide to {v} | decide
-سعی کردن، تلاش کردن = try to {v}
+تصمیم گرفتن = decide {q} | decide to {v} | decide
+سعی کردن = try to {v}
+تلاش کردن = try to {v} | try ~h
 قول دادن = promise {به} to {v} | promise to {v} ~p | promise {به} {that} | promise {that}
 اجازه دادن = let {v} ~h | allow {به} to {v}
-دیدن = see {o} ~h | see {q} | see {that}
 شنیدن = hear {o} | hear {that}
-نگاه کردن = look at {به} | look
+نگاه کردن = look at {به} ~p | look ~p
 تماشا کردن = watch {o} ~h
 گوش دادن، گوش کردن = listen to {به} ~h
-خواندن = read {o} ~h | study {o=medicine,law,math,engineering,lesson,English,German,French,Persian,Turkish,Arabic} ~s | sing {o=song} ~h | sing ~h
 درس خواندن = study {در رشته} ~s | study ~s
 تحصیل کردن = study {در رشته} ~s | study {o} ~s | study ~s
 درس دادن، تدریس کردن = teach {o} ~s | teach ~s
-نوشتن = write {o} to {به:person,business} | write {o}
+نوشتن = prescribe {o:medicine} [for {برای}] | write {o} to {به:person,business} | write {o}
 ترجمه کردن = translate {o} into {به} | translate {o}
 چاپ کردن = publish {o=article,paper,book} | print {o}
 کپی کردن = copy {o}
@@ -264,12 +253,11 @@ export const verbFrames = `
 دانلود کردن = download {o}
 نصب کردن = install {o}
 نصب شدن = (s:web) install ~s | (s:device,furniture) be installed
-پاک کردن = delete {o:web} | clean {o}
-حذف کردن = delete {o}
+حذف کردن = remove {o} from {از} | delete {o:web} | remove {o}
 اضافه کردن = add {o} to {به} | add {o}
 وارد کردن = enter {o=code,password,number,name,address,email,amount,date} | import {o} [from {از}] ~s
-راهنمایی کردن = guide {o} | advise
-صادر کردن = issue {o=invoice,bill,visa,certificate,receipt,passport} | export {o} to {به:place} ~s | export {o} ~s
+راهنمایی کردن = show {o:person} {q} | guide {o} | advise
+صادر کردن = issue {o=invoice,ticket,card,license,permit,document,bill,visa,certificate,receipt,passport} | export {o} to {به:place} ~s | export {o} ~s
 صادرات کردن = export {o} to {به} ~s | export to {به} ~s
 تولید کردن = produce {o} ~s | manufacture {o} ~s
 وارد شدن = enter {وارد} | log in to {وارد} | log in
@@ -335,8 +323,8 @@ export const verbFrames = `
 اعتراض کردن = object to {به}
 اصرار کردن = insist
 اشتباه کردن = make a mistake
-دیر کردن = be late
-دیر شدن = (whom) be late | be late
+دیر کردن = be late ~s
+دیر شدن = (now;whom) be late ~s | (now) be late ~s | (whom) be late | be late
 عجله کردن = hurry
 گیر کردن = (s:thing) get stuck ~h | be stuck
 قطع بودن = (s=electricity,power) be out ~s | (s=internet,Wi-Fi,system,site,website,phone) be down ~s | (s=water,gas) be off ~s | be cut off ~s
@@ -356,10 +344,9 @@ export const verbFrames = `
 بو دادن = smell bad ~s
 ترکیدن = burst
 خاریدن = itch ~s
-ریختن = (now;s=color,paint) be peeling ~s | (s=hair) fall out ~p | spill {o:drink,food} | pour {o:drink} | (s:drink,food) spill
 گرم کردن = heat {o}
-گرم شدن = get warm ~s
-سرد شدن = get cold ~s
+گرم شدن = get warm ~p
+سرد شدن = get cold ~p
 خنک کردن = cool {o} ~s
 یخ زدن = freeze
 آب دادن = (s:device) leak ~p | water {o=plant,flower,tree,garden,grass,lawn,flower pot}
@@ -444,7 +431,6 @@ export const verbFrames = `
 هدر رفتن = be wasted ~p
 هدر دادن = waste {o}
 آگهی کردن = advertise {o}
-کشیدن = have {o=stitch,stitches,wisdom tooth,tooth} removed | draw {o=picture,map,plan}
 افزایش داشتن، افزایش یافتن، افزایش پیدا کردن = increase
 کاهش داشتن، کاهش یافتن، کاهش پیدا کردن = decrease
 تصویب شدن = be approved
@@ -490,7 +476,7 @@ export const verbFrames = `
 مسدود شدن = be blocked
 فعال کردن = activate {o}
 آماده کردن = prepare {o}
-آماده شدن = (now) be ready ~s | (s:person) get ready | be ready
+آماده شدن = (now) be ready ~s | (s:person) get ready [for {برای}] ~p | be ready
 حاضر شدن = (s:person) get ready | be ready
 تهیه کردن = get {o} | prepare {o}
 فراهم کردن = provide {o}
@@ -566,9 +552,9 @@ export const verbFrames = `
 پیش آمدن = come up
 تاول زدن = blister
 واتساپ کردن، واتس‌اپ کردن = send {o} to {برای:person} on WhatsApp | send {o} on WhatsApp
-بالا رفتن = (s=price,temperature,fever,cost,rent) go up | go up {از} | go up
+بالا رفتن = (s=price,temperature,fever,cost,rent,pressure,sugar,salary,rate,level,volume,quality,age) go up | go up {از} | go up
 پایین رفتن = go down {از} | go down
-پایین آمدن = (s=price,temperature,fever,cost,rent) go down | come down {از} | come down
+پایین آمدن = (s=price,temperature,fever,cost,rent,pressure,sugar,salary,rate,level,volume,quality) go down | come down {از} | come down
 آرزوی سلامتی داشتن، آرزوی سلامتی کردن = wish {برای} good health ~s
 آرزوی موفقیت داشتن، آرزوی موفقیت کردن = wish {برای} success ~s
 سازگار بودن = be compatible with {با} ~s
@@ -580,7 +566,6 @@ export const verbFrames = `
 کهیر زدن = have hives ~s
 خارش داشتن = itch ~s
 تند زدن = (s=heart) beat fast ~p
-زدن = (s=shoe,boot,slipper,shoes) hurt {o:body} ~s | press {روی=button,link,option} | hit {o:person}
 محکم بستن = slam {o=door} | fasten {o} tightly
 اشتباه دادن = give {o} incorrectly
 یکم ارزان‌تر حساب کردن، کمی ارزان‌تر حساب کردن، ارزان‌تر حساب کردن = give me a better price
@@ -637,8 +622,7 @@ export const verbFrames = `
 سازگار بودن = be compatible with {با} ~s
 حساس بودن = be allergic to {به} ~s
 وابسته بودن = depend on {به} ~s
-رفتن = visit {به دیدن}
-بودن = include {شامل} ~s | be paid by {به عهده} ~s | (یاد~) remember to {v} ~s | be interested in {مایل به} ~s | be interested in {علاقهمند به} ~s | (یاد~) remember {o} ~s | (یاد~) remember {q} ~s | wait for {منتظر} ~p | look for {دنبال} ~p | be from {اهل} ~s | be worried about {نگران} ~s | be responsible for {مسئول} ~s | love {عاشق} ~s | belong to {مال} ~s | be {p} ~s
+بودن = (حواس~) keep an eye on {به} ~s | (حواس~) pay attention ~s | include {شامل} ~s | be paid by {به عهده} ~s | (یاد~) remember to {v} ~s | be interested in {مایل به} ~s | be interested in {علاقهمند به} ~s | (یاد~) remember {o} ~s | (یاد~) remember {q} ~s | wait for {منتظر} ~p | look for {دنبال} ~p | be into {اهل=exercise,sport,sports,reading,travel,music} ~s | be from {اهل:place} ~s | be worried about {نگران} ~s | be responsible for {مسئول} ~s | love {عاشق} ~s | belong to {مال} ~s | be {p} ~s
 امیدوار بودن = hope {that} ~s
 مطمئن بودن = be sure {that} ~s | be sure of {از} ~s | be sure ~s
 متأسف بودن = be sorry {that} ~s | be sorry for {بابت} ~s | be sorry for {برای} ~s | be sorry ~s

@@ -33,6 +33,7 @@ export function verbalsAt(
     const last = spoken[words.at(-1)!] ?? words.at(-1)!
     const isDone = isInfinitive(last)
     if (!isDone && (isOnlyVerb || onlyNouns.test(words.join(' ')))) continue
+    if (last === 'خواندن' && length === 1) found.push({ text: 'read', next: at + 1 })
     const keys = isDone
       ? [[...words.slice(0, -1), last].join(' ')]
       : [`${words.join(' ')} ${given.test(words.join(' ')) ? 'دادن' : 'کردن'}`]
@@ -51,7 +52,15 @@ function withObject(
   phrasesAt: Reader,
 ): { text: string; next: number }[] {
   const { text, slots } = frame
-  if (frame.subjects || frame.subjectWords || frame.owned || frame.isNow) return []
+  if (
+    frame.subjects ||
+    frame.subjectWords ||
+    frame.owned ||
+    frame.isNow ||
+    frame.isMine ||
+    /^(see|can)$/.test(frame.text)
+  )
+    return []
   const needed = slots.filter(({ isOptional }) => !isOptional)
   const plain = text.replace(/ ?\[[^\]]*\]/g, '')
   if (needed.length === 0) return isDone ? [{ text: plain, next: at }] : []

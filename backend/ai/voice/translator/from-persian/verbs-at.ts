@@ -1,11 +1,11 @@
 import { isInfinitive, verbFormOf, withoutObject } from '../grammar/persian-verbs.ts'
 import { isSign, type Token } from '../grammar/tokens.ts'
 import type { Person, VerbForm } from '../grammar/verb-form.ts'
-import { framesOf } from './frames.ts'
+import { type Frame, framesOf } from './frames.ts'
 import { moreForms } from './more-words.ts'
 import type { Verb } from './parts.ts'
 import { prepositionWords } from './small-words.ts'
-import { readingsAt } from './word-readings.ts'
+import { readingsAt, readingsOf } from './word-readings.ts'
 
 export const isPartOfVerb = (tokens: readonly Token[], next: number) => {
   const form = verbFormOf(tokens[next]?.plain ?? '')
@@ -37,7 +37,7 @@ export function verbsAt(tokens: readonly Token[], at: number): Verb[] {
         // "مشکلی وجود دارد": there is one.
         const isThere = said === 'وجود داشتن'
         const infinitive = isThere ? 'بودن' : said
-        const frames = framesOf(infinitive)
+        const frames = framesOf(infinitive) ?? madeSo(infinitive)
         if (frames)
           found.push({
             elements: length,
@@ -46,6 +46,7 @@ export function verbsAt(tokens: readonly Token[], at: number): Verb[] {
             time: timeOf(written, form),
             whom,
             isBeing: infinitive === 'بودن',
+            isExisting: isThere,
             written: isThere ? 'هست' : written,
             next,
             ...more,
@@ -82,6 +83,14 @@ export function verbsAt(tokens: readonly Token[], at: number): Verb[] {
   return found
 }
 
+/** «ناراحت کردن» makes somebody upset. */
+function madeSo(infinitive: string): Frame[] | undefined {
+  const [, how = ''] = /^(\S+) کردن$/.exec(infinitive) ?? []
+  const quality = readingsOf(how).find(({ as, cost }) => as === 'quality' && cost === 0)
+  if (quality && (quality.degree || /^(good|bad|more|less|first|last|new|old)$/.test(quality.en))) return undefined
+  return quality && [{ text: `make {o} ${quality.en}`, slots: [{ name: 'o', isOptional: false }], aspect: 'h' }]
+}
+
 function formsAt(
   tokens: readonly Token[],
   at: number,
@@ -89,11 +98,19 @@ function formsAt(
   const token = tokens[at]
   // «بدون» runs nowhere.
   if (!token || isSign(token) || prepositionWords.has(token.plain)) return []
+  // «ده دقیقه» gives nothing.
+  if (
+    token.plain === 'ده' &&
+    /^(دقیقه|ساعت|روز|شب|هفته|ماه|سال|تا|نفر|هزار|میلیون|درصد|کیلو|متر|بار)/.test(tokens[at + 1]?.plain ?? '')
+  )
+    return []
   const behind = tokens[at + 1]
   const two = behind && !isSign(behind) ? `${token.plain} ${behind.plain}` : ''
   // «شکسته بود» was broken.
   const isState =
-    /^ن?بود/.test(behind?.plain ?? '') && readingsAt(tokens, at).some(({ as, cost }) => as === 'quality' && cost === 0)
+    token.plain !== 'مانده' &&
+    /^ن?بود/.test(behind?.plain ?? '') &&
+    readingsAt(tokens, at).some(({ as, cost }) => as === 'quality' && cost === 0)
   const double = two && !isState ? verbFormOf(two) : undefined
   if (double) return [{ form: double, written: two, next: at + 2 }]
   // "عکس گرفتن ممنوع است": at the end it would be «گرفتند».
@@ -103,16 +120,27 @@ function formsAt(
     (behind.plain === 'را' || readingsAt(tokens, at + 1).some(({ as }) => as === 'quality'))
   const single = isNoun ? undefined : (moreForms.get(token.plain) ?? verbFormOf(token.plain))
   const found: ReturnType<typeof formsAt> = single ? [{ form: single, written: token.plain, next: at + 1 }] : []
+  // «برف می‌بارید»
+  if (single?.infinitive === 'باریدن' && single.person === 4)
+    found[0] = { form: { ...single, tense: 'past', person: 2 }, written: token.plain, next: at + 1 }
+  // «می‌شویم» may be washing, too.
+  const [, washes, whoWashes] = /^(ب|ن|می|نمی)شوی(م|د|ند)?$/.exec(token.plain) ?? []
+  if (washes && (whoWashes || washes.length === 1)) {
+    const person = ({ م: 0, د: 2, ند: 5 } as const)[whoWashes as 'م'] ?? 1
+    const isNegative = washes.startsWith('ن')
+    const tense = washes.length > 1 ? 'present' : 'wish'
+    found.push({ form: { infinitive: 'شستن', tense, person, isNegative }, written: token.plain, next: at + 1 })
+  }
   // «بیاید» is said to somebody, too.
   if (single && /^ن?بیاید$|^نیاید$/.test(token.plain))
     found.push({ form: { ...single, person: 4 }, written: token.plain, next: at + 1 })
-  const past = single ? undefined : verbFormOf(token.plain.replace(/^(ن?می)ومد/, '$1اومد'))
+  const past = single || isNoun ? undefined : verbFormOf(token.plain.replace(/^(ن?می)ومد/, '$1اومد'))
   if (past) found.push({ form: past, written: token.plain, next: at + 1 })
   // «دربیارید»
   const inner = !single && token.plain.startsWith('در') ? verbFormOf(token.plain.slice(2)) : undefined
   if (inner && /^(آوردن|آمدن)$/.test(inner.infinitive))
     found.push({ form: { ...inner, infinitive: `در${inner.infinitive}` }, written: token.plain, next: at + 1 })
-  if (!single)
+  if (!single && !isNoun)
     for (const { stem, person } of withoutObject(token.plain)) {
       const form = verbFormOf(stem)
       if (form && form.infinitive !== 'بودن') found.push({ form, written: stem, next: at + 1, whom: person })

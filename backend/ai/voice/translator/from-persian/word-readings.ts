@@ -1,10 +1,12 @@
 import { compared } from '../grammar/english-endings.ts'
 import { isSomebody } from '../grammar/english-things.ts'
+import { verbFormOf } from '../grammar/persian-verbs.ts'
 import type { Token } from '../grammar/tokens.ts'
 import type { Person } from '../grammar/verb-form.ts'
 import { adjectives } from '../words/adjectives.ts'
 import { names } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
+import { nounsByKind } from '../words/nouns-by-kind.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
 import { moreAdjectives, moreNames, moreNouns } from './more-words.ts'
 
@@ -58,9 +60,9 @@ function add(as: Reading['as'], table: string, hasSenses: boolean) {
           known.push({
             as,
             fa: word,
-            en: meaning.replace('*', ''),
+            en: meaning.replace(/[*~]$/, ''),
             isPlural: meaning.endsWith('*'),
-            cost: at * 0.25,
+            cost: at * 0.1,
             gaps: gapsIn(word),
           })
       entries.set(key, known)
@@ -68,6 +70,7 @@ function add(as: Reading['as'], table: string, hasSenses: boolean) {
   }
 }
 add('noun', moreNouns, true)
+add('noun', Object.values(nounsByKind).join(''), false)
 add('quality', moreAdjectives, false)
 add('name', moreNames, false)
 
@@ -130,7 +133,9 @@ const without = <Value>(word: string, endings: readonly [string, Value][]): [str
 const written = (word: string, isEnded: boolean) => {
   const full = word
     .replace(/ون(?=$|ه$|ی$|واده$)/, 'ان')
+    .replace(/^می?ه(?=مون|مان)/, 'مه')
     .replace(/^مهمون/, 'مهمان')
+    .replace(/^نون(?=.)/, 'نان')
     .replace(/وم$/, 'ام')
   const words = full === word ? [word] : [word, full]
   return isEnded && !word.endsWith('ه') ? [...words, `${word}ه`, ...(full === word ? [] : [`${full}ه`])] : words
@@ -168,7 +173,7 @@ export function readingsOf(word: string): Reading[] {
         // «پایم» is my foot; «گوشیم» my phone, and no ear.
         if (owner !== undefined && thing[owned.length] === 'ی' && !/[او]$/.test(owned)) continue
         // «خانه‌ات» is one, «قرصات» are several.
-        if (owner !== undefined && thing[owned.length] === 'ا' && !owned.endsWith('ه')) continue
+        if (owner !== undefined && thing[owned.length] === 'ا' && !/[هی]$/.test(owned)) continue
         const isOpen = owner === undefined
         const last = isOpen
           ? without(owned, [
@@ -227,7 +232,14 @@ export function readingsOf(word: string): Reading[] {
   // «موزه» is a museum, and «موز است» no word.
   if (exact && word.endsWith('ه'))
     found.splice(0, found.length, ...found.filter(({ being, as }) => being === undefined || as === 'quality'))
-  if (exact) for (const reading of found) if (reading.cost > 0) reading.cost += 1
+  // «میمونه» stays, and is no monkey.
+  const isVerb = verbFormOf(word) !== undefined
+  for (const reading of found)
+    if (
+      reading.cost > 0 &&
+      (exact || (isVerb && reading.being !== undefined && (reading.as === 'noun' || reading.being !== 2)))
+    )
+      reading.cost += 1
   cache.set(word, found)
   return found
 }

@@ -34,10 +34,10 @@ const readSenses = (text: string, from: Language) =>
   )
 
 type Role = 'nouns' | 'verbs' | 'qualities'
-const readRoles = (senses: Record<Role, string>, from: Language): Record<Role, Map<string, Sense[]>> => ({
-  nouns: readSenses(senses.nouns, from),
-  verbs: readSenses(senses.verbs, from),
-  qualities: readSenses(senses.qualities, from),
+const readRoles = (senses: Partial<Record<Role, string>>, from: Language): Record<Role, Map<string, Sense[]>> => ({
+  nouns: readSenses(senses.nouns ?? '', from),
+  verbs: readSenses(senses.verbs ?? '', from),
+  qualities: readSenses(senses.qualities ?? '', from),
 })
 const tables = { fa: readRoles(persianSenses, 'fa'), en: readRoles(englishSenses, 'en') }
 const adjuncts = readSenses(englishSenses.adjuncts, 'en')
@@ -148,6 +148,12 @@ export class Senses {
       also: also && { ...also, thing: this.thing(also.thing, beside) },
     }
   }
+}
+
+/** What a Persian quality is said of this thing, where it has several meanings and one surely fits. */
+export function qualityBeside(fa: string, thing: string): string | undefined {
+  const sense = tables.fa.qualities.get(plainPersian(fa))?.find(({ company }) => fitsAll(company, [thing]))
+  return sense && !/^[?~]$/.test(sense.meaning) ? sense.meaning : undefined
 }
 
 /** A thing by itself: a title, or what fills the gap of a phrase, where nobody knows which of its senses fits. */

@@ -1,3 +1,5 @@
+import { uncounted } from './kinds.ts'
+
 const unevenPlurals: Record<string, string> = {
   person: 'people',
   police: 'police',
@@ -18,7 +20,7 @@ export const massNouns =
 
 export function pluralOf(noun: string): string {
   if (unevenPlurals[noun]) return unevenPlurals[noun]
-  if (massNouns.test(noun)) return noun
+  if (massNouns.test(noun) || uncounted.has(noun)) return noun
   if (noun.includes(' of ')) return noun.replace(/^\S+/, pluralOf)
   if (/(sh|ch|x|s|potato|tomato)$/.test(noun)) return `${noun}es`
   if (/(kni|wi|li)fe$|(shel|lea|loa|scar|thie|hal)f$/.test(noun)) return noun.replace(/fe?$/, 'ves')

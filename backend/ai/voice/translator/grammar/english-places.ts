@@ -40,7 +40,8 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   if (usual === 'with' && thing && /^(car|taxi)$/.test(thing.en)) return `in ${englishThing(thing, 'object', true)}`
   if (usual === 'from' && thing && / an appointment$/.test(verb)) return `with ${englishThing(thing, 'object', true)}`
   if (usual === 'to' && /trip$/.test(thing?.en ?? '') && isBare(thing!)) return `on a ${thing!.en}`
-  if (usual === 'in' && thing?.en === 'color' && thing.qualities.length > 0) return `in ${thing.qualities[0]!.en}`
+  if (usual === 'in' && thing?.en === 'color' && thing.qualities.length > 0 && !thing.isPlural)
+    return `in ${thing.qualities[0]!.en}`
   if (usual === 'without' && thing && isBare(thing))
     return `without ${englishThing({ ...thing, isOne: !thing.isKind && !isMass(thing.en) })}`
   // "با خودکار آبی", "با لیمو": any will do.
@@ -77,7 +78,7 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
   const said = thing!
   const isPlain =
     withoutArticle.test(said.en) &&
-    !/^(on|under|next to|near|behind|over|between)$/.test(usual) &&
+    !/^(on|off|under|next to|near|behind|over|between)$/.test(usual) &&
     !said.owner &&
     !said.before &&
     !said.count &&
@@ -121,6 +122,6 @@ export function placeText({ preposition: usual = '', thing }: Extra, verb: strin
 const isKnownPlace = ({ en, isOne, count, isPlural }: Thing, preposition: string) =>
   !isOne &&
   !count &&
-  (/^(internet|stairs|leave)$/.test(en) || !isMass(en)) &&
-  !(isPlural && preposition === 'for') &&
+  (/^(internet|stairs|leave|suburbs)$/.test(en) || !isMass(en)) &&
+  !(isPlural && preposition === 'for' && en !== 'holidays') &&
   !/^(appointment|reservation|booking|cold)$/.test(en)

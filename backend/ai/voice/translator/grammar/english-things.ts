@@ -1,6 +1,7 @@
 import { kinds } from '../words/company.ts'
 import { massNouns, pluralOf } from './english-endings.ts'
 import { jointOf } from './joined-nouns.ts'
+import { kindOf, uncounted } from './kinds.ts'
 import type { Thing } from './meaning.ts'
 
 export const people =
@@ -11,6 +12,9 @@ const things =
   /^(coffee|degree|number|order|offer|computer|printer|letter|paper|water|answer|color|flower|dinner|weather|error|door|floor|dealer's|Persian|Russian|fee|list|summer|winter|river|tree|soccer|factor|remainder|server|reminder|center|transfer|character|folder|silver|anger|butter|pepper|charger|processor|elevator|danger|corner|power|conditioner|radiator|heater|dishwasher|mirror|leather|fever|painkiller|semester|starter|burger|cucumber|stroller|knee|finger|cancer|tender|border|zipper|protector|browser|shower|ginger|plaster|liver|hammer|screwdriver|ladder|ruler|marker|poster|theater|newspaper|gender|behavior|bumper|tower|corridor|container|chapter|cover|monitor|sweater|freezer|counter|dryer|timer|sticker|trailer|motor|escalator|wrist|drawer|chandelier|eraser|wiper|lighter|diaper|slipper|maker|scanner|copier|meter|tractor|rubber|grater|powder|hanger|pacifier|fender|filter|boiler|razor|shaver|sharpener|fertilizer|cylinder|extinguisher|prayer|suhoor|puree|cooker|blender|juicer|grinder|thermometer|purifier|toaster|fryer|mixer|blister|get-together|copper|bee|spider|flavor|odor|sensor|router|opener|shaker|softener|moisturizer|calculator|wafer|wishlist|newsletter|guarantee|shoulder|layover|stopover|pullover|for|over|under|after|locker|colander|pitcher|spanner|cooler|wallpaper|coriander|favor|waist|detector|rosewater|killer|career|cauliflower|deer|free|three|disaster|feather|harbor|helicopter|honor|hunger|indicator|laughter|layer|murder|refrigerator|saucer|shelter|sunflower|supper|thunder|tiger|voucher)$/
 /** People by what they do, too: "engineer", "tour guide". */
 export const isSomebody = (en: string): boolean =>
+  kindOf(en) !== undefined ? kindOf(en) === 'person' : !languages.test(en) && hasNameOfPerson(en)
+
+const hasNameOfPerson = (en: string): boolean =>
   people.test(en) ||
   /(^| )(newborn|vet|dealer|courier|guard|coach|clerk|technician|mechanic|judge|host|staff|surgeon|midwife|locksmith|resident|recipient|pilgrim|tutor|widow|apprentice|principal)$|(?<!size |installation |travel |user )guide$|(repair|post|fire|gas |delivery |electricity )man$/.test(
     en,
@@ -28,11 +32,14 @@ const owners = ['my', 'your', 'their', 'our', 'your', 'their']
 export const articleFor = (en: string) =>
   /^(?!one|eu)([aeio]|un(?!i)|u(?!ni|s)|hour|MRI|X-ray|SMS|8|11\b|18\b)/i.test(en) ? 'an' : 'a'
 
-export const languages = /^(English|Persian|German|French|Turkish|Arabic|Russian|Spanish|Chinese)$/
+export const languages =
+  /^(English|Persian|German|French|Turkish|Arabic|Russian|Spanish|Chinese|Italian|Japanese|Korean|Kurdish)$/
 
 /** "free shipping" is counted no more than "shipping". */
 export const isMass = (en: string) =>
-  /^(coffee|fruit|fish|pizza|kebab|paint|Wi-Fi|music|sauce)$/.test(en) || massNouns.test(en.split(' ').at(-1)!)
+  /^(coffee|fruit|fish|pizza|kebab|paint|Wi-Fi|music|sauce)$/.test(en) ||
+  uncounted.has(en) ||
+  massNouns.test(en.split(' ').at(-1)!)
 
 /** Persian names only their kind: who buys «سیب» buys apples. */
 export const usuallySeveral =
@@ -40,17 +47,19 @@ export const usuallySeveral =
 
 /** They have no singular. */
 const always =
-  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices|holidays)$/
+  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices|holidays|vegetables)$/
 
 const isMany = ({ en, count, before, isPlural, isKind }: Thing) =>
   always.test(en) ||
+  (kindOf(en) !== undefined && /[^sui]s$/.test(en) && !uncounted.has(en)) ||
   // "این داروها"
   (isPlural === true && before !== undefined && en === 'medicine') ||
   (!massNouns.test(en.split(' ').at(-1)!) &&
+    !uncounted.has(en) &&
     en !== 'hair color' &&
     (isPlural ||
       isKind ||
-      (count !== undefined && !/^(1|one)$/.test(count.en)) ||
+      (count !== undefined && !/^(more than |less than |about )?(1|one)$/.test(count.en)) ||
       /^(several|some|all|many of|none of|both)$/.test(before?.en ?? '')))
 
 export const isSeveral = (thing: Thing): boolean => Boolean(thing.also) || (isMany(thing) && !thing.isKept)
@@ -121,12 +130,12 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   const isAdjunct = owner && !isSomebody(owner.en) && (isBare(owner) || isDescribed || isMaterial)
   const core = words(
     count?.en,
-    ...qualities.map((quality) => ofPerson(quality.en, en, owner !== undefined)),
+    ...inOrder(qualities).map((quality) => ofPerson(quality.en, en, owner !== undefined)),
     ...(isAdjunct ? [...owner.qualities.map(({ en }) => en), owner.en] : []),
     noun,
     label?.en,
   )
-  const all = owner && before ? `${before.en === 'the whole' ? 'all' : before.en} ` : ''
+  const all = owner && before ? `${{ 'the whole': 'all', most: 'most of' }[before.en] ?? before.en} ` : ''
   if (owner?.person !== undefined)
     return `${all}${owner.en === 'own' ? 'your' : owner.person === 2 ? owner.en || 'its' : owners[owner.person]} ${core}`
   // "پرواز مشهد"
@@ -144,16 +153,17 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
     }
     return `${all}the ${core} ${/^(quote|invoice|ticket|receipt|reservation)$/.test(en) ? 'for' : 'of'} ${englishThing(owner, 'object', true)}`
   }
+  if (isAlone(thing) && fieldNames.test(en)) return core
   // "کالای اشتباه": there is but one.
   if (owner?.en === 'wrong') return `the ${core}`
   if (before) return `${isPlural ? (severalOf[before.en] ?? before.en) : before.en} ${core}`
-  if (isOne && (massNouns.test(en) || en === 'weather')) return core
+  if (isOne && (massNouns.test(en) || uncounted.has(en) || en === 'weather')) return core
   if (isOne && !isPlural) return `${/^(first|last|next|only) /.test(core) ? 'the' : articleFor(core)} ${core}`
   if (
     isKept ||
     (label && !/^(of|for|to|in|from) /.test(label.en)) ||
     languages.test(en) ||
-    /^((free )?shipping$|breakfast$|lunch$|dinner$|more |enough |small change$|Ramadan|Quran|Nowruz|military service$|(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(
+    /^((free )?shipping$|breakfast$|lunch$|dinner$|more |enough |small change$|Ramadan|life$|house prices$|Quran|childhood$|Nowruz|military service$|(online )?(cycl|swimm|driv|cook|hik|walk|shopp)ing$)/.test(
       core,
     )
   )
@@ -170,6 +180,10 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   return `${articleFor(core)} ${core}`
 }
 
+/** "I like math" */
+const fieldNames =
+  /^(math|physics|chemistry|biology|history|geography|psychology|soccer|football|volleyball|basketball|tennis|chess|yoga|swimming|cooking|painting|photography|programming|accounting)$/
+
 /** "برادر کوچکم" is one's younger brother, "دختر پنج‌ساله" a five-year-old girl. */
 function ofPerson(quality: string, noun: string, isOwned: boolean): string {
   if (quality === 'fresh') return fresh.test(noun) ? quality : 'new'
@@ -182,6 +196,12 @@ const fresh =
   /(bread|apple|orange|fruit|vegetable|fish|meat|milk|egg|juice|chicken|flower|cheese|butter|cream|herb|air|food|pastry|cake|tomato|mint|bouquet|nuts)s?$/
 
 const ages: Record<string, string> = { small: 'younger', big: 'older' }
+
+/** "a second-year medical student" */
+const inOrder = (qualities: Thing['qualities']) =>
+  qualities.toSorted((one, other) => Number(classing.test(one.en)) - Number(classing.test(other.en)))
+
+const classing = /^(medical|electrical|mechanical|electric|leather|wooden|silk|cotton|plastic)$/
 
 const materials = /^(leather|cotton|silk|wool|wood|gold|silver|steel|stainless steel|plastic|glass|metal|stone)$/
 

@@ -105,7 +105,11 @@ export function severalOf(plain: string): string | undefined {
 /** As it is written, whatever was typed: "نیومدن" is "نیامدند". */
 export const writtenInFull = (tokens: readonly Token[]): string =>
   tokens
-    .map(({ plain, written }) => {
+    .map(({ plain, written }, at) => {
+      const next = tokens[at + 1]?.plain ?? ''
+      // «نگه دارید» says no "no", and «فرداست» is tomorrow.
+      if (plain === 'نگه' && verbFormOf(next)?.infinitive === 'داشتن') return written
+      if (next === 'است' && written === `${plain}ست`) return plain
       const form = verbFormOf(plain)
       return form?.isNegative ? conjugate(form) : written
     })

@@ -34,6 +34,8 @@ export const kinds: Record<string, string> = {
   family:
     'father mother brother sister son daughter child husband wife spouse grandfather grandmother uncle aunt cousin nephew niece baby grandchild',
   animal: 'dog cat bird horse cow sheep rabbit mouse chicken pet canary goat donkey',
+  document:
+    'document documents letter book form list map ticket card contract certificate passport file report resume photo photos picture paper papers receipt invoice bill magazine newspaper menu notebook brochure catalogue catalog prescription copy text license licence visa check cheque envelope note notes recipe schedule manual degree application article thesis postcard invitation agreement deed calendar quote payslip transcript',
   business:
     'salon hall grade factory branch warehouse workshop court station ward building shop store pharmacy restaurant cafe hotel supermarket bakery hospital clinic school university dormitory company office bank site website gym library agency kindergarten airport insurance government municipality institute',
 }

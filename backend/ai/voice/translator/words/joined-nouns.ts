@@ -18,6 +18,8 @@ damage, access = to the: *
 electricity, water, gas, internet, air, heating, temperature, noise, queue, traffic = in the: <place>
 door, window, roof, wall = of the: house, room, building, shop
 news = of the: *
+import, export, production, distribution = of: *
+entry = of: <animal>, pet, vehicle, car, child
 `
 
 /**
@@ -78,5 +80,15 @@ button = cancellation
 table = price
 answer = application
 interview = embassy, job, visa
+parts = car, computer, phone, motorcycle, machine
+queue = bread, bank, petrol, bakery, ticket
+problem, problems = internet, water, electricity, gas, heating, phone, computer, car, elevator, parking, noise, account, payment, money, network, software, health, family, work, school, engine
+lock = phone, bicycle, car
+receptionist = hotel, clinic, hospital, office
+workshop = pottery, sewing, carpet, furniture, painting, wood, shoe
+engineer = building, software, computer
+seller, sales = car, house
+file = presentation
+list = price
 major = psychology, computer, law, medicine, engineering, architecture, nursing, management, accounting, chemistry, physics, biology, English
 `

@@ -8,7 +8,7 @@ export const verbs = `
 خواستن خواه want | توانستن توان can | رسیدن arrive, reach | ماندن مان stay, remain | گذاشتن گذار put | برداشتن بردار pick up | ساختن ساز make, build | خوردن خور eat | نوشیدن drink | پختن پز cook
 خوابیدن sleep | نشستن نشین sit | ایستادن ایست stand | دویدن دو run | شناختن شناس know | فهمیدن understand | یافتن یاب find | گشتن گرد turn | بستن بند close | شستن شوی wash
 پوشیدن wear | خندیدن laugh | ترسیدن fear | پذیرفتن پذیر accept | انداختن انداز throw | کشیدن pull | شکستن شکن break | سوختن سوز burn | نمودن نمای do
-سنجیدن measure | چسباندن چسبان paste | آموختن آموز learn | جنگیدن fight | رساندن رسان deliver
+سنجیدن measure | باریدن بار rain | سپردن سپار entrust | چسباندن چسبان paste | آموختن آموز learn | جنگیدن fight | رساندن رسان deliver
 کار کردن work | تماس گرفتن call, contact | زنگ زدن phone | صحبت کردن speak, talk | حرف زدن talk | فکر کردن think | سعی کردن، تلاش کردن try | شروع کردن start, begin | شروع شدن start
 تمام کردن finish | تمام شدن finish, end | باز کردن open | باز شدن open | استفاده کردن use | کمک کردن help | پیدا شدن be found | انتخاب کردن choose, select
 وارد کردن enter | وارد شدن enter, sign in, log in | خارج شدن exit, exit | ارسال کردن send, ship | ارسال شدن be sent | دریافت کردن receive | پرداخت کردن pay | پرداخت شدن be paid | لغو کردن cancel | لغو شدن be cancelled
@@ -58,7 +58,7 @@ export const verbs = `
 
 /** Stems as they are spoken: "می‌خوام". */
 export const shortStems = `
-خواستن خوا | توانستن تون | آمدن ا | رفتن ر | گفتن گ | دادن د | شدن ش | گذاشتن ذار | دانستن دون | آوردن ار | خواندن خون | ماندن مون | رساندن رسون | نشستن شین | برگرداندن برگردون | شستن شور
+خواستن خوا | توانستن تون | آمدن ا | رفتن ر | گفتن گ | دادن د | شدن ش | گذاشتن ذار | دانستن دون | آوردن ار | خواندن خون | ماندن مون | رساندن رسون | نشستن شین | برگرداندن برگردون | شستن شور | انداختن نداز
 `
 
 /** The past as it is spoken: "نیومد", "نتونستم". */
@@ -78,7 +78,7 @@ send sent sent | buy bought bought | sell sold sold | see saw seen | hear heard 
 build built built | eat ate eaten | drink drank drunk | sleep slept slept | sit sat sat | stand stood stood | run ran run | understand understood understood | find found found | wear wore worn | throw threw thrown
 break broke broken | pay paid paid | forgive forgave forgiven | fight fought fought | speak spoke spoken | think thought thought | begin began begun | choose chose chosen | show showed shown | let let let
 weave wove woven | teach taught taught | forget forgot forgotten | lose lost lost | feel felt felt | meet met met | hold held held | wake woke woken | be was been | keep kept kept | follow followed followed | get got got | withdraw withdrew withdrawn | lend lent lent | die died died | rent rented rented | drive drove driven | hurt hurt hurt | transfer transferred transferred | steal stole stolen | win won won | swim swam swum | sing sang sung | stick stuck stuck | shake shook shaken | shrink shrank shrunk | swell swelled swollen | feed fed fed | catch caught caught | fall fell fallen | grow grew grown | hang hung hung | hide hid hidden | slip slipped slipped | chop chopped chopped | stir stirred stirred | wrap wrapped wrapped | scan scanned scanned | cost cost cost | ship shipped shipped | stop stopped stopped | resign resigned resigned | repair repaired repaired | deliver delivered delivered | clean cleaned cleaned | wait waited waited | explain explained explained | cut cut cut | tear tore torn | bite bit bitten | freeze froze frozen | sweep swept swept | spend spent spent | sew sewed sewn | knit knitted knitted
-overtake overtook overtaken | set set set | swear swore sworn | lie lay lain | submit submitted submitted | undo undid undone | draw drew drawn | spread spread spread | ring rang rung | light lit lit
+overtake overtook overtaken | upset upset upset | beat beat beaten | shut shut shut | set set set | swear swore sworn | lie lay lain | submit submitted submitted | undo undid undone | draw drew drawn | spread spread spread | ring rang rung | light lit lit
 `
 
 /** What stands behind the English verb alone and takes a preposition in Persian: "call me", «با من تماس بگیرید». */
