@@ -156,7 +156,9 @@ export function isTitle(text: string): boolean {
 /** The article that a topic is about, where the topic says nothing else. */
 export function articleAbout(topic: string): Article | undefined {
   const asked = readAsked(topic)
-  return namedIn(asked).find(
+  const found = namedIn(asked).filter(
     ({ read }) => !isHeap(read.article) && asked.words.every((word) => word.isLight || isKnown(word, read.called)),
-  )?.read.article
+  )
+  const isTitled = ({ read }: Named) => isNamed(readAsked(read.article.title), asked)
+  return (found.find(isTitled) ?? found[0])?.read.article
 }

@@ -2,7 +2,7 @@ import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
 import { isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { articleAbout } from '#backend/ai/hub/knowledge/find-article.ts'
-import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
+import { asHeard, rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import { partsOf } from './own-text.ts'
@@ -13,7 +13,8 @@ const kinds =
 
 /** One line on green tea in an article on all foods makes none on green tea. */
 function isItsSubject(title: string, subject: string): boolean {
-  const said = rootsIn(title)
+  // «سیاهچاله» is «سیاه‌چاله».
+  const said = new Set([...rootsIn(title), ...title.split(' ').map(asHeard)])
   const { words } = readAsked(subject.replace(/^(?:فواید|فایده‌های|خواص|مزایای?|مضرات|ضررهای?|اهمیت) /u, ''))
   return words.some((word) => !word.isLight && isKnown(word, said))
 }
