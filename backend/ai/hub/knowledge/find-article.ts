@@ -156,9 +156,11 @@ export function isTitle(text: string): boolean {
 /** The article that a topic is about, where the topic says nothing else. */
 export function articleAbout(topic: string): Article | undefined {
   const asked = readAsked(topic)
-  const found = namedIn(asked).filter(
-    ({ read }) => !isHeap(read.article) && asked.words.every((word) => word.isLight || isKnown(word, read.called)),
-  )
+  const found = namedIn(asked)
+    .filter(
+      ({ read }) => !isHeap(read.article) && asked.words.every((word) => word.isLight || isKnown(word, read.called)),
+    )
+    .sort((one, other) => other.named - one.named)
   const isTitled = ({ read }: Named) => isNamed(readAsked(read.article.title), asked)
   return (found.find(isTitled) ?? found[0])?.read.article
 }

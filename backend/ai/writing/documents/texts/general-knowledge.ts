@@ -16,7 +16,10 @@ function isItsSubject(title: string, subject: string): boolean {
   // «سیاهچاله» is «سیاه‌چاله».
   const said = new Set([...rootsIn(title), ...title.split(' ').map(asHeard)])
   const { words } = readAsked(subject.replace(/^(?:فواید|فایده‌های|خواص|مزایای?|مضرات|ضررهای?|اهمیت) /u, ''))
-  return words.some((word) => !word.isLight && isKnown(word, said))
+  const telling = words.filter(({ isLight }) => !isLight)
+  // «امام زمان»
+  if (telling.length === 0) return words.every((word) => isKnown(word, said))
+  return telling.some((word) => isKnown(word, said))
 }
 
 /** What is known here about a topic, without a source; only where that is about nothing else. */
