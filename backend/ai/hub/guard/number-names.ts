@@ -10,6 +10,7 @@ export const numberNames: ReadonlyMap<string, number> = new Map([
   ...inSteps(16, 1, 'sixteen seventeen eighteen nineteen'),
   ...inSteps(20, 10, 'twenty thirty forty fifty sixty seventy eighty ninety'),
   // As people speak.
+  ['یه', 1],
   ...inSteps(15, 1, 'پونزده شونزده هیفده هیجده'),
   ['پنجا', 50],
   ['پونصد', 500],

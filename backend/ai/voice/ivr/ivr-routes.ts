@@ -61,7 +61,7 @@ export function ivrRoutes(
 
   routes.post('/ai/ivr/compose', async (c) => {
     const { kinds, ...business } = await readBody(c, { kinds: z.array(z.string()), ...businessShape })
-    const messages = kinds.map((kind) => ({ kind, title: kindLabel(kind), lines: composeLines(kind, business) }))
+    const messages = kinds.map((kind) => ({ kind, title: kindLabel(kind), lines: composeLines(kind, business, kinds) }))
     return ok(c, { messages })
   })
 

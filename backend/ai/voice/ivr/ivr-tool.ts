@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
@@ -15,6 +15,7 @@ import type { Prompts } from './renders/prompts.ts'
 import type { Renders } from './renders/renders.ts'
 import { type Business, composeLines, writeLines } from './scripts/compose.ts'
 import { rewriteScript } from './scripts/rewrite.ts'
+import { saidToCallers } from './scripts/said-to-callers.ts'
 
 const { business_name, business_type, tone, details } = businessShape
 const { voice_profile_id, style, speed, settings } = mannerShape
@@ -76,8 +77,12 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
     rewrite: (_, { text = '', mode = '' }) => ({
       ...written('در حال بازنویسی'),
       finish() {
-        const variants = rewriteScript(text, mode)
-        return variants.length > 0 ? withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.') : unchangedRun()
+        const said = saidToCallers(text)
+        if (said === undefined) return failedRun(onlyWhatIsHeard)
+        const { variants, left } = rewriteScript(said, mode)
+        if (variants.length > 0) return withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.')
+        if (mode === 'shorter') return failedRun(noShorter)
+        return left.length > 0 ? failedRun(notWhole(left[0]!)) : unchangedRun()
       },
     }),
     script(_, { kinds = [], ...business }) {
@@ -87,8 +92,13 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
       return {
         ...written('در حال نوشتن متن پیام‌ها'),
         finish() {
-          const messages = kinds.map((kind) => ({ kind, lines: writeLines(kind, about) }))
-          const isTemplate = messages.every(({ kind, lines }) => isDeepStrictEqual(lines, composeLines(kind, about)))
+          if (Object.values(details).some((text) => typeof text === 'string' && saidToCallers(text) === undefined)) {
+            return failedRun(onlyWhatIsHeard)
+          }
+          const messages = kinds.map((kind) => ({ kind, lines: writeLines(kind, about, kinds) }))
+          const isTemplate = messages.every(({ kind, lines }) =>
+            isDeepStrictEqual(lines, composeLines(kind, about, kinds)),
+          )
           const notices = [
             isTemplate && 'این همان متن آمادهٔ قالب است؛ اعتباری کسر نشد.',
             name ? 'ساعت‌ها و عددها را پیش از ساخت مرور کنید.' : 'نام کسب‌وکار را ننوشته‌اید؛ در متن هم نیامده است.',
@@ -122,3 +132,12 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
 const written = (label: string) => ({ credits: 1, stages: [{ key: 'writing', label, seconds: 2 }] })
 
 const withNotice = (result: Json, text: string): Json => ({ result: { ...result, notices: [{ code: 'check', text }] } })
+
+const onlyWhatIsHeard =
+  'اینجا همان جمله‌ای را بنویسید که تماس‌گیرنده باید بشنود؛ مثلاً «کلاس فتوشاپ از اول مهر شروع می‌شود». اعتباری کسر نشد.'
+
+const noShorter =
+  'این متن را نمی‌توانیم بی‌آنکه چیزی از آن گم شود کوتاه‌تر کنیم؛ اعتباری کسر نشد. جمله‌ای را که لازم نیست خودتان پاک کنید.'
+
+const notWhole = (words: string) =>
+  `نمی‌دانیم «${words}» را با این لحن چطور بگوییم. آن را جور دیگری بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`

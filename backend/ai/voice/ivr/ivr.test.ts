@@ -174,6 +174,16 @@ test.each([
     ['عروسی داریم. این روزها تعطیل هستیم.', 'به زودی دوباره در خدمت شما هستیم.'],
   ],
   ['menu', { departments: [{ name: 'سفارشم کجاست؟', key: '2' }] }, ['سفارشم کجاست؟ عدد 2 را بزنید.']],
+  ['menu', { departments: [{ name: 'بار من کجاست', key: '2' }] }, ['بار من کجاست، عدد 2 را بزنید.']],
+  ['after_hours', { days: 'زوج آقایان فرد بانوان', open: '۷' }, ['زمان پاسخگویی: زوج آقایان فرد بانوان، از ساعت ۷.']],
+  ['after_hours', { open: 'هفت و نیم', close: 'ساعت چهار' }, ['ساعت پاسخگویی از هفت و نیم تا چهار است.']],
+  [
+    'holiday',
+    { holiday: 'دکتر رفته کنگره', return: 'تا ظهر برمیگردیم', website: 'نداریم فعلا' },
+    ['دکتر رفته کنگره. این روزها تعطیل هستیم.', 'بازگشت به کار: تا ظهر برمیگردیم.'],
+  ],
+  ['holiday', { holiday: 'دو روز آخر هفته' }, ['دو روز آخر هفته تعطیل هستیم.']],
+  ['promo', { promo: 'به مشتری‌ها بگو که پیک رایگانه' }, ['پیک رایگانه.']],
 ])('%s with %o says no more than is known, and no less', (kind, details, lines) => {
   const written = composeLines(kind, { ...business, tone: 'friendly', details })
   expect(written.filter((line) => line !== 'الان بیرون از ساعت کاری ماست.')).toEqual(lines)
@@ -213,26 +223,45 @@ test.each([
       ],
     ],
   ],
-  ['formal', ['برای پیگیری عدد ۲ رو بزنید.'], [['برای پیگیری عدد ۲ را وارد کنید.']]],
+  ['formal', ['برای پیگیری عدد ۲ رو بزنید.'], [['برای پیگیری، عدد ۲ را وارد کنید.']]],
   [
     'formal',
     ['نوبت می‌خوای ۱ رو بزن.', 'بعد از بوق پیامتو بذار، زود بهت زنگ می‌زنیم.'],
     [['اگر نوبت می‌خواهید، ۱ را وارد کنید.', 'بعد از بوق پیامتان را بگذارید، به‌زودی با شما تماس می‌گیریم.']],
   ],
-  ['friendly', ['جهت ارتباط با فروش عدد ۱ را شماره‌گیری نمایید.'], [['برای ارتباط با فروش عدد ۱ را بزنید.']]],
+  ['formal', ['به کیک مامان پری خوش اومدین.'], [['به کیک مامان پری خوش آمدید.']]],
+  ['formal', ['سه روزه میرسه دستتون.'], []],
+  ['formal', ['میز خواستین زودتر رزرو کنین.'], []],
+  ['friendly', ['حضور شما موجب امتنان می باشد و جهت پذیرایی لازم است.'], []],
+  [
+    'shorter',
+    ['با سلام، به شرکت پیشرو خوش آمدید. لطفا جهت دریافت نوبت عدد یک و جهت صحبت با منشی داخلی ۱۲ را وارد نمایید.'],
+    [['به شرکت پیشرو خوش آمدید. نوبت، عدد یک. منشی، داخلی ۱۲.']],
+  ],
+  ['friendly', ['جهت ارتباط با فروش عدد ۱ را شماره‌گیری نمایید.'], [['برای فروش، عدد ۱ را بزنید.']]],
   [
     'shorter',
     ['سلام، واقعاً خوش آمدید (همه).', 'به شهرستان ارسال نداریم.', 'ممنون از صبر شما.'],
     [['خوش آمدید (همه).', 'به شهرستان ارسال نداریم.']],
   ],
 ])('%s: %j keeps its keys, hours and denials', (mode, lines, versions) => {
-  expect(rewriteScript(lines.join('\n'), mode)).toEqual(versions)
+  expect(rewriteScript(lines.join('\n'), mode).variants).toEqual(versions)
 })
 
 test('a holiday is told in each tone; mended spelling alone is no other wording', () => {
   const closed = 'به مناسبت عاشورا، مجموعهٔ ما تعطیل است.'
-  expect(rewriteScript(closed, 'friendly')).toEqual([['به مناسبت عاشورا تعطیل هستیم.']])
-  expect(rewriteScript('همه گوشی ها لطفا', 'friendly')).toEqual([])
+  expect(rewriteScript(closed, 'friendly').variants).toEqual([['به مناسبت عاشورا تعطیل هستیم.']])
+  expect(rewriteScript('همه گوشی ها لطفا', 'friendly').variants).toEqual([])
+})
+
+test('what is asked of the writer is no prompt, and costs nothing', async () => {
+  const { run } = await openIvr()
+  const wish = 'یه متن خوشامد برای آرایشگاه بنویس'
+  const rewritten = await run({ action: 'rewrite', mode: 'formal', text: wish })
+  const written = await run({ action: 'script', kinds: ['promo'], ...business, details: { promo: wish } })
+  for (const { run: ended } of [rewritten, written]) {
+    expect(ended).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+  }
 })
 
 test('what comes out as it was, or like the ready text, costs nothing', async () => {

@@ -50,7 +50,7 @@ export class Projects {
       id: newId('msg'),
       kind,
       title: kindLabel(kind),
-      script: composeLines(kind, wishes).join('\n'),
+      script: composeLines(kind, wishes, kinds).join('\n'),
       enabled: true,
     }))
     const name = wishes.business_name || `تلفن گویا ${this.of(owner).length + 1}`

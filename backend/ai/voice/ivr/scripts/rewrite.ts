@@ -1,36 +1,82 @@
-import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
 import { inTone, isSame, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { asToStrangers } from '#backend/ai/voice/as-to-strangers.ts'
+import { doubtsAbout } from './doubts.ts'
+import { withReadyMenus } from './menu-sentences.ts'
 import { inReadyWords } from './sentences.ts'
 import { telephoneWordings } from './telephone-wordings.ts'
 
 /** On the telephone «منو» is a menu, and not «من را»; «۱۸ ماهه» isn't «۱۸ ماه است». */
 const easilyMisread = /(?<!\p{L})(?:منو|ساعته|روزه|ماهه|ساله|نفره)(?!\p{L})/u
 
+/** «به شیرینی‌سرای مامان پری خوش اومدین»: her name has no tone. */
+const welcomed = /(?<=(?<!\p{L})به )[^،.!؟\n]{2,80}?(?= خوش (?:آمد|اومد))/u
+const namePlace = '\ue000'
+
+/** «تا منشی بهتون وقت بده»: no order. */
+const somebodyGives = /(?<=(?<!\p{L})(?:تا|که|باید) [^.،!؟]*)بده(?!\p{L})/gu
+
+/** Places thank as "we", and «ممنون» doesn't say who. */
+const weThank = /(?<!\p{L})(?:ممنون|مرسی)(?![\p{L}\u200c]| می| هست)/gu
+
 function inToneOfTelephones(line: string, tone: 'formal' | 'friendly'): string {
   const own = () => {
-    const said = inTone(line, tone)
-    return reworded(tone === 'formal' ? asToStrangers(said) : said, telephoneWordings[tone])
+    const [name = ''] = welcomed.exec(line) ?? []
+    const plain = line.replace(welcomed, namePlace)
+    const said = inTone(withReadyMenus(tone === 'formal' ? plain.replace(weThank, 'ممنونیم') : plain, tone), tone)
+    return reworded(
+      tone === 'formal' ? asToStrangers(said.replace(somebodyGives, 'بدهد')) : said,
+      telephoneWordings[tone],
+    ).replace(namePlace, name)
   }
   const said = inReadyWords(line, tone) ?? own()
   return easilyMisread.test(line) && !easilyMisread.test(said) ? line : said
 }
 
-/** Other wordings of a message, each as its lines. Only those that say the same, differently. */
-export function rewriteScript(text: string, mode: string): string[][] {
+function inFewWords(line: string): string {
+  const said = inReadyWords(line, 'brief')
+  // «سلام، نان سحر.» would go with the greetings.
+  if (said && !said.startsWith('سلام، ')) return said
+  return withReadyMenus(reworded(correctPersian(line).output, telephoneWordings.brief), 'brief')
+}
+
+/** Whoever finds one word replaced by another hears no friendlier text. */
+const changedWords = (text: string, script: string): number => {
+  const [before, after] = [correctPersian(text).output, script].map((said) =>
+    readWords(said).list.map((word) => word.text),
+  )
+  return [...before!.filter((word) => !after!.includes(word)), ...after!.filter((word) => !before!.includes(word))]
+    .length
+}
+
+export interface Rewriting {
+  /** Other wordings of a message, each as its lines. Only those that say the same, differently. */
+  variants: string[][]
+  /** What stood in the way where there are none. */
+  left: string[]
+}
+
+export function rewriteScript(text: string, mode: string): Rewriting {
   const each = (change: (line: string) => string) =>
     text
       .split('\n')
       // An empty line is a pause, and none is left by thanks that go.
       .flatMap((line) => (line.trim() ? change(line) || [] : ''))
       .join('\n')
+  const tone = mode === 'formal' || mode === 'friendly' ? mode : 'brief'
   const versions =
-    mode === 'formal' || mode === 'friendly'
-      ? [each((line) => inToneOfTelephones(line, mode))]
-      : [shortened(each((line) => inReadyWords(line, 'brief') ?? line)), shortened(text)]
-  return [...new Set(versions)]
+    tone === 'brief'
+      ? [shortened(each(inFewWords)), shortened(correctPersian(text).output)]
+      : [each((line) => inToneOfTelephones(line, tone))]
+  const others = [...new Set(versions)]
     .map((script) => script.trim())
-    .filter((script) => script && !isSame(text, script) && whatIsWrong('same', text, script).length === 0)
-    .map((script) => script.split('\n'))
+    .filter((script) => script && !isSame(text, script))
+    // Who wants a shorter text hears no difference when a word is gone.
+    .filter((script) => tone !== 'brief' || script.length <= text.trim().length * 0.9)
+    .filter((script) => tone !== 'friendly' || changedWords(text, script) > 2)
+  const whole = others.find((script) => doubtsAbout(script, text, tone).length === 0)
+  if (whole) return { variants: [whole.split('\n')], left: [] }
+  return { variants: [], left: others.flatMap((script) => doubtsAbout(script, text, tone)) }
 }

@@ -1,3 +1,6 @@
+import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 
@@ -10,7 +13,13 @@ const sentences = {
     friendly: 'سلام، خیلی خوش آمدید به {name}.',
     brief: 'سلام، {name}.',
   },
-  thanks: { formal: 'از تماس شما سپاسگزاریم.', friendly: 'خوشحالیم که زنگ زدید.', brief: '' },
+  /** Nobody is welcomed "to Doctor Rezaei". */
+  called: {
+    formal: 'با سلام و احترام، شما با {name} تماس گرفته‌اید.',
+    friendly: 'سلام، شما به {name} زنگ زده‌اید.',
+    brief: 'سلام، {name}.',
+  },
+  thanks: { formal: 'از تماس شما سپاسگزاریم.', friendly: 'ممنون که زنگ زدید.', brief: '' },
   operator: {
     formal: 'برای گفت‌وگو با اپراتور، {key} را وارد کنید.',
     friendly: 'اگر می‌خواهید با همکارمان حرف بزنید، {key} را بزنید.',
@@ -46,6 +55,11 @@ const sentences = {
     friendly: 'کمی صبر کنید تا نوبت شما شود.',
     brief: 'لطفاً منتظر بمانید.',
   },
+  patience: {
+    formal: 'از شکیبایی شما سپاسگزاریم.',
+    friendly: 'ممنون که صبر می‌کنید.',
+    brief: 'از شکیبایی شما سپاسگزاریم.',
+  },
   invalid: {
     formal: 'عدد واردشده در فهرست نیست. لطفاً دوباره انتخاب کنید.',
     friendly: 'این عدد در فهرست ما نیست؛ یک بار دیگر انتخاب کنید.',
@@ -60,14 +74,32 @@ const sentences = {
 export type SentenceName = keyof typeof sentences
 type Gaps = Partial<Record<'name' | 'unit' | 'key' | 'reason', string>>
 
+/** Without the words that the sentence around it has already. */
+export const without = (beginning: string, text: string) => text.trim().replace(new RegExp(`^(?:${beginning})\\s+`), '')
+
 /** Whole sentences end with their verb. */
 export const isSentence = (text: string): boolean =>
-  isVerb(readWords(text).list.at(-1)?.text ?? '') || /(?:تعطیل(?:یم|ه|ن)|یا نه|[؟?])$/.test(text)
+  isVerb(readWords(text.replace(/ شدید$/, '')).list.at(-1)?.text ?? '') || /(?:تعطیل(?:یم|ه|ن)|یا نه|[؟?])$/.test(text)
+
+/** Has a verb anywhere, as people speak too: «دکتر رفته کنگره». Only what has none fits behind «به دلیل». */
+export function isClause(text: string): boolean {
+  // «سرمای شدید»
+  const words = readWords(text.replace(/ شدید(?!\p{L})/gu, ''))
+  return (
+    isSentence(text) ||
+    words.hasVerb() ||
+    words.list.some(({ text: word }, index, { length }) => index < length - 1 && isParticiple(word))
+  )
+}
+
+const asks = /(?<!\p{L})(?:من|کجا\S*|چه|چی\S*|چطور\S*|چند|چنده|چرا|کی|آیا|چقدر\S*)(?!\p{L})/u
 
 /** «سفارشم نرسیده» and «گوشیم آب خورده», which can't stand behind «برای»; «اشیای گم شده» and «کارت سوخت» can. */
 function isTold(name: string): boolean {
+  // «اینترنتی», «خارجی»
+  if (asks.test(name) || (/ی$/.test(name) && isAdjective(name) && !isNoun(name) && !isUnit.test(name))) return true
   const isPast = isPastStem(name.split(' ').at(-1)!.replace(/ه$/, ''))
-  return isPast ? /\S{2}(?:م|مون|مان) (?:\S+ )?\S+$/.test(name) : isSentence(name)
+  return isPast ? /\S{2}(?:م|مون|مان) (?:\S+ )?\S+$/.test(name) : isClause(name)
 }
 
 export function fill(name: SentenceName, tone: Tone, { unit = '', ...gaps }: Gaps = {}): string {
@@ -77,6 +109,11 @@ export function fill(name: SentenceName, tone: Tone, { unit = '', ...gaps }: Gap
     .replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) => said[gap] ?? '')
     .replace(/(?<=[؟?!])،/, '')
 }
+
+const titles = /^(?:آقای|آقا|خانم|مهندس|استاد|دکتر|حاج|سید|وکیل) \S/
+
+/** «دکتر رضایی», «علی رضایی»; not «مطب دکتر رضایی» or «پارسا یدک». */
+export const isPerson = (name: string): boolean => titles.test(name) && !/(?<!\p{L})(?:عمومی|متخصص)/u.test(name)
 
 /** People, places and what is called a unit already; not «دفترچه», «کارشناسی». */
 const isReached =
@@ -88,6 +125,7 @@ const isUnit =
 /** «جواب آزمایش» is what people call for, and nobody to talk to. */
 function called(name: string, tone: Tone): string {
   if (tone === 'friendly' && /^(?:مالی|اداری|حقوقی|فنی|بازرگانی)$/.test(name)) return `واحد ${name}`
+  if (tone === 'friendly' && isPerson(name)) return `صحبت با ${name}`
   if (tone !== 'formal') return name
   if (isReached.test(name)) return `ارتباط با ${name}`
   return isUnit.test(name) ? `ارتباط با واحد ${name}` : name
@@ -100,8 +138,15 @@ const gapPatterns = {
   name: '[^،؛.!؟]+',
   reason: '(?:مناسبت|دلیل) [^،؛.!؟]+?',
   unit: '[^،؛.!؟]+',
-  key: '(?:عدد|کلید) [^\\s،.]+',
+  key: '(?:عدد|کلید|داخلی) [^\\s،.]+',
 }
+
+/** «فوت همکارمون»; names stay. */
+const inWriting = ({ unit, reason, ...gaps }: Gaps = {}): Gaps => ({
+  ...gaps,
+  ...(unit && { unit: inTone(unit, 'formal') }),
+  ...(reason && { reason: inTone(reason, 'formal') }),
+})
 
 /** A ready sentence in another tone; nothing for what users have put in words of their own. */
 export function inReadyWords(line: string, tone: Tone): string | undefined {
@@ -112,8 +157,8 @@ export function inReadyWords(line: string, tone: Tone): string | undefined {
       const pattern = wording.replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) => `(?<${gap}>${gapPatterns[gap]})`)
       const match = new RegExp(`^${pattern}$`).exec(line.trim())
       if (!match) continue
-      const { unit, ...gaps }: Gaps = match.groups ?? {}
-      const bare = unit?.replace(/^(?:برای )?(?:ارتباط با (?!ما$))?/, '')
+      const { unit, ...gaps }: Gaps = tone === 'formal' ? inWriting(match.groups) : (match.groups ?? {})
+      const bare = unit?.replace(/^(?:برای )?(?:(?:ارتباط|صحبت) با (?!ما$))?/, '')
       const unnamed = bare?.replace(/^واحد /, '') ?? ''
       return fill(name as SentenceName, tone, { ...gaps, unit: isUnit.test(unnamed) ? unnamed : bare })
     }

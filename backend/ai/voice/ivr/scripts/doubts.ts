@@ -1,0 +1,55 @@
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isUsual } from '#backend/ai/hub/words/everyday-words.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
+import type { Tone } from './sentences.ts'
+import { spokenOrderIn } from './spoken-order.ts'
+import { outOfTone } from './telephone-wordings.ts'
+
+/** «سر زمینیم» */
+const saysWeAre = (word: string) =>
+  /..یم$/.test(word) && !isVerb(word) && isNoun(word.slice(0, -2)) && !isAdjective(word.slice(0, -2)) && !isUsual(word)
+
+/** «بیمارایی»: as one speaks, and in no list of ours. */
+const unknownIn = (script: string): string[] =>
+  (script.match(/[\p{L}\p{M}\u200c]+/gu) ?? []).filter(
+    (word) =>
+      saysWeAre(word) ||
+      (/.(?:[هون]|ایی|ا[مش]?)$/.test(word) &&
+        !isVerb(word) &&
+        !isName(word) &&
+        ![word, ...word.split('\u200c')].some((part) => isWritten(part) || isUsual(part))),
+  )
+
+/** What a shorter text may do without, as plainText() writes it. Whatever else is gone somebody misses. */
+const unmissed = wordSet(`
+را با از و به در که تا ما من شما خود این اینکه انجایی ایشان برای جهت منظور لطفا ضمن سایر دیگر کلیه تمامی همه همگی حداکثر مورد توسط
+سلام درود ادب احترام احتراما عرض خدمت حضور وقت وقتتون وقتتان روز روزتون بخیر خیر مقدم خسته فراوان گرم واقعا راستش خیلی بسیار صمیمانه پیشاپیش کمال نهایت
+گرامی محترم عزیز عزیزان مشتری مشتریان مشترک مشترکین کاربر کاربران همراه همراهان هموطن همشهری شهروند مهمان گیرنده تماس‌گیرنده تماس‌گیرندگان دوست دوستان
+داشته شرکت
+تشکر سپاس متشکرم متشکریم خوشحالیم ممنون ممنونم مرسی شکیبایی صبر حوصله صبوری درک حسن توجه اطلاع اطلاعتون استحضار ذکر لازم شایان عنوان هیچ وجه
+تماس ارتباط صحبت گفت‌وگو دریافت اگاهی واحد عدد وارد فشار انتخاب شماره گیری شماره‌گیری حال حاضر حاصل خوش خواهشمند صورت صورتی امکان ممکن چنانچه وجود ماه تاریخ مبلغ زمان کوتاه‌ترین اسرع
+پشت خط ازاد شدن اولین همکار منتظر نوبت وصل مجموعه اقدام نسبت
+`)
+
+const lostIn = (script: string, text: string): string[] => {
+  const left = new Set(readWords(script).list.flatMap(({ forms }) => forms))
+  return readWords(correctPersian(text).output)
+    .list.filter(
+      ({ text: word, forms }) => !forms.some((form) => left.has(form)) && !unmissed.has(word) && !isVerb(word),
+    )
+    .map(({ text: word }) => word)
+}
+
+/** Why a new wording may be none that callers should hear, in words of either text: read by rules that have no part in writing it. */
+export const doubtsAbout = (script: string, text: string, tone: Tone): string[] => [
+  ...whatIsWrong('same', text, script),
+  ...(tone === 'formal' ? [...spokenWordsIn(script), ...unknownIn(script), ...spokenOrderIn(script)] : []),
+  ...(tone === 'brief' ? lostIn(script, text) : []),
+  ...(script.match(outOfTone[tone]) ?? []),
+]
