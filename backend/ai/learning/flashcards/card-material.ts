@@ -2,11 +2,12 @@ import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { type Attempt, mistakesIn } from '#backend/ai/learning/quizzes/attempts.ts'
 import { exercisesOf, findExercises, promptFor } from '#backend/ai/learning/quizzes/exercises.ts'
-import { isHeads } from '#backend/ai/learning/quizzes/mixed.ts'
+import { shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
 import { answerText } from '#backend/ai/learning/quizzes/quiz-question.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
 import { englishWords } from '#backend/ai/learning/texts/english-words.ts'
-import { type Facts, factsOf, factsOfLesson } from '#backend/ai/learning/texts/facts.ts'
+import { type Facts, factsOf, factsOfLesson, type Statement, surestFirst } from '#backend/ai/learning/texts/facts.ts'
+import { openGap } from '#backend/ai/learning/texts/gaps.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import type { Passage } from '#backend/ai/learning/texts/lines.ts'
 import { type CardDraft, languageOf } from './cards.ts'
@@ -34,25 +35,55 @@ function cardsOf(facts: Facts, title?: string): CardMaterial {
     const front = relation === 'opposite' ? `مخالف «${term}»` : term
     return { type: 'basic', front, back: meaning, ...sourceOf(sentence), difficulty: 'easy' }
   })
-  // Two cards about one sentence would answer each other.
-  const gaps = facts.gaps.filter(
-    ({ sentence }, index) => facts.gaps.findIndex((gap) => gap.sentence === sentence) === index,
-  )
-  const fromGaps = gaps.map(({ text, answer, sentence }): CardDraft => {
-    const explanation = sentence.text
-    return { type: 'gap', front: text, back: answer, explanation, ...sourceOf(sentence), difficulty: 'medium' }
+  // Nothing else may come between the two.
+  const placeOf = (step: Passage) => facts.sentences.findIndex(({ text }) => text.includes(step.text))
+  const steps = facts.steps.slice(1).flatMap((step, index): CardDraft[] => {
+    const { text } = facts.steps[index]!
+    const place = placeOf(facts.steps[index]!)
+    if (placeOf(step) !== place + 1 || !facts.sentences[place]!.text.endsWith(text)) return []
+    const front = isEnglish ? `What comes after "${text}"?` : `بعد از «${text}» چه کاری انجام می‌شود؟`
+    return [{ type: 'basic', front, back: step.text, ...sourceOf(step), difficulty: 'medium' }]
   })
-  const asked = [...gaps, ...facts.definitions].map(({ sentence }) => sentence)
-  const others = facts.statements.filter(({ sentence }) => !asked.includes(sentence))
-  const statements = others.map(({ text, opposite, fact, sentence }): CardDraft => {
-    const isRight = isHeads()
-    const [question, yes, no] = isEnglish
-      ? ['Right or wrong?', 'Right', 'Wrong. ']
-      : ['درست یا نادرست؟', 'درست', 'نادرست؛ ']
+  const gaps = facts.gaps.filter(({ others }) => others.length > 1)
+  const isDefined = ({ text }: Passage) => facts.definitions.some(({ sentence }) => sentence.text === text)
+  // One card for each sentence, or they would answer each other.
+  const told = facts.statements.filter(({ sentence }) => !isDefined(sentence))
+  const gapIn = ({ sentence }: Statement) =>
+    gaps.find((one) => one.sentence === sentence) ?? openGap(sentence, facts.sentences)
+  const [withGap, rest] = [told.filter(gapIn), told.filter((one) => !gapIn(one))]
+  // Told wrong are those where that is surest.
+  const canBeWrong = surestFirst(rest.filter((one) => one.wrong))
+  const wrong = canBeWrong.slice(0, Math.ceil(rest.length / 2))
+  const right: Statement[] = rest
+    .filter((one) => !wrong.includes(one))
+    .map(({ text, sentence }) => ({ text, sentence }))
+  // Cards that ask whether something is right can't all say yes: some of the others tell it wrong.
+  const missing = right.length === 0 ? 0 : Math.max(1, right.length - mostMoreRight) - wrong.length
+  const turned = withGap.filter((one) => one.wrong).slice(0, Math.max(0, missing))
+  const allWrong = [...wrong, ...turned]
+  const fromGaps = withGap
+    .filter((one) => !turned.includes(one))
+    .map((one): CardDraft => {
+      const { text, answer } = gapIn(one)!
+      return {
+        type: 'gap',
+        front: text,
+        back: answer,
+        explanation: one.text,
+        ...sourceOf(one.sentence),
+        difficulty: 'medium',
+      }
+    })
+  const [question, yes, no] = isEnglish
+    ? ['Right or wrong?', 'Right', 'Wrong. ']
+    : ['درست یا نادرست؟', 'درست', 'نادرست؛ ']
+  const claims = allWrong.length > 0 ? [...allWrong, ...right.slice(0, allWrong.length + mostMoreRight)] : []
+  const fromClaims = shuffled(claims).map(({ text, wrong: claim, sentence }): CardDraft => {
+    const back = claim ? `${no}${text}` : yes!
     return {
       type: 'true_false',
-      front: `${question} ${isRight ? text : opposite}`,
-      back: isRight ? yes! : `${no}${fact}`,
+      front: `${question} ${claim ?? text}`,
+      back,
       ...sourceOf(sentence),
       difficulty: 'hard',
     }
@@ -63,11 +94,14 @@ function cardsOf(facts: Facts, title?: string): CardMaterial {
     title: title ?? facts.title ?? (isEnglish ? 'Cards on your text' : 'کارت‌های متن شما'),
     language: facts.language,
     ...(sides && sides.front !== sides.back && { frontLanguage: sides.front, backLanguage: sides.back }),
-    drafts: [...answered, ...definitions, ...fromGaps, ...statements],
+    drafts: [...answered, ...definitions, ...steps, ...fromGaps, ...fromClaims],
     sentences: facts.sentences.map(({ text }) => text),
     rejected: facts.unclear,
   }
 }
+
+/** How many more cards may say "right" than "wrong". */
+const mostMoreRight = 3
 
 const withoutText = { language: 'fa', sentences: [], rejected: 0 }
 

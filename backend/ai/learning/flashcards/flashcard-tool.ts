@@ -8,6 +8,7 @@ import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
 import { unknownTopic } from '#backend/ai/learning/texts/lessons.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import {
@@ -71,6 +72,8 @@ const stages = [
 
 const tooLittle =
   'در این منبع نکته‌ای پیدا نشد که بتوان از آن کارت ساخت و اعتباری کم نشد. تعریف‌ها را مانند «واژه: معنی» بنویسید یا متن بلندتری بدهید.'
+const tooFew = (made: number) =>
+  `از این متن فقط ${persianDigits(made)} کارت بی‌ابهام درمی‌آید؛ اعتباری کم نشد. تعداد کارت را ${persianDigits(made)} بگذارید یا تعریف‌ها را مانند «واژه: معنی» بنویسید.`
 const otherLanguage =
   'کارت‌ها به زبان منبع ساخته می‌شوند و ترجمه‌شان نمی‌کنیم؛ اعتباری کم نشد. زبان دیگر را انتخاب کنید یا متنی به همین زبان بدهید.'
 const oneLanguage =
@@ -128,6 +131,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
 
   const generate = (request: CardInput, context: ToolContext): RunPlan => {
     const read = openSource(request, context)
+    const isOwnText = request.source_type === 'text' || request.source_type === 'document'
     const { page_start: start, page_end: end = start, front_language: front, back_language: back } = request
     const deck = decks.add({
       owner: context.owner,
@@ -157,6 +161,12 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
           return failedRun(problem || unknownTopic)
         }
         const { drafts, ...details } = material
+        // A short list gives what it has; of a whole text, two cards are none.
+        const few = Math.min(request.count ?? mostSuggested, details.sentences.length) / 2
+        if (isOwnText && drafts.length < few) {
+          decks.remove(deck)
+          return failedRun(tooFew(drafts.length))
+        }
         const wanted = byDifficulty(drafts, request.difficulty).map((draft) =>
           isBilingual && front === material.backLanguage ? { ...draft, front: draft.back, back: draft.front } : draft,
         )

@@ -37,5 +37,5 @@ export function materialFromCards(
     .map(({ front, back, explanation = back, difficulty, topic: own }): QuestionDraft => {
       return { type: 'short_answer', prompt: front, answer: back, explanation, difficulty, topic: own, about: front }
     })
-  return { title: `آزمون ${deck.title}`, language, drafts: [...drafts, ...others], duplicates: 0, rejected: 0 }
+  return { title: `آزمون ${deck.title}`, language, drafts: [...drafts, ...others], duplicates: 0 }
 }

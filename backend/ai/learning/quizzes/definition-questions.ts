@@ -1,8 +1,10 @@
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
 import { type Definition, isPersian, isTranslation } from '#backend/ai/learning/texts/definitions.ts'
 import type { Statement } from '#backend/ai/learning/texts/facts.ts'
+import { sameKind } from '#backend/ai/learning/texts/kinds.ts'
 import type { Passage } from '#backend/ai/learning/texts/lines.ts'
 import { sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
+import { genusOf } from '#backend/ai/learning/texts/own-kinds.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { isHeads, mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
@@ -21,8 +23,8 @@ type Kind = 'definition' | 'translation' | 'pair'
 const wordings: Record<'fa' | 'en', Record<Kind | 'opposite' | 'year', Wording>> = {
   fa: {
     definition: {
-      forwards: (term) => `کدام تعریف برای «${term}» درست است؟`,
-      backwards: (meaning) => `این تعریف از آن کدام واژه است؟ «${meaning}»`,
+      forwards: (term) => `کدام توضیح برای «${term}» درست است؟`,
+      backwards: (meaning) => `این توضیح دربارهٔ کدام گزینه است؟ «${meaning}»`,
     },
     translation: {
       forwards: (term) => `«${term}» یعنی چه؟`,
@@ -120,8 +122,18 @@ export function definitionDrafts(
   const leadsBack = others.length === definitions.length - 1 && !meaning.includes(term)
 
   const drafts: QuestionDraft[] = []
-  if (others.length > 1) {
-    const wrong = others.slice(0, 3)
+  const wrong = others.slice(0, 3)
+  const alike = sameKind(term)
+  if (kind === 'pair' && alike.length > 2 && !wrong.some((other) => alike.includes(other.term))) {
+    // Everest is to be found among mountains, not beside a cheetah.
+    drafts.push({
+      type: 'single_select',
+      prompt: backwards(meaning),
+      ...mixed([term], shuffled(alike).slice(0, 3)),
+      difficulty: 'easy',
+      ...common,
+    })
+  } else if (others.length > 1 && !namesItself(definition, wrong) && isFair(definition, wrong, definitions)) {
     const asksForTerm = leadsBack && isHeads()
     const choices = asksForTerm
       ? mixed(
@@ -176,11 +188,13 @@ export function definitionDrafts(
 /** Each with its own meaning, and with another's. */
 export const claimsFrom = (definitions: readonly Definition[], language: 'fa' | 'en'): Statement[] =>
   definitions.flatMap((definition) => {
-    const [other, another] = othersOf(definition, definitions)
-    if (!another) return []
-    const fact = claimOf(definition, language)
-    const opposite = claimOf({ ...definition, meaning: other!.meaning }, language)
-    return [{ text: fact, opposite, isTelling: false, fact, sentence: definition.sentence }]
+    const others = othersOf(definition, definitions)
+    if (others.length < 2) return []
+    // Everybody sees that a war is no "king who …".
+    const isNamed = relationOf(definition) !== 'definition' || /^\S+$/.test(definition.meaning)
+    const other = isNamed ? others[0] : others.find((one) => isAlike(one, definition))
+    const wrong = other && claimOf({ ...definition, meaning: other.meaning }, language)
+    return [{ text: claimOf(definition, language), sentence: definition.sentence, ...(wrong && { wrong }) }]
   })
 
 const claimOf = (definition: Definition, language: 'fa' | 'en'): string => {
@@ -188,8 +202,34 @@ const claimOf = (definition: Definition, language: 'fa' | 'en'): string => {
   return wordings[language][relationOf(definition)].claim?.(term, meaning) ?? `${term}: ${meaning}`
 }
 
+/** Those that are the same kind of thing come first. */
 const othersOf = (definition: Definition, definitions: readonly Definition[]) =>
-  shuffled(definitions.filter((other) => other !== definition && isOther(definition, other)))
+  shuffled(definitions.filter((other) => other !== definition && isOther(definition, other))).sort(
+    (a, b) => Number(isAlike(b, definition)) - Number(isAlike(a, definition)),
+  )
+
+/** Of whom something can be said only of people. */
+const ofPeople =
+  /^(?:آخرین |نخستین |اولین )?(?:کسی|پادشاه|شاه|وزیر|نخست‌وزیر|رئیس|شاعر|نویسنده|دانشمند|پزشک|مهندس|فیلسوف|سردار|رهبر|مخترع|کاشف|بنیان‌گذار|سازنده|نقاش|امام|پیامبر|ریاضی‌دان|هنرمند|بازیکن|معلم|پدر|پسر|دختر|مادر)/
+
+/** Where only one is a person, or «روز دهم محرم» stands among imams, it is found at once; in a list of capitals nothing is. */
+function isFair(definition: Definition, wrong: readonly Definition[], all: readonly Definition[]): boolean {
+  const isPerson = ({ meaning }: Definition) => ofPeople.test(meaning)
+  if (wrong.every((other) => isPerson(other) !== isPerson(definition))) return false
+  const isList = all.every(({ meaning }) => meaning.split(' ').length < 3)
+  return relationOf(definition) !== 'pair' || isList || wrong.some((other) => isAlike(other, definition))
+}
+
+const isAlike = (one: Definition, other: Definition) => genusOf(one.meaning) === genusOf(other.meaning)
+
+/** «عقد لازم: عقدی که …»: a part of the word that stands in its meaning must not tell it from the others. */
+const namesItself = ({ term, meaning }: Definition, others: readonly Definition[]) =>
+  term
+    .split(/[ \u200c]/)
+    .some(
+      (word) =>
+        word.length > 2 && ` ${meaning}`.includes(` ${word}`) && !others.every((other) => other.term.includes(word)),
+    )
 
 /** What an active volcano is, a volcano is as well. */
 const isOther = (one: Definition, other: Definition) =>

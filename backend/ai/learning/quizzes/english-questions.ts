@@ -16,7 +16,8 @@ export function englishDrafts(words: typeof usefulWords): QuestionDraft[] {
         ? [
             {
               type: 'single_select',
-              prompt: `Which word fits? ${sentence}`,
+              // More than one would make sense in many a sentence.
+              prompt: `Which word means «${meaning}»? ${sentence}`,
               ...mixed(
                 [word],
                 others.map((other) => other.word),

@@ -16,8 +16,6 @@ export interface Material {
   drafts: QuestionDraft[]
   /** Sentences that the source has more than once. */
   duplicates: number
-  /** What can't be asked, since its answer wouldn't be clear. */
-  rejected: number
 }
 
 export const materialFromText = (pages: readonly string[], title?: string): Material =>
@@ -29,13 +27,12 @@ function materialOf(facts: Facts, title?: string): Material {
     language: facts.language,
     drafts: questionsFromFacts(facts),
     duplicates: facts.doubles,
-    rejected: facts.unclear,
   }
 }
 
 /** Nothing for a topic that neither a lesson nor an exercise is about. */
 export function materialFromTopic(topic: string, hasFigures = true): Material | undefined {
-  const whole = { duplicates: 0, rejected: 0 }
+  const whole = { duplicates: 0 }
   const english = englishWords(topic)
   if (english) return { title: english.englishTitle, language: 'en', drafts: englishDrafts(english.words), ...whole }
   const lesson = findLesson(topic)
@@ -52,7 +49,7 @@ export function materialFromQuestions(questions: readonly Question[]): Material 
     const similar = Array.from({ length: 5 }, () => similarProblem(text)).filter((solved) => solved !== undefined)
     return [...(solution ? [solution.solved] : []), ...similar].flatMap((solved) => draftsFrom(solved))
   })
-  return { title: 'آزمون از سؤال‌های حل‌شده', language: 'fa', drafts, duplicates: 0, rejected: 0 }
+  return { title: 'آزمون از سؤال‌های حل‌شده', language: 'fa', drafts, duplicates: 0 }
 }
 
 /** What went wrong, asked again and in other ways. */
@@ -60,5 +57,5 @@ export function materialFromMistakes(attempt: Attempt): Material {
   const wrong = mistakesIn(attempt)
   const related = attempt.quiz.drafts.filter((draft) => wrong.some(({ about }) => about === draft.about))
   const { title, language } = attempt.quiz
-  return { title: `مرور اشتباه‌ها: ${title}`, language, drafts: [...wrong, ...related], duplicates: 0, rejected: 0 }
+  return { title: `مرور اشتباه‌ها: ${title}`, language, drafts: [...wrong, ...related], duplicates: 0 }
 }

@@ -1,6 +1,6 @@
 import { sharedMeaning } from '#backend/ai/learning/texts/match-words.ts'
 import { newId } from '#backend/core/ids.ts'
-import { isHeads } from './mixed.ts'
+import { shuffled } from './mixed.ts'
 import { answerText, type QuestionDraft, type QuizQuestion } from './quiz-question.ts'
 
 interface Wishes {
@@ -12,48 +12,94 @@ interface Wishes {
 
 const withId = (draft: QuestionDraft): QuizQuestion => ({ ...draft, id: newId('quq') })
 
+const count = (asked: readonly QuestionDraft[], verdict: boolean) =>
+  asked.filter(({ answer }) => answer === verdict).length
+
 /** Whoever marks all sentences alike must not be right. */
-function rarerVerdict(asked: readonly QuestionDraft[]): boolean {
-  const count = (verdict: boolean) => asked.filter(({ answer }) => answer === verdict).length
-  return count(true) === count(false) ? isHeads() : count(true) < count(false)
+const rarerVerdict = (asked: readonly QuestionDraft[]): boolean => count(asked, true) <= count(asked, false)
+
+/** The first sentence may as well be wrong. */
+function withMixedVerdicts(picked: readonly QuestionDraft[]): QuestionDraft[] {
+  const claims = shuffled(picked.filter(({ type }) => type === 'true_false'))
+  return picked.map((draft) => (draft.type === 'true_false' ? claims.pop()! : draft))
 }
 
+/** Up to three more of one kind are fair, but never only one kind. */
+const hasBoth = (asked: readonly QuestionDraft[], rarer: boolean) =>
+  count(asked, rarer) > 0 && count(asked, !rarer) - count(asked, rarer) < 3
+
 /** Whether one question says what another asks for: «… ۵ دی …» beside «… ۵ …… ۱۳۸۲ …». */
-function tells({ prompt, answer, options }: QuestionDraft, asked: QuestionDraft): boolean {
+function tells({ type, prompt, options }: QuestionDraft, asked: QuestionDraft): boolean {
   if (options?.includes(asked.prompt.replace(/\.$/, ''))) return true
+  // «یکای جریان اهم است» beside «یکای جریان …… است»
+  const [one, other] = [prompt, asked.prompt].map((text) => text.replace(/^.*؟ /, ''))
+  if (type === 'true_false' && sharedMeaning(one!, other!) > 0.6 && sharedMeaning(other!, one!) > 0.6) return true
   const wanted = typeof asked.answer === 'boolean' ? '' : answerText(asked)
-  const isTold = wanted !== '' && answer !== false && ` ${prompt} `.includes(` ${wanted} `)
-  return isTold && sharedMeaning(asked.prompt.replace(/^.*؟ /, ''), prompt) >= 0.4
+  return [prompt, ...(options ?? [])].some(
+    (text) =>
+      wanted !== '' &&
+      ` ${text} `.includes(` ${wanted} `) &&
+      sharedMeaning(asked.prompt.replace(/^.*؟ /, ''), text) >= 0.4,
+  )
 }
 
 function nextOf(drafts: readonly QuestionDraft[], asked: readonly QuestionDraft[]): QuestionDraft | undefined {
-  const isFresh = (draft: QuestionDraft) =>
-    !asked.some((other) => other.about === draft.about || tells(other, draft) || tells(draft, other))
-  const first = drafts.find(isFresh)
+  const fresh = drafts.filter(
+    (draft) => !asked.some((other) => other.about === draft.about || tells(other, draft) || tells(draft, other)),
+  )
+  const [first] = fresh
+  if (first?.type !== 'true_false') return first
   const verdict = rarerVerdict(asked)
-  return drafts.find((draft) => draft.about === first?.about && draft.answer === verdict && isFresh(draft)) ?? first
+  const canBeWrong = ({ about }: QuestionDraft) =>
+    fresh.some((other) => other.about === about && other.answer === false)
+  const fitting = fresh.filter(({ answer }) => answer === verdict)
+  // Told wrong are those where that is surest.
+  return (
+    (verdict ? (fitting.find((draft) => !canBeWrong(draft)) ?? fitting.at(-1)) : fitting[0]) ??
+    // Some more of the others do no harm.
+    (hasBoth(asked, verdict) ? first : undefined)
+  )
 }
 
 /** As many kinds as were wished for in turn; no two about one thing, for they would answer each other. */
 export function pickQuestions(
   drafts: readonly QuestionDraft[],
-  { count, types, difficulty }: Wishes,
+  { count: wanted, types, difficulty }: Wishes,
   known: readonly QuestionDraft[] = [],
 ): QuizQuestion[] {
   const fitting = drafts
     .filter((draft) => !types?.length || types.includes(draft.type))
     .sort((a, b) => Number(b.difficulty === difficulty) - Number(a.difficulty === difficulty))
+  // A sentence that is asked with a gap can't be told wrong: fewer gaps may leave room for more questions.
+  const ways = [wanted, 4, 3, 2, 1, 0].map((most) => pick(fitting, wanted, most, known))
+  const longest = Math.max(...ways.map(({ length }) => length))
+  return withMixedVerdicts(ways.find(({ length }) => length === longest)!).map(withId)
+}
+
+function pick(
+  drafts: readonly QuestionDraft[],
+  wanted: number,
+  mostChoices: number,
+  known: readonly QuestionDraft[],
+): QuestionDraft[] {
   const picked: QuestionDraft[] = []
-  for (const part of [fitting.filter(({ isSpare }) => !isSpare), fitting]) {
+  const hasKinds = new Set(drafts.map(({ type }) => type)).size > 1
+  // Where only such questions are wished for, they may also ask which sentence is right.
+  for (const part of [drafts.filter(({ isSpare }) => !isSpare), hasKinds ? [] : drafts]) {
     const kinds = [...new Set(part.map(({ type }) => type))]
-    for (let misses = 0, turn = 0; picked.length < count && misses < kinds.length; turn += 1) {
-      const next = nextOf(
-        part.filter(({ type }) => type === kinds[turn % kinds.length]),
-        [...known, ...picked],
-      )
+    for (let misses = 0, turn = 0; picked.length < wanted && misses < kinds.length; turn += 1) {
+      const kind = kinds[turn % kinds.length]
+      const isFull =
+        kind === 'single_select' && kinds.length > 1 && picked.filter(({ type }) => type === kind).length >= mostChoices
+      const next = isFull
+        ? undefined
+        : nextOf(
+            part.filter(({ type }) => type === kind),
+            [...known, ...picked],
+          )
       misses = next ? 0 : misses + 1
       if (next) picked.push(next)
     }
   }
-  return picked.map(withId)
+  return picked
 }

@@ -1,7 +1,8 @@
 import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
-import type { Facts } from '#backend/ai/learning/texts/facts.ts'
-import type { AnsweredQuestion } from '#backend/ai/learning/texts/lines.ts'
+import { type Facts, type Statement, surestFirst } from '#backend/ai/learning/texts/facts.ts'
+import type { Gap } from '#backend/ai/learning/texts/gap.ts'
+import type { AnsweredQuestion, Passage } from '#backend/ai/learning/texts/lines.ts'
 import { aboutPassage, claimsFrom, definitionDrafts, shortAnswer } from './definition-questions.ts'
 import { mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
@@ -12,15 +13,23 @@ const wordings = {
     gap: (text: string) => `کدام گزینه جای خالی را درست پر می‌کند؟ ${text}`,
     byText: (text: string) => `طبق متن، کدام گزینه جای خالی را پر می‌کند؟ ${text}`,
     fill: (text: string) => `جای خالی را پر کنید: ${text}`,
-    whichIs: 'کدام درست است؟',
-    whichAre: 'کدام‌ها درست‌اند؟',
+    whichIs: 'کدام جمله درست است؟',
+    whichIsnt: 'کدام جمله نادرست است؟',
+    whichAre: 'کدام جمله‌ها درست‌اند؟',
+    first: 'کدام کار زودتر از بقیه انجام می‌شود؟',
+    last: 'کدام کار دیرتر از بقیه انجام می‌شود؟',
+    before: (one: string, other: string) => `«${one}» پیش از «${other}» انجام می‌شود.`,
   },
   en: {
     gap: (text: string) => `What fills the gap? ${text}`,
     byText: (text: string) => `What fills the gap, as the text says? ${text}`,
     fill: (text: string) => `Fill the gap: ${text}`,
     whichIs: 'Which sentence is right?',
+    whichIsnt: 'Which sentence is wrong?',
     whichAre: 'Which sentences are right?',
+    first: 'What is done first?',
+    last: 'What is done last?',
+    before: (one: string, other: string) => `"${one}" comes before "${other}".`,
   },
 }
 
@@ -34,63 +43,109 @@ export function questionsFromFacts({
   definitions,
   gaps = [],
   statements = [],
+  steps = [],
 }: Pick<Facts, 'language' | 'definitions'> & Partial<Facts>): QuestionDraft[] {
   const words = wordings[language]
 
-  const fromGaps = gaps.flatMap(({ text, answer, others, isNumber, isByText, sentence }): QuestionDraft[] => {
-    const common = { ...aboutPassage(sentence), explanation: sentence.text }
-    const prompt = (isByText ? words.byText : words.gap)(closed(text))
-    return [
-      { type: 'single_select', prompt, ...mixed([answer], others), difficulty: 'medium', ...common },
-      {
-        type: 'short_answer',
-        prompt: words.fill(closed(text)),
-        answer,
-        ...(isNumber ? { values: valuesIn(answer) } : { others }),
-        difficulty: 'hard',
-        ...common,
-      },
-    ]
-  })
-
-  const claims = [...statements, ...claimsFrom(definitions, language)]
-  const fromClaims = claims.flatMap((claim): QuestionDraft[] => {
-    const { text, opposite, fact, sentence } = claim
-    const common = { ...aboutPassage(sentence), explanation: fact }
-    const others = shuffled(claims.filter((other) => other !== claim && !other.isTelling)).slice(0, 3)
-    const drafts = [true, false].map((isRight): QuestionDraft => {
-      const prompt = closed(isRight ? text : opposite)
-      return { type: 'true_false', prompt, answer: isRight, difficulty: 'easy', ...common }
+  // One other word leaves nothing to choose.
+  const fromGaps = gaps
+    .filter((gap) => gap.others.length > 1 && !tellsItself(gap))
+    .flatMap(({ text, answer, others, isNumber, isByText, sentence }): QuestionDraft[] => {
+      const common = { ...aboutPassage(sentence), explanation: sentence.text }
+      const prompt = (isByText ? words.byText : words.gap)(closed(text))
+      return [
+        { type: 'single_select', prompt, ...mixed([answer], others), difficulty: 'medium', ...common },
+        {
+          type: 'short_answer',
+          prompt: words.fill(closed(text)),
+          answer,
+          ...(isNumber ? { values: valuesIn(answer) } : { others }),
+          difficulty: 'hard',
+          ...common,
+        },
+      ]
     })
-    if (others.length < 3) return drafts
-    const wrong = others.map((other) => other.opposite)
+
+  const isToldWhole = ({ sentence }: Statement) => statements.some((one) => one.sentence.text === sentence.text)
+  const claims = surestFirst([...statements, ...claimsFrom(definitions, language).filter((one) => !isToldWhole(one))])
+  const fromClaims = claims.flatMap((claim): QuestionDraft[] => {
+    const { text, wrong, sentence } = claim
+    const common = { ...aboutPassage(sentence), explanation: text }
+    const others = shuffled(claims.filter((other) => other.sentence !== sentence))
+    const [rights, wrongs] = [others.map((other) => other.text), others.flatMap((other) => other.wrong ?? [])]
+    const chosen = { type: 'single_select', difficulty: 'medium', isSpare: true, ...common } as const
     return [
-      ...drafts,
-      {
-        type: 'single_select',
-        prompt: words.whichIs,
-        ...mixed([text], wrong),
-        difficulty: 'medium',
-        isSpare: true,
-        ...common,
-      },
-      {
-        type: 'multi_select',
-        prompt: words.whichAre,
-        ...mixed([text, others[0]!.text], wrong.slice(1)),
-        difficulty: 'hard',
-        ...common,
-        explanation: `${fact}. ${others[0]!.fact}.`,
-      },
+      { type: 'true_false', prompt: closed(text), answer: true, difficulty: 'easy', ...common },
+      ...(wrong
+        ? [{ type: 'true_false', prompt: closed(wrong), answer: false, difficulty: 'easy', ...common } as const]
+        : []),
+      ...(wrong && rights.length > 2
+        ? [{ ...chosen, prompt: words.whichIsnt, ...mixed([wrong], rights.slice(0, 3)) }]
+        : []),
+      ...(wrongs.length > 2 ? [{ ...chosen, prompt: words.whichIs, ...mixed([text], wrongs.slice(0, 3)) }] : []),
+      ...(wrongs.length > 1 && rights.length > 0
+        ? [
+            {
+              type: 'multi_select',
+              prompt: words.whichAre,
+              ...mixed(
+                [text, others[0]!.text],
+                others
+                  .slice(1)
+                  .flatMap((other) => other.wrong ?? [])
+                  .slice(0, 2),
+              ),
+              difficulty: 'hard',
+              ...common,
+              explanation: `${text}. ${others[0]!.text}.`,
+            } as const,
+          ]
+        : []),
     ]
   })
   return [
     ...answered.flatMap((one) => answeredDrafts(one, answered)),
     ...definitions.flatMap((one) => definitionDrafts(one, definitions, language)),
+    ...orderDrafts(steps, words),
     ...fromGaps,
     ...fromClaims,
   ]
 }
+
+/** What comes first, and whether one thing comes before another: each step is asked about once in each way. */
+function orderDrafts(steps: readonly Passage[], words: (typeof wordings)['fa']): QuestionDraft[] {
+  const draft = (chosen: readonly Passage[], rest: Pick<QuestionDraft, 'type' | 'prompt' | 'answer' | 'options'>) => {
+    const explanation = chosen.map(({ text }) => text).join('، ')
+    return { ...rest, explanation, about: explanation, difficulty: 'medium' } as const
+  }
+  const choose = (prompt: string, chosen: readonly Passage[], right: Passage | undefined) => {
+    const wrong = chosen.filter((step) => step !== right).map(({ text }) => text)
+    return right && wrong.length > 1
+      ? [draft(chosen, { type: 'single_select', prompt, ...mixed([right.text], wrong) })]
+      : []
+  }
+  const every = (rest: number) => steps.filter((_, index) => steps.length < 6 || index % 2 === rest).slice(0, 4)
+  const pairs = steps
+    .slice(0, Math.floor(steps.length / 2))
+    .map((step, index, half) => [step, steps[index + half.length]!])
+  return [
+    ...choose(words.first, every(0), every(0)[0]),
+    ...(steps.length < 6 ? [] : choose(words.last, every(1), every(1).at(-1))),
+    ...pairs.flatMap((pair) => {
+      const [one, other] = pair.map(({ text }) => text) as [string, string]
+      return [
+        draft(pair, { type: 'true_false', prompt: words.before(one, other), answer: true }),
+        draft(pair, { type: 'true_false', prompt: words.before(other, one), answer: false }),
+      ]
+    }),
+  ]
+}
+
+/** «…… کنشی است که …»: «کنش اجتماعی» */
+const tellsItself = ({ text, answer, others }: Gap) =>
+  answer
+    .split(/[ \u200c]/)
+    .some((word) => word.length > 2 && text.includes(word) && !others.every((other) => other.includes(word)))
 
 const hasNumber = (text: string) => figuresIn(text).length > 0
 /** What a question asks for: a place, a person, a time. */

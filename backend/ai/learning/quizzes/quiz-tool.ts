@@ -10,6 +10,7 @@ import { levels } from '#backend/ai/learning/solver/options.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
 import { unknownTopic } from '#backend/ai/learning/texts/lessons.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
+import { persianDigits } from '#backend/core/digits.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type Attempts, gradeWaiting } from './attempts.ts'
@@ -79,6 +80,12 @@ const stages = [
 
 const tooLittle =
   'در این متن نکته‌ای پیدا نشد که بتوان از آن سؤال ساخت؛ اعتباری کم نشد. متن بلندتری با جمله‌های کامل یا تعریف‌هایی مانند «واژه: معنی» بدهید.'
+
+/** Whoever asks for ten isn't served with three. */
+function tooFew(made: number, source: string | undefined): string {
+  const count = persianDigits(made)
+  return `${source === 'topic' ? 'دربارهٔ این موضوع' : 'از این منبع'} فقط ${count} سؤال بی‌ابهام درمی‌آید؛ اعتباری کم نشد. تعداد سؤال را ${count} بگذارید یا متن بلندتری بدهید.`
+}
 
 const otherTypes =
   'از این منبع با این نوع سؤال‌ها آزمونی ساخته نمی‌شود؛ اعتباری کم نشد. نوع‌های دیگر، مانند «صحیح و غلط» و «پاسخ کوتاه»، را هم انتخاب کنید.'
@@ -170,9 +177,15 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
           quizzes.remove(quiz)
           return failedRun(problemWith(material, request))
         }
-        const { title, language, drafts, duplicates, rejected } = material
+        const isOwnText = ['text', 'document', 'topic'].includes(request.source_type!)
+        if (isOwnText && picked.length * 2 < count) {
+          quizzes.remove(quiz)
+          return failedRun(tooFew(picked.length, request.source_type))
+        }
+        const { title, language, drafts, duplicates } = material
         Object.assign(quiz, { title, language, drafts })
-        quiz.quality = { requested: count, kept: picked.length, duplicates, rejected }
+        // Whoever asked for ten sees that three are missing.
+        quiz.quality = { requested: count, kept: picked.length, duplicates, rejected: count - picked.length }
         quizzes.write(quiz, picked, 'نسخهٔ نخست')
         return { ...resultOf('generate', quiz), credits: generationPrice(picked.length) }
       },

@@ -82,7 +82,6 @@ test('a removed question makes room for another; an older version is refused', a
 })
 
 test.each([
-  ['quiz_generator', 'تهران پایتخت ایران است.', 1],
   ['quiz_generator', notes, 3],
   ['flashcard_generator', 'borrow = قرض گرفتن', 1],
 ])('%s: what comes of a text costs by how much it is, though ten were asked for', async (tool, text, price) => {
@@ -90,6 +89,15 @@ test.each([
   await signIn()
   const { charged_credits } = await run(tool, { action: 'generate', source_type: 'text', text, count: 10 })
   expect(Number(charged_credits)).toBe(price)
+})
+
+test('a text that gives less than half of what was asked for is free and says how much it gives', async () => {
+  const { run, signIn } = openLearner()
+  await signIn()
+  const input = { action: 'generate', source_type: 'text', text: 'قرآن ۱۱۴ سوره دارد. ایران ۳۱ استان دارد.' }
+  const { output, charged_credits } = await run('quiz_generator', input)
+  expect([output, charged_credits]).toEqual([expect.stringContaining('فقط ۲ سؤال'), null])
+  expect((await run('quiz_generator', { ...input, count: 2 })).result.quiz.question_count).toBe(2)
 })
 
 test.each([

@@ -9,7 +9,7 @@ import { canName, leadOf } from './phrases.ts'
 const toldBy = /^(?:\S+ ){1,3}(?:گفت|گفته|گفتن|می‌گه|می‌گوید) (?:که )?/
 /** Nouns that many texts repeat, whatever they are about. */
 const everywhere =
-  /^(?:سال|روز|ماه|هفته|ساعت|دقیقه|نفر|متر|درجه|درصد|مردم|انسان|بدن|کار|چیز|قسمت|بخش|نوع|شهر|کشور|جهان|بار|زمان|وقت|نام|حال|مواد|غذا|تومان|هزار|میلیون|نظر|صورت|باز|کم|زیاد|اول|بعد|قبل|بزرگ|بلند|بالا|پایین)$/
+  /^(?:همراه|قانون|داستان|قصه|کتاب|متن|امام|حضرت|دکتر|استاد|شاه|سوره|لایه|استان|سال|روز|ماه|هفته|ساعت|دقیقه|نفر|متر|درجه|درصد|مردم|انسان|بدن|کار|چیز|قسمت|بخش|نوع|شهر|کشور|جهان|بار|زمان|وقت|نام|حال|مواد|غذا|تومان|هزار|میلیون|نظر|صورت|باز|کم|زیاد|اول|بعد|قبل|بزرگ|بلند|بالا|پایین)$/
 
 /** «انقلاب صنعتی در قرن هجدهم …» */
 const isDated = /^(?:\S+ ){1,4}(?:در|از) (?:سال|قرن|سده) /
@@ -32,59 +32,71 @@ export function subjectOfText(sentences: readonly Passage[]): string | undefined
       canName(name) &&
       (isMeant || isDated.test(first) || others.length === 0 || comesBack(name.split(' ').at(-1)!)),
   )
-  if (named) return named
+  if (named) return wholeName(named, told)
   const words = first.split(' ')
   const beginnings = [3, 2, 1].map((count) => words.slice(0, count).join(' ')).filter(comesBack)
   // «فشار خون» rather than «فشار», but «سلول» where «سلول گیاهی» is one of several.
   const most = countIn(others, beginnings.at(-1) ?? '')
   const begun = beginnings.find((words) => countIn(others, words) * 1.5 >= most)
-  const isName = begun && !/های$| (?:از|به|در|با|بر|برای|تا|و|که|را|رو|هم)$/.test(begun)
+  const isName = begun && begun.length > 3 && !/های$| (?:از|به|در|با|بر|برای|تا|و|که|را|رو|هم)$/.test(begun)
   return isName && isNoun(begun.split(' ')[0]!) && !everywhere.test(begun) ? begun : undefined
+}
+
+/** «جنگ جهانی اول», «دیابت نوع ۲», and «سیندرلا» of «سیندرلا دختر مهربانی بود» */
+function wholeName(name: string, sentence: string): string {
+  const [, number = ''] = /^( (?:اول|دوم|سوم|چهارم|پنجم|[\d۰-۹]+))(?= )/.exec(sentence.slice(name.length)) ?? []
+  if (sentence.startsWith(name) && number && !/ سال$/.test(name)) return name + number
+  // «دماوند بلندترین قلهٔ ایران …»
+  const plain = name.replace(/ \S+ترین(?: .*)?$/, '')
+  return /^(\S+) \S+ \S+ی (?:است|بود)(?: |$)/.exec(sentence)?.[1] ?? plain
 }
 
 const countIn = (sentences: readonly string[], words: string) =>
   sentences.filter((sentence) => readWords(sentence).has(words)).length
 
-/** The thing of which most sentences speak, as the text writes it. */
-export function mostNamed(passages: readonly Passage[]): string | undefined {
-  const sentences = passages.map(({ text }) => text)
-  const counts = new Map<string, number>()
-  for (const sentence of sentences) {
-    const nouns = new Set(readWords(sentence).list.flatMap(({ text, forms }) => [text, ...forms]))
-    for (const noun of nouns) counts.set(noun, (counts.get(noun) ?? 0) + 1)
-  }
-  const [best] = [...counts]
-    .filter(([noun]) => noun.length > 2 && isNoun(noun) && !everywhere.test(noun))
-    .sort(([, a], [, b]) => b - a)
-  if (!best || best[1] < 3 || best[1] * 2 <= sentences.length) return undefined
-  const words = sentences
-    .flatMap((sentence) => sentence.split(/[\s،.]+/))
-    .filter((word) => readWords(word).has(best[0]))
-  return words.sort((one, other) => one.length - other.length)[0]
-}
-
 /** «این حادثه» may mean «زلزله بم». */
 const events = /^(?:زلزله|زمین‌لرزه|سیل|جنگ|نبرد|انقلاب|آتش‌سوزی|حادثه|فاجعه)/
+
+/** «شاه اسماعیل» isn't «شاه عباس». */
+const titles = /^(?:شاه|سید|امام|حضرت|دکتر|استاد|میرزا|ملا|شیخ|خواجه|محمد|علی|جنگ|انقلاب)$/
+/** Nobody says «او» of them. */
+const things = /^(?:سلسله|حکومت|دوره|عصر|قرن|کتاب|شهر|کشور|استان|نظام|قانون|درس|علم)/
+
+const relatives = 'پدر|مادر|همسر|پسر|دختر|برادر|خواهر|استاد'
 
 /** «او در شیراز …» and «این کوه …» with the name of whom they mean, where the sentence before speaks of the same. */
 export function withNames(sentences: readonly Passage[], subject: string | undefined): Passage[] {
   if (!subject) return [...sentences]
   let before = ''
   return sentences.map((sentence) => {
-    const [, kind = ''] = /(?:^| )این (\S+) /.exec(sentence.text) ?? []
-    const isEvent = events.test(subject) && /^(?:حادثه|رویداد|واقعه|اتفاق|فاجعه)$/.test(kind)
-    const isItsKind = kind !== '' && (subject.startsWith(`${kind} `) || isEvent)
-    const isSaidBefore =
-      (before.startsWith(subject) || before.split(' ').slice(1).join(' ').startsWith(subject)) &&
-      (kind === '' || readWords(before).has(kind))
-    const text = isItsKind
-      ? sentence.text.replace(`این ${kind}`, subject)
-      : isSaidBefore
-        ? sentence.text
-            .replace(/^((?!(?:از|به|با|در|بر|برای|که|و) )\S+ )?(?:او|وی)(?= )/, `$1${subject}`)
-            .replace(`این ${kind} `, kind ? `${subject} ` : '$&')
-        : sentence.text
+    const text = named(sentence.text, subject, before)
     before = text
     return text === sentence.text ? sentence : { ...sentence, text }
   })
+}
+
+function named(text: string, subject: string, before: string): string {
+  const [, kind = ''] = /(?:^| )این (\S+) /.exec(text) ?? []
+  const isEvent = events.test(subject) && /^(?:حادثه|رویداد|واقعه|اتفاق|فاجعه)$/.test(kind)
+  if (kind !== '' && (subject.startsWith(`${kind} `) || isEvent)) return text.replace(`این ${kind}`, subject)
+  // «دیوان پروین» is «این دیوان», not «پروین».
+  if (kind !== '' && before.startsWith(`${kind} ${subject}`)) return text.replace(`این ${kind}`, `${kind} ${subject}`)
+  const [first = '', ...others] = before.split(' ')
+  const isSaidBefore =
+    before.startsWith(subject) ||
+    others.join(' ').startsWith(subject) ||
+    new RegExp(`(?:معروف|مشهور|ملقب) به ${subject}`).test(before) ||
+    // «نادر» for «نادرشاه افشار»
+    (first.length > 2 && !titles.test(first) && subject.startsWith(first))
+  if (!isSaidBefore) return text
+  // «دماوند بلندترین کوه ایران است. این کوه …»
+  const isOne = before.startsWith(subject) && /(?:است|بود)$/.test(before) && readWords(before).has(kind)
+  if (kind !== '') return isOne && subject !== kind ? text.replace(`این ${kind} `, `${subject} `) : text
+  if (events.test(subject) || things.test(subject)) return text
+  return text
+    .replace(/^((?!(?:از|به|با|در|بر|برای|که|و|پس|پیش|بعد|قبل) )\S+ )?(?:او|وی|ایشان)(?= )/, `$1${subject}`)
+    .replace(new RegExp(`^(${relatives})ش (?=\\S)`), `$1 ${subject} `)
+    .replace(/^(مرکز|پایتخت|مساحت|جمعیت) آن (?=\S)/, (all, what: string) =>
+      /^(?:استان|شهر|کشور) /.test(subject) ? `${what} ${subject} ` : all,
+    )
 }

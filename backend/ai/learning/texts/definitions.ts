@@ -1,3 +1,4 @@
+import { isAdjective, isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { grades, subjects } from './is-about.ts'
@@ -15,7 +16,7 @@ export interface Definition {
 
 /** Words that only name a part of a lesson, not something to learn. */
 const labels =
-  'نکته، نکات، توجه، تذکر، هشدار، مثال، مثلا، یادآوری، تمرین، فعالیت، آزمایش، پژوهش، تکلیف، مشق، سؤال، پرسش، پاسخ، جواب، تاریخ، ساعت، روز، درس، فصل، بخش، گفتار، مبحث، موضوع، عنوان، هدف، نتیجه، خلاصه، مقدمه، منبع، منابع، صفحه، نام، نام خانوادگی، گفت، کلاس، پایه، مدرسه، معلم، دبیر، استاد، مدرس، شاعر، نویسنده، شماره، تلفن، واژه‌نامه، معنی، بیت، بند، شعر، آرایه، آرایه‌ها، آرایه‌های ادبی، مفهوم، پیام، متضاد، مترادف، هم‌خانواده، بیشتر بدانید، بیشتر بدانیم، فکر کنید، گفت‌وگو کنید، اول، دوم، سوم، چهارم، پنجم، ششم، هفتم، هشتم، نهم، دهم، یازدهم، دوازدهم، و، note, example, question, answer, date, name, lesson, unit, page, exercise, homework, tip, warning'.split(
+  'مواد لازم، اطلاعیه، اعلامیه، متن درس، نکته، نکات، توجه، تذکر، هشدار، مثال، مثلا، یادآوری، تمرین، فعالیت، آزمایش، پژوهش، تکلیف، مشق، سؤال، پرسش، پاسخ، جواب، تاریخ، ساعت، روز، درس، فصل، بخش، گفتار، مبحث، موضوع، عنوان، هدف، نتیجه، خلاصه، مقدمه، منبع، منابع، صفحه، نام، نام خانوادگی، گفت، کلاس، پایه، مدرسه، معلم، دبیر، استاد، مدرس، شاعر، نویسنده، شماره، تلفن، واژه‌نامه، معنی، بیت، بند، شعر، آرایه، آرایه‌ها، آرایه‌های ادبی، مفهوم، پیام، متضاد، مترادف، هم‌خانواده، بیشتر بدانید، بیشتر بدانیم، فکر کنید، گفت‌وگو کنید، اول، دوم، سوم، چهارم، پنجم، ششم، هفتم، هشتم، نهم، دهم، یازدهم، دوازدهم، و، note, example, question, answer, date, name, lesson, unit, page, exercise, homework, tip, warning'.split(
     /[،,] /,
   )
 /** What stands above the columns of a list. */
@@ -33,10 +34,6 @@ const documents =
 const pronouns = /^(?:این|آن|او|وی|it|this|that|he|she|they)(?:\s|$)/i
 const linking =
   /^(?:از|به|در|با|بر|که|و|یا|تا|را|درس|مبحث|موضوع|عنوان|خلاصه|آشنایی|سؤالات|سوالات|نکات|آزمون)\s|\s(?:از|به|در|با|بر|که|و|یا|تا|را|است)$/
-/** «معده اندامی است که …»: kinds of things, before which the word itself ends. */
-const kinds =
-  'اندامی|اندامکی|بافتی|غده‌ای|رگی|ماهیچه‌ای|استخوانی|ماده‌ای|موادی|مولکولی|ذره‌ای|عنصری|گازی|مایعی|فرایندی|فرآیندی|پدیده‌ای|واکنشی|نیرویی|کمیتی|جانوری|گیاهی|جانداری|موجودی|وسیله‌ای|دستگاهی|ابزاری|لایه‌ای|لوله‌ای|سنگی|سرزمینی|منطقه‌ای|کلمه‌ای|واژه‌ای|عددی|خطی|شکلی|زاویه‌ای|مثلثی|چهارضلعی|کسی|چیزی|حکومتی|قانونی|علمی|دانشی|روشی|برنامه‌ای'
-
 /** A whole line: "word: meaning", "word = meaning". */
 const onLine = /^(?<term>[^:=؟?]{2,60}?)\s*[:=](?![\d۰-۹/])\s*(?<meaning>.+)$/
 /** «روشن ≠ تاریک», «بلند × کوتاه» */
@@ -44,13 +41,16 @@ const contrary = /^(?<term>\p{L}[\p{L}\u200c ]{1,20}?)\s*[≠×]\s*(?<meaning>\p
 /** «۱۳۰۴ پایان سلسلهٔ قاجار» */
 const inYear = /^(?:سال )?(?<meaning>(?:[1۱][0-9۰-۹]{3}|[2۲][0۰][0-9۰-۹]{2}))\s*[-–—:=]?\s+(?<term>[^\d۰-۹]{4,60})$/
 
+/** «جوجه را آخر پاییز می‌شمارند» may be a whole sentence. */
+const saying = /^«(?<term>[^»]{4,80})» یعنی (?<meaning>.{3,})$/
+
 const inSentence = [
-  /^(?<term>.{2,40}?)،? یعنی (?<meaning>.{3,})$/,
+  /^(?<term>.{2,40}?)(?:،(?=[^،]*$))? یعنی (?<meaning>.{3,})$/,
   /^به (?<meaning>.{6,})، (?<term>\S+(?: \S+)?) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/,
   /^به (?<meaning>[^،]{6,}) (?<term>\S+) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/,
   /^(?<meaning>\S+ \S+.*) را (?<term>\S+) (?:می‌نامند|می‌گویند|می‌نامیم|می‌گوییم)$/,
-  new RegExp(`^(?<term>\\S+(?: \\S+){0,2}?) (?<meaning>(?:${kinds})(?: \\S+){0,3}? است که .{6,})$`),
-  /^(?<term>\S+) (?<meaning>(?:مقدار \S+|\S{3,})[یٔ] است که .{6,})$/,
+  /^(?<term>\S+(?: \S+){0,3}) به (?<meaning>\S+ی(?: \S+){0,2} گفته می‌شود که .{6,})$/,
+  /^(?<meaning>\S+ی که .* (?:می‌|دار)\S+) (?<term>\S+(?: \S+)?) نام دارد$/,
   /^(?<term>(?:an? |the )?\w+(?: \w+)?) means (?<meaning>.{3,})$/i,
   /^(?<term>(?:an? )?\w+(?: \w+){0,2}) is (?<meaning>an? \w+(?: \w+)? (?:that|which|who|where|in which) .{6,})$/i,
 ]
@@ -79,28 +79,55 @@ export function withoutHeading(line: Passage): Passage {
 }
 
 export const definitionOnLine = (line: Passage) => definitionBy([contrary, onLine], line)
-export const definitionIn = (sentence: Passage) => definitionBy(inSentence, sentence)
+export const definitionIn = (sentence: Passage) => definitionBy([saying, ...inSentence, byKind], sentence)
 
-function definitionBy(patterns: readonly RegExp[], sentence: Passage): Definition | undefined {
+type Pattern = RegExp | typeof byKind
+
+/** «معده اندامی است که …», «کالای جانشین کالایی است که …»: before the kind of thing the word itself ends. */
+function byKind({ text }: Passage): { term: string; meaning: string } | undefined {
+  const [, before = '', linked = '', after = ''] = /^(.+?) ((?:است|هستند) که) (.{6,})$/.exec(text) ?? []
+  const words = before.split(' ')
+  const isKind = (word: string) =>
+    /^(?:کسی|چیزی|علمی|کالایی|نیرویی|دارویی|فضایی|گروهی|بخشی|نوعی)$/.test(word) ||
+    (/ی$/.test(word) && !isEntry(word) && isNoun(word.replace(/\u200c?(?:های|ا)?ی$/, '')))
+  const last = words.findLastIndex((word, index) => index > 0 && index < 6 && isKind(word))
+  // «اندامی کیسه‌ای», but «قیمت تعادلی قیمتی»
+  const isLong =
+    last > 1 && isKind(words[last - 1]!) && !words.slice(0, last).some((word) => words[last]!.startsWith(word))
+  const kind = isLong ? last - 1 : last
+  const start = /^(?:مقدار|میزان|تعداد)$/.test(words[kind - 1] ?? '') ? kind - 1 : kind
+  const term = words.slice(0, start).join(' ')
+  // «لیبرو بازیکن دفاعی است که»: «بازیکن» belongs to what it is.
+  const isWhole = words
+    .slice(1, Math.max(1, start))
+    .every((word) => isAdjective(word) || (/[^او]ی$/.test(word) && !isNoun(word)))
+  return isWhole && start > 0 && words.length - kind < 4 && linked && !/(?:تنها|اولین|آخرین)$/.test(term)
+    ? { term, meaning: `${words.slice(start).join(' ')} که ${after}` }
+    : undefined
+}
+
+function definitionBy(patterns: readonly Pattern[], sentence: Passage): Definition | undefined {
   for (const pattern of patterns) {
-    const { term = '', meaning = '' } = pattern.exec(sentence.text)?.groups ?? {}
+    const found = typeof pattern === 'function' ? pattern(sentence) : pattern.exec(sentence.text)?.groups
+    const { term = '', meaning = '' } = found ?? {}
     const definition = {
       term: withoutQuotes(term),
       meaning: meaning
-        .replace(/ است که /, ' که ')
+        .replace(/ (?:است|گفته می‌شود) که /, ' که ')
         .replace(/[.؛]$/, '')
         .trim(),
       relation: relationIn(pattern, sentence),
       sentence,
     }
-    if (isSure(definition)) return definition
+    if (isSure(definition) || (pattern === saying && found && !/[؟?]/.test(meaning))) return definition
   }
   return undefined
 }
 
-function relationIn(pattern: RegExp, { text, topic }: Passage): Definition['relation'] {
+function relationIn(pattern: Pattern, { text, topic }: Passage): Definition['relation'] {
   if (pattern === contrary) return 'opposite'
   if (pattern === inYear) return 'year'
+  if (pattern === saying) return 'meaning'
   return wordCount(text) < 8 ? wordRelation(topic) : undefined
 }
 
@@ -114,7 +141,14 @@ const withoutQuotes = (term: string) =>
 function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolean {
   if (!/\p{L}\p{M}*\p{L}|^[A-Z]$/u.test(term) || meaning === term || wordCount(term) > 6 || wordCount(meaning) > 60)
     return false
-  if (/[،؛+×÷≠]|\.\s/.test(term) || meaning.includes('≠') || isBroken(term) || isBroken(meaning)) return false
+  if (
+    /[،؛+×÷≠«»]|\.\s/.test(term) ||
+    / و به | یعنی /.test(meaning) ||
+    meaning.includes('≠') ||
+    isBroken(term) ||
+    isBroken(meaning)
+  )
+    return false
   if (readWords(`${term} ${meaning}`).isAllOf(columns)) return false
   // In a list of words "question = سؤال" is one to learn.
   if (isTranslation({ term, meaning })) return true
@@ -128,8 +162,9 @@ function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolea
   return isTerm && !(isPersian(term) && isSaying(term)) && !/[؟?]/.test(meaning) && !isToUs(`${term}\n${meaning}`)
 }
 
-/** «معلم می‌گوید», but not «سوخت فسیلی». */
+/** «اصول دین سه تاست», «معلم می‌گوید», but not «سوخت فسیلی». */
 const isSaying = (term: string) =>
+  /تاست$/.test(term) ||
   readWords(term).list.some(({ text }, index) => isVerb(text) && !(index === 0 && isPastStem(text)))
 
 export const isPersian = (text: string): boolean => /(?=\p{L})\p{Script=Arabic}/u.test(text)
@@ -143,7 +178,7 @@ const listed = [
   contrary,
   inYear,
   /^(?<term>[^–—→←>-]{2,40}?)\s*(?:\s[-–—]\s|[→←]|[-=]>)\s*(?<meaning>[^–—→←>]{2,80})$/,
-  /^(?<term>[A-Za-z][A-Za-z ',.?!()/-]*?)\s*[-–:=]?\s*(?<meaning>\p{Script=Arabic}[^A-Za-z]*)$/u,
+  /^(?<term>[A-Za-z][A-Za-z ',.?!()/-]*?)\s*(?:[-–:=]|یعنی )?\s*(?<meaning>\p{Script=Arabic}[^A-Za-z]*)$/u,
   /^(?<term>\p{Script=Arabic}[^A-Za-z:=]*?)\s*[-–]?\s*(?<meaning>[A-Za-z][A-Za-z ',.?!()/-]*)$/u,
 ]
 /** «ATP مولکول ذخیرهٔ انرژی است» is a sentence, "See you. می‌بینمت" a translation. */

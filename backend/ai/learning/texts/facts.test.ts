@@ -33,7 +33,7 @@ test.each([
 })
 
 test.each([
-  ['ریشه آب را جذب می‌کند', 'ریشه آب را جذب نمی‌کند'],
+  ['برگ‌ها غذا را می‌سازند', 'برگ‌ها غذا را نمی‌سازند'],
   ['قارچ‌ها فتوسنتز نمی‌کنند', 'قارچ‌ها فتوسنتز می‌کنند'],
   ['تهران پایتخت ایران است', 'تهران پایتخت ایران نیست'],
   ['قلب از ماهیچه ساخته شده است', 'قلب از ماهیچه ساخته نشده است'],
@@ -62,7 +62,15 @@ test.each([
   ['سلام، از این متن سؤال طرح کنید.\nقارچ ها فتوسنتز نمی کنند.', ['قارچ‌ها فتوسنتز نمی‌کنند']],
   ['غده ها هورمون می سازند.هورمون در خون پخش می شود .', ['غده‌ها هورمون می‌سازند', 'هورمون در خون پخش می‌شود']],
   ['ماده ۱: کلاه ایمنی در انبار الزامی است. ماده ۲: ناهار رایگان است', ['کلاه ایمنی در انبار الزامی است']],
-  ['ابن سینا پزشک بزرگی بود. وی در همدان درگذشت. سپس کتاب قانون را نوشت.', ['ابن سینا پزشک بزرگی بود']],
+  [
+    'ابن سینا پزشک بزرگی بود. وی در همدان درگذشت. سپس کتاب قانون را نوشت.',
+    ['ابن سینا پزشک بزرگی بود', 'ابن سینا در همدان درگذشت'],
+  ],
+  // As they were written: no half-space joins them, no space tears them.
+  [
+    'رنگ روی ساقه مو می‌ماند. کریستین بارنارد قلب را پیوند زد.',
+    ['رنگ روی ساقه مو می‌ماند', 'کریستین بارنارد قلب را پیوند زد'],
+  ],
   ['تو کز محنت دیگران بی غمی\nنشاید که نامت نهند آدمی', []],
   ['باکتری هسته دارد. (غلط)\nماهی با شش نفس می‌کشد ( )', []],
   ['درست یا نادرست؟\nباکتری هستهٔ جدا دارد.', []],
@@ -79,33 +87,43 @@ test('questions that a text answers itself are asked as they stand', () => {
   ])
 })
 
-test('where a sentence has a contrary, "not" tells nothing: both what it says and its opposite have it, or neither', () => {
-  const asked = Array.from({ length: 40 }, () => factsOf(['البرز در شمال ایران قرار دارد.']).statements[0]!)
-  expect(new Set(asked.map(({ text, opposite }) => `${text} / ${opposite}`))).toEqual(
-    new Set([
-      'البرز در شمال ایران قرار دارد / البرز در جنوب ایران قرار دارد',
-      'البرز در جنوب ایران قرار ندارد / البرز در شمال ایران قرار ندارد',
-    ]),
-  )
+test.each([
+  ['البرز در شمال ایران قرار دارد.', 'البرز در جنوب ایران قرار دارد'],
+  ['روی سوختگی یخ نگذارید.', 'روی سوختگی یخ بگذارید'],
+  ['پروتون بار مثبت دارد و الکترون بار منفی.', 'پروتون بار منفی دارد و الکترون بار مثبت'],
+  ['زمین سه لایه دارد: پوسته، گوشته و هسته. پوسته نازک‌ترین لایه است.', 'پوسته ضخیم‌ترین لایه است'],
+  ['انبارگردانی سالی یک بار انجام می‌شود.', /انبارگردانی سالی (?:دو|سه|چهار) بار انجام می‌شود/],
+  // Nobody is to see by a "not" alone that a sentence is wrong, and none of these surely becomes wrong.
+  ['دندان‌ها غذا را خرد می‌کنند.', undefined],
+  ['خون از گلبول‌های قرمز، گلبول‌های سفید و پلاسما ساخته شده است.', undefined],
+  ['یک نسخه به کارگر و یک نسخه به کارفرما داده می‌شود.', undefined],
+  ['رنگ سبز مکمل رنگ قرمز است.', undefined],
+  ['دستکش بعد از هر بیمار عوض می‌شود.', undefined],
+  ['آتش‌سوزی برق را هرگز نباید با آب خاموش کرد.', undefined],
+  ['سعدی به بغداد رفت.', undefined],
+  ['کادر با دو خط افقی و دو خط عمودی تقسیم می‌شود.', undefined],
+  ['پلنگ از درخت بالا می‌رود.', undefined],
+])('what would surely be wrong beside "%s" is %s', (text, expected) => {
+  const wrong = factsOf([text]).statements.at(-1)!.wrong
+  if (expected instanceof RegExp) expect(wrong).toMatch(expected)
+  else expect(wrong).toBe(expected)
 })
 
-test.each(['پی‌اچ محلول اسیدی از ۷ کمتر است.', 'ارسال سفارش‌های بالای ۵ کیلو رایگان است.'])(
-  'where more than one number would be right, only the text tells which is meant: %s',
-  (text) => {
-    const { gaps, statements } = factsOf([text])
-    expect(gaps.map(({ isByText }) => isByText)).toEqual([true])
-    expect(statements.map(({ opposite }) => /[۵۷]/.test(opposite))).not.toContain(false)
-  },
-)
+test('steps come in their order, without the words that tell it; a text of rules has none', () => {
+  const stepsOf = (text: string) => factsOf([text]).steps.map((step) => step.text)
+  const recipe = 'طرز تهیه: ابتدا برنج را بشویید. سپس مرغ را تفت دهید. رب را اضافه کنید. در آخر برنج را در دیس بکشید.'
+  expect(stepsOf(recipe)).toEqual(['برنج را بشویید', 'مرغ را تفت دهید', 'رب را اضافه کنید', 'برنج را در دیس بکشید'])
+  expect(stepsOf('کلاه بپوشید. کپسول را بازدید کنید. در را ببندید. چراغ را خاموش کنید.')).toEqual([])
+})
 
 test('facts keep their pages; doubles and sentences that lean on others are left out', () => {
   const facts = factsOf([
     'تهران پایتخت ایران است.',
     'برگ در روز CO2 می‌گیرد. ایران ۳۱ استان دارد. این کشور بزرگ است. تهران پایتخت ایران است.',
   ])
-  expect(facts).toMatchObject({ doubles: 1, unclear: 1, gaps: [{ answer: '۳۱', sentence: { page: 2 } }, {}] })
+  expect(facts).toMatchObject({ doubles: 1, unclear: 1 })
+  expect(facts.gaps.find(({ isNumber }) => isNumber)).toMatchObject({ answer: '۳۱', sentence: { page: 2 } })
   expect(facts.statements).toHaveLength(3)
-  expect(facts.gaps[0]!.others).not.toContain('۳۱')
 })
 
 test.each([
@@ -119,11 +137,16 @@ test.each([
   expect(factsOf([text]).title).toBe(title)
 })
 
-test('names, dates, amounts and steps can all be left out, each with others of its kind', () => {
-  const gapsOf = (text: string) => factsOf([text]).gaps.map(({ answer }) => answer)
-  expect(gapsOf('حافظ در قرن هشتم زندگی می‌کرد. آرامگاه او در شیراز است.')).toEqual(['هشتم', 'شیراز'])
-  expect(gapsOf('دمای سردخانه باید بین ۲ تا ۸ درجه باشد. کپسول هر سال بازدید می‌شود.')).toEqual(['۲ تا ۸', 'سال'])
-  expect(
-    gapsOf('بزاق نشاسته را تجزیه می‌کند. معده غذا را با اسید و آنزیم مخلوط می‌کند. روده بزرگ آب را جذب می‌کند.'),
-  ).toEqual(expect.arrayContaining(['نشاسته', 'اسید و آنزیم', 'آب']))
+test.each([
+  ['حافظ در قرن هشتم زندگی می‌کرد. آرامگاه او در شیراز است.', ['هشتم', 'شیراز']],
+  ['دمای سردخانه باید بین ۲ تا ۸ درجه باشد. کپسول هر سال بازدید می‌شود.', ['۲ تا ۸']],
+  // The subject of a text, what is one of several, and what can be counted are nothing to ask.
+  ['ایران در آسیا قرار دارد. ایران با عراق همسایه است. ایران و ترکیه بازار مشترک دارند.', ['آسیا']],
+  ['برنج از محصولات گیلان است. چای از محصولات مازندران است.', []],
+  ['اتم از سه ذره ساخته شده است: پروتون، نوترون و الکترون.', []],
+  // One can count them.
+  ['خواب دو مرحله رم و غیر رم دارد.', []],
+])('what can be left out of "%s", with others of its kind to choose from, is %j', (text, answers) => {
+  const gaps = factsOf([text]).gaps.filter(({ others }) => others.length > 1)
+  expect(gaps.map(({ answer }) => answer)).toEqual(answers)
 })

@@ -1,5 +1,4 @@
-import { isHeads, shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
-import { mostNamed, subjectOfText, withNames } from './about-whom.ts'
+import { subjectOfText, withNames } from './about-whom.ts'
 import {
   type Definition,
   definitionIn,
@@ -8,20 +7,22 @@ import {
   listedDefinitions,
   withoutHeading,
 } from './definitions.ts'
-import { type Gap, gapsIn } from './gaps.ts'
-import { type AnsweredQuestion, type Passage, readLines } from './lines.ts'
-import { phrasesIn } from './phrases.ts'
-import { clearPart, leansOnOthers, sentencesOf, wordCount } from './sentences.ts'
-import { denied, withContrary } from './turn-sentence.ts'
+import type { Gap } from './gap.ts'
+import { exchanged, gapsIn } from './gaps.ts'
+import { type Kind, kindsIn } from './kinds.ts'
+import { type AnsweredQuestion, hasVerb, type Passage, readLines } from './lines.ts'
+import { sharedMeaning } from './match-words.ts'
+import { ownKinds } from './own-kinds.ts'
+import { clearPart, leansOnOthers, sentencesOf } from './sentences.ts'
+import { stepsIn, tellsOrder } from './steps.ts'
+import { affirmed } from './turn-sentence.ts'
 
-/** What a sentence says, and what it rules out. */
+/** What a sentence says, and what would be wrong, where that is sure. */
 export interface Statement {
   text: string
-  opposite: string
-  /** Only the verb of its opposite differs: whoever hears "not" guesses that it's wrong. */
-  isTelling: boolean
-  /** As the text has it. */
-  fact: string
+  wrong?: string
+  /** The smaller, the surer it is to be wrong, and to make sense. */
+  doubt?: number
   sentence: Passage
 }
 
@@ -33,6 +34,8 @@ export interface Facts {
   definitions: Definition[]
   gaps: Gap[]
   statements: Statement[]
+  /** What is to be done one after the other. */
+  steps: Passage[]
   /** All that it says, for explanations. */
   sentences: Passage[]
   /** Sentences that the text has more than once. */
@@ -40,6 +43,10 @@ export interface Facts {
   /** Sentences that can't be understood by themselves. */
   unclear: number
 }
+
+/** Those first that can be told wrong with the least doubt. */
+export const surestFirst = (statements: readonly Statement[]) =>
+  [...statements].sort((a, b) => (a.doubt ?? 0) - (b.doubt ?? 0))
 
 /** Everything in a text that can be asked about. */
 export function factsOf(pages: readonly string[]): Facts {
@@ -49,31 +56,42 @@ export function factsOf(pages: readonly string[]): Facts {
     above && index === 0 ? { ...line, text: line.text.slice(line.text.indexOf(':') + 1).trim() } : withoutHeading(line),
   )
   const listed = listedDefinitions(lines)
-  const onLines = listed.length > 0 ? listed : lines.flatMap((line) => definitionOnLine(line) ?? [])
-  const rest = lines.filter((line) => !onLines.some(({ sentence }) => sentence === line))
+  const defined = listed.length > 0 ? listed : lines.flatMap((line) => definitionOnLine(line) ?? [])
+  // «تاریخ اسلام: خلفای راشدین» above a text is its title.
+  const isTitle =
+    lines.length > 1 && defined.length === 1 && defined[0]!.sentence === lines[0] && !hasVerb(lines[0]!.text)
+  const onLines = isTitle ? [] : defined
+  const rest = lines.filter((line) => !defined.some(({ sentence }) => sentence === line))
   const { sentences: read, doubles } = sentencesOf(rest)
   const subject = subjectOfText(read)
-  const sentences = withNames(read, subject)
+  const isTitleMeant = title && read[0]?.text.includes(` ${title} `)
+  const sentences = withNames(read, isTitleMeant ? title : subject)
   const definitions = [
     ...onLines,
-    ...sentences.filter((sentence) => !leansOnOthers(sentence)).flatMap((sentence) => definitionIn(sentence) ?? []),
+    // «سازماندهی یعنی تقسیم کار بین افراد و هماهنگ کردن آن‌ها»
+    ...sentences
+      .filter(({ text }) => !leansOnOthers({ text: text.replace(/(?<=\S \S.*) آن(?:\u200c?ها)?(?= |$)/g, '') }))
+      .flatMap((sentence) => definitionIn(sentence) ?? []),
   ]
   const clear = sentences.flatMap((sentence) => clearPart(sentence) ?? [])
   const name =
     title ??
     above ??
+    (isTitle ? lines[0]!.text : undefined) ??
     (onLines.length > 1 ? undefined : subject) ??
-    (definitions.length > 1 || sentences.length < 3 ? nameOf(definitions) : undefined) ??
-    mostNamed(sentences)
-  // Of a whole book, some are enough to choose from.
-  const phrases = shuffled(clear.flatMap(({ text }) => phrasesIn(text)).filter(({ text }) => text !== subject)).slice(
-    0,
-    100,
-  )
+    (definitions.length > 1 || sentences.length < 3 ? nameOf(definitions) : undefined)
+  const kinds = [...kindsIn(clear.map(({ text }) => text).join('\n')), ...ownKinds(clear, definitions)]
   const gaps = clear
-    .flatMap((sentence) => gapsIn(sentence, phrases))
+    .flatMap((sentence) => gapsIn(sentence, kinds, sentences))
     // What stands above the questions answers none of them.
     .filter(({ answer }) => !name || !(name.includes(answer) || answer.includes(name)))
+  const steps = stepsIn(sentences, name)
+  // Whether one is to add the flour is nothing to ask, only when, and how much of it.
+  const isOnlyStep = (sentence: Passage) =>
+    steps.length > 0 &&
+    (tellsOrder(sentence) ||
+      (steps.some(({ text }) => sentence.text.includes(text)) &&
+        !gaps.some((gap) => gap.sentence === sentence && gap.others.length > 1 && !gap.isByText)))
   const known = [...definitions, ...answered.map(({ passage }) => ({ sentence: passage }))]
   return {
     title: name,
@@ -83,12 +101,10 @@ export function factsOf(pages: readonly string[]): Facts {
       ({ term }, index) => definitions.findIndex((other) => other.term === term) === index,
     ),
     gaps,
-    statements: clear.flatMap((sentence) => {
-      // «یکای نیرو نیوتن است» below «نیوتن»
-      if (name && wordCount(sentence.text) < 5 && sentence.text.endsWith(` ${name} است`)) return []
-      const gap = gaps.find((one) => one.sentence === sentence && !one.isByText)
-      return statementIn(sentence, gap?.text.replace('……', gap.others[0]!)) ?? []
-    }),
+    statements: clear
+      .filter((sentence) => !isOnlyStep(sentence))
+      .map((sentence) => statementIn(sentence, kinds, gaps, sentences)),
+    steps,
     sentences: [...onLines.map(({ sentence }) => sentence), ...sentences],
     doubles,
     unclear: sentences.filter((sentence) => !clearPart(sentence) && !known.some((one) => one.sentence === sentence))
@@ -99,28 +115,36 @@ export function factsOf(pages: readonly string[]): Facts {
 /** What a lesson of ours says: nobody has its text before them. */
 export function factsOfLesson(text: string): Facts {
   const facts = factsOf([text])
-  return { ...facts, gaps: facts.gaps.filter(({ isByText }) => !isByText) }
+  return { ...facts, gaps: facts.gaps.filter(({ isByText, isNumber }) => !isByText || !isNumber) }
 }
 
-/** "Iran lies in the north" may also be asked as what isn't so: then "not" no longer gives a wrong sentence away. */
-function statementIn(sentence: Passage, withOtherNumber?: string): Statement | undefined {
+/** Nobody sees by a "not" that a sentence is wrong: it says something else, or leaves the text's own "not" out. */
+function statementIn(
+  sentence: Passage,
+  kinds: readonly Kind[],
+  gaps: readonly Gap[],
+  all: readonly Passage[],
+): Statement {
   const { text } = sentence
-  const wrong = withOtherNumber ?? withContrary(text)
-  const opposite = denied(text)
-  if (!wrong) return opposite ? { text, opposite, isTelling: true, fact: text, sentence } : undefined
-  // With two verbs, only one would be turned round; "40 % of it isn't salty" says something else, and whether something
-  // doesn't have another number is nothing to ask.
-  const isCounted = withOtherNumber || /\s(?:دو|سه|چهار|پنج|هفت|هشت)\s/.test(text)
-  const right =
-    opposite &&
-    !isCounted &&
-    !/^[\d۰-۹]|\s(?:که|و)\s|،|درصد|[٪%]|لازم|کافی|ممنوع|مجاز|اجباری|اختیاری|الزامی|رایگان/.test(text) &&
-    isHeads()
-      ? denied(wrong)
-      : undefined
-  return right
-    ? { text: right, opposite: opposite!, isTelling: false, fact: text, sentence }
-    : { text, opposite: wrong, isTelling: false, fact: text, sentence }
+  const own = gaps.filter((gap) => gap.sentence === sentence)
+  const filled = (gap: Gap | undefined) => gap?.text.replace('……', gap.others[0]!)
+  const ways = [
+    affirmed(text),
+    // Another number is surely wrong, except where «بیش از» stands before it.
+    filled(own.find(({ isNumber, isByText }) => isNumber && !isByText)),
+    filled(
+      own.find(
+        ({ others, answer, isByText }) => others.length === 1 && !isByText && !/^(?:قبل|بعد|پیش|پس) از$/.test(answer),
+      ),
+    ),
+    exchanged(text, kinds),
+    filled(own[0]),
+  ]
+  const doubt = ways.findIndex((way) => way)
+  const wrong = ways[doubt]
+  // What is wrong here another sentence may say.
+  const isSaid = wrong && all.some((other) => other !== sentence && sharedMeaning(wrong, other.text) > 0.9)
+  return { text, sentence, ...(wrong && !isSaid && { wrong, doubt }) }
 }
 
 /** By what it explains, where nothing else says what it is about. */

@@ -1,146 +1,216 @@
-import { wordList } from '#backend/ai/hub/words/word-table.ts'
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
-import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { type Gap, gapSign } from './gap.ts'
+import { type Kind, type Place, placesOf } from './kinds.ts'
 import type { Passage } from './lines.ts'
-import { type Phrase, phrasesIn } from './phrases.ts'
+import { sharedMeaning } from './match-words.ts'
+import { countGaps, numberGaps } from './number-gaps.ts'
+import { turnedOrder } from './turn-sentence.ts'
 
-/** A sentence with a number, a name or a phrase left out. */
-export interface Gap {
-  text: string
-  answer: string
-  /** What could stand there as well. */
-  others: string[]
-  isNumber: boolean
-  /** Something else might be true, too: only the text tells which one is meant. */
-  isByText: boolean
-  sentence: Passage
-}
-
-const gapSign = '……'
-
-const share = /^\s*(?:درصد|٪|%)/
-/** «بیش از ۳۰»: more than one number would be right. */
-const loose = /(?:بیش از|بیشتر از|کمتر از|زیر|بالای|حداقل|دست‌کم|حداکثر|over|than|least|most|تا)\s*$/
-/** «از ۷ کمتر» */
-const looseAfter = /^ (?:\S+ )?(?:کمتر|بیشتر|کوچک‌تر|بزرگ‌تر|بالاتر|پایین‌تر|به بالا|به پایین)(?!\p{L})/u
-/** «دیابت نوع ۲»: the number belongs to a name. */
-const named = /(?:نوع|شماره|شمارهٔ|ماده|مادهٔ|درس|فصل|کلاس|پایه|پایهٔ|ویتامین|گروه) $/
-const monthNames = 'فروردین اردیبهشت خرداد تیر مرداد شهریور مهر آبان آذر دی بهمن اسفند'
-
-// The number of a name, such as "CO2", says nothing by itself; nor does a day without its month.
-const numbers = new RegExp(
-  `(?<![A-Za-z\\d۰-۹.,٫٬/:-])([\\d۰-۹]{1,7}(?:[٫.][\\d۰-۹]{1,2}|(?:٬[\\d۰-۹]{3})+)?)(?: تا ([\\d۰-۹]{1,4}))?(?![\\d۰-۹]*[.,٫٬/:-][\\d۰-۹])(?![A-Za-z\\d۰-۹)]| (?:${monthNames.replaceAll(' ', '|')})(?!\\p{L}))`,
-  'gu',
-)
+/** «جملهٔ «باران بارید» خبری است»: an example stays as it is. */
+const isQuoted = (text: string, at: number) => text.lastIndexOf('«', at) > text.lastIndexOf('»', at)
 
 /** All gaps that a sentence allows, the best first. `all` are the sentences of its text. */
-export function gapsIn(sentence: Passage, phrases: readonly Phrase[]): Gap[] {
-  return [...numberGaps(sentence), ...wordGaps(sentence), ...phraseGaps(sentence, phrases)]
+export const gapsIn = (sentence: Passage, kinds: readonly Kind[], all: readonly Passage[]): Gap[] => [
+  ...numberGaps(sentence),
+  ...countGaps(sentence),
+  ...kinds.flatMap((kind) => kindGaps(sentence, kind, all)),
+]
+
+/** «…، تهران و …»: what is said of one of them is said of them all. */
+function isListed(text: string, { start, end }: Place): boolean {
+  const [, before = '', sign = ''] = /(\S+?)(،| و| یا| مثل| مانند) $/.exec(text.slice(0, start)) ?? []
+  return (sign !== '' && !isVerb(before)) || /^(?:ها(?:ی)?|\u200cها(?:ی)?)?(?:،| (?:و|یا) )/.test(text.slice(end))
 }
 
-function numberGaps(sentence: Passage): Gap[] {
-  const { text } = sentence
-  return [...text.matchAll(numbers)].flatMap((match) => {
-    const [answer, written = '', end] = match
-    const before = text.slice(0, match.index)
-    const after = text.slice(match.index + answer.length)
-    const value = amountOf(written)
-    // The number must not stand a second time in the sentence.
-    if (value < 2 || text.split(written).length > 2 || named.test(before)) return []
-    const isYear = /(?<!\p{L})(?:سال|in) $/u.test(before) || (value >= 1000 && value < 2100 && value % 100 !== 0)
-    const most = share.test(after) ? 100 : /ساعت $/.test(before) ? 24 : Number.POSITIVE_INFINITY
-    const last = end && amountOf(end)
-    const others = nearNumbers(value, isYear, most).map((other) =>
-      last ? `${asIn(written, other)} تا ${asIn(end, other + last - value)}` : asIn(written, other),
-    )
-    const isByText = loose.test(before) || looseAfter.test(after)
-    return [{ text: `${before}${gapSign}${after}`, answer, others, isNumber: !last, isByText, sentence }]
-  })
-}
-
-const amountOf = (written: string) => Number(latinDigits(written).replace('٫', '.').replaceAll('٬', ''))
-
-function asIn(written: string, value: number): string {
-  const [, part = ''] = /[٫.](.+)$/.exec(written) ?? []
-  const plain = part ? value.toFixed(part.length).replace('.', written.includes('٫') ? '٫' : '.') : String(value)
-  const grouped = written.includes('٬') ? plain.replace(/\B(?=(?:\d{3})+$)/g, '٬') : plain
-  return /\d/.test(written) ? grouped : persianDigits(grouped)
-}
-
-/** As round as the number itself, and on any side of it: its rank must not tell which one is right. */
-function nearNumbers(value: number, isYear: boolean, most: number): number[] {
-  const scale = 10 ** (String(value).split('.')[1]?.length ?? 0)
-  const whole = Math.round(value * scale)
-  const zeros = String(whole).length - String(whole).replace(/0+$/, '').length
-  const unit = 10 ** Math.max(0, whole / 10 ** zeros < 10 ? zeros - 1 : zeros)
-  const step = isYear ? 7 : Math.max(unit, Math.round(whole / 5 / unit) * unit)
-  const near = [-3, -2, -1, 1, 2, 3]
-    .map((count) => (whole + count * step) / scale)
-    .filter((other) => other > 0 && other <= most)
-  const start = Math.floor(Math.random() * Math.max(1, near.length - 2))
-  return near.slice(start, start + 3)
-}
-
-/** Words of which any may stand in another's place. */
-const kinds = [
-  'دو سه چهار پنج شش هفت هشت نه ده',
-  monthNames,
-  'شنبه یکشنبه دوشنبه سه‌شنبه چهارشنبه پنجشنبه جمعه',
-  'بهار تابستان پاییز زمستان',
-  'شمال جنوب شرق غرب',
-  'روز هفته ماه سال',
-  'اول دوم سوم چهارم پنجم ششم هفتم هشتم نهم دهم یازدهم دوازدهم سیزدهم چهاردهم هجدهم نوزدهم بیستم',
-  'تهران مشهد اصفهان شیراز تبریز اهواز کرمان همدان کرمانشاه رشت قزوین نیشابور کاشان اردبیل زنجان',
-  'عراق ترکیه فرانسه آلمان انگلستان روسیه چین ژاپن هند مصر یونان ایتالیا اسپانیا آمریکا',
-].map(wordList)
-
-/** Where a word of its kind counts or names something; elsewhere «دو» and «اول» belong to what is told. */
-const places: Record<string, RegExp> = {
-  دو: /(?<!(?:^|\s)(?:با|از|در|به|هر|بین|میان|مجموع|جمع|درجهٔ?))\s$/,
+/** Whom or what something happened to is one; so is what has the most of something, or a name. */
+const isSingular =
+  /ترین|اولین|نخستین|آخرین|تنها |پایتخت|مرکز |یکای|نام دارد|نامیده|بنیان[ \u200c]?گذار|رنگ |نویسندهٔ? |خالق|مخترع|کاشف|می‌نامند|پدر |مبدع|زادگاه|آرامگاه|واحد پول|روز (?:ملی|جهانی|بزرگداشت)/
+const isOneOfSeveral = /یکی از|(?:^| )از (?:\S+ ){1,4}(?:است|هستند|بود|بودند)$|جمله/
+/** Words that count or date only behind some others: «سال هشتم», «۲۵ مهر», «در بهار». */
+const behind: Record<string, RegExp> = {
+  اول: /(?:قرن|سده|سدهٔ|(?<!چند )سال|روز|رتبهٔ?|جایگاه|کلاس|لایهٔ?|ماه) $/,
   فروردین: /(?:[\d۰-۹]|اول|\S{2}م|ماه|روز) $/,
-  روز: /(?:^|\s)هر $/,
-  اول: /(?:قرن|سده|سدهٔ|روز) $/,
-  شمال: /(?:در|به|از|سمت) $/,
-}
-const counted = /^ \S+(?: \S+){0,2} (?:دارد|دارند|داره|دارن|داشت|داشتند|است|هستند|طول کشید)$/
-
-function wordGaps(sentence: Passage): Gap[] {
-  const { text } = sentence
-  return kinds.flatMap((kind) => {
-    const found = [...text.matchAll(/[\p{L}\u200c]+/gu)].filter(([word]) => kind.includes(word))
-    const [match] = found
-    if (!match || found.length > 1) return []
-    const [answer] = match
-    const [before, after] = [text.slice(0, match.index), text.slice(match.index + answer.length)]
-    const place = places[kind[0]!]
-    if (place && !place.test(before)) return []
-    if (kind[0] === 'دو' && (!counted.test(after) || / و /.test(after))) return []
-    if (kind[0] === 'شمال' && /^ (?:شرق|غرب)/.test(after)) return []
-    const at = kind.indexOf(answer)
-    const near = kind.length > 8 && kind[0] !== 'تهران' ? kind.slice(Math.max(0, at - 3), at + 4) : kind
-    const others = shuffled(near.filter((word) => word !== answer)).slice(0, 3)
-    const isByText = ['تهران', 'عراق', 'شمال'].includes(kind[0]!)
-    return [{ text: `${before}${gapSign}${after}`, answer, others, isNumber: false, isByText, sentence }]
-  })
+  ژانویه: /[\d۰-۹] $/,
+  محرم: /(?:[\d۰-۹]|اول|\S{2}م|ماه|روز) $/,
+  شنبه: /(?:روز|هر|تا|از|روزهای) $/,
+  بهار: /در $/,
 }
 
-/** Its others are what the text says in the same place of other sentences. */
-function phraseGaps(sentence: Passage, phrases: readonly Phrase[]): Gap[] {
+function isOnlyOne(text: string, before: string, { members }: Kind): boolean {
+  const place = behind[members[0]!]
+  if (place) return place.test(before)
+  // What happened to one town may have happened to others.
+  const isPlace = /^(?:ایران|آسیا|تهران|بابل|بغداد|مکه|لندن)$/.test(members[0]!)
+  if (isPlace && /^(?:شهر |کشور )?$/.test(before) && !isSingular.test(text)) return false
+  // «پرچمدار کربلا»
+  const isTown = isPlace && !/^(?:ایران|آسیا)$/.test(members[0]!)
+  if (
+    isTown &&
+    !isSingular.test(text) &&
+    !/(?:در|به|از|تا|شهر|استان) $/.test(before) &&
+    !/^\S+(?: \S+)? را /.test(text.slice(before.length))
+  )
+    return false
+  if (isPlace && /(?:دریاچهٔ?|رود|کوه|سد|تالاب|دانشگاه|بازار|خیابان|میدان) $/.test(before)) return false
+  // Whoever went to Rome may have been in Paris as well.
+  if (isPlace && /(?:رفت|آمد|برگشت|بازگشت|سفر کرد|گذشت)(?:ند)?(?: |$)/.test(text)) return false
+  // In a text on Iran everybody finds it.
+  if (members[0] === 'ایران' && text.startsWith('ایران', before.length)) return false
+  if (members[0] === 'ایرانی' && (/زبان $/.test(before) || text.startsWith('ایرانی', before.length))) return false
+  // Where something lies is one place, but others may lie there as well.
+  if (/قرار (?:دار|گرفته)|واقع /.test(text)) return /(?:در|شهر|شهرستان|استان|کشور|جزیرهٔ?|قارهٔ?) $/.test(before)
+  return happened(text) || isSingular.test(text) || turnedOrder(text.split(' ').at(-1)!) !== undefined
+}
+
+/** «به قلب آسیب می‌زند»: and to others. */
+const isShared =
+  /می‌توان|ممکن است|بزرگ است|کوچک است|آسیب|ضرر|مفید|درد|نیاز|بیماری|کمک|سلامت|تأثیر|تاثیر|وجود دار|مانند|مثل /
+
+export function happened(text: string): boolean {
+  const [, before = '', last = ''] = /(\S*) (\S+)$/.exec(text) ?? []
+  return (
+    isPastStem(last.replace(/ند$/, '')) ||
+    (/[دت]ه$/.test(before) && /^(?:است|بود|بودند)$/.test(last)) ||
+    /[دت]ه\u200c?اند$/.test(last)
+  )
+}
+
+/** «از هر», «از پنج بار» */
+const amount = /^ (?:هر|[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند) /
+
+function kindGaps(sentence: Passage, kind: Kind, all: readonly Passage[]): Gap[] {
   const { text } = sentence
-  return phrasesIn(text).flatMap((phrase) => {
-    const words = phrase.text.split(' ')
-    const isOther = (other: Phrase) =>
-      !text.includes(other.text) &&
-      (phrase.role !== 'subject' || (other.role === 'subject' && other.isPlural === phrase.isPlural)) &&
-      !other.text.split(' ').some((word) => word.length > 2 && (words.includes(word) || text.includes(word)))
-    // Best are those that stand in the same place.
-    const rank = ({ role }: Phrase) => (role === phrase.role ? 0 : role === 'subject' ? 2 : 1)
-    const others: string[] = []
-    for (const { text: other } of shuffled(phrases.filter(isOther)).sort((a, b) => rank(a) - rank(b))) {
-      if (others.length < 3 && !others.some((one) => one.includes(other) || other.includes(one))) others.push(other)
+  const places = placesOf(kind, text).filter(({ start }) => !isQuoted(text, start))
+  const [place, ...rest] = places
+  // «ارسطو شاگرد افلاطون بود»: whom it tells of stands first.
+  if (!place || (rest.length > 0 && (place.start > 0 || kind.role === 'contrary')) || isListed(text, place)) return []
+  if (rest.some(({ member }) => member === place.member)) return []
+  const before = text.slice(0, place.start)
+  // «مجموع زاویه‌های داخلی … ۳۶۰ درجه است»: it may be so of the others as well.
+  const belongsToSubject =
+    /ی$/.test(place.member) && before.split(' ').length < 4 && !/^ (?:است|هستند|بود)/.test(text.slice(place.end))
+  // What a text is about is known.
+  const isName = kind.role === 'like' || kind.role === 'clear'
+  const isTopic = all.length > 3 && all.filter((other) => other.text.includes(place.member)).length * 2 > all.length
+  if (kind.role === 'contrary' ? belongsToSubject || /می‌توان|ممکن است/.test(text) : isName && isTopic) return []
+  // «بیشتر از هیدروژن تشکیل شده», «همراه بزرگ‌تر»
+  // Whoever climbs a tree comes down from it, too.
+  const isNoMore =
+    (/^(?:بیشتر|کمتر) از/.test(place.member) && /تشکیل|پوشیده|ساخته|استفاده/.test(text)) ||
+    (/^(?:بالا|پایین) می/.test(place.member) && /(?:^| )از \S+ $/.test(before))
+  // Before one is after another: «بعد از هر بیمار», «قبل از غذا دست‌ها را می‌شوییم», «هشتاد سال پیش از ایران رفت»
+  const isRound =
+    /^(?:قبل|بعد|پیش|پس) از$/.test(place.member) &&
+    (/می‌\S+یم$|شوی|شست|تمیز|ترین|اولین|دومین|عادی|معمول|ممکن|خوبی| هم /.test(text) ||
+      (/پیش/.test(place.member) && /(?:سال|ماه|هفته|روز|قرن) $/.test(before)) ||
+      amount.test(text.slice(place.end)))
+  if (isRound || isNoMore || (/تر$/.test(place.member) && /^(?:\u200c?ها| باش)/.test(text.slice(place.end)))) return []
+  const isSure =
+    kind.role === 'contrary' ||
+    (kind.role === 'own' && place.start === 0 && !isShared.test(text)) ||
+    (kind.role === 'told' && !isShared.test(text) && !isOneOfSeveral.test(text)) ||
+    (isName && !isOneOfSeveral.test(text) && isOnlyOne(text, before, kind))
+  if (!isSure) return []
+  const [ending = ''] = /^ٔ?(?:\u200c?های?)?/.exec(text.slice(place.end)) ?? []
+  const after = text.slice(place.end + ending.length)
+  // «داریوش اول», «آبی لاجوردی»
+  // «ولت سنج»
+  if (
+    /^ (?:بیانی|ماضی|مضارع|امر|ربط|اضافه|ندا|سنج|گورکانی|لاجوردی|روشن|تیره|آسمانی|پررنگ|کم‌رنگ|اول|دوم|سوم|چهارم|قبل|بعد)(?= )/.test(
+      after,
+    ) ||
+    / هم $/.test(before)
+  )
+    return []
+  const answer = text.slice(place.start, place.end + ending.length)
+  const gap = `${before}${gapSign}${after}`
+  // «سیزده بدر روز سیزدهم فروردین است»
+  if (/..م$/.test(place.member) && gap.includes(place.member.slice(0, -1))) return []
+  const others = othersFor(place.member, kind, gap, sentence, all)
+    // «ریشهٔ», but «گل»
+    .map((other) => other + (/ه$/.test(other) ? ending : ending.replace('ٔ', '')))
+  return others.length === 0
+    ? []
+    : [{ text: gap, answer, others, isNumber: false, isByText: kind.role !== 'contrary', sentence }]
+}
+
+/** Whatever a text says of the others must be something else. */
+function othersFor(answer: string, kind: Kind, gap: string, sentence: Passage, all: readonly Passage[]): string[] {
+  const { role, members, named: known } = kind
+  if (role === 'contrary') return members.filter((member) => member !== answer)
+  const isNear = (member: string) => Math.abs(members.indexOf(member) - members.indexOf(answer)) < 5
+  // Of numbers and dates the nearest are best, of all else what the text speaks of.
+  const here = new Set(placesOf(kind, gap).map(({ member }) => member))
+  const isBest = (member: string) => (behind[members[0]!] ? isNear(member) : known.has(member))
+  const chosen: string[] = []
+  for (const member of [...shuffled(members.filter(isBest)), ...shuffled(members.filter(isNear)), ...members]) {
+    if (chosen.length === 3) break
+    const isNamedHere =
+      here.has(member) ||
+      /^برادران/.test(member) ||
+      // «غزنویان» beside «مسعود غزنوی»
+      (/..یان$/.test(member) && gap.includes(member.slice(0, -2))) ||
+      ` ${gap}`.includes(` ${member}`) ||
+      member.split(' ').some((word) => word.length > 4 && gap.includes(word))
+    const isAsGood = [answer, ...chosen].some((one) => isSameName(one, member)) || isNamedHere
+    const saysSame = (other: Passage) =>
+      other !== sentence && other.text.includes(member) && sharedMeaning(gap, other.text) > 0.7
+    if (!isAsGood && !(known.has(member) && all.some(saysSame))) chosen.push(member)
+  }
+  return chosen
+}
+
+/** «داریوش» and «داریوش سوم», «انگلیس» and «انگلستان» */
+const isSameName = (one: string, other: string) =>
+  one.includes(other) ||
+  other.includes(one) ||
+  (one.length > 5 && one.slice(0, 4) === other.slice(0, 4) && !/[ \u200c]/.test(one))
+
+/** «با هم برابرند»: whoever exchanges the two says the same. */
+const isMutual =
+  /(?:^| )یا .* یا |کشیده|امتداد|مکمل|مخالف|متضاد|شبیه|همسایه|ازدواج|برابر|مساوی|وصل|متصل|با هم|یکدیگر|همدیگر|مشترک|بین |میان |فاصله|تفاوت|رابطه|نسبت/
+
+/** «یک نسخه به کارگر و یک نسخه به کارفرما داده می‌شود»: in any order it says the same. */
+function areListed(text: string, one: Place, other: Place): boolean {
+  const clause = (part: string) => part.split(/، | و /)
+  const [before, beforeOther] = [clause(text.slice(0, one.start)).at(-1), clause(text.slice(0, other.start)).at(-1)]
+  const [after, afterOther] = [clause(text.slice(one.end))[0], clause(text.slice(other.end))[0]]
+  // «با دو خط افقی و دو خط عمودی»
+  return (after === '' && before!.endsWith(beforeOther!)) || (before === beforeOther && after === afterOther)
+}
+
+/** With two things of one kind in each other's place: «هستهٔ خارجی جامد و هستهٔ داخلی مایع است». */
+export function exchanged(text: string, kinds: readonly Kind[]): string | undefined {
+  if (isMutual.test(text)) return undefined
+  for (const kind of kinds) {
+    if (['like', 'clear', 'own'].includes(kind.role)) continue
+    const places = placesOf(kind, text).filter(({ start }) => !isQuoted(text, start))
+    if (new Set(places.map(({ member }) => member)).size < places.length) continue
+    for (const [index, one] of places.entries()) {
+      const other = places[index + 1]
+      if (!other || places.length > 4) continue
+      const between = text.slice(one.end, other.start)
+      // «قرمز، گلبول‌های سفید» is a list, «گرم به جسم سرد» is none.
+      if ((between.match(/[^\s،]+/g) ?? []).filter((word) => word !== 'و').length < 2 || areListed(text, one, other))
+        continue
+      return `${text.slice(0, one.start)}${text.slice(other.start, other.end)}${between}${text.slice(one.start, one.end)}${text.slice(other.end)}`
     }
-    if (others.length < 2 || text.split(phrase.text).length !== 2) return []
-    const gap = text.replace(phrase.text, gapSign)
-    return [{ text: gap, answer: phrase.text, others, isNumber: false, isByText: true, sentence }]
-  })
+  }
+  return undefined
+}
+
+/** «برگ‌ها …… را می‌سازند», «نفقه شامل خوراک، پوشاک و …… است»: what a reader knows, with nothing to choose from. */
+export function openGap({ text }: Passage, all: readonly Passage[]): Pick<Gap, 'text' | 'answer'> | undefined {
+  const [, before = '', object = ''] = /^(\S+ها|.* (?:و|است)) (\S{3,}) ر[او] /.exec(text) ?? []
+  const isWhole = before !== '' && (!/ و$/.test(before) || isVerb(before.split(' ').at(-2) ?? ''))
+  const [, last = ''] = /(?: شامل| از|:|،) \S+، \S+ و (\S{3,}) (?:است|هستند|بود|بودند)$/.exec(text) ?? []
+  const answer = isWhole ? object : last
+  const isSaidOften = all.filter((other) => other.text.includes(answer)).length > 1
+  const isPlain = /^(?:آن|این|خود|آن‌ها|آنها|او|ما|همه|یکدیگر|ایران)$|[،»)]$|شان$|[دت]ن$/.test(answer)
+  const isQuality = isAdjective(answer) && !isNoun(answer)
+  return answer && !isQuality && !isSaidOften && !isPlain && !isVerb(answer) && text.split(answer).length === 2
+    ? { text: text.replace(answer, gapSign), answer }
+    : undefined
 }

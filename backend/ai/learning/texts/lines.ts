@@ -1,4 +1,5 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { isAdjective, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { persianDigits } from '#backend/core/digits.ts'
@@ -82,7 +83,8 @@ export function readLines(pages: readonly string[]): StudyLines {
     for (const [at, line] of written.entries()) {
       const text = line.replace(listMark, '').trim()
       const passage = { text, ...(pages.length > 1 && { page: index + 1 }), ...(topic && { topic }) }
-      const heading = headingIn(line, written[at + 1])
+      const heading =
+        (index === 0 && at === 0 ? titleAbove(line, written[1]) : undefined) ?? headingIn(line, written[at + 1])
       if (heading) {
         topic = isBroken(heading) ? undefined : heading
         study.title ??= topic
@@ -93,6 +95,9 @@ export function readLines(pages: readonly string[]): StudyLines {
         if (question && isWhole(answer)) {
           study.answered.push({ question, answer, passage: { ...passage, text: `${question} ${answer}` } })
         }
+        question = undefined
+      } else if (index === 0 && at === 0 && isWish(line, written[1])) {
+        // «میشه از این یه امتحان بسازید»
         question = undefined
       } else if (tasksBegin.test(line) && !questionLabel.test(text)) {
         areTasks = true
@@ -116,13 +121,39 @@ const isWhole = (answer: string) => !/^(?:\p{L}|گزینه.*)$/u.test(answer)
 
 const inPersianDigits = (line: string) => persianDigits(line.replace(/(?<![\d.])(\d+)\.(?=\d+(?![\d.]))/g, '$1٫'))
 
+/** «کتاب‌ها», «می‌کند», «بزرگ‌تر», «دانش‌آموز», but not «ساقه‌مو» */
+const isOneWord = (one: string, other: string) =>
+  /^ن?می$/.test(one) ||
+  /^(?:ها(?:ی|یی|ی?[متش])?|ای|ا[متش]|اند|اید|ایم)$/.test(other) ||
+  (/^تر(?:ین)?$/.test(other) && isAdjective(one)) ||
+  isVerb(`${one}\u200c${other}`) ||
+  isWritten(`${one}\u200c${other}`)
+
+/** With its half-spaces, where they are sure; «بتن ریزی» stays two words. */
+function spaced(page: string): string {
+  const pairs = [...page.matchAll(/(?<=([^\s.،؛:!؟]+) )([^\s.،؛:!؟]+)/g)].flatMap(([, one = '', other = '']) => {
+    const apart = `${one} ${other}`
+    return [[one + other, apart], ...(isOneWord(one, other) ? [] : [[`${one}\u200c${other}`, apart]])] as const
+  })
+  const own = new Map(pairs as [string, string][])
+  const output = correctPersian(page, ['spacing']).output.replace(/[^\s.،؛:!؟]+/g, (word) => own.get(word) ?? word)
+  return untorn(output, new Set(page.split(/[\s.،؛:!؟]+/)))
+}
+
+/** «بارنارد» is no «بار نارد», though «ازعمل» is «از عمل». */
+const untorn = (text: string, written: ReadonlySet<string>) =>
+  text.replace(/(?<![^\s])(\p{L}{2,}) (?=(\p{L}{2,}))/gu, (all, one: string, other: string) =>
+    written.has(one + other) && !/^(?:و|از|در|به|با|این|آن|هر|هیچ|یک|دو|سه|چند)$/.test(one) ? one : all,
+  )
+
 /** With the half-spaces that people leave out: «می کنند», «میسازن». */
 const tidied = (page: string) =>
-  correctPersian(page.replaceAll('ي', 'ی').replaceAll('ك', 'ک'), ['spacing'])
-    .output.replace(/(?<!\p{L})(ن?می)(\p{L}{2,})/gu, (word, prefix, verb) =>
+  spaced(page.replaceAll('ي', 'ی').replaceAll('ك', 'ک'))
+    .replace(/(?<![\p{L}\u200c])(ن?می)(\p{L}{2,})/gu, (word, prefix, verb) =>
       isVerb(word) || /\p{L}{3}ند$/u.test(verb) ? `${prefix}\u200c${verb}` : word,
     )
     .replace(/(?<!\p{L})((?:بر|باز|در)ن?می) (?=\p{L}{2})/gu, '$1\u200c')
+    .replace(/(?<!\p{L})(کوتاه|بلند|میان|دراز) مدت(?!\p{L})/gu, '$1\u200cمدت')
     // «میاد», «میاره», «میفته»
     .replace(/می\u200c(?=(?:اد|ا[مین]|ار(?:ه|ن|م|ی|یم|ید|ین)?)(?!\p{L})|فت|ومد)/gu, 'می')
     // «… می‌سازند.هورمون …»
@@ -150,6 +181,8 @@ function unwrapped(lines: readonly string[]): string[] {
     const last = whole.at(-1) ?? ''
     const isCut =
       last.length > 45 &&
+      // Where a page was full, lines are equally long; the line above a text is shorter.
+      line.length < last.length * 1.5 &&
       !end.test(last) &&
       !/^#|[|=:]/.test(last) &&
       !isToUs(last) &&
@@ -172,6 +205,23 @@ function withoutPoems(lines: readonly string[]): string[] {
   const isPoem = (line: string) => readWords(line).list.some(({ text }) => poemWords.includes(text))
   return blocks.filter((block) => !block.some(isPoem)).flat()
 }
+
+/** «شیمی - اسید و باز» above a whole text or a list. */
+function titleAbove(line: string, next = ''): string | undefined {
+  const text = line.replace(/^برای (?=آزمون)|^تست (?=\S+)|\s*:$/g, '')
+  const isText = next.split(/[.؟!] /).length > 2 || (/^[1۱]\s*[-.)]/.test(next) && !/[:=]/.test(text))
+  const isShort = text.split(/\s+/).length < 10 && !/[.؟!،=؛]/.test(text) && /^\P{Script=Latin}+$/u.test(text)
+  // «خلفای راشدین» only looks like a verb.
+  const isWanted =
+    /سلام(?!ت)|لطفا|ممنون|سوال|سؤال|کوییز|می‌?خوا|(?:^| )(?:این|اینو|بچم|پسرم|دخترم|معلم|استاد|رو|برام)(?: |$)|(?:است|هست|بود|شد|ید|بده|بساز|کن)$/.test(
+      text,
+    )
+  return isText && isShort && !isWanted && !/^#/.test(line) ? text : undefined
+}
+
+/** A line that doesn't end like the sentences below it asks for something, or announces them. */
+const isWish = (line: string, next = '') =>
+  !/[.!؛:=]$/.test(line) && line.split(' ').length < 16 && !/[:=]/.test(line) && next.split(/[.؟!] /).length > 2
 
 /** Also one that nothing marks: a few words without a verb above longer lines. */
 function headingIn(line: string, next = ''): string | undefined {

@@ -1,13 +1,14 @@
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { hasVerb, isBroken, isToUs, type Passage } from './lines.ts'
 import { turnedOrder } from './turn-sentence.ts'
 
 /** Ends of sentences, but not the point of "3.5", "ه.ق." or "Dr." */
-const end = /(?<=[.!?؟؛])(?<!(?<!\p{L})\p{Script=Arabic}\.|\b(?:Dr|Mr|Mrs|St)\.)(?=\s)|(?<=[؟!؛])/u
+const end = /(?<=[.!?؟؛])(?<!(?<!\p{L})(?=\p{L})\p{Script=Arabic}\.|\b(?:Dr|Mr|Mrs|St)\.)(?=\s)|(?<=[؟!؛])/u
 
 /** «آب سه حالت دارد: جامد، مایع و گاز» */
-const beforeList = /(?<=\S \S+ \S+ (?:دارد|دارند|داره|دارن)): .*$/
+const beforeList = /(?<=\S \S+ \S+ (?:دارد|دارند|داره|دارن|است|هستند|تاست)): .*$/
 
 /** All sentences; those that stand there twice come once. */
 export function sentencesOf(lines: readonly Passage[]): { sentences: Passage[]; doubles: number } {
@@ -31,23 +32,30 @@ export const wordCount = (text: string) => text.split(/\s+/).length
 
 /** Sentences that begin so say nothing without the one before. */
 const leaning =
-  /^(?:معمولاً? [\d۰-۹]+|\S+ (?:سال|ماه|روز|هفته) بعد|همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلا|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
+  /^(?:خیر|بله|(?:اول|دوم|سوم) اینکه|آری|معمولاً? [\d۰-۹]+|\S+ (?:سال|ماه|روز|هفته) بعد|همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلاً?|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
 /** Whom or what they mean stands in another sentence. */
 const pointing =
-  'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، ما، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش'.split(
+  'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش، خانواده‌اش'.split(
     '، ',
   )
 
 /** Says nothing without the sentence before. */
-export const leansOnOthers = ({ text }: Passage): boolean => leaning.test(text) || readWords(text).has(...pointing)
+export const leansOnOthers = ({ text }: Passage): boolean =>
+  leaning.test(text) || readWords(text).has(...pointing) || isOwned(text.split(' ')[0]!)
+
+/** «خاکش باید سبک باشد», but not «ورزش» */
+const isOwned = (word: string) => /..ش$/.test(word) && !isNoun(word) && isNoun(word.replace(/(?:\u200c?های|ان)?ش$/, ''))
 
 /** «به همدان رفت», «هند را فتح کرد»: the one who did it may be missing. */
 const withoutSubject =
-  /^(?:به|در|از|با|بر|برای|تا|هنگام|پس از|طبق)\s|^(?:همهٔ? )?\S+(?: و \S+(?: \S+)?)? را (?:(?:به|در|از|با|بر)\s|\S+(?: \S+)?$)/
-/** «در فتوسنتز قند ساخته می‌شود» */
-const isPassive = /(?:[دت]ه|انجام) (?:می‌شو(?:د|ند)|می‌ش[هن]|شد|شدند|شده(?: است|‌اند)?)$/
+  /^(?:به|در|از|با|بر|برای|تا|هنگام|پس از|پیش از|بعد از|قبل از|طبق)\s|^(?:همهٔ? )?\S+(?: و \S+(?: \S+)?)? را (?:(?:به|در|از|با|بر)\s|\S+(?: \S+)?$)/
+/** «در فتوسنتز قند ساخته می‌شود», «با چشم می‌بینیم», «هنگام باد کار روی داربست ممنوع است», «برای خسارت باید به بیمه خبر داد» */
+const needsNoSubject =
+  /(?:[دت]ه|انجام) (?:می‌شو(?:د|ند)|می‌ش[هن]|شد|شدند|شده(?: است|‌اند)?)$|(?:می‌|باید .*)\S+یم$|(?:ممنوع|مجاز|الزامی|ضروری|اجباری) است$|(?:^| )ن?باید [^،]*(?:کرد|داد|گرفت|شد|بود|برد|گذاشت|رفت|خورد|زد|داشت|پوشید)$/
 const inYear =
-  /^در (?:سال )?[\d۰-۹]+ (?:(?:هجری|قمری|شمسی|خورشیدی|میلادی|ق\.?م\.?)،? )*(?!به |در |از |با |بر )(?!.* را )/
+  /^در (?:سال )?[\d۰-۹]+ (?:(?:هجری|قمری|شمسی|خورشیدی|میلادی|ق\.?م\.?)،? )*(?!به |در |از |با |بر )(?:(?!.* را )|(?:\S+ )?\S+(?:ان|ها) .* را .*ند(?: |$))/
+/** «در شب ستارهٔ قطبی جهت شمال را نشان می‌دهد»: what is always so names who does it between place and object. */
+const namesSubject = /^(?:در|هنگام|با) \S+ (?!و |از |به )(?:\S+ ){2,}\S+ را .*می‌\S+[هد]$/
 
 /** «بشمارید», «دارید», but not «می‌آید». */
 export const isOrder = (word: string) => isVerb(word) && !isPastStem(word) && /[^اآو]ید$|^ب.*ید$|ین$/.test(word)
@@ -79,7 +87,10 @@ export function standsAlone({ text }: Passage): boolean {
   // «خون اکسیژن می‌برد»: what always happens takes three words.
   const least = /\sن?می\u200c\S+$/.test(text) ? 3 : 4
   if (count < least || count > 30 || /[؟?!:=+×÷]/.test(text) || isBroken(text) || isToUs(text)) return false
-  if (leansOnOthers({ text }) || (withoutSubject.test(text) && !inYear.test(text) && !isPassive.test(text)))
+  if (
+    leansOnOthers({ text }) ||
+    (withoutSubject.test(text) && ![inYear, needsNoSubject, namesSubject].some((sign) => sign.test(text)))
+  )
     return false
   if (!/\p{Script=Arabic}/u.test(text)) return true
   const words = readWords(text)
@@ -90,5 +101,12 @@ export function standsAlone({ text }: Passage): boolean {
   const pointsBack = words.has('آن') && !/ که .*آن/.test(text)
   // «شارژ هر ماه ۵۰۰ هزار تومنه»
   const isSpoken = /..ه$/.test(last) && words.hasVerb()
-  return (hasVerb(text) || isPast || isSpoken) && !isSaid(words.list[0]!.text) && !isOrder(last) && !pointsBack
+  // «پلاستیک نارساناست», «قطرهای لوزی بر هم عمودند»
+  const isJoined = /..[اوی]ست$/.test(last) || (/ند$/.test(last) && isAdjective(last.slice(0, -2)))
+  return (
+    (hasVerb(text) || isPast || isSpoken || isJoined) &&
+    (!isSaid(words.list[0]!.text) || /^ن?باید .*یم$/.test(text)) &&
+    !isOrder(last) &&
+    !pointsBack
+  )
 }

@@ -1,38 +1,19 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial, isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { kindsIn, placesOf } from './kinds.ts'
 
-/** Pairs of which only one can be right. */
-const contraries = [
-  ['شمال', 'جنوب'],
-  ['شمالی', 'جنوبی'],
-  ['شرق', 'غرب'],
-  ['شرقی', 'غربی'],
-  ['مثبت', 'منفی'],
-  ['افزایش', 'کاهش'],
-  ['بزرگ‌ترین', 'کوچک‌ترین'],
-  ['بیشترین', 'کمترین'],
-  ['بلندترین', 'کوتاه‌ترین'],
-  ['گرم‌ترین', 'سردترین'],
-  ['نزدیک‌ترین', 'دورترین'],
-  ['سبک‌ترین', 'سنگین‌ترین'],
-  ['نازک‌ترین', 'ضخیم‌ترین'],
-  ['سریع‌ترین', 'کندترین'],
-  ['اولین', 'آخرین'],
-  ['بزرگ‌تر', 'کوچک‌تر'],
-  ['بیشتر', 'کمتر'],
-  ['ممنوع', 'مجاز'],
-  ['اجباری', 'اختیاری'],
-  ['الزامی', 'اختیاری'],
-  ['رایگان', 'پولی'],
-]
 /** Only where the sentence tells how many: «دو خط موازی …» may as well be three. */
-const counts = [
-  ['دو', 'سه'],
-  ['چهار', 'پنج'],
-  ['هفت', 'هشت'],
-]
 const isCounted =
-  /(?<!(?:^|\s)(?:با|از|در|به|هر|بین|میان|مجموع|جمع|درجهٔ?))\s(?:دو|سه|چهار|پنج|هفت|هشت)(?! برابر)(?: \S+){1,3} (?:دارد|دارند|داشت|داشتند)$/
+  /(?<!(?:^|\s)(?:با|از|در|به|هر|بین|میان|مجموع|جمع|درجهٔ?))(?<=\s)(?:دو|سه|چهار|پنج|هفت|هشت)(?= (?!برابر)\S+(?: \S+){0,2} (?:دارد|دارند|داشت|داشتند)$)/
+const otherCount = new Map(
+  ['دو سه', 'چهار پنج', 'هفت هشت'].flatMap((pair) => {
+    const [one, other] = pair.split(' ') as [string, string]
+    return [
+      [one, other],
+      [other, one],
+    ] as [string, string][]
+  }),
+)
 
 const pastVerbs =
   'بود|شد|کرد|داشت|گرفت|رسید|داد|یافت|ساخت|نوشت|برد|رفت|ماند|گفت|خواند|دید|سرود|بست|کشید|زد|خورد|نامید|گذاشت|پذیرفت|شنید|پرسید|خرید|فرستاد|پرداخت|بخشید|جنگید|فروخت|شناخت|شکست'
@@ -61,11 +42,13 @@ const persianEnds: [RegExp, string][] = [
 ]
 
 const orders: [RegExp, string][] = [
+  // «نگه ندارید»
+  [/^نداری/, 'داری'],
   [/^(در|بر|باز)ن(?=ی|دار|گرد)/, '$1'],
   [/^(بر|باز)(?=دار|گرد)/, '$1ن'],
   [/^درب/, 'درن'],
-  [/^ن(?=کن|شو)/, ''],
-  [/^(?=کن|شو|ده|نما)/, 'ن'],
+  [/^ن(?=کن|شو(?!ی))/, ''],
+  [/^(?=کن|شو|ده|نمایی)/, 'ن'],
   [/^ن/, 'ب'],
   [/^ب/, 'ن'],
 ]
@@ -99,7 +82,7 @@ export function turnedOrder(word: string): string | undefined {
 }
 
 /** With the verb turned round, whatever else it says. */
-export function denied(sentence: string): string | undefined {
+function denied(sentence: string): string | undefined {
   const text = plain(sentence)
   const last = text.split(' ').at(-1)!
   const order = turnedOrder(last)
@@ -116,6 +99,13 @@ export function denied(sentence: string): string | undefined {
   return replaced(text, persianEnds)
 }
 
+/** Without the text's own "not": «تاول را بترکانید» for «تاول را نترکانید». */
+export function affirmed(sentence: string): string | undefined {
+  const denies = (text: string) => readWords(text).list.some(({ text: word }) => isDenial(word))
+  const other = denies(sentence) && !/هرگز|هیچ|اصلا|به جز|مگر/.test(sentence) ? denied(sentence) : undefined
+  return other && !denies(other) ? other : undefined
+}
+
 const plain = (sentence: string) => sentence.trim().replace(/[.؟!]$/, '')
 
 function replaced(text: string, rules: readonly [RegExp, string][]): string | undefined {
@@ -124,18 +114,18 @@ function replaced(text: string, rules: readonly [RegExp, string][]): string | un
   return rule?.[1] ? text.replace(...rule) : undefined
 }
 
-/** Says "south" for "north", so that the wrong sentences aren't those that deny something. */
-export function withContrary(sentence: string): string | undefined {
+/** Says "south" for "north", where nothing else in it may be the other way round. */
+function withContrary(sentence: string): string | undefined {
   const text = plain(sentence)
   if (slippery.test(text) || /[؟?]$/.test(sentence) || /^یکی از|هر (?:دو|سه|چهار|پنج|هفت|هشت)(?=\s|$)/.test(text))
     return undefined
   if (readWords(text).list.some(({ text: word }) => isDenial(word))) return undefined
-  const words = text.split(' ')
-  const pairs = isCounted.test(text) ? [...contraries, ...counts] : contraries
-  const found = pairs.flatMap((pair) => pair.filter((word) => words.includes(word)))
-  if (found.length !== 1) return undefined
-  const other = pairs.find((pair) => pair.includes(found[0]!))!.find((word) => word !== found[0])!
-  return words.filter((word) => word === found[0]).length === 1
-    ? words.map((word) => (word === found[0] ? other : word)).join(' ')
-    : undefined
+  const count = isCounted.exec(text)?.[0]
+  if (count) return text.replace(isCounted, otherCount.get(count)!)
+  const found = kindsIn(text).flatMap((kind) =>
+    kind.role === 'contrary' ? placesOf(kind, text).map((place) => ({ ...place, kind })) : [],
+  )
+  const [only] = found
+  const other = only?.kind.members.find((member) => member !== only.member)
+  return found.length === 1 ? `${text.slice(0, only!.start)}${other}${text.slice(only!.end)}` : undefined
 }
