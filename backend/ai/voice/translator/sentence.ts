@@ -1,5 +1,6 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { fromEnglish } from './from-english/from-english.ts'
+import { isSound } from './from-english/is-sound.ts'
 import { Discourse } from './from-persian/discourse.ts'
 import { fromPersian } from './from-persian/from-persian.ts'
 import { inTheirYears } from './from-persian/in-words.ts'
@@ -23,6 +24,7 @@ import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { isAsked } from './phrases/same-words.ts'
 import { momentOf, whenOf } from './phrases/when.ts'
+import { somebody } from './words/english-sentences.ts'
 import { foreignPlaces } from './words/foreign-names.ts'
 import * as onlyEnglish from './words/only-english.ts'
 import { keyOf, type Language, readWords } from './words/read-words.ts'
@@ -51,7 +53,9 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
   const isQuestion = isAsked(tokens, from, /[?؟]/.test(written) || (/[.!]/.test(written) ? false : undefined))
   const end = written || (isQuestion ? '؟' : '')
 
-  const known = isLiteral ? undefined : knownSentence(tokens, from, isQuestion)
+  // "milk, eggs and butter": phrases don't see the comma.
+  const isList = from === 'en' && /\w , \w+ (and|or) \w+$/.test(tokens.map(({ plain }) => plain).join(' '))
+  const known = isLiteral || isList ? undefined : knownSentence(tokens, from, isQuestion)
   const text =
     known ??
     (from === 'fa' ? byFrames(tokens, isQuestion === true, told) : undefined) ??
@@ -59,7 +63,7 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
     knownSentence(tokens, from, isQuestion) ??
     (isQuestion ? undefined : fragment(tokens, from)) ??
     announced(tokens, from, isQuestion)
-  if (!text) return { unknown: unknownIn(tokens, from), isWordByWord: false }
+  if (!text || (from === 'en' && !isSound(text))) return { unknown: unknownIn(tokens, from), isWordByWord: false }
   const own = /[.!?؟,،]+$/.exec(text)?.[0] ?? ''
   const sign = end.includes('!') || !own ? inSigns(end) : own
   const said =
@@ -234,7 +238,15 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
   // «بازی بازی می‌کنم»
   if (text && /(?:^| )(\S{2,})(?: را)? \1(?= |$)/.test(text)) return undefined
   // "whether it is open" denies nothing.
-  return text && isTrue(source, text.replace(/ یا نه(?= |$|،)/g, '')) ? text : undefined
+  // "Stop smoking": «دیگر سیگار نکشید»
+  const asSaid = source
+    .replace(/^unless\b/i, 'if not')
+    .replace(/\bsold out\b/i, (way) => (text?.includes(' بلیت ندا') ? 'not' : way))
+  const told = text?.includes('دیگر') ? asSaid.replace(/\bstop(?:s|ped)?(?= \w+ing\b)/gi, 'not') : asSaid
+  // «هر دوی پسرهایم» counts nobody.
+  return text && isTrue(told, text.replace(/ یا نه(?= |$|،)|هر دوی?(?= )/g, '').replace('فرداست', 'فردا است'))
+    ? text
+    : undefined
 }
 
 /** The numbers of what is put back into a translation later are none of its own. */
@@ -365,6 +377,7 @@ export const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
         /^([ap]m|than|that|who|yours|mine|myself|yourself|mr|mrs|ms|dr|his|its|their|euros?|dollars?|tomans?)$/.test(
           plain,
         ) ||
+        somebody[plain] !== undefined ||
         englishNounOf(plain) ||
         englishAdjectiveOf(plain) ||
         englishNameOf(plain) ||

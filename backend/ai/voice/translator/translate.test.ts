@@ -191,7 +191,7 @@ test.each([
   ['I want to go home and sleep.', 'می‌خواهم به خانه بروم و بخوابم.'],
   ['My phone died, so I could not call you.', 'گوشی‌ام خاموش شد، برای همین نتوانستم با شما تماس بگیرم.'],
   ['Your account will be closed if you do not use it.', 'اگر از حساب خود استفاده نکنید، بسته خواهد بود.'],
-  ['If I had more time, I would learn German.', 'اگر وقت بیشتر داشتم، آلمانی یاد می‌گرفتم.'],
+  ['If I had more time, I would learn German.', 'اگر وقت بیشتری داشتم، آلمانی یاد می‌گرفتم.'],
   ['I need someone who can help me.', 'به کسی نیاز دارم که بتواند به من کمک کند.'],
   ['Can you bring the book I lent you last week?', 'می‌توانید کتابی را که هفتهٔ گذشته به شما قرض دادم بیاورید؟'],
   ['The package could not be delivered.', 'بسته تحویل داده نشد.'],
@@ -219,6 +219,15 @@ test.each([
   ['I am too tired to cook.', 'برای آشپزی خیلی خسته هستم.'],
   ['She told me to wait and call her.', 'او به من گفت منتظر بمانم و با او تماس بگیرم.'],
   ['He forgot to lock the door and someone stole his laptop.', 'او فراموش کرد در را قفل کند و کسی لپ‌تاپش را دزدید.'],
+  ['I used to live in Shiraz.', 'قبلاً در شیراز زندگی می‌کردم.'],
+  ['I was going to call you.', 'می‌خواستم با شما تماس بگیرم.'],
+  ['They have two sons and a daughter.', 'آن‌ها دو پسر و یک دختر دارند.'],
+  ['The doctor gave my mother new tablets for her heart.', 'دکتر برای قلبش به مادرم قرص جدید داد.'],
+  ['The tickets are cheaper if you buy them online.', 'اگر بلیت‌ها را به‌صورت آنلاین بخرید، ارزان‌تر هستند.'],
+  [
+    'On Sundays I get up early, have breakfast and take the bus to work.',
+    'یکشنبه‌ها زود بیدار می‌شوم، صبحانه می‌خورم و با اتوبوس سر کار می‌روم.',
+  ],
   ['Happy birthday! I hope you have a great year.', 'تولدتان مبارک! امیدوارم یک سال عالی داشته باشید.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
@@ -240,8 +249,9 @@ test.each([
   ['en', 'لطفاً ایمیل پایین را بخوانید.', []],
   ['en', 'مادرم تصادف است.', []],
   ['fa', 'The package was left at the door.', []],
-  ['fa', 'My son hit his brother.', []],
-  ['fa', 'Can you set the table?', []],
+  ['fa', 'I am writing to thank you for your help last week.', []],
+  ['fa', 'She wants him to stay.', []],
+  ['fa', 'He cooks while she works.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })

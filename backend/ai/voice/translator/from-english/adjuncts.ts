@@ -14,12 +14,14 @@ import type { Group } from './verb-group.ts'
 const manners = new Map([...words.adverb, ...readWords(moreManners, 'en')])
 
 /** "links in e-mails from strangers": the second place mostly belongs to the first one. */
-export const againCost = (before: readonly Adjunct[], { kind, preposition }: Adjunct) =>
+export const againCost = (before: readonly Adjunct[], { kind, preposition, thing }: Adjunct) =>
   before.some((one) => one.clause)
     ? 0.4
     : kind === 'place' &&
         before.some((one) => one.kind === 'place' && one.preposition !== 'from') &&
-        preposition !== 'for'
+        preposition !== 'for' &&
+        // "in the park with their friends"
+        !(preposition === 'with' && thing && isOneOf(thing, ['person']))
       ? 0.5
       : 0
 
@@ -32,18 +34,25 @@ export function isOfObject(
 ): boolean {
   const object = (slots.get('O') ?? slots.get('X'))?.thing
   // "different from the photo on your website"
-  if (thing && slots.has('X') && !slots.has('O') && /^(in|on|from|at|with|near)$/.test(preposition)) return true
+  if (
+    thing &&
+    !/^اینجا$/.test(thing.fa) &&
+    slots.has('X') &&
+    !slots.has('O') &&
+    /^(in|on|from|at|with|near)$/.test(preposition)
+  )
+    return true
   if (!object || !thing || object.isCertain || object.person !== undefined || !choosing.test(verb)) return false
   return (
     /^(near|next to|between)$/.test(preposition) ||
     (verb !== 'have' && /^(in|on)$/.test(preposition)) ||
-    (preposition === 'with' && !isOneOf(thing, ['person']))
+    (/^with(out)?$/.test(preposition) && !isOneOf(thing, ['person']))
   )
 }
 
 /** What follows them with "to" is no purpose of theirs. */
 export const goingOn =
-  /^(remember|forget|like|want|try|seem|appear|happen|tend|offer|ask|tell|expect|agree|refuse|fail|manage|afford|prepare|deserve|hesitate|love|hate|start|begin|continue|choose|decide|promise|plan|hope|learn|allow|advise|let|prefer|know)$/
+  /^(remember|forget|like|want|try|seem|appear|happen|tend|offer|ask|tell|expect|agree|refuse|fail|manage|afford|prepare|deserve|hesitate|love|hate|start|begin|continue|choose|decide|promise|plan|hope|learn|allow|advise|let|prefer|know|pretend|convince|persuade|surprise|please|disappoint|shock|relieve|embarrass|scare)$/
 
 interface FoundAdjunct {
   adjunct: Adjunct
@@ -95,12 +104,16 @@ export function adjunctsAt(
   if (much) found.push({ adjunct: { kind: 'manner', text: `${very} ${much.pair.fa}` }, next: much.next, cost: 0.1 })
   // "only when it rains"
   if (word === 'only' && /^(when|if)$/.test(tokens[at + 1]?.plain ?? '')) return found
-  const how = phraseAt(tokens, at, manners) ?? phraseAt(tokens, at, words.early)
+  // "even in cold weather"
+  // "We live too far away" is no "also".
+  const isToo = word === 'too' && at + 1 < tokens.length && !/^(,|and|but|when|if|because)$/.test(tokens[at + 1]!.plain)
+  const how =
+    word === 'even' || isToo ? undefined : (phraseAt(tokens, at, manners) ?? phraseAt(tokens, at, words.early))
   if (how)
     found.push({ adjunct: { kind: 'manner', text: how.pair.fa }, next: how.next, cost: how.next > at + 2 ? 0 : 0.1 })
   if (word === 'to')
     for (const clause of later.clausesAt(tokens, at + 1, { want: 'base', subject, isHidden: true }))
-      found.push({ adjunct: { kind: 'purpose', clause }, next: clause.next, cost: clause.cost + 0.4 })
+      found.push({ adjunct: { kind: 'purpose', clause }, next: clause.next, cost: clause.cost + 0.3 })
   const long = [4, 3, 2].find((count) =>
     longer.has(
       tokens
@@ -128,10 +141,12 @@ export function adjunctsAt(
     // "easy to use" is for no use.
     const isVerb = preposition === 'to' && end === next + 1 && !noun.isKept && verbAs(tokens[next]!.plain, 'base')
     if (isVerb && tokens[next]!.plain !== 'work') continue
+    // "in the cupboard above the sink"
+    const isThere = /^(نزدیک|کنار|بالای|زیر|پشت|روبه‌روی) /.test(noun.label?.fa ?? '')
     found.push({
       adjunct: { kind: 'place', preposition, thing: noun },
       next: end,
-      cost: cost + (times.length > 0 ? 0.5 : 0.3) + (isAstray ? 0.9 : 0),
+      cost: cost + (times.length > 0 ? 0.5 : 0.3) + (isAstray ? 0.9 : 0) - (isThere ? 0.4 : 0),
     })
   }
   return found

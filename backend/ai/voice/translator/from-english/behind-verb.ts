@@ -16,15 +16,25 @@ export function trailing(clause: Clause, _person: Person): string | undefined {
   }
   const asked = of('Q')
   if (asked) {
-    const text = later.say(backshifted(asked, group.time === 'past'), { isQuestion: true, isInner: true })
+    const text = later.say(backshifted(asked, group.time === 'past'), {
+      isQuestion: true,
+      isInner: true,
+      // "He forgot where he had parked"
+      before: asked.subject?.person === 2 && asked.subject.en === clause.subject?.en ? clause.subject : undefined,
+    })
     return text && (asked.isWhether ? `که ${text} یا نه` : /بودن$/.test(frame.infinitive ?? '') ? text : text)
   }
   const told = of('S')
   if (!told) return ''
-  const isDoubt = group.isNegative && /^(think|believe)$/.test(group.verb)
-  const text = later.say(backshifted(told, group.time === 'past' && group.verb !== 'be'), {
+  // "I can't believe he said that": he did.
+  const isDoubt = group.isNegative && /^(think|believe)$/.test(group.verb) && !group.mode
+  // "so small that we could hardly move"
+  const couldThen = group.verb === 'be' && group.time === 'past' && told.group.mode === 'can'
+  const then: Clause = couldThen ? { ...told, group: { ...told.group, time: 'past' } } : told
+  const text = later.say(backshifted(then, group.time === 'past' && group.verb !== 'be'), {
     isWish: frame.isWished || isDoubt,
-    before: clause.subject,
+    // "I think he is right": not I.
+    before: /^[0134]$/.test(`${clause.subject?.person}`) && told.subject?.person === 2 ? undefined : clause.subject,
   })
   return text && `${/^(think|hope)$/.test(group.verb) ? '' : 'که '}${text}`
 }

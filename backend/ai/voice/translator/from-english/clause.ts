@@ -2,7 +2,7 @@ import type { Token } from '../grammar/tokens.ts'
 import { veryWords } from '../words/english-sentences.ts'
 import { adjunctsAt, againCost, goingOn, isOfObject } from './adjuncts.ts'
 import { fillingsAt } from './fillings.ts'
-import { type Frame, fits, framesOf, isOneOf } from './frames.ts'
+import { type Frame, fits, framesOf, isOneOf, verbAs } from './frames.ts'
 import { nounsAt } from './nouns.ts'
 import type { Adjunct, Clause, Filled, Noun } from './parts.ts'
 import { type Wanted, you } from './parts.ts'
@@ -52,7 +52,8 @@ export function clausesAt(tokens: readonly Token[], at: number, wanted: Wanted):
     const isThere = tokens[at]!.plain === 'there'
     const subjects = isThere ? [{ noun: undefined, next: at + 1, cost: 0 }] : nounsAt(tokens, at)
     for (const { noun, next, cost } of subjects) {
-      if (noun && /^(me|him|us|them)$/.test(tokens[at]!.plain)) continue
+      // "after one wash" is no one who washes.
+      if (noun && (/^(me|him|us|them)$/.test(tokens[at]!.plain) || noun.fa === 'یکی')) continue
       for (const group of groupsAt(tokens, next))
         found.push(...complete(tokens, group, { ...wanted, subject: noun }, isThere, cost))
     }
@@ -61,7 +62,9 @@ export function clausesAt(tokens: readonly Token[], at: number, wanted: Wanted):
   for (const clause of found) {
     if (gap && ![...clause.slots.values()].some(({ isGap }) => isGap)) continue
     const { known, infinitive, adverb } = clause.frame
-    const key = `${clause.next} ${clause.subject?.en} ${known ?? infinitive ?? adverb}`
+    // "read" may be now or then.
+    const time = clause.group.doubt === undefined ? '' : clause.group.time
+    const key = `${clause.next} ${clause.subject?.en} ${known ?? infinitive ?? adverb} ${time}`
     if (!((best.get(key)?.cost ?? 99) <= clause.cost)) best.set(key, clause)
   }
   return [...best.values()].sort((one, other) => one.cost - other.cost).slice(0, mostFound)
@@ -73,7 +76,9 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
   const { subject, gap } = wanted
   const doer = subject ?? (wanted.isRequest ? you : undefined)
   // "The child should drink and stays" is no English.
-  const isOdd = subject && group.isThird !== undefined && group.isThird !== isSingle(subject)
+  // "The holidays start" has no other form.
+  const isEither = /[^su]s$/.test(subject?.en ?? '')
+  const isOdd = subject && !isEither && group.isThird !== undefined && group.isThird !== isSingle(subject)
   let tries = 0
   const isFirst = wanted.isRequest === true && tokens.slice(0, group.next).every(({ plain }) => plain !== 'please')
   const isDoing = /^(perfect|future)$/.test(group.time) || group.mode !== undefined || group.isOngoing
@@ -97,7 +102,12 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     const isStill = group.time === 'perfect' && group.isOngoing
     const isNoun = frame.parts.some(({ slot }) => slot === 'V')
     const times = (inner?.clause?.adjuncts ?? []).filter(
-      ({ kind, text }) => kind === 'time' && (isStill || (isNoun && /^(امروز|دیروز|دیشب|فردا|امشب|امسال)/.test(text!))),
+      ({ kind, text }) =>
+        kind === 'time' &&
+        (isStill ||
+          (isNoun && /^(امروز|دیروز|دیشب|فردا|امشب|امسال)/.test(text!)) ||
+          // "She learned to drive last year"
+          (group.time === 'past' && /گذشته$|پیش$|^(دیروز|دیشب|پارسال)/.test(text!))),
     )
     if (times.length > 0) {
       end(
@@ -145,7 +155,15 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
       // "easy to remember"
       // "made to order"
       const isIdle = isPurpose && group.isPassive && adjunct.clause?.slots.size === 0
-      if (isPurpose && (slots.has('A') || isIdle || goingOn.test(group.verb))) continue
+      // "He convinced me to stay": who stays?
+      const whom = (slots.get('O') ?? slots.get('X'))?.thing
+      const isTheirs = isPurpose && !group.isPassive && whom && isOneOf(whom, ['person']) && !serving.test(group.verb)
+      // "The water is safe to drink" drinks nothing.
+      const isIdleThing = isPurpose && !group.isPassive && subject !== undefined && !canPlan(subject)
+      // "It was a pleasure to meet you"
+      const isOfIt = isPurpose && subject?.fa === 'it'
+      if (isPurpose && (isOfIt || isIdleThing || slots.has('A') || isIdle || isTheirs || goingOn.test(group.verb)))
+        continue
       behind(
         frame,
         adjunct.thing === gap && gap ? new Map([...slots, ['gap', { isGap: true }]]) : slots,
@@ -155,8 +173,10 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
         cost +
           more +
           againCost(adjuncts, adjunct) +
+          // "written by a woman" was written.
+          (slots.has('A') && adjunct.preposition === 'by' && !adjunct.clause ? 1.5 : 0) +
           (adjuncts.length === 0 && isOfObject(group, slots, adjunct) ? 0.6 : 0) +
-          ([...slots].some(([name, { clause }]) => clause && name !== 'G') ? 0.3 : 0) +
+          ([...slots].some(([name, { clause }]) => clause && (name !== 'G' || adjunct.kind === 'place')) ? 0.3 : 0) +
           (wanted.want === 'ing' && adjunct.kind === 'time' ? 0.4 : 0),
       )
     }
@@ -189,11 +209,11 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
       const isTime = /^(at|in|on|for|until|by)$/.test(slot) && isOnlyTime(tokens, at)
       if (slot.split('/').includes(tokens[at]?.plain ?? ''))
         fill(frame, index + 1, at + 1, slots, adjuncts, cost + (isTime ? 0.8 : -0.25))
-      // "Send it today to my brother"
-      else if (index > 0) {
-        for (const time of timesAt(tokens, at))
-          fill(frame, index, time.next, slots, [...adjuncts, { kind: 'time', text: time.text }], cost + 0.1)
-      }
+      // "Send it today to my brother", "Listen carefully to me"
+      else if (tokens[at] && (index > 0 || group.verb !== 'be'))
+        for (const { adjunct, next, cost: more } of adjunctsAt(tokens, at, group.verb, doer, undefined))
+          if (/^(time|manner)$/.test(adjunct.kind))
+            fill(frame, index, next, slots, [...adjuncts, adjunct], cost + more + 0.1)
       return
     }
     // The thing that something is done to is the subject.
@@ -206,6 +226,10 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     const isSame = frame.infinitive === 'بودن' && slot.name === 'O'
     if (gap && !hasGap(slots) && /^[OXYM]$/.test(slot.name) && fits(slot, gap) && (isAsked || !isSame))
       go(slot.name, { thing: gap, isGap: true }, at, 0)
+    // "What do you want to eat?"
+    if (gap && !hasGap(slots) && slot.name === 'V' && !frame.isInverted)
+      for (const clause of clausesAt(tokens, at, { want: 'base', subject: doer, isHidden: true, gap }))
+        if (clause.group.verb !== 'be') go('V', { clause, isGap: true }, clause.next, clause.cost)
     const isSaid = frame.known !== undefined || slot.name === 'W' || frame.parts.some((part) => part.slot === slot.name)
     for (const { filled, next, cost: more } of fillingsAt(
       tokens,
@@ -221,11 +245,19 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
       isFirst,
       group.verb === 'be',
     )) {
+      // "She wants him to stay": «او می‌خواهد او بماند» tells nobody who.
+      if (slot.name === 'W' && filled.thing?.person === 2 && subject?.person === 2) continue
+      // "Who is that man?" asks about the man.
+      const isWho = group.verb === 'be' && subject?.en === 'who' && filled.thing?.isCertain
+      // "They are playing" are no game.
+      const isDoer = group.verb === 'be' && subject && isOneOf(subject, ['person'])
+      if (isDoer && slot.name === 'O' && verbAs(tokens[at]?.plain, 'ing') && next > at + 1) continue
       // "a big mistake" is more than «اشتباه کردن» says.
       if (!isSaid && filled.thing && !isBare(filled.thing)) continue
       // "See you" asks nobody to look at himself.
       const isLetUs = group.verb === 'let' && filled.thing?.person === 3
-      if (!(wanted.isRequest && (filled.thing?.person === 4 || isLetUs))) go(slot.name, filled, next, more)
+      if (!(wanted.isRequest && (filled.thing?.person === 4 || isLetUs)))
+        go(slot.name, filled, next, more + (isWho ? 0.6 : 0))
     }
   }
 
@@ -245,11 +277,23 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
       group.next,
       new Map(),
       [],
-      frame.known ? 0.25 : frame.pattern.length * -0.05 - (frame.subjects ? 0.1 : 0),
+      frame.known ? 0.25 : frame.pattern.length * -0.05 - closeness(frame, subject),
     )
   }
   return found
 }
+
+/** "concert" tells more of a verb than "thing". */
+function closeness({ subjects }: Frame, subject: Noun | undefined): number {
+  if (!subjects) return 0
+  return subjects[0] === 'it' || subjects.includes(subject?.en.split(' ').at(-1) ?? '') ? 0.2 : 0.1
+}
+
+const canPlan = (subject: Noun) =>
+  subject.person !== undefined || isOneOf(subject, ['person', 'animal', 'place', 'vehicle'])
+
+/** Whoever does it to somebody does the rest, too: "I called her to say sorry". */
+const serving = /^(call|phone|text|email|message|visit|contact|meet|see|wake|write)$/
 
 const isBare = ({ qualities, label, more, count, owner, also }: Noun) =>
   qualities.length === 0 && !label && !more && !count && !also && owner?.person === undefined

@@ -29,6 +29,10 @@ export function purpose({ preposition, clause, text: span }: Adjunct, isNoun: bo
   return text && [span, before[preposition as keyof typeof before], text].filter(Boolean).join(' ')
 }
 
+/** "paying online" */
+const asNoun =
+  /^(آنلاین|نقدی|رایگان|جداگانه|اینجا|آنجا|بیرون|با هم|خارج از کشور|در خانه|تلفنی|حضوری|به‌موقع|دیر|زود|در خارج از کشور|زیر باران|زیر آفتاب)$/
+
 /** What somebody does, as a noun: "پرداخت قبض". */
 export function doing(clause: Clause): string | undefined {
   const senses = new Senses('en')
@@ -38,7 +42,7 @@ export function doing(clause: Clause): string | undefined {
   const noun =
     deeds.test(infinitive) ||
     (plan.parts.length === 0 &&
-      /^(آشپزی|رانندگی|بازی|ورزش|استراحت|کار|زندگی|سفر|تمرین|شنا|صحبت|گریه|عجله) کردن$/.test(infinitive))
+      /^(آشپزی|نقاشی|رانندگی|بازی|ورزش|استراحت|کار|زندگی|سفر|تمرین|شنا|صحبت|گریه|عجله) کردن$/.test(infinitive))
       ? infinitive.replace(/ \S+$/, '')
       : infinitive
   const front: string[] = []
@@ -59,12 +63,27 @@ export function doing(clause: Clause): string | undefined {
           ? doing(filled.clause)
           : undefined
     if (!text) return undefined
+    // «ورود به خانه»
+    if (before === 'وارد' && infinitive === 'شدن') return [`ورود به ${text}`, ...behind].join(' ')
     // "وارد خانه شدن", but "رفتن به خانه"
     if (before && !/^(به|از|با|در|روی|برای|دربارهٔ|سر|از دست)$/.test(before)) front.push(`${before} ${text}`)
     else if (before) behind.push(`${before} ${text}`)
     else object = text.replace(/^یک /, '')
   }
+  let isAgain = false
   for (const adjunct of clause.adjuncts) {
+    if (adjunct.text === 'دوباره') {
+      isAgain = true
+      continue
+    }
+    // «خواندن هر روز» is no noun.
+    if (/^هر /.test(adjunct.text ?? '') || (adjunct.kind === 'manner' && !asNoun.test(adjunct.text!))) return undefined
+    // «زود بیدار شدن»
+    if (/^(زود|دیر|با هم|به‌موقع)$/.test(adjunct.text ?? '')) {
+      if (noun !== infinitive) return undefined
+      front.push(adjunct.text!)
+      continue
+    }
     const text =
       adjunct.text ??
       placed(adjunct, 4, (one) =>
@@ -74,5 +93,8 @@ export function doing(clause: Clause): string | undefined {
     behind.push(text)
   }
   if (!senses.isSure || trailing(clause, 4) !== '') return undefined
-  return [...front, object ? withLink(noun) : noun, object, ...behind].filter(Boolean).join(' ')
+  // "becoming a pilot"
+  if (infinitive === 'شدن' && object) return [...front, object, infinitive, ...behind].join(' ')
+  const named = isAgain ? `${withLink(noun)} دوباره` : noun
+  return [...front, object ? withLink(named) : named, object, ...behind].filter(Boolean).join(' ')
 }

@@ -45,13 +45,15 @@ export function fillingsAt(
   const told = slots.get('X')?.thing ?? slots.get('O')?.thing
   switch (slot.name) {
     case 'A':
+      // "The letter was written in English" was written by somebody.
+      if (isOfBeing && token.plain === 'written') return []
       return qualitiesAt(tokens, at).map(({ quality, next }) => ({
         filled: { quality },
         next,
         // "has been approved" was done by somebody.
         // "The exam is next week", "attached to this email"
         cost:
-          /^(next|last)$/.test(token.plain) ||
+          /^(next|last|spring|summer|autumn|winter)$/.test(token.plain) ||
           (token.plain === 'attached' && tokens[next]?.plain === 'to') ||
           (isDone(token.plain) && (isDoing || /شده$/.test(quality[0]!.fa)))
             ? 0.8
@@ -76,10 +78,22 @@ export function fillingsAt(
       const isThat = token.plain === 'that'
       return later.clausesAt(tokens, isThat ? at + 1 : at, { want: 'finite' }).map(clause)
     }
-    case 'Q':
+    case 'Q': {
       // "Let us know if you need help" asks only those who need some.
       if (token.plain === 'if' && isInforming) return []
+      // "I will tell you when I see him" tells it then.
+      const [who, does] = [tokens[at + 1]?.plain ?? '', tokens[at + 2]?.plain ?? '']
+      const isThen = token.plain === 'when' && /^(i|you|he|she|it|we|they)$/.test(who)
+      if (isInforming && isThen && !/^(will|can|could|should|would|want|plan|am|is|are|was|were|did)$/.test(does))
+        return []
+      if (
+        isInforming &&
+        isThen &&
+        /^(ready|done|back|finished|free|there|here|home)$/.test(tokens[at + 3]?.plain ?? '')
+      )
+        return []
       return questionsAt(tokens, at, told ?? subject).map(clause)
+    }
     default:
       return nounsAt(tokens, at).flatMap(({ noun, next, cost }) => {
         // "Call he" is said by nobody, nor is "her" a thing before its own one.
@@ -90,8 +104,12 @@ export function fillingsAt(
         if (isToCome && next === at + 1) return []
         // "Tell us how many guests you will bring" tells of no guests.
         if (token.plain === 'how') return []
+        // "They took photos of the bridge"
+        if (slot.words?.includes('photo') && noun.owner) return []
         // "I work on that day"
         if (last === 'on' && days.test(noun.en)) return []
+        // "practice reading every day"
+        if (noun.before?.en === 'every' && /^(day|week|month|year|night|morning|evening|time)$/.test(noun.en)) return []
         // "Clean room" asks for nothing, and "cooking" is done rather than been.
         const isTitle = isLone(noun) && next > at && !tokens[next]
         if (isTitle && isFirst) return []

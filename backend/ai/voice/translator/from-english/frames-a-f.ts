@@ -9,7 +9,6 @@ advise X to V = به X توصیه کردن V
 agree to V = قبول کردن V
 agree with X = با X موافق بودن ~s
 allow X to V = به X اجازه دادن V
-allow O in X = در X به O اجازه دادن
 announce S = اعلام کردن S
 answer O=phone,call = تلفن را جواب دادن
 answer O:person = به O جواب دادن
@@ -223,7 +222,7 @@ find out Q = فهمیدن Q
 find out S = فهمیدن S
 find O:person X = برای O X پیدا کردن
 find O = O پیدا کردن
-finish G = G تمام کردن
+finish G = G را تمام کردن
 [thing] finish = تمام شدن
 finish work = کار را تمام کردن
 fit X:person = اندازهٔ X بودن ~s
@@ -245,4 +244,126 @@ decide on X = X را انتخاب کردن
 do well in X = در X موفق بودن
 do well = موفق بودن
 feel worse = بدتر شدن
+agree on X = سر X توافق کردن
+bark at X = به X پارس کردن
+beat O = O شکست دادن
+beat O=egg,eggs = O هم زدن
+blow out O=candle,candles = O فوت کردن
+bother O = مزاحم O شدن
+break into X:place = برای دزدی وارد X شدن
+break into X=car = برای دزدی وارد X شدن
+break up with X = از X جدا شدن
+breathe = نفس کشیدن
+bring up O:person = O بزرگ کردن
+brush O=teeth = مسواک زدن
+brush O=hair = O شانه کردن
+burn O = O سوزاندن
+burn down = در آتش سوختن
+bump into X:person = اتفاقی X دیدن
+bump into X = به X خوردن
+[thing] burst = ترکیدن
+calm down O:person = O آرام کردن
+carry O to X = O به X بردن
+carry O upstairs = O به طبقهٔ بالا بردن
+carry O downstairs = O به طبقهٔ پایین بردن
+carry O = O حمل کردن
+cause O = باعث O شدن
+chase O = دنبال O دویدن
+check out = اتاق را تحویل دادن
+check out of X = از X رفتن
+come true = به حقیقت پیوستن
+concentrate on X = روی X تمرکز کردن
+concentrate = تمرکز کردن
+convince X:person to V = X راضی کردن V
+convince X:person = X راضی کردن
+count on X = روی X حساب کردن ~s
+cover O with X = O با X پوشاندن
+crash into X = با X تصادف کردن
+crash into X=wall,tree,house = به X خوردن
+cut O into X=piece,slice,cube,strip = O به X خرد کردن
+cut O=finger,hand,foot = O بریدن
+cut down on X = X کمتر مصرف کردن
+die of X = بر اثر X فوت کردن
+die from X = بر اثر X فوت کردن
+[person] die = فوت کردن
+disagree with X = با X مخالف بودن ~s
+donate O to X = O به X اهدا کردن
+donate O = O اهدا کردن
+doubt that S = شک داشتن S! ~s
+doubt S = شک داشتن S! ~s
+dress O:person = به O لباس پوشاندن
+escape from X = از X فرار کردن
+escape = فرار کردن
+focus on X = روی X تمرکز کردن
+forget about X = X فراموش کردن
+forget O at X = O در X جا گذاشتن
+forget O in X = O در X جا گذاشتن
+forget O on X:vehicle = O در X جا گذاشتن
+forget O at home = O در خانه جا گذاشتن
+forgive X:person for Y = X به‌خاطر Y بخشیدن
+[body] freeze = یخ زدن
+fine O:person for G = O به‌خاطر G جریمه کردن
+fine O:person = O جریمه کردن
+arrest O:person for X = O به‌خاطر X دستگیر کردن
+arrest O:person for G = O به‌خاطر G دستگیر کردن
+fire O:person for X = O به‌خاطر X اخراج کردن
+come to X=table = سر X آمدن
+cut O into slices = O ورقه‌ورقه کردن
+cut O into cubes = O نگینی خرد کردن
+cut O into pieces = O تکه‌تکه کردن
+allow O:person in X = در X به O اجازه دادن
+allow O:animal in X = در X به O اجازه دادن
+avoid O=sun,sunlight = از O دوری کردن
+advertise O = O آگهی کردن
+earn more than X = بیشتر از X درآمد داشتن ~s
+feel O=pain in X = در X احساس درد کردن
+correct O=homework,exam,test,essay,text = O تصحیح کردن
+fade = کم‌رنگ شدن
+close O behind X:person = پشت سر خود O بستن
+dye O = O رنگ کردن
+dye O A = O A رنگ کردن
+drop O:thing = O انداختن
+break O:thing = O شکستن
+fear G = از G ترسیدن ~s
+fear O = از O ترسیدن ~s
+fight in X=war = در X جنگیدن
+come to my place = به خانهٔ من آمدن
+believe O:person = حرف O را باور کردن
+destroy O = O را نابود کردن
+[thing] continue = ادامه داشتن ~s
+enjoy myself/yourself/yourselves/ourselves/himself/herself/themselves = خوش گذشتن ~i
+[furniture,box,car,bed] fit through X = از X رد شدن
+drive across X = با ماشین از X رد شدن
+drive through X = با ماشین از X گذشتن
+fly over X = از بالای X پرواز کردن
+come out of X = از X بیرون آمدن
+[sun] come up = طلوع کردن
+[sun] come out = بیرون آمدن
+cycle to X = با دوچرخه به X رفتن
+cycle to work = با دوچرخه سر کار رفتن
+cycle = دوچرخه‌سواری کردن
+drive to work = با ماشین سر کار رفتن
+change O:event from X to Y = O از X به Y تغییر دادن
+change O from X to Y = O از X به Y تغییر دادن
+dream of X = رؤیای X را داشتن ~s
+bring O back to X:place = O به X برگرداندن
+feel sorry for X = برای X ناراحت بودن ~s
+climb over X = از روی X رد شدن
+carry O on X:body = O روی X حمل کردن
+come closer = نزدیک‌تر آمدن
+come first = اول شدن
+come second = دوم شدن
+come last = آخر شدن
+[person] break up = از هم جدا شدن
+do X:person a favor = به X لطف کردن
+do my/your/his/her/our/their best = تمام تلاش خود را کردن
+find out = فهمیدن
+[thing] fall on X = روی X افتادن
+[thing] fall on X:person = روی X افتادن
+find my/your/his/her/our/their way home = راه خانه را پیدا کردن
+[thing] fit on X = روی X جا شدن
+[thing] fit in X = در X جا شدن
+[thing] fit into X = در X جا شدن
+carry O in X:container = O در X همراه داشتن ~s
+buy O for X:money = O به قیمت X خریدن
 `

@@ -104,7 +104,7 @@ have O for lunch = برای ناهار O خوردن
 have O for dinner = برای شام O خوردن
 hear S = شنیدن S
 hear about X = خبر X را شنیدن
-hear from X:person = از X خبر گرفتن
+hear from X:person = از X خبر داشتن ~s
 hear O:person = صدای O را شنیدن
 hear O = O شنیدن
 help X V = به X کمک کردن V
@@ -124,7 +124,6 @@ hope to V = امیدوار بودن V ~s
 hope S = امیدوار بودن S! ~s
 hurry up = عجله کردن
 hurry = عجله کردن
-hurt O=back,leg,arm,hand,foot,knee,finger,neck,shoulder = به O آسیب زدن
 [body] hurt = درد کردن ~s
 include O = شامل O شدن ~s
 increase O by M = O M افزایش دادن
@@ -171,7 +170,7 @@ leave O at home = O در خانه جا گذاشتن
 leave O at work = O سر کار جا گذاشتن
 leave O=message for X = برای X O گذاشتن
 leave O=message,review,comment,tip = O گذاشتن
-leave O:person alone = O تنها گذاشتن
+leave O:person alone = O را تنها گذاشتن
 leave for X:place = به سمت X حرکت کردن
 [vehicle] leave = حرکت کردن
 [person] leave O=house,home,office,hotel,room,school,work,building,country,city,hospital = از O بیرون رفتن
@@ -274,4 +273,172 @@ move out = از اینجا رفتن
 move O:event to X:place = O به X منتقل کردن
 move O:event to X = O به X موکول کردن
 keep your voice down = آرام صحبت کردن
+get some/enough/more rest = استراحت کردن
+give a speech = سخنرانی کردن
+give birth to X = X به دنیا آوردن
+give birth = زایمان کردن
+[business] grow = بزرگ‌تر شدن
+[family] grow = بزرگ‌تر شدن
+[person] grow = بزرگ شدن
+[animal] grow = بزرگ شدن
+grow fast = زود بزرگ شدن
+hear from X = از X خبر داشتن ~s
+hit O=tree,wall,door,car,window,pole,bus,truck,fence = به O خوردن
+hit O=head,knee,hand,elbow,leg on X = O به X زدن
+[thing] improve = بهتر شدن
+jump on X = روی X پریدن
+jump over X = از روی X پریدن
+jump into X = داخل X پریدن
+jump off X = از X پریدن
+jump = پریدن
+keep calm = آرام ماندن
+knock on X=door = در زدن
+knock at X=door = در زدن
+knock = در زدن
+[person] leave O:person = O ترک کردن
+lead O to X = O به X بردن
+[place] lead to X = به X رسیدن ~s
+light O=candle,fire,stove,cigarette = O روشن کردن
+lose O=game,match,race = در O باختن
+make friends with X = با X دوست شدن
+make friends = دوست پیدا کردن
+manage O = O اداره کردن ~s
+mind G = از G ناراحت شدن ~s
+miss O=beginning,start,end,part,first = O از دست دادن
+give X:person O to V = به X O دادن تا V
+[device] last M = M کار کردن
+last a lifetime = یک عمر کار کردن
+give O=discount to X = به X تخفیف دادن
+give a discount = تخفیف دادن
+give a discount to X = به X تخفیف دادن
+hurt O=back,neck,shoulder = به O آسیب زدن
+hurt O=leg,arm,hand,foot,knee,finger,elbow = O زخمی کردن
+invite O to X=dinner,lunch,breakfast,party,wedding = O به X دعوت کردن
+get the job = استخدام شدن
+get in touch with X = با X تماس گرفتن
+give X:person directions to Y = راه Y را به X نشان دادن
+have a heart attack = سکتهٔ قلبی کردن
+go straight on = مستقیم رفتن
+get back = برگشتن
+get back home = به خانه برگشتن
+get back to X:place = به X برگشتن
+get back from X = از X برگشتن
+go on a diet = رژیم گرفتن
+mow the lawn = چمن زدن
+go bankrupt = ورشکست شدن
+miss O=connection = از پرواز بعدی جا ماندن
+get a haircut = موهای خود را کوتاه کردن
+get dressed = لباس پوشیدن
+get changed = لباس عوض کردن
+get hurt = آسیب دیدن
+get worse = بدتر شدن
+get better = بهتر شدن
+get along = با هم کنار آمدن
+get a job = کار پیدا کردن
+get a visa = ویزا گرفتن
+get into X=car,taxi = سوار X شدن
+get into X=university = در X قبول شدن
+get used to X = به X عادت کردن
+get used to G = به G عادت کردن
+get angry with X = از دست X عصبانی شدن
+get in the way = مزاحم شدن
+get a headache = سردرد گرفتن
+get O wet = O خیس کردن
+get O dirty = O کثیف کردن
+get O fixed = O تعمیر کردن
+have O cut = O کوتاه کردن
+have O repaired = O تعمیر کردن
+give birth to X:person = X به دنیا آوردن
+live far from X = دور از X زندگی کردن ~s
+live far away = خیلی دور زندگی کردن ~s
+leave O:thing here = O اینجا گذاشتن
+leave O:thing there = O آنجا گذاشتن
+let O:animal out = O بیرون بردن
+miss O=stop = O رد کردن
+let O:person in = O راه دادن
+let O:animal in = O راه دادن
+live next door to X = در همسایگی X زندگی کردن ~s
+live next door = در همسایگی ما زندگی کردن ~s
+get down = پایین آمدن
+get down from X = از X پایین آمدن
+heat O to X = O تا X گرم کردن
+keep O with X:person = O همراه خود داشتن
+know each other = همدیگر را شناختن ~s
+like O more than X = O را بیشتر از X دوست داشتن ~s
+lean O against X = O به X تکیه دادن
+lean against X = به X تکیه دادن
+move here = به اینجا اسباب‌کشی کردن
+have no time to V = وقت داشتن V ~n
+[vehicle] hit O:person = به O زدن
+[person] hit O:person = O زدن
+[sun] go down = غروب کردن
+move O from X to Y = O از X به Y منتقل کردن
+have an argument about X = سر X دعوا کردن
+have an argument with X = با X دعوا کردن
+have an argument = دعوا کردن
+hold the door open for X = در را برای X باز نگه داشتن
+look out of X=window = از X بیرون را نگاه کردن
+hit O:person with X = O با X زدن
+have pain in X = در X درد داشتن ~s
+lie in X = در X دراز کشیدن
+lie on X = روی X دراز کشیدن
+[animal] lie in front of X = جلوی X خوابیدن
+[animal] lie in X = در X خوابیدن
+[animal] lie on X = روی X خوابیدن
+[animal] lie under X = زیر X خوابیدن
+lie down on X = روی X دراز کشیدن
+go in = داخل رفتن
+lose O=ball,toy = O گم کردن
+leave O=note on X = O روی X گذاشتن
+leave O=note for X = برای X O گذاشتن
+leave O=note = O گذاشتن
+make good progress = خوب پیشرفت کردن
+get off O:thing = O در آوردن
+get on well = با هم خوب کنار آمدن
+get on well with X = با X خوب کنار آمدن
+get started = شروع کردن
+get X:person O:drink = برای X O آوردن
+get X:person O:food = برای X O آوردن
+get X:person O=glass,cup,bottle,chair,towel,blanket,pen = برای X O آوردن
+get O=phone call,call from X = از X تماس داشتن
+have a seat = نشستن
+have an idea = فکری داشتن ~s
+have a temper = زود عصبانی شدن
+have O=visitor,visitors = مهمان داشتن ~s
+give X:person a minute = یک دقیقه به X فرصت دادن
+give X:person a hand = به X کمک کردن
+give X:person a smile = به X لبخند زدن
+give X:person a hug = X بغل کردن
+give X:person a kiss = X بوسیدن
+give it a try = آن را امتحان کردن
+give away O = O بخشیدن
+keep going = ادامه دادن
+keep quiet = ساکت ماندن
+hold on a minute = یک دقیقه صبر کردن
+hold on a second = یک لحظه صبر کردن
+hold O=breath = نفس خود را نگه داشتن
+hang up O:clothes = O آویزان کردن
+make O=phone call = تلفن زدن
+make up = آشتی کردن
+make up with X = با X آشتی کردن
+make an effort = تلاش کردن
+make a deal = معامله کردن
+go crazy = دیوانه شدن
+go sour = ترش شدن
+go bad = فاسد شدن
+go fishing = به ماهیگیری رفتن
+go swimming = به شنا رفتن
+go skiing = به اسکی رفتن
+go dancing = به رقص رفتن
+go camping = به اردو رفتن
+go away = رفتن
+look out = مواظب بودن
+like to read = مطالعه را دوست داشتن ~s
+love to read = مطالعه را خیلی دوست داشتن ~s
+live too far from X = خیلی دور از X زندگی کردن ~s
+hear O=phone,alarm,bell,doorbell = صدای O را شنیدن
+[person] hold O:person = O نگه داشتن
+[clothes] hurt = پا را زدن ~s
+have O=glass,cup,coffee,tea = O خوردن
+jump out of X = از X بیرون پریدن
 `

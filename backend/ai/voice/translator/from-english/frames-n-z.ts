@@ -18,7 +18,7 @@ open O = O باز کردن
 order O from X = O از X سفارش دادن
 order O = O سفارش دادن
 owe X:person M = M به X بدهکار بودن ~s
-own O = صاحب O بودن ~s
+own O = O داشتن ~s
 park in X = در X پارک کردن
 park O = O پارک کردن
 participate in X = در X شرکت کردن
@@ -38,7 +38,7 @@ pay attention to X = به X توجه کردن
 pay back X:person = پول X را پس دادن
 pay back O = O پس دادن
 phone X = به X زنگ زدن
-pick up X:person from Y = از Y دنبال X رفتن
+pick up X:person from Y = X از Y آوردن
 pick up X:person = دنبال X رفتن
 pick up O=phone = تلفن را جواب دادن
 pick up O=order,package,parcel,ticket,key,passport,prescription,cake,laundry,card,tickets,keys,glasses from X = O از X تحویل گرفتن
@@ -54,10 +54,10 @@ play = بازی کردن
 postpone O to X = O به X موکول کردن
 postpone O until X = O تا X به تعویق انداختن
 postpone O = O به تعویق انداختن
-practice G = G تمرین کردن
+practice G = G را تمرین کردن
 practice O = O تمرین کردن
 prefer to V = ترجیح دادن V ~s
-prefer O to X = O به X ترجیح دادن ~s
+prefer O to X = O را به X ترجیح دادن ~s
 prefer O = O ترجیح دادن ~s
 press O = O فشار دادن
 prevent O = از O جلوگیری کردن
@@ -67,8 +67,6 @@ promise S = قول دادن S
 promise O:person S = به O قول دادن S
 protect O from X = از O در برابر X محافظت کردن
 protect O = از O محافظت کردن
-put O in X = O در X گذاشتن
-put O on X = O روی X گذاشتن
 put O into X = O داخل X گذاشتن
 put O under X = O زیر X گذاشتن
 put O away = O جمع کردن
@@ -85,7 +83,7 @@ read O = O خواندن
 realize S = متوجه شدن S
 recommend that S = توصیه کردن S!
 recommend O to X = O به X توصیه کردن
-recommend G = G توصیه کردن
+recommend G = G را توصیه کردن
 recommend O = O توصیه کردن
 reduce O by M = O M کاهش دادن
 refund X:person M = M به X پس دادن
@@ -122,7 +120,6 @@ return O = O پس دادن
 return = برگشتن
 ride O=bike,bicycle,motorcycle,horse = سوار O شدن
 ring X:person = به X زنگ زدن
-[device] ring = زنگ خوردن
 [thing] run out = تمام شدن
 [vehicle] run late = تأخیر داشتن ~s
 run late = دیر کردن
@@ -192,7 +189,7 @@ speak O:language = O صحبت کردن ~s
 speak about X = دربارهٔ X صحبت کردن
 speak up = بلندتر صحبت کردن
 speak O=language,languages = به O صحبت کردن ~s
-spend M on X = M برای X خرج کردن
+spend M on X = M خرج X کردن
 spend M G = M صرف G کردن
 spend M with X = M با X گذراندن
 spend O=time,day,weekend,holiday,night,evening,summer,vacation in X = O در X گذراندن
@@ -229,7 +226,7 @@ study = درس خواندن ~s
 subscribe to X = مشترک X شدن
 suggest that S = پیشنهاد کردن S!
 suggest S = پیشنهاد کردن S!
-suggest G = G پیشنهاد کردن
+suggest G = G را پیشنهاد کردن
 suit X:person = به X آمدن ~s
 support O = از O پشتیبانی کردن ~s
 take O:person to X = O به X بردن
@@ -347,7 +344,6 @@ watch O = O تماشا کردن
 watch out for X = مراقب X بودن
 wear O = O پوشیدن
 weigh M = M وزن داشتن ~s
-win O=prize,award = برندهٔ O شدن
 win O=match,game,race,competition = در O برنده شدن
 wish X:person O = برای X O آرزو کردن
 work for X = برای X کار کردن ~s
@@ -367,4 +363,224 @@ write O down = O یادداشت کردن
 write down O = O یادداشت کردن
 write O = O نوشتن
 yell at X = سر X داد زدن
+persuade X:person to V = X راضی کردن V
+persuade X:person = X راضی کردن
+stay calm = آرام ماندن
+nod = سر تکان دادن
+offer to V = پیشنهاد کردن V
+owe X:person O=money,apology = به X O بدهکار بودن ~s
+paint O A = O A رنگ کردن
+paint O = O رنگ کردن
+pass X:person O = O به X دادن
+pass O to X:person = O به X دادن
+pick O=flower,flowers,fruit,apple,apples,cherry,cherries,strawberry = O چیدن
+plant O = O کاشتن
+point at X = به X اشاره کردن
+point to X = به X اشاره کردن
+pray for X = برای X دعا کردن
+pray = دعا کردن
+pull O = O کشیدن
+put out O=fire,cigarette = O خاموش کردن
+put O back = O سر جایش گذاشتن
+put O back in X = O دوباره در X گذاشتن
+put back O = O سر جایش گذاشتن
+recover from X=surgery,operation,illness,accident,flu,cold = بعد از X خوب شدن
+[person] recover = خوب شدن
+refuse to V = حاضر نشدن V
+refuse O = O رد کردن
+report O to X = O به X گزارش دادن
+rescue O = O نجات دادن
+send O:person to V = O فرستادن تا V
+take O:person to V = O بردن تا V
+stop O:person for G = O به‌خاطر G متوقف کردن
+punish O:person for X = O به‌خاطر X تنبیه کردن
+ride O=bike,bicycle,motorcycle,horse to X = با O به X رفتن
+rob O=bank,shop,store,house = از O سرقت کردن
+rob O:person = جیب O را زدن
+roll up O = O لوله کردن
+run across X = دوان‌دوان از X رد شدن
+run in X = در X دویدن
+run to X = به طرف X دویدن
+run after X = دنبال X دویدن
+run away = فرار کردن
+run away from X = از X فرار کردن
+scratch O = O خراشیدن
+scream at X = سر X جیغ کشیدن
+serve X:person O:food = برای X O آوردن
+serve X:person O:drink = برای X O آوردن
+set the table = میز را چیدن
+settle in X = در X ساکن شدن
+settle down = سروسامان گرفتن
+[body] shake = لرزیدن
+[person] shake = لرزیدن
+shake hands = دست دادن
+shake hands with X = با X دست دادن
+share O:food with X = O با X تقسیم کردن
+shine = درخشیدن
+shoot O:animal = به O شلیک کردن
+shoot O:person = به O شلیک کردن
+sing O for X = برای X O خواندن
+sing O = O خواندن
+sing in X = در X آواز خواندن
+sing = آواز خواندن
+sink = غرق شدن
+slip on X = روی X لیز خوردن
+slip = لیز خوردن
+slow down = سرعت کم کردن
+smile at X = به X لبخند زدن
+smile = لبخند زدن
+spend too much time on X = وقت زیادی صرف X کردن
+spend O=time on X = O صرف X کردن
+spend O on X = O خرج X کردن
+spill O on X = O روی X ریختن
+spill O = O ریختن
+stay away from X = از X دور ماندن
+step back = عقب رفتن
+stick O on X = O روی X چسباندن
+stick O to X = O به X چسباندن
+stick to X = به X چسبیدن
+[it] stop raining = باران بند آمدن ~i
+[it] stop snowing = برف بند آمدن ~i
+stop O:person = O متوقف کردن
+struggle with X = با X مشکل داشتن ~s
+succeed in G = در G موفق شدن
+succeed = موفق شدن
+suffer from X = از X رنج بردن ~s
+[thing] surprise O:person = O غافلگیر کردن
+survive O=accident,earthquake,crash,war,fire = از O جان سالم به در بردن
+swim across X = با شنا از X رد شدن
+swim in X = در X شنا کردن
+swim = شنا کردن
+take O=pen,key,keys,bag,book,umbrella,phone,money,wallet,coat,bike = O برداشتن
+taste delicious = خوشمزه بودن ~s
+taste great = خیلی خوشمزه بودن ~s
+taste good = خوشمزه بودن ~s
+taste bad = بدمزه بودن ~s
+taste awful = خیلی بدمزه بودن ~s
+taste O = O چشیدن
+treat O:person badly = با O بدرفتاری کردن
+treat O:person well = با O خوش‌رفتاری کردن
+treat O:person with respect = با O محترمانه رفتار کردن
+turn A = A شدن
+turn M=year old = M شدن
+vote for X = به X رأی دادن
+wait a minute = یک دقیقه صبر کردن
+wait a moment = یک لحظه صبر کردن
+walk O:animal = O به گردش بردن
+warn O:person about X = دربارهٔ X به O هشدار دادن
+warn O:person not to V = به O هشدار دادن V-
+warn O:person S = به O هشدار دادن S
+sit at X=table,desk = سر X نشستن
+pay for O=cost,costs,expense,expenses,bill,damage,rent = O پرداخت کردن
+plan O=party,surprise = O ترتیب دادن
+plan O=trip,holiday,vacation,wedding = برای O برنامه‌ریزی کردن
+quit O=job = از O استعفا دادن
+work for X=himself,herself,myself,themselves,yourself = برای X کار کردن ~s
+tell X:person O=story,stories,joke,jokes,secret = O برای X تعریف کردن
+tell O=story,stories,joke,jokes = O تعریف کردن
+take O with you = O با خود بردن
+[place] run through X = از X گذشتن ~s
+put O=phone,mobile on silent = O بی‌صدا کردن
+share O=room,flat,apartment,house,office,kitchen,bathroom,car,bed = O مشترک داشتن ~s
+spend O=childhood,life,youth,years = O گذراندن
+smell delicious = بوی خیلی خوبی دادن ~s
+stay home = در خانه ماندن
+stay at home = در خانه ماندن
+wear black = سیاه پوشیدن
+wear white = سفید پوشیدن
+travel all over the world = به سراسر دنیا سفر کردن
+[person] run = دویدن
+[animal] run = دویدن
+win O=ticket,car,trip,phone,lottery,prize,award = برندهٔ O شدن
+win O=money = O برنده شدن
+put O=salt,sugar,water,milk,oil,pepper,flour,cream in X = در X O ریختن
+promote O:person = به O ترفیع دادن
+take a day off = یک روز مرخصی گرفتن
+take M off = M مرخصی گرفتن
+take time off = مرخصی گرفتن
+pull out O=tooth = O کشیدن
+retire = بازنشسته شدن
+stay friends = دوست ماندن
+refuse O:thing = O رد کردن
+put O:person to bed = O خواباندن
+push harder = محکم‌تر هل دادن
+pull harder = محکم‌تر کشیدن
+press harder = محکم‌تر فشار دادن
+take O=bus,train,taxi,metro,subway,plane,ferry,tram,lift,elevator,boat,cab to X = با O به X رفتن
+take O=lift,elevator,escalator = با O رفتن
+take O=stairs = از O رفتن
+save O=money for X = برای X O پس‌انداز کردن
+[alarm,bell] ring = به صدا در آمدن
+turn O=page = O ورق زدن
+read X:person O = برای X O خواندن
+work nights = شب‌کار بودن ~s
+work shifts = شیفتی کار کردن ~s
+[phone,telephone,doorbell] ring = زنگ خوردن
+tell the truth = حقیقت را گفتن
+tell X:person the truth = حقیقت را به X گفتن
+tell a lie = دروغ گفتن
+offer O=guarantee,warranty on X = برای X O دادن ~s
+offer O=discount on X = روی X O دادن ~s
+stay closed = تعطیل ماندن
+remain closed = تعطیل ماندن
+remain open = باز ماندن
+remain seated = نشسته ماندن
+stay seated = نشسته ماندن
+win O=final = در O برنده شدن
+say goodbye to X = با X خداحافظی کردن
+say goodbye = خداحافظی کردن
+say sorry = عذرخواهی کردن
+say sorry to X = از X عذرخواهی کردن
+say thank you = تشکر کردن
+say yes = بله گفتن
+say no = نه گفتن
+stay longer = بیشتر ماندن
+wait longer = بیشتر منتظر ماندن
+walk across X = از X رد شدن
+walk through X = از میان X گذشتن
+put O against X = O به X تکیه دادن
+take a wrong turn = اشتباه پیچیدن
+save up for X = برای X پس‌انداز کردن
+take another way = از راه دیگری رفتن
+[sun] set = غروب کردن
+[sun] rise = طلوع کردن
+walk to work = پیاده سر کار رفتن
+walk to school = پیاده به مدرسه رفتن
+sit on X=beach,floor,ground = روی X نشستن
+sit on the beach = در ساحل نشستن
+turn left at the corner = سر نبش به چپ پیچیدن
+turn right at the corner = سر نبش به راست پیچیدن
+throw O at X = O به طرف X پرت کردن
+throw O to X = O به طرف X انداختن
+think of X=number = به X فکر کردن
+take O off X=wall,shelf,table,list,menu = O از X برداشتن
+put O:thing on X = O روی X گذاشتن
+put O:thing in X = O در X گذاشتن
+spend a lot of money on X = پول زیادی خرج X کردن
+[vehicle] pass O:place = از جلوی O رد شدن
+spend M in X = M در X گذراندن
+put O in the post = O پست کردن
+take back O to X:place = O به X برگرداندن
+take O back to X:place = O به X برگرداندن
+wear O to X = برای X O پوشیدن
+stay up late = تا دیروقت بیدار ماندن
+pay at X = در X پرداخت کردن
+take a deep breath = نفس عمیق کشیدن
+save money for a rainy day = برای روز مبادا پول پس‌انداز کردن
+spend O=honeymoon in X = O در X گذراندن
+wait M = M منتظر ماندن
+take the day off = آن روز را مرخصی گرفتن
+take turns = نوبتی کار کردن
+turn round = برگشتن
+turn around = برگشتن
+[vehicle] run = حرکت کردن
+put up O=tent = O برپا کردن
+put up with X = X تحمل کردن
+turn out well = خوب از آب در آمدن
+turn up late = دیر آمدن
+wrap up O = O بسته‌بندی کردن
+show up = آمدن
+send O to X:person in Y:place = O برای X به Y فرستادن
+post O online = O در اینترنت منتشر کردن
+run out of X:place = از X بیرون دویدن
 `

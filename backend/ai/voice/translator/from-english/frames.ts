@@ -31,7 +31,7 @@ export interface Frame {
   /** "سفارش دادن"; nothing where an adverb says it all, as «حتماً» does. */
   infinitive?: string
   adverb?: string
-  /** Where the other verb stands: "تا". */
+  /** What stands before the other verb: "تا", "که". */
   joint?: string
   isDenied: boolean
   isWished: boolean
@@ -82,7 +82,7 @@ function frameOf(line: string): { verb: string; frame: Frame } {
       parts,
       infinitive: end < 0 ? undefined : before.join(' '),
       adverb: end < 0 ? row.filter((word) => !/^V/.test(word)).join(' ') : undefined,
-      joint: row.slice(end + 1).find((word) => word === 'تا'),
+      joint: row.slice(end + 1).find((word) => /^(تا|که)$/.test(word)),
       isDenied: last.endsWith('-') || persian.endsWith('V-'),
       isWished: last.endsWith('!'),
       isLasting: flag === 's',
@@ -166,7 +166,7 @@ export function isOneOf(thing: Thing, kinds: readonly string[]): boolean {
   const isPerson =
     (isPronoun && thing.fa !== 'it') ||
     (!isPronoun && (isSomebody(thing.en) || /^(person|people|who)$/.test(thing.en))) ||
-    /^(کسی|همه|هیچ‌کس|چه کسی|خودم|خودتان)$/.test(thing.fa)
+    /^(کسی|همه|هیچ‌کس|چه کسی|خود(?:م|ت|ش|مان|تان|شان))$/.test(thing.fa)
   return kinds.some((kind) => {
     if (kind === 'person') return isPerson
     if (kind === 'you') return thing.person === 4

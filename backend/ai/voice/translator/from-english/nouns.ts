@@ -114,11 +114,25 @@ export function nounsAt(tokens: readonly Token[], at: number): FoundNoun[] {
 /** "some money", "any help" */
 function inMeasure(read: Noun): Noun {
   const thing = read.count?.en === 'one' || read.count?.en === '1' ? { ...read, isPlural: false } : read
+  // "a new pair of shoes": the shoes are new.
+  const { owner, qualities } = thing
+  if (/^(pair|cup|glass|slice|piece)$/.test(thing.en) && qualities.length > 0 && owner && owner.person === undefined)
+    return inMeasure({ ...thing, qualities: [], owner: { ...owner, qualities: [...qualities, ...owner.qualities] } })
   const isSome = thing.before?.en === 'some'
   if (/^(piano|guitar|violin|drums)$/.test(thing.en) && !thing.owner) return { ...thing, isCertain: false }
   if (!isMass(thing.en) || thing.isKept) return thing
   if (thing.en === 'people' && /^(خیلی|تعداد زیادی)$/.test(thing.before?.fa ?? ''))
-    return { ...thing, before: undefined, isAny: true, qualities: [...thing.qualities, { fa: 'زیاد', en: 'many' }] }
+    return {
+      ...thing,
+      fa: 'آدم',
+      isPlural: true,
+      before: undefined,
+      isAny: true,
+      qualities: [...thing.qualities, { fa: 'زیاد', en: 'many' }],
+    }
+  // "Some people don't like dogs"
+  if (thing.en === 'people' && isSome)
+    return { ...thing, fa: 'بعضی‌ها', isKept: true, isPlural: true, before: undefined }
   const isLittle = thing.qualities.some(({ en }) => en === 'little')
   return { ...thing, isAny: isLittle, before: isSome ? { fa: 'مقداری', en: 'some' } : thing.before }
 }
@@ -169,8 +183,9 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
   if (!isHead(noun)) return []
   const isWho = /^(who|which|that)$/.test(word)
   const isWhere = word === 'where' && isOneOf(noun, ['place'])
+  const isWhen = word === 'when' && /^(day|time|year|night|moment|week|summer)$/.test(noun.en)
   const isBare = /^(i|you|he|she|we|they|my|your|his|our|their|the)$/.test(word)
-  if (!isWho && !isWhere && !isBare) return []
+  if (!isWho && !isWhere && !isWhen && !isBare) return []
   const gap: Noun = {
     ...noun,
     person: undefined,
@@ -183,7 +198,8 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
   const clauses = [
     ...(isWho ? later.clausesAt(tokens, start, { want: 'finite', subject: gap, isHidden: true }) : []),
     ...(isWhere ? later.clausesAt(tokens, start, { want: 'finite', asked: 'در آن' }) : []),
-    ...(isWhere ? [] : later.clausesAt(tokens, start, { want: 'finite', gap })),
+    ...(isWhen ? later.clausesAt(tokens, start, { want: 'finite' }) : []),
+    ...(isWhere || isWhen ? [] : later.clausesAt(tokens, start, { want: 'finite', gap })),
   ]
   return clauses.flatMap((clause) => {
     const text = later.say(clause, { isRelative: true })
@@ -194,6 +210,8 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
             // "everybody who lives here": «همهٔ کسانی که»
             noun: {
               ...noun,
+              // "everything you need"
+              ...(noun.fa === 'همه‌چیز' ? { fa: 'هر چیزی' } : {}),
               ...(noun.fa === 'همه' ? { fa: 'همهٔ کسانی', en: 'person', whose: 5 as const } : {}),
               more: `که ${text}`,
               moreWished: wished && `که ${wished}`,
@@ -206,7 +224,7 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
   })
 }
 
-const placing = /^(facing|in|at|on|near|under|behind|with|without|for|from|to|about|between)$/
+const placing = /^(facing|in|at|on|near|under|above|below|opposite|behind|with|without|for|from|to|about|between)$/
 
 /** "the shop near our house", "a room with a balcony": costly where it may belong to the verb. */
 function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = false): FoundNoun[] {
@@ -235,7 +253,8 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
   }
   const isNext = tokens[at]?.plain === 'next' && tokens[at + 1]?.plain === 'to'
   const preposition = isNext ? 'next to' : (tokens[at]?.plain ?? '')
-  if (!(isNext || placing.test(preposition)) || !isHead(noun) || noun.label || noun.also || noun.isKept) return []
+  const isFixed = noun.isKept && noun.fa !== 'همه'
+  if (!(isNext || placing.test(preposition)) || !isHead(noun) || noun.label || noun.also || isFixed) return []
   const things = englishThingsAt(tokens, isNext ? at + 2 : at + 1).flatMap(({ thing, next }) => [
     { thing, next, more: 0 },
     // "links in e-mails from strangers"
@@ -246,13 +265,36 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
   return things.flatMap(({ thing, next, more: deeper }) => {
     const inside = thing.person === undefined ? thingInSense(thing, 'en') : thing
     if (!inside || inside.also) return []
+    // "the man in the blue jacket": «مردی که … پوشیده است»
+    if (preposition === 'in' && isOneOf(noun, ['person']) && isOneOf(inside, ['clothes'])) {
+      const worn = persianThing({ ...inside, isCertain: false, isOne: false })
+      const verb = /کلاه/.test(worn) ? 'دارد' : 'پوشیده است'
+      return [{ noun: { ...noun, more: `که ${worn} ${verb}` }, next, cost: 0.1 }]
+    }
+    // "She put the baby to bed"
+    if (preposition === 'to' && !isClose(noun, preposition, inside)) return []
+    // "The children play in the park with their friends"
+    if (preposition === 'with' && isOneOf(inside, ['person']) && isOneOf(noun, ['place'])) return []
     // «چراغ آشپزخانه»
     const isPart = preposition === 'in' && noun.isCertain && !noun.owner && noun.en !== 'problem'
-    if (isPart && isOneOf(inside, ['place', 'device', 'vehicle']) && !isOneOf(noun, ['place', 'person']))
+    if (
+      isPart &&
+      isOneOf(inside, ['place', 'device', 'vehicle']) &&
+      (/^lights?$/.test(noun.en) || !isOneOf(noun, ['place', 'person']))
+    )
       return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.5 + deeper }]
     // "the charger for my laptop": «شارژر لپ‌تاپم»
     const isOfIt = preposition === 'for' && noun.isCertain && !noun.owner && madeFor.test(noun.en)
     if (isOfIt && inside.person === undefined && !inside.isKept && !isOneOf(inside, ['person']))
+      return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.1 + deeper }]
+    // "the lock on the bathroom door"
+    const isFixed =
+      preposition === 'on' && /^(lock|handle|button|lid|cover|label|light|zip)$/.test(noun.en) && noun.isCertain
+    if (isFixed && !noun.owner && inside.person === undefined)
+      return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.1 + deeper }]
+    // "the answer to this question": «جواب این سؤال»
+    const isAnswer = preposition === 'to' && /^(answer|solution|key|entrance)$/.test(noun.en) && noun.isCertain
+    if (isAnswer && !noun.owner && inside.person === undefined)
       return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.1 + deeper }]
     const isHelp = noun.en === 'help' && preposition === 'with'
     const isInterest = noun.en === 'interest' && preposition === 'in'
@@ -265,9 +307,11 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
             fa: '',
             en: '',
             preposition: isHelp ? 'in' : isInterest ? 'to' : preposition,
-            thing: inside,
+            // "a man with a red beard"
+            thing: preposition === 'with' ? { ...inside, isOne: false } : inside,
           },
-          2,
+          // "with my father in his shop": not in my own.
+          inside.owner?.person === 2 ? 1 : 2,
         )
     // "a taxi from the airport to the hotel"
     const more = preposition === 'from' && tokens[next]?.plain === 'to' ? placedAt(tokens, noun, next) : []
@@ -288,7 +332,7 @@ const madeFor =
 /** Of what these tell more where they stand behind it: "noise from the street", "interest in your company". */
 const closeTo: Record<string, RegExp> = {
   to: /^(ticket|flight|train|bus|trip|road|way|access|damage|answer|key|invitation|solution|allergy|shuttle|transport|transfer|taxi)$/,
-  from: /^(noise|sound|smell|letter|message|email|call|photo|picture|gift|news|invitation|student|people|visitor)$/,
+  from: /^(present|parcel|package|card|souvenir|noise|sound|smell|letter|message|email|call|photo|picture|gift|news|invitation|student|people|visitor)$/,
   in: /^(interest|change|increase|experience|job|course|degree|mistake|error|pain|people|restaurant|shop)$/,
   on: /^(photo|picture|information|text|sign|button|discount|article|name|stain|scratch|number|price|tax)$/,
   about: /^(question|book|film|movie|article|information|complaint|news|story|letter|email|message|dream)$/,
@@ -297,7 +341,7 @@ const closeTo: Record<string, RegExp> = {
 
 /** "a room with a view", but "cut it with a knife" */
 function isClose(noun: Noun, preposition: string, inside: Noun): boolean {
-  if (closeTo[preposition]?.test(noun.en)) return true
+  if (closeTo[preposition]?.test(noun.en) || noun.fa === 'همه') return true
   if (/^(near|next to)$/.test(preposition) && isOneOf(noun, ['place'])) return true
   if (preposition === 'for') return isGoverned(noun.en, preposition)
   const isMeans = isOneOf(inside, ['person']) || isThingOfKind(inside.en, 'means')
@@ -318,7 +362,12 @@ export function qualitiesAt(tokens: readonly Token[], at: number): { quality: Qu
   if (!token || isSign(token)) return []
   // "a little too small"
   const isLittle = token.plain === 'a' && tokens[at + 1]?.plain === 'little'
-  const very = isLittle ? 'کمی' : veryWords[token.plain]
+  // "much faster"
+  const isMuch =
+    /^(much|far)$/.test(token.plain) && /تر$/.test(englishAdjectiveOf(tokens[at + 1]?.plain ?? '')?.fa ?? '')
+  // "I have never been so tired"
+  const isSoFar = token.plain === 'so' && tokens.slice(0, at).some(({ plain }) => /^(never|not)$/.test(plain))
+  const very = isLittle ? 'کمی' : isMuch ? 'خیلی' : isSoFar ? 'این‌قدر' : veryWords[token.plain]
   const start = isLittle ? at + (tokens[at + 2]?.plain === 'too' ? 3 : 2) : very ? at + 1 : at
   for (const count of [4, 3, 2, 1]) {
     const row = tokens.slice(start, start + count)

@@ -19,6 +19,8 @@ export interface Adjunct {
   thing?: Noun
   /** "to buy bread", "without paying" */
   clause?: Clause
+  /** "After dinner, we …": it stands first in Persian, too. */
+  isFirst?: boolean
 }
 
 export interface Filled {

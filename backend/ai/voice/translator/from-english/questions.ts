@@ -1,12 +1,18 @@
+import { thingInSense } from '../grammar/company.ts'
 import { phraseAt } from '../grammar/english-verb-group.ts'
+import { persianThing } from '../grammar/persian-nouns.ts'
 import type { Token } from '../grammar/tokens.ts'
 import { readWords } from '../words/read-words.ts'
 import { questions } from '../words/small-words.ts'
+import { isOneOf } from './frames.ts'
 import { nounsAt } from './nouns.ts'
 import type { Clause, Noun } from './parts.ts'
 import { later } from './recursion.ts'
 
-export const askingWords = readWords(`${questions}\nهر چند وقت یک بار how often`, 'en')
+export const askingWords = readWords(
+  `${questions}\nهر چند وقت یک بار how often | چه رنگی what color, what colour | چند ساله how old`,
+  'en',
+)
 
 /** "where he lives", "if it is open", "how to get there" */
 export function questionsAt(tokens: readonly Token[], at: number, whose: Noun | undefined): Clause[] {
@@ -28,7 +34,9 @@ export function questionsAt(tokens: readonly Token[], at: number, whose: Noun | 
     ...later.clausesAt(tokens, next, { want: 'finite', gap: noun }),
     ...later.clausesAt(tokens, next, { want: 'finite', subject: noun }),
     ...(tokens[next]?.plain === 'to'
-      ? later.clausesAt(tokens, next + 1, { want: 'base', gap: noun, subject: whose, isHidden: true })
+      ? later
+          .clausesAt(tokens, next + 1, { want: 'base', gap: noun, subject: whose, isHidden: true })
+          .map((clause) => ({ ...clause, isToDo: true }))
       : []),
   ])
 }
@@ -55,6 +63,23 @@ export function askedNounsAt(tokens: readonly Token[], at: number): { noun: Noun
         },
         next,
       }))
+  // "what kind of music"
+  const isKind = /^(kind|type|sort)$/.test(tokens[at + 1]?.plain ?? '') && tokens[at + 2]?.plain === 'of'
+  if (word === 'what' && isKind)
+    return nounsAt(tokens, at + 3)
+      .filter(({ noun }) => noun.person === undefined && !noun.isKept && !noun.isCertain && !noun.isOne)
+      .map(({ noun, next }) => ({
+        noun: { ...noun, before: { fa: 'چه نوع', en: 'what' }, isPlural: false },
+        next,
+      }))
+  // "which one of these two"
+  if (word === 'which' && tokens[at + 1]?.plain === 'one' && tokens[at + 2]?.plain === 'of')
+    return nounsAt(tokens, at + 3).flatMap(({ noun, next }) => {
+      const whole = noun.person === undefined ? thingInSense(noun, 'en') : noun
+      const isPerson = whole?.person !== undefined || (whole && isOneOf(whole, ['person']))
+      const en = isPerson ? 'person' : 'which'
+      return whole ? [{ noun: { ...whichOne, en, fa: `کدام یک از ${persianThing(whole)}` }, next }] : []
+    })
   if (word === 'which' && /^ones?$/.test(tokens[at + 1]?.plain ?? '')) return [{ noun: whichOne, next: at + 2 }]
   if (/^(what|which)$/.test(word)) {
     const things = nounsAt(tokens, at + 1)

@@ -5,6 +5,8 @@ import { verbAs } from './frames.ts'
 
 /** What English says in a way of its own, and how the reader of clauses takes it. */
 const ways: [RegExp, string][] = [
+  [/^(we .*)\band thank you for /, '$1and we are thankful for '],
+  [/^i am writing to (?=apply|complain|ask|request|invite|thank|inform)/, 'i would like to '],
   [/(^|, |and |but )(?:thank you|thanks)(?: very much| so much| a lot| again)? for /, '$1i am thankful for '],
   [/^(?:can|could|may) (?:i|we) (?:please )?(?:have|get) (?=.*)/, 'could you give me '],
   [/^congratulations on /, 'i congratulate you on '],
@@ -12,6 +14,17 @@ const ways: [RegExp, string][] = [
   [/\bacross (?:the street )?from\b/, 'opposite'],
   [/\bany time\b/, 'at any time'],
   [/\bat at any\b/, 'at any'],
+  [/\b(have|has) not got\b/, 'do not have'],
+  [/\b(have|has) got (?=(?:an?|any|some|the|my|no|two|three|lots)\b)/, '$1 '],
+  [/^(?:anyone|anybody) can /, 'everyone can '],
+  [/\bhave nothing to do\b/, 'have no work'],
+  [/\ban? (friend|colleague|neighbou?r|cousin|student|customer) of (?:mine)\b/, 'one of my $1s'],
+  [/\blet (?:out )?(the|my|your|our) (dog|cat)(?: out)?$/, 'let $1 $2 go out'],
+  [/^here is /, 'this is '],
+  [/^here are /, 'these are '],
+  [/\b(about|almost|nearly) an? (?=(?:hour|week|month|year|minute|kilo)\b)/, '$1 one '],
+  [/^which of /, 'which one of '],
+  [/^how many (.+?) (are|were) there\b/, 'how many $1 $2'],
   [/\bhow about\b/, 'how is'],
   [/\b(in order|so as) to\b/, 'to'],
   [/\ba bit\b/, 'a little'],

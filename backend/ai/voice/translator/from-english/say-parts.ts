@@ -7,9 +7,13 @@ import type { Person } from '../grammar/verb-form.ts'
 import { ages } from '../words/english-sentences.ts'
 import { isOneOf } from './frames.ts'
 import type { Adjunct, Clause, Filled, Noun, Quality } from './parts.ts'
+import { you } from './parts.ts'
 import { later } from './recursion.ts'
 
 export const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آن‌ها']
+
+const ofMeasure = /^(glass|cup|bottle|pair|sheet|piece|slice|bowl|bar)$/
+const somebody = /(^| )(friend|man|woman|teacher|adult|neighbou?r|colleague|stranger|girl|boy|relative|customer)$/
 
 /** How the company of a word calls this one. */
 export const nameOf = (noun: Noun | undefined) =>
@@ -24,8 +28,21 @@ export const isDefinite = (noun: Noun) =>
     !isOneOf(noun, ['measure']) &&
     !/^(کمی|چیزی|چه)$/.test(noun.fa))
 
+/** "onions", and not "the onions", "red onions" or "my friends" */
+const isKindOnly = (noun: Noun) =>
+  noun.isPlural === true &&
+  !noun.isCertain &&
+  !noun.isKept &&
+  !noun.owner &&
+  !noun.count &&
+  !noun.before &&
+  !noun.more &&
+  !noun.label &&
+  noun.qualities.length === 0 &&
+  !isOneOf(noun, ['person', 'animal'])
+
 export function nounText(noun: Noun, subject: Person, isObject = false): string {
-  const isGeneral = isObject && !isDefinite(noun)
+  const isGeneral = (isObject && !isDefinite(noun)) || isKindOnly(noun)
   const { more, ...thing } = noun
   // «دخترش»
   const isShort = /^(his|her|their)$/.test(noun.owner?.en ?? '') && noun.owner?.person !== subject
@@ -39,11 +56,16 @@ const asKept = (noun: Noun, subject: Person): Thing =>
   noun.more ? { fa: nounText(noun, subject), en: noun.en, isKept: true, isCertain: true, qualities: [] } : noun
 
 /** «سردرد و تب دارم» */
-const plainly = (noun: Noun): Noun => ({
-  ...noun,
-  isOne: noun.isOne && noun.qualities.length > 0,
-  also: noun.also && { ...noun.also, thing: plainly(noun.also.thing) },
-})
+const plainly = (noun: Noun): Noun =>
+  // "two sons and a daughter"
+  // "a glass of water"
+  (noun.also && (noun.count || noun.also.thing.count)) || (noun.isOne && ofMeasure.test(noun.en))
+    ? noun
+    : {
+        ...noun,
+        isOne: noun.isOne && noun.qualities.length > 0,
+        also: noun.also && { ...noun.also, thing: plainly(noun.also.thing) },
+      }
 
 interface Filling {
   clause: Clause
@@ -74,35 +96,56 @@ export function filledText({ thing, quality, clause: inner, isGap }: Filled, fil
     return persianThing({ ...noun, isOne: false, isAny: true }, { subject: own })
   if (isBeing) {
     if (noun.person !== undefined) return pronouns[noun.person]
+    // "That is what I said": «همین را گفتم»
+    if (noun.fa.startsWith('آنچه ')) return undefined
     const { more, ...said } = noun
+    // "The woman is his sister": not her own.
+    const whose = (own === 2 || own === 5) && noun.owner?.person === own ? 1 : own
     // «این یک جادهٔ خصوصی است»
     const isOne = said.isOne && said.qualities.at(-1)?.fa.endsWith('ی')
     const text = persianThing(
-      { ...said, isOne, isAny: !isOne && said.isOne && said.qualities.length > 0 },
-      { subject: own, isGeneral: !said.isCertain, isSaid: true },
+      {
+        ...said,
+        isOne,
+        isAny: !isOne && said.isOne && (said.qualities.length > 0 || /^(از|با) /.test(said.label?.fa ?? '')),
+      },
+      { subject: whose, isGeneral: !said.isCertain, isSaid: true },
     )
     return more ? `${said.isOne || said.isCertain ? withUnknown(text) : text} ${more}` : text
   }
   if (noun.person === own && own !== 2 && own !== 5) return 'خود'
+  // «عاشق دختری از شیراز»
+  const isPlaced =
+    noun.isOne &&
+    noun.qualities.length === 0 &&
+    !/(تخته|نفره)$/.test(noun.fa) &&
+    (isOneOf(noun, ['person']) ? /^(از|با) / : /^(در|از|به|با|کنار|نزدیک|پشت|روی|زیر|بالای) /).test(
+      noun.label?.fa ?? '',
+    )
+  // «از یک دوست قرض گرفتم»
+  const isNamed =
+    noun.isOne && (noun.qualities.length > 0 || (!noun.more && (somebody.test(noun.en) || ofMeasure.test(noun.en))))
+  // «به چنگال و چاقو»
+  const also = noun.also && !isNamed ? plainly(noun).also : noun.also
   return isBare
-    ? nounText({ ...noun, isOne: noun.isOne && noun.qualities.length > 0 }, own)
-    : nounText(filling.isPlain ? plainly(noun) : noun, own, true)
+    ? nounText({ ...noun, isOne: isNamed && !isPlaced, isAny: noun.isAny || isPlaced, also }, own)
+    : nounText(isPlaced ? { ...noun, isOne: false, isAny: true } : filling.isPlain ? plainly(noun) : noun, own, true)
 }
 
 function qualityText(
   quality: readonly Quality[],
-  { subject, slots }: Clause,
+  { subject, slots, isRequest }: Clause,
   senses: Senses,
   before: Noun | undefined,
 ): string | undefined {
-  const beside = slots.get('O')?.thing ?? subject
+  const beside = slots.get('O')?.thing ?? subject ?? (isRequest ? you : undefined)
   const texts = quality.map((one) => {
     const chosen = senses.choose('qualities', { fa: one.fa, en: one.en }, [
       nameOf(beside),
       beside?.fa === 'it' ? before?.en : undefined,
     ]).fa
     // Who is older is «بزرگ‌تر».
-    const fa = beside && isOneOf(beside, ['person']) ? (ages[chosen] ?? chosen) : chosen
+    const fa = beside && isOneOf(beside, ['person', 'animal']) ? (ages[chosen] ?? chosen) : chosen
     return [one.joint, one.very, fa].filter(Boolean).join(' ')
   })
   const text = texts.join(' ')
@@ -126,8 +169,14 @@ export function placed(
   if (!thing || !preposition) return undefined
   // "important to us"
   if (isOfQuality && preposition === 'to') return `برای ${nounText(inSense(thing), own)}`
-  const noun = inSense(thing)
-  if (preposition === 'by' && isOneOf(noun, ['person'])) return `توسط ${nounText(noun, own)}`
+  const found = inSense(thing)
+  // "We live on the same street": «در یک خیابان»
+  const isShared = found.before?.en === 'the same' && (own === 3 || own === 5)
+  const noun = isShared ? { ...found, before: { fa: 'یک', en: 'one' } } : found
+  // "wait by the door"
+  if (preposition === 'by' && isOneOf(noun, ['place', 'furniture'])) return `کنار ${nounText(noun, own)}`
+  if (preposition === 'according to' && isOneOf(noun, ['person'])) return `به گفتهٔ ${nounText(noun, own)}`
+  if (preposition === 'by' && (isOneOf(noun, ['person']) || noun.en === 'parent')) return `توسط ${nounText(noun, own)}`
   // "under review" is under nothing.
   if (
     preposition === 'under' &&

@@ -1,7 +1,9 @@
 import { Senses } from '../grammar/company.ts'
 import { people } from '../grammar/english-things.ts'
-import { endings } from '../grammar/persian-endings.ts'
+import { endings, withOwner } from '../grammar/persian-endings.ts'
 import type { Person } from '../grammar/verb-form.ts'
+import { readWords } from '../words/read-words.ts'
+import { numbers } from '../words/small-words.ts'
 import { adverbial, trailing } from './behind-verb.ts'
 import { purpose } from './deeds.ts'
 import { isOneOf } from './frames.ts'
@@ -12,8 +14,17 @@ import { type Manner, verbText } from './verb-text.ts'
 
 const isDay =
   /^(روز |امروز|فردا|دیروز|امشب|دیشب|پس‌فردا|پریروز|هفتهٔ|ماه |سال |این |هر |شنبه|یکشنبه|دوشنبه|سه‌شنبه|چهارشنبه|پنجشنبه|جمعه|تابستان|زمستان|الان|حالا)/
+const isPastTime = /(گذشته|پیش)$|^(دیروز|دیشب|پریروز|پارسال)/
+const often = /^(همیشه|معمولاً|اغلب|گاهی|بعضی وقت‌ها|بیشتر وقت‌ها|به‌ندرت|هرگز|هیچ‌وقت)$/
 const toCome = /فردا|آینده|امشب|دیگر$|بعد$|به‌زودی|آخر هفته/
-const span = /^(?:به مدت |برای )?((?!این )(?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه))$/
+const span =
+  /^(?:به مدت |برای )?((?!این )(?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه)|(?:سال|ماه|هفته|روز|ساعت)‌?ها|مدت زیادی)$/
+
+const anyNumber = `(?:[۰-۹]{1,2}|${[...readWords(numbers, 'en').values()].map(({ fa }) => fa).join('|')})`
+const numberText = new RegExp(`^${anyNumber}$`)
+const ageText = new RegExp(`^(?:بیش از |زیر |حداقل |دست‌کم )?${anyNumber}$`)
+
+const isOther = (thing: Noun) => isOneOf(thing, ['person']) && !/^[0134]$/.test(`${thing.person}`)
 
 /** People are several, and so are their verbs. */
 function personOf({ whose, person, isPlural, before, also, en, fa }: Noun): Person {
@@ -44,18 +55,26 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const verbName = frame.known ?? [group.verb, ...frame.pattern.filter((word) => typeof word === 'string')].join(' ')
   const object = slots.get('O')?.thing
   const isBeing =
-    /(بودن|شدن)$/.test(plan.infinitive) &&
+    /(?<!بلد )(بودن|شدن|^نام داشتن)$/.test(plan.infinitive) &&
     plan.parts.some(({ before, slot }) => !before && /^[OA]$/.test(slot)) &&
     !group.isPassive
   const quality = slots.get('A')?.quality
   // "You must be over 18"
   const age =
     plan.infinitive === 'بودن' && clause.subject && isOneOf(clause.subject, ['person']) ? object?.fa : undefined
-  const isAge = /^(?:بیش از |زیر |حداقل |دست‌کم )?[۰-۹]{1,2}$/.test(age ?? '')
-  if (isAge) plan.infinitive = 'داشتن'
+  const isAge = ageText.test(age ?? '')
+  // "She is going to be sixty": «شصت ساله می‌شود»
+  if (isAge) plan.infinitive = group.time === 'future' ? 'ساله شدن' : 'داشتن'
+  // "I am going to be a father", "She wants to be a vet"
+  const isToBe = group.time === 'future' || (telling.isWish === true && clause.isSubjectHidden && !clause.isRequest)
+  const isNewRole = isToBe && object && !object.isCertain && isOneOf(object, ['person']) && object.person === undefined
+  if (plan.infinitive === 'بودن' && isNewRole && clause.subject && isOneOf(clause.subject, ['person']))
+    plan.infinitive = 'شدن'
   const isPossible = group.isPassive && group.mode === 'can' && !(group.time === 'would' && group.isNegative)
   const isPassiveDirect =
-    group.isPassive && !isPossible && plan.parts.some(({ before, slot, after }) => slot === 'O' && !before && !after)
+    group.isPassive &&
+    !isPossible &&
+    plan.parts.some(({ before, slot, after }) => slot === 'O' && !before && (!after || after === 'را'))
   // "any library": «هر کتابخانه‌ای»
   const isAnyOne = !group.isNegative && telling.isQuestion !== true && !telling.isIf && !clause.isThere
   const inSense = (given: Noun, beside: (string | undefined)[]): Noun => {
@@ -80,6 +99,15 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const doer =
     clause.subject && inSense(clause.subject, [verbName, quality?.[0]?.en, group.isPassive ? undefined : object?.en])
   const own: Person = doer?.fa === 'کسی' ? 1 : person
+  // "I gave him a book for his birthday", "The doctor gave my mother tablets for her heart": whose?
+  const ownBeside = (noun: Noun | undefined): Person => {
+    // "She baked a cake for his birthday"
+    const whose = `${clause.subject?.en} ${noun?.owner?.en}`
+    const isBeside = [...slots.values()].some(
+      ({ thing }) => thing && thing !== noun && thing !== clause.subject && isOther(thing),
+    )
+    return /^(she his|he her)$/.test(whose) || (isBeside && (person === 2 || person === 5)) ? 1 : own
+  }
 
   let direct = ''
   let isDirectLate = false
@@ -92,20 +120,31 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     const isTopic = isPossible && slot === 'O' && given.thing && !given.thing.isOne
     const filled = isTopic ? { ...given, thing: { ...given.thing!, isCertain: true } } : given
     if (group.isPassive && isPassiveDirect && slot === 'O') continue
-    let text = filledText(filled, {
+    // "Give me two": «دو تا»
+    // «به عنوان پرستار»
+    if (before === 'به عنوان' && filled.thing) filled.thing = { ...filled.thing, isOne: false }
+    const isCount = !before && !isBeing && filled.thing?.isKept && numberText.test(filled.thing.fa)
+    let text = filledText(isCount ? { thing: { ...filled.thing!, fa: `${filled.thing!.fa} تا` } } : filled, {
       clause,
       slot,
-      own,
+      own: ownBeside(filled.thing),
       isBare: clause.isThere || before !== '' || after !== '' || isBeing,
       isBeing: isBeing && !before,
       isPlain: group.isNegative || /^(داشتن|خواستن)$/.test(plan.infinitive),
       inSense: (noun) =>
-        inSense(noun, [verbName, ...verbName.split(' '), doer?.en, object === noun ? undefined : object?.en]),
+        inSense(noun, [
+          verbName,
+          ...verbName.split(' '),
+          doer?.en,
+          (object === noun ? slots.get('X')?.thing : object)?.en,
+        ]),
       senses,
       before: telling.before,
     })
     if (text === undefined) return undefined
-    if (isAge && slot === 'O') text = `${age} سال`
+    // "It is already eleven"
+    if (isBeing && clause.subject?.fa === 'it' && numberText.test(text)) text = `ساعت ${text}`
+    if (isAge && slot === 'O') text = group.time === 'future' ? age! : `${age} سال`
     const isObject = !before && !after && !isBeing && filled.thing !== undefined
     const isSought =
       /^(need|want|look|find|know)$/.test(group.verb) &&
@@ -123,17 +162,19 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     if (isObject && !text && isPossible && !telling.isRelative) text = 'آن را'
     if (isObject && !direct) {
       direct = text
-      isDirectLate = !isDefinite(filled.thing!)
-    } else if (text) bound.push([withLinkBefore(before), text, after].filter(Boolean).join(' '))
+      // «یک دوست به مهمانی بیاورم», but «برایش یک نامه نوشتم»
+      isDirectLate = !isDefinite(filled.thing!) && !isOneOf(filled.thing!, ['person'])
+    } else if (text) bound.push([before, text, after].filter(Boolean).join(' '))
   }
 
   // "He fixed it in one hour", "The shop opens an hour later"
   const isOver = /^(past|perfect|before)$/.test(group.time)
-  const times = adjuncts.flatMap(({ kind, text }) =>
-    kind === 'time'
+  let opening = adjuncts.find(({ kind, isFirst }) => isFirst && kind !== 'place')?.text ?? ''
+  const times = adjuncts.flatMap(({ kind, text, isFirst }) =>
+    kind === 'time' && !isFirst
       ? [
           isOver
-            ? text!.replace(/^(?:تا )?(.+) دیگر$/, 'در $1')
+            ? text!.replace(/^(?:تا )?(.+?)ٔ? دیگر$/, 'در $1')
             : text!.replace(/^(\S+ (?:ساعت|دقیقه)) بعد$/, '$1 دیرتر'),
         ]
       : [],
@@ -141,10 +182,12 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   // "Do not leave it open at any time"
   if (group.isNegative && times.includes('هر زمان')) times[times.indexOf('هر زمان')] = 'هیچ‌وقت'
   // "Did you get home safely?"
-  const isHome = /(رسیدن|برگشتن)$/.test(plan.infinitive)
-  const manners = adjuncts.flatMap(({ kind, text }) =>
-    kind === 'manner' ? [isHome && text === 'با احتیاط' ? 'به‌سلامت' : text!] : [],
+  const isHome = /(رسیدن|برگشتن|فرود آمدن)$/.test(plan.infinitive)
+  const manners = adjuncts.flatMap(({ kind, text, isFirst }) =>
+    kind === 'manner' && !isFirst ? [isHome && text === 'با احتیاط' ? 'به‌سلامت' : text!] : [],
   )
+  // "The clock is five minutes fast"
+  if (group.verb === 'be' && manners.some((word) => /^(سریع|تند|سخت|خوب|بد|محکم|بلند)$/.test(word))) return undefined
   const polite = adjuncts.some(({ kind }) => kind === 'polite') || group.early.includes('لطفاً') ? 'لطفاً' : ''
   const places: string[] = []
   const beside =
@@ -163,11 +206,15 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     if (adjunct.kind === 'place' && !(joined && adjunct === beside)) {
       const text = placed(
         adjunct,
-        own,
+        ownBeside(adjunct.thing),
         (noun) => inSense(noun, [adjunct.preposition, verbName, object?.en, quality?.[0]?.en]),
         quality !== undefined,
       )
       if (text === undefined) return undefined
+      if (adjunct.isFirst) {
+        opening = text
+        continue
+      }
       // "after dinner"
       // «این نامه برای کسانی است که …»
       const more = adjunct.thing?.more
@@ -179,14 +226,24 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
       else places.push(text)
     }
     if (adjunct.kind === 'purpose') {
-      const text = purpose(adjunct, clause.isThere || group.mode === 'must' || /^(need|write|call)$/.test(group.verb))
+      const text = purpose(
+        adjunct,
+        clause.isThere || group.mode === 'must' || /^(need|use|write|call)$/.test(group.verb),
+      )
       if (!text) return undefined
       if (text.startsWith('تا ')) aims.push(text)
       else purposes.push(text)
     }
   }
 
+  // "Thank you for your help last week" thanks now.
+  const isAgainstTime = [opening, ...times].some((time) =>
+    isOver ? /^(فردا|پس‌فردا)|آینده$/.test(time) : isPastTime.test(time) && /^(present|future)$/.test(group.time),
+  )
+  if (isAgainstTime && group.mode !== 'want') return undefined
   const soFar = group.time === 'perfect' ? times.map((time) => span.exec(time)?.[1]).find(Boolean) : undefined
+  // "I haven't paid yet"
+  const isEarlyOne = (word: string) => /^(هنوز|قبلاً|دیگر)$/.test(word) || (word === 'دوباره' && !helper)
   const others = times.filter((time) => !soFar || span.exec(time)?.[1] !== soFar)
   const { infinitive } = plan
   // "Where do I sign?": «کجا امضا کنم؟»
@@ -202,10 +259,15 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const manner: Manner = {
     person,
     infinitive,
-    isLasting: plan.isLasting || clause.isThere || telling.isDuring === true,
+    // "because he was always late"
+    isLasting:
+      (group.time === 'past' && group.early.some((word) => /^(همیشه|معمولاً|اغلب)$/.test(word))) ||
+      plan.isLasting ||
+      (clause.isThere && !infinitive.endsWith('شدن')) ||
+      telling.isDuring === true,
     isWish: telling.isWish === true || clause.isRequest || clause.isToDo === true || isAdvice,
     isQuestion: telling.isQuestion === true,
-    isToCome: others.some((time) => toCome.test(time)),
+    isToCome: [opening, ...others].some((time) => toCome.test(time)),
     isSoFar: soFar !== undefined || /^چند /.test(asked ?? '') || times.some((time) => time.startsWith('از ')),
     isArrived: telling.isArrived === true,
     isUnreal: telling.isUnreal === true,
@@ -222,25 +284,38 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   if (inner === undefined || !senses.isSure) return undefined
   const who = clause.isThere || (group.isPassive && !isPassiveDirect) ? '' : subjectText(clause, doer, telling)
   const isLong = plan.infinitive.endsWith('طول کشیدن') && asked?.startsWith('چند ')
+  // "How long is the film?"
+  const isLength = asked === 'چند وقت' && infinitive === 'بودن' && slots.size === 0 && !plan.isLasting
+  if (isLength) return undefined
   const how = isLong ? 'چقدر' : asked
-  const isFirst = how !== undefined && /^(چه زمانی|کی|چه |تا |چند )/.test(how)
-  const early = [...group.early]
+  const isFirst = how !== undefined && /^(چه زمانی|کی|چه |تا |چند |در آن$)/.test(how)
+  // "The shop is already closed", "Have you already eaten?", "Is dinner ready yet?"
+  const isNow = group.time === 'present' && !group.mode
+  const isSpare = (word: string) =>
+    (word === 'قبلاً' && (isNow || (telling.isQuestion === true && !isNone))) ||
+    (word === 'هنوز' && telling.isQuestion === true && !group.isNegative && manners.includes(word))
+  const early = group.early.filter((word) => !isSpare(word))
   // "The exam is on Monday"
   const isOnlyTime = infinitive === 'بودن' && slots.size === 0 && places.length === 0
   const isToo = early.includes('هم')
+  const isState = isBeing || infinitive === 'بودن'
   const text = [
     polite,
-    soFar ? `${soFar} است که` : '',
+    opening,
+    soFar ? `${soFar === 'مدت زیادی' ? 'خیلی وقت' : soFar} است که` : '',
     ...others.filter((time) => isDay.test(time) && !isOnlyTime),
     asked === 'چرا' ? asked : '',
     who || (isToo && clause.subject?.person !== undefined ? pronouns[person] : ''),
     isToo ? 'هم' : '',
     isFirst ? (group.time === 'perfect' && /^چند /.test(how) ? `${how} است که` : how) : '',
+    // "We usually eat at seven"
+    ...early.filter((word) => often.test(word)),
     ...others.filter((time) => !isDay.test(time) || isOnlyTime),
     // "I have just finished"
     ...early
-      .filter((word) => !/^(هم|لطفاً)$/.test(word))
+      .filter((word) => !/^(هم|لطفاً)$/.test(word) && !often.test(word))
       .map((word) => (word === 'فقط' && group.time === 'perfect' ? 'تازه' : word)),
+    ...manners.filter((word) => isEarlyOne(word) && !isSpare(word)),
     ...purposes,
     !isFirst && helper && how !== 'چرا' ? how : '',
     helper,
@@ -248,11 +323,13 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     isDirectLate ? '' : direct,
     ...places,
     // «غذا هر دو بار عالی بود»
-    ...(isBeing ? [] : bound),
-    ...manners.filter((word) => word !== 'فقط'),
-    ...(isBeing ? bound : []),
+    ...(isState ? [] : bound),
+    ...manners.filter((word) => word !== 'فقط' && !isEarlyOne(word) && !(word === 'هم' && isDirectLate && direct)),
+    ...(isState ? bound : []),
     !isFirst && !helper && how !== 'چرا' ? how : '',
     isDirectLate ? direct : '',
+    // "I don't like fish either": «ماهی هم»
+    isDirectLate && direct && manners.includes('هم') ? 'هم' : '',
     recalled,
     clause.isThere ? last.replace(/است$/, 'هست') : last,
     late,
@@ -261,20 +338,34 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   ]
     .filter(Boolean)
     .join(' ')
-  return text
-    .replace(/برای من(?= (?!و |هم |یا |است|مهم|خیلی|کمی))/g, 'برایم')
-    .replace(/(?<=ا) است(?=$| |،)/g, 'ست')
-    .replace(/برای (دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?=یک )/, 'برای $1 نفر ')
-    .replace(/تعطیل تعطیل/, 'تعطیل بسته')
-    .replace(/هرگز قبلاً/, 'تا حالا')
-    .replace(/به کار (?=ن?(می‌)?(رفت|آمد|رو|آی)|بیا|نیا|برو|برس)/, 'سر کار ')
-    .replace(/(?<=^| )چه است$/, 'چیست')
-    .replace(/(?<=^| )کجا است$/, 'کجاست')
-    .replace(/(امیدوار|متأسف|خوشحال|مطمئن|منتظر|نگران|متشکر|سپاسگزار|ممنون) هست(?=ی?م(?: |$))/, '$1')
+  const isBesideHim = [...bound, ...places].some((part) => /^(از|به|با|برای) او$/.test(part))
+  // «به او یک کتاب داد»: whoever gives isn't named as well.
+  return (
+    withoutDoubling(who === 'او' && isBesideHim ? text.replace(/(^| )او /, '$1') : text)
+      .replace(/برای من(?= (?!و |هم |یا |است|مهم|خیلی|کمی))/g, 'برایم')
+      .replace(/(?<=ا) است(?=$| |،)/g, 'ست')
+      .replace(/برای (دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?=یک )/, 'برای $1 نفر ')
+      // "too tough to eat", "nothing to eat"
+      .replace(/برای غذا خوردن (?=(?:هیچ‌)?چیزی? |خیلی )/, 'برای خوردن ')
+      .replace(/تعطیل تعطیل/, 'تعطیل بسته')
+      .replace(/هرگز قبلاً/, 'تا حالا')
+      .replace(/به کار (?=ن?(می‌)?(رفت|آمد|رو|آی)|بیا|نیا|برو|برس)/, 'سر کار ')
+      .replace(/(?<=^| )چه است$/, 'چیست')
+      .replace(/(?<=^| )کجا است$/, 'کجاست')
+      .replace(/(امیدوار|متأسف|خوشحال|مطمئن|منتظر|نگران|متشکر|سپاسگزار|ممنون) هست(?=ی?م(?: |$))/, '$1')
+  )
 }
 
-/** "حرف شما", "صدای او": nouns that the thing belongs to, beside prepositions. */
-const withLinkBefore = (before: string) => before
+/** «بابت کمکتان از شما», and not «بابت کمک شما از شما»; «همسایه‌هایمان ما را», and not «همسایه‌های ما ما را». */
+const withoutDoubling = (text: string) =>
+  text.replace(
+    /(\S+) (شما|ما)(?= (?:(?:از|به|با|برای) )?\2(?: |$))|(?<=(?:^| )(شما|ما) (?:را|بابت) (?:\S+ )*)(\S+) \3(?= |$)/g,
+    (whole, first?: string, whose?: string, other?: string, second?: string) => {
+      const noun = first ?? second!
+      if (/^(از|به|با|برای|و|را|دربارهٔ|که)$/.test(noun)) return whole
+      return withOwner(noun.replace(/ٔ$|(?<=[او])ی$/, ''), (whose ?? other) === 'ما' ? 3 : 4)
+    },
+  )
 
 function subjectText(clause: Clause, doer: Noun | undefined, telling: Telling): string {
   if (!doer || clause.isRequest || clause.frame.isImpersonal || clause.frame.isInverted) return ''
@@ -285,5 +376,6 @@ function subjectText(clause: Clause, doer: Noun | undefined, telling: Telling): 
     if (doer.fa === 'it' || telling.before) return ''
     return doer.person === 2 || (doer.person === 5 && doer.en !== 'it') ? pronouns[doer.person]! : ''
   }
-  return nounText(doer, 1)
+  // «قیمت‌ها بالا می‌روند»
+  return nounText(doer.isPlural ? { ...doer, isCertain: true } : doer, 1)
 }

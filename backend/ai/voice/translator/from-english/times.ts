@@ -46,6 +46,69 @@ const befores: Record<string, string> = {
 }
 
 const others: Record<string, string> = {
+  'at weekends': 'آخر هفته‌ها',
+  'every other day': 'یک روز درمیان',
+  'around noon': 'حدود ظهر',
+  'in a minute': 'یک دقیقهٔ دیگر',
+  'in a moment': 'یک لحظهٔ دیگر',
+  'at first': 'اولش',
+  'at last': 'بالاخره',
+  'in the end': 'در نهایت',
+  'from now on': 'از این به بعد',
+  'one day': 'یک روز',
+  'some day': 'یک روز',
+  'in those days': 'آن روزها',
+  'a long time ago': 'خیلی وقت پیش',
+  'not long ago': 'چند وقت پیش',
+  'next time': 'دفعهٔ بعد',
+  'last time': 'دفعهٔ قبل',
+  'this time': 'این بار',
+  'the whole day': 'تمام روز',
+  'the whole time': 'تمام مدت',
+  'the whole night': 'تمام شب',
+  'once or twice a week': 'هفته‌ای یکی دو بار',
+  'once or twice a month': 'ماهی یکی دو بار',
+  'the day before yesterday': 'پریروز',
+  'at the end of the month': 'آخر ماه',
+  'at the end of the week': 'آخر هفته',
+  'at the end of the year': 'آخر سال',
+  'at the beginning of the month': 'اول ماه',
+  'all the time': 'همیشه',
+  'for a long time': 'مدت زیادی',
+  'in the meantime': 'در این فاصله',
+  'so far': 'تا حالا',
+  'in the past': 'در گذشته',
+  'right now': 'الان',
+  'at the same time': 'هم‌زمان',
+  'on time': 'به‌موقع',
+  'after a while': 'بعد از مدتی',
+  'a few days ago': 'چند روز پیش',
+  'a few weeks ago': 'چند هفته پیش',
+  'a few months ago': 'چند ماه پیش',
+  'a few years ago': 'چند سال پیش',
+  'a few minutes ago': 'چند دقیقه پیش',
+  'in a few days': 'چند روز دیگر',
+  'in a few minutes': 'چند دقیقهٔ دیگر',
+  'in a few weeks': 'چند هفتهٔ دیگر',
+  'for a few days': 'چند روز',
+  'for a few minutes': 'چند دقیقه',
+  'for a few weeks': 'چند هفته',
+  'for a few hours': 'چند ساعت',
+  'this year': 'امسال',
+  'for a moment': 'یک لحظه',
+  'for hours': 'ساعت‌ها',
+  'for days': 'روزها',
+  'for weeks': 'هفته‌ها',
+  'for months': 'ماه‌ها',
+  'for years': 'سال‌ها',
+  'for a while': 'مدتی',
+  'for a minute': 'یک دقیقه',
+  'once a day': 'روزی یک بار',
+  'once a week': 'هفته‌ای یک بار',
+  'once a month': 'ماهی یک بار',
+  'once a year': 'سالی یک بار',
+  'this month': 'این ماه',
+  'this week': 'این هفته',
   'at this time': 'در حال حاضر',
   'every weekend': 'هر آخر هفته',
   'before bed': 'قبل از خواب',
@@ -62,7 +125,7 @@ export function timesAt(tokens: readonly Token[], at: number): FoundTime[] {
   const found: FoundTime[] = []
   const known = at < tokens.length ? timeAt(tokens, at, 'en') : undefined
   if (known) found.push(known)
-  for (const count of [3, 2]) {
+  for (const count of [6, 5, 4, 3, 2]) {
     const text =
       others[
         tokens
@@ -72,6 +135,16 @@ export function timesAt(tokens: readonly Token[], at: number): FoundTime[] {
       ]
     if (text) found.push({ text, next: at + count })
   }
+  // "at the age of sixty"
+  const age = /^at the age of$/.test(
+    tokens
+      .slice(at, at + 4)
+      .map(({ plain }) => plain)
+      .join(' '),
+  )
+    ? countAt(tokens, at + 4, 'en')
+    : undefined
+  if (age) found.push({ text: `در ${age.pair.fa} سالگی`, next: age.next })
   const span = spanAt(tokens, at)
   if (span) {
     const [first, second] = [tokens[span.next]?.plain, tokens[span.next + 1]?.plain ?? '']
@@ -97,6 +170,11 @@ export function timesAt(tokens: readonly Token[], at: number): FoundTime[] {
   }
   const month = befores[word] ? monthIn('en')(tokens.slice(at + 1, at + 2)) : undefined
   if (month) found.push({ text: `${befores[word]} ${month === 'مه' ? 'ماه مه' : month}`, next: at + 2 })
+  // "every day except Sunday"
+  for (const { text, next } of [...found]) {
+    const other = tokens[next]?.plain === 'except' ? timeAt(tokens, next + 1, 'en', 'moment') : undefined
+    if (other) found.push({ text: `${text} به جز ${other.text}`, next: other.next })
+  }
   const longest = new Map<number, FoundTime>()
   for (const time of found) if (!longest.has(time.next)) longest.set(time.next, time)
   return [...longest.values()].sort((one, other) => other.next - one.next)

@@ -1,4 +1,5 @@
 import { phraseAt, words } from '../grammar/english-verb-group.ts'
+import { englishAdjectiveOf } from '../grammar/english-words.ts'
 import type { Token } from '../grammar/tokens.ts'
 import { verbAs } from './frames.ts'
 
@@ -21,6 +22,8 @@ export interface Group {
   isThird?: boolean
   /** "put" may be said of now or of then. */
   doubt?: number
+  /** "should have called": it hasn't come to that. */
+  isMissed?: boolean
   next: number
 }
 
@@ -43,6 +46,9 @@ const modes: Record<string, [Mode, Group['time']]> = {
   should: ['must', 'present'],
 }
 
+const single = /^(put|cut|hit|quit|shut|set|split|upset|read)$/
+const usual = /^(always|usually|often|sometimes|never|every|each|if|when|whenever|before|after|until|normally|let)$/
+
 /** All readings of the verb group that begins here. `first` is the helper before the subject of a question. */
 export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'finite', first?: Token): Group[] {
   const found: Group[] = []
@@ -56,6 +62,8 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
       found.push({ ...state, ...changed, verb, next: place + 1 })
     if (wanted === 'after be' && !state.isPassive) found.push({ ...state, verb: 'be', next: place })
     if (!word) return
+    // "clean but not ironed"
+    if (word === 'not' && wanted === 'finite' && place === from && !first) return
     if (word === 'not') {
       go(place + 1, wanted, { isNegative: true })
       return
@@ -93,7 +101,7 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
       const time = /^(was|were)$/.test(word) ? 'past' : state.time
       const being = wanted === 'after be' ? { time, isOngoing: true } : { time }
       if (then === 'going' && at(place + 2) === 'to')
-        go(place + 3, 'base', { time: time === 'past' ? 'would' : 'future' })
+        go(place + 3, 'base', time === 'past' ? { time, mode: 'want' } : { time: 'future' })
       if (then === 'not' && at(place + 2) === 'going' && at(place + 3) === 'to')
         go(place + 4, 'base', { time: 'future', isNegative: true })
       const skipped = then === 'not' ? 2 : 1
@@ -102,6 +110,9 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
         go(place + skipped + 2, 'base', { mode: 'can', time, isNegative: state.isNegative || skipped === 2 })
       go(place + 1, 'after be', being)
     }
+    // "should have called", "would have helped"
+    const isMissed = /^(should|would|could)$/.test(at(place - (state.isNegative ? 2 : 1)))
+    if (wanted === 'base' && word === 'have' && isMissed) go(place + 1, 'participle', { isMissed: true })
     // "has to", "need to", "do not have to"
     const isPast = word === 'had' || word === 'needed'
     if (then === 'to' && /^(have|has|had|need|needs|needed)$/.test(word) && wanted !== 'after be' && !state.mode)
@@ -110,13 +121,23 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
         isNegative: false,
         time: isPast || state.time === 'past' ? 'past' : state.time,
       })
+    // "I used to live in Shiraz"
+    if (isFirst && word === 'used' && then === 'to')
+      go(place + 2, 'base', {
+        time: 'past',
+        isOngoing: true,
+        early: tokens.some(({ plain }) => plain === 'when') ? state.early : [...state.early, 'قبلاً'],
+      })
     // "would like to know", "would like a coffee"
     if (word === 'like' && state.time === 'would') return void end('want', { time: 'present' })
     if (wanted === 'after be') {
       const ongoing = verbAs(word, 'ing')
       if (ongoing) end(ongoing, { isOngoing: true })
       const done = verbAs(word, 'participle')
-      if (done) end(done, { isPassive: true })
+      // "The potatoes are not cooked yet" tells what they are like.
+      const isLike =
+        state.time === 'present' && !state.isOngoing && !state.mode && englishAdjectiveOf(word) !== undefined
+      if (done) end(done, { isPassive: true, doubt: isLike ? 0.15 : 0 })
     } else if (wanted === 'participle') {
       const done = verbAs(word, 'participle')
       if (done) end(done)
@@ -125,9 +146,15 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
       if (base) end(base)
     } else {
       const past = verbAs(word, 'past')
-      if (past) end(past, { time: 'past', doubt: verbAs(word, 'base') ? 0.1 : 0 })
       const plain = verbAs(word, 'base')
-      if (plain) end(plain, { isThird: false })
+      // "I cut my finger" has happened, "I cut my hair every month" does.
+      const isPast = ({ plain }: Token) =>
+        /^(was|were|did|had)$/.test(plain) || (verbAs(plain, 'past') && !verbAs(plain, 'base'))
+      const isUsual = tokens.some(({ plain }) => usual.test(plain)) && !tokens.some(isPast)
+      const isOneself = word === 'hurt' && /^(my|your|our|the)(self|selves)?$/.test(then)
+      const isDone = (single.test(word) || isOneself) && !isUsual
+      if (past) end(past, { time: 'past', doubt: plain && !isDone ? 0.1 : 0 })
+      if (plain) end(plain, { isThird: false, doubt: isDone ? 0.3 : 0 })
       const third = verbAs(word, 's')
       if (third) end(third, { isThird: true })
     }

@@ -31,6 +31,12 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
   const infinitive = group.isPassive ? passiveOf(active) : active
   const form = (what: string, tense: Tense, no = false, whose = person) =>
     conjugate({ infinitive: what, tense, person: whose, isNegative: no })
+  // "You should have called", "I would have helped you"
+  if (group.isMissed && mode === 'must') return [isNegative ? 'نباید' : 'باید', form(infinitive, 'lasting')]
+  if (group.isMissed && !mode) return ['', form(infinitive, 'lasting', isNegative)]
+  if (group.isMissed) return [form('توانستن', 'lasting', isNegative), form(infinitive, 'wish')]
+  // "I was going to call you"
+  if (mode === 'want') return [form('خواستن', 'lasting', isNegative), form(infinitive, 'wish')]
   if (mode === 'must') {
     if (time === 'past') return [form('مجبور شدن', 'past', isNegative), form(infinitive, 'wish')]
     return [isNegative ? 'نباید' : 'باید', form(infinitive, 'wish')]
@@ -72,9 +78,14 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
   // «خوابیده است»
   const isResting = group.isOngoing && /^(sleep|sit|stand|lie|wear)$/.test(group.verb)
   if (isResting && time === 'present') return ['', form(infinitive, 'perfect', isNegative)]
+  if (isResting && time === 'past' && !isNegative)
+    return ['', `${form(infinitive, 'perfect', false, 2).replace(/ است$/, '')} ${form('بودن', 'past')}`]
   if (time === 'perfect') {
     const isStill = (isLasting || group.isOngoing) && manner.isSoFar
-    return ['', form(infinitive, isStill && !isNegative ? 'present' : 'perfect', isNegative)]
+    return [
+      '',
+      form(infinitive, isStill && (!isNegative || infinitive.endsWith(' داشتن')) ? 'present' : 'perfect', isNegative),
+    ]
   }
   if (time === 'past') return ['', form(infinitive, isLasting || group.isOngoing ? 'lasting' : 'past', isNegative)]
   // "Your table is booked" was booked before.

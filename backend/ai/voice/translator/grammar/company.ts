@@ -124,7 +124,9 @@ export class Senses {
     // «انگلیسی و فرانسه» are two languages.
     if (also?.thing.isKept && languages.test(thing.en)) this.isSure = false
     const own = [
-      ...qualities.map(({ en }) => en),
+      ...qualities.map((quality) =>
+        quality.en === 'good' && 'isMost' in quality && quality.isMost ? 'best' : quality.en,
+      ),
       owner && (owner.person === undefined ? owner.en : 'my'),
       owner?.en && `of ${owner.en}`,
       before?.en,
@@ -181,7 +183,7 @@ export function isPlain({ preposition, thing }: Extra, heads: readonly (string |
   if (preposition === 'with' && heads.some((head) => /(cost|price|fee|decision)$/.test(head ?? ''))) return false
   if (heads.some((head) => head && isGoverned(head, preposition))) return true
   if (
-    /^(facing|against|towards?|onto|upon|among|throughout|past|besides|unlike|away from|on the back of|at the back of|on the front of|at the bottom of|at the top of|on top of|in the middle of|at the end of|at the beginning of|on the other side of|as part of|in addition to|along with|together with|regardless of|close to|opposite|outside|above|below|along|around|across|beyond|about|without|because of|in case of|in the name of|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
+    /^(facing|in front of|next to|behind|against|towards?|onto|upon|among|throughout|past|besides|unlike|away from|on the back of|at the back of|on the front of|at the bottom of|at the top of|on top of|in the middle of|at the end of|at the beginning of|on the other side of|as part of|in addition to|along with|together with|regardless of|close to|opposite|outside|above|below|along|around|across|beyond|about|without|because of|in case of|in the name of|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
       preposition,
     )
   )
@@ -189,5 +191,12 @@ export function isPlain({ preposition, thing }: Extra, heads: readonly (string |
   if (thing.person !== undefined) return !/^(in|inside|into|at|on)$/.test(preposition)
   // "سر کوچه": at which end of it?
   if (preposition === 'at' && /^(street|alley)$/.test(thing.en)) return false
+  // "for the weekend", "the best player on the team"
+  if (
+    /^(weekend|week|evening|morning|side|team|line|address|television|TV|radio|information|minute|mountains?|pain)$/.test(
+      thing.en,
+    )
+  )
+    return true
   return thing.isKept || (plainKinds[preposition] ?? besides).some((kind) => isOfKind(thing.en, kind))
 }

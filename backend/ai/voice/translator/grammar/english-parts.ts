@@ -79,6 +79,13 @@ export function partOf(
     if (!whole || (count && !thing.isPlural && thing.person === undefined)) return []
     const some = count && `${count.pair.fa} ${people.test(thing.en) ? 'نفر' : 'تا'} از`
     const fa = `${share ?? some} ${persianThing(whole, { isShort: true })}`
-    return { thing: { ...kept(fa), en: thing.en, isPlural: areAll || (thing.isPlural && !share) }, next }
+    return {
+      thing: {
+        ...kept(fa),
+        en: thing.en,
+        isPlural: areAll || (thing.isPlural && (!share || tokens[at]!.plain === 'most')),
+      },
+      next,
+    }
   })
 }

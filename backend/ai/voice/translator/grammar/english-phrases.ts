@@ -63,6 +63,8 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   const { plain } = token
   const next = tokens[at + 1]
   if (persons[plain] !== undefined && plain !== 'her') return [{ thing: person(persons[plain], plain), next: at + 1 }]
+  // "I saw her two days ago"
+  if (plain === 'her' && tokens[at + 3]?.plain === 'ago') return [{ thing: person(2, plain), next: at + 1 }]
   const owned = [at, at + 1, at + 2, at + 3].find((place) => /'s?$/.test(tokens[place]?.plain ?? ''))
   const isOneWord = owned !== undefined && englishNounOf(`${tokens[owned]!.plain} ${tokens[owned + 1]?.plain}`)
   if (owned !== undefined && !isOneWord) {
@@ -139,6 +141,11 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   if (plain === 'the') {
     start.isCertain = true
     from += 1
+    // "the same street"
+    if (next?.plain === 'same' && tokens[at + 2]?.plain !== 'as') {
+      start.before = { fa: 'همان', en: 'the same' }
+      from += 1
+    }
     // "the whole house"
     if (/^(whole|entire)$/.test(next?.plain ?? '')) {
       start.before = { fa: 'کل', en: 'all' }
@@ -187,7 +194,7 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   const found = nounsAt(tokens, from, { qualities: [], ...start })
   if (found.length === 0 && one)
     found.push({
-      thing: { ...kept(one), en: plain === 'anything' ? plain : one, isCertain: one !== 'چیزی' },
+      thing: { ...kept(one), en: plain === 'anything' ? plain : one, isCertain: !/^(هیچ‌)?چیزی?$/.test(one) },
       next: at + (two ? 2 : 1),
     })
   // "Call her"

@@ -5,7 +5,7 @@ import { kindOf, uncounted } from './kinds.ts'
 import type { Thing } from './meaning.ts'
 
 export const people =
-  /^((mother|father|sister|brother)-in-law|stepmother|stepfather|grandchild|twins|relatives|principal|bride|groom|parents|engineer|cook|member|partner|cousin|classmate|worker|Mom|Dad|Grandma|Grandpa|nephew|niece|customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbou?r|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
+  /^((mother|father|sister|brother)-in-law|stepmother|stepfather|grandchild|twins|relatives|principal|bride|groom|parents|mum|mom|granny|engineer|cook|member|partner|cousin|classmate|worker|Mom|Dad|Grandma|Grandpa|nephew|niece|customer|buyer|seller|doctor|manager|boss|friend|teacher|professor|student|colleague|employee|neighbou?r|guest|father|mother|brother|sister|son|daughter|boy|girl|child|baby|wife|husband|spouse|landlord|tenant|user|anyone|nobody|everyone|driver|patient|lawyer|nurse|grandfather|grandmother|uncle|aunt|person|man|woman|family|company|accountant|secretary|dentist)$/
 const workers =
   /(er|or|ist|ian|eer|ee|student|accountant|patient|tenant|assistant|agent|chef|driver|volunteer|Mr\..*|Ms\..*|Dr\..*)$/
 const things =
@@ -16,7 +16,7 @@ export const isSomebody = (en: string): boolean =>
 
 const hasNameOfPerson = (en: string): boolean =>
   people.test(en) ||
-  /(^| )(newborn|vet|dealer|courier|guard|coach|clerk|technician|mechanic|judge|host|staff|surgeon|midwife|locksmith|resident|recipient|pilgrim|tutor|widow|apprentice|principal)$|(?<!size |installation |travel |user )guide$|(repair|post|fire|gas |delivery |electricity )man$/.test(
+  /(^| )(boyfriend|girlfriend|fireman|thief|cop|witch|wizard|knight|king|queen|prince|princess|nun|monk|pope|clown|victim|criminal|inmate|sheriff|colonel|fiancé|fiancée|fiance|fiancee|intern|roommate|flatmate|housemate|teammate|hero|orphan|twin|athlete|parent|(?:police|sports|fire|business|work|fisher)(?:man|woman)|adult|pilot|chef|soldier|president|candidate|enemy|celebrity|newborn|vet|dealer|courier|guard|coach|clerk|technician|mechanic|judge|host|staff|surgeon|midwife|locksmith|resident|recipient|pilgrim|tutor|widow|apprentice|principal)$|(?<!size |installation |travel |user )guide$|(repair|post|fire|gas |delivery |electricity )man$/.test(
     en,
   ) ||
   (workers.test(en) && !things.test(en.split(' ').at(-1)!) && !/^(vacuum|dry|card|steam) /.test(en))

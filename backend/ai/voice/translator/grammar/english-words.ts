@@ -68,6 +68,9 @@ export const englishAdjectiveOf = (word: string): (Pair & { isMost?: boolean }) 
 
 const hours = 'one two three four five six seven eight nine ten eleven twelve'.split(' ')
 
+const numberOf = (word: string) =>
+  word.toLowerCase() === 'twenty' ? 20 : hours.indexOf(word.toLowerCase()) + 1 || Number(word) || 0
+
 /** "half past six" is 6:30. */
 function clockOf(whole: string, part: string, way: string, word: string): string {
   const hour = hours.indexOf(word.toLowerCase()) + 1 || Number(word)
@@ -76,9 +79,35 @@ function clockOf(whole: string, part: string, way: string, word: string): string
   return way.toLowerCase() === 'past' ? `${hour}:15` : `${hour === 1 ? 12 : hour - 1}:45`
 }
 
+const british: Record<string, string> = {
+  licence: 'license',
+  licences: 'licenses',
+  programme: 'program',
+  programmes: 'programs',
+  practise: 'practice',
+  practises: 'practices',
+  practised: 'practiced',
+  practising: 'practicing',
+  maths: 'math',
+  tyre: 'tire',
+  tyres: 'tires',
+  pyjamas: 'pajamas',
+  jewellery: 'jewelry',
+  neighbourhood: 'neighborhood',
+  aluminium: 'aluminum',
+  enquiry: 'inquiry',
+  moustache: 'mustache',
+}
+const britishWord = new RegExp(`\\b(?:${Object.keys(british).join('|')})\\b`, 'gi')
+
 /** "don't" is "do not". */
 export const spelledOut = (sentence: string): string =>
   sentence
+    .replace(britishWord, (word) => british[word.toLowerCase()]!)
+    .replace(
+      /\b((?:apolog|real|recogn|organ|memor|special|summar|minim|maxim|general|emphas|steril|util|critic|social)i)s(?=(?:e|es|ed|er|ers|ing|ation)\b)/gi,
+      '$1z',
+    )
     .replace(/[’‘]/g, "'")
     .replace(/\b(do|does|did|is|are|was|were|have|has|had|would|could|should|ca|wo)nt\b/gi, "$1n't")
     .replace(/\bim\b/gi, "i'm")
@@ -99,12 +128,24 @@ export const spelledOut = (sentence: string): string =>
     .replace(/\bget back to (you|me|us|him|her|them)\b/gi, 'answer $1')
     .replace(/\b(?:get|catch) a cold\b/gi, 'catch a cold')
     .replace(/\bgetting a cold\b/gi, 'catching a cold')
-    .replace(/\bgo for a (run|walk|swim|drive)\b/gi, '$1')
-    .replace(/\bwent for a walk\b/gi, 'walked')
+    .replace(/\bgo for a (run|swim|drive)\b/gi, '$1')
     .replace(/\bwent for a run\b/gi, 'ran')
     .replace(/\b(have|had|having) an? (?:great|good|wonderful|lovely|nice|fantastic) time\b/gi, '$1 fun')
     .replace(/(?<!from )\b(\d+(?::\d\d)? ?[ap]m) to (\d+(?::\d\d)? ?[ap]m)\b/gi, 'from $1 to $2')
-    .replace(/\b(half|quarter) (past|to) (\w+)\b/gi, clockOf)
+    .replace(/\b(?:an? )?(half|quarter) (past|to) (\w+)\b/gi, clockOf)
+    // "at ten to six"
+    .replace(/(?<=\b(?:at|is|until|it['’]s) )(five|ten|twenty) to (\w+)\b/gi, (whole, part: string, word: string) => {
+      const [minutes, hour] = [part, word].map((one) => numberOf(one))
+      return minutes && hour ? `${hour === 1 ? 12 : hour - 1}:${60 - minutes}` : whole
+    })
+    // "ten past three"
+    .replace(/\b(five|ten|twenty|\d\d?) past (\w+)\b/gi, (whole, part: string, word: string) => {
+      const [minutes, hour] = [part, word].map((one) => numberOf(one))
+      return minutes && hour ? `${hour}:${String(minutes).padStart(2, '0')}` : whole
+    })
+    .replace(/\b(platform|gate|room|page|chapter|lesson|unit|number) (\w+)\b/gi, (whole, what: string, word: string) =>
+      numberOf(word) ? `${what} ${numberOf(word)}` : whole,
+    )
     .replace(
       /(?<=\b\w+)-(minute|hour|meter|kilometer|page|bedroom|piece|digit|inch|liter|litre|kilo|person|seat|day|night|week|month|year)\b/gi,
       ' $1',
@@ -129,11 +170,14 @@ export const spelledOut = (sentence: string): string =>
     .replace(/\bso (i|we|you|they|he|she) can\b(?! ?not|['’]t)/gi, 'so that $1 can')
     // "He picked it up", "Turn the music down"
     .replace(
-      /\b(\w+) (it|them|me|you|us|him|her|(?:the|my|your|his|her|our) \w+) (on|off|up|down|out|back|away)\b(?! \w+ing)/gi,
+      /\b(\w+) (it|them|me|you|us|him|her|(?:the|my|your|his|her|our) \w+) (on|off|up|down|out|back|away)\b(?! \w+ing| (?:of|the|my|your|his|her|our|their|an?)\b)/gi,
       (whole, verb: string, what: string, way: string) =>
         englishFormOf(`${verb} ${way}`.toLowerCase()) ? `${verb} ${way} ${what}` : whole,
     )
-    .replace(/\b(turn|call|send|give|fill) (it|them|me|you|us|him|her) (on|off|back|in|out)\b/gi, '$1 $3 $2')
+    .replace(
+      /\b(turn|call|send|give|fill) (it|them|me|you|us|him|her) (on|off|back|in|out)\b(?! (?:an?|the|my|your|his|her|our|their|this|\d+|two|three|ten|five|time|front|person|cash)\b)/gi,
+      '$1 $3 $2',
+    )
     .replace(/\b(pick|wake|write|throw|try|take|drop) (it|them|me|you|us|him|her) (up|down|away|off)\b/gi, '$1 $3 $2')
     .replace(/\bcan't\b/gi, 'can not')
     .replace(/\bcannot\b/gi, 'can not')

@@ -56,7 +56,9 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   const isLots = before?.fa === 'خیلی' && !place.isJoined && !isPlural && fa !== 'مردم' && !owner
   if (isLots) others.push({ fa: 'زیاد', en: '' })
   const isOther = !count && others.some(({ very, fa }) => (very && very !== 'و') || fa === 'دیگر')
-  const isUnknown = isLots || thing.isAny || (isOther && !thing.isCertain && !owner)
+  // «به وقت بیشتری نیاز دارم»
+  const isMore = !count && !before && !thing.isCertain && !owner && /^(بیشتر|کمتر)$/.test(others.at(-1)?.fa ?? '')
+  const isUnknown = isLots || isMore || thing.isAny || (isOther && !thing.isCertain && !owner)
   // "our partner in Dubai": «شریک ما در دبی», "a house with a garden": «خانه‌ای با حیاط».
   const isBehind =
     label !== undefined &&
@@ -90,7 +92,7 @@ export function persianThing(thing: Thing, place: Place = {}): string {
       )
   }
   const linked = chain.map((part, index) =>
-    index < chain.length - 1 && !/^([۰-۹]|(و|از) )/.test(chain[index + 1]!) ? withLink(part) : part,
+    index < chain.length - 1 && !/^(و|از) /.test(chain[index + 1]!) ? withLink(part) : part,
   )
   const isNone = before?.fa === 'هیچ' && !linked.at(-1)!.endsWith('ی')
   // "خیلی دوست دارم" is love, and no great number of friends.

@@ -1,6 +1,6 @@
 import { languages } from './english-things.ts'
 import { isThingOfKind as isOfKind } from './kinds.ts'
-import type { Extra } from './meaning.ts'
+import type { Extra, Thing } from './meaning.ts'
 import { persianThing } from './persian-nouns.ts'
 import type { Person } from './verb-form.ts'
 
@@ -77,16 +77,29 @@ const prepositions: Record<string, string> = {
   as: 'به‌عنوان',
   'in the name of': 'به نام',
 }
-const surfaces =
-  /^(در|قفسه|میز|صندلی|تخت|زمین|دیوار|مبل|کاغذ|پاکت|جعبه|بسته|لینک|دکمه|گزینه|آیکون|پیوند|پد شارژ|پد|زیرانداز|سینی|پیشخوان|بشقاب|ترازو)$/
+/** On them one is «در»: "on the bus", "on page 12". Elsewhere "on" is «روی». */
+const insideOf =
+  /(^| )(account|balcony|mountains|island|beach|coast|farm|street|road|highway|motorway|avenue|boulevard|page|list|menu|team|trip|tour|side|television|TV|radio|campus|website|platform|market|day|date|ship|board|occasion|channel|exam|test|diet|purchase|order|way|floor)$/
+
+const isOnTop = ({ en, fa, isKept }: Thing) =>
+  /^(زمین|تخته|لینک|دکمه|گزینه|آیکون)/.test(fa) ||
+  (!isKept &&
+    !insideOf.test(en) &&
+    !['vehicle', 'event'].some((kind) => isOfKind(en, kind)) &&
+    !/^(site|internet|app|email|phone|computer|laptop|Telegram|Instagram|WhatsApp|network|chat)$/.test(en))
 
 export function placeText({ preposition = '', thing }: Extra, subject: Person): string {
   // "Bring it with you", "Close the door behind you"
   const isOwn = thing!.person === subject && subject !== 2
   if (isOwn) return `${preposition === 'behind' ? 'پشت سر' : prepositions[preposition]} خود`
-  const said = persianThing(/^(as|without)$/.test(preposition) ? { ...thing!, isOne: false } : thing!, { subject })
+  const said = persianThing(/^(as|without)$/.test(preposition) ? { ...thing!, isOne: false } : thing!, {
+    subject,
+    // «برای تولدش»
+    isShort: thing!.owner?.person === 2 && thing!.owner.fa !== 'it' && subject !== 2,
+  })
   // "It doesn't fit through the door"
-  if (preposition === 'through' && isOfKind(thing!.en, 'place')) return `از ${said}`
+  if (preposition === 'through' && isOfKind(thing!.en, 'place'))
+    return /(door|window|gate|tunnel|entrance|exit)$/.test(thing!.en) ? `از ${said}` : `از میان ${said}`
   // "I sold it for 100 dollars"
   if (preposition === 'for' && thing!.isKept && /(یورو|دلار|تومان|پوند|ریال)$/.test(said)) return `به قیمت ${said}`
   // "without any problems"
@@ -99,8 +112,11 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   if (preposition === 'in' && /^(morning|afternoon|evening|middle)$/.test(thing!.en)) return said
   if (preposition === 'into' && /(piece|cube|slice|strip|part|group|half|section)$/.test(thing!.en)) return `به ${said}`
   if (preposition === 'into' && !languages.test(thing!.en) && !/languages?$/.test(thing!.en)) return `داخل ${said}`
+  if (preposition === 'during' && /^(day|week|month|year|night|summer|winter)$/.test(thing!.en)) return `در طول ${said}`
   if (/^(at|to)$/.test(preposition) && said === 'کار') return 'سر کار'
+  if (preposition === 'at' && /^(table|desk)$/.test(thing!.en)) return `سر ${said}`
   if (preposition === 'at' && thing!.en === 'door') return `دم ${said}`
-  if (preposition === 'on' && surfaces.test(thing!.fa)) return `روی ${said}`
+  // "a stain on your shirt"
+  if (preposition === 'on' && isOnTop(thing!)) return `روی ${said}`
   return `${prepositions[preposition]} ${said}`
 }

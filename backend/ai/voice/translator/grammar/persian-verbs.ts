@@ -59,7 +59,14 @@ export function englishOf(infinitive: string): string | undefined {
 for (const { fa, en } of readEntries(onlyEnglish.verbs)) {
   for (const verb of en) if (!infinitives.has(verb)) infinitives.set(verb, fa[0]!)
 }
-export const isInfinitive = (word: string): boolean => stems.has(word)
+/** Written, but never read: «برید» is spoken for going, and no cut. */
+const writtenStems = new Map(
+  onlyEnglish.persianStems
+    .trim()
+    .split(' | ')
+    .map((pair) => pair.split(' ') as [string, string]),
+)
+export const isInfinitive = (word: string): boolean => stems.has(word) || writtenStems.has(word)
 export const infinitiveOf = (english: string): string | undefined => infinitives.get(english)
 
 /** "ب" and "ن" before a vowel: "بیایید", "نینداخت". */
@@ -76,7 +83,7 @@ export function conjugate({ infinitive, tense: wanted, person, isNegative }: Ver
   const tense = wanted === 'future' ? 'present' : isState ? 'past' : wanted
   const before = words.map((word) => `${word} `).join('')
   if (simple === 'بودن') return before + being[tense as keyof typeof being][isNegative ? 1 : 0][person]!
-  const stem = stems.get(simple)!
+  const stem = stems.get(simple) ?? writtenStems.get(simple)!
   const past = simple.slice(0, -1)
   const no = isNegative ? 'ن' : ''
 

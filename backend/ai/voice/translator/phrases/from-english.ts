@@ -3,6 +3,25 @@
  * sentences in `everyday`.
  */
 export const fromEnglish = `
+باید موهایتان را کوتاه کنید. = You need a haircut.
+می‌شود از ما عکس بگیرید؟ = Could you take our picture?
+این صندلی جای کسی است. = This seat is taken.
+متوجه نمی‌شوم. = I do not get it.
+باید موهایم را کوتاه کنم. = I need a haircut.
+شارژ گوشی‌ام تمام شده است. = My phone is dead.
+چه فایده‌ای دارد؟ = What is the point?
+دنبال من بیایید. = Follow me.
+این صندلی‌ها جای کسی است؟ = Are these seats taken?
+این صندلی جای کسی است؟ = Is this seat taken?
+فردا تعطیل است. = Tomorrow is a holiday.
+امروز تعطیل است. = Today is a holiday.
+باید چیزی به شما بگویم. = I have something to tell you.
+انگار می‌خواهد باران بیاید. = It looks like rain.
+من بودم. = It was me.
+این اولین سفر من به کشور شماست. = This is my first visit to your country.
+لطفاً پیام بگذارید. = Please leave a message.
+{thing} چه مشکلی دارد؟ = What is wrong with {thing}?
+روی همهٔ {plural}‌ها {percent} تخفیف داریم. = There is a {percent} discount on all {plural}.
 از آشنایی با شما خوشحال شدم. = It was nice meeting you.
 از آشنایی با شما خوشحال شدم. = It was a pleasure meeting you.
 از آشنایی با شما خوشحال شدم. = It was great meeting you.

@@ -119,6 +119,8 @@ export class ToldActs {
       // "He quit" is over; "I read" may be now or then.
       const isBare = group.helpers.length === 0 && group.verb!.form === 'base'
       if (isBare && person !== 2 && pastOf(said.verb) === said.verb) continue
+      // "Both of my sons play" are several, whatever they look like.
+      if (isBare && person === 2 && pastOf(said.verb) !== said.verb) continue
       const tense = isBare && person === 2 ? 'past' : said.tense
       const isHers = thing.person === 2 && words.some(({ plain }) => plain === 'her')
       const own = isHers
@@ -181,6 +183,8 @@ function persianAct(
   const infinitive = formOf(plainPersian(words.pop()!))?.infinitive
   if (!infinitive) return undefined
   const what = withOwner(words.join(' '), person)
+  // «کیف زنانه‌تان» of somebody else
+  if (person !== 4 && /\u200cتان(?= |$)/.test(what)) return undefined
   const say = (verb: string, when: Clause['tense'], no: boolean) =>
     conjugate({ infinitive: verb, tense: when, person, isNegative: no })
   const helpers: Record<Mode, string> = {

@@ -30,7 +30,7 @@ export const kinds: Record<string, string> = {
     'clothes dress shirt trousers pants coat jacket skirt shoe shoes sock scarf headscarf hat blouse sweatshirt T-shirt suit sweater vest tights pajamas underwear underpants glove gloves belt tie boot boots slipper slippers sandal sandals sneakers uniform raincoat swimsuit shawl robe chador sportswear jeans heels apron top undershirt outfit',
   furniture:
     'table desk chair sofa bed wardrobe closet shelf cabinet drawer bookshelf bookcase bench stool mattress furniture stand rack',
-  body: 'hand arm foot leg knee back head neck eye ear nose tooth teeth stomach shoulder finger toe ankle wrist elbow heart throat chest skin hair face lip nail waist jaw gums',
+  body: 'beard hand arm foot leg knee back head neck eye ear nose tooth teeth stomach shoulder finger toe ankle wrist elbow heart throat chest skin hair face lip nail waist jaw gums',
   family:
     'father mother brother sister son daughter child husband wife spouse grandfather grandmother uncle aunt cousin nephew niece baby grandchild',
   animal: 'dog cat bird horse cow sheep rabbit mouse chicken pet canary goat donkey',

@@ -5,6 +5,7 @@ import * as common from './common-english.ts'
  * only. Of verbs, `english-senses.ts` tells where their object stands.
  */
 export const nouns = `${common.nouns}
+سردرد headaches | دل‌درد stomachaches
 حرف بزرگ capital letter | پرتغالی Portuguese | ایتالیایی Italian | هلندی Dutch | کره‌ای Korean | ژاپنی Japanese | مشکل فنی technical problem
 اجرا performance | سفر journey | شرکت اینترنت internet provider, provider | گواهی پزشکی doctor's note | روکش پلاستیکی plastic film | انتقال بانکی bank transfer | بازاریابی marketing | پارچهٔ نم‌دار damp cloth
 ضمانت بازگشت وجه money-back guarantee | سالمند senior | بیمارستان کودکان children's hospital
@@ -72,10 +73,17 @@ export const determiners = `
 
 /** They stand before the English verb. */
 export const earlyAdverbs = `${common.earlyAdverbs}
+تا حالا ever
 اشتباهی accidentally, mistakenly | تقریباً almost, nearly, approximately | ظاهراً apparently | به‌راحتی easily | سرانجام finally, eventually | به‌طور کلی generally | به‌ندرت rarely, seldom, hardly ever | احتمالاً probably, possibly, likely | اخیراً recently, lately | معمولاً normally | گاهی occasionally | ناگهان suddenly | واقعاً truly, indeed | به‌تدریج gradually | مخصوصاً especially, particularly | عمدتاً mainly, mostly | بلافاصله immediately | با موفقیت successfully | دقیقاً exactly
 `
 
 /** Those that don't simply take "-ed": with their past and their participle. */
 export const irregular = `
+beat beat beaten | lead led led | bleed bled bled | bet bet bet | bind bound bound | flee fled fled | forbid forbade forbidden | kneel knelt knelt | overcome overcame overcome | oversleep overslept overslept | prove proved proven | shoot shot shot | sink sank sunk | slide slid slid | spin spun spun | strike struck struck | upset upset upset | weep wept wept | nod nodded nodded | pat patted patted | trap trapped trapped | trip tripped tripped | clap clapped clapped | zip zipped zipped | tie tied tied | occur occurred occurred | control controlled controlled | rub rubbed rubbed | scrub scrubbed scrubbed | mop mopped mopped | swap swapped swapped | wed wed wed | bid bid bid | lean leaned leaned | cheer cheered cheered
 fly flew flown | ring rang rung | drip dripped dripped | draw drew drawn | set set set | ride rode ridden | submit submitted submitted | unplug unplugged unplugged | tap tapped tapped | plug plugged plugged | log logged logged | chat chatted chatted | fit fitted fitted | grow grew grown | shut shut shut | spill spilled spilled | light lit lit | blow blew blown | dig dug dug | drag dragged dragged | forgive forgave forgiven | grab grabbed grabbed | rise rose risen | rob robbed robbed | seek sought sought | shine shone shone | skip skipped skipped | split split split | spit spat spat | sting stung stung | swing swung swung | misunderstand misunderstood misunderstood | rebuild rebuilt rebuilt | mean meant meant | babysit babysat babysat | bend bent bent | burst burst burst | deal dealt dealt | owe owed owed | quit quit quit | prefer preferred preferred | refer referred referred | plan planned planned | book booked booked | visit visited visited | open opened opened | listen listened listened | happen happened happened | enter entered entered | offer offered offered | answer answered answered | remember remembered remembered | order ordered ordered | admit admitted admitted | permit permitted permitted | regret regretted regretted | shop shopped shopped | pack packed packed | fix fixed fixed | hug hugged hugged | jog jogged jogged | beg begged begged | ban banned banned | equip equipped equipped
+`
+
+/** Persian verbs that only translations into Persian have, with their present stems. */
+export const persianStems = `
+پریدن پر | بریدن بر | کاشتن کار | چیدن چین | باختن باز | ترکیدن ترک | پیوستن پیوند | لرزیدن لرز | خاریدن خار | چسبیدن چسب | پیچیدن پیچ | غلتیدن غلت | چشیدن چش | لیسیدن لیس | جویدن جو | خزیدن خز | پراندن پران | کوبیدن کوب | مکیدن مک | تراشیدن تراش | ساییدن سای | ستودن ستای | پوسیدن پوس | درخشیدن درخش | وزیدن وز | تابیدن تاب | پژمردن پژمر | شکافتن شکاف | خراشیدن خراش | رنجاندن رنجان | خنداندن خندان | خواباندن خوابان | نشاندن نشان | لغزیدن لغز | چرخیدن چرخ | ورزیدن ورز | آویختن آویز | آمیختن آمیز | گریختن گریز | تپیدن تپ
 `

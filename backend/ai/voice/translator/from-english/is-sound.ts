@@ -1,0 +1,33 @@
+import { verbFormOf } from '../grammar/persian-verbs.ts'
+
+const past =
+  /^ ?(?:لطفاً )?(?:دیروز|دیشب|پریروز|پارسال|(?:آخر )?(?:هفتهٔ|ماه|سال|\S+شنبه|جمعه|\S+ستان|بهار|پاییز) گذشته)(?= )/
+const toCome = /^ ?(?:لطفاً )?(?:فردا|پس‌فردا|(?:آخر )?(?:هفتهٔ|ماه|سال|\S+شنبه|جمعه|\S+ستان|بهار|پاییز) آینده)(?= )/
+const number = '(?:دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند|[۲-۹]|[۱-۹][۰-۹])'
+
+/** No sentence of Persian has them, whatever it was made from. */
+const impossible = [
+  // A gap that nothing filled.
+  /…(?!$)/,
+  // «دو کتاب‌ها», «یک کتاب‌ها»
+  new RegExp(`(?:^| )(?:${number}|یک) [^ ]+ها(?= |$)`),
+  // «زیاد سریع‌تر»
+  /(?:^| )زیاد \S+\u200cتر(?= |$)/,
+  // «کتاب را او را»
+  / را (?:\S+ )?را(?= |$)/,
+  // «برای از», «به در خانه»
+  /(?:^| )(?:برای|از|به|با) (?:از|با|برای|دربارهٔ)(?= )/,
+]
+
+/** Whether a finished sentence may stand in Persian: read by itself, and not by what made it. */
+export function isSound(text: string): boolean {
+  if (impossible.some((fault) => fault.test(text))) return false
+  return text.split(/[،؛:]| (?:و|که|ولی|یا|تا|چون) /).every((clause) => {
+    // «هفتهٔ گذشته از شما ممنونم»
+    const last = clause.trim().replace(/[.!؟]+$/, '')
+    const isThanks = /(ممنون|متشکر|سپاسگزار)(م|یم)$/.test(last)
+    const tense = isThanks ? 'present' : verbFormOf(last.split(' ').at(-1)!)?.tense
+    if (tense === 'present') return !past.test(clause)
+    return tense !== 'past' || !toCome.test(clause) || /خواه\S+ \S+$/.test(last)
+  })
+}
