@@ -57,7 +57,7 @@ function clausesOf(text: string): Clause[] {
   const written = text
     .replace(idioms, '')
     .replace(nine, '9')
-    .replace(/(?<= است) که /g, ' ')
+    .replace(/(?<=(?:سال|ماه|روز|شب|هفته|ساعت|دقیقه|وقت|مدتی) است) که /g, ' ')
     .replace(spokenThey, 'ند')
     .replace(spokenAre, are)
     .replace(/(?<=\p{L}[متش]ون)ه(?= و )/gu, ' است')

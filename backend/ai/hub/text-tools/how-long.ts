@@ -30,7 +30,7 @@ export const howLong: Wording = [
       (other) => (isVerb(other) && isDenial(other)) || /^ن\p{L}{2,}[تد]ن$/u.test(other),
     )
     if (isDenied) return ' است که'
-    const isDone = [next, ...others].some((other) => isVerb(other) || /.{3}ه$/.test(other))
+    const isDone = [next, ...others].some((other) => isVerb(other) || /.{3}ه$|.{2}ست$/.test(other))
     const isSure =
       lasting.test(next) ||
       (next === 'کار' && /^ن?می/.test(others[0] ?? '')) ||

@@ -24,7 +24,8 @@ export function apart(word: string): string | undefined {
         verb,
       ) ||
       (verb.length > 3 && !/^ن?می/.test(verb) && isVerb(verb) && !isNoun(verb) && !verb.startsWith('باش'))
-    if (isDone && isThing(thing)) return `${thing} ${verb}`
+    // «مصافرا» is about «مسافر».
+    if (isDone && isThing(thing) && (verb !== 'را' || everydayRank(thing) !== undefined)) return `${thing} ${verb}`
   }
   return undefined
 }

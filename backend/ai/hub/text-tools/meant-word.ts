@@ -1,18 +1,20 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank, isCommon, isUsual, withoutEnding } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
+import { type Near, nearWords, slipBetween } from '../words/nearest-word.ts'
 import { rareWordsThatSound, soundOf, wordsThatSound } from '../words/sounds.ts'
 import { isVerb } from '../words/verbs.ts'
-import { wordList, wordSet } from '../words/word-table.ts'
+import { wordSet } from '../words/word-table.ts'
 import { apart } from './joined-words.ts'
 import { writtenWord } from './spoken-endings.ts'
 import { spokenWords } from './spoken-words.ts'
-
-const keyboard = wordList('ضصثقفغعهخحجچ شسیبلاتنمکگ ظطزرذدپو')
-const letters = 'ابپتثجچحخدذرزژسشصضطظعغفقکگلمنوهی'
+import { isWordForm } from './word-forms.ts'
 
 /** Foreign ones, whose sounds and letters are in other words too: «متلب» is no «مطلب». */
 const foreign = wordSet('تبلت تبلتم پیلاتس متلب شاتر هیتر اتود الساقی اید العاده شماییم خاست خاستم خاستند خاسته خاستن')
+
+/** «بهش», «باهاتون» */
+const withSomebody = /^(?:به|از|باها|برا|پس|رو|تو|جلو|پیش|دور|بین)(?:[متش]|[متش]ون)$/
 
 /** «ببینمت» */
 const object = /(?<=[میدن])(?:[تش]|[متش][او]ن)$/
@@ -22,9 +24,16 @@ const rankOf = (word: string) => everydayRank(word) ?? (isCommon(word) ? 5000 : 
 const isOwnedThing = (word: string) => /^[^ا].[مش]$/.test(word) && isNoun(word.slice(0, 2))
 const isSaid = (word: string) => isUsual(word) || isVerb(word)
 /** «دوروز» lacks a space, and no letter. */
-const counted = /^(?:یک|دو|سه|چند)(?:شب|روز|ماه|سال|بار|نفر|هفته|ساعت|عدد|دقیقه|کیلو|متر)$/
+const counted = /^(?:یک|دو|سه|چهار|پنج|شش|چند)(?:تا|شب|روز|ماه|سال|بار|نفر|هفته|ساعت|عدد|دقیقه|کیلو|متر)$/
 const isKnown = (word: string) =>
-  isWritten(word) || isWritten(word.replace(/ان$/, '')) || isSaid(word) || isVerb(word.replace(object, ''))
+  spokenWords.has(word) ||
+  withSomebody.test(word) ||
+  isWritten(word) ||
+  isWritten(word.replace(/ان$/, '')) ||
+  isSaid(word) ||
+  isVerb(word.replace(object, '')) ||
+  isVerb(word.replace(/ن$/, 'ند')) ||
+  isVerb(word.replace(/^(?:در|بر|وا)(?=ب)/, ''))
 
 /** «کجاست», «مایلید», «بهترین», «بلدیم» */
 const saysWhat = (word: string) => {
@@ -82,29 +91,28 @@ function soundingAlike(word: string, find = wordsThatSound): string | undefined 
   })
 }
 
+/** None where another is nearly as likely. */
+const likeliest = ([first, second]: readonly Near[]) =>
+  first && (!second || first.weight + 0.8 < second.weight) ? first.word : undefined
+
 /** «ادم» may be made of «اد», of which hardly anybody knows; but «عیده» is «عید است», and «مردد» no «مرد». */
 function usualForRare(word: string): string | undefined {
-  const other = isSpoken(word) ? undefined : soundingAlike(word)
+  if (isSpoken(word)) return undefined
+  const other =
+    soundingAlike(word) ??
+    (isWordForm(word) ? undefined : likeliest(nearWords(word, 0.4).filter((near) => keepsMarks(word, near.word))))
   return other?.length === word.length && (everydayRank(other) ?? Infinity) < 4500 ? other : undefined
 }
 
-/** A letter too few, in the wrong place or from the next key; the first one is mostly right. */
-function* slipsMended(word: string): Generator<string> {
-  for (let at = 1; at <= word.length; at++) {
-    const [before, letter = '', after] = [word.slice(0, at), word[at], word.slice(at + 1)]
-    for (const missing of letters) yield before + missing + letter + after
-    if (!letter) continue
-    yield before + after.slice(0, 1) + letter + after.slice(1)
-    // «اوتوبوس»
-    if (letter === 'و' && at < word.length - 2) yield before + after
-    const row = keyboard.find((keys) => keys.includes(letter)) ?? ''
-    const key = row.indexOf(letter)
-    // Of short words too many differ by a letter.
-    for (const other of word.length > 5 ? [row[key - 1], row[key + 1]] : []) if (other) yield before + other + after
-  }
-}
+const isUnknown = (word: string) =>
+  !isKnown(word) && !isWordForm(word) && !isSpoken(word) && !saysWhat(word) && !apart(word)
 
-const isUnknown = (word: string) => !isKnown(word) && !isSpoken(word) && !saysWhat(word) && !apart(word)
+/** «معدرت» sounds like «مادرت», but «معذرت» is nearer; «ضبح» is rather «صبح» than «ذبح». */
+function isBeaten(word: string, sure: string): boolean {
+  const slip = slipBetween(word, sure.replace('ً', ''), 2)
+  const weight = 4 * slip + Math.log(orderOf(sure) + 100)
+  return nearWords(word, 0.8).some((near) => near.word !== sure && (slip > 0.8 || near.weight + 0.8 < weight))
+}
 
 /** A word that isn't known, as the one that sounds the same: «تعتیل» is «تعطیل», «اهمییت» «اهمیت». */
 export function meantWord(word: string): string | undefined {
@@ -118,28 +126,72 @@ export function meantWord(word: string): string | undefined {
   if (/[هومتشنای]$/.test(word) && (everydayRank(thing) !== undefined || (isCommon(thing) && /[همش]$/.test(word))))
     return undefined
   if (!isUnknown(word)) return usualForRare(word)
-  // «قشنگع»
+  // «امضاع», «قشنگع»
+  if (word.endsWith('اع') && isSaid(thing)) return thing
   if (word.endsWith('ع') && (isWritten(`${thing}ه`) || writtenWord(`${thing}ه`) !== `${thing}ه`)) return `${thing}ه`
   const sure = soundingAlike(word)
-  if (sure) return sure
-  // «تعتیله» is «تعطیله», and «لغوه» «لغو است»; but nothing is «مثله».
-  const written = word.endsWith('ه') && meantWord(thing)
-  return written && (written.length > 3 || isAdjective(written)) ? `${written}ه` : undefined
+  if (sure && isBeaten(word, sure)) return undefined
+  if (sure?.length === word.length || sure?.endsWith('ً')) return sure
+  // «تعتیله» is «تعطیله», «مصافرا» «مسافرا», and «لغوه» «لغو است»; but nothing is «مثله».
+  const [ending = ''] = /(?:ه|ست|ا(?:[متش](?:ون)?)?)$/.exec(word) ?? []
+  const written = ending && meantWord(word.slice(0, -ending.length))
+  return written && !written.endsWith('ه') && (written.length > 3 || isAdjective(written)) ? written + ending : sure
+}
+
+/** «لتفاً» and «دغیقاً» */
+export function withSureTanwin(word: string): string {
+  const alike = wordsThatSound(soundOf(word)).filter((other) => other.endsWith('ً'))
+  return alike.length === 1 && !isWritten(word) ? alike[0]! : word
+}
+
+/** Of short words too many differ by a letter, and what few people say is hardly ever meant. */
+function isLikely(written: string, { word, slip }: Near): boolean {
+  if (slip <= 0.4) return written.length > 3
+  const rank = everydayRank(word)
+  if (written.length < 5 && word.length < written.length) return false
+  if (written.length < 5)
+    return rank !== undefined && rank < (written.length < 4 ? 300 : 800) && slip < (written.length < 4 ? 0.8 : 1.1)
+  return rank === undefined ? written.length > 5 && slip <= 0.7 : slip <= 1
+}
+
+/** What a word that isn't known may be a slip of, the likeliest first; with the endings that people write behind it. */
+function likelyWords(word: string): Near[] {
+  const near = nearWords(word, 1).filter((other) => isLikely(word, other))
+  for (let at = word.length - 1; at > 3; at--) {
+    const [stem, ending] = [word.slice(0, at), word.slice(at)]
+    if (!/^(?:های?(?:[متش](?:ون)?)?|[متش](?:[او]ن)?|[یهو]|ای)$/.test(ending)) continue
+    for (const other of nearWords(stem, stem.length > 5 ? 1 : 0.7))
+      if (isLikely(stem, other))
+        near.push({
+          word: other.word + (other.word.endsWith('ه') ? '‌' : '') + ending,
+          slip: other.slip,
+          weight: other.weight + 1 + ending.length / 2,
+        })
+  }
+  return near.sort((a, b) => a.weight - b.weight)
 }
 
 /** «کارمد» is «کارمند», but «تریاژ» may be a word that only some people know: a guess. */
 export function withoutSlip(word: string): string | undefined {
   if (word.length < 3 || givenNames.has(word) || foreign.has(word)) return undefined
-  if (!isUnknown(word) || counted.test(word) || (word.endsWith('ه') && isWritten(word.slice(0, -1)))) return undefined
-  const [stem, ending] = withoutEnding(word)
+  if (
+    /^ن?می/.test(word) ||
+    !isUnknown(word) ||
+    counted.test(word) ||
+    (word.endsWith('ه') && isWritten(word.slice(0, -1)))
+  )
+    return undefined
   // «استحقاغی»: no everyday word, but the only one that sounds so.
   const rare = word.length > 3 && !word.endsWith('ست') ? soundingAlike(word, rareWordsThatSound) : undefined
   if (rare?.length === word.length) return rare
-  return withMendedSlip(word) ?? (ending ? withMendedSlip(stem, ending) : undefined)
+  return likeliest(likelyWords(word))
 }
 
-function withMendedSlip(word: string, ending = ''): string | undefined {
-  if (word.length < 5) return undefined
-  const others = [...slipsMended(word)].filter((other) => everydayRank(other) !== undefined)
-  return mostUsual(others.map((other) => other + (ending && other.endsWith('ه') ? '‌' : '') + ending))
-}
+/** A word that isn't known and looks like a slip of others, though not surely of one. */
+export const isDoubtful = (word: string): boolean =>
+  word.length > 2 &&
+  !givenNames.has(word) &&
+  !foreign.has(word) &&
+  !counted.test(word) &&
+  isUnknown(word) &&
+  nearWords(word, 1).some((near) => isLikely(word, near) || (word.length > 3 && near.slip < 0.8))

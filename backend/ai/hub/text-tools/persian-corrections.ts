@@ -18,11 +18,11 @@ const persianLetters: Correction = {
 const steps: [type: ChangeType, corrections: readonly Correction[], isGuess?: boolean][] = [
   ['spelling', [persianLetters]],
   ['spelling', spellingRules],
-  ['spelling', spellingGuesses, true],
   ['spelling', mixedUpWords],
   ['spacing', tornWords],
   ['spelling', ezafeRules],
   ['spacing', spacingRules],
+  ['spelling', spellingGuesses, true],
   ['punctuation', quotationMarks],
   ['punctuation', punctuationRules],
 ]

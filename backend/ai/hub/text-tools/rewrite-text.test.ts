@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { whatIsWrong } from '../guard/what-is-wrong.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
+import { doubtfulWords } from './spelling-rules.ts'
 import { summaryOf } from './summarize-text.ts'
 
 test.each<[Tone, string, string]>([
@@ -38,6 +39,17 @@ test.each<[Tone, string, string]>([
   ],
   ['spoken', 'می‌خواهد بماند و درس می‌خواند. دیروز کتاب می‌خواند.', 'می‌خواد بمونه و درس می‌خونه. دیروز کتاب می‌خواند.'],
   ['spoken', 'اگر می‌خواهید، آن را نمی‌فروشیم.', 'اگه می‌خواید، اون رو نمی‌فروشیم.'],
+  [
+    'spoken',
+    'همسایگان عزیز، سهم خود را تا شنبه بپردازید. فرزندان ما به او گفتند که بدهی خود را پرداخت خواهند کرد.',
+    'همسایه‌های عزیز، سهم خودتون رو تا شنبه بپردازید. بچه‌های ما بهش گفتن که بدهی خودشون رو پرداخت می‌کنن.',
+  ],
+  ['spoken', 'شیشه را شکسته است. استخر تا ظهر بسته خواهد بود.', 'شیشه رو شکسته. استخر تا ظهر بسته‌ست.'],
+  [
+    'formal',
+    'پولی که فرستادم به حسابتون نشسته؟ یه ماهه گوشیم دست شماست.',
+    'پولی که فرستادم به حسابتان نشسته؟ یک ماه است که گوشی‌ام دست شماست.',
+  ],
 ])('%s: %s', (tone, text, expected) => {
   expect(inTone(text, tone)).toBe(expected)
 })
@@ -85,6 +97,12 @@ test.each([
   ['اقای موضف از صرو صدای خانوادمون', 'آقای موظف از سر و صدای خانواده‌مون'],
   ['دوروز پیش ادم دوعا کرد، افتظاحه یا ن، خطم خوبه', 'دو روز پیش آدم دعا کرد، افتضاحه یا نه، خطم خوبه'],
   ['خطر ناکه، گوجه فرنگی لازم الاجرا', 'خطرناکه، گوجه‌فرنگی لازم‌الاجرا'],
+  ['تو بازاره آهن کار می‌کنم، دخترم عاشقه نقاشیه، ساله دوم', 'تو بازار آهن کار می‌کنم، دخترم عاشق نقاشیه، سال دوم'],
+  ['میوه‌ها گندیدس، مصافرا تو خونست، میچسبه', 'میوه‌ها گندیده‌ست، مسافرا تو خونه‌ست، می‌چسبه'],
+  [
+    'مرد شریفیه هرچی بگم، باردارست، به پسرم که سربازه بگو، داروها تو یخچاله یادت نره، بهش بگو',
+    'مرد شریفیه هرچی بگم، باردارست، به پسرم که سربازه بگو، داروها تو یخچاله یادت نره، بهش بگو',
+  ],
   ['در انتهای کوچه، قند خونم، عیده، زهر مار، هم کار داشتم', 'در انتهای کوچه، قند خونم، عیده، زهر مار، هم کار داشتم'],
 ])('"%s" is mended to "%s"', (text, mended) => {
   expect(correctPersian(text).output).toBe(mended)
@@ -100,6 +118,18 @@ test('a change tells what stood there, also where two rules changed it; a guess 
     { original: 'خانوداه', end: [...text].length },
   ])
   expect(correctPersian('خانوداه').output).toBe('خانوداه')
+})
+
+test.each([
+  ['هتنوز مسباک نزدم، بیمارسان دور بود', 'هنوز مسواک نزدم، بیمارستان دور بود'],
+  ['تو شرکت نایک با کفیر و سانسوریا', 'تو شرکت نایک با کفیر و سانسوریا'],
+])('slips in "%s" are guessed as "%s"', (text, mended) => {
+  expect(correctPersian(text, undefined, { withGuesses: true }).output).toBe(mended)
+})
+
+test('a word that may be a slip of several is doubtful, but not in quotation marks', () => {
+  expect(doubtfulWords('مدیر استفا داد و رفت')).toEqual(['استفا'])
+  expect(doubtfulWords('مدیر «استفا» داد و رفت')).toEqual([])
 })
 
 test('a half-space that was missing turns nothing round', () => {

@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { aiTool } from '../ai-tool.ts'
 import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
+import { writtenWordsIn } from './as-spoken.ts'
 import { goesOnIn } from './handoffs.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { asMeant } from './persian-corrections.ts'
@@ -21,6 +22,9 @@ const noShorter =
 
 const stillSpoken = (words: readonly string[]) =>
   `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${words.map((word) => `«${word}»`).join('، ')}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
+
+const stillWritten = (word: string) =>
+  `نمی‌دانیم «${word}» را میان دوستان چطور می‌گویند؛ اعتباری کسر نشد. آن بخش را ساده‌تر بنویسید و دوباره تلاش کنید.`
 
 export const rewriter = (uploads: ToolUploads) =>
   aiTool({
@@ -125,6 +129,8 @@ export const rewriter = (uploads: ToolUploads) =>
           const rewritten = inTone(wanted, tone)
           const spoken = tone === 'formal' ? spokenWordsIn(rewritten) : []
           if (spoken.length > 0) return failedRun(stillSpoken(spoken))
+          const [written] = tone === 'spoken' ? writtenWordsIn(rewritten) : []
+          if (written) return failedRun(stillWritten(written))
           const title = input.title ? `${input.title}\n\n` : ''
           const greeting = audiences.get(String(audience)) ?? ''
           return endWith(title + greeting + (list ? asList(rewritten) : rewritten), { text, ...further })

@@ -3,6 +3,8 @@ import { givenNames } from '../words/given-names.ts'
 import { isVerb } from '../words/verbs.ts'
 import type { Correction } from './spelling-rules.ts'
 import { writtenWord } from './spoken-endings.ts'
+import { writtenVerb } from './spoken-verbs.ts'
+import { spokenWords } from './spoken-words.ts'
 
 /** «میبینمت» */
 const objects = /(?<=[میدن])(?:ت|ش|مون|تون|شون|مان|تان|شان)$/
@@ -20,11 +22,11 @@ export const spacingRules: Correction[] = [
   {
     pattern: /(?<![\p{L}‌])(?!میگون|ن?میرن?د(?!\p{L}))((?:بر|در|باز)?)(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
     correct(word, before, prefix, verb) {
-      const isSure = [verb!, verb!.replace(objects, ''), verb!.replace(/(?<=[تد])ن$/, 'ند')].some((form) =>
-        isVerb(prefix + form),
-      )
+      const isSure =
+        [verb!, verb!.replace(objects, ''), verb!.replace(/(?<=[تد])ن$/, 'ند')].some((form) => isVerb(prefix + form)) ||
+        (!spokenWords.has(word) && /می‌/.test(writtenVerb(word) ?? ''))
       // «میام» is usual as it stands.
-      return isSure && !verb!.startsWith('ا') ? `${before}${prefix}‌${verb}` : word
+      return isSure && !/^(?:ا|وم)/.test(verb!) ? `${before}${prefix}‌${verb}` : word
     },
   },
   // «میارزه»
@@ -50,7 +52,7 @@ export const spacingRules: Correction[] = [
     pattern:
       /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش]و|ها[متش]ونو|تر(?:ین|ه|ی)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
     correct: (all, word, ending) =>
-      isVerb(word!) ||
+      (isVerb(word!) && !(isAdjective(word!) && ending!.startsWith('تر'))) ||
       // «شیرینی تر» is fresh.
       (word === 'شیرینی' && ending === 'تر') ||
       // «سبزی تره» is a leek.
@@ -100,7 +102,7 @@ export const spacingRules: Correction[] = [
     correct: (all, thing, ending) =>
       isNoun(thing!) && !isAdjective(thing!) && !/^(?:شانه|ریشه|همه)$/.test(thing!) ? `${thing}‌${ending}` : all,
   },
-  { pattern: /(?<![\p{L}‌])پایان (?=نام[متش][وا]?ن?و?(?![\p{L}‌]))/gu, correct: () => 'پایان‌' },
+  { pattern: /(?<![\p{L}‌])پایان[ ‌]نام(?=[متش](?:[او]ن)?و?(?![\p{L}‌]))/gu, correct: () => 'پایان‌نامه‌' },
   // «گوشی ای که»
   { pattern: /(?<=\p{L}{2}ی) ای(?= که )/gu, correct: () => '‌ای' },
   // خانه ای, گفته ام

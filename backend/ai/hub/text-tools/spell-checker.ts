@@ -1,15 +1,20 @@
 import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
+import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
 import { endWith, refinedText } from './rewrite-text.ts'
+import { doubtfulWords } from './spelling-rules.ts'
 import { formInput, textSource } from './text-source.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
 
 /** What a reader counts: a half-space is no character. */
 const letters = new Intl.Segmenter('fa')
+
+const unsure = (word: string) =>
+  `«${word}» را نشناختیم و نخواستیم حدس بزنیم؛ اعتباری کسر نشد. اگر غلط است درستش را بنویسید، و اگر همین است آن را در «» بگذارید و دوباره تلاش کنید.`
 
 export const spellChecker = (uploads: ToolUploads) =>
   aiTool({
@@ -74,6 +79,8 @@ export const spellChecker = (uploads: ToolUploads) =>
           const refined = refinedText(text, input.refinement)
           if (refined !== undefined) return endWith(refined, { text, ...further })
           const { output, changes } = correctPersian(text, types, { withGuesses: true })
+          const [doubtful] = doubtfulWords(output)
+          if (doubtful) return failedRun(unsure(doubtful))
           const result = { changes, stats: { total_changes: changes.length } }
           return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }
         },

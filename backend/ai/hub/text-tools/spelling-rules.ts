@@ -1,8 +1,8 @@
-import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
-import { everydayRank, isCommon, withoutEnding } from '../words/everyday-words.ts'
+import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
+import { everydayRank, isCommon, isUsual, withoutEnding } from '../words/everyday-words.ts'
 import { isVerb } from '../words/verbs.ts'
 import { wordPairs } from '../words/word-table.ts'
-import { meantWord, withoutSlip } from './meant-word.ts'
+import { isDoubtful, meantWord, withoutSlip, withSureTanwin } from './meant-word.ts'
 import { asWord } from './reworded.ts'
 import { writtenWord } from './spoken-endings.ts'
 
@@ -22,7 +22,8 @@ const spellings = wordPairs(`
 اشتباهن=اشتباهاً اشتباها=اشتباهاً گاها=گاهی گاهاً=گاهی گاهن=گاهی توروخدا=تو_رو_خدا قطه=قطعه تلوزیون=تلویزیون تلوزیونم=تلویزیونم تلفونم=تلفنم برایه=برای تویه=توی مثله=مثل بدرد=به_درد بدردم=به_دردم یکروز=یک_روز یکسال=یک_سال یکماه=یک_ماه یکبار=یک_بار یکنفر=یک_نفر چندروز=چند_روز چندبار=چند_بار هردو=هر_دو هرروز=هر_روز هرسال=هر_سال
 هرچقدر=هر_چقدر سلامو=سلام_و ارایه=ارائه جزییات=جزئیات پایئن=پایین پائین=پایین پائیز=پاییز تزیینات=تزئینات آئینه=آینه بیمارستن=بیمارستان امرور=امروز تجروبه=تجربه بوجه=بودجه شیوء=شیوع فوقلاده=فوق‌العاده خوشک=خشک احترامن=احتراماً میفته=می‌افته میفتم=می‌افتم میفتن=می‌افتن نمیفته=نمی‌افته میوفته=می‌افته میوفتم=می‌افتم میوفتن=می‌افتن
 نمیوفته=نمی‌افته میترکه=می‌ترکه میترکم=می‌ترکم بخواطر=به_خاطر شارج=شارژ انشالا=ان‌شاءالله انرجی=انرژی بزاری=بذاری نزاری=نذاری واقن=واقعاً واقعن=واقعاً اذ=از مسله=مسئله بفرس=بفرست صب=صبح مزس=مزه‌ست صبونه=صبحونه عزیزن=عزیزان ارزو=آرزو تغیر=تغییر تغیرات=تغییرات مسولین=مسئولین مسوولین=مسئولین مسولان=مسئولان علاقمند=علاقه‌مند
-علاقمندان=علاقه‌مندان الاف=علاف احتراما=احتراماً انقدر=این‌قدر انقد=این‌قدر بخدا=به_خدا بعداز=بعد_از قبلاز=قبل_از پساز=پس_از بیشاز=بیش_از مارو=ما_رو شمارو=شما_رو تاتر=تئاتر مسرفش=مصرفش مسرفم=مصرفم مسرفمون=مصرفمون دوعا=دعا مزست=مزه‌ست سداش=صداش سدای=صدای سداشون=صداشون بقل=بغل بقلی=بغلی حوای=هوای ویجه=ویژه اوفتاد=افتاد اوفتادم=افتادم حاظران=حاضران دیگست=دیگه‌ست
+علاقمندان=علاقه‌مندان الاف=علاف احتراما=احتراماً انقدر=این‌قدر انقد=این‌قدر بخدا=به_خدا بعداز=بعد_از قبلاز=قبل_از پساز=پس_از بیشاز=بیش_از مارو=ما_رو شمارو=شما_رو تاتر=تئاتر مسرفش=مصرفش مسرفم=مصرفم مسرفمون=مصرفمون دوعا=دعا مزست=مزه‌ست سداش=صداش سدای=صدای سداشون=صداشون بقل=بغل بقلی=بغلی حوای=هوای ویجه=ویژه اوفتاد=افتاد اوفتادم=افتادم حاظران=حاضران دیگست=دیگه‌ست مراجه=مراجعه العادس=العاده‌ست العادست=العاده‌ست المثنا=المثنی صابخونه=صاحبخونه حافظش=حافظه‌ش حافظم=حافظه‌م مرصی=مرسی خابه=خوابه خابم=خوابم خابش=خوابش ضبح=صبح ثبح=صبح سبح=صبح وضیعت=وضعیت یبار=یه_بار میابد=می‌یابد میابند=می‌یابند نمیابد=نمی‌یابد میابم=می‌یابم زمنا=ضمناً بیسیم=بی‌سیم عضیز=عزیز عذیز=عزیز عضیزم=عزیزم عذیزم=عزیزم سادر=صادر لبتاپ=لپ‌تاپ لبتاپم=لپ‌تاپم بسطه=بسته هالا=حالا محلت=مهلت سابت=ثابت صرعت=سرعت مناصبت=مناسبت شصتن=شستن هوله=حوله طیم=تیم عصل=عسل عثل=عسل ارضان=ارزان ارضون=ارزون امصال=امسال اثاس=اساس اساث=اساس
+ضیان=زیان طورم=تورم مترح=مطرح طرحیم=ترحیم غاره=قاره غشم=قشم غلم=قلم ضره=ذره اصب=اسب اثرار=اصرار طربت=تربت حصینی=حسینی خواصت=خواست رطبه=رتبه صفره=سفره شصتشو=شستشو شصته=شسته عزله=عضله مرتبت=مرتبط مصافت=مسافت مادن=معدن بیانه=بیعانه سیمکارت=سیم‌کارت
 `)
 
 /** «تاثیرات», «متاسفم» */
@@ -64,7 +65,15 @@ const ordinaryWord =
   /(?<!(?<!\p{L})(?:آقای|خانم|دکتر|مهندس|استاد|جناب|شرکت|برند|روستای|محله|کوچه|شهید|کافه|رستوران|هتل) )(?<![\p{L}\p{M}‌])\p{L}+(?![\p{L}\p{M}]|‌(?!ها|تر|ا[یمتش]|ست|[متش]ون|[متش]ان))/gu
 
 /** Only where readers see what was changed. */
-export const spellingGuesses: Correction[] = [{ pattern: ordinaryWord, correct: (word) => withoutSlip(word) ?? word }]
+export const spellingGuesses: Correction[] = [
+  { pattern: ordinaryWord, correct: (word) => meantWord(word) ?? withoutSlip(word) ?? word },
+]
+
+/** What looks like a slip, but of which word? */
+export const doubtfulWords = (text: string): string[] =>
+  [...text.matchAll(ordinaryWord)].flatMap(([word], at, all) =>
+    text[all[at]!.index - 1] !== '«' && isDoubtful(word) ? word : [],
+  )
 
 export const spellingRules: Correction[] = [
   // «خیلییی», «سلاممم»
@@ -78,6 +87,23 @@ export const spellingRules: Correction[] = [
   {
     pattern: /(?<!\p{L})(ن?می)[ ‌]?زار(?=(?:م|ی|ه|ن|یم|ید|ین)(?!\p{L}))/gu,
     correct: (_, may) => `${may}‌ذار`,
+  },
+  // «مسیولین», «مسعولیت»
+  {
+    pattern: /(?<!\p{L})(غیر‌?)?مس[یعو]ول(?=(?:ین|ان|ه|م|ی|یت\p{L}*)?(?!\p{L}))/gu,
+    correct: (_, not = '') => `${not}مسئول`,
+  },
+  // «نماعید», «بفرمائید»
+  { pattern: /(?<=(?<!\p{L})(?:ب?فرما|ن?می‌?فرما|ب?نما|ن?می‌?نما|ب?یا))[عئ](?=ید(?!\p{L}))/gu, correct: () => 'ی' },
+  // «دانشجوعه»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,}و)عه(?![\p{L}\p{M}‌])/gu,
+    correct: (word, who) => (isNoun(who!) && !isWritten(word) ? `${who}ئه` : word),
+  },
+  // «میکونه»
+  {
+    pattern: /(?<!\p{L})(ن?می)[ ‌]?کون(?=(?:م|ی|ه|ن|یم|ید|ین)(?!\p{L}))/gu,
+    correct: (_, may) => `${may}‌کن`,
   },
   // «مطمعنید»
   { pattern: /(?<!\p{L})(نا)?مطم[عی]ن(?=\p{L}{0,3}(?!\p{L}))/gu, correct: (_, not = '') => `${not}مطمئن` },
@@ -97,6 +123,16 @@ export const spellingRules: Correction[] = [
   // «تلفنا رو» are several.
   { pattern: /(?<![\p{L}\p{M}‌])\p{L}+(?![\p{L}\p{M}‌]| ر[وا](?!\p{L}))/gu, correct: (word) => withTanwin(word) ?? word },
   { pattern: ordinaryWord, correct: (word) => meantWord(word) ?? word },
+  // Also where a name may stand, as in «شرکت سادر کنید», what nearly everybody says is likelier.
+  {
+    pattern: /(?<![\p{L}\p{M}‌])\p{L}{4,}(?![\p{L}\p{M}‌])/gu,
+    correct(word) {
+      const meant = meantWord(word)
+      return meant?.length === word.length && (everydayRank(meant) ?? Infinity) < 1500 ? meant : word
+    },
+  },
+  // «لتفاً»
+  { pattern: /(?<![\p{L}\p{M}‌])\p{L}{2,}اً/gu, correct: (word) => withSureTanwin(word) },
   // «بنظرت», «بخاطرش»
   {
     pattern: /(?<!\p{L})ب(نظر|خاطر)(?=[متش](?:[او]ن)?(?!\p{L}))/gu,
@@ -105,39 +141,24 @@ export const spellingRules: Correction[] = [
   // «دستشوئی»
   { pattern: /(?<=\p{L}{2}[او])ئی(?=[متش]?(?!\p{L}))/gu, correct: () => 'یی' },
   { pattern: /(?<=(?<!\p{L})یا )ن(?!\p{L})/gu, correct: () => 'نه' },
-  // «خوشمزس دستت درد نکنه»
+  // «خوشمزس دستت درد نکنه», «پارست», «طبقس»
   {
-    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{4,})س(?![\p{L}\p{M}‌])/gu,
-    correct: (word, thing) =>
-      everydayRank(word) === undefined &&
-      !isWritten(word) &&
-      !isWritten(thing!) &&
-      (isAdjective(`${thing}ه`) || isNoun(`${thing}ه`))
-        ? `${thing}ه‌ست`
-        : word,
-  },
-  // «خوشمزست»
-  {
-    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,})ست(?![\p{L}\p{M}‌])/gu,
-    correct: (word, thing) =>
-      !isWritten(word) &&
-      (isAdjective(`${thing}ه`) || (isNoun(`${thing}ه`) && !isVerb(word) && everydayRank(word) === undefined))
-        ? `${thing}ه‌ست`
-        : word,
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,})س(ت?)(?![\p{L}\p{M}‌])(?=(\s*(?:[.،!؟?\n]|$)| (?:ولی|اما|و|که|چون) )|)/gu,
+    correct(word, thing, t, clauseEnd) {
+      const what = `${thing}ه`
+      const isOther =
+        isEntry(word) || isVerb(word) || isUsual(word) || !isUsual(what) || (!isAdjective(what) && !isNoun(what))
+      const isSure = t
+        ? !isAdjective(thing!) && (isAdjective(what) || !(isNoun(thing!) && isUsual(thing!)))
+        : thing!.length > 3 || isAdjective(what) || clauseEnd !== undefined
+      return isSure && !isOther ? `${what}‌ست` : word
+    },
   },
   // «ندیدمم», «کنمم», but «بفهمم»
   {
     pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,})مم(?![\p{L}\p{M}‌])/gu,
     correct: (word, verb) =>
       !/^ن?می/.test(verb!) && isVerb(`${verb}م`) && isVerb(`${verb}ی`) && !isNoun(`${verb}م`) ? `${verb}م` : word,
-  },
-  // «طبقس»
-  {
-    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{3,})س(?=\s*(?:[.،!؟?\n]|$)| (?:ولی|اما|و|که|چون) )/gu,
-    correct: (word, thing) =>
-      !isWritten(word) && everydayRank(word) === undefined && (isNoun(`${thing}ه`) || isAdjective(`${thing}ه`))
-        ? `${thing}ه‌ست`
-        : word,
   },
   { pattern: /(?<![\p{L}\p{M}‌]|سی )ان(?= \p{L})/gu, correct: () => 'آن' },
   { pattern: /(?<=\p{L} )ک(?= \p{L})/gu, correct: () => 'که' },
@@ -158,9 +179,16 @@ export const spellingRules: Correction[] = [
   {
     pattern: /(?<![\p{L}\p{M}‌])(?!خون[متش](?!\p{L}))(\p{L}{2,})([متش](?:ون)?)(و?)(?![\p{L}\p{M}‌])/gu,
     correct: (word, thing, owner, object) =>
-      thing!.endsWith('ه') || isNoun(word) || !/ه‌(?:ا[متش]|[متش]ان)(?: را)?$/.test(writtenWord(word))
-        ? word
-        : `${thing}ه‌${owner}${object}`,
+      // «همرام» is as many say it.
+      !/[اه]$/.test(thing!) &&
+      !isNoun(word) &&
+      (/ه‌(?:ا[متش]|[متش]ان)(?: را)?$/.test(writtenWord(word)) ||
+        (everydayRank(`${thing}ه`) !== undefined &&
+          !isWritten(thing!) &&
+          !isWritten(word.replace(/و$/, '')) &&
+          !/^ن?می/.test(word)))
+        ? `${thing}ه‌${owner}${object}`
+        : word,
   },
   // «بگزارید», but «نماز بگزارید»
   {

@@ -79,6 +79,7 @@ export const theyDid: Wording = [
       whoDid.test(sentence!) ||
       sayings.test(past!) ||
       (findings.test(past!) && (/^ که /.test(after!) || /\S/.test(before))) ||
+      (past === 'گفت' && /^ (?:باید|نباید|که) /.test(after!)) ||
       /^ (?:(?:گفت|پرسید|خواست|برد)ن|ب\p{L}{2,}ن)(?!\p{L})/u.test(after!) ||
       (endsHere(past!, before, after!) && !readWords(after!.split(nextClause)[0]!).hasVerb())
     return isTheirs ? `${past}ند${object}` : word

@@ -33,8 +33,10 @@ const hasVerb = (text: string) =>
 
 /** A verb and the place that was said behind it change places, but «خوش آمدید به کافه» stays. */
 const placeFirst = (verb: string, place: string, before = ''): Wording => [
-  word(`(?<!(?:خوش|راه|(?<!\\p{L})جا) )(${verb}) (${place})${end}`),
-  (all, verb, place) => (hasVerb(place!) ? all : `${before}${place} ${verb}`),
+  word(`(?<=(ی که [^.،!؟\\n]*|))(?<!(?:خوش|راه|(?<!\\p{L})جا) )(${verb}) (${place})${end}`),
+  // «پولی که فرستادم به حسابتان نشسته؟»: the place belongs to what comes.
+  (all, which, verb, place) =>
+    hasVerb(place!) || (which && !hasVerb(which.slice(5).trim())) ? all : `${before}${place} ${verb}`,
 ]
 
 /** «رفتم خانه» is written «به خانه رفتم». */
@@ -52,13 +54,17 @@ export const verbLast: Wording[] = [
   placeFirst(puts, `(?:در|روی|داخل|به|کنار|جلوی)${few}{1,3}|بیرون|داخل|پایین`),
   // «افتاد ۲۰ مهر»
   placeFirst(
-    '(?:ن?(?:می‌)?افت(?:اد|د)ه?|(?:ن|بی?)نداز(?:ید|یم))',
+    '(?:ن?(?:می‌)?افت(?:اد|د)ه?|(?:ن|بی?)نداز(?:ید|یم)ش?)',
     `[\\d۰-۹]+ [\\p{L}]+|هفتهٔ? [\\p{L}]+|(?:(?:یک|دو|سه|چهار|پنج)?‌?شنبه(?:‌ها)?|جمعه(?:‌ها)?|(?:پس ?‌?)?فردا|عصر|صبح|ظهر)(?: ساعت [\\d۰-۹:]+)?`,
     'به ',
   ),
   placeFirst(`(?:ن?(?:می‌)?خورد|ن?می‌خور|ن?بخور)(?:${person}|د|ه)?`, 'زمین'),
   placeFirst(goes, 'مصاحبه|ملاقات|خرید|عیادت', 'برای '),
   placeFirst(puts, 'زمین', 'به '),
+  placeFirst('(?:ب?ده(?:ید|یم|ند)|داد(?:م|ید|یم|ند))ش?', `به${few}{1,2}`),
+  placeFirst('نوشت(?:ید|ند|م|یم|ه)?', `در${few}{1,2}`),
+  placeFirst(goes, '(?:این|آن) (?:محله|شهر|خیابان|کوچه|ساختمان|شرکت|مدرسه)', 'به '),
+  placeFirst(`داد(?:${person}|ه)?`, '(?:خشک|اتو|قالی)‌?شویی|تعمیرگاه', 'به '),
   // «افتاد ۱۵ مرداد تالار …»
   [word(`افتاد ([\\d۰-۹]+ (?:${months.join('|')}))`), 'به $1 افتاد'],
   // «افتاد در آب روشن نمی‌شود»

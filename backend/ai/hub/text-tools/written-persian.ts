@@ -95,8 +95,11 @@ const theyEnd =
 /** «اسم همسرم تو بلیت اشتباه خورده» */
 const inPlaces = new RegExp(`(?<!\\p{L})تو همین \\p{L}|(?<!\\p{L})تو (?:این |اون )?${places}(?!\\p{L})`, 'u')
 
+/** «رفتم آزمایشگاه، گفتن باید ناشتا باشی» */
+const theySaid = /(?<=\p{L}م،? )گفتن (?:باید|نباید|فردا|امروز|نه|که)(?!\p{L})/u
+
 const soundsSpoken = (text: string) =>
-  [theyBegin, theyEnd, inPlaces].some((pattern) => pattern.test(text)) ||
+  [theyBegin, theyEnd, theySaid, inPlaces].some((pattern) => pattern.test(text)) ||
   (text.match(everyWord) ?? []).some(isSpokenWord)
 
 /** Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure. */
