@@ -84,8 +84,8 @@ function withoutEzafe(word: string, thing: string, next: string, after: string, 
   const before = clause.trim().split(' ').at(-1)!
   // «مرد شریفیه»
   if (isNoun(before) && thing.endsWith('ی') && isAdjective(thing.slice(0, -1))) return word
-  // «دو ساعته تموم شد»
-  if (counts.test(before) && (units.test(thing) || /[\d۰-۹]/.test(before))) return word
+  // «دو ساعته تموم شد», «چند روزیه قفل شده»
+  if (counts.test(before) && (units.test(thing.replace(/ی$/, '')) || /[\d۰-۹]/.test(before))) return word
   if (thing === 'کار' && /^(?:همه|هیچ|نیمه|نصفه|چه|چند|دو|یک)$/.test(before)) return word
   // «آپارتمان دو خوابه»
   if (thing === 'خواب' && /^(?:تک|یک|دو|سه|چهار)$/.test(before)) return word

@@ -18,13 +18,15 @@ const short = /^(?:تور|سفر|اردو|مرخصی|دوره|کارگاه|اق�
 /** «سه ساله ندیدمش» is "for three years"; «تور سه روزه» and «پسر ۳ ساله» are of that length or age. */
 export const howLong: Wording = [
   new RegExp(
-    `(?<=(?:^|[.،؛:!؟\\n])([^.،؛:!؟\\n]*)${count} (سال|ماه|روز|شب|هفته|ساعت|بار|دفعه))ه(?![\\p{L}‌])(?=([^.،؛:!؟\\n]*))`,
+    `(?<=(?:^|[.،؛:!؟\\n])([^.،؛:!؟\\n]*)${count} (سال|ماه|روز|شب|هفته|ساعت|وقت|بار|دفعه)(ی?))ه(?![\\p{L}‌])(?=([^.،؛:!؟\\n]*))`,
     'gu',
   ),
-  (word, before, unit, after) => {
+  (word, before, unit, ofSome, after) => {
     const previous = before!.trim().split(' ').at(-1)!
     const [next = '', ...others] = after!.trim().split(' ')
     if (next === 'که') return ' است'
+    // «چند روزیه پیج قفل شده»
+    if (ofSome && next) return ' است که'
     if (/^(?:(?:است|هست|بود|شد)\p{L}*|و)$/u.test(next) || /بار|دفعه/.test(unit!)) return word
     const isDenied = [next, ...others.slice(0, 3)].some(
       (other) => (isVerb(other) && isDenial(other)) || /^ن\p{L}{2,}[تد]ن$/u.test(other),

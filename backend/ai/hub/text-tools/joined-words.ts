@@ -3,6 +3,7 @@ import { everydayRank } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { isVerb } from '../words/verbs.ts'
 import { writtenWord } from './spoken-endings.ts'
+import { isWordForm } from './word-forms.ts'
 
 /** «جانداران» */
 const isWord = (word: string) =>
@@ -16,14 +17,27 @@ const isThing = (word: string) => isNoun(word) || isAdjective(word) || (everyday
 
 /** Two words without a space between them: «غذاخوردم», «کتابرا», «پرکنید». */
 export function apart(word: string): string | undefined {
-  if (word.length < 5 || isWord(word) || isWord(word.replace(/ه$/, '')) || writtenWord(word) !== word) return undefined
+  if (
+    word.length < 5 ||
+    isWord(word) ||
+    isWord(word.replace(/ه$/, '')) ||
+    writtenWord(word) !== word ||
+    isWordForm(word)
+  )
+    return undefined
   for (let at = 2; at < word.length - 1; at++) {
     const [thing, verb] = [word.slice(0, at), word.slice(at)]
     const isDone =
       /^(?:رفته|کرده|نکرده|گرفته|نگرفته|آمده|اومده|مونده|مانده|زده|داده|را|بود|شد|شده|کن|نکن|ن?(?:کن|کرد|داد|شد)(?:م|(?<!کن)ی|د|ه|یم|ید|ین|ند|ن))$/.test(
         verb,
       ) ||
-      (verb.length > 3 && !/^ن?می/.test(verb) && isVerb(verb) && !isNoun(verb) && !verb.startsWith('باش'))
+      // «پستاندارند» is one word.
+      (!isWordForm(word) &&
+        verb.length > 3 &&
+        !/^ن?می/.test(verb) &&
+        isVerb(verb) &&
+        !isNoun(verb) &&
+        !verb.startsWith('باش'))
     // «مصافرا» is about «مسافر».
     if (isDone && isThing(thing) && (verb !== 'را' || everydayRank(thing) !== undefined)) return `${thing} ${verb}`
   }

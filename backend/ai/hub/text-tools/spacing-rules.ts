@@ -100,7 +100,7 @@ export const spacingRules: Correction[] = [
   {
     pattern: /(?<![\p{L}‌])(\p{L}{2,}ه) (مو|شو)(?= \p{L})/gu,
     correct: (all, thing, ending) =>
-      isNoun(thing!) && !isAdjective(thing!) && !/^(?:شانه|ریشه|همه)$/.test(thing!) ? `${thing}‌${ending}` : all,
+      isNoun(thing!) && !isAdjective(thing!) && !/^(?:شانه|ریشه|ساقه|همه)$/.test(thing!) ? `${thing}‌${ending}` : all,
   },
   { pattern: /(?<![\p{L}‌])پایان[ ‌]نام(?=[متش](?:[او]ن)?و?(?![\p{L}‌]))/gu, correct: () => 'پایان‌نامه‌' },
   // «گوشی ای که»
