@@ -73,10 +73,9 @@ export function aboutPosting(posting: string): { title: string | null; company: 
   const [behind = ''] = found ? text.slice(text.indexOf(found) + found.length).split('\n') : []
   const named = found && (languageOf(found) === 'fa' ? wholeTitle(found, behind) : wholeEnglishTitle(found, behind))
   const title = named && !isAnybody.test(named) ? named : undefined
-  return {
-    title: title ?? calledWithoutRole(text),
-    company: companyIn(text, title, behind.slice((title?.length ?? 0) - (found?.length ?? 0))),
-  }
+  const company = companyIn(text, title, behind.slice((title?.length ?? 0) - (found?.length ?? 0)))
+  // «شرکت بازرگانی کمک حسابدار می‌خواهد»
+  return { title: title ?? calledWithoutRole(text), company: company?.replace(/ کمک$/, '') ?? null }
 }
 
 /** «نیروی بسته‌بندی خانم، …», «همکار فروش تلفنی در …» */

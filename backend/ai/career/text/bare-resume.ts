@@ -88,9 +88,9 @@ const isTitle = (line: string): boolean =>
   line.length < 60 && !/\.$/.test(line) && !isBullet(line) && !rangeIn(line) && !headingOf(line)
 
 const isDate = (line: string): boolean => {
-  const text = withPlainDates(line)
+  const text = withWholeYears(withPlainDates(line))
   const range = readRange(text)
-  return range !== undefined && tidy(without(text, range)) === ''
+  return range !== undefined && /^(?:از)?$/.test(tidy(without(text, range)))
 }
 
 /** "Pharmacist", "Namazi Hospital", "2012 to 2016": a title, a place and a date in lines of their own. */
@@ -98,13 +98,19 @@ function inOneLine(lines: readonly string[]): readonly string[] | undefined {
   // With titles behind the last date, those above the first belong to nothing, or nobody knows to what.
   const rest = lines.slice(lines.findLastIndex(isDate) + 1)
   const end = rest.findIndex((line) => headingOf(line))
-  const behind = rest.slice(0, end < 0 ? 2 : Math.min(end, 2))
+  const behind = rest
+    .slice(0, end < 0 ? 2 : Math.min(end, 2))
+    .filter((line) => !line.includes(':') && findDegrees(line).length === 0)
   if (lines.some(isDate) && behind.some((line) => isTitle(line) && (endsAsRole(line) || isWorkplace(line))))
     return behind.length === 2 && behind.every(isTitle) ? lines : undefined
+  // Only the employer may stand above each date.
+  const dates = lines.flatMap((line, at) => (isDate(line) ? [at] : []))
+  const titles = dates.slice(1).some((at, last) => at - dates[last]! === 2) ? 1 : 2
   const joined: string[] = []
   for (const line of lines) {
-    const above = joined.slice(-2)
-    if (isDate(line) && joined.length > 2 && above.every(isTitle)) joined.splice(-2, 2, [...above, line].join(', '))
+    const above = joined.slice(-titles)
+    if (isDate(line) && joined.length > titles && above.every(isTitle))
+      joined.splice(-titles, titles, [...above, line].join(', '))
     else joined.push(line)
   }
   return joined

@@ -39,6 +39,10 @@ export function experienceIn(text: string): string {
 
 export const isGivenUp = /(?:^| )(?:ولش?|رها\S*|نصفه|نیمه‌?کاره|ناتمام|انصراف) /
 
+/** «… ولی تمامش نکردم», «… ولی مدرکش را نگرفتم» */
+export const isOfBefore =
+  /ش(?: را)? |(?:^| )(?:آن|این|تمام|کامل|مدرک|فقط|کار نمی|بلد نیستم|خوب نیست|ضعیف|فراموش|یادم)(?: |$|‌)/
+
 /** «مربی بودم، حدود پنج سال» */
 export const isDuration = new RegExp(`^${duration}$`, 'u')
 

@@ -38,7 +38,7 @@ const jobBehind = new RegExp(`^ ${duration}(?<job> [^،,]*?) (?:بودم|کار 
 /** «دو سال … بودم و یک سال هم …» */
 const alsoLong = new RegExp(`^[،,]? و ${duration}`, 'u')
 /** «دو ساله پشت صندوق کار می‌کنم»: nobody of that age writes resumes. */
-const yearsUntilNow = new RegExp(`^((?:(?:من|اکنون|حالا) )?(?:${few})) ?ساله (?:که )?(?!هستم)`, 'u')
+export const yearsUntilNow = new RegExp(`^((?:(?:من|اکنون|حالا) )?(?:${few})) ?ساله (?:که )?(?!هستم)`, 'u')
 /** «… فولاد مبارکه، بعد تا حالا شرکت …» */
 const nextTime = /^(?:[،,]| و)? (?:(?:پس|قبل|پیش|بعد) از (?:آن|این)|بعد|سپس|اکنون|حالا|در حال حاضر) /
 /** «می‌خواهم بروم قطعه‌سازی چون …»: where to, and why. */

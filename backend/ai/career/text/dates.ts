@@ -75,7 +75,7 @@ const shortYears = [
   // «۸۷ تا ۹۲», but not «۶۰ تا ۷۰ مشتری»
   `(?=${until}${shortYear}(?:$|[.،,)]| (?:در|توی?|با|به|بودم|کار|${workplaces})(?: |$)))`,
   `(?<=(?:از|بین|سال|سال‌های|سالهای) ..)(?=${until}${shortYear}(?! ?(?:[\\d۰-۹٪%]|${counted})))`,
-  `(?=${until}(?:الان|حالا|اکنون|امروز|کنون|به حال))`,
+  `(?=${until}(?:الان|حالا|اکنون|امروز|(?:تا)?کنون|به حال))`,
   `(?<=(?:13|۱۳)[\\d۰-۹]{2}${until}..)`,
   // «از ۹۳ مشغول …»
   `(?<=(?:^| )از ..)(?=$|[.،]| (?:مشغول|به بعد|در|توی?|کار)(?: |$))`,
@@ -105,7 +105,8 @@ const acrossCentury = new RegExp(`(?<![\\d۰-۹/.-])([7-9۷-۹]${digit})(${until
 
 const dayOfMonth = new RegExp(`(?<!${digit})${digit}{1,2} (?=(?:${monthNames.join('|')})[a-z]*,? ${digit}{4})`, 'g')
 
-const season = /(?:اوایل|اواسط|اواخر|بهار|تابستان|پاییز|زمستان|spring|summer|fall|autumn|winter),? (?=[\d۰-۹]{4})/gi
+const season =
+  /(?<!\p{L})(?:اوایل|اواسط|اواخر|بهار|تابستان|پاییز|زمستان|spring|summer|fall|autumn|winter),? (?=[\d۰-۹]{4}(?![\d۰-۹]))/giu
 /** «۹۴ تا ۹۶ شاگرد …» */
 const inFront = new RegExp(
   `^([^\\p{L}\\d۰-۹]*)(?=${shortYear}${until}(?:${shortYear}|\\p{L}+) (?!${counted.split('|شاگرد')[0]}))`,
@@ -117,6 +118,8 @@ const afterFront = new RegExp(`(?<=^[^\\p{L}\\d۰-۹]*۱۳..${until})(?=${shortY
 export const withPlainDates = (text: string): string =>
   shortMonths
     .reduce((all, place) => all.replace(place, '۱۳'), text)
+    // «تابستان ۹۴»
+    .replace(/(?<=(?:بهار|تابستان|پاییز|زمستان) )(?=[۵-۹5-9][\d۰-۹](?![\d۰-۹]))/g, '۱۳')
     // «۹۸-۰۳»
     .replace(acrossCentury, '۱۳$1$2۱۴$3')
     .replace(dayFirst, (_, first: string, second: string, year: string) => {

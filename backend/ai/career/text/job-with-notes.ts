@@ -1,7 +1,8 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, textIn } from '../career-facts.ts'
+import { placeInEnglish } from './places-in-english.ts'
 import { duration, readJob } from './read-job.ts'
-import { readFact, readRange, tidy } from './read-parts.ts'
+import { cityIn, readFact, readRange, tidy } from './read-parts.ts'
 import { titleIn } from './read-title.ts'
 import { bare, isWorkplace } from './roles-and-places.ts'
 import { findDegrees } from './vocabulary.ts'
@@ -13,7 +14,7 @@ const longIn = new RegExp(`(?:^|(?<= ))${duration}`, 'u')
 
 /** What a note doesn't begin with, or have: a reason, or another time. */
 const noNote =
-  /^(?:اهل|ساکن|تا|که|چون|ولی|اما|و|یا|از|به|با|بعد|سپس|قبل|پیش|قبلا?ً?)(?= |$)|(?:^| )(?:آن|این|همان\S*|آنجا|اینجا|هم|بعد|سپس)(?= |$)/
+  /^(?:اهل|گرایش|ساکن|تا|که|چون|ولی|اما|و|یا|از|به|با|بعد|سپس|قبل|پیش|قبلا?ً?)(?= |$)|(?:^| )(?:آن|این|همان\S*|آنجا|اینجا|هم|بعد|سپس)(?= |$)/
 const isNote = (note: string): boolean =>
   !noNote.test(note) &&
   !/ساله$/.test(note) &&
@@ -21,7 +22,7 @@ const isNote = (note: string): boolean =>
   !longIn.test(note) &&
   note.split(' ').length < 8
 
-const isPlace = (text: string): boolean => isWorkplace(text) && text.split(' ').length < 6
+const isPlace = (text: string): boolean => isWorkplace(text) && text.includes(' ') && text.split(' ').length < 6
 
 /** «راننده اتوبوس بین شهری», «شاگرد مکانیک» */
 function titled(before: string, being: string, behind: string): Fact | undefined {
@@ -44,6 +45,7 @@ export function jobWithNotes(clause: string): Fact | undefined {
   const time = length > 0 ? behind.slice(index, index + length) : (longIn.exec(behind)?.[0] ?? '')
   const notes = `${object}، ${behind.replace(time, '،')}`
     .split(/[،,](?![^(]*\))/)
+    .filter((note) => !/^\s*(?:اکنون|حالا)\s*$/.test(note))
     .map((note) => tidy(note.replace(/^\s*\((.+)\)$/, '$1')))
     .filter(Boolean)
   // «بخش» is no verb behind a name.
@@ -55,9 +57,12 @@ export function jobWithNotes(clause: string): Fact | undefined {
   if (!job) return undefined
   const [first = ''] = notes
   const place = first.replace(/^(?:در|توی?) /, '')
-  if (!job.company && isPlace(place)) {
+  const isIn = place !== first
+  if (isIn && cityIn(place) === place) job.location = notes.shift()!.slice(first.length - place.length)
+  else if ((isIn || !job.company) && (isPlace(place) || (isIn && placeInEnglish(place) !== undefined))) {
+    // «… در ایران خودرو، سالن رنگ»: where it is said to be, and which part of it.
+    notes.splice(0, 1, ...(job.company ? [textIn(job, 'company')] : []))
     job.company = place
-    notes.shift()
   }
   job.description_source = [textIn(job, 'description_source'), ...notes].filter(Boolean).join('\n')
   return job

@@ -3,9 +3,9 @@ import { readRange, tidy, without } from './read-parts.ts'
 
 /** What forms and tables call the parts of a job or of one's studies. */
 const labels = {
-  role: /^(?:حرفه|عنوان(?: شغلی| شغل)?|سمت(?: شغلی)?|پست(?: سازمانی)?|شغل|نقش|profession|position(?: held)?|(?:job )?title|role|occupation(?: or position held)?)$/i,
+  role: /^(?:حرفه|عنوان(?: شغلی| شغل)?|سمت(?: شغلی)?|پست(?: سازمانی)?|شغل|نقش|job|profession|position(?: held)?|(?:job )?title|role|occupation(?: or position held)?)$/i,
   company:
-    /^(?:(?:نام )?(?:شرکت|سازمان|محل کار|مؤسسه|موسسه|کارفرما|محل خدمت|محل اشتغال)(?: ?(?:\/|یا) ?(?:شرکت|سازمان|مؤسسه|موسسه))?|(?:name of )?(?:employer|company|organi[sz]ation|workplace)(?: name)?)$/i,
+    /^(?:(?:نام )?(?:شرکت|سازمان|محل کار|محل|مؤسسه|موسسه|کارفرما|محل خدمت|محل اشتغال)(?: ?(?:\/|یا) ?(?:شرکت|سازمان|مؤسسه|موسسه))?|(?:name of )?(?:employer|company|organi[sz]ation|workplace)(?: name)?)$/i,
   location: /^(?:شهر|استان|city|location)$/i,
   start:
     /^(?:تاریخ (?:شروع|آغاز)(?: به کار| همکاری)?|شروع(?: به کار| همکاری)?|از(?: تاریخ| سال)?|from|start(?:ed)?(?: date)?)$/i,

@@ -1,5 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, type ReadCareer } from '../career-facts.ts'
+import { isListOfWork } from './own-lists.ts'
 import { belongsTo, isOfWork, namesTrade, years } from './own-sentences.ts'
 import { readFact, roleIn } from './read-parts.ts'
 import { isPrivate } from './work-words.ts'
@@ -17,6 +18,14 @@ export interface LeftClause {
   isSigned: boolean
 }
 
+/** In front of a list of what somebody does. */
+export const ofWork = 'زمینهٔ کار: '
+
+/** «… کار کنم», «دارم», «یا …»: what stands before it belongs to it. */
+const isRest = (text: string, before: unknown): boolean =>
+  /^(?:یا |\S+$)|(?:^| )(?:کنم|شوم|باشم|ب(?!ود|لد|رد)\S{2,}م)(?=[،, ]|$)/.test(text) ||
+  (/ دارم$/.test(String(before)) && / می‌\S+م$/.test(text))
+
 /** Has no sense without what stands before it. */
 export const isTied = (text: string): boolean =>
   /^(?:که|چون|زیرا|تا|اگر|وقتی|یعنی|because|that) /.test(text) ||
@@ -28,7 +37,7 @@ const needsBefore =
 
 /** «بعد کارگاه خودم را زدم» is as true without its first word. */
 export const thereupon =
-  /^(?:از آن (?:موقع|زمان|وقت|به بعد)|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)|سپس)(?: هم)?[،,]? (?=.* .*م(?: |$))/
+  /^(?:از آن (?:موقع|زمان|وقت|به بعد)|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از| \S+ (?:سال|ماه) .*شدم)|سپس)(?: هم)?[،,]? (?=.* .*م(?: |$))/
 
 /** «…، سال ۱۴۰۲ تعدیل شدم», «… ولی ناخن کار نمی‌کنم»: says nothing about what stands beside it. */
 const mayGo = ({ text, joint }: LeftClause, at: number, all: readonly LeftClause[]): boolean => {
@@ -67,11 +76,21 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[]): 
     const isWhole = all.length > 1 && all.every(({ joint }, at) => at === 0 || /^(?:[،,]|و)$/.test(joint))
     if (sentence !== undefined && isWhole && isOfWork(whole.join(''), true)) sure.add(sentence)
   }
+  // «… آشپز بودم. کباب و دیزی و خورشت.»: what the job was about, or what they do.
+  const isAlone = ({ sentence }: LeftClause) => left.filter((other) => other.sentence === sentence).length === 1
+  const lists = namesWork ? left.filter((clause) => isAlone(clause) && isListOfWork(clause.text)) : []
   let told: Fact | undefined
   /** The one that was ticked right before. */
   let last: LeftClause | undefined
   for (const clause of left) {
     const { joint, job, sentence } = clause
+    if (lists.includes(clause)) {
+      if (job?.status === 'confirmed')
+        job.description_source = [job.description_source, clause.text].filter(Boolean).join('\n')
+      else about.push(readFact({ name: `${ofWork}${clause.text}` }))
+      told = last = undefined
+      continue
+    }
     const isNext = last !== undefined && (last.sentence === sentence || last.sentence === (sentence ?? 0) - 1)
     // What stood before it may have become an entry.
     const text = isNext ? clause.text : clause.text.replace(thereupon, '')
@@ -83,9 +102,12 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[]): 
       continue
     }
     const status = isSure && (isNext || !needsBefore.test(text)) ? 'confirmed' : 'needs_review'
-    const goesOn = told?.status === status && joint.trim() !== ''
-    if (goesOn) told!.name = `${told!.name}${/^[،,]/.test(joint) ? '' : ' '}${joint} ${text}`
-    else about.push((told = { ...readFact({ name: status === 'confirmed' ? text : clause.text }), status }))
+    // Cut where no clause ends: «پایتون را دارم یاد می‌گیرم»
+    const isCut = status === 'needs_review' && joint !== '' && isRest(clause.text, told?.name)
+    const name = status === 'confirmed' ? text : clause.text
+    if (told?.status === status && (joint.trim() !== '' || isCut))
+      told.name = `${told.name}${/^[،,]/.test(joint) ? '' : ' '}${joint.trim() && `${joint} `}${name}`
+    else about.push((told = { ...readFact({ name }), status }))
     if (status === 'confirmed') last = clause
   }
 }

@@ -21,6 +21,7 @@ export const isDenied = ({ list }: Words): boolean =>
     ({ text }, at) =>
       isDenial(text) &&
       !givenNames.has(text) &&
+      text !== 'نیاوران' &&
       !(/^(?:نه|بی)$/.test(text) && /^(?:سال|ماه|بی$)/.test(list[at + 1]?.text ?? '')) &&
       !(text === 'بی' && list[at - 1]?.text === 'بی'),
   )
@@ -66,7 +67,13 @@ export const years = new RegExp(`^(?:با )?${duration} (?:سابقه|تجربه
 /** «ده سال است که …» says only how long. */
 const verbsIn = ({ list }: Words): string[] =>
   list
-    .filter(({ text }, at) => isVerb(text) && !(text === 'است' && /^(?:سال|ماه)$/.test(list[at - 1]?.text ?? '')))
+    // «رستوران نگین»
+    .filter(
+      ({ text }, at) =>
+        isVerb(text) &&
+        !givenNames.has(text) &&
+        !(text === 'است' && /^(?:سال|ماه|نیم)$/.test(list[at - 1]?.text ?? '')),
+    )
     .map(({ text }) => text)
 
 /** Too little to stand alone: «انجام می‌دهم». */
@@ -118,7 +125,7 @@ function isForOthers(text: string): boolean {
     // Still as people say it: «گواهینامه رو گرفتم»
     !text.includes(' رو ') &&
     !isDenied(words) &&
-    !isPrivate(words) &&
+    (!isPrivate(words) || /^بازنشسته/.test(text)) &&
     !isUnclear(text) &&
     (isQuality(text) || verbsIn(readWords(text.replace(inCharge, '').replace(goingTo, ''))).every(isOwn))
   )

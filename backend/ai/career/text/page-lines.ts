@@ -1,4 +1,7 @@
+import { latinDigits } from '#backend/core/digits.ts'
 import { labelOf } from './labelled-entries.ts'
+import { namesRole } from './position-names.ts'
+import { isFullName, nameIn } from './read-name.ts'
 import { tidy } from './read-parts.ts'
 import { headingOf } from './resume-headings.ts'
 import { withHeadingsMarked } from './set-apart.ts'
@@ -36,9 +39,47 @@ const nextLabel =
 const introduction =
   /^\s*(?:اینجانب|بنده) (\S+ \S+?(?: \S+)??)[،,]?(?: فرزند \S+[،,]?)?(?: متولد(?: سال)? ([\d۰-۹/]+)[،,]?)?(?: \S+){0,2}? (?:دارای|دارنده|فارغ[ ‌]التحصیل|دانش[ ‌]آموخته)(?:ٔ|‌ی)?(?: مدرک(?: تحصیلی)?)? ((?:فوق|لیسانس|کارشناسی|کاردانی|دیپلم|دکتر|ارشد)[^\n]*?)\.?$/gmu
 
+/** «سوابق شغلی اینجانب لیلا پورحسن» */
+const owner =
+  /^\s*(?:(?:شرح|خلاصهٔ?) )?(?:سوابق|سابقهٔ?|رزومهٔ?|کارنامهٔ?)(?: (?:کاری|شغلی|تحصیلی|خدمت|خدمتی|و))* (?:اینجانب|آقای|خانم|سرکار خانم|جناب آقای|(?:سرهنگ|سرگرد|سروان|ستوان|سرتیپ)(?: بازنشسته)?) (\S+(?: \S+){1,2})\s*$/gmu
+
+/** «سوابق کاری شهین دخت ملکی» */
+const ownerAlone =
+  /^\s*(?:سوابق|رزومهٔ?|کارنامهٔ?)(?: (?:کاری|شغلی|تحصیلی|و))+ (?!کاری|شغلی|تحصیلی|و )(\S+(?: \S+){1,2})\s*$/gmu
+/** «گروهبان دوم وظیفه ابوالفضل شریفی» */
+const ranked =
+  /^\s*((?:گروهبان|استوار|ستوان|سروان|سرگرد|سرهنگ|سرباز|ناخدا)(?: (?:یکم|دوم|سوم|وظیفه|بازنشسته))*) (\S.*)$/gm
+
+const isPerson = (name: string) => nameIn(name)?.name === name || isFullName(name)
+
+/** Copies of forms lose what stood between a name and its value. */
+const unparted =
+  /^[^\S\n]*((?:سطح |آخرین )?(?:تحصیلات|مدرک تحصیلی)|(?:مهارت|توانایی|توانمندی|زبان) ?‌?ها|(?:دوره|مهارت) ?‌?های (?:گذرانده شده|آموزشی|کامپیوتری|نرم ?‌?افزاری)|آدرس|نشانی|محل سکونت|محل تحصیل|تاریخ تولد|وضعیت تاهل|وضعیت تأهل) +(?=[^\s:–-])(?!و |من(?: |$)|ی )/gmu
+
+/** The rows of a table that has lost its cells: «۲ لعاب مشهد سرپرست برق ۱۳۹۱ ۱۳۹۸» */
+function withoutRowNumbers(lines: readonly string[]): string[] {
+  const numberOf = (line = '') =>
+    Number(latinDigits(/^ ?([\d۰-۹]{1,2}) (?!سال|ماه|نفر|[\d۰-۹])(?!.*(?:\t| {2}))/.exec(line)?.[1] ?? ''))
+  return lines
+    .filter((line, at) => !(/^\s*ردیف [^\t:\d۰-۹]+$/.test(line) && numberOf(lines[at + 1]) === 1))
+    .map((line, at, all) => {
+      const number = numberOf(line)
+      const isRow = number > 0 && (numberOf(all[at - 1]) === number - 1 || numberOf(all[at + 1]) === number + 1)
+      return isRow ? line.replace(/^\s*[\d۰-۹]+\s+/, '').replace(/([\d۰-۹]{4}) (?=[\d۰-۹]{4}\s*$)/, '$1 تا ') : line
+    })
+}
+
+/** «مترو خط ۷ (۱۳۹۲-۱۳۹۶) سرپرست کارگاه» */
+const datesWithin =
+  /^([^\n(]*[^\n( ]) (\([\d۰-۹]{2,4} ?(?:[-–]|تا) ?(?:[\d۰-۹]{2,4}|اکنون|الان|تاکنون)\)):? (\p{L}[^\d۰-۹\n]*)$/gmu
+
+const wholeYear = (year: string) =>
+  /^\D/.test(latinDigits(year)) ? year : `${/^[0۰]/.test(year) ? '۱۴' : '۱۳'}${year}`
+
 /** The lines of an old resume, whatever made them: cells are parted by tabs, tables and columns are read one by one. */
 export function pageLines(text: string): string[] {
-  const lines = withHeadingsMarked(withHeadingsApart(text.replace(/ي/g, 'ی').replace(/ك/g, 'ک')))
+  const said = withoutRowNumbers(text.replace(/ي/g, 'ی').replace(/ك/g, 'ک').split('\n')).join('\n')
+  const lines = withHeadingsMarked(withHeadingsApart(said))
     .replace(/ ـ+ /g, ' – ')
     // «نام ........ رسول»
     .replace(/(?<=\p{L}) ?(?:\.{4,}|_{4,}|…{2,}) ?(?=[\p{L}\d])/gu, ': ')
@@ -46,15 +87,70 @@ export function pageLines(text: string): string[] {
       /^(اسم|نام(?: و نام خانوادگی)?|تلفن(?: تماس| همراه)?|موبایل|شماره (?:تماس|همراه|موبایل)|ایمیل|آدرس|name|phone|mobile|e-?mail|address) *:? *\n(?!.*:)/gim,
       '$1: ',
     )
-    .replace(/(?<=[\d۰-۹] )لغایت(?= [\d۰-۹])/g, 'تا')
+    .replace(/(?<=[\d۰-۹] )لغایت(?= (?:[\d۰-۹]|اکنون|کنون|حال|الان))/g, 'تا')
+    .replace(/^\s*(?:دانش[ ‌]?آموخته|فارغ[ ‌]?التحصیل)(?:\s*:\s*| (?=[^\n،]+، دانشگاه ))/gm, 'تحصیلات: ')
+    .replace(/^\s*(?:ارتباط|راه ارتباطی|شخصی)\s*:\s*/gm, '')
+    .replace(/^\s*سوابق (?:کاری|شغلی)[^:\n]* (?:به شرح|به قرار|شامل)[^:\n]*:?\s*$/gm, 'سوابق کاری')
+    // «نام ونام خانوادگی:مهدی کارگر»
+    .replace(/نام ونام ?خانوادگی/g, 'نام و نام خانوادگی')
+    .replace(/(?<=^[\p{L} ‌]{2,25}):(?=[^\s/])/gmu, ': ')
+    // «کلینیک توانا، شیراز: ۹۴-۹۸»
+    .replace(
+      /^([^:\n]{5,}): (?=(?:از )?[\d۰-۹]{2,4} ?(?:[-–]|تا|الی) ?(?:[\d۰-۹]{2,4}|\p{L}+)\s*$|[\d۰-۹]{4} تاکنون\s*$)/gmu,
+      (all, before: string) => (labelOf(before) ? all : `${before}، `),
+    )
+    .replace(/از تاریخ (?=[\d۰-۹])/g, 'از ')
+    // «مرکز سالمندان مهر (۱۳۹۸ تا اکنون)» began in no month.
+    .replace(/^(\p{L}[^\d۰-۹\n(]* (?:مهر|آذر|بهمن)) \(([\d۰-۹]{4}[^)\n]*)\)\s*$/gmu, '$2، $1')
+    .replace(/((?:از|تا|الی) [\d۰-۹]{4}\/[\d۰-۹]{1,2})\/[\d۰-۹]{1,2}(?![\d۰-۹])/g, '$1')
+    // «وضعیت: دانشجوی سال سوم حقوق»
+    .replace(/^\s*(?:وضعیت(?: تحصیلی| فعلی)?|رشته|مقطع|شغل)\s*:\s*(?=دانشجوی )/gm, 'تحصیلات: ')
+    .replace(/(?<=دانشجو.*) ورودی (?:سال )?([\d۰-۹]{4})/g, '، $1 تا اکنون')
+    // «کارشناس ارشد شیمی - دانشگاه ارومیه» tells of one's studies.
+    .replace(
+      /^\s*(کارشناس(?: ارشد)?)(?= [^\d۰-۹\n،–-]+(?: [–-]|،) دانشگاه )/gm,
+      (_, degree: string) => `تحصیلات: ${degree.replace('کارشناس', 'کارشناسی')}`,
+    )
     // «کار: آرایشگر» in a short form
     .replace(/^\s*(?:کار|شغل|حرفه)\s*:\s*(?=\S+(?: \S+){0,3}$)/gm, 'عنوان شغلی: ')
     .replace(/^\s*شهر\s*:\s*/gm, 'ساکن ')
+    .replace(/^\s*سابقه(?: کار)?\s*:\s*([\d۰-۹]+ سال)\s*$/gm, '$1 سابقه کار')
+    // «لیسانس: مدیریت بازرگانی»
+    .replace(/^\s*((?:فوق )?(?:لیسانس|دیپلم)|کارشناسی(?: ارشد)?)\s*:\s*/gm, 'تحصیلات: $1 ')
+    .replace(/^(\s*(?:تحصیلات: )?(?:(?:فوق )?(?:لیسانس|دیپلم)|کارشناسی) [^\n(]+) \((دانشگاه [^)\n]+)\)\s*$/gm, '$1، $2')
+    // «دبستان نور (۹۷-۱۴۰۲) پایه اول»
+    .replace(datesWithin, (_, place: string, dates: string, rest: string) =>
+      namesRole(rest) ? `${rest} - ${place} ${dates}` : `${place} ${dates}\n• ${rest}`,
+    )
+    // «۹۰-۹۴: شرکت برق، سیمبان»
+    .replace(
+      /^\s*([\d۰-۹]{2}) ?(?:[-–]|تا) ?([\d۰-۹]{2}|الان|اکنون)\s*:\s*/gm,
+      (_, start: string, end: string) => `${wholeYear(start)} تا ${wholeYear(end)}، `,
+    )
+    // «لیسانس عمران - دانشگاه علم و صنعت» below «نرم‌افزار: …»
+    .replace(
+      /(?<=^(?:نرم ?‌?افزار|مهارت|ابزار)[^\n:]*:[^\n]+\n)(?=(?:فوق )?(?:لیسانس|دیپلم|کارشناسی|کاردانی) [^\n]*دانشگاه )/gm,
+      'تحصیلات: ',
+    )
     // «شغل قبلی: معاون شعبه … (۱۳۹۰ تا ۱۳۹۶)»
-    .replace(/^\s*(?:شغل|سمت|کار) (?:فعلی|کنونی|قبلی|پیشین|سابق)(?: من)?\s*:\s*(?=.*[\d۰-۹]{4})/gm, '')
+    .replace(/^\s*(?:شغل|سمت|(?:محل )?کار) (?:فعلی|کنونی|قبلی|پیشین|سابق)(?: من)?\s*:\s*(?=.*[\d۰-۹]{4})/gm, '')
     .replace(introduction, (_, name: string, born: string | undefined, studies: string) =>
       [`نام: ${name}`, born && `تاریخ تولد: ${born}`, `تحصیلات: ${studies}`].filter(Boolean).join('\n'),
     )
+    .replace(/^\s*(?:نام|اسم) (?!شرکت|محل|پدر|خانوادگی|کارفرما|دانشگاه|مؤسسه|و |من )(?=\S+ \S+(?: \S+)?$)/gm, 'نام: ')
+    .replace(/^\s*Name (?=[A-Z][a-z]+ [A-Z])/gm, 'Name: ')
+    .replace(
+      owner,
+      (line, name: string) => `نام: ${name}${/(?:سوابق|سابقه).* (?:کاری|شغلی|خدمت) /.test(line) ? '\nسوابق کاری' : ''}`,
+    )
+    .replace(ranked, (line, rank: string, name: string) => (isPerson(name) ? `نام: ${name}\n${rank}` : line))
+    .replace(ownerAlone, (line, name: string) => (isPerson(name) ? `نام: ${name}\n${line.replace(name, '')}` : line))
+    // «اینجانب مرتضی سلطانی دارای ۱۸ سال سابقه کار در زمینه تاسیسات می‌باشم.»
+    .replace(
+      /^\s*(?:اینجانب|بنده) (\S+ \S+) (?:دارای|با) ([\d۰-۹]+ سال سابقه[^\n]*?)(?: (?:می ?‌?باشم|هستم))?\.?\s*$/gm,
+      'نام: $1\n$2',
+    )
+    .replace(unparted, '$1: ')
     // Marks of lists in fonts of their own.
     .replace(/[\uf000-\uf0ff]|^\s*o (?=[A-Z])/gm, '• ')
     .replace(/^((?:نام|اسم)\s*:\s*\S+)\s*[\n،|-]?\s*(?:فامیل\S*|شهرت|نام خانوادگی)\s*:/m, '$1')
@@ -74,6 +170,8 @@ export function pageLines(text: string): string[] {
         // An empty cell in front says that the line belongs to the second column.
         .replace(/^ +|\s+$/g, ''),
     )
+    // «رزومه تحصیلی و کاری» is what the page is, and no heading of it.
+    .filter((line) => !/^رزومه(?:ٔ|‌ی)?(?: (?:تحصیلی|کاری|شغلی|ورزشی|هنری|علمی|و|من))+$/.test(line))
     .filter((line) => line !== '' && !/^\s*(?:page \d+(?: of \d+)?|صفحه [\d۰-۹]+(?: از [\d۰-۹]+)?)$/i.test(line))
   return nameFirst(
     fromTables(fromColumns(lines)).flatMap((line, at, all) => {
@@ -140,7 +238,7 @@ function nameFirst(lines: readonly string[]): string[] {
     line
       .toLowerCase()
       .split(' ')
-      .every((word) => word.length > 2 && addresses.includes(word))
+      .some((word) => word.length > 2 && addresses.includes(word))
   const at = lines.findIndex(isName)
   if (at < 0 || !lines.slice(0, at).some(headingOf)) return [...lines]
   const length = lines.slice(at).findIndex(headingOf)

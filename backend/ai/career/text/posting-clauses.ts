@@ -93,7 +93,7 @@ function wantIn(clause: string, isAmongWants: boolean, isAmongOthers: boolean): 
   const isOfHiring = hiring.test(clause) || namesRole(clause) || roleIn(before) !== undefined
   const end = / (?:استخدام می‌?\S+|نیازمندیم|نیازمند است|نیاز داریم|هستیم|دعوت به همکاری.*|دعوت \S+ \S+)$/
   // «یک برنامه‌نویس که لاراول و ری‌اکت بلد باشد»
-  const [, known] = / که (.+ بلد .+)$/.exec(clause) ?? []
+  const [, known] = /(?: که |: )([^:]+ بلد .+)$/.exec(clause) ?? []
   if (at >= 0)
     return {
       // «پرستار (کارشناسی پرستاری) با سابقه …»

@@ -7,7 +7,7 @@ import { namesRole } from './position-names.ts'
 import { clausesOfPosting } from './posting-clauses.ts'
 import { isCity, tidy } from './read-parts.ts'
 import { summaryOf } from './summary.ts'
-import { findDegrees, findSkills, skills, wordPattern } from './vocabulary.ts'
+import { findDegrees, findLanguages, findSkills, skills, wordPattern } from './vocabulary.ts'
 
 interface SkillGap {
   matched: { name: string; required: boolean }[]
@@ -35,6 +35,7 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
     ...findSkills(text).map(({ entry }) => entry),
     ...skills.filter((entry) => entry.some((spelling) => listed.includes(spelling))),
   ]
+  const languages = findLanguages([text, ...content.languages.map(({ language }) => language)].join('\n'))
   const { title, company } = aboutPosting(posting)
   const [ofTitleLine = ''] = posting.trim().split('\n')
   for (const { line, clause, isWanted } of clausesOfPosting(posting)) {
@@ -81,7 +82,10 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       ([name]) => !isUnwanted(clause, name) && !unwanted.test(/^[^:]+:/.exec(line)?.[0] ?? '') && !ofTitle(name),
     )
     const isKnownOf = ([name, entry]: (typeof asked)[number]) =>
-      known.includes(entry as (typeof known)[number]) || wordPattern(name).test(text)
+      known.includes(entry as (typeof known)[number]) ||
+      wordPattern(name).test(text) ||
+      // "Arabic" and «عربی»
+      findLanguages(name).some((asked) => languages.some((own) => own.entry === asked.entry))
     // «سپیدار یا هلو»: one of them will do.
     const isAnswered = (name: string) => {
       const choice = clause.split(/ و | and /).find((part) => part.includes(name))

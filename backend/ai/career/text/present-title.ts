@@ -20,7 +20,7 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
   // «چوپان بودم. بعد شدم کارگر دامداری»: nobody is still what they were first.
   const isOutdated = sentences.some((text) => isLater.test(text) && namesTrade(text))
   const hasLeft = sentences.some((text) => / بازنشسته شدم|^(?:اکنون|حالا) .* می‌(?!خوا|توان)\S+م(?: |$)/.test(text))
-  const own = isFormer && (isOutdated || hasLeft || present?.is_current) ? '' : told
+  const own = isFormer && (isOutdated || hasLeft || jobs.some((job) => job.is_current)) ? '' : told
   const isPast =
     isOutdated ||
     (titled.length > 1 && titled.some(({ end, is_current }) => !end && !is_current)) ||
@@ -32,5 +32,5 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
   const title = /^(?:مدیر|مسئول|رئیس|سرپرست|معاون)$/.test(role) ? `${role} ${present?.company ?? ''}`.trim() : role
   const ofJob = isPast && !present?.is_current ? '' : title
   // «نگهبان یک مجتمع مسکونی»
-  return (own || ofJob).replace(/(?<!پایه) یک .*$/, '')
+  return (own || ofJob).replace(/(?<!پایه) یک .*$| هم$/, '')
 }

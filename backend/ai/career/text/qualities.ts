@@ -29,6 +29,7 @@ export function isQuality(text: string): boolean {
   return (
     (traits !== undefined && areTraits(traits) && !traits.startsWith('آدم ')) ||
     (strength.test(text) && isGood.test(text)) ||
+    /^بازنشستهٔ? [^،]{3,40} هستم$/.test(text) ||
     /^(?:تخصص|رویکرد(?: کار)?|حوزهٔ? کار|زمینهٔ? کار)(?:م|‌ام|ی من|ی‌ام| من) [^،]+(?:، [^،]+)* است$/.test(text) ||
     /(?:^| )(?:زود|سریع) یاد می‌گیرم$/.test(text) ||
     /^عضو (?:رسمی )?(?:کانون|انجمن|سازمان|نظام|اتحادیه|هیئت|خانهٔ?) [^،]+$/.test(text) ||

@@ -2,6 +2,7 @@ import { type Fact, languageOf } from '../career-facts.ts'
 import { labelledEntries, withoutLabel } from './labelled-entries.ts'
 import { isBullet, parted } from './list-marks.ts'
 import { endsAsRole, isName, namesRole } from './position-names.ts'
+import { inCapitals } from './read-job.ts'
 import { isCity, type Reader, readFact, readPeriod, tidy, waiting } from './read-parts.ts'
 import { details } from './read-positions.ts'
 import { type Entry, entriesOf, type Told } from './resume-entries.ts'
@@ -13,7 +14,7 @@ function studiesFrom({ head, period, lines }: Entry, left: string[]): Fact {
   const [gradeText = '', grade] =
     said.match(/\(?(?:معدل|GPA|Grade):? ?([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)(?: ?\/ ?\d+| (?:out of|of|از) [\d۰-۹]+)?\)?/i) ??
     []
-  const pieces = parted(said.replace(gradeText, ''))
+  const pieces = parted(said.replace(gradeText, '').replace(/ from (?=[A-Z])/, ', '))
     // «کارشناسی معماری دانشگاه یزد»
     .flatMap((piece) => piece.split(/ (?:از )?(?=(?:دانشگاه|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده) )/))
   const institution = pieces.find((piece) => school.test(piece))
@@ -47,8 +48,8 @@ function studiesFrom({ head, period, lines }: Entry, left: string[]): Fact {
     (!field || (isName(field) && !/[\d۰-۹]/.test(field) && (beside !== undefined || !namesRole(field))))
   const fact = readFact(
     {
-      degree,
-      field,
+      degree: degree && /^[a-z]+$/.test(degree) ? inCapitals(degree) : degree,
+      field: field && /^[a-z ]+$/.test(field) ? inCapitals(field) : field,
       institution,
       start: period?.start,
       end: period?.end,
@@ -70,6 +71,9 @@ const aboutStudies = (lines: readonly string[], left: string[]): string => {
   return details(own, left)
 }
 
+/** «کاردانی برق (آموزشکده فنی ۱۳۸۹)» */
+const schoolAside = / \(((?:دانشگاه|دانشکده|آموزشکده|مؤسسه|موسسه|هنرستان|دبیرستان) [^()]+)\)/
+
 /** The degrees of an old resume. */
 export const readEducation: Reader = (lines, left) => {
   const form = labelledEntries(lines, left)
@@ -80,7 +84,12 @@ export const readEducation: Reader = (lines, left) => {
   // «مدرک: کارشناسی حسابداری دانشگاه شیراز»
   const isWhole = form?.length === 1 && school.test(form[0]!.degree ?? '')
   if (!form || isWhole)
-    return entriesOf(lines.map(withoutLabel), left, told, 3).map((entry) => studiesFrom(entry, left))
+    return entriesOf(
+      lines.map((line) => withoutLabel(line).replace(schoolAside, '، $1')),
+      left,
+      told,
+      3,
+    ).map((entry) => studiesFrom(entry, left))
   return form.map(
     ({
       heading,

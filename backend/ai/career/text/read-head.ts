@@ -47,11 +47,20 @@ export function readHead(facts: ReadCareer, parts: readonly Part[]): void {
   facts.display_name ||= signed?.name ?? signed?.line.replace(credentials, '') ?? ''
   const left = own.flatMap((told) => (told === signed ? (told.rest?.split(/[،,] /) ?? []) : told.line))
   facts.professional_title ||= left.find(isTitle) ?? ''
+  // «دانشجوی معماری داخلی | دانشگاه هنر اصفهان»
+  const student = left.find((line) => /^دانشجوی \S/.test(line))
+  if (student) {
+    const institution = left.find((line) => /^(?:دانشگاه|مؤسسه|موسسه) \S/.test(line))
+    facts.sections.education.push(readFact({ degree: student, institution }, institution ? [] : ['institution']))
+    left.splice(0, left.length, ...left.filter((line) => line !== student && line !== institution))
+  }
   const known = [facts.display_name, facts.professional_title]
   const waits = [...left, ...jobs].filter((line) => line.length > 2 && !known.includes(line))
   for (const line of waits) {
     const fact = readFact({ name: line.replaceAll('\t', '، ') })
-    facts.about.push(/^سابقه.*: ?[\d۰-۹]+ سال(?: |$)/.test(line) ? fact : waiting(fact))
+    facts.about.push(
+      /^(?:سابقه.*: ?[\d۰-۹]+ سال(?: |$)|[\d۰-۹]+ سال سابقه کار(?: در .*)?$)/.test(line) ? fact : waiting(fact),
+    )
   }
 }
 

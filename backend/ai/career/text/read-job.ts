@@ -12,8 +12,12 @@ const durationPattern = new RegExp(`(?<=^| )(?<!(?:بعد|پس|از|طی|و) )${
 const capitals = '[A-Z][\\w&.-]*(?: [A-Z][\\w&.-]*)*'
 /** "I worked at Digikala as a designer" */
 const english = new RegExp(
-  `^(?:(?:Now|Currently|Then|Later|After that),? )?I (?:have )?(?:worked|work|was|am|been|joined) (?:(?:at )?(?<company>${capitals}) )?(?:as )?an? (?<role>[\\w -]+?)(?: (?:at|for|in) (?<company2>${capitals}))?(?: for (?<long>\\w+ (?:years?|months?)))?$`,
+  `^(?:(?:Now|Currently|Then|Later|After that),? )?I (?:have )?(?:worked|work|was|am|been|joined) (?:(?:at )?(?<company>${capitals}) )?(?:as )?an? (?<role>(?:(?! I )[\\w -])+?)(?: (?:at|for|in) (?<company2>${capitals}))?(?: for (?<long>\\w+ (?:years?|months?)))?$`,
 )
+
+/** «project manager» as a title */
+export const inCapitals = (title: string): string =>
+  title.replace(/(?<![\w'’-])[a-z](?=[a-z]{2})/g, (first) => first.toUpperCase())
 
 const englishPlace = new RegExp(`^I worked (?:at|for) (${capitals})$`)
 
@@ -37,10 +41,10 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
     company2: behind = before,
     role: called,
     long: years,
-  } = english.exec(tidy(undated))?.groups ?? {}
+  } = english.exec(tidy(undated.replaceAll('،', '').replace(/ {2,}/g, ' ')))?.groups ?? {}
   const [, employer] = englishPlace.exec(tidy(undated)) ?? []
   const found = called
-    ? { role: called, places: behind ? [behind] : [] }
+    ? { role: inCapitals(called), places: behind ? [behind] : [] }
     : employer
       ? { role: undefined, places: [employer] }
       : rolesAndPlaces(long ? undated.replace(durationPattern, '، ') : undated, {

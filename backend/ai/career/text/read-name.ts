@@ -1,3 +1,4 @@
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { everydayRank } from '#backend/ai/hub/words/everyday-words.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
@@ -100,7 +101,11 @@ export function signatureIn(said: string): string | undefined {
       (word) =>
         /^[\p{Script=Arabic}‌]{2,}$/u.test(word) && (givenNames.has(word) || isFamilyName(word) || !isVerb(word)),
     ) &&
-    (isTitled || name.every(isOnlyName) || (name.some((word) => givenNames.has(word)) && isOnlyName(name.at(-1)!))) &&
+    (isTitled ||
+      name.every(isOnlyName) ||
+      // «مهدیس نوری»
+      (isFullName(name.join(' ')) && !isNoun(name[0]!) && !isAdjective(name[0]!) && !isCraftsman(name[0]!)) ||
+      (name.some((word) => givenNames.has(word)) && isOnlyName(name.at(-1)!))) &&
     [roleIn, cityIn].every((find) => find(name.join(' ')) === undefined) &&
     findSkills(text).length === 0 &&
     findDegrees(text).length === 0 &&

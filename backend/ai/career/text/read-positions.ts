@@ -2,7 +2,7 @@ import { type Fact, languageOf } from '../career-facts.ts'
 import { labelledEntries, withoutLabel } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { endsAsRole, isName, namesRole } from './position-names.ts'
-import { duration } from './read-job.ts'
+import { duration, inCapitals } from './read-job.ts'
 import { isCity, listed, readFact, readPeriod, readRange, tidy, without } from './read-parts.ts'
 import { type Entry, entriesOf, ofOwner, type Told } from './resume-entries.ts'
 import { headingOf } from './resume-headings.ts'
@@ -16,11 +16,15 @@ const isDuration = new RegExp(`^${duration}$`, 'u')
 
 const parted = (text: string): string[] =>
   text
-    .split(/(?:\t|\s[|·•–—/-]\s|، |, |: | at (?=[A-Z])|(?<=[a-z]{4})\. (?=[A-Z])| ?@ ?)(?![^(]*\))/)
+    .split(
+      /(?:\t|\s[|·•–—/-]\s|، |, |: |،? (?:به|با) (?:عنوان|سمت) | at (?=[A-Z])|(?<=[a-z]{4})\. (?=[A-Z])| ?@ ?)(?![^(]*\))/,
+    )
     // "Head Barista in Cafe Kohan", but "Resident in Cardiology"
     .flatMap((piece) => {
       const [, role = '', place = ''] = /^(.+?) in ([A-Z].*)$/.exec(piece) ?? []
-      return endsAsRole(role) && (isWorkplace(place) || isCity(place)) ? [role, place] : [piece]
+      // "senior accountant in Kaveh Glass"
+      const isEmployer = /^[a-z ]+$/.test(role) && /^[A-Z]\w+ [A-Z]/.test(place)
+      return endsAsRole(role) && (isEmployer || isWorkplace(place) || isCity(place)) ? [role, place] : [piece]
     })
     .map((piece) => tidy(piece.replace(/^\s*\/|\/\s*$/g, '')).replace(/^\(([^()]+)\)$/, '$1'))
     // «حسابدار (شرکت نوش‌آفرین)»
@@ -34,7 +38,7 @@ const parted = (text: string): string[] =>
     .flatMap(partedAtPlace)
 
 const employers =
-  'شرکت|بیمارستان|بانک|مؤسسه|موسسه|درمانگاه|کلینیک|هتل|دانشگاه|سازمان|اداره|شهرداری|هلدینگ|گروه صنعتی|کارخانه|مدرسه|دبیرستان|دبستان|آموزشگاه|مرکز|وزارت|رستوران|فروشگاه'
+  'شرکت|بیمارستان|بانک|مؤسسه|موسسه|درمانگاه|کلینیک|هتل|دانشگاه|سازمان|اداره|شهرداری|هلدینگ|گروه صنعتی|کارخانه|مدرسه|دبیرستان|دبستان|آموزشگاه|مرکز|وزارت|رستوران|فروشگاه|مطب|داروخانه'
 const atEmployer = new RegExp(` (?:در )?(?=(?:${employers}) )| در (?!(?:حوزه|زمینه|بخش|واحد|امور)\\S*(?: |$))`)
 
 /** «کارآموز در همراه اول», «مشاور حقوقی شرکت آب و فاضلاب» */
@@ -142,7 +146,8 @@ const datesOf = (period: Entry['period']) => ({
 function positionFrom({ head, period, lines, isSure }: Entry, left: string[]): Fact {
   const told = positionIn(head)
   // The title of the next job may have come to rest here.
-  const { role, company } = told
+  const { company } = told
+  const role = told.role && /^[a-z ]+$/.test(told.role) ? inCapitals(told.role) : told.role
   const titles = lines.filter((line) => !isBullet(line) && line.split(' ').length < 6 && endsAsRole(line))
   // Where its own line says all, they belong to nothing.
   const isAll = head.length === 1 && role !== undefined && company !== undefined

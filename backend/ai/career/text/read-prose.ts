@@ -10,6 +10,7 @@ import {
   isDuration,
   isFewYears,
   isGivenUp,
+  isOfBefore,
   isOrder,
   spanIn,
   stillThere,
@@ -20,6 +21,7 @@ import { withWholeYears } from './dates.ts'
 import { jobsInSpans, jobWithNotes, laterJob } from './job-with-notes.ts'
 import { addBareTitle, isTied, type LeftClause, tickSentences } from './left-clauses.ts'
 import { isDenied } from './own-sentences.ts'
+import { isName } from './position-names.ts'
 import { titleOf } from './present-title.ts'
 import { readJob } from './read-job.ts'
 import { isFullName, nameIn, signatureIn } from './read-name.ts'
@@ -27,6 +29,7 @@ import { cityIn, readContact, readFact, readRange, tidy, without } from './read-
 import { readSkills } from './read-skills.ts'
 import { readStudies } from './read-studies.ts'
 import { titleIn } from './read-title.ts'
+import { isWorkplace } from './roles-and-places.ts'
 import { secondLook } from './second-look.ts'
 import { greeting, sentencesOfStory } from './story-text.ts'
 import { withVerbLast } from './verb-last.ts'
@@ -122,7 +125,7 @@ class ProseReader {
       const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله)/, '')))
       if (rest) this.#keep(rest, wasRead ? '' : joint)
       // «حقوق خواندم ولی تمامش نکردم»
-      if (rest && (/ولی|اما|but/.test(joint) || isGivenUp.test(rest)))
+      if (rest && (isGivenUp.test(rest) || (/ولی|اما|but/.test(joint) && isOfBefore.test(rest))))
         for (const fact of last) fact.status = 'needs_review'
       last = this.#facts.filter((fact) => !known.includes(fact))
       wasRead = rest === ''
@@ -199,6 +202,16 @@ class ProseReader {
   /** Gives back what isn't understood. */
   #readClause(said: string): string {
     if (said === '' || isDenied(readWords(said))) return said
+    // «مدرکم لیسانس حسابداری است»
+    const [, degree] = /^(?:مدرک|تحصیلات|رشته)(?:م|‌ام) (.+?)(?: است|(?<=آباد|ان|ی)ه)$/.exec(said) ?? []
+    if (degree) return this.#readClause(degree) && said
+    // «راننده هستم الان»
+    const [, being] = /^(.+ هستم) (?:اکنون|حالا)$/.exec(said) ?? []
+    if (being) return this.#readClause(`اکنون ${being}`)
+    // «از سال ۸۸ آنجا هستم»
+    const [, since] =
+      /^(از (?:سال )?[\d۰-۹]+) (?:آن|همان|این|همین)[ ‌]?جا(?: هستم| کار می‌کنم| مشغول به کار هستم)?$/.exec(said) ?? []
+    if (since && this.#job?.company) return this.#readClause(`${since} تا اکنون`) && said
     if (this.#readPresent(said)) return ''
     const { career } = this
     const { sections } = career
@@ -277,6 +290,8 @@ class ProseReader {
       const is_current = period.is_current === true && (last.is_current === true || !/^از \S+$/.test(said))
       const uncertain = last.uncertain?.filter((field) => field !== 'start')
       Object.assign(last, { start, end, is_current, uncertain: uncertain?.length ? uncertain : undefined })
+      // «مسئول خرید هستم، بیمارستان عرفان. از ۹۹»: until when, only a verb would tell.
+      if (period.is_current && !is_current && !last.role) last.status = 'needs_review'
       return ''
     }
     if (
@@ -291,9 +306,16 @@ class ProseReader {
       last.description_source = [years, last.description_source].filter(Boolean).join('\n')
       return ''
     }
-    const job = readJob(clause, last) ?? jobWithNotes(clause) ?? laterJob(clause, last)
+    const job = readJob(clause, last) ?? jobWithNotes(clause) ?? laterJob(clause, last) ?? this.#placeOfTitle(said)
     // «صندوقدار همان شعبه»
     if (job?.role) job.role = textIn(job, 'role').replace(/ (?:همان|همین) .*$/, '')
+    // «در ایران خودرو، سالن رنگ»: a part of it.
+    const isPart = job?.company && !(job.role || job.start || job.is_current || job.description_source)
+    const isSame = last?.company && !last.start && last === this.#job && this.#jobSentence === this.#sentence
+    if (isPart && isSame && !readWords(said).hasVerb() && !/^(?:قبل|بعد|پیش|پس|سپس) /.test(said)) {
+      last.company = `${last.company}، ${job.company}`
+      return ''
+    }
     const isNext = this.left.at(-1)?.job !== last || this.left.length === 0
     if (job && last && last === this.#job && isNext && isPlaceOf(last, job, said)) {
       const { company, location = last.location, start, end, is_current } = job
@@ -336,6 +358,23 @@ class ProseReader {
     if (!city) return said
     career.contact.city = city
     return ''
+  }
+
+  /** «معلم کلاس سوم هستم. مدرسه امید شیراز.» */
+  #placeOfTitle(said: string): Fact | undefined {
+    const { professional_title: role, sections } = this.career
+    const isPlace =
+      isWorkplace(said) &&
+      / /.test(said) &&
+      said.split(' ').length < 6 &&
+      !/[،,\d۰-۹]/.test(said) &&
+      isName(said) &&
+      !readWords(said).hasVerb()
+    const isSchool = /^(?:دانشگاه|دانشکده|هنرستان|دبیرستان|مدرسه|دبستان|آموزشگاه)/.test(said)
+    const isKnown = !isSchool || /^(?:معلم|دبیر|آموزگار|مدرس|مدیر|معاون|مربی|مشاور|سرایدار|استاد)/.test(role)
+    return role && !this.isFormer && sections.experiences.length === 0 && isPlace && isKnown
+      ? readFact({ role, company: said, is_current: true }, ['start'])
+      : undefined
   }
 
   /** «پروانه …» and «لاله …» are names only where people introduce themselves or sign. */

@@ -58,7 +58,11 @@ function readLines(text: string): ReadCareer {
     found.length < 3 || found[0]!.lines.filter((line) => readRange(withWholeYears(line))).length > 1
       ? partsOf(withHeadings(lines))
       : found
-  const hasJobs = parts.some(({ key, lines }) => key === 'experiences' && lines.filter(readRange).length > 1)
+  const hasJobs = parts.some(
+    ({ key, lines }) =>
+      key === 'experiences' &&
+      lines.filter((line) => readRange(line) || /^سمت: |[،–-] \S+ (?:سال|ماه)$/.test(line)).length > 1,
+  )
   if (parts.length < 3 && !hasJobs) {
     // A row of a table whose head nobody understood says nothing by itself; an address is nobody's business.
     const rows = lines.filter(
@@ -96,6 +100,12 @@ function readLines(text: string): ReadCareer {
   for (const fact of [skills, certifications, awards, projects, custom_sections].flat())
     if (isPrivate(readWords(Object.values(fact).flat().join(' ')))) fact.status = 'needs_review'
   facts.sections.skills = skills.filter(({ name }, at) => skills.findIndex((other) => other.name === name) === at)
+  // What the head says of one's studies may stand below their heading, too.
+  const { education } = facts.sections
+  facts.sections.education = education.filter(
+    ({ degree, institution }) =>
+      institution || !education.some((other) => other.institution && other.degree === degree),
+  )
   facts.about.push(...left.map(waitingLine))
   const jobs = facts.sections.experiences.filter(({ status, role }) => status === 'confirmed' && role)
   const latest = jobs.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))[0]
@@ -113,6 +123,12 @@ function readLines(text: string): ReadCareer {
   const { email, phone = '' } = readContact(own.flatMap((part) => part.lines).join('\n')).contact
   const reached = { ...(email && { email }), ...(/^(?:\+98|0)9/.test(phone) && { phone }) }
   facts.contact = { ...reached, ...facts.contact }
+  // «نسرین قاسمی، ۳۳ ساله، با روحیه تیمی»
+  const [signed = '', ...told] = facts.summary_source.split('، ')
+  if (!facts.display_name && told.length > 0 && isFullName(signed) && nameIn(signed)?.name === signed) {
+    facts.display_name = signed
+    facts.summary_source = told.filter((piece) => !/ ساله$/.test(piece)).join('، ')
+  }
   // «فریدون آقایی هستم، عکاس صنعتی.»
   const [introduction = ''] = facts.summary_source.split(/[،.]/)
   if (introduction.endsWith(' هستم')) facts.display_name ||= nameIn(`نام ${introduction}`)?.name ?? ''

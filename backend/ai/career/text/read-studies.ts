@@ -16,7 +16,7 @@ const joints =
 export function readStudies(clause: string): Fact | undefined {
   const said = clause
     .replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '')
-    .replace(/(?<=^دانشجوی \S+)‌ام(?= )/, '')
+    .replace(/(?<=^دانشجوی [^،.]+)‌ام(?= |$)/, '')
     .replace(/(?<= از )آزاد (?=\S+(?: |$))/, 'دانشگاه آزاد ')
   const period = readPeriod(said)
   const undated = period ? without(said, period) : said

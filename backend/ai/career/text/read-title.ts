@@ -2,8 +2,9 @@ import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { languageOf } from '../career-facts.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
-import { duration } from './read-job.ts'
+import { duration, inCapitals } from './read-job.ts'
 import { cityIn, roleIn, tidy } from './read-parts.ts'
 import { isOfSomething } from './roles-and-places.ts'
 import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
@@ -51,7 +52,12 @@ function ownTitleIn(clause: string): Title | undefined {
     !isOfSomething(title.split(' ').at(-1)!) &&
     // «استاد رجب»
     !givenNames.has(title.split(' ')[1] ?? '')
-  return isTitle ? { title, rest: tidy(said.slice(home ? title.length : index + ending.length)) } : undefined
+  return isTitle
+    ? {
+        title: languageOf(title) === 'en' ? inCapitals(title) : title,
+        rest: tidy(said.slice(home ? title.length : index + ending.length)),
+      }
+    : undefined
 }
 
 /** «آشپزخانه» doesn't begin with «آشپز». */

@@ -28,7 +28,7 @@ function withGroups(lines: readonly string[]): string[] {
 }
 
 /** «عضو سازمان نظام مهندسی»: says nothing of the job above. */
-export const ofOwner = /^(?:عضو|عضویت|آشنا|آشنایی|مسلط|تسلط|دارای|دارنده|گواهی|مدرک|کارت|member)/i
+export const ofOwner = /^(?:عضو|عضویت|سواد|نام|متولد|ساکن|آشنا|آشنایی|مسلط|تسلط|دارای|دارنده|گواهی|مدرک|کارت|member)/i
 
 /** The lines without the marks that only tell where each entry begins. */
 function withoutMarks(all: readonly string[], left: string[]): string[] {
@@ -57,7 +57,7 @@ export function entriesOf(
   titles = 2,
 ): Entry[] {
   // «اپراتور شرکت زمزم (سه سال)»
-  const all = told.map((line) => line.replace(lengthAside, '، $1'))
+  const all = told.map((line) => line.replace(lengthAside, '، $1').replace(lengthBehind, '، $1'))
   // «منشی، هلدینگ پارس، ۴ سال»: each says all.
   if (all.length > 1 && !all.every(readPeriod) && all.every((line) => readRange(line) || howLong.test(line)))
     return all.map(entryInLine)
@@ -140,6 +140,10 @@ function entryInLine(line: string): Entry {
 const howLong = new RegExp(`^[\\d۰-۹]+ (?:سال|ماه) |(?:[،,–—\\t-]| به مدت) ?${duration}$`, 'u')
 
 const lengthAside = / ?\(((?:حدود )?\S+ (?:سال|ماه)(?: و (?:نیم|\S+ ماه))?)\)$/
+
+/** «منشی مطب دکتر رفیعی ۲ سال» */
+const lengthBehind =
+  /(?<=^(?!سوابق|سابقه)[^\d۰-۹،,]+[^\d۰-۹،,\s–—-])(?<! به مدت) ((?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?:سال|ماه)(?: و نیم)?)$/u
 
 const isLength = new RegExp(`^${duration}$`, 'u')
 

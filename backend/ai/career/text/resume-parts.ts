@@ -4,7 +4,7 @@ import { labelOf } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { namesRole } from './position-names.ts'
 import { nameIn } from './read-name.ts'
-import { readContact, readPeriod, readRange, roleIn, tidy } from './read-parts.ts'
+import { isCity, readContact, readPeriod, readRange, roleIn, tidy } from './read-parts.ts'
 import { headingOf, isUnknownHeading, type PartKey, school } from './resume-headings.ts'
 import { isWorkplace } from './roles-and-places.ts'
 import { findDegrees, findLanguages } from './vocabulary.ts'
@@ -88,12 +88,18 @@ function partAt(lines: readonly string[], at: number, last: Part): Part | undefi
   const [degree] = findDegrees(line)
   if (last.isInOneLine && readRange(line) && (roleIn(line) || namesRole(line)) && !degree)
     return { key: 'experiences', lines: [line] }
-  const isStudies = last.key === 'experiences' && degree?.index === 0 && school.test(line)
+  const isStudies =
+    last.key === 'experiences' &&
+    degree?.index === 0 &&
+    (school.test(line) || (ofDegree.test(line) && !readRange(line)))
   if (isStudies) return { key: 'education', lines: [line] }
   // «گواهینامه: ویژه», and in the next line «آماده کار در شهرستان»
   const isOver = last.isInOneLine && !degree && !isBullet(line) && !/[،,]$/.test(last.lines.at(-1) ?? '')
   return isOver ? { key: 'custom_sections', lines: [line] } : undefined
 }
+
+/** «کارشناسی علوم تربیتی» in a line of its own */
+const ofDegree = /^(?:کارشناسی|کاردانی|دیپلم|لیسانس|فوق[ ‌]?(?:لیسانس|دیپلم)|دکترا?ی?)(?: [\p{L}‌]+){1,4}$/u
 
 /** Cuts a resume at its headings. */
 export function partsOf(lines: readonly string[]): Part[] {
@@ -166,7 +172,10 @@ const isOfPerson = (line: string): boolean =>
 const isOnlyContact = (line: string): boolean => {
   const { contact, rest } = readContact(line)
   const other = tidy(rest)
-  return Object.keys(contact).length > 0 && (other === '' || otherLines.test(other) || nameIn(other)?.name === other)
+  // «عاطفه نجاتی / قم / ۰۹۱۹…»
+  const [name = '', ...home] = other.split(/ [/|] /)
+  const isSigned = nameIn(name)?.name === name && home.every(isCity)
+  return Object.keys(contact).length > 0 && (other === '' || otherLines.test(other) || isSigned)
 }
 
 export const otherLines =

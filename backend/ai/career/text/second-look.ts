@@ -1,19 +1,21 @@
-import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
 import { isBusiness } from './crafts.ts'
-import { thereupon } from './left-clauses.ts'
+import { ofWork, thereupon } from './left-clauses.ts'
 import { beginsWithDeed, namesTrade } from './own-sentences.ts'
-import { namesRole } from './position-names.ts'
+import { isClean, namesRole } from './position-names.ts'
 import { isQuality } from './qualities.ts'
-import { readFact, readPeriod, roleIn, waiting } from './read-parts.ts'
-import { isOfSomething } from './roles-and-places.ts'
-import { endsAsSpoken } from './spoken-being.ts'
-import { long, verbsOf, withVerbLast } from './verb-last.ts'
-import { findSkills } from './vocabulary.ts'
+import { nameIn } from './read-name.ts'
+import { readContact, readFact, readPeriod, roleIn, waiting } from './read-parts.ts'
+import { headingOf } from './resume-headings.ts'
+import { isOfSomething, isWorkplace } from './roles-and-places.ts'
+import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
+import { endsWithVerbs, long, verbsOf, withVerbLast } from './verb-last.ts'
+import { findLanguages, findSkills } from './vocabulary.ts'
 
 /**
  * Looks at all that would be printed as whoever reads the page does, who never saw the story. What isn't whole or points
@@ -54,13 +56,44 @@ export function secondLook(career: ReadCareer): void {
   about.push(...more)
 }
 
+/** What stands under a heading of its own, never below a job. */
+const ofOthers = new Set<unknown>(['certifications', 'custom_sections', 'education', 'languages', 'skills', 'contact'])
+
+/** «اکنون», «(اتاق تمیز», «سوابق بیمه ۱۵ سال» below a job: no note of what was done there. */
+function isNote(line: string): boolean {
+  // «نام … تلفن ۰۹۱۲…»
+  if (Object.keys(readContact(line).contact).some((field) => field === 'phone' || field === 'email')) return false
+  if (languageOf(line) === 'en') return true
+  const words = line.split(' ')
+  if (words.length < 2 || /^(?:\([^)]*$|(?:اول|آخر) )/.test(line) || nameIn(line)?.name === line) return false
+  if (readWords(line).hasVerb()) return true
+  // «ورد اکسل تایپ …», «انگلیسی خوب», «مطب …»: one's skills, and another job
+  const isSkills =
+    findLanguages(line)[0]?.index === 0 ||
+    (findSkills(line).length > 1 && !/[،,]/.test(line)) ||
+    // «اکسل در حد خوب و تایپ سریع»
+    (findSkills(line)[0]?.index === 0 && / (?:در حد|خوب|عالی|متوسط|سریع|حرفه‌ای)(?: |$)/.test(line))
+  const isPlace = isWorkplace(line) && !/^(?:شعبه|بخش|واحد|خط|پروژه|کلاس)/.test(line)
+  const isHeaded = words.some((_, at) => at > 0 && at < 5 && ofOthers.has(headingOf(words.slice(0, at).join(' '))))
+  return !isSkills && !isPlace && !isHeaded
+}
+
 /** Names, too: a place that only points elsewhere, a school that is a job, somebody called by their trade. */
 export function checkNames(career: ReadCareer): void {
   const { experiences, education } = career.sections
+  for (const job of experiences) {
+    const lines = textIn(job, 'description_source').split('\n').filter(Boolean)
+    if (lines.every(isNote)) continue
+    job.description_source = lines.filter(isNote).join('\n') || undefined
+    // «سه سال آخر سرآشپز»: the years weren't of this job.
+    if (lines.some((line) => /^(?:اول|آخر) /.test(line))) job.status = 'needs_review'
+    career.about.push(...lines.filter((line) => !isNote(line)).map((name) => waiting(readFact({ name }))))
+  }
   for (const fact of [...experiences, ...education]) {
     const names = ['role', 'company', 'institution'].map((field) => textIn(fact, field)).filter(Boolean)
-    if (names.some((name) => pointing.test(name) || / و$/.test(name)) || namesRole(textIn(fact, 'institution')))
-      fact.status = 'needs_review'
+    // Nobody looks for what was understood of that.
+    if (/^(?:بازنشسته|بیکار)$/.test(names.join())) fact.is_current = false
+    if (names.some(isNoName) || namesRole(textIn(fact, 'institution'))) fact.status = 'needs_review'
   }
   // «زیبا امیدی آرایشگر»
   const [, name = '', role = ''] = /^(\S+ \S+) (\S+)$/.exec(career.display_name) ?? []
@@ -80,10 +113,11 @@ const isTitle = (title: string): boolean =>
 
 /** A sentence as it may be printed, or nothing where it doesn't stand by itself. */
 function onPage(said: string, follows: boolean): string | undefined {
-  if (languageOf(said) === 'en') return said
+  if (languageOf(said) === 'en' || said.startsWith(ofWork)) return said
   const own = said.replace(/^(?:من )?(?:یک )?(?:خانم|آقا|مرد|زن|آدم) هستم که /, '')
   const text = withVerbLast(follows ? own : withoutAlso(own.replace(thereupon, '')))
-  return isWhole(text) ? text : undefined
+  // «بعد شش ماه … شدم»: after what?
+  return isWhole(text) && (follows || !/^(?:بعد|سپس) (?!از )/.test(text)) ? text : undefined
 }
 
 /** «یک سال هم در … بودم» is as true alone without «هم»; «با هم» and «هم … هم …» say more. */
@@ -91,6 +125,12 @@ const withoutAlso = (text: string): string =>
   text.split(/(?:^| )هم(?= )/).length === 2
     ? text.replace(/^هم |(?<!(?:^| )(?:با|از|به|سر|پشت|روی|کنار)) هم(?= )/, '')
     : text
+
+/** «همان شرکت», «۳ فولاد البرز», «خانه‌دار» */
+const isNoName = (name: string): boolean =>
+  pointing.test(name) ||
+  !isClean(name.replace(/!(?= |$)/, '')) ||
+  / و$|^[\d۰-۹]+(?: ?[-.)]| (?!سال|ماه))|^(?:خانه ?‌?دار|بیکار|بازنشسته)$/.test(name)
 
 /** What only has a sense beside something else. */
 const pointing =
@@ -117,24 +157,35 @@ const areSpans = (text: string): boolean =>
 const isOwned = (word: string, at: number, all: readonly string[]): boolean =>
   word.length > 3 && (isOfSomething(word) || (/ش$/.test(word) && all[at + 1] === 'را' && !isNoun(word)))
 
+/** Verbs that say nothing without «از» and «به» before whom it is done for. */
+const needsFrom = /^(?!.*(?:^| )از ).*(?:^| )(?:مراقبت|نگهداری|پرستاری|حمایت|استفاده) (?:می‌)?(?:کنم|کردم)$/
+const needsTo = /^(?!.*(?:^| )(?:به|برای) ).* (?:غذا|رسیدگی) (?:می‌)?(?:دهم|دادم|کنم|کردم)$/
+
 /** Ends with its verb, has none that nothing follows from, and says what it is about. */
 function isWhole(said: string): boolean {
   // «دو پروژه انجام دادم: …», «… بودم (اتاق تمیز)»
   const text = said.replace(/(?<=م)(?:: .*| \([^()]+\))$/, '').replace(gapped, '')
   const words = text.split(' ')
-  if (pointing.test(text.replace(thereupon, '')) || words.some(isOwned)) return false
-  if (/^هم .* هم (?:\S+ ?){1,3}$/.test(text) && namesTrade(text)) return true
-  const isJoined = verbsOf(words).every(
-    (is, at) =>
-      !is ||
-      at === words.length - 1 ||
-      /[،,:؛]$/.test(words[at]!) ||
-      /^(?:و|که|ولی|اما|تا)$/.test(words[at + 1]!) ||
-      (/^(?:می‌توانم|دارم)$/.test(words[at]!) && /^(?!در |از |با ).* می‌\S+م$/.test(text)),
+  // «کارشناس یک شرکت کود و سمم و مشاوره می‌دهم»
+  const hidesVerb = (piece: string) => {
+    const last = piece.split(' ').at(-1)!
+    return mayHideVerb(piece) && !isVerb(plainText(last)) && !isAdjective(last.slice(0, -1))
+  }
+  const pieces = text.split(/،? و |، /).slice(0, -1)
+  if (pieces.some((piece) => !/(?:^| )(?:با|از|به|برای|پیش) \S+$|(?:خودم|‌ام)$/.test(piece) && hidesVerb(piece)))
+    return false
+  // «نوزاد مراقبت می‌کنم», «پنجاه بچه غذا می‌دهم»
+  if (needsFrom.test(text) || needsTo.test(text)) return false
+  if (
+    pointing.test(text.replace(thereupon, '')) ||
+    words.some(isOwned) ||
+    / روی کار (?:می‌)?ک|، \S+ (?:سال|ماه)(?: و نیم)? است$|است که .*سال است که /.test(text)
   )
+    return false
+  if (/^هم .* هم (?:\S+ ?){1,3}$/.test(text) && namesTrade(text)) return true
   // «در کلینیک ۴ سال، قالب‌گیری انجام می‌دهم»
   const [first = ''] = text.split('،')
-  if (!isJoined || (first !== text && / (?:سال|ماه)$/.test(first) && !areSpans(text))) return false
+  if (!endsWithVerbs(text) || (first !== text && / (?:سال|ماه)$/.test(first) && !areSpans(text))) return false
   if (isNoted.test(text) || areSpans(text) || (isQuality(text) && !/^زبان(?:م|‌ام) /.test(text))) return true
   // «ترجمه متون فنی، از ۱۳۹۸ تا کنون»
   if ((beginsWithDeed.test(text) || isBusiness(words[0]!)) && readPeriod(text) && !verbsOf(words).includes(true))
@@ -142,7 +193,8 @@ function isWhole(said: string): boolean {
   const content = words.filter((word) => !empty.test(word) && !isVerb(plainText(word)))
   // «مدرسه و اداره کار کردم»: in them? «ارتفاع کار می‌کردم»
   const isPlaced = !/ کار (?:می‌)?کرد(?:م|یم)$/.test(text) || /(?:^| )(?:در|با|برای|روی|به عنوان|مشغول) /.test(text)
-  const least = / کار می‌کن(?:م|یم)$/.test(text) && !/(?:^| )(?:در|با|برای|روی|مستقل) /.test(text) ? 2 : 1
+  const least =
+    / کار می‌کن(?:م|یم)$/.test(text) && !/(?:^| )(?:در|با|برای|روی|مستقل|آزاد|روزمزد|پروژه‌ای) /.test(text) ? 2 : 1
   return isVerb(plainText(words.at(-1)!)) && isPlaced && (namesTrade(text) || content.length >= least)
 }
 

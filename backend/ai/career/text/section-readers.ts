@@ -18,7 +18,7 @@ import {
 import { readPositions } from './read-positions.ts'
 import { headingOf, ofSkills } from './resume-headings.ts'
 import { isWorkplace } from './roles-and-places.ts'
-import { findLanguages } from './vocabulary.ts'
+import { findDegrees, findLanguages } from './vocabulary.ts'
 
 /** No sentence, no date, no employer that has slipped in from another column. */
 const isSkill = (name: string): boolean =>
@@ -35,6 +35,9 @@ const isSkill = (name: string): boolean =>
 /** What one may well tell of oneself; all else under a heading of its own waits. */
 const forOthers =
   /^(?:سرگرمی|علایق|علاقه‌?مندی|ویژگی|مقالات|مقاله|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i
+
+/** «بازسازی خانه، خوانسار، ۱۴۰۲» says nothing of the project above. */
+const ownProject = /^(?:طراحی|بازسازی|ساخت|اجرای|نوسازی|سایت|وب ?‌?سایت|ربات|اپلیکیشن) /
 
 export const readers: Record<SectionKey, Reader> = {
   experiences: readPositions,
@@ -63,7 +66,7 @@ export const readers: Record<SectionKey, Reader> = {
       const { contact, rest } = readContact(line)
       const url = contact.github ?? contact.website
       if (last && url) last.url = url.startsWith('http') ? url : `https://${url}`
-      else if (last && (isBullet(line) || line.length > 60 || /[.،,]/.test(line))) {
+      else if (last && !ownProject.test(line) && (isBullet(line) || line.length > 60 || /[.،,]/.test(line))) {
         last.description = [last.description, tidy(withoutMark(rest))].filter(Boolean).join('. ')
       } else facts.push(readFact({ name: tidy(withoutMark(line)) }))
     }
@@ -79,7 +82,14 @@ export const readers: Record<SectionKey, Reader> = {
         certificate && /English|انگلیسی/i.test(String(fact.language)) ? { ...fact, certificate } : fact,
       )
     }),
-  certifications: readDated('name', 'issue_date'),
+  certifications: (lines, left) => {
+    // «عضو انجمن حسابداران خبره، کارشناسی ارشد حسابداری»
+    const isStudies = (piece: string) => findDegrees(piece)[0]?.index === 0 && languageOf(piece) === 'fa'
+    const pieces = lines.map((line) => line.split('، '))
+    left.push(...pieces.flatMap((all) => (all.length > 1 ? all.filter(isStudies) : [])))
+    const own = pieces.map((all) => (all.length > 1 ? all.filter((piece) => !isStudies(piece)) : all).join('، '))
+    return readDated('name', 'issue_date')(own.filter(Boolean), left)
+  },
   awards: readDated('title', 'date'),
   links: (lines, left) =>
     lines.flatMap((line) => {

@@ -37,6 +37,8 @@ export function withWrittenBeing(sentence: string): string {
         (previous !== '' &&
           startsAnew.test(earlier) &&
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
+      // «شاگردها رو خودم آموزش دادم»
+      if (/^(?:خودم|خانم)$/.test(word)) return word
       // «فروشگاه باسلام هستم»: the verb is there.
       if (
         /^ (?:را|هستم|بودم|شد|بود|است|هست|کرد|(?:خیلی )?(?:خوب|عالی|بالا|قوی|زیاد|تند|ضعیف|محدود)(?:ه|ست| است))(?: |[،,.]|$)/.test(
@@ -68,7 +70,8 @@ function endsRole(before: string, word: string): boolean {
     const role = roleIn(phrase)
     return (
       role !== undefined &&
-      phrase.startsWith(role) &&
+      // «برق‌کار» is «برقکار».
+      phrase.replaceAll('‌', '').startsWith(role.replaceAll('‌', '')) &&
       !/[،,.؛\d۰-۹]|(?:^| )(?:در|از|به|با|برای|که|را|هم|زیر|روی|پیش)(?: |$)/.test(phrase) &&
       !readWords(phrase).hasVerb()
     )

@@ -30,6 +30,7 @@ export const sentencesOfStory = (text: string): Clause[][] =>
       .replace(introduced, '$1. ')
       .replace(namedFirst, '. ')
       .replace(/, (?=my name is )/i, '. ')
+      .replace(/ تا این ?‌?که /g, '. ')
       .replace(thanks, '')
       .replace(thanksBefore, '. ')
       .replace(dash, '،')

@@ -4,6 +4,7 @@ import { contentFrom, type ExperienceItem } from '../resume-content.ts'
 import { sampleFacts } from '../sample-facts.ts'
 import { aboutPosting } from './about-posting.ts'
 import { monthsOf, monthText, readYearMonth } from './dates.ts'
+import { missedWork } from './missed-work.ts'
 import { skillGap } from './posting.ts'
 import { readCareer } from './read-resume.ts'
 import { writeSummary } from './summary.ts'
@@ -194,7 +195,7 @@ test.each([
   ],
   [
     'پرستارم. یازده سال است در بخش اورژانس کار می‌کنم و تریاژ درس می‌دهم.',
-    ['پرستار', 'یازده سال است در بخش اورژانس کار می‌کنم و تریاژ درس می‌دهم'],
+    ['پرستار', 'یازده سال است که در بخش اورژانس کار می‌کنم و تریاژ درس می‌دهم'],
   ],
   [
     'فروشنده پوشاک پاساژ گلستان ۹۸-۱۴۰۰، صندوقدار هایپراستار ۱۴۰۰-۱۴۰۲\nتلفن ثابت ۰۲۶۳۴۴۵۵۶۶۷، همراه ۰۹۰۱۲۲۳۳۴۴۵',
@@ -444,6 +445,23 @@ test.each([
       '? عضو سازمان نظام مهندسی پایه یک',
     ],
   ],
+  ['دانشجوی حسابداری دانشگاه ایلام. اکسل بلدم.', ['دانشجوی حسابداری، دانشگاه ایلام', 'اکسل']],
+  [
+    'آشپز هستم. پنج سال در رستوران نگین کار کردم. کباب و دیزی و خورشت.',
+    ['آشپز', 'پنج سال در رستوران نگین کار کردم', 'زمینهٔ کار: کباب و دیزی و خورشت'],
+  ],
+  [
+    // A table that lost its cells, and what belongs to no job of it.
+    'سعید نظری\nسوابق کاری\nردیف شرکت سمت از تا\n۱ شرکت کروز مونتاژکار ۱۳۹۰ ۱۳۹۴\n۲ شرکت پارس‌خودرو سرشیفت ۱۳۹۴ ۱۴۰۰\nاکسل در حد خوب و تایپ سریع\nدکتر شهلا احمدی',
+    [
+      'سعید نظری',
+      'سرشیفت',
+      'مونتاژکار، شرکت کروز (2011–2015)',
+      'سرشیفت، شرکت پارس‌خودرو (2015–2021)',
+      '? دکتر شهلا احمدی',
+      '? اکسل در حد خوب و تایپ سریع',
+    ],
+  ],
 ])('of "%s" nothing is lost, and only what is surely understood is ticked', (text, entries) => {
   expect(told(text)).toEqual(entries)
 })
@@ -485,6 +503,22 @@ test.each([
   ['قسمت اکسل رو بردار', ['یک', 'سه', 'چهار']],
 ])('"%s" changes which lines stand where, and breaks none', (wish, lines) => {
   expect(readInstruction(wish, 'experience')?.(['یک', 'دو با اکسل کار کردم', 'سه', 'چهار'])).toEqual(lines)
+})
+
+test.each([
+  ['رسمی‌تر', ['تو شرکت سرویس کاران کار میکنم'], ['در شرکت سرویس کاران کار می‌کنم']],
+  ['رسمی‌تر', ['چندتا سایت رو آوردم صفحه اول گوگل'], ['چندتا سایت رو آوردم صفحه اول گوگل']],
+  ['پذیرایی رو حذف کن', ['نامه‌ها رو تایپ میکنم', 'مهمونا رو پذیرایی می‌کنم'], ['نامه‌ها رو تایپ میکنم']],
+])('"%s" leaves no broken sentence of %j', (wish, lines, result) => {
+  expect(readInstruction(wish, 'experience')?.(lines)).toEqual(result)
+})
+
+test('a page that says less than what waits is none to print', () => {
+  const job = { id: 'a', status: 'needs_review', name: 'پنج سال در بیمارستان مهر پرستار بخش اطفال بودم' } as const
+  const missedBeside = (name: string) =>
+    missedWork({ ...noFacts(), about: [job, { id: 'b', status: 'confirmed', name }] })
+  expect(missedBeside('ماشین دارم')).toBe(job.name)
+  expect(missedBeside('سه سال است که در درمانگاه شفا پرستار هستم و تزریقات انجام می‌دهم')).toBeUndefined()
 })
 
 test('years are those of all jobs, and are not told where one has no dates', () => {
@@ -547,6 +581,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
     ['کارشناس نت', 'بیمارستان امام خمینی ساری'],
     ['تکنسین برق', 'خشکاب گردون'],
     ['پیرانشهربان', 'خشکاب گردون'],
+    ['برقکار ساختمان', 'آزاد'],
   ]
   facts.sections = {
     ...noFacts().sections,
@@ -561,6 +596,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
     ['Mathematics Teacher', 'Namazi Hospital, Shiraz Branch'],
     ['Maintenance Specialist', 'Imam Khomeini Hospital, Sari'],
     ['Electrical Technician', ''],
+    ['Building Electrician', 'Self-employed'],
   ])
   expect(content.skills.groups).toEqual([{ name: 'Skills', items: ['Computer Skills'] }])
   expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'ثبت فاکتورها', 'عاشق کارم هستم']))

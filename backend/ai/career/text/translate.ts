@@ -63,7 +63,12 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   const say = sayWith(() => undefined)
   const sayRole = sayWith(roleInEnglish)
   const sayPlace = sayWith(placeInEnglish)
+  // Whoever works for themselves: «آزاد» is also how a university is called.
+  const sayCompany = (text: string) => (to === 'en' && /^(?:کار )?آزاد$/.test(text) ? 'Self-employed' : sayPlace(text))
   const saySkill = (text: string) => skillInEnglish(text) ?? say(text)
+  // «مکانیک» is also who repairs cars.
+  const sayField = (text: string) =>
+    (to === 'en' ? studyFields.find((names) => names.includes(text))?.[1] : undefined) ?? say(text)
   const sayAll = (texts: readonly string[] = []) => texts.map(say).filter(Boolean)
   const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
     const [title = ''] = Object.keys(fields)
@@ -98,7 +103,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
       .map((item) => ({
         ...item,
         role: sayRole(item.role ?? ''),
-        company: sayPlace(item.company ?? ''),
+        company: sayCompany(item.company ?? ''),
         location: sayPlace(item.location ?? ''),
         bullets: sayAll(item.bullets?.map(resumeLine)),
       }))
@@ -120,7 +125,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         }))
         .filter(({ items }) => items.length > 0),
     },
-    education: sayFacts(content.education, { degree: say, field: say, institution: sayPlace, description: say }),
+    education: sayFacts(content.education, { degree: say, field: sayField, institution: sayPlace, description: say }),
     languages: content.languages,
     certifications: sayFacts(content.certifications, { name: say, issuer: sayPlace }),
     awards: sayFacts(content.awards, { title: say, issuer: sayPlace, description: say }),

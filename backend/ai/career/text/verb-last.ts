@@ -1,5 +1,6 @@
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 
 /** Which of the words are verbs that end a clause. */
@@ -7,9 +8,22 @@ export const verbsOf = (words: readonly string[]): boolean[] =>
   words.map((word, at) => {
     const bare = plainText(word).replace(/[^\p{L}\p{N}‌]/gu, '')
     // «ده سال است که …» only says how long.
-    const isLong = bare === 'است' && /^(?:سال|ماه)$/.test(words[at - 1] ?? '')
+    const isLong = bare === 'است' && /^(?:سال|ماه|نیم)$/.test(words[at - 1] ?? '')
     return /(?:م|است|بود|هستند|بودند)$/.test(bare) && isVerb(bare) && !givenNames.has(bare) && !isLong
   })
+
+/** No verb has anything of its own clause behind it: «سایت را آوردم صفحه اول». */
+export function endsWithVerbs(text: string): boolean {
+  const words = text.split(' ')
+  return verbsOf(words).every(
+    (is, at) =>
+      !is ||
+      at === words.length - 1 ||
+      /[،,:؛.]$/.test(words[at]!) ||
+      /^(?:و|که|ولی|اما|تا|چه|چرا|چگونه|کجا)$/.test(words[at + 1]!) ||
+      (/^(?:می‌توانم|دارم)$/.test(words[at]!) && /^(?!در |از |با ).* می‌\S+م$/.test(text)),
+  )
+}
 
 export const long = '(?:حدود |بیش از |به مدت )?(?:[\\d۰-۹]+|\\p{L}+(?: و \\p{L}+)?) (?:سال|ماه)(?: و نیم)?'
 const year = '(?:سال )?(?:[\\d۰-۹]{4}|[\\d۰-۹]{2})'
@@ -28,7 +42,9 @@ export function withVerbLast(said: string): string {
   const [, present = '', since] = sinceLong.exec(said) ?? []
   // «خیاطی بلدم و آموزش می‌دهم یه ساله»: which of them?
   const isOne = verbsOf(present.split(' ')).filter(Boolean).length === 1
-  return since && isOne ? `${since} سال است که ${present}` : withTimeFirst(said)
+  // «نسترن هستم ۲۵ ساله»
+  const isAge = / هستم$/.test(present) && Number(latinDigits(since ?? '')) > 17
+  return since && isOne && !isAge ? `${since} سال است که ${present}` : withTimeFirst(said)
 }
 
 function withTimeFirst(text: string): string {
@@ -57,6 +73,8 @@ function withTimeFirst(text: string): string {
   }
   // «۵ سال سابقه درمانگاه و ۲ سال مطب دارم در ساری»: which of them?
   if (where && new RegExp(` و ${long} `, 'u').test(said)) return text
+  // «مهندس کشاورزی هستم از دانشگاه گرگان»
+  if (verb === 'هستم' && /^از (?:دانشگاه|علوم|هنرستان) /.test(where)) return text
   const isPlaced = /(?:^| )در /.test(said)
   if (where && isPlaced && !/^(?:بودم|هستم)$/.test(verb)) return text
   return begin + [added, isPlaced ? '' : where, said, isPlaced ? where : '', verb].filter(Boolean).join(' ')

@@ -1,5 +1,6 @@
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { languageOf } from '../career-facts.ts'
 import { findSkills, wordPattern } from './vocabulary.ts'
@@ -145,8 +146,8 @@ const edits: Edit[] = [
   [`(?:این|کل|همه|همه‌ی)(?: (?:کل|بخش|قسمت|متن|توضیح\\S*|جمله‌?ها))*(?: را)? (?:خالی کن|${remove})`, () => () => []],
   [`(?:بدون|حذف) (?:کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:باشد|بنویس))?`, (word = '') => withoutWord(word)],
   [
-    `(?:کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:اولش|آخرش))?(?: را| از متن)* ${remove}`,
-    (word = '') => withoutWord(word),
+    `(کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:اولش|آخرش))?(?: را| از متن)* ${remove}`,
+    (isWord = '', word = '') => (isWord ? withoutWord : withoutWordOrLine)(word),
   ],
   [`(?:کلمه |واژه )?(.+?) (?:تکراریه|تکراری است|زیاده|زیاد است)،? ${remove}`, (word = '') => withoutWord(word)],
   [`(?:از )?(?:ضمیر |کلمه )?(.+?) استفاده (?:نکن|نشود)`, (word = '') => withoutWord(word)],
@@ -197,7 +198,8 @@ const speaksOf = (topic: string) => {
 }
 
 /** «حسابدار هستم و ده سال سابقه دارم» says something else as well: such a sentence stays. */
-const saysMore = (part: string) => /\S(?:م|یم|است|بود|شد) و \S.*(?:م|یم|است|بود|شد)[.!]?$/.test(part)
+const saysMore = (part: string) =>
+  /\S(?:م|یم|است|بود|شد)(?:،| و) \S.*(?:(?:م|یم|است|بود|شد)[.!]?$| ن?می‌?[\p{L}‌]+م )/u.test(part)
 
 const withoutTopic = (topic: string): Change =>
   byPart((parts) => {
@@ -275,6 +277,23 @@ function withoutWord(word: string): Change | undefined {
   }
 }
 
+/** «پذیرایی رو حذف کن» means the line that is about it, where the word can't go by itself. */
+function withoutWordOrLine(word: string): Change | undefined {
+  const change = withoutWord(word)
+  const isAbout = new RegExp(
+    `^(?:توی? |در )?${wordPattern(word).source} |${wordPattern(word).source} ن?می‌?\\S+[.!]?$`,
+    'iu',
+  )
+  return (
+    change &&
+    ((lines) => {
+      const others = change(lines)
+      const meant = lines.filter((line) => isAbout.test(line))
+      return others.join() === lines.join() && meant.length === 1 ? withoutTopic(word)(lines) : others
+    })
+  )
+}
+
 /** Of a list of names: «تایپ». */
 const isNamed = (line: string, word: string) =>
   line.split(' ').length < 5 && new RegExp(`^${wordPattern(word).source}$`, 'iu').test(line)
@@ -297,6 +316,8 @@ function cutFrom(line: string, word: string): string {
     if (languageOf(word) === 'en' && languageOf(line) === 'en')
       return !/^(?:with|in|of|the|a|an|for|to|and|by)$/i.test(last)
     // «جواب دادن دایرکت» without «دایرکت»: answering what?
+    // «مهمان‌ها را پذیرایی می‌کنم» without «پذیرایی»
+    if (isVerb(next)) return false
     if (/(?:دادن|کردن|زدن|گرفتن|ساختن|نوشتن|داشتن|دیدن|بستن|خواندن|کشیدن)$/.test(last)) return false
     // «درگاه پرداخت موبایل را …»: it only says which.
     const isNamed = isNoun(last.replace(/‌?های?$|ٔ$/, '')) && !/^(?:در|از|با|به|تا|بر|برای)$/.test(last)

@@ -1,11 +1,14 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
+import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf } from '../career-facts.ts'
-import { inWriting } from './in-writing.ts'
+import { yearsUntilNow } from './clauses.ts'
+import { inWriting, withNamesKept } from './in-writing.ts'
+import { endsWithVerbs, withVerbLast } from './verb-last.ts'
 import { readAddition } from './wish-additions.ts'
 import { type Change, readEdit, type Section } from './wish-edits.ts'
 import { withWrittenObject } from './wording.ts'
@@ -13,7 +16,7 @@ import { withWrittenObject } from './wording.ts'
 /** Many words for what one says as well. */
 const wordy: [RegExp, string][] = [
   [
-    /(?<!\p{L})(?:واقعاً|واقعا|در واقع|به نوعی|راستش|البته|به خوبی|به طور کلی|به‌طور کلی|همواره|همیشه|خیلی|بسیار|کاملاً|کاملا|به میزان|به تعداد|علاوه بر این،) /gu,
+    /(?<!\p{L})(?:واقعاً|واقعا|در واقع|به نوعی|راستش|البته|به خوبی|به طور کلی|به‌طور کلی|همواره|همیشه|(?:خیلی|بسیار)(?! (?:وقت|زود|دیر|دور|مانده))|کاملاً|کاملا|به میزان|به تعداد|علاوه بر این،) /gu,
     '',
   ],
   [/(?<!\p{L})(?:به منظور|به‌منظور|در راستای|در جهت|جهت) /gu, 'برای '],
@@ -33,13 +36,18 @@ const wordy: [RegExp, string][] = [
 
 const lettersOf = (lines: readonly string[]) => lines.join('').replace(/[\s‌]/g, '')
 
+/** «… را خود هستم آموزش دادم»: where a sentence has got a verb in its midst, its words were taken for others. */
+const brokenOff =
+  / (?:هستم|هستیم) (?!(?:و|یا|ولی|اما|که|چون|زیرا|تا|با|در|از|به|برای) )[\p{L}\d۰-۹]|سال است که .* سال است که |م یا \S+$| روی کار (?:می‌)?ک| رو (?:در|به|از|با) /u
+
 /** Each line as it is where another wording would say something else; new spaces alone are no other wording. */
 const lineByLine =
   (change: (line: string) => string): Change =>
   (lines) => {
     const others = lines.map((line) => {
       const other = change(line)
-      return whatIsWrong('same', line, other).length === 0 ? other : line
+      const isBroken = brokenOff.test(other) && !brokenOff.test(line)
+      return whatIsWrong('same', line, other).length === 0 && !isBroken ? other : line
     })
     return lettersOf(others) === lettersOf(lines) ? lines : others
   }
@@ -47,12 +55,31 @@ const lineByLine =
 /** The same in fewer words: no line and no fact goes. */
 const concise = lineByLine((line) => wordy.reduce((text, [pattern, word]) => text.replace(pattern, word), line))
 
-const formal = lineByLine((line) =>
-  languageOf(line) === 'fa' ? inWrittenPersian(inTone(withWrittenObject(inWriting(line)), 'formal')) : line,
+const asWritten = (line: string) =>
+  withNamesKept(
+    withWrittenObject(
+      withVerbLast(inWriting(line).replace(yearsUntilNow, '$1 سال است که ').replaceAll('تا اکنون', 'تاکنون')),
+    ),
+  )
+
+/** A text in which something stayed as people say it is none of the kind that was asked for. */
+const wholly =
+  (change: Change): Change =>
+  (lines) => {
+    const others = change(lines)
+    return others.some((line) => spokenWordsIn(line).length > 0 || / رو (?!به )/.test(line) || !endsWithVerbs(line))
+      ? lines
+      : others
+  }
+
+const formal = wholly(
+  lineByLine((line) =>
+    languageOf(line) === 'fa' ? inWrittenPersian(withNamesKept(inTone(asWritten(line), 'formal'))) : line,
+  ),
 )
 
-const simple = lineByLine((line) =>
-  languageOf(line) === 'fa' ? inTone(inWrittenPersian(withWrittenObject(inWriting(line))), 'simple') : line,
+const simple = wholly(
+  lineByLine((line) => (languageOf(line) === 'fa' ? inTone(inWrittenPersian(asWritten(line)), 'simple') : line)),
 )
 
 export const styles: Record<string, Change> = { professional: formal, concise, simple }
