@@ -34,9 +34,8 @@ const withoutTitle = (text: string) =>
   text.replace(/^([^.!؟?:\n]{1,60})\n+(?=\S)/, (line, title) => (readWords(title).hasVerb() ? line : ''))
 
 export function summarised(text: string): Answer {
-  const sentences = summaryOf(withoutTitle(text).replace(/^(?:#+|•) /gm, ''), 5)
-  if (sentences && sentences.join(' ').length < text.length * 0.8)
-    return { text: sentences.map((sentence) => `- ${sentence}`).join('\n') }
+  const sentences = summaryOf(withoutTitle(text).replace(/^(?:#+|•) /gm, ''))
+  if (sentences) return { text: sentences.map((sentence) => `- ${sentence}`).join('\n') }
   return free('این متن همین حالا هم کوتاه است؛ جمله‌ای نیست که بشود از آن گذشت.')
 }
 

@@ -70,6 +70,11 @@ test.each([
     'ضمن تشکر از شما به اطلاع می‌رساند که نسبت به پرداخت شهریه خود اقدام نمایید. اگه می‌شه فردا بیام.',
     'ضمن تشکر از شما، شهریه خود را پرداخت کنید. اگه می‌شه فردا بیام.',
   ],
+  ['آگهی رو دیدم و میخواستم بدونم که آیا هنوز هست؟', 'آگهی رو دیدم، هنوز هست؟'],
+  ['وقتی که داری میای یه بار دیگه زنگ بزن، فقط یه بار دیگه.', 'وقتی میای دوباره زنگ بزن، فقط یه بار دیگه.'],
+  ['از نمایندگان خواهشمند است نظر خود را اعلام نمایند.', 'از نمایندگان خواهشمند است نظر خود را اعلام کنند.'],
+  ['پای راستش ورم داره. خواهش می‌کنم که فردا بیایم.', 'پای راستش ورم داره. خواهش می‌کنم فردا بیایم.'],
+  ['طرحی را پیشنهاد می‌کنند که در آن همه سود می‌برند.', 'طرحی را پیشنهاد می‌کنند که در آن همه سود می‌برند.'],
 ])('"%s" loses courtesy at most', (text, shorter) => {
   expect(shortened(text)).toBe(shorter)
 })
@@ -139,38 +144,30 @@ test('a half-space that was missing turns nothing round', () => {
   expect(whatIsWrong('same', asMeant(text), inTone(text, 'formal'))).toEqual([])
 })
 
-test('a summary keeps whom to call, what is forbidden, what limits a sentence and the end; a text of nothing else has none', () => {
+test('a summary keeps when, whom to call and what is forbidden; a text of nothing else has none', () => {
   const notice = [
-    'کلاس سفال داریم.',
-    'کلاس سفال آرام است.',
-    'کودکان پذیرفته نمی‌شوند.',
-    'خاک هست.',
-    'تلفن ۸۸۷۷۶۶۰۵ است.',
+    'کلاس سفال از شنبه شروع می‌شود.',
+    'کلاس سفال محیط آرام و قشنگی دارد.',
+    'کودکان زیر پنج سال پذیرفته نمی‌شوند.',
+    'مربی هم ده سال است در این محله زندگی می‌کند.',
+    'برای ثبت‌نام با ۸۸۷۷۶۶۰۵ تماس بگیرید.',
   ]
-  expect(summaryOf(notice.join(' '), 3)).toEqual([notice[0], notice[2], notice[4]])
-  const stress = [
-    'استرس خطرناک است.',
-    'اما استرس کم مفید است.',
-    'خواب خوب است.',
-    'غذا هم خوب است.',
-    'ورزش شادی می‌آورد.',
-  ]
-  expect(summaryOf(stress.join(' '), 1)).toEqual([stress[0], stress[1], stress[2], stress[4]])
+  expect(summaryOf(notice.join(' '))).toEqual(notice.filter((_, at) => at !== 3))
   const steps = 'پیاز را سرخ کنید. گوشت را اضافه کنید. آب بریزید. دو ساعت بعد سبزی را بیفزایید. نمک دارد.'
-  expect(summaryOf(steps, 3)).toBeUndefined()
-  expect(summaryOf('ساعت ۸ بیا. نان نخر. ۲ لیتر شیر بخر. دیر نکن.', 3)).toBeUndefined()
+  expect(summaryOf(steps)).toBeUndefined()
+  expect(summaryOf('ساعت ۸ بیا. نان نخر. ۲ لیتر شیر بخر. دیر نکن.')).toBeUndefined()
 })
 
 test('what others speak of stays in a summary with them, and so does what somebody asks for', () => {
   const letter = [
     'آقای مدیر، من کارمند بخش انبار هستم.',
-    'خانه‌ام در شهر دیگری است.',
-    'هر روز دو ساعت در راه هستم.',
+    'همکاران انبار همیشه مهربان و خوش‌برخورد بوده‌اند.',
+    'سال گذشته هم ناهار خوشمزه‌ای با مردم این بخش خوردیم.',
     'می‌خواهم یک ساعت زودتر بروم.',
     'یک چراغ‌قوه هم در انبار پیدا شده است.',
     'صاحب چراغ‌قوه باید به دفتر مراجعه کند.',
   ]
-  const summary = summaryOf(letter.join(' '), 3)
+  const summary = summaryOf(letter.join(' '))
   expect(summary).toEqual(expect.arrayContaining([letter[3], letter[4], letter[5]]))
   expect(summary!.length).toBeLessThan(letter.length)
 })
@@ -181,12 +178,12 @@ test('nobody is spoken of in a summary whom it left out; what somebody asks abou
     'بازار شهر شلوغ است.',
     'قهرمان آن زنی به نام زری است.',
     'شوهرش گندم نمی‌فروشد.',
-    'پرنده‌ها در باغ آواز می‌خوانند و درخت‌ها سبزند.',
+    'بعضی از همسایه‌ها هم از زیبایی باغ‌های شهر می‌گویند.',
     'سرانجام ارتش می‌رود.',
   ]
-  expect(summaryOf(novel.join(' '), 3)).toEqual(expect.arrayContaining([novel[2], novel[3]]))
+  expect(summaryOf(novel.join(' '))).toEqual(expect.arrayContaining([novel[2], novel[3]]))
   const question = 'گوشی خریدم. زود داغ میشه. بردمش تعمیرگاه. گفتن بردش سوخته. پولم رو پس میدن؟'
-  expect(summaryOf(question, 3)).toBeUndefined()
+  expect(summaryOf(question)).toBeUndefined()
 })
 
 const ficus = [
@@ -204,6 +201,9 @@ test.each([
   'فقط در سایه زنده می‌ماند.',
   'اگر خاکش خیس بماند، ریشه می‌پوسد.',
   'در نتیجه برای آدم‌های کم‌حوصله مناسب است.',
+  'علت آن آب زیاد است.',
+  'هر خانواده یک گلدان بیاورد.',
+  'محل فروش پشت پارک است.',
 ])('a summary never goes without «%s»', (sentence) => {
-  expect(summaryOf([...ficus.slice(0, 3), sentence, ...ficus.slice(3)].join(' '), 3)).toContain(sentence)
+  expect(summaryOf([...ficus.slice(0, 3), sentence, ...ficus.slice(3)].join(' '))).toContain(sentence)
 })

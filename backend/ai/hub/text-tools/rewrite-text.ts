@@ -1,7 +1,10 @@
 import type { Json } from '#backend/core/answers.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { unchangedRun } from '../failed-run.ts'
-import { isGreeting, withoutCourtesy } from './courtesy.ts'
+import { readWords } from '../words/read-words.ts'
+import { joined } from '../words/verbs.ts'
+import { isGreeting, withoutCourtesy, withoutThanks } from './courtesy.ts'
+import { spokenWordsIn } from './left-spoken.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { reworded } from './reworded.ts'
 import { shorterWordings } from './shorter-wordings.ts'
@@ -13,9 +16,12 @@ export type { Tone }
 /** With a full stop where nothing else ends it. */
 export const asSentence = (text: string): string => (/[.!؟?]$/.test(text) ? text : `${text}.`)
 
+/** Behind «۲.» a point of a list goes on, and behind «… است.»» somebody's words are over. */
+const sentenceEnd = /(?<=[.!؟]»?)(?<!(?:^|[.!؟:\n]\s*)[\d۰-۹]{1,2}\.)\s+(?!و )|\n+/u
+
 export const sentencesOf = (text: string): string[] =>
   text
-    .split(/(?<=[.!؟])\s+|\n+/)
+    .split(sentenceEnd)
     .map((sentence) => sentence.trim())
     .filter(Boolean)
 
@@ -25,6 +31,21 @@ export function inTone(text: string, tone: Tone): string {
   return reworded(tone === 'formal' ? inWrittenPersian(output) : output, wordings[tone])
 }
 
+const spoken =
+  /(?<!\p{L})(?:رو|یه|اگه|دیگه|واسه|الان|ن?می‌?(?:شه|خوام|خواد|تون\p{L}+|گم|گه|رم|ره|دم|ده)|بهت|بهم|بهش|برام|برات)(?!\p{L})|[متش]ون(?!\p{L})/u
+const written = /(?<!\p{L})(?:را|است|هستند|اگر|دیگر|ن?می‌?(?:شود|خواهم|خواهد|باش\p{L}+|گرد\p{L}+)|خواهد)(?!\p{L})/u
+
+/** Whether a text is already as it should sound: then its own words stay. */
+export const isInTone = (text: string, tone: Tone): boolean =>
+  tone === 'formal'
+    ? !spoken.test(text) && (written.test(text) || spokenWordsIn(text).length === 0)
+    : tone === 'spoken' && spoken.test(text) && !written.test(text)
+
+/** What shorter wordings put in place of longer ones; anything else that the writer didn't say is a slip of ours. */
+const ours =
+  /^(?:لطفا|چون|برای|اگر|اگه|ولی|تا|با|به|از|در|را|رو|این|ان|نظرم|اصلا|اکنون|الان|درباره|هرچه|زودتر|باید|همه|دوباره|کاملا|بسیاری|بسیار|امسال|تصمیم|تحقیقات|پژوهش|مطالعه|بهبود|وقت|وقتی|فقط|انواع|نتایج|تشکر|اطلاعات|شما|بعدا|هنگام|روی|خیلی|بهتره?|اولا|علاوه|ناچاریم|رایگان)$|^(?:ن?می|[بن])?(?:خواه|یافت|کن|کرد|شو|شد|ده|گیر|گذار|فروش|بین|گوی?|خرید|کشید|دار|داشت|باش|هست|نیست|است)(?:ه|م|ی|د|یم|ید|ند|ن)?$/
+const plainWordsOf = (text: string) => readWords(text).list.map((word) => joined(word.text))
+
 /** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */
 export function shortened(text: string): string {
   const said = new Set<string>()
@@ -33,7 +54,12 @@ export function shortened(text: string): string {
     line
       .split(/(?<=[.!؟])\s+/)
       .filter((sentence) => isOne || !isGreeting(sentence))
-      .map(withoutCourtesy)
+      .map((sentence) => {
+        const said = withoutCourtesy(sentence)
+        const rest = withoutThanks(said)
+        // «از اینکه کنارم بودی ازت ممنونم» would end in the middle.
+        return /^\s*[،,.؛!؟]/.test(said.slice(rest.length)) ? rest : said
+      })
       .filter((sentence) => {
         const isNew = !said.has(plainText(sentence))
         said.add(plainText(sentence))
@@ -46,7 +72,9 @@ export function shortened(text: string): string {
     .join('\n')
     .trim()
   const shorter = reworded(rest, shorterWordings)
-  return shorter && shorter.length < text.trim().length ? shorter : text
+  const own = new Set(plainWordsOf(text))
+  const isSound = plainWordsOf(shorter).every((word) => own.has(word) || ours.test(word))
+  return isSound && shorter && shorter.length < text.trim().length ? shorter : text
 }
 
 export const asList = (text: string): string =>

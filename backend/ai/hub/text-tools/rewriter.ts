@@ -6,7 +6,7 @@ import { writtenWordsIn } from './as-spoken.ts'
 import { goesOnIn } from './handoffs.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { asMeant } from './persian-corrections.ts'
-import { asList, endWith, inTone, refinedText, shortened, type Tone } from './rewrite-text.ts'
+import { asList, endWith, inTone, isInTone, refinedText, shortened, type Tone } from './rewrite-text.ts'
 import { formInput, textSource } from './text-source.ts'
 
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
@@ -126,7 +126,7 @@ export const rewriter = (uploads: ToolUploads) =>
           const wanted = length === 'shorter' ? shortened(text) : text
           if (length === 'shorter' && wanted.length > text.length * 0.97) return failedRun(noShorter)
           const tone = tones[input.tone ?? 'formal']
-          const rewritten = inTone(wanted, tone)
+          const rewritten = length === 'shorter' && isInTone(wanted, tone) ? wanted : inTone(wanted, tone)
           const spoken = tone === 'formal' ? spokenWordsIn(rewritten) : []
           if (spoken.length > 0) return failedRun(stillSpoken(spoken))
           const [written] = tone === 'spoken' ? writtenWordsIn(rewritten) : []

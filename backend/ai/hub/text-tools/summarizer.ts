@@ -3,7 +3,6 @@ import { aiTool } from '../ai-tool.ts'
 import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { sentencesOf } from './rewrite-text.ts'
 import { summaryOf } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
@@ -75,9 +74,7 @@ export const summarizer = (uploads: ToolUploads) =>
         members: { input: text, document_id: input.document_id ?? null },
         finish(run) {
           const isPoints = input.style === 'points' || text.startsWith('• ')
-          const longest = isPoints ? 5 : 3
-          const count = input.refinement === 'shorter' ? Math.floor(sentencesOf(text).length / 2) : longest
-          const sentences = summaryOf(text.replace(/^• /gm, ''), count)
+          const sentences = summaryOf(text.replace(/^• /gm, ''))
           if (!sentences) return failedRun(nothingToSpare)
           return {
             output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),

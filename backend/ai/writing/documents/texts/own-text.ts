@@ -1,6 +1,6 @@
 import { asSentence, sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { sentencesAbout, speaksOf } from '#backend/ai/hub/text-tools/sentences-about.ts'
-import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { briefly, summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial } from '#backend/ai/hub/words/verbs.ts'
 import type { WrittenText } from './written-text.ts'
@@ -62,12 +62,14 @@ const fewestToShorten = 8
 const denies = (sentence: string) => readWords(sentence).list.some(({ text }) => isDenial(text))
 
 /** A summary that keeps what was not found or not done: without it, a report says something else. */
-function essentialsOf(text: string, most: number): string | undefined {
+function essentialsOf(text: string): string | undefined {
   const sentences = sentencesOf(text)
-  const chosen = sentences.length < fewestToShorten ? undefined : summaryOf(text, most)
+  const chosen = sentences.length < fewestToShorten ? undefined : summaryOf(text)
   return (
     chosen &&
-    sentences.filter((sentence) => denies(sentence) || chosen.some((part) => sentence.includes(part))).join(' ')
+    sentences
+      .filter((sentence) => denies(sentence) || chosen.some((part) => briefly(sentence).endsWith(part)))
+      .join(' ')
   )
 }
 
@@ -91,7 +93,7 @@ export function reportOf(
       ? 'این گزارش فقط از متن و فایل‌هایی ساخته شده است که شما داده‌اید.'
       : 'This report is made from nothing but the texts and files that you gave.',
     // Sentences of several texts beside each other no longer say what they speak of.
-    summary: (texts.length === 1 && essentialsOf(proseOf(texts), 3)) || '',
+    summary: (texts.length === 1 && essentialsOf(proseOf(texts))) || '',
     kind: 'own',
     language: isPersian ? 'fa' : 'en',
     findings,
@@ -107,7 +109,7 @@ export function reportOf(
 
 function shorter(paragraphs: readonly string[], isBrief: boolean): readonly string[] {
   if (!isBrief) return paragraphs
-  const essentials = essentialsOf(paragraphs.join('\n'), 2)
+  const essentials = essentialsOf(paragraphs.join('\n'))
   return essentials ? [essentials] : paragraphs
 }
 
@@ -117,7 +119,7 @@ export function articleOf(title: string, texts: readonly OwnText[]): WrittenText
   return {
     title,
     subtitle: '',
-    summary: essentialsOf(proseOf(texts), 2) ?? '',
+    summary: essentialsOf(proseOf(texts)) ?? '',
     kind: 'own',
     language: isPersian ? 'fa' : 'en',
     sections: texts.flatMap(({ text }) =>
