@@ -20,7 +20,7 @@ export const spacingRules: Correction[] = [
   },
   // میخواهم, برمیگردیم, میبینمت; «میگون» is a town, and «نمیرد» is about dying.
   {
-    pattern: /(?<![\p{L}‌])(?!میگون|ن?میرن?د(?!\p{L}))((?:بر|در|باز)?)(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
+    pattern: /(?<![\p{L}‌])(?!میگون|میگوی?(?!\p{L})|ن?میرن?د(?!\p{L}))((?:بر|در|باز)?)(ن?می)(\p{L}{2,})(?![\p{L}‌])/gu,
     correct(word, before, prefix, verb) {
       const isSure =
         [verb!, verb!.replace(objects, ''), verb!.replace(/(?<=[تد])ن$/, 'ند')].some((form) => isVerb(prefix + form)) ||

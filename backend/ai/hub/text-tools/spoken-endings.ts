@@ -69,8 +69,8 @@ const spokenEndings: SpokenEnding[] = [
   ],
   // «آشپزخونه‌شم»
   [/(?<=ه)‌ا?([تش])م$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} هم`],
-  // «زانوش»
-  [/(?<=..و)(?<!رزرو|عضو|جزو)([متش])$/, (rest, owner) => isNoun(rest) && `${rest}ی${owner}`],
+  // «زانوش», but «عموم مردم»
+  [/(?<=..و)(?<!رزرو|عضو|جزو|^عمو(?=م))([متش])$/, (rest, owner) => isNoun(rest) && `${rest}ی${owner}`],
   // «عکسارو», «همون جنساست»
   [
     /(?<=.{3})ا(رو|ست)$/,

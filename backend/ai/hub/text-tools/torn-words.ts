@@ -34,7 +34,8 @@ const lastParts =
 function asOne(first: string, last: string): string | undefined {
   const whole = first + last
   const [stem] = withoutEnding(whole)
-  if (/^(?:به|با|تا|در|از|بر)$/.test(first) || stem.length <= first.length) return undefined
+  // «آن گاهی می‌آید»
+  if (/^(?:به|با|تا|در|از|بر)$/.test(first) || stem.length <= first.length || whole === 'آنگاهی') return undefined
   if (everydayRank(whole) !== undefined) return first
   if (isWritten(`${first}‌${last}`) || isWritten(`${first}‌${last.replace(/(?<=.{3})ان$/, '')}`)) return `${first}‌`
   return isUsual(whole) ? first : undefined
@@ -123,7 +124,8 @@ export const tornWords: Correction[] = [
   {
     pattern:
       /(?<![\p{L}\p{M}‌])(از|در|با(?=سلام|تشکر|احترام|سپاس|درود|دقت)|این(?=کار|بار|صورت|ترتیب|مورد|شهر|هفته|ماه|مدت|موضوع|مسئله|شرکت|خانه)|هر(?=کار|روز|شب|چیز|کس))(\p{L}{3,})(?![\p{L}\p{M}‌])/gu,
-    correct: (word, before, thing) => (isNoun(thing!) && !isKnown(word) ? `${before} ${thing}` : word),
+    correct: (word, before, thing) =>
+      isNoun(thing!) && !isKnown(word) && !isWordForm(word) ? `${before} ${thing}` : word,
   },
   {
     pattern: /(?<![\p{L}‌])(پدر|مادر|کتاب|دارو|آشپز|پی|پیش) (بزرگ|خانه|گیری|نهاد)(?=(?:[متش]?ه?|[متش]ون)(?!\p{L}))/gu,
