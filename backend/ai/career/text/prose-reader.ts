@@ -1,0 +1,361 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
+import {
+  aside,
+  asideBehind,
+  beforeOrAfter,
+  begun,
+  certificate,
+  experienceIn,
+  isDuration,
+  isFewYears,
+  isGivenUp,
+  isOfBefore,
+  isOrder,
+  spanIn,
+  stillThere,
+  studiedAt,
+} from './clause-kinds.ts'
+import type { Clause } from './clauses.ts'
+import { withWholeYears } from './dates.ts'
+import { jobsInSpans, jobWithNotes, laterJob } from './job-with-notes.ts'
+import { isTied, type LeftClause } from './left-clauses.ts'
+import { isDenied } from './own-sentences.ts'
+import { isName } from './position-names.ts'
+import { readJob } from './read-job.ts'
+import { isFullName, nameIn, signatureIn } from './read-name.ts'
+import { cityIn, readFact, readRange, tidy, without } from './read-parts.ts'
+import { readSkills } from './read-skills.ts'
+import { readStudies } from './read-studies.ts'
+import { titleIn } from './read-title.ts'
+import { isWorkplace } from './roles-and-places.ts'
+import { greeting } from './story-text.ts'
+import { withVerbLast } from './verb-last.ts'
+
+/** «مدیر فروش بودم، شرکت رجا، ۹۴ تا ۱۴۰۰»: one job, told in pieces. */
+const isPlaceOf = (last: Fact, job: Fact, said: string) =>
+  !last.company &&
+  !last.start &&
+  !job.role &&
+  !readWords(said).hasVerb() &&
+  !/^(?:قبل|پیش|بعد|پس|سپس|الان|اکنون|حالا|هم) /.test(said)
+
+/** «سه سال در کافه کار کردم، باریستا بودم. کافه لمیز شعبه ونک.» */
+const isSameJob = (last: Fact, job: Fact, isSameSentence: boolean) =>
+  Boolean(last.company) &&
+  !last.role &&
+  !job.start &&
+  (job.company
+    ? !job.role && !job.description_source && String(job.company).startsWith(`${last.company} `)
+    : last.is_current === job.is_current && (isSameSentence || job.is_current === true) && !last.start)
+
+/** Takes up a story sentence by sentence. */
+export class ProseReader {
+  readonly career: ReadCareer = { ...noFacts(), about: [] }
+  /** What no rule has read. */
+  readonly left: LeftClause[] = []
+  /** Their title is that of an earlier time. */
+  isFormer = false
+  /** The one that the sentence before was about. */
+  #job: Fact | undefined
+  /** Where people sign. */
+  #isEnd = false
+  #sentence = 0
+  /** In which the last job was told. */
+  #jobSentence = 0
+  /** A sentence of its own. */
+  #isAlone = false
+
+  readSentence(clauses: readonly Clause[], isLast: boolean): void {
+    let wasRead = true
+    let last: Fact[] = []
+    this.#sentence += 1
+    for (const [at, { text, joint }] of clauses.entries()) {
+      this.#isAlone = clauses.length === 1
+      this.#isEnd = isLast && at === clauses.length - 1
+      const known = this.#facts
+      const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله)/, '')))
+      if (rest) this.#keep(rest, wasRead ? '' : joint)
+      // «حقوق خواندم ولی تمامش نکردم»
+      if (rest && (isGivenUp.test(rest) || (/ولی|اما|but/.test(joint) && isOfBefore.test(rest))))
+        for (const fact of last) fact.status = 'needs_review'
+      last = this.#facts.filter((fact) => !known.includes(fact))
+      wasRead = rest === ''
+    }
+  }
+
+  get #facts(): Fact[] {
+    return Object.values(this.career.sections).flat()
+  }
+
+  #keep(text: string, joint?: string): void {
+    const said = experienceIn(text)
+      .replace(/^(?:من )?یک (?!سال |ماه )(?=.+ هستم$)/, '')
+      .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی|اما|آنجا|آن‌جا) )+/, '')
+      .replaceAll('تا اکنون', 'تاکنون')
+    // «ممنون می‌شوم یک چیز خوب بنویسید»
+    if (isOrder(tidy(text))) return
+    const last = this.left.at(-1)
+    if (last && joint && isTied(said)) last.text += `${/^[،,]/.test(joint) ? '،' : ''} ${said}`
+    else if (said)
+      this.left.push({
+        text: withVerbLast(said),
+        joint: joint ?? '',
+        sentence: joint === undefined ? undefined : this.#sentence,
+        job: this.#job,
+        isSigned: this.#isEnd && this.career.display_name === '',
+      })
+  }
+
+  /** «رفتم نمایندگی سایپا، الانم همون‌جام»: the job of today, told by pointing at it. */
+  #readPresent(said: string): boolean {
+    // «منشی یه دفترم … ۴ ساله اینجام»
+    const [, long] = /^(\S+ (?:سال|ماه)) است که (?:اینجا|همین ?‌?جا) \S/.exec(said) ?? []
+    const { professional_title: title, sections } = this.career
+    if (long && title && sections.experiences.length === 0) return this.#readClause(`${long} ${title} هستم`) === ''
+    const { index } = stillThere.exec(said) ?? {}
+    if (index === undefined) return false
+    const job = sections.experiences.at(-1)
+    const told = said.slice(0, index) || (this.left.at(-1)?.text ?? '')
+    const [, gone, present = ''] = begun.exec(told) ?? []
+    const became = present.endsWith(' شدم')
+    if (gone || became) {
+      const rest = this.#readClause(
+        `اکنون ${gone ? 'در ' : ''}${became ? present.replace(/ شدم$/, ' هستم') : `${present} کار می‌کنم`}`,
+      )
+      if (rest === '' && index === 0) this.left.pop()
+      return rest === ''
+    }
+    if (index > 0 || !job || job !== this.#job || this.left.at(-1)?.job === job || job.end) return false
+    job.is_current = true
+    return true
+  }
+
+  /** Where and how long, without a verb; gives back what follows. */
+  #readSpans(said: string): string | undefined {
+    const { professional_title: title, sections } = this.career
+    // «اپراتورم، تو کارخونه زر ۶ سال، …»
+    const [, span = '', rest = ''] = spanIn.exec(said.replace(/^(\S+ سال) است که (در [^،]+)/, '$2 $1')) ?? []
+    const told = `${title} هستم ${span}`
+    const job = title && span && !readWords(span).hasVerb() ? (readJob(told) ?? jobWithNotes(told)) : undefined
+    if (job && sections.experiences.length === 0) {
+      // «جوشکارم. ۲۲ سال ماشین‌سازی اراک»: nobody says that it goes on.
+      if (!said.includes(' است که ')) job.is_current = false
+      sections.experiences.push(job)
+      this.#job = job
+      return rest
+    }
+    const jobs = jobsInSpans(said)
+    if (!jobs) return undefined
+    sections.experiences.push(...jobs)
+    return ''
+  }
+
+  /** Gives back what isn't understood. */
+  #readClause(said: string): string {
+    if (said === '' || isDenied(readWords(said))) return said
+    // «مدرکم لیسانس حسابداری است»
+    const [, degree] = /^(?:مدرک|تحصیلات|رشته)(?:م|‌ام) (.+?)(?: است|(?<=آباد|ان|ی)ه)$/.exec(said) ?? []
+    if (degree) return this.#readClause(degree) && said
+    // «راننده هستم الان»
+    const [, being] = /^(.+ هستم) (?:اکنون|حالا)$/.exec(said) ?? []
+    if (being) return this.#readClause(`اکنون ${being}`)
+    // «از سال ۸۸ آنجا هستم»
+    const [, since] =
+      /^(از (?:سال )?[\d۰-۹]+) (?:آن|همان|این|همین)[ ‌]?جا(?: هستم| کار می‌کنم| مشغول به کار هستم)?$/.exec(said) ?? []
+    if (since && this.#job?.company) return this.#readClause(`${since} تا اکنون`) && said
+    if (this.#readPresent(said)) return ''
+    const { career } = this
+    const { sections } = career
+    const [, signed = '', town] = /^(\S+ \S+?)،? (\S+)$/.exec(said) ?? []
+    const isFrom = town !== undefined && cityIn(town) === town
+    const isSignature = this.#isEnd && this.#isAlone && career.display_name === '' && !nameIn(said)
+    const signature = isSignature ? signatureIn(isFrom ? signed : said) : undefined
+    if (signature) {
+      career.display_name = signature
+      if (isFrom) career.contact.city = town
+      return ''
+    }
+    const named = career.display_name === '' ? nameIn(said) : undefined
+    // Further on a name stands alone: «… اکسل بلدم. الهام نوری».
+    if (named && this.#isOwnName(said, named)) {
+      const [, name = named.name, city] = /^(.+) (\S+)$/.exec(named.name) ?? []
+      const endsWithCity = city !== undefined && cityIn(city) === city
+      career.display_name = endsWithCity ? name : named.name
+      const home = endsWithCity ? city : cityIn(named.rest)
+      if (home && (endsWithCity || named.rest.startsWith(home))) career.contact.city = home
+      return this.#readClause(named.rest)
+    }
+    const behindSpans = this.#readSpans(said)
+    if (behindSpans !== undefined) return behindSpans && this.#readClause(behindSpans)
+    const [when] = beforeOrAfter.exec(said) ?? []
+    if (when) {
+      this.#keep(tidy(when))
+      return this.#readClause(tidy(said.slice(when.length)))
+    }
+    const personal = aside.exec(said)?.[0]
+    if (personal) {
+      this.#keep(personal)
+      return this.#readClause(tidy(said.slice(personal.length)))
+    }
+    const behind = asideBehind.exec(said)
+    if (behind) {
+      this.#keep(tidy(behind[0]))
+      return this.#readClause(said.slice(0, behind.index))
+    }
+    const [fromHome, home] = /^(?:از|اهل|ساکن) (\S+)[،,] /.exec(said) ?? []
+    if (fromHome && cityIn(home!) === home) {
+      career.contact.city = home!
+      return this.#readClause(said.slice(fromHome.length))
+    }
+    const paper = certificate
+      .exec(said)
+      ?.slice(1)
+      .find(Boolean)
+      ?.replace(/ (?:هم|را)$/, '')
+    // «گواهینامه هم دارم»: which? «گواهینامه را سال ۸۵ گرفتم» says more than its name.
+    if (paper && !/^(?:گواهی\S*|مدرک|پروانه)$| (?:را|رو|سال) | یاد$/.test(paper)) {
+      sections.certifications.push(readFact({ name: paper }))
+      return ''
+    }
+    const clause = withWholeYears(said)
+    const studies = readStudies(clause.replace(studiedAt, '$1 $2'))
+    if (studies) {
+      sections.education.push(studies)
+      return ''
+    }
+    const known = readSkills(said)
+    if (known) {
+      sections.languages.push(...known.languages)
+      sections.skills.push(...known.skills)
+      return ''
+    }
+    const last = sections.experiences.at(-1)
+    const period = readRange(clause)
+    // «کارگر نانوایی بودم و حالا خودم نانوایی دارم. از ۱۳۹۰»: which of them?
+    const between = this.left.at(-1)
+    const isOfLast = period?.end !== undefined || between?.job !== last || !readWords(between?.text ?? '').hasVerb()
+    if (last && !last.start && period && isOfLast && tidy(without(clause, period)) === '') {
+      // «کتابدار کتابخانهٔ مرکزی. از آبان ۹۶»
+      const { start, end } = period
+      // «مسئول خرید بودم. از ۱۳۹۶»
+      const is_current = period.is_current === true && (last.is_current === true || !/^از \S+$/.test(said))
+      const uncertain = last.uncertain?.filter((field) => field !== 'start')
+      Object.assign(last, { start, end, is_current, uncertain: uncertain?.length ? uncertain : undefined })
+      // «مسئول خرید هستم، بیمارستان عرفان. از ۹۹»: until when, only a verb would tell.
+      if (period.is_current && !is_current && !last.role) last.status = 'needs_review'
+      return ''
+    }
+    if (
+      last &&
+      last === this.#job &&
+      this.left.at(-1)?.job !== last &&
+      !last.start &&
+      !textIn(last, 'description_source').includes('سابقه') &&
+      isDuration.test(said)
+    ) {
+      const years = `${said.replace(/ساله$/, 'سال')} سابقه`
+      last.description_source = [years, last.description_source].filter(Boolean).join('\n')
+      return ''
+    }
+    const job = readJob(clause, last) ?? jobWithNotes(clause) ?? laterJob(clause, last) ?? this.#placeOfTitle(said)
+    // «صندوقدار همان شعبه»
+    if (job?.role) job.role = textIn(job, 'role').replace(/ (?:همان|همین) .*$/, '')
+    // «در ایران خودرو، سالن رنگ»: a part of it.
+    const isPart = job?.company && !(job.role || job.start || job.is_current || job.description_source)
+    const isSame = last?.company && !last.start && last === this.#job && this.#jobSentence === this.#sentence
+    if (isPart && isSame && !readWords(said).hasVerb() && !/^(?:قبل|بعد|پیش|پس|سپس) /.test(said)) {
+      last.company = `${last.company}، ${job.company}`
+      return ''
+    }
+    const isNext = this.left.at(-1)?.job !== last || this.left.length === 0
+    if (job && last && last === this.#job && isNext && isPlaceOf(last, job, said)) {
+      const { company, location = last.location, start, end, is_current } = job
+      Object.assign(last, { company, location, start, end, is_current, uncertain: start ? undefined : ['start'] })
+      last.description_source =
+        [last.description_source, job.description_source].filter(Boolean).join('\n') || undefined
+      return ''
+    }
+    if (job && last && isSameJob(last, job, this.#jobSentence === this.#sentence)) {
+      const described = [last.description_source, job.description_source].filter(Boolean).join('\n')
+      Object.assign(last, {
+        role: last.role ?? job.role,
+        company: job.company ?? last.company,
+        ...(described && { description_source: described }),
+      })
+      return ''
+    }
+    if (job) {
+      sections.experiences.push(job)
+      this.#job = job
+      this.#jobSentence = this.#sentence
+      return ''
+    }
+    // «برقکار ساختمان. ۱۰ سال.»
+    const long = said.replace(/ است$/, '')
+    if (career.professional_title && sections.experiences.length === 0 && isFewYears.test(long)) {
+      this.#keep(`${long} سابقه کار`)
+      return ''
+    }
+    const title = titleIn(clause)
+    if (title && !career.professional_title) {
+      career.professional_title = title.title
+      this.#job = undefined
+      // «مهماندار بودم سه سال قشم‌ایر»: one sentence.
+      this.isFormer = / بودم(?: |$)/.test(clause)
+      return this.isFormer ? said : this.#readClause(title.rest)
+    }
+    const [, place = said] = /^(?:من )?(?:ساکن|مقیم|اهل|از) (.+)$/u.exec(said) ?? []
+    const city = [place, place.replace(/(?:م| هستم)$/, '')].find((text) => cityIn(text) === text)
+    if (!city) return said
+    career.contact.city = city
+    return ''
+  }
+
+  /** «معلم کلاس سوم هستم. مدرسه امید شیراز.» */
+  #placeOfTitle(said: string): Fact | undefined {
+    const { professional_title: role, sections } = this.career
+    const isPlace =
+      isWorkplace(said) &&
+      / /.test(said) &&
+      said.split(' ').length < 6 &&
+      !/[،,\d۰-۹]/.test(said) &&
+      isName(said) &&
+      !readWords(said).hasVerb()
+    const isSchool = /^(?:دانشگاه|دانشکده|هنرستان|دبیرستان|مدرسه|دبستان|آموزشگاه)/.test(said)
+    const isKnown = !isSchool || /^(?:معلم|دبیر|آموزگار|مدرس|مدیر|معاون|مربی|مشاور|سرایدار|استاد)/.test(role)
+    return role && !this.isFormer && sections.experiences.length === 0 && isPlace && isKnown
+      ? readFact({ role, company: said, is_current: true }, ['start'])
+      : undefined
+  }
+
+  /** «پروانه …» and «لاله …» are names only where people introduce themselves or sign. */
+  #isOwnName(said: string, { name, rest }: { name: string; rest: string }): boolean {
+    const isIntroduced = /^(?:نام|اسم|من |بنده|اینجانب|name|my name)/i.test(said) || said.includes(`${name} هستم`)
+    const home = rest.replace(/^(?:از|اهل|ساکن) /, '')
+    const endsThere =
+      rest === '' ||
+      /^(?:ساکن|مقیم|اهل) \S+(?: \S+)?$/.test(rest) ||
+      readStudies(rest) !== undefined ||
+      home.startsWith(cityIn(home) ?? '-')
+    // «پرستارم. زهره کیانی. ۸ سال …», «… آتنا ۲۶»
+    const isAlone = this.#isAlone && this.#isAfterTitle && rest === '' && isFullName(name)
+    return (
+      this.#isFirst ||
+      (name.includes(' ') && said.replace(/^(?:من|بنده|اینجانب) /, '').startsWith(`${name} هستم`)) ||
+      isAlone ||
+      (this.#isEnd && /^[2-6۲-۶][\d۰-۹]$/.test(rest)) ||
+      aside.test(rest) ||
+      (endsThere && (isIntroduced || this.#isEnd))
+    )
+  }
+
+  get #isFirst(): boolean {
+    return this.career.professional_title === '' && this.#isAfterTitle
+  }
+
+  /** Nothing else was told yet. */
+  get #isAfterTitle(): boolean {
+    return this.left.length === 0 && Object.values(this.career.sections).every(({ length }) => length === 0)
+  }
+}
