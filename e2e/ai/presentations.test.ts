@@ -175,14 +175,14 @@ test('a slide that was made anew while the connection broke is there at the seco
     await page.getByTestId('slide-rebuild').click()
     return page.getByTestId('rewrite-instruction')
   }
-  await (await makeAnew()).fill('کوتاه‌تر و با مثال')
+  await (await makeAnew()).fill('کوتاه‌تر')
   // Chromium itself repeats what got lost on an old connection.
   script.add({ path: '/ai/tools/presentation_builder/runs', drop: 'answer', times: 50 })
   await page.getByTestId('rewrite-confirm').click()
   await page.getByTestId('ai-error').waitFor()
   script.clear()
   const instruction = await makeAnew()
-  await expect.poll(() => instruction.inputValue()).toBe('کوتاه‌تر و با مثال')
+  await expect.poll(() => instruction.inputValue()).toBe('کوتاه‌تر')
   await page.getByTestId('rewrite-confirm').click()
   await page.getByTestId('run-credits').waitFor()
   expect(before - credits.available(accounts.byMobile(sampleMobile)!)).toBe(2)

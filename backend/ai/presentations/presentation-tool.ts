@@ -15,13 +15,13 @@ import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, them
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
-import { readOrder } from './text/courtesies.ts'
-import { isUnderstood, madeAnew } from './text/made-anew.ts'
+import { isMixedWithOrder, readOrder } from './text/orders.ts'
 import { pointsOf } from './text/outline.ts'
 import { languageOf, passagesOf } from './text/passages.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
+import { readWish } from './text/wishes.ts'
 
 const input = {
   action: z.enum(['outline', 'quick', 'generate', 'slide']),
@@ -79,13 +79,15 @@ const nothingToSay =
   'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
 const onlyWanted =
   'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
+const mixed =
+  'در خواسته‌تان چیزی هم دربارهٔ موضوع گفته‌اید و روشن نیست چه باید روی اسلایدها بیاید؛ اعتباری کم نشد. فقط همان چیزی را بنویسید که باید دیده شود، هر نکته در یک جمله.'
 const nothingAbout = (focus: string) =>
   `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
 const nothingNew =
-  'با همین متن نمی‌شود این اسلاید را جور دیگری نوشت؛ اعتباری کم نشد. با «ویرایش» آن را به سلیقهٔ خودتان عوض کنید.'
+  'متن این اسلاید برای این تغییر چیزی ندارد و اعتباری کم نشد. نکته یا مثال خودتان را با «اضافه کن: …» بنویسید، یا اسلاید را با «ویرایش» عوض کنید.'
 
 const notUnderstood =
-  'این خواسته را نمی‌شود از روی متن همین اسلاید انجام داد و اعتباری کم نشد. «کوتاه‌تر»، «با یک مثال» یا «جور دیگر» بخواهید، یا با «ویرایش» خودتان عوضش کنید.'
+  'این خواسته را نمی‌شود از روی متن همین اسلاید انجام داد و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «رسمی‌تر»، «جدول»، «خط آخر را حذف کن»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
 
 const isBrief = (focus: string) =>
   readWords(focus).says('کوتاه', 'کوتاه‌تر', 'خلاصه', 'خلاصه‌تر', 'مختصر', 'short', 'shorter', 'brief')
@@ -103,6 +105,7 @@ const names = (focus: string, text: string) => {
 function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): DeckDraft | string {
   if (isPersianInLatin(text)) return persianLettersWanted
   if (options.focus && !isBrief(options.focus) && !names(options.focus, text)) return nothingAbout(options.focus)
+  if (isMixedWithOrder(text)) return mixed
   const draft = slidesOfText(text, options)
   if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
   // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
@@ -203,9 +206,10 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const slide = deck.slides.find(({ id }) => id === request.slide_id)
     if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
     return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, () => {
-      if (!isUnderstood(slide, request.instruction ?? '')) return notUnderstood
+      const wish = readWish(request.instruction ?? '')
+      if (!wish) return notUnderstood
       const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
-      const anew = madeAnew(slide, isAdvice(passage) ? '' : passage, request.instruction)
+      const anew = wish(slide, isAdvice(passage) ? '' : passage)
       if (!anew) return nothingNew
       const slides = deck.slides.map((other) => (other === slide ? anew : other))
       presentations.write(presentation, { ...deck, slides }, `ساخت دوبارهٔ «${slide.title}»`)

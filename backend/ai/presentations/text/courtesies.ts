@@ -1,7 +1,7 @@
-import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { itemsIn, type Line } from './lines.ts'
-import { sentencesOf } from './sentences.ts'
+import { isShort, itemsIn, type Line } from './lines.ts'
+import { openingOrder } from './orders.ts'
+import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 
 // What people write around a text that they send: greetings, thanks, and what is to be made of it.
 
@@ -24,12 +24,16 @@ const farewell =
 const informing =
   /^(?:[^،.]{2,40} (?:محترم|گرامی|عزیز)،? )?(?:به (?:استحضار|اطلاع)(?: [^.،]{2,40}?)? می[ ‌]?رسان(?:د|م|یم)،?(?: که)? )/i
 
+/** «همسایه‌های عزیز، از اول ماه …», «مدیر محترم، …» */
+const toAll =
+  /^(?:خانم[ ‌]?ها،?(?: و)? آقایان|آقایان،?(?: و)? خانم[ ‌]?ها)،?\s*|^(?:(?:\S+[ ‌]?های?|\S+ان|اعضای|اهالی) (?:[^،.]{0,25} )?عزیز(?: [^،.]{2,25})?|[^،.]{2,35} (?:محترم|گرامی|ارجمند))،\s*|^(?:[آا]قای|خانم|استاد|مهندس|دکتر|جناب) (?:\S+ ){1,2}(?=این(?:ا|و|م)? )|^(?:مقدمه|چکیده)\s*[:：]\s+(?=\S+ \S+ \S)/
+
 /** The line without its greeting; nothing where it only greets. */
 export function withoutGreeting(line: string): string {
   const trimmed = (text: string) => text.replace(/^[\s،,.!؟?:؛-]+/, '')
   if (greetingBehind.test(line)) return ''
   if (handingOver.test(line)) return ''
-  if (!greeting.test(line)) return line.replace(greetingBetween, '').replace(informing, '')
+  if (!greeting.test(line)) return line.replace(greetingBetween, '').replace(toAll, '').replace(informing, '')
   let rest = trimmed(line.replace(greeting, ''))
   for (let before = ''; before !== rest; ) {
     before = rest
@@ -49,34 +53,18 @@ const isAddressee = (line: string): boolean =>
 
 const isFarewell = (line: string): boolean => farewell.test(line)
 
-const deck = /(?<![\p{L}‌])(?:(?:پاورپوینت|اسلاید)(?:ش|ی)?|پرزنت|ارائه|power ?point|slides|presentation)(?![\p{L}])/iu
-const making =
-  /(?<![\p{L}‌])(?:درست کن|(?:اسلاید|پاورپوینت)(?:ش)? کن|بساز|آماده (?:کن|کرد)|تهیه کن|تبدیل کن|بنویس|بد(?:ه|م|هم|ید)(?!\p{L})|می[ ‌]?خوا|لازم دارم|make|create|turn)/iu
-const about = /(?<![\p{L}‌])(?:درباره|در مورد|راجع به|با موضوع|about)/iu
-
-/** «باید در مورد کم‌خونی کنفرانس بدم» */
-const toBeHeld =
-  /(?:درباره|در مورد|راجع به|با موضوع)(?:ٔ|[ ‌]?ی)? (.{2,40}?) (?:کنفرانس|ارائه|تحقیق|پاورپوینت|اسلاید|پرزنت|سخنرانی|صحبت)(?!\p{L})/u
-
-/** What is wanted of us: slides, and what about. Nothing where a line wants none. */
-export function readOrder(line: string): { subject: string } | undefined {
-  const subject = about.test(line) ? (toBeHeld.exec(line)?.[1] ?? subjectOf(line)) : ''
-  const isOrder = line.length <= 120 && deck.test(line) && making.test(line)
-  // «ارائهٔ خدمات را آماده کردیم» is about something else.
-  const isOurs = subject || /(?:این(?:و|م|ا|ها|‌ها)?|زیر|پایین|فردا|this|below)(?![\p{L}])/iu.test(line)
-  return isOrder && isOurs ? { subject } : undefined
-}
-
 const announcements = [
   /^(?:این ?هم|اینم|here (?:is|are)(?: the| my)?) (\S.*)$/i,
   /^این(?:ها)? (\S.*) (?:هست|است)$/,
-  /^این ((?:گزارش|لیست|برنامه|خلاصه|آمار|نتایج) \S.*[^اوی])ه$/,
+  /^این ((?:گزارش|لیست|برنامه|خلاصه|آمار|نتایج|شرح|صورت|فهرست) \S.*[^اوی])ه$/,
   /^(\S.*?) (?:رو|را) (?:\S+ )?(?:می[ ‌]?(?:ذارم|گذارم|فرستم|نویسم)|گذاشتم|فرستادم|نوشتم)(?:(?: \S+){1,2})?$/,
   /^(?:(?:در|توی?) این \S+ |امروز )?(?:من )?(?:امروز )?(?:می[ ‌]?خوا(?:م|هم|یم|هیم)|قصد دار(?:م|یم)) (?:درباره|در مورد|راجع به)(?:ٔ|[ ‌]?ی)? (\S.*?) (?:صحبت|حرف|توضیح|براتون|برایتان|ارائه)(?: .*)?$/,
   /^(\S.*) (?:به شرح (?:زیر|ذیل)|به این (?:شکل|صورت|شرح|ترتیب)|شامل (?:این موارد|موارد زیر))(?: (?:است|بود|بوده(?: است)?|می[ ‌]?باشد))?\s*[:：]?$/,
   /^در این (?:مقاله|متن|تحقیق|گزارش|پژوهش|نوشته|ارائه|مطلب|نوشتار)،? (?:قصد داریم )?(?:به )?(?:بررسی |معرفی |موضوع )?(.+?)(?: را)? (?:می[ ‌]?پردازیم|بپردازیم|پرداخته(?: می[ ‌]?شود| شده است| شده)?|(?:بررسی|معرفی|مطالعه) (?:می[ ‌]?(?:کنیم|شود)|شده است|کرده[ ‌]?ایم|شد))$/,
-  /^(?:موضوع|عنوان|نام (?:محصول|کتاب|فیلم|شرکت|طرح|پروژه|برند|استارتاپ)|title|topic|subject)(?: \S+){0,2}\s*[:：]\s*(\S.*)$/i,
-  /^(?:این )?(?:پروژه|تحقیق|مقاله|گزارش|ارائه|جلسه|کنفرانس)(?: \S+){0,3} (?:درباره|در مورد|راجع به)(?:ٔ|‌ی|ی| ی)? (\S.*?)(?: (?:هست|است))$/,
+  /^(?:موضوع|عنوان|انشا|نام (?:محصول|کتاب|فیلم|شرکت|طرح|پروژه|برند|استارتاپ)|title|topic|subject)(?: \S+){0,2}\s*[:：]\s*(\S.*)$/i,
+  /^(?:بدین[ ‌]?وسیله|به پیوست|با احترام،?) (\S.*?) (?:به حضور\S*(?: \S+){0,3} |خدمت\S*(?: \S+){0,3} )?(?:تقدیم|ارسال|اعلام|ارائه) (?:می[ ‌]?(?:گردد|شود|کنم|کنیم|دارم|داریم)|شد)\s*[:：]?$/,
+  /^موضوع (?:سخنرانی|ارائه|بحث|صحبت|کنفرانس)(?:[ ‌]?(?:ا?م|من|ما|مون|امروز))* (\S.*?)(?:ست| است)$/,
+  /^(?:این )?(?:پروژه|تحقیق|مقاله|گزارش|ارائه|جلسه|کنفرانس)(?: \S+){0,3} (?:درباره|در مورد|راجع به)(?:ٔ|‌ی|ی| ی)? (\S.*?)(?: (?:هست|است|بود|می[ ‌]?باشد))$/,
 ]
 
 /** «در این مقاله به بررسی … می‌پردازیم», «موضوع انشا: …»: only the subject is a title. */
@@ -104,17 +92,24 @@ const isOnlyGreeting = (line: string): boolean =>
 /** What a letter begins and ends with is nothing to show people. */
 export function withoutCourtesies(lines: Line[]): Line[] {
   const left = [...lines]
+  let [wanted, speaker] = ['', '']
   while (left.length > 0) {
     const { text } = left[0]!
-    const order = readOrder(text)
     const isAbove = isAddressee(text) && left.length > 2 && !readWords(text).hasVerb()
-    const rest = order ? order.subject && `# ${order.subject}` : isAbove ? '' : withoutGreeting(text)
-    if (rest) {
-      left[0] = { text: rest, isApart: true }
-      break
-    }
-    left.shift()
+    const greeted = isAbove ? '' : withoutGreeting(text)
+    const order = greeted === text ? openingOrder(text) : undefined
+    const rest = order ? order.rest : greeted
+    wanted ||= order?.subject ?? ''
+    speaker ||= order?.speaker ?? ''
+    if (rest) left[0] = { text: rest, isApart: true }
+    else left.shift()
+    if (rest === text) break
   }
+  if (speaker) left.unshift({ text: `ارائه‌دهنده: ${speaker}`, isApart: true })
+  const [title] = left
+  // It may be called so already.
+  if (title && wanted && !(isShort(title.text) && title.text.includes(wanted)))
+    left.unshift({ text: `# ${wanted}`, isApart: true })
   const end = left.findIndex(
     // The writer's name may follow it.
     ({ text }, index) =>
@@ -150,14 +145,19 @@ export function withoutCourtesies(lines: Line[]): Line[] {
     ])
   const last = others.at(-1) ?? first
   last.text = withoutFarewell(last.text)
-  const [sentence = '', ...rest] = sentencesOf(first.text)
-  const subject = rest.length > 0 && announcedSubject(sentence)
-  return subject
-    ? [{ text: `# ${subject}`, isApart: true }, { text: rest.join(' '), isApart: true }, ...others]
-    : [{ ...first, text: titleBehindLabel(first.text, others) }, ...others]
+  return [...withTitle(first, others), ...others]
+}
+
+/** «درس اخلاق: امانت‌داری. امانت یعنی …» */
+function withTitle(line: Line, others: readonly Line[]): Line[] {
+  const [sentence = '', ...rest] = sentencesOf(line.text)
+  const title = titleBehindLabel(sentence, others)
+  if (!title.startsWith('#')) return [line]
+  return [{ ...line, text: withoutStop(title) }, ...(rest.length > 0 ? [{ text: rest.join(' '), isApart: true }] : [])]
 }
 
 const mostInFarewell = 40
+const mostInTitle = 110
 const leadingUp = /^(?:با توجه به|طبق|پیرو|بر ?اساس|در پی|بنا ?به) /
 
 /** Also as the last sentence of a paragraph. */
@@ -173,11 +173,13 @@ function withoutFarewell(text: string): string {
 function titleBehindLabel(text: string, others: readonly Line[]): string {
   const named = announcedSubject(text)
   const kind =
-    /^(معرفی|هدف|استارتاپ|ایده|اپلیکیشن|خلاصه|داستان|تحقیق|پژوهش|گزارش|مقاله|پروژه|طرح|مناظره|کارگاه|سمینار|پایان[ ‌]?نامه|رساله|پروپوزال|جلسه|درس|فصل|کنفرانس|ارائه|(?:\S+ )?(?:lesson|report|project|workshop|study))[^:：]{0,30}[:：]\s*\S/i.exec(
+    /^(معرفی|هدف|دفاع|استارتاپ|ایده|اپلیکیشن|خلاصه|داستان|تحقیق|پژوهش|گزارش|مقاله|پروژه|طرح|مناظره|کارگاه|سمینار|پایان[ ‌]?نامه|رساله|پروپوزال|جلسه|درس|فصل|کنفرانس|ارائه|(?:\S+ )?(?:lesson|report|project|workshop|study))[^:：]{0,30}[:：]\s*\S/i.exec(
       text,
     )?.[1]
   // «جلسه اول: …» may be one of several.
-  const isList = itemsIn(text.replace(/^[^:：]+[:：]\s*/, '')) !== undefined
-  const isTitle = named || (kind && !isList && !others.some((line) => line.text.startsWith(kind)))
+  const told = text.replace(/^[^:：]+[:：]\s*/, '')
+  const isList = itemsIn(told) !== undefined || isSentence(told)
+  const isTitle =
+    named || (kind && !isList && text.length <= mostInTitle && !others.some((line) => line.text.startsWith(kind)))
   return isTitle ? `# ${named ?? text}` : text
 }

@@ -1,10 +1,10 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { announcedSubject, byline } from './courtesies.ts'
-import { numberedLevel, question, slideNumber } from './heading-names.ts'
+import { maker, numberedLevel, question, slideNumber } from './heading-names.ts'
 import { bullet, isMarked, isRow, isShort, itemsIn, type Line, numbered, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
-import { sentencesOf } from './sentences.ts'
+import { isSentence, sentencesOf } from './sentences.ts'
 import { withUnmarkedHeadings } from './structure.ts'
 
 const head = (text: string) => `${'#'.repeat(numberedLevel)} ${text}`
@@ -18,7 +18,11 @@ export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {
 
 /** Those that a number, a colon, or a list, table or quotation below them shows. */
 const withMarkedHeadings = (lines: Line[]): Line[] =>
-  withTitle(withHeadingsAboveOthers(withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines))))))
+  withTitle(
+    withHeadingsAboveSentences(
+      withHeadingsAboveOthers(withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines))))),
+    ),
+  )
 
 /** «اسلاید ۱: مقدمه» */
 function withOwnSlides(lines: Line[]): Line[] {
@@ -31,7 +35,12 @@ function withOwnSlides(lines: Line[]): Line[] {
 }
 
 const isPlain = (text: string) =>
-  isShort(text) && !isMarked(text) && !readPair(text) && !quote.test(text) && !/^(?:@|https?:|www\.)/.test(text)
+  isShort(text) &&
+  !isMarked(text) &&
+  !readPair(text) &&
+  !quote.test(text) &&
+  !maker.test(text) &&
+  !/^(?:@|https?:|www\.)/.test(text)
 
 function withHeadingsAboveOthers(lines: Line[]): Line[] {
   return lines.map((line, index) => {
@@ -43,6 +52,19 @@ function withHeadingsAboveOthers(lines: Line[]): Line[] {
     const isHead = asks || /[:：]$/.test(text) || (!tells && (isRow(next) || quote.test(next) || bullet.test(next)))
     return isHead ? { ...line, text: head(text) } : line
   })
+}
+
+/** Where all else ends in a full stop, a name without any heads what is told below it. */
+function withHeadingsAboveSentences(lines: Line[]): Line[] {
+  const tells = (line: Line | undefined) => line !== undefined && !isMarked(line.text) && /[.!؟?»]$/.test(line.text)
+  const isHead = ({ text }: Line, index: number) => {
+    const next = lines[index + 1]
+    return isPlain(text) && !readWords(text).hasVerb() && tells(next) && next!.text.length > text.length
+  }
+  const [, ...others] = lines
+  const areAll = others.every((line, index) => tells(line) || isHead(line, index + 1))
+  if (!areAll || others.filter(tells).length < 2) return lines
+  return lines.map((line, index) => (index > 0 && !tells(line) ? { ...line, text: head(line.text) } : line))
 }
 
 const mostInLongTitle = 180
@@ -70,13 +92,21 @@ function withListApart([first, ...others]: Line[]): Line[] {
   if (!first) return []
   const [sentence = '', ...rest] = sentencesOf(first.text)
   const [, name, list = ''] = /^([^:：#]{3,60})[:：]\s+(.+?)\.?$/.exec(sentence) ?? []
-  const items =
-    name && !isMarked(sentence) && !others.some(({ text }) => readPair(text)) ? itemsIn(list, mostInTold) : undefined
-  if (!items) return [first, ...others]
+  const isApart =
+    name &&
+    !isMarked(sentence) &&
+    (!isSentence(name) || announcedSubject(name)) &&
+    !others.some(({ text }) => readPair(text))
+  const items = isApart && itemsIn(list, mostInTold)
+  // «درخواست بودجهٔ واحد انفورماتیک: سرورها قدیمی‌اند.»
+  const isTold =
+    isApart && / \S+ /.test(name) && !readWords(name).hasVerb() && (readWords(list).hasVerb() || /[\d۰-۹]/.test(list))
+  if (!items && !isTold) return [first, ...others]
+  const told = [...(items ? [] : [sentence.slice(sentence.indexOf(list))]), ...rest].join(' ')
   return [
-    { text: `# ${announcedSubject(name!) ?? name}`, isApart: true },
-    ...items.map((item) => ({ text: `• ${item}`, isApart: false })),
-    ...(rest.length > 0 ? [{ text: rest.join(' '), isApart: true }] : []),
+    { text: `# ${announcedSubject(name) ?? name}`, isApart: true },
+    ...(items || []).map((item) => ({ text: `• ${item}`, isApart: false })),
+    ...(told ? [{ text: told, isApart: true }] : []),
     ...others,
   ]
 }

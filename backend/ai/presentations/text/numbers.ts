@@ -16,7 +16,7 @@ export function readPair(line: string): Pair | undefined {
 }
 
 /** «رمان ۴۵٪», «کوتاهی مو - ۲۵۰ هزار تومان», «۱۳۹۵ ۸۰ میلیون نفر»: a number and its unit behind what they belong to. */
-function readFigure(line: string): Pair | undefined {
+export function readFigure(line: string): Pair | undefined {
   const [, label = '', value = ''] =
     /^([^\d۰-۹:：]{2,40}?|[\d۰-۹]{4})\s*(?:[-–—]\s+|\s)([-−+]?[$€]?[\d۰-۹].*)$/.exec(line) ?? []
   return label && readAmount(value) ? { label, value } : undefined
@@ -75,13 +75,15 @@ function readAmount(text: string): Amount | undefined {
 const mostBars = 12
 /** It would dwarf all others, or is one of many. */
 const sum = /(?:^|\s)(?:جمع|مجموع|کل|هر|میانگین|معدل|total|sum|average|each)(?:\s|$)/i
+/** What has come in less what has gone out: the others are no parts of one thing. */
+const balance = /^(?:مانده|باقی[ ‌]?مانده|تراز|balance)(?:\s|$)/i
 const naming = /(?:^|\s)(?:کد|شماره|تلفن|همراه|موبایل|کارت|پلاک|code|phone|number|no\.)(?:\s|$)/i
 const yearly = /(?:^|\s)(?:سال|تاریخ|تأسیس|تاسیس|شروع|year|since|founded)(?:\s|$)/i
 
 /** A sum or a remark, and not one of several numbers that a chart would lose. */
 export function isBesideChart(line: string): boolean {
   const { label = '', value = '' } = readPair(line) ?? readFigure(line) ?? {}
-  return sum.test(label) || !/^[\d۰-۹$€]/.test(value)
+  return (sum.test(label) && !/^هر (?:روز|هفته|ماه|سال)/.test(label)) || (!/^[\d۰-۹$€]/.test(value) && !isMoment(line))
 }
 
 /** Lines that give numbers, of whatever. */
@@ -107,7 +109,7 @@ export function chartOf(lines: readonly string[], isWanted = false): SlideChart 
     !unit &&
     !follow &&
     (read.every(isYear) || pairs.some(({ label }, index) => yearly.test(label) && isYear(read[index]!)))
-  const isOther = pairs.some(({ label }) => sum.test(label) || naming.test(label))
+  const isOther = pairs.some(({ label }) => [sum, balance, naming].some((words) => words.test(label)))
   if (hasYears || isOther || read.some((amount) => amount.unit !== unit)) return undefined
   const isPlain = follow || unit === 'درصد' || (lines.every(readPair) && read.every(({ scale }) => unit || scale > 1))
   if (!isPlain && !isWanted) return undefined
@@ -139,3 +141,12 @@ const dates =
 
 /** «هفتهٔ اول: …» and what else happens one after the other. */
 export const isMoment = (label: string): boolean => periods.test(label) || dates.test(label)
+
+/** «ساعت ۸ پذیرش», «شنبه عدس‌پلو», «۱۳۷۱ تأسیس شد»: what happens behind when. */
+export function readMoment(line: string): Pair | undefined {
+  const [, label = '', value = ''] =
+    /^((?:(?:ساعت|سال|روز|هفته|ماه) )?[\d۰-۹]{1,4}(?::[\d۰-۹]{2})?|(?:(?:یک|دو|سه|چهار|پنج)[ ‌]?)?شنبه|جمعه)[ ‌]?(?:ها)?،? (\S.*)$/.exec(
+      line,
+    ) ?? []
+  return label && (isMoment(label) || /^[\d۰-۹]{1,2}:/.test(label)) ? { label, value } : undefined
+}

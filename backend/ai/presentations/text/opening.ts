@@ -1,10 +1,11 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { columnsOf } from './columns.ts'
 import { announcedSubject, byline, coursework, school } from './courtesies.ts'
 import { numberedLevel, question } from './heading-names.ts'
 import { itemsIn } from './lines.ts'
 import { isMoment } from './numbers.ts'
 import type { Passage, TextPart } from './passage.ts'
-import { atAGlance, subjectIn, titleIn } from './prose.ts'
+import { atAGlance, recurringIn, saysOfAll, subjectIn, titleIn } from './prose.ts'
 import { fitsAsTitle } from './room.ts'
 import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
 import { cellsOf } from './slide-parts.ts'
@@ -98,11 +99,10 @@ function openingOfProse(first: Passage, later: Passage[], name: string): Opening
   const [paragraph = '', ...paragraphs] = intro?.kind === 'prose' ? intro.lines : []
   const [sentence = ''] = sentencesOf(paragraph)
   if (name || !sentence) return { title: name || later[0]?.heading || nameOf(intro), subtitle: '', passages }
-  const subject = subjectIn(sentence)
+  const tells = readWords(sentence).hasVerb() && !question.test(withoutStop(sentence))
+  const subject = subjectIn(sentence) ?? (tells ? recurringIn(intro!.lines.flatMap(sentencesOf)) : undefined)
   if (subject) return { title: subject, subtitle: '', passages }
-  // «… ۱۲۰ سفارش بود و هفتهٔ دوم ۱۴۵» is one of several figures.
-  const hasFigures = (sentence.match(/[\d۰-۹]+/g)?.length ?? 0) > 1
-  if (hasFigures) return { title: nameOf(intro), subtitle: '', passages }
+  if (tells && !saysOfAll(sentence)) return { title: nameOf(intro), subtitle: '', passages }
   if (!fitsAsTitle(sentence)) return { title: titleIn(intro!.lines) || nameOf(intro), subtitle: '', passages }
 
   const title = withoutStop(sentence)

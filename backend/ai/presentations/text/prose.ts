@@ -1,7 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { SlideDraft } from '../slide-content.ts'
 import { bulletsFit, fitsAsTitle, isShortTitle } from './room.ts'
-import { firstClause, fitted, isPersian, sentencesOf, withoutStop } from './sentences.ts'
+import { firstClause, fitted, isPersian, leansBack, sentencesOf, withoutStop } from './sentences.ts'
 import { bulletSlides } from './slide-parts.ts'
 
 /** Without what only leads to the lines below it. */
@@ -40,10 +40,6 @@ function led([first = '', ...others]: readonly string[]): SlideDraft[] {
   return [{ ...slide!, passage: `${first} ${slide!.passage}` }, ...more]
 }
 
-/** They go on with what stands before them. */
-export const leansBack =
-  /^(?:و|اما|ولی|زیرا|چون|پس|البته|همچنین|بنابراین|این|آن|آن‌ها|او|در نتیجه|برای همین|به همین|با این|مثلاً|برای نمونه|همان|چنین|بقیه|باقی|سپس|but|and|so|because|however|this|that|these|they|it|he|she|for example)(?=[\s،,])/i
-
 /** The sentence, or its first part that stands alone. */
 function titleOf(sentence: string): string | undefined {
   const whole = withoutStop(sentence).replace(/^(?:اما|ولی|و|پس|البته) /, '')
@@ -60,22 +56,25 @@ export const atAGlance = (text: string): string => (isPersian(text) ? 'در یک
 export const titleIn = (paragraphs: readonly string[]): string => titleOf(paragraphs.flatMap(toldIn)[0] ?? '') ?? ''
 
 const definitions = [
-  /^(.{2,40}?) (?:یکی از|یک|نوعی) .*(?:است|هست|هستند|می[ ‌]?باش(?:د|ند))(?:$| که | و )/,
+  /^(.{2,40}?) (?:یکی از|یک|یه|نوعی|(?:اولین|آخرین|\S{3,}ترین) \S+) .*(?:است|هست|هستند|می[ ‌]?باش(?:د|ند)|[^\s‌]{2,}ه)(?:$| که | و )/,
   /^([^()]{2,40}?) \([^()]+\) /,
   /^(.{2,40}?) (?:شاعر|نویسنده|دانشمند|پزشک|فیلسوف|نقاش|پادشاه|بازیگر|شهر|کشور|استان|بیماری|ورزش|جانور)ی?(?: |‌).*(?:است|بود)$/,
-  /^(.{2,40}?) (?:از )?(?:دو|سه|چهار|پنج|شش|چند) (?:نوع|بخش|دسته|گروه|مرحله|قسمت|لایه|ویژگی) /,
+  /^(.{2,40}?) (?:از |به )?(?:دو|سه|چهار|پنج|شش|چند) (?:نوع|بخش|دسته|گروه|مرحله|قسمت|لایه|ویژگی) /,
   /^(.{2,40}?) (?:شامل|دارای|از) .+(?:است|دارد|تشکیل شده(?: است)?)$/,
   /^(.{2,40}?) \S+ی (?:است|بود) که /,
   /^(.{2,40}?) به .+ گفته می[ ‌]?شو(?:د|ند)$/,
-  /^(.{2,40}?) (?:نوشتهٔ?|اثر|ساختهٔ?) .+ است$/,
+  /^(.{2,40}?) (?:نوشتهٔ?|اثر|ساختهٔ?) (?!شد).+ است$/,
   /^(.{2,40}?) (?:از|در) (?:سال|قرن|سده|دهه)[ٔی‌]* /,
   /^(.{2,40}?) (?:روز|در تاریخ|ساعت) .+ (?:برگزار|تشکیل) (?:می[ ‌]?شود|شد|خواهد شد)$/,
   /^(.{2,40}?) (?:یعنی|عبارت است از) /,
-  /^(.{2,40}?) (?:در|سال) .*(?:به دنیا آمد|متولد شد|زاده شد)/,
+  /^(.{2,40}?) (?:در|تو|توی|سال) .*(?:به دنیا [اآ]و?مد|متولد شد|زاده شد)/,
+  /^(.{2,30}?) \S+یه که /,
+  /^(.{2,40}?) [\d۰-۹]\S*(?: \S+){1,5} (?:دارد|داره|است)$/,
+  /^(.{2,40}?) \S+ سال(?: سن)? (?:دارد|داره)$/,
   /^(?:the |an? )?(.{2,40}?) (?:is|are) (?:an?|one of) /i,
 ]
 const noSubject =
-  /^(?:این|آن|او|ما|من|شما|هر|در|از|به|با|برای|تا|حدود|امروز|امروزه|امسال|پارسال|تنها|فقط|الان|هنوز|here|there|this|that|these|it|he|she|we|they|what|today)(?=\s|$)/i
+  /^(?:این|آن|او|ما|من|شما|هر|در|از|به|با|برای|تا|حدود|امروز|امروزه|امسال|پارسال|دیروز|دیشب|هفته|هفتهٔ|ماه|سال|روز|تنها|فقط|الان|هنوز|here|there|this|that|these|it|he|she|we|they|what|today)(?=\s|$)/i
 
 /** «زنبور عسل» in «زنبور عسل یکی از حشرات گرده‌افشان است.» */
 export function subjectIn(sentence: string): string | undefined {
@@ -88,3 +87,29 @@ export function subjectIn(sentence: string): string | undefined {
     !readWords(subject).hasVerb()
   return isName ? subject.replace(/^[a-z]/, (letter) => letter.toUpperCase()) : undefined
 }
+
+const behindSubject =
+  /\s(?:در|تو|توی|از|به|با|بر|بین(?! ?ال)|میان|برای|واسه|تا|را|رو|که|هم|امسال|امروز|پارسال|فقط|باید|نباید|خیلی|یک|یه|[\d۰-۹])/
+
+/** «درخت حرا» in «درخت حرا در سواحل جنوب می‌روید. … جنگل حرای قشم …»: what a text begins with and comes back to. */
+export function recurringIn([first = '', ...others]: readonly string[]): string | undefined {
+  const name = first.split(behindSubject)[0]!.trim()
+  const words = name.split(/[\s‌]+/).filter((word) => word.length > 2)
+  const timesOf = (word: string) => others.filter((text) => new RegExp(`(?<!\\p{L})${word}`, 'u').test(text)).length
+  const times = words.map(timesOf)
+  const isName =
+    name.length < first.length - 5 &&
+    words.length < 6 &&
+    !/[\p{P}\p{S}]|(?:آقای|خانم|ٔ)$/u.test(name) &&
+    !noSubject.test(name) &&
+    !readWords(name).hasVerb()
+  if (!isName || Math.max(...times) < (words.length > 1 ? 1 : 2)) return undefined
+  // «مرخصی ساعتی …»: what follows is about other kinds, too.
+  return words.length === 2 && times[0]! > 1 && times[1] === 0 ? words[0] : name
+}
+
+/** One of several rules, or what somebody tells of themselves, says too little of the whole to be its title. */
+export const saysOfAll = (sentence: string): boolean =>
+  !/[\d۰-۹]|(?:^|\s)(?:من|ما|باید|نباید|فقط|اگر|اگه|لطفاً?|این)(?:\s|$)|(?:م|ید|ین|\s[بن](?!می|ود|یست)\S{2,}(?:ن|ه))[.!]?$/.test(
+    sentence,
+  )

@@ -2,7 +2,6 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isMarked, type Line } from './lines.ts'
 import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
-import { isSentence } from './sentences.ts'
 
 // What stands below a list and is no part of it: it goes on a slide of the whole text.
 
@@ -20,7 +19,7 @@ export function isBelowList({ heading, parts }: Passage, [line, ...later]: reado
 }
 
 const topics = [
-  'شماره|تلفن|تماس(?=.*[\\d۰-۹])|ثبت[ ‌]?نام|آدرس|نشانی|open |contact|phone|address',
+  '(?:شماره|تلفن|تماس)(?=.*[\\d۰-۹])|ثبت[ ‌]?نام|آدرس|نشانی|open |contact|phone|address',
   'مدت|زمان (?:تحویل|اجرا)|مهلت|تحویل|جلسهٔ? (?:بعد|آینده)|مسئول پیگیری|بین هر|لطفاً?|تکلیف|تمرین صفحه',
   '(?:هزینه|قیمت|شهریه|ظرفیت)(?=:? ?[\\d۰-۹])',
   'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?|مجموع',
@@ -39,9 +38,9 @@ export function isRemark(passages: readonly Passage[], left: readonly Line[]): b
   if (!isInSection || [heading, ...items].some((text) => remark.test(text))) return false
   const [line, another] = left
   // «تعداد کاربران: …» below things that are only named
-  const isOtherDetail = readPair(line!.text) !== undefined && !ofSection.test(line!.text) && !items.some(readPair)
-  const isLast =
-    !another && (isOtherDetail || isSaidToAll(line!.text, items) || (line!.isBelowBlank && haveLineEach(passages)))
+  const detail = readPair(line!.text)
+  const isOtherDetail = detail && !/[،,]/.test(detail.label) && !ofSection.test(line!.text) && !items.some(readPair)
+  const isLast = !another && (isOtherDetail || (line!.isBelowBlank && haveLineEach(passages)))
   return isLast || left.every(({ text }) => remark.test(text))
 }
 
@@ -50,9 +49,3 @@ function haveLineEach(passages: readonly Passage[]): boolean {
   const told = passages.filter(({ heading, parts }) => heading && parts.length > 0)
   return told.length > 2 && told.every(({ parts: [part, more] }) => !more && part!.lines.length === 1)
 }
-
-/** A sentence below things that are only named. */
-const isSaidToAll = (text: string, items: readonly string[]): boolean =>
-  (items.length > 1 || /ید$/.test(text)) &&
-  isSentence(text) &&
-  items.filter((item) => /[.!]$/.test(item) || isSentence(item)).length * 3 <= items.length

@@ -27,6 +27,10 @@ const verbs =
 /** These make what they begin lean on what follows or went before. */
 const leaning = /^(?:اگر|وقتی|هنگامی|چون|هرچه|با اینکه|با این‌که|گرچه|برای اینکه|پس از آن ?که|تا|که|هر وقت|زمانی)(?=\s)/
 
+/** They go on with what stands before them. */
+export const leansBack =
+  /^(?:و|اما|ولی|زیرا|چون|پس|البته|همچنین|بنابراین|این|آن|آن‌ها|او|در نتیجه|برای همین|به همین|با این|مثلاً|برای نمونه|همان|چنین|بقیه|باقی|سپس|but|and|so|because|however|this|that|these|they|it|he|she|for example)(?=[\s،,])/i
+
 const standsAlone = (clause: string) => verbs.test(clause) && !leaning.test(clause) && !/\sکه\s/.test(clause)
 
 /** Another verb comes after these. */

@@ -1,14 +1,19 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
+import { partName } from './heading-names.ts'
 import { chartOf, isBesideChart, isMoment, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
-import { clausesOf, fitted, sentencesOf, withoutStop } from './sentences.ts'
+import { clausesOf, fitted, isSentence, leansBack, sentencesOf, withoutStop } from './sentences.ts'
 import { headingChances } from './structure.ts'
 
 // Lines of a text, made into slides of the layout that suits them.
 
+/** People look prices up, one by one. */
+const priceList = /(?:^|\s)(?:قیمت|تعرفه|نرخ|منو)(?:[ٔ‌ی]|\s|$|ها)/
+
 /** What is listed: numbers as a chart, what happens one after the other as a timeline, all else as bullets. */
 export function slidesOfList(title: string, lines: readonly string[]): SlideDraft[] {
+  if (priceList.test(title) && !lines.some(isMoment)) return bulletSlides(title, lines)
   if (isChart(lines)) return chartSlides(title, lines)
   // A sum or a remark belongs below the chart of the others.
   for (const caption of [lines.at(-1)!, lines[0]!]) {
@@ -65,22 +70,41 @@ export function bulletSlides(title: string, lines: readonly string[]): SlideDraf
       title,
       group.map(({ text }) => text),
     )
-  return groupsOf(title, bullets, fits).map((group) => {
-    const wholes = [...new Set(group.map(({ whole }) => whole))]
-    // What is too long for a slide is left to the speaker, unless there is nothing else.
-    const texts = group.map(({ text }) => text).filter(Boolean)
-    const isCut = texts.length < group.length || group.some((bullet) => bullet.isCut)
-    return {
-      layout: 'bullets',
-      title,
-      bullets: texts.length > 0 ? texts : wholes,
-      passage: wholes.join('\n'),
-      ...(isCut && { flags: ['trimmed'] }),
-    }
+  return together(groupsOf(title, bullets, fits), fits).map((group, index) => {
+    const [first, ...others] = group
+    // «راهکارها» heads the slide, unless something in it may be a heading, too.
+    const isHead = index > 0 && others.length > 1 && isNamed(first) && others.every(({ heads = 0 }) => heads < 0.15)
+    if (isHead) return slideOf(first!.text, others, first!.whole)
+    return slideOf(title, group)
   })
 }
 
-type Bullet = ReturnType<typeof inBullets>[number]
+/** As many sections are called. */
+const isNamed = (bullet: Bullet | undefined) =>
+  bullet !== undefined && !isSentence(bullet.text) && partName.test(bullet.text)
+
+function slideOf(title: string, group: readonly Bullet[], heading = ''): SlideDraft {
+  const wholes = [...new Set(group.map(({ whole }) => whole))]
+  // What is too long for a slide is left to the speaker, unless there is nothing else.
+  const texts = group.map(({ text }) => text).filter(Boolean)
+  const isCut = texts.length < group.length || group.some((bullet) => bullet.isCut)
+  return {
+    layout: 'bullets',
+    title,
+    bullets: texts.length > 0 ? texts : wholes,
+    passage: [heading, ...wholes].filter(Boolean).join('\n'),
+    ...(isCut && { flags: ['trimmed'] }),
+  }
+}
+
+interface Bullet {
+  text: string
+  /** The line that it comes from. */
+  whole: string
+  isCut: boolean
+  /** How likely it heads what follows it, where there is too much for one slide. */
+  heads?: number
+}
 
 const mayHead = 0.3
 
@@ -88,9 +112,13 @@ const mayHead = 0.3
 function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => boolean): Bullet[][] {
   if (bullets.length < 2 || fits(bullets)) return inGroups(bullets, fits)
   const [, ...chances] = headingChances([title, ...bullets.map(({ text }) => text)])
+  const weighed = bullets.map((bullet, index) => ({
+    ...bullet,
+    heads: chances[index]! + (isNamed(bullet) ? 0.5 : 0),
+  }))
   const cut = (from: number, to: number): Bullet[][] => {
-    const group = bullets.slice(from, to)
-    const inside = chances.slice(from + 1, to)
+    const group = weighed.slice(from, to)
+    const inside = group.slice(1).map(({ heads }) => heads)
     const best = Math.max(...inside)
     if (fits(group) || !(best >= mayHead)) return inGroups(group, fits)
     const at = from + 1 + inside.indexOf(best)
@@ -99,15 +127,30 @@ function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => b
   return cut(0, bullets.length)
 }
 
+/** «ولی …» begins no slide where what it answers fits there too. */
+function together(groups: readonly Bullet[][], fits: (group: Bullet[]) => boolean): Bullet[][] {
+  const left = groups.map((group) => [...group])
+  left.forEach((group, index) => {
+    const before = left[index - 1] ?? []
+    if (before.length > 1 && leansBack.test(group[0]!.text) && fits([before.at(-1)!, ...group]))
+      group.unshift(before.pop()!)
+  })
+  return left
+}
+
 const easyToRead = 150
 
 /** A long sentence becomes several bullets where its parts stand alone. */
-function inBullets(line: string) {
+function inBullets(line: string): Bullet[] {
   const parts = (text: string, cut: (text: string) => string[]) => (text.length > easyToRead ? cut(text) : [text])
   const clauses = parts(line, sentencesOf).flatMap((sentence) => parts(sentence, clausesOf))
   return clauses.map((clause) => {
     const text = withoutStop(fitted(clause) ?? '')
-    return { text: text.replace(/^و\s/, ''), whole: line, isCut: text.length < withoutStop(clause).length }
+    return {
+      text: clause === line ? text : text.replace(/^و\s/, ''),
+      whole: line,
+      isCut: text.length < withoutStop(clause).length,
+    }
   })
 }
 

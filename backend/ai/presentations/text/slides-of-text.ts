@@ -35,7 +35,7 @@ export function slidesOfText(text: string, { most, name = '', focus }: TextOptio
     title,
     subtitle,
     language: languageOf(text),
-    slides: numbered(reduced(withClosing(slides), Math.max(most - 1, 1), focus)),
+    slides: numbered(reduced(withClosing(slides, title), Math.max(most - 1, 1), focus)),
   }
 }
 
@@ -95,12 +95,13 @@ const conclusion =
   /^(?:جمع‌?بندی|نتیجه|قدم بعدی|قدم‌های بعدی|گام‌های بعدی|سخن پایانی|پایان|conclusion|next steps|summary|takeaways)/i
 
 /** A conclusion at the end closes the deck. */
-function withClosing(slides: SlideDraft[]): SlideDraft[] {
+function withClosing(slides: SlideDraft[], deckTitle: string): SlideDraft[] {
   const last = slides.at(-1)
   const closes =
     slides.length > 1 &&
     last?.bullets &&
     last.bullets.length <= 4 &&
+    last.title !== deckTitle &&
     conclusion.test(last.title) &&
     bulletsFit(last.title, [...last.bullets, ''])
   return closes ? [...slides.slice(0, -1), { ...last, layout: 'closing', subtitle: '' }] : slides

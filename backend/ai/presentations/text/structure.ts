@@ -1,4 +1,4 @@
-import { chapter, numberedLevel, oneOfSeveral, question, sectionName } from './heading-names.ts'
+import { chapter, maker, numberedLevel, oneOfSeveral, partName, question, sectionName } from './heading-names.ts'
 import { isMarked, isShort, type Line, quote } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite, isDeniedBy } from './opposites.ts'
@@ -9,49 +9,51 @@ import { isSentence } from './sentences.ts'
 // each other: which lines are headings, and where a remark on the whole text begins. Where that isn't sure, no heading
 // is claimed, and the lines stay below the text's own title.
 
-/** What speaks for a way to read a text, and how much: fitted to some 500 texts whose headings are known. */
+/** What speaks for a way to read a text, and how much: fitted to some 650 texts whose headings are known. */
 const weights = {
   // No headings at all, or one line or several above the first.
-  flat: 6.1,
-  introOfOne: -3.4,
-  introOfName: -1.8,
+  flat: 4.5,
+  introOfOne: -3.8,
+  introOfName: -1.4,
   introOfMore: -1.7,
   introMixed: -1.0,
-  introUneven: -2.2,
+  introUneven: -1.9,
   // A heading with the lines below it.
-  heading: 2.2,
-  named: 1.2,
-  asks: 3.8,
-  qualified: 2.2,
-  number: -2.7,
-  words: -0.4,
-  ofTitle: 1.0,
-  one: -2.5,
-  inTurn: 1.8,
-  items: 2.9,
-  mixed: -2.4,
-  uneven: -1.7,
-  blanks: -1.5,
-  alikeBelow: -1.6,
-  namedBelow: -0.8,
+  heading: 2.0,
+  named: 1.8,
+  part: 1.8,
+  partBelow: -6.0,
+  asks: 4.4,
+  qualified: 1.2,
+  number: -2.8,
+  words: -0.5,
+  ofTitle: 0.7,
+  one: -2.7,
+  inTurn: 2.0,
+  items: 5.0,
+  mixed: -1.9,
+  uneven: -1.9,
+  blanks: -1.9,
+  alikeBelow: -1.9,
+  namedBelow: -0.4,
   // The next heading beside it.
-  nextAlike: 2.9,
-  nextLength: -1.4,
-  nextNamed: -0.8,
-  nextApart: -3.8,
-  nextMarked: -4.1,
+  nextAlike: 3.2,
+  nextLength: -1.6,
+  nextNamed: -1.0,
+  nextApart: -5.2,
+  nextMarked: -3.8,
   // What is said of the whole text, at its end.
-  rest: -2.5,
-  restMore: -1.8,
+  rest: -2.8,
+  restMore: -1.9,
   restOfAll: 2.2,
-  restTells: 1.2,
+  restTells: 1.1,
   restNumber: 1.7,
-  restPair: 0.9,
+  restPair: 1.1,
 }
 type Clues = Partial<Record<keyof typeof weights, number | boolean>>
 
 /** Less is a guess. */
-const sure = 0.8
+const sure = 0.78
 
 /** What a line shows of whether it heads others. */
 interface Look {
@@ -60,6 +62,7 @@ interface Look {
   isHeading: boolean
   mayBeHeading: boolean
   isNamed: boolean
+  isPart: boolean
   asks: boolean
   tells: boolean
   hasNumber: boolean
@@ -82,11 +85,12 @@ function lookOf(line: Line): Look {
     text,
     words: text.match(/\p{L}{2,}/gu) ?? [],
     isHeading: line.text.startsWith('#'),
-    mayBeHeading: isShort(text) && !isMarked(line.text) && !isPair && !quote.test(text),
+    mayBeHeading: isShort(text) && !isMarked(line.text) && !isPair && !quote.test(text) && !maker.test(text),
     isNamed:
       asks ||
       [which, chapter, oneOfSeveral].some((names) => names.test(text)) ||
       (!tells && (sectionName.test(text) || aside.test(text))),
+    isPart: partName.test(text),
     asks,
     tells,
     hasNumber: /[\d۰-۹]/.test(text),
@@ -134,6 +138,7 @@ const cluesOfIntro = (lines: readonly Look[], isAll: boolean): Clues => ({
 const cluesOfSection = (heading: Look, below: readonly Look[], title: Look): Clues => ({
   heading: true,
   named: heading.isNamed,
+  part: heading.isPart,
   asks: heading.asks,
   qualified: heading.words.length > 1 && !heading.tells && sectionName.test(heading.text),
   number: heading.hasNumber && !heading.isNamed,
@@ -145,6 +150,7 @@ const cluesOfSection = (heading: Look, below: readonly Look[], title: Look): Clu
   uneven: sumOfSteps(below, difference),
   blanks: below.slice(1).some((line) => line.isBelowBlank),
   alikeBelow: below.some((line) => areAlike(heading, line)),
+  partBelow: below.some((line) => line.isPart),
   namedBelow: below.some((line) => line.isNamed && !line.asks && !line.tells),
 })
 
@@ -231,6 +237,35 @@ function chancesIn(lines: readonly Look[]): { heading: number[]; rest: number[] 
   return { heading: lines.map((_, index) => (above[index]! * below[index]!) / below[0]!), rest }
 }
 
+/** «فونت ریز است», «چاه خشک شده» */
+const saysAll = ({ text, tells, isNamed, isPart }: Look) =>
+  !isNamed && !isPart && (tells || /^(?!.*(?:ها|های)[ ‌]).* \S+ (?:شده|رفته|گرفته)$/.test(text))
+
+/** A name alone is the last thing of a list rather than said of the whole text. */
+const saysSomething = ({ text, tells, hasNumber, isPair }: Look) => tells || hasNumber || isPair || remark.test(text)
+
+/** Whether nothing but its length shows that a line heads others: «ویروس، باج‌افزار، فیشینگ، …» may be a list. */
+function areGuessed(looks: readonly Look[], headings: readonly number[]): boolean {
+  const heads = headings.map((index) => looks[index]!)
+  const isShown = (one: Look) =>
+    one.isNamed ||
+    one.isPart ||
+    one.isHeading ||
+    one.isBelowBlank ||
+    // «از این مدل ها نخرید»
+    /(?:^|\s)این \S+[ ‌]?ها(?:\s|$)/.test(one.text) ||
+    one.words.some((word) => word.length > 2 && looks[0]!.words.includes(word)) ||
+    heads.some((other) => other !== one && areAlike(one, other))
+  const areInTurn =
+    headings.length > 2 && headings.every((index, at) => (headings[at + 1] ?? looks.length) === index + 2)
+  const below = looks.filter((_, index) => index > headings[0]! && !headings.includes(index))
+  /** Names above prices, or above what is told of each. */
+  const areOfOtherKind = (['tells', 'hasNumber'] as const).some(
+    (kind) => below.length > 1 && below.every((line) => line[kind]) && !heads.some((line) => line.tells || line[kind]),
+  )
+  return !areInTurn && !areOfOtherKind && !heads.some(isShown)
+}
+
 /** «روز اول» above «روز دوم» isn't what the text is called. */
 const isOneOfSeveral = ([first, , ...others]: readonly Look[]) =>
   others.some((line) => first!.isNamed && line.isNamed && line.mayBeHeading && areAlike(first!, line))
@@ -259,11 +294,22 @@ export function withUnmarkedHeadings(lines: Line[]): Line[] {
         found.find((index) => index > from),
       )
       .every((chance) => chance <= 1 - sure)
-  const clear = found.filter(isClear)
-  const headings = clear.length * 2 > found.length ? clear : []
+  /** What tells something right below the title is one of several such lines. */
+  const isName = (from: number) => {
+    const below = looks.slice(
+      from + 1,
+      found.find((index) => index > from),
+    )
+    const isOneOfThem = from === 1 && saysAll(looks[from]!) && below.some(({ tells }) => tells)
+    return !isOneOfThem || found.some((index) => index > from && areAlike(looks[from]!, looks[index]!))
+  }
+  const clear = found.filter((index) => isClear(index) || looks[index]!.isPart)
+  const headings = clear.length === found.length && !areGuessed(looks, clear) ? clear.filter(isName) : []
   return lines.map((line, index) => {
     if (looks[index]!.isHeading) return line
     if (headings.includes(index)) return { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text}` }
-    return found.includes(index) || rest[index]! > 0.5 ? { ...line, isOfAll: true } : line
+    return found.includes(index) || (rest[index]! > 0.5 && saysSomething(looks[index]!))
+      ? { ...line, isOfAll: true }
+      : line
   })
 }

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest'
-import type { SlideDraft } from '../slide-content.ts'
-import { madeAnew } from './made-anew.ts'
+import type { SlideContent, SlideDraft } from '../slide-content.ts'
 import { draftOf, pointsOf } from './outline.ts'
 import { slidesOfText } from './slides-of-text.ts'
 import { slidesOfTopic } from './topics/slides-of-topic.ts'
+import { readWish } from './wishes.ts'
+
+/** A slide made anew as it is wished. */
+const madeAnew = (slide: SlideContent, passage: string, wish = '') => readWish(wish)?.(slide, passage)
 
 const told = ({ layout, title }: SlideDraft) => `${layout}: ${title}`
 
@@ -420,4 +423,32 @@ test('made anew, a slide loses nothing unasked, and no warning even where it sha
 test('a topic keeps its name, and a text about more than that is none about it', () => {
   expect(slidesOfTopic('ارزهای دیجیتال', { most: 10 }).title).toBe('ارزهای دیجیتال')
   expect(JSON.stringify(slidesOfTopic('معرفی شهر کاشان', { most: 10 }))).not.toContain('قم')
+})
+
+test.each([
+  ['میخوام تو شرکت درباره ایمنی کار در ارتفاع صحبت کنم. کمربند را ببندید. تنها کار نکنید.', 'ایمنی کار در ارتفاع'],
+  ['این رو بذارید تو اسلاید\nآداب مهمانی\nدیر نریم\nزیاد نمونیم', 'آداب مهمانی'],
+  ['من سمیرا احمدی هستم و امروز درباره کم خونی صحبت می کنم. خستگی نشانه آن است. عدس آهن دارد.', 'کم خونی'],
+  ['بچه ها شب ساعت ده بخوابن. گوشی بعد از شام ممنوع باشه.', 'در یک نگاه'],
+])('what people say about their text is no title: «%s»', (text, title) => {
+  expect(slidesOfText(text, { most: 10 }).title).toBe(title)
+})
+
+test('an article about something else than the whole topic stays out', () => {
+  for (const topic of ['کار کودکان', 'ویتامین دی'])
+    expect(slidesOfTopic(topic, { most: 10 }).slides.some(({ flags }) => flags)).toBe(false)
+})
+
+test.each([
+  ['خط آخر رو حذف کن', ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید']],
+  ['ساعت ۱۵ رو بکن ۱۶', ['زنگ ساعت ۱۶ می‌خورد', 'کیف را بردارید', 'در رو ببندید']],
+  ['رسمیش کن', ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در را ببندید']],
+  ['سلام، اضافه کن: چراغ خاموش شود. ممنون', ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در رو ببندید', 'چراغ خاموش شود']],
+  ['خط آخر رو حذف کن و یه عکس بذار', undefined],
+  ['سابقه رو بکن ۱۲', undefined],
+])('a slide is made anew as it is wished, or not at all: «%s»', (wish, expected) => {
+  const bullets = ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در رو ببندید']
+  expect(madeAnew({ id: 's', layout: 'bullets', title: 'پایان کلاس', notes: '', bullets }, '', wish)?.bullets).toEqual(
+    expected,
+  )
 })

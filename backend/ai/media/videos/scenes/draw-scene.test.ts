@@ -34,6 +34,8 @@ test.each([
   ['گربه زیر درخت', 'گربه کنار درخت', false],
   ['پیرمرد در حال دویدن', 'مرد در حال دویدن', false],
   ['زن گریان', 'زن', false],
+  ['ماهیگیر پیر', 'پیرمرد ماهیگیر', true],
+  ['سلام یه ویدیو از قایق در دریا میخوام', 'قایق در دریا', true],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
   expect([drawScene(one).title, drawScene(other).title]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
@@ -58,6 +60,7 @@ test.each([
   ['a place in a colour that it hasn’t', 'دریای سبز'],
   ['night and day at once', 'خورشید و ماه'],
   ['somebody outside a house that is drawn from inside', 'بچه‌ها جلوی مدرسه'],
+  ['what is seen from above', 'شهر از بالا'],
   ['clothes that could be anybody’s', 'مردی کنار زنی با لباس قرمز'],
 ])('the prompt itself stands there for %s', (_, prompt) => {
   expect(drawScene(prompt).title).toBe(prompt)

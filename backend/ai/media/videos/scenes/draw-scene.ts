@@ -3,10 +3,10 @@ import { canBeWorn } from './draw-people.ts'
 import { landmarks } from './landmarks.ts'
 import { lightOf } from './light-of.ts'
 import type { Place } from './place.ts'
-import { deniedIn, readPrompt } from './read-prompt.ts'
+import { deniedIn, readPrompt, wishOf } from './read-prompt.ts'
 import { type Light, type PlaceName, places } from './scene-words.ts'
 import { arranged, subjectsOf } from './subjects.ts'
-import { placeFor } from './thing-words.ts'
+import { largeThings, placeFor } from './thing-words.ts'
 import type { Meaning } from './vocabulary.ts'
 
 export interface DrawnScene {
@@ -28,17 +28,25 @@ interface SceneOptions {
 
 /** A scene of what a prompt names. Who asks for more than can be drawn sees their words, not half of it. */
 export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions = {}): DrawnScene {
-  const asked = readPrompt(prompt)
+  const wish = wishOf(prompt)
+  const asked = readPrompt(wish)
   const away = [...deniedIn(asked), ...readPrompt(unwanted).flatMap((one) => [one, ...deniedIn([one])])]
   const keys = new Set(away.map(keyOf))
   const meanings = asked.filter((meaning) => !canBeLeftOut(meaning) || !keys.has(keyOf(meaning)))
-  const weather = meanings.find((meaning) => meaning.kind === 'weather')?.weather ?? 'dust'
+  const isSnowy = meanings.some((meaning) => meaning.kind === 'thing' && meaning.icon === 'snowman')
+  const weather =
+    meanings.find((meaning) => meaning.kind === 'weather')?.weather ?? (isSnowy && !keys.has(snow) ? 'snow' : 'dust')
   const light = lightOf(meanings, weather !== 'dust')
   const place = placeOf(meanings)
-  const isPossible = isWhole(meanings) && !away.some(isShownIn(placesIn(meanings), light))
+  const isPossible =
+    isWhole(meanings) &&
+    !away.some(isShownIn(placesIn(meanings), light)) &&
+    !(['room', 'bridge'] as const).some(
+      (place) => placesIn(meanings).includes(place) && meanings.some(isTooLargeFor(place)),
+    )
   const subjects = isPossible ? subjectsOf(meanings) : undefined
   const isDrawn = place !== undefined && subjects !== undefined
-  const title = isDrawn ? undefined : prompt.trim() || undefined
+  const title = isDrawn ? undefined : wish || undefined
   const { back, front, lamps = '', isInside = false } = place ?? allPlaces.meadow
   const ground = isInside ? 1 : light.ground
   return {
@@ -61,6 +69,8 @@ const canBeLeftOut = (meaning: Meaning) => isKnown(meaning) && meaning.kind !== 
 /** Whatever it was counted or coloured like. */
 const keyOf = (meaning: Meaning) =>
   JSON.stringify({ ...meaning, count: undefined, color: undefined, holdsOthers: undefined })
+
+const snow = keyOf({ kind: 'weather', weather: 'snow' })
 
 const allPlaces: Record<PlaceName, Place> = places
 
@@ -88,8 +98,24 @@ const depths: PlaceName[] = [
 
 const expectedBy = (meanings: Meaning[]) =>
   meanings.flatMap((meaning) =>
-    meaning.kind === 'thing' && meaning.sort && !canBeWorn(meaning.icon) ? [placeFor(meaning.sort)] : [],
+    meaning.kind === 'thing' && meaning.sort && !canBeWorn(meaning.icon)
+      ? [meaning.icon === 'flag-iran' ? 'meadow' : placeFor(meaning.sort)]
+      : [],
   )
+
+/** A teacher stands before a board, not on a hill. */
+const indoorTrades = new Set<string>(
+  'teacher cook health-worker office-worker technologist scientist judge artist'.split(' '),
+)
+
+const outdoorTrades = new Set<string>(['construction-worker', 'farmer', 'firefighter'])
+
+/** No train comes into a room, and none crosses a bridge that is seen from its side. */
+const isTooLargeFor = (place: PlaceName) => (meaning: Meaning) =>
+  meaning.kind === 'thing' &&
+  (place === 'room'
+    ? largeThings.has(meaning.icon) && meaning.sort !== 'furniture'
+    : meaning.sort === 'street' || /train|locomotive/.test(meaning.icon))
 
 /** Those that are named, else where one expects the things. */
 function placesIn(meanings: Meaning[]): PlaceName[] {
@@ -100,8 +126,14 @@ function placesIn(meanings: Meaning[]): PlaceName[] {
   if (holder[0]) return [holder[0]]
   // A fire isn't lit in the room where one expects the guitar.
   const outside = expected.find((name) => name !== 'room')
-  // Who names the weather isn't in a room.
-  return [outside ?? (meanings.some(({ kind }) => kind === 'weather') ? undefined : expected[0]) ?? 'meadow']
+  // Who names the weather isn't in a room, and no builder works there.
+  const isOutside = meanings.some(
+    (meaning) => meaning.kind === 'weather' || (meaning.kind === 'trade' && outdoorTrades.has(meaning.trade)),
+  )
+  const isFurnished = meanings.some((meaning) => meaning.kind === 'thing' && meaning.sort === 'furniture')
+  if (isFurnished && !isOutside) return ['room']
+  const isAtWork = meanings.some((meaning) => meaning.kind === 'trade' && indoorTrades.has(meaning.trade))
+  return [outside ?? (isOutside ? undefined : (expected[0] ?? (isAtWork ? 'room' : undefined))) ?? 'meadow']
 }
 
 /** Where it all is; nothing for places that don't go together. */

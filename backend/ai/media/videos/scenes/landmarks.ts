@@ -81,7 +81,7 @@ export const landmarks = {
     front: `${plain('#45b3dd', 520)}<path d="M-200 505H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g>`,
   },
   flowers: {
-    words: 'مزرعه گل، دشت گل، باغ گل، گلزار، دشت لاله، دشت شقایق، مزرعه لاله، flower field, field of flowers',
+    words: 'باغچه، مزرعه گل، دشت گل، باغ گل، گلزار، دشت لاله، دشت شقایق، مزرعه لاله، flower field, field of flowers',
     ...field('#5f9a57', blooms('#d8434e', '#3a2a2a')),
   },
   lavender: {

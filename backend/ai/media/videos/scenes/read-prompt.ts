@@ -1,3 +1,4 @@
+import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { isSmall } from './thing-words.ts'
 import { isChild, joined, type Meaning, vocabulary } from './vocabulary.ts'
@@ -22,9 +23,25 @@ const endless = new Set<Meaning['kind']>([
 ])
 const longestPhrase = 5
 
+const film = '(?:(?:یه|یک) )?(?:ویدیو|ویدئو|فیلم|کلیپ|تیزر|انیمیشن)(?:ی|یی)?(?: (?:کوتاه|تبلیغاتی))?'
+const wanted = '(?:می[ ‌]?خوا(?:م|هم|یم)|لازم دار(?:م|یم)|بساز(?:ید|ین)?|درست کن(?:ید|ین)?)'
+const aroundWish = new RegExp(
+  `^(?:لطفاً? )?(?:${wanted} )?${film} (?:از|درباره(?:ٔ|‌ی)?|با موضوع) | (?:(?:را|رو|برام|برایم) )*${wanted}(?: لطفاً?)?[.!؟?]*$`,
+  'gu',
+)
+
+/** «سلام، یه ویدیو از … میخوام ممنون»: only what it shows. */
+export const wishOf = (prompt: string): string => {
+  const wish = withoutThanks(withoutGreeting(prompt.trim())).replace(aroundWish, '').trim()
+  return wish || prompt.trim()
+}
+
 /** All that a prompt asks for, in its order; a word that nobody can draw is "unknown". */
 export function readPrompt(prompt: string): Meaning[] {
-  const sentences = plainText(prompt).replace(/[،,.;؛:!?؟\n]+/g, ' . ')
+  const sentences = plainText(prompt)
+    .replace(/[،,.;؛:!?؟\n]+/g, ' . ')
+    // «خوابیده رو کاناپه»
+    .replace(/(?<=(?:خوابیده|نشسته|ایستاده|کشیده|داده) )رو(?= )/g, 'روی')
   const words = sentences.match(/[\p{L}\p{N}\u200c]+|\./gu) ?? []
   const meanings: Meaning[] = []
   for (let index = 0; index < words.length; ) {
@@ -63,6 +80,12 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
   if (!last || !found.some(canBeMany)) return found
   // A car called by its make is one car, but "baby elephant" is no baby and «گربه پرنده» no bird.
   if (isSame(last, found[0]!)) return []
+  // «ماهیگیر پیر» is one man.
+  const role = before.findLastIndex(({ kind, isRole }) => kind === 'person' && isRole)
+  if (role >= 0 && isOld(found[0]!) && before.slice(role).every(({ isRole }) => isRole)) {
+    before[role] = { ...before[role]!, ...found[0]! }
+    return []
+  }
   if (last.kind === 'person' && found[0]!.isRole) return found.filter(({ kind }) => kind !== 'person')
   if (isCompound(last, found[0]!)) return [{ kind: 'unknown' }, ...found]
   const at = before.findLastIndex(({ kind }) => kind !== 'adjective' && kind !== 'color')
@@ -80,6 +103,8 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
 
 const isSame = (one: Meaning, other: Meaning) =>
   one.kind === 'thing' && other.kind === 'thing' && one.icon === other.icon
+
+const isOld = (meaning: Meaning) => meaning.kind === 'person' && meaning.who === 'old-man'
 
 /** «کنار آتش گیتار می‌زند» */
 const isMusic = (meaning: Meaning) => meaning.kind === 'thing' && meaning.sort === 'music'

@@ -31,11 +31,11 @@ const seats: Record<string, Seat> = {
   motorcycle: behind(20, 20, 10),
   'motor-scooter': behind(21, 18, 10),
   'racing-car': behind(18, 24, 6),
-  sailboat: behind(21, 23, 9),
   speedboat: behind(16, 20, 9),
   bathtub: behind(13, 18, 14),
   basket: behind(16, 16, 22),
   'playground-slide': behind(9, 10, 8),
+  sailboat: on(20.5, 23.6, 13),
   automobile: on(13.4, 18, 3.8),
   taxi: on(13.6, 16.4, 3.8),
   'sport-utility-vehicle': on(10.8, 16.4, 3.8),
@@ -44,7 +44,7 @@ const seats: Record<string, Seat> = {
   'articulated-lorry': on(7, 16, 3),
   'delivery-truck': on(7, 16, 3.4),
   minibus: on(7.6, 14.4, 3.6),
-  bus: on(16, 16, 16),
+  bus: on(12.2, 15.4, 4.4),
   tractor: on(20.4, 16, 4.6),
   'couch-and-lamp': on(13, 25, 15),
   bed: on(18, 18, 14),
@@ -63,6 +63,9 @@ const seats: Record<string, Seat> = {
   tulip: on(16, 10, 11),
   blossom: on(16, 14, 11),
 }
+
+/** Nobody sees what those behind it hold. */
+export const hidesHands = (icon: string): boolean => seats[icon]?.isBehind === true
 
 /** Others on or in a thing, as one; nothing where it has no room for them. */
 export function seated(icon: string, color: string | undefined, others: Subject[]): Subject | undefined {

@@ -2,7 +2,7 @@ import { canStandTogether } from './can-be-drawn.ts'
 import { canBeWorn, drawPortrait } from './draw-people.ts'
 import { drawAfloat, drawIcon } from './icons.ts'
 import { animalMoods, peopleOf, shirts } from './people-of.ts'
-import { below, type Subject, seated } from './seated.ts'
+import { below, hidesHands, type Subject, seated } from './seated.ts'
 import { buildings, cuddly, flying, isSmall, largeThings } from './thing-words.ts'
 import { isChild, type Meaning, type Of } from './vocabulary.ts'
 
@@ -42,6 +42,7 @@ export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
     held: hugged ? inArms(hugged) : inHands.map(inHand).join(''),
   })
   if (!drawn || drawn.length + things.length > most) return undefined
+  if (holder && inHands.length > 0 && hidesHands(holder.icon)) return undefined
   const dream = drawn.length === 0 ? animalMoods[all('mood')[0]?.mood ?? ''] : undefined
   const standing = [
     ...drawn,

@@ -6,14 +6,14 @@ export interface FramePart extends Omit<OutlineRow, 'id'> {
 }
 
 /** Where one's own words go. */
-const own = '……'
+export const own = '……'
 
 const advice = new Set<string>()
 
 /** Whether a passage tells the speaker what to bring: nothing of it belongs on a slide. */
 export const isAdvice = (passage: string): boolean => advice.has(passage)
 
-function part(title: string, points: string[], notes: string, layout = 'bullets'): FramePart {
+export function part(title: string, points: string[], notes: string, layout = 'bullets'): FramePart {
   advice.add(notes)
   return { title, layout, points, notes }
 }

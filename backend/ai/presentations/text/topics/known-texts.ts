@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { sampleReply } from '#backend/ai/chat/answers/sample-replies.ts'
-import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
+import { type Article, textOf } from '#backend/ai/hub/knowledge/articles.ts'
+import { isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { articleAbout } from '#backend/ai/hub/knowledge/find-article.ts'
+import { asHeard, rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { findLesson, lessonTopics } from '#backend/ai/learning/texts/lessons.ts'
 import { contentCalendar } from '#backend/ai/writing/documents/texts/content-calendar.ts'
@@ -71,13 +73,46 @@ const knownTexts: readonly KnownText[] = [
 
 const beside = ['در ایران', 'ایران', 'آشنایی با', 'معرفی', 'مقایسه', 'درباره', 'درس', 'یک']
 
+/**
+ * An article answers questions about much that it isn't about. Its title or first sentence has to speak of the whole topic,
+ * or the topic is another name for its title: «کوروش کبیر».
+ */
+function isAbout(topic: string, { title, names, intro }: Article): boolean {
+  // In a list it is one of several things.
+  const said = rootsIn(`${title} ${/^(?!- )[^.\n]*/.exec(intro)?.[0] ?? ''}`)
+  const heard = asHeard(topic)
+  // «کتابخوانی» for «کتاب خواندن», but not «دستگاه گوارش» for «دستگاه‌های بدن»
+  const named = title.split(/[\s‌]/).filter((word) => word.length > 2 && word !== 'های')
+  const isOtherName =
+    named.length > 0 &&
+    names.some((name) => asHeard(name) === heard) &&
+    named.every((word) => heard.includes(asHeard(word).slice(0, 3)))
+  return isOtherName || readAsked(topic).words.every((word) => word.isLight || isKnown(word, said))
+}
+
+/** «… به گردشگرها», «… برای کلاس پنجم» */
+const forWhom =
+  /\s(?:به|برای|واسه) (?:گردشگر|توریست|مسافر|مشتری|مبتدی|تازه|کودک|بچه|دانش|نوجوان|والدین|مادر|کلاس|پایه|درس|مدرسه)\S*(?: \S+){0,2}$/
+
+const lifeOf = /^(?:زندگی[ ‌]?نامه|سرگذشت|بیوگرافی)(?:ٔ|‌ی)? /
+
+/** «معرفی خودم»: nobody else knows of that. */
+const ofSpeaker = /(?<!\p{L})(?:خود(?:م|مون|مان)|من|ما)(?!\p{L})/u
+
 /** A text that is known about a topic, with headings. */
-export function knownText(topic: string): string | undefined {
+export function knownText(request: string): string | undefined {
+  if (ofSpeaker.test(request)) return undefined
+  const topic = request.replace(forWhom, '').replace(lifeOf, '')
   const words = readWords(topic)
   const own = knownTexts.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...beside]))?.read()
   const about = own ? undefined : articleAbout(topic)
   // «قم و کاشان» says too much of «کاشان».
   const others = about?.title.split(' و ') ?? []
-  const article = others.length < 2 || others.every((name) => words.has(name)) ? about : undefined
+  const article =
+    about && !isAbout(topic, about)
+      ? undefined
+      : others.length < 2 || others.every((name) => words.has(name))
+        ? about
+        : undefined
   return own ?? (article && textOf(article))
 }

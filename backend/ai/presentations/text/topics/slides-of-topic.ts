@@ -1,5 +1,7 @@
 import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
+import { announcedSubject, withoutGreeting } from '../courtesies.ts'
+import { readOrder } from '../orders.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
 import { slidesOfText } from '../slides-of-text.ts'
@@ -14,6 +16,7 @@ import {
   type PresentationType,
 } from './frames.ts'
 import { knownText } from './known-texts.ts'
+import { topicFrames } from './topic-frames.ts'
 
 interface TopicOptions {
   most: number
@@ -27,7 +30,10 @@ export function slidesOfTopic(
   topic: string,
   { most, type = 'general', audience = 'general', focus }: TopicOptions,
 ): DeckDraft {
-  const title = subjectOf(topic).replace(/[.:،]$/, '')
+  const line = withoutGreeting(topic)
+  const title = (announcedSubject(line) || readOrder(line)?.subject || subjectOf(topic))
+    .replace(slidesWanted, '')
+    .replace(/[.:،]$/, '')
   // «بارندگی: مهر ۸ میلی‌متر، آبان ۲۲ میلی‌متر، …» says it all already.
   if (partsIn(title).length > 2 && partsIn(title).every((part) => /[\d۰-۹]/.test(part)))
     return slidesOfText(title, { most })
@@ -49,16 +55,19 @@ export function slidesOfTopic(
   }
 }
 
+/** «…، ۸ اسلاید» */
+const slidesWanted = /[،,]?\s*(?:در |تو |توی )?(?:حدود )?[\d۰-۹]+ ?(?:تا )?(?:اسلاید|صفحه)\S*(?: باشد| باشه)?$/
+
 /** Nobody but the user can tell whether numbers hold that aren't theirs. */
 const withDoubt = (slide: SlideDraft): SlideDraft =>
   /[\d۰-۹]/.test(slide.passage) ? { ...slide, flags: [...(slide.flags ?? []), 'unverified_numbers'] } : slide
 
 const typeWords: [PresentationType, RegExp][] = [
-  ['report', /^(?:گزارش|عملکرد)/],
-  ['how_to', /^(?:آموزش|طرز|روش)|(?:^|\s)(?:چگونه|چطور)(?=\s)/],
-  ['pitch', /^معرفی (?:محصول|شرکت|طرح|استارتاپ|خدمات)|جذب سرمایه|سرمایه‌گذار/],
-  ['plan', /^(?:برنامه|نقشهٔ راه)/],
-  ['research', /پایان‌?نامه|پژوهش|تحقیق|رساله|پروپوزال|(?:^|\s)(?:اثر|تأثیر|رابطهٔ?) .+ (?:بر|با) /],
+  ['report', /^(?:ارا[ئی]ه )?(?:گزارش|عملکرد)/],
+  ['how_to', /^(?:آموزش|طرز|روش(?![ ‌]?ها))|(?:^|\s)(?:چگونه|چطور)(?=\s)/],
+  ['pitch', /^معرفی (?:محصول|شرکت|طرح|استارتاپ|خدمات)|جذب سرمایه|سرمایه[ ‌]?گذار/],
+  ['plan', /^(?:برنامه(?![ ‌]?ریزی)|نقشهٔ راه)/],
+  ['research', /پایان[ ‌]?نامه|پژوهش|تحقیق|رساله|پروپوزال|(?:^|\s)(?:اثر|تأثیر|رابطهٔ?) .+ (?:بر|با) /],
 ]
 
 /** The parts that the topic names, or what its words or the chosen type lead to. */
@@ -78,6 +87,8 @@ function frameOf(topic: string, type: PresentationType): { subject: string; subt
       other ?? '',
     )
   if (one && other && !isJudged) return { subject: topic, parts: comparisonFrame(one, other) }
+  const own = type === 'general' && topicFrames.find(([words]) => words.test(topic))?.[1]
+  if (own) return { subject: topic, parts: own }
   const meant = type === 'general' ? typeWords.find(([, words]) => words.test(topic))?.[0] : undefined
   return { subject: topic, parts: frames[meant ?? type] }
 }

@@ -1,0 +1,201 @@
+import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { chartOf } from './numbers.ts'
+import { isPersian } from './sentences.ts'
+
+/** A change of what a slide says, line by line; nothing where the lines don't allow it. */
+export type LineEdit = (lines: readonly string[]) => string[] | undefined
+
+const object = '(?: را| رو|و)?'
+const line = '(?:خط|سطر|مورد|جمله(?:ی|ٔ)?|نکته(?:ی|ٔ)?|بند|مرحله(?:ی|ٔ)?|گزینه(?:ی|ٔ)?|شماره(?:ی|ٔ)?|بولت)'
+const gone =
+  '(?:(?:(?:حذف|پاک)(?:ش)?(?: (?:کن(?:ید|ین)?|بشه|شود|بشود|شه))?|بردار(?:ید|ین)?|برداشته (?:بشه|شود)|نباش[هد]|نیا(?:د|ید)|ننویس(?:ید|ین)?|اضافی(?:ه| است)|لازم نیست|نمی[ ‌]?خوا(?:م|هم|د))(?:،? (?:چون|از|دیگه) .+)?)'
+const kept = '(?: (?:بمون[هن]|بماند|باش[هد]|باشن|نگه ?دار(?:ید|ین)?|بذار(?:ید)?|بس[هت]|کافی(?:ه| است)))?'
+
+const places: readonly string[] = [
+  'اول|یک(?:م)?|1',
+  'دو(?:م)?|2',
+  'سو?م|سه|3',
+  'چهار(?:م)?|4',
+  'پنج(?:م)?|5',
+  'شش(?:م)?|6',
+  'هفت(?:م)?|7',
+]
+const place = `(${places.join('|')}|آخر)(?:ی|یه)?(?:ش)?`
+const ordinal = `(${places.join('|')}|آخر)ین ${line}`
+const count = '(یک|یه|دو|سه|چهار|پنج|[1-5])'
+
+/** Where among so many lines it is; -1 where there is none. */
+function indexOf(said: string, lines: readonly string[]): number {
+  const at = said === 'آخر' ? lines.length - 1 : places.findIndex((words) => new RegExp(`^(?:${words})$`).test(said))
+  return at < lines.length ? at : -1
+}
+const countOf = (said: string) => (said === 'یه' ? 1 : indexOf(said, places) + 1)
+
+const without = (lines: readonly string[], indexes: readonly number[]) =>
+  indexes.length > 0 && !indexes.includes(-1) && lines.length > new Set(indexes).size
+    ? lines.filter((_, index) => !indexes.includes(index))
+    : undefined
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+/** As a whole word, in Persian digits or others. */
+const placesOf = (words: string) =>
+  new RegExp(
+    `(?<![\\p{L}\\p{N}‌])${escaped(words).replace(/\d/g, (digit) => `[${digit}${persianDigits(digit)}]`)}(?![\\p{L}\\p{N}])`,
+    'gu',
+  )
+
+/** The only line that speaks of it. */
+function about(words: string, lines: readonly string[]): number {
+  const meant = words
+    .split(/\s+/)
+    .filter((word) => !/^(?:و|به|از|در|با|که|اون|این|مربوط|قسمت|بخش|جمله|خط|مورد)$/.test(word))
+  const found = lines.flatMap((text, index) =>
+    meant.length > 0 && meant.every((word) => placesOf(word).test(latinDigits(text))) ? [index] : [],
+  )
+  return found.length === 1 ? found[0]! : -1
+}
+
+function instead(old: string, said: string): LineEdit | undefined {
+  // «سابقه را بکن ۱۲» puts no number in the place of a word.
+  if (/\d/.test(old) !== /\d/.test(said) || /^(?:این|آن|اون|متن|همه|رنگ|فونت)/.test(old)) return undefined
+  // «ساعت ۱۵ رو بکن ۱۶»
+  const other = /^\d+$/.test(said) ? old.replace(/\d+/, said) : said
+  return (lines) => {
+    const digits = lines.some((text) => /[۰-۹]/.test(text)) || isPersian(other) ? persianDigits : String
+    const changed = lines.map((text) => text.replace(placesOf(old), () => digits(other)))
+    return changed.some((text, index) => text !== lines[index]) ? changed : undefined
+  }
+}
+
+/** By the numbers that each line gives. */
+const sorted =
+  (isFromMost: boolean): LineEdit =>
+  (lines) => {
+    const [series] = chartOf(lines, true)?.series ?? []
+    const order = (at: number) => (series?.values[at] ?? 0) * (isFromMost ? -1 : 1)
+    return series && [...lines.keys()].sort((a, b) => order(a) - order(b)).map((at) => lines[at]!)
+  }
+
+const moved = (lines: readonly string[], from: number, to: string) => {
+  const others = without(lines, [from])
+  const isFirst = to === 'اول' || to === 'بالا'
+  return others && (isFirst ? [lines[from]!, ...others] : [...others, lines[from]!])
+}
+
+const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefined][] = [
+  [
+    `${ordinal}${object} ${gone}`,
+    (at = '') =>
+      (lines) =>
+        without(lines, [indexOf(at, lines)]),
+  ],
+  [
+    `(?:${line} )?${place}(?: و (?:${line} )?${place})?${object} ${gone}`,
+    (first = '', second = '') =>
+      (lines) =>
+        without(
+          lines,
+          [first, second].filter(Boolean).map((at) => indexOf(at, lines)),
+        ),
+  ],
+  [
+    `${count} ?(?:تا|تای)? ?(?:${line} )?(اول|آخر)(?:ی|ش)?${object} ${gone}`,
+    (said = '', at = '') =>
+      (lines) =>
+        without(lines, [...lines.keys()].slice(...(at === 'آخر' ? [-countOf(said)] : [0, countOf(said)]))),
+  ],
+  [
+    `(?:فقط )?(?:همون |همان )?${count} ?(?:تا|تای)? ?(?:${line} )?(اول|آخر)(?:ی|ش)?${object}${kept}`,
+    (said = '', at = '') =>
+      (lines) =>
+        lines.length > countOf(said)
+          ? at === 'آخر'
+            ? lines.slice(-countOf(said))
+            : lines.slice(0, countOf(said))
+          : undefined,
+  ],
+  [
+    `فقط (?:${line} )?${place} و (?:${line} )?${place}${object}${kept}`,
+    (first = '', second = '') =>
+      (lines) => {
+        const left = [first, second].map((at) => lines[indexOf(at, lines)])
+        return left.every((text) => text !== undefined) && lines.length > 2 ? left : undefined
+      },
+  ],
+  [
+    `(?:فقط )?${count} ?(?:تا|تای)? ?${line}(?:ٔ|‌ی|ی)? (?:مهم|اصلی|کلیدی)(?:‌?تر)?(?:ش)?${object}${kept}`,
+    (said = '') =>
+      (lines) => {
+        const key = keySentences(lines.join('\n'), countOf(said))
+        return key.length === countOf(said) && key.length < lines.length && key.every((one) => lines.includes(one))
+          ? key
+          : undefined
+      },
+  ],
+  [
+    `(?:${line} )?${place}${object} (?:(?:بیا(?:د|ید)|بر(?:ه|ود)|بیار|ببر|بذار|بگذار) )?(اول|بالا|آخر|پایین|ته)(?: (?:بیا(?:د|ید)|بر(?:ه|ود)|بیار|ببر|بذار|بگذار|باش[هد]))?`,
+    (from = '', to = '') =>
+      (lines) =>
+        moved(lines, indexOf(from, lines), to),
+  ],
+  [
+    `(.+?)${object} (?:(?:بیار|ببر|بذار|بگذار) )?(اول|بالا|آخر|پایین|ته)(?: (?:بیار|ببر|بذار|بگذار)(?:ید|ین)?)?`,
+    (words = '', to = '') =>
+      (lines) =>
+        moved(lines, about(words, lines), to),
+  ],
+  [
+    '(?:به ترتیب|مرتب(?:ش)? کن|بچین)?،? ?از (زیاد|بیشتر|بزرگ|گر[او]ن|کم|کوچ|ارز[او]ن)\\S* به \\S+(?: (?:مرتب(?:ش)? کن|بچین|باش[هد]))?',
+    (first = '') => sorted(/^(?:زیاد|بیشتر|بزرگ|گر)/.test(first)),
+  ],
+  [`به ?جای (.+?)،? (?:بنویس|بذار|بگذار|بگو|باش[هد]) (.+)`, instead],
+  [`(?:کلمه(?:ی|ٔ)? |عدد )?(.+?) (?:را|رو) (?:به|با) (.+?) (?:تغییر بده|تبدیل کن|عوض کن|جایگزین کن)(?:ید|ین)?`, instead],
+  [`(?:کلمه(?:ی|ٔ)? |عدد )?(.+?) (?:را|رو) (?:بکن|بنویس|(?:عوض کن|تغییر بده) (?:به|با)) (.+)`, instead],
+  // «یک ساعت رو دو ساعت کن»
+  [
+    '(.+?) (?:را|رو) (.+?) (?:بکن|کن)(?:ید|ین)?',
+    (old = '', said = '') => (old.split(' ').at(-1) === said.split(' ').at(-1) ? instead(old, said) : undefined),
+  ],
+  [`(.+?) (?:اشتباه|غلط)(?:ه| است)؟?،? (?:باید )?(.+?) (?:درست(?:ه| است)|باش[هد])`, instead],
+  [
+    `(?:(?:اون |آن )?(?:قسمت|بخش|${line})(?:ی)? )?(?:که )?(.+?)${object} ${gone}`,
+    (words = '') =>
+      (lines) =>
+        without(lines, [about(words, lines)]),
+  ],
+]
+const patterns = edits.map(([pattern, edit]) => [new RegExp(`^${pattern}$`, 'u'), edit] as const)
+
+const vague =
+  /^(?:(?:یک|یه|چند|چندتا|کمی|یکم|بیشتر|مثال|نمونه|آمار|عکس|تصویر|نمودار|جدول|منبع|منابع|توضیح|توضیحات|جزئیات|اطلاعات|نقل[ ‌]?قول|ایموجی|آیکون|لوگو|اسلاید|نتیجه)(?!\p{L})|درباره|در مورد|راجع)/u
+const additions = [
+  /^(?:این(?:و|م| را| رو)? ?|(?:یه|یک) (?:خط|مورد|نکته|جمله)(?: دیگ[هر])? ?)?(?:هم )?(?:اضافه کن(?:ید|ین)?|بنویس(?:ید|ین)?|add)(?: که)?\s*[:：]\s*(.+)$/iu,
+  /^اضافه کن(?:ید|ین)? (?:که )?(\S+ \S.*)$/u,
+  /^(.+?) (?:هم|را|رو|را هم|رو هم) اضافه (?:کن(?:ید|ین)?|بشه|شود)$/u,
+  /^(?:آخرش|تهش|پایینش) (?:هم )?(?:بنویس|اضافه کن) (?:که )?(.+)$/u,
+]
+
+const othersStay = /(?:،| و)? (?:بقیه|باقی)(?:ش|شون)? (?:بمون\S*|بماند|باش\S*|همون\S*)$/u
+const behind = new RegExp(
+  `^(?:بعد(?: از)?|زیر|پایین) ${line} ${place} (?:اضافه کن|بنویس)(?:ید|ین)?\\s*[:：]\\s*(.+)$`,
+  'u',
+)
+
+/** «خط آخر رو حذف کن», «به جای … بنویس …», «اضافه کن: …»: what is new stands there in its user's own words. */
+export function readLineEdit(wish: string): LineEdit | undefined {
+  const [, at = '', below] = behind.exec(latinDigits(wish)) ?? []
+  if (below)
+    return (lines) => {
+      const index = indexOf(at, lines)
+      return index < 0 ? undefined : lines.toSpliced(index + 1, 0, wish.slice(-below.length))
+    }
+  const added = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
+  if (added) return vague.test(added) ? undefined : (lines) => [...lines, added]
+  for (const [pattern, edit] of patterns) {
+    const found = pattern.exec(latinDigits(wish.replace(othersStay, '')))
+    const change = found && edit(...found.slice(1).map((words = '') => words.replace(/^[«"“]|[»"”]$/g, '').trim()))
+    if (change) return change
+  }
+  return undefined
+}

@@ -1,0 +1,109 @@
+import type { SlideChart, SlideContent } from '../slide-content.ts'
+import { chartOf, isBesideChart, numberText, readFigure, readMoment, readPair } from './numbers.ts'
+import { areOpposite } from './opposites.ts'
+import { draftOf, pointsOf } from './outline.ts'
+import { columnsFit, stepsFit, tableFits } from './room.ts'
+import { isPersian, withoutStop } from './sentences.ts'
+import { captionLetters } from './slide-parts.ts'
+
+// The same slide in another layout; nothing where that wouldn't say the same, or wouldn't fit.
+
+const only = ({ id, title, notes }: SlideContent) => ({ id, title, notes })
+
+export function asTable(slide: SlideContent): SlideContent | undefined {
+  const { title, chart, columns, table } = slide
+  if (table) return undefined
+  if (chart) return { ...only(slide), layout: 'table', table: tableOfChart(chart, isPersian(title)) }
+  if (columns) {
+    const headers = columns.map(({ heading }) => heading)
+    const longest = Math.max(...columns.map(({ bullets }) => bullets.length))
+    const rows = Array.from({ length: longest }, (_, index) => columns.map(({ bullets }) => bullets[index] ?? ''))
+    return { ...only(slide), layout: 'table', table: { headers, rows } }
+  }
+  const points = pointsOf(slide)
+  const pairs = points.flatMap((text) => readPair(text) ?? readMoment(text) ?? readFigure(text) ?? [])
+  const rows =
+    pairs.length === points.length ? pairs.map(({ label, value }) => [label, value]) : points.map((text) => [text])
+  return points.length > 1 && tableFits(title, rows)
+    ? { ...only(slide), layout: 'table', table: { headers: [], rows } }
+    : undefined
+}
+
+function tableOfChart({ labels, series, unit }: SlideChart, inPersian: boolean): NonNullable<SlideContent['table']> {
+  const cell = (value: number | null = null) => (value === null ? '' : numberText(value, inPersian))
+  return {
+    headers: ['', ...series.map(({ name }) => [name, unit].filter(Boolean).join('، '))],
+    rows: labels.map((label, index) => [label, ...series.map(({ values }) => cell(values[index]))]),
+  }
+}
+
+/** What a column measures in general: its numbers may be of different things. */
+const anyMeasure = /^(?:مقدار|عدد|اندازه|توضیح|مشخصات|value|amount|number)?$/i
+
+export function asChart(slide: SlideContent): SlideContent | undefined {
+  if (slide.chart) return undefined
+  const [, measure = '', another] = slide.table?.headers ?? []
+  if (slide.table && !another) {
+    const isPairs = slide.table.rows.every((row) => row.length === 2)
+    const lines = slide.table.rows.map(([label, value]) => `${label}: ${value}`)
+    const chart = isPairs && chartOf(lines, !anyMeasure.test(measure))
+    return chart ? { ...only(slide), layout: 'chart', chart: { ...chart, unit: chart.unit || measure } } : undefined
+  }
+  const points = pointsOf(slide)
+  const { chart } = draftOf({ layout: 'chart', title: slide.title, points }, '')
+  if (chart) return { ...only(slide), layout: 'chart', chart }
+  // What is said beside the numbers stands below them.
+  const beside = points.filter((text) => isBesideChart(text) && !(readPair(text) ?? readFigure(text)))
+  const caption = beside.map(withoutStop).join('؛ ')
+  const rest =
+    beside.length > 0
+      ? chartOf(
+          points.filter((text) => !beside.includes(text)),
+          true,
+        )
+      : undefined
+  return rest && caption.length <= captionLetters
+    ? { ...only(slide), layout: 'chart', chart: { ...rest, caption } }
+    : undefined
+}
+
+export function asColumns(slide: SlideContent): SlideContent | undefined {
+  const { table, title } = slide
+  if (table && table.headers.length > 0) {
+    const { headers, rows } = table
+    const columns = headers.map((heading, index) => ({ heading, bullets: rows.flatMap((row) => row[index] || []) }))
+    const isWhole = columns.every(({ bullets }) => bullets.length === rows.length)
+    const areTwo = columns.length === 2 && (isWhole || areOpposite(headers[0]!, headers[1]!))
+    return areTwo && columnsFit(title, columns) ? { ...only(slide), layout: 'two_column', columns } : undefined
+  }
+  const points = slide.columns ? [] : pointsOf(slide)
+  const half = Math.ceil(points.length / 2)
+  const columns = [points.slice(0, half), points.slice(half)].map((bullets) => ({ heading: '', bullets }))
+  return points.length > 1 && columnsFit(title, columns) ? { ...only(slide), layout: 'two_column', columns } : undefined
+}
+
+/** One after the other, with numbers. */
+export function asSteps(slide: SlideContent): SlideContent | undefined {
+  const points = slide.bullets ?? (slide.table ? listOf(slide.table) : [])
+  const moments = points.flatMap((text) => readMoment(text) ?? [])
+  const steps =
+    moments.length === points.length
+      ? moments.map(({ label, value }) => ({ label, text: value }))
+      : points.map((text) => ({ label: '', text }))
+  // What has no time of its own is no step.
+  const areAlike = moments.length === 0 || moments.length === points.length
+  return steps.length > 1 && areAlike && stepsFit(slide.title, steps)
+    ? { ...only(slide), layout: 'timeline', steps }
+    : undefined
+}
+
+export function asList(slide: SlideContent): SlideContent | undefined {
+  if (slide.bullets) return undefined
+  return { ...only(slide), layout: 'bullets', bullets: slide.table ? listOf(slide.table) : pointsOf(slide) }
+}
+
+const listOf = ({ headers, rows }: NonNullable<SlideContent['table']>) =>
+  rows.map(([label = '', ...cells]) => {
+    const values = cells.flatMap((cell, index) => (cell ? [[headers[index + 1], cell].filter(Boolean).join(': ')] : []))
+    return [label, values.join('، ')].filter(Boolean).join(' — ')
+  })

@@ -1,0 +1,157 @@
+import { isDeepStrictEqual } from 'node:util'
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import type { SlideContent } from '../slide-content.ts'
+import { readLineEdit } from './line-edits.ts'
+import { inAnotherWay, shortened, withExample, withMore } from './made-anew.ts'
+import { asChart, asColumns, asList, asSteps, asTable } from './other-layouts.ts'
+import { draftOf, pointsOf } from './outline.ts'
+
+/** Makes a slide as it is wished; nothing where that can't be done with what the slide and its passage say. */
+type Wish = (slide: SlideContent, passage: string) => SlideContent | undefined
+
+/** All texts of a slide in other words, each as it is where those would say something else. */
+const reworded =
+  (change: (text: string) => string, withSpaces = false): Wish =>
+  (slide) => {
+    const other = (text: string) => {
+      const made = change(text)
+      return whatIsWrong('same', text, made).length === 0 ? made : text
+    }
+    const { title, bullets, columns, steps } = slide
+    const made = {
+      ...slide,
+      title: other(title),
+      ...(bullets && { bullets: bullets.map(other) }),
+      ...(columns && {
+        columns: columns.map((one) => ({ heading: other(one.heading), bullets: one.bullets.map(other) })),
+      }),
+      ...(steps && { steps: steps.map(({ label, text }) => ({ label, text: other(text) })) }),
+    }
+    // New spaces alone are no other wording.
+    const isSame = withSpaces ? isDeepStrictEqual(made, slide) : lettersOf(made) === lettersOf(slide)
+    return isSame ? undefined : made
+  }
+
+const lettersOf = (slide: SlideContent) => JSON.stringify(slide).replace(/[\s‌]/g, '')
+
+/** Here new spaces are what is asked for. */
+const corrected = reworded((text) => correctPersian(text).output, true)
+
+const kinds: { words: string; wish: Wish }[] = [
+  {
+    words:
+      'کوتاه، کوتاهش، کوتاه‌تر، کوتاه‌ترش، خلاصه، خلاصش، خلاصه‌اش، خلاصه‌ش، خلاصه‌تر، خلاصه‌ترش، مختصر، مختصرتر، مختصرش، کمتر، کمترش، کمش، جمع‌وجور، جمع‌وجورتر، زیاده، طولانیه، طولانی است، شلوغه، شلوغ است، short، shorter، brief، simple، simpler',
+    wish: shortened,
+  },
+  { words: 'مثال، مثالی، نمونه، نمونه‌ای، example، an example', wish: withExample },
+  {
+    words:
+      'رسمی، رسمیش، رسمی‌تر، رسمی‌ترش، کتابی، کتابیش، کتابی‌تر، اداری، اداری‌تر، محاوره‌ای نباشه، محاوره‌ای نباشد، خودمونی نباشه، عامیانه نباشه، formal',
+    wish: reworded((text) => inTone(text, 'formal')),
+  },
+  {
+    words: 'ساده، ساده‌تر، ساده‌ترش، سادش، روان، روان‌تر، روون‌تر',
+    wish: reworded((text) => inTone(text, 'simple')),
+  },
+  {
+    words:
+      'غلط، غلط‌ها، غلطاش، غلطاشو، غلط‌هاش، غلط‌هاشو، غلط‌هایش، غلط‌گیری، املایی، املا، املاش، نیم‌فاصله، ویرایش، غلط نداشته باشه، غلط املایی نداشته باشه',
+    wish: corrected,
+  },
+  { words: 'بیشتر، کامل‌تر، کاملش، کامل‌ترش، مفصل، مفصل‌تر، توضیح، توضیح بده، توضیح بدید، more', wish: withMore },
+  { words: 'نمودار، نمودارش، نموداری، چارت، چارتش، گراف، chart', wish: asChart },
+  { words: 'جدول، جدولش، جدولی، جدولیش، table', wish: asTable },
+  { words: 'دو ستون، دو تا ستون، دو ستونه، دو ستونه‌اش، دو ستونی، ستونی، two columns', wish: asColumns },
+  {
+    words:
+      'مرحله به مرحله، مرحله‌ای، قدم به قدم، خط زمانی، تایم لاین، فلش، شماره گذاری، شماره‌دار، شماره، steps، timeline',
+    wish: asSteps,
+  },
+  { words: 'لیست، لیستی، لیستش، فهرست، فهرستی، بولت، نکته‌ای، نکته نکته، list، bullets', wish: asList },
+  {
+    words:
+      'جور دیگر، جور دیگه، جور دیگری، جور دیگه‌ای، طور دیگر، شکل دیگر، شکل دیگه، شکل دیگری، دیگر، دیگری، دیگه، دیگه‌ای، متفاوت، دوباره، از نو، other، another، different، differently، again',
+    wish: inAnotherWay,
+  },
+]
+const beside =
+  'با، و، یا، نه، به، یک، یه، هم، کمی، یکم، یه کم، خیلی، از، این، اینو، متن، متنش، اسلاید، را، رو، لطفا، لطفاً، جور، طور، شکل، روش، صورت، به صورت، در، تو، توی، قالب، کن، کنید، کنین، بکن، بکنید، بنویس، بنویسید، بنویسش، بساز، بسازید، بزن، بزنید، بذار، بذارید، بگذار، بگیر، بگیرید، درست، بیار، بیاور، بیاورید، بگو، بگویید، اضافه، اضافه کن، تبدیل، تبدیلش، دربیار، نشون، نشان، بده، بدید، بکش، باشد، باشه، تا، شود، بشه، بشود، میله‌ای، کلمه‌ها، جمله‌ها، جمله‌هاش، لحن، لحنش، زبان، زبانش، بچین، بچینید، please، with، make، it، a، as، in، way، and، add، write، this، slide، to، turn، into'
+
+const phrasesOf = (list: string) => list.split(/،\s*/)
+
+/** «رسمی بنویس برای جلسهٔ هیئت مدیره» */
+const forWhom = /\s(?:برای|واسه) \S+(?: \S+){0,3}$/
+
+/** «کوتاه‌تر و با یک مثال»: each kind of change that is named, where no other word is left. */
+function readKinds(wish: string): Wish | undefined {
+  const words = readWords(wish.replace(forWhom, ''))
+  const asked = kinds.filter((kind) => words.says(...phrasesOf(kind.words)))
+  const known = [...kinds.flatMap((kind) => phrasesOf(kind.words)), ...phrasesOf(beside)]
+  if (asked.length === 0 || !words.isAllOf(known)) return undefined
+  return inTurn(asked.map(({ wish }) => wish))
+}
+
+const inTurn =
+  (wishes: readonly Wish[]): Wish =>
+  (slide, passage) =>
+    wishes.reduce<SlideContent | undefined>((made, wish) => made && wish(made, passage), slide)
+
+const title =
+  /^(?:عنوان|تیتر|سرتیتر)(?:ش)?(?:و)?(?![\p{L}‌])(?: این)?(?: اسلاید)?(?: را| رو)? ?(?:(?:بذار|بگذار|بکن|کن|بشه|باشه|باشد|بنویس|(?:عوض کن|تغییر بده) به|به)(?:ید|ین)? ?)?[:：]?\s*[«"]?([^«»"]+?)[»"]?(?: (?:بذار|بگذار|باشه|باشد|بشه|شود|کن|بکن|تغییر بده|بنویس)(?:ید|ین)?)?$/u
+const noTitle =
+  /(?:^|\s)(?:عوض|بهتر|کوتاه\S*|جذاب\S*|قشنگ\S*|بزرگ\S*|کوچیک\S*|پررنگ|حذف|نباشه|دیگه|دیگر|رنگ\S*|فونت\S*|وسط|ساده\S*|رسمی\S*)(?:\s|$)/
+
+function readTitle(wish: string): Wish | undefined {
+  const named = title.exec(wish)?.[1]
+  return named && !noTitle.test(named) ? (slide) => ({ ...slide, title: named }) : undefined
+}
+
+/** A change of the lines leaves all else as it is. */
+function readEdit(wish: string): Wish | undefined {
+  const edit = readLineEdit(wish)
+  return (
+    edit &&
+    ((slide) => {
+      const { headers, rows } = slide.table ?? { headers: [], rows: [] }
+      const head = headers.length > 0 && rows.length > 0 ? pointsOf(slide).slice(0, 1) : []
+      const points = edit(pointsOf(slide).slice(head.length))
+      if (!points || slide.columns || slide.quote) return undefined
+      const { passage: _passage, flags, ...made } = draftOf({ ...slide, points: [...head, ...points] }, '')
+      return flags ? undefined : { ...slide, ...made }
+    })
+  )
+}
+
+const readOne = (wish: string): Wish | undefined => readKinds(wish) ?? readTitle(wish) ?? readEdit(wish)
+
+/** What is wished of one slide; nothing where any of it isn't understood: nobody should pay for something else. */
+export function readWish(instruction: string): Wish | undefined {
+  const wish = withoutThanks(withoutGreeting(instruction.trim()))
+    .replace(/^(?:لطفاً?|میشه|می‌شه|می‌شود|اگه میشه|بی‌?زحمت|please) /i, '')
+    .replace(/[.!؟?\s]+$/, '')
+  if (!wish) return inAnotherWay
+  const change = readAll(wish)
+  return (
+    change &&
+    ((slide, passage) => {
+      const made = change(slide, passage)
+      return isDeepStrictEqual(made, slide) ? undefined : made
+    })
+  )
+}
+
+/** «جملهٔ اول رو حذف کن و عنوان رو بذار شیر و سلامتی» */
+function readAll(wish: string): Wish | undefined {
+  const whole = readOne(wish)
+  if (whole) return whole
+  for (const { 0: joint, index } of wish.matchAll(/\s*[،؛.]\s*(?:و )?|\s+و\s+/g)) {
+    const first = readOne(wish.slice(0, index))
+    const others = first && readAll(wish.slice(index + joint.length))
+    if (others) return inTurn([first, others])
+  }
+  return undefined
+}
