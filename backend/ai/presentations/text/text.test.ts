@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { SlideContent, SlideDraft } from '../slide-content.ts'
 import { draftOf, pointsOf } from './outline.ts'
 import { slidesOfText } from './slides-of-text.ts'
+import { inPoints } from './topics/in-points.ts'
 import { slidesOfTopic } from './topics/slides-of-topic.ts'
 import { readWish } from './wishes.ts'
 
@@ -451,4 +452,12 @@ test.each([
   expect(madeAnew({ id: 's', layout: 'bullets', title: 'پایان کلاس', notes: '', bullets }, '', wish)?.bullets).toEqual(
     expected,
   )
+})
+
+test.each([
+  ['ماسوله، تالاب انزلی و ییلاق‌های ماسال.', '- ماسوله\n- تالاب انزلی\n- ییلاق‌های ماسال'],
+  ['آسیب قلب، کبد و روان، بیکاری و فقر.', 'آسیب قلب، کبد و روان، بیکاری و فقر.'],
+  ['آب ندارد؛ پیش از سفر بپرسید.', '- آب ندارد\n- پیش از سفر بپرسید'],
+])('what an article says in "%s" stands on a slide in points, where it is sure which', (text, points) => {
+  expect(inPoints(text)).toBe(points)
 })

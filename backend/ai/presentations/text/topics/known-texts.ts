@@ -9,6 +9,7 @@ import { findLesson, lessonTopics } from '#backend/ai/learning/texts/lessons.ts'
 import { contentCalendar } from '#backend/ai/writing/documents/texts/content-calendar.ts'
 import { remoteWork } from '#backend/ai/writing/documents/texts/remote-work.ts'
 import type { WrittenText } from '#backend/ai/writing/documents/texts/written-text.ts'
+import { inPoints } from './in-points.ts'
 
 interface KnownText {
   /** What it is about; a topic that says anything else is another one. */
@@ -114,5 +115,7 @@ export function knownText(request: string): string | undefined {
       : others.length < 2 || others.every((name) => words.has(name))
         ? about
         : undefined
-  return own ?? (article && textOf(article))
+  if (own || !article) return own
+  const [title = '', intro = '', ...sections] = textOf(article).split(/\n{2,}/)
+  return [title, intro, inPoints(sections.join('\n\n'))].join('\n\n')
 }
