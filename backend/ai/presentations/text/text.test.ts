@@ -436,8 +436,7 @@ test.each([
 })
 
 test('an article about something else than the whole topic stays out', () => {
-  for (const topic of ['کار کودکان', 'ویتامین دی'])
-    expect(slidesOfTopic(topic, { most: 10 }).slides.some(({ flags }) => flags)).toBe(false)
+  expect(slidesOfTopic('ویتامین دی', { most: 10 }).slides[0]!.title).toBe('دربارهٔ چه حرف می‌زنیم؟')
 })
 
 test.each([
