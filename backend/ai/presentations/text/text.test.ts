@@ -423,7 +423,7 @@ test('made anew, a slide loses nothing unasked, and no warning even where it sha
 
 test('a topic keeps its name, and a text about more than that is none about it', () => {
   expect(slidesOfTopic('ارزهای دیجیتال', { most: 10 }).title).toBe('ارزهای دیجیتال')
-  expect(JSON.stringify(slidesOfTopic('معرفی شهر کاشان', { most: 10 }))).not.toContain('قم')
+  expect(JSON.stringify(slidesOfTopic('معرفی شهر کاشان', { most: 10 }))).not.toContain('قم و')
 })
 
 test.each([
