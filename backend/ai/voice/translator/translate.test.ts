@@ -57,7 +57,7 @@ test.each([
   ['راننده ما را به آدرس اشتباه برد.', 'The driver took us to the wrong address.'],
   ['آپارتمان دو خواب و یک بالکن دارد.', 'The apartment has two bedrooms and a balcony.'],
   ['مادرم دارد شام می‌پزد.', 'My mother is cooking dinner.'],
-  ['لطفاً قبل از خرید جدول قیمت را ببینید.', 'Please see the price table before the purchase.'],
+  ['لطفاً قبل از خرید جدول قیمت را ببینید.', 'Please see the price table before buying.'],
   ['فایل\u200cها در پوشهٔ آبی است.', 'The files are in the blue folder.'],
   ['کفش بچگانه طبقهٔ بالاست.', "The children's shoes are upstairs."],
   ['پرواز صبح لغو شد.', 'The morning flight was cancelled.'],
@@ -115,6 +115,11 @@ test.each([
   ['لطفاً جای من را نگه دارید.', 'Please keep my place.'],
   ['پیتزا را با قارچ و بدون فلفل می‌خواهم.', 'I want the pizza with mushrooms and without pepper.'],
   ['جنس این کیف از چرم است.', 'This bag is made of leather.'],
+  ['گربه‌مان سه تا بچه به دنیا آورده.', 'Our cat has given birth to three kittens.'],
+  ['این قطار در کرج هم می‌ایستد؟', 'Does this train also stop in Karaj?'],
+  ['سوپ خیلی شور است، نمی‌توانم بخورم.', 'The soup is very salty. I cannot eat it.'],
+  ['پسرم ریاضی‌اش خوب است ولی انگلیسی‌اش ضعیف است.', 'My son’s math is good, but his English is weak.'],
+  ['کتابم را به دوستم قرض دادم و پس نداد.', 'I lent my book to my friend and they did not return it.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
@@ -248,6 +253,8 @@ test.each([
   ['en', 'راه خانه را گم کردم.', []],
   ['en', 'لطفاً ایمیل پایین را بخوانید.', []],
   ['en', 'مادرم تصادف است.', []],
+  ['en', 'چراغ قرمز را رد کردم.', []],
+  ['en', 'دیشب شما مهمان هستید.', []],
   ['fa', 'The package was left at the door.', []],
   ['fa', 'I am writing to thank you for your help last week.', []],
   ['fa', 'She wants him to stay.', []],

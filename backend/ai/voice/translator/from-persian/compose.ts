@@ -121,6 +121,9 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       return undefined
     // "از وقتی دارو می‌خورم"
     if (link === 'since' && clause?.verb.time === 'present') clause.others.push({ as: 'when', en: soFar })
+    // "Since you left, the house has been quiet"
+    if (isOpen && last?.link === 'since' && clause?.verb.time === 'present' && clause.verb.isBeing)
+      clause.others.push({ as: 'when', en: soFar })
     // «وقت داری حرف بزنیم؟» is one question.
     const isHalfAsked = isRunOn && isQuestion && /^[14]$/.test(`${last!.clause!.verb.form.person}`)
     if (isHalfAsked && last!.clause!.verb.time === 'present' && !wasAsked) return undefined
@@ -200,7 +203,7 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     if (clause?.verb.time === 'wish' && !clause.mode && !clause.verb.form.isNegative && clause.before.length === 0) {
       if (link === 'so that' && !isAim && /^[03]$/.test(`${clause.verb.form.person}`))
         clause.mode = { mode: 'can', isNegative: false }
-      else if (wantsThat && /^be afraid/.test(last!.clause!.frame.text))
+      else if (wantsThat && /^(be afraid|think)/.test(last!.clause!.frame.text))
         clause.verb = { ...clause.verb, time: 'future' }
     }
     // "This is the first time I have come here"
@@ -239,13 +242,16 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     if (last?.text && !last.isGreeting && isWhose && !discourse.last()) return undefined
     if (clause)
       // "به معلمش بگویید مریض است": it isn't the teacher who is.
-      discourse.mention([
-        // «او»
-        clause.subject?.person === 2 && !discourse.last() ? { fa: '', en: 'person', qualities: [] } : clause.subject,
-        clause.subject?.owner,
-        ...[...clause.filled].filter(([name]) => name !== 'به').map(([, { thing }]) => thing),
-        ...clause.others.map(({ thing }) => thing),
-      ])
+      discourse.mention(
+        [
+          // «او»
+          clause.subject?.person === 2 && !discourse.last() ? { fa: '', en: 'person', qualities: [] } : clause.subject,
+          clause.subject?.owner,
+          ...[...clause.filled].filter(([name]) => name !== 'به').map(([, { thing }]) => thing),
+          ...clause.others.map(({ thing }) => thing),
+        ],
+        clause.filled.get('به')?.thing,
+      )
     // "ببخشید دیر جواب دادم"
     if (last?.isGreeting && clause?.verb.time === 'past') text = text.replace(/^excuse me$/i, 'sorry')
     // "Do not clean it until noon", «می‌شود نگهش دارید تا بیایم»
@@ -276,8 +282,9 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
   }
   return isOpen
     ? undefined
-    : text.replace(/^do you (?:have|drink|eat) ([\w ]+ or [\w ]+)$/, 'would you like $1') +
-        (wasAsked && !isQuestion ? '?' : '')
+    : (segments.some(({ clause }) => clause?.verb.form.infinitive === 'خوردن')
+        ? text.replace(/^do you (?:have|drink|eat) ([\w ]+ or [\w ]+)$/, 'would you like $1')
+        : text) + (wasAsked && !isQuestion ? '?' : '')
 }
 
 export const called: Record<string, string> = {

@@ -1,6 +1,7 @@
 /** More of `verbFrames`: verbs that are made of a noun or a quality and a common verb. */
 export const compoundVerbs = `
 سروصدا بودن، سر و صدا بودن = (it) be noisy ~s
+جا باز کردن = make room [for {برای}]
 باعث شدن = make {v}
 ممنون شدن = (I) would appreciate it
 در میان گذاشتن = discuss {o} with {با}
@@ -29,7 +30,7 @@ export const compoundVerbs = `
 یخ زدن = (now) be frozen ~s
 مطرح کردن = bring up {o} with {با} | bring up {o}
 در اولویت قرار دادن = prioritize {o}
-بریدن = (now;s:body) be cut ~s | cut {o} [with {با}]
+بریدن = (now;s:body) be cut [with {با}] ~s | cut {o} [with {با}]
 خطا دادن، ارور دادن = (s:device,web) give an error ~h
 قرار دادن = put {o}
 سواد داشتن = be able to read and write ~s

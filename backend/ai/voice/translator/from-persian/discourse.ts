@@ -10,6 +10,8 @@ const owners: Record<string, string> = { he: 'his', she: 'her', it: 'its', they:
 /** What has been spoken of, for the "it" and "he" that Persian leaves out or tells by an ending. */
 export class Discourse {
   #things: Thing[] = []
+  /** To whom something was given or told. */
+  #receiver: Thing | undefined
 
   copy(): Discourse {
     const copy = new Discourse()
@@ -19,10 +21,12 @@ export class Discourse {
 
   take(other: Discourse): void {
     this.#things = other.#things
+    this.#receiver = other.#receiver
   }
 
   /** The latest ones first; of one clause the subject before the rest. */
-  mention(things: readonly (Thing | undefined)[]): void {
+  mention(things: readonly (Thing | undefined)[], receiver?: Thing): void {
+    this.#receiver = receiver && isSomebody(receiver.en) ? receiver : undefined
     const named = things.filter((thing, at) => thing && isNamed(thing) && (at === 0 || !thing.isKept)) as Thing[]
     this.#things = [...named, ...this.#things]
   }
@@ -31,6 +35,11 @@ export class Discourse {
   pronoun(isMeant: (thing: Thing) => boolean = () => true): string | undefined {
     const thing = this.#things.find(isMeant)
     return thing && pronounFor(thing)
+  }
+
+  /** "I wrote to the principal, but they did not answer." */
+  receiver(): string | undefined {
+    return this.#receiver && pronounFor(this.#receiver)
   }
 
   last(): Thing | undefined {
@@ -51,9 +60,13 @@ export class Discourse {
     if (thing.also && !also) return undefined
     const told = also ? { ...thing, also: { ...thing.also!, thing: also } } : thing
     if (thing.person === 2 && !thing.en) {
-      // «او» is somebody.
+      // «او» is somebody, and «ازش» may be something.
       const isHe = thing.fa === 'او'
-      const who = this.pronoun((one) => one !== subject && (!isHe || isSomebody(one.en))) ?? (isHe ? 'they' : 'it')
+      const who =
+        this.pronoun((one) => one !== subject && (!isHe || isSomebody(one.en))) ??
+        (isHe ? this.receiver() : undefined) ??
+        this.pronoun((one) => one !== subject) ??
+        (isHe ? 'they' : 'it')
       return { fa: '', en: objects[who]!, isKept: true, qualities: [] }
     }
     // "با خانواده رفتیم": with ours.
@@ -68,7 +81,12 @@ export class Discourse {
       return this.resolved({ ...told, owner: { fa: '', en: '', person: 2, qualities: [] } }, subject, person)
     }
     if (owner.person === 2 && !owner.en) {
-      const known = subject && isNamed(subject) && subject !== thing ? pronounFor(subject) : this.pronoun()
+      // "My son's math is good, but his English is weak"
+      const isOfPerson = ofPeople.test(thing.en) || /^(English|math|homework)$/.test(thing.en)
+      const known =
+        subject && isNamed(subject) && subject !== thing
+          ? pronounFor(subject)
+          : ((isOfPerson ? this.pronoun((one) => isSomebody(one.en)) : undefined) ?? this.pronoun())
       // "به معلمش بگویید": whose, the reader knows.
       const whose =
         known ?? (isSomebody(thing.en) || ofPeople.test(thing.en) || isThingOfKind(thing.en, 'body') ? 'they' : 'it')

@@ -3,7 +3,7 @@ import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { type Frame, fits } from './frames.ts'
 import { agrees, doubtOf } from './likely.ts'
-import { type Clause, isBareNoun, type Part, type State, type Verb, whom } from './parts.ts'
+import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
 import { readingsOf } from './word-readings.ts'
 
 /** What they mean hangs on what «ـش» stands for. */
@@ -216,7 +216,7 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         rest.find(({ as, key, thing }) => as === 'with' && key === name && thing && fits(slot, thing)) ??
         // «رفتم دکتر», «بریم سینما»
         ((name === 'به' && /^(go|come|travel|get|return)\b/.test(frame.text)) ||
-        (name === 'در' && /^(enroll|register|attend|get off at|be accepted)/.test(frame.text))
+        (name === 'در' && /^(enroll|register|attend|get off at|be accepted|pass)/.test(frame.text))
           ? things().find(
               ({ thing, isObject }) =>
                 !isObject &&
@@ -323,8 +323,20 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       subject,
       isAskedSubject,
       // «یه روز بیا»
-      others: rest.map((part) =>
-        part.en === 'for one day' && frame.aspect === 'once' ? { ...part, en: 'one day' } : part,
+      others: rest.flatMap((part): Part[] =>
+        part.en === 'for one day' && frame.aspect === 'once'
+          ? [{ ...part, en: 'one day' }]
+          : // "از کی اینجا زندگی می‌کنید؟"
+            part.en === 'since when' &&
+              verb.time === 'present' &&
+              state.before.length === 0 &&
+              !state.mode &&
+              !/^(start|begin|open|close)/.test(frame.text)
+            ? [
+                { ...part, en: 'how long' },
+                { as: 'when', en: soFar },
+              ]
+            : [part],
       ),
       mode,
       before,

@@ -26,8 +26,9 @@ interface Reading {
 
 const most = 24
 
-/** What a sentence may cost before nothing of it is sure. */
-const mostCost = 2.4
+/** What a sentence may cost before nothing of it is sure, and how much more with each clause. */
+const mostCost = 1.95
+const moreCost = 0.45
 
 /** Readings that differ by less are as likely as each other. */
 const near = 0.12
@@ -175,7 +176,8 @@ export function fromPersian(written: readonly Token[], isQuestion: boolean, told
   for (const { segments: read, cost } of readFrom(0)) {
     const segments = read.map(inSense)
     // What might as well be read otherwise isn't sure.
-    if (cost > (best ? best.cost + near : (first ?? cost) + far) || cost > mostCost) break
+    if (cost > (best ? best.cost + near : (first ?? cost) + far) || cost > mostCost + moreCost * (read.length - 1))
+      break
     const discourse = told.copy()
     const made = compose(segments, isQuestion, discourse)
     // A name that nobody knows can't be read in English.

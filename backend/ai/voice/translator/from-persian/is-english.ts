@@ -13,6 +13,14 @@ const impossible = [
   /\bnot (?:\w+ )?(?:some|none|nobody|nothing)\b/i,
   /\bthere are an? (?!few|lot|couple|number)/i,
   /\bmore too\b/i,
+  // "We are being late"
+  /\bbeing (?:late|early|fun|good|bad|cold|hot|sick|ready|here|there)\b/i,
+  /\b(?:get|gets|got|getting) (?:alone|single|possible|available)\b/i,
+  /\bit is someone\b/i,
+  /\bhow many (?:rice|water|milk|meat|money|sugar|cheese|homework|information|tea|coffee|salt|oil)\b/i,
+  /\bthere (?:is|are) (?:my|your|his|her|our|their)\b/i,
+  // "When is the season best to travel?"
+  /^when (?:is|are) the \w+ (?:best|most \w+) /i,
   /\b(?:of|for|with|at|by|on) (?:of|for|with|at|by|to|from)\b/i,
 ]
 

@@ -8,6 +8,7 @@ import { plainPersian } from '../words/read-words.ts'
 import { fits, isOneOf } from './frames.ts'
 import type { Segment } from './links.ts'
 import type { Clause, Part } from './parts.ts'
+import { isSaidSo } from './takes.ts'
 import { readingsOf } from './word-readings.ts'
 
 /** Whether words that were read together are known to go together; what a verb asks for has been seen to by its frame. */
@@ -28,6 +29,7 @@ function isSureClause(clause: Clause): boolean {
     things.every((thing) => isSureThing(thing) && isMeant(thing, clause, things)) &&
     others.every(({ as, en, thing }) => as !== 'with' || !thing || goesWith(en, thing, heads, verb.isBeing)) &&
     mayMove(clause) &&
+    isSaidSo(clause) &&
     (!said ||
       (!others.some(({ as, en }) => as === 'ask' && en === 'how much') && mayBe(subject, said, verb.form.person)))
   )

@@ -4,6 +4,13 @@ import type { Clause, Part } from './parts.ts'
 /** Words that English says otherwise: "my boy" is my son, "in the house" at home. */
 const otherwise: Record<string, string> = {
   boy: 'son',
+  purchase: 'buying',
+  exit: 'leaving',
+  lot: 'parking',
+  weather: 'air',
+  toll: 'side effects',
+  charge: 'battery',
+  child: 'kittens',
   girl: 'daughter',
   woman: 'wife',
   house: 'home',

@@ -27,7 +27,7 @@ const handed = [
 
 /** What only people do, and animals, and those who work for a company. */
 export const living =
-  /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|complain|agree|apologize|get on|get off|accept|reject|promise|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|smell bad ~)\b/
+  /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|complain|agree|apologize|get on|get off|accept|reject|promise|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|paint|repair|fix|rent|prepare|pour|chop|peel|sew|book|borrow|lend|steal|(?:close|lock|cut) \{o)\b/
 
 /** What one does only to things. */
 const ofThings =
@@ -174,7 +174,11 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   )
     return undefined
   const isLiving =
-    subject && subject.person === undefined && !subject.isGone && !isOneOf(subject, ['person', 'animal', 'business'])
+    subject &&
+    subject.person === undefined &&
+    !subject.isGone &&
+    !/^(one|someone|police|team)$/.test(subject.en) &&
+    !isOneOf(subject, ['person', 'animal', 'business'])
   if (isLiving && !verb.isPassive && living.test(frame.text)) return undefined
   // "جلسهٔ فردا لغو شد": what is over can't have been tomorrow.
   const isDone = isOver(verb) && state.before.length === 0 && !state.mode
@@ -296,6 +300,8 @@ const respected =
 /** Whether somebody, or something, may be the one of whom this verb speaks. */
 export function agrees(subject: Thing, { form }: Verb): boolean {
   const { person } = form
+  // «کی اعلام می‌کنند؟» asks when they do.
+  if (subject.en === 'who') return person === 2
   if (subject.person !== undefined) return subject.person === person || (subject.person === 2 && person === 5)
   if (person === 2) return !(subject.also && isSomebody(subject.en)) || subject.isKept === true
   if (person === 5)

@@ -19,7 +19,7 @@ export function isThere({ verb, filled, subject, others, before }: Clause): bool
     !subject.isCertain &&
     (!subject.isPlural || subject.isOne || subject.before?.en === 'a lot of') &&
     !/^(this|that)/.test(subject.before?.en ?? '') &&
-    !others.some(({ as }) => as === 'ask') &&
+    !others.some(({ as, thing }) => as === 'ask' || (isSomebody(subject.en) && thing?.owner?.person === 2)) &&
     // "داخلش شیشه است"
     (/^ن?هست|^نیست/.test(verb.written) ||
       subject.before?.en === 'a lot of' ||
@@ -55,7 +55,11 @@ export function verbText(
       part.thing.person === 2 &&
       !discourse.pronoun((one) => isSomebody(one.en) || one.isKept === true) &&
       /^(tell|speak|surprise|call|help|invite|ask|message|thank|inform|love|meet|email)\b/.test(frame.text)
-    const isIt = part.isImplied && discourse.pronoun((one) => !isSomebody(one.en) && !one.isKept) !== 'they'
+    // «خیلی دوستش دارم»: whom, or what?
+    if (isSomeone && frame.text.startsWith('love') && !discourse.last()) return undefined
+    const isIt =
+      (isSomeone && frame.text.startsWith('love')) ||
+      (part.isImplied && discourse.pronoun((one) => !isSomebody(one.en) && !one.isKept) !== 'they')
     const thing = isIt
       ? { fa: '', en: 'it', isKept: true, qualities: [] }
       : isSomeone
@@ -103,6 +107,8 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
     clause.verb.form.isNegative ||
     clause.mode?.isNegative === true ||
     clause.before.some((one) => one.verb.form.isNegative)
+  // «وقت خالی دارید؟» asks a barber for an appointment.
+  if (thing.en === 'free time' && thing.fa.includes('خالی') && clause.verb.form.person === 4) return 'an opening'
   // "چیز سنگین"
   const [how, ...more] = thing.qualities
   if (
@@ -184,11 +190,16 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
     name === 'o' &&
     isKind &&
     !isMass(thing.en) &&
-    /^(sell|accept|produce|manufacture|export|import|offer|make|weave|knit)\b/.test(verb) &&
+    /^(buy(?= \{o\}$)|sell|accept|produce|manufacture|export|import|offer|make|weave|knit)\b/.test(verb) &&
     clause.verb.time === 'present' &&
+    (!verb.startsWith('buy') || (/^[14]$/.test(`${clause.verb.form.person}`) && thing.qualities.length > 0)) &&
     !/^offer a/.test(verb)
   )
-    return englishThing({ ...thing, isPlural: true })
+    return englishThing({
+      ...thing,
+      isPlural: true,
+      also: thing.also && { ...thing.also, thing: { ...thing.also.thing, isPlural: true } },
+    })
   if (name === 'o' || (name === 'money' && part.isObject))
     return englishThing({ ...thing, isCertain: thing.isCertain || (part.isObject === true && !thing.isOne) }, 'object')
   if (/^(look for|need|apply for)\b/.test(verb) && !thing.isCertain) return englishThing(thing)
@@ -322,7 +333,7 @@ const howText = (how: string, verb: string) =>
         ? 'for long'
         : how
 
-const lasts = /^(be|wait|stay|keep|live|work|sleep|rest|have)\b/
+const lasts = /^(be|wait|stay|keep|live|work|sleep|rest|have|rain|snow|talk|speak|study|play|cry|dance|search)\b/
 
 const movesTo = /^(postpone|extend|delay|hold|keep)\b/
 

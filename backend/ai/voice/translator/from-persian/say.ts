@@ -9,6 +9,7 @@ import { living } from './likely.ts'
 import { type Clause, soFar } from './parts.ts'
 import { askedText, isThere, othersText, verbText } from './say-things.ts'
 import { finite, type Manner } from './tenses.ts'
+import { inUsualWords } from './wordings.ts'
 
 const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
 
@@ -103,7 +104,16 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     !filled.has('برای') &&
     !before[0]?.subject &&
     (verb.form.person === 1 || verb.form.person === 4)
-  const inner = inOrder(isToMe ? bare.replace('give', 'give me') : bare)
+  // "The soup is too salty. I cannot eat it."
+  const meal = discourse.last()
+  const isOfMeal =
+    /^(eat|drink)$/.test(bare) &&
+    /^can /.test(before[0]?.frame.text ?? '') &&
+    meal &&
+    isOneOf(meal, ['food', 'drink', 'meal'])
+  const inner = inOrder(
+    isOfMeal ? `${bare} ${isSeveral(meal) ? 'them' : 'it'}` : isToMe ? bare.replace('give', 'give me') : bare,
+  )
   const isOver = others.some(({ en }) => en === 'anymore')
   const early = others
     .filter(({ isEarly, en }) => isEarly && !(isRequest && en === 'anymore'))
@@ -139,7 +149,7 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   const much = late.includes('a lot') ? /^have (\w+)$/.exec(inner)?.[1] : undefined
   if (much) late.splice(late.indexOf('a lot'), 1)
   let text = [
-    much ? `have a lot of ${much}` : inner,
+    much ? `${/^(tea|coffee)$/.test(much) ? 'drink' : 'have'} a lot of ${much}` : inner,
     ...late.filter((one) => !moments.includes(one) && !(one === 'a lot' && inner.includes(' a lot '))),
   ].join(' ')
   // "خیلی شلوغ است"
@@ -198,7 +208,8 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
       ? `for ${clause.subject ? englishThing(subject ?? clause.subject, 'object', true) : who} to ${text}`
       : `to ${text}`
   if (manner.isDeed) return clause.mode || before.length > 0 || isNegative ? undefined : withIng(text)
-  const line = (...words: (string | undefined)[]) =>
+  const line = (...words: (string | undefined)[]) => inUsualWords(plainLine(...words))
+  const plainLine = (...words: (string | undefined)[]) =>
     words
       .filter(Boolean)
       .join(' ')
@@ -261,7 +272,13 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     manner.lastWho === 'one' &&
     /^((can|could|will|would|should|did|had)\b.*)?$/.test(helper) &&
     /^(past|earlier)$/.test(verb.time)
-  const isSameWho = isOne || (who !== '' && who === manner.lastWho && !manner.isIndirect)
+  // "The window is broken and it is very cold"
+  const isSky =
+    who === 'it' &&
+    (!subject || subject.en === 'weather') &&
+    manner.lastWho === 'it' &&
+    /^(rain|snow|be (very |too )?(cold|hot|warm|dark|windy|noisy))\b/.test(text)
+  const isSameWho = isOne || (who !== '' && who === manner.lastWho && !manner.isIndirect && !isSky)
   const pronoun = subject && subject.person === undefined ? (discourse.pronounFor(subject) ?? '') : who
   manner.onWho?.(pronoun === 'they' && subject && !isSeveral(subject) ? 'one' : pronoun)
   if (isSameWho && polite.length === 0 && !front) return line(helper, ...before_, rest)
@@ -356,6 +373,10 @@ function whoIs(
   )
   if (isInside && clause.verb.isBeing) return discourse.pronoun((thing) => !isSomebody(thing.en)) ?? 'it'
   if (/^(boy|girl)$/.test(clause.filled.get('p')?.thing?.en ?? '') && discourse.pronoun() === 'they') return 'it'
+  const asked = /^(answer|reply|accept|agree|refuse|return|give|bring|pay|thank)\b/.test(frame.text)
+    ? discourse.receiver()
+    : undefined
+  if (asked) return asked
   const known = discourse.pronoun((thing) => !isForPeople || isSomebody(thing.en) || thing.isKept === true)
   if (known) return known === 'they' && verb.form.person === 2 ? 'they' : known
   if (verb.isBeing || /^(be|take|cost)\b/.test(frame.text) || verb.isPassive) return 'it'

@@ -125,6 +125,8 @@ export const askingWords = read(
 چند هفته = how many weeks
 تا کی = until when
 از کی = since when
+چند وقت یک بار = how often
+چند وقت یکبار = how often
 تا چه ساعتی، تا ساعت چند = until what time
 `,
   (en) => en,

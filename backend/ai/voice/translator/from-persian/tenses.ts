@@ -144,6 +144,14 @@ function tenseOf(
     /(bus|train|metro|road|street|line|way|path|route)$/.test(clause.subject.en)
   )
     return 'present'
+  // "My son goes to school by bicycle"
+  const isDaily =
+    /^go to\b/.test(text) &&
+    /^(school|work|university|class|workplace|office)$/.test(clause.filled.get('به')?.thing?.en ?? '') &&
+    clause.others.length === 1 &&
+    clause.others[0]!.en === 'with' &&
+    clause.others[0]!.thing?.person === undefined
+  if (isDaily) return 'present'
   if (/^(go|come)\b/.test(text) && form.person !== 2 && !says(/^(to|so) /)) return 'ongoing'
   if (aspect === 'p') return isLater ? 'future' : 'ongoing'
   if (aspect === 's') return isLater && /^be\b/.test(text) && !says(/^(until|on|by) /) ? 'future' : 'present'
@@ -151,6 +159,9 @@ function tenseOf(
   const { person } = form
   const isThing = clause.subject && clause.subject.person === undefined && !isSomebody(clause.subject.en)
   if (isNegative && person === 2 && !isThing && /^(go|come)\b/.test(text)) return isLater ? 'future' : 'ongoing'
+  // "The camera shows the street"
+  if (isThing && !isLater && /^(show|include|cover|smell|contain|protect|heat|cool|help)\b/.test(text)) return 'present'
+  if (!isLater && /^pay\b/.test(text) && says(/^(late|on time)$/)) return 'present'
   const isNobody = form.isNegative && clause.subject?.en === 'anyone'
   if ((isNegative || isNobody) && (isThing || person === 2)) return isLater ? 'future' : 'present'
   const isForMe =
@@ -161,7 +172,7 @@ function tenseOf(
       ))
   // «دوباره می‌فرستی؟» asks for it, «قسطی می‌فروشید؟» what is usual.
   // "He sells shoes", "The company pays good salaries": so it is always.
-  const { o } = { o: clause.filled.get('o') }
+  const o = clause.filled.get('o') ?? clause.filled.get('money')
   const isOpen =
     o?.thing && !o.isObject && !o.isImplied && o.thing.person === undefined && !o.thing.count && !o.thing.isCertain
   if (isOpen && (person === 2 || person === 5) && !isQuestion && !isLater && !o.thing!.isKept && !says(/^this /))

@@ -111,7 +111,7 @@ export const verbFrames = `
 عکس گرفتن = take a photo [of {از}]
 قرض گرفتن = borrow {o} [from {از}]
 قرض دادن = lend {o} to {به}
-یاد گرفتن = learn {o} [from {از}] | learn to {v}
+یاد گرفتن = learn {o} [from {از}] ~p | learn to {v}
 یاد دادن = teach {o} to {به} | teach {o}
 تحویل گرفتن = pick up {o} [from {از}]
 تحویل دادن = hand in {o=homework,assignment,thesis,report,project,exam} [to {به}] | (I) check out of {o=room} | hand over {o:place} to {به} | hand over {o:place} | deliver {o} [to {به}] | deliver
@@ -183,7 +183,7 @@ export const verbFrames = `
 بیدار کردن = wake up {o}
 استراحت کردن = rest
 نشستن = (s:money) be credited to {به} | (s:vehicle) land ~h | (now) be sitting ~s | sit [next to {کنار}]
-ایستادن = (now) be standing ~s | stand
+ایستادن = (s:vehicle) stop ~h | (now) be standing ~s | stand
 بلند شدن = get up
 راه رفتن = walk ~s
 پیاده رفتن = walk [to {به}] ~h
@@ -211,13 +211,13 @@ export const verbFrames = `
 عذرخواهی کردن، معذرت خواستن، عذر خواستن، پوزش خواستن = apologize to {از} [for {بابت}] ~h | apologize [for {بابت}] ~h | apologize [for {برای}] ~h
 دعوت کردن = invite {از} to {v} ~h | invite {از} to {به} ~h | invite {o} to {به} ~h | invite {o} ~h | invite {از} ~h
 مهمان کردن = invite {o} to {به} | invite {o}
-معرفی کردن = introduce {o} to {به} | introduce {o}
+معرفی کردن = recommend {o:document,event,food,medicine,place,web,device} | introduce {o} to {به} | introduce {o}
 پیشنهاد دادن، پیشنهاد کردن، توصیه کردن = suggest {o} to {به} | recommend {o} | suggest {that}
 قبول کردن = accept {o} ~s | agree
 پذیرفتن = accept {o} ~s
 رد کردن = reject {o}
 رد شدن = (s:vehicle) go past {از} ~s | cross {از=street,road,alley,bridge,border,line,light} | run {از=red light} | (s:person) fail {در} | (s=loan,application,request,visa,order,offer,suggestion,proposal,article,paper) be rejected
-قبول شدن = be accepted [to {در}] | pass
+قبول شدن = pass {در=exam,test} | be accepted [to {در}] | pass
 تأیید کردن = confirm {o}
 امضا کردن = sign {o}
 مهر کردن، مهر زدن = stamp {o}

@@ -4,6 +4,7 @@ const unevenPlurals: Record<string, string> = {
   person: 'people',
   police: 'police',
   fish: 'fish',
+  sheep: 'sheep',
   man: 'men',
   woman: 'women',
   child: 'children',

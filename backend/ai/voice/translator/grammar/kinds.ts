@@ -27,3 +27,6 @@ export const isThingOfKind = (word: string, kind: string): boolean =>
 export const isKind = (name: string): boolean => kindSets.has(name)
 
 export const kindIn = (company: string) => /^<(\w+)>$/.exec(company)?.[1]
+
+/** The names of all kinds. */
+export const allKinds: readonly string[] = [...new Set([...kindSets.keys(), ...Object.keys(nounsByKind)])]

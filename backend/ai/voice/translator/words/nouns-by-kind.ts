@@ -45,7 +45,7 @@ export const nounsByKind: Record<string, string> = {
 عوارضی toll booth | پلیس‌راه highway police station | اسکله dock | هتل آپارتمان apartment hotel
 مهمانسرا، مهمان‌سرا guesthouse | اقامتگاه accommodation | بوم‌گردی، اقامتگاه بوم‌گردی ecolodge | کمپ camp | تپه hill
 دشت plain | پیست اسکی ski slope | شهرک town | مرکز استان provincial capital | حومه suburbs | زادگاه hometown
-زمین کشاورزی farmland | باغ میوه orchard | مرغداری poultry farm | طویله barn | گاراژ garage
+زمین کشاورزی farmland | باغ میوه orchard | نگهبانی security desk | مرغداری poultry farm | طویله barn | گاراژ garage
 `,
   food: `
 برنج هندی Indian rice~ | باگت baguette | سرشیر clotted cream~ | ماست موسیر shallot yogurt~ | کشک whey~
