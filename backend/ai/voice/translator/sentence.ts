@@ -125,6 +125,9 @@ function joined(tokens: readonly Token[], from: Language, hasSign: boolean | und
     // "آقای رضایی امروز مرخصی هستند" tells of him, and "استاد زبانم" is the one who teaches it.
     const isCalled = greeting && from === 'fa' && !isComma(tokens[length]) && title.test(greeting)
     const said = isCalled ? nounOf(tokens[length]!.plain) : undefined
+    // "Thank you for everything you did"
+    if (rest && from === 'en' && tokens[length - 1]!.plain === 'everything' && !isComma(tokens[length]))
+      return undefined
     if (rest && isCalled && (!aboutUs.test(rest) || (said && isPair('teacher', said.en)))) return undefined
     if (rest) return `${greeting.replace(/[،,]$/, '')}${comma}${rest}`
   }

@@ -233,6 +233,16 @@ test.each([
     'On Sundays I get up early, have breakfast and take the bus to work.',
     'یکشنبه‌ها زود بیدار می‌شوم، صبحانه می‌خورم و با اتوبوس سر کار می‌روم.',
   ],
+  ['What time do you have to get up?', 'چه ساعتی باید بیدار شوید؟'],
+  ['Hold my hand when we cross the street.', 'وقتی از خیابان رد می‌شویم، دستم را بگیرید.'],
+  ['I dropped the plate and it broke.', 'بشقاب را انداختم و شکست.'],
+  ['I almost missed the train.', 'نزدیک بود از قطار جا بمانم.'],
+  ['There is a spider in the bath.', 'در حمام عنکبوتی هست.'],
+  ["Her father doesn't like her boyfriend.", 'پدرش دوست‌پسرش را دوست ندارد.'],
+  ['He ran out of the house without his shoes.', 'او بدون کفش‌های خود از خانه بیرون دوید.'],
+  ['I have known him since we were children.', 'از وقتی که بچه بودیم، او را می‌شناسم.'],
+  ['All of us were hungry.', 'همهٔ ما گرسنه بودیم.'],
+  ['He signed the contract without reading it.', 'او قرارداد را بدون خواندن آن امضا کرد.'],
   ['Happy birthday! I hope you have a great year.', 'تولدتان مبارک! امیدوارم یک سال عالی داشته باشید.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
@@ -259,6 +269,7 @@ test.each([
   ['fa', 'I am writing to thank you for your help last week.', []],
   ['fa', 'She wants him to stay.', []],
   ['fa', 'He cooks while she works.', []],
+  ['fa', 'The window is painted.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })

@@ -26,7 +26,7 @@ export const againCost = (before: readonly Adjunct[], { kind, preposition, thing
       : 0
 
 /** Who wants or has something tells what it is like: "a room near the station", "a menu with more fish". */
-const choosing = /^(have|want|need|buy|like|be|find|offer|rent|recommend|know|look|sell)$/
+const choosing = /^(have|want|need|buy|like|be|find|offer|rent|recommend|know|look|sell|prefer|drink|order|love|hate)$/
 export function isOfObject(
   { verb }: Group,
   slots: ReadonlyMap<string, Filled>,
@@ -61,9 +61,9 @@ interface FoundAdjunct {
 }
 
 const prepositions =
-  /^(in|at|on|to|from|with|for|about|by|near|under|behind|inside|into|between|during|without|through|around|over|via|as|than|before|after|until|except|against|towards|across|along|above|below|opposite|outside|past|despite|of)$/
+  /^(in|at|on|to|from|with|for|about|by|near|under|behind|inside|into|between|during|without|through|around|over|via|as|than|before|after|until|except|against|towards|across|along|above|below|opposite|outside|past|despite|throughout|of)$/
 const longer = new Set(
-  'next to,in front of,because of,instead of,according to,out of,along with,in case of,close to,in the middle of,at the end of,at the beginning of'.split(
+  'next to,in front of,because of,instead of,according to,out of,along with,in case of,close to,in the middle of,at the end of,at the beginning of,on the way to,on the other side of,on top of,at the top of,at the bottom of,at the back of,together with'.split(
     ',',
   ),
 )
@@ -114,7 +114,7 @@ export function adjunctsAt(
   if (word === 'to')
     for (const clause of later.clausesAt(tokens, at + 1, { want: 'base', subject, isHidden: true }))
       found.push({ adjunct: { kind: 'purpose', clause }, next: clause.next, cost: clause.cost + 0.3 })
-  const long = [4, 3, 2].find((count) =>
+  const long = [5, 4, 3, 2].find((count) =>
     longer.has(
       tokens
         .slice(at, at + count)

@@ -31,7 +31,9 @@ export function trailing(clause: Clause, _person: Person): string | undefined {
   // "so small that we could hardly move"
   const couldThen = group.verb === 'be' && group.time === 'past' && told.group.mode === 'can'
   const then: Clause = couldThen ? { ...told, group: { ...told.group, time: 'past' } } : told
-  const text = later.say(backshifted(then, group.time === 'past' && group.verb !== 'be'), {
+  // "They called to say that it was ready"
+  const wasSaid = /^(say|tell)$/.test(group.verb) && clause.isSubjectHidden && told.group.time === 'past'
+  const text = later.say(backshifted(then, (group.time === 'past' || wasSaid) && group.verb !== 'be'), {
     isWish: frame.isWished || isDoubt,
     // "I think he is right": not I.
     before: /^[0134]$/.test(`${clause.subject?.person}`) && told.subject?.person === 2 ? undefined : clause.subject,
@@ -60,6 +62,8 @@ export function adverbial(clause: Clause, telling: Telling): string | undefined 
   const { early, isNegative } = inner.group
   const group = {
     ...clause.group,
+    // "I have stopped eating chocolate": «دیگر نمی‌خورم»
+    time: clause.frame.adverb === 'دیگر' && clause.group.time === 'perfect' ? ('present' as const) : clause.group.time,
     verb: inner.group.verb,
     isNegative: clause.frame.isDenied !== isNegative,
     early: [...clause.group.early, clause.frame.adverb!, ...early],

@@ -10,6 +10,9 @@ import { timesAt } from './times.ts'
 import { type Group, groupsAt } from './verb-group.ts'
 
 const mostTries = 3000
+
+/** What one learns: «بلد بودن». */
+const skills = /^(swim|cook|drive|use|read|write|ride|play|dance|sing|speak|sew|knit|ski|type|draw|paint)$/
 const mostFound = 20
 
 /** All clauses that begin here, wherever they end, the likeliest first. */
@@ -94,6 +97,16 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
       !wanted.asked
     )
       return
+    // "He asked me to pick him up at the station": that is where to pick him up.
+    if (
+      slots.has('V') &&
+      /^(ask|tell|remind|advise)$/.test(group.verb) &&
+      adjuncts.some(({ kind }) => kind === 'place')
+    )
+      return
+    // "I am tired of cooking every day"
+    const isEvery = adjuncts.some(({ kind, text }) => kind === 'time' && text?.startsWith('هر '))
+    if (isEvery && group.verb === 'be' && slots.has('G')) return
     // "How was your day at work?"
     if (group.verb === 'be' && /^(چطور|چقدر)$/.test(wanted.asked ?? '') && frame.pattern.length > 0) return
     // "I have been trying to call you since yesterday"
@@ -103,11 +116,12 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     const isNoun = frame.parts.some(({ slot }) => slot === 'V')
     const times = (inner?.clause?.adjuncts ?? []).filter(
       ({ kind, text }) =>
-        kind === 'time' &&
-        (isStill ||
-          (isNoun && /^(امروز|دیروز|دیشب|فردا|امشب|امسال)/.test(text!)) ||
-          // "She learned to drive last year"
-          (group.time === 'past' && /گذشته$|پیش$|^(دیروز|دیشب|پارسال)/.test(text!))),
+        kind === 'polite' ||
+        (kind === 'time' &&
+          (isStill ||
+            (isNoun && /^(امروز|دیروز|دیشب|فردا|امشب|امسال)/.test(text!)) ||
+            // "She learned to drive last year"
+            (group.time === 'past' && /گذشته$|پیش$|^(دیروز|دیشب|پارسال)/.test(text!)))),
     )
     if (times.length > 0) {
       end(
@@ -261,7 +275,13 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     }
   }
 
+  const behindVerb = new Set(tokens.slice(group.next).map(({ plain }) => plain))
+  const isWritten = (word: string) => word.split('/').some((one) => behindVerb.has(one))
   for (const frame of framesOf(group.verb)) {
+    if (!frame.pattern.every((slot) => typeof slot !== 'string' || isWritten(slot))) continue
+    // "I don't know how to help her" is no skill.
+    const isSkill = skills.test(tokens[group.next + 2]?.plain ?? '')
+    if (group.verb === 'know' && group.isNegative && frame.pattern[0] === 'how' && !isSkill) continue
     const hasObject = frame.pattern.some((slot) => typeof slot === 'object' && slot.name === 'O')
     if (group.isPassive && !(hasObject && (frame.known || frame.parts.some(({ slot }) => slot === 'O')))) continue
     const isOfThere = frame.subjects?.[0] === 'there'
@@ -295,8 +315,14 @@ const canPlan = (subject: Noun) =>
 /** Whoever does it to somebody does the rest, too: "I called her to say sorry". */
 const serving = /^(call|phone|text|email|message|visit|contact|meet|see|wake|write)$/
 
-const isBare = ({ qualities, label, more, count, owner, also }: Noun) =>
-  qualities.length === 0 && !label && !more && !count && !also && owner?.person === undefined
+const isBare = ({ qualities, label, more, count, owner, also, before }: Noun) =>
+  !/^(خیلی|تعداد زیادی|چند)$/.test(before?.fa ?? '') &&
+  qualities.length === 0 &&
+  !label &&
+  !more &&
+  !count &&
+  !also &&
+  owner?.person === undefined
 
 /** "for a day", but "for a day off" */
 function isOnlyTime(tokens: readonly Token[], at: number): boolean {

@@ -1,6 +1,7 @@
 import { isOneOf } from './frames.ts'
 import type { Noun } from './parts.ts'
 import { asIt, type Telling } from './parts.ts'
+import { lasting } from './plans.ts'
 import { say } from './say.ts'
 import type { Segment } from './segments.ts'
 
@@ -12,6 +13,13 @@ const isAhead = ({ clause }: Segment) =>
   (clause.group.verb === 'want' && clause.group.time === 'present') ||
   // "I can't sleep when it is too hot" tells how it always is.
   (/^(can|may)$/.test(clause.group.mode ?? '') && !clause.group.isNegative)
+
+/** "Hold my hand when we cross the street": while we do, and not once we have done so. */
+const goesOn = ({ clause: { group }, link }: Segment) =>
+  link?.fa === 'وقتی' &&
+  /^(cross|drive|cook|walk|travel|use|work|study|sleep|swim|speak|talk|play|listen|watch|ride|clean|shop|dance|smoke|sing|fly)$/.test(
+    group.verb,
+  )
 
 function textOf(
   segment: Segment,
@@ -35,7 +43,7 @@ function textOf(
   const telling: Telling = {
     isWish,
     isQuestion: isAsked,
-    isArrived: link?.isArrived === true && main !== undefined && isAhead(main),
+    isArrived: link?.isArrived === true && main !== undefined && isAhead(main) && !goesOn(segment),
     isIf: link?.isIf === true,
     isDuring: link?.isDuring === true,
     isUnreal,
@@ -70,14 +78,18 @@ function inOrder(segment: Segment, before: Segment | undefined, next: Segment | 
   const { clause } = segment
   const isIt = (one: Segment) =>
     one.link?.isFirst === true && one.clause.subject?.fa === 'it' && !one.clause.frame.isImpersonal
-  const objectOf = (one: Segment) => {
+  const objectOf = (one: Segment, isMany = false) => {
     const { subject, slots } = one.clause
     const object = slots.get('O')?.thing
     // "Check the date on the milk before you buy it"
     if (object?.label || one.clause.adjuncts.some(({ thing }) => thing && !isOneOf(thing, ['person']))) return undefined
     // "The app asks for my location when I open it"
     if (subject && !isOneOf(subject, ['person'])) return undefined
-    return object && object.person === undefined && !object.isPlural && object.isCertain && !isOneOf(object, ['person'])
+    return object &&
+      object.person === undefined &&
+      (object.isPlural === true || /[^s]s$/.test(object.en)) === isMany &&
+      object.isCertain &&
+      !isOneOf(object, ['person'])
       ? object
       : undefined
   }
@@ -97,6 +109,13 @@ function inOrder(segment: Segment, before: Segment | undefined, next: Segment | 
   })
   if (before && hasIt(segment) && objectOf(before)) return withObject(segment, objectOf(before)!)
   if (next && hasIt(next) && objectOf(segment)) return withObject(segment, asIt)
+  // "Wash these grapes before you eat them"
+  const themIn = (one: Segment | undefined) => {
+    const thing = one?.link?.isFirst && !one.clause.group.isPassive ? one.clause.slots.get('O')?.thing : undefined
+    return thing?.en === 'them' ? thing : undefined
+  }
+  if (before && themIn(segment) && objectOf(before, true)) return withObject(segment, objectOf(before, true)!)
+  if (next && themIn(next) && objectOf(segment, true)) return withObject(segment, themIn(next)!)
   // "The baby cries when I put him in his bed"
   const cared = (one: Segment | undefined, other: Segment) => {
     const object = other.clause.slots.get('O')?.thing
@@ -142,10 +161,31 @@ function withoutUnless(segment: Segment): Segment {
 }
 
 /** All clauses in Persian, each where Persian has it. */
+/** "I dropped the plate and it broke": «شکست», as plates do. */
+function named(segment: Segment, before: Segment | undefined): Segment {
+  const { clause } = segment
+  const object = before?.clause.slots.get('O')?.thing
+  const isIt = clause.subject?.fa === 'it' && !clause.frame.isImpersonal
+  if (!isIt || !object || object.person !== undefined || object.isKept || isOneOf(object, ['person', 'place']))
+    return segment
+  return { ...segment, clause: { ...clause, subject: { ...clause.subject!, en: object.en } } }
+}
+
+/** "I have known him since we were children": «می‌شناسم» */
+function stillSo(segment: Segment): Segment {
+  const { clause } = segment
+  const { group, frame } = clause
+  const isLasting = frame.isLasting || lasting.test(frame.known ?? '')
+  if (group.time !== 'perfect' || group.isNegative || !(isLasting || group.isOngoing)) return segment
+  return { ...segment, clause: { ...clause, group: { ...group, time: 'present', isOngoing: false } } }
+}
+
 export function compose(read: readonly Segment[]): string | undefined {
-  const segments = read.map((segment, at) =>
-    inOrder(at === 0 ? withoutUnless(segment) : segment, read[at - 1], read[at + 1]),
-  )
+  const isSince = read.some(({ link }) => link?.fa === 'از وقتی که')
+  const segments = read
+    .map((segment, at) => inOrder(at === 0 ? withoutUnless(segment) : segment, read[at - 1], read[at + 1]))
+    .map((segment) => (isSince && !segment.link ? stillSo(segment) : segment))
+    .map((segment, at) => named(segment, read[at - 1]))
   const parts: string[] = []
   // "If I had time, I would come"
   const isUnreal = segments.some(({ link, clause }) => link?.isIf && /^(past|before)$/.test(clause.group.time))

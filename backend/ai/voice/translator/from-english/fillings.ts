@@ -1,6 +1,6 @@
 import { isMass } from '../grammar/english-things.ts'
 import { isSign, type Token } from '../grammar/tokens.ts'
-import { fits, type Slot, verbAs } from './frames.ts'
+import { fits, isOneOf, type Slot, verbAs } from './frames.ts'
 import { nounsAt, qualitiesAt } from './nouns.ts'
 import type { Clause, Filled, Noun } from './parts.ts'
 import { asIt, you } from './parts.ts'
@@ -101,15 +101,33 @@ export function fillingsAt(
         const [before, last] = [tokens[at - 2]?.plain, tokens[at - 1]?.plain]
         // "It is going to rain" goes nowhere.
         const isToCome = before === 'going' && last === 'to' && token.plain !== 'work' && verbAs(token.plain, 'base')
-        if (isToCome && next === at + 1) return []
+        if (isToCome) return []
         // "Tell us how many guests you will bring" tells of no guests.
         if (token.plain === 'how') return []
         // "They took photos of the bridge"
         if (slot.words?.includes('photo') && noun.owner) return []
+        // "We found him two days later"
+        if (/^(later|ago|earlier)$/.test(tokens[next]?.plain ?? '') && isOneOf(noun, ['measure'])) return []
+        // "The tap drips all night"
+        if (/^(همهٔ|تمام|کل)$/.test(noun.before?.fa ?? '') && days.test(noun.en) && slot.name === 'O') return []
         // "I work on that day"
         if (last === 'on' && days.test(noun.en)) return []
         // "practice reading every day"
-        if (noun.before?.en === 'every' && /^(day|week|month|year|night|morning|evening|time)$/.test(noun.en)) return []
+        if (
+          noun.before?.en === 'every' &&
+          /^(minute|hour|day|week|month|year|night|morning|afternoon|evening|summer|winter|spring|autumn|weekend|time)$/.test(
+            noun.en,
+          )
+        )
+          return []
+        // "I gave her flowers": not her own ones.
+        const isHers =
+          token.plain === 'her' &&
+          !slots.has('X') &&
+          /^(give|gave|given|bring|brought|send|sent|buy|bought|show|showed|tell|told|make|made|teach|taught|lend|lent|offer|offered)$/.test(
+            last ?? '',
+          ) &&
+          (noun.isPlural === true || isMass(noun.en))
         // "Clean room" asks for nothing, and "cooking" is done rather than been.
         const isTitle = isLone(noun) && next > at && !tokens[next]
         if (isTitle && isFirst) return []
@@ -121,7 +139,12 @@ export function fillingsAt(
           {
             filled: { thing: noun },
             next,
-            cost: cost + (isPlaced ? 0.6 : 0) - (slot.words ? 0.25 : slot.kinds ? 0.15 : 0) + (isDeed ? 0.8 : 0),
+            cost:
+              cost +
+              (isPlaced ? 0.6 : 0) +
+              (isHers ? 0.8 : 0) -
+              (slot.words ? 0.25 : slot.kinds ? 0.15 : 0) +
+              (isDeed ? 0.8 : 0),
           },
         ]
       })

@@ -96,7 +96,7 @@ be out of stock = ناموجود بودن ~s
 be in stock = موجود بودن ~s
 be out = بیرون بودن ~s
 be back = برگشتن
-be over = تمام شدن
+be over = تمام شده بودن ~s
 be here = اینجا بودن ~s
 be there = آنجا بودن ~s
 be at home = در خانه بودن ~s
@@ -232,7 +232,7 @@ be surprised to V = از V تعجب کردن
 be shocked to V = از V شوکه شدن
 be disappointed to V = از V ناامید شدن
 [concert,match,show,film,play,game,movie,flight] be sold out = بلیت داشتن ~n
-be on the phone = با تلفن صحبت کردن
+be on the phone = با تلفن صحبت کردن ~s
 [seat,chair,table,place] be taken = پر بودن ~s
 be late for X again = دوباره دیر به X رسیدن
 be worth a visit = ارزش دیدن داشتن ~s
@@ -242,4 +242,12 @@ be worth a visit = ارزش دیدن داشتن ~s
 be pregnant with twins = دوقلو باردار بودن ~s
 be to the dentist = به دندان‌پزشکی رفتن
 be to the doctor = پیش دکتر رفتن
+[there] be O=bus,train,flight,ferry,tram to X = به X O بودن ~s
+[thing] be on X:vehicle = در X بودن ~s
+[film,movie,book,story,song,article,play,programme] be about X = دربارهٔ X بودن ~s
+be afraid = ترسیدن ~s
+[there] be O=fire in X = در X آتش‌سوزی شدن ~i
+[there] be a fire = آتش‌سوزی شدن ~i
+be on the left side of X = سمت چپ X بودن ~s
+be on the right side of X = سمت راست X بودن ~s
 `

@@ -165,7 +165,7 @@ export function isOneOf(thing: Thing, kinds: readonly string[]): boolean {
   const isPronoun = thing.person !== undefined
   const isPerson =
     (isPronoun && thing.fa !== 'it') ||
-    (!isPronoun && (isSomebody(thing.en) || /^(person|people|who)$/.test(thing.en))) ||
+    (!isPronoun && (isSomebody(thing.en.replace(/^(old|young) /, '')) || /^(person|people|who)$/.test(thing.en))) ||
     /^(کسی|همه|هیچ‌کس|چه کسی|خود(?:م|ت|ش|مان|تان|شان))$/.test(thing.fa)
   return kinds.some((kind) => {
     if (kind === 'person') return isPerson

@@ -1,5 +1,6 @@
 import { isPlain } from '../grammar/company.ts'
 import type { Token } from '../grammar/tokens.ts'
+import { lastingDeeds } from '../words/english-sentences.ts'
 import { clausesAt } from './clause.ts'
 import { compose } from './compose.ts'
 import { doing } from './deeds.ts'
@@ -21,27 +22,41 @@ const mostDoubt = 1.15
 /** How much less likely than the first reading another one may be, where that one has a word of no sure meaning. */
 const mostBehind = 0.7
 
+/** Ways of speaking that word for word would say something else. */
+const unclear = [
+  /\bmore and more\b|\b(\w+er) and \1\b/,
+  /(?<!\b(?:can|could) )\b(hardly|barely) (?!ever\b)/,
+  // "too dark to see anything"
+  /\btoo \w+ to \w+ anything\b|\bthe same \w+ as\b/,
+  // Now or then?
+  /\bhurt during\b/,
+  // Whose is it?
+  /\bof (mine|yours|hers|ours|theirs)\b|\b(next to|near|behind) (ours|mine|yours)\b|(?<!\bthan )\b(hers|theirs)\b/,
+  /\b(stung|bitten|hit) by\b|\b(like|likes|hate|hates|love|loves) it when\b/,
+  /^who (is|are) the .*\b(next to|with|in|behind|near)\b/,
+]
+
 /** An English sentence in Persian, read as clauses and what links them; nothing where a word has no place in it. */
-export function fromEnglish(written: readonly Token[], isQuestion: boolean): string | undefined {
-  const tokens = inPlainWords(written)
+export function fromEnglish(row: readonly Token[], isQuestion: boolean): string | undefined {
+  const tokens = inPlainWords(row)
   // Persian has «او» for both.
   if (['he', 'she'].every((word) => tokens.some(({ plain }) => plain === word))) return undefined
-  if (/\bmore and more\b|\bof (mine|yours|hers|ours|theirs)\b/.test(tokens.map(({ plain }) => plain).join(' ')))
-    return undefined
+  const written = tokens.map(({ plain }) => plain).join(' ')
+  if (unclear.some((way) => way.test(written))) return undefined
   const readings = readFrom(tokens, 0, isQuestion, undefined)
   for (const { segments, cost } of readings) {
     if (cost / segments.length > mostDoubt || cost > readings[0]!.cost + mostBehind) return undefined
-    const text = compose(segments)
-    if (!text) continue
+    const said = compose(segments)
+    if (!said) continue
     // What another reading would make of it is no better.
     if (segments.some(({ clause }) => isAstray(clause) || isOpen(clause))) return undefined
     // As likely as this one, and it says something else.
     const isTied = readings.some((other) => {
       const isOther = other.cost < cost + tie && other.segments !== segments && !areSynonyms(other.segments, segments)
       const others = isOther && compose(other.segments)
-      return others && wordsOf(others) !== wordsOf(text)
+      return others && wordsOf(others) !== wordsOf(said)
     })
-    return isTied ? undefined : text
+    return isTied ? undefined : said
   }
   return undefined
 }
@@ -80,8 +95,18 @@ function isAstray({ frame, group, slots, adjuncts }: Clause): boolean {
   )
 }
 
+/** What is done again and again: "Breakfast is served until ten". */
+const often =
+  /^(serve|send|deliver|ship|speak|make|use|call|clean|sell|eat|play|teach|collect|pay|hold|produce|grow|open|bake|cook|prepare|update|refund|charge|offer|provide|require|need|allow|expect|process|check|review|contact|store|keep|recommend|give|show|read|respect|treat|protect|deduct|transfer|return|wash|feed|apply|add|accept|see|know|do|ask|tell|calculate|renew|count|empty|remove|delete|follow|surround|post|publish|invite|cover|build|drive|support|test|measure|mail|save)$/
+
 /** Whether its helper says something else in Persian. */
-function isOpen({ group, subject }: Clause): boolean {
+function isOpen({ group, subject, frame, adjuncts }: Clause): boolean {
+  // "The window is painted": it has been, or somebody does so every day.
+  // "accepted by the university" stands by nothing.
+  if (group.isPassive && adjuncts.some((one) => one.preposition === 'by' && one.thing && isOneOf(one.thing, ['place'])))
+    return true
+  const isState = group.isPassive && group.time === 'present' && !group.mode && !group.isOngoing && !frame.isLasting
+  if (isState && group.early.length === 0 && !lastingDeeds.test(group.verb) && !often.test(group.verb)) return true
   // "The baby can already walk": «قبلاً» would tell of then.
   if (group.mode === 'can' && group.time === 'present' && group.early.includes('قبلاً')) return true
   // "You may not bring food": is it forbidden, or will you perhaps forget it?

@@ -53,6 +53,8 @@ const links: Record<string, Link> = {
 
 /** The link that begins here, the longest first. */
 export function linkAt(tokens: readonly Token[], at: number): { link: Link; next: number } | undefined {
+  // "Until then we wait"
+  if (tokens[at]?.plain === 'until' && tokens[at + 1]?.plain === 'then') return undefined
   for (const count of [3, 2, 1]) {
     const words = tokens.slice(at, at + count).map(({ plain }) => plain)
     const link = words.length === count ? links[words.join(' ')] : undefined

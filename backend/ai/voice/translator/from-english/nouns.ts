@@ -1,4 +1,4 @@
-import { isGoverned, thingInSense } from '../grammar/company.ts'
+import { isGoverned, thingBeside, thingInSense } from '../grammar/company.ts'
 import { englishThingsAt } from '../grammar/english-phrases.ts'
 import { isMass } from '../grammar/english-things.ts'
 import { englishAdjectiveOf, englishNounOf } from '../grammar/english-words.ts'
@@ -90,6 +90,10 @@ export function nounsAt(tokens: readonly Token[], at: number): FoundNoun[] {
     })
   for (const { thing: read, next } of englishThingsAt(tokens, at)) {
     if (/^(right|left|past|back|well|please)$/.test(tokens[at]!.plain)) continue
+    // "That sounds good"
+    if (/^(this|that)$/.test(tokens[at]!.plain) && read.isPlural && next === at + 2) continue
+    // "an alarm for seven o'clock" rings at a moment.
+    if (tokens[next - 1]!.plain === "o'clock") continue
     // "one tablet in the morning and one at night"
     if (read.also?.thing.fa === 'یکی') continue
     const thing = inMeasure(read)
@@ -112,14 +116,37 @@ export function nounsAt(tokens: readonly Token[], at: number): FoundNoun[] {
 }
 
 /** "some money", "any help" */
-function inMeasure(read: Noun): Noun {
+function inMeasure(given: Noun): Noun {
+  // "two eggs and some flour"
+  const read = given.also ? { ...given, also: { ...given.also, thing: inMeasure(given.also.thing) } } : given
   const thing = read.count?.en === 'one' || read.count?.en === '1' ? { ...read, isPlural: false } : read
   // "a new pair of shoes": the shoes are new.
   const { owner, qualities } = thing
-  if (/^(pair|cup|glass|slice|piece)$/.test(thing.en) && qualities.length > 0 && owner && owner.person === undefined)
+  const isWhich = qualities.some(({ en }) =>
+    /^(last|next|first|second|third|other|big|small|large|huge|tiny)$/.test(en),
+  )
+  if (
+    /^(pair|cup|glass|slice|piece)$/.test(thing.en) &&
+    qualities.length > 0 &&
+    !isWhich &&
+    owner &&
+    owner.person === undefined
+  )
     return inMeasure({ ...thing, qualities: [], owner: { ...owner, qualities: [...qualities, ...owner.qualities] } })
   const isSome = thing.before?.en === 'some'
+  // "some flour", of which there are no two
+  if (isSome && thing.before?.fa === 'چند' && !thing.isPlural && !thing.isKept && thing.en !== 'people')
+    return { ...thing, before: { fa: 'مقداری', en: 'some' } }
+  // "a little girl" is small.
+  const isSmall = /^(کمی|مقداری)$/.test(thing.before?.fa ?? '') && thing.before?.en !== 'some' && !thing.isPlural
+  if (
+    isSmall &&
+    isOneOf(thing, ['person', 'animal', 'place', 'furniture', 'vehicle', 'clothes', 'device', 'container'])
+  )
+    return { ...thing, before: undefined, isOne: true, qualities: [...thing.qualities, { fa: 'کوچک', en: 'little' }] }
   if (/^(piano|guitar|violin|drums)$/.test(thing.en) && !thing.owner) return { ...thing, isCertain: false }
+  if (thing.en === 'people' && /^(خیلی|تعداد زیادی)$/.test(thing.before?.fa ?? '') && thing.qualities.length === 0)
+    return { ...thing, fa: 'خیلی‌ها', isKept: true, isPlural: true, before: undefined }
   if (!isMass(thing.en) || thing.isKept) return thing
   if (thing.en === 'people' && /^(خیلی|تعداد زیادی)$/.test(thing.before?.fa ?? ''))
     return {
@@ -131,6 +158,8 @@ function inMeasure(read: Noun): Noun {
       qualities: [...thing.qualities, { fa: 'زیاد', en: 'many' }],
     }
   // "Some people don't like dogs"
+  if (thing.en === 'people' && isSome && thing.qualities.length > 0)
+    return { ...thing, en: 'person', fa: 'آدم', isPlural: false, before: undefined, count: { fa: 'چند', en: 'some' } }
   if (thing.en === 'people' && isSome)
     return { ...thing, fa: 'بعضی‌ها', isKept: true, isPlural: true, before: undefined }
   const isLittle = thing.qualities.some(({ en }) => en === 'little')
@@ -185,6 +214,8 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
   const isWhere = word === 'where' && isOneOf(noun, ['place'])
   const isWhen = word === 'when' && /^(day|time|year|night|moment|week|summer)$/.test(noun.en)
   const isBare = /^(i|you|he|she|we|they|my|your|his|our|their|the)$/.test(word)
+  // "the day we met"
+  const isThen = isWhen || (isBare && /^(day|night|moment)$/.test(noun.en))
   if (!isWho && !isWhere && !isWhen && !isBare) return []
   const gap: Noun = {
     ...noun,
@@ -198,8 +229,8 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
   const clauses = [
     ...(isWho ? later.clausesAt(tokens, start, { want: 'finite', subject: gap, isHidden: true }) : []),
     ...(isWhere ? later.clausesAt(tokens, start, { want: 'finite', asked: 'در آن' }) : []),
-    ...(isWhen ? later.clausesAt(tokens, start, { want: 'finite' }) : []),
-    ...(isWhere || isWhen ? [] : later.clausesAt(tokens, start, { want: 'finite', gap })),
+    ...(isThen ? later.clausesAt(tokens, start, { want: 'finite' }) : []),
+    ...(isWhere || isThen ? [] : later.clausesAt(tokens, start, { want: 'finite', gap })),
   ]
   return clauses.flatMap((clause) => {
     const text = later.say(clause, { isRelative: true })
@@ -237,7 +268,7 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
       {
         noun: { ...noun, qualities: [...noun.qualities, { fa: beside, en: 'near' }] },
         next: at + (beside === 'بغلی' ? 2 : 1),
-        cost: 0.1,
+        cost: beside === 'بغلی' ? -0.1 : 0.1,
       },
     ]
   // "the weather here"
@@ -251,11 +282,20 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
     }
     return [{ noun: { ...noun, owner: place }, next: at + 1, cost: 0.4 }]
   }
-  const isNext = tokens[at]?.plain === 'next' && tokens[at + 1]?.plain === 'to'
-  const preposition = isNext ? 'next to' : (tokens[at]?.plain ?? '')
+  const long = ['next to', 'in front of', 'at the end of', 'in the middle of'].find(
+    (words) =>
+      words ===
+      tokens
+        .slice(at, at + words.split(' ').length)
+        .map(({ plain }) => plain)
+        .join(' '),
+  )
+  const isNext = long !== undefined
+  const width = long?.split(' ').length ?? 1
+  const preposition = long ?? tokens[at]?.plain ?? ''
   const isFixed = noun.isKept && noun.fa !== 'همه'
   if (!(isNext || placing.test(preposition)) || !isHead(noun) || noun.label || noun.also || isFixed) return []
-  const things = englishThingsAt(tokens, isNext ? at + 2 : at + 1).flatMap(({ thing, next }) => [
+  const things = englishThingsAt(tokens, at + width).flatMap(({ thing, next }) => [
     { thing, next, more: 0 },
     // "links in e-mails from strangers"
     ...(isDeep
@@ -263,7 +303,13 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
       : placedAt(tokens, thing, next, true).map((one) => ({ thing: one.noun, next: one.next, more: 0.2 }))),
   ])
   return things.flatMap(({ thing, next, more: deeper }) => {
-    const inside = thing.person === undefined ? thingInSense(thing, 'en') : thing
+    // "water on the floor"
+    const inside =
+      thing.person === undefined
+        ? ((thing.qualities.length === 0 && !isOneOf(noun, ['place', 'person']) && thing.en === 'floor'
+            ? thingBeside(thing, 'en', [preposition])
+            : undefined) ?? thingInSense(thing, 'en'))
+        : thing
     if (!inside || inside.also) return []
     // "the man in the blue jacket": «مردی که … پوشیده است»
     if (preposition === 'in' && isOneOf(noun, ['person']) && isOneOf(inside, ['clothes'])) {
@@ -271,16 +317,48 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
       const verb = /کلاه/.test(worn) ? 'دارد' : 'پوشیده است'
       return [{ noun: { ...noun, more: `که ${worn} ${verb}` }, next, cost: 0.1 }]
     }
+    // "the girl with the red hair"
+    if (preposition === 'with' && isOneOf(noun, ['person']) && /(hair|eyes?|beard|moustache|nose)$/.test(inside.en)) {
+      const own = persianThing({ ...inside, isCertain: false, isOne: false })
+      return [{ noun: { ...noun, more: `که ${own} دارد` }, next, cost: 0.1 }]
+    }
+    // "walk to the beach from the hotel"
+    if (preposition === 'from' && isOneOf(noun, ['place']) && isOneOf(inside, ['place'])) return []
+    // "The man at the bank" works there, or waits.
+    if (
+      preposition === 'at' &&
+      isOneOf(noun, ['person']) &&
+      !noun.isPlural &&
+      /(^| )(bank|shop|station|airport|office|desk|reception|counter|supermarket|pharmacy|hotel)$/.test(inside.en)
+    )
+      return []
+    // "the lady on the phone"
+    if (preposition === 'on' && isOneOf(noun, ['person']) && /(^| )(tele)?phone$/.test(inside.en))
+      return [{ noun: { ...noun, label: { en: '', fa: 'پشت تلفن' } } as Noun, next, cost: 0.1 }]
     // "She put the baby to bed"
     if (preposition === 'to' && !isClose(noun, preposition, inside)) return []
     // "The children play in the park with their friends"
-    if (preposition === 'with' && isOneOf(inside, ['person']) && isOneOf(noun, ['place'])) return []
+    if (preposition === 'with' && isOneOf(inside, ['person']) && isOneOf(noun, ['place', 'event', 'meal'])) return []
     // «چراغ آشپزخانه»
     const isPart = preposition === 'in' && noun.isCertain && !noun.owner && noun.en !== 'problem'
+    // "the children in my class", "the photos on your website", "the café in the museum"
+    const isGroup =
+      /^(in|on|at)$/.test(preposition) &&
+      noun.isCertain &&
+      !noun.owner &&
+      ((noun.isPlural &&
+        isOneOf(noun, ['person']) &&
+        /(^| )(class|team|school|village|town|family|office|building|company|group)$/.test(inside.en)) ||
+        (!isOneOf(noun, ['person']) && /(^| )(website|site|page|menu|list|email)$/.test(inside.en)) ||
+        (!isOneOf(noun, ['person']) &&
+          /(^| )(hotel|airport|station|museum|hospital|school|restaurant|café|cafe|party|wedding|market|street|village|neighbourhood|motorway|square|balcony|terrace|garden)$/.test(
+            inside.en,
+          )))
     if (
-      isPart &&
-      isOneOf(inside, ['place', 'device', 'vehicle']) &&
-      (/^lights?$/.test(noun.en) || !isOneOf(noun, ['place', 'person']))
+      isGroup ||
+      (isPart &&
+        isOneOf(inside, ['place', 'device', 'vehicle']) &&
+        (/^(lights?|floor|ceiling|wall|window|door)$/.test(noun.en) || !isOneOf(noun, ['place', 'person'])))
     )
       return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.5 + deeper }]
     // "the charger for my laptop": «شارژر لپ‌تاپم»
@@ -332,17 +410,18 @@ const madeFor =
 /** Of what these tell more where they stand behind it: "noise from the street", "interest in your company". */
 const closeTo: Record<string, RegExp> = {
   to: /^(ticket|flight|train|bus|trip|road|way|access|damage|answer|key|invitation|solution|allergy|shuttle|transport|transfer|taxi)$/,
-  from: /^(present|parcel|package|card|souvenir|noise|sound|smell|letter|message|email|call|photo|picture|gift|news|invitation|student|people|visitor)$/,
+  from: /^(answer|reply|present|parcel|package|card|souvenir|noise|sound|smell|letter|message|email|call|photo|picture|gift|news|invitation|student|people|visitor)$/,
   in: /^(interest|change|increase|experience|job|course|degree|mistake|error|pain|people|restaurant|shop)$/,
   on: /^(photo|picture|information|text|sign|button|discount|article|name|stain|scratch|number|price|tax)$/,
   about: /^(question|book|film|movie|article|information|complaint|news|story|letter|email|message|dream)$/,
-  with: /^(help|problem|trouble|appointment|meeting|interview|contract)$/,
+  with: /^(fight|argument|conversation|help|problem|trouble|appointment|meeting|interview|contract)$/,
 }
 
 /** "a room with a view", but "cut it with a knife" */
 function isClose(noun: Noun, preposition: string, inside: Noun): boolean {
   if (closeTo[preposition]?.test(noun.en) || noun.fa === 'همه') return true
-  if (/^(near|next to)$/.test(preposition) && isOneOf(noun, ['place'])) return true
+  if (/^(near|next to|at the end of|in front of|in the middle of)$/.test(preposition) && isOneOf(noun, ['place']))
+    return true
   if (preposition === 'for') return isGoverned(noun.en, preposition)
   const isMeans = isOneOf(inside, ['person']) || isThingOfKind(inside.en, 'means')
   return (

@@ -85,7 +85,13 @@ export function askedNounsAt(tokens: readonly Token[], at: number): { noun: Noun
     const things = nounsAt(tokens, at + 1)
       .filter(
         ({ noun }) =>
-          noun.person === undefined && !noun.isKept && !noun.isCertain && !noun.isOne && !noun.owner?.person,
+          // "What time do you have to get up?" asks when.
+          !(word === 'what' && noun.en === 'time') &&
+          noun.person === undefined &&
+          !noun.isKept &&
+          !noun.isCertain &&
+          !noun.isOne &&
+          !noun.owner?.person,
       )
       .map(({ noun, next }) => ({
         noun: {

@@ -15,15 +15,22 @@ export const pronouns = ['من', 'تو', 'او', 'ما', 'شما', 'آن‌ها'
 const ofMeasure = /^(glass|cup|bottle|pair|sheet|piece|slice|bowl|bar)$/
 const somebody = /(^| )(friend|man|woman|teacher|adult|neighbou?r|colleague|stranger|girl|boy|relative|customer)$/
 
+/** "I work for a lawyer", but one sees «دکتر». */
+const isSomebodyNew = (noun: Noun) =>
+  somebody.test(noun.en) || (isOneOf(noun, ['person']) && !/(doctor|dentist|vet|baby|child|specialist)$/.test(noun.en))
+
 /** How the company of a word calls this one. */
 export const nameOf = (noun: Noun | undefined) =>
-  noun === undefined ? undefined : noun.fa === 'it' ? 'it' : isOneOf(noun, ['person']) ? 'person' : noun.en
+  noun === undefined ? undefined : noun.fa === 'it' ? noun.en : isOneOf(noun, ['person']) ? 'person' : noun.en
 
 /** What one knows already takes «را». */
 export const isDefinite = (noun: Noun) =>
   noun.person !== undefined ||
   (Boolean(
-    noun.isCertain || noun.owner?.person !== undefined || (noun.owner?.owner && !noun.count && !noun.isPlural),
+    noun.isCertain ||
+      /^(هر|کدام)$/.test(noun.before?.fa ?? '') ||
+      noun.owner?.person !== undefined ||
+      (noun.owner?.owner && !noun.count && !noun.isPlural),
   ) &&
     !isOneOf(noun, ['measure']) &&
     !/^(کمی|چیزی|چه)$/.test(noun.fa))
@@ -45,7 +52,10 @@ export function nounText(noun: Noun, subject: Person, isObject = false): string 
   const isGeneral = (isObject && !isDefinite(noun)) || isKindOnly(noun)
   const { more, ...thing } = noun
   // «دخترش»
-  const isShort = /^(his|her|their)$/.test(noun.owner?.en ?? '') && noun.owner?.person !== subject
+  // «جلسه‌مان را لغو کردم»
+  const isShort =
+    (/^(his|her|their)$/.test(noun.owner?.en ?? '') && noun.owner?.person !== subject) ||
+    (noun.owner?.person === 3 && subject === 0)
   const text = persianThing(thing, { subject, isShort, isGeneral: isGeneral && !noun.more })
   const head = more && !noun.owner && !noun.isKept && !noun.isOne && !text.endsWith('ی') ? withUnknown(text) : text
   const mark = isObject && isDefinite(noun) ? ' را' : ''
@@ -85,7 +95,10 @@ export function filledText({ thing, quality, clause: inner, isGap }: Filled, fil
   if (quality) return qualityText(quality, clause, filling.senses, filling.before)
   if (inner) return later.doing(inner)
   if (!thing) return undefined
-  const noun = filling.inSense(thing)
+  const found = filling.inSense(thing)
+  // "They live in the same building"
+  const isShared = found.before?.en === 'the same' && (own === 3 || own === 5) && isBare
+  const noun = isShared ? { ...found, before: { fa: 'یک', en: 'one' } } : found
   // What a relative clause tells more about stands before it already.
   if (isGap && !noun.before && !/^(چه|کدام)/.test(noun.fa)) {
     if (!isBare) return ''
@@ -124,7 +137,7 @@ export function filledText({ thing, quality, clause: inner, isGap }: Filled, fil
     )
   // «از یک دوست قرض گرفتم»
   const isNamed =
-    noun.isOne && (noun.qualities.length > 0 || (!noun.more && (somebody.test(noun.en) || ofMeasure.test(noun.en))))
+    noun.isOne && (noun.qualities.length > 0 || (!noun.more && (isSomebodyNew(noun) || ofMeasure.test(noun.en))))
   // «به چنگال و چاقو»
   const also = noun.also && !isNamed ? plainly(noun).also : noun.also
   return isBare

@@ -1,6 +1,6 @@
 import { Senses } from '../grammar/company.ts'
 import { people } from '../grammar/english-things.ts'
-import { endings, withOwner } from '../grammar/persian-endings.ts'
+import { endings } from '../grammar/persian-endings.ts'
 import type { Person } from '../grammar/verb-form.ts'
 import { readWords } from '../words/read-words.ts'
 import { numbers } from '../words/small-words.ts'
@@ -9,8 +9,9 @@ import { purpose } from './deeds.ts'
 import { isOneOf } from './frames.ts'
 import type { Clause, Noun, Telling } from './parts.ts'
 import { planOf } from './plans.ts'
+import { polished } from './polished.ts'
 import { filledText, isDefinite, nounText, placed, pronouns, withCompany } from './say-parts.ts'
-import { type Manner, verbText } from './verb-text.ts'
+import { isNearly, type Manner, verbText } from './verb-text.ts'
 
 const isDay =
   /^(روز |امروز|فردا|دیروز|امشب|دیشب|پس‌فردا|پریروز|هفتهٔ|ماه |سال |این |هر |شنبه|یکشنبه|دوشنبه|سه‌شنبه|چهارشنبه|پنجشنبه|جمعه|تابستان|زمستان|الان|حالا)/
@@ -18,7 +19,7 @@ const isPastTime = /(گذشته|پیش)$|^(دیروز|دیشب|پریروز|پا
 const often = /^(همیشه|معمولاً|اغلب|گاهی|بعضی وقت‌ها|بیشتر وقت‌ها|به‌ندرت|هرگز|هیچ‌وقت)$/
 const toCome = /فردا|آینده|امشب|دیگر$|بعد$|به‌زودی|آخر هفته/
 const span =
-  /^(?:به مدت |برای )?((?!این )(?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه)|(?:سال|ماه|هفته|روز|ساعت)‌?ها|مدت زیادی)$/
+  /^(?:به مدت |برای )?((?!این |تمام |همهٔ |کل )(?:\S+ ){1,2}(?:سال|ماه|هفته|روز|ساعت|دقیقه)|(?:سال|ماه|هفته|روز|ساعت)‌?ها|مدت زیادی)$/
 
 const anyNumber = `(?:[۰-۹]{1,2}|${[...readWords(numbers, 'en').values()].map(({ fa }) => fa).join('|')})`
 const numberText = new RegExp(`^${anyNumber}$`)
@@ -30,6 +31,12 @@ const isOther = (thing: Noun) => isOneOf(thing, ['person']) && !/^[0134]$/.test(
 function personOf({ whose, person, isPlural, before, also, en, fa }: Noun): Person {
   const known = whose ?? person
   if (known !== undefined) return known
+  if (/^(twins|audience)$/.test(en)) return 5
+  // "all of us", "both of you"
+  const ours = /^(?:همهٔ|هر دوی) (ما|شما)$/.exec(fa)?.[1]
+  if (ours) return ours === 'ما' ? 3 : 4
+  // "Ten years went by": «ده سال گذشت»
+  if (/^(second|minute|hour|day|week|month|year)$/.test(en)) return 2
   const isSeveral =
     isPlural ||
     (before?.fa === 'چند' && people.test(en)) ||
@@ -38,9 +45,38 @@ function personOf({ whose, person, isPlural, before, also, en, fa }: Noun): Pers
   return isSeveral && !/^هیچ/.test(before?.fa ?? '') ? 5 : 2
 }
 
+/** "drivers", whoever they are */
+const isAnybody = (noun: Noun) =>
+  noun.isPlural === true &&
+  !(noun.isCertain || noun.count || noun.owner || noun.before || noun.label || noun.more || noun.also) &&
+  noun.qualities.length === 0 &&
+  isOneOf(noun, ['person']) &&
+  noun.person === undefined
+
 /** A clause in Persian; nothing where a word has no sure meaning. */
 export function say(clause: Clause, telling: Telling = {}): string | undefined {
-  const { frame, slots, adjuncts, asked } = clause
+  // "There is a spider in the bath": «در حمام عنکبوتی هست»
+  // "They are looking for drivers": «دنبال راننده می‌گردند»
+  const sought =
+    /^(look|need|hire|want|search)$/.test(clause.group.verb) && (clause.slots.get('X') ?? clause.slots.get('O'))?.thing
+  if (sought && isAnybody(sought)) {
+    const slot = clause.slots.has('X') ? 'X' : 'O'
+    return say(
+      { ...clause, slots: new Map([...clause.slots, [slot, { thing: { ...sought, isPlural: false } }]]) },
+      telling,
+    )
+  }
+  const found = clause.isThere ? clause.slots.get('O')?.thing : undefined
+  const where = found?.label?.fa ?? ''
+  if (found && !found.isCertain && /^(در|روی|زیر|پشت|کنار|نزدیک|داخل|جلوی|بالای|بیرون|برای) /.test(where)) {
+    const slots = new Map([...clause.slots, ['O', { thing: { ...found, label: undefined } }] as const])
+    return say({ ...clause, slots, adjuncts: [{ kind: 'time', text: where }, ...clause.adjuncts] }, telling)
+  }
+  const { frame, slots, asked } = clause
+  // "for a long time" is a time, wherever it was found.
+  const adjuncts = clause.adjuncts.map((one) =>
+    one.text === 'مدت زیادی' && clause.group.time === 'perfect' ? { ...one, kind: 'time' as const } : one,
+  )
   const isNone =
     frame.isNone ||
     [
@@ -54,6 +90,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   if (!plan) return undefined
   const verbName = frame.known ?? [group.verb, ...frame.pattern.filter((word) => typeof word === 'string')].join(' ')
   const object = slots.get('O')?.thing
+  // "be full of milk" tells of something full.
+  const state = group.verb === 'be' && typeof frame.pattern[0] === 'string' ? frame.pattern[0] : undefined
   const isBeing =
     /(?<!بلد )(بودن|شدن|^نام داشتن)$/.test(plan.infinitive) &&
     plan.parts.some(({ before, slot }) => !before && /^[OA]$/.test(slot)) &&
@@ -97,7 +135,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
           ? personOf(clause.subject)
           : 2
   const doer =
-    clause.subject && inSense(clause.subject, [verbName, quality?.[0]?.en, group.isPassive ? undefined : object?.en])
+    clause.subject &&
+    inSense(clause.subject, [verbName, state, quality?.[0]?.en, group.isPassive ? undefined : object?.en])
   const own: Person = doer?.fa === 'کسی' ? 1 : person
   // "I gave him a book for his birthday", "The doctor gave my mother tablets for her heart": whose?
   const ownBeside = (noun: Noun | undefined): Person => {
@@ -106,7 +145,9 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     const isBeside = [...slots.values()].some(
       ({ thing }) => thing && thing !== noun && thing !== clause.subject && isOther(thing),
     )
-    return /^(she his|he her)$/.test(whose) || (isBeside && (person === 2 || person === 5)) ? 1 : own
+    // "Her father doesn't like her boyfriend"
+    const isSameOwner = /^(his|her)$/.test(noun?.owner?.en ?? '') && clause.subject?.owner?.en === noun?.owner?.en
+    return isSameOwner || /^(she his|he her)$/.test(whose) || (isBeside && (person === 2 || person === 5)) ? 1 : own
   }
 
   let direct = ''
@@ -173,12 +214,18 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const times = adjuncts.flatMap(({ kind, text, isFirst }) =>
     kind === 'time' && !isFirst
       ? [
-          isOver
-            ? text!.replace(/^(?:تا )?(.+?)ٔ? دیگر$/, 'در $1')
-            : text!.replace(/^(\S+ (?:ساعت|دقیقه)) بعد$/, '$1 دیرتر'),
+          // "We crossed the border at night"
+          isOver && text === 'شب‌ها'
+            ? 'شب'
+            : isOver
+              ? text!.replace(/^(?:تا )?(.+?)ٔ? دیگر$/, 'در $1')
+              : text!.replace(/^(\S+ (?:ساعت|دقیقه)) بعد$/, '$1 دیرتر'),
         ]
       : [],
   )
+  // "Do you have a room for two nights?"
+  if (/^(have|need|want|like|book|reserve|rent)$/.test(group.verb) && group.time !== 'past')
+    for (const [at, time] of times.entries()) times[at] = time.replace(/^به مدت /, 'برای ')
   // "Do not leave it open at any time"
   if (group.isNegative && times.includes('هر زمان')) times[times.indexOf('هر زمان')] = 'هیچ‌وقت'
   // "Did you get home safely?"
@@ -188,6 +235,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   )
   // "The clock is five minutes fast"
   if (group.verb === 'be' && manners.some((word) => /^(سریع|تند|سخت|خوب|بد|محکم|بلند)$/.test(word))) return undefined
+  // "The steak is raw inside"
+  if ((quality || group.isPassive) && manners.includes('داخل')) return undefined
   const polite = adjuncts.some(({ kind }) => kind === 'polite') || group.early.includes('لطفاً') ? 'لطفاً' : ''
   const places: string[] = []
   const beside =
@@ -207,7 +256,7 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
       const text = placed(
         adjunct,
         ownBeside(adjunct.thing),
-        (noun) => inSense(noun, [adjunct.preposition, verbName, object?.en, quality?.[0]?.en]),
+        (noun) => inSense(noun, [adjunct.preposition, verbName, group.verb, object?.en, quality?.[0]?.en]),
         quality !== undefined,
       )
       if (text === undefined) return undefined
@@ -243,7 +292,7 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   if (isAgainstTime && group.mode !== 'want') return undefined
   const soFar = group.time === 'perfect' ? times.map((time) => span.exec(time)?.[1]).find(Boolean) : undefined
   // "I haven't paid yet"
-  const isEarlyOne = (word: string) => /^(هنوز|قبلاً|دیگر)$/.test(word) || (word === 'دوباره' && !helper)
+  const isEarlyOne = (word: string) => /^(هنوز|قبلاً|دیگر|همیشه|گاهی)$/.test(word) || (word === 'دوباره' && !helper)
   const others = times.filter((time) => !soFar || span.exec(time)?.[1] !== soFar)
   const { infinitive } = plan
   // "Where do I sign?": «کجا امضا کنم؟»
@@ -262,7 +311,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     // "because he was always late"
     isLasting:
       (group.time === 'past' && group.early.some((word) => /^(همیشه|معمولاً|اغلب)$/.test(word))) ||
-      plan.isLasting ||
+      // "I studied law for two years": it is over.
+      (plan.isLasting && !(group.time === 'past' && !group.isOngoing && times.some((time) => span.test(time)))) ||
       (clause.isThere && !infinitive.endsWith('شدن')) ||
       telling.isDuring === true,
     isWish: telling.isWish === true || clause.isRequest || clause.isToDo === true || isAdvice,
@@ -288,15 +338,48 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const isLength = asked === 'چند وقت' && infinitive === 'بودن' && slots.size === 0 && !plan.isLasting
   if (isLength) return undefined
   const how = isLong ? 'چقدر' : asked
-  const isFirst = how !== undefined && /^(چه زمانی|کی|چه |تا |چند |در آن$)/.test(how)
+  const isFirst = how !== undefined && /^(چه زمانی|کی|چه |تا |چند |هر چند |در آن$)/.test(how)
   // "The shop is already closed", "Have you already eaten?", "Is dinner ready yet?"
   const isNow = group.time === 'present' && !group.mode
   const isSpare = (word: string) =>
-    (word === 'قبلاً' && (isNow || (telling.isQuestion === true && !isNone))) ||
+    (word === 'قبلاً' &&
+      (isNow ||
+        // "It has already broken"
+        (group.time === 'perfect' && !object && !slots.has('X')) ||
+        (telling.isQuestion === true && !isNone))) ||
     (word === 'هنوز' && telling.isQuestion === true && !group.isNegative && manners.includes(word))
-  const early = group.early.filter((word) => !isSpare(word))
+  const early = group.early.filter((word) => !isSpare(word) && !(word === 'تقریباً' && isNearly(group)))
   // "The exam is on Monday"
-  const isOnlyTime = infinitive === 'بودن' && slots.size === 0 && places.length === 0
+  const isOnlyTime = infinitive === 'بودن' && slots.size === 0 && places.length === 0 && manners.length === 0
+  // «با دوستش به مهمانی آمد»
+  const isTogether =
+    !isBeing && bound.length === 1 && /^با /.test(bound[0]!) && places.some((place) => /^به /.test(place))
+  if (isTogether) places.unshift(bound.pop()!)
+  const [first = '', second = ''] = places
+  if (/^(به|در) /.test(first) && /^با /.test(second)) places.splice(0, 2, second, first)
+  const isTight = bound.some((text) => /^(وارد|سوار|عضو|عاشق|متوجه|مزاحم|دنبال|بوی) /.test(text))
+  // «اینجا خوب رشد می‌کند», «دیر به خانه برگشت»
+  const rankOf = (word: string) => (/^(اینجا|آنجا|همه‌جا|بیرون|داخل)$/.test(word) ? 0 : word === 'به خانه' ? 2 : 1)
+  const ways = manners
+    .filter((word) => word !== 'فقط' && !isEarlyOne(word) && !(word === 'هم' && isDirectLate && direct))
+    .sort((one, other) => rankOf(one) - rankOf(other))
+  // «دیر به خانه برگشت»
+  const isEarlyWay =
+    ways.length > 0 &&
+    ways.every((word) => /^(دیر|زود|دیرتر|زودتر|مستقیم|پیاده|تنها|به‌تنهایی|در اسرع وقت|هرچه زودتر)$/.test(word))
+  // "It is the first door on the left"
+  const isSide = isBeing && !quality && ways.length > 0 && ways.every((word) => word.startsWith('سمت '))
+  const isFirstWay = isTight || (isEarlyWay && /(برگشتن|رسیدن|رفتن|آمدن)$/.test(infinitive))
+  // "It is our last day in Istanbul": «آخرین روز ما در استانبول است»
+  if (
+    isBeing &&
+    !quality &&
+    /^(it|این|آن)$/.test(clause.subject?.fa ?? '') &&
+    object &&
+    places.length === 1 &&
+    bound.length === 1
+  )
+    places.unshift(bound.pop()!)
   const isToo = early.includes('هم')
   const isState = isBeing || infinitive === 'بودن'
   const text = [
@@ -316,16 +399,20 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
       .filter((word) => !/^(هم|لطفاً)$/.test(word) && !often.test(word))
       .map((word) => (word === 'فقط' && group.time === 'perfect' ? 'تازه' : word)),
     ...manners.filter((word) => isEarlyOne(word) && !isSpare(word)),
-    ...purposes,
+    ...purposes.filter((text) => !text.startsWith('بدون ')),
     !isFirst && helper && how !== 'چرا' ? how : '',
     helper,
     manners.includes('فقط') ? 'فقط' : '',
-    isDirectLate ? '' : direct,
-    ...places,
-    // «غذا هر دو بار عالی بود»
-    ...(isState ? [] : bound),
-    ...manners.filter((word) => word !== 'فقط' && !isEarlyOne(word) && !(word === 'هم' && isDirectLate && direct)),
-    ...(isState ? bound : []),
+    // «نزدیک هتل بانکی هست»
+    ...(clause.isThere && !group.isNegative
+      ? [...places, isDirectLate ? '' : direct]
+      : [isDirectLate ? '' : direct, ...places]),
+    // «قرارداد را بدون خواندن آن امضا کرد»
+    ...purposes.filter((text) => text.startsWith('بدون ')),
+    // «غذا هر دو بار عالی بود», «بی‌سروصدا وارد اتاق شد»
+    ...((isState && !isSide) || isFirstWay ? [] : bound),
+    ...ways,
+    ...((isState && !isSide) || isFirstWay ? bound : []),
     !isFirst && !helper && how !== 'چرا' ? how : '',
     isDirectLate ? direct : '',
     // "I don't like fish either": «ماهی هم»
@@ -340,32 +427,10 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     .join(' ')
   const isBesideHim = [...bound, ...places].some((part) => /^(از|به|با|برای) او$/.test(part))
   // «به او یک کتاب داد»: whoever gives isn't named as well.
-  return (
-    withoutDoubling(who === 'او' && isBesideHim ? text.replace(/(^| )او /, '$1') : text)
-      .replace(/برای من(?= (?!و |هم |یا |است|مهم|خیلی|کمی))/g, 'برایم')
-      .replace(/(?<=ا) است(?=$| |،)/g, 'ست')
-      .replace(/برای (دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?=یک )/, 'برای $1 نفر ')
-      // "too tough to eat", "nothing to eat"
-      .replace(/برای غذا خوردن (?=(?:هیچ‌)?چیزی? |خیلی )/, 'برای خوردن ')
-      .replace(/تعطیل تعطیل/, 'تعطیل بسته')
-      .replace(/هرگز قبلاً/, 'تا حالا')
-      .replace(/به کار (?=ن?(می‌)?(رفت|آمد|رو|آی)|بیا|نیا|برو|برس)/, 'سر کار ')
-      .replace(/(?<=^| )چه است$/, 'چیست')
-      .replace(/(?<=^| )کجا است$/, 'کجاست')
-      .replace(/(امیدوار|متأسف|خوشحال|مطمئن|منتظر|نگران|متشکر|سپاسگزار|ممنون) هست(?=ی?م(?: |$))/, '$1')
-  )
+  const said = polished(who === 'او' && isBesideHim ? text.replace(/(^| )او /, '$1') : text)
+  // "Have you seen my glasses anywhere?"
+  return telling.isQuestion && !group.isNegative ? said.replace(/(?<=^| )هیچ‌جا(?= )/, 'جایی') : said
 }
-
-/** «بابت کمکتان از شما», and not «بابت کمک شما از شما»; «همسایه‌هایمان ما را», and not «همسایه‌های ما ما را». */
-const withoutDoubling = (text: string) =>
-  text.replace(
-    /(\S+) (شما|ما)(?= (?:(?:از|به|با|برای) )?\2(?: |$))|(?<=(?:^| )(شما|ما) (?:را|بابت) (?:\S+ )*)(\S+) \3(?= |$)/g,
-    (whole, first?: string, whose?: string, other?: string, second?: string) => {
-      const noun = first ?? second!
-      if (/^(از|به|با|برای|و|را|دربارهٔ|که)$/.test(noun)) return whole
-      return withOwner(noun.replace(/ٔ$|(?<=[او])ی$/, ''), (whose ?? other) === 'ما' ? 3 : 4)
-    },
-  )
 
 function subjectText(clause: Clause, doer: Noun | undefined, telling: Telling): string {
   if (!doer || clause.isRequest || clause.frame.isImpersonal || clause.frame.isInverted) return ''
@@ -373,7 +438,9 @@ function subjectText(clause: Clause, doer: Noun | undefined, telling: Telling): 
   if (doer.person !== undefined) {
     if (telling.isNamed) return pronouns[doer.person]!
     // Its ending tells who it is.
-    if (doer.fa === 'it' || telling.before) return ''
+    // "I do the dishes, and he cleans"
+    const isOther = doer.person === 2 && /^[034]$/.test(`${telling.before?.person}`)
+    if (doer.fa === 'it' || (telling.before && !isOther)) return ''
     return doer.person === 2 || (doer.person === 5 && doer.en !== 'it') ? pronouns[doer.person]! : ''
   }
   // «قیمت‌ها بالا می‌روند»

@@ -264,6 +264,8 @@ function startsAt(
     )
   if (isShared) {
     const { subject, group } = last.clause
+    // "The bus was so slow that I got off and walked"
+    const after = group.verb === 'be' ? last.clause.slots.get('S')?.clause?.subject : undefined
     const inner = last.isWished ? last.clause : last.clause.slots.get('V')?.clause
     if (inner && !last.clause.frame.isInverted)
       found.push(
@@ -276,7 +278,7 @@ function startsAt(
       )
     const isHelped = last.isForUs || group.mode !== undefined || group.time === 'future' || inner !== undefined
     found.push(
-      ...clausesAt(tokens, at, { want: 'finite', subject, isHidden: true })
+      ...clausesAt(tokens, at, { want: 'finite', subject: after ?? subject, isHidden: true })
         .map((clause) => ({ ...clause, cost: clause.cost + (isHelped && clause.group.isThird === false ? 0.6 : 0) }))
         .map(told),
     )

@@ -47,6 +47,21 @@ const befores: Record<string, string> = {
 
 const others: Record<string, string> = {
   'at weekends': 'آخر هفته‌ها',
+  'at dawn': 'سپیده‌دم',
+  'until then': 'تا آن موقع',
+  'by then': 'تا آن موقع',
+  'since then': 'از آن موقع',
+  'around midnight': 'حدود نیمه‌شب',
+  'about midnight': 'حدود نیمه‌شب',
+  'around midday': 'حدود ظهر',
+  'by night': 'شب',
+  'by day': 'روز',
+  'at dusk': 'غروب',
+  'at sunset': 'غروب',
+  'at sunrise': 'طلوع آفتاب',
+  'at lunchtime': 'وقت ناهار',
+  'at bedtime': 'وقت خواب',
+  'in time': 'به‌موقع',
   'every other day': 'یک روز درمیان',
   'around noon': 'حدود ظهر',
   'in a minute': 'یک دقیقهٔ دیگر',
@@ -123,6 +138,15 @@ const others: Record<string, string> = {
 export function timesAt(tokens: readonly Token[], at: number): FoundTime[] {
   const word = tokens[at]?.plain ?? ''
   const found: FoundTime[] = []
+  // "I have been awake since four"
+  const hour = word === 'since' ? countAt(tokens, at + 1, 'en') : undefined
+  if (
+    hour &&
+    hour.next === at + 2 &&
+    /^(?:two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)$/.test(tokens[at + 1]!.plain) &&
+    (!tokens[at + 2] || /^[,.]|^(and|but|so|this|yesterday)$/.test(tokens[at + 2]!.plain))
+  )
+    found.push({ text: `از ساعت ${hour.pair.fa}`, next: at + 2 })
   const known = at < tokens.length ? timeAt(tokens, at, 'en') : undefined
   if (known) found.push(known)
   for (const count of [6, 5, 4, 3, 2]) {
@@ -169,7 +193,21 @@ export function timesAt(tokens: readonly Token[], at: number): FoundTime[] {
     if (long) found.push({ text: long.text, next: long.next })
   }
   const month = befores[word] ? monthIn('en')(tokens.slice(at + 1, at + 2)) : undefined
-  if (month) found.push({ text: `${befores[word]} ${month === 'مه' ? 'ماه مه' : month}`, next: at + 2 })
+  // "from twelve to two"
+  const [from, until] = [at + 1, at + 3].map((place) => countAt(tokens, place, 'en'))
+  const isHours =
+    word === 'from' &&
+    /^(to|until|till)$/.test(tokens[at + 2]?.plain ?? '') &&
+    from?.next === at + 2 &&
+    until?.next === at + 4 &&
+    !/^(?!(?:and|but|on|every|so|because)$)[a-z]/.test(tokens[at + 4]?.plain ?? '')
+  if (isHours) found.push({ text: `از ساعت ${from!.pair.fa} تا ${until!.pair.fa}`, next: at + 4 })
+  const named = (one: string) => (one === 'مه' ? 'ماه مه' : one)
+  if (month) found.push({ text: `${befores[word]} ${named(month)}`, next: at + 2 })
+  // "from May to September"
+  const isRange = month && word === 'from' && /^(to|until|till)$/.test(tokens[at + 2]?.plain ?? '')
+  const end = isRange ? monthIn('en')(tokens.slice(at + 3, at + 4)) : undefined
+  if (month && end) found.push({ text: `از ${named(month)} تا ${named(end)}`, next: at + 4 })
   // "every day except Sunday"
   for (const { text, next } of [...found]) {
     const other = tokens[next]?.plain === 'except' ? timeAt(tokens, next + 1, 'en', 'moment') : undefined

@@ -1,7 +1,14 @@
-import { aToF } from './frames-a-f.ts'
+import { aToB } from './frames-a-b.ts'
 import { being } from './frames-be.ts'
-import { gToM } from './frames-g-m.ts'
-import { nToZ } from './frames-n-z.ts'
+import { fromC } from './frames-c.ts'
+import { dToF } from './frames-d-f.ts'
+import { fromG } from './frames-g.ts'
+import { hToK } from './frames-h-k.ts'
+import { lToM } from './frames-l-m.ts'
+import { nToR } from './frames-n-r.ts'
+import { fromS } from './frames-s.ts'
+import { fromT } from './frames-t.ts'
+import { uToZ } from './frames-u-z.ts'
 
 /**
  * What each English verb takes, and how Persian says it. Small letters are words, capitals what stands in their place:
@@ -9,4 +16,6 @@ import { nToZ } from './frames-n-z.ts'
  * "O:person" is of one of these kinds, "O=photo" one of these words, "[device]" the kind of the subject. Behind "~"
  * stands "s" for what is so for a while, and "i" for what has no subject in Persian.
  */
-export const verbFrames = [being, aToF, gToM, nToZ].map((rows) => rows.trim()).join('\n')
+export const verbFrames = [being, aToB, fromC, dToF, fromG, hToK, lToM, nToR, fromS, fromT, uToZ]
+  .map((rows) => rows.trim())
+  .join('\n')

@@ -23,6 +23,10 @@ export interface Manner {
   isDream: boolean
 }
 
+/** What almost happened, and didn't. */
+export const isNearly = ({ time, early, verb, isNegative }: Group) =>
+  time === 'past' && verb !== 'be' && !isNegative && early.includes('تقریباً')
+
 /** The helper, which stands before the objects, and the verb itself. */
 export function verbText(group: Group, manner: Manner): [helper: string, verb: string] {
   const { person, isWish, isLasting } = manner
@@ -45,6 +49,9 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
   // "You may use the kitchen" allows it, "You may need it" doesn't.
   if (mode === 'may' && person === 4 && !isLasting && !isNegative)
     return [form('توانستن', 'present'), form(infinitive, 'wish')]
+  // "May I use your phone?"
+  if (mode === 'may' && manner.isQuestion && /^[03]$/.test(`${person}`))
+    return [form('توانستن', 'present', isNegative), form(infinitive, 'wish')]
   if (mode === 'may') return ['ممکن است', form(infinitive, 'wish', isNegative)]
   if (mode === 'can') {
     // "It could not be delivered": «تحویل داده نشد»
@@ -52,6 +59,9 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
     if (isMissed) return ['', form(infinitive, 'past', true)]
     // «می‌توان فرم را دانلود کرد»
     if (group.isPassive) return [isNegative ? 'نمی‌توان' : 'می‌توان', active.slice(0, -1)]
+    // "They can't be at home"
+    if (isNegative && group.verb === 'be' && time === 'present' && person !== 0 && person !== 3)
+      return ['امکان ندارد', form(infinitive, 'wish')]
     const isPast = time === 'past' || (time === 'would' && isNegative && !manner.isQuestion && !manner.isToCome)
     // "We could go hiking" proposes it, "We could see the sea" tells of then.
     const isProposed = person === 3 && !/^(see|hear|find|feel|sleep)$/.test(group.verb)
@@ -76,7 +86,11 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
   // "That would be great"
   if (time === 'would' && isBeing) return ['', form(infinitive.replace(/بودن$/, 'شدن'), 'present', isNegative)]
   // «خوابیده است»
-  const isResting = group.isOngoing && /^(sleep|sit|stand|lie|wear)$/.test(group.verb)
+  // "The bride wore white"
+  const isWorn = group.verb === 'wear' && time === 'past' && group.early.length === 0
+  const isResting =
+    isWorn ||
+    (group.isOngoing && !infinitive.startsWith('دروغ') && /^(sleep|sit|stand|lie|wear|hide|freeze)$/.test(group.verb))
   if (isResting && time === 'present') return ['', form(infinitive, 'perfect', isNegative)]
   if (isResting && time === 'past' && !isNegative)
     return ['', `${form(infinitive, 'perfect', false, 2).replace(/ است$/, '')} ${form('بودن', 'past')}`]
@@ -87,6 +101,8 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
       form(infinitive, isStill && (!isNegative || infinitive.endsWith(' داشتن')) ? 'present' : 'perfect', isNegative),
     ]
   }
+  // "I almost missed the train": «نزدیک بود جا بمانم»
+  if (time === 'past' && isNearly(group)) return ['نزدیک بود', form(infinitive, 'wish')]
   if (time === 'past') return ['', form(infinitive, isLasting || group.isOngoing ? 'lasting' : 'past', isNegative)]
   // "Your table is booked" was booked before.
   const isDone = group.isPassive && !group.isOngoing && time === 'present' && lastingDeeds.test(group.verb)

@@ -78,12 +78,14 @@ export function partOf(
     // "Two of the glasses": of which?
     if (!whole || (count && !thing.isPlural && thing.person === undefined)) return []
     const some = count && `${count.pair.fa} ${people.test(thing.en) ? 'نفر' : 'تا'} از`
-    const fa = `${share ?? some} ${persianThing(whole, { isShort: true })}`
+    // "Some of the milk was sour"
+    const isMuch = !thing.isPlural && thing.person === undefined && tokens[at]!.plain === 'some'
+    const fa = `${isMuch ? 'مقداری از' : (share ?? some)} ${persianThing(whole, { isShort: true })}`
     return {
       thing: {
         ...kept(fa),
         en: thing.en,
-        isPlural: areAll || (thing.isPlural && (!share || tokens[at]!.plain === 'most')),
+        isPlural: (areAll && !isMuch) || (thing.isPlural && (!share || tokens[at]!.plain === 'most')),
       },
       next,
     }

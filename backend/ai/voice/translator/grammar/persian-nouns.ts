@@ -45,8 +45,12 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   const isMany =
     isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر|هر دو|خیلی|تعداد زیادی)$/.test(before?.fa ?? '')
   // "our first trip": «اولین سفر ما»
-  const isFirst = ({ fa }: Quality) => fa === 'اول' && owner !== undefined
-  const most = qualities.filter((quality) => ('isMost' in quality && quality.isMost) || isFirst(quality))
+  const isFirst = ({ fa }: Quality) => fa === 'اول' && (owner !== undefined || isMany)
+  // "the last train": «آخرین قطار»
+  const isLast = ({ fa }: Quality) => fa === 'آخر' && !/(name|floor|page|year|week|month)$/.test(thing.en)
+  const most = qualities.filter(
+    (quality) => ('isMost' in quality && quality.isMost) || isFirst(quality) || isLast(quality),
+  )
   const noun = isMany && !isKept ? withPlural(fa) : fa
   const others = qualities
     .filter((quality) => !most.includes(quality))
@@ -55,7 +59,7 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   // "a lot of water": «آب زیادی»
   const isLots = before?.fa === 'خیلی' && !place.isJoined && !isPlural && fa !== 'مردم' && !owner
   if (isLots) others.push({ fa: 'زیاد', en: '' })
-  const isOther = !count && others.some(({ very, fa }) => (very && very !== 'و') || fa === 'دیگر')
+  const isOther = !count && others.some(({ very, fa }) => (very && very !== 'و') || (fa === 'دیگر' && !isMany))
   // «به وقت بیشتری نیاز دارم»
   const isMore = !count && !before && !thing.isCertain && !owner && /^(بیشتر|کمتر)$/.test(others.at(-1)?.fa ?? '')
   const isUnknown = isLots || isMore || thing.isAny || (isOther && !thing.isCertain && !owner)
@@ -91,8 +95,17 @@ export function persianThing(thing: Thing, place: Place = {}): string {
             }),
       )
   }
+  // "a piece of paper": «یک تکه کاغذ»
+  const isMeasured =
+    /^(piece|bowl|pack|packet|box|bag|jar|tin|can|sack|basket|spoon)$/.test(thing.en) &&
+    (isOne || count) &&
+    qualities.length === 0 &&
+    owner?.person === undefined &&
+    !owner?.isCertain
   const linked = chain.map((part, index) =>
-    index < chain.length - 1 && !/^(و|از) /.test(chain[index + 1]!) ? withLink(part) : part,
+    !(isMeasured && index === 0) && index < chain.length - 1 && !/^(و|از) /.test(chain[index + 1]!)
+      ? withLink(part)
+      : part,
   )
   const isNone = before?.fa === 'هیچ' && !linked.at(-1)!.endsWith('ی')
   // "خیلی دوست دارم" is love, and no great number of friends.
@@ -111,7 +124,7 @@ export function persianThing(thing: Thing, place: Place = {}): string {
     isOne && !isUnknown ? 'یک' : '',
     much,
     count?.fa,
-    ...most.map((quality) => (isFirst(quality) ? 'اولین' : quality.fa)),
+    ...most.map((quality) => (isFirst(quality) ? 'اولین' : isLast(quality) ? 'آخرین' : quality.fa)),
     ...linked,
   ]
     .filter(Boolean)

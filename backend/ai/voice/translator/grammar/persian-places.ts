@@ -76,6 +76,7 @@ const prepositions: Record<string, string> = {
   around: 'اطراف',
   as: 'به‌عنوان',
   'in the name of': 'به نام',
+  'on the way to': 'در راه',
 }
 /** On them one is «در»: "on the bus", "on page 12". Elsewhere "on" is «روی». */
 const insideOf =
@@ -92,11 +93,19 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   // "Bring it with you", "Close the door behind you"
   const isOwn = thing!.person === subject && subject !== 2
   if (isOwn) return `${preposition === 'behind' ? 'پشت سر' : prepositions[preposition]} خود`
-  const said = persianThing(/^(as|without)$/.test(preposition) ? { ...thing!, isOne: false } : thing!, {
-    subject,
-    // «برای تولدش»
-    isShort: thing!.owner?.person === 2 && thing!.owner.fa !== 'it' && subject !== 2,
-  })
+  const said = persianThing(
+    /^(as|without|before|after)$/.test(preposition) &&
+      !/^(minute|hour|day|week|month|year|while|moment)$/.test(thing!.en)
+      ? { ...thing!, isOne: false, isPlural: thing!.isPlural && (preposition !== 'without' || thing!.isCertain) }
+      : thing!,
+    {
+      subject,
+      // «برای تولدش»
+      isShort:
+        (thing!.owner?.person === 2 && thing!.owner.fa !== 'it' && subject !== 2) ||
+        (thing!.owner?.en === 'their' && subject !== 5),
+    },
+  )
   // "It doesn't fit through the door"
   if (preposition === 'through' && isOfKind(thing!.en, 'place'))
     return /(door|window|gate|tunnel|entrance|exit)$/.test(thing!.en) ? `از ${said}` : `از میان ${said}`
@@ -114,8 +123,11 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   if (preposition === 'into' && !languages.test(thing!.en) && !/languages?$/.test(thing!.en)) return `داخل ${said}`
   if (preposition === 'during' && /^(day|week|month|year|night|summer|winter)$/.test(thing!.en)) return `در طول ${said}`
   if (/^(at|to)$/.test(preposition) && said === 'کار') return 'سر کار'
+  if (preposition === 'on the way to' && said === 'کار') return 'در راه محل کار'
   if (preposition === 'at' && /^(table|desk)$/.test(thing!.en)) return `سر ${said}`
   if (preposition === 'at' && thing!.en === 'door') return `دم ${said}`
+  if (preposition === 'at' && /(dentist|doctor|vet)$/.test(thing!.en)) return `پیش ${said}`
+  if (preposition === 'on' && /(^| )(bike|bicycle|motorcycle|motorbike)$/.test(thing!.en)) return `با ${said}`
   // "a stain on your shirt"
   if (preposition === 'on' && isOnTop(thing!)) return `روی ${said}`
   return `${prepositions[preposition]} ${said}`

@@ -74,6 +74,12 @@ export const veryWords: Record<string, string> = {
   totally: 'کاملاً',
   absolutely: 'کاملاً',
   perfectly: 'کاملاً',
+  rather: 'نسبتاً',
+  seriously: 'به‌شدت',
+  badly: 'به‌شدت',
+  terribly: 'خیلی',
+  awfully: 'خیلی',
+  particularly: 'خیلی',
 }
 
 /** "five dollars a month" */

@@ -1,0 +1,246 @@
+/** As `verb-frames.ts` explains. */
+export const fromT = `
+take O:person to X = O به X بردن
+take O to X = O به X بردن
+take O:person home = O به خانه بردن
+take O home = O به خانه بردن
+take O with X:person = O با خود بردن
+take O out of X = O از X بیرون آوردن
+take O out = O بیرون آوردن
+take O=bus,train,taxi,metro,subway,plane,ferry,tram to X = با O به X رفتن
+take O=bus,train,taxi,metro,subway,plane,ferry,tram = سوار O شدن
+take O=photo,picture,selfie of X = از X O گرفتن
+take O=photo,picture,selfie,video = O گرفتن
+take O=shower,bath = دوش گرفتن
+take O:medicine = O خوردن
+take O=exam,test,quiz = O دادن
+take O=course,class,lesson,lessons = در O شرکت کردن
+take O=break,rest = استراحت کردن
+take O=nap = چرت زدن
+take O=seat = نشستن
+take O=note,notes = یادداشت برداشتن
+take O=decision = تصمیم گرفتن
+take O off = O در آوردن
+take X:person M to V = M طول کشیدن تا V
+take M = M طول کشیدن
+take long = زیاد طول کشیدن
+take place = برگزار شدن
+take care of O:person = از O مراقبت کردن
+take care of X = به X رسیدگی کردن
+take part in X = در X شرکت کردن
+take off O:clothes = O در آوردن
+[vehicle] take off = بلند شدن
+take out O=trash,garbage,rubbish = O بیرون گذاشتن
+take O from X = O از X برداشتن
+take over O = O به عهده گرفتن
+[it] take M to V = V M طول کشیدن
+[it] take to V = V طول کشیدن
+take up O=space,room = O گرفتن ~s
+[it] take = طول کشیدن
+take O=street,road,exit,turn = وارد O شدن
+take O:person to V = O بردن تا V
+take O=pen,key,keys,bag,book,umbrella,phone,money,wallet,coat,bike = O برداشتن
+take O with you = O با خود بردن
+take a day off = یک روز مرخصی گرفتن
+take M off = M مرخصی گرفتن
+take time off = مرخصی گرفتن
+take O=bus,train,taxi,metro,subway,plane,ferry,tram,lift,elevator,boat,cab to X = با O به X رفتن
+take O=lift,elevator,escalator = با O رفتن
+take O=stairs = از O رفتن
+take a wrong turn = اشتباه پیچیدن
+take another way = از راه دیگری رفتن
+take O off X=wall,shelf,table,list,menu = O از X برداشتن
+take back O to X:place = O به X برگرداندن
+take O back to X:place = O به X برگرداندن
+take a deep breath = نفس عمیق کشیدن
+take the day off = آن روز را مرخصی گرفتن
+take turns = نوبتی کار کردن
+take away O = O بردن
+take O apart = O باز کردن
+take after X:person = شبیه X بودن ~s
+take up O=hobby,sport,golf,tennis,painting,yoga = O را شروع کردن
+take back O = O پس بردن
+take down O=picture,curtain,curtains,poster,decoration,decorations = O برداشتن
+take down O=note,address,number,name = O یادداشت کردن
+take O:person out for X=dinner,lunch,meal = O برای X بیرون بردن
+take O for a walk = O به گردش بردن
+take O upstairs = O بالا بردن
+take O downstairs = O پایین بردن
+take O inside = O داخل بردن
+take O outside = O بیرون بردن
+take O seriously = O جدی گرفتن
+take O in X=hand = O در X گرفتن
+take O=look at X = به X نگاه کردن
+take O=look = نگاه کردن
+take O=walk = قدم زدن
+take O=trip to X = به X سفر کردن
+take O=trip = سفر رفتن
+take O=risk = ریسک کردن
+take advantage of X:thing = از X استفاده کردن
+take advantage of X:person = از X سوءاستفاده کردن
+take your/my/his/her/our/their time = عجله کردن ~n
+take O by mistake = O اشتباهی برداشتن
+take O=temperature = تب گرفتن
+take O=message = پیغام گرفتن
+take O=guess = حدس زدن
+take O=step back = عقب رفتن
+take pride in X = به X افتخار کردن
+take responsibility for X = مسئولیت X را به عهده گرفتن
+take O=loan = O گرفتن
+take sugar in X=tea,coffee = در X شکر ریختن ~s
+take too long = خیلی طول کشیدن
+take so long = این‌قدر طول کشیدن
+take longer = بیشتر طول کشیدن
+take longer than X = بیشتر از X طول کشیدن
+take hours = ساعت‌ها طول کشیدن
+take years = سال‌ها طول کشیدن
+take all day = تمام روز طول کشیدن
+take O:person to hospital = O به بیمارستان بردن
+take O:person to school = O به مدرسه بردن
+take O:person to work = O به سر کار بردن
+take O:person to X=doctor,dentist = O پیش X بردن
+take O:animal to X=vet = O پیش X بردن
+take O on X:vehicle = O به X بردن
+[seller,shop,company,store] take back O = O پس گرفتن
+take O=lunch,laptop,bag,lunchbox to work = O سر کار بردن
+talk to X about Y = دربارهٔ Y با X صحبت کردن
+talk with X about Y = دربارهٔ Y با X صحبت کردن
+talk to X = با X صحبت کردن
+talk with X = با X صحبت کردن
+talk about X = دربارهٔ X صحبت کردن
+tap O = روی O زدن
+taste A = مزهٔ A داشتن ~s
+taste delicious = خوشمزه بودن ~s
+taste great = خیلی خوشمزه بودن ~s
+taste good = خوشمزه بودن ~s
+taste bad = بدمزه بودن ~s
+taste awful = خیلی بدمزه بودن ~s
+taste O = O چشیدن
+taste like X = مزهٔ X دادن ~s
+taste of X = مزهٔ X دادن ~s
+taste better = خوشمزه‌تر بودن ~s
+taste better than X = از X خوشمزه‌تر بودن ~s
+teach X:person to V = به X یاد دادن V
+teach X:person how to V = به X یاد دادن V
+teach X:person O = O به X یاد دادن
+teach O at X = در X O درس دادن
+teach O = O درس دادن
+teach X:person to read = به X خواندن یاد دادن
+teach X:person to write = به X نوشتن یاد دادن
+teach X:person to sew = به X خیاطی یاد دادن
+teach X:person to cook = به X آشپزی یاد دادن
+teach X:person to swim = به X شنا یاد دادن
+teach X:person to drive = به X رانندگی یاد دادن
+teach X:person to dance = به X رقص یاد دادن
+teach X:person to knit = به X بافتنی یاد دادن
+tear up O = O پاره کردن
+tell O:person to V = به O گفتن V
+tell O:person not to V = به O گفتن V-
+tell O:person S = به O گفتن S
+tell O:person Q = به O گفتن Q
+tell O:person about X = دربارهٔ X به O گفتن
+tell O:person X = X به O گفتن
+tell O:person = به O گفتن
+tell X:person i said hello/hi = به X سلام رساندن
+tell X:person O=story,stories,joke,jokes,secret = O برای X تعریف کردن
+tell O=story,stories,joke,jokes = O تعریف کردن
+tell the truth = حقیقت را گفتن
+tell X:person the truth = حقیقت را به X گفتن
+tell a lie = دروغ گفتن
+tell the time = ساعت را گفتن
+tell X:person the way to Y = راه Y را به X گفتن
+tell off O:person = O دعوا کردن
+tell the difference = فرق را تشخیص دادن
+tell X:person O=news = O به X گفتن
+tell X:person O=name,address,price,number,time,truth,lie,secret = O به X گفتن
+tell lies = دروغ گفتن
+tell O=lie,lies = دروغ گفتن
+tend to V = معمولاً V
+text X:person O = O برای X پیامک کردن
+text X:person = به X پیامک دادن
+thank you for Y = بابت Y از شما تشکر کردن
+thank X for G = از X بابت G تشکر کردن
+thank X for Y = از X بابت Y تشکر کردن
+thank X = از X تشکر کردن
+think about G = به G فکر کردن
+think about X = به X فکر کردن
+think of X = به X فکر کردن
+think S = فکر کردن S ~s
+think of X=number = به X فکر کردن
+think over O = دربارهٔ O فکر کردن
+think twice = خوب فکر کردن
+threaten to V = تهدید کردن که V
+throw O at X = O به طرف X پرت کردن
+throw O to X = O به طرف X انداختن
+throw away O = O دور انداختن
+throw out O = O دور انداختن
+throw up = بالا آوردن
+throw O=party = مهمانی گرفتن
+throw O out of X = O از X بیرون انداختن
+throw O in X = O در X انداختن
+throw O into X = O داخل X انداختن
+tie O to X = O به X بستن
+tie O=shoelace,shoelaces = O بستن
+tie O=shoe,shoes = بند O را بستن
+transfer O to X = O به X انتقال دادن
+translate O into X = O به X ترجمه کردن
+translate O from X into Y = O از X به Y ترجمه کردن
+translate O = O ترجمه کردن
+travel to X = به X سفر کردن
+travel all over the world = به سراسر دنیا سفر کردن
+travel by X:vehicle = با X سفر کردن
+travel around X = دور X سفر کردن
+travel with X:person = با X سفر کردن
+travel alone = تنها سفر کردن
+travel light = سبک سفر کردن
+travel abroad = به خارج از کشور سفر کردن
+travel through X = در X سفر کردن
+treat O:person badly = با O بدرفتاری کردن
+treat O:person well = با O خوش‌رفتاری کردن
+treat O:person with respect = با O محترمانه رفتار کردن
+trust O = به O اعتماد داشتن ~s
+try to V = سعی کردن V
+try on O = O پرو کردن
+try out O = O امتحان کردن
+try hard = خیلی تلاش کردن
+try again = دوباره تلاش کردن
+try harder = بیشتر تلاش کردن
+turn on O = O روشن کردن
+turn off O = O خاموش کردن
+[device] turn on = روشن شدن
+[device] turn off = خاموش شدن
+turn up O = صدای O را زیاد کردن
+turn down O=offer,job,invitation,request = O رد کردن
+turn down O = صدای O را کم کردن
+turn left = به چپ رفتن
+turn right = به راست رفتن
+turn left at X = در X به چپ رفتن
+turn right at X = در X به راست رفتن
+turn into X = تبدیل به X شدن
+turn A = A شدن
+turn M=year old = M شدن
+turn O=page = O ورق زدن
+turn left at the corner = سر نبش به چپ پیچیدن
+turn right at the corner = سر نبش به راست پیچیدن
+turn round = برگشتن
+turn around = برگشتن
+turn out well = خوب از آب در آمدن
+turn up late = دیر آمدن
+turn over = غلت زدن
+turn over O=page = O ورق زدن
+turn over O = O برگرداندن
+turn in O=homework,assignment,report,paper = O تحویل دادن
+[person] turn up = آمدن
+[thing] turn up = پیدا شدن
+turn back = برگشتن
+turn into X=street,road,alley = وارد X شدن
+turn to X=page = به X رفتن
+turn O upside down = O وارونه کردن
+turn O=corner = از نبش پیچیدن
+turn O=key = O چرخاندن
+turn O=head = سر خود را برگرداندن
+turn down O:person = به O جواب رد دادن
+turn left at X=light,lights = سر چراغ به چپ پیچیدن
+turn right at X=light,lights = سر چراغ به راست پیچیدن
+[boat,car,ship,truck,bus] turn over = واژگون شدن
+`

@@ -1,0 +1,44 @@
+import { withOwner, withPlural } from '../grammar/persian-endings.ts'
+
+/** A finished clause as one would rather say it: what single words ask for that were put together one by one. */
+export const polished = (text: string): string =>
+  withoutDoubling(text)
+    .replace(/برای من(?= (?!و |هم |یا |است|مهم|خیلی|کمی))/g, 'برایم')
+    .replace(/(?<=ا) است(?=$| |،)/g, 'ست')
+    .replace(/برای (دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?=یک )/, 'برای $1 نفر ')
+    // "too tough to eat", "nothing to eat"
+    .replace(/برای غذا خوردن (?=(?:هیچ‌)?چیزی? |خیلی )/, 'برای خوردن ')
+    .replace(/تعطیل تعطیل/, 'تعطیل بسته')
+    // "What size is it?"
+    .replace(/(?<=^| )چه (سایز|رنگ|شکل|مدل|نوع|روز) (?=است$|هستند$)/, 'چه $1ی ')
+    // «در سال ۱۹۹۰», «در خیلی از کشورها»
+    .replace(/(?<=^| )در (?=(?:19|20|۱۹|۲۰)[\d۰-۹]{2}(?: |$))/, 'در سال ')
+    .replace(
+      /(?<=^| )(در|به|از) تعداد زیادی (?=کشور|شهر|جا|روستا|خانه)(\S+)/,
+      (_, how, noun) => `${how} خیلی از ${withPlural(noun)}`,
+    )
+    .replace(/(?<=^| )برای غذا خوردن (?=.*هیچ‌چیز)/, 'برای خوردن ')
+    .replace('بیدار شدن زود', 'زود بیدار شدن')
+    .replace('این جا را', 'اینجا را')
+    .replace(/بین (دو|سه) خواب(?= )/, 'بین $1 اتاق‌خواب')
+    // "She gave me three"
+    .replace(/ تا را (?=به (?:من|او|ما|شما)|دار)/, ' تا ')
+    // "some more tea"
+    .replace(/(^| )به مقداری (\S+) بیشتری?(?= )/, '$1به $2 بیشتری')
+    .replace(/(^| )مقداری (\S+) بیشتری?(?= )/, '$1باز هم $2')
+    .replace(/هرگز قبلاً/, 'تا حالا')
+    .replace(/به کار (?=ن?(می‌)?(رفت|آمد|رو|آی)|بیا|نیا|برو|برس)/, 'سر کار ')
+    .replace(/(?<=^| )چه است$/, 'چیست')
+    .replace(/(?<=^| )کجا است$/, 'کجاست')
+    .replace(/(امیدوار|متأسف|خوشحال|مطمئن|منتظر|نگران|متشکر|سپاسگزار|ممنون) هست(?=ی?م(?: |$))/, '$1')
+
+/** «بابت کمکتان از شما», and not «بابت کمک شما از شما»; «همسایه‌هایمان ما را», and not «همسایه‌های ما ما را». */
+const withoutDoubling = (text: string) =>
+  text.replace(
+    /(\S+) (شما|ما)(?= (?:(?:از|به|با|برای) )?\2(?: |$))|(?<=(?:^| )(شما|ما) (?:را|بابت) (?:\S+ )*)(\S+) \3(?= |$)/g,
+    (whole, first?: string, whose?: string, other?: string, second?: string) => {
+      const noun = first ?? second!
+      if (/^(از|به|با|برای|و|را|دربارهٔ|که)$/.test(noun)) return whole
+      return withOwner(noun.replace(/ٔ$|(?<=[او])ی$/, ''), (whose ?? other) === 'ما' ? 3 : 4)
+    },
+  )
