@@ -1,4 +1,5 @@
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
+import { remembered } from '#backend/core/remembered.ts'
 import { lightVerbs, lightWords } from './same-words.ts'
 import { asHeard, rootsOf, wordsIn } from './word-roots.ts'
 
@@ -52,6 +53,9 @@ export function readAsked(text: string): Asked {
   })
   return { words, roots, claims }
 }
+
+/** A name is compared in several ways, but read once. */
+export const readName = remembered(readAsked)
 
 export const isKnown = ({ roots }: AskedWord, among: ReadonlySet<string>): boolean =>
   roots.some((root) => among.has(root))

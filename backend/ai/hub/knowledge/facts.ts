@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { type Asked, isKnown, isNamed, isTurning, readAsked } from './asking-words.ts'
+import { type Asked, isKnown, isNamed, isTurning, readAsked, readName } from './asking-words.ts'
 import { rootsIn } from './word-roots.ts'
 
 interface Fact {
@@ -31,7 +31,7 @@ function byWord(): ReadonlyMap<string, readonly Way[]> {
   const index = new Map<string, Way[]>()
   for (const { ways, answer } of facts()) {
     const fact = { name: ways[0]!, answer }
-    for (const asked of ways.map(readAsked)) {
+    for (const asked of ways.map(readName)) {
       for (const root of asked.roots) {
         const others = index.get(root)
         if (others) others.push({ asked, fact })

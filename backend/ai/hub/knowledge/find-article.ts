@@ -1,5 +1,5 @@
 import { type Article, articles, type Section } from './articles.ts'
-import { type Asked, isKnown, isNamed, isNearlyNamed, isTurning, readAsked } from './asking-words.ts'
+import { type Asked, isKnown, isNamed, isNearlyNamed, isTurning, readAsked, readName } from './asking-words.ts'
 import { rootsIn } from './word-roots.ts'
 
 interface Texts {
@@ -18,7 +18,7 @@ interface Read {
 }
 
 function readArticle(article: Article): Read {
-  const names = article.names.map(readAsked)
+  const names = article.names.map(readName)
   return { article, names, called: new Set(names.flatMap(({ roots }) => [...roots])) }
 }
 
@@ -161,6 +161,6 @@ export function articleAbout(topic: string): Article | undefined {
       ({ read }) => !isHeap(read.article) && asked.words.every((word) => word.isLight || isKnown(word, read.called)),
     )
     .sort((one, other) => other.named - one.named)
-  const isTitled = ({ read }: Named) => isNamed(readAsked(read.article.title), asked)
+  const isTitled = ({ read }: Named) => isNamed(readName(read.article.title), asked)
   return (found.find(isTitled) ?? found[0])?.read.article
 }

@@ -1,5 +1,14 @@
 import { articles, type Section } from './articles.ts'
-import { type Asked, type AskedWord, isAsking, isKnown, isNearlyNamed, isTurning, readAsked } from './asking-words.ts'
+import {
+  type Asked,
+  type AskedWord,
+  isAsking,
+  isKnown,
+  isNearlyNamed,
+  isTurning,
+  readAsked,
+  readName,
+} from './asking-words.ts'
 import { factFiles, facts } from './facts.ts'
 import { rootsIn } from './word-roots.ts'
 
@@ -37,11 +46,10 @@ function lazily<T>(make: () => T): () => T {
   return () => (made ??= make())
 }
 
-function entryOf(title: string, text: string, ways: readonly string[], asked: readonly string[] = []): Entry {
-  const read = ways.map(readAsked)
-  const called = new Set(read.flatMap(({ roots }) => [...roots]))
+function entryOf(title: string, text: string, ways: Asked[], asked: readonly string[] = []): Entry {
+  const called = new Set(ways.flatMap(({ roots }) => [...roots]))
   const part = new Set([...rootsIn(asked.join(' '))].filter((root) => !called.has(root)))
-  return { title, text, ways: read, part, asked: new Set([...called, ...part]), said: lazily(() => rootsIn(text)) }
+  return { title, text, ways, part, asked: new Set([...called, ...part]), said: lazily(() => rootsIn(text)) }
 }
 
 /** A proverb speaks of an ear and means something else. */
@@ -53,11 +61,14 @@ const partsOf = (sections: readonly Section[]) =>
 function all(): Index {
   if (known) return known
   const entries = [
-    ...facts(aboutLife).map(({ ways, answer }) => entryOf(ways[0]!, answer, ways)),
-    ...articles().flatMap(({ title, names, intro, sections }) => [
-      ...(intro || sections.length < 4 ? [entryOf(title, intro || partsOf(sections), names)] : []),
-      ...sections.map(({ heading, asked, text }) => entryOf(`${title}: ${heading}`, text, names, asked)),
-    ]),
+    ...facts(aboutLife).map(({ ways, answer }) => entryOf(ways[0]!, answer, ways.map(readName))),
+    ...articles().flatMap(({ title, names, intro, sections }) => {
+      const ways = names.map(readName)
+      return [
+        ...(intro || sections.length < 4 ? [entryOf(title, intro || partsOf(sections), ways)] : []),
+        ...sections.map(({ heading, asked, text }) => entryOf(`${title}: ${heading}`, text, ways, asked)),
+      ]
+    }),
   ]
   const byRoot = new Map<string, Entry[]>()
   for (const entry of entries) {
