@@ -4,7 +4,7 @@ import type { ChatFile } from '../chat-files.ts'
 /** What is said to a message. */
 export interface Answer {
   text: string
-  /** It helps little, or says why nothing came of it. */
+  /** It helps little, says why nothing came of it, or is for an emergency. */
   isFree?: boolean
   /** Of a conversation that begins with it; else the question's first words. */
   title?: string

@@ -16,13 +16,21 @@ function twoFacts(text: string): Answer | undefined {
 }
 
 /** The short answer to a question, or what an article here says about the thing that it names. */
-export const knownArticle: Answerer = ({ text }) => {
+const known: Answerer = ({ text }) => {
   const both = twoFacts(text)
   if (both) return both
   const fact = isTitle(text) ? undefined : factAbout(text)
   if (fact) return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
   const found = findArticle(text)
   return found && answerFrom(found, text)
+}
+
+const callAnAmbulance = /(?<![۰-۹٬٫])۱۱۵(?![۰-۹٬٫])/
+
+/** Who may have to call an ambulance pays nothing to learn it. */
+export const knownArticle: Answerer = (question) => {
+  const answer = known(question)
+  return answer && callAnAmbulance.test(answer.text) ? { ...answer, isFree: true } : answer
 }
 
 export function answerFrom({ article, section }: Found, question: string): Answer {
