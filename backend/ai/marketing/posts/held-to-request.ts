@@ -1,9 +1,10 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { channelOf } from '../ads/channels.ts'
 import { pointsAbout } from '../text/advice.ts'
 import { saidOf } from '../text/moments.ts'
 import { toldIn } from '../text/request-pieces.ts'
-import type { AdContent, PostContent } from './post-content.ts'
+import { type AdContent, fullText, type PostContent } from './post-content.ts'
 
 /** A message or a banner has no room for everything. */
 const isShort = ({ channel }: AdContent) =>
@@ -15,6 +16,10 @@ const textsOf = (content: PostContent): string[] =>
     : content.variants.map((one) =>
         ('parts' in one ? Object.values(one.parts) : [one.hook, one.body, one.cta]).join('\n'),
       )
+
+/** Whether a caption is nothing but its user's own words. */
+export const addsNothing = (content: PostContent): boolean =>
+  content.kind === 'caption' && plainText(fullText(content)) === plainText(toldIn(content.brief.request).text)
 
 /** Where a post says something else than its user has. */
 export function faultsIn(content: PostContent): string[] {

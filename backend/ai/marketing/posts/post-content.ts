@@ -185,7 +185,7 @@ export function withMended(content: PostContent, part: string, mend: (text: stri
   if (content.kind !== 'reel' || part !== 'body') return withPart(content, part, mend(partsOf(content)[part] ?? ''))
   const scenes = content.scenes
     .map((scene) => ({ ...scene, spoken_text: mend(scene.spoken_text), on_screen_text: mend(scene.on_screen_text) }))
-    .filter((scene) => scene.spoken_text || scene.on_screen_text)
+    .filter((scene, index) => scene.spoken_text || scene.on_screen_text || !content.scenes[index]!.spoken_text)
   return { ...content, scenes, hook: mend(content.hook), cta: mend(content.cta) }
 }
 

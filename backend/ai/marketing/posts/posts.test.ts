@@ -98,6 +98,14 @@ test('no choice speaks for the default brand, "none" for nobody', async () => {
   expect(await write({ brand_profile_id: 'none' })).toMatchObject({ brand_profile: null })
 })
 
+test('a caption that would be nothing but the user’s own words costs nothing', async () => {
+  const { run } = await openMarketing()
+  const text = 'سفرهٔ خانهٔ ما'
+  const { social, run: made } = await run(caption, { action: 'generate', text, brand_profile_id: 'none' })
+  expect(social).toBeUndefined()
+  expect(made.result).toMatchObject({ action: 'failed' })
+})
+
 test('guests only write, and what they wrote goes over at the sign-in', async () => {
   const { run, signIn, callAs } = await openMarketing(null)
   const { social } = await run(caption, { action: 'generate', text: 'کیف چرم' })

@@ -17,7 +17,7 @@ import { isEnglish } from '../text/request-pieces.ts'
 import type { CameraMode } from '../text/script.ts'
 import { whyNoScript, whyUnwritable } from '../text/unwritable.ts'
 import { mended } from './findings.ts'
-import { faultsIn } from './held-to-request.ts'
+import { addsNothing, faultsIn } from './held-to-request.ts'
 import {
   type PostBrief,
   type PostContent,
@@ -100,7 +100,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       ],
       credits: 3,
       finish: (run) => {
-        const reason = whyUnwritable(brief) ?? (isReel ? whyNoScript(brief) : undefined)
+        const reason = isReel ? whyNoScript(brief) : whyUnwritable(brief)
         if (reason) return failedRun(reason)
         const content = isReel
           ? writeScript(brief, {
@@ -109,6 +109,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
               isExample: request.reel_type === 'experience',
             })
           : writeCaption(brief)
+        if (addsNothing(content)) return failedRun(nothingToAdd)
         const faults = faultsIn(content)
         if (faults.length > 0) return misleadingRun(faults)
         const post = posts.add(content, {
@@ -171,6 +172,9 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     },
   })
 }
+
+const nothingToAdd =
+  'به این متن چیزی نداریم که اضافه کنیم؛ همین‌طور هم آمادهٔ پست است. اگر بیشتر می‌خواهید، دو سه نکته هم بنویسید.'
 
 function changeOf({ action, target = '', notices = [] }: SocialInput, content: PostContent) {
   if (action === 'cta') return { label: 'CTA تازه', next: withOtherCall(content) }

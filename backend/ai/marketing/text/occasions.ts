@@ -17,7 +17,7 @@ const notForSale = wordList(`
 `)
 /** Who sells or serves something has questions to answer. */
 const trade = wordList(`
-مشتری مشتری‌ها سفارش فروش فروشگاه مغازه کافه رستوران سالن آرایشگاه شعبه کارگاه شرکت سایت پیج محصول محصولات منو منوی قیمت قیمت‌ها هزینه تخفیف ارسال خدمات
+مشتری مشتری‌ها سفارش فروش فروشگاه مغازه کافه رستوران سالن آرایشگاه شعبه کارگاه شرکت سایت پیج محصول محصولات منوی قیمت قیمت‌ها هزینه تخفیف ارسال خدمات
 موجود موجوده موجودی ناموجود سایز کلاس دوره نوبت نوبت‌دهی تعطیل تعمیر نصب اجاره مشاوره طراحی دایرکت رایگان ساعت‌کار ساعت‌کاری
 خیاطی قنادی نانوایی نونوایی آتلیه گالری مزون مطب کلینیک باشگاه آموزشگاه
 `)
@@ -29,7 +29,8 @@ export const isPersonal = (words: Words) => words.has(...personal)
 /** «گل‌فروشی», «تعطیلیم», «می‌پذیریم»; in «رفتیم کوه» somebody tells of a day of their own. */
 export const isTrading = (words: Words) =>
   words.has(...trade) ||
-  words.list.some(({ text }) => /(?:فروش|پز|شو)ی$|^بسته‌ایم$|^(?:ن?می‌.+|ن?دار|هست|نیست|تعطیل|باز)یم$/.test(text))
+  // «منو» is no «من و».
+  words.list.some(({ text }) => /(?:فروش|پز|شو)ی$|^منو$|^بسته‌ایم$|^(?:ن?می‌.+|ن?دار|هست|نیست|تعطیل|باز)یم$/.test(text))
 export const isApology = (words: Words) => words.has(...apologies)
 
 /** Speaks to its readers from the first word on. */

@@ -2,6 +2,7 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { type Brief, turn } from './brief.ts'
 import { composeCaption, invitationsFor, openingsFor, requestOf } from './caption.ts'
 import type { Fact } from './facts.ts'
+import { filmPlanFor } from './film-plans.ts'
 import { type Request, topicOf } from './read-request.ts'
 
 export interface Scene {
@@ -70,47 +71,63 @@ const factPictures: Record<Fact['about'], string> = {
 const goalOf = ({ objective }: Brief, { kind }: Request) =>
   kind === 'advice' && objective === 'sales'
     ? 'بیننده پست را نگه دارد و برگردد'
-    : kind === 'news' || kind === 'sorrow' || kind === 'greeting'
+    : kind === 'news' || kind === 'sorrow' || kind === 'greeting' || kind === 'moment'
       ? 'بیننده حرف شما را تا آخر بشنود'
       : goals[objective]
 
-/** A scene for the beginning, one for each fact and one for the invitation. */
+const sceneOf = (visual: string, spoken: string, written: string, notes = ''): Scene => ({
+  visual,
+  // A blank is no end of a sentence, and some scenes are only seen.
+  spoken_text: /(?:^|…)$/.test(spoken) ? spoken : asSentence(spoken),
+  on_screen_text: written,
+  notes,
+})
+
+const blankNote = 'جای «…» حرف خودتان را بگویید.'
+const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
+
+/** A scene for the beginning, one for each fact or thing to film, and one for the invitation. */
 export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
-  const request = requestOf(brief)
-  const { kind, subject, facts } = request
+  const read = requestOf(brief)
+  const plan = filmPlanFor(brief, read)
+  const request = plan ? { ...read, subject: plan.subject } : read
+  const { subject } = request
   const hook = turn(openingsFor(brief, request), brief.attempt).text
   const cta = turn(invitationsFor(brief, request), brief.attempt)
-  const { close, shots, bRoll } = picturesOf(request)
+  const pictures = picturesOf(request)
   const topic = topicOf(request)
   const thing = request.isStatement && topic === subject ? 'محصول' : topic
   const facing = camera === 'voice_over' ? '' : 'رو به دوربین'
-  const factPicture = (about: Fact['about']) =>
-    kind === 'advice' ? 'همین قدم، از بالا' : kind === 'goods' ? factPictures[about] : facing || close(thing)
-  const scene = (visual: string, spoken: string, written: string, notes = ''): Scene => ({
-    visual,
-    spoken_text: asSentence(spoken),
-    on_screen_text: written,
-    notes,
-  })
-  const scenes = [
-    scene(camera === 'on_camera' ? 'رو به دوربین، از همان لحظهٔ اول' : close(thing), hook, subject || hook),
-    ...facts.map(({ text, about, written = text, picture }) => scene(picture ?? factPicture(about), text, written)),
-    ...(cta
-      ? [scene(facing || close(thing), cta, cta.replace(/[.]$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')]
-      : []),
-  ]
+  const opening = plan?.opening ?? pictures.close(thing)
+  const told = plan
+    ? plan.shots.map(({ visual, spoken, written }) =>
+        sceneOf(visual, spoken, written, spoken ? (spoken.includes('…') ? blankNote : '') : ownSound),
+      )
+    : toldScenes(request, facing || opening)
   const caption = composeCaption({ ...brief, length: 'short' })
   return {
     title: subject || hook,
     goal: goalOf(brief, request),
     hook,
-    scenes,
-    shots,
-    bRoll,
+    scenes: [
+      sceneOf(camera === 'on_camera' ? 'رو به دوربین، از همان لحظهٔ اول' : opening, hook, subject || hook),
+      ...told,
+      ...(cta
+        ? [sceneOf(facing || opening, cta, cta.replace(/[.]$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')]
+        : []),
+    ],
+    shots: plan ? [plan.opening, ...plan.shots.map(({ visual }) => visual)] : pictures.shots,
+    bRoll: plan?.bRoll ?? pictures.bRoll,
     cta,
     caption: [caption.hook, caption.body, caption.cta].filter(Boolean).join('\n\n'),
   }
 }
+
+const toldScenes = ({ kind, facts }: Request, usual: string): Scene[] =>
+  facts.map(({ text, about, written = text, picture }) => {
+    const fitting = kind === 'advice' ? 'همین قدم، از بالا' : kind === 'goods' ? factPictures[about] : usual
+    return sceneOf(picture ?? fitting, text, written)
+  })
 
 const wordsASecond = 2.2
 const shortestScene = 2

@@ -5,8 +5,9 @@ import { composeCaption } from './caption.ts'
 import { claimsIn, withoutClaims, withoutPhones } from './claims.ts'
 import { goodsIn } from './known-goods.ts'
 import { readRequest } from './read-request.ts'
+import { composeScript } from './script.ts'
 import { readSpecs } from './specs.ts'
-import { whyUnwritable } from './unwritable.ts'
+import { whyNoScript, whyUnwritable } from './unwritable.ts'
 
 const briefOf = (request: string, rest: Partial<Brief> = {}): Brief => ({
   request,
@@ -105,6 +106,22 @@ test.each([
     else expect(said).toBeUndefined()
   },
 )
+
+test.each([
+  ['آموزش بستن شال در سه مدل', /^آموزش بستن شال در سه مدل\.\nمدل اول: …\nمدل دوم: …\nمدل سوم: …\n/],
+  ['یه سناریو برای معرفی کافه‌مون', /^کافه‌مون\.\nبفرمایید تو\.\n.*: …\n/],
+  ['ریلز از پختن نون تو خونه', /^پختن نون تو خونه\..*تمام شد\./s],
+  ['گربهٔ بامزهٔ من', /^گربهٔ بامزهٔ من\.\n+خانه مال اوست/],
+])('%s: of a topic alone a script says what to film, with blanks for what only its user knows', (request, spoken) => {
+  const brief = briefOf(request)
+  expect(whyNoScript(brief)).toBeUndefined()
+  const { scenes } = composeScript(brief, 'auto')
+  expect(scenes.map(({ spoken_text }) => spoken_text).join('\n')).toMatch(spoken)
+})
+
+test.each(['سالگرد فوت مادربزرگم', 'ریلز طنز درباره مشتری‌ها'])('%s: no film is planned of it', (request) => {
+  expect(whyNoScript(briefOf(request))).toMatch(/دو سه نکته/)
+})
 
 test('an English text keeps its own commas', () => {
   const request = 'Summer sale on handmade leather bags, 20% off until Friday, free shipping to all cities. '.repeat(3)

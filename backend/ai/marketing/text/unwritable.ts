@@ -4,7 +4,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
-import { saidOf } from './moments.ts'
+import { filmPlanFor } from './film-plans.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
@@ -27,12 +27,14 @@ const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های �
 
 const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
-/** A photo may have a single line below it; a film of one sentence is none. */
+/** A photo may have a single line below it; a film of one sentence is none, but one of a topic can be planned. */
 export function whyNoScript(brief: Brief): string | undefined {
+  const reason = whyUnwritable(brief)
+  if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
   const request = requestOf(brief)
-  const isShort = !isForSale(request) && wordCount(request.subject) < 15
-  const isLine = saidOf(brief.request) !== undefined || (request.facts.length === 0 && isShort)
-  return isLine && brief.language === 'fa' ? moreWanted : undefined
+  if (filmPlanFor(brief, request)) return undefined
+  const isLine = request.facts.length === 0 && !isForSale(request) && wordCount(request.subject) < 15
+  return reason ?? (isLine ? moreWanted : undefined)
 }
 
 /** Why no text can be made of it that would be true, or worth its price. */
