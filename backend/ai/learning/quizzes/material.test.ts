@@ -17,10 +17,10 @@ test.each([
   ['میوه ها به انگلیسی', 'English words: fruit'],
   ['جبر و اختیار', undefined],
   ['جمع مکسر', undefined],
-  ['تاریخ فوتبال', undefined],
+  ['تاریخ گلف', undefined],
   ['کار با اکسل', undefined],
   ['غذاهای ایرانی', undefined],
-  ['حسابداری', undefined],
+  ['حسابداری', 'حسابداری'],
 ])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
   expect(materialFromTopic(topic)?.title).toBe(title)
 })

@@ -101,7 +101,7 @@ test('a text that gives less than half of what was asked for is free and says ho
 })
 
 test.each([
-  ['topic', { topic: 'قوانین فوتبال' }],
+  ['topic', { topic: 'قوانین گلف' }],
   ['text', { text: 'سلام' }],
   ['text', { text: notes, language: 'en' }],
 ])('a %s that gives no questions is free and leaves no quiz', async (source_type, source) => {
