@@ -224,11 +224,19 @@ const joints = { fa: readWords(smallWords.conjunctions, 'fa'), en: readWords(sma
 function byFrames(written: readonly Token[], isQuestion: boolean, told: Discourse): string | undefined {
   const tokens = inTheirYears(written)
   const text = fromPersian(tokens, isQuestion, told)
-  return text && isTrue(writtenInFull(tokens).replace(kindWords, ''), text.replace(/ or not$/, '')) ? text : undefined
+  return text &&
+    isTrue(
+      writtenInFull(tokens)
+        .replace(kindWords, '')
+        .replace(/ نیست(?= |$)/, (no) => (/ missing\b/.test(text) ? '' : no)),
+      text.replace(/ or not$/, '').replace(/\ba hundred thousand\b/, '100 thousand'),
+    )
+    ? text
+    : undefined
 }
 
 /** They deny nothing. */
-const kindWords = /خسته نباش\S*|دست\S*(?: شما)? درد نکن\S*|قابل\S* ندار\S*/g
+const kindWords = /خسته نباش\S*|دست\S*(?: شما)? درد ن(?:می\u200c)?کن\S*|قابل\S* ندار\S*/g
 
 const isTrue = (source: string, text: string) =>
   whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0

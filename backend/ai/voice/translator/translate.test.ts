@@ -120,6 +120,13 @@ test.each([
   ['سوپ خیلی شور است، نمی‌توانم بخورم.', 'The soup is very salty. I cannot eat it.'],
   ['پسرم ریاضی‌اش خوب است ولی انگلیسی‌اش ضعیف است.', 'My son’s math is good, but his English is weak.'],
   ['کتابم را به دوستم قرض دادم و پس نداد.', 'I lent my book to my friend and they did not return it.'],
+  ['معلم از دستم عصبانی شد.', 'The teacher got angry with me.'],
+  ['ضعف دارم، یه چیز شیرین بده.', 'I feel weak. Give me something sweet.'],
+  ['از صدای بلند بدم میاد.', 'I dislike loud noise.'],
+  ['رو میز آشپزخونه‌ست.', 'It is on the kitchen table.'],
+  ['همراه بیمار کیه؟', "Who is the patient's companion?"],
+  ['لطفاً یک نمونه از محصولتان را برای ما بفرستید.', 'Please send us a sample of your product.'],
+  ['گوشیم رو پیدا نکردم.', 'I could not find my phone.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })
@@ -131,7 +138,7 @@ test.each([
   ['گوشیم باتریش خرابه کی درستش میکنی', 'My phone battery is broken. When will you fix it?'],
   ['میتونی فردا منو برسونی فرودگاه؟', 'Could you take me to the airport tomorrow?'],
   ['کارگر فردا میاد کولر رو درست کنه', 'The worker will come tomorrow to fix the air conditioner'],
-  ['یادت باشه قرصاتو بخوری', 'Remember to take the pills'],
+  ['یادت باشه قرصاتو بخوری', 'Remember to take your pills'],
   ['پدرم نمیذاره تنها برم سفر', 'My father does not let me go on a trip alone'],
   ['سلام فردا ساعت چند میای خونه', 'Hello, what time are you coming home tomorrow?'],
   ['رسیدی تهران خبر بده', 'When you get to Tehran, let me know'],

@@ -97,6 +97,19 @@ export function behind(
         read,
       ),
     )
+  // «شخص دیگه‌ای», «رنگ دیگری»
+  if (/^(دیگهای|دیگری)$/.test(token.plain) && !thing.owner && !thing.count && !thing.before)
+    found.push(
+      ...withEnd(tokens, {
+        thing: {
+          ...thing,
+          isOne: false,
+          before: { fa: '', en: thing.isPlural || isMass(thing.en) ? 'other' : 'another' },
+        },
+        next: next + 1,
+        cost: cost - 0.2,
+      }),
+    )
   // «مرد خیلی خوبی»
   const isVery = /^(خیلی|بسیار)$/.test(token.plain)
   for (const quality of tokens[next + 1] || !isVery ? readingsAt(tokens, isVery ? next + 1 : next) : []) {
@@ -149,6 +162,13 @@ export function behind(
       quality.being === undefined && !(quality.degree === 'more' && !much)
         ? quality
         : { ...quality, cost: quality.cost + 0.4 }
+    // «سایز بزرگ‌ترش»: one of that kind.
+    if (quality.degree === 'more' && quality.owner === 2) {
+      found.push(
+        ...behind(tokens, { ...said, owner: undefined }, { ...described, isOne: true }, cost + said.cost, read),
+      )
+      continue
+    }
     found.push(...behind(tokens, said, described, cost + said.cost + 0.1, read))
   }
   // "قیمت هر متر پارچه"

@@ -39,8 +39,8 @@ const mostCost = 7
 const mostTries = 6000
 
 /** One or more words that stand in a table, the longest first. */
-function joinedAt<Value>(tokens: readonly Token[], at: number, words: ReadonlyMap<string, Value>) {
-  for (const length of [4, 3, 2, 1]) {
+function joinedAt<Value>(tokens: readonly Token[], at: number, words: ReadonlyMap<string, Value>, most = 4) {
+  for (let length = most; length > 0; length--) {
     const row = tokens.slice(at, at + length)
     const value = row.length === length ? words.get(row.map(({ plain }) => plain).join('')) : undefined
     if (value !== undefined) return { value, next: at + length }
@@ -171,6 +171,8 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
       verbFormOf(tokens[at + 1]?.plain ?? '')?.infinitive === 'بودن'
     )
       go(at + 1, { as: 'how', en: 'at home' }, -0.3)
+    // «دیگه بزرگ شدی»
+    if (token.plain === 'دیگر' && at === start) go(at + 1, { as: 'when', en: 'now', isFirst: true }, 0.2)
     const early = how ? undefined : joinedAt(tokens, at, earlyWords)
     if (early) go(early.next, { as: 'how', en: early.value.en, isEarly: true, isFirst: state.parts.length === 0 })
     // «دکتر خوب» is one who is good.
@@ -266,7 +268,10 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
         last.thing!.owner?.person === undefined &&
         !last.thing!.isKept
       const isVerb =
-        isWhen + (isOpen ? (thing.person === undefined && (last!.as === 'thing' || thing.isKept) ? 0.35 : 0.1) : 0)
+        isWhen +
+        // «تو جیب کتت»: it is its pocket.
+        (last?.as === 'with' && isOpen && thing.owner?.person !== undefined && !isObject ? 0.5 : 0) +
+        (isOpen ? (thing.person === undefined && (last!.as === 'thing' || thing.isKept) ? 0.35 : 0.1) : 0)
       if (being === undefined) go(next, part, cost + isVerb)
       else {
         endBeing(being, next, { ...state, parts: [...state.parts, part], cost: state.cost + cost + isVerb })
@@ -293,9 +298,9 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
 
   const end = (read: Verb, state: State) => {
     // «تبش رفته بالا»
-    const [high] = /^(بالا|پایین)$/.exec(tokens[read.next]?.plain ?? '') ?? []
+    const [high] = /^(بالا|پایین|دور|بیرون)$/.exec(tokens[read.next]?.plain ?? '') ?? []
     const more =
-      high && !read.elements && /^(رفتن|آمدن)$/.test(read.form.infinitive)
+      high && !read.elements && /^(رفتن|آمدن|بردن|آوردن|انداختن|ریختن)$/.test(read.form.infinitive)
         ? framesOf(`${high} ${read.form.infinitive}`)
         : undefined
     const ofThings = more?.filter(({ subjectWords, slots }) => subjectWords || slots.length > 0)
@@ -306,7 +311,11 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     // "درخواست بورسیه دادم" is applying for one.
     const last = state.parts.at(-1)
     const whole =
-      last?.thing?.owner && !last.isObject && last.thing.owner.person === undefined && !verb.elements
+      last?.thing?.owner &&
+      last.thing.fa !== 'بو' &&
+      !last.isObject &&
+      last.thing.owner.person === undefined &&
+      !verb.elements
         ? framesOf(`${last.thing.fa} ${verb.form.infinitive}`)
         : undefined
     // "نیاز به مترجم دارم"
@@ -320,8 +329,9 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
               thing &&
               !isObject &&
               (isBareNoun(thing) || (thing.before?.en === 'a lot of' && isBareNoun({ ...thing, before: undefined }))) &&
-              (!thing.isOne || /^(زنگ|نگاه)$/.test(thing.fa)) &&
+              (!thing.isOne || /^(زنگ|نگاه|سر|خبر|دوش|چرت)$/.test(thing.fa)) &&
               thing.fa &&
+              thing.fa !== 'کار' &&
               framesOf(`${thing.fa} ${verb.form.infinitive}`),
           )
     if (split)
@@ -413,7 +423,11 @@ function withLate(
 }
 
 /** Prepositions with what stands behind them: "با قطار", «بهش», "به کجا". */
-function withsAt(tokens: readonly Token[], at: number): { part: Part; next: number; cost: number; being?: Person }[] {
+function withsAt(
+  tokens: readonly Token[],
+  at: number,
+  most = 4,
+): { part: Part; next: number; cost: number; being?: Person }[] {
   const found: ReturnType<typeof withsAt> = []
   const token = tokens[at]
   if (!token) return found
@@ -421,7 +435,11 @@ function withsAt(tokens: readonly Token[], at: number): { part: Part; next: numb
   const isOn =
     token.plain === 'را' &&
     readingsAt(tokens, at + 1).some(({ en, as }) => as === 'noun' && isThingOfKind(en, 'surface'))
-  const preposition = isOn ? { value: { key: 'روی', en: 'on' }, next: at + 1 } : joinedAt(tokens, at, prepositionWords)
+  const preposition = isOn
+    ? { value: { key: 'روی', en: 'on' }, next: at + 1 }
+    : joinedAt(tokens, at, prepositionWords, most)
+  // «از دست تو عصبانی‌ام», «از دست راستم خون آمد»
+  if (preposition?.value.key === 'از دست') found.push(...withsAt(tokens, at, 1))
   if (preposition) {
     const { key, en } = preposition.value
     // "برای تمدید گذرنامه" is to renew it, "قبل از آمدن" before coming.

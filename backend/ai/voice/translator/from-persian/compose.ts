@@ -1,3 +1,4 @@
+import { isInfinitive } from '../grammar/persian-verbs.ts'
 import { inside } from '../phrases/known-sentences.ts'
 import type { Discourse } from './discourse.ts'
 import { isOneOf } from './frames.ts'
@@ -95,6 +96,51 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       (living.test(clause.frame.text) || /^(have|be)\b/.test(clause.frame.text)) &&
       !isOneOf(last!.clause!.subject!, ['person', 'animal', 'device', 'vehicle'])
     )
+      return undefined
+    // «چند روز بیمارستان بود» asks nothing without its sign: for a few days.
+    const isFew =
+      !isQuestion &&
+      clause !== undefined &&
+      !/^[14]$/.test(`${clause.verb.form.person}`) &&
+      !/^(take|cost|last)\b/.test(clause.frame.text) &&
+      !(clause.verb.isBeing && clause.verb.time === 'present') &&
+      clause.others.some(
+        ({ as, en }) => as === 'ask' && /^how (long|many (days|nights|hours|weeks|months|years|times))$/.test(en),
+      )
+    if (isFew) return undefined
+    // «باز کن هوا عوض شود» is so that it changes, «فشارتان را بگیرم» an offer.
+    const isWish =
+      !isQuestion &&
+      !isAsking(clause) &&
+      /^(start|next|and)$/.test(link) &&
+      clause?.verb.time === 'wish' &&
+      /^[025]$/.test(`${clause.verb.form.person}`) &&
+      !clause.mode &&
+      !clause.frame.owned &&
+      !clause.verb.isPassive &&
+      clause.before.length === 0 &&
+      !(last?.clause && (asksFor(last.clause, 'that') || asksFor(last.clause, 'q'))) &&
+      !(link === 'and' && last?.clause?.before.length) &&
+      !(link === 'and' && last?.clause?.mode)
+    if (isWish) return undefined
+    // «فراموش کردنش سخته» is hard to do, and nobody did it.
+    const isDeed =
+      link === 'next' &&
+      !hasComma &&
+      last?.clause !== undefined &&
+      isInfinitive(last.clause.verb.written.split(' ').at(-1)!) &&
+      ((clause?.verb.isBeing === true && !clause.subject) || /^it is /i.test(segment.text ?? ''))
+    if (isDeed) return undefined
+    // «پسرم کتابش را گم کرد»: my son did, and I am no boy.
+    const isNoBeing =
+      link === 'next' && !hasComma && last?.clause?.verb.written === 'است' && last.clause.verb.form.person !== 2
+    if (isNoBeing) return undefined
+    // «چقدر خوشگل شدی» admires, where nothing asks.
+    const isWonder =
+      !isQuestion && [...(clause?.filled.values() ?? [])].some(({ as, isAsked }) => as === 'quality' && isAsked)
+    if (isWonder) return undefined
+    // «نوبت توست ظرف بشویی» is one's turn to do it.
+    if (link === 'next' && !hasComma && last?.clause?.subject?.fa === 'نوبت' && clause?.verb.time === 'wish')
       return undefined
     const wantsThat = asksFor(last?.clause, 'that')
     const wantsQuestion = asksFor(last?.clause, 'q')
@@ -270,7 +316,11 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     else if (isTold) text = `${text} ${isIf ? 'if ' : /important/.test(last!.clause!.frame.text) ? 'that ' : ''}${told}`
     else if (segment.lead) text = `${text}${segment.lead === 'but' ? ',' : ''} ${segment.lead} ${opening} ${told}`
     else if (isOpen && (link === 'next' || link === 'so')) text = `${text}, ${told}`
-    else if (segment.isGreeting && segment.text && Object.values(called).includes(segment.text))
+    else if (
+      segment.isGreeting &&
+      segment.text &&
+      Object.values(called).includes(segment.text.replace(/^Professor|^Doctor|^Sir/, (word) => word.toLowerCase()))
+    )
       text = `${text}, ${told}`
     else if (isGreeting && /^(next|thanks)$/.test(link)) text = `${text}, ${told}`
     else if (begins || (/^(next|thanks)$/.test(link) && !isOpen)) {
@@ -295,5 +345,7 @@ export const called: Record<string, string> = {
   رفیق: 'my friend',
   عزیزم: 'dear',
   بچهها: 'everyone',
+  مامان: 'Mom',
+  بابا: 'Dad',
   داداش: 'brother',
 }

@@ -248,7 +248,7 @@ export const compoundVerbs = `
 حساب باز کردن، افتتاح حساب کردن = open an account
 کارت کشیدن = pay by card
 جا انداختن = leave out {o}
-جا افتادن = be left out
+جا افتادن = (s=word,line,name,number,letter,page,item) be left out
 کم آوردن = run short of {o} | run short
 اضافه آمدن، زیاد آمدن = be left over
 کم آمدن = not be enough
@@ -663,7 +663,7 @@ export const compoundVerbs = `
 مقصر بودن = be to blame ~s
 اشتباه بودن = be wrong ~s
 اشتباه گرفتن = dial the wrong number | have the wrong number ~p | mistake {o} for {با}
-اشتباه فرستادن = send {o} by mistake
+اشتباه فرستادن = get {o=order} wrong | send {o} by mistake
 اشتباه شدن = (there) be a mistake
 قاطی کردن = mix up {o}
 گیج شدن = get confused ~h
@@ -683,7 +683,7 @@ export const compoundVerbs = `
 لاغر شدن = lose weight
 لاغر کردن = lose weight
 آرایش کردن = put on makeup ~h
-اصلاح کردن = correct {o} | shave
+اصلاح کردن = correct {o}
 مو رنگ کردن = dye one's hair
 مو کوتاه کردن = get a haircut
 ناخن کاشتن = get nail extensions

@@ -99,7 +99,8 @@ export class Discourse {
   }
 }
 
-const ofPeople = /(illness|disease|fever|pain|age|job|health|opinion|birthday|hand|foot|head|eye|passport|salary)$/
+const ofPeople =
+  /(illness|disease|fever|pain|age|job|health|opinion|birthday|birthday party|phone|room|house|car|bag|shoes?|income|studies|surgery|operation|drawing|toothbrush|pillow|blanket|sewing machine|life|school|wallet|notebook|bicycle|wedding|family|work|bed|glasses|hair|dinner|lunch|clothes|infection|wound|cast|blood test|test result|prescription|X-ray|diapers?|baby bottle|homework|schoolbag|behavior|hand|foot|head|eye|passport|salary)$/
 const isNamed = (thing: Thing) =>
   thing.person === undefined &&
   !/^(this|that|it|anyone|anything|nobody|nothing|everyone|everything|who|what)$/.test(thing.en)

@@ -56,7 +56,14 @@ export function filledBy(verb: Verb, state: State, gap?: Thing): Clause[] {
     for (const clause of made)
       found.push({
         ...clause,
-        cost: clause.cost + order * 0.02 - frame.slots.filter(({ kinds, words }) => kinds || words).length * 0.3,
+        cost:
+          clause.cost +
+          order * 0.02 -
+          (frame.isDenied ? 0.3 : 0) -
+          frame.slots.reduce(
+            (sum, { kinds, words }) => sum + (kinds?.[0] === 'other' ? 0.1 : kinds || words ? 0.3 : 0),
+            0,
+          ),
       })
   }
   return found
@@ -72,6 +79,12 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
     rest = rest.filter((one) => one !== part)
   }
   let subject: Thing | undefined
+  // «پیدا نکردم» couldn't, «هنوز پیدا نکردید؟» asks whether.
+  const isUnable =
+    verb.form.isNegative &&
+    (verb.time === 'present' ||
+      (verb.time === 'past' && !/^[14]$/.test(`${verb.form.person}`) && !rest.some(({ en }) => en === 'still')))
+  if (frame.isDenied && !isUnable) return []
   if (frame.isMine && !/^[03]$/.test(`${verb.form.person}`)) return []
   // «داشت می‌رفت»: both say who, and when.
   const { isOngoing: helper } = state
@@ -104,7 +117,8 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       }
       const marked = rest.find(({ isObject, thing }) => isObject && thing && fits(slot, thing))
       const bare = things().filter(({ isObject }) => !isObject)
-      const last = isSubjectNamed ? undefined : bare.at(-1)
+      // «کی بیارم؟» asks when, «کی را بیارم؟» whom.
+      const last = isSubjectNamed || bare.at(-1)?.thing?.en === 'who' ? undefined : bare.at(-1)
       const { person } = verb.form
       const isSelf = last?.thing?.person !== undefined && last.thing.person === person
       // "اسباب‌بازی چی دارید؟"
@@ -123,7 +137,23 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       else if (verb.whom === 2 && !verb.elements && many.test(verb.form.infinitive)) return []
       else if (verb.whom !== undefined && fits(slot, whom(verb.whom)))
         filled.set(name, { as: 'thing', en: '', thing: whom(verb.whom) })
-      else if (last && !isSelf && last.thing!.person === undefined && fits(slot, last.thing!)) take(name, last)
+      // «پشه‌ها اذیت کردند»: those that are known have their «را» as an object.
+      else if (
+        last &&
+        !isSelf &&
+        last.thing!.person === undefined &&
+        fits(slot, last.thing!) &&
+        // «بیا خونه ما» is where to come.
+        !(last.thing!.owner?.person !== undefined && isThingOfKind(last.thing!.en, 'place') && !verb.elements) &&
+        !(
+          last.thing!.isPlural &&
+          isBareNoun(last.thing!) &&
+          !last.thing!.isOne &&
+          bare.length === 1 &&
+          verb.form.person === 5
+        )
+      )
+        take(name, last)
       else if (isGapOpen && fits(slot, gap!)) {
         filled.set(name, { as: 'thing', en: '', thing: { ...gap!, isGone: true } })
         isGapOpen = false
@@ -134,7 +164,7 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         needed.filter(({ name }) => name !== 'به' || !rest.some(({ key }) => key === 'به')).length === 1 &&
         (frame.aspect === 'once' || /^(like|say) /.test(frame.text)) &&
         (!last || isSelf) &&
-        verb.form.infinitive !== 'گرفتن'
+        (verb.form.infinitive !== 'گرفتن' || verb.elements)
       ) {
         // «لطفاً بفرستید»: both know what.
         filled.set(name, { as: 'thing', en: '', thing: whom(2), isImplied: true })
@@ -194,6 +224,7 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       if (
         !quality &&
         noun?.thing?.owner?.person !== undefined &&
+        !noun.thing.before &&
         bare.length === 1 &&
         verb.written === 'نیست' &&
         !isPlaced
@@ -204,6 +235,16 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
           state,
           gap,
         )
+      // «آقای احمدی هستند؟»
+      if (
+        !quality &&
+        noun?.thing?.isKept &&
+        bare.length === 1 &&
+        /^ن?(هست|یست)/.test(verb.written) &&
+        /^(Mr|Ms|Dr|Professor|Engineer)\b/.test(noun.thing.en) &&
+        !rest.some(({ as }) => as === 'ask')
+      )
+        return fillings({ ...verb, isBeing: false }, { text: 'be there', slots: [], aspect: 's' }, state, gap)
       if (said) take(name, said)
     } else if (name === 'time') {
       const span = rest.find(
@@ -213,10 +254,13 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       take(name, span)
     } else {
       const part =
-        rest.find(({ as, key, thing }) => as === 'with' && key === name && thing && fits(slot, thing)) ??
+        // «خانهٔ دوستم می‌مانم», but "stay in the hospital"
+        (frame.text === 'stay at {در}'
+          ? undefined
+          : rest.find(({ as, key, thing }) => as === 'with' && key === name && thing && fits(slot, thing))) ??
         // «رفتم دکتر», «بریم سینما»
         ((name === 'به' && /^(go|come|travel|get|return)\b/.test(frame.text)) ||
-        (name === 'در' && /^(enroll|register|attend|get off at|be accepted|pass)/.test(frame.text))
+        (name === 'در' && /^(enroll|register|attend|get off at|be accepted|pass|gather|stay at)/.test(frame.text))
           ? things().find(
               ({ thing, isObject }) =>
                 !isObject &&
@@ -233,6 +277,7 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       else if (
         verb.whom !== undefined &&
         !frame.isFelt &&
+        !name.includes(' ') &&
         !frame.slots.some(({ name }) => name === 'o') &&
         ![...filled.values()].some(({ thing }) => thing?.person === verb.whom)
       )
@@ -315,16 +360,23 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       ? { ...level, verb: { ...level.verb, form: { ...level.verb.form, person: verb.form.person } } }
       : level,
   )
+  // «چطوری خاموشش می‌کنند؟» asks how one does it.
+  const isHowTo =
+    !subject &&
+    verb.form.person === 5 &&
+    verb.time === 'present' &&
+    !verb.isBeing &&
+    rest.some(({ en }) => en === 'how')
   return [
     {
-      verb,
-      frame,
+      verb: isHowTo ? { ...verb, form: { ...verb.form, person: 4 } } : verb,
+      frame: isHowTo ? { ...frame, aspect: 's' } : frame,
       filled,
       subject,
       isAskedSubject,
       // «یه روز بیا»
       others: rest.flatMap((part): Part[] =>
-        part.en === 'for one day' && frame.aspect === 'once'
+        part.en === 'for one day' && (frame.aspect === 'once' || verb.time === 'wish')
           ? [{ ...part, en: 'one day' }]
           : // "از کی اینجا زندگی می‌کنید؟"
             part.en === 'since when' &&

@@ -1,10 +1,11 @@
 import { isSomebody, languages } from '../grammar/english-things.ts'
-import { isThingOfKind } from '../grammar/kinds.ts'
+import { allKinds, isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
 import { lasting, verbs, withoutObject } from '../words/verbs.ts'
 import { commonVerbs } from './common-verbs.ts'
 import { compoundVerbs } from './compound-verbs.ts'
+import { everydayVerbs } from './everyday-verbs.ts'
 import { verbFrames } from './verb-frames.ts'
 import { readingsOf } from './word-readings.ts'
 
@@ -31,6 +32,8 @@ export interface Frame {
   isIt?: boolean
   /** "There was an accident" */
   isThere?: boolean
+  /** Only of what isn't so: «پیدا نمی‌کنم» can't find it. */
+  isDenied?: boolean
   /** What only the speaker says so. */
   isMine?: boolean
   /** Whose «دل» it is, is the English subject. */
@@ -43,7 +46,7 @@ export interface Frame {
 const keyOf = (words: string) => plainPersian(words).replaceAll(' ', '')
 
 const frames = new Map<string, Frame[]>()
-for (const line of [verbFrames, commonVerbs, compoundVerbs]
+for (const line of [verbFrames, commonVerbs, compoundVerbs, everydayVerbs]
   .map((table) => table.trim())
   .join('\n')
   .split('\n')) {
@@ -98,6 +101,7 @@ function frameOf(written: string): Frame {
   }
   for (const one of condition.split(';')) {
     if (one === 'now') frame.isNow = true
+    else if (one === 'not') frame.isDenied = true
     else if (one === 'whom') frame.isFelt = true
     else if (one === 'it') frame.isIt = true
     else if (one === 'I') frame.isMine = true
@@ -137,7 +141,9 @@ const anyThing =
 export const isOneOf = (thing: Thing, kinds: readonly string[]): boolean =>
   kinds.some((kind) => {
     const isPerson =
-      thing.person !== undefined || isSomebody(thing.en) || /^(every|any|no)(one|body)$|^(who|he|she)$/.test(thing.en)
+      thing.person !== undefined ||
+      isSomebody(thing.en) ||
+      /^(every|some|any|no)(one|body)$|^(who|he|she|one)$/.test(thing.en)
     if (kind === 'person')
       return isPerson || (thing.isKept === true && /^[A-Z]/.test(thing.en) && !languages.test(thing.en))
     if (kind === 'place' && thing.isKept && /^[A-Z]/.test(thing.en)) return true
@@ -151,6 +157,14 @@ export const isOneOf = (thing: Thing, kinds: readonly string[]): boolean =>
       )
     if (kind === 'my money') return thing.en === 'money' && /^[03]$/.test(`${thing.owner?.person}`)
     if (kind === 'thing') return !isPerson
+    // What stands in no list is mostly something that one holds in one's hand.
+    if (kind === 'other')
+      return (
+        !isPerson &&
+        !thing.isKept &&
+        !/(offer|suggestion|idea|chance|reason|way|thing)$/.test(thing.en) &&
+        !allKinds.some((one) => isThingOfKind(thing.en, one))
+      )
     if (kind === 'it') return (thing.isKept === true && !/^[A-Z]/.test(thing.en)) || anyThing.test(thing.en)
     return isThingOfKind(thing.en, kind)
   })

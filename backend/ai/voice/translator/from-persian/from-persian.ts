@@ -27,14 +27,16 @@ interface Reading {
 const most = 24
 
 /** What a sentence may cost before nothing of it is sure, and how much more with each clause. */
-const mostCost = 1.95
-const moreCost = 0.45
+const mostCost = 3
+const moreCost = 0.7
 
 /** Readings that differ by less are as likely as each other. */
 const near = 0.12
 
 /** How much further one may look for a reading in which everything goes together. */
-const far = 0.3
+const far = 1
+
+const goesTogether = (clause: Clause) => isSure([inSense({ link: 'next', hasComma: false, clause })])
 
 /** "سلام", "تولدت مبارک", "خیلی ممنون": said before or after everything else. */
 function* greetingsAt(tokens: readonly Token[], at: number): Generator<{ text: string; next: number }> {
@@ -70,7 +72,7 @@ const bareWords = (text: string) =>
   text
     .toLowerCase()
     .replaceAll('-', ' ')
-    .replace(/’s?\b|\b(will|be|is|are|the|an?|of|to|for|in|it|language)\b/g, ' ')
+    .replace(/’s?\b|\b(will|be|is|are|the|an?|of|to|for|in|it|about|language)\b/g, ' ')
     .replace('football', 'soccer')
     .split(/[.,?]/)
     .map((sentence) => sentence.trim().split(/ +/).sort().join(' '))
@@ -106,12 +108,20 @@ export function fromPersian(written: readonly Token[], isQuestion: boolean, told
   const clausesFrom = (at: number) => {
     const known = clauses.get(at)
     if (known) return known
-    const best = new Map<string, Clause>()
+    const alike = new Map<string, Clause[]>()
     for (const clause of clausesAt(tokens, at)) {
       const key = `${clause.next} ${clause.verb.form.person} ${clause.frame.text} ${[...clause.filled.keys()]} ${clause.subject?.en} ${isAsking(clause)}`
-      if (!((best.get(key)?.cost ?? 99) <= clause.cost)) best.set(key, clause)
+      alike.set(key, [...(alike.get(key) ?? []), clause])
     }
-    const found = [...best.values()].sort((a, b) => a.cost - b.cost).slice(0, most)
+    const found = [...alike.values()]
+      .flatMap((row) => {
+        const [first, ...others] = row.sort((a, b) => a.cost - b.cost)
+        // «دلار باز گران شد» is no open dollar: the likeliest one may hide the one that goes together.
+        const sure = goesTogether(first!) ? undefined : others.find(goesTogether)
+        return sure ? [first!, sure] : [first!]
+      })
+      .sort((a, b) => a.cost - b.cost)
+      .slice(0, most)
     clauses.set(at, found)
     return found
   }
@@ -144,8 +154,14 @@ export function fromPersian(written: readonly Token[], isQuestion: boolean, told
       for (const { text, next } of greetingsAt(tokens, start))
         go({ link: 'next', hasComma, text, isGreeting: true }, next, 0.4 - 0.2 * (next - start))
       // "آقا، …", "… رفیق"
+      const isTitled = /^(آقای|خانم)$/.test(tokens[start]?.plain ?? '') && called[tokens[start + 1]?.plain ?? '']
+      if (isTitled && tokens[start + 2]?.plain === ',')
+        go({ link: 'next', hasComma, text: isTitled, isGreeting: true }, start + 2, 0.1)
       const who = called[tokens[start]?.plain ?? '']
-      if (who && (tokens[start + 1]?.plain === ',' || (start + 1 === tokens.length && at > 0)))
+      if (
+        who &&
+        (tokens[start + 1]?.plain === ',' || (start + 1 === tokens.length && at > 0 && tokens[start]!.plain !== 'دکتر'))
+      )
         go({ link: 'next', hasComma, text: who, isGreeting: true }, start + 1, 0.2)
       const thanks = thanksAt(tokens, start)
       if (thanks?.isDeed)

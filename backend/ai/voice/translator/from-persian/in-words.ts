@@ -55,15 +55,102 @@ function withMe(tokens: readonly Token[]): readonly Token[] {
   return tokens.toSpliced(at, end + 1 - at, { plain: word, written: word })
 }
 
+/** They say nothing. */
+const fillers = /^(خب|آخه|والا|والله|ماشالله|ماشاالله|ماشاءالله)$/
+
+/** «هیچ تغییری نکردی»: you didn't change at all. */
+function withNoneAtAll(tokens: readonly Token[]): readonly Token[] {
+  const at = tokens.findIndex(({ plain }) => plain === 'هیچ')
+  const noun = /^(.{3,})ی$/.exec(tokens[at + 1]?.plain ?? '')?.[1]
+  const form = at < 0 ? undefined : verbFormOf(tokens[at + 2]?.plain ?? '')
+  const isOneVerb = noun && form?.isNegative && form.infinitive !== 'داشتن' && framesOf(`${noun} ${form.infinitive}`)
+  return isOneVerb
+    ? tokens.toSpliced(at, 2, { plain: 'اصلا', written: 'اصلا' }, { plain: noun, written: noun })
+    : tokens
+}
+
+/** «یه زنگ بزن», «یه خبر بده» ask for no more than «زنگ بزن». */
+function withoutOne(tokens: readonly Token[]): readonly Token[] {
+  const at = tokens.findIndex(
+    ({ plain }, place) =>
+      plain === 'یک' &&
+      /^(زنگ|خبر|سر|سری|نگاه|نگاهی|دوش|چرت|استراحت)$/.test(tokens[place + 1]?.plain ?? '') &&
+      verbFormOf(tokens[place + 2]?.plain ?? ''),
+  )
+  return at < 0 ? tokens : tokens.toSpliced(at, 1)
+}
+
+/** «تا ساعت پنج سر کارم» tells where I am. */
+function atPlace(tokens: readonly Token[]): readonly Token[] {
+  const at = tokens.findIndex(
+    ({ plain }, place) =>
+      /^(کار|کلاس|فرم[او]ن)(م|یم)$/.test(plain) &&
+      /^(سر|توی|تو|در|پشت)$/.test(tokens[place - 1]?.plain ?? '') &&
+      (tokens[place + 1]?.plain ?? ',') === ',',
+  )
+  if (at < 0) return tokens
+  const [place, being] = tokens[at]!.plain.endsWith('یم')
+    ? [tokens[at]!.plain.slice(0, -2), 'هستیم']
+    : [tokens[at]!.plain.slice(0, -1), 'هستم']
+  return tokens.toSpliced(at, 1, { plain: place, written: place }, { plain: being, written: being })
+}
+
+/** «در یخچال خوب بسته نمی‌شود»: the door of it. */
+function withDoor(tokens: readonly Token[]): readonly Token[] {
+  const at = tokens.findIndex(({ plain }, place) => plain === 'در' && (place === 0 || tokens[place - 1]!.plain === ','))
+  const end = at < 0 ? -1 : tokens.findIndex(({ plain }, place) => place > at + 1 && /^(باز|بسته|قفل)$/.test(plain))
+  const between = tokens.slice(at + 1, end).filter(({ plain }) => !/^(خوب|هم|هنوز|دیگر)$/.test(plain))
+  const isDoor =
+    end > 0 &&
+    tokens[at + 1]!.plain !== 'ورودی' &&
+    between.length < 3 &&
+    !between.some(({ plain }) => /^(را|,|و|حساب)$/.test(plain))
+  return isDoor ? tokens.toSpliced(at, 1, { plain: 'درب', written: 'در' }) : tokens
+}
+
 /** «چهارشنبه‌هاست», «دو هفته‌شه», «چند متره» have their verbs within them. */
-export function inWords(said: readonly Token[]): readonly Token[] {
+export function inWords(spoken: readonly Token[]): readonly Token[] {
+  const said = withNoneAtAll(spoken.filter(({ plain }) => !fillers.test(plain)))
   // «زحمت بکشید و بفرستید» asks for it kindly.
   const kind = said.findIndex(
     ({ plain }, at) => plain === 'زحمت' && /^ب?کش/.test(said[at + 1]?.plain ?? '') && said[at + 2]?.plain === 'و',
   )
-  const tokens = withoutGone(withoutCome(withMe(forMe(kind < 0 ? said : said.toSpliced(kind, 3)))))
+  const tokens = withDoor(
+    withoutOne(atPlace(withoutGone(withoutCome(withMe(forMe(kind < 0 ? said : said.toSpliced(kind, 3))))))),
+  )
   return tokens.flatMap((token, at) => {
     const { plain, written } = token
+    // «یه چیز شیرین بده» asks for it, and calls nothing bad.
+    if (
+      plain === 'بده' &&
+      at > 0 &&
+      !/(ش|م|ت|خیلی|هم|این|آن)$/.test(tokens[at - 1]!.plain) &&
+      !framesOf(`${tokens[at - 1]!.plain} دادن`) &&
+      !tokens
+        .slice(tokens.findLastIndex((one, place) => place < at && one.plain === ',') + 1, at)
+        .some((one) => /^(باید|شاید|که)$/.test(one.plain) || verbFormOf(one.plain))
+    )
+      return [{ plain: 'بدهید', written }]
+    // «تاکسی دم دره»
+    if (plain === 'دره' && /^(دم|پشت|جلو|جلوی)$/.test(tokens[at - 1]?.plain ?? ''))
+      return ['در', 'است'].map((word) => ({ plain: word, written: word }))
+    // «زود باش», «بازم بیایید»
+    if (plain === 'زود' && /^باش(ید|ین)?$/.test(tokens[at + 1]?.plain ?? '')) return [{ plain: 'عجله', written }]
+    if (/^باش(ید|ین)?$/.test(plain) && tokens[at - 1]?.plain === 'زود') return [{ plain: 'کنید', written }]
+    if (plain === 'باز' && tokens[at + 1]?.plain === 'هم' && verbFormOf(tokens[at + 2]?.plain ?? '')?.tense === 'wish')
+      return [{ plain: 'دوباره', written }]
+    if (plain === 'هم' && tokens[at - 1]?.plain === 'باز' && verbFormOf(tokens[at + 1]?.plain ?? '')?.tense === 'wish')
+      return []
+    // «بیمه‌اش تا کیه؟»
+    if (plain === 'چه' && tokens[at - 1]?.plain === 'تا' && tokens[at + 1]?.plain === 'کسی') return []
+    if (plain === 'کسی' && tokens[at - 1]?.plain === 'چه' && tokens[at - 2]?.plain === 'تا')
+      return [{ plain: 'کی', written }]
+    // «متروئه», «نوئه»
+    if (/.ویه$/.test(plain) && written.endsWith('ئه'))
+      return [
+        { plain: plain.slice(0, -2), written },
+        { plain: 'است', written: 'است' },
+      ]
     if (plain === 'توست') return ['تو', 'است'].map((word) => ({ plain: word, written: word }))
     if (plain === 'مرا') return ['من', 'را'].map((word) => ({ plain: word, written: word }))
     // «مجبوریم برویم», «بلدم شنا کنم»

@@ -27,7 +27,14 @@ function isSureClause(clause: Clause): boolean {
   return (
     !isGuess &&
     things.every((thing) => isSureThing(thing) && isMeant(thing, clause, things)) &&
-    others.every(({ as, en, thing }) => as !== 'with' || !thing || goesWith(en, thing, heads, verb.isBeing)) &&
+    others.every(
+      ({ as, en, thing }) =>
+        as !== 'with' ||
+        !thing ||
+        // "taller than me"
+        (en === 'from' && /^more |(?<!ov)er$/.test(said?.en ?? '')) ||
+        goesWith(en, thing, heads, verb.isBeing),
+    ) &&
     mayMove(clause) &&
     isSaidSo(clause) &&
     (!said ||
@@ -41,11 +48,14 @@ const mayMove = ({ subject, frame }: Clause): boolean =>
   subject.isGone === true ||
   !/^(come|go|return)( to\b| back|$)/.test(frame.text) ||
   /^any|^some|friend$|fianc/.test(subject.en) ||
+  (/^come/.test(frame.text) && /card$/.test(subject.en)) ||
   isOneOf(subject, ['person', 'animal', 'business', 'vehicle', 'received', 'food'])
 
 /** «شیر» is milk, and what leaks a tap. */
 function meantBy(thing: Thing, { frame, others }: Clause, things: readonly Thing[]): string {
   if (thing.person !== undefined || thing.isKept || eitherWay.test(thing.en)) return thing.en
+  // «نوبت توست», but «نوبتم ساعت ده است»
+  if (thing.fa === 'نوبت' && thing.owner?.fa && thing.owner.person !== undefined) return 'turn'
   const beside = [frame.text.split(' ')[0], ...others.map(({ en }) => en)]
   const near = things.filter((one) => one !== thing).map(({ en }) => en)
   // "a copy of the contract"
@@ -64,18 +74,31 @@ export function inSense(segment: Segment): Segment {
   const things = [subject, ...[...filled.values(), ...others].map(({ thing }) => thing)].filter(
     (thing) => thing !== undefined,
   )
-  const told = (thing: Thing | undefined) => thing && { ...thing, en: meantBy(thing, clause, things) }
+  // "loud noise", and not a long one
+  const told = (thing: Thing | undefined): Thing | undefined =>
+    // «کی مرخصش می‌کنند؟»: whom one discharges is somebody.
+    thing?.person === 2 && !thing.en && doneToPeople.test(frame.text)
+      ? { ...thing, fa: 'او' }
+      : thing && {
+          ...thing,
+          en: meantBy(thing, clause, things),
+          qualities: thing.qualities.map((quality) => ({ ...quality, en: senseOf(quality, thing) })),
+          owner: thing.owner && ownerOf(thing.owner, thing),
+        }
   const toldPart = (part: Part, name?: string): Part => {
     // "Online shopping is easy", and not comfortable.
     if (name === 'p' && part.as === 'quality' && part.key) {
-      const en = qualityBeside(part.key, subject?.en ?? (/^[25]$/.test(`${clause.verb.form.person}`) ? '' : 'person'))
+      const en = qualityBeside(part.key, subject?.en || (/^[25]$/.test(`${clause.verb.form.person}`) ? '' : 'person'))
+      const older = /er$/.test(part.en) ? qualityBeside(`${part.key}\u200cتر`, subject?.en || 'person') : undefined
+      if (older && /^(older|younger|taller|longer)$/.test(older))
+        return { ...part, en: part.en.replace(/\w+er$/, older) }
       const base = readingsOf(plainPersian(part.key).replace(' ', '')).find((one) => one.as === 'quality')?.en
       if (en && en !== base && /^more /.test(part.en)) return { ...part, en: compared(en, false) }
       return en && base && /^\w+$/.test(base) ? { ...part, en: part.en.replace(new RegExp(`\\b${base}\\b`), en) } : part
     }
     const thing = told(part.thing)
     const slot = frame.slots.find((one) => one.name === name)
-    return thing && thing.en !== part.thing!.en && (!slot || fits(slot, thing)) ? { ...part, thing } : part
+    return thing && (thing.en === part.thing!.en || !slot || fits(slot, thing)) ? { ...part, thing } : part
   }
   return {
     ...segment,
@@ -88,6 +111,22 @@ export function inSense(segment: Segment): Segment {
   }
 }
 
+function senseOf({ fa, en }: Thing['qualities'][number], thing: Thing): string {
+  const base = fa && readingsOf(plainPersian(fa).replace(' ', '')).find((one) => one.as === 'quality')?.en
+  return (base === en && qualityBeside(fa, thing.en)) || en
+}
+
+/** «بوی رنگ» is the smell of paint. */
+function ownerOf(owner: Thing, thing: Thing): Thing {
+  if (owner.person !== undefined || owner.isKept || eitherWay.test(owner.en)) return owner
+  const meant = thingBeside({ ...owner, also: undefined }, 'fa', [thing.en])
+  return meant && !eitherWay.test(meant.en) ? { ...owner, en: meant.en } : owner
+}
+
+/** What one does only to people. */
+const doneToPeople =
+  /^(operate on|discharge|hospitalize|invite|marry|arrest|hire|fire|hug|kiss|wake up|dress|meet|thank|forgive|trust|love|miss|stay|live|speak to|examine|scold|encourage|convince|surprise|upset|bother|put \{o\} to bed|look after|take care|stop speaking|help|congratulate|admit|call|visit|breastfeed|blame|deceive)\b/
+
 /** Words that may say the same as another one for the same thing. */
 const eitherWay =
   /^(outfit|status|job|device|seat|department|sound|plant|vase|stairs|leg|file|jacket|film|error|cast|handwriting|package|pack|post|ground|hands?|opinion)$/
@@ -95,6 +134,8 @@ const eitherWay =
 function goesWith(preposition: string, thing: Thing, heads: readonly (string | undefined)[], isBeing: boolean) {
   // «از کی» is since when, and «از تو خبری نیست» no news.
   if (preposition === 'from' && (thing.en === 'who' || (isBeing && thing.person !== undefined))) return false
+  // "help me from you"
+  if (/^(from|at|to)$/.test(preposition) && thing.person !== undefined) return false
   const extra: Extra = { kind: 'place', fa: '', en: '', preposition, thing }
   return (
     !thing.en ||
@@ -105,7 +146,7 @@ function goesWith(preposition: string, thing: Thing, heads: readonly (string | u
 }
 
 const usual =
-  /^(on map|in (accounting|traffic|soup|cake|major|month|price|date|instalment)|with (cane|discount|cardamom)|if you .*)$/
+  /^(for (fun|flight|trip)|on map|at table|under eye|from (ceiling|trip|card|rent|meter|freezer)|in (accounting|traffic|soup|cake|major|month|price|date|instalment|payment|weather|season|cast)|with (cane|discount|cardamom|warranty|guarantee|money)|if you .*)$/
 
 /** Whether a thing, its qualities and what it belongs to are a pair that English knows. */
 export function isSureThing(thing: Thing): boolean {

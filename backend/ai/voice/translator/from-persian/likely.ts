@@ -27,7 +27,7 @@ const handed = [
 
 /** What only people do, and animals, and those who work for a company. */
 export const living =
-  /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|complain|agree|apologize|get on|get off|accept|reject|promise|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|paint|repair|fix|rent|prepare|pour|chop|peel|sew|book|borrow|lend|steal|(?:close|lock|cut) \{o)\b/
+  /^(can|want|eat|drink|sleep|think|hope|know|love|like|feel|hear|laugh|cry|study|pray|speak|talk|listen|teethe|tell|carry|bring|buy|write|read|ask|wait|look|travel|walk|cook|forget|remember|decide|learn|teach|visit|thank|wear|choose|sign|try|sit|meet|understand|find|see|watch|give|help|return \{o|complain|agree|apologize|get on|get off|accept|reject|promise|resign|retire|drive|call|order|pay|send|smoke|take part|attend|get in|rest|hire|invite|suggest|recommend|paint|repair|fix|rent|prepare|pour|chop|peel|sew|book|borrow|lend|steal|(?:close|lock|cut) \{o)\b/
 
 /** What one does only to things. */
 const ofThings =
@@ -89,7 +89,7 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   if (frame.aspect === 'once' && rest.some(({ en }) => en === 'since when')) return undefined
   // «یک هفته بیشتر وقت» is one thing.
   if (frame.text === 'have time' && rest.some(({ as, en }) => as === 'when' && en.startsWith('for '))) return undefined
-  if (frame.text === 'let me know' && verb.time !== 'wish' && !isYou) return undefined
+  if (frame.text === 'let me know' && (isOurs || (verb.time !== 'wish' && !isYou))) return undefined
   if (verb.isBeing && rest.some(({ en }) => en === 'on behalf of')) return undefined
   // «این صندلی پشتش شکسته»: its back is.
   const isWithin = rest.some(
@@ -119,6 +119,28 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
     !filled.has('p') &&
     rest.some(({ as, en }) => as === 'ask' && en === 'when') &&
     rest.length === 1
+  )
+    return undefined
+  // «روی میز آشپزخانه است»: no kitchen is on a table.
+  const [beside, behind] = state.parts.slice(-2)
+  if (
+    verb.isBeing &&
+    verb.written === 'است' &&
+    !filled.has('p') &&
+    behind?.thing === subject &&
+    subject &&
+    isBareNoun(subject) &&
+    beside?.as === 'with' &&
+    beside.thing?.person === undefined
+  )
+    return undefined
+  // «کی مسئول است؟» asks who.
+  if (
+    verb.isBeing &&
+    subject &&
+    rest.some(({ as, en }) => as === 'ask' && en === 'when') &&
+    !isOneOf(subject, ['event', 'received']) &&
+    !/(time|day|date|turn|birthday|hours?|deadline|holiday|flight|train|bus)$/.test(subject.en)
   )
     return undefined
   // «درمانی وجود دارد؟» asks for one.

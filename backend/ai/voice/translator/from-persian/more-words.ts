@@ -5,6 +5,13 @@ import type { VerbForm } from '../grammar/verb-form.ts'
  * others where what the verb asks for may choose among them.
  */
 export const moreNouns = `
+خواب‌آلودگی drowsiness | گرده گل pollen | چراغ مه‌شکن fog light | کوپه compartment
+همگروهی groupmate | گردنبند نقره silver necklace
+قندان sugar bowl | موزیک music | بوی سوختگی burning smell | نمره بیست perfect grade
+چشم‌پزشکی eye doctor | دندان‌پزشکی dentist
+پیک‌نیک picnic | نمکدان salt shaker | طرز تهیه recipe | مبحث topic | وام مسکن mortgage | هیزم wood | یارانه subsidy | شمع candle | عکس دسته‌جمعی group photo
+اجناس goods | دست‌پخت cooking | دستپخت cooking | باجه counter | سهم share | قدم step | جعبه box | پیمانه measuring cup | زنبور bee | نیش sting | مراسم ختم memorial service | هفت‌سین haft-sin table
+استکان glass | نعلبکی saucer | رخت‌آویز coat rack | متکا pillow | لوستر chandelier | آباژور lamp | مهتابی fluorescent light | فویل foil | سلفون plastic wrap | خشک‌کن dryer | سنجاق pin | غلتک roller | سمباده sandpaper | بیل shovel | گوساله calf | سویا soy | کچاپ ketchup | خردل mustard | شنبلیله fenugreek | آبریزش بینی runny nose | جغرافی geography | بایگانی archive | فکس fax | کاخ palace | آبجی sister | آشنا acquaintance | ماه رمضان Ramadan | ببر tiger | تخته‌نرد backgammon | مدال medal | ترانه song | کابوس nightmare | غرور pride | قالیشویی carpet cleaner | قالی‌شویی carpet cleaner | جارو برقی vacuum cleaner | پاک‌کن eraser | پشت‌بوم roof | پشت بوم roof | پشت بام roof | پشه mosquito | پیغام message | بیسکوییت biscuits | خمیر دندان toothpaste | خمیر دندون toothpaste | مایع ظرفشویی dish soap | مایع دستشویی hand soap | پودر ماشین laundry powder | سیب‌زمینی سرخ‌کرده fries | کیف پول wallet | تکه piece | لقمه bite | قفل فرمان steering lock | دزدگیر car alarm | پیام صوتی voice message | ویس voice message | استیکر sticker | گروه خانوادگی family group | قرص خواب sleeping pill | قرص سرماخوردگی cold medicine | شربت سرفه cough syrup | سرماخوردگی cold | روز تولد birthday | کادو تولد birthday present | کادوی تولد birthday present | هدیه تولد birthday present | کیک تولد birthday cake | شماره کارت card number | شماره حساب account number | شماره تماس phone number | شماره پرونده file number | کد تأیید verification code | کد تایید verification code | رمز عبور password | رمز پویا one-time password | قبض برق electricity bill | قبض گاز gas bill | قبض آب water bill | قبض تلفن phone bill | پول توجیبی pocket money | پول پیش deposit | صاحب خونه landlord | هم‌اتاقی roommate | هم‌خونه roommate | هم‌کلاسی classmate | هم‌کلاسیم classmate | کارت ورود به جلسه exam admission card | زنگ تفریح break | زنگ ورزش PE class | حیاط مدرسه schoolyard | سرویس مدرسه school bus | کیف مدرسه schoolbag | ناظم vice principal
 فصل season, chapter | جلسه meeting, session | قیمت خانه house price* | قیمت مسکن house price* | کت jacket | پلاک license plate | درب door, lid | شرایط ثبت‌نام registration requirement* | مسئول فروش sales manager | مسئول انبار warehouse manager | مسئول پذیرش receptionist | قطع برق power outage | قطع آب water outage | قطع اینترنت internet outage | حیوانات خانگی pet* | آب لوله‌کشی tap water | هزینه دندانپزشکی dental cost* | شارژ گوشی phone battery | شارژ باتری battery | نظافت منزل house cleaning | دایناسور dinosaur | حومه شهر suburbs | شاگرد student, apprentice | عابر بانک ATM | پروفسور professor | پله stair* | نامه توصیه recommendation letter | پست سفارشی registered mail | نمرات grade* | ریز نمرات transcript | ریزنمرات transcript | یدکی spare one | بخیه stitch | آی‌سی‌یو ICU | ملافه sheet | جواب ام‌آر‌آی MRI result | جواب سونوگرافی ultrasound result | شیشه مربا jar of jam | سود وام loan interest | سود بانکی bank interest | کار نیمه‌وقت part-time job | کار تمام‌وقت full-time job | کار پاره‌وقت part-time job | صبر و حوصله patience | شیر خشک baby formula | بندر port | مدت اعتبار validity period | نقشه راه map | خانه‌دار housewife | چمدان دستی carry-on suitcase | ورزش exercise, sport | لکه spot, stain | رنگ مو hair color | مریضی illness | ملاقات meeting | جای خالی free spot | اتوبوس اشتباهی wrong bus | قطار اشتباهی wrong train | آدرس اشتباهی wrong address | سایز اشتباهی wrong size | رنگ اشتباهی wrong color | شماره اشتباهی wrong number | شانس قبولی chance of admission | بخش department, section | ساعت تحویل اتاق check-out time | پرداخت نقدی cash payment | بافت weaving | قبولی acceptance | دلار dollars | یورو euros | تومان tomans | ریال rials | پوند pounds | لیر liras | درهم dirhams
 مدارس school* | منازل house* | افراد person* | اشخاص person* | اعضا member* | نتایج result* | تصاویر picture* | مسائل issue* | نکات point* | مراحل step* | دروس lesson* | مشاغل job* | کتب book* | اماکن place* | مناطق area* | مصارف use* | علائم symptom* | جلسات meeting* | نمرات grade* | امکانات amenity* | خواهران sister* | یاد memory | حواس attention | زمین floor, land | وقت خالی free time | آخرین قیمت best price | حداقل تعداد minimum quantity
 حداقل تعداد سفارش minimum order quantity | شیر milk, tap | بند clause | زمینه field | رفیق friend | تحصیل studies
@@ -77,6 +84,10 @@ export const moreNouns = `
 قوم و خویش relatives | ویزای دانشجویی student visa | مصاحبه ویزا visa interview
 `
 export const moreAdjectives = `
+جلویی front | عقبی back | بغلی next-door
+بلوکه blocked | به صرفه economical
+اضافه extra | مقطوع fixed | زاپاس spare |مورد علاقه favorite | بی‌قرار restless
+اشغال busy | رسیده ripe | مست drunk | مرده dead | ناامید hopeless | پررو cheeky | احمق stupid | دیوانه crazy | عاقل wise | شلخته untidy | بدقول unreliable | ناشناس unknown | تهرانی from Tehran | هم‌سن the same age | هم سن the same age | شبیه similar | باورنکردنی unbelievable | لذیذ delicious | لخت bare | مرغوب high-quality | قهر on bad terms | بیرونی outer | خوش‌برخورد friendly | بداخلاق bad-tempered | هم‌قد the same height | بی‌مزه tasteless | بی‌نمک unsalted | موجه excused | بیخود pointless | الکی pointless | حوصله‌سربر boring | خسته‌کننده tiring | دلچسب pleasant | باحال cool | خفن awesome | ضایع embarrassing | ناجور awkward | یخ‌زده frozen | لق loose | کج crooked | گم lost
 تک نفره single | گشنه hungry | فروشی for sale | دست دوم second-hand | مسلط fluent | مخالف against | اولیه initial | خواب‌آور sleep-inducing | با کیفیت high-quality | باکیفیت high-quality | با کیفیت بالا high-quality | ارسالی shipped | دریافتی received | قبول valid | کار دست handmade | کاردست handmade | سازگار compatible | ممنوع forbidden | آرام quiet | بالایی upstairs | پایینی downstairs | دیگر other | کوچیک small | سخت difficult | ضروری necessary
 ساده simple | خلوت quiet | ناراحت upset | شرمنده sorry | گیاهخوار vegetarian | محکم strong | امن safe | مشخص clear | سالم healthy
 بی‌نظیر wonderful | نقد cash | خوش‌اخلاق friendly | مجدد repeated | ترک‌خورده cracked | فرسوده worn out
@@ -140,9 +151,9 @@ export const moreForms = new Map<string, VerbForm>([
   ['میچکه', form('چکیدن', 'present')],
   ...personal('می', 'فت', 'افتادن', 'present'),
   ...personal('وای', 'ساد', 'ایستادن', 'perfect'),
+  ...personal('وای', 'س', 'ایستادن', 'wish'),
+  ['دار', { ...form('داشتن', 'present'), person: 1 }],
+  ['وایسا', { ...form('ایستادن', 'wish'), person: 1 }],
+  ['وایستا', { ...form('ایستادن', 'wish'), person: 1 }],
   ...personal('', 'برید', 'بریدن', 'past'),
-  ['ترکیده', form('ترکیدن', 'perfect')],
-  ['ترکید', form('ترکیدن', 'past')],
-  ['میخارد', form('خاریدن', 'present')],
-  ['میخاره', form('خاریدن', 'present')],
 ])

@@ -67,8 +67,18 @@ export function phrasesAt(tokens: readonly Token[], at: number): Phrase[] {
   if (plain === 'یک' && tokens[at + 1]?.plain === 'چیزی') add(kept(written, 'something'), at + 2, -0.2)
   if (/^چیز$/.test(plain) && /^(دیگهای|دیگری)$/.test(tokens[at + 1]?.plain ?? ''))
     add(kept(written, 'anything else'), at + 2, -0.2)
-  const both = /^(هر|هیچ)$/.test(plain) ? alone[plain + (tokens[at + 1]?.plain ?? '')] : undefined
+  const both = /^(هر|هیچ|همه)$/.test(plain) ? alone[plain + (tokens[at + 1]?.plain ?? '')] : undefined
   if (both) add(kept(written, both), at + 2)
+  // «این یکی را می‌خواهم», «یه نو بخریم»
+  const other = tokens[at + 1]?.plain === 'یکی' ? { این: 'this one', آن: 'the other one' }[plain] : undefined
+  if (other && readingsAt(tokens, at + 2).every(({ as }) => as !== 'noun')) add(kept(written, other), at + 2, -0.2)
+  for (const one of plain === 'یک' ? readingsAt(tokens, at + 1) : [])
+    if (
+      one.as === 'quality' &&
+      /^(نو|دستدوم|دست دوم|جدید|بزرگ|کوچک)$/.test(one.fa) &&
+      verbFormOf(tokens[one.next]?.plain ?? '')
+    )
+      add(kept(written, `${articleFor(one.en)} ${one.en} one`), one.next, 0.1)
   // "یکی جدید خریدم"
   for (const one of plain === 'یکی' ? readingsAt(tokens, at + 1) : [])
     if (one.as === 'quality' && one.being === undefined && one.fa !== 'دیگر')
@@ -120,7 +130,7 @@ export function phrasesAt(tokens: readonly Token[], at: number): Phrase[] {
           -0.2,
         ),
       )
-  // "زرشک را بفرستید": before «را» stands a thing, whatever it is.
+  // "زرشک را بفرستید": before «را» stands a thing, whatever it is, unless it is one of ours as people say it.
   const number = tokens[at + 1] && isNumber(tokens[at + 1]!) ? ` ${tokens[at + 1]!.plain}` : ''
   const mark = at + (number ? 2 : 1)
   if (
@@ -129,7 +139,7 @@ export function phrasesAt(tokens: readonly Token[], at: number): Phrase[] {
     pronouns[plain] === undefined &&
     readingsAt(tokens, at).length === 0 &&
     !verbFormOf(plain) &&
-    !/^خود/.test(plain)
+    !/^خود|(ش|ون)$/.test(plain)
   )
     found.push({ thing: kept(written, written + number), next: mark + 1, cost: 1, isObject: true })
   // "مبلغ ۲۵۰ دلار" is that much.
@@ -191,9 +201,21 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
     at += 1
   } else if (determiner && isNoun) {
     if (determiner === 'a') begun.isOne = true
-    else begun.before = { fa: plain, en: determiner }
+    // "همهٔ پروژه" is the whole of it.
+    else
+      begun.before = {
+        fa: plain,
+        en:
+          plain === 'همه' &&
+          readingsAt(tokens, at + 1).some(
+            ({ as, en, isPlural, cost }) =>
+              as === 'noun' && !isPlural && cost < 0.2 && !isMass(en) && !usuallySeveral.test(en),
+          )
+            ? 'the whole'
+            : determiner,
+      }
     at += 1
-  } else if (plain === 'یک' && next?.plain === 'کم') {
+  } else if (plain === 'یک' && /^(کم|مقدار|مقداری|خرده)$/.test(next?.plain ?? '')) {
     begun.before = { fa: plain, en: 'some' }
     at += 2
   } else if (
@@ -202,6 +224,13 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
     readingsAt(tokens, at + 1).some(({ as, en }) => as === 'noun' && isMass(en))
   ) {
     begun.before = { fa: plain, en: 'some' }
+    at += 1
+  } else if (
+    /^(کمتر|بیشتر)$/.test(plain) &&
+    isNoun &&
+    readingsAt(tokens, at + 1).some(({ as, en, cost }) => as === 'noun' && cost < 0.2 && isMass(en) && en !== 'time')
+  ) {
+    begun.before = { fa: plain, en: plain === 'کمتر' ? 'less' : 'more' }
     at += 1
   } else if (
     /^(خیلی|کلی)$/.test(plain) &&
@@ -301,6 +330,14 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
         thing: { ...thing, also, place, label: { fa: '', en: `of ${plainly(what.thing, isPlural)}` } },
       })
     }
+    // "دو متر از این پارچه"
+    for (const whole of tokens[measure.next]?.plain === 'از' ? phrasesAt(tokens, measure.next + 1) : [])
+      if (/^(this|that|these|those)$/.test(whole.thing.before?.en ?? ''))
+        found.push({
+          ...whole,
+          thing: { ...thing, label: { fa: '', en: `of ${englishThing(whole.thing)}` } },
+          cost: whole.cost - 0.3,
+        })
     found.push(...closing(tokens, { as: 'noun', ...measure.pair, next: measure.next, cost: 0 }, thing, 0))
     found.push(...alsoAt(tokens, measure.next, thing, 0, phrasesAt))
   }
@@ -336,6 +373,9 @@ function countedAt(tokens: readonly Token[], start: number, isSome = false): Phr
   if (plain === 'یکی' && next?.plain === 'از')
     for (const phrase of phrasesAt(tokens, start + 2))
       if (phrase.thing.isPlural) found.push({ ...phrase, thing: { ...phrase.thing, before: { fa: '', en: 'one of' } } })
+  // «دو تاش شکسته بود»
+  if (begun.count && /^تای?ش(ون|ان)?$/.test(tokens[at]?.plain ?? ''))
+    found.push(...withEnd(tokens, { thing: kept('', `${begun.count.en} of them`), next: at + 1, cost: -0.3 }))
   // "۳ نفر هستیم", "دو تا می‌خواهم"
   if (begun.count && at > start) {
     const thing = kept(begun.count.fa, begun.count.en)

@@ -26,6 +26,7 @@ export const alone: Record<string, string> = {
   همهچیز: 'everything',
   همه: 'everyone',
   همهچی: 'everything',
+  همهچه: 'everything',
   یکیش: 'one of them',
   بعضیاشون: 'some of them',
   بعضیهاشون: 'some of them',

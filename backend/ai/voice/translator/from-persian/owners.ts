@@ -186,12 +186,13 @@ export function withPlace(tokens: readonly Token[], at: number, thing: Thing, co
 
 /** A name owns what stands before it; a bare amount, "everyone" or a day owns nothing. */
 const mayOwn = (thing: Thing, owner: Thing): boolean => {
-  if (owner.isKept && /^(\d|[a-z]+ing\b)/.test(owner.en)) return false
+  if (owner.isKept && /^(\d|an? |[a-z]+ing\b)/.test(owner.en)) return false
   if (
     ((owner.count || /^(several|how many)$/.test(owner.before?.en ?? '')) &&
       /^(year|month|week|day|hour|minute|night|time|percent)$/.test(owner.en)) ||
     (owner.isOne && !(isSomebody(thing.en) && isThingOfKind(owner.en, 'business'))) ||
-    owner.owner?.person === 2 ||
+    // «خانهٔ مادرش», but not «صندلی پشتش».
+    (owner.owner?.person === 2 && (isSomebody(thing.en) || !isSomebody(owner.en))) ||
     /^(no|enough|a lot of|more|less|fewer|some)$/.test(owner.before?.en ?? '')
   )
     return false

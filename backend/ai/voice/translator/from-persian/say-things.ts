@@ -385,7 +385,8 @@ export function askedText(part: Part, clause: Clause): string {
     part.thing!.en === 'who' &&
     subject &&
     subject.person === undefined &&
-    !isSomebody(subject.en) &&
+    (isOneOf(subject, ['event']) ||
+      /(time|date|day|turn|birthday|deadline|hours?|delivery|holiday|departure|arrival)$/.test(subject.en)) &&
     clause.verb.isBeing
   )
     return 'when'

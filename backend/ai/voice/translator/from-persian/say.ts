@@ -154,13 +154,13 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   ].join(' ')
   // "خیلی شلوغ است"
   const very = /^(be|get|become|look|feel|seem) (?!(?:at|for)\b)(?!\w+ing )/.test(text)
-    ? / (a lot|a little)(?! of)(?= |$)/.exec(text)?.[1]
+    ? / (a lot|a little|so much)(?! of)(?= |$)/.exec(text)?.[1]
     : undefined
   if (very && /^be fun\b/.test(text)) text = text.replace(` ${very}`, '').replace(/^be /, 'be a lot of ')
   else if (very)
     text = text
       .replace(` ${very}`, '')
-      .replace(/^(be|get|become|look|feel|seem) /, `$1 ${very === 'a lot' ? 'very' : very} `)
+      .replace(/^(be|get|become|look|feel|seem) /, `$1 ${{ 'a lot': 'very', 'so much': 'so' }[very] ?? very} `)
   if (verb.isPassive) text = text.replace(/^(\S+)/, (word) => `be ${participleOf(word)}`)
   for (let at = before.length - 1; at >= 0; at--) {
     const level = before[at]!
@@ -181,7 +181,7 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
       const whom =
         clause.subject && clause.subject !== named
           ? englishThing(clause.subject, 'object', true)
-          : ['me', 'you', 'them', 'us', 'you', 'them'][next.form.person]!
+          : ['me', 'you', discourse.pronoun() === 'it' ? 'it' : 'them', 'us', 'you', 'them'][next.form.person]!
       text = /^(let|make|help)/.test(begun)
         ? `${begun.slice(0, begun.indexOf(' '))} ${whom} ${not}${text}`
         : begun.replace('to {v}', `${whom} ${not}to ${text}`)
@@ -379,6 +379,7 @@ function whoIs(
   if (asked) return asked
   const known = discourse.pronoun((thing) => !isForPeople || isSomebody(thing.en) || thing.isKept === true)
   if (known) return known === 'they' && verb.form.person === 2 ? 'they' : known
+  if (ofPeople.test(how)) return 'they'
   if (verb.isBeing || /^(be|take|cost)\b/.test(frame.text) || verb.isPassive) return 'it'
   // «جواب نمی‌دهد»: somebody, whoever it is.
   const isOpen = [...clause.filled.values()].some(
@@ -386,6 +387,9 @@ function whoIs(
   )
   return isForPeople && !isOpen && !manner.isBehindKnown ? 'they' : undefined
 }
+
+const ofPeople =
+  /^(very |too |a little |really |so )?(kind|polite|rude|lazy|shy|strict|friendly|patient|honest|hardworking|stubborn|jealous|married|single|divorced|pregnant|retired|sick|tired|hungry|thirsty|angry|happy|upset|excited|nervous|proud|sad|worried|restless|sleepy|asleep|awake|smart|clever)$/
 
 const ofWeather =
   /^(very |too |a little |really )?(cold|hot|warm|cool|sunny|cloudy|rainy|windy|snowy|foggy|stormy|humid|dark|dusty)$/

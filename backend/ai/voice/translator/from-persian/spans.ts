@@ -210,6 +210,16 @@ const spans: Record<string, string> = {
 
 /** "ماهی ۸۰۰ یورو", "شبی چند است؟" */
 export const perAt = (tokens: readonly Token[], at: number) => {
+  // "سه بار در هفته"
+  const times = countAt(tokens, at, 'fa')
+  const unit = { روز: 'a day', هفته: 'a week', ماه: 'a month', سال: 'a year' }[
+    tokens[(times?.next ?? 0) + 2]?.plain ?? ''
+  ]
+  if (times && unit && tokens[times.next]?.plain === 'بار' && tokens[times.next + 1]?.plain === 'در')
+    return {
+      text: `${{ one: 'once', two: 'twice' }[times.pair.en] ?? `${times.pair.en} times`} ${unit}`,
+      next: times.next + 3,
+    }
   if (tokens[at]!.plain === 'آن' && /^(روز|شب)$/.test(tokens[at + 1]?.plain ?? ''))
     return { text: tokens[at + 1]!.plain === 'روز' ? 'that day' : 'that night', next: at + 2 }
   if (tokens[at]!.plain === 'روزها') return { text: 'during the day', next: at + 1 }

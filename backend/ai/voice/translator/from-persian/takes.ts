@@ -4,6 +4,7 @@ import {
   behindPrepositions,
   byDegree,
   deedsOfThings,
+  doneByThings,
   neverDoing,
   objectsOfVerbs,
   ofMistakes,
@@ -79,7 +80,15 @@ export function isSaidSo(clause: Clause): boolean {
 
 /** No hand cuts anything, and who does something to what is left out is somebody. */
 function isDoneBySubject({ frame, subject, filled, verb }: Clause): boolean {
-  if (!subject || subject.isGone || verb.isPassive || !frame.text.includes('{o}')) return true
+  if (!subject || subject.isGone || verb.isPassive) return true
+  if (
+    !doneByThings.test(frame.text) &&
+    !subject.isKept &&
+    subject.en !== 'police' &&
+    !isOneOf(subject, ['person', 'animal', 'business'])
+  )
+    return false
+  if (!frame.text.includes('{o}')) return true
   if (filled.get('o')?.isImplied && subject.person === undefined)
     return isOneOf(subject, ['person', 'business', 'animal', 'vehicle', 'device'])
   return (
@@ -94,6 +103,7 @@ function isMisread({ frame, subject, filled, verb, others, before }: Clause): bo
   const { text } = frame
   const said = filled.get('p')
   const object = filled.get('o')?.thing?.en
+  const things = [subject, ...[...filled.values(), ...others].map(({ thing }) => thing)]
   const hows = others.filter(({ as }) => as === 'how').map(({ en }) => en)
   // "It hurts a lot", but "very late" and "would love to"
   const isMuch = before.length === 0 && hows.includes('a lot') && hows.every((how) => /^(a lot|also)$/.test(how))
@@ -114,11 +124,64 @@ function isMisread({ frame, subject, filled, verb, others, before }: Clause): bo
     !subject!.place &&
     !subject!.also &&
     said?.as === 'quality'
+  // «چقدر هوا گرم است!»
+  const isHowMuch = subject?.before?.en === 'how much' && said?.as === 'quality'
   const isPastNow =
     verb.time === 'present' &&
     others.some(({ as, en }) => as === 'when' && /^(yesterday|last (night|week|month|year))$/.test(en))
   return (
     isAge ||
+    isHowMuch ||
+    (text === 'be {p}' && !said && !subject && others.some(({ as, en }) => as === 'ask' && en === 'how long')) ||
+    // «پنجشنبه همه هستند»: they are there.
+    (text === 'be {p}' &&
+      !said &&
+      subject !== undefined &&
+      isOneOf(subject, ['person']) &&
+      others.length > 0 &&
+      others.every(({ as }) => as === 'when')) ||
+    // «کتاب سالم رسید»: it arrived so.
+    (text === 'arrive' && subject?.qualities.some(({ en }) => /^(undamaged|healthy|intact)$/.test(en)) === true) ||
+    (verb.form.infinitive === 'کشیدن' && others.some(({ en }) => en.startsWith('until'))) ||
+    // «امروز نوبت توست» is whose turn it is, and not when.
+    (subject?.en === 'turn' && verb.isBeing && !said && others.every(({ as }) => as === 'when')) ||
+    // «ماشین کیه؟» is whose.
+    (said?.thing?.en === 'who' &&
+      subject !== undefined &&
+      isOneOf(subject, [
+        'vehicle',
+        'device',
+        'container',
+        'clothes',
+        'furniture',
+        'document',
+        'food',
+        'animal',
+        'place',
+      ])) ||
+    (/^(some)?one$/.test(subject?.en ?? '') && verb.isBeing && /^more |er$/.test(said?.en ?? '')) ||
+    (/^(get|become)\b/.test(text) && others.some(({ as, en }) => as === 'ask' && en === 'how much')) ||
+    // «دو دقیقه دیگه می‌رسه» is when.
+    (subject?.count !== undefined &&
+      /^(second|minute|hour|day|week|month|year)$/.test(subject.en) &&
+      !/^(be|pass|last|take|go by)\b/.test(text)) ||
+    (subject?.en === 'hour' && verb.isBeing) ||
+    (/discount$/.test(text) && others.some(({ en }) => en === 'how much')) ||
+    // «کی غذا می‌پزد؟» asks who.
+    (!subject &&
+      verb.form.person === 2 &&
+      before.length === 0 &&
+      others.some(({ as, en }) => as === 'ask' && en === 'when') &&
+      /^(cook|wash|clean|drive|play|sing|write|sew|do|iron|sweep|pay|speak|knock|make|take|knit|read|teach)\b/.test(
+        text,
+      )) ||
+    others.some(({ en, thing }) => en === 'to' && /^(how many|several)$/.test(thing?.before?.en ?? '')) ||
+    // «شبیه مادرشه» is like her.
+    (said?.en === 'similar' && !subject?.isPlural) ||
+    // More than what?
+    (/^(more|higher|lower|less)\b/.test(said?.en ?? '') && others.some(({ en }) => en.startsWith('since'))) ||
+    (text === 'take long' && others.some(({ en }) => en.startsWith('until'))) ||
+    others.some(({ en, thing }) => en === 'to' && /^(minute|hour|day|week|month|year)$/.test(thing?.en ?? '')) ||
     isNobody ||
     isPastNow ||
     // «یک ماه گذشته» is how long it has been.
@@ -126,12 +189,28 @@ function isMisread({ frame, subject, filled, verb, others, before }: Clause): bo
     // «دو ساعت است در ترافیکم»: I am in it.
     others.some(({ en, thing }) => en === 'in' && thing?.en === 'traffic' && thing.owner !== undefined) ||
     (isMuch && !byDegree.test(text)) ||
+    // "more than this", and not more from this
+    (others.some(({ en }) => en === 'from') &&
+      (hows.includes('more') || things.some((thing) => /^(more|less|fewer)$/.test(thing?.before?.en ?? '')))) ||
+    // «دیگه بزرگ شدی» is how it is now.
+    (verb.time === 'past' && others.some(({ en, isFirst }) => en === 'now' && isFirst)) ||
+    // «آمپولت را می‌زند» gives it to you.
+    (text.startsWith('get') &&
+      /^(injection|vaccine|shot)$/.test(object ?? '') &&
+      (filled.get('o')!.thing!.owner?.person ?? verb.form.person) !== verb.form.person) ||
+    // «آخرین روز امتحان‌هامه» is that day.
+    (verb.isBeing &&
+      said?.as === 'quality' &&
+      /^(last|first|next)$/.test(said.en) &&
+      !isOneOf(subject ?? { fa: '', en: 'person', qualities: [] }, ['person'])) ||
+    // «کی به دنیا آمد؟» asks when.
+    (text === 'be born' && subject?.en === 'who') ||
     // «به جاش می‌آیم» is instead of somebody.
     (to?.en === 'place' && to.owner?.person === 2) ||
     // «اشتباهی آوردید»: by mistake.
     (/^(error|mistake)$/.test(object ?? '') && !ofMistakes.test(text)) ||
     // «یخ زده و باز نمی‌شود» tells two things.
-    (/^(become|get)/.test(text) && / and (open|closed|on|off)$/.test(said?.en ?? '')) ||
+    (/^(become|get)/.test(text) && /^valid$| and (open|closed|on|off)$/.test(said?.en ?? '')) ||
     (others.some(({ en }) => en === 'from inside') && object !== undefined && !/(photo|picture|video)$/.test(object))
   )
 }

@@ -1,10 +1,9 @@
 /**
- * What each Persian verb takes, and how English says it: "{o}" is whom or what it is done to, "{به}" what stands behind
- * that preposition, "{v}" another verb, "{that}" a sentence of its own; what stands in brackets may be missing. In
- * "{o:food}" only food fits, in "{o=photo}" only a photo. "(s:body)" asks for such a subject, "(دل~)" for that word with its
- * owner, who is the English subject. "(now)" is for what
- * has happened and is so now. Behind "~" stands how the verb is meant in the present: "s" always, "p" just
- * now, otherwise once and soon.
+ * What each Persian verb takes, and how English says it: "{o}" is whom or what it is done to, "{به}" what stands
+ * behind that preposition, "{v}" another verb, "{that}" a sentence of its own; what stands in brackets may be missing.
+ * In "{o:food}" only food fits, in "{o=photo}" only a photo. "(s:body)" asks for such a subject, "(دل~)" for that word
+ * with its owner, who is the English subject. "(now)" is for what has happened and is so now, "(not)" for what isn't
+ * so. Behind "~" stands how the verb is meant in the present: "s" always, "p" just now, otherwise once and soon.
  */
 export const verbFrames = `
 داشتن = have {o} ~s | have any of {از} ~s
@@ -100,7 +99,7 @@ export const verbFrames = `
 خالی شدن = (s=battery) run down ~h | (s:place) be vacated | become empty
 فرستادن، ارسال کردن = send {o} to {به} | send {o} to {برای:person} | send {o}
 پست کردن = mail {o} to {به} | mail {o}
-آوردن = pick up {o:person} from {از} | bring {o} to {برای:person} | bring {o} to {به} | bring {o}
+آوردن = pick up {o:person} from {از} | get {o=number,address,news} | bring {o} to {برای:person} | bring {o} to {به} | bring {o}
 به دنیا آوردن = give birth to {o}
 به دنیا آمدن = be born
 به دست آوردن = get {o}
@@ -136,7 +135,7 @@ export const verbFrames = `
 اجاره دادن = rent out {o} [to {به}]
 رزرو کردن = book {o} [for {برای}] | make a reservation
 کنسل کردن، لغو کردن = cancel {o}
-عوض کردن = change {o=appointment,time,reservation,flight,ticket,date} from {از} to {به} | exchange {o:clothes} [for {با}] | exchange {o:device} [for {با}] | change {o}
+عوض کردن = change {o=appointment,time,reservation,flight,ticket,date} from {از} to {به} | exchange {o:clothes} [for {با}] | exchange {o:device} for {با} | change {o}
 تعویض کردن = replace {o=passport,license,card,tire,battery,filter} | exchange {o} [for {با}]
 تغییر دادن = change {o} [to {به}]
 تغییر کردن = change
@@ -145,7 +144,7 @@ export const verbFrames = `
 خراب کردن = demolish {o=house,building,wall,shop,school} | break {o:device,furniture,container} | ruin {o}
 خراب شدن = (now) be broken ~s | (s:food) go bad | (s:device) break down | (s:vehicle) break down | be damaged
 شکستن = (now;s:body) be broken ~s | (s:person) break {o} | break
-زمین خوردن، زمین افتادن = fall
+زمین خوردن، زمین افتادن = (s:person,animal) fall
 اتفاق افتادن = happen
 جا گذاشتن = leave {o}
 گم کردن = lose {o}
@@ -198,7 +197,7 @@ export const verbFrames = `
 سفر کردن، مسافرت کردن = travel to {به} | travel
 مهاجرت کردن = emigrate to {به} | emigrate
 پرواز کردن = fly to {به} | fly
-ماندن = wait for {منتظر} ~p | (now;s=spot,seat,ticket,room) be left ~s | stay
+ماندن = wait for {منتظر} ~p | get stuck in {در=traffic} | (now;s=spot,seat,ticket,room) be left ~s | stay
 منتظر ماندن، صبر کردن = wait for {منتظر} ~p | wait for {برای} ~p | wait
 شروع کردن = start {o} | start to {v} | start
 شروع شدن = start [on {از}] ~s
@@ -217,13 +216,14 @@ export const verbFrames = `
 پذیرفتن = accept {o} ~s
 رد کردن = reject {o}
 رد شدن = (s:vehicle) go past {از} ~s | cross {از=street,road,alley,bridge,border,line,light} | run {از=red light} | (s:person) fail {در} | (s=loan,application,request,visa,order,offer,suggestion,proposal,article,paper) be rejected
-قبول شدن = pass {در=exam,test} | be accepted [to {در}] | pass
+قبول شدن = pass {در=exam,test} | (s:person) be accepted [to {در}] | (s=application,request,suggestion,offer,article,paper,proposal) be accepted | (s:person) pass
 تأیید کردن = confirm {o}
 امضا کردن = sign {o}
 مهر کردن، مهر زدن = stamp {o}
 پر کردن = fill in {o=form,application} | fill {o}
 تکمیل کردن، کامل کردن = complete {o}
-بررسی کردن، چک کردن = check {q} | check {o} | look into it
+چک کردن = check {q} | check {o}
+بررسی کردن = check {q} | check {o} | look into it
 پیگیری کردن = follow up on {o} | follow it up
 ثبت کردن = register {o}
 ثبت‌نام کردن = enroll {o} in {در} | register {o} for {در} | register for {در} | register for {برای} | enroll {o} | register
@@ -327,7 +327,7 @@ export const verbFrames = `
 دیر شدن = (now;whom) be late ~s | (now) be late ~s | (whom) be late | be late
 عجله کردن = hurry
 گیر کردن = (s:thing) get stuck ~h | be stuck
-قطع بودن = (s=electricity,power) be out ~s | (s=internet,Wi-Fi,system,site,website,phone) be down ~s | (s=water,gas) be off ~s | be cut off ~s
+قطع بودن = (s=electricity,power) be out ~s | (s=internet,Wi-Fi,system,site,website,phone) be down ~s | (s=water,gas,sound) be off ~s | (s=line,call,phone,connection) be cut off ~s
 قطع شدن = (now;s=electricity,power) be out ~s | (s=electricity,power) go out | (now;s=internet,Wi-Fi,system) be down ~s | (s=internet,Wi-Fi,system) go down | (now;s=water,gas) be off ~s | be cut off
 قطع کردن = cut off {o}
 وصل کردن = connect {o} to {به} | connect {o}
@@ -338,7 +338,7 @@ export const verbFrames = `
 غیبت داشتن = be absent ~s
 پیشرفت داشتن = make progress ~s
 منتظر گذاشتن = keep {o} waiting
-حرف داشتن = have something to say ~s
+حرف داشتن = (s:person) have something to say ~s
 سر و صدا کردن، سروصدا کردن = make noise ~s
 صدا دادن = make a noise ~p
 بو دادن = smell bad ~s
@@ -355,11 +355,11 @@ export const verbFrames = `
 گاز گرفتن = bite {o}
 کشتن = kill {o}
 حمله کردن = attack {به}
-مزاحم شدن = (I) contact {o} on behalf of {از طرف} ~p | disturb {o}
+مزاحم شدن = (I) contact {o} on behalf of {از طرف} ~p
 اذیت کردن = bother {o} ~s
 آرزو کردن = wish {به} {o} | wish {o}
 تبریک گفتن = congratulate {به} on {بابت} ~h | congratulate {به} ~h
-تسلیت گفتن = offer {به} my condolences ~h | offer my condolences ~h
+تسلیت گفتن = (I) offer {به} my condolences ~h | (I) offer my condolences ~h | offer one's condolences to {به} | offer one's condolences
 دعا کردن = pray for {برای} ~s | pray ~s
 جشن گرفتن = celebrate {o} | celebrate
 مهمانی گرفتن = have a party
@@ -527,7 +527,6 @@ export const verbFrames = `
 روزه گرفتن = fast ~s
 چانه زدن = haggle
 گول زدن = deceive {o}
-دروغ گفتن = lie to {به} | lie
 حمایت کردن = support {از} ~s
 پشتیبانی کردن = support {از} ~s
 دفاع کردن = defend {از}

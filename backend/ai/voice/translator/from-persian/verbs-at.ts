@@ -143,7 +143,9 @@ function formsAt(
   if (!single && !isNoun)
     for (const { stem, person } of withoutObject(token.plain)) {
       const form = verbFormOf(stem)
-      if (form && form.infinitive !== 'بودن') found.push({ form, written: stem, next: at + 1, whom: person })
+      // «روش» is on it.
+      if (form && form.infinitive !== 'بودن' && stem !== 'رو')
+        found.push({ form, written: stem, next: at + 1, whom: person })
     }
   return found
 }

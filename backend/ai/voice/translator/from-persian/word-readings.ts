@@ -95,6 +95,7 @@ const beings: [string, Person][] = [
   ['ین', 4],
   ['اند', 5],
   ['ند', 5],
+  ['ان', 5],
   ['ن', 5],
 ]
 const owners: [string, Person][] = [
@@ -132,7 +133,7 @@ const without = <Value>(word: string, endings: readonly [string, Value][]): [str
 /** As it stands in a dictionary: «خونه», «شمار(ه)م». */
 const written = (word: string, isEnded: boolean) => {
   const full = word
-    .replace(/ون(?=$|ه$|ی$|واده$)/, 'ان')
+    .replace(/ون(?=$|ه$|ی$|واده$|تر$)/, 'ان')
     .replace(/^می?ه(?=مون|مان)/, 'مه')
     .replace(/^مهمون/, 'مهمان')
     .replace(/^نون(?=.)/, 'نان')
@@ -229,6 +230,26 @@ export function readingsOf(word: string): Reading[] {
   }
   // What stands in a dictionary as it is has no endings, unless nothing else fits.
   const exact = found.some(({ cost }) => cost === 0)
+  // «آبی» is blue, and no water.
+  if (/^(آبی|نخی|برقی|سنگی|چوبی|آهنی|گازی)$/.test(word))
+    found.splice(0, found.length, ...found.filter(({ as, isOne }) => as !== 'noun' || !isOne))
+  // «مدرسه‌اش» is a school, and no teachers.
+  if (
+    /ها[متش]$/.test(word) &&
+    found.some(({ fa, isPlural, owner }) => fa.endsWith('ه') && fa !== 'دسته' && !isPlural && owner !== undefined)
+  )
+    found.splice(0, found.length, ...found.filter(({ isPlural }) => !isPlural))
+  // «دوستات» are yours.
+  if (word.endsWith('ات') && found.some(({ isPlural, owner }) => isPlural && owner === 1))
+    found.splice(0, found.length, ...found.filter(({ isPlural, owner }) => !isPlural || owner !== undefined))
+  // «همکاران» are several.
+  if (word.endsWith('ان') && found.some(({ isPlural, being }) => isPlural && being === undefined))
+    found.splice(0, found.length, ...found.filter(({ being }) => being !== 5))
+  // «بدید» is giving, and «بدم» mostly, too.
+  if (/^بد(م|ی|یم|ید|ین|ن)$/.test(word))
+    found.splice(0, found.length, ...found.filter(({ being }) => being === undefined))
+  // «اولین» is the first one, and «شما اولید» nothing that anybody says.
+  if (exact) found.splice(0, found.length, ...found.filter(({ being }) => being !== 4))
   // «موزه» is a museum, and «موز است» no word.
   if (exact && word.endsWith('ه'))
     found.splice(0, found.length, ...found.filter(({ being, as }) => being === undefined || as === 'quality'))
@@ -244,7 +265,8 @@ export function readingsOf(word: string): Reading[] {
   return found
 }
 
-const takesPlural = ({ en }: Entry, ending: string) => /^(ه?ا|ات)$/.test(ending) || isSomebody(en)
+const takesPlural = ({ en, fa }: Entry, ending: string) =>
+  ending === 'ا' ? !fa.endsWith('ه') || isSomebody(en) : /^(ها|ات)$/.test(ending) || isSomebody(en)
 
 function lookUp(word: string): (Entry & { degree?: 'more' | 'most' })[] {
   const exact = entries.get(word) ?? []
@@ -265,7 +287,10 @@ export function readingsAt(tokens: readonly Token[], at: number): (Reading & { n
   for (let length = 4; length > 0; length--) {
     const row = tokens.slice(at, at + length)
     // «فردا» is tomorrow, and no individuals.
-    if (length === 1 && /^(فردا|وقتی|تلفنی|قسطی)$/.test(row[0]?.plain ?? '')) continue
+    // «رسیدم خبر می‌دهم» arrives, «رسیدم را بدهید» is a receipt.
+    if (length === 1 && row[0]?.plain === 'رسیدم' && tokens[at + 1]?.plain !== 'را') continue
+    if (length === 1 && row[0]?.plain === 'بار' && tokens[at + 1]?.plain === 'دیگر') continue
+    if (length === 1 && /^(فردا|حالا|وقتی|تلفنی|قسطی|اشتباهی)$/.test(row[0]?.plain ?? '')) continue
     if (row.length < length || row.some(({ plain }) => !/^\p{L}/u.test(plain))) continue
     const word = row.map(({ plain }) => plain).join('')
     let gap = 0

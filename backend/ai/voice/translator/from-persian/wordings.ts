@@ -71,6 +71,11 @@ const wordings: readonly [RegExp, string][] = [
   [/\bmy charge (ran|has run) out\b/g, 'my battery $1 out'],
   [/\bhave a (foreign|Iranian) product\b/g, 'have $1 products'],
   [/\bget well earlier\b/g, 'get well soon'],
+  [/\bgot over\b/g, 'is over'],
+  [/\bsleep ((?:very |so )?(?:late|early))\b/g, 'go to bed $1'],
+  [/\bslept ((?:very |so )?(?:late|early))\b/g, 'went to bed $1'],
+  [/\b(lose|lost|losing|change|changed|quit|like|hate) (my|your|his|her|their|our) work\b/g, '$1 $2 job'],
+  [/\b(ask|tell|call) one$/g, '$1 someone'],
 ]
 
 export const inUsualWords = (text: string): string =>

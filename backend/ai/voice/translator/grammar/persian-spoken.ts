@@ -1,5 +1,5 @@
 import { isSomebody } from './english-things.ts'
-import { conjugate, verbFormOf } from './persian-verbs.ts'
+import { conjugate, verbFormOf, withoutObject } from './persian-verbs.ts'
 import { adjectiveOf, nameOf, nounOf, timeWords } from './persian-words.ts'
 import { persianToken, type Token } from './tokens.ts'
 
@@ -26,6 +26,7 @@ const isSaid = (stem: string) =>
   (stem.endsWith('ی') && adjectiveOf(stem.slice(0, -1)) !== undefined)
 
 export function withBeing({ plain, written }: Token): Token[] | undefined {
+  if (/^(اول|آخر)ین$/.test(plain)) return undefined
   for (const [ending, verb] of being) {
     const stem = plain.slice(0, -ending.length)
     if (stem && plain.endsWith(ending) && (adjectiveOf(stem) || (/^(ه|ست)$/.test(ending) && isSaid(stem))))
@@ -102,6 +103,8 @@ export function severalOf(plain: string): string | undefined {
     : undefined
 }
 
+const hourIs = /^(یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده)ه$/
+
 /** As it is written, whatever was typed: "نیومدن" is "نیامدند". */
 export const writtenInFull = (tokens: readonly Token[]): string =>
   tokens
@@ -110,8 +113,19 @@ export const writtenInFull = (tokens: readonly Token[]): string =>
       // «نگه دارید» says no "no", and «فرداست» is tomorrow.
       if (plain === 'نگه' && verbFormOf(next)?.infinitive === 'داشتن') return written
       if (next === 'است' && written === `${plain}ست`) return plain
-      const form = verbFormOf(plain)
-      return form?.isNegative ? conjugate(form) : written
+      // «نمونه» is a sample.
+      if (nounOf(plain)?.owner === undefined && nounOf(plain)) return written
+      // «ساعت چهاره»
+      if (tokens[at - 1]?.plain === 'ساعت' && hourIs.test(plain)) return plain.slice(0, -1)
+      const form =
+        verbFormOf(plain) ??
+        withoutObject(plain)
+          .map(({ stem }) => verbFormOf(stem))
+          .find((one) => one?.isNegative && one.tense !== 'wish')
+      // Said so that everybody sees the "no" in it: «نیفتی» as «نمی‌افتی».
+      return form?.isNegative
+        ? conjugate(form.tense === 'wish' && form.infinitive !== 'بودن' ? { ...form, tense: 'present' } : form)
+        : written
     })
     .join(' ')
     .replace(/ یا نه$/, '')

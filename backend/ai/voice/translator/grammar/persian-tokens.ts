@@ -96,7 +96,7 @@ export function persianTokens(sentence: string): Token[] {
     })
     const next = typed[at + 1]
     // "چمدان گم شده" tells what happened, "چمدان گم شدهٔ من" which one it is.
-    const isDone = count && typed[at + count - 1]!.plain === 'شده' && endsClause(typed[at + count])
+    const isDone = count && /^[شز]ده$/.test(typed[at + count - 1]!.plain) && endsClause(typed[at + count])
     if (token.plain === 'حالت' && /^(چطور|خوب|بهتر|بد|خیلی)/.test(next?.plain ?? '')) {
       tokens.push(persianToken('حال'), persianToken('تو'))
     } else if (token.plain === 'تو' && next && isInside(typed, at)) {

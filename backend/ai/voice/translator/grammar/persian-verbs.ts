@@ -3,6 +3,7 @@ import * as onlyEnglish from '../words/only-english.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
 import { shortPasts, shortRequests, shortStems, verbs } from '../words/verbs.ts'
 import { participleOf } from './english-verbs.ts'
+import { adjectiveOf, nounOf } from './persian-words.ts'
 import type { Person, Tense, VerbForm } from './verb-form.ts'
 
 const persons: Person[] = [0, 1, 2, 3, 4, 5]
@@ -175,17 +176,22 @@ function allForms(): Map<string, VerbForm> {
   }
   add('هست', { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false })
   addSpoken(add)
+  addRare(add)
   // "روی میز"
   forms.delete('روی')
   return forms
 }
 
+const spokenPastEndings = [['م'], ['ی'], [''], ['یم'], ['ید', 'ین'], ['ند', 'ن']]
 const spokenEndings = [['م'], ['ی'], ['ه', 'د'], ['یم'], ['ین', 'ید'], ['ن', 'ند']]
 
 /** "می‌خوام", "نمیام", "بگو": short stems, and endings such as "میشه". */
 function addSpoken(add: (written: string, form: VerbForm) => void) {
   const short = readPairs(shortStems)
-  for (const [infinitive, written] of [...stems, ...short]) {
+  // «جوشوندم», «می‌ترسونه»
+  const causing = [...stems].filter(([infinitive]) => /....اندن$/.test(infinitive))
+  const spoken = causing.map(([infinitive, stem]): [string, string] => [infinitive, stem.replace(/ان$/, 'ون')])
+  for (const [infinitive, written] of [...stems, ...short, ...spoken]) {
     // "نداره" tells, and asks for nothing.
     // Nor is "نمیریم" about dying.
     if (infinitive === 'داشتن' || infinitive === 'مردن') continue
@@ -209,12 +215,13 @@ function addSpoken(add: (written: string, form: VerbForm) => void) {
   const pasts = new Map(readPairs(shortPasts))
   for (const infinitive of ['بودن', ...stems.keys()]) {
     const written = infinitive.slice(0, -1)
-    for (const past of [written, pasts.get(infinitive) ?? written]) {
+    for (const past of [written, pasts.get(infinitive) ?? written.replace(/(?<=...)اند$/, 'وند')]) {
       for (const person of persons) {
-        for (const ending of new Set([pastEndings[person]!, ['م', 'ی', '', 'یم', 'ین', 'ن'][person]!])) {
+        for (const ending of spokenPastEndings[person]!) {
           for (const no of ['', 'ن']) {
             const form: VerbForm = { infinitive, tense: 'past', person, isNegative: no !== '' }
-            add(`${prefixed(no, past)}${ending}`, form)
+            const outer = /^بر(?=گر)/.exec(past)?.[0] ?? ''
+            add(`${outer}${prefixed(no, past.slice(outer.length))}${ending}`, form)
             if (infinitive !== 'بودن') add(`${no}می${past}${ending}`, form)
           }
         }
@@ -248,6 +255,40 @@ function addSpoken(add: (written: string, form: VerbForm) => void) {
   for (const [infinitive, written] of readPairs(shortRequests)) {
     const form: VerbForm = { infinitive, tense: 'wish', person: 1, isNegative: written.startsWith('ن') }
     add(written, form)
+  }
+}
+
+/** «می‌چینم», «باختیم»: of rare verbs only what is no other word, as «چین» is China and «برید» is spoken for going. */
+function addRare(add: (written: string, form: VerbForm) => void) {
+  for (const [infinitive, stem] of writtenStems) {
+    const past = infinitive.slice(0, -1)
+    const spoken = (written: string) => written.replace(/ان(?=د?$)/, 'ون')
+    for (const isNegative of [false, true]) {
+      const no = isNegative ? 'ن' : ''
+      const form = (tense: Tense, person: Person): VerbForm => ({ infinitive, tense, person, isNegative })
+      const addNew = (written: string, one: VerbForm) => {
+        if (!nounOf(written) && !adjectiveOf(written) && written !== 'برید') add(written, one)
+      }
+      for (const person of persons) {
+        for (const one of new Set([stem, spoken(stem)]))
+          for (const ending of [presentEndings[person]!, ...spokenEndings[person]!]) {
+            addNew(`${no}می${one}${ending}`, form('present', person))
+            addNew(`${no || 'ب'}${one}${ending}`, form('wish', person))
+          }
+        for (const one of new Set([past, spoken(past)])) {
+          for (const ending of spokenPastEndings[person]!) {
+            addNew(`${no}${one}${ending}`, form('past', person))
+            addNew(`${no}می${one}${ending}`, form('past', person))
+          }
+          addNew(`${no}${one}ه${plainPersian(perfectEndings[person]!)}`, form('perfect', person))
+          addNew(`${no}${one}ه بود${pastEndings[person]!}`, form('past', person))
+        }
+      }
+      addNew(`${no}${past}ه`, form('perfect', 2))
+      addNew(`${no}${spoken(past)}ه`, form('perfect', 2))
+      addNew(`${no || 'ب'}${stem}`, form('wish', 1))
+      addNew(`${no || 'ب'}${spoken(stem)}`, form('wish', 1))
+    }
   }
 }
 

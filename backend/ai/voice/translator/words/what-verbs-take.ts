@@ -51,6 +51,7 @@ quit, resign from, retire from > event business place smoking job work
 reach > place person business event goal agreement conclusion
 get on, get off > vehicle
 load, unload > !water vehicle container product cargo
+raise > body money
 reduce, increase, raise > money medicine food device container speed quantity number amount
 build > place furniture web business vehicle device
 be accepted to > place business course major program job
@@ -102,6 +103,10 @@ take time > event work thing
 /** Kinds of things that do little by themselves. */
 export const neverDoing = ['body', 'food', 'drink', 'clothes', 'furniture', 'document', 'medicine', 'money', 'season']
 
+/** What things do by themselves; everything else takes somebody. */
+export const doneByThings =
+  /^(be|become|get(?! \{)|turn|go|come|leave|arrive|reach|run|work|start|begin|stop|open|close|lock|break|crack|burst|burn|melt|freeze|boil|thaw|dry|shrink|tear|fall|drop|spill|drip|leak|overflow|ring|shine|blow|rain|snow|smell|taste|sound|look|seem|feel|cost|take(?! out| off)|last|continue|end|finish|expire|increase|decrease|double|change|improve|grow|rise|fit|match|suit|hurt|itch|bleed|heal|swell|blister|belong|depend|include|contain|need|have|make|say|show|use|charge|connect|load|install|download|update|heat|cool|warm|remind|upset|bother|help|cause|affect|reduce|allow|let|support|cover|keep|hold|fly|land|set off|depart|return|pass|appear|disappear|happen|exist|stay|remain|stick|slip|spread|spark|flash|shake|vibrate|bloom|bear fruit|rot|wilt|rust|float|sink|explode|crash|stall|overheat|short-circuit|matter|differ|vary|count|refund|swallow|empty|give|offer|produce|produces|serve|provide|operate|accept|cross|lead|join|recover|gather|decay|break|gather dust|ruin|damage|stain|scratch|hit|scare|surprise|annoy|tire|interest|please|cheer|calm|kill|save|protect|clean|wash|wake|teach|lose|peel|come|foam|fade|flood|move|turn|qualify|win|fail|function|shake|serve|suffice|run out|go on|take off|allow|require|apply|hang|lie|stand|sit|face|overlook|consist|react|respond|beep|crash|jam|play|record|print|scan|send|receive|translate|beat|travel|smoke|score|lean|tilt|collapse|slide|interfere|fall apart|block|suit|attract|bite|sting|trouble)\b/
+
 /** One makes mistakes, and brings none. */
 export const ofMistakes =
   /^(make|have|find|fix|correct|report|see|get|give|show|notice|solve|admit|repeat|explain|forgive|accept|understand|regret|know|tell)\b/
@@ -138,7 +143,7 @@ drinkable > drink water
 edible > food nature
 open, closed > place business device container document web surface body part event position account road
 full, empty > container place person furniture vehicle device battery surface tank stomach
-busy > person place business line phone day street
+busy > person place business line phone day street way route
 crowded > place vehicle business event
 charged > device
 swollen > body tonsils
@@ -153,11 +158,12 @@ narrow, wide > place clothes surface body
 tall > person building tree place furniture
 short, long > person clothes event place body way time document surface device text story line
 thick, thin > clothes surface food body person drink wall
-loose, tight > clothes part container schedule
+loose, tight > clothes part container schedule tooth screw handle
 greasy > food body surface clothes
 juicy, ripe > food
 dull > knife scissors color person pain
 blunt > knife scissors
+blocked > account card road street pipe money nose drain
 dim, bright > place color device light
 bald, overweight, slim > person
 blooming, wilted > flower nature plant flowers
