@@ -83,7 +83,11 @@ export function withoutCourtesy(sentence: string): string {
     .replace(greeting, '')
     // «ضمن تشکر به اطلاع می‌رساند که کالا …» is cut in two there.
     .replace(fillers, (filler, at: number, all: string) =>
-      /اطلاع|استحضار|باید/.test(filler) && /\S+ \S*[^\s،,] $/.test(all.slice(0, at)) ? '، ' : '',
+      /اطلاع|استحضار|باید/.test(filler) &&
+      /\S+ \S*[^\s،,] $/.test(all.slice(0, at)) &&
+      !/ (?:و|مت[أا]سفانه) $/.test(all.slice(0, at))
+        ? '، '
+        : '',
     )
     .replace(/ +،/g, '،')
   if (isThanks(rest) || !/[\p{L}\p{N}]/u.test(rest)) return ''

@@ -7,7 +7,7 @@ import { isGreeting, withoutCourtesy, withoutThanks } from './courtesy.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { reworded } from './reworded.ts'
-import { shorterWordings } from './shorter-wordings.ts'
+import { inFewerWords } from './shorter-wordings.ts'
 import { type Tone, wordings } from './tones.ts'
 import { inWrittenPersian } from './written-persian.ts'
 
@@ -71,7 +71,7 @@ export function shortened(text: string): string {
     .filter((line, index) => line || !text.split('\n')[index]!.trim())
     .join('\n')
     .trim()
-  const shorter = reworded(rest, shorterWordings)
+  const shorter = inFewerWords(rest)
   const own = new Set(plainWordsOf(text))
   const isSound = plainWordsOf(shorter).every((word) => own.has(word) || ours.test(word))
   return isSound && shorter && shorter.length < text.trim().length ? shorter : text

@@ -126,10 +126,12 @@ export const rewriter = (uploads: ToolUploads) =>
           const wanted = length === 'shorter' ? shortened(text) : text
           if (length === 'shorter' && wanted.length > text.length * 0.97) return failedRun(noShorter)
           const tone = tones[input.tone ?? 'formal']
-          const rewritten = length === 'shorter' && isInTone(wanted, tone) ? wanted : inTone(wanted, tone)
-          const spoken = tone === 'formal' ? spokenWordsIn(rewritten) : []
+          const staysAsItIs =
+            length === 'shorter' && (isInTone(wanted, tone) || (tone === 'spoken' && isInTone(text, tone)))
+          const rewritten = staysAsItIs ? wanted : inTone(wanted, tone)
+          const spoken = tone === 'formal' && !staysAsItIs ? spokenWordsIn(rewritten) : []
           if (spoken.length > 0) return failedRun(stillSpoken(spoken))
-          const [written] = tone === 'spoken' ? writtenWordsIn(rewritten) : []
+          const [written] = tone === 'spoken' && !staysAsItIs ? writtenWordsIn(rewritten) : []
           if (written) return failedRun(stillWritten(written))
           const title = input.title ? `${input.title}\n\n` : ''
           const greeting = audiences.get(String(audience)) ?? ''

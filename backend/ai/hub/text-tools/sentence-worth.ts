@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs'
+import { plainText } from '#backend/core/plain-text.ts'
+import { joined } from '../words/verbs.ts'
 import { asWord } from './reworded.ts'
 import { day, months } from './times-and-amounts.ts'
 
@@ -11,75 +14,85 @@ const command =
 type Sign = readonly [points: number, sign: RegExp]
 
 /**
- * What is asked, what has to be, and when: that counts anywhere in a text and in however few words. All points are fitted to
- * the 4400 sentences of 600 everyday texts in which somebody had marked what no summary may lack; a new sign wants them all
- * weighed anew.
+ * What is asked, what has to be, and when: that counts anywhere in a text and in however few words. These points and those in
+ * word-worth.txt are fitted together, to 9400 sentences of 1200 everyday texts in which somebody had marked what a summary may
+ * lack; a new sign wants them all weighed anew.
  */
 const binding: readonly Sign[] = [
-  [1.55, /[؟?]$| یا نه\.?$/],
+  [0.7, /[؟?]$| یا نه\.?$/],
   [
-    1.1,
+    0.4,
     word(
       'لطفاً?|خواهش|درخواست(?: من|م)?|مهلت\\S*|می‌خوا(?:هم|م|هیم|یم)|نیاز داری?م|پیشنهاد (?:من|می‌کن(?:م|یم)|می‌د(?:م|یم))|ممنون می‌ش\\S+|(?:یادت\\S*|فراموش) ن\\S+',
     ),
   ],
-  [0, new RegExp(`${asWord(command)}[.!]?$`, 'u')],
-  [0.65, word('ن?کن|[بن](?:رو|ده|گو|گیر|گ?ذار|خور|خر|زن|نویس|بین|فرست|مون|بر|بند|پرس|شور)|[بن]یا(?:ر|ور)?')],
-  [-0.4, /(?<!\p{L})از \p{L}+ (?:\p{L}+ )?خواست(?:ه|ند)?(?!\p{L})|(?<!\p{L})توصیه(?!\p{L})/u],
-  [0.4, /^هر (?:کی|کس|کسی|نفر|خانواده|خانوار|واحد|عضو)(?!\p{L})/u],
-  [0.15, word('باید|نباید|لازم(?:ه)?|الزامی|اجباریه?|ضروری')],
-  [0.5, word('نباید|مناسب نیست(?:ند)?|سن مناسب|حداقل سن|ممنوعه?|خودداری|اجازه|مجاز')],
-  [0.8, new RegExp(`(?<!\\p{L})تا (?:${day}|${month}|پایان|آخر|نیمه|هفته)(?!\\p{L})`, 'u')],
+  [-0.5, new RegExp(`${asWord(command)}[.!]?$`, 'u')],
   [
-    0.5,
+    0,
+    word(
+      'ن?کن|[بن](?:رو|ده|گو|گیر|گ?ذار|خور|خر|زن|نویس|بین|فرست|مون|بر|بند|پرس|شور|(?:کش|پز|مان|جوش|خور|گیر|چسب)د)|[بن]یا(?:ر|ور)?',
+    ),
+  ],
+  [-0.45, /(?<!\p{L})از \p{L}+ (?:\p{L}+ )?خواست(?:ه|ند)?(?!\p{L})|(?<!\p{L})توصیه(?!\p{L})/u],
+  [0.4, /^هر (?:کی|کس|کسی|نفر|خانواده|خانوار|واحد|عضو)(?!\p{L})/u],
+  [-0.3, word('باید|نباید|لازم(?:ه)?|الزامی|اجباریه?|ضروری')],
+  [0.15, word('نباید|مناسب نیست(?:ند)?|سن مناسب|حداقل سن|ممنوعه?|خودداری|اجازه|مجاز')],
+  [0.2, new RegExp(`(?<!\\p{L})تا (?:${day}|${month}|پایان|آخر|نیمه|هفته)(?!\\p{L})`, 'u')],
+  [
+    0.2,
     new RegExp(
       `(?<!\\p{L})(?:${day}|امشب|(?:جلسهٔ?|آزمون|نوبت) بعدی?|(?:اول|دهم|پانزدهم|بیستم) ${month})(?!\\p{L})`,
       'u',
     ),
   ],
-  [0, /[\d۰-۹]{5,}|[a-z]\.[a-z]|(?:شماره|کد) (?:\S+ ){0,2}[\d۰-۹]|(?<!\p{L})(?:محل|آدرس|نشانی)(?!\p{L})/iu],
+  [-0.6, /[\d۰-۹]{5,}|[a-z]\.[a-z]|(?:شماره|کد) (?:\S+ ){0,2}[\d۰-۹]|(?<!\p{L})(?:محل|آدرس|نشانی)(?!\p{L})/iu],
+  [0.25, /(?<!\p{L})(?:سمی|مسموم|کشنده|هشدار|حساسیت|آلرژی|خطر)/u],
 ]
 
 const others: readonly Sign[] = [
-  [0.25, word(command)],
+  [0.5, word(command)],
   [
-    0.2,
+    0.35,
     /(?<![\p{L}‌])(?:ن(?!می)\p{L}*[^دت\P{L}]ند|(?:کن|باش)(?:ند|ه|ن)|بش(?:ه|ن)|ب(?!لند|رند)\p{L}+[^دت\P{L}]ند|بیار(?:ه|ن)|بدن)[.!]?$/u,
   ],
-  [0.5, /(?:نیست(?:ند|ن|یم)?|ندار\p{L}+|نمی‌\p{L}+|ن(?:گرفت|داد|کرد|رسید|[یآ]?[او]?مد)ه(?:‌ا\p{L}+|م|ن)?)[.!]?$/u],
-  [0.95, word('ساعت (?:[\\d۰-۹]\\S*|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده)')],
-  [0.85, /توم[او]?ن|میلیون|میلیارد|رایگان|مجانی|دلار/],
-  [0.4, word('شهریه|کرایه|ودیعه|رهن|اجاره|ورودی|ویزیت|هزینه(?:‌ش)?|قیمت(?:ش)?|حقوق|مبلغ|بلیت')],
-  [0.5, /[\d۰-۹]/],
-  [0.4, /درصد|برابر|نصف/],
-  [0.45, word('فقط|تنها|حداکثر|حداقل|دست‌کم')],
+  [0.45, /(?:نیست(?:ند|ن|یم)?|ندار\p{L}+|نمی‌\p{L}+|ن(?:گرفت|داد|کرد|رسید|[یآ]?[او]?مد)ه(?:‌ا\p{L}+|م|ن)?)[.!]?$/u],
+  [0.2, word('ساعت (?:[\\d۰-۹]\\S*|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده)')],
+  [0.6, /[\d۰-۹]/],
   [0.55, word('(?:حذف|لغو|تعطیل|کنسل|قطع|بسته|خراب) (?:شد|است|می‌ش|کرد)\\S*|تعطیله|تعطیل‌اند|قطعه|خرابه|کنسله')],
-  [1, word('تصمیم گرفت\\S*|(?:تصویب|مقرر|تعیین|انتخاب|قرار) شد|برنده|(?:اول|قهرمان) شد|شکست داد')],
-  [0.9, word('الان|حالا|اکنون')],
-  [0.8, word('در پایان|در کل|سرانجام|بالاخره|آخرش|نتیجه گرفت\\S*')],
-  [0.8, /^(?:ولی|اما) /],
-  [0.5, word('باعث|دلیل|علت|عامل|به خاطر|\\S+ اصلی|(?:مهم|شایع)‌ترین')],
-  [
-    1.15,
-    word(
-      'سکته|سمی|حساسیت|دیابت|تب|ورم|عفونت|درد\\S*|سرطان|کشته|جان باخت\\S*|فوت|مصدوم\\S*|زخمی|خطرناکه?|سوخته|شکسته?|خراب',
-    ),
-  ],
-  [-0.85, word('وزیر|سخنگو\\S*|رئیس|فرماندار|استاندار|سرمربی|مدیرعامل|اتحادیه|نماینده|هواداران|مردم|شهردار|کارشناسان')],
-  [-0.4, word('گفت|گفتند|می‌گوی(?:د|ند)|معتقدند|دانست|می‌گه|می‌گفت')],
-  [-0.6, word('معمولاً?|بعضی\\S*|برخی|گاهی|بیشتر|بسیاری')],
-  [-0.6, /^\S+(?: \S+){0,4} (?:هم|نیز)(?!\p{L})/u],
-  [-0.45, /^(?:این|آن|او|همین|اون|به گفته) /],
-  [-0.4, word('پیوست|ضمیمه|عکس\\S*|فیلم|قرن|دهه|کمک می‌کن\\S+')],
-  [
-    -0.65,
-    word(
-      'قشنگ\\S*|خوشحال\\S*|مهرب[او]ن\\S*|خوشبختانه|خدا رو شکر|خندیدیم|سرحال|مؤدب|مودب\\S*|عالی\\S*|خوشمزه|زیبا\\S*|خوش‌برخورد\\S*|زحمت|ممنون\\S*(?! می‌ش)|تشکر|سپاس\\S*|دلم\\S*',
-    ),
-  ],
-  [-0.55, /(?:ستم|بودم|کردم|رفتم|گرفتم|دادم|خریدم|دیدم|شدم)(?!\p{L})/u],
-  [-0.35, /ه‌ا(?:م|ند|یم)[.!]?$/],
+  [0.8, word('تصمیم گرفت\\S*|(?:تصویب|مقرر|تعیین|انتخاب|قرار) شد|برنده|(?:اول|قهرمان) شد|شکست داد')],
+  [0.45, /^(?:ولی|اما|اگر|اگه|در صورت|در پایان|سرانجام) /],
+  [-0.25, /^(?:این|آن|او|همین|اون|به گفته) /],
+  [-0.55, /ه‌ا(?:م|ند|یم)[.!]?$/],
+  [-0.4, /(?:بود|داشت|می‌(?:رفت|کرد|شد|گفت|داد|گرفت|خورد|زد|آمد|اومد|توانست|خواست|پخت|ساخت))(?:ند|ن|م|یم)?[.!]?$/u],
+  [0.5, /به نظر(?:م| من)(?!\p{L})|فکر می‌کنم|نتیجه می‌گیر|یاد گرفت|فهمیدم|نصیحت|(?<!\p{L})کاش/u],
+  [0.45, /(?<!\p{L})نه \S+(?: \S+)?[.!]?$/u],
+  [0.75, /[:«]/],
 ]
+
+/** Endings go, so that the table needs each word once. */
+const ending = /(?:ها(?:ی(?:شان|تان|مان|ش|ی)?|ش)?|[شتم](?:ا|و)ن|ترین|ند|ی[مدن]|[مشیهدن])$/
+const withoutEnding = (word: string) => word.replace(ending, (found, at: number) => (at < 3 ? found : ''))
+
+const wordsIn = (sentence: string): string[] => [
+  ...new Set(
+    plainText(sentence)
+      .match(/[\p{L}\u200c]+/gu)
+      ?.map((word) => withoutEnding(joined(word))),
+  ),
+]
+
+/** What is told for its own sake («شاعر», «خوشحال») has less than no points, what somebody has to know («ضمانت») has more. */
+const pointsOfWords: ReadonlyMap<string, number> = new Map(
+  readFileSync(new URL('./word-worth.txt', import.meta.url), 'utf8')
+    .trim()
+    .split('\n')
+    .flatMap((line) => {
+      const [points, ...words] = line.split(' ')
+      return words.map((one) => [one, Number(points)] as const)
+    }),
+)
+
+const sumOf = (points: readonly number[]) => points.reduce((sum, its) => sum + its, 0)
 
 const isIn = (sentence: string) => (sign: Sign) => sign[1].test(sentence)
 
@@ -92,9 +105,10 @@ export const isBinding = (sentence: string) => binding.some(isIn(sentence))
 export function lossesOf(sentences: readonly string[]): number[] {
   const usual = sentences.join('').length / sentences.length
   return sentences.map((sentence, at) => {
-    const points = [...binding, ...others].filter(isIn(sentence)).reduce((sum, [its]) => sum + its, 0)
+    const signs = [...binding, ...others].filter(isIn(sentence)).map(([points]) => points)
+    const words = wordsIn(sentence).map((one) => pointsOfWords.get(one) ?? 0)
     const length = Math.min(2, sentence.length / usual)
-    const place = isBinding(sentence) ? 1.75 * Math.max(1, length) : 1.75 * length - 1.9 * (at / sentences.length)
-    return Math.log1p(Math.exp(points + place + (at === 0 ? 2.05 : 0) - 2.6))
+    const place = isBinding(sentence) ? 1.3 * Math.max(1, length) : 1.3 * length - 1.65 * (at / sentences.length)
+    return Math.log1p(Math.exp(sumOf([...signs, ...words]) + place + (at === 0 ? 2.2 : 0) - 1.2))
   })
 }

@@ -2,10 +2,9 @@ import { readWords } from '../words/read-words.ts'
 import { isGreeting, withoutCourtesy } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { joining, leansOn } from './refers-back.ts'
-import { reworded } from './reworded.ts'
 import { sentencesOf } from './rewrite-text.ts'
 import { isBinding, lossesOf } from './sentence-worth.ts'
-import { shorterWordings } from './shorter-wordings.ts'
+import { inFewerWords } from './shorter-wordings.ts'
 
 /** The sentences that a text would miss most, in its own order. */
 export function keySentences(text: string, count: number): string[] {
@@ -25,7 +24,7 @@ const isStory = (sentences: readonly string[]) =>
 const address =
   /^(?:احتراماً،? )?(?:[^،.:!؟]{0,40}(?<!\p{L})(?:گرامی|محترم|عزیز|عزیزم|گلم|جان|جون)(?: [^،.:!؟]{1,30})?، |به اطلاع [^،.!؟]{2,40} می‌?رسان(?:د|م|یم)(?: که)?،? )/u
 /** Why, what for, for example, and what stands in brackets. */
-const asides = /[،,]? (?:چون|زیرا|چرا که|مثلاً?|(?:که|تا) بت[او]+ن\S*) [^.!؟]*(?=[.!]?$)|\s*\([^()\d۰-۹]*\)/gu
+const asides = /(?<! و)[،,]? (?:چون|زیرا|چرا که|مثلاً?|(?:که|تا) بت[او]+ن\S*) [^.!؟]*(?=[.!]?$)|\s*\([^()\d۰-۹]*\)/gu
 
 /** How a summary says a sentence: to nobody, without reasons behind what it says, and in few words. */
 export const briefly = (sentence: string): string => {
@@ -33,13 +32,13 @@ export const briefly = (sentence: string): string => {
   const said = rest.replace(asides, (aside, at: number) =>
     readWords(rest.slice(0, at)).hasVerb() && !isBinding(aside) ? '' : aside,
   )
-  return reworded(said, shorterWordings)
+  return inFewerWords(said)
 }
 
 /** A summary is that much of its text at most. */
 const longest = 0.85
 /** What may be lost for each sentence of a text. */
-const bearable = 0.024
+const bearable = 0.065
 /** What goes even from a summary that is short enough: of a long text more. */
 const triflingIn = (sentences: readonly string[]) => (sentences.length > 12 ? 0.12 : 0.05)
 
