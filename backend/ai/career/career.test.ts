@@ -136,6 +136,16 @@ test('an English resume of a Persian profile speaks English, also after the prof
   ])
 })
 
+test('a story that is only half clear costs nothing, and its review marks what would be missed', async () => {
+  const { send, run } = await openCareer(null)
+  const text = 'پرستار اورژانس هستم بیمارستان فیروزگر از مهر ۹۶. قبلش دو سال طرح رفتم بیمارستان امام خمینی بهشهر.'
+  const { result, charged_credits } = await run({ action: 'parse', text })
+  const { candidate } = (await send('GET', `/ai/career/imports/${result.import.id}`)).data.import
+  expect(charged_credits).toBeNull()
+  expect(candidate.sections.experiences).toMatchObject([{ company: 'بیمارستان فیروزگر', status: 'confirmed' }])
+  expect(candidate.sections.about).toMatchObject([{ status: 'needs_review', uncertain: ['name'] }])
+})
+
 test('without an English name there is no English resume, and a story of which hardly anything is clear costs nothing', async () => {
   const { send, run, profile } = await openCareer(null)
   const untold = await run({ action: 'parse', text: 'سلام. من ۱۵ سال کار کردم، همه‌جوره. ممنون' })

@@ -67,15 +67,15 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       finish: () => {
         const facts = readCareer(source)
         const missed = document_id ? undefined : missedWork(facts)
-        if (isEmpty(facts) || missed !== undefined)
+        const isSure = hasSureEntries(facts)
+        if (isEmpty(facts) || (missed !== undefined && !isSure))
           return { output: nothingRead(source, missed), result: { action: 'parse' }, credits: 0 }
+        // The page marks the sentence that would be missed most.
+        for (const fact of facts.about) if (fact.name === missed) fact.uncertain = ['name']
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
-        // Nobody pays for guesses and sentences of their own that all wait to be sorted by hand.
-        return {
-          output: '',
-          result: { action: 'parse', import: { id } },
-          ...(!hasSureEntries(facts) && { credits: 0 }),
-        }
+        // Nobody pays for what they have to sort by hand: the rest of their story waits in the review.
+        const isWhole = isSure && missed === undefined
+        return { output: '', result: { action: 'parse', import: { id } }, ...(!isWhole && { credits: 0 }) }
       },
     }
   }

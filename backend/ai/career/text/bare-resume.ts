@@ -95,6 +95,16 @@ const isDate = (line: string): boolean => {
 
 /** "Pharmacist", "Namazi Hospital", "2012 to 2016": a title, a place and a date in lines of their own. */
 function inOneLine(lines: readonly string[]): readonly string[] | undefined {
+  // «۱۳۹۵ - ۱۳۹۸» above «شرکت رایان — پشتیبان شبکه»
+  const isAbove = (line: string, at: number) => {
+    const end = lines[at + 2]
+    return (
+      !isDate(line) ||
+      (/ [—–|-] /.test(lines[at + 1] ?? '') &&
+        (!end || isDate(end) || /^[^:]{2,20}:/.test(end) || Boolean(headingOf(end))))
+    )
+  }
+  if (lines.some(isDate) && lines.every(isAbove)) return lines
   // With titles behind the last date, those above the first belong to nothing, or nobody knows to what.
   const rest = lines.slice(lines.findLastIndex(isDate) + 1)
   const end = rest.findIndex((line) => headingOf(line))

@@ -7,6 +7,8 @@ import { few, inWriting } from './in-writing.ts'
 import { namesRole } from './position-names.ts'
 import { duration } from './read-job.ts'
 import { nameIn } from './read-name.ts'
+import { isHome } from './read-parts.ts'
+import { readStudies } from './read-studies.ts'
 import { titleIn } from './read-title.ts'
 import { workplaces } from './vocabulary.ts'
 
@@ -44,7 +46,19 @@ const nextTime = /^(?:[،,]| و)? (?:(?:پس|قبل|پیش|بعد) از (?:آن|
 /** «می‌خواهم بروم قطعه‌سازی چون …»: where to, and why. */
 const wishedPlace = /(?:^| )می‌?خوا\S* (?:\S+ )*(?:بروم|برویم|بیایم|برگردم)$/
 /** Verbs that are none by their looks. */
-const knowing = new Set(['مسلطم', 'آشنام', 'آشنایم', 'مشغولم', 'بیکارم', 'سالمه'])
+const knowing = new Set([
+  'مسلطم',
+  'آشنام',
+  'آشنایم',
+  'مشغولم',
+  'بیکارم',
+  'سالمه',
+  'خانه‌دارم',
+  'بازنشسته‌ام',
+  'مجردم',
+  'متاهلم',
+  'متأهلم',
+])
 
 /** Cuts a text where its sentences end, and where a verb has ended a clause and another one follows. */
 export function clausesOf(text: string): Clause[][] {
@@ -79,12 +93,13 @@ function cut(sentence: string): Clause[] {
 }
 
 const nextJob = new RegExp(
-  `^[،,]? (?:و )?(?:سپس|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)) (?:هم )?(?:رفتم )?(?:به )?(?:(?:حدود )?\\S+ (?:سال|ماه)(?: و نیم)? )?(?:در |${workplaces})`,
+  `^[،,]? (?:و )?(?:سپس|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)) (?:هم )?(?:(?:رفتم|آمدم) )?(?:به )?(?:(?:حدود )?\\S+ (?:سال|ماه)(?: و نیم)? )?(?:در |${workplaces})`,
   'u',
 )
+const comingTo = new RegExp(`^ (?:به |در )?(?:${workplaces})(?![\\p{L}‌])`, 'u')
 const isNextJob = (next: string): boolean => {
   const [, behind = ''] =
-    /^[،,]? (?:و )?(?:سپس|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)) (?:هم )?(?:رفتم (?:به |در )?)?(.+)/u.exec(
+    /^[،,]? (?:و )?(?:سپس|(?:بعد|پس|قبل|پیش) از (?:آن|این)|بعد(?! از)) (?:هم )?(?:(?:رفتم|آمدم) (?:به |در )?)?(.+)/u.exec(
       next,
     ) ?? []
   return (
@@ -128,16 +143,34 @@ function lengthOfClause(said: string, next: string): number | undefined {
     ((isVerb(bare) && !givenNames.has(bare) && bare !== 'کردی') || knowing.has(bare)) &&
     !goesOn.test(`${previous} ${bare}`)
   if (/(?:^| )رفتم$/.test(said) && /^ (?!و |بعد |سپس |اکنون )/.test(next)) return undefined
+  // «… کارآموزی بروم علی نیک‌نام»: whoever signs has said all.
+  if (isVerbs && / \S/.test(next.trim()) && isPerson(next.trim())) return said.length
+  // «بیمارستان کسری بودم بخش جراحی از ۹۷ تا ۱۴۰۰»
+  if (/ بودم$/.test(said) && /^ (?:بخش|قسمت|واحد|شعبه) /.test(next)) return undefined
+  // «… کار کردم الان رستوران زمین»
+  if (isVerbs && /^ (?:اکنون|حالا) (?!\S+ (?:سال|ماه))\S+ \S/.test(next)) return said.length
+  // «بعد آمدم بیمارستان …»
+  if (/(?:^| )آمدم$/.test(said) && comingTo.test(next)) return undefined
   if (wishedPlace.test(said) && /^ (?!و )/.test(next)) return undefined
   // «خانه‌داری هستم که …»
   if (/^ (?:هستم|بودم|است|بود|شدم|که|ب(?!ود|لد)\S+م)(?: |$)/.test(next)) return undefined
   // «سه جا کار کردم: …»
   if (!isVerbs || isUnclear(said, next) || /:$/.test(said)) return undefined
+  // «… بودم تو تجریش نوبت‌دهی … با من بود»
+  const [home = '', town = ''] = /^ در (\S+)(?= )/.exec(rest) ?? []
+  if (home && isHome(town) && (/ بودم$/.test(said) || rest.startsWith(`${home} و `)) && hasVerb(rest))
+    return said.length + length + home.length
   // «فروشنده بودم پاساژ پروانه، …»
   const [after = ''] = /^ [^،,]+(?=[،,])/.exec(rest) ?? []
   if (after && after.split(' ').length < 6 && !hasVerb(after)) return said.length + length + after.length
   const isNext = /^[،,]/.test(rest) || hasVerb(rest) || alsoLong.test(rest) || nameIn(rest.trim())?.rest === ''
-  return isNext && !(placing.test(rest) && mayGoOn(said)) ? said.length + length : undefined
+  const isOther = /^ از \S+(?:م|‌ام) یاد گرفتم/.test(rest) || !placing.test(rest) || !mayGoOn(said)
+  return isNext && isOther ? said.length + length : undefined
+}
+
+const isPerson = (text: string): boolean => {
+  const { name = '', rest = '' } = nameIn(text) ?? {}
+  return name.includes(' ') && (rest === '' || isHome(rest))
 }
 
 const placing = /^ (?:در|برای|به|با|از) /
@@ -146,6 +179,7 @@ const placing = /^ (?:در|برای|به|با|از) /
 const mayGoOn = (said: string): boolean =>
   !/(?:^| )(?:در|برای|به|با|از) |بلدم$/.test(said) &&
   !nameIn(said) &&
+  readStudies(said) === undefined &&
   (/ بودم$/.test(said) || titleIn(said)?.rest !== '')
 
 /** Of how long or since when something was, said behind its verb: «ویزیتور بودم سه سال». */
@@ -165,6 +199,12 @@ function isUnclear(said: string, rest: string): boolean {
 }
 
 const hasVerb = (text: string) => {
-  const words = readWords(text)
+  // «مجتمع نگین»
+  const words = readWords(
+    text
+      .split(' ')
+      .filter((word) => !givenNames.has(word.replace(/[،,]$/, '')))
+      .join(' '),
+  )
   return words.hasVerb() || words.has(...knowing)
 }

@@ -1,6 +1,9 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, textIn } from '../career-facts.ts'
+import { withWholeYears } from './dates.ts'
+import { readSpan } from './own-spans.ts'
 import { placeInEnglish } from './places-in-english.ts'
+import { namesRole } from './position-names.ts'
 import { duration, readJob } from './read-job.ts'
 import { cityIn, readFact, readRange, tidy } from './read-parts.ts'
 import { titleIn } from './read-title.ts'
@@ -14,7 +17,7 @@ const longIn = new RegExp(`(?:^|(?<= ))${duration}`, 'u')
 
 /** What a note doesn't begin with, or have: a reason, or another time. */
 const noNote =
-  /^(?:اهل|گرایش|ساکن|تا|که|چون|ولی|اما|و|یا|از|به|با|بعد|سپس|قبل|پیش|قبلا?ً?)(?= |$)|(?:^| )(?:آن|این|همان\S*|آنجا|اینجا|هم|بعد|سپس)(?= |$)/
+  /^(?:اهل|گرایش|اکنون|الان|حالا|تخصص\S*|ساکن|فارغ\S*|دانش‌?آموخته|معدل|تا|که|چون|ولی|اما|و|یا|از|به|با|بعد|سپس|قبل|پیش|قبلا?ً?)(?= |$)|(?:^| )(?:آن|این|همان\S*|آنجا|اینجا|هم|بعد|سپس)(?= |$)/
 const isNote = (note: string): boolean =>
   !noNote.test(note) &&
   !/ساله$/.test(note) &&
@@ -55,6 +58,8 @@ export function jobWithNotes(clause: string): Fact | undefined {
   if (being === 'هستم' && /بازنشسته|سابقه|تجربه/.test(clause)) return undefined
   const job = readJob(`${time} ${before} ${being ?? `کار ${working}`}`.trim()) ?? (being && titled(before, being, time))
   if (!job) return undefined
+  // «من تو مترو کار میکنم راهبر قطار خط ۴»
+  if (!job.role && notes.length === 1 && namesRole(notes[0]!)) job.role = notes.shift()!
   const [first = ''] = notes
   const place = first.replace(/^(?:در|توی?) /, '')
   const isIn = place !== first
@@ -68,7 +73,7 @@ export function jobWithNotes(clause: string): Fact | undefined {
   return job
 }
 
-const later = /^(?:(?:بعد از آن|بعد|سپس) )?(?:هم )?(رفتم (?:به |در )?(?:یک )?)?(.+?)( شدم)?$/
+const later = /^(?:(?:بعد از آن|بعد|سپس) )?(?:هم )?((?:رفتم|آمدم) (?:به |در )?(?:یک )?)?(.+?)( شدم)?$/
 
 /** «بعد رفتم دیجی‌کالا تحلیلگر», «بعد شدم مسئول انبار همونجا»: what somebody became next. */
 export function laterJob(said: string, last: Fact | undefined): Fact | undefined {
@@ -85,8 +90,16 @@ const longAtEdge = new RegExp(`^${duration} |.+ ${duration}$`, 'u')
 
 /** «شرکت پاکشوما ۴ سال، شرکت مادیران ۲ سال» */
 export function jobsInSpans(said: string): Fact[] | undefined {
-  const spans = said.split(/،| و (?=\S+ (?:سال|ماه) )/).map(tidy)
-  const jobs = spans.flatMap((text) => (longAtEdge.test(text) ? (readJob(text) ?? []) : []))
+  const whole = withWholeYears(said)
+  const dated = whole.split(/(?<=[\d۰-۹]{4}|اکنون|امروز|حالا|تاکنون)(?:،| و) /)
+  const isDated = dated.every(readRange)
+  const spans = (isDated ? dated : said.split(/،| و (?=\S+ (?:سال|ماه) )/)).map(tidy)
+  const jobs = spans.flatMap((text) => {
+    // «…، الانم سوپروایزر شرکت گلستان از پارسال»
+    if (/^(?:اکنون|حالا) /.test(text) && !readWords(text).hasVerb())
+      return readJob(`${text.replace(/ از پارسال$/, '')} هستم`) ?? []
+    return isDated || longAtEdge.test(text) ? (readJob(text) ?? readSpan(text) ?? []) : []
+  })
   const isAll = jobs.length === spans.length && jobs.length > 1 && jobs.every(({ status }) => status === 'confirmed')
   return isAll ? jobs : undefined
 }

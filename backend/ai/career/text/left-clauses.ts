@@ -45,11 +45,17 @@ const mayGo = ({ text, joint }: LeftClause, at: number, all: readonly LeftClause
     /(?:^| )(?:ول|رها|ترک|نصفه|نیمه‌?کاره|ناتمام|انصراف|تمام|کامل|آن|این|همان|آنجا|هنوز|دیگر)(?= |$)|ش(?: |$)/.test(text)
   )
     return false
+  // «دکتر مهاجرت کرد مطب بسته شد»
+  if (/(?:^| )(?:بسته|تعطیل|ورشکست|جمع|مهاجرت|فوت|تمام) (?:شد|کرد)$|خوابید$/.test(text)) return true
+  // «من از افغانستان هستم»
+  if (/^(?:من )?(?:از|اهل) \S+ هستم$/.test(text)) return true
   if (/ولی|اما/.test(joint)) return / ن?می‌?\S+م$/.test(all[at - 1]?.text ?? '') && / نمی‌\S+م$/.test(text)
+  // «ده سال سابقه دارم و هیچ حادثه‌ای نداشتم»
+  if (joint === 'و' && /^هیچ \S+ (?:ندارم|نداشتم|نداشته‌ام)$/.test(text)) return true
   const next = all[at + 1]
   // «سابقه رسمی ندارم ولی دو پروژه انجام دادم»
   const isBefore = next !== undefined && next.sentence === all[at]!.sentence && /ولی|اما/.test(next.joint)
-  return isBefore ? / (?:ندارم|نبودم|نکردم|نکرده‌ام)$/.test(text) : isPrivate(readWords(text))
+  return isBefore ? / (?:ندارم|نداشتم|نبودم|نکردم|نکرده‌ام)$/.test(text) : isPrivate(readWords(text))
 }
 
 /** What no rule has read stays sentences: of the job before, or of their user. Those about work are ticked. */
@@ -64,7 +70,11 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[]): 
     !(isSigned && /^\S+(?: \S+){0,2}$/.test(text) && !readWords(text).hasVerb()) && isOfWork(text, namesWork)
   // «روان‌شناسی خواندم ولی ولش کردم»: half of it would say something else. What is only nobody's business may go.
   const unsure = new Set(
-    left.filter((clause, at) => !isWork(clause) && !mayGo(clause, at, left)).map(({ sentence }) => sentence),
+    left
+      .filter(
+        (clause, at) => !isWork({ ...clause, text: clause.text.replace(thereupon, '') }) && !mayGo(clause, at, left),
+      )
+      .map(({ sentence }) => sentence),
   )
   const sure = new Set<number | undefined>()
   // «تابستان در فست‌فود کار کردم، پشت صندوق بودم»: as a whole it is clear what is told.
@@ -97,7 +107,9 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[]): 
     const isSure =
       sure.has(sentence) || (isWork({ ...clause, text }) && !(sentence !== undefined && unsure.has(sentence)))
     last = undefined
-    if (job?.status === 'confirmed' && isSure && !needsBefore.test(text) && belongsTo(job, text)) {
+    // «قبلش کار ساختمانی می‌کردم» tells of another one.
+    const isOfJob = text === clause.text && !needsBefore.test(text)
+    if (job?.status === 'confirmed' && isSure && isOfJob && belongsTo(job, text)) {
       job.description_source = [job.description_source, text].filter(Boolean).join('\n')
       continue
     }

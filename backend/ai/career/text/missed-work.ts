@@ -1,17 +1,20 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, type ReadCareer, textIn } from '../career-facts.ts'
+import { isDuration } from './clause-kinds.ts'
 import { withWholeYears } from './dates.ts'
 import { ofWork } from './left-clauses.ts'
 import { isDenied, namesTrade } from './own-sentences.ts'
+import { long } from './own-spans.ts'
 import { isQuality } from './qualities.ts'
-import { readRange, roleIn } from './read-parts.ts'
+import { isHome, readContact, readRange, roleIn } from './read-parts.ts'
+import { withoutAside } from './verb-last.ts'
 import { isPrivate } from './work-words.ts'
 
 const isSure = ({ status }: Fact): boolean => status === 'confirmed'
 
 const wordsOf = (fact: Fact): string =>
   textIn(fact, 'name') ||
-  textIn(fact, 'title') ||
+  [textIn(fact, 'title'), ...(Array.isArray(fact.items) ? fact.items : [])].filter(Boolean).join(': ') ||
   ['role', 'company', 'degree', 'field', 'institution']
     .map((field) => textIn(fact, field))
     .filter(Boolean)
@@ -22,14 +25,37 @@ const wordsOf = (fact: Fact): string =>
 const toldAsPresent =
   /(?:^| )(?:اکنون|تاکنون|حالا) | (?:هستم|کار می‌کنم)(?: |$)| است که .* می‌\S+م$| داریم$|‌ام در |^(?:بعد|سپس)(?: از آن)? .*(?:رفتم|شدم)|^(?:Now|Currently) /
 /** «اکنون اسنپ کار می‌کنم», «…، مدیر داخلی، از ۱۳۹۹ تا امروز» */
-const isNow = /^(?:اکنون|حالا) .*(?: کار می‌کنم| هستم|[^\s‌]یم)$| تا (?:امروز|الان|اکنون|کنون|حالا)$/
-const isPresent = (fact: Fact): boolean =>
-  fact.is_current === true ||
-  isNow.test(wordsOf(fact)) ||
-  // «مدیر … از ۱۴۰۰»
-  (readRange(withWholeYears(wordsOf(fact)))?.is_current === true &&
-    !/ (?:داد|بود|کرد|شد|گرفت|رفت)م$/.test(wordsOf(fact))) ||
-  (toldAsPresent.test(wordsOf(fact)) && namesTrade(wordsOf(fact)))
+const isNow = /^(?:اکنون|حالا): |^(?:اکنون|حالا) .*(?: کار می‌کنم| هستم|[^\s‌]یم)$| تا (?:امروز|الان|اکنون|کنون|حالا)$/
+/** «۴ سال است که در اسنپ کار می‌کنم» */
+const isEmployed = (text: string): boolean => {
+  const [, place] = / در (\S+) کار می‌کنم$/.exec(text) ?? []
+  return place !== undefined && !isHome(place)
+}
+
+/** «رادیو ورزش سه سال», «بعد یک سال هتل …»: a whole job. */
+const isSpan = new RegExp(
+  `^(?:(?:بعد|قبل|سپس)\\S*(?: از آن)? )?(?:هم )?${long} (?!است |سابقه|تجربه|پیش|قبل|بعد)\\S+ \\S|\\S+ \\S+ ${long}$`,
+  'u',
+)
+
+/** When and how long somebody worked: without it a page tells less than a life. */
+const isTimed = (text: string): boolean =>
+  readRange(withWholeYears(text)) !== undefined ||
+  (isSpan.test(text) && !isDuration.test(text) && !readWords(text).hasVerb()) ||
+  (isLong.test(text) && namesTrade(text))
+
+const isLong = new RegExp(`(?:^| )${long}(?: |$)`, 'u')
+
+const isPresent = (fact: Fact): boolean => {
+  const text = withoutAside(wordsOf(fact))
+  return (
+    fact.is_current === true ||
+    isNow.test(text) ||
+    // «مدیر … از ۱۴۰۰»
+    (readRange(withWholeYears(text))?.is_current === true && !/ (?:داد|بود|کرد|شد|گرفت|رفت)م$/.test(text)) ||
+    (toldAsPresent.test(text) && (namesTrade(text) || isEmployed(text)))
+  )
+}
 
 /** «مایلم به عنوان مدیر حراست کار کنم» */
 const isWish = /looking for|(?:^| )(?:می‌توانم|کنم|شوم|بشوم|باشم|بدهم|بروم|می‌خواهیم|ببندم|ببندیم)(?: |$)/
@@ -41,9 +67,10 @@ const mayMatter = (fact: Fact): boolean => {
   return (
     text.split(' ').length > 2 &&
     !isWish.test(text) &&
-    !/ (?:سال|ماه) است$/.test(text) &&
+    !/ (?:سال|ماه) است$|استعفا|^(?:دفتر|مطب|مغازه|کارگاه)\S* (?:در )?(?:خیابان|میدان|بلوار|کوچه) /.test(text) &&
     !isPrivate(words) &&
-    !isDenied(words)
+    !isDenied(words) &&
+    !readContact(text).contact.phone
   )
 }
 
@@ -69,10 +96,14 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
   const waiting = [...experiences, ...education, ...custom_sections, ...about].filter(
     (fact) => !isSure(fact) && (mayMatter(fact) || fact.is_current === true),
   )
-  // A page that says less than half as much as what waits is none to print.
+  // A page that says less than what waits is none to print.
   const most = waiting.toSorted((a, b) => lengthOf(b) - lengthOf(a))[0]
   const told = shown.filter((fact) => wordsOf(fact) !== `${title} هستم`)
-  if (sum(waiting) >= 2 * (sum(told) + title.split(' ').length)) return textOf(waiting.find(tellsWork) ?? most)
+  const isThin = sum(waiting) >= sum(told) + title.split(' ').length
+  const hasJob = experiences.some((job) => isSure(job) && job.company && (job.role || title))
+  if (isThin && !hasJob) return textOf(waiting.find(tellsWork) ?? most)
+  const span = about.find((fact) => !isSure(fact) && mayMatter(fact) && isTimed(wordsOf(fact)))
+  if (span) return textOf(span)
   // Nor is one that doesn't say what somebody is, where that was told.
   const isNamed =
     title !== '' ||
@@ -95,7 +126,7 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
   if (work) return wordsOf(work)
   // Whoever has not worked yet shows what they have learned.
   const study = waiting.find((fact) => education.includes(fact) || /دانشجو|دانشگاه|دیپلم|لیسانس/.test(wordsOf(fact)))
-  if (shown.length > 2) return textOf(study)
+  if (shown.length > 2 || (title && told.some((fact) => lengthOf(fact) > 4))) return textOf(study)
   return textOf(waiting[0]) ?? (title || shown.length > 1 ? undefined : '')
 }
 

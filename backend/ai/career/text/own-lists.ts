@@ -2,6 +2,7 @@ import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary
 import { everydayRank } from '#backend/ai/hub/words/everyday-words.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isBusiness } from './crafts.ts'
 import { isDenied } from './own-sentences.ts'
 import { areTraits } from './qualities.ts'
 import { cityIn, roleIn } from './read-parts.ts'
@@ -21,6 +22,7 @@ const isThing = (word: string): boolean =>
 const isKnown = (word: string): boolean =>
   /^(?:و|با|در|برای|[A-Za-z][\w+#.-]*)$/.test(word) ||
   isThing(word) ||
+  isBusiness(word) ||
   word.split('‌').every((part) => isThing(part) || /^(?:ها|های|ای|گیری|خوانی|نویسی|بندی|سازی|کاری)$/.test(part))
 
 /**
@@ -39,7 +41,7 @@ export function isListOfWork(said: string): boolean {
     !isDenied(words) &&
     !isPrivate(words) &&
     !place.test(text) &&
-    !notOfWork.test(text) &&
+    !notOfWork.test(text.replace('حقوق و دستمزد', '')) &&
     [roleIn, cityIn].every((find) => find(text) === undefined) &&
     findDegrees(text).length + findLanguages(text).length === 0 &&
     !items.some(mayHideVerb) &&

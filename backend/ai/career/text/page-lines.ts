@@ -1,8 +1,9 @@
 import { latinDigits } from '#backend/core/digits.ts'
 import { labelOf } from './labelled-entries.ts'
+import { withoutMark } from './list-marks.ts'
 import { namesRole } from './position-names.ts'
 import { isFullName, nameIn } from './read-name.ts'
-import { tidy } from './read-parts.ts'
+import { readContact, tidy } from './read-parts.ts'
 import { headingOf } from './resume-headings.ts'
 import { withHeadingsMarked } from './set-apart.ts'
 
@@ -37,7 +38,7 @@ const nextLabel =
 
 /** «اینجانب حسن یوسفی فرزند احمد متولد ۱۳۵۵ دارای مدرک لیسانس عمران از …» */
 const introduction =
-  /^\s*(?:اینجانب|بنده) (\S+ \S+?(?: \S+)??)[،,]?(?: فرزند \S+[،,]?)?(?: متولد(?: سال)? ([\d۰-۹/]+)[،,]?)?(?: \S+){0,2}? (?:دارای|دارنده|فارغ[ ‌]التحصیل|دانش[ ‌]آموخته)(?:ٔ|‌ی)?(?: مدرک(?: تحصیلی)?)? ((?:فوق|لیسانس|کارشناسی|کاردانی|دیپلم|دکتر|ارشد)[^\n]*?)\.?$/gmu
+  /^\s*(?:اینجانب|بنده) (\S+ \S+?(?: \S+)??)[،,]?(?: فرزند \S+[،,]?)?(?: متولد(?: سال)? ([\d۰-۹/]+)[،,]?)?(?: \S+){0,2}? (?:دارای|دارنده|فارغ[ ‌]التحصیل|دانش[ ‌]آموخته)(?:ٔ|‌ی)?(?: مدرک(?: تحصیلی)?)? ((?:فوق|لیسانس|کارشناسی|کاردانی|دیپلم|دکتر|ارشد)(?:(?!\. )[^\n])*?)(?: هستم| می ?‌?باشم)?\.?$/gmu
 
 /** «سوابق شغلی اینجانب لیلا پورحسن» */
 const owner =
@@ -114,13 +115,23 @@ export function pageLines(text: string): string[] {
     // «کار: آرایشگر» in a short form
     .replace(/^\s*(?:کار|شغل|حرفه)\s*:\s*(?=\S+(?: \S+){0,3}$)/gm, 'عنوان شغلی: ')
     .replace(/^\s*شهر\s*:\s*/gm, 'ساکن ')
+    .replace(/^\s*نام خانوادگی و نام\s*: *(\S+) (\S+)\s*$/gm, 'نام: $2 $1')
+    .replace(/^\s*آشنایی با زبان(?:‌?ها)?(?:ی? خارجی)?\s*:/gm, 'زبان:')
+    // «سوابق: ۱) … ۲) …»
+    .replace(/^(\s*(?:سوابق|سابقه)[^:\n]*): *(?=[1۱]\) )/gm, '$1\n')
+    .replace(/(?<=\S) (?=[2-9۲-۹]\) \p{L})/gu, '\n')
+    // «سابقه کار: ۱۵ سال» above the jobs
+    .replace(
+      /^\s*سابقه(?: کار)?\s*:\s*([\d۰-۹]+ سال)\s*\n(?=[^\n]*[\d۰-۹]{2} ?(?:تا|-|–) ?)/gm,
+      '$1 سابقه کار\nسوابق کاری\n',
+    )
     .replace(/^\s*سابقه(?: کار)?\s*:\s*([\d۰-۹]+ سال)\s*$/gm, '$1 سابقه کار')
     // «لیسانس: مدیریت بازرگانی»
     .replace(/^\s*((?:فوق )?(?:لیسانس|دیپلم)|کارشناسی(?: ارشد)?)\s*:\s*/gm, 'تحصیلات: $1 ')
     .replace(/^(\s*(?:تحصیلات: )?(?:(?:فوق )?(?:لیسانس|دیپلم)|کارشناسی) [^\n(]+) \((دانشگاه [^)\n]+)\)\s*$/gm, '$1، $2')
     // «دبستان نور (۹۷-۱۴۰۲) پایه اول»
     .replace(datesWithin, (_, place: string, dates: string, rest: string) =>
-      namesRole(rest) ? `${rest} - ${place} ${dates}` : `${place} ${dates}\n• ${rest}`,
+      namesRole(rest) ? `${rest} - ${withoutMark(place)} ${dates}` : `${place} ${dates}\n• ${rest}`,
     )
     // «۹۰-۹۴: شرکت برق، سیمبان»
     .replace(
@@ -138,6 +149,13 @@ export function pageLines(text: string): string[] {
       [`نام: ${name}`, born && `تاریخ تولد: ${born}`, `تحصیلات: ${studies}`].filter(Boolean).join('\n'),
     )
     .replace(/^\s*(?:نام|اسم) (?!شرکت|محل|پدر|خانوادگی|کارفرما|دانشگاه|مؤسسه|و |من )(?=\S+ \S+(?: \S+)?$)/gm, 'نام: ')
+    .replace(/^نام\tنام خانوادگی\t([^\n]*)\n(\S+)\t([^\t\n]+)\t/m, 'نام: $2 $3\n')
+    .replace(/^\s*پروفایل\s*:\s*(?=\S+ \S+$)/gm, 'نام: ')
+    // «سابقه کار: ۱۲ سال بهورز …»
+    .replace(
+      /^\s*(?:سابقهٔ?|سوابق)(?: کاری?)?\s*:\s*(?=[\d۰-۹]+ سال (?!سابقه|تجربه|در |کار)\S+ [^،\n]+$)/gm,
+      'سوابق کاری\n',
+    )
     .replace(/^\s*Name (?=[A-Z][a-z]+ [A-Z])/gm, 'Name: ')
     .replace(
       owner,
@@ -150,6 +168,7 @@ export function pageLines(text: string): string[] {
       /^\s*(?:اینجانب|بنده) (\S+ \S+) (?:دارای|با) ([\d۰-۹]+ سال سابقه[^\n]*?)(?: (?:می ?‌?باشم|هستم))?\.?\s*$/gm,
       'نام: $1\n$2',
     )
+    .replace(/^\s*(?:میزان|سطح|آخرین) (?=(?:تحصیلات|مدرک تحصیلی)\s*:)/gm, '')
     .replace(unparted, '$1: ')
     // Marks of lists in fonts of their own.
     .replace(/[\uf000-\uf0ff]|^\s*o (?=[A-Z])/gm, '• ')
@@ -172,6 +191,11 @@ export function pageLines(text: string): string[] {
     )
     // «رزومه تحصیلی و کاری» is what the page is, and no heading of it.
     .filter((line) => !/^رزومه(?:ٔ|‌ی)?(?: (?:تحصیلی|کاری|شغلی|ورزشی|هنری|علمی|و|من))+$/.test(line))
+    // Where it was copied from
+    .filter(
+      (line) =>
+        !/^(?:جاب ?‌?ویژن|جابینجا|ایران ?‌?تلنت|ای ?‌?استخدام|کاربوم|jobinja|jobvision|irantalent|linkedin)$/i.test(line),
+    )
     .filter((line) => line !== '' && !/^\s*(?:page \d+(?: of \d+)?|صفحه [\d۰-۹]+(?: از [\d۰-۹]+)?)$/i.test(line))
   return nameFirst(
     fromTables(fromColumns(lines)).flatMap((line, at, all) => {
@@ -223,7 +247,7 @@ function headingFor(labels: readonly unknown[]): string[] {
 }
 
 const isPersonal =
-  /^(?:نام و نام خانوادگی|نام خانوادگی|نام|تلفن(?: همراه)?|شماره تماس|ایمیل|محل سکونت|آدرس|تاریخ تولد|وضعیت (?:تأهل|تاهل|نظام وظیفه))\s*:?$/
+  /^(?:نام و نام خانوادگی|نام خانوادگی|نام|تلفن(?: همراه)?|شماره تماس|ایمیل|محل سکونت|آدرس|(?:تاریخ|سال|محل) تولد|وضعیت (?:تأهل|تاهل|نظام وظیفه))\s*:?$/
 
 /** Where a column with other things was copied first: the name is the line that the addresses say as well. */
 function nameFirst(lines: readonly string[]): string[] {
@@ -233,12 +257,23 @@ function nameFirst(lines: readonly string[]): string[] {
       .match(/\S*@|linkedin\.com\/in\/\S+/gi)
       ?.join(' ')
       .toLowerCase() ?? ''
-  const isName = (line: string) =>
+  const isEnglishName = (line: string) =>
     /^[A-Z][A-Za-z]+(?: [A-Z][A-Za-z]+){1,2}$/.test(line) &&
     line
       .toLowerCase()
       .split(' ')
       .some((word) => word.length > 2 && addresses.includes(word))
+  const isPersian = (line: string) => line.includes(' ') && nameIn(line)?.name === line
+  const first = lines.findIndex(headingOf)
+  // «معرف: …»: somebody else's name
+  const isOwn = !lines.some(
+    (line, at) => /^(?:نام|اسم|معرف)/.test(line) || (at < Math.max(first, 2) && isPersian(line)),
+  )
+  const isName = (line: string, at: number) => {
+    const next = lines[at + 1]
+    const isHead = !next || namesRole(next) || Object.keys(readContact(next).contact).length > 0
+    return isEnglishName(line) || (isOwn && isHead && isPersian(line))
+  }
   const at = lines.findIndex(isName)
   if (at < 0 || !lines.slice(0, at).some(headingOf)) return [...lines]
   const length = lines.slice(at).findIndex(headingOf)

@@ -16,7 +16,10 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
       !/^(?:انجمن|کانون|شورا|بسیج|تشکل)/.test(String(company ?? '')),
   )
   const latest = titled.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))
-  const present = titled.find(({ is_current }) => is_current) ?? latest[0]
+  // «من تو مترو کار میکنم … قبلش تعمیرکار واگن بودم»
+  const kindOf = (job: Fact | undefined) => textIn(job ?? ({} as Fact), 'company').split(' ')[0]
+  const isElsewhere = jobs.some((job) => job.is_current && !titled.includes(job) && kindOf(job) !== kindOf(latest[0]))
+  const present = titled.find(({ is_current }) => is_current) ?? (isElsewhere ? undefined : latest[0])
   // «چوپان بودم. بعد شدم کارگر دامداری»: nobody is still what they were first.
   const isOutdated = sentences.some((text) => isLater.test(text) && namesTrade(text))
   const hasLeft = sentences.some((text) => / بازنشسته شدم|^(?:اکنون|حالا) .* می‌(?!خوا|توان)\S+م(?: |$)/.test(text))
@@ -26,11 +29,15 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
     (titled.length > 1 && titled.some(({ end, is_current }) => !end && !is_current)) ||
     // «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش …»
     sentences.some((text) => /^از [\d۰-۹]+ تا /.test(text) && namesTrade(text)) ||
-    sentences.some((text) => isNow.test(text) && (namesTrade(text) || text.endsWith(' کار می‌کنم')))
+    sentences.some(
+      (text) =>
+        isNow.test(text) &&
+        (namesTrade(text) || / (?:کار|تولید|طراحی|ادیت|تدریس|ترجمه|محتوا\S* \S+) می‌کنم$/.test(text)),
+    )
   const role = String(present?.role ?? '')
   // «مدیر آشپزخانه بیمارستان»
   const title = /^(?:مدیر|مسئول|رئیس|سرپرست|معاون)$/.test(role) ? `${role} ${present?.company ?? ''}`.trim() : role
   const ofJob = isPast && !present?.is_current ? '' : title
   // «نگهبان یک مجتمع مسکونی»
-  return (own || ofJob).replace(/(?<!پایه) یک .*$| هم$/, '')
+  return (own || ofJob).replace(/(?<!پایه|درجه|شماره|رده) یک .*$| هم$| (?:زن|مرد|خانم|آقا)$/, '')
 }

@@ -1,4 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { type Fact, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
 import {
   aside,
@@ -15,39 +16,26 @@ import {
   spanIn,
   stillThere,
   studiedAt,
+  yearsWorked,
 } from './clause-kinds.ts'
 import type { Clause } from './clauses.ts'
+import { isBusiness } from './crafts.ts'
 import { withWholeYears } from './dates.ts'
+import { isPlaceOf, isSameJob, placeOfTitle } from './job-places.ts'
 import { jobsInSpans, jobWithNotes, laterJob } from './job-with-notes.ts'
 import { isTied, type LeftClause } from './left-clauses.ts'
 import { isDenied } from './own-sentences.ts'
-import { isName } from './position-names.ts'
+import { readSpan, readSpans } from './own-spans.ts'
+import { inPlainOrder } from './plain-order.ts'
+import { namesRole } from './position-names.ts'
 import { readJob } from './read-job.ts'
 import { isFullName, nameIn, signatureIn } from './read-name.ts'
-import { cityIn, readFact, readRange, tidy, without } from './read-parts.ts'
+import { cityIn, isHome, readFact, readRange, tidy, without } from './read-parts.ts'
 import { readSkills } from './read-skills.ts'
 import { readStudies } from './read-studies.ts'
 import { titleIn } from './read-title.ts'
-import { isWorkplace } from './roles-and-places.ts'
 import { greeting } from './story-text.ts'
 import { withVerbLast } from './verb-last.ts'
-
-/** «مدیر فروش بودم، شرکت رجا، ۹۴ تا ۱۴۰۰»: one job, told in pieces. */
-const isPlaceOf = (last: Fact, job: Fact, said: string) =>
-  !last.company &&
-  !last.start &&
-  !job.role &&
-  !readWords(said).hasVerb() &&
-  !/^(?:قبل|پیش|بعد|پس|سپس|الان|اکنون|حالا|هم) /.test(said)
-
-/** «سه سال در کافه کار کردم، باریستا بودم. کافه لمیز شعبه ونک.» */
-const isSameJob = (last: Fact, job: Fact, isSameSentence: boolean) =>
-  Boolean(last.company) &&
-  !last.role &&
-  !job.start &&
-  (job.company
-    ? !job.role && !job.description_source && String(job.company).startsWith(`${last.company} `)
-    : last.is_current === job.is_current && (isSameSentence || job.is_current === true) && !last.start)
 
 /** Takes up a story sentence by sentence. */
 export class ProseReader {
@@ -63,6 +51,7 @@ export class ProseReader {
   #sentence = 0
   /** In which the last job was told. */
   #jobSentence = 0
+  #age = 0
   /** A sentence of its own. */
   #isAlone = false
 
@@ -74,7 +63,7 @@ export class ProseReader {
       this.#isAlone = clauses.length === 1
       this.#isEnd = isLast && at === clauses.length - 1
       const known = this.#facts
-      const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله)/, '')))
+      const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله|\S+$)/, '')))
       if (rest) this.#keep(rest, wasRead ? '' : joint)
       // «حقوق خواندم ولی تمامش نکردم»
       if (rest && (isGivenUp.test(rest) || (/ولی|اما|but/.test(joint) && isOfBefore.test(rest))))
@@ -89,14 +78,26 @@ export class ProseReader {
   }
 
   #keep(text: string, joint?: string): void {
-    const said = experienceIn(text)
+    // «تخصصم موتور و گیربکس»
+    const isNamed = /^تخصص(?:م|‌ام) /.test(text) && !readWords(text).hasVerb()
+    // Of nobody's trade it would say nothing.
+    const told = this.career.professional_title ? text.replace(yearsWorked, '$1 سابقه کار') : text
+    const said = experienceIn(isNamed ? `${text} است` : told)
       .replace(/^(?:من )?یک (?!سال |ماه )(?=.+ هستم$)/, '')
       .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی|اما|آنجا|آن‌جا) )+/, '')
       .replaceAll('تا اکنون', 'تاکنون')
+    // «عضو کانون وکلا، دعاوی ملکی»
+    const [, member, more] = /^(عضو [^،]+)، (.+)$/.exec(said) ?? []
+    if (member && more) {
+      this.#keep(member, joint)
+      this.#keep(more)
+      return
+    }
     // «ممنون می‌شوم یک چیز خوب بنویسید»
     if (isOrder(tidy(text))) return
     const last = this.left.at(-1)
-    if (last && joint && isTied(said)) last.text += `${/^[،,]/.test(joint) ? '،' : ''} ${said}`
+    if (last && joint && isTied(said))
+      last.text += `${/^[،,]/.test(joint) ? '،' : joint === 'و' && said.startsWith('تا ') ? ' و' : ''} ${said}`
     else if (said)
       this.left.push({
         text: withVerbLast(said),
@@ -112,6 +113,11 @@ export class ProseReader {
     // «منشی یه دفترم … ۴ ساله اینجام»
     const [, long] = /^(\S+ (?:سال|ماه)) است که (?:اینجا|همین ?‌?جا) \S/.exec(said) ?? []
     const { professional_title: title, sections } = this.career
+    const [now, ...others] = sections.experiences.filter((job) => job.is_current)
+    if (long && now && others.length === 0 && !now.start && !textIn(now, 'description_source').includes('سابقه')) {
+      now.description_source = [`${long} سابقه`, now.description_source].filter(Boolean).join('\n')
+      return true
+    }
     if (long && title && sections.experiences.length === 0) return this.#readClause(`${long} ${title} هستم`) === ''
     const { index } = stillThere.exec(said) ?? {}
     if (index === undefined) return false
@@ -137,7 +143,15 @@ export class ProseReader {
     // «اپراتورم، تو کارخونه زر ۶ سال، …»
     const [, span = '', rest = ''] = spanIn.exec(said.replace(/^(\S+ سال) است که (در [^،]+)/, '$2 $1')) ?? []
     const told = `${title} هستم ${span}`
-    const job = title && span && !readWords(span).hasVerb() ? (readJob(told) ?? jobWithNotes(told)) : undefined
+    const several = title && sections.experiences.length === 0 ? readSpans(said) : undefined
+    if (several) {
+      sections.experiences.push(...several)
+      return ''
+    }
+    // «۴ سال ویزیتور پخش هجرت» has a title of its own.
+    const isOther = namesRole(span.replace(/^\S+ (?:سال|ماه) /, ''))
+    const job =
+      title && span && !isOther && !readWords(span).hasVerb() ? (readJob(told) ?? jobWithNotes(told)) : undefined
     if (job && sections.experiences.length === 0) {
       // «جوشکارم. ۲۲ سال ماشین‌سازی اراک»: nobody says that it goes on.
       if (!said.includes(' است که ')) job.is_current = false
@@ -145,7 +159,7 @@ export class ProseReader {
       this.#job = job
       return rest
     }
-    const jobs = jobsInSpans(said)
+    const jobs = jobsInSpans(said) ?? readSpans(said)
     if (!jobs) return undefined
     sections.experiences.push(...jobs)
     return ''
@@ -154,12 +168,29 @@ export class ProseReader {
   /** Gives back what isn't understood. */
   #readClause(said: string): string {
     if (said === '' || isDenied(readWords(said))) return said
-    // «مدرکم لیسانس حسابداری است»
-    const [, degree] = /^(?:مدرک|تحصیلات|رشته)(?:م|‌ام) (.+?)(?: است|(?<=آباد|ان|ی)ه)$/.exec(said) ?? []
-    if (degree) return this.#readClause(degree) && said
-    // «راننده هستم الان»
-    const [, being] = /^(.+ هستم) (?:اکنون|حالا)$/.exec(said) ?? []
-    if (being) return this.#readClause(`اکنون ${being}`)
+    const plain = inPlainOrder(said)
+    if (plain) return this.#readClause(plain) && said
+    // «۱۱ ساله کار می‌کنم», «الان ۱۴ ساله کارم همینه»
+    const [, soLong] =
+      /^(?:اکنون )?(\S+ (?:سال|ماه)) است که (?:(?:در )?(?:این|همین) کار(?: هستم| را می‌کنم| می‌کنم)?|کار می‌کنم|کارم (?:همین|این) است)$/.exec(
+        said,
+      ) ?? []
+    if (soLong && this.career.professional_title) {
+      this.#keep(`${soLong} سابقه کار`)
+      return ''
+    }
+    // «گل‌فروشی رز آبی ۳ سال کار کردم»
+    const worked = / کار (?:می‌)?کردم$/
+    const span = isBusiness(said.split(' ')[0]!) && worked.test(said) ? readSpan(said.replace(worked, '')) : undefined
+    if (span && !/(?:^| )(?:در|با|را) /.test(said)) {
+      this.career.sections.experiences.push(span)
+      return ''
+    }
+    // «کاشی‌کارم. از سال ۸۵ کار می‌کنم.»
+    const [, begin] = /^(از (?:سال )?[\d۰-۹]+) (?:در این کار(?: هستم|م)|کار می‌کنم|مشغول به کار هستم)$/.exec(said) ?? []
+    const { professional_title: trade } = this.career
+    if (begin && trade && this.career.sections.experiences.length === 0)
+      return this.#readClause(`${begin} ${trade} هستم`) && said
     // «از سال ۸۸ آنجا هستم»
     const [, since] =
       /^(از (?:سال )?[\d۰-۹]+) (?:آن|همان|این|همین)[ ‌]?جا(?: هستم| کار می‌کنم| مشغول به کار هستم)?$/.exec(said) ?? []
@@ -167,8 +198,8 @@ export class ProseReader {
     if (this.#readPresent(said)) return ''
     const { career } = this
     const { sections } = career
-    const [, signed = '', town] = /^(\S+ \S+?)،? (\S+)$/.exec(said) ?? []
-    const isFrom = town !== undefined && cityIn(town) === town
+    const [, signed = '', town] = /^(\S+ \S+?)،?(?: (?:از|اهل|ساکن))? (\S+)$/.exec(said) ?? []
+    const isFrom = town !== undefined && (isHome(town) || / (?:از|اهل|ساکن) \S+$/.test(said))
     const isSignature = this.#isEnd && this.#isAlone && career.display_name === '' && !nameIn(said)
     const signature = isSignature ? signatureIn(isFrom ? signed : said) : undefined
     if (signature) {
@@ -180,20 +211,35 @@ export class ProseReader {
     // Further on a name stands alone: «… اکسل بلدم. الهام نوری».
     if (named && this.#isOwnName(said, named)) {
       const [, name = named.name, city] = /^(.+) (\S+)$/.exec(named.name) ?? []
-      const endsWithCity = city !== undefined && cityIn(city) === city
+      const endsWithCity = city !== undefined && isHome(city)
       career.display_name = endsWithCity ? name : named.name
+      // «پرنیا ۲۱ سال»
+      if (/^[2-6۲-۶][\d۰-۹](?: ساله?)?$/.test(named.rest)) {
+        this.#keep(named.rest)
+        return ''
+      }
       const home = endsWithCity ? city : cityIn(named.rest)
       if (home && (endsWithCity || named.rest.startsWith(home))) career.contact.city = home
       return this.#readClause(named.rest)
     }
     const behindSpans = this.#readSpans(said)
     if (behindSpans !== undefined) return behindSpans && this.#readClause(behindSpans)
+    // «۴ ساله تو شهر کتاب نیاوران»
+    if (/^\S+ (?:سال|ماه) است که در [^،]+$/.test(said) && !readWords(said.replace(' است', '')).hasVerb())
+      return this.#readClause(`${said} کار می‌کنم`) && said
     const [when] = beforeOrAfter.exec(said) ?? []
     if (when) {
       this.#keep(tidy(when))
       return this.#readClause(tidy(said.slice(when.length)))
     }
     const personal = aside.exec(said)?.[0]
+    // «۵۲ ساله، ۲۵ ساله راننده …»: one of them is no age.
+    const age = Number(latinDigits(/^[\d۰-۹]+(?= ساله$)/.exec(personal ?? '')?.[0] ?? ''))
+    if (age && this.#age > age + 12) {
+      this.#keep(`${personal!.replace(/ه$/, '')} سابقه کار`)
+      return this.#readClause(tidy(said.slice(personal!.length)))
+    }
+    this.#age ||= age
     if (personal) {
       this.#keep(personal)
       return this.#readClause(tidy(said.slice(personal.length)))
@@ -258,9 +304,20 @@ export class ProseReader {
       last.description_source = [years, last.description_source].filter(Boolean).join('\n')
       return ''
     }
-    const job = readJob(clause, last) ?? jobWithNotes(clause) ?? laterJob(clause, last) ?? this.#placeOfTitle(said)
+    const job =
+      readJob(clause, last) ??
+      jobWithNotes(clause) ??
+      laterJob(clause, last) ??
+      placeOfTitle(career, this.isFormer, said)
     // «صندوقدار همان شعبه»
     if (job?.role) job.role = textIn(job, 'role').replace(/ (?:همان|همین) .*$/, '')
+    // «قبلش سرپرست بسته‌بندی همونجا از ۸۹»
+    if (job && / همان[ ‌]?جا$/.test(textIn(job, 'role'))) {
+      job.role = textIn(job, 'role').replace(/ همان[ ‌]?جا$/, '')
+      job.company = last?.company
+      job.status = 'confirmed'
+    }
+    if (job && /^(?:قبل|پیش) از (?:آن|این) /.test(said)) job.is_current = false
     // «در ایران خودرو، سالن رنگ»: a part of it.
     const isPart = job?.company && !(job.role || job.start || job.is_current || job.description_source)
     const isSame = last?.company && !last.start && last === this.#job && this.#jobSentence === this.#sentence
@@ -297,36 +354,30 @@ export class ProseReader {
       this.#keep(`${long} سابقه کار`)
       return ''
     }
+    // Of their age they say «۲۰ ساله».
+    const isLater = this.#isAlone && this.#sentence > 1 && career.display_name !== said
+    if (
+      career.professional_title &&
+      isLater &&
+      /^(?:1[89]|[23]\d|[۲۳][۰-۹]|۱[۸۹]|(?:بیست|سی)(?: و \S+)?) سال$/.test(said)
+    ) {
+      this.#keep(`${said} سابقه کار`)
+      return ''
+    }
     const title = titleIn(clause)
     if (title && !career.professional_title) {
       career.professional_title = title.title
       this.#job = undefined
       // «مهماندار بودم سه سال قشم‌ایر»: one sentence.
       this.isFormer = / بودم(?: |$)/.test(clause)
-      return this.isFormer ? said : this.#readClause(title.rest)
+      // «معلم بازنشسته هستم که ۳۰ سال …»
+      return this.isFormer ? said : this.#readClause(title.rest.replace(/^که /, ''))
     }
     const [, place = said] = /^(?:من )?(?:ساکن|مقیم|اهل|از) (.+)$/u.exec(said) ?? []
     const city = [place, place.replace(/(?:م| هستم)$/, '')].find((text) => cityIn(text) === text)
     if (!city) return said
     career.contact.city = city
     return ''
-  }
-
-  /** «معلم کلاس سوم هستم. مدرسه امید شیراز.» */
-  #placeOfTitle(said: string): Fact | undefined {
-    const { professional_title: role, sections } = this.career
-    const isPlace =
-      isWorkplace(said) &&
-      / /.test(said) &&
-      said.split(' ').length < 6 &&
-      !/[،,\d۰-۹]/.test(said) &&
-      isName(said) &&
-      !readWords(said).hasVerb()
-    const isSchool = /^(?:دانشگاه|دانشکده|هنرستان|دبیرستان|مدرسه|دبستان|آموزشگاه)/.test(said)
-    const isKnown = !isSchool || /^(?:معلم|دبیر|آموزگار|مدرس|مدیر|معاون|مربی|مشاور|سرایدار|استاد)/.test(role)
-    return role && !this.isFormer && sections.experiences.length === 0 && isPlace && isKnown
-      ? readFact({ role, company: said, is_current: true }, ['start'])
-      : undefined
   }
 
   /** «پروانه …» and «لاله …» are names only where people introduce themselves or sign. */
@@ -336,15 +387,19 @@ export class ProseReader {
     const endsThere =
       rest === '' ||
       /^(?:ساکن|مقیم|اهل) \S+(?: \S+)?$/.test(rest) ||
+      (this.#isEnd && /^از \S+$/.test(rest) && isFullName(name)) ||
       readStudies(rest) !== undefined ||
+      isHome(home) ||
       home.startsWith(cityIn(home) ?? '-')
     // «پرستارم. زهره کیانی. ۸ سال …», «… آتنا ۲۶»
     const isAlone = this.#isAlone && this.#isAfterTitle && rest === '' && isFullName(name)
     return (
       this.#isFirst ||
+      // «اسمم نجیب‌الله رحیمی ۷ سال است که …»
+      (/^(?:اسمم|اسم من|نامم|نام من) /.test(said) && name.includes(' ')) ||
       (name.includes(' ') && said.replace(/^(?:من|بنده|اینجانب) /, '').startsWith(`${name} هستم`)) ||
       isAlone ||
-      (this.#isEnd && /^[2-6۲-۶][\d۰-۹]$/.test(rest)) ||
+      (this.#isEnd && /^[2-6۲-۶][\d۰-۹](?: ساله?)?$/.test(rest)) ||
       aside.test(rest) ||
       (endsThere && (isIntroduced || this.#isEnd))
     )

@@ -39,7 +39,12 @@ function studiesFrom({ head, period, lines }: Entry, left: string[]): Fact {
             piece.replace(degree ?? '،', '').replace(/^(?:مدرک|دارای|دانش‌آموختهٔ?|دانش آموخته|فارغ‌? ?التحصیل) /, ''),
           ).replace(/^(?:degree )?(?:in|of|رشتهٔ?) |^degree$/i, ''),
         )
-        .filter((piece) => piece && findDegrees(piece)[0]?.text !== piece && !/^[BM]\.?[AS]c?\.?$/i.test(piece))
+        .filter(
+          (piece) =>
+            piece === 'MBA' || (piece && findDegrees(piece)[0]?.text !== piece && !/^[BM]\.?[AS]c?\.?$/i.test(piece)),
+        )
+  // «پزشکی عمومی – دانشگاه …»
+  const named = degree ?? (institution && fields.length === 1 && period ? fields.shift() : undefined)
   const [field, ...more] = fields
   const isSure =
     !(institution && languageOf(institution) === 'en' && endsAsRole(institution)) &&
@@ -48,7 +53,7 @@ function studiesFrom({ head, period, lines }: Entry, left: string[]): Fact {
     (!field || (isName(field) && !/[\d۰-۹]/.test(field) && (beside !== undefined || !namesRole(field))))
   const fact = readFact(
     {
-      degree: degree && /^[a-z]+$/.test(degree) ? inCapitals(degree) : degree,
+      degree: named && /^[a-z]+$/.test(named) ? inCapitals(named) : named,
       field: field && /^[a-z ]+$/.test(field) ? inCapitals(field) : field,
       institution,
       start: period?.start,
@@ -56,7 +61,7 @@ function studiesFrom({ head, period, lines }: Entry, left: string[]): Fact {
       grade,
       description: [...more, aboutStudies(lines, left)].filter(Boolean).join('\n'),
     },
-    [...(degree ? [] : ['degree']), ...(institution ? [] : ['institution'])],
+    [...(named ? [] : ['degree']), ...(institution ? [] : ['institution'])],
   )
   return isSure ? fact : waiting(fact)
 }

@@ -1,6 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact } from '../career-facts.ts'
-import { cityIn, readFact, readRange, roleIn, tidy } from './read-parts.ts'
+import { cityIn, isHome, readFact, readRange, roleIn, tidy } from './read-parts.ts'
 import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
 
 const few = '[1-9۱-۹]|1[0-4]|۱[۰-۴]|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|یازده|دوازده'
@@ -20,11 +20,6 @@ export const inCapitals = (title: string): string =>
   title.replace(/(?<![\w'’-])[a-z](?=[a-z]{2})/g, (first) => first.toUpperCase())
 
 const englishPlace = new RegExp(`^I worked (?:at|for) (${capitals})$`)
-
-const districts = new Set(
-  `نارمک سعادت‌آباد پونک تهرانپارس نازی‌آباد یافت‌آباد ونک تجریش جنت‌آباد ستارخان صادقیه اکباتان جردن ولنجک شوش افسریه خزانه
-  یوسف‌آباد امیرآباد گیشا قیطریه فرمانیه زعفرانیه لویزان نیاوران پاسداران شادآباد دولت‌آباد گوهردشت مهرشهر`.split(/\s+/),
-)
 
 const quarter = /^(?:شهرک|خیابان|میدان|بلوار|پاساژ|محلهٔ?|بازار|منطقه|چهارراه|فلکه|سه‌?راه|جاده) \S+(?: \S+)?$/
 
@@ -59,9 +54,7 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   // «۷ سال تجربه در جاوا و اسپرینگ» names no employer.
   if (/(?:سابقه|تجربه)(?: کار)? در /.test(clause) && !places.every(isWorkplace)) return undefined
   // «کارمند … در یزد», «…، شیراز»: a city is no company.
-  const at = places.findIndex(
-    (place, index) => (index > 0 || role !== undefined) && (cityIn(place) === place || districts.has(place)),
-  )
+  const at = places.findIndex((place, index) => (index > 0 || role !== undefined) && isHome(place))
   // «کافه رومنس در شهرک غرب»
   const isQuarter = at < 0 && places.length === 2 && isWorkplace(places[0]!) && quarter.test(places[1]!)
   const location = isQuarter ? places.pop() : at < 0 ? undefined : places.splice(at, 1)[0]
@@ -79,7 +72,7 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   const hidden = role || isWorkplace(company) ? undefined : roleIn(company)
   if (hidden && company.indexOf(hidden) > 0) return undefined
   // «مدیر داخلی بودم», «الان نگهبان هستم»; «نگهبان هستم» only says what somebody is.
-  const isNow = /(?:^| )(?:الان|در حال حاضر|اکنون) /.test(said)
+  const isNow = /(?:^| )(?:الان|در حال حاضر|اکنون|حالا) /.test(said)
   const isJob = company || period || long || years || isNow || / بودم$/.test(said)
   if (!isJob || !(company || role)) return undefined
   const fact = readFact(

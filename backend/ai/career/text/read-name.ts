@@ -4,13 +4,13 @@ import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isCraftsman } from './crafts.ts'
 import { isFamilyName } from './latin-names.ts'
-import { cityIn, roleIn, tidy } from './read-parts.ts'
+import { cityIn, isHome, roleIn, tidy } from './read-parts.ts'
 import { findDegrees, findSkills, workplaces } from './vocabulary.ts'
 
 const introduction =
   /^(?:(?:نام(?: و نام خانوادگی)?(?: من)?|اسمم|اسم من|اسم|my name is|name|I am|I['’]m)\s*:?\s+|(?:من|بنده|اینجانب) )?(?:(?:خانم|آقای|سرکار خانم|جناب آقای) (?=\S+ \S))?/iu
 const end =
-  /^(?:هستم|ام|است|هست|ست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|[\d۰-۹]\S*)[،,]?$/
+  /^(?:هستم|ام|است|هست|ست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|در|با|برای|حدود|اکنون|الان|شغلم|کارم|سنم|[\d۰-۹]\S*)[،,]?$/
 
 /** «سارا محمدی» of «من سارا محمدی هستم، …», and what follows. Nothing where no name surely ends. */
 export function nameIn(clause: string): { name: string; rest: string } | undefined {
@@ -27,18 +27,18 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   if (english && !roleIn(english) && (behind === '' || roleIn(behind))) return { name: english, rest: behind }
   const given = first?.replace(/[،,]$/, '') ?? ''
   // «ماشا الله رشیدی»
-  if (!isIntroduced && !givenNames.has(given) && !givenNames.has(given.replaceAll('‌', ''))) return undefined
-  // «اینجانب مهدی کارگر، …»
-  const isFormal = /اینجانب/.test(before) && /[،,]$/.test(words[1] ?? '')
+  const isGiven =
+    givenNames.has(given) || givenNames.has(given.replaceAll('‌', '')) || /^عبدال\S{3}|^\S{2,}‌الله$/.test(given)
+  if (!isIntroduced && !isGiven) return undefined
+  // «اینجانب مهدی کارگر، …», «نام: مهدی کارگر»
+  const isFormal =
+    (/اینجانب/.test(before) && /[،,]$/.test(words[1] ?? '')) || (/:/.test(before) && isGiven && words.length === 2)
   const length = isFormal
     ? 2
     : words.findIndex(
         (word, at) =>
           at > 0 &&
-          (end.test(word) ||
-            (at > 1 && cityIn(word) === word) ||
-            /[،,]$/.test(words[at - 1]!) ||
-            begins(words.slice(at))),
+          (end.test(word) || (at > 1 && isHome(word)) || /[،,]$/.test(words[at - 1]!) || begins(words.slice(at))),
       )
   const name = words.slice(0, length < 0 ? undefined : length)
   // «اسمم نگار صادقیه», «اسمم رضاست»
@@ -56,6 +56,9 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
         /^[\p{L}‌.]+[،,]?$/u.test(word) &&
         (givenNames.has(word) || isFamilyName(word) || !isVerb(word) || word === 'کردی'),
     )
+  // «مهندس کشاورزی» is what somebody is.
+  if (/^مهندس (?:کشاورزی|عمران|برق|مکانیک|صنایع|شیمی|کامپیوتر|معدن|نفت|پلیمر|مواد|معمار)$/.test(name.join(' ')))
+    return undefined
   // «پیام نور» is a university.
   if (!isName || said.startsWith('پیام نور') || (!isFormal && roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, ''))))
     return undefined
@@ -91,30 +94,37 @@ const isOnlyName = (word: string) =>
 export function signatureIn(said: string): string | undefined {
   const [text = '', home] = said.split(/[،,] /)
   const words = text.split(' ')
+  // «الهه کشاورز»
+  if (tradeName.test(said) && givenNames.has(words[0]!)) return said
   const name = words.slice(words.findIndex((word) => !honorific.test(word)))
   // «دکتر کسری بامداد»
   const isTitled = name.length < words.length && /^(?:دکتر|مهندس|سرهنگ|استاد|حاج|سید)$/.test(words[0]!)
   const isName =
-    (!home || cityIn(home) === home) &&
+    (!home || isHome(home)) &&
+    !name.slice(1).some(isHome) &&
     (name.length === 2 || name.length === 3 || (name.length === 1 && isOnlyName(name[0]!) && !roleIn(said))) &&
     name.every(
       (word) =>
-        /^[\p{Script=Arabic}‌]{2,}$/u.test(word) && (givenNames.has(word) || isFamilyName(word) || !isVerb(word)),
+        /^[\p{Script=Arabic}‌]{2,}$/u.test(word) &&
+        (givenNames.has(word) || isFamilyName(word) || !isVerb(word) || isSurname.test(name.at(-1)!)),
     ) &&
     (isTitled ||
       name.every(isOnlyName) ||
       // «مهدیس نوری»
       (isFullName(name.join(' ')) && !isNoun(name[0]!) && !isAdjective(name[0]!) && !isCraftsman(name[0]!)) ||
       (name.some((word) => givenNames.has(word)) && isOnlyName(name.at(-1)!))) &&
-    [roleIn, cityIn].every((find) => find(name.join(' ')) === undefined) &&
+    roleIn(name.join(' ')) === undefined &&
+    cityIn(name.slice(1).join(' ')) === undefined &&
     findSkills(text).length === 0 &&
     findDegrees(text).length === 0 &&
     !new RegExp(`(?:^| )(?:${workplaces})(?: |$)`, 'u').test(text)
   return isName ? [...words.filter((word) => word === 'دکتر'), ...name].join(' ') : undefined
 }
 
+const tradeName = /^\S+ (?:کشاورز|نجار|خباز|عطار|زرگر|صراف|حداد|معمار|آهنگر|چوپان|ملاح|کارگر)$/
+
 /** Nothing else ends so. */
-const isSurname = /^\S{3,}(?:پور|زاده|نژاد|نیا|یان|فرد|وند)$/
+const isSurname = /^\S{3,}(?:پناه|منش|خواه|پور|زاده|نژاد|نیا|یان|فرد|وند)$/
 
 /** «زهره کیانی», but «مینا کاری» */
 export const isFullName = (name: string): boolean =>

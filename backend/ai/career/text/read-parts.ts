@@ -109,7 +109,7 @@ const patterns: [field: string, pattern: RegExp][] = [
 ]
 
 const contactLabel =
-  /(?<![\p{L}‌])(?:و )?(?:(?:زنگ بزنید|تماس بگیرید|به|با|(?:نمونه[ ‌]?کار(?:هام?|ام?|هایم?|م)?|پیج(?:م| کاریم)?|اینستاگرام(?:م| من)?|اینستام?|لینکدین(?:م)?|گیت[ ‌]?هاب(?:م)?|سایت(?:م)?|وبسایت(?:م)?)(?=[ :])|توی?(?= )|هم(?= )|شماره(?:[‌ ]ا?م| من| م| تماس| تلفن|ش)?|شمارم|تلفن(?:م| من)?(?: دفتر| ثابت| منزل| همراه| مغازه| محل کار)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?(?: هم)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
+  /(?<![\p{L}‌])(?:و )?(?:(?:زنگ بزنید|تماس بگیرید|به|با|(?:نمونه[ ‌]?کار(?:هام?|ام?|هایم?|م)?|پیج(?:م| کاریم)?|اینستاگرام(?:م| من)?|اینستام?|لینکدین(?:م)?|گیت[ ‌]?هاب(?:م)?|سایت(?:م)?|وبسایت(?:م)?)(?=[ :])|توی?(?= )|در(?= )|هم(?= )|شماره(?:[‌ ]ا?م| من| م| تماس| تلفن|ش|[‌ ]اش)?|شمار(?:مم?|ش)|تلفن(?:م| من)?(?: دفتر| ثابت| منزل| همراه| مغازه| محل کار)?|موبایل(?:م| من)?|همراه|ایمیل(?:م| من)?(?: هم)?|آدرس|تماس|my|tel|phone|mobile|e-?mail|is|:|،|,|-)\s*)+$/iu
 
 /** E-mail, phone and addresses, and the text without them. */
 export function readContact(text: string): { contact: Record<string, string>; rest: string } {
@@ -118,7 +118,8 @@ export function readContact(text: string): { contact: Record<string, string>; re
   for (const [field, pattern] of patterns) {
     const match = contact[field] ? null : pattern.exec(latinDigits(rest))
     if (!match) continue
-    contact[field] = field === 'phone' ? match[0].replace(/[ ()-]/g, '') : match[0].replace(/[.]$/, '')
+    contact[field] =
+      field === 'phone' ? match[0].replace(/[ ()-]/g, '').replace(/^00/, '+') : match[0].replace(/[.]$/, '')
     const before = rest.slice(0, match.index)
     // «برنامه‌نویس موبایل» above an address
     const isTitle = before.endsWith('\n') && roleIn(before.trimEnd().split('\n').at(-1)!) !== undefined
@@ -136,6 +137,16 @@ export const cityIn = (text: string): string | undefined => {
   const [city] = findCities(text)
   return city?.entry[0] === 'ایران' ? undefined : city?.text
 }
+
+const districts = new Set(
+  `نارمک سعادت‌آباد پونک تهرانپارس نازی‌آباد یافت‌آباد ونک تجریش جنت‌آباد ستارخان صادقیه اکباتان جردن ولنجک شوش افسریه خزانه
+  یوسف‌آباد امیرآباد گیشا قیطریه فرمانیه زعفرانیه لویزان نیاوران پاسداران شادآباد دولت‌آباد گوهردشت مهرشهر شهرری شهریار کهریزک سیستان بلوچستان خراسان آذربایجان`.split(
+    /\s+/,
+  ),
+)
+
+/** «بروجرد», «تهرانپارس» */
+export const isHome = (text: string): boolean => cityIn(text) === text || districts.has(text)
 
 /** «تهران، ایران»: nothing else stands in the line. */
 export const isCity = (line: string): boolean => {
@@ -191,6 +202,9 @@ export const listed = (text: string): string[] => {
 
 /** «اکسل و ورد» are two, «طراحی و اجرای دکور» is one; the last of a list stands behind «و». */
 function partedAtAnd(item: string, isLast: boolean): string[] {
+  // «فتوشاپ ایلوستریتور»
+  const known = findSkills(item).map(({ text }) => text)
+  if (known.length > 1 && known.join(' ') === item) return known
   const parts = item.split(/ (?:و|and) (?![^(]*\))/)
   const isSingle = (part: string) => languageOf(part) === 'fa' && !part.includes(' ')
   const isTwo =

@@ -17,7 +17,7 @@ const isDuration = new RegExp(`^${duration}$`, 'u')
 const parted = (text: string): string[] =>
   text
     .split(
-      /(?:\t|\s[|·•–—/-]\s|، |, |: |،? (?:به|با) (?:عنوان|سمت) | at (?=[A-Z])|(?<=[a-z]{4})\. (?=[A-Z])| ?@ ?)(?![^(]*\))/,
+      /(?:\t|\s[|·•–—/-]\s|، |, |؛ |: |،? (?:به|با) (?:عنوان|سمت) | at (?=[A-Z])|(?<=[a-z]{4})\. (?=[A-Z])| ?@ ?)(?![^(]*\))/,
     )
     // "Head Barista in Cafe Kohan", but "Resident in Cardiology"
     .flatMap((piece) => {
@@ -60,6 +60,10 @@ function positionIn(head: readonly string[]): Position {
   const more = told.filter(
     (piece) => isDuration.test(piece) || kinds.test(piece) || /^(?:پایه|کلاس|شیفت) \S+$/.test(piece),
   )
+  // «مدیر کارگاه – پروژه برج میلاد کیش – شرکت بلندپایه»
+  if (told.length > 2) more.push(...told.slice(1).filter((piece) => /^پروژهٔ? \S/.test(piece)))
+  // "Driver at Asia Logistics, international routes"
+  more.push(...told.slice(2).filter((piece) => /^[a-z]+ [a-z]/.test(piece) && !namesRole(piece)))
   const pieces = told.filter((piece) => !more.includes(piece))
   const location = pieces.find((piece, at) => at > 0 && isCity(piece))
   const names = pieces
@@ -71,7 +75,11 @@ function positionIn(head: readonly string[]): Position {
       return all
     }, [])
   const roles = names.filter(
-    (piece) => namesRole(piece) && (!isWorkplace(piece) || (languageOf(piece) === 'en' && endsAsRole(piece))),
+    (piece) =>
+      // «طراح گرافیک، فریلنسر»
+      !(names.length > 1 && /^(?:فریلنس(?:ر|ری)?|freelancer?)$/i.test(piece)) &&
+      namesRole(piece) &&
+      (!isWorkplace(piece) || (languageOf(piece) === 'en' && endsAsRole(piece))),
   )
   const places = names.filter((piece) => !roles.includes(piece))
   const known = places.filter(isWorkplace)
@@ -156,7 +164,12 @@ function positionFrom({ head, period, lines, isSure }: Entry, left: string[]): F
   if (isAll) left.push(...titles)
   // «داور مرکز داوری …»: without a title beside it nobody knows whether it is an employer.
   // A single year and a name that may be anything: "Teaching Assistant, Heat Transfer (2021)"
-  const isKnown = !period || period.start || isWorkplace(company ?? '')
+  const isKnown =
+    !period ||
+    period.start ||
+    isWorkplace(company ?? '') ||
+    / \| |\t/.test(head[0] ?? '') ||
+    /\bintern/i.test(role ?? '')
   const isJob = role ? namesRole(role) && isKnown && !isDeedName.test(company ?? '') : isWorkplace(company ?? '')
   // "MA Library Science" among jobs
   const isDegree = findDegrees(company ?? '')[0]?.index === 0 && !(role && endsAsRole(role))
@@ -201,7 +214,10 @@ function oneByOne(line: string): string[] {
   const jobs = line
     .split(/(?<=\))[،,] |[.;؛] +| [-–—] (?![\d۰-۹]|اکنون|الان|تاکنون|حال|امروز|present|now)/i)
     .filter(Boolean)
-  return jobs.length > 1 && jobs.every(readRange) ? jobs : [line]
+  if (jobs.length > 1 && jobs.every(readRange)) return jobs
+  // «بیمارستان مطهری ۱۳۸۹ تا ۱۳۹۴، بیمارستان …»
+  const each = line.split(/[،,] /)
+  return each.length > 1 && each.every(readRange) ? each : [line]
 }
 
 /** «… - ۱۳۸۵ تا ۱۳۹۳ - دلیل ترک: …» */

@@ -6,8 +6,9 @@ import { withWholeYears } from './dates.ts'
 import { isAside } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { namesTrade } from './own-sentences.ts'
+import { placeBareLines } from './own-spans.ts'
 import { pageLines } from './page-lines.ts'
-import { namesRole } from './position-names.ts'
+import { isClean, namesRole } from './position-names.ts'
 import { readHead } from './read-head.ts'
 import { isFullName, nameIn } from './read-name.ts'
 import { readContact, readFact, readRange, waiting } from './read-parts.ts'
@@ -76,7 +77,7 @@ function readLines(text: string): ReadCareer {
     )
     const career = readProse(
       nameFirst(told)
-        .map((line) => line.replace(/^[•●▪] ?/, ''))
+        .map((line) => line.replace(/^[•●▪*] ?/, ''))
         .join('\n')
         .replace(/\t/g, '، '),
     )
@@ -106,16 +107,26 @@ function readLines(text: string): ReadCareer {
     ({ degree, institution }) =>
       institution || !education.some((other) => other.institution && other.degree === degree),
   )
-  facts.about.push(...left.map(waitingLine))
+  // «گواهینامه ویژه جرثقیل، گواهی سلامت» says what it is wherever it stands.
+  const piecesOf = (fact: Fact) => textIn(fact, 'name').split(/[،,] /)
+  const all = [...facts.about, ...left.map(waitingLine)]
+  const papers = all.filter((fact) => piecesOf(fact).every((piece) => isPaper.test(piece) && isClean(piece)))
+  facts.sections.certifications.push(...papers.flatMap(piecesOf).map((name) => readFact({ name })))
+  facts.about = all.filter((fact) => !papers.includes(fact))
+  placeBareLines(facts)
+  for (const job of facts.sections.experiences)
+    if (/^خانه ?‌?داری?$/.test(textIn(job, 'role'))) Object.assign(job, { status: 'needs_review', is_current: false })
   const jobs = facts.sections.experiences.filter(({ status, role }) => status === 'confirmed' && role)
   const latest = jobs.toSorted((a, b) => textIn(b, 'end').localeCompare(textIn(a, 'end')))[0]
   // Where the present one still waits, an earlier one is no title.
   const isOld =
-    facts.sections.experiences.some(({ status, is_current }) => status !== 'confirmed' && is_current) ||
+    facts.sections.experiences.some(
+      ({ status, is_current, role }) => is_current && !(status === 'confirmed' && role),
+    ) ||
     (jobs.length > 1 && !latest?.end)
   const present = jobs.find(({ is_current }) => is_current) ?? (isOld ? undefined : latest)
   const role = String(present?.role ?? '')
-  if (namesRole(role)) facts.professional_title ||= role.replace(/ \(.*\)$/, '')
+  if (namesRole(role)) facts.professional_title ||= role.replace(/ \(.*\)$| [–—-] .*$/, '')
   facts.display_name ||= signedIn(lines)
   facts.about = facts.about.filter(({ name }) => name !== facts.display_name)
   // "Mail me: …" at the very end
@@ -134,6 +145,8 @@ function readLines(text: string): ReadCareer {
   if (introduction.endsWith(' هستم')) facts.display_name ||= nameIn(`نام ${introduction}`)?.name ?? ''
   return facts
 }
+
+const isPaper = /^(?:گواهی‌? ?نامهٔ?|گواهی|پروانهٔ?|کارت (?:مهارت|سلامت|بهداشت|هوشمند)) (?!دار|نام)[^:]{3,40}$/
 
 /** «کارگر جویای کار», «یونس صالحی»: alone in one of the first lines. */
 function nameFirst(lines: readonly string[]): readonly string[] {

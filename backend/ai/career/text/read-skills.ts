@@ -8,7 +8,7 @@ import { findSkills } from './vocabulary.ts'
 const knowing =
   /^(?<items>.+?) (?:(?:را|هم) )*(?:(?:خوب|کامل|خیلی خوب|کاملا|کاملاً|به خوبی|حرفه‌?ای) )?(?:بلدم|بلد هستم|می‌?دانم)$|^(?:من )?(?:به|بر|با) (?<items2>.+?) (?:(?:هم|کاملا|کاملاً) )*(?:مسلطم|مسلط هستم|تسلط دارم|آشنا هستم|آشنا(?:ی)?م|آشنایی دارم)$|^(?:با )?(?:مسلط به|مسلط بر|تسلط بر|تسلط به|آشنا با|آشنا به|آشنایی با|(?:مهارت(?:‌?هایم|‌?ها|هام)?|نرم[ ‌]?افزار(?:‌?ها)?|ابزار(?:‌?ها)?|توان(?:ایی)?(?:‌?ها)?)(?: من)?\s*:|بلدم:|I know|My skills are|Skills?:|Skilled in) ?(?<items3>.+)$/iu
 /** Tools, but also people and goods: «با اسنپ‌فود کار می‌کنم», «پسته کار می‌کنم». */
-const working = /^(?:من )?(?:با )?(.+?) (?:هم )?کار (?:می‌?کنم|کرده‌?ام|کردم)$/u
+const working = /^(?:من )?(?:با )?(.+?) (?:هم )?(?:(?:خوب|عالی) )?کار (?:می‌?کنم|کرده‌?ام|کردم)$/u
 /** «متلب و اتوکد در حد متوسط» */
 const howWell = / (?:در )?(?:حد|سطح) (متوسط|مقدماتی|ابتدایی|پیشرفته|عالی|خوب|حرفه‌ای)$/u
 const little = /^(?:یه |یک )?(?:کم|کمی|ذره|مقدار) /u
@@ -62,15 +62,16 @@ const isToolbox = (names: readonly string[]): boolean =>
   names.some((name) => findSkills(name)[0]?.text === name || /^[A-Z]{2,}$/.test(name))
 
 const isSkill = (name: string) =>
-  name.split(' ').length <= 5 &&
-  !name.includes(':') &&
-  // «پاور بی‌آی» only looks like one.
-  (findSkills(name)[0]?.text === name || !readWords(name).hasVerb()) &&
-  cityIn(name) === undefined &&
-  !/(?:^| )(?:ساله?|اول|دوم|سوم|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|(?<!قانون )کار|کارم\S*|\S+ها|فقط|\S+[اه]ست|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
-    name,
-  ) &&
-  !name.split(' ').some((word) => word !== name && isVerb(word))
+  findSkills(name)[0]?.text === name ||
+  (name.split(' ').length <= 5 &&
+    !name.includes(':') &&
+    // «پاور بی‌آی» only looks like one.
+    (findSkills(name)[0]?.text === name || !readWords(name).hasVerb()) &&
+    cityIn(name) === undefined &&
+    !/(?:^| )(?:ساله?|اول|دوم|سوم|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|(?<!قانون )کار|کارم\S*|\S+ها|فقط|\S+[اه]ست|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
+      name,
+    ) &&
+    !name.split(' ').some((word) => word !== name && isVerb(word)))
 
 const aroundLanguages =
   'زبان دست و پا شکسته زبانم مادریمه مادری من و را رو هم به خوب عالی متوسط ضعیف کامل روان مسلط مسلطم هستم بلدم صحبت حرف می‌کنم می‌زنم است در حد سطح پیشرفته مقدماتی انگلیسیم English Persian fluent native I speak and'

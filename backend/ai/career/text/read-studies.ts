@@ -2,9 +2,9 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact } from '../career-facts.ts'
 import { cityIn, readFact, readPeriod, tidy, without } from './read-parts.ts'
 import { mayHideVerb } from './spoken-being.ts'
-import { findDegrees } from './vocabulary.ts'
+import { findDegrees, studyFields } from './vocabulary.ts'
 
-const school = '(?:دانشگاه|پیام نور|علوم پزشکی|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده|دبیرستان|سازمان)'
+const school = '(?:دانشگاه|پیام نور|علوم پزشکی|دانشکده|مؤسسه|موسسه|هنرستان|آموزشکده|دبیرستان|سازمان|پژوهشگاه)'
 const englishSchool = /(?:[A-Z]\w+ )*(?:University|College)(?: of(?: [A-Z]\w+| of)+)?/u
 const gradePattern = /(?:با )?(?:معدل|GPA)(?: کل)?:? ([\d۰-۹]+(?:[.٫/][\d۰-۹]+)?)/u
 
@@ -16,7 +16,12 @@ const joints =
 export function readStudies(clause: string): Fact | undefined {
   const said = clause
     .replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '')
+    // «تازه فارغ‌التحصیل شدم از …»
+    .replace(/^(?:من )?(?:تازه )?((?:فارغ|دانش)[ ‌]?(?:التحصیل|آموخته)) (?:شده‌ام|شدم|هستم) (?=از |دانشگاه )/, '$1 ')
     .replace(/(?<=^دانشجوی [^،.]+)‌ام(?= |$)/, '')
+    .replace(/^(دانشجوی \S+(?: \S+)??)م (?=ترم |سال |دانشگاه )/, (all, studies: string) =>
+      mayHideVerb(`${studies}م`) ? `${studies} ` : all,
+    )
     .replace(/(?<= از )آزاد (?=\S+(?: |$))/, 'دانشگاه آزاد ')
   const period = readPeriod(said)
   const undated = period ? without(said, period) : said
@@ -36,10 +41,30 @@ export function readStudies(clause: string): Fact | undefined {
     .split('\n')
     .map((piece) => tidy(piece).replace('علم‌و‌', 'علم و '))
     .filter(Boolean)
+  const schoolAt = pieces.findIndex((piece) => new RegExp(`^(?:${school} |پیام نور$)`, 'u').test(piece))
+  // «دانشگاه امیرکبیر مهندسی شیمی»
+  const named = pieces[schoolAt] ?? ''
+  const [study] = studyFields
+    .flat()
+    .filter((name) => / .* /.test(named) && !/علوم|سازمان/.test(named) && named.endsWith(` ${name}`))
+    .toSorted((a, b) => b.length - a.length)
+  if (study) pieces.splice(schoolAt, 1, named.slice(0, -study.length - 1), study)
   const institution =
     english ?? pieces.filter((piece) => new RegExp(`^(?:${school} |پیام نور$)`, 'u').test(piece)).join('، ')
   const others = pieces.filter((piece) => !institution.includes(piece))
-  const degree = others.map(degreeIn).find(Boolean)
+  // «فارغ‌التحصیل ۱۳۹۸ دانشگاه صنعتی شیراز»: of what degree?
+  const [graduate] = /^(?:فارغ[ ‌]?التحصیل|دانش[ ‌]?آموخته)(?=[ٔ ])/.exec(said) ?? []
+  const told = others.map(degreeIn).find(Boolean)
+  // «مهندسی صنایع غذایی دانشگاه تبریز», «ادبیات خواندم دانشگاه شیراز»
+  const [only = ''] = others
+  const isSubject =
+    others.length === 1 &&
+    only.split(' ').length < 5 &&
+    ((institution !== '' && only.startsWith('مهندسی ')) ||
+      (/(?:^| )خواند(?:م|ه‌ام)(?: |$)/.test(said) &&
+        (institution !== '' || studyFields.flat().includes(only)) &&
+        !/^(?:علوم )?(?:انسانی|تجربی|ریاضی)$|درس|کتاب|قرآن|مقاله|دوره|ترم/.test(only)))
+  const degree = told ?? (institution && others.length < 2 && graduate ? graduate : isSubject ? only : undefined)
   if (
     !degree ||
     /ردی|نیمه ?‌?(?:کاره|تمام)|ناتمام|انصراف|ترک/.test(said) ||
@@ -52,12 +77,12 @@ export function readStudies(clause: string): Fact | undefined {
     : others.map((piece) => withoutHidden(tidy(piece.replace(degree, '').replace(/^of /, '')))).filter(Boolean)
   // «لیسانس، شرق تهران», «دکترای تخصصی»
   if (/^(?:تخصصی|حرفه‌ای|پیوسته|ناپیوسته)(?: |$)/.test(field[0] ?? '')) return undefined
-  if (field.length > 1 || cityIn(field[0] ?? '') || !others[0]!.startsWith(degree)) return undefined
+  if (field.length > 1 || cityIn(field[0] ?? '') || (told && !others[0]!.startsWith(told))) return undefined
   return readFact(
     { degree, field: field[0], institution: withoutBeing(institution), start: period?.start, end: period?.end, grade },
     // «اتاق عمل ایران»: of which school there?
     [
-      ...((field[0] && !endsWithPlace(field[0])) || isStudent(degree) ? [] : ['field']),
+      ...((field[0] && !endsWithPlace(field[0])) || isStudent(degree) || !told ? [] : ['field']),
       ...(institution ? [] : ['institution']),
     ],
   )

@@ -41,7 +41,7 @@ function ownTitleIn(clause: string): Title | undefined {
   const title = home ? role : named
   const isTitle =
     // «گلیم‌باف هستم»: in no list, but said of oneself.
-    ((role !== undefined && beginsWith(title, role)) ||
+    ((role !== undefined && (beginsWith(title, role) || beginsWith(title.replace(/^کمک /, ''), role))) ||
       (/ هستم$/.test(ending) && isCraftsman(title.replace(partedCraft, '$1$2')))) &&
     !/^(?:شاگرد|نماینده|بازیکن|استاد \S+(?:وی|پور|زاده|نژاد|نیا|یان|فر)$)/.test(title) &&
     !endsAsSpoken(title) &&

@@ -61,9 +61,9 @@ export function entriesOf(
   // «منشی، هلدینگ پارس، ۴ سال»: each says all.
   if (all.length > 1 && !all.every(readPeriod) && all.every((line) => readRange(line) || howLong.test(line)))
     return all.map(entryInLine)
-  const lines = withGroups(withoutMarks(all, left)).map((line) =>
-    readRange(line) ? line.replace(sumOfDates, '') : line,
-  )
+  const lines = withGroups(withoutMarks(all, left))
+    .map((line) => (readRange(line) ? line.replace(sumOfDates, '') : line))
+    .filter((line, at, all) => !(line.startsWith('(') && readRange(all[at - 1] ?? '') && !line.replace(sumOfDates, '')))
   const entries: Entry[] = []
   const loose: string[] = []
   // «۳ سال» where others have their dates
@@ -92,7 +92,8 @@ export function entriesOf(
     }
     const beside = tidyCells(without(line, period, '\t'))
     // "Sales Supervisor, Golrang (2019 – 2023): managed a team of 8"
-    const [, before = beside, behind = ''] = period.index > 1 ? (/^(.+?)\t?\s*:\s*(\S.*)$/.exec(beside) ?? []) : []
+    const [, before = beside, behind = ''] =
+      period.index > 1 ? (/^(.+?)(?:\t?\s*:|\t\s*[-–—])\s*(\S.*)$/.exec(beside) ?? []) : []
     // «آزمایشگاه سلیمی (۱۳۹۵ - ۱۳۹۷): نمونه‌گیری»: what stands behind the date was done there.
     const isDetail = behind !== '' && (toldBeside(before) === 'all' || /\t\s*:/.test(beside))
     const head = beside ? [isDetail ? tidyCells(before) : beside] : []
@@ -132,7 +133,7 @@ function inTitles(all: readonly string[], isTitle: (line: string | undefined) =>
 function entryInLine(line: string): Entry {
   const text = withoutMark(line)
   const period = readRange(text)
-  const undated = text.replace(/^[\d۰-۹]+ (?:سال|ماه)(?= )/, '$&،').replace(' به مدت ', '، ')
+  const undated = text.replace(/^[\d۰-۹]+ (?:سال|ماه)(?: و نیم)?(?= )/, '$&،').replace(' به مدت ', '، ')
   return { head: [tidyCells(period ? without(text, period, '\t') : undated)], period, lines: [], isSure: true }
 }
 

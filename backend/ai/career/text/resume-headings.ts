@@ -17,16 +17,16 @@ const headings: [PartKey, RegExp][] = [
   ],
   [
     'experiences',
-    /^(?:سوابق|سابقه|شغلی$|کاری$|فعالیت(?:‌?های)? (?:حرفه|شغلی|کاری)|تجربه|تجربیات|تجارب|کارها?$|کارهایی که|همکاری‌?ها|(?:[a-z]+ )?(?:experience|positions)|employment|(?:work|job|career) history|(?:work|professional|career) background|(?:\S+ )?(?:where )?i(?:['’]ve)? (?:have )?work(?:ed)?(?: in| at| for)?$|where i.*work|پیشینه|what i(?:’|'|[a-z]| )*(?:did|done)$|کجا(?:ها)? .*کار|jobs$|work$|career$|کارنامه|(?:part|full)-time work$|internships?$|کارآموزی(?:‌?ها)?$|practice$)/i,
+    /^(?:سوابق|سابقه|شغلی$|کاری$|فعالیت(?:‌?های)? (?:حرفه|شغلی|کاری)|تجربه|تجربیات|تجارب|کار(?:ها)?$|کارهایی که|همکاری‌?ها|(?:[a-z]+ )?(?:experience|positions)|employment|(?:work|job|career) history|(?:work|professional|career) background|(?:\S+ )?(?:where )?i(?:['’]ve)? (?:have )?work(?:ed)?(?: in| at| for)?$|where i.*work|پیشینه|what i(?:’|'|[a-z]| )*(?:did|done)$|کجا(?:ها)? .*کار|jobs$|work$|career$|کارنامه|(?:part|full)-time work$|internships?$|کارآموزی(?:‌?ها)?$|practice$)/i,
   ],
   [
     'education',
-    /^(?:تحصیل|آموزش$|سوابق تحصیلی|مدرک(?: تحصیلی|$)|education|academic(?! positions)|degrees?(?:$| (?:&|and) )|دانشگاه$|stud(?:y|ies)$|(?:what|where) i.*(?:stud|learn)|schooling$|studied$|(?:کجا|چه|چی) .*(?:درس|خوانده)|school$|qualifications?$)/i,
+    /^(?:تحصیل|آموزش$|سوابق تحصیلی|مدرک(?: تحصیلی|$)|education|academic(?! positions)|degrees?(?:$| (?:&|and) )|دانشگاه$|درس$|stud(?:y|ies)$|(?:what|where) i.*(?:stud|learn)|schooling$|studied$|(?:کجا|چه|چی) .*(?:درس|خوانده)|school$|qualifications?$)/i,
   ],
   ['languages', /^(?:زبان|مهارت(?:‌?های)? زبان|languages?)/i],
   [
     'skills',
-    /^(?:مهارت|توانایی|توانمندی|نرم[ ‌]?افزار|ابزارها|تخصص(?:‌?ها)?$|بلدم$|آشنایی با نرم|کامپیوتر$|(?:[a-z]+ )?skills|tools|gear|equipment|technologies|competenc|software$|tech stack|computer$|(?:core |areas of )?(?:competenc|expertise)|key strengths|what i(?:’|'|[a-z]| )*(?:good at|can do|know|use)$|(?:i )?can do$|(?:things )?(?:i['’]?a?m )?good (?:at|with)$|knows?$|(?:زمینه|حوزه)‌?(?:‌?های)? (?:کاری|فعالیت|تخصصی)|(?:چه|چی) .*(?:بلدم|می‌?دانم))/i,
+    /^(?:مهارت|توانایی|توانمندی|نرم[ ‌]?افزار|ابزارها?$|ابزارها|تخصص(?:‌?ها)?$|بلدم$|آشنایی با نرم|کامپیوتر$|(?:[a-z]+ )?skills|tools|gear|equipment|technologies|competenc|software$|tech stack|computer$|(?:core |areas of )?(?:competenc|expertise)|key strengths|what i(?:’|'|[a-z]| )*(?:good at|can do|know|use)$|(?:i )?can do$|(?:things )?(?:i['’]?a?m )?good (?:at|with)$|knows?$|(?:زمینه|حوزه)‌?(?:‌?های)? (?:کاری|فعالیت|تخصصی)|(?:چه|چی) .*(?:بلدم|می‌?دانم))/i,
   ],
   ['projects', /^(?:پروژه‌?ها|پروژه|نمونه‌? ?کار|(?:[a-z]+ )?projects|portfolio|open source)/i],
   [

@@ -4,10 +4,10 @@ import { labelOf } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { namesRole } from './position-names.ts'
 import { nameIn } from './read-name.ts'
-import { isCity, readContact, readPeriod, readRange, roleIn, tidy } from './read-parts.ts'
+import { isCity, levelIn, readContact, readPeriod, readRange, roleIn, tidy } from './read-parts.ts'
 import { headingOf, isUnknownHeading, type PartKey, school } from './resume-headings.ts'
 import { isWorkplace } from './roles-and-places.ts'
-import { findDegrees, findLanguages } from './vocabulary.ts'
+import { findDegrees, findLanguages, findSkills } from './vocabulary.ts'
 
 export interface Part {
   /** Nothing before the first heading. */
@@ -39,7 +39,9 @@ function partAt(lines: readonly string[], at: number, last: Part): Part | undefi
   const line = ofHead.includes(last.key) ? lines[at]! : withDates(lines[at]!)
   const isFirst = last.key === undefined
   const known = headingOf(line)
-  const heading = known && !isItem(line, known, last.key) ? known : undefined
+  // "Driving licence" in the last line heads nothing.
+  const isLast = at === lines.length - 1 && !isFirst
+  const heading = known && !isLast && !isItem(line, known, last.key) ? known : undefined
   // Behind a heading stands what it names, however big it is written.
   const isUnknown =
     !heading &&
@@ -80,7 +82,9 @@ function partAt(lines: readonly string[], at: number, last: Part): Part | undefi
   // «پروژه: …» of a job
   if (named === 'projects' && last.key === 'experiences') return undefined
   if (named && inOneLine.includes(named) && !(named === 'skills' && last.key === 'skills')) {
-    const text = field || ofOne.test(line) ? line.replace(ofOne, '$1 ') : value
+    // «تحصیلات: کارشناسی، رشته تحصیلی: …»
+    const isForm = named === 'education' && value.includes('\t') && value.includes(':')
+    const text = isForm ? `مقطع: ${value}` : field || ofOne.test(line) ? line.replace(ofOne, '$1 ') : value
     return { key: named, lines: [withDates(text)], isInOneLine: true }
   }
   if (named === 'experiences' && readPeriod(value)) return { key: named, lines: [value] }
@@ -124,8 +128,40 @@ export function partsOf(lines: readonly string[]): Part[] {
     else if (isPerson) head.lines.push(line)
     else (around ?? last).lines.push(ofHead.includes(last.key) ? line : withDates(line))
   }
-  return parts
+  return parts.flatMap(withOthersApart)
 }
+
+/** «کارشناسی … دانشگاه …» among certificates, «زبان انگلیسی: متوسط» among skills */
+function withOthersApart(part: Part): Part[] {
+  const [key, isOther] =
+    part.key === 'certifications'
+      ? (['education', isDegree] as const)
+      : part.key === 'skills'
+        ? (['languages', isLanguage] as const)
+        : part.key === 'languages'
+          ? (['skills', isOfCode] as const)
+          : part.key === 'custom_sections'
+            ? (['education', isDegree] as const)
+            : []
+  const others = key ? part.lines.filter(isOther) : []
+  return others.length > 0
+    ? [
+        { ...part, lines: part.lines.filter((line) => !others.includes(line)) },
+        { key, lines: others },
+      ]
+    : [part]
+}
+
+const isDegree = (line: string) =>
+  languageOf(line) === 'fa' &&
+  school.test(line) &&
+  (findDegrees(withoutMark(line))[0]?.index === 0 || (/^دانشگاه /.test(line) && findDegrees(line).length > 0))
+/** «زبان‌ها: Python, Go» */
+const isOfCode = (line: string) => findLanguages(line).length === 0 && findSkills(line).length > 0
+const isLanguage = (line: string) =>
+  /^(?:زبان )?\p{L}+\s*[:–-]\s*(?:\p{L}+ ?){1,2}$/u.test(line) &&
+  findLanguages(line).length === 1 &&
+  levelIn(line) !== undefined
 
 /** «مهارت ارتباطی بالا» among skills and «دوره ICDL» among courses are no headings; nor is a point of a list. */
 const isItem = (line: string, found: unknown, section: unknown): boolean =>

@@ -87,7 +87,9 @@ export function rolesAndPlaces(
   const works = new RegExp(`(?:^| )(?:${working})(?: |$)`, 'u').test(clause)
   const names: string[] = []
   for (const { text, kind } of pieces) {
-    if (!isName(text)) return undefined
+    // «کارگر خط تولید», «سرپرست شیفت»
+    const isRole = kind !== 'at' && roleIndex(text) === 0
+    if (!isName(isRole ? text.replace(/(?<=^\S+ )(?:خط|شیفت|واحد|قسمت)(?= |$)/, '') : text)) return undefined
     const placeAt = workplaceIn(text)
     const roleAt = roleIndex(text)
     if (kind === 'as' || (kind === '' && roleAt === 0)) {
@@ -125,12 +127,14 @@ export function rolesAndPlaces(
       )
         return undefined
       // «شرکت پخش البرز کمک حسابدار»: the title may have begun before.
-      if (endsWithRole && beforeRole.test(text.slice(0, roleAt))) return undefined
-      if (endsWithRole) found.role = text.slice(roleAt)
+      const [helping = ''] = / (?:کمک|دستیار|شاگرد|وردست|کارآموز) $/.exec(text.slice(0, roleAt)) ?? []
+      const begin = roleAt - Math.max(helping.length - 1, 0)
+      if (endsWithRole && beforeRole.test(text.slice(0, begin))) return undefined
+      if (endsWithRole) found.role = text.slice(begin)
       // «شرکت نگهبان الکترونیک نصاب»: which of them is the role?
-      const isUnnamed = endsWithRole && workplaceIn(text.slice(0, roleAt).trim()) < 0
+      const isUnnamed = endsWithRole && workplaceIn(text.slice(0, begin).trim()) < 0
       if (isUnnamed && roleIn(found.role!.replace(roleIn(found.role!)!, ''))) return undefined
-      found.places.push(endsWithRole ? text.slice(0, roleAt).trim() : text)
+      found.places.push(endsWithRole ? text.slice(0, begin).trim() : text)
     } else names.push(text)
   }
   // «مدیر فروش، اسنوا، ۱۳۹۸ تا ۱۴۰۱»: in such a list what is no role is the company.

@@ -5,12 +5,13 @@ import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
 import { isBusiness } from './crafts.ts'
+import { withWholeYears } from './dates.ts'
 import { ofWork, thereupon } from './left-clauses.ts'
 import { beginsWithDeed, namesTrade } from './own-sentences.ts'
 import { isClean, namesRole } from './position-names.ts'
 import { isQuality } from './qualities.ts'
 import { nameIn } from './read-name.ts'
-import { readContact, readFact, readPeriod, roleIn, waiting } from './read-parts.ts'
+import { readContact, readFact, readPeriod, readRange, roleIn, waiting } from './read-parts.ts'
 import { headingOf } from './resume-headings.ts'
 import { isOfSomething, isWorkplace } from './roles-and-places.ts'
 import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
@@ -33,12 +34,16 @@ export function secondLook(career: ReadCareer): void {
     career.professional_title = ''
     more.push(waiting(readFact({ name: `کارم ${title} است` })))
   }
+  const saysWhat =
+    career.professional_title !== '' ||
+    sections.experiences.some((job) => job.role) ||
+    about.some((fact) => fact.status === 'confirmed' && namesTrade(textIn(fact, 'name')))
   for (const [at, fact] of about.entries()) {
     if (fact.status !== 'confirmed') continue
     const follows = about[at - 1]?.status === 'confirmed'
     const said = textIn(fact, 'name')
     // «ده سال سابقه دارم»: as what?
-    const text = isOnlyLong.test(said) && !career.professional_title ? undefined : onPage(said, follows)
+    const text = isOnlyLong.test(said) && !saysWhat ? undefined : onPage(said, follows)
     // «پنج سال پرستار بودم، شبانه‌روزی»: what comes after the sentence waits alone.
     const [, sentence = '', rest = ''] = /^(.+م)، ([^،]+)$/.exec(said) ?? []
     const own = !text && sentence && !readWords(rest).hasVerb() ? onPage(sentence, follows) : undefined
@@ -123,7 +128,7 @@ function onPage(said: string, follows: boolean): string | undefined {
 /** «یک سال هم در … بودم» is as true alone without «هم»; «با هم» and «هم … هم …» say more. */
 const withoutAlso = (text: string): string =>
   text.split(/(?:^| )هم(?= )/).length === 2
-    ? text.replace(/^هم |(?<!(?:^| )(?:با|از|به|سر|پشت|روی|کنار)) هم(?= )/, '')
+    ? text.replace(/^هم |(?<!(?:^| )(?:با|از|به|سر|پشت|روی|کنار)) هم(?= (?!خودم))/, '')
     : text
 
 /** «همان شرکت», «۳ فولاد البرز», «خانه‌دار» */
@@ -135,6 +140,9 @@ const isNoName = (name: string): boolean =>
 /** What only has a sense beside something else. */
 const pointing =
   /(?:^| )(?:همان\S*|همین\S*|این(?:‌ها|ها)?|آن(?:‌ها|‌جا|جا)?|اینجا|او|ایشان|یکی از آن‌ها|یعنی|خلاصه|دیگر|بیشترش)(?=[ ،,]|$)/
+
+/** «از ۱۳۹۹ آزاد کار می‌کنم، قبل از آن کارمند یک چاپخانه بودم» */
+const before = /(?<=م(?:،| و) )(?:قبل|بعد|پیش|پس) از آن /
 
 /** «۹ سال سابقه در صنایع غذایی» */
 const isNoted = new RegExp(`^(?:با )?${long} (?:سابقه|تجربه)`, 'u')
@@ -150,12 +158,14 @@ const spans = new RegExp(`(?:،| و) (?=${long} )`, 'u')
 const areSpans = (text: string): boolean =>
   text.split(spans).every((part) => {
     const rest = part.replace(span, '')
-    return rest !== part && !verbsOf(rest.split(' ')).includes(true) && namesRole(rest) && !/[،\d۰-۹]/.test(rest)
+    return rest !== part && !verbsOf(rest.split(' ')).includes(true) && namesTrade(rest) && !/[،\d۰-۹]/.test(rest)
   })
 
 /** «آنلاینش را می‌فروشم»: whose? */
 const isOwned = (word: string, at: number, all: readonly string[]): boolean =>
   word.length > 3 && (isOfSomething(word) || (/ش$/.test(word) && all[at + 1] === 'را' && !isNoun(word)))
+
+const prepositions = /(?:^| )(?:در|با|از|به|برای|روی|پیش|نزد) /
 
 /** Verbs that say nothing without «از» and «به» before whom it is done for. */
 const needsFrom = /^(?!.*(?:^| )از ).*(?:^| )(?:مراقبت|نگهداری|پرستاری|حمایت|استفاده) (?:می‌)?(?:کنم|کردم)$/
@@ -174,12 +184,27 @@ function isWhole(said: string): boolean {
   const pieces = text.split(/،? و |، /).slice(0, -1)
   if (pieces.some((piece) => !/(?:^| )(?:با|از|به|برای|پیش) \S+$|(?:خودم|‌ام)$/.test(piece) && hidesVerb(piece)))
     return false
+  // «۱۲ سال کارگزاری آگاه بودم»: in it? «از ۸۸ تا ۹۵ با پیمانکار رحیمی، بعد …»: what?
+  const [, been = ''] =
+    new RegExp(`^(?:(?:قبلاً?|اکنون|حالا) )?(?:${long} )?(?:هم )?(.+) (?:بودم|هستم)$`, 'u').exec(text) ?? []
+  if (
+    been.includes(' ') &&
+    !prepositions.test(been) &&
+    !namesRole(been) &&
+    !isQuality(text) &&
+    (isBusiness(been.split(' ')[0]!) || isWorkplace(been))
+  )
+    return false
+  const [begin = '', ...later] = text.split('، ')
+  if (later.length > 0 && readRange(withWholeYears(begin)) && !verbsOf(begin.split(' ')).includes(true)) return false
   // «نوزاد مراقبت می‌کنم», «پنجاه بچه غذا می‌دهم»
   if (needsFrom.test(text) || needsTo.test(text)) return false
   if (
-    pointing.test(text.replace(thereupon, '')) ||
+    pointing.test(text.replace(thereupon, '').replace(before, '').replace('که یکی از آن‌ها', 'که')) ||
     words.some(isOwned) ||
-    / روی کار (?:می‌)?ک|، \S+ (?:سال|ماه)(?: و نیم)? است$|است که .*سال است که /.test(text)
+    / روی کار (?:می‌)?ک|تاکنون .* شدم$|(?:سال|ماه) پیش .* می‌\S+م$|، \S+ (?:سال|ماه)(?: و نیم)? است$|است که .*سال است که /.test(
+      text,
+    )
   )
     return false
   if (/^هم .* هم (?:\S+ ?){1,3}$/.test(text) && namesTrade(text)) return true
@@ -194,7 +219,7 @@ function isWhole(said: string): boolean {
   // «مدرسه و اداره کار کردم»: in them? «ارتفاع کار می‌کردم»
   const isPlaced = !/ کار (?:می‌)?کرد(?:م|یم)$/.test(text) || /(?:^| )(?:در|با|برای|روی|به عنوان|مشغول) /.test(text)
   const least =
-    / کار می‌کن(?:م|یم)$/.test(text) && !/(?:^| )(?:در|با|برای|روی|مستقل|آزاد|روزمزد|پروژه‌ای) /.test(text) ? 2 : 1
+    / کار می‌کن(?:م|یم)$/.test(text) && !/(?:^| )(?:در|با|برای|روی|مستقل|آزاد|سیار|روزمزد|پروژه‌ای) /.test(text) ? 2 : 1
   return isVerb(plainText(words.at(-1)!)) && isPlaced && (namesTrade(text) || content.length >= least)
 }
 

@@ -30,7 +30,14 @@ const isSkill = (name: string): boolean =>
   !/(?<![A-Z])(?:13|14|19|20|۱۳|۱۴)[\d۰-۹]{2}(?![\d۰-۹])/.test(name) &&
   // «قد ۱۶۸»
   !/^(?:قد|وزن|سن|height|weight|age):? [\d۰-۹]/i.test(name) &&
-  !(languageOf(name) === 'fa' && name.split(' ').some((_, at, all) => isWorkplace(all.slice(at).join(' '))))
+  !(
+    languageOf(name) === 'fa' &&
+    name.split(' ').some((_, at, all) => (at === 0 || at < all.length - 1) && isWorkplace(all.slice(at).join(' ')))
+  )
+
+/** «هلو - پیشرفته» */
+const levelBehind =
+  / [-–—] (پیشرفته|متوسط|مقدماتی|عالی|خوب|مبتدی|حرفه‌ای|مسلط|advanced|intermediate|basic|beginner|expert|proficient)$/i
 
 /** What one may well tell of oneself; all else under a heading of its own waits. */
 const forOthers =
@@ -43,7 +50,8 @@ export const readers: Record<SectionKey, Reader> = {
   experiences: readPositions,
   education: readEducation,
   skills: (lines) =>
-    lines.flatMap((line) => {
+    lines.flatMap((text) => {
+      const line = text.replace(levelBehind, ' ($1)')
       const [, category, items] = withoutMark(line).match(/^([^:،,]{2,40}):\s*(.*)$/) ?? []
       return (items ?? withoutMark(line))
         .split(/\t| [-–—] /)

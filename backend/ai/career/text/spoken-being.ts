@@ -10,7 +10,7 @@ const isKnown = (word: string) =>
   givenNames.has(word) || [roleIn(word), cityIn(word), findSkills(word)[0]?.text].includes(word)
 
 /** Where somebody may say what they are. */
-const startsAnew = /(?:^|[،,.؛] ?|(?:هستم|بودم|من|بنده|اکنون) )$/u
+const startsAnew = /(?:^|[،,.؛] ?|(?:هستم|بودم|من|بنده|اکنون|می‌کنم) )$/u
 
 /** «سه تا شاگردم», «رئیسم»: somebody else. */
 function isSomebodyElse(before: string, stem: string, behind: string): boolean {
@@ -34,11 +34,16 @@ export function withWrittenBeing(sentence: string): string {
       const trade = `${previous} ${stem}`
       const isParted =
         roleIn(trade) === trade ||
+        // «نصاب کولر گازی و یخچال سازم»
+        (/^(?:زن|ساز|پز|دوز|باف|فروش|بند)$/.test(stem) &&
+          earlier.endsWith(' و ') &&
+          roleIn(earlier) !== undefined &&
+          !readWords(earlier).hasVerb()) ||
         (previous !== '' &&
           startsAnew.test(earlier) &&
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
       // «شاگردها رو خودم آموزش دادم»
-      if (/^(?:خودم|خانم)$/.test(word)) return word
+      if (/^(?:خودم|خانم|تخصصم)$/.test(word)) return word
       // «فروشگاه باسلام هستم»: the verb is there.
       if (
         /^ (?:را|هستم|بودم|شد|بود|است|هست|کرد|(?:خیلی )?(?:خوب|عالی|بالا|قوی|زیاد|تند|ضعیف|محدود)(?:ه|ست| است))(?: |[،,.]|$)/.test(

@@ -1,7 +1,12 @@
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
+import { nameIn } from './read-name.ts'
+import { mayHideVerb } from './spoken-being.ts'
+import { findDegrees, findLanguages } from './vocabulary.ts'
+import { isPrivate } from './work-words.ts'
 
 /** Which of the words are verbs that end a clause. */
 export const verbsOf = (words: readonly string[]): boolean[] =>
@@ -28,13 +33,16 @@ export function endsWithVerbs(text: string): boolean {
 export const long = '(?:حدود |بیش از |به مدت )?(?:[\\d۰-۹]+|\\p{L}+(?: و \\p{L}+)?) (?:سال|ماه)(?: و نیم)?'
 const year = '(?:سال )?(?:[\\d۰-۹]{4}|[\\d۰-۹]{2})'
 const time = `از ${year}(?: تا (?:${year}|اکنون|حالا|امروز))?|تا ${year}|${year} تا ${year}|${long}`
+/** Without what somebody added: «… کار می‌کنم (با پراید)» */
+export const withoutAside = (text: string): string => text.replace(/ \([^()\d۰-۹]+\)$/, '')
+
 const isTimed = new RegExp(`(?:^| )(?:${time})(?= |$)`, 'u')
 const addition = new RegExp(
-  `^(?:(?<when>${time})(?= |$))? ?(?<where>(?:با )?${long} (?:سابقه|تجربه)|(?:در|برای|به عنوان|از (?=دانشگاه|علوم|هنرستان)) ?[^،,:\\d۰-۹]+?)?(?: (?<later>${time}))?$`,
+  `^(?:(?<when>${time})(?= |$))? ?(?<where>(?:با )?${long} (?:سابقه|تجربه)|(?:در|برای|به عنوان|با (?=نشر|انتشارات)|از (?=دانشگاه|علوم|هنرستان)) ?[^،,:\\d۰-۹]+?)?(?: (?<later>${time}))?$`,
   'u',
 )
 
-const sinceLong = /^([^،]* (?:می‌\S+|دار|هست)م)،? (\S+) ساله(?:‌?ست)?$/
+const sinceLong = /^([^،]* (?:می‌\S+|دار|هست)م)،? ((?:حدود |تقریباً |نزدیک )?\S+) ساله(?:‌?ست)?$/
 
 /** «نگهبان بودم از ۹۵ تا ۹۹ در …»: people add behind the verb what one writes before it. */
 export function withVerbLast(said: string): string {
@@ -47,22 +55,44 @@ export function withVerbLast(said: string): string {
   return since && isOne && !isAge ? `${since} سال است که ${present}` : withTimeFirst(said)
 }
 
+/** What follows them is where to. */
+const moving = /^(?:می‌?)?(?:رفت|رو|آمد|برگشت|گذاشت)/
+
+/** «نقشه‌کشی می‌کردم با اتوکد»: what somebody adds is no less true in brackets. */
+const isAside = (text: string): boolean =>
+  text.split(' ').length < 7 &&
+  !/^(?:و|که|ولی|اما|تا|چون|یا|هم|اگر|را|نه|الان|اکنون|حالا|بعد|قبل|سپس|دنبال|جویای|آماده|ساکن|اهل|متولد|یکی|پارسال|امسال)(?: |$)|[:()،]|(?:^| )(?:هم|زبان|اسمم|شماره\S*)(?: |$)/.test(
+    text,
+  ) &&
+  !/ ساله$/.test(text) &&
+  !text.split(' ').some(mayHideVerb) &&
+  !readWords(text).hasVerb() &&
+  !isPrivate(readWords(text)) &&
+  findDegrees(text).length + findLanguages(text).length === 0 &&
+  nameIn(text) === undefined
+
 function withTimeFirst(text: string): string {
   const words = text.split(' ')
   const verbs = verbsOf(words)
   const at = verbs.indexOf(true)
   if (at < 1 || at === words.length - 1 || verbs.lastIndexOf(true) !== at) return text
-  const { when, where: place = '', later } = addition.exec(words.slice(at + 1).join(' '))?.groups ?? {}
+  const behind = words.slice(at + 1).join(' ')
+  const { when, where: place = '', later } = addition.exec(behind)?.groups ?? {}
   // «پیرایشگر هستم ۸ سال سابقه»
   const where = place.replace(/^(?!با )(?=.* (?:سابقه|تجربه)$)/, 'با ')
   const added = when ?? later ?? ''
-  if ((when && later) || !(added || where) || (where && /\P{L}$/u.test(words[at]!))) return text
+  if ((when && later) || !(added || where) || (where && /\P{L}$/u.test(words[at]!)))
+    return isAside(behind) && /\p{L}$/u.test(words[at]!) && !moving.test(words[at]!)
+      ? `${words.slice(0, at + 1).join(' ')} (${behind})`
+      : text
   const [begin = ''] =
     /^(?:(?:من|هم|اکنون|حالا|\S+ (?:سال|ماه) است که|قبلاً?|از پارسال|بعد|سپس|(?:قبل|بعد|پس|پیش) از (?:آن|این)) )+/.exec(
       text,
     ) ?? []
   // «قبل کرونا … کار می‌کردم دو سال»
   if (added && /^(?:قبل|پیش|بعد|پس) /.test(text.slice(begin.length))) return text
+  // «نقاشی خودرو بلدم ۱۳ سال»
+  if (words[at] === 'بلدم') return `${words.slice(0, at + 1).join(' ')} (${behind})`
   const said = words.slice(0, at).join(' ').slice(begin.length)
   const verb = words[at]!.replace(/[،,]$/, '')
   if (added && isTimed.test(said)) {

@@ -134,11 +134,15 @@ function FactLines({ config, section, fact }: FactLinesProps) {
           {wrapLtrRuns(description)}
         </Text>
       )}
-      {fact.needsReview && section !== 'about' && (
+      {fact.needsReview && (section !== 'about' || uncertain) && (
         <Row gap={6} style={{ color: 'var(--color-warning)' }}>
           <Icon icon={WarningIcon} size={15} />
           <Text type="body-3" color="inherit">
-            {uncertain ? copyText('نامطمئن: {f}', { f: uncertain }) : copyText('نامطمئن؛ بررسی کنید')}
+            {section === 'about'
+              ? copyText('شاید مهم باشد؛ اگر درست است، تیک بزنید')
+              : uncertain
+                ? copyText('نامطمئن: {f}', { f: uncertain })
+                : copyText('نامطمئن؛ بررسی کنید')}
           </Text>
         </Row>
       )}

@@ -1,0 +1,220 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
+import { isBusiness } from './crafts.ts'
+import { withPlainDates, withWholeYears } from './dates.ts'
+import { few } from './in-writing.ts'
+import { isDenied } from './own-sentences.ts'
+import { isClean, isName, namesRole } from './position-names.ts'
+import { nameIn } from './read-name.ts'
+import { isHome, readFact, readRange, roleIn, tidy, without } from './read-parts.ts'
+import { isWorkplace } from './roles-and-places.ts'
+import { mayHideVerb } from './spoken-being.ts'
+import { verbsOf } from './verb-last.ts'
+import { findDegrees, workplaces } from './vocabulary.ts'
+import { isPrivate } from './work-words.ts'
+
+const count = `(?:(?:(?:بیست|سی|چهل) و )?(?:${few})|[\\d۰-۹]+|بیست|سی|چهل)`
+/** How long something was. */
+export const long = `(?:حدود |بیش از |به مدت )?${count} (?:سال|ماه)(?: و نیم| و (?:${few}) ماه)?`
+const thereupon = /^(?:(?:بعد|قبل|پیش|پس)(?: از (?:آن|این))?|سپس|و)(?: ?هم)? (?=\S)/
+const isLong = new RegExp(`(?:^| )${long}(?: |$)`, 'u')
+const span = new RegExp(`^(?:(?<ahead>.+?)،? )?(?<years>${long})(?: هم)?(?:،? (?:در |توی? )?(?<behind>.+))?$`, 'u')
+/** «دو سال رستوران حاج حسن یک سال فست فود آیس پک» */
+const between = new RegExp(`، (?!${long}$)| و (?=.*${long})|(?<=^${long} .+) (?=${long} )`, 'u')
+
+/** Could be printed as it stands: no sentence, no list, and nobody's business. */
+function isWhole(name: string): boolean {
+  const words = readWords(name)
+  return (
+    isName(name) &&
+    isClean(name) &&
+    !/^(?:سابقه|تجربه|است|پیش|قبل|بعد|آخر|اول|که|و|با) |(?:^| )(?:هم|همان\S*|آن|این|کلاً?|یکی)(?: |$)|،| و$/.test(
+      name,
+    ) &&
+    !isLong.test(name) &&
+    !/[\d۰-۹] (?:ساعت|روز|نفر)/.test(name) &&
+    !isHome(name) &&
+    !words.hasVerb() &&
+    !isDenied(words) &&
+    !isPrivate(words) &&
+    !mayHideVerb(name)
+  )
+}
+
+/** «رادیو ورزش سه سال», «بعدش یک سال هتل اسپیناس», «ایران تایر ۵ سال کارشناس آزمایشگاه» */
+export function readSpan(said: string): Fact | undefined {
+  const text = said.replace(thereupon, '')
+  const { ahead = '', years = '', behind = '' } = span.exec(text)?.groups ?? {}
+  const names = [ahead, behind]
+    .map((name) => tidy(name.replace(/^(?:(?:در|توی?) )?(?:همین (?=شرکت \S))?/, '')))
+    .filter(Boolean)
+  // «قبلش راننده آژانس»
+  if (!years && text !== said && namesRole(text) && text.includes(' ')) names.push(text)
+  const roles = names.filter(namesRole)
+  const [role] = roles
+  const company = names.find((name) => name !== role)
+  const isJob =
+    names.length > 0 && names.every(isWhole) && roles.length < 2 && (role !== undefined || company!.includes(' '))
+  if (!isJob || (names.length === 2 && !role)) return undefined
+  return readFact({ role, company, is_current: false, description_source: years && `${years} سابقه` }, [
+    ...(role ? [] : ['role']),
+    ...(company ? [] : ['company']),
+    'start',
+  ])
+}
+
+/** «ده سال در واگن پارس اراک بودم», «۱۲ سال برای شرکت … کار کردم» */
+const workedAt = new RegExp(
+  `^(?:(?:قبلاً|قبل از آن|بعد|سپس) )?(?:هم )?(${long}) (?:هم )?(در |برای )?(.+?) (?:بودم|کار (?:می‌)?کردم)$`,
+  'u',
+)
+const noEmployer = /^(?:خانه|خارج|راه|بازار|کار|جاده|سفر|زندان|شهر|روستا|همه|غربت|بیابان|این|آن|یک)(?: |$)/
+
+function readStay(said: string): Fact | undefined {
+  const [, years, at, place = ''] = workedAt.exec(said) ?? []
+  // «۲ سال قنادی نوبل بودم»
+  const isNamed = at || isWorkplace(place) || isBusiness(place.split(' ')[0]!)
+  const isEmployer =
+    place.length > 0 &&
+    isNamed &&
+    (at || place.includes(' ')) &&
+    isWhole(place) &&
+    !noEmployer.test(place) &&
+    roleIn(place) === undefined
+  return isEmployer
+    ? readFact({ company: place, is_current: false, description_source: `${years} سابقه` }, ['role', 'start'])
+    : undefined
+}
+
+const twoSpans = new RegExp(`^([^،]+? ${long}) ([^،]+? ${long})$`, 'u')
+
+/** «۲ سال رادیو اصفهان، ۵ سال استودیو قرن» */
+export function readSpans(said: string): Fact[] | undefined {
+  // «کافه رئیس ۲ سال کافه ویونا ۱ سال»
+  const [, ...two] = twoSpans.exec(said) ?? []
+  const spans = (two.length > 0 ? two : said.split(between)).map((text) => readSpan(text))
+  return spans.length > 1 && spans.every((job) => job !== undefined) ? spans : undefined
+}
+
+const beforeEmployer = new RegExp(` (?=(?:${workplaces}) )(.+)$`, 'u')
+
+const being = / (?:بودم|هستم)$/
+
+/** «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش منطقه جنوب»: nobody needs to know where its title begins. */
+function readDated(said: string): Fact | undefined {
+  const text = withWholeYears(withPlainDates(said.replace(/^(?:سوابق|سابقه|پست‌ها)\s*:\s*/, '')))
+  const period = readRange(text)
+  const line =
+    period &&
+    tidy(without(text, period))
+      .replace(thereupon, '')
+      .replace(being, '')
+      .replace(/^(?:در|توی?) /, '')
+  if (!line?.includes(' ') || !period?.start || readRange(without(text, period))) return undefined
+  const [place = '', title, ...more] = line.split('، ')
+  const isParted = title !== undefined && more.length === 0 && namesRole(title) && !namesRole(place)
+  const { start, end, is_current = false } = period
+  const dates = { start, end, is_current: is_current && !/ بودم$/.test(said) }
+  if (isParted)
+    return isWhole(place) && isWhole(title) ? readFact({ role: title, company: place, ...dates }) : undefined
+  return isWhole(line.replaceAll('، ', ' ')) ? readFact({ role: line.replaceAll(' ،', '،'), ...dates }) : undefined
+}
+
+const isOnlyDated = (text: string): boolean => {
+  const period = readRange(withWholeYears(text))
+  return period?.start !== undefined && tidy(without(withWholeYears(text), period)) === ''
+}
+
+/** «مدیر فروشگاه … بودم.», and in the next sentence «از مرداد ۱۴۰۰ تا بهمن ۱۴۰۲» */
+const withDatesJoined = (about: readonly Fact[]): Fact[] =>
+  about.flatMap((fact, at) => {
+    const said = textIn(fact, 'name')
+    const next = textIn(about[at + 1] ?? ({} as Fact), 'name')
+    if (being.test(said) && isOnlyDated(next)) return [{ ...fact, name: `${next} ${said}`, status: 'needs_review' }]
+    return at > 0 && isOnlyDated(said) && being.test(textIn(about[at - 1]!, 'name')) ? [] : [fact]
+  })
+
+const paper =
+  /^(?!.* نظام$)(?:نظام مهندسی|مدرک|گواهی‌?(?:نامه)?|پروانه|دوره|کارت) (?!ملی|بانکی|پایان|معاف|دار|نام|اقامت|آمایش)/
+/** «کارشناسی طراحی صنعتی هنر تهران» */
+const isDegree = (text: string): boolean =>
+  (findDegrees(text)[0]?.index === 0 || /^(?:دانش|فارغ)[ ‌]?(?:آموخته|التحصیل)(?:ٔ|‌ی)? دانشگاه /.test(text)) &&
+  text.includes(' ') &&
+  isName(text.replace(/ از /g, ' ')) &&
+  isClean(text) &&
+  !verbsOf(text.split(' ')).includes(true) &&
+  !/(?:^| )ردی$|ناتمام|انصراف|نیمه| و (?:پروانه|گواهی|مدرک|کارت)|،/.test(text)
+const had = / (?:را )?(?:دارم|گرفتم|گرفته‌ام)$/
+
+/** «فید و خط ریش و کراتین»: things of somebody's work, whatever they are. */
+const isLoose = (text: string): boolean =>
+  / و |، /.test(text) &&
+  text.split(' ').length < 11 &&
+  text.split(/، | و /).every((item) => isWhole(item) && item.split(' ').length < 5) &&
+  !/^(?:در|از|به|برای|با|دنبال|آماده|جویای|فقط|هر|هم|فن|سابقه) |(?:^| )(?:سال|ماه|ساله|روز|شب|شیفت|ساعت|معدل|دانشگاه|خانم|آقا|زبان|انگلیسی|کار)(?: |$)|[\d۰-۹]/.test(
+    text,
+  ) &&
+  !text.split(/، | و /).some((item) => nameIn(item) !== undefined || isHome(item))
+
+/**
+ * What has no verb, or hardly one, needs no rule to part it: it stands in its own words below the heading that it surely
+ * belongs to.
+ */
+export function placeBareLines(career: ReadCareer): void {
+  const { experiences, education, certifications, projects } = career.sections
+  const loose: Fact[] = []
+  // «کاردانی متالورژی» among the papers
+  const degrees = certifications.filter((fact) => isDegree(textIn(fact, 'name')))
+  education.push(...degrees.map(({ name }) => readFact({ degree: String(name) })))
+  certifications.splice(0, certifications.length, ...certifications.filter((fact) => !degrees.includes(fact)))
+  career.about = withDatesJoined(career.about).filter((fact) => {
+    const said = textIn(fact, 'name')
+    // «فوق‌لیسانس عمران دارم (از پژوهشگاه زلزله)»
+    const bare = said.replace(/ دارم \((از [^()]+)\)$/, ' $1').replace(had, '')
+    if (languageOf(said) === 'en') return true
+    if (isDegree(bare)) {
+      education.push(readFact({ degree: bare }))
+      return false
+    }
+    // «حسابدار ارشد شرکت … هستم (از ۱۳۹۸ تاکنون)»
+    const [, held = '', since = ''] = /^([^،()]+) هستم \((از [^()]+)\)$/.exec(said) ?? []
+    const [role = '', employer] = held.split(beforeEmployer)
+    const post = namesRole(role) ? readDated(`${since} ${held}`) : undefined
+    if (post) {
+      experiences.push({ ...post, role, company: employer })
+      career.professional_title ||= role
+      return false
+    }
+    // «پایه یک از سال ۸۲»
+    if (/^پایه (?:یک|دو|سه|[۱-۳])(?: |$)/.test(said)) {
+      certifications.push(readFact({ name: `گواهینامه ${bare}` }))
+      return false
+    }
+    const spans = /:|سابقه|تجربه/.test(said)
+      ? [undefined]
+      : said.split(between).map((text, _, all) => readSpan(text) ?? (all.length > 1 ? readDated(text) : undefined))
+    if (spans.every((job) => job !== undefined)) {
+      experiences.push(...spans)
+      return false
+    }
+    const dated = fact.status === 'confirmed' ? undefined : (readStay(said) ?? readDated(said))
+    if (dated) {
+      experiences.push(dated)
+      return false
+    }
+    if (fact.status === 'confirmed') return true
+    if (paper.test(bare) && isWhole(bare.replace(/ از /g, ' '))) {
+      certifications.push(readFact({ name: bare }))
+      return false
+    }
+    const [, project = ''] = /^پروژه(?:‌?ها)?(?:ی|‌ی)? (.+ .+)$/.exec(said) ?? []
+    if (project && isWhole(project.replace(/ و /g, ' '))) {
+      projects.push(readFact({ name: project }))
+      return false
+    }
+    if (!isLoose(said) || (experiences.length === 0 && !career.professional_title)) return true
+    loose.push({ ...fact, status: 'confirmed' })
+    return false
+  })
+  career.about.push(...loose)
+}
