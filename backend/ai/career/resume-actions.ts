@@ -3,9 +3,9 @@ import type { Language } from './career-facts.ts'
 import type { ResumeContent } from './resume-content.ts'
 import { monthsOf } from './text/dates.ts'
 import { organizedSkills, type Place, rewritten } from './text/rewriting.ts'
-import { summaryOf } from './text/summary.ts'
+import { hasOwnSummary, summaryOf } from './text/summary.ts'
 import type { Section } from './text/wish-edits.ts'
-import { readInstruction, styles } from './text/wishes.ts'
+import { isSpoken, readInstruction, styles } from './text/wishes.ts'
 import { resumeLine } from './text/wording.ts'
 
 /** In credits; what isn't listed is free. */
@@ -45,8 +45,9 @@ export function changedContent(
         { section: 'projects' },
         inLines,
       )
-      const [summary = ''] = styles.professional!([summaryOf(written, language, month)])
-      return { ...written, summary }
+      const summary = summaryOf(written, language, month)
+      const isOwn = hasOwnSummary(written, language, month)
+      return { ...written, summary: isOwn ? styles.professional!([summary])[0]! : summary }
     }
     case 'improve_experience':
       return rewritten(content, { section: 'experience', ref }, inLines)
@@ -65,6 +66,24 @@ export function changedContent(
       return change && rewritten(content, { section, ref }, change)
     }
   }
+}
+
+/** What stays as one speaks although it was to be written anew. */
+export function leftSpoken(
+  { summary, experience, projects }: ResumeContent,
+  { action, section, ref, style }: Wish,
+): string[] {
+  if (action === 'fix' || style === 'concise') return []
+  const isMeant = (item: { ref?: string }) => ref === undefined || item.ref === ref
+  const part = action === 'improve_experience' ? 'experience' : action === 'improve_project' ? 'projects' : section
+  const texts = {
+    summary: [summary],
+    experience: experience.filter(isMeant).flatMap(({ bullets = [] }) => bullets),
+    projects: projects.filter(isMeant).map(({ description = '' }) => description),
+  }
+  return Object.entries(texts).flatMap(([name, all]) =>
+    action === 'write' || part === name ? all.filter(isSpoken) : [],
+  )
 }
 
 export const actionLabels: Record<string, string> = {

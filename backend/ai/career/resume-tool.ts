@@ -20,15 +20,16 @@ import {
   polishStyles,
 } from './career-options.ts'
 import type { JobPostings } from './job-postings.ts'
-import { actionLabels, changedContent, costs, thisMonth } from './resume-actions.ts'
+import { actionLabels, changedContent, costs, leftSpoken, thisMonth } from './resume-actions.ts'
 import { isBlank, type ResumeContent } from './resume-content.ts'
 import { type GuardNote, type Resume, type Resumes, untranslated } from './resumes.ts'
 import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { missedWork } from './text/missed-work.ts'
-import { gapJson, skillGap, targetedContent } from './text/posting.ts'
+import { gapJson, skillGap, targetedContent, titleFor } from './text/posting.ts'
 import { hasSureEntries, isEmpty, readCareer } from './text/read-resume.ts'
 import { contentIn, hasLostWork, translateContent } from './text/translate.ts'
 import { adviceFor, isEdit } from './text/wish-advice.ts'
+import { isSpoken } from './text/wishes.ts'
 
 const input = {
   action: keysOf(actions),
@@ -107,8 +108,17 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       const content = changedContent(versions.content.content, request, { language, month: thisMonth(clock) })
       if (!content) return failedRun(adviceFor(request.instruction ?? ''))
       if (isDeepStrictEqual(content, versions.content.content)) return failedRun(whyUnchanged(content, request))
+      const isRespaced = lettersOf(content) === lettersOf(versions.content.content)
+      const [spoken] = leftSpoken(content, request)
       resumes.write(resume, content, actionLabels[request.action]!)
-      return resultOf(request.action, resume)
+      const result = resultOf(request.action, resume)
+      // Nobody pays for new spaces, or for half of what they asked.
+      if (!spoken) return isRespaced ? { ...result, credits: 0 } : result
+      return {
+        ...result,
+        output: `«${shortened(spoken)}» را نتوانستیم بازنویسی کنیم، بقیه را چرا. ${byHand}`,
+        credits: 0,
+      }
     })
 
   const translate = (owner: Owner, request: Input) => {
@@ -159,14 +169,16 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
     return workOn(owner, request, (resume) => {
       const draft = resume.versions.content
       const gap = skillGap(draft.content, posting.text)
-      const { title, company } = posting
+      const { company } = posting
+      const title = titleFor(draft.content, posting.text, posting.title)
       const isJudged = gap.matched.length + gap.missing.length > 0
       if (!isJudged && !title && gap.unjudged.length === 0)
         return failedRun(
           'در این متن شغل یا خواسته‌ای نشناختیم که رزومه را با آن بسنجیم؛ متن کامل آگهی را بگذارید. اعتباری کسر نشد.',
         )
-      const content = targetedContent(draft.content, gap, resume.language, thisMonth(clock))
-      const isFitted = isJudged && !isDeepStrictEqual({ ...content, summary: '' }, { ...draft.content, summary: '' })
+      const fitted = targetedContent(draft.content, gap, resume.language, thisMonth(clock))
+      const isFitted = isJudged && !isDeepStrictEqual({ ...fitted, summary: '' }, { ...draft.content, summary: '' })
+      const content = isFitted ? fitted : draft.content
       const other = resumes.add(
         { ...draft, content },
         {
@@ -236,9 +248,21 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, request:
   ]
   const text = section === 'summary' ? summary : lines[0] || (section ? '' : summary)
   if (!text) return 'این بخش هنوز متنی ندارد؛ اول چند کلمه در آن بنویسید.'
-  const shown = text.length > 80 ? `${text.slice(0, 80).replace(/ \S*$/, '')} …` : text.replace(/\.$/, '')
-  return `این جمله را نتوانستیم بازنویسی کنیم: «${shown}». در «ویرایش بخش‌ها» خودتان عوضش کنید؛ اعتباری کسر نشد.`
+  if (request.style === 'concise' || /کوتاه|خلاصه|مختصر|shorter/i.test(instruction))
+    return 'کوتاه‌تر از این نمی‌شود، مگر آن که چیزی از آن برود. در «اصلاح بخش» بنویسید کدام جمله حذف شود؛ اعتباری کسر نشد.'
+  const spoken = (
+    section === 'summary' ? [summary] : section || action === 'improve_experience' ? lines : [summary, ...lines]
+  ).find(isSpoken)
+  if (action !== 'fix' && !spoken)
+    return 'این متن همین حالا به زبان رسمی نوشته شده است؛ چیزی عوض نشد و اعتباری کسر نشد.'
+  return `این جمله را نتوانستیم بازنویسی کنیم: «${shortened(spoken ?? text)}». ${byHand}`
 }
+
+const byHand = 'در «ویرایش بخش‌ها» خودتان عوضش کنید؛ اعتباری کسر نشد.'
+const shortened = (text: string) =>
+  text.length > 80 ? `${text.slice(0, 80).replace(/ \S*$/, '')} …` : text.replace(/\.$/, '')
+
+const lettersOf = (content: ResumeContent) => JSON.stringify(content).replace(/[\s‌]/g, '')
 
 /** What would be read instead. */
 function nothingRead(source: string, missed?: string): string {

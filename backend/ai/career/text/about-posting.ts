@@ -7,7 +7,7 @@ import { findRoles, findSkills } from './vocabulary.ts'
 
 /** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
 const notInName =
-  'شعبه|مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
+  'جذب|می‌?پذیرد|شعبه|مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
 const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?<!\\w)(?:at|Company:) )(?![ABC][12](?!\\w))[A-Z][\\p{L}\\d&]*(?:!|(?: [A-Z][\\p{L}\\d&]*){0,3})`
 
 /** "Frontend Engineer (React) – Digipay", "Sales Representative - Kalleh Dairy, Karaj", «کارشناس جذب | اسنپ‌مارکت» */
@@ -16,17 +16,17 @@ const behindTitle =
 
 /** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
 const behindRole =
-  /^(?:مورد|در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|یا|بازنشسته|نیاز\S*|دعوت|استخدام|شیفت|سطح|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه)$/
+  /^(?:دو|سه|چهار|پنج|شش|روزی|مورد|بصورت|ریموت|آنلاین|پروژه‌ای|حضوری|در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|یا|بازنشسته|نیاز\S*|دعوت|استخدام|شیفت|سطح|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه)$/
 const isOfTitle = (word: string) =>
-  /^[\p{L}‌][\p{L}\d‌.+#/-]*$/u.test(word) &&
+  /^[\p{L}‌][\p{L}\d‌.+#&/-]*$/u.test(word) &&
   !behindRole.test(word) &&
   (!isVerb(word) || word === 'داده') &&
-  (/ی$|^دیجیتال$/.test(word) || !isAdjective(word)) &&
+  (/ی$|^(?:دیجیتال|دقیق|سبز|مجازی)$/.test(word) || !isAdjective(word)) &&
   !/^(?:ماهر|باتجربه|حرفه‌ای|ساده|با‌تجربه|مجرب|فوری|جوان|بومی)$/.test(word)
 
 /** «مدیر فروش سازمانی» of «مدیر فروش سازمانی با …», «کارشناس جذب و استخدام» */
 function wholeTitle(role: string, behind: string): string {
-  const words = /^(?: [\p{L}‌](?:[\p{L}\d‌.+#/-]*[\p{L}\d‌+#])?)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
+  const words = /^(?: [\p{L}‌](?:[\p{L}\d‌.+#&/-]*[\p{L}\d‌+#])?)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
   const end = words.findIndex(
     (word, at) =>
       !(
@@ -52,17 +52,24 @@ function wholeEnglishTitle(role: string, behind: string): string {
 const isAnybody = /^(?:نیرو|نیروی|همکار|کارمند|کارشناس|مسئول|متصدی|پرسنل|فرد|افراد)$/
 
 const isJoint = (words: readonly string[], at: number) =>
-  at > 0 && words[at] === 'و' && words[at + 1] !== undefined && !isVerb(words[at + 1]!) && !findRoles(words[at + 1]!)[0]
+  (at > 0 || isOfTitle(words[1] ?? '')) &&
+  words[at] === 'و' &&
+  words[at + 1] !== undefined &&
+  !isVerb(words[at + 1]!) &&
+  !findRoles(words[at + 1]!)[0]
 
 /** "Senior Frontend "; before a Persian role it is another word: «بخش ICU پرستار». */
 const ranks =
   '(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)(?:i?[A-Z])[\\w/-]+ ){0,3}(?:[A-Z]+/)?'
 
+/** «مطب متخصص زنان» looks for somebody else. */
+const ofOwner = /(?<!\p{L})(?:مطب|دفتر|کلینیک) (?:متخصص|دکتر|پزشک|دندان‌?پزشک|وکیل|مدیر) [\p{L}‌]+/gu
+
 /** Title and company, as far as a posting names them. */
 export function aboutPosting(posting: string): { title: string | null; company: string | null } {
-  const text = posting.replaceAll('رییس', 'رئیس')
+  const text = posting.replaceAll('رییس', 'رئیس').replace(/لپ تاپ/g, 'لپ‌تاپ')
   // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
-  const role = findRoles(text.replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
+  const role = findRoles(text.replace(ofOwner, ' ').replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
   const ranked =
     role &&
     new RegExp(
@@ -72,7 +79,8 @@ export function aboutPosting(posting: string): { title: string | null; company: 
   const found = ranked?.[0] ?? role
   const [behind = ''] = found ? text.slice(text.indexOf(found) + found.length).split('\n') : []
   const named = found && (languageOf(found) === 'fa' ? wholeTitle(found, behind) : wholeEnglishTitle(found, behind))
-  const title = named && !isAnybody.test(named) ? named : undefined
+  // "French-speaking tour guides"
+  const title = named && !isAnybody.test(named) && !/^[a-z]/.test(named) ? named : undefined
   const company = companyIn(text, title, behind.slice((title?.length ?? 0) - (found?.length ?? 0)))
   // «شرکت بازرگانی کمک حسابدار می‌خواهد»
   return { title: title ?? calledWithoutRole(text), company: company?.replace(/ کمک$/, '') ?? null }

@@ -6,7 +6,8 @@ import { type ExperienceItem, plainText } from '../resume-content.ts'
 import type { ResumeDraft } from '../resumes.ts'
 import { templateOf } from '../templates/template-list.ts'
 import { monthsOf } from './dates.ts'
-import { hasNumber } from './summary.ts'
+import { hasDigit } from './wish-edits.ts'
+import { isSpoken } from './wishes.ts'
 import { resumeLine } from './wording.ts'
 
 interface Checked extends ResumeDraft {
@@ -97,8 +98,13 @@ export function reviewOf({ content }: Checked): Json {
   const { summary, experience, skills, education } = content
   const lines = experience.flatMap(({ bullets = [] }) => bullets)
   const bare = experience.find(({ bullets = [] }) => bullets.length === 0)
-  const spoken = lines.find((line) => resumeLine(line) !== line)
-  const vague = experience.find(({ bullets = [] }) => bullets.length > 0 && !bullets.some(hasNumber))
+  const spoken = lines.find(isSpoken)
+  const long = lines.find((line) => line !== spoken && resumeLine(line) !== line)
+  const vague = experience.find(({ bullets = [] }) => bullets.length > 0 && !bullets.some(hasDigit))
+  const nameOf = ({ role, company }: ExperienceItem) =>
+    role && company && experience.filter((item) => item.role === role).length > 1
+      ? `${role}، ${company}`
+      : role || company
   const gap = gapIn(experience)
   const checks: Check[] = [
     {
@@ -108,7 +114,9 @@ export function reviewOf({ content }: Checked): Json {
         ? { status: 'issue', note: 'خالی است؛ چند ثانیهٔ اول خواننده با همین بخش می‌گذرد.' }
         : summary.length > 500
           ? { status: 'attention', note: 'بلند است؛ سه جمله کافی است.' }
-          : { status: 'good' }),
+          : isSpoken(summary)
+            ? { status: 'attention', note: 'گفتاری نوشته شده است؛ در رزومه رسمی می‌نویسند.' }
+            : { status: 'good' }),
     },
     {
       key: 'experience',
@@ -116,10 +124,12 @@ export function reviewOf({ content }: Checked): Json {
       ...(experience.length === 0
         ? { status: 'attention', note: 'سابقه‌ای ندارد؛ پروژه‌ها و کارآموزی هم حساب می‌شوند.' }
         : bare
-          ? { status: 'issue', note: `برای «${bare.role || bare.company}» ننوشته‌اید چه کرده‌اید.` }
-          : vague
-            ? { status: 'attention', note: `هیچ سطری از «${vague.role || vague.company}» عدد ندارد.` }
-            : { status: 'good' }),
+          ? { status: 'issue', note: `برای «${nameOf(bare)}» ننوشته‌اید چه کرده‌اید.` }
+          : spoken
+            ? { status: 'attention', note: `«${spoken}» گفتاری نوشته شده است؛ در رزومه رسمی می‌نویسند.` }
+            : vague
+              ? { status: 'attention', note: `هیچ سطری از «${nameOf(vague)}» عدد ندارد.` }
+              : { status: 'good' }),
     },
     {
       key: 'skills',
@@ -129,13 +139,17 @@ export function reviewOf({ content }: Checked): Json {
     {
       key: 'education',
       title: 'تحصیلات',
-      ...(education.every((fact) => textIn(fact, 'institution'))
+      ...(education.every(
+        (fact) =>
+          textIn(fact, 'institution') ||
+          /^(?:دیپلم|سیکل|ابتدایی|راهنمایی|پنجم|Diploma|High school)/i.test(textIn(fact, 'degree')),
+      )
         ? { status: education.length > 0 ? 'good' : 'not_applicable' }
         : { status: 'attention', note: 'نام دانشگاه یا مؤسسه نوشته نشده است.' }),
     },
   ]
   const notices = [
-    spoken && `«${spoken}» را می‌شود کوتاه‌تر گفت: «${resumeLine(spoken)}»`,
+    long && `«${long}» را می‌شود کوتاه‌تر گفت: «${resumeLine(long)}»`,
     gap &&
       `بین ${gap.before} و ${gap.after} ${count(gap.months)} ماه فاصله است؛ اگر آن زمان درس یا پروژه‌ای داشته‌اید بنویسید.`,
     !content.basics.contact.email && 'ایمیل در رزومه نیست.',
@@ -162,13 +176,39 @@ function gapIn(experience: readonly ExperienceItem[]) {
   return undefined
 }
 
+/** What can be told in numbers, for each kind of work; the first that fits. */
+const countable: [work: RegExp, question: string][] = [
+  [
+    /معلم|آموزگار|دبیر|مدرس|مربی|استاد(?!کار)|teacher|instructor|coach/i,
+    'کلاس‌هایتان چند نفره بوده و شاگردهایتان به چه نتیجه‌ای رسیده‌اند؟',
+  ],
+  [/سالن‌?کار|گارسون|میزبان|waiter/i, 'در یک شیفت به چند میز می‌رسیده‌اید؟'],
+  [/آشپز|نانوا|شاطر|قناد|کیک|باریستا|کترینگ|chef|cook|baker/i, 'در روز چند سفارش یا چند نفر را راه انداخته‌اید؟'],
+  [/(?:پرستار|مراقب) (?:سالمند|کودک|بچه)|نظافت|خدمت/, 'چند خانواده یا محل به شما اعتماد کرده‌اند و چند سال؟'],
+  [/پرستار|پزشک|ماما|درمان|روان‌?شناس|مشاور|آرایشگر|بهیار|nurse|doctor|therapist/i, 'در روز به چند نفر رسیده‌اید؟'],
+  [/راننده|پیک|driver|courier/i, 'چند سال یا چند کیلومتر بی‌حادثه رانده‌اید؟'],
+  [/حسابدار|مالی|حسابرس|accountant|finance/i, 'حساب چند شرکت یا چه گردش مالی با شما بوده است؟'],
+  [/صندوق|cashier/i, 'در روز چند مشتری را راه انداخته‌اید؟'],
+  [/فروش|ویزیتور|بازاریاب|مارکتینگ|sales|marketing/i, 'فروش یا مشتری‌ها با کار شما چقدر بیشتر شده است؟'],
+  [/برنامه|توسعه‌?دهنده|طراح|گرافیست|معمار|developer|designer|programmer/i, 'چند نفر از آنچه ساخته‌اید استفاده می‌کنند؟'],
+  [/انبار|warehouse/i, 'چند قلم کالا با شما بوده است؟'],
+  [
+    /منشی|پشتیبان|پذیرش|اپراتور تلفن|اداری|دفتر|بایگانی|secretary|support|clerk/i,
+    'در روز به چند تماس، نامه یا مراجعه رسیده‌اید؟',
+  ],
+  [/نگهبان|حراست|ایمنی|HSE|guard|safety/i, 'از چه حادثه یا خسارتی جلوگیری کرده‌اید؟'],
+  [
+    /تعمیر|مکانیک|برق|نصاب|جوشکار|بنا|کاشی|لوله|خیاط|نجار|دوز|ساز|باف|گچ|نقاش/,
+    'در ماه چند کار را به مشتری تحویل داده‌اید؟',
+  ],
+]
+
 /** What would make an entry's lines say more. */
-export function achievementQuestions({ role = '', company = '', bullets = [] }: ExperienceItem): string[] {
-  const vague = bullets.filter((line) => !hasNumber(line)).slice(0, 3)
-  const where = company || role
-  return [
-    ...vague.map((line) => `«${line}» چه نتیجه‌ای داشت؟ اگر عددی یادتان هست بنویسید.`),
-    ...(bullets.some((line) => /تیم|team/i.test(line)) ? [] : [`در ${where} با چند نفر کار می‌کردید و نقش شما چه بود؟`]),
-    `در ${where} چه چیزی را بهتر از آنچه تحویل گرفتید تحویل دادید؟`,
-  ]
-}
+export const achievementQuestions = ({ role = '', bullets = [] }: ExperienceItem): string[] => [
+  countable.find(([work]) => work.test(role))?.[1] ?? 'کارتان را با چه عددی می‌شود نشان داد: چند مشتری، پروژه یا سفارش؟',
+  'سخت‌ترین مشکلی که در این کار حل کرده‌اید چه بود و نتیجه‌اش چه شد؟',
+  'بیشتر از چه چیز کار شما تعریف کرده‌اند؟ تشویق، پاداش و مشتری ثابت هم حساب است.',
+  ...(bullets.some((line) => /نفر|تیم|شاگرد|team/i.test(line))
+    ? []
+    : ['کسی زیر نظر شما کار کرده یا از شما یاد گرفته است؟ چند نفر؟']),
+]

@@ -1,6 +1,8 @@
+import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { languageOf } from '../career-facts.ts'
+import { roleInEnglish } from './roles-in-english.ts'
 import { cities, degrees, roles, skills, spokenLanguages, studyFields } from './vocabulary.ts'
 
 /** What resumes begin their lines with, as the other language does. */
@@ -61,7 +63,6 @@ const phrases = new Map([
     'An open-source date picker for the Persian calendar with 2400 weekly downloads',
   ],
   ['تقویم فارسی برای React', 'Persian calendar for React'],
-  ['نگه‌دارنده', 'Maintainer'],
   ['گواهینامه پایه یک', 'Class 1 driving licence'],
   ['گواهینامه پایه دو', 'Class 2 driving licence'],
   ['گواهینامه پایه سه', 'Class 3 driving licence'],
@@ -88,8 +89,7 @@ export function toEnglish(text: string): string | undefined {
   return (
     phrases.get(plain) ??
     known(plain) ??
-    rankedRole(plain) ??
-    languageRole(plain) ??
+    roleInEnglish(plain) ??
     university(plain) ??
     yearsOfWork(plain) ??
     score(plain) ??
@@ -97,19 +97,10 @@ export function toEnglish(text: string): string | undefined {
   )
 }
 
-/** «معلم زبان انگلیسی» */
-function languageRole(text: string): string | undefined {
-  const [, role = '', language = ''] = text.match(/^(معلم|دبیر|مدرس|مترجم) (?:زبان )?(\S+)$/) ?? []
-  const spoken = spokenLanguages.find((entry) => entry.includes(language))?.[1]
-  return spoken && `${spoken} ${known(role)}`
-}
-
-const counts = 'یک دو سه چهار پنج شش هفت هشت نه ده یازده دوازده سیزده چهارده پانزده'.split(' ')
-
 /** «۶ سال سابقه» */
 function yearsOfWork(text: string): string | undefined {
   const [, count = '', unit] = text.match(/^(\S+) (سال|ماه) سابقه(?: کار)?$/) ?? []
-  const number = counts.indexOf(count) + 1 || Number(latinDigits(count))
+  const number = numberNames.get(count) ?? Number(latinDigits(count))
   return unit && number
     ? `${number} ${unit === 'سال' ? 'year' : 'month'}${number > 1 ? 's' : ''} of experience`
     : undefined
@@ -119,14 +110,6 @@ function yearsOfWork(text: string): string | undefined {
 function score(text: string): string | undefined {
   const [, test, points = ''] = text.match(/^(آیلتس|تافل) ([\d۰-۹./]+)$/) ?? []
   return test && `${known(test)} ${latinDigits(points)}`
-}
-
-function rankedRole(text: string): string | undefined {
-  const [, before, after = ''] = text.match(/^(.+?)(?:ٔ|‌ی)? ارشد( .+)?$/) ?? []
-  const senior = before && known(`${before}${after}`)
-  const [, field] = text.match(/^کارآموز (.+)$/) ?? []
-  const work = field && (phrases.get(field) ?? known(field))
-  return senior ? `Senior ${senior}` : work && `${work} Intern`
 }
 
 const universities = new Map([
@@ -143,12 +126,53 @@ const universities = new Map([
   ['خوارزمی', 'Kharazmi University'],
   ['آزاد', 'Islamic Azad University'],
   ['آزاد اسلامی', 'Islamic Azad University'],
+  ['آزاد تهران شمال', 'Islamic Azad University, North Tehran Branch'],
+  ['آزاد تهران جنوب', 'Islamic Azad University, South Tehran Branch'],
+  ['آزاد تهران مرکز', 'Islamic Azad University, Central Tehran Branch'],
+  ['آزاد علوم و تحقیقات', 'Islamic Azad University, Science and Research Branch'],
   ['پیام نور', 'Payame Noor University'],
+  ['علمی کاربردی', 'University of Applied Science and Technology'],
+  ['جامع علمی کاربردی', 'University of Applied Science and Technology'],
+  ['فرهنگیان', 'Farhangian University'],
+  ['فنی و حرفه‌ای', 'Technical and Vocational University'],
+  ['هنر', 'University of Art'],
+  ['هنر تهران', 'University of Art, Tehran'],
+  ['هنر اصفهان', 'Art University of Isfahan'],
+  ['هنر اسلامی تبریز', 'Tabriz Islamic Art University'],
+  ['سوره', 'Soore University'],
+  ['شاهد', 'Shahed University'],
+  ['امام خمینی قزوین', 'Imam Khomeini International University'],
+  ['بین‌المللی امام خمینی', 'Imam Khomeini International University'],
+  ['امام صادق', 'Imam Sadiq University'],
+  ['شهید چمران اهواز', 'Shahid Chamran University of Ahvaz'],
+  ['شهید چمران', 'Shahid Chamran University of Ahvaz'],
+  ['شهید باهنر کرمان', 'Shahid Bahonar University of Kerman'],
+  ['شهید باهنر', 'Shahid Bahonar University of Kerman'],
+  ['بوعلی سینا', 'Bu-Ali Sina University'],
+  ['بوعلی سینا همدان', 'Bu-Ali Sina University'],
+  ['رازی کرمانشاه', 'Razi University'],
+  ['رازی', 'Razi University'],
+  ['حکیم سبزواری', 'Hakim Sabzevari University'],
+  ['صنعتی نوشیروانی بابل', 'Babol Noshirvani University of Technology'],
+  ['صنعتی نوشیروانی', 'Babol Noshirvani University of Technology'],
+  ['صنعتی سهند', 'Sahand University of Technology'],
+  ['صنعتی سهند تبریز', 'Sahand University of Technology'],
+  ['صنعتی شیراز', 'Shiraz University of Technology'],
+  ['صنعتی شاهرود', 'Shahrood University of Technology'],
+  ['صنعتی خواجه نصیر', 'K. N. Toosi University of Technology'],
+  ['خواجه نصیر', 'K. N. Toosi University of Technology'],
+  ['صنعت نفت', 'Petroleum University of Technology'],
+  ['شریف', 'Sharif University of Technology'],
+  ['علوم پزشکی شهید بهشتی', 'Shahid Beheshti University of Medical Sciences'],
+  ['علوم بهزیستی', 'University of Social Welfare and Rehabilitation Sciences'],
 ])
 
 function university(text: string): string | undefined {
   const own = universities.get(text.replace(/^دانشگاه /, ''))
   if (own) return own
+  const [, campus = '', town] = text.match(/^دانشگاه (.+) (\S+)$/) ?? []
+  const there = cities.find(([persian]) => persian === town)?.[1]
+  if (there && universities.has(campus)) return `${universities.get(campus)}, ${there}`
   const city = text.match(/^دانشگاه (\S+)$/)?.[1]
   const name = cities.find(([persian]) => persian === city)?.[1]
   return name && `University of ${name}`

@@ -1,7 +1,12 @@
-/** «• …», «۲) …» */
-export const isBullet = (line: string) => /^\s*(?:[•▪◦●*–-]|[\d۰-۹]{1,2} ?[-.)])\s*(?=\D)/.test(line)
+const mark = '[•▪◦●*–✔✓✅☑➤►▶🔹🔸🔻◾◽★☆👉📌➖-]\\uFE0F?'
+const number = '[\\d۰-۹]{1,2} ?[-.)]'
+const bullet = new RegExp(`^\\s*(?:${mark}|${number})\\s*(?=\\D)`, 'u')
+const marked = new RegExp(`^(?:\\s*${mark}|#+|${number}(?=\\s*\\D))\\s*`, 'u')
 
-export const withoutMark = (line: string) => line.replace(/^(?:\s*[•▪◦●*–-]|#+|[\d۰-۹]{1,2} ?[-.)](?=\s*\D))\s*/, '')
+/** «• …», «۲) …» */
+export const isBullet = (line: string) => bullet.test(line)
+
+export const withoutMark = (line: string) => line.replace(marked, '')
 
 /** What stands apart in one line. */
 export const parted = (text: string): string[] =>

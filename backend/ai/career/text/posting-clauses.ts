@@ -17,16 +17,16 @@ const ofOthers =
   /^(?:عنوان|موقعیت شغلی|نام شرکت|شرکت$|مزایا|حقوق|درباره|معرفی|وظایف|شرح|مسئولیت|تسهیلات|آدرس|محل|ساعت|تماس|ارسال|رزومه|سن|جنسیت|benefits?|about|responsibilit|what (?:you|we)|salary|location|contact|apply|perks|duties)/i
 
 const marks =
-  'بلد (?:باش\\S*|هست)|کار با|(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|(?<!با )تجربه|مدرک|گواهی\\S*|پروانه|کارت|^ارشد|^مهندسی \\S+ یا|دیپلم|دکتری|دکترا|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل'
+  'بلد (?:باش\\S*|هست)|کار با|(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|(?<!با )تجربه|مدرک|گواهی\\S*|پروانه|کارت|^ارشد|^مهندسی \\S+ یا|دیپلم|دکتری|دکترا|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|خوش (?:بیان|برخورد|اخلاق|رو|پوش|قول)|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ون|مینی ?‌?بوس|خاور|سواری|تاکسی|ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل|(?:عدم|فاقد|نداشتن) (?:سوء\\S*|اعتیاد|محکومیت)|نمره|[\\p{L}‌]+ داشته باش(?:د|ند|ه)|زیر [\\d۰-۹]+ سال|فارغ ?‌?التحصیل|(?:غیر ?‌?)?سیگاری|زبان (?:انگلیسی|عربی|آلمانی|فرانسه|ترکی|روسی|چینی)|معرف|پورتفولیو|نمونه ?‌?کار|ترجیحا(?:ً)?|بازنشسته|ابزار|نظم|ظاهر|آراسته|فن بیان|تایپ|گواهی|پایان خدمت|معاف'
 const persianWant = new RegExp(`(?<![\\p{L}‌])(?:${marks})(?![\\p{L}])`, 'u')
 const englishWant =
   /\b(?:must (?:speak|have|know)|experience|ability|degree|diploma|bachelor|master['’]s|knowledge|familiar\w*|fluent|proficien\w+|licen[cs]e|skills?|\d\+? years|years (?:in|of)|excellent|good command|certificate|required|preferred|a (?:plus|bonus)|or equivalent|BSc|MSc)\b/i
 
 /** Says who is looked for, not what they need: «به یک حسابدار …», "We are looking for". */
 const hiring =
-  /استخدام|نیازمند|نیاز دار|می‌?خوا(?:م|یم|هیم|هم)(?= )|دنبال|دعوت|جهت (?:کار|تکمیل)|we (?:are|re|’re)|looking for|hiring|wanted|needed/i
+  /استخدام|می‌?پذیرد|جذب می|نیازمند|نیاز دار|می‌?خوا(?:م|یم|هیم|هم)(?= )|دنبال|دعوت|جهت (?:کار|تکمیل)|we (?:are|re|’re)|looking for|hiring|wanted|needed/i
 const offers =
-  /بیمه تکمیلی|پورسانت|(?<!(?:کارشناسی|ارشد|لیسانس|دکتری|دکترای|رشته|رشتهٔ) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|کار(?: |$)))|درآمد|ناهار|سرویس|پاداش|رایگان|آموزش می‌|واتساپ|تماس|@|insurance|lunch|(?<!a )bonus(?!:)/i
+  /بیمه تکمیلی|پورسانت|(?<!(?:کارشناسی|ارشد|لیسانس|دکتری|دکترای|رشته|رشتهٔ) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|و دستمزد|کار(?: |$)))|درآمد|ناهار|سرویس|پاداش|رایگان|آموزش می‌|واتساپ|تماس|@|insurance|lunch|(?<!a )bonus(?!:)/i
 
 /** What a posting says, clause by clause. */
 export function clausesOfPosting(posting: string): PostingClause[] {
@@ -43,7 +43,8 @@ export function clausesOfPosting(posting: string): PostingClause[] {
     // «توانایی نگارش لایحه» is a want by itself.
     const isWant = heading === '' && /^(?:توانایی|مهارت|نرم ?‌?افزار|ابزار) (?!‌?ها)/.test(line)
     const isHeading = begins !== '' && !isWant && (heading !== '' || !persianWant.test(line.replace(ofWants, '')))
-    const isAlone = heading ? behind.trim() === '' : line === label
+    // «حقوق ۲۰ میلیون» says it all and heads nothing.
+    const isAlone = heading ? behind.trim() === '' : line === label && !/[\d۰-۹]| (?:است|دارد|داریم)$/.test(line)
     if (isHeading && isAlone) {
       isAmongWants = begins === 'wants'
       isAmongOthers = begins === 'others'
@@ -60,7 +61,9 @@ export function clausesOfPosting(posting: string): PostingClause[] {
     const isEnumeration = clauses.length > 2 || (clauses.length > 1 && persianWant.test(said))
     const isLatin =
       clauses.length > 1 && !namesRole(said) && clauses.every((clause) => /^[A-Z][\w.+#/ -]*$/.test(clause))
-    const isToolbox = (isEnumeration || isLatin) && findSkills(said).length > 0 && !hiring.test(said)
+    // "BGP, OSPF, MPLS"
+    const areTerms = clauses.length > 1 && clauses.every((clause) => /^[A-Z][A-Z\d/+.-]+$/.test(clause))
+    const isToolbox = areTerms || ((isEnumeration || isLatin) && findSkills(said).length > 0 && !hiring.test(said))
     // «آشنا به اینکوترمز، ثبت سفارش و …»
     const isKnowledge = /^(?:آشنا|آشنایی|مسلط|تسلط) /.test(clauses[0] ?? '')
     return clauses.map((clause) => {
@@ -91,7 +94,7 @@ function wantIn(clause: string, isAmongWants: boolean, isAmongOthers: boolean): 
   const before = clause.slice(0, Math.max(at, 0))
   if (ofPlace.test(clause)) return { clause, isWanted: false }
   const isOfHiring = hiring.test(clause) || namesRole(clause) || roleIn(before) !== undefined
-  const end = / (?:استخدام می‌?\S+|نیازمندیم|نیازمند است|نیاز داریم|هستیم|دعوت به همکاری.*|دعوت \S+ \S+)$/
+  const end = / (?:استخدام می‌?\S+|می‌?پذیر\S+|نیازمندیم|نیازمند است|نیاز داریم|هستیم|دعوت به همکاری.*|دعوت \S+ \S+)$/
   // «یک برنامه‌نویس که لاراول و ری‌اکت بلد باشد»
   const [, known] = /(?: که |: )([^:]+ بلد .+)$/.exec(clause) ?? []
   if (at >= 0)

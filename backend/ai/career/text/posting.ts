@@ -18,14 +18,16 @@ interface SkillGap {
 
 const optional = /مزیت|امتیاز|ترجیح|بهتر است|nice to have|a plus|preferred|bonus/i
 const unwanted =
-  /(?:نیاز(?:ی)? (?:به|نیست)|لازم نیست|ضروری نیست|الزامی نیست|بدون (?:سابقه|نیاز)|آموزش داده|not (?:required|needed|necessary)|don.?t need|no need|^no )/i
+  /(?:نیاز(?:ی)? (?:به|نیست)|لازم نیست|(?:ضروری|الزامی|مهم|مطرح|ملاک|شرط) نیست|فرقی? ?ندارد|بدون (?:سابقه|نیاز)|آموزش داده|not (?:required|needed|necessary)|don.?t need|no need|^no )/i
 /** Latin words that are written big and name no skill. */
 const otherNames =
   /^(?:We|You|The|A|An|I|Our|Your|And|Or|If|In|At|For|To|As|Is|Are|Be|With|Must|Will|Job|Title|Company|Location|Language|Institute|School|Hospital|University|Senior|Junior|Mid|Level|Developer|Engineer|Manager|Designer|Accountant|Specialist|Lead|Intern|Remote|Full|Part|Time|HR|CV|PM|AM|Experience|Required|Requirements|Skills?|Nice|Good|Strong|Knowledge|Bachelor|Master|Degree|Years?|Tehran|Iran|English|Persian|No|Not|Please|Send|Apply|About|Responsibilities|Salary|Benefits|Team|Work(?:ing)?|Looking|Familiar(?:ity)?|Proficien\w+|Fluent|Excellent|Valid|Minimum|At least|Plus|Embassy|Back-?End|Front-?End|Full-?Stack|Office|Assistant|B2B|B2C|[ABC][12]|[A-Z]\/[A-Z])$/i
 const latinName = /(?<![\w@./&-])[A-Z][\w+#]*(?:[./&-]\w+)*(?: [A-Z\d][\w+#]*)*(?![\w@])/g
 
 /** What a posting wants, beside what somebody says they can, and what of it nobody here can judge. */
-export function skillGap(content: ResumeContent, posting: string): SkillGap {
+export function skillGap(content: ResumeContent, pasted: string): SkillGap {
+  // «#C»: typed from right to left
+  const posting = pasted.replace(/(?<![\w#+])(#|\+\+)C(?!\w)/g, 'C$1')
   const gap: SkillGap = { matched: [], missing: [], unjudged: [] }
   const text = [plainText(content), ...content.certifications.map(({ name }) => name)].join('\n')
   const own = [...skillsIn(content), ...content.certifications.map(({ name }) => String(name))]
@@ -48,7 +50,7 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       const isFirstWord =
         index === 0 &&
         languageOf(clause) === 'en' &&
-        /^[A-Z][a-z]+(?: \d+)?$/.test(name) &&
+        /^[A-Z][a-z-]+(?: \d+)?$/.test(name) &&
         clause.split(' ').length > 1
       // "Interviews, usability tests, …"
       const isFirstOfList = line.startsWith(`${name}, `) && /^[A-Z][a-z]+$/.test(name) && /, [a-z]/.test(line)
@@ -59,6 +61,18 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
         name.split(' ').some((word) => otherNames.test(word)) ||
         [title, company].some((about) => about && (about.includes(name) || name.startsWith(`${about} `)))
       if (!isOther && !isKnown(name)) found.set(name, [name, name])
+    }
+    // "React, React Query": two of them.
+    const [first, ...further] = found.keys()
+    if (
+      first &&
+      first !== clause &&
+      further.length === 0 &&
+      ownTool.test(clause) &&
+      line.replace(clause, '').includes(first)
+    ) {
+      found.clear()
+      found.set(clause, [clause, clause])
     }
     // «استانداردهای حسابداری» are more than the trade.
     const isDegree = findDegrees(clause.replace(/(?<!کارشناسی )ارشد/g, '')).length > 0 || /\bdegree\b/i.test(clause)
@@ -72,7 +86,7 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
         !(field.test(name) && clause.split(' ').length > 2) &&
         // «حسابدار ارشد»: the title.
         !(title && stems(title).includes(stems(name))) &&
-        (wordPattern(name).test(clause) || stems(clause).includes(stems(name)))
+        (wordPattern(name).test(clause) || stems(clause.replace(kindOfCompany, '')).includes(stems(name)))
       )
         found.set(name, [name, name])
     // «کارشناس فروش», "Digital Marketing Specialist": the title.
@@ -84,6 +98,8 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
     const isKnownOf = ([name, entry]: (typeof asked)[number]) =>
       known.includes(entry as (typeof known)[number]) ||
       wordPattern(name).test(text) ||
+      // «تولید محتوای اینستاگرام»
+      (name.includes(' ') && stems(text).includes(stems(name))) ||
       // "Arabic" and «عربی»
       findLanguages(name).some((asked) => languages.some((own) => own.entry === asked.entry))
     // «سپیدار یا هلو»: one of them will do.
@@ -104,6 +120,10 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       const isListed = [...gap.matched, ...gap.missing].some((skill) => skill.name === shown)
       if (!isListed) gap[isThere ? 'matched' : 'missing'].push({ name: shown, required: !isOptional(line, name) })
     }
+    // «مسلط به Revit با حداقل ۳ سال سابقه طراحی مسکونی»
+    const [years] = asked.length > 0 || !isWanted ? (clause.match(experience) ?? []) : []
+    if (years && !isUnwanted(clause, years) && !gap.unjudged.some((want) => want.includes(years)))
+      gap.unjudged.push(years)
     // "HACCP", "FreeRTOS": words of the trade in a line that may only tell of the company
     const isTerm =
       languageOf(posting) === 'en' &&
@@ -113,10 +133,13 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
       !ofCompany.test(clause)
     if (!(isWanted || (isTerm && asked.length === 0)) || unwanted.test(clause)) continue
     const hasKnown = (part: string) => asked.some(([name]) => wordPattern(name).test(part))
-    const others = hasKnown(clause) ? clause.split(/ و | and /).filter((part) => !hasKnown(part)) : [clause]
+    const rest = hasKnown(clause) ? clause.split(/ و | and /).filter((part) => !hasKnown(part)) : [clause]
+    // «سئو داخلی و خارجی»: one word of it says nothing.
+    const isTorn = (part: string) => !part.trim().includes(' ') || / (?:باشد|باشه|باشند)$/.test(part)
+    const others = rest.some(isTorn) ? [clause] : rest
     gap.unjudged.push(
       ...others
-        .map(tidy)
+        .map((part) => tidy(part.replace(/ (?:ضروری|الزامی|لازم) (?:است|می‌باشد)$| [\d۰-۹]+ نفر$/, '')))
         .filter(
           (part) =>
             part.length > 2 &&
@@ -131,8 +154,15 @@ export function skillGap(content: ResumeContent, posting: string): SkillGap {
   return gap
 }
 
+const experience =
+  /(?:(?:حداقل|دست‌?کم|بالای|بیش از) )*(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|ده) (?:تا [\d۰-۹]+ )?سال (?:سابقه|تجربه)(?: (?!(?:و|را|رو|داشته|دارد|داره|نیازمند|باشد|باشه|دعوت|استخدام|برای|جهت)(?: |$))[^\s،.؛()]+){0,6}|\d+\+? years(?:’|')?(?: of)?(?: [a-z-]+)? experience(?: (?:in|with) [^,.;()]{3,60})?/
+const ownTool =
+  /^(?!Advanced|Strong|Good|Basic|Fluent|Modern|Core|Microsoft|Adobe|Google)[A-Z][\w.]*(?: [A-Z][a-z]\w+)+$/
 const tradeTerm = /\b(?:[A-Z]{3,}\d*|[A-Z][a-z]+[A-Z]\w+)\b/
 const ofCompany = /\b(?:company|group|park|site|location|send|apply|github|linkedin)\b|@/i
+
+/** «شرکت آرایشی بهداشتی» wants nobody who does make-up. */
+const kindOfCompany = /(?<!\p{L})(?:شرکت|هلدینگ|کارخانه|فروشگاه|لوازم) (?:[\p{L}‌]+ی(?: |$))+/gu
 
 /** Whole trades, which postings name beside «سابقه» and "degree". */
 const field = /^(?:فروش|حسابداری|بازاریابی|accounting|sales|marketing)$/i
@@ -162,6 +192,18 @@ const isUnwanted = (line: string, name: string): boolean => {
       .find(name)
       .some(({ isDenied }) => isDenied)
   )
+}
+
+/** «سالن‌کار و ظرفشور»: of several jobs in one sentence the one that is the user's. */
+export function titleFor({ basics, experience }: ResumeContent, posting: string, title: string | null): string | null {
+  const own = [basics.professional_title, ...experience.map(({ role = '' }) => role)].filter(Boolean)
+  if (!title || own.some((role) => title.includes(role))) return title
+  const jobs = posting
+    .split('\n')
+    .filter((line) => line.includes(title))
+    .flatMap((line) => line.split(/[،.؛]| و | یا /))
+    .map((job) => stems(job.replace(/^(?:\s*(?:به|یک|فوری|تعدادی|استخدام|جذب|نیازمند))+ /, '').trim()))
+  return own.find((role) => jobs.includes(stems(role))) ?? title
 }
 
 /** The same resume with what fits the posting first. Nothing is added. */

@@ -1,7 +1,7 @@
 import type { Language } from '../career-facts.ts'
 import { type ResumeContent, type SkillGroup, skillsHeading } from '../resume-content.ts'
 import { findSkills } from './vocabulary.ts'
-import type { Change } from './wish-edits.ts'
+import type { Change } from './wish-removals.ts'
 
 /** A part of a resume: a whole section, or one entry of it. */
 export interface Place {

@@ -1,12 +1,25 @@
+import { nameTable } from './skills-in-english.ts'
+import { roles, skills, spokenLanguages, studyFields } from './vocabulary.ts'
+
 /** What one may be in charge of or work at. */
-const fields = new Map(
-  `
-  فروش=Sales|خرید=Procurement|تدارکات=Procurement|بازرگانی=Commercial|بازرگانی خارجی=International Trade|بازاریابی=Marketing|دیجیتال مارکتینگ=Digital Marketing|منابع انسانی=HR|جذب و استخدام=Recruitment|مالی=Finance|حسابداری=Accounting|حسابرسی=Audit|مالیاتی=Tax|اداری=Administrative|دفتر=Office|روابط عمومی=Public Relations|حقوقی=Legal|انبار=Warehouse|تولید=Production|برنامه‌ریزی=Planning|برنامه‌ریزی تولید=Production Planning|کنترل کیفیت=Quality Control|کنترل کیفی=Quality Control|کنترل پروژه=Project Control|تضمین کیفیت=Quality Assurance|تعمیرات=Maintenance|تعمیرات و نگهداری=Maintenance|شبکه=Network|پشتیبانی=Support|پشتیبانی فنی=Technical Support|فناوری اطلاعات=IT|آی‌تی=IT|آی تی=IT|آزمایشگاه=Laboratory|پذیرش=Reception|بیمه=Insurance|فنی=Technical|ایمنی=Safety|HSE=HSE|حراست=Security|آموزش=Training|تحقیق و توسعه=R&D|پروژه=Project|کارگاه=Site|سالن=Floor|شیفت=Shift|لجستیک=Logistics|حمل و نقل=Transport|صادرات=Export|واردات=Import|محتوا=Content|تولید محتوا=Content|شبکه‌های اجتماعی=Social Media|سئو=SEO|تغذیه=Nutrition|آمار=Statistics|بانک=Bank|داخلی=Internal|اجرایی=Executive|آشپزخانه=Kitchen|برق=Electrical|مکانیک=Mechanical|عمران=Civil|صنایع=Industrial|شیمی=Chemical|نرم‌افزار=Software|داده=Data|کشاورزی=Agricultural|ارشد فروش=Senior Sales|ارتباط با مشتری=Customer Relations|امور مشتریان=Customer Service|خدمات پس از فروش=After-Sales Service|فروش تلفنی=Telesales|اعتبارات=Credit|شعبه=Branch|نت=Maintenance|تبلیغات=Advertising|بازاریابی دیجیتال=Digital Marketing|شهرسازی=Urban Planning|جذب=Recruitment|استخدام=Recruitment|امنیت=Security|امنیت شبکه=Network Security|فروشگاه=Store|رستوران=Restaurant|هتل=Hotel|کافه=Cafe|داروخانه=Pharmacy|کارخانه=Factory|ساختمان=Construction|خط تولید=Production Line|بسته‌بندی=Packaging|مونتاژ=Assembly|توزیع=Distribution|پخش=Distribution|برند=Brand|محصول=Product|محیط زیست=Environmental|بهداشت حرفه‌ای=Occupational Health|بازرسی=Inspection|بازرسی فنی=Technical Inspection|گمرک=Customs|ترخیص=Customs Clearance|حقوق و دستمزد=Payroll|کارگزینی=Personnel|ابزار دقیق=Instrumentation|تجهیزات پزشکی=Medical Equipment|معدن=Mining|تأسیسات=Building Services|تاسیسات=Building Services|CNC=CNC|سی‌ان‌سی=CNC|لیزر=Laser|پایگاه داده=Database|هوش تجاری=Business Intelligence|خدمات مشتریان=Customer Service|فروش سازمانی=Corporate Sales|فروش بیمه عمر=Life Insurance Sales|فروش بیمه=Insurance Sales|شهرداری=Municipality|مواد غذایی=Food|تعمیر تجهیزات پزشکی=Medical Equipment Repair|رادیولوژی=Radiology|اتاق عمل=Operating Room|بیهوشی=Anaesthesia
-  `
-    .trim()
-    .split('|')
-    .map((pair) => pair.trim().split('=') as [string, string]),
-)
+const fields = nameTable(`
+فرانت‌اند=Front-End Development|بک‌اند=Back-End Development|فروش=Sales|خرید=Procurement|تدارکات=Procurement|بازرگانی=Commercial|بازرگانی خارجی=International Trade|بازاریابی=Marketing|دیجیتال مارکتینگ=Digital Marketing|منابع انسانی=HR|جذب و استخدام=Recruitment|مالی=Finance|حسابداری=Accounting|حسابرسی=Audit|مالیاتی=Tax|اداری=Administrative|دفتر=Office
+روابط عمومی=Public Relations|حقوقی=Legal|انبار=Warehouse|تولید=Production|برنامه‌ریزی=Planning|برنامه‌نویسی وب=Web Development|برنامه‌نویسی=Software Development|برنامه‌ریزی تولید=Production Planning|کنترل کیفیت=Quality Control|کنترل کیفی=Quality Control|کنترل پروژه=Project Control
+تضمین کیفیت=Quality Assurance|تعمیرات=Maintenance|تعمیرات و نگهداری=Maintenance|شبکه=Network|پشتیبانی=Support|پشتیبانی فنی=Technical Support|فناوری اطلاعات=IT|آی‌تی=IT|آی تی=IT|آزمایشگاه=Laboratory|پذیرش=Reception|بیمه=Insurance|فنی=Technical|ایمنی=Safety|HSE=HSE|حراست=Security|آموزش=Training
+تحقیق و توسعه=R&D|پروژه=Project|کارگاه=Site|سالن=Floor|شیفت=Shift|لجستیک=Logistics|حمل و نقل=Transport|صادرات=Export|واردات=Import|محتوا=Content|تولید محتوا=Content|شبکه‌های اجتماعی=Social Media|سئو=SEO|تغذیه=Nutrition|آمار=Statistics|بانک=Bank|داخلی=Internal|اجرایی=Executive|آشپزخانه=Kitchen
+برق=Electrical|مکانیک=Mechanical|عمران=Civil|صنایع=Industrial|شیمی=Chemical|نرم‌افزار=Software|داده=Data|کشاورزی=Agricultural|ارشد فروش=Senior Sales|ارتباط با مشتری=Customer Relations|امور مشتریان=Customer Service|خدمات پس از فروش=After-Sales Service|فروش تلفنی=Telesales|اعتبارات=Credit|شعبه=Branch
+نت=Maintenance|تبلیغات=Advertising|بازاریابی دیجیتال=Digital Marketing|شهرسازی=Urban Planning|جذب=Recruitment|استخدام=Recruitment|امنیت=Security|امنیت شبکه=Network Security|فروشگاه=Store|رستوران=Restaurant|هتل=Hotel|کافه=Cafe|داروخانه=Pharmacy|کارخانه=Factory|ساختمان=Construction
+خط تولید=Production Line|بسته‌بندی=Packaging|مونتاژ=Assembly|توزیع=Distribution|پخش=Distribution|برند=Brand|محصول=Product|محیط زیست=Environmental|بهداشت حرفه‌ای=Occupational Health|بازرسی=Inspection|بازرسی فنی=Technical Inspection|گمرک=Customs|ترخیص=Customs Clearance|حقوق و دستمزد=Payroll
+کارگزینی=Personnel|ابزار دقیق=Instrumentation|تجهیزات پزشکی=Medical Equipment|معدن=Mining|تأسیسات=Building Services|تاسیسات=Building Services|CNC=CNC|سی‌ان‌سی=CNC|لیزر=Laser|پایگاه داده=Database|هوش تجاری=Business Intelligence|خدمات مشتریان=Customer Service|فروش سازمانی=Corporate Sales
+فروش بیمه عمر=Life Insurance Sales|فروش بیمه=Insurance Sales|شهرداری=Municipality|مواد غذایی=Food|تعمیر تجهیزات پزشکی=Medical Equipment Repair|رادیولوژی=Radiology|اتاق عمل=Operating Room|بیهوشی=Anaesthesia|ایمنی و بهداشت=Health and Safety|بهداشت=Health|بهداشت محیط=Environmental Health
+گوگل ادز=Google Ads|خدمات=Service|خدمات فنی=Technical Service|امور بانکی=Banking|صندوق=Cash Desk|آرشیو=Archive|بایگانی=Archive|دبیرخانه=Secretariat|قراردادها=Contracts|قرارداد=Contracts|مناقصات=Tenders|وصول مطالبات=Debt Collection|مطالبات=Receivables|پرداخت=Payment|بودجه=Budget
+سرمایه‌گذاری=Investment|بورس=Stock Market|خدمات مالی=Financial Services|آی‌تی و شبکه=IT and Network|زیرساخت=Infrastructure|سخت‌افزار=Hardware|سخت افزار=Hardware|کامپیوتر=Computer|پشتیبانی نرم‌افزار=Software Support|اتوماسیون=Automation|اتوماسیون صنعتی=Industrial Automation|کنترل=Control|انرژی=Energy
+نفت=Petroleum|پتروشیمی=Petrochemical|پایپینگ=Piping|سازه=Structural|ژئوتکنیک=Geotechnical|راه و ساختمان=Road and Building|راه‌سازی=Road Construction|تأسیسات مکانیکی=Mechanical Services|تاسیسات مکانیکی=Mechanical Services|مواد=Materials|متالورژی=Metallurgical|پزشکی=Biomedical
+صنایع غذایی=Food Industry|دامپزشکی=Veterinary|آبیاری=Irrigation|باغبانی=Horticulture|گلخانه=Greenhouse|دامپروری=Livestock|بیمه تکمیلی=Supplementary Insurance|خسارت=Claims|صدور=Underwriting|تور=Tour|گردشگری=Tourism|رزرواسیون=Reservations|رزرو=Reservations|رویداد=Event|تشریفات=Ceremonies
+کترینگ=Catering|مطالعات=Research|پژوهش=Research|آموزشی=Educational|فرهنگی=Cultural|ورزشی=Sports|رسانه=Media|تدوین=Editing|ویدیو=Video|سوشال مدیا=Social Media|کال سنتر=Call Centre|مرکز تماس=Call Centre|تلفنی=Telephone|چاپ=Printing|چاپ افست=Offset Printing|دستگاه CNC=CNC|دستگاه سی‌ان‌سی=CNC
+تزریق پلاستیک=Plastic Injection|دستگاه تزریق پلاستیک=Plastic Injection Machine|پرس=Press|دستگاه پرس=Press|جرثقیل=Crane|لودر=Loader|بیل مکانیکی=Excavator|تصفیه آب=Water Treatment|تصفیه‌خانه=Water Treatment|اسناد=Documents|کنترل اسناد=Document Control|تأمین=Supply|زنجیره تأمین=Supply Chain
+دفتر فنی=Technical Office|زنجیره تامین=Supply Chain|قطعات یدکی=Spare Parts|لوازم یدکی=Spare Parts
+`)
 
 /** «مدیر فروش» is a "Sales Manager". */
 const heads = new Map([
@@ -26,51 +39,157 @@ const heads = new Map([
   ['اپراتور', 'Operator'],
   ['کارگر', 'Worker'],
   ['مشاور', 'Consultant'],
+  ['کمک کارشناس', 'Junior * Specialist'],
+  ['هماهنگ‌کننده', 'Coordinator'],
+  ['نماینده', 'Representative'],
+  ['بازرس', 'Inspector'],
 ])
 
-const subjects = new Map(
-  'ریاضی=Mathematics|فیزیک=Physics|شیمی=Chemistry|زیست=Biology|زیست‌شناسی=Biology|ادبیات=Literature|تاریخ=History|ورزش=Sports|هنر=Art|ابتدایی=Primary School|موسیقی=Music|زبان=Language|قرآن=Quran|عربی=Arabic|کامپیوتر=Computer'
-    .split('|')
-    .map((pair) => pair.split('=') as [string, string]),
-)
+const subjects = nameTable(`
+ریاضی=Mathematics|فیزیک=Physics|شیمی=Chemistry|زیست=Biology|زیست‌شناسی=Biology|ادبیات=Literature|تاریخ=History|ورزش=Sports|هنر=Art|فارسی=Persian|علوم=Science|علوم اجتماعی=Social Studies|دینی=Religious Studies|جغرافیا=Geography|اقتصاد=Economics|حسابداری=Accounting|نقاشی=Painting|خیاطی=Sewing
+آشپزی=Cooking|پیانو=Piano|گیتار=Guitar|سنتور=Santur|تار=Tar|سه‌تار=Setar|آواز=Singing|خوشنویسی=Calligraphy|شطرنج=Chess|رباتیک=Robotics|برنامه‌نویسی=Programming|آیلتس=IELTS|پایه اول=First-Grade|پایه دوم=Second-Grade|پایه سوم=Third-Grade|پایه چهارم=Fourth-Grade|پایه پنجم=Fifth-Grade
+پایه ششم=Sixth-Grade|ابتدایی=Primary School|موسیقی=Music|زبان=Language|قرآن=Quran|عربی=Arabic|کامپیوتر=Computer
+`)
 
-const others = new Map(
-  'مربی=Instructor|مربی مهدکودک=Nursery Teacher|مربی مهد=Nursery Teacher|مربی بدنسازی=Fitness Trainer|مربی شنا=Swimming Coach|مسئول دفتر=Office Manager|مسئول دفتر مدیرعامل=Executive Assistant|مسئول دفتر مدیر عامل=Executive Assistant|منشی دندانپزشکی=Dental Receptionist|منشی مدیرعامل=Executive Secretary|مسئول فنی=Technical Manager|مسئول فنی داروخانه=Pharmacist in Charge|مدیر داخلی=Internal Manager|سرپرست کارگاه=Site Supervisor|رئیس کارگاه=Site Manager|رئیس شعبه=Branch Manager|معاون شعبه=Deputy Branch Manager|تحویلدار=Bank Teller|کمک حسابدار=Assistant Accountant|مشاور املاک=Real Estate Agent|نماینده بیمه=Insurance Agent|نماینده فروش=Sales Representative|فروشنده حضوری=Salesperson|ادمین اینستاگرام=Instagram Administrator|ادمین=Administrator|پیک=Courier|راننده پخش=Delivery Driver|راننده تاکسی=Taxi Driver|راننده اتوبوس=Bus Driver|راننده اسنپ=Snapp Driver|لیفتراک‌چی=Forklift Operator|نسخه‌پیچ=Pharmacy Assistant|متصدی پذیرش=Receptionist|پذیرش=Receptionist|پذیرشگر=Receptionist|آبدارچی=Office Assistant|سرایدار=Caretaker|خدمتکار هتل=Hotel Room Attendant|پرستار سالمند=Carer for the Elderly|پرستار کودک=Nanny|برقکار ساختمان=Building Electrician|برق‌کار ساختمان=Building Electrician|نقاش ساختمان=House Painter|مدیر فنی=Technical Manager|دستیار دندان‌پزشک=Dental Assistant|منشی مطب=Medical Secretary|وکیل پایه یک دادگستری=Attorney at Law|وکیل دادگستری=Attorney at Law|دامپزشک=Veterinarian|فیزیوتراپیست=Physiotherapist|قنادی=Pastry Chef|مهندس ناظر=Supervising Engineer|ناظر=Supervisor|ناظر مقیم=Resident Supervisor|فریلنسر=Freelancer|راننده پایه یک=Class 1 Driver|عکاس صنعتی=Industrial Photographer|عکاس خبری=Press Photographer|آرایشگر مردانه=Barber|چرخکار=Sewing Machine Operator|مونتاژکار=Assembly Worker|صندوقدار فروشگاه=Cashier|نماینده فروش بیمه عمر=Life Insurance Agent|نماینده بیمه عمر=Life Insurance Agent|کارشناس فروش حضوری=Sales Specialist|سرآشپز ایرانی=Iranian Cuisine Chef|پرستار بخش ویژه=Intensive Care Nurse|فروشنده لوازم خانگی=Home Appliance Salesperson|فروشنده پوشاک=Clothing Salesperson|فروشنده مانتو=Clothing Salesperson|مدیر مدرسه=School Principal|معاون مدرسه=Vice Principal|مهماندار هواپیما=Flight Attendant|راننده سرویس ادارات=Staff Shuttle Driver|راننده سرویس مدرسه=School Bus Driver|راننده سرویس=Shuttle Driver|راننده جرثقیل=Crane Operator|راننده لیفتراک=Forklift Operator|راننده کامیون=Truck Driver|راننده تریلی=Trailer Truck Driver|راننده بیل مکانیکی=Excavator Operator|راننده لودر=Loader Operator|راننده وانت=Pickup Driver|راننده آمبولانس=Ambulance Driver|برنامه‌نویس بک‌اند=Backend Developer|برنامه‌نویس فرانت‌اند=Frontend Developer|برنامه‌نویس وب=Web Developer|برنامه‌نویس پایتون=Python Developer|برنامه‌نویس جاوا=Java Developer|برنامه‌نویس موبایل=Mobile Developer|برنامه‌نویس PHP=PHP Developer|پرستار اورژانس=Emergency Nurse|پرستار آی‌سی‌یو=Intensive Care Nurse|پرستار ICU=Intensive Care Nurse|پرستار CCU=Coronary Care Nurse|پرستار دیالیز=Dialysis Nurse|پرستار اتاق عمل=Operating Room Nurse|دستیار دندانپزشک=Dental Assistant|حسابدار ارشد=Senior Accountant|حسابدار صنعتی=Cost Accountant|برقکار صنعتی=Industrial Electrician|برق‌کار صنعتی=Industrial Electrician|جوشکار آرگون=TIG Welder|گچ‌کار=Plasterer|گچکار=Plasterer|طراح لباس=Fashion Designer|طراح مد=Fashion Designer|گرافیست=Graphic Designer|روان‌شناس کودک=Child Psychologist|روانشناس کودک=Child Psychologist|روان‌درمانگر کودک=Child Psychotherapist|روان‌درمانگر=Psychotherapist|گفتاردرمانگر=Speech Therapist|کاردرمانگر=Occupational Therapist|مربی یوگا=Yoga Instructor|مربی پیلاتس=Pilates Instructor|مربی رانندگی=Driving Instructor|مدیر عامل=Chief Executive Officer|کمک انباردار=Warehouse Assistant|کارگر ساده=Labourer|تعمیرکار موبایل=Mobile Phone Repairer|تعمیرکار لوازم خانگی=Home Appliance Repairer|تعمیرکار خودرو=Car Mechanic|تعمیرکار یخچال=Refrigerator Repairer|تعمیرکار کولر=Air Conditioner Repairer|ناخن‌کار=Nail Technician|منشی پزشک=Medical Secretary|پشتیبان فنی=Technical Support Specialist|مدرس زبان انگلیسی=English Teacher|معلم زبان انگلیسی=English Teacher|مدرس زبان=Language Teacher|استاد دانشگاه=University Lecturer|کارآموز وکالت=Trainee Lawyer|مأمور خرید=Purchasing Agent|مامور خرید=Purchasing Agent|راهنمای تور=Tour Guide|راهنمای گردشگری=Tour Guide|مدیر پذیرش=Front Office Manager|مدیر پذیرش هتل=Hotel Front Office Manager|رفتگر=Street Cleaner|ظرفشور=Dishwasher|گوینده و دوبلور=Narrator and Voice Actor|گوینده=Narrator|دوبلور=Voice Actor|ادیتور ویدیو=Video Editor|تحصیلدار=Collections Officer|کارمند اداری=Office Clerk|کارمند دفتری=Office Clerk|معلم بازنشسته=Retired Teacher|معلم کلاس اول=First-Grade Teacher|معلم کلاس دوم=Second-Grade Teacher|معلم دبستان=Primary School Teacher|پرستار بخش جراحی=Surgical Nurse|پرستار بخش اطفال=Paediatric Nurse|پرستار بخش داخلی=Medical Ward Nurse|مهندس اجرا=Site Engineer|مهندس ناظر ساختمان=Supervising Engineer|پیک موتوری=Motorcycle Courier|عکاس نوزاد=Newborn Photographer|مکانیک خودروی سنگین=Heavy Vehicle Mechanic'
-    .split('|')
-    .map((pair) => pair.split('=') as [string, string]),
-)
+const others = nameTable(`
+نگه‌دارنده=Maintainer|آموزگار=Primary School Teacher|آموزگار ابتدایی=Primary School Teacher|آموزگار دبستان=Primary School Teacher|معلم ابتدایی=Primary School Teacher|معلم خصوصی=Private Tutor|مدرس خصوصی=Private Tutor|معلم استثنایی=Special Needs Teacher|مشاور مدرسه=School Counsellor
+مشاور تحصیلی=Academic Advisor|مشاور خانواده=Family Counsellor|مشاور فروش=Sales Advisor|مشاور حقوقی=Legal Adviser|مشاور زیبایی=Beauty Advisor|مربی پرورشی=Student Activities Teacher|مربی ورزش=Sports Coach|مربی والیبال=Volleyball Coach|مربی فوتبال=Football Coach|مربی بسکتبال=Basketball Coach
+مربی تکواندو=Taekwondo Coach|مربی کاراته=Karate Coach|مربی ژیمناستیک=Gymnastics Coach|مربی پیش‌دبستانی=Preschool Teacher|مربی کودک=Preschool Teacher|مکانیک خودرو=Car Mechanic|مکانیک خودروهای سنگین=Heavy Vehicle Mechanic|مکانیک ماشین سنگین=Heavy Vehicle Mechanic|مکانیک صنعتی=Industrial Mechanic
+مکانیک موتورسیکلت=Motorcycle Mechanic|برق خودرو=Auto Electrician|برق‌کار خودرو=Auto Electrician|برقکار خودرو=Auto Electrician|باتری‌ساز=Auto Electrician|صافکار خودرو=Car Body Repairer|نقاش خودرو=Car Painter|نقاش اتومبیل=Car Painter|کارواش‌کار=Car Washer|تعویض‌روغنی=Oil Change Technician
+آپاراتچی=Tyre Fitter|نظافت‌کار=Cleaner|نظافتکار=Cleaner|نظافت‌کار منزل=House Cleaner|نظافتچی منزل=House Cleaner|نظافتچی ساختمان=Building Cleaner|نیروی خدمات=Service Worker|نیروی خدماتی=Service Worker|نیروی خدماتی بیمارستان=Hospital Support Worker|خدمتگزار=Office Attendant|مستخدم=Caretaker
+پرستار کودک در منزل=Nanny|طراح معماری=Architectural Designer|طراح معمار=Architectural Designer|طراح وب=Web Designer|طراح سایت=Web Designer|طراح وبسایت=Web Designer|طراح صنعتی=Industrial Designer|طراح صحنه=Set Designer|طراح طلا و جواهر=Jewellery Designer|طراح جواهر=Jewellery Designer
+طراح کاشی=Tile Designer|طراح فرش=Carpet Designer|طراح بسته‌بندی=Packaging Designer|طراح لوگو=Logo Designer|طراح دکوراسیون=Interior Designer|طراح دکوراسیون داخلی=Interior Designer|طراح مبلمان=Furniture Designer|طراح کابینت=Kitchen Designer|طراح بازی=Game Designer|طراح موشن=Motion Designer
+موشن گرافیست=Motion Designer|موشن‌گرافیست=Motion Designer|انیماتور=Animator|تصویرساز=Illustrator|نقشه‌کش=Draughtsperson|نقشه‌کش ساختمان=Architectural Draughtsperson|نقشه‌کش صنعتی=Industrial Draughtsperson|دبیر=Teacher|منشی=Secretary|منشی شرکت=Company Secretary
+منشی و مسئول دفتر=Secretary and Office Manager|منشی دفتر وکالت=Legal Secretary|منشی دندان‌پزشکی=Dental Receptionist|منشی کلینیک=Clinic Receptionist|تایپیست=Typist|کارمند بایگانی=Filing Clerk|مسئول بایگانی=Filing Officer|کارمند بانک=Bank Clerk|کارمند دبیرخانه=Secretariat Clerk
+کارمند اداره پست=Postal Clerk|نامه‌رسان=Office Messenger|پستچی=Postman|اپراتور تلفن=Telephone Operator|اپراتور تلفنی=Telephone Operator|اپراتور کال سنتر=Call Centre Operator|اپراتور مرکز تماس=Call Centre Operator|اپراتور ورود اطلاعات=Data Entry Operator|کاربر رایانه=Computer Operator
+کاربر کامپیوتر=Computer Operator|کافی‌نت‌دار=Internet Cafe Owner|گل‌آرا=Floral Designer|مسئول فروشگاه=Store Supervisor|مدیر فروشگاه=Store Manager|صاحب مغازه=Shop Owner|صاحب فروشگاه=Shop Owner|مغازه‌دار=Shopkeeper|مغازه دار=Shopkeeper|بقال=Grocer|سوپرمارکت‌دار=Grocer|عطار=Herbalist|بزاز=Fabric Seller
+فرش‌فروش=Carpet Seller|طلافروش=Jeweller|لباس‌فروش=Clothing Salesperson|موبایل‌فروش=Mobile Phone Salesperson|ماشین‌فروش=Car Salesperson|بوتیک‌دار=Boutique Owner|فروشنده لباس=Clothing Salesperson|فروشنده کفش=Shoe Salesperson|فروشنده موبایل=Mobile Phone Salesperson
+فروشنده لوازم آرایشی=Cosmetics Salesperson|فروشنده لوازم یدکی=Auto Parts Salesperson|فروشنده خودرو=Car Salesperson|فروشنده طلا=Jewellery Salesperson|فروشنده کتاب=Bookseller|فروشنده فرش=Carpet Salesperson|فروشنده گل=Florist|فروشنده داروخانه=Pharmacy Salesperson|فروشنده تلفنی=Telesales Agent
+فروشنده فروشگاه=Shop Assistant|کمک فروشنده=Shop Assistant|بازاریاب تلفنی=Telemarketer|بازاریاب بیمه=Insurance Salesperson|ویزیتور دارویی=Medical Representative|نماینده علمی=Medical Representative|مدرپ=Medical Representative|راننده=Driver|راننده پایه دو=Class 2 Driver|راننده سازمانی=Company Driver
+راننده شخصی=Personal Driver|راننده مینی‌بوس=Minibus Driver|راننده نیسان=Pickup Driver|راننده خاور=Truck Driver|راننده تانکر=Tanker Driver|راننده ترانزیت=International Truck Driver|راننده آژانس=Taxi Driver|راننده تاکسی اینترنتی=Ride-Hailing Driver|راننده بیل=Excavator Operator
+راننده غلتک=Road Roller Operator|راننده تراکتور=Tractor Driver|جوشکار برق=Arc Welder|جوشکار CO2=MIG Welder|جوشکار لوله=Pipe Welder|جوشکار اسکلت=Structural Welder|جوشکار و آهنگر=Welder and Blacksmith|مونتاژکار اسکلت فلزی=Steel Structure Assembler|فیتر=Fitter|لوله‌کش گاز=Gas Fitter|لوله کش=Plumber
+لوله‌کش ساختمان=Plumber|نصاب کولر=Air Conditioner Installer|نصاب کولر گازی=Air Conditioner Installer|نصاب پکیج=Boiler Installer|نصاب دوربین مداربسته=CCTV Installer|نصاب دوربین=CCTV Installer|نصاب آسانسور=Lift Installer|نصاب کابینت=Kitchen Fitter|نصاب پارکت=Parquet Fitter|نصاب پرده=Curtain Fitter
+نصاب داربست=Scaffolder|داربست‌بند=Scaffolder|تعمیرکار آسانسور=Lift Mechanic|تعمیرکار پکیج=Boiler Repairer|تعمیرکار کامپیوتر=Computer Repair Technician|تعمیرکار لپ‌تاپ=Laptop Repair Technician|تعمیرکار تلویزیون=Television Repairer|تعمیرکار ماشین لباسشویی=Washing Machine Repairer
+تعمیرکار دستگاه‌های چاپ=Printer Repair Technician|تعمیرکار چرخ خیاطی=Sewing Machine Repairer|سیم‌کش=Electrician|سیم‌کش ساختمان=Building Electrician|برقکار=Electrician|تابلوساز برق=Electrical Panel Builder|کاشی‌کار و سرامیک‌کار=Tiler|سرامیک‌کار=Tiler|سنگ‌کار=Stonemason|سیمان‌کار=Cement Plasterer
+گچ‌بر=Plaster Carver|کناف‌کار=Drywall Installer|ایزوگام‌کار=Roofer|ایزوگام‌کار و قیرکار=Roofer|آلومینیوم‌کار=Aluminium Fabricator|شیشه‌بر=Glazier|درودگر=Carpenter|منبت‌کار=Wood Carver|معرق‌کار=Marquetry Artist|خاتم‌کار=Khatam Artisan|مبل‌ساز=Upholsterer|رویه‌کوب مبل=Upholsterer|رویه‌کوب=Upholsterer
+پرده‌دوز=Curtain Maker|کارگر ساختمان=Construction Worker|کارگر ساختمانی=Construction Worker|کارگر کارخانه=Factory Worker|کارگر خط تولید=Production Line Worker|کارگر انبار=Warehouse Worker|کارگر کشاورزی=Farm Worker|کارگر رستوران=Restaurant Worker|کارگر نانوایی=Bakery Worker
+کارگر چاپخانه=Print Shop Worker|بسته‌بند=Packer|خمیرگیر=Dough Maker|شاطر سنگکی=Sangak Baker|شاطر بربری=Barbari Baker|نان‌فانتزی=Baker|آشپز رستوران=Restaurant Cook|آشپز خانگی=Home Cook|آشپز صنعتی=Institutional Cook|آشپز فست‌فود=Fast-Food Cook|پیتزازن=Pizza Maker|کبابی=Kebab Cook|کباب‌زن=Kebab Cook
+سالادزن=Salad Maker|قهوه‌چی=Coffee Maker|کافه‌من=Barista|سالن‌دار=Floor Manager|سالن‌کار=Waiter|سالن‌کار رستوران=Waiter|گارسون=Waiter|میزبان=Host|کیک‌پز=Cake Baker|کیک‌پز خانگی=Home Cake Baker|خیاط زنانه=Dressmaker|خیاط زنانه‌دوز=Dressmaker|خیاط مردانه=Tailor|خیاط لباس عروس=Bridal Dressmaker
+شومیزدوز=Dressmaker|الگوساز=Pattern Maker|الگوکش=Pattern Maker|برشکار=Cutter|برشکار پارچه=Fabric Cutter|اتوکار=Presser|اتوکش=Presser|وسط‌کار=Garment Finisher|راسته‌دوز=Sewing Machine Operator|سردوزکار=Overlock Operator|قالیباف=Carpet Weaver|قالی‌باف=Carpet Weaver|رفوگر=Carpet Restorer
+رفوگر فرش=Carpet Restorer|کیف‌دوز=Bag Maker|آرایشگر زنانه=Women’s Hairdresser|آرایشگر زن=Women’s Hairdresser|پیرایشگر=Barber|میکاپ آرتیست=Make-up Artist|میکاپ‌آرتیست=Make-up Artist|رنگ‌کار مو=Hair Colourist|کاشت ناخن=Nail Technician|ناخن کار=Nail Technician|متخصص پوست و زیبایی=Skin Care Specialist
+اپراتور لیزر=Laser Operator|اپیلاسیون‌کار=Waxing Specialist|تتوکار=Tattoo Artist|پزشک عمومی=General Practitioner|پزشک متخصص اطفال=Paediatrician|متخصص اطفال=Paediatrician|متخصص داخلی=Internist|متخصص زنان=Gynaecologist|متخصص تغذیه=Nutritionist|کارشناس تغذیه=Nutritionist|کارشناس مامایی=Midwife
+کارشناس پرستاری=Nurse|کارشناس اتاق عمل=Operating Room Technologist|کارشناس رادیولوژی=Radiographer|کارشناس علوم آزمایشگاهی=Medical Laboratory Scientist|کارشناس بیهوشی=Anaesthesia Technologist|کمک پرستار=Nursing Assistant|کمک‌پرستار=Nursing Assistant|پرستار در منزل=Home Nurse
+تکنسین داروخانه=Pharmacy Technician|تکنسین دارویی=Pharmacy Technician|تکنسین فوریت‌های پزشکی=Emergency Medical Technician|تکنسین اورژانس=Emergency Medical Technician|تکنسین برق=Electrical Technician|تکنسین برق صنعتی=Industrial Electrical Technician|تکنسین مکانیک=Mechanical Technician
+تکنسین موبایل=Mobile Phone Technician|تکنسین دندانسازی=Dental Technician|دندانساز=Dental Technician|دندان‌ساز=Dental Technician|دستیار پزشک=Medical Assistant|نگهبان شب=Night Guard|نگهبان انبار=Warehouse Guard|نگهبان ساختمان=Building Guard|مأمور حراست=Security Officer|مامور حراست=Security Officer
+مأمور انتظامات=Security Officer|انتظامات=Security Officer|ناجی غریق=Lifeguard|نجات‌غریق=Lifeguard|نجات غریق=Lifeguard|تولیدکننده محتوا=Content Creator|بلاگر=Blogger|ادمین شبکه‌های اجتماعی=Social Media Administrator|ادمین سایت=Website Administrator|ادمین پیج=Page Administrator|کپی‌رایتر=Copywriter
+بازارساز=Market Maker|معامله‌گر=Trader|تریدر=Trader|تدوین‌گر=Video Editor|فیلم‌بردار=Camera Operator|فیلمبردار=Camera Operator|فیلم‌بردار عروسی=Wedding Videographer|عکاس عروسی=Wedding Photographer|عکاس پرتره=Portrait Photographer|عکاس کودک=Children’s Photographer|مترجم رسمی=Certified Translator
+مترجم زبان=Translator|مترجم همزمان=Simultaneous Interpreter|سردبیر=Editor-in-Chief|کارشناس حقوقی=Legal Specialist|کارآموز حسابداری=Accounting Intern|کارورز=Intern|مسئول انبار=Warehouse Officer|کمک انبار=Warehouse Assistant|مسئول خدمات=Services Officer|مسئول شیفت=Shift Supervisor
+مدیر شیفت=Shift Manager|مدیر رستوران=Restaurant Manager|مدیر کافه=Cafe Manager|مدیر آموزشگاه=Institute Manager|مدیر دفتر=Office Manager|مدیر کل=General Manager|مدیرکل=General Manager|قائم‌مقام مدیرعامل=Deputy CEO|قائم مقام مدیرعامل=Deputy CEO|معاون آموزشی=Deputy Head for Education
+معاون پرورشی=Deputy Head for Student Activities|عضو هیئت علمی=Faculty Member|عضو هیئت مدیره=Board Member|پژوهشگر=Researcher|دستیار پژوهشی=Research Assistant|دستیار آموزشی=Teaching Assistant|کارگردان=Director|دستیار کارگردان=Assistant Director|پیمانکار ساختمان=Building Contractor
+مهندس ناظر عمران=Supervising Civil Engineer|مهندس معمار=Architect|مهندس کامپیوتر=Computer Engineer|مهندس کشاورزی=Agricultural Engineer|مهندس شیمی=Chemical Engineer|مهندس صنایع=Industrial Engineer|مهندس پزشکی=Biomedical Engineer|مهندس نفت=Petroleum Engineer|مهندس معدن=Mining Engineer
+مهندس مواد=Materials Engineer|مهندس نقشه‌بردار=Surveying Engineer|باغدار=Orchard Farmer|گلخانه‌دار=Greenhouse Grower|مرغدار=Poultry Farmer|گاودار=Dairy Farmer|صیاد=Fisherman|بازنشسته ارتش=Retired from the Army|بازنشسته آموزش و پرورش=Retired Teacher|سرباز=Conscript Soldier|کشاورز و دامدار=Farmer
+مدیر ساختمان=Building Manager|موتورسوار پیک=Motorcycle Courier|متصدی بار=Freight Clerk|متصدی صندوق=Cashier|متصدی فروش=Sales Clerk|متصدی بانک=Bank Clerk|متصدی داروخانه=Pharmacy Clerk|خدمات پس از فروش=After-Sales Service Officer|پشتیبان سایت=Website Support Specialist
+پشتیبان نرم‌افزار=Software Support Specialist|پشتیبان شبکه=Network Support Specialist|پشتیبان تلفنی=Telephone Support Agent|پاسخگوی تلفنی=Telephone Support Agent|متخصص سئو=SEO Specialist|متخصص شبکه=Network Specialist|دواپس=DevOps Engineer|مهندس دواپس=DevOps Engineer|مهندس داده=Data Engineer
+مهندس یادگیری ماشین=Machine Learning Engineer|تستر=Software Tester|تستر نرم‌افزار=Software Tester|کارشناس تست نرم‌افزار=Software Tester|اسکرام مستر=Scrum Master|مدیر فناوری=Chief Technology Officer|مربی=Instructor|مربی مهدکودک=Nursery Teacher|مربی مهد=Nursery Teacher|مربی بدنسازی=Fitness Trainer
+مربی شنا=Swimming Coach|مسئول دفتر=Office Manager|مسئول دفتر مدیرعامل=Executive Assistant|مسئول دفتر مدیر عامل=Executive Assistant|منشی دندانپزشکی=Dental Receptionist|منشی مدیرعامل=Executive Secretary|مسئول فنی=Technical Manager|مسئول فنی داروخانه=Pharmacist in Charge|مدیر داخلی=Internal Manager
+سرپرست کارگاه=Site Supervisor|رئیس کارگاه=Site Manager|رئیس شعبه=Branch Manager|معاون شعبه=Deputy Branch Manager|تحویلدار=Bank Teller|کمک حسابدار=Assistant Accountant|مشاور املاک=Real Estate Agent|نماینده بیمه=Insurance Agent|نماینده فروش=Sales Representative|فروشنده حضوری=Salesperson
+ادمین اینستاگرام=Instagram Administrator|ادمین=Administrator|پیک=Courier|راننده پخش=Delivery Driver|راننده تاکسی=Taxi Driver|راننده اتوبوس=Bus Driver|راننده اسنپ=Snapp Driver|لیفتراک‌چی=Forklift Operator|نسخه‌پیچ=Pharmacy Assistant|متصدی پذیرش=Receptionist|پذیرش=Receptionist|پذیرشگر=Receptionist
+آبدارچی=Office Assistant|سرایدار=Caretaker|خدمتکار هتل=Hotel Room Attendant|پرستار سالمند=Carer for the Elderly|پرستار کودک=Nanny|برقکار ساختمان=Building Electrician|برق‌کار ساختمان=Building Electrician|نقاش ساختمان=House Painter|مدیر فنی=Technical Manager|دستیار دندان‌پزشک=Dental Assistant
+منشی مطب=Medical Secretary|وکیل پایه یک دادگستری=Attorney at Law|وکیل دادگستری=Attorney at Law|دامپزشک=Veterinarian|فیزیوتراپیست=Physiotherapist|قنادی=Pastry Chef|مهندس ناظر=Supervising Engineer|ناظر=Supervisor|ناظر مقیم=Resident Supervisor|فریلنسر=Freelancer|راننده پایه یک=Class 1 Driver
+عکاس صنعتی=Industrial Photographer|عکاس خبری=Press Photographer|آرایشگر مردانه=Barber|چرخکار=Sewing Machine Operator|مونتاژکار=Assembly Worker|صندوقدار فروشگاه=Cashier|نماینده فروش بیمه عمر=Life Insurance Agent|نماینده بیمه عمر=Life Insurance Agent|کارشناس فروش حضوری=Sales Specialist
+سرآشپز ایرانی=Iranian Cuisine Chef|پرستار بخش ویژه=Intensive Care Nurse|فروشنده لوازم خانگی=Home Appliance Salesperson|فروشنده پوشاک=Clothing Salesperson|فروشنده مانتو=Clothing Salesperson|مدیر مدرسه=School Principal|معاون مدرسه=Vice Principal|مهماندار هواپیما=Flight Attendant
+راننده سرویس ادارات=Staff Shuttle Driver|راننده سرویس مدرسه=School Bus Driver|راننده سرویس=Shuttle Driver|راننده جرثقیل=Crane Operator|راننده لیفتراک=Forklift Operator|راننده کامیون=Truck Driver|راننده تریلی=Trailer Truck Driver|راننده بیل مکانیکی=Excavator Operator|راننده لودر=Loader Operator
+راننده وانت=Pickup Driver|راننده آمبولانس=Ambulance Driver|برنامه‌نویس بک‌اند=Backend Developer|برنامه‌نویس فرانت‌اند=Frontend Developer|برنامه‌نویس وب=Web Developer|برنامه‌نویس پایتون=Python Developer|برنامه‌نویس جاوا=Java Developer|برنامه‌نویس موبایل=Mobile Developer|برنامه‌نویس PHP=PHP Developer
+پرستار اورژانس=Emergency Nurse|پرستار آی‌سی‌یو=Intensive Care Nurse|پرستار ICU=Intensive Care Nurse|پرستار CCU=Coronary Care Nurse|پرستار دیالیز=Dialysis Nurse|پرستار اتاق عمل=Operating Room Nurse|دستیار دندانپزشک=Dental Assistant|حسابدار ارشد=Senior Accountant|حسابدار صنعتی=Cost Accountant
+برقکار صنعتی=Industrial Electrician|برق‌کار صنعتی=Industrial Electrician|جوشکار آرگون=TIG Welder|گچ‌کار=Plasterer|گچکار=Plasterer|طراح لباس=Fashion Designer|طراح مد=Fashion Designer|گرافیست=Graphic Designer|روان‌شناس کودک=Child Psychologist|روانشناس کودک=Child Psychologist
+روان‌درمانگر کودک=Child Psychotherapist|روان‌درمانگر=Psychotherapist|گفتاردرمانگر=Speech Therapist|کاردرمانگر=Occupational Therapist|مربی یوگا=Yoga Instructor|مربی پیلاتس=Pilates Instructor|مربی رانندگی=Driving Instructor|مدیر عامل=Chief Executive Officer|کمک انباردار=Warehouse Assistant
+کارگر ساده=Labourer|تعمیرکار موبایل=Mobile Phone Repairer|تعمیرکار لوازم خانگی=Home Appliance Repairer|تعمیرکار خودرو=Car Mechanic|تعمیرکار یخچال=Refrigerator Repairer|تعمیرکار کولر=Air Conditioner Repairer|ناخن‌کار=Nail Technician|منشی پزشک=Medical Secretary|پشتیبان فنی=Technical Support Specialist
+مدرس زبان انگلیسی=English Teacher|معلم زبان انگلیسی=English Teacher|مدرس زبان=Language Teacher|استاد دانشگاه=University Lecturer|کارآموز وکالت=Trainee Lawyer|مأمور خرید=Purchasing Agent|مامور خرید=Purchasing Agent|راهنمای تور=Tour Guide|راهنمای گردشگری=Tour Guide|مدیر پذیرش=Front Office Manager
+مدیر پذیرش هتل=Hotel Front Office Manager|رفتگر=Street Cleaner|ظرفشور=Dishwasher|گوینده و دوبلور=Narrator and Voice Actor|گوینده=Narrator|دوبلور=Voice Actor|ادیتور ویدیو=Video Editor|تحصیلدار=Collections Officer|کارمند اداری=Office Clerk|کارمند دفتری=Office Clerk|معلم بازنشسته=Retired Teacher
+معلم کلاس اول=First-Grade Teacher|معلم کلاس دوم=Second-Grade Teacher|معلم دبستان=Primary School Teacher|پرستار بخش جراحی=Surgical Nurse|پرستار بخش اطفال=Paediatric Nurse|پرستار بخش داخلی=Medical Ward Nurse|مهندس اجرا=Site Engineer|مهندس ناظر ساختمان=Supervising Engineer|پیک موتوری=Motorcycle Courier
+عکاس نوزاد=Newborn Photographer|مکانیک خودروی سنگین=Heavy Vehicle Mechanic
+`)
 
-const abilities = new Map(
-  'کامپیوتر=Computer Skills|کار با کامپیوتر=Computer Skills|مهارت کامپیوتر=Computer Skills|آفیس=Microsoft Office|اینترنت=Internet|روابط عمومی=Public Relations|فن بیان=Communication Skills|فن بیان خوب=Communication Skills|تایپ=Typing|تایپ سریع=Fast Typing|تایپ ده انگشتی=Touch Typing|فروش تلفنی=Telesales|فروش حضوری=Retail Sales|رانندگی=Driving|آشپزی=Cooking|خیاطی=Sewing|جوشکاری=Welding|تزریقات=Injections|پانسمان=Wound Dressing|احیای قلبی ریوی=CPR|عیب‌یابی=Troubleshooting|نقشه‌خوانی=Blueprint Reading|نقشه‌خوانی برق=Electrical Blueprint Reading|بایگانی=Filing|انبارداری=Warehousing|انبارگردانی=Stocktaking|تدریس=Teaching|تدریس مکالمه=Teaching Conversation|ترجمه=Translation|مکاتبات اداری=Business Correspondence|گزارش‌نویسی=Report Writing|حقوق و دستمزد=Payroll|مالیات=Tax|بازاریابی=Marketing|وصول مطالبات=Debt Collection|صندوق=Cash Handling|مدیریت=Management|برنامه‌ریزی=Planning|مسئولیت‌پذیری=Responsibility|نظم=Organisation|دقت=Attention to Detail|خلاقیت=Creativity|عکاسی=Photography|تدوین=Video Editing|نصب کولر=Air Conditioner Installation|سیم‌کشی=Wiring|لوله‌کشی=Plumbing|راهکاران=Rahkaran|محک=Mahak|قیاس=Ghias'
-    .split('|')
-    .map((pair) => pair.split('=') as [string, string]),
-)
-
-/** Of skills that aren't tools: «کامپیوتر» is no field of study there. */
-export const skillInEnglish = (text: string): string | undefined => inMap(abilities, spelled(text))
-
-const spelled = (text: string) =>
-  text
-    .replace(/[ٔ]/g, '')
-    .replace(/‌ی(?= )/g, '')
-    .trim()
-const inMap = (map: ReadonlyMap<string, string>, text: string) =>
-  map.get(text) ?? [...map].find(([persian]) => persian.replaceAll('‌', ' ') === text.replaceAll('‌', ' '))?.[1]
-
-/** «سرپرست منابع انسانی», «دبیر ریاضی»: of roles that no list names whole. */
+/** What somebody is at work, and never the study or the skill of that name: «مکانیک خودرو». */
 export function roleInEnglish(text: string): string | undefined {
-  const role = spelled(text)
-  const whole = inMap(others, role)
-  if (whole) return whole
-  const [, teacher, subject = ''] = /^(معلم|دبیر|مدرس|آموزگار) (.+)$/.exec(role) ?? []
-  if (teacher) {
-    const english = inMap(subjects, subject)
-    return english && `${english} Teacher`
-  }
+  // «فرانت‌اند دولوپر»
+  const role = text
+    .replace(/‌ی(?= )|ٔ/g, '')
+    .replace(/^(.+) (?:دولوپر|دیولوپر)$/, 'برنامه‌نویس $1')
+    .trim()
+  return (
+    others(role) ??
+    titles(role) ??
+    teacher(role) ??
+    headOfField(role) ??
+    developer(role) ??
+    student(role) ??
+    joinedRole(role)
+  )
+}
+
+const titles = nameTable(
+  roles
+    .flatMap(([persian, english, ...spellings]) => [persian, ...spellings].map((word) => `${word}=${english}`))
+    .join('|'),
+)
+
+/** «دبیر ریاضی», «مترجم زبان آلمانی» */
+function teacher(role: string): string | undefined {
+  const [, kind = '', subject = ''] = /^(معلم|دبیر|مدرس|آموزگار|مترجم) (?:زبان (?=.))?(.+)$/.exec(role) ?? []
+  const language = spokenLanguages.find((entry) => entry.includes(subject))?.[1]
+  const english = language ?? (kind === 'مترجم' ? undefined : subjects(subject))
+  return (
+    english && `${english} ${kind === 'مترجم' ? 'Translator' : kind === 'مدرس' && language ? 'Instructor' : 'Teacher'}`
+  )
+}
+
+/** «سرپرست منابع انسانی» */
+function headOfField(role: string): string | undefined {
   const head = [...heads.keys()]
     .filter((word) => role.startsWith(`${word} `))
     .toSorted((a, b) => b.length - a.length)[0]
-  const field = head && inMap(fields, role.slice(head.length + 1))
+  const parts = head ? role.slice(head.length + 1) : ''
+  // «فروش و بازاریابی»
+  const both = parts.split(' و ').map((part) => fields(part))
+  const field = fields(parts) ?? (both.length === 2 && both.every(Boolean) ? both.join(' and ') : undefined)
   const english = head && heads.get(head)!
   return field && english ? (english.includes('*') ? english.replace('*', field) : `${field} ${english}`) : undefined
+}
+
+/** «برنامه‌نویس Laravel», «توسعه‌دهنده پایتون» */
+function developer(role: string): string | undefined {
+  const [, tool = ''] = /^(?:برنامه[ ‌]?نویس|توسعه[ ‌]?دهنده|دولوپر) (.+)$/.exec(role) ?? []
+  const english = /^[A-Z][\w.+# ]*$/.test(tool) ? tool : skills.find((entry) => entry.includes(tool))?.[1]
+  return english && `${english} Developer`
+}
+
+/** «دانشجوی حسابداری» */
+function student(role: string): string | undefined {
+  const [, subject] = /^دانشجوی (.+)$/.exec(role) ?? []
+  const field = studyFields.find((entry) => subject && entry.includes(subject))?.[1]
+  return field && `${field} Student`
+}
+
+const beside: [pattern: RegExp, english: string][] = [
+  [/^(?:فریلنسر )?(.+?)(?: آزاد| فریلنسر| پروژه‌ای)$/, 'Freelance'],
+  [/^(.+) بازنشسته$/, 'Retired'],
+  [/^(?:کمک|دستیار) (.+)$/, 'Assistant'],
+  [/^شاگرد (.+)$/, 'Apprentice'],
+  [/^کارآموز (.+)$/, 'Trainee'],
+]
+
+/** «معمار آزاد», «حسابدار ارشد شرکت», «معمار و طراح داخلی» */
+function joinedRole(role: string): string | undefined {
+  const [, before, after = ''] = /^(.+?) ارشد( .+)?$/.exec(role) ?? []
+  const senior = before && roleInEnglish(`${before}${after}`)
+  if (senior) return `Senior ${senior}`
+  for (const [pattern, word] of beside) {
+    const other = pattern.exec(role)?.[1]
+    const english = other && roleInEnglish(other)
+    if (english) return `${word} ${english}`
+  }
+  const [first = '', second, ...more] = role.split(' و ')
+  const both = second && more.length === 0 ? [roleInEnglish(first), roleInEnglish(second)] : []
+  return both.length === 2 && both.every(Boolean) ? both.join(' and ') : undefined
 }

@@ -8,8 +8,6 @@ const joined = (items: readonly string[], language: Language) =>
     ? items.join('')
     : `${items.slice(0, -1).join(language === 'fa' ? '، ' : ', ')} ${language === 'fa' ? 'و' : 'and'} ${items.at(-1)}`
 
-export const hasNumber = (text: string) => /[\d۰-۹]/.test(text)
-
 /** Who somebody is, from nothing but what the rest of the resume says in this language. */
 export function writeSummary(content: ResumeContent, language: Language, thisMonth: number): string {
   const { basics, experience, skills } = content
@@ -18,7 +16,10 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
   const title = [basics.professional_title, experience[0]?.role].find(isSaid)
   // Whoever has worked for five and a half years has none of six.
   const years = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
-  const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))].slice(0, 2)
+  const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))]
+    // Nobody works «در مغازهٔ خودم» or "at Self-employed" where others read it.
+    .filter((company) => !/خودم|^(?:در|کار) |^آزاد$|^منازل |^Self-employed$|^Private Home/.test(company))
+    .slice(0, 2)
   // All years in one place are no «از جمله».
   const isOnly = companies.length === experience.length
   const strengths = skills.groups

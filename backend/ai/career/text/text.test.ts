@@ -497,6 +497,7 @@ test.each([
   ['کارشناس فروش مسلط به اکسل، آشنایی با فتوشاپ مزیت است', [], ['اکسل', 'فتوشاپ']],
   ['React یا Angular و Jira یا Trello', ['React'], ['Jira', 'Trello']],
   ['حسابدار با ۵ سال سابقه، آشنا با استانداردهای حسابداری و Sepidar', [], ['Sepidar']],
+  ['حسابدار\nحقوق ۲۰ میلیون\nمسلط به اکسل', [], ['اکسل']],
   ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript', 'Redux'], []],
   ['حسابدار، حداقل ۵ سال سابقه در حسابداری صنعتی، آشنا به فروش اینستاگرامی', [], []],
 ])('the posting "%s" finds %j and misses %j', (posting, matched, missing) => {
@@ -533,6 +534,11 @@ test.each([
   ['رسمی‌تر', ['تو شرکت سرویس کاران کار میکنم'], ['در شرکت سرویس کاران کار می‌کنم']],
   ['رسمی‌تر', ['چندتا سایت رو آوردم صفحه اول گوگل'], ['چندتا سایت رو آوردم صفحه اول گوگل']],
   ['پذیرایی رو حذف کن', ['نامه‌ها رو تایپ میکنم', 'مهمونا رو پذیرایی می‌کنم'], ['نامه‌ها رو تایپ میکنم']],
+  ['کراتین رو حذف کن', ['رنگ، لایت، کراتین و کوتاهی', 'ناخن'], ['رنگ، لایت و کوتاهی', 'ناخن']],
+  ['بازی‌درمانی رو حذف کن', ['با بازی‌درمانی کار می‌کنم و راضی‌ام'], ['با بازی‌درمانی کار می‌کنم و راضی‌ام']],
+  ['تو خونه رو حذف کن', ['خیاط هستم و تو خونه سفارش میگیرم'], ['خیاط هستم و سفارش میگیرم']],
+  ['هر ترم ۵ کلاس رو بکن ۶ کلاس', ['هر ترم ۵ کلاس دارم'], ['هر ترم ۶ کلاس دارم']],
+  ['رسمی‌تر', ['هر ترم ۵ کلاس دارم', 'کار با ابزار زدن'], ['هر ترم ۵ کلاس دارم', 'کار با ابزار زدن']],
 ])('"%s" leaves no broken sentence of %j', (wish, lines, result) => {
   expect(readInstruction(wish, 'experience')?.(lines)).toEqual(result)
 })
@@ -614,6 +620,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
     ['تکنسین برق', 'خشکاب گردون'],
     ['پیرانشهربان', 'خشکاب گردون'],
     ['برقکار ساختمان', 'آزاد'],
+    ['مکانیک خودرو', 'باربری کویر'],
   ]
   facts.sections = {
     ...noFacts().sections,
@@ -629,6 +636,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
     ['Maintenance Specialist', 'Imam Khomeini Hospital, Sari'],
     ['Electrical Technician', ''],
     ['Building Electrician', 'Self-employed'],
+    ['Car Mechanic', 'Kavir Freight'],
   ])
   expect(content.skills.groups).toEqual([{ name: 'Skills', items: ['Computer Skills'] }])
   expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'ثبت فاکتورها', 'عاشق کارم هستم']))

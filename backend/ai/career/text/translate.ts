@@ -4,7 +4,8 @@ import { contentFrom, type ResumeContent, skillsHeading } from '../resume-conten
 import { toEnglish } from './english-lines.ts'
 import { personInEnglish } from './latin-names.ts'
 import { placeInEnglish } from './places-in-english.ts'
-import { roleInEnglish, skillInEnglish } from './roles-in-english.ts'
+import { roleInEnglish } from './roles-in-english.ts'
+import { skillInEnglish, studyInEnglish } from './skills-in-english.ts'
 import { hasOwnSummary, writeSummary } from './summary.ts'
 import { cities, degrees, roles, spokenLanguages, studyFields } from './vocabulary.ts'
 import { resumeLine } from './wording.ts'
@@ -21,9 +22,14 @@ function translated(text: string, to: Language): string | undefined {
 
 /** Who says «۱۲ سال سابقه» has worked longer than the dates of two jobs tell. */
 function withToldYears(summary: string, own: string): string {
-  const [, said] = /([\p{L}\p{N}]+) سال (?:سابقه|است|در|به عنوان)(?= )/u.exec(`${own} `) ?? []
-  const years = said && toEnglish(`${said} سال سابقه`)
-  return years ? summary.replace(/\d+ years? of experience/, years) : summary
+  const told = /([\p{L}\p{N}]+) سال(?:ه| است)? (?=سابقه|تجربه|که |در |تو |توی |به عنوان )/u.exec(own)?.[1]
+  const years = told && toEnglish(`${told} سال سابقه`)
+  const ours = /\d+ years? of experience/
+  if (years) return summary.replace(ours, years)
+  // «شش سال نسخه‌پیچی کردم» beside 8 years by the dates: one of them would be wrong.
+  const others = [...own.matchAll(/([\p{L}\p{N}]+) سال/gu)].map(([, count = '']) => toEnglish(`${count} سال سابقه`))
+  const isSame = !others.some(Boolean) || others.includes(ours.exec(summary)?.[0])
+  return isSame ? summary : summary.replace(/ with \d+ years? of experience(?:, including at [^.]+)?/, '')
 }
 
 /** What a resume in this language says of a profile, and what nobody here can say in it. */
@@ -61,14 +67,22 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
       return other ?? (to === 'en' ? '' : text)
     }
   const say = sayWith(() => undefined)
-  const sayRole = sayWith(roleInEnglish)
+  // Not by lists of other things: "Accounting with 5 years of experience".
+  const sayRole = (text: string) => {
+    const isPersian = to === 'en' && text.trim() !== '' && languageOf(text) === 'fa'
+    if (isPersian && !roleInEnglish(text)) left.add(text)
+    return isPersian ? (roleInEnglish(text) ?? '') : say(text)
+  }
   const sayPlace = sayWith(placeInEnglish)
   // Whoever works for themselves: «آزاد» is also how a university is called.
-  const sayCompany = (text: string) => (to === 'en' && /^(?:کار )?آزاد$/.test(text) ? 'Self-employed' : sayPlace(text))
+  const sayCompany = (text: string) =>
+    to === 'en' && /^(?:(?:کار )?آزاد|(?:.+ )?خودم|در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
+      ? 'Self-employed'
+      : sayPlace(text)
   const saySkill = (text: string) => skillInEnglish(text) ?? say(text)
-  // «مکانیک» is also who repairs cars.
-  const sayField = (text: string) =>
-    (to === 'en' ? studyFields.find((names) => names.includes(text))?.[1] : undefined) ?? say(text)
+  // A vet is a doctor without a PhD.
+  const sayDegree = (text: string) => (to === 'en' && /^دکتر.* حرفه/.test(text) ? 'Professional doctorate' : say(text))
+  const sayField = (text: string) => (to === 'en' ? studyInEnglish(text) : undefined) ?? say(text)
   const sayAll = (texts: readonly string[] = []) => texts.map(say).filter(Boolean)
   const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
     const [title = ''] = Object.keys(fields)
@@ -125,7 +139,12 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         }))
         .filter(({ items }) => items.length > 0),
     },
-    education: sayFacts(content.education, { degree: say, field: sayField, institution: sayPlace, description: say }),
+    education: sayFacts(content.education, {
+      degree: sayDegree,
+      field: sayField,
+      institution: sayPlace,
+      description: say,
+    }),
     languages: content.languages,
     certifications: sayFacts(content.certifications, { name: say, issuer: sayPlace }),
     awards: sayFacts(content.awards, { title: say, issuer: sayPlace, description: say }),

@@ -44,7 +44,7 @@ export const skills: readonly Entry[] = [
   ['فتوشاپ', 'Photoshop', 'Adobe Photoshop'],
   ['ایلوستریتور', 'Illustrator', 'Adobe Illustrator'],
   ['ایندیزاین', 'InDesign'],
-  ['افترافکت', 'After Effects'],
+  ['افترافکت', 'After Effects', 'افتر افکت', 'افتر‌افکتس'],
   ['پریمیر', 'Premiere', 'Adobe Premiere'],
   ['اتوکد', 'AutoCAD'],
   ['رویت', 'Revit'],
@@ -77,6 +77,22 @@ export const skills: readonly Entry[] = [
   ['آیلتس', 'IELTS'],
   ['تافل', 'TOEFL'],
   ['میکروتیک', 'MikroTik'],
+  ['ویندوز سرور', 'Windows Server'],
+  ['وی‌ام‌ور', 'VMware'],
+  ['فورتی‌گیت', 'FortiGate'],
+  ['ویپ', 'VoIP'],
+  ['یونیتی', 'Unity'],
+  ['لومیون', 'Lumion'],
+  ['راینو', 'Rhino'],
+  ['ویری', 'V-Ray'],
+  ['ترادوس', 'Trados'],
+  ['اس‌پی‌اس‌اس', 'SPSS'],
+  ['پریماورا', 'Primavera'],
+  ['سینمافوردی', 'Cinema 4D', 'سینما فوردی'],
+  ['لاتک', 'LaTeX'],
+  ['کدویژن', 'CodeVision'],
+  ['گوگل سرچ کنسول', 'Google Search Console', 'سرچ کنسول', 'Search Console'],
+  ['گوگل تگ منیجر', 'Google Tag Manager', 'تگ منیجر'],
   ['سیسکو', 'Cisco'],
   ['متلب', 'MATLAB'],
   ['پی‌ال‌سی', 'PLC'],
@@ -90,6 +106,7 @@ export const skills: readonly Entry[] = [
   ['کورل', 'CorelDRAW'],
   ['وردپرس', 'WordPress'],
   ['هلو', 'Holoo', 'نرم‌افزار هلو'],
+  ['ام‌اس‌پی', 'MS Project', 'Microsoft Project', 'MSP'],
   ['مدیریت پروژه', 'Project Management'],
   ['اسکرام', 'Scrum'],
   ['چابک', 'Agile', 'اجایل'],
@@ -699,7 +716,7 @@ function finder(entries: readonly Entry[], except: ReadonlySet<string> = new Set
 }
 
 /** Who stood at a gate («گیت») needn't know Git. */
-const otherWords = new Set(['گیت', 'جست', 'سس', 'ویو', 'نود', 'هلو', 'رویت'])
+const otherWords = new Set(['گیت', 'جست', 'سس', 'ویو', 'نود', 'هلو', 'رویت', 'ویپ', 'ویری'])
 
 /** What of a list a text names, in the text's order. */
 export const findSkills = finder(skills, otherWords)

@@ -2,7 +2,8 @@ import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { listed } from './read-parts.ts'
 import { findSkills } from './vocabulary.ts'
-import { type Change, hasDigit, type Section } from './wish-edits.ts'
+import { hasDigit, type Section } from './wish-edits.ts'
+import type { Change } from './wish-removals.ts'
 
 const add =
   '(?:اضافه(?:ش)? (?:کن(?:ید)?|شود)|بنویس(?:ید)?|ذکر (?:کن(?:ید)?|شود)|بگو|بیار(?:ید)?|بیاور(?:ید)?|قید کن|بگذار)'
@@ -37,7 +38,7 @@ export function readAddition(wish: string, section: Section, written: (text: str
   const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
   if (
     !said ||
-    /^(?:(?:این|آن)(?![\p{L}‌])|بیشتر|چیز|جزئیات|عدد و|آمار|درباره|راجع|در مورد|جوری|طوری|(?:یک|چند) (?:جمله|مورد|بند|خط|چیز|عدد|آمار))|(?:بیشتر|بهتر|دوباره)$/u.test(
+    /(?:^| )(?:بهش|بهشون|بهشان|به آن|براش|توش|برایش)(?: |$)|^(?:(?:این|آن)(?![\p{L}‌])|بیشتر|چیز|جزئیات|(?:عدد|رقم|تعداد|مقدار|میزان|آمار|دستاورد|نتیجه|مقدمه|جمله|کلمه|مثال|توضیح|عنوان|تیتر|انگیزه|ایموجی|شکلک|خلاصه|پاراگراف|سطر|خط|نکته|مورد)(?:‌?ها)?(?:ی)?(?![\p{L}‌])|درباره|راجع|در مورد|جوری|طوری|(?:یک|چند) (?:جمله|مورد|بند|خط|چیز|عدد|آمار))|(?:بیشتر|بهتر|دوباره)$/u.test(
       said,
     )
   )
@@ -76,9 +77,13 @@ function lineFrom(said: string, mayBeNoun: boolean, written: (text: string) => s
   if (/(?:بود|کرد|شد|داشت|گرفت)ن(?:م|‌ام)?$/.test(said)) return undefined
   // «گواهینامهٔ رانندگی‌ام», «تسلطم به اکسل»
   const bare = said.replace(/(?<=[یهکطت])(?:‌?ام|م)(?=$| (?:به|بر|در|با) )/, '')
-  const line = written(ofOwner.test(bare) || /^(?:تسلط|آشنایی) /.test(bare) ? bare : said).replace(/[.!]$/, '')
+  const line = written(ofOwner.test(bare) || /^(?:تسلط|آشنایی) /.test(bare) ? bare : said)
+    .replace(/[.!]$/, '')
+    .replace(/ بلد هستم$/, ' بلدم')
   const verb = line.split(' ').at(-1)!
   if (/(?:م|یم)$/.test(verb) && readWords(line).hasVerb()) return line
+  // «صندوق هم با من بود»
+  if (/ (?:با|دست|زیر نظر|به عهدهٔ?) (?:من|خودم|ما) (?:بود|است)$/.test(line)) return line
   // «مجردم», «به اکسل و ورد مسلطم»
   if (/م$/.test(verb) && isAdjective(verb.slice(0, -1))) return `${line.slice(0, -1)} هستم`
   if (readWords(line).hasVerb()) return undefined

@@ -1,12 +1,14 @@
-import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { languageOf } from '../career-facts.ts'
 import { findSkills, wordPattern } from './vocabulary.ts'
-
-/** Of the lines of a part; `isLast` where what is new may be added. */
-export type Change = (lines: string[], isLast?: boolean) => string[]
+import {
+  byPart,
+  type Change,
+  speaksOf,
+  withoutPartAbout,
+  withoutTopic,
+  withoutWord,
+  withoutWordOrLine,
+} from './wish-removals.ts'
 
 export type Section = 'summary' | 'experience' | 'projects' | 'skills'
 
@@ -69,7 +71,7 @@ const edits: Edit[] = [
     `(?:فقط |کلاً? |کل متن )?(?:(?:خلاصه|کوتاه)(?:ش)? کن |بنویس |بشود )?(?:در |به |تو |توی |همان )?${count}(?: تا)?(?: ${one})?(?: اول)?(?: (?:بماند|باشد|شود|بنویس|خلاصه کن|نگه دار|بیشتر نباشد|بیشتر نشود|کافی است|کافیه|بسه))*(?: فقط)?`,
     (said = '') => byPart((parts) => parts.slice(0, countOf(said))),
   ],
-  [`${about} (.+?)(?: (?:هست|است|بود|می‌گوید))?(?: را)? ${remove}`, (topic = '') => withoutTopic(topic)],
+  [`${about} (.+?)(?: (?:هست|است|بود|می‌گوید))?(?: را)? ${remove}`, (topic = '') => withoutPartAbout(topic)],
   [`(?:همه|بقیه)(?: را)? ${remove}،? (?:و )?(?:به ?جز|غیر از|جز) (.+)`, (topic = '') => onlyTopic(topic)],
   [`(?:به ?جز|غیر از|جز) (.+?) (?:همه|بقیه)(?: را)? ${remove}`, (topic = '') => onlyTopic(topic)],
   [`(?:لازم نیست بگ\\S+|نباید بگ\\S+|دیگر نگو) (?:که )?(.+)`, (topic = '') => withoutTopic(topic)],
@@ -85,7 +87,7 @@ const edits: Edit[] = [
   [`(?:از|با) (.+?) شروع (?:کن|شود)`, (topic = '') => topicFirst(topic)],
   [`(.+?) (?:بیاید|برود|باشد) (?:اول|بالا|سر|جلو)(?:ی)?(?: (?:لیست|فهرست|متن))?`, (topic = '') => topicFirst(topic)],
   [
-    `(?:در مورد|درباره‌?ی?|دربارهٔ|راجع به|از(?!.*استفاده)) (.+?) (?:چیزی|حرفی|حرف|صحبتی|صحبت)? ?(?:نگو|ننویس|نزن|نباشد|نکن)`,
+    `(?:در مورد|درباره‌?ی?|دربارهٔ|راجع به|از(?!.*استفاده| .* را )) (.+?) (?:چیزی|حرفی|حرف|صحبتی|صحبت)? ?(?:نگو|ننویس|نزن|نباشد|نکن)`,
     (topic = '') => withoutTopic(topic),
   ],
   [`(.+?) را از (?:اول|آخر|سر) ?(?:جمله|متن|خط)\\S* ${remove}`, (word = '') => withoutWord(word)],
@@ -142,6 +144,12 @@ const edits: Edit[] = [
     `(?:[^\\d۰-۹]+ )?([\\d۰-۹].*?) (?:اشتباه|غلط)(?:ه| است)?،? (?:باید )?([\\d۰-۹].*?)(?:ه| است| باشد)?`,
     (old = '', other = '') => instead(old, other),
   ],
+  // «عصبانی رو عوض کن بذار ناراضی»
+  [
+    `(.+?) را (?:عوض کن|تغییر بده|بردار|حذف کن)،? (?:و )?(?:بگذار|بنویس|بکن) (.+)`,
+    (old = '', other = '') => instead(old, other),
+  ],
+  [`(.+?) را (?:درست|اصلاح) کن(?: به)? (.+)`, (old = '', other = '') => instead(old, other)],
   [`(?!به )(.+?) به ?جای (.+)`, (other = '', old = '') => instead(old, other)],
   [`(?:این|کل|همه|همه‌ی)(?: (?:کل|بخش|قسمت|متن|توضیح\\S*|جمله‌?ها))*(?: را)? (?:خالی کن|${remove})`, () => () => []],
   [`(?:بدون|حذف) (?:کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:باشد|بنویس))?`, (word = '') => withoutWord(word)],
@@ -151,7 +159,7 @@ const edits: Edit[] = [
   ],
   [`(?:کلمه |واژه )?(.+?) (?:تکراریه|تکراری است|زیاده|زیاد است)،? ${remove}`, (word = '') => withoutWord(word)],
   [`(?:از )?(?:ضمیر |کلمه )?(.+?) استفاده (?:نکن|نشود)`, (word = '') => withoutWord(word)],
-  [`(?:نگو|ننویس|نیار) (.+)`, (word = '') => withoutWord(word)],
+  [`(?:نگو|ننویس|نیار) (?:که )?(.+)`, (word = '') => withoutWordOrLine(word)],
   [
     `(?:remove|delete) the (first|last) (?:sentence|line|item|bullet|point)`,
     (at = '') => withoutPart(at === 'last' ? 'آخر' : 'اول'),
@@ -167,45 +175,28 @@ export function readEdit(wish: string): Change | undefined {
   for (const [pattern, edit] of patterns) {
     const found = pattern.exec(wish)
     const change = found && edit(...found.slice(1).map((word = '') => word.replace(/^[«"“]|[»"”]$/g, '').trim()))
-    if (change) return change
+    if (change) return whole(change)
   }
   return undefined
 }
+
+/** «بازی‌درمانی را .», «و آشپزی» */
+const torn =
+  /(?:^|[\s،])(?:را|رو|به|از|با|در|و|که|برای|تا|یا|ولی|هم)[\s‌]*(?:[.،؛!؟]|$)|\s[.،؛!؟]|[.،؛] *[،؛]|(?:^|[.!؟] )(?:و|را|رو|ولی|یا|که|هم) /
+
+/** Nothing is changed where a sentence would lose its sense. */
+const whole =
+  (change: Change): Change =>
+  (lines, isLast) => {
+    const others = change(lines, isLast)
+    return others.some((line) => torn.test(line) && !lines.some((other) => torn.test(other))) ? lines : others
+  }
 
 /** The last one for -1. */
 const indexOf = (said: string) => places.indexOf(said)
 const countOf = (said: string) => counts[said] ?? Number(latinDigits(said))
 const withoutPart = (at: string) => byPart((parts) => parts.toSpliced(indexOf(at), 1))
 
-/** A summary is one text of several sentences; a job has them in lines of their own. What would leave nothing isn't done. */
-const byPart =
-  (edit: (parts: string[]) => string[]): Change =>
-  (lines) => {
-    const parts = lines.length === 1 ? sentencesOf(lines[0]!) : [...lines]
-    const left = edit([...parts])
-    if (left.length === 0) return lines
-    return lines.length === 1 ? [left.join(' ')] : left
-  }
-
-const speaksOf = (topic: string) => {
-  const words = topic.split(' ').filter((word) => !/^(?:و|را|به|در|با|از|هم)$/.test(word))
-  // «کارم» speaks of «کار», too.
-  const patterns = words.map((word) => {
-    const stem = wordPattern(word.replace(/(?<=...)(?:م|‌?ها(?:ی|یم)?)$|(?<=....)ی$/, '')).source.replace(/\(\?!.*$/, '')
-    return new RegExp(`${stem}(?:م|ش|ی|[ ‌]?ها(?:ی|یم)?|‌ام)?(?![\\p{L}\\d‌])`, 'iu')
-  })
-  return (part: string) => patterns.length > 0 && patterns.every((pattern) => pattern.test(part))
-}
-
-/** «حسابدار هستم و ده سال سابقه دارم» says something else as well: such a sentence stays. */
-const saysMore = (part: string) =>
-  /\S(?:م|یم|است|بود|شد)(?:،| و) \S.*(?:(?:م|یم|است|بود|شد)[.!]?$| ن?می‌?[\p{L}‌]+م )/u.test(part)
-
-const withoutTopic = (topic: string): Change =>
-  byPart((parts) => {
-    const meant = parts.filter(speaksOf(topic))
-    return meant.some(saysMore) ? parts : parts.filter((part) => !meant.includes(part))
-  })
 const onlyTopic = (topic: string): Change => byPart((parts) => parts.filter(speaksOf(topic)))
 
 /** «همچنین …» has no sense where nothing stands before it. */
@@ -233,7 +224,12 @@ export const hasDigit = (text: string) =>
   )
 
 /** «سابقه را بکن ۱۲ سال» puts no number in the place of a word. */
-function instead(old: string, other: string): Change | undefined {
+function instead(from: string, said: string): Change | undefined {
+  // «هر ترم ۵ کلاس رو بکن ۶ کلاس»
+  const isSameKind = /^[\d۰-۹]+$/.test(said) || said.split(' ')[1] === from.split(/[\d۰-۹]+ /)[1]?.split(' ')[0]
+  const old = /^[\d۰-۹]/.test(said) && isSameKind ? from.replace(/^[^\d۰-۹]+(?=[\d۰-۹])/, '') : from
+  // «۲۰۰۰ قطعه اشتباهه، ۳۰۰۰ قطعه بوده»
+  const other = said.replace(/ (?:بود(?:ه)?|است|درسته?|باشد)$/, '')
   if (hasDigit(old) !== hasDigit(other) || /^(?:این|آن|متن|همه)/.test(old)) return undefined
   const either = (digit: string) => `[${digit}${persianDigits(digit)}]`
   // «دو ثانیه» may stand there as «۲ ثانیه».
@@ -242,7 +238,9 @@ function instead(old: string, other: string): Change | undefined {
       .replace(/[\d۰-۹]/g, (digit) => either(latinDigits(digit)))
       .replace(/^\S+(?= )/, (word) => (counts[word] ? `(?:${word}|${either(`${counts[word]}`)})` : word))
   const pattern = hasDigit(old) ? new RegExp(`(?<![\\d۰-۹])${digits(old)}(?![\\d۰-۹])`, 'gu') : wordPattern(old, 'giu')
-  return (lines) => lines.map((line) => line.replace(pattern, () => other))
+  // «۳۰۰۰ رو بکن ۴۰۰۰ کلمه» in «۳۰۰۰ کلمه»
+  const last = other.split(' ').at(-1)!
+  return (lines) => lines.map((line) => line.replace(pattern, () => other).replace(`${other} ${last} `, `${other} `))
 }
 
 /** «جای اکسل گوگل شیت بنویس»: what stands in the text is the old one. */
@@ -257,78 +255,3 @@ const insteadOfFirst =
     }
     return lines
   }
-
-const loose =
-  /^(?:من|ما|خیلی|بسیار|کاملاً|کاملا|واقعاً|واقعا|همیشه|همواره|البته|هم|خودم|فقط|تنهایی|به تنهایی|به خوبی|به شدت|حدود|تقریباً|تقریبا)$/
-
-/** A word goes only where its sentence stands without it: «با اکسل گزارش …» does not. */
-function withoutWord(word: string): Change | undefined {
-  if (/^(?:این|آن|همه|بخش|متن|سابقه|شغل|کار)(?: |$)/.test(word) || word.split(' ').length > 4) return undefined
-  // «بدون همیشه و خوبی»
-  if (word.includes(' و ')) {
-    const changes = word.split(' و ').map(withoutWord)
-    return (lines) => changes.reduce((all, change) => change?.(all) ?? all, lines)
-  }
-  return (lines) => {
-    // «گزارش روزانه» of «گزارش‌های روزانه …»
-    const isThere = lines.some((line) => wordPattern(word, 'iu').test(line))
-    if (!isThere && word.includes(' ')) return withoutTopic(word)(lines)
-    return lines.flatMap((line) => (isNamed(line, word) ? [] : [cutFrom(line, word)]))
-  }
-}
-
-/** «پذیرایی رو حذف کن» means the line that is about it, where the word can't go by itself. */
-function withoutWordOrLine(word: string): Change | undefined {
-  const change = withoutWord(word)
-  const isAbout = new RegExp(
-    `^(?:توی? |در )?${wordPattern(word).source} |${wordPattern(word).source} ن?می‌?\\S+[.!]?$`,
-    'iu',
-  )
-  return (
-    change &&
-    ((lines) => {
-      const others = change(lines)
-      const meant = lines.filter((line) => isAbout.test(line))
-      return others.join() === lines.join() && meant.length === 1 ? withoutTopic(word)(lines) : others
-    })
-  )
-}
-
-/** Of a list of names: «تایپ». */
-const isNamed = (line: string, word: string) =>
-  line.split(' ').length < 5 && new RegExp(`^${wordPattern(word).source}$`, 'iu').test(line)
-
-function cutFrom(line: string, word: string): string {
-  // «در سال ۱۴۰۱ فروش …»: «در» goes with it, but «از سال ۱۴۰۱ تا …» has no sense without it.
-  const [, year] = /^(?:سال )?([\d۰-۹]{4})$/.exec(word) ?? []
-  if (year) {
-    const found = new RegExp(`(?:(?<=^|\\s)(\\S+) )?سال ${year} `).exec(line)
-    return found?.[1] === 'در' ? line.replace(found[0], '') : line
-  }
-  // «نیسان و خاور» without «خاور»
-  const other = new RegExp(`(?<=[\\p{L}\\d]) و ${wordPattern(word).source}(?= |[.،]|$)`, 'iu')
-  if (languageOf(word) === 'fa' && isNoun(word) && other.test(line)) return line.replace(other, '')
-  const pieces = line.split(wordPattern(word, 'giu'))
-  const canGo = pieces.slice(1).every((behind, at) => {
-    if (loose.test(word)) return true
-    const last = /(\S+) $/.exec(pieces[at]!)?.[1] ?? ''
-    const next = /^ ([\p{L}‌]+)/u.exec(behind)?.[1] ?? ''
-    if (languageOf(word) === 'en' && languageOf(line) === 'en')
-      return !/^(?:with|in|of|the|a|an|for|to|and|by)$/i.test(last)
-    // «جواب دادن دایرکت» without «دایرکت»: answering what?
-    // «مهمان‌ها را پذیرایی می‌کنم» without «پذیرایی»
-    if (isVerb(next)) return false
-    if (/(?:دادن|کردن|زدن|گرفتن|ساختن|نوشتن|داشتن|دیدن|بستن|خواندن|کشیدن)$/.test(last)) return false
-    // «درگاه پرداخت موبایل را …»: it only says which.
-    const isNamed = isNoun(last.replace(/‌?های?$|ٔ$/, '')) && !/^(?:در|از|با|به|تا|بر|برای)$/.test(last)
-    return isAdjective(word) ? isNamed || isAdjective(last) : isNamed && !isAdjective(next) && next !== 'و'
-  })
-  if (!canGo) return line
-  // «گزارش‌های روزانه را» without «روزانه»: «گزارش‌ها را»
-  const joined = pieces.reduce((text, piece) =>
-    /^ (?:را|رو|و|در|با|به|از|برای|تا|که)(?: |$)|^[.،]|^$/.test(piece)
-      ? text.replace(/(?<=ها)ی $/, ' ').replace(/ٔ $/, ' ') + piece
-      : text + piece,
-  )
-  return joined.replace(/\s+/g, ' ').trim()
-}

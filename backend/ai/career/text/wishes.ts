@@ -1,17 +1,20 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf } from '../career-facts.ts'
 import { yearsUntilNow } from './clauses.ts'
 import { inWriting, withNamesKept } from './in-writing.ts'
-import { endsWithVerbs, withVerbLast } from './verb-last.ts'
+import { endsWithVerbs, verbsOf, withVerbLast } from './verb-last.ts'
 import { readAddition } from './wish-additions.ts'
-import { type Change, readEdit, type Section } from './wish-edits.ts'
-import { withWrittenObject } from './wording.ts'
+import { readEdit, type Section } from './wish-edits.ts'
+import { byPart, type Change } from './wish-removals.ts'
+import { wishInWriting } from './wish-spellings.ts'
+import { isDeed, withWrittenObject } from './wording.ts'
 
 /** Many words for what one says as well. */
 const wordy: [RegExp, string][] = [
@@ -34,42 +37,99 @@ const wordy: [RegExp, string][] = [
   [/\b(?:really|successfully|very|basically) /gi, ''],
 ]
 
-const lettersOf = (lines: readonly string[]) => lines.join('').replace(/[\s‌]/g, '')
-
 /** «… را خود هستم آموزش دادم»: where a sentence has got a verb in its midst, its words were taken for others. */
 const brokenOff =
   / (?:هستم|هستیم) (?!(?:و|یا|ولی|اما|که|چون|زیرا|تا|با|در|از|به|برای) )[\p{L}\d۰-۹]|سال است که .* سال است که |م یا \S+$| روی کار (?:می‌)?ک| رو (?:در|به|از|با) /u
 
-/** Each line as it is where another wording would say something else; new spaces alone are no other wording. */
+/** «شاگردام … آوردن» tells of others, «غذا دادن» doesn't. */
+const speaksOfMany = (text: string) =>
+  /(?<!\p{L})(?:همه|مردم|نفر)(?!\p{L})/u.test(text) ||
+  (text.match(/[\p{L}‌]+/gu) ?? []).some((word) => {
+    const [, one = ''] = /^(.+?)‌?(?:ها|ا|ان)(?:ی|یم|م|ش)?$/u.exec(word) ?? []
+    return /ها(?:ی|یم|م|ش)?$/.test(word) || (isNoun(one) && !isNoun(word) && one.length > 2)
+  })
+
+/** «موشن» are no mice, and «ابزار زدن» says nothing of others. */
+const hasNewThey = (said: string, other: string) =>
+  [...other.matchAll(/([\p{L}‌]+) هستند/gu)].some(([, word = '']) => said.includes(`${word}ن`) && !isAdjective(word)) ||
+  [...other.matchAll(/([\p{L}‌]+[دت]ن)د(?![\p{L}‌])/gu)].some(
+    ([verb, word = '']) =>
+      said.includes(word) && !said.includes(verb) && !speaksOfMany(said.slice(0, said.indexOf(word))),
+  )
+
+/** «خو نگیری» for «خونگیری» */
+const isTorn = (said: string, other: string) =>
+  [...other.matchAll(/(?<![\p{L}‌])(\p{L}{2}) (?=(\p{L}+))/gu)].some(
+    ([, first = '', second = '']) =>
+      said.includes(first + second) && !/^(?:در|به|از|با|هم|تا|که|من|یک|کم|دو|سه|هر)$/.test(first),
+  )
+
+/** Each sentence as it is where another wording would say something else. */
 const lineByLine =
-  (change: (line: string) => string): Change =>
-  (lines) => {
-    const others = lines.map((line) => {
-      const other = change(line)
-      const isBroken = brokenOff.test(other) && !brokenOff.test(line)
-      return whatIsWrong('same', line, other).length === 0 && !isBroken ? other : line
-    })
-    return lettersOf(others) === lettersOf(lines) ? lines : others
-  }
+  (change: (sentence: string) => string): Change =>
+  (lines) =>
+    lines.map((line) =>
+      line
+        .split(/([.!؟]?\s*$|[.!؟]\s+)/)
+        .map((sentence) => {
+          const other = /\p{L}/u.test(sentence) ? change(sentence) : sentence
+          const isBroken =
+            (brokenOff.test(other) && !brokenOff.test(sentence)) ||
+            hasNewThey(sentence, other) ||
+            isTorn(sentence, other)
+          return whatIsWrong('same', sentence, other).length === 0 && !isBroken ? other : sentence
+        })
+        .join(''),
+    )
 
 /** The same in fewer words: no line and no fact goes. */
 const concise = lineByLine((line) => wordy.reduce((text, [pattern, word]) => text.replace(pattern, word), line))
 
+/** «وقت می‌دادم به بیمارها»: whom, where and what for stand before the verb. */
+function withVerbBehind(clause: string): string {
+  const words = clause.split(' ')
+  const at = verbsOf(words).indexOf(true)
+  const added = words.slice(at + 1)
+  const isOfVerb = /^(?:برای|به|در|سر|روی|دم|جلوی|از|با)$/.test(added[0] ?? '') && added.length < 6
+  if (at < 0 || !isOfVerb || verbsOf(added).includes(true)) return clause
+  const behindObject = words.lastIndexOf('را', at) + 1
+  const place = behindObject || (isDeed(words[at - 1] ?? '') ? at - 1 : 0)
+  return place === 0 && at > 1 ? clause : [...words.slice(0, place), ...added, ...words.slice(place, at + 1)].join(' ')
+}
+
+/** «عاشق بچه‌هام» loves them all. */
+const ofLove = /(?<=(?:عاشق|شیفته|دیوانه) [\p{L}‌]{2,12}ها)ی?م(?=[،.؛]| و |$)/gu
+
+/** «همراها», but «دریا» */
+const withWrittenMany = (text: string) =>
+  text.replace(/(?<![\p{L}‌])[\p{L}‌]{4,}ا(?=[\s،.؛]|$)/gu, (word) =>
+    !isWritten(word) && !isNoun(word) && !givenNames.has(word) && isNoun(word.slice(0, -1))
+      ? `${word.slice(0, -1)}‌ها`
+      : word,
+  )
+
 const asWritten = (line: string) =>
   withNamesKept(
     withWrittenObject(
-      withVerbLast(inWriting(line).replace(yearsUntilNow, '$1 سال است که ').replaceAll('تا اکنون', 'تاکنون')),
+      withVerbLast(
+        inWriting(withWrittenMany(line.replace(ofLove, ' هستم')))
+          .replace(yearsUntilNow, '$1 سال است که ')
+          .replaceAll('تا اکنون', 'تاکنون'),
+      )
+        .split(/( و |[،؛.!؟]\s*)/)
+        .map(withVerbBehind)
+        .join(''),
     ),
   )
+
+const hasSpoken = (line: string) => spokenWordsIn(line).length > 0 || / رو (?!به )/.test(line) || !endsWithVerbs(line)
 
 /** A text in which something stayed as people say it is none of the kind that was asked for. */
 const wholly =
   (change: Change): Change =>
   (lines) => {
     const others = change(lines)
-    return others.some((line) => spokenWordsIn(line).length > 0 || / رو (?!به )/.test(line) || !endsWithVerbs(line))
-      ? lines
-      : others
+    return others.some(hasSpoken) ? lines : others
   }
 
 const formal = wholly(
@@ -77,6 +137,15 @@ const formal = wholly(
     languageOf(line) === 'fa' ? inWrittenPersian(withNamesKept(inTone(asWritten(line), 'formal'))) : line,
   ),
 )
+
+const lettersOf = (text: string) => text.replace(/[\s‌]/g, '')
+const inWrittenWords = lineByLine((line) => inWrittenPersian(asWritten(line)))
+
+/** Stands there as one speaks: «تلفنا رو جواب میدم». */
+export const isSpoken = (text: string): boolean =>
+  languageOf(text) === 'fa' &&
+  text.trim() !== '' &&
+  (hasSpoken(text) || lettersOf(inWrittenWords([text])[0]!) !== lettersOf(text))
 
 const simple = wholly(
   lineByLine((line) => (languageOf(line) === 'fa' ? inTone(inWrittenPersian(asWritten(line)), 'simple') : line)),
@@ -92,7 +161,7 @@ const wishes: [words: string, change: Change][] = [
     concise,
   ],
   [
-    'قوی قوی‌تر قویتر رسمی رسمیش رسمی‌اش رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر حرفه‌ای‌ترش کتابی کتابی‌تر کتابیش بهتر بهترش قشنگ قشنگ‌تر قشنگتر زیباتر شیک شیک‌تر جذاب جذاب‌تر جذابش جذاب‌ترش گیرا گیراتر باکلاس باکلاس‌تر بازنویسی بازنویسیش سنگین سنگین‌تر محترمانه محترمانه‌تر مودب مودب‌تر مؤدب استاندارد مرتب مرتب‌تر مرتبش تمیز تمیزتر شکیل منسجم چشمگیر خفن خفن‌تر مودبانه مودبانه‌تر مؤدبانه مؤدبانه‌تر اداری اداری‌تر formal professional better',
+    'قوی قوی‌تر قویتر رسمی رسمیش رسمی‌اش رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر حرفه‌ای‌ترش کتابی کتابی‌تر کتابیش بهتر بهترش قشنگ قشنگش قشنگ‌تر قشنگ‌ترش شیکش قشنگتر زیباتر شیک شیک‌تر جذاب جذاب‌تر جذابش جذاب‌ترش گیرا گیراتر باکلاس باکلاس‌تر بازنویسی بازنویسیش سنگین سنگین‌تر محترمانه محترمانه‌تر مودب مودب‌تر مؤدب استاندارد مرتب مرتب‌تر مرتبش تمیز تمیزتر شکیل منسجم چشمگیر خفن خفن‌تر مودبانه مودبانه‌تر مؤدبانه مؤدبانه‌تر اداری اداری‌تر formal professional better',
     formal,
   ],
   ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر روان‌ترش قابل‌فهم خشک خشکه خشک‌است simple simpler plain', simple],
@@ -125,67 +194,47 @@ const notSo: [RegExp, string][] = [
   [/(?:طولانی|بلند|سخت|پیچیده) (?:نباشد|نشود|ننویس)/g, 'کوتاه'],
 ]
 const aroundWishes =
-  'بماند چیز رعایت متنم لطفا لطفاً ممنون مرسی سلام این رو را بخش متن جمله جمله‌ها قسمت خیلی کمی یکم یه یک کم هم و تر ترش ترشون گیری لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید بشه باشد باشه شود بشود به صورت طور شکل درست درستش تصحیح اصلاح علامت علامت‌های محاوره‌ای‌ها دارد داره است هست همه بفهمند بفهمن بفهمد شده معمولیه معمولی چک ولی فقط زبان مفید میشم می‌شم کل کلا کلاً همش همین خوبه عالیه خوب زیاد زیادی ذره لطف کنین کنی می‌تونی می‌شه ببین که تا خواننده کارفرما راحت بخونه بخونن بخواند بفهمه دقیق دقیق‌تر داشته افعال فعل‌های فعل با از حالت باکمی تمام واژه‌ها کلمات کلمه‌های جوری طوری زبونش باشن باشند جمله‌هاش جمله‌هایش فعل‌ها به‌نظرم نظرم تعریف کردی بنویسش رزومه رزومه‌ای زبان زبانش حالت بیشتر از نظر فارسی fix correct make it this please the text more and a bit too'.split(
+  'بقیه بقیه‌اش بقیش باقی بماند چیز رعایت متنم لطفا لطفاً ممنون مرسی سلام این رو را بخش متن جمله جمله‌ها قسمت خیلی کمی یکم یه یک کم هم و تر ترش ترشون گیری لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید بشه باشد باشه شود بشود به صورت طور شکل درست درستش تصحیح اصلاح علامت علامت‌های محاوره‌ای‌ها دارد داره است هست همه بفهمند بفهمن بفهمد شده معمولیه معمولی چک ولی فقط زبان مفید میشم می‌شم کل کلا کلاً همش همین خوبه عالیه خوب زیاد زیادی ذره لطف کنین کنی می‌تونی می‌شه ببین که تا خواننده کارفرما راحت بخونه بخونن بخواند بفهمه دقیق دقیق‌تر داشته افعال فعل‌های فعل با از حالت باکمی تمام واژه‌ها کلمات کلمه‌های جوری طوری زبونش باشن باشند جمله‌هاش جمله‌هایش فعل‌ها به‌نظرم نظرم تعریف کردی بنویسش رزومه رزومه‌ای زبان زبانش حالت بیشتر از نظر فارسی fix correct make it this please the text more and a bit too'.split(
     ' ',
   )
 
-const written: [RegExp, string][] = [
-  [/ي/g, 'ی'],
-  [/ك/g, 'ک'],
-  [/ (?=تر(?:ش|شون)?(?: |$|[،.]))/g, '‌'],
-  [/(?<=\p{L}{2}‌?تر)(?:ش|شون|شان)(?= |$|[،.])/gu, ''],
-  ...(
-    [
-      ['رو', 'را'],
-      ['یه', 'یک'],
-      ['اینم', 'این هم'],
-      ['اینو', 'این را'],
-      ['اون', 'آن'],
-      ['اونی|اونجایی|اونجا', 'آن'],
-      ['بشه|شه|بشود|بشن', 'شود'],
-      ['باشه', 'باشد'],
-      ['نباشه', 'نباشد'],
-      ['بیاد', 'بیاید'],
-      ['بره', 'برود'],
-      // «فن بیان» is a skill.
-      ['بیان(?= (?:اول|آخر|بالا|پایین))', 'بیاید'],
-      ['با کلاس', 'باکلاس'],
-      ['نیاد', 'نیاید'],
-      ['بمونه', 'بماند'],
-      ['بذار|بزار|بگذارید', 'بگذار'],
-      ['تاکید', 'تأکید'],
-      ['جملهٔ|جمله‌ی|جملۀ', 'جمله'],
-      ['کلمهٔ|کلمه‌ی|کلمۀ', 'کلمه'],
-    ] as const
-  ).map(([said, word]): [RegExp, string] => [new RegExp(`(?<![\\p{L}‌])(?:${said})(?![\\p{L}‌])`, 'gu'), word]),
-  // «جمله آخرو بردار»
-  [/(?<=(?<!\p{L})(?:اول|دوم|سوم|چهارم|پنجم|آخر|سال|ماه|نفر|میلیون|هزار|درصد)ی?)و(?= )/gu, ' را'],
-  [/ (?:کلا|کلاً|کامل|به کلی)$/, ''],
-  [/[،.]? ?(?:و )?(?:بقیه|باقی)\S* (?:خوبه|خوب است|عالیه|بماند|درسته)$/, ''],
-  [/^(?:(?:لطفاً?|میشه|می‌شه|می‌شود|اگه|اگر|بی‌?زحمت|می‌?خوام|می‌خواهم|میخوام|که|please) )+/i, ''],
-  [/ (?:لطفاً?|please)(?= |$)/gi, ''],
-]
-
 /** What an instruction asks for; nothing where any of it isn't understood. */
 export function readInstruction(instruction: string, section: Section = 'summary'): Change | undefined {
-  const wish = written
-    .reduce((text, [said, word]) => text.replace(said, word), withoutThanks(withoutGreeting(instruction.trim())))
-    .replace(/[.!؟\s]+$/, '')
-    .trim()
-  const whole = readWish(wish, section)
-  if (whole) return whole
+  const wish = wishInWriting(instruction)
   // «کوتاه‌تر کن و جملهٔ آخر را حذف کن»
-  const parts = wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) /).filter(Boolean)
-  const steps = parts.length < 4 ? parts.map((part) => readWish(part, section)) : []
-  if (steps.length < 2 || !steps.every((step) => step !== undefined)) return undefined
-  return (lines, isLast) => steps.reduce((all, step) => step(all, isLast), lines)
+  // «مسکونی را بکن مسکونی و اداری» is one wish.
+  const isOne = / را (?:بکن|بنویس) [^،]+ و \S+$/.test(wish)
+  const parts = isOne ? [] : wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) /).filter(Boolean)
+  const steps = parts.length > 1 && parts.length < 4 ? parts.map((part) => readWish(part, section)) : []
+  if (steps.length === 0 || !steps.every((step) => step !== undefined)) return readWish(wish, section)
+  return (lines, isLast) => {
+    let all = lines
+    for (const [at, step] of steps.entries()) {
+      const others = step(all, isLast)
+      // A wish is done whole, or not at all; only a text may be formal already.
+      if (others.join() === all.join() && !asksForStyle(parts[at]!, section)) return lines
+      all = others
+    }
+    return all
+  }
+}
+
+const withStyleNamed = (wish: string) => notSo.reduce((text, [said, word]) => text.replace(said, word), wish)
+const asksForStyle = (wish: string, section: Section) => readStyle(withStyleNamed(wish), section) !== undefined
+
+/** «جمله دوم رو رسمی کن» */
+function readStyleOfOne(wish: string, section: Section): Change | undefined {
+  const [, place = '', rest = ''] =
+    /^(?:جمله|خط|سطر|مورد|بند) (اول|دوم|سوم|چهارم|آخر)(?:ی)?(?: را)? (.+)$/.exec(wish) ?? []
+  const style = rest && readStyle(withStyleNamed(rest), section)
+  if (!style) return undefined
+  const at = ['اول', 'دوم', 'سوم', 'چهارم'].indexOf(place)
+  return byPart((parts) => (parts.at(at) === undefined ? parts : parts.with(at, style([parts.at(at)!])[0]!)))
 }
 
 const readWish = (wish: string, section: Section): Change | undefined =>
-  readStyle(
-    notSo.reduce((text, [said, word]) => text.replace(said, word), wish),
-    section,
-  ) ??
+  readStyle(withStyleNamed(wish), section) ??
+  readStyleOfOne(wish, section) ??
   readEdit(wish) ??
   readAddition(wish, section, (text) => formal([text])[0]!)
 
@@ -197,6 +246,8 @@ function readStyle(wish: string, section: Section): Change | undefined {
     )
   )
     return (items) => items.toSorted((a, b) => a.localeCompare(b, 'fa'))
+  // «بلنده» is too long, «بلندترش کن» wants more.
+  if (/(?:بلند|طولانی|دراز)‌?(?:تر)? (?:کن|بنویس|باشد|شود)/.test(wish)) return undefined
   const words = readWords(wish)
   const asked = wishes.filter(([known]) => words.says(...known.split(' ')))
   const denied = wishes.filter(([known]) => !asked.some(([other]) => other === known) && words.has(...known.split(' ')))

@@ -19,6 +19,10 @@ const deeds = new Map<string, string>([
   ['اداره', 'اداره'],
 ])
 
+/** «تحویل» of «تحویل می‌دهم» */
+export const isDeed = (word: string): boolean =>
+  deeds.has(word) || /^(?:نظارت|کار|رانندگی|تدریس|همکاری|کمک)$/.test(word)
+
 /** Verbs that say alone what was done. */
 const verbs = new Map([
   ['ساختم', 'ساخت'],

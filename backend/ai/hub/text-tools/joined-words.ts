@@ -15,12 +15,19 @@ const isWord = (word: string) =>
 
 const isThing = (word: string) => isNoun(word) || isAdjective(word) || (everydayRank(word) ?? Infinity) < 1500
 
+/** «خونگیری» is no «خو نگیری». */
+const isWork = (word: string) => {
+  const [, thing] = /^(.{2,})(?:گیری|سازی|کاری|دوزی|پزی|شویی|زنی|کشی|نویسی|بندی|فروشی|خوانی|رسانی)$/u.exec(word) ?? []
+  return thing !== undefined && isNoun(thing)
+}
+
 /** Two words without a space between them: «غذاخوردم», «کتابرا», «پرکنید». */
 export function apart(word: string): string | undefined {
   if (
     word.length < 5 ||
     isWord(word) ||
     isWord(word.replace(/ه$/, '')) ||
+    isWork(word) ||
     writtenWord(word) !== word ||
     isWordForm(word)
   )

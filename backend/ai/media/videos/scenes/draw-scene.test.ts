@@ -61,6 +61,7 @@ test.each([
   ['night and day at once', 'خورشید و ماه'],
   ['somebody outside a house that is drawn from inside', 'بچه‌ها جلوی مدرسه'],
   ['what is seen from above', 'شهر از بالا'],
+  ['a bus that has one floor more', 'اتوبوس دو طبقه'],
   ['clothes that could be anybody’s', 'مردی کنار زنی با لباس قرمز'],
 ])('the prompt itself stands there for %s', (_, prompt) => {
   expect(drawScene(prompt).title).toBe(prompt)

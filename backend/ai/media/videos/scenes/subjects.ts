@@ -46,7 +46,9 @@ export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
   const dream = drawn.length === 0 ? animalMoods[all('mood')[0]?.mood ?? ''] : undefined
   const standing = [
     ...drawn,
-    ...beside.map((thing) => drawThing(thing, meanings.some(isLargerThan(thing)), thing.isRole ? undefined : dream)),
+    ...beside.map((thing) =>
+      drawThing(thing, meanings.some(isLargerThan(thing)), thing.isRole || isBuilt(thing) ? undefined : dream),
+    ),
   ]
   if (!holder) return standing
   if (standing.length === 0) return [drawThing(holder, false, dream)]
@@ -57,6 +59,9 @@ export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
   const together = one(holder.icon, holder.color, inside)
   return together && [...outside, together]
 }
+
+/** The dog sleeps, not its house. */
+const isBuilt = ({ icon }: Thing) => buildings.has(icon) || icon.endsWith('house')
 
 /** What people have on, what they hold, and what stands beside them. */
 function handedOut(things: Thing[], people: number, meanings: Meaning[]) {

@@ -259,7 +259,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
   async #takeResult(run: AiToolRun | undefined, action: string) {
     // It may have changed the resume all the same.
     if (!run || isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
-    const { resume, guardNotes, questions, quality } = ResumeRunResult.fromRun(run)
+    const { resume, guardNotes, questions, quality, outputText } = ResumeRunResult.fromRun(run)
     const name = action.replace(/:.*/, '')
     if (name === 'achievement_questions')
       this.update({ questions: { ref: action.slice(name.length + 1), texts: questions } })
@@ -267,7 +267,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     else if (resume && resume.id !== this.resumeId) this.update({ madeId: resume.id })
     else if (!(await this.document.take(resume))) {
       return this.actions.refuse(copyText(aiRunFailureText()), 'unusable')
-    }
+    } else if (outputText && this.isOpen) showToast(copyText(outputText), 'info')
     this.update({ run, ...(guardNotes.length > 0 && { removedClaims: guardNotes }) })
   }
 
