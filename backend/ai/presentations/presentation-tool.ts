@@ -18,10 +18,11 @@ import type { DeckDraft } from './slide-content.ts'
 import { isMixedWithOrder, readOrder } from './text/orders.ts'
 import { pointsOf } from './text/outline.ts'
 import { languageOf, passagesOf } from './text/passages.ts'
+import { mayBeSaidToUs } from './text/said-to-us.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
-import { readWish } from './text/wishes.ts'
+import { insteadOf, readWish } from './text/wishes.ts'
 
 const input = {
   action: z.enum(['outline', 'quick', 'generate', 'slide']),
@@ -81,6 +82,8 @@ const onlyWanted =
   'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
 const mixed =
   'در خواسته‌تان چیزی هم دربارهٔ موضوع گفته‌اید و روشن نیست چه باید روی اسلایدها بیاید؛ اعتباری کم نشد. فقط همان چیزی را بنویسید که باید دیده شود، هر نکته در یک جمله.'
+const unclear = (opening: string) =>
+  `روشن نیست «${opening}» باید روی اسلایدها بیاید یا فقط به ما گفته‌اید؛ اعتباری کم نشد. اگر باید دیده شود، آن را در «» بگذارید، وگرنه از متن برش دارید.`
 const nothingAbout = (focus: string) =>
   `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
 const nothingNew =
@@ -108,6 +111,8 @@ function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): 
   if (isMixedWithOrder(text)) return mixed
   const draft = slidesOfText(text, options)
   if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
+  const opening = [draft.title, ...pointsOf(draft.slides[0]!).slice(0, 1)].find(mayBeSaidToUs)
+  if (opening) return unclear(opening)
   // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
   const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')
   const shown = draft.slides.flatMap((slide) => [
@@ -207,7 +212,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
     return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, () => {
       const wish = readWish(request.instruction ?? '')
-      if (!wish) return notUnderstood
+      if (!wish) return insteadOf(request.instruction ?? '') ?? notUnderstood
       const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
       const anew = wish(slide, isAdvice(passage) ? '' : passage)
       if (!anew) return nothingNew

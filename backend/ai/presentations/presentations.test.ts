@@ -103,6 +103,7 @@ test('a slide is made anew in another way; one that has none costs nothing, nor 
 test.each([
   [{ text: 'salam man ye maghaze daram va lebas midoozam' }, 'با حروف فارسی'],
   [{ text, instruction: 'با لحن طنز' }, 'با لحن طنز'],
+  [{ text: `می‌خوام به بچه‌ها یاد بدم چطور زباله جدا کنند\n${text}` }, 'در «» بگذارید'],
 ])('%j ends free of charge and says what to write instead', async (input, reason) => {
   const { run } = await openMaker()
   const ended = (await run({ action: 'quick', input_type: 'text', ...input })).data.run

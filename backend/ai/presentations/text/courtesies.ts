@@ -1,6 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isShort, itemsIn, type Line } from './lines.ts'
 import { openingOrder } from './orders.ts'
+import { speaksOfText, withoutWordsToUs } from './said-to-us.ts'
 import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 
 // What people write around a text that they send: greetings, thanks, and what is to be made of it.
@@ -47,13 +48,15 @@ export function withoutGreeting(line: string): string {
 /** «مدیریت محترم شرکت» */
 const isAddressee = (line: string): boolean =>
   line.length <= 60 &&
-  /(?<![\p{L}‌])(?:محترم|گرامی|ارجمند|جناب|سرکار)(?![\p{L}‌])|^(?:(?:مادر|پدر|مامان)[ ‌]?ها\S*|دوستان|خانواده\S*|همکاران|اعضای|والدین|اولیای|همسایه\S*|مشتری\S*|کاربران|بچه\S*|ساکن\S+|هنرجو\S*) (?:.+ )?عزیز(?![\p{L}‌])/u.test(
+  /(?<![\p{L}‌])(?:محترم|گرامی|ارجمند|جناب|سرکار)(?![\p{L}‌])|^(?:(?:مادر|پدر|مامان)[ ‌]?ها\S*|دوستان|خانواده\S*|همکاران|اعضای|والدین|اولیای|همسایه\S*|مشتری\S*|کاربران|بچه\S*|ساکن\S+|هنرجو\S*|فرزندان|دختران|پسران|شاگردان|دانش[ ‌]?آموزان|هموطنان|حضار|می?همانان) (?:.+ )?عزیز(?:م|مان|مون)?(?![\p{L}‌])/u.test(
     line,
   )
 
 const isFarewell = (line: string): boolean => farewell.test(line)
 
 const announcements = [
+  // «نمودار فروش هفتگی می‌خوام»
+  /^(?:لطفاً? )?(?:یه |یک )?((?:نمودار|چارت|جدول|لیست|برنامه|خلاصه|گزارش|طرح) \S.*?) (?:می[ ‌]?خوا(?:م|ستم|هم|یم|هیم)|لازم دار(?:م|یم)|(?:درست|آماده) کن(?:ید)?|بکش(?:ید)?)$/,
   /^(?:این ?هم|اینم|here (?:is|are)(?: the| my)?) (\S.*)$/i,
   /^این(?:ها)? (\S.*) (?:هست|است)$/,
   /^این ((?:گزارش|لیست|برنامه|خلاصه|آمار|نتایج|شرح|صورت|فهرست) \S.*[^اوی])ه$/,
@@ -62,9 +65,9 @@ const announcements = [
   /^(\S.*) (?:به شرح (?:زیر|ذیل)|به این (?:شکل|صورت|شرح|ترتیب)|شامل (?:این موارد|موارد زیر))(?: (?:است|بود|بوده(?: است)?|می[ ‌]?باشد))?\s*[:：]?$/,
   /^در این (?:مقاله|متن|تحقیق|گزارش|پژوهش|نوشته|ارائه|مطلب|نوشتار)،? (?:قصد داریم )?(?:به )?(?:بررسی |معرفی |موضوع )?(.+?)(?: را)? (?:می[ ‌]?پردازیم|بپردازیم|پرداخته(?: می[ ‌]?شود| شده است| شده)?|(?:بررسی|معرفی|مطالعه) (?:می[ ‌]?(?:کنیم|شود)|شده است|کرده[ ‌]?ایم|شد))$/,
   /^(?:موضوع|عنوان|انشا|نام (?:محصول|کتاب|فیلم|شرکت|طرح|پروژه|برند|استارتاپ)|title|topic|subject)(?: \S+){0,2}\s*[:：]\s*(\S.*)$/i,
-  /^(?:بدین[ ‌]?وسیله|به پیوست|با احترام،?) (\S.*?) (?:به حضور\S*(?: \S+){0,3} |خدمت\S*(?: \S+){0,3} )?(?:تقدیم|ارسال|اعلام|ارائه) (?:می[ ‌]?(?:گردد|شود|کنم|کنیم|دارم|داریم)|شد)\s*[:：]?$/,
-  /^موضوع (?:سخنرانی|ارائه|بحث|صحبت|کنفرانس)(?:[ ‌]?(?:ا?م|من|ما|مون|امروز))* (\S.*?)(?:ست| است)$/,
-  /^(?:این )?(?:پروژه|تحقیق|مقاله|گزارش|ارائه|جلسه|کنفرانس)(?: \S+){0,3} (?:درباره|در مورد|راجع به)(?:ٔ|‌ی|ی| ی)? (\S.*?)(?: (?:هست|است|بود|می[ ‌]?باشد))$/,
+  /^(?:بدین[ ‌]?وسیله|به پیوست|با احترام،?|پیرو درخواست شما،?) (\S.*?) (?:به حضور\S*(?: \S+){0,3} |خدمت\S*(?: \S+){0,3} )?(?:تقدیم|ارسال|اعلام|ارائه) (?:می[ ‌]?(?:گردد|شود|کنم|کنیم|دارم|داریم)|شد)\s*[:：]?$/,
+  /^موضوع (?:سخنرانی|ارائه|بحث|صحبت|کنفرانس)(?:[ ‌]?(?:ا?م|من|ما|مون|امروز|گروه \S+))* (\S.*?)(?:ست| است)$/,
+  /^(?:این )?(?:پروژه|تحقیق|مقاله|گزارش|ارائه|جلسه|کنفرانس)(?: \S+){0,3} (?:درباره|در مورد|راجع به|در خصوص)(?:ٔ|‌ی|ی| ی)? (\S.*?)(?: (?:هست|است|بود|می[ ‌]?باشد))$/,
 ]
 
 /** «در این مقاله به بررسی … می‌پردازیم», «موضوع انشا: …»: only the subject is a title. */
@@ -89,21 +92,40 @@ export const coursework =
 const isOnlyGreeting = (line: string): boolean =>
   greeting.test(line) && line.length <= mostInFarewell && !readWords(line).hasVerb()
 
+/** «معلم دخترم گفته یه پاورپوینت … بیاره. …» */
+function withoutHandingOver(line: string): string {
+  const [, opening = line, rest = ''] = /^(.+?[.!؟?:：])\s+(\S.*)$/s.exec(line) ?? []
+  return speaksOfText(opening) ? rest : line
+}
+
 /** What a letter begins and ends with is nothing to show people. */
 export function withoutCourtesies(lines: Line[]): Line[] {
   const left = [...lines]
   let [wanted, speaker] = ['', '']
   while (left.length > 0) {
     const { text } = left[0]!
-    const isAbove = isAddressee(text) && left.length > 2 && !readWords(text).hasVerb()
+    const isAbove = isAddressee(text) && left.length > 1 && !readWords(text).hasVerb()
     const greeted = isAbove ? '' : withoutGreeting(text)
     const order = greeted === text ? openingOrder(text) : undefined
-    const rest = order ? order.rest : greeted
-    wanted ||= order?.subject ?? ''
-    speaker ||= order?.speaker ?? ''
+    // «اینو برای جشن مدرسه می‌خوام» names no subject.
+    const isNamed = order?.subject && /درباره|در مورد|راج[عب]|موضوع|خصوص/.test(text)
+    const told = greeted === text && !isNamed ? withoutWordsToUs(text, 'first') : greeted
+    const isOrder = order !== undefined && told === text
+    const rest = isOrder ? order.rest : told === text ? withoutHandingOver(text) : told
+    if (isOrder) {
+      wanted ||= order.subject
+      speaker ||= order.speaker ?? ''
+    }
     if (rest) left[0] = { text: rest, isApart: true }
     else left.shift()
     if (rest === text) break
+  }
+  while (left.length > 1) {
+    const last = left.at(-1)!
+    const rest = withoutWordsToUs(last.text, 'last')
+    if (rest) left[left.length - 1] = { ...last, text: rest }
+    else left.pop()
+    if (rest) break
   }
   if (speaker) left.unshift({ text: `ارائه‌دهنده: ${speaker}`, isApart: true })
   const [title] = left

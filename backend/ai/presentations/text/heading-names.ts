@@ -66,3 +66,15 @@ export const partName = new RegExp(
 
 /** «نویسنده صادق هدایت»: a detail, and no heading. */
 export const maker = /^(?:نویسنده|شاعر|مترجم|کارگردان|مدرس|ناشر|انتشارات)(?: \S+){2,5}$/
+
+/** «در خانه», «قبل از سفر», «چیزهایی که لازم داریم» */
+const aside = /^(?:قبل|بعد|پیش|پس|هنگام|موقع|برای|در|داخل|بیرون|از|تا|به) /
+const which = /^\S*(?:هایی|کسانی|چه) ?که |^\p{L}{3,}ی که (?:\S+ ){1,4}\S+$/u
+
+/** «اولویت‌های ما» */
+const ofUs = /^\S+[ \u200c]?های (?:ما|من|شما)$/
+
+/** Whether a line is worded like headings are; some only where it tells nothing. */
+export const isNamed = (text: string, tells = false): boolean =>
+  [question, which, chapter, oneOfSeveral, ofUs].some((names) => names.test(text)) ||
+  (!tells && (sectionName.test(text) || aside.test(text)))

@@ -1,26 +1,27 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { announcedSubject, byline } from './courtesies.ts'
-import { maker, numberedLevel, question, slideNumber } from './heading-names.ts'
-import { bullet, isMarked, isRow, isShort, itemsIn, type Line, numbered, quote } from './lines.ts'
+import { isNamed, question, slideNumber } from './heading-names.ts'
+import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, numbered, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
+import { withHeadingsOfParagraphs } from './paragraphs.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
 import { withUnmarkedHeadings } from './structure.ts'
-
-const head = (text: string) => `${'#'.repeat(numberedLevel)} ${text}`
 
 /** All of them begin with "#". Where the writer has marked some like that, no others are looked for. */
 export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {
   const marked = withMarkedHeadings(lines)
   const areSlides = lines.filter(({ text }) => slideNumber.test(text)).length > 1
-  return withConclusionApart(isMarkedUp || areSlides ? marked : withUnmarkedHeadings(marked))
+  return withConclusionApart(
+    isMarkedUp || areSlides ? marked : (withHeadingsOfParagraphs(marked) ?? withUnmarkedHeadings(marked)),
+  )
 }
 
 /** Those that a number, a colon, or a list, table or quotation below them shows. */
 const withMarkedHeadings = (lines: Line[]): Line[] =>
   withTitle(
-    withHeadingsAboveSentences(
-      withHeadingsAboveOthers(withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines))))),
+    withHeadingsAboveOthers(
+      withBlocksHeaded(withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines))))),
     ),
   )
 
@@ -34,13 +35,20 @@ function withOwnSlides(lines: Line[]): Line[] {
     : lines
 }
 
-const isPlain = (text: string) =>
-  isShort(text) &&
-  !isMarked(text) &&
-  !readPair(text) &&
-  !quote.test(text) &&
-  !maker.test(text) &&
-  !/^(?:@|https?:|www\.)/.test(text)
+/** Of blocks with blank lines between them all have a heading, where at least half surely have: «نتایج» and «بحث». */
+function withBlocksHeaded(lines: Line[]): Line[] {
+  const isHeading = ({ text }: Line) => isPlain(text) && isNamed(text, isSentence(text))
+  const mayHead = ({ text }: Line) => isPlain(text) && !isSentence(text) && !/[\d۰-۹]/.test(text)
+  // What the title itself heads may stand below a blank line, too.
+  const first = lines.filter(
+    (line, index) =>
+      index > 0 && line.isBelowBlank && lines[index + 1]?.isBelowBlank === false && (index > 1 || isHeading(line)),
+  )
+  const named = first.filter(isHeading)
+  const isAll =
+    named.length > 0 && named.length * 2 >= first.length && first.every((one) => isHeading(one) || mayHead(one))
+  return isAll ? lines.map((line) => (first.includes(line) ? { ...line, text: head(line.text) } : line)) : lines
+}
 
 function withHeadingsAboveOthers(lines: Line[]): Line[] {
   return lines.map((line, index) => {
@@ -52,19 +60,6 @@ function withHeadingsAboveOthers(lines: Line[]): Line[] {
     const isHead = asks || /[:：]$/.test(text) || (!tells && (isRow(next) || quote.test(next) || bullet.test(next)))
     return isHead ? { ...line, text: head(text) } : line
   })
-}
-
-/** Where all else ends in a full stop, a name without any heads what is told below it. */
-function withHeadingsAboveSentences(lines: Line[]): Line[] {
-  const tells = (line: Line | undefined) => line !== undefined && !isMarked(line.text) && /[.!؟?»]$/.test(line.text)
-  const isHead = ({ text }: Line, index: number) => {
-    const next = lines[index + 1]
-    return isPlain(text) && !readWords(text).hasVerb() && tells(next) && next!.text.length > text.length
-  }
-  const [, ...others] = lines
-  const areAll = others.every((line, index) => tells(line) || isHead(line, index + 1))
-  if (!areAll || others.filter(tells).length < 2) return lines
-  return lines.map((line, index) => (index > 0 && !tells(line) ? { ...line, text: head(line.text) } : line))
 }
 
 const mostInLongTitle = 180
@@ -118,7 +113,9 @@ function withConclusionApart(lines: Line[]): Line[] {
   const last = lines.at(-1)
   const [, name, told] = conclusion.exec(last?.text ?? '') ?? []
   const isBelowHeading = lines.slice(1).some(({ text }) => text.startsWith('#'))
-  return name && isBelowHeading
+  // «ارائهٔ درس: ۲۰ دقیقه» above it is of the same list.
+  const isOneOfPairs = readPair(lines.at(-2)?.text ?? '') !== undefined
+  return name && isBelowHeading && !isOneOfPairs
     ? [...lines.slice(0, -1), { ...last!, text: head(name) }, { text: `• ${told}`, isApart: false }]
     : lines
 }
@@ -139,7 +136,7 @@ function withSectionNumbers(lines: Line[]): Line[] {
   })
   if (sections.length < 2 || !goesOn) return lines
   return lines.map((line) =>
-    numbersOf(line) && isShort(line.text) ? { ...line, text: head(line.text.replace(sectionNumber, '')) } : line,
+    numbersOf(line) && isShort(line.text) ? { ...line, text: `#${head(line.text.replace(sectionNumber, ''))}` } : line,
   )
 }
 

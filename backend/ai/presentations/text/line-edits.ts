@@ -1,6 +1,6 @@
 import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { chartOf } from './numbers.ts'
+import { chartOf, readFigure, readPair } from './numbers.ts'
 import { isPersian } from './sentences.ts'
 
 /** A change of what a slide says, line by line; nothing where the lines don't allow it. */
@@ -9,7 +9,7 @@ export type LineEdit = (lines: readonly string[]) => string[] | undefined
 const object = '(?: را| رو|و)?'
 const line = '(?:خط|سطر|مورد|جمله(?:ی|ٔ)?|نکته(?:ی|ٔ)?|بند|مرحله(?:ی|ٔ)?|گزینه(?:ی|ٔ)?|شماره(?:ی|ٔ)?|بولت)'
 const gone =
-  '(?:(?:(?:حذف|پاک)(?:ش)?(?: (?:کن(?:ید|ین)?|بشه|شود|بشود|شه))?|بردار(?:ید|ین)?|برداشته (?:بشه|شود)|نباش[هد]|نیا(?:د|ید)|ننویس(?:ید|ین)?|اضافی(?:ه| است)|لازم نیست|نمی[ ‌]?خوا(?:م|هم|د))(?:،? (?:چون|از|دیگه) .+)?)'
+  '(?:(?:(?:حذف|پاک|خط)(?:ش)?(?: (?:(?:کن|بزن)(?:ید|ین)?|بشه|شود|بشود|شه))?|بردار(?:ید|ین)?|برداشته (?:بشه|شود)|نباش[هد]|نیا(?:د|ید)|ننویس(?:ید|ین)?|اضافی(?:ه| است)|لازم نیست|نمی[ ‌]?خوا(?:م|هم|د))(?:،? (?:چون|از|دیگه) .+)?)'
 const kept = '(?: (?:بمون[هن]|بماند|باش[هد]|باشن|نگه ?دار(?:ید|ین)?|بذار(?:ید)?|بس[هت]|کافی(?:ه| است)))?'
 
 const places: readonly string[] = [
@@ -57,7 +57,8 @@ function about(words: string, lines: readonly string[]): number {
 }
 
 function instead(old: string, said: string): LineEdit | undefined {
-  // «سابقه را بکن ۱۲» puts no number in the place of a word.
+  // «سابقه را بکن ۱۲» puts no number in the place of a word, but in that of its number.
+  if (/^\d/.test(said) && !/\d/.test(old)) return amount(old, said)
   if (/\d/.test(old) !== /\d/.test(said) || /^(?:این|آن|اون|متن|همه|رنگ|فونت)/.test(old)) return undefined
   // «ساعت ۱۵ رو بکن ۱۶»
   const other = /^\d+$/.test(said) ? old.replace(/\d+/, said) : said
@@ -82,6 +83,32 @@ const moved = (lines: readonly string[], from: number, to: string) => {
   const isFirst = to === 'اول' || to === 'بالا'
   return others && (isFirst ? [lines[from]!, ...others] : [...others, lines[from]!])
 }
+
+/** «قیمت آش رو ۳۵ هزار تومان کن»: the amount at the end of the only line that speaks of it. */
+const amount =
+  (words: string, said: string): LineEdit =>
+  (lines) => {
+    const at = about(words, lines)
+    const { value = '' } = (at >= 0 && (readPair(lines[at]!) ?? readFigure(lines[at]!))) || {}
+    if (!/^[\d۰-۹]/.test(value) || !/^\d/.test(said)) return undefined
+    const written = persianDigits(said)
+    const told = /\p{L}/u.test(said) ? written : value.replace(/^[\d۰-۹.,٬٫]+/, written)
+    return lines.with(at, lines[at]!.slice(0, -value.length) + told)
+  }
+
+/** As many of them as say most. */
+function keyLines(lines: readonly string[], most: number): string[] | undefined {
+  const key = keySentences(lines.join('\n'), most)
+  return key.length === most && most < lines.length && key.every((one) => lines.includes(one)) ? key : undefined
+}
+
+const pairOf =
+  (change: (lines: string[], first: number, second: number) => string[]) =>
+  (first = '', second = ''): LineEdit =>
+  (lines) => {
+    const [one, other] = [first, second].map((said) => indexOf(said, lines)).sort((a, b) => a - b)
+    return one! >= 0 && one !== other ? change([...lines], one!, other!) : undefined
+  }
 
 const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefined][] = [
   [
@@ -126,12 +153,27 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
   [
     `(?:فقط )?${count} ?(?:تا|تای)? ?${line}(?:ٔ|‌ی|ی)? (?:مهم|اصلی|کلیدی)(?:‌?تر)?(?:ش)?${object}${kept}`,
     (said = '') =>
-      (lines) => {
-        const key = keySentences(lines.join('\n'), countOf(said))
-        return key.length === countOf(said) && key.length < lines.length && key.every((one) => lines.includes(one))
-          ? key
-          : undefined
-      },
+      (lines) =>
+        keyLines(lines, countOf(said)),
+  ],
+  [`(?:ترتیب(?:ش|شون)?${object} )?(?:برعکس|وارونه)(?:ش)? کن(?:ید|ین)?`, () => (lines) => [...lines].reverse()],
+  [
+    `خلاصه(?:ش| ?اش)? کن(?:ید|ین)? (?:در|تو|توی) ${count} ?(?:تا )?${line}`,
+    (said = '') =>
+      (lines) =>
+        keyLines(lines, countOf(said)),
+  ],
+  [
+    `جای (?:${line} )?${place} و (?:${line} )?${place}${object} (?:عوض|جابجا|جابه[ ‌]?جا) کن(?:ید|ین)?`,
+    pairOf((lines, one, other) => lines.with(one, lines[other]!).with(other, lines[one]!)),
+  ],
+  [
+    `(?:${line} )?${place} و (?:${line} )?${place}${object} (?:با هم )?(?:یکی|ترکیب|ادغام)(?:ش|شون)? کن(?:ید|ین)?`,
+    pairOf((lines, one, other) => lines.with(one, `${lines[one]}؛ ${lines[other]}`).toSpliced(other, 1)),
+  ],
+  [
+    '(?:قیمت|مبلغ|تعداد|مقدار|ساعت|هزینه)(?:ٔ|‌ی)? (.+?) (?:را|رو) (?:بکن |به )?(\\d.*?)(?: (?:بکن|کن|تغییر بده|بذار)(?:ید|ین)?)?',
+    amount,
   ],
   [
     `(?:${line} )?${place}${object} (?:(?:بیا(?:د|ید)|بر(?:ه|ود)|بیار|ببر|بذار|بگذار) )?(اول|بالا|آخر|پایین|ته)(?: (?:بیا(?:د|ید)|بر(?:ه|ود)|بیار|ببر|بذار|بگذار|باش[هد]))?`,
@@ -140,17 +182,20 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
         moved(lines, indexOf(from, lines), to),
   ],
   [
-    `(.+?)${object} (?:(?:بیار|ببر|بذار|بگذار) )?(اول|بالا|آخر|پایین|ته)(?: (?:بیار|ببر|بذار|بگذار)(?:ید|ین)?)?`,
+    `(.+?)${object} (?:(?:بیار|ببر|بذار|بگذار|بنداز|بیا(?:د|ید)|بره) )?(اول|بالا|آخر|پایین|ته)(?: (?:بیار|ببر|بذار|بگذار|باش[هد])(?:ید|ین)?)?`,
     (words = '', to = '') =>
       (lines) =>
         moved(lines, about(words, lines), to),
   ],
   [
-    '(?:به ترتیب|مرتب(?:ش)? کن|بچین)?،? ?از (زیاد|بیشتر|بزرگ|گر[او]ن|کم|کوچ|ارز[او]ن)\\S* به \\S+(?: (?:مرتب(?:ش)? کن|بچین|باش[هد]))?',
+    '(?:\\S+ (?:را|رو) )?(?:به ترتیب|مرتب(?:ش)? کن|بچین)?،? ?از (زیاد|بیشتر|بزرگ|گر[او]ن|کم|کوچ|ارز[او]ن)\\S* به \\S+(?: (?:مرتب(?:ش)? کن|بچین|باش[هد]))?',
     (first = '') => sorted(/^(?:زیاد|بیشتر|بزرگ|گر)/.test(first)),
   ],
-  [`به ?جای (.+?)،? (?:بنویس|بذار|بگذار|بگو|باش[هد]) (.+)`, instead],
-  [`(?:کلمه(?:ی|ٔ)? |عدد )?(.+?) (?:را|رو) (?:به|با) (.+?) (?:تغییر بده|تبدیل کن|عوض کن|جایگزین کن)(?:ید|ین)?`, instead],
+  [`ب(?:ه )?[ ‌]?جای (.+?)،? (?:بنویس|بذار|بگذار|بگو|باش[هد]) (.+)`, instead],
+  [
+    `(?:کلمه(?:ی|ٔ)? |عدد |اسم )?(.+?) (?:را|رو) (?:به|با) (.+?) (?:تغییر بده|تبدیل کن|عوض کن|جایگزین کن)(?:ید|ین)?`,
+    instead,
+  ],
   [`(?:کلمه(?:ی|ٔ)? |عدد )?(.+?) (?:را|رو) (?:بکن|بنویس|(?:عوض کن|تغییر بده) (?:به|با)) (.+)`, instead],
   // «یک ساعت رو دو ساعت کن»
   [
@@ -158,6 +203,12 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
     (old = '', said = '') => (old.split(' ').at(-1) === said.split(' ').at(-1) ? instead(old, said) : undefined),
   ],
   [`(.+?) (?:اشتباه|غلط)(?:ه| است)؟?،? (?:باید )?(.+?) (?:درست(?:ه| است)|باش[هد])`, instead],
+  [
+    '(?:حذف|پاک) کن(?:ید|ین)? (?:اون|آن)?(?:جا|جایی|قسمتی|خطی|جمله‌ای|جمله ای|ی)?(?: را| رو)? که (?:گفته|نوشته|درباره|در مورد|راجع به) (.+)',
+    (words = '') =>
+      (lines) =>
+        without(lines, [about(words, lines)]),
+  ],
   [
     `(?:(?:اون |آن )?(?:قسمت|بخش|${line})(?:ی)? )?(?:که )?(.+?)${object} ${gone}`,
     (words = '') =>
@@ -170,6 +221,8 @@ const patterns = edits.map(([pattern, edit]) => [new RegExp(`^${pattern}$`, 'u')
 const vague =
   /^(?:(?:یک|یه|چند|چندتا|کمی|یکم|بیشتر|مثال|نمونه|آمار|عکس|تصویر|نمودار|جدول|منبع|منابع|توضیح|توضیحات|جزئیات|اطلاعات|نقل[ ‌]?قول|ایموجی|آیکون|لوگو|اسلاید|نتیجه)(?!\p{L})|درباره|در مورد|راجع)/u
 const additions = [
+  // «یه خط هم بنویس که …»
+  /^(?:یه|یک) (?:خط|جمله|نکته|هشدار|توضیح|مورد|چیز)(?:ی)?(?: دیگ[هر])?(?: هم)? (?:اضافه کن|بنویس|بذار|بگذار)(?:ید|ین)? که (\S+ \S.*)$/u,
   /^(?:این(?:و|م| را| رو)? ?|(?:یه|یک) (?:خط|مورد|نکته|جمله)(?: دیگ[هر])? ?)?(?:هم )?(?:اضافه کن(?:ید|ین)?|بنویس(?:ید|ین)?|add)(?: که)?\s*[:：]\s*(.+)$/iu,
   /^اضافه کن(?:ید|ین)? (?:که )?(\S+ \S.*)$/u,
   /^(.+?) (?:هم|را|رو|را هم|رو هم) اضافه (?:کن(?:ید|ین)?|بشه|شود)$/u,
@@ -182,6 +235,17 @@ const behind = new RegExp(
   'u',
 )
 
+const besideColon =
+  /^(?:(?:این(?:و|م|ها)?|یه|یک|خط|جمله|نکته|مورد|توضیح|متن|چیز|را|رو|هم|بهش|به|زیرش|زیر|آخرش|آخر|تهش|ته|پایینش|پایین|دیگه|دیگر|لطفاً?|اسلاید|اضافه|حذف|پاک|کن|کنید|کنین|بنویس|بنویسید|بذار|بذارید|بردار|بردارید)(?:\s+|$))+$/u
+
+/** «این جمله رو هم اضافه کن: …», «اینو پاک کن: …»: what stands behind the colon is meant. */
+function readColon(wish: string): LineEdit | undefined {
+  const [, order = '', text = ''] = /^([^:：]+?)\s*[:：]\s*(\S.*)$/su.exec(wish) ?? []
+  if (!besideColon.test(order)) return undefined
+  if (/حذف|پاک|بردار/.test(order)) return (lines) => without(lines, [about(text, lines)])
+  return /اضافه|بنویس|بذار/.test(order) ? (lines) => [...lines, text] : undefined
+}
+
 /** «خط آخر رو حذف کن», «به جای … بنویس …», «اضافه کن: …»: what is new stands there in its user's own words. */
 export function readLineEdit(wish: string): LineEdit | undefined {
   const [, at = '', below] = behind.exec(latinDigits(wish)) ?? []
@@ -190,6 +254,8 @@ export function readLineEdit(wish: string): LineEdit | undefined {
       const index = indexOf(at, lines)
       return index < 0 ? undefined : lines.toSpliced(index + 1, 0, wish.slice(-below.length))
     }
+  const behindColon = readColon(wish)
+  if (behindColon) return behindColon
   const added = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
   if (added) return vague.test(added) ? undefined : (lines) => [...lines, added]
   for (const [pattern, edit] of patterns) {

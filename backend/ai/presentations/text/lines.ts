@@ -1,5 +1,6 @@
 import { latinDigits } from '#backend/core/digits.ts'
-import { numberedLevel } from './heading-names.ts'
+import { maker, numberedLevel } from './heading-names.ts'
+import { readPair } from './numbers.ts'
 import { plainText } from './sentences.ts'
 
 export interface Line {
@@ -20,6 +21,18 @@ export const numbered = /^\(?([\d۰-۹]{1,2})[.)_ـ-](?![\d۰-۹])\s*(?=\S)/
 export const isRow = (text: string) => /\S\s*\||\|\s*\S/.test(text) || /\S\t+\S/.test(text)
 export const isMarked = (text: string) => bullet.test(text) || isRow(text) || text.startsWith('#')
 export const isShort = (text: string) => text.length <= 70 && !/[.!،؛;,…]$/.test(text)
+
+/** A line that may head others. */
+export const isPlain = (text: string) =>
+  isShort(text) &&
+  !isMarked(text) &&
+  !readPair(text) &&
+  !quote.test(text) &&
+  !maker.test(text) &&
+  !/^(?:@|https?:|www\.)/.test(text)
+
+/** Marked as a heading. */
+export const head = (text: string) => `${'#'.repeat(numberedLevel)} ${text}`
 
 /** «قابلمه، تابه، چاقو»: a list in a single line. */
 export function itemsIn(line: string, longest = 40): string[] | undefined {

@@ -67,6 +67,8 @@ function shorterList(points: readonly string[]): string[] {
   return left
 }
 
+const isPoliteOrder = /^(?:(?!نمی)[بن]\p{L}{2,}|کن|ده|شو|باش|گذار|زن|گیر)(?:ید|ین)$/u
+
 /** «کلاه بگذارید», «شب زود بخواب» */
 function isOrder(point: string): boolean {
   const last =
@@ -75,7 +77,7 @@ function isOrder(point: string): boolean {
       .filter(Boolean)
       .at(-1) ?? ''
   const isSpoken = /^(?:ب(?!ود|رد$|ست$|اید|اشد)|ن(?!.*[دت]$)|کن$)/.test(last) && isVerb(last)
-  return isSpoken || /^(?:(?!نمی)[بن]\p{L}{2,}|کن|ده|شو|باش|گذار|زن|گیر)(?:ید|ین)$/u.test(last)
+  return isSpoken || isPoliteOrder.test(last)
 }
 const conditions = /(?:^|\s)(?:اگر|اگه|فقط|باید|لازم|مراقب|هشدار|توجه|در صورت)(?=\s|:|$)/
 
@@ -86,6 +88,8 @@ const mayGo = (point: string) => {
     !/[\d۰-۹]/.test(point) &&
     !example.test(point) &&
     !isOrder(point) &&
+    // «در روغن تفت دهید تا آبش کشیده شود»
+    !words.list.some(({ text }) => isPoliteOrder.test(text)) &&
     !conditions.test(point) &&
     !words.list.some(({ text }) => isDenial(text))
   )

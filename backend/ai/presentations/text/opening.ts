@@ -21,6 +21,9 @@ const subtitleLetters = 130
 /** Headings that many texts begin with. */
 const saysNothing = /^(?:چکیده|مقدمه|خلاصه|پیش‌?گفتار|abstract|introduction|summary|overview)$/i
 
+/** And that many end with. */
+const conclusion = /^(?:نتیجه|جمع[ ‌]?بندی|سخن پایانی|منابع|conclusion|references)/i
+
 const mostInSubtitle = 150
 
 /** What a text is called, by its first heading or sentence; its byline or a single line below that is the subtitle. */
@@ -59,7 +62,7 @@ function titleOf(passages: Passage[], name: string): Opening {
   if (!first) return { title: name, subtitle: '', passages }
   if (!first.heading) return openingOfProse(first, later, name)
   const isOneOfMany =
-    first.level === numberedLevel ||
+    first.level >= numberedLevel ||
     (isMoment(first.heading) && first.parts.length > 0 && later.some(({ heading }) => isMoment(heading)))
   const [line1 = ''] = first.parts[0]?.lines ?? []
   const subjectOfAll = saysNothing.test(first.heading) && subjectIn(sentencesOf(line1)[0] ?? '')
@@ -120,7 +123,12 @@ function nameOfAll(passages: readonly Passage[]): string {
   const [one, other, more] = passages
   const opposites = one && other && !more && columnsOf(one, other)
   if (opposites) return opposites.title
-  const headings = passages.map(({ heading }) => heading.replace(chapterNumber, '')).filter(Boolean)
+  const top = Math.min(...passages.map(({ level }) => level))
+  const all = passages.flatMap(({ heading, level }) =>
+    heading && level === top ? [heading.replace(chapterNumber, '')] : [],
+  )
+  const telling = all.filter((heading) => !saysNothing.test(heading) && !conclusion.test(heading))
+  const headings = telling.length > 0 ? telling : all
   const inPersian = isPersian(headings.join())
   if (question.test(headings[0]!)) return headings[0]!
   if (isMoment(headings[0]!)) return inPersian ? 'مرحله به مرحله' : 'Step by step'

@@ -1,5 +1,6 @@
 import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { withoutWordsToUs } from './said-to-us.ts'
 
 // What people say about the text that they send: which slides they want of it, and what for.
 
@@ -54,7 +55,7 @@ const told = [
   /(?:^|\s)از (\S.{3,40}?) (?:(?:صحبت|تعریف) کن|حرف بزن|بگ)(?:م|یم)$/u,
   /^(?:لطفاً? )?(?:برای|واسه) (جلسهٔ? (?!فردا|امروز|پس|بعد|شنبه)\S+(?: \S+)?) (?:می[ ‌]?خوا|باید|قراره)/u,
   /(?:^|\s)(?:برای|واسه|به مناسبت) ((?:روز|هفته(?:ٔ|‌ی)?|جشن|سالگرد) \S+)/u,
-  /(?:درباره|در مورد|راجع به|راجب|با موضوع|در خصوص)(?:ٔ|[ ‌]?ی)? (\S.*?) (?:(?:یه|یک|برای|واسه|جلوی|تو|توی) .*)?(?:کنفرانس|ارا[ئی]ه|تحقیق|پاور ?پوینت|اسلاید|پرزنت|سخنرانی|صحبت|حرف|توضیح|سمینار)(?!\p{L})/u,
+  /(?:درباره|در مورد|راجع به|راجب|با موضوع|در خصوص)(?:ٔ|[ ‌]?ی)? (\S.*?) (?:(?:یه|یک|برای|واسه|جلوی|تو|توی) .*)?(?:کنفرانس|ارا[ئی]ه|تحقیق|پاور ?پوینت|اسلاید|پرزنت|سخنرانی|صحبت|حرف|توضیح|سمینار|بگ(?:م|یم))(?!\p{L})/u,
 ]
 const ofWhat =
   /^(?:(?:لطفاً?|من|ما|باید|قراره|فردا|می[ ‌]?خوا(?:م|ستم|هم|یم|هیم)) )*((?!.*(?:^|\s)(?:برای|واسه|جلوی|به|تو|توی|در|از|با) .* (?:را|رو) )\S.*?) (?:را|رو) (?:.* )?(?:اسلاید|پاور ?پوینت|ارا[ئی]ه|توضیح|معرفی)(?!\p{L})/u
@@ -99,14 +100,15 @@ function toldIn(order: string): string {
   const clauses = told.split(/(?<=\S)(?=،? و |، )/)
   while (clauses.length > 0 && !endsInVerb(clauses.at(-1)!)) clauses.pop()
   const said = clauses.join('')
-  if (said) return readOrder(said) || having.test(said) || ofSpeaker.test(said) ? '' : said
+  if (said) return readOrder(said) || having.test(said) || ofSpeaker.test(said) ? '' : withoutWordsToUs(said, 'first')
   return /^این (?:گزارش|برنامه|لیست|آمار|خلاصه|نتایج) /.test(told) ? told : ''
 }
 
 const endsInVerb = (clause: string) => readWords(clause.split(' ').slice(-2).join(' ')).hasVerb()
 
 /** «من سمیرا احمدی هستم و امروز درباره … صحبت می‌کنم» */
-const introduction = /^(?:من|بنده) (\S+(?: \S+){1,4}?) (?:هستم|ام|م)( (?:از )?کلاس \S+?)?(?: و|[،,.])? /
+const introduction =
+  /^(?:من|بنده) (?!(?:عضو|دانشجو|دانش|معلم|مدیر|کارمند|کارشناس|مادر|پدر|پزشک|پرستار|مسئول|نماینده|رئیس|صاحب))(\S+(?: \S+){1,4}?) (?:هستم|ام|م)( (?:از )?کلاس \S+?)?(?: و|[،,.])? /
 
 /** «… را اسلاید کن: یه روز …», «میخوام درباره … صحبت کنم. …» */
 export function openingOrder(line: string): Opening | undefined {

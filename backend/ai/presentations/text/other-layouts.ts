@@ -2,7 +2,7 @@ import type { SlideChart, SlideContent } from '../slide-content.ts'
 import { chartOf, isBesideChart, numberText, readFigure, readMoment, readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
 import { draftOf, pointsOf } from './outline.ts'
-import { columnsFit, stepsFit, tableFits } from './room.ts'
+import { bulletsFit, columnsFit, stepsFit, tableFits } from './room.ts'
 import { isPersian, withoutStop } from './sentences.ts'
 import { captionLetters } from './slide-parts.ts'
 
@@ -107,3 +107,21 @@ const listOf = ({ headers, rows }: NonNullable<SlideContent['table']>) =>
     const values = cells.flatMap((cell, index) => (cell ? [[headers[index + 1], cell].filter(Boolean).join(': ')] : []))
     return [label, values.join('، ')].filter(Boolean).join(' — ')
   })
+
+/** What the numbers come to, below them. */
+export const withTotal =
+  (isMean: boolean) =>
+  (slide: SlideContent): SlideContent | undefined => {
+    const points = pointsOf(slide)
+    const { series = [], unit = '' } = slide.chart ?? chartOf(points, true) ?? {}
+    const values = (series.length === 1 ? series[0]!.values : []).filter((value) => value !== null)
+    if (values.length < 2) return undefined
+    const sum = values.reduce((total, value) => total + value, 0)
+    const total = Number((isMean ? sum / values.length : sum).toPrecision(isMean ? 3 : 12))
+    const inPersian = isPersian(slide.title + unit)
+    const line = `${isMean ? 'میانگین' : 'جمع'}: ${numberText(total, inPersian)} ${unit}`.trim()
+    if (slide.chart) return slide.chart.caption ? undefined : { ...slide, chart: { ...slide.chart, caption: line } }
+    return slide.bullets && bulletsFit(slide.title, [...points, line])
+      ? { ...slide, bullets: [...points, line] }
+      : undefined
+  }

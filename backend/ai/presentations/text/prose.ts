@@ -78,11 +78,14 @@ const noSubject =
 
 /** «زنبور عسل» in «زنبور عسل یکی از حشرات گرده‌افشان است.» */
 export function subjectIn(sentence: string): string | undefined {
-  const subject = definitions.map((pattern) => pattern.exec(withoutStop(sentence))?.[1]).find(Boolean)
+  const subject = definitions
+    .map((pattern) => pattern.exec(withoutStop(sentence))?.[1])
+    .find(Boolean)
+    ?.replace(/ (?:تا )?(?:الان|حالا|امروزه?|امسال|هنوز|اکنون)$/, '')
   const isName =
     subject &&
     !noSubject.test(subject) &&
-    !/[چک]یست/.test(subject) &&
+    !/[چک]یست|\s(?:در|از|به|با|تا|بر|برای|که|و|را|رو|هم|حدود)$/.test(subject) &&
     !/[\d۰-۹،,]/.test(subject) &&
     !readWords(subject).hasVerb()
   return isName ? subject.replace(/^[a-z]/, (letter) => letter.toUpperCase()) : undefined
@@ -100,7 +103,7 @@ export function recurringIn([first = '', ...others]: readonly string[]): string 
   const isName =
     name.length < first.length - 5 &&
     words.length < 6 &&
-    !/[\p{P}\p{S}]|(?:آقای|خانم|ٔ)$/u.test(name) &&
+    !/[\p{P}\p{S}]|(?:آقای|خانم|ٔ)$|[چک]یست/u.test(name) &&
     !noSubject.test(name) &&
     !readWords(name).hasVerb()
   if (!isName || Math.max(...times) < (words.length > 1 ? 1 : 2)) return undefined

@@ -2,6 +2,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isMarked, type Line } from './lines.ts'
 import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
+import { isSentence } from './sentences.ts'
 
 // What stands below a list and is no part of it: it goes on a slide of the whole text.
 
@@ -22,7 +23,7 @@ const topics = [
   '(?:شماره|تلفن|تماس)(?=.*[\\d۰-۹])|ثبت[ ‌]?نام|آدرس|نشانی|open |contact|phone|address',
   'مدت|زمان (?:تحویل|اجرا)|مهلت|تحویل|جلسهٔ? (?:بعد|آینده)|مسئول پیگیری|بین هر|لطفاً?|تکلیف|تمرین صفحه',
   '(?:هزینه|قیمت|شهریه|ظرفیت)(?=:? ?[\\d۰-۹])',
-  'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?|مجموع',
+  'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?(?! ?بندی)|مجموع',
   '(?:برای|جهت) (?:مشاوره|اطلاعات|ثبت[ ‌]?نام|سفارش|رزرو|خرید|هماهنگی)',
 ]
 /** «مهلت تا …», «تلفن: …»: said of the whole text. */
@@ -40,6 +41,9 @@ export function isRemark(passages: readonly Passage[], left: readonly Line[]): b
   // «تعداد کاربران: …» below things that are only named
   const detail = readPair(line!.text)
   const isOtherDetail = detail && !/[،,]/.test(detail.label) && !ofSection.test(line!.text) && !items.some(readPair)
+  // «درمان … است.» below names of kinds
+  const tells = (text: string) => /[.!]$/.test(text) || isSentence(text)
+  if (items.length > 1 && /[.!]$/.test(line!.text) && isSentence(line!.text) && !items.some(tells)) return true
   const isLast = !another && (isOtherDetail || (line!.isBelowBlank && haveLineEach(passages)))
   return isLast || left.every(({ text }) => remark.test(text))
 }

@@ -1,7 +1,7 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
-import { partName } from './heading-names.ts'
-import { chartOf, isBesideChart, isMoment, readPair } from './numbers.ts'
+import { isNamed as isWordedAsHeading, partName } from './heading-names.ts'
+import { chartOf, isBesideChart, isMoment, readFigure, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
 import { clausesOf, fitted, isSentence, leansBack, sentencesOf, withoutStop } from './sentences.ts'
 import { headingChances } from './structure.ts'
@@ -41,9 +41,13 @@ const isChart = (lines: readonly string[]) =>
 function chartSlides(title: string, lines: readonly string[]): SlideDraft[] {
   const groups = inGroups(lines, (group) => chartFits(chartOf(group)?.labels ?? []))
   const charts = groups.map((group) => chartOf(group))
-  if (groups.some((group) => group.length < 2) || charts.includes(undefined)) return bulletSlides(title, lines)
+  // Only what follows in time goes on in another chart: all else is compared with each other.
+  const isCut = groups.length > 1 && !lines.every(isMomentOf)
+  if (isCut || groups.some((group) => group.length < 2) || charts.includes(undefined)) return bulletSlides(title, lines)
   return groups.map((group, index) => ({ layout: 'chart', title, chart: charts[index]!, passage: group.join('\n') }))
 }
+
+const isMomentOf = (line: string) => isMoment((readPair(line) ?? readFigure(line))?.label ?? '')
 
 function timelineSlides(title: string, lines: readonly string[]): SlideDraft[] {
   const steps = lines.map(stepOf)
@@ -70,7 +74,7 @@ export function bulletSlides(title: string, lines: readonly string[]): SlideDraf
       title,
       group.map(({ text }) => text),
     )
-  return together(groupsOf(title, bullets, fits), fits).map((group, index) => {
+  return groupsOf(title, bullets, fits).map((group, index) => {
     const [first, ...others] = group
     // «راهکارها» heads the slide, unless something in it may be a heading, too.
     const isHead = index > 0 && others.length > 1 && isNamed(first) && others.every(({ heads = 0 }) => heads < 0.15)
@@ -106,36 +110,34 @@ interface Bullet {
   heads?: number
 }
 
+/** Less says nothing. */
 const mayHead = 0.3
 
-/** What is too long for one slide is cut where a line most likely heads those below it, if there is such a line. */
+/** What is too long for one slide goes on in the next where the text itself has a break. */
 function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => boolean): Bullet[][] {
-  if (bullets.length < 2 || fits(bullets)) return inGroups(bullets, fits)
+  if (bullets.length < 2 || fits(bullets)) return [bullets]
   const [, ...chances] = headingChances([title, ...bullets.map(({ text }) => text)])
-  const weighed = bullets.map((bullet, index) => ({
-    ...bullet,
-    heads: chances[index]! + (isNamed(bullet) ? 0.5 : 0),
-  }))
-  const cut = (from: number, to: number): Bullet[][] => {
-    const group = weighed.slice(from, to)
-    const inside = group.slice(1).map(({ heads }) => heads)
-    const best = Math.max(...inside)
-    if (fits(group) || !(best >= mayHead)) return inGroups(group, fits)
-    const at = from + 1 + inside.indexOf(best)
-    return [...cut(from, at), ...cut(at, to)]
-  }
-  return cut(0, bullets.length)
-}
-
-/** «ولی …» begins no slide where what it answers fits there too. */
-function together(groups: readonly Bullet[][], fits: (group: Bullet[]) => boolean): Bullet[][] {
-  const left = groups.map((group) => [...group])
-  left.forEach((group, index) => {
-    const before = left[index - 1] ?? []
-    if (before.length > 1 && leansBack.test(group[0]!.text) && fits([before.at(-1)!, ...group]))
-      group.unshift(before.pop()!)
+  const weighed = bullets.map((bullet, index) => {
+    const heads = Math.max(chances[index]! + (isNamed(bullet) ? 0.5 : 0), isWordedAsHeading(bullet.text) ? mayHead : 0)
+    return { ...bullet, heads: heads < mayHead ? 0 : heads }
   })
-  return left
+  /** No line that may head others ends a slide, and «ولی …» begins none. */
+  const costOfBreak = (at: number) =>
+    1.5 * weighed[at - 1]!.heads - weighed[at]!.heads + Number(leansBack.test(weighed[at]!.text))
+  const costOf = (from: number, to: number) =>
+    1 + (to - from === 1 ? 0.7 : 0) + 0.02 * (to - from) ** 2 + (from > 0 ? costOfBreak(from) : 0)
+
+  const best: { cost: number; groups: Bullet[][] }[] = [{ cost: 0, groups: [] }]
+  for (let to = 1; to <= weighed.length; to++) {
+    best[to] = { cost: Number.POSITIVE_INFINITY, groups: [] }
+    for (let from = to - 1; from >= 0; from--) {
+      const group = weighed.slice(from, to)
+      if (group.length > 1 && !fits(group)) break
+      const cost = best[from]!.cost + costOf(from, to)
+      if (cost < best[to]!.cost) best[to] = { cost, groups: [...best[from]!.groups, group] }
+    }
+  }
+  return best.at(-1)!.groups
 }
 
 const easyToRead = 150
@@ -170,11 +172,13 @@ export function tableSlides(title: string, lines: readonly string[]): SlideDraft
   }))
 }
 
-/** The first row is the head, unless it has a number where all others have one too. */
+/** The first row is the head, unless it has a number, or a day, where all others have one too. */
 export function tableOf(all: string[][]): { headers: string[]; rows: string[][] } {
   const [first = [], ...rows] = all
   const isNumber = (cell: string | undefined) => /^[\d۰-۹]/.test(cell ?? '')
-  const hasHead = !first.some((_, column) => rows.length > 0 && all.every((row) => isNumber(row[column])))
+  const areMoments = rows.length > 0 && all.every(([name = '']) => isMoment(name) && /[ ‌\d۰-۹]|شنبه|جمعه/.test(name))
+  const hasHead =
+    !areMoments && !first.some((_, column) => rows.length > 0 && all.every((row) => isNumber(row[column])))
   return hasHead ? { headers: first, rows } : { headers: [], rows: all }
 }
 

@@ -1,4 +1,4 @@
-import { chapter, maker, numberedLevel, oneOfSeveral, partName, question, sectionName } from './heading-names.ts'
+import { isNamed, maker, numberedLevel, partName, question, sectionName } from './heading-names.ts'
 import { isMarked, isShort, type Line, quote } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite, isDeniedBy } from './opposites.ts'
@@ -72,10 +72,6 @@ interface Look {
   isBelowBlank: boolean
 }
 
-/** «در خانه», «قبل از سفر», «چیزهایی که لازم داریم» */
-const aside = /^(?:قبل|بعد|پیش|پس|هنگام|موقع|برای|در|داخل|بیرون|از|تا|به) /
-const which = /^\S*(?:هایی|کسانی|چه) ?که /
-
 function lookOf(line: Line): Look {
   const text = line.text.replace(/^#+ |\s*[:：]$/g, '')
   const asks = question.test(text)
@@ -86,10 +82,7 @@ function lookOf(line: Line): Look {
     words: text.match(/\p{L}{2,}/gu) ?? [],
     isHeading: line.text.startsWith('#'),
     mayBeHeading: isShort(text) && !isMarked(line.text) && !isPair && !quote.test(text) && !maker.test(text),
-    isNamed:
-      asks ||
-      [which, chapter, oneOfSeveral].some((names) => names.test(text)) ||
-      (!tells && (sectionName.test(text) || aside.test(text))),
+    isNamed: isNamed(text, tells),
     isPart: partName.test(text),
     asks,
     tells,
@@ -241,30 +234,47 @@ function chancesIn(lines: readonly Look[]): { heading: number[]; rest: number[] 
 const saysAll = ({ text, tells, isNamed, isPart }: Look) =>
   !isNamed && !isPart && (tells || /^(?!.*(?:ها|های)[ ‌]).* \S+ (?:شده|رفته|گرفته)$/.test(text))
 
-/** A name alone is the last thing of a list rather than said of the whole text. */
-const saysSomething = ({ text, tells, hasNumber, isPair }: Look) => tells || hasNumber || isPair || remark.test(text)
+/** What is said of the whole text is of another kind than the lines above it; a line alike is one more of them. */
+const isApart = (line: Look, above: readonly Look[]) => {
+  const isOther = (kind: 'tells' | 'hasNumber' | 'isPair') => line[kind] && !above.some((one) => one[kind])
+  return (
+    remark.test(line.text) ||
+    (!line.isMarked &&
+      (isOther('tells') ||
+        isOther('isPair') ||
+        (!line.isPair && isOther('hasNumber') && !above.some(({ tells }) => tells))))
+  )
+}
 
-/** Whether nothing but its length shows that a line heads others: «ویروس، باج‌افزار، فیشینگ، …» may be a list. */
+/** Whether more than its length shows that a line heads others. */
+const isShown = (one: Look, heads: readonly Look[], title: Look): boolean =>
+  one.isNamed ||
+  one.isPart ||
+  one.isHeading ||
+  one.isBelowBlank ||
+  // «از این مدل ها نخرید»
+  /(?:^|\s)این \S+[ ‌]?ها(?:\s|$)/.test(one.text) ||
+  one.words.some((word) => word.length > 2 && title.words.includes(word)) ||
+  heads.some((other) => other !== one && areAlike(one, other))
+
+/** «ویروس، باج‌افزار، فیشینگ، …» may be a list. */
 function areGuessed(looks: readonly Look[], headings: readonly number[]): boolean {
   const heads = headings.map((index) => looks[index]!)
-  const isShown = (one: Look) =>
-    one.isNamed ||
-    one.isPart ||
-    one.isHeading ||
-    one.isBelowBlank ||
-    // «از این مدل ها نخرید»
-    /(?:^|\s)این \S+[ ‌]?ها(?:\s|$)/.test(one.text) ||
-    one.words.some((word) => word.length > 2 && looks[0]!.words.includes(word)) ||
-    heads.some((other) => other !== one && areAlike(one, other))
   const areInTurn =
     headings.length > 2 && headings.every((index, at) => (headings[at + 1] ?? looks.length) === index + 2)
   const below = looks.filter((_, index) => index > headings[0]! && !headings.includes(index))
-  /** Names above prices, or above what is told of each. */
-  const areOfOtherKind = (['tells', 'hasNumber'] as const).some(
+  return (
+    !areInTurn &&
+    !(heads.length > 1 && areOfOtherKind(heads, below)) &&
+    !heads.some((one) => isShown(one, heads, looks[0]!))
+  )
+}
+
+/** Names above prices, or above what is told of each. */
+const areOfOtherKind = (heads: readonly Look[], below: readonly Look[]) =>
+  (['tells', 'hasNumber'] as const).some(
     (kind) => below.length > 1 && below.every((line) => line[kind]) && !heads.some((line) => line.tells || line[kind]),
   )
-  return !areInTurn && !areOfOtherKind && !heads.some(isShown)
-}
 
 /** «روز اول» above «روز دوم» isn't what the text is called. */
 const isOneOfSeveral = ([first, , ...others]: readonly Look[]) =>
@@ -274,7 +284,8 @@ const isOneOfSeveral = ([first, , ...others]: readonly Look[]) =>
 export const headingChances = (texts: readonly string[]): number[] =>
   chancesIn(texts.map((text) => lookOf({ text, isApart: false }))).heading
 
-export function withUnmarkedHeadings(lines: Line[]): Line[] {
+/** What was doubted before stays in doubt. */
+export function withUnmarkedHeadings(lines: Line[], before: readonly number[] = []): Line[] {
   if (lines.length < 3) return lines
   const looks = lines.map(lookOf)
   if (isOneOfSeveral(looks)) {
@@ -285,31 +296,48 @@ export function withUnmarkedHeadings(lines: Line[]): Line[] {
     return read[0]!.text.startsWith('#') ? read : lines
   }
   const { heading, rest } = chancesIn(looks)
+  const doubts = heading.map((chance, index) => Math.max(chance, before[index] ?? 0))
   const found = lines.flatMap((_, index) => (index > 0 && heading[index]! >= sure ? [index] : []))
   /** No line below it may be a heading, too. */
   const isClear = (from: number) =>
-    heading
+    doubts
       .slice(
         from + 1,
         found.find((index) => index > from),
       )
       .every((chance) => chance <= 1 - sure)
-  /** What tells something right below the title is one of several such lines. */
+  /** What is right below the title and like the lines that follow it is one of them. */
   const isName = (from: number) => {
     const below = looks.slice(
       from + 1,
       found.find((index) => index > from),
     )
-    const isOneOfThem = from === 1 && saysAll(looks[from]!) && below.some(({ tells }) => tells)
+    const [title, ...heads] = [0, ...found].map((index) => looks[index]!)
+    const isItem =
+      below.length > 1 && !isShown(looks[from]!, heads, title!) && changesIn([looks[from]!, ...below]) === 0
+    const isOneOfThem = isItem || (from === 1 && saysAll(looks[from]!) && below.some(({ tells }) => tells))
     return !isOneOfThem || found.some((index) => index > from && areAlike(looks[from]!, looks[index]!))
   }
-  const clear = found.filter((index) => isClear(index) || looks[index]!.isPart)
-  const headings = clear.length === found.length && !areGuessed(looks, clear) ? clear.filter(isName) : []
-  return lines.map((line, index) => {
-    if (looks[index]!.isHeading) return line
-    if (headings.includes(index)) return { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text}` }
-    return found.includes(index) || (rest[index]! > 0.5 && saysSomething(looks[index]!))
-      ? { ...line, isOfAll: true }
-      : line
+  /** «نیازهای ایمنی» right below «نیازهای اجتماعی»: both are of one list. */
+  const isOneOfList = (from: number) => {
+    const [line, next, second] = looks.slice(from)
+    const areNames = [next, second].every((one) => one?.mayBeHeading && !one.tells && !one.hasNumber)
+    return areNames && !found.includes(from + 1) && areAlike(line!, next!) && areAlike(next!, second!)
+  }
+  const clear = found.some(isOneOfList) ? [] : found.filter((index) => isClear(index) || looks[index]!.isPart)
+  const sureOnes = areGuessed(looks, clear) ? [] : clear.filter(isName)
+  const headings = sureOnes.filter((index) => !looks[index]!.isHeading)
+  const marked = lines.map((line, index) =>
+    headings.includes(index) ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text}` } : line,
+  )
+  // Each heading that is sure tells more about the others.
+  if (headings.length > 0 && sureOnes.length < found.length) return withUnmarkedHeadings(marked, doubts)
+  if (!marked.slice(1).some(({ text }) => text.startsWith('#'))) return lines
+  return marked.map((line, index) => {
+    const above = looks.slice((sureOnes.findLast((from) => from < index) ?? 0) + 1, index)
+    // What may have been a heading is of the whole text rather than of another heading.
+    const mayHead = index > 0 && doubts[index]! >= (looks[index]!.isNamed ? 0.5 : sure) && isName(index)
+    const isOfAll = mayHead || (rest[index]! > 0.5 && isApart(looks[index]!, above))
+    return isOfAll && !line.text.startsWith('#') ? { ...line, isOfAll } : line
   })
 }

@@ -431,6 +431,11 @@ test.each([
   ['این رو بذارید تو اسلاید\nآداب مهمانی\nدیر نریم\nزیاد نمونیم', 'آداب مهمانی'],
   ['من سمیرا احمدی هستم و امروز درباره کم خونی صحبت می کنم. خستگی نشانه آن است. عدس آهن دارد.', 'کم خونی'],
   ['بچه ها شب ساعت ده بخوابن. گوشی بعد از شام ممنوع باشه.', 'در یک نگاه'],
+  ['پاور بساز\nآداب مهمانی\nدیر نریم\nبعدش تشکر کنیم', 'آداب مهمانی'],
+  [
+    'معلم دخترم گفته یه پاورپوینت درباره لاک پشت ها بیاره. لاک پشت ها یکی از خزندگان هستند. صد سال عمر می کنند.',
+    'لاک پشت ها',
+  ],
 ])('what people say about their text is no title: «%s»', (text, title) => {
   expect(slidesOfText(text, { most: 10 }).title).toBe(title)
 })
@@ -446,11 +451,51 @@ test.each([
   ['سلام، اضافه کن: چراغ خاموش شود. ممنون', ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در رو ببندید', 'چراغ خاموش شود']],
   ['خط آخر رو حذف کن و یه عکس بذار', undefined],
   ['سابقه رو بکن ۱۲', undefined],
+  ['یه خط هم بنویس که فردا تعطیله', ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در رو ببندید', 'فردا تعطیله']],
+  ['جای خط یک و دو رو عوض کن', ['کیف را بردارید', 'زنگ ساعت ۱۵ می‌خورد', 'در رو ببندید']],
 ])('a slide is made anew as it is wished, or not at all: «%s»', (wish, expected) => {
   const bullets = ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در رو ببندید']
   expect(madeAnew({ id: 's', layout: 'bullets', title: 'پایان کلاس', notes: '', bullets }, '', wish)?.bullets).toEqual(
     expected,
   )
+})
+
+test.each([
+  ['اینو برام پاورپوینت کن لطفا', ['دیر نریم', 'بعدش تشکر کنیم']],
+  ['لطفا تا فردا خبر بدید', ['دیر نریم', 'بعدش تشکر کنیم', 'لطفا تا فردا خبر بدید']],
+])('«%s» behind a text is left out only where it can be said to nobody else', (last, bullets) => {
+  const { slides } = slidesOfText(`آداب مهمانی\nدیر نریم\nبعدش تشکر کنیم\n${last}`, { most: 10 })
+  expect(slides.flatMap((slide) => slide.bullets)).toEqual(bullets)
+})
+
+test('a text of paragraphs has the headings above them, and what may have one of its own stands apart', () => {
+  const text = `لوت
+موقعیت
+لوت در شرق ایران است. بزرگ است.
+هوا
+روزها داغ است. شب‌ها سرد می‌شود.
+گیاهان
+گز و تاغ کم است. باران نمی‌بارد.
+جانوران
+روباه
+عقرب
+ثبت جهانی
+لوت در یونسکو ثبت شد. سال ۱۳۹۵ بود.`
+  expect(slidesOfText(text, { most: 10 }).slides.map(({ title }) => title)).toEqual([
+    'موقعیت',
+    'هوا',
+    'گیاهان',
+    'لوت',
+    'ثبت جهانی',
+  ])
+})
+
+test('sections of a chapter with a line each are its points', () => {
+  const text = '۱- علل\n۱-۱- گرما\nهوا گرم شد.\n۱-۲- چاه\nآب کم شد.\n۲- راهکارها\n۲-۱- آبیاری قطره‌ای\n۲-۲- تصفیه'
+  expect(slidesOfText(text, { most: 10 }).slides.map(({ title, bullets }) => [title, bullets])).toEqual([
+    ['علل', ['گرما: هوا گرم شد', 'چاه: آب کم شد']],
+    ['راهکارها', ['آبیاری قطره‌ای', 'تصفیه']],
+  ])
 })
 
 test.each([

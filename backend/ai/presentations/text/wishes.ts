@@ -1,13 +1,15 @@
 import { isDeepStrictEqual } from 'node:util'
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
+import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { SlideContent } from '../slide-content.ts'
 import { readLineEdit } from './line-edits.ts'
 import { inAnotherWay, shortened, withExample, withMore } from './made-anew.ts'
-import { asChart, asColumns, asList, asSteps, asTable } from './other-layouts.ts'
+import { chartOf } from './numbers.ts'
+import { asChart, asColumns, asList, asSteps, asTable, withTotal } from './other-layouts.ts'
 import { draftOf, pointsOf } from './outline.ts'
 
 /** Makes a slide as it is wished; nothing where that can't be done with what the slide and its passage say. */
@@ -50,8 +52,12 @@ const kinds: { words: string; wish: Wish }[] = [
   { words: 'مثال، مثالی، نمونه، نمونه‌ای، example، an example', wish: withExample },
   {
     words:
-      'رسمی، رسمیش، رسمی‌تر، رسمی‌ترش، کتابی، کتابیش، کتابی‌تر، اداری، اداری‌تر، محاوره‌ای نباشه، محاوره‌ای نباشد، خودمونی نباشه، عامیانه نباشه، formal',
-    wish: reworded((text) => inTone(text, 'formal')),
+      'رسمی، محترمانه، محترمانه‌تر، مودبانه، مودبانه‌تر، رسمیش، رسمی‌تر، رسمی‌ترش، کتابی، کتابیش، کتابی‌تر، اداری، اداری‌تر، محاوره‌ای نباشه، محاوره‌ای نباشد، خودمونی نباشه، عامیانه نباشه، formal',
+    // Half of it in spoken words would be worse than all.
+    wish: (slide, passage) => {
+      const made = reworded((text) => inTone(text, 'formal'))(slide, passage)
+      return made && spokenWordsIn(pointsOf(made).join('\n')).length === 0 ? made : undefined
+    },
   },
   {
     words: 'ساده، ساده‌تر، ساده‌ترش، سادش، روان، روان‌تر، روون‌تر',
@@ -59,10 +65,12 @@ const kinds: { words: string; wish: Wish }[] = [
   },
   {
     words:
-      'غلط، غلط‌ها، غلطاش، غلطاشو، غلط‌هاش، غلط‌هاشو، غلط‌هایش، غلط‌گیری، املایی، املا، املاش، نیم‌فاصله، ویرایش، غلط نداشته باشه، غلط املایی نداشته باشه',
+      'غلط، غلط املایی، غلط املایی هاش، غلط های املایی، غلط‌های املاییش، غلط‌ها، غلطاش، غلطاشو، غلط‌هاش، غلط‌هاشو، غلط‌هایش، غلط‌گیری، املایی، املا، املاش، نیم‌فاصله، ویرایش، غلط نداشته باشه، غلط املایی نداشته باشه',
     wish: corrected,
   },
   { words: 'بیشتر، کامل‌تر، کاملش، کامل‌ترش، مفصل، مفصل‌تر، توضیح، توضیح بده، توضیح بدید، more', wish: withMore },
+  { words: 'جمع کل، مجموع، جمعشون، جمعشان، جمع بزن، total', wish: withTotal(false) },
+  { words: 'میانگین، میانگینش، معدل، معدلش، average', wish: withTotal(true) },
   { words: 'نمودار، نمودارش، نموداری، چارت، چارتش، گراف، chart', wish: asChart },
   { words: 'جدول، جدولش، جدولی، جدولیش، table', wish: asTable },
   { words: 'دو ستون، دو تا ستون، دو ستونه، دو ستونه‌اش، دو ستونی، ستونی، two columns', wish: asColumns },
@@ -71,7 +79,7 @@ const kinds: { words: string; wish: Wish }[] = [
       'مرحله به مرحله، مرحله‌ای، قدم به قدم، خط زمانی، تایم لاین، فلش، شماره گذاری، شماره‌دار، شماره، steps، timeline',
     wish: asSteps,
   },
-  { words: 'لیست، لیستی، لیستش، فهرست، فهرستی، بولت، نکته‌ای، نکته نکته، list، bullets', wish: asList },
+  { words: 'لیست، متنی، متن ساده، لیستی، لیستش، فهرست، فهرستی، بولت، نکته‌ای، نکته نکته، list، bullets', wish: asList },
   {
     words:
       'جور دیگر، جور دیگه، جور دیگری، جور دیگه‌ای، طور دیگر، شکل دیگر، شکل دیگه، شکل دیگری، دیگر، دیگری، دیگه، دیگه‌ای، متفاوت، دوباره، از نو، other، another، different، differently، again',
@@ -79,7 +87,7 @@ const kinds: { words: string; wish: Wish }[] = [
   },
 ]
 const beside =
-  'با، و، یا، نه، به، یک، یه، هم، کمی، یکم، یه کم، خیلی، از، این، اینو، متن، متنش، اسلاید، را، رو، لطفا، لطفاً، جور، طور، شکل، روش، صورت، به صورت، در، تو، توی، قالب، کن، کنید، کنین، بکن، بکنید، بنویس، بنویسید، بنویسش، بساز، بسازید، بزن، بزنید، بذار، بذارید، بگذار، بگیر، بگیرید، درست، بیار، بیاور، بیاورید، بگو، بگویید، اضافه، اضافه کن، تبدیل، تبدیلش، دربیار، نشون، نشان، بده، بدید، بکش، باشد، باشه، تا، شود، بشه، بشود، میله‌ای، کلمه‌ها، جمله‌ها، جمله‌هاش، لحن، لحنش، زبان، زبانش، بچین، بچینید، please، with، make، it، a، as، in، way، and، add، write، this، slide، to، turn، into'
+  'براشون، براش، یکی، زیادی، خودمونیه، عامیانه است، بهتره، بهتر است، خوبه، با، و، یا، نه، به، یک، یه، هم، کمی، یکم، یه کم، خیلی، از، این، اینو، متن، متنش، اسلاید، را، رو، لطفا، لطفاً، جور، طور، شکل، روش، صورت، به صورت، در، تو، توی، قالب، کن، کنید، کنین، بکن، بکنید، بنویس، بنویسید، بنویسش، بساز، بسازید، بزن، بزنید، بذار، بذارید، بگذار، بگیر، بگیرید، درست، بیار، بیاور، بیاورید، بگو، بگویید، اضافه، اضافه کن، تبدیل، تبدیلش، دربیار، نشون، نشان، بده، بدید، بکش، باشد، باشه، تا، شود، بشه، بشود، میله‌ای، کلمه‌ها، جمله‌ها، جمله‌هاش، لحن، لحنش، زبان، زبانش، بچین، بچینید، please، with، make، it، a، as، in، way، and، add، write، this، slide، to، turn، into'
 
 const phrasesOf = (list: string) => list.split(/،\s*/)
 
@@ -103,7 +111,7 @@ const inTurn =
 const title =
   /^(?:عنوان|تیتر|سرتیتر)(?:ش)?(?:و)?(?![\p{L}‌])(?: این)?(?: اسلاید)?(?: را| رو)? ?(?:(?:بذار|بگذار|بکن|کن|بشه|باشه|باشد|بنویس|(?:عوض کن|تغییر بده) به|به)(?:ید|ین)? ?)?[:：]?\s*[«"]?([^«»"]+?)[»"]?(?: (?:بذار|بگذار|باشه|باشد|بشه|شود|کن|بکن|تغییر بده|بنویس)(?:ید|ین)?)?$/u
 const noTitle =
-  /(?:^|\s)(?:عوض|بهتر|کوتاه\S*|جذاب\S*|قشنگ\S*|بزرگ\S*|کوچیک\S*|پررنگ|حذف|نباشه|دیگه|دیگر|رنگ\S*|فونت\S*|وسط|ساده\S*|رسمی\S*)(?:\s|$)/
+  /(?:^|\s)(?:عوض\S*|نیست|بهتر|کوتاه\S*|جذاب\S*|قشنگ\S*|بزرگ\S*|کوچیک\S*|پررنگ|حذف|نباشه|دیگه|دیگر|رنگ\S*|فونت\S*|وسط|ساده\S*|رسمی\S*)(?:\s|$)/
 
 function readTitle(wish: string): Wish | undefined {
   const named = title.exec(wish)?.[1]
@@ -118,7 +126,12 @@ function readEdit(wish: string): Wish | undefined {
     ((slide) => {
       const { headers, rows } = slide.table ?? { headers: [], rows: [] }
       const head = headers.length > 0 && rows.length > 0 ? pointsOf(slide).slice(0, 1) : []
-      const points = edit(pointsOf(slide).slice(head.length))
+      const said = pointsOf(slide).slice(head.length)
+      const points = edit(said)
+      // What is added to a chart stands below it.
+      const added = points?.length === said.length + 1 && isDeepStrictEqual(points.slice(0, -1), said) && points.at(-1)
+      if (slide.chart && added && !chartOf(points, true))
+        return slide.chart.caption ? undefined : { ...slide, chart: { ...slide.chart, caption: added } }
       if (!points || slide.columns || slide.quote) return undefined
       const { passage: _passage, flags, ...made } = draftOf({ ...slide, points: [...head, ...points] }, '')
       return flags ? undefined : { ...slide, ...made }
@@ -155,3 +168,18 @@ function readAll(wish: string): Wish | undefined {
   }
   return undefined
 }
+
+const impossible: [RegExp, string][] = [
+  [/(?:دایره|خطی|کیکی|pie|line)/u, 'نمودارها اینجا ستونی‌اند؛ در فایل پاورپوینت نوع دیگری انتخاب کنید. اعتباری کم نشد.'],
+  [
+    /(?:^|\s)(?:رنگ|فونت|قلم|پس[ ‌]?زمینه|تم|قالب|قشنگ|خوشگل|شیک|زیبا|جذاب|زیباتر|قشنگتر)(?:ش|ی|ها|هاش|‌?تر|‌?ترش)?(?:\s|$)/u,
+    'رنگ همهٔ اسلایدها یکجا عوض می‌شود: «قالب ظاهری» را عوض کنید. اعتباری کم نشد.',
+  ],
+  [
+    /(?:^|\s)(?:عکس|تصویر|لوگو|آیکون|ایموجی)(?:ش|ی|ها|هم)?(?:\s|$)/u,
+    'عکس را خودتان در فایل پاورپوینت بگذارید؛ اینجا فقط نوشته و نمودار ساخته می‌شود. اعتباری کم نشد.',
+  ],
+]
+
+/** What to do instead, where a wish can never be done here. */
+export const insteadOf = (wish: string): string | undefined => impossible.find(([words]) => words.test(wish))?.[1]

@@ -109,8 +109,10 @@ export function knownText(request: string): string | undefined {
   const about = own ? undefined : articleAbout(topic)
   // «قم و کاشان» says too much of «کاشان».
   const others = about?.title.split(' و ') ?? []
+  // «شهر اصفهان» is not its province.
+  const isWider = /(?:^|\s)شهر(?:ستان)? /.test(topic) && /^استان/.test(about?.intro ?? '')
   const article =
-    about && !isAbout(topic, about)
+    about && (isWider || !isAbout(topic, about))
       ? undefined
       : others.length < 2 || others.every((name) => words.has(name))
         ? about
