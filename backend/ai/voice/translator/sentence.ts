@@ -4,6 +4,8 @@ import { isSound } from './from-english/is-sound.ts'
 import { Discourse } from './from-persian/discourse.ts'
 import { fromPersian } from './from-persian/from-persian.ts'
 import { inTheirYears } from './from-persian/in-words.ts'
+import { isEnglish } from './from-persian/is-english.ts'
+import { asPeopleSay, inUsualWords } from './from-persian/wordings.ts'
 import { isGoverned, thingInSense } from './grammar/company.ts'
 import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
 import { placeText as englishPlace } from './grammar/english-places.ts'
@@ -63,11 +65,14 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
     knownSentence(tokens, from, isQuestion) ??
     (isQuestion ? undefined : fragment(tokens, from)) ??
     announced(tokens, from, isQuestion)
-  if (!text || (from === 'en' && !isSound(text))) return { unknown: unknownIn(tokens, from), isWordByWord: false }
+  if (!text || !(from === 'en' ? isSound(text) : isEnglish(text)))
+    return { unknown: unknownIn(tokens, from), isWordByWord: false }
   const own = /[.!?؟,،]+$/.exec(text)?.[0] ?? ''
   const sign = end.includes('!') || !own ? inSigns(end) : own
+  const bare = joinWords([text.slice(0, text.length - own.length)])
   const said =
-    joinWords([text.slice(0, text.length - own.length)]) + (own && !text.endsWith('.m.') ? sign : own || inSigns(end))
+    (from === 'fa' ? asPeopleSay(inUsualWords(bare)) : bare) +
+    (own && !text.endsWith('.m.') ? sign : own || inSigns(end))
   const foreign = from === 'fa' ? /[\p{Script=Arabic}\u200c]+/gu : /(?<!⟦)\b[a-z]+\b/gi
   return {
     text: inSigns(bullet) + said.replace(/\.m\.\./, '.m.').replace(/\bcan not\b/g, 'cannot'),

@@ -1,3 +1,4 @@
+import type { Thing } from '../grammar/meaning.ts'
 import { isInfinitive } from '../grammar/persian-verbs.ts'
 import { inside } from '../phrases/known-sentences.ts'
 import type { Discourse } from './discourse.ts'
@@ -26,9 +27,19 @@ const requestsOf = (clause: Clause | undefined) =>
   clause.before.length === 0 &&
   /^[14]$/.test(`${clause.verb.form.person}`)
 
+/** «می‌توانید بیایید ببینید» */
+const invites = (clause: Clause | undefined) =>
+  clause?.verb.time === 'wish' &&
+  /^[14]$/.test(`${clause.verb.form.person}`) &&
+  (clause.mode?.mode === 'can' || clause.before[0]?.frame.text.startsWith('can') === true)
+
 /** «زنگ بزن ببین»: call and see; «فیلم می‌دیدیم که برق رفت»: when it went out. */
 const linkOf = ({ link, hasComma, clause }: Segment, last: Segment | undefined): Segment['link'] =>
-  link === 'next' && !hasComma && requestsOf(clause) && requestsOf(last?.clause) && !last!.clause!.verb.form.isNegative
+  link === 'next' &&
+  !hasComma &&
+  requestsOf(clause) &&
+  (requestsOf(last?.clause) || invites(last?.clause)) &&
+  !last!.clause!.verb.form.isNegative
     ? 'and'
     : link === 'next' &&
         !hasComma &&
@@ -39,6 +50,17 @@ const linkOf = ({ link, hasComma, clause }: Segment, last: Segment | undefined):
       : link === 'that' && last?.clause?.verb.time === 'lasting' && clause?.verb.time === 'past'
         ? 'when'
         : link
+
+/** Of whom a sentence tells that is known as a whole: "My son is twelve years old". */
+function subjectOf(text: string): Thing | undefined {
+  const [, en, verb = ''] =
+    /^(?:my|our|your|the|this) (?:\w+ )*?(\w+) (is|are|was|were|has|have|does|do|did|will|can|cannot)\b/i.exec(text) ??
+    []
+  const isPlural = /^(are|were|have|do)$/.test(verb)
+  const called = /^(Mom|Dad|Grandma|Grandpa)\b/.exec(text)?.[1]
+  if (called) return { fa: '', en: called, qualities: [] }
+  return en ? { fa: '', en: isPlural ? en.replace(/s$/, '') : en, isPlural, qualities: [] } : undefined
+}
 
 /** Segments in English, one after the other; nothing where they can't follow each other. */
 export function compose(segments: readonly Segment[], isQuestion: boolean, discourse: Discourse): string | undefined {
@@ -265,10 +287,12 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
             isAim,
             isUnreal,
             isAhead:
-              begins &&
               isCondition &&
-              segments.slice(at + 1).some((one) => /^(wish|present|future)$/.test(one.clause?.verb.time ?? '')),
-            isPast: isTold && last?.clause?.verb.time === 'past',
+              ((begins &&
+                segments.slice(at + 1).some((one) => /^(wish|present|future)$/.test(one.clause?.verb.time ?? ''))) ||
+                // "Wake me up when we arrive"
+                requestsOf(last?.clause) === true),
+            isPast: isTold && /^(past|lasting)$/.test(last?.clause?.verb.time ?? ''),
             isDeed: link === 'thanks',
             isUsual: isOpen && last?.link === 'when' && last.clause?.verb.time === 'present',
             isBehindKnown: segments.slice(0, at).some(({ text, isGreeting }) => text && !isGreeting),
@@ -286,6 +310,12 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       ...[...(clause?.filled.values() ?? []), ...(clause?.others ?? [])].map(({ thing }) => thing),
     ].some((thing) => thing?.person === 2 || thing?.owner?.person === 2)
     if (last?.text && !last.isGreeting && isWhose && !discourse.last()) return undefined
+    const known = segment.text && !segment.isGreeting ? subjectOf(segment.text) : undefined
+    if (known) {
+      discourse.mention([known])
+      const who = discourse.pronounFor(known) ?? ''
+      lastWho = who === 'they' && !known.isPlural ? 'one' : who
+    }
     if (clause)
       // "به معلمش بگویید مریض است": it isn't the teacher who is.
       discourse.mention(
@@ -317,9 +347,12 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     else if (segment.lead) text = `${text}${segment.lead === 'but' ? ',' : ''} ${segment.lead} ${opening} ${told}`
     else if (isOpen && (link === 'next' || link === 'so')) text = `${text}, ${told}`
     else if (
-      segment.isGreeting &&
       segment.text &&
-      Object.values(called).includes(segment.text.replace(/^Professor|^Doctor|^Sir/, (word) => word.toLowerCase()))
+      (/^(Mom|Dad|Grandma|Grandpa|my dear)$/i.test(segment.text) ||
+        (segment.isGreeting &&
+          Object.values(called).includes(
+            segment.text.replace(/^Professor|^Doctor|^Sir/, (word) => word.toLowerCase()),
+          )))
     )
       text = `${text}, ${told}`
     else if (isGreeting && /^(next|thanks)$/.test(link)) text = `${text}, ${told}`

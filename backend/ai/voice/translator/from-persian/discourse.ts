@@ -86,7 +86,7 @@ export class Discourse {
       const known =
         subject && isNamed(subject) && subject !== thing
           ? pronounFor(subject)
-          : ((isOfPerson ? this.pronoun((one) => isSomebody(one.en)) : undefined) ?? this.pronoun())
+          : ((isOfPerson ? this.pronoun((one) => isSomebody(one.en)) : undefined) ?? this.receiver() ?? this.pronoun())
       // "به معلمش بگویید": whose, the reader knows.
       const whose =
         known ?? (isSomebody(thing.en) || ofPeople.test(thing.en) || isThingOfKind(thing.en, 'body') ? 'they' : 'it')

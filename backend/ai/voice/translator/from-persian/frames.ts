@@ -126,7 +126,7 @@ for (const { verb, en } of others.toSorted((a, b) => Number(isHappening(a.verb))
     frames.get(key.replace(/شدن$/, 'کردن'))?.some(({ slots }) => slots.some(({ name }) => name === 'o'))
   if (frames.has(key) || isDone || /^(be used|have$)/.test(en)) continue
   const text = withoutObject.test(en) || / (شدن|آمدن|رفتن)$/.test(verb) ? en : `${en} {o}`
-  frames.set(key, [{ ...frameOf(lasting.test(en) ? `${text} ~s` : text), isGuess: true }])
+  frames.set(key, [{ ...frameOf(lasting.test(en) || en.startsWith('study ') ? `${text} ~s` : text), isGuess: true }])
 }
 
 export const framesOf = (words: string): Frame[] | undefined => frames.get(keyOf(words))

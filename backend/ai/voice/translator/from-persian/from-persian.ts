@@ -61,6 +61,8 @@ function* idiomsAt(
     if (
       text &&
       !(next < tokens.length && /\b(if|when)\b/i.test(text)) &&
+      // A notice isn't said in a sentence.
+      !/^closed\b/i.test(text) &&
       !/^I am ((an?|the) )?(Mom|Dad|Grandma|Grandpa|boy|girl|son|daughter|child)\b/.test(text)
     )
       yield { text: text.replace(/[.!?]+$/, ''), next }
@@ -72,7 +74,7 @@ const bareWords = (text: string) =>
   text
     .toLowerCase()
     .replaceAll('-', ' ')
-    .replace(/’s?\b|\b(will|be|is|are|the|an?|of|to|for|in|it|about|language)\b/g, ' ')
+    .replace(/’s?\b|\b(will|be|is|are|the|an?|of|to|too|for|in|it|about|language)\b/g, ' ')
     .replace('football', 'soccer')
     .split(/[.,?]/)
     .map((sentence) => sentence.trim().split(/ +/).sort().join(' '))

@@ -191,6 +191,9 @@ const papers =
 const ofLiving =
   /^(hospitalized|divorced|widowed|employed|healthy|sick|tired|hungry|thirsty|happy|busy|angry|pregnant|worried|asleep|married|retired|unemployed|educated|shy)$/
 
+/** Only who lives is so. */
+export const isOfLiving = (quality: string): boolean => ofLiving.test(quality.replace(/^(very|too|a little) /, ''))
+
 /** "The lamp is a gift", but no car is an accident, and nobody is handmade. */
 function mayBe(subject: Thing | undefined, { thing, en, isAsked }: Part, person: number): boolean {
   if (isAsked) return true

@@ -13,14 +13,38 @@ const otherwise: Record<string, string> = {
   child: 'kittens',
   girl: 'daughter',
   woman: 'wife',
-  house: 'home',
-  person: 'people',
-  foot: 'feet',
+  person: 'people|of us|of my|of our|of your|of them',
+  now: 'just',
+  france: 'french',
+  foot: 'feet|leg',
+  darkness: 'dark',
   tooth: 'teeth',
   work: 'job',
+  eye: 'eyesight',
+  house: 'home|keys',
+  chair: 'seat',
+  mountain: 'hiking',
+  history: 'date',
+  suitable: 'reasonable',
+  evening: 'night',
+  month: 'moon',
+  card: 'boarding pass',
+  trip: 'travel',
+  sleep: 'dreams',
+  sugar: 'diabetes',
+  side: 'which way',
+  color: 'loves|likes',
+  screen: 'page',
+  height: 'tall',
+  fisherman: 'fishing',
+  last: 'top',
   times: 'twice',
+  time: 'once',
+  admission: 'reception',
+  hand: 'with me|with you|with him|with her|with them|with us',
   exercise: 'sports',
   material: 'made of',
+  word: 'listen to',
   childhood: 'as a child',
   sound: 'voice',
   grandmother: 'grandma',
@@ -34,7 +58,7 @@ export function isWhole(segments: readonly { clause?: Clause }[], text: string):
   const has = (words: string) => {
     const last = words.toLowerCase().split(' ').at(-1)!
     const start = last.slice(0, Math.max(3, last.length - 3))
-    return said.includes(start) || (otherwise[last] !== undefined && said.includes(otherwise[last]))
+    return said.includes(start) || otherwise[last]?.split('|').some((word) => said.includes(word)) === true
   }
   const isSaid = (thing: Thing): boolean =>
     thing.person !== undefined ||

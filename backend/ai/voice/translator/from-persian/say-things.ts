@@ -1,5 +1,6 @@
 import { means, placeText } from '../grammar/english-places.ts'
 import { englishThing, isMass, isSeveral, isSomebody } from '../grammar/english-things.ts'
+import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import type { Discourse } from './discourse.ts'
 import { type Frame, isOneOf } from './frames.ts'
@@ -19,6 +20,7 @@ export function isThere({ verb, filled, subject, others, before }: Clause): bool
     !subject.isCertain &&
     (!subject.isPlural || subject.isOne || subject.before?.en === 'a lot of') &&
     !/^(this|that)/.test(subject.before?.en ?? '') &&
+    !/\b(hours|time|date|price)$/.test(subject.en) &&
     !others.some(({ as, thing }) => as === 'ask' || (isSomebody(subject.en) && thing?.owner?.person === 2)) &&
     // "داخلش شیشه است"
     (/^ن?هست|^نیست/.test(verb.written) ||
@@ -75,7 +77,12 @@ export function verbText(
   if (filled.get('p')?.isAsked && /^become/.test(text)) text = text.replace(/^become/, 'be')
   // "تاریک شد" got dark.
   if (filled.get('p')?.as === 'quality') text = text.replace(/^become/, 'get')
-  if (clause.verb.isPassive) text = text.replace(/ ?\{o\}/, '')
+  // «جارو بکش»: what, goes without saying.
+  const isOpen =
+    filled.get('o')?.isImplied &&
+    (/^(sweep|vacuum|mop|spend|continue)\b/.test(text) ||
+      (!discourse.last() && /^(cook|iron|eat|write|drive)\b/.test(text)))
+  if (clause.verb.isPassive || isOpen) text = text.replace(/ ?\{o\}/, '')
   // "send me the key"
   const [to, what] = [filled.get('به') ?? filled.get('برای'), filled.get('o')]
   if (
@@ -190,7 +197,7 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
     name === 'o' &&
     isKind &&
     !isMass(thing.en) &&
-    /^(buy(?= \{o\}$)|sell|accept|produce|manufacture|export|import|offer|make|weave|knit)\b/.test(verb) &&
+    /^(buy(?= \{o\}$)|sell|accept|produce|manufacture|export|import|offer|make|weave|knit|sew|repair)\b/.test(verb) &&
     clause.verb.time === 'present' &&
     (!verb.startsWith('buy') || (/^[14]$/.test(`${clause.verb.form.person}`) && thing.qualities.length > 0)) &&
     !/^offer a/.test(verb)
@@ -206,8 +213,13 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
   if (thing.en === 'work' && /^(look for|find|change|quit|lose|need|be fired)\b/.test(verb))
     return englishThing({ ...thing, en: 'job' })
   if (general.test(verb) && thing.fa === 'ورزش') return 'sports'
-  if (general.test(verb) && isBare(thing))
-    return englishThing({ ...thing, isPlural: !isMass(thing.en) && !isSomebody(thing.en) })
+  if (general.test(verb) && isBare(thing)) {
+    const ofKind = (one: Thing): Thing => ({ ...one, isPlural: !isMass(one.en) && !isSomebody(one.en) })
+    return englishThing({
+      ...ofKind(thing),
+      also: thing.also && isBare(thing.also.thing) ? { ...thing.also, thing: ofKind(thing.also.thing) } : thing.also,
+    })
+  }
   if (
     name === 'برای' &&
     thing.isPlural &&
@@ -215,6 +227,10 @@ function thingText(thing: Thing, part: Part, name: string, verb: string, clause:
     /suitable|good|bad|enough/.test(verb)
   )
     return englishThing(thing)
+  // "cut with a knife": any will do.
+  const isTool = isThingOfKind(thing.en, 'means') && !isOneOf(thing, ['vehicle', 'person', 'web'])
+  if (name === 'با' && isTool && !thing.isCertain && isBare({ ...thing, qualities: [] }))
+    return englishThing({ ...thing, isOne: !isMass(thing.en) })
   const isOther = thing.qualities.some(({ en }) => /er$|^more /.test(en) && !/^(other|former)$/.test(en))
   const isKnown =
     !isOther &&
@@ -239,7 +255,9 @@ const isBare = (thing: Thing) =>
   thing.person === undefined &&
   thing.qualities.length === 0
 
-const beside = /^(after|before|because|instead|without|during|for) /
+/** Where somebody goes stands before how he gets there, and that before all else. */
+const rankOf = (place = '') =>
+  /^(after|before|because|instead|without|during|for) /.test(place) ? 2 : /^by (?!the )/.test(place) ? 1 : 0
 
 /** What stands beside the verb, in English order: how, where, when. */
 export function othersText(
@@ -266,7 +284,12 @@ export function othersText(
     if (known?.en === 'work' && /\bhire/.test(frame.text))
       return `for ${englishThing({ ...known, en: 'job' }, 'object', true)}`
     // "دو نسخه از این فرم"
-    if (en === 'from' && known && /^(copy|photo|picture|video|list|part)$/.test(filled.get('o')?.thing?.en ?? ''))
+    if (
+      en === 'from' &&
+      known &&
+      /^(copy|photo|picture|video|list|part)$/.test(filled.get('o')?.thing?.en ?? '') &&
+      !/^(delete|remove|download|find|save|see)\b/.test(frame.text)
+    )
       return `of ${englishThing(known, 'object', true)}`
     // "خانه با پارکینگ و آسانسور"
     if (
@@ -292,8 +315,8 @@ export function othersText(
     .filter(({ as }) => as === 'with')
     .map((part) => (part.isJoined ? `and ${placeOf(part)}` : placeOf(part)))
 
-  // "go to work after the surgery"
-  places.sort((one, other) => Number(beside.test(one ?? '')) - Number(beside.test(other ?? '')))
+  // "go to work by bus after the surgery"
+  places.sort((one, other) => rankOf(one) - rankOf(other))
   // "four times since this morning"
   const often = /times$|^(once|twice)/
   const whens = rest
@@ -301,7 +324,10 @@ export function othersText(
     .map(({ en }) => timeText(en, verb, frame, clause))
     .sort(
       (one, other) =>
-        Number(often.test(other)) - Number(often.test(one)) || Number(/^for /.test(other)) - Number(/^for /.test(one)),
+        Number(often.test(other)) - Number(often.test(one)) ||
+        Number(/^for /.test(other)) - Number(/^for /.test(one)) ||
+        // "every day this week"
+        Number(/^this /.test(one)) - Number(/^this /.test(other)),
     )
   const hows = rest.filter(({ as }) => as === 'how' || as === 'ask').map(({ en }) => howText(en, frame.text))
   // «سه روز دیر»
@@ -318,9 +344,16 @@ export function othersText(
     hows.splice(hows.indexOf('a lot'), 1)
   }
   const last = hows.filter((how) => /^(before|before use|by mistake|again|together|alone|soon|too)$/.test(how))
-  return [...there, ...hows.filter((how) => !last.includes(how)), ...places, ...last, ...whens].filter(
-    (text) => text !== undefined,
-  )
+  // "closed tomorrow because of the snow"
+  const reasons = places.filter((place) => place?.startsWith('because of '))
+  return [
+    ...there,
+    ...hows.filter((how) => !last.includes(how)),
+    ...places.filter((place) => !reasons.includes(place)),
+    ...last,
+    ...whens,
+    ...reasons,
+  ].filter((text) => text !== undefined)
 }
 
 /** "Answer quickly", but "wake up early"; "sit for long" */

@@ -5,8 +5,9 @@ import type { Thing } from '../grammar/meaning.ts'
 import type { Person } from '../grammar/verb-form.ts'
 import type { Discourse } from './discourse.ts'
 import { isOneOf } from './frames.ts'
+import { isOfLiving } from './is-sure.ts'
 import { living } from './likely.ts'
-import { type Clause, soFar } from './parts.ts'
+import { type Clause, type Part, soFar } from './parts.ts'
 import { askedText, isThere, othersText, verbText } from './say-things.ts'
 import { finite, type Manner } from './tenses.ts'
 import { inUsualWords } from './wordings.ts'
@@ -23,6 +24,38 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     const made = { ...clause, frame, subject: clause.subject.owner, filled: new Map([['از', stuff]]) }
     return say({ ...made, others: others.filter((part) => part !== stuff) }, manner, discourse)
   }
+  // "better than yesterday"
+  if (/(?:er|^more .+|worse)$/.test(filled.get('p')?.en ?? '') || /\b(better|worse)$/.test(clause.frame.text)) {
+    const than = (part: Part): Part =>
+      part.as === 'when' && /^from (?:yesterday|last|before)/.test(part.en)
+        ? { ...part, as: 'how', en: part.en.replace('from', 'than') }
+        : part
+    if (others.some((part) => than(part) !== part))
+      return say({ ...clause, others: others.map(than) }, manner, discourse)
+  }
+  // «کی تلفن زد؟»: nobody was spoken of, so it asks who.
+  const isWho = (part: Part) => part.as === 'ask' && part.en === 'when'
+  if (
+    others.some(isWho) &&
+    !clause.subject &&
+    before.length === 0 &&
+    verb.form.person === 2 &&
+    /^(past|perfect)$/.test(verb.time) &&
+    !discourse.last() &&
+    living.test(clause.frame.text)
+  ) {
+    const who = { fa: 'کی', en: 'who', isKept: true, qualities: [] }
+    const rest = others.filter((part) => !isWho(part))
+    return say({ ...clause, others: rest, subject: who, isAskedSubject: true }, manner, discourse)
+  }
+  // «با دوستم رفتیم»: both of us, and not "we with my friend".
+  const isWithMine =
+    verb.form.person === 3 &&
+    !clause.subject &&
+    before.length === 0 &&
+    verb.time !== 'wish' &&
+    others.some(({ en, thing }) => en === 'with' && thing && isSomebody(thing.en) && thing.owner?.person === 0)
+  if (isWithMine) return say({ ...clause, verb: { ...verb, form: { ...verb.form, person: 0 } } }, manner, discourse)
   // "This year, I decided to walk every day"
   const whens = others.filter(({ as }) => as === 'when')
   const ahead = whens.find(({ isOuter, isFront }) => isOuter && !isFront)
@@ -95,7 +128,10 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     isNever ||
     isDeniedBy(clause) ||
     (/^any(one|thing)$/.test(clause.subject?.en ?? '') && (outer?.verb.form ?? verb.form).isNegative)
-  const bare = verbText(clause.frame, filled, clause, discourse, subject, asked)
+  // "My father asked me to help him": he isn't the one who helps.
+  const doer = isOther && subject?.person === undefined ? undefined : subject
+  if (subject && !doer) discourse.mention([subject])
+  const bare = verbText(clause.frame, filled, clause, discourse, doer, asked)
   if (bare === undefined) return undefined
   const isToMe =
     (isRequest || clause.mode?.mode === 'can' || before[0]?.frame.text.startsWith('can')) &&
@@ -122,7 +158,7 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   const isPending = (isNegative || (isDenied && !isNever)) && early.includes('still')
   const isAlso = isNegative && early.includes('also')
   const late = [
-    ...othersText(clause, discourse, subject, asked),
+    ...othersText(clause, discourse, doer, asked),
     isPending ? 'yet' : '',
     isAlso ? 'either' : '',
     isRequest && isOver ? 'anymore' : '',
@@ -208,40 +244,9 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
       ? `for ${clause.subject ? englishThing(subject ?? clause.subject, 'object', true) : who} to ${text}`
       : `to ${text}`
   if (manner.isDeed) return clause.mode || before.length > 0 || isNegative ? undefined : withIng(text)
-  const line = (...words: (string | undefined)[]) => inUsualWords(plainLine(...words))
-  const plainLine = (...words: (string | undefined)[]) =>
-    words
-      .filter(Boolean)
-      .join(' ')
-      .replaceAll(soFar, '')
-      .replace(/ +/g, ' ')
-      .replace(/\blikes? to (.+) a lot$/, 'would love to $1')
-      .replace(/\ban other\b/g, 'another')
-      .replace(/\bto (a|the) trip\b/, 'on a trip')
-      .replace(
-        /\blearn(ed|t)? (read|walk|writ|swimm|driv|cook)ing\b/,
-        (_, past = '', what) => `learn${past} to ${what.replace('swimm', 'swim').replace(/(writ|driv)$/, '$1e')}`,
-      )
-      .replace(/\bha(ve|s) a smell of\b/, (_, end) => `smell${end === 's' ? 's' : ''} of`)
-      .replace(/\b(?:at|in) the abroad\b/, 'abroad')
-      .replace(/\bnext to the (sea|river|lake|pool|fire|road)\b/, 'by the $1')
-      .replace(/\b(go|goes|going|went|gone) to (shopping|swimming|hiking|skiing)\b/, '$1 $2')
-      .replace(/\bin the name of (me|you|him|her|us|them)\b/, (_, who) => `in ${whoseIs[who]} name`)
-      .replace(/\ba brand new one\b/, 'a new one')
-      .replace(/\b(slow|fast) for (\w+ minutes?)\b/, '$2 $1')
-      .replace(/\b(happy|glad|sad|upset) about (see|hear|read)ing\b/, '$1 to $2')
-      .replace(/\bin year (\d{4})\b/, 'in $1')
-      .replace(/^in what major do\b/, 'what do')
-      .replace(/\bknow (cook|sew)ing\b/, 'know how to $1')
-      .replace(/\btwo times\b/, 'twice')
-      .replace(/\b(is|are) found\b/, 'can be found')
-      .replace(/\b(come|go|get|coming|going|came|went) at work\b/, '$1 to work')
-      .replace(/\b(?:the|in) parking$|\bthe parking (?!lot|space|spot|fee|cost|place)/, (text) =>
-        text.replace(/(?:(in) )?(?:the )?parking/, (_, place) => `${place ? 'in ' : ''}the parking lot`),
-      )
-      .replace(/^how much (?:does|will) (.*\b(?:cost|price|fee|fare|rent)\b.*) cost( together)?$/, 'how much is $1$2')
-      .replace(/\bone of (?!the |my |your |his |her |its |our |their |these |those |them\b|us\b|you\b)/g, 'one of the ')
-      .trim()
+  const line = (...words: (string | undefined)[]) =>
+    inUsualWords(words.filter(Boolean).join(' ').replaceAll(soFar, '').replace(/ +/g, ' ')).trim()
+  text = text.replace(/^(?:speak|talk) in sleep\b/, "talk in one's sleep").replace(/^brush it\b/, "brush one's teeth")
   // "lose one's job"
   const whose = isRequest && person !== 3 ? 'your' : ownersOf[subject ? (discourse.pronounFor(subject) ?? who) : who]
   if (/\bone's\b|\bwith oneself\b/.test(text)) {
@@ -377,9 +382,10 @@ function whoIs(
     ? discourse.receiver()
     : undefined
   if (asked) return asked
-  const known = discourse.pronoun((thing) => !isForPeople || isSomebody(thing.en) || thing.isKept === true)
+  const known = discourse.pronoun((thing) => !isForPeople || isOneOf(thing, ['person', 'animal']))
   if (known) return known === 'they' && verb.form.person === 2 ? 'they' : known
-  if (ofPeople.test(how)) return 'they'
+  // «نمی‌دانم چرا عصبانی است»
+  if (ofPeople.test(how) || (verb.isBeing && isOfLiving(how))) return 'they'
   if (verb.isBeing || /^(be|take|cost)\b/.test(frame.text) || verb.isPassive) return 'it'
   // «جواب نمی‌دهد»: somebody, whoever it is.
   const isOpen = [...clause.filled.values()].some(
@@ -417,8 +423,6 @@ const ownersOf: Record<string, string> = {
   we: 'our',
   they: 'their',
 }
-
-const whoseIs: Record<string, string> = { me: 'my', you: 'your', him: 'his', her: 'her', us: 'our', them: 'their' }
 
 const apart =
   /^(?!(?:work|click|depend|agree|get|fall|sit)\b)(.*?\w+) (up|down|off|on|out|back|away) (it|me|you|him|us|them|(?:her|this|that)(?= (?:at|from|in|on|by|for|with|to|and|today|tomorrow|tonight)\b|$))(?= |$)/

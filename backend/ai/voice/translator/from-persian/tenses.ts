@@ -31,7 +31,11 @@ export interface Manner {
 const future = /tomorrow|tonight|\bnext\b|later|soon|within|^in (?!the )|^on (?!time)|^by |^until /
 
 const habit =
-  /^a lot$|every|usually|always|often|sometimes|^on .*s$| a (day|week|month|year)$|(morn|even)ings|afternoons|^at night$|weekends/
+  /^a lot$|every|usually|always|often|sometimes|^on .*s$| a (day|week|month|year)$|(morn|even)ings|afternoons|^at night$|weekends|^in (winter|summer|spring|autumn|fall)$/
+
+/** What somebody is going to do once, where nothing tells when. */
+const soon =
+  /^(arrive|send|bring|call|return|leave|deliver|buy|sell|pay|get|give|inform|let|contact|pick|fix|repair|finish|stay|sign|check|prepare|start|do|tell|install|replace|change|decide|announce|answer|order|book|look into|move|make|take|wash|clean|fill|close|turn|throw|place|have|register|put|wait|be|go|come)\b/
 
 const over = /yesterday|\blast\b|this morning|ago$/
 
@@ -74,7 +78,8 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
   }
   if (/^can\b/.test(text)) {
     const rest = text.slice(4)
-    if (/^(past|lasting)$/.test(outer.time)) return [`could${not}`, rest]
+    // "If you cannot come, let me know"
+    if (/^(past|lasting)$/.test(outer.time) && !manner.isAhead) return [`could${not}`, rest]
     return [`${manner.isPast || (asks && isYou && !hasAsked) ? 'could' : 'can'}${not}`, rest]
   }
   // «دوست داری بیایی؟»
@@ -89,6 +94,9 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
   const told = tenseOf(clause, outer, manner)
   // "I did not know it was closed"
   const tense = manner.isPast && told === 'present' ? 'past' : told
+  // "I used to smoke"
+  if (/^(past|lasting)$/.test(tense) && outer.time === 'lasting' && !isNegative && !asks && / before$/.test(text))
+    return ['', `used to ${text.replace(/ before$/, '')}`]
   if (manner.isUnreal)
     return manner.isCondition ? [`had${not}`, participleOf(text)] : [`would${not}`, `have ${participleOf(text)}`]
   if (tense === 'earlier') return [`had${not}`, participleOf(text)]
@@ -104,7 +112,7 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
 function tenseOf(
   clause: Clause,
   { time, form }: Verb,
-  { isCondition, isQuestion, isNegative, isAhead, isUsual }: Finite,
+  { isCondition, isQuestion, isNegative, isAhead, isUsual, lastWho }: Finite,
 ): Tense | 'ongoing' | 'earlier' | 'since' {
   const frame = clause.before[0]?.frame ?? clause.frame
   const { aspect, text } = frame
@@ -116,7 +124,10 @@ function tenseOf(
   if (frame.isNow && isFrom) return 'perfect'
   if (text.startsWith('be supposed') && time === 'present') return 'present'
   if (frame.isNow || (frame.owned && time === 'perfect' && aspect === 's')) return 'present'
-  if (time === 'perfect') return says(over) && !isFrom ? 'past' : 'perfect'
+  // "When did it start?"
+  const isWhen =
+    isQuestion && clause.others.some(({ as, en }) => as === 'ask' && /^(when|what time|since when)$/.test(en))
+  if (time === 'perfect') return (says(over) || isWhen) && !isFrom ? 'past' : 'perfect'
   // «منتظرت بودیم»
   if (time === 'past' && aspect === 'p' && clause.verb.isBeing && /^(wait|look)\b/.test(text)) return 'lasting'
   if (time === 'past')
@@ -133,6 +144,8 @@ function tenseOf(
         ? 'perfect'
         : 'since'
       : 'since'
+  // "It will get cold this week"
+  if (/^(get|turn) /.test(text) && says(/^this /)) return 'future'
   if (says(habit) || (isUsual && aspect !== 'once')) return 'present'
   if (says(/^from now on/)) return 'future'
   const isLater = says(future)
@@ -149,11 +162,14 @@ function tenseOf(
     /^go to\b/.test(text) &&
     /^(school|work|university|class|workplace|office)$/.test(clause.filled.get('به')?.thing?.en ?? '') &&
     clause.others.length === 1 &&
-    clause.others[0]!.en === 'with' &&
-    clause.others[0]!.thing?.person === undefined
+    ((clause.others[0]!.en === 'with' && clause.others[0]!.thing?.person === undefined) ||
+      (form.person === 2 && /^at \d/.test(clause.others[0]!.en)))
   if (isDaily) return 'present'
-  if (/^(go|come)\b/.test(text) && form.person !== 2 && !says(/^(to|so) /)) return 'ongoing'
+  const isMover = form.person !== 2 || (clause.subject && isSomebody(clause.subject.en))
+  if (/^(go|come)\b(?! (up|down) the)/.test(text) && isMover && !says(/^(to|so) /)) return 'ongoing'
   if (aspect === 'p') return isLater ? 'future' : 'ongoing'
+  // "It will not work until tomorrow"
+  if (isNegative && isLater && says(/^(until|by) /)) return 'future'
   if (aspect === 's') return isLater && /^be\b/.test(text) && !says(/^(until|on|by) /) ? 'future' : 'present'
   if (aspect === 'h') return isLater ? 'future' : 'present'
   const { person } = form
@@ -162,6 +178,18 @@ function tenseOf(
   // "The camera shows the street"
   if (isThing && !isLater && /^(show|include|cover|smell|contain|protect|heat|cool|help)\b/.test(text)) return 'present'
   if (!isLater && /^pay\b/.test(text) && says(/^(late|on time)$/)) return 'present'
+  // "My mother forgets her pills"
+  const isUsually =
+    /^(forget|lose|complain|snore|confuse)\b/.test(text) || says(/^(ever|never|(very )?(quickly|easily|early))$/)
+  // "My sister helps me with cooking", but "My sister will call you"
+  const isNamed = (clause.subject ? isSomebody(clause.subject.en) : lastWho) && !soon.test(text)
+  if (person === 2 && !isQuestion && !clause.isAskedSubject && !isLater && !frame.owned && (isUsually || isNamed))
+    return 'present'
+  // "I do not travel by plane"
+  if (isNegative && !isLater && /^(travel|use|wear|smoke|drive|watch|listen|exercise|cook)\b/.test(text))
+    return 'present'
+  // "We open at 10"
+  if (/^(open|close)\b/.test(text) && says(/^at \d/) && !isLater) return 'present'
   const isNobody = form.isNegative && clause.subject?.en === 'anyone'
   if ((isNegative || isNobody) && (isThing || person === 2)) return isLater ? 'future' : 'present'
   const isForMe =
@@ -173,9 +201,19 @@ function tenseOf(
   // «دوباره می‌فرستی؟» asks for it, «قسطی می‌فروشید؟» what is usual.
   // "He sells shoes", "The company pays good salaries": so it is always.
   const o = clause.filled.get('o') ?? clause.filled.get('money')
+  // "He is a mechanic and repairs the cars"
+  if (o?.thing?.isPlural && person === 2 && !isQuestion && !clause.isAskedSubject && !isLater) return 'present'
   const isOpen =
     o?.thing && !o.isObject && !o.isImplied && o.thing.person === undefined && !o.thing.count && !o.thing.isCertain
-  if (isOpen && (person === 2 || person === 5) && !isQuestion && !isLater && !o.thing!.isKept && !says(/^this /))
+  // "I do not wear high heels"
+  if (
+    isOpen &&
+    (isNegative || person === 2 || person === 5) &&
+    !isQuestion &&
+    !isLater &&
+    !o.thing!.isKept &&
+    !says(/^this /)
+  )
     return 'present'
   const isThis = [...clause.filled.values()].some(
     ({ isObject, isImplied, thing }) =>

@@ -1,82 +1,48 @@
-/** Where English has another article or preposition than its rules give, whatever the sentence is about. */
-const wordings: readonly [RegExp, string][] = [
-  [/\bbefore the (purchase|entry|exit)\b/g, 'before $1'],
-  [/\bbefore (purchase)\b/g, 'before buying'],
-  [/\bbefore entry\b/g, 'before entering'],
-  [/\bbefore exit\b/g, 'before leaving'],
+import { articles } from './wordings/articles.ts'
+import { questions } from './wordings/questions.ts'
+import { usualWords } from './wordings/usual-words.ts'
+import type { Wording } from './wordings/wording.ts'
+
+const wordings: readonly Wording[] = [...articles, ...usualWords, ...questions]
+
+/** A clause as people write it, whatever it is about. */
+export const inUsualWords = (text: string): string =>
+  wordings.reduce((said, [pattern, usual]) => said.replace(pattern, usual as string), text)
+
+/** What Persian says in other words altogether, as whole sentences. */
+const sayings: readonly Wording[] = [
+  [/^by (\d+) at my work$/i, 'I am at work until $1'],
+  [/^your hands? should not hurt$/i, 'thank you very much'],
+  [/^(your new \w+) should be blessed$/i, 'congratulations on $1'],
+  [/^I (?:have )?stayed at the door$/i, 'I am locked out'],
+  [/^(.*) (?:does|do) not have something to say$/i, '$1 is excellent'],
   [
-    /\b(because of|after|before|during|for|without) the (illness|graduation|payment|exercise|delivery|installation|shipping|use|breakfast|lunch|dinner)(?= |$)(?! (of|fee|cost|form|time|date|room|bill|receipt))/g,
-    '$1 $2',
+    /^why (is|are) ((?:this|that|these|those) (?:button|queue|line|key|pill|cable|tool|room|box|form|card|switch|light|hole|door)s?)$/i,
+    'what $1 $2 for',
   ],
-  [/\bfor the (headache|cough|cold|toothache|fever|sore throat|stomach ache|backache)\b/g, 'for a $1'],
-  [/\b(suitable|good|bad|harmful|dangerous) for the child\b/g, '$1 for children'],
-  [/\b(suitable|good|bad|necessary) for the (school|work)\b/g, '$1 for $2'],
-  [
-    /\b((?:come|came|comes|coming|back|return|returned|pick(?:ed)? up .*) from|(?:take|took|bring|brought|drive|drove|walk|walked|go|went|come|came)(?: [\w’]+){0,3} to) the school\b/g,
-    '$1 school',
-  ],
-  [/\bwith the (bathroom|balcony|yard|pool|kitchen|elevator)\b/g, 'with a $1'],
-  [/\bwith the parking lot\b/g, 'with parking'],
-  [/\bwith parking and the elevator\b/g, 'with parking and an elevator'],
-  [/\bthe (foreign|wholesale|international) (\w+s)\b/g, '$1 $2'],
-  [/\bfor the wholesale purchase\b/g, 'for wholesale purchases'],
-  [/\b(likes?|loves?) the (autumn|summer|winter|spring|math|rain|snow|sea)\b/g, '$1 $2'],
-  [
-    /\b(come|comes|came|coming) in (our|your|my|his|her|their|the) (yard|house|room|garden|kitchen)\b/g,
-    '$1 into $2 $3',
-  ],
-  [/\b(add(?:ed)? .+) in (?=(the|this|my|our|your) (group|list|cart|channel))/g, '$1 to '],
-  [/\b(come|coming) back early\b/g, '$1 back soon'],
-  [/\bthe (Iranian|foreign) (rice|tea|food|music|honey)\b/g, '$1 $2'],
-  [
-    /^(?!.*\b(?:did|had|have|if)\b)(.*\b(?:solve|look into|answer|reply|fix|repair|send|bring|deliver)\b.*) sooner$/,
-    '$1 as soon as possible',
-  ],
-  [/\bsooner\b/g, 'earlier'],
-  [/\bhow many bread\b/g, 'how many loaves of bread'],
-  [/\bto (?:a|the) (business|school) trip\b/g, 'on a $1 trip'],
-  [/^have you (ever )?worked (?:at|in) the (hotel|restaurant|shop|company|factory)\b/g, 'have you $1worked at a $2'],
-  [/^what age (.*) on$/g, 'at what age $1'],
-  [/\b(am|is|are) regretful\b/g, '$1 sorry about it'],
-  [/\bI got alone\b/g, 'I was left alone'],
-  [/\bget small\b/g, 'shrink'],
-  [/\b(has|have) got small\b/g, '$1 shrunk'],
-  [/\bgot small\b/g, 'shrank'],
-  [/^(what price) (.*) to$/g, '$1 $2 for'],
-  [/\b(pill|medicine|syrup|cream|vaccine|ointment|drops)\b(.*) (have|has) a toll\b/g, '$1$2 $3 side effects'],
-  [/\bhear the noise of the (bell|doorbell|phone)\b/g, 'hear the $1'],
-  [/\ban investment capital\b/g, 'the capital'],
-  [/\bstay (with \w+ )?in the evening\b/g, 'stay $1overnight'],
-  [/\b(take|need|want) the second (?=SIM|key|copy|blanket)/g, '$1 a second '],
-  [/\bI like to (?=(learn|buy|become|try)\b)/g, 'I would like to '],
-  [/\b(go|goes|going|went|gone) to the mountain\b/g, '$1 hiking'],
-  [/^the (smoke|cold wind|wind|smell of \w+) comes from\b/g, '$1 is coming from'],
-  [/\b(have|having|had|eat|ate) (dinner|lunch|breakfast) outside\b/g, '$1 $2 out'],
-  [/\balive (?=music|program|show|concert)/g, 'live '],
-  [/\b(price\b.*?) (will )?(get|gets|got|has got|have got) (?:very )?expensive\b/g, '$1 $2$3 higher'],
-  [/\bsmall name\b/g, 'first name'],
-  [/\b(go|goes|gone|going|went) (up|down)(.*) or (?:low|high)$/g, '$1 $2$3 or down'],
-  [/\bcat (.*\bbirth to \w+) children\b/g, 'cat $1 kittens'],
-  [/\bdog (.*\bbirth to \w+) children\b/g, 'dog $1 puppies'],
-  [/\b(lost|lose|gain|gained) a weight\b/g, '$1 weight'],
-  [/\bhave any (friend|problem|question|brother|sister)\b/g, 'have any $1s'],
-  [/\bweather is (very |so |a little )?(polluted|stuffy|fresh|clean)\b/g, 'air is $1$2'],
-  [/\bhave (breakfast|parking|internet|Wi-Fi) for free\b/g, 'have free $1'],
-  [/\b(run|ran|runs) away from the school\b/g, '$1 away from school'],
-  [/\b(fired|resign|resigned|laid off) from (my|your|his|her|their) work\b/g, '$1 from $2 job'],
-  [/\bdo you recommend (an?|some) /g, 'could you recommend $1 '],
-  [/\b(the|our|your) (building|hotel|company) parking (?!lot|space|spot|fee)/g, '$1 $2’s parking lot '],
-  [/\ban? ((?:\w+ )?subtitle)\b/g, '$1s'],
-  [/\b(enough|a lot of) lights\b/g, '$1 light'],
-  [/\bmy charge (ran|has run) out\b/g, 'my battery $1 out'],
-  [/\bhave a (foreign|Iranian) product\b/g, 'have $1 products'],
-  [/\bget well earlier\b/g, 'get well soon'],
-  [/\bgot over\b/g, 'is over'],
-  [/\bsleep ((?:very |so )?(?:late|early))\b/g, 'go to bed $1'],
-  [/\bslept ((?:very |so )?(?:late|early))\b/g, 'went to bed $1'],
-  [/\b(lose|lost|losing|change|changed|quit|like|hate) (my|your|his|her|their|our) work\b/g, '$1 $2 job'],
-  [/\b(ask|tell|call) one$/g, '$1 someone'],
 ]
 
-export const inUsualWords = (text: string): string =>
-  wordings.reduce((said, [pattern, usual]) => said.replace(pattern, usual), text)
+/** A finished sentence as people say it. */
+export const asPeopleSay = (text: string): string =>
+  text
+    .replace(/(?<=[.!] )Excuse me$/, 'Sorry')
+    .replace(/\bHelp me\. I should /, 'Help me ')
+    .replace(/\b(work\b.*, but I) did not find it$/, '$1 have not found any')
+    .replace(/\b(coming .*)\. Help$/, '$1 to help')
+    .replace(/(?<=\b(?:photo|picture|file|message|app|post|video|number)\b.*\. )Clean (it|them)$/, 'Delete $1')
+    .replace(/\bHow many years is it\? Did you get married$/, 'How many years have you been married')
+    .replace(/\b(?:excuse me|sorry), it was late\b/i, (said) =>
+      said.startsWith('e') ? 'sorry I am late' : 'Sorry I am late',
+    )
+    // «آرام»
+    .replace(/(?<=\basleep\b.*\bspeak(?: more)?) slowly\b/i, ' quietly')
+    .replace(/\b(speak more) quietly(?=\. I (?:do not|did not|cannot) understand)/i, '$1 slowly')
+    .replace(/(?<=\b(?:shoes?|clothes|jacket|coat|socks?|hat)\b.*\btake (?:them|it)) out\b/i, ' off')
+    .replace(/\band stayed at the door$/, 'and got locked out')
+    .replace(/[^.?!,]+/g, (part) => {
+      const [, space = '', said = ''] = /^( *)(.*)$/s.exec(part)!
+      const usual = sayings.reduce((one, [pattern, other]) => one.replace(pattern, other as string), said)
+      return usual === said || /^\p{Ll}/u.test(said)
+        ? space + usual
+        : space + usual.replace(/^./, (first) => first.toUpperCase())
+    })

@@ -49,8 +49,12 @@ export const usuallySeveral =
 const always =
   /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices|holidays|vegetables)$/
 
+/** Nobody wears but one. */
+const pairs = /(^| )(shoe|boot|slipper|sandal|sock|glove)$/
+
 const isMany = ({ en, count, before, isPlural, isKind }: Thing) =>
   always.test(en) ||
+  (pairs.test(en) && !count) ||
   (kindOf(en) !== undefined && /[^sui]s$/.test(en) && !uncounted.has(en)) ||
   // "این داروها"
   (isPlural === true && before !== undefined && en === 'medicine') ||

@@ -236,7 +236,7 @@ function thenTo(sentence: string, time: string): string | undefined {
     return withEnd(sentence.replace(/^It is (\w+)ing/, 'It will $1'), time)
   if (!isSince) {
     const past = isOver.test(time) ? sentence.replace(/ (?:has|have) (\w+)\b/, inPast) : sentence
-    return isOver.test(time) && / (has|have) been /.test(past) ? undefined : withEnd(past, time)
+    return isOver.test(time) && / (has|have) been | would like /.test(past) ? undefined : withEnd(past, time)
   }
   const lasting = sentence
     .replace(

@@ -1,0 +1,67 @@
+import type { Wording } from './wording.ts'
+
+/** How English asks. */
+export const questions: readonly Wording[] = [
+  [/^in what major do\b/, 'what do'],
+  [/^how much (?:does|will|did) (.*\b(?:cost|price|fee|fare|rent)\b.*) cost( together)?$/, 'how much is $1$2'],
+  [/^is the (reservation|appointment|booking|visa|guarantor|deposit) (needed|necessary|required)\b/, 'is a $1 $2'],
+  [/^((?:please |and )*)sleep$/, '$1go to sleep'],
+  [/^please come early$/, 'please come soon'],
+  [/^is the admission\b/, 'is the reception'],
+  [/^until when (should .* (?:end|finish|be (?:ready|done|finished)))$/, 'by when $1'],
+  [/^(how many (?:hours|times|minutes|cups)\b.*) in the day$/, '$1 a day'],
+  [/^how much (?:has|have) (?:the )?(\w+) cost a kilo$/, 'how much is a kilo of $1 now'],
+  [
+    /^(please )?(?:say|tell) ((?:Mr|Ms|Dr)\. \w+|(?:the|my|your) \w+) should /,
+    (_, please = '', who = '') => `${please ?? ''}tell ${who} to `,
+  ],
+  [/^(when .*) from the trip$/, '$1 from your trip'],
+  [
+    /^(does|do) (these|this|the) (.+?)( also)? have (?:a )?size (\w+)$/,
+    (_, does = '', which = '', what = '', also = '', size = '') =>
+      `${does} ${which} ${what}${also ?? ''} come in size ${size}`,
+  ],
+  [
+    /^(please )?take (this|the) (street|road|alley) (?:directly|straight)$/,
+    (_, please = '', which = '', what = '') => `${please ?? ''}go straight along ${which} ${what}`,
+  ],
+  [/^do (you|we|they) no longer (need|want) anything\b/, 'do $1 $2 anything else'],
+  [/^did you not see (?=(?:my|the|our) )/, 'have you seen '],
+  [/^do you know an? (.+) well$/, 'do you know a good $1'],
+  [/^how should I call you$/, 'how can I contact you'],
+  [/^do you (?:say|tell me) (?=the|its|your|my)/, 'could you tell me '],
+  [/^do you let me /, 'may I '],
+  [
+    /^will (we|you|they|it) (arrive|be ready|finish|start|come) in a few (hours|minutes|days|weeks)$/,
+    'in how many $3 will $1 $2',
+  ],
+  [/^how many (hours|minutes|days) is the way\b/, 'how many $1 does it take'],
+  [/^why will nobody /, 'why does nobody '],
+  [/^(where should I sign) it$/, '$1'],
+  [/^what (dinner|lunch|breakfast) (did|do|should|will) (\w+) (\w+)$/, 'what $2 $3 $4 for $1'],
+  [/^(who .*) (today|tonight|tomorrow|now|yesterday) (with|from|for|to)$/, '$1 $3 $2'],
+  [
+    /^where (?:will|does) (this|the) (street|road|alley|way|path) (?:arrive|get|reach)(?: to)?$/,
+    'where does $1 $2 lead',
+  ],
+  [/^(which (?:platform|station|stop|gate) .*) go from$/, '$1 leave from'],
+  [/^why does (the .+) not come$/, 'why is $1 not coming'],
+  [/^which side should (I|we) go from$/, 'which way should $1 go'],
+  [/^(does|do) (.+) have danger$/, (_, verb = '', what = '') => `${verb === 'do' ? 'are' : 'is'} ${what} dangerous`],
+  [/^until when (.*\bopen)$/, 'how late $1'],
+  [/^until when (?=(will|should|are|can|do) (I|you|we|they)\b)/, 'how long '],
+  [
+    /^what (necessary|needed|required) (.+?) (is|are) for\b/,
+    (_, how = '', what = '', be = '') => `what ${what} ${be} ${how} for`,
+  ],
+  [/^how many (\w+) (?:take|takes|does) long\b/, 'how many $1 does it take'],
+  [/^(?:please )?let's go to (?=(eat|drink|see|buy|get|look|play|sit|watch)\b)/, "let's go and "],
+  [/^have you (ever )?worked (?:at|in) the (hotel|restaurant|shop|company|factory)\b/g, 'have you $1worked at a $2'],
+  [/^what age (.*) on$/g, 'at what age $1'],
+  [/^(what price) (.*) to$/g, '$1 $2 for'],
+  [/^how many tomans (is|are)\b/, 'how much $1'],
+  [/^what does (this|that|the) (\w+) have$/, 'what is in $1 $2'],
+  [/^how will you (?=(?:write|say|spell|pronounce|make|cook|use)\b)/, 'how do you '],
+  [/^(how (?:many \w+|long)) do you stay\b/, '$1 are you staying'],
+  [/^(?:can|could|do) you study (English|Persian|Arabic|French|German|Turkish)$/, 'can you read $1'],
+]
