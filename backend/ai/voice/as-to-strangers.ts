@@ -36,8 +36,9 @@ export function asToStrangers(text: string): string {
     text
       .replace(pronoun, (_, at: number) => (isCalled || beforeYou.test(text.slice(0, at)) ? 'شما' : 'در'))
       .replace(yours, '$1تان')
-      .replace(anyWord, (word) =>
-        isToOne(word)
+      .replace(anyWord, (word, at: number, all: string) =>
+        // «برس را بشویید»
+        isToOne(word) && !all.startsWith(' را ', at + word.length)
           ? toSeveral(word)
           : isYours(word)
             ? word.replace(/(?:\u200cا)?ت$/, (end) => `${end === 'ت' ? '' : '\u200c'}تان`)

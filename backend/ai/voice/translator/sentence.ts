@@ -19,7 +19,7 @@ import { persianThing } from './grammar/persian-nouns.ts'
 import { placeText as persianPlace } from './grammar/persian-places.ts'
 import { writtenInFull } from './grammar/persian-spoken.ts'
 import { persianThingsAt } from './grammar/persian-things.ts'
-import { verbFormOf } from './grammar/persian-verbs.ts'
+import { isWrittenDenial, verbFormOf } from './grammar/persian-verbs.ts'
 import { adjectiveOf, isUnknown, nounOf } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
 import { everyday, greetings } from './phrases/everyday.ts'
@@ -103,6 +103,8 @@ function announced(tokens: readonly Token[], from: Language, isQuestion: boolean
 
 /** A sentence with what people say before and after it: "سلام خسته نباشید، … ممنون". */
 function joined(tokens: readonly Token[], from: Language, hasSign: boolean | undefined): string | undefined {
+  // Persian has «او» for both.
+  if (['he', 'she'].every((word) => tokens.some(({ plain }) => plain === word))) return undefined
   const isQuestion = isAsked(tokens, from, hasSign)
   const known = (part: readonly Token[], asks: boolean | undefined) => {
     const text = withoutEnd(knownSentence(part, from, asks))
@@ -125,6 +127,13 @@ function joined(tokens: readonly Token[], from: Language, hasSign: boolean | und
   const isComma = (token: Token | undefined) => token?.plain === ','
   const inner = (rest: readonly Token[]) => inSentence(known(rest, isQuestion) ?? joined(rest, from, isQuestion))
   for (let length = Math.min(tokens.length - 1, 10); length > 0; length--) {
+    // "Thank you for everything you did" says what for.
+    if (
+      from === 'en' &&
+      tokens[length]?.plain === 'for' &&
+      /^thank(s| you)/.test(`${tokens[0]!.plain} ${tokens[1]!.plain}`)
+    )
+      continue
     const greeting = knownGreeting(tokens.slice(0, length), from)
     const rest = greeting && inner(tokens.slice(isComma(tokens[length]) ? length + 1 : length))
     // "آقای رضایی امروز مرخصی هستند" tells of him, and "استاد زبانم" is the one who teaches it.
@@ -137,6 +146,8 @@ function joined(tokens: readonly Token[], from: Language, hasSign: boolean | und
     if (rest) return `${greeting.replace(/[،,]$/, '')}${comma}${rest}`
   }
   for (let at = 1; at < tokens.length; at++) {
+    // "since yesterday morning" greets nobody.
+    if (/^(morning|afternoon|evening|night)$/.test(tokens[at]!.plain)) continue
     const greeting = knownGreeting(tokens.slice(at), from)
     const rest = greeting && inner(tokens.slice(0, isComma(tokens[at - 1]) ? at - 1 : at))
     if (rest) return `${rest}${comma}${greeting.replace(/^[A-Z](?=[a-z])/, (letter) => letter.toLowerCase())}`
@@ -260,9 +271,15 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
     .replace(/\bsold out\b/i, (way) => (text?.includes(' بلیت ندا') ? 'not' : way))
   const told = text?.includes('دیگر') ? asSaid.replace(/\bstop(?:s|ped)?(?= \w+ing\b)/gi, 'not') : asSaid
   // «هر دوی پسرهایم» counts nobody.
-  return text && isTrue(told, text.replace(/ یا نه(?= |$|،)|هر دوی?(?= )/g, '').replace('فرداست', 'فردا است'))
-    ? text
-    : undefined
+  const shown = text
+    ?.replace(/ یا نه(?= |$|،)|هر دوی?(?= )/g, '')
+    .replace('فرداست', 'فردا است')
+    .replace(/(?<=^| )ن\S+/g, (word) =>
+      isWrittenDenial(word) || (/(م|ید|ند)$/.test(word) && verbFormOf(word)?.isNegative && !adjectiveOf(word))
+        ? 'نیست'
+        : word,
+    )
+  return text && shown && isTrue(told, shown) ? text : undefined
 }
 
 /** The numbers of what is put back into a translation later are none of its own. */

@@ -219,7 +219,7 @@ test.each([
   ['You can borrow my umbrella if it rains.', 'اگر باران بیاید، می‌توانید چترم را قرض بگیرید.'],
   ['Tell your mother I said hello.', 'به مادر خود سلام برسانید.'],
   ['Thank you for answering so fast.', 'ممنون که خیلی سریع پاسخ دادید.'],
-  ['We drink tea and talk about our week.', 'چای می‌نوشیم و دربارهٔ هفتهٔ خود صحبت می‌کنیم.'],
+  ['We drink tea and talk about our week.', 'چای می‌نوشیم و دربارهٔ هفته‌مان صحبت می‌کنیم.'],
   ['Their father left when they were small.', 'وقتی کوچک بودند، پدرشان رفت.'],
   ['The glass fell and broke.', 'لیوان افتاد و شکست.'],
   ['The film is longer.', 'فیلم طولانی‌تر است.'],
@@ -243,7 +243,7 @@ test.each([
   ['I was going to call you.', 'می‌خواستم با شما تماس بگیرم.'],
   ['They have two sons and a daughter.', 'آن‌ها دو پسر و یک دختر دارند.'],
   ['The doctor gave my mother new tablets for her heart.', 'دکتر برای قلبش به مادرم قرص جدید داد.'],
-  ['The tickets are cheaper if you buy them online.', 'اگر بلیت‌ها را به‌صورت آنلاین بخرید، ارزان‌تر هستند.'],
+  ['The tickets are cheaper if you buy them online.', 'اگر بلیت‌ها را اینترنتی بخرید، ارزان‌تر هستند.'],
   [
     'On Sundays I get up early, have breakfast and take the bus to work.',
     'یکشنبه‌ها زود بیدار می‌شوم، صبحانه می‌خورم و با اتوبوس سر کار می‌روم.',
@@ -254,11 +254,25 @@ test.each([
   ['I almost missed the train.', 'نزدیک بود از قطار جا بمانم.'],
   ['There is a spider in the bath.', 'در حمام عنکبوتی هست.'],
   ["Her father doesn't like her boyfriend.", 'پدرش دوست‌پسرش را دوست ندارد.'],
-  ['He ran out of the house without his shoes.', 'او بدون کفش‌های خود از خانه بیرون دوید.'],
+  ['He ran out of the house without his shoes.', 'او بدون کفش‌هایش از خانه بیرون دوید.'],
   ['I have known him since we were children.', 'از وقتی که بچه بودیم، او را می‌شناسم.'],
   ['All of us were hungry.', 'همهٔ ما گرسنه بودیم.'],
   ['He signed the contract without reading it.', 'او قرارداد را بدون خواندن آن امضا کرد.'],
   ['Happy birthday! I hope you have a great year.', 'تولدتان مبارک! امیدوارم یک سال عالی داشته باشید.'],
+  ['Unplug the lamp before cleaning it.', 'قبل از تمیز کردن چراغ، آن را از برق بکشید.'],
+  ['The thief ran away when he saw the police.', 'وقتی دزد پلیس را دید، فرار کرد.'],
+  ['We ran out of milk.', 'شیرمان تمام شد.'],
+  [
+    "I can read short texts, but I don't understand people when they speak fast.",
+    'می‌توانم متن کوتاه بخوانم، ولی وقتی سریع صحبت می‌کنند، حرف مردم را نمی‌فهمم.',
+  ],
+  ['You only have to charge it once a week.', 'فقط هفته‌ای یک بار باید آن را شارژ کنید.'],
+  ["He didn't do his homework again.", 'او باز هم تکلیفش را انجام نداد.'],
+  ['Last summer we went to Turkey by car.', 'تابستان گذشته با ماشین به ترکیه رفتیم.'],
+  ['The shop is closed until next month.', 'فروشگاه تا ماه دیگر تعطیل است.'],
+  ['I have had a headache since yesterday morning.', 'از دیروز صبح سردرد دارم.'],
+  ['I want to go to the cinema with my friends.', 'می‌خواهم با دوستانم به سینما بروم.'],
+  ['Maybe he is asleep.', 'شاید او خواب باشد.'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })
@@ -280,11 +294,11 @@ test.each([
   ['en', 'مادرم تصادف است.', []],
   ['en', 'چراغ قرمز را رد کردم.', []],
   ['en', 'دیشب شما مهمان هستید.', []],
-  ['fa', 'The package was left at the door.', []],
   ['fa', 'I am writing to thank you for your help last week.', []],
   ['fa', 'She wants him to stay.', []],
   ['fa', 'He cooks while she works.', []],
   ['fa', 'The window is painted.', []],
+  ['fa', 'She laughed, but he was sad.', []],
 ] as const)('into %s "%s" stays as it is, for not all of it is understood', (to, text, words) => {
   expect(into(to, text)).toMatchObject({ text, segments: [{ isLeft: true }], notUnderstood: words })
 })

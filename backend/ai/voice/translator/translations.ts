@@ -118,7 +118,11 @@ export class Translations {
   }
 }
 
-const isNothing = ({ segments }: Translation) => segments.length > 0 && segments.every(({ isLeft }) => isLeft)
+/** What is for the greater part still in the other language serves nobody. */
+const isNothing = (translation: Translation) => {
+  const lengthOf = (segments: Translation['segments']) => segments.reduce((sum, { source }) => sum + source.length, 0)
+  return translation.segments.length > 0 && lengthOf(leftIn(translation)) * 3 >= lengthOf(translation.segments) * 2
+}
 
 /** Only what was translated is paid for. */
 function priceOf({ text, price }: TranslationRequest, translation: Translation): number {

@@ -52,7 +52,11 @@ test('what is not understood costs nothing: all of a text, or the sentences that
   expect(refused.output).toContain('اعتباری کسر نشد')
   expect(refused.output).toContain('«بلورید»')
 
-  const { run: partly } = await run({ text: `سفارش شما آماده است. ${`${odd} `.repeat(40)}` })
+  const ready = 'سفارش شما آماده است. '
+  const { run: hardly } = await run({ text: `${ready}${`${odd} `.repeat(9)}` })
+  expect(hardly).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+
+  const { run: partly } = await run({ text: `${ready.repeat(10)}${`${odd} `.repeat(15)}` })
   expect(partly.output).toContain(`Your order is ready. ${odd}`)
   expect(partly.charged_credits).toBe('1.0000')
   expect(partly.result.quality_checks.issues).toMatchObject([{ code: 'not_translated', severity: 'critical' }])

@@ -18,6 +18,7 @@ export const againCost = (before: readonly Adjunct[], { kind, preposition, thing
   before.some((one) => one.clause)
     ? 0.4
     : kind === 'place' &&
+        !/^(before|after|until|since|during)$/.test(preposition ?? '') &&
         before.some((one) => one.kind === 'place' && one.preposition !== 'from') &&
         preposition !== 'for' &&
         // "in the park with their friends"
@@ -61,7 +62,7 @@ interface FoundAdjunct {
 }
 
 const prepositions =
-  /^(in|at|on|to|from|with|for|about|by|near|under|behind|inside|into|between|during|without|through|around|over|via|as|than|before|after|until|except|against|towards|across|along|above|below|opposite|outside|past|despite|throughout|of)$/
+  /^(in|at|on|to|from|with|for|about|by|near|under|behind|inside|into|between|during|since|without|through|around|over|via|as|than|before|after|until|except|against|towards|across|along|above|below|opposite|outside|past|despite|throughout|of)$/
 const longer = new Set(
   'next to,in front of,because of,instead of,according to,out of,along with,in case of,close to,in the middle of,at the end of,at the beginning of,on the way to,on the other side of,on top of,at the top of,at the bottom of,at the back of,together with'.split(
     ',',
@@ -102,6 +103,9 @@ export function adjunctsAt(
   const very = isLittle ? 'کمی' : veryWords[word]
   const much = very ? phraseAt(tokens, isLittle ? at + 2 : at + 1, manners) : undefined
   if (much) found.push({ adjunct: { kind: 'manner', text: `${very} ${much.pair.fa}` }, next: much.next, cost: 0.1 })
+  // "It hurts only at night"
+  const only = word === 'only' ? timesAt(tokens, at + 1)[0] : undefined
+  if (only) found.push({ adjunct: { kind: 'time', text: `فقط ${only.text}` }, next: only.next, cost: 0 })
   // "only when it rains"
   if (word === 'only' && /^(when|if)$/.test(tokens[at + 1]?.plain ?? '')) return found
   // "even in cold weather"
@@ -109,7 +113,8 @@ export function adjunctsAt(
   const isToo = word === 'too' && at + 1 < tokens.length && !/^(,|and|but|when|if|because)$/.test(tokens[at + 1]!.plain)
   const how =
     word === 'even' || isToo ? undefined : (phraseAt(tokens, at, manners) ?? phraseAt(tokens, at, words.early))
-  if (how)
+  // "on the way to the airport"
+  if (how && !(how.pair.fa === 'سر راه' && tokens[how.next]?.plain === 'to'))
     found.push({ adjunct: { kind: 'manner', text: how.pair.fa }, next: how.next, cost: how.next > at + 2 ? 0 : 0.1 })
   if (word === 'to')
     for (const clause of later.clausesAt(tokens, at + 1, { want: 'base', subject, isHidden: true }))

@@ -11,7 +11,10 @@ export function trailing(clause: Clause, _person: Person): string | undefined {
   const other = of('V') ?? of('G')
   if (other) {
     const denied = frame.isDenied ? { ...other, group: { ...other.group, isNegative: true } } : other
-    const text = later.say(denied, { isWish: true, isNamed: slots.has('W') && /خواستن/.test(frame.infinitive ?? '') })
+    // «قرار است هوا خوب باشد»
+    const isOfNoun = frame.isImpersonal && clause.subject !== undefined && clause.subject.person === undefined
+    const isNamed = isOfNoun || (slots.has('W') && /خواستن/.test(frame.infinitive ?? ''))
+    const text = later.say(denied, { isWish: true, isNamed })
     return text && (frame.joint ? `${frame.joint} ${text}` : text)
   }
   const asked = of('Q')
@@ -29,12 +32,18 @@ export function trailing(clause: Clause, _person: Person): string | undefined {
   // "I can't believe he said that": he did.
   const isDoubt = group.isNegative && /^(think|believe)$/.test(group.verb) && !group.mode
   // "so small that we could hardly move"
-  const couldThen = group.verb === 'be' && group.time === 'past' && told.group.mode === 'can'
-  const then: Clause = couldThen ? { ...told, group: { ...told.group, time: 'past' } } : told
+  const isCould = group.verb === 'be' && told.group.mode === 'can' && /^(past|present)$/.test(group.time)
+  let then: Clause = isCould ? { ...told, group: { ...told.group, time: group.time } } : told
+  // "It is the first time that I have flown": «اولین بار است که پرواز می‌کنم»
+  const isNow = frame.pattern.includes('first') && then.group.time === 'perfect'
+  if (isNow) then = { ...then, group: { ...then.group, time: 'present' } }
   // "They called to say that it was ready"
   const wasSaid = /^(say|tell)$/.test(group.verb) && clause.isSubjectHidden && told.group.time === 'past'
   const text = later.say(backshifted(then, (group.time === 'past' || wasSaid) && group.verb !== 'be'), {
-    isWish: frame.isWished || isDoubt,
+    // "Is it true that you are moving?"
+    isWish:
+      (frame.isWished && !/^(true|clear|obvious|certain|sure)$/.test(slots.get('A')?.quality?.[0]?.en ?? '')) ||
+      isDoubt,
     // "I think he is right": not I.
     before: /^[0134]$/.test(`${clause.subject?.person}`) && told.subject?.person === 2 ? undefined : clause.subject,
   })

@@ -109,6 +109,12 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     if (isEvery && group.verb === 'be' && slots.has('G')) return
     // "How was your day at work?"
     if (group.verb === 'be' && /^(چطور|چقدر)$/.test(wanted.asked ?? '') && frame.pattern.length > 0) return
+    // "The window was broken last night" tells what happened.
+    const isThen = adjuncts.some(({ text }) => /گذشته$|پیش$|^(دیروز|دیشب|پریروز)/.test(text ?? ''))
+    const quality = slots.get('A')?.quality
+    // "The heating has been broken since Monday" tells what it is like.
+    const isLike = group.isPassive && /^(break|close|lock)$/.test(group.verb) && !isThen
+    if (isThen && group.verb === 'be' && quality?.length === 1 && isDone.test(quality[0]!.en)) return
     // "I have been trying to call you since yesterday"
     // "I was too tired to go out last night"
     const inner = slots.get('V')
@@ -150,7 +156,7 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
       adjuncts,
       asked: wanted.asked,
       next,
-      cost: start + (group.doubt ?? 0) + cost + (isOdd ? 0.8 : 0),
+      cost: start + (group.doubt ?? 0) + cost + (isOdd ? 1.2 : 0) + (isLike ? 0.3 : 0),
     })
   }
 
@@ -221,8 +227,10 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
       }
       // "arrive at eight"
       const isTime = /^(at|in|on|for|until|by)$/.test(slot) && isOnlyTime(tokens, at)
+      // "the best soup in the world"
+      const isMost = slots.get('O')?.thing?.qualities.some((quality) => 'isMost' in quality && quality.isMost)
       if (slot.split('/').includes(tokens[at]?.plain ?? ''))
-        fill(frame, index + 1, at + 1, slots, adjuncts, cost + (isTime ? 0.8 : -0.25))
+        fill(frame, index + 1, at + 1, slots, adjuncts, cost + (isTime || (isMost && slot === 'in') ? 0.8 : -0.25))
       // "Send it today to my brother", "Listen carefully to me"
       else if (tokens[at] && (index > 0 || group.verb !== 'be'))
         for (const { adjunct, next, cost: more } of adjunctsAt(tokens, at, group.verb, doer, undefined))
@@ -261,6 +269,15 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     )) {
       // "She wants him to stay": «او می‌خواهد او بماند» tells nobody who.
       if (slot.name === 'W' && filled.thing?.person === 2 && subject?.person === 2) continue
+      // "I'll tell you tomorrow"
+      const { en = '', fa = '', before } = filled.thing ?? {}
+      const isThen =
+        /^(فردا|امروز|امشب|دیروز|دیشب|امسال)$/.test(fa) ||
+        (before?.en === 'this' && /^(week|weekend|month|year|morning|afternoon|evening)$/.test(en))
+      if (slot.name === 'O' && isThen && !/^(be|spend|love|like|hate|enjoy|plan|remember)$/.test(group.verb)) continue
+      // "The battery takes three hours to charge" takes nothing anywhere.
+      const isSpan = group.verb === 'take' && slot.name === 'O' && !slot.kinds && !slot.words
+      if (isSpan && filled.thing && isOneOf(filled.thing, ['measure'])) continue
       // "Who is that man?" asks about the man.
       const isWho = group.verb === 'be' && subject?.en === 'who' && filled.thing?.isCertain
       // "They are playing" are no game.
@@ -282,6 +299,12 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     // "I don't know how to help her" is no skill.
     const isSkill = skills.test(tokens[group.next + 2]?.plain ?? '')
     if (group.verb === 'know' && group.isNegative && frame.pattern[0] === 'how' && !isSkill) continue
+    // "Tell him what he has to do" has nothing.
+    if (gap && group.verb === 'have' && frame.pattern.includes('to')) continue
+    // "It can't be turned off" tells what can be done.
+    const [head] = frame.pattern
+    const isDoable = group.verb === 'be' && group.mode === 'can' && typeof head === 'string'
+    if (isDoable && verbAs(head, 'participle') && head !== 'allowed') continue
     const hasObject = frame.pattern.some((slot) => typeof slot === 'object' && slot.name === 'O')
     if (group.isPassive && !(hasObject && (frame.known || frame.parts.some(({ slot }) => slot === 'O')))) continue
     const isOfThere = frame.subjects?.[0] === 'there'
@@ -332,5 +355,7 @@ function isOnlyTime(tokens: readonly Token[], at: number): boolean {
 
 const isSingle = ({ person, isPlural, also, en, fa }: Noun) =>
   person === undefined ? !isPlural && !also && !/^(people|police|staff)$/.test(en) && fa !== 'همه‌ها' : person === 2
+
+const isDone = /^(broken|damaged|stolen|opened|cleaned|painted|repaired|fixed|canceled|cancelled|signed|paid|closed)$/
 
 const hasGap = (slots: ReadonlyMap<string, Filled>) => [...slots.values()].some(({ isGap }) => isGap)

@@ -38,7 +38,8 @@ export function doing(clause: Clause): string | undefined {
   const senses = new Senses('en')
   const plan = planOf(clause, senses)
   if (!plan || clause.group.isNegative || clause.group.mode) return undefined
-  const { infinitive } = plan
+  // «رسیدن به خانه»
+  const infinitive = plan.infinitive.replace(/^((?:به|سر|از) \S+) (\S+ن)$/, '$2 $1')
   const noun =
     deeds.test(infinitive) ||
     (plan.parts.length === 0 &&

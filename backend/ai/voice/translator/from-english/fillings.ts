@@ -46,7 +46,7 @@ export function fillingsAt(
   switch (slot.name) {
     case 'A':
       // "The letter was written in English" was written by somebody.
-      if (isOfBeing && token.plain === 'written') return []
+      if (isOfBeing && /^(written|used)$/.test(token.plain)) return []
       return qualitiesAt(tokens, at).map(({ quality, next }) => ({
         filled: { quality },
         next,
@@ -102,6 +102,11 @@ export function fillingsAt(
         // "It is going to rain" goes nowhere.
         const isToCome = before === 'going' && last === 'to' && token.plain !== 'work' && verbAs(token.plain, 'base')
         if (isToCome) return []
+        // "Bring scissors and glue tomorrow": nobody glues a day.
+        if (slot.name === 'O' && !slot.kinds && !slot.words && noun.isKept && noun.en === 'time') return []
+        // "Bring something to drink" brings nothing to a drink.
+        const isSome = /^(چیزی|هیچ‌چیز)$/.test(slots.get('O')?.thing?.fa ?? '')
+        if (isSome && last === 'to' && next === at + 1 && verbAs(token.plain, 'base')) return []
         // "Tell us how many guests you will bring" tells of no guests.
         if (token.plain === 'how') return []
         // "They took photos of the bridge"
@@ -134,7 +139,11 @@ export function fillingsAt(
         const isDeed = next === at + 1 && verbAs(token.plain, 'ing') !== undefined && isOfBeing
         // «اسم شما را در فهرست»
         const isPlaced =
-          slot.name === 'O' && noun.isCertain && noun.label && /^(در|روی|کنار|نزدیک) /.test(noun.label.fa)
+          slot.name === 'O' &&
+          !isOfBeing &&
+          noun.isCertain &&
+          noun.label &&
+          /^(در|روی|کنار|نزدیک|با) /.test(noun.label.fa)
         return [
           {
             filled: { thing: noun },
@@ -143,7 +152,7 @@ export function fillingsAt(
               cost +
               (isPlaced ? 0.6 : 0) +
               (isHers ? 0.8 : 0) -
-              (slot.words ? 0.25 : slot.kinds ? 0.15 : 0) +
+              (slot.words ? 0.25 : slot.kinds ? (slot.kinds[0] === 'thing' ? 0.05 : 0.15) : 0) +
               (isDeed ? 0.8 : 0),
           },
         ]

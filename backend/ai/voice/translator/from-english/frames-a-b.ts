@@ -185,4 +185,94 @@ buy O from X = O از X خریدن
 buy O = O خریدن
 buy O for X:money = O به قیمت X خریدن
 buy one = یکی خریدن
+arrive in pieces = تکه‌تکه رسیدن
+arrive broken = شکسته رسیدن
+arrive damaged = آسیب‌دیده رسیدن
+accept S = پذیرفتن S
+adopt O=child,baby,girl,boy = O به فرزندی قبول کردن
+adopt O:animal = O به سرپرستی گرفتن
+annoy O:person = O اذیت کردن
+answer O=door = O باز کردن
+answer O=email,question,letter,message = به O جواب دادن
+arrange to V = قرار گذاشتن V
+arrive safely = به‌سلامت رسیدن
+arrive M late = با M تأخیر رسیدن
+arrive M early = M زودتر رسیدن
+arrive by X:vehicle = با X رسیدن
+ask for a refund = درخواست پس گرفتن پول کردن
+ask for O back = O پس خواستن
+ask X:person a favor = از X خواهشی کردن
+ask X:person a favour = از X خواهشی کردن
+ask permission = اجازه گرفتن
+ask for permission = اجازه گرفتن
+ask X:person for permission = از X اجازه گرفتن
+ask X:person for advice = از X راهنمایی خواستن
+ask for advice = راهنمایی خواستن
+ask X:person for directions = راه را از X پرسیدن
+ask for O=raise,pay rise = درخواست اضافه‌حقوق کردن
+beat O:person at X = در X از O بردن
+begin with X = با X شروع شدن
+blame O:person = O مقصر دانستن
+boil O = O جوشاندن
+[water] boil = جوش آمدن
+break for lunch = برای ناهار استراحت کردن
+[screen,glass,window,plate,vase,cup,mirror,bottle,bowl] break = شکستن
+bring X:person luck = برای X شانس آوردن
+bring O for X:person = برای X O آوردن
+build O = O ساختن
+build O for X = برای X O ساختن
+buy O online = O اینترنتی خریدن
+buy O second-hand = O دست‌دوم خریدن
+buy O on credit = O نسیه خریدن
+buy O at X:business = O از X خریدن
+buy O as a gift/present = O برای هدیه خریدن
+bump O=head,knee,elbow on X = O به X زدن
+bump into X=table,wall,door = به X خوردن
+block O=road,street = O بستن
+block O=door,way,entrance,exit,driveway = راه O را بستن
+accept O=package,parcel,delivery for X:person = O برای X تحویل گرفتن
+accept O=package,parcel,delivery = O تحویل گرفتن
+[screen,glass,window,plate,vase,cup,mirror,bottle,bowl,lamp] break = شکستن
+ask for a day off = یک روز مرخصی خواستن
+ask for time off = مرخصی خواستن
+bully O:person = O اذیت کردن
+bring O:person to X=hospital,doctor,airport,station = O به X بردن
+[music,noise,smell,thing] bother O:person = O اذیت کردن
+arrange O=appointment,meeting = قرار گذاشتن
+arrange O=appointment,meeting with X = با X قرار گذاشتن
+apply for a job = درخواست کار دادن
+apply for a job at/in X = در X درخواست کار دادن
+absorb O = O جذب کردن
+[vehicle] accelerate = سرعت گرفتن
+[body] ache = درد کردن ~s
+[person] act = رفتار کردن
+act like X = مثل X رفتار کردن
+adapt to X = با X سازگار شدن
+alert O:person = به O هشدار دادن
+amuse O:person = O سرگرم کردن
+appeal to X:person = برای X جذاب بودن ~s
+approach O = به O نزدیک شدن
+assess O = O ارزیابی کردن
+assign O to X = O به X سپردن
+ban O = O ممنوع کردن
+bang on X=door,wall = محکم به X زدن
+bathe O:person = O حمام کردن
+beg O:person to V = از O خواهش کردن V
+benefit from X = از X بهره بردن
+bet S = شرط بستن S
+blend O = O مخلوط کردن
+[flower,tree,plant,rose] bloom = گل دادن
+bounce = بالا و پایین پریدن
+button O = دکمه‌های O را بستن
+button up O = دکمه‌های O را بستن
+await welcoming X:person = مشتاقانه منتظر دیدن X بودن ~s
+breed O:animal = O پرورش دادن
+apologise = عذرخواهی کردن
+[person] begin = شروع کردن
+bring X:person O from Y=trip,holiday,journey,vacation = از Y برای X O آوردن
+bake X:person O = برای X O پختن
+[band,string,rope,bag] break = پاره شدن
+break O=promise,word = زیر O زدن
+bring O to X=appointment = O همراه آوردن
+blow O=nose = O پاک کردن
 `

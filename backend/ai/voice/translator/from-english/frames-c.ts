@@ -91,7 +91,7 @@ come back to X = به X برگشتن
 come back from X = از X برگشتن
 come back home = به خانه برگشتن
 come back = برگشتن
-come from X:place = اهل X بودن ~s
+[person] come from X:place = اهل X بودن ~s
 come here = به اینجا آمدن
 come in = وارد شدن
 come in X=color,colors,size,sizes = در X موجود بودن ~s
@@ -204,7 +204,7 @@ criticize O = از O انتقاد کردن
 cross O = از O رد شدن
 cross out O = O خط زدن
 cut off O = O قطع کردن
-cut O into X=piece,slice,cube,strip = O به X تقسیم کردن
+cut O into X=slice,cube,strip,square = O به X برش دادن
 cut O=finger,hand,foot = O بریدن
 cut down on X = X کمتر مصرف کردن
 cut O into slices = O ورقه‌ورقه کردن
@@ -220,4 +220,82 @@ cut myself/himself/herself/yourself = دست خود را بریدن
 cycle to X = با دوچرخه به X رفتن
 cycle to work = با دوچرخه سر کار رفتن
 cycle = دوچرخه‌سواری کردن
+check in = اتاق را تحویل گرفتن
+check in online = پذیرش اینترنتی را انجام دادن
+collect O=money for a gift for X = برای هدیهٔ X پول جمع کردن
+collect O=money for X = برای X پول جمع کردن
+cover my shift = به‌جای من سر کار آمدن
+cover your shift = به‌جای شما سر کار آمدن
+cover for X:person = به‌جای X کار کردن
+cut O along X = O از روی X بریدن
+[light,power,heating] come on = روشن شدن
+cut O=cost,costs,expense,expenses,price,prices = O کاهش دادن
+call X:person O=taxi,cab = برای X O گرفتن
+call O=taxi,cab for X = برای X O گرفتن
+camp = چادر زدن
+carry on G = به G ادامه دادن
+carry on with X = به X ادامه دادن
+carry on = ادامه دادن
+carry out O=work,repair,repairs,order = O انجام دادن
+catch O=thief,criminal = O دستگیر کردن
+catch O=fish,mouse,ball = O گرفتن
+cause X:person O=trouble,problem,problems = برای X O درست کردن
+change O=money into X = O به X تبدیل کردن
+change schools = مدرسهٔ خود را عوض کردن
+change rooms = اتاق خود را عوض کردن
+change the subject = موضوع را عوض کردن
+charge for X = برای X پول گرفتن
+charge X:person for Y = بابت Y از X پول گرفتن
+charge extra for X = برای X پول اضافه گرفتن
+cheat in/on X=exam,test = در X تقلب کردن
+cheat = تقلب کردن
+cheat O:person = سر O کلاه گذاشتن
+check on X=food,oven,cake = به X سر زدن
+choose to V = تصمیم گرفتن V
+clean O with X = O با X تمیز کردن
+clean O off X = O از X پاک کردن
+climb O=mountain,tree,stairs,ladder,wall,hill = از O بالا رفتن
+[place,business] close for X=lunch,prayer,holidays = برای X تعطیل شدن
+[place,business] close early = زود تعطیل شدن
+[seam] come apart = باز شدن
+come back later = بعداً مراجعه کردن
+come back for X=check-up,checkup = برای X دوباره مراجعه کردن
+come back tomorrow = فردا مراجعه کردن
+come by = سر زدن
+come by X:vehicle = با X آمدن
+come on foot = پیاده آمدن
+come on time = به‌موقع آمدن
+come down = پایین آمدن
+comfort O:person = به O دلداری دادن
+complain of X=pain,headache = از X شکایت داشتن ~s
+consider G = به G فکر کردن
+consist of X = از X تشکیل شدن ~s
+control O = O کنترل کردن
+copy O from X = O از روی X کپی کردن
+cough = سرفه کردن
+cough a lot = زیاد سرفه کردن
+cry = گریه کردن
+cut O=grass,lawn = چمن زدن
+cut in line = بدون نوبت جلو زدن
+cut O=hair short = O کوتاه کردن
+cut O=hair very short = O خیلی کوتاه کردن
+[food,drink] come from X:place = محصول X بودن ~s
+[thing] come from X:place = از X آمدن ~s
+cut O into small/little pieces = O ریز خرد کردن
+cut O into thin slices = O نازک برش دادن
+clap = دست زدن
+[building,wall,roof,bridge] collapse = فرو ریختن
+[person] collapse = از حال رفتن
+collide with X = با X برخورد کردن
+conclude S = نتیجه گرفتن S
+confess S = اعتراف کردن S
+cope with X = از پس X برآمدن
+crawl = چهاردست‌وپا رفتن
+crush O = O له کردن
+clarify O = O روشن کردن
+[delivery,order,package,parcel,letter,bill] come = رسیدن
+cut O into thick slices = O به برش‌های ضخیم بریدن
+cost extra = هزینهٔ اضافه داشتن
+change O=mind = نظرش عوض شدن ~s
+come into X=bed,room,house,kitchen = به X آمدن
 `

@@ -56,7 +56,6 @@ do business with X = با X معامله کردن
 do badly in X=exam,test = X را خراب کردن
 do nothing = کاری کردن ~n
 do something about X = برای X کاری کردن
-do O again = O دوباره انجام دادن
 do O:person a favour = به O لطف کردن
 do X:person a favour = به X لطف کردن
 do damage to X = به X آسیب زدن
@@ -189,7 +188,7 @@ feel sorry for X = برای X ناراحت بودن ~s
 feel sick = حالت تهوع داشتن ~s
 feel ill = مریض بودن ~s
 feel at home = احساس راحتی کردن
-feel O=pain = احساس درد کردن
+feel O=pain = O حس کردن
 feel the same = همین احساس را داشتن ~s
 feel guilty = احساس گناه کردن
 feel lonely = احساس تنهایی کردن
@@ -258,4 +257,128 @@ forgive X:person for Y = X به‌خاطر Y بخشیدن
 forward O to X = O برای X فرستادن
 [body] freeze = یخ زدن
 frighten O:person = O ترساندن
+deliver to X:place = به X ارسال داشتن ~s
+damage O = به O آسیب زدن
+dance with X = با X رقصیدن
+dance = رقصیدن
+delete O from X = O از X پاک کردن
+delete O by mistake = O اشتباهی پاک کردن
+deliver O on time = O به‌موقع تحویل دادن
+deliver O late = O دیر تحویل دادن
+dial O=number = O گرفتن
+die in X=accident,war,fire,earthquake,crash = در X کشته شدن
+die young = جوان از دنیا رفتن
+dig O = O کندن
+disappoint O:person = O ناامید کردن
+do O=research on/about X = دربارهٔ X تحقیق کردن
+do O=test,exam = O دادن
+do O=makeup = آرایش کردن
+do overtime = اضافه‌کاری کردن
+do something wrong = کار اشتباهی کردن
+do anything wrong = کار اشتباهی کردن
+draw O=picture,pictures = نقاشی کشیدن
+draw O on X = روی X O کشیدن
+draw O=curtain,curtains = O کشیدن
+draw well = خوب نقاشی کشیدن
+dream about X = خواب X را دیدن
+dress warmly = لباس گرم پوشیدن
+drive too fast = خیلی تند رانندگی کردن
+drive on the left = از سمت چپ رانندگی کردن
+drive on the right = از سمت راست رانندگی کردن
+drive into X=wall,tree,fence = به X زدن
+[price,temperature,rate] drop = پایین آمدن
+dry out O=skin,hair = O خشک کردن
+dry O with X = O با X خشک کردن
+eat O with X=fork,spoon,hand,knife = O با X خوردن
+eat too much = زیاد خوردن
+eat less = کمتر خوردن
+eat more = بیشتر خوردن
+eat healthy/healthily = سالم غذا خوردن
+eat together = با هم غذا خوردن
+empty O = O خالی کردن
+end with X = با X تمام شدن
+enter O into/in X = O در X وارد کردن
+examine O:person = O معاینه کردن
+examine O=patient,eye,tooth,knee = O معاینه کردن
+exercise = ورزش کردن
+exercise regularly = مرتب ورزش کردن
+exercise more = بیشتر ورزش کردن
+expect O from X = از X انتظار O را داشتن ~s
+expire = منقضی شدن
+[place,window] face O=street,garden,sea,park,yard,road = رو به O بودن ~s
+[engine,brake] fail = از کار افتادن
+faint = غش کردن
+fall on the ice = روی یخ زمین خوردن
+fall to the floor/ground = روی زمین افتادن
+feel like O=coffee,pizza,tea,ice-cream,chocolate = هوس O کردن
+feel bad = حال بدی داشتن ~s
+feel bad about X = از X ناراحت بودن ~s
+feel comfortable = راحت بودن ~s
+feel angry = عصبانی بودن ~s
+feel sad = ناراحت بودن ~s
+feel stressed = استرس داشتن ~s
+feel strong = قوی بودن ~s
+fetch O from X = O از X آوردن
+fetch O:person from X = O را از X آوردن
+fetch O = O آوردن
+find a way to V = راهی برای V پیدا کردن
+find time to V = برای V وقت پیدا کردن
+find O=mistake,error in X = در X O پیدا کردن
+find someone/somebody to V = کسی را برای V پیدا کردن
+find out about X = از X باخبر شدن
+finish O=food,book,project,meal,homework,report,lunch,dinner,breakfast,song,letter,task = O تمام کردن
+flush O=toilet = سیفون را کشیدن
+fly from X to Y = از X به Y پرواز کردن
+fly home = با هواپیما به خانه برگشتن
+[animal] fly = پرواز کردن
+[time] fly = زود گذشتن
+fold O=clothes,paper,laundry,blanket,towel,shirt = O تا کردن
+[furniture,bike,bed] fold up = تا شدن ~s
+[furniture,bike,bed] fold easily = راحت تا شدن ~s
+freeze O:food = O فریز کردن
+[water,lake,pipe,river] freeze = یخ زدن
+fry O = O سرخ کردن
+fire O:person for G = O به‌خاطر G اخراج کردن
+fire O:person for stealing = O به‌خاطر دزدی اخراج کردن
+fire O:person for lying = O به‌خاطر دروغ‌گویی اخراج کردن
+follow O=package,order,parcel,delivery = O پیگیری کردن
+[person] do better = بهتر بودن ~s
+[person] do fine/great/okay/ok = خوب بودن ~s
+do anything = کاری کردن
+do something = کاری کردن
+do anything about X = برای X کاری کردن
+[thing] fit through X = از X رد شدن
+[thing] fall out = بیرون افتادن
+dare to V = جرئت کردن V
+defend O = از O دفاع کردن
+delay O = O به تأخیر انداختن
+demand O = O خواستن
+dip O in/into X = O در X زدن
+[sugar,salt,tablet] dissolve in X = در X حل شدن
+dissolve O in X = O در X حل کردن
+dismiss O:person = O اخراج کردن
+embarrass O:person = O خجالت‌زده کردن
+evaluate O = O ارزیابی کردن
+exaggerate = اغراق کردن
+experience O = O تجربه کردن
+express O = O بیان کردن
+filter O = O صاف کردن
+flood O = O زیر آب بردن
+[water,river,tea] flow = جاری بودن ~s
+forbid O = O ممنوع کردن
+form O=queue,line = صف بستن
+embrace O:person = O بغل کردن
+distract O:person = حواس O را پرت کردن
+dump O in X = O در X ریختن
+enlarge O = O بزرگ کردن
+drive O=van,car,truck,lorry,tractor = با O رانندگی کردن
+[vehicle] drive into X = به X زدن
+do very well = خیلی موفق بودن
+do very well in X = در X خیلی موفق بودن
+forget O=towel,umbrella,jacket,coat,hat,lunch,snack = O فراموش کردن
+deliver to X=office,home,house,door,flat,apartment,work = به X تحویل دادن
+fetch X:person from Y = دنبال X به Y آمدن
+fast = ناشتا بودن
+draw O=line = O کشیدن
+enjoy the sun = از آفتاب لذت بردن
 `

@@ -127,7 +127,7 @@ get stung = نیش خوردن
 get some sleep = کمی خوابیدن
 get enough sleep = به‌اندازهٔ کافی خوابیدن
 get some fresh air = هوای تازه خوردن
-get O=cold = سرما خوردن
+[person] get O=cold = سرما خوردن
 get O=flu,disease,infection,virus,rash = O گرفتن
 get O=taxi,cab = O گرفتن
 get O=bus,train,plane,metro,subway to X = با O به X رفتن
@@ -339,4 +339,103 @@ grow fast = زود بزرگ شدن
 guess O = O حدس زدن
 guess Q = حدس زدن Q
 guess S = حدس زدن S
+[swelling] go down = کم شدن
+get into a fight = دعوا کردن
+get into a fight with X = با X دعوا کردن
+go for a walk = قدم زدن
+[website,site,app,page,shop] go live = راه‌اندازی شدن
+give X:person O back = O به X پس دادن
+get X:person O=taxi,cab = برای X O گرفتن
+get on my nerves = اعصابم را خرد کردن
+get up early = زود بیدار شدن
+get up late = دیر بیدار شدن
+get O=permission from X = از X O گرفتن
+get O=chance to V = فرصت V پیدا کردن
+get O=pay rise,raise = اضافه‌حقوق گرفتن
+get O=grade,mark in X = در X O گرفتن
+get home late = دیر به خانه رسیدن
+get home early = زود به خانه رسیدن
+get home safely = به‌سلامت به خانه رسیدن
+get to work late = دیر سر کار رسیدن
+get to work on time = به‌موقع سر کار رسیدن
+get to work = سر کار رسیدن
+get along well = با هم خوب کنار آمدن
+get along well with X = با X خوب کنار آمدن
+get O back from X = O از X پس گرفتن
+get a refund = پول خود را پس گرفتن
+get a discount = تخفیف گرفتن
+get stuck in X = در X گیر کردن
+get stuck = گیر کردن
+get off work = از سر کار بیرون آمدن
+get out of X=house = از X بیرون رفتن
+give X:person a lift to Y = X را به Y رساندن
+give X:person a ride to Y = X را به Y رساندن
+give X:person a lift home = X را به خانه رساندن
+give X:person a ride home = X را به خانه رساندن
+give X:person O for Y=birthday,wedding,Christmas = برای Y به X O دادن
+give X:person permission to V = به X اجازه دادن V
+give X:person a massage = X ماساژ دادن
+give X:person a headache = X به سردرد انداختن
+give X:person trouble = X اذیت کردن
+go to bed early = زود خوابیدن
+go to bed late = دیر خوابیدن
+go to the hairdresser = به آرایشگاه رفتن
+go to school = به مدرسه رفتن
+go to university = به دانشگاه رفتن
+go by X:vehicle = با X رفتن
+go to X by Y:vehicle = با Y به X رفتن
+go home by X:vehicle = با X به خانه رفتن
+go home early = زود به خانه رفتن
+go home late = دیر به خانه رفتن
+go home on foot = پیاده به خانه رفتن
+go on a date = سر قرار رفتن
+go on holiday to X = برای تعطیلات به X رفتن
+go on a trip to X = به X سفر کردن
+go on sale = به فروش رسیدن
+go out together = با هم بیرون رفتن
+go out for a walk = برای قدم زدن بیرون رفتن
+go the wrong way = راه را اشتباه رفتن
+go to waste = هدر رفتن
+[food,drink] go off = خراب شدن
+[food,drink] go bad = خراب شدن
+[price,rent,cost,temperature,fee] go up = بالا رفتن
+[price,rent,cost,temperature,fee] go up by M = M بالا رفتن
+[price,rent,cost,temperature,fee] go down by M = M پایین آمدن
+go without X = بدون X سر کردن
+go through a hard/difficult time = دوران سختی را گذراندن
+grow O=flower,vegetable,tomato,herb in X = در X O کاشتن
+[plant,flower,tree] grow = رشد کردن
+[hair] grow = بلند شدن
+[person] grow M = M قد کشیدن
+give X:person a refund = پول X را پس دادن
+[thing] go up to X = تا X رفتن ~s
+[power,electricity] go off = رفتن
+get O=it,them = O دریافت کردن
+get a rash = جوش زدن
+[thing] go well with X:food = با X عالی بودن ~s
+[thing] go well with X:drink = با X عالی بودن ~s
+[light,lamp] go off = خاموش شدن
+[light,lamp] go on = روشن شدن
+give X:person the wrong change = باقی پول X را اشتباه دادن
+giggle = خندیدن
+glue O = O چسباندن
+glue O to X = O به X چسباندن
+grab O = O محکم گرفتن
+grind O = O آسیاب کردن
+guard O = از O نگهبانی دادن
+greet O:person = با O سلام و احوال‌پرسی کردن
+glance at X = نگاهی به X انداختن
+[body] go to sleep = خواب رفتن
+give X:person O=party = برای X O گرفتن
+give O:person something to eat = به O چیزی برای خوردن دادن
+give O:person something to drink = به O چیزی برای نوشیدن دادن
+give O:person something to eat and drink = به O چیزی برای خوردن و نوشیدن دادن
+get damaged = آسیب دیدن
+get O=breakfast,lunch,dinner = O خوردن
+gain M = M اضافه کردن
+gain M over X = در X M چاق شدن
+go home with X:person = با X به خانه رفتن
+grab a bite = چیزی خوردن
+grab a coffee = قهوه خوردن
+give X:person O=word = به X قول دادن
 `

@@ -206,7 +206,7 @@ jump off X = از X پریدن
 jump = پریدن
 jump out of X = از X بیرون پریدن
 jump off X:vehicle = از X پایین پریدن
-keep G = همچنان V
+keep G = مدام V
 keep O A = O A نگه داشتن
 keep O = O نگه داشتن
 keep in touch = در تماس بودن ~s
@@ -261,4 +261,78 @@ know about X = دربارهٔ X دانستن ~s
 know O = O دانستن ~s
 know each other = همدیگر را شناختن ~s
 know nothing about X = دربارهٔ X چیزی دانستن ~n
+hold O upright = O صاف نگه داشتن
+have a baby girl = دختردار شدن
+have a baby boy = پسردار شدن
+have O=rash,spot,spots,scar,tattoo,bruise,stain,scratch on X:body = روی X O داشتن ~s
+[device,furniture] have O=scratch,stain,crack,dent on X = روی X O داشتن ~s
+handle O=problem,matter,complaint = به O رسیدگی کردن
+have O=guest,guests for dinner/lunch = برای شام O داشتن ~s
+have O=effect on X = روی X O داشتن ~s
+have difficulty G = در G مشکل داشتن ~s
+have difficulties G = در G مشکل داشتن ~s
+have problems G = در G مشکل داشتن ~s
+have a problem G = در G مشکل داشتن ~s
+have a good relationship with X = با X رابطهٔ خوبی داشتن ~s
+have O=experience with X = در کار با X O داشتن ~s
+have a day off = مرخصی بودن ~s
+hear back from X = از X جواب گرفتن
+hear of X = اسم X را شنیدن
+hear well = خوب شنیدن ~s
+help X:person with Y=homework = در انجام تکلیف به X کمک کردن
+help X:person move = در اسباب‌کشی به X کمک کردن
+[medicine,cream,tea,treatment,massage] help = مؤثر بودن ~s
+[medicine,cream,tea] help with/against X = برای X خوب بودن ~s
+[container] hold M = M گنجایش داشتن ~s
+ignore O = O نادیده گرفتن
+[price,number,cost,rent] increase by M = M افزایش پیدا کردن
+interrupt O:person = حرف O را قطع کردن
+iron O = O اتو کردن
+[body] itch = خاریدن ~s
+joke = شوخی کردن
+keep O:person awake = O بیدار نگه داشتن
+keep trying = به تلاش ادامه دادن
+keep O:person company = کنار O ماندن
+keep O:person informed = O در جریان گذاشتن
+know O:person well = O خوب شناختن ~s
+know O:person from X = O از X شناختن ~s
+know the way to X = راه X را بلد بودن ~s
+know a lot about X = دربارهٔ X خیلی چیزها دانستن ~s
+[animal] have O=puppy,kitten,baby = O به دنیا آوردن
+jump onto/on X = روی X پریدن
+have room for X = برای X جا داشتن ~s
+have space for X = برای X جا داشتن ~s
+have enough room/space for X = برای X به‌اندازهٔ کافی جا داشتن ~s
+hear Q = شنیدن Q
+have a short break = کمی استراحت کردن
+have a good memory = حافظهٔ خوبی داشتن ~s
+have a bad memory = حافظهٔ بدی داشتن ~s
+have O=shower = دوش گرفتن
+have O=bath = حمام کردن
+help X:person with Y=furniture = در جابه‌جایی Y به X کمک کردن
+hammer O into X=wall = O به X کوبیدن
+haunt O = O رها نکردن
+host O=party,event,guest,guests = میزبان O بودن
+hum = زمزمه کردن
+inherit O from X = O از X به ارث بردن
+inherit O = O به ارث بردن
+inspire O:person = به O الهام دادن
+interest O:person = برای O جالب بودن ~s
+irritate O=skin,eye = O تحریک کردن
+irritate O:person = O عصبی کردن
+jog = آهسته دویدن
+judge O = O قضاوت کردن
+kneel = زانو زدن
+head for X = به طرف X رفتن
+justify O = O توجیه کردن
+have O=barbecue = کباب درست کردن
+have a cold = سرما خوردن
+[place] have its own O = O اختصاصی داشتن ~s
+have O=experience with X:person = تجربهٔ کار با X داشتن ~s
+hit O=head = O به جایی زدن
+help X:person on Y=day = در Y به X کمک کردن
+hear of X=something,anything = از X خبردار شدن
+have O=lunch,dinner,breakfast,salad,soup,pizza,coffee,tea = O خوردن
+keep O=entrance,stairs,exit,hallway,corridor,road,driveway,path,way,desk clear = O خالی نگه داشتن
+have a bath = حمام کردن
 `

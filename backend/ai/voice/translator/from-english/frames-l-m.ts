@@ -33,7 +33,7 @@ leave O at home = O در خانه جا گذاشتن
 leave O at work = O سر کار جا گذاشتن
 leave O=message for X = برای X O گذاشتن
 leave O=message,review,comment,tip = O گذاشتن
-leave O:person alone = O را تنها گذاشتن
+leave O:person alone = O تنها گذاشتن
 leave for X:place = به سمت X حرکت کردن
 [vehicle] leave = حرکت کردن
 [person] leave O=house,home,office,hotel,room,school,work,building,country,city,hospital = از O بیرون رفتن
@@ -142,10 +142,10 @@ look up O = دنبال O گشتن
 look like X = شبیه X بودن ~s
 look into X = X بررسی کردن
 look A = A به نظر رسیدن ~s
-look good on X = خیلی به X آمدن ~s
-look great on X = خیلی به X آمدن ~s
-look beautiful on X = خیلی به X آمدن ~s
-look nice on X = خیلی به X آمدن ~s
+look good on X:person = خیلی به X آمدن ~s
+look great on X:person = خیلی به X آمدن ~s
+look beautiful on X:person = خیلی به X آمدن ~s
+look nice on X:person = خیلی به X آمدن ~s
 look out of X=window = از X بیرون را نگاه کردن
 look out = مواظب بودن
 look around = اطراف را نگاه کردن
@@ -185,10 +185,7 @@ lose O=game,match,race = در O باختن
 lose O=ball,toy = O گم کردن
 lose O=way = راه خود را گم کردن
 lose O=temper = عصبانی شدن
-lose O=patience = صبر خود را از دست دادن
-lose O=balance = تعادل خود را از دست دادن
 lose O=consciousness = از هوش رفتن
-lose O=voice = صدای خود را از دست دادن
 lose interest in X = علاقهٔ خود را به X از دست دادن
 lose M = M از دست دادن
 lose to X = به X باختن
@@ -206,7 +203,7 @@ make sure that S = مطمئن شدن S
 make sure S = مطمئن شدن S!
 make A = درست کردن
 make O A = O A کردن
-make W V = باعث شدن W V
+make W:person V = باعث شدن W V
 make O=mistake = اشتباه کردن
 make O=decision = تصمیم گرفتن
 make O=reservation,booking = رزرو کردن
@@ -324,4 +321,99 @@ move O:body = O تکان دادن
 move back to X:person = پیش X برگشتن
 move back to X = به X برگشتن
 mow the lawn = چمن زدن
+like O better = O را بیشتر دوست داشتن ~s
+like O best/most = O را بیشتر از همه دوست داشتن ~s
+learn to play O=guitar,piano,violin,drums,flute,instrument,chess = O یاد گرفتن
+learn how to play O=guitar,piano,violin,drums,flute,instrument,chess = O یاد گرفتن
+leave O at X=door = O دم X گذاشتن
+listen to X=heart,lung,lungs = صدای X را گوش دادن
+leave O unattended = O بدون مراقبت رها کردن
+last for years = سال‌ها دوام آوردن
+last for M = M طول کشیدن
+laugh = خندیدن
+laugh a lot = خیلی خندیدن
+lay O on X = O روی X گذاشتن
+[pen,bottle,bag,box] leak = نشت کردن
+learn O from X = O از X یاد گرفتن
+learn O by heart = O حفظ کردن
+learn quickly/fast = زود یاد گرفتن
+leave O=stain,mark = O به‌جا گذاشتن
+leave O=stain,mark on X = روی X O به‌جا گذاشتن
+leave O to X:person = O به X سپردن
+leave O in X overnight = O یک شب در X گذاشتن
+leave O overnight = O یک شب گذاشتن
+leave from X=platform,gate,station = از X حرکت کردن
+lie on my/your/his/her back = به پشت خوابیدن
+lie on my/your/his/her side = به پهلو خوابیدن
+lie on my/your/his/her stomach = به شکم خوابیدن
+lift O = O بلند کردن
+listen carefully = با دقت گوش دادن
+listen carefully to X = با دقت به X گوش دادن
+live upstairs = طبقهٔ بالا زندگی کردن ~s
+live downstairs = طبقهٔ پایین زندگی کردن ~s
+live around here = همین اطراف زندگی کردن ~s
+live in the same building as X = با X در یک ساختمان زندگی کردن ~s
+[door,window,car] lock = قفل شدن
+log in = وارد حساب شدن
+log in with X = با X وارد حساب شدن
+log out = از حساب خارج شدن
+look up O=word in X=dictionary = O در X پیدا کردن
+look in the mirror = در آینه نگاه کردن
+lose contact with X = ارتباط خود را با X از دست دادن
+lose track of time = حساب زمان را از دست دادن
+[clothes] lose O=color = رنگ پس دادن
+make O=hole in X = X سوراخ کردن
+make it to X = به X رسیدن
+make X:person laugh = X خنداندن
+make X:person cry = X به گریه انداختن
+make X:person wait = X معطل کردن
+make X:person feel welcome = از X گرم استقبال کردن
+make O=joke about X = دربارهٔ X شوخی کردن
+make O=profit = سود کردن
+measure O = O اندازه گرفتن
+meet with X:person = با X ملاقات کردن
+meet for X=coffee,lunch,dinner,tea = برای X همدیگر را دیدن
+meet in front of X = جلوی X همدیگر را دیدن
+meet outside X = جلوی X همدیگر را دیدن
+meet up = همدیگر را دیدن
+meet O=wife,husband,girlfriend,boyfriend = با O آشنا شدن
+meet O=wife,husband,girlfriend,boyfriend,friend at/in X = در X با O آشنا شدن
+meet O=deadline = به O رسیدن
+mix well = خوب مخلوط کردن
+mix O in X = O در X مخلوط کردن
+move abroad = به خارج از کشور رفتن
+move house = اسباب‌کشی کردن
+move in with X = با X هم‌خانه شدن
+move out of X = از X رفتن
+move O away from X = O از X دور کردن
+[thing] look good/great/nice on X:surface = روی X قشنگ به نظر رسیدن ~s
+move away = از اینجا رفتن
+lose O=voice,balance,patience = O از دست دادن
+lose a lot of weight = خیلی لاغر شدن
+[thing] make O=noise,sound = O دادن
+leave O=card,letter,note,message in X=letterbox,mailbox,post box,postbox = O در X گذاشتن
+label O = به O برچسب زدن
+lack O = O کم داشتن ~s
+lean forward = به جلو خم شدن
+list O = O فهرست کردن
+mess up O = O به هم ریختن
+multiply O by X = O در X ضرب کردن
+monitor O = O زیر نظر داشتن ~s
+laugh about X = به X خندیدن
+move more = بیشتر تحرک داشتن
+learn with X:person = با X درس خواندن
+match O=photo,picture,description = با O یکی بودن ~s
+lose O=bet = O باختن
+make O=soap,candle,candles,jewellery,jewelry,pottery,toy,toys,bag,bags,furniture = O ساختن
+look different from X = با X فرق داشتن
+look the same as X = مثل X بودن
+leave O:person alone in X = O در X تنها گذاشتن
+leave O:person alone at X = O در X تنها گذاشتن
+leave O=rubbish,trash,garbage,mess,dirt = از خود O به جا گذاشتن
+lose O=water,oil = نشتی O داشتن
+meet in person = حضوری همدیگر را دیدن
+lean O against X=wall,door,fence,window = O به X تکیه دادن
+lose O=game,match = در O باختن
+miss O=office,job,home,house,city,country,sea,food,dog,cat,school,summer,village = دلتنگ O بودن ~s
+leave O on X=balcony,terrace,porch = O در X گذاشتن
 `

@@ -1,6 +1,6 @@
 /** As `verb-frames.ts` explains. */
 export const nToR = `
-need W:person to V = لازم داشتن W V ~s
+need W:known to V = لازم داشتن W V ~s
 need O = به O نیاز داشتن ~s
 need O:person = به O نیاز داشتن ~s
 need O=help with X = در X به O نیاز داشتن ~s
@@ -13,7 +13,6 @@ notify O:person = به O اطلاع دادن
 notify O:person S = به O اطلاع دادن S
 obey O = از O اطاعت کردن
 offer X:person O = O به X پیشنهاد دادن
-offer O to X = O به X ارائه دادن ~s
 offer to V = پیشنهاد کردن V
 offer O=guarantee,warranty on X = برای X O دادن ~s
 offer O=discount on X = روی X O دادن ~s
@@ -52,7 +51,6 @@ pay X:person back = پول X را پس دادن
 pay M to X = M به X پرداخت کردن
 pay for O = پول O را دادن
 pay in advance = پیش‌پرداخت کردن
-pay by X = با X پرداخت کردن
 pay with X = با X پرداخت کردن
 pay in cash = نقدی پرداخت کردن
 pay cash = نقدی پرداخت کردن
@@ -79,14 +77,14 @@ pay O=tax on X = برای X مالیات دادن
 persuade X:person to V = X راضی کردن V
 persuade X:person = X راضی کردن
 phone X = به X زنگ زدن
-pick up X:person from Y = X از Y آوردن
+pick up X:person from Y = دنبال X به Y رفتن
 pick up X:person = دنبال X رفتن
 pick up O=phone = تلفن را جواب دادن
 pick up O=order,package,parcel,ticket,key,passport,prescription,cake,laundry,card,tickets,keys,glasses from X = O از X تحویل گرفتن
 pick up O=order,package,parcel,ticket,key,passport,prescription,cake,laundry,card,tickets,keys,glasses = O تحویل گرفتن
 pick up O = O برداشتن
 pick out O = O انتخاب کردن
-pick O=flower,flowers,fruit,apple,apples,cherry,cherries,strawberry = O چیدن
+pick O=flower,fruit,apple,cherry,strawberry,olive,grape,tomato,orange,tea,saffron = O چیدن
 pick up O=language,habit = O یاد گرفتن
 pick up O from X=floor,ground = O از روی X برداشتن
 pick on X:person = به X گیر دادن
@@ -132,7 +130,7 @@ pray for X = برای X دعا کردن
 pray = دعا کردن
 prefer to V = ترجیح دادن V ~s
 prefer O to X = O را به X ترجیح دادن ~s
-prefer O = O ترجیح دادن ~s
+prefer O = O را ترجیح دادن ~s
 press O = O فشار دادن
 press harder = محکم‌تر فشار دادن
 pretend S = وانمود کردن S
@@ -242,7 +240,7 @@ remember O = O یاد آمدن ~s
 [you] remember to V = یادتان باشد V
 remind O:person to V = به O یادآوری کردن V
 remind O:person S = به O یادآوری کردن S
-remind O:person of X = X به یاد O آوردن
+remind O:person of X = O به یاد X انداختن
 remind O:person about X = X به O یادآوری کردن
 remind O:person = به O یادآوری کردن
 remove O from X = O از X برداشتن
@@ -325,4 +323,137 @@ run into O:person = O اتفاقی دیدن
 [tap,water] run = باز بودن ~s
 rush to X = با عجله به X رفتن
 rush = عجله کردن
+pay by X=card,check,cheque,credit card,phone,transfer,bank transfer,cash = با X پرداخت کردن
+paint O in a different color = به O رنگ دیگری زدن
+pick up X:person at Y:place = دنبال X به Y رفتن
+need O back = O پس خواستن ~s
+offer O=course,class,lesson,tour for X = برای X O داشتن ~s
+order O online = O اینترنتی سفارش دادن
+organize O=party,event,trip,meeting = O ترتیب دادن
+pack = وسایل خود را جمع کردن
+pack O in X = O در X گذاشتن
+park O in X = O در X پارک کردن
+park in front of X = جلوی X پارک کردن
+[pain] pass = برطرف شدن
+pay in installments = قسطی پرداخت کردن
+pay on delivery = هنگام تحویل پرداخت کردن
+pay online = اینترنتی پرداخت کردن
+pay X:person for Y = بابت Y به X پول دادن
+pay O on time = O به‌موقع پرداخت کردن
+pay O by X=card,transfer,bank transfer,check = O با X پرداخت کردن
+pay O in installments = O قسطی پرداخت کردن
+play O=music = موسیقی گذاشتن
+play well = خوب بازی کردن
+play badly = بد بازی کردن
+play computer/video games = بازی کامپیوتری کردن
+plug O into X = O به X وصل کردن
+post O=letter,parcel,package,card = O پست کردن
+post O on X=Instagram,internet,website,page,channel = O در X گذاشتن
+prepare for X = برای X آماده شدن
+prepare O=food,dinner,lunch,meal,breakfast,salad,presentation,report,speech,room,document,lesson = O آماده کردن
+pretend to be A = خود را به A زدن
+pretend to be asleep = خود را به خواب زدن
+pretend not to see O = خود را به ندیدن زدن
+pretend to sleep = خود را به خواب زدن
+pull O out of X = O از X بیرون کشیدن
+put O=ice,cream,ointment,plaster,bandage on X = روی X O گذاشتن
+put O=cream,ointment,sunscreen,oil on X:body = به X O زدن
+put out O=rubbish,trash,garbage = O بیرون گذاشتن
+put O=money into/in X=account = O به X واریز کردن
+put O=stamp on X = روی X O زدن
+quit smoking = سیگار را ترک کردن
+[person] quit = استعفا دادن
+rain heavily/hard = باران شدید آمدن ~i
+read O aloud = O بلند خواندن
+read a lot = زیاد مطالعه کردن
+receive O from X = از X O دریافت کردن
+recognize O:person = O شناختن
+recycle O = O بازیافت کردن
+register at X = در X ثبت‌نام کردن
+register online = اینترنتی ثبت‌نام کردن
+register O:person for X = O در X ثبت‌نام کردن
+remain A = A ماندن
+remember O:person = O یاد آمدن ~s
+remove O=stain,dust,makeup from X = O از X پاک کردن
+renew O=passport,visa,contract,subscription,membership,insurance,license,lease = O تمدید کردن
+replace O:person = جایگزین O شدن
+resign = استعفا دادن
+resign from X = از X استعفا دادن
+respect O = به O احترام گذاشتن
+rest = استراحت کردن
+rest for M = M استراحت کردن
+return home = به خانه برگشتن
+return to work = سر کار برگشتن
+ride a bike/bicycle = دوچرخه‌سواری کردن
+ring O=doorbell,bell = زنگ زدن
+[doorbell,bell] ring = به صدا در آمدن
+rinse O with X = O با X شستن
+run O=errand = دنبال کارها رفتن
+run into X=problem,trouble = به X برخوردن
+recover well from X = بعد از X رو به بهبودی بودن ~s
+need O=time to V = برای V به وقت نیاز داشتن ~s
+[thing] only go up to X = فقط تا X رفتن ~s
+ring the bell = زنگ در را زدن
+ring the doorbell = زنگ در را زدن
+remove O=stitches = O کشیدن
+reach O:person at/on/under X=number = با X با O تماس گرفتن
+need O:some to V = برای V به O نیاز داشتن ~s
+[person] ring = زنگ زدن
+nail O to X = O به X میخ کردن
+name O:person X = اسم O را X گذاشتن
+note S = توجه داشتن S
+note O = O یادداشت کردن
+number O = O شماره‌گذاری کردن
+occupy O = O اشغال کردن
+offend O:person = O ناراحت کردن
+oppose O = با O مخالف بودن ~s
+[water,bath,sink,river] overflow = سرریز شدن
+permit O = O مجاز دانستن
+poison O = O مسموم کردن
+[balloon] pop = ترکیدن
+protest = اعتراض کردن
+protest against X = به X اعتراض کردن
+punch O:person = به O مشت زدن
+qualify for X = واجد شرایط X بودن ~s
+quarrel with X = با X دعوا کردن
+quarrel = دعوا کردن
+queue = در صف ایستادن
+queue for X = در صف X ایستادن
+recall O = O به یاد آوردن
+refuel = سوخت‌گیری کردن
+renovate O = O بازسازی کردن
+resemble O = شبیه O بودن ~s
+[thing] result in X = به X منجر شدن
+retrieve O = O پس گرفتن
+reverse = دنده‌عقب رفتن
+reward O:person = به O پاداش دادن
+risk O = O به خطر انداختن
+[food,fruit,wood] rot = پوسیدن
+ruin O = O خراب کردن
+reflect O = O منعکس کردن
+practise O = O تمرین کردن
+omit O = O حذف کردن
+pump O = O پمپ کردن
+pump up O=tire,ball = O باد کردن
+question O:person = از O سؤال کردن
+remind O:person of X=meeting,appointment,deadline,payment,rule,promise = X به O یادآوری کردن
+oversleep = خواب ماندن
+remove O=tape,wallpaper,plaster = O کندن
+put O=spoon,cup,glass in/into X = O در X ریختن
+need O=signature,permission,approval,answer from X:person = از X O لازم داشتن ~s
+offer O to X:person = O به X ارائه دادن ~s
+pick up O=kid,kids,child,children,son,daughter = دنبال O رفتن
+pay for X:person = به جای X حساب کردن
+pick up = جواب دادن
+note O=hours,hour,change,address,date,rule = به O توجه کردن
+[ear,ears] ring = سوت کشیدن
+pick up X=me,us,you from Y = دنبال X به Y آمدن
+pick up X=me,us,you at Y = دنبال X به Y آمدن
+run for X=year,years,month,months = X اعتبار داشتن
+run M = M دویدن
+[person] open = در را باز کردن
+play O=drum,drums = درام زدن
+run for X=mayor,president,parliament,chairman,office = نامزد X شدن
+put O on X=balcony,terrace,porch = O در X گذاشتن
+replace O by X:person = O توسط X عوض کردن
 `

@@ -78,7 +78,7 @@ shake hands = دست دادن
 shake hands with X = با X دست دادن
 share O with X = O با X به اشتراک گذاشتن
 share O:food with X = O با X تقسیم کردن
-share O=room,flat,apartment,house,office,kitchen,bathroom,car,bed = O مشترک داشتن ~s
+share O=room,bedroom,flat,apartment,house,office,kitchen,bathroom,car,bed = O مشترک داشتن ~s
 share O=room with X:person = با X هم‌اتاقی بودن ~s
 share O=flat,apartment,house with X:person = با X هم‌خانه بودن ~s
 shave = اصلاح کردن
@@ -257,7 +257,7 @@ stick O to X = O به X چسباندن
 stick to X = به X چسبیدن
 sting O:person = O نیش زدن
 stop G = دیگر V-
-[device,vehicle] stop working = از کار افتادن
+[thing] stop working = از کار افتادن
 stop O:person for G = O به‌خاطر G متوقف کردن
 [it] stop raining = باران بند آمدن ~i
 [it] stop snowing = برف بند آمدن ~i
@@ -298,4 +298,132 @@ swim in X = در X شنا کردن
 swim = شنا کردن
 switch on O = O روشن کردن
 switch off O = O خاموش کردن
+stop taking O:medicine = O را قطع کردن
+ship to X:place = به X ارسال داشتن ~s
+[clothes] shrink = آب رفتن
+[clothes] shrink in the wash = در شستن آب رفتن
+save O on X=phone,computer,laptop = O در X ذخیره کردن
+say nothing = چیزی گفتن ~n
+say no to X = به X نه گفتن
+schedule O for X = O برای X گذاشتن
+score O=goal = گل زدن
+[cat] scratch O:person = O چنگ زدن
+see each other = همدیگر را دیدن
+see well = خوب دیدن ~s
+seem to be A = A به نظر رسیدن ~s
+[it] seem that S = به نظر رسیدن S ~i
+sell O online = O اینترنتی فروختن
+[product,book,thing] sell well = خوب فروش رفتن
+send O back to X = O به X پس فرستادن
+send O:person home = O به خانه فرستادن
+serve O with X = O با X سرو کردن
+serve O hot = O داغ سرو کردن
+serve O cold = O سرد سرو کردن
+set O=alarm for X = ساعت را برای X کوک کردن
+set O=oven,heating,temperature to X = O روی X تنظیم کردن
+sew O on X = O روی X دوختن
+sew O = O دوختن
+shake O=head = سر خود را تکان دادن
+shake O well = O خوب تکان دادن
+shop online = اینترنتی خرید کردن
+show up late = دیر آمدن
+sign O at the bottom = پایین O را امضا کردن
+sign for X=parcel,package,delivery = برای X امضا کردن
+sign in = وارد حساب شدن
+sign out = از حساب خارج شدن
+sit with X:person = کنار X نشستن
+sit together = کنار هم نشستن
+sit outside = بیرون نشستن
+sit by X=window,door,fire,river = کنار X نشستن
+sit in front of X = جلوی X نشستن
+sleep for M = M خوابیدن
+sleep M = M خوابیدن
+smell O=flower,milk,food = O بو کردن
+speak with an accent = با لهجه صحبت کردن
+speak louder = بلندتر صحبت کردن
+speak more slowly = آهسته‌تر صحبت کردن
+speak slower = آهسته‌تر صحبت کردن
+split O=bill,cost = O تقسیم کردن
+stand in front of X = جلوی X ایستادن
+stand outside = بیرون ایستادن
+start with X = با X شروع کردن
+[thing] start with X = با X شروع شدن
+start again = دوباره شروع کردن
+start over = از اول شروع کردن
+start early = زود شروع شدن
+start late = دیر شروع شدن
+start O=family = تشکیل خانواده دادن
+start without X:person = بدون X شروع کردن
+stay for M = M ماندن
+stay up all night = تمام شب بیدار ماندن
+stay the same = تغییر کردن ~n
+[door,drawer,key,window,zipper] stick = گیر کردن ~s
+stir O = O هم زدن
+[bleeding,pain] stop = قطع شدن
+stop in front of X = جلوی X ایستادن
+store O at room temperature = O در دمای اتاق نگهداری کردن
+study abroad = در خارج از کشور درس خواندن ~s
+study hard = خیلی درس خواندن
+study at X=university,school,college = در X درس خواندن ~s
+study in X:place = در X درس خواندن ~s
+support O:person = از O حمایت کردن ~s
+swallow O = O قورت دادن
+sweep O = O جارو کردن
+[body] swell = ورم کردن
+[body] swell up = ورم کردن
+spend the whole day G = تمام روز مشغول G بودن
+spend all day G = تمام روز مشغول G بودن
+spend the whole/all morning G = تمام صبح مشغول G بودن
+spend the whole/all evening G = تمام شب مشغول G بودن
+spend the whole/all weekend G = تمام آخر هفته مشغول G بودن
+sleep too little = خیلی کم خوابیدن
+[food] soak = خیس خوردن
+[thing] stand on X:surface = روی X بودن ~s
+save O as X=PDF,file = O به‌صورت X ذخیره کردن
+[place] stay open until X = تا X باز ماندن
+share O=garden,kitchen,bathroom,balcony,yard,car,internet with X = در O با X شریک بودن ~s
+stay long = زیاد ماندن
+sail = قایق‌سواری کردن
+scrape O off X = O از X تراشیدن
+seal O = O محکم بستن
+shiver = لرزیدن
+shock O:person = O شوکه کردن
+shovel O=snow = برف پارو کردن
+shrug = شانه بالا انداختن
+simplify O = O ساده کردن
+slam O=door = O محکم بستن
+slap O:person = به O سیلی زدن
+slide = سر خوردن
+smash O = O خرد کردن
+snatch O = O قاپیدن
+spin = چرخیدن
+spot O = O دیدن
+spray O on X = O روی X اسپری کردن
+spray O = O اسپری کردن
+squash O = O له کردن
+stain O = O لک کردن
+starve = گرسنگی کشیدن
+steam O = O بخارپز کردن
+strike O = به O ضربه زدن
+stumble = سکندری خوردن
+stumble over X = روی X سکندری خوردن
+suck O = O مکیدن
+suspect O = به O شک داشتن ~s
+suspect S = حدس زدن S
+sweat = عرق کردن
+stitch O = O بخیه زدن
+sail to X = با قایق به X رفتن
+scare away O = O فراری دادن
+suspend O = O تعلیق کردن
+steer O = O هدایت کردن
+[doctor,dentist,specialist] see O:person = O معاینه کردن
+[time] suit X:person = برای X مناسب بودن ~s
+[time] suit X:person best = برای X از همه بهتر بودن ~s
+say hello to X for me = از طرف من به X سلام رساندن
+speak some X:language = کمی X بلد بودن
+speak a little X:language = کمی X بلد بودن
+stop bleeding = خونش بند آمدن
+[watch,clock] stop = از کار افتادن
+seat M = برای M جا داشتن
+share O=taxi,car,ride = با هم O گرفتن
 `

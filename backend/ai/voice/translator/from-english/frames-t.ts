@@ -53,7 +53,7 @@ take O off X=wall,shelf,table,list,menu = O از X برداشتن
 take back O to X:place = O به X برگرداندن
 take O back to X:place = O به X برگرداندن
 take a deep breath = نفس عمیق کشیدن
-take the day off = آن روز را مرخصی گرفتن
+take the day off = مرخصی گرفتن
 take turns = نوبتی کار کردن
 take away O = O بردن
 take O apart = O باز کردن
@@ -97,7 +97,7 @@ take years = سال‌ها طول کشیدن
 take all day = تمام روز طول کشیدن
 take O:person to hospital = O به بیمارستان بردن
 take O:person to school = O به مدرسه بردن
-take O:person to work = O به سر کار بردن
+take O:person to work = O سر کار بردن
 take O:person to X=doctor,dentist = O پیش X بردن
 take O:animal to X=vet = O پیش X بردن
 take O on X:vehicle = O به X بردن
@@ -243,4 +243,82 @@ turn down O:person = به O جواب رد دادن
 turn left at X=light,lights = سر چراغ به چپ پیچیدن
 turn right at X=light,lights = سر چراغ به راست پیچیدن
 [boat,car,ship,truck,bus] turn over = واژگون شدن
+teach X:person to play O=guitar,piano,violin,drums,flute,instrument,chess = به X O یاد دادن
+take O=blood = خون گرفتن
+take your blood = از شما خون گرفتن
+take my blood = از من خون گرفتن
+[key,wheel,knob,handle] turn in X = در X چرخیدن
+[key,wheel,knob,handle] turn = چرخیدن
+turn O into X = O به X تبدیل کردن
+[device] turn itself off = خودبه‌خود خاموش شدن
+[device] turn itself on = خودبه‌خود روشن شدن
+take O:medicine with X = O با X خوردن
+take O:medicine on an empty stomach = O ناشتا خوردن
+take O=bus,train,taxi,metro,subway home = با O به خانه رفتن
+take O=bus,train,metro,subway from X = از X سوار O شدن
+take O=bus,train,metro,subway to school = با O به مدرسه رفتن
+take O=bus,train,metro,subway to work = با O سر کار رفتن
+take time off work = مرخصی گرفتن
+take O=job,offer = O قبول کردن
+take O=driving lesson = O گرفتن
+talk to each other = با هم حرف زدن
+talk too much = زیاد حرف زدن
+talk on the phone = با تلفن صحبت کردن
+talk loudly = بلند حرف زدن
+taste sweet = شیرین بودن ~s
+taste bitter = تلخ بودن ~s
+taste salty = شور بودن ~s
+taste sour = ترش بودن ~s
+taste slightly/a little bitter = کمی تلخ بودن ~s
+taste slightly/a little salty = کمی شور بودن ~s
+taste strange/funny/odd = مزهٔ عجیبی دادن ~s
+teach at X=school,university,college = در X درس دادن ~s
+tear O = O پاره کردن
+[clothes,bag,paper] tear = پاره شدن
+tell nobody = به کسی گفتن ~n
+test O = O امتحان کردن
+think a lot about X = زیاد به X فکر کردن
+throw O on the floor = O روی زمین انداختن
+tidy O = O مرتب کردن
+tidy up O = O مرتب کردن
+touch O = به O دست زدن
+train for X = برای X تمرین کردن
+travel a lot = زیاد سفر کردن
+travel for work = برای کار سفر کردن
+travel free = رایگان سفر کردن
+travel for free = رایگان سفر کردن
+treat O:person like X = با O مثل X رفتار کردن
+treat O:person to X=dinner,lunch,coffee,ice-cream = O به X مهمان کردن
+turn up O=heating,heat,heater = O زیاد کردن
+turn down O=heating,heat,heater = O کم کردن
+turn O inside out = O پشت‌ورو کردن
+type O = O تایپ کردن
+take a short break = کمی استراحت کردن
+take O=X-ray of X = از X عکس گرفتن
+take an X-ray of X = از X عکس گرفتن
+take O=shower = دوش گرفتن
+take O=bath = حمام کردن
+take my shift = به‌جای من سر کار آمدن
+take your shift = به‌جای شما سر کار آمدن
+tackle O=problem = به O رسیدگی کردن
+[food,meat] thaw = یخ باز شدن
+tickle O:person = O قلقلک دادن
+tip O:person = به O انعام دادن
+train O:person = به O آموزش دادن
+transform O = O تغییر دادن
+transport O = O حمل کردن
+trick O:person = O فریب دادن
+trim O=hair,beard,hedge = O کوتاه کردن
+trip = سکندری خوردن
+trip over X = روی X سکندری خوردن
+tune O = O کوک کردن
+twist O=lid,cap = O چرخاندن
+trap O = O به دام انداختن
+trade O for X = O با X عوض کردن
+take off O=tape,wallpaper,plaster = O کندن
+take O=afternoon,day,morning,evening,week,friday,monday off = O مرخصی گرفتن
+take the afternoon off = بعدازظهر را مرخصی گرفتن
+take the morning off = صبح را مرخصی گرفتن
+take leave = مرخصی گرفتن
+take leave for X = X مرخصی گرفتن
 `

@@ -110,7 +110,7 @@ worry about X = نگران X بودن ~s
 worry = نگران بودن ~s
 worry too much = زیاد نگران بودن ~s
 wrap up O = O بسته‌بندی کردن
-write to X:person = به X نامه نوشتن
+write to X:person = به X پیام دادن
 write O down = O یادداشت کردن
 write down O = O یادداشت کردن
 write O = O نوشتن
@@ -120,4 +120,78 @@ write in X=pen,pencil,ink = با X نوشتن
 write S = نوشتن S
 yawn = خمیازه کشیدن
 yell at X = سر X داد زدن
+write O on X=hand,paper,piece,wall,board,card,package,box,book,books,envelope,bag = O روی X نوشتن
+unlock O=door,phone,car,gate = قفل O را باز کردن
+update O = O به‌روز کردن
+use up O = O تمام کردن
+vacuum O = O جارو کردن
+visit O:person in hospital = در بیمارستان به دیدن O رفتن
+wait outside = بیرون منتظر ماندن
+wait here = اینجا منتظر ماندن
+wait inside = داخل منتظر ماندن
+wake up early = زود بیدار شدن
+wake up late = دیر بیدار شدن
+wake up with X=headache,pain = با X بیدار شدن
+walk in X=park,garden,forest,city,street = در X قدم زدن
+walk in the rain = زیر باران قدم زدن
+walk along X=beach,river,coast = کنار X قدم زدن
+walk up the stairs = از پله‌ها بالا رفتن
+walk down the stairs = از پله‌ها پایین رفتن
+walk into X:place = وارد X شدن
+walk out of X = از X بیرون رفتن
+walk for M = M پیاده‌روی کردن
+walk past X = از کنار X رد شدن
+walk barefoot = پابرهنه راه رفتن
+walk slowly = آهسته راه رفتن
+walk with X=stick = با X راه رفتن
+walk slowly to X = آهسته به طرف X رفتن
+walk to X=door,window,table = به طرف X رفتن
+want O back = O پس خواستن ~s
+wash O by hand = O با دست شستن
+wash O with X = O با X شستن
+wash O in X=machine,washing machine = O با X شستن
+waste O=time = وقت خود را تلف کردن
+waste O=money on X = پول خود را خرج X کردن
+watch O online = O آنلاین تماشا کردن
+water O=plant,flower,garden,tree = به O آب دادن
+weigh O = O وزن کردن
+weigh more than X = سنگین‌تر از X بودن ~s
+weigh less than X = سبک‌تر از X بودن ~s
+[person] wonder Q = دانستن Q ~n
+work at night = شب‌ها کار کردن ~s
+work fine/perfectly = خوب کار کردن ~s
+work properly = درست کار کردن ~s
+[device] work with X = با X کار کردن ~s
+[plan,idea,trick] work = جواب دادن
+work as a team = تیمی کار کردن ~s
+work under pressure = تحت فشار کار کردن ~s
+wrap O in X = O در X پیچیدن
+wrap O=gift,present = O کادو کردن
+write X:person O=letter,email,message,note = برای X O نوشتن
+write O to X:person = برای X O نوشتن
+write about X = دربارهٔ X نوشتن
+write O in X=notebook,book,diary = O در X نوشتن
+wait at X=stop,station,corner,entrance,airport,reception,cafe,restaurant,bus stop = در X منتظر ماندن
+[furniture] wobble = لق بودن ~s
+undress = لباس‌های خود را در آوردن
+undress O:person = لباس O را در آوردن
+unfold O = O باز کردن
+unscrew O = O باز کردن
+untie O = O باز کردن
+value O = برای O ارزش قائل بودن ~s
+vanish = ناپدید شدن
+[price,size] vary = متفاوت بودن ~s
+volunteer = داوطلب شدن
+welcome O:person = به O خوشامد گفتن
+whistle = سوت زدن
+wink at X = به X چشمک زدن
+zip up O = زیپ O را بستن
+urge O:person to V = از O خواستن V
+wander around X = در X پرسه زدن
+unite = متحد شدن
+[time] work for X:person = برای X مناسب بودن ~s
+use near water = نزدیک آب استفاده کردن
+wash O at X=degree,degrees = O در دمای X شستن
+write O on X=door,parcel,package,box,envelope,label = O روی X نوشتن
+walk M = M پیاده رفتن
 `

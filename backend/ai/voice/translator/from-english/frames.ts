@@ -164,11 +164,15 @@ const isMoney = ({ fa, isKept }: Thing): boolean => isKept === true && /(توم�
 export function isOneOf(thing: Thing, kinds: readonly string[]): boolean {
   const isPronoun = thing.person !== undefined
   const isPerson =
-    (isPronoun && thing.fa !== 'it') ||
+    (isPronoun && thing.fa !== 'it' && (thing.person !== 5 || /^(they|them|)$/.test(thing.en))) ||
     (!isPronoun && (isSomebody(thing.en.replace(/^(old|young) /, '')) || /^(person|people|who)$/.test(thing.en))) ||
+    /^(آقای|خانم|دکتر|مهندس|استاد) /.test(thing.fa) ||
     /^(کسی|همه|هیچ‌کس|چه کسی|خود(?:م|ت|ش|مان|تان|شان))$/.test(thing.fa)
   return kinds.some((kind) => {
     if (kind === 'person') return isPerson
+    // "I need you to help me", but "We need two people to help us"
+    if (kind === 'known') return thing.person !== undefined || thing.isCertain === true
+    if (kind === 'some') return isPerson && thing.person === undefined && !thing.isCertain
     if (kind === 'you') return thing.person === 4
     if (kind === 'thing') return !isPerson || /^them|they$/.test(thing.en)
     if (kind === 'measure')
@@ -180,7 +184,7 @@ export function isOneOf(thing: Thing, kinds: readonly string[]): boolean {
     if (kind === 'money') return isMoney(thing) || /^(money|price|cash|salary)$/.test(thing.en)
     if (!isKind(kind)) return thing.en === kind || thing.en.split(' ').at(-1) === kind
     if (isPronoun || (isPerson && kind !== 'family')) return false
-    if (kind === 'place' && thing.isKept && thing.en !== 'time' && !isMoney(thing)) return true
+    if (kind === 'place' && thing.isKept && !/^(time|thing)$/.test(thing.en) && !isMoney(thing)) return true
     return isThingOfKind(thing.en, kind)
   })
 }

@@ -28,19 +28,39 @@ const unclear = [
   /(?<!\b(?:can|could) )\b(hardly|barely) (?!ever\b)/,
   // "too dark to see anything"
   /\btoo \w+ to \w+ anything\b|\bthe same \w+ as\b/,
+  /\bhit another\b|\ball (my|your|our|his|her|their) \w+'s\b/,
   // Now or then?
   /\bhurt during\b/,
   // Whose is it?
   /\bof (mine|yours|hers|ours|theirs)\b|\b(next to|near|behind) (ours|mine|yours)\b|(?<!\bthan )\b(hers|theirs)\b/,
   /\b(stung|bitten|hit) by\b|\b(like|likes|hate|hates|love|loves) it when\b/,
+  // Whatever was done or is so stands in the sentence before.
+  /\b(but|and) (nobody|no one|he|she|they|i|we|you|it|my \w+) (did|do|does|can|could|was|is|has|have|will|would)( not)?( either| too)?$/,
+  /^(nobody|no one|he|she|they|i|we|you|it) (did|do|does)( not)?$/,
+  /\bstop(s|ped)? \w+ing for\b/,
+  // "I have only tried them on at home"
+  /\b(have|has) only (\w+ed|been|had|seen|done|worn|taken|eaten|met)\b/,
+  // "Do not stop even if you feel better" is about no walking.
+  /\bdo not stop (even )?(if|when|until|before|because)\b/,
+  /\b(is|are|was|were) only (in|on|at|from|with|for)\b/,
+  /\bbroke (his|her|my|\w+) (ribs|toes|teeth)\b/,
+  // "I cooked too much, come and eat with us" invites.
+  /^i .* , come and /,
+  // In place of what?
+  /\binstead$/,
+  /\b(have|has) had (it|them)\b/,
+  // "Take an umbrella in case it rains"
+  /\bin case (i|you|he|she|it|we|they|there|my|your|the|some\w+|any\w+) \w+/,
+  // Which one?
+  /\bthe ones? (?!who\b|of\b)\w+/,
   /^who (is|are) the .*\b(next to|with|in|behind|near)\b/,
 ]
 
 /** An English sentence in Persian, read as clauses and what links them; nothing where a word has no place in it. */
 export function fromEnglish(row: readonly Token[], isQuestion: boolean): string | undefined {
+  // "Dear parents, school is closed": whoever is greeted belongs to nothing.
+  if (row[0]?.plain === 'dear') return undefined
   const tokens = inPlainWords(row)
-  // Persian has «او» for both.
-  if (['he', 'she'].every((word) => tokens.some(({ plain }) => plain === word))) return undefined
   const written = tokens.map(({ plain }) => plain).join(' ')
   if (unclear.some((way) => way.test(written))) return undefined
   const readings = readFrom(tokens, 0, isQuestion, undefined)
@@ -97,7 +117,7 @@ function isAstray({ frame, group, slots, adjuncts }: Clause): boolean {
 
 /** What is done again and again: "Breakfast is served until ten". */
 const often =
-  /^(serve|send|deliver|ship|speak|make|use|call|clean|sell|eat|play|teach|collect|pay|hold|produce|grow|open|bake|cook|prepare|update|refund|charge|offer|provide|require|need|allow|expect|process|check|review|contact|store|keep|recommend|give|show|read|respect|treat|protect|deduct|transfer|return|wash|feed|apply|add|accept|see|know|do|ask|tell|calculate|renew|count|empty|remove|delete|follow|surround|post|publish|invite|cover|build|drive|support|test|measure|mail|save)$/
+  /^(serve|send|deliver|ship|speak|make|use|call|clean|sell|eat|play|teach|collect|pay|hold|produce|grow|open|bake|cook|prepare|update|refund|charge|offer|provide|require|need|allow|expect|process|check|review|contact|store|keep|recommend|give|show|read|respect|treat|protect|deduct|transfer|return|wash|feed|apply|add|accept|see|know|do|ask|tell|pick|harvest|change|calculate|renew|count|empty|remove|delete|follow|surround|post|publish|invite|cover|build|drive|support|test|measure|mail|save)$/
 
 /** Whether its helper says something else in Persian. */
 function isOpen({ group, subject, frame, adjuncts }: Clause): boolean {
@@ -105,7 +125,14 @@ function isOpen({ group, subject, frame, adjuncts }: Clause): boolean {
   // "accepted by the university" stands by nothing.
   if (group.isPassive && adjuncts.some((one) => one.preposition === 'by' && one.thing && isOneOf(one.thing, ['place'])))
     return true
-  const isState = group.isPassive && group.time === 'present' && !group.mode && !group.isOngoing && !frame.isLasting
+  // "It can be played by two people"
+  if (group.isPassive && group.mode === 'can' && adjuncts.some((one) => one.preposition === 'by' && one.thing))
+    return true
+  const isRegular = adjuncts.some(({ text }) =>
+    /^(هر |یک روز در|روزی|هفته‌ای|ماهی|سالی|شنبه‌ها|آخر هفته‌ها)/.test(text ?? ''),
+  )
+  const isState =
+    !isRegular && group.isPassive && group.time === 'present' && !group.mode && !group.isOngoing && !frame.isLasting
   if (isState && group.early.length === 0 && !lastingDeeds.test(group.verb) && !often.test(group.verb)) return true
   // "The baby can already walk": «قبلاً» would tell of then.
   if (group.mode === 'can' && group.time === 'present' && group.early.includes('قبلاً')) return true

@@ -30,8 +30,11 @@ export function isSound(text: string): boolean {
     // «هفتهٔ گذشته از شما ممنونم»
     const last = clause.trim().replace(/[.!؟]+$/, '')
     const isThanks = /(ممنون|متشکر|سپاسگزار)(م|یم)$/.test(last)
-    const tense = isThanks ? 'present' : verbFormOf(last.split(' ').at(-1)!)?.tense
-    if (tense === 'present') return !past.test(clause)
+    const words = last.split(' ')
+    const tense = isThanks ? 'present' : verbFormOf(words.at(-1)!)?.tense
+    // «کتابی که هفتهٔ گذشته خریدم خوب است»
+    const isWithin = words.slice(2, -1).some((word) => verbFormOf(word)?.tense === 'past')
+    if (tense === 'present') return !past.test(clause) || isWithin
     return tense !== 'past' || !toCome.test(clause) || /خواه\S+ \S+$/.test(last)
   })
 }

@@ -53,8 +53,10 @@ const links: Record<string, Link> = {
 
 /** The link that begins here, the longest first. */
 export function linkAt(tokens: readonly Token[], at: number): { link: Link; next: number } | undefined {
+  // "… and every time I had to wait"
+  if (tokens[at]?.plain === 'every' && /^(and|but|,)$/.test(tokens[at - 1]?.plain ?? '')) return undefined
   // "Until then we wait"
-  if (tokens[at]?.plain === 'until' && tokens[at + 1]?.plain === 'then') return undefined
+  if (/^(until|since)$/.test(tokens[at]?.plain ?? '') && tokens[at + 1]?.plain === 'then') return undefined
   for (const count of [3, 2, 1]) {
     const words = tokens.slice(at, at + count).map(({ plain }) => plain)
     const link = words.length === count ? links[words.join(' ')] : undefined

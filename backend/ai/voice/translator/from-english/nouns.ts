@@ -52,7 +52,14 @@ export function nounsAt(tokens: readonly Token[], at: number): FoundNoun[] {
       const text = later.doing(clause)
       if (text)
         found.push({
-          noun: { fa: text, en: 'thing', isKept: true, isCertain: true, qualities: [] },
+          // "Speaking is easy": «صحبت کردن»
+          noun: {
+            fa: text.replace(/^(صحبت|گریه|کار|زندگی)$/, '$1 کردن'),
+            en: 'thing',
+            isKept: true,
+            isCertain: true,
+            qualities: [],
+          },
           next: clause.next,
           cost: clause.cost + 0.5,
         })
@@ -138,7 +145,11 @@ function inMeasure(given: Noun): Noun {
   if (isSome && thing.before?.fa === 'چند' && !thing.isPlural && !thing.isKept && thing.en !== 'people')
     return { ...thing, before: { fa: 'مقداری', en: 'some' } }
   // "a little girl" is small.
-  const isSmall = /^(کمی|مقداری)$/.test(thing.before?.fa ?? '') && thing.before?.en !== 'some' && !thing.isPlural
+  const isSmall =
+    /^(کمی|مقداری)$/.test(thing.before?.fa ?? '') &&
+    thing.before?.en !== 'some' &&
+    !thing.isPlural &&
+    !isOneOf(thing, ['food', 'drink'])
   if (
     isSmall &&
     isOneOf(thing, ['person', 'animal', 'place', 'furniture', 'vehicle', 'clothes', 'device', 'container'])
@@ -169,11 +180,21 @@ function inMeasure(given: Noun): Noun {
 /** "the best time to go", "a way to pay" */
 function aimedAt(tokens: readonly Token[], noun: Noun, at: number): FoundNoun[] {
   const isOpen = /(^| )(time|way|place|chance|opportunity|reason|permission|thing|option|day)$/.test(noun.en)
-  if (tokens[at]?.plain !== 'to' || !isOpen || noun.isKept || noun.label) return []
+  // "Bring something to drink"
+  const isSome = /^(چیزی|هیچ‌چیز)$/.test(noun.fa)
+  if (tokens[at]?.plain !== 'to' || !(isSome || (isOpen && !noun.isKept)) || noun.label) return []
   return later.clausesAt(tokens, at + 1, { want: 'base', subject: you, isHidden: true }).flatMap((clause) => {
     const text = later.doing(clause)
     return text
-      ? [{ noun: { ...noun, label: { en: '', fa: `برای ${text}` } }, next: clause.next, cost: clause.cost * 0.5 + 0.1 }]
+      ? [
+          {
+            noun: isSome
+              ? { ...noun, fa: `${noun.fa} برای ${text}` }
+              : { ...noun, label: { en: '', fa: `برای ${text}` } },
+            next: clause.next,
+            cost: clause.cost * 0.5 + (isSome ? -0.2 : 0.1),
+          },
+        ]
       : []
   })
 }
@@ -224,6 +245,7 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
     label: undefined,
     also: undefined,
     more: undefined,
+    before: undefined,
   }
   const start = isBare ? at : at + 1
   const clauses = [
@@ -243,6 +265,9 @@ function relativesAt(tokens: readonly Token[], noun: Noun, at: number): FoundNou
               ...noun,
               // "everything you need"
               ...(noun.fa === 'همه‌چیز' ? { fa: 'هر چیزی' } : {}),
+              ...(noun.en === 'people' && !noun.before && !noun.count && noun.qualities.length === 0
+                ? { fa: 'کسانی', en: 'person', isKept: true, whose: 5 as const }
+                : {}),
               ...(noun.fa === 'همه' ? { fa: 'همهٔ کسانی', en: 'person', whose: 5 as const } : {}),
               more: `که ${text}`,
               moreWished: wished && `که ${wished}`,
@@ -322,6 +347,9 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
       const own = persianThing({ ...inside, isCertain: false, isOne: false })
       return [{ noun: { ...noun, more: `که ${own} دارد` }, next, cost: 0.1 }]
     }
+    // "the driver from the furniture store"
+    if (preposition === 'from' && isOneOf(noun, ['person']) && isOneOf(inside, ['business']) && !noun.owner)
+      return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.1 + deeper }]
     // "walk to the beach from the hotel"
     if (preposition === 'from' && isOneOf(noun, ['place']) && isOneOf(inside, ['place'])) return []
     // "The man at the bank" works there, or waits.
@@ -337,30 +365,47 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
       return [{ noun: { ...noun, label: { en: '', fa: 'پشت تلفن' } } as Noun, next, cost: 0.1 }]
     // "She put the baby to bed"
     if (preposition === 'to' && !isClose(noun, preposition, inside)) return []
+    // "She came to the clinic with chest pain"
+    if (
+      preposition === 'with' &&
+      isOneOf(noun, ['place']) &&
+      /(pain|ache|fever|cough|rash|flu|injury)$/.test(inside.en)
+    )
+      return []
     // "The children play in the park with their friends"
     if (preposition === 'with' && isOneOf(inside, ['person']) && isOneOf(noun, ['place', 'event', 'meal'])) return []
     // «چراغ آشپزخانه»
     const isPart = preposition === 'in' && noun.isCertain && !noun.owner && noun.en !== 'problem'
     // "the children in my class", "the photos on your website", "the café in the museum"
     const isGroup =
-      /^(in|on|at)$/.test(preposition) &&
-      noun.isCertain &&
-      !noun.owner &&
-      ((noun.isPlural &&
-        isOneOf(noun, ['person']) &&
-        /(^| )(class|team|school|village|town|family|office|building|company|group)$/.test(inside.en)) ||
-        (!isOneOf(noun, ['person']) && /(^| )(website|site|page|menu|list|email)$/.test(inside.en)) ||
-        (!isOneOf(noun, ['person']) &&
-          /(^| )(hotel|airport|station|museum|hospital|school|restaurant|café|cafe|party|wedding|market|street|village|neighbourhood|motorway|square|balcony|terrace|garden)$/.test(
-            inside.en,
-          )))
+      // "the text on the label", "the numbers in the second table"
+      (/^(in|on)$/.test(preposition) &&
+        /^(number|figure|mistake|error|name|date|price|word|information|question|picture|photo|text|address)$/.test(
+          noun.en,
+        ) &&
+        /(^| )(table|report|contract|letter|book|article|document|text|invoice|form|email|label|package|box)$/.test(
+          inside.en,
+        ) &&
+        noun.isCertain &&
+        !noun.owner) ||
+      (/^(in|on|at)$/.test(preposition) &&
+        noun.isCertain &&
+        !noun.owner &&
+        ((noun.isPlural &&
+          isOneOf(noun, ['person']) &&
+          /(^| )(class|team|school|village|town|family|office|building|company|group)$/.test(inside.en)) ||
+          (!isOneOf(noun, ['person']) && /(^| )(website|site|page|menu|list|email)$/.test(inside.en)) ||
+          (!isOneOf(noun, ['person']) &&
+            /(^| )(hotel|airport|station|museum|hospital|school|restaurant|café|cafe|party|wedding|market|street|village|neighbourhood|motorway|square|balcony|terrace|garden|floor)$/.test(
+              inside.en,
+            ))))
     if (
       isGroup ||
       (isPart &&
         isOneOf(inside, ['place', 'device', 'vehicle']) &&
         (/^(lights?|floor|ceiling|wall|window|door)$/.test(noun.en) || !isOneOf(noun, ['place', 'person'])))
     )
-      return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.5 + deeper }]
+      return [{ noun: { ...noun, owner: inside } as Noun, next, cost: (isFitted.test(noun.en) ? 0.15 : 0.5) + deeper }]
     // "the charger for my laptop": «شارژر لپ‌تاپم»
     const isOfIt = preposition === 'for' && noun.isCertain && !noun.owner && madeFor.test(noun.en)
     if (isOfIt && inside.person === undefined && !inside.isKept && !isOneOf(inside, ['person']))
@@ -374,6 +419,8 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
     const isAnswer = preposition === 'to' && /^(answer|solution|key|entrance)$/.test(noun.en) && noun.isCertain
     if (isAnswer && !noun.owner && inside.person === undefined)
       return [{ noun: { ...noun, owner: inside } as Noun, next, cost: 0.1 + deeper }]
+    // "pizza with mushrooms"
+    const isDish = preposition === 'with' && isOneOf(noun, ['food']) && isOneOf(inside, ['food']) && !inside.isCertain
     const isHelp = noun.en === 'help' && preposition === 'with'
     const isInterest = noun.en === 'interest' && preposition === 'in'
     const isCorner = /^(on|at)$/.test(preposition) && inside.en === 'corner'
@@ -386,7 +433,7 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
             en: '',
             preposition: isHelp ? 'in' : isInterest ? 'to' : preposition,
             // "a man with a red beard"
-            thing: preposition === 'with' ? { ...inside, isOne: false } : inside,
+            thing: preposition === 'with' ? { ...inside, isOne: false, isPlural: inside.isPlural && !isDish } : inside,
           },
           // "with my father in his shop": not in my own.
           inside.owner?.person === 2 ? 1 : 2,
@@ -398,11 +445,17 @@ function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDeep = fal
       {
         noun: { ...noun, label: { en: '', fa } } as Noun,
         next,
-        cost: deeper + (isClose(noun, preposition, inside) ? 0.1 : preposition === 'with' && noun.isOne ? 0.45 : 0.7),
+        cost:
+          deeper +
+          (isDish || isClose(noun, preposition, inside) ? 0.1 : preposition === 'with' && noun.isOne ? 0.45 : 0.7),
       },
     ]
   })
 }
+
+/** Whoever mends "the light in the hall" means that one. */
+const isFitted =
+  /^(light|lamp|floor|ceiling|wall|window|tap|sink|bulb|carpet|heating|radiator|lock|shelf|lift|elevator|roof)$/
 
 const madeFor =
   /^(charger|key|battery|cable|remote control|lid|advertisement|ad|invoice|receipt|bill|price|password|manual|recipe|date|deadline|guarantee|warranty)$/
@@ -410,7 +463,7 @@ const madeFor =
 /** Of what these tell more where they stand behind it: "noise from the street", "interest in your company". */
 const closeTo: Record<string, RegExp> = {
   to: /^(ticket|flight|train|bus|trip|road|way|access|damage|answer|key|invitation|solution|allergy|shuttle|transport|transfer|taxi)$/,
-  from: /^(answer|reply|present|parcel|package|card|souvenir|noise|sound|smell|letter|message|email|call|photo|picture|gift|news|invitation|student|people|visitor)$/,
+  from: /^(neighbor|neighbour|answer|reply|present|parcel|package|card|souvenir|noise|sound|smell|letter|message|email|call|photo|picture|gift|news|invitation|student|people|visitor)$/,
   in: /^(interest|change|increase|experience|job|course|degree|mistake|error|pain|people|restaurant|shop)$/,
   on: /^(photo|picture|information|text|sign|button|discount|article|name|stain|scratch|number|price|tax)$/,
   about: /^(question|book|film|movie|article|information|complaint|news|story|letter|email|message|dream)$/,
@@ -439,6 +492,12 @@ const joints: Record<string, string> = { and: 'و', but: 'ولی', or: 'یا', '
 export function qualitiesAt(tokens: readonly Token[], at: number): { quality: Quality[]; next: number }[] {
   const token = tokens[at]
   if (!token || isSign(token)) return []
+  // "right in front of the house"
+  if (
+    token.plain === 'right' &&
+    /^(in|next|behind|near|opposite|at|on|here|there|now)$/.test(tokens[at + 1]?.plain ?? '')
+  )
+    return []
   // "a little too small"
   const isLittle = token.plain === 'a' && tokens[at + 1]?.plain === 'little'
   // "much faster"

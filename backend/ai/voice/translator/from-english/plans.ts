@@ -23,7 +23,10 @@ interface Plan {
 export function planOf(clause: Clause, senses: Senses): Plan | undefined {
   const plan = anyPlanOf(clause, senses)
   // «انتظار داشته می‌شود» is no Persian.
-  return plan && clause.group.isPassive && /((?<!نگه )داشتن|بودن|شدن|آمدن|(?<!گ)رفتن)$/.test(plan.infinitive)
+  const isOfIt = plan?.parts.some(({ before, slot, after }) => slot === 'O' && before && after === 'را')
+  return plan &&
+    clause.group.isPassive &&
+    (isOfIt || /((?<!نگه )داشتن|بودن|شدن|آمدن|(?<!گ)رفتن)$/.test(plan.infinitive))
     ? undefined
     : plan
 }
@@ -45,7 +48,7 @@ function anyPlanOf(clause: Clause, senses: Senses): Plan | undefined {
       /^(past|perfect|before)$/.test(group.time)
     // «دنبال من بیایید», «به دیدن ما می‌آید»
     const sought = { pick: 'X', visit: 'O' }[group.verb]
-    const isHere = sought !== undefined && /^[03]$/.test(`${slots.get(sought)?.thing?.person}`)
+    const isHere = sought !== undefined && /^[034]$/.test(`${slots.get(sought)?.thing?.person}`)
     const infinitive = isLost ? 'جا گذاشتن' : isHere ? frame.infinitive?.replace(/رفتن$/, 'آمدن') : frame.infinitive
     // "I can't believe he said that"
     const isBelief = infinitive === 'معتقد بودن' && group.mode !== undefined

@@ -3,11 +3,17 @@ import { withOwner, withPlural } from '../grammar/persian-endings.ts'
 /** A finished clause as one would rather say it: what single words ask for that were put together one by one. */
 export const polished = (text: string): string =>
   withoutDoubling(text)
+    // «کوتاه‌تر کنید», and not «کوتاه‌تر بکنید»
+    .replace(/(\S+) بکن(?=(?:م|ی|د|یم|ید|ند)(?:$|[ ،]))/g, (whole, before: string) =>
+      /^(را|که|باید|نباید|تا|اگر|است|هم|ن?می.*|بتوان.*|لطفاً|شاید)$/.test(before) ? whole : `${before} کن`,
+    )
     .replace(/برای من(?= (?!و |هم |یا |است|مهم|خیلی|کمی))/g, 'برایم')
     .replace(/(?<=ا) است(?=$| |،)/g, 'ست')
     .replace(/برای (دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?=یک )/, 'برای $1 نفر ')
     // "too tough to eat", "nothing to eat"
     .replace(/برای غذا خوردن (?=(?:هیچ‌)?چیزی? |خیلی )/, 'برای خوردن ')
+    .replace(/چیزی برای غذا خوردن/, 'چیزی برای خوردن')
+    .replace(/(?<=^| )همه چیزی(?= )/, 'همه یک چیزی')
     .replace(/تعطیل تعطیل/, 'تعطیل بسته')
     // "What size is it?"
     .replace(/(?<=^| )چه (سایز|رنگ|شکل|مدل|نوع|روز) (?=است$|هستند$)/, 'چه $1ی ')
@@ -20,6 +26,7 @@ export const polished = (text: string): string =>
     .replace(/(?<=^| )برای غذا خوردن (?=.*هیچ‌چیز)/, 'برای خوردن ')
     .replace('بیدار شدن زود', 'زود بیدار شدن')
     .replace('این جا را', 'اینجا را')
+    .replace('آن جا را', 'آنجا را')
     .replace(/بین (دو|سه) خواب(?= )/, 'بین $1 اتاق‌خواب')
     // "She gave me three"
     .replace(/ تا را (?=به (?:من|او|ما|شما)|دار)/, ' تا ')
@@ -28,7 +35,7 @@ export const polished = (text: string): string =>
     .replace(/(^| )مقداری (\S+) بیشتری?(?= )/, '$1باز هم $2')
     .replace(/هرگز قبلاً/, 'تا حالا')
     .replace(/به کار (?=ن?(می‌)?(رفت|آمد|رو|آی)|بیا|نیا|برو|برس)/, 'سر کار ')
-    .replace(/(?<=^| )چه است$/, 'چیست')
+    .replace(/(?<=^| )چه (?:است|هستند)$/, 'چیست')
     .replace(/(?<=^| )کجا است$/, 'کجاست')
     .replace(/(امیدوار|متأسف|خوشحال|مطمئن|منتظر|نگران|متشکر|سپاسگزار|ممنون) هست(?=ی?م(?: |$))/, '$1')
 

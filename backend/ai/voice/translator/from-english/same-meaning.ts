@@ -5,7 +5,6 @@ import { verbAs } from './frames.ts'
 
 /** What English says in a way of its own, and how the reader of clauses takes it. */
 const ways: [RegExp, string][] = [
-  [/\b(kilo|centi|milli)?metre(s?)\b/g, '$1meter$2'],
   [/\b(learn|burn|spoil|spell|dream|leap)t\b/g, '$1ed'],
   [/\ba fortnight\b/, 'two weeks'],
   [/\b(a lot of|many|some|so many) things to do\b/, '$1 work'],
@@ -27,14 +26,27 @@ const ways: [RegExp, string][] = [
   [/\bin spite of\b/, 'despite'],
   [/\bfor an? (?=(?:headache|toothache|cold|cough|sore throat|stomach ache|fever)\b)/, 'for '],
   [/^(we .*)\band thank you for /, '$1and we are thankful for '],
-  [/^i am writing to (?=apply|complain|ask|request|invite|thank|inform)/, 'i would like to '],
+  [/^i am writing to (?=apply|complain|ask|request|invite|thank|inform|remind|tell)/, 'i would like to '],
   [/(^|, |and |but )(?:thank you|thanks)(?: very much| so much| a lot| again)? for /, '$1i am thankful for '],
-  [/^(?:can|could|may) (?:i|we) (?:please )?(?:have|get) (?=.*)/, 'could you give me '],
+  [
+    /^(?:can|could|may) i (?:please )?(?:have|get) (?!to|there|home|in|on|off|out|back|up|off)(?=\w)/,
+    'could you give me ',
+  ],
+  [
+    /^(?:can|could|may) we (?:please )?(?:have|get) (?!to|there|home|in|on|off|out|back|up|off)(?=\w)/,
+    'could you give us ',
+  ],
   [/^congratulations on /, 'i congratulate you on '],
   [/^sorry (for|about) /, 'i am sorry $1 '],
   [/\bacross (?:the street )?from\b/, 'opposite'],
   [/\bany time\b/, 'at any time'],
   [/\bat at any\b/, 'at any'],
+  [
+    /\b(have|has) not got (?=(?:my|the|your|our|his|her) (?:money|refund|parcel|order|package|letter|answer|results?|invoice)\b)/,
+    '$1 not received ',
+  ],
+  [/\b(have|has) not got (it|them)\b/, '$1 not received $2'],
+  [/\bsew (it|them) on\b/, 'sew $1'],
   [/\b(have|has) not got\b/, 'do not have'],
   [/\b(have|has) got (?=(?:an?|any|some|the|my|no|two|three|lots)\b)/, '$1 '],
   [/^(?:anyone|anybody) can /, 'everyone can '],
@@ -57,6 +69,88 @@ const ways: [RegExp, string][] = [
   [/\bput (.+) in order$/, 'sort $1'],
   [/\bhelp (\w+) with (?:that|this|it)\b/, 'help $1'],
   [/\bto (hear|know) from you\b/, 'to receive your answer'],
+  [/\b(i|we) could (?=.*\b(?:tomorrow|tonight|next|later|on (?:mon|tues|wednes|thurs|fri|satur|sun)day)\b)/, '$1 can '],
+  [/\b(want|like) a (?:full )?refund\b/, '$1 to get my money back'],
+  [/\bwould like a (?:full )?refund\b/, 'would like to get my money back'],
+  [/\bhave no (\w+) left\b/, 'have no $1'],
+  [
+    /\b(rent|payment|bill|fee|invoice|installment) (is|are) due (?=on |by |at |every |today|tomorrow|next |in )/,
+    '$1 must be paid ',
+  ],
+  [/\b(likes?|loves?) it there\b/, '$1 that place'],
+  [/\bdid not see (.+) until now\b/, 'had not seen $1 until now'],
+  [/\bbefore using (?:it|the \w+) for the first time\b/, 'before the first use'],
+  [/\bafter only (\w+ (?:minute|hour|day|week|month|year)s?)\b/, 'only after $1'],
+  [/\ba pinch of\b/, 'some'],
+  [/\baged (\w+) and (?:over|above|up)\b/, 'over $1'],
+  [/\b(?:the )?minutes of the (?:last )?meeting\b/, 'the meeting minutes'],
+  [/\b(?:am|is|are) unable to\b/, 'can not'],
+  [/\b(?:was|were) unable to\b/, 'could not'],
+  [/\b(was|were) (?:just )?about to\b/, '$1 going to'],
+  [/\bby (\w+) at the latest\b/, 'by $1'],
+  [/^what a (pity|shame) (?:that )?(?=\w)/, 'it is a $1 that '],
+  [/\bthan (?:anyone|anybody) else\b/, 'than everyone'],
+  [/\b(to|will) move (?=next|in|this|at|soon|tomorrow)/, '$1 move house '],
+  [/\bhands? out of your pockets?\b/, 'hands out of your pocket'],
+  [/\bwork for me (?=on |tomorrow|tonight|this |next )/, 'cover my shift '],
+  [/\blied to (me|you|him|her|us|them)\b/, 'told $1 lies'],
+  [/\b(i|we|you|they) have no more (\w+)$/, '$1 are out of $2'],
+  [/^(say hello to .*) from me$/, '$1 for me'],
+  [/\bhave (?:a lot of|lots of|much|so much|great) fun\b/, 'have fun'],
+  [/\b(?:has|have) been (blocked|clogged)\b(?! by)/, 'is blocked'],
+  [/\bforget (?:to bring )?an? (towel|jacket|umbrella|hat|coat|pen|snack|lunch)$/, 'forget your $1'],
+  [/\bwhat went wrong\b/, 'what the problem was'],
+  [/\bnot (have|need|get|earn|spend) (?:much|many) (?=\w+)/, 'not $1 a lot of '],
+  [/\bdid you remember to (\w+)\b/, 'did you $1'],
+  [/\b(know|need|find|looking for|want|is) (someone|anyone|anybody|somebody|a person) who could\b/, '$1 $2 who can'],
+  [/^is it (?:okay|ok|all right|alright|fine) if (i|we) /, 'can $1 '],
+  [/\b(have|has) been visiting (me|us) for\b/, '$1 been with $2 for'],
+  [/\b(?:have|has) not (?:yet )?heard (?:anything )?from (.+?)( yet)?$/, 'have no news from $1$2'],
+  [/\b(was|were) damaged\b(?! by| when)/, 'got damaged'],
+  [/\bthe (\w+) light is on\b/, 'the light is $1'],
+  [/\bpick (me|us) up (?:from|at)\b/, 'fetch $1 from'],
+  [/\bleave (children|kids|dogs|cats|animals|pets) alone\b/, 'leave the $1 alone'],
+  [/\b(take|took|taking) off the (afternoon|morning|evening) on (\w+day)\b/, '$1 leave on $3 $2'],
+  [/\b(take|took|taking) off (\w+day)\b/, '$1 leave on $2'],
+  [/\b(take|took|taking) off (?:a|the) (day|week)\b/, '$1 leave for one $2'],
+  [/^have fun and /, 'have a nice time and '],
+  [/\b(\w+) several times$/, '$1 a few times'],
+  [/\bduring the wash\b/, 'while it is washing'],
+  [/\btake off the (afternoon|morning|evening)$/, 'take leave this $1'],
+  [/\b(have|has) got (?=(?:good|bad|great|some|enough|many|more|new)\b)/, '$1 '],
+  [/\b(?:on|at) (my|your|our|his|her|the) doorstep\b/, 'in front of $1 door'],
+  [/\b(?:has|have) been damaged\b(?! by)/, 'is damaged'],
+  [
+    /\b(cancel|postpone|move|confirm) (?:our|my|the|your) (meeting|lunch|dinner|appointment|call|lesson|party|trip|date) (tomorrow|today)\b/,
+    "$1 $3's $2",
+  ],
+  [/\bthe view from (the|my|our|your)\b/, 'the view of $1'],
+  [/^how (is|are) (.+) doing$/, 'how $1 $2'],
+  [/\bput in (the|a|an|your|two|new)\b/, 'install $1'],
+  [/\bthe money for the (trip|ticket|tickets|food|gift|present|book|books|course|rent)\b/, 'the $1 money'],
+  [/\b(eat|walk|breathe|work|drive|live|speak|move|sleep) normally\b/, '$1 as normal'],
+  [/\b(am|are|is) so (sorry|happy|glad|proud|grateful) that\b/, '$1 very $2 that'],
+  [/\bstart eating without\b/, 'eat without'],
+  [/^(?:they|we|he|she|i) named (their|our|his|her|my) (baby|son|daughter|dog|cat) (\w+)$/, 'the name of $1 $2 is $3'],
+  [/\b(?:is|are) on their way to (?:you|me|us)\b/, 'are on their way'],
+  [/\bis on its way to (?:you|me|us)\b/, 'is on its way'],
+  [/\b(like|likes|liked|love|loves|loved) (.+) (?:very much|so much|a lot)$/, '$1 $2'],
+  [/\bcould do with (?=an?\b|some\b)/, 'need '],
+  [/\bon account of\b/, 'because of'],
+  [/^how do you find (?=the|our|my|this)/, 'how is '],
+  [
+    /\b(i|we|they|you) just (arrived|left|finished|heard|met|called|bought|started|moved|sent|received|found)\b/,
+    '$1 have just $2',
+  ],
+  [/\b(he|she) just (arrived|left|finished|called|bought|started|moved|sent)\b/, '$1 has just $2'],
+  [/\b(i|we) just ate\b/, '$1 have just eaten'],
+  [/\bthe opening hours on (\w+day)\b/, "$1's opening hours"],
+  [/\bthe people next door\b/, 'the neighbors'],
+  [/\bcome in later\b/, 'come later'],
+  [/\b(my|your|his|her|our|their) grandma\b/, '$1 grandmother'],
+  [/\b(my|your|his|her|our|their) grandpa\b/, '$1 grandfather'],
+  [/\b(is|are) only for ((?:\w+ ?){1,3})$/, '$1 for $2 only'],
+  [/\bas soon as (the \w+|he|she|it|they) (?:is|are) here\b/, 'as soon as $1 arrives'],
 ]
 
 /** "I lost my umbrella and need a new one": an umbrella, as long as nothing else has been named. */
@@ -76,8 +170,9 @@ function withNouns(tokens: readonly Token[]): readonly Token[] {
       !verbAs(plain, 'past') &&
       !englishAdjectiveOf(plain) &&
       !isSomebody(noun.en) &&
+      !/^(day|week|month|year|weekend|morning|evening|night|today|yesterday)$/.test(noun.en) &&
       place > 0 &&
-      tokens[place - 1]!.plain !== 'to'
+      !/^(to|not|i|you|we|they|can|will|must|should|could|would|please|do|did)$/.test(tokens[place - 1]!.plain)
     )
   })
   return named.length === 1 ? tokens.with(at, named[0]!) : tokens
@@ -85,7 +180,10 @@ function withNouns(tokens: readonly Token[]): readonly Token[] {
 
 /** The same tokens, with such ways of speaking in plainer words. */
 export function inPlainWords(written: readonly Token[]): readonly Token[] {
-  const tokens = withNouns(written)
+  // The country, and no bird.
+  const tokens = withNouns(written).map((token) =>
+    token.written === 'Turkey' ? { ...token, plain: 'türkiye' } : token,
+  )
   const text = tokens.map(({ plain }) => plain).join(' ')
   const plain = ways.reduce((changed, [way, words]) => changed.replace(way, words), text)
   if (plain === text) return tokens

@@ -24,11 +24,14 @@ export const nameOf = (noun: Noun | undefined) =>
   noun === undefined ? undefined : noun.fa === 'it' ? noun.en : isOneOf(noun, ['person']) ? 'person' : noun.en
 
 /** What one knows already takes «را». */
-export const isDefinite = (noun: Noun) =>
+export const isDefinite = (noun: Noun): boolean =>
   noun.person !== undefined ||
+  // "a pen and your card"
+  (noun.also !== undefined && noun.also.thing.owner?.person !== undefined) ||
   (Boolean(
     noun.isCertain ||
       /^(هر|کدام)$/.test(noun.before?.fa ?? '') ||
+      noun.owner?.before?.fa === 'هر' ||
       noun.owner?.person !== undefined ||
       (noun.owner?.owner && !noun.count && !noun.isPlural),
   ) &&
@@ -50,14 +53,28 @@ const isKindOnly = (noun: Noun) =>
 
 export function nounText(noun: Noun, subject: Person, isObject = false): string {
   const isGeneral = (isObject && !isDefinite(noun)) || isKindOnly(noun)
+  // "She tells wonderful stories": «داستان‌های فوق‌العاده‌ای»
+  const isDescribed =
+    isObject &&
+    !isDefinite(noun) &&
+    noun.isPlural &&
+    noun.qualities.length === 1 &&
+    !(noun.count || noun.before || noun.label || noun.more || noun.owner || noun.also || noun.isKept)
+  if (
+    isDescribed &&
+    !isOneOf(noun, ['food', 'drink', 'clothes', 'furniture', 'container', 'device', 'medicine', 'animal', 'document'])
+  )
+    return persianThing({ ...noun, isAny: true }, { subject })
+  // «برای قلبش دارو می‌خورد»
+  const aim = isObject && !isDefinite(noun) && !noun.more && /^برای /.test(noun.label?.fa ?? '') ? noun.label!.fa : ''
+  if (aim) return `${aim} ${nounText({ ...noun, label: undefined }, subject, true)}`
   const { more, ...thing } = noun
-  // «دخترش»
   // «جلسه‌مان را لغو کردم»
-  const isShort =
-    (/^(his|her|their)$/.test(noun.owner?.en ?? '') && noun.owner?.person !== subject) ||
-    (noun.owner?.person === 3 && subject === 0)
+  const isShort = noun.owner?.person === 3 && subject === 0
   const text = persianThing(thing, { subject, isShort, isGeneral: isGeneral && !noun.more })
-  const head = more && !noun.owner && !noun.isKept && !noun.isOne && !text.endsWith('ی') ? withUnknown(text) : text
+  // "the color of the curtains I ordered": «رنگ پرده‌هایی را که …»
+  const isOfThing = noun.owner?.person === undefined && !noun.owner?.isKept && !noun.owner?.owner
+  const head = more && isOfThing && !noun.isKept && !noun.isOne && !text.endsWith('ی') ? withUnknown(text) : text
   const mark = isObject && isDefinite(noun) ? ' را' : ''
   return more ? `${head}${mark} ${more}${isObject ? '،' : ''}`.replace(/،$/, '') : head + mark
 }
@@ -85,6 +102,7 @@ interface Filling {
   isBeing: boolean
   /** One has «بلیت», and no «یک بلیت». */
   isPlain: boolean
+  isHaving: boolean
   inSense: (noun: Noun) => Noun
   senses: Senses
   before: Noun | undefined
@@ -93,6 +111,8 @@ interface Filling {
 export function filledText({ thing, quality, clause: inner, isGap }: Filled, filling: Filling): string | undefined {
   const { clause, own, isBare, isBeing } = filling
   if (quality) return qualityText(quality, clause, filling.senses, filling.before)
+  // "It was nice to hear your voice": not one's own.
+  if (inner && clause.frame.subjects?.[0] === 'it') return later.doing(inner)?.replace(/ خود(?=$| )/, ' شما')
   if (inner) return later.doing(inner)
   if (!thing) return undefined
   const found = filling.inSense(thing)
@@ -112,8 +132,6 @@ export function filledText({ thing, quality, clause: inner, isGap }: Filled, fil
     // "That is what I said": «همین را گفتم»
     if (noun.fa.startsWith('آنچه ')) return undefined
     const { more, ...said } = noun
-    // "The woman is his sister": not her own.
-    const whose = (own === 2 || own === 5) && noun.owner?.person === own ? 1 : own
     // «این یک جادهٔ خصوصی است»
     const isOne = said.isOne && said.qualities.at(-1)?.fa.endsWith('ی')
     const text = persianThing(
@@ -122,7 +140,7 @@ export function filledText({ thing, quality, clause: inner, isGap }: Filled, fil
         isOne,
         isAny: !isOne && said.isOne && (said.qualities.length > 0 || /^(از|با) /.test(said.label?.fa ?? '')),
       },
-      { subject: whose, isGeneral: !said.isCertain, isSaid: true },
+      { subject: own, isGeneral: !said.isCertain, isSaid: true },
     )
     return more ? `${said.isOne || said.isCertain ? withUnknown(text) : text} ${more}` : text
   }
@@ -135,6 +153,13 @@ export function filledText({ thing, quality, clause: inner, isGap }: Filled, fil
     (isOneOf(noun, ['person']) ? /^(از|با) / : /^(در|از|به|با|کنار|نزدیک|پشت|روی|زیر|بالای) /).test(
       noun.label?.fa ?? '',
     )
+  // «چیز سنگین بلند نکنید»
+  if (clause.group.isNegative && !isBare && noun.isPlural && !isDefinite(noun) && !noun.count && !noun.before)
+    return nounText({ ...noun, isPlural: false }, own, true)
+  // «ماه خوبی داشتیم»
+  const isLike = noun.isOne && noun.qualities.length === 1 && !noun.also && !noun.label && !noun.more && !noun.owner
+  if (filling.isHaving && isLike && !noun.qualities[0]!.very && !noun.qualities[0]!.fa.endsWith('ی'))
+    return nounText({ ...noun, isOne: false, isAny: true }, own, true)
   // «از یک دوست قرض گرفتم»
   const isNamed =
     noun.isOne && (noun.qualities.length > 0 || (!noun.more && (isSomebodyNew(noun) || ofMeasure.test(noun.en))))
@@ -189,7 +214,8 @@ export function placed(
   // "wait by the door"
   if (preposition === 'by' && isOneOf(noun, ['place', 'furniture'])) return `کنار ${nounText(noun, own)}`
   if (preposition === 'according to' && isOneOf(noun, ['person'])) return `به گفتهٔ ${nounText(noun, own)}`
-  if (preposition === 'by' && (isOneOf(noun, ['person']) || noun.en === 'parent')) return `توسط ${nounText(noun, own)}`
+  if (preposition === 'by' && (isOneOf(noun, ['person', 'business']) || /^(parent|side|party|team)$/.test(noun.en)))
+    return `توسط ${nounText(noun, own)}`
   // "under review" is under nothing.
   if (
     preposition === 'under' &&

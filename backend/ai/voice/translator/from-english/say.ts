@@ -1,6 +1,6 @@
 import { Senses } from '../grammar/company.ts'
 import { people } from '../grammar/english-things.ts'
-import { endings } from '../grammar/persian-endings.ts'
+import { endings, withOwner } from '../grammar/persian-endings.ts'
 import type { Person } from '../grammar/verb-form.ts'
 import { readWords } from '../words/read-words.ts'
 import { numbers } from '../words/small-words.ts'
@@ -10,6 +10,7 @@ import { isOneOf } from './frames.ts'
 import type { Clause, Noun, Telling } from './parts.ts'
 import { planOf } from './plans.ts'
 import { polished } from './polished.ts'
+import { namedFirst, rearranged } from './rearranged.ts'
 import { filledText, isDefinite, nounText, placed, pronouns, withCompany } from './say-parts.ts'
 import { isNearly, type Manner, verbText } from './verb-text.ts'
 
@@ -23,9 +24,8 @@ const span =
 
 const anyNumber = `(?:[۰-۹]{1,2}|${[...readWords(numbers, 'en').values()].map(({ fa }) => fa).join('|')})`
 const numberText = new RegExp(`^${anyNumber}$`)
+const hourText = /^(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|[۰-۹]|[۱۲][۰-۹])(?:$|[ :])/
 const ageText = new RegExp(`^(?:بیش از |زیر |حداقل |دست‌کم )?${anyNumber}$`)
-
-const isOther = (thing: Noun) => isOneOf(thing, ['person']) && !/^[0134]$/.test(`${thing.person}`)
 
 /** People are several, and so are their verbs. */
 function personOf({ whose, person, isPlural, before, also, en, fa }: Noun): Person {
@@ -45,33 +45,18 @@ function personOf({ whose, person, isPlural, before, also, en, fa }: Noun): Pers
   return isSeveral && !/^هیچ/.test(before?.fa ?? '') ? 5 : 2
 }
 
-/** "drivers", whoever they are */
-const isAnybody = (noun: Noun) =>
-  noun.isPlural === true &&
-  !(noun.isCertain || noun.count || noun.owner || noun.before || noun.label || noun.more || noun.also) &&
-  noun.qualities.length === 0 &&
-  isOneOf(noun, ['person']) &&
-  noun.person === undefined
+/** «هزینه‌ها را کاهش دادیم» */
+const changed = /^(cut|reduce|lower|raise|increase|ban)$/
+
+/** Whoever is asked to do so has the things before them. */
+const handled = /^(wash|clean|peel|remove|separate|rinse|dry|keep|store|chop|cut|slice|iron|recycle|return)$/
 
 /** A clause in Persian; nothing where a word has no sure meaning. */
 export function say(clause: Clause, telling: Telling = {}): string | undefined {
-  // "There is a spider in the bath": «در حمام عنکبوتی هست»
-  // "They are looking for drivers": «دنبال راننده می‌گردند»
-  const sought =
-    /^(look|need|hire|want|search)$/.test(clause.group.verb) && (clause.slots.get('X') ?? clause.slots.get('O'))?.thing
-  if (sought && isAnybody(sought)) {
-    const slot = clause.slots.has('X') ? 'X' : 'O'
-    return say(
-      { ...clause, slots: new Map([...clause.slots, [slot, { thing: { ...sought, isPlural: false } }]]) },
-      telling,
-    )
-  }
-  const found = clause.isThere ? clause.slots.get('O')?.thing : undefined
-  const where = found?.label?.fa ?? ''
-  if (found && !found.isCertain && /^(در|روی|زیر|پشت|کنار|نزدیک|داخل|جلوی|بالای|بیرون|برای) /.test(where)) {
-    const slots = new Map([...clause.slots, ['O', { thing: { ...found, label: undefined } }] as const])
-    return say({ ...clause, slots, adjuncts: [{ kind: 'time', text: where }, ...clause.adjuncts] }, telling)
-  }
+  const other = rearranged(clause)
+  if (other) return say(other, telling)
+  const named = namedFirst(clause)
+  if (named) return say(named, telling)?.replace(/ (?=آن(?:‌ها)? را )/, '، ')
   const { frame, slots, asked } = clause
   // "for a long time" is a time, wherever it was found.
   const adjuncts = clause.adjuncts.map((one) =>
@@ -83,7 +68,21 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
       clause.isSubjectHidden ? undefined : clause.subject,
       ...[...slots.values(), ...adjuncts].map(({ thing }) => thing),
     ].some((noun) => noun?.before?.en === 'no' || noun?.before?.en === 'none of' || /^هیچ‌/.test(noun?.fa ?? ''))
-  const group = isNone && !clause.group.isNegative ? { ...clause.group, isNegative: true } : clause.group
+  const denied = isNone && !clause.group.isNegative ? { ...clause.group, isNegative: true } : clause.group
+  // "We are back from our trip": «برگشته‌ایم»
+  const isBack =
+    (frame.infinitive === 'سرما خوردن' ||
+      (denied.verb === 'be' && /^(back|hurt|badly|injured|stolen|lost)$/.test(`${frame.pattern[0]}`))) &&
+    denied.time === 'present' &&
+    !denied.mode &&
+    !telling.isWish &&
+    !telling.isArrived
+  const isLater = adjuncts.some(({ text }) => toCome.test(text ?? '') || /شنبه|جمعه|ساعت/.test(text ?? ''))
+  // "He got up at two every night": «بیدار می‌شد»
+  const isHabit =
+    denied.time === 'past' && !denied.mode && adjuncts.some(({ text }) => /^هر (?!دو|بار)/.test(text ?? ''))
+  const group =
+    isBack && !isLater ? { ...denied, time: 'perfect' as const } : isHabit ? { ...denied, isOngoing: true } : denied
   if (frame.adverb) return adverbial(clause, telling)
   const senses = new Senses('en')
   const plan = planOf(clause, senses)
@@ -134,22 +133,16 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
         : clause.subject
           ? personOf(clause.subject)
           : 2
+  // «مدرسه‌اش را عوض کرد», and not «مدرسهٔ خود را»
+  if (person !== 4)
+    plan.infinitive = plan.infinitive.replace(
+      /(\S+?)ٔ? خود را /,
+      (_, noun: string) => `${withOwner(noun.replace(/(?<=ها)ی$/, ''), person)} را `,
+    )
   const doer =
     clause.subject &&
     inSense(clause.subject, [verbName, state, quality?.[0]?.en, group.isPassive ? undefined : object?.en])
   const own: Person = doer?.fa === 'کسی' ? 1 : person
-  // "I gave him a book for his birthday", "The doctor gave my mother tablets for her heart": whose?
-  const ownBeside = (noun: Noun | undefined): Person => {
-    // "She baked a cake for his birthday"
-    const whose = `${clause.subject?.en} ${noun?.owner?.en}`
-    const isBeside = [...slots.values()].some(
-      ({ thing }) => thing && thing !== noun && thing !== clause.subject && isOther(thing),
-    )
-    // "Her father doesn't like her boyfriend"
-    const isSameOwner = /^(his|her)$/.test(noun?.owner?.en ?? '') && clause.subject?.owner?.en === noun?.owner?.en
-    return isSameOwner || /^(she his|he her)$/.test(whose) || (isBeside && (person === 2 || person === 5)) ? 1 : own
-  }
-
   let direct = ''
   let isDirectLate = false
   let late = ''
@@ -159,7 +152,16 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     if (!given) return undefined
     // «می‌توان بلیت‌ها را عوض کرد»
     const isTopic = isPossible && slot === 'O' && given.thing && !given.thing.isOne
-    const filled = isTopic ? { ...given, thing: { ...given.thing!, isCertain: true } } : given
+    // "Keep drinks cold", "Wash dark colors separately": one knows which.
+    const isKnown =
+      slot === 'O' &&
+      given.thing?.person === undefined &&
+      !given.thing?.isOne &&
+      !given.thing?.before &&
+      ((slots.has('A') && !isBeing) ||
+        (given.thing?.isPlural && ((clause.isRequest && handled.test(group.verb)) || changed.test(group.verb))))
+    const filled =
+      given.thing && (isTopic || isKnown) ? { ...given, thing: { ...given.thing, isCertain: true } } : given
     if (group.isPassive && isPassiveDirect && slot === 'O') continue
     // "Give me two": «دو تا»
     // «به عنوان پرستار»
@@ -168,9 +170,10 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     let text = filledText(isCount ? { thing: { ...filled.thing!, fa: `${filled.thing!.fa} تا` } } : filled, {
       clause,
       slot,
-      own: ownBeside(filled.thing),
+      own: own,
       isBare: clause.isThere || before !== '' || after !== '' || isBeing,
       isBeing: isBeing && !before,
+      isHaving: plan.infinitive === 'داشتن',
       isPlain: group.isNegative || /^(داشتن|خواستن)$/.test(plan.infinitive),
       inSense: (noun) =>
         inSense(noun, [
@@ -184,7 +187,11 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     })
     if (text === undefined) return undefined
     // "It is already eleven"
-    if (isBeing && clause.subject?.fa === 'it' && numberText.test(text)) text = `ساعت ${text}`
+    if (isBeing && clause.subject?.fa === 'it' && numberText.test(text)) {
+      // "Last month I paid forty, but now it is sixty"
+      if (!hourText.test(text)) return undefined
+      text = `ساعت ${text}`
+    }
     if (isAge && slot === 'O') text = group.time === 'future' ? age! : `${age} سال`
     const isObject = !before && !after && !isBeing && filled.thing !== undefined
     const isSought =
@@ -192,7 +199,10 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
       filled.thing &&
       !isDefinite({ ...filled.thing, isCertain: /^کسی|چیزی/.test(filled.thing.fa) ? false : filled.thing.isCertain })
     const more = filled.thing?.more
-    const wished = isSought && group.verb !== 'find' && group.verb !== 'know' ? filled.thing?.moreWished : undefined
+    // "Do you know anyone who can help me?"
+    const isDoubted = telling.isQuestion === true || group.isNegative
+    const wished =
+      isSought && group.verb !== 'find' && (group.verb !== 'know' || isDoubted) ? filled.thing?.moreWished : undefined
     // «یک باغ داریم که …»
     const isLast = slot === plan.parts.at(-1)!.slot
     if (more && text.endsWith(more) && !after && isLast && (isBeing || isSought || !isDefinite(filled.thing!))) {
@@ -208,6 +218,9 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     } else if (text) bound.push([before, text, after].filter(Boolean).join(' '))
   }
 
+  // «چه چیزی می‌توانم به او بدهم؟»
+  const isWhat = direct === 'چه' && bound.length > 0
+  if (isWhat) direct = ''
   // "He fixed it in one hour", "The shop opens an hour later"
   const isOver = /^(past|perfect|before)$/.test(group.time)
   let opening = adjuncts.find(({ kind, isFirst }) => isFirst && kind !== 'place')?.text ?? ''
@@ -223,9 +236,19 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
         ]
       : [],
   )
+  // "You can walk there in five minutes": «در پنج دقیقه»
+  // "The paint dries in two hours"
+  const isSpanOf =
+    (group.mode === 'can' && /^(walk|reach|get|learn|read|cook|make|finish|do|clean|wash)$/.test(group.verb)) ||
+    (group.time === 'present' && /^(dry|charge|boil|cook|heat|dissolve|work)$/.test(group.verb))
+  if (isSpanOf)
+    for (const [at, time] of times.entries())
+      times[at] = time.replace(/^(?:تا )?(\S+ (?:دقیقه|ساعت|روز))ٔ? دیگر$/, 'در $1')
   // "Do you have a room for two nights?"
   if (/^(have|need|want|like|book|reserve|rent)$/.test(group.verb) && group.time !== 'past')
     for (const [at, time] of times.entries()) times[at] = time.replace(/^به مدت /, 'برای ')
+  // "At night he put it under his pillow"
+  if (group.time === 'past' && !group.isOngoing && times.includes('شب‌ها')) times[times.indexOf('شب‌ها')] = 'شب'
   // "Do not leave it open at any time"
   if (group.isNegative && times.includes('هر زمان')) times[times.indexOf('هر زمان')] = 'هیچ‌وقت'
   // "Did you get home safely?"
@@ -255,7 +278,7 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     if (adjunct.kind === 'place' && !(joined && adjunct === beside)) {
       const text = placed(
         adjunct,
-        ownBeside(adjunct.thing),
+        own,
         (noun) => inSense(noun, [adjunct.preposition, verbName, group.verb, object?.en, quality?.[0]?.en]),
         quality !== undefined,
       )
@@ -270,7 +293,7 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
       if (more && plan.infinitive === 'بودن' && text.endsWith(more) && !late) {
         late = more
         places.push(text.slice(0, -more.length - 1))
-      } else if (/^(before|after|during|until)$/.test(adjunct.preposition!))
+      } else if (/^(before|after|during|until|since)$/.test(adjunct.preposition!))
         times.push([adjunct.text, text].filter(Boolean).join(' '))
       else places.push(text)
     }
@@ -280,6 +303,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
         clause.isThere || group.mode === 'must' || /^(need|use|write|call)$/.test(group.verb),
       )
       if (!text) return undefined
+      // «می‌ترسد تا بیرون برود»: nobody is so in order to do something.
+      if (text.startsWith('تا ') && /(ترسیدن|داشتن|بودن)$/.test(plan.infinitive)) return undefined
       if (text.startsWith('تا ')) aims.push(text)
       else purposes.push(text)
     }
@@ -293,7 +318,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const soFar = group.time === 'perfect' ? times.map((time) => span.exec(time)?.[1]).find(Boolean) : undefined
   // "I haven't paid yet"
   const isEarlyOne = (word: string) => /^(هنوز|قبلاً|دیگر|همیشه|گاهی)$/.test(word) || (word === 'دوباره' && !helper)
-  const others = times.filter((time) => !soFar || span.exec(time)?.[1] !== soFar)
+  // «یک سال است که فارسی یاد می‌گیرد», now as well
+  const others = times.filter((time) => !soFar || (span.exec(time)?.[1] !== soFar && time !== 'الان'))
   const { infinitive } = plan
   // "Where do I sign?": «کجا امضا کنم؟»
   const isAdvice =
@@ -318,7 +344,8 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     isWish: telling.isWish === true || clause.isRequest || clause.isToDo === true || isAdvice,
     isQuestion: telling.isQuestion === true,
     isToCome: [opening, ...others].some((time) => toCome.test(time)),
-    isSoFar: soFar !== undefined || /^چند /.test(asked ?? '') || times.some((time) => time.startsWith('از ')),
+    isSoFar:
+      soFar !== undefined || /^چند /.test(asked ?? '') || [opening, ...times].some((time) => time.startsWith('از ')),
     isArrived: telling.isArrived === true,
     isUnreal: telling.isUnreal === true,
     isDream: telling.isDream === true,
@@ -344,11 +371,30 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const isSpare = (word: string) =>
     (word === 'قبلاً' &&
       (isNow ||
+        // "They were already dead"
+        (isBeing && group.time === 'past') ||
         // "It has already broken"
         (group.time === 'perfect' && !object && !slots.has('X')) ||
         (telling.isQuestion === true && !isNone))) ||
     (word === 'هنوز' && telling.isQuestion === true && !group.isNegative && manners.includes(word))
+  const isPointing = object?.person !== undefined || object?.fa === 'it'
   const early = group.early.filter((word) => !isSpare(word) && !(word === 'تقریباً' && isNearly(group)))
+  // "He didn't come again", "I won't do it again"
+  const isAgain = group.isNegative && manners.includes('دوباره') && !group.mode
+  const again = isAgain ? (/^(past|present|perfect)$/.test(group.time) && !clause.isRequest ? 'باز هم' : 'دیگر') : ''
+  if (isAgain) manners.splice(manners.indexOf('دوباره'), 1)
+  // "You only have to charge it once a week": «فقط هفته‌ای یک بار»
+  const isOnlyThen =
+    early.includes('فقط') &&
+    others.length > 0 &&
+    group.time !== 'perfect' &&
+    (!object || isPointing || /‌?ها$|‌ای |^روزی /.test(others.at(-1)!)) &&
+    places.length === 0 &&
+    bound.length === 0
+  if (isOnlyThen) {
+    early.splice(early.indexOf('فقط'), 1)
+    others.push(`فقط ${others.pop()}`)
+  }
   // "The exam is on Monday"
   const isOnlyTime = infinitive === 'بودن' && slots.size === 0 && places.length === 0 && manners.length === 0
   // «با دوستش به مهمانی آمد»
@@ -357,19 +403,31 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
   if (isTogether) places.unshift(bound.pop()!)
   const [first = '', second = ''] = places
   if (/^(به|در) /.test(first) && /^با /.test(second)) places.splice(0, 2, second, first)
+  // «در جعبهٔ اصلی به ما پس بفرستید»
+  const isToThem = (place: string) => /^(به|برای) (من|شما|او|ما|آن‌ها)$/.test(place)
+  places.sort((one, other) => Number(isToThem(one)) - Number(isToThem(other)))
   const isTight = bound.some((text) => /^(وارد|سوار|عضو|عاشق|متوجه|مزاحم|دنبال|بوی) /.test(text))
   // «اینجا خوب رشد می‌کند», «دیر به خانه برگشت»
-  const rankOf = (word: string) => (/^(اینجا|آنجا|همه‌جا|بیرون|داخل)$/.test(word) ? 0 : word === 'به خانه' ? 2 : 1)
+  const rankOf = (word: string) =>
+    /^خود(?:م|ش|مان|تان|شان)$/.test(word)
+      ? -1
+      : /^(اینجا|آنجا|همه‌جا|بیرون|داخل)$/.test(word)
+        ? 0
+        : word === 'به خانه'
+          ? 2
+          : 1
   const ways = manners
     .filter((word) => word !== 'فقط' && !isEarlyOne(word) && !(word === 'هم' && isDirectLate && direct))
     .sort((one, other) => rankOf(one) - rankOf(other))
-  // «دیر به خانه برگشت»
-  const isEarlyWay =
-    ways.length > 0 &&
-    ways.every((word) => /^(دیر|زود|دیرتر|زودتر|مستقیم|پیاده|تنها|به‌تنهایی|در اسرع وقت|هرچه زودتر)$/.test(word))
   // "It is the first door on the left"
   const isSide = isBeing && !quality && ways.length > 0 && ways.every((word) => word.startsWith('سمت '))
-  const isFirstWay = isTight || (isEarlyWay && /(برگشتن|رسیدن|رفتن|آمدن)$/.test(infinitive))
+  // «فوراً به بیمارستان رفت»
+  const isSpoken = infinitive === 'صحبت کردن' && ways.every((word) => /^(روان|خوب|عالی|خیلی خوب)$/.test(word))
+  const isFirstWay =
+    isTight || (ways.length > 0 && !isSpoken && !ways.includes('هم') && !/(داشتن|بودن|شدن|طول کشیدن)$/.test(infinitive))
+  // "The only problem was the noise at night", "My goal is a marathon next year"
+  if (isBeing && object && times.length > 0 && /^(problem|goal|plan|dream|reason|wish)$/.test(clause.subject?.en ?? ''))
+    return undefined
   // "It is our last day in Istanbul": «آخرین روز ما در استانبول است»
   if (
     isBeing &&
@@ -380,25 +438,59 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     bound.length === 1
   )
     places.unshift(bound.pop()!)
-  const isToo = early.includes('هم')
+  // "Could you also bring milk?": «شیر هم»
+  const isItToo =
+    early.includes('هم') && (clause.isRequest || (clause.subject?.person !== undefined && !isPointing)) && direct !== ''
+  if (isItToo) direct += ' هم'
+  // «به تخت بچه هم نیاز داریم»
+  const isBoundToo =
+    early.includes('هم') && clause.subject?.person !== undefined && direct === '' && bound.length === 1 && !isBeing
+  if (isBoundToo) bound[0] += ' هم'
+  // «در سایزهای بزرگ‌تر هم موجود است»
+  const isPlaceToo =
+    early.includes('هم') &&
+    clause.subject?.person === undefined &&
+    (quality || group.verb === 'be') &&
+    places.length === 1
+  if (isPlaceToo) places[0] += ' هم'
+  const isToo = early.includes('هم') && !isItToo && !isBoundToo && !isPlaceToo
+  // "You should also move more": «همچنین باید …»
+  const isMore =
+    isToo &&
+    ((person === 4 && clause.subject?.person === 4) || (isPointing && clause.subject?.person !== undefined)) &&
+    telling.isQuestion !== true
   const isState = isBeing || infinitive === 'بودن'
+  // «شب‌ها چند ساعت می‌خوابید؟»
+  const isEarlyTime = (time: string) =>
+    !isOnlyTime && (isDay.test(time) || who === 'در' || (isFirst && /^(شب|صبح|عصر)‌?ها/.test(time)))
+  // «او هر روز به مادرش زنگ می‌زند»
+  const isPronoun = pronouns.includes(who)
   const text = [
     polite,
+    isMore ? 'همچنین' : '',
     opening,
+    isPronoun && !soFar && asked !== 'چرا' ? who : '',
     soFar ? `${soFar === 'مدت زیادی' ? 'خیلی وقت' : soFar} است که` : '',
-    ...others.filter((time) => isDay.test(time) && !isOnlyTime),
+    ...others.filter((time) => isEarlyTime(time)),
     asked === 'چرا' ? asked : '',
-    who || (isToo && clause.subject?.person !== undefined ? pronouns[person] : ''),
-    isToo ? 'هم' : '',
+    isPronoun && !soFar && asked !== 'چرا'
+      ? ''
+      : who || (isToo && !isMore && clause.subject?.person !== undefined ? pronouns[person] : ''),
+    isToo && !isMore ? 'هم' : '',
+    again,
+    isWhat ? 'چه چیزی' : '',
     isFirst ? (group.time === 'perfect' && /^چند /.test(how) ? `${how} است که` : how) : '',
     // "We usually eat at seven"
     ...early.filter((word) => often.test(word)),
-    ...others.filter((time) => !isDay.test(time) || isOnlyTime),
+    ...others.filter((time) => !isEarlyTime(time)),
     // "I have just finished"
     ...early
       .filter((word) => !/^(هم|لطفاً)$/.test(word) && !often.test(word))
       .map((word) => (word === 'فقط' && group.time === 'perfect' ? 'تازه' : word)),
-    ...manners.filter((word) => isEarlyOne(word) && !isSpare(word)),
+    ...manners
+      .filter((word) => isEarlyOne(word) && !isSpare(word))
+      // "Don't open it yet"
+      .map((word) => (word === 'هنوز' && clause.isRequest && group.isNegative ? 'فعلاً' : word)),
     ...purposes.filter((text) => !text.startsWith('بدون ')),
     !isFirst && helper && how !== 'چرا' ? how : '',
     helper,
@@ -411,10 +503,11 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
     ...purposes.filter((text) => text.startsWith('بدون ')),
     // «غذا هر دو بار عالی بود», «بی‌سروصدا وارد اتاق شد»
     ...((isState && !isSide) || isFirstWay ? [] : bound),
-    ...ways,
+    ...ways.filter((word) => !(isDirectLate && word === 'رایگان')),
     ...((isState && !isSide) || isFirstWay ? bound : []),
     !isFirst && !helper && how !== 'چرا' ? how : '',
     isDirectLate ? direct : '',
+    ...(isDirectLate ? ways.filter((word) => word === 'رایگان') : []),
     // "I don't like fish either": «ماهی هم»
     isDirectLate && direct && manners.includes('هم') ? 'هم' : '',
     recalled,
@@ -437,6 +530,8 @@ function subjectText(clause: Clause, doer: Noun | undefined, telling: Telling): 
   if (clause.isSubjectHidden && !telling.isNamed) return ''
   if (doer.person !== undefined) {
     if (telling.isNamed) return pronouns[doer.person]!
+    // "Cook the beans until they are soft"
+    if (doer.person === 5 && telling.isUntil) return ''
     // Its ending tells who it is.
     // "I do the dishes, and he cleans"
     const isOther = doer.person === 2 && /^[034]$/.test(`${telling.before?.person}`)

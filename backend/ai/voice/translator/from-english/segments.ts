@@ -94,6 +94,8 @@ export function readFrom(
     ({ adjunct, next }) => adjunct.kind === 'place' && !times.some((time) => time.next >= next),
   )
   for (const { adjunct, next } of [...times, ...others]) {
+    // "Before you leave, …"
+    if (isBeside && adjunct.thing?.person !== undefined) continue
     const at = tokens[next]?.plain === ',' ? next + 1 : next
     if (tokens[at] && !linkAt(tokens, at)) places.push({ at, opening: '', adjunct, isFree: isBeside })
   }
@@ -157,9 +159,9 @@ export function readFrom(
         own?.link.fa === 'وقتی' && /^(day|time|year|night|moment|week|summer)$/.test(tokens[start - 1]?.plain ?? '')
       // "I play chess and read books": now as well
       const isTurned =
-        own?.link.isSharing &&
+        own &&
         last &&
-        /^(read|put|cut|hit|set|shut)$/.test(clause.group.verb) &&
+        /^(read|put|cut|hit|set|shut|hurt)$/.test(clause.group.verb) &&
         last.clause.group.time !== clause.group.time
       // "I get up, have breakfast …" asks nobody to eat.
       const isSudden = clause.isRequest && last && !last.clause.isRequest && last.clause.subject && !own
@@ -205,7 +207,14 @@ function startsAt(
       ...clausesAt(tokens, at, { want: 'question' }).map((clause) => ({ ...asks(clause), isWished: isProposed })),
     )
     const asked = phraseAt(tokens, at, askingWords)
-    if (asked) found.push(...clausesAt(tokens, asked.next, { want: 'question', asked: asked.pair.fa }).map(asks))
+    // "What time shall I come?"
+    if (asked)
+      found.push(
+        ...clausesAt(tokens, asked.next, { want: 'question', asked: asked.pair.fa }).map((clause) => ({
+          ...asks(clause),
+          isWished: tokens[asked.next]?.plain === 'shall',
+        })),
+      )
     // "Would you mind closing the window?"
     const isMind = /^(would|do) you mind$/.test(
       tokens

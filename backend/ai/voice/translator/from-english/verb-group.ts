@@ -150,7 +150,10 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
       // "I cut my finger" has happened, "I cut my hair every month" does.
       const isPast = ({ plain }: Token) =>
         /^(was|were|did|had)$/.test(plain) || (verbAs(plain, 'past') && !verbAs(plain, 'base'))
-      const isUsual = tokens.some(({ plain }) => usual.test(plain)) && !tokens.some(isPast)
+      // "I put a bucket there, but it is full every evening"
+      const stop = tokens.findIndex(({ plain }, place) => place > from && /^(,|but)$/.test(plain))
+      const own = stop < 0 ? tokens : tokens.slice(0, stop)
+      const isUsual = own.some(({ plain }) => usual.test(plain)) && !tokens.some(isPast)
       const isOneself = word === 'hurt' && /^(my|your|our|the)(self|selves)?$/.test(then)
       const isDone = (single.test(word) || isOneself) && !isUsual
       if (past) end(past, { time: 'past', doubt: plain && !isDone ? 0.1 : 0 })

@@ -47,7 +47,16 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
   }
   if (mode === 'needless') return [time === 'past' ? 'لازم نبود' : 'لازم نیست', form(infinitive, 'wish')]
   // "You may use the kitchen" allows it, "You may need it" doesn't.
-  if (mode === 'may' && person === 4 && !isLasting && !isNegative)
+  const isFate =
+    /^(feel|notice|experience|get|find|lose|hear|see|receive|become|fall|forget|miss|hurt|gain|wonder|end|run|be)$/
+  if (mode === 'may' && person === 4 && !isLasting && !isNegative && !isFate.test(group.verb))
+    return [form('توانستن', 'present'), form(infinitive, 'wish')]
+  // "Our guests may use the pool"
+  if (
+    mode === 'may' &&
+    !isNegative &&
+    /^(use|park|bring|enter|stay|smoke|swim|borrow|carry|invite|keep)$/.test(group.verb)
+  )
     return [form('توانستن', 'present'), form(infinitive, 'wish')]
   // "May I use your phone?"
   if (mode === 'may' && manner.isQuestion && /^[03]$/.test(`${person}`))
@@ -64,7 +73,7 @@ export function verbText(group: Group, manner: Manner): [helper: string, verb: s
       return ['امکان ندارد', form(infinitive, 'wish')]
     const isPast = time === 'past' || (time === 'would' && isNegative && !manner.isQuestion && !manner.isToCome)
     // "We could go hiking" proposes it, "We could see the sea" tells of then.
-    const isProposed = person === 3 && !/^(see|hear|find|feel|sleep)$/.test(group.verb)
+    const isProposed = (person === 3 || person === 4) && !/^(see|hear|find|feel|sleep)$/.test(group.verb)
     const isOpen = !isProposed && time === 'would' && !isNegative && !manner.isQuestion && !manner.isToCome
     const tense = isWish ? 'wish' : isPast ? 'past' : isOpen ? 'lasting' : 'present'
     return [form('توانستن', tense, isNegative), form(infinitive, 'wish')]

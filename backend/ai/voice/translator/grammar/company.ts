@@ -188,7 +188,7 @@ export function isPlain({ preposition, thing }: Extra, heads: readonly (string |
   if (preposition === 'with' && heads.some((head) => /(cost|price|fee|decision)$/.test(head ?? ''))) return false
   if (heads.some((head) => head && isGoverned(head, preposition))) return true
   if (
-    /^(facing|in front of|next to|behind|against|towards?|onto|upon|among|throughout|past|besides|unlike|away from|on the back of|at the back of|on the front of|at the bottom of|at the top of|on top of|in the middle of|at the end of|at the beginning of|on the other side of|as part of|in addition to|along with|together with|regardless of|close to|opposite|outside|above|below|along|around|across|beyond|about|without|because of|in case of|in the name of|on the way to|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|despite|according to)$/.test(
+    /^(facing|in front of|next to|behind|against|towards?|onto|upon|among|throughout|past|besides|unlike|away from|on the back of|at the back of|on the front of|at the bottom of|at the top of|on top of|in the middle of|at the end of|at the beginning of|on the other side of|as part of|in addition to|along with|together with|regardless of|close to|opposite|outside|above|below|along|around|across|beyond|about|without|because of|in case of|in the name of|on the way to|out of reach of|except|instead of|like|through|by|via|as|than|before|after|during|since|despite|according to)$/.test(
       preposition,
     )
   )

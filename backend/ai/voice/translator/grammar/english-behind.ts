@@ -39,11 +39,13 @@ export function behind(tokens: readonly Token[], at: number, thing: Thing, thing
   const found: Found[] = [{ thing, next: at }]
   if (!token) return found
   // "children under six"
-  const age = token.plain === 'under' && people.test(thing.en) ? countAt(tokens, at + 1, 'en') : undefined
+  const limits: Record<string, string> = { under: 'زیر', over: 'بالای', above: 'بالای' }
+  const bound = limits[token.plain]
+  const age = bound && people.test(thing.en) ? countAt(tokens, at + 1, 'en') : undefined
   if (age && !thing.label) {
     const next =
       tokens[age.next]?.plain === 'years' ? age.next + (tokens[age.next + 1]?.plain === 'old' ? 2 : 1) : age.next
-    return [{ thing: { ...thing, label: { en: '', fa: `زیر ${age.pair.fa} سال` } }, next }]
+    return [{ thing: { ...thing, label: { en: '', fa: `${bound} ${age.pair.fa} سال` } }, next }]
   }
   // "my friend Sara"
   const called =
@@ -106,7 +108,11 @@ export function behind(tokens: readonly Token[], at: number, thing: Thing, thing
       next: at + 3,
     })
   // "the concert on Saturday"
-  const isEvent = token.plain === 'on' && thing.isCertain && /^(concert|party|wedding|match|game|show)$/.test(thing.en)
+  const isBeside = /^(before|after|for|about)$/.test(tokens[at - 3]?.plain ?? '')
+  const isEvent =
+    (token.plain === 'on' && thing.isCertain && /^(concert|party|wedding|match|game|show)$/.test(thing.en)) ||
+    // "before the meeting at two"
+    (token.plain === 'at' && isBeside && /^(meeting|class|lesson|appointment|interview|exam)$/.test(thing.en))
   const day = isEvent && !thing.owner ? timeAt(tokens, at, 'en') : undefined
   if (day) return [{ thing: { ...thing, owner: kept(day.text) }, next: day.next }]
   // "the link below"
@@ -190,7 +196,20 @@ export function behind(tokens: readonly Token[], at: number, thing: Thing, thing
   } else if (joints[token.plain]) {
     const joint = { fa: joints[token.plain]!, en: token.plain }
     // "We drink tea and talk"
-    if (token.plain !== ',' && deeds.test(tokens[at + 1]?.plain ?? '') && !englishNounOf(tokens[at + 2]?.plain ?? ''))
+    // "perfect for school and travel"
+    const isGoverned = /^(for|about|of|from|between)$/.test(tokens[at - 2]?.plain ?? '')
+    if (
+      token.plain !== ',' &&
+      !isGoverned &&
+      deeds.test(tokens[at + 1]?.plain ?? '') &&
+      !englishNounOf(tokens[at + 2]?.plain ?? '')
+    )
+      return found
+    // "made of wood and safe for children"
+    if (
+      /^(safe|fine|kind|light|cold|flat|patient|fair|cool)$/.test(tokens[at + 1]?.plain ?? '') &&
+      !englishNounOf(tokens[at + 2]?.plain ?? '')
+    )
       return found
     // "My brother is a doctor and lives in Germany"
     const isDoing = englishFormOf(tokens[at + 1]?.plain ?? '')?.form === 's' && !thing.isPlural && people.test(thing.en)

@@ -48,7 +48,7 @@ export function measuredAt(
   const count = countAt(tokens.slice(0, at + 1), at, 'en')
   const isJoined = tokens[at + 1]?.plain === '-'
   const unit = isJoined ? at + 2 : at + 1
-  const by = count && measuring.get(tokens[unit]?.plain ?? '')
+  const by = count && measuring.get(tokens[unit]?.plain.replace(/-old$/, '') ?? '')
   // "two kilo potatoes"
   const isOne = isJoined || start.isOne || start.isCertain || /(ساله|روزه|ماهه|شبه|ساعته)$/.test(by ?? '')
   if (!by || !isOne) return []
@@ -77,7 +77,8 @@ export function partOf(
       thing.person !== undefined ? thing : thing.isCertain || thing.owner ? thingInSense(thing, 'en') : undefined
     // "Two of the glasses": of which?
     if (!whole || (count && !thing.isPlural && thing.person === undefined)) return []
-    const some = count && `${count.pair.fa} ${people.test(thing.en) ? 'نفر' : 'تا'} از`
+    const isUs = thing.person === 3 || thing.person === 4
+    const some = count && `${count.pair.fa} ${people.test(thing.en) || isUs ? 'نفر' : 'تا'} از`
     // "Some of the milk was sour"
     const isMuch = !thing.isPlural && thing.person === undefined && tokens[at]!.plain === 'some'
     const fa = `${isMuch ? 'مقداری از' : (share ?? some)} ${persianThing(whole, { isShort: true })}`
@@ -85,7 +86,10 @@ export function partOf(
       thing: {
         ...kept(fa),
         en: thing.en,
-        isPlural: (areAll && !isMuch) || (thing.isPlural && (!share || tokens[at]!.plain === 'most')),
+        isPlural:
+          (areAll && !isMuch) ||
+          (count !== undefined && isUs) ||
+          (thing.isPlural && (!share || tokens[at]!.plain === 'most')),
       },
       next,
     }

@@ -169,7 +169,7 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
       if (pair.fa === 'یک') start.isOne = true
       else if (pair.en === 'any') start.isAny = true
       else start.before = pair
-      start.isCertain = /^(این|آن|همه|همان|هر)/.test(pair.fa)
+      start.isCertain = /^(این|آن|همه|همان|هر|بیشتر)/.test(pair.fa)
       if (!/^همه|از$/.test(pair.fa)) break
       const owner = owners[tokens[from]?.plain ?? '']
       if (owner !== undefined) start.owner = person(owner, tokens[from]!.plain)
@@ -242,7 +242,8 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     const word = row.map(({ plain }) => plain).join(' ')
     if (row.length < count) continue
     const ordinal =
-      /^(first|second|third|last|light|right|sweet|cold|back|main|mobile)$/.test(word) && englishAdjectiveOf(word)
+      /^(first|second|third|last|light|right|sweet|cold|patient|back|main|mobile|kind)$/.test(word) &&
+      englishAdjectiveOf(word)
     const counted = ordinal
       ? nounsAt(tokens, at + 1, { ...start, qualities: [...(start.qualities ?? []), ordinal] })
       : []
@@ -257,8 +258,9 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
     // "last week" is a time, and nothing that somebody buys.
     if (
       noun &&
-      /^(day|week|month|year|night|morning|evening)$/.test(noun.en) &&
+      /^(day|week|weekend|month|year|night|morning|evening|summer|winter|spring|autumn)$/.test(noun.en) &&
       start.qualities?.length &&
+      !start.qualities.some(({ en }) => /^(cold|warm|hot|cool|dark|long|quiet|rainy|sunny|busy)$/.test(en)) &&
       !start.isCertain &&
       !start.count &&
       !start.isOne &&
@@ -316,6 +318,10 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
         next,
       }))
     }
+    // "only one owner", but "the only owner"
+    if (word === 'only' && !start.isCertain && !start.owner) return found
+    // Nobody is "a sorry person".
+    if (/^(sorry|glad|afraid|alone|asleep|awake|ready|sure|able)$/.test(token.plain)) return found
     const very = count > 1 ? veryWords[token.plain] : undefined
     const adjective =
       (/^(an)?other$/.test(word) ? other : undefined) ??
@@ -333,10 +339,18 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
       const isOne =
         (tokens[at + count]?.plain === 'ones' ||
           (tokens[at + count]?.plain === 'one' && (start.isCertain || start.isOne))) &&
-        !/^(old|new|first|last|other|same|right|wrong)$/.test(word)
-      const model = start.isOne ? { fa: 'یکی', en: 'one', isOne: false } : { fa: 'مدل', en: 'model' }
+        (!/^(old|new|first|last|other|same|right|wrong|missing|broken|empty|full|only|best|next|young|lost|damaged)$/.test(
+          word,
+        ) ||
+          (word === 'new' && start.isOne))
+      const model = start.isOne && word === 'new' ? { fa: 'یکی', en: 'one', isOne: false } : { fa: 'مدل', en: 'model' }
       if (isOne && (start.qualities ?? []).length === 0)
-        return [{ thing: { ...start, qualities: [adjective], ...model }, next: at + count + 1 }]
+        return [
+          {
+            thing: { ...start, qualities: [word === 'new' ? { fa: 'نو', en: 'new' } : adjective], ...model },
+            next: at + count + 1,
+          },
+        ]
       // "a cool, dry place"
       const second = /^(,|and)$/.test(tokens[at + count]?.plain ?? '')
         ? englishAdjectiveOf(tokens[at + count + 1]?.plain ?? '')

@@ -16,7 +16,7 @@ export const isSomebody = (en: string): boolean =>
 
 const hasNameOfPerson = (en: string): boolean =>
   people.test(en) ||
-  /(^| )(boyfriend|girlfriend|fireman|thief|cop|witch|wizard|knight|king|queen|prince|princess|nun|monk|pope|clown|victim|criminal|inmate|sheriff|colonel|fiancé|fiancée|fiance|fiancee|intern|roommate|flatmate|housemate|teammate|hero|orphan|twin|athlete|parent|(?:police|sports|fire|business|work|fisher)(?:man|woman)|adult|pilot|chef|soldier|president|candidate|enemy|celebrity|newborn|vet|dealer|courier|guard|coach|clerk|technician|mechanic|judge|host|staff|surgeon|midwife|locksmith|resident|recipient|pilgrim|tutor|widow|apprentice|principal)$|(?<!size |installation |travel |user )guide$|(repair|post|fire|gas |delivery |electricity )man$/.test(
+  /(^| )(astronaut|goalkeeper|boyfriend|girlfriend|fireman|thief|cop|witch|wizard|knight|king|queen|prince|princess|nun|monk|pope|clown|victim|criminal|inmate|sheriff|colonel|fiancé|fiancée|fiance|fiancee|intern|roommate|flatmate|housemate|teammate|hero|orphan|twin|athlete|parent|(?:police|sports|fire|business|work|fisher)(?:man|woman)|adult|pilot|chef|soldier|president|candidate|enemy|celebrity|newborn|vet|dealer|courier|guard|coach|clerk|technician|mechanic|judge|host|staff|surgeon|midwife|locksmith|resident|recipient|pilgrim|tutor|widow|apprentice|principal)$|(?<!size |installation |travel |user )guide$|(repair|post|fire|gas |delivery |electricity )man$/.test(
     en,
   ) ||
   (workers.test(en) && !things.test(en.split(' ').at(-1)!) && !/^(vacuum|dry|card|steam) /.test(en))

@@ -3,6 +3,7 @@ import { foreignPeople, foreignPlaces } from '../words/foreign-names.ts'
 import { names, people } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
 import * as onlyEnglish from '../words/only-english.ts'
+import { persianPeople } from '../words/persian-people.ts'
 import { readEntries, readWords } from '../words/read-words.ts'
 import { measures } from '../words/small-words.ts'
 import { compared, pluralOf } from './english-endings.ts'
@@ -17,8 +18,8 @@ const plurals = inPlural(nounWords)
 const pluralMeasures = inPlural(measureWords)
 const allAdjectives = adjectives + onlyEnglish.adjectives
 const adjectiveWords = readWords(allAdjectives, 'en')
-const nameWords = readWords(names + foreignPeople + foreignPlaces, 'en')
-const personNames = readWords(people + foreignPeople, 'en')
+const nameWords = readWords(names + foreignPeople + foreignPlaces + persianPeople, 'en')
+const personNames = readWords(people + foreignPeople + persianPeople, 'en')
 /** «گرم‌تر» */
 function moreOf(quality: string): string {
   return quality === 'خوب' ? 'بهتر' : `${quality}${/[ادذرزژو]$/.test(quality) ? '' : '\u200c'}تر`
@@ -59,7 +60,7 @@ export function englishNounOf(word: string, isCounted = false): (Pair & { isPlur
   const one = nounWords.get(word)
   if (one) return { ...one, isPlural: false }
   // "The baker starts work"
-  const many = /^(starts|needs)$/.test(word) ? undefined : plurals.get(word)
+  const many = /^(starts|needs|stays)$/.test(word) ? undefined : plurals.get(word)
   return many && { ...many, isPlural: true }
 }
 
@@ -67,9 +68,9 @@ export const englishAdjectiveOf = (word: string): (Pair & { isMost?: boolean }) 
   adjectiveWords.get(word) ?? degrees.get(word)
 
 const hours = 'one two three four five six seven eight nine ten eleven twelve'.split(' ')
+const teens = 'thirteen fourteen fifteen sixteen seventeen eighteen nineteen twenty'.split(' ')
 
-const numberOf = (word: string) =>
-  word.toLowerCase() === 'twenty' ? 20 : hours.indexOf(word.toLowerCase()) + 1 || Number(word) || 0
+const numberOf = (word: string) => [...hours, ...teens].indexOf(word.toLowerCase()) + 1 || Number(word) || 0
 
 /** "half past six" is 6:30. */
 function clockOf(whole: string, part: string, way: string, word: string): string {
@@ -97,8 +98,36 @@ const british: Record<string, string> = {
   aluminium: 'aluminum',
   enquiry: 'inquiry',
   moustache: 'mustache',
+  colour: 'color',
+  colours: 'colors',
+  coloured: 'colored',
+  neighbour: 'neighbor',
+  neighbours: 'neighbors',
+  favourite: 'favorite',
+  flavour: 'flavor',
+  flavours: 'flavors',
+  centre: 'center',
+  centres: 'centers',
+  theatre: 'theater',
+  litre: 'liter',
+  litres: 'liters',
+  metre: 'meter',
+  metres: 'meters',
+  centimetre: 'centimeter',
+  centimetres: 'centimeters',
+  kilometre: 'kilometer',
+  kilometres: 'kilometers',
 }
 const britishWord = new RegExp(`\\b(?:${Object.keys(british).join('|')})\\b`, 'gi')
+
+const tens = 'twenty thirty forty fifty sixty seventy eighty ninety'.split(' ')
+const ordinals = 'first second third fourth fifth sixth seventh eighth ninth tenth'.split(' ')
+const monthNames =
+  'january|february|march|april|may|june|july|august|september|october|november|december|farvardin|ordibehesht|khordad|tir|mordad|shahrivar|mehr|aban|azar|dey|bahman|esfand'
+const dayOfMonth = new RegExp(
+  `\\bthe (${ordinals.slice(1).join('|')}|\\d+(?:st|nd|rd|th)) of (?=(?:${monthNames})\\b)`,
+  'gi',
+)
 
 /** "don't" is "do not". */
 export const spelledOut = (sentence: string): string =>
@@ -109,6 +138,37 @@ export const spelledOut = (sentence: string): string =>
       '$1z',
     )
     .replace(/[’‘]/g, "'")
+    // "twenty-five"
+    .replace(
+      /\b(twenty|thirty|forty|fifty|sixty|seventy|eighty|ninety)[- ](one|two|three|four|five|six|seven|eight|nine)\b/gi,
+      (_, ten: string, one: string) =>
+        `${(tens.indexOf(ten.toLowerCase()) + 2) * 10 + hours.indexOf(one.toLowerCase()) + 1}`,
+    )
+    // "five hundred euros", "two hundred and forty"
+    .replace(
+      /\b(a|one|two|three|four|five|six|seven|eight|nine) hundred\b(?: and ([a-z]+|\d\d)\b)?(?! (?:and|thousand|million))/gi,
+      (all, count: string, rest = '') => {
+        const more = Number(rest) || numberOf(rest) || (tens.indexOf(rest.toLowerCase()) + 2) * 10
+        const hundreds = (hours.indexOf(count.toLowerCase()) + 1 || 1) * 100
+        return rest && more <= 10 && !numberOf(rest)
+          ? all.replace(/^.*hundred/i, `${hundreds}`)
+          : `${hundreds + (rest ? more : 0)}`
+      },
+    )
+    // "at ten fifteen"
+    .replace(
+      new RegExp(
+        `\\b(at|from|until|before|after) (${hours.join('|')}) (ten|fifteen|twenty|thirty|forty|fifty)\\b(?= ?(?:$|[,.?!]|on|in|to|and|am|pm|until|today|tomorrow|tonight))`,
+        'gi',
+      ),
+      (_, word: string, hour: string, minutes: string) =>
+        `${word} ${hours.indexOf(hour.toLowerCase()) + 1}:${{ ten: 10, fifteen: 15, twenty: 20, thirty: 30, forty: 40, fifty: 50 }[minutes.toLowerCase()]}`,
+    )
+    // "on the third of May"
+    .replace(dayOfMonth, (_, day: string) => `${ordinals.indexOf(day.toLowerCase()) + 1 || Number.parseInt(day, 10)} `)
+    .replace(/\ba good night's sleep\b/gi, 'a good sleep')
+    .replace(/\bcheck-up(?=s?\b)/gi, 'checkup')
+    .replace(/\be-?mail(?=s?\b)/gi, 'email')
     .replace(/\b(do|does|did|is|are|was|were|have|has|had|would|could|should|ca|wo)nt\b/gi, "$1n't")
     .replace(/\bim\b/gi, "i'm")
     .replace(/\b(i|you|we|they)ve\b/gi, "$1've")
@@ -155,7 +215,7 @@ export const spelledOut = (sentence: string): string =>
     .replace(/\bit (takes|took|will take) (?:me|us|him|her|them|you) /gi, 'it $1 ')
     .replace(/\blook(s|ed|ing)? forward to\b/gi, 'await$1')
     .replace(/\b(?:was|were) stuck\b/gi, 'got stuck')
-    .replace(/\b(?:am|is|are) stuck\b/gi, 'have got stuck')
+    .replace(/(?:['’](?:m|re)| (?:am|is|are)) stuck\b/gi, ' have got stuck')
     .replace(/\b(?:am|are) afraid of\b/gi, 'fear')
     .replace(/\bis afraid of\b/gi, 'fears')
     .replace(/\bthinking of\b/gi, 'thinking about')
@@ -167,7 +227,7 @@ export const spelledOut = (sentence: string): string =>
     .replace(/^(today|tomorrow|tonight) (is|will be) (?=\w+(?: and \w+)?(?: with|[.!]|$))/i, '$1 the weather $2 ')
     .replace(/\bdue to (?!\w+ (?:at|on|in)\b)/gi, 'because of ')
     // "Send me the number so I can call"
-    .replace(/\bso (i|we|you|they|he|she) can\b(?! ?not|['’]t)/gi, 'so that $1 can')
+    .replace(/(?<!, ?)\bso (i|we|you|they|he|she) can\b(?! ?not|['’]t)/gi, 'so that $1 can')
     // "He picked it up", "Turn the music down"
     .replace(
       /\b(\w+) (it|them|me|you|us|him|her|(?:the|my|your|his|her|our) \w+) (on|off|up|down|out|back|away)\b(?! \w+ing| (?:of|the|my|your|his|her|our|their|an?)\b)/gi,

@@ -1,3 +1,4 @@
+import { isSomebody } from './english-things.ts'
 import type { Quality, Thing } from './meaning.ts'
 import { withLink, withOwner, withPlural, withUnknown } from './persian-endings.ts'
 import type { Person } from './verb-form.ts'
@@ -23,16 +24,44 @@ interface Place {
 export function persianThing(thing: Thing, place: Place = {}): string {
   const { person, fa, before, count, qualities, label, owner, also, isPlural, isOne, isKept } = thing
   if (person !== undefined) return person === 2 && fa === 'it' ? 'آن' : pronouns[person]!
-  // "my mother and father"
+  // "my face and my hands": «صورت و دست‌هایم»
+  const isSharing = owner?.person !== undefined && also?.thing.owner?.person === owner.person && !isOne
+  if (also && isSharing && also.thing.owner?.en === owner.en) return persianThing({ ...thing, owner: undefined }, place)
+  // "my mother and father", "the children's eyes and ears"
   if (
     also &&
-    owner?.person !== undefined &&
+    owner &&
+    (owner.person !== undefined || isSomebody(owner.en)) &&
     !also.thing.owner &&
     !also.thing.isOne &&
     !also.thing.isKept &&
     also.thing.person === undefined
   )
     return persianThing({ ...thing, owner: undefined, also: { ...also, thing: { ...also.thing, owner } } }, place)
+  // "more fish and vegetables and less butter": «ماهی و سبزی بیشتر و کرهٔ کمتر»
+  const row = [thing]
+  for (let last = thing; last.also; last = last.also.thing) row.push(last.also.thing)
+  const degreeOf = (one: Thing) => one.qualities.find(({ fa }) => /^(بیشتر|کمتر)$/.test(fa))?.fa
+  if (
+    row.length > 1 &&
+    degreeOf(thing) &&
+    row.every((one) => !(one.isCertain || one.owner || one.count || one.isOne))
+  ) {
+    const groups: { degree: string; texts: string[] }[] = []
+    for (const one of row) {
+      const degree = degreeOf(one)
+      const text = persianThing(
+        { ...one, also: undefined, qualities: one.qualities.filter(({ fa }) => fa !== degree) },
+        place,
+      )
+      if (degree) groups.push({ degree, texts: [text] })
+      else groups.at(-1)!.texts.push(text)
+    }
+    const said = groups.map(
+      ({ degree, texts }) => `${[...texts.slice(0, -1), withLink(texts.at(-1)!)].join(' و ')} ${degree}`,
+    )
+    return said.length > 1 ? said.join(' و ') : `${said[0]}ی`
+  }
   if (also)
     return `${persianThing({ ...thing, also: undefined }, { ...place, isJoined: true })} ${also.joint.fa} ${persianThing(
       also.thing,
@@ -45,11 +74,15 @@ export function persianThing(thing: Thing, place: Place = {}): string {
   const isMany =
     isPlural && !count && !place.isGeneral && !/^(چند|هیچ|هر|هر دو|خیلی|تعداد زیادی)$/.test(before?.fa ?? '')
   // "our first trip": «اولین سفر ما»
-  const isFirst = ({ fa }: Quality) => fa === 'اول' && (owner !== undefined || isMany)
+  const isCounted = /(name|floor|page|year|week|month|class|grade|place|question|row|line)$/.test(thing.en)
+  const isFirst = ({ fa }: Quality) =>
+    fa === 'اول' && (owner !== undefined || isMany || (thing.isCertain === true && !isCounted))
   // "the last train": «آخرین قطار»
-  const isLast = ({ fa }: Quality) => fa === 'آخر' && !/(name|floor|page|year|week|month)$/.test(thing.en)
+  const isLast = ({ fa }: Quality) => fa === 'آخر' && !isCounted
+  // "the only problem": «تنها مشکل»
   const most = qualities.filter(
-    (quality) => ('isMost' in quality && quality.isMost) || isFirst(quality) || isLast(quality),
+    (quality) =>
+      quality.en === 'only' || ('isMost' in quality && quality.isMost) || isFirst(quality) || isLast(quality),
   )
   const noun = isMany && !isKept ? withPlural(fa) : fa
   const others = qualities
@@ -75,10 +108,17 @@ export function persianThing(thing: Thing, place: Place = {}): string {
     isBehind ? '' : label?.fa,
   ].filter((part): part is string => Boolean(part))
   if (owner) {
+    // «او کیفش را برداشت»: as open as "his" is.
+    const isTheirs = /^(his|her|its|their)$/.test(owner.en)
     // "a part of it" is no part of one's own.
-    const isOwn = owner.person !== undefined && owner.person === place.subject && !/^(it|him|them)$/.test(owner.en)
+    const isOwn =
+      !isTheirs && owner.person !== undefined && owner.person === place.subject && !/^(it|him|them)$/.test(owner.en)
     const last = chain.length - 1
-    const isEnding = owner.person === 0 || (place.isShort && owner.person !== undefined)
+    const isEnding =
+      owner.person === 0 ||
+      isTheirs ||
+      (owner.person === 3 && place.subject === 3) ||
+      (place.isShort && owner.person !== undefined)
     if (isEnding && !place.isSaid && !/^[⟦۰-۹]/.test(chain[last]!)) chain[last] = withOwner(chain[last]!, owner.person!)
     else if (thing.en === 'part' && owner.en === 'it' && !thing.isOne) {
       chain[last] = withUnknown(chain[last]!)
@@ -104,7 +144,10 @@ export function persianThing(thing: Thing, place: Place = {}): string {
     !owner?.isCertain
   const linked = chain.map((part, index) =>
     !(isMeasured && index === 0) && index < chain.length - 1 && !/^(و|از) /.test(chain[index + 1]!)
-      ? withLink(part)
+      ? // «درِ گاراژ» is no "in the garage".
+        part === 'در'
+        ? 'درِ'
+        : withLink(part)
       : part,
   )
   const isNone = before?.fa === 'هیچ' && !linked.at(-1)!.endsWith('ی')
@@ -121,7 +164,8 @@ export function persianThing(thing: Thing, place: Place = {}): string {
             ? 'مقدار زیادی'
             : before?.fa
   const text = [
-    isOne && !isUnknown ? 'یک' : '',
+    // "a third person": «نفر سوم»
+    isOne && !isUnknown && !others.some(({ fa }) => /^(دوم|سوم|چهارم)$/.test(fa)) ? 'یک' : '',
     much,
     count?.fa,
     ...most.map((quality) => (isFirst(quality) ? 'اولین' : isLast(quality) ? 'آخرین' : quality.fa)),

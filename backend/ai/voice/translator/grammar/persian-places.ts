@@ -36,6 +36,7 @@ const prepositions: Record<string, string> = {
   'in case of': 'در صورت',
   'out of reach of': 'دور از دسترس',
   during: 'هنگام',
+  since: 'از زمان',
   'on the back of': 'پشت',
   'at the back of': 'ته',
   'on the front of': 'روی',
@@ -80,7 +81,7 @@ const prepositions: Record<string, string> = {
 }
 /** On them one is «در»: "on the bus", "on page 12". Elsewhere "on" is «روی». */
 const insideOf =
-  /(^| )(account|balcony|mountains|island|beach|coast|farm|street|road|highway|motorway|avenue|boulevard|page|list|menu|team|trip|tour|side|television|TV|radio|campus|website|platform|market|day|date|ship|board|occasion|channel|exam|test|diet|purchase|order|way|floor)$/
+  /(^| )(account|balcony|mountains|island|beach|coast|farm|street|road|highway|motorway|avenue|boulevard|page|list|menu|team|trip|tour|side|television|TV|radio|campus|website|platform|market|day|date|ship|board|occasion|channel|exam|test|diet|purchase|order|way|floor|visit|stay|birthday|flight|journey)$/
 
 const isOnTop = ({ en, fa, isKept }: Thing) =>
   /^(زمین|تخته|لینک|دکمه|گزینه|آیکون)/.test(fa) ||
@@ -94,17 +95,11 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   const isOwn = thing!.person === subject && subject !== 2
   if (isOwn) return `${preposition === 'behind' ? 'پشت سر' : prepositions[preposition]} خود`
   const said = persianThing(
-    /^(as|without|before|after)$/.test(preposition) &&
+    /^(as|without|before|after|instead of|during|in case of)$/.test(preposition) &&
       !/^(minute|hour|day|week|month|year|while|moment)$/.test(thing!.en)
       ? { ...thing!, isOne: false, isPlural: thing!.isPlural && (preposition !== 'without' || thing!.isCertain) }
       : thing!,
-    {
-      subject,
-      // «برای تولدش»
-      isShort:
-        (thing!.owner?.person === 2 && thing!.owner.fa !== 'it' && subject !== 2) ||
-        (thing!.owner?.en === 'their' && subject !== 5),
-    },
+    { subject },
   )
   // "It doesn't fit through the door"
   if (preposition === 'through' && isOfKind(thing!.en, 'place'))
@@ -129,6 +124,8 @@ export function placeText({ preposition = '', thing }: Extra, subject: Person): 
   if (preposition === 'at' && /(dentist|doctor|vet)$/.test(thing!.en)) return `پیش ${said}`
   if (preposition === 'on' && /(^| )(bike|bicycle|motorcycle|motorbike)$/.test(thing!.en)) return `با ${said}`
   // "a stain on your shirt"
+  if (preposition === 'since' && isOfKind(thing!.en, 'meal')) return `از ${said} تا حالا`
+  if (preposition === 'since' && /^(school|childhood|university|birth)$/.test(thing!.en)) return `از ${said}`
   if (preposition === 'on' && isOnTop(thing!)) return `روی ${said}`
   return `${prepositions[preposition]} ${said}`
 }

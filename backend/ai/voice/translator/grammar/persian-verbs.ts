@@ -105,6 +105,14 @@ export function conjugate({ infinitive, tense: wanted, person, isNegative }: Ver
   return before + outer + prefixed(isNegative ? 'ن' : needsPrefix ? 'ب' : '', inner) + presentEndings[person]
 }
 
+/** Whether this is a denied form of a verb that only translations have: «نپوشانید». */
+export const isWrittenDenial = (word: string): boolean =>
+  [...writtenStems].some(([infinitive, stem]) =>
+    new RegExp(`^ن(?:می\u200c)?ی?(?:${stem}(?:م|ی|د|یم|ید|ند)|${infinitive.slice(0, -1)}(?:م|ی|یم|ید|ند)?)$`).test(
+      word,
+    ),
+  )
+
 /** "لغو شد", "فرستاده شد". */
 export const passiveOf = (infinitive: string): string =>
   happening[infinitive] ??

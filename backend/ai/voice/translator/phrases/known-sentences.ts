@@ -41,7 +41,7 @@ function booksOf(from: Language): Books {
   const allClauses = from === 'en' ? clauses + clausesFromEnglish : clauses
   const made: Books = {
     sentences: new PhraseBook(from === 'en' ? fromEnglish + themes : themes, from, tokensOf, gaps),
-    greetings: new PhraseBook(from === 'en' ? greetings + greetingsFromEnglish : greetings, from, tokensOf, gaps),
+    greetings: new PhraseBook(from === 'en' ? greetingsFromEnglish + greetings : greetings, from, tokensOf, gaps),
     openings: new PhraseBook(openings, from, tokensOf, gaps),
     clauses: new PhraseBook(allClauses, from, tokensOf, gaps),
     told: new ToldActs(from, tokensOf, gaps),

@@ -35,6 +35,7 @@ export const somebody: Record<string, string> = {
   nothing: 'هیچ‌چیز',
   'each other': 'همدیگر',
   who: 'چه کسی',
+  'another one': 'یکی دیگر',
   'someone else': 'کس دیگری',
   'somebody else': 'کس دیگری',
   'anyone else': 'کس دیگری',
