@@ -1,4 +1,4 @@
-import { articlesNear } from '#backend/ai/hub/knowledge/find-article.ts'
+import { related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
@@ -8,16 +8,18 @@ import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-
 import { type Answer, type Answerer, free, type Question } from './answers/answer.ts'
 import { bodyMass, calculated } from './answers/calculations.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
-import { anotherAnswer, moreOfSubject, oneOfOffered } from './answers/follow-ups.ts'
-import { advice, knownArticle, nearArticle, partlyNear, readyText } from './answers/known-articles.ts'
+import { anotherAnswer, factOfSubject, moreOfSubject, onCondition, oneOfOffered } from './answers/follow-ups.ts'
+import { goingOn, saidInAnswer } from './answers/going-on.ts'
+import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
 import { knownFact } from './answers/known-facts.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
-import { aboutItself, inDanger, noAdvice, saidBefore, smallTalk } from './answers/small-talk.ts'
+import { aboutItself, inDanger, noAdvice, saidBefore, smallTalk, wholeSaying } from './answers/small-talk.ts'
 import { askedTask, linkAlone } from './answers/tasks.ts'
 import { namedTool, ownMessage } from './answers/tools.ts'
 import { worldTime } from './answers/world-time.ts'
+import { countedYears } from './answers/years.ts'
 
 export interface WrittenReply extends Answer {
   title: string
@@ -25,20 +27,24 @@ export interface WrittenReply extends Answer {
 }
 
 /** These work on the message as it stands: a greeting in it may be what is to be translated. */
-const onWholeMessage: readonly Answerer[] = [aboutFiles, linkAlone, askedTask, meaningOfWord, aboutPastedText]
+const onWholeMessage: readonly Answerer[] = [aboutFiles, linkAlone, goingOn, askedTask, meaningOfWord, aboutPastedText]
 const onQuestion: readonly Answerer[] = [
   inDanger,
   sampleAnswer,
   oneOfOffered,
   anotherAnswer,
+  onCondition,
   bodyMass,
   calculated,
   dateAndTime,
   worldTime,
   countedDays,
+  countedYears,
   saidBefore,
   aboutItself,
+  wholeSaying,
   drawnPicture,
+  factOfSubject,
   advice,
   readyText,
   ownMessage,
@@ -48,9 +54,11 @@ const onQuestion: readonly Answerer[] = [
   knownFact,
   smallTalk,
   moreOfSubject,
+  saidInAnswer,
   nearArticle,
   noAdvice,
   partlyNear,
+  speaksOfIt,
 ]
 
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
@@ -70,7 +78,7 @@ function unknown({ text }: Question): Answer {
   if (sentencesOf(text).length > 3) {
     return free('با این متن چه کنم؟ بنویسید خلاصه، ترجمه، رسمی یا کوتاه کن، یا دربارهٔ آن چیزی بپرسید.')
   }
-  const near = articlesNear(text)
+  const near = related(text).flatMap(({ title, score }) => (score > 0.4 ? [title] : []))
   if (near.length > 0) {
     return {
       ...free('جواب این را نمی‌دانم. شاید یکی از این‌ها به کارتان بیاید، یا متنی بفرستید که جواب در آن است.'),

@@ -25,6 +25,21 @@ const asMeant = (text: string): string =>
     ? text.replace(/(?<=[\d۰-۹])\/(?=[\d۰-۹])/g, '.').replace(/(?<=[\d۰-۹]) (?=[\d۰-۹])/g, '، ')
     : text.replace(millions, ' هزار')
 
+const amount = '([\\d۰-۹.,٬٫]+(?: (?:هزار|میلیون|ملیون|میلیارد))*(?: (?:تومن|تومان))?)(?:ی)?'
+const percent = '([\\d۰-۹.٫]+) ?(?:درصد|%)'
+
+/** Short wishes, as whole questions. */
+const askedShortly: readonly (readonly [said: RegExp, question: string])[] = [
+  [new RegExp(`^از ${amount} ${percent} (?:رو |را )?(?:کم|کسر) کن`, 'u'), '$1 با $2 درصد تخفیف چند میشه'],
+  [new RegExp(`^(?:قیمت )?${amount} با ${percent} (?:مالیات|سود|ارزش افزوده)$`, 'u'), '$1 با $2 درصد افزایش چند میشه'],
+  [new RegExp(`^${percent} سود روی (?:جنس |کالای )?${amount}$`, 'u'), '$2 با $1 درصد افزایش چند میشه'],
+  [new RegExp(`^سود ${amount} با ${percent}(?: یک ?ساله| سالانه)?$`, 'u'), 'سود $1 با $2 درصد سالانه چقدر'],
+  [/(?<=تقسیم بر [\d۰-۹]+) نفر$/u, ''],
+]
+
+const inFull = (text: string): string =>
+  askedShortly.reduce((asked, [said, question]) => asked.replace(said, question), text.trim())
+
 /** «وزنم ۸۵ کیلوئه قدم ۱۷۰ چاقم؟» */
 export const bodyMass: Answerer = ({ text }) => {
   const asked = latinDigits(text)
@@ -41,9 +56,13 @@ export const bodyMass: Answerer = ({ text }) => {
 
 /** What can be calculated, step by step. */
 export const calculated: Answerer = ({ text }) => {
-  const problem = readQuestion(asMeant(asSum(text)))
+  const problem = readQuestion(asMeant(inFull(asSum(text))))
   if ('unclear' in problem) {
-    return isFormula.test(text) && /=|حساب|حل|چند|چقد|تقسیم|درصد|%/.test(text) ? free(problem.unclear) : undefined
+    // «پیامک برای مشتری‌ها که ۲۰ درصد تخفیف داریم»
+    const isToBeWritten = /پیام|متن|بنویس|کپشن|آگهی/.test(text)
+    return isFormula.test(text) && !isToBeWritten && /=|حساب|حل|چند|چقد|تقسیم|درصد|%/.test(text)
+      ? free(problem.unclear)
+      : undefined
   }
   const solved = solveProblem(problem)
   if (!solved) return undefined

@@ -28,7 +28,7 @@ export const dateAndTime: Answerer = ({ text, now }) => {
 }
 
 /** «شنبه، ۲۰ اسفند ۱۴۰۵ است (۱۱ مارس ۲۰۲۷ میلادی)» */
-function onCalendars(date: Date): string {
+export function onCalendars(date: Date): string {
   const whole = { day: 'numeric', month: 'long', year: 'numeric' } as const
   const elsewhere = inTehran(date, whole, 'fa-IR-u-ca-gregory')
   return `${inTehran(date, { weekday: 'long' })}، ${inTehran(date, whole)} است (${elsewhere} میلادی)`
@@ -43,7 +43,7 @@ function solarDay(year: number, month: number, day: number): Date {
   return new Date((days + 0.5) * dayLength)
 }
 
-const yearOf = (date: Date) => Number(latinDigits(inTehran(date, { year: 'numeric' })).replace(/\D/g, ''))
+export const yearOf = (date: Date) => Number(latinDigits(inTehran(date, { year: 'numeric' })).replace(/\D/g, ''))
 
 /** Days of the year that people count towards. */
 const feasts: readonly (readonly [names: RegExp, name: string, month: number, day: number])[] = [
@@ -76,7 +76,7 @@ interface Day {
 }
 
 /** The next day that is called so: «عید», «۲۵ اسفند», «۳ تیر ۱۴۰۶». */
-function dayCalled(said: string, now: Date): Day | undefined {
+export function dayCalled(said: string, now: Date): Day | undefined {
   const [, day, month, year] = /^(\d{1,2}|اول) (?:ماه )?(\S+?)(?: (?:سال )?(1[34]\d\d))?$/.exec(said) ?? []
   const feast = feasts.find(([names]) => names.test(said))
   const place = feast ? feast[2] : months.indexOf(month ?? '') + 1
@@ -124,6 +124,7 @@ export const countedDays: Answerer = ({ text, now }) => {
     .replace(/[؟?.!،]/g, '')
     .replace(/\s+/g, ' ')
     .trim()
+    .replace(/^چند (?:ماه|هفته) (?=دیگه|دیگر|مونده|مانده)/, 'چند روز ')
   const shifted = shiftedDay(asked, now)
   if (shifted) return shifted
   const [, holiday] = asksForHoliday.exec(asked) ?? []

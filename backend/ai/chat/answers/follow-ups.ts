@@ -1,6 +1,10 @@
+import { isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
-import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
-import type { Answerer, Question } from './answer.ts'
+import { related } from '#backend/ai/hub/knowledge/nearest.ts'
+import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
+import { type Answerer, free, type Question } from './answer.ts'
+import { shortAnswer, subjectOf, turnBefore } from './going-on.ts'
 import { answerFrom, knownArticle } from './known-articles.ts'
 
 const places: readonly (readonly [said: string, place: number])[] = [
@@ -29,27 +33,87 @@ export const oneOfOffered: Answerer = (question) => {
   }
 }
 
-const subjectOf = ({ earlierReplies }: Question) =>
-  /^(?:\*\*|### |[^«\n]*دربارهٔ «)([^:*»\n]+)/.exec(earlierReplies.at(-1) ?? '')?.[1]?.trim()
+/** What «جمعیتش چقدره» may speak of after «پایتخت استرالیا»: کانبرا, the question, or استرالیا. */
+function subjectsBefore(question: Question): string[] {
+  const told = shortAnswer(question)
+  const asked = readAsked(turnBefore(question)?.asked ?? '')
+    .words.filter(({ isLight }) => !isLight)
+    .map(({ roots: [whole] }) => whole!)
+  // «تو کدوم استانه» after «بلندترین کوه ایران» doesn't ask about ایران.
+  const title = told ? undefined : subjectOf(question)
+  // «زبانشون چیه» after «جمعیت استرالیا»
+  const ofWhat = title?.split(' ').slice(1).join(' ')
+  return [told, asked.join(' '), title, ...asked.reverse(), ofWhat].filter((one) => one && one !== 'ایران') as string[]
+}
+
+/** «شکر نداشته باشم چی»: the recipe with sugar is no answer. */
+const isDenial = /(?<!\p{L})(?:ن(?:دا|می|با)\p{L}+|بدون)(?!\p{L})/u
+
+const isFollowUp = ({ text, earlierReplies }: Question) => earlierReplies.length > 0 && text.split(/\s+/).length < 8
+
+/** «چند» wants a figure. */
+const isAnswer = (text: string, said: string) => !/چقدر|چند/.test(text) || /[۰-۹]/.test(said)
+
+/** «چه زبانی حرف میزنن» after «پایتخت مصر»: a short answer that only the two together ask for. */
+export const factOfSubject: Answerer = (question) => {
+  if (!isFollowUp(question)) return undefined
+  const { text, earlierReplies } = question
+  const alone = factAbout(text)
+  // «یه پیام بنویس بهش» after «دوستم پولمو پس نمیده» wants no text on friendship.
+  const isForText = /(?<!\p{L})(?:پیام|متن|بنویس)/u.test(text)
+  for (const subject of isForText ? [turnBefore(question)?.asked ?? ''] : subjectsBefore(question)) {
+    const fact = factAbout(`${subject} ${text}`)
+    const isOfBoth = fact && fact.answer !== alone?.answer && fact.answer !== factAbout(subject)?.answer
+    if (isOfBoth && isAnswer(text, fact.answer) && !isToldIn(earlierReplies, fact.name)) {
+      return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
+    }
+  }
+}
 
 /** «سوغاتش چیه؟» after an answer about شیراز. */
 export const moreOfSubject: Answerer = (question) => {
-  const subject = subjectOf(question)
-  const found = subject ? findArticle(`${subject} ${question.text}`) : undefined
-  return found?.section && found.article.title === subject ? answerFrom(found, question.text) : undefined
+  if (!isFollowUp(question)) return undefined
+  const { text } = question
+  for (const subject of subjectsBefore(question)) {
+    const found = findArticle(`${subject} ${text}`)
+    if (!found || !isNamed(readName(subject), readAsked(found.article.names.join(' ')))) continue
+    if (found.section) return answerFrom(found, text)
+    const [said] = isDenial.test(text) ? [] : sentencesAbout(text, found.article.intro)
+    if (said && isAnswer(text, said)) return { text: said, title: found.article.title }
+  }
+}
+
+const condition =
+  /^(?!.*(?<!\p{L})(?:چی|چه|چند|چقدر|کی|کجا) )(?:(?:ولی|اما|فقط|میشه|می‌شه) )*(.{2,30}) (?:باشه|باشد|باشن|باشند)[.!؟?\s]*$/u
+
+/** «ایرانی باشه» after «فیلم خوب معرفی کن» */
+export const onCondition: Answerer = (question) => {
+  const { text, earlierReplies } = question
+  const wanted = condition.exec(text.trim())?.[1]
+  const asked = wanted && turnBefore(question)?.asked
+  if (!asked) return undefined
+  const both = `${asked} ${wanted}`
+  const fact = factAbout(both)
+  if (fact && !earlierReplies.some((reply) => reply.includes(fact.answer))) {
+    return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
+  }
+  const found = findArticle(both)
+  return found?.section && isNamed(readName(wanted), readAsked(found.section.heading))
+    ? answerFrom(found, both)
+    : free('با این شرط چیز دیگری نمی‌دانم. سؤال را یک‌جا و کامل بپرسید، مانند «فیلم ایرانی خوب».')
 }
 
 const another =
-  /^(?:(?:یه|یک) (?:چیز|مورد|نمونه|پیشنهاد|متن|غذای?) ?(?:دیگه|دیگر)(?:‌?ای)?|(?:یکی|چیز) (?:دیگه|دیگر)|دیگه چی|بازم?)(?: هم)?(?: بگو| بده| پیشنهاد بده| بنویس)?[؟?!.\s]*$/u
+  /^(?:(?:یه|یک|چند تا|چندتا|چند|سه تا|دو تا) ?(?:چیز|مورد|نمونه|پیشنهاد|متن|غذای?|اسم|جوک|تای?)? ?(?:دیگه|دیگر)(?:‌?ای)?|(?:یکی|چیز) (?:دیگه|دیگر)|بعدی|بازم?)(?: هم)?(?: بگو| بده| پیشنهاد بده| بنویس)?[؟?!.\s]*$/u
 
 /** «یه چیز دیگه بگو»: the next best answer to what was asked before. */
 export const anotherAnswer: Answerer = (question) => {
   const { text, earlierMessages, earlierReplies } = question
-  const before = another.test(text.trim()) ? earlierMessages.at(-1) : undefined
+  const before = another.test(text.trim()) ? earlierMessages.findLast((one) => !another.test(one.trim())) : undefined
   // Some have a second one: «یه جوک دیگه».
   const second = before && knownArticle({ ...question, text: `یه ${subjectOf(question)} دیگه` })
   if (second && !isToldIn(earlierReplies, second.title ?? '')) return second
-  const next = before && nearest(before).find(({ title, score }) => score > 0.6 && !isToldIn(earlierReplies, title))
+  const next = before && related(before).find(({ title, score }) => score > 0.62 && !isToldIn(earlierReplies, title))
   return next ? { text: `**${next.title}**\n\n${next.text}`, title: next.title, isFree: true } : undefined
 }
 

@@ -1,7 +1,8 @@
 import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
+import { readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
-import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
+import { nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
 import type { Answer, Answerer } from './answer.ts'
 
 const asksWhat = /(?<!\p{L})(?:چیست|چیه|یعنی|کیست|کیه|کی بود|چرا|what|who)(?!\p{L})/u
@@ -15,22 +16,31 @@ function twoFacts(text: string): Answer | undefined {
   return { text: found.map((fact) => `**${fact!.name}**: ${fact!.answer}`).join('\n\n') }
 }
 
+function shortAnswerTo(text: string): Answer | undefined {
+  const fact = isTitle(text) ? undefined : factAbout(text)
+  return fact && { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
+}
+
 /** The short answer to a question, or what an article here says about the thing that it names. */
 const known: Answerer = ({ text }) => {
   const both = twoFacts(text)
   if (both) return both
-  const fact = isTitle(text) ? undefined : factAbout(text)
-  if (fact) return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
+  const fact = shortAnswerTo(text)
+  if (fact) return fact
   const found = findArticle(text)
   return found && answerFrom(found, text)
 }
 
 const callAnAmbulance = /(?<![۰-۹٬٫])۱۱۵(?![۰-۹٬٫])/
+const ofThisApplication = /برگهٔ «(?:خانه|فروشگاه|هوش مصنوعی|سفارش‌ها|حساب)»/
 
-/** Who may have to call an ambulance pays nothing to learn it. */
+/** Who may have to call an ambulance pays nothing to learn it, nor does who is lost in this application. */
+const asFreeAsItHelps = (answer: Answer): Answer =>
+  callAnAmbulance.test(answer.text) || ofThisApplication.test(answer.text) ? { ...answer, isFree: true } : answer
+
 export const knownArticle: Answerer = (question) => {
   const answer = known(question)
-  return answer && callAnAmbulance.test(answer.text) ? { ...answer, isFree: true } : answer
+  return answer && asFreeAsItHelps(answer)
 }
 
 export function answerFrom({ article, section }: Found, question: string): Answer {
@@ -56,22 +66,30 @@ export function answerFrom({ article, section }: Found, question: string): Answe
 export const advice: Answerer = (question) =>
   /(?<!\p{L})(?:چطور|چطوری|چجوری|چگونه|چی|چه)(?!\p{L})/u.test(question.text) ? knownArticle(question) : undefined
 
+const asksForText =
+  /(?<!\p{L})(?:متن|پیام|پیامک|نامه|نامهٔ|درخواست|آگهی|تبریک|تسلیت|کپشن|بیو|شعار|بنویس|بنویسید)(?!\p{L})/u
 const isReady = /^(?:متن|پیام|تبریک|تسلیت|کپشن|جمله|جملهٔ|آرزوی|دعوت|نامه|تشکر|شعر|موضوع انشا)/
+/** «که امشب نمیام»: has to be said. «که تولدش یادم رفت» names the occasion, «که خوب باشه» neither. */
+const toBeSaid = (text: string) => /(?<!\p{L})که (?!.*(?:باشه|باشد)(?!\p{L}))(.+)/u.exec(text)?.[1]
+const namesOccasion = (said: string) => readAsked(said).words.some(({ isLight }) => !isLight)
 
 /** «یه پیام تبریک تولد برای خواهرم بنویس»: such texts stand ready, where nothing else is to be said in them. */
 export const readyText: Answerer = ({ text }) => {
-  if (/(?<!\p{L})که (?!.*(?:باشه|باشد)(?!\p{L}))/u.test(text)) return undefined
+  const said = toBeSaid(text)
+  if (said && !namesOccasion(said)) return undefined
+  const known = shortAnswerTo(text)
+  if (known) return asFreeAsItHelps(known)
   const [near] = nearest(text)
-  return near && near.score > 0.6 && isReady.test(near.title)
-    ? { text: `**${near.title}**\n\n${near.text}`, title: near.title }
-    : undefined
+  if (!near || near.score <= (said ? 0.85 : 0.6) || (said && near.hasMore)) return undefined
+  const stands = isReady.test(near.title) || (near.text.startsWith('«') && asksForText.test(text))
+  return stands ? { text: `**${near.title}**\n\n${near.text}`, title: near.title } : undefined
 }
 
 /** It may not be quite what was asked for, so it says what it is about, and costs nothing. */
 const near =
-  (least: number): Answerer =>
+  (least: number, find = nearest): Answerer =>
   ({ text }) => {
-    const [found] = nearest(text)
+    const [found] = find(text)
     if (!found || found.score < least) return undefined
     const isSure = found.score >= surely && !found.hasMore
     const start = isSure ? 'دربارهٔ' : 'جواب دقیق این را نمی‌دانم، ولی دربارهٔ'
@@ -82,3 +100,4 @@ const surely = 0.7
 export const nearArticle = near(surely)
 /** What helps more often than «نمی‌دانم» would. */
 export const partlyNear = near(0.45)
+export const speaksOfIt = near(0.62, related)

@@ -1,5 +1,5 @@
 import type { Answerer } from './answer.ts'
-import { translated } from './text-work.ts'
+import { inPhraseBook, translated } from './text-work.ts'
 
 const englishWords = [
   /^(?:سلام[\s،]+)?(?:معنی|معنای)\s+(?:(?:کلمهٔ?|لغت|واژهٔ?|جملهٔ?)\s+)?["«“]?([a-z][a-z' -]*[a-z])/i,
@@ -17,6 +17,8 @@ export const meaningOfWord: Answerer = ({ text }) => {
   if (persian) return translated(persian, '')
   const english = askedFor(englishWords)
   if (!english) return undefined
+  const known = inPhraseBook(english)
+  if (known) return known
   // "Book" alone may be an order; what is asked for is mostly a thing.
   const thing = translated(`the ${english}`, '')
   return thing.isFree ? translated(english, '') : thing

@@ -8,7 +8,8 @@ const oneOf =
   ({ text }) => {
     const words = readWords(text)
     const said = known.find(
-      ({ words: wanted, others }) => words.has(...wanted) && (!others || words.isAllOf([...wanted, ...others])),
+      ({ words: wanted, others, unless }) =>
+        words.has(...wanted) && !unless?.test(text) && (!others || words.isAllOf([...wanted, ...others])),
     )
     const isPersian = /\p{Script=Arabic}/u.test(text)
     return said && free(isPersian ? said.text : (said.english ?? said.text))
@@ -19,8 +20,11 @@ export const inDanger = oneOf([lifeInDanger])
 
 export const aboutItself = oneOf([itself])
 
+/** «خوشحالم», «دوستم داری»: all of a message, which is no question about joy or friendship. */
+export const wholeSaying = oneOf(sayings.filter(({ others }) => others))
+
 /** What needs no knowledge. */
-export const smallTalk = oneOf(sayings)
+export const smallTalk = oneOf(sayings.filter(({ others }) => !others))
 
 /** What may not be guessed. */
 export const noAdvice = oneOf(refusals)

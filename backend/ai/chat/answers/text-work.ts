@@ -1,4 +1,5 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone, shortened, type Tone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
@@ -11,8 +12,18 @@ import { type Answer, free, inShort, quoted } from './answer.ts'
 
 const otherLanguage = /عربی|ترکی|آلمانی|فرانسه|فرانسوی|کردی|روسی|چینی|اسپانیایی|ایتالیایی|arabic|german|french|turkish/i
 
+/** «خسته نباشید» has no translation word by word, but an answer. */
+export function inPhraseBook(text: string): Answer | undefined {
+  if (text.length > 40) return undefined
+  const phrase = text.replace(/^(?:کلمهٔ?|واژهٔ?|جملهٔ?|عبارت|لغت)\s+|[«»"؟?!.]/gu, '').trim()
+  const known = factAbout(languageOf(phrase) === 'fa' ? `${phrase} به انگلیسی` : `معنی ${phrase}`)
+  return known && /به انگلیسی$|^معنی [a-z]/i.test(known.name) ? { text: `**${phrase}**: ${known.answer}` } : undefined
+}
+
 export function translated(text: string, wish: string): Answer {
   if (otherLanguage.test(wish)) return free('فقط میان فارسی و انگلیسی ترجمه می‌کنم.')
+  const known = inPhraseBook(text)
+  if (known) return known
   const to = languageOf(text) === 'fa' ? 'en' : 'fa'
   const { text: output, segments, notUnderstood, isWordByWord } = translate(text, { to, manner: 'natural', terms: [] })
   const left = segments.find(({ isLeft }) => isLeft)

@@ -45,6 +45,8 @@ export const namedTool: Answerer = ({ text }) => {
 
 /** «بیاد دنبالم»: the reader would have to be told «بیا»; «یخچالم رو بفروشم» is a wish of the writer's. */
 const isForSomebody = (text: string) =>
+  // «خواهرم که باهام قهره»
+  /باهام|باهم |قهر/u.test(text) ||
   (/(?<!\p{L})ب(?!اید|ود|رای|ه )\p{L}{2,}م(?=[\s.،]|$)/u.test(text) && !/باید|تون|توان|خوا|می|تا /u.test(text)) ||
   speaksPastReader(inWrittenPersian(text)) ||
   /(?<!\p{L})(?:ب(?!ای|ود)|ن(?!می))\p{L}+(?:اد|ه)(?=[\s.،!]|$)/u.test(text)
@@ -52,7 +54,7 @@ const isForSomebody = (text: string) =>
 /** «پیام به صاحبخونه که لوله خرابه»: a short message says it in the user's own words. */
 export const ownMessage: Answerer = ({ text }) => {
   if (
-    !/(?<!\p{L})(?:پیام|پیامک|متن|(?:بنویس|بگو) که)(?!\p{L})/u.test(text) ||
+    !/(?<!\p{L})(?:پیام|پیامک|متن(?=.* به )|(?:بنویس|بگو) که)(?!\p{L})/u.test(text) ||
     /[؟?]|(?<!\p{L})(?:چطور|چی|چه)(?!\p{L})/u.test(text)
   )
     return undefined

@@ -1,5 +1,6 @@
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { remembered } from '#backend/core/remembered.ts'
+import { verbOf } from './asking-verbs.ts'
 import { lightVerbs, lightWords } from './same-words.ts'
 import { asHeard, rootsOf, wordsIn } from './word-roots.ts'
 
@@ -13,8 +14,8 @@ export interface AskedWord {
 export interface Asked {
   words: readonly AskedWord[]
   roots: ReadonlySet<string>
-  /** Its verbs as said: «+~آمد» of «خوابم میاد», «-~آمد» of «خوابم نمیاد». */
-  claims: readonly string[]
+  /** Its verbs as said: «+~آمد» of «خوابم میاد», «-~آمد» of «خوابم نمیاد» and «نیامدن». */
+  claims: ReadonlySet<string>
 }
 
 /** What stands around the name of a thing in a question or a request, without changing what is meant. */
@@ -41,12 +42,12 @@ const isLight = (root: string) =>
 
 export function readAsked(text: string): Asked {
   const roots = new Set<string>()
-  const claims: string[] = []
+  const claims = new Set<string>()
   const words = wordsIn(text).flatMap((word): AskedWord[] => {
     const own = rootsOf(word)
     const verb = own.at(-1)!
-    if (/^ن?می/.test(word) ? verb.startsWith('~') : verb === '~داشت')
-      claims.push(`${word[0] === 'ن' ? '-' : '+'}${verb}`)
+    // «نوشتن» is said and not denied.
+    if (verb.startsWith('~')) claims.add((word[0] === 'ن' && verbOf(word.slice(1)) === verb ? '-' : '+') + verb)
     if (unsaid.has(own[0]!) || roots.has(own.at(-1)!)) return []
     for (const root of own) roots.add(root)
     return [{ roots: own, isLight: own.some(isLight) }]
@@ -62,9 +63,8 @@ export const isKnown = ({ roots }: AskedWord, among: ReadonlySet<string>): boole
 
 /** «خوابم نمیاد» asks for another thing than «خوابم میاد». */
 const isDenied = (name: Asked, question: Asked): boolean =>
-  name.claims.some(
-    (claim) =>
-      !question.claims.includes(claim) && question.claims.includes((claim[0] === '+' ? '-' : '+') + claim.slice(1)),
+  [...name.claims].some(
+    (claim) => !question.claims.has(claim) && question.claims.has((claim[0] === '+' ? '-' : '+') + claim.slice(1)),
   )
 
 /** Whether a question has every word of a name. A name of light words alone («خواستن توانستن است») has to be all of it. */
@@ -82,6 +82,6 @@ export function isNearlyNamed(name: Asked, question: Asked): boolean {
 
 /** They change what is asked, also where a text has them. */
 const turning =
-  /^(?:بدون|بی|تشکر|ضرر|زرر|غیر|قیر|جز|بجز|نه|قیمت|نرخ|متن|جواب|فرقی?|تفاوت|مقایسه|یا|بهترین|خرید|هوا|هوای|اخبار|خبر|ترافیک|آدرس|ادرس|نشانی|باردارم?|بارداری|هامله|شیرده|نوزادم?|سرتان)$/
+  /^(?:(?:سگ|گربه|خرگوش|همستر|توتی|قناری|اسب|گوسفند|گاو)م?|بدون|بی|تشکر|ضرر|زرر|غیر|قیر|جز|بجز|نه|قیمت|نرخ|متن|جواب|فرقی?|تفاوت|مقایسه|یا|خرید|هوا|هوای|اخبار|خبر|ترافیک|آدرس|ادرس|نشانی|باردارم?|بارداری|انگلیسی|هامله|شیرده|نوزادم?|سرتان)$/
 
 export const isTurning = ({ roots: [whole] }: AskedWord): boolean => turning.test(whole!)

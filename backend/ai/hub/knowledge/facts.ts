@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { type Asked, isKnown, isNamed, isTurning, readAsked, readName } from './asking-words.ts'
+import { type Asked, type AskedWord, isKnown, isNamed, isTurning, readAsked, readName } from './asking-words.ts'
 import { rootsIn } from './word-roots.ts'
 
 interface Fact {
@@ -52,18 +52,36 @@ function proverbBeginningWith({ words }: Asked, question: string): Fact | undefi
   return ways.find(({ asked }) => said.every((word) => isKnown(word, asked.roots)))?.fact
 }
 
+/** How many words of a name are said just so. */
+const wordsIn = ({ words }: Asked, said: ReadonlySet<string | undefined>): number =>
+  words.filter(({ roots: [whole] }) => said.has(whole)).length
+
+const aboutWord = /^(?:معنی|مترادف|متزاد|خانواده)$/
+
+/** «معنی فراغت» isn't «معنی فراق», which shares a root with it. */
+const isOfOtherWord = ({ words }: Asked, said: ReadonlySet<string | undefined>): boolean =>
+  words.length === 2 && aboutWord.test(words[0]!.roots[0]!) && !said.has(words[1]!.roots[0])
+
 const doing = new Set(['~پخت', '~برد', '~ساخت', '~نوشت', '~رفت', '~ماند', 'لازم'])
+
+const isPriceWord = ({ roots: [whole] }: AskedWord) => /^(?:چند|قیمت|هزینه)/.test(whole!)
+/** «گیفت کارت پلی استیشن چنده» isn't answered by what can be done with it. */
+const asksPrice = /(?<!\p{L})چنده[\s؟?!.]*$/u
 
 /** The short answer to a question that asks for nothing of which it doesn't speak. */
 export function factAbout(question: string): Fact | undefined {
   const wanted = readAsked(question)
   // «سیزده‌به‌در چی بپزم» doesn't ask when it is.
   const subject = wanted.words.filter(({ roots, isLight }) => !isLight || roots.some((root) => doing.has(root)))
+  const said = new Set(wanted.words.map(({ roots: [whole] }) => whole))
+  const isPrice = asksPrice.test(question)
   const named = [...wanted.roots]
     .flatMap((root) => byWord().get(root) ?? [])
-    .filter(({ asked }) => isNamed(asked, wanted))
-    // «یوتیوب باز نمیشه» before «یوتیوب».
-    .sort((one, other) => other.asked.words.length - one.asked.words.length)
+    .filter(({ asked }) => isNamed(asked, wanted) && !isOfOtherWord(asked, said))
+    .filter(({ asked, fact }) => !isPrice || /[۰-۹]/.test(fact.answer) || asked.words.some(isPriceWord))
+    // «یوتیوب باز نمیشه» before «یوتیوب», and «متضاد فروتنی» before «متضاد فروتن».
+    .map((way) => ({ ...way, size: way.asked.words.length + 0.1 * wordsIn(way.asked, said) }))
+    .sort((one, other) => other.size - one.size)
   const isWhole = ({ asked }: Way) => subject.every((word) => isKnown(word, asked.roots))
   const speaksOfAll = ({ asked, fact }: Way) => {
     const onlySaid = subject.filter((word) => !isKnown(word, asked.roots))

@@ -118,7 +118,8 @@ function answersIn({ read, named }: Named, question: Asked, text: string): Fitti
     .filter(({ weight }) => weight > 0)
   if (isHeap(article)) return others.length > 0 ? parts : []
   const isPrice = others.length === 0 && asksHowMuch.test(text)
-  const isWhole = !isPrice && isSpokenOf(intro, new Set())
+  // «درخت انار چرا میوه نمیده» isn't answered by what an انار is.
+  const isWhole = !isPrice && isSpokenOf(intro, new Set()) && (!asksWhy || called.has('چرا'))
   return isWhole ? [...parts, { article, named, weight: 0.5 }] : parts
 }
 
@@ -131,14 +132,6 @@ export function findArticle(text: string): Found | undefined {
     .sort((one, other) => other.named - one.named || other.weight - one.weight)
   return best
 }
-
-/** What a question names, though no article speaks of all that it asks. */
-export const articlesNear = (question: string): string[] =>
-  namedIn(readAsked(question))
-    .filter(({ read }) => !isHeap(read.article))
-    .sort((one, other) => other.named - one.named)
-    .slice(0, 3)
-    .map(({ read }) => read.article.title)
 
 const wholeWords = (text: string) =>
   readAsked(text)

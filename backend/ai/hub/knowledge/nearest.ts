@@ -53,7 +53,7 @@ function entryOf(title: string, text: string, ways: Asked[], asked: readonly str
 }
 
 /** A proverb speaks of an ear and means something else. */
-const aboutLife = factFiles.filter((name) => !/^(?:proverbs|words|given-names|english)\./.test(name))
+const aboutLife = factFiles.filter((name) => !/^(?:proverbs|words|given-names|english|explained-simply)\./.test(name))
 
 const partsOf = (sections: readonly Section[]) =>
   sections.map(({ heading, text }) => `**${heading}**\n\n${text}`).join('\n\n')
@@ -87,14 +87,31 @@ export function nearest(question: string): Near[] {
   const index = all()
   const comparison = new Comparison(question, index)
   const mayBe = new Set([...comparison.asked.roots].flatMap((root) => index.byRoot.get(root) ?? []))
+  return (
+    [...mayBe]
+      .map((entry) => ({ entry, score: comparison.nearnessOf(entry) }))
+      .sort((one, other) => other.score - one.score)
+      .slice(0, 9)
+      // «تبریک تولد خواهر» before «تبریک تولد», where both are near.
+      .map((near) => ({ ...near, rank: near.score && near.score + comparison.saidJustSo(near.entry) / 20 }))
+      .sort((one, other) => other.rank - one.rank)
+      .slice(0, 3)
+      .map(({ entry, score }) => {
+        const hasMore = comparison.besides(entry).length > 0
+        return { title: entry.title, text: entry.text, score, hasMore }
+      })
+  )
+}
+
+/** What speaks of most of a question, where nothing is asked for in nearly the same words: «بوی سیر» finds «بوی ماهی روی دست». */
+export function related(question: string): Near[] {
+  const index = all()
+  const comparison = new Comparison(question, index)
+  const mayBe = new Set([...comparison.asked.roots].flatMap((root) => index.byRoot.get(root) ?? []))
   return [...mayBe]
-    .map((entry) => ({ entry, score: comparison.nearnessOf(entry) }))
+    .map((entry) => ({ title: entry.title, text: entry.text, score: comparison.overlapWith(entry), hasMore: true }))
     .sort((one, other) => other.score - one.score)
     .slice(0, 3)
-    .map(({ entry, score }) => {
-      const hasMore = comparison.besides(entry).length > 0
-      return { title: entry.title, text: entry.text, score, hasMore }
-    })
 }
 
 interface Beside {
@@ -135,6 +152,26 @@ class Comparison {
     const isBeside = (word: AskedWord) => !isPerson(word) && !isComparison(word) && !isDegree(word) && !word.isLight
     return this.asked.words.filter(
       (word) => isBeside(word) && !isKnown(word, entry.asked) && !isKnown(word, entry.said()),
+    )
+  }
+
+  /** How many words of the question stand in the ways of asking for it. */
+  saidJustSo({ asked }: Entry): number {
+    return this.asked.words.filter(({ roots: [whole] }) => asked.has(whole!)).length
+  }
+
+  /** How much of the question is spoken of, whatever else is; nothing where its main word isn't what the entry is about. */
+  overlapWith(entry: Entry): number {
+    const telling = this.asked.words.filter((word) => !word.isLight && !isPerson(word))
+    const [main] = [...telling].sort((one, other) => this.#weightOf(other) - this.#weightOf(one))
+    if (telling.length < 2 || !main || !isKnown(main, entry.asked)) return 0
+    if (telling.some((word) => isTurning(word) && !isKnown(word, entry.asked))) return 0
+    const asked = this.asked.words.filter((word) => isKnown(word, entry.asked))
+    const said = this.asked.words.filter((word) => !asked.includes(word) && isKnown(word, entry.said()))
+    // Whatever is asked for in many ways has any word.
+    return (
+      (this.#sumOf(asked) + this.#sumOf(said) / 2) / this.#sumOf(this.asked.words) -
+      Math.min(0.15, entry.asked.size / 400)
     )
   }
 

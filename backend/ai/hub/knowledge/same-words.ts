@@ -63,7 +63,7 @@ export const sameWords = `
 ویندوز windows
 وای‌فای وایفای wifi
 نگهداری مراقبت نگه
-تهیه دستور پخت پخت‌وپز طرز درست آماده
+تهیه دستور پخت پخت‌وپز طرز درست آماده حاضر
 عکس تصویر
 خانم خانوم
 خانه خونم خونمون خونشون خونتون
@@ -84,6 +84,12 @@ export const sameWords = `
 یخ‌زدگی برفک
 چربی چرب
 بچگانه کودکانه
+بونسای بنسای
+فونت قلم
+خوشحال شاد خوشبخت
+کنسل لغو
+حموم حمام
+معذرت عذرخواهی پوزش
 `
 
 /** They say how somebody asks or feels and not about what; a part that has them is what they want. */
