@@ -95,14 +95,13 @@ test('a quiz is practised, printed, and loses a question though the answer to th
   await page.getByTestId('quiz-history').click()
   await row.click()
   await page.getByTestId('chip-key').click()
-  const cards = page.locator('[data-testid^="key-quq"]')
-  await cards.nth(9).waitFor()
+  const first = (await page.locator('[data-testid^="key-quq"]').first().getAttribute('data-testid'))!
   backend.script.add({ path: exports, method: 'PATCH', drop: 'answer' })
   await page.locator('[data-testid^="key-menu"]').first().click()
   await page.getByTestId('key-remove').click()
   await page.getByRole('button', { name: 'حذف', exact: true }).last().click()
   await page.getByText('سؤال حذف شد.').waitFor()
-  await cards.nth(9).waitFor({ state: 'detached' })
+  await page.getByTestId(first).waitFor({ state: 'detached' })
 
   await page.getByTestId('quiz-start').click()
   await page.locator('[data-testid^="result-"]').first().waitFor()
