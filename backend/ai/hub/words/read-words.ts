@@ -40,6 +40,18 @@ const apartFromVerb = /(?<![\p{L}\u200c])(ن?می) (?=\p{L}{2})/gu
 const without = new Set(['بدون', 'بی', 'نه', 'غیر', 'without', 'no'])
 const clauseEnds = new Set(['ولی', 'اما', 'چون', 'که', 'تا', 'اگر', 'اگه', 'زیرا', 'but', 'because', 'if', 'while'])
 
+/** Tables ask for the same thousands of phrases each time. */
+const compacted = new Map<string, string>()
+
+function compact(phrase: string): string {
+  const known = compacted.get(phrase)
+  if (known !== undefined) return known
+  const text = joined(plainText(phrase)).replace(/\s+/g, '')
+  if (compacted.size > 50_000) compacted.clear()
+  compacted.set(phrase, text)
+  return text
+}
+
 /** A text's words, to ask for whole ones: a piece of a word, or a word that is denied, says nothing about a text. */
 export class Words {
   readonly list: readonly Word[]
@@ -65,7 +77,7 @@ export class Words {
 
   /** Each place where a word or phrase stands, as whole words, with or without half-spaces between them. */
   find(phrase: string): Place[] {
-    const wanted = joined(plainText(phrase)).replace(/\s+/g, '')
+    const wanted = compact(phrase)
     return this.list.flatMap((_, index) => {
       const length = this.#lengthAt(index, wanted)
       return length > 0 ? [this.#placeAt(index, length)] : []
@@ -83,7 +95,7 @@ export class Words {
 
   /** Whether nothing is left once all these words and phrases are taken away: only then is a text understood. */
   isAllOf(phrases: Iterable<string>): boolean {
-    const known = [...phrases].map((phrase) => joined(plainText(phrase)).replace(/\s+/g, ''))
+    const known = [...phrases].map(compact)
     let index = 0
     while (index < this.list.length) {
       const length = Math.max(0, ...known.map((wanted) => this.#lengthAt(index, wanted)))

@@ -2,9 +2,10 @@ import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { type Attempt, mistakesIn } from '#backend/ai/learning/quizzes/attempts.ts'
 import { exercisesOf, findExercises, promptFor } from '#backend/ai/learning/quizzes/exercises.ts'
-import { shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
+import { inTurn, shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
 import { answerText } from '#backend/ai/learning/quizzes/quiz-question.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
+import { findTopics, titleOf } from '#backend/ai/learning/texts/courses.ts'
 import { englishWords } from '#backend/ai/learning/texts/english-words.ts'
 import { type Facts, factsOf, factsOfLesson, type Statement, surestFirst } from '#backend/ai/learning/texts/facts.ts'
 import { openGap } from '#backend/ai/learning/texts/gaps.ts'
@@ -113,7 +114,22 @@ const exerciseCard = (solved: Solved): CardDraft => ({
   difficulty: 'medium',
 })
 
+/** Of several things at once, cards in turn. */
 export function cardsFromTopic(topic: string): CardMaterial | undefined {
+  const { title, found } = findTopics(topic, cardsOn)
+  const [first, ...others] = title ? shuffled(found) : found
+  if (!first || others.length === 0) return first
+  const alike = [first, ...others.filter(({ frontLanguage }) => frontLanguage === first.frontLanguage)]
+  return {
+    ...first,
+    title: title ?? titleOf(alike),
+    drafts: inTurn(alike.map(({ drafts }) => drafts)),
+    sentences: alike.flatMap(({ sentences }) => sentences),
+    rejected: alike.reduce((sum, { rejected }) => sum + rejected, 0),
+  }
+}
+
+function cardsOn(topic: string): CardMaterial | undefined {
   const english = englishWords(topic)
   if (english) {
     const drafts = english.words.map(({ word, meaning, example }): CardDraft => {

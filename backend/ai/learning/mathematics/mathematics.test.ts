@@ -296,6 +296,20 @@ test('a story stays one with other numbers in it', () => {
 })
 
 test.each([
+  ['دو پنجم ۴۰ دانش آموز غایبند چند نفر غایب نیستند', '۲۴ نفر'],
+  ['۲۰ درصد ۵۰ کارمند بیمه نیستند. چند نفر بیمه هستند؟', undefined],
+  ['۲/۳ از ۲۴ نفر قبول شدن چند نفر قبول نشدن', undefined],
+  ['از ساعت ۸ تا ۱۲ چند ساعت است', '۴ ساعت'],
+  ['دور یه باغچه مربعی به ضلع ۶ متر هر ۲ متر یه درخت بکاریم چند درخت', '۱۲ عدد'],
+  ['حد x²-4/x-2 وقتی x به ۲ میل کند', '$4$'],
+  // No product of letters, and a number that may already stand in that base
+  ['sin²x+cos²x', undefined],
+  ['۱۰۱۱ در مبنای دو چند است', undefined],
+])('never something else than what is asked: "%s" is %s', (question, answer) => {
+  expect(solveText(question)?.answer).toBe(answer)
+})
+
+test.each([
   ['حاصل ۲+۳ چند است؟ ۱) ۴ ۲) ۵ ۳) ۶ ۴) ۷', '۲'],
   ['x² - 5x + 6 = 0\nالف) ۱ و ۶\nب) ۲ و ۳\nج) ۵', 'ب'],
   ['۳ کیلو سیب کیلویی ۴۰ هزار تومان چند می‌شود؟ ۱) ۱۰۰٬۰۰۰ تومان ۲) ۱۲۰ هزار تومان', '۲'],

@@ -118,11 +118,12 @@ export function definitionDrafts(
   const { forwards, backwards } = wordings[language][kind]
   const common = { ...aboutPassage(sentence), explanation: claimOf(definition, language) }
   const others = othersOf(definition, definitions)
+  const isCircular = (other: Definition) => other.meaning.includes(term) || meaning.includes(other.term)
   // Where two terms mean the same, or the meaning names its term, it leads to no single one.
   const leadsBack = others.length === definitions.length - 1 && !meaning.includes(term)
 
   const drafts: QuestionDraft[] = []
-  const wrong = others.slice(0, 3)
+  const wrong = [...others].sort((a, b) => Number(isCircular(a)) - Number(isCircular(b))).slice(0, 3)
   const alike = sameKind(term)
   if (kind === 'pair' && alike.length > 2 && !wrong.some((other) => alike.includes(other.term))) {
     // Everest is to be found among mountains, not beside a cheetah.
@@ -192,7 +193,9 @@ export const claimsFrom = (definitions: readonly Definition[], language: 'fa' | 
     if (others.length < 2) return []
     // Everybody sees that a war is no "king who …".
     const isNamed = relationOf(definition) !== 'definition' || /^\S+$/.test(definition.meaning)
-    const other = isNamed ? others[0] : others.find((one) => isAlike(one, definition))
+    // «درآمد: پولی که برای به دست آوردن درآمد خرج می‌شود»
+    const fitting = others.filter(({ meaning }) => !meaning.includes(definition.term))
+    const other = isNamed ? fitting[0] : fitting.find((one) => isAlike(one, definition))
     const wrong = other && claimOf({ ...definition, meaning: other.meaning }, language)
     return [{ text: claimOf(definition, language), sentence: definition.sentence, ...(wrong && { wrong }) }]
   })

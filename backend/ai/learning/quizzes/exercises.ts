@@ -1,9 +1,8 @@
 import Fraction from 'fraction.js'
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { numberTex } from '#backend/ai/learning/mathematics/tex.ts'
-import { grades, isAbout } from '#backend/ai/learning/texts/is-about.ts'
+import { grades, isAbout, readTopic } from '#backend/ai/learning/texts/is-about.ts'
 import { graphFigure } from './graph.ts'
 import { isHeads, mixed } from './mixed.ts'
 import type { Difficulty, QuestionDraft } from './quiz-question.ts'
@@ -15,6 +14,8 @@ interface Exercises {
   hasGraphs?: boolean
   /** No number of a question is greater. */
   most?: number
+  /** «ضرب دو رقمی» */
+  isLong?: boolean
 }
 
 interface Topic extends Exercises {
@@ -136,6 +137,7 @@ const wholeNumbers: Topic = {
     ['940 - 125', 'medium'],
     ['12 × 7', 'easy'],
     ['8 × 9', 'easy'],
+    ['23 × 14', 'hard'],
     ['56 ÷ 7', 'easy'],
     ['96 ÷ 8', 'medium'],
     ['4 + 5 × 6', 'medium'],
@@ -180,34 +182,38 @@ const beside = [
 
 /** Exercises on a topic that is known as a whole; where it names operations, on these alone. */
 export function findExercises(topic: string): Exercises | undefined {
+  const words = readTopic(topic)
   const found = [timesTable, ...equations, percent, decimals, powers, integers, sharedFactors].find(({ names }) =>
-    isAbout(topic, names, [...beside, ...equationNames]),
+    isAbout(words, names, [...beside, ...equationNames]),
   )
   if (found) return found
-  const words = readWords(topic)
   const named = operations.filter(({ name, others }) => words.has(name, ...others))
   const names = named.flatMap(({ name, others }) => [name, ...others])
-  const special = [fractions, decimals, integers].find((one) => isAbout(topic, one.names, [...beside, ...names]))
-  if (!special && !isAbout(topic, [...wholeNumbers.names, ...names], beside)) return undefined
+  const special = [fractions, decimals, integers].find((one) => isAbout(words, one.names, [...beside, ...names]))
+  if (!special && !isAbout(words, [...wholeNumbers.names, ...names], beside)) return undefined
   const all = special ?? wholeNumbers
   if (named.length === 0) return all
   const others = operations.filter((operation) => !named.includes(operation))
-  const patterns = all.patterns.filter(([text]) => !others.some(({ sign }) => text.includes(` ${sign} `)))
+  const isLong = words.has('دو رقمی', 'سه رقمی', 'چند رقمی')
+  const patterns = all.patterns.filter(
+    ([text]) => !others.some(({ sign }) => text.includes(` ${sign} `)) && (!isLong || /\d\d/.test(text)),
+  )
   if (patterns.length === 0) return undefined
   return {
     title: `${named.map(({ name }) => name).join(' و ')}${special ? ` ${special.title}` : ''}`,
     patterns,
+    isLong,
   }
 }
 
 const mostQuestions = 20
 
-export function exercisesOf({ patterns, most }: Exercises): { solved: Solved; difficulty: Difficulty }[] {
+export function exercisesOf({ patterns, most, isLong }: Exercises): { solved: Solved; difficulty: Difficulty }[] {
   const rounds = Math.ceil(mostQuestions / patterns.length)
   const all = Array.from({ length: rounds }, () =>
     patterns.flatMap(([text, difficulty]) => {
       const solved = exerciseLike(text, most)
-      return solved ? [{ solved, difficulty }] : []
+      return solved && (!isLong || /\d\d.*[^\d\s].*\d/.test(solved.formula)) ? [{ solved, difficulty }] : []
     }),
   ).flat()
   return [...new Map(all.map((one) => [one.solved.formula, one])).values()]

@@ -10,7 +10,7 @@ test.each([
   ['جمع و تفریق', 'جمع و تفریق'],
   ['تقسیم کسرها، پایهٔ ششم', 'تقسیم کسرها'],
   ['لغات انگلیسی', 'Everyday English words'],
-  ['حروف اضافهٔ انگلیسی', undefined],
+  ['حروف اضافهٔ انگلیسی', 'English words: prepositions'],
   ['تقسیم سلولی', 'تقسیم یاخته'],
   ['تقسیم اراضی', undefined],
   ['استعاره و کنایه', 'آرایه‌های ادبی'],
@@ -19,7 +19,14 @@ test.each([
   ['جمع مکسر', undefined],
   ['تاریخ گلف', undefined],
   ['کار با اکسل', undefined],
-  ['غذاهای ایرانی', undefined],
+  ['غذاهای فضایی', undefined],
+  // Two things at once, a course, one of its chapters
+  ['حافظ و سعدی', 'حافظ و سعدی'],
+  ['کسر و اعشار', 'کسرها و عددهای اعشاری'],
+  ['حافظ و گلف', undefined],
+  ['علوم ششم دبستان', 'علوم، پایهٔ ششم'],
+  ['علوم هفتم فصل ۳', 'اتم و مولکول'],
+  ['علوم هفتم فصل ۳۰', undefined],
   ['حسابداری', 'حسابداری'],
 ])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
   expect(materialFromTopic(topic)?.title).toBe(title)

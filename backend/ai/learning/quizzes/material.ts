@@ -1,11 +1,13 @@
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Question } from '#backend/ai/learning/solver/questions.ts'
+import { findTopics, titleOf } from '#backend/ai/learning/texts/courses.ts'
 import { englishWords } from '#backend/ai/learning/texts/english-words.ts'
 import { type Facts, factsOf, factsOfLesson } from '#backend/ai/learning/texts/facts.ts'
 import { findLesson } from '#backend/ai/learning/texts/lessons.ts'
 import { type Attempt, mistakesIn } from './attempts.ts'
 import { englishDrafts } from './english-questions.ts'
 import { draftsFrom, exerciseDrafts, findExercises } from './exercises.ts'
+import { inTurn, shuffled } from './mixed.ts'
 import { questionsFromFacts } from './questions-from-facts.ts'
 import type { QuestionDraft } from './quiz-question.ts'
 
@@ -16,6 +18,8 @@ export interface Material {
   drafts: QuestionDraft[]
   /** Sentences that the source has more than once. */
   duplicates: number
+  /** How many sentences it has, where it is a text. */
+  length?: number
 }
 
 export const materialFromText = (pages: readonly string[], title?: string): Material =>
@@ -27,11 +31,21 @@ function materialOf(facts: Facts, title?: string): Material {
     language: facts.language,
     drafts: questionsFromFacts(facts),
     duplicates: facts.doubles,
+    length: facts.sentences.length + facts.answered.length,
   }
 }
 
-/** Nothing for a topic that neither a lesson nor an exercise is about. */
+/** Nothing for a topic that neither a lesson nor an exercise is about; several of them are asked about in turn. */
 export function materialFromTopic(topic: string, hasFigures = true): Material | undefined {
+  const { title, found } = findTopics(topic, (one) => materialOn(one, hasFigures))
+  const [first, ...others] = title ? shuffled(found) : found
+  if (!first || others.length === 0) return first
+  const alike = [first, ...others.filter(({ language }) => language === first.language)]
+  const drafts = inTurn(alike.map((one) => one.drafts))
+  return { ...first, title: title ?? titleOf(alike), drafts, length: undefined }
+}
+
+function materialOn(topic: string, hasFigures: boolean): Material | undefined {
   const whole = { duplicates: 0 }
   const english = englishWords(topic)
   if (english) return { title: english.englishTitle, language: 'en', drafts: englishDrafts(english.words), ...whole }

@@ -12,3 +12,9 @@ export function mixed(right: readonly string[], wrong: readonly string[]): { opt
 }
 
 export const isHeads = (): boolean => Math.random() < 0.5
+
+/** The first of each list, then the second of each. */
+export const inTurn = <Item>(lists: readonly (readonly Item[])[]): Item[] =>
+  Array.from({ length: Math.max(0, ...lists.map(({ length }) => length)) }, (_, index) =>
+    lists.flatMap((list) => list.slice(index, index + 1)),
+  ).flat()

@@ -81,7 +81,7 @@ const stages = [
 const tooLittle =
   'در این متن نکته‌ای پیدا نشد که بتوان از آن سؤال ساخت؛ اعتباری کم نشد. متن بلندتری با جمله‌های کامل یا تعریف‌هایی مانند «واژه: معنی» بدهید.'
 
-/** Whoever asks for ten isn't served with three. */
+/** A text of which most can't be asked about. */
 function tooFew(made: number, source: string | undefined): string {
   const count = persianDigits(made)
   return `${source === 'topic' ? 'دربارهٔ این موضوع' : 'از این منبع'} فقط ${count} سؤال بی‌ابهام درمی‌آید؛ اعتباری کم نشد. تعداد سؤال را ${count} بگذارید یا متن بلندتری بدهید.`
@@ -178,7 +178,9 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
           return failedRun(problemWith(material, request))
         }
         const isOwnText = ['text', 'document', 'topic'].includes(request.source_type!)
-        if (isOwnText && picked.length * 2 < count) {
+        // Four sentences give no ten questions, and are worth three.
+        const most = Math.min(count, material.length ?? count)
+        if (isOwnText && (picked.length * 2 < most || picked.length < Math.min(count, 3))) {
           quizzes.remove(quiz)
           return failedRun(tooFew(picked.length, request.source_type))
         }

@@ -91,6 +91,14 @@ test.each([
   expect(Number(charged_credits)).toBe(price)
 })
 
+test('a short text gives what it bears, though ten were asked for', async () => {
+  const { run, signIn } = openLearner()
+  await signIn()
+  const text = 'قرآن ۱۱۴ سوره دارد. ایران ۳۱ استان دارد. تهران پایتخت ایران است. البرز در شمال ایران است.'
+  const { result } = await run('quiz_generator', { action: 'generate', source_type: 'text', text, count: 10 })
+  expect(result.quiz.question_count).toBeGreaterThanOrEqual(4)
+})
+
 test('a text that gives less than half of what was asked for is free and says how much it gives', async () => {
   const { run, signIn } = openLearner()
   await signIn()

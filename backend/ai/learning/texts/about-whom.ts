@@ -45,7 +45,9 @@ export function subjectOfText(sentences: readonly Passage[]): string | undefined
 /** «جنگ جهانی اول», «دیابت نوع ۲», and «سیندرلا» of «سیندرلا دختر مهربانی بود» */
 function wholeName(name: string, sentence: string): string {
   const [, number = ''] = /^( (?:اول|دوم|سوم|چهارم|پنجم|[\d۰-۹]+))(?= )/.exec(sentence.slice(name.length)) ?? []
-  if (sentence.startsWith(name) && number && !/ سال$/.test(name)) return name + number
+  // But «سرعت نور ۳۰۰ هزار …»
+  const isItsNumber = !/[\d۰-۹]/.test(number) || / نوع$/.test(name)
+  if (sentence.startsWith(name) && number && isItsNumber && !/ سال$/.test(name)) return name + number
   // «دماوند بلندترین قلهٔ ایران …»
   const plain = name.replace(/ \S+ترین(?: .*)?$/, '')
   return /^(\S+) \S+ \S+ی (?:است|بود)(?: |$)/.exec(sentence)?.[1] ?? plain
@@ -61,6 +63,10 @@ const events = /^(?:زلزله|زمین‌لرزه|سیل|جنگ|نبرد|انق
 const titles = /^(?:شاه|سید|امام|حضرت|دکتر|استاد|میرزا|ملا|شیخ|خواجه|محمد|علی|جنگ|انقلاب)$/
 /** Nobody says «او» of them. */
 const things = /^(?:سلسله|حکومت|دوره|عصر|قرن|کتاب|شهر|کشور|استان|نظام|قانون|درس|علم)/
+
+/** «ساخت آن» behind «تخت جمشید …» */
+const ofThings =
+  /^(مرکز|پایتخت|مقر|زیستگاه|مساحت|جمعیت|ساخت|سازندهٔ?|نویسندهٔ?|علائم|نشانه‌های|علت|درمان|طول|ارتفاع|عمق|رنگ|میوهٔ?|طعم|غذای|محل زندگی) آن (?=\S)/
 
 const relatives = 'پدر|مادر|همسر|پسر|دختر|برادر|خواهر|استاد'
 
@@ -78,7 +84,9 @@ export function withNames(sentences: readonly Passage[], subject: string | undef
 function named(text: string, subject: string, before: string): string {
   const [, kind = ''] = /(?:^| )این (\S+) /.exec(text) ?? []
   const isEvent = events.test(subject) && /^(?:حادثه|رویداد|واقعه|اتفاق|فاجعه)$/.test(kind)
-  if (kind !== '' && (subject.startsWith(`${kind} `) || isEvent)) return text.replace(`این ${kind}`, subject)
+  // «این رود» is «زاینده‌رود», «این جنگل‌ها» «جنگل‌های شمال».
+  if (kind !== '' && (subject.startsWith(kind) || subject.endsWith(`\u200c${kind}`) || isEvent))
+    return text.replace(`این ${kind}`, subject)
   // «دیوان پروین» is «این دیوان», not «پروین».
   if (kind !== '' && before.startsWith(`${kind} ${subject}`)) return text.replace(`این ${kind}`, `${kind} ${subject}`)
   const [first = '', ...others] = before.split(' ')
@@ -92,11 +100,10 @@ function named(text: string, subject: string, before: string): string {
   // «دماوند بلندترین کوه ایران است. این کوه …»
   const isOne = before.startsWith(subject) && /(?:است|بود)$/.test(before) && readWords(before).has(kind)
   if (kind !== '') return isOne && subject !== kind ? text.replace(`این ${kind} `, `${subject} `) : text
+  const owned = ofThings.exec(text)?.[1]
+  if (owned && before.startsWith(subject)) return text.replace(`${owned} آن`, `${owned} ${subject}`)
   if (events.test(subject) || things.test(subject)) return text
   return text
     .replace(/^((?!(?:از|به|با|در|بر|برای|که|و|پس|پیش|بعد|قبل) )\S+ )?(?:او|وی|ایشان)(?= )/, `$1${subject}`)
     .replace(new RegExp(`^(${relatives})ش (?=\\S)`), `$1 ${subject} `)
-    .replace(/^(مرکز|پایتخت|مساحت|جمعیت) آن (?=\S)/, (all, what: string) =>
-      /^(?:استان|شهر|کشور) /.test(subject) ? `${what} ${subject} ` : all,
-    )
 }

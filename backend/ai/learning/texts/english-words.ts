@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { usefulWords } from '#backend/ai/chat/useful-words.ts'
-import { grades, isAbout } from './is-about.ts'
+import { grades, isAbout, readTopic } from './is-about.ts'
 
 interface WordList {
   title: string
@@ -36,12 +36,17 @@ const beside =
     '، ',
   )
 
+/** Nobody asks for these of another language. */
+const onlyEnglish = ['irregular verbs', 'phrasal verbs', 'ielts', '504 words']
+
 /** The words that a topic asks for, and no other part of the language. */
 export function englishWords(topic: string): WordList | undefined {
-  if (isAbout(topic, language, beside)) return everyday
+  const words = readTopic(topic)
+  if (isAbout(words, language, beside)) return everyday
   return lists.find(({ names }) => {
     // «حیوانات» alone is a lesson about animals.
-    const saysLanguage = /[a-z]/i.test(topic) || names.includes('irregular verbs') || topic.includes('انگلیسی')
-    return saysLanguage && isAbout(topic, names, [...beside, ...language, ...grades])
+    const saysLanguage =
+      /[a-z]/i.test(topic) || names.some((name) => onlyEnglish.includes(name)) || topic.includes('انگلیسی')
+    return saysLanguage && isAbout(words, names, [...beside, ...language, ...grades])
   })
 }

@@ -4,16 +4,17 @@ import {
   definitionIn,
   definitionOnLine,
   headingAbove,
+  isPersian,
   listedDefinitions,
   withoutHeading,
 } from './definitions.ts'
 import type { Gap } from './gap.ts'
 import { exchanged, gapsIn } from './gaps.ts'
 import { type Kind, kindsIn } from './kinds.ts'
-import { type AnsweredQuestion, hasVerb, type Passage, readLines } from './lines.ts'
+import { type AnsweredQuestion, hasVerb, type Passage, readLesson, readLines, type StudyLines } from './lines.ts'
 import { sharedMeaning } from './match-words.ts'
 import { ownKinds } from './own-kinds.ts'
-import { clearPart, leansOnOthers, sentencesOf } from './sentences.ts'
+import { clearPart, happened, leansOnOthers, sentencesOf } from './sentences.ts'
 import { stepsIn, tellsOrder } from './steps.ts'
 import { affirmed } from './turn-sentence.ts'
 
@@ -49,8 +50,13 @@ export const surestFirst = (statements: readonly Statement[]) =>
   [...statements].sort((a, b) => (a.doubt ?? 0) - (b.doubt ?? 0))
 
 /** Everything in a text that can be asked about. */
-export function factsOf(pages: readonly string[]): Facts {
-  const { title, lines: written, answered } = readLines(pages)
+export const factsOf = (pages: readonly string[]): Facts => factsIn(readLines(pages))
+
+/** «مواد لازم برای املت: تخم‌مرغ، گوجه و نمک» */
+const withoutList = (text: string) => /^(?:مواد لازم )?(?:برای )?([^:]+): .*،/.exec(text)?.[1] ?? text
+
+/** Of a lesson nobody has the text, so what only a text can tell is left out. */
+function factsIn({ title, lines: written, answered }: StudyLines, isLesson = false): Facts {
   const above = headingAbove(written)
   const lines = written.map((line, index) =>
     above && index === 0 ? { ...line, text: line.text.slice(line.text.indexOf(':') + 1).trim() } : withoutHeading(line),
@@ -77,7 +83,7 @@ export function factsOf(pages: readonly string[]): Facts {
   const name =
     title ??
     above ??
-    (isTitle ? lines[0]!.text : undefined) ??
+    (isTitle ? withoutList(lines[0]!.text) : undefined) ??
     (onLines.length > 1 ? undefined : subject) ??
     (definitions.length > 1 || sentences.length < 3 ? nameOf(definitions) : undefined)
   const kinds = [...kindsIn(clear.map(({ text }) => text).join('\n')), ...ownKinds(clear, definitions)]
@@ -85,17 +91,20 @@ export function factsOf(pages: readonly string[]): Facts {
     .flatMap((sentence) => gapsIn(sentence, kinds, sentences))
     // What stands above the questions answers none of them.
     .filter(({ answer }) => !name || !(name.includes(answer) || answer.includes(name)))
+    .filter(({ isLoose }) => !isLesson || !isLoose)
   const steps = stepsIn(sentences, name)
   // Whether one is to add the flour is nothing to ask, only when, and how much of it.
   const isOnlyStep = (sentence: Passage) =>
     steps.length > 0 &&
     (tellsOrder(sentence) ||
-      (steps.some(({ text }) => sentence.text.includes(text)) &&
+      (steps.some(({ text }) => sentence.text.includes(text.split(' ').slice(-2).join(' '))) &&
         !gaps.some((gap) => gap.sentence === sentence && gap.others.length > 1 && !gap.isByText)))
   const known = [...definitions, ...answered.map(({ passage }) => ({ sentence: passage }))]
   return {
     title: name,
-    language: /\p{Script=Arabic}/u.test(pages.join('')) ? 'fa' : 'en',
+    language: [...written, ...answered.map(({ passage }) => passage)].some((line) => isPersian(line.text))
+      ? 'fa'
+      : 'en',
     answered,
     definitions: definitions.filter(
       ({ term }, index) => definitions.findIndex((other) => other.term === term) === index,
@@ -112,10 +121,11 @@ export function factsOf(pages: readonly string[]): Facts {
   }
 }
 
-/** What a lesson of ours says: nobody has its text before them. */
+/** What a lesson of ours says: nobody has its text before them, so no question may lean on it. */
 export function factsOfLesson(text: string): Facts {
-  const facts = factsOf([text])
-  return { ...facts, gaps: facts.gaps.filter(({ isByText, isNumber }) => !isByText || !isNumber) }
+  const facts = factsIn(readLesson(text), true)
+  const gaps = facts.gaps.filter(({ isByText, isNumber }) => !isByText || !isNumber)
+  return { ...facts, gaps: gaps.map((gap) => ({ ...gap, isByText: false })) }
 }
 
 /** Nobody sees by a "not" that a sentence is wrong: it says something else, or leaves the text's own "not" out. */
@@ -126,7 +136,8 @@ function statementIn(
   all: readonly Passage[],
 ): Statement {
   const { text } = sentence
-  const own = gaps.filter((gap) => gap.sentence === sentence)
+  // «کلاغ پنیر را برداشت» is told of one day; cats may drink water as well as milk.
+  const own = gaps.filter((gap) => gap.sentence === sentence && (!gap.isLoose || happened(text)))
   const filled = (gap: Gap | undefined) => gap?.text.replace('……', gap.others[0]!)
   const ways = [
     affirmed(text),

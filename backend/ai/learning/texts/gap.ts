@@ -8,6 +8,8 @@ export interface Gap {
   isNumber: boolean
   /** The others may stand there elsewhere: only the text tells which one is meant. */
   isByText: boolean
+  /** What else could stand there may even be true. */
+  isLoose?: boolean
   sentence: Passage
 }
 

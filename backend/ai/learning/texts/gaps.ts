@@ -1,11 +1,13 @@
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
-import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
 import { type Gap, gapSign } from './gap.ts'
 import { type Kind, type Place, placesOf } from './kinds.ts'
 import type { Passage } from './lines.ts'
 import { sharedMeaning } from './match-words.ts'
 import { countGaps, numberGaps } from './number-gaps.ts'
+import { happened } from './sentences.ts'
 import { turnedOrder } from './turn-sentence.ts'
 
 /** «جملهٔ «باران بارید» خبری است»: an example stays as it is. */
@@ -26,7 +28,7 @@ function isListed(text: string, { start, end }: Place): boolean {
 
 /** Whom or what something happened to is one; so is what has the most of something, or a name. */
 const isSingular =
-  /ترین|اولین|نخستین|آخرین|تنها |پایتخت|مرکز |یکای|نام دارد|نامیده|بنیان[ \u200c]?گذار|رنگ |نویسندهٔ? |خالق|مخترع|کاشف|می‌نامند|پدر |مبدع|زادگاه|آرامگاه|واحد پول|روز (?:ملی|جهانی|بزرگداشت)/
+  /ترین|اولین|نخستین|آخرین|تنها |پایتخت|مرکز |یکای|نام دارد|نامیده|بنیان[ \u200c]?گذار|رنگ |نویسندهٔ? |خالق|مخترع|کاشف|می‌نامند|پدر |مبدع|پسر |دختر |همسر |زادگاه|آرامگاه|واحد پول|روز (?:ملی|جهانی|بزرگداشت)/
 const isOneOfSeveral = /یکی از|(?:^| )از (?:\S+ ){1,4}(?:است|هستند|بود|بودند)$|جمله/
 /** Words that count or date only behind some others: «سال هشتم», «۲۵ مهر», «در بهار». */
 const behind: Record<string, RegExp> = {
@@ -68,12 +70,28 @@ function isOnlyOne(text: string, before: string, { members }: Kind): boolean {
 const isShared =
   /می‌توان|ممکن است|بزرگ است|کوچک است|آسیب|ضرر|مفید|درد|نیاز|بیماری|کمک|سلامت|تأثیر|تاثیر|وجود دار|مانند|مثل /
 
-export function happened(text: string): boolean {
-  const [, before = '', last = ''] = /(\S*) (\S+)$/.exec(text) ?? []
+/** Behind these a phrase begins, before the others it has ended. */
+const begins = wordSet(
+  'از به در با بر برای بدون مانند شامل و یا را رو که اما ولی هر یک دو سه چند اول توسط روی زیر کنار',
+)
+const ends = wordSet(
+  'و یا از به در با بر برای که هم تزریق برگزار پرداخت تولید تبدیل استفاده نگهداری تغذیه زندگی انجام شرکت سفر حمله تشکیل جمع پیدا پخش اضافه وارد خارج پنهان قایم پرتاب جدا درست بازی کار نگاه',
+)
+
+/** No part of a longer name: «زنبور عسل», «غار علیصدر». */
+function isWhole(text: string, { start, end }: Place): boolean {
+  const [one = ''] = /\S*$/.exec(text.slice(0, start).trimEnd()) ?? []
+  const [, sign = '', other = ''] = /^(?:\u200c?ها)?(،?) ?(\S*)/.exec(text.slice(end)) ?? []
+  // Shrimps breathe like fish, and cheese has protein as well as meat: only what happened is so of one thing alone.
+  if (!happened(text) && (start === 0 || /استفاده|می‌خور|تغذیه|ساخته|دار(?:د|ند|ه|ن)$/.test(text))) return false
+  if (/^ر[او]$/.test(other)) return true
+  // «محصول اصلی شهر پسته است»
+  if (/^(?:است|بود)$/.test(other) && /اصلی/.test(text)) return true
+  const isBegun = one === '' || /(?:،|\u200cای)$/.test(one) || begins.has(one)
+  // «را تولید می‌کند»
+  const isVerbs = isVerb(other) && !/^(?:است|هست|بود|شد)/.test(other) && !/^(?:از|به|در|با|بر|برای)$/.test(one)
   return (
-    isPastStem(last.replace(/ند$/, '')) ||
-    (/[دت]ه$/.test(before) && /^(?:است|بود|بودند)$/.test(last)) ||
-    /[دت]ه\u200c?اند$/.test(last)
+    isBegun && !isVerbs && (sign !== '' || other === '' || ends.has(other) || /[دت]ه$/.test(other) || isVerb(other))
   )
 }
 
@@ -85,13 +103,15 @@ function kindGaps(sentence: Passage, kind: Kind, all: readonly Passage[]): Gap[]
   const places = placesOf(kind, text).filter(({ start }) => !isQuoted(text, start))
   const [place, ...rest] = places
   // «ارسطو شاگرد افلاطون بود»: whom it tells of stands first.
-  if (!place || (rest.length > 0 && (place.start > 0 || kind.role === 'contrary')) || isListed(text, place)) return []
+  if (!place || (rest.length > 0 && (place.start > 0 || kind.role === 'contrary'))) return []
+  if (kind.role !== 'text' && isListed(text, place)) return []
   if (rest.some(({ member }) => member === place.member)) return []
   const before = text.slice(0, place.start)
   // «مجموع زاویه‌های داخلی … ۳۶۰ درجه است»: it may be so of the others as well.
   const belongsToSubject =
     /ی$/.test(place.member) && before.split(' ').length < 4 && !/^ (?:است|هستند|بود)/.test(text.slice(place.end))
   // What a text is about is known.
+  const isLoose = kind.role === 'text'
   const isName = kind.role === 'like' || kind.role === 'clear'
   const isTopic = all.length > 3 && all.filter((other) => other.text.includes(place.member)).length * 2 > all.length
   if (kind.role === 'contrary' ? belongsToSubject || /می‌توان|ممکن است/.test(text) : isName && isTopic) return []
@@ -106,10 +126,13 @@ function kindGaps(sentence: Passage, kind: Kind, all: readonly Passage[]): Gap[]
     (/می‌\S+یم$|شوی|شست|تمیز|ترین|اولین|دومین|عادی|معمول|ممکن|خوبی| هم /.test(text) ||
       (/پیش/.test(place.member) && /(?:سال|ماه|هفته|روز|قرن) $/.test(before)) ||
       amount.test(text.slice(place.end)))
+  // «تا آخرین نفر جنگیدند»
+  if (/^(?:اولین|آخرین)$/.test(place.member) && / تا $/.test(before)) return []
   if (isRound || isNoMore || (/تر$/.test(place.member) && /^(?:\u200c?ها| باش)/.test(text.slice(place.end)))) return []
   const isSure =
     kind.role === 'contrary' ||
     (kind.role === 'own' && place.start === 0 && !isShared.test(text)) ||
+    (isLoose && isWhole(text, place) && !isShared.test(text) && !isOneOfSeveral.test(text)) ||
     (kind.role === 'told' && !isShared.test(text) && !isOneOfSeveral.test(text)) ||
     (isName && !isOneOfSeveral.test(text) && isOnlyOne(text, before, kind))
   if (!isSure) return []
@@ -129,11 +152,12 @@ function kindGaps(sentence: Passage, kind: Kind, all: readonly Passage[]): Gap[]
   // «سیزده بدر روز سیزدهم فروردین است»
   if (/..م$/.test(place.member) && gap.includes(place.member.slice(0, -1))) return []
   const others = othersFor(place.member, kind, gap, sentence, all)
+    .filter((other) => !(ending && other.includes(' ')))
     // «ریشهٔ», but «گل»
     .map((other) => other + (/ه$/.test(other) ? ending : ending.replace('ٔ', '')))
   return others.length === 0
     ? []
-    : [{ text: gap, answer, others, isNumber: false, isByText: kind.role !== 'contrary', sentence }]
+    : [{ text: gap, answer, others, isNumber: false, isByText: kind.role !== 'contrary', isLoose, sentence }]
 }
 
 /** Whatever a text says of the others must be something else. */
@@ -185,7 +209,7 @@ function areListed(text: string, one: Place, other: Place): boolean {
 export function exchanged(text: string, kinds: readonly Kind[]): string | undefined {
   if (isMutual.test(text)) return undefined
   for (const kind of kinds) {
-    if (['like', 'clear', 'own'].includes(kind.role)) continue
+    if (['like', 'clear', 'own', 'text'].includes(kind.role)) continue
     const places = placesOf(kind, text).filter(({ start }) => !isQuoted(text, start))
     if (new Set(places.map(({ member }) => member)).size < places.length) continue
     for (const [index, one] of places.entries()) {

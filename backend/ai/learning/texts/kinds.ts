@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 
 /** Things of which one can stand where another stands. */
 export interface Kind {
-  role: 'contrary' | 'both' | 'told' | 'like' | 'clear' | 'own' | 'name'
+  role: 'contrary' | 'both' | 'told' | 'like' | 'clear' | 'own' | 'name' | 'text'
   members: readonly string[]
   pattern: RegExp
   /** Those of which the text speaks. */
@@ -62,7 +62,7 @@ export const placesOf = ({ members, pattern }: Kind, sentence: string): Place[] 
 export const kindsIn = (text: string): Kind[] =>
   known.flatMap((kind) => {
     const named = new Set(kind.role === 'name' ? [] : placesOf(kind, text).map(({ member }) => member))
-    const least = kind.role === 'contrary' || kind.role === 'clear' ? 1 : 2
+    const least = ['contrary', 'clear', 'text'].includes(kind.role) ? 1 : 2
     return named.size < least ? [] : { ...kind, named }
   })
 

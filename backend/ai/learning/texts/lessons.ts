@@ -1,6 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { grades, isAbout, subjects } from './is-about.ts'
+import { grades, isAbout, readTopic, subjects } from './is-about.ts'
 
 interface Lesson {
   title: string
@@ -38,10 +37,12 @@ const beside = [...grades, ...subjects]
  * with it, as "تاریخ فوتبال" does, says nothing about it.
  */
 export function findLesson(topic: string): Lesson | undefined {
-  const words = readWords(topic)
+  const words = readTopic(topic)
   return (
-    lessons.find(({ names }) => isAbout(topic, names, beside)) ??
-    lessons.find(({ terms }) => terms.filter((term) => words.has(term)).length > 1 && isAbout(topic, terms, beside))
+    lessons.find(({ title }) => isAbout(words, [title], beside)) ??
+    // «اقتصاد کلان، تورم»
+    lessons.find(({ names, terms }) => isAbout(words, names, [...beside, ...terms])) ??
+    lessons.find(({ terms }) => terms.filter((term) => words.has(term)).length > 1 && isAbout(words, terms, beside))
   )
 }
 

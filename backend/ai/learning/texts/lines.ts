@@ -20,7 +20,7 @@ export interface AnsweredQuestion {
   passage: Passage
 }
 
-interface StudyLines {
+export interface StudyLines {
   /** Its first heading. */
   title?: string
   lines: Passage[]
@@ -116,6 +116,18 @@ export function readLines(pages: readonly string[]): StudyLines {
   return study
 }
 
+/** The same of a lesson of ours, whose lines need no mending. */
+export function readLesson(text: string): StudyLines {
+  const [head = '', ...rest] = text.split('\n').filter(Boolean)
+  const title = head.replace(/^# /, '')
+  const passages = rest.map((line): Passage => ({ text: line, topic: title }))
+  const answered = passages.flatMap((passage) => {
+    const [, question, answer = ''] = withAnswer.exec(passage.text) ?? []
+    return question ? [{ question, answer, passage }] : []
+  })
+  return { title, answered, lines: passages.filter((one) => !answered.some(({ passage }) => passage === one)) }
+}
+
 /** "ب" answers nothing once its options are gone. */
 const isWhole = (answer: string) => !/^(?:\p{L}|گزینه.*)$/u.test(answer)
 
@@ -155,7 +167,7 @@ const tidied = (page: string) =>
     .replace(/(?<!\p{L})((?:بر|باز|در)ن?می) (?=\p{L}{2})/gu, '$1\u200c')
     .replace(/(?<!\p{L})(کوتاه|بلند|میان|دراز) مدت(?!\p{L})/gu, '$1\u200cمدت')
     // «میاد», «میاره», «میفته»
-    .replace(/می\u200c(?=(?:اد|ا[مین]|ار(?:ه|ن|م|ی|یم|ید|ین)?)(?!\p{L})|فت|ومد)/gu, 'می')
+    .replace(/(?<!\p{L})(ن?می)\u200c(?=(?:اد|ا[مین]|ار(?:ه|ن|م|ی|یم|ید|ین)?)(?!\p{L})|فت|ومد)/gu, '$1')
     // «… می‌سازند.هورمون …»
     .replace(/(?<=\p{Script=Arabic}{2})\s?([.؛])(?=\p{Script=Arabic}{2})/gu, '$1 ')
     .replace(/ +، *| *،(?=\p{L})/gu, '، ')
@@ -202,7 +214,9 @@ function withoutPoems(lines: readonly string[]): string[] {
     blocks.at(-1)!.push(line)
     if (!line || /[.؛:]$/.test(line)) blocks.push([])
   }
-  const isPoem = (line: string) => readWords(line).list.some(({ text }) => poemWords.includes(text))
+  // «زین دوچرخه: …»
+  const isPoem = (line: string) =>
+    !/^#|^[^:]{2,40}: /.test(line) && readWords(line).list.some(({ text }) => poemWords.includes(text))
   return blocks.filter((block) => !block.some(isPoem)).flat()
 }
 

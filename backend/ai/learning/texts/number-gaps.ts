@@ -2,6 +2,7 @@ import { shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Gap, gapSign } from './gap.ts'
 import type { Passage } from './lines.ts'
+import { happened } from './sentences.ts'
 
 const share = /^\s*(?:درصد|٪|%)/
 /** «بیش از ۳۰»: more than one number would be right. */
@@ -124,10 +125,18 @@ const counting =
 const measured =
   /(?<=\S \S+\s|(?:ظرف|مدت|تا)\s)(?<!(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|ده) )(?!(?<=در )یک)(یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|پانزده|شانزده|هفده|هجده|نوزده|بیست|سی|چهل|پنجاه|شصت|هفتاد|هشتاد|نود)(?= (?:سالگی|درصد|درجه|رکعت|ضربه|رنگ|قسمت|بازیکن|باب|جلد|سال|ماه|هفته|روز|ساعت|دقیقه|ثانیه|بار|متر|سانتی‌متر|کیلومتر|کیلو|کیلوگرم|لیتر|قاشق|لیوان|پیمانه|عدد|نفر|برابر|مرحله|مرتبه)(?![\p{L}\u200c]))/u
 
+/** «کلمب با سه کشتی سفر کرد» */
+const told = new RegExp(
+  `(?<!(?:هر|این|آن|بین|میان|از|به|در|چند|نسخه|آنتوان|شارل) )(?<=\\S )(${counts.slice(1).join('|')})(?= \\S{3,} )`,
+)
+
 /** «قلب …… حفره دارد» */
 export function countGaps(sentence: Passage): Gap[] {
   const { text } = sentence
-  const match = measured.exec(text) ?? (/ و .*$/.test(text) ? null : counting.exec(text))
+  const match =
+    measured.exec(text) ??
+    (/ و .*$/.test(text) ? null : counting.exec(text)) ??
+    (happened(text) ? told.exec(text) : null)
   const answer = match?.[1]
   if (
     !match ||
@@ -148,7 +157,9 @@ export function countGaps(sentence: Passage): Gap[] {
   const at = all.indexOf(answer)
   const near = all
     .slice(Math.max(0, at - 3), at + 4)
-    .filter((word) => word !== 'نه' && counts.indexOf(word) > from && !` ${text} `.includes(` ${word} `))
+    .filter(
+      (word) => word !== answer && word !== 'نه' && counts.indexOf(word) > from && !` ${text} `.includes(` ${word} `),
+    )
     .slice(0, /روز (?:در|از) هفته/.test(text) ? 7 - Math.max(0, at - 3) : undefined)
   const others = shuffled(near).slice(0, 3)
   const gap = `${text.slice(0, match.index)}${gapSign}${text.slice(match.index + answer.length)}`

@@ -57,6 +57,10 @@ const inYear =
 /** «در شب ستارهٔ قطبی جهت شمال را نشان می‌دهد»: what is always so names who does it between place and object. */
 const namesSubject = /^(?:در|هنگام|با) \S+ (?!و |از |به )(?:\S+ ){2,}\S+ را .*می‌\S+[هد]$/
 
+/** «در هر شیفت دو سرپرست حضور دارند», «با بالا رفتن قیمت تقاضا کمتر می‌شود» */
+const countsSubject =
+  /^در \S+ (?:مردم|ایرانیان|ایرانی‌ها|انسان‌ها|زنان|مردان|کشاورزان) |^در (?:هر )?\S+(?: \S+)? (?:هر|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|[\d۰-۹]+) \S+ .*(?:دار(?:د|ند)|است|هستند)$|^با (?:بالا رفتن|پایین آمدن|افزایش|کاهش|زیاد شدن|کم شدن) \S+ \S+ .*می‌شو(?:د|ند)$/
+
 /** «بشمارید», «دارید», but not «می‌آید». */
 export const isOrder = (word: string) => isVerb(word) && !isPastStem(word) && /[^اآو]ید$|^ب.*ید$|ین$/.test(word)
 /** But «سوخت فسیلی …» */
@@ -89,7 +93,8 @@ export function standsAlone({ text }: Passage): boolean {
   if (count < least || count > 30 || /[؟?!:=+×÷]/.test(text) || isBroken(text) || isToUs(text)) return false
   if (
     leansOnOthers({ text }) ||
-    (withoutSubject.test(text) && ![inYear, needsNoSubject, namesSubject].some((sign) => sign.test(text)))
+    (withoutSubject.test(text) &&
+      ![inYear, needsNoSubject, namesSubject, countsSubject].some((sign) => sign.test(text)))
   )
     return false
   if (!/\p{Script=Arabic}/u.test(text)) return true
@@ -108,5 +113,15 @@ export function standsAlone({ text }: Passage): boolean {
     (!isSaid(words.list[0]!.text) || /^ن?باید .*یم$/.test(text)) &&
     !isOrder(last) &&
     !pointsBack
+  )
+}
+
+/** «رازی الکل را کشف کرد»: it is told of one day, not of all. */
+export function happened(text: string): boolean {
+  const [, before = '', last = ''] = /(\S*) (\S+)$/.exec(text) ?? []
+  return (
+    isPastStem(last.replace(/ند$/, '')) ||
+    (/[دت]ه$/.test(before) && /^(?:است|بود|بودند)$/.test(last)) ||
+    /[دت]ه\u200c?اند$/.test(last)
   )
 }

@@ -12,7 +12,7 @@ const dayOf = (text = '') => {
   return days.findIndex((day) => day.replace('\u200c', '') === plain)
 }
 const which = '(چند شنبه|چندشنبه|چه روزی|چه روزی از هفته)'
-const is = '[است|ه|بود|می‌شود|می‌شه|هست]'
+const is = '[است|اس|ه|بود|باشد|باشه|می‌شود|می‌شه|هست]'
 
 /** Days of the week. */
 export const weekdays: readonly Topic[] = [

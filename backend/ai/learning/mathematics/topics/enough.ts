@@ -60,10 +60,11 @@ export function affordable(text: string): TopicAnswer | undefined {
     /چند ?(?:تا|عدد|بسته)?(?: \p{L}+)? .*(?:بخر|خرید)/u.test(text) && !/%|کیلو|متر|گرم|لیتر|ارز|دلار/.test(text)
   const [count, rest] = [Math.floor(money / price), money % price]
   if (!isAsked || sums.length !== 2 || price < 1000 || count < 1 || !rest) return undefined
+  const isRestAsked = /(?:چند|چقد)\p{L}*[^\d]*(?:می ?مان|می ?مون|باقی|اضافه)/u.test(text)
   return {
     label: 'تقسیم با باقی‌مانده',
     question: text,
-    answer: `${persianNumber(count)} تا`,
+    answer: `${persianNumber(count)} تا${isRestAsked ? `؛ ${persianNumber(rest)} تومان می‌ماند.` : ''}`,
     values: [count],
     steps: [
       {

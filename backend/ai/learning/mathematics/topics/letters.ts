@@ -3,7 +3,8 @@ import { worded } from '../word-problems/word-problem.ts'
 import { formula, type Topic } from './topic.ts'
 
 const expression = formula('formula')
-const hasSeveral = (signs = '') => new Set(signs.match(/[a-z]/g)).size > 1
+// «sin²x» is no product.
+const hasSeveral = (signs = '') => !/sin|cos|tan|cot|log|ln/.test(signs) && new Set(signs.match(/[a-z]/g)).size > 1
 const asWritten = (signs = '') =>
   signs
     .replace(/\s/g, '')

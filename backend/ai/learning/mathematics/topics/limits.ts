@@ -39,6 +39,8 @@ function exactAt(node: Node, at: Fraction): Fraction | undefined {
 }
 
 const mostTurns = 3
+/** «x²-4/x-2» */
+const bareFraction = /^([^()/]*[^()/\s] ?[-+][^()/]*)\/([^()/]*[^()/\s] ?[-+][^()/]*)$/
 const value = String.raw`(?<a>-? ?\d+(?:[./]\d+)?)`
 
 /** Limits in which both sides of a fraction vanish, also with functions of angles. */
@@ -48,9 +50,12 @@ export const limits: readonly Topic[] = [
       `(?:حد|lim)(?: ?(?:تابع|عبارت))*[: ]*${formula('signs')}(?:(?: ?،? ?(?:وقتی|هنگامی|زمانی)(?: که)?| در| اگر)? ?x ?(?:به|=|→|->)? ?${value}(?: میل \\p{L}+(?: کند| کنه)?)?)`,
     ],
     solve({ signs = '', a = '' }) {
-      const whole = readFunction(signs.trim())
-      if (!whole) return undefined
       const place = new Fraction(a.replace(' ', ''))
+      const [isBare, over, under] = bareFraction.exec(signs.trim().replace(/\^\((\d+)\)/g, '^$1')) ?? []
+      const whole = readFunction(isBare ? `(${over})/(${under})` : signs.trim())
+      if (!whole) return undefined
+      // Without brackets only a fraction of zeros is sure to be meant.
+      if (isBare && quotientOf(whole)?.some((part) => exactAt(part, place)?.n !== 0n)) return undefined
       const steps = []
       let [top, bottom] = quotientOf(whole) ?? [whole, undefined]
       for (let turn = 0; bottom; turn += 1) {

@@ -204,7 +204,8 @@ export const numberFacts: readonly Topic[] = [
     wordings: ['[عدد] {a} [را|رو] (در|به) (مبنای|پایه [ی]) {base}', '[عدد] {a} [را|رو] به (باینری|دودویی)'].map(worded),
     solve({ a, base = '2' }) {
       const [number, ground] = [Number(a), Number(base)]
-      if (!isUsual(number) || !(ground >= 2 && ground <= 9)) return undefined
+      // «۱۰۱۱ در مبنای دو چند است» may ask for the way back.
+      if (!isUsual(number) || !(ground >= 2 && ground <= 9) || /^[01]{3,}$/.test(a ?? '')) return undefined
       const written = number.toString(ground)
       if (Number.parseInt(written, ground) !== number) return undefined
       const divisions: string[] = []

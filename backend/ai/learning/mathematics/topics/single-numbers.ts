@@ -7,6 +7,8 @@ import { shortAnswer, type Topic } from './topic.ts'
 const places = ['یکان', 'دهگان', 'صدگان', 'یکان هزار', 'دهگان هزار', 'صدگان هزار']
 const fractionOrNumber = (name: string) => String.raw`(?<${name}>-? ?\d+(?:[./]\d+)?)`
 
+const toPlace = '(با تقریب|به نزدیک‌ترین|تا|به) (?<place>یکان|دهگان|صدگان|هزارگان|هزارتایی|صدتایی|ده‌تایی|هزار|صد|ده)'
+
 /** What is asked of a number alone, or of two beside each other. */
 export const singleNumbers: readonly Topic[] = [
   {
@@ -86,9 +88,8 @@ export const singleNumbers: readonly Topic[] = [
   },
   {
     wordings: [
-      worded(
-        '[عدد] {a} [را|رو] (با تقریب|به نزدیک‌ترین|تا|به) (?<place>یکان|دهگان|صدگان|هزارگان|هزارتایی|صدتایی|ده‌تایی|هزار|صد|ده) (گرد|تقریب)',
-      ),
+      worded(`[عدد] {a} [را|رو] ${toPlace} (گرد|تقریب)`),
+      worded(`(گرد کردن|گرد کن|گرد کنید|تقریب) [عدد] {a} ${toPlace}`),
     ],
     solve({ a = '', place = '' }) {
       const steps: Record<string, number> = {

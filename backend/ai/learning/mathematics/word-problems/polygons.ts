@@ -49,6 +49,7 @@ export const polygons: readonly WordProblem[] = [
       worded(
         `زاویه [ی] (بین|میان) [2] عقربه‌(های)? [ی] [ساعت شمار و دقیقه شمار] [ی] [در] [ساعت] {hour}(?::(?<minute>\\d{2}))? ${asked}`,
       ),
+      worded(`[در] ساعت {hour}(?::(?<minute>\\d{2}))? زاویه [ی] [بین|میان] [2] (عقربه‌ها|عقربه‌های ساعت|عقربه) ${asked}`),
     ],
     formula({ hour, minute = '0' }) {
       const degrees = Math.abs((Number(hour) % 12) * 30 - Number(minute) * 5.5)

@@ -118,8 +118,8 @@ export const motionScenes: readonly Scene[] = [
     read(telling) {
       const gap = telling.one('هر # ?متر')
       const [a, b] = telling.take('# (?:متر )?در #') ?? []
-      const round = telling.one('(?:محیط|دور)\\p{L}*~#')
       const side = telling.says('مربع') ? telling.one('ضلع\\p{L}*~#') : undefined
+      const round = telling.says('ضلع') ? undefined : telling.one('(?:محیط|دور)\\p{L}*~#')
       const whole = a ? `2*(${a}+${b})` : side ? `4*${side}` : round
       if (!gap || !whole) return undefined
       return {

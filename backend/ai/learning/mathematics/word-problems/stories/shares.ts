@@ -185,11 +185,15 @@ function askedFrom({ clauses, amounts, asked }: Story, share: Share, wanted: Hal
   const people = { words: asked.noun.words.slice(0, 1) }
   if (wanted && own) {
     if (wanted.group !== own.group) return false
-    return { ...(wanted.side === own.side ? taken(share) : reduced(share)), noun: people }
+    // «دو پنجم غایب‌اند؛ چند نفر غایب نیستند؟»
+    const isTurned = question.isDenied !== told.isDenied
+    return { ...((wanted.side === own.side) !== isTurned ? taken(share) : reduced(share)), noun: people }
   }
   if (question.role === 'rests') return isAbout(told, more) && told.role !== 'loses' ? false : reduced(share)
   // «۵ درصدش کج است؛ چند تا سالم است؟»
   if (wanted && !own) return false
+  // «۲۰ درصد بیمه نیستند؛ چند نفر بیمه هستند؟»
+  if (told.isDenied) return false
   // «چند نفر عینکی نیستند؟»
   if (question.isDenied) {
     const denied = [...question.names, ...asked.noun.words.slice(1)]

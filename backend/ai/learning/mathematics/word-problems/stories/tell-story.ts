@@ -90,12 +90,16 @@ const partsAsked = new RegExp(`(?:چند|چقد)\\p{L}* ?${parts}`, 'u')
 const partsTold = new RegExp(`\\d ?${parts}`, 'u')
 
 /** «از ساعت ۸ صبح تا ۲ بعدازظهر» tells no amounts. */
-const timeOfDay = /\d+ ?(?:صبح|ظهر|عصر|شب) تا (?:ساعت )?\d/
+const timeOfDay = /\d+ ?(?:صبح|ظهر|عصر|شب) تا (?:ساعت )?\d|ساعت \d[\d./]*(?: و [\d/]+)? تا (?:ساعت )?\d/
+
+/** «دو سوم قبول شدن؛ چند نفر قبول نشدن؟» */
+const asksOtherwise = /(?<!\p{L})(\p{L}{2,})(?!\p{L}).*چند .* ن\1$/u
 
 /** «۳ در ۴ متر» is a surface, «۲۵ تا ۲۵ تا» are heaps, and how much dearer something became is no share of its price. */
 const isOther = (text: string) =>
   (partsAsked.test(text) && !partsTold.test(text)) ||
   timeOfDay.test(text) ||
+  asksOtherwise.test(text) ||
   /\d در \d|شتاب|چند % (?:گران|گرون|ارزان|ارزون|تخفیف|کم|زیاد|بیش|افزایش|کاهش|سود|ضرر|رشد|افت)|(?<![\d.])(\d+(?:\.\d+)?) (\p{L}+) (?:و )?\1 \2/u.test(
     text,
   )

@@ -1,0 +1,74 @@
+import { readFileSync } from 'node:fs'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { isAbout, readTopic } from './is-about.ts'
+
+interface Course {
+  names: readonly string[]
+  /** None for those who name only the subject. */
+  grades: readonly string[]
+  /** The topics of each chapter; a single line stands for the whole. */
+  chapters: readonly (readonly string[])[]
+}
+
+/** Several topics under one name. */
+export interface Topics<Found> {
+  title?: string
+  found: Found[]
+}
+
+/** "# subject, other names | grades", below it a line for each chapter in its order, with the topics that it is about. */
+const courses = readFileSync(new URL('./courses.txt', import.meta.url), 'utf8')
+  .split(/^# /m)
+  .filter((part) => part.trim())
+  .map((part): Course => {
+    const [head = '', ...lines] = part.trim().split('\n')
+    const [names = '', grades = ''] = head.split(/ \| ?/)
+    return {
+      names: names.split('، '),
+      grades: grades.split('، ').filter(Boolean),
+      chapters: lines.map((line) => (line === '-' ? [] : line.split('؛ '))),
+    }
+  })
+
+const ordinals = 'اول دوم سوم چهارم پنجم ششم هفتم هشتم نهم دهم یازدهم دوازدهم سیزدهم چهاردهم پانزدهم'.split(' ')
+const counts = 'یک دو سه چهار پنج شش هفت هشت نه ده یازده دوازده سیزده چهارده پانزده'.split(' ')
+const beside = 'پایه، کلاس، دبستان، ابتدایی، متوسطه، دبیرستان، راهنمایی، کل کتاب، کتاب، همه، کامل'.split('، ')
+const chapter = /(فصل|درس|بخش|گفتار|پودمان)\s+([\d۰-۹]+|\p{L}+)(?!\p{L})/u
+
+/** «هفتم» is also «هفتمی» and «۷». */
+const waysToSay = (grade: string) => {
+  const place = ordinals.indexOf(grade)
+  return place < 0 ? [persianDigits(grade)] : [grade, `${grade}ی`, counts[place]!, persianDigits(place + 1)]
+}
+
+/** The topics of a course, or of the chapter that is named. */
+function topicsOfCourse(topic: string): { title: string; topics: readonly string[] } | undefined {
+  const [all = '', part = '', place = ''] = chapter.exec(topic) ?? []
+  const number = Number(latinDigits(place)) || Math.max(ordinals.indexOf(place), counts.indexOf(place)) + 1
+  const words = readTopic(number ? topic.replace(all, ' ') : topic)
+  for (const { names, grades, chapters } of courses) {
+    const grade = grades.find((one) => words.has(...waysToSay(one)))
+    if ((grades.length > 0 && !grade) || !isAbout(words, names, [...grades.flatMap(waysToSay), ...beside])) continue
+    const topics = number ? (chapters.length > 1 ? chapters[number - 1] : undefined) : [...new Set(chapters.flat())]
+    // «مطالعات اجتماعی» rather than «مطالعات»
+    const [name = ''] = names.filter((one) => words.has(one)).sort((a, b) => b.length - a.length)
+    const level = grade && (ordinals.includes(grade) ? `، پایهٔ ${grade}` : ` ${grade}`)
+    return topics && { title: `${name}${level ?? ''}${number ? `، ${part} ${persianDigits(number)}` : ''}`, topics }
+  }
+  return undefined
+}
+
+/** «حافظ و سعدی» */
+export const titleOf = (found: readonly { title: string }[]): string =>
+  [...new Set(found.map(({ title }) => title))].join(' و ')
+
+/** What a topic speaks of: one thing, a course, or several things at once («حافظ و سعدی»), of which all must be known. */
+export function findTopics<Found>(topic: string, find: (topic: string) => Found | undefined): Topics<Found> {
+  const one = find(topic)
+  if (one) return { found: [one] }
+  const course = topicsOfCourse(topic)
+  if (course) return { title: course.title, found: course.topics.flatMap((name) => find(name) ?? []) }
+  const parts = topic.split(/\s+و\s+|\s*[،,+/\n]\s*/).filter((part) => part.trim())
+  const all = parts.length > 1 ? parts.map((part) => findTopics(part, find)) : []
+  return { found: all.every(({ found }) => found.length > 0) ? all.flatMap(({ found }) => found) : [] }
+}
