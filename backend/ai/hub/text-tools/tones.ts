@@ -84,7 +84,8 @@ export const wordings: Record<Tone, Wording[]> = {
     [new RegExp(`(?<=[\\d۰-۹] (?:${months.join('|')})) است(?!\\p{L})`, 'gu'), 'ه'],
     ...renamed('مایل هستید > دوست دارید, مایلید > دوست دارید, ارسال کنید > بفرستید'),
     [
-      word('(?!(?:بسته|خسته|شکسته|نشسته) )(\\p{L}{2,}ه) است'),
+      // «آموزنده است» is no «خوانده است».
+      word('(?!(?:بسته|خسته|شکسته|نشسته) )(\\p{L}{2,}(?<!(?<!ا)ند)ه) است'),
       (all, participle) => (isVerb(`${participle!.replace('آ', 'ا')}\u200cاست`) ? participle! : all),
     ],
     ...renamed(`

@@ -84,23 +84,25 @@ const isAddressee = (name: string) =>
   )
 
 /** «پشتیبانی که …» is no «کسی که …». */
-const offices = /(?:داری|بانی|یاری|رسانی|گزینی|زیستی|انسانی|پشتیبانی|نمایندگی|بازرسی|گارانتی|مشتری|مالی|فنی)$/
+const offices = /(?:داری|بانی|یاری|رسانی|گزینی|زیستی|انسانی|پشتیبانی|نمایندگی|بازرسی|گارانتی|مشتری|مالی|فنی|اجتماعی)$/
 
 /** «خدمات پس از فروش» */
 const isAfterSale = (tokens: readonly Token[], index: number) =>
   tokens[index]!.word === 'از' && tokens[index - 1]?.word === 'پس' && tokens[index + 1]?.word === 'فروش'
 
-const officeNames = wordSet('شرکت اداره بانک سازمان فروشگاه دفتر مرکز بیمه دانشگاه مدرسه موسسه')
+const officeNames = wordSet('شرکت اداره بانک سازمان فروشگاه دفتر مرکز بیمه دانشگاه مدرسه موسسه صندوق')
 
 /** «نامه به بیمه سابقه کارم از ۹۵ …»: at «از» no name ends. */
 const namesTopic = wordSet('که بابت برای درباره راجع بخاطر درمورد مبنی')
 
 const feelings = new Set<Matter | undefined>(['thanks', 'apology', 'congratulation', 'condolence', 'invitation'])
 
-/** «نامه برای لغو عضویت» is to nobody called so. */
-const wished = wordSet(
-  'لغو تمدید حذف انتقال بازدید تعمیر نصب دریافت صدور تعویض تغییر رسیدگی بررسی ثبت معافیت اجازه استخدام وام مجوز نظافت انتقالی مرخصی افزایش گرفتن اعتراض',
-)
+/** What readers are asked for: «نامه برای لغو عضویت» is to nobody called so. */
+export const wishedFor = [
+  'لغو تمدید حذف انتقال بازدید تعمیر نصب دریافت صدور تعویض تغییر رسیدگی بررسی ثبت معافیت اجازه استخدام وام مجوز نظافت انتقالی مرخصی افزایش',
+  'بخشودگی بخشش بازپرداخت تقسیط تسریع هرس قطع وصل جابجایی اصلاح سرویس پرداخت ساخت احداث آسفالت اعزام استرداد تخفیف واگذاری لایروبی پروانه انشعاب اهدای اجاره روشنایی',
+].flatMap((words) => words.split(' '))
+const wished = wordSet([...wishedFor, 'گرفتن', 'اعتراض'].join(' '))
 
 interface Token {
   text: string

@@ -60,6 +60,17 @@ function checksOf(text: WrittenText): Check[] {
           part: 'body',
         }
       : { key: 'wording', title: 'جمله‌بندی', status: 'good', note: '' },
+    ...(body.includes('[…]')
+      ? [
+          {
+            key: 'blanks',
+            title: 'جای خالی',
+            status: 'issue' as const,
+            note: 'پیش از فرستادن، جای […] را پر کنید.',
+            part: 'body',
+          },
+        ]
+      : []),
     signature.trim()
       ? { key: 'signature', title: 'امضا', status: 'good', note: '' }
       : { key: 'signature', title: 'امضا', status: 'issue', note: 'امضا خالی است؛ پیش از فرستادن نامتان را بنویسید.' },
@@ -71,6 +82,7 @@ export const qualityChecks = [
   { key: 'length', label: 'طول متن' },
   { key: 'spelling', label: 'نگارش' },
   { key: 'wording', label: 'جمله‌بندی' },
+  { key: 'blanks', label: 'جای خالی' },
   { key: 'signature', label: 'امضا' },
 ]
 

@@ -15,7 +15,7 @@ import { type Communication, type Communications, communicationJson } from './co
 import * as options from './options.ts'
 import { signingFor } from './signing.ts'
 import { type Brief, problemOf, readAny } from './text/compose.ts'
-import { isClose } from './text/readers.ts'
+import { isClose, isOfficial } from './text/readers.ts'
 import { saysYou } from './text/says-you.ts'
 import { spokenPhrases } from './text/spoken-phrases.ts'
 import type { Decision, Language, Purpose } from './text/wording.ts'
@@ -74,10 +74,15 @@ export function writerTool(
       finish: () => {
         const text = writeText(brief, signing)
         // «پیگیری کنند» is «پیگیری کنید» to the reader.
-        const said = readAny(brief.request, { purpose: brief.purpose, isAnswer: brief.incoming !== '' }).points
-        const asked = [withoutReaders(brief.request), ...said.map((point) => point.text), ...brief.mustInclude].join(
-          '\n',
-        )
+        const { points: said, reader = '' } = readAny(brief.request, {
+          purpose: brief.purpose,
+          isAnswer: brief.incoming !== '',
+        })
+        const asked = [
+          withoutReaders(brief.request, reader),
+          ...said.map((point) => point.text),
+          ...brief.mustInclude,
+        ].join('\n')
         const ours = `${brief.incoming}\n${brief.request}`
         const faults = whatIsWrong('more', inWrittenPersian(reworded(asked, spokenPhrases)), messageOf(text), ours)
         if (faults.length > 0) return misleadingRun(faults)
@@ -140,11 +145,15 @@ export function writerTool(
 }
 
 /** «به همسایهٔ واحد ۳ بگو …»: the letter may call its reader otherwise. */
-const withoutReaders = (request: string): string =>
-  findOrders(request).reduceRight((text, { reader = '', start, end }) => {
-    const order = text.slice(start, end).replace(reader, reader.replace(/[\d۰-۹]+/g, ''))
-    return `${text.slice(0, start)}\n${order}\n${text.slice(end)}`
-  }, request)
+const withoutReaders = (request: string, called: string): string =>
+  findOrders(request)
+    .reduceRight((text, { reader = '', start, end }) => {
+      const order = text.slice(start, end).replace(reader, unnumbered(reader))
+      return `${text.slice(0, start)}\n${order}\n${text.slice(end)}`
+    }, request)
+    .replace(called, unnumbered(called))
+
+const unnumbered = (reader: string) => reader.replace(/[\d۰-۹]+/g, '')
 
 const stageLabels: Partial<Record<WriterInput['action'], string>> = {
   check: 'در حال خواندن متن',
@@ -220,7 +229,7 @@ function briefOf(request: WriterInput, owner: Owner, preferences: WritingPrefere
     request.relationship === 'close' ||
     isClose(reader) ||
     saysYou(incoming) ||
-    (!isPolite(incoming) && points.some(({ text }) => saysYou(text)))
+    (!isPolite(incoming) && !isOfficial(reader) && points.some(({ text }) => saysYou(text)))
   return {
     request: text,
     incoming,

@@ -6,6 +6,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
+import { inForm } from './fuller.ts'
 import { askForQuotes } from './in-quotes.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
@@ -13,7 +14,7 @@ import { readEnglish } from './read-english.ts'
 import { type LetterRequest, type Point, readRequest, problems as requestProblems } from './read-request.ts'
 import { addressed, readSender, roles } from './readers.ts'
 import { saysYou } from './says-you.ts'
-import { isStillSpoken, runsTogether, speaksPastReader } from './unfit.ts'
+import { isStillOrder, isStillSpoken, runsTogether, speaksPastReader } from './unfit.ts'
 import { type Decision, type Language, type Manner, type Purpose, purposes, type Wording } from './wording.ts'
 
 /** All that a text is made from. */
@@ -94,13 +95,16 @@ function contentOf(brief: Brief): Content | string {
     wordings.push(wording)
   }
   const wish = purpose && wishOf(purpose, points, request)
+  const [only] = points
+  if (language === 'fa' && manner === 'formal' && reader && !answer && !wish && points.length === 1 && isOwn(only!))
+    wordings[0] = inForm(wordings[0]!, reader)
   if (wish) wordings.push({ ...wordings[0]!, core: [wish[language]], mood: 'request' })
   const said = wordings.flatMap(({ core }) => core).join(' ')
   const avoided = brief.mustAvoid.find((word) => readWords(said).has(word))
   if (avoided) return problems.avoided(avoided)
   const ownWords = wordings
     .slice(answer ? 1 : 0)
-    .flatMap(({ core }, index) => (!points[index] || points[index].matter ? [] : core))
+    .flatMap(({ core }, index) => (!points[index] || points[index].matter || points[index].form ? [] : core))
   const sender = readSender(incoming)
   return {
     name: reader
@@ -111,6 +115,8 @@ function contentOf(brief: Brief): Content | string {
     ownWords,
   }
 }
+
+const isOwn = ({ matter, form, isQuoted }: Point) => !matter && !form && !isQuoted
 
 /** Whoever chooses «مرخصی» and only says why wants to be asked for it too. */
 function wishOf(purpose: Purpose, points: readonly Point[], request: string): Record<Language, string> | undefined {
@@ -131,7 +137,8 @@ function problemIn(brief: Brief): string | undefined {
   if (brief.language === 'en') return undefined
   const isQuoted = readAny(brief.request).points.every((point) => point.isQuoted)
   if (!isQuoted && speaksPastReader(text)) return requestProblems.reader
-  if (runsTogether(text)) return requestProblems.orders
+  if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
+    return requestProblems.orders
   if (mannerOf(brief.tones) !== 'formal') return undefined
   if (saysYou(text)) return problems.familiar
   const spoken = spokenWordsIn(text)
@@ -150,7 +157,12 @@ export function composeText(brief: Brief): ComposedText {
   const style = { isFirm: tones.includes('assertive'), isPolite: tones.includes('polite') }
   const isAllowed = (sentence: string) => !readWords(sentence).has(...mustAvoid)
   const paragraphs = [
-    wordings.flatMap(({ core }) => core),
+    length === 'short'
+      ? wordings.flatMap(({ core }) => core)
+      : [
+          ...wordings.flatMap(({ opening, core }) => [opening ?? '', ...core]),
+          ...wordings.flatMap(({ more = [] }) => more).filter(isAllowed),
+        ].filter(Boolean),
     mustInclude.map((point) => (/[.!?؟]$/.test(point) ? point : `${point}.`)),
     courtesiesFor({ language, manner, mood, length, attempt, ...style }).filter(isAllowed),
   ]
@@ -159,7 +171,7 @@ export function composeText(brief: Brief): ComposedText {
     alternatives: Object.fromEntries(Object.entries({ short, clear }).filter(([, text]) => text !== subject)),
     greeting: greet(brief, manner, content.name),
     body: paragraphs
-      .map((sentences) => sentences.join(' '))
+      .map((sentences) => sentences.join(' ').replaceAll(' \n', '\n'))
       .filter(Boolean)
       .join('\n\n'),
     closing: turn(closings[language][manner], attempt),

@@ -100,7 +100,7 @@ export function english(point: Point, manner: Manner): Wording | { unknown: stri
     if (parts.some((part) => part && !known(part))) continue
     return { ...phrase.wording(manner, ...parts.map((part) => part && known(part))), mood: 'request' }
   }
-  const said = matter ? matterInEnglish({ ...point, matter }) : sentenceInEnglish(text)
+  const said = point.form ? undefined : matter ? matterInEnglish({ ...point, matter }) : sentenceInEnglish(text)
   return said
     ? { ...ownEnglish(said), ...(matter && moods[matter]) }
     : { unknown: reason ? `${text}، ${reason}` : text }

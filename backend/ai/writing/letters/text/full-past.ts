@@ -26,6 +26,8 @@ const areSeveral = (words: readonly Word[]): boolean =>
 export const inFullPast = (text: string): string =>
   text.replace(/(?<![\p{L}‌])\p{L}+[دت]ن(?=[.!،\n]|$| و )/gu, (word, at: number) => {
     const { list } = readWords(text.slice(0, at))
-    const isDone = list.slice(-3).some(({ text: object }) => /^ر[وا]$/.test(object))
+    // «ماشینم رو زدن و در رفتن»
+    const goesOn = /ند و (?:[^\s،.]+ ){0,3}$/u.test(text.slice(0, at))
+    const isDone = goesOn || list.slice(-3).some(({ text: object }) => /^ر[وا]$/.test(object))
     return (isDone || areSeveral(list)) && isSpokenPast(plainText(word), list) ? `${word}د` : word
   })

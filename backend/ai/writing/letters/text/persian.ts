@@ -1,18 +1,15 @@
 import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
-import { formalWordings } from '#backend/ai/hub/text-tools/formal-wordings.ts'
-import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
-import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
-import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
-import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { inFullPast } from './full-past.ts'
+import { sentences, written } from './as-written.ts'
+import { wishBehind } from './fuller.ts'
 import { type Mood, moodOf } from './mood.ts'
+import { politely } from './politely.ts'
 import type { Point } from './read-request.ts'
-import { spokenPhrases } from './spoken-phrases.ts'
+import { saysYou } from './says-you.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
 
 interface Statement {
@@ -147,38 +144,10 @@ const moodLabels: Record<Mood, string> = {
   sad: 'برای اطلاع شما',
 }
 
-/** A formal text isn't written as one speaks. */
-const written = (text: string, manner: Manner) => {
-  const { output } = correctPersian(text)
-  if (manner !== 'formal') return output
-  // «تو مصاحبه» is only said.
-  const isSpoken = /(?<![\p{L}‌])تو (?!ر[وا] )/u.test(output) || undefined
-  return reworded(inWrittenPersian(reworded(output, spokenPhrases), isSpoken), formalWordings)
-}
-
-/** A line may be empty, announce the next one, or stand in a list. */
-function ended(line: string): string {
-  if (/[.!؟?]$/.test(line)) return line
-  if (asks.test(line) || (asksWithin.test(line) && !isIndirect.test(line))) return `${line}؟`
-  return /[:،؛]$|^$|^[-•*]/.test(line) ? line : asSentence(line)
-}
-
-/** «بگویید کدام …», «هر کدام»: no questions of their own. */
-const isIndirect =
-  /(?:می‌?|ب)د[او]ن|خبر|اطلاع|بگوی|بگید|بفرما|بنویس|مشخص|معلوم|(?<!\p{L})(?:هر|هیچ|که|تا) ?‌?(?:کدام|کی|کجا|چه)/u
-const asksWithin =
-  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ (?:لازم|نیاز) (?:است|داری[مد]|دارم)|(?:چه زمانی|کی) (?:\S+ ){1,2}دارید|چه \S+ باید \S+|(?:کی|چه زمانی|چه کسی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|می‌توانی?م|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S*(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|(?:ساعت|روز) چند خوب است$|چه \S+ خوب است$| کیست$|(?<=[^\s،] )(?:بدهم|کنم|بگیرم|بخورم|بیاورم|بروم|بیایم|بزنم|بخرم) یا (?!اینکه)|(?:^|[\s،])(?:کجا|چه زمانی|چطور|چگونه|چقدر|چه کسی|چه [^\s،]+ی) (?:[^\s،]+ ){0,4}[^\s،]+$|،\s*می‌شود [^،]+(?:ید|یم|م)$/u
-
-/** Questions are typed without their mark. */
-const asks =
-  /^\s*(?:(?:آیا|می‌شود|میشه|می‌شه|چرا|چطور|کجا) [^.!؟\n]+|(?!.*(?:بدان|بدون|بگوی|بفرمای))[^.!؟\n]+ (?:چند است|چنده|چیست|چیه|کجاست|یا نه))$/u
-
 /** What users have written themselves stays as it is, with its mistakes mended. */
-function ownWords(text: string, manner: Manner): Wording {
-  const core = inFullPast(written(text, manner))
-    .split('\n')
-    .map((line) => ended(line.trim()))
-    .join('\n')
+function ownWords({ text, isQuoted }: Point, manner: Manner): Wording {
+  const said = sentences(text, manner)
+  const core = manner === 'formal' && !isQuoted && saysYou(said) ? politely(said) : said
   const mood = moodOf(core)
   const sentence = core
     .split(/(?<=؟)|[.!](?=\s|$)|\n/)[0]!
@@ -205,13 +174,22 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const { noun: usual, mood, formal, friendly = formal } = statements[matter]
   const noun = typed ?? usual
   const sentence = manner === 'friendly' ? friendly : formal
+  // «درخواست مساعده، ۵ میلیون», «درخواست بازدید، ۲۵ نفر»
   const said = written(text, 'formal')
-  const about = matter === 'invitation' && !/^(?:به|برای) /.test(said) ? `به ${said}` : said
+    .replace(/^(درخواست [^،]+)، (?=[\d۰-۹]+ (?:هزار|میلیون|میلیارد)(?: تومان)?(?:$|،))/u, '$1 به مبلغ ')
+    .replace(/^(درخواست [^،]+)، ([\d۰-۹]+ نفر)$/u, '$1 ($2)')
+    .replace(matter === 'declaration' ? /^(?:والدین|پدر|مادر|کتبی) (?=برای|از|به|جهت)/u : /(?!)/, '')
+    .replace(matter === 'condolence' ? /(?<!\p{L})(?:از دست دادن|مرگ)(?= \S)/u : /(?!)/, 'درگذشت')
+  const isDeed = matter === 'apology' && isSaid(said) && !/^(?:که|از|بابت|برای|به خاطر|بخاطر) /.test(said)
+  const about = matter === 'invitation' && !/^(?:به|برای) /.test(said) ? `به ${said}` : isDeed ? `که ${said}` : said
   // «عذر می‌خواهم که …»
   const isClause = about.startsWith('که ')
   const within = matter === 'refusal' || matter === 'complaint' ? /^(.+?)، (.+)$/u : aside
   const [, named = about, further] = (!endsWithNoun.includes(matter) && within.exec(about)) || []
-  const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(named, noun)
+  // «انصراف از کلاس و پس گرفتن شهریه»
+  const [, left, back] =
+    (matter === 'declaration' && /^(.+?) و (?:درخواست )?(?:پس گرفتن|بازپرداخت|برگشت|استرداد) (.+)$/u.exec(named)) || []
+  const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(left ?? named, noun)
   const subject = beginningOf(isClause ? noun : say`${noun} ${about}`, roomForSubject)
   return {
     subject,
@@ -221,8 +199,13 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
       [reason && `چون ${written(reason, 'formal')}`, sender && written(sender, 'formal'), core]
         .filter(Boolean)
         .join('، '),
+      ...(back ? [`خواهشمندم ${back} را به من بازگردانید.`] : []),
       ...(further && !isClause ? [`${further}.`] : []),
     ],
+    // Who thanks others speaks to nobody of «لطف شما».
+    more: [matter !== 'thanks' || /شما|ید(?!\p{L})/u.test(core) ? wishBehind(matter, about) : undefined].filter(
+      (wish) => wish !== undefined,
+    ),
     mood,
   }
 }
@@ -231,8 +214,12 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
 const saysItself = (text: string) =>
   /^(?!که )(?!.* که ).*(?<!\p{L})(?:است|هستند|هستم|را)(?!\p{L})/u.test(written(text, 'formal'))
 
-export const persian = ({ matter, ...point }: Point, manner: Manner): Wording =>
-  matter && !saysItself(point.text) ? statement({ ...point, matter }, manner) : ownWords(point.text, manner)
+export const persian = ({ matter, form, ...point }: Point, manner: Manner): Wording =>
+  form
+    ? { ...form, short: moodLabels[form.mood], clear: `دربارهٔ ${form.subject}`, more: form.more ? [form.more] : [] }
+    : matter && !saysItself(point.text)
+      ? statement({ ...point, matter }, manner)
+      : ownWords(point, manner)
 
 /** Answers an e-mail that brought an "offer": «دعوت», «پیشنهاد», or only «پیام». */
 export function persianDecision(

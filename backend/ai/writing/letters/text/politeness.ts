@@ -6,11 +6,14 @@ import { vocative } from './reader-phrases.ts'
 const inEnglish =
   /(?:^|(?<=[\s،]))(?:به (?:زبان )?انگلیسی(?: (?:باشه|باشد))?|انگلیسی(?= (?:بنویس|بگو|بزن|بفرست))|(?<=(?:ایمیل|نامه|پیام|متن)ی? )انگلیسی)(?=[\s،.]|$)/u
 
-const manners = { friendly: 'دوستانه|صمیمی|صمیمانه|خودمونی|خودمانی', formal: 'رسمی|اداری|محترمانه|مؤدبانه|مودبانه|جدی' }
+const manners = {
+  friendly: 'دوستانه|صمیمی|صمیمانه|خودمونی|خودمانی',
+  formal: 'رسمی|اداری|محترمانه|مؤدبانه|مودبانه|جدی|قاطع|قاطعانه',
+}
 const anyManner = `(?:خیلی |کمی )?(?:${manners.friendly}|${manners.formal})`
 /** «… لحنش رسمی و محترمانه باشه» */
 const sounding = new RegExp(
-  `(?:[\\s،,.؛]+(?:لطفاً? )?(?:(?:لحنش?|متنش?|نامه|ایمیل|فقط) )?${anyManner}(?: و ${anyManner})* (?:باشه|باشد|بنویس|بنویسید)|[،,؛] ${anyManner}(?: و ${anyManner})*)[.!]*$`,
+  `(?:[\\s،,.؛]+(?:لطفاً? )?(?:(?:لحنش?|متنش?|نامه|ایمیل|فقط) )?${anyManner}(?: و ${anyManner})* (?:باشه|باشد|بنویس|بنویسید)|[،,؛] ${anyManner}(?: (?:و|ولی|اما) ${anyManner})*)[.!]*$`,
   'u',
 )
 
@@ -23,6 +26,10 @@ const inHaste: [RegExp, string][] = [
 
 /** Written in one piece or two. */
 const compounds: [RegExp, string][] = [
+  // «عمه ام که …»
+  [/(?<=\p{L}{2}ه) (?=(?:ام|اش) (?:که|ر[وا]|بگو|بنویس|خانم|آقای)(?!\p{L}))/gu, '‌'],
+  // «به شرکت بیمه نامه بزن»
+  [/(?<!\p{L})بیمه‌نامه(?= (?:بزن|بنویس|بفرست))/gu, 'بیمه نامه'],
   [/(?<!\p{L})عذر خواهی(?!\p{L})/gu, 'عذرخواهی'],
   [/(?<!\p{L})(معذرت) (خواهی)(?!\p{L})/gu, '$1‌$2'],
   [/(?<!\p{L})(هم) (?=(?:اتاقی|محلی|کلاسی|خ[او]نه|تیمی|دانشگاهی|محله)\p{L}*)/gu, '$1‌'],
@@ -30,6 +37,7 @@ const compounds: [RegExp, string][] = [
   [/(?<!\p{L})(میان) (ترم)/gu, '$1‌$2'],
   [/(?<!\p{L})(نوه|بچه|فرزند) (دار)(?= (?:شد|می‌?ش))/gu, '$1‌$2'],
   [/(?<!\p{L})شکو[ائی]*یه(?!\p{L})/gu, 'شکایت'],
+  [/(?<!\p{L})اعتذار(?!\p{L})/gu, 'عذرخواهی'],
   [/(?<!\p{L})(دعوت|استعفا|شکایت|رضایت|معرفی|توصیه|معذرت) (نامه)(?!\p{L})/gu, '$1‌$2'],
 ]
 
@@ -48,11 +56,17 @@ interface Bare {
  */
 export function withoutPoliteness(typed: string, isAnswer = false): Bare {
   const wantsEnglish = inEnglish.test(typed)
-  let text = correctPersian(typed)
+  // «ماشینم صفره» is no «سفره».
+  let text = correctPersian(typed.replace(/(?<=(?:ماشین|خودرو|گوشی)\S* )صفره(?!\p{L})/gu, 'صفر است'))
     .output.replace(inEnglish, ' ')
     .replace(/[^\S\n]+/g, ' ')
     .trim()
   for (const [compound, joined] of [...inHaste, ...compounds]) text = text.replace(compound, joined)
+  // «نامه به دادگاه نمی‌خوام، فقط یه اخطار …»
+  text = text.replace(
+    /^(?:(?:یه|یک) )?(?:نامه|متن|پیام|ایمیل) [^،.]{2,30} (?:نه|نمی‌خوا(?:ه)?م)، (?:فقط )?(?=\S+ \S)/u,
+    '',
+  )
   // «ایمیل رسمی: …»
   text = text.replace(new RegExp(`^(?:یه |یک )?(?:ایمیل|نامه|متن|پیام|پیامک|یادداشت)(?: ${anyManner})*: `, 'u'), '')
   // «با سلام خدمت همسایگان، …»
@@ -78,7 +92,7 @@ export function withoutPoliteness(typed: string, isAnswer = false): Bare {
   if (
     /^(?:چطور|چجوری|چگونه|میشه|می‌?شود|می‌شه|می‌?تونی|می‌?توانی) .*(?:بنویسی|بگی|بزنی|بفرستی|بگم|بنویسم)(?= )/u.test(text)
   )
-    text = text.replace(/[؟?]$/, '')
+    text = text.replace(/[؟?](.*)/su, (_, more) => (more ? `،${more}` : ''))
   const [style] = sounding.exec(text) ?? []
   if (style) text = text.slice(0, -style.length)
   return {

@@ -49,8 +49,8 @@ export function namingChild(said: string, reader = ''): string {
   // «به فرزندم بگو بسته براش فرستادم»
   if (!name || reader.startsWith(name)) return said
   const told = said.replace(
-    /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?)ش(?![\p{L}‌])/gu,
-    (_, forHim, toHim, withHim) => `${forHim ? 'برای' : (toHim ?? withHim)} ${name}`,
+    /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?|(دنبال))ش(?![\p{L}‌])/gu,
+    (_, forHim, ...others) => `${forHim ? 'برای' : others.slice(0, 3).find(Boolean)} ${name}`,
   )
   const [first = ''] = said.split(/، | و /)
   const isOfChild = ofPupils.test(said) && (told === said || (told.startsWith(first) && ofPupils.test(first)))
@@ -79,7 +79,9 @@ export const toldToReader = (noun: string): string =>
     )
     .replace(/(?<=[\p{L}‌])های?(?:ش|شون|شان)(?![\p{L}‌])/gu, 'های شما')
     // «درستش می‌کنیم» is about a thing.
-    .replace(/[\p{L}‌]+(?![\p{L}‌]| ن?می‌?کن)/gu, (word) => {
+    .replace(/[\p{L}‌]+(?![\p{L}‌]| ن?می‌?کن)/gu, (word, at: number) => {
+      // «فردا درستش رو می‌فرستیم»
+      if (/^(?:درست|سالم|نو)ش$/.test(word) && /^ ر[وا]/.test(noun.slice(at + word.length))) return word
       const plain = plainText(word)
       const [, owned] = theirs.exec(word) ?? []
       return !owned || endsItself.has(plain.replaceAll('\u200c', '')) || isEntry(plain) || isVerb(plain)

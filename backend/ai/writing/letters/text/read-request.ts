@@ -1,9 +1,14 @@
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isNounPhrase, isSaid } from '#backend/ai/hub/words/is-said.ts'
-import { findOrders, type Matter, matters, type Task } from '#backend/ai/hub/words/orders.ts'
+import { findOrders, type Matter, matters, type Task, wishedFor } from '#backend/ai/hub/words/orders.ts'
+import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { joined } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
+import { errandIn } from './forms/errands.ts'
+import type { Form } from './forms/form.ts'
+import { occasionIn } from './forms/occasions.ts'
+import { paperIn } from './forms/papers.ts'
 import { quotedIn } from './in-quotes.ts'
 import { withoutPoliteness } from './politeness.ts'
 import { namingChild, speaksOfChild, toldToReader } from './possessions.ts'
@@ -25,6 +30,8 @@ export interface Point {
   sender?: string
   /** Said word for word. */
   isQuoted?: boolean
+  /** All that it says, where its kind has a form of its own. */
+  form?: Form
 }
 
 export interface LetterRequest {
@@ -56,8 +63,14 @@ interface Wishes {
 export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): LetterRequest {
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
   const text = inUsualOrder(polite)
+  const known = isAnswer || purpose ? undefined : knownLetter(text)
+  if (known) return { ...wishes, reader: called ?? known.reader, points: [known] }
   const orders = findOrders(text)
-  const found = { ...wishes, reader: called ?? orders.find(({ reader }) => reader)?.reader, points: [] }
+  const found = {
+    ...wishes,
+    reader: called ?? orders.find(({ reader }) => reader)?.reader?.replace(/ و$/, ''),
+    points: [],
+  }
   const points: FoundPoint[] = []
   const fail = (problem: string) => ({ ...found, problem })
   const isTold = orders.some(({ reader, task }) => reader !== undefined || (isAnswer && task))
@@ -137,6 +150,14 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
   return { ...found, reader: found.reader ?? full.find(({ reader }) => reader)?.reader, points: full }
 }
 
+/** A letter of a kind whose form is known. */
+function knownLetter(text: string): FoundPoint | undefined {
+  const occasion = occasionIn(text)
+  if (occasion) return occasion
+  const form = paperIn(text) ?? errandIn(text)
+  return form && { text: form.core.join(' '), form, reader: form.reader }
+}
+
 /** «پدر همکارم فوت کرده» says whom to write to; all else that is told before an order is about somebody. */
 function lossIn(news: string) {
   const [, lost] = /^(?:متأسفانه |متاسفانه )?(.+?) (?:فوت|درگذشت)/u.exec(news) ?? []
@@ -180,10 +201,8 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
     return [{ text: /[؟?]/.test(asked) ? said : `${asked}؟` }]
   }
 
-  // «معرفی‌نامه برای خانم کاظمی که سه سال حسابدار ما بوده» says that of her.
-  const [, person = '', mark = '', praise] =
-    /^(?:معرفی|توصیه)‌نامه (?:برای|جهت) (.+?)(?: که|([،:])) (?:(?:ایشون|ایشان|او) )?(.+)$/su.exec(said) ?? []
-  if (praise) return [{ text: `${person}${mark} ${praise}` }]
+  // What it is for, or what is said of somebody, wasn't clear.
+  if (/^(?:معرفی|توصیه)‌نامه (?:برای|جهت) /.test(said)) return problems.orders
   if (/^\S{3,}‌نامه (?:برای|به) /.test(said) && isSaid(said) && !matters.has(joined(plainText(said.split(' ')[0]!))))
     return problems.orders
 
@@ -247,7 +266,13 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   if (/^شکایت به \S+(?: \S+)?$/.test(head)) return undefined
   // «تولد مامان رو یادتون نره»
   if (/ ر[وا] /.test(head.split(/ (?:که|این‌?که) /)[0]!)) return undefined
-  if (!matter || !isNounPhrase(head.replace(ofSick, ''), matter !== 'request' && matter !== 'declaration'))
+  if (
+    !matter ||
+    !isNounPhrase(
+      head.replace(ofSick, '').replace(broken, '').replace(called, '$1'),
+      matter !== 'request' && matter !== 'declaration',
+    )
+  )
     return undefined
 
   const isWhole = matter === 'request' || plainText(first) === 'تولد'
@@ -272,8 +297,13 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   return [{ ...point, reader, noun, reason: theirReason?.trim() || undefined }, ...(further ? [{ text: further }] : [])]
 }
 
+/** «سیم‌کارت سوخته» */
+const broken = / (?:سوخته|شکسته|گم[ ‌]?شده|خراب[ ‌]?شده|فرسوده)$/u
 /** «مادر بیمارم» says nothing of the writer. */
 const ofSick = /(?<=(?:مادر|پدر|همسر|فرزند|پسر|دختر|برادر|خواهر)) (?:بیمار|مریض|پیر|معلول)م$/u
+
+/** «تالار نگین» tells nobody not to say anything. */
+const called = /(?<!\p{L})(تالار|رستوران|هتل|سالن|باغ|کافه|خیابان|خیابون|کوچه|میدان|میدون|پاساژ|مسجد|شرکت) [^،\s]+/gu
 
 const canBeRefused =
   /(?<!\p{L})(?:دعوت|پیشنهاد|درخواست|عروسی|جشن|تولد|مهمانی|مهمونی|مراسم|جلسه|همایش|شام|ناهار|کلاس|سفر|همکاری|قرارداد|استخدام|کار)(?!\p{L})/u
@@ -302,8 +332,10 @@ function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } 
 }
 
 /** «نامه به بانک برای بستن حساب» asks for it. */
-const wanted =
-  /^(?:برای|جهت) (?=(?:\S+ )?\S{2,}[دت]ن |(?:حذف|جمع[ ‌]?آوری|انتقال|بازدید|تعمیر|نصب|دریافت|صدور|لغو|تمدید|تعویض|تغییر|رسیدگی|بررسی|ثبت|معافیت|اجازه|همکاری|استخدام|وام|مجوز|نظافت|انتقالی|مرخصی|افزایش|معافیت) )/u
+const wanted = new RegExp(
+  `^(?:برای|جهت) (?=(?:\\S+ )?\\S{2,}[دت]ن |(?:${wishedFor.join('|')}|جمع[ ‌]?آوری|همکاری) )`,
+  'u',
+)
 
 /** They say what a text is, and nothing in it. */
 const titles =
@@ -319,6 +351,8 @@ function headOf(said: string): [string, string] {
       const next = said.slice(index + mark.length)
       return (
         /^(?:چون|زیرا|من |ما |الان |\S+ ساله )/.test(next) ||
+        // «…، شاخه‌هاش رفته تو سیم برق»
+        (/^\S+(?:ش|شون|مون|م) /.test(next) && next.split(/[ .،]/).some(isParticiple)) ||
         /[.\n]/.test(mark) ||
         isSaid(next.split(/[،؛\n]|\.(?![\d۰-۹])/)[0]!)
       )

@@ -1,3 +1,4 @@
+import { isName as isGivenName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
 
 /** How requests name a reader within a sentence. */
@@ -21,16 +22,24 @@ const toOffice =
 const fromOffice =
   /^از ((?:شرکت|اداره|بانک|سازمان|شهرداری|دانشگاه|مدرسه|بیمه|فروشگاه|بیمارستان|هتل|رستوران)(?: (?!بابت |برای |به )[^\s،]+){0,3}) (?=بابت |برای |به خاطر )/u
 const requestedFrom =
-  /(?<!(?:دریافت|خرید|گرفتن|حمایت|بازدید|شکایت|پذیرایی|قدردانی|تقدیر) (?:.* )?) از ((?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد|مدیر|رئیس|معلم)[^\s،]*(?: (?!(?:به|برای|بابت|بخاطر|در|از) )[^\s،]+){0,2})(?=$| (?:به (?:دلیل|خاطر|علت)|برای|بابت|بخاطر) )/u
+  /(?<!(?:دریافت|خرید|گرفتن|حمایت|بازدید|شکایت|پذیرایی|قدردانی|تقدیر) (?:.* )?) از ((?:جناب |سرکار )?(?:آقای|خانم|دکتر|مهندس|استاد|مدیر|رئیس|معلم|صاحب‌?خ[او]نه|موجر|کارفرما)[^\s،]*(?: (?!(?:به|برای|بابت|بخاطر|در|از) )[^\s،]+){0,2})(?=$| (?:به (?:دلیل|خاطر|علت)|برای|بابت|بخاطر) )/u
+/** «درخواست وام از بانک ملت», «درخواست وام برای بانک ملت» */
+const requestedOf =
+  /(?<!(?:انصراف|انتقال\S*|خروج|ترخیص|جابجایی|تغییر|حذف|لغو|استعفا|دریافت|خرید|گرفتن|بازدید|حمایت|شکایت|معرفی\S*) (?:.* )?)(?: از|(?<=(?:وام|تسهیلات)(?: .*)?) (?:برای|به)) ((?:بانک|صندوق|شرکت|اداره|دانشگاه|شهرداری|بیمه|سازمان|کلانتری|خیریه|بهزیستی|مخابرات|حسابداری)(?: (?!(?:به|برای|بابت|بخاطر|در|از|مبلغ|چون) )[^\s،]+){0,3})(?=$|،| (?:به (?:دلیل|خاطر|علت)|برای|بابت|بخاطر|مبلغ|چون) )/u
 const forOthers = /معرفی|گواهی|انتقال|تأییدیه|تاییدیه/
 /** «از معلم کلاس اول پسرم خانم ابراهیمی»: the name ends where the reason begins. */
 const fromReader = new RegExp(
   `^(?:از|به) (${person}[^،]*?)(?=،| (?:بابت|برای|به خاطر|بخاطر|به دلیل|به مناسبت|به پاس|که|در) |$)`,
   'u',
 )
+const ofKin =
+  /^از ((?:پدر و |مامان و |بابا و )?(?:خاله|عمه|عمو|دایی|خواهر|برادر|داداش|مادر|پدر|مامان|بابا|همسر|شوهر|خانم|پسر|دختر)(?:[ \u200c]?(?:زن|شوهر|بزرگ|همسر))?\u200c?(?:م|ام|مون))(?=،|$| (?:بابت|برای|به خاطر|بخاطر) )/u
+/** «از کارگرهای شرکت در روز کارگر» */
+const thankedTogether =
+  /^از ((?:همه[ٔ‌ی]* )?(?:کارگر|کارمند|کارکن|پرسنل|پرستار|پزشک|داوطلب|آتش‌نشان|تیم|گروه|اعضا|کادر)[^\s،]*(?: (?!(?:در|بابت|برای|به|که) )[^\s،]+)*)(?=،|$| (?:در|بابت|برای|به مناسبت|به خاطر) )/u
 /** «تبریک قبولی به پسرخاله‌ام» */
 const toRelative =
-  / (?:به|برای) ((?:پدر و |مامان و |بابا و )?(?:(?:پسر|دختر)[ \u200c]?)?(?:خاله|عمه|عمو|دایی|خواهر|برادر|داداش|مادر|پدر|مامان|بابا|همسر|پسر|دختر|نوه)(?:[ \u200c]?(?:زن|شوهر|بزرگ))?\u200c?(?:م|ام|مون|جون|جان))(?=،|$)/u
+  / (?:به|برای) ((?:پدر و |مامان و |بابا و )?(?:(?:پسر|دختر)[ \u200c]?)?(?:خاله|عمه|عمو|دایی|خواهر|برادر|داداش|مادر|پدر|مامان|بابا|همسر|پسر|دختر|نوه)(?:[ \u200c]?(?:زن|شوهر|بزرگ))?\u200c?(?:م|ام|مون|جون|جان))(?=،|$| در )/u
 const ofReader = new RegExp(`(?<=\\S)(?<!(?<!\\p{L})(?:روز|هفته|سال|جشن)) (${person})$`, 'u')
 const addressesReader: readonly Matter[] = [
   'reminder',
@@ -47,7 +56,10 @@ export const isForWriter = (text: string): boolean => forWriter.test(text)
 export function withoutReader(text: string, matter: Matter): { text: string; reader?: string } {
   const isToReader = addressesReader.includes(matter)
   const family =
-    matter === 'condolence' && /^(?:به|برای) (خانوادهٔ?(?: (?!(?:بابت|برای|به|بخاطر) )[^\s،]+)+)$/u.exec(text)
+    matter === 'condolence' &&
+    /^(?:به|برای) (خانوادهٔ?(?: (?!(?:بابت|برای|به|بخاطر|که) )[^\s،]+)+)(?: که .*(?:فوت|درگذشت|از دنیا|از دست|مرد).*)?$/u.exec(
+      text,
+    )
   if (family) return { text: '', reader: family[1] }
   // «از مشتری که ما رو به دوستش معرفی کرد»
   const isOfOne = matter === 'thanks' && /^از \S+(?: \S+)? که /.test(text)
@@ -67,6 +79,10 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
     }
     // «به همکاران و خانواده‌هایشان»
     if (isToReader && /^و \S+(?: \S+)?$/.test(after)) return { text: before, reader: to[1] }
+    // «خانم سپیده عزیزی، …»
+    const [full = ''] = /^[^\s،]+(?=،|$| (?:برای|بابت|به|در|از) )/u.exec(after) ?? []
+    if (full && /(?:^| )(?:آقای|خانم) \S+$/.test(to[1]!) && isGivenName(to[1]!.split(' ').at(-1)!))
+      return { text: `${before} ${after.slice(full.length)}`.replace(/ (?=،)/, '').trim(), reader: `${to[1]} ${full}` }
     // «آقای نیک نام», «همه همکاران فنی»
     if (/^\S+$/.test(after) && /(?:آقای|خانم) \S+$|(?:ان|ها)$/.test(to[1]!))
       return { text: before, reader: `${to[1]} ${after}` }
@@ -86,7 +102,7 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
     return { text: rest.replace(/^[،\s]+/u, ''), reader: office[1] }
   }
   // «درخواست یک هفته مرخصی از آقای کاظمی»
-  const asked = matter === 'request' ? requestedFrom.exec(text) : null
+  const asked = matter === 'request' ? (requestedFrom.exec(text) ?? requestedOf.exec(text)) : null
   if (asked) return { text: text.replace(asked[0], ''), reader: asked[1] }
   if (!isToReader) return { text }
   const guests = matter === 'invitation' && /^(?:از )?(?!به |برای )(\S+(?: \S+){0,5}?) (?=(?:به|برای) )/u.exec(text)
@@ -94,6 +110,11 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
   // «یادآوری به اعضای کتابخانه که …», «به اعضای تیم، …»
   const told = matter === 'invitation' ? null : /^به ([^،:]+?)(?: (?=که )|[،:] )/u.exec(text)
   if (told) return { text: text.slice(told[0].length), reader: told[1] }
+  // «یادآوری نوبت دندان‌پزشکی به بیمارها»
+  const ofVisit =
+    matter === 'reminder' &&
+    / به ((?:بیمار|مراجع|دانش‌آموز|والدین|کارمند|ساکن|مهم[او]ن|شاگرد)[^\s،]*)(?=،|$)/u.exec(text)
+  if (ofVisit) return { text: text.replace(ofVisit[0], ''), reader: ofVisit[1] }
   // «یادآوری به بیمار: …»
   const reminded = matter === 'reminder' && /^به (\S+(?: \S+)?)$/u.exec(text)
   if (reminded) return { text: '', reader: reminded[1] }
@@ -103,6 +124,11 @@ export function withoutReader(text: string, matter: Matter): { text: string; rea
   // One apologises to nobody but the reader: «از مهمانان هتل به دلیل …».
   const sorry = matter === 'apology' && /^از ([^،]{2,30}?) (?=(?:بابت|به دلیل|به خاطر|بخاطر|برای|که) )/u.exec(text)
   if (sorry) return { text: text.slice(sorry[0].length), reader: sorry[1] }
+  // «از مامانم به خاطر نگهداری از بچه‌ها»
+  const kin = (matter === 'thanks' || matter === 'apology') && ofKin.exec(text)
+  if (kin) return { text: text.slice(kin[0].length).trim(), reader: kin[1] }
+  const many = matter === 'thanks' && thankedTogether.exec(text)
+  if (many) return { text: text.slice(many[0].length).trim(), reader: many[1] }
   const from = fromReader.exec(text)
   if (from) return { text: text.slice(from[0].length).trim(), reader: from[1] }
   // «تشکر از آتش‌نشانی که …»

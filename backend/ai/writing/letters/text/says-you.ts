@@ -15,5 +15,5 @@ export const saysYou = (text: string): boolean =>
   (text.match(/(?<![\p{L}\u200c])\p{L}{3,}ت(?![\p{L}\u200c])/gu) ?? []).some(isYours)
 
 /** «حقوقت», but «خدمت» */
-const isYours = (word: string) =>
+export const isYours = (word: string) =>
   word !== 'سانت' && !isEntry(word) && !isVerb(word) && !isName(word) && isNoun(word.slice(0, -1))

@@ -81,6 +81,22 @@ export function runsTogether(text: string): boolean {
   )
 }
 
+const kinds =
+  '(?:(?:یه|یک) )?(?:نامه|متن|پیام|ایمیل|اطلاعیه|گزارش|دعوت|دعوت‌نامه|یادآوری|تبریک|تسلیت|تشکر|قدردانی|درخواست|معرفی|توصیه|گواهی|رزرو|اخطار|جواب|پاسخ|انصراف|استعفا|عذرخواهی|رسید|آگهی)'
+/** «نامه به مشتری، …», but «نامهٔ سفارشی‌ام نرسیده» */
+const namesItself = new RegExp(
+  `^${kinds}(?:‌نامه)? (?:به|برای|از|بابت|دربار\\S*|خودم) (?![^،.]*(?:(?:می‌|دار|هست|کرد|داد|شد|گرفت|خواست)[\\p{L}‌]*م|است|شده?|شود|ید)(?:[ ،.]|$))`,
+  'u',
+)
+/**
+ * What still looks like an order behind all that was read: «نامه به مشتری، …», «به همکارم که می‌رود یک متن خداحافظی», or a
+ * «تبریک می‌گویم که از حج برگشته» that speaks of nobody.
+ */
+export const isStillOrder = (text: string): boolean =>
+  namesItself.test(text) ||
+  / (?:یه|یک) (?:متن|نامه|پیام)(?: \S+)?[.]?$/u.test(text) ||
+  /(?:تبریک می‌گویم|سپاسگزارم) که (?!.*(?:ید|تان|شما)(?![\p{L}]))/u.test(text)
+
 /** What no formal letter says: «تو», «کار رو», «وقت بده». */
 export const isStillSpoken = (text: string): boolean =>
   text.split(/[\s.،؛:!؟]+/).some(isAsked) ||

@@ -9,6 +9,9 @@ export interface Wording {
   clear: string
   /** In any length. */
   core: string[]
+  /** What stands before and behind it where the text needn't be short. */
+  opening?: string
+  more?: string[]
   mood: Mood
 }
 

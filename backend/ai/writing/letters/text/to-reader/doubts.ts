@@ -13,6 +13,8 @@ import { thirdPerson } from './you-forms.ts'
 export const isDoubtful = (words: readonly Token[], clauses: readonly Clause[], said: readonly string[]): boolean =>
   isHalfTheirs(words, said) ||
   isNobodyElses(words, said) ||
+  // «باعث شد مدال بگیرد»: who?
+  (words.some(({ text }) => text === 'باعث') && clauses.some(({ verb }) => verb?.mood === 'wish')) ||
   clauses.some((clause) => holdsAnother(words, clause) || isSomebodysDeed(words, clause))
 
 /** «از لطفتان ممنونم، کیکش خوشمزه بود»: one thing has become the reader's, and another one hasn't. */

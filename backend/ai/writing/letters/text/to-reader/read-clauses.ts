@@ -45,12 +45,31 @@ const modal = /^ن?(?:می‌|ب)?(?:توان|خواه|خواست|ترس)\p{L}*$
 const impersonal = /^(?:لازم|بهتر|قرار|ممکن|مهم|کافی|خوب) (?:است|نیست|بود|نبود|شد)$|(?:ن?می\u200cشود|نشد)$/
 const done = /^(?:شده|مانده|افتاده|رفته|امده|سوخته|شکسته|درامده|ترکیده|کرده|داده|زده|گرفته|گذاشته|فرستاده)$/
 const takesIn = /^(?:نگهبان|نگهبانی|سرایدار|منشی|پذیرش|لابی)$/
+/** Many work there: «تحویل ندادن» is what they did. */
+const offices =
+  /^(?:شرکت|اداره|بانک|بیمه|شهرداری|سازمان|هتل|رستوران|فروشگاه|مدیر (?:هتل|کارگاه|شرکت|فروشگاه)|مهد|مدرسه|باشگاه|آموزشگاه|داروخانه|بیمارستان|خدمات|پشتیبانی|صاحب ?‌?کار|کارفرما|آژانس|تعمیرگاه)/
+/** To them one tells what others did. */
+const authorities =
+  /^(?:(?:اداره|سازمان) (?:کار|آگاهی|بهداشت|تعزیرات|بازرسی|حمایت|محیط)|پلیس|دادگاه|دادسرا|دادستان|کلانتری|پاسگاه|تعزیرات|اتحادیه|صنف|شورا|بازرسی|تاکسیرانی|بهداشت)/
 const oneAlone = /^(?:آقای|خانم|دوست|رفیق|همکار|همسایه|مادر|مامان|پدر|بابا|خواهر|برادر|داداش)(?!\S*(?:ها|ان)(?: |$))/
 
 /** Behind them one says where to. */
-const moves = /(?:رسید|ریز|ریخت|رو|رفت|آی|آمد|گذار|گذاشت|انداز|انداخت|بر|برد|فرست|فرستاد|افت|افتاد)(?:م|یم|د|ند|ه)?$/
+const moves =
+  /(?:رسید|برگرد|برگشت|ریز|ریخت|رو|رفت|آی|آمد|گذار|گذاشت|انداز|انداخت|بر|برد|فرست|فرستاد|افت|افتاد)(?:م|یم|د|ند|ه)?$/
 const whereTo = /^(?:در|به|روی|سر|داخل|کنار|پیش|دنبال|جلوی|برای)$/
 export const isMove = (token: Token): boolean => moves.test(token.word)
+
+const lasts = /^(?:روز|هفته|ماه|سال|ساعت)$/
+const placesToGo =
+  /^(?:خانه|اینجا|انجا|بازار|دکتر|یخچال|خرید|مدرسه|دانشگاه|سفر|مسافرت|فرودگاه|بیمارستان|اداره|شرکت|مغازه|باغ|حیاط|کوچه|پارکینگ|بانک|مطب|کلاس|باشگاه|شمال|تهران|شیراز|اصفهان|مشهد|تبریز)(?:‌?(?:مان|م))?$/
+/** «رسیدم خانه نگران نباشد»: the place belongs to the verb before it. */
+function behindPlace(words: readonly Token[], at: number): number {
+  const place = /^(?:در|به|سر)$/.test(words[at]?.text ?? '') ? at + 1 : at
+  if (!placesToGo.test(words[place]?.text ?? '') || hasMark(words[place]!)) return at
+  const end = /^(?:ما|من)$/.test(words[place + 1]?.text ?? '') ? place + 2 : place + 1
+  // «رفت خانه را …», and what ends here anyway.
+  return isObject(words[end]) || end >= words.length || hasMark(words[end]!) ? at : end
+}
 
 /** «برای سالگرد بابا» names nobody who could come. */
 export const isOccasion = (words: readonly Token[], at: number): boolean =>
@@ -117,6 +136,9 @@ export function readClauses(
   for (const [at, token] of words.entries()) {
     const { word, text } = token
     if (hasMark(token)) from = at
+    // «گل‌ها را دو روز است که آب نداده» is one clause.
+    if (text === 'که' && words[at - 1]?.text === 'است' && lasts.test(words[at - 2]?.text ?? '')) continue
+    if (text === 'است' && words[at + 1]?.text === 'که' && lasts.test(words[at - 1]?.text ?? '')) continue
     if (conjunction.test(text)) from = at + 1
     if (isWithin(words, at, from)) continue
     const verb = verbAt(words, at, from)
@@ -141,7 +163,7 @@ export function readClauses(
       !hasMark(next) &&
       (/^برای./.test(next.text) || (/ده(?:ن?د)?$/.test(word) && takesIn.test(next.text))) &&
       !(second && isVerb(second.text))
-    const to = isBehind ? at + 2 : at + 1
+    const to = isBehind ? at + 2 : isMove(token) ? behindPlace(words, at + 1) : at + 1
     const clause = {
       at,
       from,
@@ -190,6 +212,8 @@ export function readClauses(
             isDeed: isDeed || clause.isRelative,
             isQuestion: /[؟?]/.test(words[at + 1]?.gap ?? end),
             isOne: oneAlone.test(reader),
+            isOffice: offices.test(reader) && !authorities.test(reader),
+            isAuthority: authorities.test(reader),
           })
     if (!doer || (clause.verb && isTorn(words, clause, previous, doer))) return undefined
     if (clause.verb && (doer === 'person' || doer === 'thing')) known = doer
@@ -201,8 +225,11 @@ export function readClauses(
   return clauses
 }
 
+/** «مادرشوهرم» and «پدر و مادرم» are nobody else's. */
+const isOneKin = /^خانواده|^(?:پدر|مادر|بابا|مامان|خواهر|برادر)(?: و |[ ‌]?(?:بزرگ|شوهر|زن|همسر|خانم))/
 /** «به پرستار مامانم» */
-export const belongsToAnother = (reader: string): boolean => tokensOf(reader).slice(1).some(isRelative)
+export const belongsToAnother = (reader: string): boolean =>
+  !isOneKin.test(reader) && tokensOf(reader).slice(1).some(isRelative)
 
 /** «برگ‌هایش می‌ریزه تو حیاط ما هرسش کنه», «موجودی تمام شده سفارش بده»: what belongs to which? */
 function isTorn(
@@ -218,6 +245,8 @@ function isTorn(
     (isTopic(first) && !isObject(words[from + 1]) && from < at && !(from + 1 === at && /باشن?د$/.test(words[at]!.word)))
   if (isNext && !isJoined && isMove(previous!) && isPlace && /reader|person/.test(doer)) return true
   const field = words.slice(from, at)
+  // «یخچال را خوابیده نیاورد»
+  if (isNext && field.length === 0 && /^ن.*َ/.test(words[at]!.word) && /..ه$/.test(previous!.text)) return true
   const rest = field.slice(field.findLastIndex(isObject) + 1)
   return (
     doer === 'reader' && rest.some(({ text }) => /..ه$/.test(text) && text !== 'بسته' && isPastStem(text.slice(0, -1)))

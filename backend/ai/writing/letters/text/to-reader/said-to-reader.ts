@@ -18,7 +18,9 @@ import { type ThirdPerson, thirdPerson } from './you-forms.ts'
 export function saidToReader(told: string, telling: Telling = {}): string | undefined {
   const text = toldAsWritten(told)
   const end = /[^\p{L}\p{M}\p{N}‌]*$/u.exec(text)![0]
-  const words = tokensOf(text)
+  // «به همکارا بگو همه بیان»: all of them.
+  const areMany = /(?:ها|ان|ا)(?:م|مون|مان|ی .*)?$/.test(telling.reader ?? '')
+  const words = tokensOf(text).map((word) => (areMany && word.text === 'همه' ? { ...word, text: 'همگی' } : word))
   if (words.length === 0 || text.search(infinitivesInDoubt) >= 0) return undefined
   if (isSaidToThem(words) || saysYou(told)) return told
   const clauses = readClauses(words, end, telling)
@@ -88,8 +90,8 @@ function isApart(words: readonly Token[], clause: Clause, last: Clause | undefin
   return !isPlace && isOther && !opens.test(previous.word) && !isObject(words[from])
 }
 
-const wished = /^(?:موفق|سلامت|خوشبخت|راحت|مبارک.*)$/
-const leavesOpen = /^(?:ن?باید|شاید|ممکن|کاش|اگر|امیدوارم|خدا|داشته|می\u200cشود)$/
+const wished = /^(?:خوب|نگران|ناراحت|موفق|سلامت|خوشبخت|راحت|مبارک.*)$/
+const leavesOpen = /^(?:ن?باید|شاید|ممکن|کاش|اگر|امیدوارم|منتظری?م|خدا|داشته|می\u200cشود)$/
 
 /** Whether the reader is asked for something: «زودتر بیاد», «پسرم زودتر تعطیل بشه»; «اگه بیاد» asks for nothing. */
 function isAsked(words: readonly Token[], clause: Clause, last: Clause | undefined): boolean {
@@ -125,6 +127,8 @@ const yours = (word: string) =>
 /** The words with what is the reader's; nothing where it may be somebody else's. */
 function withYours(words: readonly Token[], reader: string): string[] | undefined {
   const said = words.map(({ word }) => word)
+  // «دخترم حساسیت دارد، حواسشان باشد»: one girl has no «شان».
+  const isOneChild = !words.some(({ text }) => /ها|بچه/.test(text))
   for (const [index, token] of words.entries()) {
     const { word, text } = token
     const [previous, next] = [words[index - 1], words[index + 1]]
@@ -149,7 +153,11 @@ function withYours(words: readonly Token[], reader: string): string[] | undefine
     if (owner === 'reader') said[index] = yours(word)
     // From here on it may be theirs.
     const isOneOf = previous?.text === 'از' && words[index - 2]?.text === 'یکی'
-    if (isPerson(token) && (isOneOf || !isPreposition(previous)) && !isOccasion(words, index)) break
+    if (isPerson(token) && (isOneOf || !isPreposition(previous)) && !isOccasion(words, index)) {
+      if (isOneChild)
+        for (const [at, { text }] of words.entries()) if (at > index && text === 'حواسشان') said[at] = 'حواستان'
+      break
+    }
   }
   return said
 }

@@ -25,6 +25,9 @@ export interface Deed {
   isDeed: boolean
   /** «آقای یاوری», of whom «می‌فرستن» says nothing. */
   isOne: boolean
+  /** The reader is a firm whose people do things, or one to whom others' deeds are reported. */
+  isOffice: boolean
+  isAuthority: boolean
   /** «درستش می‌کنه؟» */
   isQuestion: boolean
 }
@@ -51,11 +54,11 @@ const onlyPeople =
   /^ن?(?:می‌)?(?:گفت|گوی|خواست|خواه|توانست|توان|خرید|خر|فرستاد|فرست|نوشت|نویس|پرسید|پرس|دانست|دان|گذاشت|گذار|فروخت|فروش|پرداخت)(?:د|ند|ه|ه‌اند)?$/
 const moves = /^ن?(?:می‌)?ی?(?:آمد|امد|آی|رفت|رو|برگشت|ایستاد|نشست)(?:د|ند|ه|ه‌اند)?$/
 const ofPeople =
-  /^(?:وصل|پول|رسید|جواب|قول|تحویل|حقوق|اجازه|تخفیف|خبر|اطلاع|انجام|پس|وقت|پرداخت|واریز|ارسال|قبول|تایید|رعایت|پارک|امضا|تماس|زحمت|کمک|رسیدگی|لطف|صحبت|حرف|بدهی|نوبت|ثبت|حساب|قرض|گوش|سفارش|صادر|رزرو|لغو|هل|زنگ|درس|یاد|تعمیر|نصب|مرتب|تمیز|دقت|عوض|صبر|پیگیری|موافقت|توضیح|بررسی|معرفی|راهنمایی|تمدید|چک|امتحان)$/
+  /^(?:وصل|پول|رسید|جواب|قول|تحویل|حقوق|اجازه|تخفیف|خبر|اطلاع|انجام|پس|وقت|پرداخت|واریز|ارسال|قبول|تایید|رعایت|پارک|امضا|تماس|زحمت|کمک|رسیدگی|لطف|صحبت|حرف|بدهی|نوبت|ثبت|حساب|قرض|گوش|سفارش|صادر|رزرو|لغو|هل|زنگ|درس|یاد|تعمیر|نصب|مرتب|تمیز|دقت|عوض|صبر|پیگیری|موافقت|توضیح|بررسی|معرفی|راهنمایی|تمدید|چک|امتحان|اجاره|شارژ|قسط|کرایه|شهریه|خسارت|عیدی|سنوات|تسویه|رد)$/
 const owns = /^(?:وقت|نظر|تمایل|پول|نوبت|جا|فرصت|قصد|سوالی?|بدهی|کاری|مشکلی|لازم|نیاز|احتیاج)$/
 /** «کار نمی‌کند», «صدا را می‌دهد» */
 const ofThings =
-  /^(?:کار|صدا|صدای|درد|بو|بوی|نور|نشت|چکه|گیر|فرق|طول|اب|یخ|اتش|قطع|وجود|امکان|ایراد|مشکل|گرم|سرد|ورم|تغییر|ضمانت|هزینه|ارزش|اهمیت|ادامه|خطا|ارور|پیغام|جوش|نم|هوا)$/
+  /^(?:کار|صدا|صدای|درد|بو|بوی|نور|نشت|چکه|گیر|فرق|طول|اب|یخ|اتش|قطع|وجود|امکان|فرو|ایراد|مشکل|گرم|سرد|ورم|تغییر|ضمانت|هزینه|ارزش|اهمیت|ادامه|خطا|ارور|پیغام|جوش|نم|هوا)$/
 const stolen = /^(?:دزدید|برد|شکست|کشت|زد|ریخت|بست|برید)(?:ند|ه‌اند)?$/
 const light = /^ن?(?:می‌|ب)?(?:کرد|کن|داد|ده|زد|زن|گرفت|گیر|داشت|دار|کشید|کش)/
 
@@ -155,6 +158,10 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
   if (isDeed && light.test(word)) return 'reader'
   // «کارگرها کج زدند، بیاید ببیند»
   if (isWish && last === 'person' && deed.wereSeveral && !verb.areSeveral && !subject) return 'reader'
+  // «یکی در رو باز میذاره», «۲ میلیون رفته به حساب …»
+  if (!isWish && field[0]?.text === 'یکی') return 'person'
+  if (!isWish && moves.test(word) && field.some(({ text }) => /^(?:میلیون|هزار|میلیارد|تومان|پول)$/.test(text)))
+    return 'thing'
   // «یکی بیاد», «یکی از همسایه‌ها وسیله گذاشته»
   if (nouns.includes('یکی') && (isWish ? moves.test(word) || /^ب?یا/.test(word) : field.some(isHuman))) return 'person'
   if (verb.areSeveral && !isWish) {
@@ -199,7 +206,8 @@ function whoIs({ field, subject, beside, isFelt, mood, areSeveral, ...deed }: Re
   // «گواهی رو لازم دارم، کی آماده میشه؟»
   if (ready.test(beside) && (subject || last === 'writer')) return 'thing'
   if (isFelt && (!subject || areSeveral) && !(isJoined && last === 'thing')) return hasOthers ? undefined : 'reader'
-  if (subject) return 'thing'
+  // «اگر پرداخت نشود»
+  if (subject || /^(?:پرداخت|واریز|تسویه|انجام|حل)$/.test(beside)) return 'thing'
   if (isDeed && field.some(isTopic)) return 'reader'
   const isThere = !field.some((word, at) => isTopic(word) && !isPlace(field, at))
   const isWished = mood === 'wish' && (field.length > 0 || !known)
@@ -226,6 +234,7 @@ function whoDoes(reading: Reading): Doer | undefined {
   if (/^ن?(?:دارن?د|داشت)$/.test(word)) {
     const isTheirs =
       (owns.test(beside) && (!subject || subject.text === beside)) ||
+      (beside === 'خالی' && owns.test(nouns.at(-2) ?? '')) ||
       (isQuestion && hasObject) ||
       (areSeveral && !known)
     if (isTheirs && !hasOthers) return 'reader'
@@ -251,12 +260,19 @@ function whoDoes(reading: Reading): Doer | undefined {
     return !isJoined && (asks.test(nouns[0] ?? '') || /توان|خواه/.test(word)) ? undefined : 'person'
   // «برنامه را نصب کردم، لایسنس می‌خواهد»
   if (/می‌خواه/.test(word) && field.length > 0 && !isQuestion && !nouns.some((noun) => asks.test(noun))) return undefined
-  if (isHumans) return 'reader'
+  // «دستفروش‌ها جلوی مغازه را گرفتند»
+  const first = field.findIndex(isTopic)
+  const hasOwnDoer = /ها$/.test(field[first]?.text ?? '') && !isObject(field[first + 1])
+  if (areSeveral && hasObject && hasOwnDoer) return 'person'
+  if (isHumans || (areSeveral && deed.isOffice && !hasOthers && !stolen.test(word))) return 'reader'
   // «میزها شکسته»
   if (!hasObject && /^(?:شکست|ترکید|سوخت|پرید)/.test(word)) return 'thing'
   if (ofThings.test(beside) && !(hasObject && field.at(-1)?.text === beside)) return 'thing'
   if (isQuestion && !isJoined) return 'reader'
   if (known === 'thing') return isJoined ? 'thing' : undefined
+  if (areSeveral && deed.isAuthority) return 'person'
+  // «سه تا از کارگرها نیامدند»
+  if (areSeveral && !isDeed && !hasObject && field.some(isHuman)) return 'person'
   if (areSeveral && !isDeed)
     return stolen.test(word) && !nouns.includes('اشتباه')
       ? 'person'

@@ -29,7 +29,8 @@ export function ownerOf(words: readonly Token[], index: number): 'reader' | 'thi
   if (alwaysPeoples.test(plain)) return 'reader'
   const [, owned = '', owner] = /^(.{2,}?)\u200c?ا?(ش|شان)$/.exec(text) ?? []
   // «چکش برگشت خورد» is no hammer.
-  const isWhole = endsItself.has(plain) || (isEntry(plain) && plain !== 'چکش') || isVerb(text)
+  const isWhole =
+    /^(?:قبل|بعد)ش$/.test(plain) || endsItself.has(plain) || (isEntry(plain) && plain !== 'چکش') || isVerb(text)
   if (!owned || isWhole) return undefined
   const thing = owned.replaceAll('\u200c', '').replace(/ها?ی?$/, (ending) => (ending.startsWith('ها') ? '' : ending))
 

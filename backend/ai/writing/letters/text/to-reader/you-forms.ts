@@ -53,6 +53,9 @@ export function thirdPerson(word: string): ThirdPerson | undefined {
 }
 
 function formOf(word: string): ThirdPerson | undefined {
+  // «نبرَد»
+  const [, stem] = /^(.+)َن?د$/.exec(word) ?? []
+  if (stem) return { mood: 'wish', areSeveral: word.endsWith('ند'), you: `${stem}ید` }
   const state = being.get(word)
   if (state) return { mood: 'now', areSeveral: word.endsWith('ند'), you: state }
   if (/^(?:باید|نباید|شاید|کارمند|بلند|چند|مانند|نزد|کند|پسند|درصد|بازنشسته|بسته)$/.test(word) && word !== 'کند')

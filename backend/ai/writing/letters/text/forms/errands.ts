@@ -1,0 +1,263 @@
+import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { wishedFor } from '#backend/ai/hub/words/orders.ts'
+import { nounAsWritten, sentences } from '../as-written.ts'
+import { addressed } from '../readers.ts'
+import { saidToReader } from '../to-reader/said-to-reader.ts'
+import { thirdPerson } from '../to-reader/you-forms.ts'
+import { type Form, withoutText } from './form.ts'
+
+const noun = '([^،.؟!:\\n]+?)'
+const rest = '(?:(?:،|\\.| و) (.+))?'
+
+interface Errand {
+  pattern: RegExp
+  /** What else is told speaks of others, or of the writer, and not of the reader. */
+  isOfOthers?: boolean
+  /** Nothing where the words don't fit after all. */
+  form: (words: Slots) => Form | undefined
+}
+
+interface Slots {
+  /** The nouns that stand in the pattern's places, as they are written. */
+  nouns: (string | undefined)[]
+  /** What else is told, as it is said to the reader. */
+  told: string[]
+  /** «ما کیک درست می‌کنیم» */
+  areSeveral: boolean
+}
+
+const errand = (pattern: string, form: Errand['form'], isOfOthers = false): Errand => ({
+  pattern: new RegExp(`^${pattern}$`, 'su'),
+  form,
+  isOfOthers,
+})
+
+const problem =
+  /^(?:(?:خاموش|خراب|کثیف|تاریک|قطع|باز|شلوغ) بودن|نداشتن|چاله|خرابی|ترکیدگی|نشت|قطعی|کمبود|نبود|وضع|رفتار|برخورد|بدرفتاری|بی‌احترامی|سر و صدا|سروصدا|آلودگی|بوی|اشتباه|تأخیر|تاخیر|کلاهبرداری|دزدی|سرقت|سگ|زباله|آشغال|سد معبر|گرانی|مزاحمت|بی‌نظمی|کیفیت|ترافیک|فاضلاب|شکستگی|گم شدن|کندی|ضعف|پارک ماشین)/u
+
+/** «سالن اجتماعات ساختمان»: there is but one. */
+const hall =
+  /^((?:سالن|تالار|زمین|باغ|کلاس|استخر|نمازخانه)(?: (?!(?:برای|از|در|به|جمعه|[^\s،]*شنبه|ساعت|فردا|روز)(?: |$))[^\s،]+)*)/u
+const groups =
+  '(?:همه[ٔ‌ی]* )?(?:ساکن|کارمند|کارکن|همکار|همسایه|مشتری|دانش‌آموز|دانشجو|اعضا|پرسنل|والدین|مستأجر|اهالی|کسبه)\\S*(?: \\S+)?'
+
+/** «من اهل زاهدانم …», «می‌خواهم …» */
+const isMine = /(?<![\p{L}])(?:من|ما)(?!\p{L})|می‌خواه(?:م|یم)(?!\p{L})|(?:دار|هست)(?:م|یم)(?!\p{L})/u
+/** «گوشی که خریدم» is one of many; «همسایه که سگ دارد» needs no more to be known. */
+const tellsWhich = /^(?:\S+ ){0,4}(?:خرید|گرفت|فرستاد|سفارش داد|دید|داشت|داد|کرد)ی?م(?:[ ،.]|$)/u
+
+/** Letters that people ask for by their kind. What stands in them is what was typed. */
+const errands: Errand[] = [
+  errand(`(?:برای |جهت )?رزرو ${noun}${rest}`, ({ nouns: [what], told, areSeveral }) => ({
+    subject: `رزرو ${what}`,
+    core: [
+      `${areSeveral ? 'مایلیم' : 'مایلم'} ${what!.replace(hall, '$1 را')} رزرو ${areSeveral ? 'کنیم' : 'کنم'}.`,
+      ...told,
+    ],
+    more: 'خواهشمندم امکان رزرو و هزینهٔ آن را اعلام فرمایید.',
+    mood: 'request',
+  })),
+  errand(
+    `(?:برای |بابت |درباره‌?ی? )?(?:(?:استعلام|پرسیدن|گرفتن|دریافت) )?قیمت ${noun}(?: ر[وا])?(?: (?:بپرس(?:ید)?|بخواه(?:ید)?|بگیر(?:ید)?|می‌خوا(?:ه)?م|می‌خوایم|چنده|چقدره))?${rest}`,
+    ({ nouns: [what], told }) => ({
+      subject: `استعلام قیمت ${what}`,
+      core: [`خواهشمندم قیمت ${what} را اعلام فرمایید.`, ...told],
+      mood: 'request',
+    }),
+  ),
+  errand('(?:برای |جهت )?(?:پیشنهاد )?همکاری[،:.] (.+)', ({ told, areSeveral }) => ({
+    subject: 'پیشنهاد همکاری',
+    core: [areSeveral ? 'مایلیم با شما همکاری کنیم.' : 'مایلم با شما همکاری کنم.', ...told],
+    more: areSeveral ? 'خوشحال می‌شویم دربارهٔ جزئیات آن گفت‌وگو کنیم.' : 'خوشحال می‌شوم دربارهٔ جزئیات آن گفت‌وگو کنیم.',
+    mood: 'request',
+  })),
+  errand(`(?:معرفی خودم )?(?:برای |جهت )(?:(?:استخدام|کار)(?: ${noun})?)[،:.] (.+)`, ({ nouns: [what], told }) => ({
+    subject: what ? `درخواست کار ${what}` : 'درخواست استخدام',
+    core: [what ? `متقاضی کار ${what} هستم.` : 'متقاضی استخدام هستم.', ...told],
+    more: 'خواهشمندم درخواست مرا بررسی فرمایید.',
+    mood: 'request',
+  })),
+  errand(`معرفی خود(?:م|م[او]ن)(?: (به ?‌?عنوان [^،:.]+))?[،:.] (.+)`, ({ nouns: [role = ''], told, areSeveral }) => ({
+    subject: 'معرفی و آشنایی',
+    core: [
+      (areSeveral ? `مایلیم خودمان را ${role} معرفی کنیم.` : `مایلم خودم را ${role} معرفی کنم.`).replace('  ', ' '),
+      ...told,
+    ],
+    more: areSeveral ? 'از آشنایی با شما خوشحالیم.' : 'از آشنایی با شما خوشحالم.',
+    mood: 'warm',
+  })),
+  errand(
+    `خداحافظی${rest}`,
+    ({ told }) => ({
+      subject: 'خداحافظی',
+      core: [...told, 'از همراهی شما سپاسگزارم و برایتان آرزوی موفقیت دارم.'],
+      mood: 'warm',
+    }),
+    true,
+  ),
+  errand(
+    '(?:جواب|پاسخ) (?:رد|منفی) به خواستگار\\S*(?: \\S+)?(?:، (?:خیلی )?(?:محترمانه|مؤدبانه|مودبانه))?(.+)?',
+    () => ({
+      subject: 'پاسخ به خواستگاری',
+      core: ['از پیشنهاد و احترام شما سپاسگزاریم، ولی پاسخ ما به این خواستگاری منفی است.'],
+      more: 'برای شما و خانوادهٔ گرامی‌تان خوشبختی آرزو می‌کنیم.',
+      mood: 'warm',
+    }),
+  ),
+  errand(
+    `از ((?:بانک|صندوق|شرکت|اداره)[^،.]*?) ((?:[^،.]*? )?وام) می‌خوا(?:ه)?م${rest}`,
+    ({ nouns: [reader, what], told }) => ({
+      reader,
+      subject: 'درخواست وام',
+      core: [`خواهشمندم با درخواست ${what} موافقت فرمایید.`, ...told],
+      mood: 'request',
+    }),
+  ),
+  errand(`گزارش ${noun}${rest}`, ({ nouns: [what], told }) => ({
+    subject: `گزارش ${what}`,
+    core: [`بدین‌وسیله ${what} را گزارش می‌کنم.`, ...told],
+    more: 'خواهشمندم به این موضوع رسیدگی فرمایید.',
+    mood: 'request',
+  })),
+  errand(
+    `(?:من )?می‌خوا(?:ه)?م از ((?:بانک|صندوق|شرکت|اداره)[^،.]*?) ((?:[\\d۰-۹]+ \\S+ )?(?:تومن |تومان )?وام(?: [^،.]+?)?) بگیرم(?: (برای [^،.]+))?${rest}`,
+    ({ nouns: [reader, what, aim = ''], told }) => ({
+      reader,
+      subject: 'درخواست وام',
+      core: [`خواهشمندم با درخواست ${`${what} ${aim}`.trim()} موافقت فرمایید.`, ...told],
+      mood: 'request',
+    }),
+  ),
+  errand(
+    `((?:لغو|فسخ) (?:قرارداد|عضویت|اشتراک|سفارش|رزرو|بلی[تط]|ثبت‌نام|بیمه|خط|کارت)|(?:تمدید|صدور|بخشودگی|تقسیط|استرداد|بازپرداخت)) ${noun}${rest}`,
+    ({ nouns: [wish, what], told }) => ({
+      subject: `درخواست ${wish} ${what}`,
+      core: [`خواهشمندم برای ${wish} ${what} اقدام فرمایید.`, ...told],
+      mood: 'request',
+    }),
+  ),
+  errand(
+    `(?:برای|جهت) (?:درخواست ([^،.؟!:\\n]+?)|((?:${wishedFor.join('|')}) [^،.؟!:\\n]+?))${rest}`,
+    ({ nouns: [asked, what = asked], told }) => ({
+      subject: `درخواست ${what}`,
+      core: [`خواهشمندم با درخواست ${what} موافقت فرمایید.`, ...told],
+      mood: 'request',
+    }),
+    true,
+  ),
+  errand(`(?:جواب|پاسخ) به دعوت (?:به )?${noun}، (.+)`, ({ nouns: [what], told }) => ({
+    subject: `پاسخ به دعوت ${what}`,
+    core: [`از دعوت شما به ${what} سپاسگزارم.`, ...told],
+    mood: 'warm',
+  })),
+  errand(
+    `اطلاعیه(?:‌ی)? ${noun}(?: (?:برای|به) (${groups}))?${rest}`,
+    ({ nouns: [what = '', reader], told }) => ({
+      reader,
+      subject: what,
+      core: [`به اطلاع می‌رساند: ${what}.`, ...told],
+      more: 'از همراهی شما سپاسگزارم.',
+      mood: 'news',
+    }),
+    true,
+  ),
+  errand(
+    `((?:هفته|ماه|سال) (?:بعد|آینده|دیگه)|فردا|پس‌فردا|\\S*شنبه|جمعه|از [^،.]{3,20})?(?:^| )?((?:یه|یک|دو|سه|چهار|پنج|چند|[\\d۰-۹]+) (?:روز|هفته|ساعت|ماه) مرخصی) (?:بده|بدن|بدهد|بدهند|می‌خوا(?:ه)?م|لازم دارم)(?:(?:،|\\.)? (.+))?`,
+    ({ nouns: [when, what], told }) => ({
+      subject: 'درخواست مرخصی',
+      core: [`${when ? `${when} ` : ''}به ${what} نیاز دارم و خواهشمندم با آن موافقت فرمایید.`, ...told],
+      mood: 'request',
+    }),
+    true,
+  ),
+  errand(
+    `(شکایت|اعتراض|گلایه|انتقاد) ((?:از|به|نسبت به) (?!دوست|رفیق|همسر|شوهر|خواهر|برادر|مادر|پدر)${noun.slice(1, -1)}) که (.+)`,
+    ({ nouns: [what, whom = ''], told: [told = ''] }) =>
+      tellsWhich.test(told)
+        ? undefined
+        : {
+            subject: `${what} ${whom}`,
+            core: [`${whom} ${what} دارم.`, told],
+            more: 'خواهشمندم به این موضوع رسیدگی فرمایید.',
+            mood: 'request',
+          },
+    true,
+  ),
+  errand(
+    `(?:دربارهٔ?|درباره‌?ی?|در ?مورد|راجع به|در خصوص|بابت|برای|از) ${noun}(?:(?: که|،|\\.) (.+))?`,
+    ({ nouns: [what = ''], told }) =>
+      problem.test(what)
+        ? {
+            subject: `رسیدگی به ${what}`,
+            core: [`خواهشمندم به ${what} رسیدگی فرمایید.`, ...told],
+            mood: 'request',
+          }
+        : told.length > 0 && isMine.test(told[0]!)
+          ? {
+              subject: `درخواست مساعدت برای ${what}`,
+              core: [`برای ${what} از شما درخواست مساعدت دارم.`, ...told],
+              mood: 'request',
+            }
+          : undefined,
+  ),
+]
+
+/** «به هتل برای رزرو …», «از یه شرکت قیمت …» */
+const towards =
+  /^(?:به|برای|از|با) ((?:(?!(?:بگو|بنویس|بپرس|بخواه|بده|کن|بزن)(?: |$))[^\s،:]+ ?){1,5}?)(?=[،:]|(?<= )(?:برای|بابت|جهت|درباره|دربارهٔ|در ?مورد|راجع|در خصوص|از|که|رزرو|قیمت|پیشنهاد|شکایت|اعتراض) |$)[،:]? ?/u
+/** «پیشنهاد همکاری به یک کافه، …» */
+const towardsWithin =
+  /(?<=^(?:گزارش .+|پیشنهاد همکاری|معرفی خود(?:م|م[او]ن)|خداحافظی)) (?:به(?! ?‌?عنوان)|برای|با|از) ([^،:]+?)(?=[،:]| برای |$)/u
+
+/** «کافه», but not «یه شرکت» */
+const named = (reader: string | undefined) => (reader && !/^(?:یه|یک|چند) /.test(reader) ? reader : undefined)
+
+/** «…، پولم رو پس بدن» is what the writer wants of those who are complained of. */
+function withWish(told: string): string {
+  const [, news, wish = ''] = /^(.+)(?:،| و) ([^،]+)$/su.exec(told.replace(/[.!]$/, '')) ?? []
+  const verb = inWrittenPersian(wish, true).split(' ').at(-1)!
+  return news && thirdPerson(verb)?.mood === 'wish' ? `${news}. خواستهٔ من این است که ${wish}` : told
+}
+
+export function errandIn(request: string): Form | undefined {
+  const bare = withoutText(request)
+  const [start = '', first] = towards.exec(bare) ?? []
+  const [within = '', second] = towardsWithin.exec(bare) ?? []
+  const isFirst =
+    first !== undefined &&
+    start.length < bare.length &&
+    (/^(?:یه|یک|وزیر|معاون|مسئول|نماینده|استاندار|شورا\S*) /.test(first) || addressed(first))
+  const reader = named((isFirst ? first : second)?.trim())
+  const text = (isFirst ? bare.slice(start.length) : bare.replace(within, '')).replace(/^که /, '')
+  // Without a reader «از …» and «برای …» say too little.
+  if (!isFirst && /^(?:از|به|بابت|دربار|در ?مورد|راجع) /u.test(text)) return undefined
+  for (const { pattern, form, isOfOthers } of errands) {
+    const found = pattern.exec(text)
+    if (!found) continue
+    const last = found.at(-1)
+    const nouns = found.slice(1, -1)
+    const isTold = last !== undefined && isSaid(last.split(/ (?:در ?حالی ?‌?که|با اینکه|چون) /u)[0]!)
+    // «رزرو میز، جمعه ساعت ۹»
+    if (last && !isTold) nouns.push(`${nouns.pop() ?? ''}، ${last}`)
+    const told = !isTold ? '' : isOfOthers ? withWish(last) : saidToReader(last, { reader })
+    if (
+      told === undefined ||
+      nouns.some((one) => one && !one.startsWith('به عنوان ') && (one.startsWith('،') || isSaid(one)))
+    )
+      continue
+    const filled = form({
+      nouns: nouns.map((one) => one && nounAsWritten(one)),
+      told: told ? [sentences(told, 'formal')] : [],
+      areSeveral: /(?<!\p{L})ما(?!\p{L})|(?:یم|مون)(?!\p{L})/u.test(last ?? ''),
+    })
+    // «…، چون حقوقمان دیر واریز شد»
+    const [because] = told ? (filled?.core ?? []).filter((sentence) => /^چون [^.]+\.$/.test(sentence)) : []
+    if (filled && because) {
+      const [first, ...others] = filled.core.filter((sentence) => sentence !== because)
+      filled.core = [`${because.slice(0, -1)}، ${first}`, ...others]
+    }
+    if (filled) return { ...filled, reader: reader ?? filled.reader }
+  }
+  return undefined
+}

@@ -1,0 +1,82 @@
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { nounAsWritten, sentences } from '../as-written.ts'
+import { type Form, withoutText } from './form.ts'
+
+const certified =
+  /^گواهی(?:‌نامه)? ((?:(?!برای |جهت )\S+ ){1,4})(?:برای|جهت) ((?:آقای|خانم|دکتر|مهندس) [^،]+?|\S+(?:م|مون|مان)(?: [^،\s]+){0,4}?)(?: که|[،:]) (.+)$/su
+
+/** «گواهی سابقهٔ کار برای آقای کاظمی که …» */
+function certificateIn(text: string): Form | undefined {
+  const [, paper = '', whom = '', deed] = certified.exec(text) ?? []
+  if (!deed || !isSaid(deed)) return undefined
+  return {
+    subject: nounAsWritten(`گواهی ${paper.trim()}`),
+    core: [`بدین‌وسیله گواهی می‌شود که ${nounAsWritten(whom)} ${sentences(deed, 'formal')}`],
+    more: 'این گواهی به درخواست ایشان صادر شده است.',
+    mood: 'news',
+  }
+}
+
+const introduced =
+  /^(معرفی|توصیه)‌نامه(?: (?:کاری|شغلی|رسمی|تحصیلی))? (?:برای|جهت) ([^،:]+?)(?:(?: که|[،:]) (?:(?:ایشون|ایشان|او) )?(.+))?$/su
+/** «می‌خواد کارآموزی بره» */
+const aim =
+  /^می‌خوا(?:د|هد) (?:بره |برود )?(?:برای )?(کارآموزی|سربازی|مصاحبه|استخدام)(?: (?:بره|برود|بشه|شود|بده|بدهد))?[.!]?$/u
+const toOffice =
+  /^(.+?) به ((?:اداره|شرکت|بانک|باشگاه|دانشگاه|بیمارستان|سازمان|مدرسه|سفارت|دفتر|شهرداری|کارخ[او]نه|کارخانه|کارگاه|مغازه)[^،]*)$/u
+
+/** «معرفی‌نامه برای …», of whom something is told, or who is sent somewhere. */
+function introductionIn(text: string): Form | undefined {
+  const [, kind, named = '', praise = ''] = introduced.exec(text) ?? []
+  const [, about = named, office] = toOffice.exec(named) ?? []
+  const [, person = about, purpose] = /^(.+?) (?:برای|جهت) (.+)$/u.exec(about) ?? []
+  const intended = aim.exec(praise)?.[1]
+  const isClear = praise ? intended !== undefined || isSaid(praise) : purpose !== undefined || office !== undefined
+  if (!kind || !isClear || isSaid(named) || / (?:به|از|در) /.test(person)) return undefined
+  const one = nounAsWritten(person)
+  const reason = purpose ? nounAsWritten(purpose) : intended
+  return {
+    reader: office,
+    subject: `معرفی ${one}`,
+    core: [
+      `بدین‌وسیله ${one} را ${reason ? `برای ${reason} ` : ''}معرفی می‌کنم.`,
+      ...(praise && !intended ? [sentences(praise, 'formal')] : []),
+    ],
+    more:
+      reason || kind === 'معرفی'
+        ? 'خواهشمندم همکاری لازم را با ایشان داشته باشید.'
+        : 'ایشان را برای همکاری توصیه می‌کنم.',
+    mood: 'request',
+  }
+}
+
+const employer = '(?:شرکت|اداره|سازمان|کار|سمت|پست|مدرسه|بیمارستان)'
+const resigned =
+  /^(?:من )?(?:می‌خوا(?:ه)?م )?(?:از ((?!اول|آخر|امروز|فردا)[^،]+?) )?استعفا(?: (?:بدم|بدهم|می‌دم|می‌دهم|کنم))?(?: از ((?:اول|آخر|پایان|امروز|فردا|هفته|ماه|[\d۰-۹]+)[^،]*?))?(?:(?:،| و) (.+))?$/su
+
+function resignationIn(typed: string): Form | undefined {
+  const text = typed.replace(
+    new RegExp(`^استعفا(?:‌نامه)? (?:برای|از) (${employer}[^،]*?)(?=،|$| از )`, 'u'),
+    'از $1 استعفا',
+  )
+  const [isResigned, place = '', day, told = ''] = resigned.exec(text) ?? []
+  const thanks = /^(?:مؤدبانه و |مودبانه و )?با تشکر از ([^،.]+)$/u.exec(told)?.[1]
+  // «…، به خاطر مهاجرت» belongs to the sentence itself.
+  if (!isResigned || isSaid(place) || (told && !thanks && !isSaid(told))) return undefined
+  const from = [day, place].filter(Boolean).map((since) => `از ${nounAsWritten(since!)}`)
+  const further = thanks ? `از ${thanks} سپاسگزارم` : told
+  return {
+    subject: 'استعفا',
+    core: [
+      from.length > 0 ? `بدین‌وسیله ${from.join(' ')} استعفا می‌دهم.` : 'بدین‌وسیله استعفای خود را اعلام می‌کنم.',
+      ...(further ? [sentences(further, 'formal').replace(/(?<=^آخرین روز .* )باشد\.$/u, 'خواهد بود.')] : []),
+    ],
+    more: 'خواهشمندم برای کارهای اداری آن اقدام فرمایید.',
+    mood: 'news',
+  }
+}
+
+export function paperIn(request: string): Form | undefined {
+  const text = withoutText(request)
+  return certificateIn(text) ?? introductionIn(text) ?? resignationIn(text)
+}
