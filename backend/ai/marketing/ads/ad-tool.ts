@@ -177,6 +177,7 @@ function briefOf(request: AdInput, about: string): PostBrief {
     language: (request.language ?? (isEnglish(about) ? 'en' : 'fa')) as Brief['language'],
     length: (options.chosen(request.length) ?? 'medium') as Brief['length'],
     call: options.chosen(request.cta_style) as Brief['call'],
+    isAd: true,
     attempt: 0,
     strategy: 'none',
     customHashtags: [],

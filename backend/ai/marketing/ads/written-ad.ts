@@ -66,7 +66,8 @@ export function withAdHook(content: AdContent, hook: string): AdContent {
   if (part !== 'body') return withPart(content, part, hook) as AdContent
   const separator = separatorOf(content.brief)
   const body = selectedVariant(content).parts.body ?? ''
-  const [first = '', ...others] = body.split(separator)
+  // «دنبال کیف چرم هستید؟ ۲۰ درصد تخفیف؛ …»
+  const [first = '', ...others] = body.split(separator).flatMap((piece) => piece.split(/(?<=[؟?]) /))
   const text = [hook, ...(hook.includes(first) || isOpening(content, first) ? others : [body])].join(separator)
   if (lengthOf(text) > (limits.body ?? 300)) refuse('index', 'این شروع با متن فعلی جا نمی‌شود؛ اول متن را کوتاه کنید.')
   return withPart(content, part, text) as AdContent

@@ -2,9 +2,11 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { channelOf } from '../ads/channels.ts'
 import { pointsAbout } from '../text/advice.ts'
-import { saidOf } from '../text/moments.ts'
+import { allBeside } from '../text/beside.ts'
+import { requestOf } from '../text/caption.ts'
+import { linesBelow, saidOf } from '../text/moments.ts'
 import { toldIn } from '../text/request-pieces.ts'
-import { type AdContent, fullText, type PostContent } from './post-content.ts'
+import type { AdContent, PostContent } from './post-content.ts'
 
 /** A message or a banner has no room for everything. */
 const isShort = ({ channel }: AdContent) =>
@@ -19,7 +21,13 @@ const textsOf = (content: PostContent): string[] =>
 
 /** Whether a caption is nothing but its user's own words. */
 export const addsNothing = (content: PostContent): boolean =>
-  content.kind === 'caption' && plainText(fullText(content)) === plainText(toldIn(content.brief.request).text)
+  content.kind === 'caption' &&
+  plainText(
+    [content.variants[0]]
+      .flatMap((one) => (one ? [one.hook, one.body, one.cta] : []))
+      .filter(Boolean)
+      .join('\n'),
+  ) === plainText(toldIn(content.brief.request).text)
 
 /** Where a post says something else than its user has. */
 export function faultsIn(content: PostContent): string[] {
@@ -30,7 +38,13 @@ export function faultsIn(content: PostContent): string[] {
   const ours = [brief.audience, brief.customCall, voice?.name, voice?.description, voice?.preferredWords, wishes]
   const isWhole = left.length === 0 && !(content.kind === 'ad' && isShort(content))
   const said = saidOf(brief.request)
-  const known = [...pointsAbout(brief).map(({ text }) => text), said?.subject, ...(said?.lines ?? [])]
+  const known = [
+    ...allBeside(requestOf(brief)),
+    ...pointsAbout(brief).map(({ text }) => text),
+    said?.subject,
+    ...(said?.lines ?? []),
+    ...linesBelow(brief.request),
+  ]
   return textsOf(content).flatMap((text) =>
     whatIsWrong(isWhole ? 'more' : 'less', toldIn(brief.request).text, text, [...ours.flat(2), ...known].join('\n')),
   )

@@ -1,8 +1,8 @@
 import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
+import { besideFor } from './beside.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
 import { factLines, forWhom, invitationsFor, openingsFor, requestOf } from './caption.ts'
 import { type Fact, isDenied } from './facts.ts'
-import { asidesFor } from './invitations.ts'
 import { isFree, stripForbidden } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
 
@@ -177,6 +177,13 @@ class Wording {
     return this.#hasHeadline ? texts.filter((text) => !this.#headline.includes(text)) : texts
   }
 
+  /** Ours, beside the user's words. */
+  get #beside() {
+    const { above, below } = besideFor(this.ad.brief, this.request, this.count)
+    const allowed = (texts: readonly string[]) => texts.filter((text) => this.#isAllowed(text))
+    return { above: allowed(above), below: allowed(below) }
+  }
+
   #benefit(): string | undefined {
     if (!this.ad.parts.includes('primary_benefit')) return undefined
     const praise = this.#unsaidFacts().filter((text) => !isDenied(text))
@@ -189,9 +196,10 @@ class Wording {
     const isNamed = !this.#hasHeadline || this.#hasOpening || this.#headline.includes(topicOf(request))
     const paragraphs = [
       isNamed ? '' : request.subject,
+      ...this.#beside.above,
       factLines(ad.brief, request, unsaid).join('\n'),
       ...this.#audience,
-      ...asidesFor(ad.brief, request).filter((text) => this.#isAllowed(text)),
+      ...this.#beside.below,
     ]
     return paragraphs.filter(Boolean).join('\n\n')
   }
@@ -214,6 +222,7 @@ class Wording {
     const { ad, request } = this
     if (!canAnswer(request, ad)) return undefined
     const wanted = turn(adInvitations(ad.brief, request, ad.answer), this.count)
+    if (!wanted) return undefined
     return firstFitting([wanted, buttons[request.kind] ?? usualButton], this.#limitOf('cta'))
   }
 
@@ -225,7 +234,8 @@ class Wording {
       headline: this.#headline,
       subheadline: parts.includes('body')
         ? firstFitting([this.#opening], this.#limitOf('subheadline'))
-        : factsWithin([...this.#rest, ...this.#audience], this.#limitOf('subheadline'), this.#separator),
+        : factsWithin([...this.#rest, ...this.#audience], this.#limitOf('subheadline'), this.#separator) ||
+          firstFitting(this.#beside.above, this.#limitOf('subheadline')),
       hook: firstFitting([this.#opening, ...this.#openings], this.#limitOf('hook')) ?? beginning,
       body: this.#limitOf('body') > 300 ? this.#longBody(benefit) : this.#shortBody(),
       primary_benefit: benefit,

@@ -1,14 +1,16 @@
-import { isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { type AskedWord, isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import type { Brief } from './brief.ts'
-import type { Fact } from './facts.ts'
+import { type Fact, factOf } from './facts.ts'
 import { asksForAdvice } from './read-request.ts'
 import { toldIn } from './request-pieces.ts'
+import { goods, isBeforeOrder, serviceNamed } from './things.ts'
 
 /** A step as it is said, in the few words that a film shows with it, and what one sees meanwhile. */
 type Step = readonly [said: string, written: string, picture: string]
@@ -86,32 +88,88 @@ const known = [
 const mostPoints = 6
 
 const teaching = /^(?:آموزش|نحوهٔ?|روش|راهنمای|\S+ (?:نکته|ترفند|راه|روش)(?: (?:برای|دربارهٔ?))?) /u
-const countOf = (topic: string) => Number(latinDigits(/^[\d۰-۹]+/.exec(topic)?.[0] ?? ''))
+const figures = ['', 'یک', 'دو', 'سه', 'چهار', 'پنج', 'شش', 'هفت']
+/** «۳ نکته», «سه راه» */
+export function countOf(topic: string): number {
+  const [first = ''] = topic.split(' ')
+  return Math.max(0, figures.indexOf(first)) || Number(latinDigits(/^[\d۰-۹]+/.exec(first)?.[0] ?? ''))
+}
 
+/** «درست کردن لواشک خانگی» */
+const making = /^(?:(?:درست|تمیز|دم|خشک|آب) کردن|پختن|پخت|شستن|کاشت|کاشتن|ساختن|دوختن|بافتن) /
+/** «مراقبت بعد از لیزر», «صبحانه سالم چی بخوریم» */
+const ofUse =
+  /^(?:مراقبت|راه‌های (?:کم|صرفه|جلوگیری|پیشگیری|تقویت)|تشخیص|روتین|(?:قبل|پیش) از|انتخاب|ورزش برای|تمرین|نکته‌های|فرق|تفاوت)(?!\p{L})|^چه .*(?:بهتره|خوبه|بهتر است)[؟?]?$|(?:کنیم|بخوریم|بپوشیم|ببینیم|بخریم|بگیریم)[؟?]?$/u
 const asksWhy = /^چرا(?!\p{L})/u
 const asksHow = /^(?:چطور|چطوری|چجوری|چگونه|روش|طرز|نحوه|مراحل)/
+
+const pointsIn = (text: string): string[] => {
+  const items = text.split('\n').filter((line) => /^(?:\d+\.|-) /.test(line))
+  const sentences = text.split(/\n+|(?<=[.؟!])\s+/)
+  return (items.length > 1 ? items : sentences.length > 1 ? sentences : text.split(/؛\s+/))
+    .map((point) => point.replace(/^(?:\d+\.|-) |\*\*|\.$/g, ''))
+    .filter(Boolean)
+}
+
+/** Whether a word says what is wanted of a thing, though it is among those that mostly say little. */
+const isWish = ({ roots: [whole = ''] }: AskedWord) => /^(?:انتخاب|خرید|بخر)/.test(whole)
+
+/** The part of an article that answers all that a topic asks: a list of other things says nothing of it. */
+function textOfArticle(topic: string, bare: string): string | undefined {
+  const { article, section } = findArticle(topic) ?? findArticle(bare) ?? {}
+  if (!article) return undefined
+  const way = article.sections.find(({ asked }) => asked.some((word) => asksHow.test(word)))
+  const part = section ?? (asksHow.test(topic) || making.test(topic) ? way : undefined)
+  const text = part?.text ?? article.intro
+  const { words } = readAsked(bare)
+  const wordsOf = (name: string) => words.filter((word) => isKnown(word, rootsIn(name))).length
+  const [name = ''] = [...article.names].sort((one, other) => wordsOf(other) - wordsOf(one))
+  const spokenOf = rootsIn([name, article.title, part?.asked, text].flat().join(' '))
+  // «چطور مو رو سریع خشک کنیم»: there, adjectives say what is wanted; «کفش سفید» has one that hardly matters.
+  const mayMiss = (word: AskedWord) =>
+    (word.isLight && !isWish(word)) || (!asksHow.test(topic) && isAdjective(word.roots[0]!))
+  // «چرا کیک پف نکرد» lists causes, which are no tips.
+  const isOfCauses = /(?<!\p{L})(?:چرا|ن(?:کردن|شدن))(?!\p{L})/u.test([section?.asked, article.title].flat().join(' '))
+  const isAnswer =
+    (asksWhy.test(topic) ? section : !isOfCauses) && words.every((word) => mayMiss(word) || isKnown(word, spokenOf))
+  return isAnswer ? text : undefined
+}
 
 /** What is known about how or why something is done, step by step or sentence by sentence. */
 function knownPoints(topic: string): Fact[] {
   const bare = topic.replace(teaching, '')
-  const { article, section } = findArticle(topic) ?? findArticle(bare) ?? {}
-  const way = article?.sections.find(({ asked }) => asked.some((word) => asksHow.test(word)))
-  const text =
-    (section ?? (asksHow.test(topic) ? way : undefined))?.text ?? article?.intro ?? factAbout(bare)?.answer ?? ''
-  const items = text.split('\n').filter((line) => /^(?:\d+\.|-) /.test(line))
-  const said = (items.length > 1 ? items : text.split(/\n+|(?<=[.؟!])\s+/))
-    .map((point) => point.replace(/^(?:\d+\.|-) |\*\*|\.$/g, ''))
-    .filter(Boolean)
-  // A list of other things than the one that was asked for says nothing of it.
-  const spokenOf = rootsIn([article?.title, section?.asked, way?.asked, said].flat().join(' '))
-  const isAnswer =
-    (section || !asksWhy.test(topic)) &&
-    readAsked(bare).words.every((word) => word.isLight || isKnown(word, spokenOf) || isAdjective(word.roots[0]!))
   // «۵ نکته» are five.
   const count = countOf(topic)
-  return said.length < count || (article && !isAnswer)
-    ? []
-    : said.slice(0, count || mostPoints).map((text) => ({ text, about: 'other' }))
+  const found = [factAbout(topic), factAbout(bare)]
+  // What helps against a toothache doesn't say why it comes at night.
+  const answers = asksWhy.test(topic) ? found.filter((fact) => fact?.name.startsWith('چرا')) : found
+  const facts = answers.map((fact) => pointsIn(fact?.answer ?? ''))
+  const long = facts.filter(({ length }) => length > 2)
+  const all = [...long, pointsIn(textOfArticle(topic, bare) ?? ''), ...facts]
+  const said = all.find(({ length }) => length >= Math.max(count, 2)) ?? []
+  return said.slice(0, count || mostPoints).map((text) => ({ text, about: 'other' }))
+}
+
+const caring = wordList(`
+  چطور چطوری چگونه چجوری از برای نگهداری نگه‌داری نگه‌داریم مراقبت کنیم کنم کردن نکته تا چند ها های و در خانه خونه راهنمای روش آموزش راز باید چیکار‌کنیم
+  دو سه چهار ۲ ۳ ۴ را رو طولانی بیشتر سالم تازه درست
+`)
+/** How a kind of goods is kept: «سه نکته برای نگهداری از گل شمعدانی». */
+function careFor(topic: string): Fact[] {
+  const words = readWords(topic)
+  const thing = words.has('نگهداری', 'نگه‌داری', 'نگه‌داریم', 'مراقبت')
+    ? goods.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...caring]))
+    : undefined
+  const tips = thing?.advice.filter((text) => !isBeforeOrder(text)) ?? []
+  const count = countOf(topic)
+  return tips.length < Math.max(2, count) ? [] : tips.slice(0, count || mostPoints).map(factOf)
+}
+
+function adviceOn(topic: string): Fact[] {
+  const isLesson = asksForAdvice(topic) || making.test(topic) || (ofUse.test(topic) && !serviceNamed(topic))
+  if (!isLesson) return []
+  const known = knownPoints(topic)
+  return known.length > 0 ? known : careFor(topic)
 }
 
 export function pointsAbout({ request, language }: Brief): Fact[] {
@@ -120,8 +178,5 @@ export function pointsAbout({ request, language }: Brief): Fact[] {
   const isKnown = words.has('قهوه', 'coffee') && words.isAllOf(known)
   const lesson = isKnown ? lessons.find(({ about }) => words.has(...about)) : undefined
   if (language === 'en') return lesson?.en.map((text) => ({ text, about: 'other' })) ?? []
-  return (
-    lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ??
-    (asksForAdvice(topic) ? knownPoints(topic) : [])
-  )
+  return lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ?? adviceOn(topic)
 }

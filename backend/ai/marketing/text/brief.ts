@@ -30,6 +30,8 @@ export interface Brief {
   call?: CallType
   customCall?: string
   voice?: Voice
+  /** Whoever advertises something has it to offer, also where nobody knows the thing. */
+  isAd?: boolean
   /** Each new attempt takes other words. */
   attempt: number
 }

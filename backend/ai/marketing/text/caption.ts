@@ -1,12 +1,13 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { pointsAbout } from './advice.ts'
+import { besideFor } from './beside.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
-import { type Fact, factOf, matterOf } from './facts.ts'
+import { type Fact, factOf, isDenied, matterOf } from './facts.ts'
 import { requestInEnglish } from './in-known-english.ts'
-import { asidesFor, englishInvitations, persianInvitations } from './invitations.ts'
+import { englishInvitations, persianInvitations, saidIn } from './invitations.ts'
 import { saidOf } from './moments.ts'
 import { englishOpenings, type Opening, persianOpenings } from './openings.ts'
-import { brandLine, stripForbidden, withoutForbidden } from './own-words.ts'
+import { brandLine, isFree, stripForbidden, withoutForbidden } from './own-words.ts'
 import { type Kind, type Request, readRequest } from './read-request.ts'
 import { hasVerb, wordCount } from './request-pieces.ts'
 
@@ -26,10 +27,11 @@ export function requestOf(brief: Brief): Request {
   const request =
     brief.language === 'en' ? requestInEnglish(read) : brief.tone === 'formal' ? inFormalWords(read) : read
   const own = (text: string) => stripForbidden(text, brief.voice?.forbiddenWords)
-  const lesson = request.facts.length === 0 ? pointsAbout(brief) : []
+  const lesson = request.facts.length === 0 && !brief.isAd ? pointsAbout(brief) : []
   const facts = lesson.length > 0 ? lesson : request.facts
   return {
     ...request,
+    ...(brief.isAd && { kind: kindOfAd(request) }),
     ...(lesson.length > 0 && { kind: 'advice' as const, isTold: false }),
     subject: own(request.subject),
     facts: facts.flatMap((fact) => {
@@ -38,6 +40,15 @@ export function requestOf(brief: Brief): Request {
       return text === fact.text || wordCount(text) > 2 ? [{ ...fact, text }] : []
     }),
   }
+}
+
+/** «آموزش رقص آذری» is a class there, and «حفاظ پنجره» something to be had. */
+function kindOfAd(request: Request): Kind {
+  const { kind, subject, facts, isTold } = request
+  if (kind === 'advice' && facts.length === 0 && /^(?:آموزش|تدریس)(?!\p{L})/u.test(subject)) return 'class'
+  if (kind === 'news' && /^(?:نمایشگاه|جشن|جشنواره|بازارچه|کنسرت|همایش)(?!\p{L})/u.test(subject)) return 'event'
+  const said = saidIn(request)
+  return kind === 'news' && !isTold && !isDenied(said) && !/رایگان|خیریه|نذری/.test(said) ? 'offer' : kind
 }
 
 /** «عکس غروب دریا», «روز معلم»: there is something to say, though its user says nothing. */
@@ -60,10 +71,7 @@ const inFormalWords = (request: Request): Request => ({
 
 /** Several first lines to choose from, the best one first. */
 export function openingsFor(brief: Brief, request: Request): Opening[] {
-  const usual = brief.language === 'en' ? englishOpenings(request) : persianOpenings(request)
-  // Whoever posts about goods every day doesn't want to begin with the same question every day.
-  const start = request.kind === 'goods' && !request.isStatement ? brief.request.length % 3 : 0
-  const openings = [...usual.slice(start), ...usual.slice(0, start)]
+  const openings = brief.language === 'en' ? englishOpenings(request) : persianOpenings(request)
   const allowed = withoutForbidden(
     openings.map(({ text }) => text),
     brief.voice,
@@ -110,9 +118,16 @@ export function composeCaption(brief: Brief, place = 0): WrittenCaption {
   const count = brief.attempt + place
   const hook = turn(openingsFor(brief, request), count).text
   const cta = turn(invitationsFor(brief, request), count)
-  const asides = withoutForbidden(asidesFor(brief, request), brief.voice)
+  const beside = besideFor(brief, request, count)
+  const allowed = (texts: readonly string[]) => texts.filter((text) => isFree(text, brief.voice?.forbiddenWords ?? []))
   const about = brief.length === 'long' && isForSale(request) && brief.voice?.description
-  const said = [factLines(brief, request, request.facts).join('\n'), forWhom(brief, request), about, ...asides]
+  const said = [
+    ...allowed(beside.above),
+    factLines(brief, request, request.facts).join('\n'),
+    forWhom(brief, request),
+    about,
+    ...allowed(beside.below),
+  ]
     .filter(Boolean)
     .join('\n\n')
   const signature = brief.voice && brandLine(brief.voice, `${hook}\n${said}`, request)

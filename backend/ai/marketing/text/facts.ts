@@ -21,8 +21,9 @@ const time = new RegExp(
 )
 
 const matters: [Matter, RegExp][] = [
-  ['phone', /(?:\+|00|۰۰)?[\d۰-۹][\d۰-۹ -]{8,}[\d۰-۹]/],
-  ['delivery', /(?<!\p{L})(?:ارسال|پیک|تحویل|پست می|shipping|delivery)/iu],
+  // A card has sixteen figures.
+  ['phone', /(?<![\d۰-۹][ -]?)(?:\+|00|۰۰)?[\d۰-۹][\d۰-۹ -]{8,13}[\d۰-۹](?![ -]?[\d۰-۹])/],
+  ['delivery', /(?<!\p{L})(?:ارسال|پیک(?!\p{L})|تحویل|پست می|shipping|delivery)/iu],
   [
     'offer',
     /تخفیف|حراج|رایگان|اشانتیون|(?<!(?:بیعانه|پیش‌?پرداخت|سود|الکل|نخ|پنبه).*)(?:درصد|[٪%])|(?<!\p{L})آف(?!\p{L})|\boff\b|\bfree\b|\bsale\b/iu,

@@ -1,5 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { thingOf } from './beside.ts'
 import type { Brief } from './brief.ts'
+import { closingsOf } from './invitations.ts'
 import { goodsIn, isGoods } from './known-goods.ts'
 import { adviceTopic } from './openings.ts'
 import { isFree } from './own-words.ts'
@@ -36,7 +38,8 @@ export const asHashtag = (text: string): string =>
 
 /** "#کیف_چرم_دست_دوز", "#کیف_چرم" and "#کیف". */
 function tagsOfTopic(request: Request): string[] {
-  if (request.kind === 'sorrow') return []
+  if (request.kind === 'sorrow' || closingsOf(request).length > 0) return []
+  if (request.kind === 'news' && !thingOf(request)) return []
   const isNamed = ['goods', 'offer', 'class', 'advice'].includes(request.kind) && !request.isTold
   if (!isNamed || (request.isStatement && topicOf(request) === request.subject))
     return goodsIn(request.subject).slice(0, 2)

@@ -1,7 +1,9 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Brief, type CallType, turn } from './brief.ts'
-import { isPriced, matterOf } from './facts.ts'
+import { closingsFor, isTrouble } from './closings.ts'
+import { isDenied, isPriced, matterOf } from './facts.ts'
 import { isGoods } from './known-goods.ts'
+import { linesBelow, wishesOn } from './moments.ts'
 import { isTrading } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
 
@@ -14,6 +16,14 @@ const purposes: Partial<Record<Kind, string>> = {
   hiring: 'همکاری',
 }
 
+/** «این هفته سه تا جای خالی برای سفارش داریم» */
+const wantedIn = (request: Request) => {
+  const words = readWords(saidIn(request))
+  return isDenied(saidIn(request))
+    ? undefined
+    : ['ثبت‌نام', 'رزرو', 'نوبت', 'سفارش'].find((purpose) => words.says(purpose))
+}
+
 const fitting: Partial<Record<Kind, CallType>> = { event: 'visit', advice: 'save' }
 
 const forObjective: Record<Brief['objective'], CallType> = {
@@ -23,19 +33,48 @@ const forObjective: Record<Brief['objective'], CallType> = {
   visit: 'visit',
 }
 
-const saidIn = ({ subject, facts }: Request) => [subject, ...facts.map(({ text }) => text)].join('\n')
+export const saidIn = ({ subject, facts }: Request) => [subject, ...facts.map(({ text }) => text)].join('\n')
+
+/** «از باشگاه که میام خونه …»: it isn't one's own. */
+const isVisiting = /(?<!\p{L})(?:از|به) \S+ .*(?:میام|می‌آیم|می‌رم|میرم|می‌روم|اومدم|آمدم|برگشتم)(?!\p{L})/u
 
 /** «سگم یک ساله شد»: nobody has questions about that, and of some news nobody should be asked to write. */
 export const isOwnNews = (request: Request) => {
   const said = saidIn(request)
   const isSold = isPriced(said) || (isGoods(request.subject) && (!request.isTold || /[\d۰-۹]/.test(said)))
-  return request.kind === 'news' && !isTrading(readWords(said)) && !isSold
+  return request.kind === 'news' && (isVisiting.test(said) || !isTrading(readWords(said))) && !isSold
+}
+
+/** What a piece of news is about: a weather that everybody sees, or somebody of one's own. */
+const about =
+  /آسم[او]ن|بار[او]ن|(?<!\p{L})برف(?!\p{L})|غروب|طلوع|رنگین‌کم[او]ن|(?:مامان|بابا|مادر|پدر|دختر|پسر|همسر|خواهر|برادر|داداش)(?:[ ‌]?بزرگ)?م(?!\p{L})|(?:بابا|مامان|آقا)‌?جون(?!\p{L})/u
+
+/** «امروز آسمون تهران آبی بود»: what could be said below a picture of it. */
+const ofPicture = ({ subject }: Request): readonly string[] => {
+  const [seen] = about.exec(subject) ?? []
+  const isFitting = seen && !isTrading(readWords(subject)) && !isTrouble.test(subject) && !isDenied(subject)
+  return isFitting ? linesBelow(seen) : []
+}
+
+/** What belongs below a piece of news; goods and lessons have their own. */
+export function closingsOf(request: Request): readonly string[] {
+  const { kind, subject } = request
+  const isOffer = isPriced(subject) && !/قیمت|هزینه|تعرفه/.test(subject)
+  if (isOffer || !['news', 'greeting', 'sorrow', 'hiring'].includes(kind)) return []
+  const said = saidIn(request)
+  const isGreeting = kind === 'greeting'
+  const known = [
+    closingsFor(said, kind === 'sorrow'),
+    isGreeting ? wishesOn(said) : [],
+    kind === 'sorrow' ? [] : ofPicture(request),
+  ]
+  return known.find(({ length }) => length > 0)?.filter((line) => !said.includes(line)) ?? []
 }
 
 /** «قیمت تو دایرکت نمی‌گیم» */
 const noMessages = (request: Request) => {
   const words = readWords(saidIn(request))
-  return ['دایرکت', 'پیام'].some((way) => words.find(way).some(({ isDenied }) => isDenied))
+  return ['دایرکت', 'پیام', 'سؤال'].some((way) => words.find(way).some(({ isDenied }) => isDenied))
 }
 
 /** «سفارش تلفنی نمی‌گیریم» */
@@ -44,9 +83,10 @@ const noPhone = /(?:تلفنی|تماس|زنگ)(?: \S+){0,2} ن/u
 function callTypeOf({ call, objective, voice }: Brief, request: Request): CallType | undefined {
   const { kind, subject, facts } = request
   if (call) return call
-  if (kind === 'sorrow' || kind === 'moment') return
+  if (kind === 'sorrow' || kind === 'moment' || closingsOf(request).length > 0) return
   const isOffering = [subject, ...facts.map(({ text }) => text)].some((text) => matterOf(text) === 'offer')
   if (kind === 'greeting' && !isOffering) return objective === 'engagement' ? 'comment' : undefined
+  if (kind === 'news' && subject.endsWith('؟')) return 'comment'
   // Whoever is closed, or has run out of something, waits for nobody.
   const usual = fitting[kind] ?? (kind === 'news' && objective === 'visit' ? 'direct' : forObjective[objective])
   if (usual !== 'direct') return usual
@@ -64,7 +104,7 @@ export function persianInvitations(brief: Brief, request: Request): string[] {
   const { kind } = request
   const type = callTypeOf(brief, request)
   if (!type || (type === 'direct' && !brief.call && noMessages(request))) return ['']
-  const purpose = purposes[kind]
+  const purpose = purposes[kind] ?? (kind === 'news' ? wantedIn(request) : undefined)
   const forWhat = purpose ?? 'اطلاعات بیشتر'
   const isFormal = brief.tone === 'formal'
   const ordering = isFormal
@@ -82,8 +122,9 @@ export function persianInvitations(brief: Brief, request: Request): string[] {
         : purpose
           ? ordering
           : asking,
-    comment:
-      kind === 'greeting' || isOwnNews(request)
+    comment: saidIn(request).endsWith('؟')
+      ? ['جوابتان را در کامنت‌ها بنویسید.', 'شما بگویید؛ کامنت‌ها باز است.']
+      : kind === 'greeting' || isOwnNews(request)
         ? ['شما هم برایمان بنویسید.', 'در کامنت‌ها منتظر شما هستیم.']
         : ['در کامنت‌ها برایمان بنویسید.', 'نظر شما چیست؟ در کامنت‌ها بنویسید.', 'سؤالی دارید؟ در کامنت‌ها بپرسید.'],
     link: [`برای ${forWhat} روی لینک بایو بزنید.`, 'جزئیات بیشتر در لینک بایو است.', 'لینک در بایو'],
@@ -121,7 +162,7 @@ const asides: Partial<Record<Kind, string[]>> = {
     'سؤالی دارید؟ بپرسید؛ پیش از خرید همه‌چیز باید روشن باشد.',
     'کسی را می‌شناسید که خوشش بیاید؟ خبرش کنید.',
   ],
-  offer: ['هر سؤالی دارید، پیش از هماهنگی بپرسید.', 'بگویید چه لازم دارید تا دقیق‌تر راهنمایی‌تان کنیم.'],
+  offer: ['بگویید چه لازم دارید تا دقیق‌تر راهنمایی‌تان کنیم.'],
   class: [
     'از سطح و هدفتان بگویید تا ببینیم این برنامه به کارتان می‌آید یا نه.',
     'هر سؤالی دربارهٔ برنامه و شرایط دارید، پیش از ثبت‌نام بپرسید.',

@@ -1,9 +1,12 @@
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
+import { isTrouble } from './closings.ts'
 import { isGoods } from './known-goods.ts'
 import { isPersonal, isTrading } from './occasions.ts'
-import { toldIn, wordCount } from './request-pieces.ts'
+import { toldIn, withHalfSpaces, wordCount } from './request-pieces.ts'
 
 // Whoever wants a few words for a photo or a day has nothing to tell: these are true for everybody. They say nothing of
 // whom or what a photo shows.
@@ -11,7 +14,7 @@ import { toldIn, wordCount } from './request-pieces.ts'
 /** A line below a photo: its words, and sentences of which one is taken. The more special ones come first. */
 const photos = `
 سالگرد ازدواج، سالگرد عقد، سالگرد عروسی، سالگردمون = هنوز هم بهترین انتخاب من تویی. | خانه همان جایی است که تو هستی. | سال‌ها می‌گذرند و کنار تو بودن هنوز تازه است.
-عروسی، عقد، نامزدی، خواستگاری = از امروز، با هم. | قشنگ‌ترین بله‌ای که گفته شد. | اول یک راه بلند، دست در دست هم.
+عروسی، عقد، نامزدی، نامزدیم، نامزدیمون، عقدمون، عروسیمون، خواستگاری = از امروز، با هم. | قشنگ‌ترین بله‌ای که گفته شد. | اول یک راه بلند، دست در دست هم.
 تولدم، تولد خودم = یک شمع بیشتر، یک دنیا آرزوی تازه. | سلام به سال تازهٔ من. | یک سال بزرگ‌تر، با همان دل.
 تولد = شمع‌ها را فوت کن و آرزو کن. | همیشه همین‌قدر بخند. | دنیا با تو قشنگ‌تر است.
 فارغ‌التحصیلی، جشن فارغ‌التحصیلی، دفاع، پایان‌نامه = این هم از این؛ نوبت راه بعدی است. | آخر یک فصل، اول فصلی دیگر. | به همهٔ شب‌های بی‌خوابی می‌ارزید.
@@ -25,17 +28,18 @@ const photos = `
 بستنی = هیچ غصه‌ای با بستنی دوام نمی‌آورد. | قبل از آب شدن، خوش بگذرد. | هر قاشق، یک تابستان.
 همسرم، شوهرم، عشقم، نامزدم، عاشقانه، عشق = کنار تو همه‌چیز ساده‌تر است. | بعضی آدم‌ها جای امن آدم‌اند. | دلم گرم است که هستی.
 مادربزرگم، مامان‌بزرگم، مادربزرگ، مامان‌جون = بعضی مهربانی‌ها هیچ‌وقت کهنه نمی‌شوند. | کنار او آدم دوباره بچه می‌شود. | هر قصه‌ای از زبان او قشنگ‌تر است.
-پدربزرگم، بابابزرگم، پدربزرگ، آقاجون = پیش او زمان آرام‌تر می‌گذرد. | قصه‌هایش همیشه در گوشم است. | ریشه که محکم باشد، درخت نمی‌ترسد.
+پدربزرگم، بابابزرگم، پدربزرگ، آقاجون، باباجون = پیش او زمان آرام‌تر می‌گذرد. | قصه‌هایش همیشه در گوشم است. | ریشه که محکم باشد، درخت نمی‌ترسد.
 مادرم، مامانم، مامان، مادر = هیچ آغوشی آغوش مادر نمی‌شود. | خانه بوی مادر می‌دهد. | خستگی‌هایم پیش تو تمام می‌شود.
 پدرم، بابام، بابا، پدر = پشتم گرم است که هستی. | بعضی قهرمان‌ها کم حرف می‌زنند. | کوه، وقتی دست‌هایش مهربان باشد، می‌شود پدر.
 خواهرم، آبجیم، خواهر = خواهر یعنی رفیقی که از اول بوده. | نصف خاطره‌هایم با توست. | با تو حرف زدن، حال آدم را خوب می‌کند.
 برادرم، داداشم، داداش، برادر = داداش یعنی پشتِ آدم. | دعوا می‌کنیم، ولی نبینم کسی اذیتت کند. | از بچگی تا همیشه، هم‌تیمی.
 دخترم، پسرم، بچه‌هام، فرزندم، نوزاد، نی‌نی = همهٔ دلخوشی‌ام یک لبخند توست. | آرام‌تر بزرگ شو. | دنیا از قد تو قشنگ‌تر دیده می‌شود.
-دوستم، دوستام، دوستانم، رفیقم، رفیقام، رفیق، رفقا، بچه‌ها = رفیق خوب نصف راه است. | از آن روزهایی که زود می‌گذرند و دیر یادمان می‌رود. | با این آدم‌ها هر جایی خوش می‌گذرد.
+دوستم، دوستام، دوستانم، رفیقم، رفیقام، رفیق، رفقا = رفیق خوب نصف راه است. | از آن روزهایی که زود می‌گذرند و دیر یادمان می‌رود. | با این آدم‌ها هر جایی خوش می‌گذرد.
+بچه‌ها، دسته‌جمعی = از آن روزهایی که زود می‌گذرند و دیر یادمان می‌رود. | با این آدم‌ها هر جایی خوش می‌گذرد.
 نوه‌م، نوه‌ام، نوه‌هام، نوه = نوه که می‌آید، خانه دوباره جوان می‌شود. | شیرین‌ترین مهمان خانه. | خنده‌اش خستگی را از تن آدم می‌برد.
 خواهرزاده‌م، خواهرزاده، برادرزاده‌م، برادرزاده = کوچولوی پرانرژی خانواده. | هر جا هست، خنده هم هست. | زود بزرگ می‌شوند؛ خوب شد که این لحظه ماند.
-همکلاسی، همکلاسی‌هام، همکلاسیام، دبیرستان، مدرسه = از یک نیمکت تا همیشه. | زنگ تفریح‌ها زود تمام شد، رفاقت‌ها نه. | همان بچه‌ها، کمی بزرگ‌تر.
-همکارا، همکارام، همکارها، همکارانم، همکاران = کار سخت، با آدم خوب آسان می‌شود. | تیم خوب نصف نتیجه است. | ساعت‌های کار با این آدم‌ها زودتر می‌گذرد.
+کلاس درس، کلاس درسم، همکلاسی، همکلاسی‌هام، همکلاسیام، دبیرستان، مدرسه = از یک نیمکت تا همیشه. | زنگ تفریح‌ها زود تمام شد، رفاقت‌ها نه. | همان بچه‌ها، کمی بزرگ‌تر.
+تیم کاری، تیم کاریم، تیم کاریمون، همکارا، همکارام، همکارها، همکارانم، همکاران = کار سخت، با آدم خوب آسان می‌شود. | تیم خوب نصف نتیجه است. | ساعت‌های کار با این آدم‌ها زودتر می‌گذرد.
 خانواده، خانوادگی، دورهمی، مهمونی، مهمانی = دور هم، همین کافی است. | یک سفره، چند نسل، یک عالم خنده. | دلخوشی‌های کوچک، دور یک میز.
 بچگیم، بچگیام، بچگی، کودکی، قدیمی، خاطره = کاش می‌شد یک روز دیگر همان‌جا ماند. | بعضی عکس‌ها صدا دارند. | آن روزها نمی‌دانستیم چه روزهایی است.
 غروب = بعضی غروب‌ها را باید نگاه کرد، نه تعریف. | خورشید هم بلد است قشنگ خداحافظی کند. | روز که تمام می‌شود، آسمان تازه حرفش را می‌زند.
@@ -59,6 +63,7 @@ const photos = `
 قهوه، چای، کافه = یک فنجان، چند دقیقه آرامش. | بعضی گفت‌وگوها فقط کنار یک فنجان داغ شروع می‌شوند. | حالِ خوب، با بوی تازه.
 هفت‌سین، سفره هفت‌سین، لحظه تحویل، سال تحویل = هفت سین و یک دل پر از امید. | کنار این سفره، هیچ‌کس تنها نیست. | سال نو از همین لحظه شروع می‌شود.
 سفره یلدا، انار، هندوانه = یک دقیقه بیشتر، کنار هم. | انار دان‌شده، قصه، خنده؛ همین کافی است. | بلندترین شب، گرم‌ترین دورهمی.
+شب احیا، احیا، شب قدر = التماس دعا. | شبی برای آرام شدن دل. | دست‌ها بالا، دل‌ها نزدیک.
 افطار، افطاری، سحری = سفرهٔ ساده، دلِ آرام. | بعضی سفره‌ها بوی صبر می‌دهند. | دور یک سفره، با یک دعا.
 عید، عیدی، عید دیدنی = عید یعنی در خانه‌ها باز است. | لباس نو، دل نو. | عید با دیدن شما عید می‌شود.
 فامیل، فک و فامیل، پسرخاله، دخترخاله، پسرعمو، دخترعمو، خاله، عمه، دایی، عمو = جمعمان جمع است. | هر کس یک قصه دارد و همه با هم می‌خندیم. | فامیل یعنی خاطره‌های مشترک.
@@ -98,8 +103,9 @@ const days = `
 روز دندانپزشک = روز دندان‌پزشک مبارک | ممنون از همهٔ آن‌هایی که لبخند مردم را نگه می‌دارند.
 روز مهندس = روز مهندس مبارک | به احترام همهٔ آن‌هایی که فکر را به ساختن می‌رسانند.
 روز کارگر = روز کارگر مبارک | به احترام همهٔ دست‌هایی که می‌سازند.
+روز دانش‌آموز = روز دانش‌آموز مبارک | همیشه پر از سؤال بمانید.
 روز دانشجو = روز دانشجو مبارک | راهتان روشن، پرسش‌هایتان تازه.
-روز کودک = روز کودک مبارک | بگذاریم بچه‌ها بچگی کنند.
+روز کودک، روز جهانی کودک = روز کودک مبارک | بگذاریم بچه‌ها بچگی کنند.
 روز خبرنگار = روز خبرنگار مبارک | ممنون از همهٔ آن‌هایی که می‌پرسند تا ما بدانیم.
 روز وکیل = روز وکیل مبارک | به احترام همهٔ آن‌هایی که کنار حق می‌ایستند.
 روز حسابدار = روز حسابدار مبارک | ممنون از همهٔ آن‌هایی که حساب کار را نگه می‌دارند.
@@ -140,13 +146,24 @@ export function linesBelow(topic: string): readonly string[] {
   return isSold || isSad(words) ? [] : (known.photos.find((one) => words.has(...one.words))?.lines ?? [])
 }
 
+/** «روز پرستار رو به همهٔ پرستارها تبریک می‌گم»: what is said to those whose day it is. */
+export function wishesOn(text: string): readonly string[] {
+  const words = readWords(text)
+  return known.days.find((one) => words.has(...one.words))?.lines.slice(1) ?? []
+}
+
+/** «عکس‌العمل بابام» and «عکس گرفتن از نوزاد» are none. */
+export const ofPhoto = /^عکس(?!‌?العمل| گرفتن| انداختن)/
+
 /** What only names the work: nobody wants to read that. */
-const aroundIt = /^(?:یه |یک )?(?:(?:عکس|تصویر|فیلم|ویدیو)(?:ی|مون)? (?:(?:از|با(?= خودم)) )?)/u
+const aroundIt = /^(?:یه |یک )?(?:(?:عکس|تصویر|فیلم|ویدیو)(?:ی|مون|ای|‌ها|‌های)? (?:(?:از|با(?= خودم)) )?)/u
 /** How it should sound, and where it will stand: nothing that a photo shows. */
 const manner = wordList(`
 انگیزشی طنز خنده‌دار انگیزه موفقیت تلاش عاشقانه عشق دلتنگی غمگین احساسی تنهایی سکوت آرامش سلفی عکس خودم پروفایل پرتره خاطره قدیمی پیجم پیج استوری پست برای
 `)
-const aroundDays = wordList('متن پیام تبریک تسلیت مبارک عید جهانی ملی برای به همه مشتری‌ها مشتری‌هام همراهان دوستان')
+const aroundDays = wordList(
+  'مناسبت متن پیام تبریک تسلیت مبارک عید جهانی ملی برای به همه مشتری‌ها مشتری‌هام همراهان دوستان',
+)
 
 interface Said {
   /** What the photo shows or which day it is; nothing where only a mood was asked for. */
@@ -162,6 +179,16 @@ interface Said {
 const forWhom =
   / (?:برای|به) (?:پیج|کانال|سایت|\S+فروشی|کافه|رستوران|مغازه|مشتری|همراه|کاربر|فالوور|دنبال‌کننده|دوستا|همکار|کارمند|خانواد|\S{3,}م$).*$/u
 
+/** A photo of something else. */
+const anyPhoto: Moment = { words: [], lines: ['این لحظه باید می‌ماند.', 'بعضی لحظه‌ها را باید نگه داشت.'] }
+
+/** «تولد همسرم بابک»: what is said to the one whose day it is. */
+function birthday(text: string): string | undefined {
+  const [, whose = '', name = ''] = /^(?:عکس )?تولد (\p{L}{3,})‌?م(?: (\p{L}+))?$/u.exec(text) ?? []
+  if (!whose || (name && !givenNames.has(name))) return undefined
+  return name ? `${name} جان، تولدت مبارک` : `${whose} عزیزم، تولدت مبارک`
+}
+
 /** A few words for a photo or a day of which its user tells next to nothing. */
 export function saidOf(request: string): Said | undefined {
   const { text, isOrdered } = toldIn(request)
@@ -171,22 +198,37 @@ export function saidOf(request: string): Said | undefined {
   const [first = '', ...told] = text.replace(place, '').split(/\n+|[،,]\s*| (?=از طرف )/)
   const words = readWords(first)
   const day = known.days.find((one) => words.has(...one.words))
-  const isPhoto = first.startsWith('عکس')
+  const isPhoto = ofPhoto.test(first)
   if (day && !(isPhoto && isOrdered)) {
     const from = told.map((piece) => /^از طرف (.+)$/u.exec(piece)?.[1] ?? '')
     const isOnlyDay = words.isAllOf([...day.words, ...aroundDays]) && from.every(Boolean)
-    const [subject = '', ...lines] = day.lines
+    const [wished = '', ...lines] = day.lines
+    // «برای معلم دخترم خانم کریمی»
+    const [name] = /(?<!\p{L})(?:خانم|آقای|دکتر|استاد) \p{L}+(?: \p{L}+)?$/u.exec(place) ?? []
+    const subject = name ? `${name}، ${wished}` : wished
     return isOnlyDay ? { subject, told: from, lines, isDay: true } : undefined
   }
-  const asked = readWords(request)
-  const photo = known.photos.find((one) => asked.has(...one.words))
+  const asked = readWords(withHalfSpaces(request))
+  const wish = birthday(first)
+  if (wish && told.length === 0)
+    return { subject: wish, told, lines: known.photos.find(({ words }) => words[0] === 'تولد')!.lines, isDay: true }
+  const photo = known.photos.find((one) => asked.has(...one.words)) ?? (isPhoto ? anyPhoto : undefined)
   // «روز ارتش»: a day that isn't known is none of these.
   const isOther = /^(?:روز|هفته[ٔ‌ی]*|عید) (?!اول)/u.test(first) || (words.hasVerb() && !isPhoto)
-  const isNamed = (isOrdered || isPersonal(words)) && !isOther && wordCount(first) < 9 && told.length < 2
-  const isSold = isTrading(words) || (isGoods(first) && !isPhoto) || /[\d۰-۹]/.test(first)
-  if (!photo || !isNamed || isSold || isSad(asked)) return undefined
+  const isNamed = (isOrdered || isPhoto || isPersonal(words)) && !isOther && wordCount(first) < 9 && told.length < 3
+  const isOffer = isPhoto
+    ? /مشتری|محصول|سفارش|فروش|قیمت|منو|تخفیف|خدمات/.test(first)
+    : isTrading(words) || isGoods(first)
+  const isSold = isOffer || /[\d۰-۹]/.test(isPhoto ? first : text)
+  const isOfTrouble = !isOrdered && !isPhoto && isTrouble.test(first)
+  if (!photo || !isNamed || isSold || isOfTrouble || isSad(asked)) return undefined
   const shown = first.replace(aroundIt, '')
   // «گربه‌م» says nothing that the photo doesn't.
-  const isSaying = wordCount(shown) > 2 && !words.isAllOf(manner)
+  const isSaying =
+    (wordCount(shown) > 2 || told.length > 0 || /شنبه|جمعه|روز/.test(shown)) &&
+    !/^(?:\S+ی )?خود/.test(shown) &&
+    !words.isAllOf(manner) &&
+    !isAdjective(shown.split(' ')[0]!) &&
+    !/^\S+آلود /.test(shown)
   return { subject: isSaying ? shown : '', told, lines: photo.lines, isDay: false }
 }

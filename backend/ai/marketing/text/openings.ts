@@ -13,8 +13,8 @@ const invitation = (text: string): Opening => ({ text, type: 'invitation' })
 const plain = (text: string): Opening => ({ text, type: 'plain' })
 
 const forSale = (thing: string): Opening[] => [
+  plain(thing),
   question(`دنبال ${thing} هستید؟`),
-  plain(`معرفی: ${thing}`),
   invitation(`یک پیشنهاد: ${thing}`),
   plain(`${thing}؛ اگر دنبالش هستید، اینجاست`),
   invitation(`به دوستی که ${thing} می‌خواهد خبر بدهید`),
@@ -45,7 +45,7 @@ const aboutThing: Partial<Record<Kind, (thing: string) => Opening[]>> = {
 }
 
 /** Only arrivals and discounts are good news for everybody. */
-const isGoodNews = /(?:رسید|آمد|اومد|موجود شد|شارژ شد)$|تخفیف|حراج/
+const isGoodNews = /(?:رسید|آمد|اومد|موجود شد|شارژ شد|آماده شد)$|تخفیف|حراج/
 
 const aroundOffer = (text: string): Opening[] => [
   ...(isGoodNews.test(text) ? [news(`خبر خوب: ${text}`)] : []),

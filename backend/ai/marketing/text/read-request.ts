@@ -4,6 +4,7 @@ import { type Fact, factOf, isDenied, isPriced, matterOf } from './facts.ts'
 import { isGoods } from './known-goods.ts'
 import { isAddressed, isApology, isGivenAway, isGreeting, isPersonal } from './occasions.ts'
 import { hasVerb, oneOf, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
+import { serviceNamed } from './things.ts'
 
 /**
  * What a text is about. Only goods and offers are for sale; all that isn't surely something else is news, and told as it
@@ -29,12 +30,12 @@ const lessons = oneOf(`
 `)
 const counted = oneOf('نکته ترفند راه روش مدل راز اشتباه دلیل نشونه نشانه علامت تمرین حرکت قدم')
 const advice = new RegExp(
-  `^(?:${lessons}|فوت و فن|(?:[\\d۰-۹]+|چند|یک|دو|سه|پنج)(?: تا)? ${counted}(?:ی|[ ‌]?ای|‌?هایی?)?)(?!\\p{L})`,
+  `^(?:${lessons}|فوت و فن|(?:[\\d۰-۹]+|چند|یک|دو|سه|چهار|پنج|شش|هفت)(?: تا)? ${counted}(?:ی|[ ‌]?ای|‌?هایی?)?)(?!\\p{L})`,
   'u',
 )
 /** «تخفیف نداریم، هفتهٔ بعد چرا» doesn't ask, and «چرا از کارم اومدم بیرون» tells of oneself. */
 const isAsking = (text: string) =>
-  readWords(text.replace(/ چرا[.!]?$|(?<!\p{L})چرا(?= .*[^ی]م(?: |$))/u, '')).has(...howTo)
+  readWords(text.replace(/ چرا[.!]?$|(?<!\p{L})چرا(?= .*[تدش]م(?: |$))/u, '')).has(...howTo)
 const howTo = [
   'چطور',
   'چطوری',
@@ -56,12 +57,15 @@ const howTo = [
 export const asksForAdvice = (text: string): boolean => advice.test(text) || isAsking(text)
 
 const starts: [Kind, RegExp][] = [
-  ['hiring', /^(?:استخدام|نیازمند|جذب نیرو|دعوت به همکاری|hiring)(?!\p{L})/iu],
+  [
+    'hiring',
+    /^(?:استخدام|نیازمند(?! (?:خون|کمک|دعا|دارو|حمایت|پلاکت|پلاسما))|جذب نیرو|دعوت به همکاری|hiring)(?!\p{L})/iu,
+  ],
   ['class', /^(?:کلاس|دوره|تدریس|ثبت‌نام|آموزش (?:آنلاین|حضوری|خصوصی)|workshop|class)(?:‌?های?)?(?!\p{L})/iu],
 ]
 const event = /^(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|بازارچه|همایش|کنسرت|opening)(?!\p{L})/iu
 /** What only somebody says who teaches others. */
-const teaching = ['جلسه', 'جلسه‌ای', 'استاد', 'مدرس', 'شهریه', 'هنرجو', 'ثبت‌نام']
+const teaching = ['مربی', 'جلسه', 'جلسه‌ای', 'استاد', 'مدرس', 'شهریه', 'هنرجو', 'ثبت‌نام']
 
 function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   const says = (...matters: Fact['about'][]) => facts.some(({ about }) => matters.includes(about))
@@ -78,9 +82,11 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   if (isGiven || facts.some(({ text }) => isDenied(text))) return 'news'
   if (event.test(name) && says('time')) return 'event'
   if (isRecipe.test(name)) return 'advice'
+  if (!isGoods(name) && serviceNamed(name) && !isPersonal(words)) return 'offer'
   if (isGoods(name) || facts.some(({ text }) => text !== name && (isSent.test(text) || property.test(text))))
     return 'goods'
-  return says('price', 'offer') ? 'offer' : isPersonal(words) ? 'greeting' : 'news'
+  if (says('price', 'offer')) return 'offer'
+  return isPersonal(words) ? 'greeting' : 'news'
 }
 
 /** What is said of things that one buys: «سه سرعت، شارژی، گارانتی یک ساله». */
@@ -92,8 +98,8 @@ const isRecipe = /: .*(?:[\d۰-۹] (?:دقیقه|ساعت|قاشق|پیمانه)
 /** What is only handed over may be a service. */
 const isSent = /(?<!\p{L})(?:ارسال|پیک|shipping|delivery)(?!\p{L})/iu
 
-const arrival = /^(?:دوباره |مجدد )?(?:موجود شد|رسید|شارژ شد)$/
-const arrived = /^(.+?) (?:(?:دوباره|مجدد) )?(?:رسید|آمد|اومد|موجود شد|شارژ شد)[.!]?$/
+const arrival = /^(?:دوباره |مجدد )?(?:موجود شد|رسید|شارژ شد|آماده شد)$/
+const arrived = /^(.+?) (?:(?:دوباره|مجدد) )?(?:رسید|آمد|اومد|موجود شد|شارژ شد|آماده شد)[.!]?$/
 
 /** So begins what is said of a thing: its price, an offer, when and how one gets it. */
 const saidOfIt = [

@@ -8,7 +8,7 @@ import { type Told, withoutWordsToWriter } from './words-to-writer.ts'
 
 /** Words that the next one completes. */
 const bound =
-  'یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند|تک|نیم|بدون|به|از|با|هزینهٔ?|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|رنج|نصف|هر|این|ما|حداقل|\\S+ترین|تغییر|افزایش|کاهش|ثبت|[\\d۰-۹]+|همه ?‌?چیز?|هر \\S+'
+  'یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند|تک|نیم|بدون|به|از|با|هزینهٔ?|زیر|بالای|تا|روی|لیست|و|در|فقط|قیمت|رنج|نصف|هر|این|ما|حداقل|\\S+ترین|تغییر|افزایش|کاهش|ثبت|اساس|مورد|دربارهٔ?|درباره|خاطر|دلیل|جای|لکه|لک|خط|انتخاب|[\\d۰-۹]+|همه ?‌?چیز?|هر \\S+'
 
 /** People often write without commas: a price, an offer or the delivery then begins a piece of its own. */
 const pieceWithin = new RegExp(
@@ -37,20 +37,28 @@ const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 /** A name or two may be English in any text. */
 export const isEnglish = (text: string): boolean => !isPersian(text) && wordCount(text) > 3
 
-/** With the half-spaces that many leave out. English keeps its own commas. */
-const corrected = (text: string) =>
+/** Those that many leave out. English keeps its own commas. */
+export const withHalfSpaces = (text: string) =>
   isPersian(text)
     ? correctPersian(text)
-        .output.replace(/(?<=‌ای) (?=های?(?!\p{L}))|(?<=(?<!\p{L})پیاده) (?=روی(?!\p{L}))/gu, '‌')
+        .output.replace(/لپتاپ/gu, 'لپ‌تاپ')
+        .replace(/(?<=‌ای) (?=های?(?!\p{L}))|(?<=(?<!\p{L})پیاده) (?=روی(?!\p{L}))/gu, '‌')
         .replace(/(?<!\p{L})(?<!(?:یک|دو|سه|چند) )(دست|خوش|کم|پر) (ساز|دوز|بافت|بو|رنگ|طعم|مصرف)م?(?!\p{L})/gu, '$1‌$2')
     : text
+
+/** A thing's name keeps its letters: «هودی دورس» is no slip. */
+export function nameWithHalfSpaces(name: string): string {
+  const next = withHalfSpaces(name)
+  const lettersOf = (text: string) => text.replace(/[\s‌]/g, '')
+  return lettersOf(next) === lettersOf(name) ? next : name
+}
 
 /** The writer sets emojis itself, where the brand wants any. */
 const withoutEmojis = (text: string) =>
   text.replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, ' ').replace(/ {2,}/g, ' ')
 
 /** What a request wants told, without what is meant for the writer. */
-export const toldIn = (request: string): Told => withoutWordsToWriter(corrected(withoutEmojis(request).trim()))
+export const toldIn = (request: string): Told => withoutWordsToWriter(withHalfSpaces(withoutEmojis(request).trim()))
 
 const property = /^(?:در |به |با )?(?:(?:دو|سه|چهار|پنج|[\d۰-۹]+) )?(?:رنگ|سایز|طعم|مدل|طرح|ریجن|شامل|جنس)/
 

@@ -1,8 +1,9 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { offering, thingOf } from './beside.ts'
 import { type Brief, turn } from './brief.ts'
-import { composeCaption, invitationsFor, openingsFor, requestOf } from './caption.ts'
+import { composeCaption, invitationsFor, isForSale, openingsFor, requestOf } from './caption.ts'
 import type { Fact } from './facts.ts'
-import { filmPlanFor } from './film-plans.ts'
+import { filmPlanFor, shotOf } from './film-plans.ts'
 import { type Request, topicOf } from './read-request.ts'
 
 export interface Scene {
@@ -45,9 +46,15 @@ const ofGoods: Pictures = {
   shots: ['روی میز ساده، از روبه‌رو', 'دستی که آن را برمی‌دارد', 'جزئیات از نزدیک'],
   bRoll: ['بسته‌بندی', 'قفسه یا میز کار شما'],
 }
+const ofWork: Pictures = {
+  close: () => 'کار هنگام انجام شدن، از نزدیک',
+  shots: ['کسی که کار را انجام می‌دهد', 'نتیجه از نزدیک'],
+  bRoll: ['ابزار کار', 'ورودی محل از بیرون'],
+}
 const ofAdvice: Pictures = {
-  close: () => 'نتیجهٔ آماده از نزدیک',
-  shots: ['هر قدم از بالا', 'نتیجه از نزدیک'],
+  close: (topic) =>
+    /^(?:طرز|دستور|آشپزی|پخت|(?:درست|دم) کردن)/.test(topic) ? 'نتیجهٔ آماده از نزدیک' : 'رو به دوربین، از همان لحظهٔ اول',
+  shots: ['هر نکته در عمل', 'رو به دوربین'],
   bRoll: ['وسایل لازم کنار هم'],
 }
 /** Whatever it is about, somebody can say it. */
@@ -56,7 +63,13 @@ const ofAnything: Pictures = {
   shots: ['گوینده از روبه‌رو'],
   bRoll: ['نمایی آرام از همان‌جا'],
 }
-const picturesOf = ({ kind }: Request) => (kind === 'goods' ? ofGoods : kind === 'advice' ? ofAdvice : ofAnything)
+const pictures: Partial<Record<Request['kind'], Pictures>> = {
+  goods: ofGoods,
+  offer: ofWork,
+  class: ofWork,
+  advice: ofAdvice,
+}
+const picturesOf = ({ kind }: Request) => pictures[kind] ?? ofAnything
 
 const factPictures: Record<Fact['about'], string> = {
   price: 'نمای نزدیک، قیمت کنارش',
@@ -65,7 +78,7 @@ const factPictures: Record<Fact['about'], string> = {
   time: 'تقویم یا ساعت از نزدیک',
   place: 'ورودی محل از بیرون',
   phone: 'گوشی در دست',
-  other: 'همین ویژگی از نزدیک',
+  other: 'همین، از نزدیک',
 }
 
 const goalOf = ({ objective }: Brief, { kind }: Request) =>
@@ -94,16 +107,16 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   const { subject } = request
   const hook = turn(openingsFor(brief, request), brief.attempt).text
   const cta = turn(invitationsFor(brief, request), brief.attempt)
-  const pictures = picturesOf(request)
+  const { close, ...others } = picturesOf(request)
   const topic = topicOf(request)
-  const thing = request.isStatement && topic === subject ? 'محصول' : topic
+  const thing = request.isStatement && topic === subject ? 'محصول' : topic.replace(offering, '')
   const facing = camera === 'voice_over' ? '' : 'رو به دوربین'
-  const opening = plan?.opening ?? pictures.close(thing)
+  const opening = plan?.opening ?? close(thing)
   const told = plan
     ? plan.shots.map(({ visual, spoken, written }) =>
         sceneOf(visual, spoken, written, spoken ? (spoken.includes('…') ? blankNote : '') : ownSound),
       )
-    : toldScenes(request, facing || opening)
+    : [...shownInUse(brief, request), ...toldScenes(request, facing || opening)]
   const caption = composeCaption({ ...brief, length: 'short' })
   return {
     title: subject || hook,
@@ -116,17 +129,34 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
         ? [sceneOf(facing || opening, cta, cta.replace(/[.]$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')]
         : []),
     ],
-    shots: plan ? [plan.opening, ...plan.shots.map(({ visual }) => visual)] : pictures.shots,
-    bRoll: plan?.bRoll ?? pictures.bRoll,
+    shots: plan ? [plan.opening, ...plan.shots.map(({ visual }) => visual)] : others.shots,
+    bRoll: plan?.bRoll ?? others.bRoll,
     cta,
     caption: [caption.hook, caption.body, caption.cta].filter(Boolean).join('\n\n'),
   }
 }
 
+/** What everybody likes of such a thing. */
+function shownInUse(brief: Brief, request: Request): Scene[] {
+  const thing = isForSale(request) && brief.language === 'fa' ? thingOf(request) : undefined
+  if (!thing) return []
+  const visual = request.kind === 'goods' ? 'در جای همیشگی‌اش، هنگام استفاده' : 'چند لحظه از کار، بدون عجله'
+  const { spoken, written } = shotOf(visual, turn(thing.lines, brief.attempt))
+  return [sceneOf(visual, spoken, written)]
+}
+
+const ordinals = ['اول', 'دوم', 'سوم', 'چهارم', 'پنجم', 'ششم']
+
+/** A few words can be read while somebody speaks, a long sentence can't. */
+const shortened = (text: string, index: number): string => {
+  const [beginning = ''] = text.split(/[؛:،.]/)
+  return countWords(beginning) < 7 ? beginning : `نکتهٔ ${ordinals[index] ?? 'بعدی'}`
+}
+
 const toldScenes = ({ kind, facts }: Request, usual: string): Scene[] =>
-  facts.map(({ text, about, written = text, picture }) => {
-    const fitting = kind === 'advice' ? 'همین قدم، از بالا' : kind === 'goods' ? factPictures[about] : usual
-    return sceneOf(picture ?? fitting, text, written)
+  facts.map(({ text, about, written, picture }, index) => {
+    const fitting = kind === 'advice' ? 'همین نکته در عمل، از نزدیک' : kind in pictures ? factPictures[about] : usual
+    return sceneOf(picture ?? fitting, text, written ?? (kind === 'advice' ? shortened(text, index) : text))
   })
 
 const wordsASecond = 2.2

@@ -53,13 +53,19 @@ function spelledOut(spec: string): string {
   return hasVerb(spec) || isMeasure || wordCount(spec) > 6 ? spec : spec.replace(namedKey, '$1: $2')
 }
 
+/** «نگین زیرکن» and «دسته جداشو» only look like spoken sentences. */
+function written(piece: string): string {
+  const next = inWrittenPersian(piece)
+  return /(?<!\p{L})را$/u.test(next) || /زیرکن|نایلن|تفلن|^\s*ضد \S+$/.test(piece) ? piece : next
+}
+
 /** Typed as lines or in a row, with or without colons. */
 export const readSpecs = (text: string): string[] =>
   text
     .split('\n')
     .map((line) => correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output)
     // «اسیدیته: …» and «جنس: دورس» are names, and say nothing "is".
-    .map((line) => (/^[^:]{1,30}:/.test(line) ? line : inWrittenPersian(line)))
+    .map((line) => (/^[^:]{1,30}:/.test(line) ? line : line.replace(/[^،,؛.]+/g, written)))
     .flatMap(specsInLine)
     .filter(Boolean)
     .map(spelledOut)

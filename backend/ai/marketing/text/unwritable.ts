@@ -5,6 +5,7 @@ import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
 import { filmPlanFor } from './film-plans.ts'
+import { closingsOf } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
@@ -49,7 +50,11 @@ export function whyUnwritable(brief: Brief): string | undefined {
   if (work)
     return `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
   const read = requestOf(brief)
-  const isName = read.facts.length === 0 && !(isOrdered ? isSaid : hasVerb)(text) && !/مبارک/.test(text)
+  const isName =
+    read.facts.length === 0 &&
+    closingsOf(read).length === 0 &&
+    !(isOrdered ? isSaid : hasVerb)(text) &&
+    !/مبارک|ممنون|مرسی/.test(text)
   const isUnknown = ['news', 'greeting', 'sorrow'].includes(read.kind)
   const isBare =
     isName &&
@@ -60,7 +65,9 @@ export function whyUnwritable(brief: Brief): string | undefined {
       // «مراسم چهلم پدرم، جمعه ساعت ۳» says when.
       (!/[\d۰-۹]/.test(text) && readWords(text).has(...thoughts)))
   const isEmpty = read.kind === 'advice' && read.facts.length === 0 && !/: \S| اول .+ (?:بعد|سپس) /.test(text)
-  if (!text || isBare || isEmpty) return moreWanted
+  // «متن برای روز پدر که بابام فوت کرده» tells whom it is for, and nothing that could be posted.
+  const isAboutGrief = isOrdered && read.kind === 'sorrow' && /^(?:\S+ ){1,4}که /.test(text)
+  if (!text || isBare || isEmpty || isAboutGrief) return moreWanted
   if (language !== 'en') return
   const unknown = [read.subject, ...read.facts.map((fact) => fact.text)].filter((piece) =>
     /\p{Script=Arabic}/u.test(piece),

@@ -21,10 +21,11 @@ const shop =
 const trade = `(?:پیج|کانال|سایت|صفحه|${shop})`
 const ownTrade = `(?:${trade}(?: [\\p{L}‌]+){0,2}?‌?(?:م|ام|مون|مان))`
 const please =
-  '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
+  '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|دنبال(?= (?:یه |یک )?(?:متن|کپشن|تبلیغ|آگهی))|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
 const about = '(?:برای|برا|واسه|درباره[ٔ‌ی]*|دربارهٔ|راجع به|در ?مورد|با موضوع|که)'
 /** «کپشن احساسی راجع به …» */
-const anyManner = '(?:(?: [\\p{L}‌]+){1,2}(?= (?:برای|برا|واسه|درباره|راجع به|در ?مورد)))?'
+const anyManner =
+  '(?:(?: (?!(?:عید|روز|شب|یلدا|نوروز|تولد|سالگرد|محرم|رمضان|سال|ولادت|شهادت)(?!\\p{L}))[\\p{L}‌]+){1,2}(?= (?:برای|برا|واسه|درباره|راجع به|در ?مورد)))?'
 const end = '(?=[\\s:،.؟!]|$)'
 
 const order = new RegExp(
@@ -39,12 +40,22 @@ const orderWithin = new RegExp(
   `(?<=[.،!؟\\n]\\s*)${please}(?:(?:یه |یک )${work}${manner} (?:${making}|${wish})|${wish} (?:یه |یک )${work}${manner})${end}[\\s:،.]*(?:${about} )?`,
   'u',
 )
+/** «پیج کفش دارم، یه کپشن برای حراج …» */
+const shopThenOrder = new RegExp(
+  `^(?:من )?(?:یه |یک )?${trade}(?: [\\p{L}‌]+){0,3} (?:دارم|داریم)[،.\\s]+(?=${please}(?:${wish} )?(?:یه |یک )?${work}${manner} )`,
+  'u',
+)
+/** «ما یه گالری زیورآلات داریم، گردنبند …»: only says who asks. */
+const ownShop = new RegExp(`^(?:من|ما) (?:یه |یک )?${trade}(?: [\\p{L}‌]+){0,3} (?:دارم|داریم)[،.]\\s+(?=\\S+ \\S)`, 'u')
 /** «برای افتتاح کافه یه کپشن بنویس» */
 const orderBehind = new RegExp(
   `^${please}(?:برای|واسه) (?:(?:معرفی|تبلیغ) )?(.{2,60}?) (?:(?:یه |یک )?${work}${manner} (?:${making}|${wish})${end}|(?:یه |یک )${work}${manner}$)[\\s:،.]*(?:که )?(?:بگه )?`,
   'u',
 )
-const orderAtEnd = new RegExp(`(?: رو| را)? (?:(?:یه |یک )?${work}${manner} )(?:${making}|${wish})[.؟!]?$`, 'u')
+const orderAtEnd = new RegExp(
+  `(?: رو| را)? (?:(?:یه |یک )?${work}${manner} (?:(?:برای|واسه) (?:پیج|کانال|استوری|اینستا|صفحه)\\S* )?)(?:${making}|${wish})[.؟!]?$|[،.\\s]+لطفاً (?:یه|یک) ${work}${manner}$| (?:یه|یک) ${work}${manner}(?= از طرف \\S+$)`,
+  'u',
+)
 const restOfOrder = new RegExp(`(?: رو| را)? (?:بنویس(?:ید|ین|ی)?|${mine})${end}(?: که)?[\\s،؟]*`, 'u')
 const sayingMyself = new RegExp(
   `(?:^|(\\s))(?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:که |و )?(?:فقط )?${wish} (?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|(?:خبر|اطلاع|جواب|توضیح) بد(?:م|یم))(?: که)?[\\s:،]+`,
@@ -63,6 +74,8 @@ const selling = new RegExp(
 /** What one does by saying it: «از همه تشکر کن» is «از همه تشکر می‌کنیم». */
 const doneBySaying: [RegExp, string][] = [
   [/(تشکر|قدردانی|عذرخواهی|معذرت‌?خواهی|دعوت|خداحافظی) کن(?:ید|ین)?(?!\p{L})/gu, '$1 می‌کنیم'],
+  [/^تشکر از (?=\S+ ?\S*)(?!.*(?:تشکر|ممنون|می‌کن))/gu, 'ممنون از '],
+  [/^همدردی با (.+)$/gu, 'با $1 همدردیم'],
   [/(تبریک|تسلیت|خوش‌?آمد|خیر مقدم) (?:بگو|بگید|بگین|بگویید)(?!\p{L})/gu, '$1 می‌گوییم'],
 ]
 
@@ -110,6 +123,18 @@ function isName(place: string): boolean {
 
 /** «ریلز از پخت نان» shows the baking. */
 const filmOf = /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|فیلم)(?:ی|‌ای)?(?: [\d۰-۹]+ ثانیه‌?(?:ای)?)? از (?!امروز|فردا|دیروز|این)/u
+/** «…، می‌خوام این نظر رو پست کنم» */
+const postingIt = new RegExp(
+  `[\\s،.]+(?:و )?${wish} (?:این|اینو|این \\S+)(?: رو| را)? (?:پست|استوری|منتشر) (?:کنم|کنیم)[.!]*$`,
+  'u',
+)
+/** «پست معرفی خودم، من روان‌شناس کودکم» */
+const introducingMyself = /^(?:(?:پست|متن) )?معرفی خود(?:م|مون|مان)\s*[،:.]\s*(?=\S+ \S)/u
+/** «از مشتری‌ها بپرسم طعم جدید چی باشه» */
+const askingReaders = /^از (?:مشتری|فالوور|دنبال‌کننده|همراه|مخاطب|بچه)\S*(?: \S+)? بپرس(?:م|یم) (?:که )?(.+?)[؟?.]*$/su
+/** «ریلز طرز تهیه کیک» */
+const filmOfLesson =
+  /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|ویدیوی|فیلم|کپشن)(?:ی)? (?=(?:طرز|آموزش|روش|نحوه|مراحل|چطور|چگونه|پشت ?‌?صحنه|معرفی)(?!\p{L}))/u
 /** «استوری نظرسنجی: …» */
 const pollIn = /^(?:استوری|پست) (?:نظرسنجی|سوال|سؤال|پرسش و پاسخ)\s*: ?/u
 /** «پست معرفی کتاب …» */
@@ -126,6 +151,9 @@ const announcing = /^(?:بگ(?:ه|ید|ین) (?:که )?|(?:اطلاع[ ‌]?رس
 
 /** «متن پیامک تبلیغاتی جشنواره …» */
 const textFor = /^متن (?:پیامک|تبلیغ|آگهی|استوری|پست|بنر|کپشن)(?: تبلیغاتی)? (?:برای )?(?=\S)/
+
+/** «برای پیج رستوران: …» */
+const forPage = /^(?:برای|واسه) (?:پیج|کانال|سایت|استوری|صفحه)(?: [^:،\n]{2,30})?:\s*/u
 
 /** «متن بده برای استوری، …» */
 const format = /^(?:استوری|پست|پیج|کانال|اینستا|ریلز)(?:‌?(?:م|مون))?[\s،:.]+/u
@@ -173,15 +201,13 @@ function takeOrder(rest: Rest): string {
   // «کپشن برای کیک می‌خوام کیلویی …»: the order ends at its verb, or with its question.
   if (!orderVerb.test(asked)) rest.take(restOfOrder, '\n')
   if (/می‌?ش(?:ه|ود)|می‌تون/.test(asked)) rest.turn(/^([^.\n؟]+)؟\s*/u, '$1\n')
+  if (!/معرفی/.test(asked)) rest.turn(ownPlace, '')
   rest.turn(format, '')
   rest.turn(announcing, '')
   if (isFilm.test(asked)) rest.turn(/^از (?!امروز|فردا|دیروز|این)/u, '')
   // «کپشن برای شمع‌هام»
   rest.turn(/^(?!الهام|ابهام|تنهام)([\p{L}‌]+ها)(?:م|مون)(?=[\s،:])/u, '$1ی ما')
-  if (!/معرفی/.test(asked)) {
-    rest.turn(ownPlace, '')
-    rest.turn(placeAlone, '')
-  }
+  if (!/معرفی/.test(asked)) rest.turn(placeAlone, '')
   if (!isSaid(rest.text)) rest.turn(ownPlaceBefore, (place) => (isName(place) ? place : ''))
   return asked
 }
@@ -193,7 +219,8 @@ export function withoutWordsToWriter(text: string): Told {
   // «صبحتون بخیر با بوی نون تازه» greets everybody.
   const rest = new Rest(/^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? whole : bare)
   rest.isOrder = rest.text !== whole
-  for (const start of [placeBeforeOrder, filmOf, pollIn, introducing, textFor]) rest.take(start)
+  for (const start of [forPage, filmOfLesson, shopThenOrder, placeBeforeOrder, filmOf, pollIn, introducing, textFor])
+    rest.take(start)
   rest.turn(selling, (_, thing = '') => thing.replace(/‌(?:ام|م)$/, ''))
   rest.turn(shopBeforeOccasion, asOurs)
   const ordered = takeOrder(rest)
@@ -207,10 +234,17 @@ export function withoutWordsToWriter(text: string): Told {
   rest.take(/^.*[،.] ?فقط (?:بگو|بنویس)(?:ید|ین)? (?:که )?/u)
   rest.take(sayingMyself, '\n')
   rest.turn(/،\s*\n/g, '\n')
-  for (const end of [orderAtEnd, postingAtEnd, tellingIt]) rest.take(end)
-  if (rest.isOrder) rest.text = withoutThanks(rest.text)
+  for (const end of [postingIt, orderAtEnd, postingAtEnd, tellingIt]) rest.take(end)
+  rest.take(introducingMyself)
+  rest.take(askingReaders, '$1؟')
+  if (rest.isOrder) {
+    rest.text = withoutThanks(rest.text)
+    rest.turn(ownShop, '')
+  }
   if (!isSaid(rest.text)) rest.turn(/^برای (?=(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|حراج|همایش|کنسرت)(?!\p{L}))/u, '')
   for (const [pattern, by] of doneBySaying) rest.turn(pattern, by)
+  // «کدوم رنگ رو بیاریم، سبز یا آبی»
+  rest.turn(/^([^\n.؟?!]*(?<!\p{L})(?:کدوم|کدام|چی|چه)(?!\p{L})[^\n.؟?!]* یا [^\n.؟?!]+)$/u, '$1؟')
   const unclear = rest.text
     .split(/[\n.،؟!]+/)
     .find(
@@ -219,6 +253,8 @@ export function withoutWordsToWriter(text: string): Told {
         (isTelling && said.reader !== undefined && ofThem.test(piece)) ||
         askingThem.test(piece),
     )
+  // «همین الان رسید: سوییشرت»
+  rest.turn(/^(?:همین (?:الان|حالا) |تازه |بالاخره )?(رسید|موجود شد|آماده شد)\s*[:،!]\s*([^\n،.]+)/u, '$2 $1')
   rest.turn(/[\s،,]+$/u, '')
   return { text: rest.text, isOrdered: ordered !== '', unclear: unclear?.trim() }
 }
