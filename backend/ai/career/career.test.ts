@@ -138,12 +138,19 @@ test('an English resume of a Persian profile speaks English, also after the prof
 
 test('a story that is only half clear costs nothing, and its review marks what would be missed', async () => {
   const { send, run } = await openCareer(null)
-  const text = 'پرستار اورژانس هستم بیمارستان فیروزگر از مهر ۹۶. قبلش دو سال طرح رفتم بیمارستان امام خمینی بهشهر.'
-  const { result, charged_credits } = await run({ action: 'parse', text })
-  const { candidate } = (await send('GET', `/ai/career/imports/${result.import.id}`)).data.import
-  expect(charged_credits).toBeNull()
-  expect(candidate.sections.experiences).toMatchObject([{ company: 'بیمارستان فیروزگر', status: 'confirmed' }])
-  expect(candidate.sections.about).toMatchObject([{ status: 'needs_review', uncertain: ['name'] }])
+  const read = async (text: string) => {
+    const { result, charged_credits } = await run({ action: 'parse', text })
+    expect(charged_credits).toBeNull()
+    return (await send('GET', `/ai/career/imports/${result.import.id}`)).data.import.candidate.sections
+  }
+  const nurse = 'پرستار اورژانس هستم بیمارستان فیروزگر از مهر ۹۶. قبلش دو سال طرح رفتم بیمارستان امام خمینی بهشهر.'
+  expect((await read(nurse)).experiences).toMatchObject([
+    { company: 'بیمارستان فیروزگر', status: 'confirmed' },
+    { company: 'بیمارستان امام خمینی بهشهر', status: 'needs_review' },
+  ])
+  expect((await read('آرایشگرم. سالن رز ۴ سال، بعدش خودم سالن زدم.')).about).toContainEqual(
+    expect.objectContaining({ status: 'needs_review', uncertain: ['name'] }),
+  )
 })
 
 test('without an English name there is no English resume, and a story of which hardly anything is clear costs nothing', async () => {

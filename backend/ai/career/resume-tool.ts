@@ -69,8 +69,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
         const facts = readCareer(source)
         const missed = document_id ? undefined : missedWork(facts)
         const isSure = hasSureEntries(facts)
-        if (isEmpty(facts) || (missed !== undefined && !isSure))
-          return { output: nothingRead(source, missed), result: { action: 'parse' }, credits: 0 }
+        if (isEmpty(facts)) return { output: nothingRead(source, missed), result: { action: 'parse' }, credits: 0 }
         // The page marks the sentence that would be missed most.
         for (const fact of facts.about) if (fact.name === missed) fact.uncertain = ['name']
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)

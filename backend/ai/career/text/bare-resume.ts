@@ -100,7 +100,7 @@ function inOneLine(lines: readonly string[]): readonly string[] | undefined {
     const end = lines[at + 2]
     return (
       !isDate(line) ||
-      (/ [—–|-] /.test(lines[at + 1] ?? '') &&
+      (/ [—–|-] |، /.test(lines[at + 1] ?? '') &&
         (!end || isDate(end) || /^[^:]{2,20}:/.test(end) || Boolean(headingOf(end))))
     )
   }

@@ -152,6 +152,8 @@ function lengthOfClause(said: string, next: string): number | undefined {
   // «بعد آمدم بیمارستان …»
   if (/(?:^| )آمدم$/.test(said) && comingTo.test(next)) return undefined
   if (wishedPlace.test(said) && /^ (?!و )/.test(next)) return undefined
+  // «اول تحویلدار بودم از ۹۵ شدم معاون شعبه»
+  if (/ بودم$/.test(said) && /^ از (?:سال )?[\d۰-۹]+ (?:شدم|رفتم|آمدم|منتقل) /.test(next)) return said.length
   // «خانه‌داری هستم که …»
   if (/^ (?:هستم|بودم|است|بود|شدم|که|ب(?!ود|لد)\S+م)(?: |$)/.test(next)) return undefined
   // «سه جا کار کردم: …»
@@ -186,7 +188,7 @@ const mayGoOn = (said: string): boolean =>
 function lengthBehind(said: string, rest: string): number {
   const since = yearsBehind.exec(rest)?.[0] ?? /^ بیرون(?= |$)/.exec(rest)?.[0]
   // «از ۹۵ تا ۹۹ ناظر بودم از ۹۹ تا حالا سرپرستم»: the second time is that of what follows.
-  if (since) return hasYears(said) ? 0 : since.length
+  if (since) return hasYears(said) || /^ (?:شدم|رفتم|آمدم|منتقل) /.test(rest.slice(since.length)) ? 0 : since.length
   const long = longBehind.exec(rest)?.[0] ?? ''
   const isOfNext = longWithin.test(said) || !/(?:^| )(?:بودم|کردم|می‌کردم|شدم)$/.test(said)
   return long && (!isOfNext || /^(?:$|[،,])/.test(rest.slice(long.length))) ? long.length : 0

@@ -28,7 +28,7 @@ export function placeOfTitle(career: ReadCareer, isFormer: boolean, said: string
     isWorkplace(said) &&
     / /.test(said) &&
     said.split(' ').length < 6 &&
-    !/[،,\d۰-۹]/.test(said) &&
+    !/[،,\d۰-۹]| (?:سال|ماه)(?: |$)/.test(said) &&
     isName(said) &&
     !said.includes(' در ') &&
     !readWords(said).hasVerb()

@@ -17,7 +17,7 @@ const longIn = new RegExp(`(?:^|(?<= ))${duration}`, 'u')
 
 /** What a note doesn't begin with, or have: a reason, or another time. */
 const noNote =
-  /^(?:اهل|گرایش|اکنون|الان|حالا|تخصص\S*|ساکن|فارغ\S*|دانش‌?آموخته|معدل|تا|که|چون|ولی|اما|و|یا|از|به|با|بعد|سپس|قبل|پیش|قبلا?ً?)(?= |$)|(?:^| )(?:آن|این|همان\S*|آنجا|اینجا|هم|بعد|سپس)(?= |$)/
+  /^\(|^(?:اهل|گرایش|اکنون|الان|حالا|تخصص\S*|ساکن|فارغ\S*|دانش‌?آموخته|معدل|تا|که|چون|ولی|اما|و|یا|از|به|با|بعد|سپس|قبل|پیش|قبلا?ً?)(?= |$)|(?:^| )(?:آن|این|همان\S*|آنجا|اینجا|هم|بعد|سپس)(?= |$)/
 const isNote = (note: string): boolean =>
   !noNote.test(note) &&
   !/ساله$/.test(note) &&
@@ -34,7 +34,7 @@ function titled(before: string, being: string, behind: string): Fact | undefined
   const title = role.replace(/^(?:شاگرد|وردست|کمک) /, '')
   if (titleIn(`${title} هستم`)?.title !== title) return undefined
   const { start, end } = readRange(time) ?? {}
-  const years = time && !start ? `${time} سابقه` : undefined
+  const years = time && !start ? `${time.replace(/ساله$/, 'سال')} سابقه` : undefined
   return readFact({ role, start, end, is_current: being === 'هستم', description_source: years }, ['company', 'start'])
 }
 

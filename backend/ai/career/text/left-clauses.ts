@@ -1,13 +1,15 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, type ReadCareer } from '../career-facts.ts'
 import { isListOfWork } from './own-lists.ts'
-import { belongsTo, isOfWork, namesTrade, years } from './own-sentences.ts'
-import { readFact, roleIn } from './read-parts.ts'
+import { belongsTo, isOfWork, namesTrade } from './own-sentences.ts'
+import { readFact, roleIn, waiting } from './read-parts.ts'
 import { isPrivate } from './work-words.ts'
 
 /** Part of a story that no rule has read. */
 export interface LeftClause {
   text: string
+  /** In the order in which it was said. */
+  own: string
   /** What ties it to the one before; nothing where a sentence begins, or where what stood between was understood. */
   joint: string
   /** Which sentence it belongs to; none where it only says something by the way, like an age. */
@@ -17,9 +19,6 @@ export interface LeftClause {
   /** Stands where a name is still to come: «مهیار قربانی» may be one. */
   isSigned: boolean
 }
-
-/** In front of a list of what somebody does. */
-export const ofWork = 'زمینهٔ کار: '
 
 /** «… کار کنم», «دارم», «یا …»: what stands before it belongs to it. */
 const isRest = (text: string, before: unknown): boolean =>
@@ -97,7 +96,7 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[]): 
     if (lists.includes(clause)) {
       if (job?.status === 'confirmed')
         job.description_source = [job.description_source, clause.text].filter(Boolean).join('\n')
-      else about.push(readFact({ name: `${ofWork}${clause.text}` }))
+      else sections.skills.push(waiting(readFact({ name: clause.text })))
       told = last = undefined
       continue
     }
@@ -116,19 +115,18 @@ export function tickSentences(career: ReadCareer, left: readonly LeftClause[]): 
     const status = isSure && (isNext || !needsBefore.test(text)) ? 'confirmed' : 'needs_review'
     // Cut where no clause ends: «پایتون را دارم یاد می‌گیرم»
     const isCut = status === 'needs_review' && joint !== '' && isRest(clause.text, told?.name)
-    const name = status === 'confirmed' ? text : clause.text
-    if (told?.status === status && (joint.trim() !== '' || isCut))
-      told.name = `${told.name}${/^[،,]/.test(joint) ? '' : ' '}${joint.trim() && `${joint} `}${name}`
-    else about.push((told = { ...readFact({ name }), status }))
+    const name = status === 'confirmed' ? text : clause.own
+    if (told?.status === status && (joint.trim() !== '' || isCut)) {
+      const between = `${/^[،,]/.test(joint) ? '' : ' '}${joint.trim() && `${joint} `}`
+      Object.assign(told, { name: `${told.name}${between}${name}`, own: `${told.own}${between}${clause.own}` })
+    } else about.push((told = { ...readFact({ name, own: clause.own }), status }))
     if (status === 'confirmed') last = clause
   }
 }
 
 /** Where nothing else is sure, the title alone still says something. */
 export function addBareTitle({ about, sections, professional_title: title }: ReadCareer): void {
-  const isBare = ![...about, ...Object.values(sections).flat()].some(
-    ({ status, name }) => status === 'confirmed' && !years.test(String(name)),
-  )
+  const isBare = ![...about, ...Object.values(sections).flat()].some(({ status }) => status === 'confirmed')
   // «مدیر تولید / ۱۳۹۶-۱۴۰۱» may be one no more.
   const isDated = about.some(({ name }) => /[\d۰-۹]{4}/.test(String(name)))
   if (isBare && !isDated && languageOf(title) === 'fa' && roleIn(title))

@@ -2,7 +2,6 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, type ReadCareer, textIn } from '../career-facts.ts'
 import { isDuration } from './clause-kinds.ts'
 import { withWholeYears } from './dates.ts'
-import { ofWork } from './left-clauses.ts'
 import { isDenied, namesTrade } from './own-sentences.ts'
 import { long } from './own-spans.ts'
 import { isQuality } from './qualities.ts'
@@ -68,7 +67,7 @@ const mayMatter = (fact: Fact): boolean => {
     text.split(' ').length > 2 &&
     !isWish.test(text) &&
     !/ (?:سال|ماه) است$|استعفا|^(?:دفتر|مطب|مغازه|کارگاه)\S* (?:در )?(?:خیابان|میدان|بلوار|کوچه) /.test(text) &&
-    !isPrivate(words) &&
+    !(isPrivate(words) && !namesTrade(text)) &&
     !isDenied(words) &&
     !readContact(text).contact.phone
   )
@@ -83,7 +82,7 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
   const tellsWork = (fact: Fact) => {
     const text = wordsOf(fact)
     // «نمونه‌کار دارم»
-    if (isQuality(text) || text.startsWith(ofWork)) return false
+    if (isQuality(text)) return false
     const isOfWork =
       namesTrade(text) ||
       /سابقه|تجربه|^I (?:work|was|am|have been|manage)/.test(text) ||
@@ -92,6 +91,10 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
     return isOfWork && !(title && text.endsWith(`${title} هستم`)) && !text.endsWith(' یاد گرفتم')
   }
   const { experiences, education, projects, custom_sections } = sections
+  // Where somebody worked is the last thing to sort by hand and pay for.
+  const isOpen = (entry: Fact) => !isSure(entry) && !isPrivate(readWords(wordsOf(entry)))
+  const waits = experiences.find(isOpen) ?? (education.some(isSure) ? undefined : education.find(isOpen))
+  if (waits) return textOf(waits)
   const shown = [...Object.values(sections).flat(), ...about].filter(isSure)
   const waiting = [...experiences, ...education, ...custom_sections, ...about].filter(
     (fact) => !isSure(fact) && (mayMatter(fact) || fact.is_current === true),

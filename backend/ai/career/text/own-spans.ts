@@ -3,10 +3,9 @@ import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.
 import { isBusiness } from './crafts.ts'
 import { withPlainDates, withWholeYears } from './dates.ts'
 import { few } from './in-writing.ts'
-import { isDenied } from './own-sentences.ts'
+import { beginsWithDeed, isDenied } from './own-sentences.ts'
 import { isClean, isName, namesRole } from './position-names.ts'
-import { nameIn } from './read-name.ts'
-import { isHome, readFact, readRange, roleIn, tidy, without } from './read-parts.ts'
+import { isHome, readFact, readPeriod, readRange, roleIn, tidy, waiting, without } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { verbsOf } from './verb-last.ts'
@@ -16,7 +15,7 @@ import { isPrivate } from './work-words.ts'
 const count = `(?:(?:(?:بیست|سی|چهل) و )?(?:${few})|[\\d۰-۹]+|بیست|سی|چهل)`
 /** How long something was. */
 export const long = `(?:حدود |بیش از |به مدت )?${count} (?:سال|ماه)(?: و نیم| و (?:${few}) ماه)?`
-const thereupon = /^(?:(?:بعد|قبل|پیش|پس)(?: از (?:آن|این))?|سپس|و)(?: ?هم)? (?=\S)/
+const thereupon = /^(?:قبلاً?|(?:بعد|قبل|پیش|پس)(?: از (?:آن|این))?|سپس|و)(?: ?هم)? (?=\S)/
 const isLong = new RegExp(`(?:^| )${long}(?: |$)`, 'u')
 const span = new RegExp(`^(?:(?<ahead>.+?)،? )?(?<years>${long})(?: هم)?(?:،? (?:در |توی? )?(?<behind>.+))?$`, 'u')
 /** «دو سال رستوران حاج حسن یک سال فست فود آیس پک» */
@@ -24,11 +23,12 @@ const between = new RegExp(`، (?!${long}$)| و (?=.*${long})|(?<=^${long} .+) (
 
 /** Could be printed as it stands: no sentence, no list, and nobody's business. */
 function isWhole(name: string): boolean {
-  const words = readWords(name)
+  // «شرکت نوین پرداز»
+  const words = readWords(name.replace(/ پرداز(?: |$)/, ' '))
   return (
     isName(name) &&
     isClean(name) &&
-    !/^(?:سابقه|تجربه|است|پیش|قبل|بعد|آخر|اول|که|و|با) |(?:^| )(?:هم|همان\S*|آن|این|کلاً?|یکی)(?: |$)|،| و$/.test(
+    !/^(?:سابقه|تجربه|خدمت|است|پیش|قبل|بعد|آخر|اول|که|و|با)(?: |$)|(?:^| )(?:پیش|نزد|هم|همان\S*|آن|این|کلاً?|یکی)(?: |$)|،| و$/.test(
       name,
     ) &&
     !isLong.test(name) &&
@@ -41,22 +41,33 @@ function isWhole(name: string): boolean {
   )
 }
 
+/** «۴ سال صدور کارت ملی» */
+export const deed =
+  /^(?:صدور|ثبت|اجرای?|فروش|پاسخ\S*|تایپ|بسته‌بندی|خرید|تهیه|پخت|کار(?! دانشجویی)|انجام|مدیریت|نظارت|نگهداری|رانندگی|مونتاژ|بازاریابی) /
+
 /** «رادیو ورزش سه سال», «بعدش یک سال هتل اسپیناس», «ایران تایر ۵ سال کارشناس آزمایشگاه» */
 export function readSpan(said: string): Fact | undefined {
-  const text = said.replace(thereupon, '')
+  // «بعد مهماندار هواپیمایی ماهان تا ۱۴۰۱»
+  const [, told = said, until] = /^(.+) تا (?:سال )?([\d۰-۹]{4})$/.exec(said) ?? []
+  const isNow = / تاکنون$/.test(told)
+  const text = told.replace(thereupon, '').replace(/ تاکنون$/, '')
   const { ahead = '', years = '', behind = '' } = span.exec(text)?.groups ?? {}
   const names = [ahead, behind]
     .map((name) => tidy(name.replace(/^(?:(?:در|توی?) )?(?:همین (?=شرکت \S))?/, '')))
     .filter(Boolean)
   // «قبلش راننده آژانس»
-  if (!years && text !== said && namesRole(text) && text.includes(' ')) names.push(text)
+  if (!years && text !== told && namesRole(text) && text.includes(' ')) names.push(text)
   const roles = names.filter(namesRole)
   const [role] = roles
   const company = names.find((name) => name !== role)
   const isJob =
-    names.length > 0 && names.every(isWhole) && roles.length < 2 && (role !== undefined || company!.includes(' '))
+    names.length > 0 &&
+    names.every(isWhole) &&
+    roles.length < 2 &&
+    (role !== undefined || (company!.includes(' ') && !deed.test(company!) && !beginsWithDeed.test(company!)))
   if (!isJob || (names.length === 2 && !role)) return undefined
-  return readFact({ role, company, is_current: false, description_source: years && `${years} سابقه` }, [
+  const end = until && readPeriod(until)?.end
+  return readFact({ role, company, end, is_current: isNow, description_source: years && `${years} سابقه` }, [
     ...(role ? [] : ['role']),
     ...(company ? [] : ['company']),
     'start',
@@ -117,10 +128,17 @@ function readDated(said: string): Fact | undefined {
   const dates = { start, end, is_current: is_current && !/ بودم$/.test(said) }
   if (isParted)
     return isWhole(place) && isWhole(title) ? readFact({ role: title, company: place, ...dates }) : undefined
-  return isWhole(line.replaceAll('، ', ' ')) ? readFact({ role: line.replaceAll(' ،', '،'), ...dates }) : undefined
+  if (paper.test(line) || !isWhole(line.replaceAll('، ', ' '))) return undefined
+  // «شرکت پارس پک ریموت»
+  const company = line.replace(/ (?:ریموت|دورکاری?|حضوری|پاره‌وقت|تمام‌وقت)$/, '')
+  return readFact({
+    [isWorkplace(line) ? 'company' : 'role']: (isWorkplace(line) ? company : line).replaceAll(' ،', '،'),
+    ...dates,
+  })
 }
 
-const isOnlyDated = (text: string): boolean => {
+/** «از مرداد ۱۴۰۰ تا بهمن ۱۴۰۲» */
+export const isOnlyDated = (text: string): boolean => {
   const period = readRange(withWholeYears(text))
   return period?.start !== undefined && tidy(without(withWholeYears(text), period)) === ''
 }
@@ -144,17 +162,8 @@ const isDegree = (text: string): boolean =>
   isClean(text) &&
   !verbsOf(text.split(' ')).includes(true) &&
   !/(?:^| )ردی$|ناتمام|انصراف|نیمه| و (?:پروانه|گواهی|مدرک|کارت)|،/.test(text)
+const ofPaper = /^مدرک (?:تحصیلی )?/
 const had = / (?:را )?(?:دارم|گرفتم|گرفته‌ام)$/
-
-/** «فید و خط ریش و کراتین»: things of somebody's work, whatever they are. */
-const isLoose = (text: string): boolean =>
-  / و |، /.test(text) &&
-  text.split(' ').length < 11 &&
-  text.split(/، | و /).every((item) => isWhole(item) && item.split(' ').length < 5) &&
-  !/^(?:در|از|به|برای|با|دنبال|آماده|جویای|فقط|هر|هم|فن|سابقه) |(?:^| )(?:سال|ماه|ساله|روز|شب|شیفت|ساعت|معدل|دانشگاه|خانم|آقا|زبان|انگلیسی|کار)(?: |$)|[\d۰-۹]/.test(
-    text,
-  ) &&
-  !text.split(/، | و /).some((item) => nameIn(item) !== undefined || isHome(item))
 
 /**
  * What has no verb, or hardly one, needs no rule to part it: it stands in its own words below the heading that it surely
@@ -162,18 +171,19 @@ const isLoose = (text: string): boolean =>
  */
 export function placeBareLines(career: ReadCareer): void {
   const { experiences, education, certifications, projects } = career.sections
-  const loose: Fact[] = []
   // «کاردانی متالورژی» among the papers
-  const degrees = certifications.filter((fact) => isDegree(textIn(fact, 'name')))
-  education.push(...degrees.map(({ name }) => readFact({ degree: String(name) })))
+  const withoutPaper = (fact: Fact) => textIn(fact, 'name').replace(ofPaper, '')
+  const degrees = certifications.filter((fact) => isDegree(withoutPaper(fact)))
+  education.push(...degrees.map((fact) => readFact({ degree: withoutPaper(fact) })))
   certifications.splice(0, certifications.length, ...certifications.filter((fact) => !degrees.includes(fact)))
   career.about = withDatesJoined(career.about).filter((fact) => {
     const said = textIn(fact, 'name')
     // «فوق‌لیسانس عمران دارم (از پژوهشگاه زلزله)»
     const bare = said.replace(/ دارم \((از [^()]+)\)$/, ' $1').replace(had, '')
     if (languageOf(said) === 'en') return true
-    if (isDegree(bare)) {
-      education.push(readFact({ degree: bare }))
+    const degree = bare.replace(ofPaper, '')
+    if (isDegree(degree)) {
+      education.push(readFact({ degree }))
       return false
     }
     // «حسابدار ارشد شرکت … هستم (از ۱۳۹۸ تاکنون)»
@@ -209,12 +219,9 @@ export function placeBareLines(career: ReadCareer): void {
     }
     const [, project = ''] = /^پروژه(?:‌?ها)?(?:ی|‌ی)? (.+ .+)$/.exec(said) ?? []
     if (project && isWhole(project.replace(/ و /g, ' '))) {
-      projects.push(readFact({ name: project }))
+      projects.push(waiting(readFact({ name: project })))
       return false
     }
-    if (!isLoose(said) || (experiences.length === 0 && !career.professional_title)) return true
-    loose.push({ ...fact, status: 'confirmed' })
-    return false
+    return true
   })
-  career.about.push(...loose)
 }

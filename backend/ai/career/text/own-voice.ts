@@ -4,11 +4,11 @@ import { roleIn } from './read-parts.ts'
 const relative =
   '(?:شوهر|همسر|خانم|زن|پدر|بابا|مادر|مامان|پسر|دختر|برادر|داداش|خواهر|دوست|رفیق|عمو|دایی|خاله|عمه)(?:م|‌ام|ام| من)(?![\\p{L}‌])'
 const ofOther = new RegExp(
-  `(?:(?:برای?|واسه) ${relative}[^.\\n]*رزومه|رزومه[^.\\n]* (?:برای?|واسه) ${relative}|${relative} (?:[^.،\\n]{0,15} )?(?:دنبال کار|(?:یه |یک )?رزومه می ?‌?خوا))`,
+  `(?:(?:برای?|واسه) ${relative}[^.\\n]*رزومه|رزومه[^.\\n]* (?:برای?|واسه) ${relative}|(?:برای?|واسه) ${relative} می ?‌?خوا|${relative} (?:[^.،\\n]{0,40} )?(?:دنبال کار|(?:یه |یک )?رزومه (?:می ?‌?خوا|لازم)|می ?‌?خوا[ده]))`,
   'u',
 )
 /** Says something of its writer, too. */
-const ofWriter = /(?<![\p{L}‌])(?:اسمم|بلدم|بودم|هستم|کردم|کرده‌ام|سالمه|کار می ?‌?کنم)(?![\p{L}‌])/u
+const ofWriter = /(?<![\p{L}‌])(?:اسمم|بلدم|بودم|هستم|کردم|کرده‌ام|(?<=[\d۰-۹] ?)سالمه|کار می ?‌?کنم)(?![\p{L}‌])/u
 const subject = new RegExp(`(?<=^|[.،\\n] ?|و |می ?‌?خوا(?:م|هم) )${relative}(?: هم)?(?= )`, 'gu')
 
 const end = '(?![\\p{L}‌])'
@@ -34,7 +34,9 @@ const words: [RegExp, string][] = [
 
 /** «اسمش علی رضایی هست. لوله کشه. ۲۰ سال سابقه داره»: whoever writes for somebody else; a resume speaks for its owner. */
 export function inOwnVoice(text: string): string {
-  if (!ofOther.test(text) || ofWriter.test(text)) return text
+  // «پسرم لیسانس داره … اسمش امیررضا»
+  const isNamed = new RegExp(relative, 'u').test(text) && /(?<!\p{L})اسمش(?!\p{L})/u.test(text)
+  if (!(ofOther.test(text) || isNamed) || ofWriter.test(text)) return text
   return words
     .reduce((told, [pattern, own]) => told.replace(pattern, own), text.replace(subject, 'من'))
     .replace(/(?<=^|[.،\n] ?|من )([^.،\n]*?)([\p{L}‌]{2,})ه(?=[.،\n]|$| و )/gu, (all, before: string, word: string) =>

@@ -7,7 +7,7 @@ const englishRole =
   /\b(?:manager|engineer|developer|designer|analyst|specialist|officer|assistant|technician|nurse|teacher|tutor|accountant|supervisor|coordinator|consultant|executive|director|head|lead|leader|intern|trainee|representative|rep|clerk|associate(?! degree)|administrator|architect|scientist|editor|writer|translator|chef|commis|cook|waiter|waitress|driver|operator|expert|owner|marketer|receptionist|secretary|auditor|lecturer|instructor|researcher|lawyer|pharmacist|dentist|physician|doctor|surgeon|midwife|therapist|agent|advisor|adviser|planner|buyer|founder|co-founder|c[etfo]o|freelancer|volunteer|professor|barista|photographer|producer|tester|programmer|strategist|partner|mechanic|electrician|welder|foreman|inspector|controller|cashier|seller|salesperson|salesman|worker|guard|guide|master|sommelier|stylist|internship|broker|dealer|trader|hostess|artist|generalist|crew|staff|attendant|steward|stewardess|pilot|chauffeur|paralegal|superintendent|confectioner|captain|sailor|farmer|plumber|painter|tailor|hairdresser|barber|baker|butcher|gardener|cleaner|housekeeper|porter|coach|trainer|surveyor|draftsman|animator|illustrator|copywriter|reporter|presenter|actor|musician|singer|librarian|retoucher|interpreter|installer|fitter|seamstress|carpenter|jeweller|decorator|beautician|lifeguard|referee|shepherd|miner|driller|roofer|tiler|plasterer|bricklayer|valuer|estimator|picker|janitor|caretaker|babysitter|nanny|carer|caregiver|blogger|subtitler|proofreader|solicitor|attorney|judge|banker|teller|underwriter|treasurer|bookkeeper|paramedic|vet|registrar|fellow|storekeeper|keeper|counsell?or|planner|paramedic|firefighter|mentor|apprentice|helper|labou?rer|packer|merchandiser|dispatcher|president|principal|moderator|creator|(?!check|wish|play|short)\w{3,}ist|\w{3,}(?:ologist|grapher|ician|nomist|tionist|titian))\b/i
 
 const otherRoles =
-  /^(?:سردبیر|ناجی|هم‌?بنیان‌?گذار|بنیان‌?گذار|مؤسس|موسس|مالک|صاحب|عضو هی[ئأ]ت|قائم‌?مقام|جانشین|مسوول|کمک|آموزگار|مامای?|هنرآموز|داور|کاردان|کارورز|نیروی|پاسخگوی|اسکرام مستر|تسهیلگر|مدیرکل|سرمربی|سرپرستار|سرتیم|راهنمای|کارآموزی|دوزنده|سازنده|\S+ ?‌?کننده|(?:\S+ )?(?:دیزاینر|دولوپر|ادیتور|مارکتر|پلنر)|استاد|دکتر|اکانت منیجر|کپی‌?رایتر|تحصیلدار|طرح نیروی انسانی)(?![\p{L}‌])/u
+  /^(?:سردبیر|ناجی|هم‌?بنیان‌?گذار|بنیان‌?گذار|مؤسس|موسس|مالک|صاحب|عضو هی[ئأا]ت|قائم‌?مقام|جانشین|مسوول|کمک|آموزگار|مامای?|هنرآموز|داور|کاردان|کارورز|نیروی|پاسخگوی|اسکرام مستر|تسهیلگر|مدیرکل|سرمربی|سرپرستار|سرتیم|راهنمای|کارآموزی|دوزنده|سازنده|\S+ ?‌?کننده|(?:\S+ )?(?:دیزاینر|دولوپر|ادیتور|مارکتر|پلنر)|استاد|دکتر|اکانت منیجر|کپی‌?رایتر|تحصیلدار|طرح نیروی انسانی)(?![\p{L}‌])/u
 
 /** Says what somebody is at work, and not for whom. */
 export function namesRole(text: string): boolean {
@@ -26,6 +26,7 @@ const isAnswer =
 /** Nothing sticks to it that belongs elsewhere: a date, an address, what its line was parted with. */
 export const isClean = (text: string): boolean =>
   !isAnswer.test(text) &&
+  !/\(\s*[،,]|^(?:اکنون|الان|حالا) /.test(text) &&
   !/[:;؛[\]?؟!]|\.\.|\/$|[\d۰-۹]{4}[/–-]|[\d۰-۹]{2} ?(?:تا|الی|to|–|-) ?[\d۰-۹]{2}|(?:https?|www|\.(?:com|net|ir|org))\b|^(?:issued|credential|from|to) /i.test(
     text,
   ) &&
@@ -39,7 +40,7 @@ export const endsAsRole = (text: string): boolean =>
 export const isName = (text: string): boolean =>
   text.split(' ').length <= 8 &&
   isClean(text.replace(/!(?= |$)/, '')) &&
-  !/(?:^| )(?:را|که|برای|چون|با|از)(?: |$)/.test(text) &&
+  !/(?:^| )(?:را|که|برای|چون|با|از|یا)(?: |$)/.test(text) &&
   !text.split(' ').some((word) => /م$/.test(word) && isVerb(word))
 
 /** Somebody speaks of themselves. */

@@ -1,3 +1,4 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, textIn } from '../career-facts.ts'
 import { namesTrade } from './own-sentences.ts'
 
@@ -11,7 +12,7 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
   const titled = jobs.filter(
     ({ role, company, status }) =>
       status === 'confirmed' &&
-      !/^(?:$|کارآموز|شاگرد)/.test(String(role ?? '')) &&
+      !/^(?:$|کارآموز|شاگرد|تدریس$|فریلنس)/.test(String(role ?? '')) &&
       // «دبیر انجمن علمی» is no teacher.
       !/^(?:انجمن|کانون|شورا|بسیج|تشکل)/.test(String(company ?? '')),
   )
@@ -19,13 +20,21 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
   // «من تو مترو کار میکنم … قبلش تعمیرکار واگن بودم»
   const kindOf = (job: Fact | undefined) => textIn(job ?? ({} as Fact), 'company').split(' ')[0]
   const isElsewhere = jobs.some((job) => job.is_current && !titled.includes(job) && kindOf(job) !== kindOf(latest[0]))
-  const present = titled.find(({ is_current }) => is_current) ?? (isElsewhere ? undefined : latest[0])
+  const now = titled.filter(({ is_current }) => is_current)
+  // «کارشناس» says less than «سوپروایزر بخش».
+  const present =
+    now.find(({ role }) => !/^(?:کارشناس|کارمند|کارگر|مدیر|مسئول)$/.test(String(role))) ??
+    now[0] ??
+    (isElsewhere ? undefined : latest[0])
   // «چوپان بودم. بعد شدم کارگر دامداری»: nobody is still what they were first.
   const isOutdated = sentences.some((text) => isLater.test(text) && namesTrade(text))
   const hasLeft = sentences.some((text) => / بازنشسته شدم|^(?:اکنون|حالا) .* می‌(?!خوا|توان)\S+م(?: |$)/.test(text))
   const own = isFormer && (isOutdated || hasLeft || jobs.some((job) => job.is_current)) ? '' : told
   const isPast =
     isOutdated ||
+    // «تو داروخانه نسخه پیچ. … قبلش فروشنده بودم»: nobody has read what they are now.
+    (!present?.is_current &&
+      sentences.some((text) => namesTrade(text) && !/^(?:قبل|پیش|اول)/.test(text) && !readWords(text).hasVerb())) ||
     (titled.length > 1 && titled.some(({ end, is_current }) => !end && !is_current)) ||
     // «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش …»
     sentences.some((text) => /^از [\d۰-۹]+ تا /.test(text) && namesTrade(text)) ||
@@ -39,5 +48,8 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
   const title = /^(?:مدیر|مسئول|رئیس|سرپرست|معاون)$/.test(role) ? `${role} ${present?.company ?? ''}`.trim() : role
   const ofJob = isPast && !present?.is_current ? '' : title
   // «نگهبان یک مجتمع مسکونی»
-  return (own || ofJob).replace(/(?<!پایه|درجه|شماره|رده) یک .*$| هم$| (?:زن|مرد|خانم|آقا)$/, '')
+  return (own || ofJob).replace(
+    /(?<!پایه|درجه|شماره|رده) یک .*$| هم$|(?<!سالاد|داربست|جوش|رنگ|سم|پیستوله|ژله|گره) زن$| (?:مرد|خانم|آقا)$/,
+    '',
+  )
 }

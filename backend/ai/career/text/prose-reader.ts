@@ -24,12 +24,13 @@ import { withWholeYears } from './dates.ts'
 import { isPlaceOf, isSameJob, placeOfTitle } from './job-places.ts'
 import { jobsInSpans, jobWithNotes, laterJob } from './job-with-notes.ts'
 import { isTied, type LeftClause } from './left-clauses.ts'
+import { isOwnName } from './own-name.ts'
 import { isDenied } from './own-sentences.ts'
 import { readSpan, readSpans } from './own-spans.ts'
 import { inPlainOrder } from './plain-order.ts'
 import { namesRole } from './position-names.ts'
 import { readJob } from './read-job.ts'
-import { isFullName, nameIn, signatureIn } from './read-name.ts'
+import { nameIn, signatureIn } from './read-name.ts'
 import { cityIn, isHome, readFact, readRange, tidy, without } from './read-parts.ts'
 import { readSkills } from './read-skills.ts'
 import { readStudies } from './read-studies.ts'
@@ -55,13 +56,16 @@ export class ProseReader {
   /** A sentence of its own. */
   #isAlone = false
 
+  /** Somebody whose name is known signs with nothing else. */
+  constructor(readonly isSigned = false) {}
+
   readSentence(clauses: readonly Clause[], isLast: boolean): void {
     let wasRead = true
     let last: Fact[] = []
     this.#sentence += 1
     for (const [at, { text, joint }] of clauses.entries()) {
       this.#isAlone = clauses.length === 1
-      this.#isEnd = isLast && at === clauses.length - 1
+      this.#isEnd = !this.isSigned && isLast && at === clauses.length - 1
       const known = this.#facts
       const rest = this.#readClause(tidy(text.replace(greeting, '').replace(/^(?:ولی|اما) (?!الله|\S+$)/, '')))
       if (rest) this.#keep(rest, wasRead ? '' : joint)
@@ -84,7 +88,7 @@ export class ProseReader {
     const told = this.career.professional_title ? text.replace(yearsWorked, '$1 سابقه کار') : text
     const said = experienceIn(isNamed ? `${text} است` : told)
       .replace(/^(?:من )?یک (?!سال |ماه )(?=.+ هستم$)/, '')
-      .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی|اما|آنجا|آن‌جا) )+/, '')
+      .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی(?! \S+$)|اما|آنجا|آن‌جا) )+/, '')
       .replaceAll('تا اکنون', 'تاکنون')
     // «عضو کانون وکلا، دعاوی ملکی»
     const [, member, more] = /^(عضو [^،]+)، (.+)$/.exec(said) ?? []
@@ -97,10 +101,12 @@ export class ProseReader {
     if (isOrder(tidy(text))) return
     const last = this.left.at(-1)
     if (last && joint && isTied(said))
-      last.text += `${/^[،,]/.test(joint) ? '،' : joint === 'و' && said.startsWith('تا ') ? ' و' : ''} ${said}`
+      for (const order of ['text', 'own'] as const)
+        last[order] += `${/^[،,]/.test(joint) ? '،' : joint === 'و' && said.startsWith('تا ') ? ' و' : ''} ${said}`
     else if (said)
       this.left.push({
         text: withVerbLast(said),
+        own: said,
         joint: joint ?? '',
         sentence: joint === undefined ? undefined : this.#sentence,
         job: this.#job,
@@ -154,7 +160,7 @@ export class ProseReader {
       title && span && !isOther && !readWords(span).hasVerb() ? (readJob(told) ?? jobWithNotes(told)) : undefined
     if (job && sections.experiences.length === 0) {
       // «جوشکارم. ۲۲ سال ماشین‌سازی اراک»: nobody says that it goes on.
-      if (!said.includes(' است که ')) job.is_current = false
+      if (!said.includes(' است که ') && !job.start) job.is_current = false
       sections.experiences.push(job)
       this.#job = job
       return rest
@@ -209,7 +215,12 @@ export class ProseReader {
     }
     const named = career.display_name === '' ? nameIn(said) : undefined
     // Further on a name stands alone: «… اکسل بلدم. الهام نوری».
-    if (named && this.#isOwnName(said, named)) {
+    const where = {
+      isFirst: career.professional_title === '' && this.#isAfterTitle,
+      isAlone: this.#isAlone && this.#isAfterTitle,
+      isEnd: this.#isEnd,
+    }
+    if (named && isOwnName(said, named, where)) {
       const [, name = named.name, city] = /^(.+) (\S+)$/.exec(named.name) ?? []
       const endsWithCity = city !== undefined && isHome(city)
       career.display_name = endsWithCity ? name : named.name
@@ -378,35 +389,6 @@ export class ProseReader {
     if (!city) return said
     career.contact.city = city
     return ''
-  }
-
-  /** «پروانه …» and «لاله …» are names only where people introduce themselves or sign. */
-  #isOwnName(said: string, { name, rest }: { name: string; rest: string }): boolean {
-    const isIntroduced = /^(?:نام|اسم|من |بنده|اینجانب|name|my name)/i.test(said) || said.includes(`${name} هستم`)
-    const home = rest.replace(/^(?:از|اهل|ساکن) /, '')
-    const endsThere =
-      rest === '' ||
-      /^(?:ساکن|مقیم|اهل) \S+(?: \S+)?$/.test(rest) ||
-      (this.#isEnd && /^از \S+$/.test(rest) && isFullName(name)) ||
-      readStudies(rest) !== undefined ||
-      isHome(home) ||
-      home.startsWith(cityIn(home) ?? '-')
-    // «پرستارم. زهره کیانی. ۸ سال …», «… آتنا ۲۶»
-    const isAlone = this.#isAlone && this.#isAfterTitle && rest === '' && isFullName(name)
-    return (
-      this.#isFirst ||
-      // «اسمم نجیب‌الله رحیمی ۷ سال است که …»
-      (/^(?:اسمم|اسم من|نامم|نام من) /.test(said) && name.includes(' ')) ||
-      (name.includes(' ') && said.replace(/^(?:من|بنده|اینجانب) /, '').startsWith(`${name} هستم`)) ||
-      isAlone ||
-      (this.#isEnd && /^[2-6۲-۶][\d۰-۹](?: ساله?)?$/.test(rest)) ||
-      aside.test(rest) ||
-      (endsThere && (isIntroduced || this.#isEnd))
-    )
-  }
-
-  get #isFirst(): boolean {
-    return this.career.professional_title === '' && this.#isAfterTitle
   }
 
   /** Nothing else was told yet. */

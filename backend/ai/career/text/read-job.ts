@@ -47,7 +47,9 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
           isDated: Boolean(period),
         })
   if (!found) return undefined
-  const { role, places } = found
+  const { places } = found
+  // «مسئول حراست شرکت فولاد خراسان»
+  const role = places.length > 0 ? found.role?.replace(/ (?:شرکت|کارخانه|مجتمع)$/, '') : found.role
   // «نویسنده و روزنامه‌نگار» at what?
   if ([role ?? '', ...places].some((name) => /^(?:و|یا|از|به|در|با) | (?:و|یا|از|به|در|با) ?$/.test(name)))
     return undefined
@@ -77,26 +79,33 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   if (!isJob || !(company || role)) return undefined
   const fact = readFact(
     {
-      role,
+      // «در کانون زبان تدریس می‌کنم»
+      role: role ?? (taught.test(clause) ? 'تدریس' : undefined),
       company: / یک شرکت /.test(` ${clause}`) || company === last?.company ? company : company.replace(beforeName, ''),
       location,
       start: period?.start,
       end: period?.end,
       is_current: period ? period.is_current === true && !hasEnded.test(said) : isPresent.test(said),
       ...(long && !period && { description_source: lengthOf(long) }),
+
       ...(years && { description_source: `${years} of experience` }),
     },
-    [...(role ? [] : ['role']), ...(company ? [] : ['company']), ...(period?.start ? [] : ['start'])],
+    [
+      ...(role || taught.test(clause) ? [] : ['role']),
+      ...(company ? [] : ['company']),
+      ...(period?.start ? [] : ['start']),
+    ],
   )
   // «شاگرد اول بودم» may be no job.
   const isSure = period || (role && !/^(?:شاگرد|نماینده|بازیکن|سرباز|نظامی|عضو)/.test(role)) || isWorkplace(company)
   return isSure ? fact : undefined
 }
 
+const taught = /(?:^| )تدریس (?:می‌)?(?:کنم|کردم)/
 /** «از ۹۶ … بودم» */
 const hasEnded = /^(?!.* تا ).* بودم(?: |$)/u
 /** «شرکت ساختمانی», «شرکت بیمه» and «شرکت ملی حفاری» have no other name. */
-const beforeName = /^شرکت (?!\S+ی$|(?:بیمه|لیزینگ|پخش|نفت|گاز|آب|برق|مخابرات)$|(?:ملی|سهامی|واحد)(?: |$))/
+const beforeName = /^شرکت (?!\S+ی$|(?:بیمه|لیزینگ|پخش|نفت|گاز|آب|برق|مخابرات|حمل و نقل)$|(?:ملی|سهامی|واحد)(?: |$))/
 const isNoEmployer = /^(?:دانشگاه|دانشکده|مدرسه|دبیرستان|داروسازی|سینما|فولاد|پتروشیمی|معدن)(?: |$)| و /u
 const isPresent =
   /(?:^| )(?:هستم|می‌کنم|مشغولم|الان|اکنون|تا (?:حالا|اکنون|امروز))(?: |$)|^Now |^I (?:am|work|have been) /u

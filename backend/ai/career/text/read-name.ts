@@ -8,12 +8,14 @@ import { cityIn, isHome, roleIn, tidy } from './read-parts.ts'
 import { findDegrees, findSkills, workplaces } from './vocabulary.ts'
 
 const introduction =
-  /^(?:(?:نام(?: و نام خانوادگی)?(?: من)?|اسمم|اسم من|اسم|my name is|name|I am|I['’]m)\s*:?\s+|(?:من|بنده|اینجانب) )?(?:(?:خانم|آقای|سرکار خانم|جناب آقای) (?=\S+ \S))?/iu
+  /^(?:(?:نامم|نام(?: و نام خانوادگی)?(?: من)?|اسم اصلی\S*|اسمم|اسم من|اسم|my name is|name|I am|I['’]m)\s*:?\s+|(?:من|بنده|اینجانب) )?(?:(?:خانم|آقای|سرکار خانم|جناب آقای) (?=\S+ \S))?/iu
 const end =
-  /^(?:هستم|ام|است|هست|ست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|در|با|برای|حدود|اکنون|الان|شغلم|کارم|سنم|[\d۰-۹]\S*)[،,]?$/
+  /^(?:هستم|ام|است|هست|ست|متولد|ساکن|اهل|فرزند|از|دارای|بازنشسته|فارغ\S*|دانش‌?آموخته|دانشجو\S*|لیسانس|فوق|فوق‌\S+|کارشناسی|کاردانی|دیپلم|متأهل|متاهل|مجرد|در|با|برای|حدود|اکنون|الان|شغلم|کارم|سنم|دفتر|مطب|تلفن|شماره\S*|آدرس|موبایل|[\d۰-۹]\S*)[،,]?$/
 
 /** «سارا محمدی» of «من سارا محمدی هستم، …», and what follows. Nothing where no name surely ends. */
 export function nameIn(clause: string): { name: string; rest: string } | undefined {
+  // «ایمان کشاورز»
+  if (tradeName.test(clause) && givenNames.has(clause.split(' ')[0]!)) return { name: clause, rest: '' }
   const said = clause.replace(introduction, '').replace(/ (?=الله(?: |$))/, '‌')
   const words = said.split(' ')
   const before = clause.slice(0, clause.length - said.length)
@@ -106,6 +108,7 @@ export function signatureIn(said: string): string | undefined {
     name.every(
       (word) =>
         /^[\p{Script=Arabic}‌]{2,}$/u.test(word) &&
+        !/^(?:از|اهل|ساکن|در|به|با)$/.test(word) &&
         (givenNames.has(word) || isFamilyName(word) || !isVerb(word) || isSurname.test(name.at(-1)!)),
     ) &&
     (isTitled ||
@@ -124,7 +127,7 @@ export function signatureIn(said: string): string | undefined {
 const tradeName = /^\S+ (?:کشاورز|نجار|خباز|عطار|زرگر|صراف|حداد|معمار|آهنگر|چوپان|ملاح|کارگر)$/
 
 /** Nothing else ends so. */
-const isSurname = /^\S{3,}(?:پناه|منش|خواه|پور|زاده|نژاد|نیا|یان|فرد|وند)$/
+export const isSurname = /^\S{3,}(?:پناه|منش|خواه|پور|زاده|نژاد|نیا|یان|فر|فرد|وند)$/
 
 /** «زهره کیانی», but «مینا کاری» */
 export const isFullName = (name: string): boolean =>

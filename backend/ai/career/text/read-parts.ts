@@ -146,7 +146,8 @@ const districts = new Set(
 )
 
 /** «بروجرد», «تهرانپارس» */
-export const isHome = (text: string): boolean => cityIn(text) === text || districts.has(text)
+export const isHome = (text: string): boolean =>
+  cityIn(text) === text || districts.has(text) || /^[\p{L}‌]{3,}آباد$/u.test(text)
 
 /** «تهران، ایران»: nothing else stands in the line. */
 export const isCity = (line: string): boolean => {

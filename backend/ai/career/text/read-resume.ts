@@ -1,8 +1,11 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
+import { asTyped } from './as-typed.ts'
 import { withHeadings } from './bare-resume.ts'
+import { isAsked, isChatter } from './chatter.ts'
 import { withWholeYears } from './dates.ts'
+import { readyForReview } from './for-review.ts'
 import { isAside } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { namesTrade } from './own-sentences.ts'
@@ -11,7 +14,7 @@ import { pageLines } from './page-lines.ts'
 import { isClean, namesRole } from './position-names.ts'
 import { readHead } from './read-head.ts'
 import { isFullName, nameIn } from './read-name.ts'
-import { readContact, readFact, readRange, waiting } from './read-parts.ts'
+import { isHome, readContact, readFact, readRange, waiting } from './read-parts.ts'
 import { readProse } from './read-prose.ts'
 import { headingOf } from './resume-headings.ts'
 import { ofOthers, otherLines, partsOf } from './resume-parts.ts'
@@ -24,13 +27,31 @@ export function readCareer(text: string): ReadCareer {
   const read = readLines(text)
   const career = read.display_name ? read : withNameApart(read)
   checkNames(career)
+  // «متولد ۱۳۴۵ سنندج»
+  career.sections.experiences = career.sections.experiences.filter(
+    (job) => job.role || job.company || job.description_source,
+  )
+  career.about = career.about.filter((fact) => {
+    // «مهندس برق قدرت (از دانشگاه …)»
+    const said = textIn(fact, 'name').replace(/ (?:از|در|به|با|و)$/, '')
+    fact.name = said
+    if (fact.status === 'confirmed') return !isAsked(said)
+    // «ساکن رشت», «تهران ، تهران»
+    const home = said.replace(/^(?:شهر )?(?:ساکن|محل سکونت):? /, '')
+    const [city = ''] = home.split(/ ?[،,] ?/)
+    if (isHome(city)) career.contact.city ??= city
+    const isKnown = home !== said || home.split(/ ?[،,] ?/).every(isHome) || /^[\d۰-۹]{2} سال(?:ه)?$/.test(said)
+    return !isChatter(said) && !isKnown && said !== career.display_name
+  })
   return career
 }
 
 /** «امید سالاری، بندرعباس», «با سلام، پیمان رفیعی هستم»: among what waits for its user. */
 function withNameApart(career: ReadCareer): ReadCareer {
   for (const fact of career.about) {
-    const pieces = textIn(fact, 'name').split(/[،,:] ?| [–—-] |(?<=[\w.]) (?=\p{Script=Arabic})/u)
+    const pieces = textIn(fact, 'name')
+      .split(/[،,:] ?| [–—-] | ?[()] ?|(?<=[\w.]) (?=\p{Script=Arabic})/u)
+      .filter(Boolean)
     const name = pieces
       .map((piece) => nameIn(piece))
       .find((found) => found?.rest === '' && found.name.includes(' ') && !namesTrade(found.name))?.name
@@ -84,7 +105,10 @@ function readLines(text: string): ReadCareer {
     // Titles in lines of their own, far from their dates: whose and when?
     const isSheet = told.length > 5 && !told.some((line) => /[.؟!]$/.test(line))
     const about = career.about.map((fact) => (isSheet && isBareTitle(String(fact.name)) ? waiting(fact) : fact))
-    return { ...career, about: [...about, ...rows.map(waitingLine)] }
+    const whole = { ...career, about }
+    readyForReview(whole, text)
+    asTyped(whole, text)
+    return { ...whole, about: [...whole.about, ...rows.map(waitingLine)] }
   }
 
   const facts: ReadCareer = { ...noFacts(), about: [] }
@@ -142,7 +166,9 @@ function readLines(text: string): ReadCareer {
   }
   // «فریدون آقایی هستم، عکاس صنعتی.»
   const [introduction = ''] = facts.summary_source.split(/[،.]/)
-  if (introduction.endsWith(' هستم')) facts.display_name ||= nameIn(`نام ${introduction}`)?.name ?? ''
+  // «من حامد نوری، عکاس …»
+  if (introduction.endsWith(' هستم') || /^من \S+ \S+$/.test(introduction))
+    facts.display_name ||= nameIn(`نام ${introduction.replace(/^من /, '')}`)?.name ?? ''
   return facts
 }
 
@@ -201,4 +227,7 @@ export const hasSureEntries = ({ sections, about }: ReadCareer): boolean =>
 export const isEmpty = (career: ReadCareer): boolean =>
   !hasSureEntries(career) &&
   !career.professional_title &&
-  Object.values(career.sections).every(({ length }) => length === 0)
+  Object.values({ ...career.sections, skills: [] }).every(({ length }) => length === 0) &&
+  ![...career.sections.skills, ...career.about].some((fact) => namesTrade(textIn(fact, 'name'))) &&
+  // Whoever told several things may tick them.
+  [...career.sections.skills, ...career.about].length < 3

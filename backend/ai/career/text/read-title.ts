@@ -4,6 +4,7 @@ import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf } from '../career-facts.ts'
 import { isBusiness, isCraftsman } from './crafts.ts'
+import { namesRole } from './position-names.ts'
 import { duration, inCapitals } from './read-job.ts'
 import { cityIn, roleIn, tidy } from './read-parts.ts'
 import { isOfSomething } from './roles-and-places.ts'
@@ -42,11 +43,11 @@ function ownTitleIn(clause: string): Title | undefined {
   const isTitle =
     // «گلیم‌باف هستم»: in no list, but said of oneself.
     ((role !== undefined && (beginsWith(title, role) || beginsWith(title.replace(/^کمک /, ''), role))) ||
-      (/ هستم$/.test(ending) && isCraftsman(title.replace(partedCraft, '$1$2')))) &&
+      (/ هستم$/.test(ending) && (isCraftsman(title.replace(partedCraft, '$1$2')) || namesRole(title)))) &&
     !/^(?:شاگرد|نماینده|بازیکن|استاد \S+(?:وی|پور|زاده|نژاد|نیا|یان|فر)$)/.test(title) &&
     !endsAsSpoken(title) &&
     title.split(' ').length <= 6 &&
-    !/[\d۰-۹]|(?:^| )(?:در|توی?|از|به|با(?! گرایش)|شرکت|که|را|رو|کارم|جویای|دنبال|فارغ\S*)(?: |$)/.test(title) &&
+    !/[\d۰-۹]|(?:^| )(?:در|توی?|از|به|با(?! گرایش)|شرکت|که|را|رو|ترم|کارم|جویای|دنبال|فارغ\S*)(?: |$)/.test(title) &&
     !readWords(title.replace(/(?<!\p{L})کردی(?!\p{L})/u, '')).hasVerb() &&
     !mayHideVerb(title) &&
     !isOfSomething(title.split(' ').at(-1)!) &&
@@ -73,7 +74,9 @@ function tradeIn(clause: string): Title | undefined {
     const title = said.slice(0, index)
     // «نصب ماهواره بود», «دوربین مداربسته و دزدگیره»
     const last = title.split(' ').at(-1)!
-    const isWhole = ending === 'ه' && !isNoun(last) && (isNoun(`${last}ه`) || /(?:بست|شد)$/.test(last))
+    // «نقاشی روی پارچه و چاپ سیلکه»
+    const goesOn = /^ و .*(?:ه| است)$/.test(said.slice(index + ending.length))
+    const isWhole = ending === 'ه' && (goesOn || !isNoun(last)) && (isNoun(`${last}ه`) || /(?:بست|شد)$/.test(last))
     if (isWhole) continue
     return /^[^،]{3,40}$/.test(title) && isTrade(title, begin)
       ? { title: inWrittenPersian(title), rest: tidy(said.slice(index + ending.length)) }

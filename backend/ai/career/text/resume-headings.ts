@@ -26,7 +26,7 @@ const headings: [PartKey, RegExp][] = [
   ['languages', /^(?:زبان|مهارت(?:‌?های)? زبان|languages?)/i],
   [
     'skills',
-    /^(?:مهارت|توانایی|توانمندی|نرم[ ‌]?افزار|ابزارها?$|ابزارها|تخصص(?:‌?ها)?$|بلدم$|آشنایی با نرم|کامپیوتر$|(?:[a-z]+ )?skills|tools|gear|equipment|technologies|competenc|software$|tech stack|computer$|(?:core |areas of )?(?:competenc|expertise)|key strengths|what i(?:’|'|[a-z]| )*(?:good at|can do|know|use)$|(?:i )?can do$|(?:things )?(?:i['’]?a?m )?good (?:at|with)$|knows?$|(?:زمینه|حوزه)‌?(?:‌?های)? (?:کاری|فعالیت|تخصصی)|(?:چه|چی) .*(?:بلدم|می‌?دانم))/i,
+    /^(?:مهارت|دانش و مهارت|توانایی|توانمندی|نرم[ ‌]?افزار|ابزارها?$|ابزارها|تخصص(?:‌?ها)?$|بلدم$|آشنایی با نرم|کامپیوتر$|(?:[a-z]+ )?skills|tools|gear|equipment|technologies|competenc|software$|tech stack|computer$|(?:core |areas of )?(?:competenc|expertise)|key strengths|what i(?:’|'|[a-z]| )*(?:good at|can do|know|use)$|(?:i )?can do$|(?:things )?(?:i['’]?a?m )?good (?:at|with)$|knows?$|(?:زمینه|حوزه)‌?(?:‌?های)? (?:کاری|فعالیت|تخصصی)|(?:چه|چی) .*(?:بلدم|می‌?دانم))/i,
   ],
   ['projects', /^(?:پروژه‌?ها|پروژه|نمونه‌? ?کار|(?:[a-z]+ )?projects|portfolio|open source)/i],
   [
@@ -41,7 +41,7 @@ const headings: [PartKey, RegExp][] = [
   ],
   [
     'custom_sections',
-    /^(?:هدف|(?:professional |career )?objective|سرگرمی|نقاط (?:قوت|ضعف)|نقطه ضعف|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|نمایشگاه ?‌?ها$|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|referees?|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i,
+    /^(?:سایر$|متفرقه$|هدف|(?:professional |career )?objective|سرگرمی|نقاط (?:قوت|ضعف)|نقطه ضعف|حقوق|آخرین حقوق|(?:علت|دلیل) ترک|سوابق بیمه|توضیحات|علایق|علاقه‌?مندی|معرف|نمایشگاه ?‌?ها$|ویژگی|مقالات|مقاله‌ها|انتشارات|تألیفات|تالیفات|آثار|عضویت|فعالیت|references?|referees?|selected|hobbies|interests|publications|volunteer|memberships?|clients)/i,
   ],
 ]
 

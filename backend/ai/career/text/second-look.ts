@@ -6,14 +6,14 @@ import { plainText } from '#backend/core/plain-text.ts'
 import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
 import { isBusiness } from './crafts.ts'
 import { withWholeYears } from './dates.ts'
-import { ofWork, thereupon } from './left-clauses.ts'
+import { thereupon } from './left-clauses.ts'
 import { beginsWithDeed, namesTrade } from './own-sentences.ts'
 import { isClean, namesRole } from './position-names.ts'
 import { isQuality } from './qualities.ts'
 import { nameIn } from './read-name.ts'
 import { readContact, readFact, readPeriod, readRange, roleIn, waiting } from './read-parts.ts'
 import { headingOf } from './resume-headings.ts'
-import { isOfSomething, isWorkplace } from './roles-and-places.ts'
+import { bare, isOfSomething, isWorkplace } from './roles-and-places.ts'
 import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
 import { endsWithVerbs, long, verbsOf, withVerbLast } from './verb-last.ts'
 import { findLanguages, findSkills } from './vocabulary.ts'
@@ -39,17 +39,21 @@ export function secondLook(career: ReadCareer): void {
     sections.experiences.some((job) => job.role) ||
     about.some((fact) => fact.status === 'confirmed' && namesTrade(textIn(fact, 'name')))
   for (const [at, fact] of about.entries()) {
+    const { own: inOwnOrder } = fact
+    delete fact.own
     if (fact.status !== 'confirmed') continue
     const follows = about[at - 1]?.status === 'confirmed'
     const said = textIn(fact, 'name')
     // «ده سال سابقه دارم»: as what?
-    const text = isOnlyLong.test(said) && !saysWhat ? undefined : onPage(said, follows)
+    // «از تبریز لیسانس مترجمی آموزشگاه … معلم کودک بودم»: several things in one.
+    const isMixed = /^(?!من )\S.* (?:فوق ?‌?لیسانس|لیسانس|دیپلم|کاردانی) (?:(?!دارم|گرفتم|و ).)* بودم$/.test(said)
+    const text = (isOnlyLong.test(said) && !saysWhat) || isMixed ? undefined : onPage(said, follows)
     // «پنج سال پرستار بودم، شبانه‌روزی»: what comes after the sentence waits alone.
     const [, sentence = '', rest = ''] = /^(.+م)، ([^،]+)$/.exec(said) ?? []
     const own = !text && sentence && !readWords(rest).hasVerb() ? onPage(sentence, follows) : undefined
     if (own) more.push(waiting(readFact({ name: rest })))
     if (text ?? own) fact.name = text ?? own
-    else fact.status = 'needs_review'
+    else Object.assign(fact, { status: 'needs_review', ...(inOwnOrder && { name: inOwnOrder }) })
   }
   for (const job of sections.experiences) {
     const lines = textIn(job, 'description_source').split('\n').filter(Boolean)
@@ -94,12 +98,74 @@ export function checkNames(career: ReadCareer): void {
     if (lines.some((line) => /^(?:اول|آخر) /.test(line))) job.status = 'needs_review'
     career.about.push(...lines.filter((line) => !isNote(line)).map((name) => waiting(readFact({ name }))))
   }
+  for (const job of experiences) {
+    // «شرکت میهن قراردادی»
+    const [, place, kind] =
+      /^(.+ .+) (قراردادی|شرکتی|فصلی|پیمانی|پیمانکاری|پروژه‌ای|ریموت|شیفت شب|صبح‌ها|عصرها|شب‌ها)$/.exec(
+        textIn(job, 'company'),
+      ) ?? []
+    if (place) {
+      job.company = place
+      job.description_source = [textIn(job, 'description_source'), kind].filter(Boolean).join('\n')
+    }
+    // «دفتر معماری هیرکان همکار طراح بودم»
+    const [, office = '', rank] = /^(.+ .+) (همکار|کمک|دستیار)$/.exec(textIn(job, 'company')) ?? []
+    if (rank && job.role) Object.assign(job, { role: `${rank} ${textIn(job, 'role')}`, company: office })
+    // «آرت دایرکتور، آژانس زیگزاگ», «کلینیک زیبایی رز، پذیرش»
+    const pieces = textIn(job, 'role').split(/، |, | [–-] /)
+    const employers = pieces.filter((piece) => isWorkplace(piece) || /^پروژه /.test(piece))
+    if (!job.company && pieces.length === 2 && employers.length === 1 && !endsWithRole.test(employers[0]!))
+      Object.assign(job, { role: pieces.find((piece) => piece !== employers[0]), company: employers[0] })
+    // «کارشناس مرغداری و دامپرورم»
+    const whole = `${textIn(job, 'role')} ${textIn(job, 'company')}`
+    if (/^(?:کارشناس|متخصص|تکنسین) (?!شرکت|بانک|بیمارستان)\S+ و \S+$/.test(whole) && !job.start) {
+      if (career.professional_title === job.role) career.professional_title = whole
+      Object.assign(job, { role: whole, company: undefined })
+    }
+    // «پذیرش شب هتل هما»
+    const [, post, employer = ''] =
+      /^(پذیرش(?: شب)?|رزرواسیون|حراست|نگهبانی|صندوق|خدمات|نظافت|کار دانشجویی|کارآموزی) (.+ .+)$/.exec(
+        textIn(job, 'company'),
+      ) ?? []
+    if (post && !job.role && isWorkplace(employer)) Object.assign(job, { role: post, company: employer })
+    // «آبدارچی شرکت بودم. شرکت پخش البرز.»
+    if (job.company) job.role = textIn(job, 'role').replace(/(?<!مدیر|رئیس|معاون) شرکت$/, '') || undefined
+    // «تدریس از ۱۳۹۵»
+    if (!job.role && /^(?:تدریس|آموزش|تعمیر|تعمیرات|طراحی|ترجمه|نصب)$/.test(textIn(job, 'company'))) {
+      job.role = job.company
+      job.company = undefined
+    }
+    // «… منشی شرکت سیر و سفر. ترمینال جنوب.»: another job, or where that one was?
+    const isBare = !job.role && !job.start && !job.end && !job.is_current && !job.description_source
+    if (isBare && experiences.some((other) => other !== job && other.company)) job.status = 'needs_review'
+  }
+  for (const fact of education) {
+    // «دیپلم معماری و اتوکد کار»
+    const [, degree, craft = ''] = /^(.+) و (\S+ کار)$/.exec(textIn(fact, 'degree')) ?? []
+    if (!degree) continue
+    fact.degree = degree
+    career.sections.skills.push(waiting(readFact({ name: craft.replace(/ کار$/, '') })))
+  }
+  // «گواهینامه ویژه جرثقیل از ۸۰»
+  const papers = experiences.filter((job) => isPaper.test(textIn(job, 'role') || textIn(job, 'company')))
+  career.sections.certifications.push(
+    ...papers.map((job) => readFact({ name: textIn(job, 'role') || textIn(job, 'company') })),
+  )
+  experiences.splice(0, experiences.length, ...experiences.filter((job) => !papers.includes(job)))
   for (const fact of [...experiences, ...education]) {
-    const names = ['role', 'company', 'institution'].map((field) => textIn(fact, field)).filter(Boolean)
+    const names = ['role', 'company', 'degree', 'institution'].map((field) => textIn(fact, field)).filter(Boolean)
     // Nobody looks for what was understood of that.
     if (/^(?:بازنشسته|بیکار)$/.test(names.join())) fact.is_current = false
-    if (names.some(isNoName) || namesRole(textIn(fact, 'institution'))) fact.status = 'needs_review'
+    // «پنالپینا ایران هماهنگ‌کننده حمل», «مامای بیمارستان …»
+    const isTorn =
+      (!fact.role && /^مامای? |کننده /.test(textIn(fact, 'company'))) ||
+      (!fact.company && textIn(fact, 'role').includes('، ') && textIn(fact, 'role').split('، ').some(isWorkplace))
+    if (isTorn || names.some(isNoName) || namesRole(textIn(fact, 'institution'))) fact.status = 'needs_review'
   }
+  // «اسمش مریم حسنی ده سال …»
+  career.display_name = career.display_name.replace(new RegExp(` ${long}.*$| [\\d۰-۹]+$`, 'u'), '')
+  if (experiences.some((job) => `${textIn(job, 'role')} شرکت` === career.professional_title))
+    career.professional_title = career.professional_title.replace(/ شرکت$/, '')
   // «زیبا امیدی آرایشگر»
   const [, name = '', role = ''] = /^(\S+ \S+) (\S+)$/.exec(career.display_name) ?? []
   if (role && roleIn(role) === role && !givenNames.has(role)) {
@@ -107,6 +173,10 @@ export function checkNames(career: ReadCareer): void {
     career.professional_title ||= role
   }
 }
+
+const endsWithRole = / (?:مسئول|مدیر|کارشناس|رئیس|سرپرست)(?: \S+)?$/
+
+const isPaper = /^(?:گواهی‌?(?:نامه)?|پروانه|مدرک) (?!دار|نام)/
 
 /** «بیشتر جلوبندی و ترمز» is what somebody does, and nothing to be called. */
 const isTitle = (title: string): boolean =>
@@ -118,7 +188,7 @@ const isTitle = (title: string): boolean =>
 
 /** A sentence as it may be printed, or nothing where it doesn't stand by itself. */
 function onPage(said: string, follows: boolean): string | undefined {
-  if (languageOf(said) === 'en' || said.startsWith(ofWork)) return said
+  if (languageOf(said) === 'en') return said
   const own = said.replace(/^(?:من )?(?:یک )?(?:خانم|آقا|مرد|زن|آدم) هستم که /, '')
   const text = withVerbLast(follows ? own : withoutAlso(own.replace(thereupon, '')))
   // «بعد شش ماه … شدم»: after what?
@@ -195,11 +265,40 @@ function isWhole(said: string): boolean {
     (isBusiness(been.split(' ')[0]!) || isWorkplace(been))
   )
     return false
+  // «اوایل شرکت تابلیه بودم، ۷ سال، بعد خودم دفتر زدم»
+  if (text.split('، ').some((piece) => / بودم$/.test(piece) && isWorkplace(bare(piece.replace(/^اوایل /, '')))))
+    return false
   const [begin = '', ...later] = text.split('، ')
   if (later.length > 0 && readRange(withWholeYears(begin)) && !verbsOf(begin.split(' ')).includes(true)) return false
+  // «کافه کتاب کیک می‌پختم»: in it? «مغازه دارم» has it.
+  if (isWorkplace(text) && /م$/.test(text) && !/^\S+(?: و)?(?: \S+)? (?:را|دارم|داشتم|زدم|داریم)(?: |$)/.test(text))
+    return false
+  // «به رستوران‌ها می‌رسانم»: what?
+  if (
+    /^(?:به|برای|از) \S+(?: \S+)? می‌(?:رسان|فروش|ده|بر|ساز|زن)م$|^\S+ تمام کردم$|^(?!.* (?:به|را) ).* رساندم$/.test(
+      text,
+    )
+  )
+    return false
+  // «مکانیکی اصغر آقا ۶ سال شاگردی کردم»
+  if (isBusiness(words[0]!) && new RegExp(`^\\S+ \\S+ .*${long} .* کردم$`, 'u').test(text)) return false
+  // «گیم دولوپرم یونیتی کار می‌کنم»
+  if (
+    words
+      .slice(0, -1)
+      .some(
+        (word) =>
+          mayHideVerb(word) &&
+          !isVerb(plainText(word)) &&
+          !isNoun(word.replace(/(?:‌ا)?م$/, '')) &&
+          !/‌ام$|یم$/.test(word),
+      )
+  )
+    return false
   // «نوزاد مراقبت می‌کنم», «پنجاه بچه غذا می‌دهم»
   if (needsFrom.test(text) || needsTo.test(text)) return false
   if (
+    / \(همان/.test(said) ||
     pointing.test(text.replace(thereupon, '').replace(before, '').replace('که یکی از آن‌ها', 'که')) ||
     words.some(isOwned) ||
     / روی کار (?:می‌)?ک|تاکنون .* شدم$|(?:سال|ماه) پیش .* می‌\S+م$|، \S+ (?:سال|ماه)(?: و نیم)? است$|است که .*سال است که /.test(

@@ -44,6 +44,8 @@ export function withWrittenBeing(sentence: string): string {
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
       // «شاگردها رو خودم آموزش دادم»
       if (/^(?:خودم|خانم|تخصصم)$/.test(word)) return word
+      // «مربی مهدم هستم» has it twice.
+      if (/^ هستم(?: |[،,.]|$)/.test(behind) && endsRole(before, word)) return stem
       // «فروشگاه باسلام هستم»: the verb is there.
       if (
         /^ (?:را|هستم|بودم|شد|بود|است|هست|کرد|(?:خیلی )?(?:خوب|عالی|بالا|قوی|زیاد|تند|ضعیف|محدود)(?:ه|ست| است))(?: |[،,.]|$)/.test(
@@ -59,6 +61,11 @@ export function withWrittenBeing(sentence: string): string {
         // «مغازه‌ام را …» is a shop of one’s own.
         (apart && /^(?:[،,.؛]|$| و | [\d۰-۹]+ سال )/.test(behind) && !/^(?:بچه|خانه|خانواده)/.test(stem)) ||
         endsRole(before, word) ||
+        // «دانشجوی ترم آخر گرافیکم هنر و معماری»
+        (/(?:^|[،,.؛]\s*|من )دانشجوی [^،,.؛]*$/.test(before) &&
+          isNoun(letters) &&
+          !isNoun(word) &&
+          letters.length > 3) ||
         // «من گیمرم و …»
         (/(?:^|[،,.؛]\s*)من $/.test(before) && /^(?:[،,.؛]|$| و )/.test(behind) && !isWritten(word))
       return isBeing ? `${stem} هستم` : word
@@ -87,7 +94,7 @@ function endsRole(before: string, word: string): boolean {
 const others = new Set(
   `
   اینستاگرام علوم لوازم مردم مهم قائم لازم مستقیم قدیم کروم گرم خام عام ارقام اقلام احشام ایام هنگام نجوم رسوم معلوم بی‌سیم بیسیم گریم مکرم پریم پرم فوم فارم هم جرایم
-  مراسم مفاهیم متراکم مقاوم مداوم منظم دائم
+  مراسم احکام اعلام اجسام اندام استخدام مفاهیم متراکم مقاوم مداوم منظم دائم
   `
     .trim()
     .split(/\s+/),
