@@ -1,4 +1,5 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { fragment, withoutEnd } from './fragments.ts'
 import { fromEnglish } from './from-english/from-english.ts'
 import { isSound } from './from-english/is-sound.ts'
 import { Discourse } from './from-persian/discourse.ts'
@@ -6,33 +7,18 @@ import { fromPersian } from './from-persian/from-persian.ts'
 import { inTheirYears } from './from-persian/in-words.ts'
 import { isEnglish } from './from-persian/is-english.ts'
 import { asPeopleSay, inUsualWords } from './from-persian/wordings.ts'
-import { isGoverned, thingInSense } from './grammar/company.ts'
-import { englishThingsAt, objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
-import { placeText as englishPlace } from './grammar/english-places.ts'
-import { englishThing } from './grammar/english-things.ts'
-import { helperWords } from './grammar/english-verb-group.ts'
 import { beginsVerb, englishFormOf } from './grammar/english-verbs.ts'
-import { englishAdjectiveOf, englishNameOf, englishNounOf } from './grammar/english-words.ts'
+import { englishAdjectiveOf, englishNounOf } from './grammar/english-words.ts'
 import { isPair } from './grammar/joined-nouns.ts'
-import type { Extra } from './grammar/meaning.ts'
-import { persianThing } from './grammar/persian-nouns.ts'
-import { placeText as persianPlace } from './grammar/persian-places.ts'
 import { writtenInFull } from './grammar/persian-spoken.ts'
-import { persianThingsAt } from './grammar/persian-things.ts'
 import { isWrittenDenial, verbFormOf } from './grammar/persian-verbs.ts'
-import { adjectiveOf, isUnknown, nounOf } from './grammar/persian-words.ts'
+import { adjectiveOf, nounOf } from './grammar/persian-words.ts'
 import { joinWords, type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
-import { everyday, greetings } from './phrases/everyday.ts'
 import { inside, knownGreeting, knownSentence, tokensIn } from './phrases/known-sentences.ts'
 import { isAsked } from './phrases/same-words.ts'
-import { momentOf, whenOf } from './phrases/when.ts'
-import { somebody } from './words/english-sentences.ts'
-import { foreignPlaces } from './words/foreign-names.ts'
-import * as onlyEnglish from './words/only-english.ts'
-import { keyOf, type Language, readWords } from './words/read-words.ts'
+import { unknownIn } from './unknown-words.ts'
+import { type Language, readWords } from './words/read-words.ts'
 import * as smallWords from './words/small-words.ts'
-import { days, moments, months, times } from './words/times.ts'
-import { verbs } from './words/verbs.ts'
 
 interface Made {
   /** Nothing where a sentence isn't surely understood. */
@@ -188,6 +174,7 @@ const leading =
   /^(ن?می(دان|دون|گ|خوا|تو|بین|فهم).*|گفت.*|بگ.*|دید.*|شنید.*|فکر|معلوم|یاد.*|امیدوار.*|مطمین.*|خوشحال.*|متاسف.*|حیف|مهم|که|اگر|وقتی|چون|think|know|hope|say|said|tell|sure|glad|happy|sorry|because|if|that|when|where|what|let|and|but|or|to|than|as|anything|something|everything)$/
 
 const title = /^(Mr|Ms|Mrs|Dr|Professor|Doctor|Engineer|Sir|Madam)\b/
+
 const aboutUs = /\b(I|my|me|we|our|us|you|your)\b/i
 
 type Read = (tokens: readonly Token[]) => string | undefined
@@ -252,7 +239,7 @@ function byFrames(written: readonly Token[], isQuestion: boolean, told: Discours
 }
 
 /** They deny nothing. */
-const kindWords = /خسته نباش\S*|دست\S*(?: شما)? درد ن(?:می\u200c)?کن\S*|قابل\S* ندار\S*/g
+const kindWords = /خسته نباش\S*|دست\S*(?: شما)? درد ن(?:می\u200c)?کن\S*|قابل\S* ندار\S*|مرخصی بدون حقوق/g
 
 const isTrue = (source: string, text: string) =>
   whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0
@@ -284,137 +271,3 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
 
 /** The numbers of what is put back into a translation later are none of its own. */
 const withoutPlaces = (text: string) => text.replace(/⟦\d+⟧/g, '')
-
-const withoutEnd = (text: string | undefined) => text?.replace(/[.!?؟]+$/, '')
-
-/** A title or an entry of a list: "ارسال رایگان", "Monday at 10". */
-function fragment(tokens: readonly Token[], from: Language): string | undefined {
-  // What ends with a verb is a sentence that wasn't understood.
-  const last = from === 'fa' && tokens.length > 2 ? tokens.at(-1)!.plain : ''
-  if (tokens.length === 0 || (verbFormOf(last) && !isWord(last))) return undefined
-  // "دیوار حمام کپک زده" tells what happened.
-  if (verbFormOf(last)?.tense === 'perfect') return undefined
-  // "The tour starts at the square" is a sentence, too, and about no starts.
-  if (from === 'en' && tokens.some(({ plain }, at) => at > 1 && englishFormOf(plain)?.form === 's')) return undefined
-  const things = from === 'fa' ? persianThingsAt(tokens, 0) : englishThingsAt(tokens, 0)
-  const found = things.find(({ next }) => next === tokens.length)?.thing
-  const thing = found && thingInSense(found, from, true)
-  // "پارکینگ خصوصی ورود ممنوع" are two titles.
-  const isTwo = thing && thing.qualities.length > 0 && (thing.owner?.qualities.length ?? 0) > 0
-  if (thing && !isTwo && thing.person === undefined && thing.before?.en !== 'no') {
-    if (from === 'en') return persianThing(thing)
-    return thing.isOne
-      ? englishThing(thing)
-      : englishThing(thing, 'object', false).replace(/(^|, |and |or )(the|an?) /g, '$1')
-  }
-  const adjective =
-    tokens.length === 1 &&
-    (from === 'fa' ? adjectiveOf(tokens[0]!.plain)?.en : englishAdjectiveOf(tokens[0]!.plain)?.fa)
-  return adjective || momentOf(tokens, from) || whenOf(tokens, from) || described(tokens, from) || list(tokens, from)
-}
-
-const isWord = (plain: string) => {
-  // "شیشه شکست" is no failure, "هواپیما رسید" no receipt.
-  if (/^(شکست|رسید|سوخت)$/.test(plain)) return false
-  const noun = nounOf(plain)
-  return adjectiveOf(plain) !== undefined || (noun !== undefined && noun.owner === undefined)
-}
-
-/** "کیف چرمی با شش جیب", "suitable for dry skin" */
-function described(tokens: readonly Token[], from: Language): string | undefined {
-  // "فروش ویژه تا پایان آذر"
-  for (let end = tokens.length - 1; end > 0; end--) {
-    const when = whenOf(tokens.slice(end), from)
-    const what = when && /^(by|until|from|تا|از) /.test(when) && fragment(tokens.slice(0, end), from)
-    if (what) return `${what} ${when.replace(/^by /, 'until ')}`
-  }
-  // "دستم در مدرسه شکست", "مادرم برای ناهار پاستا پخته" are sentences that weren't understood.
-  if (from === 'fa' && /^(past|perfect)$/.test(verbFormOf(tokens.at(-1)!.plain)?.tense ?? '')) return undefined
-  const at = tokens.findIndex(({ plain }) => prepositions[from].has(plain))
-  const isRequest = from === 'en' && englishFormOf(tokens[0]!.plain)?.form === 'base'
-  // "This perfume smells like roses"
-  const isSaid = from === 'en' && at > 1 && englishFormOf(tokens[at - 1]!.plain)?.form === 's'
-  if (at < 0 || isRequest || isSaid) return undefined
-  const things = from === 'fa' ? persianThingsAt(tokens, at + 1) : englishThingsAt(tokens, at + 1)
-  const found = things.find(({ next }) => next === tokens.length)?.thing
-  const thing = found && from === 'en' ? thingInSense(found, from) : found
-  const first = at > 0 ? fragment(tokens.slice(0, at), from) : ''
-  const preposition = prepositions[from].get(tokens[at]!.plain)!.en
-  // "Sorry for the noise"
-  const quality = at === 1 && (from === 'fa' ? adjectiveOf : englishAdjectiveOf)(tokens[0]!.plain)?.en
-  if (quality && !isGoverned(quality, preposition)) return undefined
-  // "Good luck with your exam"
-  if (from === 'en' && preposition === 'with' && thing?.owner?.person !== undefined) return undefined
-  if (!thing || first === undefined) return undefined
-  const extra: Extra = {
-    kind: 'place',
-    fa: '',
-    en: '',
-    preposition,
-    thing,
-  }
-  return `${first} ${from === 'fa' ? englishPlace(extra, '') : persianPlace(extra, 2)}`.trim()
-}
-
-const prepositions = { fa: readWords(smallWords.prepositions, 'fa'), en: readWords(smallWords.prepositions, 'en') }
-
-/** "رنگ: مشکی", "نان، پنیر و چای" */
-function list(tokens: readonly Token[], from: Language): string | undefined {
-  const at = tokens.findIndex(({ plain }) => /^[:,]$/.test(plain))
-  // "پیام می‌دهم، الان در جلسه‌ام" are two sentences.
-  const last = tokens[at - 1]?.plain ?? ''
-  if (from === 'fa' && verbFormOf(last) && !isWord(last)) return undefined
-  const part = (row: readonly Token[]) => withoutEnd(knownSentence(row, from, false)) ?? fragment(row, from)
-  const first = at > 0 && part(tokens.slice(0, at))
-  const others = first && part(tokens.slice(at + 1))
-  const sign = tokens[at]?.plain ?? ''
-  return others ? `${first}${from === 'en' && sign === ',' ? '،' : sign} ${others}` : undefined
-}
-
-const tables = [
-  foreignPlaces,
-  everyday,
-  greetings,
-  verbs,
-  days,
-  months,
-  moments,
-  times,
-  ...Object.values(smallWords),
-  ...Object.values(onlyEnglish),
-].join('\n')
-const known = { fa: wordsOf(tables, 'fa'), en: wordsOf(tables, 'en') }
-
-function wordsOf(text: string, language: Language): Set<string> {
-  const found = text.match(language === 'fa' ? /[\p{Script=Arabic}\u200c]+/gu : /[a-z]+/gi) ?? []
-  return new Set(found.map((word) => keyOf(word, language)))
-}
-
-/** What stands in no table of ours. */
-export const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
-  tokens
-    .filter((token) => {
-      const { plain } = token
-      if (
-        !/^\p{L}/u.test(plain) ||
-        known[from].has(plain) ||
-        known[from].has(plain.replace(/(ها|s)$/, '')) ||
-        /^(را|آیا|باید|نباید|جناب|سرکار|آقای|خانم|آقا|هزار|میلیون|میلیارد|تومان|ریال|دلار|یورو|درصد)$/.test(plain)
-      )
-        return false
-      if (from === 'fa') return isUnknown(token) && !verbFormOf(plain)
-      return !(
-        subjectPronouns.test(plain) ||
-        helperWords.test(plain) ||
-        objectPronouns.test(plain) ||
-        /^([ap]m|than|that|who|yours|mine|myself|yourself|mr|mrs|ms|dr|his|its|their|euros?|dollars?|tomans?)$/.test(
-          plain,
-        ) ||
-        somebody[plain] !== undefined ||
-        englishNounOf(plain) ||
-        englishAdjectiveOf(plain) ||
-        englishNameOf(plain) ||
-        englishFormOf(plain)
-      )
-    })
-    .map(({ written }) => written)

@@ -127,6 +127,9 @@ test.each([
   ['همراه بیمار کیه؟', "Who is the patient's companion?"],
   ['لطفاً یک نمونه از محصولتان را برای ما بفرستید.', 'Please send us a sample of your product.'],
   ['گوشیم رو پیدا نکردم.', 'I could not find my phone.'],
+  ['همه‌ی بچه‌ها هفته‌ی بعد میان.', 'All the children are coming next week.'],
+  ['می‌شه شماره‌ی همسایه رو بهم بدید؟', 'Could you give me the neighbor’s number?'],
+  ['دیشب ماه خیلی قشنگ بود.', 'The moon was very beautiful last night.'],
 ])('"%s" says in English what it says', (persian, english) => {
   expect(into('en', persian).text).toBe(english)
 })

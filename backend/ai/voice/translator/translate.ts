@@ -6,7 +6,8 @@ import { Discourse } from './from-persian/discourse.ts'
 import { isPersonName } from './grammar/english-words.ts'
 import { type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
 import { tokensIn } from './phrases/known-sentences.ts'
-import { translateSentence, unknownIn } from './sentence.ts'
+import { translateSentence } from './sentence.ts'
+import { unknownIn } from './unknown-words.ts'
 import type { Language } from './words/read-words.ts'
 
 /** A word that its user wants translated this way. */

@@ -1,9 +1,10 @@
 import { isMass } from '../grammar/english-things.ts'
 import { isSign, type Token } from '../grammar/tokens.ts'
 import { fits, isOneOf, type Slot, verbAs } from './frames.ts'
-import { nounsAt, qualitiesAt } from './nouns.ts'
+import { nounsAt } from './nouns.ts'
 import type { Clause, Filled, Noun } from './parts.ts'
 import { asIt, you } from './parts.ts'
+import { qualitiesAt } from './qualities.ts'
 import { questionsAt } from './questions.ts'
 import { later } from './recursion.ts'
 

@@ -13,7 +13,7 @@ export const lasting =
 const belongings =
   /(^it|them|bag|phone|keys?|wallet|purse|umbrella|glasses|jacket|coat|hat|scarf|gloves?|passport|ticket|card|laptop|charger|luggage|suitcase|backpack|book|camera|watch|ring|lunch|homework|medicine|thing|item|belongings)$/
 
-interface Plan {
+export interface Plan {
   infinitive: string
   parts: { before: string; slot: string; after: string }[]
   isLasting: boolean

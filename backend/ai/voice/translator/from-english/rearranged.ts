@@ -32,7 +32,6 @@ const finished = framesOf('finish').find(({ infinitive, pattern }) => infinitive
 
 /** The clause as Persian would put it, where that differs from English; nothing where it doesn't. */
 export function rearranged(clause: Clause): Clause | undefined {
-  // "There is a spider in the bath": «در حمام عنکبوتی هست»
   // "They are looking for drivers": «دنبال راننده می‌گردند»
   const sought =
     /^(look|need|hire|want|search)$/.test(clause.group.verb) && (clause.slots.get('X') ?? clause.slots.get('O'))?.thing
@@ -40,6 +39,7 @@ export function rearranged(clause: Clause): Clause | undefined {
     const slot = clause.slots.has('X') ? 'X' : 'O'
     return { ...clause, slots: new Map([...clause.slots, [slot, { thing: { ...sought, isPlural: false } }]]) }
   }
+  // "There is a spider in the bath": «در حمام عنکبوتی هست»
   const found = clause.isThere ? clause.slots.get('O')?.thing : undefined
   const where = found?.label?.fa ?? ''
   if (found && !found.isCertain && /^(در|روی|زیر|پشت|کنار|نزدیک|داخل|جلوی|بالای|بیرون|برای) /.test(where)) {

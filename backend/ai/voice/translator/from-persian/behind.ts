@@ -77,6 +77,7 @@ export function behind(
     const en = `${count.pair.en}-${isAge ? sized[size] : sized[size]!.replace('-old', '')}`
     const sizedReading = {
       ...reading,
+      isLinked: false,
       next: count.next + 1,
       being: ({ ست: 2, ام: 0, ایم: 3, اید: 4, اند: 5 } as Record<string, Person>)[end],
     }
@@ -91,7 +92,7 @@ export function behind(
     found.push(
       ...behind(
         tokens,
-        { ...reading, next: next + 1 },
+        { ...reading, isLinked: false, next: next + 1 },
         { ...thing, qualities: [{ fa: '', en: `${age.pair.en}-${unit === 'سال' ? 'year' : 'month'}-old` }] },
         cost - 0.3,
         read,

@@ -1,23 +1,22 @@
 import { countAt } from '../grammar/amounts.ts'
 import { englishThing } from '../grammar/english-things.ts'
-import { englishForm, withIng } from '../grammar/english-verbs.ts'
-import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
-import { isInfinitive, verbFormOf, withoutObject } from '../grammar/persian-verbs.ts'
+import { verbFormOf } from '../grammar/persian-verbs.ts'
 import { isSign, type Token } from '../grammar/tokens.ts'
 import type { Person, VerbForm } from '../grammar/verb-form.ts'
 import { timeAt } from '../phrases/when.ts'
 import { readWords } from '../words/read-words.ts'
-import { adverbs, earlyAdverbs } from '../words/small-words.ts'
+import { earlyAdverbs } from '../words/small-words.ts'
+import { adverbWords, withLate } from './behind-verb.ts'
 import { Discourse } from './discourse.ts'
-import { fillBefore, filledBy, isGoalOf } from './fillings.ts'
+import { fillBefore, filledBy } from './fillings.ts'
 import { framesOf, isOneOf } from './frames.ts'
 import { phrasesAt } from './noun-phrases.ts'
-import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
+import { type Clause, isBareNoun, type Part, type State, soFar, type Verb } from './parts.ts'
+import { isAskedFor, joinedAt, withsAt } from './prepositions.ts'
 import { say } from './say.ts'
-import { askingWords, manners, modeWords, openingWords, prepositionWords, veryWords } from './small-words.ts'
+import { askingWords, manners, modeWords, openingWords, veryWords } from './small-words.ts'
 import { edgeAt, fixedAt, howLongAt, longerAt, longest, perAt, soFarAt, untilEdgeAt } from './spans.ts'
-import { verbalsAt } from './verbal-nouns.ts'
 import { isPartOfVerb, verbsAt } from './verbs-at.ts'
 import { readingsAt } from './word-readings.ts'
 
@@ -30,26 +29,11 @@ const selves: Record<string, string> = {
   خودمون: 'ourselves',
 }
 
-const adverbWords = readWords(adverbs, 'fa')
-
 const earlyWords = readWords(earlyAdverbs, 'fa')
 
 const mostCost = 7
 
 const mostTries = 6000
-
-/** One or more words that stand in a table, the longest first. */
-function joinedAt<Value>(tokens: readonly Token[], at: number, words: ReadonlyMap<string, Value>, most = 4) {
-  for (let length = most; length > 0; length--) {
-    const row = tokens.slice(at, at + length)
-    const value = row.length === length ? words.get(row.map(({ plain }) => plain).join('')) : undefined
-    if (value !== undefined) return { value, next: at + length }
-  }
-  return undefined
-}
-
-const isAskedFor = (thing: Thing) =>
-  thing.before !== undefined && /^(what|which|how many|how much)$/.test(thing.before.en)
 
 /** All clauses that begin here, wherever they end. `gap` is what a relative clause tells more about. */
 export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing): Clause[] {
@@ -251,8 +235,9 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     if (bare > 2) return
     for (const { thing, next, cost, isObject, being, isAsked } of phrasesAt(tokens, at)) {
       // "به این ایمیل پیوست کردم": the last word is part of the verb.
-      if (next > at + 1 && !isObject && being === undefined && thing.en !== 'what' && isPartOfVerb(tokens, next))
-        continue
+      // «یک لیوان آب بدهید» waters nothing.
+      const isWhole = thing.en === 'what' || thing.label !== undefined
+      if (next > at + 1 && !isObject && being === undefined && !isWhole && isPartOfVerb(tokens, next)) continue
       // "پرداخت کردم" is paying, and does no payment.
       if (verbs.some(({ elements }) => elements && next === at + elements)) continue
       const part: Part = { as: 'thing', en: '', thing, isObject, isAsked: isAsked || isAskedFor(thing) }
@@ -374,139 +359,4 @@ function relativesAt(tokens: readonly Token[], at: number, thing: Thing): { text
       })
   }
   return [...found.values()]
-}
-
-/** What may stand behind a verb: where to, when, to whom. */
-function withLate(
-  tokens: readonly Token[],
-  verb: Verb,
-  parts: Part[],
-  isSecond = false,
-): { parts: Part[]; next: number; cost: number }[] {
-  const { next, form } = verb
-  const found = [{ parts, next, cost: 0 }]
-  const add = (part: Part, end: number, cost: number) => {
-    const more = [...parts, { ...part, isLate: true }]
-    const others = isSecond
-      ? [{ parts: more, next: end, cost: 0 }]
-      : withLate(tokens, { ...verb, next: end }, more, true)
-    for (const one of others) found.push({ ...one, cost: one.cost + cost })
-  }
-  // "یک لیوان آب می‌خواهم، بدون یخ"
-  if (tokens[next]?.plain === ',' && !isSecond)
-    for (const { part, next: end, being } of withsAt(tokens, next + 1))
-      if (end === tokens.length && being === undefined) add(part, end, 0.3)
-  if (tokens[next]?.plain === ',' && tokens[next + 1]?.plain === 'لطفا' && next + 2 === tokens.length)
-    add({ as: 'opening', en: 'please' }, next + 2, 0)
-  if (next >= tokens.length || isSign(tokens[next]!)) return found
-  // "گوشت را کامل بپزید لطفاً", "سگم را بیاورم تو؟"
-  const isEnd = next === tokens.length - 1
-  if ((isEnd || tokens[next + 1]!.plain === ',') && tokens[next]!.plain === 'لطفا')
-    add({ as: 'opening', en: 'please' }, next + 1, 0)
-  if (isEnd && /^(تو|توی|داخل)$/.test(tokens[next]!.plain)) add({ as: 'how', en: 'inside' }, next + 1, 0)
-  const time = timeAt(tokens, next, 'fa')
-  if (time) add({ as: 'when', en: time.text }, time.next, 0.4)
-  for (const { part, next: end, cost, being } of withsAt(tokens, next))
-    if (being === undefined) add(part, end, cost + 0.4)
-  const adverb = joinedAt(tokens, next, adverbWords)
-  const isHigh = /^(up|down)stairs$/.test(adverb?.value.en ?? '') && !/^(رفتن|آمدن)$/.test(form.infinitive)
-  if (adverb && !isHigh) add({ as: 'how', en: adverb.value.en }, adverb.next, 0.4)
-  if (/^(رفتن|آمدن|رسیدن|بردن|آوردن|برگشتن|رساندن|فرستادن)$/.test(form.infinitive.split(' ').at(-1)!)) {
-    for (const phrase of phrasesAt(tokens, next)) {
-      const { thing, isObject, being, isAsked } = phrase
-      const isGoal = thing.isKept || isGoalOf(thing)
-      if (isGoal && !isObject && !isAsked && being === undefined)
-        add({ as: 'with', key: 'به', en: 'to', thing }, phrase.next, phrase.cost + 0.2)
-    }
-  }
-  return found
-}
-
-/** Prepositions with what stands behind them: "با قطار", «بهش», "به کجا". */
-function withsAt(
-  tokens: readonly Token[],
-  at: number,
-  most = 4,
-): { part: Part; next: number; cost: number; being?: Person }[] {
-  const found: ReturnType<typeof withsAt> = []
-  const token = tokens[at]
-  if (!token) return found
-  // «رو زمین افتاد» is on it.
-  const isOn =
-    token.plain === 'را' &&
-    readingsAt(tokens, at + 1).some(({ en, as }) => as === 'noun' && isThingOfKind(en, 'surface'))
-  const preposition = isOn
-    ? { value: { key: 'روی', en: 'on' }, next: at + 1 }
-    : joinedAt(tokens, at, prepositionWords, most)
-  // «از دست تو عصبانی‌ام», «از دست راستم خون آمد»
-  if (preposition?.value.key === 'از دست') found.push(...withsAt(tokens, at, 1))
-  if (preposition) {
-    const { key, en } = preposition.value
-    // "برای تمدید گذرنامه" is to renew it, "قبل از آمدن" before coming.
-    const aim = /^(for|before|after|without)$/.test(en) ? verbalsAt(tokens, preposition.next, phrasesAt) : []
-    for (const { text, next } of aim)
-      found.push({ part: { as: 'when', en: en === 'for' ? `to ${text}` : `${en} ${withIng(text)}` }, next, cost: -0.2 })
-    // "بعد از رسیدن کالا": after it arrives.
-    const deed =
-      /^(before|after)$/.test(en) && isInfinitive(tokens[preposition.next]?.plain ?? '')
-        ? framesOf(tokens[preposition.next]!.plain)?.find(({ text, subjects }) => !text.includes('{') && !subjects)
-        : undefined
-    for (const { thing, next, isObject, being } of deed ? phrasesAt(tokens, preposition.next + 1) : [])
-      if (!isObject && being === undefined && thing.person === undefined)
-        found.push({
-          part: {
-            as: 'when',
-            en: `${en} ${englishThing(thing, 'subject')} ${englishForm(deed!.text, { tense: 'present', person: 2, isNegative: false }).join(' ').trim()}`,
-          },
-          next,
-          cost: -0.2,
-        })
-    // "مایل به یادگیری زبان"
-    for (const { text, next } of en === '-' ? verbalsAt(tokens, preposition.next, phrasesAt) : [])
-      found.push({
-        part: { as: 'with', key, en, thing: { fa: '', en: withIng(text), isKept: true, qualities: [] } },
-        next,
-        cost: 0.2,
-      })
-    for (const { thing, next, cost, isObject, being, isAsked } of phrasesAt(tokens, preposition.next))
-      if (/^(this|that|these)$/.test(thing.en) && readingsAt(tokens, next).some(({ as }) => as === 'noun')) continue
-      else if (!isObject && !(next > preposition.next + 1 && being === undefined && isPartOfVerb(tokens, next)))
-        found.push({ part: { as: 'with', key, en, thing, isAsked: isAsked || isAskedFor(thing) }, next, cost, being })
-    // "قیمت را به دلار بگویید"
-    const coin =
-      key === 'به'
-        ? phrasesAt(tokens, preposition.next).find(({ thing }) =>
-            /^(dollars|euros|tomans|rials|pounds|liras|dirhams|English|Persian|German|French|Turkish|Arabic)$/.test(
-              thing.en,
-            ),
-          )
-        : undefined
-    if (coin && !coin.isObject && coin.being === undefined)
-      found.push({ part: { as: 'how', en: `in ${coin.thing.en}` }, next: coin.next, cost: 0.1 })
-    // "به سه‌شنبه موکول شد", "برای شنبه"
-    const moment = /^(به|برای|نسبت به)$/.test(key) ? timeAt(tokens, preposition.next, 'fa', 'moment') : undefined
-    if (moment)
-      found.push({
-        part: { as: 'with', key, en, thing: { fa: '', en: moment.text, isKept: true, qualities: [] } },
-        next: moment.next,
-        cost: 0,
-      })
-    if (tokens[preposition.next]?.plain === 'کجا')
-      found.push({
-        part: { as: 'ask', en: key === 'از' ? 'where from' : 'where' },
-        next: preposition.next + 1,
-        cost: 0,
-      })
-  }
-  // "به جایش", "در موردم"
-  const second = tokens[at + 1]
-  for (const { stem, person } of second && !isSign(second) ? withoutObject(second.plain) : []) {
-    const own = prepositionWords.get(token.plain + stem) ?? prepositionWords.get(`${token.plain}${stem}ی`)
-    if (own) found.push({ part: { as: 'with', ...own, thing: whom(person) }, next: at + 2, cost: 0.1 })
-  }
-  for (const { stem, person } of verbFormOf(token.plain) ? [] : withoutObject(token.plain)) {
-    const own = prepositionWords.get(stem) ?? prepositionWords.get(stem.replace(/ه$/, ''))
-    if (own) found.push({ part: { as: 'with', ...own, thing: whom(person) }, next: at + 1, cost: 0.1 })
-  }
-  return found
 }

@@ -1,22 +1,13 @@
 import type { Thing } from '../grammar/meaning.ts'
-import { isInfinitive } from '../grammar/persian-verbs.ts'
 import { inside } from '../phrases/known-sentences.ts'
 import type { Discourse } from './discourse.ts'
 import { isOneOf } from './frames.ts'
-import { living } from './likely.ts'
+import { asksFor, isAsking, isAstray } from './is-astray.ts'
 import { initial, type Segment } from './links.ts'
 import { type Clause, soFar } from './parts.ts'
 import { say } from './say.ts'
 
 const capital = (text: string) => text.replace(/^\p{Ll}/u, (letter) => letter.toUpperCase())
-
-const asksFor = (clause: Clause | undefined, name: string) =>
-  clause?.frame.slots.some((slot) => slot.name === name) === true
-
-export const isAsking = (clause: Clause | undefined) =>
-  clause !== undefined &&
-  (clause.isAskedSubject === true ||
-    [...clause.filled.values(), ...clause.others].some(({ as, isAsked }) => as === 'ask' || isAsked))
 
 const knows = /^(know|see|ask|wonder)\b/
 
@@ -92,7 +83,6 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       : isCut
         ? { ...segment.clause!, isOngoing: true }
         : segment.clause
-    // «موهایش قهوه‌ای است و لباس قرمز دارد»: that isn't the hair.
     // "My grandmother broke her leg and is in the hospital"
     const part = last?.clause?.subject
     const patient =
@@ -108,93 +98,15 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       const who = discourse.pronounFor(patient)
       if (who) clause.subject = { fa: '', en: who, isKept: true, qualities: [] }
     }
-    const isOfOther = last?.clause?.subject?.owner?.person === 2 || last?.clause?.subject?.owner?.person === 0
-    if (
-      link === 'and' &&
-      clause &&
-      !clause.subject &&
-      clause.verb.form.person === 2 &&
-      isOfOther &&
-      (living.test(clause.frame.text) || /^(have|be)\b/.test(clause.frame.text)) &&
-      !isOneOf(last!.clause!.subject!, ['person', 'animal', 'device', 'vehicle'])
-    )
-      return undefined
-    // «چند روز بیمارستان بود» asks nothing without its sign: for a few days.
-    const isFew =
-      !isQuestion &&
-      clause !== undefined &&
-      !/^[14]$/.test(`${clause.verb.form.person}`) &&
-      !/^(take|cost|last)\b/.test(clause.frame.text) &&
-      !(clause.verb.isBeing && clause.verb.time === 'present') &&
-      clause.others.some(
-        ({ as, en }) => as === 'ask' && /^how (long|many (days|nights|hours|weeks|months|years|times))$/.test(en),
-      )
-    if (isFew) return undefined
-    // «باز کن هوا عوض شود» is so that it changes, «فشارتان را بگیرم» an offer.
-    const isWish =
-      !isQuestion &&
-      !isAsking(clause) &&
-      /^(start|next|and)$/.test(link) &&
-      clause?.verb.time === 'wish' &&
-      /^[025]$/.test(`${clause.verb.form.person}`) &&
-      !clause.mode &&
-      !clause.frame.owned &&
-      !clause.verb.isPassive &&
-      clause.before.length === 0 &&
-      !(last?.clause && (asksFor(last.clause, 'that') || asksFor(last.clause, 'q'))) &&
-      !(link === 'and' && last?.clause?.before.length) &&
-      !(link === 'and' && last?.clause?.mode)
-    if (isWish) return undefined
-    // «فراموش کردنش سخته» is hard to do, and nobody did it.
-    const isDeed =
-      link === 'next' &&
-      !hasComma &&
-      last?.clause !== undefined &&
-      isInfinitive(last.clause.verb.written.split(' ').at(-1)!) &&
-      ((clause?.verb.isBeing === true && !clause.subject) || /^it is /i.test(segment.text ?? ''))
-    if (isDeed) return undefined
-    // «پسرم کتابش را گم کرد»: my son did, and I am no boy.
-    const isNoBeing =
-      link === 'next' && !hasComma && last?.clause?.verb.written === 'است' && last.clause.verb.form.person !== 2
-    if (isNoBeing) return undefined
-    // «چقدر خوشگل شدی» admires, where nothing asks.
-    const isWonder =
-      !isQuestion && [...(clause?.filled.values() ?? [])].some(({ as, isAsked }) => as === 'quality' && isAsked)
-    if (isWonder) return undefined
-    // «نوبت توست ظرف بشویی» is one's turn to do it.
-    if (link === 'next' && !hasComma && last?.clause?.subject?.fa === 'نوبت' && clause?.verb.time === 'wish')
-      return undefined
+    if (isAstray({ segment, clause, link, last, following, isQuestion, wasAsked })) return undefined
     const wantsThat = asksFor(last?.clause, 'that')
     const wantsQuestion = asksFor(last?.clause, 'q')
-    if ((asksFor(clause, 'that') || asksFor(clause, 'q')) && !following) return undefined
     const isTold = wantsThat || wantsQuestion
-    // "کی می‌آورید نصب کنید؟" asks for both.
-    const isLate =
-      link === 'next' &&
-      !hasComma &&
-      wasAsked &&
-      !wantsThat &&
-      !wantsQuestion &&
-      (!clause || (clause.verb.time === 'wish' && clause.before.length === 0))
-    if (isLate) return undefined
-    // «وقت داری ببینمت؟» is one question.
-    const isRunOn = link === 'next' && !hasComma && last?.clause && !wantsThat && !wantsQuestion
-    if (
-      isRunOn &&
-      clause?.verb.time === 'wish' &&
-      /^[03]$/.test(`${clause.verb.form.person}`) &&
-      !clause.mode &&
-      clause.before.length === 0
-    )
-      return undefined
     // "از وقتی دارو می‌خورم"
     if (link === 'since' && clause?.verb.time === 'present') clause.others.push({ as: 'when', en: soFar })
     // "Since you left, the house has been quiet"
     if (isOpen && last?.link === 'since' && clause?.verb.time === 'present' && clause.verb.isBeing)
       clause.others.push({ as: 'when', en: soFar })
-    // «وقت داری حرف بزنیم؟» is one question.
-    const isHalfAsked = isRunOn && isQuestion && /^[14]$/.test(`${last!.clause!.verb.form.person}`)
-    if (isHalfAsked && last!.clause!.verb.time === 'present' && !wasAsked) return undefined
     // "به من بگویید چه مدارکی لازم است" tells what to tell.
     if (clause?.frame.text === 'tell {به}' && following?.link === 'next' && !following.hasComma) return undefined
     // "نمی‌دانم مغازه باز است"

@@ -108,7 +108,7 @@ const isNamed = (thing: Thing) =>
 /** Persian has one word for "he" and "she". */
 const pronounFor = (thing: Thing): string => {
   if (thing.isKept && /^[A-Z]/.test(thing.en))
-    return /^Mr/.test(thing.en) ? 'he' : /^M(r?s)/.test(thing.en) ? 'she' : 'they'
+    return /^(Mr|Dad$|Grandpa$)/.test(thing.en) ? 'he' : /^(Mr?s|Mom$|Grandma$)/.test(thing.en) ? 'she' : 'they'
   const pronoun = pronounOf(thing)
   return isSeveral(thing) || (pronoun === 'it' && isSomebody(thing.en)) ? 'they' : pronoun
 }

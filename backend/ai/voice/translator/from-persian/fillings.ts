@@ -4,7 +4,7 @@ import type { Thing } from '../grammar/meaning.ts'
 import { type Frame, fits } from './frames.ts'
 import { agrees, doubtOf } from './likely.ts'
 import { type Clause, isBareNoun, type Part, type State, soFar, type Verb, whom } from './parts.ts'
-import { readingsOf } from './word-readings.ts'
+import { saidOf } from './said-of.ts'
 
 /** What they mean hangs on what «ـش» stands for. */
 const many = /^(بستن|گرفتن|خوردن|زدن|کشیدن)$/
@@ -39,9 +39,6 @@ export function fillBefore(frame: Frame, parts: readonly Part[], verb: Verb) {
 }
 
 const plain = (word: string) => word.replace(/\u200c/g, '')
-
-const placing =
-  /^(around|outside|in|on|under|next to|behind|in front of|opposite|near|between|at|with|from|for|without|like|on behalf of)$/
 
 /** All ways in which the parts of a clause may be what its verb asks for. */
 export function filledBy(verb: Verb, state: State, gap?: Thing): Clause[] {
@@ -142,6 +139,8 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         last &&
         !isSelf &&
         last.thing!.person === undefined &&
+        // «نمی‌خوام کسی بدونه»: as an object it would have its «را».
+        last.thing!.en !== 'anyone' &&
         fits(slot, last.thing!) &&
         // «بیا خونه ما» is where to come.
         !(last.thing!.owner?.person !== undefined && isThingOfKind(last.thing!.en, 'place') && !verb.elements) &&
@@ -171,81 +170,15 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
         cost += 0.9
       } else return []
     } else if (name === 'p') {
-      const quality = rest.findLast(({ as }) => as === 'quality')
-      const bare = things().filter(({ isObject }) => !isObject)
-      // "جلسه فرداست", but no house is now.
-      const isTimed =
-        bare[0]?.thing &&
-        (bare[0].thing.isKept ||
-          isThingOfKind(bare[0].thing.en, 'event') ||
-          /(flight|birthday|deadline|turn|holiday|time|day|hours|anniversary|vehicle|train|bus)$/.test(
-            bare[0].thing.en,
-          ))
-      // "بچه‌ها در حیاط هستند" tells where, "حیوان خانگی هست؟" only that there is one.
-      const isPlaced = rest.some(
-        ({ as, en }) =>
-          (as === 'with' && placing.test(en)) ||
-          as === 'ask' ||
-          (as === 'how' && !/^(also|only|still|first)$/.test(en)) ||
-          (as === 'when' && isTimed),
-      )
-      const only = bare[0]?.thing
-      const isNew =
-        only &&
-        only.owner?.person === undefined &&
-        !only.isKept &&
-        !/^(this|that)/.test(only.before?.en ?? '') &&
-        only.person === undefined
-      const isThere =
-        verb.isBeing &&
-        bare.length === 1 &&
-        (isPlaced || only?.before?.en === 'a lot of' || (isNew && /^(ن?(هست|بود)ند?|نیست)$/.test(verb.written)))
-      // «خونه نزدیک مدرسه هست؟» asks where it is.
-      if (
-        isThere &&
-        isNew &&
-        /^(هست|نیست)/.test(verb.written) &&
-        state.parts[0]?.thing === only &&
-        rest.some(({ en }) => en === 'near')
-      )
-        return []
-      const noun = isThere ? undefined : bare.at(-1)
-      // «بسته بود» was closed, and hardly a package.
-      if (
-        !quality &&
-        noun?.thing?.fa &&
-        isBareNoun(noun.thing) &&
-        readingsOf(noun.thing.fa).some(({ as }) => as === 'quality')
-      )
-        cost += 0.6
-      const said = quality ?? noun
-      if (!said && !slot.isOptional && !(verb.isBeing && (isThere || isPlaced))) return []
-      // "کنترلش نیست" is missing.
-      if (
-        !quality &&
-        noun?.thing?.owner?.person !== undefined &&
-        !noun.thing.before &&
-        bare.length === 1 &&
-        verb.written === 'نیست' &&
-        !isPlaced
-      )
-        return fillings(
-          { ...verb, isBeing: false, form: { ...verb.form, isNegative: false } },
-          { text: 'be missing', slots: [], aspect: 's' },
-          state,
-          gap,
-        )
-      // «آقای احمدی هستند؟»
-      if (
-        !quality &&
-        noun?.thing?.isKept &&
-        bare.length === 1 &&
-        /^ن?(هست|یست)/.test(verb.written) &&
-        /^(Mr|Ms|Dr|Professor|Engineer)\b/.test(noun.thing.en) &&
-        !rest.some(({ as }) => as === 'ask')
-      )
-        return fillings({ ...verb, isBeing: false }, { text: 'be there', slots: [], aspect: 's' }, state, gap)
-      if (said) take(name, said)
+      const being = saidOf(verb, slot.isOptional, state, rest)
+      if (!being) return []
+      if (being.instead) {
+        const isNegative = verb.form.isNegative && being.instead !== 'be missing'
+        const other = { ...verb, isBeing: false, form: { ...verb.form, isNegative } }
+        return fillings(other, { text: being.instead, slots: [], aspect: 's' }, state, gap)
+      }
+      cost += being.cost
+      if (being.said) take(name, being.said)
     } else if (name === 'time') {
       const span = rest.find(
         ({ as, en }) => (as === 'when' && en.startsWith('for ')) || (as === 'ask' && /^how (long|much|many)/.test(en)),
@@ -260,12 +193,18 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
           : rest.find(({ as, key, thing }) => as === 'with' && key === name && thing && fits(slot, thing))) ??
         // «رفتم دکتر», «بریم سینما»
         ((name === 'به' && /^(go|come|travel|get|return)\b/.test(frame.text)) ||
-        (name === 'در' && /^(enroll|register|attend|get off at|be accepted|pass|gather|stay at)/.test(frame.text))
+        (name === 'در' &&
+          /^(enroll|register|attend|get into|get off at|be accepted|pass|gather|stay at)/.test(frame.text))
           ? things().find(
               ({ thing, isObject }) =>
                 !isObject &&
                 isGoalOf(thing!) &&
-                (things().length > 1 || verb.form.person !== 2 || verb.whom !== undefined),
+                fits(slot, thing!) &&
+                (things().length > 1 ||
+                  verb.form.person !== 2 ||
+                  verb.whom !== undefined ||
+                  // «باید دکتر برود»
+                  (isBareNoun(thing!) && /^(doctor|dentist)$/.test(thing!.en))),
             )
           : undefined) ??
         (name === 'به' && /^(go|come)\b/.test(frame.text)

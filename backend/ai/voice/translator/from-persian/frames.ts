@@ -3,10 +3,14 @@ import { allKinds, isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { plainPersian, readEntries } from '../words/read-words.ts'
 import { lasting, verbs, withoutObject } from '../words/verbs.ts'
-import { commonVerbs } from './common-verbs.ts'
-import { compoundVerbs } from './compound-verbs.ts'
-import { everydayVerbs } from './everyday-verbs.ts'
-import { verbFrames } from './verb-frames.ts'
+import { budan } from './verbs/budan.ts'
+import { dadanGereftanZadan } from './verbs/dadan-gereftan-zadan.ts'
+import { dashtan } from './verbs/dashtan.ts'
+import { kardanFirst } from './verbs/kardan-alef-re.ts'
+import { kardanLast } from './verbs/kardan-ze-ye.ts'
+import { otherCompounds } from './verbs/others.ts'
+import { shodan } from './verbs/shodan.ts'
+import { simpleVerbs } from './verbs/simple.ts'
 import { readingsOf } from './word-readings.ts'
 
 interface Slot {
@@ -45,11 +49,17 @@ export interface Frame {
 
 const keyOf = (words: string) => plainPersian(words).replaceAll(' ', '')
 
+/**
+ * What each Persian verb takes, and how English says it, in rows of `verbs/`: "{o}" is whom or what it is done to, "{به}" what stands
+ * behind that preposition, "{v}" another verb, "{that}" a sentence of its own; what stands in brackets may be missing.
+ * In "{o:food}" only food fits, in "{o=photo}" only a photo. "(s:body)" asks for such a subject, "(دل~)" for that word
+ * with its owner, who is the English subject. "(now)" is for what has happened and is so now, "(not)" for what isn't
+ * so. Behind "~" stands how the verb is meant in the present: "s" always, "p" just now, otherwise once and soon.
+ */
+const tables = [simpleVerbs, kardanFirst, kardanLast, shodan, dashtan, budan, dadanGereftanZadan, otherCompounds]
+
 const frames = new Map<string, Frame[]>()
-for (const line of [verbFrames, commonVerbs, compoundVerbs, everydayVerbs]
-  .map((table) => table.trim())
-  .join('\n')
-  .split('\n')) {
+for (const line of tables.flatMap((table) => table.trim().split('\n'))) {
   const [verbs = '', rest = ''] = line.split(' = ').length > 2 ? splitOnce(line) : line.split(' = ')
   for (const verb of verbs.split('، ')) {
     const key = keyOf(verb)

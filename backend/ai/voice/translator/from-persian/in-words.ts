@@ -120,6 +120,10 @@ export function inWords(spoken: readonly Token[]): readonly Token[] {
   )
   return tokens.flatMap((token, at) => {
     const { plain, written } = token
+    // «همه‌ی بچه‌ها», «یه کم تخفیف»
+    if (/^(همه|بقیه)ی$/.test(plain)) return [{ plain: plain.slice(0, -1), written }]
+    if (plain === 'یک' && tokens[at + 1]?.plain === 'کم') return [{ plain: 'کمی', written: 'کمی' }]
+    if (plain === 'کم' && tokens[at - 1]?.plain === 'یک') return []
     // «یه چیز شیرین بده» asks for it, and calls nothing bad.
     if (
       plain === 'بده' &&

@@ -52,11 +52,13 @@ const mayMove = ({ subject, frame }: Clause): boolean =>
   isOneOf(subject, ['person', 'animal', 'business', 'vehicle', 'received', 'food'])
 
 /** «شیر» is milk, and what leaks a tap. */
-function meantBy(thing: Thing, { frame, others }: Clause, things: readonly Thing[]): string {
+function meantBy(thing: Thing, { frame, filled, others }: Clause, things: readonly Thing[]): string {
   if (thing.person !== undefined || thing.isKept || eitherWay.test(thing.en)) return thing.en
   // «نوبت توست», but «نوبتم ساعت ده است»
   if (thing.fa === 'نوبت' && thing.owner?.fa && thing.owner.person !== undefined) return 'turn'
-  const beside = [frame.text.split(' ')[0], ...others.map(({ en }) => en)]
+  // "The moon is beautiful", "my leg is broken"
+  const how = filled.get('p')?.as === 'quality' ? filled.get('p')!.en.split(' ').at(-1) : undefined
+  const beside = [...frame.text.split(' ').slice(0, 2), how, ...others.map(({ en }) => en)]
   const near = things.filter((one) => one !== thing).map(({ en }) => en)
   // "a copy of the contract"
   if (thing.place) near.push(thing.place.split(' ').at(-1)!)
@@ -79,12 +81,7 @@ export function inSense(segment: Segment): Segment {
     // «کی مرخصش می‌کنند؟»: whom one discharges is somebody.
     thing?.person === 2 && !thing.en && doneToPeople.test(frame.text)
       ? { ...thing, fa: 'او' }
-      : thing && {
-          ...thing,
-          en: meantBy(thing, clause, things),
-          qualities: thing.qualities.map((quality) => ({ ...quality, en: senseOf(quality, thing) })),
-          owner: thing.owner && ownerOf(thing.owner, thing),
-        }
+      : thing && inCompany(thing, meantBy(thing, clause, things))
   const toldPart = (part: Part, name?: string): Part => {
     // "Online shopping is easy", and not comfortable.
     if (name === 'p' && part.as === 'quality' && part.key) {
@@ -104,11 +101,24 @@ export function inSense(segment: Segment): Segment {
     ...segment,
     clause: {
       ...clause,
-      subject: frame.subjects || frame.subjectWords ? subject : told(subject),
+      subject: isSubjectOf(frame, told(subject)) ? told(subject) : subject,
       filled: new Map([...filled].map(([name, part]) => [name, toldPart(part, name)])),
       others: others.map((part) => toldPart(part)),
     },
   }
+}
+
+const isSubjectOf = ({ subjects, subjectWords }: Clause['frame'], thing: Thing | undefined): boolean =>
+  !thing || ((!subjects || isOneOf(thing, subjects)) && (!subjectWords || subjectWords.includes(thing.en)))
+
+function inCompany(thing: Thing, en: string): Thing {
+  const qualities = thing.qualities.map((quality) => ({ ...quality, en: senseOf(quality, thing) }))
+  // «طبقهٔ همکف» is the ground floor by itself.
+  if (thing.owner?.en === en) return { ...thing, fa: thing.owner.fa, en, qualities, owner: undefined }
+  // «کار خانه» is housework.
+  if (en !== thing.en && thing.owner?.en && en.startsWith(thing.owner.en))
+    return { ...thing, en, qualities, owner: undefined }
+  return { ...thing, en, qualities, owner: thing.owner && ownerOf(thing.owner, thing) }
 }
 
 function senseOf({ fa, en }: Thing['qualities'][number], thing: Thing): string {
@@ -117,10 +127,11 @@ function senseOf({ fa, en }: Thing['qualities'][number], thing: Thing): string {
 }
 
 /** «بوی رنگ» is the smell of paint. */
-function ownerOf(owner: Thing, thing: Thing): Thing {
+export function ownerOf(owner: Thing, thing: Thing): Thing {
   if (owner.person !== undefined || owner.isKept || eitherWay.test(owner.en)) return owner
   const meant = thingBeside({ ...owner, also: undefined }, 'fa', [thing.en])
-  return meant && !eitherWay.test(meant.en) ? { ...owner, en: meant.en } : owner
+  const en = meant && !eitherWay.test(meant.en) ? meant.en : owner.en
+  return { ...owner, en, owner: owner.owner && ownerOf(owner.owner, owner) }
 }
 
 /** What one does only to people. */
@@ -129,7 +140,7 @@ const doneToPeople =
 
 /** Words that may say the same as another one for the same thing. */
 const eitherWay =
-  /^(outfit|status|job|device|seat|department|sound|plant|vase|stairs|leg|file|jacket|film|error|cast|handwriting|package|pack|post|ground|hands?|opinion)$/
+  /^(outfit|status|job|device|seat|department|sound|vase|stairs|file|jacket|film|error|package|pack|post|ground|hands?|opinion)$/
 
 function goesWith(preposition: string, thing: Thing, heads: readonly (string | undefined)[], isBeing: boolean) {
   // «از کی» is since when, and «از تو خبری نیست» no news.
@@ -189,7 +200,7 @@ const papers =
   /(visa|passport|card|ticket|licen[cs]e|certificate|insurance|contract|document|documents|permit|code|degree|address|number)$/
 
 const ofLiving =
-  /^(hospitalized|divorced|widowed|employed|healthy|sick|tired|hungry|thirsty|happy|busy|angry|pregnant|worried|asleep|married|retired|unemployed|educated|shy)$/
+  /^(hospitalized|divorced|widowed|employed|healthy|sick|tired|hungry|thirsty|happy|angry|pregnant|worried|asleep|married|retired|unemployed|educated|shy)$/
 
 /** Only who lives is so. */
 export const isOfLiving = (quality: string): boolean => ofLiving.test(quality.replace(/^(very|too|a little) /, ''))
@@ -197,6 +208,9 @@ export const isOfLiving = (quality: string): boolean => ofLiving.test(quality.re
 /** "The lamp is a gift", but no car is an accident, and nobody is handmade. */
 function mayBe(subject: Thing | undefined, { thing, en, isAsked }: Part, person: number): boolean {
   if (isAsked) return true
+  // "Bathing is a child", "this address is my house"
+  if (thing && subject?.isKept && /^\w+ing\b/.test(subject.en) && isSomebody(thing.en)) return false
+  if (thing && subject?.en === 'address' && isOneOf(thing, ['place'])) return false
   const isPerson = subject ? isOneOf(subject, ['person']) : person !== 2 && person !== 5
   if (!thing)
     return isPerson

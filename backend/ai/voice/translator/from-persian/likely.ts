@@ -171,8 +171,16 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   )
     return undefined
   if (isPart && !isOneOf(taken.thing!, handed) && !frame.slots.some(({ words }) => words)) return undefined
-  // «ناهار بچه‌ها را می‌دهیم»: it is the children who get it.
-  if (/^give \{o\}/.test(frame.text) && taken?.thing?.owner && isSomebody(taken.thing.owner.en)) return undefined
+  // «ناهار بچه‌ها را می‌دهیم», «جواب مشتری را دادم»: it is they who get it.
+  if (
+    /^give \{o\}/.test(frame.text) &&
+    taken?.thing?.owner &&
+    isSomebody(taken.thing.owner.en) &&
+    (taken.thing.en === 'answer' || isOneOf(taken.thing, ['food', 'drink', 'meal', 'medicine']))
+  )
+    return undefined
+  // «یه کم صدا رو کم کن»: do it a little.
+  if (taken?.isObject && taken.thing?.before?.fa === 'کمی') return undefined
   // «سه روزه گواهینامه گرفتم»: that long ago.
   if (
     verb.time === 'past' &&

@@ -2,6 +2,7 @@ import { englishThing, isMass, isSomebody } from '../grammar/english-things.ts'
 import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import type { Token } from '../grammar/tokens.ts'
+import { ownerOf } from './is-sure.ts'
 import type { Phrase } from './phrase.ts'
 import { kept, plainly, type Reader } from './phrase.ts'
 
@@ -167,8 +168,10 @@ export function withPlace(tokens: readonly Token[], at: number, thing: Thing, co
   if (!heads || thing.place || !(heads.test(thing.en) || isNearest)) return []
   const isOf = tokens[at]!.plain === 'از' && ofOthers.test(thing.en)
   return read(tokens, at + (two ? 2 : 1)).flatMap((phrase) => {
-    const { thing: other, isObject, being, isAsked, next } = phrase
-    if (isAsked || other.person !== undefined) return []
+    const { isObject, being, isAsked, next } = phrase
+    if (isAsked || phrase.thing.person !== undefined) return []
+    // "a book about the history of Iran"
+    const other = ownerOf(phrase.thing, thing)
     const isKnown =
       en !== 'without' && en !== 'for' && !other.isPlural && !other.count && !other.isOne && !isMass(other.en)
     const place = `${isOf ? 'of' : en} ${en === 'without' ? plainly(other, false) : englishThing(other, 'object', isKnown)}`

@@ -2,7 +2,7 @@ import { countAt } from '../grammar/amounts.ts'
 import { isSomebody } from '../grammar/english-things.ts'
 import { verbFormOf } from '../grammar/persian-verbs.ts'
 import { isNumber, type Token } from '../grammar/tokens.ts'
-import { timeAt } from '../phrases/when.ts'
+import { monthIn, timeAt } from '../phrases/when.ts'
 import { plainPersian } from '../words/read-words.ts'
 import { soFar } from './parts.ts'
 import { readingsOf } from './word-readings.ts'
@@ -114,7 +114,11 @@ export function fixedAt(tokens: readonly Token[], at: number): { text: string; n
     const text = row.length === length ? fixedTimes.get(row.map(({ plain }) => plain).join('')) : undefined
     if (text) return { text, next: at + length }
   }
-  return undefined
+  // «از مهر»
+  const span = { از: 'from', تا: 'until', در: 'in' }[tokens[at]!.plain]
+  const isYear = /^\d+$/.test(tokens[at + 2]?.plain ?? '')
+  const month = span && tokens[at + 1] && !isYear && monthIn('fa')([tokens[at + 1]!])
+  return month ? { text: `${span} ${month}`, next: at + 2 } : undefined
 }
 
 /** «سه روزه», "سه ماه است (که)": it has been so for that long. */

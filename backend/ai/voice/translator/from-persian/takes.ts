@@ -176,10 +176,26 @@ function isMisread({ frame, subject, filled, verb, others, before }: Clause): bo
         text,
       )) ||
     others.some(({ en, thing }) => en === 'to' && /^(how many|several)$/.test(thing?.before?.en ?? '')) ||
+    // «زمستان نزدیک است»: it is what is near.
+    (/^be (near|close)$/.test(said ? `be ${said.en}` : text) && !subject && others.every(({ as }) => as === 'when')) ||
+    // «بده» gives, and hardly any eggs are bad.
+    ((said?.en === 'bad' || text === 'be bad') && (subject?.isOne === true || subject?.count !== undefined)) ||
+    // «چی دوست داری؟» asks what one likes.
+    (object === 'friend' && filled.get('o')!.thing!.before?.en === 'what') ||
+    // «دو تا خیابان بالاتر» is where.
+    (/^(street|alley|floor)$/.test((said?.thing ?? subject)?.en ?? '') &&
+      /^(higher|lower)$/.test(said?.thing?.qualities[0]?.en ?? said?.en ?? '')) ||
+    // Nobody goes to two places at once.
+    (/^go to/.test(text) && others.some(({ en }) => en === 'to')) ||
     // «شبیه مادرشه» is like her.
     (said?.en === 'similar' && !subject?.isPlural) ||
     // More than what?
     (/^(more|higher|lower|less)\b/.test(said?.en ?? '') && others.some(({ en }) => en.startsWith('since'))) ||
+    (text === 'take long' && /^(minute|hour|day|week|month|year)$/.test(subject?.en ?? '')) ||
+    // «کی نوبت ما می‌شود؟»
+    (text === 'become {p}' && said?.thing?.en === 'turn') ||
+    // «باید دکتر برود» is going to one.
+    (text === 'go' && /^(doctor|dentist)$/.test(subject?.en ?? '') && !subject!.isCertain && others.length === 0) ||
     (text === 'take long' && others.some(({ en }) => en.startsWith('until'))) ||
     others.some(({ en, thing }) => en === 'to' && /^(minute|hour|day|week|month|year)$/.test(thing?.en ?? '')) ||
     isNobody ||
@@ -189,6 +205,7 @@ function isMisread({ frame, subject, filled, verb, others, before }: Clause): bo
     // «دو ساعت است در ترافیکم»: I am in it.
     others.some(({ en, thing }) => en === 'in' && thing?.en === 'traffic' && thing.owner !== undefined) ||
     (isMuch && !byDegree.test(text)) ||
+    (text.startsWith('give') && hows.includes('a little')) ||
     // "more than this", and not more from this
     (others.some(({ en }) => en === 'from') &&
       (hows.includes('more') || things.some((thing) => /^(more|less|fewer)$/.test(thing?.before?.en ?? '')))) ||

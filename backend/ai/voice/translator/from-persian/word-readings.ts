@@ -289,6 +289,9 @@ export function readingsAt(tokens: readonly Token[], at: number): (Reading & { n
     // «فردا» is tomorrow, and no individuals.
     // «رسیدم خبر می‌دهم» arrives, «رسیدم را بدهید» is a receipt.
     if (length === 1 && row[0]?.plain === 'رسیدم' && tokens[at + 1]?.plain !== 'را') continue
+    // «یه ساعت پیش غذا سفارش دادم» is no starter.
+    if (/^پیش(غذا)?$/.test(row[0]?.plain ?? '') && /^(دقیقه|ساعت|روز|هفته|ماه|سال)$/.test(tokens[at - 1]?.plain ?? ''))
+      continue
     if (length === 1 && row[0]?.plain === 'بار' && tokens[at + 1]?.plain === 'دیگر') continue
     if (length === 1 && /^(فردا|حالا|وقتی|تلفنی|قسطی|اشتباهی)$/.test(row[0]?.plain ?? '')) continue
     if (row.length < length || row.some(({ plain }) => !/^\p{L}/u.test(plain))) continue
@@ -299,7 +302,10 @@ export function readingsAt(tokens: readonly Token[], at: number): (Reading & { n
       const places = gapsIn(reading.fa)
       // «حوله و» is no «حوله را».
       const whole = plainPersian(reading.fa).replaceAll(' ', '').length
-      if (gaps.every((place) => places.has(place) && place < whole)) found.push({ ...reading, next: at + length })
+      // «خانهٔ خالی»: something stands behind it.
+      const isLinked = reading.isLinked || (reading.as === 'noun' && row.at(-1)!.written.endsWith('هٔ'))
+      if (gaps.every((place) => places.has(place) && place < whole))
+        found.push({ ...reading, ...(isLinked ? { isLinked } : {}), next: at + length })
     }
     // «کارت ملی» is one thing, and no card that is national.
     if (length > 1 && found.length > 0) for (const reading of found) reading.cost -= 0.3

@@ -37,7 +37,7 @@ export const languages =
 
 /** "free shipping" is counted no more than "shipping". */
 export const isMass = (en: string) =>
-  /^(coffee|fruit|fish|pizza|kebab|paint|Wi-Fi|music|sauce)$/.test(en) ||
+  /(^| )(coffee|fruit|fish|pizza|kebab|paint|Wi-Fi|music|sauce)$/.test(en) ||
   uncounted.has(en) ||
   massNouns.test(en.split(' ').at(-1)!)
 
@@ -47,7 +47,7 @@ export const usuallySeveral =
 
 /** They have no singular. */
 const always =
-  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices|holidays|vegetables)$/
+  /(clothes|trousers|pants|jeans|glasses|headphones|earphones|scissors|documents|parents|people|police|sneakers|funds|results|conditions|details|features|specifications|hours|cities|services|ingredients|effects|symptoms|drops|rights|shares|beans|lentils|chickpeas|nuts|settings|handicrafts|preservatives|pajamas|eggs|fries|dates|chips|twins|stairs|belongings|relatives|appliances|parts|noodles|pickles|herbs|subtitles|peas|seeds|puffs|wings|meatballs|cubes|pastries|biscuits|heels|tights|overalls|underpants|fines|wages|stitches|gums|dentures|braces|chores|items|dishes|condolences|congratulations|prices|holidays|vegetables)$/
 
 /** Nobody wears but one. */
 const pairs = /(^| )(shoe|boot|slipper|sandal|sock|glove)$/
@@ -161,7 +161,7 @@ export function englishThing(thing: Thing, role: Role = 'object', isKnown = role
   // "کالای اشتباه": there is but one.
   if (owner?.en === 'wrong') return `the ${core}`
   if (before) return `${isPlural ? (severalOf[before.en] ?? before.en) : before.en} ${core}`
-  if (isOne && (massNouns.test(en) || uncounted.has(en) || en === 'weather')) return core
+  if (isOne && (massNouns.test(en) || /(water|milk)$/.test(en) || uncounted.has(en) || en === 'weather')) return core
   if (isOne && !isPlural) return `${/^(first|last|next|only) /.test(core) ? 'the' : articleFor(core)} ${core}`
   if (
     isKept ||

@@ -1,9 +1,9 @@
+import { peopleInEnglish } from '#backend/ai/hub/words/people-in-english.ts'
 import { adjectives } from '../words/adjectives.ts'
 import { foreignPeople, foreignPlaces } from '../words/foreign-names.ts'
 import { names, people } from '../words/names.ts'
 import { nouns } from '../words/nouns.ts'
 import * as onlyEnglish from '../words/only-english.ts'
-import { persianPeople } from '../words/persian-people.ts'
 import { readEntries, readWords } from '../words/read-words.ts'
 import { measures } from '../words/small-words.ts'
 import { compared, pluralOf } from './english-endings.ts'
@@ -18,6 +18,7 @@ const plurals = inPlural(nounWords)
 const pluralMeasures = inPlural(measureWords)
 const allAdjectives = adjectives + onlyEnglish.adjectives
 const adjectiveWords = readWords(allAdjectives, 'en')
+const persianPeople = [...peopleInEnglish].map((pair) => `${pair.join(' ')}\n`).join('')
 const nameWords = readWords(names + foreignPeople + foreignPlaces + persianPeople, 'en')
 const personNames = readWords(people + foreignPeople + persianPeople, 'en')
 /** «گرم‌تر» */

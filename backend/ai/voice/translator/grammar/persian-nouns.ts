@@ -34,6 +34,7 @@ export function persianThing(thing: Thing, place: Place = {}): string {
     (owner.person !== undefined || isSomebody(owner.en)) &&
     !also.thing.owner &&
     !also.thing.isOne &&
+    !also.thing.count &&
     !also.thing.isKept &&
     also.thing.person === undefined
   )

@@ -60,6 +60,9 @@ const asWritten = (sentence: string) =>
     .replace(dayInWords, (day) => String(days.indexOf(day) + 1))
     .replace(/(?<!\p{L})سر و صدا/gu, 'سروصدا')
     .replace(/کوچیک/g, 'کوچک')
+    .replace(/(?<!\p{L})فرمون(?!\p{L})/gu, 'فرمان')
+    // «هفته‌ی بعد» is «هفتهٔ بعد».
+    .replace(/ه\u200cی(?!\p{L})/gu, 'هٔ')
     .replace(/(?<!\p{L})خونه(?=\u200c)/gu, 'خانه')
     .replace(/(?<!\p{L})(مادر|پدر) (?=بزرگ)/gu, '$1')
     .replace(/(?<!\p{L})(کمر|سر|گلو) (?=درد(?:م|ت|ش)?(?!\p{L}| ن?می| کرد| گرفت))/gu, '$1')
@@ -150,7 +153,7 @@ export function persianTokens(sentence: string): Token[] {
       if (!full && !isHalf && isUnknown(token) && !verbFormOf(token.plain)) {
         const inFull = (isBeing(token.plain) ? withBeing(token) : undefined) ?? spokenInFull(token)
         if (inFull) {
-          tokens.push(...inFull)
+          tokens.push(...linkedAs(token, inFull))
           continue
         }
       }
@@ -170,10 +173,16 @@ export function persianTokens(sentence: string): Token[] {
         nameOf(token.plain) ||
         (!isSaid && (nounOf(token.plain) || adjectiveOf(token.plain))) ||
         verbFormOf(token.plain)
-      tokens.push(...(full?.map(persianToken) ?? (isKnown ? undefined : withBeing(token)) ?? [token]))
+      tokens.push(...linkedAs(token, full?.map(persianToken) ?? (isKnown ? undefined : withBeing(token)) ?? [token]))
     }
   }
   return tokens
+}
+
+/** «خونهٔ ما» is «خانهٔ ما», whose it is, too. */
+const linkedAs = (typed: Token, full: readonly Token[]): readonly Token[] => {
+  const last = full.at(-1)!
+  return typed.written.endsWith('هٔ') ? full.with(-1, { ...last, written: last.written.replace(/ه$/, 'هٔ') }) : full
 }
 
 const isVerb = ({ plain }: Token) => verbFormOf(plain) !== undefined

@@ -237,6 +237,7 @@ export const friends = `
 ممنون که دعوتمان کردید. = Thank you for inviting us.
 چیزی بیاورم؟ = Should I bring anything?
 چیزی بیاورم؟ = Can I bring anything?
+لازم نیست چیزی بیاورید. = You do not need to bring anything.
 چیزی لازم نیست بیاوری. = You do not need to bring anything.
 فقط خودت بیا. = Just bring yourself.
 چند نفر می‌آیند؟ = How many people are coming?

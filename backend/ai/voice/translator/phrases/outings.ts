@@ -380,7 +380,6 @@ export const outings = `
 به پرواز بعدی‌مان نرسیدیم. = We missed our connecting flight.
 یک میز دو نفره کنار پنجره، لطفاً. = A table for two by the window, please.
 توی این {food} گوشت هست؟ = Is there meat in this {food}?
-توی این {food} {food} هست؟ = Is there {food} in this {food}?
 این غذا برای بچه‌ها زیادی تند است. = This dish is too spicy for children.
 این غذا برای بچه‌ها تند است. = This dish is too spicy for children.
 ما {n} نفر بودیم. = There were {n} of us.

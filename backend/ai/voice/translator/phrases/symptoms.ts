@@ -224,7 +224,6 @@ export const symptoms = `
 یک دندان‌پزشک خوب سراغ دارید؟ = Can you recommend a good dentist?
 رژیم دارم. = I am on a diet.
 رژیم گرفته‌ام. = I am on a diet.
-{noun} نمی‌خورم. = I do not eat {noun}.
 به {noun} حساسیت دارم. = I am allergic to {noun}.
 به چیزی حساسیت ندارم. = I do not have any allergies.
 {animal} غذا نمی‌خورد. = {animal} will not eat.

@@ -72,7 +72,6 @@ export const travel = `
 می‌توانم چمدانم را اینجا بگذارم؟ = Can I leave my suitcase here?
 تا حالا به {town} نرفته‌ام. = I have never been to {town}.
 تا حالا به {town} رفته‌اید؟ = Have you ever been to {town}?
-در {place} هستیم. = We are staying at {place}.
 آب اینجا خوردنی است؟ = Can you drink the water here?
 این آب خوردنی است؟ = Is this water safe to drink?
 اتوبوس برای {place} هست؟ = Is there a bus to {place}?

@@ -1,8 +1,8 @@
 /**
  * Words with a second everyday meaning: what they are beside which verb, noun or quality, all named in English. "-" is no
  * object, "#" a number, "a" one of several, "my" anybody's, "*" whatever else, and "**" also where nothing else is known,
- * as in the gap of a phrase. Where nothing fits, or the meaning is "?", the sentence can be read in two ways and isn't
- * translated; "~" is what our lists say.
+ * as in the gap of a phrase. Where nothing fits, or the meaning is "?", a title or a phrase with that word isn't
+ * translated, and in a sentence it means what our lists say first; "~" is always that.
  */
 export const persianSenses = {
   nouns: `
@@ -25,7 +25,8 @@ export const persianSenses = {
 شیشه = jar: <food>, pickle, tomato paste | bottle: <drink>, medicine, perfume, syrup, vinegar, rose water, baby, rosewater, oil | window: car, room, house, shop, bus, clean, wash, wipe, delete, dirty, kitchen | glass: broken, break, table, door, window, glasses, phone, watch | ?: *
 بار = luggage: extra, plane, flight, airport, heavy, hand, bus, train, taxi | load: truck, ship, van, pickup truck, unload, empty | ?: *
 زمین = field: football, soccer, farm, farmer, wheat | court: tennis, volleyball, basketball | land: buy, sell, #, price, north, a | ground: on, wet, under
-هوا = air: polluted, clean, fresh, dirty, room, car, bus, house, office, tire, pollution, need | weather: *
+هوا = air: polluted, clean, fresh, dirty, room, car, bus, house, office, tire, pollution | weather: *
+پذیرش = admission: university, receive, get, letter, student, faculty | reception: *
 مدرک = degree: receive, get, take, university, engineering, nursing, law | certificate: IELTS, TOEFL, language, <language>, computer, course | document: **
 فشار = pressure: water, gas, work, tire, air, press, pump | blood pressure: <person>, my, high, low, pill, medicine, measure, device, take | ?: *
 موتور = motorcycle: <person>, my, buy, sell, ride, accident | engine: car, oil, fridge, air conditioner, washing machine, elevator, boat | ?: *
@@ -53,12 +54,14 @@ export const persianSenses = {
 حق = right: have
 برنامه = app: remove, delete, free, install, be installed, update, download, open, close, phone, delete, version, run, installation | schedule: class, week, weekly, work, exam, train, bus, day, daily, school, medicine, doctor | program: TV, television, radio, children, tonight, watch, see, <language>, music | plan: have, trip, travel, weekend, tomorrow, tonight, change
 نسخه = prescription: write, doctor, pharmacy, my, medicine, electronic | version: latest, last, app, software, install, download, old | copy: signed, contract, #, print | prescription: *
-صفحه = page: first, second, third, last, site, website, book, open, print, read, error, login, Instagram | screen: phone, laptop, TV, computer, broken, black, big, small, break, tablet, television, watch, scratched
+صفحه = page: first, second, third, last, site, website, book, open, print, read, error, login, Instagram, translation | screen: phone, laptop, TV, computer, broken, black, big, small, break, tablet, television, watch, scratched
 کار = job: previous, last, next, former, old, current, change, lose, quit, salary, interview, find, new, lose, good, apply, look for, search, offer, better, easy, # | housework: of house | work: after, before, without, urgent, this, important, have, start, finish, to, from, at, my, today, experience, in, lot, hard, difficult, heavy, much, place, clothes, hour, day, environment, repair, project, visa, shoe, room, boss, partner, a lot | thing: do
 قرار = appointment: have, doctor, cancel, my, forget, date | ?: *
 ساعت = alarm: set | wall clock: wall | time: class, flight, meeting, appointment, train, bus, breakfast, lunch, dinner, party, exam, visit, film, wedding, delivery, departure | watch: broken, buy, sell, repair, lose, forget, wear, beautiful, new, this, my, strap, battery, gold, expensive, gift | hour: #
+پارک = parking: forbidden, allowed, prohibited | park: **
+اورژانس = ambulance: call | emergency room: **
 دفتر = notebook: run out, be over, full, tear, buy, lose, write, forget, leave behind, class, math, bag, # | ?: need, find, bring | office: *
-تاریخ = history: study, like, art, lesson, teacher, class, book | date: **
+تاریخ = history: study, like, art, lesson, teacher, class, of Iran, of world | date: **
 مورد = case: this, every, #
 اشتباه = wrong: address, number, size, color, item, answer, product, order, account, file, person | mistake: **
 نوبت = turn: miss | queue: bank, bread | appointment: have, cancel, be cancelled, change, take, get, be registered, be postponed, be confirmed, confirm, forget, need, time, at, be, my, your, without, doctor, hair salon, dentist, clinic, want, hospital, reserve, book, lab, ultrasound, vaccine, clinic, specialist | turn: game, who, whose
@@ -105,7 +108,7 @@ export const persianSenses = {
 آژانس = travel agency: ticket, tour, travel, flight | taxi: take, call, driver | ?: *
 جمع = total: price, amount, invoice, bill, cost, purchase, # | ?: *
 تکلیف = homework: do, school, math, write, finish, child, student, lesson, class, # | ?: *
-خرید = shopping: go, come | purchase: **
+خرید = shopping: go, come | purchase: *
 فروش = sale: house, car, land, apartment, phone, shop | sales: **
 حساب = bill: bring, table, restaurant, pay | account: **
 شماره = prescription: glasses | size: shoe, trousers | phone number: bank, hospital, shop, store, restaurant, pharmacy, school, hotel, clinic, office, company, manager, plumber, doctor, taxi driver | number: **
@@ -170,6 +173,8 @@ export const persianSenses = {
 حوصله =
 `,
   qualities: `
+طبیعی = normal: result, test, pressure, blood pressure, temperature, pain, reaction | natural: *
+حاضر = ready: <food>, <meal>, <drink>, order | present: *
 مرطوب = humid: weather, air | wet: *
 قابل خوردن = drinkable: <drink> | edible: *
 عمده = wholesale: purchase, sale, order, buying, buyer, seller | ?: *
@@ -218,7 +223,7 @@ export const persianSenses = {
 نزدیک = close: friend, relatives, family | near: *
 سفت = tough: meat | tight: screw, lid, belt, button | hard: *
 ثابت = regular: customer | permanent: job, work | fixed: *
-شلوغ = long: queue | heavy: traffic | noisy: child, class | busy: emergency room, waiting room | messy: desk, room, house, table | crowded: bus, metro, train, market, street, park, beach, restaurant, bazaar, station, mall, hall | busy: *
+شلوغ = long: queue | heavy: traffic | noisy: child, class, house | busy: emergency room, waiting room | messy: desk, room, table | crowded: bus, metro, train, market, street, park, beach, restaurant, bazaar, station, mall, hall | busy: *
 خلوت = quiet: *
 دولتی = government: employee, office, job, organization, letter | public: *
 قفل = locked: *

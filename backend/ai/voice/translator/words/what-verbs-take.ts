@@ -141,7 +141,7 @@ washable > clothes surface furniture container carpet
 handmade, handwoven > clothes furniture surface container food carpet soap jewelry thing
 drinkable > drink water
 edible > food nature
-open, closed > place business device container document web surface body part event position account road
+open, closed > !day place business device container document web surface body part event position account road
 full, empty > container place person furniture vehicle device battery surface tank stomach
 busy > person place business line phone day street way route
 crowded > place vehicle business event
