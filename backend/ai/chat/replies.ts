@@ -9,9 +9,10 @@ import { type Answer, type Answerer, free, type Question } from './answers/answe
 import { bodyMass, calculated } from './answers/calculations.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
 import { anotherAnswer, factOfSubject, moreOfSubject, onCondition, oneOfOffered } from './answers/follow-ups.ts'
-import { goingOn, saidInAnswer } from './answers/going-on.ts'
+import { goingOn, saidInAnswer, subjectOf } from './answers/going-on.ts'
 import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
 import { knownFact } from './answers/known-facts.ts'
+import { asksWhat, leansOnLast, otherThing, saidOfIt, yesOrNo } from './answers/leaning.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
@@ -61,6 +62,12 @@ const onQuestion: readonly Answerer[] = [
   speaksOfIt,
 ]
 
+/** They take a message for a question of its own. */
+const withoutContext = new Set([advice, readyText, knownArticle, knownFact, nearArticle, partlyNear, speaksOfIt])
+const onFollowUp = onQuestion
+  .filter((answerer) => !withoutContext.has(answerer))
+  .flatMap((answerer) => (answerer === moreOfSubject ? [yesOrNo, moreOfSubject, saidOfIt, otherThing] : answerer))
+
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {
     const found = answer(question)
@@ -68,7 +75,8 @@ const first = (answerers: readonly Answerer[], question: Question): Answer | und
   }
 }
 
-function unknown({ text }: Question): Answer {
+function unknown(question: Question): Answer {
+  const { text } = question
   if (isPersianInLatin(text)) return free(persianLettersWanted)
   if (!/\p{Script=Arabic}/u.test(text) && /[a-z]/i.test(text)) {
     return free(
@@ -90,10 +98,31 @@ function unknown({ text }: Question): Answer {
   )
 }
 
+const helpLine = /(?<![۰-۹])(?:۱۱۰|۱۱۵|۱۲۳|۱۲۵|۱۴۸۰|۱۹۴)(?![۰-۹])/
+
+function notSaid(question: Question): Answer {
+  const subject = subjectOf(question)
+  const help = sentencesOf(question.earlierReplies.at(-1) ?? '').findLast((sentence) => helpLine.test(sentence))
+  const start = `این را${subject ? ` دربارهٔ «${subject}»` : ''} نمی‌دانم.`
+  return free(
+    help
+      ? `${start} از جواب قبلی این مهم است:\n\n${help}`
+      : `${start} سؤال را یک‌جا و کامل بنویسید تا دوباره بگردم، مانند «کیک بدون تخم‌مرغ».`,
+  )
+}
+
 /** What surely answers a message, or says that nobody here knows. */
 export function replyTo(question: Question): WrittenReply {
   const text = withoutCourtesy(question.text.trim()) || question.text
-  const answer = first(onWholeMessage, question) ?? first(onQuestion, { ...question, text }) ?? unknown(question)
+  const asked = { ...question, text }
+  const found =
+    first(onWholeMessage, question) ??
+    (leansOnLast(asked)
+      ? (first(onFollowUp, asked) ?? notSaid(asked))
+      : (first(onQuestion, asked) ?? unknown(question)))
+  // «صفحه آبی میده» after «ویندوزم بالا نمیاد»: nobody pays for the same twice.
+  const isRepeated = !found.isFree && found.text === question.earlierReplies.at(-1)
+  const answer = isRepeated ? (asksWhat.test(text) ? { ...found, isFree: true } : notSaid(asked)) : found
   const suggestion = (label: string, type: string) => ({ id: newId('next'), label, type, requires_confirmation: false })
   return {
     ...answer,

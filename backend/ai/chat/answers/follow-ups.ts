@@ -1,4 +1,4 @@
-import { isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { isKnown, isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { related } from '#backend/ai/hub/knowledge/nearest.ts'
@@ -6,6 +6,7 @@ import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { type Answerer, free, type Question } from './answer.ts'
 import { shortAnswer, subjectOf, turnBefore } from './going-on.ts'
 import { answerFrom, knownArticle } from './known-articles.ts'
+import { asksWhat, leansOnLast, thingsIn } from './leaning.ts'
 
 const places: readonly (readonly [said: string, place: number])[] = [
   ['اولی|اولیه|یکمی', 0],
@@ -33,8 +34,22 @@ export const oneOfOffered: Answerer = (question) => {
   }
 }
 
+/** The turns that say by themselves what they are about: after «کی بریم بهتره» it is still کویر لوت. */
+function ownTurns(question: Question): Question {
+  const { earlierMessages, earlierReplies } = question
+  const isOwn = (text: string, index: number) =>
+    /چی[؟?\s]*$/.test(text) || !leansOnLast({ ...question, text, earlierReplies: earlierReplies.slice(0, index) })
+  const own = earlierMessages.map(isOwn)
+  return {
+    ...question,
+    earlierMessages: earlierMessages.filter((_, index) => own[index]),
+    earlierReplies: earlierReplies.filter((_, index) => own[index]),
+  }
+}
+
 /** What «جمعیتش چقدره» may speak of after «پایتخت استرالیا»: کانبرا, the question, or استرالیا. */
-function subjectsBefore(question: Question): string[] {
+function subjectsBefore(asking: Question): string[] {
+  const question = ownTurns(asking)
   const told = shortAnswer(question)
   const asked = readAsked(turnBefore(question)?.asked ?? '')
     .words.filter(({ isLight }) => !isLight)
@@ -56,14 +71,25 @@ const isAnswer = (text: string, said: string) => !/چقدر|چند/.test(text) |
 
 /** «چه زبانی حرف میزنن» after «پایتخت مصر»: a short answer that only the two together ask for. */
 export const factOfSubject: Answerer = (question) => {
-  if (!isFollowUp(question)) return undefined
   const { text, earlierReplies } = question
+  // «استانبول نیست؟» after «پایتخت ترکیه» asks for a yes or a no.
+  if (!isFollowUp(question) || /نیست[؟?\s]*$/.test(text)) return undefined
   const alone = factAbout(text)
   // «یه پیام بنویس بهش» after «دوستم پولمو پس نمیده» wants no text on friendship.
   const isForText = /(?<!\p{L})(?:پیام|متن|بنویس)/u.test(text)
   for (const subject of isForText ? [turnBefore(question)?.asked ?? ''] : subjectsBefore(question)) {
     const fact = factAbout(`${subject} ${text}`)
-    const isOfBoth = fact && fact.answer !== alone?.answer && fact.answer !== factAbout(subject)?.answer
+    // «با شیر میشه» isn't asked of «کمبود ویتامین دی» only because milk has it.
+    const before = readAsked(subject).roots
+    const isAsked = thingsIn(`${subject} ${text}`).every(
+      (thing) => !fact?.asked || isKnown(thing, before) || isKnown(thing, fact.asked.roots),
+    )
+    // «دعواش کنم» after «بچه شب ادراری داره» asks nothing of all children.
+    const ofSubject = thingsIn(subject)
+    const saidOf = ofSubject.filter((thing) => fact?.asked && isKnown(thing, fact.asked.roots))
+    const isOfSubject = saidOf.length * (isForText ? 2 : 1.3) >= ofSubject.length
+    const isOfBoth =
+      isAsked && isOfSubject && fact && fact.answer !== alone?.answer && fact.answer !== factAbout(subject)?.answer
     if (isOfBoth && isAnswer(text, fact.answer) && !isToldIn(earlierReplies, fact.name)) {
       return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
     }
@@ -74,14 +100,25 @@ export const factOfSubject: Answerer = (question) => {
 export const moreOfSubject: Answerer = (question) => {
   if (!isFollowUp(question)) return undefined
   const { text } = question
+  const title = subjectOf(question)
   for (const subject of subjectsBefore(question)) {
     const found = findArticle(`${subject} ${text}`)
-    if (!found || !isNamed(readName(subject), readAsked(found.article.names.join(' ')))) continue
-    if (found.section) return answerFrom(found, text)
-    const [said] = isDenial.test(text) ? [] : sentencesAbout(text, found.article.intro)
+    const called = found && readAsked(found.article.names.join(' '))
+    if (!called || !isNamed(readName(subject), called)) continue
+    // «با شیر میشه» after «کمبود ویتامین دی» asks for more than what is said of all vitamins.
+    const isSame = !title || isNamed(readName(title), called)
+    if (found.section) {
+      if (!isSame && !asksWhat.test(text)) continue
+      if (isAnswer(text, found.section.text)) return answerFrom(found, text)
+      continue
+    }
+    if (isDenial.test(text) || !isSame) continue
+    const [said] = sentencesAbout(text, found.article.intro.replace(/^\|.*$/gm, '').replace(listMark, ''))
     if (said && isAnswer(text, said)) return { text: said, title: found.article.title }
   }
 }
+
+const listMark = /^(?:-|[\d۰-۹]+\.) /gm
 
 const condition =
   /^(?!.*(?<!\p{L})(?:چی|چه|چند|چقدر|کی|کجا) )(?:(?:ولی|اما|فقط|میشه|می‌شه) )*(.{2,30}) (?:باشه|باشد|باشن|باشند)[.!؟?\s]*$/u

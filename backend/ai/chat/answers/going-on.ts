@@ -1,3 +1,4 @@
+import { isKnown, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
@@ -47,10 +48,11 @@ const wishIn = (text: string): Wish | undefined => {
 
 const title = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» این را می‌دانم:)\s*/
 
-const isRefusal = /^(?:جواب )?این را نمی‌دانم|^متن را هم|^«[^»]*» را نمی‌توانم|^در این جواب/
+const isRefusal =
+  /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم|^متن را هم|^«[^»]*» را نمی‌توانم|^در این جواب|چیزی از خودم نمی‌سازم/
 
 /** «چند نفره است», which nobody knew: what comes after it still goes on from the recipe. */
-const isLost = (text: string, reply = '') => text.split(' ').length < 6 && reply.startsWith('این را نمی‌دانم')
+const isLost = (text: string, reply = '') => text.split(' ').length < 6 && /^این را (?:دربارهٔ|نمی‌دانم)/.test(reply)
 
 interface Turn {
   asked: string
@@ -95,7 +97,7 @@ const listed = /^\s*(?:-|[\d۰-۹]+\.) (.+)$/gmu
 const sentences = (body: string) =>
   sentencesOf(
     body
-      .replace(/^(?:#+ .*|\|.*)$/gm, '')
+      .replace(/^(?:#+ .*|\|.*|\*\*[^*]+\*\*)$/gm, '')
       .replace(listed, '$1')
       .replace(/\*\*/g, ''),
   ).flatMap((one) => one.split('؛ '))
@@ -124,7 +126,9 @@ function keptAbout(question: Question, kind: string): Answer | undefined {
   for (let left = words.length; left > 0 && (left > 1 || left === words.length); left -= 1) {
     const thing = words.slice(0, left).join(' ')
     const fact = factAbout(`${thing} ${kind}`)
-    if (fact && fact.answer !== factAbout(thing)?.answer) return { text: fact.answer, title: fact.name }
+    // «متن تشکر صمیمی» isn't «معنی صمیمیت».
+    const isOfThing = fact && readAsked(thing).words.some((word) => isKnown(word, readName(fact.name).roots))
+    if (isOfThing && fact.answer !== factAbout(thing)?.answer) return { text: fact.answer, title: fact.name }
   }
 }
 
@@ -149,8 +153,12 @@ const work: Record<Wish, (question: Question, asked: string, body: string) => An
     const example = said.find((one) => /(?<!\p{L})(?:مثلاً|مانند|مثل|نمونه|مثال)(?!\p{L})|: «/u.test(one))
     return example ? { text: example } : undefined
   },
-  shorter: (_, __, body) => {
-    const points = [...body.matchAll(listed)].map(([, line]) => line!.replace(/[:؛.(].*$/, ''))
+  shorter: (_, asked, body) => {
+    const lines = [...body.matchAll(listed)].map(([, line]) => line!.replaceAll('**', ''))
+    // «- پدر: کوه اگر دیدی …» after «شعر برای روز پدر»
+    const wanted = lines.find((line) => /^[^:]+: /.test(line) && asked.includes(line.split(':')[0]!))
+    if (wanted) return { text: wanted.replace(/^[^:]+: /, '') }
+    const points = lines.map((line) => line.replace(/[:؛.(].*$/, ''))
     if (points.length > 2) return { text: numbered(points) }
     const [first, second] = sentences(readyText(body) ?? body)
     return second ? { text: readyText(body) ? `«${first}»` : first! } : undefined
@@ -177,12 +185,14 @@ const work: Record<Wish, (question: Question, asked: string, body: string) => An
 
 /** Does with the last answer what a message wishes that names nothing else. */
 export const goingOn: Answerer = (question) => {
-  const wanted = wishIn(question.text)
-  const asked = wanted && turnBefore(question)?.asked
+  const wish = wishIn(question.text)
+  const asked = wish && turnBefore(question)?.asked
   const body = asked && asked.length < 120 && bodyOf(question)
   if (!body) return undefined
+  // «یعنی چی» after a verse.
+  const wanted = wish === 'simpler' && body.includes(' / ') ? 'meaning' : wish
   return (
-    work[wanted!](question, asked, body) ??
+    work[wanted](question, asked, body) ??
     free('در این جواب چیزی برای آن پیدا نکردم. بنویسید کدام بخشش را می‌خواهید، یا سؤال را کامل بپرسید.')
   )
 }

@@ -1,9 +1,11 @@
 import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
-import { readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
+import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import type { Answer, Answerer } from './answer.ts'
+import { fits, isDoubtful } from './fits.ts'
 
 const asksWhat = /(?<!\p{L})(?:چیست|چیه|یعنی|کیست|کیه|کی بود|چرا|what|who)(?!\p{L})/u
 
@@ -12,19 +14,31 @@ function twoFacts(text: string): Answer | undefined {
   const [, asked, one, other, rest = ''] = /^(.*\S) (\S+) و (\S+)( .*)?$/u.exec(text.replace(/[؟?.!\s]+$/, '')) ?? []
   if (!asked) return undefined
   const found = [one, other].map((thing) => factAbout(`${asked} ${thing}${rest}`))
-  if (!found[0] || !found[1] || found[0] === found[1]) return undefined
+  if (!found[0] || !found[1] || found[0].name === found[1].name) return undefined
   return { text: found.map((fact) => `**${fact!.name}**: ${fact!.answer}`).join('\n\n') }
 }
 
+/** They only ask what a thing is. */
+const askingWhat = /^(?:چیست|کی|رو|توزیه|معنی|کلمه|لقت|خلاسه|~داد|~گفت|~کرد)$/
+
+/** «دیابت» says what it is, and not whether it goes away: «دیابت نوع ۲ خوب میشه». */
+const isOnlyNamed = (text: string, { asked, answer }: NonNullable<ReturnType<typeof factAbout>>): boolean =>
+  asked?.words.length === 1 &&
+  readAsked(text).words.some(
+    (word) =>
+      !isKnown(word, asked.roots) &&
+      !word.roots.some((root) => askingWhat.test(root)) &&
+      !isKnown(word, rootsIn(answer)),
+  )
+
 function shortAnswerTo(text: string): Answer | undefined {
   const fact = isTitle(text) ? undefined : factAbout(text)
+  if (fact && isOnlyNamed(text, fact)) return undefined
   return fact && { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
 }
 
 /** The short answer to a question, or what an article here says about the thing that it names. */
 const known: Answerer = ({ text }) => {
-  const both = twoFacts(text)
-  if (both) return both
   const fact = shortAnswerTo(text)
   if (fact) return fact
   const found = findArticle(text)
@@ -38,9 +52,14 @@ const ofThisApplication = /برگهٔ «(?:خانه|فروشگاه|هوش مصن
 const asFreeAsItHelps = (answer: Answer): Answer =>
   callAnAmbulance.test(answer.text) || ofThisApplication.test(answer.text) ? { ...answer, isFree: true } : answer
 
+const ifSure = (answer: Answer, question: string): Answer | undefined =>
+  fits(question, answer.text) && !isDoubtful(question, answer.text) ? asFreeAsItHelps(answer) : undefined
+
 export const knownArticle: Answerer = (question) => {
+  const both = twoFacts(question.text)
+  if (both) return both
   const answer = known(question)
-  return answer && asFreeAsItHelps(answer)
+  return answer && ifSure(answer, question.text)
 }
 
 export function answerFrom({ article, section }: Found, question: string): Answer {
@@ -78,7 +97,7 @@ export const readyText: Answerer = ({ text }) => {
   const said = toBeSaid(text)
   if (said && !namesOccasion(said)) return undefined
   const known = shortAnswerTo(text)
-  if (known) return asFreeAsItHelps(known)
+  if (known) return ifSure(known, text)
   const [near] = nearest(text)
   if (!near || near.score <= (said ? 0.85 : 0.6) || (said && near.hasMore)) return undefined
   const stands = isReady.test(near.title) || (near.text.startsWith('«') && asksForText.test(text))

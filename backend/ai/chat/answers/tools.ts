@@ -55,7 +55,8 @@ const isForSomebody = (text: string) =>
 export const ownMessage: Answerer = ({ text }) => {
   if (
     !/(?<!\p{L})(?:پیام|پیامک|متن(?=.* به )|(?:بنویس|بگو) که)(?!\p{L})/u.test(text) ||
-    /[؟?]|(?<!\p{L})(?:چطور|چی|چه)(?!\p{L})/u.test(text)
+    /[؟?]|(?<!\p{L})(?:چطور|چی|چه)(?!\p{L})/u.test(text) ||
+    /(?<!\p{L})برای (?:دلداری|همدردی|تشکر|تبریک|تسلیت|عذرخواهی|معذرت|آشتی|خداحافظی)/u.test(text)
   )
     return undefined
   const { reader, points, problem, wantsEnglish } = readAny(text)

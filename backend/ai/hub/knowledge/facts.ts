@@ -7,6 +7,11 @@ interface Fact {
   answer: string
 }
 
+interface Found extends Fact {
+  /** The way of asking that fitted. */
+  asked?: Asked
+}
+
 interface Way {
   asked: Asked
   fact: Fact
@@ -56,6 +61,14 @@ function proverbBeginningWith({ words }: Asked, question: string): Fact | undefi
 const wordsIn = ({ words }: Asked, said: ReadonlySet<string | undefined>): number =>
   words.filter(({ roots: [whole] }) => said.has(whole)).length
 
+/** Whether a question is one of the ways in which a fact is asked for, word by word. */
+export function isAskedJustSo(question: string): boolean {
+  const { words } = readAsked(question)
+  const said = new Set(words.map(({ roots: [whole] }) => whole))
+  const ways = byWord().get(words[0]?.roots[0] ?? '') ?? []
+  return ways.some(({ asked }) => asked.words.length === said.size && wordsIn(asked, said) === said.size)
+}
+
 const aboutWord = /^(?:معنی|مترادف|متزاد|خانواده)$/
 
 /** «معنی فراغت» isn't «معنی فراق», which shares a root with it. */
@@ -69,7 +82,7 @@ const isPriceWord = ({ roots: [whole] }: AskedWord) => /^(?:چند|قیمت|هز
 const asksPrice = /(?<!\p{L})چنده[\s؟?!.]*$/u
 
 /** The short answer to a question that asks for nothing of which it doesn't speak. */
-export function factAbout(question: string): Fact | undefined {
+export function factAbout(question: string): Found | undefined {
   const wanted = readAsked(question)
   // «سیزده‌به‌در چی بپزم» doesn't ask when it is.
   const subject = wanted.words.filter(({ roots, isLight }) => !isLight || roots.some((root) => doing.has(root)))
@@ -89,5 +102,6 @@ export function factAbout(question: string): Fact | undefined {
     const named = asked.words.filter(({ isLight }) => !isLight).length
     return onlySaid.length < named && onlySaid.every((word) => isKnown(word, said) && !isTurning(word))
   }
-  return (named.find(isWhole) ?? named.find(speaksOfAll))?.fact ?? proverbBeginningWith(wanted, question)
+  const found = named.find(isWhole) ?? named.find(speaksOfAll)
+  return found ? { ...found.fact, asked: found.asked } : proverbBeginningWith(wanted, question)
 }

@@ -146,6 +146,14 @@ export function isTitle(text: string): boolean {
   return titles.has(wholeWords(text))
 }
 
+let names: ReadonlySet<string> | undefined
+
+/** Whether a question says what an article is called, and nothing else. */
+export function isName(text: string): boolean {
+  names ??= new Set(articles().flatMap((article) => article.names.map(wholeWords)))
+  return names.has(wholeWords(text))
+}
+
 /** The article that a topic is about, where the topic says nothing else. */
 export function articleAbout(topic: string): Article | undefined {
   const asked = readAsked(topic)

@@ -32,7 +32,9 @@ const shortEndings = /(?<=.{3})(?:م|ت|ش|مه)$|(?<=.{2})و$|(?<=.{4}|[او])�
 const heardAdjectives = new Set([...adjectives].map(asHeard))
 
 /** They only look as if they had an ending: «فیلم» is no «فیل». */
-const asWritten = new Set(wordList('فیلم گوشت خانم مردم ماهیت مریم عروسی شیرینی زندگی کارت چیستان آرایش').map(asHeard))
+const asWritten = new Set(
+  wordList('فیلم گوشت خانم مردم ماهیت مریم عروسی شیرینی زندگی کارت چیستان آرایش رای پلو سالم').map(asHeard),
+)
 
 /** All that a word may stand for: «گوشیم» is also «گوشی», «بسوزه» is «~سوخت». The first is the word itself. */
 export const rootsOf = remembered(findRoots)
@@ -46,6 +48,8 @@ function findRoots(word: string): readonly string[] {
   if (meaning || asWritten.has(whole) || (/^.{3,}و$/.test(word) && isEntry(word)))
     return [whole, ...(meaning ? [meaning] : []), ...verbs]
 
+  // «خانمه» is «خانم است», and no «خانه».
+  if (asWritten.has(whole.replace(/ه$/, ''))) return [whole, ...rootsOf(whole.replace(/ه$/, ''))]
   // «سرده» is «سرد است» and «رکعته» «رکعت است», but «حافظه» is no «حافظ».
   const thing = /^(.{2,})ه$/.exec(word)?.[1] ?? ''
   const isThing = heardAdjectives.has(asHeard(thing)) || (!verb && isEntry(thing) && !isEntry(word))

@@ -1,0 +1,123 @@
+import { verbOf } from '#backend/ai/hub/knowledge/asking-verbs.ts'
+import { type AskedWord, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { isAskedJustSo } from '#backend/ai/hub/knowledge/facts.ts'
+import { findArticle, isName } from '#backend/ai/hub/knowledge/find-article.ts'
+import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
+import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+import { type Answerer, free, type Question } from './answer.ts'
+
+const pointing = /(?<!\p{L})(?:اینا|اینو|اون|اونا|اونو|همون|بهش|باهاش|ازش|براش|توش|روش|کنارش|بعدش|قبلش|جاش)(?!\p{L})/u
+const joining = /^(?:اگه|اگر|پس|ولی|اما|یا|و) /
+const beginning = /^(?:درباره|با|به|برای|واسه|تو|توی|از|بدون|روی|رو) /
+const ending = / (?:چی|چی میشه|چطور|چطوره|هم)$/
+const asking = /^(?:چند|چقدر|کی|کجا|کدوم|کدام) (?!.*(?:بگو|بده|معرفی|بنویس))/
+/** «برای کم خونی چی بخورم», «چک برگشتی دارم چیکار کنم» */
+const asksWholly = /(?<!\p{L})(?:چی|چه|چیکار|چکار|چطور|چطوری|چجوری|چرا|کجا|(?:رو|را) (?:کی|چند)) \p{L}/u
+const wishes = /(?<!\p{L})(?:بگو|بده|بنویس|معرفی کن)$/u
+const ofFeelings = /(?<!\p{L})(?:حوصله|دلم|حالم|تنها|تنهام|خسته|خستم|گریه|ناراحتم|عصبی|میترسم)(?!\p{L})/u
+const duration = /^(?:یک|یه|دو|سه|چهار|پنج|چند|\d+) (?:ساعت|روز|هفته|ماه|سال)ه?(?: است| شده)?$/
+/** «فیلم ببینم», «باشگاه نمیرم», «خودم استعفا دادم» */
+const ofOneself = /(?:\p{L}{2}م|م نشد)$/u
+
+/** «قبرش» and «متنشو», but not «آرایش» */
+const isOfIt = (word: string) =>
+  /..شو?$/.test(word) &&
+  !/^(?:همش|پاشو)$/.test(word) &&
+  !isEntry(word) &&
+  [/شو?$/, /ا?شو?$/].some((end) => isEntry(word.replace(end, '')))
+
+/** «کوتاهه» */
+const isSo = (word: string) => /..ه$/.test(word) && !isEntry(word) && isEntry(word.slice(0, -1))
+
+/** «یخچالم صدا میده» names a thing of its own. */
+const isMine = (word: string) => /..م$/.test(word) && !isEntry(word) && !verbOf(word) && isEntry(word.slice(0, -1))
+
+/** «شکایت کنم», «شب بخورم», «نبات خوبه» */
+const asksToDo = /^\S+(?: \S+)? (?:کنم|ب\p{L}+م)$|^\S+(?<!م) (?:خوبه|لازمه|خطرناکه|ضرر داره)$/u
+
+/** «کدوم سالم تره», «جواب نمیده», «واکسن زده بود» */
+const saysNoThing =
+  /^کدوم(?: \S+)? ?\S*تره$| کدوم (?:اثر|بهتر|بیشتر|کمتر|زودتر)|^(?:جواب|باز|کار|قبول|روشن|خاموش|وصل|درست|بسته|پیدا) ن?می\S+$|^(?!.*(?:کی|چی|چند))\S+ \S+ بود$|^(?:\S+ )?باید برم \S+$/
+
+/** «ترشی» after «فشار خون بالا چی نخورم» */
+const asksAfterOne = /(?<!\p{L})چی(?: [بن]?خور\p{L}+| خوبه)?[؟?\s]*$/u
+
+const isVerb = ({ roots }: AskedWord) => roots.some((root) => root.startsWith('~'))
+
+const nameOf = (things: readonly AskedWord[]) => things.map(({ roots: [whole] }) => whole).join(' ')
+
+const isMeasure = ({ roots: [whole] }: AskedWord) => /^(?:دقیقه|ساعت|روز|هفته|ماه|سال|تول|درجه|درسد)$/.test(whole!)
+
+/** The words that tell what a text is about. */
+export const thingsIn = (text: string): AskedWord[] =>
+  readAsked(text).words.filter((word) => !word.isLight && !isVerb(word) && !isMeasure(word))
+
+/** Whether a message says too little to be a question of its own: «با شیر میشه؟», «چند تا غزل داره», «آب خوردم نشد». */
+export function leansOnLast({ text, earlierMessages, earlierReplies }: Question): boolean {
+  const last = earlierReplies.at(-1)
+  const plain = plainText(text)
+    .replace(/[؟?!.،\s]+/g, ' ')
+    .trim()
+  const words = plain.split(' ')
+  if (last === undefined || words.length > 7 || !/\p{Script=Arabic}/u.test(plain)) return false
+  const things = thingsIn(text)
+  if (saysNoThing.test(plain) || (words.length === 1 && isMine(plain))) return true
+  if (asksToDo.test(plain) && things.length < 2 && !asksWholly.test(plain)) return true
+  const before = earlierMessages.findLast((message) => message.trim().includes(' ')) ?? ''
+  if (words.length === 1 && things.length === 1 && (/[؟?]/.test(text) || asksAfterOne.test(before))) return true
+  if (isAskedJustSo(text)) return false
+  const hasVerb = readAsked(text).words.some(isVerb) || / (?:است|نیست|هست|میشه|شده)$/.test(plain) || isSo(words.at(-1)!)
+  if (things.length > 2) return false
+  // «تو ایران مجازه؟», «با لیمو عمانی»
+  if (words.length < 4 && beginning.test(plain) && !asksWholly.test(plain)) return true
+  if (pointing.test(plain) || joining.test(plain) || (ending.test(plain) && words.length < 5)) return true
+  if (/ هم /.test(plain) && ofOneself.test(plain)) return true
+  const isWhole =
+    asksWholly.test(plain) || wishes.test(plain) || ofFeelings.test(plain) || words.some(isMine) || isName(text)
+  // «ترافیکه», «بیمه میده؟», «سه ماه شده», «چراغ خواب بذارم؟»
+  const isPiece = words.length < (hasVerb ? 3 : 2) || duration.test(plain)
+  if (
+    !isWhole &&
+    (isPiece || (words.length < 5 && ofOneself.test(plain) && !(things.length > 1 && isName(nameOf(things)))))
+  ) {
+    return true
+  }
+  if (things.length > 1) return false
+  if (words.some(isOfIt) || (beginning.test(plain) && !asksWholly.test(plain))) return true
+  const [thing] = things
+  if (!thing) return !isName(text)
+  return !isWhole && (asking.test(plain) || thing.roots.some((root) => rootsIn(last).has(root)))
+}
+
+/** Not «رو سایلنت هم نیست», nor «رنگ بزنم روش؟» */
+export const asksWhat = /(?<!\p{L})(?:چی|چیه|چه|چند|چقدر|کی|کیه|کجا|کجاست|چرا|چطور|چطوری|کدوم|بگو)(?!\p{L})|^\S+ش$/u
+
+const isQuestion = /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چقدر|کی|کجا|کدوم|چی|چطور|ب\p{L}+م|کنم)(?!\p{L})/u
+
+/** «دریاچه ارومیه چی» after «چرا آب دریا شوره»: what is known of it may not be what was asked. */
+export const otherThing: Answerer = ({ text }) => {
+  const found = / چی[؟?\s]*$/.test(text) && isName(text) ? findArticle(text)?.article : undefined
+  return found?.intro
+    ? free(`جواب دقیق این را نمی‌دانم، ولی دربارهٔ «${found.title}» این را می‌دانم:\n\n${found.intro}`)
+    : undefined
+}
+
+/** «بذارم تو برنج؟» after an answer that says what rice does: its sentence about all that the question names. */
+export const saidOfIt: Answerer = ({ text, earlierReplies }) => {
+  const things = thingsIn(text)
+  if (things.length === 0 || !isQuestion.test(text)) return undefined
+  const last = (earlierReplies.at(-1) ?? '')
+    .replace(/^(?:[|#].*|\*\*[^*]+\*\*)$/gm, '')
+    .replace(/^(?:-|\*|[\d۰-۹]+\.) /gm, '')
+  const said = sentencesOf(last).filter((sentence) => {
+    const roots = rootsIn(sentence)
+    return things.every((thing) => thing.roots.some((root) => roots.has(root)))
+  })
+  const isFigure = /چند|چقدر/.test(text) && !/[۰-۹]/.test(said[0] ?? '')
+  return said[0] && !isFigure ? free(`در جواب قبلی این را گفته بودم:\n\n${said[0]}`) : undefined
+}
+
+/** «پنجره رو باز بذارم؟»: sooner answered by what was just said than by anything else that is known. */
+export const yesOrNo: Answerer = (question) => (asksWhat.test(question.text) ? undefined : saidOfIt(question))
