@@ -15,10 +15,11 @@ import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, them
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
+import { doubtOfOpening } from './text/doubts.ts'
 import { isMixedWithOrder, readOrder } from './text/orders.ts'
 import { pointsOf } from './text/outline.ts'
 import { languageOf, passagesOf } from './text/passages.ts'
-import { mayBeSaidToUs } from './text/said-to-us.ts'
+import { sentencesOf } from './text/sentences.ts'
 import { slidesOfText } from './text/slides-of-text.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
@@ -82,8 +83,6 @@ const onlyWanted =
   'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
 const mixed =
   'در خواسته‌تان چیزی هم دربارهٔ موضوع گفته‌اید و روشن نیست چه باید روی اسلایدها بیاید؛ اعتباری کم نشد. فقط همان چیزی را بنویسید که باید دیده شود، هر نکته در یک جمله.'
-const unclear = (opening: string) =>
-  `روشن نیست «${opening}» باید روی اسلایدها بیاید یا فقط به ما گفته‌اید؛ اعتباری کم نشد. اگر باید دیده شود، آن را در «» بگذارید، وگرنه از متن برش دارید.`
 const nothingAbout = (focus: string) =>
   `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
 const nothingNew =
@@ -111,8 +110,9 @@ function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): 
   if (isMixedWithOrder(text)) return mixed
   const draft = slidesOfText(text, options)
   if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
-  const opening = [draft.title, ...pointsOf(draft.slides[0]!).slice(0, 1)].find(mayBeSaidToUs)
-  if (opening) return unclear(opening)
+  // Nobody talks to us in a file.
+  const doubt = options.name === undefined && doubtOfOpening(text)
+  if (doubt) return doubt
   // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
   const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')
   const shown = draft.slides.flatMap((slide) => [
@@ -120,7 +120,11 @@ function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): 
     ...pointsOf(slide),
     ...slide.passage.split('\n'),
   ])
-  const read = passagesOf(text).flatMap(({ heading, parts }) => [heading, ...parts.flatMap(({ lines }) => lines)])
+  const read = passagesOf(text).flatMap(({ heading, parts }) => [
+    heading,
+    // Where nothing parts them, one sentence's denial isn't the next one's.
+    ...parts.flatMap(({ lines }) => lines.flatMap(sentencesOf)),
+  ])
   const faults = whatIsWrong('more', apart(read), apart([draft.title, draft.subtitle, ...shown]), options.name)
   return faults.length > 0 ? String(misleadingRun(faults).output) : draft
 }

@@ -103,12 +103,24 @@ test('a slide is made anew in another way; one that has none costs nothing, nor 
 test.each([
   [{ text: 'salam man ye maghaze daram va lebas midoozam' }, 'با حروف فارسی'],
   [{ text, instruction: 'با لحن طنز' }, 'با لحن طنز'],
-  [{ text: `می‌خوام به بچه‌ها یاد بدم چطور زباله جدا کنند\n${text}` }, 'در «» بگذارید'],
+  [{ text: `می‌خوام اهل محل بدونن چه خبره\n${text}` }, 'در «» بگذارید'],
+  [
+    { text: 'لطفا این متن رو اسلاید کنید\nروشن کردن گوشی\nذخیره شماره\nفرستادن پیام صوتی\nتماس تصویری' },
+    '«روشن کردن گوشی» عنوان ارائه است',
+  ],
 ])('%j ends free of charge and says what to write instead', async (input, reason) => {
   const { run } = await openMaker()
   const ended = (await run({ action: 'quick', input_type: 'text', ...input })).data.run
   expect(ended).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
   expect(ended.output).toContain(reason)
+})
+
+test('spoken notes without a full stop become slides, though a denial stands in one of their sentences', async () => {
+  const { run } = await openMaker()
+  const notes =
+    'دندان ها برای جویدن غذا لازمند اگر مسواک نزنیم میکروب ها دندان را سوراخ می کنند باید روزی دو بار مسواک بزنیم صبح و شب و هر شش ماه پیش دندانپزشک برویم'
+  const { presentation } = (await run({ action: 'quick', input_type: 'text', text: notes })).data.run.result
+  expect(presentation.slides[0].bullets.join(' ')).toBe(notes)
 })
 
 test('what is still being made is neither edited nor ordered again; its slides come one by one', async () => {

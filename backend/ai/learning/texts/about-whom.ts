@@ -1,6 +1,6 @@
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { announcedSubject } from '#backend/ai/presentations/text/courtesies.ts'
+import { announcedSubject } from '#backend/ai/presentations/text/announced.ts'
 import { subjectIn } from '#backend/ai/presentations/text/prose.ts'
 import { isToUs, type Passage } from './lines.ts'
 import { canName, leadOf } from './phrases.ts'

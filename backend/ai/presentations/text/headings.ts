@@ -1,6 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
-import { announcedSubject, byline } from './courtesies.ts'
+import { announcedSubject, byline } from './announced.ts'
 import { isNamed, question, slideNumber } from './heading-names.ts'
 import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, numbered, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
@@ -75,8 +75,11 @@ function withTitle([first, ...others]: Line[]): Line[] {
     !/[.!؟?:]$/.test(text) &&
     !isMarked(text) &&
     !readWords(text).hasVerb()
+  // «پارکینسون: علائم، علت و درمان»
+  const named = others.filter((line) => line.text.length > 2 && /[:：].*$/.exec(text)?.[0].includes(` ${line.text}`))
+  const namesOthers = isShort(text) && named.length > 1
   const isOther = byline.test(text) || itemsIn(text) !== undefined
-  const isTitle = next !== undefined && (isLong || (isPlain(text) && !isOther && !areAlike(text, next)))
+  const isTitle = next !== undefined && (isLong || namesOthers || (isPlain(text) && !isOther && !areAlike(text, next)))
   return [isTitle ? { ...first, text: `# ${text}` } : first, ...others]
 }
 

@@ -1,13 +1,12 @@
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { announcedSubject, byline, coursework, school } from './announced.ts'
 import { columnsOf } from './columns.ts'
-import { announcedSubject, byline, coursework, school } from './courtesies.ts'
 import { numberedLevel, question } from './heading-names.ts'
 import { itemsIn } from './lines.ts'
 import { isMoment } from './numbers.ts'
 import type { Passage, TextPart } from './passage.ts'
-import { atAGlance, recurringIn, saysOfAll, subjectIn, titleIn } from './prose.ts'
+import { atAGlance, recurringIn, subjectIn } from './prose.ts'
 import { fitsAsTitle } from './room.ts'
-import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
+import { endsInVerb, isPersian, sentencesOf, withoutStop } from './sentences.ts'
 import { cellsOf } from './slide-parts.ts'
 
 interface Opening {
@@ -25,6 +24,8 @@ const saysNothing = /^(?:چکیده|مقدمه|خلاصه|پیش‌?گفتار|a
 const conclusion = /^(?:نتیجه|جمع[ ‌]?بندی|سخن پایانی|منابع|conclusion|references)/i
 
 const mostInSubtitle = 150
+/** Words of a first sentence that only names something: «فیلترشکن و خطراتش.» */
+const mostInName = 8
 
 /** What a text is called, by its first heading or sentence; its byline or a single line below that is the subtitle. */
 export function openingOf(passages: Passage[], name: string): Opening {
@@ -73,7 +74,8 @@ function titleOf(passages: Passage[], name: string): Opening {
     const [intro] = first.parts
     const lines = intro?.kind === 'prose' ? intro.lines : []
     const subject = announcedSubject(sentencesOf(lines[0] ?? '')[0] ?? '')
-    const title = name || subject || titleIn(lines) || nameOfAll(later.length > 0 ? later : passages)
+    const sentences = lines.flatMap(sentencesOf)
+    const title = name || subject || subjectIn(sentences[0] ?? '') || recurringIn(sentences) || atAGlance(first.heading)
     return { title, subtitle: '', passages }
   }
 
@@ -102,11 +104,12 @@ function openingOfProse(first: Passage, later: Passage[], name: string): Opening
   const [paragraph = '', ...paragraphs] = intro?.kind === 'prose' ? intro.lines : []
   const [sentence = ''] = sentencesOf(paragraph)
   if (name || !sentence) return { title: name || later[0]?.heading || nameOf(intro), subtitle: '', passages }
-  const tells = readWords(sentence).hasVerb() && !question.test(withoutStop(sentence))
+  const tells = endsInVerb(sentence) && !question.test(withoutStop(sentence))
   const subject = subjectIn(sentence) ?? (tells ? recurringIn(intro!.lines.flatMap(sentencesOf)) : undefined)
   if (subject) return { title: subject, subtitle: '', passages }
-  if (tells && !saysOfAll(sentence)) return { title: nameOf(intro), subtitle: '', passages }
-  if (!fitsAsTitle(sentence)) return { title: titleIn(intro!.lines) || nameOf(intro), subtitle: '', passages }
+  // A sentence says one thing, and nothing of the others.
+  if (tells || /^(?:من|ما|این) /.test(sentence) || sentence.split(' ').length > mostInName || !fitsAsTitle(sentence))
+    return { title: nameOf(intro), subtitle: '', passages }
 
   const title = withoutStop(sentence)
   const rest = paragraph.slice(paragraph.indexOf(sentence) + sentence.length).trim()
@@ -127,8 +130,8 @@ function nameOfAll(passages: readonly Passage[]): string {
   const all = passages.flatMap(({ heading, level }) =>
     heading && level === top ? [heading.replace(chapterNumber, '')] : [],
   )
-  const telling = all.filter((heading) => !saysNothing.test(heading) && !conclusion.test(heading))
-  const headings = telling.length > 0 ? telling : all
+  const headings = all.filter((heading) => !saysNothing.test(heading) && !conclusion.test(heading))
+  if (headings.length === 0) return atAGlance(all.join())
   const inPersian = isPersian(headings.join())
   if (question.test(headings[0]!)) return headings[0]!
   if (isMoment(headings[0]!)) return inPersian ? 'مرحله به مرحله' : 'Step by step'

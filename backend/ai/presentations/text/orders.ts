@@ -1,6 +1,5 @@
 import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { withoutWordsToUs } from './said-to-us.ts'
 
 // What people say about the text that they send: which slides they want of it, and what for.
 
@@ -83,32 +82,9 @@ interface Opening {
   rest: string
 }
 
-/** «مامانم بازنشسته میشه، میخوام …»: something to show stands before the wish. */
-const toldBefore =
-  /^(.{8,}?)[،,]?\s(?:(?:من|ما|حالا|الان|و|لطفاً?)\s)*(?=(?:می[ ‌]?خوا(?:م|ستم|هم|یم|هیم)|لطفاً?|قراره|باید|این[وا]|این رو|مرتبش)\s)/u
-/** «یه خلاصه از کتاب … دارم» */
-const having = /^(?:من )?(?:یه|یک|این) (?:خلاصه|متن|گزارش|مطلب|جزوه|تحقیق|مقاله|پروژه).* (?:دارم|نوشتم|آماده کردم)$/
-
-/** «من دانشجوی پرستاری هستم و …», «حاج خانم گفت …»: only leads to the wish. */
-const ofSpeaker = /^(?:برای|واسه) |(?:سلام|درود)$|^من (?!.*[\d۰-۹]).*م$|(?:^|\s)(?:گفت|گفته|خواسته|خواست)(?:\s|$)/
-
-const asking = /^(?:(?:لطفاً?|میشه|می‌شه|می‌شود|میتونید|می‌تونید|اگه میشه|اگر ممکن است|بی‌?زحمت|ممکنه)،? )+/
-
-function toldIn(order: string): string {
-  const [, told = ''] = toldBefore.exec(order.replace(asking, '')) ?? []
-  // «اینترنت خرابه و ما به عنوان نماینده …»
-  const clauses = told.split(/(?<=\S)(?=،? و |، )/)
-  while (clauses.length > 0 && !endsInVerb(clauses.at(-1)!)) clauses.pop()
-  const said = clauses.join('')
-  if (said) return readOrder(said) || having.test(said) || ofSpeaker.test(said) ? '' : withoutWordsToUs(said, 'first')
-  return /^این (?:گزارش|برنامه|لیست|آمار|خلاصه|نتایج) /.test(told) ? told : ''
-}
-
-const endsInVerb = (clause: string) => readWords(clause.split(' ').slice(-2).join(' ')).hasVerb()
-
 /** «من سمیرا احمدی هستم و امروز درباره … صحبت می‌کنم» */
 const introduction =
-  /^(?:من|بنده) (?!(?:عضو|دانشجو|دانش|معلم|مدیر|کارمند|کارشناس|مادر|پدر|پزشک|پرستار|مسئول|نماینده|رئیس|صاحب))(\S+(?: \S+){1,4}?) (?:هستم|ام|م)( (?:از )?کلاس \S+?)?(?: و|[،,.])? /
+  /^(?:من|بنده) (?!(?:عضو|دبیر|مربی|دانشجو|دانش|معلم|مدیر|کارمند|کارشناس|مادر|پدر|پزشک|پرستار|مسئول|نماینده|رئیس|صاحب))(\S+(?: \S+){1,4}?) (?:هستم|ام|م)( (?:از )?کلاس \S+?)?(?: و|[،,.])? /
 
 /** «… را اسلاید کن: یه روز …», «میخوام درباره … صحبت کنم. …» */
 export function openingOrder(line: string): Opening | undefined {
@@ -118,15 +94,18 @@ export function openingOrder(line: string): Opening | undefined {
   const [, sentence = line, rest = ''] = /^(.+?[.!؟?:：])\s+(\S.*)$/s.exec(line) ?? []
   const found = readOrder(sentence)
   if (!found) return undefined
-  const told = toldIn(sentence)
-  return { ...found, rest: [told, rest].filter(Boolean).join('. ') }
+  return { ...found, rest }
 }
 
 const detail =
   /(?:اسلاید|پاور ?پوینت|ارا[ئی]ه|پرزنت).*\sکه (?!بگ|بتو|نشون|نشان|توضیح|بد|برا|تو |توی |قشنگ|خوب|فقط)(\S.*)$/u
 
+/** Whoever sends as many has said there what is to be shown. */
+const fewestLines = 3
+
 /** «یه پاورپوینت بساز برای کافه‌ام که اسمش نیمکته»: something to show stands in the wish itself. */
 export const isMixedWithOrder = (text: string): boolean =>
+  text.trim().split('\n').length < fewestLines &&
   text
     .split(/\n|(?<=[.!؟?:])\s/)
     .slice(0, 3)

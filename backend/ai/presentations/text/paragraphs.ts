@@ -1,5 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { byline } from './courtesies.ts'
+import { byline } from './announced.ts'
 import { isNamed } from './heading-names.ts'
 import { head, isMarked, isPlain, type Line } from './lines.ts'
 import { areAlike } from './numbers.ts'

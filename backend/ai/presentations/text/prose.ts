@@ -52,9 +52,6 @@ function titleOf(sentence: string): string | undefined {
 /** Where a text says nowhere what it is about. */
 export const atAGlance = (text: string): string => (isPersian(text) ? 'در یک نگاه' : 'At a glance')
 
-/** A title for a text that has none: its first sentence, for those further in say less of the whole. */
-export const titleIn = (paragraphs: readonly string[]): string => titleOf(paragraphs.flatMap(toldIn)[0] ?? '') ?? ''
-
 const definitions = [
   /^(.{2,40}?) (?:یکی از|یک|یه|نوعی|(?:اولین|آخرین|\S{3,}ترین) \S+) .*(?:است|هست|هستند|می[ ‌]?باش(?:د|ند)|[^\s‌]{2,}ه)(?:$| که | و )/,
   /^([^()]{2,40}?) \([^()]+\) /,
@@ -85,6 +82,7 @@ export function subjectIn(sentence: string): string | undefined {
   const isName =
     subject &&
     !noSubject.test(subject) &&
+    !/^هدف | این /.test(subject) &&
     !/[چک]یست|\s(?:در|از|به|با|تا|بر|برای|که|و|را|رو|هم|حدود)$/.test(subject) &&
     !/[\d۰-۹،,]/.test(subject) &&
     !readWords(subject).hasVerb()
@@ -94,25 +92,25 @@ export function subjectIn(sentence: string): string | undefined {
 const behindSubject =
   /\s(?:در|تو|توی|از|به|با|بر|بین(?! ?ال)|میان|برای|واسه|تا|را|رو|که|هم|امسال|امروز|پارسال|فقط|باید|نباید|خیلی|یک|یه|[\d۰-۹])/
 
+const isName = (text: string): boolean =>
+  !/[\p{P}\p{S}]|(?:آقای|خانم|ٔ)$|[چک]یست|(?:های|[اوه]ی)$/u.test(text) &&
+  !noSubject.test(text) &&
+  !readWords(text).hasVerb()
+
 /** «درخت حرا» in «درخت حرا در سواحل جنوب می‌روید. … جنگل حرای قشم …»: what a text begins with and comes back to. */
 export function recurringIn([first = '', ...others]: readonly string[]): string | undefined {
+  const timesOf = (words: string) => others.filter((text) => new RegExp(`(?<!\\p{L})${words}`, 'u').test(text)).length
   const name = first.split(behindSubject)[0]!.trim()
   const words = name.split(/[\s‌]+/).filter((word) => word.length > 2)
-  const timesOf = (word: string) => others.filter((text) => new RegExp(`(?<!\\p{L})${word}`, 'u').test(text)).length
-  const times = words.map(timesOf)
-  const isName =
-    name.length < first.length - 5 &&
-    words.length < 6 &&
-    !/[\p{P}\p{S}]|(?:آقای|خانم|ٔ)$|[چک]یست/u.test(name) &&
-    !noSubject.test(name) &&
-    !readWords(name).hasVerb()
-  if (!isName || Math.max(...times) < (words.length > 1 ? 1 : 2)) return undefined
-  // «مرخصی ساعتی …»: what follows is about other kinds, too.
-  return words.length === 2 && times[0]! > 1 && times[1] === 0 ? words[0] : name
+  if (name.length < first.length - 5 && words.length < 6 && isName(name)) {
+    const times = words.map(timesOf)
+    // «مرخصی ساعتی …»: what follows is about other kinds, too.
+    if (words.length === 2 && times[0]! > 1 && times[1] === 0) return words[0]
+    if (Math.max(...times) >= (words.length > 1 ? 1 : 2)) return name
+  }
+  // «مورچه‌ها حشرات اجتماعی هستند. … مورچه‌ها می‌توانند …»
+  const all = first.split(' ')
+  return [4, 3, 2, 1]
+    .map((count) => all.slice(0, count).join(' '))
+    .find((one, index) => one.length > 3 && isName(one) && timesOf(one) > (index === 3 ? 1 : 0))
 }
-
-/** One of several rules, or what somebody tells of themselves, says too little of the whole to be its title. */
-export const saysOfAll = (sentence: string): boolean =>
-  !/[\d۰-۹]|(?:^|\s)(?:من|ما|باید|نباید|فقط|اگر|اگه|لطفاً?|این)(?:\s|$)|(?:م|ید|ین|\s[بن](?!می|ود|یست)\S{2,}(?:ن|ه))[.!]?$/.test(
-    sentence,
-  )

@@ -1,105 +1,190 @@
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { latinDigits } from '#backend/core/digits.ts'
+import { isSentence, sentencesOf } from './sentences.ts'
 
-// What people say to whoever makes the slides: «اینو برام اسلاید کن», «لطفا قشنگ باشه». It has no word but these, so that
-// nothing to be shown is taken for it.
+// What people say to whoever makes the slides: «استاد گفته هر کی ده دقیقه ارائه بده», «لطفا قشنگ باشه». No word shows it by
+// itself, so all that may show it is weighed.
 
-const words = (list: string) => new RegExp(`^(?:${list.trim().split(/\s+/).join('|')})$`, 'u')
+/** How much each kind of word shows it: fitted to some 2700 openings of which it is known. */
+const signs = {
+  slides: [4.2, '(?:اسلاید|پاور ?پوینت|پاور|پرزنت|پرزنتیشن|فونت|پوستر)(?:ی|ش|شو|م|ها|هاش|های|و)?'],
+  talk: [
+    1.8,
+    '(?:ارا[ئی]ه|کنفرانس|سمینار|سخنرانی|همایش|دفاع|تکلیف|انشا|تحقیق|جزوه|پایان ?نامه|رساله|کلاس|درس)(?: ?(?:ی|ش|م|مو|ا?مه|ام|مون|یه|ای|ه|مونه))?',
+  ],
+  text: [
+    1.4,
+    '(?:متن|مطلب|مطالب|نوشته(?: ها| های)?|خلاصه|یادداشت|موضوع|اطلاعات|موارد|نکته ها|نکات|گزارش|فایل|پیش ?نویس|لیست)(?: ?(?:ی|ش|شو|م|مه|مو|و|ه|شه|هام))?',
+  ],
+  mine: [
+    1.8,
+    '(?:متن|سمینار|ارا[ئی]ه|کنفرانس|تکلیف|انشا|تحقیق|درس|نکته|پروژه|کارآموزی|جزوه|نوشته|یادداشت|صحبت)(?: ?(?:ها|های))? ?(?:م|مه|مو|ام|امه|مون|مونه|ش|شه|شو)|(?:دختر|پسر|خود|بچ|خواهر|برادر)مه',
+  ],
+  this: [3.2, 'این(?:و|ا|م|ه|ها|ارو| ها| رو| را)?|همین(?:ه|ا| ها)?|همون(?:ه)?|زیر|پایین|پیوست|ذیل'],
+  wants: [3.2, 'می ?خوا(?:م|ستم|یم|هم|هیم|ن)|می ?خام|لازم(?:ش)? دار(?:م|یم)|نیاز دارم|قصد دار(?:م|یم)|قراره'],
+  must: [0.7, 'باید|قرار است|مجبورم'],
+  asks: [
+    1.6,
+    'لطفا|لطف|می ?شه|می ?تون(?:ی|ید|ین)|می توانید|بی ?زحمت|خواهشا?|ممنون(?:م)?|مرسی|کمکم|خواهشمند|متشکرم|ببخشید|سپاسگزارم',
+  ],
+  makes: [
+    1.9,
+    'ب?کن(?:ی|ید|ین|م|یم)?|بساز(?:ید|م|ین)?|بذار(?:ید|م)?|بزار|بچین(?:ید)?|دربیا(?:ر|رید|د)|تبدیل|آماده|مرتبش?|درست|تهیه|تنظیم|بشه|شود|باشه|گردد|نمایید|بفرمایید|اسلایدش|خوشگلش|کوتاهش|جا بدید|قرار بدید',
+  ],
+  me: [0.1, 'من|ما|اینجانب|بنده|برا(?:م|یم|مون)|واسم|بهم|خودم|مون'],
+  does: [
+    2.8,
+    'دارم|نوشتم|گرفتم|درآوردم|برداشتم|هستم|بلد نیستم|(?:ارا[ئی]ه|کنفرانس|توضیح|گزارش|درس|نشون) بد(?:م|یم)|بدم|بگ(?:م|یم)|بزن(?:م|یم)|(?:توضیح|یاد|آموزش) (?:بدم|بدیم|دهم)|صحبت کنم|میفرستم|فرستادم|گذاشت(?:م|یم)|تایپ(?:ش)? کردم|میذارم|(?:پخش|ارائه|معرفی|مطرح|دفاع) کن(?:م|یم|ه)|بنویسم|آوردم|(?:یادداشت|آماده(?: ?اش)?|کپی|جمع) کردم|آماده می ?کن(?:م|یم)',
+  ],
+  kin: [
+    1.4,
+    '(?:دختر|پسر|بچه|خواهر|برادر|داداش|همسر|شوهر|خانم|مادر|مامان|پدر|بابا|همکار|دوست|رئیس|مدیر|استاد|معلم|عمه|خاله|عمو|دایی|خواهرزاده|گروه|دکتر)(?: ?(?:م|مون|ام|مان|هام|مه|امون))',
+  ],
+  said: [2.5, 'گفته(?! می| شده)|گفتن|گفتند?|خواسته|خواستن|خواستید|خواست|میگه'],
+  school: [0.5, 'استاد|معلم|خانممون|استادمون|معلممون|مدرسه|دانشگاه|دانشجوی|دانش آموزم|سر کلاس'],
+  when: [0.7, 'فردا(?:ست|مه)?|امشب|امروزه?|پس ?فردا|هفته (?:بعد|دیگه)|سریع|زود|الان'],
+  for: [1.3, 'برای|واسه|برا|جهت'],
+  about: [0.5, 'درباره|راجع به|در مورد|راجب'],
+  gives: [0.9, 'برسون(?:ید|ین)?|بفرست(?:ید|ین)?|بدید|بدین|تحویل|ببینید|چک کنید'],
+  shows: [0.4, 'پرده|مانیتور|تلویزیون|دیوار|پخش|نشون|چاپ|کلیپ'],
+  within: [-0.7, '(?:در|از) این'],
+  spoken: [1.1, 'رو|یه|چند ?تا|تو|واسه|بده|داره|باشه|بشه|اینا|میخواد|چیزی|همینه|اینه'],
+} satisfies Record<string, [number, string]>
+/** And what stands below it. */
+const besides = {
+  // It speaks of somebody or as one talks, and nothing below does.
+  aloneInMe: 0.8,
+  aloneInTalk: 1.6,
+  // A sentence above what may be the title.
+  aboveTitle: 0.9,
+  // The share of its own words that come again.
+  recurs: -0.5,
+}
+const bias = -5.5
 
-const ending = '(?:م|ت|ش|مو|شو|و|ی|ای|ه|مه|شه|ها|هام|هاش|های|یی|مون|تون|شون|مان|تان|شان|ام|امه|اش)?'
-const slides = `(?:پاور(?:پوینت)?|پوینت|فونت|اسلاید(?:های|ها)?|پرزنت(?:یشن)?)${ending}`
-const talk = `(?:ارا[ئی]ه|کنفرانس|سمینار|سخنرانی|همایش)${ending}`
-const this_ = 'این(?:و|ا|ها|ارو|هارو|م|که|ه)? همین(?:و|ا|ها|ارو)? زیر پایین ازش'
-const thanks =
-  'براتون برات واستون میخوام میخواستم میخواهم میخام لطفا لطفن لطف خواهشا خواهشن میشه ممنون ممنونم ممنونتم ممنونتونم مرسی متشکرم سپاس سپاسگزارم دستت دستتون بیزحمت کمکم'
+type Sign = keyof typeof signs
+type Clue = Sign | keyof typeof besides
 
-/** Without one of these it is about something else. */
-const addressed = words(`${slides} ${this_} ${thanks}`)
-const beside = words(`
-  ${talk} (?:متن|مطلب|مطالب|نوشته|جزوه|تحقیق|پروژه|موضوع|عنوان|فایل|خلاصه|صفحه|پرده|تعداد|رنگ|عکس)${ending}
-  \\d+ یه یک دو سه چند تا تایی از به با برای واسه تو توی در سر روی رو را و که هم تا من ما برام برامون برایم واسم بهم خودت خودتون
-  حداکثر فقط خیلی اگه اگر است هست هستم بود ه شکل صورت قالب نیازه لازمه چیزی چیز سایت کپی گفته گفت خواسته عنوانش اسمش
-  سریع زود زودتر فوری عجله آماده مرتب درست تهیه طراحی تبدیل تبدیلش درستش مرتبش آمادش انجام قرار جا استفاده کمک ارائه نشون نشان زحمت زحماتتون زحماتتان
-  ها تشکر اضافه درد نکنه نکند بی دارم داریم لازم نیاز دارین دارید میخوایم میخواهیم میخاستم می خوام خوایم خواهم خواهیم باید قراره
-  (?:ب|ن)?کن(?:م|ی|ید|ین|یم|ه|ند)? (?:بساز|بچین|دربیار|بیار|بیاور|بذار|بزار|بگذار|بنویس|بده|بد|بدی|ده|دهی|نمای|بفرمای|بگیر)(?:م|ی|ید|ین|یم|د)? میشم میشیم میشود
-  بشه شه شود بشود باشه باشد نباشه نباشد شده کردم کنند
-  بیاد بیاید دربیاد درآید مال داره میذارم میزارم میگذارم ذارم میفرستم فرستم گذاشتم فرستادم
-  برا جهت ارسال گردد گردید فرمایید فرمائید تقسیم یادداشت یادداشتهای دقیقه ساعت صبح ظهر عصر شب سریعتر نمیخوام نوشتم قشنگش خوشگلش بزرگ درشت زیاد رسمی
-  بفرست بفرستید بفرستین عزیزم خسته نباشید نباشین ترم آخرمه فرداست فردای دانشجوی تغییر بدون
-  قشنگ خوشگل شیک زیبا تمیز ساده کوتاه مختصر آبی سبز قرمز رنگی اول آخر
-  (?:پایان)?نامه پایان دفاع (?:ارشد|دکتری|کارشناسی)${ending} سلام فردا پسفردا امروز امشب هفته بعد دیگه کلاس${ending} مدرسه${ending} دانشگاه${ending} درس${ending} جلسه جشن اولیا (?:دختر|پسر|بچه|معلم|استاد|مشتری|همکار|رئیس|مدیر|برادر|خواهر|مادر|پدر|مامان|بابا|همسر|خانم|دوست|عمو|خاله)${ending}
-  (?:عروسی|تولد|مراسم|ختم|یادبود|نمایشگاه|دورهمی|مهمونی|مهمانی|اداره|شرکت|هیئت|مسجد|باشگاه|پخش|نمایش|مانیتور|تلویزیون|ویدئو)${ending}
-`)
+const finders = Object.entries(signs).map(
+  ([name, [, words]]) => [name as Sign, new RegExp(`(?<!\\p{L})(?:${words})(?!\\p{L})`, 'u')] as const,
+)
+const signsIn = (text: string) => new Set(finders.flatMap(([name, words]) => (words.test(text) ? [name] : [])))
 
-const tokensOf = (text: string) =>
-  latinDigits(text)
-    .replace(/[\u200c\u064b-\u0652]/g, '')
-    .match(/[\p{L}\p{N}]+/gu) ?? []
+/** «تو کتابخونه دیدمت» */
+export const isSpoken = (text: string): boolean => signsIn(text).has('spoken')
 
-/** «درس علوم», «کلاس پنجم» */
-const lesson = /(?<!\p{L})(درس|کلاس|پایه|رشته|کنفرانس) \p{L}+/gu
+const inPlain = (text: string) =>
+  text
+    .replace(/[\u064b-\u0652]/g, '')
+    .replace(/[\u200c\s]+/g, ' ')
+    .trim()
+
+const joins = /^(?:از|به|در|با|که|تا|و|هم|را|یا|بر|است|هست|شده?)$/
+const isOwn = (word: string) => !joins.test(word) && signsIn(word).size === 0
+
+const linesThatTell = 6
+
+/** What speaks for a sentence being said to us, above the lines of the text. */
+function cluesOf(sentence: string, rest: readonly string[]): Partial<Record<Clue, number>> {
+  const plain = inPlain(sentence)
+  const found = signsIn(plain)
+  const [next = '', ...others] = rest.slice(0, linesThatTell).map(inPlain)
+  const below = [next, ...others].join(' ')
+  const foundBelow = signsIn(below)
+  const isAlone = (...names: Sign[]) =>
+    names.some((name) => found.has(name)) && !names.some((name) => foundBelow.has(name))
+  const mayBeTitle = next !== '' && next.length < 50 && !/[\d۰-۹:.]/.test(next) && !isSentence(next)
+  const own = (plain.match(/\p{L}{4,}/gu) ?? []).filter(isOwn)
+  return {
+    ...Object.fromEntries([...found].map((name) => [name, 1])),
+    aloneInMe: Number(isAlone('me', 'does', 'wants', 'kin')),
+    aloneInTalk: Number(isAlone('spoken')),
+    aboveTitle: Number(mayBeTitle && isSentence(plain)),
+    recurs: own.filter((word) => below.includes(word)).length / Math.max(own.length, 1),
+  }
+}
 
 /** «متن ارائه:», «همین» */
 const alone =
-  /^(?:موضوع|عنوان|کنفرانس درس|خسته نباشید|متن(?:ش| من| ما)?(?: ارا[ئی]ه| کنفرانس| سخنرانی)?(?: من)?(?: این(?:ه| است))?|همین(?:ا| ?ها)?|(?:کوتاه|مختصر|خلاصه|قشنگ|خوشگل|شیک|ساده) باش[هد]|تموم|تمام|پایان|(?:خوب |خب )?(?:بچه ?ها|دوستان|همه) (?:گوش|توجه) (?:بدید|بدین|کنید|کنین))$/u
+  /^(?:موضوع|عنوان|کنفرانس درس|خسته نباشید|(?:خیلی )?(?:ممنون|مرسی|متشکر|سپاس|سپاسگزار)(?:م|یم)?(?: می ?ش(?:م|یم))?|(?:با )?تشکر|متن(?:ش| من| ما)?(?: ارا[ئی]ه| کنفرانس| سخنرانی)?(?: من)?(?: این(?:ه| است))?|همین(?:ا| ?ها)?|(?:کوتاه|مختصر|خلاصه|قشنگ|خوشگل|شیک|ساده) باش[هد]|تموم|تمام|پایان|(?:خوب |خب )?(?:بچه ?ها|دوستان|همه) (?:گوش|توجه) (?:بدید|بدین|کنید|کنین))$/u
 
-/** Their text, or what one does for somebody. */
-const ours = words(`
-  ${slides} ${talk} (?:متن|مطلب|مطالب|نوشته|تحقیق|پروژه|فایل|خلاصه|جزوه|یادداشت|یادداشتهای)${ending}
-  کن کنید کنین بکن بساز بسازید بسازین بچین بچینید دربیار دربیارید بذار بذارید بزارید بگذارید بنویس بنویسید فرمایید بفرمایید برام برایم واسم میخوام میخواستم میخوایم خوام
-`)
-const styled = words('قشنگ خوشگل شیک زیبا رنگی رسمی خلاصه کوتاه مختصر آماده عکس فونت بزرگ آبی')
-const thanked = words('ممنون ممنونم ممنونتم ممنونتونم مرسی متشکرم سپاس سپاسگزارم دستت دستتون')
-const deck = words(slides)
-const speech = words(`${slides} ${talk}`)
+/** Longer ones tell something, too. */
+const mostToUs = 170
 
-/** «دخترم باید درباره … ارائه بده», «اینو برای … می‌خوام»: whoever says so speaks of the text, whatever else they tell. */
-const handingOver = [
-  /^لطفاً? .*متن(?:و| رو| را)(?:\s|$)/,
-  /(?:^|\s)متن(?:ش|م)(?:و| رو| را)?(?:\s|$)/,
-  /(?:^|\s)این(?:م|و|ا|ارو|ها)?(?: رو| را)?(?: متن| مطلب| مطالب)?(?: رو| را)? (?!.*(?:^|\s)که\s).*(?:می[ ‌]?خوا(?:م|هم)|لازم دارم|اسلاید|پاور ?پوینت)/,
-  /(?:^|\s)(?:دخترم|پسرم|بچه[ ‌]?ام|بچم|خواهرم|برادرم|همسرم|خانمم|شوهرم) .*(?:ارا[ئی]ه|کنفرانس|سخنرانی) (?:بد[هن]|بدهد|دار[هد])/,
-]
-const mostHandedOver = 110
-/** «در هر اسلاید …», «چطور یک پاورپوینت …» are about slides. */
-const aboutSlides = /(?:^|\s)(?:هر|چطور|چگونه|چرا|آموزش|نکات|خوب|یعنی|نرم[ ‌]?افزار)(?:\s|$)/
-const wantsSlides = (sentence: string) =>
-  tokensOf(sentence).some((word) => deck.test(word)) && !aboutSlides.test(sentence) && readWords(sentence).hasVerb()
-
-/** An opening that tells of the text and what it is for, in whatever words. */
-export const speaksOfText = (sentence: string): boolean =>
-  sentence.length < mostHandedOver && (wantsSlides(sentence) || handingOver.some((words) => words.test(sentence)))
-
-function isSaidToUs(sentence: string, side: 'first' | 'last'): boolean {
-  const tokens = tokensOf(sentence.replace(lesson, '$1'))
-  // «اسلاید ۱: …»
-  if (/^\S+ \d+$/.test(tokens.join(' '))) return false
-  if (alone.test(tokens.join(' '))) return true
-  const has = (kind: RegExp) => tokens.some((word) => kind.test(word))
-  const unknown = tokens.filter((word) => !isKnown(word)).length
-  if (tokens.length < 2) return false
-  // «لطفا تا فردا انجام بدید» at the end may be the last thing that the text wants.
-  if (side === 'last') return unknown === 0 && (has(deck) || has(thanked) || (has(addressed) && has(styled)))
-  // «من دانشجوی مدیریت هستم و این ارائه …»: one word of their own, where all else is plain.
-  return has(addressed) && has(ours) && unknown <= (tokens.length > 5 && has(speech) ? 1 : 0)
-}
-const isKnown = (word: string) => addressed.test(word) || beside.test(word)
-
-/** The line without what its first or last sentences say to us. */
-export function withoutWordsToUs(line: string, side: 'first' | 'last'): string {
-  if (isSaidToUs(line, side)) return ''
-  const sentence = (side === 'first' ? /^.+?[.!؟?:،](?=\s)/su : /(?<=[.!؟?])\s+[^.!؟?]+[.!؟?]?$/u).exec(line)?.[0] ?? ''
-  if (!sentence || !isSaidToUs(sentence, side)) return line
-  const rest = side === 'first' ? line.slice(sentence.length) : line.slice(0, -sentence.length)
-  return withoutWordsToUs(rest.trim(), side)
+/** Between 0 and 1. What stands in quotes is to be shown, and «چگونه سخنرانی کنیم» is what a text is called. */
+function chanceOfBeingToUs(sentence: string, rest: readonly string[]): number {
+  const plain = inPlain(sentence)
+  if (/^(?:[«"]|(?:چرا|چطور|چطوری|چجوری|چگونه) )/.test(plain) || plain.length > mostToUs) return 0
+  if (alone.test(plain.replace(/[.!؟?:：]+$/, ''))) return 1
+  const weightOf = (clue: string) => (clue in besides ? besides[clue as keyof typeof besides] : signs[clue as Sign][0])
+  const sum = Object.entries(cluesOf(sentence, rest)).reduce((all, [clue, much]) => all + weightOf(clue) * much, bias)
+  return 1 / (1 + Math.exp(-sum))
 }
 
-/** Only as one speaks: «می‌خواهیم غذای سالم بفروشیم» is what a firm is for. */
-const doubts = [
-  /^(?:من |ما |سلام )?(?:می[ ‌]?خوا(?:م|ستم)|لازم دارم) /,
-  /(?:^|\s)می[ ‌]?خوا(?:م|یم) .*(?:این|متن|جمله|اسلاید).* (?:بیاد|باشه|بشه)$/,
-  /(?:^|\s)(?:پاور ?پوینت|اسلاید)\S*(?:\s.*)? (?:می[ ‌]?خوا(?:م|ستم|هم|یم)|لازم دار(?:م|یم)|بساز(?:ید|ین)?)(?:\s|$)/,
-]
+const asksHow = /^(?:\S+ ){0,3}(?:چه|چرا|چطور|چطوری|چجوری|چگونه|چقدر|چیکار|کجا|کدام)(?=\s|$)/
 
-/** Whether what would open the slides may only be said to whoever makes them: in quotes it is shown. */
-export const mayBeSaidToUs = (opening: string): boolean => doubts.some((words) => words.test(opening))
+/** Too much to show it, and too little to leave it out. */
+export const mayBeToUs = (sentence: string, rest: readonly string[]): boolean =>
+  !asksHow.test(sentence) && chanceOfBeingToUs(sentence, rest) >= (isSentence(sentence) ? 0.15 : 0.25)
+
+const isToUs = (sentence: string, rest: readonly string[], sure = 0.5) => chanceOfBeingToUs(sentence, rest) >= sure
+/** Whoever has said what it is for begins with the text then. */
+const sureAgain = 0.85
+
+const fewestWordsTold = 5
+
+/** «اینو قشنگ کنید. برای افتتاح کتابخونه ست» */
+const occasion = /^(?:برای|واسه) (?:\S+ ){1,4}(?:ست|است|هست|میخوام)[.!]?$/
+
+/** The line without what it first says to us. */
+export function withoutWordsToUs(line: string, below: readonly string[], isFirst = true): string {
+  const sentences = sentencesOf(line).flatMap((sentence) => sentence.split(/(?<=[:：])\s+/))
+  const [first = '', ...others] = sentences
+  const all = [...others, ...below]
+  // «من مدیر یک مهدکودکم. شنبه جلسه داریم. می‌خوام اینا رو بگم:»
+  const isLeadingUp = others.length > 0 && others.length < 4 && below.length > 1 && isToUs(others.at(-1)!, below)
+  if (isLeadingUp) return ''
+  if (!first || !(isToUs(first, all, isFirst ? undefined : sureAgain) || (!isFirst && occasion.test(first))))
+    return line
+  const rest = line.slice(first.length).trim()
+  // «بذارید از اول توضیح بدم، من پارسال یه گلخونه زدم»
+  const [clause = '', told = ''] = first.split(/،\s*(.*)/s)
+  const tells = told.split(' ').length >= fewestWordsTold && isToUs(clause, all) && !isToUs(told, all)
+  return tells ? `${told} ${rest}`.trim() : withoutWordsToUs(rest, below, false)
+}
+
+/** What a text's readers are asked for at its end sounds alike. */
+const ofSlides = /اسلاید|پاور ?پوینت|فونت|(?:^|\s)(?:ممنون|مرسی|متشکر|سپاس|دستت)/
+
+/** The line without what it says to us at its end. */
+export function withoutLastWordsToUs(line: string): string {
+  const last = sentencesOf(line).at(-1) ?? ''
+  return ofSlides.test(last) && isToUs(last, []) ? line.slice(0, line.lastIndexOf(last)).trim() : line
+}
+
+const mostInSubject = 5
+const endOfSubject = /^(?:توضیح|صحبت|حرف|چند|چیزی|برا\S*|واس\S*|ن?می\S*|هست|است|بگ\S+)$/
+
+/** «انرژی خورشیدی» in «باید درباره انرژی خورشیدی کنفرانس بدم». */
+export function subjectAnnouncedTo(toUs: string): string {
+  const [, about = ''] = /(?:درباره|در مورد|راجع به|راجب)(?:ٔ|[ ‌]?ی)? (.+)/.exec(toUs) ?? []
+  const words = about.split(/[\s.،!؟]+/)
+  const end = words.findIndex((word) => endOfSubject.test(word) || signsIn(word).size > 0)
+  const subject = end < 0 ? words : words.slice(0, end)
+  return subject.length > mostInSubject ? '' : subject.join(' ')
+}
+
+/** What is said to us names it, or both that and the text speak of it: «موضوع من آتشفشانه», and then «آتشفشان …». */
+export function subjectSaidToUs(toUs: string, text: string): string {
+  const inWords = (of: string) => of.replace(/[^\p{L}\p{N}\u200c]+/gu, ' ').trim()
+  const words = inWords(toUs).split(' ')
+  const within = ` ${inWords(text)} `
+  const phrases = [4, 3, 2, 1].flatMap((count) =>
+    words.slice(count - 1).map((_, from) => words.slice(from, from + count)),
+  )
+  const common = phrases
+    .filter((phrase) => isOwn(phrase[0]!) && isOwn(phrase.at(-1)!) && !/^(?:ها|ای)/.test(phrase[0]!))
+    .flatMap((phrase) => [phrase.join(' '), phrase.join(' ').replace(/(?<=\S{3})ه$/, '')])
+    .find((phrase) => phrase.length > 3 && within.split(` ${phrase} `).length > (phrase.includes(' ') ? 1 : 2))
+  const announced = subjectAnnouncedTo(toUs)
+  // «درباره لاک‌پشت‌ها بیاره»
+  return common && announced.startsWith(common) ? common : announced || common || ''
+}

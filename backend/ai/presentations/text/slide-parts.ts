@@ -1,10 +1,10 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
+import { headingChances } from './heading-chances.ts'
 import { isNamed as isWordedAsHeading, partName } from './heading-names.ts'
 import { chartOf, isBesideChart, isMoment, readFigure, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
 import { clausesOf, fitted, isSentence, leansBack, sentencesOf, withoutStop } from './sentences.ts'
-import { headingChances } from './structure.ts'
 
 // Lines of a text, made into slides of the layout that suits them.
 
@@ -111,7 +111,7 @@ interface Bullet {
 }
 
 /** Less says nothing. */
-const mayHead = 0.3
+const mayHead = 0.5
 
 /** What is too long for one slide goes on in the next where the text itself has a break. */
 function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => boolean): Bullet[][] {
@@ -123,7 +123,9 @@ function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => b
   })
   /** No line that may head others ends a slide, and «ولی …» begins none. */
   const costOfBreak = (at: number) =>
-    1.5 * weighed[at - 1]!.heads - weighed[at]!.heads + Number(leansBack.test(weighed[at]!.text))
+    Math.max(1.5 * weighed[at - 1]!.heads, 0.3 * chances[at - 1]!) -
+    weighed[at]!.heads +
+    Number(leansBack.test(weighed[at]!.text))
   const costOf = (from: number, to: number) =>
     1 + (to - from === 1 ? 0.7 : 0) + 0.02 * (to - from) ** 2 + (from > 0 ? costOfBreak(from) : 0)
 

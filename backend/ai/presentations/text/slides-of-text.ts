@@ -42,20 +42,22 @@ export function slidesOfText(text: string, { most, name = '', focus }: TextOptio
 function slidesOfPassage({ heading, parts }: Passage, deckTitle: string): SlideDraft[] {
   if (parts.length === 0) return [{ layout: 'section', title: heading, subtitle: '', passage: heading }]
   const title = heading || deckTitle
-  const made = parts.flatMap((part, index) => slidesOfPart(part, title, index === 0 ? heading : ''))
+  const made = parts.map((part, index) => slidesOfPart(part, title, index === 0 ? heading : ''))
   const lines = parts.flatMap(({ lines }) => lines)
-  const slides = made.length > 0 ? joined(made) : bulletSlides(title, lines)
+  const slides = made.flat().length > 0 ? joined(made) : bulletSlides(title, lines)
   return slides.map((slide) => ({ ...withoutEcho(slide), ...(heading && { section: heading }) }))
 }
 
 /** A list and the few sentences beside it need no slide each. */
-function joined(slides: readonly SlideDraft[]): SlideDraft[] {
+function joined(parts: readonly SlideDraft[][]): SlideDraft[] {
   const all: SlideDraft[] = []
-  for (const slide of slides) {
+  for (const [slide, ...others] of parts) {
+    if (!slide) continue
     const last = all.at(-1)
     const both = last?.title === slide.title && onOneSlide(last, slide)
     if (both) all[all.length - 1] = { ...both, passage: `${last.passage}\n${slide.passage}` }
     else all.push(slide)
+    all.push(...others)
   }
   return all
 }

@@ -1,6 +1,7 @@
 import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
-import { announcedSubject, withoutGreeting } from '../courtesies.ts'
+import { announcedSubject } from '../announced.ts'
+import { withoutGreeting } from '../greetings.ts'
 import { readOrder } from '../orders.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'

@@ -1,0 +1,43 @@
+import { withoutCourtesies } from './courtesies.ts'
+import { type Look, lookOf } from './line-looks.ts'
+import { linesOf } from './lines.ts'
+import { mayBeToUs, withoutWordsToUs } from './said-to-us.ts'
+import { sentencesOf } from './sentences.ts'
+
+const saidToUs = (opening: string) =>
+  `روشن نیست «${opening}» باید روی اسلایدها بیاید یا فقط به ما گفته‌اید؛ اعتباری کم نشد. اگر باید دیده شود، آن را در «» بگذارید، وگرنه از متن برش دارید.`
+const titleOrPoint = (line: string) =>
+  `روشن نیست «${line}» عنوان ارائه است یا یکی از نکته‌های آن؛ اعتباری کم نشد. عنوان را در خط اول این‌طور بنویسید: «عنوان: …».`
+
+/** Why nobody can tell what a text's first line is; nothing where that is clear. */
+export function doubtOfOpening(text: string): string | undefined {
+  const lines = linesOf(text)
+  const [first, ...others] = withoutCourtesies([...lines])
+  if (!first) return undefined
+  const below = others.map((line) => line.text)
+  const [opening = '', ...rest] = sentencesOf(first.text)
+  if (mayBeToUs(opening, [...rest, ...below])) return saidToUs(opening)
+  const [written = '', ...all] = lines.map((line) => line.text)
+  const hasToldUs = withoutWordsToUs(written, all) !== written
+  return hasToldUs && mayBePoint(lookOf(first), others.map(lookOf)) ? titleOrPoint(first.text) : undefined
+}
+
+/** «روشن کردن گوشی» above «ذخیره شماره» and «فرستادن پیام»: whoever has told us what it is for may have left the title out. */
+function mayBePoint(first: Look, others: readonly Look[]): boolean {
+  const isName = (line: Look) => !line.tells && !line.isPair && !line.isMarked && !line.isHeading
+  const areNames = others.length > 2 && isName(first) && others.filter(isName).length * 2 > others.length
+  const isOfAll =
+    first.isPart ||
+    first.asks ||
+    /(?:ها|های|ات)(?:\s|$)|^(?:اصول|آداب|فواید|خواص|اجزای|قوانین|معرفی|درباره|گزارش|برنامه|آمار|لیست|فهرست|خلاصه|نتایج|جدول|صورت|مشخصات|هزینه|پیشرفت|وضعیت|علائم|علل|نکات|مدیریت|نقش|تاثیر|اهمیت|بررسی|آموزش|روش|راه)(?!\p{L})/u.test(
+      first.text.replaceAll('\u200c', ' '),
+    ) ||
+    first.words.some(
+      (word) => word.length > 3 && !/^(?:کردن|دادن|شدن)$/.test(word) && others.some(({ text }) => text.includes(word)),
+    )
+  // «سلول گیاهی», and further down «سلول جانوری»
+  const twins = others
+    .slice(1)
+    .filter(({ words, tells }) => !tells && words.length === first.words.length && words[0] === first.words[0])
+  return isName(first) && (twins.length === 1 || (areNames && !isOfAll))
+}

@@ -1,0 +1,70 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { sentencesOf } from './sentences.ts'
+
+// What letters and talks begin and end with.
+
+const greeting =
+  /^(?:ب(?:ه )?نام (?:خدا|خداوند|او|ایزد|یزدان)(?! \p{L}+ (?:است|بود))|بسم ?‌?الله(?:[ ‌]?الرحمن[ ‌]?الرحیم)?|با?سمه(?:[ ‌]?تعالی)?|(?:با )?(?:عرض )?(?:سلام(?! بر)|درود)|با احترام(?! به)|احترام(?:اً|ا)|(?:وقت|روز|صبح|ظهر|عصر|شب)(?:تون|تان)?(?: (?:همه|همگی|شما|دوستان))? (?:بخیر|به خیر)|hi|hello|dear)(?![\p{L}‌])/iu
+/** «آقای مدیر سلام» */
+const greetingBehind = /^(?:\p{L}+ ){1,4}(?:سلام|درود)[.!]?$/u
+/** «همکلاسی‌ها سلام امتحان عقب افتاد» */
+const greetingBetween = /^(?!به )(?:\S+ ){1,3}سلام (?!کن|می|بر|داد|رسان|و )(?=\S+ \S)/
+/** «اینم متن ارائه‌م» */
+const handingOver =
+  /^این(?:م|[ ‌]?هم)? (?:(?:متن|مطالب|فایل|خلاصه|جزوه)(?:[ ‌]\S+){0,2}|(?:ارائه|پروژه|تحقیق)(?: \S+)? (?:من|ما)(?: هست| است|ه|ست)?)$|^این(?: (?:متن|مطلب|مطالب|نوشته))?(?:و|ا|ها|[ ‌]?ر[او])? (?:برای|واسه) .{3,40} (?:می[ ‌]?خوا(?:م|هم|یم|هیم)|لازم دار(?:م|یم))$/u
+/** Goes on with it. */
+const courtesy =
+  /^(?:(?:و )?(?:عرض می[ ‌]?کن(?:م|یم)|سلام|احترام|ادب|عرض ادب|درود|ارادت|خسته نباشی[دن]?|(?:وقت|روز|شب|صبح|عصر)\S* (?:بخیر|به خیر))|بر شما|(?:خانم|آقای?) معلم|خدمت|حضور|به همه|همه|همگی|(?:به )?(?:بچه|دوست|عزیز|همکار|رفیق|همسایه|مامان|مشتری|همکلاسی)(?:[ ‌]?ها|ان|ا)ی?(?: (?:گل|خوب|مهربون|مهربان|نازنین)(?:م|مون|مان)?(?!\p{L}))?(?: (?:گروه|کلاس|کانال|تیم|مدرسه|شرکت)(?!\p{L}))?|گرامی|عزیز|محترم|استاد|خوب(?:م|ی|ین|ید|ی[دن]؟)|چطور(?:ی|ین|ید)|خوب هستی[دن]|everyone|all|team|there|friends|colleagues)(?![\p{L}‌])/iu
+const addressed =
+  /^(?:به |خدمت |حضور )?(?:[^.،؟!]{2,40} (?:محترم|گرامی|عزیز|ارجمند)|(?:آقای|خانم|جناب|سرکار|استاد|دکتر|مهندس)(?: \S+){1,3})$/
+const farewell =
+  /^(?:ارادتمند|نوش جان|با (?:تشکر|سپاس|احترام(?! به))|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
+const informing =
+  /^(?:[^،.]{2,40} (?:محترم|گرامی|عزیز)،? )?(?:به (?:استحضار|اطلاع)(?: [^.،]{2,40}?)? می[ ‌]?رسان(?:د|م|یم)،?(?: که)? )/i
+
+/** «همسایه‌های عزیز، از اول ماه …», «مدیر محترم، …» */
+const toAll =
+  /^(?:خانم[ ‌]?ها،?(?: و)? آقایان|آقایان،?(?: و)? خانم[ ‌]?ها)،?\s*|^(?:(?:\S+[ ‌]?های?|\S+ان|اعضای|اهالی) (?:[^،.]{0,25} )?عزیز(?: [^،.]{2,25})?|[^،.]{2,35} (?:محترم|گرامی|ارجمند))،\s*|^(?:[آا]قای|خانم|استاد|مهندس|دکتر|جناب) (?:\S+ ){1,2}(?=این(?:ا|و|م)? )|^(?:مقدمه|چکیده)\s*[:：]\s+(?=\S+ \S+ \S)/
+
+/** The line without its greeting; nothing where it only greets. */
+export function withoutGreeting(line: string): string {
+  const trimmed = (text: string) => text.replace(/^[\s،,.!؟?:؛-]+/, '')
+  if (greetingBehind.test(line)) return ''
+  if (handingOver.test(line)) return ''
+  if (!greeting.test(line)) return line.replace(greetingBetween, '').replace(toAll, '').replace(informing, '')
+  let rest = trimmed(line.replace(greeting, ''))
+  for (let before = ''; before !== rest; ) {
+    before = rest
+    rest = trimmed(rest.replace(courtesy, ''))
+  }
+  // «سلام به اعضای کمپین»
+  const isToAll = rest.startsWith('به ') && !readWords(rest).hasVerb()
+  if (isToAll || addressed.test(rest) || handingOver.test(rest)) return ''
+  // «خدمت اعضای محترم تعاونی. در سال گذشته …»
+  const [, whom = '', told = ''] = /^([^.!]{3,40})[.!]\s+(\S.*)$/s.exec(rest) ?? []
+  return (isAddressee(whom) && !readWords(whom).hasVerb() ? told : rest).replace(informing, '')
+}
+
+/** «مدیریت محترم شرکت» */
+export const isAddressee = (line: string): boolean =>
+  line.length <= 60 &&
+  /(?<![\p{L}‌])(?:محترم|گرامی|ارجمند|جناب|سرکار)(?![\p{L}‌])|^(?:(?:مادر|پدر|مامان)[ ‌]?ها\S*|دوستان|خانواده\S*|همکاران|اعضای|والدین|اولیای|همسایه\S*|مشتری\S*|کاربران|بچه\S*|ساکن\S+|هنرجو\S*|فرزندان|دختران|پسران|شاگردان|دانش[ ‌]?آموزان|هموطنان|حضار|می?همانان) (?:.+ )?عزیز(?:م|مان|مون)?(?![\p{L}‌])/u.test(
+    line,
+  )
+
+export const isFarewell = (line: string): boolean => farewell.test(line)
+
+export const mostInFarewell = 40
+
+/** «سلام مامان‌های گل» */
+export const isOnlyGreeting = (line: string): boolean =>
+  greeting.test(line) && line.length <= mostInFarewell && !readWords(line).hasVerb()
+
+/** Also as the last sentence of a paragraph. */
+export function withoutFarewell(text: string): string {
+  const sentences = sentencesOf(text)
+  const last = sentences.at(-1) ?? ''
+  return sentences.length > 1 && last.length <= mostInFarewell && isFarewell(last)
+    ? sentences.slice(0, -1).join(' ')
+    : text
+}

@@ -1,0 +1,76 @@
+import { isNamed, maker, partName, question } from './heading-names.ts'
+import { isMarked, isShort, type Line, quote } from './lines.ts'
+import { readPair } from './numbers.ts'
+import { areOpposite, isDeniedBy } from './opposites.ts'
+import { isSentence } from './sentences.ts'
+
+/** What a line shows of whether it heads others. */
+export interface Look {
+  text: string
+  words: readonly string[]
+  isHeading: boolean
+  mayBeHeading: boolean
+  isNamed: boolean
+  isPart: boolean
+  isPlural: boolean
+  asks: boolean
+  tells: boolean
+  hasNumber: boolean
+  hasItems: boolean
+  isMarked: boolean
+  isPair: boolean
+  isBelowBlank: boolean
+}
+
+export function lookOf(line: Line): Look {
+  const text = line.text.replace(/^#+ |\s*[:：]$/g, '')
+  const asks = question.test(text)
+  const tells = isSentence(text)
+  const isPair = readPair(text) !== undefined
+  return {
+    text,
+    words: text.match(/\p{L}{2,}/gu) ?? [],
+    isHeading: line.text.startsWith('#'),
+    mayBeHeading: isShort(text) && !isMarked(line.text) && !isPair && !quote.test(text) && !maker.test(text),
+    isNamed: isNamed(text, tells),
+    isPart: partName.test(text),
+    isPlural: /^\S+(?: \S+)?[ ‌]?ها$/.test(text),
+    asks,
+    tells,
+    hasNumber: /[\d۰-۹]/.test(text),
+    hasItems: /[،,] /.test(text),
+    isMarked: isMarked(line.text),
+    isPair,
+    isBelowBlank: line.isBelowBlank ?? false,
+  }
+}
+
+/** «سد کرج» and «سد لار», «قبل از زلزله» and «بعد از زلزله», «بخورید» and «نخورید» */
+export function areAlike(one: Look, other: Look): boolean {
+  const [words, others] = [one.words, other.words]
+  return (
+    (words.length > 0 && words[0] === others[0]) ||
+    (words.length > 1 && others.length > 1 && words.at(-1)!.length > 2 && words.at(-1) === others.at(-1)) ||
+    [
+      [one.text, other.text],
+      [other.text, one.text],
+    ].some(([first, second]) => areOpposite(first!, second!) || isDeniedBy(first!, second!))
+  )
+}
+
+/** How much longer one is than the other, or shorter. */
+export const difference = (one: Look, other: Look) => Math.abs(Math.log(one.text.length / other.text.length))
+
+export const sumOfSteps = (lines: readonly Look[], step: (line: Look, before: Look) => number) =>
+  lines.slice(1).reduce((sum, line, index) => sum + step(line, lines[index]!), 0)
+
+/** Lines of one list are alike. */
+const kinds = ['tells', 'hasNumber', 'isMarked'] as const
+export const changesIn = (lines: readonly Look[]) =>
+  sumOfSteps(lines, (line, before) => Number(kinds.some((kind) => line[kind] !== before[kind])))
+
+const inWords = ({ words }: Look) => ` ${words.join(' ').replaceAll('های', 'ها')} `
+
+/** «مزایا» in «مزایا، معایب و کاربردهای …» */
+export const isToldIn = (title: Look, line: Look): boolean =>
+  line.words.length > 0 && inWords(title).includes(inWords(line))
