@@ -1,4 +1,4 @@
-import { isAdjective, isNoun } from '../words/dictionary.ts'
+import { isAdjective, isLookalike, isNoun } from '../words/dictionary.ts'
 import { everydayRank, isCommon, withoutEnding } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { isParticiple } from '../words/predicates.ts'
@@ -38,13 +38,14 @@ const saysSomething = (clause: string) =>
 
 /** Things that people have, though with «ه» they are words of their own or «است». */
 const heads =
-  /^(?:دنبال|روش|مهلت|فواید|شرایط|میزان|تعداد|نوع|علائم|بانک|شرکت|هتل|خیاب[او]ن|پاساژ|طرز|جواب|آدرس|شماره|لیست|علت|دلیل|نتیجه|وضع|زمان|تولد|شاگرد|کلاس|سر|مال|نوبت|آخر|اول|آزمون|سود|شغل|آغاز|قرض|پیاز|جریان|ورودی|آتش|مغز|لبخند|شخص|پلیس|شام|طرف|تاریخ|ساعت|کارت|فشار|کار|موقع)$/
+  /^(?:روش|مهلت|فواید|شرایط|میزان|تعداد|نوع|علائم|بانک|شرکت|هتل|خیاب[او]ن|پاساژ|طرز|جواب|آدرس|شماره|لیست|علت|دلیل|نتیجه|وضع|زمان|تولد|شاگرد|کلاس|سر|مال|نوبت|آخر|اول|آزمون|سود|شغل|آغاز|قرض|پیاز|جریان|ورودی|آتش|مغز|لبخند|شخص|پلیس|شام|طرف|تاریخ|ساعت|کارت|فشار|کار|موقع)$/
 /** «عاشقه سفر هستم», but «مامان نگرانه زنگ بزن» */
 const states = /^(?:اهل|طرفدار|نزدیک|عاشق|مراقب|مواظب|مسئول|بیمار|همراه|مخالف|موافق|نگران|مشتاق|متوجه|مزاحم|منتظر)$/
 const being = /(?<!\p{L})(?:هست|بود|باش|نیست|شد|شو|نباش|می‌?ش)\p{L}*/u
 
 /** «گوشیه منو», «کیفه پول» */
-const isRare = (word: string) => everydayRank(word) === undefined && !isCommon(word) && !isNoun(word)
+const isRare = (word: string) =>
+  everydayRank(word) === undefined && !isCommon(word) && !isNoun(word) && !isLookalike(word)
 const withoutKasreh = (word: string, thing: string) =>
   heads.test(thing) ||
   states.test(thing) ||
@@ -121,10 +122,10 @@ export const ezafeRules: Correction[] = [
         : word,
   },
   { pattern: /(?<=ثبت‌نام)ه(?= (?!ن?می|که )\p{L}{3})/gu, correct: () => '' },
-  // «کشوی دومه کابینت»
+  // «کشوی دومه کابینت», but «خیلی پایینه بعد یه هفته»
   {
-    pattern: /(?<=\p{L}ی )(اول|دوم|سوم|چهارم|پنجم|بالا|پایین|آخر)ه(?= \p{L})/gu,
-    correct: (_, place) => place!,
+    pattern: /(?<=(?<!\p{L})(\p{L}{2,})ی )(اول|دوم|سوم|چهارم|پنجم|بالا|پایین|آخر)ه(?= \p{L})/gu,
+    correct: (word, thing, place) => (isNoun(thing!) ? place! : word),
   },
   // «ساله دوم دبیرستان»
   {

@@ -23,7 +23,12 @@ const isWork = (word: string) => {
 
 /** Two words without a space between them: «غذاخوردم», «کتابرا», «پرکنید». */
 export function apart(word: string): string | undefined {
+  // «پرکنید»
+  const [, done = '', does] = /^(.{2,}?)(ن?ک(?:رد|ن(?=.))(?:م|ه|یم|ید|ین|ند)?)$/.exec(word) ?? []
+  if (isThing(done) && !isWord(word)) return `${done} ${does}`
   if (
+    // «برمیگشتم»
+    /^(?:بر|در|باز)?ن?می/.test(word) ||
     word.length < 5 ||
     isWord(word) ||
     isWord(word.replace(/ه$/, '')) ||

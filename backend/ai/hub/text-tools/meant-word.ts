@@ -1,17 +1,13 @@
-import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
+import { isAdjective, isLookalike, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank, isCommon, isUsual, withoutEnding } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { type Near, nearWords, slipBetween } from '../words/nearest-word.ts'
 import { rareWordsThatSound, soundOf, wordsThatSound } from '../words/sounds.ts'
 import { isVerb } from '../words/verbs.ts'
-import { wordSet } from '../words/word-table.ts'
 import { apart } from './joined-words.ts'
 import { writtenWord } from './spoken-endings.ts'
 import { spokenWords } from './spoken-words.ts'
 import { isWordForm } from './word-forms.ts'
-
-/** Foreign ones, whose sounds and letters are in other words too: «متلب» is no «مطلب». */
-const foreign = wordSet('تبلت تبلتم پیلاتس متلب شاتر هیتر اتود الساقی اید العاده شماییم خاست خاستم خاستند خاسته خاستن')
 
 /** «بهش», «باهاتون» */
 const withSomebody = /^(?:به|از|باها|برا|پس|رو|تو|جلو|پیش|دور|بین)(?:[متش]|[متش]ون)$/
@@ -116,7 +112,7 @@ function isBeaten(word: string, sure: string): boolean {
 
 /** A word that isn't known, as the one that sounds the same: «تعتیل» is «تعطیل», «اهمییت» «اهمیت». */
 export function meantWord(word: string): string | undefined {
-  if (word.length < 3 || givenNames.has(word) || foreign.has(word) || isSaid(word) || isOwnedThing(word))
+  if (word.length < 3 || givenNames.has(word) || isLookalike(word) || isSaid(word) || isOwnedThing(word))
     return undefined
   // «اقای», «اقایون»
   const withMadde = word.replace(/^ا/, 'آ')
@@ -173,7 +169,7 @@ function likelyWords(word: string): Near[] {
 
 /** «کارمد» is «کارمند», but «تریاژ» may be a word that only some people know: a guess. */
 export function withoutSlip(word: string): string | undefined {
-  if (word.length < 3 || givenNames.has(word) || foreign.has(word)) return undefined
+  if (word.length < 3 || givenNames.has(word) || isLookalike(word)) return undefined
   if (
     /^ن?می/.test(word) ||
     !isUnknown(word) ||
@@ -191,7 +187,7 @@ export function withoutSlip(word: string): string | undefined {
 export const isDoubtful = (word: string): boolean =>
   word.length > 2 &&
   !givenNames.has(word) &&
-  !foreign.has(word) &&
+  !isLookalike(word) &&
   !counted.test(word) &&
   isUnknown(word) &&
   nearWords(word, 1).some((near) => isLikely(word, near) || (word.length > 3 && near.slip < 0.8))

@@ -1,5 +1,6 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { givenNames } from '../words/given-names.ts'
+import { isParticiple } from '../words/predicates.ts'
 import { isVerb } from '../words/verbs.ts'
 import type { Correction } from './spelling-rules.ts'
 import { writtenWord } from './spoken-endings.ts'
@@ -15,7 +16,7 @@ const isKnown = (word: string) => isWritten(word) || isVerb(word) || givenNames.
 export const spacingRules: Correction[] = [
   // می روم, but not "ماه می امسال"
   {
-    pattern: /(?<!\p{L}|ماه |\d )(ن?می) (\p{L}{2,})/gu,
+    pattern: /(?<!\p{L}|ماه |\d )(ن?می) (?!(?:که|از|به|در|را|رو|تا|با)(?!\p{L}))(\p{L}{2,})/gu,
     correct: (_, prefix, verb) => `${prefix}‌${verb}`,
   },
   // میخواهم, برمیگردیم, میبینمت; «میگون» is a town, and «نمیرد» is about dying.
@@ -56,7 +57,7 @@ export const spacingRules: Correction[] = [
       // «شیرینی تر» is fresh.
       (word === 'شیرینی' && ending === 'تر') ||
       // «سبزی تره» is a leek.
-      (/^تر[هی]$/.test(ending!) && !isAdjective(word!)) ||
+      (/^تر[هی]$/.test(ending!) && !isAdjective(word!) && !isAdjective(word!.replace(/ون$/, 'ان'))) ||
       (ending === 'هامون' && /^(?:دریاچه|تالاب|فیلم|دشت|آقای)$/.test(word!))
         ? all
         : /[ادذرزژو]$|^(?:بیش|کم|به)$/.test(word!)
@@ -66,7 +67,7 @@ export const spacingRules: Correction[] = [
   // «بچهها», «کفشهایتان», «خستهام», but «تنها»
   {
     pattern:
-      /(?<![\p{L}\p{M}‌])(\p{L}*[^\P{L}ادذرزژو])(ها(?:یی|ی?[متش]?|ی(?:مان|تان|شان)|[متش]ون)|(?<=ه)(?:ام|اند|ایم|اید))(?![\p{L}\p{M}‌])/gu,
+      /(?<![\p{L}\p{M}‌])(?!تنها)(\p{L}*[^\P{L}ادذرزژو])(ها(?:یی|ی?[متش]?|ی(?:مان|تان|شان)|[متش]ون)|(?<=ه)(?:ام|اند|ایم|اید))(?![\p{L}\p{M}‌])/gu,
     correct: (word, thing, ending) =>
       thing!.length > 1 &&
       (isNoun(thing!) || isAdjective(thing!)) &&
@@ -95,16 +96,34 @@ export const spacingRules: Correction[] = [
   },
   // «سرمه ایش»
   { pattern: /(?<=\p{L}{2}ه) ای([متش])(?![\p{L}‌])/gu, correct: (_, owner) => `‌ای‌ا${owner}` },
+  // «عروسی جمعه اس»
+  { pattern: /(?<=\p{L}{2}ه) اس(?=\s*(?:[.،!؟\n]|$)| (?:که|و|ولی|اما|چون) )/gu, correct: () => '‌ست' },
+  // «هوا گرفته ست پنجره رو باز کن»
+  {
+    pattern: /(?<=(?<!\p{L})(\p{L}{2,}ه)) ست(?= \p{L})/gu,
+    correct: (word, state) => (isParticiple(state!) ? '‌ست' : word),
+  },
+  // «پتو ی دو نفره»
+  { pattern: /(?<=\p{L}{2}[او]) ی(?= \p{L}{2})/gu, correct: () => 'ی' },
   { pattern: /(?<=شنبه) ست(?!\p{L})/gu, correct: () => '‌ست' },
   // «نسخه شو دارین», but «خسته شو»
   {
-    pattern: /(?<![\p{L}‌])(\p{L}{2,}ه) (مو|شو)(?= \p{L})/gu,
+    pattern: /(?<![\p{L}‌])(\p{L}+[^ا]ه) (مو|شو)(?= \p{L})/gu,
     correct: (all, thing, ending) =>
       isNoun(thing!) && !isAdjective(thing!) && !/^(?:شانه|ریشه|ساقه|همه)$/.test(thing!) ? `${thing}‌${ending}` : all,
   },
   { pattern: /(?<![\p{L}‌])پایان[ ‌]نام(?=[متش](?:[او]ن)?و?(?![\p{L}‌]))/gu, correct: () => 'پایان‌نامه‌' },
   // «گوشی ای که»
   { pattern: /(?<=\p{L}{2}ی) ای(?= که )/gu, correct: () => '‌ای' },
+  // «همیشه تو جاده هاست», but "host"
+  {
+    pattern: /(\p{L}{2,}) هاست(?=\s*(?:[.،!؟\n]|$))/gu,
+    correct: (all, things) =>
+      isNoun(things!) && !/^(?:وب|خرید|فرق|سرور|قیمت|تمدید|پنل|نوع|یک|یه|این)$/.test(things!) ? `${things}‌هاست` : all,
+  },
+  { pattern: /(?<=(?<!\p{L})(?:مدت|سال|ماه|روز|ساعت|هفته)) هاست(?!\p{L})/gu, correct: () => '‌هاست' },
+  // «حرفه ای ترین»
+  { pattern: /(\p{L}{2,}ه) ای (تر(?:ین)?)(?!\p{L})/gu, correct: (_, word, more) => `${word}‌ای‌${more}` },
   // خانه ای, گفته ام
   {
     pattern:

@@ -1,7 +1,11 @@
+import { readFileSync } from 'node:fs'
 import dictionary from 'dictionary-fa'
+import { wordList } from './word-table.ts'
 
 /** What each written word may be joined to, in two letters each. */
 let joints: Map<string, string> | undefined
+/** Right words that look like slips of others, most of them names. Nothing is mended towards them. */
+const lookalikes = new Set(wordList(readFileSync(new URL('./lookalikes.txt', import.meta.url), 'utf8')))
 
 function allJoints(): ReadonlyMap<string, string> {
   if (!joints) {
@@ -10,6 +14,7 @@ function allJoints(): ReadonlyMap<string, string> {
       const [word = '', its = ''] = line.split('/')
       joints.set(word, (joints.get(word) ?? '') + its)
     }
+    for (const word of lookalikes) if (!joints.has(word)) joints.set(word, '')
   }
   return joints
 }
@@ -36,3 +41,6 @@ export function isWritten(word: string): boolean {
   const stem = word.replace(endings, '')
   return jointsOf(word) !== undefined || (stem !== word && Boolean(jointsOf(stem) || jointsOf(`${stem}ی`)))
 }
+
+/** Whether a word stays as it is, however much it looks like another. */
+export const isLookalike = (word: string): boolean => lookalikes.has(word) || lookalikes.has(word.replace(endings, ''))

@@ -2,6 +2,8 @@ import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
@@ -80,6 +82,10 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
         const said = saidToCallers(text)
         if (said === undefined) return failedRun(onlyWhatIsHeard)
         const { variants, left } = rewriteScript(said, mode)
+        // «بگو جمعه تعطیلیم»
+        if (variants.length === 0 && (mode === 'shorter' || left.length === 0) && said !== text.trim()) {
+          variants.push([asSentence(correctPersian(said).output)])
+        }
         if (variants.length > 0) return withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.')
         if (mode === 'shorter') return failedRun(noShorter)
         return left.length > 0 ? failedRun(notWhole(left[0]!)) : unchangedRun()

@@ -69,10 +69,22 @@ export const spokenDays: SpokenRule[] = [
   {
     type: 'date',
     pattern: new RegExp(
-      `(?<=(?:تاریخ|مورخ|شنبه|جمعه|روز|امروز|امشب|فردا|مهلت|تا|از)\\s)(${month}/${lateDay}|${lateDay}/${month})${noMeasure}`,
+      `(?<=(?:تاریخ|مورخ|شنبه|جمعه|روز|امروز|امشب|فردا|مهلت|تا|از):?\\s)(${month}/${lateDay}|${lateDay}/${month})${noMeasure}`,
       'g',
     ),
     say: ([all]) => dayWords(all!),
+  },
+  // «از ۵/۱ تا ۵/۱۵»
+  {
+    type: 'date',
+    pattern: new RegExp(
+      `(?<=از\\s)(\\d{1,2})/(\\d{1,2})(?=\\s(?:تا|الی)\\s(?:${month}/(${lateDay})|${lateDay}/${month})${noMeasure})`,
+      'g',
+    ),
+    say: ([, one, other, dayLast]) => {
+      const [day, month] = dayLast ? [other, one] : [one, other]
+      return months[Number(month) - 1] && `${numberWords(Number(day))} ${months[Number(month) - 1]}`
+    },
   },
   {
     type: 'date',

@@ -6,7 +6,8 @@ const isSet = ({ before, after }: Place) =>
   /(?<!\p{L})(?:والیبال|تنیس|پینگ‌?پنگ|بدمینتون|ست|ست‌ها)(?!\p{L})/u.test(before) &&
   (/\d[-–]\d+،\s$/.test(before) || /^،\s\d+[-–]\d/.test(after))
 
-const isScore = (place: Place) => !isCounted(place.after) && (isSet(place) || isResult(place))
+const isScore = (place: Place) =>
+  !isCounted(place.after) && (/(?<!\p{L})ست \p{L}+\s$/u.test(place.before) || isSet(place) || isResult(place))
 
 const isResult = ({ before, after }: Place) =>
   /(?<!\p{L})(?:بردی?م?|باختی?م?|نتیجهٔ?|بازی|شکست|مساوی|تساوی|پیروز|برنده|پنالتی|دربی|فینال|مسابقه|عقب|گل)(?!\p{L})/u.test(
@@ -34,7 +35,8 @@ export function pairWords(from: string, to: string, place: Place): string {
   const isTurned =
     !isClock && first! > last! && from.length === to.length && (isCounted(place.after) || /^\s?[%٪]/.test(place.after))
   if (isTurned) return `${amountWords(to)} تا ${amountWords(from)}`
-  const isRange = first! < last! && to.length - from.length < 3 && !isScore(place)
+  const isEarly = /^\s?قبل از میلاد/.test(place.after)
+  const isRange = isEarly || (first! < last! && to.length - from.length < 3 && !isScore(place))
   const sign = isRange || isClock ? ' تا ' : isScore(place) ? ' بر ' : '، '
   return amountWords(from) + sign + amountWords(to)
 }

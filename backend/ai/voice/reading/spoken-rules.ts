@@ -65,7 +65,7 @@ export const spokenRules: SpokenRule[] = [
   {
     type: 'number',
     pattern:
-      /(?<=(?:چشم|عینک|لنز|دمای?|طبقهٔ?|پارکینگ)[^\d\n]{0,12})[-−]\s?(?=\d)|(?<=(?:چپ|راست):?\s)[-−](?=\d+[./٫]\d)/g,
+      /(?<=(?:چشم|عینک|لنز|دمای?|طبقهٔ?|پارکینگ)[^\d\n]{0,12}(?:[-−]\s?\d+(?:[./٫]\d+)?\s(?:و|تا)\s)?)[-−]\s?(?=\d)|(?<=(?:چپ|راست):?\s)[-−](?=\d+[./٫]\d)/g,
     say: () => 'منفی ',
   },
   {
@@ -129,7 +129,8 @@ export const spokenRules: SpokenRule[] = [
     pattern: /(?<=[a-z\d])\.(ir|com|net|org)(?![\p{L}\d])/giu,
     say: ([, ending]) => ` دات ${siteEndings[ending!.toLowerCase()]}`,
   },
-  { type: 'address', pattern: /(?<=[a-z\d])\.(?=[a-z])/gi, say: () => ' دات ' },
+  // "M.D." is said as it is.
+  { type: 'address', pattern: /(?<=[a-zA-Z\d])(?<!(?<![a-zA-Z])[A-Z])\.(?=[a-zA-Z])/g, say: () => ' دات ' },
   { type: 'address', pattern: /(?<=[a-z\d]\.[a-z]{2,})\/(?=[a-z\d])/gi, say: () => ' اسلش ' },
   { type: 'address', pattern: /@(?=[a-z\d])/gi, say: () => ' اَت ' },
   { type: 'address', pattern: /(?<=[a-z\d])_(?=[a-z\d])/gi, say: () => ' آندرلاین ' },

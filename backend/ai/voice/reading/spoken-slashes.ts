@@ -16,12 +16,21 @@ const fractions: Record<string, string> = {
 
 /** Of what has parts with numbers of their own: «کلاس ۷/۲». */
 export const inParts =
-  '(?:پلاک|کلاس|پایهٔ?|فصل|بخش|پارت|طبقهٔ?|درس|تمرین|بند|شکل|شمارهٔ?|ویندوز|اندروید)(?:\u200c?های)?\\s(?:\\d+/\\d+\\s?(?:و|،|تا)\\s)?'
+  '(?:پلاک|کوچهٔ?|شیفت|دادنامهٔ?|پروندهٔ?|بخشنامهٔ?|کلاس|پایهٔ?|فصل|بخش|پارت|طبقهٔ?|درس|تمرین|بند|شکل|شمارهٔ?|ویندوز|اندروید)(?:\u200c?های)?\\s(?:\\d+/\\d+\\s?(?:و|،|تا)\\s)?'
 
 const fractionWords = (part: string, whole: string) => `${numberWords(Number(part))}‌${ordinalWords(Number(whole), 'م')}`
 
 /** "/" between two numbers, where it is no decimal sign. */
 export const spokenSlashes: SpokenRule[] = [
+  // Memory of telephones.
+  {
+    type: 'number',
+    pattern: new RegExp(
+      `(?<=(?<![\\d.,/])(?:[23468]|12|16))/(?=(?:32|64|128|256|512)(?!\\s?(?:تومان|تومن|ریال|نفر))${noMeasure})`,
+      'g',
+    ),
+    say: () => '، ',
+  },
   {
     type: 'number',
     pattern:
@@ -73,12 +82,6 @@ export const spokenSlashes: SpokenRule[] = [
       Number(from) < Number(to) ? `${numberWords(Number(from))} تا ${numberWords(Number(to))}` : undefined,
   },
   { type: 'number', pattern: /(?<=مقیاس\s1)\/(?=\d)/g, say: () => ' به ' },
-  // Memory of telephones.
-  {
-    type: 'number',
-    pattern: new RegExp(`(?<=(?<![\\d.,/])(?:[23468]|12|16))/(?=(?:32|64|128|256|512)${noMeasure})`, 'g'),
-    say: () => '، ',
-  },
   // Tyres.
   { type: 'number', pattern: /(?<=\d{3})\/(?=\d\d\s?Z?R\s?\d)/g, say: () => '، ' },
   // Blood pressure.
@@ -87,5 +90,9 @@ export const spokenSlashes: SpokenRule[] = [
     pattern: new RegExp(`(?<=(?<![\\d.,/])1[0-8]0)/(?=(?:[6-9]0|1[01]0)${noMeasure})`, 'g'),
     say: () => ' روی ',
   },
-  { type: 'number', pattern: /(?<=فشار[^\d.]{0,20}\d{1,3})\/(?=\d)|(?<=\d)\/(?=\d{1,3}\sفشار)/g, say: () => ' روی ' },
+  {
+    type: 'number',
+    pattern: /(?<=فشار[^\d.]{0,20}\d{1,3})\/(?=\d)(?!\d+\s?(?:بار|اتمسفر|پاسکال|psi))|(?<=\d)\/(?=\d{1,3}\sفشار)/g,
+    say: () => ' روی ',
+  },
 ]

@@ -1,3 +1,4 @@
+import { asMeant } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { fill, isClause, isSentence, type Tone, without } from './sentences.ts'
@@ -18,8 +19,12 @@ export function holidayLine(holiday: string, tone: Tone): string {
     /^(?:روز )?تعطیلی? (?=رسمی)/,
     'تعطیلات ',
   )
-  if (isClause(reason) || / به (?:دلیل|علت|خاطر|مناسبت) /.test(reason)) {
-    if (/تعطیل|بسته|نیست|نمی|باز /.test(holiday) && isSentence(holiday)) return asSentence(holiday)
+  // «به خاطر قطعی گاز بسته ایم»
+  const meant = asMeant(holiday)
+  if (/(?<!\p{L})(?:تعطیله|بسته[\s\u200c]?ا?ست|تعطیل است)(?!\p{L})|حضوری هستیم$/u.test(meant))
+    return asSentence(holiday)
+  if (isClause(reason) || isSentence(meant) || / به (?:دلیل|علت|خاطر|مناسبت) /.test(reason)) {
+    if (/تعطیل|بسته|نیست|نمی|باز /.test(meant) && isSentence(meant)) return asSentence(holiday)
     return `${holiday.startsWith('چون ') ? `${holiday}،` : asSentence(reason)} ${end}`
   }
   if (/ تعطیل$/.test(reason)) return `${reason} هستیم.`

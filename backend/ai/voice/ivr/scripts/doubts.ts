@@ -3,7 +3,7 @@ import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
-import { isUsual } from '#backend/ai/hub/words/everyday-words.ts'
+import { everydayRank, isCommon, isUsual } from '#backend/ai/hub/words/everyday-words.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
@@ -13,7 +13,12 @@ import { outOfTone } from './telephone-wordings.ts'
 
 /** «سر زمینیم» */
 const saysWeAre = (word: string) =>
-  /..یم$/.test(word) && !isVerb(word) && isNoun(word.slice(0, -2)) && !isAdjective(word.slice(0, -2)) && !isUsual(word)
+  /..یم$/.test(word) &&
+  !isVerb(word) &&
+  isNoun(word.slice(0, -2)) &&
+  !isAdjective(word.slice(0, -2)) &&
+  !isCommon(word) &&
+  everydayRank(word) === undefined
 
 /** «بیمارایی»: as one speaks, and in no list of ours. */
 const unknownIn = (script: string): string[] =>

@@ -68,7 +68,8 @@ export function openingHours(times: Times): string | undefined {
   if (!said) return undefined
   // «جمعه‌ها تعطیل», «روزهای زوج بانوان», «۱۸، پنجشنبه‌ها ۱۳»
   const isPlain = isTime(said) && !/[\d۰-۹]/.test(days) && !/[،؛]/.test(hours) && !/؛/.test(said)
-  if (!isPlain) return `زمان پاسخگویی: ${asSentence(said)}`
+  // «سه‌شنبه‌ها تعطیلیم»
+  if (!isPlain) return (isSentence(days) ? '' : 'زمان پاسخگویی: ') + asSentence(said)
   if (hours ? !isWhole : /^(?:هر|همه)(?!\p{L})/u.test(days)) return `${said} پاسخگو هستیم.`
   return `${hours ? 'ساعت' : 'روزهای'} پاسخگویی ${said} است.`
 }

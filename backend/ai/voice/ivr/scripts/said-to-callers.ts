@@ -1,6 +1,17 @@
-/** «به مشتری‌ها بگو که …»: what follows is said. */
-const tell =
-  /^(?:(?:لطفاً?|می[\s\u200c]?خوا(?:م|هم)) )?(?:به [^،.!؟\n]{2,25} )?(?:لطفاً? )?(?:بگو|بگی|بنویس|(?:اعلام|اطلاع[\s\u200c]?رسانی) کن|(?:خبر|اطلاع) بده)(?: که)?[:،]? (?=\S+ \S)/u
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+
+const manner =
+  '(?:خیلی |یکم |کمی )?(?:م[وؤ]دبانه|محترمانه|رسمی|دوستانه|صمیمی|خودمونی|کوتاه|قشنگ|خوب)(?:[\\s\\u200c]?تر)?'
+/** «به مشتری‌ها بگو که …»: what follows is said. «بگویید کدام …» asks callers. */
+const tell = new RegExp(
+  `^(?:(?:لطفاً?|می[\\s\\u200c]?خوا(?:م|هم)|می[\\s\\u200c]?شه) )?(?:به [^،.!؟\\n]{2,25} )?(?:لطفاً? )?(?:${manner} )?(?:بگو|بگی|بنویس|(?:اعلام|اطلاع[\\s\\u200c]?رسانی) کن|(?:خبر|اطلاع) بده|(?:بگ(?:ید|ین|ویید)|اعلام کن(?:ید|ین)|اطلاع ب?د(?:ید|ین|هید))(?![^.!؟\\n]* (?:کدام|کدوم|چه|چند|کجا|کی|چرا)(?!\\p{L})))(?: که)?[:،]? (?=\\S+ \\S)`,
+  'u',
+)
+/** «بگو نقدی بیارن» speaks of callers, who would wonder who is meant. */
+const ofCallers = (said: string) =>
+  (said.match(/(?<![\p{L}\u200c])[بن]\p{L}{2,}ن(?:د)?(?![\p{L}\u200c])/gu) ?? []).some(
+    (word) => isVerb(word) && !/^(?:ن?باش|نیست|بود|نبود|ندار|نداشت)/.test(word),
+  )
 
 /** «یه متن خوشامد برای آرایشگاه بنویس», «رسمی‌ترش کن» */
 const orders = new RegExp(
@@ -15,6 +26,7 @@ const orders = new RegExp(
 
 /** What callers are to hear of a text; nothing where it is a wish about the text instead. */
 export function saidToCallers(text: string): string | undefined {
-  const said = text.trim().replace(tell, '')
-  return orders.test(said) ? undefined : said
+  const whole = text.trim()
+  const said = whole.replace(tell, '')
+  return orders.test(said) || (said !== whole && ofCallers(said)) ? undefined : said
 }
