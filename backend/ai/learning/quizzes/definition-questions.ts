@@ -24,7 +24,7 @@ const wordings: Record<'fa' | 'en', Record<Kind | 'opposite' | 'year', Wording>>
   fa: {
     definition: {
       forwards: (term) => `کدام توضیح برای «${term}» درست است؟`,
-      backwards: (meaning) => `این توضیح دربارهٔ کدام گزینه است؟ «${meaning}»`,
+      backwards: (meaning) => `این توضیح دربارهٔ کیست یا چیست؟ «${meaning}»`,
     },
     translation: {
       forwards: (term) => `«${term}» یعنی چه؟`,
@@ -72,7 +72,10 @@ const wordings: Record<'fa' | 'en', Record<Kind | 'opposite' | 'year', Wording>>
     },
   },
 }
-const defineTerm = { fa: (term: string) => `«${term}» را تعریف کنید.`, en: (term: string) => `Define "${term}".` }
+const defineTerm = {
+  fa: (term: string) => `«${term}» را در یک جمله توضیح دهید.`,
+  en: (term: string) => `Define "${term}".`,
+}
 const complete = { fa: (term: string) => `کامل کنید: ${term}: ……`, en: (term: string) => `Complete: ${term}: ……` }
 const firstLetter = {
   fa: (term: string) => `واژه با «${term[0]}» آغاز می‌شود.`,

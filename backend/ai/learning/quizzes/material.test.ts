@@ -28,6 +28,7 @@ test.each([
   ['علوم هفتم فصل ۳', 'اتم و مولکول'],
   ['علوم هفتم فصل ۳۰', undefined],
   ['حسابداری', 'حسابداری'],
+  ['کوروش کبیر', 'کوروش'],
 ])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
   expect(materialFromTopic(topic)?.title).toBe(title)
 })

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import { plainText } from '#backend/core/plain-text.ts'
 import { grades, isAbout, readTopic, subjects } from './is-about.ts'
 
 interface Lesson {
@@ -32,6 +33,18 @@ const lessons = readdirSync(folder)
 
 const beside = [...grades, ...subjects]
 
+/** «کوروش» is told of among the Achaemenids, and has a lesson of his own. */
+function mostAbout({ list }: ReturnType<typeof readTopic>, found: readonly Lesson[]): Lesson | undefined {
+  const share = ({ text }: Lesson) => {
+    const lines = text.split('\n').map(plainText)
+    return (
+      lines.filter((line) => list.some((word) => word.text.length > 2 && line.includes(word.text))).length /
+      lines.length
+    )
+  }
+  return found.toSorted((a, b) => share(b) - share(a))[0]
+}
+
 /**
  * The lesson that a topic names, or of which it names two words, such as «استعاره و کنایه». One that only shares a word
  * with it, as "تاریخ فوتبال" does, says nothing about it.
@@ -41,7 +54,10 @@ export function findLesson(topic: string): Lesson | undefined {
   return (
     lessons.find(({ title }) => isAbout(words, [title], beside)) ??
     // «اقتصاد کلان، تورم»
-    lessons.find(({ names, terms }) => isAbout(words, names, [...beside, ...terms])) ??
+    mostAbout(
+      words,
+      lessons.filter(({ names, terms }) => isAbout(words, names, [...beside, ...terms])),
+    ) ??
     lessons.find(({ terms }) => terms.filter((term) => words.has(term)).length > 1 && isAbout(words, terms, beside))
   )
 }
