@@ -58,7 +58,7 @@ export function translateSentence(sentence: string, from: Language, isLiteral: b
   const bare = joinWords([text.slice(0, text.length - own.length)])
   const said =
     (from === 'fa' ? asPeopleSay(inUsualWords(bare)) : bare) +
-    (own && !text.endsWith('.m.') ? sign : own || inSigns(end))
+    (own && !text.endsWith('.m.') ? sign : own ? own + (isQuestion ? '?' : '') : inSigns(end))
   const foreign = from === 'fa' ? /[\p{Script=Arabic}\u200c]+/gu : /(?<!⟦)\b[a-z]+\b/gi
   return {
     text: inSigns(bullet) + said.replace(/\.m\.\./, '.m.').replace(/\bcan not\b/g, 'cannot'),
@@ -238,8 +238,9 @@ function byFrames(written: readonly Token[], isQuestion: boolean, told: Discours
     : undefined
 }
 
-/** They deny nothing. */
-const kindWords = /خسته نباش\S*|دست\S*(?: شما)? درد ن(?:می\u200c)?کن\S*|قابل\S* ندار\S*|مرخصی بدون حقوق/g
+/** They deny nothing, nor does «نشون بدید». */
+const kindWords =
+  /نمی\u200cشوند(?= (?:ب|ن|می\u200c)?د)|خسته نباش\S*|دست\S*(?: شما)? درد ن(?:می\u200c)?کن\S*|قابل\S* ندار\S*|مرخصی بدون حقوق/g
 
 const isTrue = (source: string, text: string) =>
   whatIsWrong('same', withoutPlaces(source), withoutPlaces(text)).length === 0

@@ -135,6 +135,10 @@ test.each([
 })
 
 test.each([
+  ['لطفاً این آدرس رو به راننده نشون بدید', 'Please show the driver this address'],
+  ['فردا صبح زود بیدارم کن', 'Wake me up early tomorrow morning'],
+  ['رسیدم خونه زنگ می‌زنم', 'When I get home, I will call'],
+  ['با پول خودم خریدمش', 'I bought it with my own money'],
   ['آشپزخونه خیلی کثیفه باید تمیزش کنم', 'The kitchen is very dirty. I have to clean it'],
   ['بابام حالش خوب نیست بردیمش بیمارستان', 'My father is not well. We took him to the hospital'],
   ['بلیت رو لغو کردم ولی پولمو پس ندادن', 'I cancelled the ticket, but they did not return my money'],

@@ -37,6 +37,8 @@ export function withLate(
   if ((isEnd || tokens[next + 1]!.plain === ',') && tokens[next]!.plain === 'لطفا')
     add({ as: 'opening', en: 'please' }, next + 1, 0)
   if (isEnd && /^(تو|توی|داخل)$/.test(tokens[next]!.plain)) add({ as: 'how', en: 'inside' }, next + 1, 0)
+  // «میام کمک»
+  if (tokens[next]!.plain === 'کمک' && form.infinitive === 'آمدن') add({ as: 'how', en: 'to help' }, next + 1, 0)
   const time = timeAt(tokens, next, 'fa')
   if (time) add({ as: 'when', en: time.text }, time.next, 0.4)
   for (const { part, next: end, cost, being } of withsAt(tokens, next))

@@ -279,7 +279,12 @@ export function behind(
   if (own && !thing.owner)
     found.push(
       ...withEnd(tokens, {
-        thing: { ...thing, owner: kept('', '', ownPerson[own]), isCertain: true },
+        thing: {
+          ...thing,
+          qualities: [{ fa: '', en: 'own' }, ...thing.qualities],
+          owner: kept('', '', ownPerson[own]),
+          isCertain: true,
+        },
         next: next + 1,
         cost: cost + 0.1,
       }),

@@ -112,9 +112,12 @@ export function othersText(
 const howText = (how: string, verb: string) =>
   how === 'early' && /^(see|meet|answer|reply|send|call|fix|repair|deliver|finish|do|let|tell|message)\b/.test(verb)
     ? 'soon'
-    : how === 'early' && /^(run|break|wear|get|become|spoil|melt)\b/.test(verb)
+    : how === 'early' &&
+        !/^(come|go|wake|get up|get off|arrive|sleep|leave|start|begin|open|close|return|finish|set off|move|be|have|eat (?:dinner|lunch)|marry|get married|retire|book|pay|see)\b/.test(
+          verb,
+        )
       ? 'quickly'
-      : how === 'a lot' && /^(sit|stand|stay|wait|walk)\b/.test(verb)
+      : how === 'a lot' && /^(sit|stand|stay|wait)\b/.test(verb)
         ? 'for long'
         : how
 

@@ -80,7 +80,14 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     if (isSign(token)) {
       // "راستش، …", "امروز، …"
       const isFront =
-        state.parts.length > 0 && state.parts.every(({ as, isFront }) => !isFront && /^(when|opening|with)$/.test(as))
+        state.parts.length > 0 &&
+        state.parts.every(
+          // «وسط جلسه‌ام، …» tells where I am.
+          ({ as, isFront, thing }) =>
+            !isFront &&
+            /^(when|opening|with)$/.test(as) &&
+            !(thing?.owner?.person === 0 && /^(وسط|سر|تو|توی|در|پشت)$/.test(tokens[start]!.plain)),
+        )
       if (token.plain === ',' && isFront)
         read(at + 1, {
           ...state,
@@ -147,7 +154,10 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
     if (asking && !isCount) go(asking.next, { as: 'ask', en: asking.value }, isMuch ? 0.6 : 0)
     // «خودم می‌آورم»
     const self = selves[token.plain]
-    if (self) go(at + 1, { as: 'how', en: self }, 0.1)
+    // «با پول خودم» is with one's own.
+    const before = state.parts.at(-1)
+    const isOwned = before?.thing && !before.isObject && !before.thing.owner && before.thing.person === undefined
+    if (self) go(at + 1, { as: 'how', en: self }, isOwned ? 0.7 : 0.1)
     // "کسی خانه نیست"
     if (
       token.plain === 'خانه' &&

@@ -83,10 +83,30 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       : isCut
         ? { ...segment.clause!, isOngoing: true }
         : segment.clause
+    // «دوش می‌گیرم و میام»: both are yet to come.
+    const goes = [segment, following].find(
+      (one) => one?.link === 'and' && /^(come|go)\b/.test(one.clause?.frame.text ?? ''),
+    )
+    const both = goes && [clause, goes === segment ? last?.clause : following?.clause]
+    if (
+      both?.every(
+        (one) =>
+          one &&
+          !one.mode &&
+          one.before.length === 0 &&
+          /^[03]$/.test(`${one.verb.form.person}`) &&
+          (one.verb.time === 'present' || one.verb.time === 'future') &&
+          one.frame.aspect !== 's' &&
+          !one.others.some(({ en }) => /every|always|usually|s$/.test(en)),
+      )
+    )
+      clause!.verb = { ...clause!.verb, time: 'future' }
     // "My grandmother broke her leg and is in the hospital"
     const part = last?.clause?.subject
     const patient =
-      part && isOneOf(part, ['body']) && part.owner && part.owner.person === undefined ? part.owner : undefined
+      part && (isOneOf(part, ['body']) || part.en === 'name') && part.owner && part.owner.person === undefined
+        ? part.owner
+        : undefined
     if (
       link === 'and' &&
       clause &&
@@ -143,17 +163,21 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     if (link === 'so that' && (clause?.before[0]?.verb ?? clause?.verb)?.time !== 'wish') return undefined
     // «چند تا نظر دارم» tells that there are some.
     const isSome = [...(clause?.filled.values() ?? [])].some(({ thing }) => thing?.before?.en === 'how many')
-    if (isSome && !isQuestion && /^[03]$/.test(`${clause!.verb.form.person}`)) return undefined
+    if (isSome && !isQuestion && (link === 'and' || /^[03]$/.test(`${clause!.verb.form.person}`))) return undefined
     const isLast = at === segments.length - 1
     // «رسیدی خبر بده»
     const isThen =
       link !== 'if' &&
       clause?.verb.time === 'past' &&
-      /^[14]$/.test(`${clause.verb.form.person}`) &&
       following?.link === 'next' &&
       !following.hasComma &&
-      following.clause?.verb.time === 'wish' &&
-      following.clause.before.length === 0
+      following.clause?.before.length === 0 &&
+      (/^[14]$/.test(`${clause.verb.form.person}`)
+        ? following.clause.verb.time === 'wish'
+        : // «رسیدم خانه زنگ می‌زنم»
+          /^(arrive|get|finish|come|return)\b/.test(clause.frame.text) &&
+          /^[03]$/.test(`${clause.verb.form.person}`) &&
+          following.clause.verb.time === 'present')
     const begins =
       isThen ||
       segment.lead !== undefined ||
@@ -269,6 +293,9 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
       text = `${text}, ${told}`
     else if (isGreeting && /^(next|thanks)$/.test(link)) text = `${text}, ${told}`
     else if (begins || (/^(next|thanks)$/.test(link) && !isOpen)) {
+      // Two sentences without a sign between them are mostly one that was misread; «باید» or a question begins another.
+      const isNew = clause?.mode !== undefined || (isAsking(clause) && !wasAsked && !requestsOf(last?.clause))
+      if (link === 'next' && !begins && !hasComma && last?.clause && !isNew) return undefined
       const sign = wasAsked ? '?' : '.'
       text = `${text}${isGreeting ? ',' : sign} ${isGreeting ? '' : ''}${begins ? `${isGreeting ? opening : capital(opening)} ${told}` : /^(next|thanks)$/.test(link) ? capital(told) : told}`
     } else text = `${text}${/^(but|so|then)$/.test(link) ? ',' : ''} ${link === 'thanks' ? '' : `${opening} `}${told}`

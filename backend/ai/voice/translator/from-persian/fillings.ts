@@ -121,7 +121,7 @@ function fillings(verb: Verb, frame: Frame, state: State, gap?: Thing, isSubject
       // "اسباب‌بازی چی دارید؟"
       const what = bare.find(({ thing, isAsked }) => isAsked && thing!.en === 'what')
       const kind =
-        what && bare.length === 2 && /^[14]$/.test(`${person}`) ? bare.find((part) => part !== what)! : undefined
+        what && bare.length === 2 && /^[0134]$/.test(`${person}`) ? bare.find((part) => part !== what)! : undefined
       if (kind && what) {
         rest = rest.filter((part) => part !== what)
         rest = rest.filter((part) => part !== kind)

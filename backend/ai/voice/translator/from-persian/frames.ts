@@ -30,6 +30,8 @@ export interface Frame {
   subjectWords?: string[]
   /** For what has happened and is so now: «گم شده». */
   isNow?: boolean
+  /** What has just happened, and is so now as long as nothing tells when: «گیر کردم». */
+  isJust?: boolean
   /** «خوشم آمد»: whom the ending names is the English subject. */
   isFelt?: boolean
   /** "It was fun", whoever was there. */
@@ -111,6 +113,7 @@ function frameOf(written: string): Frame {
   }
   for (const one of condition.split(';')) {
     if (one === 'now') frame.isNow = true
+    else if (one === 'just') frame.isNow = frame.isJust = true
     else if (one === 'not') frame.isDenied = true
     else if (one === 'whom') frame.isFelt = true
     else if (one === 'it') frame.isIt = true

@@ -63,7 +63,7 @@ function* idiomsAt(
       text &&
       !(next < tokens.length && /\b(if|when)\b/i.test(text)) &&
       // A notice isn't said in a sentence.
-      !/^closed\b/i.test(text) &&
+      !/^(closed|no \w+ing)\b/i.test(text) &&
       !/^I am ((an?|the) )?(Mom|Dad|Grandma|Grandpa|boy|girl|son|daughter|child)\b/.test(text)
     )
       yield { text: text.replace(/[.!?]+$/, ''), next }
@@ -163,7 +163,8 @@ export function fromPersian(written: readonly Token[], isQuestion: boolean, told
       const who = called[tokens[start]?.plain ?? '']
       if (
         who &&
-        (tokens[start + 1]?.plain === ',' || (start + 1 === tokens.length && at > 0 && tokens[start]!.plain !== 'دکتر'))
+        (/^(,|ببخشید|سلام)$/.test(tokens[start + 1]?.plain ?? '') ||
+          (start + 1 === tokens.length && at > 0 && tokens[start]!.plain !== 'دکتر'))
       )
         go({ link: 'next', hasComma, text: who, isGreeting: true }, start + 1, 0.2)
       const thanks = thanksAt(tokens, start)

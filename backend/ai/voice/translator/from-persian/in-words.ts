@@ -16,7 +16,9 @@ function withoutCome(tokens: readonly Token[]): readonly Token[] {
   const at = tokens.findIndex(({ plain }) => /^(بیا|بیایید|بیاین|بیاید)$/.test(plain))
   const first = at < 0 ? undefined : tokens.slice(at + 1).find(({ plain }) => plain === ',' || verbFormOf(plain))
   const form = first && verbFormOf(first.plain)
-  return form?.tense === 'wish' && form.person === 3 ? tokens.toSpliced(at, 1) : tokens
+  // «بیا کنار من بشین»
+  const isSit = form?.infinitive === 'نشستن' && !form.isNegative
+  return form?.tense === 'wish' && (form.person === 3 || isSit) ? tokens.toSpliced(at, 1) : tokens
 }
 
 /** "رفتیم قدم زدیم": one takes a walk. */
@@ -124,6 +126,23 @@ export function inWords(spoken: readonly Token[]): readonly Token[] {
     if (/^(همه|بقیه)ی$/.test(plain)) return [{ plain: plain.slice(0, -1), written }]
     if (plain === 'یک' && tokens[at + 1]?.plain === 'کم') return [{ plain: 'کمی', written: 'کمی' }]
     if (plain === 'کم' && tokens[at - 1]?.plain === 'یک') return []
+    // «یه کم نمک» is some salt, and no «کم‌نمک».
+    const [, little] = /^کم (\S+)$/.exec(written) ?? []
+    if (little && tokens[at - 1]?.plain === 'یک') return [{ plain: plain.slice(2), written: little }]
+    if (plain === 'یک' && /^کم \S/.test(tokens[at + 1]?.written ?? '')) return [{ plain: 'کمی', written: 'کمی' }]
+    // «بیدارم کن»: wake me.
+    const isMade = (place: number) =>
+      tokens[place]?.plain === 'هستم' &&
+      tokens[place - 1]?.written === `${tokens[place - 1]?.plain}م` &&
+      verbFormOf(tokens[place + 1]?.plain ?? '')?.infinitive === 'کردن'
+    if (isMade(at)) return []
+    if (isMade(at + 1)) return [{ plain: `${plain}م`, written }]
+    // «روز چهارشنبه» is Wednesday.
+    if (plain === 'روز' && /^(شنبه|(یک|دو|سه|چهار|پنج)شنبه|جمعه)$/.test(tokens[at + 1]?.plain ?? '')) return []
+    if (plain === 'مدیر' && tokens[at + 1]?.plain === 'عامل') return [{ plain: 'مدیرعامل', written: 'مدیرعامل' }]
+    if (plain === 'عامل' && tokens[at - 1]?.plain === 'مدیر') return []
+    // «از رو بند»
+    if (plain === 'را' && /^(از|به)$/.test(tokens[at - 1]?.plain ?? '')) return [{ plain: 'روی', written }]
     // «یه چیز شیرین بده» asks for it, and calls nothing bad.
     if (
       plain === 'بده' &&
@@ -146,8 +165,8 @@ export function inWords(spoken: readonly Token[]): readonly Token[] {
     if (plain === 'هم' && tokens[at - 1]?.plain === 'باز' && verbFormOf(tokens[at + 1]?.plain ?? '')?.tense === 'wish')
       return []
     // «بیمه‌اش تا کیه؟»
-    if (plain === 'چه' && tokens[at - 1]?.plain === 'تا' && tokens[at + 1]?.plain === 'کسی') return []
-    if (plain === 'کسی' && tokens[at - 1]?.plain === 'چه' && tokens[at - 2]?.plain === 'تا')
+    if (plain === 'چه' && /^(تا|برای)$/.test(tokens[at - 1]?.plain ?? '') && tokens[at + 1]?.plain === 'کسی') return []
+    if (plain === 'کسی' && tokens[at - 1]?.plain === 'چه' && /^(تا|برای)$/.test(tokens[at - 2]?.plain ?? ''))
       return [{ plain: 'کی', written }]
     // «متروئه», «نوئه»
     if (/.ویه$/.test(plain) && written.endsWith('ئه'))

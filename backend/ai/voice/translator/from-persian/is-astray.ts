@@ -25,6 +25,15 @@ interface Place {
 /** Whether a clause can't stand where it was read: what is before or behind it makes it something else. */
 export function isAstray({ segment, clause, link, last, following, isQuestion, wasAsked }: Place): boolean {
   const { hasComma } = segment
+  // «باران گرفت و خیس شدیم» tells what happened then.
+  const isThen = [last?.clause, following?.clause].some((one) => /^(past|lasting|earlier)$/.test(one?.verb.time ?? ''))
+  if (
+    clause?.frame.isJust &&
+    clause.frame.text !== 'be late' &&
+    clause.verb.time === 'past' &&
+    (isThen || (link !== 'start' && link !== 'next'))
+  )
+    return true
   // «موهایش قهوه‌ای است و لباس قرمز دارد»: that isn't the hair.
   const isOfOther = last?.clause?.subject?.owner?.person === 2 || last?.clause?.subject?.owner?.person === 0
   if (

@@ -6,7 +6,8 @@ const number =
 /** What stands in no English sentence, whatever it says: the signs of words that were put together wrongly. */
 const impossible = [
   // "the my house", "these one"
-  new RegExp(`\\b${determiner} ${determiner}\\b(?! (?:one|lot|few|little)\\b)`, 'i'),
+  // "I gave her the key", but no "the my house".
+  new RegExp(`\\b(?!her\\b)${determiner} ${determiner}\\b(?! (?:one|lot|few|little)\\b)`, 'i'),
   /\b(?:these|those) one\b/i,
   /\b(?:the|an?|this|that) alone\b/i,
   new RegExp(
@@ -16,6 +17,16 @@ const impossible = [
   // "You had had", "that that"
   /\b(?!had\b|that\b|you\b)([a-z]+) \1\b/i,
   /\bnot (?:\w+ )?(?:some|none|nobody|nothing)\b/i,
+  /\bno (?:today|tomorrow|tonight|yesterday)\b/i,
+  /\bplease (?:an?|I|we|they|he|she|it|some\w+|any\w+|nobody|the|my|our|their)\b/i,
+  // "My father loves a gardener"
+  /\b(?:loves?|likes?) an? (?!lot\b)\w+$/i,
+  /\bthere being\b/i,
+  /\bfull of \w+ of\b/i,
+  /\bit is (?:also )?another\b/i,
+  /\bwhat [A-Z]\w+’?'?s? /,
+  /\btimely\b/i,
+  /\bat the (?:\w+ )?price\b/i,
   /\bthere are an? (?!few|lot|couple|number)/i,
   /\bthere (?:is|are) (?:my|your|his|her|our|their)\b/i,
   /\bit is (?:someone|this)\b/i,

@@ -157,7 +157,7 @@ function goesWith(preposition: string, thing: Thing, heads: readonly (string | u
 }
 
 const usual =
-  /^(for (fun|flight|trip)|on map|at table|under eye|from (ceiling|trip|card|rent|meter|freezer)|in (accounting|traffic|soup|cake|major|month|price|date|instalment|payment|weather|season|cast)|with (cane|discount|cardamom|warranty|guarantee|money)|if you .*)$/
+  /^(for (fun|flight|trip|consultation)|in \w+ grade|on map|at table|under eye|from (ceiling|trip|card|rent|meter|freezer)|in (accounting|traffic|soup|cake|major|month|price|date|instalment|payment|weather|season|cast)|with (shoe|shoes|cane|discount|cardamom|warranty|guarantee|money)|if you .*)$/
 
 /** Whether a thing, its qualities and what it belongs to are a pair that English knows. */
 export function isSureThing(thing: Thing): boolean {
@@ -182,7 +182,7 @@ export function isSureThing(thing: Thing): boolean {
   )
 }
 
-const ordinals = /^(last|next|first|second|third|other|new|same|.+th)$/
+const ordinals = /^(own|only|last|next|first|second|third|other|new|same|.+th)$/
 
 const describes = (quality: string, thing: Thing): boolean =>
   /^(low|high)$/.test(quality)

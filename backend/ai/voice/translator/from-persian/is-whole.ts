@@ -15,6 +15,7 @@ const otherwise: Record<string, string> = {
   now: 'just',
   france: 'french',
   foot: 'feet',
+  hand: 'arm',
   darkness: 'dark',
   tooth: 'teeth',
   work: 'job',

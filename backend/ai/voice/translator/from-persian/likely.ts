@@ -51,6 +51,8 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   // «می‌خواهم بروم», «باید برویم»
   const isLed = state.before.length > 0 || (state.mode && !/^(may|must)$/.test(state.mode.mode))
   if (isLed && verb.time !== 'wish') return undefined
+  // «لطفاً سیگار نکشید» asks, and tells of nobody who didn't.
+  if (/^(past|perfect|lasting|earlier)$/.test(verb.time) && rest.some(({ en }) => en === 'please')) return undefined
   // "لطفاً بدون پیاز باشد"
   if (verb.time === 'wish' && verb.form.person === 2 && !isLed && rest.some(({ en }) => en === 'please'))
     return undefined
@@ -111,6 +113,32 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   // Nobody is repaired.
   const whom = filled.get('o')?.thing?.person
   if (whom !== undefined && whom !== 2 && whom !== 5 && ofThings.test(frame.text)) return undefined
+  // «امروز غذا با منه»: it is one's turn to see to it.
+  if (
+    verb.isBeing &&
+    filled.size === 0 &&
+    (!subject || !isOneOf(subject, ['person'])) &&
+    rest.some(({ en, thing }) => en === 'with' && thing?.person !== undefined && thing.person !== 2)
+  )
+    return undefined
+  // «بسته است» is how it is.
+  if (frame.text === 'close' && verb.time === 'perfect') return undefined
+  // Who asks where one goes names no goal.
+  if (
+    filled.has('به') &&
+    /^(go|come|travel) to/.test(frame.text) &&
+    rest.some(({ as, en }) => as === 'ask' && en === 'where')
+  )
+    return undefined
+  // «کی کنار توست؟» asks who.
+  if (
+    verb.isBeing &&
+    !subject &&
+    filled.size === 0 &&
+    rest.some(({ as, en }) => as === 'ask' && en === 'when') &&
+    rest.some(({ as }) => as === 'with')
+  )
+    return undefined
   // «کی بود؟» asks who somebody is.
   if (
     verb.isBeing &&
@@ -148,6 +176,15 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   // «می‌خواهم ببینم» wants to know something.
   if (frame.text === 'see' && !rest.some(({ en }) => /^(well|badly|a lot|clearly|better)$/.test(en))) return undefined
   if (frame.text === 'let me know' && rest.some(({ en }) => en === 'again')) return undefined
+  // «وقت کردی زنگ بزن»: call when you have time.
+  const outer = state.before[0]
+  if (outer?.frame.text.startsWith('have time') && outer.verb.time === 'past' && /^[14]$/.test(`${verb.form.person}`))
+    return undefined
+  // «بذار بپزه»: what is to cook, or what somebody cooks?
+  if (outer?.frame.text.startsWith('let') && filled.get('o')?.isObject && verb.form.person === 2 && !subject)
+    return undefined
+  // «از بیمارستان آوردمش خانه»
+  if (frame.text.startsWith('pick up') && rest.some(({ thing }) => thing?.en === 'house')) return undefined
   // "کهیر زدن" hits no hives.
   const taken = filled.get('o')
   const isPart =
@@ -199,8 +236,12 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   if (state.mode?.mode === 'must' && verb.time === 'present') return undefined
   if (
     frame.isNow &&
-    (verb.time !== 'perfect' ||
-      rest.some(({ as, en }) => as === 'when' && !/^(now|since|already)/.test(en) && !en.endsWith(soFar)))
+    ((verb.time !== 'perfect' && !(frame.isJust && verb.time === 'past' && !verb.form.isNegative)) ||
+      rest.some(
+        ({ as, en, isEarly }) =>
+          (as === 'when' && !/^(now|since|already)/.test(en) && !en.endsWith(soFar)) ||
+          (frame.isJust && as === 'how' && !isEarly && !/^(very|really|a lot)$/.test(en)),
+      ))
   )
     return undefined
   const isLiving =
@@ -290,10 +331,10 @@ export function doubtOf({ verb, frame, state, filled, subject, rest }: Filling):
   if (isFirst && /^ن?(هست|یست)$/.test(verb.written)) cost += 0.6
   // "رستوران نزدیک دانشگاه ارزان است", "در یخچال باز است": how it is, and not how the place is.
   const place = rest.findLast(({ as }) => as === 'with')
-  const stateOfPlace = place?.thing?.owner || place?.thing?.isOne ? undefined : place?.thing?.qualities.at(-1)?.en
+  const stateOfPlace = place?.thing?.qualities.at(-1)?.en
   if (verb.isBeing && verb.written !== 'هست' && !filled.has('p') && stateOfPlace) {
     if (
-      /^(open|closed|broken|empty|full|busy|weak|strong|good|bad|small|big|large|short|long|suitable|hard|easy|difficult|expensive|cheap|important|necessary|dangerous|useful|harmful|enough|tight|heavy|light|different|possible|ready|free)$/.test(
+      /^(open|closed|forbidden|prohibited|allowed|broken|empty|full|busy|weak|strong|good|bad|small|big|large|short|long|suitable|hard|easy|difficult|expensive|cheap|important|necessary|dangerous|useful|harmful|enough|tight|heavy|light|different|possible|ready|free)$/.test(
         stateOfPlace,
       )
     )

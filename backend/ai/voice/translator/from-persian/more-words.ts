@@ -156,4 +156,5 @@ export const moreForms = new Map<string, VerbForm>([
   ['وایسا', { ...form('ایستادن', 'wish'), person: 1 }],
   ['وایستا', { ...form('ایستادن', 'wish'), person: 1 }],
   ...personal('', 'برید', 'بریدن', 'past'),
+  ['برگردوند', form('برگرداندن', 'past')],
 ])

@@ -20,6 +20,13 @@ export function nounsAt(tokens: readonly Token[], start: number, begun: Partial<
     isCertain = true
     at = most.next
   }
+  // «تنها فرزند»
+  const isOnly = !most && tokens[at]?.plain === 'تنها' && readingsAt(tokens, at + 1).some(({ as }) => as === 'noun')
+  if (isOnly && !begun.before) {
+    qualities.push({ fa: '', en: 'only' })
+    isCertain = true
+    at += 1
+  }
   for (const reading of readingsAt(tokens, at)) {
     if (reading.as === 'quality' || /^(چیزی|کسی)$/.test(tokens[at]!.plain)) continue
     if (reading.as === 'name') {

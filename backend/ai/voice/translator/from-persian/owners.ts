@@ -190,6 +190,9 @@ export function withPlace(tokens: readonly Token[], at: number, thing: Thing, co
 /** A name owns what stands before it; a bare amount, "everyone" or a day owns nothing. */
 const mayOwn = (thing: Thing, owner: Thing): boolean => {
   if (owner.isKept && /^(\d|an? |[a-z]+ing\b)/.test(owner.en)) return false
+  // «بچهٔ همسایه هر روز زنگ می‌زند»
+  if (/^(every|all)$/.test(owner.before?.en ?? '') && /^(day|night|week|month|year|hour|morning)$/.test(owner.en))
+    return false
   if (
     ((owner.count || /^(several|how many)$/.test(owner.before?.en ?? '')) &&
       /^(year|month|week|day|hour|minute|night|time|percent)$/.test(owner.en)) ||

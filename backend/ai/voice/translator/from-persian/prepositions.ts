@@ -95,7 +95,7 @@ export function withsAt(
       })
     if (tokens[preposition.next]?.plain === 'کجا')
       found.push({
-        part: { as: 'ask', en: key === 'از' ? 'where from' : 'where' },
+        part: { as: 'ask', en: /^(از|اهل)$/.test(key) ? 'where from' : 'where' },
         next: preposition.next + 1,
         cost: 0,
       })

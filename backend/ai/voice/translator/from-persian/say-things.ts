@@ -25,6 +25,7 @@ export function isThere({ verb, frame, filled, subject, others, before }: Clause
     // "داخلش شیشه است"
     (/^ن?هست|^نیست/.test(verb.written) ||
       subject.before?.en === 'a lot of' ||
+      (/^(fog|ice|traffic|smoke|mud|snow)$/.test(subject.en) && isBare(subject)) ||
       (others[0]?.as === 'with' &&
         others[0].thing?.person !== undefined &&
         !others[0].isLate &&

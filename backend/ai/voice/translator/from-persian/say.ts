@@ -20,6 +20,12 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     const made = { ...clause, frame, subject: clause.subject.owner, filled: new Map([['از', stuff]]) }
     return say({ ...made, others: others.filter((part) => part !== stuff) }, manner, discourse)
   }
+  // «همین الان رسیدم»
+  const now = verb.time === 'past' ? others.find(({ as, en }) => as === 'when' && en === 'now') : undefined
+  if (now && !now.isFirst) {
+    const just: Part = { as: 'how', en: 'just', isEarly: true }
+    return say({ ...clause, others: others.map((part) => (part === now ? just : part)) }, manner, discourse)
+  }
   // "better than yesterday"
   if (/(?:er|^more .+|worse)$/.test(filled.get('p')?.en ?? '') || /\b(better|worse)$/.test(clause.frame.text)) {
     const than = (part: Part): Part =>
@@ -178,10 +184,11 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
     )
   }
   // «خیلی کار دارم»
-  const much = late.includes('a lot') ? /^have (\w+)$/.exec(inner)?.[1] : undefined
+  const [, has = '', much] =
+    (late.includes('a lot') && /^(have|use|need|spend|waste|consume|lose|produce) (\w+)$/.exec(inner)) || []
   if (much) late.splice(late.indexOf('a lot'), 1)
   let text = [
-    much ? `${/^(tea|coffee)$/.test(much) ? 'drink' : 'have'} a lot of ${much}` : inner,
+    much ? `${/^(tea|coffee)$/.test(much) ? 'drink' : has} a lot of ${much}` : inner,
     ...late.filter((one) => !moments.includes(one) && !(one === 'a lot' && inner.includes(' a lot '))),
   ].join(' ')
   // "خیلی شلوغ است"

@@ -132,10 +132,9 @@ export const askingWords = read(
 چند ماه = how many months
 چند سال = how many years
 چند هفته = how many weeks
+هر چند وقت یک بار، چند وقت یک بار، چند وقت یکبار، چند ساعت یک بار، هر چند ساعت، هر چند ساعت یک بار، چند روز یک بار = how often
 تا کی = until when
 از کی = since when
-چند وقت یک بار = how often
-چند وقت یکبار = how often
 تا چه ساعتی، تا ساعت چند = until what time
 `,
   (en) => en,

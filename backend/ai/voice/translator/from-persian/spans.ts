@@ -45,14 +45,17 @@ const edges: Record<string, string> = {
 /** "آخر این ماه", "اوایل سال آینده" */
 export function edgeAt(tokens: readonly Token[], at: number): { text: string; next: number } | undefined {
   const edge = edges[tokens[at]!.plain]
-  const isThis = tokens[at + 1]?.plain === 'این'
+  const isThis = /^(این|هر)$/.test(tokens[at + 1]?.plain ?? '')
   const unit = { هفته: 'week', ماه: 'month', سال: 'year' }[tokens[at + (isThis ? 2 : 1)]?.plain ?? '']
   // "آخر هفته" is the weekend.
   if (!edge || !unit || (unit === 'week' && !isThis && edge.includes('end of'))) return undefined
   const which = isThis
     ? undefined
     : { آینده: 'next', بعد: 'next', دیگر: 'next', گذشته: 'last', پیش: 'last', قبل: 'last' }[tokens[at + 2]?.plain ?? '']
-  return { text: `${edge} ${isThis ? 'this' : (which ?? 'the')} ${unit}`, next: at + (isThis || which ? 3 : 2) }
+  return {
+    text: `${edge} ${isThis ? (tokens[at + 1]!.plain === 'هر' ? 'every' : 'this') : (which ?? 'the')} ${unit}`,
+    next: at + (isThis || which ? 3 : 2),
+  }
 }
 
 /** "تا آخر سال" */
@@ -88,7 +91,7 @@ const fixedTimes = new Map(
 بعضی شب‌ها = some nights
 بعضی روزها = some days
 بیشتر روزها = most days
-تا آخر هفته = until the end of the week
+تا آخر هفته = by the end of the week
 تا دیروقت = until late
 به مدت کوتاهی = for a short time
 برای همیشه = forever

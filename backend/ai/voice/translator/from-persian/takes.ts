@@ -196,7 +196,7 @@ function isMisread({ frame, subject, filled, verb, others, before }: Clause): bo
     (text === 'become {p}' && said?.thing?.en === 'turn') ||
     // «باید دکتر برود» is going to one.
     (text === 'go' && /^(doctor|dentist)$/.test(subject?.en ?? '') && !subject!.isCertain && others.length === 0) ||
-    (text === 'take long' && others.some(({ en }) => en.startsWith('until'))) ||
+    (text === 'take long' && others.some(({ en }) => /^(until|by) /.test(en))) ||
     others.some(({ en, thing }) => en === 'to' && /^(minute|hour|day|week|month|year)$/.test(thing?.en ?? '')) ||
     isNobody ||
     isPastNow ||
@@ -218,7 +218,7 @@ function isMisread({ frame, subject, filled, verb, others, before }: Clause): bo
     // «آخرین روز امتحان‌هامه» is that day.
     (verb.isBeing &&
       said?.as === 'quality' &&
-      /^(last|first|next)$/.test(said.en) &&
+      /^(last|first|next|second|third|.+th)$/.test(said.en) &&
       !isOneOf(subject ?? { fa: '', en: 'person', qualities: [] }, ['person'])) ||
     // «کی به دنیا آمد؟» asks when.
     (text === 'be born' && subject?.en === 'who') ||

@@ -80,7 +80,7 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
     const rest = text.slice(4)
     // "If you cannot come, let me know"
     if (/^(past|lasting)$/.test(outer.time) && !manner.isAhead) return [`could${not}`, rest]
-    return [`${manner.isPast || (asks && isYou && !hasAsked) ? 'could' : 'can'}${not}`, rest]
+    return [`${manner.isPast || (asks && isYou && !hasAsked && !isNegative) ? 'could' : 'can'}${not}`, rest]
   }
   // «دوست داری بیایی؟»
   if (text.startsWith('like to ') && asks && isYou && !hasAsked && outer.time === 'present') return ['would', text]
@@ -95,7 +95,14 @@ export function finite(clause: Clause, text: string, manner: Finite): [helper: s
   // "I did not know it was closed"
   const tense = manner.isPast && told === 'present' ? 'past' : told
   // "I used to smoke"
-  if (/^(past|lasting)$/.test(tense) && outer.time === 'lasting' && !isNegative && !asks && / before$/.test(text))
+  if (
+    /^(past|lasting|perfect)$/.test(tense) &&
+    /^(past|lasting)$/.test(outer.time) &&
+    (outer.time === 'lasting' || text.startsWith('be ')) &&
+    !isNegative &&
+    !asks &&
+    / before$/.test(text)
+  )
     return ['', `used to ${text.replace(/ before$/, '')}`]
   if (manner.isUnreal)
     return manner.isCondition ? [`had${not}`, participleOf(text)] : [`would${not}`, `have ${participleOf(text)}`]
@@ -159,11 +166,15 @@ function tenseOf(
     return 'present'
   // "My son goes to school by bicycle"
   const isDaily =
-    /^go to\b/.test(text) &&
-    /^(school|work|university|class|workplace|office)$/.test(clause.filled.get('به')?.thing?.en ?? '') &&
-    clause.others.length === 1 &&
-    ((clause.others[0]!.en === 'with' && clause.others[0]!.thing?.person === undefined) ||
-      (form.person === 2 && /^at \d/.test(clause.others[0]!.en)))
+    /^(go|come) (to|from)\b/.test(text) &&
+    [...clause.filled.values()].some(({ thing }) =>
+      /^(school|work|university|class|workplace|office|gym|pool)$/.test(thing?.en ?? ''),
+    ) &&
+    !isLater &&
+    clause.others.some(
+      ({ as, en, thing }) =>
+        (en === 'with' && thing?.person === undefined) || (as === 'when' && /^at \d|^for .* days/.test(en)),
+    )
   if (isDaily) return 'present'
   const isMover = form.person !== 2 || (clause.subject && isSomebody(clause.subject.en))
   if (/^(go|come)\b(?! (up|down) the)/.test(text) && isMover && !says(/^(to|so) /)) return 'ongoing'
@@ -185,6 +196,11 @@ function tenseOf(
   const isNamed = (clause.subject ? isSomebody(clause.subject.en) : lastWho) && !soon.test(text)
   if (person === 2 && !isQuestion && !clause.isAskedSubject && !isLater && !frame.owned && (isUsually || isNamed))
     return 'present'
+  // "I get sick quickly"
+  if (/^get \w+$/.test(text.replace(/ (quickly|easily).*/, '')) && says(/^(very )?(quickly|easily)$/) && !isLater)
+    return 'present'
+  // "I never lie", but "I will never forget it"
+  if (says(/^(ever|never)$/) && !isLater && !/^(forget|forgive|leave|do)\b/.test(text)) return 'present'
   // "I do not travel by plane"
   if (isNegative && !isLater && /^(travel|use|wear|smoke|drive|watch|listen|exercise|cook)\b/.test(text))
     return 'present'

@@ -34,6 +34,15 @@ export function whoIs(
     /^(very |too |a little )?(dark|cold|hot|warm|late|early|crowded|busy|noisy)$/.test(how)
   )
     return 'it'
+  // «لباس گرم بیار، شب‌ها سرد می‌شه»: it isn't the clothes that do.
+  const isNight = clause.others.some(({ as }) => as === 'when') && /^(cold|warm|hot|dark|cool)$/.test(how)
+  if (
+    !subject &&
+    person === 2 &&
+    (isNight ||
+      (/^get (cold|warm|hot|dark|cool)$/.test(clause.frame.text) && clause.others.some(({ as }) => as === 'when')))
+  )
+    return 'it'
   if (clause.frame.isIt || /^(rain|snow)$/.test(clause.frame.text)) return 'it'
   if (subject?.isGone) return ''
   if (isThere(clause)) return 'there'
@@ -49,6 +58,9 @@ export function whoIs(
   // «او»
   if (isNamed && !discourse.last()) return 'they'
   const { frame, verb } = clause
+  // «مرد خوبی بود»
+  const said = clause.filled.get('p')?.thing?.en ?? ''
+  if (person === 2 && /^(wo)?man$/.test(said)) return said === 'man' ? 'he' : 'she'
   // Only people do most things; of a thing one tells how it is.
   // What a verb says only of some things is true of what was spoken of last, or it means something else.
   if (frame.subjects || frame.subjectWords) {

@@ -293,7 +293,7 @@ export function readingsAt(tokens: readonly Token[], at: number): (Reading & { n
     if (/^پیش(غذا)?$/.test(row[0]?.plain ?? '') && /^(دقیقه|ساعت|روز|هفته|ماه|سال)$/.test(tokens[at - 1]?.plain ?? ''))
       continue
     if (length === 1 && row[0]?.plain === 'بار' && tokens[at + 1]?.plain === 'دیگر') continue
-    if (length === 1 && /^(فردا|حالا|وقتی|تلفنی|قسطی|اشتباهی)$/.test(row[0]?.plain ?? '')) continue
+    if (length === 1 && /^(فردا|حالا|کجا|وقتی|تلفنی|قسطی|اشتباهی)$/.test(row[0]?.plain ?? '')) continue
     if (row.length < length || row.some(({ plain }) => !/^\p{L}/u.test(plain))) continue
     const word = row.map(({ plain }) => plain).join('')
     let gap = 0

@@ -16,7 +16,7 @@ export const inUsualWords = (text: string): string =>
 export const asPeopleSay = (text: string): string =>
   text
     .replace(/(?<=[.!] )Excuse me$/, 'Sorry')
-    .replace(/\b(excuse me|sorry), it was late\b/i, (said) =>
+    .replace(/\b(excuse me|sorry), it (?:wa|i)s late\b/i, (said) =>
       said.startsWith('e') ? 'sorry I am late' : 'Sorry I am late',
     )
     .replace(/(?<=\blooking for .*, but (?:I|we)) did not find it$/, ' have not found anything')

@@ -1,6 +1,6 @@
 /** «… دادن», «… گرفتن», «… زدن». */
 export const dadanGereftanZadan = `
-آب دادن = give {به:person} some water | (s:device) leak ~p | water {o=plant,flower,tree,garden,grass,lawn,flower pot}
+آب دادن = give {به:person} some water | (s:device) leak ~p | water {o=plant,flower,tree,garden,grass,lawn,flower pot} | water {به=plant,flower,tree,garden,grass,lawn,flower pot}
 آتش زدن = set fire to {o}
 آتش گرفتن = catch fire
 آزمایش دادن = have a test done
@@ -250,5 +250,5 @@ export const dadanGereftanZadan = `
 یاد دادن = teach {o} to {به} | teach {o}
 یاد گرفتن = learn {o} [from {از}] ~p | learn to {v}
 یارانه گرفتن = receive subsidies ~s
-یخ زدن = freeze | (now) be frozen ~s | (s:person) be freezing ~s
+یخ زدن = (just;I) be freezing ~s | (now) be frozen ~s | freeze
 `

@@ -110,6 +110,7 @@ export const kardanFirst = `
 پارس کردن = bark ~h
 پارک کردن = park {o} | park
 پاره کردن = tear {o}
+تعطیل کردن = close {o:place,business} | close ~h
 پاک کردن = delete {o:web} | delete {o=photo,file,message,number,account,video,history,name} | remove {o=stain,spot,makeup,polish} | wipe {o=table,window,glass,board,mirror,shoe,tear,hand,face} | clean {o:food,furniture,device,place}
 پانسمان کردن = dress {o=wound,cut,burn}
 پخش کردن = hand out {o:food,document} | play {o=music,song,film,video} | distribute {o}

@@ -126,7 +126,7 @@ export const kardanLast = `
 گمان کردن = think {that} ~s
 گم کردن = lose {o}
 گوش کردن = listen to {به} ~h
-گیر کردن = (s:thing) get stuck ~h | be stuck
+گیر کردن = (s:thing) get stuck ~h | (just;I) be stuck ~s | (now) be stuck ~s | get stuck
 لاغر کردن = lose weight
 لاگ‌اوت کردن = log out
 لاگین کردن = log in
@@ -177,7 +177,7 @@ export const kardanLast = `
 نصیحت کردن = give {o} advice
 نظارت کردن = supervise {بر} ~s
 نقاشی کردن = paint ~s
-نگاه کردن = look at {به} ~p | look ~p | watch {o=TV,television,movie,film,series,game,match,cartoon,news} ~p | look at {o} ~p
+نگاه کردن = look at {به} ~p | look ~p | watch {o=TV,television,movie,film,series,game,match,cartoon,news,soccer,football,volleyball} ~p | look at {o} ~p
 نگهداری کردن = take care of {از} ~s | keep {o} ~s
 نیرو جذب کردن = hire ~p
 واتساپ کردن = send {o} to {برای:person} on WhatsApp | send {o} on WhatsApp

@@ -2,7 +2,7 @@
 export const otherCompounds = `
 آب افتادن = leak ~p
 آب خوردن = drink water ~h
-آسیب دیدن = be damaged | (s:person,animal) be hurt
+آسیب دیدن = (s:body,person) be injured | be damaged | (s:person,animal) be hurt
 آموزش دیدن = be trained
 آواز خواندن = sing ~s
 اتفاق افتادن، اتفاقی افتادن = happen
@@ -39,7 +39,7 @@ export const otherCompounds = `
 بالا آمدن = (s:person) come upstairs | (s:device,web) load ~s
 بالا آوردن = vomit ~p | raise {o=hand,arm,leg}
 بالا بردن = raise {o=price,voice,salary,rent,sound} | take {o} upstairs | raise {o=hand,arm,leg}
-بالا رفتن = (s=price,temperature,fever,cost,rent,pressure,sugar,salary,rate,level,volume,quality,age) go up | go up {از} | go up
+بالا رفتن، بالاتر رفتن = (s=price,temperature,fever,cost,rent,pressure,sugar,salary,rate,level,volume,quality,age) go up | go up {از} | go up
 بالا کشیدن = pull up {o}
 بد آمدن = (whom) dislike {از} ~s
 بردن بازی = win
@@ -255,7 +255,7 @@ export const otherCompounds = `
 لباس شستن = do the laundry ~h
 لذت بردن = enjoy {از}
 مأموریت رفتن = go on a business trip
-محکم بستن = slam {o=door} | fasten {o} tightly
+محکم بستن = slam {o=door} | turn {o=tap} off tightly | fasten {o} tightly
 مدرسه رفتن = go to school ~h
 مرخصی رفتن = go on leave
 منتظر گذاشتن = keep {o} waiting
@@ -280,4 +280,5 @@ export const otherCompounds = `
 وقت گذراندن = spend time [with {با}] ~h
 هدر رفتن = be wasted ~p
 یاد انداختن = remind me to {v}
+کابوس دیدن = have nightmares ~s
 `

@@ -86,12 +86,12 @@ export const shodan = `
 حسودی شدن = (whom) be jealous of {به} ~s
 حل شدن = be solved
 خارج شدن = leave {از}
-خالی شدن = (s=battery) run down ~h | (s:place) be vacated | become empty
+خالی شدن = (s=phone,battery,laptop) die ~h | (s=battery) run down ~h | (s:place) be vacated | become empty
 خاموش شدن = turn off ~s
 خراب شدن = (now) be broken ~s | (s:food) go bad | (s:device) break down | (s:vehicle) break down | be damaged
 خرج شدن = be spent
-خسته شدن = get tired [of {از}] | get tired of {از دست:person}
-خشک شدن = (now;s=clothes,hair,paint,plant,flower) be dry ~s | dry | dry ~h
+خسته شدن = (just;I) be tired [of {از}] ~s | get tired [of {از}] | get tired of {از دست:person}
+خشک شدن = (s=flower,plant,tree,leaf) dry up | (now;s=clothes,hair,paint,plant,flower) be dry ~s | dry | dry ~h
 خنک شدن = cool down
 خوب شدن = (s=grade,result,exam,food,cake,hair,photo) turn out well | (s=headache,pain,cough,cold,fever,toothache) go away | (حال~) get well | (s:body) heal | get well
 خوش‌تیپ شدن = look handsome ~s
@@ -110,7 +110,7 @@ export const shodan = `
 دور شدن = move away [from {از}]
 دوست شدن = make friends with {با} | become friends
 دیده شدن = (s:thing) be visible ~s
-دیر شدن = (now;whom) be late ~s | (now) be late ~s | (whom) be late | be late
+دیر شدن = (just;whom) be late ~s | (just) be late ~s | (whom) be late | be late
 راحت شدن = get rid of {از دست} | (خیال~) be relieved
 راضی شدن = agree
 رد شدن = (s:vehicle) go past {از} ~s | cross at {از=crosswalk} | cross {از=street,road,alley,bridge,border,line,light} | run {از=red light} | (s:person) fail {در} | (s=loan,application,request,visa,order,offer,suggestion,proposal,article,paper) be rejected
@@ -129,7 +129,7 @@ export const shodan = `
 سوار شدن = get on {سوار} | get on {به} | get in | (s=passenger) board
 سوراخ شدن = (now) have a hole ~s
 سیاه شدن = turn black ~h
-سیر شدن = get enough to eat
+سیر شدن = (just;I) be full ~s | get enough to eat
 شارژ شدن = charge ~s
 شرمنده شدن = be embarrassed
 شروع شدن = start [on {از}] ~s
@@ -156,13 +156,13 @@ export const shodan = `
 کلافه شدن = get frustrated ~h | get fed up with {از دست}
 کمتر شدن = decrease
 کم شدن = be deducted from {از} | decrease
-کوچک شدن = (now;s:clothes) be too small [for {برای}] ~s | (s:clothes) shrink
+کوچک شدن = (just;s:clothes) be too small now ~s | (now;s:clothes) be too small [for {برای}] ~s | (s:clothes) shrink
 گران شدن = get expensive
 گرد و خاک شدن = be dusty
-گرسنه شدن = get hungry ~h
+گرسنه شدن = (just;I) be hungry ~s | get hungry ~h
 گرم شدن = get warm ~p
 گشاد شدن = get loose
-گم شدن = (now) be missing ~s | get lost
+گم شدن = (just;I) be lost ~s | (now) be missing ~s | get lost
 گیج شدن = get confused ~h
 لاغر شدن = lose weight
 لک شدن = (now) be stained ~s | get stained
@@ -199,7 +199,7 @@ export const shodan = `
 وارد شدن = enter {وارد} | enter through {از=door,entrance,gate} | log in to {وارد} | log in
 واکسینه شدن = get vaccinated
 ورشکست شدن، ورشکسته شدن = go bankrupt
-وصل شدن = connect to {به} ~s | connect ~s
+وصل شدن = (s=electricity,power,water,gas,internet) come back on | connect to {به} ~s | connect ~s
 ویروسی شدن = (now) have a virus ~s | get a virus
 هک شدن = be hacked
 یادآور شدن = remind {به} {that}

@@ -2,7 +2,7 @@
 export const simpleVerbs = `
 آمدن = pick up {دنبال} from {به} | pick up {دنبال} | (یاد~) remember {o} ~s | (یاد~) remember {q} ~s | (خواب~) be sleepy ~s | (s:clothes) suit {به} ~s | (s=color,hair,glasses,dye,dress) suit {به} ~s | come to {v} | come to see {پیش:person} | come to {به} | (s:thing) come from {از} ~s | come from {از} | come
 آمدن = (s=electricity,power,water,internet) come back
-آوردن = pick up {o:person} from {از} | get {o=number,address,news} | bring {o} to {برای:person} | bring {o} to {به} | bring {o} | bring {o:other}
+آوردن = get {o=rank,grade,score,result} | pick up {o:person} from {از} | get {o=number,address,news} | bring {o} to {برای:person} | bring {o} to {به} | bring {o} | bring {o:other}
 ارزیدن = be worth it ~s
 افتادن = (s:event) be moved to {به} | (s:event) be moved to {برای} | (s=fever) go down | fall down {از=stairs,stair,staircase} | fall out of {از=hand,bag,pocket,window} | fall off {از} | (s:person,animal,body,container,device,furniture,document,food,clothes,part) fall | (s=tooth) fall out | (s=tree) fall
 انداختن = remind {o:person} of {یاد} ~s | move {o:event} to {به} | move {o:event} to {برای} | take {o=photo,picture,selfie} of {از} | take {o=photo,picture,selfie} | throw away {o=trash,rubbish,garbage} | throw {o=ball,stone} | spread {o=tablecloth} | lose {o=tooth} | drop {o:device,container,food,document,it}
@@ -17,7 +17,7 @@ export const simpleVerbs = `
 بردن = take {o:device,clothes,furniture,food,container,document,money,it,person,animal,vehicle} | (s:person) win {o=game,match,prize,race,competition} | take {o:thing}
 برگشتن = (s:money) be refunded | return to {به} | come back from {از} | come back
 بریدن = (now;s:body) be cut [with {با}] ~s | cut {o} [with {با}]
-بستن = block {o=card} | close {o=account} | sign {o=contract} [with {با}] | turn off {o=tap,water,gas} | tie {o=shoelace,lace,tie} | pack {o=suitcase,luggage,bag} | fasten {o=seatbelt,belt,button} | close {o:place,web,container,document,business,it} | close {o=eye,mouth,door,window,gate,curtain,lid,book}
+بستن = (s:place,business) close ~h | block {o=card} | close {o=account} | sign {o=contract} [with {با}] | turn off {o=tap,water,gas} | tie {o=shoelace,lace,tie} | pack {o=suitcase,luggage,bag} | fasten {o=seatbelt,belt,button} | close {o:place,web,container,document,business,it} | close {o=eye,mouth,door,window,gate,curtain,lid,book}
 بستن = tie up {o=dog} | (s=police) close {o=road,street}
 بودن = (حواس~) keep an eye on {به} ~s | (حواس~) pay attention ~s | include {شامل} ~s | be paid by {به عهده} ~s | (یاد~) remember to {v} ~s | be interested in {مایل به} ~s | be interested in {علاقهمند به} ~s | (یاد~) remember {o} ~s | (یاد~) remember {q} ~s | wait for {منتظر} ~p | look for {دنبال} ~p
 بودن = be into {اهل=exercise,sport,sports,reading,travel,music} ~s | be from {اهل:place} ~s | be worried about {نگران} ~s | be responsible for {مسئول} ~s | love {عاشق} ~s | belong to {مال} ~s | be {p} ~s | (s=cost,postage,fee,expense,shipping) be paid by {با:person} ~s | think of {به یاد:person} ~p
@@ -34,7 +34,7 @@ export const simpleVerbs = `
 پیچیدن = turn {به}
 تابیدن = (s=sun) shine ~p
 تراشیدن = shave {o=head,beard,face} | sharpen {o=pencil}
-ترسیدن = be afraid of {از} ~s | be afraid to {v} ~s | be afraid {that} ~s
+ترسیدن = be afraid of {از} ~s | be afraid to {v} ~s | be afraid {that} ~s | be scared ~s
 ترکیدن = burst
 توانستن = can {v} ~s | can ~s
 چرخیدن = turn
@@ -48,13 +48,13 @@ export const simpleVerbs = `
 خنداندن = make {o} laugh ~h
 خندیدن = laugh ~p
 خواباندن = put {o:person} to bed
-خوابیدن = (now) be asleep ~s | sleep ~h
-خواستن = ask {از} to {v} ~h | (دل~) want to {v} ~s | (دل~) want {o} ~s | want {o} [from {از}] ~s | want to {v} ~s
+خوابیدن = (just;s=child,boy,girl,baby,guest,everyone,Mom,Dad,grandmother,grandfather) be asleep ~s | (now) be asleep ~s | sleep ~h
+خواستن = (s:place,business,device,vehicle) need {o} ~s | ask {از} to {v} ~h | (دل~) want to {v} ~s | (دل~) want {o} ~s | want {o} [from {از}] ~s | want to {v} ~s
 خواندن = study {o=medicine,law,math,engineering,lesson,English,German,French,Persian,Turkish,Arabic,psychology,architecture,nursing,accounting,physics,chemistry,biology,computer science} ~s | sing {o=song} ~h | sing {o=song,poem} for {برای} ~h | read {o:document,web,it,received,event} to {برای:person} ~h
 خواندن = read {o:document,web,it,received} ~h | read {o=book,article,news,story,novel,poem,text,report,newspaper,magazine,email,comment,manual,instructions,page,name,number,word,sentence,article,Quran,meter,handwriting,everything,something,this,that,what,lesson} ~h | do {o=PhD} ~p
 خواندن = study for {برای=exam,test,quiz}
 خوردن = (s=phone,tablet) take {o=SIM card} ~s | (s:device) swallow {o=money,card} | have {o=breakfast,lunch,dinner} ~h | drink {o:drink} ~h | take {o:medicine} ~h | eat {o} ~h | eat ~h | be good for {به درد} ~s
-دادن = place {o=order} | pay for {o=damage} | give {o=money} to {به:family} | refund {o:my money} | pay {money} | pay {o=wage,wages,salary} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit,instalment,tax,fine,debt,tuition,insurance,pension,toll} to {به:person,business}
+دادن = place {o=order} | pay for {o=damage} | give {o=money} to {به:family} | pay {money} | pay {o=wage,wages,salary} | pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit,instalment,tax,fine,debt,tuition,insurance,pension,toll} to {به:person,business}
 دادن = pay {o=cost,fee,rent,money,bill,price,postage,fare,deposit,instalment,tax,fine,debt,tuition,pension,toll} | (s=hotel,restaurant,cafe) serve {o:meal} ~s | give {o=discount} [to {به}] | give {o=advice} [to {به}] | take {o=exam,test} | have {o=test} | have {o=smell} ~s | make {o=noise,sound} ~p
 دادن = take {o:clothes} to {به=cleaner} | take {o:device,vehicle} to {به=shop,repairman,workshop,mechanic} | give {o=room,seat,place,key,link,admission,chance,time,permission,information,answer,example,gift,news,number,address,password,speech,leave,bonus,party,hand} [to {به}]
 دادن = give {o:food,drink,medicine,clothes,device,furniture,received,document,money,container,animal,it,vehicle} to {به:person,business,animal} | give {o:food,drink,medicine,clothes,device,furniture,received,document,money,container,it} to {برای:person}
@@ -66,7 +66,7 @@ export const simpleVerbs = `
 درگذشتن = pass away
 دزدیدن = steal {o} [from {از}]
 دوختن = sew {o} ~s
-دویدن = run
+دویدن = run ~h
 دیدن = watch {o=film,movie,series,TV,television,match,game,program,cartoon,news,video,soccer,football,play,concert} ~h | have {o=dream} | see {o} ~h | see {q} | see {that} | see ~s
 رساندن = deliver {o:thing} to {تا} | deliver {o:thing} to {به} | take {o:person} to {به} | take {o:person} to {تا}
 رسیدن = (s=street,road,alley,way,path) lead to {به} ~s | get to {به:place} | (s:thing) arrive | achieve {به=goal,wish,dream,success} | reach {به} | arrive | (پول~) can afford it ~s
@@ -90,7 +90,7 @@ export const simpleVerbs = `
 شکستن = (now;s:body) be broken ~s | (s:person) break {o} | break
 شمردن = count {o}
 شناختن = know {o} ~s
-شنیدن = hear {o} | hear {that} | (not) can hear {o=noise,voice,sound} ~s
+شنیدن = hear {o} | hear {that} | (not) can hear {o=noise,voice,sound} ~s | (not) can hear ~s
 فرستادن = send {o} to {به} | send {o} to {برای:person} | send {o}
 فروختن = sell {o} to {به} | sell {o} ~s
 فهمیدن = understand {o} ~s | realize {that} ~s | understand {q} ~s | understand ~s
@@ -114,7 +114,7 @@ export const simpleVerbs = `
 لرزیدن = (s:body,place,device) shake ~p | (s:person) shiver ~p
 لیسیدن = lick {o}
 مالیدن = rub {o} on {به} | rub {o}
-ماندن = wait for {منتظر} ~p | (now) be stuck in {در=traffic,customs,elevator,snow} ~s | get stuck in {در=traffic,customs,elevator,snow} | (now;s=spot,seat,ticket,room) be left ~s | stay | stay at {در:place} | get stuck on {در=road}
+ماندن = wait for {منتظر} ~p | (just;I) be stuck in {در=traffic,customs,elevator,snow} ~s | (now) be stuck in {در=traffic,customs,elevator,snow} ~s | get stuck in {در=traffic,customs,elevator,snow} | (now;s=spot,seat,ticket,room) be left ~s | stay | stay at {در:place} | get stuck on {در=road}
 مردن = die
 نشستن = (s:money) be credited to {به} | (s:vehicle) land ~h | (now) be sitting ~s | sit [next to {کنار}]
 نوشتن = prescribe {o:medicine} [for {برای}] | (s=doctor,dentist) order {o=test,scan,MRI,X-ray,ultrasound} [for {برای}] | write {o} to {به:person,business} | write {o}

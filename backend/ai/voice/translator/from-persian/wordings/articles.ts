@@ -42,6 +42,7 @@ export const articles: readonly Wording[] = [
   ],
   [/\b(likes?|loves?|prefers?) the (old|new|foreign|Iranian) (\w+s)\b/, '$1 $2 $3'],
   [/\b(likes?|loves?|prefers?) the (autumn|summer|winter|spring|math|rain|snow|sea|school)\b/, '$1 $2'],
+  [/\b(likes?|loves?|enjoys?) the (\w+ing)$/, '$1 $2'],
   [/\b(likes?|loves?) the (white|black|red|blue|green|yellow|pink|purple|orange|brown|gray) color$/, '$1 $2'],
   [/\bthe (foreign|international|wholesale) (\w+s)\b/, '$1 $2'],
   [/\bthe wholesale purchase\b/, 'wholesale purchases'],

@@ -21,7 +21,8 @@ export const order: readonly Wording[] = [
     /^the (shop|bakery|store|pharmacy|supermarket|cafe|restaurant) (has|sells|is|opens|closes)(.*) at the corner$/,
     'the $1 on the corner $2$3',
   ],
-  [/^(the \w+ day .*) is today$/, 'today is $1'],
+  [/^(the (?:last|first) (?:\w+ )?day(?: .*)?) (?:is|will be) (today|tomorrow)$/, '$2 is $1'],
+  [/\ban? (\w+) (cheaper|bigger|smaller|better|larger|newer|longer|shorter)$/, 'a $2 $1'],
   [/^((?:liv|work|study|driv)ing) is (\w+) in (.+)$/, '$1 in $3 is $2'],
   [/\bis for (great|good|perfect|ideal) (\w+ing)\b/, 'is $1 for $2'],
   [/\bnothing is (?=(?:at|in|on)\b)/, 'there is nothing '],
@@ -38,9 +39,6 @@ export const order: readonly Wording[] = [
   [/\b(made?|make) ((?:the|my|your|our) \w+) (\w+) a lot$/, '$1 $2 too $3'],
   [/\b(put|leave|left) (your|my|the) (\w+) out$/, '$1 $2 $3 outside'],
   [/\bgo to (play|walk|work|sleep) outside\b/, 'go outside to $1'],
-  [/\b((?:come|coming|came) .*)\. Help$/, '$1 to help'],
-  // "I study in my own room", "sit in your own seat"
-  [/\b(my|our|your)sel(?:f|ves) (?:by|on|in) (?:the )?(car|room|house|chair|seat|desk)\b/, 'in $1 own $2'],
   [/\b(neighbors|colleagues|friends|classmates|relatives|partners) together\b/, '$1'],
   // "Can I come tomorrow and try it on?"
   [new RegExp(`\\b(${helper}) (I|you|we|they) (.+) and (?:${helper}) \\2 `, 'i'), '$1 $2 $3 and '],

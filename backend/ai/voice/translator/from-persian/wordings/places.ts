@@ -11,6 +11,7 @@ const used =
 export const places: readonly Wording[] = [
   [new RegExp(`\\b(${goes}|${takes}) (to|from) the (${used})\\b(?! (?:of|in|near|that|on|office)\\b)`), '$1 $2 $3'],
   [/\b(finish|finished|left|leave|quit|get into|got into) the (university|school)\b/, '$1 $2'],
+  [/\b(before|after) the (school|university|work)$/, '$1 $2'],
   [/\b(suitable|good|bad|necessary) for the (school|work)\b/, '$1 for $2'],
   [/\b(left .*) in the school$/, '$1 at school'],
   [/\b((?:Internet|internet|Wi-Fi)|left (?:my|our) \w+) in the house\b/, '$1 at home'],

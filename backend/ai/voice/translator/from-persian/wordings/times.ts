@@ -31,8 +31,7 @@ export const times: readonly Wording[] = [
   ],
   [/^(I|we) (?:am|are) waiting (.*)from (\d+)$/, "$1 have been waiting $2since $3 o'clock"],
   // «قبلاً معلم بود», «قبلاً اینجا سینما بود»
-  [/\b(?:has|have) been (an? \w+(?: \w+)?) before$/, 'used to be $1'],
-  [/^(an? \w+) (?:has been|was) here before$/, 'there used to be $1 here'],
+  [/^(an? \w+) used to be here$/, 'there used to be $1 here'],
   [/\b(has|have) retired for\b/, '$1 been retired for'],
   [/\bhas been ((?:injured |killed |wounded )?in the war)\b/, 'was $1'],
   // "The shop opens on Saturday", but "I will work there starting Saturday"
@@ -45,6 +44,7 @@ export const times: readonly Wording[] = [
   [/\b(postpone(?:d)? (?:my|our|the) \w+) (one \w+|two \w+)$/, '$1 by $2'],
   [/\b(come back|return|leave|check out|start|go) (\w+ \w+) late$/, '$1 $2 later'],
   [/^(I|we) (came|got|arrived|came back) ([^.?!]*) now$/, '$1 just $2 $3'],
+  [/\b((?:has|have) \w+(?: .*)?) starting today$/, '$1 as of today'],
   // «زود», «زودتر»
   [/\b(come|coming) back early\b/, '$1 back soon'],
   [/^please come early$/, 'please come soon'],
