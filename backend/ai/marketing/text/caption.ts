@@ -4,7 +4,7 @@ import { besideFor } from './beside.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
 import { type Fact, factOf, isDenied, matterOf } from './facts.ts'
 import { requestInEnglish } from './in-known-english.ts'
-import { englishInvitations, persianInvitations, saidIn } from './invitations.ts'
+import { englishInvitations, isOwnNews, persianInvitations, saidIn } from './invitations.ts'
 import { saidOf } from './moments.ts'
 import { englishOpenings, type Opening, persianOpenings } from './openings.ts'
 import { brandLine, isFree, stripForbidden, withoutForbidden } from './own-words.ts'
@@ -48,7 +48,9 @@ function kindOfAd(request: Request): Kind {
   if (kind === 'advice' && facts.length === 0 && /^(?:آموزش|تدریس)(?!\p{L})/u.test(subject)) return 'class'
   if (kind === 'news' && /^(?:نمایشگاه|جشن|جشنواره|بازارچه|کنسرت|همایش)(?!\p{L})/u.test(subject)) return 'event'
   const said = saidIn(request)
-  return kind === 'news' && !isTold && !isDenied(said) && !/رایگان|خیریه|نذری/.test(said) ? 'offer' : kind
+  return kind === 'news' && !isTold && !isDenied(said) && !/رایگان|خیریه|نذری|کمک به|نیازمند/.test(said)
+    ? 'offer'
+    : kind
 }
 
 /** «عکس غروب دریا», «روز معلم»: there is something to say, though its user says nothing. */
@@ -96,8 +98,10 @@ const persianFigure = (figure: number) => figure.toLocaleString('fa')
 const emojiOf = ({ voice, tone }: Brief) => voice?.emoji ?? (tone === 'formal' ? 'none' : 'few')
 
 /** Each fact is a line of its own, in the user's words. */
-export function factLines(brief: Brief, { kind, isTold }: Request, facts: readonly Fact[]): string[] {
-  if (isTold) return facts.map(({ text }) => text)
+export function factLines(brief: Brief, request: Request, facts: readonly Fact[]): string[] {
+  const { kind, isTold } = request
+  // «سگمون دیشب مرد، ۱۴ سال با ما بود» is no list.
+  if (isTold || kind === 'greeting' || kind === 'sorrow' || isOwnNews(request)) return facts.map(({ text }) => text)
   const isSteps = kind === 'advice' && facts.every(({ text }) => hasVerb(text))
   if (isSteps && brief.language === 'fa') return facts.map(({ text }, index) => `${persianFigure(index + 1)}. ${text}`)
   // "ارسال رایگان" may be the offer, and is about a delivery all the same.

@@ -26,6 +26,8 @@ export interface FilmPlan {
   opening: string
   shots: Shot[]
   bRoll: string[]
+  /** Somebody says what they think of a thing that they don't sell. */
+  isReview?: boolean
 }
 
 /**
@@ -49,13 +51,18 @@ function readShot(line: string): Shot {
 
 /** How a topic begins that wants such a film; the first that fits counts. */
 const beginnings: [string, RegExp][] = [
+  ['tips', /^آموزش (?:ورزش|تمرین|حرکت|حرکات|زبان|رقص|شنا|کار با|استفاده|ثبت|خرید)(?!\p{L})/u],
+  ['trip', /^(?:روستا|شهر|محله)(?:ی? ?‌?(?:ما|من|مون|مان|م))(?!\p{L})/u],
   ['acted', /^(?:وقتی|شوخی|شوخی‌های)(?!\p{L})/u],
   ['moment', /سکوت|^صدای |^بازی (?:فوتبال|والیبال|بسکتبال|بچه)|^یک دقیقه .*(?:کنار|زیر)/],
-  ['event', /^بازدید \S+ از |^(?:جشن|بازارچه|مراسم|جشنواره|افتتاحیه|دورهمی|نمایش)(?!\p{L})/u],
+  ['event', /^بازدید \S+ از |^(?:(?:روز )?تولد|جشن|بازارچه|مراسم|جشنواره|افتتاحیه|دورهمی|نمایش)(?!\p{L})/u],
   ['unpacking', /^(?:وسایل|ابزار) |^(?:رسیدن|ورود) (?:بار|کالکشن|محصول|سفارش)/],
   ['change', /^تغییر |(?:روز|هفته|ماه) اول تا (?:روز|هفته|ماه)/],
   ['challenge', /^(?:[\d۰-۹]+ روز|(?:[\d۰-۹]+|یک|یه|دو|سه|چهار) (?:هفته|ماه)) (?!(?:در|تو|توی|با)(?!\p{L}))/u],
-  ['review', /^(?:نقد|نرم‌افزار|رشته|کتاب|فیلم|سریال|پادکست|اپلیکیشن|برنامه|بازی|شهر) (?!(?:های|رو|ما)(?!\p{L}))/u],
+  [
+    'review',
+    /^(?:نقد|نرم‌افزار|رشته|کتاب|فیلم|سریال|پادکست|اپلیکیشن|برنامه|بازی(?! با)|شهر) (?!(?:های|رو|ما)(?!\p{L}))/u,
+  ],
   [
     'display',
     /^(?:(?:میز|سفره) (?:یلدا|هفت|عید|شب|تولد|نوروز)|ویترین|دکور|چیدمان (?:مغازه|فروشگاه|کافه|سالن))(?!\p{L})/u,
@@ -64,7 +71,7 @@ const beginnings: [string, RegExp][] = [
   ['trip', /^(?:[\d۰-۹]+|دو|سه|چهار|پنج) روز (?:در|تو|توی) /],
   ['goods', /^(?:دستگاه|محصول|محصولات|سرویس) (?:جدید|تازه)|^حراج(?!\p{L})/u],
   ['tasting', /^(?:رستوران|کافه|غذا|خوراکی)[ ‌]?گردی/],
-  ['thanks', /^(?:پیام )?(?:تشکر|تقدیر|قدردانی|سپاس|ممنون) از|^خداحافظی با/],
+  ['thanks', /^(?:پیام )?(?:تشکر|تقدیر|قدردانی|سپاس|ممنون) از/],
   ['trying', /^(?:تست|امتحان کردن|مزه کردن|نقد و بررسی|بررسی|ریویو)(?!\p{L})/u],
   ['ideas', / ساده برای |^بهترین \S+(?:ها|های) /],
   ['work', /^از \S+(?: \S+)? تا \S+$|^(?:ساده|راحت|سریع|شیک)‌?ترین (?:مدل|روش|راه)/],
@@ -89,7 +96,10 @@ const beginnings: [string, RegExp][] = [
   ['opinions', /^(?:نظر|بازخورد|رضایت)\S* (?:مشتری|خریدار|هنرجو|مراجع)/],
   ['home', /^(?:تور مجازی|بازدید از|معرفی)? ?(?:خونه|خانه|آپارتمان|ویلا|واحد)(?!\p{L}).*(?:فروش|اجاره|رهن|متر)/u],
   ['answers', /^(?:پاسخ به )?(?:سؤال|سوال|پرسش)\S* |^پرسش و پاسخ/],
-  ['collecting', /^(?:(?:کمپین|پویش) )?(?:جمع‌آوری|کمک به|کمک برای|پویش|خیریه)(?!\p{L})/u],
+  [
+    'collecting',
+    /^(?:(?:کمپین|پویش) )?(?:جمع‌آوری|کمک به|کمک برای|پویش|خیریه|جمع کردن (?:کمک|لباس|پول|غذا|پتو|کتاب|دارو))(?!\p{L})/u,
+  ],
   ['challenge', /^چالش(?!\p{L})/u],
   ['surprise', /^(?:لحظه|عکس‌العمل|واکنش|سورپرایز|غافلگیر)/],
   [
@@ -189,7 +199,11 @@ export function filmPlanFor(brief: Brief, request: Request): FilmPlan | undefine
   const isSentence = !form && !isListed && hasVerb(subject)
   const isTopic = (facts.length === 0 || kind === 'moment') && wordCount(subject) < 15
   const isOther =
-    kind === 'sorrow' || kind === 'hiring' || (kind === 'advice' && isSentence) || saidOf(brief.request)?.isDay
+    kind === 'sorrow' ||
+    kind === 'hiring' ||
+    /^(?:عذرخواهی|معذرت|پوزش)|گم[ ‌]?شد/.test(subject) ||
+    (kind === 'advice' && isSentence) ||
+    saidOf(brief.request)?.isDay
   if (language !== 'fa' || !isTopic || isOther || readWords(brief.request).has(...ownThoughts)) return
   const list = listPlan(subject.replace(several, (_, one = '') => `سه ${singles[one]}`))
   if (list) return { subject, ...list }
@@ -215,5 +229,5 @@ export function filmPlanFor(brief: Brief, request: Request): FilmPlan | undefine
     : use
       ? [shotOf(thing ? 'در جای همیشگی‌اش، کمی طولانی‌تر' : 'آخرین نگاه، رو به دوربین', use)]
       : []
-  return { subject, ...plan, shots: [...plan.shots, ...ending] }
+  return { subject, ...plan, shots: [...plan.shots, ...ending], isReview: form === 'review' }
 }

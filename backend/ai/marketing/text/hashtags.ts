@@ -6,6 +6,7 @@ import { goodsIn, isGoods } from './known-goods.ts'
 import { adviceTopic } from './openings.ts'
 import { isFree } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
+import { isService, sizesAtStart } from './things.ts'
 
 export const maxHashtags = 5
 
@@ -38,11 +39,14 @@ export const asHashtag = (text: string): string =>
 
 /** "#کیف_چرم_دست_دوز", "#کیف_چرم" and "#کیف". */
 function tagsOfTopic(request: Request): string[] {
-  if (request.kind === 'sorrow' || closingsOf(request).length > 0) return []
+  if (request.kind === 'sorrow' || request.kind === 'moment' || closingsOf(request).length > 0) return []
   if (request.kind === 'news' && !thingOf(request)) return []
   const isNamed = ['goods', 'offer', 'class', 'advice'].includes(request.kind) && !request.isTold
   if (!isNamed || (request.isStatement && topicOf(request) === request.subject))
-    return goodsIn(request.subject).slice(0, 2)
+    // «فنجون قهوه و کتابم», «تعویض روغن»: what is only mentioned is no subject.
+    return isService(topicOf(request))
+      ? []
+      : goodsIn(topicOf(request)).filter((one) => sizesAtStart(topicOf(request), [[one]])[0]! > 0)
   const words = adviceTopic(topicOf(request))
     .replace(/^(?:بهترین|انواع|فروش(?: (?:فوری|ویژه))?|نمونه ?‌?کار(?: جدید)?) /, '')
     .replace(/[؟?،,.!].*/u, '')

@@ -38,16 +38,25 @@ export const saidIn = ({ subject, facts }: Request) => [subject, ...facts.map(({
 /** «از باشگاه که میام خونه …»: it isn't one's own. */
 const isVisiting = /(?<!\p{L})(?:از|به) \S+ .*(?:میام|می‌آیم|می‌رم|میرم|می‌روم|اومدم|آمدم|برگشتم)(?!\p{L})/u
 
+/** «کلاس زبانم رو ول کردم», «از شرکت تعدیل شدم» */
+const isOwnDoing =
+  /(?<!\p{L})(?:شد|رفت|موند|ماند|گریه کرد|قبول شد)م[.!]*$|^\S+(?: \S+)?م (?:رو|را) .*(?:کرد|داد|گذاشت|فروخت|خرید|گرفت)م(?!\p{L})/u
+
 /** «سگم یک ساله شد»: nobody has questions about that, and of some news nobody should be asked to write. */
 export const isOwnNews = (request: Request) => {
   const said = saidIn(request)
-  const isSold = isPriced(said) || (isGoods(request.subject) && (!request.isTold || /[\d۰-۹]/.test(said)))
-  return request.kind === 'news' && (isVisiting.test(said) || !isTrading(readWords(said))) && !isSold
+  const isSold =
+    isPriced(said) ||
+    (isGoods(request.subject) && !isTrouble.test(request.subject) && (!request.isTold || /[\d۰-۹]/.test(said)))
+  return (
+    request.kind === 'news' &&
+    (isVisiting.test(said) || isOwnDoing.test(said) || !isTrading(readWords(said))) &&
+    !isSold
+  )
 }
 
-/** What a piece of news is about: a weather that everybody sees, or somebody of one's own. */
-const about =
-  /آسم[او]ن|بار[او]ن|(?<!\p{L})برف(?!\p{L})|غروب|طلوع|رنگین‌کم[او]ن|(?:مامان|بابا|مادر|پدر|دختر|پسر|همسر|خواهر|برادر|داداش)(?:[ ‌]?بزرگ)?م(?!\p{L})|(?:بابا|مامان|آقا)‌?جون(?!\p{L})/u
+/** What everybody sees; a sentence about somebody of one's own may say anything of them. */
+const about = /آسم[او]ن|بار[او]ن|(?<!\p{L})برف(?!\p{L})|غروب|طلوع|رنگین‌کم[او]ن/u
 
 /** «امروز آسمون تهران آبی بود»: what could be said below a picture of it. */
 const ofPicture = ({ subject }: Request): readonly string[] => {
@@ -59,7 +68,7 @@ const ofPicture = ({ subject }: Request): readonly string[] => {
 /** What belongs below a piece of news; goods and lessons have their own. */
 export function closingsOf(request: Request): readonly string[] {
   const { kind, subject } = request
-  const isOffer = isPriced(subject) && !/قیمت|هزینه|تعرفه/.test(subject)
+  const isOffer = isPriced(subject) && !/قیمت|هزینه|تعرفه|^دنبال |می‌خر(?:م|یم)(?!\p{L})|خیریه|نیاز|حقوق/u.test(subject)
   if (isOffer || !['news', 'greeting', 'sorrow', 'hiring'].includes(kind)) return []
   const said = saidIn(request)
   const isGreeting = kind === 'greeting'
@@ -71,6 +80,13 @@ export function closingsOf(request: Request): readonly string[] {
   return known.find(({ length }) => length > 0)?.filter((line) => !said.includes(line)) ?? []
 }
 
+/** A single thing that somebody parts with, or goods for another purpose: what shops say of new ones doesn't fit them. */
+export const isNoShopping =
+  /دست[ ‌]?دوم|تبلیغاتی|به علت سفر|سال کار(?!\p{L})|(?<!\p{L})سالم(?:ه|ن)?(?!\p{L})|سوخته|اضافه (?:دار|مونده|مانده)|(?<!\p{L})زنده(?!\p{L})|کارکرده|کار کرده|کارکرد |مستعمل|شکسته|خراب|ترک دار|کار نمی‌کن|(?:شده|رفته|خورده|مونده|مانده|زده|پاره)(?!\p{L})|پوشید|لک دار|ایراد|زدگی|(?<!\p{L})(?:بچگی|سیسمونی پسرم|عوض می‌کن|معاوضه|عمده|تعمیر|اجاره|کرایه|امانت|اهدا|نذر|خریدار)|کوچی?ک شده|لازم(?:ش|شون)? ندار|استفاده نمی‌کن|می‌خر(?:م|یم)(?!\p{L})|(?:دختر|پسر|مادر|پدر|مامان|بابا|همسر|شوهر|خود)م(?!\p{L})(?=.*(?:می‌فروش|فروشی|سالم|تمیز|پوشیده))/su
+/** Nobody orders a car or a flat. */
+const isSeenFirst =
+  /^(?:فروش )?(?:ماشین|موتور|موتورسیکلت|پراید|پژو|سمند|تیبا|کوییک|دنا|خودرو|خانه|خونه|آپارتمان|زمین|باغ|ویلا|سیم‌کارت)(?!\p{L})/u
+
 /** «قیمت تو دایرکت نمی‌گیم» */
 const noMessages = (request: Request) => {
   const words = readWords(saidIn(request))
@@ -80,13 +96,15 @@ const noMessages = (request: Request) => {
 /** «سفارش تلفنی نمی‌گیریم» */
 const noPhone = /(?:تلفنی|تماس|زنگ)(?: \S+){0,2} ن/u
 
-function callTypeOf({ call, objective, voice }: Brief, request: Request): CallType | undefined {
+function callTypeOf({ call, objective, voice, isAd }: Brief, request: Request): CallType | undefined {
   const { kind, subject, facts } = request
   if (call) return call
-  if (kind === 'sorrow' || kind === 'moment' || closingsOf(request).length > 0) return
+  if (kind === 'sorrow' || kind === 'moment') return
+  if (closingsOf(request).length > 0 && !(isAd && kind === 'hiring')) return
   const isOffering = [subject, ...facts.map(({ text }) => text)].some((text) => matterOf(text) === 'offer')
   if (kind === 'greeting' && !isOffering) return objective === 'engagement' ? 'comment' : undefined
-  if (kind === 'news' && subject.endsWith('؟')) return 'comment'
+  // «باتری‌تون زود خالی می‌شه؟ تعویض در ۲۰ دقیقه» doesn't want to know.
+  if (kind === 'news' && subject.endsWith('؟') && facts.length === 0) return 'comment'
   // Whoever is closed, or has run out of something, waits for nobody.
   const usual = fitting[kind] ?? (kind === 'news' && objective === 'visit' ? 'direct' : forObjective[objective])
   if (usual !== 'direct') return usual
@@ -104,7 +122,8 @@ export function persianInvitations(brief: Brief, request: Request): string[] {
   const { kind } = request
   const type = callTypeOf(brief, request)
   if (!type || (type === 'direct' && !brief.call && noMessages(request))) return ['']
-  const purpose = purposes[kind] ?? (kind === 'news' ? wantedIn(request) : undefined)
+  const isArranged = kind === 'goods' && (isSeenFirst.test(request.subject) || isNoShopping.test(saidIn(request)))
+  const purpose = isArranged ? purposes.offer : (purposes[kind] ?? (kind === 'news' ? wantedIn(request) : undefined))
   const forWhat = purpose ?? 'اطلاعات بیشتر'
   const isFormal = brief.tone === 'formal'
   const ordering = isFormal
@@ -154,19 +173,11 @@ export function englishInvitations(brief: Brief, request: Request): string[] {
   return ways[type]
 }
 
-/** For goods there are several: most shops post about nothing else. */
+/** Each is true of everything of its kind: new or used, one or many. */
 const asides: Partial<Record<Kind, string[]>> = {
-  goods: [
-    'اگر بین چند گزینه مانده‌اید، بپرسید تا با هم انتخاب کنیم.',
-    'هر چه لازم است بدانید بپرسید؛ با حوصله جواب می‌دهیم.',
-    'سؤالی دارید؟ بپرسید؛ پیش از خرید همه‌چیز باید روشن باشد.',
-    'کسی را می‌شناسید که خوشش بیاید؟ خبرش کنید.',
-  ],
-  offer: ['بگویید چه لازم دارید تا دقیق‌تر راهنمایی‌تان کنیم.'],
-  class: [
-    'از سطح و هدفتان بگویید تا ببینیم این برنامه به کارتان می‌آید یا نه.',
-    'هر سؤالی دربارهٔ برنامه و شرایط دارید، پیش از ثبت‌نام بپرسید.',
-  ],
+  goods: ['هر چه لازم است بدانید بپرسید؛ با حوصله جواب می‌دهیم.'],
+  offer: ['هر سؤالی دارید بپرسید؛ با حوصله جواب می‌دهیم.'],
+  class: ['هر سؤالی دربارهٔ برنامه و شرایط دارید، پیش از ثبت‌نام بپرسید.'],
   event: ['دوستانتان را هم با خودتان بیاورید.', 'اگر برای رسیدن راهنمایی می‌خواهید، بپرسید.'],
   hiring: ['کسی را می‌شناسید که دنبال کار است؟ خبرش کنید.', 'هر سؤالی دربارهٔ کار دارید، بپرسید.'],
 }

@@ -1,6 +1,6 @@
 import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import { isTrouble } from './closings.ts'
@@ -57,7 +57,7 @@ const photos = `
 آسمان، آسمون، ابر = گاهی فقط باید سر را بالا گرفت. | آسمان هر روز یک تابلوی تازه است. | ابرها هم قصهٔ خودشان را دارند.
 آبشار، رودخانه، رودخونه = آب می‌رود و غصه را هم می‌برد. | صدای آب، بهترین موسیقی بی‌کلام. | رودخانه بلد است راهش را پیدا کند.
 سفر، مسافرت، سفرمون، جاده، شمال = راه، خودش نصف مقصد است. | خاطره جمع کنیم، نه وسیله. | بعضی سفرها توی آدم می‌مانند.
-گل، گل‌ها، باغ، گلدون، گلدان = گل‌ها عجله ندارند و قشنگ باز می‌شوند. | یک شاخه گل، یک حال خوب. | مراقبت که باشد، همه‌چیز گل می‌دهد.
+گل، گل‌ها، گلدون، گلدان = گل‌ها عجله ندارند و قشنگ باز می‌شوند. | یک شاخه گل، یک حال خوب. | مراقبت که باشد، همه‌چیز گل می‌دهد.
 گربه، گربه‌م، گربه‌ام، پیشی = خانه مال اوست، ما مهمانیم. | رئیس خانه، در حال استراحت. | با همین نگاه همیشه حرفش را پیش می‌برد.
 سگم، سگ، هاپو = وفادارترین رفیقِ بی‌کلام. | نگاهش یک دنیا حرف دارد. | هر روز با او، یک پیاده‌روی خوشحال.
 قهوه، چای، کافه = یک فنجان، چند دقیقه آرامش. | بعضی گفت‌وگوها فقط کنار یک فنجان داغ شروع می‌شوند. | حالِ خوب، با بوی تازه.
@@ -78,7 +78,7 @@ const photos = `
 ماه، مهتاب، شب = ماه هم تنهاست، ولی می‌تابد. | شب که می‌شود، فکرها بلندتر حرف می‌زنند. | چراغ‌ها خاموش، ستاره‌ها روشن.
 رنگین‌کمان، رنگین‌کمون = بعد از هر باران، یک دلیل برای نگاه کردن. | آسمان هم گاهی جشن می‌گیرد. | هفت رنگ، یک حال خوب.
 کتاب، مطالعه = یک کتاب، هزار زندگی. | بعضی صفحه‌ها آدم را عوض می‌کنند. | ساکت‌ترین رفیق، پرحرف‌ترین همراه.
-باشگاه، ورزش، تمرین، دویدن، دوچرخه‌سواری = رقیب من، منِ دیروز است. | سخت بود؛ خوب شد که آمدم. | یک قدم بیشتر از دیروز.
+باشگاه، ورزش، دویدن، دوچرخه‌سواری = رقیب من، منِ دیروز است. | سخت بود؛ خوب شد که آمدم. | یک قدم بیشتر از دیروز.
 فوتبال، والیبال، جام، قهرمانی = بازی را با هم می‌بریم. | پشت هر برد، یک عالم تمرین است. | تا سوت آخر.
 نقاشی، نقاشیم، نقاشی‌هام = رنگ‌ها گاهی بهتر از کلمه‌ها حرف می‌زنند. | بوم سفید، دل پر. | هر رنگ یک حرف نگفته است.
 موسیقی، گیتار، پیانو، سه‌تار، ساز = بعضی حرف‌ها را باید نواخت. | چند نُت، یک دنیا حال خوب. | صدا که درست بنشیند، دل آرام می‌شود.
@@ -139,11 +139,23 @@ const read = (table: string): Moment[] =>
 
 const known = { photos: read(photos), days: read(days) }
 
+const isPerson =
+  /^(?:مادر|مامان|پدر|بابا|آقاجون|همسر|شوهر|خواهر|آبجی|برادر|داداش|دختر|پسر|نوه|دوست|رفیق|رفقا|عمو|دایی|خاله|عمه)/
+const besidePerson = /^(?:عکس|عکسم|سلفی|من|خودم|با|و|از|برای|برا|واسه|کنار|پیش|خنده|لبخند|بغل|آغوش|متن|کپشن)$/
+
+/** Whom or what it shows: «باغ گیلاس پدرم» doesn't show him. Of a film's topic, only the head is surely seen. */
+const isShown = (words: Words, one: Moment, isOnlyHead = false): boolean =>
+  one.words.some((name) =>
+    words
+      .find(name)
+      .some(({ before = '' }) => !before || !(isOnlyHead || isPerson.test(name)) || besidePerson.test(before)),
+  )
+
 /** What could be said below a picture of it. */
 export function linesBelow(topic: string): readonly string[] {
   const words = readWords(topic)
   const isSold = isTrading(words) || isGoods(topic) || /[\d۰-۹]/.test(topic)
-  return isSold || isSad(words) ? [] : (known.photos.find((one) => words.has(...one.words))?.lines ?? [])
+  return isSold || isSad(words) ? [] : (known.photos.find((one) => isShown(words, one, true))?.lines ?? [])
 }
 
 /** «روز پرستار رو به همهٔ پرستارها تبریک می‌گم»: what is said to those whose day it is. */
@@ -156,7 +168,8 @@ export function wishesOn(text: string): readonly string[] {
 export const ofPhoto = /^عکس(?!‌?العمل| گرفتن| انداختن)/
 
 /** What only names the work: nobody wants to read that. */
-const aroundIt = /^(?:یه |یک )?(?:(?:عکس|تصویر|فیلم|ویدیو)(?:ی|مون|ای|‌ها|‌های)? (?:(?:از|با(?= خودم)) )?)/u
+const aroundIt =
+  /^(?:یه |یک )?(?:(?:عکس|تصویر|فیلم|ویدیو)(?:ی|مون|ای|‌ها|‌های)? (?:(?:گروهی|یادگاری) (?:از )?|(?:از|با(?= خودم)) )?)/u
 /** How it should sound, and where it will stand: nothing that a photo shows. */
 const manner = wordList(`
 انگیزشی طنز خنده‌دار انگیزه موفقیت تلاش عاشقانه عشق دلتنگی غمگین احساسی تنهایی سکوت آرامش سلفی عکس خودم پروفایل پرتره خاطره قدیمی پیجم پیج استوری پست برای
@@ -212,7 +225,7 @@ export function saidOf(request: string): Said | undefined {
   const wish = birthday(first)
   if (wish && told.length === 0)
     return { subject: wish, told, lines: known.photos.find(({ words }) => words[0] === 'تولد')!.lines, isDay: true }
-  const photo = known.photos.find((one) => asked.has(...one.words)) ?? (isPhoto ? anyPhoto : undefined)
+  const photo = known.photos.find((one) => isShown(asked, one)) ?? (isPhoto ? anyPhoto : undefined)
   // «روز ارتش»: a day that isn't known is none of these.
   const isOther = /^(?:روز|هفته[ٔ‌ی]*|عید) (?!اول)/u.test(first) || (words.hasVerb() && !isPhoto)
   const isNamed = (isOrdered || isPhoto || isPersonal(words)) && !isOther && wordCount(first) < 9 && told.length < 3
@@ -220,7 +233,7 @@ export function saidOf(request: string): Said | undefined {
     ? /مشتری|محصول|سفارش|فروش|قیمت|منو|تخفیف|خدمات/.test(first)
     : isTrading(words) || isGoods(first)
   const isSold = isOffer || /[\d۰-۹]/.test(isPhoto ? first : text)
-  const isOfTrouble = !isOrdered && !isPhoto && isTrouble.test(first)
+  const isOfTrouble = isTrouble.test(text) && !words.isAllOf(manner)
   if (!photo || !isNamed || isSold || isOfTrouble || isSad(asked)) return undefined
   const shown = first.replace(aroundIt, '')
   // «گربه‌م» says nothing that the photo doesn't.

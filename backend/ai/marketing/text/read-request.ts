@@ -1,10 +1,11 @@
 import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isSad } from '#backend/ai/hub/words/sad-news.ts'
+import { isTrouble } from './closings.ts'
 import { type Fact, factOf, isDenied, isPriced, matterOf } from './facts.ts'
 import { isGoods } from './known-goods.ts'
 import { isAddressed, isApology, isGivenAway, isGreeting, isPersonal } from './occasions.ts'
 import { hasVerb, oneOf, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
-import { serviceNamed } from './things.ts'
+import { isService } from './things.ts'
 
 /**
  * What a text is about. Only goods and offers are for sale; all that isn't surely something else is news, and told as it
@@ -59,9 +60,12 @@ export const asksForAdvice = (text: string): boolean => advice.test(text) || isA
 const starts: [Kind, RegExp][] = [
   [
     'hiring',
-    /^(?:استخدام|نیازمند(?! (?:خون|کمک|دعا|دارو|حمایت|پلاکت|پلاسما))|جذب نیرو|دعوت به همکاری|hiring)(?!\p{L})/iu,
+    /^(?:استخدام|نیازمند(?! (?:خون|کمک|دعا|دارو|حمایت|پلاکت|پلاسما))|به (?!خون|کمک|دعا|دارو).+ نیازمندیم|جذب نیرو|دعوت به همکاری|hiring)(?!\p{L})/iu,
   ],
-  ['class', /^(?:کلاس|دوره|تدریس|ثبت‌نام|آموزش (?:آنلاین|حضوری|خصوصی)|workshop|class)(?:‌?های?)?(?!\p{L})/iu],
+  [
+    'class',
+    /^(?:کلاس|دوره|کارگاه (?:آموزش|آنلاین|(?:یک|دو|سه|چهار|[\d۰-۹]+) ?روزه)|وبینار|تدریس|ثبت‌نام|آموزش (?:آنلاین|حضوری|خصوصی)|workshop|class)(?:‌?های?)?(?!\p{L})/iu,
+  ],
 ]
 const event = /^(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|بازارچه|همایش|کنسرت|opening)(?!\p{L})/iu
 /** What only somebody says who teaches others. */
@@ -82,12 +86,17 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   if (isGiven || facts.some(({ text }) => isDenied(text))) return 'news'
   if (event.test(name) && says('time')) return 'event'
   if (isRecipe.test(name)) return 'advice'
-  if (!isGoods(name) && serviceNamed(name) && !isPersonal(words)) return 'offer'
+  if (isService(name) && !isPersonal(words) && !ofTown.test(name)) return 'offer'
+  // «کیک سوخته‌م», «غذای محلی شهرمون»: nobody offers that.
+  const isOffered = says('price', 'offer') || !(isTrouble.test(name) || ofTown.test(name))
+  if (!isOffered) return 'news'
   if (isGoods(name) || facts.some(({ text }) => text !== name && (isSent.test(text) || property.test(text))))
     return 'goods'
   if (says('price', 'offer')) return 'offer'
   return isPersonal(words) ? 'greeting' : 'news'
 }
+
+const ofTown = /(?<!\p{L})(?:شهر|روستا|محله)‌?(?:مون|مان|م)(?!\p{L})/u
 
 /** What is said of things that one buys: «سه سرعت، شارژی، گارانتی یک ساله». */
 const property = /^(?:(?:با|در|به) )?(?:جنس|رنگ|سایز|وزن|ظرفیت|گارانتی|ضمانت|مدل|ضد ?‌?آب|شارژی|باتری)(?!\p{L})/u
@@ -105,6 +114,8 @@ const arrived = /^(.+?) (?:(?:دوباره|مجدد) )?(?:رسید|آمد|اوم
 const saidOfIt = [
   /^(?:فردا|امروز|امشب|\S*شنبه|جمعه)(?:$|(?:‌ها)? (?:تا|از|ساعت) )/,
   /^[\d۰-۹]+ (?:درصد|تومان|تومن|هزار|میلیون)|^[\d۰-۹.,٬]+[٪%]/,
+  /^\S+(?:ی|ای) [\d۰-۹.,٬]+ ?(?:هزار|تومن|تومان|میلیون)/,
+  /^(?:روبروی|روبه‌روی|جنب|نزدیک|پشت|کنار) /,
   /^(?:فقط|قیمت|تخفیف|ارسال|پیک|تحویل|آدرس|نشانی|تلفن|شماره|نوبت|تا|از|کیلویی|متری|دونه‌ای|هر)(?!\p{L})/u,
   /^(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی) /,
   /^(?:sale|free|only|\d+% off)(?!\p{L})/iu,

@@ -27,7 +27,7 @@ export interface WrittenScript {
 export type CameraMode = 'auto' | 'on_camera' | 'voice_over'
 
 const goals: Record<Brief['objective'], string> = {
-  sales: 'بیننده برای سفارش پیام بدهد',
+  sales: 'بیننده پیام بدهد',
   awareness: 'بیننده شما را بشناسد و دنبال کند',
   engagement: 'بیننده کامنت بگذارد',
   visit: 'بیننده به شما سر بزند',
@@ -47,7 +47,7 @@ const ofGoods: Pictures = {
   bRoll: ['بسته‌بندی', 'قفسه یا میز کار شما'],
 }
 const ofWork: Pictures = {
-  close: () => 'کار هنگام انجام شدن، از نزدیک',
+  close: () => 'چیزی که از آن حرف می‌زنید، از نزدیک',
   shots: ['کسی که کار را انجام می‌دهد', 'نتیجه از نزدیک'],
   bRoll: ['ابزار کار', 'ورودی محل از بیرون'],
 }
@@ -103,7 +103,7 @@ const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
 export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   const read = requestOf(brief)
   const plan = filmPlanFor(brief, read)
-  const request = plan ? { ...read, subject: plan.subject } : read
+  const request: Request = plan ? { ...read, subject: plan.subject, ...(plan.isReview && { kind: 'moment' }) } : read
   const { subject } = request
   const hook = turn(openingsFor(brief, request), brief.attempt).text
   const cta = turn(invitationsFor(brief, request), brief.attempt)
@@ -140,7 +140,7 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
 function shownInUse(brief: Brief, request: Request): Scene[] {
   const thing = isForSale(request) && brief.language === 'fa' ? thingOf(request) : undefined
   if (!thing) return []
-  const visual = request.kind === 'goods' ? 'در جای همیشگی‌اش، هنگام استفاده' : 'چند لحظه از کار، بدون عجله'
+  const visual = request.kind === 'goods' ? 'همان، از زاویه‌ای دیگر' : 'چند لحظه از همان‌جا، بدون عجله'
   const { spoken, written } = shotOf(visual, turn(thing.lines, brief.attempt))
   return [sceneOf(visual, spoken, written)]
 }

@@ -76,6 +76,8 @@ function longestNamed(text: string, things: readonly Thing[]): Thing | undefined
 }
 
 export const thingNamed = (text: string): Thing | undefined => longestNamed(text, [...goods, ...services])
+/** «بافت مو», «پکیج عکاسی»: the longer name says what it is. */
+export const isService = (text: string): boolean => services.includes(thingNamed(text)!)
 export const isFood = (thing: Thing): boolean => food.includes(thing)
 export const goodNamed = (text: string): Thing | undefined => longestNamed(text, goods)
 export const serviceNamed = (text: string): Thing | undefined => longestNamed(text, services)
