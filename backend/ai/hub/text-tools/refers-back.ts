@@ -43,31 +43,34 @@ function hasNobody(words: readonly string[]): boolean {
   return !/(?:م|یم|ید|ین|ی)$/.test(word) && !/^(?:باید|نباید|بود|هست|است|میشه|می‌شه)$/.test(word)
 }
 
-/** «استعفا دادم»: what somebody did follows from what was before. */
-const isMyDeed = (word: string) => {
-  const [, stem = ''] = /^(?:ن?می)?(.+?)ی?م$/.exec(joined(word)) ?? []
-  return stem !== 'بود' && isPastStem(stem) && isVerb(word)
-}
+const people =
+  /(?<!\p{L})(?:پسر|دختر|مادر|پدر|مامان|بابا|شوهر|خانم|همسر|آقا|دکتر|برادر|خواهر|نامزد|داداش|رئیس|مدیر|معلم|بچه|نوزاد|عمو|دایی|خاله|عمه|همسایه)/u
 
-/** «زعفران تقلبی معمولاً رنگش …», but «مشاور با مادرش …» */
-const hasOwner = (before: readonly { text: string; clause: number }[], clause: number) =>
-  before.some((word) => word.clause === clause && isNoun(word.text) && !besides.has(word.text)) &&
-  !before.some((word) => word.clause === clause && isVerb(word.text)) &&
-  !besides.has(before.at(-1)!.text)
+/** «زعفران تقلبی معمولاً رنگش …», «خانم فرجی افتاد و پاش شکست», but «مشاور با مادرش …», «دکتر گفت حالش …» */
+function hasOwner(before: readonly { text: string; clause: number }[], clause: number): boolean {
+  const words = before.map(({ text }) => text)
+  if (/^(?:با|به|از)$/.test(words.at(-1) ?? '')) return false
+  return (
+    (before.some((word) => word.clause === clause && isNoun(word.text) && !besides.has(word.text)) &&
+      !before.some((word) => word.clause === clause && isVerb(word.text))) ||
+    (people.test(words.join(' ')) && !words.some((word) => /^(?:می)?‌?گ(?:فت|ه|وی)/.test(word)))
+  )
+}
 
 /** «او گفت …», «پرطرفدارترینِ آن‌ها»; but «نور بد است، پس آن را …» names it before. */
 const person = /^(?:او|وی|ایشان|(?:ان|این|اون)‌?(?:ها|ا)(?:ست|یی)?)$/
 
-/** Whether a sentence can't be understood without the one before it. */
+/** Whether a sentence speaks of somebody whom one before it has named. */
 function refersBack(sentence: string): boolean {
+  // «کسایی که نمیان پولشون رو می‌گیرن»
+  if (/^(?:هر |کس|اگ[هر] کس)/.test(sentence)) return false
   const { list } = readWords(sentence)
   const words = list.map(({ text }) => text)
   return (
     hasNobody(words) ||
-    (isVerb(words[0] ?? '') && !/(?:م|ید|ین)$/.test(words[0]!)) ||
+    (isVerb(words[0] ?? '') && !/(?:م|ی|ید|ین|ش(?:ه|ود))$/.test(words[0]!)) ||
     words.some(
       (word, at) =>
-        isMyDeed(word) ||
         (person.test(word) && !words.slice(0, at).some(isVerb)) ||
         (isOfOther(word) && !hasOwner(list.slice(0, at), list[at]!.clause)),
     )
@@ -86,6 +89,24 @@ const pointing =
 const leaning =
   /^(?:(?:هنوز|تا (?:امروز|الان|حالا))(?: هم)? (?:هیچ|کسی|جوابی?|خبری?|پاسخی?)|گفتند?|دیگری|بقیه|بقیه‌ش|ماجرا|اولش|اوایلش|بعدش|آخرش|هر (?:دو|سه)|به جاش|به جای (?:آن|این)|(?:هفته|روز|ماه|سال|شب) (?:بعد|قبل)ش|در غیر این|وگرنه|یعنی|زیرا|چون|(?!تا )\S+ دیگر)(?![\p{L}‌])/u
 
+/** «ساعت ۹ اونجا باشید», «باد یکی رو شکست», «اگه موافقی …» */
+const said = /(?<!\p{L})(?:(?:اون|آن)‌?جا|یکی ر[وا])(?!\p{L})|^اگ[هر] (?:موافق|قبول)/u
+
+/** «ببرمش دکتر», «بهش بگو» */
+const ofPerson = /(?<!\p{L})(?:به|با|باها|برا|پیش)‌?ش(?!\p{L})|(?<!\p{L})(?:ن?می‌?|ب)\p{L}+[مید]ش(?!\p{L})/u
+
+/** «این طرح» is what the whole text is about. */
+const ofText = /^(?:طرح|قانون|موضوع|خبر|برنامه|تغییر|تصمیم|مشکل|کار|مورد|دوره|روش|اتفاق|حادثه)$/
+
+const isNamedIn = (sentence: string, thing: string) => readWords(sentence).has(thing)
+
+/** «او», «این طرح»: where somebody or something was named, and not only spoken of again. */
+function firstOf(sentences: readonly string[], before: number, isAgain: (sentence: string) => boolean): number {
+  let at = before
+  while (at > 0 && isAgain(sentences[at]!)) at--
+  return at
+}
+
 /**
  * The sentences without which another one can't be understood. What speaks of «آن» speaks of the text's own subject as
  * long as the sentences between them do.
@@ -94,15 +115,24 @@ function antecedentsOf(sentences: readonly string[], at: number): number[] {
   if (at === 0) return []
   const sentence = sentences[at]!.replace(joining, '')
   const before = sentences.slice(0, at)
-  if (leaning.test(sentence) || refersBack(sentence)) return [at - 1]
+  // «به نظرت بدیم؟»
+  const isShortQuestion = sentence.length < 22 && sentence.endsWith('؟')
+  if (isShortQuestion || leaning.test(sentence) || said.test(sentence)) return [at - 1]
+  if (refersBack(sentence)) {
+    const named = ofPerson.test(sentence) ? before.findLastIndex((one) => people.test(one)) : -1
+    return [named < 0 ? firstOf(sentences, at - 1, refersBack) : named]
+  }
   return [...sentence.matchAll(pointing)].flatMap(({ 0: all, 1: thing, index }) => {
     if (thing && !isVerb(thing)) {
-      const named = before.findLastIndex((one) => readWords(one).has(thing))
-      return named < 0 ? at - 1 : named
+      const again = new RegExp(`(?<!\\p{L})(?:این|آن|همین|همان|اون|همون) ${thing}`, 'u')
+      const itself = new RegExp(`(?<!\\p{L})${thing}`, 'u')
+      const named = before.findIndex((one) => itself.test(one) && !again.test(one))
+      if (named >= 0) return named
+      return ofText.test(thing) ? 0 : Math.max(0, sentences.findIndex((one) => again.test(one)) - 1)
     }
     if (thing || /^(?:این|همین)/.test(all) || readWords(sentence.slice(0, index)).hasVerb()) return []
     const subject = readWords(sentences[0]!).list.find(({ text }) => isNoun(text))?.text
-    const isOfSubject = (one: string) => (subject && readWords(one).has(subject)) || /(?<!\p{L})آن(?!\p{L})/u.test(one)
+    const isOfSubject = (one: string) => (subject && isNamedIn(one, subject)) || /(?<!\p{L})آن(?!\p{L})/u.test(one)
     return Math.max(
       0,
       before.findLastIndex((one) => !isOfSubject(one)),
@@ -119,14 +149,21 @@ const introducedIn = (sentence: string): string[] => [
   ...(sentence.match(/\p{L}{3,}(?=ی(?: را| رو| که)(?!\p{L}))/gu) ?? []).filter((thing) => isNoun(thing)),
 ]
 
-/** «لوله درست رو بفرسته»: the one that was spoken of. */
-const knownIn = (sentence: string): string[] =>
-  [...sentence.matchAll(/(\p{L}{3,})(?: \p{L}{3,})? ر[وا](?!\p{L})/gu)].map(([, thing]) => thing!).filter(isNoun)
+/** «اول اینکه …», «دوم …» */
+const counted = /^(?:اول|دوم|سوم|چهارم|یکی)(?:ی|ین|ین مورد)?(?:ش)? (?:اینکه|این که|آنکه|هم)(?!\p{L})/u
 
-/** Whether a later sentence speaks of what an earlier one has introduced. */
-export const leansOn = (sentences: readonly string[], later: number, at: number): boolean =>
-  antecedentsOf(sentences, later).includes(at) ||
-  // «بخاری خرابه.» «دوربین هم.» «هر دو رو درست کنید»
-  together.test(sentences[later]!) ||
-  introducedIn(sentences[at]!).some((thing) => readWords(sentences[later]!).has(thing)) ||
-  knownIn(sentences[later]!).some((thing) => sentences.findIndex((one) => readWords(one).has(thing)) === at)
+/** The sentences without which one can't be understood, or says only a part of what they say together. */
+export function neededFor(sentences: readonly string[], one: number): number[] {
+  const sentence = sentences[one]!
+  const antecedents = antecedentsOf(sentences, one)
+  const words = readWords(sentence)
+  return [...sentences.keys()].filter((other) =>
+    other < one
+      ? antecedents.includes(other) ||
+        // «بخاری خرابه.» «دوربین هم.» «هر دو رو درست کنید»
+        together.test(sentence) ||
+        (counted.test(sentence) && counted.test(sentences[other]!)) ||
+        introducedIn(sentences[other]!).some((thing) => words.has(thing))
+      : other > one && counted.test(sentence) && counted.test(sentences[other]!),
+  )
+}

@@ -3,7 +3,7 @@ import { whatIsWrong } from '../guard/what-is-wrong.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
-import { summaryOf } from './summarize-text.ts'
+import { shorterSummaryOf, summaryOf } from './summarize-text.ts'
 
 test.each<[Tone, string, string]>([
   ['formal', 'سلام، خیلی ممنون میشم اگه خبر بدین.', 'با سلام و احترام، بسیار سپاسگزار می‌شوم اگر خبر بدهید.'],
@@ -155,66 +155,106 @@ test('a half-space that was missing turns nothing round', () => {
   expect(whatIsWrong('same', asMeant(text), inTone(text, 'formal'))).toEqual([])
 })
 
-test('a summary keeps when, whom to call and what is forbidden; a text of nothing else has none', () => {
-  const notice = [
-    'کلاس سفال از شنبه شروع می‌شود.',
-    'شاگردان قدیمی با خوشحالی از محیط قشنگ آن تعریف کرده‌اند.',
-    'کودکان زیر پنج سال پذیرفته نمی‌شوند.',
-    'مربی هم ده سال است در این محله زندگی می‌کند.',
-    'برای ثبت‌نام با ۸۸۷۷۶۶۰۵ تماس بگیرید.',
-  ]
-  expect(summaryOf(notice.join(' '))).toEqual(notice.filter((_, at) => at !== 1))
-  const steps = 'پیاز را سرخ کنید. گوشت را اضافه کنید. آب بریزید. دو ساعت بعد سبزی را بیفزایید. نمک دارد.'
-  expect(summaryOf(steps)).toBeUndefined()
-  expect(summaryOf('ساعت ۸ بیا. نان نخر. ۲ لیتر شیر بخر. دیر نکن.')).toBeUndefined()
-})
-
-test('what others speak of stays in a summary with them, and so does what somebody asks for', () => {
-  const letter = [
-    'آقای مدیر، من کارمند بخش انبار هستم.',
-    'همکاران انبار همیشه مهربان و خوش‌برخورد بوده‌اند.',
-    'سال گذشته هم ناهار خوشمزه‌ای با مردم این بخش خوردیم.',
-    'می‌خواهم یک ساعت زودتر بروم.',
-    'یک چراغ‌قوه هم در انبار پیدا شده است.',
-    'صاحب چراغ‌قوه باید به دفتر مراجعه کند.',
-  ]
-  const summary = summaryOf(letter.join(' '))
-  expect(summary).toEqual(expect.arrayContaining([letter[3], letter[4], letter[5]]))
-  expect(summary!.length).toBeLessThan(letter.length)
-})
-
-test('nobody is spoken of in a summary whom it left out; what somebody asks about goes as a whole or not at all', () => {
-  const novel = [
-    'این رمان در شیراز می‌گذرد.',
-    'شاعران از بازار شلوغ و قشنگ آن با خوشحالی تعریف کرده‌اند.',
-    'قهرمان آن زنی به نام زری است.',
-    'شوهرش گندم نمی‌فروشد.',
-    'بعضی از همسایه‌ها هم از زیبایی باغ‌های شهر می‌گویند.',
-    'سرانجام ارتش می‌رود.',
-  ]
-  expect(summaryOf(novel.join(' '))).toEqual(expect.arrayContaining([novel[2], novel[3]]))
-  const question = 'گوشی خریدم. زود داغ میشه. بردمش تعمیرگاه. گفتن بردش سوخته. پولم رو پس میدن؟'
-  expect(summaryOf(question)).toBeUndefined()
-})
-
-const ficus = [
-  'فیکوس گیاهی زیبا و محبوب است که در بیشتر خانه‌ها دیده می‌شود.',
-  'برگ‌های براق و سبز این گیاه به هر اتاقی رنگ و تازگی می‌دهد.',
-  'باغبان‌ها گیاه را در گلدان‌های سفالی بزرگ می‌کارند.',
-  'برگ‌های گیاه رو به پنجره سبزتر می‌ماند.',
-  'خاک برگ و ماسه برای گیاه خوب است.',
-  'در جنگل‌های آسیا گیاه به بلندی خانه‌ها می‌رسد.',
-  'گونهٔ دورنگ گیاه در بازار طرفدار دارد.',
+/** Each with the sentences that its summary has to have, and with what it can do without. */
+const summed: [kind: string, sentences: string[], needed: number[], spare: number[]][] = [
+  [
+    'a notice',
+    [
+      'از شنبه لوله‌های آب ساختمان عوض می‌شود.',
+      'هر روز از ساعت ۹ تا ۱۶ آب قطع است.',
+      'لوله‌های قدیمی سی سال عمر داشتند و پوسیده بودند.',
+      'هزینهٔ هر واحد سه میلیون تومان است و باید تا آخر ماه پرداخت شود.',
+      'لوله‌کش‌ها آدم‌های خوش‌رویی هستند.',
+      'پارسال هم همسایه‌ها از این کار خیلی راضی بودند.',
+      'از طبقهٔ اول شروع می‌کنند و بالا می‌آیند.',
+    ],
+    [0, 1, 3],
+    [2, 4, 5],
+  ],
+  [
+    'a complaint',
+    [
+      'سلام، یک ماه پیش از شما یخچال خریدم.',
+      'از هفتهٔ دوم خنک نمی‌کند و غذاها خراب می‌شود.',
+      'تعمیرکار جوان و مؤدبی فرستادید.',
+      'سه روز خوب بود و دوباره همان شد.',
+      'رنگش را همه دوست دارند.',
+      'لطفاً یخچال را عوض کنید یا پولم را برگردانید.',
+      'با تشکر از زحمات شما.',
+    ],
+    [1, 5],
+    [2, 4],
+  ],
+  [
+    'minutes',
+    [
+      'جلسهٔ هیئت‌مدیره پنجشنبه شب برگزار شد.',
+      'آقای صمدی از سردی هوای لابی گلایه کرد.',
+      'تصویب شد شارژ از بهمن ۶۰۰ هزار تومان شود.',
+      'از پذیرایی خانم مرادی تشکر شد.',
+      'دربارهٔ رنگ نما بحث طولانی شد و همه خندیدند.',
+      'واحدهای بدهکار باید تا ۲۰ بهمن پرداخت کنند.',
+    ],
+    [2, 5],
+    [3, 4],
+  ],
+  [
+    'a novel',
+    [
+      'رمان «دختر قطار» داستان زنی به نام ریچل است.',
+      'او هر روز از قطار زوجی خوشبخت را می‌بیند.',
+      'یک روز زن آن خانه ناپدید می‌شود.',
+      'پلیس حرف‌های ریچل را جدی نمی‌گیرد.',
+      'سرانجام ریچل می‌فهمد شوهر سابق خودش قاتل است.',
+      'کتاب از زبان سه زن روایت می‌شود.',
+      'در سال ۲۰۱۶ فیلمی هم از روی آن ساخته شد.',
+    ],
+    [0, 4],
+    [5, 6],
+  ],
 ]
 
+test.each(summed)('a summary of %s tells its point in about half the words', (_, sentences, needed, spare) => {
+  const text = sentences.join(' ')
+  const summary = summaryOf(text)!.join(' ')
+  for (const at of needed) expect(summary).toContain(sentences[at]!.replace('سلام، ', ''))
+  for (const at of spare) expect(summary).not.toContain(sentences[at])
+  expect(summary.length).toBeLessThan(text.length * 0.7)
+})
+
+test('a summary can be made shorter down to two sentences', () => {
+  const lengths: number[] = []
+  for (let summary = summaryOf(summed[0]![1].join(' ')); summary; summary = shorterSummaryOf(summary.join(' ')))
+    lengths.push(summary.length)
+  expect(lengths.at(-1)).toBe(2)
+  expect(lengths.length).toBeGreaterThan(1)
+})
+
 test.each([
-  'شیرهٔ آن برای گربه سمی است.',
-  'فقط در سایه زنده می‌ماند.',
-  'اگر خاکش خیس بماند، ریشه می‌پوسد.',
-  'در نتیجه برای آدم‌های کم‌حوصله مناسب است.',
-  'علت آن آب زیاد است.',
-  'هر خانواده یک گلدان بیاورد.',
-  'محل فروش پشت پارک است.',
-])('a summary never goes without «%s»', (sentence) => {
-  expect(summaryOf([...ficus.slice(0, 3), sentence, ...ficus.slice(3)].join(' '))).toContain(sentence)
+  [
+    'a recipe',
+    'پیاز را سرخ کنید. گوشت را اضافه کنید و تفت دهید. آب بریزید. دو ساعت بعد سبزی را بپزید. نمک را آخر بزنید.',
+  ],
+  [
+    'a contract',
+    'این قرارداد بین آقای مرادی و خانم احمدی بسته شد. مدت آن یک سال است. اجاره ماهی ده میلیون تومان است. قبض‌ها با مستأجر است. تعمیرات با موجر است. باغچه زیباست.',
+  ],
+  ['a few words', 'ساعت ۸ بیا. نان نخر. ۲ لیتر شیر بخر. دیر نکن.'],
+])('%s has no summary: each part is needed', (_, text) => {
+  expect(summaryOf(text)).toBeUndefined()
+})
+
+test('a summary that has no room for a place sends nobody there', () => {
+  const sentences = [
+    'بچه‌ها، از هفتهٔ بعد کلاس نقاشی پنجشنبه‌هاست.',
+    'هر کس قاب می‌خواهد تا شنبه ۸۰ هزار تومان بیاورد.',
+    'دیانا در مسابقه اول شد.',
+    'نمایشگاه نقاشی‌های زیبا و رنگارنگ بچه‌های کلاس مثل پارسال در فرهنگسرای قدیمی خاوران بود.',
+    'ساعت ۹ آنجا باشید.',
+    'رنگ‌های آبی خیلی قشنگ بودند و همه آن‌ها را دوست داشتند.',
+    'مادرها از دیدن نقاشی‌های قشنگ خیلی خوشحال بودند و می‌خندیدند.',
+  ]
+  const summary = summaryOf(sentences.join(' '))
+  expect(summary).toContain(sentences[1])
+  expect(summary).not.toContain(sentences[4])
 })

@@ -1,24 +1,39 @@
 import { readWords } from '../words/read-words.ts'
 import { isGreeting, withoutCourtesy } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
-import { joining, leansOn } from './refers-back.ts'
+import { joining, neededFor } from './refers-back.ts'
 import { sentencesOf } from './rewrite-text.ts'
-import { isBinding, lossesOf } from './sentence-worth.ts'
+import { isBinding, worthsOf } from './sentence-worth.ts'
 import { inFewerWords } from './shorter-wordings.ts'
 
-/** The sentences that a text would miss most, in its own order. */
+const byWorth = (worths: readonly number[]) => [...worths.keys()].sort((a, b) => worths[b]! - worths[a]!)
+
+/** The sentences that say most of what a text says, in its own order. */
 export function keySentences(text: string, count: number): string[] {
   const sentences = sentencesOf(text)
-  const losses = lossesOf(sentences)
-  const first = [...sentences.keys()].sort((a, b) => losses[b]! - losses[a]!).slice(0, count)
+  const first = byWorth(worthsOf(sentences)).slice(0, count)
   return sentences.filter((_, at) => first.includes(at))
 }
 
-const myDeed = /(?:شد|کرد|رفت|بود|گفت|داشت|گرفت|زد|[او]ومد|آمد|داد|دید|رسید|خرید|م[او]ند|خواست|خورد|فهمید)ی?م(?!\p{L})/u
-/** What somebody has lived through follows from what was before, sentence by sentence. */
-const isStory = (sentences: readonly string[]) =>
-  sentences.filter((sentence) => myDeed.test(sentence)).length > sentences.length / 3 &&
-  !sentences.some((sentence) => /لطفا|خواهش|[؟?]$/u.test(sentence))
+const past =
+  '(?:شد|کرد|رفت|بود|گفت|داشت|گرفت|زد|[او]ومد|آمد|داد|دید|رسید|خرید|م[او]ند|خواست|خورد|فهمید|سوخت|ساخت|گذاشت|افتاد)'
+const myDeed = new RegExp(`${past}ی?م(?!\\p{L})`, 'u')
+const deed = new RegExp(`${past}(?:ه است|ند|ن)?[.!]?$`, 'u')
+const mine = /(?<!\p{L})(?:من|(?:پدر|مادر)(?:بزرگ)?م|بابام|مامانم|(?:مدرسه|خانه|روستای|محله|کوچه|کافه) ما)(?!\p{L})/u
+/** What somebody has lived through or tells of his own follows from what was before, sentence by sentence. */
+function isStory(sentences: readonly string[]): boolean {
+  const count = (sign: RegExp) => sentences.filter((sentence) => sign.test(sentence)).length / sentences.length
+  if (count(/لطفا|خواهش|درخواست|تقاضا|انتظار دار|[؟?]$/u) > 0) return false
+  return count(myDeed) > 1 / 3 || (count(mine) > 0 && count(myDeed) + count(deed) > 0.55)
+}
+
+const step =
+  /(?<!\p{L})(?:قاشق|پیمانه|حرارت|قابلمه|تابه|در فر|خمیر|تفت|سرخ|آبکش|خرد|رنده|ورز|قاطی|بپزید|بجوشانید|بزنید|بریزید|دم کنید|سرو کنید|دکمه|گزینه|کلیک|وارد کنید|وصل کنید|پیچ را|انتخاب کنید|وارد \S+ (?:\S+ )*شوید|ابتدا|سپس)(?!\p{L})/u
+const article = /^(?:ماده|بند) ?[\d۰-۹]|^(?:این )?قرارداد .*(?:بین|میان) /u
+/** A recipe, instructions for a device, a contract: with a part left out they are wrong. */
+const needsAll = (sentences: readonly string[]) =>
+  sentences.filter((sentence) => step.test(sentence) && /ید(?!\p{L})/u.test(sentence)).length >
+    Math.max(2, sentences.length / 4) || sentences.slice(0, 3).some((sentence) => article.test(sentence))
 
 /** «همکاران گرامی، …», «به اطلاع ساکنان می‌رساند …» */
 const address =
@@ -35,15 +50,9 @@ export const briefly = (sentence: string): string => {
   return inFewerWords(said)
 }
 
-/** A summary is that much of its text at most. */
-const longest = 0.85
-/** What may be lost for each sentence of a text. */
-const bearable = 0.065
-/** What goes even from a summary that is short enough: of a long text more. */
-const triflingIn = (sentences: readonly string[]) => (sentences.length > 12 ? 0.12 : 0.05)
-
-/** «با تشکر، مدیریت دبستان», «راستی دخترتون بهتر شد؟» */
-const beside = /^(?:با )?(?:تشکر|سپاس|احترام|آرزوی)[^.!؟\d۰-۹]{0,50}\.?$|^راستی.*؟$/u
+/** «با تشکر، مدیریت دبستان», «راستی دخترتون بهتر شد؟», «داداش خوبی؟» */
+const beside =
+  /^(?:با )?(?:تشکر|سپاس|احترام|آرزوی)[^.!؟\d۰-۹]{0,50}\.?$|^راستی.*؟$|^[^،.؟!]{2,25} (?:(?:وقت|روز|صبح|عصر|شب)\S* به?‌?خیر|خوب(?:ی|ید|ین|ه)|چطور(?:ی|ید|ین|ه))[.؟!]?$/u
 
 const briefSentencesOf = (text: string) =>
   sentencesOf(text)
@@ -52,50 +61,68 @@ const briefSentencesOf = (text: string) =>
 
 const lengthOf = (sentences: readonly string[]) => sentences.join(' ').length
 
-/** Some sentences of a text that can stand for all of it; nothing where too much would be missed. */
+/** For a sentence of so much worth a summary may grow longer. */
+const weighty = -1
+/** Without one of so much worth there is none. */
+const needed = -0.6
+
+/** What a text is about and what follows from it, in its own sentences; nothing where it needs them nearly all. */
 export function summaryOf(text: string): string[] | undefined {
-  const brief = briefSentencesOf(text)
-  // Who types «میخوام» means «می‌خوام», and reads it again as it was typed.
-  const sentences = brief.map((sentence) => correctPersian(sentence, ['spacing']).output)
-  if (sentences.length < 4 || isStory(sentences)) return undefined
-  const kept = withoutLeast(sentences, text.trim().length * longest)
-  return (
-    kept &&
-    brief.flatMap((sentence, at) =>
-      !kept.has(at) ? [] : at === 0 || kept.has(at - 1) ? sentence : sentence.replace(joining, ''),
-    )
+  const sentences = briefSentencesOf(text)
+  const worths = worthsOf(sentences.map(asMeant))
+  if (sentences.length < 5 || isStory(sentences) || needsAll(sentences)) return undefined
+  const isLong = sentences.length > 12
+  const length = text.trim().length
+  const kept = worthiest(sentences, worths, (chosen, worth) =>
+    isLong
+      ? chosen.length <= 10 && lengthOf(chosen) <= length * 0.45
+      : lengthOf(chosen) <= length * (worth > weighty ? 0.72 : 0.53),
+  )
+  const isWhole = isLong || worths.every((worth, at) => worth <= needed || kept.has(at))
+  return isWhole ? those(sentences, kept) : undefined
+}
+
+/** A summary in still fewer sentences, two at least. */
+export function shorterSummaryOf(summary: string): string[] | undefined {
+  const sentences = sentencesOf(summary)
+  const most = Math.max(2, Math.floor(sentences.length * 0.67))
+  if (sentences.length <= most) return undefined
+  return those(
+    sentences,
+    worthiest(sentences, worthsOf(sentences.map(asMeant)), ({ length }) => length <= most),
   )
 }
 
-/** Which sentences stay when those go that will be missed least; nothing where too much would be lost. */
-function withoutLeast(sentences: readonly string[], most: number): ReadonlySet<number> | undefined {
-  const losses = lossesOf(sentences)
-  const kept = new Set(sentences.keys())
-  const leaning = sentences.map((_, at) =>
-    [...sentences.keys()].filter((later) => later > at && leansOn(sentences, later, at)),
+/** Who types «میخوام» means «می‌خوام», and reads it again as it was typed. */
+const asMeant = (sentence: string) => correctPersian(sentence, ['spacing']).output
+
+function those(sentences: readonly string[], kept: ReadonlySet<number>): string[] | undefined {
+  if (kept.size === 0) return undefined
+  return sentences.flatMap((sentence, at) =>
+    !kept.has(at) ? [] : at === 0 || kept.has(at - 1) ? sentence : sentence.replace(joining, ''),
   )
-  /** A sentence with those that can't be understood without it. */
-  const groupOf = (at: number): number[] => {
-    const group = [at]
-    for (const one of group) group.push(...leaning[one]!.filter((later) => kept.has(later) && !group.includes(later)))
-    return group
-  }
-  const lossOf = (group: readonly number[]) => group.reduce((sum, at) => sum + losses[at]!, 0)
-  const limit = bearable * sentences.length
-  let lost = 0
-  while (kept.size > 1) {
-    const excess = lengthOf(sentences.filter((_, at) => kept.has(at))) - most
-    /** What is lost for each letter that has to go. */
-    const price = (group: readonly number[]) =>
-      lossOf(group) / Math.min(lengthOf(group.map((at) => sentences[at]!)), Math.max(1, excess))
-    const [least] = [...kept]
-      .filter((at) => at > 0)
-      .map(groupOf)
-      .sort((a, b) => price(a) - price(b))
-    lost += lossOf(least!)
-    if (excess <= 0 && (lossOf(least!) > triflingIn(sentences) || lost > limit)) break
-    if (lost > limit) return undefined
-    for (const at of least!) kept.delete(at)
+}
+
+/** The worthiest sentences for which there is room, each with those without which it can't be understood. */
+function worthiest(
+  sentences: readonly string[],
+  worths: readonly number[],
+  hasRoom: (chosen: readonly string[], worth: number) => boolean,
+): ReadonlySet<number> {
+  const meant = sentences.map(asMeant)
+  const needs = meant.map((_, one) => neededFor(meant, one))
+  let kept: ReadonlySet<number> = new Set()
+  for (const at of byWorth(worths)) {
+    const more = new Set([...kept, at])
+    // What is added on the way is looked at in its turn.
+    for (const one of more) for (const other of needs[one]!) more.add(other)
+    if (
+      hasRoom(
+        sentences.filter((_, one) => more.has(one)),
+        worths[at]!,
+      )
+    )
+      kept = more
   }
   return kept
 }

@@ -3,11 +3,12 @@ import { aiTool } from '../ai-tool.ts'
 import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { summaryOf } from './summarize-text.ts'
+import { shorterSummaryOf, summaryOf } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
 const nothingToSpare =
-  'این متن همین حالا هم کوتاه است و از جمله‌هایش نمی‌شود گذشت؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
+  'این متن کوتاه است یا به بیشتر جمله‌هایش نیاز دارد، مثل دستور پخت، قرارداد و خاطره؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
+const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شود؛ اعتباری کسر نشد.'
 
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({
@@ -74,8 +75,8 @@ export const summarizer = (uploads: ToolUploads) =>
         members: { input: text, document_id: input.document_id ?? null },
         finish(run) {
           const isPoints = input.style === 'points' || text.startsWith('• ')
-          const sentences = summaryOf(text.replace(/^• /gm, ''))
-          if (!sentences) return failedRun(nothingToSpare)
+          const sentences = (input.refinement ? shorterSummaryOf : summaryOf)(text.replace(/^• /gm, ''))
+          if (!sentences) return failedRun(input.refinement ? shortEnough : nothingToSpare)
           return {
             output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
             result: { source: source ?? null },
