@@ -25,10 +25,12 @@ export function readyForReview(career: ReadCareer, story: string): void {
   const place = (said: string): boolean => {
     if (isChatter(said)) return true
     const [, home = ''] = /^(?:(?:از|اهل|ساکن|آدرس|محل سکونت):? )?(\S+(?: \S+)?)$/.exec(said) ?? []
-    if (isHome(home) || said.split(/ و |، /).every(isHome)) {
-      contact.city ??= home || said
+    if (isHome(home)) {
+      contact.city ??= home
       return true
     }
+    // «کیش و عسلویه»: nobody lives in both.
+    if (said.split(/ و |، /).every(isHome)) return false
     const studies = studiesIn(said)
     const jobs = studies ? undefined : jobsIn(said)
     // «تازه دوره حسابداری مقدماتی هم رفتم»

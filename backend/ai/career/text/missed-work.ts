@@ -88,7 +88,7 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
       /سابقه|تجربه|^I (?:work|was|am|have been|manage)/.test(text) ||
       // «با فیدلیو کار کردم» says where nobody worked.
       (!isSure(fact) && / کار (?:می‌)?کرد/.test(text))
-    return isOfWork && !(title && text.endsWith(`${title} هستم`)) && !text.endsWith(' یاد گرفتم')
+    return isOfWork && !(title && text.endsWith(`${title} هستم`)) && !/ (?:یاد گرفتم|دوره دیدم)$/.test(text)
   }
   const { experiences, education, projects, custom_sections } = sections
   // Where somebody worked is the last thing to sort by hand and pay for.

@@ -20,6 +20,7 @@ import { headingOf } from './resume-headings.ts'
 import { ofOthers, otherLines, partsOf } from './resume-parts.ts'
 import { checkNames } from './second-look.ts'
 import { readers } from './section-readers.ts'
+import { keepSure } from './two-signs.ts'
 import { isPrivate } from './work-words.ts'
 
 /** Somebody's working life from an old resume, or from what they tell in free words. */
@@ -27,6 +28,7 @@ export function readCareer(text: string): ReadCareer {
   const read = readLines(text)
   const career = read.display_name ? read : withNameApart(read)
   checkNames(career)
+  keepSure(career, text)
   // «متولد ۱۳۴۵ سنندج»
   career.sections.experiences = career.sections.experiences.filter(
     (job) => job.role || job.company || job.description_source,

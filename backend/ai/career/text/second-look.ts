@@ -74,8 +74,14 @@ function isNote(line: string): boolean {
   if (Object.keys(readContact(line).contact).some((field) => field === 'phone' || field === 'email')) return false
   if (languageOf(line) === 'en') return true
   const words = line.split(' ')
-  if (words.length < 2 || /^(?:\([^)]*$|(?:اول|آخر) )/.test(line) || nameIn(line)?.name === line) return false
+  if (words.length < 2 || /^(?:\([^)]*$|(?:اول|آخر|یعنی|کلاً?) )| و$/.test(line) || nameIn(line)?.name === line)
+    return false
   if (readWords(line).hasVerb()) return true
+  // «در کارم», «موتور و ماشین»
+  if (mayHideVerb(line) || /^(?:موتور|ماشین|وانت|ضامن|معرف)(?: |$)/.test(line)) return false
+  // «کت شلواری و مرتب»
+  const [, last = ''] = / و (.+)$/.exec(line) ?? []
+  if (isAdjective(last) || isAdjective(last.replaceAll(' ', '‌'))) return false
   // «ورد اکسل تایپ …», «انگلیسی خوب», «مطب …»: one's skills, and another job
   const isSkills =
     findLanguages(line)[0]?.index === 0 ||
@@ -101,7 +107,7 @@ export function checkNames(career: ReadCareer): void {
   for (const job of experiences) {
     // «شرکت میهن قراردادی»
     const [, place, kind] =
-      /^(.+ .+) (قراردادی|شرکتی|فصلی|پیمانی|پیمانکاری|پروژه‌ای|ریموت|شیفت شب|صبح‌ها|عصرها|شب‌ها)$/.exec(
+      /^(.+ .+) (پاره‌وقت|تمام‌وقت|نیمه‌وقت|دورکار|قراردادی|شرکتی|فصلی|پیمانی|پیمانکاری|پروژه‌ای|ریموت|شیفت شب|صبح‌ها|عصرها|شب‌ها)$/.exec(
         textIn(job, 'company'),
       ) ?? []
     if (place) {
@@ -190,6 +196,15 @@ const isTitle = (title: string): boolean =>
 function onPage(said: string, follows: boolean): string | undefined {
   if (languageOf(said) === 'en') return said
   const own = said.replace(/^(?:من )?(?:یک )?(?:خانم|آقا|مرد|زن|آدم) هستم که /, '')
+  // «اینستا می‌فروشم»: what? «فروشندگی بلدم (خوب)», «… بودم (با خانواده)»
+  if (
+    /^(?:در )?(?:اینستا\S*|دیوار|آنلاین)(?: و \S+)? می‌فروشم$| \((?:با (?:زن|شوهر|بچه|خانواده)[^()]*|خوب|عالی|کامل|زیاد|کم)\)$/.test(
+      own,
+    )
+  )
+    return undefined
+  // «در کارگاه عمویش بودم»: whose?
+  if (/(?:پدر|مادر|برادر|خواهر|عموی?|دایی|شوهر|همسر)ش .*م$/.test(own)) return undefined
   const text = withVerbLast(follows ? own : withoutAlso(own.replace(thereupon, '')))
   // «بعد شش ماه … شدم»: after what?
   return isWhole(text) && (follows || !/^(?:بعد|سپس) (?!از )/.test(text)) ? text : undefined

@@ -102,8 +102,9 @@ const others = new Set(
 
 /** «پارکینگم» may hide one too: whoever reads it as a name would print it. */
 export function mayHideVerb(name: string): boolean {
-  const last = name.split(' ').at(-1)!
-  return last.endsWith('م') && !isNoun(last) && !others.has(last) && !isKnown(last)
+  const last = name.split(/[ ‌]/).at(-1)!
+  // «اوتیسم»
+  return last.endsWith('م') && !/(?<!نو)یسم$/.test(last) && !isNoun(last) && !others.has(last) && !isKnown(last)
 }
 
 /** «مدیرعامل بداخلاقه»: a whole sentence, and not as one writes it. */

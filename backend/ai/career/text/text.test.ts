@@ -219,7 +219,7 @@ test.each([
   ],
   [
     'مدیر اجرایی کنسرت. هنرپرداز ۱۳۹۴ تا ۱۳۹۸. پروانه سازمان نظام. کوشا نامدار',
-    ['مدیر اجرایی کنسرت', 'هنرپرداز (2015–2019)', '? کوشا نامدار', '? پروانه سازمان نظام'],
+    ['مدیر اجرایی کنسرت', '? هنرپرداز (2015–2019)', '? کوشا نامدار', '? پروانه سازمان نظام'],
   ],
   [
     'قبل از ازدواج کارمند بانک صادرات بودم ۴ سال. با مدیر شعبه به مشکل خوردم. رضا اکبری لیسانس حسابداری پیام نور',
@@ -628,4 +628,11 @@ test('an English page has no Persian letter, and names what it lacks', () => {
   ])
   expect(content.skills.groups).toEqual([{ name: 'Skills', items: ['Computer Skills'] }])
   expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'ثبت فاکتورها', 'عاشق کارم هستم']))
+})
+
+test('an employer that may be none waits, and a title loses what isn’t of it', () => {
+  const { sections } = readCareer('من ناخن کارم. دو سال سالن پریا تو گیشا بعد یه سال خودم تو خونه. نازنین ۲۴')
+  expect(sections.experiences.map(({ status }) => status)).toEqual(['needs_review', 'needs_review'])
+  const story = 'ادمین اینستاگرام چند تا پیجم. کپشن و استوری و ریلز. ۲۱ سالمه. مدیریت میخونم. هستی'
+  expect(readCareer(story).professional_title).toBe('ادمین اینستاگرام')
 })

@@ -249,6 +249,7 @@ export const roles: readonly Entry[] = [
   ['نسخه‌پیچ', 'Pharmacy Assistant'],
   ['نماینده', 'Representative'],
   ['راهنما', 'Guide', 'لیدر'],
+  ['تورلیدر', 'Tour Leader', 'تور لیدر'],
   ['صفحه‌آرا', 'Layout Designer'],
   ['ظرفشور', 'Dishwasher'],
   ['بازیکن', 'Player'],
