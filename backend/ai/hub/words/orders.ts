@@ -100,7 +100,7 @@ const feelings = new Set<Matter | undefined>(['thanks', 'apology', 'congratulati
 /** What readers are asked for: «نامه برای لغو عضویت» is to nobody called so. */
 export const wishedFor = [
   'لغو تمدید حذف انتقال بازدید تعمیر نصب دریافت صدور تعویض تغییر رسیدگی بررسی ثبت معافیت اجازه استخدام وام مجوز نظافت انتقالی مرخصی افزایش',
-  'بخشودگی بخشش بازپرداخت تقسیط تسریع هرس قطع وصل جابجایی اصلاح سرویس پرداخت ساخت احداث آسفالت اعزام استرداد تخفیف واگذاری لایروبی پروانه انشعاب اهدای اجاره روشنایی',
+  'بخشودگی بخشش بازپرداخت تقسیط تسریع هرس قطع وصل جابجایی اصلاح سرویس پرداخت ساخت احداث آسفالت اعزام استرداد تخفیف واگذاری ایجاد عضویت دفاع بازنشستگی تأیید لایروبی پروانه انشعاب اهدای اجاره روشنایی',
 ].flatMap((words) => words.split(' '))
 const wished = wordSet([...wishedFor, 'گرفتن', 'اعتراض'].join(' '))
 
@@ -223,7 +223,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       const isSomebody =
         /ی$/.test(someone.word) &&
         // «آقای نوری که» is one already.
-        !/^(?:اقای|خانم|دکتر|مهندس|استاد|جناب)$/.test(tokens[end - 2]!.word) &&
+        !/^(?:اقای|خانم|دکتر|مهندس|استاد|جناب|گروه|تیم|کلاس|باشگاه|انجمن)$/.test(tokens[end - 2]!.word) &&
         !offices.test(someone.word) &&
         !officeNames.has(tokens[at + 1]!.word)
       if (tokens[end]?.word === 'که' && (isSomebody || isToldOf(end))) {

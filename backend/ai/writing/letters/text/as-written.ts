@@ -5,6 +5,7 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { inFullPast } from './full-past.ts'
 import { spokenPhrases } from './spoken-phrases.ts'
+import { verbLast } from './verb-last.ts'
 import type { Manner } from './wording.ts'
 
 /** A formal text isn't written as one speaks. */
@@ -13,7 +14,11 @@ export const written = (text: string, manner: Manner) => {
   if (manner !== 'formal') return output
   // «تو مصاحبه» is only said.
   const isSpoken = /(?<![\p{L}‌])تو (?!ر[وا] )/u.test(output) || undefined
-  return reworded(inWrittenPersian(reworded(output, spokenPhrases), isSpoken), formalWordings)
+  // «ثبت‌نامم رو»: "too" would stand behind «را».
+  return reworded(inWrittenPersian(reworded(output, spokenPhrases), isSpoken), formalWordings).replace(
+    /(?<=[\p{L}‌]{3})(?<!کنار|پشت|پیش|مثل) هم را(?!\p{L})/gu,
+    'م را',
+  )
 }
 
 /** A noun that stands in a sentence of ours is surely as one speaks: «چراغای کوچه». */
@@ -33,7 +38,7 @@ function ended(line: string): string {
 const isIndirect =
   /(?:می‌?|ب)د[او]ن|خبر|اطلاع|بگوی|بگید|بفرما|بنویس|مشخص|معلوم|(?<!\p{L})(?:هر|هیچ|که|تا) ?‌?(?:کدام|کی|کجا|چه)/u
 const asksWithin =
-  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ (?:لازم|نیاز) (?:است|داری[مد]|دارم)|(?:چه زمانی|کی) (?:\S+ ){1,2}دارید|چه \S+ باید \S+|(?:کی|چه زمانی|چه کسی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|می‌توانی?م|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S*(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|(?:ساعت|روز) چند خوب است$|چه \S+ خوب است$| کیست$|(?<=[^\s،] )(?:بدهم|کنم|بگیرم|بخورم|بیاورم|بروم|بیایم|بزنم|بخرم) یا (?!اینکه)|(?:^|[\s،])(?:کجا|چه زمانی|چطور|چگونه|چقدر|چه کسی|چه [^\s،]+ی) (?:[^\s،]+ ){0,4}[^\s،]+$|،\s*می‌شود [^،]+(?:ید|یم|م)$/u
+  /(?:^|[\s،])(?:کدام \S+(?: \S+){0,2}|چه \S+ (?:لازم|نیاز) (?:است|داری[مد]|دارم)|(?:چه زمانی|کی) (?:\S+ ){1,2}دارید|چه \S+ باید \S+|(?:کی|چه زمانی|چه کسی|کجا|چند|چطور|چگونه) (?:\S+ ){0,3}?(?:باید \S+|می‌توانی?م|کنی[مد]|\S+(?:شت|رفت|کرد|داد)(?:ی|ید)|ن?می‌\S*(?:ید|یم|شود))|چه کار کنی?م|چرا|آخرش چند)$|(?:ساعت|روز) چند خوب است$|چه \S+ خوب است$| کیست$|(?<=[^\s،] )(?:بدهم|کنم|بگیرم|بخورم|بیاورم|بروم|بیایم|بزنم|بخرم) یا (?!اینکه)|(?:^|[\s،])(?:کجا|چه زمانی|چطور|چگونه|چقدر|چه کسی|چه [^\s،]+ی) (?:[^\s،]+ ){0,4}[^\s،]+$|(?:،| را)\s*می‌شود [^،]+(?:ید|یم|م)$/u
 
 /** Questions are typed without their mark. */
 const asks =
@@ -41,7 +46,7 @@ const asks =
 
 /** The user's own sentences, each with its end. */
 export const sentences = (text: string, manner: Manner): string =>
-  inFullPast(written(text, manner))
+  inFullPast(manner === 'formal' ? verbLast(written(text, manner)) : written(text, manner))
     .split('\n')
     .map((line) => ended(line.trim()))
     .join('\n')

@@ -8,6 +8,7 @@ import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
 import { inForm } from './fuller.ts'
 import { askForQuotes } from './in-quotes.ts'
+import { behindVerb, blamesReader, isNobodysThing, lostWords, onlyNames } from './last-reading.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
 import { readEnglish } from './read-english.ts'
@@ -55,6 +56,10 @@ const problems = {
   spoken: (words: readonly string[]) =>
     `${words.length > 0 ? `«${words.join('»، «')}»` : 'این جمله‌ها'} گفتاری است و نمی‌توانیم با اطمینان رسمی‌اش کنیم؛ آن را همان‌طور بنویسید که در نامه می‌آید.`,
   familiar: 'نامهٔ رسمی به «تو» نوشته نمی‌شود؛ همان را با «شما» بنویسید یا لحن دوستانه را انتخاب کنید.',
+  lost: (words: readonly string[]) =>
+    `«${words.join(' ')}» در نامه جایی پیدا نکرد. همان را در یک جملهٔ کامل بنویسید، جدا از اینکه نامه برای کیست.`,
+  order: (words: string) =>
+    `«${words}» را آن‌طور که گفته می‌شود نوشته‌اید. فعل را آخر جمله بیاورید، یا میان دو جمله ویرگول بگذارید.`,
   avoided: (word: string) => `خواسته‌اید «${word}» گفته نشود، ولی در خود درخواست هست. یکی از این دو را عوض کنید.`,
 }
 
@@ -135,14 +140,26 @@ function problemIn(brief: Brief): string | undefined {
   if (typeof content === 'string') return content
   const text = content.wordings.flatMap(({ core }) => core).join('\n')
   if (brief.language === 'en') return undefined
-  const isQuoted = readAny(brief.request).points.every((point) => point.isQuoted)
+  const { reader = '', points } = readAny(brief.request)
+  const isQuoted = points.every((point) => point.isQuoted)
+  const topic = onlyNames(text)
+  if (topic) return requestProblems.topic(topic)
+  // A form says what it has to in words of its own.
+  const isOurs = brief.incoming !== '' || points.some(({ matter, form }) => form || matter === 'congratulation')
+  const lost = isOurs ? [] : lostWords(brief.request, `${reader}\n${text}`)
+  if (lost.length > 0) return problems.lost(lost)
+  if (reader && !isQuoted && !brief.incoming && (isNobodysThing(text) || blamesReader(text)))
+    return requestProblems.reader
   if (!isQuoted && speaksPastReader(text)) return requestProblems.reader
   if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
     return requestProblems.orders
   if (mannerOf(brief.tones) !== 'formal') return undefined
   if (saysYou(text)) return problems.familiar
   const spoken = spokenWordsIn(text)
-  return spoken.length > 0 || isStillSpoken(text) ? problems.spoken(spoken) : undefined
+  if (spoken.length > 0 || isStillSpoken(text)) return problems.spoken(spoken)
+  const [asSaid] =
+    reader && !isQuoted && !brief.incoming ? content.ownWords.flatMap((own) => behindVerb(own) ?? []) : []
+  return asSaid && problems.order(asSaid)
 }
 
 /** Only for briefs without a problem. */

@@ -42,7 +42,10 @@ const statements: Record<Matter, Statement> = {
   request: {
     noun: '',
     mood: 'request',
-    formal: (about) => `خواهشمندم با ${about} موافقت فرمایید.`,
+    formal: (about) =>
+      /^درخواست کمک برای /.test(about)
+        ? `${about.replace('درخواست کمک ', '')} از شما درخواست کمک دارم.`
+        : `خواهشمندم با ${about} موافقت فرمایید.`,
     friendly: (about) => `می‌خواستم دربارهٔ ${about} از شما بپرسم؛ امکانش هست؟`,
   },
   complaint: {
@@ -152,7 +155,7 @@ function ownWords({ text, isQuoted }: Point, manner: Manner): Wording {
   const sentence = core
     .split(/(?<=؟)|[.!](?=\s|$)|\n/)[0]!
     .trim()
-    .replace(/:$/, '')
+    .replace(/[:،]$/, '')
   // «سر و صدا» stays one.
   const end = [...sentence.matchAll(/[،؛]| چون | و /g)].find(
     ({ 0: mark, index }) => mark !== ' و ' || isVerb(plainText(sentence.slice(0, index).split(' ').at(-1)!)),
@@ -176,6 +179,8 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const sentence = manner === 'friendly' ? friendly : formal
   // «درخواست مساعده، ۵ میلیون», «درخواست بازدید، ۲۵ نفر»
   const said = written(text, 'formal')
+    // The reader is that company.
+    .replace(/^(درخواست همکاری) (?:با|از) یک [^،]+?(?=،| به ?‌?عنوان | در |$)/u, '$1')
     .replace(/^(درخواست [^،]+)، (?=[\d۰-۹]+ (?:هزار|میلیون|میلیارد)(?: تومان)?(?:$|،))/u, '$1 به مبلغ ')
     .replace(/^(درخواست [^،]+)، ([\d۰-۹]+ نفر)$/u, '$1 ($2)')
     .replace(matter === 'declaration' ? /^(?:والدین|پدر|مادر|کتبی) (?=برای|از|به|جهت)/u : /(?!)/, '')

@@ -17,7 +17,7 @@ export const isTopic = (word: Word) =>
 export const endsItself = wordSet(`
 فروش کاهش افزایش سفارش گزارش اموزش ورزش پیش بخش نقش تلاش خاموش گوش موش اتش شش کفش روش خوش پوشش ارزش پرسش ازمایش نمایش ویرایش پذیرش بارش خواهش کوشش
 نشان درخشان فیش کش کشش دانش بینش گرایش گشایش همایش پالایش پیمایش ارامش اسایش سنجش چالش نگرش گویش رویش پرورش گسترش نوش هوش فراموش بیهوش سروش داریوش کوروش
-ارتش برش خورش جوش خروش تراش خراش پخش فرش عرش حبش کیش ریش میش خویش پیشاپیش بیش تپش ریزش لرزش جهش کنش واکنش سرزنش سوزش چرخش گردش پردازش نوازش سازش اش نگارش چاپش امکانش شستشو پاشو بشو
+ارتش اتیش برش خورش جوش خروش تراش خراش پخش فرش عرش حبش کیش ریش میش خویش پیشاپیش بیش تپش ریزش لرزش جهش کنش واکنش سرزنش سوزش چرخش گردش پردازش نوازش سازش اش نگارش چاپش امکانش شستشو پاشو بشو
 `)
 const family = wordSet(`
 دختر پسر بچه مادر پدر مامان بابا همسر خانم شوهر زن خواهر برادر مادربزرگ پدربزرگ مادرشوهر عمو عمه خاله دایی نوه فرزند دوست همکار
@@ -41,7 +41,7 @@ export const isOneOfOthers = (word: Word): boolean => has(others, word)
 
 const child = /(?:^| )((?:پسر|دختر|بچه|فرزند|نوه)‌?ا?م)(?= |$)/u
 const ofPupils =
-  /غیبت|مریض|بیمار|بستری|سرما خورد|حساسیت|آلرژی|(?<!\p{L})(?:تب|عمل|(?:(?:نوبت|وقت) )?(?:دکتر|دند[او]ن ?‌?پزشکی|آزمایش)|مسابقه|امتحان) (?:دار|کرد)|نمی‌?(?:یا|آی)د|نیا?و?مد|دیر(?:تر)? (?:می‌?رس|میا|می‌آی)|(?<!\p{L})(?:مشق|دفتر|کیف|کتاب|تکلیف|ناهار|غذا|حال|دارو|نمره|حق|پا|دست|سر|دندون|دندان|گوش|چشم|شکم|گلو)‌?(?:ها)?[یا]?ش(?!\p{L})/u
+  /غیبت|مریض|بیمار|بستری|سرما خورد|حساسیت|آلرژی|(?<!\p{L})(?:تب|عمل|(?:(?:نوبت|وقت) )?(?:دکتر|دند[او]ن ?‌?پزشکی|آزمایش)|مسابقه|امتحان) (?:دار|کرد)|نمی‌?(?:یا|آی|ا)د|نیا?و?مد|(?<!(?:سرویس|معلم|راننده|اتوبوس) .*)دیر(?:تر)? (?:می‌?رس|میا|می‌آی)|(?<!\p{L})(?:مشق|دفتر|کیف|کتاب|تکلیف|ناهار|غذا|حال|دارو|نمره|حق|پا|دست|سر|دندون|دندان|گوش|چشم|شکم|گلو)‌?(?:ها)?[یا]?ش(?!\p{L})/u
 
 /** «به معلم پسرم بگو فردا نمیاد» and «براش وقت گذاشت» speak of the son. */
 export function namingChild(said: string, reader = ''): string {
@@ -63,6 +63,15 @@ export function namingChild(said: string, reader = ''): string {
   if (ours && !ofPupils.test(theirs) && !ofPupils.test(ours.replace(/\p{L}*می‌?\p{L}+م(?!\p{L})/gu, ''))) return told
   return ofPupils.test(theirs) ? `${ours}${name} ${theirs.replace(/^که /, '')}` : `${name} ${said.replace(/^که /, '')}`
 }
+
+/** «که تو کلاس شلوغ کرده» is nothing that the writer of an apology has done. */
+export function childsDeed(clause: string, reader = ''): string | undefined {
+  const [, name] = child.exec(reader) ?? []
+  const isOurs = child.test(clause) || /(?:م|یم)[.!]?$/u.test(clause) || /(?<!\p{L})(?:من|ما)(?!\p{L})/u.test(clause)
+  return name && clause.startsWith('که ') && !isOurs ? clause.replace(/^که /, `که ${name} `) : undefined
+}
+
+export const namesChild = (text: string): boolean => child.test(text)
 
 /** «عذرخواهی از معلم پسرم که تکلیفش …»: what is the son's isn't the reader's. */
 export const speaksOfChild = (said: string, reader = ''): boolean => child.test(reader) && ofPupils.test(said)

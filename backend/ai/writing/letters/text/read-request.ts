@@ -11,7 +11,7 @@ import { occasionIn } from './forms/occasions.ts'
 import { paperIn } from './forms/papers.ts'
 import { quotedIn } from './in-quotes.ts'
 import { withoutPoliteness } from './politeness.ts'
-import { namingChild, speaksOfChild, toldToReader } from './possessions.ts'
+import { childsDeed, namesChild, namingChild, speaksOfChild, toldToReader } from './possessions.ts'
 import { isForWriter, withoutReader } from './reader-phrases.ts'
 import { saidToReader } from './to-reader/said-to-reader.ts'
 import { inUsualOrder } from './usual-order.ts'
@@ -126,7 +126,11 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
         return text === undefined ? undefined : { ...point, text }
       })
       if (!turned.every((point) => point !== undefined)) return fail(problems.reader)
-      if (read.some(({ matter, reader }) => ofTheirs.includes(matter) && speaksOfChild(said, reader)))
+      if (
+        read.some(
+          ({ matter, text, reader }) => ofTheirs.includes(matter) && !namesChild(text) && speaksOfChild(said, reader),
+        )
+      )
         return fail(problems.reader)
       // «تشکر از … که …»: who did it?
       const isTheirs = ({ matter, text, reader }: FoundPoint) =>
@@ -167,7 +171,7 @@ function lossIn(news: string) {
 
 /** «به همکارم تسلیت بگو، مادرشون فوت کردن» */
 const theirLoss =
-  /^(?:که )?(پدر(?:بزرگ)?|مادر(?:بزرگ)?|برادر|خواهر|همسر|عمو|دایی|عمه|خاله|پسر|دختر)‌?(?:ش|شون|شان) (?:دیروز |دیشب |امروز |هفته پیش )?(?:فوت|درگذشت|به رحمت خدا|از دنیا)/u
+  /^(?:که )?(پدر(?:بزرگ)?|مادر(?:بزرگ)?|برادر|خواهر|همسر|شوهر|مامان|بابا|نوه|عمو|دایی|عمه|خاله|پسر|دختر)‌?(?:ش|شون|شان) (?:دیروز |دیشب |امروز |هفته پیش )?(?:فوت|درگذشت|به رحمت خدا|از دنیا)/u
 
 /** Whoever is thanked or congratulated is so for something of their own. */
 const ofTheirs: readonly (Task | undefined)[] = ['thanks', 'apology', 'congratulation', 'condolence']
@@ -214,7 +218,9 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
     return problems.reader
   // «دعوت به سخنرانی» is what gets refused where its user has chosen so.
   const isOffer = purpose === 'refusal' && /^(?:دعوت|پیشنهاد|درخواست|تقاضا)/.test(said)
-  const named = namedPoints(isOffer ? `رد ${said}` : said.replace(wanted, 'درخواست '))
+  const named = namedPoints(
+    isOffer ? `رد ${said}` : said.replace(wanted, 'درخواست ').replace(/^درخواست (?:خواستن|گرفتن) /, 'درخواست '),
+  )
   if (named) return named
   // «معرفی خودم به شرکت نوین، ۵ سال سابقه دارم»
   const [title = '', ...more] = said.split('، ')
@@ -326,6 +332,9 @@ function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } 
     .replace(/(?:^| )(?=،)/g, '')
     .replace(/^، /, '')
     .replace(/^(درخواست|تقاضای?) (?:برای|جهت) /u, '$1 ')
+  // «عذرخواهی از معلم پسرم که تو کلاس شلوغ کرده»
+  const child = matter === 'apology' && childsDeed(text, reader)
+  if (child) return { matter, text: child, reader, sender }
   const isClause = text.startsWith('که ') && theirDeeds.includes(matter)
   const told = (isClause && saidToReader(namingChild(text, reader), { isDeed: true })) || text
   return { matter, text: ofTheirs.includes(matter) && !isClause ? toldToReader(told) : told, reader, sender }
@@ -333,7 +342,7 @@ function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } 
 
 /** «نامه به بانک برای بستن حساب» asks for it. */
 const wanted = new RegExp(
-  `^(?:برای|جهت) (?=(?:\\S+ )?\\S{2,}[دت]ن |(?:${wishedFor.join('|')}|جمع[ ‌]?آوری|همکاری) )`,
+  `^(?:برای|جهت) (?=(?:\\S+ )?\\S{2,}[دت]ن |(?:مهمان|عضو|رسمی|منتقل) شدن |(?:${wishedFor.join('|')}|جمع[ ‌]?آوری|همکاری) )`,
   'u',
 )
 

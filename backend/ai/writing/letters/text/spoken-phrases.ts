@@ -1,5 +1,5 @@
 import type { Wording } from '#backend/ai/hub/text-tools/reworded.ts'
-import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
+import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 
 /** What letters say as one speaks, and how it is written. */
@@ -17,6 +17,8 @@ export const spokenPhrases: Wording[] = [
   [/(?<=ن?می‌?\p{L}+ )(مسافرت|سفر|بیمارستان|سر ?کار)م(?=[\s،.]|$)/gu, '، در $1 هستم'],
   [/(?<=مغازه )(\p{L}+)[ ‌]فروشیم(?!\p{L})/gu, '$1‌فروشی‌ام'],
   [/(?<=(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|چند) (?:سال|ماه|روز))م ر[وا](?!\p{L})/gu, ' من را'],
+  // «مشتری‌ها شاکی ان»
+  [/(?<=\p{L}ی) ان(?=[،.]|$| و )/gu, ' هستند'],
   [/(?<=\S) ئه(?=[\s،.]|$)/gu, ' است'],
   [/(?<=(?: و|،) )پیوسته(?=[.،]|$)/gu, 'پیوست است'],
   [/(?<![\p{L}‌])(\p{L}{3,}گر)ا(?!\p{L})/gu, '$1ها'],
@@ -33,6 +35,13 @@ export const spokenPhrases: Wording[] = [
     /(?<=(?<!\p{L})خیلی )(\p{L}{3,}[^اویه\P{L}])ه(?=[.،]|$| و )/gu,
     (all, how) => (isEntry(all) || isVerb(how!) ? all : `${how} است`),
   ],
+  // «فرستادم کد رهگیری ۲۲۴۵»
+  [
+    /(?<=([\p{L}‌]+)) (?=(?:کد رهگیری|شماره (?:پرونده|سفارش|پیگیری|دانشجویی)\S*) [\d۰-۹])/gu,
+    (gap, word) => (isVerb(word!) ? '، ' : gap),
+  ],
+  // «گلدونام»
+  [/(?<![\p{L}‌])(\p{L}{2,})ونام(?!\p{L})/gu, (all, thing) => (isNoun(`${thing}ان`) ? `${thing}ان‌هایم` : all)],
   [/(?<!\p{L})دانشجوام(?!\p{L})/gu, 'دانشجو هستم'],
   [/(?<!\p{L})کوچم[او]ن(?!\p{L})/gu, 'کوچه‌مان'],
   [/(?<!\p{L})زحمتا(?=(?:ی|ش|شون|تون)(?!\p{L}))/gu, 'زحمت‌ها'],

@@ -11,13 +11,15 @@ export const isAsked = (word: string): boolean =>
   )
 
 /** «بگوید», «پر کنند»: somebody should do it; «بگویید» is said to the reader. */
-const isWished = (word: string) =>
+const isWished = (word: string, isLast: boolean) =>
   /^ن?کنند?$/.test(word) ||
-  (/^ب.*(?:[^ی]|[او]ی)د$/.test(word) && !/^(?:باید|بود|برد|باش|بشو|برو|بدو)/.test(word) && isVerb(word))
+  // «اینترنت کند است»
+  (isLast && /^ن?کند$/.test(word)) ||
+  (/^ب.*(?:[^ی]|[او]ی)د$/.test(word) && !/^(?:باید|بود|برد|باش|بشو|برو(?!د$)|بدو)/.test(word) && isVerb(word))
 
 /** What makes a wish part of something else: «قرار است …», «مادرم گفت …». */
 const governs =
-  /^(?:ن?می‌?(?:خواه|توان|شود|شد|گذار)|ن?باید$|شاید$|ممکن$|قرار$|اگر$|تا$|که$|ب?توان|نتوان|امید|پیشنهاد|حاضر|هر$|چه$|خدا|برای$|گفت|خواست|خواه|وقتی$|قبل|پیش|بعد$|بدون$|مگر$|لازم$|بهتر$|کاش|اجازه|بگذار|ترجیح|امکان|کسی$|هیچ|آرزو|ارزو|خوش$|چطور$|چگونه$|کجا$|فرصت|نیاز|مهلت|مجبور)/
+  /^(?:ن?می‌?(?:خواه|توان|شود|شد|گذار|ترس)|ن?باید$|شاید$|ممکن$|قرار$|اگر$|تا$|که$|ب?توان|نتوان|امید|پیشنهاد|حاضر|هر$|چه$|خدا|برای$|گفت|خواست|خواه|وقتی$|قبل|پیش|بعد$|بدون$|مگر$|لازم$|بهتر$|کاش|اجازه|بگذار|ترجیح|امکان|کسی$|هیچ|آرزو|ارزو|خوش$|چطور$|چگونه$|کجا$|فرصت|نیاز|مهلت|مجبور|درد$)/
 
 /** All that «و» goes on with, too. */
 function clauseBefore(list: readonly Word[], index: number): readonly Word[] {
@@ -41,7 +43,7 @@ export function speaksPastReader(text: string): boolean {
     /(?<!\p{L})اگر ن?(?:پوشید|خرید|خواست|داد|کرد|فرستاد|گرفت|آورد|پرداخت|خواند|دید|نوشت)ه باشد/u.test(text) ||
     (isOfThem && !list.some((word) => isRelative(word) || isOneOfOthers(word))) ||
     list.some(({ text: verb }, index) => {
-      if (!isWished(verb)) return false
+      if (!isWished(verb, list[index + 1]?.clause !== list[index]!.clause)) return false
       const before = clauseBefore(list, index)
       return !before.some((word) => governs.test(word.text)) || isNobodys(before)
     })
@@ -54,6 +56,8 @@ const begins = new RegExp(`^${asks} (?!.* که )[^،.؛:؟\\n]+`, 'mu')
 const places = [
   new RegExp(`^(?:به|از|دربارهٔ?) ([^.؛:؟\\n]+) ${asks} دارم و خواهشمندم`, 'mu'),
   /خواهشمندم با ([^.؛:؟\n]+) موافقت فرمایید/u,
+  /^((?!که )[^.؛:؟\n]+) را صمیمانه (?:تبریک|تسلیت)/mu,
+  /^بابت ([^.؛:؟\n]+) از شما/mu,
 ]
 
 /** «درخواست وام دادم», «شکایت من ثبت شد» */
@@ -73,6 +77,12 @@ export function runsTogether(text: string): boolean {
     // «تبریک بازنشستگی به آقای مرادی، همکار قدیمی‌ام»
     /، [^.،\n]+ را صمیمانه /.test(text) ||
     / (?:من|ما) (?:همه|آن|اصلاً|هیچ|فقط|این) |شان است$/.test(said) ||
+    // «افزایش سقف کارت به»
+    / (?:به|از|در|با|برای|که|و) موافقت فرمایید/.test(text) ||
+    // «کنید است»
+    /ید است(?!\p{L})/u.test(
+      text.replace(/(?:امید|جدید|سفید|شدید|خورشید|مفید|بعید|کلید|خرید|تردید|تولید|تأیید|تمدید|شهید|عید) است/gu, ''),
+    ) ||
     places.some((place) => {
       // «درخواست نمونه‌کار از طراح که لوگوی کافه»
       const [noun = '', clause] = place.exec(text)?.[1]?.split(/ که (.*)/su) ?? []

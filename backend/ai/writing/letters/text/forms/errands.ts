@@ -2,7 +2,7 @@ import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { wishedFor } from '#backend/ai/hub/words/orders.ts'
 import { nounAsWritten, sentences } from '../as-written.ts'
-import { addressed } from '../readers.ts'
+import { addressed, isOfficial } from '../readers.ts'
 import { saidToReader } from '../to-reader/said-to-reader.ts'
 import { thirdPerson } from '../to-reader/you-forms.ts'
 import { type Form, withoutText } from './form.ts'
@@ -25,6 +25,8 @@ interface Slots {
   told: string[]
   /** «ما کیک درست می‌کنیم» */
   areSeveral: boolean
+  /** Whether the reader is an office, or leads something. */
+  isOfficial: boolean
 }
 
 const errand = (pattern: string, form: Errand['form'], isOfOthers = false): Errand => ({
@@ -34,7 +36,14 @@ const errand = (pattern: string, form: Errand['form'], isOfOthers = false): Erra
 })
 
 const problem =
-  /^(?:(?:خاموش|خراب|کثیف|تاریک|قطع|باز|شلوغ) بودن|نداشتن|چاله|خرابی|ترکیدگی|نشت|قطعی|کمبود|نبود|وضع|رفتار|برخورد|بدرفتاری|بی‌احترامی|سر و صدا|سروصدا|آلودگی|بوی|اشتباه|تأخیر|تاخیر|کلاهبرداری|دزدی|سرقت|سگ|زباله|آشغال|سد معبر|گرانی|مزاحمت|بی‌نظمی|کیفیت|ترافیک|فاضلاب|شکستگی|گم شدن|کندی|ضعف|پارک ماشین)/u
+  /^(?:(?:خاموش|خراب|کثیف|تاریک|قطع|باز|شلوغ) (?:بودن|شدن)|نداشتن|چاله|خرابی|ترکیدگی|نشت|قطعی|کمبود|نبود|وضع|رفتار|برخورد|بدرفتاری|بی‌احترامی|سر و صدا|سروصدا|آلودگی|بوی|اشتباه|تأخیر|تاخیر|کلاهبرداری|دزدی|سرقت|سگ|زباله|آشغال|سد معبر|گرانی|مزاحمت|بی‌نظمی|کیفیت|ترافیک|فاضلاب|شکستگی|گم شدن|کندی|ضعف|پارک ماشین)/u
+
+/** They ask for nothing, or need a letter of their own. */
+const isOtherKind =
+  /^(?:تشکر|قدردانی|تقدیر|سپاس|تبریک|تسلیت|عذر|معذرت|پوزش|معرفی|دعوت|استعفا|انصراف|خداحافظی|شکایت|اعتراض|گلایه|یادآوری|اعلام|اطلاع|پیگیری|رد|قبول|موافقت|مخالفت|پاسخ|جواب|سؤال|سوال|پرسش|پیشنهاد|همکاری|توضیح|گزارش|تولد|روز|عید|سالگرد|این|آن|(?:\S+ )?\S{2,}[دت]ن|\S+ شدن|جمع[ ‌]?آوری)(?![\p{L}‌])/u
+
+/** One's own. */
+const absence = /^(?:غیبت(?!\S* (?:معلم|استاد|مدیر))|نیامدن|نیومدن|دیر (?:رسیدن|آمدن|اومدن))/u
 
 /** «سالن اجتماعات ساختمان»: there is but one. */
 const hall =
@@ -78,20 +87,23 @@ const errands: Errand[] = [
     more: 'خواهشمندم درخواست مرا بررسی فرمایید.',
     mood: 'request',
   })),
-  errand(`معرفی خود(?:م|م[او]ن)(?: (به ?‌?عنوان [^،:.]+))?[،:.] (.+)`, ({ nouns: [role = ''], told, areSeveral }) => ({
-    subject: 'معرفی و آشنایی',
-    core: [
-      (areSeveral ? `مایلیم خودمان را ${role} معرفی کنیم.` : `مایلم خودم را ${role} معرفی کنم.`).replace('  ', ' '),
-      ...told,
-    ],
-    more: areSeveral ? 'از آشنایی با شما خوشحالیم.' : 'از آشنایی با شما خوشحالم.',
-    mood: 'warm',
-  })),
   errand(
-    `خداحافظی${rest}`,
-    ({ told }) => ({
+    `معرفی خود(?:م|م[او]ن)(?: (به ?‌?عنوان [^،:.]+))?(?:[،:.] (.+))?`,
+    ({ nouns: [role = ''], told, areSeveral }) => ({
+      subject: 'معرفی و آشنایی',
+      core: [
+        (areSeveral ? `مایلیم خودمان را ${role} معرفی کنیم.` : `مایلم خودم را ${role} معرفی کنم.`).replace('  ', ' '),
+        ...told,
+      ],
+      more: areSeveral ? 'از آشنایی با شما خوشحالیم.' : 'از آشنایی با شما خوشحالم.',
+      mood: 'warm',
+    }),
+  ),
+  errand(
+    `خداحافظی(?: (?:بعد|پس) از (\\S+ سال)(?: (?:کار|همکاری|خدمت|کار کردن))?)?(?:(?:،|\\.| و| چون| که)+ (.+))?`,
+    ({ nouns: [years], told }) => ({
       subject: 'خداحافظی',
-      core: [...told, 'از همراهی شما سپاسگزارم و برایتان آرزوی موفقیت دارم.'],
+      core: [...told, `${years ? `پس از ${years}، ` : ''}از همراهی شما سپاسگزارم و برایتان آرزوی موفقیت دارم.`],
       mood: 'warm',
     }),
     true,
@@ -138,7 +150,7 @@ const errands: Errand[] = [
     }),
   ),
   errand(
-    `(?:برای|جهت) (?:درخواست ([^،.؟!:\\n]+?)|((?:${wishedFor.join('|')}) [^،.؟!:\\n]+?))${rest}`,
+    `(?:برای|جهت) (?:درخواست ([^،.؟!:\\n]+?)|((?:${[...wishedFor, 'توصیه‌نامه'].join('|')}) [^،.؟!:\\n]+?))${rest}`,
     ({ nouns: [asked, what = asked], told }) => ({
       subject: `درخواست ${what}`,
       core: [`خواهشمندم با درخواست ${what} موافقت فرمایید.`, ...told],
@@ -178,19 +190,40 @@ const errands: Errand[] = [
   errand(
     `(?:دربارهٔ?|درباره‌?ی?|در ?مورد|راجع به|در خصوص|بابت|برای|از) ${noun}(?:(?: که|،|\\.) (.+))?`,
     ({ nouns: [what = ''], told }) =>
-      problem.test(what)
-        ? {
-            subject: `رسیدگی به ${what}`,
-            core: [`خواهشمندم به ${what} رسیدگی فرمایید.`, ...told],
-            mood: 'request',
-          }
-        : told.length > 0 && isMine.test(told[0]!)
+      absence.test(what)
+        ? { subject: what, core: [`بابت ${what} عذر می‌خواهم.`, ...told], mood: 'warm' }
+        : problem.test(what)
           ? {
-              subject: `درخواست مساعدت برای ${what}`,
-              core: [`برای ${what} از شما درخواست مساعدت دارم.`, ...told],
+              subject: `رسیدگی به ${what}`,
+              core: [`خواهشمندم به ${what} رسیدگی فرمایید.`, ...told],
               mood: 'request',
             }
-          : undefined,
+          : told.length > 0 && isMine.test(told[0]!)
+            ? {
+                subject: `درخواست مساعدت برای ${what}`,
+                core: [`برای ${what} از شما درخواست مساعدت دارم.`, ...told],
+                mood: 'request',
+              }
+            : undefined,
+  ),
+  // Whoever is in charge can see to anything that has a name.
+  errand(
+    `(برای|جهت|دربارهٔ?|درباره‌?ی?|در ?مورد|در خصوص) ${noun}${rest}`,
+    ({ nouns: [why = '', what = ''], told, isOfficial }) =>
+      isOfficial && !isOtherKind.test(what)
+        ? {
+            subject: what,
+            core: [
+              /^(?:برای|جهت)$/.test(why)
+                ? what.includes(' ')
+                  ? `خواهشمندم برای ${what} اقدام فرمایید.`
+                  : `خواهشمندم با درخواست ${what} موافقت فرمایید.`
+                : `خواهشمندم به موضوع ${what} رسیدگی فرمایید.`,
+              ...told,
+            ],
+            mood: 'request',
+          }
+        : undefined,
   ),
 ]
 
@@ -199,7 +232,7 @@ const towards =
   /^(?:به|برای|از|با) ((?:(?!(?:بگو|بنویس|بپرس|بخواه|بده|کن|بزن)(?: |$))[^\s،:]+ ?){1,5}?)(?=[،:]|(?<= )(?:برای|بابت|جهت|درباره|دربارهٔ|در ?مورد|راجع|در خصوص|از|که|رزرو|قیمت|پیشنهاد|شکایت|اعتراض) |$)[،:]? ?/u
 /** «پیشنهاد همکاری به یک کافه، …» */
 const towardsWithin =
-  /(?<=^(?:گزارش .+|پیشنهاد همکاری|معرفی خود(?:م|م[او]ن)|خداحافظی)) (?:به(?! ?‌?عنوان)|برای|با|از) ([^،:]+?)(?=[،:]| برای |$)/u
+  /(?<=^(?:گزارش .+|پیشنهاد همکاری|معرفی خود(?:م|م[او]ن)(?: به ?‌?عنوان .+)?|خداحافظی)) (?:به(?! ?‌?عنوان)|برای|با|از) ([^،:]+?)(?=[،:]| (?:برای|چون|که|(?:بعد|پس) از) |$)/u
 
 /** «کافه», but not «یه شرکت» */
 const named = (reader: string | undefined) => (reader && !/^(?:یه|یک|چند) /.test(reader) ? reader : undefined)
@@ -211,14 +244,17 @@ function withWish(told: string): string {
   return news && thirdPerson(verb)?.mood === 'wish' ? `${news}. خواستهٔ من این است که ${wish}` : told
 }
 
+/** «آخر ساله» */
+const says = (text: string) => isSaid(text) || isSaid(inWrittenPersian(text, true))
+
 export function errandIn(request: string): Form | undefined {
-  const bare = withoutText(request)
+  const bare = withoutText(request).replace(/^(?:برای|جهت) (?=خداحافظی)/u, '')
   const [start = '', first] = towards.exec(bare) ?? []
   const [within = '', second] = towardsWithin.exec(bare) ?? []
   const isFirst =
     first !== undefined &&
     start.length < bare.length &&
-    (/^(?:یه|یک|وزیر|معاون|مسئول|نماینده|استاندار|شورا\S*) /.test(first) || addressed(first))
+    (/^(?:یه|یک|وزیر|معاون|مسئول|نماینده|استاندار|شورا\S*) /.test(first) || addressed(first.trim()))
   const reader = named((isFirst ? first : second)?.trim())
   const text = (isFirst ? bare.slice(start.length) : bare.replace(within, '')).replace(/^که /, '')
   // Without a reader «از …» and «برای …» say too little.
@@ -226,20 +262,26 @@ export function errandIn(request: string): Form | undefined {
   for (const { pattern, form, isOfOthers } of errands) {
     const found = pattern.exec(text)
     if (!found) continue
-    const last = found.at(-1)
+    // «۱۵ میلیون از من گرفتن»
+    const last = found.at(-1)?.replace(/(?<= (?:از|به) (?:من|ما)(?: \S+)? \S+[دت]ن)$/u, 'د')
     const nouns = found.slice(1, -1)
-    const isTold = last !== undefined && isSaid(last.split(/ (?:در ?حالی ?‌?که|با اینکه|چون) /u)[0]!)
+    const isTold = last !== undefined && says(last.split(/ (?:در ?حالی ?‌?که|با اینکه|چون) /u)[0]!)
+    // «از آرایشگاه، موهایم را سوزاند شکایت دارم»
+    if (last && !isTold && / ر[وا] /.test(last)) continue
     // «رزرو میز، جمعه ساعت ۹»
     if (last && !isTold) nouns.push(`${nouns.pop() ?? ''}، ${last}`)
     const told = !isTold ? '' : isOfOthers ? withWish(last) : saidToReader(last, { reader })
     if (
       told === undefined ||
-      nouns.some((one) => one && !one.startsWith('به عنوان ') && (one.startsWith('،') || isSaid(one)))
+      nouns.some(
+        (one) => one && !one.startsWith('به عنوان ') && (one.startsWith('،') || isSaid(one.replace(problem, 'مشکل'))),
+      )
     )
       continue
     const filled = form({
       nouns: nouns.map((one) => one && nounAsWritten(one)),
       told: told ? [sentences(told, 'formal')] : [],
+      isOfficial: reader !== undefined && isOfficial(reader),
       areSeveral: /(?<!\p{L})ما(?!\p{L})|(?:یم|مون)(?!\p{L})/u.test(last ?? ''),
     })
     // «…، چون حقوقمان دیر واریز شد»

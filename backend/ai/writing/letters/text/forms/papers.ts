@@ -28,7 +28,8 @@ const toOffice =
 /** «معرفی‌نامه برای …», of whom something is told, or who is sent somewhere. */
 function introductionIn(text: string): Form | undefined {
   const [, kind, named = '', praise = ''] = introduced.exec(text) ?? []
-  const [, about = named, office] = toOffice.exec(named) ?? []
+  // «… به بانک برای دریافت وام»
+  const [, about = named, office] = toOffice.exec(named.replace(/^(.+?)( به .+?)( (?:برای|جهت) .+)$/u, '$1$3$2')) ?? []
   const [, person = about, purpose] = /^(.+?) (?:برای|جهت) (.+)$/u.exec(about) ?? []
   const intended = aim.exec(praise)?.[1]
   const isClear = praise ? intended !== undefined || isSaid(praise) : purpose !== undefined || office !== undefined
@@ -77,6 +78,6 @@ function resignationIn(typed: string): Form | undefined {
 }
 
 export function paperIn(request: string): Form | undefined {
-  const text = withoutText(request)
+  const text = withoutText(request).replace(/^(?:برای |جهت )?معرفی (?!خود)(?=\S+م |آقای |خانم )/u, 'معرفی‌نامه برای ')
   return certificateIn(text) ?? introductionIn(text) ?? resignationIn(text)
 }

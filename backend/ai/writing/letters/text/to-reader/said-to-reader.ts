@@ -46,7 +46,15 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
     said[start] = `لطفاً ${said[start]}`
     hasAsked = true
   }
-  return said.map((word, index) => word && gaps[index] + word).join('') + end
+  const letter = said.map((word, index) => word && gaps[index] + word).join('') + end
+  // Only whoever reads it is thanked so.
+  return (
+    letter
+      .replace(/(?<!\p{L})دستش(?:ان)?(?= درد نکند)/gu, 'دستتان')
+      .replace(/(?<!\p{L})از (?:آن‌ها|ایشان|او)(?= (?:خیلی )?(?:ممنون|متشکر|سپاسگزار))/gu, 'از شما')
+      // «باید ۱۷ باشه»
+      .replace(/(?<=[\d۰-۹] )باشید(?!\p{L})/gu, 'باشد')
+  )
 }
 
 /** «به مربی مهد بگو داروش رو بده» speaks of a child's. */

@@ -15,6 +15,8 @@ const soon = 'حالا|الان|دوباره|ولی|اما|هنوز|دیروز|�
 
 /** Forms that mean one thing where somebody is spoken of, and may mean others elsewhere: «بده», «بهش», «تو». */
 const wordings: Wording[] = [
+  // «پارکینگم رو یکی دیگه اشغال کرده»
+  [/(?<= ر[وا] )یکی دیگ(?:ه|ر)(?= \S+ (?:کرده|گرفته|برده)(?!\p{L}))/gu, 'کسی دیگر'],
   // Written like «نیاورد» and «نبرد», but a wish.
   [/(?<![\p{L}‌])نیار(?:ه|(ن))(?![\p{L}‌])/gu, 'نیاورَ$1د'],
   [/(?<![\p{L}‌])برگردون(?:ه|(ن))(?![\p{L}‌])/gu, 'برگردانَ$1د'],

@@ -16,9 +16,9 @@ const ofOnesOwn = wordSet(`
 `)
 
 const doneToPeople =
-  /^(?:استخدام|دعوت|معرفی|ملاقات|خوشحال|ناراحت|کمک|اذیت|همراهی|صدا|معطل|راهنمایی|خبر|ناامید|بدرقه|مطلع|بیدار|انتخاب|تشویق|اخراج|بغل|دوست|ثبت\u200c?نام)$/
+  /^(?:استخدام|دعوت|معرفی|ملاقات|خوشحال|ناراحت|کمک|اذیت|همراهی|صدا|معطل|راهنمایی|خبر|ناامید|بدرقه|مطلع|بیدار|انتخاب|تشویق|اخراج|بغل|دعا|دوست|ثبت\u200c?نام)$/
 const alwaysPeoples =
-  /^(?:خود|برای|همراه|کنار|منتظر|نگران|عاشق|دنبال|یاد|خوش|حواس|خواب|خیال|مبارک|دل|.{2,}[دت]ن)ش(?:ان)?$/
+  /^(?:خود|برای|همراه|کنار|پیش|منتظر|نگران|عاشق|دنبال|یاد|خوش|حواس|خواب|خیال|مبارک|دل|.{2,}[دت]ن)ش(?:ان)?$/
 const belongsTogether = /^(?:این|ان|ماه|هفته|سال)$/
 
 /** Whose the noun at this place is, which is said to be somebody's: «پولش», «قیمتش»; nothing where it is nobody's. */
@@ -30,13 +30,28 @@ export function ownerOf(words: readonly Token[], index: number): 'reader' | 'thi
   const [, owned = '', owner] = /^(.{2,}?)\u200c?ا?(ش|شان)$/.exec(text) ?? []
   // «چکش برگشت خورد» is no hammer.
   const isWhole =
-    /^(?:قبل|بعد)ش$/.test(plain) || endsItself.has(plain) || (isEntry(plain) && plain !== 'چکش') || isVerb(text)
+    // «پشه‌کش»
+    /^(?:قبل|بعد)ش$/.test(plain) ||
+    endsItself.has(plain) ||
+    /\u200c(?:کش|فروش|پوش|تراش)$/.test(text) ||
+    (isEntry(plain) && plain !== 'چکش') ||
+    isVerb(text)
   if (!owned || isWhole) return undefined
   const thing = owned.replaceAll('\u200c', '').replace(/ها?ی?$/, (ending) => (ending.startsWith('ها') ? '' : ending))
 
+  // «اتاقمان شوفاژش خراب است»
+  const topic = words[index - 1]
+  const isTopics =
+    topic?.clause === clause &&
+    /.{3}(?:[^ا]م|مان)$/.test(topic.text) &&
+    isTopic(topic) &&
+    !isPreposition(words[index - 2]) &&
+    words[index - 2]?.clause !== clause
+  if (isTopics) return 'thing'
   // «عوضش کنید», but «دعوتش کردیم»
   const isDone = isLight(next) && !isPreposition(words[index - 1])
-  if (isDone && !doneToPeople.test(thing)) return ofOnesOwn.has(thing) && !before.some(isTopic) ? 'reader' : 'thing'
+  if (isDone && !doneToPeople.test(thing))
+    return ofOnesOwn.has(thing) && thing !== 'اجاره' && !before.some(isTopic) ? 'reader' : 'thing'
   // Things are no «شان».
   const areMany = before.some((one) => /ها(?:ی.*)?$/.test(one.text))
   if (owner === 'شان' && !areMany) return 'reader'

@@ -1,0 +1,99 @@
+import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+import { endsItself } from './possessions.ts'
+
+/** They say what is wanted, or are said in quite other words, such as «فوت کرده» («درگذشت»). */
+const small = wordSet(`
+برای واسه بابت خاطر بخاطر درباره مورد راجع جهت مناسبت براش ازش بهش برام بهم
+نامه ایمیل پیام پیامک متن یادداشت بنویس بنویسید بگو بگید بگم بده بزن بفرست بپرس بخواه خواهش تقاضا کن کنید خبر اطلاع جواب پاسخ تشکر تبریک تسلیت
+سلام خسته نباشید وقت بخیر ممنون مرسی لطفا میخوام میخواستم میشه خیلی کوتاه قشنگ زیبا رسمی محترمانه مودبانه دوستانه
+فوت کرده کردن شده شدن کرد شد داده دست دنیا رفته مامان بابا مامانش باباش مامانم بابام زنگ بزنه
+`)
+
+const piecesOf = (text: string) => text.split(/[^\p{L}\p{M}\p{N}‌]+/u).map((word) => ({ word, left: bonesOf(word) }))
+
+/** What stays of a word, spoken, written or said to the reader: «نون» and «نان», «اومده» and «آمدید». */
+const bonesOf = (word: string) =>
+  plainText(word)
+    .replaceAll('\u200c', '')
+    .replace(/^ن?می(?=..)/, '')
+    .replace(/[اویه]/g, '')
+
+/** What a text is wanted for: a letter without them is another one. */
+const kinds = wordSet('خداحافظی دلداری رزرو استعفا اعتراض عذرخواهی')
+
+/** «به کسایی که ثبت‌نام کردن بگو» */
+const whoItIs = /^(?:به|از|برای) [^،]+? که [^،]+? (?=(?:بگو|بنویس)(?: |$))/u
+
+/** What was typed and stands nowhere in the letter, where that is more than a turn of phrase. It knows nothing of how that was made. */
+export function lostWords(request: string, letter: string): string[] {
+  const kept = piecesOf(`${letter} ${letter.replaceAll('\u200c', ' ')}`)
+  const isKept = (bones: string) =>
+    kept.some(({ left }) => left.startsWith(bones.slice(0, 2)) || (bones[2] && left.startsWith(bones.slice(1, 3))))
+  const lost = piecesOf(request.replace(whoItIs, ''))
+    .filter(
+      ({ word, left }) => left.length > 1 && !small.has(plainText(word).replaceAll('\u200c', '')) && !isKept(left),
+    )
+    .map(({ word }) => word)
+  return lost.length > 2 || lost.some((word) => kinds.has(word)) ? lost : []
+}
+
+/** «درباره چک برگشتی آقای محمدی.» names a subject and says nothing of it. */
+export const onlyNames = (sentence: string): string | undefined => {
+  const [, topic = ''] = /^(?:دربار(?:ه‌ی|ه|هٔ)|در مورد|راجع به|در خصوص) ([^،.؟!:\n]+)[.]?$/u.exec(sentence) ?? []
+  return topic && !isVerb(plainText(topic.split(' ').at(-1)!)) ? topic : undefined
+}
+
+/** Verbs that no table knows («ببینمتان»), what else may follow one, and what a clause behind it goes on with. */
+const mayFollow = /^(?:ب|ن|در)\S*(?:م|د|ید|یم)(?:ش|تان)?$|^(?:یا|نه|و|در|چیست|را|آفرین|تبریک|مرسی)$/
+
+/** «توپتان افتاده حیاط ما», «می‌خواهم مرجوع کنم گوشی خراب است»: only who speaks goes on behind the verb like this. */
+export function behindVerb(text: string): string | undefined {
+  const { list } = readWords(text)
+  const verbs = predicatesIn(list)
+  for (const [index, at] of verbs.entries()) {
+    const { clause, text: verb } = list[at]!
+    const next = list.findIndex((word, other) => other > at && word.clause !== clause)
+    const tail = list.slice(at + 1, next < 0 ? undefined : next).map((word) => word.text)
+    const isLast = list[verbs[index + 1] ?? -1]?.clause !== clause
+    // «با آن که …», «پولی که …»
+    const goesOn =
+      list[next]?.text === 'که' ||
+      verb === 'باید' ||
+      /^می.شود \d/.test(`${verb} ${tail[0]}`) ||
+      tail.some((word) => mayFollow.test(word))
+    if (isLast && tail.length > 0 && !goesOn) return [verb, ...tail].join(' ')
+  }
+  return undefined
+}
+
+/**
+ * «گربه‌تان پای پسرم را چنگ زده‌اید» blames the reader for what a cat did, «قرار است کوچه را آسفالت کنید» for what others
+ * will do.
+ */
+export const blamesReader = (text: string): boolean =>
+  text.split(/[،.؛:!؟\n]| (?:و|که|تا|چون|ولی|اما) /).some(
+    (clause) =>
+      /^\s*(?!خود|همه|هیچ)[\p{L}‌]{2,}(?<!اس|هس)تان (?!را |از |به ).* را .*(?:ه‌اید|[دت]ید)$/u.test(clause) ||
+      /قرار است .* را .*کنید$/u.test(clause) ||
+      // «شنبه نوبت دکتر دارد»: who?
+      /^\s*(?:(?:فردا|امروز|جمعه|[\p{L}‌]*شنبه|ساعت \S+) )*(?:نوبت|وقت|عمل|امتحان|جلسه|کلاس) (?:[\p{L}‌]+ ){0,2}دارد$/u.test(
+        text.split(/[،.]/)[0]!,
+      ) ||
+      // «درخت‌ها هرس لازم دارید»
+      /^\s*[\p{L}]+‌های? (?!.*(?:را|لطفاً|به|از) ).*(?:دارید|هستید|نیستید)$/u.test(clause),
+  )
+
+/** «لطفاً جنس‌هایش را نگذارید», «باتری‌اش زود خالی می‌شود»: whose, if nobody was spoken of? */
+export function isNobodysThing(text: string): boolean {
+  const [, thing = '', joint, next] =
+    /^(?:(?:لطفاً|هنوز|شرمنده،|ببخشید،?) )*([\p{L}‌]+?)(‌?ا|های)?ش(?:ان)? (را )?/u.exec(text) ?? []
+  const word = `${thing}ش`
+  const isOwned =
+    joint !== undefined || (next !== undefined && !isEntry(plainText(word)) && !endsItself.has(plainText(word)))
+  return isOwned && isNoun(plainText(thing.replace(/‌$/, '')))
+}
