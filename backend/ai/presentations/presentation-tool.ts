@@ -15,7 +15,7 @@ import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, them
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
-import { doubtOfOpening } from './text/doubts.ts'
+import { doubtOfText } from './text/doubts.ts'
 import { isMixedWithOrder, readOrder } from './text/orders.ts'
 import { pointsOf } from './text/outline.ts'
 import { languageOf, passagesOf } from './text/passages.ts'
@@ -111,7 +111,7 @@ function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): 
   const draft = slidesOfText(text, options)
   if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
   // Nobody talks to us in a file.
-  const doubt = options.name === undefined && doubtOfOpening(text)
+  const doubt = options.name === undefined && doubtOfText(text)
   if (doubt) return doubt
   // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
   const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')

@@ -38,9 +38,5 @@ export function columnsIn(title: string, lines: readonly string[]): SlideDraft[]
   })
   const [one, other] = columns
   if (columns.length !== 2 || !areOpposite(one!.heading, other!.heading)) return undefined
-  const isAboutBoth = columns.every(({ heading }) => title.includes(heading))
-  const own = isAboutBoth ? title : bothOf(one!.heading, other!.heading)
-  return columnsFit(own, columns)
-    ? [{ layout: 'two_column', title: own, columns, passage: lines.join('\n') }]
-    : undefined
+  return columnsFit(title, columns) ? [{ layout: 'two_column', title, columns, passage: lines.join('\n') }] : undefined
 }

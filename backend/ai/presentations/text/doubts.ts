@@ -1,4 +1,5 @@
 import { withoutCourtesies } from './courtesies.ts'
+import { headingInDoubt, marksHeadings, withHeadings } from './headings.ts'
 import { type Look, lookOf } from './line-looks.ts'
 import { linesOf } from './lines.ts'
 import { mayBeToUs, withoutWordsToUs } from './said-to-us.ts'
@@ -9,8 +10,15 @@ const saidToUs = (opening: string) =>
 const titleOrPoint = (line: string) =>
   `روشن نیست «${line}» عنوان ارائه است یا یکی از نکته‌های آن؛ اعتباری کم نشد. عنوان را در خط اول این‌طور بنویسید: «عنوان: …».`
 
-/** Why nobody can tell what a text's first line is; nothing where that is clear. */
-export function doubtOfOpening(text: string): string | undefined {
+const headingOrPoint = (line: string) =>
+  `روشن نیست «${line}» عنوان یک بخش است یا یکی از نکته‌ها؛ اعتباری کم نشد. اگر متن بخش‌بخش است، پیش از عنوان هر بخش «#» بگذارید، وگرنه پیش از هر نکته «-».`
+
+/** «راستی عکس هم بذار» */
+const picturesWanted =
+  /(?<!\p{L})(?:عکس|تصویر|انیمیشن|رنگ|قالب)\S*(?: \S+){0,4} (?:بذار|بزار|بگذار|بنداز|بزن|استفاده کن|باشه|باشد)\p{L}*(?: \S+){0,3}[.!]?$/u
+
+/** Why nobody can tell what a text's first line or one of its headings is; nothing where that is clear. */
+export function doubtOfText(text: string): string | undefined {
   const lines = linesOf(text)
   const [first, ...others] = withoutCourtesies([...lines])
   if (!first) return undefined
@@ -19,7 +27,14 @@ export function doubtOfOpening(text: string): string | undefined {
   if (mayBeToUs(opening, [...rest, ...below])) return saidToUs(opening)
   const [written = '', ...all] = lines.map((line) => line.text)
   const hasToldUs = withoutWordsToUs(written, all) !== written
-  return hasToldUs && mayBePoint(lookOf(first), others.map(lookOf)) ? titleOrPoint(first.text) : undefined
+  const isFlat = !withHeadings([first, ...others], marksHeadings(text)).some(
+    (line, index) => index > 0 && line.text.startsWith('#'),
+  )
+  if (hasToldUs && isFlat && mayBePoint(lookOf(first), others.map(lookOf))) return titleOrPoint(first.text)
+  const last = sentencesOf(others.at(-1)?.text ?? '').at(-1) ?? ''
+  if (picturesWanted.test(last)) return saidToUs(last)
+  const heading = headingInDoubt([first, ...others], marksHeadings(text))
+  return heading && headingOrPoint(heading)
 }
 
 /** «روشن کردن گوشی» above «ذخیره شماره» and «فرستادن پیام»: whoever has told us what it is for may have left the title out. */

@@ -26,7 +26,7 @@ function firstWordsOf(text: string, below: readonly string[], isFirst: boolean):
   if (named && below.length > 0) return { rest: '', toUs: before, subject: named }
   const greeted = isAddressee(text) && below.length > 0 && !readWords(text).hasVerb() ? '' : withoutGreeting(text)
   // «سلام به مسافر» is what their drivers have to do.
-  if (greeted !== text && (isFirst || !/^سلام به /.test(text))) return { rest: greeted }
+  if (greeted !== text && (isFirst || !/^سلام به [^.!؟]*$/.test(text))) return { rest: greeted }
   // «چگونه سخنرانی کنیم» is what it is called.
   const order = /^(?:چرا|چطور|چگونه|چجوری) /.test(text) ? undefined : openingOrder(text)
   const rest = order?.rest ?? withoutWordsToUs(text, below, isFirst)
@@ -40,10 +40,13 @@ function firstWordsOf(text: string, below: readonly string[], isFirst: boolean):
   return { rest, toUs, subject: ordered || (ofTheirs.test(announced) ? '' : announced), speaker: order?.speaker }
 }
 
+/** «اهداف سال ۱۴۰۴» */
+const endsInYear = /\s(?:1[34]|20|۱[۳۴]|۲۰)[\d۰-۹]{2}$/
+
 /** Not «ساعت ۶ حرکت», «کولر خراب است», «تو کتابخونه دیدمت», which are one of many. */
 const mayBeTitle = (text: string): boolean =>
   isPlain(text) &&
-  !readFigure(text) &&
+  (endsInYear.test(text) || !readFigure(text)) &&
   !/[\d۰-۹]\D+[\d۰-۹]/.test(text) &&
   (question.test(text) || !(isSentence(text) || isSpoken(text)))
 

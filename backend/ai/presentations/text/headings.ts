@@ -6,29 +6,46 @@ import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, nu
 import { areAlike, readPair } from './numbers.ts'
 import { withHeadingsOfParagraphs } from './paragraphs.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
-import { withUnmarkedHeadings } from './structure.ts'
+import { lineInDoubt, withTitleAbove, withUnmarkedHeadings } from './structure.ts'
+
+/** Whether the writer has marked some. */
+export const marksHeadings = (text: string): boolean => /^\s*#/m.test(text)
 
 /** All of them begin with "#". Where the writer has marked some like that, no others are looked for. */
 export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {
   const marked = withMarkedHeadings(lines)
-  const areSlides = lines.filter(({ text }) => slideNumber.test(text)).length > 1
-  return withConclusionApart(
-    isMarkedUp || areSlides ? marked : (withHeadingsOfParagraphs(marked) ?? withUnmarkedHeadings(marked)),
-  )
+  return withConclusionApart(isMarkedUp || areSlides(lines) ? marked : withFoundHeadings(marked))
 }
+
+function withFoundHeadings(lines: Line[]): Line[] {
+  const found = (all: Line[]) => withHeadingsOfParagraphs(all) ?? withUnmarkedHeadings(all)
+  const titled = withTitleAbove(lines)
+  if (titled === lines) return found(lines)
+  const [, ...read] = found(titled)
+  return read[0]!.text.startsWith('#') ? read : found(lines)
+}
+
+/** A line of which nobody can tell whether it is a heading; none where the writer has marked them. */
+export function headingInDoubt(lines: Line[], isMarkedUp: boolean): string | undefined {
+  const marked = withTitleAbove(withMarkedHeadings(lines))
+  return isMarkedUp || areSlides(lines) || withHeadingsOfParagraphs(marked) ? undefined : lineInDoubt(marked)
+}
+
+const areSlides = (lines: readonly Line[]) => lines.filter(({ text }) => slideNumber.test(text)).length > 1
 
 /** Those that a number, a colon, or a list, table or quotation below them shows. */
 const withMarkedHeadings = (lines: Line[]): Line[] =>
   withTitle(
     withHeadingsAboveOthers(
-      withBlocksHeaded(withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines))))),
+      withBlocksHeaded(
+        withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines.flatMap(withLeadApart))))),
+      ),
     ),
   )
 
 /** «اسلاید ۱: مقدمه» */
 function withOwnSlides(lines: Line[]): Line[] {
-  const areMany = lines.filter(({ text }) => slideNumber.test(text)).length > 1
-  return areMany
+  return areSlides(lines)
     ? lines.map((line) =>
         slideNumber.test(line.text) ? { ...line, text: head(line.text.replace(slideNumber, '')) } : line,
       )
@@ -48,6 +65,17 @@ function withBlocksHeaded(lines: Line[]): Line[] {
   const isAll =
     named.length > 0 && named.length * 2 >= first.length && first.every((one) => isHeading(one) || mayHead(one))
   return isAll ? lines.map((line) => (first.includes(line) ? { ...line, text: head(line.text) } : line)) : lines
+}
+
+/** «… است. کاربردهای آن عبارتند از:» above a list: what it ends with heads that. */
+function withLeadApart(line: Line, index: number, lines: readonly Line[]): Line[] {
+  const [, told, lead] = /^(.+[.!؟?])\s+([^.!؟?:：]{3,60}[:：])$/.exec(line.text) ?? []
+  return told && lead && index < lines.length - 1
+    ? [
+        { ...line, text: told },
+        { text: lead, isApart: true },
+      ]
+    : [line]
 }
 
 function withHeadingsAboveOthers(lines: Line[]): Line[] {

@@ -1,7 +1,7 @@
 import { latinDigits } from '#backend/core/digits.ts'
 import { maker, numberedLevel } from './heading-names.ts'
 import { readPair } from './numbers.ts'
-import { plainText } from './sentences.ts'
+import { plainText, sentencesOf } from './sentences.ts'
 
 export interface Line {
   text: string
@@ -84,6 +84,12 @@ function withNumbersMarked(lines: string[]): string[] {
   return isList ? lines.map((line, index) => (goesOn(read[index]!, index) ? line.replace(' ', '. ') : line)) : lines
 }
 
+/** Several sentences between quotation marks are the text that was given to us, and nobody's saying. */
+const withoutQuotes = (line: string): string => {
+  const [, told = ''] = /^[«“"]([^«»“”"]+)[»”"]\s*\.?$/.exec(line) ?? []
+  return sentencesOf(told).length > 2 ? told : line
+}
+
 /** A text line by line, as far as it says anything: lists in a line and values between commas become lines and cells. */
 export function linesOf(text: string): Line[] {
   const kept = denies.test(text) ? `(?!${verdicts})` : ''
@@ -97,7 +103,7 @@ export function linesOf(text: string): Line[] {
   const lines: Line[] = []
   let [isApart, isBelowBlank, signAbove] = [true, true, '']
   for (const raw of all) {
-    const plain = raw
+    const plain = withoutQuotes(raw.trim())
       .replace(/^>\s*/, '')
       .replace(/[ \u00a0]+/g, ' ')
       .trim()

@@ -138,10 +138,10 @@ function nameOfAll(passages: readonly Passage[]): string {
   return headings.slice(0, 3).join(inPersian ? '، ' : ', ')
 }
 
-/** A table is called by its columns. */
+/** A table is called by its columns, unless these are years. */
 function nameOf(part: TextPart | undefined): string {
   const [line = ''] = part?.lines ?? []
-  if (part?.kind === 'table')
+  if (part?.kind === 'table' && !/[\d۰-۹]/.test(line))
     return cellsOf(line)
       .filter(Boolean)
       .join(isPersian(line) ? '، ' : ', ')

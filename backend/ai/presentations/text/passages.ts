@@ -1,5 +1,5 @@
 import { withoutCourtesies } from './courtesies.ts'
-import { withHeadings } from './headings.ts'
+import { marksHeadings, withHeadings } from './headings.ts'
 import { bullet, isMarked, isRow, isShort, type Line, linesOf, numbered, quote } from './lines.ts'
 import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
@@ -14,8 +14,8 @@ const furtherPages =
 /** Headings are marked with "#", or are short lines without a full stop that something longer follows. */
 export function passagesOf(text: string): Passage[] {
   const passages: Passage[] = [{ heading: '', level: 1, parts: [] }]
-  const marksHeadings = /^\s*#/m.test(text)
-  const lines = withHeadings(withoutCourtesies(linesOf(text)), marksHeadings)
+  const isMarkedUp = marksHeadings(text)
+  const lines = withHeadings(withoutCourtesies(linesOf(text)), isMarkedUp)
   // They belong to the marks in the text, and a slide shows none.
   const areMarked = /\[(?:[\d۰-۹]+|ویرایش|edit)\]/.test(text)
   const isLeftOut = (heading: string) => areMarked && (furtherPages.test(heading) || sources.test(heading))
@@ -29,7 +29,12 @@ export function passagesOf(text: string): Passage[] {
       isOut = isLeftOut(heading)
       areSources = sources.test(heading)
       const level = marked ? marked[1]!.length : 2
-      if (!isOut) passages.push({ heading: heading.replace(numbered, '').replace(/\s*[:：]$/, ''), level, parts: [] })
+      if (!isOut)
+        passages.push({
+          heading: heading.replace(numbered, '').replace(/(?: عبارت(?:ند| است) از)?\s*[:：]$/, ''),
+          level,
+          parts: [],
+        })
       return
     }
     if (isOut) return
@@ -38,7 +43,7 @@ export function passagesOf(text: string): Passage[] {
       return
     }
     const left = lines.slice(index)
-    const isOfAll = line.isOfAll || (!marksHeadings && isBelowList(passages.at(-1)!, left)) || isRemark(passages, left)
+    const isOfAll = line.isOfAll || (!isMarkedUp && isBelowList(passages.at(-1)!, left)) || isRemark(passages, left)
     if (isOfAll && passages.at(-1)!.heading) {
       passages.push({ heading: '', level: 2, parts: [] })
     }

@@ -134,6 +134,9 @@ const fewestWordsTold = 5
 /** «اینو قشنگ کنید. برای افتتاح کتابخونه ست» */
 const occasion = /^(?:برای|واسه) (?:\S+ ){1,4}(?:ست|است|هست|میخوام)[.!]?$/
 
+/** «وقت اسلاید ندارم. خودت مرتبش کن.» */
+const makeIt = /^(?:\S+ ){0,2}\S+(?:ش|شون) کن(?:ید|ین)?[.!]?$/
+
 /** The line without what it first says to us. */
 export function withoutWordsToUs(line: string, below: readonly string[], isFirst = true): string {
   const sentences = sentencesOf(line).flatMap((sentence) => sentence.split(/(?<=[:：])\s+/))
@@ -142,7 +145,10 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
   // «من مدیر یک مهدکودکم. شنبه جلسه داریم. می‌خوام اینا رو بگم:»
   const isLeadingUp = others.length > 0 && others.length < 4 && below.length > 1 && isToUs(others.at(-1)!, below)
   if (isLeadingUp) return ''
-  if (!first || !(isToUs(first, all, isFirst ? undefined : sureAgain) || (!isFirst && occasion.test(first))))
+  if (
+    !first ||
+    !(isToUs(first, all, isFirst ? undefined : sureAgain) || (!isFirst && (occasion.test(first) || makeIt.test(first))))
+  )
     return line
   const rest = line.slice(first.length).trim()
   // «بذارید از اول توضیح بدم، من پارسال یه گلخونه زدم»

@@ -179,8 +179,13 @@ export function tableOf(all: string[][]): { headers: string[]; rows: string[][] 
   const [first = [], ...rows] = all
   const isNumber = (cell: string | undefined) => /^[\d۰-۹]/.test(cell ?? '')
   const areMoments = rows.length > 0 && all.every(([name = '']) => isMoment(name) && /[ ‌\d۰-۹]|شنبه|جمعه/.test(name))
-  const hasHead =
-    !areMoments && !first.some((_, column) => rows.length > 0 && all.every((row) => isNumber(row[column])))
+  // Years above other numbers are what these belong to.
+  const isYear = (cell = '') => /^(?:1[34]|20|۱[۳۴]|۲۰)[\d۰-۹]{2}$/.test(cell)
+  const isLikeBelow = (cell: string, column: number) =>
+    rows.length > 0 &&
+    all.every((row) => isNumber(row[column])) &&
+    (!isYear(cell) || rows.some((row) => isYear(row[column])))
+  const hasHead = !areMoments && !first.some(isLikeBelow)
   return hasHead ? { headers: first, rows } : { headers: [], rows: all }
 }
 

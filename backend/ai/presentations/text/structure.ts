@@ -1,14 +1,12 @@
 import { chancesIn } from './heading-chances.ts'
-import { numberedLevel, oneOfSeveral } from './heading-names.ts'
-import { areAlike, changesIn, isToldIn, type Look, lookOf } from './line-looks.ts'
+import { numberedLevel } from './heading-names.ts'
+import { areAlike, isToldIn, type Look, lookOf } from './line-looks.ts'
 import type { Line } from './lines.ts'
 import { remark } from './remarks.ts'
 
-/** Less is a guess. */
-const sure = 0.8
+/** A remark less likely than that is a line like the others. */
 const unlikely = 0.22
 
-/** «روز اول» above «روز دوم» isn't what the text is called. */
 const isOneOfSeveral = ([first, , ...others]: readonly Look[]) =>
   others.some((line) => first!.isNamed && line.isNamed && line.mayBeHeading && areAlike(first!, line))
 
@@ -24,86 +22,119 @@ const isApart = (line: Look, above: readonly Look[]) => {
   )
 }
 
-/** Whether more than its length shows that a line heads others. */
-const isShown = (one: Look, heads: readonly Look[], title: Look): boolean =>
-  one.isNamed ||
-  one.isPart ||
-  one.isHeading ||
-  one.isBelowBlank ||
-  one.isPlural ||
-  // «از این مدل ها نخرید»
-  /(?:^|\s)این \S+[ ‌]?ها(?:\s|$)/.test(one.text) ||
-  one.words.some((word) => word.length > 2 && title.words.includes(word)) ||
-  heads.some((other) => other !== one && areAlike(one, other))
-
-/** Names above prices, or above what is told of each. */
-const areOfOtherKind = (heads: readonly Look[], below: readonly Look[]) =>
-  (['tells', 'hasNumber'] as const).some(
-    (kind) => below.length > 1 && below.every((line) => line[kind]) && !heads.some((line) => line.tells || line[kind]),
+/** «مزایا و معایب خرید اینترنتی» names its sections, and has no others. */
+function namedInTitle(looks: readonly Look[]): number[] | undefined {
+  const [title] = looks
+  const named = looks.flatMap((look, index) =>
+    index > 0 && look.mayBeHeading && !look.isHeading && isToldIn(title!, look) ? [index] : [],
   )
-
-/** «ویروس، باج‌افزار، فیشینگ، …» may be a list. */
-function areGuessed(looks: readonly Look[], headings: readonly number[]): boolean {
-  const heads = headings.map((index) => looks[index]!)
-  const below = looks.filter((_, index) => index > headings[0]! && !headings.includes(index))
-  const areInTurn =
-    headings.length > 2 && headings.every((index, at) => (headings[at + 1] ?? looks.length) === index + 2)
-  const isSeen = areInTurn || (heads.length > 1 && areOfOtherKind(heads, below))
-  return !isSeen && heads.filter((one) => isShown(one, heads, looks[0]!)).length * 2 < heads.length
+  const haveLines = named.every((index) => index + 1 < looks.length && !named.includes(index + 1))
+  return named.length > 1 && haveLines ? named : undefined
 }
 
-/** What is right below the title and like the lines that follow it is one of them. */
-const isFirstOf = (lines: readonly Look[], heads: readonly Look[], title: Look) =>
-  lines.length > 2 && changesIn(lines) === 0 && !isShown(lines[0]!, heads, title)
+const fewestLines = 3
+const fewestInSections = 6
 
-/** Marks the headings, where it is sure which lines are some, and where what is said of the whole text begins. */
-export function withUnmarkedHeadings(lines: Line[]): Line[] {
-  if (lines.length < 3) return lines
+interface Reading {
+  line: Line
+  look: Look
+  /** How likely it heads others. */
+  heads: number
+  /** How likely it begins what is said of the whole text. */
+  isRest: number
+}
+
+/** «روز اول» above «روز دوم» is no title, so an empty one stands above it. */
+export function withTitleAbove(lines: Line[]): Line[] {
+  const [first, ...others] = lines
+  return first && isOneOfSeveral(lines.map(lookOf))
+    ? [{ text: '#', isApart: true }, { ...first, text: first.text.replace(/^#+ /, '') }, ...others]
+    : lines
+}
+
+/** Of each line below the title, what it may be. */
+function readingOf(lines: readonly Line[]): Reading[] {
+  if (lines.length < fewestLines) return []
   const looks = lines.map(lookOf)
-  if (isOneOfSeveral(looks)) {
-    const [first, ...others] = lines
-    const named = { ...first!, text: first!.text.replace(/^#+ /, '') }
-    // An empty title stands above them.
-    const [, ...read] = withUnmarkedHeadings([{ text: '#', isApart: true }, named, ...others])
-    return read[0]!.text.startsWith('#') ? read : lines
-  }
   const { heading, rest } = chancesIn(looks)
-  const below = [...lines.keys()].slice(1)
-  const likely = below.filter((index) => heading[index]! >= 0.5)
-  /** «عادت‌های خوب» and «عادت‌های بد» vouch for each other. */
-  const hasTwin = (index: number) =>
-    likely.some((other) => Math.abs(other - index) > 1 && areAlike(looks[index]!, looks[other]!))
-  const found = likely.filter((index) => heading[index]! >= sure || hasTwin(index))
-  /** Each with something else below it. */
-  const above = (isSection: (look: Look) => boolean) => {
-    const sections = below.filter((index) => isSection(looks[index]!))
-    return sections.length > 1 && sections.every((index) => looks[index + 1] && !sections.includes(index + 1))
-      ? sections
-      : undefined
-  }
-  // «مزایا و معایب …» names its sections, and has no others; neither have «روز اول» and «روز دوم».
-  const named =
-    above(({ text }) => oneOfSeveral.test(text)) ??
-    above((look) => look.mayBeHeading && !look.isHeading && isToldIn(looks[0]!, look)) ??
-    []
-  const heads = found.map((index) => looks[index]!)
-  const headings = (named.length > 1 ? named : found).filter(
-    (index, at, all) => index > 1 || !isFirstOf(looks.slice(1, all[at + 1]), heads, looks[0]!),
+  const named = namedInTitle(looks)
+  const [, ...read] = lines.map((line, index) => ({
+    line,
+    look: looks[index]!,
+    heads: named ? Number(named.includes(index)) : heading[index]!,
+    isRest: rest[index]!,
+  }))
+  const [head, another] = read.filter(isHead)
+  // What would head all the others is one of them, and too few lines for two sections are a list.
+  const isFlat =
+    (head === read[0] && !another && !head?.look.isHeading) || (read.length < fewestInSections && areOfOneKind(read))
+  return isFlat ? read.map((one) => ({ ...one, heads: 0 })) : read
+}
+
+const isHead = ({ heads }: Reading) => heads >= 0.5
+
+const shown = ['isNamed', 'isPart', 'isHeading', 'asks', 'isBelowBlank'] as const
+
+/** Headings that are neither worded nor placed as such, nor like another one. Where most lines are, that shows nothing. */
+function looseIn(read: readonly Reading[]): Reading[] {
+  const heads = read.filter(isHead)
+  const below = read.filter((one) => !isHead(one))
+  const telling = shown.filter((sign) => below.filter(({ look }) => look[sign]).length * 2 <= below.length)
+  return heads.filter(
+    ({ look, heads: chance }) =>
+      // Else the title names it.
+      chance < 1 &&
+      !telling.some((sign) => look[sign]) &&
+      !heads.some((other) => other.look !== look && areAlike(other.look, look)),
   )
-  const last = headings.at(-1) ?? 0
-  const doubts = named.length > 1 ? [] : below.filter((index) => heading[index]! > unlikely && !found.includes(index))
-  // A list is never parted by what may be one of its lines; only below all headings that are sure does it do no harm.
-  const isClear = doubts.every((index) => headings.length > 1 && index > last + 1)
-  if (last === 0 || !isClear || areGuessed(looks, headings)) return lines
-  const end = below.find(
-    (index) =>
-      index > last + 1 &&
-      ((doubts.includes(index) && heading[index]! > 0.35) ||
-        (rest[index]! > unlikely && isApart(looks[index]!, looks.slice(last + 1, index)))),
+}
+
+/** Names above names, of which any may be one of a list. */
+function areOfOneKind(read: readonly Reading[]): boolean {
+  const heads = read.filter(isHead)
+  const telling = read.filter((one) => !isHead(one) && (one.look.tells || one.look.hasNumber || one.look.isPair))
+  return looseIn(read).length === heads.length && telling.length * 2 < read.length - heads.length
+}
+
+/** Marks what is a heading rather than not, and where what is said of the whole text begins. */
+export function withUnmarkedHeadings(lines: Line[]): Line[] {
+  const read = readingOf(lines)
+  if (!read.some(isHead)) return lines
+  const last = read.findLastIndex(isHead)
+  const below = read.slice(last + 1).map(({ look }) => look)
+  const end = read.findIndex(
+    ({ look, isRest }, index) =>
+      index > last + 1 && isRest > unlikely && isApart(look, below.slice(0, index - last - 1)),
   )
-  return lines.map((line, index) => {
+  const marked = read.map((one, index) => {
+    const { line, look } = one
     if (index === end) return { ...line, isOfAll: true }
-    if (!headings.includes(index) || looks[index]!.isHeading) return line
-    return { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text}` }
+    return isHead(one) && !look.isHeading ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text}` } : line
   })
+  return [lines[0]!, ...marked]
+}
+
+const farFromSure = 0.2
+const nearlySure = 0.9
+
+/** Among headings, the line that may as well be one as not. */
+export function lineInDoubt(lines: readonly Line[]): string | undefined {
+  const read = readingOf(lines)
+  const heads = read.filter(isHead)
+  if (heads.length === 0) return undefined
+  if (areOfOneKind(read)) return heads[0]!.line.text
+  const loose = looseIn(read)
+  // «بلوط» above «بنه», and further down «تهدیدها»
+  const stray = loose.find((one) => one.heads < nearlySure || one === read[0])
+  if (stray && loose.length < heads.length) return stray.line.text
+  return (lastOfTurns(read) ?? read.find((one) => Math.abs(one.heads - 0.5) < farFromSure))?.line.text
+}
+
+/** «تست زنی» and a line on it, «مرور» and a line on it, and then «خواب کافی». */
+function lastOfTurns(read: readonly Reading[]): Reading | undefined {
+  const at = read.flatMap((one, index) => (isHead(one) ? [index] : []))
+  const last = read.at(-1)!
+  const areInTurn = at.length > 1 && at.slice(1).every((index, before) => index === at[before]! + 2)
+  const isLeft = read.length > at.at(-1)! + 2 && !last.look.tells && !last.look.hasNumber
+  return areInTurn && isLeft ? last : undefined
 }

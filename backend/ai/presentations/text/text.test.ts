@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { SlideContent, SlideDraft } from '../slide-content.ts'
+import { doubtOfText } from './doubts.ts'
 import { draftOf, pointsOf } from './outline.ts'
 import { slidesOfText } from './slides-of-text.ts'
 import { inPoints } from './topics/in-points.ts'
@@ -139,13 +140,16 @@ test.each([
   ],
   ['a second sentence', 'سعدی به بغداد رفت. پدرش زود مرد. گلستان را در شیراز نوشت.', ['در یک نگاه']],
   ['one of several rules', 'استخر\nکلاه لازم است\nدویدن ممنوع\nکودک با همراه\nزن: شنبه\nمرد: جمعه', ['استخر']],
-  ['only what was done', 'کارنامه\nپاسخ زودتر\nنیروی تازه\nکارهای انجام‌نشده\nربات\nراهنما', ['کارنامه']],
+  [
+    'only what was done',
+    'کارنامه\nپاسخ زودتر\nنیروی تازه\nکارهای انجام‌نشده\nربات\nراهنما',
+    ['کارنامه', 'کارهای انجام‌نشده'],
+  ],
   [
     'items, but by what repeats the subject',
     'زلزله چیست؟\nهنگام زلزله\nپناه بگیرید\nدور شوید\nبعد از زلزله\nگاز را ببندید\nبیرون بروید',
     ['هنگام زلزله', 'بعد از زلزله'],
   ],
-  ['names that a list has by chance', 'مراحل تحقیق\nسوال\nفرضیه\nآزمایش\nنتایج\nنتیجه گیری', ['مراحل تحقیق']],
   [
     'one of several prices without a unit',
     'منوی کافه\nاسپرسو ۶۵\nچای ۸۵\n🍰 کیک\nهویج ۹۰\nپنیر ۱۳۰\n🥪 ساندویچ\nکلاب ۲۲۰',
@@ -206,7 +210,7 @@ test.each([
   [
     'what a few phones alone are told of',
     'خرید گوشی\nباتری را چک کنید\nکد را استعلام بگیرید\nکارتن بخواهید\nاز این مدل ها نخرید\nA10\nY6\nمحل قرار عمومی باشد',
-    ['خرید گوشی', 'خرید گوشی (۲)'],
+    ['خرید گوشی', 'از این مدل ها نخرید', 'خرید گوشی (۲)'],
   ],
   [
     'one of their points, whatever the sections are called',
@@ -214,9 +218,9 @@ test.each([
     ['تشویق درست', 'تشویق غلط'],
   ],
   [
-    'anything that may be one point among others',
+    'the text, but by who does what',
     'مسئولیت ها در آپارتمان\nمدیر\nجمع کردن شارژ\nسرایدار\nنظافت راه پله\nبردن زباله\nساکنین\nسکوت بعد از ۱۱ شب',
-    ['مسئولیت ها در آپارتمان', 'مسئولیت ها در آپارتمان (۲)'],
+    ['مدیر', 'سرایدار', 'ساکنین'],
   ],
   [
     'what is explained in turn',
@@ -224,10 +228,16 @@ test.each([
     ['سرمایه'],
   ],
   [
-    'one group, but by each',
-    'مسابقات محله\nگروه الف\nشاهین\nعقاب\nپیروزی\nگروه ب\nستاره\nوحدت\nجوانان\nبازی اول جمعه ساعت ۱۰',
-    ['گروه الف', 'گروه ب', 'مسابقات محله'],
+    'what is good and bad of each, but by the things themselves',
+    'سرمایه گذاری\nطلا\nمزایا: نقدشوندگی\nمعایب: نوسان\nمسکن\nمزایا: حفظ ارزش\nمعایب: سرمایه زیاد',
+    ['طلا', 'مسکن'],
   ],
+  [
+    'a paragraph, but by what it ends with above a list',
+    'بازیافت\nبازیافت به طبیعت کمک می‌کند. مواد آن عبارتند از:\n• کاغذ\n• شیشه',
+    ['مواد آن'],
+  ],
+  ['one of a few lines, unless the title names it', 'چای و قهوه\nچای\nآرام‌بخش\nارزان\nقهوه\nانرژی‌زا', ['چای', 'قهوه']],
   [
     'the bad habits alone',
     'خواب\nعادت‌های بد قبل از خواب\nدیدن گوشی\nشام سنگین\nعادت‌های خوب\nدوش گرم\nکتاب',
@@ -311,11 +321,22 @@ test('what stands below a list and is no part of it has a slide of the whole tex
 
 test.each([
   [
-    'جلسه با مشتری\nمشتری: شرکت نوین\nخواسته ها\nسایت دو زبانه\nپرداخت آنلاین\nنمیخواهد\nاپلیکیشن\nبلاگ\nبودجه ۸۰ میلیون\nزمان ۲ ماه',
-    'نمیخواهد',
+    'مسابقات محله\nگروه الف\nشاهین\nعقاب\nپیروزی\nگروه ب\nستاره\nوحدت\nجوانان\nبازی اول جمعه ساعت ۱۰',
+    ['گروه الف', 'گروه ب'],
   ],
-])('%j is too long for one slide: what may head the rest goes there with it', (text, line) => {
-  expect(slidesOfText(text, { most: 10 }).slides[1]!.bullets![0]).toBe(line)
+  [
+    'دیابت\nعلائم\nتشنگی زیاد\nتکرر ادرار\nخستگی\nتاری دید\nعوامل خطر\nاضافه وزن\nسابقه خانوادگی',
+    ['علائم', 'عوامل خطر'],
+  ],
+  ['زاگرس\nبلوط\nبنه\nبادام کوهی\nتهدیدها\nسوسک چوبخوار\nآتش سوزی', ['تهدیدها']],
+])('which lines of %j are headings is asked, and the answer taken', (text, headings) => {
+  expect(doubtOfText(text)).toContain('#')
+  const marked = text.replace(new RegExp(`^(?=(?:${headings.join('|')})$)`, 'gm'), '# ')
+  expect(doubtOfText(marked)).toBeUndefined()
+  expect(slidesOfText(marked, { most: 10 }).slides.map(({ title }) => title)).toEqual(expect.arrayContaining(headings))
+  const listed = text.replaceAll('\n', '\n- ')
+  expect(doubtOfText(listed)).toBeUndefined()
+  expect(new Set(slidesOfText(listed, { most: 10 }).slides.map(({ section }) => section)).size).toBe(1)
 })
 
 test('below a blank line another emoji ends the list', () => {

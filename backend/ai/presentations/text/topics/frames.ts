@@ -213,8 +213,8 @@ export const englishFrame: FramePart[] = [
 export const comparisonFrame = (one: string, other: string): FramePart[] => [
   part(
     'در یک نگاه',
-    [`معیار | ${one} | ${other}`, `قیمت | ${own} | ${own}`, `کیفیت | ${own} | ${own}`, `زحمت | ${own} | ${own}`],
-    'معیارها را به سلیقهٔ شنونده عوض کنید؛ سه تا پنج معیار کافی است.',
+    [`معیار | ${one} | ${other}`, ...['اول', 'دوم', 'سوم'].map((nth) => `معیار ${nth}: ${own} | ${own} | ${own}`)],
+    'معیارهایی را بنویسید که برای شنونده مهم است؛ سه تا پنج معیار کافی است.',
     'table',
   ),
   part(

@@ -87,7 +87,9 @@ function frameOf(topic: string, type: PresentationType): { subject: string; subt
     /(?:^|\s)(?:خوب(?:ه)?|بد(?:ه)?|مفید|مضر|آره|بله|نه|خیر|نیست|درست|غلط|لازم|واقعیت|افسانه)(?:$|\s(?:است|هست)?)/.test(
       other ?? '',
     )
-  if (one && other && !isJudged) return { subject: topic, parts: comparisonFrame(one, other) }
+  // «وکیل پایه یک و دو»
+  const isHalf = /^(?:یک|دو|سه|چهار|پنج|[\d۰-۹]+)$/.test(other ?? '')
+  if (one && other && !isJudged && !isHalf) return { subject: topic, parts: comparisonFrame(one, other) }
   const own = type === 'general' && topicFrames.find(([words]) => words.test(topic))?.[1]
   if (own) return { subject: topic, parts: own }
   const meant = type === 'general' ? typeWords.find(([, words]) => words.test(topic))?.[0] : undefined
