@@ -62,6 +62,8 @@ function described(tokens: readonly Token[], from: Language): string | undefined
   // "دستم در مدرسه شکست", "مادرم برای ناهار پاستا پخته" are sentences that weren't understood.
   if (from === 'fa' && /^(past|perfect)$/.test(verbFormOf(tokens.at(-1)!.plain)?.tense ?? '')) return undefined
   const at = tokens.findIndex(({ plain }) => prepositions[from].has(plain))
+  // "Hi Arash, I can't find the contract for the office" is no title.
+  if (from === 'en' && tokens.slice(0, at).some(({ plain }) => plain === ',')) return undefined
   const isRequest = from === 'en' && englishFormOf(tokens[0]!.plain)?.form === 'base'
   // "This perfume smells like roses"
   const isSaid = from === 'en' && at > 1 && englishFormOf(tokens[at - 1]!.plain)?.form === 's'

@@ -256,6 +256,8 @@ function byGrammar(tokens: readonly Token[], from: Language, isQuestion: boolean
   // "Stop smoking": «دیگر سیگار نکشید»
   const asSaid = source
     .replace(/^unless\b/i, 'if not')
+    // "out of paper": «کاغذ ندارد»
+    .replace(/\bout of (?=\w)/i, (way) => (text && /(?:^| )ندار/.test(text) ? 'not ' : way))
     .replace(/\bsold out\b/i, (way) => (text?.includes(' بلیت ندا') ? 'not' : way))
   const told = text?.includes('دیگر') ? asSaid.replace(/\bstop(?:s|ped)?(?= \w+ing\b)/gi, 'not') : asSaid
   // «هر دوی پسرهایم» counts nobody.

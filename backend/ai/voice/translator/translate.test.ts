@@ -280,6 +280,18 @@ test.each([
   ['I have had a headache since yesterday morning.', 'از دیروز صبح سردرد دارم.'],
   ['I want to go to the cinema with my friends.', 'می‌خواهم با دوستانم به سینما بروم.'],
   ['Maybe he is asleep.', 'شاید او خواب باشد.'],
+  ['Did you hear that Ali and Maryam are getting married?', 'شنیدید که علی و مریم ازدواج می‌کنند؟'],
+  ['Please learn the new words for the test on Saturday.', 'لطفاً کلمه‌های جدید را برای آزمون شنبه یاد بگیرید.'],
+  ['The front tyres are old, you should replace them.', 'لاستیک‌های جلو قدیمی هستند، باید آن‌ها را عوض کنید.'],
+  ['The trousers are too long. Can you shorten them?', 'شلوار خیلی بلند است. می‌توانید آن را کوتاه کنید؟'],
+  ['I bought three plates. Two of them were broken.', 'سه بشقاب خریدم. دو تا از آن‌ها شکسته بود.'],
+  ['Last night my grandfather passed away. I hope you understand.', 'دیشب پدربزرگم از دنیا رفت. امیدوارم متوجه باشید.'],
+  ['Thank you for your order. We are out of stock until Monday.', 'از سفارشتان ممنونیم. تا دوشنبه موجود نداریم.'],
+  ['The printer is out of paper again.', 'چاپگر باز هم کاغذ ندارد.'],
+  ['We are painting the walls and changing the floor.', 'دیوارها را رنگ می‌کنیم و کف را عوض می‌کنیم.'],
+  ["I'd like a kilo of tomatoes and half a kilo of onions.", 'یک کیلو گوجه و نیم کیلو پیاز می‌خواهم.'],
+  ['Bicycles may not be left here.', 'دوچرخه‌ها نباید اینجا گذاشته شوند.'],
+  ['Do you and Samira want to come over?', 'شما و سمیرا می‌خواهید به خانهٔ ما بیایید؟'],
 ])('"%s" says in Persian what it says', (english, persian) => {
   expect(into('fa', english).text).toBe(persian)
 })

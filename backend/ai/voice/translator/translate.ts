@@ -2,6 +2,7 @@ import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import { asToStrangers, isToStrangers } from '../as-to-strangers.ts'
 import { hasPersian } from '../reading/read-text.ts'
+import { withOnePair, withShards } from './from-english/in-context.ts'
 import { Discourse } from './from-persian/discourse.ts'
 import { isPersonName } from './grammar/english-words.ts'
 import { type Token, toEnglishSigns, toPersianSigns } from './grammar/tokens.ts'
@@ -59,6 +60,8 @@ const inherited = /(?<!\w)(?:constructor|__proto__)(?!\w)/gi
 const phone =
   /(?<![\d۰-۹⟦])(?:\+[\d۰-۹]{1,3}[ -]?(?:[\d۰-۹]+[ -]?){2,5}|\([\d۰-۹]{2,5}\) ?[\d۰-۹]{4,8}|[0۰][\d۰-۹]{2,3}[ -][\d۰-۹]{3,4}[ -][\d۰-۹]{2,4}(?:[ -][\d۰-۹]{2})?|[\d۰-۹]{4}(?:[ -][\d۰-۹]{4}){3})(?<![ -])/g
 
+const toOnesOwn = /\b(love you|miss(ed)? you|darling|honey|sweetheart|mum|mom|dad|grandma|grandpa)\b/i
+
 /** Known sentences as they are known, others by grammar; whatever isn't surely understood stays as it is. */
 export function translate(text: string, { to, manner, terms }: Wishes): Translation {
   const from = to === 'fa' ? 'en' : 'fa'
@@ -73,7 +76,8 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
   }
 
   const told = new Discourse()
-  const segmentOf = (source: string): Segment => {
+  const segmentOf = (source: string, at: number, all: readonly string[]): Segment => {
+    const before = from === 'en' ? all.slice(0, at).join(' ') : ''
     const found: string[] = []
     const mark = (target: string) => `⟦${found.push(target) - 1}⟧`
     const usedTerms: string[] = []
@@ -84,7 +88,7 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
             usedTerms.push(term.source)
             return mark(term.target)
           }),
-        source,
+        from === 'en' ? withOnePair(source, before) : source,
       )
       .replace(inherited, (same) => mark(same))
       .replace(phone, (same) => mark(inDigits(same)))
@@ -98,7 +102,10 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
       translation.notUnderstood.push(...made.unknown)
       return { source, target: source, isLeft: true }
     }
-    const target = capitalised(inManner(made.text, to, manner)).replace(/⟦(\d+)⟧/g, (_, index) => found[Number(index)]!)
+    const target = capitalised(inManner(withShards(made.text, source, before), to, manner)).replace(
+      /⟦(\d+)⟧/g,
+      (_, index) => found[Number(index)]!,
+    )
     translation.isWordByWord ||= made.isWordByWord
     translation.unknown.push(...made.unknown)
     translation.usedTerms.push(...usedTerms)
@@ -109,8 +116,14 @@ export function translate(text: string, { to, manner, terms }: Wishes): Translat
   translation.segments.push(...lines.flat())
   // "Happy birthday! I hope you have a great year": «تولدت» and «داشته باشید» don't go together.
   const made = translation.segments.filter(({ isLeft }) => !isLeft)
-  if (to === 'fa' && manner !== 'casual' && made.some(({ target }) => isToStrangers(target)))
-    for (const segment of made) segment.target = asToStrangers(segment.target)
+  // Several sentences speak to one's own people in one way, and to all others in the other.
+  const isPolite = made.some(({ target }) => isToStrangers(target)) || (made.length > 1 && !toOnesOwn.test(text))
+  if (to === 'fa' && manner !== 'casual' && isPolite)
+    for (const segment of made) segment.target = asToStrangers(segment.target, true)
+  // "Thank you for your order. We …"
+  if (to === 'fa' && /\b(we|our|us)\b/i.test(text) && !/\b(I|my|me)\b/i.test(text))
+    for (const segment of made)
+      segment.target = segment.target.replace(/(ممنون|متشکر|سپاسگزار|متأسف)م(?![\p{L}\u200c])/gu, '$1یم')
   const once = (words: string[]) => [...new Set(words)]
   return {
     ...translation,

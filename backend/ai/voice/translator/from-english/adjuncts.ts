@@ -89,7 +89,12 @@ export function adjunctsAt(
   if (/^(right|just|directly)$/.test(word) && prepositions.test(tokens[at + 1]?.plain ?? ''))
     return adjunctsAt(tokens, at + 1, verb, subject, gap)
   const times = timesAt(tokens, at)
-  for (const { text, next } of times) found.push({ adjunct: { kind: 'time', text }, next, cost: 0.02 })
+  for (const { text, next } of times) {
+    found.push({ adjunct: { kind: 'time', text }, next, cost: 0.02 })
+    // "I can work at night too"
+    if (tokens[next]?.plain === 'too' && next + 1 === tokens.length)
+      found.push({ adjunct: { kind: 'time', text: `${text} هم` }, next: next + 1, cost: -0.1 })
+  }
   // "30 minutes before boarding"
   const span = spanAt(tokens, at)
   if (span && /^(before|after)$/.test(tokens[span.next]?.plain ?? ''))
@@ -113,6 +118,9 @@ export function adjunctsAt(
   const isToo = word === 'too' && at + 1 < tokens.length && !/^(,|and|but|when|if|because)$/.test(tokens[at + 1]!.plain)
   const how =
     word === 'even' || isToo ? undefined : (phraseAt(tokens, at, manners) ?? phraseAt(tokens, at, words.early))
+  // "Can I come next week instead?"
+  if (word === 'instead' && tokens[at + 1]?.plain !== 'of')
+    return [...found, { adjunct: { kind: 'manner', text: 'به‌جایش', isFirst: true }, next: at + 1, cost: 0 }]
   // "on the way to the airport"
   if (how && !(how.pair.fa === 'سر راه' && tokens[how.next]?.plain === 'to'))
     found.push({ adjunct: { kind: 'manner', text: how.pair.fa }, next: how.next, cost: how.next > at + 2 ? 0 : 0.1 })

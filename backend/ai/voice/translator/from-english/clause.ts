@@ -123,6 +123,8 @@ function complete(tokens: readonly Token[], group: Group, wanted: Wanted, isTher
     const times = (inner?.clause?.adjuncts ?? []).filter(
       ({ kind, text }) =>
         kind === 'polite' ||
+        // "I haven't had time to read it yet"
+        (kind === 'manner' && text === 'هنوز' && group.isNegative) ||
         (kind === 'time' &&
           (isStill ||
             (isNoun && /^(امروز|دیروز|دیشب|فردا|امشب|امسال)/.test(text!)) ||

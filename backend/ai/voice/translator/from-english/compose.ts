@@ -18,7 +18,7 @@ const isAhead = ({ clause, isForUs }: Segment) =>
 /** "Hold my hand when we cross the street": while we do, and not once we have done so. */
 const goesOn = ({ clause: { group, subject, frame }, link }: Segment) =>
   link?.fa === 'وقتی' &&
-  (/^(cross|drive|cook|walk|travel|use|work|study|sleep|swim|speak|talk|play|listen|watch|ride|clean|shop|dance|smoke|sing|fly|rain|snow)$/.test(
+  (/^(cross|drive|cook|walk|travel|use|work|study|sleep|swim|speak|talk|play|listen|watch|ride|clean|shop|dance|smoke|sing|fly|rain|snow|cough|sneeze)$/.test(
     group.verb,
   ) ||
     // "Lock the door when you leave": «وقتی می‌روید»
@@ -68,8 +68,9 @@ function textOf(
   const shared = before?.clause.group.mode && clause.group.mode === before.clause.group.mode && clause.isSubjectHidden
   // "She drives to work, but I take the bus"
   const others = before?.clause.subject
+  // "I'll bring the salad and you bring the drinks"
   const isContrast =
-    link?.fa === 'ولی' &&
+    (link?.fa === 'ولی' || (link?.fa === 'و' && before?.clause.group.verb === clause.group.verb)) &&
     others?.person !== clause.subject?.person &&
     /^[034]$/.test(`${clause.subject?.person}`) &&
     others !== undefined &&

@@ -93,6 +93,10 @@ export function fillingsAt(
         /^(ready|done|back|finished|free|there|here|home)$/.test(tokens[at + 3]?.plain ?? '')
       )
         return []
+      // "Tell me when the shoes are back in stock"
+      const next = tokens.slice(at + 1, at + 7).map(({ plain }) => plain)
+      const isComing = /\b(is|are) (ready|done|back|finished|free|available|open)\b/.test(next.join(' '))
+      if (isInforming && token.plain === 'when' && isComing) return []
       return questionsAt(tokens, at, told ?? subject).map(clause)
     }
     default:

@@ -82,7 +82,8 @@ be on X=roof = روی X بودن ~s
 be a waste of money = پول دور ریختن بودن ~s
 be a waste of time = وقت تلف کردن بودن ~s
 be nervous about X = برای X استرس داشتن ~s
-[thing] be M=year old = M قدمت داشتن ~s
+[place] be M=year old = M قدمت داشتن ~s
+[thing] be M=year old = M از عمرش گذشتن ~s
 [animal] be M=year old = M داشتن ~s
 be over there = آنجا بودن ~s
 [vehicle,place] be packed = خیلی شلوغ بودن ~s
@@ -151,6 +152,7 @@ break O=leg,arm,hand,foot skiing = O هنگام اسکی شکستن
 breathe = نفس کشیدن
 bring X:person O = O برای X آوردن
 bring O to X:person = O برای X آوردن
+bring O:person to X:person = O پیش X آوردن
 bring O to X = O به X آوردن
 bring O with X:person = O با خود آوردن
 bring O = O آوردن
@@ -229,6 +231,7 @@ buy O as a gift/present = O برای هدیه خریدن
 bump O=head,knee,elbow on X = O به X زدن
 bump into X=table,wall,door = به X خوردن
 block O=road,street = O بستن
+block O=car,van,truck = جلوی O را گرفتن
 block O=door,way,entrance,exit,driveway = راه O را بستن
 accept O=package,parcel,delivery for X:person = O برای X تحویل گرفتن
 accept O=package,parcel,delivery = O تحویل گرفتن

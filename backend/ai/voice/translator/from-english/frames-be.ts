@@ -138,6 +138,7 @@ be simple to V = V ساده بودن ~h
 be impossible to V = V غیرممکن بودن ~h
 be nice to V = V لذت‌بخش بودن ~h
 be out of X = X داشتن ~n
+be near here = همین نزدیکی بودن ~s
 be M overweight = M اضافه‌بار داشتن ~s
 [furniture] be taken = اشغال بودن ~s
 be to X:place = به X رفتن

@@ -86,6 +86,7 @@ close O behind X:person = O پشت سر خود بستن
 [person] close = تعطیل کردن
 come to visit O:person = به دیدن O آمدن
 come to X = به X آمدن
+come to X:person = پیش X آمدن
 come home = به خانه آمدن
 come back to X = به X برگشتن
 come back from X = از X برگشتن

@@ -182,7 +182,7 @@ feel much better = خیلی بهتر بودن ~s
 feel like G = حوصلهٔ G داشتن ~s
 feel well = حال خوبی داشتن ~s
 feel free to V = راحت V
-feel worse = بدتر شدن
+feel worse = بدتر بودن ~s
 feel O=pain in X = در X احساس درد کردن
 feel sorry for X = برای X ناراحت بودن ~s
 feel sick = حالت تهوع داشتن ~s
@@ -255,6 +255,7 @@ forget O on X:vehicle = O در X جا گذاشتن
 forget O at home = O در خانه جا گذاشتن
 forgive X:person for Y = X به‌خاطر Y بخشیدن
 forward O to X = O برای X فرستادن
+forward X:person O = O برای X فرستادن
 [body] freeze = یخ زدن
 frighten O:person = O ترساندن
 deliver to X:place = به X ارسال داشتن ~s

@@ -26,7 +26,6 @@ have O=problem,trouble with X = با X O داشتن ~s
 have O=trouble G = در G مشکل داشتن ~s
 have O=question,questions about X = دربارهٔ X O داشتن ~s
 have O=appointment,meeting with X = با X O داشتن ~s
-have O=time to V = O داشتن V ~s
 have O=time for X = برای X O داشتن ~s
 have O to V = برای V O داشتن ~s
 have O = O داشتن ~s
@@ -87,7 +86,7 @@ have O delivered = O با پیک گرفتن
 have a lot in common = وجه مشترک زیادی داشتن ~s
 have O=meal,dinner,lunch,breakfast with X:person = با X O خوردن
 have O=coffee,tea,drink with X:person = با X O خوردن
-have O ready = O آماده داشتن ~s
+have O ready = O آماده کردن
 have trouble sleeping = بد خوابیدن ~s
 have an operation on X = X عمل کردن
 have O=operation,surgery on X=knee,heart,eye,back,hip,shoulder,hand,foot = X عمل کردن
@@ -100,7 +99,7 @@ have a bad heart = ناراحتی قلبی داشتن ~s
 have one = یکی داشتن ~s
 have O=allergy to X = به X حساسیت داشتن ~s
 have O=allergy,allergies = حساسیت داشتن ~s
-have a flat tyre/tire = پنچر کردن
+have a flat tyre/tire = پنچر بودن ~s
 have a pain in X = در X درد داشتن ~s
 hear S = شنیدن S
 hear about X = خبر X را شنیدن
@@ -207,6 +206,7 @@ jump = پریدن
 jump out of X = از X بیرون پریدن
 jump off X:vehicle = از X پایین پریدن
 keep G = مدام V
+itch = خاریدن
 keep O A = O A نگه داشتن
 keep O = O نگه داشتن
 keep in touch = در تماس بودن ~s

@@ -312,6 +312,7 @@ mix O up with X = O با X اشتباه گرفتن
 move to X:place = به X نقل مکان کردن
 move into X:place = به X اسباب‌کشی کردن
 move in = اسباب‌کشی کردن
+[office,shop,store,company,clinic,school,restaurant,business,bank] move = نقل مکان کردن
 move out = از اینجا رفتن
 move O:event to X:place = O به X منتقل کردن
 move O:event to X = O به X موکول کردن

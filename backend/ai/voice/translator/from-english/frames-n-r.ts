@@ -59,6 +59,7 @@ pay = پرداخت کردن
 pay attention to X = به X توجه کردن
 pay back X:person = پول X را پس دادن
 pay back O = O پس دادن
+pay for O=postage,shipping,delivery = هزینهٔ O را پرداخت کردن
 pay for O=cost,costs,expense,expenses,bill,damage,rent = O پرداخت کردن
 pay at X = در X پرداخت کردن
 pay off O=debt,loan,mortgage = O تسویه کردن
@@ -153,6 +154,8 @@ push harder = محکم‌تر هل دادن
 put O into X = O داخل X گذاشتن
 put O under X = O زیر X گذاشتن
 put O away = O جمع کردن
+put O together = O سر هم کردن
+put together O = O سر هم کردن
 put away O = O جمع کردن
 put on O:clothes = O پوشیدن
 put off O = O به تعویق انداختن
@@ -222,6 +225,7 @@ recover from X=surgery,operation,illness,accident,flu,cold = بعد از X خو�
 [person] recover = خوب شدن
 reduce O by M = O M کاهش دادن
 refund X:person M = M به X پس دادن
+refund X:person = پول X را پس دادن
 refund O = O پس دادن
 refuse to V = حاضر نشدن V
 refuse O = O رد کردن
@@ -251,6 +255,7 @@ repair O = O تعمیر کردن
 repeat O = O تکرار کردن
 replace O with X = O با X عوض کردن
 replace O = O عوض کردن
+replace O=him,her = جایگزین O شدن
 reply to X = به X پاسخ دادن
 reply S = پاسخ دادن S
 report O to X = O به X گزارش دادن
@@ -376,7 +381,6 @@ remain A = A ماندن
 remember O:person = O یاد آمدن ~s
 remove O=stain,dust,makeup from X = O از X پاک کردن
 renew O=passport,visa,contract,subscription,membership,insurance,license,lease = O تمدید کردن
-replace O:person = جایگزین O شدن
 resign = استعفا دادن
 resign from X = از X استعفا دادن
 respect O = به O احترام گذاشتن

@@ -275,7 +275,7 @@ store O = O نگهداری کردن
 stretch O:body = O کش دادن
 struggle with X = با X مشکل داشتن ~s
 study O at X = در X O خواندن ~s
-study O=medicine,law,engineering,music,art,architecture,physics,chemistry,English,history = O خواندن ~s
+study O=accounting,management,psychology,economics,biology,computer,philosophy,literature,nursing,maths,math,mathematics,German,French,Persian,Arabic,medicine,law,engineering,music,art,architecture,physics,chemistry,English,history = O خواندن ~s
 study for X = برای X درس خواندن
 study = درس خواندن ~s
 subscribe to X = مشترک X شدن
@@ -287,7 +287,8 @@ suggest S = پیشنهاد کردن S!
 suggest G = G را پیشنهاد کردن
 suggest O = O پیشنهاد کردن
 suggest O to X = O به X پیشنهاد کردن
-suit X:person = به X آمدن ~s
+suit X:person = برای X مناسب بودن ~s
+[clothes,color,colour,haircut,hair] suit X:person = به X آمدن ~s
 support O = از O پشتیبانی کردن ~s
 [thing] surprise O:person = O غافلگیر کردن
 surprise O:person with X = O با X غافلگیر کردن

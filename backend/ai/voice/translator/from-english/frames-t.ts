@@ -2,6 +2,10 @@
 export const fromT = `
 take O:person to X = O به X بردن
 take O to X = O به X بردن
+take O=insulin = O زدن
+take O=drops,drop = از O استفاده کردن
+take O off X=table,seat,chair,bed,sofa,shelf,floor = O از روی X برداشتن
+take O for X=repair,repairs,service = O برای X بردن
 take O:person home = O به خانه بردن
 take O home = O به خانه بردن
 take O with X:person = O با خود بردن

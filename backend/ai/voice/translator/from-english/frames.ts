@@ -164,7 +164,7 @@ const isMoney = ({ fa, isKept }: Thing): boolean => isKept === true && /(توم�
 export function isOneOf(thing: Thing, kinds: readonly string[]): boolean {
   const isPronoun = thing.person !== undefined
   const isPerson =
-    (isPronoun && thing.fa !== 'it' && (thing.person !== 5 || /^(they|them|)$/.test(thing.en))) ||
+    (isPronoun && thing.fa !== 'it' && !thing.isThings && (thing.person !== 5 || /^(they|them|)$/.test(thing.en))) ||
     (!isPronoun && (isSomebody(thing.en.replace(/^(old|young) /, '')) || /^(person|people|who)$/.test(thing.en))) ||
     /^(آقای|خانم|دکتر|مهندس|استاد) /.test(thing.fa) ||
     /^(کسی|همه|هیچ‌کس|چه کسی|خود(?:م|ت|ش|مان|تان|شان))$/.test(thing.fa)
@@ -174,7 +174,7 @@ export function isOneOf(thing: Thing, kinds: readonly string[]): boolean {
     if (kind === 'known') return thing.person !== undefined || thing.isCertain === true
     if (kind === 'some') return isPerson && thing.person === undefined && !thing.isCertain
     if (kind === 'you') return thing.person === 4
-    if (kind === 'thing') return !isPerson || /^them|they$/.test(thing.en)
+    if (kind === 'thing') return !isPerson || /^(them|they)$/.test(thing.en)
     if (kind === 'measure')
       return (
         isMoney(thing) ||

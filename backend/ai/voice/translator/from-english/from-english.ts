@@ -47,10 +47,14 @@ const unclear = [
   // "I cooked too much, come and eat with us" invites.
   /^i .* , come and /,
   // In place of what?
-  /\binstead$/,
+  /(?<!\b(?:(?:next|this) \w+|\w+day|tomorrow|tonight)) instead$/,
   /\b(have|has) had (it|them)\b/,
   // "Take an umbrella in case it rains"
   /\bin case (i|you|he|she|it|we|they|there|my|your|the|some\w+|any\w+) \w+/,
+  // "lost two to one", "a mistake by the goalkeeper"
+  /\b(lost|won) (?:\w+ )?(\d+|one|two|three|four|five|six|nil) (to|-)\b|\b(is|are|was|were) an? \w+ by\b/,
+  // A grade, and no things: "got twenty in science"
+  /\bgot (?:\d+|ten|twelve|fifteen|eighteen|nineteen|twenty) in\b|\bdue for\b/,
   // Which one?
   /\bthe ones? (?!who\b|of\b)\w+/,
   /^who (is|are) the .*\b(next to|with|in|behind|near)\b/,
@@ -111,7 +115,9 @@ function isAstray({ frame, group, slots, adjuncts }: Clause): boolean {
   if (!object.isCertain) return false
   return (
     (preposition === 'on' && /^(need|want|know|like|check)$/.test(group.verb)) ||
-    (preposition === 'for' && /^(need|want|know|like|see|find|lose|read)$/.test(group.verb))
+    (preposition === 'for' &&
+      /^(need|want|know|like|see|find|lose|read)$/.test(group.verb) &&
+      !adjuncts.some(({ thing }) => thing && isOneOf(thing, ['event'])))
   )
 }
 

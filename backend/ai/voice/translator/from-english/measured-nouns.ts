@@ -7,6 +7,7 @@ export function inMeasure(given: Noun): Noun {
   // "two eggs and some flour"
   const read = given.also ? { ...given, also: { ...given.also, thing: inMeasure(given.also.thing) } } : given
   const thing = read.count?.en === 'one' || read.count?.en === '1' ? { ...read, isPlural: false } : read
+  if (thing.en === 'sport' && thing.isPlural && !thing.isCertain && !thing.count) return { ...thing, isPlural: false }
   // "a new pair of shoes": the shoes are new.
   const { owner, qualities } = thing
   const isWhich = qualities.some(({ en }) =>

@@ -1,5 +1,7 @@
 import { thingInSense } from '../grammar/company.ts'
 import { englishThingsAt } from '../grammar/english-phrases.ts'
+import { isSomebody } from '../grammar/english-things.ts'
+import { englishNounOf } from '../grammar/english-words.ts'
 import { persianThing } from '../grammar/persian-nouns.ts'
 import type { Token } from '../grammar/tokens.ts'
 import { monthIn, timeAt } from '../phrases/when.ts'
@@ -94,7 +96,8 @@ export function nounsAt(tokens: readonly Token[], at: number): FoundNoun[] {
     if (tokens[next - 1]!.plain === "o'clock") continue
     // "one tablet in the morning and one at night"
     if (read.also?.thing.fa === 'یکی') continue
-    const thing = inMeasure(read)
+    const thing =
+      /^(they|them)$/.test(read.en) && areThings(tokens.slice(0, at)) ? { ...read, isThings: true } : inMeasure(read)
     // "He wants to sell his house and move"
     const last = tokens[next - 1]!.plain
     const isDeed =
@@ -105,12 +108,22 @@ export function nounsAt(tokens: readonly Token[], at: number): FoundNoun[] {
       verbAs(last, 'base')
     const cost = (longest - next) * 0.15 + (isDeed ? 0.9 : 0)
     found.push({ noun: thing, next, cost })
+    if (read.person === 4) found.push(...youAndAt(tokens, next))
     found.push(...relativesAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
     found.push(...placedAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
     found.push(...aimedAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
     found.push(...togetherAt(tokens, thing, next).map((one) => ({ ...one, cost: one.cost + cost })))
   }
   return found
+}
+
+/** Whether several things were named, and nobody beside them: "Your glasses are ready, you can pick them up." */
+function areThings(before: readonly Token[]): boolean {
+  const named = before.flatMap(({ plain }) => englishNounOf(plain) ?? [])
+  return (
+    named.some(({ isPlural, en }) => isPlural || /[^s]s$/.test(en)) &&
+    !named.some(({ en }) => isSomebody(en) || en === 'people')
+  )
 }
 
 /** "the best time to go", "a way to pay" */
@@ -131,6 +144,18 @@ function aimedAt(tokens: readonly Token[], noun: Noun, at: number): FoundNoun[] 
             cost: clause.cost * 0.5 + (isSome ? -0.2 : 0.1),
           },
         ]
+      : []
+  })
+}
+
+/** "you and Samira", "you and your family" */
+function youAndAt(tokens: readonly Token[], at: number): FoundNoun[] {
+  if (tokens[at]?.plain !== 'and') return []
+  return englishThingsAt(tokens, at + 1).flatMap(({ thing, next }) => {
+    const other = thing.person === undefined && isOneOf(thing, ['person']) ? thingInSense(thing, 'en') : undefined
+    const fa = other && `شما و ${persianThing(other, { isShort: true })}`
+    return fa
+      ? [{ noun: { ...you, fa, en: 'person', person: undefined, isKept: true, whose: 4 as const }, next, cost: 0 }]
       : []
   })
 }

@@ -166,7 +166,7 @@ export function placedAt(tokens: readonly Token[], noun: Noun, at: number, isDee
             kind: 'place',
             fa: '',
             en: '',
-            preposition: isHelp ? 'in' : isInterest ? 'to' : preposition,
+            preposition: isHelp ? 'for' : isInterest ? 'to' : preposition,
             // "a man with a red beard"
             thing: preposition === 'with' ? { ...inside, isOne: false, isPlural: inside.isPlural && !isDish } : inside,
           },
@@ -208,7 +208,10 @@ const closeTo: Record<string, RegExp> = {
 /** "a room with a view", but "cut it with a knife" */
 function isClose(noun: Noun, preposition: string, inside: Noun): boolean {
   if (closeTo[preposition]?.test(noun.en) || noun.fa === 'همه') return true
-  if (/^(near|next to|at the end of|in front of|in the middle of)$/.test(preposition) && isOneOf(noun, ['place']))
+  if (
+    /^(near|next to|at the end of|in front of|in the middle of)$/.test(preposition) &&
+    isOneOf(noun, ['place', 'furniture'])
+  )
     return true
   if (preposition === 'for') return isGoverned(noun.en, preposition)
   const isMeans = isOneOf(inside, ['person']) || isThingOfKind(inside.en, 'means')

@@ -9,6 +9,9 @@ import { nameOf } from './say-parts.ts'
 export const lasting =
   /^(have|know|want|need|like|love|live|think|hope|believe|trust|prefer|contain|exist|cost|belong to|hate|fear|own)$/
 
+/** Nobody does so without a thing. */
+const needsObject = /^(نگه داشتن|گذاشتن|برداشتن|دادن|انداختن|آوردن|بردن|داشتن)$/
+
 /** What people leave behind. */
 const belongings =
   /(^it|them|bag|phone|keys?|wallet|purse|umbrella|glasses|jacket|coat|hat|scarf|gloves?|passport|ticket|card|laptop|charger|luggage|suitcase|backpack|book|camera|watch|ring|lunch|homework|medicine|thing|item|belongings)$/
@@ -49,6 +52,9 @@ function anyPlanOf(clause: Clause, senses: Senses): Plan | undefined {
     // «دنبال من بیایید», «به دیدن ما می‌آید»
     const sought = { pick: 'X', visit: 'O' }[group.verb]
     const isHere = sought !== undefined && /^[034]$/.test(`${slots.get(sought)?.thing?.person}`)
+    // "I haven't had time to read it"
+    const isNoTime = frame.infinitive === 'وقت داشتن' && /^(past|perfect)$/.test(group.time) && group.isNegative
+    if (isNoTime) return { ...frame, infinitive: 'وقت کردن', isLasting: false }
     const infinitive = isLost ? 'جا گذاشتن' : isHere ? frame.infinitive?.replace(/رفتن$/, 'آمدن') : frame.infinitive
     // "I can't believe he said that"
     const isBelief = infinitive === 'معتقد بودن' && group.mode !== undefined
@@ -64,6 +70,7 @@ function anyPlanOf(clause: Clause, senses: Senses): Plan | undefined {
     object ? nameOf(object) : '-',
     `by ${doer}`,
     object?.label?.en,
+    object?.before?.en === 'no' ? 'no' : undefined,
     ...adjuncts.flatMap(({ preposition, thing }) => (thing ? [preposition, `at ${thing.en}`] : [])),
     /^(past|perfect|before)$/.test(group.time) && group.mode !== 'can'
       ? 'in the past'
@@ -83,7 +90,9 @@ function anyPlanOf(clause: Clause, senses: Senses): Plan | undefined {
       return { infinitive: verb.fa.replace(/^… /, ''), parts: [], isLasting }
     const infinitive =
       isThing || !byItself[known]?.endsWith(' شدن') ? (byItself[known] ?? fittingVerb(verb.fa, false)) : verb.fa
-    return infinitive.includes('…') ? undefined : { infinitive, parts: [], isLasting }
+    // «به راست نگه دارید»: what?
+    if (infinitive.includes('…') || needsObject.test(infinitive)) return undefined
+    return { infinitive, parts: [], isLasting }
   }
   const [before, after] = verb.fa.includes('…')
     ? verb.fa.split(/ ?… ?/)

@@ -10,7 +10,7 @@ import type { Clause, Noun } from './parts.ts'
 import { later } from './recursion.ts'
 
 export const askingWords = readWords(
-  `${questions}\nدقیقاً کی when exactly, exactly when | دقیقاً کجا where exactly, exactly where | هر چند وقت یک بار how often | چه رنگی what color, what colour | چند ساله how old`,
+  `${questions}\nدقیقاً کی when exactly, exactly when | دقیقاً کجا where exactly, exactly where | هر چند وقت یک بار how often | چه رنگی what color, what colour | چند ساله how old | روزی چند بار how many times a day | هفته‌ای چند بار how many times a week | چند بار how many times`,
   'en',
 )
 

@@ -5,6 +5,65 @@ import { verbAs } from './frames.ts'
 
 /** What English says in a way of its own, and how the reader of clauses takes it. */
 const ways: [RegExp, string][] = [
+  // "No parking in front of the gate"
+  [/^no (\w+ing) (?=in|on|at|near|after|before|between|inside|during|here)(.+)$/, '$1 $2 is forbidden'],
+  // "Is Dr. Karimi in today?"
+  [/^((?:is|are) .+|.+ (?:is|are)(?: not)?) in(?= (?:today|now|tomorrow|this (?:morning|afternoon))$)/, '$1 here'],
+  [/^(is (?:he|she|\w+|the \w+|(?:dr|mr|mrs|ms) \. \w+)) in$/, '$1 here'],
+  [/\b(you|us|them) both\b/, 'both of $1'],
+  [/\byou may get (dressed|up|off|out)\b/, 'you can get $1'],
+  // "Bicycles may not be left here" forbids it.
+  [/\bmay not be (?=\w+(?:ed|en)\b|left|brought|sold|kept)/, 'must not be '],
+  [/^how long is the (flight|trip|drive|journey|ride) ((?:to|from) .+)$/, 'how long does the $1 $2 take'],
+  [/\btoo young (?=for|to)/, 'too small '],
+  [/\bwas sick (?=once|twice|three times)/, 'vomited '],
+  [/\blessons in (english|german|french|physics|chemistry|math)\b/, '$1 lessons'],
+  [/\bi was (?:very |so )?sad to hear about\b/, 'i was sorry to hear about'],
+  [/\bi am (?:so |very |really )?sorry to hear about\b/, 'i was sorry to hear about'],
+  [/\b(bought|buy) (.+) (?:in|at) (your|the|this|a) (shop|store|supermarket|market)\b/, '$1 $2 from $3 $4'],
+  [/^(can|could) i come and get (it|them) (today|tomorrow|tonight|on \w+day|this \w+)$/, '$1 i come $3 and pick up $2'],
+  [/\b(can|could) you tell (me|us) if\b/, '$1 you tell $2 whether'],
+  [/^we do not open (?=on|at|before|until|in)/, 'we are not open '],
+  [/^we open (?=on|at|before|in)/, 'we are open '],
+  [/\bhad a flat (?:tire|tyre)\b/, 'got a flat tire'],
+  [/ , too$/, ' too'],
+  [/^((?:the|my|this|our) .+) is missing (a|one) (\w+)$/, '$1 does not have $2 $3'],
+  // "I've been feeling tired lately"
+  [/^i have been (\w+ing\b.*) (?:lately|recently)$/, 'i am $1 these days'],
+  [/^((?:he|she|my \w+)) has been (\w+ing\b.*) (?:lately|recently)$/, '$1 is $2 these days'],
+  [/\b(is|are|am) running ((?:\w+ ){1,4})late\b/, '$1 $2late'],
+  [/^no (\w+s) allowed\b/, '$1 are not allowed'],
+  [/\b(arm|leg|hand|finger|foot|neck|knee|shoulder|toe)\b(.*) move it\b/, '$1$2 move the $1'],
+  [/\bforgot (my|your|his|her|our) (\w+) (there|here)\b/, 'left $1 $2 $3'],
+  [/\b(results?|lessons?|pictures?|photos?|lists?|grades?|marks?) will be online\b/, '$1 will be published online'],
+  [
+    /\bat (my|our|his|her|your) (sister|brother|mother|aunt|uncle|friend|grandmother|parents)'s?(?= (?:until|tonight|tomorrow|for|this|on|now|today)\b|$)/,
+    "at $1 $2's house",
+  ],
+  [/\b(?:am|is|are) about to (?=\w)/, 'will soon '],
+  [/\bfor another (day|night|week|month|year|hour)\b/, 'for one more $1'],
+  [/^open (?=every|daily|from|until|on (?:\w+days?|weekends))/, 'we are open '],
+  [/^closed (?=for|on|until|today|from)/, 'we are closed '],
+  // "on the fifth floor, opposite the lift"
+  [/ , (?=(?:opposite|next to|near|behind|in front of|between) [^,]+$)/, ' '],
+  [/\b(is|are) blocking\b/, 'has blocked'],
+  [/^it (was|is|will be|would be) (?:very |so |really )?(?:nice|lovely|great) to /, 'it $1 good to '],
+  [/^(you|he|she|they) will have it (?=by|tomorrow|today|on|next|this|in|soon|before)/, '$1 will receive it '],
+  [/^(your|the|his|her) (car|van|truck) has blocked mine\b/, '$1 $2 has blocked my car'],
+  // "There are two people waiting for you"
+  [
+    /^there (is|are) (\w+ (?:people|men|women|children|customers)|someone|somebody|a (?:man|woman|customer|lady)) (?=\w+ing\b)/,
+    '$2 $1 ',
+  ],
+  [/\b(live|lives|work|works|am|is|are) close by\b/, '$1 nearby'],
+  [/\b(my|your|his|her) back (?=hurts?|has|had|is|was|aches?|pain)/, '$1 lower back '],
+  // "good at maths but weak in English"
+  [
+    /\b(am|is|are|was|were) (.+ (?:at|in|with|for|to|from) .+) (but|and) (weak|bad|good|ready|happy|far|full|near|close)(?= (?:in|at|from|to|with|about|the|my|our)\b)/,
+    '$1 $2 $3 $1 $4',
+  ],
+  [/\bit is been an? (day|week|month|year)\b/, 'one $1 has passed'],
+  [/\bit is been (\w+ (?:days|weeks|months|years))\b/, '$1 have passed'],
   [/\b(learn|burn|spoil|spell|dream|leap)t\b/g, '$1ed'],
   [/\ba fortnight\b/, 'two weeks'],
   [/\b(a lot of|many|some|so many) things to do\b/, '$1 work'],
@@ -30,7 +89,7 @@ const ways: [RegExp, string][] = [
     'could you give me ',
   ],
   [
-    /^(?:can|could|may) we (?:please )?(?:have|get) (?!to|there|home|in|on|off|out|back|up|off)(?=\w)/,
+    /^(?:can|could|may) we (?:please )?(?:have|get) (?!to|there|home|in|on|off|out|back|up|off)(?!.*\b(?:tomorrow|tonight|together|later|soon|next|after|on \w+day)\b)(?!(?:\w+ ){0,2}(?:call|meeting|chat|talk|word|party|break|picnic|lunch|dinner|breakfast)\b)(?=\w)/,
     'could you give us ',
   ],
   [/^congratulations on /, 'i congratulate you on '],
@@ -163,7 +222,9 @@ function withNouns(tokens: readonly Token[]): readonly Token[] {
       !isSomebody(noun.en) &&
       !/^(day|week|month|year|weekend|morning|evening|night|today|yesterday)$/.test(noun.en) &&
       place > 0 &&
-      !/^(to|not|i|you|we|they|can|will|must|should|could|would|please|do|did)$/.test(tokens[place - 1]!.plain)
+      !/^(to|not|i|you|we|they|he|she|also|really|still|just|only|always|can|will|must|should|could|would|please|do|did)$/.test(
+        tokens[place - 1]!.plain,
+      )
     )
   })
   return named.length === 1 ? tokens.with(at, named[0]!) : tokens

@@ -30,6 +30,8 @@ export const isDefinite = (noun: Noun): boolean =>
   (noun.also !== undefined && noun.also.thing.owner?.person !== undefined) ||
   (Boolean(
     noun.isCertain ||
+      // «سؤال ۴ را نمی‌فهمم»
+      (/^(question|exercise|chapter|lesson|part|step)$/.test(noun.en) && /^[۰-۹]+$/.test(noun.label?.fa ?? '')) ||
       /^(هر|کدام)$/.test(noun.before?.fa ?? '') ||
       noun.owner?.before?.fa === 'هر' ||
       noun.owner?.person !== undefined ||

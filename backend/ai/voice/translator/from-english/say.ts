@@ -35,6 +35,11 @@ const changed = /^(cut|reduce|lower|raise|increase|ban)$/
 /** Whoever is asked to do so has the things before them. */
 const handled = /^(wash|clean|peel|remove|separate|rinse|dry|keep|store|chop|cut|slice|iron|recycle|return)$/
 
+/** "No time", "no lift": but «خبر ندارم» knows of nothing. */
+const isMissed = (thing: Noun) =>
+  /^(time|money|patience|paper|lesson|class)$/.test(thing.en) ||
+  isOneOf(thing, ['person', 'place', 'device', 'vehicle', 'food', 'drink', 'furniture'])
+
 /** A clause in Persian; nothing where a word has no sure meaning. */
 export function say(clause: Clause, telling: Telling = {}): string | undefined {
   const other = rearranged(clause)
@@ -144,8 +149,16 @@ export function say(clause: Clause, telling: Telling = {}): string | undefined {
       !given.thing?.before &&
       ((slots.has('A') && !isBeing) ||
         (given.thing?.isPlural && ((clause.isRequest && handled.test(group.verb)) || changed.test(group.verb))))
-    const filled =
-      given.thing && (isTopic || isKnown) ? { ...given, thing: { ...given.thing, isCertain: true } } : given
+    // «وقت ندارم», «آسانسور نیست», «بالکن هست؟»
+    const isHad = clause.isThere || plan.infinitive === 'داشتن'
+    const isMere = given.thing && !given.thing.isPlural && given.thing.qualities.length === 0 && !given.thing.more
+    const had =
+      isHad && isMere && given.thing!.before?.en === 'no' && isMissed(given.thing!)
+        ? { ...given, thing: { ...given.thing!, before: undefined, isAny: false } }
+        : clause.isThere && isMere && telling.isQuestion && given.thing!.isOne
+          ? { ...given, thing: { ...given.thing!, isOne: false } }
+          : given
+    const filled = had.thing && (isTopic || isKnown) ? { ...had, thing: { ...had.thing, isCertain: true } } : had
     if (group.isPassive && isPassiveDirect && slot === 'O') continue
     // "Give me two": «دو تا»
     // «به عنوان پرستار»

@@ -291,6 +291,13 @@ function startsAt(
         .map((clause) => ({ ...clause, cost: clause.cost + (isHelped && clause.group.isThird === false ? 0.6 : 0) }))
         .map(told),
     )
+    // "We are painting the walls and changing the floor"
+    if (group.isOngoing)
+      found.push(
+        ...clausesAt(tokens, at, { want: 'ing', subject, isHidden: true }).map((clause) =>
+          told({ ...clause, group: { ...clause.group, time: group.time } }),
+        ),
+      )
     // "I will call and tell her"
     if (group.mode || /^(future|would)$/.test(group.time) || last.isForUs || last.isAsked)
       found.push(

@@ -8,6 +8,7 @@ export function personOf({ whose, person, isPlural, before, also, en, fa }: Noun
   const known = whose ?? person
   if (known !== undefined) return known
   if (/^(twins|audience)$/.test(en)) return 5
+  if (fa.startsWith('یکی از ')) return 2
   // "all of us", "both of you"
   const ours = /^(?:همهٔ|هر دوی) (ما|شما)$/.exec(fa)?.[1]
   if (ours) return ours === 'ما' ? 3 : 4

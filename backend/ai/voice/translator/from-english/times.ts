@@ -50,6 +50,15 @@ const others: Record<string, string> = {
   'at weekends': 'آخر هفته‌ها',
   'at dawn': 'سپیده‌دم',
   'until then': 'تا آن موقع',
+  'the next day': 'روز بعد',
+  'the day after': 'روز بعد',
+  'another time': 'یک وقت دیگر',
+  'every half hour': 'هر نیم ساعت',
+  'every half an hour': 'هر نیم ساعت',
+  'since morning': 'از صبح',
+  'since the morning': 'از صبح',
+  'since noon': 'از ظهر',
+  'since midnight': 'از نیمه‌شب',
   'by then': 'تا آن موقع',
   'since then': 'از آن موقع',
   'around midnight': 'حدود نیمه‌شب',
@@ -143,6 +152,7 @@ const others: Record<string, string> = {
   'on the first of each month': 'اول هر ماه',
   'on the first of every month': 'اول هر ماه',
   'on the first of the month': 'اول ماه',
+  'on the first of next month': 'اول ماه آینده',
   'for ages': 'مدت زیادی',
   'in ages': 'مدت زیادی',
   'at all times': 'همیشه',
@@ -266,6 +276,11 @@ export function timesAt(tokens: readonly Token[], at: number): FoundTime[] {
   for (const { text, next } of [...found]) {
     const other = tokens[next]?.plain === 'except' ? timeAt(tokens, next + 1, 'en', 'moment') : undefined
     if (other) found.push({ text: `${text} به جز ${other.text}`, next: other.next })
+  }
+  // "in the afternoons and at weekends"
+  for (const { text, next } of [...found]) {
+    const more = /ها$/.test(text) && tokens[next]?.plain === 'and' ? timesAt(tokens, next + 1)[0] : undefined
+    if (more && /ها$/.test(more.text)) found.push({ text: `${text} و ${more.text}`, next: more.next })
   }
   const longest = new Map<number, FoundTime>()
   for (const time of found) if (!longest.has(time.next)) longest.set(time.next, time)

@@ -75,7 +75,10 @@ export function groupsAt(tokens: readonly Token[], from: number, want: Want = 'f
     const denial = place >= from ? phraseAt(tokens, place, words.denial) : undefined
     if (denial) go(denial.next, wanted, { isNegative: true, early: [...state.early, denial.pair.fa] })
     const early = place >= from && !denial ? phraseAt(tokens, place, words.early) : undefined
-    if (early) go(early.next, wanted, { early: [...state.early, early.pair.fa] })
+    // "We would still come again"
+    const said =
+      early?.pair.fa === 'هنوز' && state.time === 'would' && at(early.next) !== 'be' ? 'باز هم' : early?.pair.fa
+    if (early) go(early.next, wanted, { early: [...state.early, said!] })
     const how = word.endsWith('ly') && place >= from && !early ? words.adverb.get(word) : undefined
     if (how) go(place + 1, wanted, { early: [...state.early, how.fa] })
 

@@ -146,10 +146,7 @@ export function inPersianOrder(pieces: Pieces): string | undefined {
   if (isPlaceToo) places[0] += ' هم'
   const isToo = early.includes('هم') && !isItToo && !isBoundToo && !isPlaceToo
   // "You should also move more": «همچنین باید …»
-  const isMore =
-    isToo &&
-    ((person === 4 && clause.subject?.person === 4) || (isPointing && clause.subject?.person !== undefined)) &&
-    telling.isQuestion !== true
+  const isMore = isToo && clause.subject?.person !== undefined && telling.isQuestion !== true
   const isState = isBeing || infinitive === 'بودن'
   // «شب‌ها چند ساعت می‌خوابید؟»
   const isEarlyTime = (time: string) =>

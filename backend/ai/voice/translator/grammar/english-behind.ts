@@ -33,6 +33,19 @@ const deeds =
 const forWhat =
   /^(deadline|fee|price|cost|application|request|date|reason|ticket|invoice|receipt|registration|key|recipe)$/
 
+const color = /^(white|black|red|blue|green|yellow|orange|pink|gray|grey|brown|purple|gold|silver|cream|beige)$/
+
+/** "brown", "brown or black" */
+function colorsAt(tokens: readonly Token[], at: number): { text: string; next: number } | undefined {
+  const name = color.test(tokens[at]?.plain ?? '') ? englishAdjectiveOf(tokens[at]!.plain)?.fa : undefined
+  if (!name) return undefined
+  const joint = joints[tokens[at + 1]?.plain ?? '']
+  const more = joint ? colorsAt(tokens, at + 2) : undefined
+  return more
+    ? { text: `${name}${joint === '،' ? '' : ' '}${joint} ${more.text}`, next: more.next }
+    : { text: name, next: at + 1 }
+}
+
 /** What belongs to a noun and stands behind it: "the key to the office", "your bill for this month". */
 export function behind(tokens: readonly Token[], at: number, thing: Thing, thingsAt: ThingsAt): Found[] {
   const token = tokens[at]
@@ -79,6 +92,10 @@ export function behind(tokens: readonly Token[], at: number, thing: Thing, thing
   const side = token.plain === 'by' && !people.test(thing.en) ? thingsAt(tokens, at + 1)[0] : undefined
   if (side && /^(window|door|sea|pool|beach|river|lake|road|entrance|wall)$/.test(side.thing.en) && !thing.label)
     found.unshift({ thing: { ...thing, label: { en: '', fa: `کنار ${persianThing(side.thing)}` } }, next: side.next })
+  // "the same bag in brown or black"
+  const colors = token.plain === 'in' && !people.test(thing.en) && !thing.isKept ? colorsAt(tokens, at + 1) : undefined
+  if (colors && !thing.label && thing.person === undefined)
+    found.unshift({ thing: { ...thing, label: { en: '', fa: `به رنگ ${colors.text}` } }, next: colors.next })
   // "the noise from the street"
   const isFrom = token.plain === 'from' && /^(noise|sound|smell|light|music|picture|photo|video)$/.test(thing.en)
   const sources = isFrom && !thing.owner ? thingsAt(tokens, at + 1) : []
@@ -108,11 +125,16 @@ export function behind(tokens: readonly Token[], at: number, thing: Thing, thing
       next: at + 3,
     })
   // "the concert on Saturday"
-  const isBeside = /^(before|after|for|about)$/.test(tokens[at - 3]?.plain ?? '')
+  const isBeside = [at - 3, at - 4].some((place) => /^(before|after|for|about)$/.test(tokens[place]?.plain ?? ''))
   const isEvent =
     (token.plain === 'on' && thing.isCertain && /^(concert|party|wedding|match|game|show)$/.test(thing.en)) ||
-    // "before the meeting at two"
-    (token.plain === 'at' && isBeside && /^(meeting|class|lesson|appointment|interview|exam)$/.test(thing.en))
+    // "before the meeting at two", "for the test on Saturday"
+    (/^(at|on)$/.test(token.plain) &&
+      isBeside &&
+      thing.isCertain &&
+      /(^| )(meeting|class|lesson|appointment|interview|exam|test|quiz|trip|flight|ceremony|funeral|event|workshop|session)$/.test(
+        thing.en,
+      ))
   const day = isEvent && !thing.owner ? timeAt(tokens, at, 'en') : undefined
   if (day) return [{ thing: { ...thing, owner: kept(day.text) }, next: day.next }]
   // "the link below"

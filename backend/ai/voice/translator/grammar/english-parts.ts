@@ -60,6 +60,30 @@ export function measuredAt(
   return nounsAt(tokens, unit + 1 + old, { ...start, qualities: [quality] })
 }
 
+const weights: Record<string, string> = {
+  kilo: 'کیلو',
+  kilogram: 'کیلو',
+  kg: 'کیلو',
+  gram: 'گرم',
+  liter: 'لیتر',
+  litre: 'لیتر',
+}
+
+/** "a kilo of tomatoes", "half a kilo of onions" */
+export function weighedAt(tokens: readonly Token[], at: number, thingsAt: ThingsAt): Found[] {
+  const [first, second] = [tokens[at]!.plain, tokens[at + 1]?.plain]
+  const isHalf = first === 'half' && /^an?$/.test(second ?? '')
+  const count = /^an?$/.test(first) ? { pair: { fa: 'یک' }, next: at + 1 } : countAt(tokens, at, 'en')
+  const unit = isHalf ? at + 2 : (count?.next ?? tokens.length)
+  const weight = weights[tokens[unit]?.plain.replace(/s$/, '') ?? '']
+  if (!weight || tokens[unit + 1]?.plain !== 'of') return []
+  return thingsAt(tokens, unit + 2).flatMap(({ thing, next }) => {
+    const goods = thing.isCertain || thing.also ? undefined : thingInSense({ ...thing, isPlural: false }, 'en')
+    const text = goods && `${isHalf ? 'نیم' : count!.pair.fa} ${weight} ${persianThing(goods, { isGeneral: true })}`
+    return text ? [{ thing: { ...kept(text), en: thing.en, isCertain: false }, next }] : []
+  })
+}
+
 /** "80% of your data", "half of the class", "one of my friends" */
 export function partOf(
   tokens: readonly Token[],

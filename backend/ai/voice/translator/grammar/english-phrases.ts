@@ -6,13 +6,13 @@ import { determiners } from '../words/small-words.ts'
 import { amountAt, countAt } from './amounts.ts'
 import { isOfKind, thingInSense } from './company.ts'
 import { behind, kept, somebodyCalled } from './english-behind.ts'
-import { measuredAt, partOf, sides } from './english-parts.ts'
+import { measuredAt, partOf, sides, weighedAt } from './english-parts.ts'
 import { isMass, people, streets } from './english-things.ts'
 import { englishFormOf } from './english-verbs.ts'
 import { doneQualityOf, englishAdjectiveOf, englishNameOf, englishNounOf, isPersonName } from './english-words.ts'
 import type { Found, Pair, Thing } from './meaning.ts'
 import { persianThing } from './persian-nouns.ts'
-import { isClause, isMark, isSign, type Token } from './tokens.ts'
+import { isClause, isMark, isNumber, isSign, type Token, toPersianSigns } from './tokens.ts'
 import type { Person } from './verb-form.ts'
 
 const determinerWords = readWords(determiners + onlyEnglish.determiners, 'en')
@@ -97,6 +97,8 @@ export function englishThingsAt(tokens: readonly Token[], at: number): Found[] {
   }
   const amount = amountAt(tokens, at, 'en')
   const worth = amount && tokens[amount.next] && englishNounOf(tokens[amount.next]!.plain)
+  const weighed = weighedAt(tokens, at, englishThingsAt)
+  if (weighed.length > 0) return weighed.flatMap(({ thing, next }) => behind(tokens, next, thing, englishThingsAt))
   const part = partOf(tokens, at, amount, englishThingsAt)
   if (part.length > 0) return part
   if (amount && !worth) {
@@ -367,13 +369,19 @@ function nounsAt(tokens: readonly Token[], at: number, start: Partial<Thing>): F
   const name = englishNameOf(token.plain)
   // "Azadi Street"
   const street = name && streets.test(tokens[at + 1]?.plain ?? '') ? englishNounOf(tokens[at + 1]!.plain) : undefined
+  // "Hafez Street 12"
+  const house =
+    street?.en === 'street' && tokens[at + 2] && isNumber(tokens[at + 2]!) ? tokens[at + 2]!.plain : undefined
+  if (house)
+    return [{ thing: { ...kept(`خیابان ${name!.fa}، پلاک ${toPersianSigns(house)}`), en: 'place' }, next: at + 3 }]
   if (street)
     return behind(tokens, at + 2, { ...street, owner: kept(name!.fa), qualities: [], isCertain: true }, englishThingsAt)
   if (!name || start.count) return []
   if (!isPersonName(token.plain)) return [{ thing: kept(name.fa), next: at + 1 }]
   // "Michael Johnson"
   const last = isPersonName(tokens[at + 1]?.plain ?? '') ? englishNameOf(tokens[at + 1]!.plain) : undefined
-  return [{ thing: somebodyCalled([name.fa, last?.fa]), next: at + (last ? 2 : 1) }]
+  // "Ali and Maryam"
+  return behind(tokens, at + (last ? 2 : 1), somebodyCalled([name.fa, last?.fa]), englishThingsAt)
 }
 
 /** A "full" address is complete, an "old" man no old thing, an "older" brother the elder one. */

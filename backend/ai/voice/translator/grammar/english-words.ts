@@ -178,7 +178,10 @@ export const spelledOut = (sentence: string): string =>
     .replace(/(\b| )('d|would) rather\b/gi, ' prefer to')
     .replace(/\blet (me|us|him|her|them|you) know\b/gi, 'inform $1')
     .replace(/\bplus\b/gi, 'and')
-    .replace(/\b(?:am|are) having trouble with\b/gi, 'have a problem with')
+    .replace(/\b(i|we|you|he|she|they)'d (?=(?:also|really|still|like|love|prefer)\b)/gi, '$1 would ')
+    .replace(/\bat (?=(?:around|about) \d)/gi, '')
+    .replace(/\bwe(?: are|'re) (?:sad|sorry|very sorry|deeply sorry) to tell you\b/gi, 'we regret to inform you')
+    .replace(/(?:\b(?:am|are)|'m|'re) having (?:trouble|problems|issues|difficulties) with\b/gi, ' have a problem with')
     .replace(/^is it possible to\b/i, 'can i')
     .replace(/\b(is|are|was|were) (?:located|situated)\b/gi, '$1')
     .replace(/\b(take|taking|took|have|having) a (?:quick |closer )?look at\b/gi, 'look at')
@@ -186,6 +189,18 @@ export const spelledOut = (sentence: string): string =>
     .replace(/\b(?:pleased|delighted|thrilled) to\b/gi, 'happy to')
     .replace(/\bmade from\b/gi, 'made of')
     .replace(/\bfront desk\b/gi, 'reception')
+    .replace(/^how (is|are) (.{2,25}?) feeling\b/i, 'how $1 $2')
+    // So somebody introduces himself in a letter.
+    .replace(
+      /^((?:hello|hi|good \w+|dear)\b[^,]*, )this is (?=\w+'s (?:mother|father|mum|mom|dad|wife|husband|teacher)\b)/i,
+      '$1i am ',
+    )
+    .replace(
+      /^((?:hello|hi|good \w+|dear)\b[^,]*, )this is (?=the (?:clinic|hotel|bank|school|shop|office|library|garage)\b)/i,
+      '$1we are writing from ',
+    )
+    // Nobody closes anything there.
+    .replace(/\bclose to (?=(?:the|my|your|our|his|her|their|an?|here|work|home|school)\b)/gi, 'near ')
     .replace(/\bget back to (you|me|us|him|her|them)\b/gi, 'answer $1')
     .replace(/\b(?:get|catch) a cold\b/gi, 'catch a cold')
     .replace(/\bgetting a cold\b/gi, 'catching a cold')
@@ -204,8 +219,9 @@ export const spelledOut = (sentence: string): string =>
       const [minutes, hour] = [part, word].map((one) => numberOf(one))
       return minutes && hour ? `${hour}:${String(minutes).padStart(2, '0')}` : whole
     })
-    .replace(/\b(platform|gate|room|page|chapter|lesson|unit|number) (\w+)\b/gi, (whole, what: string, word: string) =>
-      numberOf(word) ? `${what} ${numberOf(word)}` : whole,
+    .replace(
+      /\b(platform|gate|room|page|chapter|lesson|unit|number|question|exercise) (\w+)\b/gi,
+      (whole, what: string, word: string) => (numberOf(word) ? `${what} ${numberOf(word)}` : whole),
     )
     .replace(
       /(?<=\b\w+)-(minute|hour|meter|kilometer|page|bedroom|piece|digit|inch|liter|litre|kilo|person|seat|day|night|week|month|year)\b/gi,
@@ -225,7 +241,10 @@ export const spelledOut = (sentence: string): string =>
     .replace(/(\d+ ?%) off (?:on )?/gi, '$1 discount on ')
     .replace(/\bthanks to (?=the|your|his|her|our|this)/gi, 'because of ')
     .replace(/\boverlooking\b/gi, 'facing')
-    .replace(/^(today|tomorrow|tonight) (is|will be) (?=\w+(?: and \w+)?(?: with|[.!]|$))/i, '$1 the weather $2 ')
+    .replace(
+      /^(today|tomorrow|tonight) (is|will be) (?=(?:cold|warm|hot|cool|mild|sunny|cloudy|rainy|windy|foggy|snowy|dry|humid|wet|clear|colder|warmer|hotter|cooler)(?: and \w+)?(?: with|[.!]|$))/i,
+      '$1 the weather $2 ',
+    )
     .replace(/\bdue to (?!\w+ (?:at|on|in)\b)/gi, 'because of ')
     // "Send me the number so I can call"
     .replace(/(?<!, ?)\bso (i|we|you|they|he|she) can\b(?! ?not|['’]t)/gi, 'so that $1 can')

@@ -44,6 +44,8 @@ export interface Thing extends Pair {
   /** Where it is, as part of its name: "the table near the window". */
   place?: string
   also?: { joint: Pair; thing: Thing }
+  /** "The tyres are old, replace them": no people. */
+  isThings?: boolean
 }
 
 /** A thing, and where the words behind it begin. */

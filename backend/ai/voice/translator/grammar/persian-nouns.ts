@@ -124,7 +124,8 @@ export function persianThing(thing: Thing, place: Place = {}): string {
     else if (thing.en === 'part' && owner.en === 'it' && !thing.isOne) {
       chain[last] = withUnknown(chain[last]!)
       chain.push('از آن')
-    } else if (thing.isOne && parts.test(thing.en)) chain.push(`از ${persianThing(owner, { subject: place.subject })}`)
+    } else if ((thing.isOne || count) && parts.test(thing.en))
+      chain.push(`از ${persianThing(owner, { subject: place.subject })}`)
     else
       chain.push(
         isOwn

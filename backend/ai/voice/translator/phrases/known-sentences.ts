@@ -131,6 +131,8 @@ function withPlease(words: readonly Token[], from: Language, isQuestion: boolean
   // "Could you please help me?" is polite enough.
   if (isQuestion) return whole(others, from, true)
   const known = whole(others, from, false) ?? withTime(others, from, false)
+  // «لطفاً عکاسی ممنوع است» asks for nothing.
+  if (from === 'en' && known && /(?:است|هستند|ممنوع)[.!]?$/.test(known)) return known
   // "دو تا چای لطفاً"
   if (known && from === 'fa' && /^(an?|one|two|three|four|five|\d+) /i.test(known) && !/please/i.test(known))
     return known.replace(/\.?$/, (end) => `, please${end}`)

@@ -1,4 +1,5 @@
 import { articleFor } from '../grammar/english-things.ts'
+import { withUnknown } from '../grammar/persian-endings.ts'
 import { isMark, type Token } from '../grammar/tokens.ts'
 import type { Language } from '../words/read-words.ts'
 import { asThey, ownOf } from './whose.ts'
@@ -110,7 +111,9 @@ export class PhraseBook {
       const said = translation.replace(gapWithVerb, (_, before = '', name, after = '', place) => {
         const at = left.findIndex((filling) => filling.gap === name)
         const { text } = left.splice(at, 1)[0]!
-        if (!text.endsWith(several)) return before + text + after
+        // «فنجانی که خریدم»
+        const isTold = name === 'noun' && translation.startsWith('{noun} که ')
+        if (!text.endsWith(several)) return before + (isTold ? withUnknown(text) : text) + after
         return inPlural(before) + text.slice(0, -1) + (place === 0 ? inPlural(after) : after)
       })
       // "از صبح برق قطع است": it has been off, and won't be.

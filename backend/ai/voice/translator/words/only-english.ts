@@ -5,7 +5,7 @@ import * as common from './common-english.ts'
  * only. Of verbs, `english-senses.ts` tells where their object stands.
  */
 export const nouns = `${common.nouns}
-سردرد headaches | دل‌درد stomachaches
+بازار bazaar | دل‌درد upset stomach | ابعاد measurements | سردرد headaches | دل‌درد stomachaches
 حرف بزرگ capital letter | پرتغالی Portuguese | ایتالیایی Italian | هلندی Dutch | کره‌ای Korean | ژاپنی Japanese | مشکل فنی technical problem
 اجرا performance | سفر journey | شرکت اینترنت internet provider, provider | گواهی پزشکی doctor's note | روکش پلاستیکی plastic film | انتقال بانکی bank transfer | بازاریابی marketing | پارچهٔ نم‌دار damp cloth
 ضمانت بازگشت وجه money-back guarantee | سالمند senior | بیمارستان کودکان children's hospital
@@ -55,7 +55,7 @@ export const nouns = `${common.nouns}
 `
 
 export const adjectives = `${common.adjectives}
-خوانا readable, legible | ناخوانا unreadable, illegible | ناموفق unsuccessful | توصیه‌شده recommended
+دیابتی diabetic | خوانا readable, legible | ناخوانا unreadable, illegible | ناموفق unsuccessful | توصیه‌شده recommended
 در حال توسعه developing | سالمند senior | تک single
 سالم in good condition, in great condition, in perfect condition, in excellent condition | خراب in bad condition, in poor condition
 بسته fastened, shut | باز unlocked | مبله furnished | برنامه‌ریزی‌شده scheduled, planned | درخواستی requested | موردنیاز required, needed | باقی‌مانده remaining | منتخب selected, chosen | به‌روز up-to-date, updated
