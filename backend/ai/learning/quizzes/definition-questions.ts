@@ -177,7 +177,7 @@ export function definitionDrafts(
       ...common,
     })
   }
-  if (kind === 'definition') {
+  if (kind === 'definition' && !saysOneThing(meaning)) {
     drafts.push({
       type: 'open_ended',
       prompt: defineTerm[language](term),
@@ -217,6 +217,11 @@ const othersOf = (definition: Definition, definitions: readonly Definition[]) =>
 /** Of whom something can be said only of people. */
 const ofPeople =
   /^(?:آخرین |نخستین |اولین )?(?:کسی|پادشاه|شاه|وزیر|نخست‌وزیر|رئیس|شاعر|نویسنده|دانشمند|پزشک|مهندس|فیلسوف|سردار|رهبر|مخترع|کاشف|بنیان‌گذار|سازنده|نقاش|امام|پیامبر|ریاضی‌دان|هنرمند|بازیکن|معلم|پدر|پسر|دختر|مادر)/
+
+/** Who is to explain Hamadan, or Avicenna, need not think of his grave there; what a baker is all say alike. */
+const saysOneThing = (meaning: string) =>
+  !meaning.startsWith('کسی') &&
+  (ofPeople.test(meaning) || /^(?:شهر|جایی|زادگاه|روستا|جزیره|کشور|همسر|برادر|خواهر|عمو|دایه)/.test(meaning))
 
 /** Where only one is a person, or «روز دهم محرم» stands among imams, it is found at once; in a list of capitals nothing is. */
 function isFair(definition: Definition, wrong: readonly Definition[], all: readonly Definition[]): boolean {

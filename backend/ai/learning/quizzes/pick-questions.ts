@@ -43,9 +43,24 @@ function tells({ type, prompt, options }: QuestionDraft, asked: QuestionDraft): 
   )
 }
 
-function nextOf(drafts: readonly QuestionDraft[], asked: readonly QuestionDraft[]): QuestionDraft | undefined {
+/** «آستیاگ: آخرین شاه ماد» among the options answers who he was. */
+const isBeside = ({ about, alsoAbout = [] }: QuestionDraft, other: QuestionDraft) =>
+  [about, ...alsoAbout].some((text) => text === other.about || other.alsoAbout?.includes(text))
+
+function nextOf(
+  drafts: readonly QuestionDraft[],
+  asked: readonly QuestionDraft[],
+  hasKinds: boolean,
+): QuestionDraft | undefined {
   const fresh = drafts.filter(
-    (draft) => !asked.some((other) => other.about === draft.about || tells(other, draft) || tells(draft, other)),
+    (draft) =>
+      !asked.some(
+        (other) =>
+          other.about === draft.about ||
+          (hasKinds && isBeside(draft, other)) ||
+          tells(other, draft) ||
+          tells(draft, other),
+      ),
   )
   const [first] = fresh
   if (first?.type !== 'true_false') return first
@@ -71,7 +86,11 @@ export function pickQuestions(
     .filter((draft) => !types?.length || types.includes(draft.type))
     .sort((a, b) => Number(b.difficulty === difficulty) - Number(a.difficulty === difficulty))
   // A sentence that is asked with a gap can't be told wrong: fewer gaps may leave room for more questions.
-  const ways = [wanted, 4, 3, 2, 1, 0].map((most) => pick(fitting, wanted, most, known))
+  // So may questions that speak of one thing only.
+  const single = fitting.filter(({ alsoAbout }) => !alsoAbout)
+  const ways = [fitting, single].flatMap((some) =>
+    [wanted, 4, 3, 2, 1, 0].map((most) => pick(some, wanted, most, known)),
+  )
   const longest = Math.max(...ways.map(({ length }) => length))
   return withMixedVerdicts(ways.find(({ length }) => length === longest)!).map(withId)
 }
@@ -96,6 +115,7 @@ function pick(
         : nextOf(
             part.filter(({ type }) => type === kind),
             [...known, ...picked],
+            hasKinds,
           )
       misses = next ? 0 : misses + 1
       if (next) picked.push(next)

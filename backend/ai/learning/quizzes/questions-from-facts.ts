@@ -68,6 +68,22 @@ export function questionsFromFacts({
 
   const isToldWhole = ({ sentence }: Statement) => statements.some((one) => one.sentence.text === sentence.text)
   const claims = surestFirst([...statements, ...claimsFrom(definitions, language).filter((one) => !isToldWhole(one))])
+  const whichAre = (claim: Statement, [second, ...rest]: readonly Statement[]): QuestionDraft => {
+    const wrong = rest.filter((other) => other.wrong).slice(0, 2)
+    const right = [claim.text, second!.text]
+    return {
+      type: 'multi_select',
+      prompt: words.whichAre,
+      ...mixed(
+        right,
+        wrong.map((other) => other.wrong!),
+      ),
+      difficulty: 'hard',
+      ...aboutPassage(claim.sentence),
+      alsoAbout: [second!, ...wrong].map(({ sentence }) => sentence.text),
+      explanation: right.map((text) => `${text}.`).join(' '),
+    }
+  }
   const fromClaims = claims.flatMap((claim): QuestionDraft[] => {
     const { text, wrong, sentence } = claim
     const common = { ...aboutPassage(sentence), explanation: text }
@@ -83,24 +99,7 @@ export function questionsFromFacts({
         ? [{ ...chosen, prompt: words.whichIsnt, ...mixed([wrong], rights.slice(0, 3)) }]
         : []),
       ...(wrongs.length > 2 ? [{ ...chosen, prompt: words.whichIs, ...mixed([text], wrongs.slice(0, 3)) }] : []),
-      ...(wrongs.length > 1 && rights.length > 0
-        ? [
-            {
-              type: 'multi_select',
-              prompt: words.whichAre,
-              ...mixed(
-                [text, others[0]!.text],
-                others
-                  .slice(1)
-                  .flatMap((other) => other.wrong ?? [])
-                  .slice(0, 2),
-              ),
-              difficulty: 'hard',
-              ...common,
-              explanation: `${text}. ${others[0]!.text}.`,
-            } as const,
-          ]
-        : []),
+      ...(wrongs.length > 1 && rights.length > 0 ? [whichAre(claim, others)] : []),
     ]
   })
   return [

@@ -31,6 +31,8 @@ export interface QuestionDraft {
   source?: string
   /** What it asks about: two questions about the same thing give one another away. */
   about: string
+  /** What else its options speak of. */
+  alsoAbout?: readonly string[]
   figure?: Figure
   /** Tells something of other questions: only where there are no others. */
   isSpare?: boolean

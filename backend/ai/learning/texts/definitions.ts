@@ -10,7 +10,7 @@ export interface Definition {
   term: string
   meaning: string
   /** Where it isn't what the term is: its contrary, a word of the same meaning, its year. */
-  relation?: 'opposite' | 'meaning' | 'year'
+  relation?: 'opposite' | 'meaning' | 'year' | 'definition'
   sentence: Passage
 }
 
@@ -162,10 +162,10 @@ function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolea
   return isTerm && !(isPersian(term) && isSaying(term)) && !/[؟?]/.test(meaning) && !isToUs(`${term}\n${meaning}`)
 }
 
-/** «اصول دین سه تاست», «معلم می‌گوید», but not «سوخت فسیلی». */
+/** «اصول دین سه تاست», «معلم می‌گوید», but not «سوخت فسیلی» or «ببر سیبری». */
 const isSaying = (term: string) =>
   /تاست$/.test(term) ||
-  readWords(term).list.some(({ text }, index) => isVerb(text) && !(index === 0 && isPastStem(text)))
+  readWords(term).list.some(({ text }, index) => isVerb(text) && !(index === 0 && (isPastStem(text) || isNoun(text))))
 
 export const isPersian = (text: string): boolean => /(?=\p{L})\p{Script=Arabic}/u.test(text)
 

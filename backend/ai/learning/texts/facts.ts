@@ -5,6 +5,7 @@ import {
   definitionOnLine,
   headingAbove,
   isPersian,
+  isTranslation,
   listedDefinitions,
   withoutHeading,
 } from './definitions.ts'
@@ -125,7 +126,13 @@ function factsIn({ title, lines: written, answered }: StudyLines, isLesson = fal
 export function factsOfLesson(text: string): Facts {
   const facts = factsIn(readLesson(text), true)
   const gaps = facts.gaps.filter(({ isByText, isNumber }) => !isByText || !isNumber)
-  return { ...facts, gaps: gaps.map((gap) => ({ ...gap, isByText: false })) }
+  // «لقب حافظ» explains a word, however short it is; «پاریس» only belongs to one.
+  const definitions = facts.definitions.map((one) =>
+    one.relation || isTranslation(one) || !one.meaning.includes(' ')
+      ? one
+      : { ...one, relation: 'definition' as const },
+  )
+  return { ...facts, definitions, gaps: gaps.map((gap) => ({ ...gap, isByText: false })) }
 }
 
 /** Nobody sees by a "not" that a sentence is wrong: it says something else, or leaves the text's own "not" out. */

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import type { Words } from '#backend/ai/hub/words/read-words.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { grades, isAbout, readTopic, subjects } from './is-about.ts'
 
@@ -33,16 +34,29 @@ const lessons = readdirSync(folder)
 
 const beside = [...grades, ...subjects]
 
-/** «کوروش» is told of among the Achaemenids, and has a lesson of his own. */
-function mostAbout({ list }: ReturnType<typeof readTopic>, found: readonly Lesson[]): Lesson | undefined {
-  const share = ({ text }: Lesson) => {
-    const lines = text.split('\n').map(plainText)
-    return (
-      lines.filter((line) => list.some((word) => word.text.length > 2 && line.includes(word.text))).length /
-      lines.length
-    )
-  }
-  return found.toSorted((a, b) => share(b) - share(a))[0]
+/**
+ * «استان گلستان» names a province rather than a book, and «کوروش», of whom the Achaemenids' lesson tells too, has one of his
+ * own.
+ */
+function mostAbout(topic: string, words: Words, found: readonly Lesson[]): Lesson | undefined {
+  const ranked = found.map((lesson) => {
+    const said = lesson.names.filter((name) => words.has(name))
+    const lines = lesson.text.split('\n').map(plainText)
+    const speaksOfIt = (line: string) => words.list.some(({ text }) => text.length > 2 && line.includes(text))
+    return {
+      lesson,
+      rank: [
+        Math.max(...said.map((name) => plainText(name).length)),
+        // «اسم» is no «آسم».
+        Number(said.some((name) => topic.includes(name))),
+        Number(said.includes(lesson.title)),
+        lines.filter(speaksOfIt).length / lines.length,
+      ],
+    }
+  })
+  const compare = (one: readonly number[], other: readonly number[]) =>
+    one.map((value, index) => other[index]! - value).find((difference) => difference !== 0) ?? 0
+  return ranked.sort((a, b) => compare(a.rank, b.rank))[0]?.lesson
 }
 
 /**
@@ -52,11 +66,15 @@ function mostAbout({ list }: ReturnType<typeof readTopic>, found: readonly Lesso
 export function findLesson(topic: string): Lesson | undefined {
   const words = readTopic(topic)
   return (
-    lessons.find(({ title }) => isAbout(words, [title], beside)) ??
-    // «اقتصاد کلان، تورم»
     mostAbout(
+      topic,
       words,
-      lessons.filter(({ names, terms }) => isAbout(words, names, [...beside, ...terms])),
+      lessons.filter(
+        ({ names, terms }) =>
+          // «اقتصاد کلان، تورم», but not «گل نرگس», which is one flower of many.
+          isAbout(words, names, [...beside, ...terms]) &&
+          (isAbout(words, names, beside) || !terms.some((term) => isAbout(words, [term], beside))),
+      ),
     ) ??
     lessons.find(({ terms }) => terms.filter((term) => words.has(term)).length > 1 && isAbout(words, terms, beside))
   )
