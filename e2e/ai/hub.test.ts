@@ -13,7 +13,7 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   const uploading = page.evaluate(() =>
     window.core.uploadDocument(
       'یادداشت.txt',
-      'خواب کافی مهم است. خواب کافی تمرکز می‌آورد. هوا امروز کمی ابری بود. چای هم خوب بود.',
+      'خواب کافی تمرکز را بهتر می‌کند. بزرگسالان هفت تا نه ساعت خواب لازم دارند. هوا امروز کمی ابری بود. چای هم خوب بود. گوشی را نیم ساعت پیش از خواب کنار بگذارید. پارسال همه خیلی خسته بودیم.',
     ),
   )
   await expect.poll(() => backend.log.requests.some(({ path }) => path === '/ai/documents')).toBe(true)
@@ -35,7 +35,8 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   expect(await running).toEqual({
     stages: ['در صف'],
     status: 'completed',
-    output: 'خواب کافی مهم است. خواب کافی تمرکز می‌آورد. هوا امروز کمی ابری بود.',
+    output:
+      'خواب کافی تمرکز را بهتر می‌کند. بزرگسالان هفت تا نه ساعت خواب لازم دارند. گوشی را نیم ساعت پیش از خواب کنار بگذارید.',
   })
 })
 
