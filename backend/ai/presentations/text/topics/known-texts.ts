@@ -66,10 +66,6 @@ const knownTexts: readonly KnownText[] = [
     read: reply('phones'),
   },
   { names: ['برنامه یادگیری زبان', 'یادگیری زبان'], read: reply('language-plan') },
-  // An article says more than a lesson.
-  ...lessonTopics
-    .filter((title) => !articleAbout(title))
-    .map((title) => ({ names: [title], read: () => findLesson(title)!.text })),
 ]
 
 const beside = ['در ایران', 'ایران', 'آشنایی با', 'معرفی', 'مقایسه', 'درباره', 'درس', 'یک']
@@ -105,7 +101,10 @@ export function knownText(request: string): string | undefined {
   if (ofSpeaker.test(request)) return undefined
   const topic = request.replace(forWhom, '').replace(lifeOf, '')
   const words = readWords(topic)
-  const own = knownTexts.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...beside]))?.read()
+  const isNamed = (...names: string[]) => words.has(...names) && words.isAllOf([...names, ...beside])
+  // An article says more than a lesson.
+  const lesson = lessonTopics.find((title) => isNamed(title) && !articleAbout(title))
+  const own = knownTexts.find(({ names }) => isNamed(...names))?.read() ?? (lesson && findLesson(lesson)?.text)
   const about = own ? undefined : articleAbout(topic)
   // «قم و کاشان» says too much of «کاشان».
   const others = about?.title.split(' و ') ?? []
