@@ -87,6 +87,8 @@ function withoutEzafe(word: string, thing: string, next: string, after: string, 
   if (isNoun(before) && thing.endsWith('ی') && isAdjective(thing.slice(0, -1))) return word
   // «دو ساعته تموم شد», «چند روزیه قفل شده»
   if (counts.test(before) && (units.test(thing.replace(/ی$/, '')) || /[\d۰-۹]/.test(before))) return word
+  // «عیده خرج داریم»
+  if (!before && /^(?:عید|شب|صبح|ظهر|جمعه|شنبه|تعطیل|یلدا|رمضان|محرم|نوروز)$/.test(thing)) return word
   if (thing === 'کار' && /^(?:همه|هیچ|نیمه|نصفه|چه|چند|دو|یک)$/.test(before)) return word
   // «آپارتمان دو خوابه»
   if (thing === 'خواب' && /^(?:تک|یک|دو|سه|چهار)$/.test(before)) return word

@@ -7,7 +7,7 @@ import { isVerb } from '../words/verbs.ts'
 import { apart } from './joined-words.ts'
 import { writtenWord } from './spoken-endings.ts'
 import { spokenWords } from './spoken-words.ts'
-import { isWordForm } from './word-forms.ts'
+import { isWordForm, weightAsForm } from './word-forms.ts'
 
 /** «بهش», «باهاتون» */
 const withSomebody = /^(?:به|از|باها|برا|پس|رو|تو|جلو|پیش|دور|بین)(?:[متش]|[متش]ون)$/
@@ -20,16 +20,22 @@ const rankOf = (word: string) => everydayRank(word) ?? (isCommon(word) ? 5000 : 
 const isOwnedThing = (word: string) => /^[^ا].[مش]$/.test(word) && isNoun(word.slice(0, 2))
 const isSaid = (word: string) => isUsual(word) || isVerb(word)
 /** «دوروز» lacks a space, and no letter. */
-const counted = /^(?:یک|دو|سه|چهار|پنج|شش|چند)(?:تا|شب|روز|ماه|سال|بار|نفر|هفته|ساعت|عدد|دقیقه|کیلو|متر)$/
-const isKnown = (word: string) =>
+const isCounted = (word: string) => {
+  const [, thing] = /^(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند)(\p{L}{2,})$/u.exec(word) ?? []
+  return thing !== undefined && everydayRank(thing) !== undefined
+}
+const isSurelyKnown = (word: string) =>
   spokenWords.has(word) ||
   withSomebody.test(word) ||
   isWritten(word) ||
-  isWritten(word.replace(/ان$/, '')) ||
   isSaid(word) ||
   isVerb(word.replace(object, '')) ||
   isVerb(word.replace(/ن$/, 'ند')) ||
-  isVerb(word.replace(/^(?:در|بر|وا)(?=ب)/, ''))
+  isVerb(word.replace(/^(?:در|بر|وا)(?=ب)/, '')) ||
+  // «اسیران», «رواست»
+  (word.length > 5 && isWritten(word.replace(/ان$/, ''))) ||
+  (/..[او]ست$/.test(word) && isWritten(word.slice(0, -2)))
+const isKnown = (word: string) => isSurelyKnown(word) || isWritten(word.replace(/ان$/, ''))
 
 /** «کجاست», «مایلید», «بهترین», «بلدیم» */
 const saysWhat = (word: string) => {
@@ -97,23 +103,37 @@ function usualForRare(word: string): string | undefined {
   const other =
     soundingAlike(word) ??
     (isWordForm(word) ? undefined : likeliest(nearWords(word, 0.4).filter((near) => keepsMarks(word, near.word))))
-  return other?.length === word.length && (everydayRank(other) ?? Infinity) < 4500 ? other : undefined
+  // «بسیر» lacks a letter of «بسیار», but «زامن» is «ضامن» and not «زمان».
+  return other?.length === word.length && (everydayRank(other) ?? Infinity) < 4500 && !isBeaten(word, other, 0.7)
+    ? other
+    : undefined
 }
 
 const isUnknown = (word: string) =>
   !isKnown(word) && !isWordForm(word) && !isSpoken(word) && !saysWhat(word) && !apart(word)
 
+/** «برانمه» may be about «بران», but «برنامه» is far likelier; «کتابو» is what it is. */
+function isOdd(word: string): boolean {
+  const written = writtenWord(word)
+  // «خونده» is «خوانده», but «میدلن» would be «میدل هستند».
+  if (word.length < 5 || isSurelyKnown(word) || (written !== word && /^\p{L}+$/u.test(written))) return false
+  const weight = weightAsForm(word)
+  const sound = soundOf(word)
+  return nearWords(word, 1).some((near) => near.weight + 0.5 < weight && !sound.startsWith(soundOf(near.word)))
+}
+
 /** «معدرت» sounds like «مادرت», but «معذرت» is nearer; «ضبح» is rather «صبح» than «ذبح». */
-function isBeaten(word: string, sure: string): boolean {
+function isBeaten(word: string, sure: string, limit = 0.8): boolean {
   const slip = slipBetween(word, sure.replace('ً', ''), 2)
   const weight = 4 * slip + Math.log(orderOf(sure) + 100)
-  return nearWords(word, 0.8).some((near) => near.word !== sure && (slip > 0.8 || near.weight + 0.8 < weight))
+  return nearWords(word, limit).some((near) => near.word !== sure && (slip > 0.8 || near.weight + 0.8 < weight))
 }
 
 /** A word that isn't known, as the one that sounds the same: «تعتیل» is «تعطیل», «اهمییت» «اهمیت». */
 export function meantWord(word: string): string | undefined {
-  if (word.length < 3 || givenNames.has(word) || isLookalike(word) || isSaid(word) || isOwnedThing(word))
-    return undefined
+  // «إذا» is Arabic.
+  if (word.length < 3 || /^[إأ]/.test(word)) return undefined
+  if (givenNames.has(word) || isLookalike(word) || isSaid(word) || isOwnedThing(word)) return undefined
   // «اقای», «اقایون»
   const withMadde = word.replace(/^ا/, 'آ')
   if (withMadde !== word && !isSpoken(word) && (isSaid(withMadde) || spokenWords.has(withMadde))) return withMadde
@@ -131,7 +151,15 @@ export function meantWord(word: string): string | undefined {
   // «تعتیله» is «تعطیله», «مصافرا» «مسافرا», and «لغوه» «لغو است»; but nothing is «مثله».
   const [ending = ''] = /(?:ه|ست|ا(?:[متش](?:ون)?)?)$/.exec(word) ?? []
   const written = ending && meantWord(word.slice(0, -ending.length))
-  return written && !written.endsWith('ه') && (written.length > 3 || isAdjective(written)) ? written + ending : sure
+  return written && !written.endsWith('ه') && (written.length > 3 || isAdjective(written))
+    ? (sure ?? written + ending)
+    : sure
+}
+
+/** «هماان», «نیسست»; «دوستت» and «کاررو» have an ending. */
+export function withoutDouble(word: string): string {
+  const single = word.replace(/([^مته\P{L}ش])\1(?!و$|(?<=[ین])$)/u, '$1')
+  return single !== word && !isWritten(word) && !isSaid(word) && everydayRank(single) !== undefined ? single : word
 }
 
 /** «لتفاً» and «دغیقاً» */
@@ -172,14 +200,17 @@ export function withoutSlip(word: string): string | undefined {
   if (word.length < 3 || givenNames.has(word) || isLookalike(word)) return undefined
   if (
     /^ن?می/.test(word) ||
-    !isUnknown(word) ||
-    counted.test(word) ||
-    (word.endsWith('ه') && isWritten(word.slice(0, -1)))
+    !(isUnknown(word) || isOdd(word)) ||
+    isCounted(word) ||
+    (word.endsWith('ه') && isWritten(word.slice(0, -1)) && !isOdd(word))
   )
     return undefined
   // «استحقاغی»: no everyday word, but the only one that sounds so.
   const rare = word.length > 3 && !word.endsWith('ست') ? soundingAlike(word, rareWordsThatSound) : undefined
-  if (rare?.length === word.length) return rare
+  // «اروز» lacks a letter of «امروز», and is no «عروض».
+  const lacksLetter = () =>
+    nearWords(word, 1).some((near) => near.word.length > word.length && (everydayRank(near.word) ?? Infinity) < 2000)
+  if (rare?.length === word.length && !lacksLetter()) return rare
   return likeliest(likelyWords(word))
 }
 
@@ -188,6 +219,9 @@ export const isDoubtful = (word: string): boolean =>
   word.length > 2 &&
   !givenNames.has(word) &&
   !isLookalike(word) &&
-  !counted.test(word) &&
-  isUnknown(word) &&
-  nearWords(word, 1).some((near) => isLikely(word, near) || (word.length > 3 && near.slip < 0.8))
+  !isCounted(word) &&
+  (isUnknown(word) || isOdd(word)) &&
+  nearWords(word, 1).some(
+    (near) =>
+      isLikely(word, near) || (word.length > 3 && (near.slip < 0.8 || (everydayRank(near.word) ?? Infinity) < 3000)),
+  )

@@ -34,7 +34,8 @@ export const punctuationRules: Correction[] = [
     correct: (_, mark) => `${mark} `,
   },
   { pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d)(])/gu, correct: (_, mark) => mark! },
-  { pattern: / *([،؛؟])(?=\p{L})/gu, correct: (_, mark) => `${mark} ` },
+  // «هستم،۲۸ ساله», but «۲،۵»
+  { pattern: / *([،؛؟])(?=\p{L}|(?<=\p{L}.)[\d۰-۹])/gu, correct: (_, mark) => `${mark} ` },
   {
     // «۱۸:۳۰» and «۱۲.۵» stay.
     pattern: /(?<=\p{Script=Arabic}{2})(?!(?<=[۰-۹]).[۰-۹])([.!:])(?=["«]?\p{Script=Arabic})/gu,
@@ -44,5 +45,5 @@ export const punctuationRules: Correction[] = [
   { pattern: /([(«]) +(?=\S)/gu, correct: (_, mark) => mark! },
   { pattern: /(?<=\S) +([)»])/gu, correct: (_, mark) => mark! },
   { pattern: /(?<=[\p{L}\p{M}])[(«](?=\p{Script=Arabic})/gu, correct: (mark) => ` ${mark}` },
-  { pattern: /(?<=\p{Script=Arabic})[)»](?=\p{Script=Arabic})/gu, correct: (mark) => `${mark} ` },
+  { pattern: /(?<=\p{Script=Arabic})[)»](?!ها)(?=\p{Script=Arabic})/gu, correct: (mark) => `${mark} ` },
 ]

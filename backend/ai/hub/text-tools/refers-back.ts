@@ -92,6 +92,12 @@ const leaning =
 /** «ساعت ۹ اونجا باشید», «باد یکی رو شکست», «اگه موافقی …» */
 const said = /(?<!\p{L})(?:(?:اون|آن)‌?جا|یکی ر[وا])(?!\p{L})|^اگ[هر] (?:موافق|قبول)/u
 
+/** «کارشناسان دلیل آن را … می‌دانند»: of what was said last. */
+const reason = /(?<!\p{L})(?:دلیل|علت|نتیجهٔ?) (?:آن|این)(?! \p{L}+ (?:است|را))(?!\p{L})/u
+
+/** «رطوبت هم باید …», «سارا هم نمودارها رو میکشه»: the first half of a list, or what is said to come with it. */
+const too = /^(?:\S+ ){1,3}(?:هم|نیز)(?!\p{L})/u
+
 /** «ببرمش دکتر», «بهش بگو» */
 const ofPerson = /(?<!\p{L})(?:به|با|باها|برا|پیش)‌?ش(?!\p{L})|(?<!\p{L})(?:ن?می‌?|ب)\p{L}+[مید]ش(?!\p{L})/u
 
@@ -117,7 +123,8 @@ function antecedentsOf(sentences: readonly string[], at: number): number[] {
   const before = sentences.slice(0, at)
   // «به نظرت بدیم؟»
   const isShortQuestion = sentence.length < 22 && sentence.endsWith('؟')
-  if (isShortQuestion || leaning.test(sentence) || said.test(sentence)) return [at - 1]
+  if (isShortQuestion || leaning.test(sentence) || said.test(sentence) || too.test(sentence) || reason.test(sentence))
+    return [at - 1]
   if (refersBack(sentence)) {
     const named = ofPerson.test(sentence) ? before.findLastIndex((one) => people.test(one)) : -1
     return [named < 0 ? firstOf(sentences, at - 1, refersBack) : named]
@@ -130,7 +137,8 @@ function antecedentsOf(sentences: readonly string[], at: number): number[] {
       if (named >= 0) return named
       return ofText.test(thing) ? 0 : Math.max(0, sentences.findIndex((one) => again.test(one)) - 1)
     }
-    if (thing || /^(?:این|همین)/.test(all) || readWords(sentence.slice(0, index)).hasVerb()) return []
+    const opening = sentence.slice(0, index).replace(/^(?:قرار|مقرر|تصویب) شد |(?<!\p{L})باید /gu, '')
+    if (thing || /^(?:این|همین)/.test(all) || readWords(opening).hasVerb()) return []
     const subject = readWords(sentences[0]!).list.find(({ text }) => isNoun(text))?.text
     const isOfSubject = (one: string) => (subject && isNamedIn(one, subject)) || /(?<!\p{L})آن(?!\p{L})/u.test(one)
     return Math.max(
@@ -152,6 +160,8 @@ const introducedIn = (sentence: string): string[] => [
 /** «اول اینکه …», «دوم …» */
 const counted = /^(?:اول|دوم|سوم|چهارم|یکی)(?:ی|ین|ین مورد)?(?:ش)? (?:اینکه|این که|آنکه|هم)(?!\p{L})/u
 
+const belief = /(?:بعضی|برخی|بسیاری|خیلی|مردم|قدیم)\S* (?:\S+ ){0,4}(?:فکر|تصور|گمان|خیال) می‌?کن/u
+
 /** The sentences without which one can't be understood, or says only a part of what they say together. */
 export function neededFor(sentences: readonly string[], one: number): number[] {
   const sentence = sentences[one]!
@@ -164,6 +174,10 @@ export function neededFor(sentences: readonly string[], one: number): number[] {
         together.test(sentence) ||
         (counted.test(sentence) && counted.test(sentences[other]!)) ||
         introducedIn(sentences[other]!).some((thing) => words.has(thing))
-      : other > one && counted.test(sentence) && counted.test(sentences[other]!),
+      : other > one &&
+        ((counted.test(sentence) && counted.test(sentences[other]!)) ||
+          // «از همه چیز راضی بودم. ولی این ترم …», «بعضی فکر می‌کنند …»: alone it would say the opposite.
+          (other === one + 1 &&
+            (/^(?:ولی|اما|با این حال)(?!\p{L})/u.test(sentences[other]!) || belief.test(sentence)))),
   )
 }

@@ -43,7 +43,7 @@ export const isInTone = (text: string, tone: Tone): boolean =>
 
 /** What shorter wordings put in place of longer ones; anything else that the writer didn't say is a slip of ours. */
 const ours =
-  /^(?:لطفا|چون|برای|اگر|اگه|ولی|تا|با|به|از|در|را|رو|این|ان|نظرم|اصلا|اکنون|الان|درباره|هرچه|زودتر|باید|همه|دوباره|کاملا|بسیاری|بسیار|امسال|تصمیم|تحقیقات|پژوهش|مطالعه|بهبود|وقت|وقتی|فقط|انواع|نتایج|تشکر|اطلاعات|شما|بعدا|هنگام|روی|خیلی|بهتره?|اولا|علاوه|ناچاریم|رایگان)$|^(?:ن?می|[بن])?(?:خواه|یافت|کن|کرد|شو|شد|ده|گیر|گذار|فروش|بین|گوی?|خرید|کشید|دار|داشت|باش|هست|نیست|است)(?:ه|م|ی|د|یم|ید|ند|ن)?$/
+  /^(?:لطفا|چون|برای|اگر|تا|با|روی|را|نظرم|اصلا|اکنون|درباره|هرچه|زودتر|باید|دوباره|هنگام)$|^(?:ن?می|[بن])?(?:کن|شو|شد|گیر|هست|نیست|است)(?:ه|م|ی|د|یم|ید|ند|ن)?$/
 const plainWordsOf = (text: string) => readWords(text).list.map((word) => joined(word.text))
 
 /** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */
@@ -79,7 +79,7 @@ export function shortened(text: string): string {
 
 export const asList = (text: string): string =>
   sentencesOf(text)
-    .map((sentence) => `• ${sentence}`)
+    .map((sentence) => (isGreeting(sentence) || /^[\d۰-۹]+[.)-]/.test(sentence) ? sentence : `• ${sentence}`))
     .join('\n')
 
 /** What the buttons below a result make of it; nothing for a run that began anew. */

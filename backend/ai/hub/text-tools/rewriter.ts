@@ -124,7 +124,7 @@ export const rewriter = (uploads: ToolUploads) =>
           const refined = refinedText(text, input.refinement)
           if (refined !== undefined) return endWith(refined, { text, ...further })
           const wanted = length === 'shorter' ? shortened(text) : text
-          if (length === 'shorter' && wanted.length > text.length * 0.97) return failedRun(noShorter)
+          if (length === 'shorter' && wanted.length > text.length * 0.92) return failedRun(noShorter)
           const tone = tones[input.tone ?? 'formal']
           const staysAsItIs =
             length === 'shorter' && (isInTone(wanted, tone) || (tone === 'spoken' && isInTone(text, tone)))

@@ -116,6 +116,21 @@ function pointsOfPlace(sentences: readonly string[], at: number, isRequest: bool
   return first + answer + (isNext && title.length < 45 ? 0.4 : 0) - 0.6 * (at / sentences.length)
 }
 
+/** «بچه‌ها لباس سفید بپوشن», «از خانه بیرون نروند» */
+const others3 = '(?:[بن](?!می|دن|همن)\\p{L}*[^دت\\P{L}]|ن?کن|ن?باش|بش|ند?ه|بد)(?:ند|ن)'
+/** Facts to act on, by which a reader may be harmed who misses them: whatever else a sentence says, it isn't left out. */
+const vital = [
+  binding[0]![1],
+  word(
+    `(?:خبر|پیام|اطلاع) (?:ب?ده|بد)ی[دن]|بیاوری[دن]|بیاری[دن]|ن(?!می|ظ)\\p{L}+ید|نباید|ممنوع\\S*|${day}|امشب|لطفاً?|خواهش|مهلت\\S*|(?:تصویب|مقرر|تعیین|انتخاب|قرار|لغو) شد\\S*|در پایان|سرانجام|بالاخره|کارشناسان|تنها راه|باید|لازم(?:ه| است)?|الزامی|زخمی|کشته|مصدوم|جان باخت\\S*|فوت|تب|درد|ورم|خون|بی‌حال\\S*|سرگیجه|تنگی نفس|کس(?:ان|ای)ی که`,
+  ),
+  new RegExp(`(?<!\\p{L})${others3}[.!]?$`, 'u'),
+  /(?:هزار|میلیون|میلیارد|[\d۰-۹]) توم[او]ن|[\d۰-۹] درصد|(?<!\p{L})ساعت [\d۰-۹]/u,
+  /(?<!\p{L})نمی‌(?:شود|شه|گیرد|گیره|پذیر)\p{L}*[.!]?$/u,
+  // What is wrong, and what says the opposite of the sentences before it.
+  /(?<!\p{L})(?:شکسته|فرو ?رفته|خراب|پاره|ترک (?:خورده|داشت|دارد)|خبری (?:نیست|نشد)|کار نمی‌کن)|^(?:ولی|اما|با این (?:حال|همه|وجود))(?!\p{L})/u,
+]
+
 /** How surely each sentence belongs into a summary of its text: above 0, it hardly does without. */
 export function worthsOf(sentences: readonly string[]): number[] {
   const usual = sentences.join('').length / sentences.length
@@ -124,6 +139,7 @@ export function worthsOf(sentences: readonly string[]): number[] {
     const signs = [...binding, ...others].filter(isIn(sentence)).map(([points]) => points)
     const words = wordsIn(sentence).map((one) => pointsOfWords.get(one) ?? 0)
     const length = 1.05 * (sentence.length / usual)
-    return sumOf([...signs, ...words]) + length + pointsOfPlace(sentences, at, isRequest) - 2.7
+    const worth = sumOf([...signs, ...words]) + length + pointsOfPlace(sentences, at, isRequest) - 2.7
+    return vital.some((sign) => sign.test(sentence)) ? Math.max(worth, 0) : worth
   })
 }

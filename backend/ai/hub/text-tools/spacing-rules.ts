@@ -12,12 +12,38 @@ const objects = /(?<=[میدن])(?:ت|ش|مون|تون|شون|مان|تان|شا
 
 const isKnown = (word: string) => isWritten(word) || isVerb(word) || givenNames.has(word) || writtenWord(word) !== word
 
+/** «می‌سنجد»: «سنجیدن» stands in the dictionary. */
+const isOfInfinitive = (verb: string) => {
+  const stem = verb.replace(/(?:ی[مد]|ند|[مدین])$/, '')
+  return stem !== verb && stem.length > 2 && ['یدن', 'دن', 'تن'].some((ending) => isWritten(stem + ending))
+}
+
 /** Half-spaces that are missing, or stand where none belongs. */
 export const spacingRules: Correction[] = [
+  // «بر می‌گرده», «برمی دارد», «در میاد», «بر گشتم»
+  {
+    pattern:
+      /(?<!\p{L})(?:(بر) ?(ن?می)[ ‌]?(?=گرد|گشت|دار(?!و)|داشت|خیز|خاست|خور|آ[یمو]|انگیز|چین)|(در) ?(ن?می)[ ‌]?(?=آ[یمو])|(باز) ?(ن?می)[ ‌]?(?=گرد|گشت))/gu,
+    correct: (_, ...parts) =>
+      `${parts
+        .filter((part) => typeof part === 'string')
+        .slice(0, 2)
+        .join('')}‌`,
+  },
+  {
+    pattern: /(?<!\p{L}|از )بر (?=(?:(?:گرد|گشت|داشت)(?:م|ی|یم|ید|ین|ند|ن|ه)?|دار(?:م|ی|ه|یم|ید|ین|ن|ند))(?!\p{L}))/gu,
+    correct: () => 'بر',
+  },
+  // «لباسش را در آورد», «از دلش در بیار», but «دم در بیارید», «در آوریل»
+  {
+    pattern: /(?<!\p{L}|(?:دم|پشت|جلوی?|از) )در (?=(?:آور(?!یل)|[بن]یا?ور)\p{L}|[بن]یار(?:م|ی|ه|ید|ین|ن)?(?!\p{L}))/gu,
+    correct: () => 'در',
+  },
   // می روم, but not "ماه می امسال"
   {
     pattern: /(?<!\p{L}|ماه |\d )(ن?می) (?!(?:که|از|به|در|را|رو|تا|با)(?!\p{L}))(\p{L}{2,})/gu,
-    correct: (_, prefix, verb) => `${prefix}‌${verb}`,
+    // «می امدی»
+    correct: (_, prefix, verb) => `${prefix}‌${verb!.replace(/^ا(?=مد|ور|ید|یند|یم|موز)/, 'آ')}`,
   },
   // میخواهم, برمیگردیم, میبینمت; «میگون» is a town, and «نمیرد» is about dying.
   {
@@ -25,7 +51,9 @@ export const spacingRules: Correction[] = [
     correct(word, before, prefix, verb) {
       const isSure =
         [verb!, verb!.replace(objects, ''), verb!.replace(/(?<=[تد])ن$/, 'ند')].some((form) => isVerb(prefix + form)) ||
-        (!spokenWords.has(word) && /می‌/.test(writtenVerb(word) ?? ''))
+        (!spokenWords.has(word) && /می‌/.test(writtenVerb(word) ?? '')) ||
+        verb === 'توان' ||
+        (!isKnown(word) && isOfInfinitive(verb!))
       // «میام» is usual as it stands.
       return isSure && !/^(?:ا|وم)/.test(verb!) ? `${before}${prefix}‌${verb}` : word
     },
@@ -38,6 +66,7 @@ export const spacingRules: Correction[] = [
     correct: (all, word, ending) =>
       isNoun(all.slice(0, -1)) ? all : `${word}${/[ادذرزژو]$/.test(word!) ? '' : '‌'}ها ر${ending}`,
   },
+  { pattern: /^باسلام/gmu, correct: () => 'با سلام' },
   { pattern: /(?<!\p{L})و(به|از|در)(?!\p{L})/gu, correct: (_, word) => `و ${word}` },
   {
     pattern: /(?<![\p{L}‌])(از|به|در|با)(شما|شماست|ماست|این|ایشان)(?![\p{L}‌])/gu,
@@ -82,6 +111,11 @@ export const spacingRules: Correction[] = [
     pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,}[^اوی]ه)ی(?= \p{L})/gu,
     correct: (word, thing) => (isNoun(thing!) && !isWritten(word) ? `${thing}ٔ` : word),
   },
+  // «همه مسلمان اند»
+  {
+    pattern: /(?<=(?<!\p{L})\p{L}{2,}) اند(?=\s*(?:[.،؛:!؟\n)]|$)| (?:و|که|ولی|اما|یا|تا|چون) )/gu,
+    correct: () => '‌اند',
+  },
   // «ساعت۸», «۵تا»
   {
     pattern: /\p{L}(?<=[ا-ی]{3}|(?<!\p{L})(?:از|تا|با|به))(?=[\d۰-۹])|[\d۰-۹](?=[ا-ی]{2})/gu,
@@ -117,7 +151,7 @@ export const spacingRules: Correction[] = [
   { pattern: /(?<=\p{L}{2}ی) ای(?= که )/gu, correct: () => '‌ای' },
   // «همیشه تو جاده هاست», but "host"
   {
-    pattern: /(\p{L}{2,}) هاست(?=\s*(?:[.،!؟\n]|$))/gu,
+    pattern: /(\p{L}{2,}) هاست(?=\s*(?:[.،؛:!؟\n]|$))/gu,
     correct: (all, things) =>
       isNoun(things!) && !/^(?:وب|خرید|فرق|سرور|قیمت|تمدید|پنل|نوع|یک|یه|این)$/.test(things!) ? `${things}‌هاست` : all,
   },

@@ -23,8 +23,10 @@ const mine = /(?<!\p{L})(?:من|(?:پدر|مادر)(?:بزرگ)?م|بابام|م
 /** What somebody has lived through or tells of his own follows from what was before, sentence by sentence. */
 function isStory(sentences: readonly string[]): boolean {
   const count = (sign: RegExp) => sentences.filter((sentence) => sign.test(sentence)).length / sentences.length
+  // Who asks for advice tells all that it depends on.
+  if (count(/به نظرت|چه ?کار کنم|چیکار کنم|نمی‌?د[او]نم/u) > 0) return true
   if (count(/لطفا|خواهش|درخواست|تقاضا|انتظار دار|[؟?]$/u) > 0) return false
-  return count(myDeed) > 1 / 3 || (count(mine) > 0 && count(myDeed) + count(deed) > 0.55)
+  return count(myDeed) > 1 / 4 || (count(mine) > 0 && count(myDeed) + count(deed) > 0.55)
 }
 
 const step =
@@ -61,25 +63,31 @@ const briefSentencesOf = (text: string) =>
 
 const lengthOf = (sentences: readonly string[]) => sentences.join(' ').length
 
-/** For a sentence of so much worth a summary may grow longer. */
-const weighty = -1
-/** Without one of so much worth there is none. */
-const needed = -0.6
+/** So much of a text is still a summary of it. */
+const share = 2 / 3
+/** Nobody misses what is worth less. */
+const spare = -2.2
+/** What a reader may miss, all in all; where more would be left out there is no summary. */
+const missed = 0.85
 
-/** What a text is about and what follows from it, in its own sentences; nothing where it needs them nearly all. */
+const example = /^(?:مثلاً?|برای (?:مثال|نمونه)|به (?:عنوان|طور) (?:مثال|نمونه))(?!\p{L})/u
+
+/** A text without what its reader would hardly miss, in its own sentences; nothing where that isn't much. */
 export function summaryOf(text: string): string[] | undefined {
   const sentences = briefSentencesOf(text)
-  const worths = worthsOf(sentences.map(asMeant))
   if (sentences.length < 5 || isStory(sentences) || needsAll(sentences)) return undefined
-  const isLong = sentences.length > 12
-  const length = text.trim().length
-  const kept = worthiest(sentences, worths, (chosen, worth) =>
-    isLong
-      ? chosen.length <= 10 && lengthOf(chosen) <= length * 0.45
-      : lengthOf(chosen) <= length * (worth > weighty ? 0.72 : 0.53),
+  const worths = worthsOf(sentences.map(asMeant))
+  const isLong = sentences.length > 20
+  const room = text.trim().length * (isLong ? 0.5 : share)
+  const kept = worthiest(
+    sentences,
+    worths.map((worth, at) =>
+      worth < spare || example.test(sentences[at]!) ? 0 : Math.exp(worth) / (worth < 0 ? sentences[at]!.length : 1),
+    ),
+    (chosen) => lengthOf(chosen) <= room && (!isLong || chosen.length <= 12),
   )
-  const isWhole = isLong || worths.every((worth, at) => worth <= needed || kept.has(at))
-  return isWhole ? those(sentences, kept) : undefined
+  const left = worths.reduce((sum, worth, at) => sum + (kept.has(at) ? 0 : Math.exp(worth)), 0)
+  return isLong || left <= missed ? those(sentences, kept) : undefined
 }
 
 /** A summary in still fewer sentences, two at least. */
@@ -107,22 +115,17 @@ function those(sentences: readonly string[], kept: ReadonlySet<number>): string[
 function worthiest(
   sentences: readonly string[],
   worths: readonly number[],
-  hasRoom: (chosen: readonly string[], worth: number) => boolean,
+  hasRoom: (chosen: readonly string[]) => boolean,
 ): ReadonlySet<number> {
   const meant = sentences.map(asMeant)
   const needs = meant.map((_, one) => neededFor(meant, one))
   let kept: ReadonlySet<number> = new Set()
   for (const at of byWorth(worths)) {
+    if (worths[at] === 0) break
     const more = new Set([...kept, at])
     // What is added on the way is looked at in its turn.
     for (const one of more) for (const other of needs[one]!) more.add(other)
-    if (
-      hasRoom(
-        sentences.filter((_, one) => more.has(one)),
-        worths[at]!,
-      )
-    )
-      kept = more
+    if (hasRoom(sentences.filter((_, one) => more.has(one)))) kept = more
   }
   return kept
 }

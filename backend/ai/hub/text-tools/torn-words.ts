@@ -29,7 +29,10 @@ function asOne(first: string, last: string): string | undefined {
   const whole = first + last
   const [stem] = withoutEnding(whole)
   // «آن گاهی می‌آید»
-  if (/^(?:به|با|تا|در|از|بر)$/.test(first) || stem.length <= first.length || whole === 'آنگاهی') return undefined
+  // «یا بند می‌آید», «هم خانه و هم مدرسه», «رفت وآمد»
+  if (/^(?:به|با|تا|در|از|بر|یا|یک)$/.test(first) || (first === 'هم' && everydayRank(last) !== undefined))
+    return undefined
+  if (last.startsWith('و') || stem.length <= first.length || whole === 'آنگاهی') return undefined
   if (everydayRank(whole) !== undefined) return first
   if (isWritten(`${first}‌${last}`) || isWritten(`${first}‌${last.replace(/(?<=.{3})ان$/, '')}`)) return `${first}‌`
   // «شکست نهایی» are no «شکستن‌هایی».
@@ -62,7 +65,10 @@ export const tornWords: Correction[] = [
     pattern: /(?<![\p{L}‌])چه (?:گونه|قدر|طور)(?![\p{L}‌])/gu,
     correct: (words) => words.replace('ه ', ''),
   },
-  { pattern: /(?<=(?<!\p{L})(?:از|تا|به|در) (?:این|آن|همین|همان)) جا(?![\p{L}‌])/gu, correct: () => 'جا' },
+  {
+    pattern: /(?<=(?<!\p{L})(?:از|تا|به|در) (?:این|آن|همین|همان)) جا(?![\p{L}‌]| (?:ن?می‌?ش|شد|ن?شو|بش|ن?می‌?گیر))/gu,
+    correct: () => 'جا',
+  },
   { pattern: /(?<!\p{L})خود داری(?= (?:ن?می|کن|کرد|فرما|نما|شود|گرد|ورز))/gu, correct: () => 'خودداری' },
   { pattern: /(?<!\p{L})ثبتنام/gu, correct: () => 'ثبت‌نام' },
   { pattern: /(?<![\p{L}‌])(این|آن|همین|همان) (?=(?:طور|طوری|قدر|گونه)(?![\p{L}‌]))/gu, correct: (_, word) => `${word}‌` },
@@ -79,7 +85,7 @@ export const tornWords: Correction[] = [
   // «پسر خاله‌ام», «مادر زنم»
   {
     pattern:
-      /(?<![\p{L}‌])(?:(?:پسر|دختر) (?:خاله|عمو|عمه|دایی)|(?:برادر|خواهر) زاده|(?:پدر|مادر|خواهر|برادر) (?:زن|شوهر)(?=[متش](?!\p{L})))/gu,
+      /(?<![\p{L}‌])(?:(?:پسر|دختر) (?:خاله|عمو|عمه|دایی)|(?:برادر|خواهر) زاده|(?:پدر|مادر|خواهر|برادر) (?:زن|شوهر)(?=[متش](?!\p{L}))|دو باره(?!\p{L}| که)|(?<=(?:افزار|شرکت|دفتر|رشتهٔ?|واحد|امور|مدرک|لیسانس) )حساب داری(?!\p{L}))/gu,
     correct: (words) => words.replace(' ', ''),
   },
   // «سی صد نفر»
@@ -95,6 +101,12 @@ export const tornWords: Correction[] = [
     pattern:
       /(?<=(?:^|(?<!\p{L})(?:برای|از|جهت|نحوه|نحوهٔ|هزینه|هزینهٔ|شرایط|محل|و|مراقبت) ))نگه (?=داری(?: از|[.،؛!؟\n]| و|$| کودک| سالمند| گل| حیوان))/gmu,
     correct: () => 'نگه‌',
+  },
+  { pattern: /(?<!\p{L})نگه داری(?= (?:ن?کن|ن?کرد|ن?می‌? ?(?:کن|ش)|شود|بش))/gu, correct: () => 'نگهداری' },
+  // «سرسام اور»
+  {
+    pattern: /(?<![\p{L}‌])(\p{L}{3,}) [اآ]ور(?=(?:ه|ی|تر|ترین|ند)?(?![\p{L}‌]))/gu,
+    correct: (all, first) => (isWritten(`${first}‌آور`) ? `${first}‌آور` : all),
   },
   // «از هم کاری شما», but «ما هم کاری نداریم»
   {
@@ -194,7 +206,7 @@ export const tornWords: Correction[] = [
     correct: (all, word) =>
       everydayRank(`بی${word}`) !== undefined
         ? `بی${word}`
-        : !isVerb(word!) && (isNoun(word!) || isNoun(word!.replace(/[هیم]$|[متش](?:ون)?و?$/, '')))
+        : isWritten(`بی‌${word}`) || isWritten(`بی‌${word!.replace(/[هیم]$|[متش](?:ون)?و?$/, '')}`)
           ? `بی‌${word}`
           : all,
   },

@@ -15,17 +15,23 @@ const isStem = (word: string): boolean =>
   (word.length > 2 && (isCommon(word) || spokenWords.has(word))) ||
   (word.length > 3 && !word.includes('‌') && (isNoun(word) || isAdjective(word)))
 
-/** Whether a word is one that people know with endings: whoever wrote it made no mistake in its letters. */
-export function isWordForm(word: string): boolean {
+/** How unlikely a word is as a form of another: the less, the more usual that one and the shorter its ending. */
+export function weightAsForm(word: string): number {
+  let least = Infinity
   for (let at = word.length - 1; at > 1; at--) {
     const stem = word.slice(0, at)
     // «قهوه‌ای» and «کاکائویی»
     const ending = word.slice(at).replace(/^یی/, /[او]$/.test(stem) ? 'ی' : 'یی')
     // «حالاا» and «پشتیبانیی» have a letter too many.
     if (!endings.test(ending) || (/[اهیو]/.test(ending[0]!) && stem.endsWith(ending[0]!))) continue
-    if (isStem(stem) && !(isOwned(stem) && /^[متش]/.test(ending))) return true
     // «خانوادمون», «آلودست»
-    if (/^(?:[متش](?:ون)?[وهم]?|ست?)$/.test(ending) && isStem(`${stem}ه`)) return true
+    const whole = /^(?:[متش](?:ون)?[وهم]?|ست?)$/.test(ending) && isStem(`${stem}ه`) ? `${stem}ه` : undefined
+    const its = isStem(stem) && !(isOwned(stem) && /^[متش]/.test(ending)) ? stem : whole
+    if (its)
+      least = Math.min(least, Math.log((everydayRank(its) ?? (isCommon(its) ? 8000 : 60_000)) + 100) + ending.length)
   }
-  return false
+  return least
 }
+
+/** Whether a word is one that people know with endings: whoever wrote it made no mistake in its letters. */
+export const isWordForm = (word: string): boolean => weightAsForm(word) < Infinity
