@@ -138,7 +138,7 @@ function cardsOn(topic: string): CardMaterial | undefined {
     return { ...withoutText, title: english.title, frontLanguage: 'en', backLanguage: 'fa', drafts }
   }
   const lesson = findLesson(topic)
-  if (lesson) return cardsOf(factsOfLesson(lesson.text), lesson.title)
+  if (lesson) return cardsOf(factsOfLesson(lesson.source), lesson.title)
   const exercises = findExercises(topic)
   if (!exercises) return undefined
   const drafts = exercisesOf(exercises).map(({ solved }) => exerciseCard(solved))

@@ -6,7 +6,7 @@ const tex: [RegExp, string][] = [
   [/\\left|\\right|\\[()[\],;! ]|\$/g, ' '],
   [/\\times|\\cdot/g, '*'],
   [/\\div/g, ':'],
-  [/\\sqrt/g, '√'],
+  [/\\?sqrt/g, '√'],
 ]
 
 /** A question in one spelling, with the signs that `readExpression` knows. What it doesn't understand stays in the text. */

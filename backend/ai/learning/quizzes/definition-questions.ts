@@ -1,5 +1,5 @@
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
-import { type Definition, isPersian, isTranslation } from '#backend/ai/learning/texts/definitions.ts'
+import { type Definition, isTranslation } from '#backend/ai/learning/texts/definitions.ts'
 import type { Statement } from '#backend/ai/learning/texts/facts.ts'
 import { sameKind } from '#backend/ai/learning/texts/kinds.ts'
 import type { Passage } from '#backend/ai/learning/texts/lines.ts'
@@ -77,9 +77,10 @@ const defineTerm = {
   en: (term: string) => `Define "${term}".`,
 }
 const complete = { fa: (term: string) => `کامل کنید: ${term}: ……`, en: (term: string) => `Complete: ${term}: ……` }
+/** Without it more than one word may fit. */
 const firstLetter = {
-  fa: (term: string) => `واژه با «${term[0]}» آغاز می‌شود.`,
-  en: (term: string) => `The word begins with "${term[0]}".`,
+  fa: (term: string) => `(با «${term[0]}» آغاز می‌شود)`,
+  en: (term: string) => `(it begins with "${term[0]}")`,
 }
 
 /** Where a question comes from, for those who look it up. */
@@ -137,24 +138,19 @@ export function definitionDrafts(
       difficulty: 'easy',
       ...common,
     })
-  } else if (others.length > 1 && !namesItself(definition, wrong) && isFair(definition, wrong, definitions)) {
-    const asksForTerm = leadsBack && isHeads()
-    const choices = asksForTerm
-      ? mixed(
-          [term],
-          wrong.map((other) => other.term),
-        )
-      : mixed(
-          [meaning],
-          wrong.map((other) => other.meaning),
-        )
-    drafts.push({
-      type: 'single_select',
-      prompt: asksForTerm ? backwards(meaning) : forwards(term),
-      ...choices,
-      difficulty: 'easy',
-      ...common,
-    })
+  } else if (wrong.length > 1 && isFair(definition, wrong, definitions)) {
+    // «شهری که …» would be found among poets and kings by whoever knows that it is a city.
+    const asksForTerm =
+      leadsBack && wrong.every((other) => isAlike(other, definition) && !isCircular(other)) && isHeads()
+    const choices = wrong.map((other) => (asksForTerm ? other.term : other.meaning))
+    if (!namesItself(definition, choices))
+      drafts.push({
+        type: 'single_select',
+        prompt: asksForTerm ? backwards(meaning) : forwards(term),
+        ...mixed([asksForTerm ? term : meaning], choices),
+        difficulty: 'easy',
+        ...common,
+      })
   }
   if (kind === 'pair' || kind === 'opposite' || kind === 'year') {
     const answers = others.map((other) => other.meaning)
@@ -166,13 +162,11 @@ export function definitionDrafts(
       ...common,
     })
   } else if (leadsBack) {
-    const hint = firstLetter[isPersian(term) ? 'fa' : 'en'](term)
     const answers = others.map((other) => other.term)
     drafts.push({
       type: 'short_answer',
-      prompt: backwards(meaning),
+      prompt: `${backwards(meaning)} ${firstLetter[language](term)}`,
       ...shortAnswer(term, answers),
-      hint,
       difficulty: 'medium',
       ...common,
     })
@@ -215,8 +209,9 @@ const othersOf = (definition: Definition, definitions: readonly Definition[]) =>
   )
 
 /** Of whom something can be said only of people. */
-const ofPeople =
-  /^(?:آخرین |نخستین |اولین )?(?:کسی|پادشاه|شاه|وزیر|نخست‌وزیر|رئیس|شاعر|نویسنده|دانشمند|پزشک|مهندس|فیلسوف|سردار|رهبر|مخترع|کاشف|بنیان‌گذار|سازنده|نقاش|امام|پیامبر|ریاضی‌دان|هنرمند|بازیکن|معلم|پدر|پسر|دختر|مادر)/
+const ofPeople = new RegExp(
+  `^(?:آخرین |نخستین |اولین )?(?:${'کسی|مرد|زن|پیرمرد|پیرزن|انسان|پادشاه|شاه|ملکه|سلطان|خلیفه|فرمانروا|حاکم|وزیر|صدراعظم|نخست‌وزیر|رئیس|رهبر|سردار|فرمانده|پهلوان|جنگجو|شاعر|سراینده|نویسنده|مترجم|دانشمند|فیزیک‌دان|شیمی‌دان|ریاضی‌دان|پزشک|مهندس|فیلسوف|مخترع|کاشف|دریانورد|بازرگان|بنیان‌گذار|سازنده|نقاش|خواننده|نوازنده|آهنگساز|کارگردان|هنرمند|استاد|معلم|امام|پیامبر|مرجع|بازیکن|گلزن|مهاجم|کشتی‌گیر|تکواندوکار|پدر|مادر|پسر|دختر|برادر|خواهر|همسر|دوست|یار'})`,
+)
 
 /** Who is to explain Hamadan, or Avicenna, need not think of his grave there; what a baker is all say alike. */
 const saysOneThing = (meaning: string) =>
@@ -233,14 +228,19 @@ function isFair(definition: Definition, wrong: readonly Definition[], all: reado
 
 const isAlike = (one: Definition, other: Definition) => genusOf(one.meaning) === genusOf(other.meaning)
 
-/** «عقد لازم: عقدی که …»: a part of the word that stands in its meaning must not tell it from the others. */
-const namesItself = ({ term, meaning }: Definition, others: readonly Definition[]) =>
-  term
-    .split(/[ \u200c]/)
-    .some(
-      (word) =>
-        word.length > 2 && ` ${meaning}`.includes(` ${word}`) && !others.every((other) => other.term.includes(word)),
-    )
+const bare = (text: string) => ` ${text.replaceAll('\u200c', '')}`
+/** Of a long word four letters are enough: «صدستون» and «ستون‌دار». */
+const partsOf = (word: string) =>
+  word.length < 4 ? [` ${word}`] : Array.from({ length: word.length - 3 }, (_, at) => word.slice(at, at + 4))
+
+/** «سی‌وسه‌پل: پلی با سی‌وسه دهانه»: whoever sees the same letters on both sides need know nothing. */
+const namesItself = ({ term, meaning }: Definition, others: readonly string[]) =>
+  bare(term)
+    .trim()
+    .split(' ')
+    .filter((word, index) => word.length > 2 || index === 0)
+    .flatMap(partsOf)
+    .some((part) => bare(meaning).includes(part) && !others.some((other) => bare(other).includes(part)))
 
 /** What an active volcano is, a volcano is as well. */
 const isOther = (one: Definition, other: Definition) =>

@@ -3,6 +3,7 @@ import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
 import { numberTex } from '#backend/ai/learning/mathematics/tex.ts'
 import { grades, isAbout, readTopic } from '#backend/ai/learning/texts/is-about.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { graphFigure } from './graph.ts'
 import { isHeads, mixed } from './mixed.ts'
 import type { Difficulty, QuestionDraft } from './quiz-question.ts'
@@ -16,6 +17,8 @@ interface Exercises {
   most?: number
   /** «ضرب دو رقمی» */
   isLong?: boolean
+  /** «جدول ضرب ۷» */
+  factor?: string
 }
 
 interface Topic extends Exercises {
@@ -75,14 +78,22 @@ const decimals: Topic = {
 }
 
 const powers: Topic = {
-  title: 'توان و جذر',
-  names: ['توان', 'توان و ریشه', 'جذر', 'ریشه دوم', 'رادیکال', 'عدد توان‌دار', 'اعداد توان‌دار', 'مجذور'],
+  title: 'توان',
+  names: ['توان', 'عدد توان‌دار', 'اعداد توان‌دار', 'مجذور'],
   patterns: [
     ['5²', 'easy'],
-    ['√49', 'easy'],
     ['2³ + 7', 'medium'],
-    ['√36 + √25', 'medium'],
     ['3² × 2', 'hard'],
+  ],
+}
+
+const roots: Topic = {
+  title: 'جذر',
+  names: ['جذر', 'ریشه', 'ریشه دوم', 'رادیکال'],
+  patterns: [
+    ['√49', 'easy'],
+    ['√36 + √25', 'medium'],
+    ['√64 × √9', 'hard'],
   ],
 }
 
@@ -158,6 +169,20 @@ const timesTable: Topic = {
   most: 10,
 }
 
+/** For those who have just learned to count. */
+const firstSums: Exercises['patterns'] = [
+  ['3 + 5', 'easy'],
+  ['9 - 4', 'easy'],
+  ['12 + 6', 'medium'],
+  ['17 - 5', 'medium'],
+]
+/** How far each grade counts. */
+const mostOfGrades = [
+  { most: 20, names: ['اول', 'اولی', 'کلاس ۱', 'پایه ۱'] },
+  { most: 100, names: ['دوم', 'دومی', 'کلاس ۲', 'پایه ۲'] },
+  { most: 1000, names: ['سوم', 'سومی', 'کلاس ۳', 'پایه ۳'] },
+]
+
 const operations = [
   { sign: '+', name: 'جمع', others: [] },
   { sign: '-', name: 'تفریق', others: ['منها'] },
@@ -183,36 +208,49 @@ const beside = [
 /** Exercises on a topic that is known as a whole; where it names operations, on these alone. */
 export function findExercises(topic: string): Exercises | undefined {
   const words = readTopic(topic)
-  const found = [timesTable, ...equations, percent, decimals, powers, integers, sharedFactors].find(({ names }) =>
-    isAbout(words, names, [...beside, ...equationNames]),
+  const found = [timesTable, ...equations, percent, decimals, powers, roots, integers, sharedFactors].find(
+    ({ names }) => isAbout(words, names, [...beside, ...equationNames]),
   )
-  if (found) return found
+  const [, factor] = /جدول[ \u200c]?ضرب (?:عدد )?([2-9])(?!\d)/.exec(latinDigits(topic)) ?? []
+  if (found === timesTable && factor) return { ...found, title: `جدول ضرب ${persianDigits(factor)}`, factor }
+  // Graphs come later.
+  if (found) return { ...found, hasGraphs: found.hasGraphs && !words.has('هفتم', 'هشتم') }
   const named = operations.filter(({ name, others }) => words.has(name, ...others))
   const names = named.flatMap(({ name, others }) => [name, ...others])
   const special = [fractions, decimals, integers].find((one) => isAbout(words, one.names, [...beside, ...names]))
   if (!special && !isAbout(words, [...wholeNumbers.names, ...names], beside)) return undefined
   const all = special ?? wholeNumbers
   if (named.length === 0) return all
+  const most = mostOfGrades.find(({ names }) => words.has(...names))?.most
   const others = operations.filter((operation) => !named.includes(operation))
   const isLong = words.has('دو رقمی', 'سه رقمی', 'چند رقمی')
-  const patterns = all.patterns.filter(
-    ([text]) => !others.some(({ sign }) => text.includes(` ${sign} `)) && (!isLong || /\d\d/.test(text)),
+  const patterns = (most === 20 ? firstSums : all.patterns).filter(
+    ([text, difficulty]) =>
+      !others.some(({ sign }) => text.includes(` ${sign} `)) &&
+      (!isLong || /\d\d/.test(text)) &&
+      !(most && difficulty === 'hard'),
   )
   if (patterns.length === 0) return undefined
   return {
     title: `${named.map(({ name }) => name).join(' و ')}${special ? ` ${special.title}` : ''}`,
     patterns,
+    most,
     isLong,
   }
 }
 
 const mostQuestions = 20
 
-export function exercisesOf({ patterns, most, isLong }: Exercises): { solved: Solved; difficulty: Difficulty }[] {
+export function exercisesOf({
+  patterns,
+  most,
+  isLong,
+  factor = '',
+}: Exercises): { solved: Solved; difficulty: Difficulty }[] {
   const rounds = Math.ceil(mostQuestions / patterns.length)
   const all = Array.from({ length: rounds }, () =>
     patterns.flatMap(([text, difficulty]) => {
-      const solved = exerciseLike(text, most)
+      const solved = exerciseLike(text, most, factor)
       return solved && (!isLong || /\d\d.*[^\d\s].*\d/.test(solved.formula)) ? [{ solved, difficulty }] : []
     }),
   ).flat()
@@ -229,17 +267,18 @@ export function exerciseDrafts(exercises: Exercises, hasFigures: boolean): Quest
 }
 
 /** As its pattern: no result below zero, no fraction such as 3/3, and decimals where it has some. */
-function exerciseLike(text: string, most = Number.POSITIVE_INFINITY): Solved | undefined {
+function exerciseLike(text: string, most = Number.POSITIVE_INFINITY, factor = ''): Solved | undefined {
   const decimals = (formula: string) => formula.match(/\d\.\d/g)?.length
   const fits = ({ kind, values, formula }: Solved) =>
     kind !== 'calculation' ||
     ((values[0]! > 0 || text.startsWith('-')) &&
       decimals(formula) === decimals(text) &&
+      (!decimals(text) || /^-?\d+(\.\d{1,3})?$/.test(String(values[0]))) &&
       [...formula.matchAll(/frac\{(\d+)\}\{(\d+)\}/g)].every(([, top, bottom]) => Number(top) % Number(bottom) !== 0))
   const isSmall = ({ formula }: Solved) => (formula.match(/\d+/g) ?? []).every((number) => Number(number) <= most)
   for (let tries = 0; tries < 20; tries += 1) {
     const solved = similarProblem(text)
-    if (solved && fits(solved) && isSmall(solved)) return solved
+    if (solved && fits(solved) && isSmall(solved) && solved.formula.includes(factor)) return solved
   }
   return undefined
 }

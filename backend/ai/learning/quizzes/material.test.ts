@@ -1,4 +1,6 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
+import { lessonTopics } from '#backend/ai/learning/texts/lessons.ts'
 import { materialFromTopic } from './material.ts'
 
 test.each([
@@ -17,10 +19,10 @@ test.each([
   ['حروف اضافهٔ انگلیسی', 'English words: prepositions'],
   ['تقسیم سلولی', 'تقسیم یاخته'],
   ['تقسیم اراضی', undefined],
-  ['استعاره و کنایه', 'آرایه‌های ادبی'],
+  ['درس ۲ عربی هفتم', undefined],
   ['میوه ها به انگلیسی', 'English words: fruit'],
   ['جبر و اختیار', undefined],
-  ['جمع مکسر', undefined],
+  ['جمع مکسر', 'جمع مکسر'],
   ['تاریخ گلف', undefined],
   ['کار با اکسل', undefined],
   ['غذاهای فضایی', undefined],
@@ -35,4 +37,26 @@ test.each([
   ['کوروش کبیر', 'کوروش'],
 ])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
   expect(materialFromTopic(topic)?.title).toBe(title)
+})
+
+test('what one lesson calls wrong, no other says', () => {
+  const bare = (text: string) => text.replace(/[^\p{L}\p{N}]+/gu, ' ').trim()
+  const drafts = lessonTopics.flatMap((topic) => materialFromTopic(topic)?.drafts ?? [])
+  const claims = drafts.filter(({ type }) => type === 'true_false')
+  const right = new Set(claims.flatMap(({ prompt, answer }) => (answer ? bare(prompt) : [])))
+  const chosen = drafts.flatMap(({ prompt, options = [], answer }) => {
+    const term = /^کدام توضیح برای «(.*)» درست است؟$/.exec(prompt)?.[1]
+    return term
+      ? options.filter((_, index) => !(answer as number[]).includes(index)).map((option) => `${term}: ${option}`)
+      : []
+  })
+  const wrong = [...claims.flatMap(({ prompt, answer }) => (answer ? [] : prompt)), ...chosen]
+  expect(wrong.length).toBeGreaterThan(5000)
+  expect(wrong.filter((text) => right.has(bare(text)))).toEqual([])
+})
+
+test('every topic of a course is known', () => {
+  const courses = readFileSync(new URL('../texts/courses.txt', import.meta.url), 'utf8')
+  const topics = new Set(courses.split('\n').flatMap((line) => (/^(?:#.*|-|)$/.test(line) ? [] : line.split('؛ '))))
+  expect([...topics].filter((topic) => !materialFromTopic(topic))).toEqual([])
 })

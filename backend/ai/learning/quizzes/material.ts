@@ -50,7 +50,7 @@ function materialOn(topic: string, hasFigures: boolean): Material | undefined {
   const english = englishWords(topic)
   if (english) return { title: english.englishTitle, language: 'en', drafts: englishDrafts(english.words), ...whole }
   const lesson = findLesson(topic)
-  if (lesson) return materialOf(factsOfLesson(lesson.text), lesson.title)
+  if (lesson) return materialOf(factsOfLesson(lesson.source), lesson.title)
   const exercises = findExercises(topic)
   return (
     exercises && { title: exercises.title, language: 'fa', drafts: exerciseDrafts(exercises, hasFigures), ...whole }

@@ -34,7 +34,9 @@ function tells({ type, prompt, options }: QuestionDraft, asked: QuestionDraft): 
   // «یکای جریان اهم است» beside «یکای جریان …… است»
   const [one, other] = [prompt, asked.prompt].map((text) => text.replace(/^.*؟ /, ''))
   if (type === 'true_false' && sharedMeaning(one!, other!) > 0.6 && sharedMeaning(other!, one!) > 0.6) return true
-  const wanted = typeof asked.answer === 'boolean' ? '' : answerText(asked)
+  // «مساحت مربعی با ضلع ۶» doesn't answer what side a square has whose area is 36.
+  const answer = typeof asked.answer === 'boolean' ? '' : answerText(asked)
+  const wanted = asked.about === asked.prompt && /^[\d۰-۹٫.]+$/.test(answer) ? '' : answer
   return [prompt, ...(options ?? [])].some(
     (text) =>
       wanted !== '' &&
@@ -47,6 +49,9 @@ function tells({ type, prompt, options }: QuestionDraft, asked: QuestionDraft): 
 const isBeside = ({ about, alsoAbout = [] }: QuestionDraft, other: QuestionDraft) =>
   [about, ...alsoAbout].some((text) => text === other.about || other.alsoAbout?.includes(text))
 
+/** «مردمک: …»: two lessons may explain the same word. */
+const subjectOf = ({ about }: QuestionDraft) => about.split(': ')[0]
+
 function nextOf(
   drafts: readonly QuestionDraft[],
   asked: readonly QuestionDraft[],
@@ -56,7 +61,7 @@ function nextOf(
     (draft) =>
       !asked.some(
         (other) =>
-          other.about === draft.about ||
+          subjectOf(other) === subjectOf(draft) ||
           (hasKinds && isBeside(draft, other)) ||
           tells(other, draft) ||
           tells(draft, other),
@@ -88,9 +93,7 @@ export function pickQuestions(
   // A sentence that is asked with a gap can't be told wrong: fewer gaps may leave room for more questions.
   // So may questions that speak of one thing only.
   const single = fitting.filter(({ alsoAbout }) => !alsoAbout)
-  const ways = [fitting, single].flatMap((some) =>
-    [wanted, 4, 3, 2, 1, 0].map((most) => pick(some, wanted, most, known)),
-  )
+  const ways = [fitting, single].flatMap((some) => [wanted, 4, 3, 2, 1].map((most) => pick(some, wanted, most, known)))
   const longest = Math.max(...ways.map(({ length }) => length))
   return withMixedVerdicts(ways.find(({ length }) => length === longest)!).map(withId)
 }

@@ -2,7 +2,9 @@ import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
 import { type Facts, type Statement, surestFirst } from '#backend/ai/learning/texts/facts.ts'
 import type { Gap } from '#backend/ai/learning/texts/gap.ts'
+import { sameKind } from '#backend/ai/learning/texts/kinds.ts'
 import type { AnsweredQuestion, Passage } from '#backend/ai/learning/texts/lines.ts'
+import { numbersNear } from '#backend/ai/learning/texts/number-gaps.ts'
 import { aboutPassage, claimsFrom, definitionDrafts, shortAnswer } from './definition-questions.ts'
 import { mixed, shuffled } from './mixed.ts'
 import type { QuestionDraft } from './quiz-question.ts'
@@ -149,20 +151,34 @@ const tellsItself = ({ text, answer, others }: Gap) =>
 const hasNumber = (text: string) => figuresIn(text).length > 0
 /** What a question asks for: a place, a person, a time. */
 const askedFor = (question: string) =>
-  /کجا|چه کسی|چه کسانی|کیست|چه سالی|چه زمانی|چرا|چگونه|where|who|when|why|how|colou?r/i.exec(question)?.[0]
+  /کجا|چه کسی|چه کسانی|کیست|چه سالی|چه زمانی|چرا|چگونه|where|who|when|why|how|colou?r/i.exec(question)?.[0] ??
+  // «صدای گربه چیست؟» and «صدای سگ چیست؟», but not «بلندترین قله …» and «بلندترین رود …»
+  question.split(' ').find((word) => !word.endsWith('ترین'))
+
+/** Of «write» and «writing» everybody sees that they belong together. */
+const resembles = (question: string, answer: string) =>
+  question.split(/[^\p{L}\u200c]+/u).some((word) => word.length > 2 && answer.startsWith(word.slice(0, 3)))
+
+/** «در «علی به مدرسه رفت» نهاد کدام کلمه است؟» lets one choose from these words. */
+function wordsBeside({ question, answer }: AnsweredQuestion): string[] | undefined {
+  const words = /«([^»]+)»/.exec(question)?.[1]?.split(' ') ?? []
+  return words.includes(answer) ? words.filter((word) => word !== answer) : undefined
+}
 
 /** The text's own questions as they stand; the other answers are there to choose from. */
 function answeredDrafts(one: AnsweredQuestion, all: readonly AnsweredQuestion[]): QuestionDraft[] {
   const { question: prompt, answer, passage } = one
   const common = { prompt, answer, ...aboutPassage(passage), about: prompt, explanation: answer }
   const isAlike = ({ question }: AnsweredQuestion) => askedFor(question) === askedFor(prompt)
-  const alike = [...shuffled(all)].sort((a, b) => Number(isAlike(b)) - Number(isAlike(a)))
-  const others = [...new Set(alike.map((other) => other.answer))].filter(
+  const answers = [...new Set(shuffled(all.filter(isAlike)).map((other) => other.answer))].filter(
     (other) => other !== answer && hasNumber(other) === hasNumber(answer),
   )
+  const own = one.wrong ?? wordsBeside(one) ?? numbersNear(prompt, answer)
+  const others = own ?? (answers.length > 1 ? answers : shuffled(sameKind(answer)))
+  const isFair = others.length > 1 && (own || !resembles(prompt, answer))
   const choice = mixed([answer], others.slice(0, 3))
   return [
-    ...(others.length > 1 ? [{ ...common, type: 'single_select', ...choice, difficulty: 'easy' } as const] : []),
+    ...(isFair ? [{ ...common, type: 'single_select', ...choice, difficulty: 'easy' } as const] : []),
     answer.split(' ').length > 4
       ? { ...common, type: 'open_ended', difficulty: 'hard' }
       : {

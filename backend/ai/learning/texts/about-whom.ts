@@ -38,7 +38,10 @@ export function subjectOfText(sentences: readonly Passage[]): string | undefined
   // «فشار خون» rather than «فشار», but «سلول» where «سلول گیاهی» is one of several.
   const most = countIn(others, beginnings.at(-1) ?? '')
   const begun = beginnings.find((words) => countIn(others, words) * 1.5 >= most)
-  const isName = begun && begun.length > 3 && !/های$| (?:از|به|در|با|بر|برای|تا|و|که|را|رو|هم)$/.test(begun)
+  const isName =
+    begun &&
+    begun.length > 3 &&
+    !/^(?:در|از|به|با|بر|برای|تا) |های$| (?:از|به|در|با|بر|برای|تا|و|که|را|رو|هم)$/.test(begun)
   return isName && isNoun(begun.split(' ')[0]!) && !everywhere.test(begun) ? begun : undefined
 }
 
@@ -49,7 +52,7 @@ function wholeName(name: string, sentence: string): string {
   const isItsNumber = !/[\d۰-۹]/.test(number) || / نوع$/.test(name)
   if (sentence.startsWith(name) && number && isItsNumber && !/ سال$/.test(name)) return name + number
   // «دماوند بلندترین قلهٔ ایران …»
-  const plain = name.replace(/ \S+ترین(?: .*)?$/, '')
+  const plain = name.replace(/ (?:\S+ترین|(?:دو|سو|چهار|پنج|شش|هفت|هشت|نه|ده)مین|نخستین|اولین|تنها)(?: .*)?$/, '')
   return /^(\S+) \S+ \S+ی (?:است|بود)(?: |$)/.exec(sentence)?.[1] ?? plain
 }
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { isAbout, readTopic } from './is-about.ts'
+import { grades, isAbout, ordinals, readTopic } from './is-about.ts'
 
 interface Course {
   names: readonly string[]
@@ -30,16 +30,26 @@ const courses = readFileSync(new URL('./courses.txt', import.meta.url), 'utf8')
     }
   })
 
-const ordinals = 'اول دوم سوم چهارم پنجم ششم هفتم هشتم نهم دهم یازدهم دوازدهم سیزدهم چهاردهم پانزدهم'.split(' ')
 const counts = 'یک دو سه چهار پنج شش هفت هشت نه ده یازده دوازده سیزده چهارده پانزده'.split(' ')
 const beside = 'پایه، کلاس، دبستان، ابتدایی، متوسطه، دبیرستان، راهنمایی، کل کتاب، کتاب، همه، کامل'.split('، ')
-const chapter = /(فصل|درس|بخش|گفتار|پودمان)\s+([\d۰-۹]+|\p{L}+)(?!\p{L})/u
+const chapter = new RegExp(
+  `(فصل|درس|بخش|گفتار|پودمان)\\s+([\\d۰-۹]+|${[...ordinals, ...counts].join('|')})(?!\\p{L})`,
+  'u',
+)
 
 /** «هفتم» is also «هفتمی» and «۷». */
 const waysToSay = (grade: string) => {
   const place = ordinals.indexOf(grade)
   return place < 0 ? [persianDigits(grade)] : [grade, `${grade}ی`, counts[place]!, persianDigits(place + 1)]
 }
+
+/** «درس ۲ عربی» asks for less than «عربی». */
+const books =
+  'عربی، منطق، فلسفه، فلسفه و منطق، اقتصاد، روان‌شناسی، روانشناسی، جامعه‌شناسی، علوم اجتماعی، جغرافیا، تاریخ، قرآن، نگارش، کارآفرینی، آمادگی دفاعی، هنر، حسابداری، مدیریت خانواده، سلامت و بهداشت'.split(
+    '، ',
+  )
+const isUnknownChapter = (topic: string) =>
+  chapter.test(topic) && isAbout(readTopic(topic.replace(chapter, ' ')), books, grades)
 
 /** The topics of a course, or of the chapter that is named. */
 function topicsOfCourse(topic: string): { title: string; topics: readonly string[] } | undefined {
@@ -53,7 +63,12 @@ function topicsOfCourse(topic: string): { title: string; topics: readonly string
     // «مطالعات اجتماعی» rather than «مطالعات»
     const [name = ''] = names.filter((one) => words.has(one)).sort((a, b) => b.length - a.length)
     const level = grade && (ordinals.includes(grade) ? `، پایهٔ ${grade}` : ` ${grade}`)
-    return topics && { title: `${name}${level ?? ''}${number ? `، ${part} ${persianDigits(number)}` : ''}`, topics }
+    return (
+      topics && {
+        title: `${name.replace(/ای$/, 'ا')}${level ?? ''}${number ? `، ${part} ${persianDigits(number)}` : ''}`,
+        topics,
+      }
+    )
   }
   return undefined
 }
@@ -64,7 +79,7 @@ export const titleOf = (found: readonly { title: string }[]): string =>
 
 /** What a topic speaks of: one thing, a course, or several things at once («حافظ و سعدی»), of which all must be known. */
 export function findTopics<Found>(topic: string, find: (topic: string) => Found | undefined): Topics<Found> {
-  const one = find(topic)
+  const one = isUnknownChapter(topic) ? undefined : find(topic)
   if (one) return { found: [one] }
   const course = topicsOfCourse(topic)
   if (course) return { title: course.title, found: course.topics.flatMap((name) => find(name) ?? []) }

@@ -114,7 +114,7 @@ function definitionBy(patterns: readonly Pattern[], sentence: Passage): Definiti
       term: withoutQuotes(term),
       meaning: meaning
         .replace(/ (?:است|گفته می‌شود) که /, ' که ')
-        .replace(/[.؛]$/, '')
+        .replace(/(?<!\.)[.؛]$/, '')
         .trim(),
       relation: relationIn(pattern, sentence),
       sentence,

@@ -42,11 +42,14 @@ const onlyEnglish = ['irregular verbs', 'phrasal verbs', 'ielts', '504 words']
 /** The words that a topic asks for, and no other part of the language. */
 export function englishWords(topic: string): WordList | undefined {
   const words = readTopic(topic)
-  if (isAbout(words, language, beside)) return everyday
-  return lists.find(({ names }) => {
+  const found = lists.filter(({ names }) => {
     // «حیوانات» alone is a lesson about animals.
     const saysLanguage =
       /[a-z]/i.test(topic) || names.some((name) => onlyEnglish.includes(name)) || topic.includes('انگلیسی')
     return saysLanguage && isAbout(words, names, [...beside, ...language, ...grades])
   })
+  // «فرهنگ لغت» rather than «فرهنگ»
+  const said = ({ names }: (typeof lists)[0]) =>
+    Math.max(...names.filter((name) => words.has(name)).map(({ length }) => length))
+  return found.sort((a, b) => said(b) - said(a))[0] ?? (isAbout(words, language, beside) ? everyday : undefined)
 }

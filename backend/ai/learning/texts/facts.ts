@@ -87,7 +87,7 @@ function factsIn({ title, lines: written, answered }: StudyLines, isLesson = fal
     (isTitle ? withoutList(lines[0]!.text) : undefined) ??
     (onLines.length > 1 ? undefined : subject) ??
     (definitions.length > 1 || sentences.length < 3 ? nameOf(definitions) : undefined)
-  const kinds = [...kindsIn(clear.map(({ text }) => text).join('\n')), ...ownKinds(clear, definitions)]
+  const kinds = [...kindsIn(clear.map(({ text }) => text).join('\n')), ...ownKinds(clear)]
   const gaps = clear
     .flatMap((sentence) => gapsIn(sentence, kinds, sentences))
     // What stands above the questions answers none of them.

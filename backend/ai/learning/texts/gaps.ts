@@ -1,5 +1,5 @@
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isDenial, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { shuffled } from '#backend/ai/learning/quizzes/mixed.ts'
 import { type Gap, gapSign } from './gap.ts'
@@ -67,7 +67,7 @@ function isOnlyOne(text: string, before: string, { members }: Kind): boolean {
 }
 
 /** «به قلب آسیب می‌زند»: and to others. */
-const isShared =
+const isCommon =
   /می‌توان|ممکن است|بزرگ است|کوچک است|آسیب|ضرر|مفید|درد|نیاز|بیماری|کمک|سلامت|تأثیر|تاثیر|وجود دار|مانند|مثل /
 
 /** Behind these a phrase begins, before the others it has ended. */
@@ -82,8 +82,6 @@ const ends = wordSet(
 function isWhole(text: string, { start, end }: Place): boolean {
   const [one = ''] = /\S*$/.exec(text.slice(0, start).trimEnd()) ?? []
   const [, sign = '', other = ''] = /^(?:\u200c?ها)?(،?) ?(\S*)/.exec(text.slice(end)) ?? []
-  // Shrimps breathe like fish, and cheese has protein as well as meat: only what happened is so of one thing alone.
-  if (!happened(text) && (start === 0 || /استفاده|می‌خور|تغذیه|ساخته|دار(?:د|ند|ه|ن)$/.test(text))) return false
   if (/^ر[او]$/.test(other)) return true
   // «محصول اصلی شهر پسته است»
   if (/^(?:است|بود)$/.test(other) && /اصلی/.test(text)) return true
@@ -104,7 +102,7 @@ function kindGaps(sentence: Passage, kind: Kind, all: readonly Passage[]): Gap[]
   const [place, ...rest] = places
   // «ارسطو شاگرد افلاطون بود»: whom it tells of stands first.
   if (!place || (rest.length > 0 && (place.start > 0 || kind.role === 'contrary'))) return []
-  if (kind.role !== 'text' && isListed(text, place)) return []
+  if (isListed(text, place)) return []
   if (rest.some(({ member }) => member === place.member)) return []
   const before = text.slice(0, place.start)
   // «مجموع زاویه‌های داخلی … ۳۶۰ درجه است»: it may be so of the others as well.
@@ -126,14 +124,18 @@ function kindGaps(sentence: Passage, kind: Kind, all: readonly Passage[]): Gap[]
     (/می‌\S+یم$|شوی|شست|تمیز|ترین|اولین|دومین|عادی|معمول|ممکن|خوبی| هم /.test(text) ||
       (/پیش/.test(place.member) && /(?:سال|ماه|هفته|روز|قرن) $/.test(before)) ||
       amount.test(text.slice(place.end)))
+  // Whoever lived before the one lived before others, and what one thing lacks the others may lack as well.
+  const isShared = /(?:پیش|پس|قبل|بعد) از $/.test(before) || isDenial(text.split(' ').at(-1)!)
+  if (kind.role !== 'contrary' && isShared) return []
   // «تا آخرین نفر جنگیدند»
   if (/^(?:اولین|آخرین)$/.test(place.member) && / تا $/.test(before)) return []
   if (isRound || isNoMore || (/تر$/.test(place.member) && /^(?:\u200c?ها| باش)/.test(text.slice(place.end)))) return []
   const isSure =
     kind.role === 'contrary' ||
-    (kind.role === 'own' && place.start === 0 && !isShared.test(text)) ||
-    (isLoose && isWhole(text, place) && !isShared.test(text) && !isOneOfSeveral.test(text)) ||
-    (kind.role === 'told' && !isShared.test(text) && !isOneOfSeveral.test(text)) ||
+    (kind.role === 'own' && place.start === 0 && !isCommon.test(text)) ||
+    // Shrimps breathe like fish, and cheese has protein as well as meat: only what happened is so of one thing alone.
+    (isLoose && happened(text) && isWhole(text, place) && !isCommon.test(text) && !isOneOfSeveral.test(text)) ||
+    (kind.role === 'told' && !isCommon.test(text) && !isOneOfSeveral.test(text)) ||
     (isName && !isOneOfSeveral.test(text) && isOnlyOne(text, before, kind))
   if (!isSure) return []
   const [ending = ''] = /^ٔ?(?:\u200c?های?)?/.exec(text.slice(place.end)) ?? []

@@ -7,9 +7,9 @@ interface Lesson {
   title: string
   /** What else it is called, the title too. */
   names: readonly string[]
-  /** The words that it explains. */
-  terms: readonly string[]
   text: string
+  /** With wrong answers beside the right one: «شکل گذشتهٔ play چیست؟ played | plaid | playing». */
+  source: string
 }
 
 const folder = new URL('./lessons/', import.meta.url)
@@ -24,11 +24,12 @@ const lessons = readdirSync(folder)
   .map((part): Lesson => {
     const [head = '', ...lines] = part.trim().split('\n')
     const [title = '', names = ''] = head.split(' | ')
+    const source = [`# ${title}`, ...lines].join('\n')
     return {
       title,
       names: [title, ...names.split('، ').filter(Boolean)],
-      terms: lines.flatMap((line) => /^([^:]+): /.exec(line)?.[1] ?? []),
-      text: [`# ${title}`, ...lines].join('\n'),
+      text: source.replace(/ \| .*$/gm, ''),
+      source,
     }
   })
 
@@ -59,25 +60,11 @@ function mostAbout(topic: string, words: Words, found: readonly Lesson[]): Lesso
   return ranked.sort((a, b) => compare(a.rank, b.rank))[0]?.lesson
 }
 
-/**
- * The lesson that a topic names, or of which it names two words, such as «استعاره و کنایه». One that only shares a word
- * with it, as "تاریخ فوتبال" does, says nothing about it.
- */
+/** The lesson that a topic names. One that only shares a word with it, as "تاریخ فوتبال" does, says nothing about it. */
 export function findLesson(topic: string): Lesson | undefined {
   const words = readTopic(topic)
-  return (
-    mostAbout(
-      topic,
-      words,
-      lessons.filter(
-        ({ names, terms }) =>
-          // «اقتصاد کلان، تورم», but not «گل نرگس», which is one flower of many.
-          isAbout(words, names, [...beside, ...terms]) &&
-          (isAbout(words, names, beside) || !terms.some((term) => isAbout(words, [term], beside))),
-      ),
-    ) ??
-    lessons.find(({ terms }) => terms.filter((term) => words.has(term)).length > 1 && isAbout(words, terms, beside))
-  )
+  const found = lessons.filter(({ names }) => isAbout(words, names, beside))
+  return mostAbout(topic, words, found)
 }
 
 /** Why nothing comes of a topic, for quizzes and cards alike. */

@@ -17,6 +17,8 @@ export interface Passage {
 export interface AnsweredQuestion {
   question: string
   answer: string
+  /** Where the text names them. */
+  wrong?: string[]
   passage: Passage
 }
 
@@ -120,12 +122,15 @@ export function readLines(pages: readonly string[]): StudyLines {
 export function readLesson(text: string): StudyLines {
   const [head = '', ...rest] = text.split('\n').filter(Boolean)
   const title = head.replace(/^# /, '')
-  const passages = rest.map((line): Passage => ({ text: line, topic: title }))
-  const answered = passages.flatMap((passage) => {
-    const [, question, answer = ''] = withAnswer.exec(passage.text) ?? []
-    return question ? [{ question, answer, passage }] : []
-  })
-  return { title, answered, lines: passages.filter((one) => !answered.some(({ passage }) => passage === one)) }
+  const study: StudyLines = { title, lines: [], answered: [] }
+  for (const line of rest) {
+    const [text = '', ...wrong] = line.split(' | ')
+    const passage: Passage = { text, topic: title }
+    const [, question, answer = ''] = withAnswer.exec(text) ?? []
+    if (question) study.answered.push({ question, answer, passage, ...(wrong.length > 0 && { wrong }) })
+    else study.lines.push(passage)
+  }
+  return study
 }
 
 /** "ب" answers nothing once its options are gone. */

@@ -16,7 +16,7 @@ export function meaningWords(text: string): Map<string, string> {
       .match(/[\p{L}\p{N}‌]+/gu) ?? []
   return new Map(
     words
-      .filter((word) => word.length > 1 && !common.has(word))
+      .filter((word) => (word.length > 1 || /[\d۰-۹b-z]/.test(word)) && !common.has(word))
       .map((word) => [word.length > 4 ? word.replace(endings, '') : word, word]),
   )
 }

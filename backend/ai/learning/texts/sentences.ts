@@ -35,7 +35,7 @@ const leaning =
   /^(?:خیر|بله|(?:اول|دوم|سوم) اینکه|آری|معمولاً? [\d۰-۹]+|\S+ (?:سال|ماه|روز|هفته) بعد|همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلاً?|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
 /** Whom or what they mean stands in another sentence. */
 const pointing =
-  'او، وی، این، اینها، اینا، اون، اونا، آنها، آنان، ایشان، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش، خانواده‌اش'.split(
+  'او، وی، این، همان، همین، اینها، اینا، اون، اونا، آنها، آنان، ایشان، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش، خانواده‌اش'.split(
     '، ',
   )
 
@@ -49,18 +49,6 @@ const isOwned = (word: string) => /..ش$/.test(word) && !isNoun(word) && isNoun(
 /** «به همدان رفت», «هند را فتح کرد»: the one who did it may be missing. */
 const withoutSubject =
   /^(?:به|در|از|با|بر|برای|تا|هنگام|پس از|پیش از|بعد از|قبل از|طبق)\s|^(?:همهٔ? )?\S+(?: و \S+(?: \S+)?)? را (?:(?:به|در|از|با|بر)\s|\S+(?: \S+)?$)/
-/** «در فتوسنتز قند ساخته می‌شود», «با چشم می‌بینیم», «هنگام باد کار روی داربست ممنوع است», «برای خسارت باید به بیمه خبر داد» */
-const needsNoSubject =
-  /(?:[دت]ه|انجام) (?:می‌شو(?:د|ند)|می‌ش[هن]|شد|شدند|شده(?: است|‌اند)?)$|(?:می‌|باید .*)\S+یم$|(?:ممنوع|مجاز|الزامی|ضروری|اجباری) است$|(?:^| )ن?باید [^،]*(?:کرد|داد|گرفت|شد|بود|برد|گذاشت|رفت|خورد|زد|داشت|پوشید)$/
-const inYear =
-  /^در (?:سال )?[\d۰-۹]+ (?:(?:هجری|قمری|شمسی|خورشیدی|میلادی|ق\.?م\.?)،? )*(?!به |در |از |با |بر )(?:(?!.* را )|(?:\S+ )?\S+(?:ان|ها) .* را .*ند(?: |$))/
-/** «در شب ستارهٔ قطبی جهت شمال را نشان می‌دهد»: what is always so names who does it between place and object. */
-const namesSubject = /^(?:در|هنگام|با) \S+ (?!و |از |به )(?:\S+ ){2,}\S+ را .*می‌\S+[هد]$/
-
-/** «در هر شیفت دو سرپرست حضور دارند», «با بالا رفتن قیمت تقاضا کمتر می‌شود» */
-const countsSubject =
-  /^در \S+ (?:مردم|ایرانیان|ایرانی‌ها|انسان‌ها|زنان|مردان|کشاورزان) |^در (?:هر )?\S+(?: \S+)? (?:هر|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|[\d۰-۹]+) \S+ .*(?:دار(?:د|ند)|است|هستند)$|^با (?:بالا رفتن|پایین آمدن|افزایش|کاهش|زیاد شدن|کم شدن) \S+ \S+ .*می‌شو(?:د|ند)$/
-
 /** «بشمارید», «دارید», but not «می‌آید». */
 export const isOrder = (word: string) => isVerb(word) && !isPastStem(word) && /[^اآو]ید$|^ب.*ید$|ین$/.test(word)
 /** But «سوخت فسیلی …» */
@@ -71,7 +59,12 @@ function isInstruction({ text }: Passage): boolean {
   const last = text.split(' ').at(-1)!
   const isAsked = turnedOrder(last) !== undefined && wordCount(text) > 2 && wordCount(text) <= 30
   return (
-    isAsked && !/[؟?!:=]/.test(text) && !isBroken(text) && !isToUs(text) && !/^(?:همین|این|آن|اون|او)(?= )/.test(text)
+    isAsked &&
+    !leaning.test(text) &&
+    !/[؟?!:=]/.test(text) &&
+    !isBroken(text) &&
+    !isToUs(text) &&
+    !/^(?:همین|این|آن|اون|او)(?= )/.test(text)
   )
 }
 
@@ -85,19 +78,25 @@ export function clearPart(sentence: Passage): Passage | undefined {
   return end > 0 && isClear(first) ? first : undefined
 }
 
+/** «ستاره‌ای که خوابش نمی‌برد», «وزیری که مدرسه ساخت و کشته شد»: somebody is named, and nothing told. */
+function isPhrase(text: string): boolean {
+  const [before = '', after, more] = text.replace(/ \S+[دت]ه(?= (?:است|بود|بودند)(?!\S))/g, '').split(/،? که /)
+  const isTold = (word: string) => isSaid(word) || happened(`و ${word}`)
+  if (!after || more || before.split(' ').some(isTold)) return false
+  // Only what follows a verb without «و» can tell something about them.
+  const parts = after.split(after.includes(' و ') ? / و |، / : '، و ')
+  return isTold(parts.at(-1)!.split(' ').at(-1)!) && parts.every((part) => part.split(' ').filter(isTold).length < 2)
+}
+
 /** Can be asked about by itself: it says of whom or what, and asks nobody to do something. */
 export function standsAlone({ text }: Passage): boolean {
   const count = wordCount(text)
   // «خون اکسیژن می‌برد»: what always happens takes three words.
   const least = /\sن?می\u200c\S+$/.test(text) ? 3 : 4
   if (count < least || count > 30 || /[؟?!:=+×÷]/.test(text) || isBroken(text) || isToUs(text)) return false
-  if (
-    leansOnOthers({ text }) ||
-    (withoutSubject.test(text) &&
-      ![inYear, needsNoSubject, namesSubject, countsSubject].some((sign) => sign.test(text)))
-  )
-    return false
+  if (leansOnOthers({ text }) || (withoutSubject.test(text) && happened(text) && !/باید /.test(text))) return false
   if (!/\p{Script=Arabic}/u.test(text)) return true
+  if (isPhrase(text)) return false
   const words = readWords(text)
   const last = words.list.at(-1)!.text
   // «ساخت» and «رسید» may as well be nouns.
