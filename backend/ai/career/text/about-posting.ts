@@ -15,30 +15,20 @@ const behindTitle =
   /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+(?: [A-Z]\w+)?|[\p{Script=Arabic}‌]+(?: [\p{Script=Arabic}‌]+)?)(?=,? [–—|-] |, [A-Z]\w+(?:\.|$)|$)/u
 
 /** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
-const behindRole =
-  /^(?:دو|سه|چهار|پنج|شش|روزی|مورد|بصورت|ریموت|آنلاین|پروژه‌ای|حضوری|در|جهت|با|برای|به|که|از|را|دارای|مسلط|آشنا|خانم|آقا|یک|یا|بازنشسته|نیاز\S*|دعوت|استخدام|شیفت|سطح|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|هستیم|و|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه)$/
-const isOfTitle = (word: string) =>
-  /^[\p{L}‌][\p{L}\d‌.+#&/-]*$/u.test(word) &&
-  !behindRole.test(word) &&
-  (!isVerb(word) || word === 'داده') &&
-  (/ی$|^(?:دیجیتال|دقیق|سبز|مجازی)$/.test(word) || !isAdjective(word)) &&
-  !/^(?:ماهر|باتجربه|حرفه‌ای|ساده|با‌تجربه|مجرب|فوری|جوان|بومی)$/.test(word)
+const titleEnd =
+  /^(?:در|با|برای|جهت|به|که|از|را|رو|دارای|مسلط|آشنا|ماهر|باتجربه|مجرب|حرفه‌ای|خانم|آقا|یا|یک|نیاز\S*|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|حضوری|شیفت|بازنشسته|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه|دبیرستان|دبستان|بصورت|تمام|پاره|نیمه|ریموت|آنلاین|پروژه‌ای|فوری|دو|سه|چهار|پنج|شش|هر|روزی|ساعتی|ماهی|مورد|می‌?خوا\S*|می‌?پذیر\S*|استخدام|دعوت|جذب|هستیم|است|سطح|بدون|مقیم|نمایندگی|واسه|[^\p{L}].*)$/u
 
-/** «مدیر فروش سازمانی» of «مدیر فروش سازمانی با …», «کارشناس جذب و استخدام» */
-function wholeTitle(role: string, behind: string): string {
-  const words = /^(?: [\p{L}‌](?:[\p{L}\d‌.+#&/-]*[\p{L}\d‌+#])?)+/u.exec(behind)?.[0].trim().split(' ').slice(0, 4) ?? []
+/** «راننده پایه دو», «کارشناس ارتباط با مشتری», «کارشناس جذب و استخدام» */
+const goesOn = /(?:^| )(?:(?:پایه|درجه|شبانه) \S+|ارتباط با|(?:کارشناس|مسئول|مدیر) جذب|جذب و|و استخدام)$/
+
+/** «حسابدار و انباردار» of «حسابدار و انباردار با …» */
+function beforeEnd(words: readonly string[]): string {
   const end = words.findIndex(
     (word, at) =>
-      !(
-        isOfTitle(word) ||
-        /^(?:و|پایه)$/.test(words[at - 1] ?? '') ||
-        isJoint(words, at) ||
-        // «کارشناس ارتباط با مشتری»
-        `${words[at - 1]} ${word}` === 'ارتباط با' ||
-        `${words[at - 2]} ${words[at - 1]}` === 'ارتباط با'
-      ),
+      (titleEnd.test(word === 'و' ? (words[at + 1] ?? 'با') : word) || (word !== 'داده' && isVerb(word))) &&
+      !goesOn.test(words.slice(0, at + 1).join(' ')),
   )
-  return [role, ...words.slice(0, end < 0 ? undefined : end)].join(' ')
+  return words.slice(0, end < 0 ? undefined : end).join(' ')
 }
 
 /** "Assistant Accountant", "Office Manager Assistant": a title ends with what somebody is. */
@@ -51,13 +41,6 @@ function wholeEnglishTitle(role: string, behind: string): string {
 /** «یک نیروی خانم» says nothing about the work. */
 const isAnybody = /^(?:نیرو|نیروی|همکار|کارمند|کارشناس|مسئول|متصدی|پرسنل|فرد|افراد)$/
 
-const isJoint = (words: readonly string[], at: number) =>
-  (at > 0 || isOfTitle(words[1] ?? '')) &&
-  words[at] === 'و' &&
-  words[at + 1] !== undefined &&
-  !isVerb(words[at + 1]!) &&
-  !findRoles(words[at + 1]!)[0]
-
 /** "Senior Frontend "; before a Persian role it is another word: «بخش ICU پرستار». */
 const ranks =
   '(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)(?:i?[A-Z])[\\w/-]+ ){0,3}(?:[A-Z]+/)?'
@@ -65,9 +48,36 @@ const ranks =
 /** «مطب متخصص زنان» looks for somebody else. */
 const ofOwner = /(?<!\p{L})(?:مطب|دفتر|کلینیک) (?:متخصص|دکتر|پزشک|دندان‌?پزشک|وکیل|مدیر) [\p{L}‌]+/gu
 
+/** What always stands before a title. */
+const frames = [
+  /(?:^|\n)\s*(?:عنوان(?: شغلی| شغل)?|موقعیت(?: شغلی)?|سمت) ?: ?(?=(.+))/,
+  /(?:استخدام|جذب|دعوت به همکاری) می‌?(?:کند|کنه|نماید|کنیم) ?: ?(?=(.+))/,
+  /(?:^|\n)\s*(?:آگهی |فوری )*استخدام (?:فوری )?(?=(.+))/,
+  /(?<!\p{L})به (?:یک|چند|تعدادی|دو|سه)(?: نفر)? (?=(.+))/u,
+  /(?<!\p{L})ی[هک] (?=(.+?) می‌?خوا)/u,
+  /(?<!\p{L})به (?=(.+) نیاز)/u,
+  /^(?=(.+))/,
+]
+/** «استخدام حسابدار و انباردار در …»: it stands there whole. */
+function framedTitle(text: string): string | undefined {
+  for (const frame of frames) {
+    const [said = ''] = frame.exec(text)?.[1]?.split(/[،,.؛:()|/–-]/) ?? []
+    const title = beforeEnd(said.trim().split(' '))
+    // «شیشه بر و نصاب سکوریت»
+    const isRole = namesRole(title) || namesRole(title.split(' و ')[1] ?? '')
+    if (languageOf(title) === 'fa' && isRole && !isAnybody.test(title) && title.split(' ').length < 6) return title
+  }
+  return undefined
+}
+
 /** Title and company, as far as a posting names them. */
 export function aboutPosting(posting: string): { title: string | null; company: string | null } {
   const text = posting.replaceAll('رییس', 'رئیس').replace(/لپ تاپ/g, 'لپ‌تاپ')
+  const framed = framedTitle(text)
+  if (framed) {
+    const behind = text.slice(text.indexOf(framed) + framed.length).split('\n')[0]
+    return { title: framed, company: companyIn(text, framed, behind!)?.replace(/ کمک$/, '') ?? null }
+  }
   // "توسعه‌دهندهٔ ارشد فرانت‌اند" is a role with a word in between.
   const role = findRoles(text.replace(ofOwner, ' ').replace(/ ارشد(?![\p{L}‌])/gu, ''))[0]?.text
   const ranked =
@@ -77,8 +87,14 @@ export function aboutPosting(posting: string): { title: string | null; company: 
       'u',
     ).exec(text)
   const found = ranked?.[0] ?? role
-  const [behind = ''] = found ? text.slice(text.indexOf(found) + found.length).split('\n') : []
-  const named = found && (languageOf(found) === 'fa' ? wholeTitle(found, behind) : wholeEnglishTitle(found, behind))
+  const [behind = ''] = found
+    ? text.slice(((ranked || undefined)?.index ?? text.indexOf(found)) + found.length).split('\n')
+    : []
+  const named =
+    found &&
+    (languageOf(found) === 'fa'
+      ? beforeEnd(`${found}${/^[^،,.؛:()|/–-]*/.exec(behind)![0]}`.trim().split(' ').slice(0, 6))
+      : wholeEnglishTitle(found, behind))
   // "French-speaking tour guides"
   const title = named && !isAnybody.test(named) && !/^[a-z]/.test(named) ? named : undefined
   const company = companyIn(text, title, behind.slice((title?.length ?? 0) - (found?.length ?? 0)))

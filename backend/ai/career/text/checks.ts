@@ -6,7 +6,7 @@ import { type ExperienceItem, plainText } from '../resume-content.ts'
 import type { ResumeDraft } from '../resumes.ts'
 import { templateOf } from '../templates/template-list.ts'
 import { monthsOf } from './dates.ts'
-import { hasDigit } from './wish-edits.ts'
+import { hasDigit } from './wish-figures.ts'
 import { isSpoken } from './wishes.ts'
 import { resumeLine } from './wording.ts'
 

@@ -58,6 +58,14 @@ const things = new Map([
 
 /** What stands alone: names, headings, and the texts that the samples have. */
 const phrases = new Map([
+  ['متأهل', 'Married'],
+  ['متاهل', 'Married'],
+  ['مجرد', 'Single'],
+  ['ایرانی', 'Iranian'],
+  ['زن', 'Female'],
+  ['مرد', 'Male'],
+  ['پایان خدمت', 'Completed'],
+  ['معاف', 'Exempt'],
   [
     'کتابخانهٔ متن‌باز انتخاب تاریخ شمسی با ۲۴۰۰ بار دریافت در هفته',
     'An open-source date picker for the Persian calendar with 2400 weekly downloads',

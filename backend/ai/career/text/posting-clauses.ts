@@ -14,7 +14,7 @@ interface PostingClause {
 const ofWants =
   /^(?:شرایط|نرم ?‌?افزار|ابزار|مهارت|نیازمندی(?!م)|الزامات|توانایی|ویژگی|انتظارات|requirements?|qualifications?|skills?|must have|what (?:we expect|you need|you(?:['’]ll)? bring|we(?:['’]re)? look(?:ing)? for)|who you are|you have|nice to have|required)/i
 const ofOthers =
-  /^(?:عنوان|موقعیت شغلی|نام شرکت|شرکت$|مزایا|حقوق|درباره|معرفی|وظایف|شرح|مسئولیت|تسهیلات|آدرس|محل|ساعت|تماس|ارسال|رزومه|سن|جنسیت|benefits?|about|responsibilit|what (?:you|we)|salary|location|contact|apply|perks|duties)/i
+  /^(?:عنوان|موقعیت شغلی|نام شرکت|شرکت$|مزایا|حقوق(?! و دستمزد)|درباره|معرفی|وظایف|شرح|مسئولیت|تسهیلات|آدرس|محل|ساعت|تماس|ارسال|رزومه|سن|جنسیت|benefits?|about|responsibilit|what (?:you|we)|salary|location|contact|apply|perks|duties)/i
 
 const marks =
   'بلد (?:باش\\S*|هست)|کار با|(?:حداقل |با )*(?:[\\d۰-۹]+|یک|دو|سه|چهار|پنج|ده)(?: تا [\\d۰-۹]+)? سال (?:سابقه|تجربه)|آشنایی|آشنا|تسلط|مسلط|توانایی|مهارت|قادر|دارای|داشتن|دارا بودن|حداقل|سابقه|(?<!با )تجربه|مدرک|گواهی\\S*|پروانه|کارت|^ارشد|^مهندسی \\S+ یا|دیپلم|دکتری|دکترا|لیسانس|کاردانی|کارشناسی|روابط عمومی|خوش‌?\\S+|خوش (?:بیان|برخورد|اخلاق|رو|پوش|قول)|منظم|صبور|باحوصله|با حوصله|مسئولیت‌پذیر|متعهد|پرانرژی|پیگیر|خلاق\\S*|ضامن|با (?:ون|مینی ?‌?بوس|خاور|سواری|تاکسی|ضامن|وسیله|خودرو|نیسان|موتور|ماشین|پراید|وانت)|وسیله نقلیه|بومی|ساکن|متأهل|متاهل|(?:عدم|فاقد|نداشتن) (?:سوء\\S*|اعتیاد|محکومیت)|نمره|[\\p{L}‌]+ داشته باش(?:د|ند|ه)|زیر [\\d۰-۹]+ سال|فارغ ?‌?التحصیل|(?:غیر ?‌?)?سیگاری|زبان (?:انگلیسی|عربی|آلمانی|فرانسه|ترکی|روسی|چینی)|معرف|پورتفولیو|نمونه ?‌?کار|ترجیحا(?:ً)?|بازنشسته|ابزار|نظم|ظاهر|آراسته|فن بیان|تایپ|گواهی|پایان خدمت|معاف'
@@ -56,7 +56,7 @@ export function clausesOfPosting(posting: string): PostingClause[] {
       .replace(oneDegree, (degrees) => degrees.replace('، ', ' یا '))
       .split(/[،,؛;](?![^(]*\))| [–|-] |(?<=\S) و (?=(?:آشنا|مسلط|تسلط|دارای|داشتن|سابقه|مدرک|قادر|توانایی) )/)
       .map(tidy)
-      .filter((clause) => clause && !offers.test(clause))
+      .filter((clause) => clause && (!offers.test(clause) || knows.test(clause)))
     // «متره و برآورد، صورت وضعیت، اتوکد»: a known skill tells what all of them are.
     const isEnumeration = clauses.length > 2 || (clauses.length > 1 && persianWant.test(said))
     const isLatin =
@@ -65,8 +65,9 @@ export function clausesOfPosting(posting: string): PostingClause[] {
     const areTerms = clauses.length > 1 && clauses.every((clause) => /^[A-Z][A-Z\d/+.-]+$/.test(clause))
     const isToolbox = areTerms || ((isEnumeration || isLatin) && findSkills(said).length > 0 && !hiring.test(said))
     // «آشنا به اینکوترمز، ثبت سفارش و …»
-    const isKnowledge = /^(?:آشنا|آشنایی|مسلط|تسلط) /.test(clauses[0] ?? '')
-    return clauses.map((clause) => {
+    const known = clauses.findIndex((clause) => knows.test(clause))
+    return clauses.map((clause, place) => {
+      const isKnowledge = known >= 0 && place > known
       // «کنترل پروژه با MSP» in a Persian posting, below its title
       const hasTool = at > 0 && isPersian && ofTools.test(clause) && !/شرکت|گروه|هلدینگ|استودیو/.test(clause)
       const isAmong = ofLine === 'wants' || hasTool || ((isToolbox || isKnowledge) && !ofTerms.test(clause))
@@ -74,6 +75,8 @@ export function clausesOfPosting(posting: string): PostingClause[] {
     })
   })
 }
+
+const knows = /(?<!\p{L})(?:آشنا|آشنایی|مسلط|تسلط) (?:به|با|بر) /u
 
 /** «Search Console», but not an address */
 const ofTools = /^(?!.*(?:@|http|www|\.(?:com|ir))).*(?<![\w.])[A-Z]\w{2,}/
@@ -83,10 +86,13 @@ const oneDegree = /^(?:مدرک |دارای |حداقل )*(?:کارشناسی|ل
 
 /** When, where and whom, behind what one must know. */
 const ofTerms =
-  /شیفت|ساعت|سال|خانم|آقا|وقت|دورکار|حضوری|محدوده|ترجیح|از شرکت|^هفته‌ای|^روزانه|^[\d۰-۹]|\b(?:a|per) (?:week|day|month|page)\b|shift|morning|evening|weekend/i
+  /شیفت|ساعت|سال|خانم|آقا|وقت|دورکار|حضوری|محدوده|ترجیح|(?:از|با) شرکت|شنبه|در هفته|خوابگاه|اسکان|^هفته‌ای|^روزانه|^[\d۰-۹]|\b(?:a|per) (?:week|day|month|page)\b|shift|morning|evening|weekend/i
 
 /** «پاساژ پروانه», «کارخانه در اشتهارد» */
 const ofPlace = /^(?:پاساژ|خیابان|میدان|بلوار|کوچه|شهرک|مجتمع|محدودهٔ?|حدود|کارخانه در|دفتر در|بدون محدودیت) /
+
+/** «نسخه‌پیچی» is no «نسخه‌پیچ». */
+const ofCraft = /^[\p{L}‌]+(?:نویسی|پیچی|کاری|سازی|دوزی|گیری|درمانی|کشی|بندی|آرایی|بافی|پزی)(?: |$)/u
 
 /** «تکنسین تعمیر موبایل مسلط به لحیم‌کاری» wants what begins with «مسلط». */
 function wantIn(clause: string, isAmongWants: boolean, isAmongOthers: boolean): Omit<PostingClause, 'line'> {
@@ -94,7 +100,8 @@ function wantIn(clause: string, isAmongWants: boolean, isAmongOthers: boolean): 
   const before = clause.slice(0, Math.max(at, 0))
   if (ofPlace.test(clause)) return { clause, isWanted: false }
   const isOfHiring = hiring.test(clause) || namesRole(clause) || roleIn(before) !== undefined
-  const end = / (?:استخدام می‌?\S+|می‌?پذیر\S+|نیازمندیم|نیازمند است|نیاز داریم|هستیم|دعوت به همکاری.*|دعوت \S+ \S+)$/
+  const end =
+    / (?:استخدام می‌?\S+|می‌?پذیر\S+|نیازمندیم|نیازمند است|نیاز (?:داریم|دارد|داره)|هستیم|دعوت به همکاری.*|دعوت \S+ \S+)$/
   // «یک برنامه‌نویس که لاراول و ری‌اکت بلد باشد»
   const [, known] = /(?: که |: )([^:]+ بلد .+)$/.exec(clause) ?? []
   if (at >= 0)
@@ -103,9 +110,11 @@ function wantIn(clause: string, isAmongWants: boolean, isAmongOthers: boolean): 
       clause: tidy((known ?? (isOfHiring ? clause.slice(at) : clause)).replace(end, '').replace(/^([^()]*)\)/, '$1')),
       isWanted: !isAmongOthers,
     }
+  // «…، اکتیو دایرکتوری و VMware نیازمندیم»
+  const said = isAmongWants ? tidy(clause.replace(end, '')) : clause
   const isWanted =
     (englishWant.test(clause) &&
       !(hiring.test(clause) && (namesRole(clause) || /^we |looking|hiring/i.test(clause)))) ||
-    (isAmongWants && !isOfHiring && !isCity(clause))
-  return { clause, isWanted: isWanted && !isAmongOthers }
+    (isAmongWants && (!(hiring.test(said) || namesRole(said)) || ofCraft.test(said)) && !isCity(said))
+  return { clause: said, isWanted: isWanted && !isAmongOthers }
 }

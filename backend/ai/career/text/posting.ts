@@ -75,15 +75,15 @@ export function skillGap(content: ResumeContent, pasted: string): SkillGap {
       found.set(clause, [clause, clause])
     }
     // «استانداردهای حسابداری» are more than the trade.
+    const want = clause.replace(/^(?:آشنا|آشنایی|مسلط|تسلط) (?:به|با|بر) /, '')
     const isDegree = findDegrees(clause.replace(/(?<!کارشناسی )ارشد/g, '')).length > 0 || /\bdegree\b/i.test(clause)
-    for (const name of found.keys())
-      if (isDegree || (field.test(name) && clause.split(' ').length > 2)) found.delete(name)
+    for (const name of found.keys()) if (isDegree || (field.test(name) && want !== name)) found.delete(name)
     // Skills that only this user's profile knows.
     for (const name of own)
       if (
         !isKnown(name) &&
         // «آشنا به فروش اینستاگرامی» wants more than «فروش».
-        !(field.test(name) && clause.split(' ').length > 2) &&
+        !(field.test(name) && want !== name) &&
         // «حسابدار ارشد»: the title.
         !(title && stems(title).includes(stems(name))) &&
         (wordPattern(name).test(clause) || stems(clause.replace(kindOfCompany, '')).includes(stems(name)))
@@ -109,6 +109,14 @@ export function skillGap(content: ResumeContent, pasted: string): SkillGap {
     }
     for (const [name, entry] of asked) {
       const isThere = isKnownOf([name, entry])
+      // «مکاتبات اداری انگلیسی» wants more than «مکاتبات اداری».
+      const [which] = whichOne.exec(clause.split(name)[1] ?? '') ?? []
+      // «نرم‌افزار برنامه‌ریزی» is no «برنامه‌ریزی».
+      const isSoftware = /ی$/.test(name) && /نرم[ ‌]?افزار(?:های)? $/.test(clause.split(name)[0]!)
+      if (isThere && (isSoftware || (which && !stems(text).includes(stems(`${name}${which}`))))) {
+        if (!gap.unjudged.includes(clause)) gap.unjudged.push(clause)
+        continue
+      }
       if (!isThere && isAnswered(name)) continue
       // «SAP یا راهکاران», of which only one is known here, is judged by whoever reads it.
       const choices = clause.split(/ یا | or /)
@@ -160,6 +168,9 @@ const ownTool =
   /^(?!Advanced|Strong|Good|Basic|Fluent|Modern|Core|Microsoft|Adobe|Google)[A-Z][\w.]*(?: [A-Z][a-z]\w+)+$/
 const tradeTerm = /\b(?:[A-Z]{3,}\d*|[A-Z][a-z]+[A-Z]\w+)\b/
 const ofCompany = /\b(?:company|group|park|site|location|send|apply|github|linkedin)\b|@/i
+
+/** Which of them is meant */
+const whichOne = /^ (?:انگلیسی|عربی|پیشرفته|صنعتی|حرفه‌ای|تخصصی|سازمانی|بین‌المللی|خارجی|فنی|ادبی)(?![\p{L}‌])/u
 
 /** «شرکت آرایشی بهداشتی» wants nobody who does make-up. */
 const kindOfCompany = /(?<!\p{L})(?:شرکت|هلدینگ|کارخانه|فروشگاه|لوازم) (?:[\p{L}‌]+ی(?: |$))+/gu

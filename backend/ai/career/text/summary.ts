@@ -15,7 +15,9 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
     Boolean(text) && (language === 'fa' || languageOf(text!) === 'en')
   const title = [basics.professional_title, experience[0]?.role].find(isSaid)
   // Whoever has worked for five and a half years has none of six.
-  const years = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
+  const worked = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
+  // No student has been one for all of them.
+  const years = /^دانشجو| Student$/.test(title ?? '') ? 0 : worked
   const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))]
     // Nobody works «در مغازهٔ خودم» or "at Self-employed" where others read it.
     .filter((company) => !/خودم|^(?:در|کار) |^آزاد$|^منازل |^Self-employed$|^Private Home/.test(company))

@@ -488,6 +488,7 @@ test.each([
   ['حسابدار\nحقوق ۲۰ میلیون\nمسلط به اکسل', [], ['اکسل']],
   ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript', 'Redux'], []],
   ['حسابدار، حداقل ۵ سال سابقه در حسابداری صنعتی، آشنا به فروش اینستاگرامی', [], []],
+  ['طراح مسلط به React پیشرفته', [], []],
 ])('the posting "%s" finds %j and misses %j', (posting, matched, missing) => {
   const gap = skillGap(contentFrom(sampleFacts(), 'fa'), posting)
   expect([gap.matched, gap.missing].map((skills) => skills.map(({ name }) => name))).toEqual([matched, missing])
@@ -525,8 +526,12 @@ test.each([
   ['کراتین رو حذف کن', ['رنگ، لایت، کراتین و کوتاهی', 'ناخن'], ['رنگ، لایت و کوتاهی', 'ناخن']],
   ['بازی‌درمانی رو حذف کن', ['با بازی‌درمانی کار می‌کنم و راضی‌ام'], ['با بازی‌درمانی کار می‌کنم و راضی‌ام']],
   ['تو خونه رو حذف کن', ['خیاط هستم و تو خونه سفارش میگیرم'], ['خیاط هستم و سفارش میگیرم']],
+  ['رولت رو حذف کن', ['کیک می‌پزم و با رولت و خامه‌کاری هم آشنام'], ['کیک می‌پزم و با خامه‌کاری هم آشنام']],
+  ['بیمه رو حذف کن', ['ثبت و بررسی بیمه', 'تعیین بیمه و هدف'], ['ثبت و بررسی بیمه', 'تعیین بیمه و هدف']],
+  ['۳۰ تا تلفن نه ۴۰ تا', ['روزی ۳۰ تا تلفن جواب میدم'], ['روزی ۴۰ تا تلفن جواب میدم']],
+  ['۵ رو بکن ۶', ['۵ نفر', '۵ سال'], ['۵ نفر', '۵ سال']],
   ['هر ترم ۵ کلاس رو بکن ۶ کلاس', ['هر ترم ۵ کلاس دارم'], ['هر ترم ۶ کلاس دارم']],
-  ['رسمی‌تر', ['هر ترم ۵ کلاس دارم', 'کار با ابزار زدن'], ['هر ترم ۵ کلاس دارم', 'کار با ابزار زدن']],
+  ['رسمی‌تر', ['انجمن حسابداران خبره', 'سفارش گرفتن از مشتری'], ['انجمن حسابداران خبره', 'سفارش گرفتن از مشتری']],
 ])('"%s" leaves no broken sentence of %j', (wish, lines, result) => {
   expect(readInstruction(wish, 'experience')?.(lines)).toEqual(result)
 })
@@ -587,6 +592,7 @@ test.each([
   ['گروه صنعتی ماهان به یک حسابدار ارشد نیاز دارد', 'حسابدار ارشد', 'گروه صنعتی ماهان'],
   ['استودیو نیک‌پرداز استخدام می‌کند: طراح محصول', 'طراح محصول', 'استودیو نیک‌پرداز'],
   ['مدیر محصول برای شرکت در جلسه‌ها و همراهی با شرکت ما', 'مدیر محصول', null],
+  ['رستوران شاطر عباس استخدام می‌کند: سالن‌کار و ظرفشور با سابقه', 'سالن‌کار و ظرفشور', 'رستوران شاطر عباس'],
   ['کارشناس جذب و استخدام | اسنپ‌مارکت', 'کارشناس جذب و استخدام', 'اسنپ‌مارکت'],
   ['Frontend Engineer (React) - Digipay', 'Frontend Engineer', 'Digipay'],
   ['Assistant Accountant\nTehran', 'Assistant Accountant', null],
@@ -614,6 +620,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
     ...noFacts().sections,
     experiences: jobs.map(([role = '', company = '']) => ({ ...job, role, company, location: '' })),
     skills: [{ id: 's', status: 'confirmed', name: 'کامپیوتر' }],
+    languages: [{ id: 'l', status: 'confirmed', language: 'زبان گل‌ها', level: 'native' }],
   }
   const { content, left } = draftIn('en', facts, monthsOf('2027-01'))
   expect(JSON.stringify(content)).not.toMatch(/\p{Script=Arabic}/u)
@@ -627,7 +634,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
     ['Car Mechanic', 'Kavir Freight'],
   ])
   expect(content.skills.groups).toEqual([{ name: 'Skills', items: ['Computer Skills'] }])
-  expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'ثبت فاکتورها', 'عاشق کارم هستم']))
+  expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'ثبت فاکتورها', 'عاشق کارم هستم', 'زبان گل‌ها']))
 })
 
 test('an employer that may be none waits, and a title loses what isn’t of it', () => {

@@ -25,11 +25,14 @@ function withToldYears(summary: string, own: string): string {
   const told = /([\p{L}\p{N}]+) سال(?:ه| است)? (?=سابقه|تجربه|که |در |تو |توی |به عنوان )/u.exec(own)?.[1]
   const years = told && toEnglish(`${told} سال سابقه`)
   const ours = /\d+ years? of experience/
-  if (years) return summary.replace(ours, years)
+  const oursAndWhere = new RegExp(`${ours.source}(?:,? (?:including )?at (?:Dr\\.|[^.])+)?`)
+  // Nobody says that all of them were there.
+  if (years && !summary.includes(years)) return summary.replace(oursAndWhere, years)
+  if (years) return summary
   // «شش سال نسخه‌پیچی کردم» beside 8 years by the dates: one of them would be wrong.
   const others = [...own.matchAll(/([\p{L}\p{N}]+) سال/gu)].map(([, count = '']) => toEnglish(`${count} سال سابقه`))
   const isSame = !others.some(Boolean) || others.includes(ours.exec(summary)?.[0])
-  return isSame ? summary : summary.replace(/ with \d+ years? of experience(?:, including at [^.]+)?/, '')
+  return isSame ? summary : summary.replace(new RegExp(` with ${oursAndWhere.source}`), '')
 }
 
 /** What a resume in this language says of a profile, and what nobody here can say in it. */
@@ -79,10 +82,17 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
     to === 'en' && /^(?:(?:کار )?آزاد|(?:.+ )?خودم|در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
       ? 'Self-employed'
       : sayPlace(text)
-  const saySkill = (text: string) => skillInEnglish(text) ?? say(text)
+  // «زبان انگلیسی» is a study elsewhere.
+  const saySkill = (text: string) => skillInEnglish(text) ?? say(text.replace(/^زبان (?=\S+$)/, ''))
   // A vet is a doctor without a PhD.
   const sayDegree = (text: string) => (to === 'en' && /^دکتر.* حرفه/.test(text) ? 'Professional doctorate' : say(text))
-  const sayField = (text: string) => (to === 'en' ? studyInEnglish(text) : undefined) ?? say(text)
+  // Nobody has a degree in Pharmacy Technician.
+  const sayField = (text: string) => {
+    const study = to === 'en' ? studyInEnglish(text) : undefined
+    if (study || to === 'fa' || languageOf(text) === 'en' || !roleInEnglish(text)) return study ?? say(text)
+    left.add(text)
+    return ''
+  }
   const sayAll = (texts: readonly string[] = []) => texts.map(say).filter(Boolean)
   const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
     const [title = ''] = Object.keys(fields)
@@ -105,6 +115,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
       display_name:
         to === 'en' ? basics.personal.name_en || sayWith(personInEnglish)(basics.display_name) : basics.display_name,
       professional_title: sayRole(basics.professional_title),
+      personal: Object.fromEntries(Object.entries(basics.personal).map(([field, text]) => [field, say(text)])),
       contact: Object.fromEntries(
         Object.entries(basics.contact).map(([field, text]) => [
           field,
@@ -128,6 +139,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         name: say(item.name ?? ''),
         role: sayRole(item.role ?? ''),
         description: say(item.description ?? ''),
+        technologies: to === 'fa' ? item.technologies : item.technologies?.map(saySkill).filter(Boolean),
       }))
       .filter(({ name }) => name),
     skills: {
@@ -145,13 +157,13 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
       institution: sayPlace,
       description: say,
     }),
-    languages: content.languages,
+    languages: sayFacts(content.languages, { language: say, certificate: say }),
     certifications: sayFacts(content.certifications, { name: say, issuer: sayPlace }),
     awards: sayFacts(content.awards, { title: say, issuer: sayPlace, description: say }),
     links: to === 'en' ? sayFacts(content.links, { url: (url) => url, label: say }) : content.links,
-    custom_sections: sayFacts(content.custom_sections, { title: say }).filter(
-      (fact) => to === 'fa' || listIn(fact, 'items').every((item) => languageOf(item) === 'en'),
-    ),
+    custom_sections: sayFacts(content.custom_sections, { title: say })
+      .map((fact) => ({ ...fact, items: sayAll(listIn(fact, 'items')) }))
+      .filter(({ items }) => items.length > 0),
   }
   if (languageOf(content.summary) === to) other.summary = content.summary
   else {

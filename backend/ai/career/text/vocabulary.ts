@@ -322,7 +322,7 @@ export const roles: readonly Entry[] = [
   ['گیتاریست', 'Guitarist'],
   ['ناخدا', 'Ship Captain'],
   ['ناخدای لنج', 'Ship Captain'],
-  ['ماساژور', 'Masseur'],
+  ['ماساژور', 'Massage Therapist', 'Masseur'],
   ['روزنامه‌نگار', 'Journalist'],
   ['کانتر', 'Travel Agent'],
   ['مونتاژکار', 'Assembler'],

@@ -2,50 +2,56 @@ import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { listed } from './read-parts.ts'
 import { findSkills } from './vocabulary.ts'
-import { hasDigit, type Section } from './wish-edits.ts'
-import type { Change } from './wish-removals.ts'
+import type { Section } from './wish-edits.ts'
+import { hasDigit } from './wish-figures.ts'
+import { type Change, isWork } from './wish-removals.ts'
 
 const add =
-  '(?:اضافه(?:ش)? (?:کن(?:ید)?|شود)|بنویس(?:ید)?|ذکر (?:کن(?:ید)?|شود)|بگو|بیار(?:ید)?|بیاور(?:ید)?|قید کن|بگذار)'
+  '(?:اضافه(?:ش)? (?:ب?کن(?:ید|ین)?|شود|ب?شه)|بنویس(?:ید|ین)?|(?:ذکر|قید) (?:کن(?:ید|ین)?|شود|بشه)|بگو|بگید|بیار(?:ید)?|بیاور(?:ید)?|بگذار(?:ید)?|بذار(?:ید|ین)?)'
 
 const ofOwner =
   /^(?:مهارت|گواهی|گواهینامه|مدرک|سابقه|تجربه|پروانه|کارت|دیپلم|لیسانس|کاردانی|کارشناسی)(?:ٔ|‌ی|‌نامه)?(?: |$)/
 
+const atTop = new RegExp(`^(?:اول|اولش|ابتدا|اول متن) ${add}(?: که|:|،)? (.+)$`, 'u')
 const additions = [
-  /^(?:یک )?(?:مورد|چیز|جمله) دیگه? هم (?:هست|دارم)[:،]? (.+)$/u,
-  /^(?:من )?(.+?)،? (?:این (?:را |هم )*)?(?:ننوشتی|ننوشتید|جا افتاده|یادت رفت|از قلم افتاده)$/u,
-  new RegExp(`^یک جمله ${add} که (.+)$`, 'u'),
-  new RegExp(`^(?:(?:اینجا|آخرش|تهش|این)،? (?:را )?(?:هم )?)?${add}(?: این)?(?: که|:|،)? (.+)$`, 'u'),
-  new RegExp(`^(?:(?:مهارت|کلمه) )?(.+?)،? (?:این )?(?:را )?(?:هم )?(?:به (?:لیست|فهرست|مهارت\\S*|متن) )?${add}$`, 'u'),
-  /^(?:به )?(.+?) (?:هم )?اشاره (?:کن|شود)$/u,
-  /^(?:هم )?اشاره (?:کن|شود) به (.+)$/u,
+  /^(?:ی[که] )?(?:مورد|چیز|جمله) دیگه? هم (?:هست|دارم)[:،]? (.+)$/u,
+  /^(?:من )?(.+?)،? (?:این(?:و|م| را| رو| هم)? )*(?:ننوشتی|ننوشتید|جا افتاده|یادت رفت|از قلم افتاده)$/u,
+  new RegExp(`^ی[که] جمله ${add} که (.+)$`, 'u'),
+  new RegExp(
+    `^(?:(?:اینجا|آخرش|تهش|این(?:و|م)?)،? (?:ر[او] )?(?:هم )?)?${add}(?: این(?:و|م)?)?(?: که|:|،)? (.+)$`,
+    'u',
+  ),
+  new RegExp(
+    `^(?:(?:مهارت|کلمه) )?(.+?)،? (?:این )?(?:ر[او] )?(?:هم )?(?:به (?:لیست|فهرست|مهارت\\S*|متن) )?${add}$`,
+    'u',
+  ),
+  /^(?:به )?(.+?) (?:هم )?اشاره (?:کن(?:ید|ین)?|شود|بشه)$/u,
+  /^(?:هم )?اشاره (?:کن(?:ید|ین)?|شود|بشه) به (.+)$/u,
   /^(?:add|mention)(?: that)?:? (.+)$/i,
 ]
+
+/** Asks for something without saying it: «یک جمله قشنگ», «تعداد مشتری» */
+const vague =
+  /(?:^| )(?:بهش|بهشون|بهشان|به آن|براش|توش|برایش)(?: |$)|^(?:(?:این|آن|اون)(?![\p{L}‌])|بیشتر|چیز|جزئیات|(?:عدد|رقم|تعداد|مقدار|میزان|آمار|دستاورد|نتیجه|مقدمه|جمله|کلمه|مثال|توضیح|عنوان|تیتر|انگیزه|ایموجی|شکلک|خلاصه|پاراگراف|سطر|خط|نکته|مورد)(?:‌?ها)?(?:ی)?(?![\p{L}‌])|درباره|راجع|در مورد|جوری|طوری|(?:ی[که]|چند) (?:جمله|مورد|بند|خط|چیز|عدد|آمار))|(?:بیشتر|بهتر|دوباره)$/u
 
 /** «فتوشاپ را هم اضافه کن», «بنویس که …»: what is new stands there in its user's own words. */
 export function readAddition(wish: string, section: Section, written: (text: string) => string): Change | undefined {
   // «اضافه کن: …»: word for word
-  const whole = /^(?:این (?:را )?)?(?:اضافه کن|add):\s*(.+)$/i.exec(wish)?.[1]
+  const whole = /^(?:این(?:و)? (?:ر[او] )?)?(?:اضافه کن(?:ید|ین)?|add):\s*(.+)$/i.exec(wish)?.[1]
   if (whole && section !== 'skills') return addedLine(written(whole).replace(/[.!]$/, ''), section)
   // «اول بنویس سرپرست شیفت هم بودم»
-  const [, first] = new RegExp(`^(?:اول|اولش|ابتدا|اول متن) ${add}(?: که|:|،)? (.+)$`, 'u').exec(wish) ?? []
-  const head = first && section !== 'skills' ? lineFrom(first, false, written) : undefined
+  const first = atTop.exec(wish)?.[1]
+  const head = first && section !== 'skills' ? lineFrom(first, {}, written) : undefined
   if (head)
     return (lines, isLast = true) => {
       if (!isLast) return lines
       return section === 'summary' ? [[`${head}.`, ...lines.filter(Boolean)].join(' ')] : [head, ...lines]
     }
   const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
-  if (
-    !said ||
-    /(?:^| )(?:بهش|بهشون|بهشان|به آن|براش|توش|برایش)(?: |$)|^(?:(?:این|آن)(?![\p{L}‌])|بیشتر|چیز|جزئیات|(?:عدد|رقم|تعداد|مقدار|میزان|آمار|دستاورد|نتیجه|مقدمه|جمله|کلمه|مثال|توضیح|عنوان|تیتر|انگیزه|ایموجی|شکلک|خلاصه|پاراگراف|سطر|خط|نکته|مورد)(?:‌?ها)?(?:ی)?(?![\p{L}‌])|درباره|راجع|در مورد|جوری|طوری|(?:یک|چند) (?:جمله|مورد|بند|خط|چیز|عدد|آمار))|(?:بیشتر|بهتر|دوباره)$/u.test(
-      said,
-    )
-  )
-    return undefined
+  if (!said || (vague.test(said) && !isTold(said))) return undefined
   if (section === 'skills') {
     const items = said
-      .replace(/(?: را| هم)*(?: (?:بلدم|بلد هستم|می‌?دانم|می‌?دونم|کار کرد(?:م|ه‌ام)))$/, '')
+      .replace(/(?: ر[او]| هم)*(?: (?:بلدم|بلد هستم|می‌?دانم|می‌?دونم|کار کرد(?:م|ه‌ام)))$/, '')
       .replace(/^مهارت‌?(?:های)? /, '')
       .split(/ و | and /)
       .flatMap(listed)
@@ -53,10 +59,13 @@ export function readAddition(wish: string, section: Section, written: (text: str
       return undefined
     return (lines, isLast) => (isLast ? [...new Set([...lines, ...items])] : lines)
   }
-  const isNew = /اضافه|هم|:/.test(wish)
-  const line = lineFrom(said, section === 'experience' && isNew, written)
+  const mayBeNoun = section === 'experience' && (/اضافه|هم|:/.test(wish) || isWork(said.split(' ')[0]))
+  const line = lineFrom(said, { mayBeNoun, isDictated: wish.includes('اضافه') }, written)
   return line === undefined ? undefined : addedLine(line, section)
 }
+
+/** What somebody says of themselves: «هفته‌ای ۲۰ مراجع دارم» */
+const isTold = (text: string) => /(?:م|یم)$/.test(text) && readWords(text).hasVerb()
 
 const addedLine =
   (line: string, section: Section): Change =>
@@ -72,7 +81,11 @@ const addedLine =
 
 const ended = (text: string) => (text === '' || /[.؟!]$/.test(text) ? text : `${text}.`)
 
-function lineFrom(said: string, mayBeNoun: boolean, written: (text: string) => string): string | undefined {
+function lineFrom(
+  said: string,
+  { mayBeNoun = false, isDictated = false },
+  written: (text: string) => string,
+): string | undefined {
   // «روان‌شناس بودنم»
   if (/(?:بود|کرد|شد|داشت|گرفت)ن(?:م|‌ام)?$/.test(said)) return undefined
   // «گواهینامهٔ رانندگی‌ام», «تسلطم به اکسل»
@@ -81,12 +94,13 @@ function lineFrom(said: string, mayBeNoun: boolean, written: (text: string) => s
     .replace(/[.!]$/, '')
     .replace(/ بلد هستم$/, ' بلدم')
   const verb = line.split(' ').at(-1)!
-  if (/(?:م|یم)$/.test(verb) && readWords(line).hasVerb()) return line
+  if (isTold(line)) return line
   // «صندوق هم با من بود»
   if (/ (?:با|دست|زیر نظر|به عهدهٔ?) (?:من|خودم|ما) (?:بود|است)$/.test(line)) return line
   // «مجردم», «به اکسل و ورد مسلطم»
   if (/م$/.test(verb) && isAdjective(verb.slice(0, -1))) return `${line.slice(0, -1)} هستم`
-  if (readWords(line).hasVerb()) return undefined
+  // «اضافه کن ترافیک وبلاگ دو برابر شد», but «بنویس جذاب باشد»
+  if (readWords(line).hasVerb()) return isDictated && !/(?:باش|شو|بیای|کن)د$/.test(line) ? line : undefined
   if (ofOwner.test(line)) return `دارای ${line}`
   if (/^(?:تسلط|آشنایی) (?:به|بر|با) /.test(line)) return line.replace(/^تسلط/, 'مسلط').replace(/^آشنایی/, 'آشنا')
   const skills = listed(line)

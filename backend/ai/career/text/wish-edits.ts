@@ -1,180 +1,150 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { findSkills, wordPattern } from './vocabulary.ts'
-import {
-  byPart,
-  type Change,
-  speaksOf,
-  withoutPartAbout,
-  withoutTopic,
-  withoutWord,
-  withoutWordOrLine,
-} from './wish-removals.ts'
+import { wordPattern } from './vocabulary.ts'
+import { hasDigit, instead } from './wish-figures.ts'
+import { byPart, type Change, speaksOf, without } from './wish-removals.ts'
 
 export type Section = 'summary' | 'experience' | 'projects' | 'skills'
 
-const remove =
-  '(?:حذف(?:ش)?(?: کن(?:ید)?| شود)?|بردار(?:ید|ش)?|پاک (?:کن(?:ید)?|شود)|ننویس(?:ید)?|نیار(?:ید)?|نیاور(?:ید)?|نباشد|نیاید|نگذار|نگو|ذکر نکن|نمی‌?خوا(?:ه)?م|لازم نیست|اضافه است|اضافیه)'
-const one = '(?:جمل(?:ه|هٔ|ه‌ی)|سطر|خط|مورد|بند)'
-const places = ['اول', 'دوم', 'سوم', 'چهارم', 'پنجم']
-const place = `(${places.join('|')}|آخر)(?:ی|ش)?`
+const places = ['اول', 'دوم', 'سوم', 'چهارم', 'پنجم', 'ششم']
 const counts: Record<string, number> = { یک: 1, دو: 2, سه: 3, چهار: 4, پنج: 5 }
-const count = `(${Object.keys(counts).join('|')}|[1-5۱-۵])`
+const place = `(${places.join('|')}|آخر)(?:ی|ین|ش|یش)?`
+const one = '(?:جمله|سطر|خط|مورد|بند|قسمت|بخش|نکته)(?:ی|ٔ)?'
+const single = new RegExp(`^(?:${one} )?${place}(?: ${one})?(?: و (?:${one} )?${place})?$`)
+const numbered = new RegExp(`^${one} (?:شماره )?([1-9۱-۹])$`)
+const several = new RegExp(`^(${Object.keys(counts).join('|')}|[1-5۱-۵]) ?(?:تا|تای)? ?(?:${one})? (اول|آخر)(?:ی|ش)?$`)
+
+/** Which of so many parts are meant: «جمله وسط», «جمله دوم», «مورد اول و آخر», «دو خط آخر». */
+function placesIn(target: string, length: number): number[] | undefined {
+  const [, number] = numbered.exec(target) ?? []
+  if (number) return [Number(latinDigits(number)) - 1]
+  const [, said = '', end] = several.exec(target) ?? []
+  const count = counts[said] ?? Number(latinDigits(said))
+  if (end) return Array.from({ length: count }, (_, at) => (end === 'آخر' ? length - count + at : at))
+  if (new RegExp(`^${one} وسطی?$`).test(target)) return [(length - 1) / 2]
+  const named = single.exec(target)?.slice(1).filter(Boolean)
+  return named?.map((word) => (word === 'آخر' ? length - 1 : places.indexOf(word)))
+}
+
+/** «این قسمت که درباره فروش است» means «فروش». */
 const about =
-  '(?:آن )?(?:قسمت|بخش|جمله|موضوع|مورد|آن|چیزی|آنچه)(?:ی|ه|‌ای)?(?: که)?(?: (?:مربوط به|درباره‌?ی?|دربارهٔ|راجع به|در مورد|از|گفته|نوشته|می‌گوید))?'
+  /^(?:(?:این|آن) )?(?:که )?(?:(?:قسمت|بخش|جمله|موضوع|مورد|اونجا|آنجا|آن|چیزی|آنچه|کلمه|واژه|عبارت|اسم|نام)(?:ی|ه|‌ای)? (?:که )?)?(?:(?:مربوط به|درباره‌?ی?|دربارهٔ|راجع به|در مورد|گفته|نوشته|می‌گوید) )?/
+/** «قسمت گمرک», «چیزی که درباره گمرک است» */
+const isAbout = (target: string) =>
+  /^(?:(?:این|آن) )?(?:قسمت|بخش|جمله|موضوع|مورد|آنجا|چیزی|آنچه)|^درباره|^راجع|^در مورد/.test(target)
+const topicOf = (target: string) =>
+  target
+    .replace(about, '')
+    .replace(/^[«"“]|[»"”]$/g, '')
+    .trim()
 
-type Edit = [pattern: string, edit: (...found: string[]) => Change | undefined]
+/** Parts that are meant, by their places or by what they speak of; nothing where there are none. */
+function meant(target: string, parts: readonly string[]): string[] {
+  const at = placesIn(target, parts.length)
+  return parts.filter((part, place) => (at ? at.includes(place) : speaksOf(topicOf(target))(part)))
+}
 
-const edits: Edit[] = [
-  [`${one} ${place}(?: را)? ${remove}`, (at = '') => withoutPart(at)],
-  [
-    `${one} ${place} و (?:${one} )?${place}(?: را)? ${remove}`,
-    (first = '', second = '') =>
-      byPart((parts) => {
-        const gone = [first, second].map((at) => (at === 'آخر' ? parts.length - 1 : indexOf(at)))
-        return parts.filter((_, at) => !gone.includes(at))
-      }),
-  ],
-  [
-    `فقط ${one} ${place}(?: را)? (?:بماند|نگه دار|باشد)`,
-    (at = '') => byPart((parts) => parts.slice(indexOf(at)).slice(0, 1)),
-  ],
-  [`${place}ن? ${one}(?: را)? ${remove}`, (at = '') => withoutPart(at)],
-  [`(${places.join('|')}|آخر)(?:ش|یش|ی)(?:و| را)? ${remove}`, (at = '') => withoutPart(at)],
-  [
-    `${count} ?(?:تا|تای)?(?: ?${one})? (اول|آخر)(?:ی|ش)?(?: را)? ${remove}`,
-    (said = '', at = '') =>
-      byPart((parts) => (at === 'آخر' ? parts.slice(0, -countOf(said)) : parts.slice(countOf(said)))),
-  ],
-  [
-    `${one} ${place} و (?:${one} )?${place}(?: را)? (?:جا ?‌?به ?‌?جا|جابجا|عوض) (?:کن|شود)`,
-    (first = '', second = '') =>
-      byPart((parts) => {
-        const [a, b] = [first, second].map((at) => (at === 'آخر' ? parts.length - 1 : indexOf(at))) as [number, number]
-        return parts[a] && parts[b] ? parts.with(a, parts[b]).with(b, parts[a]) : parts
-      }),
-  ],
-  [
-    `(?:${one} )?${place}(?: را)? (?:(?:بیار|ببر|بگذار|بیاید|برود) )?${place}(?: (?:بیار|ببر|بگذار|بیاید|برود))?`,
-    (from = '', to = '') =>
-      byPart((parts) => {
-        const [moved] = parts.splice(indexOf(from), 1)
-        const at = indexOf(to)
-        return moved ? parts.toSpliced(at < 0 ? parts.length : at, 0, moved) : parts
-      }),
-  ],
-  [
-    `(?:فقط )?${count} ?(?:تا|تای)?(?: ?${one})? (اول|آخر)(?:ی|ش)?(?: را)? (?:نگه دار|بماند)(?:،? (?:و )?(?:بقیه|باقی)(?: را)? ${remove})?`,
-    (said = '', at = '') =>
-      byPart((parts) => (at === 'آخر' ? parts.slice(-countOf(said)) : parts.slice(0, countOf(said)))),
-  ],
-  [
-    `(?:فقط |کلاً? |کل متن )?(?:(?:خلاصه|کوتاه)(?:ش)? کن |بنویس |بشود )?(?:در |به |تو |توی |همان )?${count}(?: تا)?(?: ${one})?(?: اول)?(?: (?:بماند|باشد|شود|بنویس|خلاصه کن|نگه دار|بیشتر نباشد|بیشتر نشود|کافی است|کافیه|بسه))*(?: فقط)?`,
-    (said = '') => byPart((parts) => parts.slice(0, countOf(said))),
-  ],
-  [`${about} (.+?)(?: (?:هست|است|بود|می‌گوید))?(?: را)? ${remove}`, (topic = '') => withoutPartAbout(topic)],
-  [`(?:همه|بقیه)(?: را)? ${remove}،? (?:و )?(?:به ?جز|غیر از|جز) (.+)`, (topic = '') => onlyTopic(topic)],
-  [`(?:به ?جز|غیر از|جز) (.+?) (?:همه|بقیه)(?: را)? ${remove}`, (topic = '') => onlyTopic(topic)],
-  [`(?:لازم نیست بگ\\S+|نباید بگ\\S+|دیگر نگو) (?:که )?(.+)`, (topic = '') => withoutTopic(topic)],
-  [
-    `از (اول|آخر)ش? ${count} ?(?:تا )?(?:${one} )?(?:کم کن|${remove})`,
-    (at = '', said = '') =>
-      byPart((parts) => (at === 'آخر' ? parts.slice(0, -countOf(said)) : parts.slice(countOf(said)))),
-  ],
-  [`فقط (?:درباره‌?ی?|راجع به|در مورد) (.+?) (?:بماند|باشد|بنویس)`, (topic = '') => onlyTopic(topic)],
-  [`(?:فقط )?${about} (.+?)(?: (?:هست|است))? (?:بماند|نگه دار)`, (topic = '') => onlyTopic(topic)],
-  [`(?:روی |به |بر )?(.+?) (?:بیشتر )?(?:تأکید|تمرکز) (?:کن|شود|بیشتری کن)`, (topic = '') => topicFirst(topic)],
-  [`(?:تأکید|تمرکز) (?:روی |به |بر )?(.+?)(?: (?:باشد|بیشتر شود))?`, (topic = '') => topicFirst(topic)],
-  [`(?:از|با) (.+?) شروع (?:کن|شود)`, (topic = '') => topicFirst(topic)],
-  [`(.+?) (?:بیاید|برود|باشد) (?:اول|بالا|سر|جلو)(?:ی)?(?: (?:لیست|فهرست|متن))?`, (topic = '') => topicFirst(topic)],
-  [
-    `(?:در مورد|درباره‌?ی?|دربارهٔ|راجع به|از(?!.*استفاده| .* را )) (.+?) (?:چیزی|حرفی|حرف|صحبتی|صحبت)? ?(?:نگو|ننویس|نزن|نباشد|نکن)`,
-    (topic = '') => withoutTopic(topic),
-  ],
-  [`(.+?) را از (?:اول|آخر|سر) ?(?:جمله|متن|خط)\\S* ${remove}`, (word = '') => withoutWord(word)],
-  [
-    `(.+?) (?:نه|نیست)،? (?:بلکه )?(.+?)(?: (?:درست(?:ه| است)|است))?`,
-    (old = '', other = '') => (hasDigit(old) && hasDigit(other) ? instead(old, other) : undefined),
-  ],
-  [`(?:${about} )?(.+?) را (?:بیار|بگذار|ببر) (?:اول|بالا|جلو)`, (topic = '') => topicFirst(topic)],
-  [`(.+?)(?: را)? (?:پررنگ|برجسته)(?:‌?تر)? (?:کن|شود)`, (topic = '') => topicFirst(topic)],
-  [`اول (.+?)(?: را)? (?:بیاید|باشد|بنویس|بیار|بگذار)`, (topic = '') => topicFirst(topic)],
-  [
-    `(.+?)(?: را)? (?:اول|بالا|بالاتر|اولش|جلوتر) (?:بیاید|باشد|بنویس|بیار|بگذار|ببر)`,
-    (topic = '') => topicFirst(topic),
-  ],
-  [
-    `(?:این ?که |${about} )?(.+?)(?: را)? (?:(?:آخر|ته|پایین) (?:بیاید|باشد|بنویس|بیار|بگذار|برود|ببر)|(?:بیار|بگذار|ببر) (?:آخر|ته|پایین))`,
-    (topic = '') => topicLast(topic),
-  ],
-  [`(?:عدد|رقم)\\S*(?: را)? فارسی (?:کن|شود|باشد)`, () => (lines) => lines.map(persianDigits)],
-  [
-    `ترتیب\\S*(?: را)? (?:عوض|جابه‌?جا|جابجا) کن`,
-    () => byPart((parts) => (parts.length === 2 ? parts.toReversed() : parts)),
-  ],
-  [`تکراری\\S*(?: را)? ${remove}`, () => byPart((parts) => [...new Set(parts)])],
+/** «همچنین …» has no sense where nothing stands before it. */
+const goesOn = /^(?:همچنین|و|این|آن|سپس|بعد|همین|در آنجا|also|then) /i
+
+const remove = (target: string): Change => {
+  if (/^(?:این|کل|همه|تمام)(?:‌ی|ٔ)?(?: (?:کل|بخش|قسمت|متن|توضیح\S*|جمله‌?ها))*$/.test(target)) return () => []
+  if (/^(?:موارد |جمله‌?های )?تکراری/.test(target)) return byPart((parts) => [...new Set(parts)])
+  return (lines) => {
+    const byPlace = byPart((parts) => {
+      const gone = placesIn(target, parts.length)
+      return gone?.every((at) => parts[at] !== undefined) ? parts.filter((_, at) => !gone.includes(at)) : parts
+    })
+    if (placesIn(target, 9)) return byPlace(lines)
+    const topic = topicOf(target)
+    const left = without(topic, isAbout(target))(lines)
+    // «VoIP و لینوکس»: where they don't stand side by side, each goes by itself.
+    if (left.join() !== lines.join() || !topic.includes(' و ')) return left
+    const steps = topic.split(' و ').map((word) => without(word.trim()))
+    const each = steps.reduce((all, step) => step(all), lines)
+    return steps.every((step) => step(lines).join() !== lines.join()) ? each : lines
+  }
+}
+
+const keep = (target: string) => byPart((parts) => meant(target, parts))
+const keepFrom = (target: string) => byPart((parts) => [...new Set([...meant(target, parts), ...parts])])
+const first = (target: string): Change =>
+  byPart((parts) => (meant(target, parts).some((part) => goesOn.test(part)) ? parts : keepFrom(target)(parts)))
+const last = (target: string): Change =>
+  byPart((parts) => {
+    const moved = meant(target, parts)
+    const others = parts.filter((part) => !moved.includes(part))
+    return goesOn.test(others[0] ?? '') ? parts : [...others, ...moved]
+  })
+const swap = (target: string): Change =>
+  byPart((parts) => {
+    // «جای جمله‌ها», but «تلفن را عوض کن» says nothing of places.
+    const areBoth = parts.length === 2 && /ترتیب|ها(?:ش|یش)?$|^(?:این )?دو/.test(target)
+    const [a, b] = placesIn(target, parts.length) ?? (areBoth ? [0, 1] : [])
+    return parts[a!] && parts[b!] ? parts.with(a!, parts[b!]!).with(b!, parts[a!]!) : parts
+  })
+
+const gone =
+  '(?:حذف(?:ش)?(?: کن(?:ید)?| شود)?|بردار(?:ید|ش)?|پاک (?:کن(?:ید)?|شود)|ننویس(?:ید)?|نیار(?:ید)?|نیاور(?:ید)?|نباشد|نیاید|نگذار|نگو|ذکر نکن|نمی‌?خوا(?:ه)?م|لازم نیست|لازم ندارم|اضافه است|اضافیه|خط بزن)'
+const go = '(?:بیار|ببر|بگذار|بیاید|برود|باشد|بنویس)'
+const top = '(?:اول|اولش|بالا|بالاتر|جلو|جلوتر|سر)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
+const end = '(?:آخر|آخرش|ته|تهش|پایین)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
+
+/** «سال تجربه را ۷ کن»: only figures are told so shortly. */
+const figure = (old = '', other = '') =>
+  hasDigit(other) && !/اضافه|^یک(?: |$)/.test(old) && !/^به /.test(other) ? instead(old, other) : undefined
+
+/** The first that fits counts: «به جز فروش همه را حذف کن» keeps what «همه را حذف کن» would take away. */
+const edits: [pattern: string, edit: (...found: string[]) => Change | undefined][] = [
+  [`(?:همه|بقیه)(?: را)? ${gone}،? (?:و )?(?:به ?جز|غیر از|جز) (.+)`, keep],
+  [`(?:به ?جز|غیر از|جز) (.+?) (?:همه|بقیه)(?: را)? ${gone}`, keep],
+  [`فقط (.+?)(?: را)? (?:بماند|نگه دار|باشد)(?:،? (?:و )?(?:بقیه|باقی)(?: را)? ${gone})?`, keep],
+  [`(.+?)(?: را)? (?:بماند|نگه دار)،? (?:و )?(?:بقیه|باقی)(?: را)? ${gone}`, keep],
+  [`(.+?) (?:را )?(?:جا ?‌?به ?‌?جا|جابجا|عوض) (?:کن|شود)`, swap],
   [`(?:(?:ترتیب|بند|جمله|مورد|خط)\\S* )*(?:را )?برعکس (?:کن|شود|بچین)`, () => byPart((parts) => parts.toReversed())],
-  [
-    `(.+?)(?: را)? ${remove} (?:و )?به ?جا(?:ش|یش|ی آن) (.+?) (?:بنویس|بگذار|باشد|بیاید)`,
-    (old = '', other = '') => instead(old, other),
-  ],
-  [`([\\d۰-۹][^،]*?)(?: را)? (?:بکن|شود|کن) ([\\d۰-۹].*)`, (old = '', other = '') => instead(old, other)],
-  [`([\\d۰-۹][^،]*?) را ([\\d۰-۹].*?) (?:کن|بکن|بنویس)`, (old = '', other = '') => instead(old, other)],
-  [
-    `(.+?) (?:اشتباه|غلط)(?:ه| است| بود)?،? (?:باید )?(.+?) (?:درست(?:ه| است)|باشد|بود)`,
-    (old = '', other = '') => instead(old, other),
-  ],
-  [`(?:به ?)?جای (.+?)،? (?:بنویس|بگذار|بگو|باشد) (.+)`, (old = '', other = '') => instead(old, other)],
+  [`(?:عدد|رقم|اعداد)\\S*(?: را)? فارسی (?:کن|شود|باشد)`, () => (lines) => lines.map(persianDigits)],
+  [`(.+?)(?: را)? ${go} (?:در |به )?${top}`, first],
+  [`(.+?)(?: را)? ${top} ${go}`, first],
+  [`اول (.+?)(?: را)? ${go}`, first],
+  [`(?:از|با) (.+?) شروع (?:کن|شود)`, first],
+  [`(?:روی |به |بر )?(.+?)(?: را)? (?:بیشتر )?(?:تأکید|تمرکز|پررنگ|برجسته)(?:‌?تر)? (?:کن|شود)`, first],
+  [`(.+?)(?: را)? ${go} (?:در |به )?${end}`, last],
+  [`(.+?)(?: را)? ${end} ${go}`, last],
+  [`(?:به ?)?جای (.+?)،? (?:بنویس|بگذار|بگو|باشد) (.+)`, instead],
   [`(?:به )?جای (.+) (?:بنویس|بگذار|بگو|باشد|بیاید)`, (both = '') => insteadOfFirst(both)],
-  [`(.+?) شود (.+)`, (old = '', other = '') => instead(old, other)],
+  [`(.+?)(?: را)? ${gone} (?:و )?به ?جا(?:ش|یش|ی آن) (.+?) (?:بنویس|بگذار|باشد|بیاید)`, instead],
+  [`(.+?) را (?:عوض کن|تغییر بده|بردار|حذف کن)،? (?:و )?(?:بگذار|بنویس|بکن) (.+)`, instead],
+  [`(.+?) را (?:به|با) (.+?) (?:تغییر بده|(?:تبدیل|عوض|جایگزین|اصلاح|درست) کن)`, instead],
+  [`(.+?) را (?:درست|اصلاح) کن(?: به)? (.+)`, instead],
+  [`(?!.*اضافه)(.+?) (?:را (?:بکن|کن|بنویس)|شود) (.+)`, instead],
+  [`(.+?)(?: را)? (?:بکن|کن) (.+)`, figure],
+  [`(.+?) را (.+?) (?:کن|بکن|بنویس)`, figure],
+  [`(.+?) (?:نه|نیست)،? (?:بلکه )?(.+?)(?: (?:درست(?:ه| است)|است))?`, figure],
   [
-    `(?:عدد |کلمه )?(.+?) را (?:به|با) (.+?) (?:تغییر بده|تبدیل کن|عوض کن|جایگزین کن)`,
-    (old = '', other = '') => instead(old, other),
+    `(.+?) (?:اشتباه|غلط)(?:ه| است| بود)?،? (?:باید )?(.+?)(?: ?(?:درست(?:ه| است)|باشد|بود(?:ه)?|است|(?<=\\p{L})ه))?`,
+    instead,
   ],
-  [
-    `(?:(?:آن )?(?:عدد|کلمه|قسمت) )?(.+?) را (?:بکن|کن|بنویس|بکنید) (.+)`,
-    (old = '', other = '') => instead(old, other),
-  ],
-  [
-    `(.+?) را (.+?) کن`,
-    (old = '', other = '') =>
-      (isTool(old) && isTool(other)) || (hasDigit(old) && hasDigit(other)) ? instead(old, other) : undefined,
-  ],
-  // «ماهی ۸۰ میلیون اشتباهه ۱۲۰ میلیونه»
-  [
-    `(?:[^\\d۰-۹]+ )?([\\d۰-۹].*?) (?:اشتباه|غلط)(?:ه| است)?،? (?:باید )?([\\d۰-۹].*?)(?:ه| است| باشد)?`,
-    (old = '', other = '') => instead(old, other),
-  ],
-  // «عصبانی رو عوض کن بذار ناراضی»
-  [
-    `(.+?) را (?:عوض کن|تغییر بده|بردار|حذف کن)،? (?:و )?(?:بگذار|بنویس|بکن) (.+)`,
-    (old = '', other = '') => instead(old, other),
-  ],
-  [`(.+?) را (?:درست|اصلاح) کن(?: به)? (.+)`, (old = '', other = '') => instead(old, other)],
   [`(?!به )(.+?) به ?جای (.+)`, (other = '', old = '') => instead(old, other)],
-  [`(?:این|کل|همه|همه‌ی)(?: (?:کل|بخش|قسمت|متن|توضیح\\S*|جمله‌?ها))*(?: را)? (?:خالی کن|${remove})`, () => () => []],
-  [`(?:بدون|حذف) (?:کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:باشد|بنویس))?`, (word = '') => withoutWord(word)],
   [
-    `(کلمه‌?ی? |واژه |عبارت |اسم |نام )?(.+?)(?: (?:اولش|آخرش))?(?: را| از متن)* ${remove}`,
-    (isWord = '', word = '') => (isWord ? withoutWord : withoutWordOrLine)(word),
+    `(?:در مورد|درباره‌?ی?|دربارهٔ|راجع به|از(?!.* را )) (.+?) (?:چیزی|حرفی|حرف|صحبتی|صحبت)? ?(?:نگو|ننویس|نزن|نباشد|نکن)`,
+    remove,
   ],
-  [`(?:کلمه |واژه )?(.+?) (?:تکراریه|تکراری است|زیاده|زیاد است)،? ${remove}`, (word = '') => withoutWord(word)],
-  [`(?:از )?(?:ضمیر |کلمه )?(.+?) استفاده (?:نکن|نشود)`, (word = '') => withoutWord(word)],
-  [`(?:نگو|ننویس|نیار) (?:که )?(.+)`, (word = '') => withoutWordOrLine(word)],
-  [
-    `(?:remove|delete) the (first|last) (?:sentence|line|item|bullet|point)`,
-    (at = '') => withoutPart(at === 'last' ? 'آخر' : 'اول'),
-  ],
-  ['without (?:the word )?(.+)', (word = '') => withoutWord(word)],
-  ['(?:remove|delete) (?:the word )?(.+)', (word = '') => withoutWord(word)],
+  [`(.+?)(?: را| از متن)* ${gone}`, remove],
+  [`(?:این را )?(?:${gone}|بدون|لازم نیست بگ\\S+|نباید بگ\\S+):? (?:که )?(.+?)(?: را)?(?: باشد)?`, remove],
+  [`(?:remove|delete|without) (?:the (?:word )?)?(.+)`, remove],
 ]
-
 const patterns = edits.map(([pattern, edit]) => [new RegExp(`^${pattern}$`, 'iu'), edit] as const)
 
-/** «جملهٔ آخر را حذف کن», «روی فروش تأکید کن»: a change of which words stand where. */
+const english: [RegExp, string][] = [
+  [/\bthe first (?:sentence|line|item|bullet|point)/i, 'جمله اول'],
+  [/\bthe last (?:sentence|line|item|bullet|point)/i, 'جمله آخر'],
+]
+
+/** «جملهٔ آخر را حذف کن», «فروش را بیار اول»: a change of which words stand where. */
 export function readEdit(wish: string): Change | undefined {
+  const said = english.reduce((text, [pattern, words]) => text.replace(pattern, words), wish)
   for (const [pattern, edit] of patterns) {
-    const found = pattern.exec(wish)
-    const change = found && edit(...found.slice(1).map((word = '') => word.replace(/^[«"“]|[»"”]$/g, '').trim()))
+    const found = pattern.exec(said)
+    const change = found && edit(...found.slice(1).map((word = '') => word.trim()))
     if (change) return whole(change)
   }
   return undefined
@@ -192,57 +162,6 @@ const whole =
     return others.some((line) => torn.test(line) && !lines.some((other) => torn.test(other))) ? lines : others
   }
 
-/** The last one for -1. */
-const indexOf = (said: string) => places.indexOf(said)
-const countOf = (said: string) => counts[said] ?? Number(latinDigits(said))
-const withoutPart = (at: string) => byPart((parts) => parts.toSpliced(indexOf(at), 1))
-
-const onlyTopic = (topic: string): Change => byPart((parts) => parts.filter(speaksOf(topic)))
-
-/** «همچنین …» has no sense where nothing stands before it. */
-const goesOn = /^(?:همچنین|و|این|آن|سپس|بعد|همین|در آنجا|also|then) /i
-
-const topicLast = (topic: string): Change =>
-  byPart((parts) => {
-    const meant = parts.filter(speaksOf(topic))
-    const others = parts.filter((part) => !meant.includes(part))
-    return others[0] && goesOn.test(others[0]) ? parts : [...others, ...meant]
-  })
-
-const topicFirst = (topic: string): Change =>
-  byPart((parts) => {
-    const meant = parts.filter((part) => speaksOf(topic)(part) && !goesOn.test(part))
-    return [...meant, ...parts.filter((part) => !meant.includes(part))]
-  })
-
-const isTool = (text: string) => findSkills(text)[0]?.text === text
-
-/** In digits or in words. */
-export const hasDigit = (text: string) =>
-  /[\d۰-۹]|(?:^| )(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|پانزده|بیست|سی|چهل|پنجاه|صد|هزار)(?: |$)/.test(
-    text,
-  )
-
-/** «سابقه را بکن ۱۲ سال» puts no number in the place of a word. */
-function instead(from: string, said: string): Change | undefined {
-  // «هر ترم ۵ کلاس رو بکن ۶ کلاس»
-  const isSameKind = /^[\d۰-۹]+$/.test(said) || said.split(' ')[1] === from.split(/[\d۰-۹]+ /)[1]?.split(' ')[0]
-  const old = /^[\d۰-۹]/.test(said) && isSameKind ? from.replace(/^[^\d۰-۹]+(?=[\d۰-۹])/, '') : from
-  // «۲۰۰۰ قطعه اشتباهه، ۳۰۰۰ قطعه بوده»
-  const other = said.replace(/ (?:بود(?:ه)?|است|درسته?|باشد)$/, '')
-  if (hasDigit(old) !== hasDigit(other) || /^(?:این|آن|متن|همه)/.test(old)) return undefined
-  const either = (digit: string) => `[${digit}${persianDigits(digit)}]`
-  // «دو ثانیه» may stand there as «۲ ثانیه».
-  const digits = (text: string) =>
-    text
-      .replace(/[\d۰-۹]/g, (digit) => either(latinDigits(digit)))
-      .replace(/^\S+(?= )/, (word) => (counts[word] ? `(?:${word}|${either(`${counts[word]}`)})` : word))
-  const pattern = hasDigit(old) ? new RegExp(`(?<![\\d۰-۹])${digits(old)}(?![\\d۰-۹])`, 'gu') : wordPattern(old, 'giu')
-  // «۳۰۰۰ رو بکن ۴۰۰۰ کلمه» in «۳۰۰۰ کلمه»
-  const last = other.split(' ').at(-1)!
-  return (lines) => lines.map((line) => line.replace(pattern, () => other).replace(`${other} ${last} `, `${other} `))
-}
-
 /** «جای اکسل گوگل شیت بنویس»: what stands in the text is the old one. */
 const insteadOfFirst =
   (both: string): Change =>
@@ -251,7 +170,7 @@ const insteadOfFirst =
     for (let length = words.length - 1; length > 0; length -= 1) {
       const old = words.slice(0, length).join(' ')
       if (lines.some((line) => wordPattern(old, 'iu').test(line)))
-        return instead(old, words.slice(length).join(' '))?.(lines) ?? lines
+        return instead(old, words.slice(length).join(' '))(lines)
     }
     return lines
   }

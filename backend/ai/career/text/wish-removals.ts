@@ -1,7 +1,6 @@
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { languageOf } from '../career-facts.ts'
 import { inWriting } from './in-writing.ts'
 import { verbsOf } from './verb-last.ts'
 import { wordPattern } from './vocabulary.ts'
@@ -15,236 +14,193 @@ export const byPart =
   (edit: (parts: string[]) => string[]): Change =>
   (lines) => {
     const parts = lines.length === 1 ? sentencesOf(lines[0]!) : [...lines]
-    const left = edit([...parts])
+    const left = edit([...parts]).filter(Boolean)
     if (left.length === 0) return lines
     const ended = (part: string, at: number) => (at === left.length - 1 || /[.!؟:؛]$/.test(part) ? part : `${part}.`)
     return lines.length === 1 ? [left.map(ended).join(' ')] : left
   }
 
-export const speaksOf = (topic: string) => {
-  const words = topic.split(' ').filter((word) => !/^(?:و|را|به|در|با|از|هم)$/.test(word))
-  // «کارم» speaks of «کار», too.
-  const patterns = words.map((word) => {
-    const stem = wordPattern(word.replace(/(?<=...)(?:م|‌?ها(?:ی|یم)?)$|(?<=....)ی$/, '')).source.replace(/\(\?!.*$/, '')
-    return new RegExp(`${stem}(?:م|ش|ی|[ ‌]?ها(?:ی|یم)?|‌ام)?(?![\\p{L}\\d‌])`, 'iu')
-  })
-  return (part: string) => patterns.length > 0 && patterns.every((pattern) => pattern.test(part))
-}
-
-/** «حسابدار هستم و ده سال سابقه دارم» says something else as well: such a sentence stays. */
-const saysMore = (part: string) =>
-  /\S(?:م|یم|است|بود|شد)(?:،| و) \S.*(?:(?:م|یم|است|بود|شد)[.!]?$| ن?می‌?[\p{L}‌]+م )/u.test(part)
-
-export const withoutTopic = (topic: string): Change =>
-  byPart((parts) => {
-    const meant = parts.filter(speaksOf(topic))
-    return meant.some(saysMore) ? parts : parts.filter((part) => !meant.includes(part))
-  })
-
-/** «قسمت کنکور رو بردار»: a sentence, or what of it speaks of that. */
-export const withoutPartAbout =
-  (topic: string): Change =>
-  (lines) => {
-    const others = withoutTopic(topic)(lines)
-    const isMeant = speaksOf(topic)
-    const restOf = (part: string) => (isMeant(part) ? '' : undefined)
-    return others.join() === lines.join()
-      ? lines.map((line) => bySentence(line, (said) => withoutClause(said, restOf) ?? said))
-      : others
-  }
-
-/** Without the signs that end them. */
-const bySentence = (line: string, change: (sentence: string) => string): string =>
-  line
-    .split(/([.!؟]?\s*$|[.!؟]\s+)/)
-    .map((said) => (/[\p{L}\d]/u.test(said) ? change(said) : said))
-    .join('')
-
-const loose =
-  /^(?:من|ما|راحت|خیلی|بسیار|کاملاً|کاملا|واقعاً|واقعا|همیشه|همواره|البته|هم|خودم|فقط|تنهایی|به تنهایی|به خوبی|به شدت|حدود|تقریباً|تقریبا)$/
-
-/** A word goes only where its sentence stands without it: «با اکسل گزارش …» does not. */
-export function withoutWord(word: string): Change | undefined {
-  if (/^(?:این|آن|همه|بخش|متن|سابقه|شغل|کار)(?: |$)/.test(word) || word.split(' ').length > 4) return undefined
-  // «بدون همیشه و خوبی», but «هماهنگی هتل و ماشین» goes as it stands there.
-  if (word.includes(' و ')) {
-    const changes = word.split(' و ').map(withoutWord)
-    const stands = wordPattern(word, 'iu')
-    return (lines) =>
-      lines.some((line) => stands.test(line)) ? lines : changes.reduce((all, change) => change?.(all) ?? all, lines)
-  }
-  return (lines) => {
-    const isThere = lines.some((line) => wordPattern(word, 'iu').test(line))
-    // «گزارش روزانه» of «گزارش‌های روزانه می‌نوشتم»
-    if (!isThere && word.includes(' '))
-      return byPart((parts) => parts.filter((part) => !named(word, '^').test(part) || / و |،/.test(part)))(lines)
-    return lines.flatMap((line) => (isNamed(line, word) ? [] : [cutFrom(line, word)]))
-  }
-}
+/** A word as people write it, wherever it begins and ends. */
+export const sourceOf = (word: string): string => wordPattern(word).source.replace(/^\(\?<![^)]*\)|\(\?![^)]*\)$/g, '')
 
 /** The words as they may stand there: «گزارش روزانه» is also «گزارش‌های روزانه». */
-const named = (topic: string, begin: string): RegExp =>
-  new RegExp(
-    `${begin}${topic
-      .split(' ')
-      .map((word) =>
-        /^ر[او]$/.test(word)
-          ? 'ر[او]'
-          : `${wordPattern(word).source.replace(/^\(\?<![^)]*\)|\(\?![^)]*\)$/g, '')}(?:‌?ها(?:ی|یم)?|ا|ی|م|‌ام)?`,
-      )
-      .join('(?: هم)?[ ‌]')}(?![\\p{L}\\d‌])`,
-    'iu',
+const spelled = (topic: string): string =>
+  topic
+    .split(/[ ‌]+/)
+    .map((word) => (/^ر[او]$/.test(word) ? 'ر[او]' : sourceOf(word) + ending))
+    .join('(?: هم)?[ ‌]?')
+const ending = '(?:‌?ها(?:ی|یم)?|ا|ی|م|‌ام|ٔ)?'
+const phrase = (topic: string) => new RegExp(`(?<![\\p{L}\\d‌])${spelled(topic)}(?![\\p{L}\\d‌])`, 'iu')
+
+/** All words of the topic, wherever they stand. */
+export const speaksOf = (topic: string) => {
+  const asOne = phrase(topic)
+  const patterns = topic
+    .split(' ')
+    .filter((word) => !isSmall(word))
+    .map(phrase)
+  return (part: string) => asOne.test(part) || (patterns.length > 0 && patterns.every((pattern) => pattern.test(part)))
+}
+
+const isSmall = (word: string) =>
+  /^(?:و|را|رو|به|با|از|در|تو|توی|برای|بر|هم|که|تا|من|ما|خودم|الان|اکنون|حالا|همیشه|البته|یک|یه|برام|برایم|خیلی)$/.test(
+    word,
+  )
+/** «آخر شب هم صندوق رو می‌بندم» */
+const isWhen = (word: string) =>
+  isSmall(word) ||
+  /^(?:هر|آخر|اول|بعضی|گاهی|قبلاً?|بعد)$|^(?:صبح|ظهر|عصر|شب|روز|هفته|ماه|سال|وقت)(?:‌?ها|ا|ی|ه)?$/.test(word)
+const isPreposition = (word: string) => /^(?:مثل|به|با|از|در|تو|توی|برای|بر|روی|بدون|تا|پیش)$/.test(word)
+/** «گزارش‌های» of «گزارش‌های روزانه» */
+const unbound = (words: string) => words.replace(/(?<=ها|غذا|دارو|منو)ی$|ٔ$/, '')
+/** What a sentence is whole without. */
+const isLoose = (word: string) =>
+  /^(?:من|ما|راحت|خیلی|بسیار|کاملاً?|واقعاً?|همیشه|همواره|البته|خودم|فقط|تنهایی|به تنهایی|به خوبی|به شدت|حدود|تقریباً?)$/.test(
+    word,
   )
 
-/** «پذیرایی رو حذف کن» means what is said about it, where the word can't go by itself. */
-export function withoutWordOrLine(word: string): Change | undefined {
-  const change = withoutWord(word)
-  return (lines) => {
-    const others = change?.(lines) ?? lines
-    if (others.join() !== lines.join()) return others
-    const left = lines.map((line) =>
-      line
-        .split(/(?<=[.!؟])\s+/)
-        .map((sentence) => withoutSaid(sentence, word))
-        .filter(Boolean)
-        .join(' '),
-    )
-    return left.some(Boolean) ? left.filter((line, at) => line || !lines[at]) : lines
+/** «به هلو مسلطم» */
+const isBeing = (word: string) => /.{3}م$/.test(word) && isAdjective(word.replace(/(?:‌ا)?م$/, ''))
+const endsWithVerb = (part: string) =>
+  isBeing(part.split(' ').at(-1)!) || verbsOf(inWriting(part).split(' ')).at(-1) === true
+const hasVerb = (part: string) => endsWithVerb(part) || verbsOf(inWriting(part).split(' ')).includes(true)
+
+/** «تعویض», «بستن», «نقشه‌کشی»: what names a work of its own, and isn't governed by the one before it. */
+export const isWork = (word = '') =>
+  isDeed(word) || /(?:دن|تن|کاری|کشی|سازی|دوزی|درمانی|نویسی)$/.test(word) || works.has(word)
+const works = new Set(
+  'انجام تعویض پخت خرید فروش سفارش صدور دریافت پرداخت ارسال پاسخ پذیرش نگهداری نظافت مراقبت شستن حمل چیدن دوخت برش نصب سرویس عیب‌یابی تنظیم تهیه جذب استخدام مشاوره رسیدگی نظارت بازدید بازرسی عکاسی تدوین ترخیص مذاکره معاینه تزریق تزیین رفع تحویل متره بافت کاشت آبیاری هرس'.split(
+    ' ',
+  ),
+)
+
+/** «سرامیک را حذف کن»: the smallest whole that says it goes, be it a line, a clause or one thing of a list. Else nothing does. */
+export const without =
+  (topic: string, isAbout = false): Change =>
+  (lines) => {
+    const same = lines.filter((line) => new RegExp(`^${spelled(topic)}[.]?$`, 'iu').test(line))
+    if (same.length > 0 && lines.length > 1) return lines.filter((line) => !same.includes(line))
+    let isSound = true
+    const left = byPart((parts) =>
+      parts.map((part) => {
+        if (!speaksOf(topic)(part)) return part
+        const [end = ''] = /[.!؟]?$/.exec(part) ?? []
+        // «هتل و ماشین» is one thing where both go.
+        const one = part
+          .slice(0, part.length - end.length)
+          .replace(phrase(topic), (said) => said.replaceAll(' و ', '\u2060'))
+        const rest = withoutIn(one, phrase(topic).test(part) ? topic.replaceAll(' و ', '\u2060') : topic, isAbout)
+        isSound &&= rest !== undefined
+        return rest ? rest.replaceAll('\u2060', ' و ') + end : ''
+      }),
+    )(lines)
+    return isSound ? left : lines
   }
-}
 
-const endsWithVerb = (part: string) => verbsOf(inWriting(part).split(' ')).at(-1) === true
-const hasVerb = (part: string) => verbsOf(inWriting(part).split(' ')).includes(true)
-
-/** What goes with it: «… به موکل‌ها», «… هم می‌نوشتم» */
-const belonging = /^(?: هم| رو| را)*(?: (?:به|برای|از|در|با|بر|تا) \S+(?: (?!و )\S+)?)?$/
-const itsVerb = /^(?: هم| رو| را| خودم)*(?: \S+){0,2}$/
-
-/** «سیگاری نیستم», «ثبت نسخه» of «ثبت نسخه، سفارش دارو», «سابقه کار ندارم» of «سابقه کار ندارم ولی …»: what stands by itself. */
-function withoutSaid(text: string, said: string): string {
-  // «هماهنگی هتل و ماشین» is one thing here.
-  const asOne = (part: string) => part.replaceAll(said, said.replaceAll(' و ', ' \u2060و '))
-  return withoutOne(asOne(text), asOne(said)).replaceAll('\u2060', '')
-}
-
-function withoutOne(sentence: string, topic: string): string {
-  const [end = ''] = /[.!؟]?$/.exec(sentence) ?? []
-  const said = sentence.slice(0, sentence.length - end.length)
-  // «الان بازنشسته‌ام»
-  const begins = named(topic, '^(?:(?:الان|اکنون|من|همیشه|هم) )*')
-  const restOf = (part: string) => (begins.test(part) ? part.replace(begins, '') : undefined)
-  const rest = restOf(said)
-  // «مهمون‌ها رو پذیرایی می‌کنم»
-  const ofVerb = new RegExp(`^[^،]* (?:رو|را) ${wordPattern(topic).source} ن?می‌?\\S+$`, 'iu')
-  if (isNoun(topic) && !isAdjective(topic) && ofVerb.test(said) && !/ و /.test(said)) return ''
-  // «آخر شب صندوق رو می‌بندم», «با دستگاه لیزر هم آشنام»
-  const isAll = new RegExp(
-    `^(?:(?:[^\\s،]+ ){0,4}${wordPattern(topic).source} (?:رو|را)|(?:با|به)(?: [^\\s،]+)? ${wordPattern(topic).source}(?: هم)?)(?: (?!و )[^\\s،]+){1,2}$`,
-    'iu',
-  )
-  if (isNoun(topic.split(' ')[0]!) && isAll.test(said) && !/[\d۰-۹]/.test(said) && endsWithVerb(said)) return ''
-  // «از ده سالگی قالی می‌بافم», «… و تو خونه سفارش می‌گیرم»
-  if (/^(?:از|در|توی?|با|برای) /.test(topic)) {
-    const where = new RegExp(`(?<=^|، ?| و )${wordPattern(topic).source} (?=\\S+ \\S)`, 'iu')
-    const others = said.replace(where, '')
-    if (others !== said && endsWithVerb(others)) return others + end
-  }
-  if (rest === '' || (rest !== undefined && itsVerb.test(rest) && endsWithVerb(said))) return ''
-  // «… داشتم الان دنبال کار می‌گردم»
-  const before = said.endsWith(` ${topic}`) ? said.slice(0, -topic.length - 1) : ''
-  if (before && endsWithVerb(before)) return before + end
-  return (withoutClause(said, restOf) ?? withoutItem(said, restOf, topic) ?? said) + end
-}
-
-type RestOf = (part: string) => string | undefined
-
-/** Every second piece is what stands between. */
-const without = (pieces: string[], at: number): string => pieces.toSpliced(at === 0 ? 0 : at - 1, 2).join('')
-
-/** Each with its verb: «داده‌محورم و با تیم هماهنگ می‌شوم» */
-function withoutClause(said: string, restOf: RestOf): string | undefined {
+/** Clause by clause: «داده‌محورم و با تیم هماهنگ می‌شوم» */
+function withoutIn(sentence: string, topic: string, isAbout: boolean): string | undefined {
   const clauses: string[] = []
-  for (const piece of said.split(/(، ?| و | ولی | اما )/)) {
+  for (const piece of sentence.split(/(، ?|؛ ?| و | ولی | اما )/)) {
     const isOpen = clauses.length % 2 === 1 && !endsWithVerb(clauses.at(-1)!)
     if (isOpen) clauses[clauses.length - 1] += piece
     else clauses.push(piece)
   }
-  const at = clauses.findIndex((clause, place) => place % 2 === 0 && itsVerb.test(restOf(clause) ?? ' و و و'))
-  const isSound = clauses.length > 2 && clauses.every((clause, place) => place % 2 === 1 || endsWithVerb(clause))
+  const at = clauses.findIndex((clause, place) => place % 2 === 0 && speaksOf(topic)(clause))
+  const clause = clauses[at]
+  if (clause === undefined) return undefined
+  const rest = withoutOne(clause, topic, isAbout)
+  if (rest === undefined || rest) return rest && clauses.with(at, rest).join('')
+  if (clauses.length === 1) return ''
   // «ری‌اکت بلدم و دو تا پروژه باهاش زدم»: with what?
-  const isMeantLater = /(?<![\p{L}‌])(?:باهاش|باهاشون|ازش|بهش|توش|براش|(?:با|از|به|در) آن)(?![\p{L}‌])/u.test(
-    clauses[at + 2] ?? '',
-  )
-  return at >= 0 && isSound && !isMeantLater ? without(clauses, at) : undefined
+  const isMeantLater = /(?<![\p{L}‌])(?:باهاش|باهاشون|ازش|بهش|توش|براش|(?:با|از|به|در) آن)(?![\p{L}‌])/u
+  const others = clauses.toSpliced(at === 0 ? 0 : at - 1, 2)
+  const isWhole = others.every((other, place) => place % 2 === 1 || endsWithVerb(other))
+  // «با بازی‌درمانی کار می‌کنم و راضی‌ام»
+  const isSaid = (at > 0 || others.join('').includes(' ')) && !isMeantLater.test(clauses[at + 2] ?? '')
+  return isWhole && isSaid ? others.join('') : undefined
 }
 
-/** «بازرسی، آموزش و گزارش», «بیست سال راننده بودم، بدون تصادف», «دسته‌گل و تاج گل می‌زنم» */
-function withoutItem(said: string, restOf: RestOf, topic: string): string | undefined {
-  const pieces = said.split(/(، ?| و )/)
-  const at = pieces.findIndex((piece, place) => place % 2 === 0 && restOf(piece) !== undefined)
-  const rest = at < 0 ? undefined : restOf(pieces[at]!)
-  if (rest === undefined || pieces.length < 3 || /هر (?:دو|سه|چهار)/.test(said)) return undefined
-  const [link, next] = [pieces[at - 1], pieces[at + 2]]
-  const others = pieces.filter((_, place) => place % 2 === 0 && place !== at)
-  if (!hasVerb(said)) {
-    // «تعیین مسیر و هدف»: what of the aims?
-    const isOwn = (piece: string) => isDeed(piece.split(' ')[0]!) || /(?:دن|تن)(?: |$)/.test(piece)
-    const isFree = next === undefined || isOwn(next) || (pieces[at + 1] !== ' و ' && link) || !pieces[at]!.includes(' ')
-    if (!belonging.test(rest) || !isFree) return undefined
-    // «غذای روزانه و مهمانی، خرید و نظافت» without «خرید»
-    const isJoined = at > 0 && pieces[at + 1] === ' و ' && pieces.slice(0, at).includes(' و ')
-    const left = isJoined ? pieces.toSpliced(at, 2).join('') : without(pieces, at)
-    // «الف، ب و ج» without «ج»: «الف و ب»
-    return link === ' و ' && !left.includes(' و ') ? left.replace(/، ?(?=[^،]*$)/, ' و ') : left
-  }
-  // «پست و استوری می‌گذاشتم»
-  const isObject = link === ' و ' && !endsWithVerb(pieces[at - 2]!) && /^(?: هم| رو| را)* \S+$/.test(rest)
-  if (isObject) return said.replace(new RegExp(` و ${wordPattern(topic).source}`, 'iu'), '')
-  const isAdded = next === undefined && link !== ' و ' && !hasVerb(pieces[at]!) && endsWithVerb(others.at(-1)!)
-  return isAdded && belonging.test(rest) ? without(pieces, at) : undefined
+/** One clause without what it says of the topic: nothing where it speaks of nothing else. */
+function withoutOne(clause: string, topic: string, isAbout: boolean): string | undefined {
+  const found = phrase(topic).exec(clause)
+  const words = clause.split(' ').filter((word) => !isSmall(word))
+  const others = words.filter((word) => !topic.split(' ').some((said) => phrase(said).test(word)))
+  const isTold = hasVerb(clause)
+  // «قسمت گمرک را بردار» means all that is said of it.
+  if ((isAbout && isTold) || others.length === 0 || (isTold && others.join() === clause.split(' ').at(-1))) return ''
+  if (!found) return undefined
+  const before = clause.slice(0, found.index).trimEnd()
+  const after = clause.slice(found.index + found[0].length).trimStart()
+  const joined = (...parts: string[]) =>
+    parts
+      .filter(Boolean)
+      .join(' ')
+      .replace(/ (?=[،؛])/g, '')
+  if (isLoose(topic) || (isTold && topic.split(' ').every(isWhen))) return joined(before, after)
+  const last = before.split(' ').at(-1)!
+  const [next = ''] = after.split(' ')
+  // «در خانه سفارش می‌گیرم» without «در خانه»
+  if (
+    isPreposition(topic.split(' ')[0]!) &&
+    (isTold ? endsWithVerb(after) && (after.includes(' ') || /^ر[او]$/.test(last)) : after === '')
+  )
+    return joined(before, after)
+  if (/هر (?:دو|سه|چهار)/.test(clause)) return undefined
+  // «… و کلاس کنکورم» has its verb in its last letter.
+  if (after === '' && before && /م$/.test(found[0]) && !/م$/.test(topic)) return undefined
+  if (!isTold) return withoutThing(clause, topic, isAbout)
+  // «… داشتم الان دنبال کار می‌گردم»
+  if (after === '') return before && endsWithVerb(before) ? before : undefined
+  // «مهمونا رو پذیرایی می‌کنم»
+  if (/^(?:را|رو)$/.test(last) && isVerb(after) && isNoun(topic) && !isAdjective(topic)) return ''
+  // «با لیزر و شاک‌ویو آشنا هستم»
+  // «سبد گل درست می‌کردم» without «سبد»: what of the flowers?
+  const isThing = isSmall(next) || isPreposition(next) || isAdjective(next) || after.split(' ').length < 3
+  if (last === 'و')
+    return isThing && !endsWithVerb(before.slice(0, -2)) ? joined(before.slice(0, -2), after) : undefined
+  const isWhich = isAdjective(topic) && !isNoun(topic)
+  const isSecondWhich = next === 'و' && isAdjective(after.split(' ')[1] ?? '')
+  if (next === 'و' && (isWhich ? isSecondWhich : !topic.includes(' ') && (before === '' || isPreposition(last))))
+    return joined(before, after.slice(2))
+  // «راهنمای رسمی گردشگری», «شبانه‌روزی پاسخگو هستم», but «سایت رو آماده کردم»
+  if (isWhich && before && !isPreposition(last) && !isVerb(next))
+    return joined(/^(?:را|رو|و|هم)$/.test(next) ? unbound(before) : before, after)
+  // «سرویس اتوبوس رو هم خودم انجام میدادم» speaks of that alone, «با اکسل گزارش می‌نوشتم» doesn't.
+  const isFirst = before.split(' ').every((word) => word === '' || isWhen(word))
+  const isObject = !isPreposition(last) && /^(?:\S+ ){0,2}(?:را|رو) /.test(after)
+  const isAll = isObject || after.split(' ').filter((word) => !isSmall(word)).length < 3
+  return isFirst && isAll && next !== 'و' && !/[\d۰-۹]|^(?:عاشق|علاقه‌مند|مسلط|آشنا|مسئول)$/.test(topic) ? '' : undefined
 }
 
-/** Of a list of names: «تایپ». */
-const isNamed = (line: string, word: string) =>
-  line.split(' ').length < 5 && new RegExp(`^${wordPattern(word).source}$`, 'iu').test(line)
-
-function cutFrom(line: string, word: string): string {
-  // «در سال ۱۴۰۱ فروش …»: «در» goes with it, but «از سال ۱۴۰۱ تا …» has no sense without it.
-  const [, year] = /^(?:سال )?([\d۰-۹]{4})$/.exec(word) ?? []
-  if (year) {
-    const found = new RegExp(`(?:(?<=^|\\s)(\\S+) )?سال ${year} `).exec(line)
-    return found?.[1] === 'در' ? line.replace(found[0], '') : line
+/** «نصب کاشی، سرامیک و سنگ», «خرید دام و کشتار»: one thing of a list without a verb. */
+function withoutThing(clause: string, topic: string, isAbout: boolean): string | undefined {
+  const pieces = clause.split(/(، ?| و )/)
+  const at = pieces.findIndex((piece, place) => place % 2 === 0 && phrase(topic).test(piece))
+  const piece = pieces[at]
+  if (piece === undefined) return undefined
+  const [before = '', after = ''] = piece.split(phrase(topic)).map((part) => part.trim())
+  const [link, next] = [pieces[at + 1], pieces[at + 2]]
+  const isGoverned = next !== undefined && !isWork(next.split(' ')[0])
+  // «تهیه گزارش»: without it nothing is made.
+  const isWhole = before === '' || isAbout || (isWork(before) && after === '')
+  // «درگاه پرداخت موبایل» without «موبایل», «تهیه گزارش برای حسابرس» without «حسابرس»
+  if (!isWhole) {
+    const rest = before.replace(/ (?:برای|به|در|با|از|بر|روی)$/, '')
+    const isSound = / \p{L}[^ ]*$/u.test(rest) && (isAdjective(topic) || !isGoverned)
+    return after === '' && isSound ? pieces.with(at, unbound(rest)).join('') : undefined
   }
-  // «نیسان و خاور» without «خاور»
-  const other = new RegExp(`(?<=[\\p{L}\\d]) و ${wordPattern(word).source}(?= |[.،]|$)`, 'iu')
-  // «میز می‌چیدم و صورتحساب می‌دادم» is another clause.
-  const isItem = other.test(line) && !endsWithVerb(line.slice(0, line.search(other)))
-  if (languageOf(word) === 'fa' && (isNoun(word) || isAdjective(word)) && isItem) {
-    const left = line.replace(other, '')
-    // «کاشی، سرامیک و سنگ» without «سنگ»: «کاشی و سرامیک»
-    return left.includes(' و ') ? left : left.replace(/، ?(?=[^،؛.]+[.]?$)/, ' و ')
-  }
-  const pieces = line.split(wordPattern(word, 'giu'))
-  const canGo = pieces.slice(1).every((behind, at) => {
-    if (loose.test(word)) return true
-    const last = /(\S+) $/.exec(pieces[at]!)?.[1] ?? ''
-    const next = /^ ([\p{L}‌]+)/u.exec(behind)?.[1] ?? ''
-    if (languageOf(word) === 'en' && languageOf(line) === 'en')
-      return !/^(?:with|in|of|the|a|an|for|to|and|by)$/i.test(last)
-    // «جواب دادن دایرکت» without «دایرکت»: answering what?
-    // «مهمان‌ها را پذیرایی می‌کنم» without «پذیرایی»
-    if (isVerb(next)) return false
-    if (/(?:دادن|کردن|زدن|گرفتن|ساختن|نوشتن|داشتن|دیدن|بستن|خواندن|کشیدن)$/.test(last)) return false
-    // «درگاه پرداخت موبایل را …»: it only says which.
-    const isNamed = isNoun(last.replace(/‌?های?$|ٔ$|(?<=[او])ی$/, '')) && !/^(?:در|از|با|به|تا|بر|برای)$/.test(last)
-    return isAdjective(word) ? isNamed || isAdjective(last) : isNamed && !isAdjective(next) && next !== 'و'
-  })
-  if (!canGo) return line
-  // «گزارش‌های روزانه را» without «روزانه»: «گزارش‌ها را»
-  const joined = pieces.reduce((text, piece) =>
-    /^ (?:را|رو|و|در|با|به|از|برای|تا|که)(?: |$)|^[.،]|^$/.test(piece)
-      ? text.replace(/(?<=ها)ی $/, ' ').replace(/ٔ $/, ' ') + piece
-      : text + piece,
-  )
-  return joined.replace(/\s+/g, ' ').trim()
+  if (pieces.length === 1) return ''
+  // «تعیین مسیر و هدف»: what of the aims?
+  if (isGoverned && piece.includes(' ') && (before || link === ' و ')) return undefined
+  const isFollowing = pieces[at - 1] === ' و '
+  // «ثبت و بررسی اسناد»: what is entered?
+  if (isFollowing && piece.includes(' ') && isWork(pieces[at - 2]) && isWork(piece.split(' ')[0])) return undefined
+  // «حمل کاشی و سرامیک به همه جا»
+  if (isFollowing && !isWork(topic.split(' ')[0]) && isPreposition(after.split(' ')[0]!))
+    return pieces.toSpliced(at - 1, 2, ` ${after}`).join('')
+  // «غذای روزانه و مهمانی، خرید و نظافت» without «خرید»
+  const isJoined = at > 0 && link === ' و ' && pieces.slice(0, at).includes(' و ')
+  const left = pieces.toSpliced(at === 0 || isJoined ? at : at - 1, 2).join('')
+  // «الف، ب و ج» without «ج»: «الف و ب»
+  return pieces[at - 1] === ' و ' && !left.includes(' و ') ? left.replace(/، ?(?=[^،]*$)/, ' و ') : left
 }

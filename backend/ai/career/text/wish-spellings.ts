@@ -5,6 +5,8 @@ const written: [RegExp, string][] = [
   [/ك/g, 'ک'],
   [/ (?=تر(?:ش|شون)?(?: |$|[،.]))/g, '‌'],
   [/(?<=\p{L}{2}‌?تر)(?:ش|شون|شان)(?= |$|[،.])/gu, ''],
+  // «جمله آخر خوب نیست حذفش کن»
+  [/ (?:خوب|جالب|قشنگ|درست|لازم) نیست،? (?=حذف|بردار|پاک)/g, ' '],
   // «جمله اول رو پاک کن شعاریه»
   [
     /(?<=\S (?:(?:پاک|حذف) کن(?:ید)?|بردار|ننویس))،? (?:چون |که )?[^،]{2,30}(?:[^ا]ه|نیست|ندارد|نیستم|نکردم|نبودم)$/u,
@@ -44,13 +46,19 @@ const written: [RegExp, string][] = [
   [/^این ?(?:جوری|طوری|شکلی) (?:نباشد|نباشه)،? (?=.)/, ''],
   [/ (?:کلا|کلاً|کامل|به کلی)$/, ''],
   [/[،.]? ?(?:و )?(?:بقیه|باقی)\S* (?:خوبه|خوب است|عالیه|بماند|درسته)$/, ''],
-  [/^(?:(?:لطفاً?|میشه|می‌شه|می‌شود|اگه|اگر|بی‌?زحمت|می‌?خوام|می‌خواهم|میخوام|که|please) )+/i, ''],
   [/ (?:لطفاً?|please)(?= |$)/gi, ''],
 ]
+
+const courtesy =
+  /^(?:(?:لطفاً?|میشه|می‌شه|می‌شود|اگه|اگر|بی‌?زحمت|می‌?خوام|می‌خواهم|میخوام|که|please) )+|[،,.]? ?(?:خیلی )?(?:ممنونم?|مرسی|متشکرم?|سپاسگزارم)[.!]*$/gi
+
+/** What is wished for, in its user's own words. */
+export const withoutCourtesies = (instruction: string): string =>
+  withoutThanks(withoutGreeting(instruction.trim())).replace(courtesy, '').trim()
 
 /** A wish as the tables of wishes have it: «لطفا جمله آخرو بردارین» is «جمله آخر را بردار». */
 export const wishInWriting = (instruction: string): string =>
   written
-    .reduce((text, [said, word]) => text.replace(said, word), withoutThanks(withoutGreeting(instruction.trim())))
+    .reduce((text, [said, word]) => text.replace(said, word), withoutCourtesies(instruction))
     .replace(/[.!؟\s]+$/, '')
     .trim()

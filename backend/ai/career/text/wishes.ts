@@ -2,10 +2,13 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { spokenWords } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { languageOf } from '../career-facts.ts'
 import { yearsUntilNow } from './clauses.ts'
 import { inWriting, withNamesKept } from './in-writing.ts'
@@ -13,17 +16,17 @@ import { endsWithVerbs, verbsOf, withVerbLast } from './verb-last.ts'
 import { readAddition } from './wish-additions.ts'
 import { readEdit, type Section } from './wish-edits.ts'
 import { byPart, type Change } from './wish-removals.ts'
-import { wishInWriting } from './wish-spellings.ts'
+import { wishInWriting, withoutCourtesies } from './wish-spellings.ts'
 import { isDeed, withWrittenObject } from './wording.ts'
 
 /** Many words for what one says as well. */
 const wordy: [RegExp, string][] = [
   [
-    /(?<!\p{L})(?:واقعاً|واقعا|در واقع|به نوعی|راستش|البته|به خوبی|به طور کلی|به‌طور کلی|همواره|همیشه|(?:خیلی|بسیار)(?! (?:وقت|زود|دیر|دور|مانده))|کاملاً|کاملا|به میزان|به تعداد|علاوه بر این،) /gu,
+    /(?<!\p{L}|(?:نشر|انتشارات) )(?:واقعاً|واقعا|در واقع|به نوعی|راستش|البته|به خوبی|به طور کلی|به‌طور کلی|همواره|همیشه|(?:خیلی|بسیار)(?! (?:وقت|زود|دیر|دور|مانده))|کاملاً|کاملا|به میزان|به تعداد|علاوه بر این،) /gu,
     '',
   ],
-  [/(?<!\p{L})(?:به منظور|به‌منظور|در راستای|در جهت|جهت) /gu, 'برای '],
-  [/(?<!\p{L})(?:با استفاده از|به وسیلهٔ|به وسیله|به کمک) /gu, 'با '],
+  [/(?<!\p{L})(?:به منظور|به‌منظور|در راستای|در جهت|(?<!(?:یک|این|آن|هر|همه) )جهت) /gu, 'برای '],
+  [/(?<!\p{L})(?:با استفاده از|به وسیلهٔ|به وسیله) /gu, 'با '],
   [/(?<!\p{L})(?:(?:در طول|در طی|طی|به) )مدت (?=\S+ (?:سال|ماه) )/gu, ''],
   [/(?<!\p{L})(?:در طول|در طی|طی) /gu, 'در '],
   [/(?<!\p{L})و همچنین /gu, 'و '],
@@ -32,14 +35,14 @@ const wordy: [RegExp, string][] = [
   [/(?<!\p{L})می‌باشد(?!\p{L})/gu, 'است'],
   [/(?<!\p{L})مورد (\S+) قرار (?:داد|می‌داد)(?=م)/gu, '$1 می‌کرد'],
   // The verb says who.
-  [/(?<=^|[.!؟] )من (?=(?!و )\p{L})/gu, ''],
+  [/(?<=^|[.!؟] )من (?=(?!(?:و|هم) )\p{L})/gu, ''],
   [/\b(?:in order to|so as to) /gi, 'to '],
   [/\b(?:really|successfully|very|basically) /gi, ''],
 ]
 
 /** «… را خود هستم آموزش دادم»: where a sentence has got a verb in its midst, its words were taken for others. */
 const brokenOff =
-  / (?:هستم|هستیم) (?!(?:و|یا|ولی|اما|که|چون|زیرا|تا|با|در|از|به|برای) )[\p{L}\d۰-۹]|سال است که .* سال است که |م یا \S+$| روی کار (?:می‌)?ک| رو (?:در|به|از|با) /u
+  / (?:هستم|هستیم) (?!(?:و|یا|ولی|اما|که|چون|زیرا|تا|با|در|از|به|برای) )[\p{L}\d۰-۹]|سال است که .* سال است که |م یا \S+$| روی کار (?:می‌)?ک| رو (?:در|به|از|با) |هایت(?!\p{L})| سال است که (?:(?! و )[^،.])* (?:کرد|بود|داشت|رفت|زد)م(?!\p{L})/u
 
 /** «شاگردام … آوردن» tells of others, «غذا دادن» doesn't. */
 const speaksOfMany = (text: string) =>
@@ -49,13 +52,35 @@ const speaksOfMany = (text: string) =>
     return /ها(?:ی|یم|م|ش)?$/.test(word) || (isNoun(one) && !isNoun(word) && one.length > 2)
   })
 
-/** «موشن» are no mice, and «ابزار زدن» says nothing of others. */
+/** «ابزار زدن» and «سفارش گرفتن از مشتری» say nothing of others. */
 const hasNewThey = (said: string, other: string) =>
-  [...other.matchAll(/([\p{L}‌]+) هستند/gu)].some(([, word = '']) => said.includes(`${word}ن`) && !isAdjective(word)) ||
-  [...other.matchAll(/([\p{L}‌]+[دت]ن)د(?![\p{L}‌])/gu)].some(
-    ([verb, word = '']) =>
-      said.includes(word) && !said.includes(verb) && !speaksOfMany(said.slice(0, said.indexOf(word))),
+  [...other.matchAll(/([\p{L}‌]+[دت]ن)د(?![\p{L}‌])( (?!و |که |ولی )\p{L})?/gu)].some(
+    ([, word = '', goesOn]) =>
+      said.includes(word) &&
+      !said.includes(`${word}د`) &&
+      (goesOn !== undefined || !speaksOfMany(said.slice(0, said.indexOf(word)))),
   )
+
+/** «موشن» are no mice, «خبره» is no news: what is a word by itself stays one. */
+const losesWord = (said: string, other: string) => {
+  const bare = (text: string) => plainText(text).replace(/‌/g, '')
+  return (said.match(/[\p{L}\p{M}‌]{3,}/gu) ?? []).some(
+    (word) => (isNoun(word) || isAdjective(word)) && !isSaidSo(word) && !bare(other).includes(bare(word)),
+  )
+}
+/** «نون», but «کنه» and «بتونه» are things as well. */
+const isSaidSo = (word: string) =>
+  /^(?:سال|ماه|روز|هفته|نیم|کار|زیاد|من)ه$|^(?:صدام|عموم|وقت|بشه|نشه)$/.test(word) ||
+  (spokenWords.has(word) && !/^(?:شمارش|کنه|خبره|بتونه|پیکو)$/.test(word))
+/** «گچ بروی» for «گچ بری»: a resume says nothing to its reader. */
+const asksReader = (said: string, other: string) =>
+  (other.match(/[\p{L}\p{M}‌]+/gu) ?? []).some(
+    (word) =>
+      /[^اه‌]ی$|[^آاو]ید$/.test(word) && isVerb(word) && !isNoun(word) && !isAdjective(word) && !said.includes(word),
+  )
+/** «از ۹۴ تا شهریور ۹۷» */
+const until =
+  /[\d۰-۹] تا (?=(?:فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|ده|صد|هزار)(?!\p{L}))/u
 
 /** «خو نگیری» for «خونگیری» */
 const isTorn = (said: string, other: string) =>
@@ -73,14 +98,21 @@ const lineByLine =
         .split(/([.!؟]?\s*$|[.!؟]\s+)/)
         .map((sentence) => {
           const other = /\p{L}/u.test(sentence) ? change(sentence) : sentence
-          const isBroken =
-            (brokenOff.test(other) && !brokenOff.test(sentence)) ||
-            hasNewThey(sentence, other) ||
-            isTorn(sentence, other)
-          return whatIsWrong('same', sentence, other).length === 0 && !isBroken ? other : sentence
+          return whatIsWrong('same', sentence, other).length === 0 ? other : sentence
         })
         .join(''),
     )
+
+/** In written words, unless one was taken for another. */
+const inOtherWords = (change: (sentence: string) => string): Change =>
+  lineByLine((said) => {
+    const other = change(said)
+    const isBroken =
+      (brokenOff.test(other) && !brokenOff.test(said)) ||
+      (until.test(said) && !until.test(other)) ||
+      [hasNewThey, losesWord, isTorn, asksReader].some((isWrong) => isWrong(said, other))
+    return isBroken ? said : other
+  })
 
 /** The same in fewer words: no line and no fact goes. */
 const concise = lineByLine((line) => wordy.reduce((text, [pattern, word]) => text.replace(pattern, word), line))
@@ -112,7 +144,7 @@ const asWritten = (line: string) =>
   withNamesKept(
     withWrittenObject(
       withVerbLast(
-        inWriting(withWrittenMany(line.replace(ofLove, ' هستم')))
+        inWriting(withWrittenMany(withWrittenObject(line).replace(ofLove, ' هستم')))
           .replace(yearsUntilNow, '$1 سال است که ')
           .replaceAll('تا اکنون', 'تاکنون'),
       )
@@ -122,6 +154,11 @@ const asWritten = (line: string) =>
     ),
   )
 
+/** «روندم», «میکنم»: a sentence that was left as it stood */
+const leftOver = (line: string) =>
+  (line.match(/[\p{L}\p{M}‌]+/gu) ?? []).some(
+    (word) => /(?<!پی|خدا)وند(?:م|یم)$/.test(word) || (/^ن?می[^‌]/.test(word) && isVerb(word) && !isNoun(word)),
+  )
 const hasSpoken = (line: string) => spokenWordsIn(line).length > 0 || / رو (?!به )/.test(line) || !endsWithVerbs(line)
 
 /** A text in which something stayed as people say it is none of the kind that was asked for. */
@@ -129,17 +166,17 @@ const wholly =
   (change: Change): Change =>
   (lines) => {
     const others = change(lines)
-    return others.some(hasSpoken) ? lines : others
+    return others.some((line) => hasSpoken(line) || leftOver(line)) ? lines : others
   }
 
 const formal = wholly(
-  lineByLine((line) =>
+  inOtherWords((line) =>
     languageOf(line) === 'fa' ? inWrittenPersian(withNamesKept(inTone(asWritten(line), 'formal'))) : line,
   ),
 )
 
 const lettersOf = (text: string) => text.replace(/[\s‌]/g, '')
-const inWrittenWords = lineByLine((line) => inWrittenPersian(asWritten(line)))
+const inWrittenWords = inOtherWords((line) => inWrittenPersian(asWritten(line)))
 
 /** Stands there as one speaks: «تلفنا رو جواب میدم». */
 export const isSpoken = (text: string): boolean =>
@@ -148,7 +185,7 @@ export const isSpoken = (text: string): boolean =>
   (hasSpoken(text) || lettersOf(inWrittenWords([text])[0]!) !== lettersOf(text))
 
 const simple = wholly(
-  lineByLine((line) => (languageOf(line) === 'fa' ? inTone(inWrittenPersian(asWritten(line)), 'simple') : line)),
+  inOtherWords((line) => (languageOf(line) === 'fa' ? inTone(inWrittenPersian(asWritten(line)), 'simple') : line)),
 )
 
 export const styles: Record<string, Change> = { professional: formal, concise, simple }
@@ -166,7 +203,7 @@ const wishes: [words: string, change: Change][] = [
   ],
   ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر روان‌ترش قابل‌فهم خشک خشکه خشک‌است simple simpler plain', simple],
   [
-    'غلط غلط‌گیری غلط‌هاش غلط‌هایش غلطاش غلطاشو غلط‌هاشو غلطهاشو بگیر تایپی نقطه‌گذاری نقطه‌گذاریش نقطه نقطه‌ها ویرگولاش ویرگول‌هاش ویرگول‌ها فاصله‌ها فاصله‌هاش املا املایی املاییش املایی‌هاش املاییاش املاش املاشو نگارشی نگارش نگارشش نگارشیش نگارشیاش ویرایش ویرایشش نیم‌فاصله نیم‌فاصله‌ها نیم‌فاصله‌هاش علائم spelling typos grammar mistakes errors',
+    'غلط هاش هاشو هایش غلط‌گیری غلط‌هاش غلط‌هایش غلطاش غلطاشو غلط‌هاشو غلطهاشو بگیر تایپی نقطه‌گذاری نقطه‌گذاریش نقطه نقطه‌ها ویرگولاش ویرگول‌هاش ویرگول‌ها فاصله‌ها فاصله‌هاش املا املایی املاییش املایی‌هاش املاییاش املاش املاشو نگارشی نگارش نگارشش نگارشیش نگارشیاش ویرایش ویرایشش نیم‌فاصله نیم‌فاصله‌ها نیم‌فاصله‌هاش علائم spelling typos grammar mistakes errors',
     corrected,
   ],
 ]
@@ -204,9 +241,10 @@ export function readInstruction(instruction: string, section: Section = 'summary
   // «کوتاه‌تر کن و جملهٔ آخر را حذف کن»
   // «مسکونی را بکن مسکونی و اداری» is one wish.
   const isOne = / را (?:بکن|بنویس) [^،]+ و \S+$/.test(wish)
-  const parts = isOne ? [] : wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) /).filter(Boolean)
+  const parts = isOne ? [] : wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) | (?=بقیه را )/).filter(Boolean)
   const steps = parts.length > 1 && parts.length < 4 ? parts.map((part) => readWish(part, section)) : []
-  if (steps.length === 0 || !steps.every((step) => step !== undefined)) return readWish(wish, section)
+  if (steps.length === 0 || !steps.every((step) => step !== undefined))
+    return readWish(wish, section, withoutCourtesies(instruction).replace(/[.!؟\s]+$/, ''))
   return (lines, isLast) => {
     let all = lines
     for (const [at, step] of steps.entries()) {
@@ -232,11 +270,12 @@ function readStyleOfOne(wish: string, section: Section): Change | undefined {
   return byPart((parts) => (parts.at(at) === undefined ? parts : parts.with(at, style([parts.at(at)!])[0]!)))
 }
 
-const readWish = (wish: string, section: Section): Change | undefined =>
+/** What is added stands there as its user wrote it. */
+const readWish = (wish: string, section: Section, own = wish): Change | undefined =>
   readStyle(withStyleNamed(wish), section) ??
   readStyleOfOne(wish, section) ??
   readEdit(wish) ??
-  readAddition(wish, section, (text) => formal([text])[0]!)
+  readAddition(own, section, (text) => formal([text])[0]!)
 
 function readStyle(wish: string, section: Section): Change | undefined {
   if (

@@ -41,9 +41,12 @@ const withLightVerb = new RegExp(`^(.+?) ([\\p{L}‌]+) ${lightVerb}$`, 'u')
 /** With one of these more is said than what was done with what. */
 const furtherWords = /(?:^|[ ،])(?:با|در|تو|توی|به|از|برای|روی|بین|طی|بعد|قبل|که|چون|تا|وقتی|اگر|هم|رو|را|من|ما)(?: |$)/
 
-const spokenObject = new RegExp(` رو (?=(?:به موقع|${[...deeds.keys()].join('|')}) )`, 'gu')
+const spokenObject = new RegExp(
+  ` رو (?=(?:به موقع|${[...deeds.keys()].join('|')}) |به [\\p{L}‌]+ (?:می‌?)?(?:بر|برد|رس[او]ن|رساند|د|ده|داد|فرست|سپر|منتقل|تحویل)(?:م|یم| ))`,
+  'gu',
+)
 
-/** «اسناد رو ثبت می‌کنم»: what is done to them tells that «رو» doesn't mean "on". */
+/** «اسناد رو ثبت می‌کنم»: what is done to them tells that «رو» doesn't mean "on", as in «بچه‌ها رو به پارک می‌برم». */
 export const withWrittenObject = (text: string): string => text.replace(spokenObject, ' را ')
 
 /** Before what belongs to it: «توسعهٔ پنل», «اجرای طرح». */

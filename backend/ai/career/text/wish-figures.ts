@@ -1,0 +1,72 @@
+import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { wordPattern } from './vocabulary.ts'
+import { type Change, sourceOf } from './wish-removals.ts'
+
+const names = [...numberNames.keys()].filter((name) => !/[a-z]/.test(name)).join('|')
+const digits = '[\\d۰-۹][\\d۰-۹.,/٫٬]*'
+const number = `(?<![\\p{L}\\d۰-۹])(?:${digits}(?: تا ${digits})?|(?:${names})(?: و (?:${names}))*(?![\\p{L}‌]))`
+const parted = new RegExp(`^(.*?)(${number})(.*)$`, 'u')
+
+/** In digits or in words. */
+export const hasDigit = (text: string): boolean => new RegExp(number, 'u').test(text)
+
+/** «سی ثانیه» may stand there as «۳۰ ثانیه», "2" as «۲». */
+function anyNumber(said: string): string {
+  const value = latinDigits(`${numberNames.get(said) ?? said}`)
+  const words = [...numberNames].filter(([, other]) => `${other}` === value).map(([word]) => word)
+  const either = [said, value, persianDigits(value), ...words].map((text) => text.replaceAll('.', '\\.'))
+  return `(?<![\\p{L}\\d۰-۹])(?:${[...new Set(either)].join('|')})(?![\\d۰-۹])`
+}
+
+const bare = (word: string) => word.replace(/‌/g, '')
+
+/** «به جای اکسل بنویس گوگل شیت», «۳۰ تا تلفن نه ۴۰ تا»: all that the new words don't name stays. */
+export function instead(old: string, other: string): Change {
+  const by = other.replace(/ (?:بود(?:ه)?|است|درسته?|باشد)$/, '')
+  if (hasDigit(old) && hasDigit(by)) return otherNumber(old, by)
+  if (hasDigit(by)) return numberOf(old, by)
+  // «پایه سوم» in «پایهٔ سوم»
+  const pattern = new RegExp(wordPattern(old).source.replaceAll('[ ‌]?', 'ٔ?[ ‌]?'), 'giu')
+  if (hasDigit(old) || /^(?:این|آن|متن|همه|جمله|خط|بخش|قسمت)(?: |$)/.test(old)) return (lines) => lines
+  return (lines) => lines.map((line) => line.replace(pattern, () => by))
+}
+
+/** Where it stands once; of two «۵» nobody knows which is meant. */
+const once =
+  (pattern: RegExp, change: (...found: string[]) => string): Change =>
+  (lines) =>
+    lines.flatMap((line) => [...line.matchAll(new RegExp(pattern, 'gu'))]).length === 1
+      ? lines.map((line) => line.replace(pattern, (...found) => change(...(found as string[]))))
+      : lines
+
+function otherNumber(old: string, by: string): Change {
+  const [, before = '', from = '', unit = ''] = parted.exec(old) ?? []
+  const [, newBefore = '', number = '', newUnit = ''] = parted.exec(by) ?? []
+  // «۶۰ نفر را بکن بیش از ۶۰ نفر»
+  const to = before === '' ? newBefore + number : number
+  const units = unit.trim().split(' ').filter(Boolean)
+  const newUnits = newUnit.trim().split(' ').filter(Boolean)
+  // «دو سال و نیم را بکن سه سال» leaves no half.
+  const isSame = newUnits.every((word, at) => bare(word) === bare(units[at] ?? '')) && units[newUnits.length] !== 'و'
+  const stands = [anyNumber(from), ...units.map(sourceOf)].join('(?: تا)?[ ‌]?')
+  if (isSame) return once(new RegExp(`${anyNumber(from)}(?=${stands.slice(anyNumber(from).length)})`, 'u'), () => to)
+  // «از سال ۷۵ را بنویس ۲۸ سال سابقه» says it in another way.
+  if (before) return (lines) => lines
+  return (lines) => {
+    const others = once(new RegExp(`${stands}(?![\\p{L}‌])`, 'u'), () => `${to}${newUnit}`)(lines)
+    // «۱۴ واحد را بکن ۱۶ واحد مسکونی» in «۱۴ واحد مسکونی»
+    return others.map((line) =>
+      newUnits.reduce((text, word) => text.replace(`${to}${newUnit} ${word} `, `${to}${newUnit} `), line),
+    )
+  }
+}
+
+/** «تعداد مشتری رو ۱۵ کن» in «۱۲ مشتری» */
+function numberOf(what: string, by: string): Change {
+  const [, before = '', to = '', unit = ''] = parted.exec(by) ?? []
+  const topic = what.replace(/^(?:(?:تعداد|عدد|رقم|سال|میزان) )+|(?<=...)(?:‌?ها|ا)(?:ی|م|یم)?$/g, '')
+  const between = unit.trim() && `(?=[ ‌]?${sourceOf(unit.trim())})`
+  const pattern = new RegExp(`${number}${between}(?=(?: (?!و )[^\\s،.]+){0,2} ${wordPattern(topic).source})`, 'u')
+  return before.trim() ? (lines) => lines : once(pattern, () => to)
+}
