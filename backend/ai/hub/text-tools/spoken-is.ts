@@ -37,7 +37,7 @@ export const spokenIs: Wording[] = [
   [new RegExp(`(?<=(?<!\\p{L})طرف )مقابله${clauseEnd}`, 'gu'), 'مقابل است'],
   [/(?<=(?:کارش|کارم|کارمون|خیلی|موضوع|مسئله) )فوریه(?!\p{L})/gu, 'فوری است'],
   [new RegExp(`(?<=ظرفیت\\S* [\\d۰-۹]+ نفر)ه${clauseEnd}`, 'gu'), ' است'],
-  [new RegExp(`(?<=(?<!\\p{L})ضد[ ‌]?\\p{L}{2,})ه${clauseEnd}`, 'gu'), ' است'],
+  [new RegExp(`(?<=(?<!\\p{L})ضد[ ‌]?(?!ضرب|گلول|حمل)\\p{L}{2,})ه${clauseEnd}`, 'gu'), ' است'],
   [/(?<=(?<!\p{L})منتظر (?:\p{L}+ )?\p{L}{2,}[تش])(?<! هست)یم(?!\p{L})/gu, ' هستیم'],
   // «تازه‌ان», «رفته‌ان»
   [/(?<=\p{L}ه‌)ا?ن(?!\p{L})|(?<=\p{L}{2}ی‌)ان(?!\p{L})/gu, 'اند'],
@@ -161,7 +161,7 @@ export const spokenIs: Wording[] = [
   ],
   // «گفتین ضدخشه»
   [
-    new RegExp(`(?<![\\p{L}‌])(ضد‌?[\\p{L}]{2,})ه${clauseEnd}`, 'gu'),
+    new RegExp(`(?<![\\p{L}‌])(ضد‌?(?!ضرب|گلول|حمل)[\\p{L}]{2,})ه${clauseEnd}`, 'gu'),
     (word, quality) => (everydayRank(word) === undefined && !isWritten(word) ? `${quality} است` : word),
   ],
   // «بعد از ۵ آزاده», «برام عزیزه»; both are names too.

@@ -8,7 +8,7 @@ import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import * as options from '../options.ts'
-import { faultsIn } from '../posts/held-to-request.ts'
+import { addsNothing, faultsIn, nothingToAdd } from '../posts/held-to-request.ts'
 import type { AdContent, PostBrief } from '../posts/post-content.ts'
 import { hookJson, postJson, textOf } from '../posts/post-json.ts'
 import type { Post } from '../posts/posts.ts'
@@ -82,7 +82,7 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
       credits: 3,
       finish: (run) => {
         const content = writeAd(brief, request.channel ?? 'general')
-        const reason = whyUnwritable(brief) ?? whyNoAd(content)
+        const reason = whyUnwritable(brief) ?? whyNoAd(content) ?? (addsNothing(content) ? nothingToAdd : undefined)
         if (reason) return failedRun(reason)
         const post = posts.add(content, { owner, tool: 'ad_copy_generator', hooks: adHooks(content, 3) })
         return { ...resultOf('generate', post), ...goesOnIn(run, 'instagram_caption_generator') }

@@ -4,7 +4,7 @@ import { channelOf } from '../ads/channels.ts'
 import { pointsAbout } from '../text/advice.ts'
 import { allBeside } from '../text/beside.ts'
 import { requestOf } from '../text/caption.ts'
-import { linesBelow, saidOf } from '../text/moments.ts'
+import { saidOf } from '../text/moments.ts'
 import { toldIn } from '../text/request-pieces.ts'
 import type { AdContent, PostContent } from './post-content.ts'
 
@@ -19,15 +19,16 @@ const textsOf = (content: PostContent): string[] =>
         ('parts' in one ? Object.values(one.parts) : [one.hook, one.body, one.cta]).join('\n'),
       )
 
-/** Whether a caption is nothing but its user's own words. */
+const lettersOf = (text: string): string => plainText(text).replace(/[^\p{L}\p{N}]+/gu, '')
+
+/** Whether a caption or an ad is nothing but its user's own words, in lines of their own. */
 export const addsNothing = (content: PostContent): boolean =>
-  content.kind === 'caption' &&
-  plainText(
-    [content.variants[0]]
-      .flatMap((one) => (one ? [one.hook, one.body, one.cta] : []))
-      .filter(Boolean)
-      .join('\n'),
-  ) === plainText(toldIn(content.brief.request).text)
+  content.kind !== 'reel' &&
+  !(content.kind === 'ad' && isShort(content)) &&
+  lettersOf(textsOf(content)[0] ?? '') === lettersOf(toldIn(content.brief.request).text)
+
+export const nothingToAdd =
+  'به این متن چیزی نداریم که اضافه کنیم؛ همین‌طور هم آمادهٔ پست است. اگر بیشتر می‌خواهید، دو سه نکته هم بنویسید.'
 
 /** Where a post says something else than its user has. */
 export function faultsIn(content: PostContent): string[] {
@@ -43,9 +44,10 @@ export function faultsIn(content: PostContent): string[] {
     ...pointsAbout(brief).map(({ text }) => text),
     said?.subject,
     ...(said?.lines ?? []),
-    ...linesBelow(brief.request),
-  ]
-  return textsOf(content).flatMap((text) =>
-    whatIsWrong(isWhole ? 'more' : 'less', toldIn(brief.request).text, text, [...ours.flat(2), ...known].join('\n')),
-  )
+  ].join('\n')
+  return textsOf(content)
+    .flatMap((text) =>
+      whatIsWrong(isWhole ? 'more' : 'less', toldIn(brief.request).text, text, [...ours.flat(2), known].join('\n')),
+    )
+    .filter((fault) => !fault.includes(' ') || !known.includes(fault))
 }

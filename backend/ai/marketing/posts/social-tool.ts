@@ -17,7 +17,7 @@ import { isEnglish } from '../text/request-pieces.ts'
 import type { CameraMode } from '../text/script.ts'
 import { whyNoScript, whyUnwritable } from '../text/unwritable.ts'
 import { mended } from './findings.ts'
-import { addsNothing, faultsIn } from './held-to-request.ts'
+import { addsNothing, faultsIn, nothingToAdd } from './held-to-request.ts'
 import {
   type PostBrief,
   type PostContent,
@@ -172,9 +172,6 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     },
   })
 }
-
-const nothingToAdd =
-  'به این متن چیزی نداریم که اضافه کنیم؛ همین‌طور هم آمادهٔ پست است. اگر بیشتر می‌خواهید، دو سه نکته هم بنویسید.'
 
 function changeOf({ action, target = '', notices = [] }: SocialInput, content: PostContent) {
   if (action === 'cta') return { label: 'CTA تازه', next: withOtherCall(content) }

@@ -11,6 +11,7 @@ import type { RunPlan } from '#backend/core/runs.ts'
 import { languages } from '../options.ts'
 import { composeDescription, type DescriptionBrief, type ProductFacts, unknownInEnglish } from '../text/description.ts'
 import { readSpecs } from '../text/specs.ts'
+import { careFor, linesFor } from '../text/things.ts'
 import { englishWanted } from '../text/unwritable.ts'
 import { checkFacts } from './checked-facts.ts'
 import type { ProductContent, ProductContents, WrittenDescription } from './product-contents.ts'
@@ -145,7 +146,7 @@ function whyMisleading({ brief, sections: written }: WrittenDescription): string
     isWhole ? 'more' : 'less',
     source,
     Object.values(written).map(textOf).join('\n'),
-    [brand, business, audience, existing, focusKeyword].join('\n'),
+    [brand, business, audience, existing, focusKeyword, ...linesFor(name), ...careFor(name)].join('\n'),
   )
   return faults.length > 0 ? String(misleadingRun(faults).output) : undefined
 }

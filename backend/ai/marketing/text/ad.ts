@@ -109,7 +109,8 @@ function tell(ad: AdBrief, request: Request, count: number): AdParts {
   const top = (['headline', 'hook'] as const).find((part) => parts.includes(part))
   const below = parts.includes('body') ? 'body' : 'subheadline'
   const beginnings = [turn(openingsFor(brief, request), count).text, request.subject]
-  const others = request.facts.map(({ text }) => text)
+  const hasRoom = (limits[below] ?? 1000) > 300
+  const others = [...request.facts.map(({ text }) => text), ...(hasRoom ? besideFor(brief, request, count).below : [])]
   const above = top && beginnings.find((text) => fits(top, text))
   const rest = above
     ? others.join('\n')

@@ -4,13 +4,13 @@ import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { wordList } from '#backend/ai/hub/words/word-table.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import type { Brief } from './brief.ts'
 import { type Fact, factOf } from './facts.ts'
 import { asksForAdvice } from './read-request.ts'
 import { toldIn } from './request-pieces.ts'
-import { goods, isBeforeOrder, serviceNamed } from './things.ts'
+import { careFor, isBeforeOrder, isService } from './things.ts'
 
 /** A step as it is said, in the few words that a film shows with it, and what one sees meanwhile. */
 type Step = readonly [said: string, written: string, picture: string]
@@ -150,26 +150,25 @@ function knownPoints(topic: string): Fact[] {
   return said.slice(0, count || mostPoints).map((text) => ({ text, about: 'other' }))
 }
 
-const caring = wordList(`
-  چطور چطوری چگونه چجوری از برای نگهداری نگه‌داری نگه‌داریم مراقبت کنیم کنم کردن نکته تا چند ها های و در خانه خونه راهنمای روش آموزش راز باید چیکار‌کنیم
-  دو سه چهار ۲ ۳ ۴ را رو طولانی بیشتر سالم تازه درست
+const caring = wordSet(`
+  چطور چطوری چگونه چجوری از برای نگهداری نگه‌داری نگه‌داریم مراقبت کنیم کنم کردن نکته تا چند ها های و در خانه خونه راهنمای روش آموزش راز باید
+  دو سه چهار ۲ ۳ ۴ 2 3 4 را رو طولانی بیشتر سالم تازه درست
 `)
 /** How a kind of goods is kept: «سه نکته برای نگهداری از گل شمعدانی». */
-function careFor(topic: string): Fact[] {
+function keeping(topic: string): Fact[] {
   const words = readWords(topic)
-  const thing = words.has('نگهداری', 'نگه‌داری', 'نگه‌داریم', 'مراقبت')
-    ? goods.find(({ names }) => words.has(...names) && words.isAllOf([...names, ...caring]))
-    : undefined
-  const tips = thing?.advice.filter((text) => !isBeforeOrder(text)) ?? []
+  if (!words.has('نگهداری', 'نگه‌داری', 'نگه‌داریم', 'مراقبت')) return []
+  const name = words.list.filter(({ text }) => !caring.has(text)).map(({ text }) => text)
+  const tips = careFor(name.join(' ')).filter((text) => !isBeforeOrder(text))
   const count = countOf(topic)
   return tips.length < Math.max(2, count) ? [] : tips.slice(0, count || mostPoints).map(factOf)
 }
 
 function adviceOn(topic: string): Fact[] {
-  const isLesson = asksForAdvice(topic) || making.test(topic) || (ofUse.test(topic) && !serviceNamed(topic))
+  const isLesson = asksForAdvice(topic) || making.test(topic) || (ofUse.test(topic) && !isService(topic))
   if (!isLesson) return []
   const known = knownPoints(topic)
-  return known.length > 0 ? known : careFor(topic)
+  return known.length > 0 ? known : keeping(topic)
 }
 
 export function pointsAbout({ request, language }: Brief): Fact[] {

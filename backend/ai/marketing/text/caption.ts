@@ -62,7 +62,7 @@ function ofMoment({ request, language, attempt }: Brief): Request | undefined {
   const [subject, ...facts] = said.subject
     ? [said.subject, ...(isDay ? [line, ...told] : [...told, line])]
     : [line, next]
-  return { kind: isDay ? 'greeting' : 'moment', subject, isStatement: true, isTold: true, facts: facts.map(factOf) }
+  return { kind: 'moment', subject, isStatement: true, isTold: true, facts: facts.map(factOf) }
 }
 
 const inFormalWords = (request: Request): Request => ({

@@ -3,11 +3,10 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { wordPairs } from '#backend/ai/hub/words/word-table.ts'
 import { turn } from './brief.ts'
 import { withoutClaims } from './claims.ts'
-import { isDenied } from './facts.ts'
 import { inKnownEnglish } from './in-known-english.ts'
 import { hasVerb, nameWithHalfSpaces } from './request-pieces.ts'
 import { listed, propertiesText, propertyOf, questionAbout, readSpec, type Spec, within } from './specs.ts'
-import { goodNamed, isBeforeOrder } from './things.ts'
+import { careFor, isBeforeOrder, linesFor } from './things.ts'
 
 /** What is known of a product: never more than the user, or the shop, has said. */
 export interface ProductFacts {
@@ -64,7 +63,7 @@ function questionsAbout({ name, audience, business }: ProductFacts, specs: reado
   return [
     ...fromSpecs,
     ...(audience ? [{ q: `${name} برای چه کسانی مناسب است؟`, a: asSentence(audience) }] : []),
-    ...(care.length > 0 ? [{ q: 'هنگام استفاده چه چیزهایی را رعایت کنیم؟', a: care.join(' ') }] : []),
+    ...(care.length > 0 ? [{ q: 'برای نگهداری و استفاده چه کنیم؟', a: care.join(' ') }] : []),
     ...(fromSpecs.length < 2 ? [support] : []),
   ]
 }
@@ -92,43 +91,27 @@ function told(pieces: readonly string[], heading: string): string {
   return [names.length > 0 && `${heading}: ${names.join('، ')}.`, ...sentences].filter(Boolean).join(' ')
 }
 
-const fault =
-  /(?<!\p{L})(?:خط(?! ?‌?کش)|خش|لک|لکه|ترک|پریدگی|زدگی|سابیدگی|ساییدگی|خراب|شکسته|شکستگی|سوختگی|خراش|تار|گیر|ضعیفه?|رنگ ?‌?رفته|کارکرده|دست ?‌?دوم|تعمیری|تعویض شده|عوض شده|کدر|رنگ‌رفتگی|پارگی|افتادگی)(?!\p{L})/u
-const warning =
-  /(?<!\p{L})(?:کمی|یک کم|یه کم|یکم) |^(?:توجه|هشدار|مراقب|احتیاط)|(?:بدون|غیر) ضد ?‌?آب|(?:چروک|لک) می‌شود|آب می‌رود|(?<!\p{L})(?:صدا|لقی|ته[ ‌]?نشین|نشتی) دارد|رنگ (?:پس )?می‌دهد|(?<!\p{L})(?:نباید|ن(?:گذار|ریز|شور|زن|کن|خور|ده|انداز)ید)(?!\p{L})/u
-
-const harm = /آبرفت|ضرر|عوارض|(?<!\p{L})بو(?!\p{L})|صدا|نگهدارنده|شکر|افزودنی|عیب|ایراد|مشکل|حساسیت|پرز|نشتی|قفل/u
-
-/** «ضد آب نیست», «یک خط ریز دارد»: to be known before one buys it. «خط و خش ندارد» and «اتو نمی‌خواهد» praise. */
-const isWarning = (text: string): boolean =>
-  warning.test(text) ||
-  (isDenied(text)
-    ? /(?:نیست|ندارد)\.?$/.test(text) && !fault.test(text) && !harm.test(text)
-    : fault.test(text) && !/(?<!\p{L})(?:بدون|بی)(?!\p{L})/u.test(text))
-
 /** «با دست بشورید» */
 const isDirection = (text: string): boolean =>
-  /^(?:قبل|پیش|بعد|پس) از .*ید\.?$|(?:شو[یر]ید|نگه دارید|بگذارید|بزنید|بمالید|مصرف کنید|استفاده کنید)\.?$/.test(text)
+  /^(?:قبل|پیش|بعد|پس) از .*ید\.?$|(?:شو[یر]ید|نگه دارید|گذارید|بزنید|بمالید|مصرف کنید|استفاده کنید)\.?$/.test(text)
 
 type Sections = Record<string, () => SectionValue>
 
 function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sections {
   const { brand, business, audience, notes, directions, existing, focusKeyword } = facts
   const name = nameWithHalfSpaces(facts.name)
-  const warnings = [...facts.specs, ...notes].filter(isWarning).map((text) => text.replace(/\.$/, ''))
-  const own = facts.specs.filter((text) => !isWarning(text) && isDirection(text))
-  const specs = facts.specs.filter((text) => !isWarning(text) && !isDirection(text)).map(readSpec)
-  const thing = goodNamed(name)
+  const own = [...facts.specs, ...notes].filter(isDirection)
+  const specs = facts.specs.filter((text) => !isDirection(text)).map(readSpec)
   const title = brand && !name.includes(brand) ? `${name} ${brand}` : name
   const named = specs.filter(({ key }) => key !== '')
   const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
   const short = shortDescription(title, named, plainOnes)
-  const reasons = notes.filter((note) => !isWarning(note)).map((note) => note.replace(/\.$/, ''))
+  const remarks = notes.filter((note) => !isDirection(note)).map((note) => note.replace(/\.$/, ''))
   const invitation =
     tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
   const opening = turn(
     [
-      ...(thing?.lines ?? []),
+      ...linesFor(name),
       `پیش از خرید ${title}، این‌ها را ببینید.`,
       `اگر دنبال ${title} هستید، این مشخصات به کارتان می‌آید.`,
       `این‌ها را پیش از خرید ${title} بدانید.`,
@@ -137,7 +120,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     attempt,
   )
   const isToldHow = own.length > 0 || /نگهداری|نگه |یخچال|شست|شوی|اتو/.test([...facts.specs, ...notes].join(' '))
-  const advice = mode === 'simple' || isToldHow ? [] : (thing?.advice ?? [])
+  const advice = mode === 'simple' || isToldHow ? [] : careFor(name)
   const beforeOrder = advice.filter(isBeforeOrder)
   const care = advice.filter((text) => !isBeforeOrder(text)).slice(0, 2)
   const shown = mode === 'simple' ? named.slice(0, 3) : named
@@ -148,19 +131,17 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
       [
         [opening, propertiesText(shown), told(plainOnes, 'ویژگی‌ها')].filter(Boolean).join(' '),
         existing && mode !== 'simple' && correctPersian(withoutClaims(existing)).output,
-        told(reasons, 'همچنین'),
-        warnings.length > 0 && `پیش از خرید بدانید: ${warnings.map(asSentence).join(' ')}`,
+        told(remarks, 'همچنین'),
         own.map(asSentence).join(' '),
         audience && `این محصول برای ${audience.replace(/^برای /, '')} است.`,
         mode === 'persuasive' && invitation,
       ]
         .filter(Boolean)
         .join('\n\n'),
-    key_benefits: () => reasons,
+    key_benefits: () => remarks,
     key_features: () => specs.map(({ key, value }) => (key ? `${key}: ${value}` : value)),
     how_to_use: () => [...directions, ...own, ...care],
     important_notes: () => [
-      ...warnings,
       ...beforeOrder,
       ...cautions.flatMap(([key, text]) =>
         specs.some((spec) => key.test(spec.key)) && !(beforeOrder.length > 0 && text.includes('اندازه')) ? [text] : [],
@@ -170,11 +151,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     faq: () => questionsAbout({ ...facts, name }, specs, care),
     seo_title: () =>
       joinWithin(
-        [
-          focusKeyword ?? title,
-          specs.find(({ value }) => !hasVerb(value))?.value,
-          business ? `خرید از ${business}` : 'خرید و قیمت',
-        ],
+        [focusKeyword ?? title, business ? `خرید از ${business}` : 'خرید و قیمت'],
         searchLimits.seo_title,
         ' | ',
       ),

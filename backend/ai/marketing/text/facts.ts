@@ -15,6 +15,10 @@ export interface Fact {
 /** "۳ میلیون و ۸۰۰ هزار تومان"; most people say "تومن". */
 export const money = `(?:(?:${number}|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?:میلیون|میلیارد) و )?(?:${amount}|${number}(?:[.,٬٫]${number})*(?: ?هزار| میلیون| میلیارد)? ?(?:تومن|تومان|ت)(?!\\p{L})|${number}(?:[.,٬٫]${number})* (?:میلیون|میلیارد)(?: و ${number})?(?=$|[،.]| (?:با|و|فقط|به)(?!\\p{L})))`
 
+/** «یک و ۸۵۰», «۳۸۰», «دو میلیون و نیم»: whoever sells something leaves the unit out. */
+const bare =
+  /^(?:(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|[\d۰-۹]{1,3})(?: میلیون)? و (?:نیم|صد|دویست|سیصد|چهارصد|پانصد|پونصد|ششصد|شیشصد|هفتصد|هشتصد|نهصد|[\d۰-۹]{2,3})(?: میلیون)?|(?!1[34]|۱[۳۴])[\d۰-۹]{2,4})$/u
+
 const time = new RegExp(
   `(?<!\\p{L})(?:${day}|${number} (?:روز|ساعت|هفته)|ساعت(?! ?‌?(?:مچی|دیواری|هوشمند))|امروز|امشب|تا (?:آخر|پایان)|until|today|tomorrow)(?!\\p{L})`,
   'iu',
@@ -35,7 +39,7 @@ const matters: [Matter, RegExp][] = [
       'u',
     ),
   ],
-  ['place', /آدرس|نشانی|خیابان|میدان|پاساژ|پلاک|(?<![\d۰-۹] )طبقه/],
+  ['place', /آدرس|نشانی|خیابان|میدان|پاساژ|پلاک|(?<!(?:[\d۰-۹]|یک|دو|سه|چهار|پنج|شش) )طبقه/],
   ['time', time],
 ]
 
@@ -46,10 +50,11 @@ export const isDenied = (text: string): boolean =>
   readWords(text).list.some(({ text: word }) => !without.includes(word) && isDenial(word))
 
 export const matterOf = (text: string): Matter =>
-  isDenied(text) ? 'other' : (matters.find(([, words]) => words.test(text))?.[0] ?? 'other')
+  bare.test(text) ? 'price' : isDenied(text) ? 'other' : (matters.find(([, words]) => words.test(text))?.[0] ?? 'other')
 
 export const factOf = (text: string): Fact => ({ text, about: matterOf(text) })
 
 /** Many leave the unit out: «کیلویی ۹۸۰». */
 export const isPriced = (text: string): boolean =>
+  text.split(/\n|، /).some((piece) => bare.test(piece)) ||
   /[\d۰-۹] ?(?:هزار|میلیون|میلیارد|تومن|تومان|ت)(?!\p{L})|(?:یی|ای) [\d۰-۹]{2,}/u.test(text)

@@ -1,12 +1,8 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { thingOf } from './beside.ts'
 import type { Brief } from './brief.ts'
-import { closingsOf } from './invitations.ts'
-import { goodsIn, isGoods } from './known-goods.ts'
 import { adviceTopic } from './openings.ts'
 import { isFree } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
-import { isService, sizesAtStart } from './things.ts'
 
 export const maxHashtags = 5
 
@@ -28,8 +24,8 @@ const english = ['smallbusiness', 'shopsmall', 'supportsmall']
 const joining =
   /^(?:بدون|فاقد|ضد|از|به|با|در|برای|تو|توی|روی|تا|و|یا|که|رو|را|هر|همه[ٔ‌ی]*|این|آن|ما|شما|for|with|and|the|a|of|until)$/i
 
-/** «سفر یک روزه» is no «سفر یک». */
-const isNumber = /^(?:[\d۰-۹].*|یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند)$/
+/** «کمد دو در», «پارچه عرض ۲۴۰» */
+const measure = /^(?:[\d۰-۹].*|دو|سه|چهار|پنج|شش|هفت|هشت|عرض|طول|قطر|ابعاد|سایز|وزن)$/
 
 export const asHashtag = (text: string): string =>
   `#${text
@@ -37,36 +33,19 @@ export const asHashtag = (text: string): string =>
     .replace(/[^\p{L}\p{N}]+/gu, '_')
     .replace(/^_+|_+$/g, '')}`
 
-/** "#کیف_چرم_دست_دوز", "#کیف_چرم" and "#کیف". */
+/** The whole name, up to where something else begins; half a name is another thing. */
 function tagsOfTopic(request: Request): string[] {
-  if (request.kind === 'sorrow' || request.kind === 'moment' || closingsOf(request).length > 0) return []
-  if (request.kind === 'news' && !thingOf(request)) return []
-  const isNamed = ['goods', 'offer', 'class', 'advice'].includes(request.kind) && !request.isTold
-  if (!isNamed || (request.isStatement && topicOf(request) === request.subject))
-    // «فنجون قهوه و کتابم», «تعویض روغن»: what is only mentioned is no subject.
-    return isService(topicOf(request))
-      ? []
-      : goodsIn(topicOf(request)).filter((one) => sizesAtStart(topicOf(request), [[one]])[0]! > 0)
+  if (request.isTold || !['goods', 'offer', 'class', 'advice'].includes(request.kind)) return []
   const words = adviceTopic(topicOf(request))
-    .replace(/^(?:بهترین|انواع|فروش(?: (?:فوری|ویژه))?|نمونه ?‌?کار(?: جدید)?) /, '')
-    .replace(/[؟?،,.!].*/u, '')
+    .replace(/^(?:(?:یه|یک)(?: جفت| عدد)?|بهترین|انواع|سفارش|فروش(?: (?:فوری|ویژه))?|نمونه ?‌?کار(?: جدید)?) /, '')
+    .replace(/[؟?،,.!:+].*| درجه[ ‌]یک.*/u, '')
+    .trim()
     .split(' ')
-  if (isNumber.test(words[0] ?? '')) return []
-  const end = words.findIndex((word) => joining.test(word) || isNumber.test(word))
-  const core = words.slice(0, end < 0 ? 3 : Math.min(end, 3)).filter(Boolean)
-  if (/^[a-z]/i.test(core[0] ?? '')) return [...new Set([core.join(' '), core.at(-1)!])].map((tag) => tag.toLowerCase())
-  // A thing's name says something by itself, the first word of other subjects seldom does.
-  const isThing = isGoods(core[0] ?? '')
-  const shortest = isThing ? 1 : Math.min(core.length, request.kind === 'advice' ? 3 : 2)
-  const one = goodsIn(core[0] ?? '')[0] ?? core[0]?.replace(/‌های?$|(?<=ا)ی$/, '')
-  // "کلاس یوگای صبحگاهی" without its end is "کلاس یوگا".
-  const cut = (count: number) => {
-    const text = core.slice(0, count).join(' ')
-    return count < words.length ? text.replace(/(?<=\p{L}{2}ا)ی$/u, '') : text
-  }
-  return [3, 2, 1].flatMap((count) =>
-    count >= shortest && core.length >= count ? [count === 1 ? one! : cut(count)] : [],
-  )
+  const end = words.findIndex((word) => joining.test(word) || measure.test(word))
+  const name = end < 0 ? words : words.slice(0, end)
+  // «زیره و زرشک» are two, and «مراقبت از گربه» is more than care.
+  const isWhole = !/^(?:و|از)$/.test(words[end] ?? '')
+  return isWhole && name.length > 0 && name.length < 5 ? [name.join(' ').toLowerCase()] : []
 }
 
 const offers: [string[], string][] = [

@@ -1,11 +1,12 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { type Brief, type CallType, turn } from './brief.ts'
+import type { Brief, CallType } from './brief.ts'
 import { closingsFor, isTrouble } from './closings.ts'
 import { isDenied, isPriced, matterOf } from './facts.ts'
-import { isGoods } from './known-goods.ts'
-import { linesBelow, wishesOn } from './moments.ts'
-import { isTrading } from './occasions.ts'
+import { wishesOn } from './moments.ts'
+import { isOwnMeal } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
+import { hasVerb } from './request-pieces.ts'
+import { isGoods } from './things.ts'
 
 /** What somebody writes or calls for. */
 const purposes: Partial<Record<Kind, string>> = {
@@ -19,7 +20,7 @@ const purposes: Partial<Record<Kind, string>> = {
 /** «این هفته سه تا جای خالی برای سفارش داریم» */
 const wantedIn = (request: Request) => {
   const words = readWords(saidIn(request))
-  return isDenied(saidIn(request))
+  return isDenied(saidIn(request)) || over.test(saidIn(request))
     ? undefined
     : ['ثبت‌نام', 'رزرو', 'نوبت', 'سفارش'].find((purpose) => words.says(purpose))
 }
@@ -35,47 +36,37 @@ const forObjective: Record<Brief['objective'], CallType> = {
 
 export const saidIn = ({ subject, facts }: Request) => [subject, ...facts.map(({ text }) => text)].join('\n')
 
-/** «از باشگاه که میام خونه …»: it isn't one's own. */
-const isVisiting = /(?<!\p{L})(?:از|به) \S+ .*(?:میام|می‌آیم|می‌رم|میرم|می‌روم|اومدم|آمدم|برگشتم)(?!\p{L})/u
+/** What somebody could order, come for or ask about. */
+const offered =
+  /(?<!\p{L})(?:تخفیف|حراج|نصف قیمت|رایگان|سفارش|ارسال|رزرو|ثبت‌نام|نوبت(?! (?:ما|من|(?!ن?می‌|چشم)\S{3,}م)(?!\p{L}))|وقت قبلی|قسطی|اقساط|موجود|فروش (?:ویژه|فوری|فوق)|^فروش |می‌فروش|اجاره|گارانتی|ضمانت|سابقه|ظرفیت|جای خالی|(?:قبول|نصب|تعمیر|عوض) می‌کن(?:م|یم)|در (?:منزل|محل) انجام می‌د|(?:کلاس|تدریس|مربی|معلم) خصوصی|در خدمت|(?:مغازه|کارگاه|فروشی) (?:\S+ )?(?:دارم|داریم))/u
+/** «نوبت‌ها پره», «کلاس لغو شد»: there is nothing to be had. */
+const over = /(?<!\p{L})(?:لغو|کنسل|پره|پر شد|پر است|تکمیل|تعطیل|تموم|تمام شد|فروخته شد|سفارش گرفت|اشتباه)/u
 
-/** «کلاس زبانم رو ول کردم», «از شرکت تعدیل شدم» */
-const isOwnDoing =
-  /(?<!\p{L})(?:شد|رفت|موند|ماند|گریه کرد|قبول شد)م[.!]*$|^\S+(?: \S+)?م (?:رو|را) .*(?:کرد|داد|گذاشت|فروخت|خرید|گرفت)م(?!\p{L})/u
+const isOffering = (said: string) =>
+  !over.test(said) && (isPriced(said) || ((offered.test(said) || matterOf(said) === 'phone') && !isDenied(said)))
 
-/** «سگم یک ساله شد»: nobody has questions about that, and of some news nobody should be asked to write. */
-export const isOwnNews = (request: Request) => {
-  const said = saidIn(request)
-  const isSold =
-    isPriced(said) ||
-    (isGoods(request.subject) && !isTrouble.test(request.subject) && (!request.isTold || /[\d۰-۹]/.test(said)))
-  return (
-    request.kind === 'news' &&
-    (isVisiting.test(said) || isOwnDoing.test(said) || !isTrading(readWords(said))) &&
-    !isSold
-  )
-}
-
-/** What everybody sees; a sentence about somebody of one's own may say anything of them. */
-const about = /آسم[او]ن|بار[او]ن|(?<!\p{L})برف(?!\p{L})|غروب|طلوع|رنگین‌کم[او]ن/u
-
-/** «امروز آسمون تهران آبی بود»: what could be said below a picture of it. */
-const ofPicture = ({ subject }: Request): readonly string[] => {
-  const [seen] = about.exec(subject) ?? []
-  const isFitting = seen && !isTrading(readWords(subject)) && !isTrouble.test(subject) && !isDenied(subject)
-  return isFitting ? linesBelow(seen) : []
+/** «سگم یک ساله شد», «مغازه‌مون رو رنگ زدیم»: nobody has to order anything then, or is asked to write. */
+export function isOwnNews({ kind, subject, facts, isTold }: Request): boolean {
+  const said = [subject, ...facts.map(({ text }) => text)].join('\n')
+  const isOfGoods =
+    isGoods(subject) && !isTrouble.test(subject) && !isOwnMeal.test(said) && (!isTold || /[\d۰-۹]/.test(said))
+  // «زمین ۲۰۰ متری، سند تک‌برگ، لواسان»: whoever lists what there is announces something.
+  const isAnnounced =
+    isOfGoods || (!isTold && facts.length > 1 && !hasVerb(said) && !/(?<!\p{L})(?:بوی|صدای) /u.test(said))
+  return kind === 'news' && !isAnnounced && !isOffering(said)
 }
 
 /** What belongs below a piece of news; goods and lessons have their own. */
 export function closingsOf(request: Request): readonly string[] {
   const { kind, subject } = request
-  const isOffer = isPriced(subject) && !/قیمت|هزینه|تعرفه|^دنبال |می‌خر(?:م|یم)(?!\p{L})|خیریه|نیاز|حقوق/u.test(subject)
+  const isOffer =
+    isPriced(subject) &&
+    !/قیمت|هزینه|تعرفه|شهریه|تایی شد|هزار نفر|(?<!\p{L})دنبال |می‌خر(?:م|یم)(?!\p{L})|خیریه|نیاز|حقوق/u.test(subject)
   if (isOffer || !['news', 'greeting', 'sorrow', 'hiring'].includes(kind)) return []
   const said = saidIn(request)
-  const isGreeting = kind === 'greeting'
   const known = [
     closingsFor(said, kind === 'sorrow'),
-    isGreeting ? wishesOn(said) : [],
-    kind === 'sorrow' ? [] : ofPicture(request),
+    kind === 'greeting' && /مبارک|تبریک|مناسبت/.test(said) ? wishesOn(said) : [],
   ]
   return known.find(({ length }) => length > 0)?.filter((line) => !said.includes(line)) ?? []
 }
@@ -104,16 +95,16 @@ function callTypeOf({ call, objective, voice, isAd }: Brief, request: Request): 
   const isOffering = [subject, ...facts.map(({ text }) => text)].some((text) => matterOf(text) === 'offer')
   if (kind === 'greeting' && !isOffering) return objective === 'engagement' ? 'comment' : undefined
   // «باتری‌تون زود خالی می‌شه؟ تعویض در ۲۰ دقیقه» doesn't want to know.
-  if (kind === 'news' && subject.endsWith('؟') && facts.length === 0) return 'comment'
+  if (kind === 'news' && saidIn(request).endsWith('؟')) return 'comment'
   // Whoever is closed, or has run out of something, waits for nobody.
   const usual = fitting[kind] ?? (kind === 'news' && objective === 'visit' ? 'direct' : forObjective[objective])
   if (usual !== 'direct') return usual
+  if (isOwnNews(request)) return
   if (
     [subject, ...facts.map(({ text }) => text)].some((text) => matterOf(text) === 'phone') ||
     (/تلفنی|تماس بگیر|زنگ بزن/.test(subject) && !noPhone.test(subject))
   )
     return 'phone'
-  if (isOwnNews(request)) return
   return kind === 'news' || kind === 'hiring' ? usual : (voice?.call ?? usual)
 }
 
@@ -130,7 +121,7 @@ export function persianInvitations(brief: Brief, request: Request): string[] {
     ? [`برای ${forWhat}، لطفاً در دایرکت پیام بگذارید.`, `برای ${forWhat}، در دایرکت در خدمت شما هستیم.`]
     : [
         `برای ${forWhat} دایرکت بدهید.`,
-        `یک پیام در دایرکت کافی است؛ برای ${forWhat} راهنمایی‌تان می‌کنیم.`,
+        `در دایرکت پیام بدهید؛ برای ${forWhat} راهنمایی‌تان می‌کنیم.`,
         `${forWhat}: دایرکت`,
       ]
   const asking = ['سؤالی دارید؟ در دایرکت بپرسید.', 'اگر سؤالی هست، در دایرکت پاسخ می‌دهیم.']
@@ -173,22 +164,19 @@ export function englishInvitations(brief: Brief, request: Request): string[] {
   return ways[type]
 }
 
-/** Each is true of everything of its kind: new or used, one or many. */
 const asides: Partial<Record<Kind, string[]>> = {
-  goods: ['هر چه لازم است بدانید بپرسید؛ با حوصله جواب می‌دهیم.'],
+  goods: ['هر سؤالی دارید بپرسید؛ با حوصله جواب می‌دهیم.'],
   offer: ['هر سؤالی دارید بپرسید؛ با حوصله جواب می‌دهیم.'],
   class: ['هر سؤالی دربارهٔ برنامه و شرایط دارید، پیش از ثبت‌نام بپرسید.'],
-  event: ['دوستانتان را هم با خودتان بیاورید.', 'اگر برای رسیدن راهنمایی می‌خواهید، بپرسید.'],
-  hiring: ['کسی را می‌شناسید که دنبال کار است؟ خبرش کنید.', 'هر سؤالی دربارهٔ کار دارید، بپرسید.'],
+  event: ['دوستانتان را هم با خودتان بیاورید.'],
+  hiring: ['کسی را می‌شناسید که دنبال کار است؟ خبرش کنید.'],
 }
 
 /** What a longer text has to say beside the facts: nothing about the goods themselves, and nothing to somebody's own sentences. */
-export function asidesFor({ length, language, tone, request }: Brief, { kind, facts }: Request): string[] {
-  const all = asides[kind]
-  const count = length === 'long' ? 2 : length === 'medium' || facts.length === 0 ? 1 : 0
-  if (!all) return []
-  if (language === 'en') return count > 0 ? ['Any questions? We are happy to help.'] : []
-  if (tone === 'formal') return [all.at(-1)!, 'از همراهی شما سپاسگزاریم.'].slice(0, count)
-  const start = kind === 'goods' ? request.length : 0
-  return Array.from({ length: Math.min(count, all.length) }, (_, index) => turn(all, start + index))
+export function asidesFor({ length, language, tone }: Brief, { kind }: Request): string[] {
+  const isWanted = length === 'long' || (length === 'medium' && (kind === 'event' || kind === 'hiring'))
+  const [aside] = (isWanted && asides[kind]) || []
+  if (!aside) return []
+  if (language === 'en') return ['Any questions? We are happy to help.']
+  return [tone === 'formal' ? 'از همراهی شما سپاسگزاریم.' : aside]
 }

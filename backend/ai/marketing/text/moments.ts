@@ -4,9 +4,10 @@ import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import { isTrouble } from './closings.ts'
-import { isGoods } from './known-goods.ts'
+import { isPriced } from './facts.ts'
 import { isPersonal, isTrading } from './occasions.ts'
 import { toldIn, withHalfSpaces, wordCount } from './request-pieces.ts'
+import { isGoods } from './things.ts'
 
 // Whoever wants a few words for a photo or a day has nothing to tell: these are true for everybody. They say nothing of
 // whom or what a photo shows.
@@ -14,7 +15,7 @@ import { toldIn, withHalfSpaces, wordCount } from './request-pieces.ts'
 /** A line below a photo: its words, and sentences of which one is taken. The more special ones come first. */
 const photos = `
 سالگرد ازدواج، سالگرد عقد، سالگرد عروسی، سالگردمون = هنوز هم بهترین انتخاب من تویی. | خانه همان جایی است که تو هستی. | سال‌ها می‌گذرند و کنار تو بودن هنوز تازه است.
-عروسی، عقد، نامزدی، نامزدیم، نامزدیمون، عقدمون، عروسیمون، خواستگاری = از امروز، با هم. | قشنگ‌ترین بله‌ای که گفته شد. | اول یک راه بلند، دست در دست هم.
+عروسی، عقد، نامزدی، نامزدیم، نامزدیمون، عقدمون، عروسیمون، خواستگاری = قشنگ‌ترین بله‌ای که گفته شد. | دست در دست هم، تا همیشه.
 تولدم، تولد خودم = یک شمع بیشتر، یک دنیا آرزوی تازه. | سلام به سال تازهٔ من. | یک سال بزرگ‌تر، با همان دل.
 تولد = شمع‌ها را فوت کن و آرزو کن. | همیشه همین‌قدر بخند. | دنیا با تو قشنگ‌تر است.
 فارغ‌التحصیلی، جشن فارغ‌التحصیلی، دفاع، پایان‌نامه = این هم از این؛ نوبت راه بعدی است. | آخر یک فصل، اول فصلی دیگر. | به همهٔ شب‌های بی‌خوابی می‌ارزید.
@@ -91,11 +92,18 @@ const photos = `
 تنهایی، سکوت، آرامش = گاهی سکوت کامل‌ترین جمله است. | با خودم قرار دارم. | آرام، ولی رو به جلو.
 `
 
+/** Those whose day has nothing else said of it. */
+const callings = wordList(
+  'دامپزشک ماما روان‌شناس روانشناس راننده خیاط آرایشگر کتابدار معمار مددکار نویسنده عکاس مترجم بهورز آشپز نانوا کشاورز محیط‌بان پاکبان باغبان',
+)
+  .map((one) => `روز ${one} = روز ${one} مبارک | قدر زحمتتان را می‌دانیم.`)
+  .join('\n')
+
 /** Days on which one congratulates, or condoles: what is wished, and a sentence to those whose day it is. */
 const days = `
 روز معلم = روز معلم مبارک | ممنون از همهٔ آن‌هایی که یاد دادن را انتخاب کرده‌اند.
-روز مادر، روز زن = روز مادر مبارک | به احترام همهٔ دست‌هایی که خستگی را به روی خودشان نمی‌آورند.
-روز پدر، روز مرد = روز پدر مبارک | به احترام همهٔ مردهایی که پشت خانواده‌اند.
+روز مادر، روز زن، روز مامان = روز مادر مبارک | به احترام همهٔ دست‌هایی که خستگی را به روی خودشان نمی‌آورند.
+روز پدر، روز مرد، روز بابا = روز پدر مبارک | به احترام همهٔ مردهایی که پشت خانواده‌اند.
 روز دختر = روز دختر مبارک | آرزوهایتان بلند، دلتان قرص.
 روز پزشک، روز دکتر = روز پزشک مبارک | ممنون از همهٔ آن‌هایی که درد مردم را درد خودشان می‌دانند.
 روز پرستار = روز پرستار مبارک | ممنون از همهٔ آن‌هایی که شب‌ها بیدارند تا دیگران آرام بخوابند.
@@ -121,6 +129,8 @@ const days = `
 رمضان، ماه رمضان = ماه رمضان مبارک | طاعات و عباداتتان قبول.
 تاسوعا، عاشورا، محرم = ایام عزاداری تسلیت باد | عزاداری‌هایتان قبول.
 اربعین = اربعین تسلیت باد | زیارت‌ها و عزاداری‌هایتان قبول.
+${callings}
+عید = عید شما مبارک | دلتان شاد و خانه‌تان پر از برکت.
 `
 
 interface Moment {
@@ -150,13 +160,6 @@ const isShown = (words: Words, one: Moment, isOnlyHead = false): boolean =>
       .find(name)
       .some(({ before = '' }) => !before || !(isOnlyHead || isPerson.test(name)) || besidePerson.test(before)),
   )
-
-/** What could be said below a picture of it. */
-export function linesBelow(topic: string): readonly string[] {
-  const words = readWords(topic)
-  const isSold = isTrading(words) || isGoods(topic) || /[\d۰-۹]/.test(topic)
-  return isSold || isSad(words) ? [] : (known.photos.find((one) => isShown(words, one, true))?.lines ?? [])
-}
 
 /** «روز پرستار رو به همهٔ پرستارها تبریک می‌گم»: what is said to those whose day it is. */
 export function wishesOn(text: string): readonly string[] {
@@ -192,6 +195,10 @@ interface Said {
 const forWhom =
   / (?:برای|به) (?:پیج|کانال|سایت|\S+فروشی|کافه|رستوران|مغازه|مشتری|همراه|کاربر|فالوور|دنبال‌کننده|دوستا|همکار|کارمند|خانواد|\S{3,}م$).*$/u
 
+/** «از طرف نگار», «فروشگاه ابزار» */
+const byWhom =
+  /^(?:از طرف )?((?:(?<=از طرف )|(?:فروشگاه|مغازه|کافه|رستوران|سالن|آرایشگاه|شرکت|آموزشگاه|کلینیک|گالری|باشگاه|داروخانه) ).+)$/u
+
 /** A photo of something else. */
 const anyPhoto: Moment = { words: [], lines: ['این لحظه باید می‌ماند.', 'بعضی لحظه‌ها را باید نگه داشت.'] }
 
@@ -213,7 +220,7 @@ export function saidOf(request: string): Said | undefined {
   const day = known.days.find((one) => words.has(...one.words))
   const isPhoto = ofPhoto.test(first)
   if (day && !(isPhoto && isOrdered)) {
-    const from = told.map((piece) => /^از طرف (.+)$/u.exec(piece)?.[1] ?? '')
+    const from = told.map((piece) => byWhom.exec(piece)?.[1] ?? '')
     const isOnlyDay = words.isAllOf([...day.words, ...aroundDays]) && from.every(Boolean)
     const [wished = '', ...lines] = day.lines
     // «برای معلم دخترم خانم کریمی»
@@ -227,12 +234,16 @@ export function saidOf(request: string): Said | undefined {
     return { subject: wish, told, lines: known.photos.find(({ words }) => words[0] === 'تولد')!.lines, isDay: true }
   const photo = known.photos.find((one) => isShown(asked, one)) ?? (isPhoto ? anyPhoto : undefined)
   // «روز ارتش»: a day that isn't known is none of these.
-  const isOther = /^(?:روز|هفته[ٔ‌ی]*|عید) (?!اول)/u.test(first) || (words.hasVerb() && !isPhoto)
+  const isOther =
+    /^(?:روز|هفته[ٔ‌ی]*|عید) (?!اول)/u.test(first) ||
+    ((words.hasVerb() || (!isOrdered && / \S+[دت]ن(?: |$)/.test(first))) && !isPhoto)
   const isNamed = (isOrdered || isPhoto || isPersonal(words)) && !isOther && wordCount(first) < 9 && told.length < 3
+  // A page's birthday is none of a person.
+  if (/(?<!\p{L})(?:پیج|کانال|مغازه|فروشگاه|کافه|شرکت|رستوران|آموزشگاه)/u.test(first) && !isPhoto) return undefined
   const isOffer = isPhoto
     ? /مشتری|محصول|سفارش|فروش|قیمت|منو|تخفیف|خدمات/.test(first)
     : isTrading(words) || isGoods(first)
-  const isSold = isOffer || /[\d۰-۹]/.test(isPhoto ? first : text)
+  const isSold = isOffer || isPriced(text) || /[\d۰-۹]/.test(isPhoto ? first : text)
   const isOfTrouble = isTrouble.test(text) && !words.isAllOf(manner)
   if (!photo || !isNamed || isSold || isOfTrouble || isSad(asked)) return undefined
   const shown = first.replace(aroundIt, '')

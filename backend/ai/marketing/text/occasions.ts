@@ -39,5 +39,9 @@ export const isApology = (words: Words) => words.has(...apologies)
 export const isAddressed =
   /^(?:بچه‌ها|دخترا|پسرا|خانما|رفقا|خانم‌ها|خانم‌های|آقایون|آقایان|سلام|درود|همراهان|عزیزان|دوستان|مشتری|همشهری|هم‌وطن|یادتون|یادتان|لطفا|به نام خدا|(?:\S+ ){1,2}(?:گرامی|عزیز|محترم)(?!\p{L}))/u
 
+/** «رشته‌پلو، امشب شام ما» */
+export const isOwnMeal =
+  /(?<!\p{L})(?:شام|ناهار|نهار|صبحانه|صبحونه|افطار)(?: (?:امشب|امروز))?(?:‌?(?:م|مون|مان)| ما| من)$|جای (?:همه|همگی|شما)\S* خالی|^همین$/mu
+
 export const isGivenAway = (words: Words, isPriced: boolean) =>
   words.has(...notForSale) || (!isPriced && words.find('رایگان').some(({ before = '' }) => !extras.includes(before)))

@@ -1,11 +1,11 @@
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { isTrouble } from './closings.ts'
 import { type Fact, factOf, isDenied, isPriced, matterOf } from './facts.ts'
-import { isGoods } from './known-goods.ts'
-import { isAddressed, isApology, isGivenAway, isGreeting, isPersonal } from './occasions.ts'
+import { isAddressed, isApology, isGivenAway, isGreeting, isOwnMeal, isPersonal } from './occasions.ts'
 import { hasVerb, oneOf, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
-import { isService } from './things.ts'
+import { isGoods, isService } from './things.ts'
 
 /**
  * What a text is about. Only goods and offers are for sale; all that isn't surely something else is news, and told as it
@@ -83,7 +83,11 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
     if (words.has(...teaching) || (name.startsWith('آموزش') && says('price'))) return 'class'
     return facts.length < 2 || facts.some(({ text }) => hasVerb(text)) ? 'advice' : 'news'
   }
-  if (isGiven || facts.some(({ text }) => isDenied(text))) return 'news'
+  // «زیتون بی‌هسته» is denied nothing.
+  const isSought = / دنبال /.test(name)
+  const isRefused = facts.some(({ text }) => isDenied(text) && !(text === name && isGoods(name)))
+  if (isGiven || isRefused || isSought || (facts.some(({ text }) => isOwnMeal.test(text)) && !says('price')))
+    return 'news'
   if (event.test(name) && says('time')) return 'event'
   if (isRecipe.test(name)) return 'advice'
   if (isService(name) && !isPersonal(words) && !ofTown.test(name)) return 'offer'
@@ -116,12 +120,14 @@ const saidOfIt = [
   /^[\d۰-۹]+ (?:درصد|تومان|تومن|هزار|میلیون)|^[\d۰-۹.,٬]+[٪%]/,
   /^\S+(?:ی|ای) [\d۰-۹.,٬]+ ?(?:هزار|تومن|تومان|میلیون)/,
   /^(?:روبروی|روبه‌روی|جنب|نزدیک|پشت|کنار) /,
+  /^با (?:ضمانت|گارانتی|تخفیف|ارسال|نصب)(?!\p{L})/u,
   /^(?:فقط|قیمت|تخفیف|ارسال|پیک|تحویل|آدرس|نشانی|تلفن|شماره|نوبت|تا|از|کیلویی|متری|دونه‌ای|هر)(?!\p{L})/u,
   /^(?:برای )?(?:ثبت )?(?:سفارش|خرید|رزرو) (?:از|در|با|به|تو|توی) /,
   /^(?:sale|free|only|\d+% off)(?!\p{L})/iu,
 ]
 
-const canBeSubject = (piece: string) => !arrival.test(piece) && !saidOfIt.some((start) => start.test(piece))
+const canBeSubject = (piece: string) =>
+  !arrival.test(piece) && (isGoods(piece) || isService(piece) || !saidOfIt.some((start) => start.test(piece)))
 
 const beginsWithin =
   /^(?:برای|تو|توی|در|از|به|با|من|ما|اینجا|امسال|این|روی|امروز|امشب|فردا|دیگه|دیگر|هنوز|فقط|یک|یه|هر|بالاخره) /
@@ -143,6 +149,22 @@ function withoutHaving(piece: string): string {
     : thing
 }
 
+/** «کباب کوبیده», «دستگاه بخور سرد» and «گلدان نقاشی شده» have verbs only by their letters, «روان‌شناسم» is a sentence. */
+function isSaying(thing: string): boolean {
+  // «کیفم رو تو مترو زدن», «آسانسور خرابه»
+  if (
+    / (?:خراب|قطع|تعطیل|شلوغ)ه$| (?:خراب|تموم|تمام) شد| (?:نشست|رفت|بود|خورد|خرید|گرفت|کرد|شد|دید)ی?م(?!\p{L})| (?:رو|را) .*[دت]ن$/u.test(
+      thing,
+    )
+  )
+    return true
+  if (!isGoods(thing) && !isService(thing)) return hasVerb(thing) || /^\S{4,}م$/.test(thing)
+  const rest = readWords(thing).list.filter(
+    ({ text }) => !isNoun(text) && !isAdjective(text) && !/^(?!ن?می‌).*(?:[دت]|سال|ون|ان)ه$|^کردی$/.test(text),
+  )
+  return hasVerb(rest.map(({ text }) => text).join(' '))
+}
+
 /** Things that are named side by side; nothing where somebody has written sentences. */
 function readThings(told: string, words: Words): Request | undefined {
   // Whoever writes several long sentences means them as such.
@@ -157,9 +179,17 @@ function readThings(told: string, words: Words): Request | undefined {
   const isNew = thing !== named || pieces.some((piece) => arrival.test(piece))
   const before = pieces.slice(0, Math.max(index, 0)).filter((piece) => !arrival.test(piece))
   // «روان‌شناسم»، «هدیهٔ روز مادر؟»، «گل‌ها باز شدن»
-  const isSentence = /^(?:من|ما|برای) |^\S{4,}م$|[؟?]$|ها.* (?:شدن|اومدن|رفتن|دادن)$/.test(thing)
-  if (hasVerb(thing) || before.some(hasVerb) || wordCount(thing) > 18 || isSentence || isAddressed.test(told)) return
-  const facts = [...new Set(pieces.filter((piece) => piece !== opening && !arrival.test(piece)))].map(factOf)
+  const isSentence = /^(?:من|ما|برای) |[؟?]$|ها.* (?:شدن|اومدن|رفتن|دادن)$/.test(thing)
+  // «از این ماه بسته‌ها کاغذیه، پلاستیک نه»
+  const isTurned = before.some((piece) => hasVerb(piece) || (wordCount(piece) > 3 && matterOf(piece) === 'other'))
+  if (isSaying(thing) || isTurned || wordCount(thing) > 18 || isSentence || isAddressed.test(told)) return
+  if (/[؟?]$/.test(pieces.at(-1)!)) return
+  const said = [...new Set(pieces.filter((piece) => piece !== opening && !arrival.test(piece)))].map(factOf)
+  // «کولر آبی، ۷۰۰۰، ۱۵ میلیون»: only one is the price.
+  const isPricedTwice = said.filter(({ about }) => about === 'price').length > 1
+  const facts = said.map((fact) =>
+    isPricedTwice && /^[\d۰-۹]+$/.test(fact.text) ? { ...fact, about: 'other' as const } : fact,
+  )
   const all = [...facts, factOf(thing)]
   const kind = kindOfThing(thing, words, all)
   const isSold = kind === 'goods' || kind === 'offer'
@@ -173,12 +203,14 @@ function readThings(told: string, words: Words): Request | undefined {
   }
 }
 
-function kindOfSentences(first: string, words: Words): Kind {
+function kindOfSentences(first: string, words: Words, others: readonly string[]): Kind {
   if (isSad(words)) return 'sorrow'
   if (starts[0]![1].test(first)) return 'hiring'
   if (isApology(words)) return 'news'
   if (isGreeting(words) || (isPersonal(words) && !isPriced(first))) return 'greeting'
-  return asksForAdvice(first) ? 'advice' : 'news'
+  // «چرا گوشت هر روز گرون می‌شه؟ خسته شدیم» teaches nothing.
+  const isLesson = !/[؟?]$/.test(first) || others.some((one) => one.includes('، '))
+  return isLesson && asksForAdvice(first) ? 'advice' : 'news'
 }
 
 /** «۳ نکته برای کتونی سفید: مسواک نرم، آب سرد»: what it is about, and what is said of it. */
@@ -216,7 +248,13 @@ export function readRequest(text: string): Request {
   const things = isSaid ? undefined : readThings(told, words)
   if (things) return things
   const [subject = '', ...others] = sentencesIn(told)
-  return { kind: kindOfSentences(subject, words), subject, isStatement: true, isTold: true, facts: others.map(factOf) }
+  return {
+    kind: kindOfSentences(subject, words, others),
+    subject,
+    isStatement: true,
+    isTold: true,
+    facts: others.map(factOf),
+  }
 }
 
 /** Whoever draws lots on Instagram has its rules to keep. */

@@ -60,17 +60,19 @@ const withoutEmojis = (text: string) =>
 /** What a request wants told, without what is meant for the writer. */
 export const toldIn = (request: string): Told => withoutWordsToWriter(withHalfSpaces(withoutEmojis(request).trim()))
 
-const property = /^(?:در |به |با )?(?:(?:دو|سه|چهار|پنج|[\d۰-۹]+) )?(?:رنگ|سایز|طعم|مدل|طرح|ریجن|شامل|جنس)/
+const property =
+  /^(?:در |به |با )?(?:(?:دو|سه|چهار|پنج|[\d۰-۹]+) )?(?:رنگ|سایز|طعم|مدل|طرح|ریجن|شامل|جنس|(?:تعویض|تعمیر) \S+(?:،|$))/
 
 /** "رنگ مشکی، سفید، کرم" is one thing that is said, not three; so is all behind a colon. */
 function joinLists(pieces: readonly string[]): string[] {
   const joined: string[] = []
   for (const piece of pieces) {
     const last = joined.at(-1) ?? ''
-    const isItem = (wordCount(piece) === 1 || /^\S+ و \S+$/.test(piece)) && matterOf(piece) === 'other'
+    const isItem =
+      !piece.startsWith('ضد') && (wordCount(piece) === 1 || /^\S+ و \S+$/.test(piece)) && matterOf(piece) === 'other'
     const isList = property.test(last) || (wordCount(last) === 1 && wordCount(piece) === 1) || last.includes('، ')
     // «رنگ: طوسی، مشکی، ۱ و ۴۵۰»: the last one is the price.
-    const isFigure = /^[\d۰-۹]+(?: و [\d۰-۹]+)?$/.test(piece) && !/[\d۰-۹]/.test(last)
+    const isFigure = matterOf(piece) === 'price' && !/[\d۰-۹]/.test(last)
     if (!isFigure && ((isItem && isList) || (/: \S/.test(last) && !piece.includes(':'))))
       joined[joined.length - 1] = `${last}، ${piece}`
     else joined.push(piece)
@@ -80,7 +82,8 @@ function joinLists(pieces: readonly string[]): string[] {
 
 /** Several prices each stay with what they are for, and whoever sets commas has cut already. */
 function cutWithin(piece: string, isAlone: boolean): string[] {
-  const isWhole = /^(?:سفارش|خرید|هر|برای) |: | (?:رسید|موجود شد)$/.test(piece) || hasVerb(piece)
+  // «بالای ۵ کیلو ارسال رایگان» is one offer.
+  const isWhole = /^(?:سفارش|خرید|هر|برای|بالای|بیش از) |: | (?:رسید|موجود شد)$/.test(piece) || hasVerb(piece)
   if (isWhole || readWords(piece).list.some(({ text }) => isDenial(text))) return [piece]
   const prices = piece.match(new RegExp(money, 'gu'))?.length ?? 0
   return piece.split(pieceWithin).flatMap((part) => (isAlone && prices === 1 ? part.split(priceWithin) : [part]))

@@ -1,10 +1,11 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { offering, thingOf } from './beside.ts'
+import { linesOf, offering } from './beside.ts'
 import { type Brief, turn } from './brief.ts'
-import { composeCaption, invitationsFor, isForSale, openingsFor, requestOf } from './caption.ts'
+import { composeCaption, invitationsFor, openingsFor, requestOf } from './caption.ts'
 import type { Fact } from './facts.ts'
 import { filmPlanFor, shotOf } from './film-plans.ts'
 import { type Request, topicOf } from './read-request.ts'
+import { isGoodsAlone } from './things.ts'
 
 export interface Scene {
   visual: string
@@ -42,7 +43,7 @@ interface Pictures {
 
 /** What a phone can film. */
 const ofGoods: Pictures = {
-  close: (thing) => `نمای نزدیک از ${thing} در نور روز`,
+  close: (thing) => (isGoodsAlone(thing) ? `نمای نزدیک از ${thing} در نور روز` : 'چیزی که از آن حرف می‌زنید، از نزدیک'),
   shots: ['روی میز ساده، از روبه‌رو', 'دستی که آن را برمی‌دارد', 'جزئیات از نزدیک'],
   bRoll: ['بسته‌بندی', 'قفسه یا میز کار شما'],
 }
@@ -100,16 +101,17 @@ const blankNote = 'جای «…» حرف خودتان را بگویید.'
 const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
 
 /** A scene for the beginning, one for each fact or thing to film, and one for the invitation. */
-export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
+export function composeScript(asked: Brief, camera: CameraMode): WrittenScript {
+  // «ریلز اسباب‌کشی»
+  const brief = { ...asked, request: asked.request.replace(/^ریلز (?!برای|از|با|درباره|که)(?=\S)/u, '') }
   const read = requestOf(brief)
   const plan = filmPlanFor(brief, read)
-  const request: Request = plan ? { ...read, subject: plan.subject, ...(plan.isReview && { kind: 'moment' }) } : read
+  const request: Request = plan ? { ...read, subject: plan.subject, kind: plan.kind } : read
   const { subject } = request
   const hook = turn(openingsFor(brief, request), brief.attempt).text
   const cta = turn(invitationsFor(brief, request), brief.attempt)
   const { close, ...others } = picturesOf(request)
-  const topic = topicOf(request)
-  const thing = request.isStatement && topic === subject ? 'محصول' : topic.replace(offering, '')
+  const thing = topicOf(request).replace(offering, '')
   const facing = camera === 'voice_over' ? '' : 'رو به دوربین'
   const opening = plan?.opening ?? close(thing)
   const told = plan
@@ -117,7 +119,7 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
         sceneOf(visual, spoken, written, spoken ? (spoken.includes('…') ? blankNote : '') : ownSound),
       )
     : [...shownInUse(brief, request), ...toldScenes(request, facing || opening)]
-  const caption = composeCaption({ ...brief, length: 'short' })
+  const caption = plan ? { hook, body: '', cta } : composeCaption({ ...brief, length: 'short' })
   return {
     title: subject || hook,
     goal: goalOf(brief, request),
@@ -138,10 +140,10 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
 
 /** What everybody likes of such a thing. */
 function shownInUse(brief: Brief, request: Request): Scene[] {
-  const thing = isForSale(request) && brief.language === 'fa' ? thingOf(request) : undefined
-  if (!thing) return []
+  const lines = brief.language === 'fa' ? linesOf(request) : []
+  if (lines.length === 0) return []
   const visual = request.kind === 'goods' ? 'همان، از زاویه‌ای دیگر' : 'چند لحظه از همان‌جا، بدون عجله'
-  const { spoken, written } = shotOf(visual, turn(thing.lines, brief.attempt))
+  const { spoken, written } = shotOf(visual, turn(lines, brief.attempt))
   return [sceneOf(visual, spoken, written)]
 }
 

@@ -17,7 +17,7 @@ export const listed = (items: readonly string[]) =>
 
 const keys = 'جنس|رنگ|سایز|قد|ابعاد|اندازه|وزن|طعم|گارانتی'
 const oneAfterAnother = new RegExp(` (?=(?:${keys}) )`, 'u')
-const namedKey = new RegExp(`^(${keys}) (?!:|روغن)([^:]+)$`, 'u')
+const namedKey = new RegExp(`^(${keys}) (?!:|روغن|غیر|گیاهی|خوراکی|بدون|ضد)([^:]+)$`, 'u')
 /** "رنگ: مشکی، عسلی": what follows belongs to it. */
 const listKey = /^(?:رنگ|طعم|جنس|سایز|مدل|شامل|مناسب|کاربرد|مواد|ترکیب|محتویات)[^:]*:/
 
@@ -48,15 +48,21 @@ function spelledOut(spec: string): string {
   const [, key = '', value = ''] = /^([^:]{1,30}):\s*(.+)$/u.exec(spec) ?? []
   if (/^(?:ندارد|نداره|خیر|نه)$/.test(value)) return `بدون ${key}`
   if (key === 'بدون') return `بدون ${value}`
+  if (value === 'نیست') return `${key} نیست`
   if (/^(?:دارد|داره|بله)$/.test(value)) return `${key} دارد`
   const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) (?![\d۰-۹])/u.test(spec)
   return hasVerb(spec) || isMeasure || wordCount(spec) > 6 ? spec : spec.replace(namedKey, '$1: $2')
 }
 
-/** «نگین زیرکن» and «دسته جداشو» only look like spoken sentences. */
+/** «نگین زیرکن», «دسته جداشو» and «گارانتی ۱۲ ماهه» only look like spoken sentences. */
 function written(piece: string): string {
   const next = inWrittenPersian(piece)
-  return /(?<!\p{L})را$/u.test(next) || /زیرکن|نایلن|تفلن|^\s*ضد \S+$/.test(piece) ? piece : next
+  return /(?<!\p{L})را$/u.test(next) ||
+    /زیرکن|نایلن|تفلن|(?:دو|یک) رو |^\s*ضد \S+$|(?<!\p{L})(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند) \S+ه$/u.test(
+      piece,
+    )
+    ? piece
+    : next
 }
 
 /** Typed as lines or in a row, with or without colons. */

@@ -26,10 +26,12 @@ const otherWork = new RegExp(
 )
 const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های رسیده پاسخ می‌دهد'
 
+const scriptAlready = 'صحنه‌ها را خودتان نوشته‌اید و همین‌طور هم آمادهٔ فیلم‌برداری است؛ چیزی نداریم که اضافه کنیم.'
 const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
 /** A photo may have a single line below it; a film of one sentence is none, but one of a topic can be planned. */
 export function whyNoScript(brief: Brief): string | undefined {
+  if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(brief.request)) return scriptAlready
   const reason = whyUnwritable(brief)
   if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
   const request = requestOf(brief)

@@ -2,12 +2,13 @@ import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/court
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { findOrders } from '#backend/ai/hub/words/orders.ts'
-import { thingNamed } from './things.ts'
+import { isPriced } from './facts.ts'
+import { isGoods, isService } from './things.ts'
 
 // People speak to the writer as they would to a person: «سلام، یه کپشن برای … می‌خوام، ممنون». None of that is for readers.
 
 const work =
-  '(?:متن|کپشن|پست(?! (?:پیشتاز|سفارشی|معمولی|ویژه|شلوغ))|استوری|تبلیغ|آگهی|ریلز|سناریو|ویدیو|کلیپ|پیامک|بنر|محتوا|اطلاعیه|نوشته|مطلب|جمله|توضیحات|توضیح)(?:ی|‌ای| ای)?'
+  '(?:متن|کپشن|پست(?! (?:پیشتاز|سفارشی|معمولی|ویژه|شلوغ))|استوری|تبلیغ|آگهی|ریلز|تیزر|سناریو|ویدیو|کلیپ|پیامک|بنر|محتوا|اطلاعیه|نوشته|مطلب|جمله|توضیحات|توضیح)(?:ی|‌ای| ای)?'
 const manner =
   '(?: (?:خوب|جذاب|کوتاه|قشنگ|خوشگل|خاص|شاد|زیبا|ساده|رسمی|صمیمی|دوستانه|محترمانه|تبلیغاتی|اینستاگرامی?|اینستا|مناسب|شیک|خفن|باحال|حرفه‌ای|بلند|برام|برای من))*'
 const mine = '(?:می‌خوام|می‌خواهم|می‌خواستم|لازم دارم|نیاز دارم|دوست دارم)'
@@ -22,7 +23,7 @@ const shop =
 const trade = `(?:پیج|کانال|سایت|صفحه|${shop})`
 const ownTrade = `(?:${trade}(?: [\\p{L}‌]+){0,3}?‌?(?:م|ام|مون|مان))`
 const please =
-  '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|دنبال(?= (?:یه |یک )?(?:متن|کپشن|تبلیغ|آگهی))|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
+  '(?:(?:ممنون می‌?شم|ممنون می‌شوم|لطف کنید|اگه می‌?شه|لطفاً|لطفا|من|بچه‌ها|دنبال(?= (?:یه |یک )?(?:متن|کپشن|تبلیغ|آگهی))|میشه|می‌شه|می‌شود|می‌تونی|می‌تونید|برام|برامون) )*'
 const about = '(?:برای|برا|واسه|درباره[ٔ‌ی]*|دربارهٔ|راجع به|در ?مورد|با موضوع|که)'
 /** «کپشن احساسی راجع به …» */
 const anyManner =
@@ -30,7 +31,7 @@ const anyManner =
 const end = '(?=[\\s:،.؟!]|$)'
 
 const order = new RegExp(
-  `^${please}(?:${wish} )?(?:(?:برای|واسه) ${own} )?${please}(?:${wish} )?(?:یه |یک |ی )?${work}${manner}(?: (?:${making}|${wish})|${anyManner})${end}[\\s:،.]*(?:${about} (?:این‌?که |این که )?(?:بگه |بگوید |(?:معرفی|تبلیغ|فروش)(?! ویژه| فوق) )?)?`,
+  `^${please}(?:${wish} )?(?:(?:برای|واسه) ${own} )?${please}(?:${wish} )?(?:یه |یک |ی )?${work}${manner}(?: (?:${making}|${wish})|${anyManner})${end}[\\s:،.]*(?:${about} (?:این‌?که |این که )?(?:بگه |بگوید |(?:معرفی|تبلیغ|فروش(?! (?:ویژه|فوق|فوری|قسطی|پیج|آپارتمان|زمین|خونه|خانه|ویلا|باغ|مغازه|ماشین|خودرو)))(?! ویژه| فوق) )?)?`,
   'u',
 )
 const orderVerb = new RegExp(`${making}|${wish}`, 'u')
@@ -126,6 +127,12 @@ function isName(place: string): boolean {
   return isNoun(last) || isAdjective(last)
 }
 
+/** «کلینیکم», but not «کلینیک زخم» */
+function isOwned(place: string): boolean {
+  const name = place.replace(/[،:\s]+$/, '')
+  return !name.endsWith('م') || !isName(name)
+}
+
 /** «ریلز از پخت نان» shows the baking. */
 const filmOf =
   /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|فیلم)(?:ی|‌ای)?(?: کوتاه)?(?: [\d۰-۹]+ ثانیه‌?(?:ای)?)? از (?!امروز|فردا|دیروز|این)/u
@@ -154,7 +161,7 @@ const forOwnShop = new RegExp(
 const pollIn = /^(?:استوری|پست) (?:نظرسنجی|سوال|سؤال|پرسش و پاسخ)\s*: ?/u
 /** «پست معرفی کتاب …» */
 const introducing =
-  /^(?:یه |یک )?(?:(?:پست|کپشن|متن|استوری|ریلز|کلیپ) معرفی|(?:تبلیغ|آگهی)(?: فروش)?(?! (?:ممنوع|ن?می|ن?دار)))(?:ی)? (?=\S+ \S)/u
+  /^(?:یه |یک )?(?:(?:پست|کپشن|متن|استوری|ریلز|کلیپ) معرفی|(?:تبلیغ|آگهی)(?: فروش)?(?! (?:ممنوع|ن?می|ن?دار|برای|واسه)))(?:ی)? (?=\S+ \S)/u
 /** «…، می‌خوام داستانش رو بگم» */
 const tellingIt = new RegExp(
   `[\\s،.]+(?:و )?${wish} (?:داستان|ماجرا|قصه|خاطره)\\S* (?:رو|را) (?:بگم|بگیم|تعریف کنم|تعریف کنیم)[.!]*$|[\\s،.]+(?:و )?${wish} معرفی‌?(?:ش|شون|شان) کن(?:م|یم)[.!]*$`,
@@ -208,7 +215,7 @@ function takeOrder(rest: Rest): string {
   const [asked = ''] = order.exec(rest.text) ?? []
   if (!surelyOrder.test(asked)) {
     const [behind = ''] = orderBehind.exec(rest.text) ?? []
-    if (rest.take(orderBehind, '$1\n')) rest.turn(ownPlace, '')
+    if (rest.take(orderBehind, '$1\n')) rest.turn(ownPlace, (place) => (isOwned(place) ? '' : place))
     else rest.take(orderWithin)
     return behind
   }
@@ -216,7 +223,7 @@ function takeOrder(rest: Rest): string {
   // «کپشن برای کیک می‌خوام کیلویی …»: the order ends at its verb, or with its question.
   if (!orderVerb.test(asked)) rest.take(restOfOrder, '\n')
   if (/می‌?ش(?:ه|ود)|می‌تون/.test(asked)) rest.turn(/^([^.\n؟]+)؟\s*/u, '$1\n')
-  if (!/معرفی/.test(asked)) rest.turn(ownPlace, '')
+  if (!/معرفی/.test(asked)) rest.turn(ownPlace, (place) => (isOwned(place) ? '' : place))
   rest.turn(format, '')
   rest.turn(announcing, '')
   if (isFilm.test(asked)) rest.turn(/^از (?!امروز|فردا|دیروز|این)/u, '')
@@ -268,14 +275,13 @@ export function withoutWordsToWriter(text: string): Told {
   for (const end of [postingIt, orderAtEnd, postingAtEnd, tellingIt]) rest.take(end)
   rest.take(introducingMyself)
   rest.take(askingReaders, '$1؟')
-  if (rest.isOrder) {
-    rest.text = withoutThanks(rest.text)
-    rest.turn(ownShop, '')
-  }
+  // Thanks below a price are for the writer too.
+  if (rest.isOrder || isPriced(rest.text)) rest.text = withoutThanks(rest.text)
+  if (rest.isOrder) rest.turn(ownShop, '')
   if (!isSaid(rest.text)) rest.turn(/^برای (?=(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|حراج|همایش|کنسرت)(?!\p{L}))/u, '')
   // «برای کلاس یوگای بانوان، شنبه‌ها …»: that is what it is about.
   const named = rest.text.replace(/^برای (?:فروش )?(?=\S+ \S)/u, '')
-  if (named !== rest.text && !isSaid(rest.text) && thingNamed(named)) rest.text = named
+  if (named !== rest.text && !isSaid(rest.text) && (isGoods(named) || isService(named))) rest.text = named
   for (const [pattern, by] of doneBySaying) rest.turn(pattern, by)
   // «کدوم رنگ رو بیاریم، سبز یا آبی»
   rest.turn(/^([^\n.؟?!]*(?<!\p{L})(?:کدوم|کدام|چی|چه)(?!\p{L})[^\n.؟?!]* یا [^\n.؟?!]+)$/u, '$1؟')
