@@ -1,14 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { announcedSubject, byline, coursework, school } from './announced.ts'
 import { withoutFirstWords } from './first-words.ts'
-import {
-  isAddressee,
-  isFarewell,
-  isOnlyGreeting,
-  mostInFarewell,
-  withoutFarewell,
-  withoutGreeting,
-} from './greetings.ts'
+import { isAddressee, isFarewell, mostInFarewell, withoutFarewell, withoutGreeting } from './greetings.ts'
 import { itemsIn, type Line } from './lines.ts'
 import { withoutLastWordsToUs } from './said-to-us.ts'
 import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
@@ -36,9 +29,7 @@ export function withoutCourtesies(lines: Line[]): Line[] {
   // A greeting may also stand below the title.
   const [first, ...others] = (end < 0 ? left : left.slice(0, end)).filter(
     ({ text }, index) =>
-      index === 0 ||
-      index > 2 ||
-      (withoutGreeting(text) !== '' && !isOnlyGreeting(text) && !(isAddressee(text) && text.split(' ').length < 5)),
+      index === 0 || index > 2 || (withoutGreeting(text) !== '' && !(isAddressee(text) && text.split(' ').length < 5)),
   )
   if (!first) return lines
   // «با توجه به جلسهٔ دیشب», and what follows from it in the next line.

@@ -1,4 +1,5 @@
 import { withoutCourtesies } from './courtesies.ts'
+import { namesAll } from './heading-names.ts'
 import { headingInDoubt, marksHeadings, withHeadings } from './headings.ts'
 import { type Look, lookOf } from './line-looks.ts'
 import { linesOf } from './lines.ts'
@@ -44,9 +45,8 @@ function mayBePoint(first: Look, others: readonly Look[]): boolean {
   const isOfAll =
     first.isPart ||
     first.asks ||
-    /(?:ها|های|ات)(?:\s|$)|^(?:اصول|آداب|فواید|خواص|اجزای|قوانین|معرفی|درباره|گزارش|برنامه|آمار|لیست|فهرست|خلاصه|نتایج|جدول|صورت|مشخصات|هزینه|پیشرفت|وضعیت|علائم|علل|نکات|مدیریت|نقش|تاثیر|اهمیت|بررسی|آموزش|روش|راه)(?!\p{L})/u.test(
-      first.text.replaceAll('\u200c', ' '),
-    ) ||
+    /(?:ها|های|ات)(?:\s|$)/.test(first.text.replaceAll('\u200c', ' ')) ||
+    namesAll.test(first.text) ||
     first.words.some(
       (word) => word.length > 3 && !/^(?:کردن|دادن|شدن)$/.test(word) && others.some(({ text }) => text.includes(word)),
     )

@@ -1,7 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { announcedSubject } from './announced.ts'
 import { isAddressee, withoutGreeting } from './greetings.ts'
-import { question } from './heading-names.ts'
+import { namesAll, question } from './heading-names.ts'
 import { isPlain, isShort, type Line } from './lines.ts'
 import { readFigure } from './numbers.ts'
 import { openingOrder } from './orders.ts'
@@ -18,7 +18,7 @@ interface FirstWords {
 }
 
 /** «متن سخنرانی فردا», «تحقیق پسرم»: what it is to them, and not what it is called. */
-const ofTheirs = /(?:^|\s)(?:متن|مطلب|مطالب|اسلاید|پاور ?پوینت|ارا[ئی]ه|فردا|\S+م|\S+مون)(?:\s|$)/
+const ofTheirs = /(?:^|\s)(?:متن|مطلب|مطالب|اسلاید|پاور ?پوینت|ارا[ئی]ه|فردا|من|ما|\S+م|\S+مون)(?:\s|$)/
 
 function firstWordsOf(text: string, below: readonly string[], isFirst: boolean): FirstWords {
   // «فایل ارائه گروه ما. موضوع: هوش مصنوعی در پزشکی»
@@ -46,9 +46,10 @@ const endsInYear = /\s(?:1[34]|20|۱[۳۴]|۲۰)[\d۰-۹]{2}$/
 /** Not «ساعت ۶ حرکت», «کولر خراب است», «تو کتابخونه دیدمت», which are one of many. */
 const mayBeTitle = (text: string): boolean =>
   isPlain(text) &&
-  (endsInYear.test(text) || !readFigure(text)) &&
-  !/[\d۰-۹]\D+[\d۰-۹]/.test(text) &&
-  (question.test(text) || !(isSentence(text) || isSpoken(text)))
+  ((namesAll.test(text) && !/(?:تومان|هزار|میلیون|درصد)$/.test(text)) ||
+    ((endsInYear.test(text) || !readFigure(text)) &&
+      !/[\d۰-۹]\D+[\d۰-۹]/.test(text) &&
+      (question.test(text) || !(isSentence(text) || isSpoken(text)))))
 
 /** A text without its greeting and what it first says to us, below the subject that is named there. */
 export function withoutFirstWords(lines: readonly Line[]): Line[] {
@@ -64,7 +65,7 @@ export function withoutFirstWords(lines: readonly Line[]): Line[] {
     wanted ||= read.subject ?? ''
     speaker ||= read.speaker ?? ''
     toUs += ` ${read.toUs ?? ''}`.trimEnd()
-    if (read.rest) left[0] = { text: read.rest, isApart: true }
+    if (read.rest) left[0] = { ...left[0]!, text: read.rest, isApart: true }
     else left.shift()
     if (read.rest === text) break
   }
@@ -77,7 +78,7 @@ export function withoutFirstWords(lines: readonly Line[]): Line[] {
   const isOpened = left.length < lines.length || toUs !== ''
   if (isOpened && !isTitle && isShort(first) && !announcedSubject(first)) wanted ||= atAGlance(first)
   // It may be called so already.
-  if (first && wanted && !(isTitle && isShort(first) && first.includes(wanted)))
+  if (first && wanted && !(isTitle && isShort(first) && (first.includes(wanted) || wanted.startsWith(first))))
     left.unshift({ text: `# ${wanted}`, isApart: true })
   return left
 }

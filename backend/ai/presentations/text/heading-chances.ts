@@ -1,4 +1,3 @@
-import { sectionName } from './heading-names.ts'
 import { areAlike, changesIn, difference, type Look, lookOf, sumOfSteps } from './line-looks.ts'
 import { remark } from './remarks.ts'
 
@@ -6,57 +5,59 @@ import { remark } from './remarks.ts'
 // each other: which lines are headings, and where a remark on the whole text begins. Where that isn't sure, no heading
 // is claimed, and the lines stay below the text's own title.
 
-/** What speaks for a way to read a text, and how much: fitted to some 900 texts whose headings are known. */
+/** What speaks for a way to read a text, and how much: fitted to some 950 texts whose headings are known, with
+ * and without blank lines and full stops. */
 const weights = {
   // No headings at all, or one line or several above the first.
-  flat: 4.4,
+  flat: 5.0,
+  flatFew: 3.2,
+  flatPlain: 2.4,
   introOfOne: -2.6,
-  introOfName: -2.0,
-  introOfMore: -1.5,
-  introMixed: -0.8,
-  introUneven: -1.6,
+  introOfName: -2.2,
+  introMixed: -0.9,
+  introUneven: -1.9,
   // A heading with the lines below it.
-  heading: 2.0,
+  heading: 2.8,
   named: 2.4,
-  part: -0.1,
-  partBelow: -2.5,
-  asks: 2.6,
-  qualified: 0.8,
-  number: -2.3,
-  words: -0.5,
-  ofTitle: 1.2,
-  one: -2.1,
-  inTurn: 1.4,
-  items: 2.0,
-  mixed: -2.1,
-  uneven: -1.3,
-  blanks: -1.5,
-  plural: 1.5,
-  alikeBelow: -1.9,
+  partBelow: -3.5,
+  asks: 2.3,
+  number: -1.4,
+  words: -0.4,
+  one: -2.6,
+  inTurn: 1.6,
+  items: 2.5,
+  mixed: -2.0,
+  uneven: -1.0,
+  blanks: -4.1,
+  plural: 2.2,
+  ofTitle: 1.3,
+  alikeBelow: -2.1,
   // The next heading beside it.
-  nextAlike: 2.5,
-  nextLength: -0.5,
-  nextNamed: -1.0,
-  nextApart: -1.5,
-  nextMarked: -2.8,
-  nextWords: -0.4,
-  nextPart: -0.7,
+  nextAlike: 2.9,
+  nextNamed: -1.1,
+  nextApart: -3.2,
+  nextMarked: -1.1,
+  nextWords: -0.7,
+  nextPart: -0.8,
   // What is said of the whole text, at its end.
-  rest: -2.8,
-  restMore: -3.1,
-  restOfAll: 2.3,
-  restTells: 1.4,
-  restNumber: 0.5,
-  restPair: 1.6,
+  rest: -3.3,
+  restMore: -3.5,
+  restOfAll: 3.6,
+  restTells: 2.0,
+  restPair: 3.2,
 }
 type Clues = Partial<Record<keyof typeof weights, number | boolean>>
 
+/** For two sections. */
+const fewestInSections = 6
+
 const cluesOfIntro = (lines: readonly Look[], isAll: boolean): Clues => ({
   flat: isAll,
+  flatFew: isAll && lines.length < fewestInSections,
+  flatPlain: isAll && !lines.some(({ isNamed, isPart, asks }) => isNamed || isPart || asks),
   introOfOne: !isAll && lines.length === 1,
   // It may be a heading rather than what stands below the title.
   introOfName: !isAll && lines.length === 1 && !lines[0]!.tells && !lines[0]!.isPair && !lines[0]!.hasNumber,
-  introOfMore: !isAll && lines.length > 1,
   introMixed: changesIn(lines),
   introUneven: sumOfSteps(lines, difference),
 })
@@ -64,12 +65,9 @@ const cluesOfIntro = (lines: readonly Look[], isAll: boolean): Clues => ({
 const cluesOfSection = (heading: Look, below: readonly Look[], title: Look): Clues => ({
   heading: true,
   named: heading.isNamed,
-  part: heading.isPart,
   asks: heading.asks,
-  qualified: heading.words.length > 1 && !heading.tells && sectionName.test(heading.text),
   number: heading.hasNumber && !heading.isNamed,
   words: heading.text.split(' ').length,
-  ofTitle: heading.words.some((word) => word.length > 2 && title.words.includes(word)),
   one: below.length === 1,
   items: heading.hasItems ? 0 : below.filter((line) => line.hasItems).length / below.length,
   mixed: changesIn(below),
@@ -78,11 +76,11 @@ const cluesOfSection = (heading: Look, below: readonly Look[], title: Look): Clu
   alikeBelow: below.some((line) => areAlike(heading, line)),
   partBelow: below.some((line) => line.isPart),
   plural: heading.isPlural,
+  ofTitle: heading.words.some((word) => word.length > 2 && title.words.includes(word)),
 })
 
 const cluesOfNext = (heading: Look, next: Look, isFirst: boolean): Clues => ({
   nextAlike: areAlike(heading, next),
-  nextLength: difference(heading, next),
   nextNamed: heading.isNamed !== next.isNamed,
   nextApart: !isFirst && heading.isBelowBlank !== next.isBelowBlank,
   nextMarked: heading.isHeading !== next.isHeading,
@@ -90,17 +88,13 @@ const cluesOfNext = (heading: Look, next: Look, isFirst: boolean): Clues => ({
   nextPart: heading.isPart !== next.isPart,
 })
 
-const cluesOfRest = (below: readonly Look[], lines: readonly Look[]): Clues => {
-  const [first, ...others] = lines
-  return {
-    rest: true,
-    restMore: others.length,
-    restOfAll: lines.every(({ text }) => remark.test(text)),
-    restTells: first!.tells,
-    restNumber: first!.hasNumber && !below.some((line) => line.hasNumber),
-    restPair: first!.isPair && !below.some((line) => line.isPair),
-  }
-}
+const cluesOfRest = (below: readonly Look[], lines: readonly Look[]): Clues => ({
+  rest: true,
+  restMore: lines.length - 1,
+  restOfAll: lines.every(({ text }) => remark.test(text)),
+  restTells: lines[0]!.tells,
+  restPair: lines[0]!.isPair && !below.some((line) => line.isPair),
+})
 
 /** A heading and the lines up to the next one or to the end; also the title and what stands above the first heading. */
 interface Part {
@@ -116,7 +110,6 @@ const mostBelow = 40
 
 export function partsOf(lines: readonly Look[]): Part[] {
   const end = lines.length
-  const [title] = lines
   /** «ملکه» and what it does, «کارگر» and what it does: whether every second line is shorter than what follows. */
   const areInTurn = [0, 1].map((odd) =>
     lines.every((line, index) => {
@@ -138,7 +131,10 @@ export function partsOf(lines: readonly Look[]): Part[] {
       } else if (from === 0) {
         if (mayBegin(to)) parts.push({ from, to, clues: cluesOfIntro(below, !next) })
       } else if (heading.isHeading || below.length <= mostBelow) {
-        const clues = { ...cluesOfSection(heading, below, title!), inTurn: below.length === 1 && areInTurn[from % 2]! }
+        const clues = {
+          ...cluesOfSection(heading, below, lines[0]!),
+          inTurn: below.length === 1 && areInTurn[from % 2]!,
+        }
         if (!next) parts.push({ from, to, clues })
         else if (mayBegin(to)) parts.push({ from, to, clues: { ...clues, ...cluesOfNext(heading, next, from === 1) } })
         const rest = lines.slice(to)

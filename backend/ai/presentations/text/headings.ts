@@ -1,11 +1,12 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { announcedSubject, byline } from './announced.ts'
-import { isNamed, question, slideNumber } from './heading-names.ts'
-import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, numbered, quote } from './lines.ts'
+import { namesAll, question, slideNumber } from './heading-names.ts'
+import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
 import { withHeadingsOfParagraphs } from './paragraphs.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
+import { withSignedHeadings } from './signs.ts'
 import { lineInDoubt, withTitleAbove, withUnmarkedHeadings } from './structure.ts'
 
 /** Whether the writer has marked some. */
@@ -13,8 +14,9 @@ export const marksHeadings = (text: string): boolean => /^\s*#/m.test(text)
 
 /** All of them begin with "#". Where the writer has marked some like that, no others are looked for. */
 export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {
-  const marked = withMarkedHeadings(lines)
-  return withConclusionApart(isMarkedUp || areSlides(lines) ? marked : withFoundHeadings(marked))
+  const signed = isMarkedUp ? undefined : withSignedHeadings(lines)
+  const marked = withMarkedHeadings(signed ?? lines)
+  return withConclusionApart(isMarkedUp || signed || areSlides(lines) ? marked : withFoundHeadings(marked))
 }
 
 function withFoundHeadings(lines: Line[]): Line[] {
@@ -28,20 +30,16 @@ function withFoundHeadings(lines: Line[]): Line[] {
 /** A line of which nobody can tell whether it is a heading; none where the writer has marked them. */
 export function headingInDoubt(lines: Line[], isMarkedUp: boolean): string | undefined {
   const marked = withTitleAbove(withMarkedHeadings(lines))
-  return isMarkedUp || areSlides(lines) || withHeadingsOfParagraphs(marked) ? undefined : lineInDoubt(marked)
+  return isMarkedUp || withSignedHeadings(lines) || areSlides(lines) || withHeadingsOfParagraphs(marked)
+    ? undefined
+    : lineInDoubt(marked)
 }
 
 const areSlides = (lines: readonly Line[]) => lines.filter(({ text }) => slideNumber.test(text)).length > 1
 
 /** Those that a number, a colon, or a list, table or quotation below them shows. */
 const withMarkedHeadings = (lines: Line[]): Line[] =>
-  withTitle(
-    withHeadingsAboveOthers(
-      withBlocksHeaded(
-        withSectionNumbers(withNumberedHeadings(withOwnSlides(withListApart(lines.flatMap(withLeadApart))))),
-      ),
-    ),
-  )
+  withTitle(withHeadingsAboveOthers(withSectionNumbers(withOwnSlides(withListApart(lines.flatMap(withLeadApart))))))
 
 /** «اسلاید ۱: مقدمه» */
 function withOwnSlides(lines: Line[]): Line[] {
@@ -50,21 +48,6 @@ function withOwnSlides(lines: Line[]): Line[] {
         slideNumber.test(line.text) ? { ...line, text: head(line.text.replace(slideNumber, '')) } : line,
       )
     : lines
-}
-
-/** Of blocks with blank lines between them all have a heading, where at least half surely have: «نتایج» and «بحث». */
-function withBlocksHeaded(lines: Line[]): Line[] {
-  const isHeading = ({ text }: Line) => isPlain(text) && isNamed(text, isSentence(text))
-  const mayHead = ({ text }: Line) => isPlain(text) && !isSentence(text) && !/[\d۰-۹]/.test(text)
-  // What the title itself heads may stand below a blank line, too.
-  const first = lines.filter(
-    (line, index) =>
-      index > 0 && line.isBelowBlank && lines[index + 1]?.isBelowBlank === false && (index > 1 || isHeading(line)),
-  )
-  const named = first.filter(isHeading)
-  const isAll =
-    named.length > 0 && named.length * 2 >= first.length && first.every((one) => isHeading(one) || mayHead(one))
-  return isAll ? lines.map((line) => (first.includes(line) ? { ...line, text: head(line.text) } : line)) : lines
 }
 
 /** «… است. کاربردهای آن عبارتند از:» above a list: what it ends with heads that. */
@@ -107,7 +90,12 @@ function withTitle([first, ...others]: Line[]): Line[] {
   const named = others.filter((line) => line.text.length > 2 && /[:：].*$/.exec(text)?.[0].includes(` ${line.text}`))
   const namesOthers = isShort(text) && named.length > 1
   const isOther = byline.test(text) || itemsIn(text) !== undefined
-  const isTitle = next !== undefined && (isLong || namesOthers || (isPlain(text) && !isOther && !areAlike(text, next)))
+  const isTitle =
+    next !== undefined &&
+    (isLong ||
+      namesOthers ||
+      (!text.startsWith('#') && namesAll.test(readPair(text)?.value ?? '')) ||
+      (isPlain(text) && !isOther && !areAlike(text, next)))
   return [isTitle ? { ...first, text: `# ${text}` } : first, ...others]
 }
 
@@ -168,17 +156,5 @@ function withSectionNumbers(lines: Line[]): Line[] {
   if (sections.length < 2 || !goesOn) return lines
   return lines.map((line) =>
     numbersOf(line) && isShort(line.text) ? { ...line, text: `#${head(line.text.replace(sectionNumber, ''))}` } : line,
-  )
-}
-
-/** "2. Products" with something else below it heads that; one directly below the other, such lines are a list. */
-function withNumberedHeadings(lines: Line[]): Line[] {
-  const numbers = lines.map(({ text }) => Number(latinDigits(numbered.exec(text)?.[1] ?? '')))
-  const goesOn = (index: number) => numbers[index]! > 0 && numbers[index + 1] === numbers[index]! + 1
-  const isHead = ({ text }: Line, index: number) =>
-    numbers[index]! > 0 && index < lines.length - 1 && isShort(text) && !goesOn(index) && !goesOn(index - 1)
-  if (lines.filter(isHead).length < 2) return lines
-  return lines.map((line, index) =>
-    isHead(line, index) ? { ...line, text: head(line.text.replace(numbered, '')) } : line,
   )
 }

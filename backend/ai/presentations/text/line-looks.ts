@@ -4,6 +4,9 @@ import { readPair } from './numbers.ts'
 import { areOpposite, isDeniedBy } from './opposites.ts'
 import { isSentence } from './sentences.ts'
 
+/** «سیر ۴ حبه», «روغن نصف لیوان» */
+const amount = /[\d۰-۹]|(?:^|\s)(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|ده|نیم|نصف)(?=\s)/
+
 /** What a line shows of whether it heads others. */
 export interface Look {
   text: string
@@ -37,7 +40,7 @@ export function lookOf(line: Line): Look {
     isPlural: /^\S+(?: \S+)?[ ‌]?ها$/.test(text),
     asks,
     tells,
-    hasNumber: /[\d۰-۹]/.test(text),
+    hasNumber: amount.test(text),
     hasItems: /[،,] /.test(text),
     isMarked: isMarked(line.text),
     isPair,

@@ -8,8 +8,8 @@ export interface Line {
   /** A blank line or the end of a sentence stands before it. */
   isApart: boolean
   isBelowBlank?: boolean
-  /** Below a blank line it has another emoji than the list above that. */
-  hasNewSign?: boolean
+  /** What stood before it. */
+  sign?: string
   /** From here on the text is no longer about what its last heading says. */
   isOfAll?: boolean
 }
@@ -44,8 +44,24 @@ export function itemsIn(line: string, longest = 40): string[] | undefined {
 /** They say whether something is so; a ✅ alone only decorates. */
 const verdicts = '[✅✔☑❌✖✗✘⛔🚫👍👎🟢🔴🟡⚠☐]'
 const denies = /[❌✖✗✘⛔🚫👎🔴⚠☐]/u
-/** They mark items, also below a line with a sign of its own. */
-const itemSign = /^[🔸🔹🔶🔷🔺🔻▪▫◾◽◼◻➖]/u
+
+const bold = /^\s*(\*\*|__|\*)(?=\S)([^*_\n]{2,70})\1\s*([:：]?)\s*$/gm
+/** «**علائم**» stands out like «📌 علائم». */
+const withBoldSigned = (text: string): string => text.replace(bold, '🔷 $2$3')
+
+const verdict = new RegExp(`^${verdicts}`, 'u')
+const ordinal = '(?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|[\\d۰-۹]{1,2})'
+/** «بخش اول: …», «اصل دوم: …» */
+const counted = new RegExp(`^(\\p{L}+) ${ordinal}\\s*[:：-]\\s*\\S`, 'u')
+
+/** What stands before a line; all that say whether something is so are one. */
+function signOf(line: string): string {
+  if (isRow(line)) return 'row'
+  if (verdict.test(line)) return '✅'
+  const [sign] = /^(?:\p{Extended_Pictographic}|[•·●▪◦*–-])/u.exec(line) ?? []
+  const number = numbered.exec(line)?.[0].replace(/[\d۰-۹\s]+/g, '1')
+  return sign ?? number ?? counted.exec(line)?.[1] ?? ''
+}
 
 /** What messengers and channels write around a text that was passed on: who had it, how many saw it, where to join. */
 const stamps = [
@@ -62,13 +78,17 @@ const channel = /^\P{L}*(?:کانال|پیج|گروه|صفحه) [^:،.]{2,40}$/u
 /** What the writer has written, without what surrounds it. */
 function withoutStamps(text: string): string[] {
   // «🔴 خبر فوری»
-  const told = text.replace(/^\s*([🔴🟢🟡])\s*(?=[^\n]*\n(?![\s\S]*\1))/u, '')
-  const lines = plainText(told)
+  const plain = text.replace(/^\s*([🔴🟢🟡])\s*(?=[^\n]*\n(?![\s\S]*\1))/u, '')
+  const lines = plainText(withBoldSigned(plain))
     .split(/\r?\n/)
-    .map((line) => line.trim())
+    // The first cell of a table may be empty.
+    .map((line) => (/^\t.*\S\t/.test(line) ? `| | ${line.trim()}` : line.trim()))
   const isStamp = (line: string, index: number) =>
     stamps.some((stamp) => stamp.test(line)) || (channel.test(line) && account.test(lines[index + 1] ?? ''))
-  return lines.some(isStamp) ? lines.filter((line, index) => !isStamp(line, index) && !account.test(line)) : lines
+  const told = lines.some(isStamp) ? lines.filter((line, index) => !isStamp(line, index) && !account.test(line)) : lines
+  // Blank lines between all others part nothing, except paragraphs.
+  const areAll = told.every((line, index) => !line || !told[index + 1])
+  return areAll && told.filter((line) => /[.!؟?]$/.test(line)).length * 4 < told.length ? told.filter(Boolean) : told
 }
 
 /** «۱ کلاه بگذارید», «۲ آرام بروید», «۳ …»: numbers that go on from one; «۱ سالگی», «۲ سالگی» count. */
@@ -96,12 +116,9 @@ export function linesOf(text: string): Line[] {
   const emoji = `(?:${kept}\\p{Extended_Pictographic}[\\u200d\\ufe0f\\p{Emoji_Modifier}]*\\s*)+`
   const emojiBefore = new RegExp(`^(?:${emoji}|(?=${verdicts}))`, 'u')
   const emojiBehind = new RegExp(`\\s*${emoji}$`, 'u')
-  const isLed = (line: string) =>
-    emojiBefore.test(line.trim()) && !/^[\p{L}\p{N}]/u.test(line.trim()) && !itemSign.test(line.trim())
   const all = withTabs(withAnswersApart(withNumbersMarked(withoutStamps(text)).flatMap(itemsInLine)))
-  const areHeadings = headLines(all.filter((line) => line.trim()).slice(1), isLed)
   const lines: Line[] = []
-  let [isApart, isBelowBlank, signAbove] = [true, true, '']
+  let [isApart, isBelowBlank] = [true, true]
   for (const raw of all) {
     const plain = withoutQuotes(raw.trim())
       .replace(/^>\s*/, '')
@@ -109,29 +126,15 @@ export function linesOf(text: string): Line[] {
       .trim()
       .replace(/^(\d)\ufe0f?\u20e3\s*/, '$1. ')
       .replace(/^(?:سوال|سؤال|پرسش)(?: [\d۰-۹]+)?\s*[:：]\s*(?=\S.*[؟?]$)|^(?:جواب|پاسخ)\s*[:：]\s*(?=\S)/, '')
-    const mark = areHeadings && isLed(plain) ? `${'#'.repeat(numberedLevel)} ` : '• '
     // They mark what is listed, except above it: «✅ شامل:». In a table they are values.
     const line = isRow(plain)
       ? plain
-      : plain.replace(emojiBehind, '').replace(emojiBefore, lines.length === 0 || /[:：]$/.test(plain) ? '' : mark)
-    const sign = /^\p{Extended_Pictographic}?/u.exec(plain)![0]
-    const hasNewSign = isBelowBlank && sign !== signAbove && lines.at(-1)?.isBelowBlank === false
-    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart, isBelowBlank, hasNewSign })
-    if (line) signAbove = sign
+      : plain.replace(emojiBehind, '').replace(emojiBefore, lines.length === 0 || /[:：]$/.test(plain) ? '' : '• ')
+    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart, isBelowBlank, sign: signOf(plain) })
     isBelowBlank = !line
     isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
   }
   return lines
-}
-
-/** «🍰 کیک‌ها», and below it what has no such sign: each of several heads its lines. */
-function headLines(lines: readonly string[], isLed: (line: string) => boolean): boolean {
-  const heads = lines.filter(isLed)
-  return (
-    heads.length > 1 &&
-    heads.every((line) => isShort(line) && !/[\d۰-۹:]/.test(line)) &&
-    lines.every((line, index) => !isLed(line) || (index < lines.length - 1 && !isLed(lines[index + 1]!)))
-  )
 }
 
 /** «هدف‌ها: ۱- … ۲- … ۳- …» */

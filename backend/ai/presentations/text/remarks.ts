@@ -10,11 +10,10 @@ const warning = /^(?:• )?[⚠❌⛔🚫]/u
 
 /** «هر کس بیاورد:», its list and a blank line, and then something else. */
 export function isBelowList({ heading, parts }: Passage, [line, ...later]: readonly Line[]): boolean {
-  const { text, isBelowBlank, hasNewSign } = line!
+  const { text, isBelowBlank } = line!
   const last = parts.at(-1)
   if (!heading || !isBelowBlank || last?.kind !== 'list') return false
-  if (isMarked(text))
-    return Boolean(hasNewSign) || (warning.test(text) && !last.lines.some((item) => warning.test(item)))
+  if (isMarked(text)) return warning.test(text) && !last.lines.some((item) => warning.test(item))
   const isOther = readPair(text) !== undefined && !last.lines.some(readPair)
   return later.length === 0 || last.isMarked || isOther || readWords(text).hasVerb()
 }

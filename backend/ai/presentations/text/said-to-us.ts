@@ -104,7 +104,7 @@ function cluesOf(sentence: string, rest: readonly string[]): Partial<Record<Clue
 
 /** «متن ارائه:», «همین» */
 const alone =
-  /^(?:موضوع|عنوان|کنفرانس درس|خسته نباشید|(?:خیلی )?(?:ممنون|مرسی|متشکر|سپاس|سپاسگزار)(?:م|یم)?(?: می ?ش(?:م|یم))?|(?:با )?تشکر|متن(?:ش| من| ما)?(?: ارا[ئی]ه| کنفرانس| سخنرانی)?(?: من)?(?: این(?:ه| است))?|همین(?:ا| ?ها)?|(?:کوتاه|مختصر|خلاصه|قشنگ|خوشگل|شیک|ساده) باش[هد]|تموم|تمام|پایان|(?:خوب |خب )?(?:بچه ?ها|دوستان|همه) (?:گوش|توجه) (?:بدید|بدین|کنید|کنین))$/u
+  /^(?:موضوع|عنوان|کنفرانس درس|(?:ارا[ئی]ه|پاور ?پوینت|اسلاید|تحقیق|پروژه|مقاله) (?:برای )?(?:درس|کلاس)(?: [^\s:：]+){1,4}|خسته نباشید|(?:خیلی )?(?:ممنون|مرسی|متشکر|سپاس|سپاسگزار)(?:م|یم)?(?: می ?ش(?:م|یم))?|(?:با )?تشکر(?: فراوان)?|پیشاپیش (?:ممنون|متشکرم?|سپاس)|(?:ممنون|مرسی|سپاس|تشکر) از (?:زحم|لطف|کمک|وقت|شما)\S*(?: شما)?|دست(?:ت|تون|تان) درد نکن[هد]|(?:شروع )?(?:متن|فایل)(?:ش| من| ما)?(?: ارا[ئی]ه| کنفرانس| سخنرانی)?(?: گروه)?(?: من| ما)?(?: (?:در|برای|تو) \S+(?: \S+)?)?(?: این(?:ه| است))?|همین(?:ا| ?ها)?|(?:کوتاه|مختصر|خلاصه|قشنگ|خوشگل|شیک|ساده) باش[هد]|(?:تموم|تمام)(?: شد)?|پایان|(?:خوب |خب )?(?:بچه ?ها|دوستان|همه) (?:گوش|توجه) (?:بدید|بدین|کنید|کنین))$/u
 
 /** Longer ones tell something, too. */
 const mostToUs = 170
@@ -113,7 +113,7 @@ const mostToUs = 170
 function chanceOfBeingToUs(sentence: string, rest: readonly string[]): number {
   const plain = inPlain(sentence)
   if (/^(?:[«"]|(?:چرا|چطور|چطوری|چجوری|چگونه) )/.test(plain) || plain.length > mostToUs) return 0
-  if (alone.test(plain.replace(/[.!؟?:：]+$/, ''))) return 1
+  if (alone.test(plain.replace(/[^\p{L}\p{N}]+$/u, ''))) return 1
   const weightOf = (clue: string) => (clue in besides ? besides[clue as keyof typeof besides] : signs[clue as Sign][0])
   const sum = Object.entries(cluesOf(sentence, rest)).reduce((all, [clue, much]) => all + weightOf(clue) * much, bias)
   return 1 / (1 + Math.exp(-sum))
@@ -157,13 +157,15 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
   return tells ? `${told} ${rest}`.trim() : withoutWordsToUs(rest, below, false)
 }
 
-/** What a text's readers are asked for at its end sounds alike. */
-const ofSlides = /اسلاید|پاور ?پوینت|فونت|(?:^|\s)(?:ممنون|مرسی|متشکر|سپاس|دستت)/
+/** What a text's readers are asked for at its end sounds alike: «لطفا مرتب باشید», but «لطفا مرتب باشه». */
+const ofSlides =
+  /اسلاید|پاور ?پوینت|فونت|(?:^|\s)(?:ممنون|مرسی|متشکر|سپاس|دستت)|^(?:\S+ ){1,5}(?:باشه|بشه|لازم(?:ش)? دار[می]م?)\P{L}*$/u
 
 /** The line without what it says to us at its end. */
 export function withoutLastWordsToUs(line: string): string {
   const last = sentencesOf(line).at(-1) ?? ''
-  return ofSlides.test(last) && isToUs(last, []) ? line.slice(0, line.lastIndexOf(last)).trim() : line
+  const isSaid = alone.test(last.replace(/\P{L}+$/u, '')) || (ofSlides.test(last) && isToUs(last, []))
+  return isSaid ? line.slice(0, line.lastIndexOf(last)).trim() : line
 }
 
 const mostInSubject = 5

@@ -1,25 +1,18 @@
 import { chancesIn } from './heading-chances.ts'
-import { numberedLevel } from './heading-names.ts'
+import { sectionName } from './heading-names.ts'
 import { areAlike, isToldIn, type Look, lookOf } from './line-looks.ts'
-import type { Line } from './lines.ts'
+import { head, type Line } from './lines.ts'
 import { remark } from './remarks.ts'
-
-/** A remark less likely than that is a line like the others. */
-const unlikely = 0.22
 
 const isOneOfSeveral = ([first, , ...others]: readonly Look[]) =>
   others.some((line) => first!.isNamed && line.isNamed && line.mayBeHeading && areAlike(first!, line))
 
-/** What is said of the whole text is of another kind than the lines above it; a line alike is one more of them. */
-const isApart = (line: Look, above: readonly Look[]) => {
-  const isOther = (kind: 'tells' | 'hasNumber' | 'isPair') => line[kind] && !above.some((one) => one[kind])
-  return (
-    remark.test(line.text) ||
-    (!line.isMarked &&
-      (isOther('tells') ||
-        isOther('isPair') ||
-        (!line.isPair && isOther('hasNumber') && !above.some(({ tells }) => tells))))
-  )
+/** «روز اول» above «روز دوم» is no title, so an empty one stands above it. */
+export function withTitleAbove(lines: Line[]): Line[] {
+  const [first, ...others] = lines
+  return first && isOneOfSeveral(lines.map(lookOf))
+    ? [{ text: '#', isApart: true }, { ...first, text: first.text.replace(/^#+ /, '') }, ...others]
+    : lines
 }
 
 /** «مزایا و معایب خرید اینترنتی» names its sections, and has no others. */
@@ -32,109 +25,92 @@ function namedInTitle(looks: readonly Look[]): number[] | undefined {
   return named.length > 1 && haveLines ? named : undefined
 }
 
-const fewestLines = 3
-const fewestInSections = 6
+/** What is said of the whole text is of another kind than the lines above it; a line alike is one more of them. */
+const isApart = (line: Look, above: readonly Look[]) =>
+  remark.test(line.text) ||
+  (['tells', 'isPair'] as const).some((kind) => line[kind] && !above.some((one) => one[kind])) ||
+  (line.hasNumber && !above.some(({ hasNumber, tells }) => hasNumber || tells))
 
 interface Reading {
   line: Line
   look: Look
+  /** Worded like headings are. */
+  isNamed: boolean
   /** How likely it heads others. */
   heads: number
   /** How likely it begins what is said of the whole text. */
   isRest: number
 }
 
-/** «روز اول» above «روز دوم» is no title, so an empty one stands above it. */
-export function withTitleAbove(lines: Line[]): Line[] {
-  const [first, ...others] = lines
-  return first && isOneOfSeveral(lines.map(lookOf))
-    ? [{ text: '#', isApart: true }, { ...first, text: first.text.replace(/^#+ /, '') }, ...others]
-    : lines
-}
-
-/** Of each line below the title, what it may be. */
 function readingOf(lines: readonly Line[]): Reading[] {
-  if (lines.length < fewestLines) return []
   const looks = lines.map(lookOf)
   const { heading, rest } = chancesIn(looks)
   const named = namedInTitle(looks)
-  const [, ...read] = lines.map((line, index) => ({
+  // «امگا ۳ دارد» below the title, and further down «چه ماهی بخریم؟»
+  const isTold = (index: number) =>
+    index === 1 && looks[1]!.tells && !looks[1]!.isNamed && looks.some((look, at) => look.isNamed && heading[at]! > 0.5)
+  return lines.map((line, index) => ({
     line,
     look: looks[index]!,
-    heads: named ? Number(named.includes(index)) : heading[index]!,
+    isNamed: (['isNamed', 'isPart', 'isPlural', 'isHeading'] as const).some((sign) => looks[index]![sign]),
+    heads: named ? Number(named.includes(index)) : index === 0 || isTold(index) ? 0 : heading[index]!,
     isRest: rest[index]!,
   }))
-  const [head, another] = read.filter(isHead)
-  // What would head all the others is one of them, and too few lines for two sections are a list.
-  const isFlat =
-    (head === read[0] && !another && !head?.look.isHeading) || (read.length < fewestInSections && areOfOneKind(read))
-  return isFlat ? read.map((one) => ({ ...one, heads: 0 })) : read
-}
-
-const isHead = ({ heads }: Reading) => heads >= 0.5
-
-const shown = ['isNamed', 'isPart', 'isHeading', 'asks', 'isBelowBlank'] as const
-
-/** Headings that are neither worded nor placed as such, nor like another one. Where most lines are, that shows nothing. */
-function looseIn(read: readonly Reading[]): Reading[] {
-  const heads = read.filter(isHead)
-  const below = read.filter((one) => !isHead(one))
-  const telling = shown.filter((sign) => below.filter(({ look }) => look[sign]).length * 2 <= below.length)
-  return heads.filter(
-    ({ look, heads: chance }) =>
-      // Else the title names it.
-      chance < 1 &&
-      !telling.some((sign) => look[sign]) &&
-      !heads.some((other) => other.look !== look && areAlike(other.look, look)),
-  )
-}
-
-/** Names above names, of which any may be one of a list. */
-function areOfOneKind(read: readonly Reading[]): boolean {
-  const heads = read.filter(isHead)
-  const telling = read.filter((one) => !isHead(one) && (one.look.tells || one.look.hasNumber || one.look.isPair))
-  return looseIn(read).length === heads.length && telling.length * 2 < read.length - heads.length
 }
 
 /** Marks what is a heading rather than not, and where what is said of the whole text begins. */
 export function withUnmarkedHeadings(lines: Line[]): Line[] {
   const read = readingOf(lines)
-  if (!read.some(isHead)) return lines
-  const last = read.findLastIndex(isHead)
+  const last = read.findLastIndex(({ heads }) => heads > 0.5)
   const below = read.slice(last + 1).map(({ look }) => look)
   const end = read.findIndex(
-    ({ look, isRest }, index) =>
-      index > last + 1 && isRest > unlikely && isApart(look, below.slice(0, index - last - 1)),
+    ({ isRest, look }, index) =>
+      last > 0 && index > last + 1 && isRest > 0.5 && isApart(look, below.slice(0, index - last - 1)),
   )
-  const marked = read.map((one, index) => {
-    const { line, look } = one
+  return read.map(({ line, heads }, index) => {
     if (index === end) return { ...line, isOfAll: true }
-    return isHead(one) && !look.isHeading ? { ...line, text: `${'#'.repeat(numberedLevel)} ${line.text}` } : line
+    return heads > 0.5 && !line.text.startsWith('#') ? { ...line, text: head(line.text) } : line
   })
-  return [lines[0]!, ...marked]
 }
 
-const farFromSure = 0.2
-const nearlySure = 0.9
+const unsure = 0.15
+const fewestAbove = 3
 
-/** Among headings, the line that may as well be one as not. */
+/** The line that may as well be a heading as not. */
 export function lineInDoubt(lines: readonly Line[]): string | undefined {
   const read = readingOf(lines)
-  const heads = read.filter(isHead)
-  if (heads.length === 0) return undefined
-  if (areOfOneKind(read)) return heads[0]!.line.text
-  const loose = looseIn(read)
+  const [first, ...others] = read.filter(({ heads }) => heads > 0.5)
   // «بلوط» above «بنه», and further down «تهدیدها»
-  const stray = loose.find((one) => one.heads < nearlySure || one === read[0])
-  if (stray && loose.length < heads.length) return stray.line.text
-  return (lastOfTurns(read) ?? read.find((one) => Math.abs(one.heads - 0.5) < farFromSure))?.line.text
-}
-
-/** «تست زنی» and a line on it, «مرور» and a line on it, and then «خواب کافی». */
-function lastOfTurns(read: readonly Reading[]): Reading | undefined {
-  const at = read.flatMap((one, index) => (isHead(one) ? [index] : []))
-  const last = read.at(-1)!
-  const areInTurn = at.length > 1 && at.slice(1).every((index, before) => index === at[before]! + 2)
-  const isLeft = read.length > at.at(-1)! + 2 && !last.look.tells && !last.look.hasNumber
-  return areInTurn && isLeft ? last : undefined
+  const isStray =
+    first &&
+    !first.isNamed &&
+    !others.some(({ look }) => look.isBelowBlank) &&
+    (first === read[1] ? others.some(({ isNamed }) => isNamed) : others.length === 0 && !first.look.isBelowBlank)
+  if (isStray) return first.line.text
+  // «برنامه سال آینده» below four things that were done
+  const named = read
+    .slice(fewestAbove, -1)
+    .find(({ look }) => sectionName.test(look.text) && !look.tells && !look.isMarked)
+  if (!first && named) return named.line.text
+  // «بزرگان نیشابور» and their names, a blank line below what was told
+  const block = read.slice(2, -2).find(({ look }, index) => {
+    const isName = look.isBelowBlank && look.mayBeHeading && !look.tells && !look.hasNumber
+    return isName && read.slice(index + 3, index + 5).every((next) => !next.look.isBelowBlank && !next.look.isPair)
+  })
+  if (!first && block) return block.line.text
+  // «نقاط قوت سایت ما» below «نقاط ضعف سایت ما»
+  const [title] = read
+  const isTwin = ({ look: { words, tells, mayBeHeading } }: Reading) =>
+    mayBeHeading &&
+    !tells &&
+    words.length > 2 &&
+    words[0] === title!.look.words[0] &&
+    words.at(-1) === title!.look.words.at(-1)
+  const twin = first ? undefined : read.slice(2, -1).find(isTwin)
+  if (twin) return twin.line.text
+  // Where blank lines part a text, nothing between them heads the rest.
+  const within = [first, ...others].find((head) => head && !head.look.isBelowBlank)
+  if (within && read.slice(2).filter(({ look }) => look.isBelowBlank).length > 1) return within.line.text
+  const [most] = read.sort((one, other) => Math.abs(one.heads - 0.5) - Math.abs(other.heads - 0.5))
+  return most && Math.abs(most.heads - 0.5) < 0.5 - unsure ? most.line.text : undefined
 }

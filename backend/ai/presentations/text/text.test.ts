@@ -295,6 +295,7 @@ test('headings that share what they are about become one title, and a quotation 
 
 test.each([
   ['times and telephone numbers', 'تماس\nدفتر: ۰۲۱۸۸۷۷۶۶\nفروش: ۰۲۱۸۸۷۷۶۵', 'bullets'],
+  ['an amount beside its parts', 'آزمایش\nهمه: ۹۰ نفر\nسالم: ۶۰ نفر\nبیمار: ۳۰ نفر', 'bullets'],
   ['amounts of different things', 'جعبه\nوزن: ۲ کیلو\nقد: ۳۰ متر', 'bullets'],
   ['a year, floors and flats', 'برج\nسال ساخت: ۱۳۹۸\nطبقه: ۱۲\nواحد: ۴۸', 'bullets'],
   ['codes', 'کارت‌ها\nملت: ۶۱۰۴۳۳۷۸۱۲۳۴۵۶۷۸\nملی: ۶۰۳۷۹۹۷۱۲۳۴۵۶۷۸۹', 'bullets'],
@@ -337,6 +338,16 @@ test.each([
   const listed = text.replaceAll('\n', '\n- ')
   expect(doubtOfText(listed)).toBeUndefined()
   expect(new Set(slidesOfText(listed, { most: 10 }).slides.map(({ section }) => section)).size).toBe(1)
+})
+
+test.each([
+  ['a sign before them', '🔹 علائم\nتب\nسرفه\n🔹 درمان\nاستراحت'],
+  ['a sign before all others', 'علائم\n- تب\n- سرفه\nدرمان\n- استراحت'],
+  ['stars around them', '**علائم**\n✅ تب\n✅ سرفه\n**درمان**\n✅ استراحت'],
+  ['blank lines around them', '\nعلائم\n\nتب\nسرفه\n\nدرمان\n\nاستراحت\nچای'],
+])('headings show by %s', (_, text) => {
+  expect(doubtOfText(`آنفلوانزا\n${text}`)).toBeUndefined()
+  expect(slidesOfText(`آنفلوانزا\n${text}`, { most: 10 }).slides.map(({ title }) => title)).toEqual(['علائم', 'درمان'])
 })
 
 test('below a blank line another emoji ends the list', () => {
@@ -485,6 +496,7 @@ test.each([
 
 test.each([
   ['اینو برام پاورپوینت کن لطفا', ['دیر نریم', 'بعدش تشکر کنیم']],
+  ['لطفا قشنگ باشه', ['دیر نریم', 'بعدش تشکر کنیم']],
   ['لطفا تا فردا خبر بدید', ['دیر نریم', 'بعدش تشکر کنیم', 'لطفا تا فردا خبر بدید']],
 ])('«%s» behind a text is left out only where it can be said to nobody else', (last, bullets) => {
   const { slides } = slidesOfText(`آداب مهمانی\nدیر نریم\nبعدش تشکر کنیم\n${last}`, { most: 10 })

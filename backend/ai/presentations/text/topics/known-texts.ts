@@ -29,7 +29,7 @@ const article =
     return [`# ${title}`, subtitle, ...parts].join('\n')
   }
 
-const chatty = /؟|^[^.]*[:：]$|^بگویید|چیده‌ام|پیشنهاد می‌کنم|نوش جان|\$/
+const chatty = /؟|^[^.]*[:：]$|^بگویید|چیده‌ام|پیشنهاد می‌کنم|نوش جان|^به نظر من|\$/
 
 /** What the chat says about it, without what it asks back. */
 const reply = (name: Parameters<typeof sampleReply>[0]) => () => {

@@ -34,6 +34,7 @@ export function slidesOfTopic(
   const line = withoutGreeting(topic)
   const title = (announcedSubject(line) || readOrder(line)?.subject || subjectOf(topic))
     .replace(slidesWanted, '')
+    .replace(orderAround, '')
     .replace(/[.:،]$/, '')
   // «بارندگی: مهر ۸ میلی‌متر، آبان ۲۲ میلی‌متر، …» says it all already.
   if (partsIn(title).length > 2 && partsIn(title).every((part) => /[\d۰-۹]/.test(part)))
@@ -58,6 +59,10 @@ export function slidesOfTopic(
 
 /** «…، ۸ اسلاید» */
 const slidesWanted = /[،,]?\s*(?:در |تو |توی )?(?:حدود )?[\d۰-۹]+ ?(?:تا )?(?:اسلاید|صفحه)\S*(?: باشد| باشه)?$/
+
+/** «لطفا درباره … برای کلاس چهارم» */
+const orderAround =
+  /^(?:لطفاً? )?(?:درباره|در مورد|راجع به)(?:ٔ|[ \u200c]?ی)? |\s(?:برای|واسه) (?:کلاس|درس|پایه|مدرسه)(?: \S+){0,3}$/g
 
 /** Nobody but the user can tell whether numbers hold that aren't theirs. */
 const withDoubt = (slide: SlideDraft): SlideDraft =>
