@@ -1,4 +1,4 @@
-import { isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
@@ -44,6 +44,8 @@ export function withWrittenBeing(sentence: string): string {
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
       // «شاگردها رو خودم آموزش دادم»
       if (/^(?:خودم|خانم|تخصصم)$/.test(word)) return word
+      // «علف‌ها را کنده‌ام», «اهرم»
+      if (/(?:^| )را (?:\S+ )?$/.test(before) || (isNoun(word) && !isParted) || isAdjective(word)) return word
       // «مربی مهدم هستم» has it twice.
       if (/^ هستم(?: |[،,.]|$)/.test(behind) && endsRole(before, word)) return stem
       // «فروشگاه باسلام هستم»: the verb is there.

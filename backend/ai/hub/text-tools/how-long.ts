@@ -18,7 +18,7 @@ const short = /^(?:تور|سفر|اردو|مرخصی|دوره|کارگاه|اق�
 /** «سه ساله ندیدمش» is "for three years"; «تور سه روزه» and «پسر ۳ ساله» are of that length or age. */
 export const howLong: Wording = [
   new RegExp(
-    `(?<=(?:^|[.،؛:!؟\\n])([^.،؛:!؟\\n]*)${count} (سال|ماه|روز|شب|هفته|ساعت|وقت|بار|دفعه)(ی?))ه(?![\\p{L}‌])(?=([^.،؛:!؟\\n]*))`,
+    `(?<=(?:^|[.،؛:!؟\\n])([^.،؛:!؟\\n]*)${count} (سال|ماه|روز|شب|هفته|ساعت|وقت|مدت|بار|دفعه)(ی?))ه(?![\\p{L}‌])(?=([^.،؛:!؟\\n]*))`,
     'gu',
   ),
   (word, before, unit, ofSome, after) => {
@@ -27,6 +27,10 @@ export const howLong: Wording = [
     if (next === 'که') return ' است'
     // «چند روزیه پیج قفل شده»
     if (ofSome && next) return ' است که'
+    // «کار را سه ساعته تمام کردم»
+    if (/^ر[وا]$/.test(previous) && !/سال/.test(unit!)) return word
+    // «با بچه‌های ۳ ساله کار می‌کنم»
+    if (/های$/.test(previous)) return word
     if (/^(?:(?:است|هست|بود|شد)\p{L}*|و)$/u.test(next) || /بار|دفعه/.test(unit!)) return word
     const isDenied = [next, ...others.slice(0, 3)].some(
       (other) => (isVerb(other) && isDenial(other)) || /^ن\p{L}{2,}[تد]ن$/u.test(other),

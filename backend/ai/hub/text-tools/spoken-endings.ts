@@ -1,5 +1,5 @@
 import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
-import { everydayRank } from '../words/everyday-words.ts'
+import { everydayRank, isCommon } from '../words/everyday-words.ts'
 import { isVerb, joined } from '../words/verbs.ts'
 import { writtenVerb } from './spoken-verbs.ts'
 import { adjectives, isName, spokenWords } from './spoken-words.ts'
@@ -16,11 +16,15 @@ function withOwnedY(word: string): string | undefined {
   const [, thing = '', owner = '', more = ''] = /^(.+[^او]ی)‌?([متش](?:ون)?)(و|م)?$/.exec(word) ?? []
   const isWe = owner === 'م' && !more && isSomebody(thing.replace(/ی?ی$/, ''))
   const isThing =
-    isNoun(thing) || (owner + more !== 'م' && (everydayRank(thing) !== undefined || (thing && isEntry(thing))))
+    (isNoun(thing) && (owner !== 'ت' || isKnown(thing))) ||
+    (owner + more !== 'م' && (everydayRank(thing) !== undefined || (owner !== 'ت' && thing && isEntry(thing))))
   if (!isThing || spokenWords.has(thing) || isNoun(thing + owner) || isWe || isSomebody(word) || isVerb(word))
     return undefined
   return `${thing}‌${owner.length > 1 ? '' : 'ا'}${owners.get(owner)}${{ و: ' را', م: ' هم' }[more] ?? ''}`
 }
+
+/** Many words of the dictionary are known to hardly anybody, and «کامو» is no thing that «کاموایی» would be several of. */
+const isKnown = (word: string) => everydayRank(word) !== undefined || isCommon(word)
 
 const isMoreUsual = (word: string, other: string) =>
   (everydayRank(word) ?? Infinity) < (everydayRank(other) ?? Infinity)
@@ -44,11 +48,11 @@ const spokenEndings: SpokenEnding[] = [
   [/(?<=رزرو|عضو)([متش](?:ون)?)و$/, (rest, owner) => `${rest}${owners.get(owner)} را`],
   // «کفشاتون», «کارامو», «غذام», but «فردام»
   [
-    /(?<=.{3})ا([متش](?:ون)?)$/,
+    /(?<=.{3})ا([مش]|[متش]ون)$/,
     (rest, owner) =>
       (!isWritten(`${rest}ا`) || isMoreUsual(rest, `${rest}ا`) || (isNoun(rest) && !isNoun(`${rest}ا`))) &&
-      (isNoun(rest) || isAdjective(rest)) &&
-      `${inPlural(rest)}ی${owners.get(owner)}`,
+      ((isNoun(rest) && isKnown(rest)) || isAdjective(rest) || /^\S+ان$/.test(writtenForm(rest) ?? '')) &&
+      `${inPlural(writtenForm(rest) ?? rest)}ی${owners.get(owner)}`,
   ],
   // «صدامو»
   [
@@ -57,7 +61,13 @@ const spokenEndings: SpokenEnding[] = [
       (isWritten(`${rest}ا`) || everydayRank(rest) !== undefined) &&
       `${isNoun(`${rest}ا`) || (!isNoun(rest) && everydayRank(rest) === undefined) ? `${rest}ای` : `${inPlural(rest)}ی`}${owner} را`,
   ],
-  [/ا([متش](?:ون)?)$/, (rest, owner) => isWritten(`${rest}ا`) && `${rest}ای${owners.get(owner)}`],
+  [
+    /ا([متش](?:ون)?)$/,
+    (rest, owner) =>
+      isWritten(`${rest}ا`) &&
+      (rest.length < 3 || rest.endsWith('ه') || isKnown(`${rest}ا`)) &&
+      `${rest}ای${owners.get(owner)}`,
+  ],
   // «پیادم», «خانوادم», «قیافش»
   [
     /(?<=.{3})([متش])(و?)$/,
@@ -70,7 +80,10 @@ const spokenEndings: SpokenEnding[] = [
   // «آشپزخونه‌شم»
   [/(?<=ه)‌ا?([تش])م$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} هم`],
   // «زانوش», but «عموم مردم»
-  [/(?<=..و)(?<!رزرو|عضو|جزو|^عمو(?=م))([متش])$/, (rest, owner) => isNoun(rest) && `${rest}ی${owner}`],
+  [
+    /(?<=..و)(?<!رزرو|عضو|جزو|لغو|محو|قلمرو|پرتو|نحو|^عمو(?=م))([متش])$/,
+    (rest, owner) => isNoun(rest) && isKnown(rest) && `${rest}ی${owner}`,
+  ],
   // «عکسارو», «همون جنساست»
   [
     /(?<=.{3})ا(رو|ست)$/,
@@ -88,15 +101,13 @@ const spokenEndings: SpokenEnding[] = [
       writtenForm(rest + owner) && /های.{1,3}$/.test(writtenForm(rest + owner)!) && `${writtenForm(rest + owner)} هم`,
   ],
   // «میان‌ترمو»
-  [/(?<=‌(?![متش]ون|بوم).{3,})و$/, (rest) => isNoun(rest.replace(/.*‌/, '')) && `${rest} را`],
-  // «مهم‌تره»
-  [/(?<=‌تر)ه$/, (rest) => `${rest} است`],
+  [/(?<=‌(?![متش]ون|بوم).{3,})و$/, (rest) => isKnown(rest.replace(/.*‌/, '')) && `${rest} را`],
   // «آشپزخونم»
   [/(?<=.{3})خون([متش])$/, (rest, owner) => isWritten(`${rest}خانه`) && `${rest}خانه‌ا${owner}`],
   // «کنتورخون»
   [/(?<=.{3})خون$/, (rest) => `${rest}خوان`],
   // «کتابایی»
-  [/(?<=.{3})ا(یی)$/, (rest, ending) => isNoun(rest.replace(/.*‌/, '')) && inPlural(rest) + ending],
+  [/(?<=.{3})ا(یی)$/, (rest, ending) => isKnown(rest) && isNoun(rest) && inPlural(rest) + ending],
   // «اضافه‌کاری‌هام», «قهوه‌تون»
   [/(?<=‌ها)([متش])$/, (rest, owner) => `${rest}ی${owner}`],
   [/(?<=ه)‌([متش]ون)$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌${owners.get(owner)}`],
@@ -114,6 +125,7 @@ const spokenEndings: SpokenEnding[] = [
   [
     /(یم|ید|[متشی])$/,
     (rest, ending) =>
+      rest !== 'توی' &&
       /^[^ ]+[^هت]$/.test(spokenWords.get(rest) ?? '') &&
       spokenWords.get(rest)!.replace(/ها$/, 'های') +
         ending.replace(/^ی$/, (its) => (spokenWords.get(rest)!.endsWith('ها') ? '' : its)),
@@ -127,11 +139,13 @@ const spokenEndings: SpokenEnding[] = [
     (rest) =>
       !isNoun(rest) && writtenForm(rest.replace(/[تش](?:ون)?$/, '')) && writtenForm(rest) && `${writtenForm(rest)} هم`,
   ],
-  // Short ones may be names: «کاله».
-  [/(?<=.{4})(ه)$/, (rest) => isAdjective(rest) && `${rest} است`],
   // «شلوغین», but «قدیمین» is about others
   [/(?<=..)ین$/, (rest) => isAdjective(rest) && isMoreUsual(rest, `${rest}ی`) && `${rest} هستید`],
-  [/(ن)$/, (rest) => isQuality(rest) && `${writtenForm(rest)} هستند`],
+  [
+    /(?<!ا)(ن)$/,
+    (rest) =>
+      isQuality(rest) && (adjectives.has(rest) || isKnown(rest) || rest.length > 4) && `${writtenForm(rest)} هستند`,
+  ],
 ]
 
 /** Names and foreign words end so too («مانیلا», «بوریتو», «پیلاتس»): only among other spoken words these are sure. */
@@ -140,24 +154,31 @@ const doubtfulEndings: SpokenEnding[] = [
   [
     /(?<=.{3})ا(ی?)$/,
     (rest, ending) =>
-      (isNoun(writtenForm(rest) ?? '') ||
-        (rest.includes('‌') && isNoun(rest.replace(/.*‌/, '')) && !isEntry(`${rest.replace(/.*‌/, '')}ا`)) ||
+      ((isNoun(writtenForm(rest) ?? '') && (isKnown(writtenForm(rest)!) || spokenWords.has(rest))) ||
+        (!rest.endsWith('ه') &&
+          rest.includes('‌') &&
+          isNoun(rest.replace(/.*‌/, '')) &&
+          !isEntry(`${rest.replace(/.*‌/, '')}ا`)) ||
         (isAdjective(rest) && /..(?:کار|مند|دار|گر)$/.test(rest)) ||
         /^(?:قبلی|بعدی|قدیمی|جدیدی|خارجی|حقوق)$/.test(rest)) &&
       inPlural(writtenForm(rest) ?? rest) + ending,
   ],
   // «چرخای»
-  [/(?<=.{3})ا(ی)$/, (rest, ending) => isNoun(rest) && !isAdjective(rest) && inPlural(rest) + ending],
+  [/(?<=.{3})ا(ی)$/, (rest, ending) => isNoun(rest) && isKnown(rest) && !isAdjective(rest) && inPlural(rest) + ending],
   // «کلاسو»
-  [/(و)$/, (rest) => writtenForm(rest) && `${writtenForm(rest)} را`],
-  // «ضدآفتابمون»
-  [/(?<=.{5})([متش]ون)$/, (rest, owner) => rest + owners.get(owner)],
+  [
+    /(و)$/,
+    (rest) =>
+      (everydayRank(rest) !== undefined || spokenWords.has(rest) || rest.length > 4) &&
+      writtenForm(rest) &&
+      `${writtenForm(rest)} را`,
+  ],
+  // «ضدآفتابمون», «برقکارتون»; but «واشنگتون»
+  [/(?<=.{5})(?<!نگ(?=ت)|س(?=ت)|ل(?=ت)|ین(?=ت))([متش]ون)$/, (rest, owner) => rest + owners.get(owner)],
   // «سفرن»
-  [/(?<=.{3})ن$/, (rest) => isNoun(rest) && `${rest} هستند`],
-  // «ماشینش جلوی در پارکه»
-  [/(?<=.{4})ه$/, (rest) => isNoun(rest) && everydayRank(rest) !== undefined && `${rest} است`],
+  [/(?<=.{3}[^ا])ن$/, (rest) => isNoun(rest) && everydayRank(rest) !== undefined && `${rest} هستند`],
   // «آمادس»
-  [/(س)$/, (rest) => (isNoun(`${rest}ه`) || isAdjective(`${rest}ه`)) && `${rest}ه است`],
+  [/(س)$/, (rest) => (isAdjective(`${rest}ه`) || everydayRank(`${rest}ه`) !== undefined) && `${rest}ه است`],
 ]
 
 /** The written form of a word, if there is one. */
@@ -166,15 +187,27 @@ export function writtenForm(word: string): string | undefined {
   return written !== word || isWritten(word) || everydayRank(word) !== undefined ? written : undefined
 }
 
+/** «به‌تنهایی», «گردن‌کوتاه»; but «نیمه‌تموم», «دوست‌هامو» */
+const isWrittenBehindJoint = (word: string) => {
+  const last = /‌([^‌]{4,})$/.exec(word)?.[1]
+  return (
+    last !== undefined &&
+    !word.startsWith('خونه‌') &&
+    !/^(?:ها.*|ا?[متش](?:ون)?و?)$/.test(last) &&
+    !knownWord(last) &&
+    (isEntry(last) || /ایی$/.test(last))
+  )
+}
+
 /** A word as it is written, as far as that is sure without its neighbours; more is sure in a text that is spoken. */
 export function writtenWord(word: string, isSpoken = true): string {
   const known = knownWord(word)
   if (known) return known
   // What is a word by itself has no ending: «تعالیم», «برنت», «رانا».
-  if (isEntry(word) || isName(word)) return word
+  if (isEntry(word) || isName(word) || isWrittenBehindJoint(word)) return word
   const written = fromKnownPart(word) ?? withWrittenAn(word) ?? withOwnedY(word)
   if (written) return written
-  return word.length < 4 || isWritten(word) || isVerb(word) || everydayRank(word) !== undefined
+  return word.length < 4 || isWritten(word) || isCommon(word) || isVerb(word) || everydayRank(word) !== undefined
     ? word
     : (withWrittenEnding(word, isSpoken ? [...spokenEndings, ...doubtfulEndings] : spokenEndings) ?? word)
 }
@@ -189,6 +222,8 @@ function fromKnownPart(word: string): string | undefined {
   // «دربیارن»
   const [, before = '', brought = ''] = /^(در|بر)(.{4,})$/.exec(word) ?? []
   if (brought && knownWord(brought)) return before + knownWord(brought)
+  // «خونه‌دار»
+  if (/^خونه‌../.test(word) && !/^خونه‌(?:ها.*|[ای]?.?|[متش]ون.*)$/.test(word)) return word.replace('خونه', 'خانه')
   // «یه‌طرفه»
   if (/^یه‌../.test(word)) return word.replace('یه', 'یک')
   // «آرومتر»
@@ -200,7 +235,7 @@ function fromKnownPart(word: string): string | undefined {
   if (written) return written + owners.get(object)
   // «بذارتش», «میبرتش»
   const [, does = '', it] = /^(.+)ت(ش|شون|م)$/.exec(word) ?? []
-  const writtenDoes = does && writtenVerb(`${does}ه`)
+  const writtenDoes = does && !isNoun(`${does}ت`) && writtenVerb(`${does}ه`)
   if (writtenDoes) return it === 'م' ? `من را ${writtenDoes}` : writtenDoes + owners.get(it!)
   // «عقب‌مونده»
   const [, beside = '', done] = /^(.+‌)([^‌]+)$/.exec(word) ?? []
@@ -212,7 +247,7 @@ function fromKnownPart(word: string): string | undefined {
   // «خونه‌ی», but «بهت‌زده»
   const [, home = '', ending = ''] =
     /^([^‌]+)(‌(?:ی|ای|ام|ات|اش|ایم|اید|این|اند|تر(?:ین)?(?:ه|[متش](?:ون)?)?و?|ها.*|[متش]ون))$/.exec(word) ?? []
-  return spokenWords.has(home)
+  return spokenWords.has(home) && home !== 'کنه'
     ? spokenWords.get(home)! +
         ending
           .replace(/(?<=^‌[متش])ون$/, 'ان')
@@ -231,7 +266,8 @@ function withWrittenAn(word: string): string | undefined {
     return `${place}انی‌${owner.length > 1 ? '' : 'ا'}${owners.get(owner)}${{ و: ' را', م: ' هم' }[more] ?? ''}`
   // «درمونگاه»
   const written = word.replace('ون', 'ان')
-  if (!isWritten(word) && everydayRank(word) === undefined && everydayRank(written) !== undefined) return written
+  if (!isWritten(word) && everydayRank(word) === undefined && everydayRank(written) !== undefined && !isName(written))
+    return written
   const [, things = '', several = ''] = /^(.{2,})ون(‌ها\p{L}*)$/u.exec(word) ?? []
   if (things && isNoun(`${things}ان`) && !isNoun(`${things}ون`)) return `${things}ان${several}`
   const [, thing = '', ending = ''] = /^(.{2,})ون([یمتش]?|یم|ید|یه|ه)$/.exec(word) ?? []

@@ -1,13 +1,16 @@
 import { isAdjective, isNoun } from '../words/dictionary.ts'
-import { isPastStem, isVerb } from '../words/verbs.ts'
-import { alsoSaid } from './also-things.ts'
+import { everydayRank } from '../words/everyday-words.ts'
+import { isPastStem, isVerb, joined } from '../words/verbs.ts'
+import { wordSet } from '../words/word-table.ts'
 import { doubtfulVerbs } from './doubtful-verbs.ts'
 import { asWord, reworded, type Wording } from './reworded.ts'
 import { asItStands, smallWords } from './small-words.ts'
-import { isSpokenWord, writtenForm, writtenWord } from './spoken-endings.ts'
-import { clauseEnd, isThingThatIs, spokenIs, stillIs } from './spoken-is.ts'
+import { isQuality, isSpokenWord, writtenForm, writtenWord } from './spoken-endings.ts'
+import { clauseEnd, hasSpokenIs, spokenIs } from './spoken-is.ts'
 import { spokenPronouns } from './spoken-pronouns.ts'
 import { theyDid } from './spoken-they.ts'
+import { writtenVerb } from './spoken-verbs.ts'
+import { adjectives, doubtful, spokenWords, units } from './spoken-words.ts'
 import { toldByNeighbours } from './told-by-neighbours.ts'
 
 /** «بردی», «هستی» */
@@ -26,7 +29,7 @@ const isPlace = (word: string) => new RegExp(`^${places}$`, 'u').test(word)
 /** Where people speak, «تو کلاس» is "in class", but «تو کتاب را بردی». */
 const inThings: Wording = [
   new RegExp(
-    `(?<=([^.!؟\\n]*))(?<!(?<!\\p{L})(?:تو در|من و|از|به|با|برای|واسه|مال|مثل|پیش|بدون|جز) )${asWord('تو')}(?! در تو)(?= ([\\p{L}‌]+)([^.!؟\\n]*))`,
+    `(?<=([^.!؟\\n]*))(?<!های |ٔ |جای |صدای |(?<!\\p{L})(?:تو در|من و|از|به|با|بی|برای|واسه|مال|مثل|پیش|کنار|بدون|جز) )${asWord('تو')}(?! در تو)(?= ([\\p{L}‌]+)([^.!؟\\n]*))`,
     'gu',
   ),
   (word, before, next, after) => {
@@ -43,7 +46,14 @@ const inThings: Wording = [
       !isAdjective(next!) &&
       !isYours(next!) &&
       (isPlace(next!) || !speaksToYou(before! + after!))
+    // «تو کوئرا کار کردم»: nobody is spoken to.
+    const isIn =
+      !/^(?:هم|که|چرا|چی|چه|کی|خیلی|همیشه|خود\S*|باید|ر[وا]|و|یا|تا|اگه|اگر|از|به|با|برای|فقط|الان)$/.test(next!) &&
+      !isVerb(next!) &&
+      !speaksToYou(before!.split(/[،,]/).at(-1)! + after!) &&
+      `${before}${after}`.split(' ').some((other) => /(?:م|ه|د|ن)$/.test(other) && isVerb(other))
     return isThing ||
+      isIn ||
       /^(?:این|اون|همین|همون|کل|یه|یک|هیچ|هر|چند|دو|اولین|مدت|فکر|سایت|واتساپ|تلگرام|اینستاگرام|دایرکت|روبیکا|ایتا|رنگ\S*|آگهی|خصوصی|جریان|مراسم|آموزشی|تولیدی|نون?وایی|نانوایی|قصابی|قنادی|خشکشویی\S*|مرغداری|گاوداری|کشو\S*)$/.test(
         next!,
       )
@@ -58,64 +68,102 @@ const ofSomebody: Wording[] = [
   [/(?<=\p{L}[^هاوی‌])‌(?=[متش](?!\p{L}))/gu, ''],
 ]
 
-/** «با همین کفش بره زنگ ورزش», but «گوشت بره» */
-const itGoes: Wording = [
-  new RegExp(
-    `(?<!(?<!\\p{L})(?:گوشت|کباب|ماهیچه|ران|سر|دنده|پوست|کله|یک|یه|این|اون|آن|چند|دو|سه|\\d+) )${asWord('بره')}(?! (?:ر[وا]|و بز|کوچولو|زنده|کبابی|نر|ماده)(?!\\p{L}))`,
-    'gu',
-  ),
-  'برود',
-]
-
-/** «شنبه برای سمپاشی میان.», but «در این میان» */
-const theyCome: Wording = [
-  new RegExp(`(?<!(?<!\\p{L})(?:در|از|به|این|آن|اون|همین|هر|تو) )(?<=\\S )${asWord('میان')}${clauseEnd}`, 'gu'),
-  'می‌آیند',
-]
-
-/** «اسمم را جایی نگین», but «انگشتر نگین» */
-const dontSay: Wording = [
-  new RegExp(
-    `(?<!(?<!\\p{L})(?:انگشتر|سنگ|حلقه|گردنبند|اسم\\S*|خانم|دخترم|خواهرم|به|با|و|یک|یه|این) )(?<=\\S )${asWord('نگین')}(?! (?:و|را|رو|خانم|جان|دار|انگشتر)(?!\\p{L}))`,
-    'gu',
-  ),
-  'نگویید',
-]
-
-/** «فصل ۴ حذفه.» */
-const thingIs: Wording = [stillIs, (word, thing) => (isThingThatIs(word, thing!) ? `${thing} است` : word)]
-
 const everyWord = new RegExp(`[\\p{L}\\p{M}‌${asItStands}]+`, 'gu')
 
-/** «بچه‌ها رفتن مدرسه» */
-const theyBegin = /(?:^|[.!؟\n]\s*)(?:همه|\S+ها) (?:رفت|گفت|خواست|کرد|شد|بود|گرفت)ن /
+/** Behind these stands no verb: «به میری بگو»; nor, behind others, anything with «را»: «شرکت پیکو». */
+const leading = /(?<!\p{L})(?:به|از|با|برای|بدون|دربارهٔ?) $/u
+const naming = /(?<!\p{L})(?:شرکت|کلاس|مارک|برند|مجتمع|هتل|نرم‌افزار|برنامه) $/u
 
-const theyEnd =
-  /(?:^|[.،!؟\n]\s*| و )(?:همه|[\p{L}‌]+ها)(?: (?!برای|بدون|بعد|قبل|هنگام|موقع)[^\s.،!؟]+)* \p{L}+[دت]ن(?=[.،!؟\n]|$)/u
-/** «اسم همسرم تو بلیت اشتباه خورده» */
-const inPlaces = new RegExp(`(?<!\\p{L})تو همین \\p{L}|(?<!\\p{L})تو (?:این |اون )?${places}(?!\\p{L})`, 'u')
+/** Ticks, Bern, putty and others: alone they don't tell that somebody speaks. */
+const wordsToo = wordSet('کنه برن بدین برین کیو بتونه میشی بشین یارو بره بده بدن تویی')
 
-/** «رفتم آزمایشگاه، گفتن باید ناشتا باشی» */
-const theySaid = /(?<=\p{L}م،? )گفتن (?:باید|نباید|فردا|امروز|نه|که)(?!\p{L})/u
+/** The written form of a word, where it may be what it looks like. */
+function writtenHere(word: string, at: number, text: string, isSure: boolean): string {
+  // «خونهٔ»
+  if (/هٔ$/.test(word)) return `${writtenHere(word.slice(0, -1), at, text, isSure)}ٔ`.replace(/(?<!ه)ٔ$/, '')
+  const written = writtenWord(word, isSure)
+  if (written === word) return word
+  const before = text.slice(Math.max(0, at - 12), at)
+  if (
+    wordsToo.has(word) &&
+    !/^بد/.test(word) &&
+    (!/[\p{L}\p{N}] $/u.test(before) || /(?:^| )(?:و|که|یا) $/.test(before))
+  )
+    return word
+  const isObject = written.endsWith(' را') && !spokenWords.has(word)
+  const areThings = written.endsWith(' هستند') && !isQuality(word.slice(0, -1))
+  if (leading.test(before) && (isObject || areThings || isVerb(written))) return word
+  if (naming.test(before) && ((isObject && !/[مش]و$/.test(word)) || areThings)) return word
+  // «هلو، پیکو و …»: what is done to something stands behind it.
+  const behind = text.slice(at + word.length)
+  if (areThings && !new RegExp(`^${clauseEnd}`, 'u').test(behind)) return word
+  return isObject && !/^ (?!و )/.test(behind) && !isVerb(/(\S+) $/.exec(before)?.[1] ?? '') ? word : written
+}
+
+const signs = [
+  // «بچه‌ها رفتن مدرسه»
+  /(?:^|[.!؟\n]\s*)(?:همه|\S+ها) (?:رفت|گفت|خواست|کرد|شد|بود|گرفت)ن /,
+  /(?:^|[.،!؟\n]\s*| و )(?:همه|[\p{L}‌]+ها)(?: (?!برای|بدون|بعد|قبل|هنگام|موقع)[^\s.،!؟]+)* \p{L}+[دت]ن(?=[.،!؟\n]|$)/u,
+  // «اسم همسرم تو بلیت اشتباه خورده»
+  new RegExp(`(?<!\\p{L})تو همین \\p{L}|(?<!(?:\\p{L}ی|کنار|ٔ) )(?<!\\p{L})تو (?:این |اون )?${places}(?!\\p{L})`, 'u'),
+  // «تو دیجی‌کالا انباردار بودم»
+  /(?:^|[.،!؟\n]\s*)تو (?:[\p{L}‌]+ ){1,5}(?:بودم|کار (?:می|کرد)|درس (?:می|خ))/u,
+  // «رفتم آزمایشگاه، گفتن باید ناشتا باشی»
+  /(?<=\p{L}م،? )گفتن (?:باید|نباید|فردا|امروز|نه|که)(?!\p{L})/u,
+  // «کتاب رو بده», but «رو به دریا» and «از رو»
+  /(?<!(?<!\p{L})(?:از|به|هر|پیش|زیر و|یک|دو|پیاده) )(?<=[\p{L}\p{N}»] )رو (?!به |در |را |و )[\p{L}\d۰-۹]/u,
+  /(?<![\p{L}‌])(?:چی|بهش|بهم|ازش|باهاش|همش)(?![\p{L}‌])|\p{L}ه‌(?:[متش]|ست)(?!\p{L})|\p{L}{2}ه ست(?=\s*(?:[.،؟!]|$)| و )|رو به (?:کسی|من|شما|ما|او) |\p{L} رو در (?!رو)|\p{L} بدین(?=[.،؟!]|$)/u,
+  // «بسته رو به آدرس قبلی فرستادین», but «پنجرهٔ رو به حیاط»
+  /\p{L} رو به [^.!؟\n]*(?:داد|فرست|برد|ببر|دعوت|معرفی|وصل|تبدیل|سپرد|اضافه|تحویل|برگرد|چسب|نشان|بدید|بدهید|می‌?د)/u,
+  // «چند روزیه», «سه ماهه حقوق ندادن», «مال ماه»
+  /(?:سال|ماه|روز|هفته)(?:یه (?!که)|ه (?:[\p{L}‌]+ ){1,3}ن\p{L}+[دت]ن)|(?:مال|نوبت) ماه(?=\s*(?:[.،؟!]|$))|(?:آخر|اول) (?:سال|ماه|ترم|هفته)ه(?=\s*(?:[.،؟!]|$))/u,
+  // «درست کنه», but «نیش کنه»
+  /(?<!(?<!\p{L})(?:که|و|از|با|به|گزش|نیش) )(?<=\p{L} )کنه(?=\s*(?:[.،؟!]|$)| (?:ولی|و|که|تا|چون) )/u,
+  // «۸ نفر پیاده شدن»
+  /نفر(?:شون)? (?:(?!برای )\S+ ){0,3}\p{L}+[تد]ن(?=[.،؟!]|$| و )/u,
+  // «هوا سرده», «وقتم پره», «هزار تومنه»
+  new RegExp(
+    `(?<=\\p{L} )(?:${[...adjectives].join('|')})ه${clauseEnd}|(?<=\\p{L}{2}[مش] )(?:${[...doubtful].join('|')})ه${clauseEnd}|(?<=(?:[\\d۰-۹]|هزار|چند|سانتی|میلیون) )(?:${[...units].join('|')})ه(?![\\p{L}‌])`,
+    'u',
+  ),
+]
+
+/** «آشغالا بو گرفته» */
+const isSpokenPlural = (word: string) =>
+  (/[^ه]ای?$/.test(word) && everydayRank(word.replace(/ای?$/, '')) !== undefined && /ها/.test(writtenWord(word))) ||
+  // «قطارو»
+  (/....و$/.test(word) && everydayRank(word.slice(0, -1)) !== undefined && / را$/.test(writtenWord(word)))
 
 const soundsSpoken = (text: string) =>
-  [theyBegin, theyEnd, theySaid, inPlaces].some((pattern) => pattern.test(text)) ||
-  (text.match(everyWord) ?? []).some(isSpokenWord)
+  signs.some((sign) => sign.test(text)) ||
+  (text.match(everyWord) ?? []).some((word) => !wordsToo.has(word) && (isSpokenWord(word) || isSpokenPlural(word))) ||
+  hasSpokenIs(text) ||
+  reworded(text, toldByNeighbours) !== text
 
-/** Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure. */
+/** «میکنم» */
+const withJoint = (word: string) => {
+  const written = writtenVerb(word) ?? word
+  return joined(written) === joined(word) ? written : word
+}
+
+/**
+ * Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure; a text
+ * without any stays as it is.
+ */
 export function inWrittenPersian(text: string, isSpoken?: boolean): string {
+  const isTold = soundsSpoken(text)
+  if (!(isSpoken ?? isTold)) return text.replaceAll(asItStands, '').replace(everyWord, withJoint)
   const read = reworded(text, [
     ...toldByNeighbours,
     ...smallWords,
     ...spokenPronouns,
     ...doubtfulVerbs,
-    ...alsoSaid,
     ...spokenIs,
     ...ofSomebody,
+    inThings,
   ])
-  const isSure = isSpoken ?? (read.replaceAll(asItStands, '') !== text || soundsSpoken(read))
-  const written = reworded(read, isSure ? [inThings, theyDid, itGoes, theyCome, dontSay] : [])
-    .replace(everyWord, (word) => writtenWord(word, isSure))
-    .replaceAll(asItStands, '')
-  return isSure ? reworded(written, [thingIs]) : written
+  const written = read.replace(everyWord, (word, at: number) =>
+    writtenHere(word, at, read, isTold || /ا$|.{4}و$/.test(word)),
+  )
+  return reworded(written, [theyDid(isTold)]).replaceAll(asItStands, '')
 }
