@@ -1,7 +1,7 @@
 import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { type ReadCareer, textIn } from '../career-facts.ts'
 
-const lettersOf = (text: string): string =>
+export const lettersOf = (text: string): string =>
   text
     .replace(/[\s‌\u2060]/g, '')
     .replace(/ي/g, 'ی')
@@ -36,5 +36,4 @@ export function asTyped(career: ReadCareer, story: string): void {
     })
   career.display_name = restored(career.display_name, true)
   for (const skill of career.sections.skills) skill.name = restored(textIn(skill, 'name'), false)
-  for (const job of career.sections.experiences) if (job.company) job.company = restored(textIn(job, 'company'), false)
 }

@@ -1,14 +1,18 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import type { Fact, ReadCareer } from '../career-facts.ts'
+import { type Fact, type ReadCareer, textIn } from '../career-facts.ts'
 import { isName } from './position-names.ts'
 import { readFact } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
+
+const isTimed = (job: Fact) => textIn(job, 'description_source').includes(' سابقه')
 
 /** «مدیر فروش بودم، شرکت رجا، ۹۴ تا ۱۴۰۰»: one job, told in pieces. */
 export const isPlaceOf = (last: Fact, job: Fact, said: string) =>
   !last.company &&
   !last.start &&
   !job.role &&
+  // «۱۱ سال دبیر بودم. بیمارستان پارس ۱۳۸۳ تا الان.» are two.
+  !(isTimed(last) && (job.start || isTimed(job))) &&
   !readWords(said).hasVerb() &&
   !/^(?:قبل|پیش|بعد|پس|سپس|الان|اکنون|حالا|هم) /.test(said)
 

@@ -1,47 +1,84 @@
-import { latinDigits } from '#backend/core/digits.ts'
+import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
-import { isBusiness, isCraftsman } from './crafts.ts'
+import { lettersOf } from './as-typed.ts'
 import { personInEnglish } from './latin-names.ts'
-import { placeInEnglish } from './places-in-english.ts'
-import { isClean, isTold, namesRole } from './position-names.ts'
+import { isCalledEmployer, isRoom, otherPlaces, partedJob, takesField } from './parted-job.ts'
+import { beginsWithRole, isClean, isTold, namesRole } from './position-names.ts'
+import { isNobody } from './read-name.ts'
 import { isHome, readFact, roleIn, waiting } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
+import { TypedStory } from './typed-story.ts'
 
 /**
- * Whatever is ticked has two signs: where it was told, and what it is called. An employer that nothing calls one waits
- * as a job that only wants its tick; a name or title with anything else in it shrinks to what is surely one.
+ * Whatever is ticked has two signs: where it was told, and what it is called. An employer that nothing calls one, or that
+ * may go on in the story, waits as a job that only wants its tick; a name or title with anything else in it shrinks to
+ * what is surely one.
  */
 export function keepSure(career: ReadCareer, story: string): void {
-  const typed = wordsOf(story)
+  const typed = new TypedStory(story)
   const { experiences } = career.sections
+  career.professional_title = career.professional_title.replace(/ ام$/, '')
+  const told = career.professional_title
+  const bare = new Set<Fact>()
   for (const job of experiences) {
-    const [role, company] = job.company ? [] : partedPost(textIn(job, 'role'))
-    if (company) Object.assign(job, { role, company })
+    const [role, company] = [textIn(job, 'role'), textIn(job, 'company')]
+    partAgain(job, typed)
+    if (isRoom(company) && !job.company) bare.add(job)
+    if (
+      told &&
+      job.role !== role &&
+      [role, `${role} ${company}`].includes(told) &&
+      !takesField.test(textIn(job, 'role'))
+    )
+      career.professional_title = textIn(job, 'role')
   }
   // «منشی دفتر وکالت آقای صابری»: a title, and where.
-  const [post, place] = partedPost(career.professional_title)
+  const { role: post, company: place } = partedJob(career.professional_title)
   const isKnown = experiences.some(({ company }) => company && place?.startsWith(String(company)))
-  if (place && (isKnown || experiences.length === 0)) {
+  if (post && place && !takesField.test(post) && !place.includes(' و ') && (isKnown || !experiences.some(isTicked))) {
     career.professional_title = post
     if (!isKnown) experiences.push(readFact({ role: post, company: place }))
   }
   for (const job of experiences) {
+    // «… هستم ۳۳ ساله به عنوان منشی کار می‌کنم»: that old, and not for so long.
+    const [long] = /^[2-6۲-۶][\d۰-۹] سال(?= سابقه)/.exec(textIn(job, 'description_source')) ?? []
+    if (long && new RegExp(`هستم،? ${long}ه`).test(story)) job.status = 'needs_review'
     if (job.status !== 'confirmed') continue
     const doubts = [
       ...(job.company && !isEmployer(job, typed) ? ['company'] : []),
-      ...(job.role && (!isPost(textIn(job, 'role')) || isUnheard(job)) ? ['role'] : []),
+      ...(job.role && !(isPost(textIn(job, 'role')) && stands(job, 'role', typed)) ? ['role'] : []),
     ]
     if (doubts.length > 0)
       Object.assign(job, waiting(job), { uncertain: [...new Set([...(job.uncertain ?? []), ...doubts])] })
   }
+  // «کارشناس مرکز تماس هستم» only says the title.
+  career.sections.experiences = experiences.filter(
+    (job) => !bare.has(job) || job.start || job.description_source || job.role !== career.professional_title,
+  )
   // «اسمش الهه جعفری»
   career.display_name = career.display_name.replace(/^(?:اسم|نام)[مش]? /, '')
   const { display_name: name, professional_title: title } = career
-  if (name && !isPerson(name, story)) {
+  // «بی بی زهرا» is nobody called «زهرها».
+  const isTyped =
+    languageOf(name) === 'en' || name.split(' ').every((word) => lettersOf(story).includes(lettersOf(word)))
+  if (name && !(isTyped && isPerson(name, typed))) {
     career.display_name = ''
     career.about.push(waiting(readFact({ name })))
   }
-  if (title && !isPost(title)) {
+  // «صندوقدار هایپراستار»: nobody knows where such a title ends.
+  const last = title.split(' ').at(-1)!
+  const isOfJob = experiences.some((job) => job.role === title && !job.company)
+  const known = roleIn(title) ?? ''
+  if (
+    isOfJob &&
+    languageOf(title) === 'fa' &&
+    title !== last &&
+    known !== title &&
+    !isWritten(last) &&
+    !title.includes(' و ')
+  )
+    career.professional_title = title.startsWith(known) && !takesField.test(known) ? known : ''
+  else if (title && !isPost(title)) {
     const post = postIn(title)
     const entries = experiences.map((job) => `${textIn(job, 'role')} ${textIn(job, 'company')}`).join()
     const rest = title.slice(post.length).replace(/^ (?:در )?/, '')
@@ -50,74 +87,75 @@ export function keepSure(career: ReadCareer, story: string): void {
   }
 }
 
-const wordsOf = (text: string): string[] => text.replaceAll('‌', '').split(/[\s،,.؛:()/+–-]+/)
+const isTicked = ({ status, company }: Fact) => status === 'confirmed' && company !== undefined
 
-/** What stays of a word when spoken Persian is written: «خونه», «خانه». */
-const soundsOf = (text: string): string =>
-  latinDigits(text)
-    .replace(/[\sاآأوؤیيئهةءًّ‌]/g, '')
-    .replaceAll('ك', 'ک')
+/** Whoever read it: which part of a job is its title and which its employer follows from the words alone. */
+function partAgain(job: Fact, typed: TypedStory): void {
+  if (job.company) job.company = typed.asTyped(textIn(job, 'company'))
+  const [role, company] = [textIn(job, 'role'), textIn(job, 'company')]
+  const isShort = company !== '' && !isWorkplace(company) && typed.isBehind(company, 'شرکت')
+  const place = isShort ? `شرکت ${company}` : company
+  const whole = role && place ? typed.together(role, place) : role || place
+  // «کلینیک زیبایی رز، پذیرش»
+  const pieces = role && company ? [] : whole!.split(/، |, | [|–-] /)
+  const employers = pieces.filter(isWorkplace)
+  const post = pieces.find((piece) => piece !== employers[0])
+  if (
+    pieces.length === 2 &&
+    employers.length === 1 &&
+    !endsWithRole.test(employers[0]!) &&
+    (post!.includes(' ') || partedJob(post!).role)
+  ) {
+    Object.assign(job, { role: post, company: employers[0] })
+    return
+  }
+  // «راننده کامیون، دو سال فرودگاه امام قناد بودم»
+  const own = whole === undefined ? partedJob(place) : {}
+  if (own.role && (own.company || beginsWithRole(own.role)) && languageOf(place) === 'fa')
+    Object.assign(job, { role: own.role, company: own.company })
+  if (!whole || languageOf(whole) === 'en' || /[،,()|/–-]/.test(whole)) return
+  const parts = partedJob(whole)
+  // «تولیدی مانتو سارینا اتوکار»: who read it knew more.
+  if (!(parts.role && parts.company) && role && company.includes(' ') && !isRoom(company) && !/مهندسین$/.test(company))
+    return
+  // «تولید محتوا در وبسایت …»
+  if (role === whole && !parts.role && !isCalledEmployer(whole)) return
+  Object.assign(job, { role: parts.role, company: isShort ? parts.company?.replace(/^شرکت /, '') : parts.company })
+}
+
+const endsWithRole = / (?:مسئول|مدیر|کارشناس|رئیس|سرپرست)(?: \S+)?$/
+
+const stands = (job: Fact, field: 'role' | 'company', typed: TypedStory): boolean => {
+  const other = textIn(job, field === 'role' ? 'company' : 'role')
+  return textIn(job, field)
+    .split(/، | [–|-] /)
+    .every(
+      (name) => languageOf(name) === 'en' || typed.standsAlone(name, [other, textIn(job, 'location')].filter(Boolean)),
+    )
+}
 
 /** Ties a sentence together, and never a name: «سالن پریا در گیشا بعد», «ادمین اینستاگرام چند تا پیج». */
 const loose =
-  /(?:^| )(?:از|در|توی?|تا|تاکنون|را|که|چند|بعد|قبل|پیش|آخر|پایان|وسط|هم(?! افزا)|هر|نه|خودم|خودمان|سال|ساله|ماه|هفته‌?(?:ها)?|روزی|شب‌ها|صبح‌ها|عصرها|هزار|روبروی|کنار|جنب|نزدیک|اکنون|حالا|فقط|بیشتر|کلاً?|جمعاً?)(?: |$)| (?:و|بود|بوده|است|حاج|حاجی|شهید|سید|آقای|خانم|امام)$|\S نمایشگاه(?: |$)/
+  /(?:^| )(?:مهارت|مدرک|تحصیلات|شغلم?|قبلاً|از|در|توی?|تا|تاکنون|را|که|چند|بعد|قبل|پیش|آخر|پایان|وسط|هم(?! افزا)|هر|نه|خودم|خودمان|سال|ساله|ماه|هفته‌?(?:ها)?|روزی|شب‌ها|صبح‌ها|عصرها|هزار|روبروی|کنار|جنب|نزدیک|اکنون|حالا|فقط|بیشتر|کلاً?|جمعاً?)(?: |$)| (?:و|بود|بوده|است|حاج|حاجی|شهید|سید|آقای|خانم|امام)$|\S نمایشگاه(?: |$)/
 
-const otherPlaces =
-  /^(?:ارکستر|انجمن|استخر|برج|بازرگانی|صنایع|صندوق|سیمان|لبنیات|هواپیمایی|حمل و نقل|لابراتوار|شبکه|رادیو|کانون|ارتش|اورژانس|کشتارگاه|نساجی|پیش‌دبستانی|جهاد|سرمایه‌گذاری|آموزش|ترخیص|توزیع برق|آب و فاضلاب|هیئت|هیات|بیمه|تجهیزات پزشکی|مسافربری|پروژه|سد|متروی?|بندر|پخش|روستای|فست ?‌?فود|پیتزا|بازار|تیم|گروه|مسجد|هلال‌احمر|پلیس|خانه|سرای|بنیاد|واحد|بخش|مزرعه|ویلای?|چاپ|تعویض روغنی|دبستان‌های|مدارس)(?: |$)/
-
-function isEmployer(job: Fact, typed: readonly string[]): boolean {
+function isEmployer(job: Fact, typed: TypedStory): boolean {
   // «مرکز مشاوره آرامش در کرج»
   const name = textIn(job, 'company').replace(/ در (\S+)$/, (all, town) => (isHome(town) ? '' : all))
   if (languageOf(name) === 'en') return true
-  if (loose.test(name) || !isClean(name) || holdsPost(name) || /^(?:کار|خانه|بازار|آزاد|خصوصی)$/.test(name))
+  // «۴ سال تهران مشهد»
+  if (
+    loose.test(name) ||
+    !isClean(name) ||
+    name.split(' ').every(isHome) ||
+    /^(?:کارم?|شغلم|خانه|بازار|آزاد|خصوصی)$/.test(name)
+  )
     return false
-  // «رستوران شاطر عباس», «شرکت مشاور پایش سبز»: their names only look like titles.
-  const role = textIn(job, 'role')
-  if (!name.includes(' ') && role.includes(' ') && roleIn(role) !== role && isWorkplace(name)) return false
-  // «کارخانه لبنیات پاک کنترل کیفیت»
-  if (/ کنترل کیفیت$/.test(name)) return false
-  // «قلم چی» is no «قلم چه چیزی».
-  const story = soundsOf(typed.join(''))
-  if (!wordsOf(name).every((word) => story.includes(soundsOf(word)))) return false
-  // «کابینت سازی مهر»
-  const [first = '', second = ''] = name.split(' ')
-  const [word = ''] = wordsOf(name)
-  const isCalledSo =
-    isWorkplace(name) ||
-    isBusiness(first) ||
-    isBusiness(`${first}‌${second}`) ||
-    otherPlaces.test(name) ||
-    placeInEnglish(name) !== undefined
+  if (!stands({ ...job, company: name }, 'company', typed)) return false
+  // «گلخانه دار»
+  if (/^\S+ دار(?: |$)/.test(name)) return false
   // «شرکت آسانبر البرز», «تو دیجی‌کالا»
-  const isToldSo = typed.some(
-    (other, at) =>
-      other === word && (/^(?:در|توی?|واسه|برای)$/.test(typed[at - 1] ?? '') || isWorkplace(`${typed[at - 1]}`)),
-  )
-  return isCalledSo || isToldSo || (namesRole(textIn(job, 'role')) && Boolean(job.start))
-}
-
-/** «دفتر طراحی خط سوم کارآموز», «سالن دار شاندیز»: where does the title end? */
-function holdsPost(place: string): boolean {
-  const words = place.replace('مهندسین مشاور', 'مهندسین').split(' ')
-  const last = words.at(-1)!
-  return (
-    (words.length > 2 && !/^(?:دکتر|مهندس|استاد|معلم|کارگر)$/.test(last) && !isHome(last) && isCraftsman(last)) ||
-    / (?:دار|کار|زن|دوز|پز|کش|بند|شور|باف)(?: |$)/.test(words.slice(0, 2).join(' '))
-  )
-}
-
-/** «کمک مربی مهدکودک غنچه» in two. */
-function partedPost(title: string): [string, string?] {
-  const words = title.split(' ')
-  const at = words.findIndex((_, at) => at > 0 && at < words.length - 1 && isWorkplace(words.slice(at).join(' ')))
-  const [post, place] = [words.slice(0, at).join(' ').replace(/ در$/, ''), words.slice(at).join(' ')]
-  const isParted =
-    at > 0 &&
-    namesRole(post) &&
-    !/^(?:مدیر|مسئول|رئیس|سرپرست|متصدی|معاون|کارشناس)$| و$/.test(post) &&
-    !/^\S+ و |^(?:مرکز|انبار) | (?:بازنشسته|سابق)$/.test(place) &&
-    !holdsPost(place)
-  return isParted ? [post, place] : [title]
+  const isToldSo = ['شرکت', 'در', 'تو', 'توی', 'واسه', 'برای'].some((word) => typed.isBehind(name, word))
+  return isCalledEmployer(name) || isToldSo || (namesRole(textIn(job, 'role')) && Boolean(job.start))
 }
 
 /** «آشپز», «کارشناس فروش»: nothing but what somebody is called at work. */
@@ -130,13 +168,9 @@ const isPost = (name: string): boolean =>
     (namesRole(name) || name.includes('،') || /^همکار /.test(name) || roleIn(name) === undefined) &&
     // «آبدارچی شرکت»
     !/(?<!مدیر|رئیس|معاون) شرکت$| [–-] /.test(name) &&
+    // «سرآشپز هشت سال …», but «وکیل پایه یک»
+    !/(?<!پایه|درجه|شماره|منطقه|ناحیه|زنجیره‌ای) (?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده)$/.test(name) &&
     !isTold(name))
-
-/** «آبفا همدان شرکتی»: what names no post may be the employer. */
-const isUnheard = ({ role, company }: Fact): boolean => {
-  const name = String(role)
-  return !company && !name.includes('،') && !namesRole(name) && !isBusiness(name.split(' ')[0]!)
-}
 
 /** The longest part that is one. */
 function postIn(title: string): string {
@@ -148,16 +182,12 @@ function postIn(title: string): string {
 const honorifics = /^(?:(?:دکتر|مهندس|استاد|حاج|حاجی|سیده?|سرهنگ|خانم|آقای?) )+/
 
 /** «مریم حسنی», but not «مریم حسنی ده سال»: known names alone, or whatever stands where people give theirs. */
-function isPerson(name: string, story: string): boolean {
+function isPerson(name: string, typed: TypedStory): boolean {
   if (languageOf(name) === 'en') return true
   const words = name.replace(honorifics, '').split(' ')
   if (words.length > 4 || loose.test(name) || /[^\p{L}‌. ]/u.test(name)) return false
-  if (personInEnglish(words.join(' ')) !== undefined) return true
-  const typed = words.map((word) => word.replaceAll('‌', '[\\s‌]?')).join('[\\s‌]+')
-  const before = '^|[^\\p{L}\\s]|\\n|(?<!\\p{L})(?:اسم[مش]?|نام[مش]?|من|خانم|آقای?|دکتر|مهندس|استاد|حاج|سیده?)'
-  const behind = new RegExp(`(?:${before})\\s*${typed}(?!\\p{L})(.*)`, 'u').exec(
-    story.replaceAll('ي', 'ی').replaceAll('ك', 'ک'),
-  )?.[1]
-  const next = behind?.trim().split(/[\s،,.]/)[0]
-  return next !== undefined && (!/^\p{L}/u.test(next) || /^(?:هستم|از|اهل|ساکن|متولد)$/.test(next) || isHome(next))
+  return (
+    (words.join(' ') !== name || !isNobody(words)) &&
+    (personInEnglish(words.join(' ')) !== undefined || typed.standsAlone(words.join(' ')))
+  )
 }

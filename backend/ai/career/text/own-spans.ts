@@ -1,12 +1,14 @@
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
 import { isBusiness } from './crafts.ts'
 import { withPlainDates, withWholeYears } from './dates.ts'
 import { few } from './in-writing.ts'
 import { beginsWithDeed, isDenied } from './own-sentences.ts'
+import { partedJob } from './parted-job.ts'
 import { isClean, isName, namesRole } from './position-names.ts'
 import { isHome, readFact, readPeriod, readRange, roleIn, tidy, waiting, without } from './read-parts.ts'
-import { isWorkplace } from './roles-and-places.ts'
+import { holdsVerb, isWorkplace } from './roles-and-places.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { verbsOf } from './verb-last.ts'
 import { findDegrees, workplaces } from './vocabulary.ts'
@@ -23,8 +25,7 @@ const between = new RegExp(`، (?!${long}$)| و (?=.*${long})|(?<=^${long} .+) (
 
 /** Could be printed as it stands: no sentence, no list, and nobody's business. */
 function isWhole(name: string): boolean {
-  // «شرکت نوین پرداز»
-  const words = readWords(name.replace(/ پرداز(?: |$)/, ' '))
+  const words = readWords(name)
   return (
     isName(name) &&
     isClean(name) &&
@@ -34,10 +35,11 @@ function isWhole(name: string): boolean {
     !isLong.test(name) &&
     !/[\d۰-۹] (?:ساعت|روز|نفر)/.test(name) &&
     !isHome(name) &&
-    !words.hasVerb() &&
+    !holdsVerb(name) &&
     !isDenied(words) &&
     !isPrivate(words) &&
-    !mayHideVerb(name)
+    // «دبستان شهدای گمنام»
+    (!mayHideVerb(name) || (isWorkplace(name) && isAdjective(name.split(' ').at(-1)!)))
   )
 }
 
@@ -57,7 +59,8 @@ export function readSpan(said: string): Fact | undefined {
     .filter(Boolean)
   // «قبلش راننده آژانس»
   if (!years && text !== told && namesRole(text) && text.includes(' ')) names.push(text)
-  const roles = names.filter(namesRole)
+  // «پتروشیمی جم ۴ سال پیمانکار آرین حفاظ» names whose contractor it was.
+  const roles = names.filter((name) => namesRole(name) && !/^پیمانکار \S/.test(name))
   const [role] = roles
   const company = names.find((name) => name !== role)
   const isJob =
@@ -65,13 +68,14 @@ export function readSpan(said: string): Fact | undefined {
     names.every(isWhole) &&
     roles.length < 2 &&
     (role !== undefined || (company!.includes(' ') && !deed.test(company!) && !beginsWithDeed.test(company!)))
-  if (!isJob || (names.length === 2 && !role)) return undefined
+  // «کارخانه شیر پگاه دو سال بسته‌بندی»: what was done there follows.
+  const note = names.length === 2 && !role && isWorkplace(names[0]!) && !isWorkplace(names[1]!) ? names[1]! : ''
+  if (!isJob || (names.length === 2 && !role && !note) || note.split(' ').length > 3) return undefined
   const end = until && readPeriod(until)?.end
-  return readFact({ role, company, end, is_current: isNow, description_source: years && `${years} سابقه` }, [
-    ...(role ? [] : ['role']),
-    ...(company ? [] : ['company']),
-    'start',
-  ])
+  return readFact(
+    { role, company, end, is_current: isNow, description_source: years && `${years} سابقه${note && `\n${note}`}` },
+    [...(role ? [] : ['role']), ...(company ? [] : ['company']), 'start'],
+  )
 }
 
 /** «ده سال در واگن پارس اراک بودم», «۱۲ سال برای شرکت … کار کردم» */
@@ -117,24 +121,26 @@ function readDated(said: string): Fact | undefined {
   const period = readRange(text)
   const line =
     period &&
-    tidy(without(text, period))
+    tidy(without(text, period, '، ').replace(/[،,]\s*[،,]/g, '،'))
       .replace(thereupon, '')
       .replace(being, '')
       .replace(/^(?:در|توی?) /, '')
   if (!line?.includes(' ') || !period?.start || readRange(without(text, period))) return undefined
+  // A name ends at a comma.
   const [place = '', title, ...more] = line.split('، ')
-  const isParted = title !== undefined && more.length === 0 && namesRole(title) && !namesRole(place)
+  const roles = [place, title ?? ''].filter((name) => name !== '' && partedJob(name).role === name)
+  const isParted = title !== undefined && roles.length === 1
+  if (more.length > 0 || / (?:در|از|به|با) /.test(title ?? '')) return undefined
   const { start, end, is_current = false } = period
   const dates = { start, end, is_current: is_current && !/ بودم$/.test(said) }
-  if (isParted)
-    return isWhole(place) && isWhole(title) ? readFact({ role: title, company: place, ...dates }) : undefined
-  if (paper.test(line) || !isWhole(line.replaceAll('، ', ' '))) return undefined
+  if (isParted) {
+    const company = roles[0] === place ? title : place
+    return isWhole(place) && isWhole(title) ? readFact({ role: roles[0], company, ...dates }) : undefined
+  }
+  if (paper.test(line) || !isWhole(place) || (title && !isWhole(title))) return undefined
   // «شرکت پارس پک ریموت»
-  const company = line.replace(/ (?:ریموت|دورکاری?|حضوری|پاره‌وقت|تمام‌وقت)$/, '')
-  return readFact({
-    [isWorkplace(line) ? 'company' : 'role']: (isWorkplace(line) ? company : line).replaceAll(' ،', '،'),
-    ...dates,
-  })
+  const company = place.replace(/ (?:ریموت|دورکاری?|حضوری|پاره‌وقت|تمام‌وقت)$/, '')
+  return readFact({ [isWorkplace(place) ? 'company' : 'role']: tidy(company), ...dates, description_source: title })
 }
 
 /** «از مرداد ۱۴۰۰ تا بهمن ۱۴۰۲» */

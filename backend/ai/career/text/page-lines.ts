@@ -72,7 +72,7 @@ function withoutRowNumbers(lines: readonly string[]): string[] {
 
 /** «مترو خط ۷ (۱۳۹۲-۱۳۹۶) سرپرست کارگاه» */
 const datesWithin =
-  /^([^\n(]*[^\n( ]) (\([\d۰-۹]{2,4} ?(?:[-–]|تا) ?(?:[\d۰-۹]{2,4}|اکنون|الان|تاکنون)\)):? (\p{L}[^\d۰-۹\n]*)$/gmu
+  /^([^\n(.]*[^\n(. ]) (\([\d۰-۹]{2,4} ?(?:[-–]|تا) ?(?:[\d۰-۹]{2,4}|اکنون|الان|تاکنون)\)):? (\p{L}[^\d۰-۹\n.]*)$/gmu
 
 const wholeYear = (year: string) =>
   /^\D/.test(latinDigits(year)) ? year : `${/^[0۰]/.test(year) ? '۱۴' : '۱۳'}${year}`

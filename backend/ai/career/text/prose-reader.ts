@@ -13,7 +13,6 @@ import {
   isGivenUp,
   isOfBefore,
   isOrder,
-  spanIn,
   stillThere,
   studiedAt,
   yearsWorked,
@@ -28,7 +27,6 @@ import { isOwnName } from './own-name.ts'
 import { isDenied } from './own-sentences.ts'
 import { readSpan, readSpans } from './own-spans.ts'
 import { inPlainOrder } from './plain-order.ts'
-import { namesRole } from './position-names.ts'
 import { readJob } from './read-job.ts'
 import { nameIn, signatureIn } from './read-name.ts'
 import { cityIn, isHome, readFact, readRange, tidy, without } from './read-parts.ts'
@@ -143,34 +141,6 @@ export class ProseReader {
     return true
   }
 
-  /** Where and how long, without a verb; gives back what follows. */
-  #readSpans(said: string): string | undefined {
-    const { professional_title: title, sections } = this.career
-    // «اپراتورم، تو کارخونه زر ۶ سال، …»
-    const [, span = '', rest = ''] = spanIn.exec(said.replace(/^(\S+ سال) است که (در [^،]+)/, '$2 $1')) ?? []
-    const told = `${title} هستم ${span}`
-    const several = title && sections.experiences.length === 0 ? readSpans(said) : undefined
-    if (several) {
-      sections.experiences.push(...several)
-      return ''
-    }
-    // «۴ سال ویزیتور پخش هجرت» has a title of its own.
-    const isOther = namesRole(span.replace(/^\S+ (?:سال|ماه) /, ''))
-    const job =
-      title && span && !isOther && !readWords(span).hasVerb() ? (readJob(told) ?? jobWithNotes(told)) : undefined
-    if (job && sections.experiences.length === 0) {
-      // «جوشکارم. ۲۲ سال ماشین‌سازی اراک»: nobody says that it goes on.
-      if (!said.includes(' است که ') && !job.start) job.is_current = false
-      sections.experiences.push(job)
-      this.#job = job
-      return rest
-    }
-    const jobs = jobsInSpans(said) ?? readSpans(said)
-    if (!jobs) return undefined
-    sections.experiences.push(...jobs)
-    return ''
-  }
-
   /** Gives back what isn't understood. */
   #readClause(said: string): string {
     if (said === '' || isDenied(readWords(said))) return said
@@ -178,11 +148,17 @@ export class ProseReader {
     if (plain) return this.#readClause(plain) && said
     // «۱۱ ساله کار می‌کنم», «الان ۱۴ ساله کارم همینه»
     const [, soLong] =
-      /^(?:اکنون )?(\S+ (?:سال|ماه)) است که (?:(?:در )?(?:این|همین) کار(?: هستم| را می‌کنم| می‌کنم)?|کار می‌کنم|کارم (?:همین|این) است)$/.exec(
+      /^(?:اکنون )?(\S+ (?:سال|ماه))(?: است که)? (?:(?:در )?(?:این|همین) کار(?: هستم| را می‌کنم| می‌کنم)?|در کارم?(?: هستم)?|کار می‌کنم|کارم (?:همین|این) است)$/.exec(
         said,
       ) ?? []
     if (soLong && this.career.professional_title) {
       this.#keep(`${soLong} سابقه کار`)
+      return ''
+    }
+    // «میوه‌فروش. ۲۰ سال نازی‌آباد», «برق‌کار ساختمان. ده سال کار آزاد»
+    const [, years, there = ''] = /^(\S+ سال) (?:در )?(\S+|کار (?:آزاد|مستقل|شخصی))$/.exec(said) ?? []
+    if (years && this.career.professional_title && (isHome(there) || there.startsWith('کار '))) {
+      this.#keep(`${years} سابقه ${isHome(there) ? `کار در ${there}` : there}`)
       return ''
     }
     // «گل‌فروشی رز آبی ۳ سال کار کردم»
@@ -233,8 +209,11 @@ export class ProseReader {
       if (home && (endsWithCity || named.rest.startsWith(home))) career.contact.city = home
       return this.#readClause(named.rest)
     }
-    const behindSpans = this.#readSpans(said)
-    if (behindSpans !== undefined) return behindSpans && this.#readClause(behindSpans)
+    const spans = jobsInSpans(said) ?? readSpans(said)
+    if (spans) {
+      sections.experiences.push(...spans)
+      return ''
+    }
     // «۴ ساله تو شهر کتاب نیاوران»
     if (/^\S+ (?:سال|ماه) است که در [^،]+$/.test(said) && !readWords(said.replace(' است', '')).hasVerb())
       return this.#readClause(`${said} کار می‌کنم`) && said
@@ -291,7 +270,7 @@ export class ProseReader {
     const period = readRange(clause)
     // «کارگر نانوایی بودم و حالا خودم نانوایی دارم. از ۱۳۹۰»: which of them?
     const between = this.left.at(-1)
-    const isOfLast = period?.end !== undefined || between?.job !== last || !readWords(between?.text ?? '').hasVerb()
+    const isOfLast = between?.job !== last
     if (last && !last.start && period && isOfLast && tidy(without(clause, period)) === '') {
       // «کتابدار کتابخانهٔ مرکزی. از آبان ۹۶»
       const { start, end } = period
@@ -361,7 +340,12 @@ export class ProseReader {
     }
     // «برقکار ساختمان. ۱۰ سال.»
     const long = said.replace(/ است$/, '')
-    if (career.professional_title && sections.experiences.length === 0 && isFewYears.test(long)) {
+    if (
+      career.professional_title &&
+      sections.experiences.length === 0 &&
+      (isFewYears.test(long) || / و \S+ ماه$/.test(long)) &&
+      isDuration.test(long)
+    ) {
       this.#keep(`${long} سابقه کار`)
       return ''
     }

@@ -59,8 +59,7 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
         (givenNames.has(word) || isFamilyName(word) || !isVerb(word) || word === 'کردی'),
     )
   // «مهندس کشاورزی» is what somebody is.
-  if (/^مهندس (?:کشاورزی|عمران|برق|مکانیک|صنایع|شیمی|کامپیوتر|معدن|نفت|پلیمر|مواد|معمار)$/.test(name.join(' ')))
-    return undefined
+  if (name.length === 2 && name[0] === 'مهندس' && fieldOfEngineers.test(name[1]!)) return undefined
   // «پیام نور» is a university.
   if (!isName || said.startsWith('پیام نور') || (!isFormal && roleIn(name.join(' ').replace(/^(?:مهندس|استاد) /, ''))))
     return undefined
@@ -73,6 +72,9 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
     rest: tidy(rest.replace(/^(?:هستم|ام|است|هست|ست)(?=[،,]? |[،,]?$)/, '')),
   }
 }
+
+export const fieldOfEngineers =
+  /^(?:کشاورزی|عمران|برق|مکانیک|صنایع|شیمی|کامپیوتر|نرم|نرم‌افزار|معدن|نفت|پلیمر|مواد|معمار|معماری|ناظر|فروش|طراح|پزشکی|شبکه|پروژه)$/
 
 /** What somebody is, right behind their name. */
 const begins = (words: readonly string[]): boolean => {
@@ -123,6 +125,21 @@ export function signatureIn(said: string): string | undefined {
     !new RegExp(`(?:^| )(?:${workplaces})(?: |$)`, 'u').test(text)
   return isName ? [...words.filter((word) => word === 'دکتر'), ...name].join(' ') : undefined
 }
+
+/** «حقوق توافقی», «آشپزی ایرانی», «شغلم نقاش»: two words that nobody is called by. */
+export const isNobody = ([first = '', ...more]: readonly string[]): boolean =>
+  /^(?:شغلم|کارم|مدرکم|قبلش|بعدش|به|با|کار|حقوق)$/.test(first) ||
+  (more.length > 0 &&
+    isNoun(first) &&
+    (everydayRank(first) !== undefined || isAdjective(more.at(-1)!)) &&
+    ![first, ...more].some(isOfNames))
+
+const isOfNames = (word: string): boolean =>
+  givenNames.has(word) ||
+  givenNames.has(word.replace(/ی$/, '')) ||
+  isFamilyName(word) ||
+  isSurname.test(word) ||
+  /^(?:الله|اله|الدین)$/.test(word)
 
 const tradeName = /^\S+ (?:کشاورز|نجار|خباز|عطار|زرگر|صراف|حداد|معمار|آهنگر|چوپان|ملاح|کارگر)$/
 

@@ -87,7 +87,11 @@ function readLines(text: string): ReadCareer {
       key === 'experiences' &&
       lines.filter((line) => readRange(line) || /^سمت: |[،–-] \S+ (?:سال|ماه)$/.test(line)).length > 1,
   )
-  if (parts.length < 3 && !hasJobs) {
+  // «مهارت: ورد و اکسل» in one of its lines makes no resume of a story.
+  const headed = found.filter(({ key }) => key && key !== 'custom_sections')
+  const isStory =
+    headed.every(({ isInOneLine }) => isInOneLine) && lines.filter((line) => /^[^:.]{2,25}: ?\S/.test(line)).length < 3
+  if ((parts.length < 3 || isStory) && !hasJobs) {
     // A row of a table whose head nobody understood says nothing by itself; an address is nobody's business.
     const rows = lines.filter(
       (line) =>

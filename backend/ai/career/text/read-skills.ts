@@ -1,9 +1,11 @@
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { Fact } from '../career-facts.ts'
 import { cityIn, levelIn, listed, readFact, readLanguages, roleIn, tidy, waiting } from './read-parts.ts'
-import { findSkills } from './vocabulary.ts'
+import { mayHideVerb } from './spoken-being.ts'
+import { findDegrees, findSkills } from './vocabulary.ts'
 
 const knowing =
   /^(?<items>.+?) (?:(?:را|هم) )*(?:(?:خوب|کامل|خیلی خوب|کاملا|کاملاً|به خوبی|حرفه‌?ای) )?(?:بلدم|بلد هستم|می‌?دانم)$|^(?:من )?(?:به|بر|با) (?<items2>.+?) (?:(?:هم|کاملا|کاملاً) )*(?:مسلطم|مسلط هستم|تسلط دارم|آشنا هستم|آشنا(?:ی)?م|آشنایی دارم)$|^(?:با )?(?:مسلط به|مسلط بر|تسلط بر|تسلط به|آشنا با|آشنا به|آشنایی با|(?:مهارت(?:‌?هایم|‌?ها|هام)?|نرم[ ‌]?افزار(?:‌?ها)?|ابزار(?:‌?ها)?|توان(?:ایی)?(?:‌?ها)?)(?: من)?\s*:|بلدم:|I know|My skills are|Skills?:|Skilled in) ?(?<items3>.+)$/iu
@@ -68,6 +70,12 @@ const isSkill = (name: string) =>
     // «پاور بی‌آی» only looks like one.
     (findSkills(name)[0]?.text === name || !readWords(name).hasVerb()) &&
     cityIn(name) === undefined &&
+    // «ورد، دیپلم حسابداری، ممنون»
+    findDegrees(name).length === 0 &&
+    !/^(?:ممنون|مرسی|حقوق توافقی|پایان خدمت)/.test(name) &&
+    !givenNames.has(name) &&
+    // «گیمر و استریمرم»
+    !mayHideVerb(name) &&
     !/(?:^| )(?:ساله?|اول|دوم|سوم|را|که|مثل|من|چون|تا|به|با|در|هر|همه|هیچ|(?<!قانون )کار|کارم\S*|\S+ها|فقط|منطقه|بازار|مسیر|محله|\S+[اه]ست|شیفت|آماده|دورکار\S*|حضوری|پاره‌?وقت|تمام‌?وقت)(?: |$)/.test(
       name,
     ) &&

@@ -2,7 +2,7 @@ import { languageOf, type SectionKey } from '../career-facts.ts'
 import { labelOf } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { readPeriod, roleIn, tidy } from './read-parts.ts'
-import { findLanguages } from './vocabulary.ts'
+import { findDegrees, findLanguages } from './vocabulary.ts'
 
 /** What stands below a heading. */
 export type PartKey = SectionKey | 'summary' | 'contact'
@@ -72,6 +72,8 @@ export function headingOf(line: string): PartKey | undefined {
     return undefined
   // «نرم‌افزار ساوالان (۱۳۹۶ – ۱۳۹۹)» is an employer.
   if (key === 'skills' && readPeriod(line)) return undefined
+  // «تحصیلات دیپلم حسابداری» is no heading.
+  if (key === 'education' && findDegrees(text)[0]?.index) return undefined
   // «زبان ترکی» is one of them.
   return key === 'languages' && findLanguages(text).length > 0 ? undefined : key
 }

@@ -1,5 +1,7 @@
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { languageOf } from '../career-facts.ts'
 import { isCraftsman } from './crafts.ts'
 import { namesRole } from './position-names.ts'
@@ -39,6 +41,16 @@ const around =
 /** «محصولش» */
 export const isOfSomething = (word: string) => word.endsWith('ش') && !isNoun(word) && isNoun(word.slice(0, -1))
 
+/** «فولاد مبارکه», «رستوران نمونه», «شرکت آشپز باشی»: an employer's name may be made of any word. */
+export const holdsVerb = (text: string): boolean =>
+  isWorkplace(text)
+    ? text
+        .split(' ')
+        .some(
+          (word) => /^می‌|^کن(?:د|ند)$|(?:م|بود|بوده|است|شده?|کرد)$/.test(word) && isVerb(word) && !givenNames.has(word),
+        )
+    : readWords(text).hasVerb()
+
 /** What may stand in a role or a company; anything more is a sentence. */
 const isName = (text: string) =>
   text.split(' ').length <= 7 &&
@@ -51,8 +63,7 @@ const isName = (text: string) =>
   ) &&
   // «شرکت پدر همسرم»
   !/(?:^| )(?:پدر|مادر|همسر|شوهر|برادر|خواهر|عمو|دایی|خاله|عمه|دوست|شریک)(?:م|‌ام|یم)(?: |$)/.test(text) &&
-  // «فولاد مبارکه» is no sentence.
-  !readWords(text.replace('مبارکه', '')).hasVerb() &&
+  !holdsVerb(text) &&
   !mayHideVerb(text) &&
   // «مدیر محصولش بودم»
   !isOfSomething(text.split(' ').at(-1)!)

@@ -68,12 +68,16 @@ export function secondLook(career: ReadCareer): void {
 /** What stands under a heading of its own, never below a job. */
 const ofOthers = new Set<unknown>(['certifications', 'custom_sections', 'education', 'languages', 'skills', 'contact'])
 
+const kindsOfWork =
+  'پاره‌وقت|تمام‌وقت|نیمه‌وقت|دورکار|قراردادی|شرکتی|فصلی|پیمانی|پیمانکاری|پروژه‌ای|ریموت|شیفت شب|صبح‌ها|عصرها|شب‌ها|دورکاری?|حضوری|نیمه‌وقت|شیفتی'
+
 /** «اکنون», «(اتاق تمیز», «سوابق بیمه ۱۵ سال» below a job: no note of what was done there. */
 function isNote(line: string): boolean {
   // «نام … تلفن ۰۹۱۲…»
   if (Object.keys(readContact(line).contact).some((field) => field === 'phone' || field === 'email')) return false
   if (languageOf(line) === 'en') return true
   const words = line.split(' ')
+  if (new RegExp(`^(?:${kindsOfWork})$`).test(line)) return true
   if (words.length < 2 || /^(?:\([^)]*$|(?:اول|آخر|یعنی|کلاً?) )| و$/.test(line) || nameIn(line)?.name === line)
     return false
   if (readWords(line).hasVerb()) return true
@@ -106,34 +110,11 @@ export function checkNames(career: ReadCareer): void {
   }
   for (const job of experiences) {
     // «شرکت میهن قراردادی»
-    const [, place, kind] =
-      /^(.+ .+) (پاره‌وقت|تمام‌وقت|نیمه‌وقت|دورکار|قراردادی|شرکتی|فصلی|پیمانی|پیمانکاری|پروژه‌ای|ریموت|شیفت شب|صبح‌ها|عصرها|شب‌ها)$/.exec(
-        textIn(job, 'company'),
-      ) ?? []
+    const [, place, kind] = new RegExp(`^(.+ .+) (${kindsOfWork})$`).exec(textIn(job, 'company')) ?? []
     if (place) {
       job.company = place
       job.description_source = [textIn(job, 'description_source'), kind].filter(Boolean).join('\n')
     }
-    // «دفتر معماری هیرکان همکار طراح بودم»
-    const [, office = '', rank] = /^(.+ .+) (همکار|کمک|دستیار)$/.exec(textIn(job, 'company')) ?? []
-    if (rank && job.role) Object.assign(job, { role: `${rank} ${textIn(job, 'role')}`, company: office })
-    // «آرت دایرکتور، آژانس زیگزاگ», «کلینیک زیبایی رز، پذیرش»
-    const pieces = textIn(job, 'role').split(/، |, | [–-] /)
-    const employers = pieces.filter((piece) => isWorkplace(piece) || /^پروژه /.test(piece))
-    if (!job.company && pieces.length === 2 && employers.length === 1 && !endsWithRole.test(employers[0]!))
-      Object.assign(job, { role: pieces.find((piece) => piece !== employers[0]), company: employers[0] })
-    // «کارشناس مرغداری و دامپرورم»
-    const whole = `${textIn(job, 'role')} ${textIn(job, 'company')}`
-    if (/^(?:کارشناس|متخصص|تکنسین) (?!شرکت|بانک|بیمارستان)\S+ و \S+$/.test(whole) && !job.start) {
-      if (career.professional_title === job.role) career.professional_title = whole
-      Object.assign(job, { role: whole, company: undefined })
-    }
-    // «پذیرش شب هتل هما»
-    const [, post, employer = ''] =
-      /^(پذیرش(?: شب)?|رزرواسیون|حراست|نگهبانی|صندوق|خدمات|نظافت|کار دانشجویی|کارآموزی) (.+ .+)$/.exec(
-        textIn(job, 'company'),
-      ) ?? []
-    if (post && !job.role && isWorkplace(employer)) Object.assign(job, { role: post, company: employer })
     // «آبدارچی شرکت بودم. شرکت پخش البرز.»
     if (job.company) job.role = textIn(job, 'role').replace(/(?<!مدیر|رئیس|معاون) شرکت$/, '') || undefined
     // «تدریس از ۱۳۹۵»
@@ -179,8 +160,6 @@ export function checkNames(career: ReadCareer): void {
     career.professional_title ||= role
   }
 }
-
-const endsWithRole = / (?:مسئول|مدیر|کارشناس|رئیس|سرپرست)(?: \S+)?$/
 
 const isPaper = /^(?:گواهی‌?(?:نامه)?|پروانه|مدرک) (?!دار|نام)/
 

@@ -1,7 +1,8 @@
+import { everydayRank } from '#backend/ai/hub/words/everyday-words.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isFamilyName } from './latin-names.ts'
-import { isFullName, isSurname } from './read-name.ts'
+import { isFullName, isNobody, isSurname } from './read-name.ts'
 import { cityIn, isHome, roleIn } from './read-parts.ts'
 import { findDegrees, findSkills, workplaces } from './vocabulary.ts'
 
@@ -13,7 +14,7 @@ interface Signature {
 }
 
 const ranks =
-  /^(?:(?:کربلایی|ناخدا|مشهدی|مش|سرهنگ|سرگرد|سروان|ستوان|خلبان|بازنشسته|اسم اصلی\S*|اسمم?|نامم?|من) )+(?=\S)/
+  /^(?:(?:کربلایی|ناخدا|مشهدی|مش|سرهنگ|سرگرد|سروان|ستوان|خلبان|بازنشسته|اسم اصلی\S*|اسمم?|نامم?|من|با (?:تشکر|سپاس|احترام)|ممنون\S*|مرسی|متشکرم) )+(?=\S)/
 const titles = /^(?:سیده?|حاج|حاجی|دکتر|مهندس|استاد|خانم|آقای?)$/
 const age = /[،\s]+(?:[۱-۶1-6][\d۰-۹](?: ?سال(?:ه|مه|م)?)?|متولد(?: سال)? [\d۰-۹/]+)$/
 const from = /[،\s]+(?:از|اهل|ساکن|بچه) (\S+(?: \S+)?)$/
@@ -35,7 +36,7 @@ function isPerson(words: readonly string[], isTold = false): boolean {
   const text = words.join(' ')
   return (
     // «علی ۲۵ ساله رشت»
-    (family.length > 0 || (isTold && givenNames.has(given))) &&
+    (family.length > 0 || ((isTold || everydayRank(given) === undefined) && givenNames.has(given))) &&
     family.length < 4 &&
     words.every((word) => /^[\p{Script=Arabic}‌]{2,}$/u.test(word)) &&
     (givenNames.has(given) ||
@@ -44,7 +45,7 @@ function isPerson(words: readonly string[], isTold = false): boolean {
       (words.length === 2 &&
         /^(?:الله|محمد|علی|حسین)$/.test(last) &&
         !/^(?:امام|حضرت|شهید|یا|آل|مسجد|انشا|ان)$/.test(given)) ||
-      isFullName(`${given} ${last}`) ||
+      (isFullName(`${given} ${last}`) && !isNobody([given, last])) ||
       isSurname.test(last)) &&
     !family.some((word) => /م$/.test(word) && isVerb(word) && !isFamilyName(word)) &&
     !noName.test(text) &&
@@ -55,7 +56,8 @@ function isPerson(words: readonly string[], isTold = false): boolean {
 }
 
 /** «اسمم یاسر همدانیه» */
-const withoutBeing = (words: readonly string[]): string => words.join(' ').replace(/(?<=ی|یان|پور|نژاد|نیا)ه$/, '')
+const withoutBeing = (words: readonly string[]): string =>
+  givenNames.has(words.at(-1)!) ? words.join(' ') : words.join(' ').replace(/(?<=ی|یان|پور|نژاد|نیا)ه$/, '')
 
 /**
  * «… کارت سلامت دارم. خداداد عزیزی نیا», «… یه جای بهتر امیر رستمی کرج»: most stories end with their owner's name. It is

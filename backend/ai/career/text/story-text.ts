@@ -1,4 +1,7 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Clause, clausesOf } from './clauses.ts'
+import { partedJob } from './parted-job.ts'
+import { beginsWithRole } from './position-names.ts'
 import { cityIn, isHome } from './read-parts.ts'
 import { withStops } from './run-on.ts'
 
@@ -51,10 +54,26 @@ const studied =
 const headOfHousehold =
   /(?:(?:یه|یک) )?(?:(?:خانو?م|زن|مادر) )?سرپرست خانوار(?:م|‌ام| هستم|ی هستم)?(?![\p{L}‌])(?: و(?= )|[،,])?/gu
 
+/** «شغلم نقاش ساختمان.», «کارم بهیار هست،», «به عنوان تایپیست کار میکنم» */
+const trade =
+  /(^|[.،\n]\s*|سلام |بخیر |نباشید )(?:(?:شغلم|کارم|شغل من|کار من|شغل)(?: ?:)? ([\p{L}‌ ]{3,35}?)(?: هست| است)?|به عنوان ([\p{L}‌ ]{3,35}?) کار می ?‌?کنم)\s*(?:[.،]|(?=\n|$))/gu
+const isTitle = (text: string): boolean => {
+  const { role, company } = partedJob(text)
+  return role === text && !company && beginsWithRole(text) && !readWords(text).hasVerb()
+}
+
 /** A story's sentences, with nothing around them that was said to its reader. */
 export const sentencesOfStory = (text: string): Clause[][] =>
   clausesOf(
-    withStops(text.replace(headOfHousehold, ''))
+    withStops(
+      text
+        .replace(headOfHousehold, '')
+        .replace(/(?<!\p{L})بلدم نیستم(?!\p{L})/gu, 'بلد نیستم')
+        .replace(/قلم چی(?!\p{L})/gu, 'قلم‌چی'),
+    )
+      .replace(trade, (all, before: string, named?: string, held?: string) =>
+        isTitle(named ?? held ?? '') ? `${before}${named ?? held} هستم.` : all,
+      )
       .replace(introduced, '$1. ')
       .replace(namedFirst, '. ')
       .replace(/, (?=my name is )/i, '. ')
@@ -66,7 +85,9 @@ export const sentencesOfStory = (text: string): Clause[][] =>
       .replace(livingIn, (all, home: string, city: string) => (cityIn(city) === city ? `. ${home} ${city}. ` : all))
       .replace(/ (?=ورودی (?:سال )?[\d۰-۹])/g, '. ')
       // «برقکارم از ۸۸ کارخانه … بودم»
-      .replace(/(?<= (?:ام|هستم)) (?=از (?:سال )?[\d۰-۹]{2,4} [^.،\n]{3,50} (?:بودم|کار))/g, '. ')
+      .replace(/(?<= (?:ام|هستم|می ?‌?کنم)) (?=از (?:سال )?[\d۰-۹]{2,4} [^.،\n]{3,50} (?:بودم|هستم|کار))/g, '. ')
+      // «انباردار هستم ۸۵ تا ۸۷ بیمارستان …»: nobody still is what they were until then.
+      .replace(/(?<= (?:ام|هستم|می ?‌?کنم)) (?=(?:از )?(?:سال )?[\d۰-۹]{2,4} ?(?:تا|-) ?[\d۰-۹]{2,4} \p{L})/gu, '. ')
       // «از ۹۳ سالن بانو بودم تا ۹۹»
       .replace(untilBehind, '$1 $4 $2 $3')
       // «سیمان سپاهان ۵ سال + فولاد مبارکه ۳ سال»
@@ -76,7 +97,7 @@ export const sentencesOfStory = (text: string): Clause[][] =>
       .replace(/(?<=^|[.،\n]\s*)مهندس ([^.،\n]{2,25}) (دانشگاه [^.،\n]+)(?=[.،\n]|$)/g, 'مهندس $1. مهندسی $1 $2')
       .replace(studied, (_, level = '') => `کارشناسی${level} `)
       // «وردست بودم دو سال بعد خودم نجار شدم»
-      .replace(/(?<= (?:بودم|کردم) (?:\S+ و )?\S+ (?:سال|ماه)) (?=بعد(?:ش|شم)? (?!از ))/g, '. ')
+      .replace(/(?<= (?:بودم|کردم) (?:\S+ و )?\S+ (?:سال|ماه)(?: و نیم)?) (?=بعد(?:ش|شم)? (?!از ))/g, '. ')
       .replace(nextTold, '. ')
       .replace(thanks, '')
       .replace(thanksBefore, '. ')

@@ -332,6 +332,8 @@ export const roles: readonly Entry[] = [
   ['آموزشیار', 'Literacy Teacher'],
   ['مجری', 'Presenter'],
   ['بهورز', 'Community Health Worker'],
+  ['خمیرگیر', 'Dough Maker'],
+  ['تأسیساتی', 'HVAC Technician', 'تاسیساتی'],
 ]
 
 /** What names of companies and the like begin with. */

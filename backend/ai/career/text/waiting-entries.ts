@@ -2,13 +2,14 @@ import { isAdjective, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact } from '../career-facts.ts'
-import { isBusiness, isCraftsman } from './crafts.ts'
+import { isBusiness } from './crafts.ts'
 import { withPlainDates, withWholeYears } from './dates.ts'
 import { isDenied, namesTrade } from './own-sentences.ts'
 import { deed, long } from './own-spans.ts'
+import { partedJob } from './parted-job.ts'
 import { placeInEnglish } from './places-in-english.ts'
 import { isClean, namesRole } from './position-names.ts'
-import { isHome, readFact, readPeriod, readRange, roleIn, tidy, waiting, without } from './read-parts.ts'
+import { isHome, readFact, readPeriod, readRange, tidy, waiting, without } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { findDegrees } from './vocabulary.ts'
@@ -96,7 +97,7 @@ function jobIn(said: string): Fact | undefined {
   const [, town, there = name] = /^(\S+) (.+)$/.exec(name) ?? []
   const [, here = name, quarter] = /^(.+) در (\S+)$/.exec(name) ?? []
   const location = [town, quarter].find((home) => home !== undefined && isHome(home))
-  const { role, company } = parted(location === undefined ? name : bare(location === town ? there : here))
+  const { role, company } = partedJob(location === undefined ? name : bare(location === town ? there : here))
   if (![role, company].every((text) => !text || isWhole(text))) return undefined
   const isTimed = Boolean(period?.start || years)
   const isIn = /(?:^| )(?:در|برای) /.test(told)
@@ -126,25 +127,6 @@ function jobIn(said: string): Fact | undefined {
     [role ? 'role' : '', company ? 'company' : ''].filter(Boolean),
   )
   return waiting(fact)
-}
-
-/** «ظرفشوی رستوران …», «کافه بازار کارآموز» */
-function parted(name: string): { role?: string; company?: string } {
-  const words = name.split(' ')
-  if (namesRole(name) && !isWorkplace(name)) {
-    const at = words.findIndex((word, at) => at > 0 && (word === 'در' || isWorkplace(words.slice(at).join(' '))))
-    return at < 0 ? { role: name } : { role: words.slice(0, at).join(' '), company: bare(words.slice(at).join(' ')) }
-  }
-  const known = roleIn(name)
-  const last = words.length > 2 || isWorkplace(name) ? words.at(-1)! : ''
-  // «مزون … برش کار»
-  const [craft] = / \S+ (?:کار|زن|ساز|دوز|بند|کش|پز|شو|شور)$/.exec(name) ?? []
-  const role =
-    known && (name.endsWith(known) || isWorkplace(name))
-      ? known
-      : (craft?.trim() ?? (isCraftsman(last) ? last : undefined))
-  const at = role ? name.indexOf(` ${role}`) : -1
-  return at > 0 ? { role: name.slice(at + 1), company: name.slice(0, at) } : { company: name }
 }
 
 const school = /(?:^| )(?:در |از )?((?:دانشگاه|دانشکده|هنرستان|آموزشکده|علوم پزشکی) .+)$/
