@@ -52,6 +52,7 @@ const openers = wordSet(`
 `)
 const politeWord = /^لطف[ان]/
 const besideOrder = wordSet('لطفا لطفن برام برایم واسم اینو')
+const towardsMe = /^(?:برا|واس)/
 const towards = wordSet('به برای واسه از')
 const somebody = wordSet('بهش ازش براش بهشون ازشون براشون')
 const about = wordSet('بابت برای واسه بخاطر درباره راجع درمورد جهت')
@@ -248,7 +249,10 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       at = end
     } else if (
       // Behind «بگو» begins what is told: «بگو این هفته …», «بگو خیلی ممنون», «بگو لطفاً …».
-      ((order.task ? besideOrder : openers).has(word) && !(politeWord.test(word) && isTelling(at - 1))) ||
+      ((order.task ? besideOrder : openers).has(word) &&
+        // «به علی بگو برام نون بخره»
+        !(order.task && order.reader && towardsMe.test(word)) &&
+        !(politeWord.test(word) && isTelling(at - 1))) ||
       (word === 'این' && /^ر[وا]$/.test(tokens[texts.has(tokens[at + 1]?.word ?? '') ? at + 2 : at + 1]?.word ?? '')) ||
       (!order.task && /^(?:ممنون|می?ش[مو]م?)$/.test(word)) ||
       ((!order.task || hasText) && manners.has(word)) ||

@@ -151,7 +151,8 @@ const withoutReaders = (request: string, called: string): string =>
       const order = text.slice(start, end).replace(reader, unnumbered(reader))
       return `${text.slice(0, start)}\n${order}\n${text.slice(end)}`
     }, request)
-    .replace(called, unnumbered(called))
+    // «به آقای شمس برای جواب ندادن»: nobody denies him.
+    .replace(called, `\n${unnumbered(called)}\n`)
 
 const unnumbered = (reader: string) => reader.replace(/[\d۰-۹]+/g, '')
 

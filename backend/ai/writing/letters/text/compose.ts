@@ -3,6 +3,7 @@ import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { speaksOfNobody } from './belongs.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
@@ -142,13 +143,19 @@ function problemIn(brief: Brief): string | undefined {
   if (brief.language === 'en') return undefined
   const { reader = '', points } = readAny(brief.request)
   const isQuoted = points.every((point) => point.isQuoted)
+  const hasMatter = points.some(({ matter }) => matter)
   const topic = onlyNames(text)
   if (topic) return requestProblems.topic(topic)
   // A form says what it has to in words of its own.
   const isOurs = brief.incoming !== '' || points.some(({ matter, form }) => form || matter === 'congratulation')
   const lost = isOurs ? [] : lostWords(brief.request, `${reader}\n${text}`)
   if (lost.length > 0) return problems.lost(lost)
-  if (reader && !isQuoted && !brief.incoming && (isNobodysThing(text) || blamesReader(text)))
+  if (
+    reader &&
+    !isQuoted &&
+    !brief.incoming &&
+    (isNobodysThing(text) || blamesReader(text) || (!hasMatter && speaksOfNobody(text)))
+  )
     return requestProblems.reader
   if (!isQuoted && speaksPastReader(text)) return requestProblems.reader
   if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))

@@ -51,7 +51,7 @@ const statements: Record<Matter, Statement> = {
   complaint: {
     noun: 'شکایت',
     mood: 'request',
-    formal: (about, noun) => `${towards(about)} ${noun} دارم و خواهشمندم به آن رسیدگی کنید.`,
+    formal: (about, noun) => `${because(towards(about))} ${noun} دارم و خواهشمندم به آن رسیدگی کنید.`,
     friendly: (about, noun) => `راستش ${towards(about)} ${noun} دارم؛ می‌شود لطفاً پیگیری کنید؟`,
   },
   reminder: {
@@ -178,7 +178,7 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const noun = typed ?? usual
   const sentence = manner === 'friendly' ? friendly : formal
   // «درخواست مساعده، ۵ میلیون», «درخواست بازدید، ۲۵ نفر»
-  const said = written(text, 'formal')
+  const said = written(text.replace(/(?<= و )برگشت (?=\S)/u, 'بازپرداخت '), 'formal')
     // The reader is that company.
     .replace(/^(درخواست همکاری) (?:با|از) یک [^،]+?(?=،| به ?‌?عنوان | در |$)/u, '$1')
     .replace(/^(درخواست [^،]+)، (?=[\d۰-۹]+ (?:هزار|میلیون|میلیارد)(?: تومان)?(?:$|،))/u, '$1 به مبلغ ')
@@ -192,9 +192,11 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const within = matter === 'refusal' || matter === 'complaint' ? /^(.+?)، (.+)$/u : aside
   const [, named = about, further] = (!endsWithNoun.includes(matter) && within.exec(about)) || []
   // «انصراف از کلاس و پس گرفتن شهریه»
+  // «مرخصی برای فردا صبح، بردن بچه به واکسن»
+  const noted = matter === 'request' && !further ? named.replace(/^([^،]+)، ([^،]+)$/u, '$1 ($2)') : named
   const [, left, back] =
     (matter === 'declaration' && /^(.+?) و (?:درخواست )?(?:پس گرفتن|بازپرداخت|برگشت|استرداد) (.+)$/u.exec(named)) || []
-  const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(left ?? named, noun)
+  const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(left ?? noted, noun)
   const subject = beginningOf(isClause ? noun : say`${noun} ${about}`, roomForSubject)
   return {
     subject,

@@ -25,13 +25,13 @@ const family = wordSet(`
 
 /** Of whom else one tells: «همسایه ماشینش را جای من می‌گذارد». */
 const others = wordSet(
-  'همسایه مستاجر راننده کارگر پیمانکار فروشنده مشتری شاگرد کارمند معلم کارفرما پیک وکیل صندوقدار گارسون منشی نگهبان سرایدار نماینده کارشناس بازرس',
+  'عروس داماد همسایه مستاجر راننده کارگر پیمانکار فروشنده مشتری شاگرد کارمند معلم کارفرما پیک وکیل صندوقدار گارسون منشی نگهبان سرایدار نماینده کارشناس بازرس',
 )
 
 const has = (words: ReadonlySet<string>, { forms }: Word) =>
   forms.some((form) => words.has(form) || words.has(form.replace(/ا?(?:[مش]|[مش][وا]ن)$/, '')))
 
-const theirs = /^(.{2,}?)\u200c?ا?(?:ش|شون|شان|شو)$/
+const theirs = /^(.{2,}?)\u200c?(?:(?<!باب)ا)?(?:ش|شون|شان|شو)$/
 
 /** «مادرم», «همکارش» */
 export const isRelative = (word: Word): boolean => has(family, word)
@@ -48,10 +48,13 @@ export function namingChild(said: string, reader = ''): string {
   const [, name] = child.exec(reader) ?? []
   // «به فرزندم بگو بسته براش فرستادم»
   if (!name || reader.startsWith(name)) return said
-  const told = said.replace(
-    /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?|(دنبال))ش(?![\p{L}‌])/gu,
-    (_, forHim, ...others) => `${forHim ? 'برای' : others.slice(0, 3).find(Boolean)} ${name}`,
-  )
+  // «نمره‌ش رو اشتباه وارد کرده»: teachers give them.
+  const told = said
+    .replace(/(?<!\p{L})(نمره|کارنامه)‌?ا?ش(?= ر[وا] )/gu, `$1 ${name}`)
+    .replace(
+      /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?|(دنبال))ش(?![\p{L}‌])/gu,
+      (_, forHim, ...others) => `${forHim ? 'برای' : others.slice(0, 3).find(Boolean)} ${name}`,
+    )
   const [first = ''] = said.split(/، | و /)
   const isOfChild = ofPupils.test(said) && (told === said || (told.startsWith(first) && ofPupils.test(first)))
   if (child.test(said) || !isOfChild) return told

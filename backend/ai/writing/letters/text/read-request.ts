@@ -10,9 +10,10 @@ import type { Form } from './forms/form.ts'
 import { occasionIn } from './forms/occasions.ts'
 import { paperIn } from './forms/papers.ts'
 import { quotedIn } from './in-quotes.ts'
+import { nounRequest, readerFirst, withoutReader } from './noun-request.ts'
 import { withoutPoliteness } from './politeness.ts'
 import { childsDeed, namesChild, namingChild, speaksOfChild, toldToReader } from './possessions.ts'
-import { isForWriter, withoutReader } from './reader-phrases.ts'
+import { isForWriter } from './reader-phrases.ts'
 import { saidToReader } from './to-reader/said-to-reader.ts'
 import { inUsualOrder } from './usual-order.ts'
 import { withWish } from './with-wish.ts'
@@ -62,9 +63,12 @@ interface Wishes {
 /** Takes apart what users type: whom it is for, and what that one is to read. */
 export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): LetterRequest {
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
-  const text = inUsualOrder(polite)
+  const text = readerFirst(inUsualOrder(polite))
   const known = isAnswer || purpose ? undefined : knownLetter(text)
   if (known) return { ...wishes, reader: called ?? known.reader, points: [known] }
+  const noun = isAnswer || purpose ? undefined : nounRequest(text)
+  const read = noun && pointsOf(noun.text, undefined, undefined, noun.reader)
+  if (noun && read && typeof read !== 'string') return { ...wishes, reader: called ?? noun.reader, points: read }
   const orders = findOrders(text)
   const found = {
     ...wishes,
@@ -139,7 +143,12 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
         saidToReader(namingChild(text, reader), { isDeed: true }) !== undefined
       if (!read.every(isTheirs)) return fail(problems.reader)
       // «تسلیت … نازنین که مادربزرگش …»: of whom?
-      if (read.some(({ matter, text }) => ofTheirs.slice(2).includes(matter) && /\S که /.test(text)))
+      if (
+        read.some(
+          ({ matter, text }) =>
+            ofTheirs.slice(2).includes(matter) && (matter === 'condolence' ? /(?:^| )که / : /\S که /).test(text),
+        )
+      )
         return fail(problems.reader)
       points.push(...turned)
     } else if (task && task !== 'tell' && task !== 'ask') {
@@ -164,9 +173,8 @@ function knownLetter(text: string): FoundPoint | undefined {
 
 /** «پدر همکارم فوت کرده» says whom to write to; all else that is told before an order is about somebody. */
 function lossIn(news: string) {
-  const [, lost] = /^(?:متأسفانه |متاسفانه )?(.+?) (?:فوت|درگذشت)/u.exec(news) ?? []
-  const found = withoutReader(`درگذشت ${lost}`, 'condolence')
-  return lost && found.reader ? found : undefined
+  const [, lost, reader] = /^(?:متأسفانه |متاسفانه )?(\S+) (\S+م(?:ون)?) (?:فوت|درگذشت)/u.exec(news) ?? []
+  return reader ? { text: `درگذشت ${lost} شما`, reader } : undefined
 }
 
 /** «به همکارم تسلیت بگو، مادرشون فوت کردن» */
@@ -190,7 +198,7 @@ const speaksForItself: readonly Matter[] = [
 type FoundPoint = Point & { reader?: string }
 
 /** The points of a piece, or why there are none. */
-function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] | string {
+function pointsOf(typed: string, task?: Task, purpose?: Purpose, known?: string): FoundPoint[] | string {
   const said = typed
     .replace(/[،,] ?(?:دلیلش|علتش)(?: هم)?(?: (?:اینه|این است)(?: که)?)? /u, ' به دلیل ')
     .replace(
@@ -219,7 +227,10 @@ function pointsOf(typed: string, task?: Task, purpose?: Purpose): FoundPoint[] |
   // «دعوت به سخنرانی» is what gets refused where its user has chosen so.
   const isOffer = purpose === 'refusal' && /^(?:دعوت|پیشنهاد|درخواست|تقاضا)/.test(said)
   const named = namedPoints(
-    isOffer ? `رد ${said}` : said.replace(wanted, 'درخواست ').replace(/^درخواست (?:خواستن|گرفتن) /, 'درخواست '),
+    isOffer
+      ? `رد ${said}`
+      : (task ? said : said.replace(wanted, 'درخواست ')).replace(/^درخواست (?:خواستن|گرفتن) /, 'درخواست '),
+    known,
   )
   if (named) return named
   // «معرفی خودم به شرکت نوین، ۵ سال سابقه دارم»
@@ -261,7 +272,7 @@ const isOwed =
   /^(?:[\d۰-۹]|(?:فاکتور|صورت‌?حساب|قسط|اقساط|اجاره|کرایه|شهریه|بدهی|طلب|قبض|بیعانه|مبلغ|پول|چک|هزینه|شارژ|وام|حق|مالیات|دستمزد)(?!\p{L}))/u
 
 /** «درخواست وام چون …»: what begins with a noun that letters are written for, and all that follows it. */
-function namedPoints(said: string): FoundPoint[] | undefined {
+function namedPoints(said: string, known?: string): FoundPoint[] | undefined {
   const [head, rest] = headOf(said.replace(/^(?:عرض|یه|یک) /, ''))
   const [first = '', ...others] = head.split(' ')
   const isLeave = /^\S+ (?:روز|هفته|ساعت|ماه) مرخصی/u.test(head)
@@ -294,7 +305,7 @@ function namedPoints(said: string): FoundPoint[] | undefined {
   // «شکایت از مدرسه به آموزش و پرورش»
   const [, of = about.slice(to.length), addressee = office] =
     (isComplaint && /^(از .+?) به (?!خاطر|دلیل|علت|جای)(.+)$/u.exec(about)) || []
-  const { reader = addressee, ...point } = aboutIn(of, matter)
+  const { reader = addressee, ...point } = aboutIn(of, matter, known)
   const [because = '', reason] = reasonIn(rest)
   const further = rest.slice(because.length).trim()
   const noun = isWhole || matter === 'refusal' ? undefined : first.replace(/‌?نامه$|(?<=استعفا)ی$/, '')
@@ -324,10 +335,11 @@ function reasonIn(rest: string): readonly string[] {
 }
 
 /** What a noun is about, apart from who writes and who is written to. */
-function aboutIn(said: string, matter: Matter): FoundPoint & { matter: Matter } {
+function aboutIn(said: string, matter: Matter, known?: string): FoundPoint & { matter: Matter } {
   const [, about = said, sender, more = ''] =
     /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+?)((?: (?:به مناسبت|بابت|برای|به خاطر) .+)?)$/u.exec(said) ?? []
-  const { text: rest, reader } = withoutReader(`${about}${more}`.trim(), matter)
+  const named = `${about}${more}`.trim()
+  const { text: rest, reader } = known ? { text: named, reader: known } : withoutReader(named, matter)
   const text = rest
     .replace(/(?:^| )(?=،)/g, '')
     .replace(/^، /, '')

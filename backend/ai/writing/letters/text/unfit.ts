@@ -1,3 +1,5 @@
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { readWords, type Word } from '#backend/ai/hub/words/read-words.ts'
@@ -12,7 +14,7 @@ export const isAsked = (word: string): boolean =>
 
 /** «بگوید», «پر کنند»: somebody should do it; «بگویید» is said to the reader. */
 const isWished = (word: string, isLast: boolean) =>
-  /^ن?کنند?$/.test(word) ||
+  /^ن?کنند?$|^ن(?:گوی|فرست|ده|گذار|گیر)ن?د$/.test(word) ||
   // «اینترنت کند است»
   (isLast && /^ن?کند$/.test(word)) ||
   (/^ب.*(?:[^ی]|[او]ی)د$/.test(word) && !/^(?:باید|بود|برد|باش|بشو|برو(?!د$)|بدو)/.test(word) && isVerb(word))
@@ -107,9 +109,15 @@ export const isStillOrder = (text: string): boolean =>
   / (?:یه|یک) (?:متن|نامه|پیام)(?: \S+)?[.]?$/u.test(text) ||
   /(?:تبریک می‌گویم|سپاسگزارم) که (?!.*(?:ید|تان|شما)(?![\p{L}]))/u.test(text)
 
+/** «تولد مریمه» */
+const isNamed = (word: string) =>
+  /...ه$/.test(word) && isName(word.slice(0, -1)) && !isName(word) && !isEntry(word) && !isVerb(word)
+
 /** What no formal letter says: «تو», «کار رو», «وقت بده». */
 export const isStillSpoken = (text: string): boolean =>
-  text.split(/[\s.،؛:!؟]+/).some(isAsked) ||
+  text.split(/[\s.،؛:!؟]+/).some((word) => isAsked(word) || isNamed(word)) ||
+  // «شاخه‌اش را سیم است»
+  /(?<!\p{L})را [\p{L}‌]+(?<!ه) (?:است|نیست)(?=[.،!؟]|$)/mu.test(text) ||
   /(?<![\p{L}‌])(?:تو|شو|مگه|اگه|واسه|هیشکی)(?![\p{L}‌])|(?<!(?:این|آن|همین|دو|یک|پیاده|تند|کند)) رو(?=[،.؟!]|$)|(?<=\S )(?:بایست|بمان|کن|نکن|باش|نباش|کنن|بزنن)(?=[،.!]|$)|(?<=\S )(?:بده|بینداز)(?!\p{L})|(?<!(?:درد|کل|تمام|به|از|و)) بدن(?=[،.!]|$)/mu.test(
     text,
   )

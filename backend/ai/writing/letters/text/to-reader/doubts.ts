@@ -59,7 +59,7 @@ function holdsAnother(words: readonly Token[], { verb, doer, from, at }: Clause)
 function isSomebodysDeed(words: readonly Token[], { verb, doer, from, at }: Clause): boolean {
   if (!verb || verb.mood === 'wish') return false
   const first = words.findIndex(isTopic)
-  if (doer === 'reader') return first < from && isHuman(words[first]!) && !isPreposition(words[first - 1])
+  if (doer === 'reader') return first >= 0 && first < from && isHuman(words[first]!) && !isPreposition(words[first - 1])
   const [beside] = words.slice(Math.max(from, at - 1), at)
   return (
     beside !== undefined &&

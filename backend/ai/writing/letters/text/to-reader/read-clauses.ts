@@ -3,7 +3,7 @@ import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isRelative, isTopic } from '../possessions.ts'
-import { type Doer, doerOf } from './who-does-it.ts'
+import { type Doer, doerOf, isLight } from './who-does-it.ts'
 import { hasMark, isDoneTo, isHuman, isObject, isPerson, type Token, tokensOf } from './words.ts'
 import { type ThirdPerson, thirdPerson } from './you-forms.ts'
 
@@ -39,7 +39,7 @@ export interface Telling {
 
 const conjunction = /^(?:که|چون|ولی|اما|اگر|زیرا|وقتی|چونکه|وگرنه)$/
 /** «تبریک می‌گویم خانه خریده»: they did it. */
-const thanking = /^(?:تبریک می‌گوی|(?:ممنون|مرسی|متشکر|سپاسگزار)\p{L}* که )/u
+const thanking = /^(?:شنیدی?م (?!که )|تبریک می‌گوی|(?:ممنون|مرسی|متشکر|سپاسگزار)\p{L}* که )/u
 const helping = /^(?:است|ن?بود(?:ند)?|باشد)$/
 const modal = /^ن?(?:می‌|ب)?(?:توان|خواه|خواست|ترس)\p{L}*$/u
 const impersonal = /^(?:لازم|بهتر|قرار|ممکن|مهم|کافی|خوب) (?:است|نیست|بود|نبود|شد)$|(?:ن?می\u200cشود|نشد)$/
@@ -51,11 +51,12 @@ const offices =
 /** To them one tells what others did. */
 const authorities =
   /^(?:(?:اداره|سازمان) (?:کار|آگاهی|بهداشت|تعزیرات|بازرسی|حمایت|محیط)|پلیس|دادگاه|دادسرا|دادستان|کلانتری|پاسگاه|تعزیرات|اتحادیه|صنف|شورا|بازرسی|تاکسیرانی|بهداشت)/
-const oneAlone = /^(?:آقای|خانم|دوست|رفیق|همکار|همسایه|مادر|مامان|پدر|بابا|خواهر|برادر|داداش)(?!\S*(?:ها|ان)(?: |$))/
+const oneAlone =
+  /^(?:آقای|خانم|دوست|رفیق|همکار|همسایه|مادر|مامان|پدر|بابا|خواهر|برادر|داداش|همسر|شوهر|نامزد|پسر|دختر|داماد|عروس|نوه)(?!\S*(?:ها|ان)(?: |$))/
 
 /** Behind them one says where to. */
 const moves =
-  /(?:رسید|برگرد|برگشت|ریز|ریخت|رو|رفت|آی|آمد|گذار|گذاشت|انداز|انداخت|بر|برد|فرست|فرستاد|افت|افتاد)(?:م|یم|د|ند|ه)?$/
+  /(?:رسید|رس|برگرد|برگشت|ریز|ریخت|رو|رفت|آی|آمد|گذار|گذاشت|انداز|انداخت|بر|برد|فرست|فرستاد|افت|افتاد)(?:م|یم|د|ند|ه)?$/
 const whereTo = /^(?:در|به|روی|سر|داخل|کنار|پیش|دنبال|جلوی|برای)$/
 export const isMove = (token: Token): boolean => moves.test(token.word)
 
@@ -67,8 +68,8 @@ function behindPlace(words: readonly Token[], at: number): number {
   const place = /^(?:در|به|سر)$/.test(words[at]?.text ?? '') ? at + 1 : at
   if (!placesToGo.test(words[place]?.text ?? '') || hasMark(words[place]!)) return at
   const end = /^(?:ما|من)$/.test(words[place + 1]?.text ?? '') ? place + 2 : place + 1
-  // «رفت خانه را …», and what ends here anyway.
-  return isObject(words[end]) || end >= words.length || hasMark(words[end]!) ? at : end
+  // «رفت خانه را …», «می‌آیم خانه باشد», and what ends here anyway.
+  return /^(?:را|ن?باشن?د)$/.test(words[end]?.text ?? '') || end >= words.length || hasMark(words[end]!) ? at : end
 }
 
 /** «برای سالگرد بابا» names nobody who could come. */
@@ -83,6 +84,8 @@ function verbAt(words: readonly Token[], at: number, from: number): ThirdPerson 
   if (/^نگه(?:م|ش|شان)?$/.test(previous?.text ?? '') && /^ن?دارن?د$/.test(word)) return { ...verb, mood: 'wish' }
   // «پیوست کردم», «داده بودم»
   if (/^ن?بود(?:م|ی|یم|ید)$/.test(next?.text ?? '')) return undefined
+  // «گذاشته شده»
+  if (verb.mood === 'done' && /^ن?شد/.test(next?.text ?? '')) return undefined
   const isNothingDone = /می‌(?:شود|توان)$|^باید$/.test(previous?.word ?? '') || /^(?:کرد|کن|شد)/.test(next?.text ?? '')
   if (verb.mood === 'past' && isNothingDone) return undefined
   const isEnd =
@@ -96,7 +99,9 @@ function verbAt(words: readonly Token[], at: number, from: number): ThirdPerson 
   if (isEnd || verb.areSeveral) return verb
   // «رنگی که انتخاب کرده …», «شماره را اشتباه داده …»
   const isSure = words[from - 1]?.text === 'که' || words.slice(from, at).some(isObject)
-  return (verb.mood === 'done' && !isSure) || (verb.mood === 'past' && !isVerb(text)) ? undefined : verb
+  // «از زحمتی که کشید ممنونم»
+  const isNoun = verb.mood === 'past' && !isVerb(text) && (words[from - 1]?.text !== 'که' || isLight(next))
+  return isNoun || (verb.mood === 'done' && !isSure) ? undefined : verb
 }
 
 /** Whether nothing ends here, whatever the word looks like. */
@@ -145,6 +150,7 @@ export function readClauses(
     // «بالاست», «خریدارم»
     const isState =
       (/.(?:لا|جا|ها|ما)ست$/.test(word) && !isNoun(word)) ||
+      (/^(?:ما|او)ست$/.test(text) && /^(?:مال|برای|با|حق|نوبت|از|پیش|دست)$/.test(words[at - 1]?.text ?? '')) ||
       (states.has(at) && !isVerb(text) && word.endsWith('م') && !isVerb(words[at + 1]?.text ?? ''))
     const isMine = !thirdPerson(word) && isVerb(text) && /(?:م|ید)$/.test(word) && !/^ن?باید$/.test(text)
     if (!verb && !isState && !isMine) continue

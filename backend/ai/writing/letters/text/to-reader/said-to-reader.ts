@@ -2,13 +2,13 @@ import { infinitivesInDoubt } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { isTopic } from '../possessions.ts'
+import { isRelative, isTopic } from '../possessions.ts'
 import { saysYou } from '../says-you.ts'
 import { isDoubtful } from './doubts.ts'
 import { belongsToAnother, type Clause, isMove, isOccasion, readClauses, type Telling } from './read-clauses.ts'
 import { toldAsWritten } from './told-as-written.ts'
 import { ownerOf } from './whose.ts'
-import { isObject, isPerson, isPreposition, type Token, tokensOf } from './words.ts'
+import { hasMark, isDoneTo, isHuman, isObject, isPerson, isPreposition, type Token, tokensOf } from './words.ts'
 import { type ThirdPerson, thirdPerson } from './you-forms.ts'
 
 /**
@@ -20,15 +20,19 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
   const end = /[^\p{L}\p{M}\p{N}‌]*$/u.exec(text)![0]
   // «به همکارا بگو همه بیان»: all of them.
   const areMany = /(?:ها|ان|ا)(?:م|مون|مان|ی .*)?$/.test(telling.reader ?? '')
-  const words = tokensOf(text).map((word) => (areMany && word.text === 'همه' ? { ...word, text: 'همگی' } : word))
+  // «به مادر نگار بگو نگار …»
+  const isNamed = ({ word }: Token) => isName(word) && (telling.reader ?? '').split(' ').indexOf(word) > 0
+  const words = tokensOf(text).map((word) =>
+    areMany && word.text === 'همه' ? { ...word, text: 'همگی' } : isNamed(word) ? { ...word, text: 'کسی' } : word,
+  )
   if (words.length === 0 || text.search(infinitivesInDoubt) >= 0) return undefined
   if (isSaidToThem(words) || saysYou(told)) return told
   const clauses = readClauses(words, end, telling)
-  const said = clauses && withYours(words, telling.reader ?? '')
+  const said = clauses && withYours(words, clauses, telling.reader ?? '')
   if (!said || isDoubtful(words, clauses, said)) return undefined
 
   const gaps = words.map(({ gap }) => gap)
-  let hasAsked = /لطفا|خواهش|بی‌زحمت/.test(text)
+  let hasAsked = /لطفا|لطف ک|خواهش|بی‌زحمت/.test(text)
   for (const [index, clause] of clauses.entries()) {
     const [last, { verb, doer, at, from, isAux, isNext, isJoined }] = [clauses[index - 1], clause]
     if (isApart(words, clause, last)) gaps[from] = '، '
@@ -132,39 +136,74 @@ function isAsked(words: readonly Token[], clause: Clause, last: Clause | undefin
 const yours = (word: string) =>
   word.replace(/(‌)?ا?(?:ش|شان)$/u, (_, joint = '') => `${joint}تان`).replace(/(?<=[^اوآ]ی)تان$/, '‌تان')
 
+const towardsThem = /^(?:برای|پیش|همراه|دنبال|سراغ|نزد)ش(?:ان)?$/
+
 /** The words with what is the reader's; nothing where it may be somebody else's. */
-function withYours(words: readonly Token[], reader: string): string[] | undefined {
+function withYours(words: readonly Token[], clauses: readonly Clause[], reader: string): string[] | undefined {
   const said = words.map(({ word }) => word)
+  let hasOthers = false
   // «دخترم حساسیت دارد، حواسشان باشد»: one girl has no «شان».
   const isOneChild = !words.some(({ text }) => /ها|بچه/.test(text))
   for (const [index, token] of words.entries()) {
     const { word, text } = token
     const [previous, next] = [words[index - 1], words[index + 1]]
     if (thirdPerson(word)) continue
-    if (/^(?:او|ایشان)$/.test(text)) {
+    // «نیاره دنبالش»
+    const { from = 0, doer } =
+      clauses.find(({ at, to }) => index < to || (index === at + 1 && !hasMark(token) && (!next || hasMark(next)))) ??
+      clauses.at(-1) ??
+      {}
+    const others = words.slice(0, from).filter(
+      // Several children have no «دستش».
+      (one, at) => isHuman(one) && said[at] === one.word && (!/ها/.test(one.text) || /شان$/.test(text)),
+    )
+    const isOther = others.length > 0
+    // «پدرم مریضه و باید نزدیکش باشم»
+    const isMine = isOther && others.every((one) => isRelative(one) && /م$/.test(one.text))
+    const isHim = /^(?:او|ایشان)$/.test(text)
+    if (isHim || towardsThem.test(text)) {
+      // «مامان برایش ترشی فرستاده»: nobody within the same clause.
+      // «دخترم رو کسی دنبالش نیومد»
+      const isTheirs = words
+        .slice(from, index)
+        .some((_, at) => isHuman(words[from + at]!) && isDoneTo(words, from + at))
+      if (isTheirs && words.slice(index).some((one) => /^(?:ن?می‌|نی)?(?:ا?مد|رفت|آید|اید|رود)/.test(one.text)))
+        return undefined
+      // «چیزی بهش نگه»: nobody says it to themselves.
+      const isToSelf = text.startsWith('همراه') && doer === 'reader'
+      if (!isToSelf && !isMine && isOther !== (doer === 'reader')) return undefined
       // «به او», «به اسم ایشان»
-      if (isObject(next) || isPreposition(previous) || isPreposition(words[index - 2])) said[index] = 'شما'
+      const isSaid = !isHim || isObject(next) || isPreposition(previous) || isPreposition(words[index - 2])
+      if (!isOther && isSaid) said[index] = isHim ? 'شما' : yours(word)
+      continue
+    }
+    if (hasOthers) {
+      // «پسرم … به کمکش نیاز دارد»: whose?
+      const isUnsure = isPreposition(previous) || (doer === 'writer' && isOther && !isMine)
+      if (isUnsure && !isRelative(token) && ownerOf(words, index)) return undefined
       continue
     }
     // «ببینمش»; but «شنبه می‌برمش»: whom, or what?
-    const isDoneTo =
+    const isMet =
       /^(?:ن?می‌|ب|ن).*(?:م|یم)ش$/.test(word) && (/بر|رسان/.test(word) || !words.slice(0, index).some(isTopic))
-    if (isDoneTo && !/بین|بوس/.test(word)) return undefined
+    if (isMet && !/بین|بوس/.test(word)) return undefined
     // «ماشینش چراغش روشن مانده»: the second is the first one's.
     const isPart = previous?.text.endsWith('ش') && said[index - 1] !== previous.word && !isObject(next)
-    const owner = isDoneTo ? 'reader' : isPart || isName(word) ? undefined : ownerOf(words, index)
+    const owner = isMet ? 'reader' : isPart || isName(word) ? undefined : ownerOf(words, index)
     if (
       owner === 'unsure' ||
-      (owner === 'reader' && (belongsToAnother(reader) || (cares.test(reader) && inCare.test(word))))
+      (owner === 'reader' && (isOther || belongsToAnother(reader) || (cares.test(reader) && inCare.test(word))))
     )
       return undefined
     if (owner === 'reader') said[index] = yours(word)
     // From here on it may be theirs.
     const isOneOf = previous?.text === 'از' && words[index - 2]?.text === 'یکی'
-    if (isPerson(token) && (isOneOf || !isPreposition(previous)) && !isOccasion(words, index)) {
+    // «توپ پسرم شیشه‌اش را شکست»
+    const isOwner = previous && !hasMark(token) && isTopic(previous) && !isPerson(previous) && !isObject(next)
+    if (isPerson(token) && !isOwner && (isOneOf || !isPreposition(previous)) && !isOccasion(words, index)) {
       if (isOneChild)
         for (const [at, { text }] of words.entries()) if (at > index && text === 'حواسشان') said[at] = 'حواستان'
-      break
+      hasOthers = true
     }
   }
   return said

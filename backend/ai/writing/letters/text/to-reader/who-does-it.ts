@@ -44,7 +44,7 @@ const happens =
   /^(?:است|هست|هستند|نیست|نیستند|ن?بود(?:ند)?|ن?باشن?د|ن?(?:می‌|ب)?شون?د|ن?(?:می‌)?شد(?:ند)?|ن?شده(?:‌اند)?|ن?(?:می‌|ب)?(?:مان|ماند|رس|افت|یفت|رسید|افتاد)(?:د|ه|ند|ه‌اند)?)$/
 /** Only people are. */
 const feels =
-  /^(?:ناراحت|نگران|عصبانی|دلخور|مطمین|خوشحال|مراقب|مواظب|منتظر|اماده|حاضر|موافق|راضی|متوجه|مزاحم|پشیمان|بدقول|دعوت|مهمان|مرخص|بستری|بازنشسته|خسته|مریض|سوار|پیاده|موفق|سلامت|خوشبخت|بیدار|بدهکار|طلبکار|برنده|جریمه|اخراج|قایل|اول|دوم|سوم)(?:م|مان)?$/
+  /^(?:ضامن|شریک|ناراحت|نگران|عصبانی|دلخور|مطمین|خوشحال|مراقب|مواظب|منتظر|اماده|حاضر|موافق|راضی|متوجه|مزاحم|پشیمان|بدقول|دعوت|مهمان|مرخص|بستری|بازنشسته|خسته|مریض|سوار|پیاده|موفق|سلامت|خوشبخت|بیدار|بدهکار|طلبکار|برنده|جریمه|اخراج|قایل|اول|دوم|سوم)(?:م|مان)?$/
 /** «تبریک بگو که دانشگاه قبول شده» */
 const reaches = /^(?:قبول|برنده|موفق|استخدام|انتخاب|مدیر|رییس|دکتر|پدر|مادر|معاون)$/
 const asks = /^(?:کی|چه|چرا|چطور|کجا|ایا|چند|چقدر)$/
@@ -54,18 +54,19 @@ const onlyPeople =
   /^ن?(?:می‌)?(?:گفت|گوی|خواست|خواه|توانست|توان|خرید|خر|فرستاد|فرست|نوشت|نویس|پرسید|پرس|دانست|دان|گذاشت|گذار|فروخت|فروش|پرداخت)(?:د|ند|ه|ه‌اند)?$/
 const moves = /^ن?(?:می‌)?ی?(?:آمد|امد|آی|رفت|رو|برگشت|ایستاد|نشست)(?:د|ند|ه|ه‌اند)?$/
 const ofPeople =
-  /^(?:وصل|پول|رسید|جواب|قول|تحویل|حقوق|اجازه|تخفیف|خبر|اطلاع|انجام|پس|وقت|پرداخت|واریز|ارسال|قبول|تایید|رعایت|پارک|امضا|تماس|زحمت|کمک|رسیدگی|لطف|صحبت|حرف|بدهی|نوبت|ثبت|حساب|قرض|گوش|سفارش|صادر|رزرو|لغو|هل|زنگ|درس|یاد|تعمیر|نصب|مرتب|تمیز|دقت|عوض|صبر|پیگیری|موافقت|توضیح|بررسی|معرفی|راهنمایی|تمدید|چک|امتحان|اجاره|شارژ|قسط|کرایه|شهریه|خسارت|عیدی|سنوات|تسویه|رد)$/
+  /^(?:وصل|پول|رسید|جواب|قول|تحویل|حقوق|اجازه|تخفیف|خبر|اطلاع|انجام|پس|وقت|پرداخت|واریز|ارسال|قبول|تایید|رعایت|پارک|امضا|تماس|زحمت|کمک|رسیدگی|لطف|صحبت|حرف|بدهی|نوبت|ثبت|حساب|قرض|گوش|سفارش|صادر|رزرو|لغو|هل|زنگ|درس|یاد|تعمیر|نصب|مرتب|تمیز|دقت|عوض|صبر|پیگیری|موافقت|توضیح|بررسی|معرفی|راهنمایی|تمدید|چک|امتحان|اجاره|شارژ|قسط|کرایه|شهریه|خسارت|عیدی|سنوات|تسویه|رد|اضافه|پیدا|گم)$/
 const owns = /^(?:وقت|نظر|تمایل|پول|نوبت|جا|فرصت|قصد|سوالی?|بدهی|کاری|مشکلی|لازم|نیاز|احتیاج)$/
 /** «کار نمی‌کند», «صدا را می‌دهد» */
 const ofThings =
   /^(?:کار|صدا|صدای|درد|بو|بوی|نور|نشت|چکه|گیر|فرق|طول|اب|یخ|اتش|قطع|وجود|امکان|فرو|ایراد|مشکل|گرم|سرد|ورم|تغییر|ضمانت|هزینه|ارزش|اهمیت|ادامه|خطا|ارور|پیغام|جوش|نم|هوا)$/
 const stolen = /^(?:دزدید|برد|شکست|کشت|زد|ریخت|بست|برید)(?:ند|ه‌اند)?$/
-const light = /^ن?(?:می‌|ب)?(?:کرد|کن|داد|ده|زد|زن|گرفت|گیر|داشت|دار|کشید|کش)/
+/** «زدم», and no «زنگ». */
+const light = /^ن?(?:می‌|ب)?(?:کرد|کن|داد|ده|زد|زن|گرفت|گیر|داشت|دار|کشید|کش)(?:م|ی|د|ه|یم|ید|ند|ه‌\S+)?(?:ش|شان)?$/
 
 /** They make a verb of the noun before them. */
 export const isLight = (token: Token | undefined): boolean => light.test(token?.text ?? '')
 
-const places = /^(?:خانه|انجا|اینجا|فرودگاه|ایستگاه|مسافرت|سفر|مرخصی|بیرون)$/
+const places = /^(?:خانه|انجا|اینجا|فرودگاه|ایستگاه|مسافرت|سفر|مرخصی|بیرون|بازار|خرید|شمال)$/
 const ready = /^(?:اماده|حاضر)$/
 const isPlace = (field: readonly Token[], at: number) =>
   isPreposition(field[at]) || isPreposition(field[at - 1]) || places.test(field[at]!.text)
@@ -75,7 +76,8 @@ const adverbs =
 
 /** «واریز کرد», «فرستاد» */
 export const isOfPeople = (field: readonly Token[], verb: string) =>
-  onlyPeople.test(verb) || (light.test(verb) && field.slice(-2).some(({ text }) => ofPeople.test(text)))
+  onlyPeople.test(verb) ||
+  (light.test(verb) && field.slice(-2).some(({ text }) => ofPeople.test(text) || text === 'پولش'))
 
 /** Who or what may do it: neither an object, nor a place, nor a time. */
 function subjectOf(field: readonly Token[], verb: string): Token | undefined {
@@ -97,13 +99,14 @@ function subjectOf(field: readonly Token[], verb: string): Token | undefined {
       isWhole(first) ||
       (isMachine(first) && (/م$|^ما$|^من$/.test(told.at(-1)!.text) || (/^ن?می‌/.test(verb) && !isHumans))) ||
       // «کارفرما بیمه‌ام را رد نکرده»
-      (isOneOfOthers(first) && /(?:م|مان)$/.test(told.at(-1)!.text)))
+      (isOneOfOthers(first) && /(?:م|مان)$|^(?:من|ما)$/.test(told.at(-1)!.text)))
   if (isApart) return first
   const rest: Token[] = []
   let isWithin = false
   for (const word of field.slice(object + 1)) {
     if (/^برای/.test(word.text) && !isPreposition(word)) continue
-    if (isPreposition(word)) isWithin = true
+    // «مسافرت می‌رود»
+    if (isPreposition(word) || (moves.test(verb) && places.test(word.text))) isWithin = true
     else if (isWithin) isWithin = isTopic(word) && !/(?:م|ش|مان|تان|شان)$/.test(word.text)
     else if (isTopic(word)) rest.push(word)
   }
@@ -131,7 +134,8 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
   const found = subjectOf(field, word)
   // «حوله تمیز نیاوردن»: one thing isn't several.
   const isSubject = found && (!verb.areSeveral || isPerson(found) || /ها|ان$/.test(found.text) || happens.test(word))
-  const subject = isSubject ? found : undefined
+  // «ضامن وامم می‌شود»
+  const subject = isSubject && !(happens.test(word) && feels.test(found.text)) ? found : undefined
   const reading: Reading = {
     ...deed,
     ...verb,
@@ -153,13 +157,15 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
   if ((isWish && subject?.text === 'نفر') || (reading.beside === 'خوش' && moves.test(word))) return 'reader'
   // «که دانشگاه قبول شده»
   if (isDeed && reaches.test(reading.beside) && happens.test(word) && !(subject && isHuman(subject))) return 'reader'
-  if (subject && isPerson(subject)) return 'person'
+  // «کاربرها نمی‌توانند»
+  const areThey = verb.areSeveral && onlyPeople.test(word) && /ها$/.test(subject?.text ?? '')
+  if (subject && (isPerson(subject) || areThey)) return 'person'
   // «که تازه عروسی کرده»
   if (isDeed && light.test(word)) return 'reader'
   // «کارگرها کج زدند، بیاید ببیند»
   if (isWish && last === 'person' && deed.wereSeveral && !verb.areSeveral && !subject) return 'reader'
   // «یکی در رو باز میذاره», «۲ میلیون رفته به حساب …»
-  if (!isWish && field[0]?.text === 'یکی') return 'person'
+  if (!isWish && [field[0], field.at(-1)].some((one) => one?.text === 'یکی')) return 'person'
   if (!isWish && moves.test(word) && field.some(({ text }) => /^(?:میلیون|هزار|میلیارد|تومان|پول)$/.test(text)))
     return 'thing'
   // «یکی بیاد», «یکی از همسایه‌ها وسیله گذاشته»
@@ -182,12 +188,13 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
 }
 
 /** «کیک رو اون بگیره», «مشتری ترکیه پیش‌پرداخت رو ریخت», «کارتخوان پول رو کم کرده»: who? */
-function isAmbiguous({ field, nouns, hasObject, subject, word, mood }: Reading): boolean {
+function isAmbiguous({ field, nouns, hasObject, subject, word, mood, isAuthority }: Reading): boolean {
   const told = hasObject ? field.slice(0, field.findIndex(isObject)).filter(isTopic) : []
   return (
     (nouns.includes('ان') && !hasObject && nouns.length - nouns.lastIndexOf('ان') < 3) ||
     field.at(-1)?.text === 'ان' ||
-    (!subject && told.length > 2 && isPerson(told[0]!)) ||
+    // «شرکت من رو اخراج کرده», told an authority
+    (!subject && told.length > (isAuthority && mood !== 'wish' ? 0 : 2) && isPerson(told[0]!)) ||
     (!subject && told.length > 1 && mood !== 'wish' && isMachine(told[0]!) && !isOfPeople(field, word))
   )
 }
@@ -196,6 +203,8 @@ function isAmbiguous({ field, nouns, hasObject, subject, word, mood }: Reading):
 const isNobodys = ({ beside, nouns, word }: Reading) =>
   comesOver.test(beside) ||
   (beside === 'درد' && /^دست/.test(nouns.at(-2) ?? '')) ||
+  // «بیست کارتن کم آمده»
+  (beside === 'کم' && /مد/.test(word)) ||
   (/^پا/.test(beside) && /زد|زن/.test(word)) ||
   /^(?:باد|طوفان|سیل|باران|زلزله)$/.test(beside) ||
   (/گرفت/.test(word) && nouns.some((noun) => /^(?:اب|برف|اتش|دود|مه)$/.test(noun)))
@@ -204,7 +213,7 @@ const isNobodys = ({ beside, nouns, word }: Reading) =>
 function whoIs({ field, subject, beside, isFelt, mood, areSeveral, ...deed }: Reading): Doer | undefined {
   const { last, known, isJoined, isDeed, hasOthers } = deed
   // «گواهی رو لازم دارم، کی آماده میشه؟»
-  if (ready.test(beside) && (subject || last === 'writer')) return 'thing'
+  if (ready.test(beside) && (subject || last === 'writer' || mood === 'now')) return 'thing'
   if (isFelt && (!subject || areSeveral) && !(isJoined && last === 'thing')) return hasOthers ? undefined : 'reader'
   // «اگر پرداخت نشود»
   if (subject || /^(?:پرداخت|واریز|تسویه|انجام|حل)$/.test(beside)) return 'thing'
@@ -239,9 +248,10 @@ function whoDoes(reading: Reading): Doer | undefined {
       (areSeveral && !known)
     if (isTheirs && !hasOthers) return 'reader'
     // «اگر ماشین دارد», «تلفظم ضعیف است، کلاس هم دارد؟»: who?
-    const had = nouns.filter((noun) => !/^(?:لازم|نیاز|احتیاج|(?:اشکال|ایراد|عیب|مشکل)ی?)$/.test(noun))
+    const had = nouns.filter((noun) => !/^(?:[\d۰-۹]+|لازم|نیاز|احتیاج|(?:اشکال|ایراد|عیب|مشکل)ی?)$/.test(noun))
     const isAlso = isQuestion && field.some(({ text }) => text === 'هم')
-    const isUnsaid = !isJoined && (isAlso || (had.length === 1 && (isQuestion || !deed.last)))
+    const isUnsaid =
+      !isJoined && (isAlso || (hasObject && !subject) || (had.length === 1 && (isQuestion || !deed.last)))
     return isUnsaid ? undefined : (known ?? 'thing')
   }
   const isHumans = isOfPeople(field, word)
@@ -249,7 +259,11 @@ function whoDoes(reading: Reading): Doer | undefined {
     // «طرف مقابل صلح می‌خواهد»
     if (!hasObject && onlyPeople.test(word) && field.filter(isTopic).length > 2) return undefined
     // «پول اضافه گرفته», but «کنتور عدد اشتباه نشان می‌دهد»
-    if (known !== 'person' && isHumans && (isDeed || ofPeople.test(subject.text) || onlyPeople.test(word)))
+    if (
+      known !== 'person' &&
+      isHumans &&
+      (isDeed || ofPeople.test(subject.text) || onlyPeople.test(word) || /^(?:پیدا|گم)$/.test(beside))
+    )
       return 'reader'
     if (hasOthers || ofThings.test(beside)) return 'thing'
     // «کلاس خصوصی ساعتی چند میگیره»; «فرصت جبران میده؟»
@@ -264,11 +278,14 @@ function whoDoes(reading: Reading): Doer | undefined {
   const first = field.findIndex(isTopic)
   const hasOwnDoer = /ها$/.test(field[first]?.text ?? '') && !isObject(field[first + 1])
   if (areSeveral && hasObject && hasOwnDoer) return 'person'
-  if (isHumans || (areSeveral && deed.isOffice && !hasOthers && !stolen.test(word))) return 'reader'
+  if (isHumans || (areSeveral && deed.isOffice && !hasOthers && (!stolen.test(word) || nouns.includes('حساب'))))
+    return 'reader'
   // «میزها شکسته»
   if (!hasObject && /^(?:شکست|ترکید|سوخت|پرید)/.test(word)) return 'thing'
   if (ofThings.test(beside) && !(hasObject && field.at(-1)?.text === beside)) return 'thing'
   if (isQuestion && !isJoined) return 'reader'
+  // «دلم براش تنگ شده و کی میاد»
+  if (moves.test(word) && nouns.some((noun) => asks.test(noun)) && !hasOthers) return 'reader'
   if (known === 'thing') return isJoined ? 'thing' : undefined
   if (areSeveral && deed.isAuthority) return 'person'
   // «سه تا از کارگرها نیامدند»

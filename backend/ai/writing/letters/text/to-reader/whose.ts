@@ -52,6 +52,8 @@ export function ownerOf(words: readonly Token[], index: number): 'reader' | 'thi
   const isDone = isLight(next) && !isPreposition(words[index - 1])
   if (isDone && !doneToPeople.test(thing))
     return ofOnesOwn.has(thing) && thing !== 'اجاره' && !before.some(isTopic) ? 'reader' : 'thing'
+  // «سر جایشان»
+  if (thing === 'جای' && topic?.text === 'سر') return 'thing'
   // Things are no «شان».
   const areMany = before.some((one) => /ها(?:ی.*)?$/.test(one.text))
   if (owner === 'شان' && !areMany) return 'reader'
@@ -61,6 +63,8 @@ export function ownerOf(words: readonly Token[], index: number): 'reader' | 'thi
   )
   const others = before.slice(0, start + 1)
   const isSpokenOf = others.some((one, at) => isTopic(one) && !isVerb(others[at + 1]?.text ?? ''))
+  // «پل عابر پیاده پله برقیش خراب است»
+  if (index - start > 4 && !isObject(next) && !ofOnesOwn.has(thing)) return 'unsure'
   if (ofThings.has(thing) && (isSpokenOf || !ofOnesOwn.has(thing))) return 'thing'
   if (ofOnesOwn.has(thing) || isRelative(words[index]!) || !isSpokenOf) return 'reader'
   // «شوفاژ سرد است و رادیاتورش …»

@@ -72,7 +72,8 @@ function formOf(word: string): ThirdPerson | undefined {
     if (word.endsWith('ند') && isPastOf(word.slice(0, -2)))
       return { mood: 'past', areSeveral: true, you: `${word.slice(0, -2)}ید` }
   }
-  const present = (isVerb(plainText(word)) || /^(?:ده|زن|گیر)ن?د$/.test(word)) && presentOf(word)
+  const present =
+    (isVerb(plainText(word)) || /^(?:(?:ده|زن|گیر)ن?د|[بن]\p{L}{2,}ان(?:ن)?د)$/u.test(word)) && presentOf(word)
   if (!present) return undefined
   return {
     mood: /^(?:بر|در|باز)?ن?می‌/.test(word) ? 'now' : 'wish',
