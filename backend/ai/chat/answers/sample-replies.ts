@@ -91,7 +91,7 @@ const replies = {
 
 type Name = keyof typeof replies
 
-export const sampleReply = (name: Name): Answer & { title: string } => {
+const sampleReply = (name: Name): Answer & { title: string } => {
   const { title, followUps, insight, sources }: SampleReply = replies[name]
   const text = readFileSync(new URL(`../replies/${name}.md`, import.meta.url), 'utf8').trim()
   return { text, title, followUps, insight, sources }

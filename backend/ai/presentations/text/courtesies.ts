@@ -1,19 +1,32 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { announcedSubject, byline, coursework, school } from './announced.ts'
+import { announcedSubject, byline, coursework, isOfMaker, school } from './announced.ts'
+import { isAside } from './asides.ts'
 import { withoutFirstWords } from './first-words.ts'
 import { isAddressee, isFarewell, mostInFarewell, withoutFarewell, withoutGreeting } from './greetings.ts'
-import { itemsIn, type Line } from './lines.ts'
+import { isPlain, itemsIn, type Line } from './lines.ts'
 import { withoutLastWordsToUs } from './said-to-us.ts'
 import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 
 // What people write around a text that they send: greetings, thanks, and what is to be made of it.
 
+/** «علی رضایی», «کلاس هفتم ب» and only then what it is called. */
+function withTitleFirst(lines: Line[]): Line[] {
+  const end = lines.findIndex(({ text }) => !isOfMaker(text))
+  const title = lines[end]
+  if (end < 2 || !title || lines.length < end + 3 || !isPlain(title.text) || isSentence(title.text)) return lines
+  const makers = lines.slice(0, end).map(({ text }) => text)
+  return [title, { text: `ارائه‌دهنده: ${makers.join('، ')}`, isApart: true }, ...lines.slice(end + 1)]
+}
+
 /** What a letter begins and ends with is nothing to show people. */
 export function withoutCourtesies(lines: Line[]): Line[] {
-  const left = withoutFirstWords(lines)
+  const left = withTitleFirst(withoutFirstWords(lines))
   while (left.length > 1) {
     const last = left.at(-1)!
-    const rest = withoutLastWordsToUs(last.text)
+    const rest = withoutLastWordsToUs(
+      last.text,
+      left.slice(0, -1).map(({ text }) => text),
+    )
     if (rest) left[left.length - 1] = { ...last, text: rest }
     else left.pop()
     if (rest) break
@@ -29,7 +42,9 @@ export function withoutCourtesies(lines: Line[]): Line[] {
   // A greeting may also stand below the title.
   const [first, ...others] = (end < 0 ? left : left.slice(0, end)).filter(
     ({ text }, index) =>
-      index === 0 || index > 2 || (withoutGreeting(text) !== '' && !(isAddressee(text) && text.split(' ').length < 5)),
+      index === 0 ||
+      (!isAside(text) &&
+        (index > 2 || (withoutGreeting(text) !== '' && !(isAddressee(text) && text.split(' ').length < 5)))),
   )
   if (!first) return lines
   // «با توجه به جلسهٔ دیشب», and what follows from it in the next line.

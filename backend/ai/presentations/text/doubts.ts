@@ -1,10 +1,11 @@
+import { isInAnotherVoice } from './asides.ts'
 import { withoutCourtesies } from './courtesies.ts'
-import { namesAll } from './heading-names.ts'
+import { namesAll, question } from './heading-names.ts'
 import { headingInDoubt, marksHeadings, withHeadings } from './headings.ts'
 import { type Look, lookOf } from './line-looks.ts'
-import { linesOf } from './lines.ts'
+import { isMarked, isPlain, linesOf } from './lines.ts'
 import { mayBeToUs, withoutWordsToUs } from './said-to-us.ts'
-import { sentencesOf } from './sentences.ts'
+import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 
 const saidToUs = (opening: string) =>
   `روشن نیست «${opening}» باید روی اسلایدها بیاید یا فقط به ما گفته‌اید؛ اعتباری کم نشد. اگر باید دیده شود، آن را در «» بگذارید، وگرنه از متن برش دارید.`
@@ -14,9 +15,24 @@ const titleOrPoint = (line: string) =>
 const headingOrPoint = (line: string) =>
   `روشن نیست «${line}» عنوان یک بخش است یا یکی از نکته‌ها؛ اعتباری کم نشد. اگر متن بخش‌بخش است، پیش از عنوان هر بخش «#» بگذارید، وگرنه پیش از هر نکته «-».`
 
-/** «راستی عکس هم بذار» */
-const picturesWanted =
-  /(?<!\p{L})(?:عکس|تصویر|انیمیشن|رنگ|قالب)\S*(?: \S+){0,4} (?:بذار|بزار|بگذار|بنداز|بزن|استفاده کن|باشه|باشد)\p{L}*(?: \S+){0,3}[.!]?$/u
+/** «برای مراسم ختم مادربزرگم», «از طرف انجمن اولیا» */
+const whatFor = /^(?:برای|واسه|از طرف|جهت) (?:\S+ ?){1,5}$/
+
+const asks = (line: string) => question.test(withoutStop(line)) || / چیه$/.test(line)
+
+/** «فردا جلسه اولیا داریم» behind a greeting and above what the text is called. */
+function aboveTitle([line = '', next = '', third = '', ...others]: readonly string[]): string | undefined {
+  const isApart = () => isInAnotherVoice(line, [next, third, ...others].join('\n'))
+  const isTitle =
+    isPlain(next) &&
+    !isSentence(next) &&
+    (namesAll.test(next) || next.startsWith('تحقیق ') || third.startsWith(next) || isApart())
+  return third && isTitle && isPlain(line) && isSentence(line) && !asks(line) ? line : undefined
+}
+
+/** «خیلی سخته نمیفهمم ولی اینو معلم داده» above what is written as in a book. */
+const aboveInAnotherVoice = (line: string, below: readonly string[]): string | undefined =>
+  below.length > 1 && isSentence(line) && !asks(line) && isInAnotherVoice(line, below.join('\n')) ? line : undefined
 
 /** Why nobody can tell what a text's first line or one of its headings is; nothing where that is clear. */
 export function doubtOfText(text: string): string | undefined {
@@ -25,7 +41,12 @@ export function doubtOfText(text: string): string | undefined {
   if (!first) return undefined
   const below = others.map((line) => line.text)
   const [opening = '', ...rest] = sentencesOf(first.text)
-  if (mayBeToUs(opening, [...rest, ...below])) return saidToUs(opening)
+  if (mayBeToUs(opening, [...rest, ...below]) || whatFor.test(opening)) return saidToUs(opening)
+  const isOurs = first.text.startsWith('# ') && !lines.some((line) => line.text === first.text)
+  const apart = isOurs
+    ? aboveTitle(below)
+    : rest.length === 0 && (aboveTitle([opening, ...below]) ?? aboveInAnotherVoice(opening, below))
+  if (apart) return saidToUs(apart)
   const [written = '', ...all] = lines.map((line) => line.text)
   const hasToldUs = withoutWordsToUs(written, all) !== written
   const isFlat = !withHeadings([first, ...others], marksHeadings(text)).some(
@@ -33,7 +54,9 @@ export function doubtOfText(text: string): string | undefined {
   )
   if (hasToldUs && isFlat && mayBePoint(lookOf(first), others.map(lookOf))) return titleOrPoint(first.text)
   const last = sentencesOf(others.at(-1)?.text ?? '').at(-1) ?? ''
-  if (picturesWanted.test(last)) return saidToUs(last)
+  const above = [first.text, ...below].join('\n').slice(0, -last.length)
+  const isLabelled = /[:：«"]/.test(last) || isMarked(others.at(-1)?.text ?? '')
+  if (below.length > 1 && !isLabelled && isInAnotherVoice(last, above)) return saidToUs(last)
   const heading = headingInDoubt([first, ...others], marksHeadings(text))
   return heading && headingOrPoint(heading)
 }

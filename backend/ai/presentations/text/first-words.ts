@@ -24,6 +24,11 @@ function firstWordsOf(text: string, below: readonly string[], isFirst: boolean):
   // «فایل ارائه گروه ما. موضوع: هوش مصنوعی در پزشکی»
   const [, before = '', named = ''] = /^(.+[.!؟،])\s+(?:موضوع|عنوان)\s*[:：]\s*([^.:：]{3,90})$/.exec(text) ?? []
   if (named && below.length > 0) return { rest: '', toUs: before, subject: named }
+  // «آقای دکتر رضایی», and only then «مدیر محترم بیمارستان» or «موضوع: …»
+  const isLetter =
+    below.length > 1 && (isAddressee(below[0]!) || /^(?:موضوع\s*[:：]|(?:با )?(?:سلام|احترام))/.test(below[0]!))
+  if (isFirst && isLetter && /^(?:آقای|خانم|جناب|سرکار|استاد|مهندس|دکتر) (?:\S+ ?){1,4}$/.test(text))
+    return { rest: '' }
   const greeted = isAddressee(text) && below.length > 0 && !readWords(text).hasVerb() ? '' : withoutGreeting(text)
   // «سلام به مسافر» is what their drivers have to do.
   if (greeted !== text && (isFirst || !/^سلام به [^.!؟]*$/.test(text))) return { rest: greeted }

@@ -46,6 +46,8 @@ const isOrder = (sentence: string): boolean => {
 }
 
 const told = [
+  // «فرق ویروس و باکتری رو می‌خوام کنفرانس بدم»
+  /^(\S+ .*\S) (?:رو|را) (?:می[ ‌]?خوا(?:م|یم|هم)|باید|قراره) (?:کنفرانس|ارا[ئی]ه|سمینار|توضیح|درس) بد(?:م|یم|هم)$/u,
   subjectOfMine,
   // «… که بگم چرا دورکاری خوبه»
   /(?:^|\s)(?:(?:توضیح|نش[او]ن) (?:بد|ده)(?:م|یم|هم)|بگ(?:م|یم|ویم)) (?:که )?((?:چرا|چطور|چگونه) .+)$/u,
@@ -61,14 +63,18 @@ const ofWhat =
 /** The text itself, and what nobody would call a deck. */
 const notASubject = /(?:^|\s)(?:این\S*|متن|مطالب|مطلب|زیر|همین|خلاصه|موضوع|ش|قراره?|باید|می[ ‌]?خوا\S*)(?:\s|$)/u
 
+/** «درباره فشار خون با شما حرف بزنم» */
+const withWhom = / (?:با|برای) (?:شما|هم|همه|بچه|دوستان|همکار)\S*(?: \S+)?$/
+
 /** What is wanted of us, and what about where that is said. Nothing where a sentence wants no slides. */
 export function readOrder(sentence: string): { subject: string } | undefined {
   const line = sentence.trim().replace(/[.!؟?:：]+$/, '')
   if (!isOrder(line)) return undefined
-  const named =
+  const named = (
     told.map((pattern) => pattern.exec(line)?.[1]).find(Boolean) ??
     (about.test(line) ? subjectOf(line) : ofWhat.exec(line)?.[1]) ??
     ''
+  ).replace(withWhom, '')
   const isShown = /معرفی (?:کن|بشه|شود)/.test(line) && ofWhat.exec(line)?.[1] === named
   const asks = /^(?:چرا|چطور|چگونه) /.test(named)
   const isName = named.length < line.length && named.length <= 60 && (asks || !notASubject.test(named))

@@ -97,22 +97,37 @@ export function asSteps(slide: SlideContent): SlideContent | undefined {
     : undefined
 }
 
+/** Each line behind its number, whatever it says of time. */
+export function asNumbered(slide: SlideContent): SlideContent | undefined {
+  const steps = slide.bullets?.map((text) => ({ label: '', text })) ?? []
+  return steps.length > 1 && stepsFit(slide.title, steps) ? { ...only(slide), layout: 'timeline', steps } : undefined
+}
+
 export function asList(slide: SlideContent): SlideContent | undefined {
   if (slide.bullets) return undefined
   return { ...only(slide), layout: 'bullets', bullets: slide.table ? listOf(slide.table) : pointsOf(slide) }
 }
 
+/** «ایران — پایتخت: تهران», but «بخاری: ارزان، پکیج: گران» where both columns tell something. */
 const listOf = ({ headers, rows }: NonNullable<SlideContent['table']>) =>
-  rows.map(([label = '', ...cells]) => {
-    const values = cells.flatMap((cell, index) => (cell ? [[headers[index + 1], cell].filter(Boolean).join(': ')] : []))
-    return [label, values.join('، ')].filter(Boolean).join(' — ')
+  rows.map((row) => {
+    const isNamed = headers.length === 2 && !isNameOfAll.test(headers[0]!) && headers[0] !== ''
+    const cells = isNamed ? row : row.slice(1)
+    const names = isNamed ? headers : headers.slice(1)
+    const values = cells.flatMap((cell, index) => (cell ? [[names[index], cell].filter(Boolean).join(': ')] : []))
+    return [isNamed ? '' : row[0], values.join('، ')].filter(Boolean).join(' — ')
   })
+
+/** What a first column holds whose others tell of it. */
+const isNameOfAll =
+  /^(?:نام|اسم|عنوان|مورد|شهر|کشور|روز|ماه|سال|محصول|کالا|نوع|ردیف|شاخص|ویژگی|تیم|درس|کلاس|شعبه|استان|name|item|city|country|year|month|product|team)(?!\p{L})/iu
 
 /** What the numbers come to, below them. */
 export const withTotal =
   (isMean: boolean) =>
   (slide: SlideContent): SlideContent | undefined => {
-    const points = pointsOf(slide)
+    const isPairs = slide.table?.rows.every((row) => row.length === 2)
+    const points = isPairs ? slide.table!.rows.map(([label, value]) => `${label}: ${value}`) : pointsOf(slide)
     const { series = [], unit = '' } = slide.chart ?? chartOf(points, true) ?? {}
     const values = (series.length === 1 ? series[0]!.values : []).filter((value) => value !== null)
     if (values.length < 2) return undefined
@@ -121,7 +136,22 @@ export const withTotal =
     const inPersian = isPersian(slide.title + unit)
     const line = `${isMean ? 'میانگین' : 'جمع'}: ${numberText(total, inPersian)} ${unit}`.trim()
     if (slide.chart) return slide.chart.caption ? undefined : { ...slide, chart: { ...slide.chart, caption: line } }
+    if (isPairs) {
+      const rows = [
+        ...slide.table!.rows,
+        [isMean ? 'میانگین' : 'جمع', `${numberText(total, inPersian)} ${unit}`.trim()],
+      ]
+      return tableFits(slide.title, rows) ? { ...slide, table: { ...slide.table!, rows } } : undefined
+    }
     return slide.bullets && bulletsFit(slide.title, [...points, line])
       ? { ...slide, bullets: [...points, line] }
       : undefined
   }
+
+/** Without the last line, where that may be what the others come to. */
+export function withoutTotal(slide: SlideContent): SlideContent | undefined {
+  const { chart, bullets, table } = slide
+  if (chart?.caption) return { ...slide, chart: { ...chart, caption: '' } }
+  if (bullets && bullets.length > 2) return { ...slide, bullets: bullets.slice(0, -1) }
+  return table && table.rows.length > 2 ? { ...slide, table: { ...table, rows: table.rows.slice(0, -1) } } : undefined
+}

@@ -1,3 +1,4 @@
+import { isAside, isInAnotherVoice } from './asides.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
 
 // What people say to whoever makes the slides: «استاد گفته هر کی ده دقیقه ارائه بده», «لطفا قشنگ باشه». No word shows it by
@@ -112,6 +113,7 @@ const mostToUs = 170
 /** Between 0 and 1. What stands in quotes is to be shown, and «چگونه سخنرانی کنیم» is what a text is called. */
 function chanceOfBeingToUs(sentence: string, rest: readonly string[]): number {
   const plain = inPlain(sentence)
+  if (isAside(sentence)) return 1
   if (/^(?:[«"]|(?:چرا|چطور|چطوری|چجوری|چگونه) )/.test(plain) || plain.length > mostToUs) return 0
   if (alone.test(plain.replace(/[^\p{L}\p{N}]+$/u, ''))) return 1
   const weightOf = (clue: string) => (clue in besides ? besides[clue as keyof typeof besides] : signs[clue as Sign][0])
@@ -157,15 +159,16 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
   return tells ? `${told} ${rest}`.trim() : withoutWordsToUs(rest, below, false)
 }
 
-/** What a text's readers are asked for at its end sounds alike: «لطفا مرتب باشید», but «لطفا مرتب باشه». */
-const ofSlides =
-  /اسلاید|پاور ?پوینت|فونت|(?:^|\s)(?:ممنون|مرسی|متشکر|سپاس|دستت)|^(?:\S+ ){1,5}(?:باشه|بشه|لازم(?:ش)? دار[می]م?)\P{L}*$/u
-
-/** The line without what it says to us at its end. */
-export function withoutLastWordsToUs(line: string): string {
+/** The line without what it says to us at its end, in words of its own or as nothing above it is said. */
+export function withoutLastWordsToUs(line: string, above: readonly string[] = []): string {
   const last = sentencesOf(line).at(-1) ?? ''
-  const isSaid = alone.test(last.replace(/\P{L}+$/u, '')) || (ofSlides.test(last) && isToUs(last, []))
-  return isSaid ? line.slice(0, line.lastIndexOf(last)).trim() : line
+  if (!last) return line
+  const rest = line.slice(0, line.lastIndexOf(last)).trim()
+  const isSaid =
+    alone.test(last.replace(/\P{L}+$/u, '')) ||
+    isAside(last) ||
+    (above.length > 1 && isToUs(last, []) && isInAnotherVoice(last, [...above, rest].join('\n')))
+  return isSaid ? withoutLastWordsToUs(rest, above) : line
 }
 
 const mostInSubject = 5

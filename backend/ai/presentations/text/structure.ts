@@ -87,6 +87,9 @@ export function lineInDoubt(lines: readonly Line[]): string | undefined {
     !others.some(({ look }) => look.isBelowBlank) &&
     (first === read[1] ? others.some(({ isNamed }) => isNamed) : others.length === 0 && !first.look.isBelowBlank)
   if (isStray) return first.line.text
+  // «هزینه بستری» below «مزایای بیمه تکمیلی», and further down «شرایط»
+  const isBelowPart = first && first === read[1] && sectionName.test(read[0]!.look.text) && !first.look.isPart
+  if (isBelowPart && others.length > 0 && others.every(({ look }) => look.isPart)) return first.line.text
   // «برنامه سال آینده» below four things that were done
   const named = read
     .slice(fewestAbove, -1)

@@ -450,9 +450,29 @@ test('made anew, a slide loses nothing unasked, and no warning even where it sha
   expect([shorter.length < told.length, shorter.at(-1)]).toEqual([true, told.at(-1)])
 })
 
-test('a topic keeps its name, and a text about more than that is none about it', () => {
-  expect(slidesOfTopic('ارزهای دیجیتال', { most: 10 }).title).toBe('ارزهای دیجیتال')
-  expect(JSON.stringify(slidesOfTopic('معرفی شهر کاشان', { most: 10 }))).not.toContain('قم و')
+test.each([
+  ['گرمایش زمین', true],
+  ['کوه دماوند', true],
+  ['ویتامین دی', true],
+  ['یه ارائه کلاسی درباره زلزله برای دخترم میخوام', true],
+  ['معرفی شهر کاشان', true],
+  ['چاقی کودکان', false],
+  ['بیماری قلب', false],
+  ['تاریخچه فوتبال', false],
+  ['تحقیقات بازار', false],
+  ['شیر', false],
+])('a topic has our text only where that is about all of it and nothing else: «%s»', (topic, isKnown) => {
+  const { slides } = slidesOfTopic(topic, { most: 10 })
+  expect(slides.some((slide) => !JSON.stringify(slide).includes('……'))).toBe(isKnown)
+})
+
+test.each([
+  ['سلام وقت بخیر، یه پاورپوینت ۵ اسلایدی در مورد بازار مسکن میخوام', 'بازار مسکن'],
+  ['موضوعمون تغذیه گوسفنده', 'تغذیه گوسفند'],
+  ['پسرم باید درباره مراقبت از پوست کنفرانس بده', 'مراقبت از پوست'],
+  ['ارائه خدمات به سالمندان', 'ارائه خدمات به سالمندان'],
+])('«%s» is called by its subject', (topic, title) => {
+  expect(slidesOfTopic(topic, { most: 10 }).title).toBe(title)
 })
 
 test.each([
@@ -474,10 +494,6 @@ test.each([
   expect(slidesOfText(text, { most: 10 }).title).toBe(title)
 })
 
-test('an article about something else than the whole topic stays out', () => {
-  expect(slidesOfTopic('ویتامین دی', { most: 10 }).slides[0]!.title).toBe('دربارهٔ چه حرف می‌زنیم؟')
-})
-
 test.each([
   ['خط آخر رو حذف کن', ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید']],
   ['ساعت ۱۵ رو بکن ۱۶', ['زنگ ساعت ۱۶ می‌خورد', 'کیف را بردارید', 'در رو ببندید']],
@@ -486,6 +502,13 @@ test.each([
   ['خط آخر رو حذف کن و یه عکس بذار', undefined],
   ['سابقه رو بکن ۱۲', undefined],
   ['یه خط هم بنویس که فردا تعطیله', ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در رو ببندید', 'فردا تعطیله']],
+  ['کیف رو ببر آخر لیست', ['زنگ ساعت ۱۵ می‌خورد', 'در رو ببندید', 'کیف را بردارید']],
+  [
+    'بعد از خط اول بنویس صندلی‌ها را بگذارید',
+    ['زنگ ساعت ۱۵ می‌خورد', 'صندلی‌ها را بگذارید', 'کیف را بردارید', 'در رو ببندید'],
+  ],
+  ['ساعت ۱۵ نه ۱۶', ['زنگ ساعت ۱۶ می‌خورد', 'کیف را بردارید', 'در رو ببندید']],
+  ['کیف و زنگ رو حذف کن', ['در رو ببندید']],
   ['جای خط یک و دو رو عوض کن', ['کیف را بردارید', 'زنگ ساعت ۱۵ می‌خورد', 'در رو ببندید']],
 ])('a slide is made anew as it is wished, or not at all: «%s»', (wish, expected) => {
   const bullets = ['زنگ ساعت ۱۵ می‌خورد', 'کیف را بردارید', 'در رو ببندید']
@@ -534,9 +557,48 @@ test('sections of a chapter with a line each are its points', () => {
 })
 
 test.each([
-  ['ماسوله، تالاب انزلی و ییلاق‌های ماسال.', '- ماسوله\n- تالاب انزلی\n- ییلاق‌های ماسال'],
+  ['قلعهٔ رودخان، تالاب انزلی، شهر لاهیجان.', '- قلعهٔ رودخان\n- تالاب انزلی\n- شهر لاهیجان'],
+  ['فیبر بیشتر، کلسترول و فشار خون پایین‌تر.', 'فیبر بیشتر، کلسترول و فشار خون پایین‌تر.'],
   ['آسیب قلب، کبد و روان، بیکاری و فقر.', 'آسیب قلب، کبد و روان، بیکاری و فقر.'],
   ['آب ندارد؛ پیش از سفر بپرسید.', '- آب ندارد\n- پیش از سفر بپرسید'],
 ])('what an article says in "%s" stands on a slide in points, where it is sure which', (text, points) => {
   expect(inPoints(text)).toBe(points)
+})
+
+const rules = ['آداب مهمانی', 'سر وقت برویم', 'دست خالی نرویم', 'از غذا تعریف کنیم']
+
+test.each([
+  'تو رو خدا تا شب بهم برسونید',
+  'فونتش بزرگ باشه',
+  'استادم خیلی سخت گیره یه کاری کن خوشش بیاد',
+  'التماس دعا',
+])('what is said to us at the end of a text stays off its slides, or is asked about: «%s»', (aside) => {
+  const text = [...rules, aside].join('\n')
+  const shown = slidesOfText(text, { most: 10 }).slides.flatMap(pointsOf)
+  expect(doubtOfText(text)?.includes(aside) || !shown.includes(aside)).toBe(true)
+})
+
+test.each(['زیاد نمانیم', 'لطفا کفش را دم در بگذارید', 'اگر دیر شد زنگ بزنید'])('«%s» ends a text', (line) => {
+  const text = [...rules, line].join('\n')
+  expect(doubtOfText(text)).toBeUndefined()
+  expect(slidesOfText(text, { most: 10 }).slides.flatMap(pointsOf)).toContain(line)
+})
+
+test.each([
+  ['علی رضایی\nکلاس هفتم ب\nچرخه آب\nآب دریا بخار می شود\nباران می بارد', 'چرخه آب'],
+  ['سلام دخترای گلم\nبلوغ دختران\nقد بلند می شود\nپوست چرب می شود', 'بلوغ دختران'],
+  [
+    'آقای دکتر رضایی\nمدیر محترم بیمارستان\nموضوع: کمبود پرستار\nدو پرستار برای ۴۰ بیمار داریم\nسه نفر رفته اند',
+    'کمبود پرستار',
+  ],
+])('neither who made it nor whom it greets is its title: %j', (text, title) => {
+  expect(slidesOfText(text, { most: 10 }).title).toBe(title)
+})
+
+test('what numbers come to changes with them', () => {
+  const bullets = ['رمان ۱۲۰ جلد', 'شعر ۹۰ جلد', 'درسی ۲۰۰ جلد']
+  const slide = { id: 's', layout: 'bullets', title: 'فروش', notes: '', bullets }
+  const summed = madeAnew(slide, '', 'جمع بزن')!
+  expect(summed.bullets!.at(-1)).toBe('جمع: ۴۱۰ جلد')
+  expect(madeAnew(summed, '', 'شعر ۱۰۰ جلد شده')!.bullets!.at(-1)).toBe('جمع: ۴۲۰ جلد')
 })

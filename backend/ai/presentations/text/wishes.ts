@@ -6,11 +6,14 @@ import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.t
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { SlideContent } from '../slide-content.ts'
+import type { LineEdit } from './line-changes.ts'
 import { readLineEdit } from './line-edits.ts'
 import { inAnotherWay, shortened, withExample, withMore } from './made-anew.ts'
-import { chartOf } from './numbers.ts'
-import { asChart, asColumns, asList, asSteps, asTable, withTotal } from './other-layouts.ts'
+import { chartOf, readFigure, readPair } from './numbers.ts'
+import { asChart, asColumns, asList, asNumbered, asSteps, asTable, withoutTotal, withTotal } from './other-layouts.ts'
 import { draftOf, pointsOf } from './outline.ts'
+import { tableFits } from './room.ts'
+import { cellsOf, lineOfCells } from './slide-parts.ts'
 
 /** Makes a slide as it is wished; nothing where that can't be done with what the slide and its passage say. */
 type Wish = (slide: SlideContent, passage: string) => SlideContent | undefined
@@ -38,7 +41,8 @@ const reworded =
     return isSame ? undefined : made
   }
 
-const lettersOf = (slide: SlideContent) => JSON.stringify(slide).replace(/[\s‌]/g, '')
+const lettersOf = (slide: SlideContent) =>
+  JSON.stringify(slide).replace(/[\s‌]/g, '').replace(/[ؤئأ]/g, '').replace(/سوال/g, 'سال')
 
 /** Here new spaces are what is asked for. */
 const corrected = reworded((text) => correctPersian(text).output, true)
@@ -46,7 +50,7 @@ const corrected = reworded((text) => correctPersian(text).output, true)
 const kinds: { words: string; wish: Wish }[] = [
   {
     words:
-      'کوتاه، کوتاهش، کوتاه‌تر، کوتاه‌ترش، خلاصه، خلاصش، خلاصه‌اش، خلاصه‌ش، خلاصه‌تر، خلاصه‌ترش، مختصر، مختصرتر، مختصرش، کمتر، کمترش، کمش، جمع‌وجور، جمع‌وجورتر، زیاده، طولانیه، طولانی است، شلوغه، شلوغ است، short، shorter، brief، simple، simpler',
+      'کوتاه، کوتاهش، کوتاه‌تر، کوتاه‌ترش، خلاصه، خلاصش، خلاصه‌اش، خلاصه‌ش، خلاصه‌تر، خلاصه‌ترش، مختصر، مختصرتر، مختصرش، کمتر، کمترش، کمش، جمع‌وجور، جمع‌وجورتر، کوتاه و مفید، مختصر و مفید، زیاده، طولانیه، طولانی است، شلوغه، شلوغ است، short، shorter، brief، simple، simpler',
     wish: shortened,
   },
   { words: 'مثال، مثالی، نمونه، نمونه‌ای، example، an example', wish: withExample },
@@ -60,25 +64,29 @@ const kinds: { words: string; wish: Wish }[] = [
     },
   },
   {
+    words: 'خودمونی، خودمونی‌تر، خودمونی‌ترش، خودمانی، خودمانی‌تر، صمیمی، صمیمی‌تر، دوستانه، دوستانه‌تر، محاوره‌ای، عامیانه',
+    wish: reworded((text) => inTone(text, 'spoken')),
+  },
+  {
     words: 'ساده، ساده‌تر، ساده‌ترش، سادش، روان، روان‌تر، روون‌تر',
     wish: reworded((text) => inTone(text, 'simple')),
   },
   {
     words:
-      'غلط، غلط املایی، غلط املایی هاش، غلط های املایی، غلط‌های املاییش، غلط‌ها، غلطاش، غلطاشو، غلط‌هاش، غلط‌هاشو، غلط‌هایش، غلط‌گیری، املایی، املا، املاش، نیم‌فاصله، ویرایش، غلط نداشته باشه، غلط املایی نداشته باشه',
+      'غلط، غلط املایی، غلط املایی هاش، غلط های املایی، غلط‌های املاییش، غلط‌ها، غلطاش، غلطاشو، غلط‌هاش، غلط‌هاشو، غلط املایی هاشو، غلط های املاییشو، غلط‌هایش، غلط‌گیری، املایی، املا، املاش، نیم‌فاصله، ویرایش، غلط نداشته باشه، غلط املایی نداشته باشه',
     wish: corrected,
   },
   { words: 'بیشتر، کامل‌تر، کاملش، کامل‌ترش، مفصل، مفصل‌تر، توضیح، توضیح بده، توضیح بدید، more', wish: withMore },
-  { words: 'جمع کل، مجموع، جمعشون، جمعشان، جمع بزن، total', wish: withTotal(false) },
-  { words: 'میانگین، میانگینش، معدل، معدلش، average', wish: withTotal(true) },
+  { words: 'جمع کل، مجموع، جمعش، مجموعش، جمعشون، جمعشان، جمع بزن، total', wish: withTotal(false) },
+  { words: 'میانگین، میانگینش، میانگینشونو، میانگینشون، معدل، معدلش، average', wish: withTotal(true) },
   { words: 'نمودار، نمودارش، نموداری، چارت، چارتش، گراف، chart', wish: asChart },
   { words: 'جدول، جدولش، جدولی، جدولیش، table', wish: asTable },
-  { words: 'دو ستون، دو تا ستون، دو ستونه، دو ستونه‌اش، دو ستونی، ستونی، two columns', wish: asColumns },
+  { words: 'دو ستون، دو ستونش، دو تا ستون، دو ستونه، دو ستونه‌اش، دو ستونی، ستونی، two columns', wish: asColumns },
   {
-    words:
-      'مرحله به مرحله، مرحله‌ای، قدم به قدم، خط زمانی، تایم لاین، فلش، شماره گذاری، شماره‌دار، شماره، steps، timeline',
+    words: 'مرحله به مرحله، مرحله‌ای، قدم به قدم، خط زمانی، تایم لاین، تایم لاینش، فلش، steps، timeline',
     wish: asSteps,
   },
+  { words: 'شماره گذاری، شماره‌دار، لیست شماره‌دار، شماره', wish: asNumbered },
   { words: 'لیست، متنی، متن ساده، لیستی، لیستش، فهرست، فهرستی، بولت، نکته‌ای، نکته نکته، list، bullets', wish: asList },
   {
     words:
@@ -87,17 +95,30 @@ const kinds: { words: string; wish: Wish }[] = [
   },
 ]
 const beside =
-  'براشون، براش، یکی، زیادی، خودمونیه، عامیانه است، بهتره، بهتر است، خوبه، با، و، یا، نه، به، یک، یه، هم، کمی، یکم، یه کم، خیلی، از، این، اینو، متن، متنش، اسلاید، را، رو، لطفا، لطفاً، جور، طور، شکل، روش، صورت، به صورت، در، تو، توی، قالب، کن، کنید، کنین، بکن، بکنید، بنویس، بنویسید، بنویسش، بساز، بسازید، بزن، بزنید، بذار، بذارید، بگذار، بگیر، بگیرید، درست، بیار، بیاور، بیاورید، بگو، بگویید، اضافه، اضافه کن، تبدیل، تبدیلش، دربیار، نشون، نشان، بده، بدید، بکش، باشد، باشه، تا، شود، بشه، بشود، میله‌ای، کلمه‌ها، جمله‌ها، جمله‌هاش، لحن، لحنش، زبان، زبانش، بچین، بچینید، please، with، make، it، a، as، in، way، and، add، write، this، slide، to، turn، into'
+  'براشون، براش، حساب، برگردونش، برگردون، جمله‌های، آخرش، تهش، پایینش، زیرش، جلوشون، جلوش، چقدر، میشه، بشن، شوند، جمله، جملات، هست، نشون بده، دوباره، بهتره، یکی، زیادی، خودمونیه، عامیانه است، بهتره، بهتر است، خوبه، با، و، یا، نه، به، یک، یه، هم، کمی، یکم، یه کم، خیلی، از، این، اینو، متن، متنش، اسلاید، را، رو، لطفا، لطفاً، جور، طور، شکل، روش، صورت، به صورت، در، تو، توی، قالب، کن، کنید، کنین، بکن، بکنید، بنویس، بنویسید، بنویسش، بساز، بسازید، بزن، بزنید، بذار، بذارید، بگذار، بگیر، بگیرید، درست، بیار، بیاور، بیاورید، بگو، بگویید، اضافه، اضافه کن، تبدیل، تبدیلش، دربیار، نشون، نشان، بده، بدید، بکش، باشد، باشه، تا، شود، بشه، بشود، میله‌ای، کلمه‌ها، جمله‌ها، جمله‌هاش، لحن، لحنش، زبان، زبانش، بچین، بچینید، please، with، make، it، a، as، in، way، and، add، write، this، slide، to، turn، into'
 
 const phrasesOf = (list: string) => list.split(/،\s*/)
 
 /** «رسمی بنویس برای جلسهٔ هیئت مدیره» */
 const forWhom = /\s(?:برای|واسه) \S+(?: \S+){0,3}$/
 
+/** «نمودار نمی‌خوام» */
+const noLayout = /(?:^|\s)(?:نمودار|جدول|چارت|مرحله[ ‌]?ای)(?:ش|ی)? (?:نباش[هد]|نمی[ ‌]?خوا\S+|نه)(?=\s|$)/
+/** «تبدیلش کن به متن» */
+const asText = /(?:^|\s)(?:فقط )?(?:به متن(?=\s*$| (?:تبدیل|شود|بشه|کن))|متن(?: ساده)? باش[هد](?=\s|$))/
+
 /** «کوتاه‌تر و با یک مثال»: each kind of change that is named, where no other word is left. */
 function readKinds(wish: string): Wish | undefined {
-  const words = readWords(wish.replace(forWhom, ''))
-  const asked = kinds.filter((kind) => words.says(...phrasesOf(kind.words)))
+  const words = readWords(wish.replace(forWhom, '').replace(noLayout, ' ').replace(asText, ' لیست ').trim() || 'لیست')
+  const named = kinds.filter((kind) => words.says(...phrasesOf(kind.words)))
+  const isNamed = (wish: Wish) => named.some((one) => one.wish === wish)
+  // «نمودارش کن دوباره», «نمودار ستونی», «لیست شماره‌دار»
+  const asked = named.filter(
+    ({ wish }) =>
+      !(wish === inAnotherWay && named.length > 1) &&
+      !(wish === asColumns && isNamed(asChart)) &&
+      !(wish === asList && isNamed(asNumbered)),
+  )
   const known = [...kinds.flatMap((kind) => phrasesOf(kind.words)), ...phrasesOf(beside)]
   if (asked.length === 0 || !words.isAllOf(known)) return undefined
   return inTurn(asked.map(({ wish }) => wish))
@@ -109,13 +130,32 @@ const inTurn =
     wishes.reduce<SlideContent | undefined>((made, wish) => made && wish(made, passage), slide)
 
 const title =
-  /^(?:عنوان|تیتر|سرتیتر)(?:ش)?(?:و)?(?![\p{L}‌])(?: این)?(?: اسلاید)?(?: را| رو)? ?(?:(?:بذار|بگذار|بکن|کن|بشه|باشه|باشد|بنویس|(?:عوض کن|تغییر بده) به|به)(?:ید|ین)? ?)?[:：]?\s*[«"]?([^«»"]+?)[»"]?(?: (?:بذار|بگذار|باشه|باشد|بشه|شود|کن|بکن|تغییر بده|بنویس)(?:ید|ین)?)?$/u
+  /^(?:عنوان|تیتر|سرتیتر)(?:ش)?(?:و)?(?![\p{L}‌])(?: این)?(?: اسلاید)?(?: را| رو)? ?(?:عوض کن(?:ید|ین)?،? (?:و )?(?=بذار))?(?:(?:بذار|بگذار|بکن|کن|بشه|باشه|باشد|بنویس|(?:عوض کن|تغییر بده) به|به)(?:ید|ین)? ?)?[:：]?\s*[«"]?([^«»"]+?)[»"]?(?: (?:بذار|بگذار|باشه|باشد|بشه|شود|کن|بکن|تغییر بده|بنویس)(?:ید|ین)?)?$/u
 const noTitle =
   /(?:^|\s)(?:عوض\S*|نیست|بهتر|کوتاه\S*|جذاب\S*|قشنگ\S*|بزرگ\S*|کوچیک\S*|پررنگ|حذف|نباشه|دیگه|دیگر|رنگ\S*|فونت\S*|وسط|ساده\S*|رسمی\S*)(?:\s|$)/
 
 function readTitle(wish: string): Wish | undefined {
   const named = title.exec(wish)?.[1]
-  return named && !noTitle.test(named) ? (slide) => ({ ...slide, title: named }) : undefined
+  return named && (/^\S+\s*[:：]/.test(wish) || !noTitle.test(named))
+    ? (slide) => ({ ...slide, title: named })
+    : undefined
+}
+
+/** Each line stays in its column; what would mix them isn't done. */
+type Columns = NonNullable<SlideContent['columns']>
+function inColumns(columns: Columns, edit: LineEdit): Columns | undefined {
+  const lines = columns.flatMap(({ bullets }) => bullets)
+  const made = edit(lines)
+  if (!made || made.length > lines.length || isDeepStrictEqual([...made].sort(), [...lines].sort())) return undefined
+  const left = [...made]
+  const changed = columns.map((column) => ({
+    ...column,
+    bullets:
+      made.length === lines.length
+        ? left.splice(0, column.bullets.length)
+        : column.bullets.filter((text) => made.includes(text)),
+  }))
+  return changed.every(({ bullets }) => bullets.length > 0) ? changed : undefined
 }
 
 /** A change of the lines leaves all else as it is. */
@@ -124,30 +164,71 @@ function readEdit(wish: string): Wish | undefined {
   return (
     edit &&
     ((slide) => {
-      const { headers, rows } = slide.table ?? { headers: [], rows: [] }
-      const head = headers.length > 0 && rows.length > 0 ? pointsOf(slide).slice(0, 1) : []
-      const said = pointsOf(slide).slice(head.length)
+      if (slide.columns) {
+        const columns = inColumns(slide.columns, edit)
+        return columns && { ...slide, columns }
+      }
+      if (slide.table) {
+        const { headers, rows } = slide.table
+        const isPairs = rows[0]?.length === 2
+        const made = edit(rows.map(lineOfCells))?.map((line) => {
+          const pair = isPairs && cellsOf(line).length === 1 ? (readPair(line) ?? readFigure(line)) : undefined
+          // Its head may tell the unit.
+          return pair ? [pair.label, pair.value.replace(new RegExp(` ${headers[1] || '$'}$`), '')] : cellsOf(line)
+        })
+        const isWhole = made?.every((row) => row.length === rows[0]!.length)
+        return made && isWhole && tableFits(slide.title, made)
+          ? { ...slide, table: { headers, rows: made } }
+          : undefined
+      }
+      const said = pointsOf(slide)
       const points = edit(said)
       // What is added to a chart stands below it.
       const added = points?.length === said.length + 1 && isDeepStrictEqual(points.slice(0, -1), said) && points.at(-1)
       if (slide.chart && added && !chartOf(points, true))
         return slide.chart.caption ? undefined : { ...slide, chart: { ...slide.chart, caption: added } }
-      if (!points || slide.columns || slide.quote) return undefined
-      const { passage: _passage, flags, ...made } = draftOf({ ...slide, points: [...head, ...points] }, '')
+      if (!points || slide.quote) return undefined
+      const { passage: _passage, flags, ...made } = draftOf({ ...slide, points }, '')
       return flags ? undefined : { ...slide, ...made }
     })
   )
 }
 
-const readOne = (wish: string): Wish | undefined => readKinds(wish) ?? readTitle(wish) ?? readEdit(wish)
+/** What numbers came to goes along with them. */
+const withItsTotal =
+  (change: Wish): Wish =>
+  (slide, passage) => {
+    const total = [false, true].flatMap((isMean) => {
+      const bare = withoutTotal(slide)
+      return bare && isDeepStrictEqual(withTotal(isMean)(bare), slide) ? [{ bare, isMean }] : []
+    })[0]
+    const made = total && change(total.bare, passage)
+    if (!made || isDeepStrictEqual(made, total.bare)) return change(slide, passage)
+    // In another layout it is a line like the others; beside other numbers it would be wrong.
+    return withTotal(total.isMean)(made) ?? (made.layout === slide.layout ? undefined : change(slide, passage))
+  }
+
+const otherSide = /^جای (?:دو |این دو )?ستون(?:[ ‌]?ها)?(?: را| رو)? (?:با هم )?(?:عوض|جابجا) کن(?:ید|ین)?$/
+const withSidesChanged: Wish = (slide) => {
+  const { columns, table } = slide
+  if (columns?.length === 2) return { ...slide, columns: columns.toReversed() }
+  if (!table || table.rows.some((row) => row.length !== 2)) return undefined
+  return { ...slide, table: { headers: table.headers.toReversed(), rows: table.rows.map((row) => row.toReversed()) } }
+}
+
+const readOne = (wish: string): Wish | undefined =>
+  (otherSide.test(wish) ? withSidesChanged : undefined) ?? readKinds(wish) ?? readTitle(wish) ?? readEdit(wish)
 
 /** What is wished of one slide; nothing where any of it isn't understood: nobody should pay for something else. */
 export function readWish(instruction: string): Wish | undefined {
   const wish = withoutThanks(withoutGreeting(instruction.trim()))
     .replace(/^(?:لطفاً?|میشه|می‌شه|می‌شود|اگه میشه|بی‌?زحمت|please) /i, '')
-    .replace(/[.!؟?\s]+$/, '')
+    .replace(/(?:[،\s]+لطفاً?)?[.!\s]+$|[،\s]+لطفاً?$/, '')
+    // «عنوان: چرا دوچرخه؟»
+    .replace(/^(?!عنوان|تیتر)(.*?)[؟?\s]+$/s, '$1')
   if (!wish) return inAnotherWay
-  const change = readAll(wish)
+  const read = readAll(wish)
+  const change = read && !/آخر|جمع|مجموع|میانگین|معدل/.test(wish) ? withItsTotal(read) : read
   return (
     change &&
     ((slide, passage) => {
@@ -159,8 +240,13 @@ export function readWish(instruction: string): Wish | undefined {
 
 /** «جملهٔ اول رو حذف کن و عنوان رو بذار شیر و سلامتی» */
 function readAll(wish: string): Wish | undefined {
-  const whole = readOne(wish)
-  if (whole) return whole
+  const ways = [readOne(wish), readOneByOne(wish)].filter((way) => way !== undefined)
+  return ways.length > 0
+    ? (slide, passage) => ways.map((way) => way(slide, passage)).find((made) => made !== undefined)
+    : undefined
+}
+
+function readOneByOne(wish: string): Wish | undefined {
   for (const { 0: joint, index } of wish.matchAll(/\s*[،؛.]\s*(?:و )?|\s+و\s+/g)) {
     const first = readOne(wish.slice(0, index))
     const others = first && readAll(wish.slice(index + joint.length))

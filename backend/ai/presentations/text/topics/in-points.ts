@@ -3,21 +3,31 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 const longest = 60
 const mostPoints = 6
 
-/** «ماسوله، قلعهٔ رودخان و لاهیجان»: each of them is a point; nothing where it isn't sure which belong together. */
+/** «از», «به‌ویژه» and the like go on with what stands before them. */
+const goingOn =
+  /^(?:و|از|در|با|به|بر|تا|یا|نه|بی|که|هر|هم|مثل|مانند|مگر|برای|سپس|سالروز|گاه|گاهی|ازجمله|بیشتر|حتی|\S+ترین)(?:[ ‌]|$)/
+
+/**
+ * «قلعهٔ رودخان، تالاب انزلی و …»: each of them is a point; nothing where a word may belong to its neighbour, as in «کنترل فشار، قند
+ * و چربی».
+ */
 function listIn(sentence: string): string[] {
   if (/[:؟?!()«.]/.test(sentence) || readWords(sentence).hasVerb()) return []
   const things = sentence.split('، ')
-  const last = things.pop()!.replace(/^و /, '')
-  // «لاهیجان و ییلاق‌های ماسال», but «کم‌ترین زمان و هزینه»
-  const [, one, other] = /^(\S+(?: \S+)?) و (.+)$/.exec(last) ?? []
-  const all = [...things, ...(one && other ? [one, other] : [last])]
-  // «آسیب قلب، کبد و روان، …»
-  const isTied = things[0]?.includes(' ') && things[1]?.includes(' و ')
-  return all.length > 2 && all.length <= mostPoints && !isTied && all.every(({ length }) => length < longest) ? all : []
+  const isWord = (thing: string) => /^\S+(?: و \S+)?$/.test(thing)
+  const [, one = '', other = ''] = /^(\S+) و (\S+)$/.exec(things.at(-1)!) ?? []
+  const all = one && things.slice(0, -1).every(isWord) ? [...things.slice(0, -1), one, other] : things
+  const isSure = one ? all.every(isWord) : !all.some(isWord) || all.every((thing) => !thing.includes(' '))
+  return isSure &&
+    all.length > 2 &&
+    all.length <= mostPoints &&
+    all.every((thing) => thing.length < longest && !goingOn.test(thing))
+    ? all
+    : []
 }
 
 function pointsOf(paragraph: string): string[] {
-  const clauses = paragraph.split(/[.] |؛ /).map((clause) => clause.replace(/\.$/, ''))
+  const clauses = paragraph.split(/[.] |؛ (?:و )?/).map((clause) => clause.replace(/\.$/, ''))
   const list = clauses.length === 1 ? listIn(clauses[0]!) : []
   return list.length > 0 ? list : clauses
 }

@@ -1,122 +1,148 @@
 import { readFileSync } from 'node:fs'
-import { sampleReply } from '#backend/ai/chat/answers/sample-replies.ts'
-import { type Article, textOf } from '#backend/ai/hub/knowledge/articles.ts'
-import { isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
-import { articleAbout } from '#backend/ai/hub/knowledge/find-article.ts'
-import { asHeard, rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { findLesson, lessonTopics } from '#backend/ai/learning/texts/lessons.ts'
+import { type Article, articles, textOf } from '#backend/ai/hub/knowledge/articles.ts'
+import { asHeard } from '#backend/ai/hub/knowledge/word-roots.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { contentCalendar } from '#backend/ai/writing/documents/texts/content-calendar.ts'
 import { remoteWork } from '#backend/ai/writing/documents/texts/remote-work.ts'
 import type { WrittenText } from '#backend/ai/writing/documents/texts/written-text.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { inPoints } from './in-points.ts'
 
-interface KnownText {
-  /** What it is about; a topic that says anything else is another one. */
-  names: string[]
-  read: () => string
+/** They only say of what kind a thing is, where its article says so too: «رود نیل», but no «کوه نور». */
+const kinds = wordSet(
+  'بیماری کوه قله رود رودخانه سیاره ساز ورزش فلز عنصر شرکت سلسله عید جشن جزیره غار روستای علم دانش ویروس حیوان پرنده درخت گیاه گل دین آیین شاعر پدیده بازی استان',
+)
+const titles = wordSet('کشور شهر دکتر استاد پروفسور شهید حضرت')
+const epithets = wordSet('کبیر بزرگ انسان بدن چیست چیه کیست')
+
+/** «پنگوئن ها», «پنگوئن‌ها» and «پنگوئن» name the same. */
+const wordsOf = (name: string): string[] =>
+  plainText(name)
+    .replace(/[\s\u200c]+هایی?(?!\p{L})|[\s\u200c]+ها(?!\p{L})/gu, 'ها')
+    .split(/[^\p{L}\p{N}]+/u)
+    .filter((word) => word && word !== 'ی')
+const keyOf = (words: readonly string[]) => asHeard(words.map((word) => word.replace(/(?<=.{2})ها$/, '')).join(''))
+
+const advising =
+  /(?<!\p{L})(?:شما|خودتان|(?!(?:بیا|نیا|بگو|نبا|نشا|ناه|ناپد|بال|بازد)ید)[بن]\S{2,}ید|کنید|دهید|شوید|باشید)(?!\p{L})|^(?:[-|*]|\d)/u
+const defining = /(?:ست|اند| بود| بودند| یعنی)(?:[ ،:]|$)/
+
+/** Many articles are pieces of advice or many small answers; slides have neither formulas nor code. */
+function isAboutTitle(article: Article): boolean {
+  const { title, names, intro, sections } = article
+  // «وام بگیرم»
+  if (/(?:کن|گیر|شو|[بن]ش|بر|ز[نم]|خر)م$/.test(names[1] ?? '')) return false
+  if (!intro || sections.length > 6 || advising.test(intro) || /\$|```/.test(textOf(article))) return false
+  const [first = ''] = intro.split(/[.؛]/)
+  const begins = wordsOf(first).slice(0, 5)
+  return sections.length > 1 || (defining.test(first) && wordsOf(title).some((word) => begins.includes(word)))
 }
 
-const article =
-  ({ title, subtitle, sections }: WrittenText) =>
-  () => {
-    const parts = sections.map(({ heading, paragraphs }) =>
+/** Names that an article's title doesn't have, of all that it is about: «title: name، name». */
+const otherNames = (): [title: string, names: string[]][] =>
+  readFileSync(new URL('./also-called.txt', import.meta.url), 'utf8')
+    .trim()
+    .split('\n')
+    .map((line) => {
+      const [title = '', names = ''] = line.split(': ')
+      return [title, names.split('، ')]
+    })
+
+const isPerson = (intro: string) => /^[^.]*(?:[\d۰-۹]{3,4} تا|هجری|زادهٔ [\d۰-۹]{4}|پیش از میلاد)/.test(intro)
+
+/** «پابلو پیکاسو», «شاملو» */
+function fullName({ title, names: [, name = ''], intro }: Article): string | undefined {
+  if (!isPerson(intro) || / و |^(?:کتاب|شعر|داستان|سفرنامه|فلسفه|قانون|نظریه|آثار) /.test(`${name} ${title}`))
+    return undefined
+  const [own, other] = [wordsOf(title), wordsOf(name)]
+  const isLonger = own.every((word) => other.includes(word))
+  return isLonger || (other.length === 1 && other[0] === own.at(-1)) ? name : undefined
+}
+
+let known: ReadonlyMap<string, Article> | undefined
+
+function byName(): ReadonlyMap<string, Article> {
+  if (known) return known
+  const found = new Map<string, Article>()
+  const add = (words: readonly string[], article: Article) => {
+    const key = keyOf(words)
+    if (key && !found.has(key)) found.set(key, article)
+  }
+  const all = articles().filter(isAboutTitle)
+  for (const article of all) add(wordsOf(article.title), article)
+  for (const [title, names] of otherNames()) {
+    const article = found.get(keyOf(wordsOf(title)))
+    if (article) for (const name of names) add(wordsOf(name), article)
+  }
+  for (const article of all) {
+    // «جی‌پی‌اس (GPS)»; what else stands there may be a part of it.
+    const [, name = '', other = ''] = /^(.+) \((.+)\)$/.exec(article.title) ?? []
+    add(wordsOf(name), article)
+    if (/^[\w ]+$/.test(other)) add(wordsOf(other), article)
+  }
+  for (const article of all) {
+    const [kind = '', ...name] = wordsOf(article.title)
+    if (kinds.has(kind) && !article.intro.includes(`مرکز ${name.join(' ')}`)) add(name, article)
+    add(wordsOf(article.title.replace(/ در (?:ریاضی|فیزیک|شیمی)$/, '')), article)
+    add(wordsOf(fullName(article) ?? ''), article)
+  }
+  known = found
+  return known
+}
+
+function articleNamed(name: string): Article | undefined {
+  const words = wordsOf(name)
+  const find = (some: readonly string[]) => byName().get(keyOf(some))
+  const [kind = '', ...rest] = words
+  const plain = words.filter((word, at) => !(at === 0 ? titles.has(word) : epithets.has(word)))
+  const ofKind = kinds.has(kind) ? find(rest) : undefined
+  const isOfKind =
+    ofKind?.intro.includes(kind) ||
+    (kind === 'بیماری' && ofKind?.sections.some(({ heading }) => /^(?:نشانه|درمان)/.test(heading)))
+  const titled = find(plain)
+  // «شهر بوشهر» is not its province.
+  const isProvince = kind === 'شهر' && titled?.intro.startsWith('استان')
+  return find(words) ?? (isProvince ? undefined : titled) ?? (isOfKind ? ofKind : undefined)
+}
+
+const written = ({ title, subtitle, sections }: WrittenText): string =>
+  [
+    `# ${title}`,
+    subtitle,
+    ...sections.map(({ heading, paragraphs }) =>
       [
         `# ${heading}`,
         ...paragraphs.map((paragraph) => (typeof paragraph === 'string' ? paragraph : paragraph[0])),
       ].join('\n'),
-    )
-    return [`# ${title}`, subtitle, ...parts].join('\n')
-  }
+    ),
+  ].join('\n')
 
-const chatty = /؟|^[^.]*[:：]$|^بگویید|چیده‌ام|پیشنهاد می‌کنم|نوش جان|^به نظر من|\$/
-
-/** What the chat says about it, without what it asks back. */
-const reply = (name: Parameters<typeof sampleReply>[0]) => () => {
-  const { title, text } = sampleReply(name)
-  const paragraphs = text
-    .replace(/```[\s\S]*?```|\$\$[\s\S]*?\$\$/g, '')
-    .split(/\n{2,}/)
-    .filter((paragraph) => /^[-|#>\d۰-۹]/.test(paragraph) || !chatty.test(paragraph.trim()))
-  return [`# ${title}`, ...paragraphs].join('\n\n')
-}
-
-const knownTexts: readonly KnownText[] = [
-  {
-    names: ['تجدیدپذیر', 'پاک', 'نو'].flatMap((kind) => [`انرژی ${kind}`, `انرژی‌های ${kind}`]),
-    read: () => readFileSync(new URL('./renewable-energy.md', import.meta.url), 'utf8'),
-  },
-  {
-    names: ['دورکاری', 'دورکاری و بهره‌وری', 'بهره‌وری در دورکاری', 'کار در خانه', 'کار ترکیبی'],
-    read: article(remoteWork),
-  },
-  { names: ['تقویم محتوا', 'تقویم محتوایی'], read: article(contentCalendar) },
-  { names: ['سفر به اصفهان', 'سفر اصفهان', 'اصفهان‌گردی'], read: reply('isfahan') },
-  { names: ['سفر به شیراز', 'سفر شیراز', 'شیرازگردی'], read: reply('shiraz') },
-  {
-    names: ['فروشگاه اینترنتی', 'فروشگاه آنلاین'].flatMap((shop) => [
-      `راه‌اندازی ${shop}`,
-      `ساخت ${shop}`,
-      `شروع ${shop}`,
-    ]),
-    read: reply('shop'),
-  },
-  {
-    names: ['آیفون و گلکسی', 'آیفون یا گلکسی', 'آیفون با گلکسی', 'آیفون و سامسونگ', 'آیفون یا سامسونگ'],
-    read: reply('phones'),
-  },
-  { names: ['برنامه یادگیری زبان', 'یادگیری زبان'], read: reply('language-plan') },
+/** Texts that were written for slides and documents. */
+const ownTexts: readonly [names: readonly string[], read: () => string][] = [
+  [
+    ['تجدیدپذیر', 'پاک', 'نو'].flatMap((kind) =>
+      ['انرژی', 'انرژی‌های'].flatMap((energy) => [`${energy} ${kind}`, `${energy} ${kind} در ایران`]),
+    ),
+    () => readFileSync(new URL('./renewable-energy.md', import.meta.url), 'utf8'),
+  ],
+  [['دورکاری', 'دورکاری و بهره‌وری', 'بهره‌وری در دورکاری', 'کار در خانه'], () => written(remoteWork)],
+  [['تقویم محتوا', 'تقویم محتوایی'], () => written(contentCalendar)],
 ]
 
-const beside = ['در ایران', 'ایران', 'آشنایی با', 'معرفی', 'مقایسه', 'درباره', 'درس', 'یک']
+/** They name two things, or sound like another. */
+const ambiguous = wordSet('شیر تسلا اسم شمال عدسی')
 
-/**
- * An article answers questions about much that it isn't about. Its title or first sentence has to speak of the whole topic,
- * or the topic is another name for its title: «کوروش کبیر».
- */
-function isAbout(topic: string, { title, names, intro }: Article): boolean {
-  // In a list it is one of several things.
-  const said = rootsIn(`${title} ${/^(?!- )[^.\n]*/.exec(intro)?.[0] ?? ''}`)
-  const heard = asHeard(topic)
-  // «کتابخوانی» for «کتاب خواندن», but not «دستگاه گوارش» for «دستگاه‌های بدن»
-  const named = title.split(/[\s‌]/).filter((word) => word.length > 2 && word !== 'های')
-  const isOtherName =
-    named.length > 0 &&
-    names.some((name) => asHeard(name) === heard) &&
-    named.every((word) => heard.includes(asHeard(word).slice(0, 3)))
-  return isOtherName || readAsked(topic).words.every((word) => word.isLight || isKnown(word, said))
-}
+/** What stands before a name without asking for a part: «آشنایی با …». */
+const around = /^(?:معرفی|آشنایی با|شناخت|دنیای|درباره(?:ٔ|[ ‌]?ی)?|زندگی(?:[ ‌]?نامه)?(?:ٔ|[ ‌]?ی)?|سرگذشت|بیوگرافی) /
 
-/** «… به گردشگرها», «… برای کلاس پنجم» */
-const forWhom =
-  /\s(?:به|برای|واسه) (?:گردشگر|توریست|مسافر|مشتری|مبتدی|تازه|کودک|بچه|دانش|نوجوان|والدین|مادر|کلاس|پایه|درس|مدرسه)\S*(?: \S+){0,2}$/
-
-const lifeOf = /^(?:زندگی[ ‌]?نامه|سرگذشت|بیوگرافی)(?:ٔ|‌ی)? /
-
-/** «معرفی خودم»: nobody else knows of that. */
-const ofSpeaker = /(?<!\p{L})(?:خود(?:م|مون|مان)|من|ما)(?!\p{L})/u
-
-/** A text that is known about a topic, with headings. */
-export function knownText(request: string): string | undefined {
-  if (ofSpeaker.test(request)) return undefined
-  const topic = request.replace(forWhom, '').replace(lifeOf, '')
-  const words = readWords(topic)
-  const isNamed = (...names: string[]) => words.has(...names) && words.isAllOf([...names, ...beside])
-  // An article says more than a lesson.
-  const lesson = lessonTopics.find((title) => isNamed(title) && !articleAbout(title))
-  const own = knownTexts.find(({ names }) => isNamed(...names))?.read() ?? (lesson && findLesson(lesson)?.text)
-  const about = own ? undefined : articleAbout(topic)
-  // «قم و کاشان» says too much of «کاشان».
-  const others = about?.title.split(' و ') ?? []
-  // «شهر اصفهان» is not its province.
-  const isWider = /(?:^|\s)شهر(?:ستان)? /.test(topic) && /^استان/.test(about?.intro ?? '')
-  const article =
-    about && (isWider || !isAbout(topic, about))
-      ? undefined
-      : others.length < 2 || others.every((name) => words.has(name))
-        ? about
-        : undefined
-  if (own || !article) return own
-  const [title = '', intro = '', ...sections] = textOf(article).split(/\n{2,}/)
-  return [title, intro, inPoints(sections.join('\n\n'))].join('\n\n')
+/** A text with headings about just that: one that tells more or less is none. */
+export function knownText(topic: string): string | undefined {
+  const name = topic.replace(around, '').replace(/[؟?]$/, '')
+  const key = keyOf(wordsOf(name).filter((word) => !epithets.has(word)))
+  if (ambiguous.has(key)) return undefined
+  const own = ownTexts.find(([names]) => names.some((one) => keyOf(wordsOf(one)) === key))?.[1]()
+  const article = own ? undefined : (articleNamed(topic) ?? articleNamed(name))
+  if (!article) return own
+  const [, intro = '', ...sections] = textOf(article).split(/\n{2,}/)
+  return [`# ${topic}`, intro, inPoints(sections.join('\n\n'))].join('\n\n')
 }

@@ -1,11 +1,8 @@
-import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
-import { announcedSubject } from '../announced.ts'
-import { withoutGreeting } from '../greetings.ts'
-import { readOrder } from '../orders.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
 import { slidesOfText } from '../slides-of-text.ts'
+import { askedTopic } from './asked-topic.ts'
 import {
   type Audience,
   audienceParts,
@@ -31,38 +28,27 @@ export function slidesOfTopic(
   topic: string,
   { most, type = 'general', audience = 'general', focus }: TopicOptions,
 ): DeckDraft {
-  const line = withoutGreeting(topic)
-  const title = (announcedSubject(line) || readOrder(line)?.subject || subjectOf(topic))
-    .replace(slidesWanted, '')
-    .replace(orderAround, '')
-    .replace(/[.:،]$/, '')
+  const title = askedTopic(topic)
   // «بارندگی: مهر ۸ میلی‌متر، آبان ۲۲ میلی‌متر، …» says it all already.
   if (partsIn(title).length > 2 && partsIn(title).every((part) => /[\d۰-۹]/.test(part)))
     return slidesOfText(title, { most })
-  const text = knownText(title)
-  if (text) {
-    const deck = slidesOfText(text, { most, focus })
-    // «ارزهای دیجیتال» stays so called, though the text is about «بیت‌کوین».
-    return { ...deck, title, slides: deck.slides.map(withDoubt) }
-  }
   const { subject, subtitle = '', parts } = frameOf(title, type)
-  const more = languageOf(title) === 'fa' && audienceParts[audience]
+  const more = parts !== englishFrame && audienceParts[audience]
   const closing = parts.at(-1)?.layout === 'closing' ? parts.slice(-1) : []
   const all = [...parts.slice(0, parts.length - closing.length), ...(more ? [more] : []), ...closing]
-  return {
-    title: subject,
-    subtitle,
-    language: languageOf(title),
-    slides: all.slice(0, Math.max(most - 1, 1)).map((part) => draftOf(part, part.notes)),
-  }
+  const frame = all.slice(0, Math.max(most - 1, 1)).map((part) => draftOf(part, part.notes))
+  const text = knownText(title)
+  if (!text) return { title: subject, subtitle, language: languageOf(title), slides: frame }
+  const deck = slidesOfText(text, { most, focus })
+  const slides = deck.slides.map(withDoubt)
+  // A few lines are no deck yet: the user goes on from there.
+  const own = /^زندگی/.test(title) ? frame : frames.general.map((part) => draftOf(part, part.notes))
+  const goesOn = slides.length < fewest ? own.slice(1, most - slides.length) : []
+  // «گرمایش زمین» stays so called, though its text says «گرم شدن زمین».
+  return { ...deck, title, slides: [...slides, ...goesOn] }
 }
 
-/** «…، ۸ اسلاید» */
-const slidesWanted = /[،,]?\s*(?:در |تو |توی )?(?:حدود )?[\d۰-۹]+ ?(?:تا )?(?:اسلاید|صفحه)\S*(?: باشد| باشه)?$/
-
-/** «لطفا درباره … برای کلاس چهارم» */
-const orderAround =
-  /^(?:لطفاً? )?(?:درباره|در مورد|راجع به)(?:ٔ|[ \u200c]?ی)? |\s(?:برای|واسه) (?:کلاس|درس|پایه|مدرسه)(?: \S+){0,3}$/g
+const fewest = 3
 
 /** Nobody but the user can tell whether numbers hold that aren't theirs. */
 const withDoubt = (slide: SlideDraft): SlideDraft =>
@@ -70,15 +56,16 @@ const withDoubt = (slide: SlideDraft): SlideDraft =>
 
 const typeWords: [PresentationType, RegExp][] = [
   ['report', /^(?:ارا[ئی]ه )?(?:گزارش|عملکرد)/],
-  ['how_to', /^(?:آموزش|طرز|روش(?![ ‌]?ها))|(?:^|\s)(?:چگونه|چطور)(?=\s)/],
-  ['pitch', /^معرفی (?:محصول|شرکت|طرح|استارتاپ|خدمات)|جذب سرمایه|سرمایه[ ‌]?گذار/],
-  ['plan', /^(?:برنامه(?![ ‌]?ریزی)|نقشهٔ راه)/],
-  ['research', /پایان[ ‌]?نامه|پژوهش|تحقیق|رساله|پروپوزال|(?:^|\s)(?:اثر|تأثیر|رابطهٔ?) .+ (?:بر|با) /],
+  ['how_to', /^(?:آموزش|طرز(?! کار(?!\p{L}))|روش(?![ ‌]?ها))|(?:^|\s)(?:چگونه|چطور)(?=\s)/u],
+  ['pitch', /^معرفی (?:طرح|استارتاپ)|جذب سرمایه|^.*برای سرمایه[ ‌]?گذار/],
+  ['plan', /^(?:برنامه(?![ ‌]?(?:ریزی|نویس))|نقشهٔ راه)/],
+  ['research', /پایان[ ‌]?نامه|پژوهش|تحقیق|رساله|پروپوزال/],
 ]
 
 /** The parts that the topic names, or what its words or the chosen type lead to. */
 function frameOf(topic: string, type: PresentationType): { subject: string; subtitle?: string; parts: FramePart[] } {
-  if (languageOf(topic) === 'en') return { subject: topic, parts: englishFrame }
+  // «DNA» is Persian too.
+  if (languageOf(topic) === 'en' && / /.test(topic)) return { subject: topic, parts: englishFrame }
   const [, subject = topic, list = ''] = /^([^:：]{2,60})[:：]\s*(.+)$/.exec(topic) ?? []
   const named = partsIn(list)
   if (named.length > 1) return { subject, subtitle: list, parts: named.map(framePart) }

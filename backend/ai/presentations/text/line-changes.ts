@@ -1,0 +1,175 @@
+import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { isRow } from './lines.ts'
+import { chartOf, isMoment, readFigure, readPair } from './numbers.ts'
+import { isPersian } from './sentences.ts'
+
+// What wishes may do to the lines of a slide.
+
+/** A change of what a slide says, line by line; nothing where the lines don't allow it. */
+export type LineEdit = (lines: readonly string[]) => string[] | undefined
+
+export const line = '(?:خط|سطر|ردیف|مورد|(?:جمله|نکته|مرحله|گزینه|شماره)(?:[ ‌]?ی|ٔ)?|بند|بولت)'
+
+export const places: readonly string[] = [
+  'اول|یک(?:م)?|1',
+  'دو(?:م)?|2',
+  'سو?م|سه|3',
+  'چهار(?:م)?|4',
+  'پنج(?:م)?|5',
+  'شش(?:م)?|6',
+  'هفت(?:م)?|7',
+]
+export const place = `(${places.join('|')}|آخر)(?:ی|یه)?(?:ش)?`
+
+/** Where among so many lines it is; -1 where there is none. */
+export function indexOf(said: string, lines: readonly string[]): number {
+  const at = said === 'آخر' ? lines.length - 1 : places.findIndex((words) => new RegExp(`^(?:${words})$`).test(said))
+  return at < lines.length ? at : -1
+}
+export const countOf = (said: string) => (said === 'یه' ? 1 : indexOf(said, places) + 1)
+
+export const without = (lines: readonly string[], indexes: readonly number[]) =>
+  indexes.length > 0 && !indexes.includes(-1) && lines.length > new Set(indexes).size
+    ? lines.filter((_, index) => !indexes.includes(index))
+    : undefined
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+/** As a whole word, in Persian digits or others. */
+const placesOf = (words: string) =>
+  new RegExp(
+    `(?<![\\p{L}\\p{N}‌])${escaped(words).replace(/\d/g, (digit) => `[${digit}${persianDigits(digit)}]`)}(?![\\p{L}\\p{N}])`,
+    'gu',
+  )
+
+/** The only line that speaks of it. */
+export function about(words: string, lines: readonly string[]): number {
+  const meant = words
+    .split(/\s+/)
+    .filter((word) => !/^(?:و|به|از|در|با|که|اون|این|مربوط|قسمت|بخش|جمله|خط|مورد)$/.test(word))
+  const found = lines.flatMap((text, index) =>
+    meant.length > 0 && meant.every((word) => placesOf(word).test(latinDigits(text))) ? [index] : [],
+  )
+  return found.length === 1 ? found[0]! : -1
+}
+
+export function instead(old: string, said: string): LineEdit | undefined {
+  // «سابقه را بکن ۱۲» puts no number in the place of a word, but in that of its number.
+  if (/^\d/.test(said) && !/\d/.test(old)) return amount(old, said)
+  if (/\d/.test(old) !== /\d/.test(said) || /^(?:این|آن|اون|متن|همه|رنگ|فونت)/.test(old)) return undefined
+  // «ساعت ۱۵ رو بکن ۱۶»
+  const other = /^\d+$/.test(said) ? old.replace(/\d+/, said) : said
+  return (lines) => {
+    const digits = lines.some((text) => /[۰-۹]/.test(text)) || isPersian(other) ? persianDigits : String
+    const changed = lines.map((text) => text.replace(placesOf(old), () => digits(other)))
+    return changed.some((text, index) => text !== lines[index]) ? changed : undefined
+  }
+}
+
+/** «خرداد | ۳۸», as tables have it, is «خرداد: ۳۸». */
+export const asPair = (text: string) => text.replace(/^([^|:：]+?)\s*\|\s*([^|:：]+)$/, '$1: $2')
+
+/** By the numbers that each line gives. */
+export const sorted =
+  (isFromMost: boolean): LineEdit =>
+  (lines) => {
+    const [series] = chartOf(lines.map(asPair), true)?.series ?? []
+    const order = (at: number) => (series?.values[at] ?? 0) * (isFromMost ? -1 : 1)
+    return series && [...lines.keys()].sort((a, b) => order(a) - order(b)).map((at) => lines[at]!)
+  }
+
+export const moved = (lines: readonly string[], from: number, to: string) => {
+  const others = without(lines, [from])
+  const isFirst = to === 'اول' || to === 'بالا'
+  return others && (isFirst ? [lines[from]!, ...others] : [...others, lines[from]!])
+}
+
+/** «قیمت آش رو ۳۵ هزار تومان کن»: the amount at the end of the only line that speaks of it. */
+export const amount =
+  (words: string, said: string): LineEdit =>
+  (lines) => {
+    // «فروش کرج ۹۰ میلیون بوده»: what all lines are about stands in the title.
+    const at = [words, words.replace(/^\S+ /, '')].map((one) => about(one, lines)).find((index) => index >= 0) ?? -1
+    const line = at >= 0 ? asPair(lines[at]!) : ''
+    const { value = '' } = readPair(line) ?? readFigure(line) ?? {}
+    if (!/^[\d۰-۹]/.test(value) || !/^\d/.test(said)) return undefined
+    // A table may tell in its head that these are thousands.
+    if (!/\p{L}/u.test(value) && /هزار|میلیون|میلیارد/.test(said)) return undefined
+    const written = persianDigits(said)
+    const unit = /(?:هزار|میلیون|میلیارد)$/.test(said)
+      ? (/ (?!هزار|میلیون|میلیارد)\p{L}+$/u.exec(value)?.[0] ?? '')
+      : ''
+    const told = /\p{L}/u.test(said) ? written + unit : value.replace(/^[\d۰-۹.,٬٫]+/, written)
+    return lines.with(at, lines[at]!.slice(0, -value.length) + told)
+  }
+
+/** «دوشنبه بشه استراحت»: what is said of it, a whole line, or some of its words. */
+export function becomes(old: string, said: string): LineEdit | undefined {
+  const replaced = instead(old, said)
+  return (lines) => {
+    const at = lines.findIndex(
+      (text) => latinDigits(text) === old || readPair(asPair(latinDigits(text)))?.label === old,
+    )
+    const { label = '', value = '' } = readPair(asPair(lines[at] ?? '')) ?? {}
+    // «هر تیم پنج نفر بشه شش نفر»
+    const [words, others] = [old.split(' '), said.split(' ')]
+    if (at >= 0 && words.length > others.length && others.length > 1 && words.at(-1) === others.at(-1))
+      return lines.with(at, written([...words.slice(0, -others.length), ...others].join(' ')))
+    if (at < 0 || /^\d/.test(said) || givenNames.has(label)) return replaced?.(lines)
+    // «شلوغ» beside «آرام» is no name of it.
+    if (isRow(lines[at]!) && !isMoment(label)) return replaced?.(lines)
+    return lines.with(at, label ? lines[at]!.slice(0, -value.length) + written(said) : written(said))
+  }
+}
+
+export const written = (said: string) => (isPersian(said) ? persianDigits(said) : said)
+
+/** «چای ساعت ۱۰ هست» */
+export const atTime =
+  (words: string, said: string): LineEdit =>
+  (lines) => {
+    const at = about(words, lines)
+    const time = /(?<![\d۰-۹])[\d۰-۹]{1,2}(?::[\d۰-۹]{2})?(?![\d۰-۹])/g
+    return at >= 0 && lines[at]!.match(time)?.length === 1
+      ? lines.with(at, lines[at]!.replace(time, persianDigits(said)))
+      : undefined
+  }
+
+/** «سفر کوتاه و دید و بازدید» are two lines: wherever that splits into what one line each speaks of. */
+export function bothOf(words: string, lines: readonly string[]): [number, number] | undefined {
+  for (const { index } of words.matchAll(/ و /g)) {
+    const [one, other] = [about(words.slice(0, index), lines), about(words.slice(index + 3), lines)]
+    if (one >= 0 && other >= 0 && one !== other) return [one, other]
+  }
+  return undefined
+}
+
+/** Only one of several things that a line names, or all of it. */
+export const withoutWords =
+  (words: string): LineEdit =>
+  (lines) => {
+    const at = about(words, lines)
+    const [, head = '', list = ''] = /^((?:[^:：،]+[:：|]\s*)?)(.+)$/.exec(lines[at] ?? '') ?? []
+    const items = list.split(/\s*،\s*/)
+    const left = items.filter((item) => about(words, [item]) < 0)
+    const isOne = items.length > 1 && left.length === items.length - 1 && about(words, [head]) < 0
+    return isOne ? lines.with(at, head + left.join('، ')) : without(lines, at < 0 ? (bothOf(words, lines) ?? []) : [at])
+  }
+
+/** As many of them as say most. */
+export function keyLines(lines: readonly string[], most: number): string[] | undefined {
+  const key = keySentences(lines.join('\n'), most)
+  return key.length === most && most < lines.length && key.every((one) => lines.includes(one)) ? key : undefined
+}
+
+export const pairOf =
+  (change: (lines: string[], first: number, second: number) => string[]) =>
+  (first = '', second = ''): LineEdit =>
+  (lines) => {
+    const [one, other] = [first, second].map((said) => indexOf(said, lines)).sort((a, b) => a - b)
+    return one! >= 0 && one !== other ? change([...lines], one!, other!) : undefined
+  }
+
+export const joined = (lines: string[], one: number, other: number) =>
+  lines.with(one, `${lines[one]}؛ ${lines[other]}`).toSpliced(other, 1)
