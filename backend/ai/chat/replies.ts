@@ -8,7 +8,14 @@ import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-
 import { type Answer, type Answerer, free, type Question } from './answers/answer.ts'
 import { bodyMass, calculated } from './answers/calculations.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
-import { anotherAnswer, factOfSubject, moreOfSubject, onCondition, oneOfOffered } from './answers/follow-ups.ts'
+import {
+  anotherAnswer,
+  detail,
+  detailOfSubject,
+  factOfSubject,
+  moreOfSubject,
+  oneOfOffered,
+} from './answers/follow-ups.ts'
 import { goingOn, saidInAnswer, subjectOf } from './answers/going-on.ts'
 import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
 import { knownFact } from './answers/known-facts.ts'
@@ -34,7 +41,6 @@ const onQuestion: readonly Answerer[] = [
   sampleAnswer,
   oneOfOffered,
   anotherAnswer,
-  onCondition,
   bodyMass,
   calculated,
   dateAndTime,
@@ -45,6 +51,7 @@ const onQuestion: readonly Answerer[] = [
   aboutItself,
   wholeSaying,
   drawnPicture,
+  detailOfSubject,
   factOfSubject,
   advice,
   readyText,
@@ -53,9 +60,11 @@ const onQuestion: readonly Answerer[] = [
   aboutEarlierFiles,
   knownArticle,
   knownFact,
+  detail,
   smallTalk,
   moreOfSubject,
   saidInAnswer,
+  saidOfIt,
   nearArticle,
   noAdvice,
   partlyNear,
@@ -63,10 +72,19 @@ const onQuestion: readonly Answerer[] = [
 ]
 
 /** They take a message for a question of its own. */
-const withoutContext = new Set([advice, readyText, knownArticle, knownFact, nearArticle, partlyNear, speaksOfIt])
+const withoutContext = new Set([
+  advice,
+  readyText,
+  knownArticle,
+  knownFact,
+  detail,
+  nearArticle,
+  partlyNear,
+  speaksOfIt,
+])
 const onFollowUp = onQuestion
   .filter((answerer) => !withoutContext.has(answerer))
-  .flatMap((answerer) => (answerer === moreOfSubject ? [yesOrNo, moreOfSubject, saidOfIt, otherThing] : answerer))
+  .flatMap((answerer) => (answerer === moreOfSubject ? [yesOrNo, moreOfSubject, otherThing] : answerer))
 
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {

@@ -1,11 +1,12 @@
 import { isKnown, isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { detailOf } from '#backend/ai/hub/knowledge/details.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
-import { type Answerer, free, type Question } from './answer.ts'
+import type { Answerer, Question } from './answer.ts'
 import { shortAnswer, subjectOf, turnBefore } from './going-on.ts'
-import { answerFrom, knownArticle } from './known-articles.ts'
+import { answerFrom, asFreeAsItHelps, knownArticle } from './known-articles.ts'
 import { asksWhat, leansOnLast, thingsIn } from './leaning.ts'
 
 const places: readonly (readonly [said: string, place: number])[] = [
@@ -61,10 +62,33 @@ function subjectsBefore(asking: Question): string[] {
   return [told, asked.join(' '), title, ...asked.reverse(), ofWhat].filter((one) => one && one !== 'ایران') as string[]
 }
 
+/** «فریزش کنم؟» after «قورمه سبزی» */
+export const detailOfSubject: Answerer = (question) => {
+  if (!isFollowUp(question)) return undefined
+  // «شیر ندارم» was asked of the cake, and so is what comes after it.
+  const before = ownTurns(question).earlierMessages.findLast(
+    (said, index, all) => !all.slice(0, index).some((earlier) => detailOf(earlier, said)),
+  )
+  const title = subjectOf(question)?.split(':')[0] ?? ''
+  for (const subject of [question.earlierMessages.at(-1), before, title]) {
+    const text = subject && detailOf(subject, question.text)
+    if (text) return asFreeAsItHelps({ text })
+  }
+}
+
+/** «قورمه سبزی رو میشه فریز کرد؟» */
+export const detail: Answerer = ({ text }) => {
+  const said = detailOf(text, text)
+  return said ? asFreeAsItHelps({ text: said }) : undefined
+}
+
 /** «شکر نداشته باشم چی»: the recipe with sugar is no answer. */
 const isDenial = /(?<!\p{L})(?:ن(?:دا|می|با)\p{L}+|بدون)(?!\p{L})/u
 
 const isFollowUp = ({ text, earlierReplies }: Question) => earlierReplies.length > 0 && text.split(/\s+/).length < 8
+
+/** «تب نداره» asks nothing of fever, and «استانبول نیست؟» after «پایتخت ترکیه» wants a yes or a no. */
+const isAbsent = /(?:نیست|نداره|ندارد)[؟?.\s]*$/u
 
 /** «چند» wants a figure. */
 const isAnswer = (text: string, said: string) => !/چقدر|چند/.test(text) || /[۰-۹]/.test(said)
@@ -72,8 +96,7 @@ const isAnswer = (text: string, said: string) => !/چقدر|چند/.test(text) |
 /** «چه زبانی حرف میزنن» after «پایتخت مصر»: a short answer that only the two together ask for. */
 export const factOfSubject: Answerer = (question) => {
   const { text, earlierReplies } = question
-  // «استانبول نیست؟» after «پایتخت ترکیه» asks for a yes or a no.
-  if (!isFollowUp(question) || /نیست[؟?\s]*$/.test(text)) return undefined
+  if (!isFollowUp(question) || isAbsent.test(text)) return undefined
   const alone = factAbout(text)
   // «یه پیام بنویس بهش» after «دوستم پولمو پس نمیده» wants no text on friendship.
   const isForText = /(?<!\p{L})(?:پیام|متن|بنویس)/u.test(text)
@@ -98,8 +121,8 @@ export const factOfSubject: Answerer = (question) => {
 
 /** «سوغاتش چیه؟» after an answer about شیراز. */
 export const moreOfSubject: Answerer = (question) => {
-  if (!isFollowUp(question)) return undefined
   const { text } = question
+  if (!isFollowUp(question) || isAbsent.test(text)) return undefined
   const title = subjectOf(question)
   for (const subject of subjectsBefore(question)) {
     const found = findArticle(`${subject} ${text}`)
@@ -119,26 +142,6 @@ export const moreOfSubject: Answerer = (question) => {
 }
 
 const listMark = /^(?:-|[\d۰-۹]+\.) /gm
-
-const condition =
-  /^(?!.*(?<!\p{L})(?:چی|چه|چند|چقدر|کی|کجا) )(?:(?:ولی|اما|فقط|میشه|می‌شه) )*(.{2,30}) (?:باشه|باشد|باشن|باشند)[.!؟?\s]*$/u
-
-/** «ایرانی باشه» after «فیلم خوب معرفی کن» */
-export const onCondition: Answerer = (question) => {
-  const { text, earlierReplies } = question
-  const wanted = condition.exec(text.trim())?.[1]
-  const asked = wanted && turnBefore(question)?.asked
-  if (!asked) return undefined
-  const both = `${asked} ${wanted}`
-  const fact = factAbout(both)
-  if (fact && !earlierReplies.some((reply) => reply.includes(fact.answer))) {
-    return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
-  }
-  const found = findArticle(both)
-  return found?.section && isNamed(readName(wanted), readAsked(found.section.heading))
-    ? answerFrom(found, both)
-    : free('با این شرط چیز دیگری نمی‌دانم. سؤال را یک‌جا و کامل بپرسید، مانند «فیلم ایرانی خوب».')
-}
 
 const another =
   /^(?:(?:یه|یک|چند تا|چندتا|چند|سه تا|دو تا) ?(?:چیز|مورد|نمونه|پیشنهاد|متن|غذای?|اسم|جوک|تای?)? ?(?:دیگه|دیگر)(?:‌?ای)?|(?:یکی|چیز) (?:دیگه|دیگر)|بعدی|بازم?)(?: هم)?(?: بگو| بده| پیشنهاد بده| بنویس)?[؟?!.\s]*$/u

@@ -13,7 +13,7 @@ import { translated } from './text-work.ts'
 const around =
   '(?:(?:خب|خوب|حالا|میشه|می شه|لطفا|یه|یک|یکم|کمی|یه کم|چند تا|چندتا|برام|برایم|هم|رو|را|این|اینو|اینا|همین|همینو|یکیشون|یکی|اولی|متن|جمله|پیام|باز|بازم|دوباره|اگه|بیا|با) )*'
 const doing =
-  '(?: (?:رو|را|برام|برایم|هم|توضیح|بگو|بگید|بگین|بگی|بده|بدید|بدی|بزن|بزنید|بزنی|بیار|کن|کنید|کنی|بنویس|بنویسید|بنویسی|میشه|می شه|می خوام|میخوام|لطفا|ممنون|چی|چیه|است|از این|درباره اش|دربارش|برای (?:یه |یک )?(?:بچه|کودک|بچه ام|بچم|پسرم|دخترم)(?: \\S+ ساله)?|در موردش|راجبش|راجع بهش))*'
+  '(?: (?:رو|را|باشه|برام|برایم|هم|توضیح|بگو|بگید|بگین|بگی|بده|بدید|بدی|بزن|بزنید|بزنی|بیار|کن|کنید|کنی|بنویس|بنویسید|بنویسی|میشه|می شه|می خوام|میخوام|لطفا|ممنون|چی|چیه|است|از این|درباره اش|دربارش|برای (?:یه |یک )?(?:بچه|کودک|بچه ام|بچم|پسرم|دخترم)(?: \\S+ ساله)?|در موردش|راجبش|راجع بهش))*'
 const wish = (words: string) => new RegExp(`^${around}(?:${words})${doing}$`, 'u')
 
 const wishes = {
@@ -197,13 +197,18 @@ export const goingOn: Answerer = (question) => {
   )
 }
 
-const asksHowLong = /چقدر (?:طول|باید|بجوش|بپز|بمون|دم)|چه مدت|چند (?:دقیقه|ساعت|وقت)/
-const duration = /[\d۰-۹]\S* (?:تا \S+ )?(?:دقیقه|ساعت)/
+/** What a short message may ask of an answer, and what a sentence that says it has. */
+const told: readonly (readonly [asked: RegExp, given: RegExp])[] = [
+  [/چقدر (?:طول|باید|بجوش|بپز|بمون|دم)|چه مدت|چند (?:دقیقه|ساعت|وقت)/, /[\d۰-۹]\S* (?:تا \S+ )?(?:دقیقه|ساعت)/],
+  // «۳ سالشه»
+  [/^\S+ (?:سالشه|ماهشه)$/, /سالگی|ساله|ماهگی/],
+]
 
 /** «چقدر طول میکشه» after a recipe: where the last answer has said it. */
 export const saidInAnswer: Answerer = (question) => {
-  const isAsked = asksHowLong.test(simply(question.text)) && question.text.split(' ').length < 7
-  if (!isAsked) return undefined
-  const found = sentences(question.earlierReplies.slice(-3).join('\n')).filter((one) => duration.test(one))
+  const text = simply(question.text)
+  const given = text.split(' ').length < 7 && told.find(([asked]) => asked.test(text))?.[1]
+  if (!given) return undefined
+  const found = sentences(question.earlierReplies.slice(-3).join('\n')).filter((one) => given.test(one))
   return found.length > 0 ? free(found.slice(0, 3).join('\n\n')) : undefined
 }

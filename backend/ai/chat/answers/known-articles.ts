@@ -1,5 +1,5 @@
 import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
-import { isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { isKnown, isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
@@ -49,7 +49,7 @@ const callAnAmbulance = /(?<![۰-۹٬٫])۱۱۵(?![۰-۹٬٫])/
 const ofThisApplication = /برگهٔ «(?:خانه|فروشگاه|هوش مصنوعی|سفارش‌ها|حساب)»/
 
 /** Who may have to call an ambulance pays nothing to learn it, nor does who is lost in this application. */
-const asFreeAsItHelps = (answer: Answer): Answer =>
+export const asFreeAsItHelps = (answer: Answer): Answer =>
   callAnAmbulance.test(answer.text) || ofThisApplication.test(answer.text) ? { ...answer, isFree: true } : answer
 
 const ifSure = (answer: Answer, question: string): Answer | undefined =>
@@ -110,7 +110,9 @@ const near =
   ({ text }) => {
     const [found] = find(text)
     if (!found || found.score < least) return undefined
-    const isSure = found.score >= surely && !found.hasMore
+    // «نماز آیات چطوری خونده میشه» names all of it.
+    const isAll = found.title.includes(' ') && isNamed(readName(found.title), readAsked(text))
+    const isSure = isAll || found.score >= (found.hasMore ? 0.85 : surely)
     const start = isSure ? 'دربارهٔ' : 'جواب دقیق این را نمی‌دانم، ولی دربارهٔ'
     return { text: `${start} «${found.title}» این را می‌دانم:\n\n${found.text}`, title: found.title, isFree: true }
   }

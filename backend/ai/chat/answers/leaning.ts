@@ -9,17 +9,15 @@ import { plainText } from '#backend/core/plain-text.ts'
 import { type Answerer, free, type Question } from './answer.ts'
 
 const pointing = /(?<!\p{L})(?:اینا|اینو|اون|اونا|اونو|همون|بهش|باهاش|ازش|براش|توش|روش|کنارش|بعدش|قبلش|جاش)(?!\p{L})/u
-const joining = /^(?:اگه|اگر|پس|ولی|اما|یا|و) /
-const beginning = /^(?:درباره|با|به|برای|واسه|تو|توی|از|بدون|روی|رو) /
-const ending = / (?:چی|چی میشه|چطور|چطوره|هم)$/
-const asking = /^(?:چند|چقدر|کی|کجا|کدوم|کدام) (?!.*(?:بگو|بده|معرفی|بنویس))/
-/** «برای کم خونی چی بخورم», «چک برگشتی دارم چیکار کنم» */
-const asksWholly = /(?<!\p{L})(?:چی|چه|چیکار|چکار|چطور|چطوری|چجوری|چرا|کجا|(?:رو|را) (?:کی|چند)) \p{L}/u
-const wishes = /(?<!\p{L})(?:بگو|بده|بنویس|معرفی کن)$/u
-const ofFeelings = /(?<!\p{L})(?:حوصله|دلم|حالم|تنها|تنهام|خسته|خستم|گریه|ناراحتم|عصبی|میترسم)(?!\p{L})/u
-const duration = /^(?:یک|یه|دو|سه|چهار|پنج|چند|\d+) (?:ساعت|روز|هفته|ماه|سال)ه?(?: است| شده)?$/
-/** «فیلم ببینم», «باشگاه نمیرم», «خودم استعفا دادم» */
-const ofOneself = /(?:\p{L}{2}م|م نشد)$/u
+const joining =
+  /^(?:اگه|اگر|پس|ولی|اما|یا|و) |^(?!.*(?:چی|چه|چطور|چطوری|چیکار|چرا|کجا) )(?:درباره|با|به|برای|واسه|تو|توی|از|بدون|روی|رو) | (?:چی|هم|چطوره)$/
+/** «چند تا غزل داره», «خودم استعفا دادم» */
+const asksOrTells = /^(?:چند|چقدر|کی|کجا|کدوم|کدام) |(?:\p{L}{2}م|م نشد)$/u
+/** «ترشی» after «فشار خون بالا چی نخورم» */
+const asksForOne = /(?<!\p{L})چی(?: [بن]?خور\p{L}+| خوبه)?[؟?\s]*$/u
+/** «برای کم خونی چی بخورم», «یه جوک بگو», «دلم گرفته» */
+const isWhole =
+  /(?<!\p{L})(?:چی|چه|چیکار|چکار|چطور|چطوری|چجوری|چرا|کجا) \p{L}|(?:بگو|چیه|کیه|کی بود|کیست|چیست|بده|بنویس|معرفی کن)$|(?<!\p{L})(?:حوصله|دلم|حالم|تنها|تنهام|خسته|خستم|گریه|ناراحتم|عصبی|میترسم)(?!\p{L})/u
 
 /** «قبرش» and «متنشو», but not «آرایش» */
 const isOfIt = (word: string) =>
@@ -28,25 +26,13 @@ const isOfIt = (word: string) =>
   !isEntry(word) &&
   [/شو?$/, /ا?شو?$/].some((end) => isEntry(word.replace(end, '')))
 
-/** «کوتاهه» */
-const isSo = (word: string) => /..ه$/.test(word) && !isEntry(word) && isEntry(word.slice(0, -1))
+/** «شکایت کنم», «شب بخورم», «جواب نمیده» */
+const asksToDo = /^(?:\S+ )?\S+(?<!م) (?:کنم|ب\p{L}+م)$|^\S+(?<!م) نمی\S+$/u
 
 /** «یخچالم صدا میده» names a thing of its own. */
 const isMine = (word: string) => /..م$/.test(word) && !isEntry(word) && !verbOf(word) && isEntry(word.slice(0, -1))
 
-/** «شکایت کنم», «شب بخورم», «نبات خوبه» */
-const asksToDo = /^\S+(?: \S+)? (?:کنم|ب\p{L}+م)$|^\S+(?<!م) (?:خوبه|لازمه|خطرناکه|ضرر داره)$/u
-
-/** «کدوم سالم تره», «جواب نمیده», «واکسن زده بود» */
-const saysNoThing =
-  /^کدوم(?: \S+)? ?\S*تره$| کدوم (?:اثر|بهتر|بیشتر|کمتر|زودتر)|^(?:جواب|باز|کار|قبول|روشن|خاموش|وصل|درست|بسته|پیدا) ن?می\S+$|^(?!.*(?:کی|چی|چند))\S+ \S+ بود$|^(?:\S+ )?باید برم \S+$/
-
-/** «ترشی» after «فشار خون بالا چی نخورم» */
-const asksAfterOne = /(?<!\p{L})چی(?: [بن]?خور\p{L}+| خوبه)?[؟?\s]*$/u
-
 const isVerb = ({ roots }: AskedWord) => roots.some((root) => root.startsWith('~'))
-
-const nameOf = (things: readonly AskedWord[]) => things.map(({ roots: [whole] }) => whole).join(' ')
 
 const isMeasure = ({ roots: [whole] }: AskedWord) => /^(?:دقیقه|ساعت|روز|هفته|ماه|سال|تول|درجه|درسد)$/.test(whole!)
 
@@ -63,32 +49,22 @@ export function leansOnLast({ text, earlierMessages, earlierReplies }: Question)
   const words = plain.split(' ')
   if (last === undefined || words.length > 7 || !/\p{Script=Arabic}/u.test(plain)) return false
   const things = thingsIn(text)
-  if (saysNoThing.test(plain) || (words.length === 1 && isMine(plain))) return true
-  if (asksToDo.test(plain) && things.length < 2 && !asksWholly.test(plain)) return true
-  const before = earlierMessages.findLast((message) => message.trim().includes(' ')) ?? ''
-  if (words.length === 1 && things.length === 1 && (/[؟?]/.test(text) || asksAfterOne.test(before))) return true
-  if (isAskedJustSo(text)) return false
-  const hasVerb = readAsked(text).words.some(isVerb) || / (?:است|نیست|هست|میشه|شده)$/.test(plain) || isSo(words.at(-1)!)
-  if (things.length > 2) return false
-  // «تو ایران مجازه؟», «با لیمو عمانی»
-  if (words.length < 4 && beginning.test(plain) && !asksWholly.test(plain)) return true
-  if (pointing.test(plain) || joining.test(plain) || (ending.test(plain) && words.length < 5)) return true
-  if (/ هم /.test(plain) && ofOneself.test(plain)) return true
-  const isWhole =
-    asksWholly.test(plain) || wishes.test(plain) || ofFeelings.test(plain) || words.some(isMine) || isName(text)
-  // «ترافیکه», «بیمه میده؟», «سه ماه شده», «چراغ خواب بذارم؟»
-  const isPiece = words.length < (hasVerb ? 3 : 2) || duration.test(plain)
-  if (
-    !isWhole &&
-    (isPiece || (words.length < 5 && ofOneself.test(plain) && !(things.length > 1 && isName(nameOf(things)))))
-  ) {
-    return true
-  }
-  if (things.length > 1) return false
-  if (words.some(isOfIt) || (beginning.test(plain) && !asksWholly.test(plain))) return true
   const [thing] = things
+  if (words.length === 1 && thing) {
+    return (
+      /[؟?]/.test(text) ||
+      isMine(plain) ||
+      asksForOne.test(earlierMessages.at(-1) ?? '') ||
+      !(isName(text) || isAskedJustSo(text))
+    )
+  }
+  if (asksToDo.test(plain)) return true
+  if (things.length > 2 || isAskedJustSo(text)) return false
+  if (pointing.test(plain) || (joining.test(plain) && words.length < 5)) return true
   if (!thing) return !isName(text)
-  return !isWhole && (asking.test(plain) || thing.roots.some((root) => rootsIn(last).has(root)))
+  if (things.length < 3 && words.length < 5 && words.some(isOfIt)) return true
+  const isOwn = things.length > 1 || words.length > 4 || isWhole.test(plain) || words.some(isMine) || isName(text)
+  return !isOwn && (words.length < 3 || asksOrTells.test(plain) || thing.roots.some((root) => rootsIn(last).has(root)))
 }
 
 /** Not «رو سایلنت هم نیست», nor «رنگ بزنم روش؟» */

@@ -47,7 +47,11 @@ export function readAsked(text: string): Asked {
     const own = rootsOf(word)
     const verb = own.at(-1)!
     // «نوشتن» is said and not denied.
-    if (verb.startsWith('~')) claims.add((word[0] === 'ن' && verbOf(word.slice(1)) === verb ? '-' : '+') + verb)
+    if (verb.startsWith('~'))
+      claims.add(
+        (word[0] === 'ن' && [word.slice(1), `ب${word.slice(1)}`].some((one) => verbOf(one) === verb) ? '-' : '+') +
+          verb,
+      )
     if (unsaid.has(own[0]!) || roots.has(own.at(-1)!)) return []
     for (const root of own) roots.add(root)
     return [{ roots: own, isLight: own.some(isLight) }]

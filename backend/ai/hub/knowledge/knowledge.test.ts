@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { articles } from './articles.ts'
+import { detailOf } from './details.ts'
 import { factAbout } from './facts.ts'
 import { findArticle } from './find-article.ts'
 import { nearest } from './nearest.ts'
@@ -50,6 +51,22 @@ test.each(['پیتزا بدون پنیر پیتزا', 'رئیس جمهور آم�
     expect(nearest(question)[0]?.score ?? 0).toBeLessThan(0.45)
   },
 )
+
+test.each([
+  ['قورمه سبزی', 'فریزش کنم؟', 'دو تا سه ماه'],
+  ['کیک ساده خونگی', 'بدون بیکینگ پودر', 'جوش‌شیرین'],
+  ['شله زرد', 'برای ۳۰ نفر', 'سه تا چهار پیمانه'],
+  ['مادرم آرتروز داره', 'عمل کنه؟', 'متخصص پس از معاینه'],
+  ['تخم مرغ آب پز', 'چیکار کنم نترکه', 'هم‌دما'],
+  // The dog that bit somebody isn't to be vaccinated.
+  ['سگ گازم گرفت', 'واکسن زده بود', 'مرکز بهداشت'],
+  ['گوشیم افتاده تو آب', 'روشن نمیشه', undefined],
+  ['فرش', 'ماشینم روشن نمیشه', undefined],
+])('after "%s", "%s" is answered', (subject, question, said) => {
+  const answer = detailOf(subject, question)
+  if (said) expect(answer).toContain(said)
+  else expect(answer).toBeUndefined()
+})
 
 test('short facts answer their own questions alone', () => {
   expect(factAbout('پایتخت کشور ژاپن کدام شهر است؟')?.answer).toBe('توکیو')

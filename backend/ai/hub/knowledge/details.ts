@@ -1,0 +1,120 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import {
+  type Asked,
+  type AskedWord,
+  isAsking,
+  isKnown,
+  isNamed,
+  isTurning,
+  readAsked,
+  readName,
+} from './asking-words.ts'
+import { lightVerbs } from './same-words.ts'
+import { rootsIn } from './word-roots.ts'
+
+interface Topic {
+  names: readonly Asked[]
+  details: readonly { ways: readonly Asked[]; answer: string }[]
+  /** «هر: یخچال، تلویزیون»: what is true of each of them, whatever is asked. */
+  isKind: boolean
+  /** All that its block speaks of. */
+  said: () => ReadonlySet<string>
+}
+
+const number = '(?<!\\p{L})(?:[\\d۰-۹]+|یه|یک|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|بیست|سی|چهل|پنجاه|صد|چند) ?'
+const people = new RegExp(`${number}(?=نفر)`, 'gu')
+const days = new RegExp(`(?<=${number})روزه`, 'gu')
+
+/** «چیکار کنم نترکه» asks about what «میترکه» tells. */
+const purpose = /(?<=(?:چطور|چیکار|چکار|چجور).*)(?<!\p{L})ن(?!می|دار)(?=\p{L}+(?<![دت])ه(?!\p{L}))/gu
+
+/** However many guests come and days have passed. */
+const read = (text: string): Asked =>
+  readAsked(text.replace(people, 'چند ').replace(days, 'روز').replace(purpose, 'می'))
+
+const entriesIn = (lines: readonly string[]): [ways: string[], said: string][] =>
+  lines.flatMap((line) => {
+    const [ways, said] = line.split(' = ')
+    return ways && said ? [[ways.split('، '), said]] : []
+  })
+
+const folder = new URL('./details/', import.meta.url)
+let known: readonly Topic[] | undefined
+
+/** Blocks such as "# خورش، قیمه" with lines such as "فریز، منجمد = …": what people ask further about a thing. */
+function topics(): readonly Topic[] {
+  if (known) return known
+  // «هزینه» stands for «چنده», «چقدر میشه» and so on.
+  const usual = new Map(
+    entriesIn(readFileSync(new URL('./usual-ways.txt', import.meta.url), 'utf8').split('\n')).map(([[name], ways]) => [
+      name!,
+      ways.split('، '),
+    ]),
+  )
+  const blocks = readdirSync(folder).flatMap((name) =>
+    readFileSync(new URL(name, folder), 'utf8').split(/^# /m).slice(1),
+  )
+  known = blocks.map((block) => {
+    const [names = '', ...lines] = block.split('\n')
+    const details = entriesIn(lines).map(([ways, answer]) => ({
+      ways: ways.flatMap((way) => usual.get(way) ?? way).map(read),
+      answer,
+    }))
+    let said: ReadonlySet<string> | undefined
+    const isKind = names.startsWith('هر: ')
+    return {
+      names: names.replace('هر: ', '').trim().split('، ').map(readName),
+      isKind,
+      details,
+      said: () => (said ??= rootsIn(block)),
+    }
+  })
+  return known
+}
+
+const sizeOf = ({ words }: Asked) => words.reduce((size, { isLight }) => size + (isLight ? 0.3 : 1), 0)
+
+/** «چند درجه بذارم» asks for no more than «چند درجه». */
+const isLightVerb = ({ roots }: AskedWord) => roots.some((root) => lightVerbs.has(root))
+
+const isDenial = ({ claims }: Asked) => [...claims].some((claim) => claim.startsWith('-'))
+
+/** «سگ گازم گرفت» isn't what is told of «سگ»: beside a name of one word, a subject needs to be spoken of. */
+function nameIn({ names, isKind, said }: Topic, about: Asked): Asked | undefined {
+  const isWhole = () => about.words.every((word) => word.isLight || isKnown(word, said()))
+  return names
+    .filter((name) => isNamed(name, about) && (isKind || sizeOf(name) > 1 || isWhole()))
+    .sort((one, other) => sizeOf(other) - sizeOf(one))[0]
+}
+
+/** What is known of a thing to a question that may name it or lean on it: «فریزش کنم؟» after «قورمه سبزی». */
+export function detailOf(subject: string, question: string): string | undefined {
+  const about = readAsked(subject)
+  const asked = read(question)
+  const named = topics().flatMap((topic) => {
+    // What is true of all of a kind is no answer to a whole question.
+    const name = topic.isKind && subject === question ? undefined : nameIn(topic, about)
+    return name ? [{ ...topic, name }] : []
+  })
+  // «تخم مرغ» is no «مرغ».
+  const isPartOf = (name: Asked, other: Asked) =>
+    other.words.length > name.words.length && name.words.every((word) => isKnown(word, other.roots))
+  const found = named
+    .filter(({ name, isKind }) => isKind || !named.some((other) => isPartOf(name, other.name)))
+    .flatMap(({ name, isKind, details }) => {
+      const ofSubject = subject === question ? name.roots : about.roots
+      const rest = { ...asked, words: asked.words.filter((word) => !isKnown(word, ofSubject) && !isLightVerb(word)) }
+      const isOther = isDenial(asked) && !(subject === question && isDenial(name))
+      return details.flatMap(({ ways, answer }) => {
+        const isSaid = (way: Asked) => (word: AskedWord) =>
+          isKnown(word, way.roots) ||
+          (!isTurning(word) && !isAsking(word) && (word.isLight || isKnown(word, rootsIn(answer))))
+        const fits = (way: Asked) =>
+          isNamed(way, rest) &&
+          rest.words.every(isSaid(way)) &&
+          (!isOther || isDenial(way) || way.words.some(isTurning))
+        return ways.filter(fits).map((way) => ({ answer, size: sizeOf(way) + (isKind ? 0 : sizeOf(name)) }))
+      })
+    })
+  return found.sort((one, other) => other.size - one.size)[0]?.answer
+}
