@@ -28,7 +28,7 @@ type Say = (name: SentenceName, gaps?: Parameters<typeof fill>[2]) => string
 
 /** What users put into a field that they want to leave blank. */
 const isBlank = (text: string) =>
-  /^[-–—.\s]*$|^(?:خیر|نه|هیچ|(?:(?:فعلا?ً?|هنوز) )?ندار\p{L}*(?: (?:فعلا?ً?|هنوز))?|نمی.?د[او]نی?م|(?:هنوز )?(?:معلوم|مشخص) نیست|نامشخص)$/u.test(
+  /^[-–—.\s]*$|^(?:خیر|نه|هیچ(?:ی|.?چیز)?|(?:(?:فعلا?ً?|هنوز) )?ندار\p{L}*(?: (?:فعلا?ً?|هنوز))?|نمی.?د[او]نی?م|(?:هنوز )?(?:معلوم|مشخص) نیست|نامشخص|نامعلوم)$/u.test(
     text.trim(),
   )
 

@@ -2,8 +2,8 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
-import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
-import { everydayRank, isCommon, isUsual } from '#backend/ai/hub/words/everyday-words.ts'
+import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isUsual } from '#backend/ai/hub/words/everyday-words.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
@@ -11,24 +11,14 @@ import type { Tone } from './sentences.ts'
 import { spokenOrderIn } from './spoken-order.ts'
 import { outOfTone } from './telephone-wordings.ts'
 
-/** «سر زمینیم» */
-const saysWeAre = (word: string) =>
-  /..یم$/.test(word) &&
-  !isVerb(word) &&
-  isNoun(word.slice(0, -2)) &&
-  !isAdjective(word.slice(0, -2)) &&
-  !isCommon(word) &&
-  everydayRank(word) === undefined
-
 /** «بیمارایی»: as one speaks, and in no list of ours. */
 const unknownIn = (script: string): string[] =>
   (script.match(/[\p{L}\p{M}\u200c]+/gu) ?? []).filter(
     (word) =>
-      saysWeAre(word) ||
-      (/.(?:[هون]|ایی|ا[مش]?)$/.test(word) &&
-        !isVerb(word) &&
-        !isName(word) &&
-        ![word, ...word.split('\u200c')].some((part) => isWritten(part) || isUsual(part))),
+      /.(?:[هون]|ایی|ا[مش]?)$/.test(word) &&
+      !isVerb(word) &&
+      !isName(word) &&
+      ![word, ...word.split('\u200c')].some((part) => isWritten(part) || isUsual(part)),
   )
 
 /** What a shorter text may do without, as plainText() writes it. Whatever else is gone somebody misses. */
@@ -38,13 +28,16 @@ const unmissed = wordSet(`
 گرامی محترم عزیز عزیزان مشتری مشتریان مشترک مشترکین کاربر کاربران همراه همراهان هموطن همشهری شهروند مهمان گیرنده تماس‌گیرنده تماس‌گیرندگان دوست دوستان
 داشته شرکت
 تشکر سپاس متشکرم متشکریم خوشحالیم ممنون ممنونم مرسی شکیبایی صبر حوصله صبوری درک حسن توجه اطلاع اطلاعتون استحضار ذکر لازم شایان عنوان هیچ وجه
-تماس ارتباط صحبت گفت‌وگو دریافت اگاهی واحد عدد وارد فشار انتخاب شماره گیری شماره‌گیری حال حاضر حاصل خوش خواهشمند صورت صورتی امکان ممکن چنانچه وجود ماه تاریخ مبلغ زمان کوتاه‌ترین اسرع
+تماس ارتباط صحبت مهم ارزشمند بسیار غیر صدای کسب شنیدن توجه بیمار مسافر مسافران ساکنان ساکنین میهمان گفت‌وگو دریافت اگاهی واحد عدد وارد فشار انتخاب شماره گیری شماره‌گیری حال حاضر حاصل خوش خواهشمند صورت صورتی امکان ممکن چنانچه وجود ماه تاریخ مبلغ زمان کوتاه‌ترین اسرع
 پشت خط ازاد شدن اولین همکار منتظر نوبت وصل مجموعه اقدام نسبت
 `)
 
+const thanks =
+  /(?:^|(?<=[.!؟] ))(?:از [^.!؟]{2,40} (?:سپاسگزار|ممنون|متشکر)یم|(?:ممنون|متشکریم|تشکر|با تشکر) (?:که|از) [^.!؟]+|حضور شما [^.!؟]+ ماست)/gmu
+
 const lostIn = (script: string, text: string): string[] => {
   const left = new Set(readWords(script).list.flatMap(({ forms }) => forms))
-  return readWords(correctPersian(text).output)
+  return readWords(correctPersian(text.replace(thanks, '')).output)
     .list.filter(
       ({ text: word, forms }) => !forms.some((form) => left.has(form)) && !unmissed.has(word) && !isVerb(word),
     )
@@ -53,7 +46,10 @@ const lostIn = (script: string, text: string): string[] => {
 
 /** Why a new wording may be none that callers should hear, in words of either text: read by rules that have no part in writing it. */
 export const doubtsAbout = (script: string, text: string, tone: Tone): string[] => [
-  ...whatIsWrong('same', text, script),
+  // Pauses of ours would part denials from what they deny.
+  ...(tone === 'formal'
+    ? whatIsWrong('same', text.replaceAll('،', ''), script.replaceAll('،', ''))
+    : whatIsWrong('same', text, script)),
   ...(tone === 'formal' ? [...spokenWordsIn(script), ...unknownIn(script), ...spokenOrderIn(script)] : []),
   ...(tone === 'brief' ? lostIn(script, text) : []),
   ...(script.match(outOfTone[tone]) ?? []),

@@ -1,4 +1,4 @@
-import { inReadyWords, isClause, type Tone } from './sentences.ts'
+import { inReadyWords, isTold, type Tone } from './sentences.ts'
 
 const digits = '[\\d۰-۹]{1,2}|[*#]|(?<=(?:عدد|کلید|شمارهٔ?) )(?:صفر|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ستاره|مربع)'
 const pressed =
@@ -16,8 +16,8 @@ function choicesIn(sentence: string): string[] | undefined {
   for (let end = 0; /[^\s.!]/.test(sentence.slice(end)); end = choice.lastIndex) {
     const { named = '', key, extension } = choice.exec(sentence)?.groups ?? {}
     const topic = named.replace(/ ?(?<!\p{L})لطفاً?$/u, '')
-    if (!(key ?? extension) || isClause(topic)) return undefined
-    const press = key ? `${/[*#]|ستاره|مربع/.test(key) ? 'کلید' : 'عدد'} ${key}` : `داخلی ${extension}`
+    if (!(key ?? extension) || isTold(topic)) return undefined
+    const press = key ? `${/[*#]|ستاره|مربع/.test(key) ? 'علامت' : 'عدد'} ${key}` : `داخلی ${extension}`
     choices.push(`برای ${topic}، ${press} را بزنید.`)
   }
   return choices

@@ -1,10 +1,12 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
-import { inTone, isSame, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { inTone, isInTone, isSame, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { asToStrangers } from '#backend/ai/voice/as-to-strangers.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { doubtsAbout } from './doubts.ts'
 import { withReadyMenus } from './menu-sentences.ts'
+import { withPauses } from './pauses.ts'
 import { inReadyWords } from './sentences.ts'
 import { telephoneWordings } from './telephone-wordings.ts'
 
@@ -15,8 +17,13 @@ const easilyMisread = /(?<!\p{L})(?:منو|ساعته|روزه|ماهه|ساله
 const welcomed = /(?<=(?<!\p{L})به )[^،.!؟\n]{2,80}?(?= خوش (?:آمد|اومد))/u
 const namePlace = '\ue000'
 
-/** «تا منشی بهتون وقت بده»: no order. */
-const somebodyGives = /(?<=(?<!\p{L})(?:تا|که|باید) [^.،!؟]*)بده(?!\p{L})/gu
+/** Who speaks says «بیاد» of others: «بیاید» and «میاید» are said to callers. */
+const asInvited = (line: string) =>
+  isInTone(line, 'formal')
+    ? line
+    : line
+        .replace(/(?<!\p{L})بیاید(?!\p{L})/gu, 'بیایید')
+        .replace(/(?<!\p{L})(ن?می)[ \u200c]?اید(?!\p{L})/gu, '$1\u200cآیید')
 
 /** Places thank as "we", and «ممنون» doesn't say who. */
 const weThank = /(?<!\p{L})(?:ممنون|مرسی)(?![\p{L}\u200c]| می| هست)/gu
@@ -25,11 +32,13 @@ function inToneOfTelephones(line: string, tone: 'formal' | 'friendly'): string {
   const own = () => {
     const [name = ''] = welcomed.exec(line) ?? []
     const plain = line.replace(welcomed, namePlace)
-    const said = inTone(withReadyMenus(tone === 'formal' ? plain.replace(weThank, 'ممنونیم') : plain, tone), tone)
-    return reworded(
-      tone === 'formal' ? asToStrangers(said.replace(somebodyGives, 'بدهد')) : said,
-      telephoneWordings[tone],
-    ).replace(namePlace, name)
+    const said = inTone(
+      withReadyMenus(tone === 'formal' ? asInvited(plain).replace(weThank, 'ممنونیم') : plain, tone),
+      tone,
+    )
+    const strangers = tone === 'formal' ? asToStrangers(said) : said
+    const written = reworded(strangers, telephoneWordings[tone])
+    return (tone === 'formal' ? withPauses(written) : written).replace(namePlace, name)
   }
   const said = inReadyWords(line, tone) ?? own()
   return easilyMisread.test(line) && !easilyMisread.test(said) ? line : said
@@ -50,6 +59,8 @@ const changedWords = (text: string, script: string): number => {
   return [...before!.filter((word) => !after!.includes(word)), ...after!.filter((word) => !before!.includes(word))]
     .length
 }
+
+const lettersOf = (text: string) => plainText(text).replace(/[^\p{L}\p{N}]+/gu, '')
 
 export interface Rewriting {
   /** Other wordings of a message, each as its lines. Only those that say the same, differently. */
@@ -72,7 +83,7 @@ export function rewriteScript(text: string, mode: string): Rewriting {
       : [each((line) => inToneOfTelephones(line, tone))]
   const others = [...new Set(versions)]
     .map((script) => script.trim())
-    .filter((script) => script && !isSame(text, script))
+    .filter((script) => script && !isSame(text, script) && lettersOf(text) !== lettersOf(script))
     // Who wants a shorter text hears no difference when a word is gone.
     .filter((script) => tone !== 'brief' || script.length <= text.trim().length * 0.9)
     .filter((script) => tone !== 'friendly' || changedWords(text, script) > 2)

@@ -1,8 +1,8 @@
-import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { inTone, isInTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
-import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
+import { isParticiple, predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isPastStem } from '#backend/ai/hub/words/verbs.ts'
 
 export type Tone = 'formal' | 'friendly' | 'brief'
 
@@ -17,7 +17,7 @@ const sentences = {
   called: {
     formal: 'با سلام و احترام، شما با {name} تماس گرفته‌اید.',
     friendly: 'سلام، شما به {name} زنگ زده‌اید.',
-    brief: 'سلام، {name}.',
+    brief: 'سلام، شما با {name} تماس گرفته‌اید.',
   },
   thanks: { formal: 'از تماس شما سپاسگزاریم.', friendly: 'ممنون که زنگ زدید.', brief: '' },
   operator: {
@@ -77,76 +77,60 @@ type Gaps = Partial<Record<'name' | 'unit' | 'key' | 'reason', string>>
 /** Without the words that the sentence around it has already. */
 export const without = (beginning: string, text: string) => text.trim().replace(new RegExp(`^(?:${beginning})\\s+`), '')
 
-/** Whole sentences end with their verb. */
-export const isSentence = (text: string): boolean =>
-  isVerb(readWords(text.replace(/ شدید$/, '')).list.at(-1)?.text ?? '') || /(?:تعطیل(?:یم|ه|ن)|یا نه|[؟?])$/.test(text)
+const asks = /[؟?]|(?<!\p{L})(?:من|کجا\S*|چه|چی\S*|چطور\S*|چند|چنده|چرا|کی|آیا|چقدر\S*|اگر|اگه|وقتی)(?!\p{L})/u
 
-/** Has a verb anywhere, as people speak too: «دکتر رفته کنگره». Only what has none fits behind «به دلیل». */
-export function isClause(text: string): boolean {
-  // «سرمای شدید»
-  const words = readWords(text.replace(/ شدید(?!\p{L})/gu, ''))
+/** «چک برگشتی», «سرمای شدید», «کارت سوخت» look like verbs; nobody calls callers «تو». */
+const isThing = (word: string) =>
+  !/ه$|^(?:نی|ه|ا)ست$/.test(word) && (/[^م]ی$/.test(word) || isNoun(word) || isAdjective(word))
+
+/** «عزاداریم», «خسته ایم» */
+const saysWeAre = (word: string) => /^ایم$|..یم$/.test(word) && !isNoun(word) && !isAdjective(word)
+
+/** Whether words say something by themselves: only what doesn't fits behind «به دلیل». */
+export function isTold(text: string): boolean {
+  const { list } = readWords(text)
   return (
-    isSentence(text) ||
-    words.hasVerb() ||
-    words.list.some(({ text: word }, index, { length }) => index < length - 1 && isParticiple(word))
+    asks.test(text) ||
+    saysWeAre(list.at(-1)?.text ?? '') ||
+    predicatesIn(list).some(
+      // «قطعه یدکی»
+      (index) => !isThing(list[index]!.text) && !(index < list.length - 1 && isNoun(list[index]!.text)),
+    ) ||
+    // «دکتر رفته کنگره», and not «خرید بسته اینترنت»
+    list.some(({ text }, index) => index > 0 && isParticiple(text) && !isNoun(text) && list[index + 1]?.text !== 'ها')
   )
 }
 
-const asks = /(?<!\p{L})(?:من|کجا\S*|چه|چی\S*|چطور\S*|چند|چنده|چرا|کی|آیا|چقدر\S*)(?!\p{L})/u
-
-/** «سفارشم نرسیده» and «گوشیم آب خورده», which can't stand behind «برای»; «اشیای گم شده» and «کارت سوخت» can. */
-function isTold(name: string): boolean {
-  // «اینترنتی», «خارجی»
-  if (asks.test(name) || (/ی$/.test(name) && isAdjective(name) && !isNoun(name) && !isUnit.test(name))) return true
-  const isPast = isPastStem(name.split(' ').at(-1)!.replace(/ه$/, ''))
-  return isPast ? /\S{2}(?:م|مون|مان) (?:\S+ )?\S+$/.test(name) : isClause(name)
-}
+/** «گوشیم آب خورده» can't stand behind «برای», «اشیای گم شده» can. */
+const isOffered = (unit: string): boolean =>
+  !isTold(unit) ||
+  (/ه$/.test(unit) &&
+    isPastStem(unit.split(' ').at(-1)!.slice(0, -1)) &&
+    !/\S{2}(?:م|مون|مان) (?:\S+ )?\S+$/.test(unit))
 
 export function fill(name: SentenceName, tone: Tone, { unit = '', ...gaps }: Gaps = {}): string {
-  const wording = sentences[name][tone]
-  const said = { ...gaps, unit: isTold(unit) ? unit : called(unit, tone) }
-  return (isTold(unit) ? wording.replace(/^برای /, '') : wording)
+  const said: Gaps = { ...gaps, unit: without('برای|جهت|واسه', unit) }
+  return (isOffered(unit) ? sentences[name][tone] : sentences[name][tone].replace(/^برای /, ''))
     .replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) => said[gap] ?? '')
     .replace(/(?<=[؟?!])،/, '')
 }
 
-const titles = /^(?:آقای|آقا|خانم|مهندس|استاد|دکتر|حاج|سید|وکیل) \S/
-
-/** «دکتر رضایی», «علی رضایی»; not «مطب دکتر رضایی» or «پارسا یدک». */
-export const isPerson = (name: string): boolean => titles.test(name) && !/(?<!\p{L})(?:عمومی|متخصص)/u.test(name)
-
-/** People, places and what is called a unit already; not «دفترچه», «کارشناسی». */
-const isReached =
-  /^(?:واحد|بخش|دفتر|قسمت|شعبهٔ?|ادارهٔ?|مدیر|مدیرعامل|معاون|تیم|مرکز|انبار|کارخانهٔ?|فروشگاه|نمایندگی|داروخانهٔ?|آزمایشگاه|اورژانس|درمانگاه|سایر|آقای|خانم|دکتر|پزشک|دامپزشک|مشاور|رانندهٔ?|رانندگان|مهندس|استاد|منشی|مسئول|کارشناس|اپراتور|همکار|مربی|معلم|پرستار|ماما|مددکار|وکیل|رئیس|سرپرست)(?:ان|یت|ت)?(?![\p{L}\u200c])/u
-
-const isUnit =
-  /^(?:امور .+|(?:فروش|پشتیبانی|مالی|حسابداری|اداری|حقوقی|فنی|بازرگانی|بازاریابی|تدارکات|پذیرش|آموزش|کارگزینی|حراست|(?:کنترل )?کیفیت|منابع انسانی|روابط عمومی|خدمات پس از فروش)(?: و .+)?)$/
-
-/** «جواب آزمایش» is what people call for, and nobody to talk to. */
-function called(name: string, tone: Tone): string {
-  if (tone === 'friendly' && /^(?:مالی|اداری|حقوقی|فنی|بازرگانی)$/.test(name)) return `واحد ${name}`
-  if (tone === 'friendly' && isPerson(name)) return `صحبت با ${name}`
-  if (tone !== 'formal') return name
-  if (isReached.test(name)) return `ارتباط با ${name}`
-  return isUnit.test(name) ? `ارتباط با واحد ${name}` : name
-}
+/** «دکتر رضایی», «خانوادهٔ احمدی»; not «مطب دکتر رضایی» or «پارسا یدک». */
+export const isPerson = (name: string): boolean =>
+  /^(?:آقای|آقا|خانم|جناب|سرکار|مهندس|استاد|اوستا|دکتر|حاج|حاجی|سید|وکیل|خانوادهٔ?|منزل) \S/.test(name)
 
 /** "#" and "*" are said by their names. */
-export const keyName = (key: string): string => ({ '*': 'کلید ستاره', '#': 'کلید مربع' })[key] ?? `عدد ${key}`
+export const keyName = (key: string): string => ({ '*': 'علامت ستاره', '#': 'علامت مربع' })[key] ?? `عدد ${key}`
 
 const gapPatterns = {
   name: '[^،؛.!؟]+',
   reason: '(?:مناسبت|دلیل) [^،؛.!؟]+?',
   unit: '[^،؛.!؟]+',
-  key: '(?:عدد|کلید|داخلی) [^\\s،.]+',
+  key: '(?:عدد|کلید|علامت|داخلی) [^\\s،.]+',
 }
 
-/** «فوت همکارمون»; names stay. */
-const inWriting = ({ unit, reason, ...gaps }: Gaps = {}): Gaps => ({
-  ...gaps,
-  ...(unit && { unit: inTone(unit, 'formal') }),
-  ...(reason && { reason: inTone(reason, 'formal') }),
-})
+/** «فوت همکارمون»; names stay, and so does what is written already. */
+const inWriting = (words: string) => (isInTone(words, 'formal') ? words : inTone(words, 'formal'))
 
 /** A ready sentence in another tone; nothing for what users have put in words of their own. */
 export function inReadyWords(line: string, tone: Tone): string | undefined {
@@ -157,10 +141,13 @@ export function inReadyWords(line: string, tone: Tone): string | undefined {
       const pattern = wording.replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) => `(?<${gap}>${gapPatterns[gap]})`)
       const match = new RegExp(`^${pattern}$`).exec(line.trim())
       if (!match) continue
-      const { unit, ...gaps }: Gaps = tone === 'formal' ? inWriting(match.groups) : (match.groups ?? {})
-      const bare = unit?.replace(/^(?:برای )?(?:(?:ارتباط|صحبت) با (?!ما$))?/, '')
-      const unnamed = bare?.replace(/^واحد /, '') ?? ''
-      return fill(name as SentenceName, tone, { ...gaps, unit: isUnit.test(unnamed) ? unnamed : bare })
+      const gaps: Gaps = match.groups ?? {}
+      const { unit = '', reason = '' } = gaps
+      const said =
+        tone === 'formal'
+          ? { unit: inWriting(unit), reason: inWriting(reason) }
+          : { unit: unit.replace(/^(?:ارتباط|صحبت) با (?:واحد )?(?!ما$)/, '') }
+      return fill(name as SentenceName, tone, { ...gaps, ...said })
     }
   }
   return undefined

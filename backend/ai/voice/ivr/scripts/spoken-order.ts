@@ -4,7 +4,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 
 /** «می‌توانید … مراجعه کنید»: they need another verb; «ماشین می‌خواهید …» lacks its «اگر». */
-const needsVerb = /^(?:بیایید|بروید|ن?باید|شاید|ن?(?:می|ب)\u200c?توان\S*|ن?می\u200c?خواه(?:یم|م|د|ند)|خواه\S+)$/
+export const needsVerb = /^(?:بیایید|بروید|ن?باید|شاید|ن?(?:می|ب)\u200c?توان\S*|ن?می\u200c?خواه(?:یم|م|د|ند)|خواه\S+)$/
 /** «از شماره‌ای که زنگ زدید تماس می‌گیریم» */
 const joins = /^(?:که|اگر|وگرنه|وقتی|تا|چون|هر|هرکس|کسانی|(?:این|آن|ان)\u200c?که)$/
 
