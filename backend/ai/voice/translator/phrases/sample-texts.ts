@@ -19,6 +19,7 @@ export const sampleSentences = `
 سلام، وقت همگی به‌خیر. = Hello everyone.
 جلسهٔ امروز دربارهٔ برنامهٔ فروش پاییز است. = Today's meeting is about the sales plan for autumn.
 پارسال پاییز خیلی شلوغ بود و همه خسته شدیم. = Last autumn was very busy, and we all got tired.
+خوشحالم که امسال همه با انرژی برگشته‌اند. = I am glad that everyone has come back full of energy this year.
 قرار شد طراحی بسته‌بندی تا پایان هفته تمام شود. = We agreed that the packaging design will be finished by the end of the week.
 سارا قیمت چاپخانه‌ها را می‌پرسد و تا دوشنبه خبر می‌دهد. = Sara will ask the printers for their prices and let us know by Monday.
 تبلیغ در شبکه‌های اجتماعی از اول ماه شروع می‌شود. = Advertising on social media starts on the first of the month.

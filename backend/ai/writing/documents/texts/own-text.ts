@@ -1,6 +1,6 @@
 import { asSentence, sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { sentencesAbout, speaksOf } from '#backend/ai/hub/text-tools/sentences-about.ts'
-import { briefly, summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial } from '#backend/ai/hub/words/verbs.ts'
 import type { WrittenText } from './written-text.ts'
@@ -67,9 +67,7 @@ function essentialsOf(text: string): string | undefined {
   const chosen = sentences.length < fewestToShorten ? undefined : summaryOf(text)
   return (
     chosen &&
-    sentences
-      .filter((sentence) => denies(sentence) || chosen.some((part) => briefly(sentence).endsWith(part)))
-      .join(' ')
+    sentences.filter((sentence) => denies(sentence) || chosen.some((part) => sentence.endsWith(part))).join(' ')
   )
 }
 
