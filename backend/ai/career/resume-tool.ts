@@ -254,7 +254,7 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, request:
   ).find(isSpoken)
   if (action !== 'fix' && !spoken)
     return 'این متن همین حالا به زبان رسمی نوشته شده است؛ چیزی عوض نشد و اعتباری کسر نشد.'
-  return `این جمله را نتوانستیم بازنویسی کنیم: «${shortened(spoken ?? text)}». ${byHand}`
+  return `این جمله را با اطمینان بهتر از این نتوانستیم بنویسیم: «${shortened(spoken ?? text)}». ${byHand}`
 }
 
 const byHand = 'در «ویرایش بخش‌ها» خودتان عوضش کنید؛ اعتباری کسر نشد.'

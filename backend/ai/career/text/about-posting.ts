@@ -1,22 +1,22 @@
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { languageOf } from '../career-facts.ts'
-import { namesRole } from './position-names.ts'
+import { beginsWithRole, namesRole } from './position-names.ts'
 import { isCity, tidy } from './read-parts.ts'
-import { findRoles, findSkills } from './vocabulary.ts'
+import { findRoles, findSkills, workplaces } from './vocabulary.ts'
 
 /** Where the name of a company has ended, or has not begun: "شرکت ما", "شرکت در جلسه‌ها". */
 const notInName =
-  'جذب|می‌?پذیرد|شعبه|مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
-const companyName = `(?:شرکت|استودیو|فروشگاه|گروه|هلدینگ|بیمارستان|درمانگاه|کلینیک|رستوران|هتل|مؤسسه|موسسه|آموزشگاه|آژانس)(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?<!\\w)(?:at|Company:) )(?![ABC][12](?!\\w))[A-Z][\\p{L}\\d&]*(?:!|(?: [A-Z][\\p{L}\\d&]*){0,3})`
+  'جذب|بدون|حقوق|یا|می‌?(?:پذیر|خوا|کن|گرد)[\\p{L}]*|توی?|واسه|نیروی|شعبه|مزیت|امتیاز|الزامی|لازم|نیست|هست|است|نمی[\\p{L}‌]+|ما|ها|تکمیل|می‌?نماید|واجد|فعال|پیشرو|خصوصی|بزرگ|کوچک|شیفت|حوالی|محدوده|منطقه|آشنا\\S*|دارای|نیازمند\\S*|دعوت|واقع|معتبر|خود|در|به|با|از|که|را|و|برای|جهت|دنبال|یک|کار|نیاز|قصد|استخدام|می‌[\\p{L}‌]+'
+const companyName = `(?<![\\p{L}‌])(?:گروه|${workplaces})(?: (?!(?:${notInName})(?![\\p{L}‌]))[\\p{L}‌]+){1,4}|(?<=(?<!\\w)(?:at|Company:) )(?![ABC][12](?!\\w))[A-Z][\\p{L}\\d&]*(?:!|(?: [A-Z][\\p{L}\\d&]*){0,3})`
 
 /** "Frontend Engineer (React) – Digipay", "Sales Representative - Kalleh Dairy, Karaj", «کارشناس جذب | اسنپ‌مارکت» */
 const behindTitle =
-  /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+(?: [A-Z]\w+)?|[\p{Script=Arabic}‌]+(?: [\p{Script=Arabic}‌]+)?)(?=,? [–—|-] |, [A-Z]\w+(?:\.|$)|$)/u
+  /^(?: \([^)]*\))?(?: [–—|-]|,) ([A-Z]\w+(?: [A-Z]\w+)?|[\p{Script=Arabic}‌]+(?: [\p{Script=Arabic}‌]+)?)(?=\. |,? [–—|-] |, [A-Z]\w+(?:\.|$)|$)/u
 
 /** What a title doesn't go on with: «حسابدار خانم با …», «آشپز نیازمندیم». */
 const titleEnd =
-  /^(?:در|با|برای|جهت|به|که|از|را|رو|دارای|مسلط|آشنا|ماهر|باتجربه|مجرب|حرفه‌ای|خانم|آقا|یا|یک|نیاز\S*|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|حضوری|شیفت|بازنشسته|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه|دبیرستان|دبستان|بصورت|تمام|پاره|نیمه|ریموت|آنلاین|پروژه‌ای|فوری|دو|سه|چهار|پنج|شش|هر|روزی|ساعتی|ماهی|مورد|می‌?خوا\S*|می‌?پذیر\S*|استخدام|دعوت|جذب|هستیم|است|سطح|بدون|مقیم|نمایندگی|واسه|[^\p{L}].*)$/u
+  /^(?:در|با|برای|جهت|به|که|از|را|رو|دارای|مسلط|آشنا|ماهر|باتجربه|مجرب|حرفه(?:‌ای\S*)?|سنیور\S*|رتبه|متاهل|متأهل|مجرد|خلاق|خانم|آقا|یا|یک|نیاز\S*|نیمه‌?وقت|پاره‌?وقت|تمام‌?وقت|دورکار\S*|حضوری|شیفت|بازنشسته|شرکت|آموزشگاه|بیمارستان|هتل|بانک|هلدینگ|کلینیک|مؤسسه|موسسه|دبیرستان|دبستان|بصورت|تمام|پاره|نیمه|ریموت|آنلاین|پروژه‌ای|فوری|دو|سه|چهار|پنج|شش|هر|روزی|ساعتی|ماهی|مورد|می‌?خوا\S*|می‌?پذیر\S*|استخدام|دعوت|جذب|هستیم|است|سطح|بدون|مقیم|نمایندگی|واسه|[^\p{L}].*)$/u
 
 /** «راننده پایه دو», «کارشناس ارتباط با مشتری», «کارشناس جذب و استخدام» */
 const goesOn = /(?:^| )(?:(?:پایه|درجه|شبانه) \S+|ارتباط با|(?:کارشناس|مسئول|مدیر) جذب|جذب و|و استخدام)$/
@@ -28,7 +28,13 @@ function beforeEnd(words: readonly string[]): string {
       (titleEnd.test(word === 'و' ? (words[at + 1] ?? 'با') : word) || (word !== 'داده' && isVerb(word))) &&
       !goesOn.test(words.slice(0, at + 1).join(' ')),
   )
-  return words.slice(0, end < 0 ? undefined : end).join(' ')
+  // «باریستای حرفه‌ای»
+  return end < 0
+    ? words.join(' ')
+    : words
+        .slice(0, end)
+        .join(' ')
+        .replace(/(?<=[^‌]ا|و)ی$/, '')
 }
 
 /** "Assistant Accountant", "Office Manager Assistant": a title ends with what somebody is. */
@@ -39,14 +45,14 @@ function wholeEnglishTitle(role: string, behind: string): string {
 }
 
 /** «یک نیروی خانم» says nothing about the work. */
-const isAnybody = /^(?:نیرو|نیروی|همکار|کارمند|کارشناس|مسئول|متصدی|پرسنل|فرد|افراد)$/
+const isAnybody = /^(?:کمک|نیرو|نیروی|همکار|کارمند|کارشناس|مسئول|متصدی|پرسنل|فرد|افراد)$/
 
 /** "Senior Frontend "; before a Persian role it is another word: «بخش ICU پرستار». */
 const ranks =
   '(?:(?!(?:We|The|An?|Our|For|Job|Title|Position|Hiring|Looking|Urgent)\\b)(?:i?[A-Z])[\\w/-]+ ){0,3}(?:[A-Z]+/)?'
 
 /** «مطب متخصص زنان» looks for somebody else. */
-const ofOwner = /(?<!\p{L})(?:مطب|دفتر|کلینیک) (?:متخصص|دکتر|پزشک|دندان‌?پزشک|وکیل|مدیر) [\p{L}‌]+/gu
+const ofOwner = /(?<!\p{L})(?:(?:مطب|دفتر|کلینیک) (?:متخصص|دکتر|پزشک|دندان‌?پزشک|وکیل|مدیر)|مهندسین مشاور) [\p{L}‌]+/gu
 
 /** What always stands before a title. */
 const frames = [
@@ -62,9 +68,11 @@ const frames = [
 function framedTitle(text: string): string | undefined {
   for (const frame of frames) {
     const [said = ''] = frame.exec(text)?.[1]?.split(/[،,.؛:()|/–-]/) ?? []
-    const title = beforeEnd(said.trim().split(' '))
+    const title = beforeEnd(said.trim().split(' ')).replace(/^.+ (?=نیروی )/, '')
     // «شیشه بر و نصاب سکوریت»
-    const isRole = namesRole(title) || namesRole(title.split(' و ')[1] ?? '')
+    // «پرده دوز»
+    const trade = title.replace(/ (?=(?:بر|زن|ساز|دوز|پز|کش|باف|فروش|بند|شور|تراش|دار|بردار|کار)(?: |$))/, '‌')
+    const isRole = namesRole(title) || namesRole(trade) || namesRole(title.split(' و ')[1] ?? '')
     if (languageOf(title) === 'fa' && isRole && !isAnybody.test(title) && title.split(' ').length < 6) return title
   }
   return undefined
@@ -83,7 +91,7 @@ export function aboutPosting(posting: string): { title: string | null; company: 
   const ranked =
     role &&
     new RegExp(
-      `(?<!\\w)(?:کمک |${languageOf(role) === 'en' ? ranks : ''})${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?`,
+      `(?<!\\w)(?:کمک |${languageOf(role) === 'en' ? ranks : ''})${role.replaceAll(' ', ' (?:ارشد )?')}(?: ارشد| Senior)?(?![\\p{L}‌])`,
       'u',
     ).exec(text)
   const found = ranked?.[0] ?? role
@@ -108,12 +116,18 @@ function calledWithoutRole(text: string): string | null {
   if (namesRole(called)) return called.trim()
   const [first = ''] = text
     .trim()
-    .replace(/^(?:استخدام|فرصت شغلی|آگهی استخدام|نیازمند|به)\s*:? (?:فوری |یک |تعدادی )?/, '')
+    .replace(/^(?:(?:استخدام|فرصت شغلی|آگهی استخدام|نیازمند|به)\s*:? (?:فوری |یک |تعدادی )?|we need (?:an? )?)/i, '')
     .split(
       /[\n،,.(]| در | جهت | برای | با | مسلط | می‌?خوا| لازم | خانم| آقا| ماهر| روزمزد| needed| wanted| required| for | in | at /,
     )
-  const title = tidy(first)
-  return (namesRole(title) || /^همکار /.test(title)) && title.split(' ').length < 6 ? title : null
+  // «دبستان … آموزگار پایه اول می‌پذیرد»
+  const words = text.split(/[\n،,.:(]/)[0]!.split(' ')
+  const at =
+    languageOf(text) === 'fa' ? words.findIndex((_, place) => beginsWithRole(words.slice(place).join(' '))) : -1
+  const title = at < 0 ? tidy(first) : beforeEnd(words.slice(at)).replace(/^.+ (?=نیروی )/, '')
+  return (namesRole(title) || /^همکار /.test(title)) && !isAnybody.test(title) && title.split(' ').length < 6
+    ? title
+    : null
 }
 
 /** Joins two words in the names of companies. */
@@ -128,20 +142,32 @@ const beforeVerb = (name: string): string => {
 }
 
 const beforeRole = (name: string): string => {
-  const at = languageOf(name) === 'fa' ? (findRoles(name)[0]?.index ?? -1) : -1
-  return at > 0 && name.slice(0, at).trim().includes(' ') ? name.slice(0, at).trim() : name
+  const words = languageOf(name) === 'fa' ? name.split(' ') : []
+  const at = words.findIndex((_, place) => place > 1 && beginsWithRole(words.slice(place).join(' ')))
+  return at > 0 ? words.slice(0, at).join(' ') : name
 }
 
 function companyIn(text: string, title: string | undefined, behind: string): string | null {
-  const flat = text.replace(pairs, (pair) => pair.replaceAll(' ', 'ـ'))
+  const flat = text.replace(title ?? '\n', '|').replace(pairs, (pair) => pair.replaceAll(' ', 'ـ'))
   const named =
     flat.match(new RegExp(companyName, 'gu'))?.map((name) => beforeRole(beforeVerb(tidy(name.replaceAll('ـ', ' '))))) ??
     []
   // «رستوران ایتالیایی» says what kind, not which.
+  // «کارخانه رنگ و رزین پارس»: a line of its own
+  const line = text
+    .split('\n')
+    .slice(0, -1)
+    .find((other) => new RegExp(`^(?:${workplaces})(?: [\\p{L}‌]+){2,6}$`, 'u').test(other.trim()))
+  if (line && / و /.test(line) && !/ (?:در|به|از) |استخدام|می‌?کن/.test(line)) return line.trim()
   const known = named.find((name) => {
     if (languageOf(name) === 'en') return true
     const [, ...own] = name.split(' ')
-    return !title?.includes(name) && !own.every((word) => /ی$/.test(word) || kindsOfCompany.test(word))
+    return (
+      own.length > 0 &&
+      !/^(?:پاساژ|مرکز (?:خرید|شهر))/.test(name) &&
+      !title?.includes(name) &&
+      !own.every((word) => /ی$/.test(word) || kindsOfCompany.test(word))
+    )
   })
   const beside = behindTitle.exec(behind.trimEnd())?.[1]
   return (

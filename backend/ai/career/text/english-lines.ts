@@ -121,6 +121,16 @@ function score(text: string): string | undefined {
 }
 
 const universities = new Map([
+  ['شیراز', 'Shiraz University'],
+  ['گیلان', 'University of Guilan'],
+  ['یزد', 'Yazd University'],
+  ['سمنان', 'Semnan University'],
+  ['ارومیه', 'Urmia University'],
+  ['اراک', 'Arak University'],
+  ['لرستان', 'Lorestan University'],
+  ['ایلام', 'Ilam University'],
+  ['خلیج فارس', 'Persian Gulf University'],
+  ['سیستان و بلوچستان', 'University of Sistan and Baluchestan'],
   ['الزهرا', 'Alzahra University'],
   ['امیرکبیر', 'Amirkabir University of Technology'],
   ['صنعتی امیرکبیر', 'Amirkabir University of Technology'],

@@ -31,7 +31,7 @@ const kinds: readonly [persian: string, english: string][] = [
   ['گروه', '* Group'],
   ['استودیو', '* Studio'],
   ['بانک', 'Bank *'],
-  ['بیمه', '* Insurance'],
+  ['بیمه', '* Insurance Company'],
   ['تعمیرگاه', '* Repair Shop'],
   ['مکانیکی', '* Car Repair Shop'],
   ['نمایشگاه اتومبیل', '* Car Dealership'],

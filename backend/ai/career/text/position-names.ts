@@ -2,12 +2,13 @@ import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { languageOf } from '../career-facts.ts'
 import { isCraftsman } from './crafts.ts'
 import { roleIn } from './read-parts.ts'
+import { findRoles } from './vocabulary.ts'
 
 const englishRole =
   /\b(?:manager|engineer|developer|designer|analyst|specialist|officer|assistant|technician|nurse|teacher|tutor|accountant|supervisor|coordinator|consultant|executive|director|head|lead|leader|intern|trainee|representative|rep|clerk|associate(?! degree)|administrator|architect|scientist|editor|writer|translator|chef|commis|cook|waiter|waitress|driver|operator|expert|owner|marketer|receptionist|secretary|auditor|lecturer|instructor|researcher|lawyer|pharmacist|dentist|physician|doctor|surgeon|midwife|therapist|agent|advisor|adviser|planner|buyer|founder|co-founder|c[etfo]o|freelancer|volunteer|professor|barista|photographer|producer|tester|programmer|strategist|partner|mechanic|electrician|welder|foreman|inspector|controller|cashier|seller|salesperson|salesman|worker|guard|guide|master|sommelier|stylist|internship|broker|dealer|trader|hostess|artist|generalist|crew|staff|attendant|steward|stewardess|pilot|chauffeur|paralegal|superintendent|confectioner|captain|sailor|farmer|plumber|painter|tailor|hairdresser|barber|baker|butcher|gardener|cleaner|housekeeper|porter|coach|trainer|surveyor|draftsman|animator|illustrator|copywriter|reporter|presenter|actor|musician|singer|librarian|retoucher|interpreter|installer|fitter|seamstress|carpenter|jeweller|decorator|beautician|lifeguard|referee|shepherd|miner|driller|roofer|tiler|plasterer|bricklayer|valuer|estimator|picker|janitor|caretaker|babysitter|nanny|carer|caregiver|blogger|subtitler|proofreader|solicitor|attorney|judge|banker|teller|underwriter|treasurer|bookkeeper|paramedic|vet|registrar|fellow|storekeeper|keeper|counsell?or|planner|paramedic|firefighter|mentor|apprentice|helper|labou?rer|packer|merchandiser|dispatcher|president|principal|moderator|creator|(?!check|wish|play|short)\w{3,}ist|\w{3,}(?:ologist|grapher|ician|nomist|tionist|titian))\b/i
 
 const otherRoles =
-  /^(?:سردبیر|ناجی|هم‌?بنیان‌?گذار|بنیان‌?گذار|مؤسس|موسس|مالک|صاحب|عضو هی[ئأا]ت|قائم‌?مقام|جانشین|مسوول|کمک|آموزگار|مامای?|هنرآموز|داور|کاردان|کارورز|نیروی|پاسخگوی|اسکرام مستر|تسهیلگر|مدیرکل|سرمربی|سرپرستار|سرتیم|راهنمای|کارآموزی|دوزنده|سازنده|\S+ ?‌?کننده|(?:\S+ )?(?:دیزاینر|دولوپر|ادیتور|مارکتر|پلنر)|استاد|دکتر|تستر|اپیلاتور|نگهدارنده|اکانت منیجر|کپی‌?رایتر|تحصیلدار|طرح نیروی انسانی)(?![\p{L}‌])/u
+  /^(?:سردبیر|ناجی|هم‌?بنیان‌?گذار|بنیان‌?گذار|مؤسس|موسس|مالک|صاحب|عضو هی[ئأا]ت|قائم‌?مقام|جانشین|مسوول|کمک|آموزگار|مامای?|هنرآموز|داور|کاردان|کارورز|نیروی|پاسخگوی|اسکرام مستر|تسهیلگر|مدیرکل|سرمربی|سرپرستار|سرتیم|\S*درمانگر|راهنمای|کارآموزی|دوزنده|سازنده|\S+ ?‌?کننده|(?:\S+ )?(?:دیزاینر|دولوپر|ادیتور|مارکتر|پلنر)|استاد|دکتر|تستر|اپیلاتور|نگهدارنده|اکانت منیجر|کپی‌?رایتر|تحصیلدار|طرح نیروی انسانی)(?![\p{L}‌])/u
 
 /** Says what somebody is at work, and not for whom. */
 export const namesRole = (text: string): boolean =>
@@ -17,11 +18,10 @@ export const namesRole = (text: string): boolean =>
 
 /** Begins with what a list calls a trade; «یزدباف» only looks like one. */
 export function beginsWithRole(text: string): boolean {
-  const role = roleIn(text)
   // «سرویراستار»
   const chief = text.startsWith('سر') ? roleIn(text.slice(2)) : undefined
   if (chief && text.startsWith(`سر${chief}`)) return true
-  return (role !== undefined && text.startsWith(role)) || otherRoles.test(text)
+  return findRoles(text)[0]?.index === 0 || otherRoles.test(text)
 }
 
 /** «سیستم شخصی: بله», «… ، ۱۲ دوره», «شماره همراه», «آمادگی همکاری پاره‌وقت» */

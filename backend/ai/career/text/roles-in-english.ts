@@ -15,7 +15,7 @@ const fields = nameTable(`
 گوگل ادز=Google Ads|خدمات=Service|خدمات فنی=Technical Service|امور بانکی=Banking|صندوق=Cash Desk|آرشیو=Archive|بایگانی=Archive|دبیرخانه=Secretariat|قراردادها=Contracts|قرارداد=Contracts|مناقصات=Tenders|وصول مطالبات=Debt Collection|مطالبات=Receivables|پرداخت=Payment|بودجه=Budget
 سرمایه‌گذاری=Investment|بورس=Stock Market|خدمات مالی=Financial Services|آی‌تی و شبکه=IT and Network|زیرساخت=Infrastructure|سخت‌افزار=Hardware|سخت افزار=Hardware|کامپیوتر=Computer|پشتیبانی نرم‌افزار=Software Support|اتوماسیون=Automation|اتوماسیون صنعتی=Industrial Automation|کنترل=Control|انرژی=Energy
 نفت=Petroleum|پتروشیمی=Petrochemical|پایپینگ=Piping|سازه=Structural|ژئوتکنیک=Geotechnical|راه و ساختمان=Road and Building|راه‌سازی=Road Construction|تأسیسات مکانیکی=Mechanical Services|تاسیسات مکانیکی=Mechanical Services|مواد=Materials|متالورژی=Metallurgical|پزشکی=Biomedical
-صنایع غذایی=Food Industry|دامپزشکی=Veterinary|آبیاری=Irrigation|باغبانی=Horticulture|گلخانه=Greenhouse|دامپروری=Livestock|بیمه تکمیلی=Supplementary Insurance|خسارت=Claims|صدور=Underwriting|تور=Tour|گردشگری=Tourism|رزرواسیون=Reservations|رزرو=Reservations|رویداد=Event|تشریفات=Ceremonies
+صنایع غذایی=Food Industry|دامپزشکی=Veterinary|آبیاری=Irrigation|باغبانی=Horticulture|گلخانه=Greenhouse|دامپروری=Livestock|بیمه تکمیلی=Supplementary Insurance|خسارت=Claims|صدور=Underwriting|تور=Tour|گردشگری=Tourism|رزرواسیون=Reservations|رزرو=Reservations|رویداد=Event|تشریفات=Events
 کترینگ=Catering|مطالعات=Research|پژوهش=Research|آموزشی=Educational|فرهنگی=Cultural|ورزشی=Sports|رسانه=Media|تدوین=Editing|ویدیو=Video|سوشال مدیا=Social Media|کال سنتر=Call Centre|مرکز تماس=Call Centre|تلفنی=Telephone|چاپ=Printing|چاپ افست=Offset Printing|دستگاه CNC=CNC|دستگاه سی‌ان‌سی=CNC
 تزریق پلاستیک=Plastic Injection|دستگاه تزریق پلاستیک=Plastic Injection Machine|پرس=Press|دستگاه پرس=Press|جرثقیل=Crane|لودر=Loader|بیل مکانیکی=Excavator|تصفیه آب=Water Treatment|تصفیه‌خانه=Water Treatment|اسناد=Documents|کنترل اسناد=Document Control|تأمین=Supply|زنجیره تأمین=Supply Chain
 دفتر فنی=Technical Office|زنجیره تامین=Supply Chain|قطعات یدکی=Spare Parts|لوازم یدکی=Spare Parts
@@ -26,8 +26,8 @@ const heads = new Map([
   ['کارشناس', 'Specialist'],
   ['کارشناس ارشد', 'Senior * Specialist'],
   ['مدیر', 'Manager'],
-  ['مسئول', 'Officer'],
-  ['متصدی', 'Officer'],
+  ['مسئول', 'Supervisor'],
+  ['متصدی', 'Clerk'],
   ['سرپرست', 'Supervisor'],
   ['رئیس', 'Head of *'],
   ['معاون', 'Deputy * Manager'],
@@ -65,7 +65,7 @@ const others = nameTable(`
 پرستار کودک در منزل=Nanny|طراح معماری=Architectural Designer|طراح معمار=Architectural Designer|طراح وب=Web Designer|طراح سایت=Web Designer|طراح وبسایت=Web Designer|طراح صنعتی=Industrial Designer|طراح صحنه=Set Designer|طراح طلا و جواهر=Jewellery Designer|طراح جواهر=Jewellery Designer
 طراح کاشی=Tile Designer|طراح فرش=Carpet Designer|طراح بسته‌بندی=Packaging Designer|طراح لوگو=Logo Designer|طراح دکوراسیون=Interior Designer|طراح دکوراسیون داخلی=Interior Designer|طراح مبلمان=Furniture Designer|طراح کابینت=Kitchen Designer|طراح بازی=Game Designer|طراح موشن=Motion Designer
 موشن گرافیست=Motion Designer|موشن‌گرافیست=Motion Designer|انیماتور=Animator|تصویرساز=Illustrator|نقشه‌کش=Draughtsperson|نقشه‌کش ساختمان=Architectural Draughtsperson|نقشه‌کش صنعتی=Industrial Draughtsperson|دبیر=Teacher|منشی=Secretary|منشی شرکت=Company Secretary
-منشی و مسئول دفتر=Secretary and Office Manager|منشی دفتر وکالت=Legal Secretary|منشی دندان‌پزشکی=Dental Receptionist|منشی کلینیک=Clinic Receptionist|تایپیست=Typist|کارمند بایگانی=Filing Clerk|مسئول بایگانی=Filing Officer|کارمند بانک=Bank Clerk|کارمند دبیرخانه=Secretariat Clerk
+منشی و مسئول دفتر=Secretary and Office Manager|منشی دفتر وکالت=Legal Secretary|منشی دندان‌پزشکی=Dental Receptionist|منشی کلینیک=Clinic Receptionist|تایپیست=Typist|کارمند بایگانی=Filing Clerk|مسئول بایگانی=Records Supervisor|کارمند بانک=Bank Clerk|کارمند دبیرخانه=Correspondence Clerk
 کارمند اداره پست=Postal Clerk|نامه‌رسان=Office Messenger|پستچی=Postman|اپراتور تلفن=Telephone Operator|اپراتور تلفنی=Telephone Operator|اپراتور کال سنتر=Call Centre Operator|اپراتور مرکز تماس=Call Centre Operator|اپراتور ورود اطلاعات=Data Entry Operator|کاربر رایانه=Computer Operator
 کاربر کامپیوتر=Computer Operator|کافی‌نت‌دار=Internet Cafe Owner|گل‌آرا=Floral Designer|مسئول فروشگاه=Store Supervisor|مدیر فروشگاه=Store Manager|صاحب مغازه=Shop Owner|صاحب فروشگاه=Shop Owner|مغازه‌دار=Shopkeeper|مغازه دار=Shopkeeper|بقال=Grocer|سوپرمارکت‌دار=Grocer|عطار=Herbalist|بزاز=Fabric Seller
 فرش‌فروش=Carpet Seller|طلافروش=Jeweller|لباس‌فروش=Clothing Salesperson|موبایل‌فروش=Mobile Phone Salesperson|ماشین‌فروش=Car Salesperson|بوتیک‌دار=Boutique Owner|فروشنده لباس=Clothing Salesperson|فروشنده کفش=Shoe Salesperson|فروشنده موبایل=Mobile Phone Salesperson
@@ -73,7 +73,7 @@ const others = nameTable(`
 فروشنده فروشگاه=Shop Assistant|کمک فروشنده=Shop Assistant|بازاریاب تلفنی=Telemarketer|بازاریاب بیمه=Insurance Salesperson|ویزیتور دارویی=Medical Representative|نماینده علمی=Medical Representative|مدرپ=Medical Representative|راننده=Driver|راننده پایه دو=Class 2 Driver|راننده سازمانی=Company Driver
 راننده شخصی=Personal Driver|راننده مینی‌بوس=Minibus Driver|راننده نیسان=Pickup Driver|راننده خاور=Truck Driver|راننده تانکر=Tanker Driver|راننده ترانزیت=International Truck Driver|راننده آژانس=Taxi Driver|راننده تاکسی اینترنتی=Ride-Hailing Driver|راننده بیل=Excavator Operator
 راننده غلتک=Road Roller Operator|راننده تراکتور=Tractor Driver|جوشکار برق=Arc Welder|جوشکار CO2=MIG Welder|جوشکار لوله=Pipe Welder|جوشکار اسکلت=Structural Welder|جوشکار و آهنگر=Welder and Blacksmith|مونتاژکار اسکلت فلزی=Steel Structure Assembler|فیتر=Fitter|لوله‌کش گاز=Gas Fitter|لوله کش=Plumber
-لوله‌کش ساختمان=Plumber|نصاب کولر=Air Conditioner Installer|نصاب کولر گازی=Air Conditioner Installer|نصاب پکیج=Boiler Installer|نصاب دوربین مداربسته=CCTV Installer|نصاب دوربین=CCTV Installer|نصاب آسانسور=Lift Installer|نصاب کابینت=Kitchen Fitter|نصاب پارکت=Parquet Fitter|نصاب پرده=Curtain Fitter
+لوله‌کش ساختمان=Plumber|نصاب کولر=Air Conditioner Installer|نصاب کولر گازی=Air Conditioner Installer|نصاب پکیج=Boiler Installer|نصاب پنل خورشیدی=Solar Panel Installer|مجسمه‌ساز=Sculptor|نصاب دوربین مداربسته=CCTV Installer|نصاب دوربین=CCTV Installer|نصاب آسانسور=Lift Installer|نصاب کابینت=Kitchen Fitter|نصاب پارکت=Parquet Fitter|نصاب پرده=Curtain Fitter
 نصاب داربست=Scaffolder|داربست‌بند=Scaffolder|تعمیرکار آسانسور=Lift Mechanic|تعمیرکار پکیج=Boiler Repairer|تعمیرکار کامپیوتر=Computer Repair Technician|تعمیرکار لپ‌تاپ=Laptop Repair Technician|تعمیرکار تلویزیون=Television Repairer|تعمیرکار ماشین لباسشویی=Washing Machine Repairer
 تعمیرکار دستگاه‌های چاپ=Printer Repair Technician|تعمیرکار چرخ خیاطی=Sewing Machine Repairer|سیم‌کش=Electrician|سیم‌کش ساختمان=Building Electrician|برقکار=Electrician|تابلوساز برق=Electrical Panel Builder|کاشی‌کار و سرامیک‌کار=Tiler|سرامیک‌کار=Tiler|سنگ‌کار=Stonemason|سیمان‌کار=Cement Plasterer
 گچ‌بر=Plaster Carver|کناف‌کار=Drywall Installer|ایزوگام‌کار=Roofer|ایزوگام‌کار و قیرکار=Roofer|آلومینیوم‌کار=Aluminium Fabricator|شیشه‌بر=Glazier|درودگر=Carpenter|منبت‌کار=Wood Carver|معرق‌کار=Marquetry Artist|خاتم‌کار=Khatam Artisan|مبل‌ساز=Upholsterer|رویه‌کوب مبل=Upholsterer|رویه‌کوب=Upholsterer
@@ -88,7 +88,7 @@ const others = nameTable(`
 تکنسین موبایل=Mobile Phone Technician|تکنسین دندانسازی=Dental Technician|دندانساز=Dental Technician|دندان‌ساز=Dental Technician|دستیار پزشک=Medical Assistant|نگهبان شب=Night Guard|نگهبان انبار=Warehouse Guard|نگهبان ساختمان=Building Guard|مأمور حراست=Security Officer|مامور حراست=Security Officer
 مأمور انتظامات=Security Officer|انتظامات=Security Officer|ناجی غریق=Lifeguard|نجات‌غریق=Lifeguard|نجات غریق=Lifeguard|تولیدکننده محتوا=Content Creator|بلاگر=Blogger|ادمین شبکه‌های اجتماعی=Social Media Administrator|ادمین سایت=Website Administrator|ادمین پیج=Page Administrator|کپی‌رایتر=Copywriter
 بازارساز=Market Maker|معامله‌گر=Trader|تریدر=Trader|تدوین‌گر=Video Editor|فیلم‌بردار=Camera Operator|فیلمبردار=Camera Operator|فیلم‌بردار عروسی=Wedding Videographer|عکاس عروسی=Wedding Photographer|عکاس پرتره=Portrait Photographer|عکاس کودک=Children’s Photographer|مترجم رسمی=Certified Translator
-مترجم زبان=Translator|مترجم همزمان=Simultaneous Interpreter|سردبیر=Editor-in-Chief|کارشناس حقوقی=Legal Specialist|کارآموز حسابداری=Accounting Intern|کارورز=Intern|مسئول انبار=Warehouse Officer|کمک انبار=Warehouse Assistant|مسئول خدمات=Services Officer|مسئول شیفت=Shift Supervisor
+مترجم زبان=Translator|مترجم همزمان=Simultaneous Interpreter|سردبیر=Editor-in-Chief|کارشناس حقوقی=Legal Specialist|کارآموز حسابداری=Accounting Intern|کارورز=Intern|مسئول انبار=Warehouse Supervisor|کمک انبار=Warehouse Assistant|مسئول خدمات=Services Supervisor|مسئول شیفت=Shift Supervisor
 مدیر شیفت=Shift Manager|مدیر رستوران=Restaurant Manager|مدیر کافه=Cafe Manager|مدیر آموزشگاه=Institute Manager|مدیر دفتر=Office Manager|مدیر کل=General Manager|مدیرکل=General Manager|قائم‌مقام مدیرعامل=Deputy CEO|قائم مقام مدیرعامل=Deputy CEO|معاون آموزشی=Deputy Head for Education
 معاون پرورشی=Deputy Head for Student Activities|عضو هیئت علمی=Faculty Member|عضو هیئت مدیره=Board Member|پژوهشگر=Researcher|دستیار پژوهشی=Research Assistant|دستیار آموزشی=Teaching Assistant|کارگردان=Director|دستیار کارگردان=Assistant Director|پیمانکار ساختمان=Building Contractor
 مهندس ناظر عمران=Supervising Civil Engineer|مهندس معمار=Architect|مهندس کامپیوتر=Computer Engineer|مهندس کشاورزی=Agricultural Engineer|مهندس شیمی=Chemical Engineer|مهندس صنایع=Industrial Engineer|مهندس پزشکی=Biomedical Engineer|مهندس نفت=Petroleum Engineer|مهندس معدن=Mining Engineer
@@ -112,7 +112,7 @@ const others = nameTable(`
 مدرس زبان انگلیسی=English Teacher|معلم زبان انگلیسی=English Teacher|مدرس زبان=Language Teacher|استاد دانشگاه=University Lecturer|کارآموز وکالت=Trainee Lawyer|مأمور خرید=Purchasing Agent|مامور خرید=Purchasing Agent|راهنمای تور=Tour Guide|راهنمای گردشگری=Tour Guide|مدیر پذیرش=Front Office Manager
 مدیر پذیرش هتل=Hotel Front Office Manager|رفتگر=Street Cleaner|ظرفشور=Dishwasher|گوینده و دوبلور=Narrator and Voice Actor|گوینده=Narrator|دوبلور=Voice Actor|ادیتور ویدیو=Video Editor|تحصیلدار=Collections Officer|کارمند اداری=Office Clerk|کارمند دفتری=Office Clerk|معلم بازنشسته=Retired Teacher
 معلم کلاس اول=First-Grade Teacher|معلم کلاس دوم=Second-Grade Teacher|معلم دبستان=Primary School Teacher|پرستار بخش جراحی=Surgical Nurse|پرستار بخش اطفال=Paediatric Nurse|پرستار بخش داخلی=Medical Ward Nurse|مهندس اجرا=Site Engineer|مهندس ناظر ساختمان=Supervising Engineer|پیک موتوری=Motorcycle Courier
-عکاس نوزاد=Newborn Photographer|مکانیک خودروی سنگین=Heavy Vehicle Mechanic
+عکاس نوزاد=Newborn Photographer|تکنسین مکانیک خودرو=Automotive Technician|رئیس دفتر=Office Manager|رئیس هتل=Hotel Manager|کارگر معدن=Miner|کارگر شهرداری=Municipal Worker|متصدی کافه=Cafe Attendant|دستیار فروش=Sales Assistant|دستیار تدریس=Teaching Assistant|مدیر هنری=Art Director|مدیر عملیات=Operations Manager|مدیر مارکتینگ=Marketing Manager|کارآموز پرستاری=Nursing Intern|مسئول تشریفات=Event Coordinator|کارگر کارواش=Car Washer|گوینده رادیو=Radio Presenter|رئیس بانک=Bank Manager|کارشناس بانک=Banking Specialist|کارمند شهرداری=Municipal Employee|کارگر فنی=Skilled Worker|مهندس صنایع غذایی=Food Engineer|اپراتور چاپ=Printing Press Operator|دبیر ورزش=Physical Education Teacher|معلم ورزش=Physical Education Teacher|برنامه‌نویس PLC=PLC Programmer|کمک بهیار=Nursing Assistant|کارشناس پشتیبانی مشتریان=Customer Support Specialist|مکانیک خودروی سنگین=Heavy Vehicle Mechanic
 `)
 
 /** What somebody is at work, and never the study or the skill of that name: «مکانیک خودرو». */
@@ -159,7 +159,13 @@ function headOfField(role: string): string | undefined {
   const both = parts.split(' و ').map((part) => fields(part))
   const field = fields(parts) ?? (both.length === 2 && both.every(Boolean) ? both.join(' and ') : undefined)
   const english = head && heads.get(head)!
-  return field && english ? (english.includes('*') ? english.replace('*', field) : `${field} ${english}`) : undefined
+  if (!field || !english) return undefined
+  // «کارشناس عمران» has studied it.
+  const whole =
+    /^(?:کارشناس|سرپرست|مدیر)/.test(head) && /^(?:Civil|Mechanical|Chemical|Industrial|Electrical)$/.test(field)
+      ? `${field} Engineering`
+      : field
+  return english.includes('*') ? english.replace('*', whole) : `${whole} ${english}`
 }
 
 /** «برنامه‌نویس Laravel», «توسعه‌دهنده پایتون» */
@@ -197,4 +203,19 @@ function joinedRole(role: string): string | undefined {
   const [first = '', second, ...more] = role.split(' و ')
   const both = second && more.length === 0 ? [roleInEnglish(first), roleInEnglish(second)] : []
   return both.length === 2 && both.every(Boolean) ? both.join(' and ') : undefined
+}
+
+/** They say nothing without what follows, or something else. */
+const vague =
+  /^(?:کارشناس|مسئول|کارمند|اپراتور|متصدی|استاد|مشاور|معاون|رئیس|نماینده|متخصص|مأمور|مامور|عضو|بازنشسته|کارگر|پشتیبان|ادمین|دانشجو|پذیرش)$/
+
+/** «حسابدار فروش» is an accountant, whatever of. */
+export function tradeInEnglish(role: string): string | undefined {
+  const words = role.split(' ')
+  for (let length = words.length - 1; length > 0; length -= 1) {
+    const trade = words.slice(0, length).join(' ')
+    const english = words[length] === 'و' || vague.test(trade) ? undefined : roleInEnglish(trade)
+    if (english) return english
+  }
+  return undefined
 }

@@ -41,13 +41,13 @@ export function withWrittenBeing(sentence: string): string {
           !readWords(earlier).hasVerb()) ||
         (previous !== '' &&
           startsAnew.test(earlier) &&
-          /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند)$/.test(stem))
+          /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند|سنج|شناس|بردار)$/.test(stem))
       // «شاگردها رو خودم آموزش دادم»
       if (/^(?:خودم|خانم|تخصصم)$/.test(word)) return word
       // «علف‌ها را کنده‌ام», «اهرم»
       if (/(?:^| )را (?:\S+ )?$/.test(before) || (isNoun(word) && !isParted) || isAdjective(word)) return word
       // «مربی مهدم هستم» has it twice.
-      if (/^ هستم(?: |[،,.]|$)/.test(behind) && endsRole(before, word)) return stem
+      if (/^ هستم(?: |[،,.]|$)/.test(behind) && isNoun(stem) && endsRole(before, word)) return stem
       // «فروشگاه باسلام هستم»: the verb is there.
       if (
         /^ (?:را|هستم|بودم|شد|بود|است|هست|کرد|(?:خیلی )?(?:خوب|عالی|بالا|قوی|زیاد|تند|ضعیف|محدود)(?:ه|ست| است))(?: |[،,.]|$)/.test(

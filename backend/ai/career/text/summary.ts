@@ -8,6 +8,13 @@ const joined = (items: readonly string[], language: Language) =>
     ? items.join('')
     : `${items.slice(0, -1).join(language === 'fa' ? '، ' : ', ')} ${language === 'fa' ? 'و' : 'and'} ${items.at(-1)}`
 
+/** "at the Ministry of Education" */
+const withArticle = (company: string) =>
+  company.replace(
+    /^(?=(?:Ministry|Municipality|Telecommunication|Social Security|National|Police|Army|Judiciary)\b)/,
+    'the ',
+  )
+
 /** Who somebody is, from nothing but what the rest of the resume says in this language. */
 export function writeSummary(content: ResumeContent, language: Language, thisMonth: number): string {
   const { basics, experience, skills } = content
@@ -16,8 +23,8 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
   const title = [basics.professional_title, experience[0]?.role].find(isSaid)
   // Whoever has worked for five and a half years has none of six.
   const worked = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
-  // No student has been one for all of them.
-  const years = /^دانشجو| Student$/.test(title ?? '') ? 0 : worked
+  // No student and no intern has been one for all of them.
+  const years = /^(?:دانشجو|کارآموز)| (?:Student|Intern)$/.test(title ?? '') ? 0 : worked
   const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))]
     // Nobody works «در مغازهٔ خودم» or "at Self-employed" where others read it.
     .filter((company) => !/خودم|^(?:در|کار) |^آزاد$|^منازل |^Self-employed$|^Private Home/.test(company))
@@ -32,7 +39,7 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
     const experienced = years > 0 ? ` with ${years} ${years === 1 ? 'year' : 'years'} of experience` : ''
     const where =
       companies.length > 0
-        ? `${years === 0 ? ', working' : isOnly ? '' : ', including'} at ${joined(companies, 'en')}`
+        ? `${years === 0 ? ', working' : isOnly ? '' : ', including'} at ${joined(companies.map(withArticle), 'en')}`
         : ''
     return [
       title && `${title}${experienced}${experienced || isPresent(experience) ? where : ''}.`,

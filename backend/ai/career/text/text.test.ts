@@ -9,7 +9,7 @@ import { skillGap } from './posting.ts'
 import { readCareer } from './read-resume.ts'
 import { writeSummary } from './summary.ts'
 import { draftIn } from './translate.ts'
-import { readInstruction } from './wishes.ts'
+import { readInstruction, styles } from './wishes.ts'
 import { resumeLine } from './wording.ts'
 
 const english = `John Smith
@@ -483,12 +483,36 @@ test.each([
   ['React یا Angular و Jira یا Trello', ['React'], ['Jira', 'Trello']],
   ['حسابدار با ۵ سال سابقه، آشنا با استانداردهای حسابداری و Sepidar', [], ['Sepidar']],
   ['حسابدار\nحقوق ۲۰ میلیون\nمسلط به اکسل', [], ['اکسل']],
-  ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript', 'Redux'], []],
+  ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript'], []],
   ['حسابدار، حداقل ۵ سال سابقه در حسابداری صنعتی، آشنا به فروش اینستاگرامی', [], []],
   ['طراح مسلط به React پیشرفته', [], []],
 ])('the posting "%s" finds %j and misses %j', (posting, matched, missing) => {
   const gap = skillGap(contentFrom(sampleFacts(), 'fa'), posting)
   expect([gap.matched, gap.missing].map((skills) => skills.map(({ name }) => name))).toEqual([matched, missing])
+})
+
+test.each([
+  [
+    'بیمارستان مهر پرستار استخدام می‌کند. پروانه کار، سرم درمانی. طرح گذرانده',
+    ['پروانه کار', 'سرم درمانی', 'طرح گذرانده'],
+  ],
+  ['به یک کارمند خانم آشنا به اکسل و تایپ در محدوده میدان سعدی نیازمندیم', ['خانم', 'آشنا به اکسل و تایپ']],
+  ['گرافیست، آشنا با موشن گرافیک مزیت، حقوق ۲۰ میلیون', ['آشنا با موشن گرافیک']],
+  [
+    'جوشکار آرگون با گواهینامه ۶G، دانشجو یا فارغ‌التحصیل، امکان استخدام رسمی',
+    ['با گواهینامه ۶G', 'دانشجو یا فارغ‌التحصیل'],
+  ],
+])('of the posting "%s" every want that is no plain skill stands in its own words', (posting, wants) => {
+  expect(skillGap(contentFrom(sampleFacts(), 'fa'), posting).unjudged).toEqual(wants)
+})
+
+test.each([
+  ['راننده تاکسی از ۱۴۰۰ تا الان', 'راننده تاکسی از ۱۴۰۰ تاکنون'],
+  ['دایرکتا رو جواب میدم', 'دایرکت‌ها را جواب می‌دهم'],
+  ['خیاطی زنونه میکنم. مشتریام از محل خودمونن', 'خیاطی زنونه میکنم. مشتریام از محل خودمونن'],
+  ['مدیر بازاریابی استارتاپ باسلام هستم', 'مدیر بازاریابی استارتاپ باسلام هستم'],
+])('"%s" is written properly throughout, or left alone', (said, written) => {
+  expect(styles.professional!([said])).toEqual([written])
 })
 
 test.each([

@@ -4,7 +4,7 @@ import { contentFrom, type ResumeContent, skillsHeading } from '../resume-conten
 import { toEnglish } from './english-lines.ts'
 import { personInEnglish } from './latin-names.ts'
 import { placeInEnglish } from './places-in-english.ts'
-import { roleInEnglish } from './roles-in-english.ts'
+import { roleInEnglish, tradeInEnglish } from './roles-in-english.ts'
 import { skillInEnglish, studyInEnglish } from './skills-in-english.ts'
 import { hasOwnSummary, writeSummary } from './summary.ts'
 import { cities, degrees, roles, spokenLanguages, studyFields } from './vocabulary.ts'
@@ -72,9 +72,10 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   const say = sayWith(() => undefined)
   // Not by lists of other things: "Accounting with 5 years of experience".
   const sayRole = (text: string) => {
-    const isPersian = to === 'en' && text.trim() !== '' && languageOf(text) === 'fa'
-    if (isPersian && !roleInEnglish(text)) left.add(text)
-    return isPersian ? (roleInEnglish(text) ?? '') : say(text)
+    if (to === 'fa' || text.trim() === '' || languageOf(text) === 'en') return say(text)
+    const english = roleInEnglish(text)
+    if (!english) left.add(text)
+    return english ?? tradeInEnglish(text) ?? ''
   }
   const sayPlace = sayWith(placeInEnglish)
   // Whoever works for themselves: «آزاد» is also how a university is called.
@@ -83,7 +84,8 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
       ? 'Self-employed'
       : sayPlace(text)
   // «زبان انگلیسی» is a study elsewhere.
-  const saySkill = (text: string) => skillInEnglish(text) ?? say(text.replace(/^زبان (?=\S+$)/, ''))
+  const saySkill = (text: string) =>
+    skillInEnglish(text) ?? say(text.replace(/^زبان (?=\S+$)|^(?:کار با|نرم[ ‌]افزار) /, ''))
   // A vet is a doctor without a PhD.
   const sayDegree = (text: string) => (to === 'en' && /^دکتر.* حرفه/.test(text) ? 'Professional doctorate' : say(text))
   // Nobody has a degree in Pharmacy Technician.
@@ -93,6 +95,13 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
     left.add(text)
     return ''
   }
+  // At school nobody becomes an engineer: «دیپلم کامپیوتر».
+  const education = content.education.map((fact) => {
+    const { degree, field } = fact
+    if (to === 'fa' || degree !== 'دیپلم' || !/ Engineering$/.test(studyInEnglish(String(field)) ?? '')) return fact
+    left.add(String(field))
+    return { ...fact, field: '' }
+  })
   const sayAll = (texts: readonly string[] = []) => texts.map(say).filter(Boolean)
   const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
     const [title = ''] = Object.keys(fields)
@@ -147,11 +156,14 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         .map(({ name, items }) => ({
           name: name === skillsHeading(from) ? skillsHeading(to) : say(name) || skillsHeading(to),
           // Persian resumes name tools as their makers do.
-          items: to === 'fa' ? items.map((item) => translated(item, to) ?? item) : items.map(saySkill).filter(Boolean),
+          items:
+            to === 'fa'
+              ? items.map((item) => translated(item, to) ?? item)
+              : [...new Set(items.map(saySkill).filter(Boolean))],
         }))
         .filter(({ items }) => items.length > 0),
     },
-    education: sayFacts(content.education, {
+    education: sayFacts(education, {
       degree: sayDegree,
       field: sayField,
       institution: sayPlace,

@@ -23,7 +23,7 @@ const bare = (word: string) => word.replace(/‌/g, '')
 
 /** «به جای اکسل بنویس گوگل شیت», «۳۰ تا تلفن نه ۴۰ تا»: all that the new words don't name stays. */
 export function instead(old: string, other: string): Change {
-  const by = other.replace(/ (?:بود(?:ه)?|است|درسته?|باشد)$/, '')
+  const by = other.replace(/^(?:و )?(?:بنویس|بگذار) | (?:بود(?:ه)?|است|درسته?|باشد)$/, '')
   if (hasDigit(old) && hasDigit(by)) return otherNumber(old, by)
   if (hasDigit(by)) return numberOf(old, by)
   // «پایه سوم» in «پایهٔ سوم»
@@ -50,7 +50,11 @@ function otherNumber(old: string, by: string): Change {
   // «دو سال و نیم را بکن سه سال» leaves no half.
   const isSame = newUnits.every((word, at) => bare(word) === bare(units[at] ?? '')) && units[newUnits.length] !== 'و'
   const stands = [anyNumber(from), ...units.map(sourceOf)].join('(?: تا)?[ ‌]?')
-  if (isSame) return once(new RegExp(`${anyNumber(from)}(?=${stands.slice(anyNumber(from).length)})`, 'u'), () => to)
+  // «بیش از ۲۰۰ را بنویس ۲۵۰»
+  const [about = ''] = /(?:بیش(?:تر)? از|کمتر از|حدود|تقریباً?|بالای|نزدیک(?: به)?) $/.exec(before) ?? []
+  const behind = stands.slice(anyNumber(from).length)
+  if (isSame)
+    return once(new RegExp(`${about}${anyNumber(from)}(?=${behind})`, 'u'), () => (about ? newBefore + number : to))
   // «از سال ۷۵ را بنویس ۲۸ سال سابقه» says it in another way.
   if (before) return (lines) => lines
   return (lines) => {

@@ -127,7 +127,12 @@ function withoutOne(clause: string, topic: string, isAbout: boolean): string | u
   const others = words.filter((word) => !topic.split(' ').some((said) => phrase(said).test(word)))
   const isTold = hasVerb(clause)
   // «قسمت گمرک را بردار» means all that is said of it.
-  if ((isAbout && isTold) || others.length === 0 || (isTold && others.join() === clause.split(' ').at(-1))) return ''
+  if (
+    (isAbout && isTold && !clause.includes(' یا ')) ||
+    others.length === 0 ||
+    (isTold && others.join() === clause.split(' ').at(-1))
+  )
+    return ''
   if (!found) return undefined
   const before = clause.slice(0, found.index).trimEnd()
   const after = clause.slice(found.index + found[0].length).trimStart()

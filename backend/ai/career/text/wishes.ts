@@ -1,11 +1,11 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { spokenWords } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { isName, spokenWords } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
-import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
@@ -70,7 +70,7 @@ const losesWord = (said: string, other: string) => {
 }
 /** «نون», but «کنه» and «بتونه» are things as well. */
 const isSaidSo = (word: string) =>
-  /^(?:سال|ماه|روز|هفته|نیم|کار|زیاد|من)ه$|^(?:صدام|عموم|وقت|بشه|نشه)$/.test(word) ||
+  /^(?:سال|ماه|روز|هفته|نیم|کار|زیاد|من|قوی|عالی|متوسط|دائمی|مرتب)ه$|^(?:صدام|عموم|وقت|بشه|نشه)$/.test(word) ||
   (spokenWords.has(word) && !/^(?:شمارش|کنه|خبره|بتونه|پیکو)$/.test(word))
 /** «گچ بروی» for «گچ بری»: a resume says nothing to its reader. */
 const asksReader = (said: string, other: string) =>
@@ -78,9 +78,9 @@ const asksReader = (said: string, other: string) =>
     (word) =>
       /[^اه‌]ی$|[^آاو]ید$/.test(word) && isVerb(word) && !isNoun(word) && !isAdjective(word) && !said.includes(word),
   )
-/** «از ۹۴ تا شهریور ۹۷» */
+/** «از ۹۴ تا شهریور ۹۷», «۲ ۳ تا پروژه» */
 const until =
-  /[\d۰-۹] تا (?=(?:فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|ده|صد|هزار)(?!\p{L}))/u
+  /[\d۰-۹] [\d۰-۹]+ تا |[\d۰-۹] تا (?=(?:فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|ده|صد|هزار)(?!\p{L}))/u
 
 /** «خو نگیری» for «خونگیری» */
 const isTorn = (said: string, other: string) =>
@@ -103,6 +103,9 @@ const lineByLine =
         .join(''),
     )
 
+/** Stands, unseen, behind a sentence that had to stay as one speaks. */
+const leftAsSaid = '\u2063'
+
 /** In written words, unless one was taken for another. */
 const inOtherWords = (change: (sentence: string) => string): Change =>
   lineByLine((said) => {
@@ -111,7 +114,8 @@ const inOtherWords = (change: (sentence: string) => string): Change =>
       (brokenOff.test(other) && !brokenOff.test(said)) ||
       (until.test(said) && !until.test(other)) ||
       [hasNewThey, losesWord, isTorn, asksReader].some((isWrong) => isWrong(said, other))
-    return isBroken ? said : other
+    if (!isBroken) return other
+    return lettersOf(inWrittenPersian(said)) === lettersOf(said) ? said : said + leftAsSaid
   })
 
 /** The same in fewer words: no line and no fact goes. */
@@ -129,13 +133,33 @@ function withVerbBehind(clause: string): string {
   return place === 0 && at > 1 ? clause : [...words.slice(0, place), ...added, ...words.slice(place, at + 1)].join(' ')
 }
 
-/** «عاشق بچه‌هام» loves them all. */
-const ofLove = /(?<=(?:عاشق|شیفته|دیوانه) [\p{L}‌]{2,12}ها)ی?م(?=[،.؛]| و |$)/gu
+/** How people speak of themselves and their work, and others hardly do. */
+const ofOneself: Wording[] = [
+  // «عاشق بچه‌هام», «عاشق کارمم»
+  [/(?<=(?:عاشق|شیفته|دیوانه) (?:[\p{L}‌]{2,12}ها(?=ی?م)|(?:کار|شغل)م(?=م)))ی?م(?=[،.؛]| و |$)/gu, ' هستم'],
+  // «بدنم قویه»
+  [
+    /(?<=[\p{L}‌]{2,}م )([\p{L}‌]{2,})ه(?=[،.؛!]|$| (?:و|ولی) )/gu,
+    (word, quality = '') =>
+      isSaidSo(word) || (isAdjective(quality) && !isNoun(word) && !isAdjective(word)) ? `${quality} است` : word,
+  ],
+  [/(?<![\p{L}‌])صدام(?![\p{L}‌])/gu, 'صدایم'],
+  // «شش سال رو کشتی بودم»
+  [/(?<=سال|ماه) رو (?=[^،.؛]+ (?:بودم|کار کرد))/g, ' روی '],
+  // «چیزی گم نشده تا حالا»
+  [
+    /(?<=^|[،.؛] | و )((?:(?! و )[^،.؛])+ ن(?:شد|داشت|کرد|داد|بود|زد|گرفت)[\p{L}‌]*) تا (?:حالا|الان)(?=[،.؛]|$)/gu,
+    'تاکنون $1',
+  ],
+]
 
 /** «همراها», but «دریا» */
 const withWrittenMany = (text: string) =>
   text.replace(/(?<![\p{L}‌])[\p{L}‌]{4,}ا(?=[\s،.؛]|$)/gu, (word) =>
-    !isWritten(word) && !isNoun(word) && !givenNames.has(word) && isNoun(word.slice(0, -1))
+    !isWritten(word) &&
+    !isNoun(word) &&
+    !isName(word) &&
+    (isNoun(word.slice(0, -1)) || /^(?:بیمار|دایرکت|برند|کامنت)ا$/.test(word))
       ? `${word.slice(0, -1)}‌ها`
       : word,
   )
@@ -144,7 +168,7 @@ const asWritten = (line: string) =>
   withNamesKept(
     withWrittenObject(
       withVerbLast(
-        inWriting(withWrittenMany(withWrittenObject(line).replace(ofLove, ' هستم')))
+        inWriting(withWrittenMany(reworded(withWrittenObject(line), ofOneself)))
           .replace(yearsUntilNow, '$1 سال است که ')
           .replaceAll('تا اکنون', 'تاکنون'),
       )
@@ -154,35 +178,55 @@ const asWritten = (line: string) =>
     ),
   )
 
+/** «کامنتا را», «خودمونن» */
+const hasSpokenEnding = (line: string) =>
+  (line.match(/(?<![\p{L}‌])\p{L}{3,}(?:ا(?= را )|[متش]ونن?(?![\p{L}‌]))/gu) ?? []).some(
+    (word) => !isWritten(word) && !isNoun(word) && !isName(word) && !isVerb(word),
+  )
+
 /** «روندم», «میکنم»: a sentence that was left as it stood */
 const leftOver = (line: string) =>
+  hasSpokenEnding(line) ||
   (line.match(/[\p{L}\p{M}‌]+/gu) ?? []).some(
-    (word) => /(?<!پی|خدا)وند(?:م|یم)$/.test(word) || (/^ن?می[^‌]/.test(word) && isVerb(word) && !isNoun(word)),
+    (word) =>
+      /(?<!پی|خدا)وند(?:م|یم)$|^وای(?:می|س)/.test(word) || (/^ن?می[^‌]/.test(word) && isVerb(word) && !isNoun(word)),
   )
-const hasSpoken = (line: string) => spokenWordsIn(line).length > 0 || / رو (?!به )/.test(line) || !endsWithVerbs(line)
+/** «بیمه عمر و بدنه»: a thing, and nobody's body. */
+const hasSpoken = (line: string) =>
+  spokenWordsIn(line).some((word) => !isNoun(word) && !isAdjective(word)) ||
+  / رو (?!به )/.test(line) ||
+  !endsWithVerbs(line)
 
 /** A text in which something stayed as people say it is none of the kind that was asked for. */
 const wholly =
   (change: Change): Change =>
   (lines) => {
     const others = change(lines)
-    return others.some((line) => hasSpoken(line) || leftOver(line)) ? lines : others
+    return others.some((line) => line.includes(leftAsSaid) || hasSpoken(line) || leftOver(line)) ? lines : others
   }
 
+const lettersOf = (text: string) => text.replace(/[\s‌]/g, '')
+
+/** Nothing but mistakes was mended: that is another wish, and shows each. */
+const isSpelledOnly = (text: string, other: string) =>
+  lettersOf(other) !== lettersOf(text) && lettersOf(other) === lettersOf(correctPersian(text).output)
+
 const formal = wholly(
-  inOtherWords((line) =>
-    languageOf(line) === 'fa' ? inWrittenPersian(withNamesKept(inTone(asWritten(line), 'formal'))) : line,
-  ),
+  inOtherWords((line) => {
+    if (languageOf(line) !== 'fa') return line
+    const other = inWrittenPersian(withNamesKept(inTone(asWritten(line), 'formal')))
+    return isSpelledOnly(line, other) ? line : other
+  }),
 )
 
-const lettersOf = (text: string) => text.replace(/[\s‌]/g, '')
 const inWrittenWords = inOtherWords((line) => inWrittenPersian(asWritten(line)))
 
 /** Stands there as one speaks: «تلفنا رو جواب میدم». */
-export const isSpoken = (text: string): boolean =>
-  languageOf(text) === 'fa' &&
-  text.trim() !== '' &&
-  (hasSpoken(text) || lettersOf(inWrittenWords([text])[0]!) !== lettersOf(text))
+export const isSpoken = (text: string): boolean => {
+  if (languageOf(text) === 'en' || text.trim() === '') return false
+  const [other = ''] = inWrittenWords([text])
+  return hasSpoken(text) || (lettersOf(other) !== lettersOf(text) && !isSpelledOnly(text, other))
+}
 
 const simple = wholly(
   inOtherWords((line) => (languageOf(line) === 'fa' ? inTone(inWrittenPersian(asWritten(line)), 'simple') : line)),

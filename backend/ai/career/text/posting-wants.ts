@@ -1,0 +1,134 @@
+import { isBullet, withoutMark } from './list-marks.ts'
+import { beginsWithRole } from './position-names.ts'
+import { isCity, isHome, tidy } from './read-parts.ts'
+import { workplaces } from './vocabulary.ts'
+
+/** What a posting asks of whoever applies, in its own words. */
+interface Want {
+  text: string
+  isOptional: boolean
+}
+
+const headings: [kind: 'wants' | 'optional' | 'others', pattern: RegExp][] = [
+  ['optional', /^(?:مزیت|امتیاز|nice to have|plus|bonus|preferred)/i],
+  [
+    'others',
+    /^(?:عنوان|موقعیت شغلی|نام شرکت|شرکت$|مزایا|حقوق|درباره|معرفی|تسهیلات|آدرس|محل|ساعا?ت|تماس|ارسال|رزومه|نوع همکاری|benefits?|about|what we|salary|location|contact|apply|perks|job title|company)/i,
+  ],
+  [
+    'wants',
+    /^(?:شرایط|نرم ?‌?افزار|ابزار|مهارت|نیازمندی(?!م)|الزامات|ویژگی|انتظارات|وظایف|شرح|مسئولیت|آنچه از شما|requirements?|required|qualifications?|skills?|must have|what you|who you are|you have|responsibilit|duties)/i,
+  ],
+]
+
+/** Heads what follows without a colon. */
+const bareHeading =
+  /^(?:شرایط|مهارت|وظایف|شرح|مسئولیت|مزایا|الزامات|نیازمندی|ویژگی|requirements|qualifications|skills|responsibilities|benefits|about us|perks)\S*(?: (?:احراز|لازم|مورد نیاز|وظایف|شغلی|ضروری|شغل|ما|کاری|عمومی|تخصصی|و \S+))*$/i
+
+const hiring =
+  /استخدام|می‌?پذیر|جذب|نیازمند|نیاز (?:دار|است|هست)|می‌?خوا|دنبال|دعوت|جهت تکمیل|we (?:are|re|’re)|looking for|hiring|wanted|needed|\bneeds?\b|seeking/i
+
+/** «… استخدام می‌کند», «… نیازمندیم» */
+const hiringEnd =
+  /(?: را| رو)?(?: (?:استخدام|جذب|دعوت(?: به (?:همکاری|مصاحبه|کار))?))?(?: می‌?(?:کن|نما|پذیر|خوا|خا|باش|گرد)[\p{L}]*| نیازمند\S*(?: است| هست\S*| می‌?باش\S*)?| نیاز (?:دار\S+|است)| لازم (?:دار\S+|است)| هستیم| needed| wanted| required)\s*[.!]*$/u
+
+/** Where what is wanted begins behind a title: «حسابدار در … مسلط به اکسل». */
+const begins =
+  /(?<![\p{L}‌])(?:(?:آشنا|مسلط|تسلط|دارای|داشتن|حداقل|ساکن|بومی|مقیم|کار با|بازنشسته|باتجربه|باسابقه|صبور|منظم)(?![\p{L}‌])|خوش[ ‌]?\p{L}+|بدون (?:سوء|سو |اعتیاد)|زیر [\d۰-۹]+ سال|(?:که|با)(?! (?:حقوق|بیمه|درآمد|شرایط|جای خواب|پورسانت|مزایا|پاداش|ما |شرکت)) (?=\p{L}|[\d۰-۹]))|\b(?:with|who|must|fluent|having|able to)\b/u
+
+/** «مسلط به دیاگ برای تعمیرگاه در همدان» */
+const forWhom = new RegExp(
+  ` (?:(?:جهت|برای|در|واسه) (?:کار |همکاری |یک |یه |شعبه |یکی از )*(?:${workplaces}|شیفت|محدوده|منطقه|حوالی|تهران|شرق|غرب|شمال|جنوب)(?![\\p{L}‌])|(?:for|at) (?:an?|our|the) ).*$`,
+  'u',
+)
+
+/** What is offered, and where, when and how one applies. */
+const terms =
+  /حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|و دستمزد|کار(?: |$)))|پورسانت|درآمد|ناهار|نهار|سرویس (?:رفت|ایاب|دار)|^سرویس$|^بیمه|با بیمه|پاداش|رایگان|تسویه|پرداخت|وام |جای خواب|اسکان|غذا (?:دار|با ما)|(?:میلیون|تومان|تومن)|^ماهی |^روزی |آموزش می‌|آموزش داده|واتس ?‌?اپ|تلگرام|^دایرکت|تماس|زنگ|پیام|رزومه|ارسال|@|http|[\d۰-۹]{7}|^(?:سلام|ممنون|با تشکر|لطفا)|مراجعه|؟|یاد (?:داده|می)|^از خ[او]نه$|^پیمانی|با ما$|دستمزد|^سرویس|^(?:خانم|آقا)(?: و | یا | |\/)(?:خانم|آقا)$|^فوری|^دورکار|^امکان |^(?:تمام|پاره|نیمه)[ ‌]?وقت|^حضوری|درصد|^متری|^پروژه|^شیفت|^ساعت|^از ساعت|شنبه|در هفته|^هفته|^روز|^(?:صبح|عصر|ظهر|شب)(?:ها|‌ها|انه‌?روزی)?(?: |$)|[\d۰-۹] (?:صبح|عصر|شب|ظهر)|^[\d۰-۹: ]+(?:تا|الی|-) ?[\d۰-۹: ]+(?:شب|عصر|ظهر)?$|(?:داریم|میدیم|می‌دهیم|می‌دیم|هستیم)$|^(?:محدوده|خیابان|میدان|بلوار|کوچه|پاساژ|شهرک|منطقه|حوالی|واقع|نزدیک|شرق|غرب|شمال|جنوب|سرویس از) |\b(?:salary|insurance|lunch|visa|housing|provided|remote|hybrid|full[- ]time|part[- ]time|apply|send|contact|location|shifts?|per (?:day|week|month|page)|contract|project based)\b|^(?:we|our|you['’]ll|you will|join|urgent|please|about)\b/i
+
+const unwanted =
+  /نیاز(?:ی)? (?:به|نیست)|لازم نیست|(?:ضروری|الزامی|مهم|مطرح|ملاک|شرط) نیست|فرقی? ?ندار|بدون (?:سابقه(?! (?:تصادف|کیفری|محکومیت|سوء))|نیاز|محدودیت)|هم (?:قبول|پذیرفته)|not (?:required|needed|necessary)|don.?t need|no need|^no /i
+
+const optional =
+  /(?:[،,] ?| |^)(?:یک |دارای |در )?(?:مزیت|امتیاز|ارجح|اولویت|بهتر)(?: (?:است|دارد|داره|محسوب \S+|می‌باشد|هست|ویژه)|ه)?$|^ترجیحاً? |^nice to have:? ?|(?:is |are )?(?:a (?:plus|bonus)|preferred)$/i
+const needless =
+  /(?: (?:ضروری|الزامی|لازم|مهم|required|needed|is a must)(?:ه| است| می‌باشد| هست)?)+$|^(?:فقط|لطفا|خیلی|که|و|and) /i
+
+const splitClauses = (text: string) =>
+  text
+    .split(
+      /[،,؛;](?![^(]*\))| [–|-] |(?<=\S) و (?=(?:آشنا|مسلط|تسلط|دارای|داشتن|سابقه|مدرک|قادر|توانایی)\S* )|(?<=\S) (?=با (?:حداقل )?[\d۰-۹]+ سال (?:سابقه|تجربه))/,
+    )
+    .map(tidy)
+
+/** «خانم نظافتچی برای …»: who is wanted may stand before it too. */
+function behindTitle(line: string, title: string): string {
+  const [before = '', ...behind] = line.split(title)
+  return (/(?:^| )(?:خانم|آقای?) $/.exec(before)?.[0].trimEnd() ?? '') + behind.join(title)
+}
+
+/** Of the sentence that names the title only what is asked of its bearer: «… خانم … مسلط به اکسل نیازمندیم». */
+function besideTitle(said: string): string[] {
+  const [first = '', ...others] = said
+    // «… هستیم که سئو بلد باشه»
+    .replace(/ (?:هستیم|می‌?خو?ا\S+|می‌?گرد\S+|نیازمندیم) (?=که )/, '، ')
+    .replace(hiringEnd, '')
+    // «دنبال … است»
+    .replace(/ است$/, '')
+    .replace(/^ [–|-] /, '')
+    .split(/: ?/)
+    .flatMap(splitClauses)
+  const at = begins.exec(first)?.index ?? first.length
+  const [sex] =
+    /(?<![\p{L}‌]|(?:برای|به|از) )(?:خانم|آقا)(?! (?:و|یا|آقا|خانم)(?![\p{L}‌]))(?![\p{L}‌])/u.exec(first.slice(0, at)) ??
+    []
+  const isEither = /خانم.*آقا|آقا.*خانم/.test(first)
+  return [...(sex && !isEither ? [sex] : []), tidy(first.slice(at).replace(forWhom, '')), ...others]
+}
+
+/** «🏢 کافه‌بازار», «کارخانه لبنیات در مشهد» */
+const ofCompany = /^\s*[🏢📍💰📞📩📧☎📱⏰🕐]/u
+const namesPlace = new RegExp(`^(?:(?:جهت|برای|در) (?:کار در )?)?(?:${workplaces})(?![\\p{L}‌])`, 'u')
+
+/** All that a posting wants. What isn't surely something else counts as wanted: whoever applies reads it. */
+export function wantsOf(posting: string, { title, company }: { title: string | null; company: string | null }): Want[] {
+  const wants: Want[] = []
+  let section: (typeof headings)[number][0] | undefined
+  let isTitleDue = title !== null
+  for (const text of posting.split(/\n|(?<=[.!؟?؛])(?<!\b[A-Z][a-z]?\.)\s/)) {
+    if (ofCompany.test(text)) continue
+    const line = tidy(withoutMark(text.replace(/\p{Extended_Pictographic}\uFE0F?/gu, '')))
+    const [, label = '', behind = ''] = /^([^:]{2,40}):(.*)$/.exec(`${line}${/:\s*$/.test(text) ? ':' : ''}`) ?? []
+    const [kind] = headings.find(([, pattern]) => pattern.test(label || (isBullet(text) ? '' : line))) ?? []
+    const isHeading = kind !== undefined && (label ? behind.trim() === '' : bareHeading.test(line))
+    if (isHeading) section = kind
+    const isOfTitle = isTitleDue && line.includes(title!)
+    if (isOfTitle) isTitleDue = false
+    const ofLine = label && kind ? kind : section
+    if (!line || isHeading || (ofLine === 'others' && !isOfTitle)) continue
+    const clauses = isOfTitle
+      ? besideTitle(behindTitle(line, title!))
+      : isTitleDue || hiring.test(line.split(/[،,]/)[0]!)
+        ? besideTitle(line)
+        : splitClauses(label && kind ? behind : line)
+    for (const clause of clauses) {
+      const said = tidy(clause.replace(hiringEnd, '').replace(needless, ''))
+      const want = tidy(said.replace(optional, ''))
+      const isOther = (terms.test(want) || namesPlace.test(want)) && !knows.test(want)
+      if (want.length < 2 || isOther || unwanted.test(said) || isCity(want) || isHome(want.replace(/ /g, '‌'))) continue
+      if (
+        (beginsWithRole(want) &&
+          !/ (?:خانم|آقا|باش\S+)/.test(want) &&
+          want.split(' ').length < 4 &&
+          ofLine !== 'wants') ||
+        want === title ||
+        want === company
+      )
+        continue
+      wants.push({ text: want, isOptional: want !== said || ofLine === 'optional' })
+    }
+  }
+  return wants
+}
+
+const knows = /(?<!\p{L})(?:آشنا|آشنایی|مسلط|تسلط) (?:به|با|بر) /u
