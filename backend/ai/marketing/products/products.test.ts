@@ -39,7 +39,9 @@ test('what goods are for, how they are kept and what the shop says of them fit i
   const { run } = await openMarketing()
   const cream = { ...bag, name: 'کرم گل', specs: 'حجم: ۵۰ میلی‌لیتر\nمناسب: پوست خشک\nکشور: ایران\nنوع پوست: خشک' }
   const { sections } = (await run(tool, cream)).result.content
-  expect(sections.full_description).toContain('حجم آن ۵۰ میلی‌لیتر، مناسب پوست خشک و کشور آن ایران است. نوع پوست: خشک.')
+  expect(sections.full_description).toContain(
+    'حجم کرم گل ۵۰ میلی‌لیتر، مناسب پوست خشک و کشور آن ایران است. نوع پوست: خشک.',
+  )
   expect(sections.important_notes.join(' ')).not.toContain('حساب')
   const premium = { action: 'generate', source: 'product', product_ref: 'catalog:telegram-premium' }
   expect((await run(tool, premium)).result.content.sections.short_description).toBe(

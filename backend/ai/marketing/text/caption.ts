@@ -1,4 +1,5 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { pointsAbout } from './advice.ts'
 import { besideFor } from './beside.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
@@ -44,8 +45,8 @@ export function requestOf(brief: Brief): Request {
 
 /** «آموزش رقص آذری» is a class there, and «حفاظ پنجره» something to be had. */
 function kindOfAd(request: Request): Kind {
-  const { kind, subject, facts, isTold } = request
-  if (kind === 'advice' && facts.length === 0 && /^(?:آموزش|تدریس)(?!\p{L})/u.test(subject)) return 'class'
+  const { kind, subject, isTold } = request
+  if (kind === 'advice' && /^(?:آموزش|تدریس)(?!\p{L})/u.test(subject)) return 'class'
   if (kind === 'news' && /^(?:نمایشگاه|جشن|جشنواره|بازارچه|کنسرت|همایش)(?!\p{L})/u.test(subject)) return 'event'
   const said = saidIn(request)
   return kind === 'news' && !isTold && !isDenied(said) && !/رایگان|خیریه|نذری|کمک به|نیازمند/.test(said)
@@ -101,7 +102,16 @@ const emojiOf = ({ voice, tone }: Brief) => voice?.emoji ?? (tone === 'formal' ?
 export function factLines(brief: Brief, request: Request, facts: readonly Fact[]): string[] {
   const { kind, isTold } = request
   // «سگمون دیشب مرد، ۱۴ سال با ما بود» is no list.
-  if (isTold || kind === 'greeting' || kind === 'sorrow' || isOwnNews(request)) return facts.map(({ text }) => text)
+  // «بلیت کنسرت، دو تا دارم، نمی‌تونم برم»
+  const isOwnWord = ({ text }: Fact) => /[^ی]م$/.test(text) && isVerb(text.split(' ').at(-1)!)
+  if (
+    isTold ||
+    kind === 'greeting' ||
+    kind === 'sorrow' ||
+    isOwnNews(request) ||
+    (kind === 'news' && facts.some(isOwnWord))
+  )
+    return facts.map(({ text }) => text)
   const isSteps = kind === 'advice' && facts.every(({ text }) => hasVerb(text))
   if (isSteps && brief.language === 'fa') return facts.map(({ text }, index) => `${persianFigure(index + 1)}. ${text}`)
   // "ارسال رایگان" may be the offer, and is about a delivery all the same.

@@ -86,10 +86,16 @@ function shortDescription(title: string, named: readonly Spec[], others: readonl
 
 /** Names side by side, sentences one after another. */
 function told(pieces: readonly string[], heading: string): string {
-  const names = pieces.filter((piece) => !hasVerb(piece))
-  const sentences = pieces.filter(hasVerb).map(asSentence)
+  // «۵۰۰ قطعه» is no "cut off".
+  const isSaying = (piece: string) => hasVerb(piece) && !/^[\d۰-۹]+ \S+$/.test(piece)
+  const names = pieces.filter((piece) => !isSaying(piece))
+  const sentences = pieces.filter(isSaying).map(asSentence)
   return [names.length > 0 && `${heading}: ${names.join('، ')}.`, ...sentences].filter(Boolean).join(' ')
 }
+
+/** «وزن آن ۴۰۰ گرم است»: the first sentence names the thing. */
+const saidOfName = (title: string, text: string): string =>
+  / آن /.test(text) ? text.replace(' آن ', ` ${title} `) : `${title} ${text}`
 
 /** «با دست بشورید» */
 const isDirection = (text: string): boolean =>
@@ -112,7 +118,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
   const opening = turn(
     [
       ...linesFor(name),
-      `پیش از خرید ${title}، این‌ها را ببینید.`,
+      '',
       `اگر دنبال ${title} هستید، این مشخصات به کارتان می‌آید.`,
       `این‌ها را پیش از خرید ${title} بدانید.`,
       // As many as there are wordings of a section, which tell what was written by hand.
@@ -123,13 +129,14 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
   const advice = mode === 'simple' || isToldHow ? [] : careFor(name)
   const beforeOrder = advice.filter(isBeforeOrder)
   const care = advice.filter((text) => !isBeforeOrder(text)).slice(0, 2)
-  const shown = mode === 'simple' ? named.slice(0, 3) : named
+  const properties = propertiesText(mode === 'simple' ? named.slice(0, 3) : named)
+  const about = opening || !properties ? properties : saidOfName(title, properties)
   return {
     product_title: () => title,
     short_description: () => short,
     full_description: () =>
       [
-        [opening, propertiesText(shown), told(plainOnes, 'ویژگی‌ها')].filter(Boolean).join(' '),
+        [opening, about, told(plainOnes, opening || about ? 'ویژگی‌ها' : `ویژگی‌های ${title}`)].filter(Boolean).join(' '),
         existing && mode !== 'simple' && correctPersian(withoutClaims(existing)).output,
         told(remarks, 'همچنین'),
         own.map(asSentence).join(' '),

@@ -3,9 +3,10 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { countOf } from './advice.ts'
 import type { Brief } from './brief.ts'
 import { ofPhoto, saidOf } from './moments.ts'
+import { isOfOwnLife } from './occasions.ts'
 import type { Request } from './read-request.ts'
 import { toldIn, wordCount } from './request-pieces.ts'
-import { isGoodsAlone, isService } from './things.ts'
+import { isGoods, isGoodsAlone, isService, isServiceAlone } from './things.ts'
 
 // Whoever names a topic and nothing else wants to know what to film. A plan says it: what only its user knows is a blank
 // («…») to be filled in while speaking.
@@ -27,77 +28,31 @@ interface FilmPlan {
   kind: Request['kind']
 }
 
-/**
- * Each with its name, the first picture, those that follow with what is said and written, and what else is worth filming.
- */
-const forms = new Map(
-  readFileSync(new URL('./film-forms.txt', import.meta.url), 'utf8')
-    .trim()
-    .split('\n\n')
-    .map((form) => {
-      const [name = '', opening = '', ...lines] = form.split('\n')
-      const bRoll = lines.pop()!.replace('= ', '').split('، ')
-      return [name.replace('# ', ''), { opening, shots: lines.map(readShot), bRoll }] as const
-    }),
-)
+interface Form {
+  name: string
+  /** Of a topic that begins so it is sure what can be filmed; the first that fits counts. */
+  beginning?: RegExp
+  opening: string
+  shots: Shot[]
+  bRoll: string[]
+}
+
+/** Each with its name and beginnings, the first picture, those that follow with what is said and written, and what else is worth filming. */
+const forms = readFileSync(new URL('./film-forms.txt', import.meta.url), 'utf8')
+  .trim()
+  .split('\n\n')
+  .map((form): Form => {
+    const [head = '', opening = '', ...lines] = form.split('\n')
+    const [name = '', words] = head.replace('# ', '').split(' = ')
+    const bRoll = lines.pop()!.replace('= ', '').split('، ')
+    const beginning = words === undefined ? undefined : new RegExp(`^(?:${words})(?!\\p{L})`, 'u')
+    return { name, beginning, opening, shots: lines.map(readShot), bRoll }
+  })
 
 function readShot(line: string): Shot {
   const [visual = '', spoken = '', written = ''] = line.split('|').map((part) => part.trim())
   return { visual, spoken, written }
 }
-
-const oneOf = (words: string) => `(?:${words})(?!\\p{L})`
-const shops =
-  'کافه|پت[ ‌]?شاپ|رستوران|مغازه|فروشگاه|سالن|آرایشگاه|کارگاه|نونوایی|نانوایی|قنادی|مهدکودک|آموزشگاه|گلخونه|گلخانه|باشگاه|اقامتگاه|مطب|کلینیک|گالری|آتلیه|[\\p{L}‌]*فروشی'
-
-/** How a topic begins of which it is sure what can be filmed; the first that fits counts. */
-const beginnings: [form: string, beginning: RegExp][] = (
-  [
-    ['change', '(?:.* )?قبل و بعد'],
-    ['steps', oneOf('آموزش|روتین|طرز|دستور پخت|دستور تهیه|مراحل|نحوه|نحوهٔ|روش')],
-    ['reasons', oneOf('چرا')],
-    ['acted', oneOf('وقتی')],
-    ['answers', oneOf('(?:پاسخ|جواب) به|سؤالات|سؤال‌های|پرسش‌های')],
-    ['opinions', oneOf('(?:نظر|نظرات|رضایت) (?:مشتری|مشتری‌ها|مشتری‌های)')],
-    ['interview', oneOf('مصاحبه|گفتگو|گفت‌وگو|گپ')],
-    ['comparing', oneOf('مقایسه|مقایسهٔ|فرق|تفاوت')],
-    [
-      'tips',
-      `${oneOf('چطور|چطوری|چجوری|چگونه|نکات|نکته‌های|راه‌های|ترفندهای|اشتباهات|اشتباه‌های|راهنمای|قبل از خرید|پیش از خرید|انتخاب|نگهداری|مراقبت')}|.*${oneOf('چیکار کنیم|چکار کنیم|چی بپوشیم|چی بخوریم|چی بخریم')}`,
-    ],
-    ['backstage', oneOf('پشت[ ‌]?صحنه|پشت[ ‌]?صحنهٔ')],
-    ['day', oneOf('یک روز کاری|یه روز کاری|روزمرگی|روزمرگی‌های|(?:یک|یه) روز (?:با|از زندگی|تو|توی|در)')],
-    ['unpacking', oneOf('آنباکس|آنباکسینگ|انباکس|جعبه‌?گشایی|باز کردن (?:بسته|کارتن|جعبه)')],
-    ['story', oneOf('چی شد|تاریخچه|خاطره|خاطرات|ماجرا|ماجرای|داستان|قصه(?! شب)|روزی که|اولین باری که')],
-    [
-      'trip',
-      oneOf('سفر|مسافرت|سفرنامه|شهر|روستا|روستای|مزرعه|باغ|بازار|محله|جنگل|دریاچه|آبشار|موزه|قلعه|جزیره|قدم زدن|گشتی'),
-    ],
-    [
-      'review',
-      `(?:معرفی |نقد |بررسی )?${oneOf('کتاب|رمان|فیلم|سریال|پادکست|اپلیکیشن')}(?! (?:ما|من|نوشتن|خوندن|خواندن))`,
-    ],
-    ['event', oneOf('تولد(?!.*(?:پیج|کانال|مغازه|فروشگاه|کافه|شرکت))|جشن|جشن تولد|عروسی|افتتاحیه|دورهمی')],
-    ['place', `(?:[\\p{L}‌]+ ){0,2}(?:${shops})(?:‌?(?:م|مون|مان)| ما| من)$`],
-    [
-      'moment',
-      oneOf(
-        'غروب|طلوع|صدای|موج‌های|باران|بارون|برف|اولین برف|جنگل|کویر|آسمان|آسمون|شکوفه‌های|رنگین‌کم[او]ن|گربه‌?(?:م|ام|مون|های)|سگ‌?(?:م|مون|های)|بازی (?:بچه‌ها|بچه‌های|کردن)',
-      ),
-    ],
-    [
-      'work',
-      oneOf(
-        'بسته‌بندی|پخت|پختن|دوخت|دوختن|بافت|بافتن|ساخت|ساختن|تزیین|تزئین|تعمیر|چیدمان|آماده کردن|درست کردن|تمیز کردن|رنگ کردن|عوض کردن|مرتب کردن|وصل کردن|خرد کردن|شستن|چیدن|کاشت|برداشت',
-      ),
-    ],
-    // «خداحافظی با همکارا», «پیتزا با پسرم»: a day of one's own.
-    [
-      'own',
-      `(?!.*(?:مغازه|فروشی|کارگاه|شرکت))(?:.* )?(?:${oneOf('(?:مامان|بابا|مادر|پدر|پسر|دختر|خواهر|برادر|داداش|همسر|شوهر|دوست|رفیق|نوه|همکار)(?:‌?ها|‌?های|ا)?‌?(?:م|ام|مون)|رفقا|همکارا|خداحافظی|مهمونی|مهمانی|اولین روز|آخرین روز')})`,
-    ],
-  ] as const
-).map(([form, beginning]) => [form, new RegExp(`^(?:${beginning})`, 'u')])
 
 /** What somebody wants of whoever has seen such a film. */
 const kinds: Record<string, Request['kind']> = {
@@ -163,13 +118,29 @@ export function filmPlanFor({ request: asked, language }: Brief, request: Reques
   const subject = [topic, ...(isJoined ? [facts[0]!.text] : [])].join('، ')
   const isTopic = (facts.length === 0 || isJoined || kind === 'moment') && wordCount(subject) < 15
   const isOther =
-    /^(?:ممنون|مرسی|تشکر|تبریک)/.test(subject) || kind === 'sorrow' || kind === 'hiring' || saidOf(asked)?.isDay
+    /^(?:ممنون|مرسی|تشکر|تبریک|خود(?:م|مون)(?!\p{L})|گم شدن)/u.test(subject) ||
+    kind === 'sorrow' ||
+    kind === 'hiring' ||
+    (saidOf(asked)?.isDay && !topic.startsWith('تولد'))
   if (language !== 'fa' || !isTopic || isOther || readWords(asked).has(...ownThoughts)) return
   const list = listPlan(subject.replace(several, (_, one = '') => `سه ${singles[one]}`))
   if (list) return { subject, kind: 'advice', ...list }
   const bare = subject.replace(/^(?:معرفی|آشنایی با|دربارهٔ?|راجع به) (?=\S{2,})/u, '')
-  const known = [subject, bare].flatMap((text) => beginnings.filter(([, beginning]) => beginning.test(text)))[0]?.[0]
-  const sold = isGoodsAlone(bare) ? 'goods' : isService(bare) && /معرفی/.test(asked) ? 'service' : undefined
-  const form = known ?? sold ?? 'any'
-  return { subject: bare, kind: kinds[form] ?? 'moment', ...forms.get(form)! }
+  const topics = [subject, bare, ...(isJoined ? [facts[0]!.text] : [])]
+  const known = forms.find(({ beginning }) => topics.some((text) => beginning?.test(text)))?.name
+  const isPresented = /معرفی|آشنایی با|نگاهی به/.test(asked)
+  const others: [form: string, isFitting: boolean][] = [
+    [
+      'goods',
+      isGoodsAlone(bare) ||
+        /^(?:فروش|حراج|تخفیف|رونمایی از|رسیدن|(?:طرح|مدل)‌های (?:جدید|تازه)) /.test(bare) ||
+        (isGoods(bare) && /(?:فروش|حراج) |معرفی .*(?:جدید|تازه)/.test(asked)),
+    ],
+    ['service', kind === 'class' || isServiceAlone(bare) || (isPresented && isService(bare))],
+    ['introducing', isPresented],
+    ['own', isOfOwnLife(bare.replace(/ (?:تو|توی) خ[او]نه/u, '')) && !/(?<!\p{L})(?:بوی|رو|را) /u.test(bare)],
+  ]
+  const wanted = known ?? others.find(([, isFitting]) => isFitting)?.[0]
+  const form = forms.find(({ name }) => name === wanted)
+  return form && { ...form, subject: bare, kind: kinds[form.name] ?? 'moment' }
 }

@@ -11,7 +11,7 @@ export type HashtagStrategy = 'niche' | 'broad' | 'mixed' | 'brand' | 'custom' |
 /** True whatever the text says; sentences and sad news get none that they don't bring. */
 const broad: Partial<Record<Kind, string[]>> = {
   goods: ['خرید', 'پیشنهاد_خرید', 'معرفی_محصول', 'کسب_و_کار', 'فروشگاه'],
-  offer: ['پیشنهاد', 'کسب_و_کار', 'معرفی', 'خدمات'],
+  offer: ['پیشنهاد', 'کسب_و_کار', 'معرفی'],
   class: ['آموزش', 'یادگیری', 'ثبت_نام', 'مهارت'],
   event: ['رویداد', 'دعوت', 'دورهمی'],
   hiring: ['استخدام', 'فرصت_شغلی', 'آگهی_استخدام', 'کار'],

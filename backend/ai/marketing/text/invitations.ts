@@ -3,7 +3,7 @@ import type { Brief, CallType } from './brief.ts'
 import { closingsFor, isTrouble } from './closings.ts'
 import { isDenied, isPriced, matterOf } from './facts.ts'
 import { wishesOn } from './moments.ts'
-import { isOwnMeal } from './occasions.ts'
+import { isOfOwnLife, isOwnMeal } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
 import { hasVerb } from './request-pieces.ts'
 import { isGoods } from './things.ts'
@@ -42,8 +42,14 @@ const offered =
 /** «نوبت‌ها پره», «کلاس لغو شد»: there is nothing to be had. */
 const over = /(?<!\p{L})(?:لغو|کنسل|پره|پر شد|پر است|تکمیل|تعطیل|تموم|تمام شد|فروخته شد|سفارش گرفت|اشتباه)/u
 
+/** «جریمه شدم ۴۰۰ تومن», «پیتزا سفارش دادم»: what happened to somebody. */
+const happened =
+  /(?<!\p{L})(?:(?:خرید|رفت|داد|شد|گرفت|خورد|دید|زد|برگشت|موند|کشید|بود|افتاد|گفت)م|ثبت‌نام کردم|(?:رفت|خورد|دید)یم)(?!\p{L})/u
+
 const isOffering = (said: string) =>
-  !over.test(said) && (isPriced(said) || ((offered.test(said) || matterOf(said) === 'phone') && !isDenied(said)))
+  !over.test(said) &&
+  !happened.test(said) &&
+  (isPriced(said) || ((offered.test(said) || matterOf(said) === 'phone') && !isDenied(said)))
 
 /** «سگم یک ساله شد», «مغازه‌مون رو رنگ زدیم»: nobody has to order anything then, or is asked to write. */
 export function isOwnNews({ kind, subject, facts, isTold }: Request): boolean {
@@ -52,7 +58,8 @@ export function isOwnNews({ kind, subject, facts, isTold }: Request): boolean {
     isGoods(subject) && !isTrouble.test(subject) && !isOwnMeal.test(said) && (!isTold || /[\d۰-۹]/.test(said))
   // «زمین ۲۰۰ متری، سند تک‌برگ، لواسان»: whoever lists what there is announces something.
   const isAnnounced =
-    isOfGoods || (!isTold && facts.length > 1 && !hasVerb(said) && !/(?<!\p{L})(?:بوی|صدای) /u.test(said))
+    (isOfGoods && (/[\d۰-۹]/.test(said) || !isOfOwnLife(subject))) ||
+    (!isTold && facts.length > 1 && !hasVerb(said) && !/(?<!\p{L})(?:بوی|صدای) /u.test(said))
   return kind === 'news' && !isAnnounced && !isOffering(said)
 }
 

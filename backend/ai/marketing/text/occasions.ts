@@ -1,4 +1,6 @@
-import type { Words } from '#backend/ai/hub/words/read-words.ts'
+import { isAdjective, isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 
 // Phrases have half-spaces here; in a text they may stand with spaces, or with nothing.
@@ -38,6 +40,20 @@ export const isApology = (words: Words) => words.has(...apologies)
 /** Speaks to its readers from the first word on. */
 export const isAddressed =
   /^(?:بچه‌ها|دخترا|پسرا|خانما|رفقا|خانم‌ها|خانم‌های|آقایون|آقایان|سلام|درود|همراهان|عزیزان|دوستان|مشتری|همشهری|هم‌وطن|یادتون|یادتان|لطفا|به نام خدا|(?:\S+ ){1,2}(?:گرامی|عزیز|محترم)(?!\p{L}))/u
+
+/** People, places and times of one's own, none of which stands in the name of what somebody offers. */
+const home =
+  /(?<!\p{L})(?:مامان|بابا|مادربزرگ|پدربزرگ|مامان‌?بزرگ|بابابزرگ|دایی|خاله|داداش|آبجی|رفقا|بچگی|یادگار|کارم|حیاط|باغچه|دورهمی|هنوز|دیشب|دیروز|امروز|امشب|عصر|بارون|برف|قدیم|قدیمی|(?:تو|توی) (?:دست\S*|لیوان|خونه|خانه|کمد|کوچه)|کنار (?:رود|دریا|پنجره|آتیش|بخاری)\S*|صدای|بوی|و (?:یه|یک))(?!\p{L})/u
+
+/** «گوشی جدیدم», «میز کارم»; «شمع‌هام» may well be for sale. */
+const isMine = (word: string): boolean => {
+  const stem = word.replace(/‌?(?:[مش]|ام)$/, '')
+  return stem !== word && !isEntry(word) && !isVerb(word) && !/ها$/.test(stem) && (isNoun(stem) || isAdjective(stem))
+}
+
+/** «فرش خونهٔ مادربزرگ», «چای و یه روز بارونی»: things that belong to somebody's life, and not to a shop. */
+export const isOfOwnLife = (text: string): boolean =>
+  home.test(text) || readWords(text).list.some((word) => isMine(word.text))
 
 /** «رشته‌پلو، امشب شام ما» */
 export const isOwnMeal =

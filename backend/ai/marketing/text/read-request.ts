@@ -3,7 +3,7 @@ import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { isTrouble } from './closings.ts'
 import { type Fact, factOf, isDenied, isPriced, matterOf } from './facts.ts'
-import { isAddressed, isApology, isGivenAway, isGreeting, isOwnMeal, isPersonal } from './occasions.ts'
+import { isAddressed, isApology, isGivenAway, isGreeting, isOfOwnLife, isOwnMeal, isPersonal } from './occasions.ts'
 import { hasVerb, oneOf, piecesOf, sentencesIn, toldIn, wordCount } from './request-pieces.ts'
 import { isGoods, isService } from './things.ts'
 
@@ -67,9 +67,11 @@ const starts: [Kind, RegExp][] = [
     /^(?:کلاس|دوره|کارگاه (?:آموزش|آنلاین|(?:یک|دو|سه|چهار|[\d۰-۹]+) ?روزه)|وبینار|تدریس|ثبت‌نام|آموزش (?:آنلاین|حضوری|خصوصی)|workshop|class)(?:‌?های?)?(?!\p{L})/iu,
   ],
 ]
-const event = /^(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|بازارچه|همایش|کنسرت|opening)(?!\p{L})/iu
+const event = /^(?:افتتاح|افتتاحیه|سمینار|نمایشگاه|جشنواره|بازارچه|همایش|کنسرت|opening)(?!\p{L})/iu
 /** What only somebody says who teaches others. */
-const teaching = ['مربی', 'جلسه', 'جلسه‌ای', 'استاد', 'مدرس', 'شهریه', 'هنرجو', 'ثبت‌نام']
+const teaching = ['مربی', 'جلسه', 'جلسه‌ای', 'استاد', 'مدرس', 'شهریه', 'هنرجو', 'ثبت‌نام', 'مبتدی', 'بزرگسالان', 'ترمی']
+/** «گیتار از صفر»; whatever one pays for by the session is no guitar either. */
+const isTaught = /(?<!\p{L})(?:هنرجو|شهریه|ترمی|از (?:صفر|پایه|مبتدی)|مبتدی تا|مقدماتی)(?!\p{L})/u
 
 function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   const says = (...matters: Fact['about'][]) => facts.some(({ about }) => matters.includes(about))
@@ -78,6 +80,9 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
     facts.some(({ text }) => isPriced(text)),
   )
   const known = starts.find(([, start]) => start.test(name))?.[0]
+  const said = facts.map(({ text }) => text).join('\n')
+  const isSold = says('offer', 'delivery', 'phone') || /[\d۰-۹]/.test(said) || words.has('فروش', 'می‌فروشم', 'سفارش')
+  if (!isSold && isOfOwnLife(name) && (known || isGoods(name) || isService(name))) return 'news'
   if (known === 'hiring' || (known && !isGiven)) return known
   if (advice.test(name) && matterOf(name) === 'other') {
     if (words.has(...teaching) || (name.startsWith('آموزش') && says('price'))) return 'class'
@@ -91,6 +96,7 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   if (event.test(name) && says('time')) return 'event'
   if (isRecipe.test(name)) return 'advice'
   if (isService(name) && !isPersonal(words) && !ofTown.test(name)) return 'offer'
+  if (isTaught.test(said) || (isGoods(name) && /جلسه‌?ای/.test(said))) return 'class'
   // «کیک سوخته‌م», «غذای محلی شهرمون»: nobody offers that.
   const isOffered = says('price', 'offer') || !(isTrouble.test(name) || ofTown.test(name))
   if (!isOffered) return 'news'
@@ -153,7 +159,7 @@ function withoutHaving(piece: string): string {
 function isSaying(thing: string): boolean {
   // «کیفم رو تو مترو زدن», «آسانسور خرابه»
   if (
-    / (?:خراب|قطع|تعطیل|شلوغ)ه$| (?:خراب|تموم|تمام) شد| (?:نشست|رفت|بود|خورد|خرید|گرفت|کرد|شد|دید)ی?م(?!\p{L})| (?:رو|را) .*[دت]ن$/u.test(
+    / (?:خراب|قطع|تعطیل|شلوغ)ه(?= و |$)| (?:خراب|تموم|تمام) شد| (?:نشست|رفت|بود|خورد|خرید|گرفت|کرد|شد|دید)ی?م(?!\p{L})| (?:رو|را) .*[دت](?:ن|م|ه)?$/u.test(
       thing,
     )
   )

@@ -100,10 +100,18 @@ const sceneOf = (visual: string, spoken: string, written: string, notes = ''): S
 const blankNote = 'جای «…» حرف خودتان را بگویید.'
 const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
 
+/** «ریلز اسباب‌کشی», «از مراحل ساخت گلدون» */
+export const forFilm = (brief: Brief): Brief => ({
+  ...brief,
+  request: brief.request.replace(
+    /^(?:(?:(?:یه|یک) )?(?:ریلز|ویدیو|کلیپ) [\d۰-۹]+ ثانیه[ ‌]?ای (?:از|برای|درباره) |ریلز (?!برای|از|با|درباره|که)(?=\S)|از (?=مراحل|پشت))/u,
+    '',
+  ),
+})
+
 /** A scene for the beginning, one for each fact or thing to film, and one for the invitation. */
 export function composeScript(asked: Brief, camera: CameraMode): WrittenScript {
-  // «ریلز اسباب‌کشی»
-  const brief = { ...asked, request: asked.request.replace(/^ریلز (?!برای|از|با|درباره|که)(?=\S)/u, '') }
+  const brief = forFilm(asked)
   const read = requestOf(brief)
   const plan = filmPlanFor(brief, read)
   const request: Request = plan ? { ...read, subject: plan.subject, kind: plan.kind } : read
@@ -111,7 +119,9 @@ export function composeScript(asked: Brief, camera: CameraMode): WrittenScript {
   const hook = turn(openingsFor(brief, request), brief.attempt).text
   const cta = turn(invitationsFor(brief, request), brief.attempt)
   const { close, ...others } = picturesOf(request)
-  const thing = topicOf(request).replace(offering, '')
+  const thing = topicOf(request)
+    .replace(offering, '')
+    .replace(/^(?:فروش|سفارش) /, '')
   const facing = camera === 'voice_over' ? '' : 'رو به دوربین'
   const opening = plan?.opening ?? close(thing)
   const told = plan

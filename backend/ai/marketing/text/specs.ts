@@ -17,7 +17,7 @@ export const listed = (items: readonly string[]) =>
 
 const keys = 'جنس|رنگ|سایز|قد|ابعاد|اندازه|وزن|طعم|گارانتی'
 const oneAfterAnother = new RegExp(` (?=(?:${keys}) )`, 'u')
-const namedKey = new RegExp(`^(${keys}) (?!:|روغن|غیر|گیاهی|خوراکی|بدون|ضد)([^:]+)$`, 'u')
+const namedKey = new RegExp(`^(${keys}) (?!:|دلخواه|به انتخاب|روغن|غیر|گیاهی|خوراکی|بدون|ضد)([^:]+)$`, 'u')
 /** "رنگ: مشکی، عسلی": what follows belongs to it. */
 const listKey = /^(?:رنگ|طعم|جنس|سایز|مدل|شامل|مناسب|کاربرد|مواد|ترکیب|محتویات)[^:]*:/
 
@@ -43,6 +43,15 @@ function specsInLine(line: string): string[] {
   )
 }
 
+const figure = '(?:[\\d۰-۹]+(?:[./٫][\\d۰-۹]+)?|نیم|یک|دو|سه|چهار|پنج)'
+/** «۴۰۰ گرم», «۱۸۰ در ۲۰۰»: a figure and its unit say what is measured. */
+const measured: [string, RegExp][] = [
+  ['وزن', new RegExp(`^${figure} (?:گرم|کیلو|کیلوگرم)$`, 'u')],
+  ['حجم', new RegExp(`^${figure} (?:لیتر|سی‌?سی|میلی‌?لیتر)$`, 'u')],
+  ['توان', new RegExp(`^${figure} وات$`, 'u')],
+  ['ابعاد', /^[\d۰-۹]{2,} در [\d۰-۹]{2,}(?: در [\d۰-۹]+)?(?: سانت\S*)?$/],
+]
+
 /** «کیسه: ندارد» is «بدون کیسه». */
 function spelledOut(spec: string): string {
   const [, key = '', value = ''] = /^([^:]{1,30}):\s*(.+)$/u.exec(spec) ?? []
@@ -50,6 +59,10 @@ function spelledOut(spec: string): string {
   if (key === 'بدون') return `بدون ${value}`
   if (value === 'نیست') return `${key} نیست`
   if (/^(?:دارد|داره|بله)$/.test(value)) return `${key} دارد`
+  const what = measured.find(([, pattern]) => pattern.test(spec))?.[0]
+  if (what) return `${what}: ${spec}`
+  const length = /^(طول|عرض|قطر|ارتفاع|عمق|حجم|ظرفیت|توان) ([\d۰-۹].*)$/u.exec(spec)
+  if (length) return `${length[1]}: ${length[2]}`
   const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) (?![\d۰-۹])/u.test(spec)
   return hasVerb(spec) || isMeasure || wordCount(spec) > 6 ? spec : spec.replace(namedKey, '$1: $2')
 }

@@ -82,6 +82,10 @@ test.each([
   ['تبریک یلدا برای پیج آجیل‌فروشی', /^یلدا مبارک\n/, /^$/],
   ['یه کپشن برای عکس غروب دریا می‌خوام', /^غروب دریا|^بعضی غروب‌ها/, /^$/],
   ['چطور لکه چای رو از لباس پاک کنیم', /^چطور لکه چای.*\n۱\. پارچه/, /ذخیره/],
+  ['فرش خونه مادربزرگم', /^فرش خونه مادربزرگم\n[^💰]*$/u, /^$/],
+  ['جریمه شدم ۴۰۰ تومن', /^جریمه شدم ۴۰۰ تومن\n$/, /^$/],
+  ['گیتار از صفر، استاد رضایی', /^گیتار از صفر\n/, /ثبت‌نام/],
+  ['برای داروخونه م یه آگهی بنویس، ارسال دارو به منزل، ۲۴ ساعته', /^داروخونه ما\n/, /سفارش/],
 ])('%s: goods, events and advice are each announced in their own way', (request, beginning, invitation) => {
   const { hook, body, cta } = composeCaption(briefOf(request))
   expect(`${hook}\n${body}`).toMatch(beginning)
@@ -136,9 +140,12 @@ test.each([
   expect(scenes.map(({ spoken_text }) => spoken_text).join('\n')).toMatch(spoken)
 })
 
-test.each(['سالگرد فوت مادربزرگم', 'ریلز طنز درباره مشتری‌ها'])('%s: no film is planned of it', (request) => {
-  expect(whyNoScript(briefOf(request))).toMatch(/دو سه نکته/)
-})
+test.each(['سالگرد فوت مادربزرگم', 'ریلز طنز درباره مشتری‌ها', 'خطر خواب‌آلودگی پشت فرمون'])(
+  '%s: no film is planned of it',
+  (request) => {
+    expect(whyNoScript(briefOf(request))).toMatch(/دو سه نکته/)
+  },
+)
 
 test('an English text keeps its own commas', () => {
   const request = 'Summer sale on handmade leather bags, 20% off until Friday, free shipping to all cities. '.repeat(3)

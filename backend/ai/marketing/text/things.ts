@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 
@@ -57,8 +58,14 @@ function beginningOf(words: Words, names: readonly string[]): Place | undefined 
     .sort((one, other) => other.length - one.length)[0]
 }
 
+/** «کفشای مدرسه» */
+const inFull = (name: string): string =>
+  name.replace(/^(\p{L}{3,})ا(ی?)(?= |$)/u, (word, thing) =>
+    isEntry(`${thing}ا`) || !isNoun(thing) ? word : `${thing}‌ها`,
+  )
+
 /** Whether it is the name of something that shops sell: «کیف چرم», «پک هدیهٔ قهوه»; not «عکس کیف». */
-export const isGoods = (name: string): boolean => beginningOf(readWords(name), goods) !== undefined
+export const isGoods = (name: string): boolean => beginningOf(readWords(inFull(name)), goods) !== undefined
 
 /** «بافت مو», «پکیج عکاسی»: the longer name says what it is. */
 export function isService(name: string): boolean {
@@ -103,6 +110,7 @@ function textsOf(name: string, rows: readonly Row[]): readonly string[] {
 
 /** «گردنبند نقره», and not «تخت جمشید» or «شیر دادن». */
 export const isGoodsAlone = (name: string): boolean => isWhole(readWords(name), goods, false)
+export const isServiceAlone = (name: string): boolean => isWhole(readWords(name), services, false)
 
 /** To stand below its name. */
 export const linesFor = (name: string): readonly string[] => textsOf(name, lines)

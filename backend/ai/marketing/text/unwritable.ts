@@ -4,9 +4,11 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
+import { type Fact, isPriced } from './facts.ts'
 import { filmPlanFor } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
+import { forFilm } from './script.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
 const thoughts = wordList(`
@@ -30,13 +32,18 @@ const scriptAlready = 'صحنه‌ها را خودتان نوشته‌اید و 
 const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
 /** A photo may have a single line below it; a film of one sentence is none, but one of a topic can be planned. */
-export function whyNoScript(brief: Brief): string | undefined {
+export function whyNoScript(asked: Brief): string | undefined {
+  const brief = forFilm(asked)
   if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(brief.request)) return scriptAlready
   const reason = whyUnwritable(brief)
   if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
   const request = requestOf(brief)
   if (filmPlanFor(brief, request)) return undefined
-  const isLine = request.facts.length === 0 && !isForSale(request) && wordCount(request.subject) < 15
+  const { facts, subject, kind } = request
+  // «پخش نذری» says no more than «هیئت محله»; when something is, or a sentence, does.
+  const isMore = ({ text, about }: Fact) =>
+    isForSale(request) || kind === 'moment' || about !== 'other' || /[\d۰-۹]/.test(text) || hasVerb(text)
+  const isLine = !facts.some(isMore) && facts.length < 2 && !isPriced(subject) && wordCount(subject) < 15
   return reason ?? (isLine ? moreWanted : undefined)
 }
 

@@ -19,7 +19,7 @@ const own =
   '(?:من|ما|پیج|کانال|اینستا|اینستاگرام|سایت|فروشگاه|مغازه|کافه|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|کار|کسب و کار)(?:‌?(?:م|ام|مون|مان|مو|مم))?'
 /** «گلفروشیم», «مطبم»: with an ending, it only says where the text will stand. */
 const shop =
-  'پت[ ‌]?شاپ|مغازه|فروشگاه|کافه|کافی[ ‌]?شاپ|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|مطب|کلینیک|باشگاه|آموزشگاه|خیاطی|نانوایی|نونوایی|قنادی|آتلیه|گالری|[\\p{L}‌]+ ?(?:فروشی|پزی|سازی|شویی|سرا)'
+  'سوپرمارکت|بوتیک|داروخ[او]نه|پت[ ‌]?شاپ|مغازه|فروشگاه|کافه|کافی[ ‌]?شاپ|رستوران|سالن|آرایشگاه|کارگاه|مزون|شرکت|مطب|کلینیک|باشگاه|آموزشگاه|خیاطی|نانوایی|نونوایی|قنادی|آتلیه|گالری|[\\p{L}‌]+ ?(?:فروشی|پزی|سازی|شویی|سرا)'
 const trade = `(?:پیج|کانال|سایت|صفحه|${shop})`
 const ownTrade = `(?:${trade}(?: [\\p{L}‌]+){0,3}?‌?(?:م|ام|مون|مان))`
 const please =
@@ -42,11 +42,6 @@ const orderWithin = new RegExp(
   `(?<=[.،!؟\\n]\\s*)${please}(?:(?:یه |یک )${work}${manner} (?:${making}|${wish})|${wish} (?:یه |یک )${work}${manner})${end}[\\s:،.]*(?:${about} )?`,
   'u',
 )
-/** «پیج کفش دارم، یه کپشن برای حراج …» */
-const shopThenOrder = new RegExp(
-  `^(?:من )?(?:یه |یک )?${trade}(?: [\\p{L}‌]+){0,3} (?:دارم|داریم)[،.\\s]+(?=${please}(?:${wish} )?(?:یه |یک )?${work}${manner} )`,
-  'u',
-)
 /** «ما یه گالری زیورآلات داریم، گردنبند …»: only says who asks. */
 const ownShop = new RegExp(`^(?:من|ما) (?:یه |یک )?${trade}(?: [\\p{L}‌]+){0,3} (?:دارم|داریم)[،.]\\s+(?=\\S+ \\S)`, 'u')
 /** «برای افتتاح کافه یه کپشن بنویس» */
@@ -62,26 +57,12 @@ const orderAtEnd = new RegExp(
 const orderLast =
   /(?<=\S+ \S+)[.،!؟\s]*[.،!؟\n]\s*(?:(?:یه |یک )?کپشن|(?:یه |یک )(?:متن|جمله|پست))(?! (?:جدید|تازه))(?: (?!برای|واسه)[\p{L}‌]+)?(?: (?:برای|واسه) (?:عکس|پیج|استوری|اینستا)\S*(?: [\p{L}‌]+)?)?(?: ن?می‌خوام| لطفاً)?(?:[،.] ?[\p{L}‌]+ (?:باشه|باشد))?[.!]*$/u
 const restOfOrder = new RegExp(`(?: رو| را)? (?:بنویس(?:ید|ین|ی)?|${mine})${end}(?: که)?[\\s،؟]*`, 'u')
-const sayingMyself = new RegExp(
-  `(?:^|(\\s))(?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:که |و )?(?:فقط )?${wish} (?:(?:تو|توی|در) این (?:پست|ویدیو|ریلز|کلیپ) )?(?:بگم|بگیم|بگویم|بگوییم|اعلام کنم|اعلام کنیم|(?:خبر|اطلاع|جواب|توضیح) بد(?:م|یم))(?: که)?[\\s:،]+`,
-  'u',
-)
-/** «… می‌خوام تو اینستا بذارم» */
-const postingAtEnd = new RegExp(
-  `[\\s،]+(?:اینو |این رو )?${wish} (?:تو|توی|در|روی|رو) (?:اینستا|اینستاگرام|پیج|کانال|استوری|صفحه)‌?(?:م|ام|مون)? (?:بذارم|بذاریم|بگذارم|بنویسم|پست کنم)[.!]*$`,
-  'u',
-)
-const selling = new RegExp(
-  `^(?:من )?${wish} (?!برای|واسه)(.+?)(?: رو| را)? (?:معرفی کنم|معرفی کنیم|تبلیغ کنم|تبلیغ کنیم|بفروشم|بفروشیم)(?=[\\s،.]|$)`,
-  'u',
-)
 
 /** What one does by saying it: «از همه تشکر کن» is «از همه تشکر می‌کنیم». */
 const doneBySaying: [RegExp, string][] = [
   [/می‌خوا(?:هم|م) ([^.،\n]{2,40}?) (تشکر|عذرخواهی|خداحافظی|قدردانی) کنم(?!\p{L})/gu, '$1 $2 می‌کنم'],
   [/(تشکر|قدردانی|عذرخواهی|معذرت‌?خواهی|دعوت|خداحافظی) کن(?:ید|ین)?(?!\p{L})/gu, '$1 می‌کنیم'],
   [/^تشکر از (?=\S+ ?\S*)(?!.*(?:تشکر|ممنون|می‌کن))/gu, 'ممنون از '],
-  [/^همدردی با (.+)$/gu, 'با $1 همدردیم'],
   [/(تبریک|تسلیت|خوش‌?آمد|خیر مقدم) (?:بگو|بگید|بگین|بگویید)(?!\p{L})/gu, '$1 می‌گوییم'],
 ]
 
@@ -117,7 +98,7 @@ const asOurs = (_: string, name: string) => `${name.replace(' ', '‌')} ما، 
 
 /** «برای پیج شیرینی خونگیم یه متن درباره …» */
 const placeBeforeOrder = new RegExp(
-  `^${please}(?:برای|واسه) ${trade}(?: [\\p{L}‌]+){0,4} (?=(?:یه |یک )${work}${manner} (?:${making}|${wish}|درباره|راجع به|در ?مورد|که))`,
+  `^${please}(?:برای|واسه) (?:(?:پیج|کانال|سایت|صفحه)(?: [\\p{L}‌]+){0,4} (?=(?:یه |یک )${work}${manner} (?:${making}|${wish}))|(?:${trade}(?: [\\p{L}‌]+){0,4}|${ownTrade}) (?=(?:یه |یک )${work}${manner} (?:درباره|راجع به|در ?مورد|که)))`,
   'u',
 )
 
@@ -136,43 +117,39 @@ function isOwned(place: string): boolean {
 /** «ریلز از پخت نان» shows the baking. */
 const filmOf =
   /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|فیلم)(?:ی|‌ای)?(?: کوتاه)?(?: [\d۰-۹]+ ثانیه‌?(?:ای)?)? از (?!امروز|فردا|دیروز|این)/u
-/** «…، می‌خوام این نظر رو پست کنم» */
-const postingIt = new RegExp(
-  `[\\s،.]+(?:و )?${wish} (?:این|اینو|این \\S+)(?: رو| را)? (?:پست|استوری|منتشر) (?:کنم|کنیم)[.!]*$`,
-  'u',
-)
 /** «پست معرفی خودم، من روان‌شناس کودکم» */
 const introducingMyself =
   /^(?:(?:پست|متن) )?(?:معرفی )?خود(?:م|مون|مان)\s*[،:.]\s*(?=\S+ \S)|[،.]\s*معرفی خود(?:م|مون|مان)[.!]*$/u
-/** «از مشتری‌ها بپرسم طعم جدید چی باشه» */
-const askingReaders = /^از (?:مشتری|فالوور|دنبال‌کننده|همراه|مخاطب|بچه)\S*(?: \S+)? بپرس(?:م|یم) (?:که )?(.+?)[؟?.]*$/su
 /** «ریلز طرز تهیه کیک» */
 const filmOfLesson =
   /^(?:یه |یک )?(?:ریلز|کلیپ|ویدیو|ویدیوی|فیلم|کپشن)(?:ی)? (?=(?:طرز|آموزش|روش|نحوه|مراحل|چطور|چگونه|پشت ?‌?صحنه|معرفی|خداحافظی|عذرخواهی|تشکر|دعوت)(?!\p{L}))/u
 /** «ریلز فروش کفش ورزشی, …»; «ریلز جدیدمون» is news. */
 const filmNamed =
   /^(?:یه |یک )?(?:فیلم‌?نامه )?(?:ریلز|ویدیو|کلیپ) (?:فروش (?!ویژه|فوق|فوری))?(?!(?:پروژکتور|کال|جدید|تازه|آخر|قبلی|طنز|خنده|ما|من|برای|برا|واسه|از|با|در|درباره|دربارهٔ|راجع|که|کوتاه|می‌خوا|لازم|بنویس|بساز))(?=\S+ \S)/u
-/** «برای فروشگاه کفشمون، بوت زنانه رسید» */
-const forOwnShop = new RegExp(
-  `^(?:برای|واسه) ${ownTrade}\\s*[،:]\\s*(?!.*(?:می‌خوا|لازم|نیاز|دنبال|کپشن|متن))(?=\\S+ \\S)`,
-  'u',
-)
-/** «استوری نظرسنجی: …» */
-const pollIn = /^(?:استوری|پست) (?:نظرسنجی|سوال|سؤال|پرسش و پاسخ)\s*: ?/u
-/** «پست معرفی کتاب …» */
-const introducing =
-  /^(?:یه |یک )?(?:(?:پست|کپشن|متن|استوری|ریلز|کلیپ) معرفی|(?:تبلیغ|آگهی)(?: فروش)?(?! (?:ممنوع|ن?می|ن?دار|برای|واسه)))(?:ی)? (?=\S+ \S)/u
+
 /** «…، می‌خوام داستانش رو بگم» */
 const tellingIt = new RegExp(
   `[\\s،.]+(?:و )?${wish} (?:داستان|ماجرا|قصه|خاطره)\\S* (?:رو|را) (?:بگم|بگیم|تعریف کنم|تعریف کنیم)[.!]*$|[\\s،.]+(?:و )?${wish} معرفی‌?(?:ش|شون|شان) کن(?:م|یم)[.!]*$`,
   'u',
 )
-const isFilm = /ریلز|کلیپ|ویدیو|فیلم/
-/** «متنی برای اطلاع‌رسانی به اولیا، …», «یه ویدیو می‌خوام بگه …» */
-const announcing = /^(?:بگ(?:ه|ید|ین) (?:که )?|(?:اطلاع[ ‌]?رسانی|اعلام|خبر دادن) به [^،:\n]{2,30}[،:\n]\s*)/u
 
-/** «متن پیامک تبلیغاتی جشنواره …» */
-const textFor = /^متن (?:پیامک|تبلیغ|آگهی|استوری|پست|بنر|کپشن)(?: تبلیغاتی)? (?:برای )?(?=\S)/
+/** «پیج کفش دارم، یه کپشن برای حراج …» */
+const shopThenOrder = new RegExp(
+  `^(?:من )?(?:یه |یک )?${trade}(?: [\\p{L}‌]+){0,3} (?:دارم|داریم)[،.\\s]+(?=${please}(?:${wish} )?(?:یه |یک )?${work}${manner} )`,
+  'u',
+)
+
+/** «برای فروشگاه کفشمون، بوت زنانه رسید» */
+const forOwnShop = new RegExp(
+  `^(?:برای|واسه) ${ownTrade}\\s*[،:]\\s*(?!.*(?:می‌خوا|لازم|نیاز|دنبال|کپشن|متن))(?=\\S+ \\S)`,
+  'u',
+)
+
+/** «…، می‌خوام این نظر رو پست کنم» */
+const postingIt = new RegExp(
+  `[\\s،.]+(?:و )?${wish} (?:این|اینو|این \\S+)(?: رو| را)? (?:پست|استوری|منتشر) (?:کنم|کنیم)[.!]*$`,
+  'u',
+)
 
 /** «برای پیج رستوران: …» */
 const forPage = /^(?:برای|واسه) (?:پیج|کانال|سایت|استوری|صفحه)(?: [^:،\n]{2,30})?:\s*/u
@@ -210,28 +187,34 @@ class Rest {
   }
 }
 
+/** «برای سوپرمارکتم، ارسال رایگان …»: where nothing else names what is offered, the shop does. */
+function takePlace(rest: Rest): void {
+  const [place = ''] = ownPlace.exec(rest.text) ?? []
+  if (!place || !isOwned(place)) return
+  const others = rest.text.slice(place.length).trim()
+  const [first = ''] = others.split(/[،\n]/)
+  const [, name] = new RegExp(`^(${shop})‌?(?:م|ام|مون|مان)\\s*[،:\\n]`, 'u').exec(place) ?? []
+  const isNamed = !name || isSaid(first) || isGoods(first) || isService(first)
+  rest.text = isNamed ? others : `${asOurs('', name)}${others}`
+}
+
 /** Takes the order itself, and says how it was put. */
 function takeOrder(rest: Rest): string {
   const [asked = ''] = order.exec(rest.text) ?? []
   if (!surelyOrder.test(asked)) {
     const [behind = ''] = orderBehind.exec(rest.text) ?? []
-    if (rest.take(orderBehind, '$1\n')) rest.turn(ownPlace, (place) => (isOwned(place) ? '' : place))
+    if (rest.take(orderBehind, '$1\n')) takePlace(rest)
     else rest.take(orderWithin)
     return behind
   }
   rest.take(order)
   // «کپشن برای کیک می‌خوام کیلویی …»: the order ends at its verb, or with its question.
   if (!orderVerb.test(asked)) rest.take(restOfOrder, '\n')
-  if (/می‌?ش(?:ه|ود)|می‌تون/.test(asked)) rest.turn(/^([^.\n؟]+)؟\s*/u, '$1\n')
-  if (!/معرفی/.test(asked)) rest.turn(ownPlace, (place) => (isOwned(place) ? '' : place))
-  rest.turn(format, '')
-  rest.turn(announcing, '')
-  if (isFilm.test(asked)) rest.turn(/^از (?!امروز|فردا|دیروز|این)/u, '')
-  // «کپشن برای شمع‌هام»
-  rest.turn(/^(?!الهام|ابهام|تنهام)([\p{L}‌]+ها)(?:م|مون)(?=[\s،:])/u, '$1ی ما')
-  if (!/معرفی/.test(asked)) rest.turn(placeAlone, '')
+  if (!/معرفی/.test(asked)) takePlace(rest)
   // «برای پیج قنادی، تزیین کیک …»
-  rest.turn(/^(?:پیج|کانال|صفحه)(?: [\p{L}‌]+){1,3}\s*[،:]\s*(?=\S+ \S+ \S)(?!معرفی خود)/u, '')
+  rest.turn(/^(?:پیج|کانال|صفحه)(?: [\p{L}‌]+){1,3}\s*[،:]\s*(?=\S+ \S)(?!معرفی خود)/u, '')
+  rest.turn(format, '')
+  if (!/معرفی/.test(asked)) rest.turn(placeAlone, '')
   if (!isSaid(rest.text)) rest.turn(ownPlaceBefore, (place) => (isName(place) ? place : ''))
   return asked
 }
@@ -243,20 +226,8 @@ export function withoutWordsToWriter(text: string): Told {
   // «صبحتون بخیر با بوی نون تازه» greets everybody.
   const rest = new Rest(/^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? whole : bare)
   rest.isOrder = rest.text !== whole
-  for (const start of [
-    forPage,
-    forOwnShop,
-    filmOfLesson,
-    filmNamed,
-    shopThenOrder,
-    placeBeforeOrder,
-    filmOf,
-    pollIn,
-    introducing,
-    textFor,
-  ])
+  for (const start of [forPage, forOwnShop, shopThenOrder, filmOfLesson, filmNamed, placeBeforeOrder, filmOf])
     rest.take(start)
-  rest.turn(selling, (_, thing = '') => thing.replace(/‌(?:ام|م)$/, ''))
   rest.turn(shopBeforeOccasion, asOurs)
   // «عکس پدربزرگم رو گذاشتم، …»
   rest.take(/^(عکس .{2,40}?) (?:رو|را) گذاشت(?:م|یم)(?=[،.\s]|$)/u, '$1')
@@ -270,15 +241,11 @@ export function withoutWordsToWriter(text: string): Told {
     rest.isOrder = true
   }
   rest.take(/^.*[،.] ?فقط (?:بگو|بنویس)(?:ید|ین)? (?:که )?/u)
-  rest.take(sayingMyself, '\n')
-  rest.turn(/،\s*\n/g, '\n')
-  for (const end of [postingIt, orderAtEnd, postingAtEnd, tellingIt]) rest.take(end)
+  for (const end of [postingIt, orderAtEnd, tellingIt]) rest.take(end)
   rest.take(introducingMyself)
-  rest.take(askingReaders, '$1؟')
   // Thanks below a price are for the writer too.
   if (rest.isOrder || isPriced(rest.text)) rest.text = withoutThanks(rest.text)
   if (rest.isOrder) rest.turn(ownShop, '')
-  if (!isSaid(rest.text)) rest.turn(/^برای (?=(?:افتتاح|افتتاحیه|نمایشگاه|جشنواره|حراج|همایش|کنسرت)(?!\p{L}))/u, '')
   // «برای کلاس یوگای بانوان، شنبه‌ها …»: that is what it is about.
   const named = rest.text.replace(/^برای (?:فروش )?(?=\S+ \S)/u, '')
   if (named !== rest.text && !isSaid(rest.text) && (isGoods(named) || isService(named))) rest.text = named
