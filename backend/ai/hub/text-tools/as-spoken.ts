@@ -93,7 +93,9 @@ function spokenWord(written: string): string {
       .replace(withUn, '$1ون')
       // «کتاب‌هایم», «پایم»
       .replace(/^(.+ا)ی([متش])$/, (all, thing, owner) =>
-        thing.endsWith('ها') || (isNoun(thing) && !isEntry(all)) ? thing + owner : all,
+        (isNoun(thing.replace(/‌?ها$/, '')) && thing.endsWith('ها')) || (isNoun(thing) && !isEntry(all))
+          ? thing + owner
+          : all,
       )
   )
 }
@@ -137,8 +139,9 @@ const selves = wordPairs('یم=خودمون ید=خودتون ن=خودشون م
 
 /** Whose it is the verb says: «رسید خود را نگه دارید» is «رسید خودتون». */
 function ownSelf(after: string): string {
-  const saysWho = (part: string) => isVerb(part.trim().split(' ').at(-1)!) || / (?:در|بر)آور\S+$/.test(part)
+  const saysWho = (part: string) => isVerb(part.trim().split(' ').at(-1)!) || /(?:^| )(?:در|بر)?آور\S+$/.test(part)
   const clause = after.split(/[،؛:]| (?:و|تا|که|ولی|اما|یا) /).find(saysWho) ?? ''
+  if (!clause) return 'خود'
   const [, will] = / خواه(ند|ی?[مد]) \S+$/.exec(clause) ?? []
   if (will) return selves.get(will.replace('ند', 'ن')) ?? 'خودش'
   const verb = clause.trim().split(' ').at(-1)!

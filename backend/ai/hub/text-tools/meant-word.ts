@@ -116,6 +116,8 @@ const isUnknown = (word: string) =>
 function isOdd(word: string): boolean {
   const written = writtenWord(word)
   // «خونده» is «خوانده», but «میدلن» would be «میدل هستند».
+  // «آبشون» is no «ایشون».
+  if (/[متش]ون$/.test(word) && everydayRank(word.slice(0, -3)) !== undefined) return false
   if (word.length < 5 || isSurelyKnown(word) || (written !== word && /^\p{L}+$/u.test(written))) return false
   const weight = weightAsForm(word)
   const sound = soundOf(word)

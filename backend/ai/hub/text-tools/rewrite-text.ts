@@ -43,7 +43,7 @@ export const isInTone = (text: string, tone: Tone): boolean =>
 
 /** What shorter wordings put in place of longer ones; anything else that the writer didn't say is a slip of ours. */
 const ours =
-  /^(?:لطفا|چون|برای|اگر|تا|با|روی|را|نظرم|اصلا|اکنون|درباره|هرچه|زودتر|باید|دوباره|هنگام)$|^(?:ن?می|[بن])?(?:کن|شو|شد|گیر|هست|نیست|است)(?:ه|م|ی|د|یم|ید|ند|ن)?$/
+  /^(?:لطفا|چون|برای|اگر|تا|با|روی|را|نظرم|اصلا|اکنون|درباره|هرچه|زودتر|باید|دوباره|هنگام|تمام|همین|که|قرار|لازم|سوالی|بسیاری|به|دیدم|وقتی|زود|دنبال)$|^(?:ن?می|[بن])?(?:کن|شو|شد|گیر|هست|نیست|است)(?:ه|م|ی|د|یم|ید|ند|ن)?$|^ن?می|^ن?ب?خر/
 const plainWordsOf = (text: string) => readWords(text).list.map((word) => joined(word.text))
 
 /** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */
@@ -73,7 +73,9 @@ export function shortened(text: string): string {
     .trim()
   const shorter = inFewerWords(rest)
   const own = new Set(plainWordsOf(text))
-  const isSound = plainWordsOf(shorter).every((word) => own.has(word) || ours.test(word))
+  const isSound = plainWordsOf(shorter).every(
+    (word) => own.has(word) || own.has(word.replace(/(?:ا?ند|ی[مد]|م)$/, '')) || ours.test(word),
+  )
   return isSound && shorter && shorter.length < text.trim().length ? shorter : text
 }
 

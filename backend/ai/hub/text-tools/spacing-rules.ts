@@ -31,7 +31,8 @@ export const spacingRules: Correction[] = [
         .join('')}‌`,
   },
   {
-    pattern: /(?<!\p{L}|از )بر (?=(?:(?:گرد|گشت|داشت)(?:م|ی|یم|ید|ین|ند|ن|ه)?|دار(?:م|ی|ه|یم|ید|ین|ن|ند))(?!\p{L}))/gu,
+    pattern:
+      /(?<!\p{L}|از )بر (?=(?:ن?(?:گرد|گشت|داشت)(?:م|ی|یم|ید|ین|ند|ن|ه)?|دار(?:م|ی|ه|یم|ید|ین|ن|ند))(?!\p{L}))/gu,
     correct: () => 'بر',
   },
   // «لباسش را در آورد», «از دلش در بیار», but «دم در بیارید», «در آوریل»
@@ -57,6 +58,13 @@ export const spacingRules: Correction[] = [
       // «میام» is usual as it stands.
       return isSure && !/^(?:ا|وم)/.test(verb!) ? `${before}${prefix}‌${verb}` : word
     },
+  },
+  // «نمی‌اید»
+  { pattern: /(?<=(?<!\p{L})ن?می‌)ا(?=(?:ید|یند|یم|یید|ور\p{L}+|مد\p{L}*|موز\p{L}*)(?!\p{L}))/gu, correct: () => 'آ' },
+  // «بیمورد»
+  {
+    pattern: /(?<![\p{L}‌])بی(\p{L}{4,})(?![\p{L}‌])/gu,
+    correct: (word, thing) => (!isKnown(word) && isWritten(`بی‌${thing}`) && isNoun(thing!) ? `بی‌${thing}` : word),
   },
   // «میارزه»
   { pattern: /(?<![\p{L}‌])(ن?می)(?=(?:ارز|انداز|افت|ایست)\p{L})/gu, correct: (_, may) => `${may}‌` },
@@ -146,7 +154,11 @@ export const spacingRules: Correction[] = [
     correct: (all, thing, ending) =>
       isNoun(thing!) && !isAdjective(thing!) && !/^(?:شانه|ریشه|ساقه|همه)$/.test(thing!) ? `${thing}‌${ending}` : all,
   },
-  { pattern: /(?<![\p{L}‌])پایان[ ‌]نام(?=[متش](?:[او]ن)?و?(?![\p{L}‌]))/gu, correct: () => 'پایان‌نامه‌' },
+  // «گواهی نامم»
+  {
+    pattern: /(?<![\p{L}‌])(پایان|گواهی|بیمه|قول|اجاره|شناس|رضایت)[ ‌]نام(?=[متش](?:[او]ن)?و?(?![\p{L}‌]))/gu,
+    correct: (_, first) => (isWritten(`${first}نامه`) ? `${first}نامه‌` : `${first}‌نامه‌`),
+  },
   // «گوشی ای که»
   { pattern: /(?<=\p{L}{2}ی) ای(?= که )/gu, correct: () => '‌ای' },
   // «همیشه تو جاده هاست», but "host"
@@ -164,6 +176,8 @@ export const spacingRules: Correction[] = [
       /(\p{L}{2,}ه|راضی|شاکی) (ای|ام|ات|اش|اند|اید|ایم|مان|تان|شان|م|ش|ت)(?![\p{L}\p{M}‌]| (?:آر|تی|پی|دی|سی)(?!\p{L}))/gu,
     correct: (_, word, ending) => `${word}‌${ending}`,
   },
+  // «بچه مدرسه ای ها»
+  { pattern: /(?<=\p{L}ه‌ای) (?=ها)/gu, correct: () => '‌' },
   // بدهی ام, but "ام آر آی"
   {
     pattern: /(\p{L}{2,}ی) (ام|ات|اش|اند|مان|تان|شان)(?![\p{L}\p{M}‌]| آر)/gu,

@@ -23,7 +23,7 @@ export function weightAsForm(word: string): number {
     // «قهوه‌ای» and «کاکائویی»
     const ending = word.slice(at).replace(/^یی/, /[او]$/.test(stem) ? 'ی' : 'یی')
     // «حالاا» and «پشتیبانیی» have a letter too many.
-    if (!endings.test(ending) || (/[اهیو]/.test(ending[0]!) && stem.endsWith(ending[0]!))) continue
+    if (!endings.test(ending) || (/[اهیو]/.test(ending[0]!) && stem.endsWith(ending[0]!) && !/اه$/.test(stem))) continue
     // «خانوادمون», «آلودست»
     const whole = /^(?:[متش](?:ون)?[وهم]?|ست?)$/.test(ending) && isStem(`${stem}ه`) ? `${stem}ه` : undefined
     const its = isStem(stem) && !(isOwned(stem) && /^[متش]/.test(ending)) ? stem : whole

@@ -5,7 +5,6 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { inFullPast } from './full-past.ts'
 import { spokenPhrases } from './spoken-phrases.ts'
-import { verbLast } from './verb-last.ts'
 import type { Manner } from './wording.ts'
 
 /** A formal text isn't written as one speaks. */
@@ -46,7 +45,7 @@ const asks =
 
 /** The user's own sentences, each with its end. */
 export const sentences = (text: string, manner: Manner): string =>
-  inFullPast(manner === 'formal' ? verbLast(written(text, manner)) : written(text, manner))
+  inFullPast(written(text, manner))
     .split('\n')
     .map((line) => ended(line.trim()))
     .join('\n')
