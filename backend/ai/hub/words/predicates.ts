@@ -10,7 +10,7 @@ interface Word {
 
 /** «خرابه» says "is broken" and «تعطیلیم» "we are closed"; «لوله» is a pipe. */
 const states = wordSet(`
-خراب قطع وصل لغو مریض بیمار زیاد کم بیشتر کمتر سرد گرم داغ خنک اشتباه غلط درست سالم حاضر اماده موجود باز بسته تعطیل شلوغ خلوت گرون گران ارزون ارزان رایگان مجانی
+خراب قطع وصل عقب ضعیف انلاین دعوت لغو مریض بیمار زیاد کم بیشتر کمتر سرد گرم داغ خنک اشتباه غلط درست سالم حاضر اماده موجود باز بسته تعطیل شلوغ خلوت گرون گران ارزون ارزان رایگان مجانی
 خوب بد بهتر لازم مهم چند روشن خاموش پر خالی کثیف تمیز تازه دیر زود بلند کوتاه تاریک تنگ گشاد سخت راحت ممکن معلوم مشخص محدود ازاد نزدیک دور قشنگ عوض خریدار
 شرمنده بدهکار طلبکار شاکی ناراحت خوشحال ناراضی راضی منتظر موافق مخالف نگران متاسف متشکر ممنون مسافر بستری دلتنگ عصبانی اورجینال طبیعی عالی کافی ضروری خطرناک کنسل
 تومن تومان درصد میلیون میلیارد هزار
@@ -32,6 +32,7 @@ function saysState(word: string, before = '', isLast: boolean): boolean {
     !counting.test(plainText(before)) &&
     (isLast || !/^\d+$/.test(before)) &&
     (states.has(plain.replace(stateEndings, '')) ||
+      states.has(plain.replace(/ن$/, '')) ||
       (/..ه$/.test(plain) &&
         !isEntry(plain) &&
         (isAdjective(plain.slice(0, -1)) || (isLast && /.{5}/.test(plain) && isNoun(plain.slice(0, -1))))))
@@ -58,7 +59,7 @@ const isApart = (text: string, before = '') =>
   (text === 'ماست' && /^(?:مال|برای|با|حق|نوبت|از)$/.test(before)) || (/^ست?$/.test(text) && /..ه$/.test(before))
 
 /** «کرده», «مانده» */
-export const isParticiple = (text: string) => /..ه$/.test(text) && isVerb(text.slice(0, -1))
+export const isParticiple = (text: string) => /..ه$/.test(text) && text !== 'نمونه' && isVerb(text.slice(0, -1))
 
 /** Where among the words somebody says something. At the end of a clause «کرده» does, before it «درگذشت» may be a noun. */
 export const predicatesIn = (list: readonly Word[]): number[] =>

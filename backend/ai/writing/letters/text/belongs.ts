@@ -55,7 +55,10 @@ export function speaksOfNobody(text: string): boolean {
     const hasSubject = told.some(isSomebody) || told.length > (isBeside ? 1 : 0) + (object >= 0 ? 1 : 0)
     const earlier = before.slice(0, at - field.length)
     const isPeoples = isOfPeople(field, word) || (isMove(token) && field.some(({ text }) => /^(?:چه|کی)$/.test(text)))
-    const isHad = /^ن?(?:دارن?د|داشت)$/.test(plain) && theirs.test(told[0]?.text ?? '')
+    const isHad =
+      !/^(?:کم|تداخل|فرق|ادامه)$/.test(field.at(-1)?.text ?? '') &&
+      /^ن?(?:دارن?د|داشت)$/.test(plain) &&
+      theirs.test(told[0]?.text ?? '')
     // «کلاس پسرم بخاری ندارد»
     const isOurs = told.some((one) => isRelative(one)) || field.some(({ text: one }) => one === 'ما')
     if (isHad && !isOurs && !earlier.some(isSomebody)) return true

@@ -10,6 +10,7 @@ import type { Form } from './forms/form.ts'
 import { occasionIn } from './forms/occasions.ts'
 import { paperIn } from './forms/papers.ts'
 import { quotedIn } from './in-quotes.ts'
+import { marked } from './marked.ts'
 import { nounRequest, readerFirst, withoutReader } from './noun-request.ts'
 import { withoutPoliteness } from './politeness.ts'
 import { childsDeed, namesChild, namingChild, speaksOfChild, toldToReader } from './possessions.ts'
@@ -50,6 +51,7 @@ export const problems = {
   reader: 'جمله را همان‌طور بنویسید که گیرنده باید بخواند؛ مثلاً: «لطفاً کتابم را بفرستید.»',
   nothing: 'بنویسید چه می‌خواهید بگویید؛ متن از جمله‌های خودتان ساخته می‌شود.',
   orders: 'فقط همان جمله‌هایی را بنویسید که گیرنده باید بخواند؛ بقیه‌اش با ما.',
+  apart: (text: string) => `در «${text}» کجا یک جمله تمام می‌شود و بعدی شروع؟ میانشان ویرگول بگذارید.`,
   topic: (topic: string) =>
     `دربارهٔ «${topic}» چه می‌خواهید بگویید؟ همان را در یک جمله بنویسید؛ مثلاً: «جلسهٔ فردا برگزار نمی‌شود.»`,
 }
@@ -94,17 +96,19 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
   })
   if (before) pieces.unshift({ task: undefined, text: before })
 
-  for (const [index, { task: ordered, text: typed }] of pieces.entries()) {
-    const quoted = ordered && quotedIn(typed)
+  for (const [index, { task: ordered, text: asTyped }] of pieces.entries()) {
+    const quoted = ordered && quotedIn(asTyped)
     if (quoted) {
       points.push({ text: quoted, isQuoted: true })
       continue
     }
-    const lost = ordered === 'condolence' && theirLoss.exec(typed)?.[1]
+    const lost = ordered === 'condolence' && theirLoss.exec(asTyped)?.[1]
     if (lost) {
       points.push({ matter: 'condolence', text: `درگذشت ${lost} شما` })
       continue
     }
+    const typed = /^(?:tell|ask|want)$/.test(ordered ?? '') ? marked(asTyped) : asTyped
+    if (typed === undefined) return fail(problems.apart(asTyped))
     const isDeed = theirDeeds.some((matter) => matter === ordered)
     const isNamed = ordered !== undefined && ofTheirs.includes(ordered) && !isSaid(typed.replace(/^که /, ''))
     // «تقاضا کن موافقت کنه», «اعلام کن که فردا تعطیله»
@@ -200,7 +204,10 @@ type FoundPoint = Point & { reader?: string }
 /** The points of a piece, or why there are none. */
 function pointsOf(typed: string, task?: Task, purpose?: Purpose, known?: string): FoundPoint[] | string {
   const said = typed
-    .replace(/[،,] ?(?:دلیلش|علتش)(?: هم)?(?: (?:اینه|این است)(?: که)?)? /u, ' به دلیل ')
+    .replace(
+      /[،,] ?(?:دلیلش|علتش)(?! (?:چی|ر[وا] |معلوم|مشخص|هنوز))(?: هم)?(?: (?:اینه|این است)(?: که)?)? /u,
+      ' به دلیل ',
+    )
     .replace(
       /^(?:مبنی بر (?:این ?\u200c?که )?|(?:برای|بابت|به خاطر|بخاطر) این ?\u200c?که (?!.*(?:معذرت|عذر|ممنون|متشکر|سپاسگزار|شرمنده)))/u,
       '',

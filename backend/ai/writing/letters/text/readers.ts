@@ -69,7 +69,7 @@ const several = /^(?:ی?ان(?:م|مان|مون)?|ین|ها\S*|ایی?|ا(?:م|�
 export function addressed(typed: string): string | undefined {
   if (/[A-Za-z]/.test(typed)) return typed
   if (/^همه[ٔ‌ی]* ./u.test(typed)) return addressed(typed.replace(/^همه[ٔ‌ی]* /u, ''))
-  if (/^(?:کس|اون|آن|او$|ایش|همه$|خانم (?:داداش|برادر|عمو|دایی|پسر)|زن ?‌?(?:دایی|عمو|داداش))/.test(typed))
+  if (/^(?:کس|اون|آن|او$|ایش|همه$|عروسی$|جشن|خانم (?:داداش|برادر|عمو|دایی|پسر)|زن ?‌?(?:دایی|عمو|داداش))/.test(typed))
     return undefined
   // «خانم همسایه»; «از دکتری که …» thanks a doctor.
   const plainly = typed
@@ -113,7 +113,7 @@ export function addressed(typed: string): string | undefined {
   if (/^(?:خاله|عمه|عمو|دایی) \S+$/.test(name) && isName(name.split(' ')[1]!)) return `${joinedOn(name)} عزیز`
   // «عروسم», «شریکم»
   const [, own = ''] = /^(\S+?)‌?(?:ا?م|مان)$/.exec(name) ?? []
-  if (own && (isNoun(own) || isCousin.test(own)) && !isName(name))
+  if (own && (isNoun(own) || isCousin.test(own)) && !isName(name) && !/^(?:تیم|انجم)/.test(name))
     return `${joinedOn(own)} ${isClose(name) ? 'عزیزم' : 'گرامی'}`
   // «همه» is nobody's name.
   return isName(name) || /^(?!همه$)\S+(?<![مش])$/.test(name) ? `${joinedOn(name)} گرامی` : undefined

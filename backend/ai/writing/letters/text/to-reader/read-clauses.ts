@@ -1,7 +1,7 @@
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
-import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isRelative, isTopic } from '../possessions.ts'
 import { type Doer, doerOf, isLight } from './who-does-it.ts'
 import { hasMark, isDoneTo, isHuman, isObject, isPerson, type Token, tokensOf } from './words.ts'
@@ -57,21 +57,9 @@ const oneAlone =
 /** Behind them one says where to. */
 const moves =
   /(?:رسید|رس|برگرد|برگشت|ریز|ریخت|رو|رفت|آی|آمد|گذار|گذاشت|انداز|انداخت|بر|برد|فرست|فرستاد|افت|افتاد)(?:م|یم|د|ند|ه)?$/
-const whereTo = /^(?:در|به|روی|سر|داخل|کنار|پیش|دنبال|جلوی|برای)$/
 export const isMove = (token: Token): boolean => moves.test(token.word)
 
 const lasts = /^(?:روز|هفته|ماه|سال|ساعت)$/
-const placesToGo =
-  /^(?:خانه|اینجا|انجا|بازار|دکتر|یخچال|خرید|مدرسه|دانشگاه|سفر|مسافرت|فرودگاه|بیمارستان|اداره|شرکت|مغازه|باغ|حیاط|کوچه|پارکینگ|بانک|مطب|کلاس|باشگاه|شمال|تهران|شیراز|اصفهان|مشهد|تبریز)(?:‌?(?:مان|م))?$/
-/** «رسیدم خانه نگران نباشد»: the place belongs to the verb before it. */
-function behindPlace(words: readonly Token[], at: number): number {
-  const place = /^(?:در|به|سر)$/.test(words[at]?.text ?? '') ? at + 1 : at
-  if (!placesToGo.test(words[place]?.text ?? '') || hasMark(words[place]!)) return at
-  const end = /^(?:ما|من)$/.test(words[place + 1]?.text ?? '') ? place + 2 : place + 1
-  // «رفت خانه را …», «می‌آیم خانه باشد», and what ends here anyway.
-  return /^(?:را|ن?باشن?د)$/.test(words[end]?.text ?? '') || end >= words.length || hasMark(words[end]!) ? at : end
-}
-
 /** «برای سالگرد بابا» names nobody who could come. */
 export const isOccasion = (words: readonly Token[], at: number): boolean =>
   words.slice(Math.max(0, at - 3), at).some(({ text }) => /^(?:برای|بابت|مناسبت)$/.test(text))
@@ -80,6 +68,9 @@ export const isOccasion = (words: readonly Token[], at: number): boolean =>
 function verbAt(words: readonly Token[], at: number, from: number): ThirdPerson | undefined {
   const [previous, { word, text }, next] = [words[at - 1], words[at]!, words[at + 1]]
   const verb = thirdPerson(word)
+  // «ایستاده حمل کنن»
+  if (text === 'ایستاده' && next && !hasMark(next)) return undefined
+  if (word === 'کند' && /^(?:است|شد|ن?بود|می‌ش)/.test(next?.word ?? '')) return undefined
   if (!verb || (/^دارن?د$/.test(word) && /^می‌/.test(next?.word ?? ''))) return undefined
   if (/^نگه(?:م|ش|شان)?$/.test(previous?.text ?? '') && /^ن?دارن?د$/.test(word)) return { ...verb, mood: 'wish' }
   // «پیوست کردم», «داده بودم»
@@ -169,7 +160,7 @@ export function readClauses(
       !hasMark(next) &&
       (/^برای./.test(next.text) || (/ده(?:ن?د)?$/.test(word) && takesIn.test(next.text))) &&
       !(second && isVerb(second.text))
-    const to = isBehind ? at + 2 : isMove(token) ? behindPlace(words, at + 1) : at + 1
+    const to = isBehind ? at + 2 : at + 1
     const clause = {
       at,
       from,
@@ -191,8 +182,17 @@ export function readClauses(
         !(hadTopic && previous.word.endsWith('می‌شود')),
       // «اتاقی که دادند», «دندانی که پر کرد»
       isRelative:
-        words[from - 1]?.text === 'که' && /ی$/.test(words[from - 2]?.text ?? '') && !isPerson(words[from - 2]!),
+        words[from - 1]?.text === 'که' &&
+        /ی$/.test(words[from - 2]?.text ?? '') &&
+        !isPerson(words[from - 2]!) &&
+        // «کتابی که داده بودم را بیاورد»
+        !field.some((one, index) => isVerb(one.text) && isObject(field[index + 1])),
     }
+    // «جریمه‌ای که برایم آمده»
+    const isHeads =
+      clause.isRelative &&
+      /^(?:آمد|رسید|افتاد|ماند|شد)(?:ه|ند|ه‌اند)?$/.test(word) &&
+      !/^(?:روز|شب|وقت|بار|دفعه|جا)/.test(words[from - 2]!.text)
     // «بیاید ببیند»
     const isOneDeed = field.length === 0 && verb?.mood === 'wish' && /^(?:بیای|برو)ن?د$/.test(previous?.word ?? '')
     const isSame = isAux || isOneDeed || (clause.isAble && last!.doer !== 'writer' && !field.some(isPerson))
@@ -200,28 +200,30 @@ export function readClauses(
       ? word.endsWith('ست')
         ? 'thing'
         : 'writer'
-      : isSame
-        ? last!.doer
-        : doerOf(clause.verb, word, {
-            field,
-            last: last?.doer,
-            known,
-            isNext,
-            isJoined,
-            hasOthers:
-              isOfAnother ||
-              words
-                .slice(0, at)
-                .some((_, index) => mayBeHuman(words, index) && !isDoneTo(words, index) && !isOccasion(words, index)),
-            isAnybody,
-            wereSeveral: last?.verb?.areSeveral ?? false,
-            isDeed: isDeed || clause.isRelative,
-            isQuestion: /[؟?]/.test(words[at + 1]?.gap ?? end),
-            isOne: oneAlone.test(reader),
-            isOffice: offices.test(reader) && !authorities.test(reader),
-            isAuthority: authorities.test(reader),
-          })
-    if (!doer || (clause.verb && isTorn(words, clause, previous, doer))) return undefined
+      : isHeads
+        ? 'thing'
+        : isSame
+          ? last!.doer
+          : doerOf(clause.verb, word, {
+              field,
+              last: last?.doer,
+              known,
+              isNext,
+              isJoined,
+              hasOthers:
+                isOfAnother ||
+                words
+                  .slice(0, at)
+                  .some((_, index) => mayBeHuman(words, index) && !isDoneTo(words, index) && !isOccasion(words, index)),
+              isAnybody,
+              wereSeveral: last?.verb?.areSeveral ?? false,
+              isDeed: isDeed || clause.isRelative,
+              isQuestion: /[؟?]/.test(words[at + 1]?.gap ?? end),
+              isOne: oneAlone.test(reader),
+              isOffice: offices.test(reader) && !authorities.test(reader),
+              isAuthority: authorities.test(reader),
+            })
+    if (!doer) return undefined
     if (clause.verb && (doer === 'person' || doer === 'thing')) known = doer
     // «رنگی که زدن زود رفت»
     else if (clause.isRelative && !isObject(words[to])) known ??= 'thing'
@@ -236,25 +238,3 @@ const isOneKin = /^خانواده|^(?:پدر|مادر|بابا|مامان|خوا
 /** «به پرستار مامانم» */
 export const belongsToAnother = (reader: string): boolean =>
   !isOneKin.test(reader) && tokensOf(reader).slice(1).some(isRelative)
-
-/** «برگ‌هایش می‌ریزه تو حیاط ما هرسش کنه», «موجودی تمام شده سفارش بده»: what belongs to which? */
-function isTorn(
-  words: readonly Token[],
-  { from, at, isNext, isJoined }: Pick<Clause, 'from' | 'at' | 'isNext' | 'isJoined'>,
-  previous: Token | undefined,
-  doer: Doer,
-): boolean {
-  const first = words[from]!
-  // «رسیدم نگران نباشه» names none.
-  const isPlace =
-    whereTo.test(first.text) ||
-    (isTopic(first) && !isObject(words[from + 1]) && from < at && !(from + 1 === at && /باشن?د$/.test(words[at]!.word)))
-  if (isNext && !isJoined && isMove(previous!) && isPlace && /reader|person/.test(doer)) return true
-  const field = words.slice(from, at)
-  // «یخچال را خوابیده نیاورد»
-  if (isNext && field.length === 0 && /^ن.*َ/.test(words[at]!.word) && /..ه$/.test(previous!.text)) return true
-  const rest = field.slice(field.findLastIndex(isObject) + 1)
-  return (
-    doer === 'reader' && rest.some(({ text }) => /..ه$/.test(text) && text !== 'بسته' && isPastStem(text.slice(0, -1)))
-  )
-}

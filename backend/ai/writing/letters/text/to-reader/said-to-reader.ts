@@ -4,9 +4,9 @@ import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isRelative, isTopic } from '../possessions.ts'
 import { saysYou } from '../says-you.ts'
-import { isDoubtful } from './doubts.ts'
-import { belongsToAnother, type Clause, isMove, isOccasion, readClauses, type Telling } from './read-clauses.ts'
+import { belongsToAnother, type Clause, isOccasion, readClauses, type Telling } from './read-clauses.ts'
 import { toldAsWritten } from './told-as-written.ts'
+import { isMachine } from './who-does-it.ts'
 import { ownerOf } from './whose.ts'
 import { hasMark, isDoneTo, isHuman, isObject, isPerson, isPreposition, type Token, tokensOf } from './words.ts'
 import { type ThirdPerson, thirdPerson } from './you-forms.ts'
@@ -25,17 +25,22 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
   const words = tokensOf(text).map((word) =>
     areMany && word.text === 'همه' ? { ...word, text: 'همگی' } : isNamed(word) ? { ...word, text: 'کسی' } : word,
   )
-  if (words.length === 0 || text.search(infinitivesInDoubt) >= 0) return undefined
+  if (words.length === 0 || text.search(infinitivesInDoubt) >= 0 || callsThemYou.test(told)) return undefined
   if (isSaidToThem(words) || saysYou(told)) return told
   const clauses = readClauses(words, end, telling)
   const said = clauses && withYours(words, clauses, telling.reader ?? '')
-  if (!said || isDoubtful(words, clauses, said)) return undefined
+  if (
+    !said ||
+    clauses.some((clause) =>
+      mayBeOthers(words, clause, /^(?:همسایه|ساکن|همکار|دوست|بچه)\S*(?:ها|ا|ان)/.test(telling.reader ?? '')),
+    )
+  )
+    return undefined
 
   const gaps = words.map(({ gap }) => gap)
   let hasAsked = /لطفا|لطف ک|خواهش|بی‌زحمت/.test(text)
   for (const [index, clause] of clauses.entries()) {
     const [last, { verb, doer, at, from, isAux, isNext, isJoined }] = [clauses[index - 1], clause]
-    if (isApart(words, clause, last)) gaps[from] = '، '
     if (verb && doer === 'reader') {
       // «فرستاده است»
       const isNeeded = !isAux || words[at]!.word !== 'است'
@@ -45,8 +50,10 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
     if (hasAsked || !isAsked(words, clause, last)) continue
     // «لازم نداره بده به من؟» asks two things at once.
     if (/[؟?]/.test(end) && index === clauses.length - 1) return undefined
-    if (isNext && !isJoined) gaps[from] = '، '
-    const start = isJoined ? from + 1 : from
+    // «پولی که قرض گرفته رو پس بده»
+    const isWhich = isObject(words[from])
+    if (isNext && !isJoined && !isWhich) gaps[from] = '، '
+    const start = isJoined || isWhich ? from + 1 : from
     said[start] = `لطفاً ${said[start]}`
     hasAsked = true
   }
@@ -56,10 +63,61 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
     letter
       .replace(/(?<!\p{L})دستش(?:ان)?(?= درد نکند)/gu, 'دستتان')
       .replace(/(?<!\p{L})از (?:آن‌ها|ایشان|او)(?= (?:خیلی )?(?:ممنون|متشکر|سپاسگزار))/gu, 'از شما')
+      .replace(/(?<=\p{L}{3})ش(?= مبارک)/gu, 'تان')
       // «باید ۱۷ باشه»
       .replace(/(?<=[\d۰-۹] )باشید(?!\p{L})/gu, 'باشد')
   )
 }
+
+/**
+ * «نسخه را داروخانه قبول نکردید», «کارگرها کوچه را کندند، رفتید»: whether what the reader would have done has somebody else who may
+ * have done it. It knows nothing of how the reader was found.
+ */
+const mayBeOthers = (words: readonly Token[], { verb, doer, from, at }: Clause, areNeighbours: boolean): boolean => {
+  if (doer !== 'reader' || !verb) return false
+  // «لطفاً مرغ‌ها را کشته خسارت بدهید»
+  if (verb.mood === 'wish')
+    return words.slice(from, at).some(({ text }, index, field) => {
+      const next = field[index + 1]
+      const isDone = /..[تد]ه$/.test(text) && !/^(?:آماده|اماده|بسته|زنده|ایستاده)$/.test(text)
+      return isDone && next !== undefined && isTopic(next) && field.slice(0, index).some(isObject)
+    })
+  const first = words.findIndex(isTopic)
+  // «جلسه با بانک خوب بود، وام را تأیید کردن»
+  if (verb.areSeveral && words.slice(0, from).some((one, index) => isPerson(one) && words[index - 1]?.text === 'با'))
+    return true
+  if (first >= 0 && first < from && isHuman(words[first]!) && !isPreposition(words[first - 1])) return true
+  const field = words.slice(from, at)
+  const object = field.findLastIndex(isObject)
+  // «استاد نمره‌ها رو گذاشته»; to several: «کنتور رو عوض می‌کنن»
+  const [one, thing] = field.slice(0, Math.max(object, 0)).filter(isTopic)
+  // «شاخهٔ درختش سیم برق رو پاره کرده»
+  const told = field.slice(0, Math.max(object, 0))
+  if (
+    told.some(
+      (word, index) =>
+        /..ش$/.test(word.text) &&
+        isTopic(word) &&
+        told.slice(index + 1).some((one) => isTopic(one) && isNoun(one.text)),
+    )
+  )
+    return true
+  if ((thing && isHuman(one!)) || field[0]?.text === 'طرف') return true
+  if (object >= 0 && areNeighbours && verb.areSeveral) return true
+  const rest = field.slice(object + 1)
+  const named = rest.filter(
+    (word, index) =>
+      isTopic(word) && isNoun(word.text) && ![word, rest[index - 1], rest[index - 2]].some(isPreposition),
+  )
+  // «تصویرش را می‌آیید»
+  const isUndone = object >= 0 && /(?:^ن?|می‌)(?:ی?آی|ی?آمد|رفت|رو)/.test(words[at]!.word)
+  // «پدر شده‌اید», but «هزینه‌اش را دانشگاه می‌دهد»
+  const others = object < 0 && named.at(-1) === rest.at(-1) ? named.slice(0, -1) : named
+  return isUndone || others.some((one) => isPerson(one) || one.text === 'واحد')
+}
+
+/** «قبض‌ها رو من میدم، کرایه رو تو بده» */
+const callsThemYou = /(?:^|،|ر[وا]) تو (?:[^\s،]+ )?(?:بده|بگیر|بیار|بخر|برو|بیا)(?=[\s،.]|$)/u
 
 /** «به مربی مهد بگو داروش رو بده» speaks of a child's. */
 const cares = /^(?:مربی|پرستار|مهد|ناظم|سرویس|معلم|مدیر (?:مهد|مدرسه|دبستان))/
@@ -85,23 +143,6 @@ function saidToYou({ mood, you }: ThirdPerson, words: readonly Token[], at: numb
   return lasts ? you.replace(/ید$/, 'ه‌اید') : you
 }
 
-/** What is said, thought or seen follows without a mark. */
-const opens = /شنید|گفت|گوی|گو|دید|دان|فکر|امید|خواه|خواست|توان|ببخش|کاش|بهتر/
-
-/** People who speak set no marks: whether a comma belongs before a clause. */
-function isApart(words: readonly Token[], clause: Clause, last: Clause | undefined): boolean {
-  const { from, at, doer, isState, isNext, isJoined, isAux, isAble, isFree } = clause
-  if (!last || !isNext || isJoined || isAux || isAble || isFree || isState || last.isRelative) return false
-  // «صبر کنید تا برسم»
-  if (words[from]!.text === 'تا' && /^ب.*م$/.test(words[at]!.word)) return false
-  const previous = words[last.at]!
-  // «بیاید خانهٔ ما ببینیم»
-  const isPlace = doer !== 'reader' && from < at && isMove(previous) && isTopic(words[from]!)
-  // «پس بدهید، جریمه می‌شوید»
-  const isOther = last.doer !== doer || (last.verb?.mood === 'wish' && clause.verb?.mood === 'now')
-  return !isPlace && isOther && !opens.test(previous.word) && !isObject(words[from])
-}
-
 const wished = /^(?:خوب|نگران|ناراحت|موفق|سلامت|خوشبخت|راحت|مبارک.*)$/
 const leavesOpen = /^(?:ن?باید|شاید|ممکن|کاش|اگر|امیدوارم|منتظری?م|خدا|داشته|می\u200cشود)$/
 
@@ -118,12 +159,17 @@ function isAsked(words: readonly Token[], clause: Clause, last: Clause | undefin
   const goesOn =
     isNext &&
     last!.doer === 'reader' &&
-    (last!.verb?.mood === 'wish' || words.slice(Math.max(0, last!.at - 3), last!.at).some(({ text }) => text === 'قول'))
+    (last!.verb?.mood === 'wish' ||
+      from === at ||
+      words.slice(Math.max(0, last!.at - 3), last!.at).some(({ text }) => text === 'قول'))
   // «تا پول رو نریزه جنس نمیفرستیم»
   const isCondition =
     field.some(({ text }) => text === 'تا') && words[at]!.word.startsWith('ن') && at < words.length - 1
+  // «سربازیش تموم بشه، براش جشن می‌گیریم»
+  const isWhen = doer !== 'reader' && /^(?:ن?می‌).*یم$/.test(words.at(-1)!.word)
   return (
     isForReader &&
+    !isWhen &&
     !goesOn &&
     !isCondition &&
     !wished.test(words[at - 1]?.text ?? '') &&
@@ -162,6 +208,8 @@ function withYours(words: readonly Token[], clauses: readonly Clause[], reader: 
     const isMine = isOther && others.every((one) => isRelative(one) && /م$/.test(one.text))
     const isHim = /^(?:او|ایشان)$/.test(text)
     if (isHim || towardsThem.test(text)) {
+      // «پل ترک برداشته، کامیون ازش رد می‌شه»
+      if (isHim && !isOther && doer === 'thing' && words.slice(0, from).some(isTopic)) return undefined
       // «مامان برایش ترشی فرستاده»: nobody within the same clause.
       // «دخترم رو کسی دنبالش نیومد»
       const isTheirs = words
@@ -178,6 +226,9 @@ function withYours(words: readonly Token[], clauses: readonly Clause[], reader: 
       continue
     }
     if (hasOthers) {
+      // «استادش گفت غیبتش زیاد شده»
+      if (words.slice(0, index).some((one) => /^گفت/.test(one.text)) && ownerOf(words, index) === 'reader')
+        return undefined
       // «پسرم … به کمکش نیاز دارد»: whose?
       const isUnsure = isPreposition(previous) || (doer === 'writer' && isOther && !isMine)
       if (isUnsure && !isRelative(token) && ownerOf(words, index)) return undefined
@@ -189,7 +240,9 @@ function withYours(words: readonly Token[], clauses: readonly Clause[], reader: 
     if (isMet && !/بین|بوس/.test(word)) return undefined
     // «ماشینش چراغش روشن مانده»: the second is the first one's.
     const isPart = previous?.text.endsWith('ش') && said[index - 1] !== previous.word && !isObject(next)
-    const owner = isMet ? 'reader' : isPart || isName(word) ? undefined : ownerOf(words, index)
+    // «مودم چراغ قرمزش روشنه»
+    const isMachines = words.slice(from, Math.max(from, index - 1)).some(isMachine) && !isObject(next)
+    const owner = isMet ? 'reader' : isPart || isMachines || isName(word) ? undefined : ownerOf(words, index)
     if (
       owner === 'unsure' ||
       (owner === 'reader' && (isOther || belongsToAnother(reader) || (cares.test(reader) && inCare.test(word))))
@@ -200,7 +253,13 @@ function withYours(words: readonly Token[], clauses: readonly Clause[], reader: 
     const isOneOf = previous?.text === 'از' && words[index - 2]?.text === 'یکی'
     // «توپ پسرم شیشه‌اش را شکست»
     const isOwner = previous && !hasMark(token) && isTopic(previous) && !isPerson(previous) && !isObject(next)
-    if (isPerson(token) && !isOwner && (isOneOf || !isPreposition(previous)) && !isOccasion(words, index)) {
+    if (
+      isPerson(token) &&
+      text !== 'مهمان' &&
+      !isOwner &&
+      (isOneOf || !isPreposition(previous)) &&
+      !isOccasion(words, index)
+    ) {
       if (isOneChild)
         for (const [at, { text }] of words.entries()) if (at > index && text === 'حواسشان') said[at] = 'حواستان'
       hasOthers = true

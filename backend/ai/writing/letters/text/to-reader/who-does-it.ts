@@ -44,14 +44,14 @@ const happens =
   /^(?:است|هست|هستند|نیست|نیستند|ن?بود(?:ند)?|ن?باشن?د|ن?(?:می‌|ب)?شون?د|ن?(?:می‌)?شد(?:ند)?|ن?شده(?:‌اند)?|ن?(?:می‌|ب)?(?:مان|ماند|رس|افت|یفت|رسید|افتاد)(?:د|ه|ند|ه‌اند)?)$/
 /** Only people are. */
 const feels =
-  /^(?:ضامن|شریک|ناراحت|نگران|عصبانی|دلخور|مطمین|خوشحال|مراقب|مواظب|منتظر|اماده|حاضر|موافق|راضی|متوجه|مزاحم|پشیمان|بدقول|دعوت|مهمان|مرخص|بستری|بازنشسته|خسته|مریض|سوار|پیاده|موفق|سلامت|خوشبخت|بیدار|بدهکار|طلبکار|برنده|جریمه|اخراج|قایل|اول|دوم|سوم)(?:م|مان)?$/
+  /^(?:ضامن|شریک|ناراحت|نگران|عصبانی|دلخور|مطمین|خوشحال|مراقب|مواظب|منتظر|اماده|حاضر|موافق|راضی|متوجه|مزاحم|پشیمان|بدقول|دعوت|مهمان|مرخص|بستری|بازنشسته|خسته|مریض|سوار|پیاده|موفق|سلامت|خوشبخت|بیدار|بیکار|بدهکار|طلبکار|برنده|جریمه|اخراج|قایل|اول|دوم|سوم)(?:م|ش|مان|شان)?$/
 /** «تبریک بگو که دانشگاه قبول شده» */
 const reaches = /^(?:قبول|برنده|موفق|استخدام|انتخاب|مدیر|رییس|دکتر|پدر|مادر|معاون)$/
 const asks = /^(?:کی|چه|چرا|چطور|کجا|ایا|چند|چقدر)$/
 /** «یادش می‌رود», «خوشش آمد»: nobody does that. */
 const comesOver = /^(?:یاد|خوش|حواس|خواب|خیال|مبارک|دل|درد|گریه|خنده)(?:م|ش|مان|شان)$/
 const onlyPeople =
-  /^ن?(?:می‌)?(?:گفت|گوی|خواست|خواه|توانست|توان|خرید|خر|فرستاد|فرست|نوشت|نویس|پرسید|پرس|دانست|دان|گذاشت|گذار|فروخت|فروش|پرداخت)(?:د|ند|ه|ه‌اند)?$/
+  /^ن?(?:می‌)?(?:گفت|گوی|خواست|خواه|توانست|توان|خرید|خر|فرستاد|فرست|نوشت|نویس|پرسید|پرس|دانست|دان|گذاشت|گذار|فروخت|فروش|پرداخت|شست|شور|شوی|پخت|پز|دوخت|دوز)(?:د|ند|ه|ه‌اند)?$/
 const moves = /^ن?(?:می‌)?ی?(?:آمد|امد|آی|رفت|رو|برگشت|ایستاد|نشست)(?:د|ند|ه|ه‌اند)?$/
 const ofPeople =
   /^(?:وصل|پول|رسید|جواب|قول|تحویل|حقوق|اجازه|تخفیف|خبر|اطلاع|انجام|پس|وقت|پرداخت|واریز|ارسال|قبول|تایید|رعایت|پارک|امضا|تماس|زحمت|کمک|رسیدگی|لطف|صحبت|حرف|بدهی|نوبت|ثبت|حساب|قرض|گوش|سفارش|صادر|رزرو|لغو|هل|زنگ|درس|یاد|تعمیر|نصب|مرتب|تمیز|دقت|عوض|صبر|پیگیری|موافقت|توضیح|بررسی|معرفی|راهنمایی|تمدید|چک|امتحان|اجاره|شارژ|قسط|کرایه|شهریه|خسارت|عیدی|سنوات|تسویه|رد|اضافه|پیدا|گم)$/
@@ -144,28 +144,36 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
     hasObject: field.some(isObject),
     nouns,
     beside: nouns.at(-1) ?? '',
-    isFelt: nouns.slice(-2).some((noun) => feels.test(noun)),
+    isFelt: nouns.slice(-2).some((noun, at, two) => feels.test(noun) && two[at - 1] !== 'روز'),
   }
   if (isAmbiguous(reading)) return undefined
+  if (reading.beside === 'فوت') return hasOthers ? 'person' : undefined
   const isWish = verb.mood === 'wish'
   // «خودش جایی نمیره؟»
   const isThemselves = field.some(({ text }, at) => text === 'خودش' && !isPreposition(field[at - 1]))
   // «مراقب باشن», but «لیفتراک آماده باشه»
   const shallFeel = isWish && happens.test(word) && reading.isFelt && !(subject && ready.test(reading.beside))
-  if (isThemselves || shallFeel) return hasOthers ? undefined : 'reader'
+  // «مامان حالش خوبه، نگران نباشه»: behind a mark it is the reader who should.
+  if (isThemselves || shallFeel) return hasOthers && (isThemselves || deed.isNext) ? undefined : 'reader'
   // «دو نفر اضافه کنه», «خوش اومده»
   if ((isWish && subject?.text === 'نفر') || (reading.beside === 'خوش' && moves.test(word))) return 'reader'
   // «که دانشگاه قبول شده»
   if (isDeed && reaches.test(reading.beside) && happens.test(word) && !(subject && isHuman(subject))) return 'reader'
   // «کاربرها نمی‌توانند»
   const areThey = verb.areSeveral && onlyPeople.test(word) && /ها$/.test(subject?.text ?? '')
-  if (subject && (isPerson(subject) || areThey)) return 'person'
+  // «دادگاه چهارشنبه است و مدارک رو آماده کنه»
+  if (subject && (isHuman(subject) || areThey || (isPerson(subject) && !happens.test(word)))) return 'person'
+  // «کلاس اولی‌ها کتاب ندارن»
+  const isTheirs = field.some(
+    (one, at) => /ها$/.test(one.text) && !isObject(field[at + 1]) && !isPreposition(field[at - 1]),
+  )
+  if (verb.areSeveral && !isWish && isTheirs && /دار|مد|رفت|شد|توان|خواه/.test(word)) return 'person'
   // «که تازه عروسی کرده»
   if (isDeed && light.test(word)) return 'reader'
   // «کارگرها کج زدند، بیاید ببیند»
   if (isWish && last === 'person' && deed.wereSeveral && !verb.areSeveral && !subject) return 'reader'
   // «یکی در رو باز میذاره», «۲ میلیون رفته به حساب …»
-  if (!isWish && [field[0], field.at(-1)].some((one) => one?.text === 'یکی')) return 'person'
+  if (!isWish && (field[0]?.text === 'یکی' || /(?:^| )یکی(?: دیگر)?$/.test(nouns.join(' ')))) return 'person'
   if (!isWish && moves.test(word) && field.some(({ text }) => /^(?:میلیون|هزار|میلیارد|تومان|پول)$/.test(text)))
     return 'thing'
   // «یکی بیاد», «یکی از همسایه‌ها وسیله گذاشته»
@@ -205,7 +213,7 @@ const isNobodys = ({ beside, nouns, word }: Reading) =>
   (beside === 'درد' && /^دست/.test(nouns.at(-2) ?? '')) ||
   // «بیست کارتن کم آمده»
   (beside === 'کم' && /مد/.test(word)) ||
-  (/^پا/.test(beside) && /زد|زن/.test(word)) ||
+  (/^(?:پا|نم$|آفت|افت|کپک|یخ$)/.test(beside) && /زد|زن/.test(word)) ||
   /^(?:باد|طوفان|سیل|باران|زلزله)$/.test(beside) ||
   (/گرفت/.test(word) && nouns.some((noun) => /^(?:اب|برف|اتش|دود|مه)$/.test(noun)))
 
@@ -234,7 +242,8 @@ function whoShall(reading: Reading): Doer | undefined {
   if (last === 'person' && isNext && !nouns.includes('لطفا'))
     return areSeveral && field.some(({ text }) => text === 'هم') ? 'person' : undefined
   // «دنبال دخترم میام، با سرویس نره»: who?
-  return hasOthers && !hasObject && !isOfPeople(field, reading.word) ? undefined : 'reader'
+  const isHandled = !isNext && /(?:ده|کن|زن|گیر|خر|فرست|گذار|آور)ن?د$/.test(reading.word)
+  return hasOthers && !hasObject && !isHandled && !isOfPeople(field, reading.word) ? undefined : 'reader'
 }
 
 function whoDoes(reading: Reading): Doer | undefined {
@@ -265,7 +274,7 @@ function whoDoes(reading: Reading): Doer | undefined {
       (isDeed || ofPeople.test(subject.text) || onlyPeople.test(word) || /^(?:پیدا|گم)$/.test(beside))
     )
       return 'reader'
-    if (hasOthers || ofThings.test(beside)) return 'thing'
+    if (hasOthers || ofThings.test(beside) || moves.test(word)) return 'thing'
     // «کلاس خصوصی ساعتی چند میگیره»; «فرصت جبران میده؟»
     return nouns.some((noun) => asks.test(noun)) ? 'reader' : isQuestion && light.test(word) ? undefined : 'thing'
   }
@@ -278,7 +287,10 @@ function whoDoes(reading: Reading): Doer | undefined {
   const first = field.findIndex(isTopic)
   const hasOwnDoer = /ها$/.test(field[first]?.text ?? '') && !isObject(field[first + 1])
   if (areSeveral && hasObject && hasOwnDoer) return 'person'
-  if (isHumans || (areSeveral && deed.isOffice && !hasOthers && (!stolen.test(word) || nouns.includes('حساب'))))
+  if (
+    isHumans ||
+    (areSeveral && deed.isOffice && !hasOthers && (!stolen.test(word) || nouns.includes('حساب') || beside === 'برگشت'))
+  )
     return 'reader'
   // «میزها شکسته»
   if (!hasObject && /^(?:شکست|ترکید|سوخت|پرید)/.test(word)) return 'thing'

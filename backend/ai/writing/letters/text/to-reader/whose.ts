@@ -26,7 +26,14 @@ export function ownerOf(words: readonly Token[], index: number): 'reader' | 'thi
   const [{ text, clause }, next] = [words[index]!, words[index + 1]]
   const before = words.slice(0, index)
   const plain = text.replaceAll('\u200c', '')
-  if (alwaysPeoples.test(plain)) return 'reader'
+  // «پسش بیاره»
+  if (plain === 'پسش') return undefined
+  if (
+    alwaysPeoples.test(plain) ||
+    (plain === 'اسمش' && isObject(next)) ||
+    (/^(?:نام|اسم)ش$/.test(plain) && before.at(-1)?.text === 'به')
+  )
+    return 'reader'
   const [, owned = '', owner] = /^(.{2,}?)\u200c?ا?(ش|شان)$/.exec(text) ?? []
   // «چکش برگشت خورد» is no hammer.
   const isWhole =
@@ -72,5 +79,7 @@ export function ownerOf(words: readonly Token[], index: number): 'reader' | 'thi
     hasMark(words[index]!) ||
     /^(?:و|که|چون|ولی|اما|اگر)$/.test(words[index - 1]?.text ?? '') ||
     isVerb(words[index - 1]?.text ?? '')
-  return isFirst && !isObject(next) ? 'thing' : 'unsure'
+  // «از لطفش ممنونم، کیکش …»
+  const wasTheirs = others.some((one) => /^(?:لطف|زحمت|محبت|کمک)\S*ش$/.test(one.text))
+  return isFirst && !isObject(next) && !wasTheirs ? 'thing' : 'unsure'
 }
