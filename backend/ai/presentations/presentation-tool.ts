@@ -16,6 +16,7 @@ import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
 import { doubtOfText } from './text/doubts.ts'
+import { signatureIn } from './text/greetings.ts'
 import { isMixedWithOrder, readOrder } from './text/orders.ts'
 import { pointsOf } from './text/outline.ts'
 import { languageOf, passagesOf } from './text/passages.ts'
@@ -86,10 +87,10 @@ const mixed =
 const nothingAbout = (focus: string) =>
   `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
 const nothingNew =
-  'متن این اسلاید برای این تغییر چیزی ندارد و اعتباری کم نشد. نکته یا مثال خودتان را با «اضافه کن: …» بنویسید، یا اسلاید را با «ویرایش» عوض کنید.'
+  'این خواسته را نفهمیدیم یا متن این اسلاید برای آن چیزی ندارد؛ اعتباری کم نشد. نکته یا مثال خودتان را با «اضافه کن: …» بنویسید، یا اسلاید را با «ویرایش» عوض کنید.'
 
 const notUnderstood =
-  'این خواسته را نمی‌شود از روی متن همین اسلاید انجام داد و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «رسمی‌تر»، «جدول»، «خط آخر را حذف کن»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
+  'این خواسته را نفهمیدیم و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «رسمی‌تر»، «جدول»، «خط آخر را حذف کن»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
 
 const isBrief = (focus: string) =>
   readWords(focus).says('کوتاه', 'کوتاه‌تر', 'خلاصه', 'خلاصه‌تر', 'مختصر', 'short', 'shorter', 'brief')
@@ -125,7 +126,12 @@ function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): 
     // Where nothing parts them, one sentence's denial isn't the next one's.
     ...parts.flatMap(({ lines }) => lines.flatMap(sentencesOf)),
   ])
-  const faults = whatIsWrong('more', apart(read), apart([draft.title, draft.subtitle, ...shown]), options.name)
+  const faults = whatIsWrong(
+    'more',
+    apart([...read, signatureIn(text)]),
+    apart([draft.title, draft.subtitle, ...shown]),
+    options.name,
+  )
   return faults.length > 0 ? String(misleadingRun(faults).output) : draft
 }
 

@@ -18,6 +18,9 @@ function withTitleFirst(lines: Line[]): Line[] {
   return [title, { text: `ارائه‌دهنده: ${makers.join('، ')}`, isApart: true }, ...lines.slice(end + 1)]
 }
 
+/** There the greeting is said to those who listen. */
+const speech = /(?<!\p{L})(?:سخنرانی|خوش[ ‌]?آمد(?:گویی)?|مجری)(?!\p{L})/u
+
 /** What a letter begins and ends with is nothing to show people. */
 export function withoutCourtesies(lines: Line[]): Line[] {
   const left = withTitleFirst(withoutFirstWords(lines))
@@ -40,13 +43,18 @@ export function withoutCourtesies(lines: Line[]): Line[] {
       left.slice(index).every((line) => line.text.length <= mostInFarewell),
   )
   // A greeting may also stand below the title.
+  const isSpeech = speech.test(left[0]?.text ?? '')
   const [first, ...others] = (end < 0 ? left : left.slice(0, end)).filter(
     ({ text }, index) =>
       index === 0 ||
+      isSpeech ||
       (!isAside(text) &&
         (index > 2 || (withoutGreeting(text) !== '' && !(isAddressee(text) && text.split(' ').length < 5)))),
   )
   if (!first) return lines
+  const [greeting] = others
+  if (isSpeech && greeting && (withoutGreeting(greeting.text) === '' || isAddressee(greeting.text)))
+    others[0] = { ...greeting, text: `• ${greeting.text}` }
   // «با توجه به جلسهٔ دیشب», and what follows from it in the next line.
   if (others[0] && leadingUp.test(first.text) && !readWords(first.text).hasVerb()) {
     others[0] = { ...first, text: `${first.text} ${others[0].text}` }

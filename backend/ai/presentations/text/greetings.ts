@@ -1,14 +1,15 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { linesOf } from './lines.ts'
 import { sentencesOf } from './sentences.ts'
 
 // What letters and talks begin and end with.
 
 const greeting =
-  /^(?:ب(?:ه )?نام (?:خدا(?:ی \p{L}+)?|خداوند|او|ایزد|یزدان)(?! \p{L}+ (?:است|بود))|بسم ?‌?الله(?:[ ‌]?الرحمن[ ‌]?الرحیم)?|با?سمه(?:[ ‌]?تعالی)?|(?:با )?(?:عرض )?(?:سلام(?! بر(?! (?:شما|همه)))|درود)|با (?:عرض )?ادب(?: و احترام)?|با عرض احترام|با احترام(?! به)|خدایا شکرت?|احترام(?:اً|ا)|(?:وقت|روز|صبح|ظهر|عصر|شب)(?:تون|تان)?(?: (?:همه|همگی|شما|دوستان))? (?:بخیر|به خیر)|hi|hello|dear)(?![\p{L}‌])/iu
+  /^(?:ب(?:ه |ا )?نام (?:خدا(?:ی \p{L}+)?|خداوند|او|ایزد|یزدان)(?! \p{L}+ (?:است|بود))|بسم ?‌?الله(?:[ ‌]?الرحمن[ ‌]?الرحیم)?|با?سمه(?:[ ‌]?تعالی)?|(?:با )?(?:عرض )?(?:سلام(?! بر(?! (?:شما|همه)))|درود)|با (?:عرض )?ادب(?: و احترام)?|با عرض احترام|با احترام(?! به)|خدایا شکرت?|احترام(?:اً|ا)|(?:وقت|روز|صبح|ظهر|عصر|شب)(?:تون|تان)?(?: (?:همه|همگی|شما|دوستان))? (?:بخیر|به خیر)|hi|hello|dear)(?![\p{L}‌])/iu
 /** «آقای مدیر سلام» */
 const greetingBehind = /^(?:\p{L}+ ){1,4}(?:سلام|درود)[.!]?$/u
 /** «به نام خداوند رنگین‌کمان» */
-const inHisName = /^ب(?:ه )?نام (?:خدا|خداوند|ایزد|یزدان)(?:ی)?(?: \p{L}+){0,5}[.!]?$/u
+const inHisName = /^ب(?:ه |ا )?نام (?:خدا|خداوند|ایزد|یزدان)(?:ی)?(?: \p{L}+){0,5}[.!]?$/u
 /** «بچه‌ها سلام، خوش اومدین» */
 const welcome = /^(?:\S+ ){0,3}سلام(?: \S+){0,3}،? خوش (?:آمدید|اومدی[دن]|آمدی[دن])[.!]?$/
 /** «سلام دخترای گلم», «سلام و نور» */
@@ -63,6 +64,25 @@ export const isAddressee = (line: string): boolean =>
 export const isFarewell = (line: string): boolean => farewell.test(line)
 
 export const mostInFarewell = 40
+
+const thanking =
+  /^(?:(?:با )?(?:کمال |نهایت )?(?:تشکر|سپاس|احترام)(?: (?:فراوان|بسیار|ویژه|و (?:احترام|سپاس|تشکر|قدردانی)))*|ارادتمند(?: شما)?|(?:ممنون|متشکر|مرسی|سپاسگزار)(?:م|یم)?|(?:(?:best|kind|warm) )?regards|sincerely|thanks|thank you|cheers)(?![\p{L}‌])/iu
+const thanked =
+  /(?<!\p{L})(?:از|شما|تون|همه|همگی|همراهی|توجه|عزیز|دوستان|فراوان|بسیار|خیلی|قبلا?|پیشاپیش|بابت|لطف|زحم\p{L}*|موفق|خدا\p{L}*|مرسی|ممنون\p{L}*|you|all|lot|much|again|advance)(?!\p{L})/iu
+
+/** «حسینی» in «با تشکر، حسینی»: who has written it, and what else stands there. */
+export function signatureIn(text: string): string {
+  const last = linesOf(text)
+    .slice(1)
+    .slice(-3)
+    .map((line) => line.text)
+  const at = last.findIndex((line) => thanking.test(line) && isFarewell(line))
+  const signed = at < 0 ? [] : [last[at]!.replace(thanking, ''), ...last.slice(at + 1)]
+  const names = signed.map((line) => line.replace(/^[\s،,.!؛:-]+|[\s.،]+$/g, '')).filter(Boolean)
+  const isName = (name: string) =>
+    name.length > 2 && name.length <= mostInFarewell && !thanked.test(name) && !readWords(name).hasVerb()
+  return names.every(isName) ? names.join('، ') : ''
+}
 
 /** Also as the last sentence of a paragraph. */
 export function withoutFarewell(text: string): string {

@@ -52,7 +52,10 @@ const partNames = `
   وسایل لازم, وسایل مورد نیاز, نکات, نکات مهم, نکات ایمنی, نکته ها, هزینه ها, شرایط, ویژگی ها, کاربردها, تعریف, تاریخچه, خاصیت ها, خواص,
   جایزه ها, جوایز, افتخارات, اقدامات, توصیه ها, هشدارها, سوغات, دیدنی ها, راهکار, راهکارها, راه ?حل, راه ?حل ?ها, راه ها, راه های \\S+( \\S+)?, اقدامات \\S+,
   آثار, آثار مهم, زندگی, کودکی, تحصیلات, درگذشت, شخصیت ها, خلاصه داستان, پیام داستان, طرز پخت, قوانین, مراحل, محدودیت ها, وظایف, امکانات, خدمات, causes, effects, symptoms, treatment, prevention, pros, cons, advantages, disadvantages,
-  benefits, risks, goals, results, conclusion, methods, requirements, solutions
+  benefits, risks, goals, results, conclusion, methods, requirements, solutions,
+  اهمیت, ضرورت, انواع, اجزا, بخش ها, نمونه ها, زمینه ها, رویدادها, رویدادهای مهم, پیامدهای مهم, اثرها, اثرات, عواقب, زیان ها, میراث, بزرگان, تشخیص, راه درمان, راه سرایت, راه انتقال,
+  موقعیت, موقعیت جغرافیایی, جغرافیا, وسعت, مساحت, جمعیت, آب و هوا, زیستگاه, رسم ها, رسوم, آداب و رسوم, جاذبه ها, وظیفه, روش ها, ابزارها, ابزار لازم, سرمایه لازم, ریسک ها, خطرها, خطرات,
+  محصولات, مشتریان, مشتری ها, تخفیف ها, تماس با, تماس, راه تماس, راه ارتباط, ارتباط با, مصوبات, انجام شده, انجام نشده, در حال انجام, (برنامه )?(هفته|ماه|سال) (بعد|آینده), نظر, جمله معروف, سخن آخر, حرف آخر
 `
 /** What parts of a text are called and things in a list hardly ever: «علائم», «راهکارها». */
 export const partName = new RegExp(
@@ -80,5 +83,5 @@ const ofUs = /^\S+[ \u200c]?های (?:ما|من|شما)$/
 
 /** Whether a line is worded like headings are; some only where it tells nothing. */
 export const isNamed = (text: string, tells = false): boolean =>
-  [question, which, chapter, oneOfSeveral, ofUs].some((names) => names.test(text)) ||
+  [question, which, chapter, oneOfSeveral, ofUs, partName].some((names) => names.test(text)) ||
   (!tells && (sectionName.test(text) || aside.test(text)))

@@ -9,8 +9,8 @@ import { isSentence, sentencesOf } from './sentences.ts'
 import { withSignedHeadings } from './signs.ts'
 import { lineInDoubt, withTitleAbove, withUnmarkedHeadings } from './structure.ts'
 
-/** Whether the writer has marked some. */
-export const marksHeadings = (text: string): boolean => /^\s*#/m.test(text)
+/** Whether the writer has marked them. A single one may be what we have asked about, and no answer for the others. */
+export const marksHeadings = (text: string): boolean => /^\s*#/.test(text) || (text.match(/^\s*#/gm)?.length ?? 0) > 1
 
 /** All of them begin with "#". Where the writer has marked some like that, no others are looked for. */
 export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {

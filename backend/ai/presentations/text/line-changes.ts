@@ -1,3 +1,4 @@
+import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
 import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
@@ -54,16 +55,58 @@ export function about(words: string, lines: readonly string[]): number {
   return found.length === 1 ? found[0]! : -1
 }
 
+const digits = '[\\d۰-۹]+(?:[.,٫٬/:][\\d۰-۹]+)*'
+const numeral = `(?:${digits}|${[...numberNames.keys()].filter((word) => word > 'z').join('|')}|هزار|میلیون|ملیون|میلیارد|نیم|نصف)`
+/** «۲ میلیون و پانصد هزار» */
+const figure = `(?<![\\p{L}\\p{N}‌])${numeral}(?:(?: و)? ${numeral})*(?![\\p{L}\\p{N}‌])`
+const figures = new RegExp(figure, 'gu')
+/** «یک نفر دیگر» and «سه شنبه» are no amounts. */
+const isAmount = (said: string) =>
+  new RegExp(`^(?!(?:یک|یه) (?!هزار|میلیون|میلیارد|و )|\\S+ شنبه)${figure}`, 'u').test(said)
+
+/** «جریمه را بکن دو هزار تومان»: the only sum that the line gives, wherever it stands in it. */
+const otherAmount =
+  (words: string, said: string): LineEdit =>
+  (lines) => {
+    const at = about(words, lines)
+    const [number = ''] = said.match(figures) ?? []
+    const unit = said.slice(number.length)
+    const isScaled = (text: string) => /هزار|میلی/.test(text)
+    const found = [...(lines[at]?.matchAll(figures) ?? [])].filter(({ 0: one, index }) =>
+      unit
+        ? lines[at]!.slice(index + one.length).startsWith(unit)
+        : isScaled(one) === isScaled(said) && index + one.length === lines[at]!.replace(/ (?:تومان|تومن)$/, '').length,
+    )
+    const [one] = found
+    // «از ۴۰۰ تا ۶۰۰ هزار تومان» gives two.
+    return one && found.length === 1 && !/(?:تا|بشه) $/.test(lines[at]!.slice(0, one.index))
+      ? lines.with(at, lines[at]!.slice(0, one.index) + written(number) + lines[at]!.slice(one.index + one[0].length))
+      : undefined
+  }
+
 export function instead(old: string, said: string): LineEdit | undefined {
   // «سابقه را بکن ۱۲» puts no number in the place of a word, but in that of its number.
-  if (/^\d/.test(said) && !/\d/.test(old)) return amount(old, said)
-  if (/\d/.test(old) !== /\d/.test(said) || /^(?:این|آن|اون|متن|همه|رنگ|فونت)/.test(old)) return undefined
+  // «کولر روی ۲۵ رو بکن ۲۶ درجه» changes nothing but that number.
+  const hasUnit = said.replace(figures, '') !== ''
+  if (isAmount(said) && (hasUnit ? !isAmount(old) : !old.match(figures))) {
+    return (lines) => (/^\d/.test(said) ? amount(old, said)(lines) : undefined) ?? otherAmount(old, said)(lines)
+  }
+  if ((/\d/.test(old) ? !said.match(figures) : /\d/.test(said)) || /^(?:این|آن|اون|متن|همه|رنگ|فونت)/.test(old))
+    return undefined
   // «ساعت ۱۵ رو بکن ۱۶»
   const other = /^\d+$/.test(said) ? old.replace(/\d+/, said) : said
   return (lines) => {
-    const digits = lines.some((text) => /[۰-۹]/.test(text)) || isPersian(other) ? persianDigits : String
-    const changed = lines.map((text) => text.replace(placesOf(old), () => digits(other)))
-    return changed.some((text, index) => text !== lines[index]) ? changed : undefined
+    const inDigits = lines.some((text) => /[۰-۹]/.test(text)) || isPersian(other) ? persianDigits : String
+    const changed = lines.map((text) => text.replace(placesOf(old), () => inDigits(other)))
+    // «نظافت بشه هفته‌ای سه بار»: what is new may not stand there already, beside what it takes the place of.
+    const added = other.split(' ').filter((word) => word.length > 2 && !old.includes(word))
+    const isDoubled = (text: string, index: number) =>
+      text !== changed[index] && added.some((word) => placesOf(word).test(latinDigits(text.replace(placesOf(old), ''))))
+    if (lines.some(isDoubled)) return undefined
+    if (changed.some((text, index) => text !== lines[index])) return changed
+    // «سال ۱۳۷۲ رو بکن ۱۳۷۴», where only the year stands there
+    const [, bare] = /^\S+ (\d+)$/.exec(old) ?? []
+    return bare && /^\d+$/.test(said) ? instead(bare, said)?.(lines) : undefined
   }
 }
 

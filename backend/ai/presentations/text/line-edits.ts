@@ -139,7 +139,7 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
   ['(.+?) ساعت (\\d{1,2}(?::\\d{2})?) (?:است|هست|شده?|باش[هد]|بشه|می[ ‌]?ش(?:ه|ود))', atTime],
   // «خرداد ۴۸ بوده», «اعضا شده ۳۵۰»
   [
-    '(\\D+?)(?: را| رو)? (\\d.*?) (?:بوده?|شده?|است|هست|می[ ‌]?ش(?:ه|ود))(?:،? (?:درست|اصلاح|عوض)(?:ش)? کن(?:ید|ین)?)?',
+    '(\\D+?)(?: را| رو)? (\\d.*?) (?:بوده?|شده?|است|هست|ب?ش(?:ه|ود)|باش[هد]|می[ ‌]?ش(?:ه|ود))(?:،? (?:درست|اصلاح|عوض)(?:ش)? کن(?:ید|ین)?)?',
     amount,
   ],
   ['(\\D+?) (?:شده?|بشه|بشود|می[ ‌]?ش(?:ه|ود)) (\\d.*)', amount],
@@ -158,6 +158,13 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
   [
     '(?:\\S+ (?:را|رو) )?(?:به ترتیب|مرتب(?:ش)? کن|بچین)?،? ?از (زیاد|بیشتر|بزرگ|گر[او]ن|کم|کوچ|ارز[او]ن)\\S* به \\S+(?: (?:مرتب(?:ش)? کن|بچین|باش[هد]))?',
     (first = '') => sorted(/^(?:زیاد|بیشتر|بزرگ|گر)/.test(first)),
+  ],
+  // «به جاش بنویس …», where nothing else can be meant
+  [
+    '(?:این(?:و)? |پاکش کن )?(?:به ?)?جا(?:ش|یش)(?: این)? (?:بنویس|بذار|بگذار)(?:ید|ین)?\\s*[:：]?\\s*(.+)',
+    (said = '') =>
+      (lines) =>
+        lines.length === 1 ? [written(said)] : undefined,
   ],
   [`(?:ب(?:ه )?[ ‌]?)?جای (.+?)،? (?:بنویس|بذار|بگذار|بگو|باش[هد])(?:ید|ین)? (.+)`, instead],
   [
@@ -258,8 +265,8 @@ function readNews(wish: string): LineEdit | undefined {
 export function readLineEdit(wish: string): LineEdit | undefined {
   const addition = readAddition(wish)
   if (addition !== undefined) return addition ?? undefined
-  const [news, change] = [readNews(wish), readChange(wish)]
-  return news ? (lines) => news(lines) ?? change?.(lines) : change
+  const ways = [readNews(wish), readChange(wish)].filter((way) => way !== undefined)
+  return ways.length > 0 ? (lines) => ways.map((way) => way(lines)).find((made) => made !== undefined) : undefined
 }
 
 function readChange(wish: string): LineEdit | undefined {

@@ -34,7 +34,8 @@ export function lookOf(line: Line): Look {
     text,
     words: text.match(/\p{L}{2,}/gu) ?? [],
     isHeading: line.text.startsWith('#'),
-    mayBeHeading: isShort(text) && !isMarked(line.text) && !isPair && !quote.test(text) && !maker.test(text),
+    mayBeHeading:
+      !line.isPoint && isShort(text) && !isMarked(line.text) && !isPair && !quote.test(text) && !maker.test(text),
     isNamed: isNamed(text, tells),
     isPart: partName.test(text),
     isPlural: /^\S+(?: \S+)?[ ‌]?ها$/.test(text),

@@ -12,6 +12,8 @@ export interface Line {
   sign?: string
   /** From here on the text is no longer about what its last heading says. */
   isOfAll?: boolean
+  /** The writer says that it is no heading. */
+  isPoint?: boolean
 }
 
 export const bullet = /^(?:[•·●▪◦*–-]|\(?[\d۰-۹]{1,2}[.)_ـ-](?![\d۰-۹]))\s*(?=\S)/
@@ -52,10 +54,11 @@ const withBoldSigned = (text: string): string => text.replace(bold, '🔷 $2$3')
 const verdict = new RegExp(`^${verdicts}`, 'u')
 const ordinal = '(?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|[\\d۰-۹]{1,2})'
 /** «بخش اول: …», «اصل دوم: …» */
-const counted = new RegExp(`^(\\p{L}+) ${ordinal}\\s*[:：-]\\s*\\S`, 'u')
+const counted = new RegExp(`^(?!ساعت )(\\p{L}+) ${ordinal}\\s*[:：-]\\s*\\S`, 'u')
 
 /** What stands before a line; all that say whether something is so are one. */
 function signOf(line: string): string {
+  if (line.startsWith('#')) return '#'
   if (isRow(line)) return 'row'
   if (verdict.test(line)) return '✅'
   const [sign] = /^(?:\p{Extended_Pictographic}|[•·●▪◦*–-])/u.exec(line) ?? []
@@ -134,7 +137,18 @@ export function linesOf(text: string): Line[] {
     isBelowBlank = !line
     isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
   }
-  return lines
+  return withPoints(lines)
+}
+
+/** A “-” before single lines of many tells that they head nothing, and lists nothing. */
+function withPoints(lines: Line[]): Line[] {
+  const isPoint = (line: Line | undefined) => line !== undefined && /^[-–*]$/.test(line.sign ?? '')
+  const points = lines.filter(isPoint)
+  const areSingle = lines.every((line, index) => !isPoint(line) || (index > 0 && !isPoint(lines[index + 1])))
+  if (points.length === 0 || points.length * 4 > lines.length || !areSingle) return lines
+  return lines.map((line) =>
+    isPoint(line) ? { ...line, text: line.text.replace(bullet, ''), sign: '', isPoint: true } : line,
+  )
 }
 
 /** «هدف‌ها: ۱- … ۲- … ۳- …» */

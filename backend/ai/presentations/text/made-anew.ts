@@ -5,6 +5,7 @@ import { isDenial, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import type { SlideContent } from '../slide-content.ts'
 import { readPair } from './numbers.ts'
 import { asChart, asColumns, asList, asSteps, asTable } from './other-layouts.ts'
+import { pointsOf } from './outline.ts'
 import { bulletsFit } from './room.ts'
 import { fitted, leansBack, sentencesOf, withoutStop } from './sentences.ts'
 
@@ -95,6 +96,9 @@ const mayGo = (point: string) => {
   )
 }
 
+const leastShorter = 0.1
+const lettersOf = (slide: SlideContent) => pointsOf(slide).join('').length
+
 export function shortened(slide: SlideContent): SlideContent | undefined {
   const { bullets, columns, steps } = slide
   const shorter = {
@@ -103,7 +107,10 @@ export function shortened(slide: SlideContent): SlideContent | undefined {
     ...(columns && { columns: columns.map((one) => ({ ...one, bullets: one.bullets.map(inFewerWords) })) }),
     ...(steps && { steps: steps.map(({ label, text }) => ({ label, text: inFewerWords(text) })) }),
   }
-  return isDeepStrictEqual(shorter, slide) ? undefined : shorter
+  // Without «در» alone, nothing is shorter.
+  const isShorter =
+    pointsOf(shorter).length < pointsOf(slide).length || lettersOf(shorter) < lettersOf(slide) * (1 - leastShorter)
+  return isShorter ? shorter : undefined
 }
 
 /** Numbers as a table and the other way round; columns and details as a table, steps and instructions as each other. */

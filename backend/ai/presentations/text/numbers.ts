@@ -112,7 +112,9 @@ export function chartOf(lines: readonly string[], isWanted = false): SlideChart 
   // «کل: ۱۰۰», or whatever else it is called.
   const total = read.reduce((all, { value, scale }) => all + value * scale, 0)
   const hasSum = read.length > 2 && read.some(({ value, scale }) => value * scale * 2 === total)
-  const isOther = hasSum || pairs.some(({ label }) => [sum, balance, naming].some((words) => words.test(label)))
+  // «موبایل ۴۸ نفر» is no number of a telephone.
+  const apart = unit ? [sum, balance] : [sum, balance, naming]
+  const isOther = hasSum || pairs.some(({ label }) => apart.some((words) => words.test(label)))
   if (hasYears || isOther || read.some((amount) => amount.unit !== unit)) return undefined
   const isPlain = follow || unit === 'درصد' || (lines.every(readPair) && read.every(({ scale }) => unit || scale > 1))
   if (!isPlain && !isWanted) return undefined

@@ -22,9 +22,9 @@ export function asTable(slide: SlideContent): SlideContent | undefined {
   }
   const points = pointsOf(slide)
   const pairs = points.flatMap((text) => readPair(text) ?? readMoment(text) ?? readFigure(text) ?? [])
-  const rows =
-    pairs.length === points.length ? pairs.map(({ label, value }) => [label, value]) : points.map((text) => [text])
-  return points.length > 1 && tableFits(title, rows)
+  const rows = pairs.map(({ label, value }) => [label, value])
+  // A single column would be no table.
+  return points.length > 1 && rows.length === points.length && tableFits(title, rows)
     ? { ...only(slide), layout: 'table', table: { headers: [], rows } }
     : undefined
 }

@@ -1,5 +1,6 @@
 import type { DeckDraft, SlideDraft } from '../slide-content.ts'
 import { columnsOf } from './columns.ts'
+import { signatureIn } from './greetings.ts'
 import { itemsIn } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { openingOf } from './opening.ts'
@@ -22,7 +23,8 @@ interface TextOptions {
 
 /** A deck that says what a text says. */
 export function slidesOfText(text: string, { most, name = '', focus }: TextOptions): DeckDraft {
-  const { title, subtitle, passages } = openingOf(passagesOf(text), name)
+  const { title, subtitle: told, passages } = openingOf(passagesOf(text), name)
+  const subtitle = [told, signatureIn(text)].filter(Boolean).join(' – ')
   const all = withChapters(withLinesJoined(passages, title))
   const slides: SlideDraft[] = []
   for (let index = 0; index < all.length; index++) {

@@ -423,6 +423,9 @@ test.each([
   ['قهوه: تاریخچه، انواع دانه و طعم', undefined, 'bullets: انواع دانه'],
   ['مقایسهٔ اجاره و خرید خانه', undefined, 'table: در یک نگاه'],
   ['برنامهٔ فروش زمستان', undefined, 'timeline: زمان‌بندی'],
+  ['ایمنی در برابر برق‌گرفتگی', undefined, 'bullets: چگونه پیشگیری کنیم؟'],
+  ['مرگ پدربزرگم', undefined, 'bullets: به یاد او'],
+  ['مزایا و معایب مهاجرت', undefined, 'two_column: مزایا و معایب'],
 ])('a topic alone, «%s», tells no facts that nobody knows', (topic, flags, expected) => {
   const slide = slidesOfTopic(topic, { most: 10 }).slides.find((one) => told(one) === expected)
   expect(slide?.flags).toEqual(flags)
@@ -601,4 +604,55 @@ test('what numbers come to changes with them', () => {
   const summed = madeAnew(slide, '', 'جمع بزن')!
   expect(summed.bullets!.at(-1)).toBe('جمع: ۴۱۰ جلد')
   expect(madeAnew(summed, '', 'شعر ۱۰۰ جلد شده')!.bullets!.at(-1)).toBe('جمع: ۴۲۰ جلد')
+})
+
+test.each([
+  ['جریمه رو بکن دو هزار تومان', 'دیرکرد روزی دو هزار تومان جریمه دارد'],
+  ['دیرکرد روزی رو بکن ده روز', undefined],
+  ['به جاش بنویس دیر نکنید', 'دیر نکنید'],
+])('«%s» changes the sum that is meant, or nothing', (wish, expected) => {
+  const bullets = ['دیرکرد روزی هزار تومان جریمه دارد']
+  expect(madeAnew({ id: 's', layout: 'bullets', title: 'کتابخانه', notes: '', bullets }, '', wish)?.bullets?.[0]).toBe(
+    expected,
+  )
+})
+
+const causes = ['خودروهای فرسوده', 'کارخانه ها', 'وارونگی هوا']
+test.each([
+  [
+    'a point',
+    ['آلودگی هوا', 'علت ها', ...causes, 'پیامد بد', 'سردرد و سرفه', '- بیماری قلبی', 'راه حل ها', 'مترو', 'درخت'],
+  ],
+  [
+    'a heading',
+    ['آلودگی هوا', 'علت ها', ...causes, '# پیامد بد', 'سردرد و سرفه', 'بیماری قلبی', 'راه حل ها', 'مترو', 'درخت'],
+  ],
+  [
+    'blank lines',
+    [
+      'آلودگی هوا',
+      '',
+      'علت ها',
+      ...causes,
+      '',
+      'پیامد بد',
+      'سردرد و سرفه',
+      'بیماری قلبی',
+      '',
+      'راه حل ها',
+      'مترو',
+      'درخت',
+    ],
+  ],
+])('whoever has marked %s, as we ask for it, is asked no more and loses no other heading', (_, lines) => {
+  const text = lines.join('\n')
+  expect(doubtOfText(text)).toBeUndefined()
+  const { slides } = slidesOfText(text, { most: 10 })
+  expect(slides.map(({ title }) => title)).toEqual(['علت ها', 'پیامد بد', 'راه حل ها'])
+})
+
+test('who has signed a text stands below its title', () => {
+  const text = 'درخواست نیرو\nدو شیفت داریم.\nچهار نفر کم است.\nبا تشکر، حسینی'
+  expect(slidesOfText(text, { most: 10 }).subtitle).toBe('حسینی')
+  expect(slidesOfText(text.replace('حسینی', 'از شما'), { most: 10 }).subtitle).toBe('')
 })

@@ -47,6 +47,9 @@ const lettersOf = (slide: SlideContent) =>
 /** Here new spaces are what is asked for. */
 const corrected = reworded((text) => correctPersian(text).output, true)
 
+/** «مال خودت است» */
+const isToFriend = /(?<!\p{L})(?:خودت|برایت|به تو|تو را|تو)(?!\p{L})/u
+
 const kinds: { words: string; wish: Wish }[] = [
   {
     words:
@@ -60,7 +63,8 @@ const kinds: { words: string; wish: Wish }[] = [
     // Half of it in spoken words would be worse than all.
     wish: (slide, passage) => {
       const made = reworded((text) => inTone(text, 'formal'))(slide, passage)
-      return made && spokenWordsIn(pointsOf(made).join('\n')).length === 0 ? made : undefined
+      const said = made && pointsOf(made).join('\n')
+      return said && spokenWordsIn(said).length === 0 && !isToFriend.test(said) ? made : undefined
     },
   },
   {
@@ -83,7 +87,8 @@ const kinds: { words: string; wish: Wish }[] = [
   { words: 'جدول، جدولش، جدولی، جدولیش، table', wish: asTable },
   { words: 'دو ستون، دو ستونش، دو تا ستون، دو ستونه، دو ستونه‌اش، دو ستونی، ستونی، two columns', wish: asColumns },
   {
-    words: 'مرحله به مرحله، مرحله‌ای، قدم به قدم، خط زمانی، تایم لاین، تایم لاینش، فلش، steps، timeline',
+    words:
+      'مرحله به مرحله، مرحله به مرحله‌اش، مرحله مرحله، مرحله مرحله‌اش، مرحله، مرحله‌بندی، مرحله‌ای، قدم به قدم، خط زمانی، تایم لاین، تایم لاینش، فلش، steps، timeline',
     wish: asSteps,
   },
   { words: 'شماره گذاری، شماره‌دار، لیست شماره‌دار، شماره', wish: asNumbered },
@@ -103,7 +108,8 @@ const phrasesOf = (list: string) => list.split(/،\s*/)
 const forWhom = /\s(?:برای|واسه) \S+(?: \S+){0,3}$/
 
 /** «نمودار نمی‌خوام» */
-const noLayout = /(?:^|\s)(?:نمودار|جدول|چارت|مرحله[ ‌]?ای)(?:ش|ی)? (?:نباش[هد]|نمی[ ‌]?خوا\S+|نه)(?=\s|$)/
+const noLayout =
+  /^به ?جای (?:نمودار|جدول)(?= )|(?:^|\s)(?:نمودار|جدول|چارت|مرحله[ ‌]?ای)(?:ش|ی)? (?:نباش[هد]|نمی[ ‌]?خوا\S+|نه)(?=\s|$)/
 /** «تبدیلش کن به متن» */
 const asText = /(?:^|\s)(?:فقط )?(?:به متن(?=\s*$| (?:تبدیل|شود|بشه|کن))|متن(?: ساده)? باش[هد](?=\s|$))/
 
@@ -224,6 +230,7 @@ export function readWish(instruction: string): Wish | undefined {
   const wish = withoutThanks(withoutGreeting(instruction.trim()))
     .replace(/^(?:لطفاً?|میشه|می‌شه|می‌شود|اگه میشه|بی‌?زحمت|please) /i, '')
     .replace(/(?:[،\s]+لطفاً?)?[.!\s]+$|[،\s]+لطفاً?$/, '')
+    .replace(/ از (?:اینجا|این اسلاید|توش|لیست)(?= )/, '')
     // «عنوان: چرا دوچرخه؟»
     .replace(/^(?!عنوان|تیتر)(.*?)[؟?\s]+$/s, '$1')
   if (!wish) return inAnotherWay

@@ -25,6 +25,7 @@ const before = [
   '^توضیح (?!المسائل|و )',
   `^(?:دختر|پسر|بچه|برادر|خواهر|خواهرزاده|نوه)(?: ?ا?م| ?مون) (?:باید|می ?خواد|فردا) ${about}`,
   `^${about}`,
+  '^برای (?=جلسه |مراسم |جشن )',
   `^(?:برای )?درس \\S+ ${about}`,
   '^(?:موضوع|عنوان)(?: (?:ارا[ئی]ه|تحقیق|کنفرانس|من|ما))? ?[:：] ?',
   '^(?:موضوع|عنوان) (?!انشا)(?=\\S+ \\S|\\S{4})',
@@ -49,13 +50,16 @@ const behind = [
   ' (?:به (?:صورت|طور) (?:خلاصه|کامل|کوتاه)|خلاصه)$',
 ].map(pattern)
 
+/** «خداحافظی با کلاس ششم», «درس پنجم علوم» */
+const isCut = /(?:^|\s)(?:با|از|به|در|بر|و|برای|(?:درس|فصل|بخش)(?: \S+)?)$/
+
 function withoutOrder(request: string): string {
   let topic = request
   for (let was = ''; was !== topic; ) {
     was = topic
     for (const one of [...before, ...behind]) {
       const rest = topic.replace(one, '').trim()
-      if (rest.length > 1) topic = rest
+      if (rest.length > 1 && !isCut.test(rest)) topic = rest
     }
   }
   return topic

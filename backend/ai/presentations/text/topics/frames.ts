@@ -29,7 +29,16 @@ export const presentationTypes = [
 
 export type PresentationType = (typeof presentationTypes)[number]['key']
 
+/** What any talk may end with, whatever it was about. */
+export const summary = part(
+  'جمع‌بندی',
+  [`مهم‌ترین نکته: ${own}`],
+  'این جمله را از بر بگویید و بعد به پرسش‌ها وقت بدهید.',
+  'closing',
+)
+
 export const frames: Record<PresentationType, FramePart[]> = {
+  // Nothing here may be out of place, be it about a person, a plant or a loss.
   general: [
     part(
       'دربارهٔ چه حرف می‌زنیم؟',
@@ -41,17 +50,8 @@ export const frames: Record<PresentationType, FramePart[]> = {
       [`نکتهٔ اول: ${own}`, `نکتهٔ دوم: ${own}`, `نکتهٔ سوم: ${own}`],
       'هر نکته را در یک جمله بنویسید؛ باقی را خودتان بگویید.',
     ),
-    part(
-      'یک نمونه و یک عدد',
-      [`نمونه: ${own}`, `عدد و منبع آن: ${own}`],
-      'شنونده همان یک عدد را به یاد می‌سپارد؛ بگویید از کجا آمده است.',
-    ),
-    part(
-      'چه چیزی یادمان بماند؟',
-      [`مهم‌ترین نکته: ${own}`, `کاری که از فردا می‌شود کرد: ${own}`],
-      'جملهٔ آخر را از بر بگویید و بعد به پرسش‌ها وقت بدهید.',
-      'closing',
-    ),
+    part('یک مثال', [`مثال یا عکس: ${own}`, `چه نشان می‌دهد: ${own}`], 'چیزی را بیاورید که خودتان دیده یا خوانده‌اید.'),
+    summary,
   ],
   report: [
     part(
@@ -128,11 +128,7 @@ export const frames: Record<PresentationType, FramePart[]> = {
     part('قدم بعدی', [`قرار بعدی: ${own}`, `راه تماس: ${own}`], 'همان‌جا قرار بعدی را بگذارید.', 'closing'),
   ],
   plan: [
-    part(
-      'هدف',
-      [`تا چه زمانی به چه می‌رسیم: ${own}`, 'از کجا می‌فهمیم رسیده‌ایم؟', 'چه چیزی جزو این برنامه نیست؟'],
-      'هدف را با یک عدد و یک تاریخ بگویید.',
-    ),
+    part('هدف', [`به چه می‌رسیم: ${own}`, `تا چه زمانی: ${own}`], 'هدف را با یک عدد و یک تاریخ بگویید.'),
     part(
       'زمان‌بندی',
       [`مرحلهٔ اول: ${own}`, `مرحلهٔ دوم: ${own}`, `مرحلهٔ سوم: ${own}`],
@@ -141,7 +137,7 @@ export const frames: Record<PresentationType, FramePart[]> = {
     ),
     part(
       'چه کسی چه می‌کند؟',
-      ['کار | مسئول | هزینه', `${own} | ${own} | ${own}`, `${own} | ${own} | ${own}`, `${own} | ${own} | ${own}`],
+      ['کار | مسئول | تا کی', `${own} | ${own} | ${own}`, `${own} | ${own} | ${own}`, `${own} | ${own} | ${own}`],
       'پیش از ارائه با هر مسئول هماهنگ کنید.',
       'table',
     ),
@@ -272,8 +268,8 @@ const partFrames: [RegExp, string[], string][] = [
 export function framePart(title: string): FramePart {
   const [, points, notes] = partFrames.find(([words]) => words.test(title)) ?? [
     null,
-    ['در یک جمله یعنی چه؟', 'شنونده دربارهٔ آن چه می‌پرسد؟', `نمونه یا عدد خودتان: ${own}`],
-    'یک نمونه و یک عدد با منبعش بیاورید.',
+    [`نکتهٔ اول: ${own}`, `نکتهٔ دوم: ${own}`, `مثال: ${own}`],
+    'چیزی را بیاورید که خودتان دیده یا خوانده‌اید.',
   ]
   return part(title, [...points], notes)
 }

@@ -35,6 +35,8 @@ function pointsOf(paragraph: string): string[] {
 /** A text of paragraphs as slides show it: each clause, or each thing of a list, is a point of its own. */
 export const inPoints = (text: string): string =>
   text
+    // «۱۹۳۹: لهستان؛ ۱۹۴۰: فرانسه»
+    .replace(/^(- )(?=[\d۰-۹]{4}: ).*$/gm, (line) => line.replace(/؛ (?=[\d۰-۹]{4}: )/g, '\n- '))
     .split('\n')
     .map((line) => {
       const points = /^(?:$|[-#|>]|[\d۰-۹]+\.)/.test(line) ? [] : pointsOf(line)

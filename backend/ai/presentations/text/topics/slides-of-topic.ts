@@ -14,7 +14,7 @@ import {
   type PresentationType,
 } from './frames.ts'
 import { knownText } from './known-texts.ts'
-import { topicFrames } from './topic-frames.ts'
+import { frameOfTopic } from './topic-frames.ts'
 
 interface TopicOptions {
   most: number
@@ -55,11 +55,14 @@ const withDoubt = (slide: SlideDraft): SlideDraft =>
   /[\d۰-۹]/.test(slide.passage) ? { ...slide, flags: [...(slide.flags ?? []), 'unverified_numbers'] } : slide
 
 const typeWords: [PresentationType, RegExp][] = [
-  ['report', /^(?:ارا[ئی]ه )?(?:گزارش|عملکرد)/],
-  ['how_to', /^(?:آموزش|طرز(?! کار(?!\p{L}))|روش(?![ ‌]?ها))|(?:^|\s)(?:چگونه|چطور)(?=\s)/u],
-  ['pitch', /^معرفی (?:طرح|استارتاپ)|جذب سرمایه|^.*برای سرمایه[ ‌]?گذار/],
-  ['plan', /^(?:برنامه(?![ ‌]?(?:ریزی|نویس))|نقشهٔ راه)/],
-  ['research', /پایان[ ‌]?نامه|پژوهش|تحقیق|رساله|پروپوزال/],
+  ['report', /^(?:ارا[ئی]ه )?(?:گزارش|عملکرد (?:واحد|بخش|شرکت|تیم|سه|شش|نه|سال|ماه|من|ما|مالی|اداره|فروش))/],
+  [
+    'how_to',
+    /^(?:آموزش|طرز|روش|نحوهٔ?) (?:نصب|ساخت|دوخت|بافت|پخت|تهیهٔ?|درست|کار با|استفاده|تعمیر|تعویض|شستن|کاشت|رنگ|راه[ ‌]?اندازی|بستن|باز)(?!\p{L})/u,
+  ],
+  ['pitch', /^معرفی (?:طرح|استارتاپ)|جذب سرمایه|^.*(?:برای|به) سرمایه[ ‌]?گذار/],
+  ['plan', /^(?:برنامهٔ?(?![ ‌]?(?:ریزی|نویس| کودک| هسته| فضایی| تلویزیون| غذایی))|نقشهٔ راه)/],
+  ['research', /^(?:دفاع (?:از )?)?(?:پایان[ ‌]?نامه|پژوهش|رساله|پروپوزال)/],
 ]
 
 /** The parts that the topic names, or what its words or the chosen type lead to. */
@@ -72,17 +75,20 @@ function frameOf(topic: string, type: PresentationType): { subject: string; subt
 
   const [, one, other] =
     /^(?:مقایسهٔ?ی?|تفاوت‌?(?:های)?|فرق)\s+(.+?)\s+(?:و|با)\s+(.+?)$/.exec(topic) ??
-    /^(.{2,30}?)\s+(?:یا|در برابر)\s+(.{2,30}?)؟?$/.exec(topic) ??
+    /^(.{2,30}?)\s+یا\s+(.{2,30}?)؟?$/.exec(topic) ??
     []
   // «خوبه یا بد؟» asks about one thing.
   const isJudged =
     /(?:^|\s)(?:خوب(?:ه)?|بد(?:ه)?|مفید|مضر|آره|بله|نه|خیر|نیست|درست|غلط|لازم|واقعیت|افسانه)(?:$|\s(?:است|هست)?)/.test(
       other ?? '',
     )
-  // «وکیل پایه یک و دو»
-  const isHalf = /^(?:یک|دو|سه|چهار|پنج|[\d۰-۹]+)$/.test(other ?? '')
-  if (one && other && !isJudged && !isHalf) return { subject: topic, parts: comparisonFrame(one, other) }
-  const own = type === 'general' && topicFrames.find(([words]) => words.test(topic))?.[1]
+  // «وکیل پایه یک و دو», «تفاوت نسل‌ها و اثر آن»
+  const isNone = /^(?:یک|دو|سه|چهار|پنج|[\d۰-۹]+)$|^(?:اثر|تأثیر|تاثیر|علت|نقش|راه|پیامد)/.test(other ?? '')
+  // «چای بهتر است یا قهوه»
+  const first = one?.replace(/ (?:بهتر|خوب|سالم|مفید)(?:[ ‌]?تر)?(?:ه| است)$/, '')
+  if (first && other && !isJudged && !isNone)
+    return { subject: topic, parts: comparisonFrame(first, other.replace(/ برای .+$/, '')) }
+  const own = type === 'general' ? frameOfTopic(topic) : undefined
   if (own) return { subject: topic, parts: own }
   const meant = type === 'general' ? typeWords.find(([, words]) => words.test(topic))?.[0] : undefined
   return { subject: topic, parts: frames[meant ?? type] }

@@ -89,7 +89,7 @@ export const rebuildSlide = (state: PresentationBuilderState, { id }: Slide) =>
     title: copyText('ساخت دوبارهٔ این اسلاید'),
     about: [state.document.state?.id, id].join('/'),
     label: copyText('چه تغییری بدهد؟ (اختیاری)'),
-    hint: copyText('مثلاً: کوتاه‌تر و با یک مثال'),
+    hint: copyText('مثلاً: خط آخر را حذف کن'),
     confirmLabel: copyText('ساخت دوباره'),
     run: (instruction) => state.rebuildSlide(id, instruction),
   })
