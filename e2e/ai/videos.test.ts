@@ -64,6 +64,17 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
   await page.getByTestId('recent-empty').waitFor()
 })
 
+test('an idea that can’t be drawn costs nothing, and stays in the form beside the reason', async () => {
+  const { page, backend } = await openApp({ path: generator, signedIn: mobile })
+  const left = giveCredits(backend, mobile, 100)
+  await page.getByTestId('video-prompt').fill('گربه کنار یخچال')
+  await page.getByTestId('video-quote-credits').waitFor()
+  await page.getByTestId('video-submit').click()
+  await page.getByText('«یخچال» را نمی‌توانیم به تصویر بکشیم').waitFor()
+  expect(await page.getByTestId('video-prompt').inputValue()).toBe('گربه کنار یخچال')
+  expect(left()).toBe(100)
+})
+
 test('missing credits are paid for once though the bank confirms late, and nothing is left for the next user', async () => {
   const { page, backend, address } = await openApp({ path: generator })
   giveCredits(backend, mobile, 1)

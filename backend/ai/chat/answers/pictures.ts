@@ -14,8 +14,8 @@ export const drawnPicture: Answerer = ({ text }) => {
   const isNamed = pictures.some((name) => words.find(name)[0]?.index === 0) && !words.hasVerb()
   const isDrawing = isNamed || words.says('بکش', 'بکشید', 'بکشی', 'draw')
   if (!isDrawing && !(words.says(...pictures) && words.says(...making))) return undefined
-  const { back, front, title } = drawScene(text)
-  if (title !== undefined) {
+  const { back, front, undrawn } = drawScene(text)
+  if (undrawn !== undefined) {
     return free(
       'این تصویر را نمی‌توانم بسازم. فقط صحنه‌های ساده می‌کشم، مانند «قایق در دریا هنگام غروب»؛ برای عکس‌های خودتان، ابزارهای عکس در بخش «هوش مصنوعی» هستند.',
     )

@@ -1,5 +1,5 @@
 import { refuse } from '#backend/core/answers.ts'
-import { drawScene } from './scenes/draw-scene.ts'
+import { type DrawnScene, drawScene } from './scenes/draw-scene.ts'
 import { readPrompt } from './scenes/read-prompt.ts'
 import type { Meaning } from './scenes/vocabulary.ts'
 
@@ -21,13 +21,19 @@ const additions: Addition[] = [
   },
 ]
 
+/** Nobody waits or pays for a video that would lack what they asked for. */
+export function refuseUndrawn({ undrawn }: DrawnScene): void {
+  if (!undrawn) return
+  const named = undrawn.length > 60 ? 'این توصیف' : `«${undrawn}»`
+  refuse(
+    'text',
+    `${named} را نمی‌توانیم به تصویر بکشیم؛ اعتباری کم نشد. آن را ساده‌تر بنویسید، مثلاً «گربه‌ای در جنگل، غروب»، یا عکسی اضافه کنید.`,
+  )
+}
+
 /** The user's own words, with what they left open, in their language. */
 export function improvePrompt(text: string): string {
-  if (drawScene(text).title)
-    refuse(
-      'text',
-      'این توصیف را نمی‌توانیم به تصویر بکشیم و چیزی به آن اضافه نکردیم. ساده‌تر بنویسید، مثلاً «گربه‌ای در جنگل، غروب».',
-    )
+  refuseUndrawn(drawScene(text))
   const meanings = readPrompt(text)
   const isPersian = /\p{Script=Arabic}/u.test(text)
   const missing = additions.filter(

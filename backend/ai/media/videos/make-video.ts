@@ -27,7 +27,7 @@ async function makeNew(project: VideoProject, { text, options }: VideoOrder): Pr
   )
   const photos = [...references, ...stills].map(({ content }) => content)
   const aspect = aspectOf(options.aspect_ratio, photos.length > 0)
-  const scene = drawScene(text, { unwanted: String(options.negative_prompt ?? ''), aspect })
+  const scene = sceneOf({ text, options }, aspect)
   return onClips('makeScene', {
     scene,
     photos,
@@ -39,6 +39,9 @@ async function makeNew(project: VideoProject, { text, options }: VideoOrder): Pr
     seed: Number(options.seed) || text.length,
   })
 }
+
+export const sceneOf = ({ text, options }: Pick<VideoOrder, 'text' | 'options'>, aspect?: number) =>
+  drawScene(text, { unwanted: String(options.negative_prompt ?? ''), aspect })
 
 const shortSideOf = (options: Json) => (options.resolution === '720p' || options.quality === 'high' ? 720 : 480)
 

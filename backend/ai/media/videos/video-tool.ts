@@ -3,7 +3,8 @@ import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { fail } from '#backend/core/answers.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type Generation, type Generations, newGenerationId } from './generations.ts'
-import { makeVideo } from './make-video.ts'
+import { refuseUndrawn } from './improve-prompt.ts'
+import { makeVideo, sceneOf } from './make-video.ts'
 import type { MediaAsset } from './media-asset.ts'
 import type { VideoPrices } from './video-prices.ts'
 import type { VideoProject, VideoProjects } from './video-projects.ts'
@@ -45,6 +46,8 @@ export const videoTool = (
       const project = projects.find(owner, projectId)
       if (isIncomplete(project, order.text)) fail('VALIDATION_FAILED', 422, 'برای ساخت ویدئو چیزی انتخاب نشده است.')
       if (project.pending.length > 0) fail('VALIDATION_FAILED', 422, 'ویدئوی مرجع هنوز آماده نشده است.')
+      if (tool === 'generator' && project.references.length + project.referenceVideos.length === 0)
+        refuseUndrawn(sceneOf(order))
       const credits = prices.accept(owner.customer!, project, order, quote)
       const generation: Generation = {
         id: newGenerationId(),

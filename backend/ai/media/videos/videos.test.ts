@@ -81,6 +81,18 @@ test('a sentence becomes a video, which is charged once it is there', async () =
   expect(remix).toMatchObject({ model: 'nama_2', prompt: 'قایق در دریا', settings: order.options })
 })
 
+test('what can’t be drawn is refused by name before anybody pays, unless there is a photo of it', async () => {
+  const { call, send, run, credits } = await openStudio()
+  const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
+  const before = await credits()
+  const order = { model: 'nama_2', text: 'گربه‌ای کنار یخچال', options: { duration: 1 } }
+  const refused = await run('video_generator', id, order)
+  expect(refused).toMatchObject({ status: 422, message: expect.stringContaining('«یخچال»') })
+  expect(await credits()).toEqual(before)
+  await send(id, 'reference_image', await photoOf(people))
+  expect((await run('video_generator', id, order)).status).toBe(200)
+})
+
 test('one of two people in a clip gets the face of a photo', async () => {
   const { backend, call, send, run, finished, download } = await openStudio()
   const { id } = (await call('POST', '/ai/video/projects', { tool: 'face_swap' })).data.project

@@ -1,7 +1,7 @@
 import sharp from 'sharp'
 import { openPicture, rawPicture } from '#backend/ai/media/worker/open-picture.mjs'
 import { ambience } from './ambience.mjs'
-import { drawWords, marker } from './mark.mjs'
+import { marker } from './mark.mjs'
 import { cameraView, paintView } from './paint-view.mjs'
 import { weatherOf } from './paint-weather.mjs'
 import { even } from './read-clip.mjs'
@@ -46,30 +46,16 @@ async function album(pictures, size) {
   }
 }
 
-async function landscape({ back, front, weather, title: text }, seed, size) {
+async function landscape({ back, front, weather }, seed, size) {
   const layers = await Promise.all([back, front].map((svg) => fill(sharp(Buffer.from(svg), { density: 96 }), size)))
-  const title = text && (await titleOf(text, size))
   const blow = weatherOf(weather, seed)
   return (frame, part, camera) => {
     const view = cameraView(camera, part)
     paintView(frame, layers[0], { ...view, zoom: 1 + (view.zoom - 1) * 0.5 })
     paintView(frame, layers[1], view)
     blow(frame)
-    if (title) paintView(frame, title, { x: 0.5, y: 0.5, zoom: 1 })
   }
 }
 
 const fill = (picture, { width, height }) =>
   rawPicture(picture.resize(Math.round(width * reserve), Math.round(height * reserve), { fit: 'cover' }).ensureAlpha())
-
-/** As much as can be read while the clip lasts, in whole words. */
-const shortened = (text) => (text.length > 160 ? `${text.slice(0, 160).replace(/\s+\S*$/, '')}…` : text)
-
-async function titleOf(text, { width, height }) {
-  const words = await drawWords(shortened(text), Math.round(Math.min(width, height) / (text.length > 60 ? 17 : 12)), {
-    weight: 'Bold',
-    width: Math.round(width * 0.8),
-  })
-  const empty = sharp({ create: { width, height, channels: 4, background: '#0000' } })
-  return rawPicture(empty.composite([{ input: words.data, raw: words.info }]))
-}

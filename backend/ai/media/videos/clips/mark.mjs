@@ -4,25 +4,17 @@ import sharp from 'sharp'
 
 const fonts = join(dirname(createRequire(import.meta.url).resolve('vazirmatn/package.json')), 'fonts/ttf')
 
-/** White words as a picture with transparency. */
-export async function drawWords(text, size, { weight = 'Medium', width } = {}) {
-  const escaped = text.replace(/[<>&]/g, (sign) => `&#${sign.charCodeAt(0)};`)
-  const words = {
-    text: `<span foreground="white">${escaped}</span>`,
-    font: `Vazirmatn ${size}`,
-    fontfile: join(fonts, `Vazirmatn-${weight}.ttf`),
-    rgba: true,
-    dpi: 72,
-    align: 'centre',
-    ...(width && { width }),
-  }
-  return sharp({ text: words }).raw().toBuffer({ resolveWithObject: true })
-}
-
 /** Gives a function that says on a picture where it comes from: nobody may take it for real. */
 export async function marker({ width, height }) {
   const size = Math.max(11, Math.round(Math.min(width, height) / 22))
-  const words = await drawWords('نمونهٔ سرور محلی', size)
+  const text = {
+    text: '<span foreground="white">نمونهٔ سرور محلی</span>',
+    font: `Vazirmatn ${size}`,
+    fontfile: join(fonts, 'Vazirmatn-Medium.ttf'),
+    rgba: true,
+    dpi: 72,
+  }
+  const words = await sharp({ text }).raw().toBuffer({ resolveWithObject: true })
   const edge = Math.round(size * 0.6)
   return (picture) => {
     const [boxWidth, boxHeight] = [words.info.width + edge * 2, words.info.height + edge]

@@ -5,7 +5,7 @@ import { worn } from './people-words.ts'
 import type { Place } from './place.ts'
 import { deniedIn } from './read-prompt.ts'
 import { type Light, lights, lightsTogether, type PlaceName, places } from './scene-words.ts'
-import { flying } from './thing-words.ts'
+import { cuddly, flying, isSmall } from './thing-words.ts'
 import { isChild, type Meaning, type Of } from './vocabulary.ts'
 
 const placeNamed = (name: PlaceName): Place => places[name]
@@ -50,28 +50,31 @@ export function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): bo
   const isOneOf = (sorts: string[]) => (thing: Of<'thing'>) => sorts.includes(thing.sort ?? '')
   const tools = things.filter(({ isRole }) => isRole).filter(isOneOf(['held', 'games']))
   const hasAnimals = things.some(isOneOf(['meadow', 'forest', 'ice', 'desert']))
+  const first = meanings.find(({ kind }) => kind === 'thing' || kind === 'person')
+  const isRobot = first?.kind === 'thing' && first.icon === 'robot'
   // Only portraits wear anything.
   const isDressed = does('trade') || does('character') || does('deed') || (!hasPeople && hasAnimals)
   if (isDressed && things.some(({ icon }) => canBeWorn(icon))) return false
-  // A bear has no fishing rod, and its mother is no woman.
-  if (!hasPeople && tools.length > 0 && hasAnimals) return false
-  const first = meanings.find(({ kind }) => kind === 'thing' || kind === 'person')
-  if (first?.kind === 'thing' && meanings.some(({ isRelative }) => isRelative)) return false
+  // A bear has no fishing rod and drinks from no glass.
+  const hasGlass = things.some(({ icon, isRole }) => icon === 'glass-of-milk' && !isRole)
+  if (!hasPeople && !isRobot && (hasGlass || tools.length > 0) && hasAnimals) return false
   // «ربات به بچه‌ها درس می‌دهد»: it would be a teacher who does.
-  const isDoer =
-    first?.kind === 'thing' && (first.icon === 'robot' || isOneOf(['meadow', 'forest', 'ice', 'desert'])(first))
+  const isDoer = first?.kind === 'thing' && (isRobot || isOneOf(['meadow', 'forest', 'ice', 'desert'])(first))
   if (isDoer && meanings.some(({ kind, isRole }) => kind === 'trade' && isRole)) return false
-  // Only one looks out of it.
-  if (
-    things.some(({ icon, holdsOthers }) => icon === 'basket' && holdsOthers) &&
-    things.some(({ count = 1 }) => count > 1)
-  )
+  // Nobody is seen under a sofa or a ship, a wall clock hangs, and in mud («تو گل») grow no flowers.
+  const holder = things.find(({ holdsOthers }) => holdsOthers === 'on')
+  if (things.some(({ holdsOthers, sort = '' }) => holdsOthers === 'under' && ['furniture', 'sea'].includes(sort)))
     return false
+  if (holder?.icon === 'brick' && things.some(isSmall)) return false
+  if (holder && cuddly.has(holder.icon) && hasPeople) return false
   // Only what has wings flies.
-  if (does('flight') && standing.length === things.length && (hasPeople || things.length > 0)) return false
+  const isSkyAbove = lightsOf(meanings).some((light) => light === 'moon' || light === 'sunny')
+  if (does('flight') && !isSkyAbove && standing.length === things.length && (hasPeople || things.length > 0))
+    return false
   // Nobody eats a ball.
   const isUsed = ({ sorts }: Of<'use'>) =>
-    things.some(({ icon, sort }) => (sort ? sorts.split(' ').includes(sort) : icon === 'balloon')) ||
+    things.some(({ icon, sort = icon }) => [icon, sort].some((name) => sorts.split(' ').includes(name))) ||
+    (sorts.includes('held') && things.some(({ icon }) => ['balloon', 'kite'].includes(icon))) ||
     (sorts.includes('held') && meanings.some(isChild))
   return meanings.every((meaning) => meaning.kind !== 'use' || isUsed(meaning))
 }

@@ -13,7 +13,10 @@ test.each([
   ['گربه‌ای در جنگل', 'a cat in the forest', true],
   ['یه ماشین قرمز تو خیابونای تهران، شب', 'red car, Tehran street at night', true],
   ['پیرمردی در بازار', 'an old man in the bazaar', true],
-  ['بارون تو کوچه', 'باران در خیابان', true],
+  ['بارون تو خیابون', 'باران در خیابان', true],
+  ['پل خواجو، اصفهان', 'پل خواجو', true],
+  ['جوجه‌ها دنبال مامانشون', 'جوجه‌ها و یک مرغ', true],
+  ['جنگل در مه', 'جنگل ابری', false],
   ['دو تا سگ', 'سگ', false],
   ['مرد در بازار', 'زن در بازار', false],
   ['پیرمرد', 'مرد', false],
@@ -37,7 +40,7 @@ test.each([
   ['ماهیگیر پیر', 'پیرمرد ماهیگیر', true],
   ['سلام یه ویدیو از قایق در دریا میخوام', 'قایق در دریا', true],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
-  expect([drawScene(one).title, drawScene(other).title]).toEqual([undefined, undefined])
+  expect([drawScene(one).undrawn, drawScene(other).undrawn]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
 })
 
@@ -63,8 +66,8 @@ test.each([
   ['what is seen from above', 'شهر از بالا'],
   ['a bus that has one floor more', 'اتوبوس دو طبقه'],
   ['clothes that could be anybody’s', 'مردی کنار زنی با لباس قرمز'],
-])('the prompt itself stands there for %s', (_, prompt) => {
-  expect(drawScene(prompt).title).toBe(prompt)
+])('nothing is drawn for %s', (_, prompt) => {
+  expect(drawScene(prompt).undrawn).toBeDefined()
 })
 
 test('everything that has a name can be drawn', () => {
@@ -82,7 +85,7 @@ test('everything that has a name can be drawn', () => {
     ...Object.values(things),
   ].flatMap((words) => Object.values(words))
   const all = [...names, ...doing].flatMap((words) => words.split(/[،,]/))
-  expect(all.filter((name) => drawScene(name).title !== undefined)).toEqual([])
+  expect(all.filter((name) => drawScene(name).undrawn !== undefined)).toEqual([])
 })
 
 test.each([
@@ -93,11 +96,11 @@ test.each([
   ['کوه', undefined],
 ])('«%s» moves the camera: %s', (prompt, camera) => {
   const scene = drawScene(prompt)
-  expect([scene.camera, scene.title]).toEqual([camera, undefined])
+  expect([scene.camera, scene.undrawn]).toEqual([camera, undefined])
 })
 
 test.each(['قایق در دریا', 'گربه', 'a red car'])('«%s» is still drawn once it has been improved', (prompt) => {
-  expect(drawScene(improvePrompt(prompt)).title).toBeUndefined()
+  expect(drawScene(improvePrompt(prompt)).undrawn).toBeUndefined()
 })
 
 test.each([
@@ -114,6 +117,6 @@ test('what stands in the video as text gets no words of others', () => {
 test('what is unwanted stays away', () => {
   expect(drawScene('برف در کوه', { unwanted: 'برف' }).weather).toBe('dust')
   expect(drawScene('گربه و سگ', { unwanted: 'no dogs' }).front).toBe(drawScene('گربه').front)
-  expect(drawScene('شب در دریا', { unwanted: 'ماه' }).title).toBe('شب در دریا')
-  expect(drawScene('سفره در کوه', { unwanted: 'واترمارک' }).title).toBe('سفره در کوه')
+  expect(drawScene('شب در دریا', { unwanted: 'ماه' }).undrawn).toBe('شب در دریا')
+  expect(drawScene('سفره در کوه', { unwanted: 'واترمارک' }).undrawn).toBe('سفره در کوه')
 })

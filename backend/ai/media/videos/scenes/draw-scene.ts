@@ -6,8 +6,8 @@ import type { Place } from './place.ts'
 import { deniedIn, readPrompt, wishOf } from './read-prompt.ts'
 import { type Light, type PlaceName, places } from './scene-words.ts'
 import { arranged, subjectsOf } from './subjects.ts'
-import { largeThings, placeFor } from './thing-words.ts'
-import type { Meaning } from './vocabulary.ts'
+import { flying, largeThings, placeFor } from './thing-words.ts'
+import type { Meaning, Of } from './vocabulary.ts'
 
 export interface DrawnScene {
   back: string
@@ -16,8 +16,8 @@ export interface DrawnScene {
   weather: 'snow' | 'rain' | 'dust'
   /** How the prompt has the camera move. */
   camera?: string | undefined
-  /** The prompt, where not all of it could be drawn. */
-  title?: string | undefined
+  /** What of the prompt can't be drawn: the words that nobody knows, else all of it. */
+  undrawn?: string | undefined
 }
 
 interface SceneOptions {
@@ -26,7 +26,7 @@ interface SceneOptions {
   aspect?: number | undefined
 }
 
-/** A scene of what a prompt names. Who asks for more than can be drawn sees their words, not half of it. */
+/** A scene of what a prompt names: all of it, or nothing that anybody should pay for. */
 export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions = {}): DrawnScene {
   const wish = wishOf(prompt)
   const asked = readPrompt(wish)
@@ -41,25 +41,27 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   const isPossible =
     isWhole(meanings) &&
     !away.some(isShownIn(placesIn(meanings), light)) &&
-    !(['room', 'bridge'] as const).some(
+    !(['room', 'bridge', 'courtyard'] as const).some(
       (place) => placesIn(meanings).includes(place) && meanings.some(isTooLargeFor(place)),
     )
   const subjects = isPossible ? subjectsOf(meanings) : undefined
-  const isDrawn = place !== undefined && subjects !== undefined
-  const title = isDrawn ? undefined : wish || undefined
+  // An empty room is no barber's, an empty stage no concert.
+  const isBare =
+    (place === allPlaces.room || place === allPlaces.stage) && subjects?.length === 0 && !meanings.some(isInWindow)
+  const isDrawn = place !== undefined && subjects !== undefined && !isBare
   const { back, front, lamps = '', isInside = false } = place ?? allPlaces.meadow
   const ground = isInside ? 1 : light.ground
   return {
     back: svg(`
       <linearGradient id="sky" x2="0" y2="1"><stop stop-color="${light.sky[0]}"/><stop offset="1" stop-color="${light.sky[1]}"/></linearGradient>
-      <rect x="-1000" y="-1000" width="3300" height="2700" fill="url(#sky)"/>${light.hasStars ? stars : ''}${sunOf(light)}
+      <rect x="-1000" y="-1000" width="3300" height="2700" fill="url(#sky)"/>${light.hasStars ? stars : ''}${sunOf(light, aspect)}${light.hasClouds ? clouds : ''}
       ${dimmed(ground, back)}${lamps}${place === allPlaces.room ? inWindow(weather) : ''}`),
     front: svg(`
       ${dimmed(ground, weather === 'snow' && !isInside ? whitened(front) : front)}
-      ${isDrawn ? dimmed(Math.sqrt(ground), arranged(subjects, aspect)) : title ? shade : ''}`),
+      ${light.isFoggy && !isInside ? fog : ''}${isDrawn ? dimmed(Math.sqrt(ground), arranged(subjects, aspect)) : ''}`),
     weather: isInside ? 'dust' : weather,
     camera: meanings.find((meaning) => meaning.kind === 'move')?.move,
-    title,
+    undrawn: isDrawn ? undefined : unknownIn(meanings) || wish || undefined,
   }
 }
 
@@ -68,7 +70,14 @@ const canBeLeftOut = (meaning: Meaning) => isKnown(meaning) && meaning.kind !== 
 
 /** Whatever it was counted or coloured like. */
 const keyOf = (meaning: Meaning) =>
-  JSON.stringify({ ...meaning, count: undefined, color: undefined, holdsOthers: undefined })
+  JSON.stringify({
+    ...meaning,
+    count: undefined,
+    isSeveral: undefined,
+    words: undefined,
+    color: undefined,
+    holdsOthers: undefined,
+  })
 
 const snow = keyOf({ kind: 'weather', weather: 'snow' })
 
@@ -80,7 +89,6 @@ const depths: PlaceName[] = [
   'mountain',
   'desert',
   'meadow',
-  'village',
   'river',
   'waterfall',
   'street',
@@ -89,17 +97,22 @@ const depths: PlaceName[] = [
   'bazaar',
   'autumn',
   'forest',
+  'village',
   'sea',
+  'shore',
+  'pier',
   'road',
   'clouds',
   'moon',
   ...(Object.keys(landmarks) as PlaceName[]).filter((name) => name !== 'space'),
 ]
 
+const ownPlaces: Partial<Record<string, PlaceName>> = { 'flag-iran': 'meadow', 'fishing-pole': 'river' }
+
 const expectedBy = (meanings: Meaning[]) =>
   meanings.flatMap((meaning) =>
     meaning.kind === 'thing' && meaning.sort && !canBeWorn(meaning.icon)
-      ? [meaning.icon === 'flag-iran' ? 'meadow' : placeFor(meaning.sort)]
+      ? [ownPlaces[meaning.icon] ?? placeFor(meaning.sort)]
       : [],
   )
 
@@ -113,25 +126,35 @@ const outdoorTrades = new Set<string>(['construction-worker', 'farmer', 'firefig
 /** No train comes into a room, and none crosses a bridge that is seen from its side. */
 const isTooLargeFor = (place: PlaceName) => (meaning: Meaning) =>
   meaning.kind === 'thing' &&
-  (place === 'room'
-    ? largeThings.has(meaning.icon) && meaning.sort !== 'furniture'
-    : meaning.sort === 'street' || /train|locomotive/.test(meaning.icon))
+  (place === 'courtyard'
+    ? meaning.icon === 'house'
+    : place === 'room'
+      ? largeThings.has(meaning.icon) && meaning.sort !== 'furniture'
+      : meaning.sort === 'street' || /train|locomotive/.test(meaning.icon))
 
 /** Those that are named, else where one expects the things. */
 function placesIn(meanings: Meaning[]): PlaceName[] {
-  const named = meanings.flatMap((meaning) => (meaning.kind === 'place' ? [meaning.place] : []))
+  const all = meanings.filter((meaning): meaning is Of<'place'> => meaning.kind === 'place')
+  const exact = all.filter(({ isAround }) => !isAround)
+  const named = (exact.length > 0 ? exact : all).map(({ place }) => place)
   if (named.length > 0 || meanings.some(({ kind }) => kind === 'backdrop')) return named
   const expected = expectedBy(meanings)
   const holder = expectedBy(meanings.filter(({ holdsOthers }) => holdsOthers))
   if (holder[0]) return [holder[0]]
   // A fire isn't lit in the room where one expects the guitar.
   const outside = expected.find((name) => name !== 'room')
-  // Who names the weather isn't in a room, and no builder works there.
+  // Whoever is out in the weather isn't in a room, and no builder works there; tea is warm behind the window.
+  const isInside = expected.length > 0 && !outside && !meanings.some(isSomebody)
   const isOutside = meanings.some(
-    (meaning) => meaning.kind === 'weather' || (meaning.kind === 'trade' && outdoorTrades.has(meaning.trade)),
+    (meaning) =>
+      (meaning.kind === 'weather' && !isInside) || (meaning.kind === 'trade' && outdoorTrades.has(meaning.trade)),
   )
-  const isFurnished = meanings.some((meaning) => meaning.kind === 'thing' && meaning.sort === 'furniture')
-  if (isFurnished && !isOutside) return ['room']
+  const isFurnished = meanings.some(
+    (meaning) => meaning.kind === 'thing' && (meaning.sort === 'furniture' || meaning.icon === 'haft-sin'),
+  )
+  const isAsleep = meanings.some((meaning) => meaning.kind === 'mood' && meaning.mood === 'sleeping')
+  if ((isFurnished || (isAsleep && !outside)) && !isOutside) return ['room']
+  if (meanings.some((meaning) => meaning.kind === 'trade' && meaning.trade === 'singer')) return ['stage']
   const isAtWork = meanings.some((meaning) => meaning.kind === 'trade' && indoorTrades.has(meaning.trade))
   return [outside ?? (isOutside ? undefined : (expected[0] ?? (isAtWork ? 'room' : undefined))) ?? 'meadow']
 }
@@ -147,6 +170,7 @@ function placeOf(meanings: Meaning[]): Place | undefined {
       ? allPlaces.room
       : undefined
   const isBare = named.every((name) => name === 'road')
+  if (named.length > 1 && named.some((name) => isAlone.has(name))) return undefined
   // Nobody sees fish from the beach.
   if (named.includes('sea') && expected.includes('underwater')) return allPlaces.underwater
   const shown = depths.filter((name) => (isBare && name === 'meadow') || named.includes(name))
@@ -155,15 +179,44 @@ function placeOf(meanings: Meaning[]): Place | undefined {
     .map((name) => allPlaces[name])
   // A car stands on the road by the sea, a boat lies in the sea by the road.
   const nearest =
+    (named.includes('road') && !expected.includes('sea') ? 'road' : undefined) ??
     named.find((name) => expected.includes(name === 'road' ? 'street' : name)) ??
-    named.find((name) => name === 'river') ??
+    named.find((name) => isInFront.has(name)) ??
     named[0]!
+  // Boats lie in the water, where nobody stands.
+  const waterside = expected.includes('sea') || meanings.some(isInWater) ? 'sea' : 'shore'
+  const isByWater = (nearest === 'sea' && meanings.some(isOnFeet)) || nearest === 'shore'
   return {
-    ...allPlaces[nearest],
+    ...allPlaces[isByWater ? waterside : nearest],
     back: all.map(({ back }) => back).join(''),
     lamps: all.map(({ lamps }) => lamps ?? '').join(''),
   }
 }
+
+const isSomebody = ({ kind }: Meaning) => ['person', 'trade', 'deed', 'character'].includes(kind)
+
+const isOnFeet = (meaning: Meaning) => isSomebody(meaning) || (meaning.kind === 'thing' && !(meaning.icon in flying))
+
+/** All that there is of them is near. */
+const isInFront = new Set<PlaceName>([
+  'river',
+  'clouds',
+  'flowers',
+  'lavender',
+  'sunflowers',
+  'wheat',
+  'rice',
+  'pool',
+  'pier',
+  'courtyard',
+])
+
+/** They hide whatever else there would be. */
+const isAlone = new Set<PlaceName>(['moon', 'space', 'stage', 'underwater'])
+
+const isInWater = (meaning: Meaning) =>
+  (meaning.kind === 'deed' && /swim|surf|row/.test(meaning.deed)) ||
+  (meaning.kind === 'character' && meaning.character === 'woman-merpeople')
 
 const isOutdoors = (place: PlaceName) => ['street', 'forest', 'desert'].includes(place)
 
@@ -174,13 +227,22 @@ const studio = (color: string): Place => ({
   isInside: true,
 })
 
-/** So that white words can be read. */
-const shade = '<path d="M-1000-1000H2300V1700H-1000z" opacity=".45"/>'
+const isInWindow = ({ kind }: Meaning) => kind === 'weather' || kind === 'light'
 
-const sunOf = ({ sun }: Light) =>
-  sun
-    ? `<circle cx="980" cy="150" r="120" fill="${sun}" opacity=".25"/><circle cx="980" cy="150" r="62" fill="${sun}"/>`
-    : ''
+const unknownIn = (meanings: Meaning[]) =>
+  meanings.flatMap((meaning) => (meaning.kind === 'unknown' && meaning.words ? [meaning.words] : [])).join('، ')
+
+/** Where a clip of that shape shows it. */
+function sunOf({ sun, isLow }: Light, aspect: number): string {
+  const at = `cx="${640 + Math.min(340, 190 * aspect)}" cy="${isLow ? 400 : 150}"`
+  return sun ? `<circle ${at} r="120" fill="${sun}" opacity=".25"/><circle ${at} r="62" fill="${sun}"/>` : ''
+}
+
+const clouds = `<g fill="#fff" opacity=".35">${[120, 560, 1010].map((x, i) => `<path transform="translate(${x} ${130 + (i % 2) * 70})" d="M0 60q-50 0-50-36t50-36q10-50 66-50t70 44q64-6 64 40t-56 38z"/>`).join('')}</g>`
+
+/** Nearer than the place, behind whoever stands there. */
+const fog =
+  '<path d="M-1000-1000H2300V1700H-1000z" fill="#e8ecef" opacity=".5"/><g stroke="#fff" stroke-linecap="round" opacity=".45"><path d="M-100 330H620M760 400H1500" stroke-width="46"/><path d="M300 480H1100M-100 560H420" stroke-width="60"/></g>'
 
 const stars = `<g fill="#fff">${Array.from({ length: 60 }, (_, index) => `<circle cx="${(index * 397) % 1280}" cy="${(index * 151) % 420}" r="${1.5 + (index % 3)}"/>`).join('')}</g>`
 

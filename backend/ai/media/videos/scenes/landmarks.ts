@@ -59,29 +59,47 @@ export const landmarks = {
   },
   shrine: {
     words:
-      'حرم، حرم امام رضا، حرم مطهر، مشهد، امامزاده، صحن، صحن حرم، حرم امام حسین، کربلا، نجف، زیارت، زیارتگاه، shrine',
+      'گنبد طلایی، گنبد طلا، گنبد طلایی حرم، حرم، حرم امام رضا، حرم مطهر، حرم حضرت معصومه، حرم حضرت عباس، امامزاده، صحن، صحن حرم، حرم امام حسین، زیارت، زیارتگاه، shrine',
     back: `${minaret(330, '#e3b53c')}${minaret(916, '#e3b53c')}<path d="M470 330Q470 130 640 90Q810 130 810 330z" fill="#f2c230"/><path d="M636 50h8v44h-8z" fill="#e3b53c"/><path d="M500 330h280v60H500z" fill="#3f8f9c"/><path d="M240 390h800v200H240z" fill="#e6d3ac"/><path d="M560 590V470q80-80 160 0v120z" fill="#3f8f9c"/><path d="M290 590V480q45-50 90 0v110zM430 590V480q45-50 90 0v110zM760 590V480q45-50 90 0v110zM900 590V480q45-50 90 0v110z" fill="#bb9a63"/>`,
     front: plain('#d8d3c8', 585),
   },
   isfahan: {
     words:
-      'میدان نقش جهان، نقش جهان، اصفهان، میدان نقش جهان اصفهان، مسجد امام اصفهان، مسجد شیخ لطف‌الله، گنبد فیروزه‌ای، isfahan, naqsh-e jahan',
+      'میدان نقش جهان، نقش جهان، میدان نقش جهان اصفهان، مسجد امام اصفهان، مسجد شیخ لطف‌الله، گنبد فیروزه‌ای، naqsh-e jahan',
     back: `${minaret(440, '#4aa5ad')}${minaret(806, '#4aa5ad')}<path d="M520 360Q505 190 640 130Q775 190 760 360z" fill="#35a3ac"/><path d="M-200 420H1500V590H-200z" fill="#d9b983"/>${many(14, (i) => `<path d="M${i * 120 - 150} 590V490q35-44 70 0v100z" fill="#a88654"/>`)}<path d="M500 360h280v230H500z" fill="#4aa5ad"/><path d="M570 590V450q70-80 140 0v140z" fill="#e6d3ac"/>`,
     front: plain('#5f8f5c', 585),
   },
   hafez: {
-    words: 'حافظیه، آرامگاه حافظ، مقبره حافظ، شیراز، shiraz',
+    words: 'حافظیه، آرامگاه حافظ، مقبره حافظ',
     back: `<path d="M440 250Q640 90 840 250z" fill="#4f8f7d"/><path d="M420 250h440v34H420z" fill="#e6dcc5"/><g fill="#efe7d5">${many(5, (i) => `<path d="M${446 + i * 94} 284h18v270h-18z"/>`)}</g><path d="M560 500h160v50H560z" fill="#c9b998"/><path d="M380 550h520v40H380z" fill="#d8ccb2"/>`,
     front: plain('#5f8f5c', 585),
+  },
+  alley: {
+    words: 'کوچه، کوچه بن‌بست، کوچه بن بست، کوچه قدیمی، محله، محله قدیمی، بافت قدیمی، کوچه پس کوچه، alley, old alley',
+    back: `<path d="M-200 210H330V600H-200zM360 260H800V600H360zM830 190H1500V600H830z" fill="#cfa876"/><path d="M-200 196H336v22H-200zM354 246H806v22H354zM824 176H1500v22H824z" fill="#a87f52"/>${many(4, (i) => `<path d="M${110 + i * 330} 575V430q50-56 100 0v145z" fill="#7a4d2c"/><path d="M${20 + i * 330} 350v-40q22-24 44 0v40z" fill="#5f8fa8"/>`)}`,
+    front: plain('#b59a78', 572),
+  },
+  courtyard: {
+    words:
+      'حیاط، حیاط خانه، حیاط خونه، حیاط قدیمی، حوض، حوض آبی، حوض وسط حیاط، خانه قدیمی ایرانی، خونه قدیمی ایرانی، خانه سنتی، خونه سنتی، خانه قدیمی، خونه قدیمی، خانه ایرانی، خونه ایرانی، حوض و ماهی قرمز، حوض ماهی، حوض با ماهی قرمز، ماهی قرمز در حوض، ماهی قرمز توی حوض، ماهی قرمز تو حوض، yard, courtyard',
+    back: `<path d="M-200 180H1500V600H-200z" fill="#d3ab78"/><path d="M-200 166H1500v26H-200z" fill="#a87f52"/>${many(7, (i) => `<path d="M${i * 200 - 20} 480V310q60-70 120 0v170z" fill="#f0e2cc"/><path d="M${i * 200 - 8} 470V316q48-54 96 0v154z" fill="${['#3f8fb8', '#d8434e', '#5f9a57', '#f2b82c'][i % 4]}" opacity=".75"/><path d="M${i * 200 + 40} 286v190M${i * 200 - 8} 390h96" stroke="#f0e2cc" stroke-width="7"/>`)}`,
+    front: `${plain('#c9b394', 530)}<path d="M380 640H900L960 715H320z" fill="#3f9fc8" stroke="#8fb8c4" stroke-width="14"/><g fill="#e8502e">${many(3, (i) => `<path d="M${470 + i * 140} ${670 + (i % 2) * 18}q16-12 34 0l12-7v14l-12-7q-18 12-34 0"/>`)}</g>`,
+  },
+  stage: {
+    words: 'صحنه، روی صحنه، استیج، کنسرت، سالن تئاتر، تئاتر، stage, on stage, concert',
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#2b2140"/><path d="M430-100L250 620H560zM850-100L720 620H1030z" fill="#fff3c9" opacity=".22"/><path d="M-200-100H210Q190 300 90 600H-200zM1500-100H1070Q1090 300 1190 600H1500z" fill="#a3262e"/>',
+    front: plain('#8a5a38', 585),
+    isInside: true,
   },
   pool: {
     color: '#2f7de1',
     words: 'استخر، کنار استخر، pool, swimming pool',
     back: plain('#d9d3c7', 430),
-    front: `${plain('#45b3dd', 520)}<path d="M-200 505H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g>`,
+    front: `${plain('#45b3dd', 470)}<path d="M-200 455H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g><path d="M-200 612H1500V1000H-200z" fill="#d9d3c7"/>`,
   },
   flowers: {
-    words: 'باغچه، مزرعه گل، دشت گل، باغ گل، گلزار، دشت لاله، دشت شقایق، مزرعه لاله، flower field, field of flowers',
+    words:
+      'باغچه، مزرعه گل، دشت گل، باغ گل، گلزار، دشت لاله، دشت شقایق، باغ لاله، مزرعه لاله، flower field, field of flowers',
     ...field('#5f9a57', blooms('#d8434e', '#3a2a2a')),
   },
   lavender: {
@@ -101,13 +119,14 @@ export const landmarks = {
   },
   rice: {
     color: '#3a9a4b',
-    words: 'شالیزار، مزرعه برنج، شالیزار برنج، rice field',
+    words: 'مزرعه ذرت، شالیزار، مزرعه برنج، شالیزار برنج، rice field',
     ...field('#6f9f7a', stalks('#8fd06a')),
   },
   ice: {
     parts: 'snow',
     color: '#f4f4f4',
-    words: 'دریاچه یخ‌زده، دریاچه یخ زده، frozen lake, یخ، قطب، قطب شمال، قطب جنوب، ice, arctic, north pole',
+    words:
+      'کوه یخ، کوه یخی، کوه‌های یخ، دریاچه یخ‌زده، دریاچه یخ زده، frozen lake, یخ، قطب، قطب شمال، قطب جنوب، ice, arctic, north pole',
     back: `${plain('#3f7fa8', 440)}<path d="M60 450l90-130l80 60l60-40l110 110zM820 450l120-170l70 80l90-50l130 140z" fill="#dcecf5"/>`,
     front: '<path d="M-200 590L80 560L420 580L760 555L1100 580L1500 560V1000H-200z" fill="#eef6fa"/>',
   },
@@ -119,7 +138,7 @@ export const landmarks = {
       '<path d="M-200 640Q300 600 700 640T1500 620V1000H-200z" fill="#d6bf86"/><g stroke="#2f8f5f" stroke-width="14" stroke-linecap="round" fill="none"><path d="M110 650q-30-60 0-110t0-90M160 655q30-50 0-100M1130 640q-30-60 0-110t0-90M1180 645q30-60 0-120"/></g>',
   },
   space: {
-    words: 'فضا، در فضا، کهکشان، فضای بیرون، space, outer space, galaxy',
+    words: 'فضا، راه شیری، کهکشان راه شیری، در فضا، کهکشان، فضای بیرون، space, outer space, galaxy',
     back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#0b1020"/><g fill="#fff">${many(70, (i) => `<circle cx="${(i * 397) % 1280}" cy="${(i * 151) % 720}" r="${1.5 + (i % 3)}"/>`)}</g>`,
     front: '',
     isInside: true,

@@ -4,11 +4,19 @@ import type { Meaning } from './vocabulary.ts'
 export const lightsOf = (meanings: Meaning[]) =>
   meanings.flatMap((meaning) => (meaning.kind === 'light' ? [meaning.light] : []))
 
+/** Nobody sees fireworks by day. */
+const lightFor: Partial<Record<string, keyof typeof lights>> = {
+  fireworks: 'night',
+  'cloud-with-lightning': 'cloudy',
+}
+
 export function lightOf(meanings: Meaning[], isWet: boolean): Light {
-  const named = lightsOf(meanings)
+  const expected = meanings.flatMap((meaning) => (meaning.kind === 'thing' ? (lightFor[meaning.icon] ?? []) : []))
+  const named = [...lightsOf(meanings), ...expected]
   const sky = meanings.find((meaning) => meaning.kind === 'sky')?.color
   const name = (Object.keys(lights) as (keyof typeof lights)[]).find((name) => named.includes(name)) ?? 'day'
-  const light = isWet || named.includes('cloudy') ? behindClouds(name) : lights[name]
+  const isFoggy = named.includes('fog')
+  const light = { ...(isWet || isFoggy || named.includes('cloudy') ? behindClouds(name) : lights[name]), isFoggy }
   return sky ? { ...light, sky: [sky, light.sky[1]] } : light
 }
 

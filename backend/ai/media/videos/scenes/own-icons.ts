@@ -23,6 +23,8 @@ export const ownIcons: Record<string, string> = {
   'army-helmet': '<path fill="#5f6f3a" d="M3 29Q4 16 16 16T29 29z"/><path fill="#4d5a2e" d="M1 27h30v4H1z"/>',
   'watering-can':
     '<path fill="none" stroke="#2f7de1" stroke-width="2" d="M20 12q8 0 7 9t-6 5"/><path fill="#2f7de1" d="M10 13h12v15H10zM10 20L3 11l2-1.5l7 7z"/><path fill="#26c9fc" d="M2 14q-1.5 2 0 3q1.5-1 0-3M4.5 17q-1.5 2 0 3q1.5-1 0-3M1.5 20q-1.5 2 0 3q1.5-1 0-3"/>',
+  fireplace:
+    '<path fill="#a4553a" d="M3 7h26v24H3z"/><path fill="#d8b98c" d="M1 4h30v4H1z"/><path stroke="#c98a6a" stroke-width=".7" d="M3 13h5M24 13h5M3 19h5M24 19h5M3 25h5M24 25h5M6 8v5M26 8v5M5 13v6M27 13v6M6 19v6M26 19v6"/><path fill="#33262a" d="M8 31V17q8-7 16 0v14z"/><path fill="#ff822d" d="M16 15q7 8 4 14h-8q-4-6 1-9q0 2 2 2q-1-4 1-7"/><path fill="#fcd53f" d="M16 23q4 4 1 6h-3q-2-3 2-6"/>',
   bench:
     '<path fill="#593b39" d="M5 20h2v10H5zM25 20h2v10h-2z"/><path fill="#a56953" d="M2 10h28v3H2zM2 14.5h28v3H2zM1 20h30v3H1z"/>',
   'haft-sin':

@@ -35,7 +35,7 @@ function looksOf({ people, deeds, moods, looks, scarves, allClothes }: People) {
   const others = [otherDeeds, otherScarves, otherClothes, otherLooks, otherMoods]
   if (others.some(({ length }) => length > 0)) return undefined
   if ((clothes || look) && new Set(people.map(({ who }) => who)).size > 1) return undefined
-  return { deed, scarf, clothes, look, mood, isPlain: !deed && !clothes && !look && !mood }
+  return { deed, scarf, clothes, look, mood, isPlain: !clothes && !look && !mood }
 }
 
 /** Everybody as they are asked for; nothing where nobody is drawn so. */
@@ -44,10 +44,13 @@ export function peopleOf(asked: People): Subject[] | undefined {
   if (!looks) return undefined
   const { deed, scarf, clothes, look, mood, isPlain } = looks
   const { people, hasThings, worn, held } = asked
-  if (asked.trades.length + asked.characters.length > 0) return isPlain && !scarf ? withTrades(asked) : undefined
+  if (asked.trades.length + asked.characters.length > 0) {
+    return isPlain && !scarf ? withTrades(asked, deed) : undefined
+  }
   if (scarf) {
-    const isWoman = people.length === 0 ? !hasThings : people.length === 1 && people[0]!.who === 'woman'
-    return isWoman && isPlain ? [bust(`woman-with-headscarf-${tone}`, scarf.color)] : undefined
+    // «چادر» is also a tent.
+    const isWoman = people.length === 1 && people[0]!.who === 'woman'
+    return isWoman && isPlain && !deed ? [bust(`woman-with-headscarf-${tone}`, scarf.color)] : undefined
   }
   if (people.length === 0 && (clothes || look || (mood && !(mood in animalMoods)))) return undefined
   if (deed && people.length === 0 && hasThings) return animalDeeds.includes(deed) ? [] : undefined
@@ -65,18 +68,25 @@ export function peopleOf(asked: People): Subject[] | undefined {
   return portraits.every((portrait) => portrait !== undefined) ? portraits : undefined
 }
 
-function withTrades({ people, trades, characters, hasThings }: People): Subject[] | undefined {
+/** What they may do though nobody sees their feet, and what shows it. */
+const tradeDeeds: Partial<Record<Deed, string[]>> = { walking: [], dancing: ['musical-notes'] }
+
+function withTrades({ people, trades, characters, hasThings }: People, deed?: Deed): Subject[] | undefined {
+  const signs = deed ? tradeDeeds[deed] : []
+  if (!signs) return undefined
   // A robot that cooks is no cook.
   if (people.length + characters.length === 0 && hasThings && trades.every(({ isRole }) => isRole)) return undefined
-  const children = people.filter(isChild)
-  const grown = people.filter((one) => !isChild(one))
+  // A doctor's patient isn't the doctor.
+  const others = people.filter((one) => isChild(one) || one.isRole)
+  const grown = people.filter((one) => !isChild(one) && !one.isRole)
   if (grown.length > 1 || (characters.length > 0 && people.length > 0)) return undefined
   const who = grown[0]?.who ?? 'person'
   const look = who === 'person' ? '' : `${who.replace('old-', '')}-`
   return [
     ...trades.map(({ trade }) => aged(bust(`${look}${trade}-${tone}`), who)),
     ...characters.map(({ character }) => bust(`${character}-${tone}`)),
-    ...children.map((child, index) => portrait(child.who, { shirt: shirts[index % shirts.length]! })!),
+    ...others.map(({ who }, index) => portrait(who, { shirt: shirts[index % shirts.length]! })!),
+    ...signs.map((icon): Subject => ({ at: 'air', width: 200, drawing: drawIcon(icon, { size: 200 }) })),
   ]
 }
 
@@ -102,7 +112,7 @@ export const animalMoods: Partial<Record<string, string>> = {
 }
 
 /** For which nobody needs another picture of them. */
-const animalDeeds: Deed[] = ['walking', 'running', 'swimming']
+const animalDeeds: Deed[] = ['walking', 'running', 'swimming', 'climbing']
 
 const figure = (who: Who, deed: Deed): Subject => ({
   at: 'ground',

@@ -1,9 +1,9 @@
 // Whom a prompt may name, and what they do. An infinitive stands for its usual forms: «قدم زدن» is also «قدم می‌زنه».
 
 export const people = {
-  man: 'مرد، آقا، آقایی، پدر، بابا، برادر، داداش، عمو، دایی، شوهر، پسر، پسره، پسر جوان، پسر جوانی، مرد جوان، مرد جوانی، مرد میانسالی، جوانی، جوونی، نوجوانی، نوجوان، پسر نوجوان، man, guy, father, dad, boyfriend, young man, teenager',
+  man: 'مرد، دوست، دوستم، رفیق، صاحبش، آقا، آقایی، پدر، بابا، برادر، داداش، عمو، دایی، شوهر، پسر، پسره، پسر جوان، پسر جوانی، مرد جوان، مرد جوانی، مرد میانسالی، جوانی، جوونی، نوجوانی، نوجوان، نوجوون، پسر نوجوون، پسر نوجوان، man, guy, father, dad, boyfriend, young man, teenager',
   woman:
-    'زن، دختر نوجوان، خانم، خانوم، مادر، مامان، خواهر، خاله، عمه، دختر، دختره، دختر جوان، دختر جوانی، زن جوان، زن جوانی، خانم جوان، خانم جوانی، خانم فروشنده، woman, lady, girl, mother, mom, young woman, girlfriend',
+    'زن، دختر نوجوون، دختر نوجوان، خانم، خانوم، مادر، مامان، خواهر، خاله، عمه، دختر، دختره، دختر جوان، دختر جوانی، زن جوان، زن جوانی، خانم جوان، خانم جوانی، خانم فروشنده، woman, lady, girl, mother, mom, young woman, girlfriend',
   'old-man':
     'پیرمرد، پیرمرده، مرد پیر، مرد پیری، مرد مسن، آقای مسن، آقای پیر، مرد مسنی، مرد سالخورده، پدربزرگ، بابابزرگ، آقاجون، old man, elderly man, grandfather, grandpa',
   'old-woman':
@@ -13,6 +13,14 @@ export const people = {
   person: 'آدم، نفر، کسی، شخص، فرد، person, someone',
   baby: 'نوزاد، نی‌نی، نی نی، بچه شیرخواره، شیرخوار، baby, newborn',
 } as const
+
+/** Whose they are is said behind them: «مادرش»; an animal's are animals. */
+export const relatives = {
+  woman: 'مادر، مامان',
+  man: 'پدر، بابا',
+} as const
+
+export const offspring = 'بچه‌هاش، بچه‌هایش، بچه‌هاشون، توله‌هاش، توله‌هایش، جوجه‌هاش، جوجه‌هایش، جوجه‌هاشون، بره‌هاش، بره‌هایش'
 
 /** Those that no ending tells. */
 export const pluralsOf = {
@@ -33,10 +41,11 @@ export const crowds = {
 
 /** Several at once. */
 export const groups = {
-  'man woman': 'زوج، زوج جوان، زوج عاشق، زن و شوهر، زن و مرد، مرد و زن، couple, young couple',
+  'man woman':
+    'دو عاشق، دو تا عاشق، دوتا عاشق، عاشق و معشوق، زوج، زوج جوان، زوج عاشق، زن و شوهر، زن و مرد، مرد و زن، couple, young couple',
   'man woman boy': 'خانواده، خانواده ایرانی، خانواده شاد، family',
   'old-man old-woman':
-    'زن و شوهر پیر، زن و مرد پیر، زوج پیر، زوج مسن، زوج سالخورده، پیرمرد و پیرزن، پدربزرگ و مادربزرگ، old couple, elderly couple, grandparents',
+    'مرد و زن سالمند، زن و مرد سالمند، زوج سالمند، زن و شوهر پیر، زن و مرد پیر، زوج پیر، زوج مسن، زوج سالخورده، پیرمرد و پیرزن، پدربزرگ و مادربزرگ، old couple, elderly couple, grandparents',
   'old-man boy': 'پدربزرگ و نوه، پدربزرگ و نوه‌اش، grandfather and grandson',
   'old-woman girl': 'مادربزرگ و نوه، مادربزرگ و نوه‌اش، grandmother and granddaughter',
   'man boy': 'پدر و پسر، پدر و پسرش، پدر و بچه‌اش، بابا و پسر، father and son',
@@ -45,15 +54,16 @@ export const groups = {
     'مادر و پسر، مادر و پسرش، مادر و بچه، مادر و بچه‌اش، مادر و فرزند، مادر و کودک، مادر و کودکش، mother and son, mother and child',
   'woman girl': 'مادر و دختر، مادر و دخترش، mother and daughter',
   'woman baby': 'مادر و نوزاد، مادر و نوزادش، mother and baby',
-  'boy girl': 'دختر و پسر بچه، خواهر و برادر، brother and sister',
+  'boy girl': 'دختر و پسر بچه، خواهر و برادر، برادر و خواهر، brother and sister',
 } as const
 
-export const friends = 'دو دوست، دو تا دوست، دوتا دوست، دوستان، دوستا، دو رفیق، دو تا رفیق، friends, two friends'
+export const friends =
+  'دوستام، دوستانم، دوستاش، دوستانش، دو دوست، دو تا دوست، دوتا دوست، دوستان، دوستا، دو رفیق، دو تا رفیق، friends, two friends'
 
 /** What they do, drawn from head to foot. */
 export const deeds = {
-  walking: 'راه رفتن، قدم زدن، قدم‌زنان، پیاده‌روی، پیاده‌روی کردن، گردش کردن، walking, walks',
-  running: 'دویدن، دوان‌دوان، ورزش صبحگاهی، running, runs, jogging',
+  walking: 'راه رفتن، گردش، قدم زدن، قدم‌زنان، پیاده‌روی، پیاده‌روی کردن، گردش کردن، walking, walks',
+  running: 'دویدن، تاختن، دوان‌دوان، ورزش صبحگاهی، running, runs, jogging',
   dancing: 'رقصیدن، رقص، dancing, dances',
   biking:
     'دوچرخه‌سوار، دوچرخه‌سواری، دوچرخه‌سواری کردن، سوار دوچرخه، سوار دوچرخه شدن، روی دوچرخه، cycling, riding a bike, riding a bicycle',
@@ -67,14 +77,14 @@ export const deeds = {
   'bouncing-ball': 'بسکتبال، بسکتبال بازی کردن، بسکتبالیست، basketball',
   golfing: 'گلف، گلف بازی کردن، golf',
   'with-white-cane': 'عصا، با عصا، عصازنان، cane',
-  kneeling: 'نماز، نماز خواندن، دعا کردن، دعا، زانو زدن، praying, prays',
+  kneeling: 'سر سجاده، روی سجاده، نماز، نماز خواندن، دعا کردن، دعا، زانو زدن، praying, prays',
   'in-manual-wheelchair': 'ویلچر، روی ویلچر، با ویلچر، wheelchair, in a wheelchair',
 } as const
 
 /** What they are by trade, drawn down to the chest. */
 export const trades = {
-  cook: 'آشپز، سرآشپز، cook, chef',
-  farmer: 'کشاورز، باغبان، farmer, gardener',
+  cook: 'آشپز، آشپزی که، سرآشپز، cook, chef',
+  farmer: 'کشاورز، باغبون، باغبان، farmer, gardener',
   'health-worker': 'دکتر، پزشک، پرستار، دندانپزشک، دندون‌پزشک، doctor, nurse, dentist',
   teacher: 'معلم، استاد، teacher',
   'police-officer': 'پلیس، مأمور پلیس، police officer, policeman',
@@ -94,13 +104,14 @@ export const trades = {
 
 /** What shows somebody of a trade, whoever does it. */
 export const work = {
-  cook: 'آشپزی، آشپزی کردن، cooking',
+  'office-worker': 'کت و شلوار، کت شلوار، کت شلواری، کت‌شلواری، suit',
+  cook: 'آشپزی، آشپزیه، آشپزی کردن، cooking',
   'health-worker': 'تزریق، تزریق کردن، آمپول زدن',
   farmer: 'بیل زدن، کشاورزی، کشاورزی کردن، باغبانی، باغبانی کردن، gardening',
   mechanic: 'تعمیر، تعمیر کردن، repairing',
   teacher: 'درس دادن، تدریس کردن، تدریس، teaching',
   technologist:
-    'کار با لپ‌تاپ، کار با کامپیوتر، با لپ‌تاپ کار کردن، با لپ‌تاپش کار کردن، با کامپیوتر کار کردن، پشت لپ‌تاپ، پشت لپ‌تاپش، پشت کامپیوتر، working on a laptop, using a laptop',
+    'پشت میز کار کردن، کار با لپ‌تاپ، کار با کامپیوتر، با لپ‌تاپ کار کردن، با لپ‌تاپش کار کردن، با کامپیوتر کار کردن، پشت لپ‌تاپ، پشت لپ‌تاپش، پشت کامپیوتر، working on a laptop, using a laptop',
 } as const
 
 /** Those who are in what is named next. */
@@ -108,7 +119,7 @@ export const drivers = 'راننده، driver'
 
 /** Who has a look that is theirs alone. */
 export const characters = {
-  'woman-with-veil': 'عروس، عروس خانم، bride',
+  'woman-with-veil': 'عروس، عروس با لباس سفید، عروس خانم، bride',
   'man-in-tuxedo': 'داماد، آقا داماد، groom',
   princess: 'پرنسس، شاهزاده خانم، ملکه، princess, queen',
   prince: 'شاهزاده، پادشاه، شاه، prince, king',
@@ -135,12 +146,20 @@ export const withThings = {
   'road airplane': 'فرودگاه، باند، باند فرودگاه، airport',
   'road bus': 'ایستگاه اتوبوس، bus stop',
   'meadow school': 'حیاط مدرسه، schoolyard',
+  'forest deciduous-tree/#ee9fc0': 'باغ پر از شکوفه، باغ پرشکوفه، باغ شکوفه',
   'road forest': 'کوچه‌باغ، کوچه باغ، جاده جنگلی',
-  'room fire': 'شومینه، fireplace',
+  'road forest mountain': 'جاده چالوس، جاده شمال، چالوس',
+  'cloudy sun-behind-large-cloud': 'خورشید از پشت ابرها، خورشید از پشت ابر، خورشید پشت ابر، خورشید پشت ابرها',
+  'man woman boy': 'خانوادگی',
+  'haft-sin': 'نوروز، عید، عید نوروز',
+  'night fire': 'چهارشنبه‌سوری، چهارشنبه سوری',
+  'kebab fire': 'کباب روی منقل، منقل کباب، کباب روی آتش',
+  'room fireplace':
+    'شومینه، آتش شومینه، آتیش شومینه، آتش در شومینه، آتش تو شومینه، آتیش تو شومینه، آتش توی شومینه، fireplace',
   'meadow goal-net': 'زمین فوتبال، زمین چمن، football field',
   'bullet-train': 'ایستگاه، ایستگاه قطار، ایستگاه مترو، train station',
   'convenience-store teddy-bear': 'اسباب‌بازی فروشی، مغازه اسباب‌بازی، مغازه اسباب‌بازی فروشی، toy shop',
-  man: 'بیمار، مریض، patient، فروشنده، مغازه‌دار، کاسب، همسایه، ورزشکار، مشتری، نانوا، شاطر، قصاب، seller',
+  man: 'بیمار، مریض، patient، فروشنده، نوازنده، مغازه‌دار، کاسب، همسایه، ورزشکار، مشتری، نانوا، شاطر، قصاب، seller',
   'man soccer-ball': 'فوتبالیست، بازیکن فوتبال، football player',
   tent: 'کنار چادر، جلوی چادر، داخل چادر، توی چادر، تو چادر، درون چادر، چادر زدن',
   'night pomegranate watermelon candle': 'یلدا، شب یلدا، سفره یلدا، سفره شب یلدا',
@@ -151,29 +170,38 @@ export const withThings = {
   'tent fire': 'چادر و آتش، آتش و چادر',
   'man thread': 'خیاط، tailor',
   'automobile bouquet': 'ماشین عروس، wedding car',
-  'meadow basket': 'پیک‌نیک، پیک نیک، پیکنیک، picnic',
+  'meadow basket': 'سیزده‌بدر، سیزده بدر، پیک‌نیک، پیک نیک، پیکنیک، picnic',
   'glass-of-milk': 'شیر خوردن، آب نوشیدن، نوشیدن آب، drinking milk, drinking water',
   'convenience-store ice-cream': 'بستنی‌فروشی، بستنی فروشی، ice cream shop',
   'convenience-store cut-of-meat': 'قصابی، butcher shop',
   'convenience-store red-apple banana': 'میوه‌فروشی، میوه فروشی',
   'convenience-store birthday-cake': 'شیرینی‌فروشی، شیرینی فروشی، قنادی',
   'convenience-store open-book': 'کتاب‌فروشی، کتابفروشی، bookshop, bookstore',
+  'man microphone': 'خبرنگار، گزارشگر، reporter',
+  'man hammer': 'نجار، آهنگر، carpenter',
+  'man balloon': 'بادکنک‌فروش، بادکنک فروش',
+  'man broom': 'رفتگر، پاکبان',
+  'man scissors': 'آرایشگر، سلمانی، barber',
+  'man hot-beverage': 'باریستا، barista',
   'man army-helmet': 'سرباز، سربازی، ارتشی، soldier',
   'man ewe': 'چوپان، چوپون، shepherd',
   'man fishing-pole': 'ماهیگیر، fisherman',
   'man camera': 'عکاس، photographer',
   'man luggage': 'مسافر، توریست، گردشگر، traveler, tourist',
   'man bouquet': 'گل‌فروش، گل فروش، florist',
-  'boy backpack': 'دانش‌آموز، دانش آموز، محصل، student',
+  'boy backpack': 'بچه مدرسه‌ای، بچه مدرسه ای، دانش‌آموز، دانش آموز، محصل، student',
   'woman backpack': 'دختر دانشجو، دختر دانش‌آموز',
   'man backpack': 'دانشجو، پسر دانشجو، کوله‌گرد',
   'woman-with-veil man-in-tuxedo': 'عروسی، مراسم عروسی، جشن عروسی، عروس و داماد، wedding, bride and groom',
   'birthday-cake balloon': 'تولد، تولد یک سالگی، جشن تولد، مهمانی تولد، birthday, birthday party',
   'convenience-store bouquet': 'گل‌فروشی، گل فروشی، مغازه گل‌فروشی، مغازه گل فروشی، flower shop',
   'convenience-store flatbread': 'نانوایی، نونوایی، نانوایی سنتی، bakery',
+  'road automobile taxi': 'بزرگراه شلوغ، اتوبان شلوغ، جاده شلوغ',
   'street automobile taxi': 'ترافیک، خیابان شلوغ، خیابون شلوغ، شهر شلوغ، خیابان شلوغ تهران، traffic, busy street',
   'open-book':
     'قصه گفتن، قصه خواندن، داستان گفتن، مطالعه، مطالعه کردن، درس خواندن، مشق نوشتن، تکلیف نوشتن، studying, doing homework',
+  television:
+    'فیلم دیدن، فیلم تماشا کردن، تلویزیون دیدن، تلویزیون تماشا کردن، تماشای فیلم، تماشای تلویزیون، watching tv',
   pencil: 'نوشتن، writing',
   'artist-palette':
     'نقاشی کشیدن، نقاشی کردن، کشیدن نقاشی، در حال نقاشی، در حال نقاشی کشیدن، در حال نقاشی کردن، painting a picture, drawing a picture',
@@ -184,21 +212,25 @@ export const withThings = {
   yarn: 'بافتنی، بافتنی بافتن، بافتنی کردن، knitting',
   broom: 'جارو زدن، جارو کردن، جارو کشیدن، sweeping',
   'shopping-bags': 'خرید، خرید کردن، shopping',
-  'watering-can': 'آب دادن، آبیاری کردن، آبیاری، watering',
+  'watering-can': 'رو آب دادن، را آب دادن، آب دادن، آبیاری کردن، آبیاری، watering',
 } as const
 
 /** Who drives or rides is in, or on, what they drive. */
 export const riders = {
   'man automobile': 'راننده ماشین، مرد راننده',
-  'man motorcycle': 'موتورسوار، موتور سوار، موتورسواری که، موتور سواری که، motorcyclist, biker',
-  'red-apple deciduous-tree': 'درخت سیب، apple tree',
-  'pomegranate deciduous-tree': 'درخت انار',
-  'tangerine deciduous-tree': 'درخت پرتقال، درخت نارنگی',
+  'man motorcycle': 'پیک موتوری، موتورسوار، موتور سوار، موتورسواری که، موتور سواری که، motorcyclist, biker',
+  'red-apple deciduous-tree': 'درخت سیب، باغ سیب، apple tree',
+  'cherries deciduous-tree': 'باغ گیلاس، باغ آلبالو',
+  'pomegranate deciduous-tree': 'درخت انار، باغ انار',
+  'tangerine deciduous-tree': 'درخت نارنج، درخت پرتقال، درخت نارنگی، باغ پرتقال',
   'red-apple banana grapes basket': 'سبد میوه، یک سبد میوه، fruit basket, basket of fruit',
   'man camel': 'شترسوار، شتر سوار، camel rider',
-  'man horse': 'سوارکار، اسب‌سوار، اسب سوار، اسب‌سواری که، اسب سواری که، horseman, horse rider',
+  'man horse': 'اسب و سوارش، اسب و سوار، سوارکار، اسب‌سوار، اسب سوار، اسب‌سواری که، اسب سواری که، horseman, horse rider',
   automobile: 'رانندگی، رانندگی کردن، پشت فرمان، پشت فرمون',
   motorcycle: 'موتورسواری، موتور سواری، موتورسواری کردن',
+  'deciduous-tree': 'از درخت بالا رفتن، بالا رفتن از درخت',
+  bed: 'زیر پتو، در رختخواب، توی رختخواب، تو رختخواب',
+  swing: 'تاب بازی، تاب بازی کردن، تاب خوردن، تاب‌بازی',
   horse: 'اسب‌سواری، اسب سواری، اسب‌سواری کردن، horse riding',
 } as const
 
@@ -206,9 +238,24 @@ export const riders = {
 export const uses = {
   'food drink': 'خوردن، گاز زدن، لیس زدن، eating, eats',
   drink: 'نوشیدن، سرکشیدن، drinking, drinks',
+  // What their pictures show anyway.
+  'dolphin whale rabbit frog kangaroo horse': 'پریدن، جهیدن',
+  'dolphin whale':
+    'از آب پریدن، از آب بیرون پریدن، از آب پریدن بیرون، از آب می‌پره بیرون، از آب می‌پرد بیرون، بیرون پریدن، بازی در آب، jumping',
+  'flag-iran': 'در اهتزاز، در حال اهتزاز، اهتزاز، waving',
+  peacock:
+    'دمش را باز کرده، دمش رو باز کرده، دمشو باز کرده، پرهایش را باز کرده، پرهاشو باز کرده، با دم باز، با پرهای باز',
+  volcano: 'فوران، فوران کردن، در حال فوران، erupting',
+  'mobile-phone telephone alarm-clock': 'زنگ خوردن، زنگ زدن، ringing',
+  'wolf dog': 'زوزه، زوزه کشیدن، howling',
+  panda: 'بامبو خوردن',
+  'cow ewe goat horse donkey deer ram': 'علف خوردن، چرا، eating grass',
+  'radio headphone': 'گوش دادن، گوش کردن، listening to',
+  'fallen-leaf deciduous-tree food drink': 'ریختن',
+  'fallen-leaf deciduous-tree': 'افتادن، falling',
   music: 'زدن، نواختن، نوازندگی، نوازندگی کردن، تمرین کردن',
-  reading: 'خواندن، ورق زدن، reading, reads',
-  'food held meadow': 'درست کردن، ساختن، making, building',
+  reading: 'خواندن، ورق زدن، ورق خوردن، reading, reads',
+  'food drink held meadow': 'درست کردن، ساختن، making, building',
   food: 'پختن، آماده کردن، سرخ کردن، بریدن، پوست کندن، baking',
   'food drink music reading held meadow':
     'گرفتن، به دست، در دست، تو دستش، توی دستش، در دستش، تو دست، دستشه، دستش، در دستانش، در دست دارد، بغل کردن، بغل گرفتن، در آغوش، در آغوش گرفتن، شیر دادن، بغلشه، تو بغل، تو بغلش، در بغل، روی شانه، روی شانه‌هایش، روی دوش، روی دوشش، حمل کردن، بردن، آوردن، خریدن، فروختن، چیدن، هدیه دادن، دادن، انداختن، کاشتن، نوازش، نوازش کردن، ناز کردن، holding, hugging, carrying, buying, selling, picking, petting',
@@ -236,4 +283,4 @@ export const looks = {
 } as const
 
 /** Somebody who is named with them has them on, which no portrait shows. */
-export const worn = new Set(['running-shoe', 'high-heeled-shoe', 'watch', 'ring', 'lipstick'])
+export const worn = new Set(['running-shoe', 'roller-skate', 'high-heeled-shoe', 'watch', 'ring', 'lipstick'])

@@ -1,14 +1,14 @@
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { isSmall } from './thing-words.ts'
-import { isChild, joined, type Meaning, vocabulary } from './vocabulary.ts'
+import { animals, cuddly, isSmall } from './thing-words.ts'
+import { isChild, joined, type Meaning, type Of, vocabulary } from './vocabulary.ts'
 
 const plurals = ['هایش', 'هاش', 'هایشان', 'هایی', 'های', 'ها', 'es', 's']
-const endings = ['ای', 'ی', 'ام', 'م', 'اش', 'ش', 'ات', 'ت', 'مان', 'مون', 'شان', 'شون', 'رو']
+const endings = ['شو', 'یی', 'ای', 'ی', 'ام', 'م', 'اش', 'ش', 'ات', 'ت', 'مان', 'مون', 'شان', 'شون', 'رو']
 /** Of short words they would make others: «گلو» is no «گل». Written apart, «و» joins two. */
-const endingsOfLong = ['و', 'ا']
+const endingsOfLong = ['و']
 /** «و نان» isn't «ون‌ها». */
-const pluralsOfWords = [...plurals, 'ان']
+const pluralsOfWords = [...plurals, 'ان', 'ا', 'ای']
 /** «رنگی» isn't «رنگ», nor «سهم» «سه». */
 const endless = new Set<Meaning['kind']>([
   'plain',
@@ -26,7 +26,7 @@ const longestPhrase = 5
 const film = '(?:(?:یه|یک) )?(?:ویدیو|ویدئو|فیلم|کلیپ|تیزر|انیمیشن)(?:ی|یی)?(?: (?:کوتاه|تبلیغاتی))?'
 const wanted = '(?:می[ ‌]?خوا(?:م|هم|یم)|لازم دار(?:م|یم)|بساز(?:ید|ین)?|درست کن(?:ید|ین)?)'
 const aroundWish = new RegExp(
-  `^(?:لطفاً? )?(?:${wanted} )?${film} (?:از|درباره(?:ٔ|‌ی)?|با موضوع) | (?:(?:را|رو|برام|برایم) )*${wanted}(?: لطفاً?)?[.!؟?]*$`,
+  `^(?:لطفاً? )?(?:${wanted} )?${film}(?: ${wanted})? (?:از|درباره(?:ٔ|‌ی)?|با موضوع) | (?:(?:را|رو|برام|برایم) )*${wanted}(?: لطفاً?)?[.!؟?]*$`,
   'gu',
 )
 
@@ -53,7 +53,8 @@ export function readPrompt(prompt: string): Meaning[] {
       index = end
     } else meanings.push(...beside(meanings, found))
   }
-  return withColors(meanings)
+  const isWoman = meanings.some((meaning) => meaning.kind === 'person' && /woman|girl/.test(meaning.who))
+  return withColors(meanings.map((meaning) => (meaning.isChador && isWoman ? { kind: 'headscarf' } : meaning)))
 }
 
 export const deniedIn = (meanings: Meaning[]) =>
@@ -79,26 +80,62 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
   const last = before.at(-1)
   if (!last || !found.some(canBeMany)) return found
   // A car called by its make is one car, but "baby elephant" is no baby and «گربه پرنده» no bird.
-  if (isSame(last, found[0]!)) return []
+  if (isSame(last, found[0]!)) return found.slice(1)
   // «ماهیگیر پیر» is one man.
   const role = before.findLastIndex(({ kind, isRole }) => kind === 'person' && isRole)
   if (role >= 0 && isOld(found[0]!) && before.slice(role).every(({ isRole }) => isRole)) {
     before[role] = { ...before[role]!, ...found[0]! }
     return []
   }
+  const first = before.findIndex(({ kind }) => kind === 'thing' || kind === 'person')
+  const animal = before[first]
+  if (found[0]!.isRelative && animal?.kind === 'thing') {
+    const isYoung = isChild(found[0]!)
+    before[first] = { ...animal, isYoung: !isYoung && animal.icon !== 'baby-chick' }
+    return [relativeOf(animal, isYoung, found[0]!.count)]
+  }
+  if (isOwner(found[0]!) && !last.isRole && (last.kind === 'thing' || last.kind === 'place')) return []
   if (last.kind === 'person' && found[0]!.isRole) return found.filter(({ kind }) => kind !== 'person')
-  if (isCompound(last, found[0]!)) return [{ kind: 'unknown' }, ...found]
+  // «باغ لیمو» has more than one, but «در باغ لیمو می‌چیند».
+  const isNamedByIt =
+    last.kind === 'place' &&
+    !['room', 'bazaar'].includes(last.place) &&
+    !before.some(isNounOrWhere) &&
+    found.length === 1 &&
+    !found[0]!.isRole
+  // «سبد تخم‌مرغ»
+  if (last.kind === 'thing' && last.icon === 'basket') {
+    before[before.length - 1] = { ...last, holdsOthers: 'on' }
+    return found
+  }
+  if (isNamedByIt || isCompound(last, found[0]!)) return [{ kind: 'unknown' }, ...found]
   const at = before.findLastIndex(({ kind }) => kind !== 'adjective' && kind !== 'color')
   const asked = before[at]
   // «در رستوران» is where they are.
   if (found.some(({ kind }) => kind === 'place')) return found
   if (asked?.kind === 'inside' || asked?.kind === 'beneath') {
     const holdsOthers = asked.kind === 'inside' ? 'on' : 'under'
-    return found.map((meaning) => (meaning.kind === 'thing' ? { ...meaning, holdsOthers } : meaning))
+    return found.map((meaning, index) =>
+      meaning.kind === 'thing' && index === found.length - 1 ? { ...meaning, holdsOthers } : meaning,
+    )
   }
   if (asked?.kind !== 'number') return found
   before[at] = { kind: 'adjective' }
+  const full = before.slice(0, at).findLastIndex((meaning) => isNoun(meaning) && meaning.kind !== 'color')
+  const holder = before[full]
+  if (asked.isFull && holder?.kind === 'thing') {
+    if (!/basket|tree/.test(holder.icon)) return [{ kind: 'unknown' }]
+    before[full] = { ...holder, holdsOthers: 'on' }
+  }
   return counted(found, asked.count!)
+}
+
+/** A kitten's mother is a cat, as are a cat's children. */
+function relativeOf(animal: Of<'thing'>, isYoung: boolean, count = 1): Meaning {
+  const isHen = ['baby-chick', 'chicken'].includes(animal.icon)
+  if (!animals.has(animal.sort)) return { kind: 'unknown' }
+  if (isHen) return { ...animal, icon: isYoung ? 'baby-chick' : 'chicken', count }
+  return { ...animal, isYoung, count }
 }
 
 const isSame = (one: Meaning, other: Meaning) =>
@@ -106,14 +143,30 @@ const isSame = (one: Meaning, other: Meaning) =>
 
 const isOld = (meaning: Meaning) => meaning.kind === 'person' && meaning.who === 'old-man'
 
-/** «کنار آتش گیتار می‌زند» */
-const isMusic = (meaning: Meaning) => meaning.kind === 'thing' && meaning.sort === 'music'
+/** «کنار آتش گیتار می‌زند», «بازی فوتبال بچه‌ها» */
+const isPlayed = (meaning: Meaning) => meaning.kind === 'thing' && ['music', 'games'].includes(meaning.sort ?? '')
+
+/** «ماشین پدرم» shows a car. */
+const isOwner = ({ kind, words = '' }: Meaning) =>
+  kind === 'person' && words.endsWith('م') && vocabulary.has(joined(words.slice(0, -1)))
+
+const isNounOrWhere = (meaning: Meaning) => !['plain', 'adjective', 'place'].includes(meaning.kind)
 
 const isCompound = (one: Meaning, other: Meaning) =>
-  (one.kind === 'thing' && !one.isRole && !other.isRole && !isMusic(other) && canBeMany(other)) ||
+  one.kind === 'clothes' ||
+  (one.kind === 'thing' &&
+    !one.holdsOthers &&
+    !one.isRole &&
+    !other.isRole &&
+    !isPlayed(one) &&
+    !isPlayed(other) &&
+    canBeMany(other)) ||
   (one.kind === 'person' &&
     ((other.kind === 'person' && !isChild(other)) ||
-      (other.kind === 'thing' && !isSmall(other) && other.icon !== 'snowman')))
+      (other.kind === 'thing' &&
+        !isSmall(other) &&
+        !cuddly.has(other.icon) &&
+        !['snowman', 'umbrella'].includes(other.icon))))
 
 function counted(found: Meaning[], count: number): Meaning[] {
   if (found.some((meaning) => meaning.count === 1)) return [{ kind: 'unknown' }]
@@ -129,24 +182,32 @@ function counted(found: Meaning[], count: number): Meaning[] {
 function phraseAt(words: string[], index: number): { length: number; found: Meaning[] } {
   for (let length = Math.min(longestPhrase, words.length - index); length > 0; length--) {
     const found = meaningOf(joined(words.slice(index, index + length).join('')), length === 1)
-    if (found) return { length, found }
+    if (found) return { length, found: found.map((meaning) => typed(meaning, words.slice(index, index + length))) }
   }
-  return { length: 1, found: [{ kind: 'unknown' }] }
+  return { length: 1, found: [typed({ kind: 'unknown' }, words.slice(index, index + 1))] }
 }
 
+const typed = (meaning: Meaning, words: string[]): Meaning =>
+  meaning.kind === 'unknown' || (meaning.kind === 'person' && !meaning.isRole)
+    ? { ...meaning, words: words.join(' ') }
+    : meaning
+
 function meaningOf(phrase: string, isOneWord: boolean): Meaning[] | undefined {
-  const known = (some: string[]) =>
+  // «خانه‌ای» is one, «دوستای» are several.
+  const known = (some: string[], isMany = false) =>
     some
-      .filter((end) => phrase.endsWith(end))
+      .filter((end) => phrase.endsWith(end) && (end !== 'ای' || /[هاوی]ای$/.test(phrase) !== isMany))
       .map((end) => vocabulary.get(phrase.slice(0, -end.length)))
       .find((meanings) => meanings && !endless.has(meanings[0]!.kind))
   const one = vocabulary.get(phrase) ?? known(isOneWord && phrase.length > 4 ? [...endings, ...endingsOfLong] : endings)
   // «گل‌های لاله» are tulips.
-  const many = known(isOneWord ? pluralsOfWords : plurals) ?? vocabulary.get(phrase.replace('های', ''))
+  const many = known(isOneWord ? pluralsOfWords : plurals, true) ?? vocabulary.get(phrase.replace('های', ''))
   return (
     one ??
-    many?.map((meaning) =>
-      canBeMany(meaning) && !(meaning.isRole && meaning.kind === 'thing') ? { ...meaning, count: 3 } : meaning,
+    many?.map((meaning, _, all) =>
+      (all.length === 1 || meaning.isRole) && canBeMany(meaning) && !(meaning.isRole && meaning.kind === 'thing')
+        ? { ...meaning, count: 3, isSeveral: true }
+        : meaning,
     )
   )
 }

@@ -11,6 +11,11 @@ export interface Light {
   /** How bright the ground is, up to 1. */
   ground: number
   hasStars?: boolean
+  hasClouds?: boolean
+  /** The sun rises or sets. */
+  isLow?: boolean
+  /** What is far away can hardly be seen. */
+  isFoggy?: boolean
 }
 
 const night = { sky: ['#0b1533', '#33406e'], sun: '#f4efd4', ground: 0.6, hasStars: true } satisfies Omit<
@@ -25,16 +30,22 @@ export const lights = {
     ...night,
     words: 'مهتاب، مهتابی، ماه، ماه کامل، ستاره، پرستاره، پر ستاره، آسمان پرستاره، moon, moonlight, stars, starry',
   },
-  night: { ...night, words: 'شب، شبانه، نیمه‌شب، night' },
+  night: { ...night, words: 'نصف شب، نصفه شب، شب امتحان، تاریکی، تاریک، شب، شبانه، نیمه‌شب، night' },
   sunset: {
     words: 'غروب، غروب آفتاب، دم غروب، عصر، گرگ‌ومیش، ساعت طلایی، sunset, evening, dusk, golden hour',
     sky: ['#5b3a78', '#f39a62'],
     sun: '#ffd38a',
+    isLow: true,
     ground: 0.8,
   },
   cloudy: {
-    words:
-      'خورشید از پشت ابرها، خورشید پشت ابر، خورشید پشت ابرها، ابری، ابر، هوای ابری، مه، مه‌آلود، مه صبحگاهی، مه گرفته، cloudy, clouds, fog, foggy, mist, misty',
+    words: 'ابری، هوای ابری، آسمان ابری، آسمون ابری، ابرهای سیاه، ابرهای تیره، cloudy',
+    sky: ['#8d9aa8', '#cfd6db'],
+    ground: 0.9,
+    hasClouds: true,
+  },
+  fog: {
+    words: 'مه، مه‌آلود، مه صبحگاهی، مه گرفته، مه غلیظ، مه گرفتگی، fog, foggy, mist, misty',
     sky: ['#8d9aa8', '#cfd6db'],
     ground: 0.9,
   },
@@ -42,6 +53,7 @@ export const lights = {
     words: 'صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, early morning, sunrise, dawn',
     sky: ['#8cc4e8', '#fbe3c0'],
     sun: '#fff3c9',
+    isLow: true,
     ground: 1,
   },
   sunny: { ...day, words: 'ظهر، آفتاب، آفتابی، خورشید، noon, sunny, sun, sunlight' },
@@ -52,18 +64,19 @@ export const lights = {
 /** Which others may be named beside each. */
 export const lightsTogether: Record<keyof typeof lights, string> = {
   moon: 'night season',
-  night: 'moon cloudy season',
-  sunset: 'sunny cloudy day season',
-  cloudy: 'night sunset morning day season',
-  morning: 'sunny cloudy day season',
+  night: 'moon cloudy fog season',
+  sunset: 'sunny cloudy fog day season',
+  cloudy: 'night fog sunset morning day season',
+  fog: 'night cloudy sunset morning day season',
+  morning: 'sunny cloudy fog day season',
   sunny: 'sunset morning day season',
-  day: 'sunset cloudy morning sunny season',
-  season: 'moon night sunset cloudy morning sunny day',
+  day: 'sunset cloudy fog morning sunny season',
+  season: 'moon night sunset cloudy fog morning sunny day',
 }
 
 export const weathers = {
-  snow: 'برف، برفی، برف می‌بارد، برف می‌باره، برف میاد، بارش برف، زمستان، زمستون، زمستانی، snow, snowy, snowing, snowfall, winter',
-  rain: 'طوفان، طوفانی، توفان، توفانی، stormy, storm, باران، بارون، بارانی، بارونی، باران می‌بارد، بارون می‌باره، بارون میاد، بارش باران، زیر باران، زیر بارون، rain, rainy, raining',
+  snow: 'snow falling, falling snow, پر از برف، پر برف، پربرف، دانه‌های برف، دونه‌های برف، برف، برفی، برف می‌بارد، برف می‌باره، برف میاد، بارش برف، زمستان، زمستون، زمستانی، snow, snowy, snowing, snowfall, winter',
+  rain: 'نم‌نم باران، نم نم بارون، نم‌نم بارون، طوفان، طوفانی، توفان، توفانی، stormy, storm, باران، بارون، بارانی، بارونی، باران می‌بارد، بارون می‌باره، بارون میاد، بارش باران، زیر باران، زیر بارون، rain, rainy, raining',
 } as const
 
 /** Their keys are what the camera's settings are called. */
@@ -94,26 +107,29 @@ export const colors = {
 } as const
 
 export const clothes =
-  'لباس، پیراهن، پیرهن، تی‌شرت، تیشرت، کت، کت و شلوار، پالتو، کاپشن، مانتو، بلوز، dress, shirt, t shirt, coat, jacket, suit'
+  'لباس، پیراهن، پیرهن، تی‌شرت، تیشرت، پالتو، کاپشن، مانتو، بلوز، dress, shirt, t shirt, coat, jacket'
 
 /** Of these nobody knows how they look, though other words are in them; nor is anything drawn from above. */
 export const unseen =
-  'قلعه شنی، قلعه ماسه‌ای، از بالا، نمای هوایی، از آسمان، با پهپاد، drone shot, aerial view, چای می‌چیند، چای می‌چینه، چیدن چای، برداشت چای، بی‌خانمان، بی خانمان، لباس سنتی، لباس محلی، لباس محلی سنتی، لباس مجلسی، لباس عروس، traditional dress'
+  'پل طبیعت، بام تهران، ستاره دریایی، اسب دریایی، تخم مرغ رنگی، عمو نوروز، پشت ابر، پشت ابرها، از پشت ابر، از پشت ابرها، فردا، استخر توپ، طوفان شن، آتش گرفته، آتیش گرفته، شیشه ماشین، روی شیشه ماشین، پشت شیشه ماشین، دوست دارم، دوستت دارم، قلعه شنی، قلعه ماسه‌ای، از بالا، نمای هوایی، از آسمان، با پهپاد، drone shot, aerial view, چای می‌چیند، چای می‌چینه، چیدن چای، برداشت چای، بی‌خانمان، بی خانمان، لباس سنتی، لباس محلی، لباس محلی سنتی، لباس مجلسی، لباس عروس، traditional dress'
 
-export const headscarves = 'روسری، شال، چادر، چادری، حجاب، محجبه، با حجاب، headscarf, hijab'
+export const headscarves = 'روسری، شال، چادری، حجاب، محجبه، با حجاب، headscarf, hijab'
 
 export const numbers = {
   2: '2، 2 تا، دو، دوتا، دو تا، جفت، یک جفت، two',
-  3: 'پر از، پر، full of، 3، 3 تا، سه، سه‌تا، سه تا، چند، چندتا، چند تا، three, some',
+  3: 'پر، یه عالمه، یک عالمه، دسته، یه دسته، یک دسته، 3، 3 تا، سه، سه‌تا، سه تا، چند، چندتا، چند تا، three, some',
   4: '4، 4 تا، چهار، چهارتا، چهار تا، four، گله، یک گله، یه گله، herd of, flock of',
   5: '5، 5 تا، پنج، پنج‌تا، پنج تا، five',
 }
+
+/** What follows is in or on what is named before, if that can hold it. */
+export const fulls = 'پر از، پر شده از، full of, filled with'
 
 export const denials =
   'بدون، بی، بدون هیچ، بدون یک، بدون یه، بدون حتی یک، خالی از، without, without any, without a, without the, no'
 
 export const buildings =
-  'کافه، قهوه‌خانه، چایخانه، چای‌خانه، کافی‌شاپ، رستوران، کتابخانه، کتابخونه، دفتر، دفتر کار، اداره، بیمارستان، مطب، جلسه، آزمایشگاه، کلاس، مدرسه، cafe, restaurant, office, library, hospital, classroom, school'
+  'کافه، قهوه‌خانه، قهوه‌خونه، چایخانه، چای‌خانه، کافی‌شاپ، رستوران، کتابخانه، کتابخونه، دفتر، دفتر کار، اداره، بیمارستان، مطب، آزمایشگاه، کلاس، مدرسه، cafe, restaurant, office, library, hospital, classroom, school'
 
 export const outsides =
   'جلوی، مقابل، روبروی، روبه‌روی، بیرون، بیرون از، پشت، کنار، دم، دم در، in front of، in front of a، in front of the، outside، outside a، outside the، near a، near the'
@@ -122,7 +138,7 @@ export const outsides =
 export const insides =
   'تو، توی، داخل، در، روی، رو، سر، سوار، سوار بر، on, in, in a, in the, at, inside, into, riding, riding on'
 
-export const beneaths = 'زیر، سایه، زیر سایه، under, below'
+export const beneaths = 'زیر، زیر سایه، در سایه، تو سایه، under, below'
 
 export const flights =
   'بالای، بر فراز، above, پرتاب، پرتاب شدن، اوج گرفتن، پرواز، پرواز می‌کند، پرواز می‌کنه، پرواز می‌کنند، پرواز می‌کنن، در حال پرواز، flying, flies'
@@ -132,7 +148,19 @@ export const drives = 'driving, sailing'
 
 /** They are drawn as any town, and their bazaars as any bazaar. */
 export const cities =
-  'تبریز، مشهد، شیراز، کرج، قم، رشت، اهواز، کرمان، کرمانشاه، ارومیه، زاهدان، همدان، یزد، اردبیل، بندرعباس، قزوین، زنجان، سنندج، خرم‌آباد، گرگان، ساری، بوشهر، بیرجند، کاشان، اراک، سمنان، اصفهان، استانبول، دبی، پاریس، لندن، نیویورک'
+  'تبریز، مشهد، شیراز، کرج، قم، رشت، اهواز، کرمان، کرمانشاه، زاهدان، همدان، اردبیل، بندرعباس، قزوین، زنجان، سنندج، خرم‌آباد، گرگان، ساری، بوشهر، بیرجند، اراک، سمنان، دبی، نیویورک'
+
+/** Where other places lie that are named with them. */
+export const regions = {
+  isfahan: 'اصفهان، isfahan',
+  hafez: 'شیراز، shiraz',
+  shrine: 'مشهد، کربلا، نجف',
+  alley: 'یزد، کاشان، yazd',
+  sea: 'کیش، قشم، بوشهر، چابهار، رامسر، بندر انزلی، جنوب',
+  street: 'تهران، tehran',
+  forest: 'گیلان، مازندران، شمال',
+  meadow: 'طبیعت، nature',
+}
 
 export const streets = 'انقلاب، ولیعصر، ولی‌عصر، لاله‌زار، جمهوری، شریعتی، آزادی، چهارباغ'
 
@@ -143,18 +171,18 @@ export const skyWords = 'آسمان، آسمون، sky'
 
 /** They may stand between a thing and its colour. */
 export const adjectives =
-  'یک، یه، یکی، a, an, the, سرسبز، داغ، معروف، شدید، ملایم، اسپورت، قد بلند، قدبلند، میانسال، تنها، زیبا، زیبایی، اسپرت، ترک خورده، ترک‌خورده، یه تیکه، یک تیکه، یک تکه، یه برش، یک برش، امداد، گل زده، قاچ شده، قاچ‌شده، قاچ خورده، خانه‌دار، خونه‌دار، صاف، ایتالیایی، فرانسوی، ژاپنی، چینی، هندی، ترکی، پولدار، ثروتمند، ویلایی، دبیرستانی، خالی، محل، دیواری، بامزه‌ای، ایران، رنگارنگ، رنگی، رنگ‌وارنگ، دریایی، وحشی، ساختمانی، دخترونه، پسرونه، دخترانه، پسرانه، بچگانه، کودکانه، مردانه، زنانه، وانیلی، زعفرانی، colorful, قشنگ، قشنگی، خوشمزه، خوش‌رنگ، خوشرنگ، رسیده، شیرین، مهربان، مهربون، خسته، گرسنه، تشنه، کنجکاو، باهوش، شجاع، قوی، وحشی، بازیگوش، پشمالو، چاق، لاغر، بزرگی، کوچکی، سنگی، آجری، کاهگلی، محلی، شلوغ‌پلوغ، ورزشی، لوکس، مدرن، کلاسیک، خاموش، روشن، شیشه‌ای، طلاکاری، مجلل، sports, delicious, tired, wild, fluffy, luxury, modern, old, white-haired, خوشگل، ناز، بامزه، جوان، جوون، ایرانی، قدیمی، سنتی، بزرگ، کوچک، کوچولو، کوچیک، بلند، گرم، داغ، سرد، خنک، تازه، چوبی، تمیز، نو، خوشحال، شاد، خندان، آرام، calm, beautiful, cute, young, iranian, persian, big, small, little, tall, warm, cold, hot, wooden, happy'
+  'یک، یه، یکی، a, an, the, دنج، زیاد، شب عید، سال نو، خوشبخت، تنبل، سنگین، گمشده، خروشان، باز، هیرکانی، صلح، ترسناک، خوش‌تیپ، شیک، خفن، جذاب، جادویی، عظیم، وسیع، پهناور، تند، جدید، دوست‌داشتنی، معصوم، ملوس، تپل، تپلی، خپل، ناناز، سرحال، مغرور، خجالتی، برشته، ترد، محبوب، باشکوه، زیبای، گل گلی، درخشان، صمیمی، واژگون، خاکی، قدیم، جمعه، دلگیر، بی‌انتها، بی انتها، دو نفره، جا افتاده، آبدار، خانگی، خونگی، تزیین شده، تزئین شده، تابستونی، سرسبز، داغ، معروف، شدید، ملایم، اسپورت، قد بلند، قدبلند، میانسال، تنها، زیبا، زیبایی، اسپرت، ترک خورده، ترک‌خورده، یه تیکه، یک تیکه، یک تکه، یه برش، یک برش، امداد، گل زده، قاچ شده، قاچ‌شده، قاچ خورده، خانه‌دار، خونه‌دار، صاف، ایتالیایی، فرانسوی، ژاپنی، چینی، هندی، ترکی، پولدار، ثروتمند، ویلایی، دبیرستانی، خالی، محل، دیواری، بامزه‌ای، ایران، رنگارنگ، رنگی، رنگ‌وارنگ، وحشی، ساختمانی، دخترونه، پسرونه، دخترانه، پسرانه، بچگانه، کودکانه، مردانه، زنانه، وانیلی، زعفرانی، colorful, قشنگ، قشنگی، خوشمزه، خوش‌رنگ، خوشرنگ، رسیده، شیرین، مهربان، مهربون، خسته، گرسنه، تشنه، کنجکاو، باهوش، شجاع، قوی، وحشی، بازیگوش، پشمالو، چاق، لاغر، بزرگی، کوچکی، سنگی، آجری، کاهگلی، محلی، شلوغ‌پلوغ، ورزشی، لوکس، مدرن، کلاسیک، خاموش، روشن، شیشه‌ای، طلاکاری، مجلل، sports, delicious, tired, wild, fluffy, luxury, modern, old, white-haired, خوشگل، ناز، بامزه، جوان، جوون، ایرانی، قدیمی، سنتی، بزرگ، کوچک، کوچولو، کوچیک، بلند، گرم، داغ، سرد، خنک، تازه، چوبی، تمیز، نو، خوشحال، شاد، خندان، آرام، calm, beautiful, cute, young, iranian, persian, big, small, little, tall, warm, cold, hot, wooden, happy'
 
 /** Words that ask for nothing that could be missing in a drawing. */
 export const plainWords = [
-  'دنبال، به دنبال، به خودش، پای تخته، پای تخته سیاه، کنار در، جلوی در، دم در، پشت در، خیس شده، خیس، شیشه، برگشتن، پارک شده، پارک کردن، پارک شده است، تماشای، بیرون، going، having، باد، خنده، پروفایل، شوت زدن، گل زدن، چریدن، فرود، فرود آمدن، غذا دادن، دانه دادن، دون دادن، دست در دست، دست در دست هم، غرش، غرش کردن، نعره، پارس کردن، آواز پرندگان، با روپوش سفید، شدن، گذاشتن، با یخ، رسیدن، عبور، عبور کردن، برای، در کنار، در کنار هم، کنار هم، حین، آمدن، رفتن، ماندن، سایه، منظره، چشم‌انداز، دور، دور هم، زمین، روی زمین، با چراغ‌های روشن، چراغ‌های روشن، چراغ‌ها، بشقاب، یک بشقاب، ظرف، کاسه، دسته‌جمعی، با هم، همراه، همراه با، از نزدیک، در دوردست، دوردست، وقتی، یعنی، که داره، خودش، شان، توسط، دیدن، تماشا، تماشا کردن، نگاه کردن، لذت بردن، منتظر، منتظر بودن، نشستن، ایستادن، لبخند زدن، خندیدن، پوشیدن، درخشیدن، تابیدن، باریدن، وزیدن، سوختن، حیوان، حیوانات، کارتونی، انیمیشنی، نقاشی شده، آهنگ، موسیقی',
+  'ویدیوی، ویدئوی، فیلم، کلیپ، دنبال، به دنبال، به خودش، پای تخته، پای تخته سیاه، کنار در، جلوی در، دم در، پشت در، خیس شده، خیس، برگشتن، پارک شده، پارک کردن، پارک شده است، تماشای، بیرون، going، having، باد، خنده، پروفایل، شوت زدن، گل زدن، چریدن، فرود، فرود آمدن، غذا دادن، دانه دادن، دون دادن، دونه دادن، دست در دست، دست در دست هم، غرش، غرش کردن، نعره، پارس کردن، آواز پرندگان، با روپوش سفید، شدن، گذاشتن، با یخ، رسیدن، عبور، عبور کردن، برای، در کنار، در کنار هم، کنار هم، حین، آمدن، رفتن، ماندن، منظره، چشم‌انداز، دور، دور هم، الان، امروز، یهو، ناگهان، همه، کلی، اطراف، اطرافش، دور و بر، کنارش، پشتش، جلوش، استراحت، استراحت کردن، جشن، جشن گرفتن، شادی کردن، سفر، سفر کردن، عبور می‌کند، تهیه، تهیه کن، روی زمین، با چراغ‌های روشن، چراغ‌های روشن، چراغای روشن، با چراغای روشن، نور چراغ‌ها، چراغ‌ها، عکس یادگاری، می‌خواستم، ماه رمضان، رمضان، گوشی پزشکی، به ساحل خوردن، به ساحل رسیدن، جمع شدن، جمع شده‌اند، در دل، تو دل، اذان، ماسه، با آب آبی، با آب فیروزه‌ای، با آب زلال، ادویه‌های رنگی، در حال کار، کار کردن، مشغول کار، درس، صف، در صف، تو صف، توی صف، دست تو دست، دست تو دست هم، دست توی دست، دست هم را گرفتن، دست هم رو گرفتن، دست همدیگه رو گرفتن، دست همو گرفتن، مسابقه، کنار همدیگه، با همدیگه، حرف زدن، صحبت کردن، گپ زدن، ایستاده‌اند، آروم آروم، کم‌کم، بشقاب، یک بشقاب، ظرف، کاسه، دسته‌جمعی، با هم، همراه، همراه با، از نزدیک، در دوردست، دوردست، وقتی، یعنی، که داره، خودش، شان، توسط، دیدن، تماشا، تماشا کردن، نگاه کردن، لذت بردن، منتظر، منتظر بودن، نشستن، ایستادن، لبخند زدن، خندیدن، پوشیدن، درخشیدن، تابیدن، باریدن، وزیدن، سوختن، حیوان، حیوانات، کارتونی، انیمیشنی، نقاشی شده، آهنگ، موسیقی',
   // What joins others
-  'و، ما، من، با، بعد از باران، بعد از بارون، در طبیعت، بخار آرام، بدون متن، بدون نوشته، از، به، تا، که، کنار، کنارِ، پیش، بین، وسط، پشت، جلوی، جلو، مقابل، نزدیک، لب، دم، بر، را، این، آن، اون، خیلی، بسیار، هم، هنگام، موقع، وقت، زمان، در حال، حال، سمت، طرف، هوا، هوای، خلوت، بخار، بالا',
+  'و، ما، من، با، بعد از باران، بعد از بارون، بخار آرام، بدون متن، بدون نوشته، از، به، تا، که، کنار، کنارِ، پیش، بین، وسط، پشت، جلوی، جلو، مقابل، نزدیک، لب، دم، بر، را، این، آن، اون، خیلی، بسیار، هم، هنگام، موقع، وقت، زمان، در حال، حال، سمت، طرف، هوا، هوای، خلوت، بخار، بالا',
   // What everybody who is drawn does anyway
   'می‌کند، می‌کنه، می‌کنند، می‌کنن، کنه، کنند، کن، کنید، کردن، حرف می‌زنند، حرف می‌زنن، صحبت می‌کنند، صحبت می‌کنن، میان، است، هست، هستش، باشد، باشه، بود، دارد، داره، دارن، می‌شود، می‌شه، می‌رود، می‌ره، می‌آید، می‌آد، میاد، می‌تابد، می‌تابه، می‌بارد، می‌باره، می‌وزد، می‌گذرد، رد می‌شود، رد می‌شه، حرکت، حرکت می‌کند، حرکت می‌کنه، در حرکت، ایستاده، ایستاده است، وایساده، وایستاده، نشسته، نشسته است، ایستادن، نشستن، نگاه، نگاه می‌کند، نگاه می‌کنه، لبخند، لبخند می‌زند، لبخند می‌زنه، می‌خندد، می‌خنده، بساز، بسازید، می‌خوام، می‌خواهم، پوشیده، پوشیدن، به تن، بازی، بازی می‌کند، بازی می‌کنه، بازی می‌کنند، بازی می‌کنن',
   // What is said of the video or picture itself
   'تصویر، تصویری، نمایی، ویدیویی، ویدئویی، فیلمی، کلیپی، عکسی، نقاشی، بکش، بکشید، بکشی، طراحی کن، طراحی کنید، درست کن، برای من، لطفاً، مهم، سلام، کند، فقط، تبلیغ، تبلیغاتی، معرفی، یک ویدیو از، دوربین، آهسته، آروم، یواش، نرم، اسلوموشن، تند، سریع، نما، نمای، نور، نور نرم، طبیعی، روشن، نورانی، رویایی، سینمایی، واقعی، واقع‌گرایانه، با کیفیت، کیفیت، کیفیت بالا، جزئیات، جزئیات دقیق، دقیق، رنگ، رنگ‌های زنده، زنده، ویدئو، ویدیو، فیلم، کلیپ، برام، برایم، لطفا، عکس',
-  'no text, of, at, by, with, and, near, next to, beside, next to each other, over, through, to, from, is, are, his, her, its, front, video, make, camera, slow, slowly, slow motion, soft, light, lights, cinematic, realistic, 4k, 8k, hd, quiet, standing, sitting, smiling, looking, moving, wearing, steam, shot, scene, playing, during, while, very, middle, draw, create, picture, image, me, rising, rises, only, ad, commercial, after the rain',
+  'no text, of, feeding, at, by, with, and, near, next to, beside, next to each other, over, through, to, from, is, are, his, her, its, front, video, make, camera, slow, slowly, slow motion, soft, light, lights, cinematic, realistic, 4k, 8k, hd, quiet, standing, sitting, smiling, looking, moving, wearing, steam, shot, scene, playing, during, while, very, middle, draw, create, picture, image, me, rising, rises, only, ad, commercial, after the rain',
 ].join('، ')
 
 const hills = (color: string, y: number, rise: number) =>
@@ -176,19 +204,43 @@ const road =
 const trees = (color: string) =>
   `<g fill="${color}">${[60, 220, 400, 560, 760, 930, 1100, 1240].map((x, i) => `<path d="M${x} ${180 + (i % 3) * 50}l130 520h-260z"/>`).join('')}</g>`
 
+const water =
+  '<rect x="-200" y="420" width="1700" height="600" fill="#2f7fa6"/><g stroke="#fff" stroke-opacity=".35" stroke-width="4" stroke-linecap="round"><path d="M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240"/></g>'
+
+const skyline =
+  '<g fill="#3f4c66"><path d="M60 560V260h130v300zM230 560V180h110v380zM390 560V310h150v250zM600 560V120h90v440zM740 560V280h140v280zM930 560V200h120v360zM1090 560V330h150v230z"/></g>'
+
+/** Beside what stands before the middle of it. */
+const sideWindows =
+  '<g fill="#ffd98a"><path d="M90 300h20v24H90zM140 360h20v24h-20zM260 220h20v24h-20zM290 300h20v24h-20zM430 350h20v24h-20zM780 330h20v24h-20zM830 400h20v24h-20zM960 250h20v24h-20zM1000 340h20v24h-20zM1130 380h20v24h-20z"/></g>'
+
+const windows = `${sideWindows}<path d="M490 420h20v24h-20zM630 170h20v24h-20zM650 280h20v24h-20z" fill="#ffd98a"/>`
+
 export const places = {
   ...landmarks,
   sea: {
     color: '#2f7de1',
     words:
-      'دریا، اسکله، بندر، در آب، تو آب، توی آب، روی آب، لب دریا، ساحل، ساحل دریا، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، کیش، قشم، بوشهر، چابهار، رامسر، بندر انزلی، شمال، sea, beach, ocean, lake, waves, shore',
-    back: `<rect x="-200" y="420" width="1700" height="600" fill="#2f7fa6"/><g stroke="#fff" stroke-opacity=".35" stroke-width="4" stroke-linecap="round"><path d="M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240"/></g>`,
+      'دریا، بندر، دریای شمال، در آب، تو آب، توی آب، روی آب، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، دریاچه ارومیه، برکه، تالاب، مرداب، آب‌های جنوب، sea, ocean, lake, waves',
+    back: water,
     front: '<path d="M-200 640Q300 590 700 640T1500 620V1000H-200z" fill="#e5cf9e"/>',
+  },
+  shore: {
+    words:
+      'ساحل، شن‌های ساحل، شن ساحل، ساحل دریا، لب دریا، لب ساحل، کنار دریا، کنار ساحل، ساحل شنی، ساحل دریای خزر، ساحل خلیج فارس، ساحل کیش، beach, shore, seaside',
+    back: water,
+    front: '<path d="M-200 560Q300 510 700 560T1500 540V1000H-200z" fill="#e5cf9e"/>',
+  },
+  pier: {
+    words: 'اسکله، اسکله چوبی، pier',
+    back: water,
+    front:
+      '<path d="M-200 590H560V660H-200z" fill="#a9713f"/><path d="M-200 612H560M-200 636H560M60 590v70M220 590v70M380 590v70" stroke="#7a4d2c" stroke-width="5"/><path d="M100 660h24v340h-24zM300 660h24v340h-24zM500 660h24v340h-24z" fill="#7a4d2c"/>',
   },
   mountain: {
     parts: 'snow',
     words:
-      'کوه برفی، کوه‌های برفی، کوهستان برفی، قله برفی، قله‌های برفی، snowy mountain, snowy mountains, کوه، کوهستان، کوهستانی، دماوند، کوه دماوند، قله، قله دماوند، البرز، mountain, peak, damavand',
+      'کوه برفی، کوه‌های برفی، کوهستان برفی، قله برفی، قله‌های برفی، snowy mountain, snowy mountains, دره، بالای کوه، کوه، کوهستان، کوهستانی، دماوند، کوه دماوند، قله، قله دماوند، البرز، mountain, peak, damavand',
     back: `<path d="M-100 560L260 190L430 380L700 90L1010 430L1180 300L1480 560V760H-100z" fill="#6f7f9c"/><path d="M610 195L700 90L815 215L760 200L705 240L660 190z" fill="#fff"/>`,
     front: hills('#5f8a57', 600, 70),
   },
@@ -201,20 +253,20 @@ export const places = {
   },
   street: {
     words:
-      'شهر، تهران، خیابان، خیابون، خیابان‌های تهران، خیابان شهر، پیاده‌رو، میدان، چهارراه، محله، محله قدیمی، کوچه قدیمی، شمال تهران، شمال شهر، کوچه، برج، ساختمان، ساختمون، آسمان‌خراش، city, city skyline, tehran, street, downtown, building, buildings, skyscraper',
-    back: `<g fill="#3f4c66"><path d="M60 560V260h130v300zM230 560V180h110v380zM390 560V310h150v250zM600 560V120h90v440zM740 560V280h140v280zM930 560V200h120v360zM1090 560V330h150v230z"/></g>`,
-    lamps: `<g fill="#ffd98a"><path d="M90 300h20v24H90zM140 360h20v24h-20zM260 220h20v24h-20zM290 300h20v24h-20zM430 350h20v24h-20zM490 420h20v24h-20zM630 170h20v24h-20zM650 280h20v24h-20zM780 330h20v24h-20zM830 400h20v24h-20zM960 250h20v24h-20zM1000 340h20v24h-20zM1130 380h20v24h-20z"/></g>`,
+      'شهر، چراغ‌های شهر، میدان تجریش، میدون تجریش، تو میدون، توی میدون، خیابان، خیابون، خیابون شهر، خیابان‌های تهران، خیابان شهر، پیاده‌رو، میدان، چهارراه، شمال تهران، شمال شهر، برج، ساختمان، ساختمون، آسمان‌خراش، city, city skyline, street, downtown, building, buildings, skyscraper',
+    back: skyline,
+    lamps: windows,
     front: road,
   },
   road: {
-    words: 'جاده، اتوبان، بزرگراه، road, highway',
+    words: 'جاده، پیست، پیست مسابقه، جاده خاکی، اتوبان، بزرگراه، road, highway',
     back: '',
     front: road,
   },
   milad: {
     words: 'برج میلاد، milad tower',
-    back: '<g fill="#8d97a8"><path d="M616 590l14-330h20l14 330zM635 40h10v150h-10z"/><path d="M560 215h160l-34 62h-92z"/><path d="M590 190h100l30 25H560z" fill="#b6becb"/></g>',
-    lamps: '<path d="M570 222h140" stroke="#ffd98a" stroke-width="7" stroke-dasharray="12 8"/>',
+    back: `${skyline}<g fill="#8d97a8"><path d="M616 590l14-330h20l14 330zM635 40h10v150h-10z"/><path d="M560 215h160l-34 62h-92z"/><path d="M590 190h100l30 25H560z" fill="#b6becb"/></g>`,
+    lamps: `${sideWindows}<path d="M570 222h140" stroke="#ffd98a" stroke-width="7" stroke-dasharray="12 8"/>`,
     front: hills('#5f8f5c', 590, 30),
   },
   azadi: {
@@ -229,7 +281,7 @@ export const places = {
       '<path d="M-200 570Q640 500 1500 570V1000H-200z" fill="#b5b8bf"/><g fill="#989ba3"><ellipse cx="260" cy="620" rx="90" ry="20"/><ellipse cx="980" cy="610" rx="120" ry="24"/><ellipse cx="620" cy="690" rx="100" ry="18"/></g>',
   },
   clouds: {
-    words: 'بالای ابرها، روی ابرها، above the clouds',
+    words: 'بالای ابرها، تو ابرها، توی ابرها، در ابرها، میان ابرها، بین ابرها، روی ابرها، above the clouds',
     back: '',
     front: `<g fill="#fff">${[-60, 130, 330, 520, 740, 950, 1160, 1330].map((x, i) => `<circle cx="${x}" cy="${660 + (i % 3) * 24}" r="${130 + (i % 2) * 30}"/>`).join('')}</g>`,
   },
@@ -250,7 +302,8 @@ export const places = {
   forest: {
     color: '#3a9a4b',
     parts: 'deciduous-tree',
-    words: 'باغ وحش، باغ‌وحش، zoo, جنگل، باغ، پارک، درختان، درخت‌ها، forest, jungle, garden, park, woods, trees',
+    words:
+      'باغ وحش، باغ‌وحش، zoo, جنگل، باغ، پارک، پارک لاله، پارک ملت، درختان، درخت‌ها، forest, jungle, garden, park, woods, trees',
     back: trees('#3f7550'),
     front: hills('#5c9160', 580, 40),
   },
@@ -273,7 +326,7 @@ export const places = {
     front: hills('#c48d4b', 620, 90),
   },
   room: {
-    words: `جلسه، آزمایشگاه، اتاق، سفره، سر سفره، دور سفره، پای سفره، سالن، باشگاه، آرایشگاه، پذیرایی، حال، هال، اتاق نشیمن، اتاق خواب، اتاق بچه‌ها، اتاق کودک، در خانه، داخل خانه، توی خانه، تو خونه، توی خونه، آشپزخانه، آشپزخونه، دفتر کار، کلاس درس، میز، روی میز، میز تحریر، پنجره باز، پنجره، کنار پنجره، room, table, window, at home, kitchen, ${buildings}`,
+    words: `آزمایشگاه، اتاق، سفره، سر سفره، دور سفره، پای سفره، سالن، باشگاه، آرایشگاه، پذیرایی، حال، هال، اتاق نشیمن، اتاق خواب، اتاق بچه‌ها، اتاق کودک، در خانه، داخل خانه، توی خانه، تو خونه، توی خونه، آشپزخانه، آشپزخونه، دفتر کار، کلاس درس، میز، روی میز، میز کار، میز تحریر، پنجره باز، پنجره، کنار پنجره، پشت پنجره، شیشه، شیشه پنجره، پشت شیشه، کارگاه، دادگاه، room, table, window, at home, kitchen, ${buildings}`,
     isInside: true,
     back: '<rect x="-200" y="-300" width="1700" height="1300" fill="#7b5a45"/><rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>',
     front:
@@ -282,7 +335,7 @@ export const places = {
   meadow: {
     color: '#3a9a4b',
     words:
-      'زمین خاکی، دشت، چمن، چمنزار، مزرعه، طبیعت، تپه، حیاط، زمین فوتبال، meadow, field, farm, nature, grass, hill',
+      'زمین خاکی، دشت، چمن، چمنزار، علفزار، بالای تپه، ساوانا، مرتع، چراگاه، مزرعه، تپه، زمین فوتبال، meadow, field, farm, grass, hill',
     back: hills('#86ad7d', 540, 110),
     front: hills('#5f8f5c', 610, 60),
   },

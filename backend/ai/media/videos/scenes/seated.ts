@@ -33,7 +33,7 @@ const seats: Record<string, Seat> = {
   'racing-car': behind(18, 24, 6),
   speedboat: behind(16, 20, 9),
   bathtub: behind(13, 18, 14),
-  basket: behind(16, 16, 22),
+  basket: behind(16, 14, 20),
   'playground-slide': behind(9, 10, 8),
   sailboat: on(20.5, 23.6, 13),
   automobile: on(13.4, 18, 3.8),

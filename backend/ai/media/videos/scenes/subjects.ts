@@ -14,18 +14,30 @@ const most = 5
 export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
   const all = <Kind extends Meaning['kind']>(kind: Kind) =>
     meanings.filter((meaning): meaning is Of<Kind> => meaning.kind === kind)
-  const named = unique(all('thing'))
+  // No animal needs a glass by the river.
+  const isByWater = all('place').some(({ place }) => place === 'river' || place === 'sea')
+  const isDrunk = ({ icon, isRole }: Thing) => icon === 'glass-of-milk' && !isRole && isByWater
+  const hasPeople = all('person').length + all('trade').length > 0
+  const objects = unique(all('thing')).filter((one) => hasPeople || !isDrunk(one))
   // The shepherd's own sheep are those that are named with him.
-  const isNamedToo = (one: Thing) => one.isRole && named.some((other) => !other.isRole && other.icon === one.icon)
-  const things = named.filter((one) => !isNamedToo(one)).flatMap(repeated)
+  const isNamedToo = (one: Thing) => one.isRole && objects.some((other) => !other.isRole && other.icon === one.icon)
+  const count = objects.reduce((sum, one) => sum + (one.count ?? 1), 0)
+  const fewer = (one: Thing) => (one.isSeveral && count > most ? { ...one, count: 2 } : one)
+  const things = objects.filter((one) => !isNamedToo(one)).flatMap((one) => repeated(fewer(one)))
   const umbrella = all('person').length > 0 && things.find(({ icon }) => icon === 'umbrella')
   const holder = umbrella || things.find(({ icon, holdsOthers }) => holdsOthers && !buildings.has(icon))
   if (!canStandTogether(meanings, things)) return undefined
 
-  const people = unique(all('person')).flatMap(repeated)
+  const named = unique(all('person')).flatMap(repeated)
+  // «اسب‌سواری» says that somebody does.
+  const isRidden = things.length === 1 && holder && holder.isRole
+  const hasOthers = named.length + all('trade').length + all('character').length > 0
+  const people: Of<'person'>[] = isRidden && !hasOthers ? [{ kind: 'person', who: 'man' }] : named
   const others = things.filter((thing) => thing !== holder)
   const child = people.length === 2 && all('use').length > 0 && others.length === 0 ? people.findIndex(isChild) : -1
   const [hugged] = child < 0 ? [] : people.splice(child, 1)
+  // Nobody can tell which of them sleeps.
+  if (hugged && all('mood').length > 0) return undefined
   const isStanding = (umbrella ? 0 : all('deed').length) + all('trade').length + all('headscarf').length === 0
   const { onHead, inHands, beside } = handedOut(others, isStanding ? people.length : 0, meanings)
   const drawn = peopleOf({
@@ -82,6 +94,7 @@ const unique = <One extends Meaning>(all: One[]): One[] => [
         count: one.count ?? 1,
         holdsOthers: undefined,
         isRole: undefined,
+        isSeveral: undefined,
         isRelative: undefined,
       }),
       one,
@@ -135,7 +148,7 @@ function drawRow(row: Subject[], room: number, count: number): string {
     const x = left + (width * scale) / 2
     left += width * scale
     const high = count === 1 ? 440 : 300 + (index % 2) * 70
-    const y = { ground, edge, air: high }[at]
+    const y = { ground, edge, air: Math.max(high, width * scale + 30) }[at]
     return `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`
   })
   return drawings.join('')

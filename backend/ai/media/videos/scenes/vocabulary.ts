@@ -13,19 +13,28 @@ export type Meaning = Named & {
   color?: string | undefined
   /** So many of it; 1 for who belongs to a couple or family, which can't be counted. */
   count?: number | undefined
+  /** Nobody said how many. */
+  isSeveral?: boolean
   /** Where others are: in or on it, or under it. */
   holdsOthers?: 'on' | 'under'
   /** Whoever is named before does it: «دختر عکاس» is a girl. */
   isRole?: boolean
   /** «مادرش»: of an animal it is one too. */
   isRelative?: boolean
+  /** «سبد پر از سیب» */
+  isFull?: boolean
   /** «بچه فیل» */
   isYoung?: boolean
+  /** A tent, but for a woman what she wears. */
+  isChador?: boolean
+  /** As typed: «پسر و پدر» are two men. */
+  words?: string
 }
 
 type Named =
   | { kind: 'light'; light: Key<typeof scene.lights> }
-  | { kind: 'place'; place: PlaceName }
+  /** Other places that are named with it lie there: «پل خواجو، اصفهان». */
+  | { kind: 'place'; place: PlaceName; isAround?: boolean }
   | { kind: 'weather'; weather: Key<typeof scene.weathers> }
   | { kind: 'move'; move: Key<typeof scene.moves> }
   | { kind: 'thing'; icon: string; sort?: Key<typeof what.things> }
@@ -85,7 +94,11 @@ for (const [color, words] of entries(scene.colors)) {
   // «ماشینش قرمزه»
   learn(words.replace(/(?=،|, |$)/g, 'ه'), { kind: 'color', color })
 }
-for (const [count, words] of entries(scene.numbers)) learn(words, { kind: 'number', count: Number(count) })
+for (const [count, words] of Object.entries(scene.numbers)) {
+  learn(words, { kind: 'number', count: Number(count) })
+  for (const word of words.split(/[،,] /)) learn(`${word} سالگی`, { kind: 'adjective' })
+}
+learn(scene.fulls, { kind: 'number', count: 3, isFull: true })
 for (const [sorts, words] of entries(who.uses)) learn(words, { kind: 'use', sorts })
 for (const [icon, words] of entries(what.flying)) learn(words, { kind: 'thing', icon })
 for (const [sort, icons] of entries(what.things)) {
@@ -94,15 +107,18 @@ for (const [sort, icons] of entries(what.things)) {
     learn(words, shown(icon))
     if (!['forest', 'meadow', 'desert', 'ice', 'sea'].includes(sort)) continue
     for (const name of words.split(/[،,] /))
-      learn(`بچه ${name}، توله ${name}، baby ${name}`, { ...shown(icon), isYoung: true })
+      learn(`بچه ${name}، توله ${name}، جوجه ${name}، کره ${name}، baby ${name}`, { ...shown(icon), isYoung: true })
   }
 }
+learn('چادر', { ...shown('tent'), isChador: true })
+learn('بره، بره گوسفند، lamb', { ...shown('ewe'), isYoung: true })
 const learnNew = (words: string, meaning: Meaning) => {
   if (!vocabulary.has(joined(words))) learn(words, meaning)
 }
+for (const [place, words] of entries(scene.regions)) learn(words, { kind: 'place', place, isAround: true })
 for (const city of scene.cities.split('، ')) {
   for (const name of [city, `شهر ${city}`, `خیابان ${city}`, `خیابان‌های ${city}`])
-    learnNew(name, { kind: 'place', place: 'street' })
+    learnNew(name, { kind: 'place', place: 'street', isAround: true })
   for (const name of [
     `بازار ${city}`,
     `بازار قدیمی ${city}`,
@@ -112,7 +128,9 @@ for (const city of scene.cities.split('، ')) {
   ])
     learnNew(name, { kind: 'place', place: 'bazaar' })
 }
-for (const street of scene.streets.split('، ')) learnNew(`خیابان ${street}`, { kind: 'place', place: 'street' })
+for (const street of scene.streets.split('، ')) {
+  for (const name of [`خیابان ${street}`, `خیابون ${street}`]) learnNew(name, { kind: 'place', place: 'street' })
+}
 for (const building of scene.buildings.split(/[،,] /)) {
   const outside = vocabulary.get(joined(building))![0]!
   for (const inside of scene.insides.split(/[،,] /)) learn(`${inside} ${building}`, { kind: 'place', place: 'room' })
@@ -121,15 +139,20 @@ for (const building of scene.buildings.split(/[،,] /)) {
   for (const beside of scene.outsides.split('، ')) learn(`${beside} ${building}`, seen)
 }
 for (const [one, words] of entries(who.people)) learn(words, { kind: 'person', who: one })
-learn('مادرش، مامانش', { kind: 'person', who: 'woman', isRelative: true })
-learn('پدرش، باباش', { kind: 'person', who: 'man', isRelative: true })
+for (const [one, words] of entries(who.relatives)) {
+  for (const whose of ['ش', 'شان', 'شون', 'شو', 'اش']) {
+    const named = words.replace(/(?=،|$)/g, whose)
+    learn(named, { kind: 'person', who: one, isRelative: true })
+  }
+}
+learn(who.offspring, { kind: 'person', who: 'boy', isRelative: true, count: 3 })
 for (const [all, words] of entries(who.groups)) {
   learn(words, ...all.split(' ').map((name) => ({ ...shown(name), count: 1 })))
 }
 for (const [all, words] of [...entries(who.crowds), ...entries(what.sets)]) learn(words, ...all.split(' ').map(shown))
 learn(who.drivers, { kind: 'person', who: 'man', isRole: true }, { kind: 'inside' })
 // Who is named by a trade only: «معلم پیر».
-learn('پیر، سالخورده', { kind: 'person', who: 'old-man' })
+learn('پیر، سالخورده، سالمند', { kind: 'person', who: 'old-man' })
 learn(who.friends, { kind: 'person', who: 'man', count: 2 })
 for (const [one, words] of entries(who.pluralsOf)) learn(words, { ...vocabulary.get(one)![0]!, count: 3 })
 const deedPlaces: Partial<Record<string, PlaceName>> = {
@@ -140,7 +163,8 @@ const deedPlaces: Partial<Record<string, PlaceName>> = {
   'rowing-boat': 'sea',
   climbing: 'mountain',
 }
-const where = (name: string) => (deedPlaces[name] ? [{ kind: 'place', place: deedPlaces[name] } as const] : [])
+const where = (name: string) =>
+  deedPlaces[name] ? [{ kind: 'place', place: deedPlaces[name], isAround: true } as const] : []
 for (const [deed, words] of entries(who.deeds)) learn(words, { kind: 'deed', deed }, ...where(deed))
 for (const [trade, words] of entries(who.trades)) learn(words, { kind: 'trade', trade })
 for (const [trade, words] of entries(who.work)) learn(words, { kind: 'trade', trade, isRole: true })
@@ -151,6 +175,13 @@ for (const [mood, words] of entries(who.moods)) learn(words, { kind: 'mood', moo
 for (const [look, words] of entries(who.looks)) learn(words, { kind: 'look', look })
 for (const [all, words] of entries(who.withThings)) {
   learn(words, ...all.split(' ').map((name) => ({ ...shown(name), isRole: true })))
+}
+for (const [all, words] of entries(who.withThings)) {
+  const [first, ...tools] = all.split(' ')
+  if (first !== 'man' || tools.length === 0) continue
+  // «خیاطی می‌کند»: whoever is named before.
+  for (const name of words.split('، '))
+    learn(`${name}ی کردن، در حال ${name}ی`, ...tools.map((tool) => ({ ...shown(tool), isRole: true })))
 }
 for (const [all, words] of entries(who.riders)) {
   const names = all.split(' ')
