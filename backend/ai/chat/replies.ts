@@ -5,7 +5,7 @@ import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/la
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
-import { type Answer, type Answerer, free, type Question } from './answers/answer.ts'
+import { type Answer, type Answerer, free, nearly, type Question } from './answers/answer.ts'
 import { bodyMass, calculated } from './answers/calculations.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
 import {
@@ -16,10 +16,10 @@ import {
   moreOfSubject,
   oneOfOffered,
 } from './answers/follow-ups.ts'
-import { goingOn, saidInAnswer, subjectOf } from './answers/going-on.ts'
+import { goingOn, saidInAnswer, subjectOf, titleLine } from './answers/going-on.ts'
 import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
 import { knownFact } from './answers/known-facts.ts'
-import { asksWhat, leansOnLast, otherThing, saidOfIt, yesOrNo } from './answers/leaning.ts'
+import { asksWhat, goesPast, leansOnLast, otherThing, saidOfIt, yesOrNo } from './answers/leaning.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
@@ -129,6 +129,12 @@ function notSaid(question: Question): Answer {
   )
 }
 
+/** «تب هم دارم» after «دلم درد میکنه»: what is known of all fevers may help, but isn't what was asked. */
+const ofTalk = (question: Question, answer: Answer): Answer =>
+  !answer.isFree && answer.title && goesPast(question, subjectOf(question), answer.text)
+    ? nearly(answer.title, answer.text.replace(titleLine, ''))
+    : answer
+
 /** What surely answers a message, or says that nobody here knows. */
 export function replyTo(question: Question): WrittenReply {
   const text = withoutCourtesy(question.text.trim()) || question.text
@@ -137,9 +143,9 @@ export function replyTo(question: Question): WrittenReply {
     first(onWholeMessage, question) ??
     (leansOnLast(asked)
       ? (first(onFollowUp, asked) ?? notSaid(asked))
-      : (first(onQuestion, asked) ?? unknown(question)))
+      : ofTalk(asked, first(onQuestion, asked) ?? unknown(question)))
   // «صفحه آبی میده» after «ویندوزم بالا نمیاد»: nobody pays for the same twice.
-  const isRepeated = !found.isFree && found.text === question.earlierReplies.at(-1)
+  const isRepeated = !found.isFree && question.earlierReplies.includes(found.text)
   const answer = isRepeated ? (asksWhat.test(text) ? { ...found, isFree: true } : notSaid(asked)) : found
   const suggestion = (label: string, type: string) => ({ id: newId('next'), label, type, requires_confirmation: false })
   return {

@@ -33,6 +33,11 @@ export type Answerer = (question: Question) => Answer | undefined
 
 export const free = (text: string): Answer => ({ text, isFree: true })
 
+/** Begins an answer about something that is only near what was asked. */
+export const onlyNear = 'جواب دقیق این را نمی‌دانم، ولی دربارهٔ'
+
+export const nearly = (title: string, text: string): Answer => free(`${onlyNear} «${title}» این را می‌دانم:\n\n${text}`)
+
 export const quoted = (text: string): string => text.trim().replace(/^/gm, '> ')
 
 /** Short enough to be named in a sentence. */

@@ -70,7 +70,7 @@ export const detailOfSubject: Answerer = (question) => {
     (said, index, all) => !all.slice(0, index).some((earlier) => detailOf(earlier, said)),
   )
   const title = subjectOf(question)?.split(':')[0] ?? ''
-  for (const subject of [question.earlierMessages.at(-1), before, title]) {
+  for (const subject of [before, question.earlierMessages.at(-1), title]) {
     const text = subject && detailOf(subject, question.text)
     if (text) return asFreeAsItHelps({ text })
   }
@@ -130,12 +130,13 @@ export const moreOfSubject: Answerer = (question) => {
     if (!called || !isNamed(readName(subject), called)) continue
     // «با شیر میشه» after «کمبود ویتامین دی» asks for more than what is said of all vitamins.
     const isSame = !title || isNamed(readName(title), called)
+    if (isDenial.test(text)) continue
     if (found.section) {
       if (!isSame && !asksWhat.test(text)) continue
       if (isAnswer(text, found.section.text)) return answerFrom(found, text)
       continue
     }
-    if (isDenial.test(text) || !isSame) continue
+    if (!isSame) continue
     const [said] = sentencesAbout(text, found.article.intro.replace(/^\|.*$/gm, '').replace(listMark, ''))
     if (said && isAnswer(text, said)) return { text: said, title: found.article.title }
   }

@@ -5,7 +5,7 @@ import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answer, type Answerer, free, type Question } from './answer.ts'
+import { type Answer, type Answerer, free, onlyNear, type Question } from './answer.ts'
 import { translated } from './text-work.ts'
 
 // Wishes about the answer that was given last: «بیشتر توضیح بده», «ساده‌تر بگو», «مثال بزن».
@@ -46,13 +46,14 @@ const wishIn = (text: string): Wish | undefined => {
   return (Object.keys(wishes) as Wish[]).find((name) => wishes[name].test(said))
 }
 
-const title = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» این را می‌دانم:)\s*/
+export const titleLine = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» این را می‌دانم:)\s*/
 
 const isRefusal =
   /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم|^متن را هم|^«[^»]*» را نمی‌توانم|^در این جواب|چیزی از خودم نمی‌سازم/
 
 /** «چند نفره است», which nobody knew: what comes after it still goes on from the recipe. */
-const isLost = (text: string, reply = '') => text.split(' ').length < 6 && /^این را (?:دربارهٔ|نمی‌دانم)/.test(reply)
+const isLost = (text: string, reply = '', index: number) =>
+  text.split(' ').length < 6 && (/^این را (?:دربارهٔ|نمی‌دانم)/.test(reply) || (index > 0 && reply.startsWith(onlyNear)))
 
 interface Turn {
   asked: string
@@ -61,14 +62,16 @@ interface Turn {
 
 /** The last message that says by itself what it is about, and what was answered to it: «بیشتر بگو» doesn't. */
 export function turnBefore({ earlierMessages, earlierReplies }: Question): Turn | undefined {
-  const last = earlierMessages.findLastIndex((text, index) => !wishIn(text) && !isLost(text, earlierReplies[index]))
+  const last = earlierMessages.findLastIndex(
+    (text, index) => !wishIn(text) && !isLost(text, earlierReplies[index], index),
+  )
   const [asked, reply] = [earlierMessages[last], earlierReplies[last]]
   return asked && reply && !isRefusal.test(reply) ? { asked, reply } : undefined
 }
 
 /** What an answer from the knowledge here was about. */
 export const subjectOf = (question: Question): string | undefined =>
-  title
+  titleLine
     .exec(turnBefore(question)?.reply ?? '')
     ?.slice(1)
     .find(Boolean)
@@ -77,7 +80,7 @@ export const subjectOf = (question: Question): string | undefined =>
 /** The answer given last, without its title; nothing where it was worked out from the user's own text. */
 function bodyOf(question: Question): string | undefined {
   const reply = turnBefore(question)?.reply ?? '>'
-  return reply.startsWith('>') ? undefined : reply.replace(title, '').trim()
+  return reply.startsWith('>') ? undefined : reply.replace(titleLine, '').trim()
 }
 
 /** «بلندترین کوه ایران»: دماوند */

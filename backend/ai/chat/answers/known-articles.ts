@@ -4,7 +4,7 @@ import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
-import type { Answer, Answerer } from './answer.ts'
+import { type Answer, type Answerer, onlyNear } from './answer.ts'
 import { fits, isDoubtful } from './fits.ts'
 
 const asksWhat = /(?<!\p{L})(?:چیست|چیه|یعنی|کیست|کیه|کی بود|چرا|what|who)(?!\p{L})/u
@@ -104,7 +104,7 @@ export const readyText: Answerer = ({ text }) => {
   return stands ? { text: `**${near.title}**\n\n${near.text}`, title: near.title } : undefined
 }
 
-/** It may not be quite what was asked for, so it says what it is about, and costs nothing. */
+/** It may not be quite what was asked for, so it says what it is about, and costs nothing, unless the question is all of it. */
 const near =
   (least: number, find = nearest): Answerer =>
   ({ text }) => {
@@ -112,8 +112,11 @@ const near =
     if (!found || found.score < least) return undefined
     // «نماز آیات چطوری خونده میشه» names all of it.
     const isAll = found.title.includes(' ') && isNamed(readName(found.title), readAsked(text))
+    if (isAll && found.score > 0.8 && fits(text, found.text)) {
+      return asFreeAsItHelps({ text: `**${found.title}**\n\n${found.text}`, title: found.title })
+    }
     const isSure = isAll || found.score >= (found.hasMore ? 0.85 : surely)
-    const start = isSure ? 'دربارهٔ' : 'جواب دقیق این را نمی‌دانم، ولی دربارهٔ'
+    const start = isSure ? 'دربارهٔ' : onlyNear
     return { text: `${start} «${found.title}» این را می‌دانم:\n\n${found.text}`, title: found.title, isFree: true }
   }
 

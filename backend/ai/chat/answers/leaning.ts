@@ -1,12 +1,13 @@
 import { verbOf } from '#backend/ai/hub/knowledge/asking-verbs.ts'
-import { type AskedWord, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { type AskedWord, isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { isAskedJustSo } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle, isName } from '#backend/ai/hub/knowledge/find-article.ts'
+import { isPerson } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answerer, free, type Question } from './answer.ts'
+import { type Answerer, free, nearly, type Question } from './answer.ts'
 
 const pointing = /(?<!\p{L})(?:اینا|اینو|اون|اونا|اونو|همون|بهش|باهاش|ازش|براش|توش|روش|کنارش|بعدش|قبلش|جاش)(?!\p{L})/u
 const joining =
@@ -28,6 +29,9 @@ const isOfIt = (word: string) =>
 
 /** «شکایت کنم», «شب بخورم», «جواب نمیده» */
 const asksToDo = /^(?:\S+ )?\S+(?<!م) (?:کنم|ب\p{L}+م)$|^\S+(?<!م) نمی\S+$/u
+
+/** «آپدیت کردم»: how to do it is no answer. */
+const isTried = /(?<!\p{L})(?:کردم|زدم|گذاشتم|دادم|شستم|ریختم|خوردم)(?: (?:\S+ )?\S*(?:نشد|نداشت|نرفت))?$/u
 
 /** «یخچالم صدا میده» names a thing of its own. */
 const isMine = (word: string) => /..م$/.test(word) && !isEntry(word) && !verbOf(word) && isEntry(word.slice(0, -1))
@@ -54,11 +58,14 @@ export function leansOnLast({ text, earlierMessages, earlierReplies }: Question)
     return (
       /[؟?]/.test(text) ||
       isMine(plain) ||
+      // «جیمیله»
+      (/..ه$/.test(plain) && !isEntry(plain)) ||
       asksForOne.test(earlierMessages.at(-1) ?? '') ||
       !(isName(text) || isAskedJustSo(text))
     )
   }
   if (asksToDo.test(plain)) return true
+  if (isTried.test(plain) && !isAskedJustSo(text) && !words.some(isMine)) return true
   if (things.length > 2 || isAskedJustSo(text)) return false
   if (pointing.test(plain) || (joining.test(plain) && words.length < 5)) return true
   if (!thing) return !isName(text)
@@ -72,12 +79,30 @@ export const asksWhat = /(?<!\p{L})(?:چی|چیه|چه|چند|چقدر|کی|کی
 
 const isQuestion = /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چقدر|کی|کجا|کدوم|چی|چطور|ب\p{L}+م|کنم)(?!\p{L})/u
 
+const isRequest = /(?<!\p{L})(?:بده|بنویس|معرفی|پیشنهاد|ترجمه|خلاصه)(?!\p{L})/u
+
+/**
+ * «مهمون دارم» after «برنج شفته شد», «موز خوبه؟» after «پام میگیره»: what is told or asked so belongs to the talk, so
+ * an answer that doesn't speak of its subject is none. «یخچالم صدا میده» begins another.
+ */
+export function goesPast({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {
+  const words = plainText(text).split(/[؟?!.،\s]+/)
+  const isOfTalk =
+    earlierMessages.length > 0 &&
+    words.length < 8 &&
+    !asksWhat.test(text) &&
+    !isRequest.test(text) &&
+    (readAsked(text).words.some(isVerb) || !(isName(text) || isAskedJustSo(text))) &&
+    (/[؟?]/.test(text) || readAsked(words.filter(isMine).join(' ')).words.every(isPerson))
+  const said = rootsIn(answer)
+  const things = thingsIn([subject, ...earlierMessages.slice(-3)].join(' ')).filter((thing) => !isPerson(thing))
+  return isOfTalk && !things.some((thing) => isKnown(thing, said))
+}
+
 /** «دریاچه ارومیه چی» after «چرا آب دریا شوره»: what is known of it may not be what was asked. */
 export const otherThing: Answerer = ({ text }) => {
   const found = / چی[؟?\s]*$/.test(text) && isName(text) ? findArticle(text)?.article : undefined
-  return found?.intro
-    ? free(`جواب دقیق این را نمی‌دانم، ولی دربارهٔ «${found.title}» این را می‌دانم:\n\n${found.intro}`)
-    : undefined
+  return found?.intro ? nearly(found.title, found.intro) : undefined
 }
 
 /** «بذارم تو برنج؟» after an answer that says what rice does: its sentence about all that the question names. */

@@ -101,7 +101,12 @@ export const worldTime: Answerer = ({ text, now }) => {
   const [hour = 0, minute = 0] = given.split(':').map(Number)
   if (hour > 24 || minute > 59) return undefined
   const here = hourOfDay(hour, words) * 60 + minute
-  const there = here + ahead
+  // «ساعت ۵ عصر تورنتو میشه چند تهران»
+  const isToldThere = text.search(new RegExp(place.names.join('|'))) < text.search(/تهران|ایران/)
+  const there = isToldThere ? here - ahead : here + ahead
   const other = there < 0 ? '، روز پیش' : there >= day ? '، روز بعد' : ''
-  return { text: `ساعت ${clock(here)} تهران، در ${name} ${clock(there)} است${other} (${distance}).` }
+  const [from, to] = isToldThere ? [name, 'تهران'] : ['تهران', name]
+  return {
+    text: `ساعت ${clock(here)} ${from}، در ${to} ${clock(there)} است${other} (${isToldThere ? `${name} ` : ''}${distance}).`,
+  }
 }

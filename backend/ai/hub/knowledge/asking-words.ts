@@ -84,8 +84,12 @@ export function isNearlyNamed(name: Asked, question: Asked): boolean {
   return telling.length > 1 && !isDenied(name, question) && telling.every((word) => isKnown(word, question.roots))
 }
 
+const animal = /^(?:سگ|گربه|خرگوش|همستر|توتی|قناری|اسب|گوسفند|گاو)م?$/
+
 /** They change what is asked, also where a text has them. */
 const turning =
-  /^(?:(?:سگ|گربه|خرگوش|همستر|توتی|قناری|اسب|گوسفند|گاو)م?|بدون|بی|تشکر|ضرر|زرر|غیر|قیر|جز|بجز|نه|قیمت|نرخ|متن|جواب|فرقی?|تفاوت|مقایسه|یا|خرید|هوا|هوای|اخبار|خبر|ترافیک|آدرس|ادرس|نشانی|باردارم?|بارداری|انگلیسی|هامله|شیرده|نوزادم?|سرتان)$/
+  /^(?:بدون|بی|تشکر|ضرر|زرر|غیر|قیر|جز|بجز|نه|قیمت|نرخ|متن|جواب|فرقی?|تفاوت|مقایسه|یا|خرید|هوا|هوای|اخبار|خبر|ترافیک|آدرس|ادرس|نشانی|باردارم?|بارداری|انگلیسی|هامله|شیرده|نوزادم?|سرتان)$/
 
-export const isTurning = ({ roots: [whole] }: AskedWord): boolean => turning.test(whole!)
+export const isAnimal = ({ roots }: AskedWord): boolean => roots.some((root) => animal.test(root))
+
+export const isTurning = (word: AskedWord): boolean => turning.test(word.roots[0]!) || animal.test(word.roots[0]!)

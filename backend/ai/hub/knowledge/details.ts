@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import {
   type Asked,
   type AskedWord,
+  isAnimal,
   isAsking,
   isKnown,
   isNamed,
@@ -82,8 +83,11 @@ const isDenial = ({ claims }: Asked) => [...claims].some((claim) => claim.starts
 /** «سگ گازم گرفت» isn't what is told of «سگ»: beside a name of one word, a subject needs to be spoken of. */
 function nameIn({ names, isKind, said }: Topic, about: Asked): Asked | undefined {
   const isWhole = () => about.words.every((word) => word.isLight || isKnown(word, said()))
+  // «موهای گربم میریزه» isn't about one's own hair.
+  const isOther = (name: Asked) =>
+    about.words.some((word) => isAnimal(word) && !isKnown(word, name.roots) && !isKnown(word, said()))
   return names
-    .filter((name) => isNamed(name, about) && (isKind || sizeOf(name) > 1 || isWhole()))
+    .filter((name) => isNamed(name, about) && (isKind || sizeOf(name) > 1 || isWhole()) && !isOther(name))
     .sort((one, other) => sizeOf(other) - sizeOf(one))[0]
 }
 
@@ -97,8 +101,9 @@ export function detailOf(subject: string, question: string): string | undefined 
     return name ? [{ ...topic, name }] : []
   })
   // «تخم مرغ» is no «مرغ».
+  const lengthOf = ({ words }: Asked) => words.filter(({ isLight }) => !isLight).length
   const isPartOf = (name: Asked, other: Asked) =>
-    other.words.length > name.words.length && name.words.every((word) => isKnown(word, other.roots))
+    lengthOf(other) > lengthOf(name) && name.words.every((word) => isKnown(word, other.roots))
   const found = named
     .filter(({ name, isKind }) => isKind || !named.some((other) => isPartOf(name, other.name)))
     .flatMap(({ name, isKind, details }) => {

@@ -60,7 +60,7 @@ test.each([
   ['تخم مرغ آب پز', 'چیکار کنم نترکه', 'هم‌دما'],
   // The dog that bit somebody isn't to be vaccinated.
   ['سگ گازم گرفت', 'واکسن زده بود', 'مرکز بهداشت'],
-  ['گوشیم افتاده تو آب', 'روشن نمیشه', undefined],
+  ['برنج شفته شد', 'روشن نمیشه', undefined],
   ['فرش', 'ماشینم روشن نمیشه', undefined],
 ])('after "%s", "%s" is answered', (subject, question, said) => {
   const answer = detailOf(subject, question)

@@ -225,7 +225,7 @@ class Comparison {
 /** Not read before somebody asks: the tables behind it would hold up the start. */
 const people = lazily(() => rootsIn('همسرم مادر پدر بچه دوست خواهر برادر پسر دختر رئیس معلم عمو خاله دایی عمه'))
 
-const isPerson = (word: AskedWord): boolean => isKnown(word, people())
+export const isPerson = (word: AskedWord): boolean => isKnown(word, people())
 
 const isComparison = ({ roots: [whole] }: AskedWord): boolean => /^(?:فرق|تفاوت|مقایسه)ی?$/.test(whole!)
 

@@ -33,7 +33,7 @@ const heardAdjectives = new Set([...adjectives].map(asHeard))
 
 /** They only look as if they had an ending: «فیلم» is no «فیل». */
 const asWritten = new Set(
-  wordList('فیلم گوشت خانم مردم ماهیت مریم عروسی شیرینی زندگی کارت چیستان آرایش رای پلو سالم').map(asHeard),
+  wordList('فیلم املت گوشت خانم مردم ماهیت مریم عروسی شیرینی زندگی کارت چیستان آرایش رای پلو سالم').map(asHeard),
 )
 
 /** All that a word may stand for: «گوشیم» is also «گوشی», «بسوزه» is «~سوخت». The first is the word itself. */
