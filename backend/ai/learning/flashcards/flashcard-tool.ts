@@ -150,7 +150,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
         deck.run = undefined
         const isBilingual = front !== undefined && back !== undefined && front !== back
         const problem = !material
-          ? unknownTopic
+          ? unknownTopic(request.topic)
           : material.drafts.length === 0
             ? tooLittle
             : !material.frontLanguage &&
@@ -158,7 +158,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
                 ((request.language ?? material.language) !== material.language && otherLanguage))
         if (!material || problem) {
           decks.remove(deck)
-          return failedRun(problem || unknownTopic)
+          return failedRun(problem || unknownTopic(request.topic))
         }
         const { drafts, ...details } = material
         // A short list gives what it has; of a whole text, two cards are none.

@@ -37,9 +37,13 @@ function readOnce(text: string): Problem | Unclear {
   return solved ? { kind: 'topic', solved, notes: [] } : (readStory(text) ?? question)
 }
 
+/** Whoever brakes keeps no speed: there only a scene knows the way. */
+const isUneven = /(?<!\p{L})ترمز/u
+
 /** Several readers, each with a way of its own: where they contradict each other, none is believed. */
 function readStory(text: string): Calculation | Equation | undefined {
-  const told = [byLaw(text), tellStory(text), ...tellScenes(text), byRates(text)]
+  const scenes = tellScenes(text)
+  const told = isUneven.test(text) ? scenes : [byLaw(text), tellStory(text), ...scenes, byRates(text)]
   const [first, ...others] = told.flatMap((one) => (one && calculationOf(text, one)) ?? [])
   return others.every((other) => resultOf(other) === resultOf(first!)) ? first : undefined
 }
@@ -51,7 +55,9 @@ const resultOf = (read: Calculation | Equation) =>
 function calculationOf(text: string, told: Told): Calculation | Equation | undefined {
   const [left, right] = told.formula.split('=').map((side) => readExpression(side, 'x'))
   if (!left) return undefined
-  const { formula, isCounted, ...asked } = told
+  const { formula, isCounted, ...rest } = told
+  // «چند قدم برمی‌دارم»
+  const asked = { ...rest, ...(rest.unit && { unit: rest.unit.replace(/ (?:بر|در)?می$/, '') }) }
   const style = asked.unit || /\d\.\d/.test(formula) ? 'decimal' : 'fraction'
   if (right) return { kind: 'equation', left, right, unknown: 'x', style, notes: [told.reason] }
   if (!(roughValue(left) > 0) || (isCounted && exactOf(left)?.d !== 1n)) return undefined

@@ -77,7 +77,11 @@ const defineTerm = {
   en: (term: string) => `Define "${term}".`,
 }
 const complete = { fa: (term: string) => `کامل کنید: ${term}: ……`, en: (term: string) => `Complete: ${term}: ……` }
-/** Without it more than one word may fit. */
+/** Other things may fit a description as well: one of these is meant, or what begins so. */
+const meantIs = {
+  fa: (terms: readonly string[]) => `(یکی از این‌ها: ${terms.join('؛ ')})`,
+  en: (terms: readonly string[]) => `(one of these: ${terms.join('; ')})`,
+}
 const firstLetter = {
   fa: (term: string) => `(با «${term[0]}» آغاز می‌شود)`,
   en: (term: string) => `(it begins with "${term[0]}")`,
@@ -162,14 +166,19 @@ export function definitionDrafts(
       ...common,
     })
   } else if (leadsBack) {
-    const answers = others.map((other) => other.term)
-    drafts.push({
-      type: 'short_answer',
-      prompt: `${backwards(meaning)} ${firstLetter[language](term)}`,
-      ...shortAnswer(term, answers),
-      difficulty: 'medium',
-      ...common,
-    })
+    const choices = others
+      .filter((other) => !isCircular(other))
+      .slice(0, 3)
+      .map((other) => other.term)
+    const isChoice = choices.length > 1
+    if (!namesItself(definition, isChoice ? choices : []))
+      drafts.push({
+        type: 'short_answer',
+        prompt: `${backwards(meaning)} ${isChoice ? meantIs[language](shuffled([term, ...choices])) : firstLetter[language](term)}`,
+        ...shortAnswer(term, isChoice ? choices : others.map((other) => other.term)),
+        difficulty: 'medium',
+        ...common,
+      })
   }
   if (kind === 'definition' && !saysOneThing(meaning)) {
     drafts.push({
@@ -228,10 +237,13 @@ function isFair(definition: Definition, wrong: readonly Definition[], all: reado
 
 const isAlike = (one: Definition, other: Definition) => genusOf(one.meaning) === genusOf(other.meaning)
 
-const bare = (text: string) => ` ${text.replaceAll('\u200c', '')}`
+/** With half-spaces left out, and as spaces: «لاک‌پشت» begins with «لاک». */
+const bare = (text: string) => ` ${text.replaceAll('\u200c', '')} ${text.replaceAll('\u200c', ' ')}`
 /** Of a long word four letters are enough: «صدستون» and «ستون‌دار». */
 const partsOf = (word: string) =>
-  word.length < 4 ? [` ${word}`] : Array.from({ length: word.length - 3 }, (_, at) => word.slice(at, at + 4))
+  word.length < 4
+    ? [` ${word}`]
+    : [` ${word.replace(/ی$/, '')}`, ...Array.from({ length: word.length - 3 }, (_, at) => word.slice(at, at + 4))]
 
 /** «سی‌وسه‌پل: پلی با سی‌وسه دهانه»: whoever sees the same letters on both sides need know nothing. */
 const namesItself = ({ term, meaning }: Definition, others: readonly string[]) =>

@@ -65,3 +65,11 @@ test('who names a part of a list gets a part of the points', () => {
   expect(gradeWritten(list, 'بهار و پاییز')).toMatchObject({ correct: false, points: 1 })
   expect(gradeWritten(list, 'بهار و فروردین')).toMatchObject({ correct: null, points: null })
 })
+
+test.each([
+  ['اجاره', true],
+  ['عقد', null],
+])('of a name that the question lists, «%s» is enough where no other has it', (given, expected) => {
+  const listed = { prompt: '(یکی از این‌ها: عقد اجاره؛ عقد بیع)', answer: 'عقد اجاره', others: ['عقد بیع'] }
+  expect(gradeAnswer(question(listed), given, 'plain').correct).toBe(expected)
+})

@@ -75,6 +75,10 @@ function isSame(
   const models = [String(right), String(right).replace(/\([^)]*\)/g, '')]
   if (models.some((model) => plain(given) === plain(model) || meansSame(given, model) || hasFullName(model, given)))
     return true
+  // «اجاره» for «عقد اجاره», where the question lists what it may be.
+  const isListed = others.length > 0 && [String(right), ...others].every((name) => prompt.includes(name))
+  const isIn = (name: string) => plain(name).includes(plain(given))
+  if (isListed && plain(given).length > 2 && isIn(String(right)) && !others.some(isIn)) return true
   return hasAmount(prompt, given, String(right)) ? true : isWrong(given, [...others, turned(String(right)) ?? ''])
 }
 

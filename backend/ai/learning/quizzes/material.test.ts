@@ -33,6 +33,10 @@ test.each([
   ['علوم ششم دبستان', 'علوم، پایهٔ ششم'],
   ['علوم هفتم فصل ۳', 'اتم و مولکول'],
   ['علوم هفتم فصل ۳۰', undefined],
+  ['فلسفه یازدهم سقراط', 'سقراط'],
+  ['فیزیک دهم کار و انرژی و توان', 'انرژی و کار'],
+  ['اطلاعات عمومی کشورها و پایتخت ها', 'پایتخت‌ها'],
+  ['حقوق پرستاری', undefined],
   ['حسابداری', 'حسابداری'],
   ['کوروش کبیر', 'کوروش'],
 ])('a quiz on "%s" is about that or not made: %s', (topic, title) => {
@@ -53,6 +57,14 @@ test('what one lesson calls wrong, no other says', () => {
   const wrong = [...claims.flatMap(({ prompt, answer }) => (answer ? [] : prompt)), ...chosen]
   expect(wrong.length).toBeGreaterThan(5000)
   expect(wrong.filter((text) => right.has(bare(text)))).toEqual([])
+})
+
+test('no description names what it asks for', () => {
+  const asked = Array.from({ length: 20 }, () => materialFromTopic('جوشکاری')!.drafts)
+    .flat()
+    .filter(({ prompt }) => prompt.startsWith('این توضیح'))
+  expect(new Set(asked.map(({ type }) => type))).toContain('short_answer')
+  expect(asked.filter(({ prompt }) => prompt.includes('«دستکش'))).toEqual([])
 })
 
 test('every topic of a course is known', () => {

@@ -90,8 +90,8 @@ function tooFew(made: number, source: string | undefined): string {
 const otherTypes =
   'از این منبع با این نوع سؤال‌ها آزمونی ساخته نمی‌شود؛ اعتباری کم نشد. نوع‌های دیگر، مانند «صحیح و غلط» و «پاسخ کوتاه»، را هم انتخاب کنید.'
 
-function problemWith(material: Material | undefined, { language }: QuizInput): string {
-  if (!material) return unknownTopic
+function problemWith(material: Material | undefined, { language, topic }: QuizInput): string {
+  if (!material) return unknownTopic(topic)
   if (language && language !== material.language) {
     const name = labelOf(languages, material.language)
     return `سؤال‌های این منبع به زبان ${name} ساخته می‌شود و ترجمه‌شان نمی‌کنیم؛ اعتباری کم نشد. در «تنظیمات بیشتر» زبان ${name} را انتخاب کنید.`

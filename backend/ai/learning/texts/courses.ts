@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { grades, isAbout, ordinals, readTopic } from './is-about.ts'
+import { findLesson, speaksOf } from './lessons.ts'
 
 interface Course {
   names: readonly string[]
@@ -36,6 +37,8 @@ const chapter = new RegExp(
   `(فصل|درس|بخش|گفتار|پودمان)\\s+([\\d۰-۹]+|${[...ordinals, ...counts].join('|')})(?!\\p{L})`,
   'u',
 )
+
+const toChapter = new RegExp(`^.*?${chapter.source}`, 'u')
 
 /** «هفتم» is also «هفتمی» and «۷». */
 const waysToSay = (grade: string) => {
@@ -85,5 +88,35 @@ export function findTopics<Found>(topic: string, find: (topic: string) => Found 
   if (course) return { title: course.title, found: course.topics.flatMap((name) => find(name) ?? []) }
   const parts = topic.split(/\s+و\s+|\s*[،,+/\n]\s*/).filter((part) => part.trim())
   const all = parts.length > 1 ? parts.map((part) => findTopics(part, find)) : []
-  return { found: all.every(({ found }) => found.length > 0) ? all.flatMap(({ found }) => found) : [] }
+  if (all.length > 0 && all.every(({ found }) => found.length > 0)) return { found: all.flatMap(({ found }) => found) }
+  const part = withoutField(topic)
+  return part ? findTopics(part, find) : { found: [] }
+}
+
+const fields = [...new Set(courses.flatMap(({ names }) => names))]
+const languages = /زبان|انگلیسی|عربی/
+
+/** «فلسفه یازدهم سقراط», «فوتبال جام جهانی»: the field stands before what is wanted of it. */
+function withoutField(topic: string): string | undefined {
+  const words = topic.split(/\s+/)
+  for (let end = words.length - 1; end > 0; end--) {
+    const [field, part] = [words.slice(0, end).join(' '), words.slice(end).join(' ')]
+    const said = readTopic(field)
+    const lesson = findLesson(part)
+    if (!lesson || !(isAbout(said, fields, grades) || findLesson(field))) continue
+    const isSchoolBook = said.has(...grades) && !languages.test(field)
+    // «حقوق پرستاری» is no nursing.
+    const isPart =
+      said.list.some(({ text }) => !grades.includes(text) && speaksOf(lesson, text)) ||
+      courses.some(
+        ({ names, chapters }) => said.isAllOf([...names, ...grades]) && chapters.flat().includes(lesson.title),
+      )
+    if (isSchoolBook || isPart) return part
+  }
+  // «علوم نهم فصل ۳ به دنبال محیطی بهتر»: the number says which.
+  const [numbered] = readTopic(topic).has(...grades) ? (toChapter.exec(topic) ?? []) : []
+  if (numbered && numbered !== topic) return numbered
+  // «عربی نهم فعل امر»
+  const ungraded = words.filter((word) => !grades.includes(word)).join(' ')
+  return findLesson(ungraded) && ungraded !== topic ? ungraded : undefined
 }

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import type { Words } from '#backend/ai/hub/words/read-words.ts'
+import { readWords, type Words } from '#backend/ai/hub/words/read-words.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { grades, isAbout, readTopic, subjects } from './is-about.ts'
 
@@ -47,6 +47,8 @@ function mostAbout(topic: string, words: Words, found: readonly Lesson[]): Lesso
     return {
       lesson,
       rank: [
+        // «اطلاعات عمومی فوتبال»
+        Number(lesson.title !== 'اطلاعات عمومی'),
         Math.max(...said.map((name) => plainText(name).length)),
         // «اسم» is no «آسم».
         Number(said.some((name) => topic.includes(name))),
@@ -63,13 +65,34 @@ function mostAbout(topic: string, words: Words, found: readonly Lesson[]): Lesso
 /** The lesson that a topic names. One that only shares a word with it, as "تاریخ فوتبال" does, says nothing about it. */
 export function findLesson(topic: string): Lesson | undefined {
   const words = readTopic(topic)
-  const found = lessons.filter(({ names }) => isAbout(words, names, beside))
+  const found = lessons.filter(({ names, text }) => isAbout(words, names, [...beside, ...explainedBeside(topic, text)]))
   return mostAbout(topic, words, found)
 }
 
-/** Why nothing comes of a topic, for quizzes and cards alike. */
-export const unknownTopic =
-  'دربارهٔ این موضوع درسی نداریم؛ اعتباری کم نشد. متن درس را بچسبانید یا یکی از این موضوع‌ها را بنویسید: ساختار یاخته، فتوسنتز، منظومهٔ شمسی، انقلاب مشروطه، آرایه‌های ادبی، کسر، واژه‌های انگلیسی.'
+/** «کار و انرژی و توان»: a lesson's name may stand in a list with what it explains. */
+const explainedBeside = (topic: string, text: string) =>
+  topic.includes(' و ')
+    ? topic.split(/ و |، /).filter((part) => part.length > 2 && text.includes(`\n${part.trim()}: `))
+    : []
+
+/** Whether a lesson belongs to a field: «جام جهانی فوتبال» to «فوتبال». */
+export const speaksOf = ({ names }: Lesson, field: string): boolean => readWords(names.join(' / ')).has(field)
+
+/** Why nothing comes of a topic, for quizzes and cards alike, and what there is near it. */
+export function unknownTopic(topic = ''): string {
+  const words = readTopic(topic)
+  const near = lessons
+    .map(({ title, names }) => ({
+      title,
+      length: Math.max(0, ...names.filter((name) => words.has(name)).map(({ length }) => length)),
+    }))
+    .filter(({ length }) => length > 2)
+    .sort((a, b) => b.length - a.length)
+    .slice(0, 4)
+    .map(({ title }) => `«${title}»`)
+  const other = near.length > 0 ? ` یا یکی از این موضوع‌های نزدیک را بنویسید: ${near.join('، ')}` : ''
+  return `دربارهٔ این موضوع درسی نداریم؛ اعتباری کم نشد. متن درس را بچسبانید${other}.`
+}
 
 export const lessonTopics = lessons.map(({ title }) => title)
 

@@ -7,11 +7,17 @@ const people = 'نفر|بچه|برادر|خواهر|شریک|وارث|فرزند
 /** «۱۲۰ میلیون را به نسبت ۱ و ۲ و ۳ تقسیم کن», also the angles of a triangle. */
 export function byRatio(text: string): TopicAnswer | undefined {
   const [written = '', list = ''] =
-    /نسبت(?: ی| های|ش| ?شون| ?شان)?(?: \p{L}+)? ?(\d+(?:(?: به | و |، ?|, ?| ?: ?)\d+)+)/u.exec(text) ?? []
+    /نسبت(?: ی| های|ش| ?شون| ?شان)?(?: \p{L}+)?(?: 2 \p{L}{3,})? ?(\d+(?:(?: به | و |، ?|, ?| ?: ?)\d+)+)/u.exec(
+      text,
+    ) ?? []
   const shares = (list.match(/\d+/g) ?? []).map(Number)
   const telling = new Telling(text.replace(written, ''))
   const isTriangle = /زاویه.*مثلث|مثلث.*زاویه/.test(text)
-  if (shares.length < 2 || !(isTriangle || /تقسیم|قسمت|پخش/.test(text)) || /بیشتر|کمتر|سهم اول|%/.test(text))
+  if (
+    shares.length < 2 ||
+    !(isTriangle || /تقسیم|قسمت|پخش|(?:مجموع|جمع).*(?:هر کدام|هر یک|هر 1|عدد)/.test(text)) ||
+    /بیشتر|کمتر|سهم اول|%/.test(text)
+  )
     return undefined
   const count = telling.one(`# (?:تا )?(?:${people}|زاویه)`)
   const whole = isTriangle ? '180' : telling.one('#')

@@ -2,18 +2,22 @@ import { persianNumber } from '../amount-text.ts'
 import { Telling } from '../word-problems/scenes/telling.ts'
 import type { TopicAnswer } from './topic.ts'
 
+const things = 'متر ?مربع|متر|نفر|تا|عدد|کیلو|لیتر|مداد|خودکار|دفتر|کتاب|شکلات|سیب|تخم ?مرغ|بطری'
 const needs = '(?:لازم|نیاز|می‌خوا|باید|احتیاج|بخر|بگیر|بچین|سفارش)'
 
 /** «اتوبوس‌های ۴۴ نفره برای ۲۰۰ نفر»: who is left over needs one more. */
 export function enough(text: string): TopicAnswer | undefined {
   const telling = new Telling(text)
   const [kind] = telling.take('# ?(?:نفره|نفری|تایی|عددی|کیلویی|لیتری|متری)') ?? []
-  const [each] = kind ? [] : (telling.take('هر \\p{L}+~# ?(?:متر ?مربع|متر|نفر|تا|عدد|کیلو|لیتر)') ?? [])
+  const [each] = kind ? [] : (telling.take('# نفر (?:ظرفیت|جا)') ?? telling.take(`هر \\p{L}+~# ?(?:${things})`) ?? [])
   const size = kind ?? each
-  const [all] = telling.take('#') ?? []
+  // «به هر نفر ۲ مداد»
+  const [share = 1] = telling.take(`به هر~# ?(?:${things})`) ?? []
+  const [people] = telling.take('#') ?? []
+  const all = people && Number(people) * Number(share)
   const [, thing = ''] = /چند ?(?:تا |عدد )?(\p{L}{2,})/u.exec(text) ?? []
   const [whole, rest] = [Math.floor(Number(all) / Number(size)), Number(all) % Number(size)]
-  const isAsked = telling.says(needs) && new RegExp(`${thing}[^\\d]*\\d+ ?(?:نفر|تا|عدد|کیلو|لیتر|متر)`, 'u').test(text)
+  const isAsked = telling.says(needs) && new RegExp(`${thing}[^\\d]*\\d+ ?(?:${things})`, 'u').test(text)
   // Of these a part can be had as well.
   const isMeasured = /^(?:کیلو|گرم|لیتر|متر|ساعت|دقیقه|روز)/.test(thing)
   if (

@@ -6,10 +6,11 @@ import type { TopicAnswer } from './topic.ts'
 export function twoAges(text: string): TopicAnswer | undefined {
   const telling = new Telling(text)
   const times = Number(telling.one('# برابر'))
-  const ages = telling.takeAll('# ?سال').flat().map(Number)
+  // «سن پدری ۳۶ و سن پسرش ۸ سال»
+  const ages = [...telling.takeAll('سن \\p{L}+ #(?! ?برابر)'), ...telling.takeAll('# ?سال')].flat().map(Number)
   const [old, young] = [Math.max(...ages), Math.min(...ages)]
   const years = (old - times * young) / (times - 1)
-  const isAsked = telling.says('چند سال (?:بعد|دیگر|دیگه)') && !telling.says('پیش|قبل|مجموع')
+  const isAsked = telling.says('چند سال (?:بعد|دیگر|دیگه)|(?:بعد|پس) از چند سال') && !telling.says('پیش|قبل|مجموع')
   if (!isAsked || ages.length !== 2 || !telling.isDone || !(times > 1) || !Number.isInteger(years) || years < 0)
     return undefined
   const told = persianNumber

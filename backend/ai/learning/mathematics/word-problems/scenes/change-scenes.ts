@@ -15,7 +15,10 @@ export const changeScenes: readonly Scene[] = [
       const [count, unit] = telling.take(`# ${time}(?: (?:دیگر|دیگه|بعد))?`) ?? []
       const start = telling.one('#')
       const isLess = telling.says(`(?:${less})`)
-      if (!start || !step || !count || per !== unit || isLess === telling.says(`(?:${more})`)) return undefined
+      // «۳۰ سانتی‌متر» and «۲ متر» don't add up.
+      const units = new Set(telling.text.match(/(?<=\d ?)(?:سانت|متر|گرم|کیلو|لیتر)/g))
+      if (units.size > 1 || !start || !step || !count || per !== unit || isLess === telling.says(`(?:${more})`))
+        return undefined
       return {
         formula: `${start}${isLess ? '-' : '+'}${count}*${step}`,
         reason: `تغییر هر ${per} را در تعداد ضرب و ${isLess ? 'از مقدار اول کم' : 'به مقدار اول اضافه'} می‌کنیم.`,

@@ -27,8 +27,8 @@ export const motionScenes: readonly Scene[] = [
     not: /توقف|استراحت|بعدازظهر|عصر|شب|دیرتر|زودتر/,
     read(telling) {
       const hours = telling.takeAll('ساعت #(?! ?:)').flat().map(Number)
-      const speed = telling.one('سرعت # ?(?:کیلومتر(?: (?:بر|در) ساعت)?)?')
-      const far = speed ? undefined : telling.one('# ?کیلومتر')
+      const speed = telling.one('سرعت\\p{L}* # ?(?:کیلومتر(?: (?:بر|در) ساعت)?)?')
+      const far = speed ? undefined : telling.one('# ?کیلومتر(?! ?(?:بر|در))')
       const [from, to] = hours
       if (hours.length !== 2 || !(to! > from!)) return undefined
       if (speed)
@@ -84,11 +84,12 @@ export const motionScenes: readonly Scene[] = [
     about: /(?:به|سمت|طرف|سوی) (?:هم|یکدیگر|همدیگر|همدیگه)(?!\p{L})/u,
     not: /پشت سر|دنبال|جهت|زودتر|دیرتر|بعد از \d|\d+ ساعت بعد/,
     read(telling) {
-      telling.take('# (?:تا )?(?:ماشین|خودرو|قطار|اتوبوس|دوچرخه|نفر|دونده|شهر|متحرک|موتور|کشتی|قایق)')
+      telling.take('# (?:تا )?(?:ماشین|خودرو|قطار|اتوبوس|دوچرخه|نفر|دونده|متحرک|موتور|کشتی|قایق)')
       telling.take('# (?:تا )?(?:شهر|نقطه|ایستگاه|طرف|روستا)')
       const far = telling.one('فاصله\\p{L}*~#') ?? telling.one('# ?(?:کیلو)?متر(?! ?(?:بر|در))~(?:فاصله|دور|از هم)')
       const speeds = telling.takeAll('#').flat()
-      if (!far || speeds.length !== 2 || !telling.says('کی |چند ساعت|چه مدت|چقدر طول|کجا|چه زمان')) return undefined
+      if (!far || speeds.length !== 2 || !telling.says('کی |چند ساعت|چند ثانیه|چه مدت|چقدر طول|کجا|چه زمان'))
+        return undefined
       return {
         formula: `${far}:(${speeds.join('+')})`,
         reason: 'در هر ساعت به اندازهٔ مجموع دو سرعت به هم نزدیک می‌شوند.',

@@ -32,6 +32,8 @@ const settled = (text: string) =>
 /** «عددی را در ۴ ضرب کردم و ۷ تا به آن اضافه کردم، شد ۳۱» as "4x + 7 = 31". */
 function riddle(text: string): Told | undefined {
   const plain = settled(text.replace(/(?<![\p{L}\d])(?:1|یه) (?=عدد)/gu, ''))
+    // «به علاوهٔ ۷ برابر ۲۱ است»
+    .replace(/برابر (?:با )?(?=\d+[^\d]*$)/, 'می‌شود ')
   if (/(?:بیش|کم) ?تر/.test(plain)) return undefined
   const [first = '', ...pieces] = plain.split(/(\d+(?:[./]\d+)?)/)
   let [all, before] = ['x', first.trim()]
@@ -141,7 +143,7 @@ export const numberScenes: readonly Scene[] = [
   },
   {
     about: /^(?=.*عدد).*(?:ضرب|اضافه|جمع|کم|منها|علاوه|برابر|تقسیم|\d\/\d)/,
-    not: /2 عدد|عدد\p{L}* (?:اول|زوج|فرد|متوالی)|خود|مربع|مجذور|توان|رقم|جذر|%|میانگین/u,
+    not: /(?<!\/)2 عدد|عدد\p{L}* (?:اول|زوج|فرد|متوالی)|خود|مربع|مجذور|توان|رقم|جذر|%|میانگین/u,
     read(telling) {
       telling.takeAll('\\d+')
       return riddle(telling.text)

@@ -2,6 +2,9 @@ import { inMinutes, plainQuestion, withDecimals } from '../../plain-question.ts'
 import { withoutCourtesy } from '../../question-words.ts'
 import { changeScenes } from './change-scenes.ts'
 import { everydayScenes } from './everyday-scenes.ts'
+import { forceScenes } from './force-scenes.ts'
+import { homeScenes } from './home-scenes.ts'
+import { lessonScenes } from './lesson-scenes.ts'
 import { moneyScenes } from './money-scenes.ts'
 import { motionScenes } from './motion-scenes.ts'
 import { numberScenes } from './number-scenes.ts'
@@ -33,13 +36,16 @@ const scenes = [
   ...triangleScenes,
   ...changeScenes,
   ...everydayScenes,
+  ...lessonScenes,
+  ...forceScenes,
+  ...homeScenes,
 ]
 const longest = 300
 
 /** What any situation would mean something else with. */
 const doubtful = /(?<!\p{L})(?:به ?جز|بجز|غیر از|مگر|یا|هیچ|تقریبا|حداقل|حداکثر|فقط|دوباره)(?!\p{L})/u
 /** «چند نفر عینکی نیستند؟» */
-const denied = /(?<!\p{L})(?:نیست|ندار|نداشت|نبود|نشد|نمی ?|نخور|نرفت)/u
+const denied = /(?<!\p{L})(?:نیست|ندار|نداشت|نبود|نباش|نیا[یدم]|نشد|نمی ?|نخور|نرفت)/u
 const question = /(?<!\p{L})(?:چند|چقدر|چه قدر|چقد|چنده|کدام|کدوم)/gu
 
 /** What a situation that is told in any order comes to, by each scene that it fits. */

@@ -72,7 +72,8 @@ export class Telling {
 
   /** What its money is counted in; nothing where it doesn't say so. */
   get coin(): string {
-    const [coin = ''] = /تومان|تومن|ریال|دلار|یورو/.exec(this.text) ?? []
+    // «قیمت دلار» is told in another one.
+    const [coin = ''] = /(?<=\d ?)(?:تومان|تومن|ریال|دلار|یورو)/.exec(this.text) ?? []
     return coin.replace('تومن', 'تومان')
   }
 

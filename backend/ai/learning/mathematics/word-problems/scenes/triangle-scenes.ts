@@ -67,11 +67,12 @@ export const triangleScenes: readonly Scene[] = [
   },
   {
     about: /مثلث.*زاویه|زاویه.*مثلث/,
-    not: /خارجی|متساوی|قائم|متشابه|نسبت|برابر|چهار/,
+    not: /خارجی|متساوی|قائم|متشابه|نسبت|\d برابر|برابرند|چهار|بیش|کم/,
     read(telling) {
       telling.take('# ?(?:زاویه|تا\\p{L}*)')
-      const [a, b] = telling.take('#(?: درجه)? ?(?:و|،) ?#') ?? []
-      if (!a || !b || !telling.says('سوم|دیگر|باقی') || Number(a) + Number(b) >= 180) return undefined
+      const [a, b] = telling.take('#(?: درجه)? ?(?:و|،) ?#') ?? telling.takeAll('# ?درجه').flat()
+      if (!a || !b || !telling.says('سوم|دیگر|باقی|زاویه(?: ی)? [a-z]~(?:چند|چقدر)') || Number(a) + Number(b) >= 180)
+        return undefined
       return { formula: `180-${a}-${b}`, reason: 'مجموع زاویه‌های هر مثلث ۱۸۰ درجه است.', unit: 'درجه' }
     },
   },
