@@ -261,7 +261,10 @@ const byHand = 'در «ویرایش بخش‌ها» خودتان عوضش کنی
 const shortened = (text: string) =>
   text.length > 80 ? `${text.slice(0, 80).replace(/ \S*$/, '')} …` : text.replace(/\.$/, '')
 
-const lettersOf = (content: ResumeContent) => JSON.stringify(content).replace(/[\s‌]/g, '')
+const lettersOf = (content: ResumeContent) =>
+  JSON.stringify(content)
+    .normalize('NFD')
+    .replace(/[\s‌\p{M}]/gu, '')
 
 /** What would be read instead. */
 function nothingRead(source: string, missed?: string): string {

@@ -105,10 +105,10 @@ export function toEnglish(text: string): string | undefined {
   )
 }
 
-/** «۶ سال سابقه» */
+/** «۶ سال سابقه», «بیست و پنج سال سابقه» */
 function yearsOfWork(text: string): string | undefined {
-  const [, count = '', unit] = text.match(/^(\S+) (سال|ماه) سابقه(?: کار)?$/) ?? []
-  const number = numberNames.get(count) ?? Number(latinDigits(count))
+  const [, count = '', unit] = text.match(/^(\S+(?: و \S+)?) (سال|ماه) سابقه(?: کار)?$/) ?? []
+  const number = count.split(' و ').reduce((sum, part) => sum + (numberNames.get(part) ?? Number(latinDigits(part))), 0)
   return unit && number
     ? `${number} ${unit === 'سال' ? 'year' : 'month'}${number > 1 ? 's' : ''} of experience`
     : undefined

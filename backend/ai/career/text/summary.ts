@@ -15,16 +15,37 @@ const withArticle = (company: string) =>
     'the ',
   )
 
+const isLearner = /^(?:دانشجو|کارآموز|کارورز|شاگرد)|\b(?:Student|Intern|Trainee|Apprentice)\b/
+
+/** Say how high somebody stands, and not in what. */
+const ranks =
+  /^(?:senior|junior|chief|head|assistant|specialist|manager|officer|supervisor|technician|operator|engineer|worker|and|of|the|کارشناس|مدیر|مسئول|ارشد|کمک|سرپرست|رئیس|کارمند|اپراتور|تکنسین|مهندس|و)$/i
+const tellingWords = (role: string) =>
+  role
+    .toLowerCase()
+    .split(/[\s,]+/)
+    .filter((word) => !ranks.test(word))
+
+/** Whoever sold phones before has no six years as a data analyst, and nobody is an architect while they learn it. */
+const isOfTrade = (role = '', title = '') =>
+  !role ||
+  role === title ||
+  (!isLearner.test(role) && tellingWords(role).some((word) => tellingWords(title).includes(word)))
+
 /** Who somebody is, from nothing but what the rest of the resume says in this language. */
 export function writeSummary(content: ResumeContent, language: Language, thisMonth: number): string {
-  const { basics, experience, skills } = content
+  const { basics, skills } = content
   const isSaid = (text: string | undefined): text is string =>
     Boolean(text) && (language === 'fa' || languageOf(text!) === 'en')
-  const title = [basics.professional_title, experience[0]?.role].find(isSaid)
+  const title = [basics.professional_title, content.experience[0]?.role].find(isSaid)
+  const others = content.experience.filter(({ role }) => !isOfTrade(role, title))
+  // An engineer who is a site supervisor now has been one for longer than that job lasted.
+  const jobs = isPresent(others) ? [] : content.experience.filter((item) => !others.includes(item))
+  const experience = jobs.length > 0 ? jobs : content.experience
   // Whoever has worked for five and a half years has none of six.
   const worked = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
   // No student and no intern has been one for all of them.
-  const years = /^(?:دانشجو|کارآموز)| (?:Student|Intern)$/.test(title ?? '') ? 0 : worked
+  const years = isLearner.test(title ?? '') || jobs.length === 0 ? 0 : worked
   const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))]
     // Nobody works «در مغازهٔ خودم» or "at Self-employed" where others read it.
     .filter((company) => !/خودم|^(?:در|کار) |^آزاد$|^منازل |^Self-employed$|^Private Home/.test(company))

@@ -573,14 +573,14 @@ test('a page that leaves out a job, or more than it says, is none to print', () 
   expect(missed('با مادرم زندگی می‌کنم', present)).toBeUndefined()
 })
 
-test('years are those of all jobs, and are not told where one has no dates', () => {
+test('years are those of all jobs of that trade, and are not told where one has no dates', () => {
   const content = contentFrom(sampleFacts(), 'fa')
-  const basics = { ...content.basics, professional_title: 'Developer' }
   const now = monthsOf('2027-01')
   const summary = (more: ExperienceItem) =>
-    writeSummary({ ...content, basics, experience: [...content.experience, more] }, 'en', now)
-  expect(summary({ company: 'بیمارستان رجایی', start: '2010', end: '2015' })).toContain('14 years')
-  expect(summary({ company: 'بیمارستان رجایی' })).not.toContain('year')
+    writeSummary({ ...content, experience: [...content.experience, more] }, 'fa', now)
+  expect(summary({ company: 'بیمارستان رجایی', start: '2010', end: '2015' })).toContain('۱۳ سال')
+  expect(summary({ role: 'فروشنده', company: 'فروشگاه رفاه', start: '2010', end: '2015' })).toContain('۸ سال')
+  expect(summary({ company: 'بیمارستان رجایی' })).not.toContain('سال')
 })
 
 test.each([
@@ -614,12 +614,14 @@ test.each([
   ['استودیو نیک‌پرداز استخدام می‌کند: طراح محصول', 'طراح محصول', 'استودیو نیک‌پرداز'],
   ['مدیر محصول برای شرکت در جلسه‌ها و همراهی با شرکت ما', 'مدیر محصول', null],
   ['رستوران شاطر عباس استخدام می‌کند: سالن‌کار و ظرفشور با سابقه', 'سالن‌کار و ظرفشور', 'رستوران شاطر عباس'],
-  ['کارشناس جذب و استخدام | اسنپ‌مارکت', 'کارشناس جذب و استخدام', 'اسنپ‌مارکت'],
-  ['Frontend Engineer (React) - Digipay', 'Frontend Engineer', 'Digipay'],
+  ['کارشناس جذب و استخدام | اسنپ‌مارکت', 'کارشناس جذب و استخدام', null],
+  ['Frontend Engineer (React) - Digipay', 'Frontend Engineer', null],
   ['Assistant Accountant\nTehran', 'Assistant Accountant', null],
   ['مهندس عمران - دفتر فنی\nنیازی به حضور در شرکت نیست', 'مهندس عمران', null],
   ['Senior Accountant at Acme', 'Senior Accountant', 'Acme'],
-  ['Sales Representative - Kalleh Dairy, Karaj. Diploma needed.', 'Sales Representative', 'Kalleh Dairy'],
+  ['Sales Representative - Kalleh Dairy, Karaj. Diploma needed.', 'Sales Representative', null],
+  ['شرکت تاسیساتی گرماگستر لوله کش ماهر استخدام می‌کند', null, null],
+  ['انباردار با سابقه، سرویس از مرکز شهر', 'انباردار', null],
   ['آموزشگاه زبان ایران‌زمین مدرس زبان انگلیسی استخدام میکنه', 'مدرس زبان انگلیسی', 'آموزشگاه زبان ایران‌زمین'],
 ])('"%s" looks for a %s at %s', (text, title, company) => {
   expect(aboutPosting(text)).toEqual({ title, company })

@@ -22,7 +22,9 @@ function translated(text: string, to: Language): string | undefined {
 
 /** Who says «۱۲ سال سابقه» has worked longer than the dates of two jobs tell. */
 function withToldYears(summary: string, own: string): string {
-  const told = /([\p{L}\p{N}]+) سال(?:ه| است)? (?=سابقه|تجربه|که |در |تو |توی |به عنوان )/u.exec(own)?.[1]
+  const told = /((?:(?:بیست|سی|چهل) و )?[\p{L}\p{N}]+) سال(?:ه| است)? (?=سابقه|تجربه|که |در |تو |توی |به عنوان )/u.exec(
+    own,
+  )?.[1]
   const years = told && toEnglish(`${told} سال سابقه`)
   const ours = /\d+ years? of experience/
   const oursAndWhere = new RegExp(`${ours.source}(?:,? (?:including )?at (?:Dr\\.|[^.])+)?`)
@@ -30,7 +32,9 @@ function withToldYears(summary: string, own: string): string {
   if (years && !summary.includes(years)) return summary.replace(oursAndWhere, years)
   if (years) return summary
   // «شش سال نسخه‌پیچی کردم» beside 8 years by the dates: one of them would be wrong.
-  const others = [...own.matchAll(/([\p{L}\p{N}]+) سال/gu)].map(([, count = '']) => toEnglish(`${count} سال سابقه`))
+  const others = [...own.matchAll(/((?:(?:بیست|سی|چهل) و )?[\p{L}\p{N}]+) سال/gu)].map(([, count = '']) =>
+    toEnglish(`${count} سال سابقه`),
+  )
   const isSame = !others.some(Boolean) || others.includes(ours.exec(summary)?.[0])
   return isSame ? summary : summary.replace(new RegExp(` with ${oursAndWhere.source}`), '')
 }

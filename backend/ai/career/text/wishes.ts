@@ -1,18 +1,16 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { isName, spokenWords } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { plainText } from '#backend/core/plain-text.ts'
 import { languageOf } from '../career-facts.ts'
 import { yearsUntilNow } from './clauses.ts'
 import { inWriting, withNamesKept } from './in-writing.ts'
-import { endsWithVerbs, verbsOf, withVerbLast } from './verb-last.ts'
+import { hasSpoken, isLeftSpoken, isSaidSo, saysOther } from './says-the-same.ts'
+import { verbsOf, withVerbLast } from './verb-last.ts'
 import { readAddition } from './wish-additions.ts'
 import { readEdit, type Section } from './wish-edits.ts'
 import { byPart, type Change } from './wish-removals.ts'
@@ -40,55 +38,6 @@ const wordy: [RegExp, string][] = [
   [/\b(?:really|successfully|very|basically) /gi, ''],
 ]
 
-/** «… را خود هستم آموزش دادم»: where a sentence has got a verb in its midst, its words were taken for others. */
-const brokenOff =
-  / (?:هستم|هستیم) (?!(?:و|یا|ولی|اما|که|چون|زیرا|تا|با|در|از|به|برای) )[\p{L}\d۰-۹]|سال است که .* سال است که |م یا \S+$| روی کار (?:می‌)?ک| رو (?:در|به|از|با) |هایت(?!\p{L})| سال است که (?:(?! و )[^،.])* (?:کرد|بود|داشت|رفت|زد)م(?!\p{L})/u
-
-/** «شاگردام … آوردن» tells of others, «غذا دادن» doesn't. */
-const speaksOfMany = (text: string) =>
-  /(?<!\p{L})(?:همه|مردم|نفر)(?!\p{L})/u.test(text) ||
-  (text.match(/[\p{L}‌]+/gu) ?? []).some((word) => {
-    const [, one = ''] = /^(.+?)‌?(?:ها|ا|ان)(?:ی|یم|م|ش)?$/u.exec(word) ?? []
-    return /ها(?:ی|یم|م|ش)?$/.test(word) || (isNoun(one) && !isNoun(word) && one.length > 2)
-  })
-
-/** «ابزار زدن» and «سفارش گرفتن از مشتری» say nothing of others. */
-const hasNewThey = (said: string, other: string) =>
-  [...other.matchAll(/([\p{L}‌]+[دت]ن)د(?![\p{L}‌])( (?!و |که |ولی )\p{L})?/gu)].some(
-    ([, word = '', goesOn]) =>
-      said.includes(word) &&
-      !said.includes(`${word}د`) &&
-      (goesOn !== undefined || !speaksOfMany(said.slice(0, said.indexOf(word)))),
-  )
-
-/** «موشن» are no mice, «خبره» is no news: what is a word by itself stays one. */
-const losesWord = (said: string, other: string) => {
-  const bare = (text: string) => plainText(text).replace(/‌/g, '')
-  return (said.match(/[\p{L}\p{M}‌]{3,}/gu) ?? []).some(
-    (word) => (isNoun(word) || isAdjective(word)) && !isSaidSo(word) && !bare(other).includes(bare(word)),
-  )
-}
-/** «نون», but «کنه» and «بتونه» are things as well. */
-const isSaidSo = (word: string) =>
-  /^(?:سال|ماه|روز|هفته|نیم|کار|زیاد|من|قوی|عالی|متوسط|دائمی|مرتب)ه$|^(?:صدام|عموم|وقت|بشه|نشه)$/.test(word) ||
-  (spokenWords.has(word) && !/^(?:شمارش|کنه|خبره|بتونه|پیکو)$/.test(word))
-/** «گچ بروی» for «گچ بری»: a resume says nothing to its reader. */
-const asksReader = (said: string, other: string) =>
-  (other.match(/[\p{L}\p{M}‌]+/gu) ?? []).some(
-    (word) =>
-      /[^اه‌]ی$|[^آاو]ید$/.test(word) && isVerb(word) && !isNoun(word) && !isAdjective(word) && !said.includes(word),
-  )
-/** «از ۹۴ تا شهریور ۹۷», «۲ ۳ تا پروژه» */
-const until =
-  /[\d۰-۹] [\d۰-۹]+ تا |[\d۰-۹] تا (?=(?:فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|ده|صد|هزار)(?!\p{L}))/u
-
-/** «خو نگیری» for «خونگیری» */
-const isTorn = (said: string, other: string) =>
-  [...other.matchAll(/(?<![\p{L}‌])(\p{L}{2}) (?=(\p{L}+))/gu)].some(
-    ([, first = '', second = '']) =>
-      said.includes(first + second) && !/^(?:در|به|از|با|هم|تا|که|من|یک|کم|دو|سه|هر)$/.test(first),
-  )
-
 /** Each sentence as it is where another wording would say something else. */
 const lineByLine =
   (change: (sentence: string) => string): Change =>
@@ -110,11 +59,7 @@ const leftAsSaid = '\u2063'
 const inOtherWords = (change: (sentence: string) => string): Change =>
   lineByLine((said) => {
     const other = change(said)
-    const isBroken =
-      (brokenOff.test(other) && !brokenOff.test(said)) ||
-      (until.test(said) && !until.test(other)) ||
-      [hasNewThey, losesWord, isTorn, asksReader].some((isWrong) => isWrong(said, other))
-    if (!isBroken) return other
+    if (!saysOther(said, other)) return other
     return lettersOf(inWrittenPersian(said)) === lettersOf(said) ? said : said + leftAsSaid
   })
 
@@ -178,31 +123,12 @@ const asWritten = (line: string) =>
     ),
   )
 
-/** «کامنتا را», «خودمونن» */
-const hasSpokenEnding = (line: string) =>
-  (line.match(/(?<![\p{L}‌])\p{L}{3,}(?:ا(?= را )|[متش]ونن?(?![\p{L}‌]))/gu) ?? []).some(
-    (word) => !isWritten(word) && !isNoun(word) && !isName(word) && !isVerb(word),
-  )
-
-/** «روندم», «میکنم»: a sentence that was left as it stood */
-const leftOver = (line: string) =>
-  hasSpokenEnding(line) ||
-  (line.match(/[\p{L}\p{M}‌]+/gu) ?? []).some(
-    (word) =>
-      /(?<!پی|خدا)وند(?:م|یم)$|^وای(?:می|س)/.test(word) || (/^ن?می[^‌]/.test(word) && isVerb(word) && !isNoun(word)),
-  )
-/** «بیمه عمر و بدنه»: a thing, and nobody's body. */
-const hasSpoken = (line: string) =>
-  spokenWordsIn(line).some((word) => !isNoun(word) && !isAdjective(word)) ||
-  / رو (?!به )/.test(line) ||
-  !endsWithVerbs(line)
-
 /** A text in which something stayed as people say it is none of the kind that was asked for. */
 const wholly =
   (change: Change): Change =>
   (lines) => {
     const others = change(lines)
-    return others.some((line) => line.includes(leftAsSaid) || hasSpoken(line) || leftOver(line)) ? lines : others
+    return others.some((line) => line.includes(leftAsSaid) || hasSpoken(line) || isLeftSpoken(line)) ? lines : others
   }
 
 const lettersOf = (text: string) => text.replace(/[\s‌]/g, '')
