@@ -15,8 +15,12 @@ const withId = (draft: QuestionDraft): QuizQuestion => ({ ...draft, id: newId('q
 const count = (asked: readonly QuestionDraft[], verdict: boolean) =>
   asked.filter(({ answer }) => answer === verdict).length
 
-/** Whoever marks all sentences alike must not be right. */
-const rarerVerdict = (asked: readonly QuestionDraft[]): boolean => count(asked, true) <= count(asked, false)
+/** Whoever marks all sentences alike must not be right; where nothing is decided yet, either may come. */
+function nextVerdict(asked: readonly QuestionDraft[], fresh: readonly QuestionDraft[]): boolean {
+  const more = count(asked, true) - count(asked, false)
+  if (more !== 0) return more < 0
+  return shuffled([true, false]).find((verdict) => count(fresh, verdict) > 0) ?? true
+}
 
 /** The first sentence may as well be wrong. */
 function withMixedVerdicts(picked: readonly QuestionDraft[]): QuestionDraft[] {
@@ -69,7 +73,7 @@ function nextOf(
   )
   const [first] = fresh
   if (first?.type !== 'true_false') return first
-  const verdict = rarerVerdict(asked)
+  const verdict = nextVerdict(asked, fresh)
   const canBeWrong = ({ about }: QuestionDraft) =>
     fresh.some((other) => other.about === about && other.answer === false)
   const fitting = fresh.filter(({ answer }) => answer === verdict)
