@@ -40,7 +40,7 @@ const jobBehind = new RegExp(`^ ${duration}(?<job> [^،,]*?) (?:بودم|کار 
 /** «دو سال … بودم و یک سال هم …» */
 const alsoLong = new RegExp(`^[،,]? و ${duration}`, 'u')
 /** «دو ساله پشت صندوق کار می‌کنم»: nobody of that age writes resumes. */
-export const yearsUntilNow = new RegExp(`^((?:(?:من|اکنون|حالا) )?(?:${few})) ?ساله (?:که )?(?!هستم)`, 'u')
+export const yearsUntilNow = new RegExp(`^((?:(?:من|اکنون|حالا) )?(?:هم )?(?:${few})) ?ساله (?:که )?(?!هستم)`, 'u')
 /** «… فولاد مبارکه، بعد تا حالا شرکت …» */
 const nextTime = /^(?:[،,]| و)? (?:(?:پس|قبل|پیش|بعد) از (?:آن|این)|بعد|سپس|اکنون|حالا|در حال حاضر) /
 /** «می‌خواهم بروم قطعه‌سازی چون …»: where to, and why. */
@@ -188,9 +188,12 @@ const mayGoOn = (said: string): boolean =>
 function lengthBehind(said: string, rest: string): number {
   const since = yearsBehind.exec(rest)?.[0] ?? /^ بیرون(?= |$)/.exec(rest)?.[0]
   // «از ۹۵ تا ۹۹ ناظر بودم از ۹۹ تا حالا سرپرستم»: the second time is that of what follows.
+  const isOfPast = /(?:^| )(?:بودم|کردم|می‌کردم|شدم)$/.test(said)
+  // «گرافیست هستم از ۹۹ تا ۱۴۰۲ در … بودم»
+  if (since && !isOfPast && hasYears(since) && hasVerb(rest.slice(since.length))) return 0
   if (since) return hasYears(said) || /^ (?:شدم|رفتم|آمدم|منتقل) /.test(rest.slice(since.length)) ? 0 : since.length
   const long = longBehind.exec(rest)?.[0] ?? ''
-  const isOfNext = longWithin.test(said) || !/(?:^| )(?:بودم|کردم|می‌کردم|شدم)$/.test(said)
+  const isOfNext = longWithin.test(said) || !isOfPast
   return long && (!isOfNext || /^(?:$|[،,])/.test(rest.slice(long.length))) ? long.length : 0
 }
 

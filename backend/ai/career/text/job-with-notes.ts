@@ -2,7 +2,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, textIn } from '../career-facts.ts'
 import { withWholeYears } from './dates.ts'
 import { readSpan } from './own-spans.ts'
-import { placeInEnglish } from './places-in-english.ts'
+import { isCalledEmployer } from './parted-job.ts'
 import { namesRole } from './position-names.ts'
 import { duration, readJob } from './read-job.ts'
 import { cityIn, readFact, readRange, tidy } from './read-parts.ts'
@@ -64,7 +64,7 @@ export function jobWithNotes(clause: string): Fact | undefined {
   const place = first.replace(/^(?:در|توی?) /, '')
   const isIn = place !== first
   if (isIn && cityIn(place) === place) job.location = notes.shift()!.slice(first.length - place.length)
-  else if ((isIn || !job.company) && (isPlace(place) || (isIn && placeInEnglish(place) !== undefined))) {
+  else if ((isIn || !job.company) && (isPlace(place) || (isIn && isCalledEmployer(place)))) {
     // «… در ایران خودرو، سالن رنگ»: where it is said to be, and which part of it.
     notes.splice(0, 1, ...(job.company ? [textIn(job, 'company')] : []))
     job.company = place

@@ -1,4 +1,5 @@
 import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
 import { lettersOf } from './as-typed.ts'
 import { personInEnglish } from './latin-names.ts'
@@ -37,7 +38,10 @@ export function keepSure(career: ReadCareer, story: string): void {
   const isKnown = experiences.some(({ company }) => company && place?.startsWith(String(company)))
   if (post && place && !takesField.test(post) && !place.includes(' و ') && (isKnown || !experiences.some(isTicked))) {
     career.professional_title = post
-    if (!isKnown) experiences.push(readFact({ role: post, company: place }))
+    if (!isKnown) {
+      experiences.push(readFact({ role: post, company: place }))
+      career.about = career.about.filter(({ name }) => name !== `${told} هستم`)
+    }
   }
   for (const job of experiences) {
     // «… هستم ۳۳ ساله به عنوان منشی کار می‌کنم»: that old, and not for so long.
@@ -109,6 +113,14 @@ function partAgain(job: Fact, typed: TypedStory): void {
     Object.assign(job, { role: post, company: employers[0] })
     return
   }
+  // «بیمارستان بهیار بودم»
+  const [kind = '', trade = '', ...more] = company.split(' ')
+  const isTrade = !role && more.length === 0 && trade !== '' && namesRole(trade) && !givenNames.has(trade)
+  const isPlace = isWorkplace(`${kind} _`) || ['تو', 'توی', 'در'].some((word) => typed.isBehind(kind, word))
+  if (isTrade && isPlace && typed.isBeing(trade)) {
+    Object.assign(job, { role: trade, company: kind })
+    return
+  }
   // «راننده کامیون، دو سال فرودگاه امام قناد بودم»
   const own = whole === undefined ? partedJob(place) : {}
   if (own.role && (own.company || beginsWithRole(own.role)) && languageOf(place) === 'fa')
@@ -117,6 +129,16 @@ function partAgain(job: Fact, typed: TypedStory): void {
   const parts = partedJob(whole)
   // «تولیدی مانتو سارینا اتوکار»: who read it knew more.
   if (!(parts.role && parts.company) && role && company.includes(' ') && !isRoom(company) && !/مهندسین$/.test(company))
+    return
+  // «تو رستوران گارسون بودم», but «رستوران شاطر عباس»
+  if (
+    !parts.role &&
+    role &&
+    company &&
+    namesRole(role) &&
+    !role.split(' ').some((word) => givenNames.has(word)) &&
+    typed.isBeing(role)
+  )
     return
   // «تولید محتوا در وبسایت …»
   if (role === whole && !parts.role && !isCalledEmployer(whole)) return

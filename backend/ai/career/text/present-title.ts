@@ -1,11 +1,15 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, textIn } from '../career-facts.ts'
+import { isBusiness } from './crafts.ts'
 import { namesTrade } from './own-sentences.ts'
+import { isWorkplace } from './roles-and-places.ts'
 
 /** «بعد شدم کارگر دامداری», but not «حالا دنبال کارم» */
 const isLater = /^(?:بعد|سپس|اکنون|حالا) (?!.*(?:دنبال|بیکار|تعطیل|بسته|تعدیل|بازنشسته))/
 /** «از سال گذشته در یک شرکت خصوصی طراحی می‌کنم» */
 const isNow = /(?:^| )(?:می‌\S+م|هستم)(?: |$)/
+
+const hasOwn = /^(?!.*(?:مدرک|گواهی|کارت|دوره|سابقه|تجربه|آشنایی|تسلط)).* دارم(?: |$)/
 
 /** What somebody is today: nobody prints what they once were above their name. */
 export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly string[], isFormer: boolean): string {
@@ -38,6 +42,8 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
     (titled.length > 1 && titled.some(({ end, is_current }) => !end && !is_current)) ||
     // «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش …»
     sentences.some((text) => /^از [\d۰-۹]+ تا /.test(text) && namesTrade(text)) ||
+    // «چاقو تیزکنی دارم، قبلا کارگر بودم»
+    sentences.some((text) => hasOwn.test(text) && (isWorkplace(text) || text.split(' ').some(isBusiness))) ||
     sentences.some(
       (text) =>
         isNow.test(text) &&

@@ -258,6 +258,7 @@ export class ProseReader {
     const studies = readStudies(clause.replace(studiedAt, '$1 $2'))
     if (studies) {
       sections.education.push(studies)
+      this.#job = undefined
       return ''
     }
     const known = readSkills(said)

@@ -1,5 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Fact } from '../career-facts.ts'
+import { partedJob } from './parted-job.ts'
+import { isName } from './position-names.ts'
 import { cityIn, isHome, readFact, readRange, roleIn, tidy } from './read-parts.ts'
 import { bare, isWorkplace, rolesAndPlaces } from './roles-and-places.ts'
 
@@ -42,10 +44,10 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
     ? { role: inCapitals(called), places: behind ? [behind] : [] }
     : employer
       ? { role: undefined, places: [employer] }
-      : rolesAndPlaces(long ? undated.replace(durationPattern, '، ') : undated, {
+      : (rolesAndPlaces(long ? undated.replace(durationPattern, '، ') : undated, {
           isTimed: Boolean(period ?? long),
           isDated: Boolean(period),
-        })
+        }) ?? craftAt(tidy(undated.replace(durationPattern, ''))))
   if (!found) return undefined
   const { places } = found
   // «مسئول حراست شرکت فولاد خراسان»
@@ -101,11 +103,18 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   return isSure ? fact : undefined
 }
 
+/** «در سالن آوین ناخن‌کار بودم»: a trade that no list has. */
+function craftAt(said: string): { role: string; places: string[] } | undefined {
+  const [, there = ''] = /^(?:به مدت )?در (?:یک )?([^،,]+) (?:بودم|هستم|بوده‌ام)$/.exec(said) ?? []
+  const { role, company } = there && isName(there) ? partedJob(there) : {}
+  return role && company ? { role, places: [company] } : undefined
+}
+
 const taught = /(?:^| )تدریس (?:می‌)?(?:کنم|کردم)/
 /** «از ۹۶ … بودم» */
 const hasEnded = /^(?!.* تا ).* بودم(?: |$)/u
 /** «شرکت ساختمانی», «شرکت بیمه» and «شرکت ملی حفاری» have no other name. */
-const beforeName = /^شرکت (?!\S+ی$|(?:بیمه|لیزینگ|پخش|نفت|گاز|آب|برق|مخابرات|حمل و نقل)$|(?:ملی|سهامی|واحد)(?: |$))/
+const beforeName = /^شرکت (?!\S+ی$|(?:بیمه|لیزینگ|پخش|نفت|گاز|آب|برق|مخابرات|پست|حمل و نقل)$|(?:ملی|سهامی|واحد)(?: |$))/
 const isNoEmployer = /^(?:دانشگاه|دانشکده|مدرسه|دبیرستان|داروسازی|سینما|فولاد|پتروشیمی|معدن)(?: |$)| و /u
 const isPresent =
   /(?:^| )(?:هستم|می‌کنم|مشغولم|الان|اکنون|تا (?:حالا|اکنون|امروز))(?: |$)|^Now |^I (?:am|work|have been) /u

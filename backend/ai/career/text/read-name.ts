@@ -110,7 +110,7 @@ export function signatureIn(said: string): string | undefined {
     name.every(
       (word) =>
         /^[\p{Script=Arabic}‌]{2,}$/u.test(word) &&
-        !/^(?:از|اهل|ساکن|در|به|با)$/.test(word) &&
+        !/^(?:از|اهل|ساکن|در|به|با|مت[اأ]هلم|مجردم)$/.test(word) &&
         (givenNames.has(word) || isFamilyName(word) || !isVerb(word) || isSurname.test(name.at(-1)!)),
     ) &&
     (isTitled ||

@@ -90,7 +90,7 @@ export const tidy = (text: string): string => tidyCells(text.replace(/\t/g, ' ')
 export const tidyCells = (text: string): string =>
   text
     .replace(/[^\S\t]+/g, ' ')
-    .replace(/^[\s,،:;؛|·•●▪–—/-]+|[\s,،:;؛|·•●▪–—./-]+$/g, '')
+    .replace(/^[\s\u200c,،:;؛|·•●▪–—/-]+|[\s\u200c,،:;؛|·•●▪–—./-]+$/g, '')
     .trim()
 
 const patterns: [field: string, pattern: RegExp][] = [

@@ -26,7 +26,7 @@ export const isWorkplace = (text: string): boolean =>
   )
 
 const working =
-  '(?:کار|تدریس|خدمت|فعالیت|همکاری|کارآموزی) (?:می‌کنم|می‌کردم|کردم|کرده‌ام|داشتم|دارم)|مشغول(?: به)?(?: کار)?(?:م| هستم| بودم| شدم)|استخدام شدم'
+  '(?:کار|تدریس|خدمت|فعالیت|همکاری|کارآموزی) (?:می‌کنم|می‌کردم|کردم|کرده‌ام|داشتم|داشته‌ام|دارم)|مشغول(?: به)?(?: (?:کار|فعالیت|خدمت|تدریس))?(?:م| هستم| بودم| بوده‌ام| شدم)|استخدام شدم'
 const being = 'هستم|بودم|بوده‌ام|شدم'
 /** What parts a clause into roles and places. */
 const joints = new RegExp(
@@ -42,14 +42,18 @@ const around =
 export const isOfSomething = (word: string) => word.endsWith('ش') && !isNoun(word) && isNoun(word.slice(0, -1))
 
 /** «فولاد مبارکه», «رستوران نمونه», «شرکت آشپز باشی»: an employer's name may be made of any word. */
-export const holdsVerb = (text: string): boolean =>
-  isWorkplace(text)
+export function holdsVerb(text: string): boolean {
+  const at = workplace.exec(text)?.index ?? -1
+  // «مدیر فروش شرکت کاله»
+  if (at > 0) return holdsVerb(text.slice(0, at)) || holdsVerb(text.slice(at + 1))
+  return at === 0
     ? text
         .split(' ')
         .some(
           (word) => /^می‌|^کن(?:د|ند)$|(?:م|بود|بوده|است|شده?|کرد)$/.test(word) && isVerb(word) && !givenNames.has(word),
         )
     : readWords(text).hasVerb()
+}
 
 /** What may stand in a role or a company; anything more is a sentence. */
 const isName = (text: string) =>

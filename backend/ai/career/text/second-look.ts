@@ -1,4 +1,4 @@
-import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
@@ -8,6 +8,7 @@ import { isBusiness } from './crafts.ts'
 import { withWholeYears } from './dates.ts'
 import { thereupon } from './left-clauses.ts'
 import { beginsWithDeed, namesTrade } from './own-sentences.ts'
+import { long as time } from './own-spans.ts'
 import { isClean, namesRole } from './position-names.ts'
 import { isQuality } from './qualities.ts'
 import { nameIn } from './read-name.ts'
@@ -16,7 +17,7 @@ import { headingOf } from './resume-headings.ts'
 import { bare, isOfSomething, isWorkplace } from './roles-and-places.ts'
 import { endsAsSpoken, mayHideVerb } from './spoken-being.ts'
 import { endsWithVerbs, long, verbsOf, withVerbLast } from './verb-last.ts'
-import { findLanguages, findSkills } from './vocabulary.ts'
+import { findDegrees, findLanguages, findSkills } from './vocabulary.ts'
 
 /**
  * Looks at all that would be printed as whoever reads the page does, who never saw the story. What isn't whole or points
@@ -46,7 +47,12 @@ export function secondLook(career: ReadCareer): void {
     const said = textIn(fact, 'name')
     // «ده سال سابقه دارم»: as what?
     // «از تبریز لیسانس مترجمی آموزشگاه … معلم کودک بودم»: several things in one.
-    const isMixed = /^(?!من )\S.* (?:فوق ?‌?لیسانس|لیسانس|دیپلم|کاردانی) (?:(?!دارم|گرفتم|و ).)* بودم$/.test(said)
+    const isMixed =
+      /^(?!من )\S.* (?:فوق ?‌?لیسانس|لیسانس|دیپلم|کاردانی) (?:(?!دارم|گرفتم|و ).)* بودم$|^دانشجوی .* در .* بودم$/.test(
+        said,
+      ) ||
+      // «تعمیرکار لوازم خانگی یخچال لباسشویی … نمایندگی ال‌جی بودم»
+      /^(?:(?!(?:در|از|به|با|برای|و|که) )[^ ،(a-zA-Z]+ ){11,}[^ ،()]+$/.test(said)
     const text = (isOnlyLong.test(said) && !saysWhat) || isMixed ? undefined : onPage(said, follows)
     // «پنج سال پرستار بودم، شبانه‌روزی»: what comes after the sentence waits alone.
     const [, sentence = '', rest = ''] = /^(.+م)، ([^،]+)$/.exec(said) ?? []
@@ -110,7 +116,8 @@ export function checkNames(career: ReadCareer): void {
   }
   for (const job of experiences) {
     // «شرکت میهن قراردادی»
-    const [, place, kind] = new RegExp(`^(.+ .+) (${kindsOfWork})$`).exec(textIn(job, 'company')) ?? []
+    const [, place, kind] =
+      new RegExp(`^(?!شرکت \\S+$)(.+) (${kindsOfWork}|بک‌اند|فرانت‌اند)$`).exec(textIn(job, 'company')) ?? []
     if (place) {
       job.company = place
       job.description_source = [textIn(job, 'description_source'), kind].filter(Boolean).join('\n')
@@ -235,10 +242,36 @@ const prepositions = /(?:^| )(?:در|با|از|به|برای|روی|پیش|نز�
 const needsFrom = /^(?!.*(?:^| )از ).*(?:^| )(?:مراقبت|نگهداری|پرستاری|حمایت|استفاده) (?:می‌)?(?:کنم|کردم)$/
 const needsTo = /^(?!.*(?:^| )(?:به|برای) ).* (?:غذا|رسیدگی) (?:می‌)?(?:دهم|دادم|کنم|کردم)$/
 
+/**
+ * «برگر و هات‌داگ ۳ سال فست‌فود … بودم», «با گرایش باغبانی و پنج سال مدیر … بوده‌ام»: how long something was stands first,
+ * or behind where it was. «مغازه‌ام در جاده قدیم نقاشی می‌کنم» is two sentences.
+ */
+const isRunOn = new RegExp(
+  `^(?!در |(?:اکنون|حالا|قبلاً?|من) )(?:(?!${time} )[^ ،(]+ )+?(?<!(?:با|از|حدود|نزدیک|بیش|به مدت|و|در|هم) )${time} (?!سابقه|تجربه).*م$|^(?!در |از |با |تا )(?:[^ ]+ ){1,4}از (?:سال )?[\\d۰-۹]{2,4} و |^(?!.*م، ).*، (?:اکنون|حالا) |^با گرایش | (?!سال )\\S+ ساله (?!و |است|هستم)|(?:^| )(?<!(?:از|با|به|برای|در) )(?!حرفه|خانواده|خانه)\\S+‌ام (?!را |و ).* \\S+م$`,
+  'u',
+)
+
+/** «با یوتیوبرا», «زیر دستمن»; «شرکت رایا» is a name. */
+const isLeftSpoken = (word: string, at: number, all: readonly string[]): boolean =>
+  (/(?:من|شون|مون|تون)$/.test(word) || (/[^اوی]ا$/.test(word) && isNoun(word.slice(0, -1)))) &&
+  word.length > 4 &&
+  !isWritten(word) &&
+  !isVerb(word) &&
+  !givenNames.has(word) &&
+  ![1, 2, 3].some((before) => isWorkplace(`${all[at - before]} _`))
+
 /** Ends with its verb, has none that nothing follows from, and says what it is about. */
 function isWhole(said: string): boolean {
   // «دو پروژه انجام دادم: …», «… بودم (اتاق تمیز)»
   const text = said.replace(/(?<=م)(?:: .*| \([^()]+\))$/, '').replace(gapped, '')
+  // «فوق‌دیپلم گرافیک، دو سال چاپخانه مهر، …، اکنون پروژه‌ای کار می‌کنم»
+  if (findDegrees(text)[0]?.index === 0 && text.split('، ').length > 2) return false
+  // «ماشینم دارم» means also.
+  const [, thing = ''] = /^(\S+)م (?:دارم|بلدم)$/.exec(text) ?? []
+  if (isNoun(thing) && !isNoun(`${thing}م`)) return false
+  // «از ۹۸ ۸ تا نیرو دارم»
+  if (/[\d۰-۹] [\d۰-۹]/.test(text)) return false
+  if (isRunOn.test(text) || text.split(' ').some(isLeftSpoken)) return false
   const words = text.split(' ')
   // «کارشناس یک شرکت کود و سمم و مشاوره می‌دهم»
   const hidesVerb = (piece: string) => {

@@ -47,13 +47,18 @@ const sinceLong = /^([^،]* (?:می‌\S+|دار|هست)م)،? ((?:حدود |ت�
 
 /** «نگهبان بودم از ۹۵ تا ۹۹ در …»: people add behind the verb what one writes before it. */
 export function withVerbLast(said: string): string {
+  // «در معدن گل‌گهر دوازده ساله بیل مکانیکی تعمیر می‌کنم»
+  const [, where, years, deed] = /^((?:در|با) [^،]+?) (\S+) ساله (.* می‌\S+م)$/.exec(said) ?? []
+  if (deed) return `${years} سال است که ${where} ${deed}`
   // «مانتو می‌دوزم ۱۲ ساله»
   const [, present = '', since] = sinceLong.exec(said) ?? []
   // «خیاطی بلدم و آموزش می‌دهم یه ساله»: which of them?
   const isOne = verbsOf(present.split(' ')).filter(Boolean).length === 1
   // «نسترن هستم ۲۵ ساله»
   const isAge = / هستم$/.test(present) && Number(latinDigits(since ?? '')) > 17
-  return since && isOne && !isAge ? `${since} سال است که ${present}` : withTimeFirst(said)
+  return since && isOne && !isAge && !present.startsWith('هم ')
+    ? `${since} سال است که ${present.replace(/^(?:(?:من|اکنون|حالا) )+/, '')}`
+    : withTimeFirst(said)
 }
 
 /** What follows them is where to. */
@@ -87,7 +92,7 @@ function withTimeFirst(text: string): string {
       ? `${words.slice(0, at + 1).join(' ')} (${behind})`
       : text
   const [begin = ''] =
-    /^(?:(?:من|هم|اکنون|حالا|\S+ (?:سال|ماه) است که|قبلاً?|از پارسال|بعد|سپس|(?:قبل|بعد|پس|پیش) از (?:آن|این)) )+/.exec(
+    /^(?:(?:من(?! و )|هم|اکنون|حالا|\S+ (?:سال|ماه) است که|قبلاً?|از پارسال|بعد|سپس|(?:قبل|بعد|پس|پیش) از (?:آن|این)) )+/.exec(
       text,
     ) ?? []
   // «قبل کرونا … کار می‌کردم دو سال»

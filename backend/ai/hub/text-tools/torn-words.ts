@@ -33,6 +33,8 @@ function asOne(first: string, last: string): string | undefined {
   if (/^(?:به|با|تا|در|از|بر|یا|یک)$/.test(first) || (first === 'هم' && everydayRank(last) !== undefined))
     return undefined
   if (last.startsWith('و') || stem.length <= first.length || whole === 'آنگاهی') return undefined
+  // «دیجی کالا» writes itself with a joiner.
+  if (first === 'دیجی') return `${first}‌`
   if (everydayRank(whole) !== undefined) return first
   if (isWritten(`${first}‌${last}`) || isWritten(`${first}‌${last.replace(/(?<=.{3})ان$/, '')}`)) return `${first}‌`
   // «شکست نهایی» are no «شکستن‌هایی».
