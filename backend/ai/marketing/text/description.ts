@@ -93,7 +93,7 @@ function told(pieces: readonly string[], heading: string): string {
   return [names.length > 0 && `${heading}: ${names.join('، ')}.`, ...sentences].filter(Boolean).join(' ')
 }
 
-/** «وزن آن ۴۰۰ گرم است»: the first sentence names the thing. */
+/** «وزن آن ۴۰۰ گرم است», where nothing before it names the thing. */
 const saidOfName = (title: string, text: string): string =>
   / آن /.test(text) ? text.replace(' آن ', ` ${title} `) : `${title} ${text}`
 
@@ -130,7 +130,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
   const beforeOrder = advice.filter(isBeforeOrder)
   const care = advice.filter((text) => !isBeforeOrder(text)).slice(0, 2)
   const properties = propertiesText(mode === 'simple' ? named.slice(0, 3) : named)
-  const about = opening || !properties ? properties : saidOfName(title, properties)
+  const about = opening.includes(title) || !properties ? properties : saidOfName(title, properties)
   return {
     product_title: () => title,
     short_description: () => short,
