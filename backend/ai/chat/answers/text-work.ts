@@ -4,6 +4,7 @@ import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone, shortened, type Tone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { officialWordsIn } from '#backend/ai/hub/text-tools/tone-doubts.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf, translate } from '#backend/ai/voice/translator/translate.ts'
 import { type Answer, free, inShort, quoted } from './answer.ts'
@@ -67,10 +68,7 @@ const unfinished: Partial<Record<Tone, (text: string) => string[]>> = {
     ...spokenWordsIn(text),
     ...(text.match(/(?<![\p{L}\u200c])ن?می\u200c\p{L}+ی(?![\p{L}\u200c])/gu) ?? []),
   ],
-  simple: (text) =>
-    text.match(
-      /(?<![\p{L}\u200c])(?:استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|فوق‌الذکر|متعاقباً)(?![\p{L}\u200c])/gu,
-    ) ?? [],
+  simple: officialWordsIn,
 }
 
 function changed(text: string, output: string): Answer {

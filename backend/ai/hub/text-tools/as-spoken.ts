@@ -221,7 +221,8 @@ export const spokenForms: Wording[] = [
 export const writtenWordsIn = (text: string): string[] =>
   (text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter(
     (word) =>
-      /^(?:ن?خواه(?:م|ی|د|یم|ید|ند)|است|گردید|نمود|می‌باشد)$/.test(word) ||
+      /^(?:ن?خواه(?:م|ی|د|یم|ید|ند)|است|گردید|نمود|می‌باشد|خود)$/.test(word) ||
       /..ه‌اند$/.test(word) ||
+      (/ه‌ا(?:م|ید|یم)$/.test(word) && isPastStem(word.replace(/ه‌.*/, '').replace('آ', 'ا'))) ||
       (/^ن?می‌.+ند$|[تد]ند$/.test(word) && isVerb(word.replace('آ', 'ا')) && !/ستند$/.test(word)),
   )

@@ -103,6 +103,11 @@ function withoutEzafe(word: string, thing: string, next: string, after: string, 
 
 /** Many write the sound between a thing and what it belongs to with «ه»: «کتابه من». */
 export const ezafeRules: Correction[] = [
+  // «اعضا محترم»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])\p{L}{3,}ا(?= (?:محترم|گرامی|عزیز)(?!\p{L}))/gu,
+    correct: (word) => (everydayRank(word) !== undefined && !/^(?:آقا|بابا|شما|.*جا)$/.test(word) ? `${word}ی` : word),
+  },
   // «فیلمه خیلی قشنگی», «روشه خوبی»
   {
     pattern: /(?<![\p{L}\p{M}‌])(\p{L}{3,})ه(?= (?:(?:خیلی|بسیار|نسبتاً|واقعاً) )?(\p{L}{3,})ی(?!\p{L}))/gu,
@@ -142,7 +147,7 @@ export const ezafeRules: Correction[] = [
   },
   {
     pattern: new RegExp(
-      `(?<!(?:تک|یک|دو|سه|چهار) )(?<![\\p{L}\\p{M}‌])(\\p{L}{2,})ه(?= (?:(?:${owners})(?![\\p{L}‌])|(?:${family})(?:م|ت|ش|مون|تون|شون|مان|تان|شان)ه?(?![\\p{L}‌])))`,
+      `(?<!(?:تک|یک|دو|سه|چهار|که (?:تو|توی|رو|روی|در)) )(?<![\\p{L}\\p{M}‌])(\\p{L}{2,})ه(?= (?:(?:${owners})(?![\\p{L}‌])|(?:${family})(?:م|ت|ش|مون|تون|شون|مان|تان|شان)ه?(?![\\p{L}‌])))`,
       'gu',
     ),
     correct: withoutKasreh,

@@ -1,4 +1,4 @@
-import { isNoun, isWritten } from '../words/dictionary.ts'
+import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank, withoutEnding } from '../words/everyday-words.ts'
 import { isVerb } from '../words/verbs.ts'
 import { wordSet } from '../words/word-table.ts'
@@ -15,24 +15,29 @@ const ending = /(?:[هواسن]|[تمش]ون)$/
 const verbEnding = /^ن?می‌?\p{L}{2,}(?:ه|[^ا]ن)$|^[بن]\p{L}{3,}ین$|^\p{L}{2,}[متش]و$/u
 
 const looksSpoken = (word: string) =>
-  (word.length > 4 || verbEnding.test(word)) &&
-  // «آپارتمان دو خوابه»
-  word !== 'خوابه' &&
-  // «دوختشم», «فتوشاپو», «ریموتای»
-  (verbEnding.test(word) ||
-    /[تش]م$|..رو$|.وند(?:م|ی|ن|یم|ید|ه)$|.{3}(?<!ه‌)ای$/.test(word) ||
-    (ending.test(word) && isNoun(word.replace(ending, '').replace(/‌$/, ''))) ||
-    (/..یه$/.test(word) && isWritten(word.slice(0, -1)))) &&
-  !isWritten(word) &&
-  // «نیمه‌وقتم»
-  !isWritten(word.replace(/^.+‌(?=.{4})/, '')) &&
-  everydayRank(withoutEnding(word)[0]) === undefined &&
-  (!isVerb(word) || verbEnding.test(word)) &&
-  !isName(word)
+  // «گردونین», «همیشگی‌تونیم»
+  (/..ین$/.test(word) && isVerb(word) && !isWritten(word)) ||
+  /‌[متش]ون/.test(word) ||
+  ((word.length > 4 || verbEnding.test(word)) &&
+    // «آپارتمان دو خوابه»
+    word !== 'خوابه' &&
+    // «دوختشم», «فتوشاپو», «ریموتای»
+    (verbEnding.test(word) ||
+      /[تش]م$|..رو$|.وند(?:م|ی|ن|یم|ید|ه)$|.{3}(?<!ه‌)ای$/.test(word) ||
+      (ending.test(word) && isNoun(word.replace(ending, '').replace(/‌$/, ''))) ||
+      // «موتوریا»
+      (/..یا$/.test(word) && isAdjective(word.slice(0, -1))) ||
+      (/..یه$/.test(word) && isWritten(word.slice(0, -1)))) &&
+    !isWritten(word) &&
+    // «نیمه‌وقتم»
+    !isWritten(word.replace(/^.+‌(?=.{4})/, '')) &&
+    everydayRank(withoutEnding(word)[0]) === undefined &&
+    (!isVerb(word) || verbEnding.test(word)) &&
+    !isName(word))
 
 /** Said so only among friends: «سه شب پشت سر هم نمی‌کشم», but «سیگار نمی‌کشم». */
 const idioms =
-  /(?<!(?:سیگار|قلیان|زحمت|درد|طول|خجالت|انتظار|نفس|نقشه|نقاشی|دست|رنج|سختی|عذاب|منت|داد|فریاد|عقب|کنار|را|دراز)\S* (?:دیگر |هم )?)(?<![\p{L}‌])نمی‌کشی?م(?=\s*[.،!؟\n]|$| (?:و|ولی|چون) )|(?<![\p{L}‌])(?:لنگ(?:م|مان) نگذار(?:ید)?|لنگ ن?(?:می‌|ب)?مان\p{L}*|(?:خیلی|بسیار)(?: هم)? دقیقه|دم(?:ت|تان) گرم|بی‌?خیال|خدایی(?:ش)?|هوای(?:م|مان|ش|شان) را داشت\p{L}*|حال نمی‌کن\p{L}+|گند زد\p{L}*|سر کار(?:م|مان) گذاشت\p{L}*|خودم گیرم|رو اعصاب\p{L}*|روی اعصاب\p{L}*|ضد ?حال|خفن|ردیفش کن\p{L}*|بپیچان\p{L}*|پیچاند\p{L}*|(?<!(?:را|پیچ) )می‌پیچان\p{L}+)(?![\p{L}‌])/gu
+  /(?<!(?:سیگار|قلیان|زحمت|درد|طول|خجالت|انتظار|نفس|نقشه|نقاشی|دست|رنج|سختی|عذاب|منت|داد|فریاد|عقب|کنار|را|دراز)\S* (?:دیگر |هم )?)(?<![\p{L}‌])نمی‌کشی?م(?=\s*[.،!؟\n]|$| (?:و|ولی|چون) )|(?<![\p{L}‌])(?:لنگ(?:م|مان) نگذار(?:ید)?|لنگ ن?(?:می‌|ب)?مان\p{L}*|(?:خیلی|بسیار)(?: هم)? دقیقه|(?<=(?:^|[.،!؟\n]\s*| و ))کلی(?= \p{L})|دم(?:ت|تان) گرم|بی‌?خیال|خدایی(?:ش)?|هوای(?:م|مان|ش|شان) را داشت\p{L}*|حال نمی‌کن\p{L}+|گند زد\p{L}*|سر کار(?:م|مان) گذاشت\p{L}*|خودم گیرم|رو اعصاب\p{L}*|روی اعصاب\p{L}*|ضد ?حال|خفن|ردیفش کن\p{L}*|بپیچان\p{L}*|پیچاند\p{L}*|(?<!(?:را|پیچ) )می‌پیچان\p{L}+)(?![\p{L}‌])/gu
 
 const governing =
   'برای|از|به|بدون|با|و|یا|تا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه|بلد'
@@ -41,8 +46,8 @@ export const infinitivesInDoubt = new RegExp(
   `(?<!(?<!\\p{L})(?:${governing}) (?:\\S+ ){0,3})(?:(?<=\\S \\S+ )|(?=ن))ن?(?:فرستاد|داد|گذاشت|برد|آورد|کرد|زد|گرفت|گفت)ن(?= (?!(?:است|را|و|یا|سخت|ممنوع|ممکن|لازم|مشکل)(?!\\p{L}))\\p{L})`,
   'gu',
 )
-/** «آب گرم نداریم سه روزه» */
-const lasting = /(?<=(?:م|ید|ند|ست) \S+ )(?:روز|ماه|سال|ساعت)ه(?=[.،!؟\n]|$)/gu
+/** «آب گرم نداریم سه روزه», «الان سه روزه» */
+const lasting = /(?<=(?:م|ید|ند|ست|اکنون) \S+ )(?:روز|ماه|سال|ساعت)ه(?=[.،!؟\n]|$)/gu
 
 /** The words of a written text that are still as one speaks: «پشت ویترینه». */
 export const spokenWordsIn = (text: string): string[] => [

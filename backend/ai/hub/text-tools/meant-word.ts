@@ -216,14 +216,32 @@ export function withoutSlip(word: string): string | undefined {
   return likeliest(likelyWords(word))
 }
 
-/** A word that isn't known and looks like a slip of others, though not surely of one. */
-export const isDoubtful = (word: string): boolean =>
-  word.length > 2 &&
-  !givenNames.has(word) &&
-  !isLookalike(word) &&
-  !isCounted(word) &&
-  (isUnknown(word) || isOdd(word)) &&
-  nearWords(word, 1).some(
-    (near) =>
-      isLikely(word, near) || (word.length > 3 && (near.slip < 0.8 || (everydayRank(near.word) ?? Infinity) < 3000)),
+/** «ام», «اف»: letters that are read out. */
+const isSpelled = (word: string) =>
+  /^(?:ای|بی|سی|دی|اف|جی|اچ|آی|جی|کی|ال|ام|ان|او|پی|آر|اس|تی|یو|وی|وای|اه|عه|آه|هی)$/.test(word)
+/** «تهش», «گچه», «موهامو» */
+const isShortThing = (word: string) => /^..(?:ها)?(?:[متش](?:ون)?|ه)?و?$/.test(word) && isWritten(word.slice(0, 2))
+
+/** «گشنم» may be «گشنه‌م», since hardly anybody knows «گشن». */
+const mayLackH = (word: string) => {
+  const [, owned = '', thing = ''] = /^((.{3,}?)[متش](?:ون)?)[وه]?$/.exec(word) ?? []
+  return everydayRank(`${thing}ه`) !== undefined && !isUsual(thing) && !isUsual(owned) && !isVerb(word)
+}
+
+/**
+ * A word that isn't known and may be a slip, though not surely of one word. In a message all such words count; a long text has
+ * its names and terms, and only what looks like a slip does.
+ */
+export function isDoubtful(word: string, isInMessage: boolean): boolean {
+  if (givenNames.has(word) || isLookalike(word) || isCounted(word) || isSpelled(word) || isShortThing(word))
+    return false
+  if (isInMessage && (isUnknown(word) || mayLackH(word))) return true
+  return (
+    word.length > 2 &&
+    (isUnknown(word) || isOdd(word)) &&
+    nearWords(word, 1).some(
+      (near) =>
+        isLikely(word, near) || (word.length > 3 && (near.slip < 0.8 || (everydayRank(near.word) ?? Infinity) < 3000)),
+    )
   )
+}

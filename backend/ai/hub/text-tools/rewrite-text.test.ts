@@ -4,6 +4,8 @@ import { asMeant, correctPersian } from './persian-corrections.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { shorterSummaryOf, summaryOf } from './summarize-text.ts'
+import { doubtfulRun } from './tone-doubts.ts'
+import { tornInDoubt } from './torn-words.ts'
 
 test.each<[Tone, string, string]>([
   ['formal', 'سلام، خیلی ممنون میشم اگه خبر بدین.', 'با سلام و احترام، بسیار سپاسگزار می‌شوم اگر خبر بدهید.'],
@@ -164,9 +166,24 @@ test.each([
   expect(correctPersian(text, undefined, { withGuesses: true }).output).toBe(mended)
 })
 
-test('a word that may be a slip of several is doubtful, but not in quotation marks', () => {
+test('a word that may be a slip is doubtful, but not in quotation marks, nor in a long text that has its terms', () => {
   expect(doubtfulWords('مدیر استفا داد و رفت')).toEqual(['استفا'])
   expect(doubtfulWords('مدیر «استفا» داد و رفت')).toEqual([])
+  expect(doubtfulWords('هوا خیلی الودس')).toEqual(['الودس'])
+  expect(doubtfulWords(`هوا خیلی الودس. ${'این متن بلند است. '.repeat(20)}`)).toEqual([])
+  expect(tornInDoubt('قیمت کار خانه و این کار')).toEqual(['کار خانه'])
+})
+
+test.each<[Tone, string, string, string | undefined]>([
+  ['formal', 'فردا میارم دم خونه‌تون', 'فردا می‌آورم دم خانه‌تان', 'می‌آورم دم خانه‌تان'],
+  ['formal', 'گفتم فردا میام', 'به او گفتم فردا می‌آیم، خوش آمدید به خانهٔ ما', undefined],
+  ['formal', 'از مدرسه زنگ زدن که بیام', 'از مدرسه پسرم زنگ زدن که بیایم', 'زدن'],
+  ['simple', 'نامبرده فاقد سابقه می‌باشد', 'نامبرده فاقد سابقه است', 'فاقد'],
+  ['simple', 'چنانچه بیمار می‌باشید مراجعه نمایید', 'اگر بیمار هستید مراجعه کنید', undefined],
+])('in the %s tone "%s" as "%s" is in doubt for %s', (tone, text, output, word) => {
+  const run = doubtfulRun(text, output, tone)
+  expect(run?.credits).toBe(word && 0)
+  if (word) expect(run?.output).toContain(`«${word}»`)
 })
 
 test('a half-space that was missing turns nothing round', () => {

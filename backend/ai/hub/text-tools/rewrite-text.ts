@@ -84,13 +84,6 @@ export const asList = (text: string): string =>
     .map((sentence) => (isGreeting(sentence) || /^[\d۰-۹]+[.)-]/.test(sentence) ? sentence : `• ${sentence}`))
     .join('\n')
 
-/** What the buttons below a result make of it; nothing for a run that began anew. */
-export function refinedText(text: string, refinement: string | undefined): string | undefined {
-  if (refinement === 'shorter') return shortened(text)
-  if (refinement === 'friendly') return inTone(text, 'spoken')
-  return refinement === 'formal' ? inTone(text, 'formal') : undefined
-}
-
 /** Whether nothing but mistakes was mended, which is another tool's work. */
 export const isSame = (text: string, other: string): boolean =>
   [text, correctPersian(text).output].some((same) => same.trim() === other.trim())

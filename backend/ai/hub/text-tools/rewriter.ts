@@ -1,13 +1,12 @@
 import { z } from 'zod'
 import { aiTool } from '../ai-tool.ts'
-import { failedRun } from '../failed-run.ts'
+import { failedRun, unchangedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
-import { writtenWordsIn } from './as-spoken.ts'
 import { goesOnIn } from './handoffs.ts'
-import { spokenWordsIn } from './left-spoken.ts'
 import { asMeant } from './persian-corrections.ts'
-import { asList, endWith, inTone, isInTone, refinedText, shortened, type Tone } from './rewrite-text.ts'
+import { asList, endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
 import { formInput, textSource } from './text-source.ts'
+import { changedWords, doubtfulRun, endRefined } from './tone-doubts.ts'
 
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
 const audiences = new Map([
@@ -19,12 +18,6 @@ const audiences = new Map([
 
 const noShorter =
   'این متن تعارف و تکراری ندارد که کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
-
-const stillSpoken = (words: readonly string[]) =>
-  `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${words.map((word) => `«${word}»`).join('، ')}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
-
-const stillWritten = (word: string) =>
-  `نمی‌دانیم «${word}» را میان دوستان چطور می‌گویند؛ اعتباری کسر نشد. آن بخش را ساده‌تر بنویسید و دوباره تلاش کنید.`
 
 export const rewriter = (uploads: ToolUploads) =>
   aiTool({
@@ -121,21 +114,22 @@ export const rewriter = (uploads: ToolUploads) =>
         says: { relation: 'same', source: asMeant([input.title, text].filter(Boolean).join('\n')) },
         finish(run) {
           const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
-          const refined = refinedText(text, input.refinement)
-          if (refined !== undefined) return endWith(refined, { text, ...further })
+          const refined = endRefined(input.refinement, { text, ...further })
+          if (refined) return refined
           const wanted = length === 'shorter' ? shortened(text) : text
           if (length === 'shorter' && wanted.length > text.length * 0.92) return failedRun(noShorter)
           const tone = tones[input.tone ?? 'formal']
           const staysAsItIs =
             length === 'shorter' && (isInTone(wanted, tone) || (tone === 'spoken' && isInTone(text, tone)))
           const rewritten = staysAsItIs ? wanted : inTone(wanted, tone)
-          const spoken = tone === 'formal' && !staysAsItIs ? spokenWordsIn(rewritten) : []
-          if (spoken.length > 0) return failedRun(stillSpoken(spoken))
-          const [written] = tone === 'spoken' && !staysAsItIs ? writtenWordsIn(rewritten) : []
-          if (written) return failedRun(stillWritten(written))
+          const doubtful = staysAsItIs ? undefined : doubtfulRun(text, rewritten, tone)
+          if (doubtful) return doubtful
           const title = input.title ? `${input.title}\n\n` : ''
           const greeting = audiences.get(String(audience)) ?? ''
-          return endWith(title + greeting + (list ? asList(rewritten) : rewritten), { text, ...further })
+          const output = title + greeting + (list ? asList(rewritten) : rewritten)
+          // Nobody pays for «می‌گردد» that became «می‌شود».
+          if (tone !== 'formal' && !list && changedWords(text, output) < 2) return unchangedRun()
+          return endWith(output, { text, ...further })
         },
       }
     },

@@ -4,17 +4,18 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
-import { endWith, refinedText } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { formInput, textSource } from './text-source.ts'
+import { endRefined } from './tone-doubts.ts'
+import { tornInDoubt } from './torn-words.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
 
 /** What a reader counts: a half-space is no character. */
 const letters = new Intl.Segmenter('fa')
 
-const unsure = (word: string) =>
-  `«${word}» را نشناختیم و نخواستیم حدس بزنیم؛ اعتباری کسر نشد. اگر غلط است درستش را بنویسید، و اگر همین است آن را در «» بگذارید و دوباره تلاش کنید.`
+const unsure = (words: readonly string[]) =>
+  `مطمئن نیستیم این‌ها درست نوشته شده‌اند و نخواستیم حدس بزنیم: ${words.map((word) => `«${word}»`).join('، ')}. اگر غلط‌اند درستشان را بنویسید، و اگر همین‌اند آن‌ها را در «» بگذارید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
 
 export const spellChecker = (uploads: ToolUploads) =>
   aiTool({
@@ -76,11 +77,11 @@ export const spellChecker = (uploads: ToolUploads) =>
         says: { relation: 'same', source: asMeant(text, { withGuesses: true, withSpacing: Boolean(spacing) }) },
         finish(run) {
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
-          const refined = refinedText(text, input.refinement)
-          if (refined !== undefined) return endWith(refined, { text, ...further })
+          const refined = endRefined(input.refinement, { text, ...further })
+          if (refined) return refined
           const { output, changes } = correctPersian(text, types, { withGuesses: true })
-          const [doubtful] = doubtfulWords(output)
-          if (doubtful) return failedRun(unsure(doubtful))
+          const doubtful = [...doubtfulWords(output), ...tornInDoubt(output)]
+          if (doubtful.length > 0) return failedRun(unsure(doubtful))
           const result = { changes, stats: { total_changes: changes.length } }
           return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }
         },

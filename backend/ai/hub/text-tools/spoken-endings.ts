@@ -119,8 +119,6 @@ const spokenEndings: SpokenEnding[] = [
   ],
   // «پولتونو», «موهامو», «اجاره‌شو»
   [/(?<=ه)‌([متش])و$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} را`],
-  // «مادرمم»
-  [/(?<=.{3}م)م$/, (rest) => isWritten(rest) && `${rest} هم`],
   // «کوچیکم», «کوچیکیم»
   [
     /(یم|ید|[متشی])$/,

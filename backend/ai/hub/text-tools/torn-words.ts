@@ -53,7 +53,23 @@ const isTorn = (first: string, last: string) =>
   !isVerb(last) &&
   !isParticiple(last) &&
   !besideEachOther.test(`${first} ${last}`) &&
-  [first + last, `${first}‌${last}`].some((whole) => everydayRank(whole) !== undefined || isCommon(whole))
+  // «پیر مردا»
+  [first + last, `${first}‌${last}`, first + last.replace(/ا$/, '')].some(
+    (whole) => everydayRank(whole) !== undefined || isCommon(whole),
+  )
+
+/** «کار خانه», «نگه داری»: two words, or one that was torn? */
+export const tornInDoubt = (text: string): string[] =>
+  [...text.matchAll(/(?<![\p{L}‌«])(\p{L}{2,}) (?=(\p{L}{3,})(?![\p{L}‌]))/gu)].flatMap(([, first, last]) =>
+    !/^(?:از|به|با|بر|در|تو|تا|ما|من|هر|هم|یک|دو|سه|چه|چند|نه|سر|مورد|این|آن|آب|دی|ولی|فشار|کولر)$/.test(first!) &&
+    (last === 'داری' || (!isVerb(last!) && !isParticiple(last!))) &&
+    (everydayRank(first! + last!) !== undefined ||
+      isCommon(first! + last!) ||
+      // «برق کار», «دفتر خونه»
+      (/^(?:کار|خ[او]نه|گیر)$/.test(last!) && isNoun(first! + last!.replace('ون', 'ان'))))
+      ? `${first} ${last}`
+      : [],
+  )
 
 /** Words that were written as one, and single ones that were written as two. */
 export const tornWords: Correction[] = [
@@ -201,7 +217,9 @@ export const tornWords: Correction[] = [
   // «نا امید», «بی ادب»
   {
     pattern: /(?<![\p{L}‌])نا (\p{L}{3,})(?![\p{L}‌])/gu,
-    correct: (all, word) => (isWritten(`نا${word}`) || isWritten(`نا${word!.replace(/ه$/, '')}`) ? `نا${word}` : all),
+    // «بوی نا میده»
+    correct: (all, word) =>
+      !isVerb(word!) && (isWritten(`نا${word}`) || isWritten(`نا${word!.replace(/ه$/, '')}`)) ? `نا${word}` : all,
   },
   {
     pattern: /(?<![\p{L}‌]|(?<!\p{L})اس )بی (\p{L}{3,})(?![\p{L}‌])/gu,

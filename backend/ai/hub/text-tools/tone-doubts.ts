@@ -1,0 +1,107 @@
+import type { Json } from '#backend/core/answers.ts'
+import { failedRun } from '../failed-run.ts'
+import { everydayRank, withoutEnding } from '../words/everyday-words.ts'
+import { isPastStem, isVerb } from '../words/verbs.ts'
+import { writtenWordsIn } from './as-spoken.ts'
+import { spokenWordsIn } from './left-spoken.ts'
+import { endWith, inTone, shortened, type Tone } from './rewrite-text.ts'
+import { doubtfulWords } from './spelling-rules.ts'
+
+// Read a text in its new tone by rules that had no part in writing it.
+
+const wordsOf = (text: string) => text.match(/[\p{L}\p{M}‌]+/gu) ?? []
+const isDone = (word: string) => isVerb(word.replace('آ', 'ا').replace(/(?<=[میدن])ش$/, ''))
+const isParticiple = (word: string) => /..ه$/.test(word) && isPastStem(word.slice(0, -1).replace('آ', 'ا'))
+
+/** «می‌گوید …», «ببینید …»: what they ask for may stand behind them. */
+const asksForMore =
+  /^(?:است|سپاسگزار\p{L}+|شاید|ن?باید|(?:هست|نیست|ن?بود|ن?باش|(?:ن?می‌|[بن])?(?:گفت|گو|پرس|دان|دید|بین(?!د)|فهم|توان|خواه|خواست|نوشت|شنید|بخش|شو|ترس|گذار))\p{L}*)$/u
+
+/** «می‌آورم دم خانه‌تان»: where one writes, the verb comes last. */
+const behindVerbsIn = (text: string): string[] =>
+  text.split(/[،؛:.!؟?\n«»()]| (?:و|ولی|اما|چون|اگر|که|یا|جز|نه|مگر|در حالی|وقتی) | لطفاً/).flatMap((clause) => {
+    const words = clause.trim().split(' ')
+    const at = words.findLastIndex((word) => isDone(word) || isParticiple(word))
+    const isLast = at < 1 || at === words.length - 1 || words[at - 1] === 'خوش'
+    return isLast || !isDone(words[at]!) || asksForMore.test(words[at]!) ? [] : [words.slice(at).join(' ')]
+  })
+
+/** What has no place in a plain text. */
+export const officialWordsIn = (text: string): string[] =>
+  wordsOf(text).filter((word) =>
+    /^(?:ن?می‌|ن)?گرد(?:م|د|یم|ید|ند)$|^(?:ن?می‌)?(?:فرما|نما)ی(?:م|د|ید|یم|ند)$|^(?:نمودن|می‌پذیرد|فاقد|منوط|مستلزم|استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|ابلاغ|عودت|فوق‌الذکر|متعاقباً)$/.test(
+      word,
+    ),
+  )
+
+/** «از مدرسه زنگ زدن که …»: is it what they did? */
+const governing =
+  /(?<!\p{L})(?:برای|از|به|بدون|با|یا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه|بلد|هزینه|زمان|آموزش|دنبال|فکر|هر|این|آن)(?: \S+)?$/u
+const infinitivesIn = (text: string): string[] =>
+  [
+    ...text.matchAll(
+      /(?<=([^.،!؟\n]*)) (\p{L}+[دت])ن(?=\s*(?:[.،؛!؟\n]|$)| (?:که|و|ولی|چون|تا|یک|به|فردا)(?!\p{L}))/gu,
+    ),
+  ].flatMap(([all, before, done]) =>
+    isPastStem(done!.replace('آ', 'ا').replace(/^ن/, '')) && !governing.test(before!) ? [all.trim()] : [],
+  )
+
+/** «انشعاب», «منجر»: words that people don't use every day. */
+const hardWordsIn = (text: string) =>
+  wordsOf(text).filter(
+    (word) =>
+      word.length > 3 &&
+      !isVerb(word) &&
+      ![word, withoutEnding(word)[0], ...word.split(/[‌ٔ]/)].some((one) => (everydayRank(one) ?? Infinity) < 2500),
+  )
+
+/** How many words aren't the same in both. */
+export function changedWords(text: string, other: string): number {
+  const missing = (from: string, words: ReadonlySet<string>) => wordsOf(from).filter((word) => !words.has(word)).length
+  return Math.max(missing(other, new Set(wordsOf(text))), missing(text, new Set(wordsOf(other))))
+}
+
+const quoted = (words: readonly string[]) => [...new Set(words)].map((word) => `«${word}»`).join('، ')
+
+const reasons: Record<string, (text: string, output: string) => string | undefined> = {
+  formal(_, output) {
+    const spoken = [
+      ...spokenWordsIn(output),
+      ...behindVerbsIn(output),
+      ...infinitivesIn(output),
+      ...doubtfulWords(output),
+    ]
+    return spoken.length > 0
+      ? `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${quoted(spoken)}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
+      : undefined
+  },
+  spoken(_, output) {
+    const [written] = writtenWordsIn(output)
+    return written
+      ? `نمی‌دانیم «${written}» را میان دوستان چطور می‌گویند؛ اعتباری کسر نشد. آن بخش را ساده‌تر بنویسید و دوباره تلاش کنید.`
+      : undefined
+  },
+  simple(text, output) {
+    const official = officialWordsIn(output)
+    const hard = [...official, ...hardWordsIn(output)]
+    return official.length > 0 || (hard.length > 0 && hard.length >= changedWords(text, output))
+      ? `این‌ها را نمی‌توانیم ساده‌تر بگوییم: ${quoted(hard)}. منظورشان را به زبان خودتان بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
+      : undefined
+  },
+}
+
+/** The end of a run whose text isn't surely what its writer wanted: it is free and names the words; nothing where it is sure. */
+export function doubtfulRun(text: string, output: string, tone: Tone): Json | undefined {
+  const reason = reasons[tone]?.(text, output)
+  return reason === undefined ? undefined : failedRun(reason)
+}
+
+/** How a run ends that one of the buttons below a result began; nothing for one that began anew. */
+export function endRefined(refinement: string | undefined, members: Json & { text: string }): Json | undefined {
+  const { text } = members
+  if (refinement === 'shorter') return endWith(shortened(text), members)
+  const tone = ({ friendly: 'spoken', formal: 'formal' } as const)[refinement ?? '']
+  if (!tone) return undefined
+  const output = inTone(text, tone)
+  return doubtfulRun(text, output, tone) ?? endWith(output, members)
+}
