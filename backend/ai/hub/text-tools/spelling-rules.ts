@@ -191,6 +191,8 @@ export const spellingRules: Correction[] = [
     correct: (word, state) => (isAdjective(state!) ? '‌ان' : word),
   },
   { pattern: /(?<![\p{L}\p{M}‌]|سی )ان(?= \p{L})/gu, correct: () => 'آن' },
+  // «رنگش قهوه ایه» speaks of no «آیه».
+  { pattern: /(?<=\p{L}{2}ه) ایه(?![\p{L}‌])/gu, correct: () => '‌ایه' },
   { pattern: /(?<=\p{L} )ک(?= \p{L})/gu, correct: () => 'که' },
   { pattern: /(?<!\p{L})راس(?= ساعت)/gu, correct: () => 'رأس' },
   // «زنده گی», «شرکت کننده گان»
