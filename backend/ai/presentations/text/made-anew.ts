@@ -78,7 +78,7 @@ function isOrder(point: string): boolean {
       .filter(Boolean)
       .at(-1) ?? ''
   const isSpoken = /^(?:ب(?!ود|رد$|ست$|اید|اشد)|ن(?!.*[دت]$)|کن$)/.test(last) && isVerb(last)
-  return isSpoken || isPoliteOrder.test(last)
+  return isSpoken || isPoliteOrder.test(last) || /(?:نگه|بر) ?دار(?:ید|ین)?$/.test(withoutStop(point))
 }
 const conditions = /(?:^|\s)(?:اگر|اگه|فقط|باید|لازم|مراقب|هشدار|توجه|در صورت)(?=\s|:|$)/
 

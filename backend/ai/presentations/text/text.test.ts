@@ -451,6 +451,8 @@ test('made anew, a slide loses nothing unasked, and no warning even where it sha
   expect(madeAnew(slideOf(told), told.join('\n'))).toBeUndefined()
   const shorter = madeAnew(slideOf(told), told.join('\n'), 'کوتاه‌تر')!.bullets!
   expect([shorter.length < told.length, shorter.at(-1)]).toEqual([true, told.at(-1)])
+  const safe = [...told.slice(0, 3), 'داروها را دور از دسترس کودکان نگه دارید']
+  expect(madeAnew(slideOf(safe), safe.join('\n'), 'کوتاه‌تر')!.bullets).toContain(safe.at(-1))
 })
 
 test.each([
