@@ -9,6 +9,7 @@ import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
 import { inForm } from './fuller.ts'
 import { askForQuotes } from './in-quotes.ts'
+import { isInDoubt, runsOn } from './last-look.ts'
 import { behindVerb, blamesReader, isNobodysThing, lostWords, onlyNames } from './last-reading.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
@@ -160,12 +161,15 @@ function problemIn(brief: Brief): string | undefined {
   if (!isQuoted && speaksPastReader(text)) return requestProblems.reader
   if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
     return requestProblems.orders
+  const own = reader && !isQuoted && !brief.incoming ? content.ownWords : []
+  const [together] = own.flatMap((said) => runsOn(said) ?? [])
+  if (together) return requestProblems.apart(together)
+  if (!hasMatter && own.some((said) => isInDoubt(said, reader))) return requestProblems.reader
   if (mannerOf(brief.tones) !== 'formal') return undefined
   if (saysYou(text)) return problems.familiar
   const spoken = spokenWordsIn(text)
   if (spoken.length > 0 || isStillSpoken(text)) return problems.spoken(spoken)
-  const [asSaid] =
-    reader && !isQuoted && !brief.incoming ? content.ownWords.flatMap((own) => behindVerb(own) ?? []) : []
+  const [asSaid] = own.flatMap((said) => behindVerb(said) ?? [])
   return asSaid && problems.order(asSaid)
 }
 

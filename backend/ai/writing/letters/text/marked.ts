@@ -12,7 +12,7 @@ const modals =
 /** What is said, seen or known follows them, unless they have seen a thing: «فیلم رو دیدم». */
 const opens =
   /^(?:ن?می‌?(?:گ|دون|دان|بین)\S*|ن?(?:گفت|دید|شنید|پرسید|فهمید)\S*|ب(?:گ(?:ه|ن|م|و|ید|ین|یم)|بین\S*|پرس\S*|دون\S*)|ببخش\S*|امیدوارم?|مطمئنم|خوشحالم)$/
-const before = /^(?:یاد|فراموش|قرار|لازم|بهتر|ممکن|اجازه|فکر|قول|حاضر|لطف|زحمت|سعی)/
+const before = /^(?:یاد|فراموش|قرار|لازم|بهتر|ممکن|اجازه|فکر|قول|حاضر|لطف|زحمت|سعی|قصد|تصمیم)/
 const asks = /^(?:کی|کجا|چ\S+|چقدر|آیا|ایا|کدوم)$/
 const towards =
   /^(?:به|برای|واسه|از|با|توی?|در|روی?|سر|بهش\S*|ازش\S*|براش\S*|بهم|برام|پیش\S*|دنبال\S*|دم|جلوی?|پشت|زیر|کنار|داخل)$/
@@ -48,7 +48,7 @@ function endOf(words: readonly Token[], from: number, at: number): End {
   const isWished = isWish(follows) || (rest[second - 1]?.text === 'نگه' && second > 0)
   const isAsked = rest.slice(0, second).some(({ text }) => asks.test(text))
   // «با شیر میشه خورد»
-  if (/^ن?می‌?ش/.test(verb) && isPastStem(next.text)) return undefined
+  if (/^ن?می‌?ش/.test(verb) && (isPastStem(next.text) || isPastStem(follows))) return undefined
   const isModal = /^ن?می‌?ش/.test(verb)
     ? at === from || isObjectAsSaid(words[at - 1])
     : modals.test(verb) ||

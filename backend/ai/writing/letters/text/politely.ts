@@ -1,6 +1,6 @@
 import { isAdjective, isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { isYours } from './says-you.ts'
+import { isYourDeed, isYours } from './says-you.ts'
 import { isAsked } from './unfit.ts'
 
 /** What a formal letter says for «تو» and its like. */
@@ -44,7 +44,7 @@ export const politely = (text: string): string =>
   text.replace(/[\p{L}\p{M}‌]+/gu, (word) => {
     const form = forms.get(word)
     if (form) return form
-    if (isAsked(word) || (/[^ا]ی$/.test(word) && !/^(?:بستری|برگشتی)$/.test(word) && isVerb(word)))
+    if (isAsked(word) || isYourDeed(word) || (/[^ا]ی$/.test(word) && !/^(?:بستری|برگشتی)$/.test(word) && isVerb(word)))
       return word.endsWith('ی') ? `${word}د` : `${word}ید`
     if (/..مت$/.test(word) && isVerb(word.slice(0, -1))) return `${word.slice(0, -1)}تان`
     // «ناراحتت کردم», «آرزوهات»

@@ -61,7 +61,8 @@ const ofThings =
   /^(?:کار|صدا|صدای|درد|بو|بوی|نور|نشت|چکه|گیر|فرق|طول|اب|یخ|اتش|قطع|وجود|امکان|فرو|ایراد|مشکل|گرم|سرد|ورم|تغییر|ضمانت|هزینه|ارزش|اهمیت|ادامه|خطا|ارور|پیغام|جوش|نم|هوا)$/
 const stolen = /^(?:دزدید|برد|شکست|کشت|زد|ریخت|بست|برید)(?:ند|ه‌اند)?$/
 /** «زدم», and no «زنگ». */
-const light = /^ن?(?:می‌|ب)?(?:کرد|کن|داد|ده|زد|زن|گرفت|گیر|داشت|دار|کشید|کش)(?:م|ی|د|ه|یم|ید|ند|ه‌\S+)?(?:ش|شان)?$/
+const light =
+  /^ن?(?:می‌|ب)?(?:کرد|کن|داد|ده|زد|زن|گرفت|گیر|داشت|دار|کشید|کش)(?:م|ی|د|ه|(?<=[دت])ن|یم|ید|ند|ه‌\S+)?(?:ش|شان)?$/
 
 /** They make a verb of the noun before them. */
 export const isLight = (token: Token | undefined): boolean => light.test(token?.text ?? '')
@@ -211,6 +212,7 @@ function isAmbiguous({ field, nouns, hasObject, subject, word, mood, isAuthority
 const isNobodys = ({ beside, nouns, word }: Reading) =>
   comesOver.test(beside) ||
   (beside === 'درد' && /^دست/.test(nouns.at(-2) ?? '')) ||
+  (beside === 'خوش' && /گذر/.test(word)) ||
   // «بیست کارتن کم آمده»
   (beside === 'کم' && /مد/.test(word)) ||
   (/^(?:پا|نم$|آفت|افت|کپک|یخ$)/.test(beside) && /زد|زن/.test(word)) ||
