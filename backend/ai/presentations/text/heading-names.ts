@@ -7,7 +7,7 @@ export const slideNumber = /^(?:اسلاید|slide) [\d۰-۹]{1,2}\s*[:：-]\s*(
 
 const ordinals = 'اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|آخر|[\\d۰-۹]{1,2}'
 /** «روز اول» */
-export const oneOfSeveral = new RegExp(
+const oneOfSeveral = new RegExp(
   `^(?:(?:(?:یک|دو|سه|چهار|پنج)?[ ‌]?شنبه|جمعه)(?: (?:صبح|ظهر|عصر|شب))?|(?:برنامهٔ? )?(?:روز|هفتهٔ?|ماه|مرحلهٔ?|گام|قدم|جلسهٔ?|دور|فاز|بخش|فصل|قسمت|day|week|month|phase|step|stage|part) (?:${ordinals})|(?:first|second|third|fourth|last) (?:day|week|month|step))$`,
   'i',
 )
