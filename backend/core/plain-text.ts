@@ -9,3 +9,8 @@ export const plainText = (text: string): string =>
     .replaceAll('ي', 'ی')
     .replaceAll('ى', 'ی')
     .replaceAll('ك', 'ک')
+
+export const isPersian = (text: string): boolean => /\p{Script=Arabic}/u.test(text)
+
+/** What is left where marks and spaces don't count. */
+export const lettersOf = (text: string): string => plainText(text).replace(/[^\p{L}\p{N}]+/gu, '')

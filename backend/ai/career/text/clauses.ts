@@ -109,15 +109,13 @@ const isNextJob = (next: string): boolean => {
 
 /** How far a clause goes that has come to its verb, if it surely ends there. */
 function lengthOfClause(said: string, next: string): number | undefined {
-  if (/\([^)]*$/.test(said)) return undefined
   // «نه مدرک دارم نه سابقه ولی …»
   if (/^[،,]? (?:ولی|اما) (?!عصر|الله)/.test(next)) return said.length
   // «… بودم ۲ سال و بعد کمک حسابدار …»: the next job, also without a verb.
   if (isNextJob(next) && (hasVerb(said) || / رفتم /.test(next)) && !/(?:^| )(?:و|که|از|تا)$/.test(said))
     return said.length
   // «فروشنده بودم، دو سال، بعد …»
-  if (onlyLong.test(said) && /^[،,]/.test(next) && !(/سابقه|تجربه/.test(said) && longWithin.test(next)))
-    return said.length
+  if (onlyLong.test(said) && /^[،,]/.test(next)) return said.length
   const length = lengthBehind(said, next)
   const rest = next.slice(length)
   // «فروشنده … ۹۸-۱۴۰۰، صندوقدار … ۱۴۰۰-۱۴۰۲»
@@ -132,8 +130,6 @@ function lengthOfClause(said: string, next: string): number | undefined {
     return said.length + length
   // «یک سال سربازی، بعد ۱۳۹۶ تا …»
   if (/^[،,]/.test(next) && nextTime.test(next) && hasYears(next)) return said.length
-  // «از ۱۴۰۰ تا ۱۴۰۲ که زایمان کردم»
-  if (length > 0 && hasYears(next.slice(0, length)) && rest.startsWith(' که ')) return said.length + length
   // «اکنون شرکت …، قبل از آن …»
   if (/^(?:اکنون|در حال حاضر) /.test(said) && /^[،,] (?:قبل|پیش) از آن /.test(next)) return said.length
   const [last = '', previous = ''] = said.split(' ').toReversed()
@@ -145,8 +141,6 @@ function lengthOfClause(said: string, next: string): number | undefined {
   if (/(?:^| )رفتم$/.test(said) && /^ (?!و |بعد |سپس |اکنون )/.test(next)) return undefined
   // «… کارآموزی بروم علی نیک‌نام»: whoever signs has said all.
   if (isVerbs && / \S/.test(next.trim()) && isPerson(next.trim())) return said.length
-  // «بیمارستان کسری بودم بخش جراحی از ۹۷ تا ۱۴۰۰»
-  if (/ بودم$/.test(said) && /^ (?:بخش|قسمت|واحد|شعبه) /.test(next)) return undefined
   // «… کار کردم الان رستوران زمین»
   if (isVerbs && /^ (?:اکنون|حالا) (?!\S+ (?:سال|ماه))\S+ \S/.test(next)) return said.length
   // «بعد آمدم بیمارستان …»
@@ -160,19 +154,18 @@ function lengthOfClause(said: string, next: string): number | undefined {
   if (!isVerbs || isUnclear(said, next) || /:$/.test(said)) return undefined
   // «… بودم تو تجریش نوبت‌دهی … با من بود»
   const [home = '', town = ''] = /^ در (\S+)(?= )/.exec(rest) ?? []
-  if (home && isHome(town) && (/ بودم$/.test(said) || rest.startsWith(`${home} و `)) && hasVerb(rest))
-    return said.length + length + home.length
+  if (home && isHome(town) && / بودم$/.test(said) && hasVerb(rest)) return said.length + length + home.length
   // «فروشنده بودم پاساژ پروانه، …»
   const [after = ''] = /^ [^،,]+(?=[،,])/.exec(rest) ?? []
   if (after && after.split(' ').length < 6 && !hasVerb(after)) return said.length + length + after.length
   const isNext = /^[،,]/.test(rest) || hasVerb(rest) || alsoLong.test(rest) || nameIn(rest.trim())?.rest === ''
-  const isOther = /^ از \S+(?:م|‌ام) یاد گرفتم/.test(rest) || !placing.test(rest) || !mayGoOn(said)
+  const isOther = !placing.test(rest) || !mayGoOn(said)
   return isNext && isOther ? said.length + length : undefined
 }
 
 const isPerson = (text: string): boolean => {
   const { name = '', rest = '' } = nameIn(text) ?? {}
-  return name.includes(' ') && (rest === '' || isHome(rest))
+  return name.includes(' ') && isHome(rest)
 }
 
 const placing = /^ (?:در|برای|به|با|از) /
@@ -191,7 +184,7 @@ function lengthBehind(said: string, rest: string): number {
   const isOfPast = /(?:^| )(?:بودم|کردم|می‌کردم|شدم)$/.test(said)
   // «گرافیست هستم از ۹۹ تا ۱۴۰۲ در … بودم»
   if (since && !isOfPast && hasYears(since) && hasVerb(rest.slice(since.length))) return 0
-  if (since) return hasYears(said) || /^ (?:شدم|رفتم|آمدم|منتقل) /.test(rest.slice(since.length)) ? 0 : since.length
+  if (since) return hasYears(said) ? 0 : since.length
   const long = longBehind.exec(rest)?.[0] ?? ''
   const isOfNext = longWithin.test(said) || !isOfPast
   return long && (!isOfNext || /^(?:$|[،,])/.test(rest.slice(long.length))) ? long.length : 0

@@ -29,8 +29,6 @@ export function readyForReview(career: ReadCareer, story: string): void {
       contact.city ??= home
       return true
     }
-    // «کیش و عسلویه»: nobody lives in both.
-    if (said.split(/ و |، /).every(isHome)) return false
     const studies = studiesIn(said)
     const jobs = studies ? undefined : jobsIn(said)
     // «تازه دوره حسابداری مقدماتی هم رفتم»
@@ -48,7 +46,7 @@ export function readyForReview(career: ReadCareer, story: string): void {
   career.about = withTimesJoined(career.about)
     .flatMap(inPieces)
     .flatMap((fact) => {
-      const said = textIn(fact, 'name').replace(/^(?:و|هم|ولی|اما) /, '')
+      const said = textIn(fact, 'name')
       if (languageOf(said) === 'en') return fact
       if (fact.status === 'confirmed') {
         const jobs = / (?:بودم|هستم)$/.test(said) ? jobsIn(said) : undefined
@@ -118,9 +116,7 @@ const withTimesJoined = (about: readonly Fact[]): Fact[] =>
 
 /** «لیسانس مکانیک، ۵ سال سابقه در …، آشنا به …»: a whole resume in one sentence. */
 function inPieces(fact: Fact): Fact | Fact[] {
-  const pieces = textIn(fact, 'name')
-    .split('، ')
-    .map((piece) => piece.replace(/^دارای (?:مدرک )?|^با (?=\S+ سال )/, ''))
+  const pieces = textIn(fact, 'name').split('، ')
   const isKnown = (piece: string) => readStudies(piece) ?? readSkills(piece) ?? /سابقه|تجربه/.test(piece)
   const isEntry = (piece: string) => studiesIn(piece) ?? jobsIn(piece)
   const areEntries = pieces.some(isEntry) && pieces.every((piece) => isEntry(piece) ?? isThing(piece))

@@ -7,7 +7,6 @@ import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isFamilyName } from './latin-names.ts'
 import { placeInEnglish } from './places-in-english.ts'
 import { areTraits } from './qualities.ts'
-import { cityIn } from './read-parts.ts'
 import { mayHideVerb, withWrittenBeing } from './spoken-being.ts'
 import { workplaces } from './vocabulary.ts'
 
@@ -173,10 +172,6 @@ export function inWriting(text: string): string {
         mayHideVerb(word) && !isVerb(word) ? word.replace(/(?:‌ا)?م$/, ' هستم') : word,
       )
       .replace(placeless, 'در ')
-      // «قبلا یزد تو کارخونه کاشی …»
-      .replace(/(?<=^(?:قبلاً? |\S+ سال )*)(\p{L}+) در /u, (all, city: string) =>
-        cityIn(city) === city ? `در ${all}` : all,
-      )
       .replace(placeBeforeLong, 'در ')
       .replace(placeOfNow, 'در ')
       .replace(/(?<=(?:[\d۰-۹]{4}|سال|ماه|است که|اکنون) )(\p{L}[\p{L}‌]+) (?:بودم|کار می‌کنم)/gu, withIn),

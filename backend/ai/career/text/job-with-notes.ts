@@ -31,8 +31,7 @@ const isPlace = (text: string): boolean => isWorkplace(text) && text.includes(' 
 function titled(before: string, being: string, behind: string): Fact | undefined {
   const time = behind || (longIn.exec(before)?.[0] ?? '')
   const role = bare(before.replace(time, ''))
-  const title = role.replace(/^(?:شاگرد|وردست|کمک) /, '')
-  if (titleIn(`${title} هستم`)?.title !== title) return undefined
+  if (titleIn(`${role} هستم`)?.title !== role) return undefined
   const { start, end } = readRange(time) ?? {}
   const years = time && !start ? `${time.replace(/ساله$/, 'سال')} سابقه` : undefined
   return readFact({ role, start, end, is_current: being === 'هستم', description_source: years }, ['company', 'start'])
@@ -51,8 +50,7 @@ export function jobWithNotes(clause: string): Fact | undefined {
     .filter((note) => !/^\s*(?:اکنون|حالا)\s*$/.test(note))
     .map((note) => tidy(note.replace(/^\s*\((.+)\)$/, '$1')))
     .filter(Boolean)
-  // «بخش» is no verb behind a name.
-  const words = readWords(notes.join('، ').replace(/(?:^| )بخش(?= )/g, ''))
+  const words = readWords(notes.join('، '))
   if (notes.length === 0 || !notes.every(isNote) || words.hasVerb() || isPrivate(words)) return undefined
   // «معلم بازنشسته هستم با سی سال سابقه»: no job of today.
   if (being === 'هستم' && /بازنشسته|سابقه|تجربه/.test(clause)) return undefined

@@ -18,7 +18,6 @@ import { TypedStory } from './typed-story.ts'
 export function keepSure(career: ReadCareer, story: string): void {
   const typed = new TypedStory(story)
   const { experiences } = career.sections
-  career.professional_title = career.professional_title.replace(/ ام$/, '')
   const told = career.professional_title
   const bare = new Set<Fact>()
   for (const job of experiences) {
@@ -111,14 +110,6 @@ function partAgain(job: Fact, typed: TypedStory): void {
     (post!.includes(' ') || partedJob(post!).role)
   ) {
     Object.assign(job, { role: post, company: employers[0] })
-    return
-  }
-  // «بیمارستان بهیار بودم»
-  const [kind = '', trade = '', ...more] = company.split(' ')
-  const isTrade = !role && more.length === 0 && trade !== '' && namesRole(trade) && !givenNames.has(trade)
-  const isPlace = isWorkplace(`${kind} _`) || ['تو', 'توی', 'در'].some((word) => typed.isBehind(kind, word))
-  if (isTrade && isPlace && typed.isBeing(trade)) {
-    Object.assign(job, { role: trade, company: kind })
     return
   }
   // «راننده کامیون، دو سال فرودگاه امام قناد بودم»

@@ -46,11 +46,7 @@ const mayGo = ({ text, joint }: LeftClause, at: number, all: readonly LeftClause
     return false
   // «دکتر مهاجرت کرد مطب بسته شد»
   if (/(?:^| )(?:بسته|تعطیل|ورشکست|جمع|مهاجرت|فوت|تمام) (?:شد|کرد)$|خوابید$/.test(text)) return true
-  // «من از افغانستان هستم»
-  if (/^(?:من )?(?:از|اهل) \S+ هستم$/.test(text)) return true
   if (/ولی|اما/.test(joint)) return / ن?می‌?\S+م$/.test(all[at - 1]?.text ?? '') && / نمی‌\S+م$/.test(text)
-  // «ده سال سابقه دارم و هیچ حادثه‌ای نداشتم»
-  if (joint === 'و' && /^هیچ \S+ (?:ندارم|نداشتم|نداشته‌ام)$/.test(text)) return true
   const next = all[at + 1]
   // «سابقه رسمی ندارم ولی دو پروژه انجام دادم»
   const isBefore = next !== undefined && next.sentence === all[at]!.sentence && /ولی|اما/.test(next.joint)

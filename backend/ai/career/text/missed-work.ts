@@ -3,7 +3,7 @@ import { type Fact, type ReadCareer, textIn } from '../career-facts.ts'
 import { isDuration } from './clause-kinds.ts'
 import { withWholeYears } from './dates.ts'
 import { isDenied, namesTrade } from './own-sentences.ts'
-import { long } from './own-spans.ts'
+import { isLong, long } from './own-spans.ts'
 import { isQuality } from './qualities.ts'
 import { isHome, readContact, readRange, roleIn } from './read-parts.ts'
 import { withoutAside } from './verb-last.ts'
@@ -43,16 +43,10 @@ const isTimed = (text: string): boolean =>
   (isSpan.test(text) && !isDuration.test(text) && !readWords(text).hasVerb()) ||
   (isLong.test(text) && namesTrade(text))
 
-const isLong = new RegExp(`(?:^| )${long}(?: |$)`, 'u')
-
 const isPresent = (fact: Fact): boolean => {
   const text = withoutAside(wordsOf(fact))
   return (
-    fact.is_current === true ||
-    isNow.test(text) ||
-    // «مدیر … از ۱۴۰۰»
-    (readRange(withWholeYears(text))?.is_current === true && !/ (?:داد|بود|کرد|شد|گرفت|رفت)م$/.test(text)) ||
-    (toldAsPresent.test(text) && (namesTrade(text) || isEmployed(text)))
+    fact.is_current === true || isNow.test(text) || (toldAsPresent.test(text) && (namesTrade(text) || isEmployed(text)))
   )
 }
 

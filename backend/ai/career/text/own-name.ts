@@ -24,7 +24,6 @@ export function isOwnName(
   const endsThere =
     rest === '' ||
     /^(?:ساکن|مقیم|اهل) \S+(?: \S+)?$/.test(rest) ||
-    (isEnd && /^از \S+$/.test(rest) && isFullName(name)) ||
     readStudies(rest) !== undefined ||
     isHome(home) ||
     home.startsWith(cityIn(home) ?? '-')
@@ -32,11 +31,8 @@ export function isOwnName(
   const isSingle = isAlone && rest === '' && isFullName(name)
   return (
     isFirst ||
-    // «اسمم نجیب‌الله رحیمی ۷ سال است که …»
-    (/^(?:اسمم|اسم من|نامم|نام من) /.test(said) && name.includes(' ')) ||
     (name.includes(' ') && said.replace(/^(?:من|بنده|اینجانب) /, '').startsWith(`${name} هستم`)) ||
     isSingle ||
-    (isEnd && /^[2-6۲-۶][\d۰-۹](?: ساله?)?$/.test(rest)) ||
     aside.test(rest) ||
     (endsThere && (isIntroduced || isEnd))
   )

@@ -1,7 +1,6 @@
 import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, type ReadCareer, textIn } from '../career-facts.ts'
-import { isBusiness } from './crafts.ts'
 import { withPlainDates, withWholeYears } from './dates.ts'
 import { few } from './in-writing.ts'
 import { beginsWithDeed, isDenied } from './own-sentences.ts'
@@ -11,14 +10,14 @@ import { isHome, readFact, readPeriod, readRange, roleIn, tidy, waiting, without
 import { holdsVerb, isWorkplace } from './roles-and-places.ts'
 import { mayHideVerb } from './spoken-being.ts'
 import { verbsOf } from './verb-last.ts'
-import { findDegrees, workplaces } from './vocabulary.ts'
+import { findDegrees } from './vocabulary.ts'
 import { isPrivate } from './work-words.ts'
 
 const count = `(?:(?:(?:بیست|سی|چهل) و )?(?:${few})|[\\d۰-۹]+|بیست|سی|چهل)`
 /** How long something was. */
 export const long = `(?:حدود |بیش از |به مدت )?${count} (?:سال|ماه)(?: و نیم| و (?:${few}) ماه)?`
 const thereupon = /^(?:قبلاً?|(?:بعد|قبل|پیش|پس)(?: از (?:آن|این))?|سپس|و)(?: ?هم)? (?=\S)/
-const isLong = new RegExp(`(?:^| )${long}(?: |$)`, 'u')
+export const isLong = new RegExp(`(?:^| )${long}(?: |$)`, 'u')
 const span = new RegExp(`^(?:(?<ahead>.+?)،? )?(?<years>${long})(?: هم)?(?:،? (?:در |توی? )?(?<behind>.+))?$`, 'u')
 /** «دو سال رستوران حاج حسن یک سال فست فود آیس پک» */
 const between = new RegExp(`، (?!${long}$)| و (?=.*${long})|(?<=^${long} .+) (?=${long} )`, 'u')
@@ -88,7 +87,7 @@ const noEmployer = /^(?:خانه|خارج|راه|بازار|کار|جاده|سف
 function readStay(said: string): Fact | undefined {
   const [, years, at, place = ''] = workedAt.exec(said) ?? []
   // «۲ سال قنادی نوبل بودم»
-  const isNamed = at || isWorkplace(place) || isBusiness(place.split(' ')[0]!)
+  const isNamed = at || isWorkplace(place)
   const isEmployer =
     place.length > 0 &&
     isNamed &&
@@ -111,13 +110,11 @@ export function readSpans(said: string): Fact[] | undefined {
   return spans.length > 1 && spans.every((job) => job !== undefined) ? spans : undefined
 }
 
-const beforeEmployer = new RegExp(` (?=(?:${workplaces}) )(.+)$`, 'u')
-
 const being = / (?:بودم|هستم)$/
 
 /** «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش منطقه جنوب»: nobody needs to know where its title begins. */
 function readDated(said: string): Fact | undefined {
-  const text = withWholeYears(withPlainDates(said.replace(/^(?:سوابق|سابقه|پست‌ها)\s*:\s*/, '')))
+  const text = withWholeYears(withPlainDates(said))
   const period = readRange(text)
   const line =
     period &&
@@ -184,21 +181,11 @@ export function placeBareLines(career: ReadCareer): void {
   certifications.splice(0, certifications.length, ...certifications.filter((fact) => !degrees.includes(fact)))
   career.about = withDatesJoined(career.about).filter((fact) => {
     const said = textIn(fact, 'name')
-    // «فوق‌لیسانس عمران دارم (از پژوهشگاه زلزله)»
-    const bare = said.replace(/ دارم \((از [^()]+)\)$/, ' $1').replace(had, '')
+    const bare = said.replace(had, '')
     if (languageOf(said) === 'en') return true
     const degree = bare.replace(ofPaper, '')
     if (isDegree(degree)) {
       education.push(readFact({ degree }))
-      return false
-    }
-    // «حسابدار ارشد شرکت … هستم (از ۱۳۹۸ تاکنون)»
-    const [, held = '', since = ''] = /^([^،()]+) هستم \((از [^()]+)\)$/.exec(said) ?? []
-    const [role = '', employer] = held.split(beforeEmployer)
-    const post = namesRole(role) ? readDated(`${since} ${held}`) : undefined
-    if (post) {
-      experiences.push({ ...post, role, company: employer })
-      career.professional_title ||= role
       return false
     }
     // «پایه یک از سال ۸۲»
@@ -224,7 +211,7 @@ export function placeBareLines(career: ReadCareer): void {
       return false
     }
     const [, project = ''] = /^پروژه(?:‌?ها)?(?:ی|‌ی)? (.+ .+)$/.exec(said) ?? []
-    if (project && isWhole(project.replace(/ و /g, ' '))) {
+    if (project && isWhole(project)) {
       projects.push(waiting(readFact({ name: project })))
       return false
     }

@@ -4,7 +4,7 @@ import { isFewYears } from './clause-kinds.ts'
 import { isBusiness } from './crafts.ts'
 import { placeInEnglish } from './places-in-english.ts'
 import { isName } from './position-names.ts'
-import { isHome, roleIn } from './read-parts.ts'
+import { roleIn } from './read-parts.ts'
 import { isWorkplace } from './roles-and-places.ts'
 
 /** «۷ سال ایران ایر مهماندار بودم»: the place goes without «در». */
@@ -52,22 +52,6 @@ export function inPlainOrder(said: string): string | undefined {
     (placeInEnglish(employer) || (isWorkplace(employer) && employer.includes(' ')))
   )
     return `اکنون در ${employer} کار می‌کنم`
-  // «بعدش کارشناس فروش شدم در شرکت … تا الان»
-  const [, became, there] =
-    /^(?:بعد(?: از آن)? )?(.+) شدم (در .+?) (?:تا (?:اکنون|حالا|امروز)|تاکنون)$/.exec(said) ?? []
-  if (there) return `اکنون ${there} ${became} هستم`
-  // «الان تو یه کارگاه روزمزدم»
-  if (said.endsWith(' روزمزدم')) return said.replace(/م$/, ' کار می‌کنم')
-  // «قبلش دو سال طرح رفتم بیمارستان …»
-  const [, time, clinic] = /^(.*سال) (?:هم )?طرح(?:م را)? (?:رفتم|بودم|گذراندم) (?:در )?([^،]+)$/.exec(said) ?? []
-  if (clinic) return `${time} در ${clinic} طرح گذراندم`
-  // «عسلویه کار کردم»
-  const [town = ''] = said.split(' ')
-  if (isHome(town) && / کار (?:می‌)?(?:کردم|کنم)(?: \(|$)/.test(said) && !said.includes(' در ')) return `در ${said}`
-  // «قبلش موبایل‌فروشی بودم»
-  const [business = ''] = said.replace(/^(?:قبل|بعد) از آن /, '').split(' ')
-  if (isBusiness(business) && said.endsWith(`${business} بودم`) && !said.includes('در '))
-    return said.replace(`${business} بودم`, `در ${business} کار کردم`)
   // «۳ سال در کافه بودم باریستا»
   const [, where = '', verb, role = ''] = /^(.*در .+) (بودم|هستم) (\S+(?: \S+)?)$/.exec(said) ?? []
   if (role && roleIn(role) === role && !roleIn(where)) return `${where} ${role} ${verb}`

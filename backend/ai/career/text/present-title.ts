@@ -40,8 +40,6 @@ export function titleOf(told: string, jobs: readonly Fact[], sentences: readonly
     (!present?.is_current &&
       sentences.some((text) => namesTrade(text) && !/^(?:قبل|پیش|اول)/.test(text) && !readWords(text).hasVerb())) ||
     (titled.length > 1 && titled.some(({ end, is_current }) => !end && !is_current)) ||
-    // «از ۹۸ تا ۱۴۰۲ امرسان مدیر فروش …»
-    sentences.some((text) => /^از [\d۰-۹]+ تا /.test(text) && namesTrade(text)) ||
     // «چاقو تیزکنی دارم، قبلا کارگر بودم»
     sentences.some((text) => hasOwn.test(text) && (isWorkplace(text) || text.split(' ').some(isBusiness))) ||
     sentences.some(

@@ -18,14 +18,14 @@ import {
   yearsWorked,
 } from './clause-kinds.ts'
 import type { Clause } from './clauses.ts'
-import { isBusiness } from './crafts.ts'
+
 import { withWholeYears } from './dates.ts'
 import { isPlaceOf, isSameJob, placeOfTitle } from './job-places.ts'
 import { jobsInSpans, jobWithNotes, laterJob } from './job-with-notes.ts'
 import { isTied, type LeftClause } from './left-clauses.ts'
 import { isOwnName } from './own-name.ts'
 import { isDenied } from './own-sentences.ts'
-import { readSpan, readSpans } from './own-spans.ts'
+import { readSpans } from './own-spans.ts'
 import { inPlainOrder } from './plain-order.ts'
 import { readJob } from './read-job.ts'
 import { nameIn, signatureIn } from './read-name.ts'
@@ -80,21 +80,12 @@ export class ProseReader {
   }
 
   #keep(text: string, joint?: string): void {
-    // «تخصصم موتور و گیربکس»
-    const isNamed = /^تخصص(?:م|‌ام) /.test(text) && !readWords(text).hasVerb()
     // Of nobody's trade it would say nothing.
     const told = this.career.professional_title ? text.replace(yearsWorked, '$1 سابقه کار') : text
-    const said = experienceIn(isNamed ? `${text} است` : told)
+    const said = experienceIn(told)
       .replace(/^(?:من )?یک (?!سال |ماه )(?=.+ هستم$)/, '')
       .replace(/^(?:(?:من(?! و | را )|بنده|و|ولی(?! \S+$)|اما|آنجا|آن‌جا) )+/, '')
       .replaceAll('تا اکنون', 'تاکنون')
-    // «عضو کانون وکلا، دعاوی ملکی»
-    const [, member, more] = /^(عضو [^،]+)، (.+)$/.exec(said) ?? []
-    if (member && more) {
-      this.#keep(member, joint)
-      this.#keep(more)
-      return
-    }
     // «ممنون می‌شوم یک چیز خوب بنویسید»
     if (isOrder(tidy(text))) return
     const last = this.left.at(-1)
@@ -116,13 +107,12 @@ export class ProseReader {
   #readPresent(said: string): boolean {
     // «منشی یه دفترم … ۴ ساله اینجام»
     const [, long] = /^(\S+ (?:سال|ماه)) است که (?:اینجا|همین ?‌?جا) \S/.exec(said) ?? []
-    const { professional_title: title, sections } = this.career
+    const { sections } = this.career
     const [now, ...others] = sections.experiences.filter((job) => job.is_current)
     if (long && now && others.length === 0 && !now.start && !textIn(now, 'description_source').includes('سابقه')) {
       now.description_source = [`${long} سابقه`, now.description_source].filter(Boolean).join('\n')
       return true
     }
-    if (long && title && sections.experiences.length === 0) return this.#readClause(`${long} ${title} هستم`) === ''
     const { index } = stillThere.exec(said) ?? {}
     if (index === undefined) return false
     const job = sections.experiences.at(-1)
@@ -161,13 +151,6 @@ export class ProseReader {
       this.#keep(`${years} سابقه ${isHome(there) ? `کار در ${there}` : there}`)
       return ''
     }
-    // «گل‌فروشی رز آبی ۳ سال کار کردم»
-    const worked = / کار (?:می‌)?کردم$/
-    const span = isBusiness(said.split(' ')[0]!) && worked.test(said) ? readSpan(said.replace(worked, '')) : undefined
-    if (span && !/(?:^| )(?:در|با|را) /.test(said)) {
-      this.career.sections.experiences.push(span)
-      return ''
-    }
     // «کاشی‌کارم. از سال ۸۵ کار می‌کنم.»
     const [, begin] = /^(از (?:سال )?[\d۰-۹]+) (?:در این کار(?: هستم|م)|کار می‌کنم|مشغول به کار هستم)$/.exec(said) ?? []
     const { professional_title: trade } = this.career
@@ -200,11 +183,6 @@ export class ProseReader {
       const [, name = named.name, city] = /^(.+) (\S+)$/.exec(named.name) ?? []
       const endsWithCity = city !== undefined && isHome(city)
       career.display_name = endsWithCity ? name : named.name
-      // «پرنیا ۲۱ سال»
-      if (/^[2-6۲-۶][\d۰-۹](?: ساله?)?$/.test(named.rest)) {
-        this.#keep(named.rest)
-        return ''
-      }
       const home = endsWithCity ? city : cityIn(named.rest)
       if (home && (endsWithCity || named.rest.startsWith(home))) career.contact.city = home
       return this.#readClause(named.rest)

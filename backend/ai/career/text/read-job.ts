@@ -23,8 +23,6 @@ export const inCapitals = (title: string): string =>
 
 const englishPlace = new RegExp(`^I worked (?:at|for) (${capitals})$`)
 
-const quarter = /^(?:شهرک|خیابان|میدان|بلوار|پاساژ|محلهٔ?|بازار|منطقه|چهارراه|فلکه|سه‌?راه|جاده) \S+(?: \S+)?$/
-
 /** A job that a clause tells, or nothing where it tells something else or more than that. */
 export function readJob(said: string, last?: Fact): Fact | undefined {
   const clause = bare(
@@ -59,9 +57,7 @@ export function readJob(said: string, last?: Fact): Fact | undefined {
   if (/(?:سابقه|تجربه)(?: کار)? در /.test(clause) && !places.every(isWorkplace)) return undefined
   // «کارمند … در یزد», «…، شیراز»: a city is no company.
   const at = places.findIndex((place, index) => (index > 0 || role !== undefined) && isHome(place))
-  // «کافه رومنس در شهرک غرب»
-  const isQuarter = at < 0 && places.length === 2 && isWorkplace(places[0]!) && quarter.test(places[1]!)
-  const location = isQuarter ? places.pop() : at < 0 ? undefined : places.splice(at, 1)[0]
+  const location = at < 0 ? undefined : places.splice(at, 1)[0]
   // «همان شرکت»
   const isBare = !period && !long && !called && !readWords(clause).hasVerb()
   // «حسابدار فروشگاه زنجیره‌ای» says what somebody is; who names only a university has studied there.
@@ -120,4 +116,4 @@ const isPresent =
   /(?:^| )(?:هستم|می‌کنم|مشغولم|الان|اکنون|تا (?:حالا|اکنون|امروز))(?: |$)|^Now |^I (?:am|work|have been) /u
 
 const lengthOf = ([, years = '', unit, half = '']: RegExpExecArray) =>
-  `${years.replace('یه', 'یک').replace('شیش', 'شش').replace('پونزده', 'پانزده')} ${unit}${half.endsWith('ماه') ? half : half && ' و نیم'} سابقه`
+  `${years} ${unit}${half.endsWith('ماه') ? half : half && ' و نیم'} سابقه`

@@ -1,8 +1,9 @@
 import { type Fact, languageOf } from '../career-facts.ts'
+import { isDuration } from './clause-kinds.ts'
 import { labelledEntries, withoutLabel } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { endsAsRole, isName, namesRole } from './position-names.ts'
-import { duration, inCapitals } from './read-job.ts'
+import { inCapitals } from './read-job.ts'
 import { isCity, listed, readFact, readPeriod, readRange, tidy, without } from './read-parts.ts'
 import { type Entry, entriesOf, ofOwner, type Told } from './resume-entries.ts'
 import { headingOf } from './resume-headings.ts'
@@ -11,8 +12,6 @@ import { findDegrees, findSkills } from './vocabulary.ts'
 
 const kinds =
   /^(?:full[- ]time|part[- ]time|contract|freelance|internship|self-employed|on-?site|hybrid|remote|seasonal|تمام ?‌?وقت|پاره ?‌?وقت|پروژه‌ای|دورکاری|حضوری|قراردادی|رسمی|پیمانی)$/i
-
-const isDuration = new RegExp(`^${duration}$`, 'u')
 
 const parted = (text: string): string[] =>
   text

@@ -67,12 +67,6 @@ export function readProse(text: string): ReadCareer {
   return read
 }
 
-/** «شرکت بیمه» says less than «نماینده بیمه ایران». */
-const isWithin = (place: string, { role, company }: Fact): boolean => {
-  const [kind, ...words] = place.split(' ')
-  return kind === 'شرکت' && words.length === 1 && `${role} ${company ?? ''} `.includes(` ${words[0]} `)
-}
-
 /** «سرآشپز هتل پارسیان هستم … از ۱۳۹۵ تا الان سرآشپز هتل پارسیان» */
 function saysAgain(job: Fact, other: Fact): boolean {
   const [role, otherRole] = [textIn(job, 'role') || '-', textIn(other, 'role')]
@@ -82,11 +76,7 @@ function saysAgain(job: Fact, other: Fact): boolean {
   const isPresent = other.is_current === true && !job.is_current && !job.company && !job.description_source
   return (
     (isPresent && otherRole === role) ||
-    // «تو یه شرکت بیمه کار می‌کنم، نماینده بیمه ایران هستم»
-    (areNow && role === '-' && otherRole !== '' && isWithin(textIn(job, 'company'), other)) ||
     (Boolean(other.start) && job.role === other.role && job.company === other.company) ||
-    // «آشپزم تو رستوران سنتی … از ۱۴۰۰ تا حالا تو هتل درویشی سرآشپزم»
-    (areNow && Boolean(other.start) && otherRole.endsWith(role)) ||
     // «آشپزم … الان سرآشپز تالار قصر»
     (areNow && !job.company && otherRole !== role && otherRole.includes(role))
   )

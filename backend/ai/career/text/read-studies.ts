@@ -16,9 +16,6 @@ const joints =
 export function readStudies(clause: string): Fact | undefined {
   const said = clause
     .replace(/^(?:تحصیلات|مدرک(?: تحصیلی)?)\s*:\s*/, '')
-    // «تازه فارغ‌التحصیل شدم از …»
-    .replace(/^(?:من )?(?:تازه )?((?:فارغ|دانش)[ ‌]?(?:التحصیل|آموخته)) (?:شده‌ام|شدم|هستم) (?=از |دانشگاه )/, '$1 ')
-    .replace(/(?<=^دانشجوی [^،.]+)‌ام(?= |$)/, '')
     .replace(/^(دانشجوی \S+(?: \S+)??)م (?=ترم |سال |دانشگاه )/, (all, studies: string) =>
       mayHideVerb(`${studies}م`) ? `${studies} ` : all,
     )
@@ -41,14 +38,6 @@ export function readStudies(clause: string): Fact | undefined {
     .split('\n')
     .map((piece) => tidy(piece).replace('علم‌و‌', 'علم و '))
     .filter(Boolean)
-  const schoolAt = pieces.findIndex((piece) => new RegExp(`^(?:${school} |پیام نور$)`, 'u').test(piece))
-  // «دانشگاه امیرکبیر مهندسی شیمی»
-  const named = pieces[schoolAt] ?? ''
-  const [study] = studyFields
-    .flat()
-    .filter((name) => / .* /.test(named) && !/علوم|سازمان/.test(named) && named.endsWith(` ${name}`))
-    .toSorted((a, b) => b.length - a.length)
-  if (study) pieces.splice(schoolAt, 1, named.slice(0, -study.length - 1), study)
   const institution =
     english ?? pieces.filter((piece) => new RegExp(`^(?:${school} |پیام نور$)`, 'u').test(piece)).join('، ')
   const others = pieces.filter((piece) => !institution.includes(piece))
@@ -69,7 +58,7 @@ export function readStudies(clause: string): Fact | undefined {
     !degree ||
     /ردی|نیمه ?‌?(?:کاره|تمام)|ناتمام|انصراف|ترک/.test(said) ||
     others.length > 2 ||
-    readWords(others.join(' ').replace(/(?:نقشه|فیلم|بهره) ?‌?برداری/g, '')).hasVerb()
+    readWords(others.join(' ')).hasVerb()
   )
     return undefined
   const field = isStudent(degree)

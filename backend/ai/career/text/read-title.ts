@@ -1,5 +1,5 @@
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
-import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf } from '../career-facts.ts'
@@ -78,16 +78,14 @@ function tradeIn(clause: string): Title | undefined {
     const goesOn = /^ و .*(?:ه| است)$/.test(said.slice(index + ending.length))
     const isWhole = ending === 'ه' && (goesOn || !isNoun(last)) && (isNoun(`${last}ه`) || /(?:بست|شد)$/.test(last))
     if (isWhole) continue
-    return /^[^،]{3,40}$/.test(title) && isTrade(title, begin)
+    return /^[^،]{3,40}$/.test(title) && isTrade(title)
       ? { title: inWrittenPersian(title), rest: tidy(said.slice(index + ending.length)) }
       : undefined
   }
   return undefined
 }
 
-const isTrade = (title: string, begin: string): boolean =>
-  // «شغلم صحافیه», but not «شغلم عالیه»
-  (/^(?:شغل|حرفه)/.test(begin) && title.endsWith('ی') && !isAdjective(title)) ||
+const isTrade = (title: string): boolean =>
   title
     .split(' ')
     .some((word) => isBusiness(word) || /^(?:تعمیر|فروش|نصب|پخش|نظافت|تدریس|آموزش|طراحی|خرید)$/.test(word)) ||

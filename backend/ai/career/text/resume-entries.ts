@@ -1,3 +1,4 @@
+import { isDuration } from './clause-kinds.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { duration } from './read-job.ts'
 import { isCity, readPeriod, readRange, tidyCells, without } from './read-parts.ts'
@@ -69,7 +70,7 @@ export function entriesOf(
   // «۳ سال» where others have their dates
   const isUndated = !lines.some(readPeriod)
   const periodIn = (line: string) =>
-    readPeriod(line) ?? (isUndated && isLength.test(line) ? { index: 0, length: 0 } : undefined)
+    readPeriod(line) ?? (isUndated && isDuration.test(line) ? { index: 0, length: 0 } : undefined)
   const hasRanges = lines.some(readRange)
   const isTitle = (line: string | undefined): line is string =>
     line !== undefined &&
@@ -145,8 +146,6 @@ const lengthAside = / ?\(((?:حدود )?\S+ (?:سال|ماه)(?: و (?:نیم|\S
 /** «منشی مطب دکتر رفیعی ۲ سال» */
 const lengthBehind =
   /(?<=^(?!سوابق|سابقه)[^\d۰-۹،,]+[^\d۰-۹،,\s–—-])(?<! به مدت) ((?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?:سال|ماه)(?: و نیم)?)$/u
-
-const isLength = new RegExp(`^${duration}$`, 'u')
 
 /** Says all in one line. */
 const isParted = (line: string) => /[،,|·–—\t]|\s-\s/.test(line)

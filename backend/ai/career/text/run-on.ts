@@ -3,7 +3,7 @@ import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isCraftsman } from './crafts.ts'
 import { isFamilyName } from './latin-names.ts'
-import { isFullName, isSurname } from './read-name.ts'
+import { isFullName } from './read-name.ts'
 import { isHome, roleIn } from './read-parts.ts'
 import { workplaces } from './vocabulary.ts'
 
@@ -29,10 +29,6 @@ const isTimed = new RegExp(`(?<![\\p{L}‌])(?:${range}|${long})${end}`, 'u')
 const isAsWell = /^ \S+(?: \S+)? هم (?:دارم|بلدم|می ?‌?\S+م)(?= |$)/
 /** «برق خوندم تو …»: said of work alone. */
 const ofStudies = /(?:لیسانس|دیپلم|کارشناسی|کاردانی|ارشد|دکترا|مدرک) [^.،]*(?:دارم|گرفتم|هستم)$|خوا?ندم$/
-/** «من فیروزه‌ام تو …» */
-const isGiven = (said: string): boolean =>
-  givenNames.has(/(?:^|من |سلام )\s*([\p{L}‌]+) (?:ام|هستم)$/u.exec(said)?.[1] ?? '')
-const isDeed = /^ (?:(?!تو |توی |در |به |بودم|هستم|هم |که )\S+ ){1,4}?(?:می ?‌?\S+م|بلدم|دارم)(?= |$)/
 const isDegree = /^(?:دیپلم|لیسانس|فوق|کارشناسی|کاردانی|ارشد)/
 const isPast = /(?:بودم|کردم|شدم|داشتم|بوده[ ‌]?ام|کرده[ ‌]?ام)$/
 const hasVerb = new RegExp(`(?<![\\p{L}‌])(?:${verb}|\\p{L}{3,}م)${end}`, 'u')
@@ -58,25 +54,15 @@ function withStopsAtVerbs(sentence: string): string {
       start = at + length
       return `${all.slice(0, length)}.${all.slice(length)}`
     }
-    if (place && (isGiven(said) || ofStudies.test(said) || /سابقه دارم$/.test(said)) && hasVerb.test(rest))
-      return stop(0)
+    if (place && (ofStudies.test(said) || /سابقه دارم$/.test(said)) && hasVerb.test(rest)) return stop(0)
     // «شیمی خوندم لیسانس»
     if (/خوا?ندم$/.test(said) && begun && !time && isDegree.test(begun)) return all
     if (isAge.test(time)) return `${stop(place.length)}.`
     if (time && begun?.startsWith('سابقه')) return stop(place.length)
     if (!time || !hasVerb.test(rest)) return begun ? stop(all.length) : all
     // «لیسانس دارم از ۹۵ تا ۹۸ در …», «۵ سال … بودم از ۹۵ …»: the time of what follows.
-    // «تکنسین … هستم از سال ۱۳۹۴ و …»
-    if (/^ و (?!(?:قبل|پیش|پس|بعد) از )/.test(rest)) return all
     if (!begun && !isPast.test(said) && isAsWell.test(rest)) return stop(all.length)
-    // «مدیر … بودم چهار سال انگلیسی حرف می‌زنم»
-    if (!begun && isPast.test(said) && !isTimed.test(said) && isDeed.test(rest)) return stop(all.length)
-    const isOfNext =
-      isTimed.test(said) ||
-      // «… بودم از ۹۰ تو …», «… بودم دو ساله …»: nobody was anything since then.
-      (!begun && isPast.test(said) && /^ از (?!.* تا (?:سال )?[\d۰-۹])|ساله$/.test(time)) ||
-      /^ هم /.test(rest) ||
-      (!begun && (isJob.test(rest) || !isPast.test(said)))
+    const isOfNext = isTimed.test(said) || (!begun && (isJob.test(rest) || !isPast.test(said)))
     return isOfNext ? stop(place.length) : begun ? stop(all.length) : all
   })
 }
@@ -102,16 +88,10 @@ const withNameApart = (text: string): string =>
       town = '',
       rest = '',
     ) => {
-      const isSpoken =
-        /ه$/.test(family) &&
-        (isSurname.test(family.slice(0, -1)) ||
-          isFamilyName(family.slice(0, -1)) ||
-          /[یا]ه$/.test(family) ||
-          !isWritten(family))
+      const isSpoken = /ه$/.test(family) && (/[یا]ه$/.test(family) || !isWritten(family))
       const last = isNamed && !more && isSpoken ? family.slice(0, -1) : family
       const isName =
         isFamilyName(last) ||
-        isSurname.test(last) ||
         isFullName(`${given} ${last}`) ||
         more ||
         begins.test(rest) ||
@@ -146,12 +126,6 @@ const degreeNamed = new RegExp(
   `(?:مدرکم|تحصیلاتم) ([^.،\\n]{3,40}?)(?:ه| است| هست)،? (?=(?:${next}|${range}|${long}|تو|توی|در)${end})`,
   'gu',
 )
-/** «۲۴ ساله قبلا …», «۴۱ ساله، کارشناس …» */
-const aged = new RegExp(
-  `(?<=(?:^|[.،\\n]\\s*|هستم |سلام |بخیر )[۲-۶2-6][\\d۰-۹] ساله)،? (?=(?:${next}|${range}|${long})${end}|(?:تو|توی|در) [^.،\\n]*? بودم${end}|(?<=، )\\p{L})`,
-  'gu',
-)
-
 /** «لیسانس گرافیک، سه سال در …» */
 const degreeEnds = new RegExp(
   `(?<=^|[.،\\n]\\s*|هستم )((?:فوق ?‌?)?(?:دیپلم|لیسانس)(?: (?!ن?دارم|ولی|گرفت|خو)[\\p{L}‌]+){1,3}?)،? (?=(?:${range}|${long})(?! سابقه) )`,
@@ -176,12 +150,6 @@ const hidden = new RegExp(
   'gu',
 )
 
-/** «گرافیستم از ۹۹ تا ۱۴۰۲ …», «آشپزم قبلا …» */
-const tradeNamed = new RegExp(
-  `((?:^|[.\\n]\\s*|هستم |سلام )(?:من )?)([\\p{L}‌]+(?: [\\p{L}‌]+){0,2}?)(?:‌?ا)?م(?= (?:${next}|${range}|${long})${end})`,
-  'gu',
-)
-
 /** «… بودم از ۸۷ تا ۹۲، من لیسانس …» */
 const behindComma = new RegExp(`(?<=(?<![\\p{L}‌])${verb}(?:(?= )[^.،\\n]{0,40})?)، (?=${next})`, 'gu')
 
@@ -202,16 +170,7 @@ export const withStops = (text: string): string =>
       // «از ۹۷ دارم تو … کار می‌کنم»
       .replace(/(?<=[\d۰-۹] |ساله |الان )دارم (?=(?:تو|توی|در) [^.،\n]*(?:کار|تدریس) می)/g, '')
       .replace(/(?:طی|بین|در) سال ?‌?های (?=[\d۰-۹])/g, 'از ')
-      .replace(/(?<!\p{L})بعد (?=از (?:سال )?[\d۰-۹]+ تا)/gu, 'بعدش ')
       .replace(/(?<!\p{L})(?<!ی[هک] )(?:به )?مدت (?=\S+ (?:سال|ماه)(?!\p{L}))/gu, '')
-      // «اهل زاهدانم تو …»
-      .replace(/(?<=^|[.،\n]\s*|سلام |من )(?:اهل|ساکن|بچه) ([\p{L}‌]+?)م (?=\p{L})/gu, (all, town: string) =>
-        isHome(town) ? `ساکن ${town}. ` : all,
-      )
-      .replace(/(?<!\p{L})آخرشم(?!\p{L})/gu, 'آخرش هم')
-      .replace(/(?<=^|[.،\n]\s*|سلام )من ([\p{L}‌]+)م (?=[۱-۶1-6][\d۰-۹] سال)/gu, (all, given: string) =>
-        givenNames.has(given) ? `من ${given} هستم. ` : all,
-      )
       // «من انیماتورم مایا و …»
       .replace(/(?<=(?:^|[.\n]\s*|سلام )من )([\p{L}‌]{4,})م (?!و |از )(?=\p{L})/gu, (all, trade: string) =>
         ofOneself.test(trade) ||
@@ -238,14 +197,9 @@ export const withStops = (text: string): string =>
       .replace(degreeEnds, '$1. ')
       .replace(schoolEnds, (all, school: string, town: string) => (isHome(town) ? `${school}. ` : all))
       // «سابقه کار ۹ سال گواهینامه …»
-      .replace(experienced, '$&.')
-      .replace(/(?<!\p{L})(?:شغلم|کارم) آزاد(?:ه| است| هست)(?!\p{L})[،.]?/gu, 'شغلم آزاد است.'),
+      .replace(experienced, '$&.'),
   )
-    .replace(tradeNamed, (all, told: string, trade: string) =>
-      roleIn(trade)?.length === trade.length ? `${told}${trade} هستم.` : all,
-    )
     .replace(from, (all, town: string) => (isHome(town) ? `. ساکن ${town}. ` : all))
-    .replace(aged, '. ')
     .replace(behindComma, '. ')
     .replace(behindTime, '. ')
     .split(/(?<=[.\n؟!])/)

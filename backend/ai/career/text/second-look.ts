@@ -124,11 +124,6 @@ export function checkNames(career: ReadCareer): void {
     }
     // «آبدارچی شرکت بودم. شرکت پخش البرز.»
     if (job.company) job.role = textIn(job, 'role').replace(/(?<!مدیر|رئیس|معاون) شرکت$/, '') || undefined
-    // «تدریس از ۱۳۹۵»
-    if (!job.role && /^(?:تدریس|آموزش|تعمیر|تعمیرات|طراحی|ترجمه|نصب)$/.test(textIn(job, 'company'))) {
-      job.role = job.company
-      job.company = undefined
-    }
     // «… منشی شرکت سیر و سفر. ترمینال جنوب.»: another job, or where that one was?
     const isBare = !job.role && !job.start && !job.end && !job.is_current && !job.description_source
     if (isBare && experiences.some((other) => other !== job && other.company)) job.status = 'needs_review'

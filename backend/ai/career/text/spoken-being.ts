@@ -34,11 +34,6 @@ export function withWrittenBeing(sentence: string): string {
       const trade = `${previous} ${stem}`
       const isParted =
         roleIn(trade) === trade ||
-        // «نصاب کولر گازی و یخچال سازم»
-        (/^(?:زن|ساز|پز|دوز|باف|فروش|بند)$/.test(stem) &&
-          earlier.endsWith(' و ') &&
-          roleIn(earlier) !== undefined &&
-          !readWords(earlier).hasVerb()) ||
         (previous !== '' &&
           startsAnew.test(earlier) &&
           /^(?:زن|ساز|نویس|کش|پز|دوز|باف|گیر|پیچ|شور|فروش|بند|سنج|شناس|بردار)$/.test(stem))

@@ -22,9 +22,6 @@ const thanksBefore = /[\s،.]+(?:با (?:تشکر|سپاس|احترام)|ممن�
 /** "My name is Nazanin Rezaei and I worked …" */
 const introduced = /(?<=\b(?:my name is|I am|I['’]m) )([A-Z][a-z]+(?: [A-Z][a-z]+)?)(?:,? and|,) (?=I )/i
 
-/** «اسم من بهزاد فرامرزیه و ۱۶ سال …» */
-const namedFirst = /(?<=(?:^|[.،\s])(?:اسمم|اسم من|نامم|نام من) \S+(?: \S+)??(?:ه|ست| است| هست)) و /g
-
 /** «نرگس رحیمی - گرافیست», but «۱۳۹۵ - ۱۳۹۹» */
 const dash = /(?<![\d۰-۹\s]) [-–—](?= )| [-–—](?= (?![\d۰-۹]|اکنون|الان|امروز|تا|حال))/g
 
@@ -75,19 +72,12 @@ export const sentencesOfStory = (text: string): Clause[][] =>
         isTitle(named ?? held ?? '') ? `${before}${named ?? held} هستم.` : all,
       )
       .replace(introduced, '$1. ')
-      .replace(namedFirst, '. ')
-      .replace(/, (?=my name is )/i, '. ')
-      .replace(/ تا این ?‌?که /g, '. ')
       .replace(wished, '. ')
       // «… دیپلم دارم تهران»
       .replace(/(?<=\p{L}م)\s+([\p{L}‌]+)\s*$/u, (all, city: string) => (isHome(city) ? `. ${city}` : all))
       .replace(page, '. $1 $2. ')
       .replace(livingIn, (all, home: string, city: string) => (cityIn(city) === city ? `. ${home} ${city}. ` : all))
       .replace(/ (?=ورودی (?:سال )?[\d۰-۹])/g, '. ')
-      // «برقکارم از ۸۸ کارخانه … بودم»
-      .replace(/(?<= (?:ام|هستم|می ?‌?کنم)) (?=از (?:سال )?[\d۰-۹]{2,4} [^.،\n]{3,50} (?:بودم|هستم|کار))/g, '. ')
-      // «انباردار هستم ۸۵ تا ۸۷ بیمارستان …»: nobody still is what they were until then.
-      .replace(/(?<= (?:ام|هستم|می ?‌?کنم)) (?=(?:از )?(?:سال )?[\d۰-۹]{2,4} ?(?:تا|-) ?[\d۰-۹]{2,4} \p{L})/gu, '. ')
       // «از ۹۳ سالن بانو بودم تا ۹۹»
       .replace(untilBehind, '$1 $4 $2 $3')
       // «سیمان سپاهان ۵ سال + فولاد مبارکه ۳ سال»
@@ -99,8 +89,6 @@ export const sentencesOfStory = (text: string): Clause[][] =>
         'مهندس $1. مهندسی $1 $2',
       )
       .replace(studied, (_, level = '') => `کارشناسی${level} `)
-      // «وردست بودم دو سال بعد خودم نجار شدم»
-      .replace(/(?<= (?:بودم|کردم) (?:\S+ و )?\S+ (?:سال|ماه)(?: و نیم)?) (?=بعد(?:ش|شم)? (?!از ))/g, '. ')
       .replace(nextTold, '. ')
       .replace(thanks, '')
       .replace(thanksBefore, '. ')

@@ -83,9 +83,7 @@ function withTimeFirst(text: string): string {
   const at = verbs.indexOf(true)
   if (at < 1 || at === words.length - 1 || verbs.lastIndexOf(true) !== at) return text
   const behind = words.slice(at + 1).join(' ')
-  const { when, where: place = '', later } = addition.exec(behind)?.groups ?? {}
-  // «پیرایشگر هستم ۸ سال سابقه»
-  const where = place.replace(/^(?!با )(?=.* (?:سابقه|تجربه)$)/, 'با ')
+  const { when, where = '', later } = addition.exec(behind)?.groups ?? {}
   const added = when ?? later ?? ''
   if ((when && later) || !(added || where) || (where && /\P{L}$/u.test(words[at]!)))
     return isAside(behind) && /\p{L}$/u.test(words[at]!) && !moving.test(words[at]!)

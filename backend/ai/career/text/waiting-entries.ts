@@ -85,7 +85,6 @@ function jobIn(said: string): Fact | undefined {
   const isService = /(?:^| )طرح(?:م را)? (?:رفتم|بودم|گذراندم)(?: |$)/.test(told)
   const named = bare(
     told
-      .replace(/(?:^| )طرح(?:م را)? (?=رفتم|بودم|گذراندم)/, ' ')
       // «بعد از تعدیل نیرو رفتم شرکت …»
       .replace(/^(.* )?(?:رفتم|آمدم) (?=\S)/, (all, before = '') => (namesTrade(before) ? all : ''))
       .replace(/ (?:رفتم|آمدم|بودم|گذراندم)(?= (?:در|به) )/, ''),
@@ -122,7 +121,7 @@ function jobIn(said: string): Fact | undefined {
       start: period?.start,
       end: period?.end,
       is_current: !period?.end && (isNow.test(said) || period?.is_current === true) && !/ (?:بودم|کردم)$/.test(said),
-      description_source: years && `${years.replace('به مدت ', '')} سابقه`,
+      description_source: years && `${years} سابقه`,
     },
     [role ? 'role' : '', company ? 'company' : ''].filter(Boolean),
   )

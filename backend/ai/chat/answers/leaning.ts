@@ -1,5 +1,5 @@
 import { verbOf } from '#backend/ai/hub/knowledge/asking-verbs.ts'
-import { type AskedWord, isKnown, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { type AskedWord, isKnown, isVerb, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { isAskedJustSo } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle, isName } from '#backend/ai/hub/knowledge/find-article.ts'
 import { isPerson } from '#backend/ai/hub/knowledge/nearest.ts'
@@ -35,8 +35,6 @@ const isTried = /(?<!\p{L})(?:کردم|زدم|گذاشتم|دادم|شستم|ر�
 
 /** «یخچالم صدا میده» names a thing of its own. */
 const isMine = (word: string) => /..م$/.test(word) && !isEntry(word) && !verbOf(word) && isEntry(word.slice(0, -1))
-
-const isVerb = ({ roots }: AskedWord) => roots.some((root) => root.startsWith('~'))
 
 const isMeasure = ({ roots: [whole] }: AskedWord) => /^(?:دقیقه|ساعت|روز|هفته|ماه|سال|تول|درجه|درسد)$/.test(whole!)
 

@@ -1,3 +1,4 @@
+import { isPersian } from '#backend/core/plain-text.ts'
 import { isAdjective, isWritten } from '../words/dictionary.ts'
 import { readWords, type Word } from '../words/read-words.ts'
 import { isDenial, isVerb } from '../words/verbs.ts'
@@ -7,8 +8,6 @@ export function turnedRound(source: string, result: string, isWhole: boolean): s
   if (isPersian(source) === isPersian(result)) return turnedClauses(source, result, isWhole)
   return isWhole ? turnedInTranslation(source, result) : []
 }
-
-const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
 interface Clause {
   /** What it is about: its words without verbs. */

@@ -32,6 +32,7 @@ const questionWords = wordSet(
   'چرا کی کجا کجاست کجاس چند چنده چقدر چقدره چندتا چندتاست چندتاس کدام کدوم کدومه کدامه کجاها',
 )
 
+export const isVerb = ({ roots }: AskedWord): boolean => roots.some((root) => root.startsWith('~'))
 export const isAsking = ({ roots: [whole] }: AskedWord): boolean => questionWords.has(whole!)
 
 const unsaid = new Set([...around].map(asHeard))

@@ -6,6 +6,7 @@ import {
   isKnown,
   isNearlyNamed,
   isTurning,
+  isVerb,
   readAsked,
   readName,
 } from './asking-words.ts'
@@ -231,5 +232,3 @@ const isComparison = ({ roots: [whole] }: AskedWord): boolean => /^(?:فرق|ت�
 
 /** «شب‌ها بدتر میشه» */
 const isDegree = ({ roots: [whole] }: AskedWord): boolean => /..تر(?:ه|ین)?$/.test(whole!)
-
-const isVerb = ({ roots }: AskedWord): boolean => roots.some((root) => root.startsWith('~'))

@@ -1,10 +1,9 @@
 import { isAdjective, isNoun } from '../words/dictionary.ts'
 import { isDenial, isVerb } from '../words/verbs.ts'
-import { asWord, renamed, type Wording } from './reworded.ts'
+import { renamed, type Wording, word } from './reworded.ts'
 import { isName } from './spoken-words.ts'
 import { verbLast } from './word-order.ts'
 
-const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
 /** Also takes the space behind a word. */
 const before = (pattern: string) => new RegExp(`(?<![\\p{L}\\p{M}‌])(?:${pattern})`, 'gu')
 

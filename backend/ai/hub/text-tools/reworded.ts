@@ -8,6 +8,8 @@ export const reworded = (text: string, wordings: readonly Wording[]): string =>
 /** For patterns of Persian words: finds them by themselves, neither in nor joined to another word. */
 export const asWord = (pattern: string): string => `(?<![\\p{L}\\p{M}\\u200c])(?:${pattern})(?![\\p{L}\\p{M}\\u200c])`
 
+export const word = (pattern: string): RegExp => new RegExp(asWord(pattern), 'gu')
+
 /** «اکنون > الان, زیرا > چون»: a table of words, and what is said in place of them. */
 export const renamed = (table: string): Wording[] =>
   table

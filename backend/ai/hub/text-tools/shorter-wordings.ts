@@ -2,14 +2,13 @@ import { isAdjective, isNoun } from '../words/dictionary.ts'
 import { readWords } from '../words/read-words.ts'
 import { isDenial, isVerb } from '../words/verbs.ts'
 import { wordPairs } from '../words/word-table.ts'
-import { asWord, renamed, reworded, type Wording } from './reworded.ts'
+import { renamed, reworded, type Wording, word } from './reworded.ts'
 import { months } from './times-and-amounts.ts'
 
 const month = `(?:${months.join('|')})`
 const wanted = '(?:من )?(?:فقط )?(?:(?:می‌?)?خواستم|می‌?خوام|می‌?خواهم)'
 const excuse = '(?:غرض از مزاحمت،? (?:این (?:بود|است)|اینه)(?: که)?،? )?'
 const and = '(?:(?<=\\S) و |(?<!\\p{L}))'
-const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
 const comma = (found: string) => (found.startsWith(' ') ? '، ' : '')
 const number = '(?:[\\d۰-۹]|(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|صد|هزار)(?!\\p{L}))'
 

@@ -2,6 +2,7 @@ import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank } from '../words/everyday-words.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { asWord, type Wording } from './reworded.ts'
+import { inPlural } from './spoken-endings.ts'
 import { writtenVerb } from './spoken-verbs.ts'
 import { isName } from './spoken-words.ts'
 import { months } from './times-and-amounts.ts'
@@ -22,8 +23,6 @@ const doneTo = /^(?:شده|کرده|نشده|نکرده|مانده|مونده)$/
 const lies = /^(?:افتاده|نوشته|زده|ریخته|چسبیده|کشیده|انداخته|رفته)$/
 const that = /(?<!\p{L})که(?!\p{L})/u
 
-/** «بچه‌ها», «روزها» */
-const several = (thing: string) => `${thing}${/[ادذرزژو]$/.test(thing) ? '' : '‌'}ها`
 const isThingIn = (thing: string, word: string) =>
   /^(?:روز|شب|وقت|کار|ماه)$/.test(thing) || (isNoun(thing) && !isWritten(word) && !isName(word))
 
@@ -95,7 +94,7 @@ export const smallWords: Wording[] = [
   // «این کفشا», «بعضی شبا», «این کارو»
   [
     /(?<=(?<!\p{L})(?:این|اون|همین|همون|بعضی|همه|بیشتر|بقیه) )(\p{L}{2,})([او])(?![\p{L}‌])/gu,
-    (word, thing, ending) => (isThingIn(thing!, word) ? (ending === 'و' ? `${thing} را` : several(thing!)) : word),
+    (word, thing, ending) => (isThingIn(thing!, word) ? (ending === 'و' ? `${thing} را` : inPlural(thing!)) : word),
   ],
   // «رقما رو», «سیبایی که»
   [
@@ -106,7 +105,7 @@ export const smallWords: Wording[] = [
       everydayRank(thing!) !== undefined &&
       everydayRank(word) === undefined &&
       everydayRank(`${thing}ا`) === undefined
-        ? several(thing!) + some
+        ? inPlural(thing!) + some
         : word,
   ],
   // «درو باز کن»

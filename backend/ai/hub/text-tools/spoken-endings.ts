@@ -6,7 +6,8 @@ import { adjectives, isName, spokenWords } from './spoken-words.ts'
 
 export const owners = new Map(Object.entries({ مون: 'مان', تون: 'تان', شون: 'شان', م: 'م', ت: 'ت', ش: 'ش' }))
 export const isQuality = (word: string): boolean => adjectives.has(word) || isAdjective(word)
-const inPlural = (thing: string) => `${thing}${/[ادذرزژو]$/.test(thing) ? '' : '‌'}ها`
+/** «بچه‌ها», «روزها» */
+export const inPlural = (thing: string) => `${thing}${/[ادذرزژو]$/.test(thing) ? '' : '‌'}ها`
 
 /** «دوست», «بیمار» */
 const isSomebody = (word: string) => isNoun(word) || isAdjective(word)

@@ -2,14 +2,12 @@ import { isAdjective } from '../words/dictionary.ts'
 import { isVerb } from '../words/verbs.ts'
 import { spokenForms } from './as-spoken.ts'
 import { formalWordings } from './formal-wordings.ts'
-import { asWord, renamed, type Wording } from './reworded.ts'
+import { renamed, type Wording, word } from './reworded.ts'
 import { doneTo } from './shorter-wordings.ts'
 import { months } from './times-and-amounts.ts'
 
 /** "friendly" is still written Persian, "spoken" is how friends type. */
 export type Tone = 'formal' | 'friendly' | 'simple' | 'spoken'
-
-const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
 
 const simpler: Wording[] = [
   [/^(?:احتراماً،? )(?=پیرو|بدین|به )/gmu, ''],

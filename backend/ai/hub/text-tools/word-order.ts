@@ -1,6 +1,6 @@
 import { isAdjective, isNoun } from '../words/dictionary.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
-import { asWord, type Wording } from './reworded.ts'
+import { type Wording, word } from './reworded.ts'
 import { isName } from './spoken-words.ts'
 
 const person = '(?:م|ی|یم|ید|ند)'
@@ -29,7 +29,6 @@ const offices =
   'پلیس|آتش‌نشانی|اورژانس|شهرداری|بانک|پشتیبانی|فروشگاه|دفتر|شرکت|مغازه|مدرسه|بیمارستان|درمانگاه|مطب|اداره|انبار'
 const call = `زنگ (${[...called.keys()].join('|')})(${person}|(?<=زد)(?= به ))`
 
-const word = (pattern: string) => new RegExp(asWord(pattern), 'gu')
 const hasVerb = (text: string) =>
   text.split(' ').some((part) => isVerb(part) || isPastStem(part) || /^(?:است|را)$/.test(part))
 

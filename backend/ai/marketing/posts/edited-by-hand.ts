@@ -1,10 +1,9 @@
+import { isPersian } from '#backend/core/plain-text.ts'
 import type { AdParts } from '../text/ad.ts'
 import { correctedText, correctionIn } from '../text/corrections.ts'
 import { readRequest } from '../text/read-request.ts'
 import { toldIn } from '../text/request-pieces.ts'
 import { type PostContent, partsOf, withPart, withScene } from './post-content.ts'
-
-const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
 /** What was asked for, with the corrections that a text made of it has got. What it is about stays. */
 export function requestAfter(request: string, before: string, text: string): string {

@@ -1,5 +1,5 @@
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { plainText } from '#backend/core/plain-text.ts'
+import { lettersOf } from '#backend/core/plain-text.ts'
 import { channelOf } from '../ads/channels.ts'
 import { pointsAbout } from '../text/advice.ts'
 import { allBeside } from '../text/beside.ts'
@@ -18,8 +18,6 @@ const textsOf = (content: PostContent): string[] =>
     : content.variants.map((one) =>
         ('parts' in one ? Object.values(one.parts) : [one.hook, one.body, one.cta]).join('\n'),
       )
-
-const lettersOf = (text: string): string => plainText(text).replace(/[^\p{L}\p{N}]+/gu, '')
 
 /** Whether a caption or an ad is nothing but its user's own words, in lines of their own. */
 export const addsNothing = (content: PostContent): boolean =>

@@ -3,6 +3,7 @@ import { number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial } from '#backend/ai/hub/words/verbs.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { matterOf, money } from './facts.ts'
 import { type Told, withoutWordsToWriter } from './words-to-writer.ts'
 
@@ -31,8 +32,6 @@ export const wordCount = (text: string): number => text.split(/\s+/).filter(Bool
 
 /** Whether it is a sentence of its own. */
 export const hasVerb = (text: string): boolean => readWords(text).hasVerb()
-
-const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
 /** A name or two may be English in any text. */
 export const isEnglish = (text: string): boolean => !isPersian(text) && wordCount(text) > 3

@@ -1,10 +1,10 @@
 import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
 import { headingChances } from './heading-chances.ts'
-import { isNamed as isWordedAsHeading, partName } from './heading-names.ts'
+import { isNamed } from './heading-names.ts'
 import { chartOf, isBesideChart, isMoment, readFigure, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
-import { clausesOf, fitted, isSentence, leansBack, sentencesOf, withoutStop } from './sentences.ts'
+import { clausesOf, fitted, leansBack, sentencesOf, withoutStop } from './sentences.ts'
 
 // Lines of a text, made into slides of the layout that suits them.
 
@@ -74,20 +74,10 @@ export function bulletSlides(title: string, lines: readonly string[]): SlideDraf
       title,
       group.map(({ text }) => text),
     )
-  return groupsOf(title, bullets, fits).map((group, index) => {
-    const [first, ...others] = group
-    // «راهکارها» heads the slide, unless something in it may be a heading, too.
-    const isHead = index > 0 && others.length > 1 && isNamed(first) && others.every(({ heads = 0 }) => heads < 0.15)
-    if (isHead) return slideOf(first!.text, others, first!.whole)
-    return slideOf(title, group)
-  })
+  return groupsOf(title, bullets, fits).map((group) => slideOf(title, group))
 }
 
-/** As many sections are called. */
-const isNamed = (bullet: Bullet | undefined) =>
-  bullet !== undefined && !isSentence(bullet.text) && partName.test(bullet.text)
-
-function slideOf(title: string, group: readonly Bullet[], heading = ''): SlideDraft {
+function slideOf(title: string, group: readonly Bullet[]): SlideDraft {
   const wholes = [...new Set(group.map(({ whole }) => whole))]
   // What is too long for a slide is left to the speaker, unless there is nothing else.
   const texts = group.map(({ text }) => text).filter(Boolean)
@@ -96,7 +86,7 @@ function slideOf(title: string, group: readonly Bullet[], heading = ''): SlideDr
     layout: 'bullets',
     title,
     bullets: texts.length > 0 ? texts : wholes,
-    passage: [heading, ...wholes].filter(Boolean).join('\n'),
+    passage: wholes.join('\n'),
     ...(isCut && { flags: ['trimmed'] }),
   }
 }
@@ -118,7 +108,7 @@ function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => b
   if (bullets.length < 2 || fits(bullets)) return [bullets]
   const [, ...chances] = headingChances([title, ...bullets.map(({ text }) => text)])
   const weighed = bullets.map((bullet, index) => {
-    const heads = Math.max(chances[index]! + (isNamed(bullet) ? 0.5 : 0), isWordedAsHeading(bullet.text) ? mayHead : 0)
+    const heads = Math.max(chances[index]!, isNamed(bullet.text) ? mayHead : 0)
     return { ...bullet, heads: heads < mayHead ? 0 : heads }
   })
   /** No line that may head others ends a slide, and «ولی …» begins none. */

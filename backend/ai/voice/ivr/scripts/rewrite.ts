@@ -3,7 +3,7 @@ import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
 import { inTone, isInTone, isSame, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { asToStrangers } from '#backend/ai/voice/as-to-strangers.ts'
-import { plainText } from '#backend/core/plain-text.ts'
+import { lettersOf } from '#backend/core/plain-text.ts'
 import { doubtsAbout } from './doubts.ts'
 import { withReadyMenus } from './menu-sentences.ts'
 import { withPauses } from './pauses.ts'
@@ -59,8 +59,6 @@ const changedWords = (text: string, script: string): number => {
   return [...before!.filter((word) => !after!.includes(word)), ...after!.filter((word) => !before!.includes(word))]
     .length
 }
-
-const lettersOf = (text: string) => plainText(text).replace(/[^\p{L}\p{N}]+/gu, '')
 
 export interface Rewriting {
   /** Other wordings of a message, each as its lines. Only those that say the same, differently. */

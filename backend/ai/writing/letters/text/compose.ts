@@ -3,6 +3,7 @@ import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import { speaksOfNobody } from './belongs.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
@@ -64,8 +65,6 @@ const problems = {
     `«${words}» را آن‌طور که گفته می‌شود نوشته‌اید. فعل را آخر جمله بیاورید، یا میان دو جمله ویرگول بگذارید.`,
   avoided: (word: string) => `خواسته‌اید «${word}» گفته نشود، ولی در خود درخواست هست. یکی از این دو را عوض کنید.`,
 }
-
-const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
 export const mannerOf = (tones: readonly string[]): Manner => (tones[0] === 'friendly' ? 'friendly' : 'formal')
 

@@ -1,9 +1,8 @@
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
 import { translate } from '#backend/ai/voice/translator/translate.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import type { Point } from './read-request.ts'
-
-const isPersian = (text: string) => /\p{Script=Arabic}/u.test(text)
 
 /** Only what the translator has understood altogether. */
 export function sentenceInEnglish(text: string): string | undefined {

@@ -52,13 +52,10 @@ export function namingChild(said: string, reader = ''): string {
   const [, name] = child.exec(reader) ?? []
   // «به فرزندم بگو بسته براش فرستادم»
   if (!name || reader.startsWith(name)) return said
-  // «نمره‌ش رو اشتباه وارد کرده»: teachers give them.
-  const told = said
-    .replace(/(?<!\p{L})(نمره|کارنامه)‌?ا?ش(?= ر[وا] )/gu, `$1 ${name}`)
-    .replace(
-      /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?|(دنبال))ش(?![\p{L}‌])/gu,
-      (_, forHim, ...others) => `${forHim ? 'برای' : others.slice(0, 3).find(Boolean)} ${name}`,
-    )
+  const told = said.replace(
+    /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?|(دنبال))ش(?![\p{L}‌])/gu,
+    (_, forHim, ...others) => `${forHim ? 'برای' : others.slice(0, 3).find(Boolean)} ${name}`,
+  )
   const [first = ''] = said.split(/، | و /)
   const isOfChild = ofPupils.test(said) && (told === said || (told.startsWith(first) && ofPupils.test(first)))
   if (child.test(said) || !isOfChild) return told
@@ -86,8 +83,6 @@ export const speaksOfChild = (said: string, reader = ''): boolean => child.test(
 /** «بابت کمکشون» is «بابت کمک شما» to the reader, and «که پدرش فوت کرده» to one who mourns «درگذشت پدر شما». */
 export const toldToReader = (noun: string): string =>
   noun
-    .replace(/(?<= که )(?:داره|دارد|دارن|دارند)$/u, 'دارید')
-    .replace(/(?<=سالگی)‌?ا?شه?(?!\p{L})/u, ' شما')
     .replace(/^که (\S+)(?: ر[وا])?(?: تصادف کرده? و)? (?:فوت|درگذشت|از دنیا|از دست|به رحمت).*$/u, 'درگذشت $1')
     .replace(
       /(?<![\p{L}‌])(برا|به|از|با)(?:ی|ها)?(?:ش|شون|شان)(?![\p{L}‌])/gu,

@@ -203,18 +203,11 @@ type FoundPoint = Point & { reader?: string }
 
 /** The points of a piece, or why there are none. */
 function pointsOf(typed: string, task?: Task, purpose?: Purpose, known?: string): FoundPoint[] | string {
-  const said = typed
-    .replace(
-      /[،,] ?(?:دلیلش|علتش)(?! (?:چی|ر[وا] |معلوم|مشخص|هنوز))(?: هم)?(?: (?:اینه|این است)(?: که)?)? /u,
-      ' به دلیل ',
-    )
-    .replace(
-      /^(?:مبنی بر (?:این ?\u200c?که )?|(?:برای|بابت|به خاطر|بخاطر) این ?\u200c?که (?!.*(?:معذرت|عذر|ممنون|متشکر|سپاسگزار|شرمنده)))/u,
-      '',
-    )
-  // «چیزی لازم داری بگو»
-  const asked = said.replace(/(?<=\S+ی )بگو[.!]?$/u, '')
-  if (readWords(asked).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders
+  const said = typed.replace(
+    /[،,] ?(?:دلیلش|علتش)(?! (?:چی|ر[وا] |معلوم|مشخص|هنوز))(?: هم)?(?: (?:اینه|این است)(?: که)?)? /u,
+    ' به دلیل ',
+  )
+  if (readWords(said).has('بگو', 'بنویس', 'بپرس', 'بگی', 'بنویسی') || isForWriter(said)) return problems.orders
   if (task === 'ask') {
     const asked = said.replace(/^(?:اگه|اگر) /, 'آیا ').replace(/[.؟?!]+$/, '')
     return [{ text: /[؟?]/.test(asked) ? said : `${asked}؟` }]
@@ -283,7 +276,7 @@ function namedPoints(said: string, known?: string): FoundPoint[] | undefined {
   const [head, rest] = headOf(said.replace(/^(?:عرض|یه|یک) /, ''))
   const [first = '', ...others] = head.split(' ')
   const isLeave = /^\S+ (?:روز|هفته|ساعت|ماه) مرخصی/u.test(head)
-  const matter = matters.get(joined(plainText(first)).replace(/(?<=استعفا)ی$/, '')) ?? (isLeave ? 'request' : undefined)
+  const matter = matters.get(joined(plainText(first))) ?? (isLeave ? 'request' : undefined)
   // «رد کردن خواستگار», «اعلام جرم»: no sentence of ours fits.
   if ((matter === 'refusal' && !canBeRefused.test(others.join(' '))) || others[0] === 'جرم') return undefined
   // «شکایت به تعزیرات: …» names nobody one complains of.
@@ -300,12 +293,7 @@ function namedPoints(said: string, known?: string): FoundPoint[] | undefined {
     return undefined
 
   const isWhole = matter === 'request' || plainText(first) === 'تولد'
-  const about = isWhole
-    ? head
-    : others
-        .join(' ')
-        .replace(/^کردن /, '')
-        .replace(manner, '')
+  const about = isWhole ? head : others.join(' ').replace(manner, '')
   // «شکایت به شهرداری از سد معبر»
   const isComplaint = /^(?:شکایت|گله|اعتراض)/.test(first)
   const [to = '', office] = (isComplaint && /^به (\S+(?: \S+)?) (?=از |بابت )/u.exec(about)) || []
@@ -347,10 +335,7 @@ function aboutIn(said: string, matter: Matter, known?: string): FoundPoint & { m
     /^(.*?)[،\s]*(?<!\S)(از طرف (?!دیگر).+?)((?: (?:به مناسبت|بابت|برای|به خاطر) .+)?)$/u.exec(said) ?? []
   const named = `${about}${more}`.trim()
   const { text: rest, reader } = known ? { text: named, reader: known } : withoutReader(named, matter)
-  const text = rest
-    .replace(/(?:^| )(?=،)/g, '')
-    .replace(/^، /, '')
-    .replace(/^(درخواست|تقاضای?) (?:برای|جهت) /u, '$1 ')
+  const text = rest.replace(/^، /, '').replace(/^(درخواست|تقاضای?) (?:برای|جهت) /u, '$1 ')
   // «عذرخواهی از معلم پسرم که تو کلاس شلوغ کرده»
   const child = matter === 'apology' && childsDeed(text, reader)
   if (child) return { matter, text: child, reader, sender }

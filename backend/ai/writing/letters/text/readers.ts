@@ -76,15 +76,8 @@ export function addressed(typed: string): string | undefined {
     .replace(/^(?:خانم|آقای?) (?=(?:همسایه|راننده|فروشنده|تعمیرکار|آرایشگر|نگهبان|سرایدار|باغبان|لوله‌کش)(?: |$))/u, '')
     .replace(/^(دکتر|پزشک|معلم|پرستار|وکیل|مهندس|استاد|مکانیک|خیاط|(?:راننده|همسایه|فروشنده)(?=‌ا))‌?ا?ی$/u, '$1')
   if (plainly !== typed) return addressed(plainly)
-  const corrected = correctPersian(typed.replace(/^رییس/, 'رئیس').replace(/:$/, '')).output
-  const inWriting = inWrittenPersian(corrected, true)
-  // «آقای احمدی صاحب‌خانه‌مان»; «اتحادیهٔ رستوران داران» says nothing.
-  const name = (/ (?:است|هستند)$/.test(inWriting) ? corrected : inWriting).replace(
-    /(?<=(?:آقای|خانم) \S+) (?:صاحب‌?خانه|مدیر|معلم|همسایه|همکار|رئیس|استاد|موجر|مستأ?ا?جر|پیمانکار|وکیل|دوست|مشتری|کارمند|شریک)(?:‌?ا?م|‌?مان|ٔ?‌?ی? .*)?$/u,
-    '',
-  )
-  // «داوطلب‌هایی که …»
-  if (/‌هایی$/.test(name)) return `${name.slice(0, -1)} گرامی`
+  const corrected = correctPersian(typed.replace(/:$/, '')).output
+  const name = inWrittenPersian(corrected, true)
   // «استاد سابقم خانم نیکو»
   if (/^استاد \S+م (?:آقای|خانم) \S+$/.test(name)) return addressed(name.split(' ').slice(2).join(' '))
   // «دکتر قلبم»

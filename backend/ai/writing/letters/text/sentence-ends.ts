@@ -46,17 +46,12 @@ export function mayEnd(words: readonly Token[], from: number, at: number): boole
     // «امشب شیفتم»
     /^(?:شیفت|ناشتا|مسافر|راضی|تعطیل)م$/.test(text) ||
     /(?:لا|جا|ها|فردا|امروز|امشب)ست$|^(?:صبح|ظهر|عصر|شب)ه$/.test(text) ||
-    // «ساعت پنجه»
-    (/^(?:ساعت|تا)$/.test(previous?.text ?? '') &&
-      /^(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده)(?:ه|ست)$/.test(text)) ||
     // «مدرکم رو ندادن», «کارگرا نیومدن»
     (/[دت]ن$/.test(text) &&
       [ofPast(text), text.slice(0, -1)].some(isPastStem) &&
       (text.startsWith('ن') || field.some((word) => isObjectAsSaid(word) || /(?:ها|نفر)$/.test(word.text))) &&
       !/^(?:قبل|بعد|از|به|برای|بدون|و)$/.test(previous?.text ?? '')) ||
     text === 'رسیده' ||
-    // «ماشینم تعمیرگاهه», «جاده برفیه»
-    (/..ه$/.test(text) && toGo.test(text.slice(0, -1)) && !isEntry(text) && text !== 'خونه') ||
     (/..یه$/.test(text) && isEntry(text.slice(0, -1)) && !isEntry(text)) ||
     // «دستش شکسته»
     (/ه$/.test(text) && isPastStem(text.slice(0, -1)) && /..ش$/.test(previous?.text ?? '')) ||

@@ -1,6 +1,6 @@
 import type { Wording } from '#backend/ai/hub/text-tools/reworded.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
-import { isAdjective, isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 
 /** What letters say as one speaks, and how it is written. */
@@ -11,8 +11,6 @@ export const spokenPhrases: Wording[] = [
     (all, own) =>
       isVerb(all) || isEntry(all) || isName(all) || !isEntry(own!) || isAdjective(own!.slice(0, -1)) ? all : `${own}‌ام`,
   ],
-  // «کیفم رو در ماشین گذاشتم», but «رو در رو»
-  [/(?<=\p{L}{2}) رو(?= در (?!رو(?!\p{L})))/gu, ' را'],
   // «سه روزه نت قطعه», but «سه روزه تحویل می‌دهیم»
   [
     /(?<=^|[.،؛\n] ?| و |که )((?:[\d۰-۹]+|یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند) (?:روز|هفته|ماه|سال|ساعت))‌?ه (?:که )?(?!.*(?:شکست|اجاره می|قرارداد می|تحویل|آماده|تمام|تموم|انجام|حاضر|درست|می‌?رس|می‌?فرست|پس))(?=\S+ \S)/gu,
@@ -31,8 +29,6 @@ export const spokenPhrases: Wording[] = [
     /(?<=([\p{L}‌]+)) (?=(?:کد رهگیری|شماره (?:پرونده|سفارش|پیگیری|دانشجویی)\S*) [\d۰-۹])/gu,
     (gap, word) => (isVerb(word!) ? '، ' : gap),
   ],
-  // «گلدونام»
-  [/(?<![\p{L}‌])(\p{L}{2,})ونام(?!\p{L})/gu, (all, thing) => (isNoun(`${thing}ان`) ? `${thing}ان‌هایم` : all)],
   [/(?<![\p{L}‌])نت(?= (?:قطع|وصل|ضعیف|کند|ند))/gu, 'اینترنت'],
   [
     /(?<=(?<!\p{L})(?:گفته|کرده|داده|زده|رفته|آمده|اومده|گذاشته|نوشته|فرستاده|گرفته|آورده|خواسته|شده) )بودن(?=[\s،.]|$)/gu,

@@ -57,7 +57,7 @@ export function fromTheHeart({ reader, told, rest, request }: Told): (Form & { i
       [`برای ${exam} شما آرزوی موفقیت دارم.`],
       'به تلاش و توانایی شما ایمان دارم؛ با آرامش و امید پیش بروید.',
     )
-  if (hardTimes.test(told.replace(/ دلداری$/, '')))
+  if (hardTimes.test(told))
     return warm(
       'کنارتان هستم',
       ['می‌دانم روزهای سختی را می‌گذرانید. کنار شما هستم و هر کمکی از دستم برآید انجام می‌دهم.'],

@@ -63,8 +63,6 @@ const occasions: [string, string][] = [
   [`فارغ‌?\\s?التحصیل(?:ی)?${their}${became}?`, 'فارغ‌التحصیلی شما'],
 ]
 
-const bought = (text: string) => text.replace(/(?<=خرید )خونه/u, 'خانه')
-
 const within = new RegExp(`(?<=\\S)${textWithin}(?= (?:برای|به مناسبت|بابت|که) )`, 'u')
 
 /** «یه متن قشنگ برای داییم که بازنشست شده»; nothing where a word of it has no place. */
@@ -89,7 +87,7 @@ export function occasionIn(request: string): Occasion | undefined {
   if (form) return { reader: form.isToNobody ? undefined : reader, text: '', form }
   for (const [pattern, noun] of occasions) {
     const whole = new RegExp(`^${pattern}$`, 'u')
-    if (whole.test(rest)) return { reader, matter: 'congratulation', text: bought(rest.replace(whole, noun)) }
+    if (whole.test(rest)) return { reader, matter: 'congratulation', text: rest.replace(whole, noun) }
   }
   return undefined
 }

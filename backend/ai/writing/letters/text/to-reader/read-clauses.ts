@@ -1,4 +1,3 @@
-import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
@@ -110,10 +109,6 @@ function isWithin(words: readonly Token[], at: number, from: number): boolean {
   )
 }
 
-/** «دنبال ترانه» goes a driver; elsewhere «ترانه» is a song. */
-const mayBeHuman = (words: readonly Token[], at: number) =>
-  isHuman(words[at]!) || (words[at - 1]?.text === 'دنبال' && isName(words[at]!.word))
-
 /** All clauses of a text with who does what in them; nothing where one of them isn't sure. */
 export function readClauses(
   words: readonly Token[],
@@ -214,7 +209,7 @@ export function readClauses(
                 isOfAnother ||
                 words
                   .slice(0, at)
-                  .some((_, index) => mayBeHuman(words, index) && !isDoneTo(words, index) && !isOccasion(words, index)),
+                  .some((word, index) => isHuman(word) && !isDoneTo(words, index) && !isOccasion(words, index)),
               isAnybody,
               wereSeveral: last?.verb?.areSeveral ?? false,
               isDeed: isDeed || clause.isRelative,

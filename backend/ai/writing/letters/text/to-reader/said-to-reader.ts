@@ -20,11 +20,7 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
   const end = /[^\p{L}\p{M}\p{N}‌]*$/u.exec(text)![0]
   // «به همکارا بگو همه بیان»: all of them.
   const areMany = /(?:ها|ان|ا)(?:م|مون|مان|ی .*)?$/.test(telling.reader ?? '')
-  // «به مادر نگار بگو نگار …»
-  const isNamed = ({ word }: Token) => isName(word) && (telling.reader ?? '').split(' ').indexOf(word) > 0
-  const words = tokensOf(text).map((word) =>
-    areMany && word.text === 'همه' ? { ...word, text: 'همگی' } : isNamed(word) ? { ...word, text: 'کسی' } : word,
-  )
+  const words = tokensOf(text).map((word) => (areMany && word.text === 'همه' ? { ...word, text: 'همگی' } : word))
   if (words.length === 0 || text.search(infinitivesInDoubt) >= 0 || callsThemYou.test(told)) return undefined
   if (isSaidToThem(words) || saysYou(told)) return told
   const clauses = readClauses(words, end, telling)
@@ -61,7 +57,6 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
   // Only whoever reads it is thanked so.
   return (
     letter
-      .replace(/(?<!\p{L})دستش(?:ان)?(?= درد نکند)/gu, 'دستتان')
       .replace(/(?<!\p{L})از (?:آن‌ها|ایشان|او)(?= (?:خیلی )?(?:ممنون|متشکر|سپاسگزار))/gu, 'از شما')
       .replace(/(?<=\p{L}{3})ش(?= مبارک)/gu, 'تان')
       // «باید ۱۷ باشه»

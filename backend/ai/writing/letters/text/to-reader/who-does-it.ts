@@ -212,7 +212,6 @@ function isAmbiguous({ field, nouns, hasObject, subject, word, mood, isAuthority
 const isNobodys = ({ beside, nouns, word }: Reading) =>
   comesOver.test(beside) ||
   (beside === 'درد' && /^دست/.test(nouns.at(-2) ?? '')) ||
-  (beside === 'خوش' && /گذر/.test(word)) ||
   // «بیست کارتن کم آمده»
   (beside === 'کم' && /مد/.test(word)) ||
   (/^(?:پا|نم$|آفت|افت|کپک|یخ$)/.test(beside) && /زد|زن/.test(word)) ||
@@ -239,7 +238,6 @@ function whoIs({ field, subject, beside, isFelt, mood, areSeveral, ...deed }: Re
 function whoShall(reading: Reading): Doer | undefined {
   const { field, nouns, last, isNext, isDeed, hasOthers, hasObject, areSeveral } = reading
   if (isDeed) return 'person'
-  if (/می\u200cشود$/.test(field[0]?.text ?? '')) return 'reader'
   // «پارسا بیاد خونه ما با هم درس بخونن»
   if (last === 'person' && isNext && !nouns.includes('لطفا'))
     return areSeveral && field.some(({ text }) => text === 'هم') ? 'person' : undefined
@@ -270,11 +268,7 @@ function whoDoes(reading: Reading): Doer | undefined {
     // «طرف مقابل صلح می‌خواهد»
     if (!hasObject && onlyPeople.test(word) && field.filter(isTopic).length > 2) return undefined
     // «پول اضافه گرفته», but «کنتور عدد اشتباه نشان می‌دهد»
-    if (
-      known !== 'person' &&
-      isHumans &&
-      (isDeed || ofPeople.test(subject.text) || onlyPeople.test(word) || /^(?:پیدا|گم)$/.test(beside))
-    )
+    if (known !== 'person' && isHumans && (isDeed || ofPeople.test(subject.text) || onlyPeople.test(word)))
       return 'reader'
     if (hasOthers || ofThings.test(beside) || moves.test(word)) return 'thing'
     // «کلاس خصوصی ساعتی چند میگیره»; «فرصت جبران میده؟»

@@ -28,12 +28,7 @@ export function ownerOf(words: readonly Token[], index: number): 'reader' | 'thi
   const plain = text.replaceAll('\u200c', '')
   // «پسش بیاره»
   if (plain === 'پسش') return undefined
-  if (
-    alwaysPeoples.test(plain) ||
-    (plain === 'اسمش' && isObject(next)) ||
-    (/^(?:نام|اسم)ش$/.test(plain) && before.at(-1)?.text === 'به')
-  )
-    return 'reader'
+  if (alwaysPeoples.test(plain) || (/^(?:نام|اسم)ش$/.test(plain) && before.at(-1)?.text === 'به')) return 'reader'
   const [, owned = '', owner] = /^(.{2,}?)\u200c?ا?(ش|شان)$/.exec(text) ?? []
   // «چکش برگشت خورد» is no hammer.
   const isWhole =
