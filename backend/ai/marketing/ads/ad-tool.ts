@@ -82,7 +82,8 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
       credits: 3,
       finish: (run) => {
         const content = writeAd(brief, request.channel ?? 'general')
-        const reason = whyUnwritable(brief) ?? whyNoAd(content) ?? (addsNothing(content) ? nothingToAdd : undefined)
+        const reason =
+          whyUnwritable(brief) ?? whyNoAd(content) ?? (addsNothing(content) ? nothingToAdd(content) : undefined)
         if (reason) return failedRun(reason)
         const post = posts.add(content, { owner, tool: 'ad_copy_generator', hooks: adHooks(content, 3) })
         return { ...resultOf('generate', post), ...goesOnIn(run, 'instagram_caption_generator') }

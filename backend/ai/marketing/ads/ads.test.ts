@@ -11,7 +11,9 @@ test.each(channels)('an ad for $key has its parts, within their limits', async (
   const { social } = await run(ad, { action: 'generate', text, channel: key })
   expect(social.content.channel).toBe(key)
   for (const variant of social.content.variants) {
-    for (const part of parts) expect([...variant[part]].length).toBeLessThanOrEqual(limits[part] ?? 5000)
+    // A text message without a link has no button.
+    const written = parts.filter((part) => key !== 'sms' || part !== 'cta')
+    for (const part of written) expect([...variant[part]].length).toBeLessThanOrEqual(limits[part] ?? 5000)
     expect(variant.full_text).toMatch(/کیف چرم/)
     expect(variant.full_text).toContain('۲۰ درصد تخفیف')
   }

@@ -25,8 +25,8 @@ export const addsNothing = (content: PostContent): boolean =>
   !(content.kind === 'ad' && isShort(content)) &&
   lettersOf(textsOf(content)[0] ?? '') === lettersOf(toldIn(content.brief.request).text)
 
-export const nothingToAdd =
-  'به این متن چیزی نداریم که اضافه کنیم؛ همین‌طور هم آمادهٔ پست است. اگر بیشتر می‌خواهید، دو سه نکته هم بنویسید.'
+export const nothingToAdd = ({ brief }: PostContent): string =>
+  `به «${toldIn(brief.request).text.replaceAll('\n', '، ')}» چیزی نداریم که اضافه کنیم؛ همین‌طور هم آمادهٔ پست است. اگر بیشتر می‌خواهید، دو سه نکته هم بنویسید.`
 
 /** Where a post says something else than its user has. */
 export function faultsIn(content: PostContent): string[] {

@@ -109,7 +109,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
               isExample: request.reel_type === 'experience',
             })
           : writeCaption(brief)
-        if (addsNothing(content)) return failedRun(nothingToAdd)
+        if (addsNothing(content)) return failedRun(nothingToAdd(content))
         const faults = faultsIn(content)
         if (faults.length > 0) return misleadingRun(faults)
         const post = posts.add(content, {

@@ -99,8 +99,11 @@ function unsaidOf(request: Request, headline: string): string[] {
 }
 
 /** News in a text message need no link. */
-const canAnswer = ({ kind }: Request, { answer, parts, brief }: AdBrief) =>
-  answer !== 'link' || parts.includes('headline') || kind in buttons || kind === 'offer' || Boolean(brief.customCall)
+const canAnswer = ({ answer, parts, brief }: AdBrief) =>
+  answer !== 'link' ||
+  parts.includes('headline') ||
+  /(?:https?:|www\.|\.(?:com|ir))/.test(brief.request) ||
+  Boolean(brief.customCall)
 
 /** Sentences stay whole and in their order: the first one above, the others below. Nothing where there is no room. */
 function tell(ad: AdBrief, request: Request, count: number): AdParts {
@@ -116,7 +119,7 @@ function tell(ad: AdBrief, request: Request, count: number): AdParts {
     ? others.join('\n')
     : beginnings.map((text) => [text, ...others].join('\n')).find((text) => fits(below, text))
   if (rest === undefined || !fits(below, rest)) return {}
-  const cta = parts.includes('cta') && canAnswer(request, ad) ? turn(adInvitations(brief, request, answer), count) : ''
+  const cta = parts.includes('cta') && canAnswer(ad) ? turn(adInvitations(brief, request, answer), count) : ''
   return { ...(above && { [top!]: above }), ...(rest && { [below]: rest }), ...(cta && fits('cta', cta) && { cta }) }
 }
 
@@ -221,7 +224,7 @@ class Wording {
 
   #call(): string | undefined {
     const { ad, request } = this
-    if (!canAnswer(request, ad)) return undefined
+    if (!canAnswer(ad)) return undefined
     const wanted = turn(adInvitations(ad.brief, request, ad.answer), this.count)
     if (!wanted) return undefined
     return firstFitting([wanted, buttons[request.kind] ?? usualButton], this.#limitOf('cta'))

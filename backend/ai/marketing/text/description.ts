@@ -95,7 +95,10 @@ function told(pieces: readonly string[], heading: string): string {
 
 /** «وزن آن ۴۰۰ گرم است», where nothing before it names the thing. */
 const saidOfName = (title: string, text: string): string =>
-  / آن /.test(text) ? text.replace(' آن ', ` ${title} `) : `${title} ${text}`
+  // «توان شارژر ۲۰ وات ۲۰ وات است»
+  / آن /.test(text)
+    ? text.replace(' آن ', /[\d۰-۹](?: \S+)?$/.test(title) ? ' این محصول ' : ` ${title} `)
+    : `${title} ${text}`
 
 /** «با دست بشورید» */
 const isDirection = (text: string): boolean =>

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { countOf } from './advice.ts'
 import type { Brief } from './brief.ts'
+import { isPriced } from './facts.ts'
 import { ofPhoto, saidOf } from './moments.ts'
 import { isOfOwnLife } from './occasions.ts'
 import type { Request } from './read-request.ts'
@@ -98,6 +99,10 @@ function listPlan(topic: string): Omit<FilmPlan, 'subject' | 'kind'> | undefined
   return { opening: 'رو به دوربین، از همان لحظهٔ اول', shots, bRoll: ['هر مورد، یک بار دیگر از نزدیک'] }
 }
 
+/** What can be filmed of a topic whose beginning tells it: «قبل و بعد رنگ مو». */
+export const formOf = (...topics: string[]): Form | undefined =>
+  forms.find(({ beginning }) => topics.some((text) => beginning?.test(text)))
+
 export const shotOf = (visual: string, said: string): Shot => ({
   visual,
   spoken: said,
@@ -114,9 +119,9 @@ export function filmPlanFor({ request: asked, language }: Brief, request: Reques
   const isJoined =
     !isTold && kind === 'news' && facts.length === 1 && facts[0]!.about === 'other' && !/[\d۰-۹]/.test(facts[0]!.text)
   // A photo's caption needn't name what one sees; a film's plan does.
-  const topic = kind === 'moment' ? toldIn(asked).text.replace(photoWords, '') : request.subject
+  const topic = kind === 'moment' ? toldIn(asked).text.replace(photoWords, '').replaceAll('\n', '، ') : request.subject
   const subject = [topic, ...(isJoined ? [facts[0]!.text] : [])].join('، ')
-  const isTopic = (facts.length === 0 || isJoined || kind === 'moment') && wordCount(subject) < 15
+  const isTopic = (facts.length === 0 || isJoined || kind === 'moment') && wordCount(subject) < 15 && !isPriced(subject)
   const isOther =
     /^(?:ممنون|مرسی|تشکر|تبریک|خود(?:م|مون)(?!\p{L})|گم شدن)/u.test(subject) ||
     kind === 'sorrow' ||
@@ -127,7 +132,7 @@ export function filmPlanFor({ request: asked, language }: Brief, request: Reques
   if (list) return { subject, kind: 'advice', ...list }
   const bare = subject.replace(/^(?:معرفی|آشنایی با|دربارهٔ?|راجع به) (?=\S{2,})/u, '')
   const topics = [subject, bare, ...(isJoined ? [facts[0]!.text] : [])]
-  const known = forms.find(({ beginning }) => topics.some((text) => beginning?.test(text)))?.name
+  const known = formOf(...topics)?.name
   const isPresented = /معرفی|آشنایی با|نگاهی به/.test(asked)
   const others: [form: string, isFitting: boolean][] = [
     [

@@ -238,10 +238,12 @@ export function saidOf(request: string): Said | undefined {
     isPersonal(words) ||
     /^(?:سفر|غروب|طلوع|پیاده‌روی)(?!\p{L})|^(?:صبح[او]نه|ناهار|شام) با /u.test(first) ||
     (isOfOwnLife(first) && !/ رو |بدون|جای|یادگار|(?<!\p{L})یاد|آخرین|هنوز|قدیم/u.test(first))
-  const photo = known.photos.find((one) => isShown(asked, one)) ?? (isPhoto ? anyPhoto : undefined)
+  // «مسابقهٔ بچه‌ها، مهدکودک ستاره» shows no stars.
+  const photo =
+    known.photos.find((one) => isShown(told.length > 0 ? words : asked, one)) ?? (isPhoto ? anyPhoto : undefined)
   // «روز ارتش»: a day that isn't known is none of these.
   const isOther =
-    /^(?:روز|هفته[ٔ‌ی]*|عید) (?!اول)/u.test(first) ||
+    /^(?:روز|هفته[ٔ‌ی]*|عید) (?!اول)|^ممنون /u.test(first) ||
     ((words.hasVerb() || (!isOrdered && / \S+[دت]ن(?: |$)/.test(first))) && !isPhoto)
   const isNamed = (isOrdered || isPhoto || isOwn) && !isOther && wordCount(first) < 9 && told.length < 3
   // A page's birthday is none of a person.

@@ -64,7 +64,7 @@ const starts: [Kind, RegExp][] = [
   ],
   [
     'class',
-    /^(?:کلاس|دوره|کارگاه (?:آموزش|آنلاین|(?:یک|دو|سه|چهار|[\d۰-۹]+) ?روزه)|وبینار|تدریس|ثبت‌نام|آموزش (?:آنلاین|حضوری|خصوصی)|workshop|class)(?:‌?های?)?(?!\p{L})/iu,
+    /^(?:کلاس|دوره(?! ?‌?همی)|کارگاه (?:آموزش|آنلاین|(?:یک|دو|سه|چهار|[\d۰-۹]+) ?روزه)|وبینار|تدریس|ثبت‌نام|آموزش (?:آنلاین|حضوری|خصوصی)|workshop|class)(?:‌?های?)?(?!\p{L})/iu,
   ],
 ]
 const event = /^(?:افتتاح|افتتاحیه|سمینار|نمایشگاه|جشنواره|بازارچه|همایش|کنسرت|opening)(?!\p{L})/iu
@@ -109,7 +109,8 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
 const ofTown = /(?<!\p{L})(?:شهر|روستا|محله)‌?(?:مون|مان|م)(?!\p{L})/u
 
 /** What is said of things that one buys: «سه سرعت، شارژی، گارانتی یک ساله». */
-const property = /^(?:(?:با|در|به) )?(?:جنس|رنگ|سایز|وزن|ظرفیت|گارانتی|ضمانت|مدل|ضد ?‌?آب|شارژی|باتری)(?!\p{L})/u
+const property =
+  /^(?:(?:با|در|به) )?(?:جنس|رنگ|سایز|وزن|ظرفیت(?! [\d۰-۹]+ نفر)|گارانتی|ضمانت|مدل|ضد ?‌?آب|شارژی|باتری)(?!\p{L})/u
 
 /** «چای ماسالا: هل، دارچین، ۵ دقیقه بجوشه» tells how it is made. */
 const isRecipe = /: .*(?:[\d۰-۹] (?:دقیقه|ساعت|قاشق|پیمانه)|بجوش|هم بزن|مخلوط کن)/u
@@ -133,7 +134,10 @@ const saidOfIt = [
 ]
 
 const canBeSubject = (piece: string) =>
-  !arrival.test(piece) && (isGoods(piece) || isService(piece) || !saidOfIt.some((start) => start.test(piece)))
+  !arrival.test(piece) &&
+  // «ماهی ۴۰۰ تومن» is no fish.
+  !/^ماهی [\d۰-۹]/.test(piece) &&
+  (isGoods(piece) || isService(piece) || !saidOfIt.some((start) => start.test(piece)))
 
 const beginsWithin =
   /^(?:برای|تو|توی|در|از|به|با|من|ما|اینجا|امسال|این|روی|امروز|امشب|فردا|دیگه|دیگر|هنوز|فقط|یک|یه|هر|بالاخره) /
@@ -146,9 +150,12 @@ const fitsWithin = (thing: string) =>
 
 /** «کیف چرم دارم» names the thing; «سه نفر جا داریم» says something. */
 function withoutHaving(piece: string): string {
-  const thing = piece.replace(/(?: رو| را)? (?:دارم|داریم|می‌?فروشم|می‌?فروشیم|آوردم|آوردیم|موجوده|موجود است)$/u, '')
+  // «خونه‌مون رو می‌فروشیم»
+  const [, sold] = /^(.+?) (?:رو|را) می‌?فروش(?:م|یم)$/u.exec(piece) ?? []
+  if (sold) return `فروش ${sold}`
+  const thing = piece.replace(/ (?:دارم|داریم|می‌?فروشم|می‌?فروشیم|آوردم|آوردیم|موجوده|موجود است)$/u, '')
   return beginsWithin.test(piece) ||
-    / (?:نیاز|لازم|احتیاج)$| (?:از|به|با|رو|را) /.test(thing) ||
+    / (?:نیاز|لازم|احتیاج)$| (?:از|به|با|رو|را|که) /.test(thing) ||
     wordCount(thing) > 4 ||
     /[\d۰-۹]/.test(thing)
     ? piece
@@ -172,12 +179,12 @@ function isSaying(thing: string): boolean {
 }
 
 /** Things that are named side by side; nothing where somebody has written sentences. */
-function readThings(told: string, words: Words): Request | undefined {
+function readThings(told: string, words: Words, isNamed: boolean): Request | undefined {
   // Whoever writes several long sentences means them as such.
   const ends = told.match(/[.!؟?](?:\s|$)/g)?.length ?? 0
   if (ends > 1 && wordCount(told) > 10 * ends) return
   const pieces = piecesOf(told)
-  const index = pieces.findIndex(canBeSubject)
+  const index = isNamed ? 0 : pieces.findIndex(canBeSubject)
   const opening = pieces[Math.max(index, 0)]
   if (!opening) return
   const named = withoutHaving(pieces.length > 1 ? opening.replace(/^معرفی (?=\S+ \S|\S{3,}$)/u, '') : opening)
@@ -244,14 +251,14 @@ function readList(told: string): Request | undefined {
 }
 
 export function readRequest(text: string): Request {
-  const { text: asked, isOrdered } = toldIn(text)
+  const { text: asked, isNamed } = toldIn(text)
   // «کپشن برای عکس عروسک‌های بافتنی»: readers see that it is one.
-  const told = isOrdered ? asked.replace(/^عکس (?:از )?(?=\S+ \S)/, '') : asked
+  const told = isNamed ? asked.replace(/^عکس (?:از )?(?=\S+ \S)/, '') : asked
   const list = readLesson(told) ?? readList(told)
   if (list) return list
   const words = readWords(told)
   const isSaid = isSad(words) || isGreeting(words) || isApology(words) || isAsking(told)
-  const things = isSaid ? undefined : readThings(told, words)
+  const things = isSaid ? undefined : readThings(told, words, isNamed)
   if (things) return things
   const [subject = '', ...others] = sentencesIn(told)
   return {

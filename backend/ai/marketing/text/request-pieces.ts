@@ -79,7 +79,7 @@ function joinLists(pieces: readonly string[]): string[] {
   return joined
 }
 
-/** Several prices each stay with what they are for, and whoever sets commas has cut already. */
+/** Several prices each stay with what they are for. */
 function cutWithin(piece: string, isAlone: boolean): string[] {
   // «بالای ۵ کیلو ارسال رایگان» is one offer.
   const isWhole = /^(?:سفارش|خرید|هر|برای|بالای|بیش از) |: | (?:رسید|موجود شد)$/.test(piece) || hasVerb(piece)
@@ -96,7 +96,12 @@ export function piecesOf(told: string): string[] {
   const lines = whole.split('\n').map((line) => line.split(cuts).filter((piece) => /[\p{L}\p{N}]/u.test(piece)))
   const isAlone = lines.flat().length === 1
   return lines
-    .flatMap((pieces) => joinLists(pieces.flatMap((piece) => cutWithin(piece.trim(), isAlone))))
+    .flatMap((pieces, line) =>
+      // Whoever sets commas has cut already: «رنگ و مش با ۳۰ درصد تخفیف» is one offer.
+      joinLists(
+        pieces.flatMap((piece, index) => (line + index === 0 ? cutWithin(piece.trim(), isAlone) : piece.trim())),
+      ),
+    )
     .map((piece) =>
       piece
         .replaceAll(hidden, '،')

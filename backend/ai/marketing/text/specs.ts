@@ -1,3 +1,4 @@
+import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
@@ -33,8 +34,10 @@ function specsInLine(line: string): string[] {
   for (const piece of line.split(/[،,؛]|\.(?=\s|$)/).map((one) => one.trim())) {
     const last = found.at(-1) ?? ''
     const isValue = last.includes(':') && !piece.includes(':') && !hasVerb(piece) && !isDenied(last)
+    // «جنس: برزنت، ضد آب، دو جیب»
+    const isAnother = /^(?:جنس|رنگ|طعم)/.test(last) && /^(?:ضد|(?:بدون|با|دارای|قابل|مناسب|دو|سه|چهار) )/.test(piece)
     const isOneOfSeveral = listKey.test(last) || (oneKey.test(line) && !/[\d۰-۹]/.test(piece))
-    if (isValue && (howTo.test(last) || (isOneOfSeveral && wordCount(piece) < 4))) {
+    if (isValue && (howTo.test(last) || (isOneOfSeveral && !isAnother && wordCount(piece) < 4))) {
       found[found.length - 1] = `${last}، ${piece}`
     } else found.push(piece)
   }
@@ -73,7 +76,8 @@ function written(piece: string): string {
   return /(?<!\p{L})را$/u.test(next) ||
     /زیرکن|نایلن|تفلن|(?:دو|یک) رو |^\s*ضد \S+$|(?<!\p{L})(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند) \S+ه$/u.test(
       piece,
-    )
+    ) ||
+    spokenWordsIn(next).length > 0
     ? piece
     : next
 }

@@ -8,7 +8,6 @@ import { type Fact, isPriced } from './facts.ts'
 import { filmPlanFor } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
-import { forFilm } from './script.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
 const thoughts = wordList(`
@@ -32,8 +31,7 @@ const scriptAlready = 'صحنه‌ها را خودتان نوشته‌اید و 
 const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
 /** A photo may have a single line below it; a film of one sentence is none, but one of a topic can be planned. */
-export function whyNoScript(asked: Brief): string | undefined {
-  const brief = forFilm(asked)
+export function whyNoScript(brief: Brief): string | undefined {
   if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(brief.request)) return scriptAlready
   const reason = whyUnwritable(brief)
   if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
