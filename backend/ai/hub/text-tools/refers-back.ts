@@ -4,23 +4,57 @@ export const joining =
 
 /** «دلیل آن», «هر دو», «آنجا», «این کار»: says of what was said last. */
 const leaning =
-  /^(?:آخرش|بعدش|در غیر این|وگرنه|یعنی|زیرا|چون|هر (?:دو|سه)|دیگری|بقیه|یکی از (?:آن|اون)|برای این کار|(?:دلیل|علت|بیشترین|مهم‌ترین) \S+|(?:دلیل|علت)ش|مثلاً?|برای (?:مثال|نمونه)|به جاش|به جای (?:آن|این))(?![\p{L}‌])|(?<!\p{L})(?:(?:آن|اون|این)‌?جا|(?:این|همین) کار)(?!\p{L})/u
+  /^(?:آخرش|بعدش|(?:شماره|آدرس|اسم|قیمت|هزینه|پول|جواب|مدت)(?:[ ‌]?اش|ش|شان|شون)|این (?:است|در حالی|یعنی|به معن)|در غیر این|وگرنه|یعنی|زیرا|چون|هر (?:دو|سه)|دیگری|بقیه|یکی از (?:آن|اون)|برای این کار|(?:دلیل|علت|بیشترین|مهم‌ترین) \S+|(?:دلیل|علت)ش|مثلاً?|برای (?:مثال|نمونه)|به جاش|به جای (?:آن|این))(?![\p{L}‌])|(?<!\p{L})(?:(?:عوض|درست|پس|پیدا|تمام|تموم|جدا|حذف|جمع|پاک|خاموش|روشن|باز)ش|(?:آن|اون|این)‌?جا|(?:این|همین) کار)(?!\p{L})/u
 
 /** «او گفت …», «نیمی از آن‌ها …» */
 const person = /^(?:[^،.؟!]{0,30} )?(?:او|وی|ایشان|(?:آن|اون|این)‌?(?:ها|ا))(?:ست|یی)?(?![\p{L}‌])/u
 
 /** «این طرح», «همان روش», but not «این روزها» */
 const pointed =
-  /(?<![\p{L}‌])(?:این|آن|همین|همان|اون|همون) (?!که|را|رو|است|هم|و|به|از|در|با|قدر|طور|زمان|موقع|وقت|سال|ماه|هفته|روز|شب|مدت|صورت|باره)(\p{L}{2,})/gu
+  /(?<![\p{L}‌])(?:این|آن|همین|همان|اون|همون) (?!که|را|رو|است|هم|و|به|از|در|با|قدر|طور|زمان|موقع|وقت|سال|ماه|هفته|روز|شب|مدت|لحظه|بار|صورت|باره)(\p{L}{2,}|[\d۰-۹]+)/gu
 
-const contrary = /^(?:ولی|اما|با این حال)(?!\p{L})/u
+/** «ساعت کار آن …» speaks of what the sentence before it speaks of. */
+const itsOwn =
+  /(?<![\p{L}‌])آن(?= (?:را|رو|است|هم|و|به|از|در|با|تا|می‌\S+|[\d۰-۹]\S*|\S+ (?:است|دارد|شد))(?!\p{L})|[،.]|$)/u
+
+/** «کمتر از یک ماه بعد …» counts from what was said last. */
+const later =
+  /^(?:(?:کمتر|بیشتر|بیش) از )?(?:یک|دو|سه|چهار|پنج|چند|[\d۰-۹]+) (?:ساعت|روز|شب|هفته|ماه|سال) (?:بعد|پس از آن|پیش از آن)(?!\p{L})|^(?:(?:پس|بعد|قبل|پیش) از (?:آن|اون|این)|(?:روز|شب|هفته|ماه|سال) بعد|همان|همون|فردای آن)(?!\p{L})/u
+
+/** «دیابت نوع دو», «علت دیگر»: one of several, in their order. */
+const another =
+  /(?<!\p{L})(?:نوع|گروه|دسته|مرحله|قانون|روش|راه) (?:دو|سه|دوم|سوم)(?!\p{L})|^(?:\S+ دیگر|دومین?|سومین?)(?!\p{L})/u
+
+/** «عمق غار …»: what a sentence speaks of. */
+const subjectOf = (sentence: string) =>
+  (sentence.match(/[\p{L}\p{M}]+(?=[ ‌])/gu) ?? [])
+    .filter((word) => word.length > 2 && !/^(?:این|همین|یک|های|ترین)$/.test(word))
+    .slice(0, 2)
+
+const opening = /^(?:در|از|با|به|برای|بر|تا|اگر|اگه|وقتی|این|آن|همه|هر|یک|یه|چند|من|ما|لطفا|لطفاً)(?!\p{L})|^[\d۰-۹]/u
+
+/** Its own words, without its verb. */
+const added = (sentence: string) =>
+  sentence
+    .split(' ')
+    .slice(0, -1)
+    .filter((word) => /^\p{L}{4,}$/u.test(word))
+
+/** Whether a sentence says of a new thing what it says. */
+const isOfAnother = (sentence: string, topic: string) =>
+  !opening.test(sentence) && !itsOwn.test(sentence) && !subjectOf(sentence).some((word) => topic.includes(word))
+
+const contrary = /^(?:ولی|اما|با این حال)(?!\p{L})|(?<!\p{L})(?:دوباره|بار دیگر) (?:بر|به|آغاز|شروع|باز)/u
 
 /** The sentences without which one can't be understood, or would say the opposite. */
 export function neededFor(sentences: readonly string[], one: number): number[] {
   const sentence = sentences[one]!
   const before = sentences.slice(0, one)
   return [
-    ...(joining.test(sentence) || leaning.test(sentence) ? [one - 1] : []),
+    ...(joining.test(sentence) || leaning.test(sentence) || another.test(sentence) || later.test(sentence)
+      ? [one - 1]
+      : []),
+    ...(itsOwn.test(sentence) && one > 0 && isOfAnother(before.at(-1)!, sentences[0]!) ? [one - 1] : []),
     ...(person.test(sentence)
       ? [
           Math.max(
@@ -29,14 +63,28 @@ export function neededFor(sentences: readonly string[], one: number): number[] {
           ),
         ]
       : []),
+    // «لوح‌ها …» were told of before.
+    ...(opening.test(sentence)
+      ? []
+      : subjectOf(sentence).map((word) =>
+          before.findIndex((other) => new RegExp(`(?<!\\p{L})${word}`, 'u').test(other)),
+        )),
     // Where it was named, and not only spoken of again.
-    ...[...sentence.matchAll(pointed)].map(([, thing]) =>
-      before.findIndex(
+    ...[...sentence.matchAll(pointed)].map(([, thing]) => {
+      const named = before.findLastIndex(
         (other) =>
           new RegExp(`(?<!\\p{L})${thing}`, 'u').test(other) &&
           ![...other.matchAll(pointed)].some(([, again]) => again === thing),
-      ),
-    ),
+      )
+      // «این عدد»: named otherwise, and just now.
+      return named < 0 ? one - 1 : named
+    }),
+    // «مادران باردار هم می‌توانند واکسن بزنند»
+    ...(one > 0 &&
+    / هم /.test(sentence) &&
+    added(sentence).some((word) => before.at(-1)!.includes(word) && !before[0]!.includes(word))
+      ? [one - 1]
+      : []),
     ...(contrary.test(sentences[one + 1] ?? '') ? [one + 1] : []),
   ].filter((other) => other >= 0)
 }

@@ -3,11 +3,14 @@ import { aiTool } from '../ai-tool.ts'
 import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
+import { sentencesOf } from './rewrite-text.ts'
 import { shorterSummaryOf, summaryOf } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
 const nothingToSpare =
-  'این متن کوتاه است یا به بیشتر جمله‌هایش نیاز دارد، مثل دستور پخت، قرارداد و خاطره؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
+  'در این متن تقریباً هر جمله لازم است، مثل داستان، نظر دربارهٔ یک خرید، دستور پخت یا پیامی پر از قرار و درخواست؛ خلاصه‌ای نساختیم و اعتباری کسر نشد.'
+const fewSentences =
+  'این متن چند جمله بیشتر ندارد و خلاصه نمی‌خواهد؛ اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
 const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شود؛ اعتباری کسر نشد.'
 
 export const summarizer = (uploads: ToolUploads) =>
@@ -76,7 +79,10 @@ export const summarizer = (uploads: ToolUploads) =>
         finish(run) {
           const isPoints = input.style === 'points' || text.startsWith('• ')
           const sentences = (input.refinement ? shorterSummaryOf : summaryOf)(text.replace(/^• /gm, ''))
-          if (!sentences) return failedRun(input.refinement ? shortEnough : nothingToSpare)
+          if (!sentences) {
+            const isShort = sentencesOf(text).length < 4
+            return failedRun(input.refinement ? shortEnough : isShort ? fewSentences : nothingToSpare)
+          }
           return {
             output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
             result: { source: source ?? null },

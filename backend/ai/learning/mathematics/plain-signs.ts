@@ -57,5 +57,6 @@ export function plainSigns(text: string): string {
       // Lines are separate, unless one goes on with the other's formula.
       .replace(/(?<![-+*/:^=(])\s*\n\s*(?![-+*/:^=)])/g, ' ; ')
       .replace(/\s+/g, ' ')
+      .replace(/(?<=\d) (?=[،,] ?[\d?])/g, '')
   )
 }

@@ -1,11 +1,11 @@
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { exactOf, roughValue } from './expression.ts'
 import { readExpression } from './read-expression.ts'
-import { type Calculation, type Equation, type Problem, readFormula } from './read-formula.ts'
+import { type Calculation, type Equation, type Problem, readFormula, severalQuestions } from './read-formula.ts'
 import { solveProblem } from './solve.ts'
 import type { Unclear } from './steps.ts'
 import { solveTopic } from './topics/solve-topic.ts'
-import { joined, partsOf } from './topics/two-questions.ts'
+import { clausesOf, joined, partsOf } from './topics/two-questions.ts'
 import { byRates } from './word-problems/by-rates.ts'
 import { byLaw } from './word-problems/measures/by-law.ts'
 import { tellScenes } from './word-problems/scenes/tell-scene.ts'
@@ -19,7 +19,10 @@ const wantsText =
 /** What a text asks to calculate or to solve, or why it can't be read for sure. */
 export function readQuestion(text: string): Problem | Unclear {
   const asWritten = readOnce(text)
-  if (!('unclear' in asWritten) || wantsText.test(text)) return asWritten
+  if (wantsText.test(text)) return asWritten
+  // One answer to two questions is none.
+  if (!('unclear' in asWritten))
+    return isOneOfTwo(text, asWritten) ? (readBoth(text) ?? { unclear: severalQuestions }) : asWritten
   const written = inWrittenPersian(text, true)
   const again = written === text ? asWritten : readOnce(written)
   return 'unclear' in again ? (readBoth(text) ?? readBoth(written) ?? asWritten) : again
@@ -63,6 +66,9 @@ function calculationOf(text: string, told: Told): Calculation | Equation | undef
   if (!(roughValue(left) > 0) || (isCounted && exactOf(left)?.d !== 1n)) return undefined
   return { kind: 'calculation', expression: left, style, notes: [], wording: text.trim(), ...asked }
 }
+
+const isOneOfTwo = (text: string, problem: Problem) =>
+  Boolean(clausesOf(text)) && (problem.kind !== 'topic' || problem.solved.values.length < 2)
 
 /** «محیط و مساحت» of one thing, each solved by itself. */
 function readBoth(text: string): Problem | undefined {

@@ -1,3 +1,4 @@
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { valuesIn } from '#backend/ai/learning/mathematics/options.ts'
 import { type Definition, isTranslation } from '#backend/ai/learning/texts/definitions.ts'
 import type { Statement } from '#backend/ai/learning/texts/facts.ts'
@@ -214,7 +215,7 @@ const claimOf = (definition: Definition, language: 'fa' | 'en'): string => {
 /** Those that are the same kind of thing come first. */
 const othersOf = (definition: Definition, definitions: readonly Definition[]) =>
   shuffled(definitions.filter((other) => other !== definition && isOther(definition, other))).sort(
-    (a, b) => Number(isAlike(b, definition)) - Number(isAlike(a, definition)),
+    (a, b) => likeness(b, definition) - likeness(a, definition),
   )
 
 /** Of whom something can be said only of people. */
@@ -235,6 +236,10 @@ function isFair(definition: Definition, wrong: readonly Definition[], all: reado
   return relationOf(definition) !== 'pair' || isList || wrong.some((other) => isAlike(other, definition))
 }
 
+/** The contrary of «ارزان» is no «دشمن». */
+const likeness = (one: Definition, other: Definition) =>
+  Number(isAlike(one, other)) + Number(isAdjective(one.meaning) === isAdjective(other.meaning))
+
 const isAlike = (one: Definition, other: Definition) => genusOf(one.meaning) === genusOf(other.meaning)
 
 /** With half-spaces left out, and as spaces: «لاک‌پشت» begins with «لاک». */
@@ -254,9 +259,13 @@ const namesItself = ({ term, meaning }: Definition, others: readonly string[]) =
     .flatMap(partsOf)
     .some((part) => bare(meaning).includes(part) && !others.some((other) => bare(other).includes(part)))
 
+/** «تبدیل شدن آب مایع به بخار», «… به یخ» */
+const isAnotherChange = (one: string, other: string) =>
+  one !== other && [one, other].every((meaning) => /^تبدیل .+ به /.test(meaning))
+
 /** What an active volcano is, a volcano is as well. */
 const isOther = (one: Definition, other: Definition) =>
   !one.term.startsWith(`${other.term} `) &&
   !other.term.startsWith(`${one.term} `) &&
-  sharedMeaning(one.meaning, other.meaning) < 0.7 &&
-  sharedMeaning(other.meaning, one.meaning) < 0.7
+  (isAnotherChange(one.meaning, other.meaning) ||
+    (sharedMeaning(one.meaning, other.meaning) < 0.7 && sharedMeaning(other.meaning, one.meaning) < 0.7))

@@ -80,9 +80,14 @@ function topicsOfCourse(topic: string): { title: string; topics: readonly string
 export const titleOf = (found: readonly { title: string }[]): string =>
   [...new Set(found.map(({ title }) => title))].join(' و ')
 
+/** «علوم سوم دبستان درس نیرو»: some lessons are there for children, too. */
+const isOfYoung = /(?<!\p{L})(?:اول|دوم|سوم) (?:دبستان|ابتدایی)|کلاس (?:اول|دوم|سوم)(?!\p{L})/u
+
 /** What a topic speaks of: one thing, a course, or several things at once («حافظ و سعدی»), of which all must be known. */
 export function findTopics<Found>(topic: string, find: (topic: string) => Found | undefined): Topics<Found> {
-  const one = isUnknownChapter(topic) ? undefined : find(topic)
+  const one = isUnknownChapter(topic)
+    ? undefined
+    : (isOfYoung.test(topic) && find(`${topic.replace(isOfYoung, '').trim()} برای کودکان`)) || find(topic)
   if (one) return { found: [one] }
   const course = topicsOfCourse(topic)
   if (course) return { title: course.title, found: course.topics.flatMap((name) => find(name) ?? []) }

@@ -44,10 +44,26 @@ const inYear = /^(?:سال )?(?<meaning>(?:[1۱][0-9۰-۹]{3}|[2۲][0۰][0-9۰-�
 /** «جوجه را آخر پاییز می‌شمارند» may be a whole sentence. */
 const saying = /^«(?<term>[^»]{4,80})» یعنی (?<meaning>.{3,})$/
 
+/** «به قیمتی که در آن عرضه و تقاضا برابرند قیمت تعادلی می‌گویند»: what it is ends in its verb, where it has one. */
+function named({ text }: Passage): { term: string; meaning: string } | undefined {
+  const [, said = ''] = /^به ([^،]{6,})(?<! هم) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/.exec(text) ?? []
+  const words = said.split(' ')
+  const verb = words.findLastIndex(
+    (word) => /^\S{2,}(?:ند|ست|د)$/.test(word) && (isVerb(word) || isAdjective(word.replace(/ند$/, ''))),
+  )
+  const start = said.includes(' که ') ? verb + 1 : words.length - 1
+  const term = words.slice(start).join(' ')
+  // «به برابری عرضه و تقاضا قیمت تعادلی می‌گویند»: without a verb nobody knows where the name begins.
+  const isCut = !said.includes(' که ') && /ی$/.test(term) && isAdjective(term)
+  return start > 0 && term && wordCount(term) < 4 && !isCut
+    ? { term, meaning: words.slice(0, start).join(' ') }
+    : undefined
+}
+
 const inSentence = [
   /^(?<term>.{2,40}?)(?:،(?=[^،]*$))? یعنی (?<meaning>.{3,})$/,
   /^به (?<meaning>.{6,})، (?<term>\S+(?: \S+)?) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/,
-  /^به (?<meaning>[^،]{6,}) (?!هم )(?<term>\S+) (?:گفته می‌شود|می‌گویند|می‌گوییم)$/,
+  named,
   /^(?<meaning>\S+ \S+.*) را (?!هم )(?<term>\S+) (?:می‌نامند|می‌گویند|می‌نامیم|می‌گوییم)$/,
   /^(?<term>\S+(?: \S+){0,3}) به (?<meaning>\S+ی(?: \S+){0,2} گفته می‌شود که .{6,})$/,
   /^(?<meaning>\S+ی که .* (?:می‌|دار)\S+) (?<term>\S+(?: \S+)?) نام دارد$/,

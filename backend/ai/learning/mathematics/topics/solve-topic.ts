@@ -2,6 +2,7 @@ import { plainQuestion } from '../plain-question.ts'
 import { withoutCourtesy, withoutWords } from '../question-words.ts'
 import type { Solved } from '../steps.ts'
 import { Request } from '../word-problems/request.ts'
+import { byHeads } from './by-heads.ts'
 import { byRatio } from './by-ratio.ts'
 import { calculus } from './calculus.ts'
 import { chances } from './chances.ts'
@@ -75,13 +76,24 @@ const topics = [
 /** These read a question as a whole, whatever the order it is told in. */
 const ways = [
   balanced,
-  ...[clock, loan, acidity, lineThrough, byRatio, soughtNumbers, twoAges, twoPrices, twoShares, enough, affordable].map(
-    (way) => (text: string) => {
-      const plain = plainQuestion(text)
-      // «آن دو عدد»
-      return plain && way(withoutCourtesy(plain).replace(/(?<=(?:آن|این|اون) )2 /g, ''))
-    },
-  ),
+  ...[
+    clock,
+    loan,
+    acidity,
+    lineThrough,
+    byHeads,
+    byRatio,
+    soughtNumbers,
+    twoAges,
+    twoPrices,
+    twoShares,
+    enough,
+    affordable,
+  ].map((way) => (text: string) => {
+    const plain = plainQuestion(text)
+    // «آن دو عدد»
+    return plain && way(withoutCourtesy(plain).replace(/(?<=(?:آن|این|اون) )2 /g, ''))
+  }),
 ]
 
 export function solveTopic(text: string): Solved | undefined {

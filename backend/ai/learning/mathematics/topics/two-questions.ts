@@ -9,10 +9,32 @@ export interface Part {
   text: string
 }
 
+const question = '(?<!\\p{L})(?:چند|چقدر|چه ?قدر|چقد)\\p{L}*'
+const longest = 300
+const twice = new RegExp(
+  `^(?<given>.*[.؛;،,]\\s*)?(?<first>[^.؛;؟?]*?${question}[^.؛;؟?]*?)(?:[؟?.]\\s*(?:و )?| و )(?<second>[^؟?]*?${question}[^.؟?]*)[؟?.\\s]*$`,
+  'su',
+)
+
+/** «جریان چند آمپر است و توان آن چقدر است؟»: each with all that was told before. */
+export function clausesOf(text: string): [Part, Part] | undefined {
+  if (text.length > longest) return undefined
+  const { given = '', first = '', second = '' } = twice.exec(text.trim())?.groups ?? {}
+  const parts = [first, second].map((clause) => ({
+    name: clause
+      .split(new RegExp(question, 'u'))[0]!
+      .replace(/ (?:آن|اون|ش|می‌?شود)(?=\s*$)/, '')
+      .trim(),
+    text: `${given}${clause}؟`,
+  }))
+  // «چند ساعت و چند دقیقه» is one amount.
+  return parts.every(({ name }) => name && name.length < 40) && parts.length === 2 ? (parts as [Part, Part]) : undefined
+}
+
 /** «محیط و مساحت مستطیلی به طول ۸ و عرض ۵» asks twice about one thing. */
 export function partsOf(text: string): [Part, Part] | undefined {
   const [, first, second] = both.exec(text) ?? []
-  if (!first || !second || first === second) return undefined
+  if (!first || !second || first === second) return clausesOf(text)
   const alone = (name: string): Part => ({ name, text: text.replace(both, () => name) })
   return [alone(first), alone(second)]
 }

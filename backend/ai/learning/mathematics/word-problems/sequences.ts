@@ -9,10 +9,15 @@ export const places = new Map([
   ...tens.map((word, index) => [word, index * 10] as const),
   ...teens.map((word, index) => [word, 11 + index] as const),
 ])
+places.set('یکم', 1)
 places.delete('')
 
-export const placeOf = (word = '') => places.get(word) ?? Number(word.match(/\d+/))
-const place = `(?<place>${[...places.keys()].join('|')}|\\d+(?: ?(?:ام|اُم|م))?)`
+/** «بیست و پنجم» comes as "20 و پنجم". */
+export const placeOf = (word = ''): number =>
+  word.includes(' و ')
+    ? word.split(' و ').reduce((sum, part) => sum + placeOf(part), 0)
+    : (places.get(word) ?? Number(word.match(/\d+/)))
+const place = `(?<place>(?:\\d0 و )?(?:${[...places.keys()].join('|')})|\\d+(?: ?(?:ام|اُم|م))?)`
 
 /** The step from each number to the next, where all are alike. */
 export function stepOf(numbers: readonly number[], take: (next: number, last: number) => number): number | undefined {
@@ -23,7 +28,8 @@ export function stepOf(numbers: readonly number[], take: (next: number, last: nu
 export const sequences: readonly WordProblem[] = [
   {
     wordings: [
-      `${worded(`جمله [ی] ${place} [این] [دنباله|الگو|الگوی] [ی] [حسابی|هندسی|عددی]`)}[: ]*${numbers}(?:[،, ]*(?:و )?\\?)?(?! و|[،,]| ?[\\d.])`,
+      `${worded(`(جمله|عدد) [ی] ${place} [این] [دنباله|الگو|الگوی] [ی] [حسابی|هندسی|عددی] [چنده|چند است|چیست|چیه]`)}[: ]*${numbers}(?:[،, ]*(?:و )?\\?)?(?! و|[،,]| ?[\\d.])`,
+      `${worded('[در] (دنباله|الگو|الگوی) [ی] [حسابی|هندسی|عددی]')}[: ]*${numbers}(?:[،, ]*(?:و )?\\?)?${worded(` [،] جمله [ی] ${place}`)}`,
     ],
     formula(found) {
       const [first, ...others] = listOf(found)

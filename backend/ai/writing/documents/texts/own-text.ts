@@ -63,12 +63,7 @@ const denies = (sentence: string) => readWords(sentence).list.some(({ text }) =>
 
 /** A summary that keeps what was not found or not done: without it, a report says something else. */
 function essentialsOf(text: string): string | undefined {
-  const sentences = sentencesOf(text)
-  const chosen = sentences.length < fewestToShorten ? undefined : summaryOf(text)
-  return (
-    chosen &&
-    sentences.filter((sentence) => denies(sentence) || chosen.some((part) => sentence.endsWith(part))).join(' ')
-  )
+  return sentencesOf(text).length < fewestToShorten ? undefined : summaryOf(text, denies)?.join(' ')
 }
 
 const isQuestion = /[؟?]|(?<!\p{L})(?:آیا|چرا|چقدر|چند|چیست|چیه|چطور|چگونه|کدام|کدوم|کجاست|کیست)(?!\p{L})/u

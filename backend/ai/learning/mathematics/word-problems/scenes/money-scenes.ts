@@ -112,7 +112,7 @@ export const moneyScenes: readonly Scene[] = [
           : undefined
       return {
         formula: [price, ...steps].join('*'),
-        reason: 'هر تغییر از قیمتی حساب می‌شود که پیش از آن بوده است؛ پس یکی‌یکی در قیمت ضرب می‌شوند.',
+        reason: 'هر تغییر از مبلغی حساب می‌شود که پیش از آن بوده است؛ پس یکی‌یکی در آن ضرب می‌شوند.',
       }
     },
   },

@@ -4,6 +4,9 @@ const worse = 'تخفیف|کم|ارزان|ارزون|کاهش|پایین|افت|
 const better = 'زیاد|بیشتر|گران|گرون|افزایش|بالا|رشد|اضافه|سود'
 const part = '(\\d+/\\d+)'
 
+/** What no school subject is called. */
+const noSubject = 'معدل\\p{L}*|میانگین|شده|بود|بوده|کلاس|پایه|ترم|سال|قبل|الان|درس|رسید|باید|نمره|اول|دوم|سوم'
+
 /** Shares of a whole, and by how many percent something has changed. */
 export const shareScenes: readonly Scene[] = [
   {
@@ -100,7 +103,16 @@ export const shareScenes: readonly Scene[] = [
     read(telling) {
       const marks = telling.take('#(?: ?(?:و|،|,) ?)#')
       const more = telling.takeAll('… ?(?:و|،|,) ?#').flat()
-      const all = [...(marks ?? []), ...more]
+      // «ریاضی ۱۸، علوم ۱۵»
+      const named = marks
+        ? []
+        : telling
+            .takeAll(
+              `(?!(?:${noSubject})(?!\\p{L}))(?<!\\p{L})\\p{L}{3,} ?:? #(?! ?\\p{L}*(?:نفر|تا|درس|نمره|عدد|ماه|روز))`,
+            )
+            .flat()
+      if (named.some((mark) => Number(mark) > 20)) return undefined
+      const all = [...(marks ?? []), ...more, ...named]
       const count = telling.one('# (?:نفر|تا|عدد|نمره|درس|دانش ?آموز|خواهر|برادر|بچه|روز|ماه)')
       if (all.length < 2 || (count && Number(count) !== all.length)) return undefined
       return { formula: `(${all.join('+')}):${all.length}`, reason: 'میانگین = مجموع عددها ÷ تعداد آن‌ها.', unit: '' }

@@ -8,6 +8,7 @@ import { lessonScenes } from './lesson-scenes.ts'
 import { moneyScenes } from './money-scenes.ts'
 import { motionScenes } from './motion-scenes.ts'
 import { numberScenes } from './number-scenes.ts'
+import { restScenes } from './rest-scenes.ts'
 import { roomScenes } from './room-scenes.ts'
 import { schoolScenes } from './school-scenes.ts'
 import { scienceScenes } from './science-scenes.ts'
@@ -28,6 +29,7 @@ const ofMoney = [...moneyScenes, ...tradeScenes].map(
 const scenes = [
   ...ofMoney,
   ...motionScenes,
+  ...restScenes,
   ...roomScenes,
   ...schoolScenes,
   ...numberScenes,
@@ -46,7 +48,7 @@ const longest = 300
 const doubtful = /(?<!\p{L})(?:به ?جز|بجز|غیر از|مگر|یا|هیچ|تقریبا|حداقل|حداکثر|فقط|دوباره)(?!\p{L})/u
 /** «چند نفر عینکی نیستند؟» */
 const denied = /(?<!\p{L})(?:نیست|ندار|نداشت|نبود|نباش|نیا[یدم]|نشد|نمی ?|نخور|نرفت)/u
-const question = /(?<!\p{L})(?:چند|چقدر|چه قدر|چقد|چنده|کدام|کدوم)/gu
+const question = /(?<!\p{L})(?:چند|چقدر|چه قدر|چقد|چنده|(?<!هر )(?:کدام|کدوم))/gu
 
 /** What a situation that is told in any order comes to, by each scene that it fits. */
 export function tellScenes(text: string): Told[] {
