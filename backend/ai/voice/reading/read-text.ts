@@ -1,5 +1,6 @@
 import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import { latinDigits } from '#backend/core/digits.ts'
+import { unreadLetters } from './short-forms.ts'
 import { spokenFormulas } from './spoken-formulas.ts'
 import { spokenRules } from './spoken-rules.ts'
 import { spokenSigns } from './spoken-signs.ts'
@@ -23,7 +24,7 @@ export interface Reading {
   spoken: string
   /** What is said otherwise than it is written, each once. */
   renderings: Rendering[]
-  /** Latin words, which are read in English. */
+  /** Latin words, which are read in English, and letters that stand for a word that nobody can be sure of. */
   unresolved: string[]
 }
 
@@ -102,7 +103,11 @@ export function readText(text: string, pronunciations: readonly Pronunciation[] 
   }
   spoken = apart(spoken, plain.slice(position))
   const latin = hasPersian(spoken) ? (spoken.match(/\p{Script=Latin}[\p{Script=Latin}\d'’-]*/gu) ?? []) : []
-  return { spoken, renderings: [...renderings.values()], unresolved: [...new Set(latin)] }
+  return {
+    spoken,
+    renderings: [...renderings.values()],
+    unresolved: [...new Set([...latin, ...unreadLetters(spoken)])],
+  }
 }
 
 /** In "۱۲۵۰تومان" the words of the number would grow together with the next one. */

@@ -6,7 +6,7 @@ import type { Run, RunPlan } from '#backend/core/runs.ts'
 import { mp3File } from '#backend/sound/mp3-file.ts'
 import { lengthMs } from '#backend/sound/sound.ts'
 import { wavFile } from '#backend/sound/wav-file.ts'
-import { isSpoken, type Pronunciation, type Reading, readText } from '../reading/read-text.ts'
+import { hasPersian, isSpoken, type Pronunciation, type Reading, readText } from '../reading/read-text.ts'
 import { defaultVoice, findVoice, type Manner } from '../voices.ts'
 import type { Pronunciations } from './pronunciations.ts'
 import { expectedScenes, readAloud } from './read-aloud.ts'
@@ -133,7 +133,10 @@ function resultOf(request: SpeechRequest, audio: SpokenAudio, { renderings, unre
     quality,
     language,
     renderings,
-    notices: unresolved.length > 0 ? [latinNotice(unresolved)] : [],
+    notices: [
+      latinNotice(unresolved.filter((word) => !hasPersian(word))),
+      lettersNotice(unresolved.filter(hasPersian)),
+    ].flat(),
     usage: { characters: [...text].length, parts: 1 },
   }
 }
@@ -143,7 +146,22 @@ function titleOf(text: string): string {
   return line.length <= 60 ? line : `${line.slice(0, line.lastIndexOf(' ', 58)).replace(/[^\p{L}\p{N}]+$/u, '')}…`
 }
 
-const latinNotice = (words: readonly string[]): Json => ({
-  code: 'latin_words',
-  text: `این واژه‌ها انگلیسی خوانده شد: ${words.slice(0, 5).join('، ')}${words.length > 5 ? ' و …' : ''}. تلفظ فارسی‌شان را در «اصلاح تلفظ» بنویسید.`,
-})
+const lettersNotice = (letters: readonly string[]): Json[] =>
+  letters.length === 0
+    ? []
+    : [
+        {
+          code: 'short_forms',
+          text: `ندانستیم ${letters.map((letter) => `«${letter}»`).join('، ')} کوتاه‌شدهٔ چه واژه‌ای است و همان‌طور خوانده شد. آن را کامل بنویسید.`,
+        },
+      ]
+
+const latinNotice = (words: readonly string[]): Json[] =>
+  words.length === 0
+    ? []
+    : [
+        {
+          code: 'latin_words',
+          text: `این واژه‌ها انگلیسی خوانده شد: ${words.slice(0, 5).join('، ')}${words.length > 5 ? ' و …' : ''}. تلفظ فارسی‌شان را در «اصلاح تلفظ» بنویسید.`,
+        },
+      ]

@@ -30,6 +30,11 @@ test.each([
 
 test.each([
   ['دیگه این محصول رو نمی‌فروشیم.', 'We no longer sell this product.'],
+  ['ایشون هنوز به من جواب ندادن.', 'They have not answered me yet.'],
+  ['دکتر گفت استراحت کن و چیز سنگین بلند نکن.', 'The doctor said to rest and not to lift anything heavy.'],
+  ['کسانی که بلیت ندارند نمی‌توانند وارد شوند.', 'The people who do not have a ticket cannot enter.'],
+  ['مامان من امشب دیر میام.', 'Mom, I am coming late tonight.'],
+  ['مدارک شما ناقص می‌باشد.', 'Your documents are incomplete.'],
   ['کسی خانه نیست.', 'Nobody is at home.'],
   ['نتوانستم در امتحان شرکت کنم.', 'I could not attend the exam.'],
   ['لطفا به کسی نگو.', 'Please do not tell anyone.'],
@@ -95,7 +100,7 @@ test.each([
   ['از شما دعوت می‌کنیم در این مراسم شرکت کنید.', 'We invite you to attend this ceremony.'],
   ['پس از دریافت کالا، آن را بررسی کنید.', 'Check it after receiving the item.'],
   ['او گفت که فردا نمی‌تواند بیاید.', 'They said they could not come tomorrow.'],
-  ['می‌خواستم بپرسم کلاس فردا برگزار می‌شود یا نه.', 'I wanted to ask if tomorrow’s class will be held or not.'],
+  ['می‌خواستم بپرسم کلاس فردا برگزار می‌شود یا نه.', 'I wanted to ask if the class will be held tomorrow or not.'],
   ['رمز خود را به هیچ‌کس ندهید.', 'Do not give your password to anyone.'],
   ['گوشیم افتاد تو آب، روشن نمیشه.', 'My phone fell into the water. It does not turn on.'],
   ['قطار تهران به مشهد دیر کرد.', 'The train from Tehran to Mashhad was late.'],

@@ -124,9 +124,10 @@ const isNothing = (translation: Translation) => {
   return translation.segments.length > 0 && lengthOf(leftIn(translation)) * 3 >= lengthOf(translation.segments) * 2
 }
 
-/** Only what was translated is paid for. */
+/** Only what was translated is paid for, and nothing where a third of the text, mostly what matters, stays as it was. */
 function priceOf({ text, price }: TranslationRequest, translation: Translation): number {
   const left = leftIn(translation).reduce((sum, { source }) => sum + source.length, 0)
+  if (left * 3 >= text.length) return 0
   return Math.min(price, Math.max(1, Math.ceil((price * (text.length - left)) / text.length)))
 }
 

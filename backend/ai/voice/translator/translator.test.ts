@@ -56,7 +56,10 @@ test('what is not understood costs nothing: all of a text, or the sentences that
   const { run: hardly } = await run({ text: `${ready}${`${odd} `.repeat(9)}` })
   expect(hardly).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
 
-  const { run: partly } = await run({ text: `${ready.repeat(10)}${`${odd} `.repeat(15)}` })
+  const { run: half } = await run({ text: `${ready}${odd}` })
+  expect(half).toMatchObject({ output: `Your order is ready. ${odd}`, charged_credits: null })
+
+  const { run: partly } = await run({ text: `${ready.repeat(15)}${`${odd} `.repeat(4)}` })
   expect(partly.output).toContain(`Your order is ready. ${odd}`)
   expect(partly.charged_credits).toBe('1.0000')
   expect(partly.result.quality_checks.issues).toMatchObject([{ code: 'not_translated', severity: 'critical' }])

@@ -1,3 +1,4 @@
+import { readingsOf } from './from-persian/word-readings.ts'
 import { objectPronouns, subjectPronouns } from './grammar/english-phrases.ts'
 import { helperWords } from './grammar/english-verb-group.ts'
 import { englishFormOf } from './grammar/english-verbs.ts'
@@ -46,7 +47,7 @@ export const unknownIn = (tokens: readonly Token[], from: Language): string[] =>
         /^(را|آیا|باید|نباید|جناب|سرکار|آقای|خانم|آقا|هزار|میلیون|میلیارد|تومان|ریال|دلار|یورو|درصد)$/.test(plain)
       )
         return false
-      if (from === 'fa') return isUnknown(token) && !verbFormOf(plain)
+      if (from === 'fa') return isUnknown(token) && !verbFormOf(plain) && readingsOf(plain).length === 0
       return !(
         subjectPronouns.test(plain) ||
         helperWords.test(plain) ||

@@ -24,11 +24,11 @@ export function alwaysOpen(times: Times): string[] | undefined {
 
 const hasOwnHours = /[\d۰-۹](?! روز)|صبح|ظهر|عصر|شب|نماز|اذان|افطار|همیشه|متغیر|بستگی|(?:وقت|نوبت|هماهنگی) قبلی/
 /** Not «روزهای تعطیل», which are days as well. */
-const isClosed = /(?<!روزهای |ایام |غیر |حتی )تعطیل(?!ات)|بسته|نیستی?م/
+const isClosed = /(?<!روزهای |ایام |غیر |حتی )تعطیل(?!ات)|بسته|نیستی?م|می[\s\u200c]?بند|زودتر|دیرتر/
 
 /** Between days that share their hours and others: «شنبه تا چهارشنبه و پنجشنبه تا ظهر», «… (جمعه‌ها تعطیل)». */
 const betweenDays =
-  /\s*[،؛(]\s*|\s[-–]\s(?!\S*(?:شنبه|جمعه)\S*$)|(?<=(?:تا|الی) \S+)\sو\s(?=[^،؛]{0,5}(?:شنبه|جمعه)(?:.?ها)? (?:فقط|تا|تعطیل|صبح|عصر|[\d۰-۹]))/
+  /\s*[،؛(]\s*|\s(?:ولی|اما)\s|\s[-–]\s(?!\S*(?:شنبه|جمعه)\S*$)|(?<=(?:تا|الی) \S+)\sو\s(?=[^،؛]{0,5}(?:شنبه|جمعه)(?:.?ها)? (?:فقط|تا|تعطیل|صبح|عصر|[\d۰-۹]))/
 
 const daysApart = (days: string): [shared: string[], others: string[]] => {
   const parts = days.replaceAll(')', '').split(betweenDays).filter(Boolean)
@@ -38,11 +38,18 @@ const daysApart = (days: string): [shared: string[], others: string[]] => {
   return other < 0 ? [parts, []] : [parts.slice(0, other), parts.slice(other)]
 }
 
+/** «پنجشنبه‌ها تا ۱»: these hours can't hold beside others; «روزهای زوج عصرها» only says when they are. */
+const endsElse = /(?<!\S)(?:تا|الی|از) (?:ساعت )?(?:[\d۰-۹]|ظهر|عصر|شب|غروب|یک|دو|سه|چهار|پنج|شش|هفت|هشت)(?!\S*شنبه)/
+const manyDays = /(?:شنبه|جمعه).*(?:تا|الی|[-–]).*(?:شنبه|جمعه)|هر روز|همه.?روزه/
+
 /** The form comes with these hours: beside «عصرها» or «۹ تا ۱۳» nobody has chosen them. */
 function chosen({ days = '', open, close }: Times): Times {
   const [shared, others] = daysApart(days)
   const isOurs =
-    open === '08:00' && close === '17:00' && !shared.length && others.some((part) => hasOwnHours.test(part))
+    !shared.length &&
+    ((open === '08:00' && close === '17:00' && others.some((part) => hasOwnHours.test(part))) ||
+      // «شنبه تا چهارشنبه ۸ تا ۱۶» says all there is.
+      others.some((part) => manyDays.test(part) && endsElse.test(part)))
   return isOurs ? { days } : { days, open, close }
 }
 
@@ -69,7 +76,8 @@ export function openingHours(times: Times): string | undefined {
   if (!hours && isTold(days)) return asSentence(days)
   const [shared, others] = daysApart(days)
   // «جمعه‌ها تعطیل» has no hours, «فقط عصرها» has.
-  const isWhole = !hours || (!shared.length && others.length > 0 && !isClosed.test(others[0]!))
+  const isWhole =
+    !hours || (!shared.length && others.length > 0 && !isClosed.test(others[0]!) && !endsElse.test(others[0]!))
   const parts = isWhole ? [[days, hours]] : [[...shared, hours], others]
   const said = parts
     .map((part) => part.filter(Boolean).join('، '))

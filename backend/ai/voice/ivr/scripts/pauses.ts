@@ -33,7 +33,7 @@ function endsClause(verb: string, next: string, before: string): boolean {
   if (/^ ?(?:لطفاً? )?(?:تماس|زنگ)?$/.test(before)) return false
   if (governs.test(before) || wants.test(before) || (/ند$/.test(verb) && belongsTo.test(before))) return false
   if (depends.test(before) || /^ ?لطفاً/.test(before)) return !/خواهید$/.test(verb)
-  return !/(?<!آ)ید$/.test(verb) || (isOrder.test(verb) && (/م$|^است$/.test(next) || isOrder.test(next)))
+  return !/(?<!آ)ید$/.test(verb) || (isOrder.test(verb) && (/م$|^(?:است|هستند)$/.test(next) || isOrder.test(next)))
 }
 
 /** «می‌آییم درست می‌کنیم», «بخوانید پیامک کنید» */

@@ -83,8 +83,9 @@ export function rewriteScript(text: string, mode: string): Rewriting {
     .map((script) => script.trim())
     .filter((script) => script && !isSame(text, script) && lettersOf(text) !== lettersOf(script))
     // Who wants a shorter text hears no difference when a word is gone.
-    .filter((script) => tone !== 'brief' || script.length <= text.trim().length * 0.9)
-    .filter((script) => tone !== 'friendly' || changedWords(text, script) > 2)
+    .filter((script) => tone !== 'brief' || script.length <= text.trim().length * 0.85)
+    // Words in another order make no text formal.
+    .filter((script) => tone === 'brief' || changedWords(text, script) > (tone === 'friendly' ? 2 : 0))
   const whole = others.find((script) => doubtsAbout(script, text, tone).length === 0)
   if (whole) return { variants: [whole.split('\n')], left: [] }
   return { variants: [], left: others.flatMap((script) => doubtsAbout(script, text, tone)) }

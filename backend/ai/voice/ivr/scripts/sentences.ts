@@ -3,6 +3,8 @@ import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isParticiple, predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isPastStem } from '#backend/ai/hub/words/verbs.ts'
+import { verbFormOf } from '../../translator/grammar/persian-verbs.ts'
+import { saidOfCallers } from './said-of-callers.ts'
 
 export type Tone = 'formal' | 'friendly' | 'brief'
 
@@ -102,15 +104,19 @@ export function isTold(text: string): boolean {
 }
 
 /** «گوشیم آب خورده» can't stand behind «برای», «اشیای گم شده» can. */
-const isOffered = (unit: string): boolean =>
-  !isTold(unit) ||
-  (/ه$/.test(unit) &&
-    isPastStem(unit.split(' ').at(-1)!.slice(0, -1)) &&
-    !/\S{2}(?:م|مون|مان) (?:\S+ )?\S+$/.test(unit))
+function isOffered(unit: string): boolean {
+  const last = unit.split(' ').at(-1)!
+  // «رزروم رو لغو کنم»
+  if (verbFormOf(last)?.person === 0 && !isNoun(last)) return false
+  if (!/ه$/.test(last) || !isPastStem(last.slice(0, -1))) return !isTold(unit)
+  return last === 'شده' ? !/(?:\S{2}(?:م|مون|مان)|ه ام) (?:\S+ )?\S+$/.test(unit) : isNoun(last) || isAdjective(last)
+}
 
 export function fill(name: SentenceName, tone: Tone, { unit = '', ...gaps }: Gaps = {}): string {
-  const said: Gaps = { ...gaps, unit: without('برای|جهت|واسه', unit) }
-  return (isOffered(unit) ? sentences[name][tone] : sentences[name][tone].replace(/^برای /, ''))
+  const isPlain = isOffered(unit)
+  const ofCallers = isPlain || tone === 'brief' ? undefined : saidOfCallers(unit)
+  const said: Gaps = { ...gaps, unit: ofCallers ?? without('برای|جهت|واسه', unit) }
+  return (isPlain ? sentences[name][tone] : sentences[name][tone].replace(/^برای /, ofCallers ? 'اگر ' : ''))
     .replace(/\{(\w+)\}/g, (_, gap: keyof Gaps) => said[gap] ?? '')
     .replace(/(?<=[؟?!])،/, '')
 }

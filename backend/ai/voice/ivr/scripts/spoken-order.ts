@@ -1,4 +1,5 @@
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
@@ -9,14 +10,20 @@ export const needsVerb = /^(?:بیایید|بروید|ن?باید|شاید|ن?(?
 const joins = /^(?:که|اگر|وگرنه|وقتی|تا|چون|هر|هرکس|کسانی|(?:این|آن|ان)\u200c?که)$/
 
 function isSpokenOrder(clause: readonly string[]): boolean {
-  const verbs = clause.flatMap((word, index) => (isVerb(word) ? [index] : []))
+  // «نوشابه مهمان ماست»
+  const verbs = clause.flatMap((word, index) => (isVerb(word) || /[اوی]ست$/.test(word) ? [index] : []))
   const last = verbs.at(-1)
   if (last === undefined) return false
   // «می‌رسد دستتان», «نروید سر ملک»
   if (last < clause.length - 1) return true
   // «میز خواستید زودتر رزرو کنید»
   const others = verbs.filter(
-    (index) => index < last && !needsVerb.test(clause[index]!) && !isParticiple(clause[index]!),
+    (index) =>
+      index < last &&
+      !needsVerb.test(clause[index]!) &&
+      !isParticiple(clause[index]!) &&
+      // «بارندگی شدید»
+      !isAdjective(clause[index]!),
   )
   return others.length > clause.filter((word) => joins.test(word)).length
 }
@@ -36,7 +43,9 @@ function clausesOf(sentence: string): string[][] {
 export const spokenOrderIn = (text: string): string[] =>
   sentencesOf(text).filter((sentence) => {
     const clauses = clausesOf(
-      sentence.replace(/(?<=خوش آمدید) به [^،.!؟]+/g, '').replace(/(?<!\p{L})(?:ببخشید|یا)(?!\p{L})/gu, '،'),
+      sentence
+        .replace(/(?<=خوش آمدید) به [^،.!؟]+|به [^،.!؟]+(?= خوش آمدید)/g, '')
+        .replace(/(?<!\p{L})(?:ببخشید|یا)(?!\p{L})/gu, '،'),
     )
     return clauses.some((clause, index) => {
       // «جا ندارد تا آخر هفته»

@@ -39,14 +39,17 @@ export function withLate(
   if (isEnd && /^(تو|توی|داخل)$/.test(tokens[next]!.plain)) add({ as: 'how', en: 'inside' }, next + 1, 0)
   // «میام کمک»
   if (tokens[next]!.plain === 'کمک' && form.infinitive === 'آمدن') add({ as: 'how', en: 'to help' }, next + 1, 0)
+  // «دکتر گفت بیشتر راه برو»: what was said begins there.
+  const isTold = (end: number) => form.infinitive === 'گفتن' && end < tokens.length
   const time = timeAt(tokens, next, 'fa')
-  if (time) add({ as: 'when', en: time.text }, time.next, 0.4)
+  if (time && !isTold(time.next)) add({ as: 'when', en: time.text }, time.next, 0.4)
   for (const { part, next: end, cost, being } of withsAt(tokens, next))
     if (being === undefined) add(part, end, cost + 0.4)
   const adverb = joinedAt(tokens, next, adverbWords)
   const isHigh = /^(up|down)stairs$/.test(adverb?.value.en ?? '') && !/^(رفتن|آمدن)$/.test(form.infinitive)
   // «بیا کمکم»
-  if (adverb && !isHigh && adverb.value.en !== 'gradually') add({ as: 'how', en: adverb.value.en }, adverb.next, 0.4)
+  if (adverb && !isHigh && adverb.value.en !== 'gradually' && !isTold(adverb.next))
+    add({ as: 'how', en: adverb.value.en }, adverb.next, 0.4)
   if (/^(رفتن|آمدن|رسیدن|بردن|آوردن|برگشتن|رساندن|فرستادن)$/.test(form.infinitive.split(' ').at(-1)!)) {
     for (const phrase of phrasesAt(tokens, next)) {
       const { thing, isObject, being, isAsked } = phrase

@@ -344,7 +344,9 @@ export function clausesAt(tokens: readonly Token[], start: number, gap?: Thing):
         { ...verb, frames: whole, elements: 1 },
         { ...state, parts: [...state.parts.slice(0, -1), { ...last!, thing: last!.thing!.owner! }] },
       )
-    for (const { parts, next, cost } of withLate(tokens, verb, state.parts))
+    // «بچه‌هایی که مریض هستند در خانه می‌مانند»: what follows belongs to the whole sentence.
+    const places = gap ? [{ parts: state.parts, next: verb.next, cost: 0 }] : withLate(tokens, verb, state.parts)
+    for (const { parts, next, cost } of places)
       for (const clause of filledBy({ ...verb, next }, { ...state, parts, cost: state.cost + cost }, gap))
         found.push(clause)
   }

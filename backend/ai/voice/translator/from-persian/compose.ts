@@ -60,6 +60,8 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
   let isOpen = false
   let lastWho = ''
   let wasAsked = false
+  /** «گفت استراحت کن و …» */
+  let wasOrder = false
   if (segments.length === 1 && initial.test(segments[0]!.link)) return undefined
   for (const [at, segment] of segments.entries()) {
     const { hasComma } = segment
@@ -189,7 +191,12 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     const isMine =
       /^[03]$/.test(`${clause?.before[0]?.verb.form.person}`) && /^(want|would)/.test(clause!.before[0]!.frame.text)
     const isLeading = !isMine && (asksFor(clause, 'that') || asksFor(clause, 'q'))
-    const isAim = isPurpose || (link === 'so that' && /\btake( (?!the |a )\w+)?$/.test(text))
+    // «گفتن دوباره بیا»: whom they said it to, the reader knows.
+    const isOrder: boolean =
+      (wantsThat && /^say\b/.test(last!.clause!.frame.text) && requestsOf(clause)) ||
+      (wasOrder && link === 'and' && requestsOf(clause))
+    wasOrder = isOrder
+    const isAim = isPurpose || isOrder || (link === 'so that' && /\btake( (?!the |a )\w+)?$/.test(text))
     // "If he had come, I would have seen him"
     const isUnreal =
       (clause?.verb.time === 'earlier' && link === 'if' && following?.clause?.verb.time === 'lasting') ||
@@ -268,7 +275,8 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
     if (last?.isGreeting && clause?.verb.time === 'past') text = text.replace(/^excuse me$/i, 'sorry')
     // "Do not clean it until noon", «می‌شود نگهش دارید تا بیایم»
     const isRequest = clause?.verb.time === 'wish' && clause.verb.form.isNegative && !isCondition && !isTold
-    const spoken = isRequest ? said.replace(/ by (?=noon|\d|tomorrow|tonight|[A-Z])/, ' until ') : said
+    const until = isRequest ? said.replace(/ by (?=noon|\d|tomorrow|tonight|[A-Z])/, ' until ') : said
+    const spoken = isOrder && clause!.verb.form.isNegative ? `not ${until}` : until
     const told = link === 'thanks' ? `thank you for ${spoken}` : spoken
     const isGreeting = last?.isGreeting === true
     const opening = isThen
@@ -277,7 +285,7 @@ export function compose(segments: readonly Segment[], isQuestion: boolean, disco
         ? 'until'
         : link
     if (at === 0) text = begins ? `${opening} ${told}` : told
-    else if (isAim) text = `${text} ${told}`
+    else if (isAim) text = `${text}${isOrder && link === 'and' ? ' and' : ''} ${told}`
     else if (isFirstTime) text = `${text} ${told}`
     else if (isTold) text = `${text} ${isIf ? 'if ' : /important/.test(last!.clause!.frame.text) ? 'that ' : ''}${told}`
     else if (segment.lead) text = `${text}${segment.lead === 'but' ? ',' : ''} ${segment.lead} ${opening} ${told}`
@@ -315,6 +323,8 @@ export const called: Record<string, string> = {
   دکتر: 'doctor',
   استاد: 'professor',
   رفیق: 'my friend',
+  دوستان: 'everyone',
+  رفقا: 'everyone',
   عزیزم: 'dear',
   بچهها: 'everyone',
   مامان: 'Mom',

@@ -1,4 +1,4 @@
-import { isSeveral, isSomebody } from '../grammar/english-things.ts'
+import { isMass, isSeveral, isSomebody } from '../grammar/english-things.ts'
 import { pronounOf } from '../grammar/english-way.ts'
 import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
@@ -84,7 +84,7 @@ export class Discourse {
       // "My son's math is good, but his English is weak"
       const isOfPerson = ofPeople.test(thing.en) || /^(English|math|homework)$/.test(thing.en)
       const known =
-        subject && isNamed(subject) && subject !== thing
+        subject && isNamed(subject) && subject !== thing && !isMass(subject.en)
           ? pronounFor(subject)
           : ((isOfPerson ? this.pronoun((one) => isSomebody(one.en)) : undefined) ?? this.receiver() ?? this.pronoun())
       // "به معلمش بگویید": whose, the reader knows.

@@ -1,4 +1,5 @@
 import { isMass } from '../grammar/english-things.ts'
+import { isPersonName } from '../grammar/english-words.ts'
 import { isThingOfKind } from '../grammar/kinds.ts'
 import type { Thing } from '../grammar/meaning.ts'
 import { type Frame, fits } from './frames.ts'
@@ -12,8 +13,8 @@ const many = /^(بستن|گرفتن|خوردن|زدن|کشیدن)$/
 export const isGoalOf = (thing: Thing): boolean =>
   thing.person === undefined &&
   (['place', 'event', 'business'].some((kind) => isThingOfKind(thing.en, kind)) ||
-    /^(doctor|dentist)$/.test(thing.en) ||
-    (thing.isKept === true && /^[A-Z]/.test(thing.en)))
+    /^(doctor|dentist|vet)$/.test(thing.en) ||
+    (thing.isKept === true && /^[A-Z]/.test(thing.en) && !isPersonName(thing.en.toLowerCase())))
 
 /** What a verb before another one takes for itself: "به من قول داد که بیاید". */
 export function fillBefore(frame: Frame, parts: readonly Part[], verb: Verb) {

@@ -1,5 +1,7 @@
 import { englishThing } from '../grammar/english-things.ts'
+import { isPersonName } from '../grammar/english-words.ts'
 import { verbFormOf } from '../grammar/persian-verbs.ts'
+import { nameOf } from '../grammar/persian-words.ts'
 import type { Token } from '../grammar/tokens.ts'
 import { knownGreeting, knownSentence } from '../phrases/known-sentences.ts'
 import { timeAt } from '../phrases/when.ts'
@@ -56,7 +58,11 @@ function* idiomsAt(
 ): Generator<{ text: string; next: number }> {
   for (let next = at + 1; next <= tokens.length; next++) {
     const isEnd =
-      next === tokens.length || tokens[next]!.plain === ',' || verbFormOf(tokens[next - 1]!.plain) !== undefined
+      next === tokens.length ||
+      tokens[next]!.plain === ',' ||
+      verbFormOf(tokens[next - 1]!.plain) !== undefined ||
+      // «تولدت مبارک رفیق»
+      (next === tokens.length - 1 && called[tokens[next]!.plain] !== undefined)
     const text = isEnd ? knownSentence(tokens.slice(at, next), 'fa', next === tokens.length && isQuestion) : undefined
     // «مامان بزرگم» is whose she is.
     if (
@@ -160,10 +166,13 @@ export function fromPersian(written: readonly Token[], isQuestion: boolean, told
       const isTitled = /^(آقای|خانم)$/.test(tokens[start]?.plain ?? '') && called[tokens[start + 1]?.plain ?? '']
       if (isTitled && tokens[start + 2]?.plain === ',')
         go({ link: 'next', hasComma, text: isTitled, isGreeting: true }, start + 2, 0.1)
-      const who = called[tokens[start]?.plain ?? '']
+      // «علی، شیر بخر»
+      const name = tokens[start + 1]?.plain === ',' ? nameOf(tokens[start]!.plain)?.en : undefined
+      const who = called[tokens[start]?.plain ?? ''] ?? (name && isPersonName(name.toLowerCase()) ? name : undefined)
       if (
         who &&
-        (/^(,|ببخشید|سلام)$/.test(tokens[start + 1]?.plain ?? '') ||
+        // «مامان من دیر میام» speaks to her.
+        (/^(,|ببخشید|سلام|لطفا|من|ما)$/.test(tokens[start + 1]?.plain ?? '') ||
           (start + 1 === tokens.length && at > 0 && tokens[start]!.plain !== 'دکتر'))
       )
         go({ link: 'next', hasComma, text: who, isGreeting: true }, start + 1, 0.2)

@@ -70,6 +70,12 @@ export function isAstray({ segment, clause, link, last, following, isQuestion, w
     clause.before.length === 0 &&
     !(last?.clause && (asksFor(last.clause, 'that') || asksFor(last.clause, 'q'))) &&
     !(link === 'and' && last?.clause?.before.length) &&
+    // «گفت آب بخورم و نمک نخورم»
+    !(
+      link === 'and' &&
+      last?.clause?.verb.time === 'wish' &&
+      last.clause.verb.form.person === clause.verb.form.person
+    ) &&
     !(link === 'and' && last?.clause?.mode)
   if (isWish) return true
   // «فراموش کردنش سخته» is hard to do, and nobody did it.

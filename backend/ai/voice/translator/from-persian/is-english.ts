@@ -46,6 +46,19 @@ const impossible = [
   /\bbehind (?:the|my|your|his|her|their|our) head\b/i,
   // "A park is big behind our house"
   /^an? \w+ is (?!\w+ing\b)\w+ (?:behind|near|next to|in front of|opposite)\b/i,
+  // "the soup of two carrots"
+  new RegExp(
+    `\\b(?!(?:price|cost|owner|mother|father|photo|picture|salary|rent|end|middle|age|total|half|weight|experience|one|some|most|all|each|any|none|both|out|maximum|minimum|distance|discount|loan|capacity|period|result|length|height|depth|size|delay|speed|average)s?\\b)\\w+ of ${number} \\w`,
+    'i',
+  ),
+  // «خونه نیست»: somebody isn't at home.
+  /\bthere (?:is|are|was) no (?:house|home)\b/i,
+  // "They were not anyone", "has been reaching you for two days"
+  /\b(?:they|it|he|she|I|we|you) (?:am|is|are|was|were)(?: not)? (?:any|some)(?:one|body)\b/i,
+  /\b(?:has|have) been (?:reach|arriv|send|receiv|leav|start|finish|buy|deliver|return|break)ing\b.* (?:for|since)\b/i,
+  // "Mom and my father is"
+  /^(?:(?:my|our|the) )?\w+ and (?:my|your|his|her|our|their) (?:father|mother|brother|sister|wife|husband|son|daughter|friend|child|aunt|uncle|colleague) (?:is|has|was|does)\b/i,
+  /\b(it|them) from \1\b/i,
   // "for of it"
   /\b(?:of|for|with|at|by|on) (?:of|for|with|at|by|to|from)\b/i,
 ]

@@ -153,7 +153,12 @@ export function phrasesAt(tokens: readonly Token[], at: number): Phrase[] {
       if (name.as === 'name')
         found.push(...namesFrom(tokens, { ...name, en: `${title} ${name.en}`, cost: name.cost - 0.5 }))
       // "خانم دکتر"
-      else if (/^(آقای|خانم)$/.test(plain) && /^(doctor|engineer|teacher|professor|manager)$/.test(name.en))
+      else if (
+        /^(آقای|خانم)$/.test(plain) &&
+        /^(doctor|engineer|teacher|professor|manager|secretary|nurse|principal|accountant|lawyer|director|supervisor)$/.test(
+          name.en,
+        )
+      )
         found.push(
           ...behind(
             tokens,

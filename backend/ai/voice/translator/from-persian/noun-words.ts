@@ -11,7 +11,6 @@ export const pronouns: Record<string, Person> = {
   ما: 3,
   شما: 4,
   آنها: 5,
-  ایشان: 2,
   اونا: 5,
   ماها: 3,
 }
@@ -45,6 +44,8 @@ export const alone: Record<string, string> = {
   یکی: 'one',
   بقیه: 'the others',
   همدیگر: 'each other',
+  خودشون: 'they',
+  خودشان: 'they',
   یکدیگر: 'each other',
   همدیگه: 'each other',
 }

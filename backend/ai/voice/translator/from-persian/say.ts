@@ -129,7 +129,10 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   const isDenied =
     isNever ||
     isDeniedBy(clause) ||
-    (/^any(one|thing)$/.test(clause.subject?.en ?? '') && (outer?.verb.form ?? verb.form).isNegative)
+    // «کسی که بلیت ندارد» has none: he isn't nobody.
+    (/^any(one|thing)$/.test(clause.subject?.en ?? '') &&
+      !clause.subject!.isGone &&
+      (outer?.verb.form ?? verb.form).isNegative)
   // "My father asked me to help him": he isn't the one who helps.
   const doer = isOther && subject?.person === undefined ? undefined : subject
   if (subject && !doer) discourse.mention([subject])
@@ -243,8 +246,8 @@ export function say(clause: Clause, manner: Manner, discourse: Discourse): strin
   ].filter(Boolean)
   // "(How long does it take) for the result to come?"
   if (manner.isAim)
-    return who && (clause.subject || !/^(I|we|you)$/.test(who))
-      ? `for ${clause.subject ? englishThing(subject ?? clause.subject, 'object', true) : who} to ${text}`
+    return who && clause.subject
+      ? `for ${englishThing(subject ?? clause.subject, 'object', true)} to ${text}`
       : `to ${text}`
   if (manner.isDeed) return clause.mode || before.length > 0 || isNegative ? undefined : withIng(text)
   const line = (...words: (string | undefined)[]) =>
@@ -327,7 +330,7 @@ const ownersOf: Record<string, string> = {
 }
 
 const apart =
-  /^(?!(?:work|click|depend|agree|get|fall|sit)\b)(.*?\w+) (up|down|off|on|out|back|away) (it|me|you|him|us|them|(?:her|this|that)(?= (?:at|from|in|on|by|for|with|to|and|today|tomorrow|tonight)\b|$))(?= |$)/
+  /^(?!(?:work|click|depend|agree|get|fall|sit|keep an eye)\b)(.*?\w+) (up|down|off|on|out|back|away) (it|me|you|him|us|them|(?:her|this|that)(?= (?:at|from|in|on|by|for|with|to|and|today|tomorrow|tonight)\b|$))(?= |$)/
 
 /** "Turn it off", but "turn off the light" */
 const inOrder = (text: string) => text.replace(apart, '$1 $3 $2')

@@ -169,6 +169,8 @@ export const openingWords = read(
 ببخشید که، متاسفم که، شرمنده که = I am sorry
 هر کاری می‌کنم، هرکاری می‌کنم، هر کاری می‌کنیم = no matter what I do,
 تا جایی که می‌دانم، تا جایی که میدونم، تا آنجا که می‌دانم = as far as I know,
+به اطلاع می‌رساند، به اطلاع می‌رساند که، به اطلاع می‌رسانیم، به اطلاع می‌رسانیم که، به اطلاع شما می‌رساند = please note that
+در صورت بروز مشکل، در صورت بروز هرگونه مشکل، در صورت وجود مشکل = if there is a problem,
 راستش = actually,
 در واقع = actually,
 راستی = by the way,
@@ -183,6 +185,7 @@ export const openingWords = read(
 /** How something is done, where the lists for single sentences say it otherwise. */
 export const manners = read(
   `
+پشت سر خود، پشت سر خودتان، پشت سرتان، پشت سرتون، پشت سرت = behind you
 همراه خود، با خود، همراه خودتان، با خودتان، همراه خودت، با خودت، همراه خودم، با خودم = with oneself
 لااقل، حداقل، دست‌کم = at least
 این‌قدر، اینقدر، انقدر = so much

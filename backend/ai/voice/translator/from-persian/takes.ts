@@ -31,6 +31,7 @@ const places = read(behindPrepositions)
 
 function goesWith(what: readonly string[] | undefined, thing: Thing | undefined): boolean {
   if (!what || !thing || thing.isGone || thing.person === 2) return true
+  if (thing.person !== undefined) return what.includes('person')
   const word = thing.en.split(' ').at(-1)!
   if (what.includes(`!${word}`)) return false
   return (
@@ -80,7 +81,7 @@ export function isSaidSo(clause: Clause): boolean {
 
 /** No hand cuts anything, and who does something to what is left out is somebody. */
 function isDoneBySubject({ frame, subject, filled, verb }: Clause): boolean {
-  if (!subject || subject.isGone || verb.isPassive) return true
+  if (!subject || subject.isGone || subject.person !== undefined || verb.isPassive) return true
   if (
     !doneByThings.test(frame.text) &&
     !subject.isKept &&

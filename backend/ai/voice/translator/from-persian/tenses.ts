@@ -155,6 +155,8 @@ function tenseOf(
   if (/^(get|turn) /.test(text) && says(/^this /)) return 'future'
   if (says(habit) || (isUsual && aspect !== 'once')) return 'present'
   if (says(/^from now on/)) return 'future'
+  // «می‌ترسم فردا بیایم»: now.
+  if (clause.before.length > 0 && /^be (?!able)/.test(text)) return 'present'
   const isLater = says(future)
   // "This bus goes to the airport"
   if (
@@ -181,6 +183,9 @@ function tenseOf(
   if (aspect === 'p') return isLater ? 'future' : 'ongoing'
   // "It will not work until tomorrow"
   if (isNegative && isLater && says(/^(until|by) /)) return 'future'
+  // «فردا می‌فروشمش», but «فردا امتحان دارم»
+  if (aspect === 's' && !/^(?:be|have|know|need|like|love|want|cost)\b/.test(text) && says(/tomorrow|tonight|\bnext\b/))
+    return 'future'
   if (aspect === 's') return isLater && /^be\b/.test(text) && !says(/^(until|on|by) /) ? 'future' : 'present'
   if (aspect === 'h') return isLater ? 'future' : 'present'
   const { person } = form

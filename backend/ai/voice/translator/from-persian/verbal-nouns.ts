@@ -15,7 +15,7 @@ const given = /^(سفارش|تغییر|ادامه|تحویل|انجام|افزا
 /** One books any table, and repairs the roof. */
 const anyOne = /^(book|buy|rent|find|get|open|order|hire|have|make|choose|start|learn|write|build|take)\b/
 /** "برای کار" is for work, and no working. */
-const onlyNouns = /^(کار|استفاده|کمک|صحبت|فکر|بازی|زندگی|عمل|پول|غذا|وقت|عکس)$/
+const onlyNouns = /^(کار|امتحان|مصاحبه|استفاده|کمک|صحبت|فکر|بازی|زندگی|عمل|پول|غذا|وقت|عکس)$/
 
 /** What somebody does, told as a thing: "تمدید گذرنامه", "خریدن خانه", "شرکت در کلاس": "renew a passport". */
 export function verbalsAt(
@@ -32,6 +32,8 @@ export function verbalsAt(
     const words = row.map(({ plain }, place) => (place === length - 1 ? plain.replace(/(?<=[او])ی$/, '') : plain))
     const last = spoken[words.at(-1)!] ?? words.at(-1)!
     const isDone = isInfinitive(last)
+    // «گفتن جواب می‌دن»: they said so.
+    if (isOnlyVerb && last === 'گفتن') continue
     if (!isDone && (isOnlyVerb || onlyNouns.test(words.join(' ')))) continue
     if (last === 'خواندن' && length === 1) found.push({ text: 'read', next: at + 1 })
     const keys = isDone

@@ -10,6 +10,7 @@ import type { Clause } from './parts.ts'
 import { isThere } from './say-things.ts'
 import type { Manner } from './tenses.ts'
 
+const nothing: Thing = { fa: '', en: '', qualities: [] }
 const subjects = ['I', 'you', 'it', 'we', 'you', 'they']
 
 /** Who does it, as a word: named, known from before, or left out because everybody knows. */
@@ -100,6 +101,7 @@ export function whoIs(
   if (known) return known === 'they' && verb.form.person === 2 ? 'they' : known
   // «نمی‌دانم چرا عصبانی است»
   if (ofPeople.test(how) || (verb.isBeing && isOfLiving(how))) return 'they'
+  if (frame.text.startsWith('take') && isOneOf(clause.filled.get('o')?.thing ?? nothing, ['medicine'])) return 'they'
   if (verb.isBeing || /^(be|take|cost)\b/.test(frame.text) || verb.isPassive) return 'it'
   // «جواب نمی‌دهد»: somebody, whoever it is.
   const isOpen = [...clause.filled.values()].some(

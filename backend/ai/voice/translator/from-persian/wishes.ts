@@ -7,7 +7,11 @@ export const grateful = /^(ممنون|ممنونم|مرسی|متشکرم|متش�
 
 /** "ممنون بابت کمکتان", "خیلی ممنون که آمدید" */
 export function thanksAt(tokens: readonly Token[], start: number): { next: number; isDeed: boolean } | undefined {
-  let at = /^(خیلی|واقعا|بسیار|با)$/.test(tokens[start]?.plain ?? '') ? start + 1 : start
+  let at = start
+  // «من از شما خیلی ممنونم»
+  if (/^(من|ما)$/.test(tokens[at]?.plain ?? '')) at += 1
+  if (tokens[at]?.plain === 'از' && /^(شما|تو)$/.test(tokens[at + 1]?.plain ?? '')) at += 2
+  if (/^(خیلی|واقعا|بسیار|با)$/.test(tokens[at]?.plain ?? '')) at += 1
   if (!grateful.test(tokens[at]?.plain ?? '')) return undefined
   at += 1
   if (/^(هستم|هستیم)$/.test(tokens[at]?.plain ?? '')) at += 1

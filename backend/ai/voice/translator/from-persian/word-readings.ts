@@ -198,6 +198,8 @@ export function readingsOf(word: string): Reading[] {
                 const isLinked =
                   one !== undefined &&
                   (isPlural === true || /[او]$/.test(form) || (/[^اوی]ه$/.test(form) && !thing.endsWith('ای')))
+                // «کسانی که», «بچه‌هایی»: nothing that follows owns them.
+                const isSome = isPlural === true && /(?:ایی|انی)$/.test(thing)
                 const isAlwaysOne = entry.as === 'name' && one
                 if (isAlwaysOne) continue
                 // «رانندهٔ کامیونم»: only the whole of it tells who somebody is.
@@ -216,7 +218,7 @@ export function readingsOf(word: string): Reading[] {
                 }
                 if (entry.degree) reading.degree = entry.degree
                 if (isPlural || entry.isPlural) reading.isPlural = true
-                if (one) reading[isLinked ? 'isLinked' : 'isOne'] = true
+                if (one && !isSome) reading[isLinked ? 'isLinked' : 'isOne'] = true
                 if (owner !== undefined) reading.owner = owner
                 if (isObject) reading.isObject = true
                 if (being !== undefined) reading.being = being

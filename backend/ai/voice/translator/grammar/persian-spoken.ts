@@ -55,7 +55,7 @@ export function spokenInFull({ plain, written }: Token): Token[] | undefined {
     return [persianToken(state.endsWith('ن') ? `${state}ه` : state), persianToken(verb)]
   }
   // "پیشش", "کنارم"
-  const [, where, beside] = /^(پیش|کنار|پشت|زیر|مثل|بدون)(مون|تون|شون|م|ت|ش)$/.exec(plain) ?? []
+  const [, where, beside] = /^(پیش|کنار|پشت|زیر|مثل|بدون|همراه|دنبال)(مون|تون|شون|م|ت|ش)$/.exec(plain) ?? []
   if (where) return [where, pronouns[beside!]!].map(persianToken)
   // "مردونه"
   const kind = plain.replace(/ونه$/, 'انه')

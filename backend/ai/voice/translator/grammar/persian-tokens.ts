@@ -1,3 +1,4 @@
+import { latinDigits } from '#backend/core/digits.ts'
 import { isMoreWord } from '../from-persian/word-readings.ts'
 import { adjectives } from '../words/adjectives.ts'
 import { nouns } from '../words/nouns.ts'
@@ -54,12 +55,29 @@ const dayInWords = new RegExp(
   'gu',
 )
 
+const rooms: Record<string, string> = { 1: 'یک', 2: 'دو', 3: 'سه' }
+
 /** "مادر بزرگ" and "کمر درد" are one word each, and "دست‌هات" are hands, and no handle. */
 const asWritten = (sentence: string) =>
   sentence
     .replace(dayInWords, (day) => String(days.indexOf(day) + 1))
     .replace(/(?<!\p{L})سر و صدا/gu, 'سروصدا')
     .replace(/کوچیک/g, 'کوچک')
+    // «می‌خواستم بپرسم که آیا …»
+    .replace(/(?<=(?:پرسم|دانم|دونم|بینم|پرسیدم|پرسید)) (?:که )?آیا(?= )/gu, '')
+    // «از صبح تا حالا» is since the morning.
+    .replace(/(?<=(?<!\p{L})از (?:صبح|دیروز|دیشب|ظهر|\S+شنبه)) تا (?:حالا|الان|به حال|اکنون)/gu, '')
+    // «پدر گرامیتان», «۲ خوابه»
+    .replace(/ (?:گرامی|محترم|بزرگوار)\u200c?(?=(?:تان|تون|شان|شون)(?!\p{L}))/gu, '\u200c')
+    .replace(
+      /(?<![\p{L}\d۰-۹])([1-3۱-۳]|یک|دو|سه) ?(?=خوابه(?!\p{L}))/gu,
+      (count) => `${rooms[latinDigits(count).trim()] ?? count.trim()}`,
+    )
+    // «به اطلاع ساکنین محترم می‌رساند …»
+    .replace(
+      /^به (?:اطلاع|استحضار) (?:کلیهٔ? |همهٔ? )?(\S+) (?:محترم|گرامی|عزیز) می[ \u200c]?رسان(?:د|یم)(?: که)?،? /u,
+      '$1 گرامی، ',
+    )
     .replace(/(?<!\p{L})فرمون(?!\p{L})/gu, 'فرمان')
     // «هفته‌ی بعد» is «هفتهٔ بعد».
     .replace(/ه\u200cی(?!\p{L})/gu, 'هٔ')
@@ -150,7 +168,9 @@ export function persianTokens(sentence: string): Token[] {
       // "چکه می‌کند" is one verb.
       const verb = verbFormOf(next?.plain ?? '')
       const isHalf = verb && englishOf(`${token.plain} ${verb.infinitive}`) !== undefined
-      if (!full && !isHalf && isUnknown(token) && !verbFormOf(token.plain)) {
+      // «پول همراهم نیست»: I haven't any.
+      const isHad = token.plain.startsWith('همراه') && verb?.infinitive === 'بودن'
+      if (!full && !isHalf && !isHad && isUnknown(token) && !verbFormOf(token.plain)) {
         const inFull = (isBeing(token.plain) ? withBeing(token) : undefined) ?? spokenInFull(token)
         if (inFull) {
           tokens.push(...linkedAs(token, inFull))

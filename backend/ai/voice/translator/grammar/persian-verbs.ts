@@ -182,6 +182,15 @@ function allForms(): Map<string, VerbForm> {
     add(stem, { infinitive, tense: 'wish', person: 1, isNegative: false })
     if (stem === 'باش') add(`ن${stem}`, { infinitive, tense: 'wish', person: 1, isNegative: true })
   }
+  // «می‌باشد» is official for «است».
+  for (const person of persons)
+    for (const isNegative of [false, true])
+      add(`${isNegative ? 'ن' : ''}می‌باش${presentEndings[person]}`, {
+        infinitive: 'بودن',
+        tense: 'present',
+        person,
+        isNegative,
+      })
   add('هست', { infinitive: 'بودن', tense: 'present', person: 2, isNegative: false })
   addSpoken(add)
   addRare(add)

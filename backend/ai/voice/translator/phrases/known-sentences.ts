@@ -190,8 +190,12 @@ function withTime(words: readonly Token[], from: Language, isQuestion: boolean |
 
 /** "فکر کنم سرما خورده‌ام", "I think I have a cold" */
 function withOpening(words: readonly Token[], from: Language, read: Read): string | undefined {
+  const last = from === 'fa' ? formOf(words.at(-1)?.plain ?? '') : undefined
+  const isOrder = last?.tense === 'wish' && /^[14]$/.test(`${last.person}`)
   for (let length = Math.min(words.length - 1, 8); length > 0; length--) {
     const opening = booksOf(from).openings.translate(words.slice(0, length))
+    // «گفتند صبر کن»: they said to wait.
+    if (isOrder && opening && / said(?: that)?$/.test(opening)) return undefined
     const known = opening && read(words.slice(length))
     if (known) return `${opening} ${from === 'fa' ? inside(known) : known}`
   }
@@ -256,7 +260,14 @@ const inPast = (whole: string, participle: string) => {
   return form ? ` ${pastOf(form.verb)}` : whole
 }
 
-const withEnd = (sentence: string, time: string) => sentence.replace(/[.!?؟]?$/, (end) => ` ${time}${end}`)
+/** «تا فردا صبر کنید», «ده دقیقه دیگه صبر کنید»: as long as that. */
+const lastingTo = (time: string) =>
+  time.replace(/^by /, 'until ').replace(/^in (?=\w+ (?:minute|hour|day|week|month)s?$)/, 'for another ')
+
+const withEnd = (sentence: string, time: string) => {
+  const lasts = /^(?:please )?(?:wait|stay|rest|sleep|hold on)\b/i.test(sentence)
+  return sentence.replace(/[.!?؟]?$/, (end) => ` ${lasts ? lastingTo(time) : time}${end}`)
+}
 
 /** "لطفاً تا دوشنبه بفرستید" */
 const withStart = (sentence: string, time: string) =>

@@ -7,6 +7,7 @@
 export const persianSenses = {
   nouns: `
 ماشین = washing machine: wash & clothes | car: **
+پذیرایی = living room: clean, paint, carpet, sofa, big, small, in, light, television, <furniture> | hospitality: **
 بند = strap: shorten, bag, watch, shoe, long, short, leather | shoelace: tie | clause: contract, #, sign, first, second | ?: *
 تور = net: clothes, dress, football, fish, volleyball | tour: **
 طبقه = tier: cake | floor: **
@@ -129,7 +130,7 @@ export const persianSenses = {
 مدیر = principal: school, kindergarten, high school | manager: **
 رئیس = manager: bank, branch | head: university, office, hospital, organization, police, department, faculty | boss: **
 حقوق = salary: take, give, deposit, be deposited, have, low, high, month, want, pay | law: study, read, student, university, faculty, degree, lawyer | rights: woman, child, worker, consumer, citizen, customer | salary: **
-اعتبار = validity: passport, visa, card, contract, ticket, insurance, code | credit: buy, have, wallet, phone, SIM card | ?: *
+اعتبار = credit: card, enough, SIM card, run out of | validity: passport, visa, card, contract, ticket, insurance, code | credit: buy, have, wallet, phone, SIM card | ?: *
 موجودی = stock: warehouse, shop, store, product, item | balance: **
 پست = mail: with, by | post office: go, to, in front of, near | post: *
 قانون = rule: building, school, game, class, office, dormitory | law: **

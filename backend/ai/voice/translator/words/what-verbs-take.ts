@@ -60,7 +60,8 @@ be afraid of > person animal event place vehicle body nature device trouble medi
 graduate from > place business
 look after, take care of > person family animal place nature body
 climb > place nature ladder tree
-solve, answer > received web event device question
+solve > received web event device question
+answer > received web event device question person
 have > !wind thing person
 teach, learn, know > !shop thing person
 get, take, see > !thief !work thing person

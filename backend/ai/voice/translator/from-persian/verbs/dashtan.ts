@@ -129,6 +129,8 @@ export const dashtan = `
 نقش داشتن = play a role [in {در}] ~s
 نگرانی داشتن = have concerns ~s
 نگه داشتن = keep {o} ~s | stop | hold {o=ladder,hand,door,flashlight}
+تشریف داشتن = be here ~s
+میل داشتن = would like {o} ~s
 وجود داشتن = exist ~s
 وقت داشتن = have an appointment with {با} ~s | have time to {v} ~s | have time ~s
 هدف داشتن = have a goal ~s

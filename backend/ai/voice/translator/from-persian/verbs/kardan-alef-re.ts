@@ -70,6 +70,7 @@ export const kardanFirst = `
 اقدام کردن = apply [for {برای}]
 امتحان کردن = try {o}
 امضا کردن = sign {o}
+انتخاب واحد کردن = register for courses ~h
 انتخاب کردن = choose {o}
 ایجاد کردن = create {o}
 ایمیل کردن = email {o} to {به} | email {o} to {برای:person} | email {به} | email {o} | send an email
@@ -170,6 +171,7 @@ export const kardanFirst = `
 تعجب کردن = be surprised [at {از}]
 تعریف کردن = tell {به:person} {o} | tell {o=story,joke,memory} ~h | tell {به} about {از} | speak highly of {از} ~s
 تعقیب کردن، فالو کردن = follow {o}
+تعیین کردن = set {o=time,price,date,day,deadline,goal,password,hour,place} | determine {o}
 تعمیر کردن = repair {o}
 تعویض کردن = replace {o=passport,license,card,tire,battery,filter} | exchange {o} [for {با}]
 تغییر کردن = change

@@ -196,7 +196,7 @@ export const shodan = `
 نصب شدن = (s:web) install ~s | (s:device,furniture) be installed
 نگران شدن = get worried about {o} | get worried
 نو شدن = be renewed
-وارد شدن = enter {وارد} | enter through {از=door,entrance,gate} | log in to {وارد} | log in
+وارد شدن = enter {وارد} | enter through {از=door,entrance,gate} | log in to {وارد} | (I) log in | enter
 واکسینه شدن = get vaccinated
 ورشکست شدن، ورشکسته شدن = go bankrupt
 وصل شدن = (s=electricity,power,water,gas,internet) come back on | connect to {به} ~s | connect ~s

@@ -68,7 +68,7 @@ export const simpleVerbs = `
 دوختن = sew {o} ~s
 دویدن = run ~h
 دیدن = watch {o=film,movie,series,TV,television,match,game,program,cartoon,news,video,soccer,football,play,concert} ~h | have {o=dream} | see {o} ~h | see {q} | see {that} | see ~s
-رساندن = deliver {o:thing} to {تا} | deliver {o:thing} to {به} | take {o:person} to {به} | take {o:person} to {تا}
+رساندن = deliver {o:thing} to {تا} | deliver {o:thing} to {به} | take {o:person} to {به} | take {o:person} to {تا} | give {o:person} a ride
 رسیدن = (s=street,road,alley,way,path) lead to {به} ~s | get to {به:place} | (s:thing) arrive | achieve {به=goal,wish,dream,success} | reach {به} | arrive | (پول~) can afford it ~s
 رفتن = visit {به دیدن} | visit {به ملاقات} | (یاد~) forget {o} | (یاد~) forget to {v} | (یاد~) forget {that} | take {از=route,road,way,path,street,alley,bridge,highway} | leave {از=hotel,house,office,room,country} | go to {v} | go to see {پیش:person} | go to {به} | leave | go | (s=electricity,power) go out
 رفتن = (s=internet) go down
@@ -110,7 +110,7 @@ export const simpleVerbs = `
 گرفتن = win {o=medal,prize,cup} | get {o:food,drink,medicine,clothes,device,furniture,received,document,it} from {از} | get {o:food,drink,medicine,clothes,device,furniture,received,document,it} | take {o} from {از دست:person} | get {o:other} [from {از}] | take {o=blood pressure,pressure} | catch {o:person}
 گریختن = run away [from {از}]
 گشتن = look for {دنبال} ~p | look around
-گفتن = tell {به} to {v} | tell {به} {that} ~h | say {that} ~h | tell {به} {q} ~h | tell {به:person} {o} | give {o=opinion} | say {o=what,this,that,it,something,anything,nothing,everything,price,name,word,reason,truth,address,number,time,opinion} ~h | tell {به:person} | let me know
+گفتن = tell {به} to {v} | tell {به} {that} ~h | say {that} ~h | tell {به} {q} ~h | tell {به:person} {o} | give {o=opinion} | say {o=what,this,password,code,that,it,something,anything,nothing,everything,price,name,word,reason,truth,address,number,time,opinion} ~h | tell {به:person} | let me know
 لرزیدن = (s:body,place,device) shake ~p | (s:person) shiver ~p
 لیسیدن = lick {o}
 مالیدن = rub {o} on {به} | rub {o}

@@ -1,5 +1,4 @@
 import { pluralOf } from '../../grammar/english-endings.ts'
-import { articleFor } from '../../grammar/english-things.ts'
 import type { Wording } from './wording.ts'
 
 /** Where English has "a", "the", a plural or nothing at all, whatever Persian has. */
@@ -20,7 +19,6 @@ export const articles: readonly Wording[] = [
   [/\b(remember|forgot|forgotten) an? (?!lot|few|little)/, '$1 the '],
   [/\b(uses?|used|with) the (cane|wheelchair|walker|hearing aid)\b/, '$1 a $2'],
   [/\b(during|for|in|about) holidays\b/, '$1 the holidays'],
-  [/^an (upstairs|downstairs|next-door) neighbor\b/, 'the $1 neighbor'],
   [/\bfor the (headache|cough|cold|toothache|fever|sore throat|stomach ache|backache)\b/, 'for a $1'],
   [/\bwith the (bathroom|balcony|yard|pool|kitchen|elevator)\b/, 'with a $1'],
   [
@@ -52,7 +50,6 @@ export const articles: readonly Wording[] = [
     (_, how = '', whom = '') => `${how} for ${pluralOf(whom)}`,
   ],
   [/\bthe (tea|coffee) with lemons?\b/, '$1 with lemon'],
-  [/\b(likes?|loves?|drinks?) an? (\w+ (?:coffee|tea))$/, '$1 $2'],
   [/\bfull of fruits\b/, 'full of fruit'],
   [/\b(work|works|worked) with the children$/, '$1 with children'],
   [/\bsmell of the (perfume|paint|smoke|food|fish|garlic|gas|cigarettes?)$/, 'smell of $1'],
@@ -82,10 +79,6 @@ export const articles: readonly Wording[] = [
     (_, verb = '', count = '', who = '', end = '') => `${verb} ${count} ${who === 'boy' ? 'son' : 'daughter'}${end}`,
   ],
   [/^(an? (?:\w+ )?(?:area|region|place|neighborhood|city|village|street)) is here$/, 'this is $1'],
-  [
-    /^the (day|week|month|year) (is|was) (\w+) (yesterday|today|this \1)$/,
-    (_, span = '', be = '', how = '', when = '') => `${when} ${be} ${articleFor(how)} ${how} ${span}`,
-  ],
 ]
 
 const whose: Record<string, string> = { me: 'my', you: 'your', him: 'his', her: 'her', us: 'our', them: 'their' }

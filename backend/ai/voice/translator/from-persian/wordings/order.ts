@@ -29,7 +29,6 @@ export const order: readonly Wording[] = [
   [/^(.+ tomans) (?:is|are) only in\b/, 'there are only $1 in'],
   [/^the (food|water|money|time) was low$/, 'there was not enough $1'],
   [/\bno place in (?=my|the|your)/, 'no room in '],
-  [/\bit was not anyone\b/, 'nobody was there'],
   [
     /\b(go|goes|gone|going|went) (up|down)(.*) or (?:low|high)$/,
     (_, go = '', way = '', when = '') => `${go} ${way} or ${way === 'up' ? 'down' : 'up'}${when}`,
@@ -37,7 +36,6 @@ export const order: readonly Wording[] = [
   [/\ba discount a little$/, 'a small discount'],
   [/\b(drink|eat|add|pour) (water|tea|food|salt|milk|fruit) a little$/, '$1 some $2'],
   [/\b(made?|make) ((?:the|my|your|our) \w+) (\w+) a lot$/, '$1 $2 too $3'],
-  [/\b(put|leave|left) (your|my|the) (\w+) out$/, '$1 $2 $3 outside'],
   [/\bgo to (play|walk|work|sleep) outside\b/, 'go outside to $1'],
   [/\b(neighbors|colleagues|friends|classmates|relatives|partners) together\b/, '$1'],
   // "Can I come tomorrow and try it on?"

@@ -33,7 +33,6 @@ export const places: readonly Wording[] = [
   [/\bback from the trip$/, 'back from a trip'],
   [/\b(go|goes|going|went|gone) to (shopping|swimming|hiking|skiing)\b(?! (?:class|lesson|pool))/, '$1 $2'],
   [/\b(go|goes|going|went|gone) to the mountain\b/, '$1 hiking'],
-  [/\bthe last floor\b/, 'the top floor'],
   [
     /\b(?:in|inside) (the|this|that|my|a|which) (bus|train|plane|metro|subway|ship|ferry|tram|motorcycle|road|pavement|sidewalk|roof|stairs|(?:\w+ )?floor)\b(?! (?:station|stop))/g,
     'on $1 $2',
@@ -41,7 +40,6 @@ export const places: readonly Wording[] = [
   [/\bin (Instagram|Google|Telegram|WhatsApp|YouTube|Facebook|Divar|Digikala|LinkedIn|Snapp)\b/g, 'on $1'],
   [/\bwith (?:an?|the) (\w+ )?(bus|train|flight)\b/, 'on the $1$2'],
   [/\beat(.*) outside$/, 'eat out$1'],
-  [/\b(get|got|gets|getting) off the (taxi|car)\b/, '$1 out of the $2'],
   [/\bin (the (?:next|last|first|previous)|this|that) (stop|station)\b/, 'at $1 $2'],
   [/\bnext to the (sea|river|lake|pool|fire)\b/, 'by the $1'],
   [/\b(go|goes|went|climbed) above the\b/, '$1 up the'],
@@ -59,7 +57,6 @@ export const places: readonly Wording[] = [
     '$1 in $2 $3',
   ],
   [/\boutside from\b/, 'out of'],
-  [/\bto another place\b/, 'somewhere else'],
   // "go out with friends", "have dinner out"
   [
     /\b(go|goes|going|gone|went|stay|have (?:dinner|lunch|breakfast)|had (?:dinner|lunch|breakfast)) outside(?= (?:with|tonight|tomorrow|at night|in the evening)\b|$)/,

@@ -10,7 +10,6 @@ export const questions: readonly Wording[] = [
   [/^in what major do\b/, 'what do'],
   [/^what (dinner|lunch|breakfast) (did|do|should|will) (\w+) (\w+)$/, 'what $2 $3 $4 for $1'],
   [/^what (dinner|lunch|breakfast) do we have\b/, 'what are we having for $1'],
-  [/^what (necessary|needed|required) (.+?) (is|are) for\b/, 'what $2 $3 $1 for'],
   [/^what does (this|that|the) (\w+) have$/, 'what is in $1 $2'],
   [/^why (is|are) ((?:this|that|these|those) \w+)$/, 'what $1 $2 for'],
   [/^is (anything|something) in (.+) to (eat|drink)$/, 'is there anything to $3 in $2'],
@@ -19,7 +18,6 @@ export const questions: readonly Wording[] = [
   [/^until when (should .* (?:end|finish|be (?:ready|done|finished)))$/, 'by when $1'],
   [/^until when (?=(?:will|should|are|can|do) (?:I|you|we|they)\b)/, 'how long '],
   [/^how many (hours|minutes|days) is the way\b/, 'how many $1 does it take'],
-  [/^how many (\w+) (?:take|takes|does) long\b/, 'how many $1 does it take'],
   [/^(how (?:many \w+|long)) do you stay\b/, '$1 are you staying'],
   [
     /^will (we|you|they|it) (arrive|be ready|finish|start|come) in a few (hours|minutes|days|weeks)$/,
@@ -47,7 +45,6 @@ export const questions: readonly Wording[] = [
   [/^do you know an? (.+) well$/, 'do you know a good $1'],
   [/^(?:can|could|do) you study (English|Persian|Arabic|French|German|Turkish)$/, 'can you read $1'],
   // What one asks others to do
-  [/^do you (explain|repeat)( again)?$/, 'could you $1 it$2'],
   [/^do you (?:say|tell me) (?=the|its|your|my)/, 'could you tell me '],
   [/^do you let me /, 'may I '],
   [/^(please )?(?:say|tell) ((?:Mr|Ms|Dr)\. \w+|(?:the|my|your) \w+) should /, '$1tell $2 to '],

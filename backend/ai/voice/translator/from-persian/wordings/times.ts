@@ -26,9 +26,10 @@ export const times: readonly Wording[] = [
     (_, verb = '', when = '') => `${{ sleep: 'go', sleeps: 'goes' }[verb] ?? 'went'} to bed ${when}`,
   ],
   [
-    /\b(stay|stays|remain)( awake| up| here| there| open| at home)? by (?=\d|noon|midnight)/,
-    (_, verb = '', how = '') => `${verb}${how ?? ''} until `,
+    /\b((?:wait|stay|remain|rest|sleep)s?(?: (?!by\b)[\w’]+){0,3}) by (?=\d|noon|midnight|tomorrow|tonight|next|the end|\w+day\b)/,
+    '$1 until ',
   ],
+
   [/^(I|we) (?:am|are) waiting (.*)from (\d+)$/, "$1 have been waiting $2since $3 o'clock"],
   // «قبلاً معلم بود», «قبلاً اینجا سینما بود»
   [/^(an? \w+) used to be here$/, 'there used to be $1 here'],
@@ -43,11 +44,19 @@ export const times: readonly Wording[] = [
   ],
   [/\b(postpone(?:d)? (?:my|our|the) \w+) (one \w+|two \w+)$/, '$1 by $2'],
   [/\b(come back|return|leave|check out|start|go) (\w+ \w+) late$/, '$1 $2 later'],
-  [/^(I|we) (came|got|arrived|came back) ([^.?!]*) now$/, '$1 just $2 $3'],
   [/\b((?:has|have) \w+(?: .*)?) starting today$/, '$1 as of today'],
+  [/\b(yesterday|tomorrow) in the (morning|afternoon|evening)\b/, '$1 $2'],
+  // «ختم فردا برگزار می‌شود»: that is when.
+  [
+    /^((?:the \w+ of )?)(tomorrow|tonight|today|next \w+)’s (.+?) will (be held|be announced|take place|start|begin)\b([^.?!]*)/,
+    '$1the $3 will $4$5 $2',
+  ],
+  [/\bduring the exit\b/, 'when leaving'],
+  [/\bduring the (?:entry|entrance)\b/, 'when entering'],
+  // «این جمعه تولد پسرمه»
+  [/^this is (.*(?:birthday|wedding|party|exam|anniversary)) on (\w+day)$/, '$1 is this $2'],
   // «زود», «زودتر»
   [/\b(come|coming) back early\b/, '$1 back soon'],
-  [/^please come early$/, 'please come soon'],
   [
     /^(?!.*\b(?:did|had|have|if)\b)(.*\b(?:solve|look into|answer|reply|fix|repair|send|bring|deliver)\b.*) sooner$/,
     '$1 as soon as possible',
@@ -56,8 +65,6 @@ export const times: readonly Wording[] = [
   [/\bsooner\b/, 'earlier'],
   [/\bis still going to (school|university)$/, 'still goes to $1'],
   [/\bwill (\w+ .*) during sleep$/, '$1 at bedtime'],
-  [/\bthe other week\b/, 'next week'],
-  [/^(I|we|it|he|she|they) (has|have) ever (?!.*\bnot\b)/, '$1 $2 '],
   [
     /^(.+) (studie|work|live)s (.*)from the (\w+ (?:grade|year))$/,
     (_, who = '', does = '', where = '', when = '') =>
