@@ -1,13 +1,14 @@
-import { related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
-import { type Answer, type Answerer, free, nearly, type Question } from './answers/answer.ts'
-import { bodyMass, calculated } from './answers/calculations.ts'
+import { type Answer, type Answerer, free, nearly, type Question, titleLine } from './answers/answer.ts'
+import { bodyMass, calculated, calculatedAgain } from './answers/calculations.ts'
+import { clauseOfIt } from './answers/clauses.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
+import { givesAsked } from './answers/fits.ts'
 import {
   anotherAnswer,
   detail,
@@ -16,10 +17,10 @@ import {
   moreOfSubject,
   oneOfOffered,
 } from './answers/follow-ups.ts'
-import { goingOn, saidInAnswer, subjectOf, titleLine } from './answers/going-on.ts'
+import { goingOn, saidInAnswer, subjectOf } from './answers/going-on.ts'
 import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
-import { knownFact } from './answers/known-facts.ts'
-import { asksWhat, goesPast, leansOnLast, otherThing, saidOfIt, yesOrNo } from './answers/leaning.ts'
+import { knownFact, toldSimply } from './answers/known-facts.ts'
+import { asksWhat, goesPast, isPastTalk, leansOnLast, otherThing, saidOfIt, yesOrNo } from './answers/leaning.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
@@ -42,6 +43,7 @@ const onQuestion: readonly Answerer[] = [
   oneOfOffered,
   anotherAnswer,
   bodyMass,
+  calculatedAgain,
   calculated,
   dateAndTime,
   worldTime,
@@ -53,6 +55,7 @@ const onQuestion: readonly Answerer[] = [
   drawnPicture,
   detailOfSubject,
   factOfSubject,
+  toldSimply,
   advice,
   readyText,
   ownMessage,
@@ -68,6 +71,7 @@ const onQuestion: readonly Answerer[] = [
   nearArticle,
   noAdvice,
   partlyNear,
+  clauseOfIt,
   speaksOfIt,
 ]
 
@@ -79,6 +83,7 @@ const withoutContext = new Set([
   knownFact,
   detail,
   nearArticle,
+  clauseOfIt,
   partlyNear,
   speaksOfIt,
 ])
@@ -86,10 +91,13 @@ const onFollowUp = onQuestion
   .filter((answerer) => !withoutContext.has(answerer))
   .flatMap((answerer) => (answerer === moreOfSubject ? [yesOrNo, moreOfSubject, otherThing] : answerer))
 
+/** They take an answer from what is known of the talk's subject, which may say something else of it. */
+const ofSubject = new Set([detailOfSubject, factOfSubject, moreOfSubject, yesOrNo, saidOfIt])
+
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {
     const found = answer(question)
-    if (found) return found
+    if (found && (!ofSubject.has(answer) || givesAsked(question.text, found.text))) return found
   }
 }
 
@@ -104,13 +112,6 @@ function unknown(question: Question): Answer {
   if (sentencesOf(text).length > 3) {
     return free('با این متن چه کنم؟ بنویسید خلاصه، ترجمه، رسمی یا کوتاه کن، یا دربارهٔ آن چیزی بپرسید.')
   }
-  const near = related(text).flatMap(({ title, score }) => (score > 0.4 ? [title] : []))
-  if (near.length > 0) {
-    return {
-      ...free('جواب این را نمی‌دانم. شاید یکی از این‌ها به کارتان بیاید، یا متنی بفرستید که جواب در آن است.'),
-      followUps: near,
-    }
-  }
   return free(
     'این را نمی‌دانم. اگر متنی دارید که جوابش در آن است، در پیام بگذارید یا فایلش را بفرستید تا از همان جواب بدهم. ترجمه، خلاصه، بازنویسی و حساب هم از من برمی‌آید.',
   )
@@ -120,24 +121,37 @@ const helpLine = /(?<![۰-۹])(?:۱۱۰|۱۱۵|۱۲۳|۱۲۵|۱۴۸۰|۱۹۴)(?!
 
 function notSaid(question: Question): Answer {
   const subject = subjectOf(question)
-  const help = sentencesOf(question.earlierReplies.at(-1) ?? '').findLast((sentence) => helpLine.test(sentence))
+  const last = asksWhat.test(question.text) ? '' : (question.earlierReplies.at(-1) ?? '')
+  const help = sentencesOf(last).findLast((sentence) => helpLine.test(sentence))
   const start = `این را${subject ? ` دربارهٔ «${subject}»` : ''} نمی‌دانم.`
   return free(
     help
       ? `${start} از جواب قبلی این مهم است:\n\n${help}`
-      : `${start} سؤال را یک‌جا و کامل بنویسید تا دوباره بگردم، مانند «کیک بدون تخم‌مرغ».`,
+      : `${start} اگر چیز دیگری می‌پرسید، سؤال را کامل بنویسید و بگویید دربارهٔ چیست.`,
   )
 }
 
-/** «تب هم دارم» after «دلم درد میکنه»: what is known of all fevers may help, but isn't what was asked. */
-const ofTalk = (question: Question, answer: Answer): Answer =>
-  !answer.isFree && answer.title && goesPast(question, subjectOf(question), answer.text)
+/**
+ * «تب هم دارم» after «دلم درد میکنه»: what is known of all fevers may help, but isn't what was asked. What is only near
+ * to «بودجم یک میلیونه» has to speak of the talk too.
+ */
+function ofTalk(question: Question, answer: Answer): Answer {
+  const subject = subjectOf(question)
+  if (isNear.test(answer.text)) return isPastTalk(question, subject, answer.text) ? notSaid(question) : answer
+  return !answer.isFree && answer.title && goesPast(question, subject, answer.text)
     ? nearly(answer.title, answer.text.replace(titleLine, ''))
     : answer
+}
+
+const isNear = /^(?:جواب دقیق این را نمی‌دانم، ولی )?دربارهٔ «/
+
+/** What people say around a question, about themselves or to be heard. */
+const asides =
+  /(?:تو ?رو ?خدا |لطفا |زود )*جواب بد(?:ید|ین|ی)(?!\p{L})|تو ?رو ?خدا|کسی تجربه (?:داره|دارد)|قبلا این(?:جور|طور)ی نبود|دارم (?:دیوونه|روانی|کلافه) میشم| (?:رو |را )?می[\u200c ]?خواستم(?=[؟?.\s]*$)|^(?:من )?(?:یه |یک )?(?:خانم|آقا|زن|مرد|دختر|پسر)ی? [\d۰-۹]+ ?ساله? ?هستم(?: و)?/gu
 
 /** What surely answers a message, or says that nobody here knows. */
 export function replyTo(question: Question): WrittenReply {
-  const text = withoutCourtesy(question.text.trim()) || question.text
+  const text = withoutCourtesy(question.text.replace(asides, ' ').trim()) || question.text
   const asked = { ...question, text }
   const found =
     first(onWholeMessage, question) ??

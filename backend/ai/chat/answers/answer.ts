@@ -36,6 +36,11 @@ export const free = (text: string): Answer => ({ text, isFree: true })
 /** Begins an answer about something that is only near what was asked. */
 export const onlyNear = 'جواب دقیق این را نمی‌دانم، ولی دربارهٔ'
 
+/** How an answer from the knowledge here begins. */
+export const titleLine = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» این را می‌دانم:)\s*/
+
+export const about = (title: string, text: string): Answer => free(`دربارهٔ «${title}» این را می‌دانم:\n\n${text}`)
+
 export const nearly = (title: string, text: string): Answer => free(`${onlyNear} «${title}» این را می‌دانم:\n\n${text}`)
 
 export const quoted = (text: string): string => text.trim().replace(/^/gm, '> ')

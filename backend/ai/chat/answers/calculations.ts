@@ -2,6 +2,7 @@ import { readQuestion } from '#backend/ai/learning/mathematics/read-question.ts'
 import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Answerer, free } from './answer.ts'
+import { leansOnLast } from './leaning.ts'
 
 /** Only what looks like a calculation is told why it couldn't be read. */
 const isFormula =
@@ -68,4 +69,46 @@ export const calculated: Answerer = ({ text }) => {
   if (!solved) return undefined
   const steps = solved.steps.map(({ title, text }) => `**${title}**\n\n${text.replaceAll('\n', '\n\n')}`)
   return { text: [`جواب: ${solved.answer}`, ...problem.notes, ...steps].join('\n\n') }
+}
+
+const result = /^جواب: (?:حدود )?\$?([\d۰-۹.,٬٫]+)/
+const measures = /محیط|مساحت|حجم/u
+const inOneMessage = 'این حساب را با همهٔ عددهایش در یک پیام بنویسید، مانند «۱۵ درصد ۲۴۰ هزار تومان چند می‌شود؟»'
+
+/** «مساحتش چی», «اگه ۶۰ ماهه باشه», «تقسیم بر ۳ نفر»: the calculation before it with what is new. */
+function withNew(text: string, before: string, reply: string): string | undefined {
+  const reached = result.exec(reply)?.[1]?.replace(/[٬,]/g, '')
+  const divisor = /تقسیم (?:بر|بین) ([\d۰-۹]+)/u.exec(text)?.[1]
+  if (divisor) return reached && `${reached} تقسیم بر ${divisor}`
+  const tax = /([\d۰-۹.٫]+) ?(?:درصد|%) (?:مالیات|ارزش افزوده).*(?:بیاد|اضافه|بشه|روش)/u.exec(text)?.[1]
+  if (tax) return reached && `${reached} تومان با ${tax} درصد افزایش چند میشه`
+  const measure = measures.exec(text)?.[0]
+  if (measure && !/[\d۰-۹]/.test(text) && measures.test(before)) return before.replace(measures, measure)
+  // «شعاعش ۱۰», «۶۰ ماهه»: the number that stood beside the same word.
+  const said = [...text.matchAll(/(?:(\p{L}+?)ش? )?([\d۰-۹.,٬٫]+)(?: ?(\p{L}+?|%)ش?(?!\p{L}))?/gu)]
+  const places = said.map(([, thing, , unit]) =>
+    [new RegExp(`[\\d۰-۹.,٬٫]+(?= ?${unit})`, 'u'), new RegExp(`(?<=${thing} )[\\d۰-۹.,٬٫]+`, 'u')].find((place) =>
+      place.test(before),
+    ),
+  )
+  // «۴ میلیون» in place of «۳ میلیون و ۵۰۰» would leave the 500.
+  const isOfParts = said.some(([, , , unit]) => unit && new RegExp(`${unit} و [\\d۰-۹]`).test(before))
+  if (said.length === 0 || isOfParts || !places.every(Boolean)) return undefined
+  return said.reduce((asked, [, , figure], index) => asked.replace(places[index]!, figure!), before)
+}
+
+/** What goes on from a calculation is calculated too, or not answered at all. */
+export const calculatedAgain: Answerer = (question) => {
+  const { text, earlierMessages, earlierReplies } = question
+  const last = earlierReplies.at(-1) ?? ''
+  if (!(result.test(last) || last === inOneMessage) || text.split(/\s+/).length > 9) return undefined
+  const own = calculated(question)
+  if (own && !own.isFree) return own
+  const asked = [...earlierMessages, text].reduce(
+    (before, said, index) => withNew(said, before, earlierReplies[index - 1] ?? '') ?? said,
+  )
+  const again = asked === text ? undefined : calculated({ ...question, text: asked })
+  if (again && !again.isFree) return again
+  const goesOn = /^(?:اگه|اگر) /.test(text) || (leansOnLast(question) && /[\d۰-۹]|چی|چند|چقدر|[؟?]/.test(text))
+  return own || goesOn ? free(inOneMessage) : undefined
 }

@@ -8,9 +8,14 @@ const figure =
   /[\d۰-۹]|(?<!\p{L})(?:نیم|نصف|یک|یکی|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|صفر|بیست|سی|نود|صد|هیچ)(?!\p{L})|اعلام|عوض می‌شود|بست(?:گی|ه به)|فرق می‌کند|نرخ|مبلغ/u
 
 /** What a question may want beside its thing, and what an answer that gives it says. */
-const wants: readonly (readonly [asked: RegExp, given: RegExp])[] = [
-  // «چند تا اسم پسر» wants no figure.
-  [/(?<!^|\p{L})(?:چند(?! وقته)|چقدر|چنده|چقدره)(?!\p{L})(?!.*(?:بگو|بده|معرفی|بنویس|پیشنهاد|می‌خوام|میخوام))/u, figure],
+type Want = readonly [asked: RegExp, given: RegExp]
+// «چند تا اسم پسر» wants no figure.
+const wantsFigure: Want = [
+  /(?<!^|\p{L})(?:چند(?! وقته)|چقدر|چنده|چقدره)(?!\p{L})(?!.*(?:بگو|بده|معرفی|بنویس|پیشنهاد|می‌خوام|میخوام))/u,
+  figure,
+]
+const wants: readonly Want[] = [
+  wantsFigure,
   [/(?<!\p{L})(?:[1-9]\d+|ده|پانزده|بیست|سی|چهل|پنجاه|صد) نفر/u, /نفر/],
   // «هند رو چرا گرفت»; articles tell which part of them says why.
   [/(?<!\p{L})چرا(?!\p{L})/u, /^(?!\*\*[^*]+\*\*:)|(?<!\p{L})(?:چون|زیرا|برای|تا|از|بیشتر|علت|پس)(?!\p{L})/u],
@@ -24,6 +29,23 @@ const wants: readonly (readonly [asked: RegExp, given: RegExp])[] = [
   ],
   [/(?<!\p{L})یا نه(?!\p{L})/u, /اگر|(?<!\p{L})(?:بله|نه)[،؛:.؟]|بستگی|بپرسید|بهتر|تصمیم|کافی|لازم|می‌ارزد/u],
 ]
+
+/** What a follow-up wants, which a part of the last answer or a remark on its subject may not give. */
+const wantsOfSubject: readonly Want[] = [
+  wantsFigure,
+  [/[\d۰-۹] ?نفر/u, /نفر/],
+  [
+    /چقدر (?:طول|زمان|وقت)|چه مدت|چند (?:وقت|روز|هفته|ماه|ساعت|دقیقه|سال)/u,
+    /(?:دقیقه|ساعت|روز|هفته|ماه|سال|فصل|شب)(?!\p{L}{3})|بستگی/u,
+  ],
+  [/(?:پول|شهریه|بیعانه|ودیعه).*(?:پس|برمی|برگرد)/u, /پس|برمی|برگرد|برداشت/u],
+  [/مدارک|مدرک/u, /مدرک|مدارک|کارت|شناسنامه|سند|گواهی|رسید|قرارداد|گذرنامه|عکس/u],
+]
+
+export const givesAsked = (question: string, answer: string): boolean => {
+  const asked = plainText(question)
+  return wantsOfSubject.every(([want, given]) => !want.test(asked) || given.test(answer))
+}
 
 /** They ask for one thing about a topic, which all that is known of it doesn't say shortly. */
 const asksForOne =

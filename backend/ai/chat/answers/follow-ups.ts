@@ -2,7 +2,8 @@ import { isKnown, isNamed, readAsked, readName } from '#backend/ai/hub/knowledge
 import { detailOf } from '#backend/ai/hub/knowledge/details.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
-import { related } from '#backend/ai/hub/knowledge/nearest.ts'
+import { isPerson, related } from '#backend/ai/hub/knowledge/nearest.ts'
+import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import type { Answerer, Question } from './answer.ts'
 import { shortAnswer, subjectOf, turnBefore } from './going-on.ts'
@@ -64,13 +65,17 @@ function subjectsBefore(asking: Question): string[] {
 
 /** «فریزش کنم؟» after «قورمه سبزی» */
 export const detailOfSubject: Answerer = (question) => {
-  if (!isFollowUp(question)) return undefined
+  if (!isFollowUp(question, 9)) return undefined
   // «شیر ندارم» was asked of the cake, and so is what comes after it.
   const before = ownTurns(question).earlierMessages.findLast(
     (said, index, all) => !all.slice(0, index).some((earlier) => detailOf(earlier, said)),
   )
   const title = subjectOf(question)?.split(':')[0] ?? ''
-  for (const subject of [before, question.earlierMessages.at(-1), title]) {
+  const last = question.earlierMessages.at(-1)!
+  // «چه مدارکی میخواد» after «بیمه بیکاری بهم میدن؟» no longer asks about the dismissal before it.
+  const isOfLast =
+    question.earlierMessages.length > 1 && /[؟?]/.test(last) && !isDenial.test(last) && thingsIn(last).length > 0
+  for (const subject of isOfLast && !thingsIn(question.text)[0] ? [last, title] : [before, last, title]) {
     const text = subject && detailOf(subject, question.text)
     if (text) return asFreeAsItHelps({ text })
   }
@@ -85,7 +90,8 @@ export const detail: Answerer = ({ text }) => {
 /** «شکر نداشته باشم چی»: the recipe with sugar is no answer. */
 const isDenial = /(?<!\p{L})(?:ن(?:دا|می|با)\p{L}+|بدون)(?!\p{L})/u
 
-const isFollowUp = ({ text, earlierReplies }: Question) => earlierReplies.length > 0 && text.split(/\s+/).length < 8
+const isFollowUp = ({ text, earlierReplies }: Question, most = 7) =>
+  earlierReplies.length > 0 && text.split(/\s+/).length <= most
 
 /** «تب نداره» asks nothing of fever, and «استانبول نیست؟» after «پایتخت ترکیه» wants a yes or a no. */
 const isAbsent = /(?:نیست|نداره|ندارد)[؟?.\s]*$/u
@@ -93,10 +99,23 @@ const isAbsent = /(?:نیست|نداره|ندارد)[؟?.\s]*$/u
 /** «چند» wants a figure. */
 const isAnswer = (text: string, said: string) => !/چقدر|چند/.test(text) || /[۰-۹]/.test(said)
 
+/** They say what was asked of a thing: «جمعیت استرالیا» is about استرالیا. */
+const aspect =
+  /^(?:پایتخت|جمعیت|مرکز|واهد|پول|زبان|مساهت|سوقات|قذا|دیدنی|نویسنده|شاعر|زادگاه|ارتفاع|فرمول|معنی|آثار|کتاب|خلاسه|سفر|هوا|موقع|فاسله|بهترین)/u
+
+/** How much of what the last question was about is spoken of: «سفر با بچه» has nothing to do with «بچم کرمک داره». */
+function shareOfQuestion(question: Question, said: ReadonlySet<string>): number {
+  const asked = thingsIn(turnBefore(ownTurns(question))?.asked ?? '').filter(
+    (thing) => !isPerson(thing) && !aspect.test(thing.roots[0]!),
+  )
+  return asked.length === 0 ? 1 : asked.filter((thing) => isKnown(thing, said)).length / asked.length
+}
+
 /** «چه زبانی حرف میزنن» after «پایتخت مصر»: a short answer that only the two together ask for. */
 export const factOfSubject: Answerer = (question) => {
   const { text, earlierReplies } = question
   if (!isFollowUp(question) || isAbsent.test(text)) return undefined
+  const told = shortAnswer(question)
   const alone = factAbout(text)
   // «یه پیام بنویس بهش» after «دوستم پولمو پس نمیده» wants no text on friendship.
   const isForText = /(?<!\p{L})(?:پیام|متن|بنویس)/u.test(text)
@@ -105,14 +124,24 @@ export const factOfSubject: Answerer = (question) => {
     // «با شیر میشه» isn't asked of «کمبود ویتامین دی» only because milk has it.
     const before = readAsked(subject).roots
     const isAsked = thingsIn(`${subject} ${text}`).every(
-      (thing) => !fact?.asked || isKnown(thing, before) || isKnown(thing, fact.asked.roots),
+      (thing) =>
+        !fact?.asked ||
+        isKnown(thing, before) ||
+        isKnown(thing, fact.asked.roots) ||
+        // «از تهران با ماشین چند ساعت راهه» after «شیراز»
+        (/چند|چقدر/.test(text) && isKnown(thing, rootsIn(fact.answer))),
     )
     // «دعواش کنم» after «بچه شب ادراری داره» asks nothing of all children.
     const ofSubject = thingsIn(subject)
     const saidOf = ofSubject.filter((thing) => fact?.asked && isKnown(thing, fact.asked.roots))
-    const isOfSubject = saidOf.length * (isForText ? 2 : 1.3) >= ofSubject.length
+    const isOfSubject = saidOf.length > 0 && saidOf.length * (isForText ? 2 : 1.3) >= ofSubject.length
     const isOfBoth =
-      isAsked && isOfSubject && fact && fact.answer !== alone?.answer && fact.answer !== factAbout(subject)?.answer
+      isAsked &&
+      isOfSubject &&
+      fact &&
+      (subject === told || shareOfQuestion(question, rootsIn(`${fact.name} ${fact.answer}`)) > 0) &&
+      fact.answer !== alone?.answer &&
+      fact.answer !== factAbout(subject)?.answer
     if (isOfBoth && isAnswer(text, fact.answer) && !isToldIn(earlierReplies, fact.name)) {
       return { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
     }
@@ -123,11 +152,13 @@ export const factOfSubject: Answerer = (question) => {
 export const moreOfSubject: Answerer = (question) => {
   const { text } = question
   if (!isFollowUp(question) || isAbsent.test(text)) return undefined
+  const told = shortAnswer(question)
   const title = subjectOf(question)
   for (const subject of subjectsBefore(question)) {
     const found = findArticle(`${subject} ${text}`)
     const called = found && readAsked(found.article.names.join(' '))
     if (!called || !isNamed(readName(subject), called)) continue
+    if (!found.article.isProper && subject !== told && shareOfQuestion(question, called.roots) <= 0.5) continue
     // «با شیر میشه» after «کمبود ویتامین دی» asks for more than what is said of all vitamins.
     const isSame = !title || isNamed(readName(title), called)
     if (isDenial.test(text)) continue

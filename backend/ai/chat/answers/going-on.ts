@@ -2,10 +2,12 @@ import { isKnown, readAsked, readName } from '#backend/ai/hub/knowledge/asking-w
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
+import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answer, type Answerer, free, onlyNear, type Question } from './answer.ts'
+import { type Answer, type Answerer, free, onlyNear, type Question, titleLine } from './answer.ts'
+import { thingsIn } from './leaning.ts'
 import { translated } from './text-work.ts'
 
 // Wishes about the answer that was given last: «بیشتر توضیح بده», «ساده‌تر بگو», «مثال بزن».
@@ -45,8 +47,6 @@ const wishIn = (text: string): Wish | undefined => {
   const said = simply(text)
   return (Object.keys(wishes) as Wish[]).find((name) => wishes[name].test(said))
 }
-
-export const titleLine = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» این را می‌دانم:)\s*/
 
 const isRefusal =
   /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم|^متن را هم|^«[^»]*» را نمی‌توانم|^در این جواب|چیزی از خودم نمی‌سازم/
@@ -212,6 +212,10 @@ export const saidInAnswer: Answerer = (question) => {
   const text = simply(question.text)
   const given = text.split(' ').length < 7 && told.find(([asked]) => asked.test(text))?.[1]
   if (!given) return undefined
-  const found = sentences(question.earlierReplies.slice(-3).join('\n')).filter((one) => given.test(one))
+  // «با قطار چند ساعته» isn't answered by how long it takes by car.
+  const things = thingsIn(text)
+  const found = sentences(question.earlierReplies.slice(-3).join('\n')).filter(
+    (one) => given.test(one) && things.every((thing) => isKnown(thing, rootsIn(one))),
+  )
   return found.length > 0 ? free(found.slice(0, 3).join('\n\n')) : undefined
 }

@@ -4,8 +4,8 @@ import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
-import { type Answer, type Answerer, onlyNear } from './answer.ts'
-import { fits, isDoubtful } from './fits.ts'
+import { type Answer, type Answerer, about, nearly } from './answer.ts'
+import { fits, givesAsked, isDoubtful } from './fits.ts'
 
 const asksWhat = /(?<!\p{L})(?:چیست|چیه|یعنی|کیست|کیه|کی بود|چرا|what|who)(?!\p{L})/u
 
@@ -109,19 +109,18 @@ const near =
   (least: number, find = nearest): Answerer =>
   ({ text }) => {
     const [found] = find(text)
-    if (!found || found.score < least) return undefined
+    if (!found || found.score < least || !givesAsked(text, found.text)) return undefined
     // «نماز آیات چطوری خونده میشه» names all of it.
     const isAll = found.title.includes(' ') && isNamed(readName(found.title), readAsked(text))
     if (isAll && found.score > 0.8 && fits(text, found.text)) {
       return asFreeAsItHelps({ text: `**${found.title}**\n\n${found.text}`, title: found.title })
     }
     const isSure = isAll || found.score >= (found.hasMore ? 0.85 : surely)
-    const start = isSure ? 'دربارهٔ' : onlyNear
-    return { text: `${start} «${found.title}» این را می‌دانم:\n\n${found.text}`, title: found.title, isFree: true }
+    return { ...(isSure ? about : nearly)(found.title, found.text), title: found.title }
   }
 
 const surely = 0.7
 export const nearArticle = near(surely)
-/** What helps more often than «نمی‌دانم» would. */
-export const partlyNear = near(0.45)
-export const speaksOfIt = near(0.62, related)
+/** What helps more often than «نمی‌دانم» would; below, every second one is absurd. */
+export const partlyNear = near(0.58)
+export const speaksOfIt = near(0.85, related)

@@ -7,9 +7,10 @@ import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answerer, free, nearly, type Question } from './answer.ts'
+import { type Answerer, free, nearly, type Question, titleLine } from './answer.ts'
 
-const pointing = /(?<!\p{L})(?:اینا|اینو|اون|اونا|اونو|همون|بهش|باهاش|ازش|براش|توش|روش|کنارش|بعدش|قبلش|جاش)(?!\p{L})/u
+const pointing =
+  /(?<!\p{L})(?:اینا|اینو|اون|اونا|اونو|همون|بهش|باهاش|ازش|براش|توش|روش|کنارش|بعدش|قبلش|جاش|کجاش|کدومش|چیش)(?!\p{L})/u
 const joining =
   /^(?:اگه|اگر|پس|ولی|اما|یا|و) |^(?!.*(?:چی|چه|چطور|چطوری|چیکار|چرا|کجا) )(?:درباره|با|به|برای|واسه|تو|توی|از|بدون|روی|رو) | (?:چی|هم|چطوره)$/
 /** «چند تا غزل داره», «خودم استعفا دادم» */
@@ -20,12 +21,13 @@ const asksForOne = /(?<!\p{L})چی(?: [بن]?خور\p{L}+| خوبه)?[؟?\s]*$/u
 const isWhole =
   /(?<!\p{L})(?:چی|چه|چیکار|چکار|چطور|چطوری|چجوری|چرا|کجا) \p{L}|(?:بگو|چیه|کیه|کی بود|کیست|چیست|بده|بنویس|معرفی کن)$|(?<!\p{L})(?:حوصله|دلم|حالم|تنها|تنهام|خسته|خستم|گریه|ناراحتم|عصبی|میترسم)(?!\p{L})/u
 
-/** «قبرش» and «متنشو», but not «آرایش» */
+/** «قبرش», «متنشو» and «زبونشون», but not «آرایش» */
 const isOfIt = (word: string) =>
-  /..شو?$/.test(word) &&
-  !/^(?:همش|پاشو)$/.test(word) &&
-  !isEntry(word) &&
-  [/شو?$/, /ا?شو?$/].some((end) => isEntry(word.replace(end, '')))
+  (/...شون$/.test(word) && !isEntry(word)) ||
+  (/..شو?$/.test(word) &&
+    !/^(?:همش|پاشو)$/.test(word) &&
+    !isEntry(word) &&
+    [/شو?$/, /ا?شو?$/].some((end) => isEntry(word.replace(end, ''))))
 
 /** «شکایت کنم», «شب بخورم», «جواب نمیده» */
 const asksToDo = /^(?:\S+ )?\S+(?<!م) (?:کنم|ب\p{L}+م)$|^\S+(?<!م) نمی\S+$/u
@@ -36,7 +38,7 @@ const isTried = /(?<!\p{L})(?:کردم|زدم|گذاشتم|دادم|شستم|ر�
 /** «یخچالم صدا میده» names a thing of its own. */
 const isMine = (word: string) => /..م$/.test(word) && !isEntry(word) && !verbOf(word) && isEntry(word.slice(0, -1))
 
-const isMeasure = ({ roots: [whole] }: AskedWord) => /^(?:دقیقه|ساعت|روز|هفته|ماه|سال|تول|درجه|درسد)$/.test(whole!)
+const isMeasure = ({ roots: [whole] }: AskedWord) => /^(?:دقیقه|ساعت|روز|هفته|ماه|سال|تول|درجه|درسد)ه?$/.test(whole!)
 
 /** The words that tell what a text is about. */
 export const thingsIn = (text: string): AskedWord[] =>
@@ -83,18 +85,22 @@ const isRequest = /(?<!\p{L})(?:بده|بنویس|معرفی|پیشنهاد|تر
  * «مهمون دارم» after «برنج شفته شد», «موز خوبه؟» after «پام میگیره»: what is told or asked so belongs to the talk, so
  * an answer that doesn't speak of its subject is none. «یخچالم صدا میده» begins another.
  */
-export function goesPast({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {
+export function goesPast(question: Question, subject: string | undefined, answer: string): boolean {
+  const { text } = question
   const words = plainText(text).split(/[؟?!.،\s]+/)
   const isOfTalk =
-    earlierMessages.length > 0 &&
-    words.length < 8 &&
     !asksWhat.test(text) &&
     !isRequest.test(text) &&
     (readAsked(text).words.some(isVerb) || !(isName(text) || isAskedJustSo(text))) &&
     (/[؟?]/.test(text) || readAsked(words.filter(isMine).join(' ')).words.every(isPerson))
+  return isOfTalk && isPastTalk(question, subject, answer)
+}
+
+/** Whether an answer to a short message speaks of nothing that the talk is about. */
+export function isPastTalk({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {
   const said = rootsIn(answer)
   const things = thingsIn([subject, ...earlierMessages.slice(-3)].join(' ')).filter((thing) => !isPerson(thing))
-  return isOfTalk && !things.some((thing) => isKnown(thing, said))
+  return text.split(/\s+/).length < 8 && things.length > 0 && !things.some((thing) => isKnown(thing, said))
 }
 
 /** «دریاچه ارومیه چی» after «چرا آب دریا شوره»: what is known of it may not be what was asked. */
@@ -108,6 +114,7 @@ export const saidOfIt: Answerer = ({ text, earlierReplies }) => {
   const things = thingsIn(text)
   if (things.length === 0 || !isQuestion.test(text)) return undefined
   const last = (earlierReplies.at(-1) ?? '')
+    .replace(titleLine, '')
     .replace(/^(?:[|#].*|\*\*[^*]+\*\*)$/gm, '')
     .replace(/^(?:-|\*|[\d۰-۹]+\.) /gm, '')
   const said = sentencesOf(last).filter((sentence) => {

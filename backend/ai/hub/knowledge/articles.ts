@@ -14,6 +14,8 @@ export interface Article {
   /** What it is, in a few sentences. */
   intro: string
   sections: readonly Section[]
+  /** A place or a person, of which anything may be asked further. */
+  isProper: boolean
 }
 
 const list = (words: string | undefined) => words?.split('، ').map((word) => word.trim()) ?? []
@@ -27,7 +29,10 @@ const list = (words: string | undefined) => words?.split('، ').map((word) => wo
  * ## طرز تهیه | چطور درست، دستور پخت
  * - …
  */
-function readArticles(file: string): Article[] {
+const ofProperNames =
+  /^(?:trips|provinces|places|countries|history|writers|artists|scientists|iranian-thinkers|thinkers)/
+
+function readArticles(file: string, isProper: boolean): Article[] {
   return file.split(/^# /m).flatMap((part) => {
     if (!part.trim()) return []
     const [start = '', ...sections] = part.split(/^## /m)
@@ -36,6 +41,7 @@ function readArticles(file: string): Article[] {
     return {
       title: title.trim(),
       names: [title.trim(), ...list(names)],
+      isProper,
       intro: intro.join('\n').trim(),
       sections: sections.map((section) => {
         const [line = '', ...text] = section.split('\n')
@@ -51,7 +57,9 @@ let known: readonly Article[] | undefined
 
 /** All that is written here about the world. Read once it is first asked for. */
 export const articles = (): readonly Article[] =>
-  (known ??= readdirSync(folder).flatMap((name) => readArticles(readFileSync(new URL(name, folder), 'utf8'))))
+  (known ??= readdirSync(folder).flatMap((name) =>
+    readArticles(readFileSync(new URL(name, folder), 'utf8'), ofProperNames.test(name)),
+  ))
 
 /** The whole article with headings, for tools that work on texts. */
 export const textOf = ({ title, intro, sections }: Article): string =>

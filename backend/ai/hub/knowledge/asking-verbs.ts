@@ -50,7 +50,7 @@ function everyForm(): Map<string, string> {
 /** Nouns and other words that only look like a form of these verbs. */
 const others = wordSet(`
   زنم بدهی نبرد بار مرد مردم نرم نان نام بدن بره بری دیده بافت بافته بارید میان سازه پوشه بخشی بندم بنده سوزن
-  ترسیم ریزه جوشم پریده نوشته بسته بدون شون کردی
+  کند ترسیم ریزه جوشم پریده نوشته بسته بدون شون کردی
 `)
 
 let forms: ReadonlyMap<string, string> | undefined

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import { verbOf } from './asking-verbs.ts'
 import {
   type Asked,
   type AskedWord,
@@ -13,9 +14,13 @@ import {
 import { lightVerbs } from './same-words.ts'
 import { rootsIn } from './word-roots.ts'
 
+interface Way extends Asked {
+  isDone: boolean
+}
+
 interface Topic {
   names: readonly Asked[]
-  details: readonly { ways: readonly Asked[]; answer: string }[]
+  details: readonly { ways: readonly Way[]; answer: string }[]
   /** «هر: یخچال، تلویزیون»: what is true of each of them, whatever is asked. */
   isKind: boolean
   /** All that its block speaks of. */
@@ -23,15 +28,22 @@ interface Topic {
 }
 
 const number = '(?<!\\p{L})(?:[\\d۰-۹]+|یه|یک|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|بیست|سی|چهل|پنجاه|صد|چند) ?'
-const people = new RegExp(`${number}(?=نفر)`, 'gu')
+const people = new RegExp(`${number}(?=نفر|ماه کار)`, 'gu')
 const days = new RegExp(`(?<=${number})روزه`, 'gu')
+
+/** «چقدر گوشت لازمه» */
+const needed = /(?<=(?:چند|چقدر) .*) (?:لازمه|لازم است|لازم دارم|میخواد|می‌خواد)(?=[؟?\s]*$)/u
 
 /** «چیکار کنم نترکه» asks about what «میترکه» tells. */
 const purpose = /(?<=(?:چطور|چیکار|چکار|چجور).*)(?<!\p{L})ن(?!می|دار)(?=\p{L}+(?<![دت])ه(?!\p{L}))/gu
 
-/** However many guests come and days have passed. */
+/** However many guests come and days or months have passed. */
 const read = (text: string): Asked =>
-  readAsked(text.replace(people, 'چند ').replace(days, 'روز').replace(purpose, 'می'))
+  readAsked(text.replace(people, 'چند ').replace(days, 'روز').replace(purpose, 'می').replace(needed, ''))
+
+/** «شمعش رو عوض کردم» says what «شمعشو عوض کنم» asks. */
+const hasDone = (text: string): boolean =>
+  text.split(' ').some((word) => /^(?!ن?می).+[دت]م$/.test(word) && verbOf(word))
 
 const entriesIn = (lines: readonly string[]): [ways: string[], said: string][] =>
   lines.flatMap((line) => {
@@ -58,7 +70,7 @@ function topics(): readonly Topic[] {
   known = blocks.map((block) => {
     const [names = '', ...lines] = block.split('\n')
     const details = entriesIn(lines).map(([ways, answer]) => ({
-      ways: ways.flatMap((way) => usual.get(way) ?? way).map(read),
+      ways: ways.flatMap((way) => usual.get(way) ?? way).map((way) => ({ ...read(way), isDone: hasDone(way) })),
       answer,
     }))
     let said: ReadonlySet<string> | undefined
@@ -72,6 +84,9 @@ function topics(): readonly Topic[] {
   })
   return known
 }
+
+/** «رب گوجه تو فریزر» isn't about a فریزر. */
+const beside = /(?<!\p{L})(?:تو|توی|داخل|با|برای|واسه) \S+/gu
 
 const sizeOf = ({ words }: Asked) => words.reduce((size, { isLight }) => size + (isLight ? 0.3 : 1), 0)
 
@@ -94,10 +109,12 @@ function nameIn({ names, isKind, said }: Topic, about: Asked): Asked | undefined
 /** What is known of a thing to a question that may name it or lean on it: «فریزش کنم؟» after «قورمه سبزی». */
 export function detailOf(subject: string, question: string): string | undefined {
   const about = readAsked(subject)
+  const main = readAsked(subject.replace(beside, ' '))
   const asked = read(question)
+  const isDone = hasDone(question)
   const named = topics().flatMap((topic) => {
     // What is true of all of a kind is no answer to a whole question.
-    const name = topic.isKind && subject === question ? undefined : nameIn(topic, about)
+    const name = topic.isKind && subject === question ? undefined : nameIn(topic, topic.isKind ? main : about)
     return name ? [{ ...topic, name }] : []
   })
   // «تخم مرغ» is no «مرغ».
@@ -109,13 +126,16 @@ export function detailOf(subject: string, question: string): string | undefined 
     .flatMap(({ name, isKind, details }) => {
       const ofSubject = subject === question ? name.roots : about.roots
       const rest = { ...asked, words: asked.words.filter((word) => !isKnown(word, ofSubject) && !isLightVerb(word)) }
+      const asking = rest.words.filter(isAsking)
       const isOther = isDenial(asked) && !(subject === question && isDenial(name))
       return details.flatMap(({ ways, answer }) => {
         const isSaid = (way: Asked) => (word: AskedWord) =>
           isKnown(word, way.roots) ||
           (!isTurning(word) && !isAsking(word) && (word.isLight || isKnown(word, rootsIn(answer))))
-        const fits = (way: Asked) =>
-          isNamed(way, rest) &&
+        const fits = (way: Way) =>
+          (!way.isDone || isDone) &&
+          // «برای ۸ نفر چقدر گوشت»: the other words are looked for below.
+          isNamed(way, way.words.length > 1 && way.words.some(isAsking) ? { ...rest, words: asking } : rest) &&
           rest.words.every(isSaid(way)) &&
           (!isOther || isDenial(way) || way.words.some(isTurning))
         return ways.filter(fits).map((way) => ({ answer, size: sizeOf(way) + (isKind ? 0 : sizeOf(name)) }))

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import { isForOtherAge } from './ages.ts'
 import { type Asked, type AskedWord, isKnown, isNamed, isTurning, readAsked, readName } from './asking-words.ts'
 import { rootsIn } from './word-roots.ts'
 
@@ -75,7 +76,7 @@ const aboutWord = /^(?:معنی|مترادف|متزاد|خانواده)$/
 const isOfOtherWord = ({ words }: Asked, said: ReadonlySet<string | undefined>): boolean =>
   words.length === 2 && aboutWord.test(words[0]!.roots[0]!) && !said.has(words[1]!.roots[0])
 
-const doing = new Set(['~پخت', '~برد', '~ساخت', '~نوشت', '~رفت', '~ماند', 'لازم'])
+const doing = new Set(['~پخت', '~برد', '~ساخت', '~نوشت', '~رفت', '~ماند'])
 
 const isPriceWord = ({ roots: [whole] }: AskedWord) => /^(?:چند|قیمت|هزینه)/.test(whole!)
 /** «گیفت کارت پلی استیشن چنده» isn't answered by what can be done with it. */
@@ -91,6 +92,7 @@ export function factAbout(question: string): Found | undefined {
   const named = [...wanted.roots]
     .flatMap((root) => byWord().get(root) ?? [])
     .filter(({ asked }) => isNamed(asked, wanted) && !isOfOtherWord(asked, said))
+    .filter(({ fact }) => !isForOtherAge(fact.name, question))
     .filter(({ asked, fact }) => !isPrice || /[۰-۹]/.test(fact.answer) || asked.words.some(isPriceWord))
     // «یوتیوب باز نمیشه» before «یوتیوب», and «متضاد فروتنی» before «متضاد فروتن».
     .map((way) => ({ ...way, size: way.asked.words.length + 0.1 * wordsIn(way.asked, said) }))

@@ -1,3 +1,4 @@
+import { isForOtherAge } from './ages.ts'
 import { type Article, articles, type Section } from './articles.ts'
 import { type Asked, isKnown, isNamed, isNearlyNamed, isTurning, readAsked, readName } from './asking-words.ts'
 import { rootsIn } from './word-roots.ts'
@@ -110,6 +111,8 @@ function answersIn({ read, named }: Named, question: Asked, text: string): Fitti
 
   const parts = sections
     .filter(({ asked, text }) => isSpokenOf(text, asked) && (!asksWhy || asked.has('چرا')))
+    // «معدم درد میکنه از غذای بیرون» doesn't ask for what brings an ulcer.
+    .filter(({ section }) => asksWhy || !section.heading.startsWith('علت') || /علت|دلیل|باعث|از چی/.test(text))
     .map(({ section, asked }) => {
       const byAsked = question.words.filter((word) => isKnown(word, asked) && !isKnown(word, title))
       const weight = byAsked.reduce((sum, { isLight }) => sum + (isLight ? 1 : 2), others.length)
@@ -128,6 +131,7 @@ export function findArticle(text: string): Found | undefined {
   const question = readAsked(text)
   if (question.words.length > mostWords) return undefined
   const [best] = namedIn(question)
+    .filter(({ read }) => !isForOtherAge(read.article.title, text))
     .flatMap((named) => answersIn(named, question, text))
     .sort((one, other) => other.named - one.named || other.weight - one.weight)
   return best

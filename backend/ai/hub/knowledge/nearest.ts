@@ -1,3 +1,4 @@
+import { isForChildOnly, isForOtherAge } from './ages.ts'
 import { articles, type Section } from './articles.ts'
 import {
   type Asked,
@@ -87,9 +88,9 @@ function all(): Index {
 export function nearest(question: string): Near[] {
   const index = all()
   const comparison = new Comparison(question, index)
-  const mayBe = new Set([...comparison.asked.roots].flatMap((root) => index.byRoot.get(root) ?? []))
+  const mayBe = comparison.candidates()
   return (
-    [...mayBe]
+    mayBe
       .map((entry) => ({ entry, score: comparison.nearnessOf(entry) }))
       .sort((one, other) => other.score - one.score)
       .slice(0, 9)
@@ -108,8 +109,8 @@ export function nearest(question: string): Near[] {
 export function related(question: string): Near[] {
   const index = all()
   const comparison = new Comparison(question, index)
-  const mayBe = new Set([...comparison.asked.roots].flatMap((root) => index.byRoot.get(root) ?? []))
-  return [...mayBe]
+  const mayBe = comparison.candidates()
+  return mayBe
     .map((entry) => ({ title: entry.title, text: entry.text, score: comparison.overlapWith(entry), hasMore: true }))
     .sort((one, other) => other.score - one.score)
     .slice(0, 3)
@@ -130,11 +131,19 @@ class Comparison {
   readonly #asksHowMuch: boolean
 
   constructor(
-    question: string,
+    private readonly question: string,
     private readonly index: Index,
   ) {
     this.asked = readAsked(question)
     this.#asksHowMuch = ['چقدر', 'چقدره', 'چند'].some((word) => this.asked.roots.has(word))
+  }
+
+  /** What any of its words is asked for by. */
+  candidates(): Entry[] {
+    const mayBe = new Set([...this.asked.roots].flatMap((root) => this.index.byRoot.get(root) ?? []))
+    return [...mayBe].filter(
+      ({ title }) => !isForOtherAge(title, this.question) && !isForChildOnly(title, this.question),
+    )
   }
 
   /** A word tells the more, the fewer things are asked for by it. */
