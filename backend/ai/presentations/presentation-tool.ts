@@ -1,12 +1,9 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, misleadingRun } from '#backend/ai/hub/failed-run.ts'
-import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -15,16 +12,11 @@ import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, them
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
-import { doubtOfText } from './text/doubts.ts'
-import { signatureIn } from './text/greetings.ts'
-import { isMixedWithOrder, readOrder } from './text/orders.ts'
-import { pointsOf } from './text/outline.ts'
-import { languageOf, passagesOf } from './text/passages.ts'
-import { sentencesOf } from './text/sentences.ts'
-import { slidesOfText } from './text/slides-of-text.ts'
+import { heldSlides, isBrief } from './text/held-slides.ts'
+import { languageOf } from './text/passages.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
-import { insteadOf, readWish } from './text/wishes.ts'
+import { madeAnew } from './text/wishes.ts'
 
 const input = {
   action: z.enum(['outline', 'quick', 'generate', 'slide']),
@@ -69,6 +61,8 @@ const stage = (key: string, label: string, seconds: number) => ({ key, label, se
 const planning = stage('planning', 'در حال چیدن ساختار ارائه', 3)
 const writing = [stage('writing', 'در حال نوشتن اسلایدها', 4), stage('designing', 'در حال چیدن اسلایدها', 2)]
 
+const outlineCredits = 2
+
 const maxChars = (isGuest: boolean) => (isGuest ? 6000 : 40_000)
 
 const settingsOf = (request: Input): Settings => ({
@@ -77,63 +71,6 @@ const settingsOf = (request: Input): Settings => ({
   aspectRatio: request.aspect_ratio ?? '16:9',
   hasNotes: request.speaker_notes ?? true,
 })
-
-const nothingToSay =
-  'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
-const onlyWanted =
-  'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
-const mixed =
-  'در خواسته‌تان چیزی هم دربارهٔ موضوع گفته‌اید و روشن نیست چه باید روی اسلایدها بیاید؛ اعتباری کم نشد. فقط همان چیزی را بنویسید که باید دیده شود، هر نکته در یک جمله.'
-const nothingAbout = (focus: string) =>
-  `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
-const nothingNew =
-  'این خواسته را نفهمیدیم یا متن این اسلاید برای آن چیزی ندارد؛ اعتباری کم نشد. نکته یا مثال خودتان را با «اضافه کن: …» بنویسید، یا اسلاید را با «ویرایش» عوض کنید.'
-
-const notUnderstood =
-  'این خواسته را نفهمیدیم و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «رسمی‌تر»، «جدول»، «خط آخر را حذف کن»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
-
-const isBrief = (focus: string) =>
-  readWords(focus).says('کوتاه', 'کوتاه‌تر', 'خلاصه', 'خلاصه‌تر', 'مختصر', 'short', 'shorter', 'brief')
-
-/** What users say beside the part that matters to them: «روی … تمرکز کن». */
-const beside = meaningWords('روی تمرکز کن کنید بیشتر توضیح بده بدهید درباره مهم لطفا بخش focus more please')
-
-/** Whether a part of the text is meant. */
-const names = (focus: string, text: string) => {
-  const words = meaningWords(text)
-  return [...meaningWords(focus).keys()].some((word) => !beside.has(word) && words.has(word))
-}
-
-/** What a text says as slides. Slides that say anything else are not handed over. */
-function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): DeckDraft | string {
-  if (isPersianInLatin(text)) return persianLettersWanted
-  if (options.focus && !isBrief(options.focus) && !names(options.focus, text)) return nothingAbout(options.focus)
-  if (isMixedWithOrder(text)) return mixed
-  const draft = slidesOfText(text, options)
-  if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
-  // Nobody talks to us in a file.
-  const doubt = options.name === undefined && doubtOfText(text)
-  if (doubt) return doubt
-  // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
-  const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')
-  const shown = draft.slides.flatMap((slide) => [
-    slide.title.replace(/ \(\S+\)$/, ''),
-    ...pointsOf(slide),
-    ...slide.passage.split('\n'),
-  ])
-  const read = passagesOf(text).flatMap(({ heading, parts }) => [
-    heading,
-    // Where nothing parts them, one sentence's denial isn't the next one's.
-    ...parts.flatMap(({ lines }) => lines.flatMap(sentencesOf)),
-  ])
-  const faults = whatIsWrong(
-    'more',
-    apart([...read, signatureIn(text)]),
-    apart([draft.title, draft.subtitle, ...shown]),
-    options.name,
-  )
-  return faults.length > 0 ? String(misleadingRun(faults).output) : draft
-}
 
 /** Plans presentations, makes their slides, and makes one of them anew. */
 export function presentationTool(presentations: Presentations, uploads: ToolUploads): AiTool {
@@ -156,14 +93,14 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     if (readableLength(typed) > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
     const text = typed || (request.source_run ? runText(earlier(request.source_run)) : '')
     if (!text) refuse('text', 'متنی که ارائه از آن ساخته شود را وارد کنید.')
-    return () => heldSlides(text, { most, focus })
+    return () => heldSlides(text, { most, focus }, request.action === 'outline')
   }
 
   /** Takes the job on, has the presentation show that, and answers with it once it is there. */
   const planFor = (
     presentation: Presentation,
     plan: Pick<RunPlan, 'stages' | 'credits'>,
-    work: () => string | undefined,
+    work: () => string | { credits?: number },
   ): RunPlan => ({
     ...plan,
     begin(run) {
@@ -173,11 +110,11 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     finish() {
       // It may have been deleted meanwhile.
       presentations.find(presentation.owner, presentation.id)
-      const refusal = work()
+      const made = work()
       presentation.run = undefined
-      if (refusal) return failedRun(refusal)
+      if (typeof made === 'string') return failedRun(made)
       const output = [presentation.title, ...(presentation.outline?.slides ?? []).map(({ title }) => title)].join('\n')
-      return { output, result: { presentation: presentations.json(presentation) } }
+      return { output, result: { presentation: presentations.json(presentation) }, ...made }
     },
   })
 
@@ -185,7 +122,9 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const read = openSource(request, context)
     const isQuick = request.action === 'quick'
     const presentation = presentations.create({ owner: context.owner, ...settingsOf(request) })
-    const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
+    const plan = isQuick
+      ? { stages: [planning, ...writing], credits: 12 }
+      : { stages: [planning], credits: outlineCredits }
     return planFor(presentation, plan, () => {
       const draft = read()
       if (typeof draft === 'string') {
@@ -194,7 +133,8 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       }
       presentations.plan(presentation, draft)
       if (isQuick) presentations.build(presentation)
-      return undefined
+      // What its user still has to write or to put right costs less.
+      return draft.isDraft ? { credits: isQuick ? outlineCredits : 0 } : {}
     })
   }
 
@@ -211,7 +151,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       const slides = outline.slides.map(({ id: rowId = newId('sld'), ...row }) => ({ ...row, id: rowId }))
       Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides } })
       presentations.build(presentation)
-      return undefined
+      return {}
     })
   }
 
@@ -221,14 +161,12 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const slide = deck.slides.find(({ id }) => id === request.slide_id)
     if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
     return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, () => {
-      const wish = readWish(request.instruction ?? '')
-      if (!wish) return insteadOf(request.instruction ?? '') ?? notUnderstood
       const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
-      const anew = wish(slide, isAdvice(passage) ? '' : passage)
-      if (!anew) return nothingNew
+      const anew = madeAnew(slide, isAdvice(passage) ? '' : passage, request.instruction ?? '')
+      if (typeof anew === 'string') return anew
       const slides = deck.slides.map((other) => (other === slide ? anew : other))
       presentations.write(presentation, { ...deck, slides }, `ساخت دوبارهٔ «${slide.title}»`)
-      return undefined
+      return {}
     })
   }
 

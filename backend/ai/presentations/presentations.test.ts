@@ -100,6 +100,15 @@ test('a slide is made anew in another way; one that has none costs nothing, nor 
   expect(JSON.stringify({ ...changed.slides[1], notes: '' })).not.toContain(notes.slice(0, 20))
 })
 
+test('a frame costs less than a deck, and an outline in doubt nothing', async () => {
+  const { run } = await openMaker()
+  const costOf = async (input: Json) => Number((await run(input)).data.run.charged_credits)
+  const frame = await costOf({ action: 'quick', input_type: 'topic', topic: 'مجمع سالانهٔ باشگاه ما' })
+  expect(frame).toBeLessThan(await costOf({ action: 'quick', input_type: 'topic', topic: 'دستگاه گوارش' }))
+  const doubtful = 'بازی ها\nفوتبال\nتوپ\nدروازه\nشطرنج\nصفحه\nمهره'
+  expect(await costOf({ action: 'outline', input_type: 'text', text: doubtful })).toBe(0)
+})
+
 test.each([
   [{ text: 'salam man ye maghaze daram va lebas midoozam' }, 'با حروف فارسی'],
   [{ text, instruction: 'با لحن طنز' }, 'با لحن طنز'],

@@ -35,6 +35,8 @@ export interface SlideDraft extends Omit<SlideContent, 'id' | 'notes'> {
 }
 
 export interface DeckDraft {
+  /** It is only a frame, or a guess, that its user has to put right. */
+  isDraft?: boolean
   title: string
   subtitle: string
   /** Without the title's own. */

@@ -52,14 +52,15 @@ function readArticles(file: string, isProper: boolean): Article[] {
   })
 }
 
-const folder = new URL('./articles/', import.meta.url)
+export const articlesIn = (folder: URL): Article[] =>
+  readdirSync(folder).flatMap((name) =>
+    readArticles(readFileSync(new URL(name, folder), 'utf8'), ofProperNames.test(name)),
+  )
+
 let known: readonly Article[] | undefined
 
 /** All that is written here about the world. Read once it is first asked for. */
-export const articles = (): readonly Article[] =>
-  (known ??= readdirSync(folder).flatMap((name) =>
-    readArticles(readFileSync(new URL(name, folder), 'utf8'), ofProperNames.test(name)),
-  ))
+export const articles = (): readonly Article[] => (known ??= articlesIn(new URL('./articles/', import.meta.url)))
 
 /** The whole article with headings, for tools that work on texts. */
 export const textOf = ({ title, intro, sections }: Article): string =>

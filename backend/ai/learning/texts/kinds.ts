@@ -71,3 +71,8 @@ export const sameKind = (name: string): readonly string[] =>
   known
     .find(({ role, members }) => (role === 'name' || role === 'clear') && members.includes(name))
     ?.members.filter((other) => other !== name) ?? []
+
+/** «نپتون» and «اورانوس», by their names alone. */
+export const areOfOneKind = (one: string, other: string): boolean =>
+  one !== other &&
+  known.some(({ role, named }) => role !== 'contrary' && role !== 'both' && named.has(one) && named.has(other))

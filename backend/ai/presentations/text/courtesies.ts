@@ -43,7 +43,7 @@ export function withoutCourtesies(lines: Line[]): Line[] {
       left.slice(index).every((line) => line.text.length <= mostInFarewell),
   )
   // A greeting may also stand below the title.
-  const isSpeech = speech.test(left[0]?.text ?? '')
+  const isSpeech = speech.test(lines[0]?.text ?? '') || speech.test(left[0]?.text ?? '')
   const [first, ...others] = (end < 0 ? left : left.slice(0, end)).filter(
     ({ text }, index) =>
       index === 0 ||

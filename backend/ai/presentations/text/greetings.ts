@@ -61,6 +61,11 @@ export const isAddressee = (line: string): boolean =>
     line,
   )
 
+const listeners =
+  /^((?:همکاران|دوستان|حضار|می?همانان|والدین|اولیای?|دانش[ ‌]?آموزان|همشهریان|بازنشستگان|هم[ ‌]?کلاسی[ ‌]?ها)(?: \S+)? (?:گرامی|عزیز|محترم|ارجمند))(?:م|مان)?\s*[،!:]/mu
+/** «همکاران گرامی، …»: to whom a talk is given. */
+export const listenersIn = (text: string): string => listeners.exec(text)?.[1] ?? ''
+
 export const isFarewell = (line: string): boolean => farewell.test(line)
 
 export const mostInFarewell = 40

@@ -1,4 +1,4 @@
-import { areAlike, changesIn, difference, type Look, lookOf, sumOfSteps } from './line-looks.ts'
+import { areAlike, changesIn, difference, type Look, looksOf, sumOfSteps } from './line-looks.ts'
 import { remark } from './remarks.ts'
 
 // Headings that nothing marks. No line shows by itself that it is one, so all ways to read a text are weighed against
@@ -163,4 +163,4 @@ export function chancesIn(lines: readonly Look[]): { heading: number[]; rest: nu
 
 /** How likely each of several plain lines below a title heads those that follow it. */
 export const headingChances = (texts: readonly string[]): number[] =>
-  chancesIn(texts.map((text) => lookOf({ text, isApart: false }))).heading
+  chancesIn(looksOf(texts.map((text) => ({ text, isApart: false })))).heading

@@ -1,76 +1,111 @@
 import { latinDigits } from '#backend/core/digits.ts'
-import { about, asPair, indexOf, type LineEdit, line, place, without } from './line-changes.ts'
+import { about, asPair, atPlace, type LineEdit, line, which, without } from './line-changes.ts'
 import { readPair } from './numbers.ts'
 
+// «اضافه کن: …»: what is new stands there in its user's own words.
+
+const add = '(?:(?:اضافه|وارد|درج) (?:کن|بکن|ب?ش(?:ه|ود))|بنویس|بذار|بگذار)(?:ید|ین)?'
+/** «یک نکتهٔ دیگر» */
+const oneMore = `(?:(?:(?:یک|یه|این) )?(?:${line}|چیز|توضیح|هشدار|نفر)(?:ی)?|(?:یک|یه) \\S+(?= (?:دیگر|دیگه|جدید)))(?: (?:دیگر|دیگ[هۀ]|جدید|تازه|کوتاه|مهم))*(?= |$)`
+const told = '(?:(?:توش|توی آن|در آن) )?(?:که )?(?:(?:نوشته باش[هد]|بگ(?:ه|وید)) (?:که )?)?'
+
 /** «بعد از خط دوم بنویس: …», «بین بازدید و استعلام اضافه کن …» */
-const between =
-  /^(?:(بعد|زیر|پایین|قبل|بالای?)(?: از)? (.+?)|بین (.+?) و (.+?)) (?:اضافه کن|بنویس|بذار)(?:ید|ین)?(?: که)?\s*[:：]?\s*(\S.*)$/u
-const named = new RegExp(`^(?:${line} )?${place}$`, 'u')
+const between = new RegExp(
+  `^(?:(بعد|زیر|پایین|قبل|بالای?)(?: از)? (.+?)|بین (.+?) و (.+?)) ${add}(?: که)?\\s*[:：]?\\s*(\\S.*)$`,
+  'u',
+)
 
 function readBetween(wish: string): LineEdit | undefined {
   const [, where = '', one = '', first = '', second = '', said = ''] = between.exec(latinDigits(wish)) ?? []
   const text = wish.slice(-said.length)
-  const find = (words: string, lines: readonly string[]) => {
-    const at = named.exec(words)?.[1]
-    return at ? indexOf(at, lines) : about(words, lines)
-  }
   if (!said) return undefined
   return (lines) => {
-    const at = find(one || first, lines)
-    if (at < 0 || (second && find(second, lines) !== at + 1)) return undefined
+    const [at, ...more] = which(one || first, lines)
+    if (at === undefined || more.length > 0 || (second && which(second, lines)[0] !== at + 1)) return undefined
     return lines.toSpliced(/^(?:قبل|بالا)/.test(where) ? at : at + 1, 0, text)
   }
 }
 
-/** «به خانه اضافه کن: غذای خانگی» */
-const toOne = /^به (.+?) (?:هم )?(?:اضافه کن|بنویس)(?:ید|ین)?\s*[:：]\s*(\S.*)$/u
-function readToOne(wish: string): LineEdit | undefined {
-  // «خلبان رو به شخصیت‌ها اضافه کن»
-  const [, item = '', whole = ''] = /^(.+?) (?:را|رو) به (.+?) اضافه کن(?:ید|ین)?$/.exec(wish) ?? []
-  const [, label = whole, said = item] = toOne.exec(wish) ?? []
-  const isIt = (text: string) => readPair(asPair(text))?.label === label
-  if (!said) return undefined
-  return (lines) => (lines.some(isIt) ? lines.map((text) => (isIt(text) ? `${text}، ${said}` : text)) : undefined)
+/** «به خانه اضافه کن: غذای خانگی», «خلبان رو به شخصیت‌ها اضافه کن»: one more of what a line names. */
+const toLabel =
+  (label: string, said: string): LineEdit =>
+  (lines) => {
+    const isIt = (text: string) => readPair(asPair(text))?.label === label
+    return lines.some(isIt) ? lines.map((text) => (isIt(text) ? `${text}، ${said}` : text)) : undefined
+  }
+
+/** What stands there already was named for another reason. */
+const atEnd =
+  (text: string): LineEdit =>
+  (lines) =>
+    lines.includes(text) ? undefined : [...lines, text]
+
+const besideColon = new RegExp(
+  `^(?:(?:${oneMore}|(?:این(?:و|م|ها)?|متن|را|رو|هم|بهش|به|لطفاً?|می[ ‌]?خوا(?:م|هم)|باش[هد]|هست|اسلاید|آخر|ته|زیر|پایین|(?:آخر|ته|زیر|پایین)ش|دیگ[هر]|${add}|(?:حذف|پاک) کن(?:ید|ین)?|بردار(?:ید)?))(?:\\s+|$))+$`,
+  'u',
+)
+
+/** «این جمله رو هم اضافه کن: …», «سال تولد را هم اضافه کن: …»: what stands behind the colon is meant. */
+function readColon(wish: string): LineEdit | undefined {
+  const [, order = '', text = ''] = /^([^:：«]+?)\s*[:：]\s*(\S.*)$/su.exec(wish) ?? []
+  if (!order) return undefined
+  if (besideColon.test(order)) {
+    if (/حذف|پاک|بردار/.test(order)) return (lines) => without(lines, [about(text, lines)])
+    return /دیگ[هر]|^این|باش[هد]/.test(order) || new RegExp(add).test(order) ? atEnd(text) : undefined
+  }
+  const [, named = ''] = new RegExp(`^(.+?)(?: را| رو)?(?: هم)? ${add}$`, 'u').exec(order) ?? []
+  const [, whole = ''] = /^به (.+)$/.exec(named) ?? []
+  // «مصوبهٔ جدید: تعمیر کولر»
+  if (/^\S+ (?:جدید|تازه)$/.test(order)) return atEnd(text)
+  if (!named || atPlace(named, [''])) return undefined
+  if (whole) return toLabel(whole, text)
+  // «یه نکته درباره ضمانت»
+  if (/^(?:یک|یه|چند) /.test(named)) return atEnd(text)
+  return / (?:اضافه|هم بنویس)/.test(order) && named.split(' ').length < 4 ? atEnd(`${named}: ${text}`) : undefined
 }
 
-const besideColon =
-  /^(?:(?:این(?:و|م|ها)?|یه|یک|خط|سطر|ردیف|جمله|نکته|مورد|نفر|توضیح|متن|چیز|را|رو|هم|بهش|به|زیرش|زیر|آخرش|آخر|تهش|ته|پایینش|پایین|دیگه|دیگر|لطفاً?|اسلاید|اضافه|حذف|پاک|کن|کنید|کنین|بنویس|بنویسید|بذار|بذارید|بردار|بردارید)(?:\s+|$))+$/u
-
-/** «این جمله رو هم اضافه کن: …», «اینو پاک کن: …»: what stands behind the colon is meant. */
-function readColon(wish: string): LineEdit | undefined {
-  const [, order = '', text = ''] = /^([^:：]+?)\s*[:：]\s*(\S.*)$/su.exec(wish) ?? []
-  if (!besideColon.test(order)) return undefined
-  if (/حذف|پاک|بردار/.test(order)) return (lines) => without(lines, [about(text, lines)])
-  return /اضافه|بنویس|بذار|دیگ[هر]/.test(order) ? (lines) => [...lines, text] : undefined
+/** «یک مورد «سرگیجه» هم اضافه کن» */
+function readQuoted(wish: string): LineEdit | undefined {
+  const [, before = '', text = '', behind = ''] = /^([^«»"]*)[«"]([^«»"]+)[»"]([^«»"]*)$/.exec(wish) ?? []
+  const order = `${before.trim()} ${behind.trim()}`.trim()
+  return text &&
+    besideColon.test(order.replace(/(?:^| )(?:که|با متن|با عنوان|به اسم)(?= |$)/g, '').trim()) &&
+    new RegExp(add).test(order)
+    ? atEnd(text)
+    : undefined
 }
 
 const vague =
   /^(?:(?:یک|یه|چند|چندتا|کمی|یکم|بیشتر|مثال|نمونه|آمار|عکس|تصویر|نمودار|جدول|منبع|منابع|توضیح|توضیحات|جزئیات|اطلاعات|نقل[ ‌]?قول|ایموجی|آیکون|لوگو|اسلاید|نتیجه)(?!\p{L})|درباره|در مورد|راجع)/u
+/** An order that was read as a text. */
+const anotherOrder =
+  /(?<!\p{L})(?:(?:را|رو) هم|حذف|پاک|عوض|جابجا|اضافه|نوشته باش[هد]|این (?:لیست|اسلاید|فهرست))(?!\p{L})/u
+
 const additions = [
   // «یه خط هم بنویس که …»
-  /^(?:یه|یک) (?:خط|جمله|نکته|هشدار|توضیح|مورد|چیز)(?:ی)?(?: دیگ[هر])?(?: هم)? (?:اضافه کن|بنویس|بذار|بگذار)(?:ید|ین)? (?:که )?(\S+ \S.*)$/u,
-  /^(?:این(?:و|م| را| رو)? ?|(?:یه|یک) (?:خط|مورد|نکته|جمله)(?: دیگ[هر])? ?)?(?:هم )?(?:اضافه کن(?:ید|ین)?|بنویس(?:ید|ین)?|add)(?: که)?\s*[:：]\s*(.+)$/iu,
-  /^اضافه کن(?:ید|ین)? (?:که )?(\S+ \S.*)$/u,
-  /^(.+?) (?:هم|را|رو|را هم|رو هم) اضافه (?:کن(?:ید|ین)?|ب?شه|شود)$/u,
-  /^(.+[:：].+?) هم هست$/u,
+  `${oneMore}(?: هم)? ${add} ${told}(\\S.*)`,
+  `(?:add|اضافه کن(?:ید|ین)?) ${told}(\\S.*)`,
+  `(?:${oneMore} )?(.+?) (?:هم|را|رو|را هم|رو هم) اضافه (?:کن(?:ید|ین)?|ب?شه|شود)`,
+  '(.+[:：].+?) هم هست',
+  '(.+?) هم (?:لازم(?:ه| است| داریم)|هست|می[ ‌]?خوا\\S+)،? اضافه (?:کن(?:ید|ین)?|ب?شه|شود)',
   // «مانیکور ۳۰۰ هزار تومان اضافه کن»
-  /^([^\d۰-۹]+ [\d۰-۹].*?) اضافه (?:کن(?:ید|ین)?|ب?شه|شود)$/u,
-  /^بنویس(?:ید|ین)? (?:که )?(\S+ \S+ \S.*(?:ید|یم|ند|است|شود|کند|باشد|دارد))$/u,
-  /^(?:آخرش|تهش|پایینش|زیرش) (?:هم )?(?:بنویس|اضافه کن) (?:که )?(.+)$/u,
-]
+  '([^\\d۰-۹]+ [\\d۰-۹].*?) اضافه (?:کن(?:ید|ین)?|ب?شه|شود)',
+  'بنویس(?:ید|ین)? (?:که )?(\\S+ \\S+ \\S.*(?:ید|یم|ند|است|شود|کند|باشد|دارد))',
+  `(?:آخرش|تهش|پایینش|زیرش) (?:هم )?${add} (?:که )?(.+)`,
+].map((pattern) => new RegExp(`^${pattern}$`, 'iu'))
 
-/** «اضافه کن: …»: what is new stands there in its user's own words; null where it is only described. */
+/** What is new; null where it is only described. */
 export function readAddition(wish: string): LineEdit | null | undefined {
   const [, first] =
-    /^(?:اولش|بالاش|اول) (?:هم )?(?:بنویس|اضافه کن)(?:ید|ین)?(?: که)?\s*[:：]?\s*(\S+ \S.*)$/.exec(wish) ?? []
+    new RegExp(`^(?:اولش|بالاش|اول(?: از همه)?) (?:هم )?${add}(?: که)?\\s*[:：]?\\s*(\\S+ \\S.*)$`).exec(wish) ?? []
   if (first) return vague.test(first) ? null : (lines) => [first, ...lines]
   // «قیمت هم اضافه کن ۵۲۰ میلیون تومان»
-  const [, label, told] = /^(\S+(?: \S+)?) هم اضافه کن(?:ید|ین)? ([\d۰-۹].*)$/.exec(wish) ?? []
-  if (label) return (lines) => [...lines, `${label}: ${told}`]
-  const behindColon = readBetween(wish) ?? readToOne(wish) ?? readColon(wish)
+  const [, label, amount] = /^(\S+(?: \S+)?)(?: را| رو)? هم اضافه کن(?:ید|ین)? ([\d۰-۹].*)$/.exec(wish) ?? []
+  if (label) return atEnd(`${label}: ${amount}`)
+  const [, item = '', whole = ''] = /^(.+?) (?:را|رو) به (.+?) اضافه کن(?:ید|ین)?$/.exec(wish) ?? []
+  if (item) return toLabel(whole, item)
+  const known = readBetween(wish) ?? readColon(wish) ?? readQuoted(wish)
   const added = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
-  if (behindColon || !added) return behindColon
-  return vague.test(added) || anotherOrder.test(added) ? null : (lines) => [...lines, added]
+  if (known || !added) return known
+  return vague.test(added) || anotherOrder.test(added) ? null : atEnd(added)
 }
-
-const anotherOrder = /(?<!\p{L})(?:حذف|پاک|عوض|جابجا|اضافه)(?!\p{L})/u

@@ -11,7 +11,7 @@ import { isPersian } from './sentences.ts'
 /** A change of what a slide says, line by line; nothing where the lines don't allow it. */
 export type LineEdit = (lines: readonly string[]) => string[] | undefined
 
-export const line = '(?:خط|سطر|ردیف|مورد|(?:جمله|نکته|مرحله|گزینه|شماره)(?:[ ‌]?ی|ٔ)?|بند|بولت)'
+export const line = '(?:خط|سطر|ردیف|مورد|جمله|نکته|مرحله|گزینه|شماره|قدم|گام|بند|بولت|آیتم|دلیل)(?:ٔ|[ ‌]?(?:ی|های|ها))?'
 
 export const places: readonly string[] = [
   'اول|یک(?:م)?|1',
@@ -21,14 +21,34 @@ export const places: readonly string[] = [
   'پنج(?:م)?|5',
   'شش(?:م)?|6',
   'هفت(?:م)?|7',
+  'هشت(?:م)?|8',
+  'نه(?:م)?|9',
+  'ده(?:م)?|10',
 ]
-export const place = `(${places.join('|')}|آخر)(?:ی|یه)?(?:ش)?`
+const place = `(${places.join('|')}|آخر)(?:ین|ی|یه)?(?:ش)?(?: ${line})?`
+export const count = '(یک|یه|دو|سه|چهار|پنج|[1-5])'
 
 /** Where among so many lines it is; -1 where there is none. */
 export function indexOf(said: string, lines: readonly string[]): number {
   const at = said === 'آخر' ? lines.length - 1 : places.findIndex((words) => new RegExp(`^(?:${words})$`).test(said))
   return at < lines.length ? at : -1
 }
+
+const one = new RegExp(`^(?:${line} )?${place}$`, 'u')
+const several = new RegExp(`^${count} ?(?:تا|تای)? ?(?:\\S+ )?(اول|آخر)(?:ی|ین|ش)*(?: ${line})?$`, 'u')
+
+/** «خط دوم و سوم», «آخرین مورد», «سه تای اول»: the lines that are meant by where they stand; none where there are no such. */
+export function atPlace(words: string, lines: readonly string[]): number[] | undefined {
+  const [, number = '', end] = several.exec(words) ?? []
+  const many = countOf(number)
+  if (end && (many > 1 || !one.test(words)))
+    return many < lines.length ? [...lines.keys()].slice(...(end === 'آخر' ? [-many] : [0, many])) : []
+  const found = words.split(/ و /).map((part) => one.exec(part)?.[1])
+  if (found.includes(undefined)) return undefined
+  const all = found.map((said) => indexOf(said!, lines))
+  return all.includes(-1) || new Set(all).size < all.length ? [] : all
+}
+
 export const countOf = (said: string) => (said === 'یه' ? 1 : indexOf(said, places) + 1)
 
 export const without = (lines: readonly string[], indexes: readonly number[]) =>
@@ -44,15 +64,19 @@ const placesOf = (words: string) =>
     'gu',
   )
 
+const beside = /^(?:و|به|از|در|با|که|اون|این|مربوط|قسمت|بخش|جمله|خط|مورد|نکته|ردیف|سطر|بند|عبارت|کلمه|اسم)$/
 /** The only line that speaks of it. */
 export function about(words: string, lines: readonly string[]): number {
   const meant = words
+    .replace(/[«»"“”]/g, ' ')
     .split(/\s+/)
-    .filter((word) => !/^(?:و|به|از|در|با|که|اون|این|مربوط|قسمت|بخش|جمله|خط|مورد)$/.test(word))
-  const found = lines.flatMap((text, index) =>
-    meant.length > 0 && meant.every((word) => placesOf(word).test(latinDigits(text))) ? [index] : [],
-  )
-  return found.length === 1 ? found[0]! : -1
+    .filter((word) => word && !beside.test(word))
+  const speaks = (text: string, word: string) => placesOf(word).test(latinDigits(text))
+  const [first = '', ...others] = meant
+  // «مشکل چراغ», where no line says «مشکل»
+  const told = others.length > 0 && !lines.some((text) => speaks(text, first)) ? others : meant
+  const found = lines.flatMap((text, index) => (told.every((word) => speaks(text, word)) ? [index] : []))
+  return meant.length > 0 && found.length === 1 ? found[0]! : -1
 }
 
 const digits = '[\\d۰-۹]+(?:[.,٫٬/:][\\d۰-۹]+)*'
@@ -84,7 +108,21 @@ const otherAmount =
       : undefined
   }
 
+const hours = /\d{1,2}(?::\d{2})? تا \d{1,2}(?::\d{2})?/g
+/** «پنجشنبه را بکن ۸ تا ۱۳»: the only hours that the line gives. */
+const otherHours =
+  (words: string, said: string): LineEdit =>
+  (lines) => {
+    const at = about(words, lines)
+    const [found, ...more] = [...latinDigits(lines[at] ?? '').matchAll(hours)]
+    const { 0: old, index = 0 } = found ?? { 0: '' }
+    return old && more.length === 0
+      ? lines.with(at, lines[at]!.slice(0, index) + written(said) + lines[at]!.slice(index + old.length))
+      : undefined
+  }
+
 export function instead(old: string, said: string): LineEdit | undefined {
+  if (said.replace(hours, '') === '' && said !== '' && !/\d/.test(old)) return otherHours(old, said)
   // «سابقه را بکن ۱۲» puts no number in the place of a word, but in that of its number.
   // «کولر روی ۲۵ رو بکن ۲۶ درجه» changes nothing but that number.
   const hasUnit = said.replace(figures, '') !== ''
@@ -122,11 +160,30 @@ export const sorted =
     return series && [...lines.keys()].sort((a, b) => order(a) - order(b)).map((at) => lines[at]!)
   }
 
-export const moved = (lines: readonly string[], from: number, to: string) => {
-  const others = without(lines, [from])
-  const isFirst = to === 'اول' || to === 'بالا'
-  return others && (isFirst ? [lines[from]!, ...others] : [...others, lines[from]!])
-}
+/** Which lines are meant, by their place or by what they speak of. */
+export const which = (words: string, lines: readonly string[]): number[] =>
+  atPlace(words, lines) ?? (about(words, lines) < 0 ? (bothOf(words, lines) ?? []) : [about(words, lines)])
+
+export const moved =
+  (words: string, to: string): LineEdit =>
+  (lines) => {
+    const chosen = which(words, lines)
+    const others = without(lines, chosen)
+    const all = chosen.map((at) => lines[at]!)
+    return others && (/^(?:اول|بالا|ابتدا|صدر|سر)/.test(to) ? [...all, ...others] : [...others, ...all])
+  }
+
+/** «قدم سوم را قبل از قدم دوم بگذار» */
+export const movedBeside =
+  (words: string, where: string, other: string): LineEdit =>
+  (lines) => {
+    const [from, ...more] = which(words, lines)
+    const [to, ...others] = which(other, lines)
+    if (from === undefined || to === undefined || from === to || more.length + others.length > 0) return undefined
+    const left = lines.toSpliced(from, 1)
+    const at = to - Number(to > from) + Number(where !== 'قبل' && where !== 'بالای')
+    return left.toSpliced(at, 0, lines[from]!)
+  }
 
 /** «قیمت آش رو ۳۵ هزار تومان کن»: the amount at the end of the only line that speaks of it. */
 export const amount =
@@ -188,16 +245,18 @@ export function bothOf(words: string, lines: readonly string[]): [number, number
   return undefined
 }
 
-/** Only one of several things that a line names, or all of it. */
-export const withoutWords =
+/** The lines that are meant, or only one of several things that a line names. */
+export const removed =
   (words: string): LineEdit =>
   (lines) => {
+    const placed = atPlace(words, lines)
+    if (placed) return without(lines, placed)
     const at = about(words, lines)
     const [, head = '', list = ''] = /^((?:[^:：،]+[:：|]\s*)?)(.+)$/.exec(lines[at] ?? '') ?? []
     const items = list.split(/\s*،\s*/)
     const left = items.filter((item) => about(words, [item]) < 0)
     const isOne = items.length > 1 && left.length === items.length - 1 && about(words, [head]) < 0
-    return isOne ? lines.with(at, head + left.join('، ')) : without(lines, at < 0 ? (bothOf(words, lines) ?? []) : [at])
+    return isOne ? lines.with(at, head + left.join('، ')) : without(lines, which(words, lines))
   }
 
 /** As many of them as say most. */
@@ -206,13 +265,41 @@ export function keyLines(lines: readonly string[], most: number): string[] | und
   return key.length === most && most < lines.length && key.every((one) => lines.includes(one)) ? key : undefined
 }
 
-export const pairOf =
-  (change: (lines: string[], first: number, second: number) => string[]) =>
-  (first = '', second = ''): LineEdit =>
+/** «خط اول و آخر», «قیمه و عدس پلو»: these change their days. */
+export const swapped =
+  (words: string): LineEdit =>
   (lines) => {
-    const [one, other] = [first, second].map((said) => indexOf(said, lines)).sort((a, b) => a - b)
-    return one! >= 0 && one !== other ? change([...lines], one!, other!) : undefined
+    const placed = atPlace(words, lines)
+    // «شیفت نیما و الهام»: only their shifts.
+    if (!placed && !lines.some((text) => text.includes(words.split(' ')[0]!))) return undefined
+    const values = lines.map((text) => readPair(asPair(text))?.value ?? text)
+    const changed = !placed && bothOf(words, values) ? values : lines
+    const [one, other] = placed ?? bothOf(words, changed) ?? []
+    const into = (at: number, text: string) => lines[at]!.slice(0, lines[at]!.length - changed[at]!.length) + text
+    return one === undefined || other === undefined || placed?.length === 3
+      ? undefined
+      : lines.with(one, into(one, changed[other]!)).with(other, into(other, changed[one]!))
   }
 
-export const joined = (lines: string[], one: number, other: number) =>
-  lines.with(one, `${lines[one]}؛ ${lines[other]}`).toSpliced(other, 1)
+export const joined =
+  (words: string): LineEdit =>
+  (lines) => {
+    const [one, other, ...more] = which(words, lines).sort((a, b) => a - b)
+    return one === undefined || other === undefined || more.length > 0 || lines.length < 3
+      ? undefined
+      : lines.with(one, `${lines[one]}؛ ${lines[other]}`).toSpliced(other, 1)
+  }
+
+/** Only these stay: by their place, by what they speak of, or as many as say most. */
+export const onlyThese =
+  (words: string): LineEdit =>
+  (lines) => {
+    const [, many = ''] = mostOf.exec(words) ?? []
+    if (many) return keyLines(lines, countOf(many))
+    const kept = which(words, lines)
+    return kept.length > 0 && kept.length < lines.length ? lines.filter((_, at) => kept.includes(at)) : undefined
+  }
+const mostOf = new RegExp(
+  `^${count} ?(?:تا|تاش|تای)?(?: ?${line})?(?: (?:مهم|اصلی|کلیدی)(?:‌?تر)?(?:ین)?(?:ش)?)?(?: ازش)?$`,
+  'u',
+)

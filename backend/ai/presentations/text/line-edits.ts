@@ -4,160 +4,140 @@ import {
   about,
   amount,
   asPair,
+  atPlace,
   atTime,
   becomes,
-  bothOf,
-  countOf,
-  indexOf,
+  count,
   instead,
   joined,
   keyLines,
   type LineEdit,
   line,
   moved,
-  pairOf,
-  place,
-  places,
+  movedBeside,
+  onlyThese,
+  removed,
   sorted,
-  without,
-  withoutWords,
+  swapped,
+  which,
   written,
 } from './line-changes.ts'
 import { readFigure, readPair } from './numbers.ts'
 
-const object = '(?: را| رو|و)?'
-const gone =
-  '(?:(?:(?:حذف|پاک|خط)(?:ش)?(?: (?:(?:کن|بزن)(?:ید|ین)?|بشه|شود|بشود|شه))?|بردار(?:ید|ین)?|برداشته (?:بشه|شود)|نباش[هد]|نیا(?:د|ید)|ننویس(?:ید|ین)?|اضافی(?:ه| است)|لازم نیست|نمی[ ‌]?خوا(?:م|هم|د))(?:،? (?:چون|از|دیگه) .+)?)'
-const kept = '(?: (?:بمون[هن]|بماند|باش[هد]|باشن|نگه ?دار(?:ید|ین)?|بذار(?:ید)?|بس[هت]|کافی(?:ه| است)))?'
-const ordinal = `(${places.join('|')}|آخر)ین ${line}`
-const count = '(یک|یه|دو|سه|چهار|پنج|[1-5])'
+// What may be wished of a slide's lines: a deed, and the lines that it is done to, in any usual order.
+
+const it = '(.+?)(?: را| رو|(?<=[شیا])و)?(?: هم)?'
+const please = '(?:ید|ین)?'
+const gone = `(?:(?:(?:حذف|پاک|خط)(?:ش)?(?: (?:(?:کن|بزن)${please}|بشه|شود|بشود|شه))?|بردار${please}|برداشته (?:بشه|شود)|نباش[هد]|نیا(?:د|ید)|ننویس${please}|اضافی(?:ه| است)|لازم نیست|نمی[ ‌]?خوا(?:م|هم|د))(?:،? (?:چون|از|دیگه) .+)?)`
+const stays = `(?:بمون[هن]|بماند|بمانند|باش[هد]|باشن|نگه ?دار${please}|بذار(?:ید)?|بس[هت]|بس است|کافی(?:ه| است))`
+const change = '(?:عوض|جابجا|جابه[ ‌]?جا|جا ?به ?جا)'
+const done = `(?:کن${please}|ب?ش(?:ه|ن|ود|وند))`
+const put = `(?:بیار|بیاور|ببر|بذار|بگذار|بنداز|بیا[دی]?د?|بر[هو]د?|باش[هد]|منتقل کن|قرار بده)${please}`
+const end = '(اول|بالا|ابتدا|آخر|پایین|ته|انتها)(?:ی)?(?: (?:همه|لیست|فهرست|اسلاید))?'
+const sort = `(?:مرتب(?:ش|شون|شان)? کن|بچین|باش[هد]|کن)${please}`
+const most = '(زیاد|بیشتر|بزرگ|گر[او]ن|کم|کوچ|ارز[او]ن)\\S*(?: ترین?)? به \\S+(?: ترین?)?'
+
+const what = '(?:(?:کلمه|واژه|عبارت|عدد|اسم|متن|جمله(?= «))(?:ی|ٔ)? (?!ها))?'
+
+const reversed: LineEdit = (lines) => [...lines].reverse()
+const inAlphabet: LineEdit = (lines) => [...lines].sort((one, other) => one.localeCompare(other, 'fa'))
+
+/** Only what kind of line it shall be. */
+const described = /^(?:یک|یه) (?:هشدار|جمله|نکته|متن|چیز|سوال|سؤال|مثال|توضیح|عنوان)/
+
+/** «خط دوم را بنویس …» is about a whole line, «دوشنبه بشه استراحت» about what it says. */
+const atPlaceOr =
+  (change: typeof becomes) =>
+  (old = '', said = ''): LineEdit | undefined => {
+    const changed = change(old, said)
+    return (lines) => {
+      const [at, ...more] = atPlace(old, lines) ?? [-1]
+      if (at === -1) return changed?.(lines)
+      const isText = said.includes(' ') && !described.test(said)
+      return at !== undefined && more.length === 0 && isText ? lines.with(at, written(said)) : undefined
+    }
+  }
+const replaced = atPlaceOr(becomes)
+/** «به جای … بنویس …» */
+const inItsPlace = atPlaceOr((old, said) => {
+  const changed = instead(old, said)
+  return (lines) => {
+    const at = lines.findIndex((text) => latinDigits(text) === old)
+    return at < 0 ? changed?.(lines) : lines.with(at, written(said))
+  }
+})
 
 const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefined][] = [
+  [`(?:ترتیب.*?(?: را| رو)? )?(?:به ترتیب )?(?:برعکس|وارونه)(?:ش)?(?: ${done})?(?: ترتیب.*)?`, () => reversed],
   [
-    `${ordinal}${object} ${gone}`,
-    (at = '') =>
+    `(?:ترتیب\\S*(?: را| رو)? )?(?:${sort} )?(?:(?:به ترتیب|بر ?اساس) (?:حروف )?الفبا|الفبایی)(?: ${sort})*`,
+    () => inAlphabet,
+  ],
+  [
+    `(?:\\S+ (?:را|رو) )?(?:به ترتیب|${sort})?،? ?از ${most}(?: ${sort})?`,
+    (first = '') => sorted(/^(?:زیاد|بیشتر|بزرگ|گر)/.test(first)),
+  ],
+  // «شکر تموم شد حذفش کن»
+  [`(\\S+)(?: \\S+){1,5}،? (?:پس )?(?:(?:حذف|پاک)ش کن|برش ?دار)${please}`, removed],
+  [`(?:همه|بقیه)(?:ش| \\S+)?(?: را| رو)? ${gone} (?:به ?)?(?:جز|غیر از|بجز) ${it}`, onlyThese],
+  [`(?:(?:اون |آن )?(?:قسمت|بخش|${line})(?:ی)? که )?${it} ${gone}`, removed],
+  [`بدون ${it}`, removed],
+  [`فقط (?:همون |همان )?${it}(?: ${stays})?`, onlyThese],
+  [
+    `خلاصه(?:ش| ?اش)?(?: کن${please})? (?:در|تو|توی) ${count} ?(?:تا )?${line}|(?:از \\S+ (?:تا )?)?بش(?:ه|ود) ${count} ?تا`,
+    (one = '', other = '') =>
       (lines) =>
-        without(lines, [indexOf(at, lines)]),
+        keyLines(lines, ['یک', 'دو', 'سه', 'چهار', 'پنج'].indexOf(one || other) + 1 || Number(one || other)),
   ],
+  [`(?:همون |همان )?${it} (?!باش|بذار)${stays}`, onlyThese],
+  [`(?:جای )?(.+ و .+?)(?: را| رو)? (?:با هم |جا(?:شون|شان|یشان)(?:و| را| رو)? )?${change}(?: ${done})?`, swapped],
+  // «خوراک ۲۰ درصد درسته نه ۲۵ درصد»
   [
-    `(?:${line} )?${place}(?: و (?:${line} )?${place})?${object} ${gone}`,
-    (first = '', second = '') =>
-      (lines) =>
-        without(
-          lines,
-          [first, second].filter(Boolean).map((at) => indexOf(at, lines)),
-        ),
+    '(.+?) درست(?:ه| است)،? نه،? (.+)',
+    (said = '', other = '') => instead(other, said.split(' ').slice(-other.split(' ').length).join(' ')),
   ],
-  [
-    `${count} ?(?:تا|تای)? ?(?:${line} )?(اول|آخر)(?:ی|ش)?${object} ${gone}`,
-    (said = '', at = '') =>
-      (lines) =>
-        without(lines, [...lines.keys()].slice(...(at === 'آخر' ? [-countOf(said)] : [0, countOf(said)]))),
-  ],
-  [
-    `(?:فقط )?(?:همون |همان )?${count} ?(?:تا|تای)? ?(?:${line} )?(اول|آخر)(?:ی|ش)?${object}${kept}`,
-    (said = '', at = '') =>
-      (lines) =>
-        lines.length > countOf(said)
-          ? at === 'آخر'
-            ? lines.slice(-countOf(said))
-            : lines.slice(0, countOf(said))
-          : undefined,
-  ],
-  [
-    `فقط (?:${line} )?${place} و (?:${line} )?${place}${object}${kept}`,
-    (first = '', second = '') =>
-      (lines) => {
-        const left = [first, second].map((at) => lines[indexOf(at, lines)])
-        return left.every((text) => text !== undefined) && lines.length > 2 ? left : undefined
-      },
-  ],
-  [
-    `(?:فقط )?${count} ?(?:تا|تای)? ?${line}(?:ٔ|‌ی|ی)? (?:مهم|اصلی|کلیدی)(?:‌?تر)?(?:ش)?${object}${kept}`,
-    (said = '') =>
-      (lines) =>
-        keyLines(lines, countOf(said)),
-  ],
-  [
-    `(?:به )?(?:ترتیب(?:ش|شون)?${object} )?(?:برعکس|وارونه)(?:ش)?(?: (?:کن(?:ید|ین)?|باش[هد]|بشه))?(?: ترتیب(?:ش|شون)?${object})?`,
-    () => (lines) => [...lines].reverse(),
-  ],
-  [
-    '(?:(?:مرتب|بچین)(?:ش)?(?: کن(?:ید|ین)?)? )?(?:(?:به ترتیب|بر ?اساس) (?:حروف )?الفبا|الفبایی)(?: (?:کن|بچین)(?:ید|ین)?)?(?: (?:مرتب(?:ش)? کن|بچین|باش[هد])(?:ید|ین)?)?',
-    () => (lines) => [...lines].sort((one, other) => one.localeCompare(other, 'fa')),
-  ],
-  [
-    `(?:فقط )?(?:همون |همان )?(?:${line} )${place}(?:ش)?${object} (?:بمون[هن]|بماند|بس[هت]|کافی(?:ه| است)|نگه ?دار(?:ید|ین)?)`,
-    (at = '') =>
-      (lines) =>
-        indexOf(at, lines) < 0 || lines.length < 2 ? undefined : [lines[indexOf(at, lines)]!],
-  ],
-  [
-    `(?:از \\S+ (?:تا )?)?بش(?:ه|ود) ${count} ?تا`,
-    (said = '') =>
-      (lines) =>
-        keyLines(lines, countOf(said)),
-  ],
-  [
-    `(?:فقط |همون )?${count} ?(?:تا|تاش|تای)?(?: ${line})?(?: ازش)? (?:بمون[هن]|بماند|بس[هت]|بس است|کافی(?:ه| است)|نگه ?دار(?:ید|ین)?)`,
-    (said = '') =>
-      (lines) =>
-        keyLines(lines, countOf(said)),
-  ],
-  [
-    `(?:${line} )?${place}${object} (?:(?:عوض کن|تغییر بده)(?:ید|ین)? به|بشه|بشود|بنویس(?:ید|ین)?|بکن(?:ید|ین)?)\\s*[:：]?\\s*(\\S+ \\S.*)`,
-    (at = '', said = '') =>
-      (lines) =>
-        indexOf(at, lines) < 0 ? undefined : lines.with(indexOf(at, lines), written(said)),
-  ],
-  [
-    `خلاصه(?:ش| ?اش)?(?: کن(?:ید|ین)?)? (?:در|تو|توی) ${count} ?(?:تا )?${line}`,
-    (said = '') =>
-      (lines) =>
-        keyLines(lines, countOf(said)),
-  ],
-  [
-    `(?:جای )?(?:${line} )?${place} و (?:${line} )?${place}${object} (?:عوض|جابجا|جابه[ ‌]?جا) (?:کن(?:ید|ین)?|ب?ش\\S+)`,
-    pairOf((lines, one, other) => lines.with(one, lines[other]!).with(other, lines[one]!)),
-  ],
-  [
-    `(?:${line} )?${place} و (?:${line} )?${place}${object} (?:با هم )?(?:یکی|ترکیب|ادغام)(?:ش|شون)? (?:کن(?:ید|ین)?|ب?ش\\S+)`,
-    pairOf(joined),
-  ],
-  [
-    `دو ?تا(?:ی)? ?(?:${line} )?(اول|آخر)(?:ی)?${object} (?:با هم )?(?:یکی|ترکیب|ادغام) (?:کن(?:ید|ین)?|ب?ش\\S+)`,
-    (at = '') =>
-      (lines) =>
-        lines.length > 2
-          ? joined([...lines], ...(at === 'اول' ? ([0, 1] as const) : ([lines.length - 2, lines.length - 1] as const)))
-          : undefined,
-  ],
+  [`${it} با (.+?) (?:جابجا|جابه[ ‌]?جا|جا ?به ?جا) ${done}`, (one, other) => swapped(`${one} و ${other}`)],
+  [`${it} (?:با هم )?(?:یکی|ترکیب|ادغام)(?:ش|شون)? ${done}`, joined],
   [
     '(?:قیمت|مبلغ|تعداد|مقدار|ساعت|هزینه)(?:ٔ|‌ی)? (.+?) (?:را|رو) (?:بکن |به )?(\\d.*?)(?: (?:بکن|کن|تغییر بده|بذار)(?:ید|ین)?)?',
     amount,
   ],
-  ['(.+?) ساعت (\\d{1,2}(?::\\d{2})?) (?:است|هست|شده?|باش[هد]|بشه|می[ ‌]?ش(?:ه|ود))', atTime],
+  [
+    '(.+?) ساعت (\\d{1,2}(?::\\d{2})?) (?:است|هست|شده?|باش[هد]|بشه|می[ ‌]?ش(?:ه|ود))(?:،? نه (?:ساعت )?[\\d:]+)?',
+    atTime,
+  ],
+  // «عدد آبان اشتباهه، درستش ۱۴۵ میلیونه»
+  [
+    '(?:(?:عدد|رقم|مبلغ|قیمت|ساعت) )?(.+?) (?:اشتباه|غلط)(?:ه| است)،? درست(?:ش|ش می[ ‌]?شه)? (\\d.*?)(?: است|(?<=\\D)ه)?',
+    amount,
+  ],
   // «خرداد ۴۸ بوده», «اعضا شده ۳۵۰»
   [
     '(\\D+?)(?: را| رو)? (\\d.*?) (?:بوده?|شده?|است|هست|ب?ش(?:ه|ود)|باش[هد]|می[ ‌]?ش(?:ه|ود))(?:،? (?:درست|اصلاح|عوض)(?:ش)? کن(?:ید|ین)?)?',
     amount,
   ],
   ['(\\D+?) (?:شده?|بشه|بشود|می[ ‌]?ش(?:ه|ود)) (\\d.*)', amount],
+  [`${it}(?: را| رو)? (قبل|بعد|زیر|بالای|پایین)(?: از)? (.+?) ${put}`, movedBeside],
+  [`${it}(?: به)?(?: ${put})?(?: به)? ${end}(?: ${put})?`, moved],
+  // «کنار شناسنامه بنویس اصل و کپی»
   [
-    `(?:${line} )?${place}${object} (?:(?:بیا(?:د|ید)|بر(?:ه|ود)|بیار|ببر|بذار|بگذار) )?(اول|بالا|آخر|پایین|ته)(?: (?:بیا(?:د|ید)|بر(?:ه|ود)|بیار|ببر|بذار|بگذار|باش[هد]))?`,
-    (from = '', to = '') =>
-      (lines) =>
-        moved(lines, indexOf(from, lines), to),
+    `(?:کنار|جلوی|روبروی) (.+?) (?:هم )?بنویس${please}\\s*[:：]?\\s*(.+)`,
+    (words = '', said = '') =>
+      (lines) => {
+        const [at, ...more] = which(words, lines)
+        return at === undefined || more.length > 0 || /^(?:هر|همه)/.test(words)
+          ? undefined
+          : lines.with(at, `${lines[at]}${readPair(lines[at]!) ? '،' : ':'} ${written(said)}`)
+      },
   ],
+  // «دوشنبه به جای یوگا شنا باشه»
   [
-    `(.+?)${object} (?:(?:بیار|ببر|بذار|بگذار|بنداز|بیا(?:د|ید)|بره) )?(اول|بالا|آخر|پایین|ته)(?:ی? همه| لیست)?(?: (?:بیار|ببر|بذار|بگذار|باش[هد]|بیا[دی]د?|بره)(?:ید|ین)?)?`,
-    (words = '', to = '') =>
-      (lines) =>
-        moved(lines, about(words, lines), to),
-  ],
-  [
-    '(?:\\S+ (?:را|رو) )?(?:به ترتیب|مرتب(?:ش)? کن|بچین)?،? ?از (زیاد|بیشتر|بزرگ|گر[او]ن|کم|کوچ|ارز[او]ن)\\S* به \\S+(?: (?:مرتب(?:ش)? کن|بچین|باش[هد]))?',
-    (first = '') => sorted(/^(?:زیاد|بیشتر|بزرگ|گر)/.test(first)),
+    `(\\S+) ب(?:ه )?[ ‌]?جای (\\S+) (\\S+) (?:بنویس|بذار|بگذار|باش[هد])${please}`,
+    (label = '', old = '', said = '') =>
+      (lines) => {
+        const at = about(`${label} ${old}`, lines)
+        return at < 0 ? undefined : lines.with(at, instead(old, said)?.([lines[at]!])?.[0] ?? lines[at]!)
+      },
   ],
   // «به جاش بنویس …», where nothing else can be meant
   [
@@ -166,12 +146,15 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
       (lines) =>
         lines.length === 1 ? [written(said)] : undefined,
   ],
-  [`(?:ب(?:ه )?[ ‌]?)?جای (.+?)،? (?:بنویس|بذار|بگذار|بگو|باش[هد])(?:ید|ین)? (.+)`, instead],
+  [`(?:ب(?:ه )?[ ‌]?)?جای ${what}(.+?)،? (?:بنویس|بذار|بگذار|بگو|باش[هد])${please}\\s*[:：]?\\s*(.+)`, inItsPlace],
   [
-    `(?:کلمه(?:ی|ٔ)? |عدد |اسم )?(.+?) (?:را|رو) (?:به|با) (.+?) (?:تغییر بد(?:ه|ید|ین|هید)|(?:تبدیل|عوض|جایگزین) کن(?:ید|ین)?)`,
-    becomes,
+    `${what}(.+?) (?:را|رو) (?:به|با) (.+?) (?:تغییر (?:بد(?:ه|ید|ین|هید)|ده(?:ید)?)|(?:تبدیل|عوض|جایگزین|اصلاح) کن${please})`,
+    replaced,
   ],
-  [`(?:کلمه(?:ی|ٔ)? |عدد )?(.+?) (?:را|رو) (?:بکن|بنویس|(?:عوض کن|تغییر بده) (?:به|با)) (.+)`, becomes],
+  [
+    `${what}(.+?) (?:را|رو) (?:کلا |کاملا |این ?طور |این ?جوری |به این (?:شکل|صورت) )?(?:(?:بکن|بنویس)${please}|(?:عوض کن|تغییر بده)${please} (?:به|با|و (?:بنویس|بگذار|بذار)${please}))\\s*[:：]?\\s*(.+)`,
+    replaced,
+  ],
   // «یک ساعت رو دو ساعت کن»
   [
     '(.+?) (?:را|رو) (.+?) (?:بکن|کن)(?:ید|ین)?',
@@ -183,57 +166,17 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
           : undefined,
   ],
   [`(.+?) (?:اشتباه|غلط)(?:ه| است)؟?،? (?:باید )?(.+?) (?:درست(?:ه| است)|باش[هد])`, instead],
-  [
-    '(?:حذف|پاک) کن(?:ید|ین)? (?:اون|آن)?(?:جا|جایی|قسمتی|خطی|جمله‌ای|جمله ای|ی)?(?: را| رو)? که (?:گفته|نوشته|درباره|در مورد|راجع به) (.+)',
-    (words = '') =>
-      (lines) =>
-        without(lines, [about(words, lines)]),
-  ],
-  [`(?:(?:اون |آن )?(?:قسمت|بخش|${line})(?:ی)? )?(?:که )?(.+?)${object} ${gone}`, withoutWords],
-  ['(.+?)(?: را| رو)? (?:بشه|بشود|شود|بنویس(?:ید|ین)?|عوض ب?شه به) (.+)', becomes],
-  [`(?:حذف|پاک)(?: کن(?:ید|ین)?)? (.+?)${object}`, withoutWords],
-  [
-    `اول (.+?) (?:بیا[دی]د?|باش[هد])`,
-    (words = '') =>
-      (lines) =>
-        moved(lines, about(words, lines), 'اول'),
-  ],
-  // «شکر تموم شد حذفش کن»
-  [`(\\S+)(?: \\S+){1,3}،? (?:پس )?(?:حذف|پاک)ش کن(?:ید|ین)?`, withoutWords],
-  [
-    '(.+?)(?: را| رو)? (قبل|بعد) از (.+?) (?:باش[هد]|بیا[دی]د?|بره|بذار|بیار)(?:ید|ین)?',
-    (words = '', where = '', other = '') =>
-      (lines) => {
-        const from = about(words, lines)
-        const left = without(lines, [from])
-        const to = left ? about(other, left) : -1
-        return left && to >= 0 ? left.toSpliced(where === 'قبل' ? to : to + 1, 0, lines[from]!) : undefined
-      },
-  ],
-  ['(.+?) (?:نمیاد|نمی‌آید|نیست|رفته)،? (?:و )?به[ ‌]?جا(?:ش|یش) (.+)', instead],
+  [`(.+?)(?: را| رو)? (?:بشه|بشود|شود|بنویس${please}|عوض ب?شه به)\\s*[:：]?\\s*(.+)`, replaced],
+  [`(?:حذف|پاک)(?: کن${please})? ${it}`, removed],
   // «رنگ مشکی است نه سفید»
   [
-    '(.+?)(?: است| هست)?،? نه (.+)',
+    '(.+?)(?: است| هست)?،? نه،? (.+)',
     (one = '', other = '') => {
       const wasOther = instead(other, one.split(' ').slice(-other.split(' ').length).join(' '))
       // «ساعت ۲۱ نه ۲۲», «دو بازیکن نه سه بازیکن»
       const wasOne = instead(one, other)
       return (lines) => wasOther?.(lines) ?? wasOne?.(lines)
     },
-  ],
-  [
-    '(?:جای )?(.+ و .+?)(?: را| رو)? (?:با هم |جاشون |جاشان |جاشونو )?(?:عوض|جابجا|جابه[ ‌]?جا)(?: (?:کن(?:ید|ین)?|ب?ش\\S+))?',
-    (words = '') =>
-      (lines) => {
-        const values = lines.map((text) => readPair(asPair(text))?.value ?? text)
-        // «قیمه و عدس پلو» change their days.
-        const changed = bothOf(words, values) ? values : lines
-        const [one, other] = bothOf(words, changed) ?? []
-        const into = (at: number, text: string) => lines[at]!.slice(0, lines[at]!.length - changed[at]!.length) + text
-        return one === undefined
-          ? undefined
-          : lines.with(one, into(one, changed[other!]!)).with(other!, into(other!, changed[one]!))
-      },
   ],
   // «کارکرد ۹۰ هزار کیلومتر», where that is told already
   [
@@ -245,7 +188,7 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
           : undefined,
   ],
 ]
-const patterns = edits.map(([pattern, edit]) => [new RegExp(`^${pattern}$`, 'u'), edit] as const)
+const patterns = edits.map(([pattern, edit]) => [new RegExp(`^(?:${pattern})$`, 'u'), edit] as const)
 
 const othersStay =
   /(?:،| و)? (?:بقیه|باقی)(?:ش|شون)? (?:بمون\S*|بماند|باش\S*|همون\S*)$|(?<=(?:بمون\S*|بماند|نگه ?دار))(?:،| و)? (?:بقیه|باقی)(?:ش|شون)?(?: رو| را)? (?:حذف|پاک|نباش[هد])(?: \S+)?$/u
@@ -264,16 +207,29 @@ function readNews(wish: string): LineEdit | undefined {
 /** «خط آخر رو حذف کن», «به جای … بنویس …», «اضافه کن: …» */
 export function readLineEdit(wish: string): LineEdit | undefined {
   const addition = readAddition(wish)
-  if (addition !== undefined) return addition ?? undefined
-  const ways = [readNews(wish), readChange(wish)].filter((way) => way !== undefined)
-  return ways.length > 0 ? (lines) => ways.map((way) => way(lines)).find((made) => made !== undefined) : undefined
+  if (addition === null) return undefined
+  const ways = [addition, ...(addition ? [] : [readNews(wish)]), readChange(wish)].filter((way) => way !== undefined)
+  return firstThatFits(ways)
 }
 
+/** Where one reading finds none of its lines, the next is tried. */
+const firstThatFits = (edits: readonly LineEdit[]): LineEdit | undefined =>
+  edits.length > 0 ? (lines) => edits.map((edit) => edit(lines)).find((made) => made !== undefined) : undefined
+
 function readChange(wish: string): LineEdit | undefined {
-  for (const [pattern, edit] of patterns) {
-    const found = pattern.exec(latinDigits(wish.replace(othersStay, '')))
-    const change = found && edit(...found.slice(1).map((words = '') => words.replace(/^[«"“]|[»"”]$/g, '').trim()))
-    if (change) return change
-  }
-  return undefined
+  const told = latinDigits(wish.replace(othersStay, ''))
+  return firstThatFits([told, inShort(told)].flatMap(changesIn))
 }
+
+/** «بکنید» orders the same as «بکن»; further on it may be what is to be written. */
+const inShort = (wish: string) =>
+  wish.replace(/(?<!\p{L})(بکن|کن|بنویس|بذار|بگذار|بیار|بیاور|ببر|بچین)(?:ید|ین)(?!\p{L})/u, '$1')
+
+const changesIn = (plain: string): LineEdit[] =>
+  patterns.flatMap(([pattern, edit]) => {
+    const found = pattern.exec(plain)?.slice(1) ?? []
+    // What stands in quotes is one thing.
+    const isCut = found.some((words = '') => /^[^«]*»|«[^»]*$|^(?:ید|ین)(?!\p{L})/u.test(words))
+    const said = found.map((words = '') => words.replace(/^[«"“]|[»"”]$/g, '').trim())
+    return (pattern.test(plain) && !isCut && edit(...said)) || []
+  })

@@ -1,3 +1,4 @@
+import { areOfOneKind } from '#backend/ai/learning/texts/kinds.ts'
 import { isNamed, maker, partName, question } from './heading-names.ts'
 import { isMarked, isShort, type Line, quote } from './lines.ts'
 import { readPair } from './numbers.ts'
@@ -6,6 +7,10 @@ import { isSentence } from './sentences.ts'
 
 /** «سیر ۴ حبه», «روغن نصف لیوان» */
 const amount = /[\d۰-۹]|(?:^|\s)(?:یک|دو|سه|چهار|پنج|شش|هفت|هشت|ده|نیم|نصف)(?=\s)/
+
+/** «۷:۳۰ حرکت», «دویدن ممنوع»: it says all by itself, though it has no verb; «کارهای ممنوع» doesn't. */
+const isTold =
+  /^(?:ساعت )?[\d۰-۹]{1,2}[:٫][\d۰-۹]{2}|^ساعت [\d۰-۹]|(?<!ها|های|هایی) (?:ممنوع|الزامی|اجباری|رایگان|تعطیل)$/
 
 /** What a line shows of whether it heads others. */
 export interface Look {
@@ -35,7 +40,13 @@ export function lookOf(line: Line): Look {
     words: text.match(/\p{L}{2,}/gu) ?? [],
     isHeading: line.text.startsWith('#'),
     mayBeHeading:
-      !line.isPoint && isShort(text) && !isMarked(line.text) && !isPair && !quote.test(text) && !maker.test(text),
+      !line.isPoint &&
+      isShort(text) &&
+      !isMarked(line.text) &&
+      !isPair &&
+      !quote.test(text) &&
+      !maker.test(text) &&
+      !isTold.test(text),
     isNamed: isNamed(text, tells),
     isPart: partName.test(text),
     isPlural: /^\S+(?: \S+)?[ ‌]?ها$/.test(text),
@@ -47,6 +58,19 @@ export function lookOf(line: Line): Look {
     isPair,
     isBelowBlank: line.isBelowBlank ?? false,
   }
+}
+
+/** What stands beside another thing of its kind is one of them: «نپتون» below «اورانوس». */
+export function looksOf(lines: readonly Line[]): Look[] {
+  const looks = lines.map(lookOf)
+  return looks.map((look, index) => {
+    const [before, after] = [looks[index - 1]?.text ?? '', looks[index + 1]?.text ?? '']
+    const isOne =
+      areOfOneKind(before, look.text) ||
+      areOfOneKind(look.text, after) ||
+      (look.words.length === 1 && areOfOneKind(before, after))
+    return isOne && !look.isHeading ? { ...look, mayBeHeading: false } : look
+  })
 }
 
 /** «سد کرج» and «سد لار», «قبل از زلزله» and «بعد از زلزله», «بخورید» and «نخورید» */

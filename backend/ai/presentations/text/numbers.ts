@@ -150,7 +150,7 @@ export const isMoment = (label: string): boolean => periods.test(label) || dates
 /** «ساعت ۸ پذیرش», «شنبه عدس‌پلو», «۱۳۷۱ تأسیس شد»: what happens behind when. */
 export function readMoment(line: string): Pair | undefined {
   const [, label = '', value = ''] =
-    /^((?:(?:ساعت|سال|روز|هفته|ماه) )?[\d۰-۹]{1,4}(?::[\d۰-۹]{2})?|(?:(?:یک|دو|سه|چهار|پنج)[ ‌]?)?شنبه|جمعه)[ ‌]?(?:ها)?،? (\S.*)$/.exec(
+    /^((?:(?:ساعت|سال|روز|هفته|ماه) )?[\d۰-۹]{1,4}(?::[\d۰-۹]{2}| و (?:ربع|نیم))?|(?:(?:یک|دو|سه|چهار|پنج)[ ‌]?)?شنبه|جمعه)[ ‌]?(?:ها)?،? (\S.*)$/.exec(
       line,
     ) ?? []
   return label && (isMoment(label) || /^[\d۰-۹]{1,2}:/.test(label)) ? { label, value } : undefined

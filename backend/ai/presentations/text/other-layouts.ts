@@ -1,4 +1,5 @@
 import type { SlideChart, SlideContent } from '../slide-content.ts'
+import { numbered } from './lines.ts'
 import { chartOf, isBesideChart, numberText, readFigure, readMoment, readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
 import { draftOf, pointsOf } from './outline.ts'
@@ -10,10 +11,16 @@ import { captionLetters } from './slide-parts.ts'
 
 const only = ({ id, title, notes }: SlideContent) => ({ id, title, notes })
 
+type Table = NonNullable<SlideContent['table']>
+
 export function asTable(slide: SlideContent): SlideContent | undefined {
   const { title, chart, columns, table } = slide
   if (table) return undefined
-  if (chart) return { ...only(slide), layout: 'table', table: tableOfChart(chart, isPersian(title)) }
+  if (chart) {
+    const all = tableOfChart(chart, isPersian(title))
+    // What stood below the bars may not go.
+    return !chart.caption || tableFits(title, all.rows) ? { ...only(slide), layout: 'table', table: all } : undefined
+  }
   if (columns) {
     const headers = columns.map(({ heading }) => heading)
     const longest = Math.max(...columns.map(({ bullets }) => bullets.length))
@@ -22,18 +29,25 @@ export function asTable(slide: SlideContent): SlideContent | undefined {
   }
   const points = pointsOf(slide)
   const pairs = points.flatMap((text) => readPair(text) ?? readMoment(text) ?? readFigure(text) ?? [])
-  const rows = pairs.map(({ label, value }) => [label, value])
-  // A single column would be no table.
-  return points.length > 1 && rows.length === points.length && tableFits(title, rows)
-    ? { ...only(slide), layout: 'table', table: { headers: [], rows } }
+  const arePairs = pairs.length === points.length
+  const rows = arePairs
+    ? pairs.map(({ label, value }) => [label, value])
+    : points.map((text, index) => [numberText(index + 1, isPersian(text)), text])
+  const headers = arePairs ? [] : isPersian(title) ? ['ردیف', 'شرح'] : ['No.', 'Item']
+  return points.length > 1 && tableFits(title, [headers, ...rows])
+    ? { ...only(slide), layout: 'table', table: { headers, rows } }
     : undefined
 }
 
-function tableOfChart({ labels, series, unit }: SlideChart, inPersian: boolean): NonNullable<SlideContent['table']> {
+function tableOfChart({ labels, series, unit, caption }: SlideChart, inPersian: boolean): Table {
   const cell = (value: number | null = null) => (value === null ? '' : numberText(value, inPersian))
+  const { label = inPersian ? 'توضیح' : 'Note', value = caption } = readPair(caption) ?? {}
   return {
     headers: ['', ...series.map(({ name }) => [name, unit].filter(Boolean).join('، '))],
-    rows: labels.map((label, index) => [label, ...series.map(({ values }) => cell(values[index]))]),
+    rows: [
+      ...labels.map((label, index) => [label, ...series.map(({ values }) => cell(values[index]))]),
+      ...(caption ? [[label, value, ...series.slice(1).map(() => '')]] : []),
+    ],
   }
 }
 
@@ -99,8 +113,12 @@ export function asSteps(slide: SlideContent): SlideContent | undefined {
 
 /** Each line behind its number, whatever it says of time. */
 export function asNumbered(slide: SlideContent): SlideContent | undefined {
-  const steps = slide.bullets?.map((text) => ({ label: '', text })) ?? []
-  return steps.length > 1 && stepsFit(slide.title, steps) ? { ...only(slide), layout: 'timeline', steps } : undefined
+  const { title, bullets = [] } = slide
+  if (bullets.length < 2 || bullets.some((text) => numbered.test(text))) return undefined
+  const steps = bullets.map((text) => ({ label: '', text }))
+  if (stepsFit(title, steps)) return { ...only(slide), layout: 'timeline', steps }
+  const counted = bullets.map((text, index) => `${numberText(index + 1, isPersian(text))}. ${text}`)
+  return bulletsFit(title, counted) ? { ...slide, bullets: counted } : undefined
 }
 
 export function asList(slide: SlideContent): SlideContent | undefined {
@@ -109,7 +127,7 @@ export function asList(slide: SlideContent): SlideContent | undefined {
 }
 
 /** «ایران — پایتخت: تهران», but «بخاری: ارزان، پکیج: گران» where both columns tell something. */
-const listOf = ({ headers, rows }: NonNullable<SlideContent['table']>) =>
+const listOf = ({ headers, rows }: Table) =>
   rows.map((row) => {
     const isNamed = headers.length === 2 && !isNameOfAll.test(headers[0]!) && headers[0] !== ''
     const cells = isNamed ? row : row.slice(1)

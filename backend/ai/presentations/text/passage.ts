@@ -12,4 +12,6 @@ export interface TextPart {
   lines: string[]
   /** Signs such as "•" stood before the lines. */
   isMarked: boolean
+  /** What its writer has counted them with, for each. */
+  numbers: string[]
 }

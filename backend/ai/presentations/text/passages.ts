@@ -86,11 +86,13 @@ function addLine({ parts }: Passage, { text, isApart }: Line, isLoose: boolean):
   const last = parts.at(-1)
   const goesOn = last?.kind === kind && kind !== 'quote' && !(isApart && last.isMarked !== isItem)
   const line = isItem && kind === 'list' ? text.replace(bullet, '') : text
+  const [, number = ''] = numbered.exec(text) ?? []
   if (goesOn) {
     last.lines.push(line)
+    last.numbers.push(number)
     last.isMarked ||= isItem
   }
-  if (!goesOn) parts.push({ kind, lines: [line], isMarked: isItem })
+  if (!goesOn) parts.push({ kind, lines: [line], isMarked: isItem, numbers: [number] })
 }
 
 export const languageOf = (text: string): 'fa' | 'en' => (isPersian(text) || !/[a-z]/i.test(text) ? 'fa' : 'en')

@@ -1,4 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isDenial } from '#backend/ai/hub/words/verbs.ts'
 import { isMarked, type Line } from './lines.ts'
 import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
@@ -30,10 +31,29 @@ export const remark = new RegExp(`^(?:${topics.join('|')})(?!\\p{L})`, 'iu')
 
 const ofSection = /^(?:نکته|نکات|مثال|توجه|هشدار|نمونه|یعنی|note|example)/i
 
+/** «با ۱۱۵ تماس بگیرید» */
+const isToBeDone = (text: string) => {
+  const { list } = readWords(text)
+  return (
+    /(?:ید|ین|یم)$/.test(list.at(-1)?.text ?? '') &&
+    readWords(text).hasVerb() &&
+    !list.some((word) => isDenial(word.text))
+  )
+}
+const denies = /(?<!\p{L})(?:نباید|ممنوع|پرهیز|ن(?:کن|خور|ده|بر)(?:ید|یم|ند)?)(?!\p{L})/u
+
+const toReach = /^(?:راه[ ‌]?(?:های)? )?(?:تماس|ارتباط|آدرس|نشانی|سفارش|contact)/i
+
 /** «مهلت تا ۱۵ بهمن» at the end of a list of papers. */
 export function isRemark(passages: readonly Passage[], left: readonly Line[]): boolean {
   const { heading, parts } = passages.at(-1)!
   const items = parts.at(-1)?.lines ?? []
+  // What is to be done never stands below what must not be.
+  if (denies.test(heading) && items.length > 0 && !items.some(isToBeDone) && left.every(({ text }) => isToBeDone(text)))
+    return true
+  // «اینستاگرام: …» below the telephone, and one more point with the same sign
+  const isOne = toReach.test(heading) || (isMarked(left[0]!.text) && parts.at(-1)?.isMarked && !left[0]!.isBelowBlank)
+  if (isOne) return false
   const isInSection = passages.length > 2 && heading !== '' && items.length > 0
   if (!isInSection || [heading, ...items].some((text) => remark.test(text))) return false
   const [line, another] = left

@@ -31,6 +31,7 @@ const listOf = (heading: string, level: number, passages: readonly Passage[]): P
         part ? `${name}${/[؟?]$/.test(name) ? '' : ':'} ${part.lines[0]}` : name,
       ),
       isMarked: true,
+      numbers: [],
     },
   ],
 })

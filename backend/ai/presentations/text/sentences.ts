@@ -60,6 +60,9 @@ export const sentencesOf = (text: string): string[] =>
 const moving = /(?:^|\s)(?:رفت|آمد|اومد|رسید|برگشت)(?:م|ی|یم|ید|ین|ند|ن)?$/
 const opening = /^(?:بعد|سپس|اول|روز|در|از|با|ما|من|او|اون|آن|این|همه|هر|شب|صبح|فردا|وقتی|اگر)$/
 
+/** «در ساخت», «برای خرید» */
+const isNoun = /(?:^|\s)(?:در|از|به|با|برای|بر|قابل|هزینه|مراحل) (?:ساخت|خرید|پرداخت|گذشت|شکست|برداشت|دید|رفت)$/
+
 /** Many write without full stops: a sentence then ends with its verb, or with the second where one leans on another. */
 function byVerbs(text: string): string[] {
   const sentences: string[] = []
@@ -71,13 +74,15 @@ function byVerbs(text: string): string[] {
       /^(?:و|که|تا|ولی|اما|چون|زیرا|یا|است|اند|بود|بودند|باشد)$/.test(word) ||
       (moving.test(begun) && !opening.test(word))
     const needed = 1 + Number(leaning.test(begun)) + Number(/\s(?:که|تا)\s/.test(begun))
-    if (begun.length > 20 && count >= needed && verbs.test(begun) && !helping.test(begun) && !goesOn) {
+    const isWhole = begun.length > 20 || /[چک]یست$/.test(begun)
+    if (isWhole && count >= needed && verbs.test(begun) && !isNoun.test(begun) && !helping.test(begun) && !goesOn) {
       sentences.push(begun)
       begun = ''
       count = 0
     }
     begun = begun ? `${begun} ${word}` : word
-    if (verbs.test(` ${word}`) && !helping.test(word)) count++
+    const said = /(?:^|\s)ن?می \S+$/.exec(begun)?.[0] ?? ` ${word}`
+    if (verbs.test(said) && !helping.test(said) && !isNoun.test(begun)) count++
   }
   return [...sentences, begun]
 }

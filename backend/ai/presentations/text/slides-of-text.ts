@@ -1,6 +1,7 @@
+import { persianDigits } from '#backend/core/digits.ts'
 import type { DeckDraft, SlideDraft } from '../slide-content.ts'
 import { columnsOf } from './columns.ts'
-import { signatureIn } from './greetings.ts'
+import { listenersIn, signatureIn } from './greetings.ts'
 import { itemsIn } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { openingOf } from './opening.ts'
@@ -10,6 +11,7 @@ import { proseSlides } from './prose.ts'
 import { numbered, reduced } from './reduced.ts'
 import { bulletsFit } from './room.ts'
 import { withChapters, withLinesJoined } from './sections.ts'
+import { isPersian } from './sentences.ts'
 import { bulletSlides, captionLetters, quoteSlide, slidesOfList, tableSlides } from './slide-parts.ts'
 
 interface TextOptions {
@@ -24,7 +26,7 @@ interface TextOptions {
 /** A deck that says what a text says. */
 export function slidesOfText(text: string, { most, name = '', focus }: TextOptions): DeckDraft {
   const { title, subtitle: told, passages } = openingOf(passagesOf(text), name)
-  const subtitle = [told, signatureIn(text)].filter(Boolean).join(' – ')
+  const subtitle = [told || listenersIn(text), signatureIn(text)].filter(Boolean).join(' – ')
   const all = withChapters(withLinesJoined(passages, title))
   const slides: SlideDraft[] = []
   for (let index = 0; index < all.length; index++) {
@@ -80,10 +82,20 @@ const withoutEcho = (slide: SlideDraft): SlideDraft =>
     ? { ...slide, bullets: slide.bullets.slice(1) }
     : slide
 
-function slidesOfPart({ kind, lines }: TextPart, title: string, heading: string): SlideDraft[] {
+function slidesOfPart({ kind, lines, numbers }: TextPart, title: string, heading: string): SlideDraft[] {
   switch (kind) {
-    case 'list':
-      return slidesOfList(title, lines)
+    case 'list': {
+      const slides = slidesOfList(title, lines)
+      const isCounted = numbers.filter(Boolean).length > 1 && slides.every(({ bullets }) => bullets)
+      return isCounted
+        ? bulletSlides(
+            title,
+            lines.map((line, index) =>
+              numbers[index] ? `${isPersian(line) ? persianDigits(numbers[index]) : numbers[index]}. ${line}` : line,
+            ),
+          )
+        : slides
+    }
     case 'table':
       return tableSlides(title, lines)
     case 'quote':

@@ -1,11 +1,19 @@
 import { chancesIn } from './heading-chances.ts'
-import { sectionName } from './heading-names.ts'
-import { areAlike, isToldIn, type Look, lookOf } from './line-looks.ts'
-import { head, type Line } from './lines.ts'
+import { areAlike, isToldIn, type Look, lookOf, looksOf } from './line-looks.ts'
+import { head, isShort, type Line } from './lines.ts'
 import { remark } from './remarks.ts'
 
+/** «مشکل» above «راه حل» */
+const isBareName = ({ isPart, text }: Look) => isPart && !/[\s\u200c]|^مقدمه$/.test(text)
+
 const isOneOfSeveral = ([first, , ...others]: readonly Look[]) =>
-  others.some((line) => first!.isNamed && line.isNamed && line.mayBeHeading && areAlike(first!, line))
+  others.some(
+    (line) =>
+      first!.isNamed &&
+      line.isNamed &&
+      line.mayBeHeading &&
+      (areAlike(first!, line) || (isBareName(first!) && line.isPart)),
+  )
 
 /** «روز اول» above «روز دوم» is no title, so an empty one stands above it. */
 export function withTitleAbove(lines: Line[]): Line[] {
@@ -29,6 +37,9 @@ const endsAlike = ({ words }: Look, { words: others }: Look) =>
   words.length > 2 && words.length === others.length && words.at(-1) === others.at(-1)
 
 const unsure = 0.15
+const unsureOfNamed = 0.25
+const unsureOfOthers = 0.2
+const sure = 0.9
 const mayBe = 0.2
 
 /** What is said of the whole text is of another kind than the lines above it; a line alike is one more of them. */
@@ -39,13 +50,34 @@ const isApart = (line: Look, above: readonly Look[]) =>
 
 /** Blank lines part it, and what stands below each may head the rest: «معتدل و مرطوب», and a blank line further down «گرم و خشک». */
 function headsOfBlocks(looks: readonly Look[], chances: readonly number[]): number[] | undefined {
+  const isParagraph = ({ text, tells }: Look) => tells && !isShort(text) && /[.!؟?]$/.test(text)
+  // «درس‌هایی که می‌گیریم» below what is told
+  const isBelowParagraph = looks[2]?.isNamed === true && isParagraph(looks[1]!)
   const firsts = looks.flatMap((look, index) =>
-    index > 0 && index < looks.length - 1 && look.isBelowBlank ? [index] : [],
+    index > 0 &&
+    index < looks.length - 1 &&
+    !isParagraph(look) &&
+    (look.isBelowBlank || (index === 2 && isBelowParagraph))
+      ? [index]
+      : [],
   )
+  const isTitleApart = looks[1]?.isBelowBlank === true
   // «رنگ‌های اصلی» above «قرمز», and further down «رنگ‌های فرعی»: the title may be one of them.
   const mayHead = (at: number) =>
-    looks[at]!.mayBeHeading && !looks[at + 1]!.isBelowBlank && chances[at]! > mayBe && !areAlike(looks[0]!, looks[at]!)
-  return firsts.length > 1 && firsts.every(mayHead) ? firsts : undefined
+    looks[at]!.mayBeHeading &&
+    !looks[at + 1]!.isBelowBlank &&
+    (isTitleApart || isBelowParagraph || (chances[at]! > mayBe && !areAlike(looks[0]!, looks[at]!)))
+  // «بزرگان نیشابور» and their names, below what was told
+  const [first = 0] = firsts
+  const [line, ...below] = looks.slice(first)
+  const isAboveNames =
+    first > 1 &&
+    chances.every((chance, at) => at <= first || chance < 0.5) &&
+    below.length > 1 &&
+    !line!.hasNumber &&
+    !below[0]!.isPair &&
+    (line!.isNamed || !line!.tells || !below[0]!.tells)
+  return (firsts.length > 1 || isAboveNames) && firsts.every(mayHead) ? firsts : undefined
 }
 
 const listed = /^(?:فهرست|لیست|چک[ ‌]?لیست|اسامی|نام|مواد|لوازم|وسایل|ابزار|مخلفات)(?!\p{L})/u
@@ -62,6 +94,29 @@ const isList = ([title, ...others]: readonly Look[], [, ...chances]: readonly nu
     ),
   )
 
+/** «دلیل کم شدن فروش آذر» below the sales of each month */
+const isReasonOfFigures = (looks: readonly Look[], index: number) =>
+  index > 2 &&
+  index < looks.length - 1 &&
+  /^(?:دلیل|دلایل|علت|علل|راه ?‌?حل)(?:[ ‌]?های?)? \S/.test(looks[index]!.text) &&
+  looks.slice(1, index).every(({ hasNumber }) => hasNumber) &&
+  !looks[index]!.hasNumber &&
+  !looks[index]!.tells &&
+  !looks.slice(index).some(({ isPair }) => isPair)
+
+/** «فلامینگو», «پلیکان» and «قو», and then what is said of all of them */
+const isListAndRemark = ([, ...others]: readonly Look[]) => {
+  const [last, ...things] = others.toReversed()
+  return (
+    things.length > 2 &&
+    last!.tells &&
+    /(?<!\p{L})(?:(?:آن|این) ?‌?ها|همه|هیچ ?‌?کدام)(?!\p{L})/u.test(last!.text) &&
+    !things.some(
+      ({ tells, isNamed, isPair, isPlural, isHeading }) => tells || isNamed || isPair || isPlural || isHeading,
+    )
+  )
+}
+
 interface Reading {
   line: Line
   look: Look
@@ -74,26 +129,47 @@ interface Reading {
 }
 
 function readingOf(lines: readonly Line[]): Reading[] {
-  const looks = lines.map(lookOf)
+  const looks = looksOf(lines)
   const { heading, rest } = chancesIn(looks)
-  const sure = namedInTitle(looks) ?? headsOfBlocks(looks, heading) ?? (isList(looks, heading) ? [] : undefined)
-  // «امگا ۳ دارد» below the title, and further down «چه ماهی بخریم؟»
-  const isTold = (index: number) =>
-    index === 1 && looks[1]!.tells && !looks[1]!.isNamed && looks.some((look, at) => look.isNamed && heading[at]! > 0.5)
+  const known =
+    namedInTitle(looks) ??
+    headsOfBlocks(looks, heading) ??
+    (isList(looks, heading) || isListAndRemark(looks) ? [] : undefined)
+  // «امگا ۳ دارد» below «ماهی», and «محل خوب» below «عوامل موفقیت …», where «اشتباه‌های رایج» stands further down
+  const isPointOf = ([title, first]: readonly Look[]) => {
+    const others = looks.filter((look, at) => at > 2 && (look.isHeading || heading[at]! > 0.3))
+    const isOne = (first!.tells && !first!.isNamed) || (listsThings(title!) && !first!.isPart && !first!.asks)
+    return isOne && others.length > 0 && others.every((look) => look.isNamed && !areAlike(first!, look))
+  }
+  // «تاول را نترکانید» below «کارهایی که نباید انجام دهیم»
+  const isOther = (index: number) =>
+    heading[index]! < 1 - mayBe * 2 &&
+    looks[index]!.tells &&
+    !looks[index]!.isNamed &&
+    looks.some((look, at) => look.isNamed && heading[at]! > sure)
   return lines.map((line, index) => ({
     line,
     look: looks[index]!,
     isNamed: (['isNamed', 'isPart', 'isPlural', 'isHeading'] as const).some((sign) => looks[index]![sign]),
-    heads: sure ? Number(sure.includes(index)) : index === 0 || isTold(index) ? 0 : heading[index]!,
+    heads: known
+      ? Number(known.includes(index))
+      : index === 0 || (index === 1 && isPointOf(looks)) || isOther(index)
+        ? 0
+        : isReasonOfFigures(looks, index)
+          ? 1
+          : heading[index]!,
     isRest: rest[index]!,
   }))
 }
 
+/** Something is marked as we have asked for it. */
+const isAnswered = (lines: readonly Line[]) => lines.some(({ sign, isPoint }) => sign === '#' || isPoint)
+
 /** Marks what is a heading rather than not, and where what is said of the whole text begins. */
 export function withUnmarkedHeadings(lines: Line[]): Line[] {
   const read = readingOf(lines)
-  // Asked about one of them, the writer has called it no heading: others that may be none are none either.
-  const least = lines.some(({ isPoint }) => isPoint) ? 1 - unsure : 0.5
+  // Who has marked one of them would have marked others: those that may be none are none.
+  const least = isAnswered(lines) ? 1 - unsure : 0.5
   const last = read.findLastIndex(({ heads }) => heads > least)
   const below = read.slice(last + 1).map(({ look }) => look)
   const end = read.findIndex(
@@ -106,31 +182,28 @@ export function withUnmarkedHeadings(lines: Line[]): Line[] {
   })
 }
 
+/** «عوامل موفقیت …», «جاذبه‌های یاسوج»: what stands below it is one of them. */
+const listsThings = ({ text }: Look) =>
+  /^(?:عوامل|علل|علت|علائم|دلایل|فواید|مزایای?|معایب|مضرات|خواص|نکات|وظایف|حقوق|حیوانات|راه|روش|شرایط|اصول|اهداف|چالش|مشکلات|خدمات|درمان|وسایل|لوازم|مدارک|مواد|انواع|ابزار)(?!\p{L})|^\S+[ ‌]?های /u.test(
+    text,
+  )
+
+const ofPoints = /^(?:عوامل|علل|دلایل|فواید|مزایای?|معایب|مضرات|خواص|وظایف|علائم)(?!\p{L})/u
+
 const fewestAbove = 3
-/** «عوامل موفقیت …»: what stands below it is one of them. */
-const ofPoints =
-  /^(?:عوامل|علل|علت|علائم|دلایل|فواید|مزایا|معایب|خواص|نکات|وظایف|نشانه|راه|روش|شرایط|اصول|اهداف|چالش|مشکلات|خدمات|مراحل)(?!\p{L})/u
+/** What is to come, below what is there: «برنامه سال آینده» */
+const toCome = /^(?:برنامه|درخواست|پیشنهاد|تجربه|انتظار|خواسته)(?:[ ‌]?های?)?(?! ?ریزی) \S/
 
 /** The line that may as well be a heading as not. */
 export function lineInDoubt(lines: readonly Line[]): string | undefined {
   const read = readingOf(lines)
   const [first, ...others] = read.filter(({ heads }) => heads > 0.5)
-  // «نقاط قوت سایت ما» below «نقاط ضعف سایت ما»
-  const [title] = read
-  const isTwin = ({ look: { words, tells, mayBeHeading } }: Reading) =>
-    mayBeHeading &&
-    !tells &&
-    words.length > 2 &&
-    words[0] === title!.look.words[0] &&
-    words.at(-1) === title!.look.words.at(-1)
-  const twin = first ? undefined : read.slice(2, -1).find(isTwin)
-  if (twin) return twin.line.text
-  // Marked or parted as we have asked for it.
-  if (lines.some(({ sign, isPoint }) => sign === '#' || isPoint)) return undefined
+  const chances = read.map(({ heads }) => heads)
   if (
+    isAnswered(lines) ||
     headsOfBlocks(
       read.map(({ look }) => look),
-      read.map(({ heads }) => heads),
+      chances,
     )
   )
     return undefined
@@ -143,39 +216,36 @@ export function lineInDoubt(lines: readonly Line[]): string | undefined {
       ? first.heads < 0.97 && others.some(({ isNamed }) => isNamed)
       : others.length === 0 && !first.look.isBelowBlank)
   if (isStray) return first.line.text
+  // «پوسیدگی دندان» below «مضرات نوشابه»
+  if (first && first === read[1] && !first.isNamed && first.heads < 0.97 && ofPoints.test(read[0]!.look.text))
+    return first.line.text
   // «پارکینگ مهمان» in the list below «موضوعات:», «زهره داغ‌ترین سیاره» beside «عطارد نزدیک‌ترین سیاره»
   const hasColon = read.some(({ line }) => /^#.*[:：]$/.test(line.text))
   const points = read.slice(1).filter(({ heads }) => heads <= 0.5)
   const likePoint = [first, ...others].find(
     (one) =>
-      one && !one.isNamed && !one.look.isHeading && (hasColon || points.some(({ look }) => endsAlike(one.look, look))),
+      one &&
+      !one.look.isHeading &&
+      (one.look.asks
+        ? points.some(({ look }) => look.asks)
+        : !one.isNamed && (hasColon || points.some(({ look }) => endsAlike(one.look, look)))),
   )
   if (likePoint) return likePoint.line.text
-  // «هزینه بستری» below «مزایای بیمه تکمیلی», and further down «شرایط»
-  const isBelowPart = first && first === read[1] && sectionName.test(title!.look.text) && !first.look.isPart
-  if (isBelowPart && others.length > 0 && others.every(({ look }) => look.isPart)) return first.line.text
-  // «محل خوب» below «عوامل موفقیت …», and further down «اشتباه‌های رایج»
-  const isOneOfThem =
-    first &&
-    first === read[1] &&
-    ofPoints.test(title!.look.text) &&
-    sectionName.test(first.look.text) &&
-    !first.look.isPart
-  if (isOneOfThem && others.some(({ isNamed }) => isNamed)) return first.line.text
-  // «برنامه سال آینده» below four things that were done
-  const named = read
+  const next = read
     .slice(fewestAbove, -1)
-    .find(({ look }) => sectionName.test(look.text) && !look.tells && !look.isMarked)
-  if (!first && named) return named.line.text
-  // «بزرگان نیشابور» and their names, a blank line below what was told
-  const block = read.slice(2, -2).find(({ look }, index) => {
-    const isName = look.isBelowBlank && look.mayBeHeading && !look.tells && !look.hasNumber
-    return isName && read.slice(index + 3, index + 5).every((next) => !next.look.isBelowBlank && !next.look.isPair)
-  })
-  if (!first && block) return block.line.text
+    .find(({ look }) => toCome.test(look.text) && look.mayBeHeading && !look.hasNumber)
+  if (!first && next) return next.line.text
   // Where blank lines part a text, nothing between them heads the rest.
-  const within = [first, ...others].find((head) => head && !head.look.isBelowBlank)
+  const within = [first, ...others].find((head) => head && head !== read[1] && !head.look.isBelowBlank)
   if (within && read.slice(2).filter(({ look }) => look.isBelowBlank).length > 1) return within.line.text
+  // «جوانان» beside «گروه الف» and «گروه ب»
+  const heads = read.filter((one) => one.heads > 0.5)
+  const isLikeAnother = (one: Reading) => heads.some((other) => other !== one && areAlike(one.look, other.look))
+  const odd = heads.some(isLikeAnother) && heads.find((one) => !one.isNamed && one.heads < sure && !isLikeAnother(one))
+  if (odd) return odd.line.text
+  // Headings of one kind bear each other out.
+  const named = [first, ...others].filter((one) => one?.isNamed).length
+  const least = named === others.length + 1 ? unsureOfNamed : named > 0 ? unsure : unsureOfOthers
   const [most] = read.sort((one, other) => Math.abs(one.heads - 0.5) - Math.abs(other.heads - 0.5))
-  return most && Math.abs(most.heads - 0.5) < 0.5 - unsure ? most.line.text : undefined
+  return most && Math.abs(most.heads - 0.5) < 0.5 - least ? most.line.text : undefined
 }

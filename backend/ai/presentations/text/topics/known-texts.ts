@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { type Article, articles, textOf } from '#backend/ai/hub/knowledge/articles.ts'
+import { type Article, articles, articlesIn, textOf } from '#backend/ai/hub/knowledge/articles.ts'
 import { asHeard } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { contentCalendar } from '#backend/ai/writing/documents/texts/content-calendar.ts'
@@ -24,7 +24,7 @@ const wordsOf = (name: string): string[] =>
 const keyOf = (words: readonly string[]) => asHeard(words.map((word) => word.replace(/(?<=.{2})ها$/, '')).join(''))
 
 const advising =
-  /(?<!\p{L})(?:شما|خودتان|(?!(?:بیا|نیا|بگو|نبا|نشا|ناه|ناپد|بال|بازد)ید)[بن]\S{2,}ید|کنید|دهید|شوید|باشید)(?!\p{L})|^(?:[-|*]|\d)/u
+  /(?<!\p{L})(?:شما|خودتان|(?!(?:بیا|نیا|بگو|نبا|نشا|ناه|ناپد|بال|بازد)ید|نمی)[بن]\S{2,}ید|کنید|دهید|شوید|باشید)(?!\p{L})|^(?:[-|*]|\d)/u
 const defining = /(?:ست|اند| بود| بودند| یعنی)(?:[ ،:]|$)/
 
 /** Many articles are pieces of advice or many small answers; slides have neither formulas nor code. */
@@ -68,6 +68,9 @@ function byName(): ReadonlyMap<string, Article> {
     const key = keyOf(words)
     if (key && !found.has(key)) found.set(key, article)
   }
+  // What was written for slides goes first.
+  for (const deck of articlesIn(new URL('./decks/', import.meta.url)))
+    for (const name of deck.names) add(wordsOf(name), deck)
   const all = articles().filter(isAboutTitle)
   for (const article of all) add(wordsOf(article.title), article)
   for (const [title, names] of otherNames()) {
@@ -139,7 +142,8 @@ const around = /^(?:معرفی|آشنایی با|شناخت|دنیای|دربا�
 export function knownText(topic: string): string | undefined {
   const name = topic.replace(around, '').replace(/[؟?]$/, '')
   const key = keyOf(wordsOf(name).filter((word) => !epithets.has(word)))
-  if (ambiguous.has(key)) return undefined
+  // «آسم» is no «اسم».
+  if (ambiguous.has(key) && !name.startsWith('آ')) return undefined
   const own = ownTexts.find(([names]) => names.some((one) => keyOf(wordsOf(one)) === key))?.[1]()
   const article = own ? undefined : (articleNamed(topic) ?? articleNamed(name))
   if (!article) return own

@@ -38,16 +38,13 @@ export function slidesOfTopic(
   const all = [...parts.slice(0, parts.length - closing.length), ...(more ? [more] : []), ...closing]
   const frame = all.slice(0, Math.max(most - 1, 1)).map((part) => draftOf(part, part.notes))
   const text = knownText(title)
-  if (!text) return { title: subject, subtitle, language: languageOf(title), slides: frame }
+  if (!text) return { title: subject, subtitle, language: languageOf(title), slides: frame, isDraft: true }
   const deck = slidesOfText(text, { most, focus })
-  const slides = deck.slides.map(withDoubt)
-  // A few lines are no deck yet: the user goes on from there.
-  const own = /^زندگی/.test(title) ? frame : frames.general.map((part) => draftOf(part, part.notes))
-  const goesOn = slides.length < fewest ? own.slice(1, most - slides.length) : []
   // «گرمایش زمین» stays so called, though its text says «گرم شدن زمین».
-  return { ...deck, title, slides: [...slides, ...goesOn] }
+  return { ...deck, title, slides: deck.slides.map(withDoubt), isDraft: deck.slides.length < fewest }
 }
 
+/** Less is only a beginning. */
 const fewest = 3
 
 /** Nobody but the user can tell whether numbers hold that aren't theirs. */

@@ -1,0 +1,69 @@
+import { misleadingRun } from '#backend/ai/hub/failed-run.ts'
+import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
+import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
+import type { DeckDraft } from '../slide-content.ts'
+import { doubtOfText } from './doubts.ts'
+import { listenersIn, signatureIn } from './greetings.ts'
+import { isMixedWithOrder, readOrder } from './orders.ts'
+import { pointsOf } from './outline.ts'
+import { passagesOf } from './passages.ts'
+import { sentencesOf } from './sentences.ts'
+import { slidesOfText } from './slides-of-text.ts'
+
+const nothingToSay =
+  'در این منبع جمله‌ای پیدا نشد که بشود روی اسلاید آورد و اعتباری کم نشد. متن بلندتری با جمله‌های کامل بدهید.'
+const onlyWanted =
+  'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
+const mixed =
+  'در خواسته‌تان چیزی هم دربارهٔ موضوع گفته‌اید و روشن نیست چه باید روی اسلایدها بیاید؛ اعتباری کم نشد. فقط همان چیزی را بنویسید که باید دیده شود، هر نکته در یک جمله.'
+const nothingAbout = (focus: string) =>
+  `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
+export const isBrief = (focus: string) =>
+  readWords(focus).says('کوتاه', 'کوتاه‌تر', 'خلاصه', 'خلاصه‌تر', 'مختصر', 'short', 'shorter', 'brief')
+
+/** What users say beside the part that matters to them: «روی … تمرکز کن». */
+const beside = meaningWords('روی تمرکز کن کنید بیشتر توضیح بده بدهید درباره مهم لطفا بخش focus more please')
+
+/** Whether a part of the text is meant. */
+const names = (focus: string, text: string) => {
+  const words = meaningWords(text)
+  return [...meaningWords(focus).keys()].some((word) => !beside.has(word) && words.has(word))
+}
+
+/** What a text says as slides. Slides that say anything else are not handed over, nor guesses that nobody puts right. */
+export function heldSlides(
+  text: string,
+  options: Parameters<typeof slidesOfText>[1],
+  isPutRight = false,
+): DeckDraft | string {
+  if (isPersianInLatin(text)) return persianLettersWanted
+  if (options.focus && !isBrief(options.focus) && !names(options.focus, text)) return nothingAbout(options.focus)
+  if (isMixedWithOrder(text)) return mixed
+  const draft = slidesOfText(text, options)
+  if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
+  // Nobody talks to us in a file.
+  const doubt = options.name === undefined && doubtOfText(text)
+  if (doubt && !isPutRight) return doubt
+  // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
+  const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')
+  const shown = draft.slides.flatMap((slide) => [
+    slide.title.replace(/ \(\S+\)$/, ''),
+    ...pointsOf(slide),
+    ...slide.passage.split('\n'),
+  ])
+  const read = passagesOf(text).flatMap(({ heading, parts }) => [
+    heading,
+    // Where nothing parts them, one sentence's denial isn't the next one's.
+    ...parts.flatMap(({ lines }) => lines.flatMap(sentencesOf)),
+  ])
+  const faults = whatIsWrong(
+    'more',
+    apart([...read, listenersIn(text), signatureIn(text)]),
+    apart([draft.title, draft.subtitle, ...shown]),
+    options.name,
+    // A name alone denies nothing, whatever the text says of it.
+  ).filter((fault) => fault !== draft.title || readWords(fault).hasVerb() || !text.includes(fault))
+  return faults.length > 0 ? String(misleadingRun(faults).output) : { ...draft, ...(doubt && { isDraft: true }) }
+}

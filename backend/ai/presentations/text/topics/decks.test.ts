@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { articlesIn } from '#backend/ai/hub/knowledge/articles.ts'
+import { pointsOf } from '../outline.ts'
+import { slidesOfTopic } from './slides-of-topic.ts'
+
+test('what was written for slides stands on them as it was written, under each of its names', () => {
+  const others = articlesIn(new URL('./decks/', import.meta.url)).flatMap(({ names, sections }) => {
+    const written = sections.flatMap(({ heading, text }) => [heading, ...text.split('\n').map((line) => line.slice(2))])
+    return names.filter((name) => {
+      const { slides } = slidesOfTopic(name, { most: 10 })
+      const shown = slides.flatMap((slide) => [slide.title.replace(/ \(.\)$/, ''), ...pointsOf(slide)])
+      return [...new Set(shown)].join('\n') !== [...new Set(written)].join('\n')
+    })
+  })
+  expect(others).toEqual([])
+})

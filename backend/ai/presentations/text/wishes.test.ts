@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest'
+import type { SlideContent } from '../slide-content.ts'
+import { madeAnew } from './wishes.ts'
+
+const [desk, wall, tap, curtain] = ['خرید میز و صندلی', 'رنگ دیوار کلاس', 'تعمیر شیر آب', 'نصب پرده']
+const bullets = [desk!, wall!, tap!, curtain!]
+const slide: SlideContent = { id: 's', layout: 'bullets', title: 'کارهای مدرسه', notes: '', bullets }
+
+const added = 'بیمه رایگان'
+const here = ['این اسلاید', 'این لیست']
+const thirdLine = ['خط سوم', 'مورد سوم', 'شیر آب', `«${tap}»`, ...here.map((slide) => `جمله سوم ${slide}`)]
+const orders: [deed: string, ways: string[], made: Partial<SlideContent>][] = [
+  [
+    'removes',
+    thirdLine.flatMap((line) => [`${line} را حذف کن`, `${line} رو پاک کنید`, `${line} را بردارید`]),
+    { bullets: [desk!, wall!, curtain!] },
+  ],
+  [
+    'adds',
+    here.flatMap((slide) => [
+      `یک مورد «${added}» هم به ${slide} اضافه کن`,
+      `به ${slide} یه نکته دیگه اضافه کنید: ${added}`,
+      `«${added}» را به ${slide} اضافه کن`,
+      `آخر ${slide} بنویس: ${added}`,
+    ]),
+    { bullets: [...bullets, added] },
+  ],
+  [
+    'moves',
+    thirdLine.flatMap((line) => [`${line} را بیار اول`, `${line} رو ببرید بالای لیست`]),
+    { bullets: [tap!, desk!, wall!, curtain!] },
+  ],
+  [
+    'rewrites',
+    ['خط سوم', 'جمله سوم این اسلاید'].flatMap((line) => [
+      `${line} را به «${added}» تغییر بده`,
+      `به جای ${line} بنویس ${added}`,
+    ]),
+    { bullets: [desk!, wall!, added, curtain!] },
+  ],
+  [
+    'names',
+    ['عنوان این اسلاید', 'تیتر'].flatMap((title) => [`${title} رو بذار «تابستان»`, `${title} را به تابستان تغییر بده`]),
+    { title: 'تابستان' },
+  ],
+  [
+    'draws',
+    ['به جای لیست یک جدول ساده بگذار', ...here.map((slide) => `${slide} را به صورت جدول نشان بده`)],
+    { layout: 'table' },
+  ],
+]
+const frames = ['…', 'لطفا …', 'سلام، میشه … ممنون', 'بی زحمت …', '… لطفا']
+
+test.each(orders)('an order that %s something is understood however it is put', (_, ways, made) => {
+  const others = ways
+    .flatMap((way) => frames.map((frame) => frame.replace('…', way)))
+    .filter((wish) => {
+      const anew = madeAnew(slide, bullets.join('\n'), wish)
+      return (
+        typeof anew === 'string' ||
+        !Object.entries(made).every(([key, value]) => `${anew[key as 'title']}` === `${value}`)
+      )
+    })
+  expect(others).toEqual([])
+})
+
+test.each([
+  ['نمودار رو دایره ای کن', 'ستونی'],
+  ['یه عکس مدرسه بذار کنارش', 'عکس را خودتان'],
+  ['یه مثال بزن', 'مثال خودتان را'],
+])('«%s» is refused with its true reason, free of charge', (wish, reason) => {
+  const refused = madeAnew(slide, bullets.join('\n'), wish)
+  expect(refused).toContain(reason)
+  expect(refused).toContain('اعتباری کم نشد')
+})
