@@ -45,7 +45,7 @@ test('a guest’s story becomes a profile and a resume, which are there after th
   expect(candidate.sections.experiences).toMatchObject([
     { role: 'طراح رابط کاربری', company: 'استودیو نیک‌پرداز', start: '2017', end: '2019', status: 'confirmed' },
     { role: 'مدیر محصول', company: 'دیجی‌نما', start: '2019-06', is_current: true },
-    { role: 'حسابدار', company: 'پارس‌کالا', status: 'confirmed', uncertain: ['start'] },
+    { role: 'حسابدار', company: 'شرکت پارس‌کالا', status: 'confirmed', uncertain: ['start'] },
   ])
 
   const accepted = { experiences: candidate.sections.experiences.slice(0, 2), skills: candidate.sections.skills }
@@ -145,8 +145,8 @@ test('a story that is only half clear costs nothing, and its review marks what w
   }
   const nurse = 'پرستار اورژانس هستم بیمارستان فیروزگر از مهر ۹۶. قبلش دو سال طرح رفتم بیمارستان امام خمینی بهشهر.'
   expect((await read(nurse)).experiences).toMatchObject([
-    { company: 'بیمارستان فیروزگر', status: 'confirmed' },
-    { company: 'بیمارستان امام خمینی بهشهر', status: 'needs_review' },
+    { role: 'پرستار اورژانس', company: 'بیمارستان فیروزگر', start: '2017-10', status: 'confirmed' },
+    { company: 'بیمارستان امام خمینی بهشهر', description_source: 'دو سال سابقه\nطرح' },
   ])
   expect((await read('آرایشگرم. سالن رز ۴ سال، بعدش خودم سالن زدم.')).about).toContainEqual(
     expect.objectContaining({ status: 'needs_review', uncertain: ['name'] }),
@@ -155,8 +155,8 @@ test('a story that is only half clear costs nothing, and its review marks what w
 
 test('without an English name there is no English resume, and a story of which hardly anything is clear costs nothing', async () => {
   const { send, run, profile } = await openCareer(null)
-  const untold = await run({ action: 'parse', text: 'سلام. من ۱۵ سال کار کردم، همه‌جوره. ممنون' })
-  expect(untold).toMatchObject({ result: { action: 'parse' }, output: expect.stringContaining('«۱۵ سال کار کردم') })
+  const untold = await run({ action: 'parse', text: 'سلام. من منشی مطب بودم و کارهای دیگه، همه‌جوره. ممنون' })
+  expect(untold).toMatchObject({ result: { action: 'parse' }, output: expect.stringContaining('«منشی مطب، شرکت …') })
   expect(untold.result).not.toHaveProperty('import')
 
   const { version } = await profile()

@@ -23,10 +23,11 @@ import type { JobPostings } from './job-postings.ts'
 import { actionLabels, changedContent, costs, leftSpoken, thisMonth } from './resume-actions.ts'
 import { isBlank, type ResumeContent } from './resume-content.ts'
 import { type GuardNote, type Resume, type Resumes, untranslated } from './resumes.ts'
+import { jobLine } from './story/job-line.ts'
 import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { missedWork } from './text/missed-work.ts'
 import { gapJson, skillGap, targetedContent, titleFor } from './text/posting.ts'
-import { hasSureEntries, isEmpty, readCareer } from './text/read-resume.ts'
+import { hasSureEntries, readCareer } from './text/read-resume.ts'
 import { contentIn, hasLostWork, translateContent } from './text/translate.ts'
 import { adviceFor, isEdit } from './text/wish-advice.ts'
 import { isSpoken } from './text/wishes.ts'
@@ -69,7 +70,9 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
         const facts = readCareer(source)
         const missed = document_id ? undefined : missedWork(facts)
         const isSure = hasSureEntries(facts)
-        if (isEmpty(facts)) return { output: nothingRead(source, missed), result: { action: 'parse' }, credits: 0 }
+        // A story can be told again, a file can't: what waits of it may still be ticked.
+        if (!isSure && (!document_id || facts.about.length === 0))
+          return { output: nothingRead(source), result: { action: 'parse' }, credits: 0 }
         // The page marks the sentence that would be missed most.
         for (const fact of facts.about) if (fact.name === missed) fact.uncertain = ['name']
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
@@ -266,14 +269,11 @@ const lettersOf = (content: ResumeContent) =>
     .normalize('NFD')
     .replace(/[\s‌\p{M}]/gu, '')
 
-/** What would be read instead. */
-function nothingRead(source: string, missed?: string): string {
-  if (isPersianInLatin(source)) return persianLettersWanted
-  const what = missed
-    ? `این را با اطمینان نفهمیدیم: «${missed}».`
-    : 'در این متن شغل، سابقه یا مهارتی را با اطمینان نفهمیدیم.'
-  return `${what} جمله‌ها را کوتاه و جدا بنویسید؛ مثلاً: «از ۱۳۹۸ تا ۱۴۰۱ در شرکت … کارشناس فروش بودم. اکسل بلدم.»`
-}
+/** Shows how to write it, with their own job. */
+const nothingRead = (source: string): string =>
+  isPersianInLatin(source)
+    ? persianLettersWanted
+    : `این متن را با اطمینان نفهمیدیم. هر کار را در یک خط بنویسید: سمت، محل، سال‌ها. مثلاً: «${jobLine(source)}». اعتباری کسر نشد.`
 
 const stageLabels: Record<string, string> = {
   review: 'در حال بررسی بخش‌ها',

@@ -1,7 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { isAside } from './labelled-entries.ts'
-import { namesTrade } from './own-sentences.ts'
+import { namesTrade } from './missed-work.ts'
 
 /** Said to whoever writes the resume: «یک رزومه می‌خواهم», «دنبال کار هستم», «آقا». */
 const talk =

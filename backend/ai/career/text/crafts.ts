@@ -2,9 +2,6 @@ import { roleIn } from './read-parts.ts'
 
 const craft =
   /^\S{2,}(?:کار|گر|چی|پز|دوز|باف|ساز|نویس|بان|بند|کش|زن|فروش|شناس|نگار|بردار|آرا|پیچ|شور|تراش|نواز|دار|چین|کوب|‌بر|ریز|(?<!ل)یست)$/
-/** Work that goes by what is done: «گل‌فروشی», «تابلوسازی». */
-const business =
-  /^\S{2,}(?:فروشی|سازی|کاری|دوزی|پزی|بافی|کشی|نویسی|بندی|گری|زنی|تراشی|داری|چینی|کوبی|ریزی|رسانی|شویی|پیچی|کنی|خوانی)$/
 const others = new Set(
   `
   شب‌کار شبکار دورکار روزکار شیفت‌کار شیفتکار درستکار نیکوکار بدکار امانت‌دار امانتدار خوش‌حساب بیکار همکار بدهکار بهره‌بردار کلاهبردار دلارا طلبکار گناهکار ناسازگار سازگار ناچار دیگر همدیگر یکدیگر خیابان بیابان زبان مهربان میزبان بسیار اختیار معیار هوشیار سوزن پابند دستبند گردنبند
@@ -25,12 +22,3 @@ const people = new Set(
 /** A word for somebody who does a certain work, also one that stands in no list: «گلیم‌باف». */
 export const isCraftsman = (word: string): boolean =>
   roleIn(word) === word || people.has(word) || (craft.test(word) && !others.has(word))
-
-/** «آشپزی», «رانندگی» */
-const isRolesWork = (word: string): boolean =>
-  [/ی$/, /گی$/].some((ending, at) => {
-    const role = word.replace(ending, at === 0 ? '' : 'ه')
-    return role !== word && roleIn(role) === role
-  })
-
-export const isBusiness = (word: string): boolean => !others.has(word) && (business.test(word) || isRolesWork(word))

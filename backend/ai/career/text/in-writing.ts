@@ -11,9 +11,10 @@ import { mayHideVerb, withWrittenBeing } from './spoken-being.ts'
 import { workplaces } from './vocabulary.ts'
 
 /** Nobody of that age writes resumes. */
-export const few =
-  '[\\d۰-۹]|1[0-7]|۱[۰-۷]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|پانزده|شانزده|هفده|چند'
+const few = '[\\d۰-۹]|1[0-7]|۱[۰-۷]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده|سیزده|چهارده|پانزده|شانزده|هفده|چند'
 const count = `${few}|[\\d۰-۹]{2}|بیست|سی`
+/** «دو ساله پشت صندوق کار می‌کنم»: nobody of that age writes resumes. */
+export const yearsUntilNow = new RegExp(`^((?:(?:من|اکنون|حالا) )?(?:هم )?(?:${few})) ?ساله (?:که )?(?!هستم)`, 'u')
 
 const letter = '(?:ای|بی|سی|دی|اف|جی|اچ|آی|جی|کی|ال|ام|ان|او|پی|کیو|آر|اس|تی|یو|وی|دبلیو|ایکس|وای|زد)'
 /** «کارگاه ام دی اف» isn't «کارگاهم», «با ام دی» not «آمدی», and «ان وی دی ای» has no «آن». */

@@ -53,3 +53,7 @@ export const isTold = (line: string): boolean =>
   languageOf(line) === 'fa'
     ? line.split(/[\s،.]+/).some((word) => /م$/.test(word) && isVerb(word))
     : /\b(?:I [a-z]|my\b)/.test(line)
+
+/** «project manager» as a title */
+export const inCapitals = (title: string): string =>
+  title.replace(/(?<![\w'’-])[a-z](?=[a-z]{2})/g, (first) => first.toUpperCase())

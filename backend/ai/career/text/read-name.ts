@@ -73,7 +73,7 @@ export function nameIn(clause: string): { name: string; rest: string } | undefin
   }
 }
 
-export const fieldOfEngineers =
+const fieldOfEngineers =
   /^(?:کشاورزی|عمران|برق|مکانیک|صنایع|شیمی|کامپیوتر|نرم|نرم‌افزار|معدن|نفت|پلیمر|مواد|معمار|معماری|ناظر|فروش|طراح|پزشکی|شبکه|پروژه)$/
 
 /** What somebody is, right behind their name. */
@@ -125,21 +125,6 @@ export function signatureIn(said: string): string | undefined {
     !new RegExp(`(?:^| )(?:${workplaces})(?: |$)`, 'u').test(text)
   return isName ? [...words.filter((word) => word === 'دکتر'), ...name].join(' ') : undefined
 }
-
-/** «حقوق توافقی», «آشپزی ایرانی», «شغلم نقاش»: two words that nobody is called by. */
-export const isNobody = ([first = '', ...more]: readonly string[]): boolean =>
-  /^(?:شغلم|کارم|مدرکم|قبلش|بعدش|به|با|کار|حقوق)$/.test(first) ||
-  (more.length > 0 &&
-    isNoun(first) &&
-    (everydayRank(first) !== undefined || isAdjective(more.at(-1)!)) &&
-    ![first, ...more].some(isOfNames))
-
-const isOfNames = (word: string): boolean =>
-  givenNames.has(word) ||
-  givenNames.has(word.replace(/ی$/, '')) ||
-  isFamilyName(word) ||
-  isSurname.test(word) ||
-  /^(?:الله|اله|الدین)$/.test(word)
 
 const tradeName = /^\S+ (?:کشاورز|نجار|خباز|عطار|زرگر|صراف|حداد|معمار|آهنگر|چوپان|ملاح|کارگر)$/
 

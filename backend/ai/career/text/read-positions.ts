@@ -1,9 +1,8 @@
 import { type Fact, languageOf } from '../career-facts.ts'
-import { isDuration } from './clause-kinds.ts'
+import { duration } from './dates.ts'
 import { labelledEntries, withoutLabel } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
-import { endsAsRole, isName, namesRole } from './position-names.ts'
-import { inCapitals } from './read-job.ts'
+import { endsAsRole, inCapitals, isName, namesRole } from './position-names.ts'
 import { isCity, listed, readFact, readPeriod, readRange, tidy, without } from './read-parts.ts'
 import { type Entry, entriesOf, ofOwner, type Told } from './resume-entries.ts'
 import { headingOf } from './resume-headings.ts'
@@ -12,6 +11,8 @@ import { findDegrees, findSkills } from './vocabulary.ts'
 
 const kinds =
   /^(?:full[- ]time|part[- ]time|contract|freelance|internship|self-employed|on-?site|hybrid|remote|seasonal|تمام ?‌?وقت|پاره ?‌?وقت|پروژه‌ای|دورکاری|حضوری|قراردادی|رسمی|پیمانی)$/i
+
+const isDuration = new RegExp(`^${duration}$`, 'u')
 
 const parted = (text: string): string[] =>
   text

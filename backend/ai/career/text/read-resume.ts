@@ -1,38 +1,37 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, languageOf, noFacts, type ReadCareer, textIn } from '../career-facts.ts'
-import { asTyped } from './as-typed.ts'
+import { partedJob } from '../story/parted-job.ts'
+import { readStory } from '../story/read-story.ts'
 import { withHeadings } from './bare-resume.ts'
 import { isAsked, isChatter } from './chatter.ts'
 import { withWholeYears } from './dates.ts'
-import { readyForReview } from './for-review.ts'
-import { keepSure } from './keep-sure.ts'
 import { isAside } from './labelled-entries.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
-import { namesTrade } from './own-sentences.ts'
-import { placeBareLines } from './own-spans.ts'
+import { namesTrade } from './missed-work.ts'
 import { pageLines } from './page-lines.ts'
 import { isClean, namesRole } from './position-names.ts'
 import { readHead } from './read-head.ts'
 import { isFullName, nameIn } from './read-name.ts'
 import { isHome, readContact, readFact, readRange, waiting } from './read-parts.ts'
-import { readProse } from './read-prose.ts'
 import { headingOf } from './resume-headings.ts'
 import { ofOthers, otherLines, partsOf } from './resume-parts.ts'
-import { checkNames } from './second-look.ts'
 import { readers } from './section-readers.ts'
 import { isPrivate } from './work-words.ts'
 
 /** Somebody's working life from an old resume, or from what they tell in free words. */
 export function readCareer(text: string): ReadCareer {
-  const read = readLines(text)
+  const { isStory, ...read } = readLines(text)
+  if (isStory) return read
   const career = read.display_name ? read : withNameApart(read)
-  checkNames(career)
-  keepSure(career, text)
+  for (const job of career.sections.experiences)
+    if (!(job.role && job.company)) Object.assign(job, partedJob(textIn(job, 'role') || textIn(job, 'company')))
+  career.professional_title = partedJob(career.professional_title)?.role ?? career.professional_title
   // «متولد ۱۳۴۵ سنندج»
-  career.sections.experiences = career.sections.experiences.filter(
-    (job) => job.role || job.company || job.description_source,
-  )
+  const isNamed = (job: Fact) => Boolean(job.role || job.company)
+  const left = career.sections.experiences.filter((job) => !isNamed(job) && job.description_source)
+  career.about.push(...left.map((job) => waitingLine(textIn(job, 'description_source').replaceAll('\n', '، '))))
+  career.sections.experiences = career.sections.experiences.filter(isNamed)
   career.about = career.about.filter((fact) => {
     // «مهندس برق قدرت (از دانشگاه …)»
     const said = textIn(fact, 'name').replace(/ (?:از|در|به|با|و)$/, '')
@@ -75,7 +74,7 @@ function withMixedParted(lines: readonly string[]): readonly string[] {
   return at < 0 ? lines : [...lines.slice(0, at), ...withHeadings(lines.slice(at + 1))]
 }
 
-function readLines(text: string): ReadCareer {
+function readLines(text: string): ReadCareer & { isStory?: boolean } {
   const lines = withMixedParted(pageLines(text))
   const found = partsOf(lines)
   const parts =
@@ -102,19 +101,12 @@ function readLines(text: string): ReadCareer {
     const told = lines.filter(
       (line) => !rows.includes(line) && !headingOf(line) && !otherLines.test(line) && !/^[^:،,.]{3,30}:$/.test(line),
     )
-    const career = readProse(
-      nameFirst(told)
-        .map((line) => line.replace(/^[•●▪*] ?/, ''))
-        .join('\n')
-        .replace(/\t/g, '، '),
-    )
-    // Titles in lines of their own, far from their dates: whose and when?
-    const isSheet = told.length > 5 && !told.some((line) => /[.؟!]$/.test(line))
-    const about = career.about.map((fact) => (isSheet && isBareTitle(String(fact.name)) ? waiting(fact) : fact))
-    const whole = { ...career, about }
-    readyForReview(whole, text)
-    asTyped(whole, text)
-    return { ...whole, about: [...whole.about, ...rows.map(waitingLine)] }
+    const story = nameFirst(told)
+      .map((line) => line.replace(/^[•●▪*] ?/, ''))
+      .join('\n')
+      .replace(/\t/g, '، ')
+    const career = readStory(story)
+    return { ...career, about: [...career.about, ...rows.map(waitingLine)], isStory: true }
   }
 
   const facts: ReadCareer = { ...noFacts(), about: [] }
@@ -143,7 +135,7 @@ function readLines(text: string): ReadCareer {
   const papers = all.filter((fact) => piecesOf(fact).every((piece) => isPaper.test(piece) && isClean(piece)))
   facts.sections.certifications.push(...papers.flatMap(piecesOf).map((name) => readFact({ name })))
   facts.about = all.filter((fact) => !papers.includes(fact))
-  placeBareLines(facts)
+  facts.about = facts.about.flatMap((fact) => (fact.status === 'confirmed' ? fact : placed(fact, facts)))
   for (const job of facts.sections.experiences)
     if (/^خانه ?‌?داری?$/.test(textIn(job, 'role'))) Object.assign(job, { status: 'needs_review', is_current: false })
   const jobs = facts.sections.experiences.filter(({ status, role }) => status === 'confirmed' && role)
@@ -178,6 +170,15 @@ function readLines(text: string): ReadCareer {
   return facts
 }
 
+/** A line below no heading goes where it plainly belongs. */
+function placed(fact: Fact, { sections }: ReadCareer): Fact[] {
+  const { display_name, professional_title, sections: found, about } = readStory(textIn(fact, 'name'))
+  if (about.length > 0 || display_name || professional_title || fact.title) return [fact]
+  for (const key of ['experiences', 'education', 'certifications', 'skills', 'languages'] as const)
+    sections[key].push(...found[key])
+  return Object.values(found).flat().length > 0 ? [] : [fact]
+}
+
 const isPaper = /^(?:گواهی‌? ?نامهٔ?|گواهی|پروانهٔ?|کارت (?:مهارت|سلامت|بهداشت|هوشمند)) (?!دار|نام)[^:]{3,40}$/
 
 /** «کارگر جویای کار», «یونس صالحی»: alone in one of the first lines. */
@@ -201,8 +202,6 @@ function signedIn(lines: readonly string[]): string {
   })
   return lines[at]?.split(/[،,]/)[0] ?? ''
 }
-
-const isBareTitle = (line: string): boolean => namesRole(line) && !/[\d۰-۹]/.test(line) && !readWords(line).hasVerb()
 
 const waitingLine = (line: string): Fact => waiting(readFact({ name: line.replaceAll('\t', '، ') }))
 
@@ -228,12 +227,3 @@ function summaryIn(lines: readonly string[], left: string[]): string {
 /** A job, a skill or anything else that a resume could say, without its user's help. */
 export const hasSureEntries = ({ sections, about }: ReadCareer): boolean =>
   [...Object.values(sections).flat(), ...about].some(({ status }) => status === 'confirmed')
-
-/** Nothing but sentences that nobody here understood. */
-export const isEmpty = (career: ReadCareer): boolean =>
-  !hasSureEntries(career) &&
-  !career.professional_title &&
-  Object.values({ ...career.sections, skills: [] }).every(({ length }) => length === 0) &&
-  ![...career.sections.skills, ...career.about].some((fact) => namesTrade(textIn(fact, 'name'))) &&
-  // Whoever told several things may tick them.
-  [...career.sections.skills, ...career.about].length < 3

@@ -1,6 +1,5 @@
-import { isDuration } from './clause-kinds.ts'
+import { duration } from './dates.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
-import { duration } from './read-job.ts'
 import { isCity, readPeriod, readRange, tidyCells, without } from './read-parts.ts'
 
 export interface Entry {
@@ -70,7 +69,7 @@ export function entriesOf(
   // «۳ سال» where others have their dates
   const isUndated = !lines.some(readPeriod)
   const periodIn = (line: string) =>
-    readPeriod(line) ?? (isUndated && isDuration.test(line) ? { index: 0, length: 0 } : undefined)
+    readPeriod(line) ?? (isUndated && isLength.test(line) ? { index: 0, length: 0 } : undefined)
   const hasRanges = lines.some(readRange)
   const isTitle = (line: string | undefined): line is string =>
     line !== undefined &&
@@ -146,6 +145,8 @@ const lengthAside = / ?\(((?:حدود )?\S+ (?:سال|ماه)(?: و (?:نیم|\S
 /** «منشی مطب دکتر رفیعی ۲ سال» */
 const lengthBehind =
   /(?<=^(?!سوابق|سابقه)[^\d۰-۹،,]+[^\d۰-۹،,\s–—-])(?<! به مدت) ((?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) (?:سال|ماه)(?: و نیم)?)$/u
+
+const isLength = new RegExp(`^${duration}$`, 'u')
 
 /** Says all in one line. */
 const isParted = (line: string) => /[،,|·–—\t]|\s-\s/.test(line)

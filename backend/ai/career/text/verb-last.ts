@@ -30,12 +30,9 @@ export function endsWithVerbs(text: string): boolean {
   )
 }
 
-export const long =
-  '(?:حدود |بیش از |به مدت )?(?:[\\d۰-۹]+|\\p{L}+(?: و \\p{L}+)?) (?:سال|ماه)(?: و نیم| و \\p{L}+ ماه)?'
+const long = '(?:حدود |بیش از |به مدت )?(?:[\\d۰-۹]+|\\p{L}+(?: و \\p{L}+)?) (?:سال|ماه)(?: و نیم| و \\p{L}+ ماه)?'
 const year = '(?:سال )?(?:[\\d۰-۹]{4}|[\\d۰-۹]{2})'
 const time = `از ${year}(?: تا (?:${year}|اکنون|حالا|امروز))?|تا ${year}|${year} تا ${year}|${long}`
-/** Without what somebody added: «… کار می‌کنم (با پراید)» */
-export const withoutAside = (text: string): string => text.replace(/ \([^()\d۰-۹]+\)$/, '')
 
 const isTimed = new RegExp(`(?:^| )(?:${time})(?= |$)`, 'u')
 const addition = new RegExp(

@@ -29,16 +29,3 @@ export const isPrivate = (words: Words): boolean =>
   (words.has('دنبال') && !words.has('دنبال کننده')) ||
   words.list.some(({ text }) => ofOneself.test(text)) ||
   age.test(latinDigits(words.list.map(({ text }) => text).join(' ')))
-
-const ofWork = phrases(`
-  کار می‌کنم, کار می‌کنیم, کار می‌کردم, کار کردم, کار کردیم, کار کرده‌ام, کار با, کتاب, مقاله, منتشر, نمایشگاه, جایزه,
-  درست می‌کنم, می‌سازم, می‌دوزم, می‌پزم, می‌فروشم, می‌بافم, کارگاه, سابقه, تجربه, مشاوره, تسلط, مسلط, تخصص, تخصصم,
-  مشتری, تیم, پرورش, پایه یک, پایه دو, پروژه, سفارش, فروش, تدریس, آموزش, طراحی, تولید, تعمیر, تعمیرات, نصب, اجرا, مدیریت, رهبری, زیر دستم,
-  زیر دست, نیرو, نفر, سایت, دانش آموخته, فارغ التحصیل, مغازه, کلاس, مسئول, پوشش, افزایش, کاهش, نوبت, پرونده, گزارش, حسابداری, پشتیبانی, بیمار,
-  بیماران, خدمات, تحویل, همکاری, همایش, برگزار, هکتار, باغ, گلخانه, دامداری, مشغول به کار, قراردادی, پیمانی, هماهنگی, راه‌اندازی, شاگرد, دستگاه, مسیر, کارت بهداشت, نظام مهندسی, نظام پزشکی,
-  نظام مامایی, نظام پرستاری, work, worked, experience, built, led, managed, designed, developed, team, customers,
-  projects
-`)
-
-/** Tells of work, also with a verb that tells of anything else as well. */
-export const hasWorkWord = (words: Words): boolean => words.has(...ofWork)

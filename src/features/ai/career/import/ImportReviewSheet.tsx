@@ -146,6 +146,11 @@ function FactLines({ config, section, fact }: FactLinesProps) {
           </Text>
         </Row>
       )}
+      {fact.needsReview && section === 'about' && !uncertain && (
+        <Text type="body-3" color="text-muted">
+          {copyText('منتظر تیک شماست؛ هنوز در رزومه نیست')}
+        </Text>
+      )}
       {!fact.needsReview && uncertain && (
         <Text type="body-3" color="text-muted">
           {copyText('نوشته نشده: {f}', { f: uncertain })}

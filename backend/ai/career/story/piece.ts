@@ -1,0 +1,26 @@
+import type { Kind } from './lexicon.ts'
+import type { Time } from './times.ts'
+import type { Word } from './words.ts'
+
+export interface Piece {
+  kind: Kind
+  /** As a resume shows it. */
+  text: string
+  /** As it was told. */
+  told: string
+  /** Where it stands in the story. */
+  from: number
+  to: number
+  mark: Word['mark']
+  time?: Time
+  /** «پرستارم»: the verb is part of it. */
+  isBeing?: boolean
+  /** «گچ‌کاری می‌کردم» */
+  done?: 'worked' | 'works'
+  /** A verb follows that may need its last words: «شرکت شونیز بسته‌بندی می‌کردم». */
+  isOpen?: boolean
+  /** Of a degree. */
+  field?: string
+  /** «پذیرش», «نصب»: one's skill only where somebody says that they know it. */
+  isCraft?: boolean
+}

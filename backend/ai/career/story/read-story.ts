@@ -1,0 +1,194 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isPastStem } from '#backend/ai/hub/words/verbs.ts'
+import { type Fact, languageOf, noFacts, type ReadCareer } from '../career-facts.ts'
+import { inWriting } from '../text/in-writing.ts'
+import { inOwnVoice } from '../text/own-voice.ts'
+import { levelIn, readContact, readFact, waiting } from '../text/read-parts.ts'
+import { isPrivate } from '../text/work-words.ts'
+import { type Clause, clausesAt, type Job } from './clauses.ts'
+import { readEnglishStory } from './english-story.ts'
+import { type Kind, kindOf, squeezed } from './lexicon.ts'
+import { clausesLost } from './lost-words.ts'
+import type { Piece } from './piece.ts'
+import { piecesOf } from './pieces.ts'
+import { isTime, sureClauses } from './sure-clauses.ts'
+
+/** Whoever tells their life on a phone sets no full stops. What can only be meant in one way is read, all else waits. */
+export function readStory(story: string): ReadCareer {
+  if (languageOf(story) === 'en') return readEnglishStory(story)
+  const { contact, rest } = readContact(inOwnVoice(story))
+  const pieces = piecesOf(rest)
+  const clauses = pieces.map((_, at) => clausesAt(pieces, at))
+  const read = sureClauses(pieces, clauses)
+  const career = careerOf(rest, pieces, read, contact)
+  const lost = clausesLost(career, pieces, read).map(({ from, to }) =>
+    rest.slice(pieces[from]!.from, pieces[to - 1]!.to),
+  )
+  career.about.push(...lost.map((name) => waiting(readFact({ name }))))
+  return career
+}
+
+function careerOf(
+  story: string,
+  pieces: readonly Piece[],
+  read: readonly Clause[],
+  contact: Record<string, string>,
+): ReadCareer {
+  const career: ReadCareer = { ...noFacts(), contact, about: [] }
+  const { experiences, education, skills, languages, certifications } = career.sections
+  const unread = unreadIn(story, pieces, read)
+  const jobs: Job[] = []
+  let title = ''
+  let long = ''
+  for (const { told } of read) {
+    if (told.kind === 'person') {
+      if (told.name.startsWith(career.display_name)) career.display_name = told.name
+    } else if (told.kind === 'home') contact.city ??= told.city
+    else if (told.kind === 'title') {
+      if (!title || !(isVague.test(told.role) || told.isDeed)) title = told.role
+      // «الان دو ساله فریلنسرم»
+      if (told.long && (told.isNow || jobs.length > 0))
+        jobs.push({ ...told, isNow: true, notes: [], isThere: false, isEarlier: false })
+      else long ||= told.long ?? ''
+    } else if (told.kind === 'experience') long ||= told.long
+    else if (told.kind === 'study') {
+      const { kind: _, ...fields } = told
+      education.push(readFact(fields, fields.institution ? [] : ['institution']))
+    } else if (told.kind === 'skills') {
+      skills.push(...told.skills.map((name) => readFact({ name })))
+      languages.push(...told.languages.map(({ language, level }) => readFact({ language, level: levelIn(level) })))
+    } else if (told.kind === 'paper') certifications.push(readFact({ name: story.slice(told.from, told.to) }))
+    else if (told.kind === 'job')
+      jobs.push(told.job.isThere ? { ...told.job, company: told.job.company ?? jobs.at(-1)?.company } : told.job)
+  }
+  experiences.push(...jobs.map(factOf))
+  const present = jobs.findLast((job) => job.isNow && headlineOf(job))
+  const end = read.findLast(({ told }) => told.kind === 'job')?.to ?? 0
+  const isLater = pieces.some(
+    (piece, at) =>
+      at >= end &&
+      ofWork.includes(piece.kind) &&
+      piece.kind !== 'long' &&
+      piece.text !== jobs.at(-1)?.role &&
+      !read.some(({ from, to }) => from <= at && at < to),
+  )
+  const isDated = jobs.every((job) => job.end)
+  const latest = isDated
+    ? jobs.toSorted((a, b) => a.end!.localeCompare(b.end!)).at(-1)
+    : jobs.findLast((job) => !job.isEarlier)
+  const last = isLater ? undefined : latest
+  career.professional_title = (present && headlineOf(present)) ?? (title || ((last && headlineOf(last)) ?? ''))
+  const trade = title || career.professional_title
+  if (trade && long) career.about.push(readFact({ name: `${trade} با ${long} سابقهٔ کار` }))
+  career.about.push(...unread)
+  return career
+}
+
+/** They say nothing of one's trade. */
+const isVague = /^(?:فریلنسر|کارآموز|عضو|شاگرد|وردست|داوطلب|نظامی)$/
+/** What they say needs to know where. */
+const needsPlace = /^(?:کارمند|کارگر|رئیس|مدیر|مسئول|سرپرست|کارشناس|معاون|نماینده|مشاور|تکنسین)$/
+
+/** «مدیر فروشگاه» of «فروشگاه موبایل سیتی» */
+function headlineOf({ role = '', company = '' }: Job): string | undefined {
+  if (!role || isVague.test(role)) return undefined
+  const [kind = ''] = company.split(' ')
+  return needsPlace.test(role) ? (kindOf(squeezed(kind)) === 'place' ? `${role} ${kind}` : undefined) : role
+}
+
+const factOf = ({ role, company, location, start, end, isNow, long, notes }: Job): Fact =>
+  readFact(
+    {
+      role,
+      company,
+      location,
+      start,
+      end,
+      is_current: isNow,
+      description_source: [long && `${long} سابقه`, ...notes].filter(Boolean).join('\n'),
+    },
+    [role ? '' : 'role', company ? '' : 'company', start ? '' : 'start'].filter(Boolean),
+  )
+
+const content: Kind[] = [
+  'role',
+  'place',
+  'range',
+  'since',
+  'until',
+  'year',
+  'long',
+  'age',
+  'degree',
+  'school',
+  'skill',
+  'language',
+  'paper',
+  'person',
+  'city',
+  'unit',
+  'word',
+  'verb',
+  'experience',
+]
+const ofWork: Kind[] = ['role', 'place', 'range', 'since', 'long']
+
+/** «دنبال کارم» */
+const isWish = ({ text }: Piece): boolean => /^(?:دنبال|بازنشسته|بیکار)/.test(text)
+
+/** What nobody here has understood, in its owner's words. */
+function unreadIn(story: string, pieces: readonly Piece[], read: readonly Clause[]): Fact[] {
+  const runs: Piece[][] = []
+  for (const [at, piece] of pieces.entries()) {
+    if (read.some(({ from, to }) => from <= at && at < to)) continue
+    const before = pieces[at - 1]
+    const isEnded =
+      before && /^(?:verb|was|worked|works|have|know|studied)$/.test(before.kind) && !/خوا|تون|توان/.test(before.text)
+    const isNew =
+      !runs.at(-1)?.includes(before!) ||
+      piece.mark === '.' ||
+      /^(?:now|next|before)$/.test(piece.kind) ||
+      (isEnded && isWish(piece)) ||
+      (isEnded && !isTime(piece) && !/^(?:in|and|also|particle|have|home|with|same)$/.test(piece.kind))
+    if (isNew) runs.push([piece])
+    else runs.at(-1)!.push(piece)
+  }
+  return runs
+    .map((run) => (run[0]!.kind === 'and' ? run.slice(1) : run))
+    .filter((run) => run.some((piece) => content.includes(piece.kind) || isWish(piece)))
+    .map((run) => {
+      const name = story.slice(run[0]!.from, run.at(-1)!.to)
+      const next = pieces[pieces.indexOf(run.at(-1)!) + 1]
+      if (run[0]!.mark === '.' && next?.mark !== '' && next?.mark !== ',' && isSentence(run, name))
+        return readFact({ name: inWriting(name) })
+      const tellsWork = run.some(({ kind }) => ofWork.includes(kind))
+      return waiting(readFact({ name }, tellsWork ? ['name'] : []))
+    })
+}
+
+/** «مانتو و چادر می‌دوزم.»: what somebody does, told between two full stops, makes sense alone. */
+function isSentence(run: readonly Piece[], text: string): boolean {
+  const isVerb = ({ kind }: Piece) => /^(?:verb|works|know)$/.test(kind)
+  const verbs = run.filter((piece) => isVerb(piece) || /^(?:was|worked|became|am|moved|have|studied)$/.test(piece.kind))
+  const last = run.at(-1)!
+  const words = text.split(/\s+/)
+  return (
+    isVerb(last) &&
+    /^می.*م$/.test(last.text.replace(/^.* /, '')) &&
+    !isPastStem(last.text.replace(/^.*می‌?|م$/g, '')) &&
+    verbs.every((verb) => isVerb(verb) && !/^ن/.test(verb.text)) &&
+    verbs.length <= 1 + run.filter(({ kind }) => kind === 'and').length &&
+    words.length > 2 &&
+    words.length < 15 &&
+    run.every((piece) => !piece.mark || piece === run[0]) &&
+    !run.some(
+      ({ kind, text: word, isBeing }) =>
+        /^(?:next|before|same|person|greeting|age)$/.test(kind) ||
+        isBeing ||
+        word === 'هم' ||
+        (kind === 'particle' && !/^(?:را|رو)$/.test(word)),
+    ) &&
+    !/خوا|تون|توان/.test(text) &&
+    !isPrivate(readWords(inWriting(text)))
+  )
+}

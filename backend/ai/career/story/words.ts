@@ -1,0 +1,70 @@
+import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { type Kind, kindOf, squeezed } from './lexicon.ts'
+
+export interface Word {
+  text: string
+  key: string
+  from: number
+  to: number
+  /** What parts it from the word before: a full stop or a new line, a comma, a dash, or nothing. */
+  mark: '' | '-' | ',' | '.'
+}
+
+const word = /[A-Za-z][\w+#.&/]*[\w+#]|[A-Za-z]|[\d۰-۹]+(?:[./][\d۰-۹]+)*|[\p{L}\p{M}‌]+/gu
+
+const markIn = (gap: string): Word['mark'] =>
+  /[.!?؟;؛\n]/.test(gap) ? '.' : /[،,:()|•*«»"/+]/.test(gap) ? ',' : /[-–—_]/.test(gap) ? '-' : ''
+
+export function wordsOf(story: string): Word[] {
+  const words: Word[] = []
+  for (const { 0: text, index: from } of story.matchAll(word)) {
+    const last = words.at(-1)
+    const mark = last ? markIn(story.slice(last.to, from)) : '.'
+    const to = from + text.length
+    // «می کنم»
+    if (last && !mark && /^ن?می$/.test(last.text) && !/\d/.test(text)) {
+      Object.assign(last, { text: `${last.text}‌${text}`, key: last.key + squeezed(text), to })
+    } else words.push({ text, key: squeezed(text), from, to, mark })
+  }
+  return words
+}
+
+/** The longest phrase of the lexicon that begins there. */
+export function phraseAt(words: readonly Word[], at: number): { kind: Kind; length: number } | undefined {
+  let [key, found] = ['', undefined as { kind: Kind; length: number } | undefined]
+  for (let length = 1; length < 6; length += 1) {
+    const next = words[at + length - 1]
+    if (!next || (length > 1 && next.mark)) break
+    key += next.key
+    // «باسلام» sells things.
+    const kind = next.text === 'باسلام' ? undefined : kindOf(key)
+    if (kind) found = { kind, length }
+  }
+  return found
+}
+
+export const keyOf = (words: readonly Word[]): string => words.map(({ key }) => key).join('')
+
+const spoken = new Map([
+  ['رییس', 'رئیس'],
+  ['تکنیسین', 'تکنسین'],
+  ['نونوا', 'نانوا'],
+  ['نونوایی', 'نانوایی'],
+])
+/** «ساختمونی» */
+export const written = (text: string): string => {
+  const known = spoken.get(text)
+  if (known) return known
+  const formal = text.replace('ون', 'ان')
+  return formal !== text && !isWritten(text) && isWritten(formal) ? formal : text
+}
+
+export const textOf = (words: readonly Word[]): string => words.map(({ text }) => text).join(' ')
+
+/** «می‌سازم», «بود»; «نیاوران» and «بک اند» are none. */
+export const isFiniteVerb = ({ text }: Word): boolean =>
+  !givenNames.has(text) &&
+  (/^(?:است|هست|بود|شد|شده|کرد|داشت|گفت|میشه|میشد|(?:وا|بر|در)?ن?می(?:‌|(?=\S{2}))\S*م)$/.test(text) ||
+    (text.endsWith('م') && isVerb(text)))
