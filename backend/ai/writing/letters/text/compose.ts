@@ -11,7 +11,7 @@ import { sentenceInEnglish } from './english-matters.ts'
 import { inForm } from './fuller.ts'
 import { askForQuotes } from './in-quotes.ts'
 import { isInDoubt, runsOn } from './last-look.ts'
-import { behindVerb, blamesReader, isNobodysThing, lostWords, onlyNames } from './last-reading.ts'
+import { behindVerb, blamesReader, isNobodysThing, lostWords, onlyNames, saysNothing } from './last-reading.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
 import { readEnglish } from './read-english.ts'
@@ -84,7 +84,11 @@ function contentOf(brief: Brief): Content | string {
   const { request, incoming, decision, language, purpose } = brief
   const manner = mannerOf(brief.tones)
   if (isPersianInLatin(request)) return persianLettersWanted
-  const { reader, points = [], problem } = request ? readAny(request, { purpose, isAnswer: incoming !== '' }) : {}
+  const {
+    reader,
+    points = [],
+    problem,
+  } = request ? readAny(request, { purpose, isAnswer: incoming !== '', isEnglish: language === 'en' }) : {}
   if (problem) return problem
   if (language === 'fa' && points.length > 0 && !isPersian(request)) return problems.persian
 
@@ -161,14 +165,19 @@ function problemIn(brief: Brief): string | undefined {
   if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
     return requestProblems.orders
   const own = reader && !isQuoted && !brief.incoming ? content.ownWords : []
-  const [together] = own.flatMap((said) => runsOn(said) ?? [])
+  const [together] = content.ownWords.flatMap((said) => runsOn(said) ?? [])
   if (together) return requestProblems.apart(together)
+  const [unsaid] =
+    isQuoted || brief.incoming || mannerOf(brief.tones) !== 'formal'
+      ? []
+      : content.ownWords.flatMap((said) => saysNothing(said) ?? [])
+  if (unsaid) return requestProblems.topic(unsaid)
   if (!hasMatter && own.some((said) => isInDoubt(said, reader))) return requestProblems.reader
   if (mannerOf(brief.tones) !== 'formal') return undefined
   if (saysYou(text)) return problems.familiar
   const spoken = spokenWordsIn(text)
   if (spoken.length > 0 || isStillSpoken(text)) return problems.spoken(spoken)
-  const [asSaid] = own.flatMap((said) => behindVerb(said) ?? [])
+  const [asSaid] = isQuoted || brief.incoming ? [] : content.ownWords.flatMap((said) => behindVerb(said) ?? [])
   return asSaid && problems.order(asSaid)
 }
 

@@ -11,7 +11,8 @@ const roomForQuote = 90
 export function askForQuotes(request: string): string | undefined {
   const [order] = findOrders(request)
   const said = order && request.slice(order.end).trim()
-  if (!said) return undefined
+  // «پیام تبریک … » names nobody to whom it could be said.
+  if (!said || !order.reader) return undefined
   const quote = beginningOf(said, roomForQuote)
   const to = request.slice(order.start, order.end).replace(/ که$|[\s:،]+$/u, '')
   return `مطمئن نیستیم «${quote}${quote === said ? '' : ' …'}» را درست بفهمیم. همان‌طور که به خودش می‌گویید، با «شما» و در گیومه بنویسید: ${to} «…»`

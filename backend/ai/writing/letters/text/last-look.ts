@@ -7,15 +7,20 @@ import { hasMark, isObject, isPreposition, type Token, tokensOf } from './to-rea
 import { thirdPerson } from './to-reader/you-forms.ts'
 
 const joins = /^(?:و|که|یا|چون|ولی|اما|اگر|زیرا|وقتی|وگرنه|تا|نه|اینکه)$/
-/** What one can, wants, knows, says or goes for is said with a second verb. */
-const leads =
-  /^(?:ن?(?:می‌|ب)?(?:شود|توان|خواه|خواست|گذار|گذاشت|ترس|دان|گوی|گفت|پرس|بین|دید|شنید|رو|رفت|آی|یای|آمد|فرمای)|ن?باید|شاید|ببخشید|دار[مدی]|اجازه|قرار|گویا|امیدوار|خواهشمند)/
+/** What is said, known or hoped follows them as a whole sentence. */
+const tells = /^(?:ن?(?:می‌|ب)?(?:دان|گوی|گفت|پرس|بین|دید|فرمای)|شاید|ببخشید|گویا|امیدوار|خواهشمند|اجازه|قرار)/
+/** What one can, wants, has to do or goes for is only wished: «می‌روم بیاورم», «می‌شود خورد». */
+const leads = /^(?:ن?(?:می‌|ب)?(?:شود|توان|خواه|خواست|گذار|گذاشت|ترس|رو|رفت|آی|یای|آمد)|ن?باید|دار[مدی])/
+const happens = /^(?:است|نیست|ن?دارن?د|ن?بودن?د?|ن?شده?|(?:بر|در|باز)?ن?می‌(?!توان|خواه|شود).*)$/
+
 /** They come before the verb they belong to. */
-const opens = /^(?:اجازه|کمک|قرار|لازم|بهتر|لطف|سعی|قول|فکر|یاد|نگران|حاضر|منتظر|مراقب)/
+const opens = /^(?:خبر|اطلاع|توضیح|اجازه|کمک|قرار|لازم|بهتر|لطف|سعی|قول|فکر|یاد|نگران|حاضر|منتظر|مراقب)/
 
 /** A verb that says who does it, and nothing that may be a noun or belong to one: «خرید», «بسته». */
 const isWhole = ({ word, text }: Token) =>
   !isNoun(text) &&
+  // «بسته‌ام»
+  !(/ه‌ام$/.test(word) && isNoun(text.replace(/‌ام$/, ''))) &&
   (/^(?:است|نیست|هستم|هستند|ن?دارد|ن?شده?|ن?بود|ن?بودند)$/.test(word) ||
     (/(?:م|ید|ند)$/.test(word) && (isVerb(text) || thirdPerson(word) !== undefined)) ||
     /^(?:بر|در|باز)?ن?می‌.+د$/.test(word))
@@ -32,7 +37,13 @@ export function runsOn(text: string): string | undefined {
     }
     if (!isWhole(word) || isObject(words[at + 1])) continue
     const last = words[first ?? -1]
-    if (last && first! < at - 1 && !leads.test(last.word) && !opens.test(words[first! - 1]?.text ?? '')) {
+    const isLed =
+      tells.test(last?.word ?? '') ||
+      (leads.test(last?.word ?? '') &&
+        (/^دار/.test(last!.word) || !happens.test(word.word)) &&
+        // «نمی‌توانم بیایم پولم را پس بدهید»: nobody comes for others to give.
+        !(/^ن?(?:ی?آی|بیای|برو|می‌رو|می‌آی)\S*م$/.test(last!.word) && /ید$/.test(word.word)))
+    if (last && first! < at - 1 && !isLed && !opens.test(words[first! - 1]?.text ?? '')) {
       if (!isWhich) return text.replace(/[.]$/, '')
       isWhich = false
     }
@@ -95,7 +106,12 @@ function asksForWhatIs(text: string): boolean {
 const mixesDoers = /[دت]ید (?:و|ولی) (?:[^\s،]+ ){0,4}(?:برد|گرفت|زد|کرد|داد|رفت|ریخت)ند(?!\p{L})/u
 
 /** «لطفاً غم آخرتان باشد», but «لطفاً حواستان باشد» */
-const asksForNothing = /لطفاً [^،.]*(?<!حواس)(?:تان|(?<!\p{L})(?:من|قبول|مبارک)) باشد(?!\p{L})/u
+const asksForNothing =
+  /لطفاً [^،.]*ساعت [^،.]* باشد(?!\p{L})|(?<!\p{L})(?:نیامده?|نمی‌آید)، لطفاً |(?<!\p{L})(?:کی|چه زمانی|کجا|چطور) [^،.]*م، لطفاً |لطفاً [^،.]*(?<!حواس)(?:تان|(?<!\p{L})(?:من|قبول|مبارک)) باشد(?!\p{L})/u
+
+/** «یک هفته نمی‌توانید بدود» */
+const mixesPersons =
+  /(?:مریض|بیمار|بستری) است و [^،.]*ید(?!\p{L})|در حالی که [^،.]*هستید|ن?می‌(?:توان|خواه)ید (?:[^\s،]+ ){0,3}ن?ب[^\s،]*[^ی\s،]د(?![\p{L}‌])/u
 
 const wordsOf = (text: string) => plainText(text).replace(/لطفا|[^\p{L}\p{N}]/gu, '')
 
@@ -112,6 +128,7 @@ function readsOtherwise(text: string, reader: string): boolean {
 /** The last look at a sentence that is ready: whether it can't be what its writer wanted a reader told. */
 export const isInDoubt = (text: string, reader: string): boolean =>
   mixesDoers.test(text) ||
+  mixesPersons.test(text) ||
   asksForNothing.test(text) ||
   lacksDeed(text) ||
   asksForWhatIs(text) ||

@@ -1,10 +1,12 @@
-import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
-import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
+import { isAdjective, isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { isParticiple, predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { endsItself } from './possessions.ts'
+import { thirdPerson } from './to-reader/you-forms.ts'
 
 /** They say what is wanted, or are said in quite other words, such as «فوت کرده» («درگذشت»). */
 const small = wordSet(`
@@ -80,6 +82,14 @@ export const blamesReader = (text: string): boolean =>
     (clause) =>
       /^\s*(?!خود|همه|هیچ)[\p{L}‌]{2,}(?<!اس|هس)تان (?!را |از |به ).* را .*(?:ه‌اید|[دت]ید)$/u.test(clause) ||
       /قرار است .* را .*کنید$/u.test(clause) ||
+      // «شرکت پولش را داده‌اید»
+      /^\s*(?:شرکت|کارگاه|بانک|کارفرما|بیمه|اداره|مدرسه|پیمانکار|راننده|همسایه|فروشنده|دکتر|بیمارستان|صاحب|مستأجر|پلیس|پست|پیک)\S*(?: [^\s،]+)? [^\s،]+ش را .*ید$/u.test(
+        clause,
+      ) ||
+      // «هزینه را همکف نباید بدهید»
+      /(?<!\p{L})را (?!حتماً|فردا|هم|شما|دوباره|زودتر|کامل|تا)[^\s،]+ ن?باید [^،]*ید$/u.test(clause) ||
+      // Whoever is told of a theft is no thief.
+      /(?:خط انداخت|دزدید|سرقت کرد|کتک زد)(?:ید|ه‌اید)/.test(clause) ||
       // «درخت‌ها هرس لازم دارید»
       /^\s*[\p{L}]+‌های? (?!.*(?:را|لطفاً|به|از) ).*(?:دارید|هستید|نیستید)$/u.test(clause),
   )
@@ -92,4 +102,36 @@ export function isNobodysThing(text: string): boolean {
   const isOwned =
     joint !== undefined || (next !== undefined && !isEntry(plainText(word)) && !endsItself.has(plainText(word)))
   return isOwned && isNoun(plainText(thing.replace(/‌$/, '')))
+}
+
+const isPlace = /خیابان|کوچه|پلاک|میدان|آدرس|نشانی|طبقه|واحد|ساعت|شماره|کد |تومان|درصد|[\d۰-۹]{4}/u
+
+/** «کندند», «منتظرم», «دست ماست» */
+const saysSomething = (word: string, isLast: boolean) =>
+  isVerb(plainText(word)) ||
+  isParticiple(plainText(word)) ||
+  thirdPerson(word) !== undefined ||
+  /..ست$/.test(word) ||
+  (isLast && (/..یم$/.test(word) || (/..م$/.test(word) && isAdjective(plainText(word.slice(0, -1))))))
+
+/**
+ * «به مدیر کارخانه نامهٔ دسته‌جمعی», «لغو قرارداد چون …»: what says nothing by itself was meant for the writer of the letter. An
+ * address or a number may stand behind a sentence.
+ */
+export function saysNothing(text: string): string | undefined {
+  const clauses = text.split(/[،؛؟!\n]|\.(?![\d۰-۹])/u).map((clause) => clause.trim())
+  return clauses.find((clause, index) => {
+    const [main = ''] = clause.split(/ (?:چون|زیرا) /)
+    const words = main.split(' ')
+    return (
+      words.length > 2 &&
+      ((/^(?:لغو|درخواست|تقاضای?|نامه|پاسخ|جواب|معرفی) /.test(main) &&
+        !/می‌|(?:دار|کرد|داد)\S*م(?!\p{L})|ید$|ست$/u.test(main)) ||
+        !isSaid(main)) &&
+      !words.some((word, at) => saysSomething(word, at === words.length - 1)) &&
+      !/ را /.test(main) &&
+      (index === 0 || !isPlace.test(main)) &&
+      !/^(?:چون|زیرا|اگر|نه|یا|مثل|مخصوصاً|به نظر|به هر حال|با توجه|ممنون|ببخشید|شرمنده) /.test(main)
+    )
+  })
 }

@@ -49,6 +49,10 @@ function endOf(words: readonly Token[], from: number, at: number): End {
   const isAsked = rest.slice(0, second).some(({ text }) => asks.test(text))
   // «با شیر میشه خورد»
   if (/^ن?می‌?ش/.test(verb) && (isPastStem(next.text) || isPastStem(follows))) return undefined
+  // «خونه داره خراب می‌شه»
+  if (verb === 'داره' && second === 1 && (/^می.?شه$/.test(follows) || next.text === 'هدر')) return undefined
+  // «نتیجهٔ اعلام شده اشتباهه»
+  if (verb === 'شده' && second === 0 && rest.length === 1) return 'unsure'
   const isModal = /^ن?می‌?ش/.test(verb)
     ? at === from || isObjectAsSaid(words[at - 1])
     : modals.test(verb) ||

@@ -79,7 +79,11 @@ function readerAmong(phrases: readonly Phrase[], matter: Matter, noun: string): 
     // «مهمانی به دانشگاه گیلان به …»: the first one belongs to its noun.
     const since = before.split(` ${to} `).at(-1)!
     const isGoverned = (to === 'به' ? takesTo : takesFrom).test(since)
-    return !isGoverned && ((to === 'به' && !givesTo.test(before)) || isSomebody(words.join(' ')))
+    return (
+      !isGoverned &&
+      !/^[\d۰-۹]/.test(words[0] ?? '') &&
+      ((to === 'به' && !givesTo.test(before)) || isSomebody(words.join(' ')))
+    )
   })
 }
 

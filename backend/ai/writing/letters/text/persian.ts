@@ -2,14 +2,14 @@ import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
 import { say } from '#backend/ai/hub/text-tools/say.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import type { Matter } from '#backend/ai/hub/words/orders.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { plainText } from '#backend/core/plain-text.ts'
 import { sentences, written } from './as-written.ts'
 import { wishBehind } from './fuller.ts'
+import { time } from './known/facts.ts'
 import { type Mood, moodOf } from './mood.ts'
 import { politely } from './politely.ts'
 import type { Point } from './read-request.ts'
 import { saysYou } from './says-you.ts'
+import { subjectOf } from './subject.ts'
 import type { Decision, Manner, Wording } from './wording.ts'
 
 interface Statement {
@@ -45,7 +45,11 @@ const statements: Record<Matter, Statement> = {
     formal: (about) =>
       /^درخواست کمک برای /.test(about)
         ? `${about.replace('درخواست کمک ', '')} از شما درخواست کمک دارم.`
-        : `خواهشمندم با ${about} موافقت فرمایید.`,
+        : /^درخواست (?:گواهی|تأییدیه|پیش‌فاکتور)/.test(about)
+          ? `خواهشمندم ${about.replace('درخواست ', '')} صادر فرمایید.`
+          : /^درخواست (?:وام|مساعده|تسهیلات)/.test(about)
+            ? `خواهشمندم با پرداخت ${about.replace('درخواست ', '')} موافقت فرمایید.`
+            : `خواهشمندم با ${about} موافقت فرمایید.`,
     friendly: (about) => `می‌خواستم دربارهٔ ${about} از شما بپرسم؛ امکانش هست؟`,
   },
   complaint: {
@@ -70,7 +74,7 @@ const statements: Record<Matter, Statement> = {
     noun: 'عذرخواهی',
     mood: 'warm',
     formal: (about) => say`${because(about)} از شما عذر می‌خواهم.`,
-    friendly: (about) => say`${because(about)} خیلی معذرت می‌خواهم.`,
+    friendly: (about) => say`${because(about)} خیلی عذر می‌خواهم.`,
   },
   congratulation: {
     noun: 'تبریک',
@@ -135,6 +139,7 @@ const statements: Record<Matter, Statement> = {
 
 /** «درخواست پارکینگ، واحد ۱۲»: what else is told has no place within a sentence; the items of a list do. */
 const aside = /^(.+?)، (\S{2,}م \S+|(?:(?!، | و ).)*(?:[\d۰-۹]|شنبه|جمعه|روز|فردا|امروز|امشب|ساعت|صبح|عصر|شب| که ).*)$/u
+const isTime = new RegExp(`^${time}$`, 'u')
 const endsWithNoun: readonly Matter[] = ['reminder', 'notice', 'invitation', 'thanks', 'declaration']
 
 const roomForSubject = 60
@@ -152,17 +157,7 @@ function ownWords({ text, isQuoted }: Point, manner: Manner): Wording {
   const said = sentences(text, manner)
   const core = manner === 'formal' && !isQuoted && saysYou(said) ? politely(said) : said
   const mood = moodOf(core)
-  const sentence = core
-    .split(/(?<=؟)|[.!](?=\s|$)|\n/)[0]!
-    .trim()
-    .replace(/[:،]$/, '')
-  // «سر و صدا» stays one.
-  const end = [...sentence.matchAll(/[،؛]| چون | و /g)].find(
-    ({ 0: mark, index }) => mark !== ' و ' || isVerb(plainText(sentence.slice(0, index).split(' ').at(-1)!)),
-  )
-  const clause = sentence.slice(0, end?.index)
-  const isWhole = isSaid(clause) && !/^(?:اگر|اگه|چون|وقتی|هر وقت|با اینکه)(?= )/.test(clause)
-  const subject = [sentence, ...(isWhole ? [clause] : [])].find((words) => words.length <= roomForSubject)
+  const subject = subjectOf(core)
   const label = moodLabels[mood]
   return {
     subject: subject ?? label,
@@ -171,6 +166,15 @@ function ownWords({ text, isQuoted }: Point, manner: Manner): Wording {
     core: [core],
     mood,
   }
+}
+
+const furtherWords = '(?:،| (?:برای|به خاطر|به دلیل|بابت|چون|که|در|از) )'
+const lastPhrase = new RegExp(`(?<=^.{12,})${furtherWords}(?!.*${furtherWords}).*$`, 'su')
+
+/** «… به خاطر خرج بیمارستان پدرم» goes as a whole where there is no room for it. */
+function titleOf(title: string): string {
+  const shorter = title.length > roomForSubject ? title.replace(lastPhrase, '') : title
+  return shorter === title ? beginningOf(title, roomForSubject) : titleOf(shorter)
 }
 
 function statement({ matter, text, noun: typed, reason, sender }: Point & { matter: Matter }, manner: Manner): Wording {
@@ -197,7 +201,7 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const [, left, back] =
     (matter === 'declaration' && /^(.+?) و (?:درخواست )?(?:پس گرفتن|بازپرداخت|برگشت|استرداد) (.+)$/u.exec(named)) || []
   const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(left ?? noted, noun)
-  const subject = beginningOf(isClause ? noun : say`${noun} ${about}`, roomForSubject)
+  const subject = titleOf(isClause ? noun : say`${noun} ${about}`)
   return {
     subject,
     short: noun || moodLabels[mood],
@@ -207,7 +211,7 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
         .filter(Boolean)
         .join('، '),
       ...(back ? [`خواهشمندم ${back} را به من بازگردانید.`] : []),
-      ...(further && !isClause ? [`${further}.`] : []),
+      ...(further && !isClause ? [`${isTime.test(further) ? 'زمان: ' : ''}${further}.`] : []),
     ],
     // Who thanks others speaks to nobody of «لطف شما».
     more: [matter !== 'thanks' || /شما|ید(?!\p{L})/u.test(core) ? wishBehind(matter, about) : undefined].filter(

@@ -1,6 +1,10 @@
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
+import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { findOrders } from '#backend/ai/hub/words/orders.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { plainText } from '#backend/core/plain-text.ts'
 import { vocative } from './reader-phrases.ts'
 
 const inEnglish =
@@ -18,14 +22,32 @@ const sounding = new RegExp(
 )
 
 /** «ی پیام برا دوستم ک …» */
-const inHaste: [RegExp, string][] = [
+const inHaste: Wording[] = [
   [/(?<=^|\s)ی(?=\s)/gu, 'یه'],
   [/(?<=^|\s)ک(?=\s)/gu, 'که'],
   [/(?<=^|\s)برا(?=\s)/gu, 'برای'],
 ]
 
 /** Written in one piece or two. */
-const compounds: [RegExp, string][] = [
+const compounds: Wording[] = [
+  [/(?<!\p{L})(سرخ|مخلوط|خشک) کن(?= (?:خرید|ر[وا]|که|سوخت|خراب))/gu, '$1‌کن'],
+  // «پسرم ۱۰ ساله»
+  [/(?<!\p{L})(پسر|دختر)م ([\d۰-۹]+) ساله(?=$|[،.])/gu, '$1 $2 ساله‌ام'],
+  // «توهین کرد شماره پلاک ۲۳ …», «مونده کد ۸۸۴۵»
+  [
+    /([\p{L}‌]+) (?=(?:کد|پلاک|شماره)(?: [^\s\d۰-۹،]+){0,2} [\d۰-۹])/gu,
+    (all, word) =>
+      isVerb(plainText(word!)) || /(?:شده|کرده|مونده|مانده|رسیده|افتاده|..ست)$/.test(word!) ? `${word}، ` : all,
+  ],
+  // «چک برگشتی رو آوردم»
+  [/(?<=\p{L}ی) رو (?=(?:آورد|برد|داد|گرفت|خرید|فرستاد|دید)\p{L}{0,2}(?!\p{L}))/gu, ' را '],
+  // «پولمو پس بدن»
+  [
+    /(?<![\p{L}‌])([\p{L}‌]{2,}(?:[مشت]|[متش]ون))و(?=\s)/gu,
+    (all, thing) => (isEntry(plainText(all)) || isVerb(plainText(all)) ? all : `${thing} رو`),
+  ],
+  // «گوشی ش رو»
+  [/(?<=\p{L}{2}ی) (?=(?:ش|شون|م)(?= ))/gu, '‌ا'],
   [/(?<!\p{L})دیگه[ ‌]م(?= )/gu, 'دیگرم'],
   [/(?<!\p{L})(مامان|بابا|مادر|پدر) (?=بزرگ(?:م|ش|مون|شون|ت)?(?!\p{L}))/gu, '$1‌'],
   [/(?<!\p{L})(خزانه|سرمایه|دام|مرغ|خانه) (?=داری(?!\p{L}))/gu, '$1‌'],
@@ -65,13 +87,15 @@ export function withoutPoliteness(typed: string, isAnswer = false): Bare {
   // «ماشینم صفره» is no «سفره».
   let text = correctPersian(
     typed
+      .replace(/(?<!\p{L})(?:یه|یک)[ ‌]?کم(?= )/gu, 'کمی')
+      .replace(/(?<!\p{L})ام[ ‌]اس(?!\p{L})/gu, 'ام‌اس')
       .replace(/(?<=(?:ماشین|خودرو|گوشی)\S* )صفره(?!\p{L})/gu, 'صفر است')
       .replace(/پیاده[ ‌]?رو رو(?= )/gu, 'پیاده‌رو را'),
   )
     .output.replace(inEnglish, ' ')
     .replace(/[^\S\n]+/g, ' ')
     .trim()
-  for (const [compound, joined] of [...inHaste, ...compounds]) text = text.replace(compound, joined)
+  text = reworded(text, [...inHaste, ...compounds])
   // «نامه به دادگاه نمی‌خوام، فقط یه اخطار …»
   text = text.replace(
     /^(?:(?:یه|یک) )?(?:نامه|متن|پیام|ایمیل) [^،.]{2,30} (?:نه|نمی‌خوا(?:ه)?م)، (?:فقط )?(?=\S+ \S)/u,

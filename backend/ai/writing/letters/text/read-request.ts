@@ -10,6 +10,7 @@ import type { Form } from './forms/form.ts'
 import { occasionIn } from './forms/occasions.ts'
 import { paperIn } from './forms/papers.ts'
 import { quotedIn } from './in-quotes.ts'
+import { knownLetterIn, requestIn } from './known/letters.ts'
 import { marked } from './marked.ts'
 import { nounRequest, readerFirst, withoutReader } from './noun-request.ts'
 import { withoutPoliteness } from './politeness.ts'
@@ -60,14 +61,16 @@ interface Wishes {
   purpose?: Purpose
   /** To a question «آره، ولی دیر» says enough. */
   isAnswer?: boolean
+  /** Letters with words of our own are Persian. */
+  isEnglish?: boolean
 }
 
 /** Takes apart what users type: whom it is for, and what that one is to read. */
-export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): LetterRequest {
+export function readRequest(typed: string, { purpose, isAnswer, isEnglish }: Wishes = {}): LetterRequest {
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
   const text = readerFirst(inUsualOrder(polite))
-  const known = isAnswer || purpose ? undefined : knownLetter(text)
-  if (known) return { ...wishes, reader: called ?? known.reader, points: [known] }
+  const known = isAnswer || purpose ? undefined : knownLetter(text, isEnglish)
+  if (known) return { ...wishes, reader: called ?? known[0]!.reader, points: known }
   const noun = isAnswer || purpose ? undefined : nounRequest(text)
   const read = noun && pointsOf(noun.text, undefined, undefined, noun.reader)
   if (noun && read && typeof read !== 'string') return { ...wishes, reader: called ?? noun.reader, points: read }
@@ -99,7 +102,7 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
   for (const [index, { task: ordered, text: asTyped }] of pieces.entries()) {
     const quoted = ordered && quotedIn(asTyped)
     if (quoted) {
-      points.push({ text: quoted, isQuoted: true })
+      points.push({ text: marked(quoted) ?? quoted, isQuoted: true })
       continue
     }
     const lost = ordered === 'condolence' && theirLoss.exec(asTyped)?.[1]
@@ -107,7 +110,14 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
       points.push({ matter: 'condolence', text: `درگذشت ${lost} شما` })
       continue
     }
-    const typed = /^(?:tell|ask|want)$/.test(ordered ?? '') ? marked(asTyped) : asTyped
+    const isSentence =
+      /^(?:tell|ask|want)$/.test(ordered ?? '') ||
+      (!ordered &&
+        !isAnswer &&
+        !/^لطفاً /.test(asTyped) &&
+        inWrittenPersian(asTyped) !== asTyped &&
+        isSaid(headOf(asTyped)[0]))
+    const typed = isSentence ? marked(asTyped) : asTyped
     if (typed === undefined) return fail(problems.apart(asTyped))
     const isDeed = theirDeeds.some((matter) => matter === ordered)
     const isNamed = ordered !== undefined && ofTheirs.includes(ordered) && !isSaid(typed.replace(/^که /, ''))
@@ -167,12 +177,17 @@ export function readRequest(typed: string, { purpose, isAnswer }: Wishes = {}): 
   return { ...found, reader: found.reader ?? full.find(({ reader }) => reader)?.reader, points: full }
 }
 
-/** A letter of a kind whose form is known. */
-function knownLetter(text: string): FoundPoint | undefined {
+/** A letter of a kind that many people ask for. */
+function knownLetter(text: string, isEnglish?: boolean): FoundPoint[] | undefined {
+  const request = requestIn(text)
+  if (request) {
+    const { told, ...wish } = request
+    return [{ ...wish, matter: 'request' }, ...told.map((said) => ({ text: said }))]
+  }
   const occasion = occasionIn(text)
-  if (occasion) return occasion
-  const form = paperIn(text) ?? errandIn(text)
-  return form && { text: form.core.join(' '), form, reader: form.reader }
+  if (occasion) return [occasion]
+  const form = (isEnglish ? undefined : knownLetterIn(text)) ?? paperIn(text) ?? errandIn(text)
+  return form && [{ text: form.core.join(' '), form, reader: form.reader }]
 }
 
 /** «پدر همکارم فوت کرده» says whom to write to; all else that is told before an order is about somebody. */
@@ -306,7 +321,10 @@ function namedPoints(said: string, known?: string): FoundPoint[] | undefined {
   const noun = isWhole || matter === 'refusal' ? undefined : first.replace(/‌?نامه$|(?<=استعفا)ی$/, '')
   // «عذرخواهی از مشتری چون کیکش …»
   const theirReason = reason && ofTheirs.includes(matter) ? toldToReader(reason) : reason
-  return [{ ...point, reader, noun, reason: theirReason?.trim() || undefined }, ...(further ? [{ text: further }] : [])]
+  return [
+    { ...point, reader, noun, reason: theirReason?.trim() || undefined },
+    ...(further ? [{ text: marked(further) ?? further }] : []),
+  ]
 }
 
 /** «سیم‌کارت سوخته» */
@@ -367,7 +385,7 @@ function headOf(said: string): [string, string] {
         // «…، شاخه‌هاش رفته تو سیم برق»
         (/^\S+(?:ش|شون|مون|م) /.test(next) && next.split(/[ .،]/).some(isParticiple)) ||
         /[.\n]/.test(mark) ||
-        isSaid(next.split(/[،؛\n]|\.(?![\d۰-۹])/)[0]!)
+        [next, inWrittenPersian(next, true)].some((said) => isSaid(said.split(/[،؛\n]|\.(?![\d۰-۹])/)[0]!))
       )
     },
   )

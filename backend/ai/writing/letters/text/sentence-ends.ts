@@ -3,7 +3,7 @@ import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isLight } from './to-reader/who-does-it.ts'
-import { isObject, type Token } from './to-reader/words.ts'
+import { hasMark, isObject, type Token } from './to-reader/words.ts'
 
 /** Where people go without a «به» when they speak. */
 export const toGo = new RegExp(`^(?:${places}|خونه|اینجا|اونجا|دکتر)(?:م|ش|مون|شون)?$`)
@@ -26,6 +26,9 @@ export function mayEnd(words: readonly Token[], from: number, at: number): boole
   const [previous, next] = [words[at - 1], words[at + 1]]
   const field = words.slice(from, at)
   if (/^(?:ایستاده|ن?باید|شاید)$/.test(text)) return false
+  // «درد شدید داره»
+  if (text === 'شدید' && next && !hasMark(next)) return false
+  if (/^سوخت/.test(text) && previous?.text === 'کارت') return false
   // «بسته‌ام»
   if (/ه‌ام$/.test(text) && isNoun(text.slice(0, -3))) return false
   // «پرداخت کردیم», «تأمین کننده»

@@ -2,7 +2,8 @@ import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { wishedFor } from '#backend/ai/hub/words/orders.ts'
 import { nounAsWritten, sentences } from '../as-written.ts'
-import { addressed, isOfficial } from '../readers.ts'
+import { marked } from '../marked.ts'
+import { addressed, isOfficial, isSomebody } from '../readers.ts'
 import { saidToReader } from '../to-reader/said-to-reader.ts'
 import { thirdPerson } from '../to-reader/you-forms.ts'
 import { type Form, withoutText } from './form.ts'
@@ -48,8 +49,6 @@ const absence = /^(?:غیبت(?!\S* (?:معلم|استاد|مدیر))|نیامد
 /** «سالن اجتماعات ساختمان»: there is but one. */
 const hall =
   /^((?:سالن|تالار|زمین|باغ|کلاس|استخر|نمازخانه)(?: (?!(?:برای|از|در|به|جمعه|[^\s،]*شنبه|ساعت|فردا|روز)(?: |$))[^\s،]+)*)/u
-const groups =
-  '(?:همه[ٔ‌ی]* )?(?:ساکن|کارمند|کارکن|همکار|همسایه|مشتری|دانش‌آموز|دانشجو|اعضا|پرسنل|والدین|مستأجر|اهالی|کسبه)\\S*(?: \\S+)?'
 
 /** «من اهل زاهدانم …», «می‌خواهم …» */
 const isMine = /(?<![\p{L}])(?:من|ما)(?!\p{L})|می‌خواه(?:م|یم)(?!\p{L})|(?:دار|هست)(?:م|یم)(?!\p{L})/u
@@ -75,16 +74,15 @@ const errands: Errand[] = [
       mood: 'request',
     }),
   ),
+  errand(`(?:برای |جهت )?(?:پرسیدن|دانستن|سؤال دربارهٔ?) ${noun}${rest}`, ({ nouns: [what], told }) => ({
+    subject: `پرسش دربارهٔ ${what}`,
+    core: [`خواهشمندم دربارهٔ ${what} راهنمایی‌ام کنید.`, ...told],
+    mood: 'question',
+  })),
   errand('(?:برای |جهت )?(?:پیشنهاد )?همکاری[،:.] (.+)', ({ told, areSeveral }) => ({
     subject: 'پیشنهاد همکاری',
     core: [areSeveral ? 'مایلیم با شما همکاری کنیم.' : 'مایلم با شما همکاری کنم.', ...told],
     more: areSeveral ? 'خوشحال می‌شویم دربارهٔ جزئیات آن گفت‌وگو کنیم.' : 'خوشحال می‌شوم دربارهٔ جزئیات آن گفت‌وگو کنیم.',
-    mood: 'request',
-  })),
-  errand(`(?:معرفی خودم )?(?:برای |جهت )(?:(?:استخدام|کار)(?: ${noun})?)[،:.] (.+)`, ({ nouns: [what], told }) => ({
-    subject: what ? `درخواست کار ${what}` : 'درخواست استخدام',
-    core: [what ? `متقاضی کار ${what} هستم.` : 'متقاضی استخدام هستم.', ...told],
-    more: 'خواهشمندم درخواست مرا بررسی فرمایید.',
     mood: 'request',
   })),
   errand(
@@ -132,24 +130,16 @@ const errands: Errand[] = [
     true,
   ),
   errand(
-    `اطلاعیه(?:‌ی)? ${noun}(?: (?:برای|به) (${groups}))?${rest}`,
-    ({ nouns: [what = '', reader], told }) => ({
-      reader,
-      subject: what,
-      core: [`به اطلاع می‌رساند: ${what}.`, ...told],
-      more: 'از همراهی شما سپاسگزارم.',
-      mood: 'news',
-    }),
-    true,
-  ),
-  errand(
     `(شکایت|اعتراض|گلایه|انتقاد) ((?:از|به|نسبت به) (?!دوست|رفیق|همسر|شوهر|خواهر|برادر|مادر|پدر)${noun.slice(1, -1)}) که (.+)`,
     ({ nouns: [what, whom = ''], told: [told = ''] }) =>
       tellsWhich.test(told)
         ? undefined
         : {
-            subject: `${what} ${whom}`,
-            core: [`${whom} ${what} دارم.`, told],
+            subject: `${what} ${whom.replace(/(?<=\S{3})ی$/u, '')}`,
+            // «از رستورانی که دیشب رفتیم»
+            core: /\S{3}ی$/u.test(whom)
+              ? [told.replace(/^([^،.]+)(?:، |\.\s*|$)/u, `${whom} که $1 ${what} دارم. `).trim()]
+              : [`${whom} ${what} دارم.`, told],
             more: 'خواهشمندم به این موضوع رسیدگی فرمایید.',
             mood: 'request',
           },
@@ -197,7 +187,7 @@ const errands: Errand[] = [
 
 /** «به هتل برای رزرو …», «از یه شرکت قیمت …» */
 const towards =
-  /^(?:به|برای|از|با) ((?:(?!(?:بگو|بنویس|بپرس|بخواه|بده|کن|بزن)(?: |$))[^\s،:]+ ?){1,5}?)(?=[،:]|(?<= )(?:برای|بابت|جهت|درباره|دربارهٔ|در ?مورد|راجع|در خصوص|از|که|رزرو|قیمت|پیشنهاد|شکایت|اعتراض) |$)[،:]? ?/u
+  /^(?:به|برای|از|با) ((?:(?!(?:بگو|بنویس|بپرس|بخواه|بده|کن|بزن)(?: |$))[^\s،:]+ ?){1,5}?)(?=[،:]|(?<= )(?:برای|بابت|جهت|درباره|دربارهٔ|در ?مورد|راجع|در خصوص|از|که|رزرو|قیمت|پیشنهاد|شکایت|اعتراض|درخواست|لغو|فسخ) |$)[،:]? ?/u
 /** «پیشنهاد همکاری به یک کافه، …» */
 const towardsWithin =
   /(?<=^(?:گزارش .+|پیشنهاد همکاری|معرفی خود(?:م|م[او]ن)(?: به ?‌?عنوان .+)?|خداحافظی)) (?:به(?! ?‌?عنوان)|برای|با|از) ([^،:]+?)(?=[،:]| (?:برای|چون|که|(?:بعد|پس) از) |$)/u
@@ -216,9 +206,12 @@ function withWish(told: string): string {
 const says = (text: string) => isSaid(text) || isSaid(inWrittenPersian(text, true))
 
 export function errandIn(request: string): Form | undefined {
+  // «از همسایه بابت سروصدا عذرخواهی کن»
+  if (/(?:عذرخواهی|معذرت[ ‌]خواهی|تشکر|قدردانی|تبریک|تسلیت) (?:کن|بگو)/.test(request)) return undefined
   const bare = withoutText(request).replace(/^(?:برای|جهت) (?=خداحافظی)/u, '')
   const [start = '', first] = towards.exec(bare) ?? []
-  const [within = '', second] = towardsWithin.exec(bare) ?? []
+  const [whole = '', named_ = ''] = towardsWithin.exec(bare) ?? []
+  const [within, second] = isSomebody(named_) || /^(?:یه|یک|چند) /.test(named_) ? [whole, named_] : ['', undefined]
   const isFirst =
     first !== undefined &&
     start.length < bare.length &&
@@ -237,8 +230,9 @@ export function errandIn(request: string): Form | undefined {
     // «از آرایشگاه، موهایم را سوزاند شکایت دارم»
     if (last && !isTold && / ر[وا] /.test(last)) continue
     // «رزرو میز، جمعه ساعت ۹»
-    if (last && !isTold) nouns.push(`${nouns.pop() ?? ''}، ${last}`)
-    const told = !isTold ? '' : isOfOthers ? withWish(last) : saidToReader(last, { reader })
+    if (last && !isTold) nouns.push(`${nouns.pop() ?? ''}${text.endsWith(` و ${last}`) ? ' و' : '،'} ${last}`)
+    const apart = isTold ? marked(last) : ''
+    const told = apart && (isOfOthers ? withWish(apart) : saidToReader(apart, { reader }))
     if (
       told === undefined ||
       nouns.some(

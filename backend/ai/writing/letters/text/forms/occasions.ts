@@ -40,6 +40,7 @@ const occasions: [string, string][] = [
     `(?:قبولی${their} )?(?:در |تو |توی )?(دانشگاه|کنکور|دکترا|دکتری|ارشد|کارشناسی ارشد|آزمون \\S+)(?: قبول${became})?`,
     'قبولی شما در $1',
   ],
+  [`قبولی(?: دانشگاه)? (\\S+)(?: قبول${became})`, 'قبولی شما در رشتهٔ $1'],
   [`تولد${their}`, 'تولد'],
   [
     '(روز (?:مادر|پدر|زن|مرد|معلم|دختر|پسر|پرستار|پزشک|مهندس|کارگر|کارمند|دانشجو)|عید(?: \\S+)?|نوروز|سال نو|(?:شب )?یلدا)',
@@ -51,7 +52,7 @@ const occasions: [string, string][] = [
   ['(?:از )?(حج|مکه|کربلا|مشهد|سربازی|سفر)(?: (?:برگشت|اوم?د|آمد)\\S*)', 'بازگشت شما از $1'],
   [`(?:نامزد)${became}`, 'نامزدی شما'],
   [`(?:عروس|داماد)${became}`, 'ازدواج شما'],
-  ['سالگرد ازدواج(?:ش|شون|شان)', 'سالگرد ازدواج شما'],
+  ['سالگرد ازدواج(?:ش|شون|شان)?', 'سالگرد ازدواج شما'],
   ['(?:(?:اولین روز|شروع|آغاز) )?(?:مدرسه(?:‌?اش|ش)?(?:ه|‌ست)?|(?:کلاس اولی|مدرسه‌ای) (?:شده|می‌شه))', 'آغاز مدرسهٔ شما'],
   ['((?:مدیر|معاون|رئیس|رییس|سرپرست|استاد|دکتر|مهندس|وکیل|قاضی|سرهنگ)(?: \\S+)?) شد(?:ه|ن)?', 'که $1 شده‌اید'],
   [`(?:بچه‌دار|پدر|مادر|بابا|مامان)${became}`, 'تولد فرزند شما'],
@@ -71,7 +72,7 @@ export function occasionIn(request: string): Occasion | undefined {
   const text = withoutText(request).replace(within, '')
   const isText = text !== request.replace(/[.!\s]+$/u, '')
   const hopes = /(?:بگو|بنویس) .*خوب (?:بشه|شه|بشن|بشود)$/u.test(request)
-  const isWished = isText || hopes || request.startsWith('تبریک ')
+  const isWished = isText || hopes || /^(?:تبریک|آرزوی سلامتی|خوش[ ‌]?آمد(?:[ ‌]?گویی)?) /.test(request)
   const [found = '', typed = ''] = person.exec(text) ?? []
   if (!isWished || !found) return undefined
   const before = text.slice(0, text.indexOf(found))
@@ -85,6 +86,8 @@ export function occasionIn(request: string): Occasion | undefined {
   const rest = told.replace(small, ' ').replace(/\s+/g, ' ').trim()
   const form = fromTheHeart({ reader, told, rest, request })
   if (form) return { reader: form.isToNobody ? undefined : reader, text: '', form }
+  // «برای پدرم که بازنشسته شده یه پیام تشکر» isn't congratulated.
+  if (/تشکر|قدردانی/.test(request)) return undefined
   for (const [pattern, noun] of occasions) {
     const whole = new RegExp(`^${pattern}$`, 'u')
     if (whole.test(rest)) return { reader, matter: 'congratulation', text: rest.replace(whole, noun) }

@@ -51,33 +51,7 @@ function introductionIn(text: string): Form | undefined {
   }
 }
 
-const employer = '(?:شرکت|اداره|سازمان|کار|سمت|پست|مدرسه|بیمارستان)'
-const resigned =
-  /^(?:من )?(?:می‌خوا(?:ه)?م )?(?:از ((?!اول|آخر|امروز|فردا)[^،]+?) )?استعفا(?: (?:بدم|بدهم|می‌دم|می‌دهم|کنم))?(?: از ((?:اول|آخر|پایان|امروز|فردا|هفته|ماه|[\d۰-۹]+)[^،]*?))?(?:(?:،| و) (.+))?$/su
-
-function resignationIn(typed: string): Form | undefined {
-  const text = typed.replace(
-    new RegExp(`^استعفا(?:‌نامه)? (?:برای|از) (${employer}[^،]*?)(?=،|$| از )`, 'u'),
-    'از $1 استعفا',
-  )
-  const [isResigned, place = '', day, told = ''] = resigned.exec(text) ?? []
-  const thanks = /^(?:مؤدبانه و |مودبانه و )?با تشکر از ([^،.]+)$/u.exec(told)?.[1]
-  // «…، به خاطر مهاجرت» belongs to the sentence itself.
-  if (!isResigned || isSaid(place) || (told && !thanks && !isSaid(told))) return undefined
-  const from = [day, place].filter(Boolean).map((since) => `از ${nounAsWritten(since!)}`)
-  const further = thanks ? `از ${thanks} سپاسگزارم` : told
-  return {
-    subject: 'استعفا',
-    core: [
-      from.length > 0 ? `بدین‌وسیله ${from.join(' ')} استعفا می‌دهم.` : 'بدین‌وسیله استعفای خود را اعلام می‌کنم.',
-      ...(further ? [sentences(further, 'formal').replace(/(?<=^آخرین روز .* )باشد\.$/u, 'خواهد بود.')] : []),
-    ],
-    more: 'خواهشمندم برای کارهای اداری آن اقدام فرمایید.',
-    mood: 'news',
-  }
-}
-
 export function paperIn(request: string): Form | undefined {
   const text = withoutText(request).replace(/^(?:برای |جهت )?معرفی (?!خود)(?=\S+م |آقای |خانم )/u, 'معرفی‌نامه برای ')
-  return certificateIn(text) ?? introductionIn(text) ?? resignationIn(text)
+  return certificateIn(text) ?? introductionIn(text)
 }
