@@ -28,7 +28,7 @@ import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { missedWork } from './text/missed-work.ts'
 import { gapJson, skillGap, targetedContent, titleFor } from './text/posting.ts'
 import { hasSureEntries, readCareer } from './text/read-resume.ts'
-import { contentIn, hasLostWork, translateContent } from './text/translate.ts'
+import { contentIn, hasLostWork, isHalfSaid, translateContent } from './text/translate.ts'
 import { adviceFor, isEdit } from './text/wish-advice.ts'
 import { isSpoken } from './text/wishes.ts'
 
@@ -159,9 +159,14 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           removed: language === 'en' ? untranslated(left) : [],
         },
       )
-      const message =
-        left.length > 0 ? `این عبارت‌ها ترجمه نشد؛ خودتان ترجمه‌شان کنید: ${left.slice(0, 6).join('، ')}` : ''
-      return { ...resultOf('translate', other, other.removed), output: message }
+      const isFree = language === 'en' && isHalfSaid({ content, left }, draft.content)
+      const output = [
+        left.length > 0 && `این عبارت‌ها ترجمه نشد؛ خودتان ترجمه‌شان کنید: ${left.slice(0, 6).join('، ')}.`,
+        language === 'en' && 'املای لاتین نام‌ها را هم نگاه کنید.',
+        isFree && 'چون بخشی از کارتان در آن نیست، اعتباری کسر نشد.',
+      ]
+      const result = { ...resultOf('translate', other, other.removed), output: output.filter(Boolean).join(' ') }
+      return isFree ? { ...result, credits: 0 } : result
     })
   }
 
@@ -170,7 +175,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
     resumes.refuseTooMany(owner)
     return workOn(owner, request, (resume) => {
       const draft = resume.versions.content
-      const gap = skillGap(draft.content, posting.text)
+      const gap = skillGap(draft.content, posting.text, thisMonth(clock))
       const { company } = posting
       const title = titleFor(draft.content, posting.text, posting.title)
       const isJudged = gap.matched.length + gap.missing.length > 0
@@ -179,7 +184,9 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           'در این متن شغل یا خواسته‌ای نشناختیم که رزومه را با آن بسنجیم؛ متن کامل آگهی را بگذارید. اعتباری کسر نشد.',
         )
       const fitted = targetedContent(draft.content, gap, resume.language, thisMonth(clock))
-      const isFitted = isJudged && !isDeepStrictEqual({ ...fitted, summary: '' }, { ...draft.content, summary: '' })
+      const isFitted = isJudged && !isDeepStrictEqual(fitted, draft.content)
+      // Nobody pays for another order alone.
+      const isFree = !isFitted || fitted.summary === draft.content.summary
       const content = isFitted ? fitted : draft.content
       const other = resumes.add(
         { ...draft, content },
@@ -194,9 +201,8 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           removed: gap.missing.slice(0, 2).map(({ name }) => ({ text: name, reasons: ['skill'], field: 'skills' })),
         },
       )
-      const result = resultOf('target', other, other.removed, { skill_gap: gapJson(gap, isFitted) })
-      // Nobody pays for a resume that stayed the same.
-      return isFitted ? result : { ...result, credits: 0 }
+      const result = resultOf('target', other, other.removed, { skill_gap: gapJson(gap, { isFitted, isFree }) })
+      return isFree ? { ...result, credits: 0 } : result
     })
   }
 
@@ -255,7 +261,8 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, request:
   const spoken = (
     section === 'summary' ? [summary] : section || action === 'improve_experience' ? lines : [summary, ...lines]
   ).find(isSpoken)
-  if (action !== 'fix' && !spoken)
+  if (/غلط|املا|نگارش/.test(instruction)) return 'در این بخش غلطی پیدا نکردیم؛ چیزی عوض نشد و اعتباری کسر نشد.'
+  if (!spoken && (action !== 'fix' || /رسمی|حرفه|کتابی|اداری|م[وؤ]دب|جذاب|قوی|formal/.test(instruction)))
     return 'این متن همین حالا به زبان رسمی نوشته شده است؛ چیزی عوض نشد و اعتباری کسر نشد.'
   return `این جمله را با اطمینان بهتر از این نتوانستیم بنویسیم: «${shortened(spoken ?? text)}». ${byHand}`
 }

@@ -3,6 +3,7 @@ import { languageOf } from '../career-facts.ts'
 import { isCraftsman } from './crafts.ts'
 import { beginsWithRole, endsAsRole } from './position-names.ts'
 import { isCity, tidy } from './read-parts.ts'
+import { roleInEnglish } from './roles-in-english.ts'
 import { findRoles, workplaces } from './vocabulary.ts'
 
 interface AboutPosting {
@@ -67,7 +68,9 @@ function titleFrom(words: readonly string[]): string | null {
     (titleEnd.test(word) || between.test(word) || isQuality(word)) && !/^(?:و|کار)$/.test(word)
   // «کارشناس روابط عمومی», but «مسئول دفتر خانم»
   const next = words[least - 1]
-  if (isGeneral.test(known) && isEnd(next) && !/^(?:روابط|بیمه|حقوق)$/.test(next!)) return null
+  if (isGeneral.test(known) && isEnd(next) && !/^(?:روابط|بیمه|حقوق)$/.test(next!))
+    // «سرپرست انبار»
+    return [3, 2].map((length) => words.slice(0, length).join(' ')).find((text) => roleInEnglish(text)) ?? null
   const end = words.findIndex((word, at) => at >= least && isEnd(word))
   const title = words.slice(0, end < 0 ? undefined : end)
   if (title.at(-1) === 'و') title.pop()

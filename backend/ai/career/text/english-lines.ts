@@ -1,60 +1,9 @@
 import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
-import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { languageOf } from '../career-facts.ts'
 import { roleInEnglish } from './roles-in-english.ts'
+import { skillInEnglish } from './skills-in-english.ts'
 import { cities, degrees, roles, skills, spokenLanguages, studyFields } from './vocabulary.ts'
-
-/** What resumes begin their lines with, as the other language does. */
-const deeds: readonly [string, string][] = [
-  ['طراحی و پیاده‌سازی', 'Designed and built'],
-  ['بازنویسی', 'Rebuilt'],
-  ['بازطراحی', 'Redesigned'],
-  ['طراحی', 'Designed'],
-  ['پیاده‌سازی', 'Built'],
-  ['ساخت', 'Built'],
-  ['راه‌اندازی', 'Launched'],
-  ['توسعه', 'Developed'],
-  ['مدیریت', 'Managed'],
-  ['هدایت', 'Led'],
-  ['رهبری', 'Led'],
-  ['کاهش', 'Reduced'],
-  ['افزایش', 'Increased'],
-  ['بهبود', 'Improved'],
-  ['افزودن', 'Added'],
-  ['آموزش', 'Trained'],
-  ['تحلیل', 'Analysed'],
-  ['نگارش', 'Wrote'],
-]
-
-/** Things as they stand in a line, each said whole. */
-const things = new Map([
-  ['پنل فروشندگان', 'the seller panel'],
-  ['زمان بارگذاری صفحهٔ محصول', 'the load time of the product page'],
-  ['زمان بارگذاری', 'load time'],
-  ['تیم پنج‌نفرهٔ فرانت‌اند', 'a front-end team of five'],
-  ['تیم فرانت‌اند', 'the front-end team'],
-  ['سیستم طراحی مشترک', 'a shared design system'],
-  ['سه محصول', 'three products'],
-  ['درگاه پرداخت موبایل', 'the mobile checkout'],
-  ['درگاه پرداخت', 'the checkout'],
-  ['تست خودکار', 'automated tests'],
-  ['روند انتشار', 'the release process'],
-  ['خطاهای پرداخت', 'payment errors'],
-  ['صفحه‌های معرفی محصول', 'product pages'],
-  ['رضایت مشتری', 'customer satisfaction'],
-  ['گزارش‌های ماهانه', 'monthly reports'],
-  ['فروشگاه اینترنتی', 'the online shop'],
-  ['تیم فروش', 'the sales team'],
-  ['تیم', 'the team'],
-  ['پنل', 'the panel'],
-  ['سایت', 'the website'],
-  ['سایت شرکت', 'the company website'],
-  ['فروش', 'sales'],
-  ['هزینه‌ها', 'costs'],
-  ['سرویس پرداخت', 'the payment service'],
-  ['زمان پاسخ', 'response time'],
-])
 
 /** What stands alone: names, headings, and the texts that the samples have. */
 const phrases = new Map([
@@ -71,6 +20,22 @@ const phrases = new Map([
     'An open-source date picker for the Persian calendar with 2400 weekly downloads',
   ],
   ['تقویم فارسی برای React', 'Persian calendar for React'],
+  ['پروانه وکالت پایه یک', 'First-Class Attorney’s Licence'],
+  ['پروانه وکالت', 'Attorney’s Licence'],
+  ['پروانه نظام مهندسی', 'Engineering Licence'],
+  ['پروانه نظام مهندسی پایه یک', 'Engineering Licence (Grade 1)'],
+  ['پروانه نظام مهندسی پایه دو', 'Engineering Licence (Grade 2)'],
+  ['پروانه نظام مهندسی پایه سه', 'Engineering Licence (Grade 3)'],
+  ['نظام پزشکی', 'Medical Council Registration'],
+  ['پروانه کسب', 'Trade Licence'],
+  ['سیکل', 'Lower Secondary School Certificate'],
+  ['راهنمایی', 'Lower Secondary School Certificate'],
+  ['پنجم ابتدایی', 'Primary School Certificate'],
+  ['ابتدایی', 'Primary School Certificate'],
+  ['دانشجوی کارشناسی', 'Bachelor’s student'],
+  ['دانشجوی کارشناسی ارشد', 'Master’s student'],
+  ['دانشجوی دکتری', 'PhD student'],
+  ['دانشجوی کاردانی', 'Associate degree student'],
   ['گواهینامه پایه یک', 'Class 1 driving licence'],
   ['گواهینامه پایه دو', 'Class 2 driving licence'],
   ['گواهینامه پایه سه', 'Class 3 driving licence'],
@@ -101,7 +66,7 @@ export function toEnglish(text: string): string | undefined {
     university(plain) ??
     yearsOfWork(plain) ??
     score(plain) ??
-    deedLine(plain)
+    certificate(plain)
   )
 }
 
@@ -112,6 +77,15 @@ function yearsOfWork(text: string): string | undefined {
   return unit && number
     ? `${number} ${unit === 'سال' ? 'year' : 'month'}${number > 1 ? 's' : ''} of experience`
     : undefined
+}
+
+/** «گواهینامه جوشکاری فنی و حرفه‌ای», «گواهی BLS» */
+function certificate(text: string): string | undefined {
+  const [, what = ''] = /^(?:گواهی|گواهی‌?نامه|مدرک)(?: (?:دوره|پایان دوره))? (.+)$/.exec(text) ?? []
+  const vocational = what.replace(/(?:^| )فنی[ ‌]?(?:و )?حرفه[ ‌]?ای(?= |$)/, '').trim()
+  const subject = /^[\w .+-]+$/.test(vocational) ? vocational : (skillInEnglish(vocational) ?? known(vocational))
+  if (!what || !subject) return undefined
+  return vocational === what ? `${subject} Certificate` : `Vocational Certificate in ${subject}`
 }
 
 /** «آیلتس ۷.۵» */
@@ -194,50 +168,4 @@ function university(text: string): string | undefined {
   const city = text.match(/^دانشگاه (\S+)$/)?.[1]
   const name = cities.find(([persian]) => persian === city)?.[1]
   return name && `University of ${name}`
-}
-
-/** «بازنویسی پنل فروشندگان با React», «کاهش ۳۰ درصدی هزینه‌ها» */
-function deedLine(text: string): string | undefined {
-  const deed = deeds.find(([persian]) => new RegExp(`^${persian}[ٔی]? `, 'u').test(text))
-  if (!deed) return undefined
-  const rest = text.replace(new RegExp(`^${deed[0]}[ٔی]? `, 'u'), '')
-  const [, share, of] = rest.match(/^([\d۰-۹]+) درصدی (.+)$/) ?? []
-  const [object = '', ...tails] = (of ?? rest).split(/ (?=(?:با|برای|از|به) )/)
-  const words = [thing(object), ...joinedRange(tails).map(tailLine)]
-  if (words.some((word) => word === undefined)) return undefined
-  return [deed[1], ...words, share && `by ${latinDigits(share)}%`].filter(Boolean).join(' ')
-}
-
-/** «از ۶», «به ۲ ثانیه» belong together. */
-const joinedRange = ([first = '', second = '', ...others]: string[]): string[] =>
-  first.startsWith('از ') ? [`${first} ${second}`, ...others] : [first, second, ...others].filter(Boolean)
-
-const prepositions = new Map([
-  ['با', 'with'],
-  ['برای', 'for'],
-  ['به', 'to'],
-])
-const units = new Map([
-  ['ثانیه', 'seconds'],
-  ['دقیقه', 'minutes'],
-  ['روز', 'days'],
-  ['درصد', 'percent'],
-  ['نفر', 'people'],
-])
-
-function tailLine(tail: string): string | undefined {
-  const [, from, to, unit] = latinDigits(tail).match(/^از ([\d.]+) به ([\d.]+) (\S+)$/) ?? []
-  if (from) return units.has(unit!) ? `from ${from} to ${to} ${units.get(unit!)}` : undefined
-  const [, preposition = '', rest = ''] = tail.match(/^(\S+) (.+)$/) ?? []
-  const english = thing(rest)
-  return prepositions.has(preposition) && english ? `${prepositions.get(preposition)} ${english}` : undefined
-}
-
-function thing(text: string): string | undefined {
-  const all = text.split(/، | و /).map((part) => {
-    const skill = skills.find((entry) => entry.includes(part))?.[1]
-    return things.get(part) ?? skill ?? inEnglish(part)
-  })
-  if (all.some((part) => part === undefined)) return undefined
-  return all.length < 2 ? all[0] : `${all.slice(0, -1).join(', ')} and ${all.at(-1)}`
 }

@@ -1,6 +1,6 @@
 import { wordPairs } from '#backend/ai/hub/words/word-table.ts'
 import { latinDigits } from '#backend/core/digits.ts'
-import { brandInEnglish } from './latin-names.ts'
+import { brandInEnglish, spelledBrand, wholeBrand } from './latin-names.ts'
 import { cityIn } from './read-parts.ts'
 
 /** Each with its name: «بیمارستان نمازی», and how English places the name. */
@@ -143,6 +143,200 @@ const kinds: readonly [persian: string, english: string][] = [
   ['دانشگاه پیام نور', 'Payame Noor University of *'],
 ]
 
+/** Not sure to be employers where somebody only names them: «موبایل», «باغ». */
+const moreKinds: typeof kinds = [
+  ['شرکت صنایع', '* Industries'],
+  ['کارخانه نان', '* Bread Factory'],
+  ['گالری لباس', '* Clothing Store'],
+  ['شرکت انرژی', '* Energy Company'],
+  ['دبیرستان نمونه دولتی', '* Model High School'],
+  ['دبیرستان نمونه', '* Model High School'],
+  ['دبیرستان غیرانتفاعی', '* Private High School'],
+  ['دبیرستان غیردولتی', '* Private High School'],
+  ['دبستان غیردولتی', '* Private Primary School'],
+  ['شرکت تعاونی', '* Cooperative'],
+  ['تعاونی', '* Cooperative'],
+  ['دفتر ترجمه', '* Translation Office'],
+  ['کلینیک روانشناسی', '* Psychology Clinic'],
+  ['گل‌سرای', '* Flower Shop'],
+  ['خبرگزاری', '* News Agency'],
+  ['مجله', '* Magazine'],
+  ['عینک', '* Optics'],
+  ['فروشگاه عینک', '* Optical Store'],
+  ['فروشگاه کامپیوتر', '* Computer Store'],
+  ['خدمات کامپیوتری', '* Computer Services'],
+  ['مؤسسه خیریه', '* Charity'],
+  ['موسسه خیریه', '* Charity'],
+  ['فروشگاه مبل', '* Furniture Store'],
+  ['ماشین‌سازی', '* Machine Factory'],
+  ['شرکت ماشین‌سازی', '* Machine Factory'],
+  ['شرکت گاز استان', '* Provincial Gas Company'],
+  ['شرکت برق', '* Electricity Company'],
+  ['شرکت آب و فاضلاب', '* Water and Wastewater Company'],
+  ['آبفا', '* Water and Wastewater Company'],
+  ['دفتر بیمه', '* Insurance Office'],
+  ['نمایندگی بیمه', '* Insurance Agency'],
+  ['شرکت عمرانی', '* Construction Company'],
+  ['شرکت تاسیسات', '* Building Services Company'],
+  ['شرکت خدمات رایانه‌ای', '* Computer Services Company'],
+  ['شرکت لوازم خانگی', '* Home Appliance Company'],
+  ['شرکت نفت و گاز', '* Oil and Gas Company'],
+  ['شرکت کشت و صنعت', '* Agricultural Company'],
+  ['کشت و صنعت', '* Agricultural Company'],
+  ['شرکت مواد غذایی', '* Food Company'],
+  ['شرکت آرایشی', '* Cosmetics Company'],
+  ['شرکت حقوقی', '* Law Firm'],
+  ['شرکت گردشگری', '* Tourism Company'],
+  ['شرکت باربری', '* Freight Company'],
+  ['شرکت پست', '* Postal Company'],
+  ['اتوبوسرانی', '* Bus Company'],
+  ['تاکسی تلفنی', '* Taxi Agency'],
+  ['تاکسی بیسیم', '* Radio Taxi'],
+  ['آژانس تاکسی', '* Taxi Agency'],
+  ['مرکز نگهداری', '* Care Centre'],
+  ['مرکز توانبخشی', '* Rehabilitation Centre'],
+  ['سرای سالمندان', '* Nursing Home'],
+  ['درمانگاه دندانپزشکی', '* Dental Clinic'],
+  ['مطب دندانپزشکی', '* Dental Office'],
+  ['داروخانه شبانه‌روزی', '* 24-Hour Pharmacy'],
+  ['آزمایشگاه تشخیص طبی', '* Medical Laboratory'],
+  ['آزمایشگاه پاتوبیولوژی', '* Pathobiology Laboratory'],
+  ['سالن تئاتر', '* Theatre'],
+  ['سینما', '* Cinema'],
+  ['پردیس سینمایی', '* Cinema Complex'],
+  ['کتاب‌سرا', '* Bookshop'],
+  ['نمایشگاه خودرو', '* Car Dealership'],
+  ['اتوگالری', '* Car Dealership'],
+  ['لوازم یدکی', '* Spare Parts Shop'],
+  ['ابزارفروشی', '* Tool Shop'],
+  ['ابزار', '* Tool Shop'],
+  ['رنگ‌فروشی', '* Paint Shop'],
+  ['پارچه‌فروشی', '* Fabric Shop'],
+  ['پارچه‌سرا', '* Fabric Shop'],
+  ['خشکبار', '* Dried Fruit Shop'],
+  ['عطاری', '* Herbal Shop'],
+  ['گالری طلا', '* Jewellery Shop'],
+  ['طلا و جواهر', '* Jewellery Shop'],
+  ['مرکز آموزش', '* Training Centre'],
+  ['آکادمی', '* Academy'],
+  ['خانه کودک', '* Nursery'],
+  ['مدرسه زبان', '* Language School'],
+  ['هنرستان موسیقی', '* Music School'],
+  ['استودیو موسیقی', '* Music Studio'],
+  ['استودیو طراحی', '* Design Studio'],
+  ['شرکت طراحی', '* Design Company'],
+  ['شرکت معدنی', '* Mining Company'],
+  ['شرکت کشاورزی', '* Agricultural Company'],
+  ['مرغ', '* Poultry'],
+  ['دفتر مهندسی', '* Engineering Office'],
+  ['دفتر فنی مهندسی', '* Engineering Office'],
+  ['دفتر طراحی', '* Design Office'],
+  ['دفتر روزنامه', '* Newspaper Office'],
+  ['باربری', '* Freight'],
+  ['رستوران هتل', '* Hotel Restaurant'],
+  ['الکتریکی', '* Electrical Shop'],
+  ['کلینیک دندانپزشکی', '* Dental Clinic'],
+  ['کلینیک زیبایی', '* Beauty Clinic'],
+  ['بازرگانی', '* Trading'],
+  ['تشریفات', '* Event Services'],
+  ['لاستیک', '* Tyre Company'],
+  ['شرکت لاستیک', '* Tyre Company'],
+  ['دارالترجمه', '* Translation Bureau'],
+  ['کتابخانه عمومی', '* Public Library'],
+  ['تاسیسات', '* Building Services'],
+  ['تأسیسات', '* Building Services'],
+  ['موبایل', '* Mobile'],
+  ['مجتمع آموزشی', '* Educational Complex'],
+  ['پیش‌دبستانی', '* Preschool'],
+  ['آموزشگاه موسیقی', '* Music School'],
+  ['آموزشگاه آرایشگری', '* Beauty School'],
+  ['کارواش', '* Car Wash'],
+  ['تعویض روغنی', '* Oil Change Shop'],
+  ['نجاری', '* Carpentry Workshop'],
+  ['تراشکاری', '* Machine Shop'],
+  ['جوشکاری', '* Welding Shop'],
+  ['عکاسی', '* Photo Studio'],
+  ['چاپ', '* Printing'],
+  ['دفتر خدمات مسافرتی', '* Travel Agency'],
+  ['میوه‌فروشی', '* Greengrocer’s'],
+  ['قصابی', '* Butcher’s'],
+  ['لوازم‌التحریر', '* Stationery Shop'],
+  ['پوشاک', '* Clothing'],
+  ['طلافروشی', '* Jewellery Shop'],
+  ['کبابی', '* Kebab House'],
+  ['ساندویچی', '* Sandwich Shop'],
+  ['بستنی‌فروشی', '* Ice Cream Shop'],
+  ['قهوه‌خانه', '* Teahouse'],
+  ['شرکت قطعات', '* Parts Company'],
+  ['شرکت قطعه‌سازی', '* Parts Manufacturing Company'],
+  ['شرکت خودروسازی', '* Car Company'],
+  ['شرکت فناوری', '* Technology Company'],
+  ['شرکت مخابراتی', '* Telecommunications Company'],
+  ['شرکت تبلیغاتی', '* Advertising Company'],
+  ['شرکت حسابرسی', '* Audit Company'],
+  ['شرکت حسابداری', '* Accounting Company'],
+  ['شرکت راهسازی', '* Road Construction Company'],
+  ['شرکت نساجی', '* Textile Company'],
+  ['نساجی', '* Textile Company'],
+  ['کاشی', '* Tile Company'],
+  ['گاوداری', '* Dairy Farm'],
+  ['مزرعه', '* Farm'],
+  ['باغ', '* Orchard'],
+  ['سردخانه', '* Cold Store'],
+  ['اغذیه', '* Sandwich Shop'],
+  ['پیتزا', '* Pizza'],
+  ['سفره‌خانه', '* Traditional Restaurant'],
+  ['استودیو عکاسی', '* Photo Studio'],
+  ['مرکز خدمات خودرو', '* Car Service Centre'],
+  ['فروشگاه زنجیره‌ای', '* Chain Stores'],
+  ['فروشگاه لباس', '* Clothing Store'],
+  ['فروشگاه موبایل', '* Mobile Phone Shop'],
+  ['فروشگاه کفش', '* Shoe Store'],
+  ['فروشگاه پوشاک', '* Clothing Store'],
+  ['کلینیک دامپزشکی', '* Veterinary Clinic'],
+  ['مرکز درمانی', '* Medical Centre'],
+  ['مرکز جراحی', '* Surgery Centre'],
+  ['مرکز تصویربرداری', '* Imaging Centre'],
+  ['آموزشگاه کنکور', '* Exam Preparation Institute'],
+  ['مؤسسه آموزشی', '* Educational Institute'],
+  ['موسسه آموزشی', '* Educational Institute'],
+  ['دانشکده', 'Faculty of *'],
+  ['لبنیات', '* Dairy'],
+  ['شرکت لبنیات', '* Dairy Company'],
+  ['لبنیاتی', '* Dairy Shop'],
+  ['آژانس', '* Agency'],
+  ['آژانس هواپیمایی', '* Travel Agency'],
+  ['تولیدی مانتو', '* Clothing Workshop'],
+  ['آسایشگاه', '* Nursing Home'],
+  ['گالری', '* Gallery'],
+  ['گلخانه', '* Greenhouse'],
+  ['درمانگاه شبانه‌روزی', '* 24-Hour Clinic'],
+  ['کارگاه آهنگری', '* Metalwork Workshop'],
+  ['آرایشگاه مردانه', '* Barber Shop'],
+  ['آرایشگاه زنانه', '* Hair Salon'],
+  ['سالن', '* Salon'],
+  ['باشگاه بدنسازی', '* Gym'],
+  ['موسسه زبان', '* Language Institute'],
+  ['نشر', '* Publishing'],
+  ['خیاطی', '* Tailor Shop'],
+  ['کابینت‌سازی', '* Kitchen Cabinet Workshop'],
+  ['تعمیرگاه مجاز', '* Authorised Repair Shop'],
+  ['شرکت تاسیساتی', '* Building Services Company'],
+  ['شرکت تأسیساتی', '* Building Services Company'],
+  ['مرغداری', '* Poultry Farm'],
+  ['دامداری', '* Livestock Farm'],
+  ['مغازه', '* Shop'],
+  ['مغازه لوازم خانگی', '* Home Appliance Shop'],
+  ['موبایل‌فروشی', '* Mobile Phone Shop'],
+  ['مهد کودک', '* Nursery'],
+  ['کفش', '* Shoes'],
+  ['کارخانه سوهان', '* Sohan Factory'],
+  ['صنایع چوب', '* Wood Industries'],
+  ['رستوران سنتی', '* Traditional Restaurant'],
+  ['کافه رستوران', '* Cafe and Restaurant'],
+  ['کافی‌شاپ', '* Coffee Shop'],
+]
+
 /** What has no name of its own, or one that isn't spelled by its words. */
 const whole = wordPairs(`
 بوتیک=Boutique کلینیک=Clinic کلینیک‌زیبایی=Beauty_Clinic کلینیک‌دندانپزشکی=Dental_Clinic درمانگاه=Clinic بیمارستان=Hospital بیمارستان‌خصوصی=Private_Hospital مطب=Medical_Office مطب‌دندانپزشکی=Dental_Office مطب‌پزشک=Medical_Office داروخانه=Pharmacy داروخانه‌شبانه‌روزی=24-Hour_Pharmacy آزمایشگاه=Laboratory آژانس‌هواپیمایی=Travel_Agency آژانس‌مسافرتی=Travel_Agency آژانس‌املاک=Real_Estate_Agency بنگاه‌املاک=Real_Estate_Agency مشاور‌املاک=Real_Estate_Agency
@@ -150,35 +344,63 @@ const whole = wordPairs(`
 کارگاه=Workshop کارگاه‌خیاطی=Tailoring_Workshop کارگاه‌نجاری=Carpentry_Workshop تولیدی‌لباس=Clothing_Workshop تولیدی‌پوشاک=Clothing_Workshop کارخانه=Factory تعمیرگاه=Repair_Shop تعمیرگاه‌خودرو=Car_Repair_Shop فروشگاه=Store مغازه=Shop فروشگاه‌لباس=Clothing_Store فروشگاه‌موبایل=Mobile_Phone_Store مغازه‌موبایل=Mobile_Phone_Shop مغازه‌لوازم‌یدکی=Auto_Parts_Shop فروشگاه‌زنجیره‌ای=Chain_Store سوپرمارکت=Supermarket نانوایی=Bakery قنادی=Pastry_Shop رستوران=Restaurant کافه=Cafe فست‌فود=Fast-Food_Restaurant هتل=Hotel انبار=Warehouse چاپخانه=Printing_House گلخانه=Greenhouse مرغداری=Poultry_Farm گاوداری=Dairy_Farm
 دفتر‌وکالت=Law_Office دفتر‌اسناد‌رسمی=Notary_Office دفتر‌بیمه=Insurance_Office دفتر‌فنی=Engineering_Office دفتر‌معماری=Architecture_Office مؤسسه‌حسابرسی=Audit_Firm موسسه‌حسابرسی=Audit_Firm آموزشگاه=Institute آموزشگاه‌زبان=Language_School مؤسسه‌زبان=Language_School آموزشگاه‌رانندگی=Driving_School مهدکودک=Nursery مدرسه=School دبستان=Primary_School دبیرستان=High_School مدرسه‌غیرانتفاعی=Private_School آرایشگاه=Hair_Salon آرایشگاه‌زنانه=Hair_Salon آرایشگاه‌مردانه=Barbershop سالن‌زیبایی=Beauty_Salon باشگاه=Sports_Club باشگاه‌بدنسازی=Gym باشگاه‌ورزشی=Sports_Club استخر=Swimming_Pool انتشارات=Publishing_House استودیو=Studio بانک=Bank دانشگاه=University
 آموزش‌و‌پرورش=Ministry_of_Education منازل‌شخصی=Private_Homes منازل=Private_Homes منزل‌شخصی=Private_Home نظام‌مهندسی=Construction_Engineering_Organization سازمان‌نظام‌مهندسی=Construction_Engineering_Organization سازمان‌نظام‌مهندسی‌ساختمان=Construction_Engineering_Organization سازمان‌نظام‌روان‌شناسی=Psychology_and_Counseling_Organization_of_Iran سازمان‌نظام‌روان‌شناسی‌و‌مشاوره=Psychology_and_Counseling_Organization_of_Iran نظام‌روان‌شناسی=Psychology_and_Counseling_Organization_of_Iran نظام‌پزشکی=Iranian_Medical_Council سازمان‌نظام‌پزشکی=Iranian_Medical_Council نظام‌پرستاری=Iranian_Nursing_Organization سازمان‌نظام‌پرستاری=Iranian_Nursing_Organization کانون‌وکلا=Bar_Association کانون‌وکلای‌دادگستری=Bar_Association فنی‌و‌حرفه‌ای=Technical_and_Vocational_Training_Organization سازمان‌فنی‌و‌حرفه‌ای=Technical_and_Vocational_Training_Organization سازمان‌آموزش‌فنی‌و‌حرفه‌ای=Technical_and_Vocational_Training_Organization وزارت‌آموزش‌و‌پرورش=Ministry_of_Education دادگستری=Judiciary هلال‌احمر=Red_Crescent_Society تأمین‌اجتماعی=Social_Security_Organization سازمان‌تأمین‌اجتماعی=Social_Security_Organization ارتش=Army نیروی‌انتظامی=Police آتش‌نشانی=Fire_Department شهرداری=Municipality استانداری=Provincial_Governor’s_Office فرمانداری=Governor’s_Office اداره‌پست=Post_Office اداره‌برق=Electricity_Department شرکت‌برق=Electricity_Company شرکت‌نفت=National_Iranian_Oil_Company شرکت‌ملی‌نفت=National_Iranian_Oil_Company شرکت‌گاز=National_Iranian_Gas_Company شرکت‌ملی‌گاز=National_Iranian_Gas_Company اداره‌مالیات=Tax_Administration اداره‌دارایی=Tax_Administration امور‌مالیاتی=Tax_Administration صدا‌و‌سیما=IRIB مترو‌تهران=Tehran_Metro دانشگاه‌آزاد=Islamic_Azad_University دانشگاه‌آزاد‌اسلامی=Islamic_Azad_University
-فولاد‌مبارکه=Mobarakeh_Steel_Company شرکت‌فولاد‌مبارکه=Mobarakeh_Steel_Company ذوب‌آهن=Esfahan_Steel_Company شرکت‌ذوب‌آهن=Esfahan_Steel_Company ذوب‌آهن‌اصفهان=Esfahan_Steel_Company واگن‌پارس=Wagon_Pars کارخانه‌واگن‌پارس=Wagon_Pars شرکت‌واگن‌پارس=Wagon_Pars اسنپ‌فود=SnappFood هواپیمایی‌آسمان=Iran_Aseman_Airlines هواپیمایی‌ماهان=Mahan_Air ماهان‌ایر=Mahan_Air ایران‌ایر=Iran_Air لاستیک‌بارز=Barez_Tires کارخانه‌لاستیک‌بارز=Barez_Tires شرکت‌تایدواتر=Tidewater_Middle_East بندر‌شهید‌رجایی=Shahid_Rajaee_Port پتروشیمی‌بندر‌امام=Bandar_Imam_Petrochemical_Company بیمارستان‌امام‌خمینی=Imam_Khomeini_Hospital بیمارستان‌امام‌رضا=Imam_Reza_Hospital بیمارستان‌قلب‌تهران=Tehran_Heart_Center بیمارستان‌قلب=Heart_Hospital
+کفش‌ملی=Melli_Shoe_Company کانون‌زبان‌ایران=Iran_Language_Institute مرکز‌بهداشت=Health_Centre سازمان‌آب=Water_Organisation ثبت‌احوال=Civil_Registration_Organisation سازمان‌مدیریت‌صنعتی=Industrial_Management_Institute فولاد‌مبارکه=Mobarakeh_Steel_Company شرکت‌فولاد‌مبارکه=Mobarakeh_Steel_Company ذوب‌آهن=Esfahan_Steel_Company شرکت‌ذوب‌آهن=Esfahan_Steel_Company ذوب‌آهن‌اصفهان=Esfahan_Steel_Company واگن‌پارس=Wagon_Pars کارخانه‌واگن‌پارس=Wagon_Pars شرکت‌واگن‌پارس=Wagon_Pars اسنپ‌فود=SnappFood هواپیمایی‌آسمان=Iran_Aseman_Airlines هواپیمایی‌ماهان=Mahan_Air ماهان‌ایر=Mahan_Air ایران‌ایر=Iran_Air لاستیک‌بارز=Barez_Tires کارخانه‌لاستیک‌بارز=Barez_Tires شرکت‌تایدواتر=Tidewater_Middle_East بندر‌شهید‌رجایی=Shahid_Rajaee_Port پتروشیمی‌بندر‌امام=Bandar_Imam_Petrochemical_Company بیمارستان‌امام‌خمینی=Imam_Khomeini_Hospital بیمارستان‌امام‌رضا=Imam_Reza_Hospital بیمارستان‌قلب‌تهران=Tehran_Heart_Center بیمارستان‌قلب=Heart_Hospital
 `)
 
 const spelled = (text: string) => text.replaceAll('‌', ' ')
 
+type Speller = (name: string) => string | undefined
+
 /** An employer or a school whose kind and name are both known; a name half in Persian letters would be nobody’s. */
-export function placeInEnglish(text: string): string | undefined {
-  const known = whole.get(text.replaceAll(' ', '‌'))
-  if (known) return known
-  // «بیمارستان نمازی شیراز», but «آموزشگاه زبان کیش»
-  const [, ofCity = '', city = ''] = /^(.+) (\S+)$/.exec(text) ?? []
-  const isKind = !ofCity.includes(' ') || kinds.some(([persian]) => persian === ofCity)
-  const there = cityIn(city) === city && !isKind && placeInEnglish(ofCity)
-  if (there) return `${there}, ${brandInEnglish(city)}`
-  const [, place = text, part] = /^(.+?) (?:شعبهٔ?|شعبه‌ی) (\S+)$/.exec(text) ?? []
-  const [kind, pattern] =
-    kinds
-      .filter(([persian]) => spelled(place).startsWith(`${persian.replaceAll('‌', ' ')} `))
-      .toSorted(([a], [b]) => b.length - a.length)[0] ?? []
-  const number = /^(.+?) ([\d۰-۹]+)$/.exec(kind ? place.slice(kind.length + 1) : place)
-  const called = number?.[1] ?? (kind ? place.slice(kind.length + 1) : place)
-  const name = /^[\d۰-۹]+$/.test(called) ? latinDigits(called) : brandInEnglish(called)
-  const branch = part && brandInEnglish(part)
-  if (!name || (part && !branch)) return undefined
-  return [
-    (pattern ?? '*').replace('*', name),
-    number?.[2] && ` ${latinDigits(number[2])}`,
-    branch && `, ${branch} Branch`,
-  ]
-    .filter(Boolean)
-    .join('')
+const placeWith = (known: typeof kinds, brandOf: Speller): Speller =>
+  function inEnglish(text: string): string | undefined {
+    const one = whole.get(text.replaceAll(' ', '‌'))
+    if (one) return one
+    // «بیمارستان نمازی شیراز», but «آموزشگاه زبان کیش»
+    const [, ofCity = '', city = ''] = /^(.+) (\S+)$/.exec(text) ?? []
+    const isKind = !ofCity.includes(' ') || known.some(([persian]) => persian === ofCity)
+    const there = cityIn(city) === city && !isKind && inEnglish(ofCity)
+    if (there) return `${there}, ${brandInEnglish(city)}`
+    const [, place = text, part] = /^(.+?) (?:شعبهٔ?|شعبه‌ی) (\S+)$/.exec(text) ?? []
+    const [kind, pattern] = kindAt(place, known) ?? []
+    const number = /^(.+?) ([\d۰-۹]+)$/.exec(kind ? place.slice(kind.length + 1) : place)
+    const called = number?.[1] ?? (kind ? place.slice(kind.length + 1) : place)
+    const name = /^[\d۰-۹]+$/.test(called) ? latinDigits(called) : brandOf(called)
+    const branch = part && brandOf(part)
+    if (!name || (part && !branch)) return undefined
+    return [
+      (pattern ?? '*').replace('*', name),
+      number?.[2] && ` ${latinDigits(number[2])}`,
+      branch && `, ${branch} Branch`,
+    ]
+      .filter(Boolean)
+      .join('')
+  }
+
+/** The longest kind that a name begins with. */
+const kindAt = (text: string, known: typeof kinds) =>
+  known
+    .filter(([persian]) => spelled(text).startsWith(`${spelled(persian)} `))
+    .toSorted(([a], [b]) => b.length - a.length)[0]
+
+/** Also tells that a name is an employer's: all of it is known as one. */
+export const placeInEnglish = placeWith(kinds, brandInEnglish)
+
+const allKinds = [...kinds, ...moreKinds]
+const spelledPlace = placeWith(allKinds, spelledBrand)
+
+/** The same for what surely is one: its name is spelled word by word. */
+export const employerInEnglish: Speller = (text) => wholeBrand(text) ?? spelledPlace(text)
+
+/** What «آژانس سفرآرا» is, where nobody here can spell its name. */
+export function kindOfPlace(text: string): string | undefined {
+  const [, pattern = ''] = kindAt(text, allKinds) ?? []
+  return /^\* .*(?:Shop|Store|Factory|Clinic|Hospital|School|Restaurant|Cafe|Agency|Workshop|Office|Laboratory|Pharmacy|Hotel|Institute|Centre|Nursery|Salon|Studio|Farm|Bakery|Library|Club|Gym|Company|Boutique)$/.test(
+    pattern,
+  )
+    ? pattern.slice(2)
+    : undefined
 }
+
+/** Says of a job only what its employer is. */
+export const isKindAlone = (name: string): boolean => allKinds.some(([, pattern]) => pattern === `* ${name}`)

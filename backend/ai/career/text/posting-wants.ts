@@ -34,7 +34,7 @@ const hiringEnd =
 
 /** Where what is wanted begins behind a title: «حسابدار در … مسلط به اکسل». */
 const begins =
-  /(?<![\p{L}‌])(?:(?:آشنا|مسلط|تسلط|دارای|داشتن|حداقل|ساکن|بومی|مقیم|کار با|لیسانس|دیپلم|کاردانی|مدرک|گرایش|طرح|محجبه|بازنشسته|باتجربه|باسابقه|صبور|منظم)(?![\p{L}‌])|خوش[ ‌]?\p{L}+|بدون (?:سوء|سو |اعتیاد)|زیر [\d۰-۹]+ سال|(?<!(?:مادر|پدر|بزرگ|بچه|پسر|دختر|همسر)م )(?:که|با)(?! (?:حقوق|بیمه|درآمد|شرایط|جای خواب|پورسانت|مزایا|پاداش|ما |شرکت)) (?=\p{L}|[\d۰-۹]))|\b(?:with|who|must|fluent|having|able to)\b/u
+  /(?<![\p{L}‌])(?:(?:آشنا|مسلط|تسلط|دارای|داشتن|حداقل|ساکن|بومی|مقیم|کار با|لیسانس|دیپلم|کاردانی|مدرک|گرایش|طرح|محجبه|بازنشسته|باتجربه|باسابقه|صبور|منظم|تمیز|باسلیقه|مودب|مؤدب|خلاق)(?![\p{L}‌])|خوش[ ‌]?\p{L}+|بدون (?:سوء|سو |اعتیاد)|زیر [\d۰-۹]+ سال|(?<!(?:مادر|پدر|بزرگ|بچه|پسر|دختر|همسر)م )(?:که|با)(?! (?:حقوق|بیمه|درآمد|شرایط|جای خواب|پورسانت|مزایا|پاداش|ما |شرکت)) (?=\p{L}|[\d۰-۹]))|\b(?:with|who|must|fluent|having|able to)\b/u
 
 /** «مسلط به دیاگ برای تعمیرگاه در همدان» */
 const forWhom = new RegExp(
@@ -46,18 +46,21 @@ const forWhom = new RegExp(
 const terms =
   /(?<!(?:لیسانس|کارشناسی|ارشد|رشته|دانشجوی) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|و دستمزد|کار(?: |$)))|پورسانت|درآمد|ناهار|نهار|سرویس (?:رفت|ایاب|دار)|^سرویس$|^بیمه|با بیمه|پاداش|رایگان|تسویه|پرداخت|وام |جای خواب|اسکان|غذا (?:دار|با ما)|(?:میلیون|تومان|تومن)|^ماهی |^روزی |^شبی |^انعام |آموزش می‌|آموزش داده|واتس ?‌?اپ|تلگرام|^دایرکت|تماس|زنگ|پیام|رزومه|ارسال|@|http|[\d۰-۹]{7}|^(?:سلام(?!ت)|ممنون|با تشکر|لطفا)|مراجعه|؟|یاد (?:داده|می)|^از خ[او]نه$|^پیمانی|(?:با|از) (?:ما|شرکت)$|^شروع |^شام$|و غذا$|^از [\d۰-۹]+ تا [\d۰-۹]+$|دستمزد|^سرویس|^(?:خانم|آقا)(?: و | یا | |\/)(?:خانم|آقا)$|^فوری|^دورکار|^امکان |^(?:تمام|پاره|نیمه)[ ‌]?وقت|^حضوری|درصد|^متری|^پروژه|^شیفت|^ساعت|^از ساعت|شنبه|در هفته|^هفته|^روز|^(?:صبح|عصر|ظهر|شب)(?:ها|‌ها|انه‌?روزی)?(?: |$)|^(?:از )?[\d۰-۹: ]+ (?:صبح|عصر|شب|ظهر)|^[\d۰-۹: ]+(?:تا|الی|-) ?[\d۰-۹: ]+(?:شب|عصر|ظهر)?$|(?:داریم|میدیم|می‌دهیم|می‌دیم|هستیم)$|^(?:محدوده|خیابان|میدان|بلوار|کوچه|پاساژ|شهرک|منطقه|حوالی|واقع|نزدیک|شرق|غرب|شمال|جنوب|سرویس از) |\b(?:salary|insurance|lunch|visa|housing|provided|remote|hybrid|full[- ]time|part[- ]time|apply|send|contact|location|shifts?|per (?:day|week|month|page)|contract|project based)\b|^(?:we|our|you['’]ll|you will|join|urgent|please|about)\b/i
 
+const contact =
+  /@|http|[\d۰-۹]{7}|تماس بگیر|تومان|تومن|میلیون|^حقوق (?!و )|(?:ارسال|بفرست\S*).*رزومه|رزومه.*(?:ارسال|بفرست)/
+
 const unwanted =
   /نیاز(?:ی)? (?:به|نیست)|لازم نیست|(?:ضروری|الزامی|مهم|مطرح|ملاک|شرط) نیست|فرقی? ?ندار|بدون (?:سابقه(?! (?:تصادف|کیفری|محکومیت|سوء))|نیاز|محدودیت)|هم (?:قبول|پذیرفته)|not (?:required|needed|necessary)|don.?t need|no need|^no /i
 
 const optional =
   /(?:[،,] ?| |^)(?:یک |دارای |در )?(?:مزیت|امتیاز|ارجح|اولویت|بهتر)(?: (?:است|دارد|داره|محسوب \S+|می‌باشد|هست|ویژه)|ه)?$|^ترجیحاً? |^nice to have:? ?|(?:is |are )?(?:a (?:plus|bonus)|preferred)$/i
 const needless =
-  /(?: (?:ضروری|الزامی|لازم|مهم|required|needed|is a must)(?:ه| است| می‌باشد| هست)?)+$|^(?:فقط|لطفا|خیلی|که|و|and) /i
+  /(?: (?:is required|ضروری|الزامی|لازم|مهم|required|needed|is a must)(?:ه| است| می‌باشد| هست)?)+$|^(?:فقط|لطفا|خیلی|که|و|and) /i
 
 const splitClauses = (text: string) =>
   text
     .split(
-      /[،,؛;](?![^(]*\))| [–|-] |(?<=\S) و (?=(?:آشنا|مسلط|تسلط|دارای|داشتن|سابقه|مدرک|قادر|توانایی)\S* )|(?<=\S) (?=با (?:حداقل )?[\d۰-۹]+ سال (?:سابقه|تجربه))/,
+      /[،,؛;](?![^(]*\))| [–|-] |(?<=\S) و (?=(?:آشنا|مسلط|تسلط|دارای|داشتن|سابقه|مدرک|قادر|توانایی)\S* )|(?<=\S) (?=با (?:حداقل )?[\d۰-۹]+ سال (?:سابقه|تجربه))|(?<=\S{2}) (?=(?:دارای|(?:آشنا|مسلط) (?:به|با|بر)|تسویه|تماس|پرداخت هر|بیمه دار(?:د|یم)|حقوق (?:ماه|روز|هفت|از|توافقی|ثابت|پایه|[\d۰-۹])\S*)(?: |$))/,
     )
     .map(tidy)
 
@@ -71,7 +74,10 @@ function behindTitle(line: string, title: string): string {
 function besideTitle(said: string): string[] {
   const [first = '', ...others] = said
     // «… هستیم که سئو بلد باشه»
-    .replace(/ (?:هستیم|می‌?خو?ا\S+|می‌?گرد\S+|نیازمندیم) (?=(?:که|برای|جهت) )/, '، ')
+    .replace(
+      / (?:هستیم|می‌?خو?ا\S+|می‌?گرد\S+|نیازمندیم|نیازمند است) (?=(?:که|برای|جهت|کار با|مسلط|آشنا|تسلط|دارای|حداقل) )/,
+      '، ',
+    )
     .replace(hiringEnd, '')
     // «دنبال … است»
     .replace(/ است$/, '')
@@ -83,11 +89,14 @@ function besideTitle(said: string): string[] {
     /(?<![\p{L}‌]|(?:برای|به|از) )(?:خانم|آقا)(?! (?:و|یا|آقا|خانم)(?![\p{L}‌]))(?![\p{L}‌])/u.exec(first.slice(0, at)) ??
     []
   const isEither = /خانم.*آقا|آقا.*خانم/.test(first)
-  return [...(sex && !isEither ? [sex] : []), tidy(first.slice(at).replace(forWhom, '')), ...others]
+  return [
+    ...(sex && !isEither ? [sex] : []),
+    ...[first.slice(at), ...others].map((want) => tidy(want.replace(forWhom, ''))),
+  ]
 }
 
 /** «🏢 کافه‌بازار», «کارخانه لبنیات در مشهد» */
-const ofCompany = /^\s*[🏢📍💰📞📩📧☎📱⏰🕐]/u
+const ofCompany = /^\s*(?:برند |استارتاپ )|^\s*[🏢📍💰📞📩📧☎📱⏰🕐]/u
 const namesPlace = new RegExp(`^(?:(?:جهت|برای|در) (?:کار در )?)?(?:${workplaces})(?![\\p{L}‌])`, 'u')
 
 /** All that a posting wants. What isn't surely something else counts as wanted: whoever applies reads it. */
@@ -105,17 +114,23 @@ export function wantsOf(posting: string, { title, company }: { title: string | n
     const isOfTitle = isTitleDue && line.includes(title!)
     if (isOfTitle) isTitleDue = false
     const ofLine = label && kind ? kind : section
-    if (!line || isHeading || (ofLine === 'others' && !isOfTitle)) continue
+    // "Zarin Tech, Tehran"
+    const isAddress = !section && splitClauses(line).length === 2 && isCity(splitClauses(line)[1]!)
+    if (!line || isAddress || isHeading || (ofLine === 'others' && !isOfTitle)) continue
     const clauses = isOfTitle
       ? besideTitle(behindTitle(line, title!))
-      : isTitleDue || hiring.test(line.split(/[،,]/)[0]!) || namesPlace.test(line)
+      : // «توانایی جذب مشتری» below «شرایط» looks for nobody.
+        ofLine !== 'wants' && (isTitleDue || hiring.test(line.split(/[،,]/)[0]!) || namesPlace.test(line))
         ? besideTitle(line)
         : splitClauses(label && kind ? behind : line)
     for (const clause of clauses) {
       const said = tidy(clause.replace(hiringEnd, '').replace(needless, ''))
       const want = tidy(said.replace(optional, ''))
-      const isOther = (terms.test(want) || namesPlace.test(want)) && !knows.test(want)
-      if (want.length < 2 || isOther || unwanted.test(said) || isCity(want) || isHome(want.replace(/ /g, '‌'))) continue
+      // «غربال رزومه» is a duty where duties are listed.
+      const isOffered = ofLine === 'wants' ? contact.test(want) : terms.test(want) || namesPlace.test(want)
+      const isOther = isOffered && !knows.test(want)
+      if (!/\p{L}{2}/u.test(want) || isOther || unwanted.test(said) || isCity(want) || isHome(want.replace(/ /g, '‌')))
+        continue
       if (
         (beginsWithRole(want) &&
           !/ (?:خانم|آقا|باش\S+)/.test(want) &&

@@ -2,10 +2,12 @@ import type { Json } from '#backend/core/answers.ts'
 import { type Language, languageOf } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
 import { aboutPosting } from './about-posting.ts'
+import { isMet } from './met-wants.ts'
 import { wantsOf } from './posting-wants.ts'
 import { tidy } from './read-parts.ts'
 import { summaryOf } from './summary.ts'
 import { findDegrees, findSkills, skills, wordPattern } from './vocabulary.ts'
+import { speaksOf } from './wish-removals.ts'
 
 interface SkillGap {
   matched: { name: string; required: boolean }[]
@@ -56,8 +58,11 @@ const isTool = (name: string) =>
   findDegrees(name).length === 0 &&
   !/\b(?:[ABC][12]|English|Persian|B2[BC]|HR|CV)\b/.test(name)
 
+/** No "Redux" is "Redux Toolkit", nor any gearbox an automatic one. */
+const whole = '(?=[.)]*$| (?:از|در|با|به|برای|باش|بلد|in|for|or|and)(?:[^\\p{L}]|$))'
+
 /** What a posting wants, beside what somebody says they can. A want counts as a skill only where it is nothing but its name. */
-export function skillGap(content: ResumeContent, pasted: string): SkillGap {
+export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0): SkillGap {
   // «#C»: typed from right to left
   const posting = pasted.replace(/(?<![\w#+])(#|\+\+)C(?!\w)/g, 'C$1')
   const gap: SkillGap = { matched: [], missing: [], unjudged: [] }
@@ -69,11 +74,15 @@ export function skillGap(content: ResumeContent, pasted: string): SkillGap {
     ...skills.filter((entry) => entry.some((spelling) => own.includes(spelling))),
   ])
 
+  const lines = content.experience.flatMap(({ bullets = [] }) => bullets)
+
   /** The name under which somebody has a skill, '' where they lack it; nothing where it may be no skill, or another one. */
   const judge = (wanted: string, isNamed: boolean): string | undefined => {
     const name = bare(wanted)
     const mine = own.find((skill) => [name, wanted].some((other) => flat(bare(skill)) === flat(other)))
     if (mine) return mine
+    // «وصول مطالبات» beside «پیگیری وصول مطالبات»
+    if (name.includes(' ') && !/[\d۰-۹]/.test(name) && lines.some(speaksOf(name))) return name
     const [skill] = findSkills(name)
     const isSkill = skill?.text === name
     if (isSkill && known.has(skill.entry)) return own.find((other) => skill.entry.includes(other)) ?? name
@@ -86,7 +95,8 @@ export function skillGap(content: ResumeContent, pasted: string): SkillGap {
     return isMore || name.split(' ').some((word) => wordPattern(word).test(text)) ? undefined : ''
   }
 
-  for (const { text: want, isOptional } of wantsOf(posting, aboutPosting(posting))) {
+  const about = aboutPosting(posting)
+  for (const { text: want, isOptional } of wantsOf(posting, about)) {
     // In Persian what has Latin letters is the name of something.
     const isNamed = languageOf(posting) === 'fa' || knowing.test(want) || findSkills(want).length > 0
     const add = (name: string, mine: string) => {
@@ -94,10 +104,19 @@ export function skillGap(content: ResumeContent, pasted: string): SkillGap {
       if (![...gap.matched, ...gap.missing].some((skill) => skill.name === shown))
         list.push({ name: shown, required: !isOptional })
     }
+    if (isMet(want, content, about.title, thisMonth)) {
+      add(want, want)
+      continue
+    }
     let isWhole = true
     for (const part of want.split(/ و | and | & /)) {
       const choices = part.split(/ یا | or /).map((name) => ({ name: bare(name), mine: judge(name, isNamed) }))
       const had = choices.filter(({ mine }) => mine)
+      // «خون‌گیری از کودکان» wants more than «خون‌گیری», which is there.
+      if (had.length === 0)
+        for (const skill of own)
+          if (bare(skill).length > 2 && new RegExp(`${wordPattern(bare(skill)).source}${whole}`, 'iu').test(part))
+            add(skill, skill)
       const isKnown = had.length > 0 || choices.every(({ mine }) => mine !== undefined)
       // «سپیدار یا هلو»: one of them will do.
       for (const { name, mine } of had.length > 0 ? had : isKnown ? choices : []) add(name, mine!)
@@ -145,7 +164,10 @@ export function targetedContent(
   return { ...targeted, summary: summaryOf(targeted, language, thisMonth) }
 }
 
-export const gapJson = ({ matched, missing, unjudged }: SkillGap, isFitted: boolean): Json => ({
+export const gapJson = (
+  { matched, missing, unjudged }: SkillGap,
+  { isFitted, isFree }: { isFitted: boolean; isFree: boolean },
+): Json => ({
   matched,
   missing,
   messages: [
@@ -153,6 +175,7 @@ export const gapJson = ({ matched, missing, unjudged }: SkillGap, isFitted: bool
       (matched.length + missing.length === 0
         ? 'در این آگهی مهارتی نشناختیم که رزومه را با آن بسنجیم؛ رزومه همان است و اعتباری کسر نشد.'
         : 'در رزومه چیزی نبود که برای این آگهی جابه‌جا شود؛ رزومه همان است و اعتباری کسر نشد.'),
+    isFitted && isFree && 'کارها و مهارت‌ها به ترتیب آگهی چیده شد. خلاصه همان است؛ اعتباری کسر نشد.',
     missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',
     unjudged.length > 0 &&
       `این خواسته‌های آگهی را خودتان با رزومه بسنجید: ${unjudged.map((want) => `«${want}»`).join('، ')}`,

@@ -1,5 +1,6 @@
-import { nameTable } from './skills-in-english.ts'
+import { nameTable, studyInEnglish } from './skills-in-english.ts'
 import { roles, skills, spokenLanguages, studyFields } from './vocabulary.ts'
+import { letters, nounTable } from './work-dictionary.ts'
 
 /** What one may be in charge of or work at. */
 const fields = nameTable(`
@@ -52,6 +53,9 @@ const subjects = nameTable(`
 `)
 
 const others = nameTable(`
+دستیار پژوهش=Research Assistant|دستیار پژوهشی=Research Assistant|دستیار آموزشی=Teaching Assistant|آشپز خانگی=Home Cook
+سرویسکار آسانسور=Lift Service Technician|نصاب آسانسور=Lift Installer|موزع=Delivery Driver|توزیع‌کننده=Distributor|کارشناس بیوتکنولوژی=Biotechnology Specialist|کارشناس فروش بلیت=Ticket Sales Specialist|مدیر فروشگاه اینترنتی=Online Store Manager|کارگر نصب=Installation Worker
+کارشناس امور قراردادها=Contracts Specialist|کارشناس قراردادها=Contracts Specialist|کارشناس قرارداد=Contracts Specialist|برگزارکننده مراسم=Event Organiser|هلپ دسک=Help Desk Technician|درجه‌دار=Non-Commissioned Officer|مدیر تولیدی پوشاک=Clothing Workshop Manager|نسخه‌پیچ داروخانه=Pharmacy Assistant|آرایشگر عروس=Bridal Hairdresser|فروشنده عینک=Optical Salesperson|کارآموز تحلیل داده=Data Analysis Intern|مهندس طراح=Design Engineer|پزشک طرحی=Physician|استادکار بنا=Master Bricklayer
 آشپز هتل=Hotel Cook|آهنگساز=Composer|ادمین تلگرام=Telegram Administrator|اپراتور دستگاه=Machine Operator|اپراتور لیفتراک=Forklift Operator|اپراتور پمپ بنزین=Petrol Station Attendant|ارزیاب بیمه=Insurance Assessor|ارزیاب خسارت=Claims Assessor|بازرس جوش=Welding Inspector|پزشک خانواده=Family Doctor
 پشتیبان مشتری=Customer Support Agent|تابلوساز=Sign Maker|تأسیساتی=Building Services Technician|تاسیساتی=Building Services Technician|تحلیلگر کسب‌وکار=Business Analyst|چاپچی=Printer|حسابرس داخلی=Internal Auditor|خدمتکار منزل=Domestic Worker|خطاط=Calligrapher|رستوران‌دار=Restaurant Owner
 زرگر=Goldsmith|ساعت‌ساز=Watchmaker|سرویسکار پکیج=Boiler Service Technician|شاگرد مغازه=Shop Assistant|صحاف=Bookbinder|طراح جواهرات=Jewellery Designer|غواص=Diver|فرش‌باف=Carpet Weaver|فیلمنامه‌نویس=Screenwriter|قفل‌ساز=Locksmith|کابینت‌کار=Cabinet Maker|گفتاردرمان=Speech Therapist
@@ -129,6 +133,8 @@ export function roleInEnglish(text: string): string | undefined {
     headOfField(role) ??
     developer(role) ??
     student(role) ??
+    learner(role) ??
+    placed(role) ??
     joinedRole(role)
   )
 }
@@ -175,6 +181,24 @@ function developer(role: string): string | undefined {
   return english && `${english} Developer`
 }
 
+/** «کارآموز معماری» */
+function learner(role: string): string | undefined {
+  const [, study = ''] = /^(?:کارآموز|کارورز) (.+)$/.exec(role) ?? []
+  const english = study && (fields(study) ?? studyInEnglish(study))
+  return english ? `${english} Intern` : undefined
+}
+
+/** «سرباریستا», «سرکارگر گلخانه» */
+function placed(role: string): string | undefined {
+  const under = /^سر(\S{4,})$/.exec(role)?.[1]
+  const head = under && titles(under)
+  if (head) return `Head ${head}`
+  const [, who = '', where = ''] = /^(.+) (\S+)$/.exec(role) ?? []
+  const place = nounTable.get(letters(where))?.find(({ kind }) => kind === 'place')
+  const english = place && (others(who) ?? titles(who))
+  return english && `${place!.one.replace(/(?<![^ ])./g, (first) => first.toUpperCase())} ${english}`
+}
+
 /** «دانشجوی حسابداری» */
 function student(role: string): string | undefined {
   const [, subject] = /^دانشجوی (.+)$/.exec(role) ?? []
@@ -207,7 +231,7 @@ function joinedRole(role: string): string | undefined {
 
 /** They say nothing without what follows, or something else. */
 const vague =
-  /^(?:کارشناس|مسئول|کارمند|اپراتور|متصدی|استاد|مشاور|معاون|رئیس|نماینده|متخصص|مأمور|مامور|عضو|بازنشسته|کارگر|پشتیبان|ادمین|دانشجو|پذیرش)$/
+  /^(?:مدیر|سرپرست|مربی|دستیار|کارشناس|مسئول|کارمند|اپراتور|متصدی|استاد|مشاور|معاون|رئیس|نماینده|متخصص|مأمور|مامور|عضو|بازنشسته|کارگر|پشتیبان|ادمین|دانشجو|پذیرش)$/
 
 /** «حسابدار فروش» is an accountant, whatever of. */
 export function tradeInEnglish(role: string): string | undefined {

@@ -2,6 +2,7 @@ import { persianDigits } from '#backend/core/digits.ts'
 import { type Language, languageOf } from '../career-facts.ts'
 import type { ExperienceItem, ResumeContent } from '../resume-content.ts'
 import { monthsOf } from './dates.ts'
+import { isKindAlone } from './places-in-english.ts'
 
 const joined = (items: readonly string[], language: Language) =>
   items.length < 2
@@ -27,7 +28,7 @@ const tellingWords = (role: string) =>
     .filter((word) => !ranks.test(word))
 
 /** Whoever sold phones before has no six years as a data analyst, and nobody is an architect while they learn it. */
-const isOfTrade = (role = '', title = '') =>
+export const isOfTrade = (role = '', title = '') =>
   !role ||
   role === title ||
   (!isLearner.test(role) && tellingWords(role).some((word) => tellingWords(title).includes(word)))
@@ -46,9 +47,14 @@ export function writeSummary(content: ResumeContent, language: Language, thisMon
   const worked = Math.floor((monthsWorked(experience, thisMonth) + 1) / 12)
   // No student and no intern has been one for all of them.
   const years = isLearner.test(title ?? '') || jobs.length === 0 ? 0 : worked
-  const companies = [...new Set(experience.map(({ company }) => company).filter(isSaid))]
+  // Nobody is "working" where they left.
+  const shown = language === 'en' && years === 0 ? experience.filter(({ is_current }) => is_current) : experience
+  const companies = [...new Set(shown.map(({ company }) => company).filter(isSaid))]
     // Nobody works «در مغازهٔ خودم» or "at Self-employed" where others read it.
-    .filter((company) => !/خودم|^(?:در|کار) |^آزاد$|^منازل |^Self-employed$|^Private Home/.test(company))
+    .filter(
+      (company) =>
+        !/خودم|^(?:در|کار) |^آزاد$|^منازل |^Self-employed$|^Private Home/.test(company) && !isKindAlone(company),
+    )
     .slice(0, 2)
   // All years in one place are no «از جمله».
   const isOnly = companies.length === experience.length
@@ -92,7 +98,7 @@ export function hasOwnSummary(content: ResumeContent, language: Language, thisMo
 const isPresent = (experience: readonly ExperienceItem[]) => experience.some(({ is_current }) => is_current)
 
 /** Jobs at the same time count once; none count where one has no dates, for their sum would be wrong. */
-function monthsWorked(experience: readonly ExperienceItem[], thisMonth: number): number {
+export function monthsWorked(experience: readonly ExperienceItem[], thisMonth: number): number {
   const months = new Set<number>()
   for (const { start, end, is_current } of experience) {
     if (!start || !(end || is_current)) return 0

@@ -510,6 +510,7 @@ test.each([
   ['Required: TypeScript, Redux Toolkit\nNo need for PHP', ['TypeScript'], []],
   ['حسابدار، حداقل ۵ سال سابقه در حسابداری صنعتی، آشنا به فروش اینستاگرامی', [], []],
   ['طراح مسلط به React پیشرفته', [], []],
+  ['طراح مسلط به ساخت پنل با React در تیم، ساکن تهران', ['React', 'ساکن تهران'], []],
 ])('the posting "%s" finds %j and misses %j', (posting, matched, missing) => {
   const gap = skillGap(contentFrom(sampleFacts(), 'fa'), posting)
   expect([gap.matched, gap.missing].map((skills) => skills.map(({ name }) => name))).toEqual([matched, missing])
@@ -560,6 +561,9 @@ test.each([
   ['این رو حذف کن کلا', []],
   ['بدون اکسل', ['یک', 'دو با اکسل کار کردم', 'سه', 'چهار']],
   ['قسمت اکسل رو بردار', ['یک', 'سه', 'چهار']],
+  ['چهار رو بذار بعد از یک', ['یک', 'چهار', 'دو با اکسل کار کردم', 'سه']],
+  ['اکسل رو سوم بنویس', ['یک', 'سه', 'دو با اکسل کار کردم', 'چهار']],
+  ['اکسل رو دقیق‌تر بنویس', undefined],
 ])('"%s" changes which lines stand where, and breaks none', (wish, lines) => {
   expect(readInstruction(wish, 'experience')?.(['یک', 'دو با اکسل کار کردم', 'سه', 'چهار'])).toEqual(lines)
 })
@@ -576,6 +580,11 @@ test.each([
   ['۳۰ تا تلفن نه ۴۰ تا', ['روزی ۳۰ تا تلفن جواب میدم'], ['روزی ۴۰ تا تلفن جواب میدم']],
   ['۵ رو بکن ۶', ['۵ نفر', '۵ سال'], ['۵ نفر', '۵ سال']],
   ['هر ترم ۵ کلاس رو بکن ۶ کلاس', ['هر ترم ۵ کلاس دارم'], ['هر ترم ۶ کلاس دارم']],
+  ['بنویس ۱۰ نفر انباردار نه ۸ نفر', ['مدیریت ۸ نفر انباردار'], ['مدیریت ۱۰ نفر انباردار']],
+  ['دوازده سال رو به عدد بنویس', ['دوازده سال خیاط بودم'], ['۱۲ سال خیاط بودم']],
+  ['خرید رو پاک کن و بقیه اش رسمی بشه', ['خرید', 'آموزش میدم'], ['آموزش می‌دهم']],
+  ['۶۰ درصد رو حذف کن', ['نظافت', 'افزایش فروش به میزان ۶۰ درصد'], ['نظافت', 'افزایش فروش به میزان ۶۰ درصد']],
+  ['تزیین کیک تولد و عروسی بنویس', ['تزیین کیک تولد'], ['تزیین کیک تولد و عروسی']],
   ['رسمی‌تر', ['انجمن حسابداران خبره', 'سفارش گرفتن از مشتری'], ['انجمن حسابداران خبره', 'سفارش گرفتن از مشتری']],
 ])('"%s" leaves no broken sentence of %j', (wish, lines, result) => {
   expect(readInstruction(wish, 'experience')?.(lines)).toEqual(result)
@@ -653,7 +662,11 @@ test.each([
 
 test('an English page has no Persian letter, and names what it lacks', () => {
   const facts = { ...sampleFacts(), display_name: 'پریسا جعفری', personal: {}, summary_source: 'عاشق کارم هستم' }
-  const job = { ...facts.sections.experiences[0]!, description_source: 'فاکتورها را ثبت می‌کردم', achievements: [] }
+  const job = {
+    ...facts.sections.experiences[0]!,
+    description_source: 'فاکتورها را ثبت می‌کردم\nگاهی هم می‌دویدم',
+    achievements: [],
+  }
   const jobs = [
     ['سرپرست منابع انسانی', 'شرکت پخش البرز'],
     ['دبیر ریاضی', 'بیمارستان نمازی شعبه شیراز'],
@@ -680,8 +693,9 @@ test('an English page has no Persian letter, and names what it lacks', () => {
     ['Building Electrician', 'Self-employed'],
     ['Car Mechanic', 'Kavir Freight'],
   ])
+  expect(content.experience[0]!.bullets).toEqual(['Record invoices'])
   expect(content.skills.groups).toEqual([{ name: 'Skills', items: ['Computer Skills'] }])
-  expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'ثبت فاکتورها', 'عاشق کارم هستم', 'زبان گل‌ها']))
+  expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'گاهی هم می‌دویدم', 'عاشق کارم هستم', 'زبان گل‌ها']))
 })
 
 test('an employer and a trade keep their names, whoever is told first', () => {

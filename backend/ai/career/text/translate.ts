@@ -3,12 +3,13 @@ import { type CareerFacts, type Fact, type Language, languageOf, listIn } from '
 import { contentFrom, type ResumeContent, skillsHeading } from '../resume-content.ts'
 import { toEnglish } from './english-lines.ts'
 import { personInEnglish } from './latin-names.ts'
-import { placeInEnglish } from './places-in-english.ts'
+import { employerInEnglish, kindOfPlace } from './places-in-english.ts'
 import { roleInEnglish, tradeInEnglish } from './roles-in-english.ts'
 import { skillInEnglish, studyInEnglish } from './skills-in-english.ts'
 import { hasOwnSummary, writeSummary } from './summary.ts'
 import { cities, degrees, roles, spokenLanguages, studyFields } from './vocabulary.ts'
 import { resumeLine } from './wording.ts'
+import { workInEnglish } from './work-in-english.ts'
 
 /** In the other language, or nothing where that isn't known. */
 function translated(text: string, to: Language): string | undefined {
@@ -62,6 +63,14 @@ export function hasLostWork(content: ResumeContent, { experience, summary }: Res
   return experience.length > 0 || (summary !== '' && skills.length < 3)
 }
 
+/** Nobody pays for a page that leaves out where they work, or a good part of what they did. */
+export function isHalfSaid({ content, left }: Translated, original: ResumeContent): boolean {
+  const lines = ({ experience }: ResumeContent) => experience.flatMap(({ bullets = [] }) => bullets).length
+  const isUnnamed = original.experience.some(({ is_current, company = '' }) => is_current && left.includes(company))
+  const isRoleLost = content.experience.some(({ is_current, role }) => is_current && !role)
+  return isUnnamed || isRoleLost || lines(content) * 3 < lines(original) * 2
+}
+
 /** A resume in the other language. What can't be said in English is left out: nobody there reads Persian letters. */
 export function translateContent(content: ResumeContent, to: Language, thisMonth: number): Translated {
   const from = to === 'en' ? 'fa' : 'en'
@@ -74,6 +83,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
       return other ?? (to === 'en' ? '' : text)
     }
   const say = sayWith(() => undefined)
+  const sayDeed = sayWith((text) => workInEnglish(text, false))
   // Not by lists of other things: "Accounting with 5 years of experience".
   const sayRole = (text: string) => {
     if (to === 'fa' || text.trim() === '' || languageOf(text) === 'en') return say(text)
@@ -81,12 +91,12 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
     if (!english) left.add(text)
     return english ?? tradeInEnglish(text) ?? ''
   }
-  const sayPlace = sayWith(placeInEnglish)
+  const sayPlace = sayWith(employerInEnglish)
   // Whoever works for themselves: «آزاد» is also how a university is called.
   const sayCompany = (text: string) =>
-    to === 'en' && /^(?:(?:کار )?آزاد|(?:.+ )?خودم|در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
+    to === 'en' && /^(?:(?:کار )?آزاد|(?:.+ )?خودم|(?:.+ )?در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
       ? 'Self-employed'
-      : sayPlace(text)
+      : sayPlace(text) || (to === 'en' && kindOfPlace(text)) || ''
   // «زبان انگلیسی» is a study elsewhere.
   const saySkill = (text: string) =>
     skillInEnglish(text) ?? say(text.replace(/^زبان (?=\S+$)|^(?:کار با|نرم[ ‌]افزار) /, ''))
@@ -94,6 +104,8 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   const sayDegree = (text: string) => (to === 'en' && /^دکتر.* حرفه/.test(text) ? 'Professional doctorate' : say(text))
   // Nobody has a degree in Pharmacy Technician.
   const sayField = (text: string) => {
+    // "Master’s degree in MBA"
+    if (to === 'en' && text === 'MBA') return 'Business Administration'
     const study = to === 'en' ? studyInEnglish(text) : undefined
     if (study || to === 'fa' || languageOf(text) === 'en' || !roleInEnglish(text)) return study ?? say(text)
     left.add(text)
@@ -106,7 +118,8 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
     left.add(String(field))
     return { ...fact, field: '' }
   })
-  const sayAll = (texts: readonly string[] = []) => texts.map(say).filter(Boolean)
+  const sayAll = (texts: readonly string[] = [], known = (_: string): string | undefined => undefined) =>
+    texts.map((text) => known(text) ?? say(resumeLine(text))).filter(Boolean)
   const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
     const [title = ''] = Object.keys(fields)
     return facts
@@ -122,6 +135,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   }
 
   const { basics } = content
+  const roles = new Set(content.experience.flatMap(({ ref, role }) => (role ? [ref] : [])))
   const other: ResumeContent = {
     basics: {
       ...basics,
@@ -143,7 +157,9 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         role: sayRole(item.role ?? ''),
         company: sayCompany(item.company ?? ''),
         location: sayPlace(item.location ?? ''),
-        bullets: sayAll(item.bullets?.map(resumeLine)),
+        bullets: sayAll(item.bullets, (line) =>
+          to === 'en' && languageOf(line) === 'fa' ? workInEnglish(line, item.is_current === true) : undefined,
+        ),
       }))
       .filter(({ role, company }) => role || company),
     projects: content.projects
@@ -151,7 +167,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         ...item,
         name: say(item.name ?? ''),
         role: sayRole(item.role ?? ''),
-        description: say(item.description ?? ''),
+        description: sayDeed(item.description ?? ''),
         technologies: to === 'fa' ? item.technologies : item.technologies?.map(saySkill).filter(Boolean),
       }))
       .filter(({ name }) => name),
@@ -185,7 +201,15 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   else {
     // Nobody here translates what somebody says of themselves.
     if (hasOwnSummary(content, from, thisMonth)) left.add(content.summary)
-    const written = withToldYears(writeSummary(other, to, thisMonth), content.summary)
+    const written = withToldYears(
+      writeSummary(
+        // Whoever served in the army has not guarded malls for as long.
+        { ...other, experience: other.experience.filter(({ ref, role }) => role || !roles.has(ref)) },
+        to,
+        thisMonth,
+      ),
+      content.summary,
+    )
     // A title alone stands above it already.
     other.summary = to === 'en' && !/ with | working /.test(written) ? '' : written
   }

@@ -489,6 +489,7 @@ export const spokenLanguages: readonly Entry[] = [
   ['آلمانی', 'German'],
   ['فرانسوی', 'French', 'فرانسه'],
   ['ترکی استانبولی', 'Turkish', 'ترکی'],
+  ['ترکی آذری', 'Azerbaijani', 'آذری'],
   ['اسپانیایی', 'Spanish'],
   ['ایتالیایی', 'Italian'],
   ['روسی', 'Russian'],

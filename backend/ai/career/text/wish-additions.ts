@@ -4,7 +4,7 @@ import { listed } from './read-parts.ts'
 import { findSkills } from './vocabulary.ts'
 import type { Section } from './wish-edits.ts'
 import { hasDigit } from './wish-figures.ts'
-import { type Change, isWork } from './wish-removals.ts'
+import { type Change, isWork, speaksOf } from './wish-removals.ts'
 
 const add =
   '(?:اضافه(?:ش)? (?:ب?کن(?:ید|ین)?|شود|ب?شه)|بنویس(?:ید|ین)?|(?:ذکر|قید) (?:کن(?:ید|ین)?|شود|بشه)|بگو|بگید|بیار(?:ید)?|بیاور(?:ید)?|بگذار(?:ید)?|بذار(?:ید|ین)?)'
@@ -47,6 +47,10 @@ export function readAddition(wish: string, section: Section, written: (text: str
       if (!isLast) return lines
       return section === 'summary' ? [[`${head}.`, ...lines.filter(Boolean)].join(' ')] : [head, ...lines]
     }
+  // «نصب کولر را به نصب شیرآلات اضافه کن»
+  const [, more = '', beside = ''] = /^(\S+ .+?) ر[او] به (.+) اضافه کن$/.exec(wish) ?? []
+  if (more && section === 'experience' && isWork(more.split(' ')[0]))
+    return (lines) => (lines.some(speaksOf(beside)) ? [...lines, more] : lines)
   const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
   if (!said || (vague.test(said) && !isTold(said))) return undefined
   if (section === 'skills') {
@@ -72,9 +76,15 @@ const addedLine =
   (lines, isLast = true) => {
     // Of several jobs nobody knows which is meant.
     if (!isLast) return lines
+    // «گل‌آرا هستم و ۵ سال سابقه دارم» says all that «گل‌آرا هستم» does.
+    if (section === 'summary' && lines.length === 1 && line.startsWith(`${lines[0]!.replace(/\.$/, '')} `))
+      return [line]
     if (section === 'summary') return [[...lines.filter(Boolean).map(ended), `${line}.`].join(' ')]
     // «بنویس آموزش ۸ نفر» beside «آموزش ۵ نفر»: one more, or another number?
     const [first] = line.split(' ')
+    // «تزیین کیک تولد و عروسی» says all that «تزیین کیک تولد» does.
+    const less = lines.findIndex((other) => line.startsWith(`${other} و `))
+    if (less >= 0) return lines.with(less, line)
     const isSaid = hasDigit(line) && lines.some((other) => other.startsWith(`${first} `))
     return isSaid ? lines : [...lines, line]
   }
@@ -105,5 +115,6 @@ function lineFrom(
   if (/^(?:تسلط|آشنایی) (?:به|بر|با) /.test(line)) return line.replace(/^تسلط/, 'مسلط').replace(/^آشنایی/, 'آشنا')
   const skills = listed(line)
   if (skills.every((skill) => findSkills(skill)[0]?.text === skill)) return `آشنا با ${skills.join(' و ')}`
-  return mayBeNoun && line.split(' ').length > 1 ? line : undefined
+  // «تنظیم قراردادها را دقیق‌تر»: an object of nothing was another wish.
+  return mayBeNoun && line.includes(' ') && !/ را(?: |$)|تر$/.test(line) ? line : undefined
 }

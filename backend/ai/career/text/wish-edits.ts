@@ -1,6 +1,6 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { wordPattern } from './vocabulary.ts'
-import { hasDigit, instead } from './wish-figures.ts'
+import { eitherInstead, hasDigit, inDigits, instead } from './wish-figures.ts'
 import { byPart, type Change, speaksOf, without } from './wish-removals.ts'
 
 export type Section = 'summary' | 'experience' | 'projects' | 'skills'
@@ -75,6 +75,18 @@ const last = (target: string): Change =>
     const others = parts.filter((part) => !moved.includes(part))
     return goesOn.test(others[0] ?? '') ? parts : [...others, ...moved]
   })
+/** «تحلیل فروش را دوم بنویس», «سم‌پاشی را بعد از آبیاری بگذار» */
+const moveTo = (target: string, placeOf: (others: string[]) => number): Change =>
+  byPart((parts) => {
+    const moved = meant(target, parts)
+    const others = parts.filter((part) => !moved.includes(part))
+    const at = placeOf(others)
+    return moved.length !== 1 || at < 0 || at > others.length ? parts : others.toSpliced(at, 0, ...moved)
+  })
+const placeBeside = (target: string, behind: number) => (parts: string[]) => {
+  const [beside, ...more] = meant(target, parts)
+  return beside && more.length === 0 ? parts.indexOf(beside) + behind : -1
+}
 const swap = (target: string): Change =>
   byPart((parts) => {
     // «جای جمله‌ها», but «تلفن را عوض کن» says nothing of places.
@@ -85,9 +97,10 @@ const swap = (target: string): Change =>
 
 const gone =
   '(?:حذف(?:ش)?(?: کن(?:ید)?| شود)?|بردار(?:ید|ش)?|پاک (?:کن(?:ید)?|شود)|ننویس(?:ید)?|نیار(?:ید)?|نیاور(?:ید)?|نباشد|نیاید|نگذار|نگو|ذکر نکن|نمی‌?خوا(?:ه)?م|لازم نیست|لازم ندارم|اضافه است|اضافیه|خط بزن)'
-const go = '(?:بیار|ببر|بگذار|بیاید|برود|باشد|بنویس)'
-const top = '(?:اول|اولش|بالا|بالاتر|جلو|جلوتر|سر)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
-const end = '(?:آخر|آخرش|ته|تهش|پایین)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
+const go = '(?:باید )?(?:بیار|ببر|بگذار|بیاید|برود|باشد|بنویس)'
+const top =
+  '(?:(?:خط|سطر|جمله|جای) )?(?:اولین (?:خط|جمله|مورد)|اول|اولش|بالا|بالاتر|جلو|جلوتر|سر)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
+const end = '(?:(?:خط|سطر|جمله|جای) )?(?:آخر|آخرش|ته|تهش|پایین)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
 
 /** «سال تجربه را ۷ کن»: only figures are told so shortly. */
 const figure = (old = '', other = '') =>
@@ -95,12 +108,24 @@ const figure = (old = '', other = '') =>
 
 /** The first that fits counts: «به جز فروش همه را حذف کن» keeps what «همه را حذف کن» would take away. */
 const edits: [pattern: string, edit: (...found: string[]) => Change | undefined][] = [
+  [`(.+?)(?: را)? ${go} بعد از (.+)`, (what = '', other = '') => moveTo(what, placeBeside(other, 1))],
+  [`(.+?)(?: را)? ${go} قبل از (.+)`, (what = '', other = '') => moveTo(what, placeBeside(other, 0))],
   [`(?:همه|بقیه)(?: را)? ${gone}،? (?:و )?(?:به ?جز|غیر از|جز) (.+)`, keep],
   [`(?:به ?جز|غیر از|جز) (.+?) (?:همه|بقیه)(?: را)? ${gone}`, keep],
   [`فقط (.+?)(?: را)? (?:بماند|نگه دار|باشد)(?:،? (?:و )?(?:بقیه|باقی)(?: را)? ${gone})?`, keep],
   [`(.+?)(?: را)? (?:بماند|نگه دار)،? (?:و )?(?:بقیه|باقی)(?: را)? ${gone}`, keep],
   [`(.+?) (?:را )?(?:جا ?‌?به ?‌?جا|جابجا|عوض) (?:کن|شود)`, swap],
   [`(?:(?:ترتیب|بند|جمله|مورد|خط)\\S* )*(?:را )?برعکس (?:کن|شود|بچین)`, () => byPart((parts) => parts.toReversed())],
+  [`(?!.* کن )(.+?)(?: را)? (?:(?:به|با) (?:عدد|رقم)|عددی|رقمی)(?: (?:بنویس|کن|باشد|شود|تبدیل کن))?`, inDigits],
+  [`(.+?) را (دوم|سوم|چهارم)(?:ی)? ${go}`, (what = '', at = '') => moveTo(what, () => places.indexOf(at))],
+  [
+    `(.+?)(?: را (?:بعد|پس)(?: از)?| (?:بعد|پس) از) (.+?) ${go}`,
+    (what = '', other = '') => moveTo(what, placeBeside(other, 1)),
+  ],
+  [
+    `(.+?)(?: را (?:قبل|پیش)(?: از)?| (?:قبل|پیش) از) (.+?) ${go}`,
+    (what = '', other = '') => moveTo(what, placeBeside(other, 0)),
+  ],
   [`(?:عدد|رقم|اعداد)\\S*(?: را)? فارسی (?:کن|شود|باشد)`, () => (lines) => lines.map(persianDigits)],
   [`(.+?)(?: را)? ${go} (?:در |به )?${top}`, first],
   [`(.+?)(?: را)? ${top} ${go}`, first],
@@ -119,7 +144,7 @@ const edits: [pattern: string, edit: (...found: string[]) => Change | undefined]
   [`(.+?)(?: را)? (?:بکن|کن) (.+)`, figure],
   [`(.+?) شده ([^،]+)(?:، .*)?`, figure],
   [`(.+?) را (.+?) (?:کن|بکن|بنویس)`, figure],
-  [`(.+?) (?:نه|نیست)،? (?:بلکه )?(.+?)(?: (?:درست(?:ه| است)|است))?`, figure],
+  [`(?:بنویس )?(.+?) (?:نه|نیست)،? (?:بلکه )?(.+?)(?: (?:درست(?:ه| است)|است))?`, eitherInstead],
   [
     `(.+?) (?:اشتباه|غلط)(?:ه| است| بود)?،? (?:باید )?(.+?)(?: ?(?:درست(?:ه| است)|باشد|بود(?:ه)?|است|(?<=\\p{L})ه))?`,
     instead,
@@ -153,7 +178,7 @@ export function readEdit(wish: string): Change | undefined {
 
 /** «بازی‌درمانی را .», «و آشپزی» */
 const torn =
-  /(?:^|[\s،])(?:را|رو|به|از|با|در|و|که|برای|تا|یا|ولی|هم)[\s‌]*(?:[.،؛!؟]|$)|\s[.،؛!؟]|[.،؛] *[،؛]|(?:^|[.!؟] )(?:و|را|رو|ولی|یا|که|هم) /
+  /(?:^|[\s،])(?:را|رو|به|از|با|در|و|که|برای|تا|یا|ولی|هم|حدود|به (?:میزان|تعداد|مدت|مبلغ))[\s‌]*(?:[.،؛!؟]|$)|\s[.،؛!؟]|[.،؛] *[،؛]|(?:^|[.!؟] )(?:و|را|رو|ولی|یا|که|هم) /
 
 /** Nothing is changed where a sentence would lose its sense. */
 const whole =

@@ -5,6 +5,7 @@ import { inWriting } from './in-writing.ts'
 import { verbsOf } from './verb-last.ts'
 import { wordPattern } from './vocabulary.ts'
 import { isDeed } from './wording.ts'
+import { deedTable, letters } from './work-dictionary.ts'
 
 /** Of the lines of a part; `isLast` where what is new may be added. */
 export type Change = (lines: string[], isLast?: boolean) => string[]
@@ -29,7 +30,7 @@ const spelled = (topic: string): string =>
     .split(/[ ‌]+/)
     .map((word) => (/^ر[او]$/.test(word) ? 'ر[او]' : sourceOf(word) + ending))
     .join('(?: هم)?[ ‌]?')
-const ending = '(?:‌?ها(?:ی|یم)?|ا|ی|م|‌ام|ٔ)?'
+const ending = '(?:‌?ها(?:ی|یم)?|ا|ان|ی|م|‌ام|ٔ)?'
 const phrase = (topic: string) => new RegExp(`(?<![\\p{L}\\d‌])${spelled(topic)}(?![\\p{L}\\d‌])`, 'iu')
 
 /** All words of the topic, wherever they stand. */
@@ -67,12 +68,7 @@ const hasVerb = (part: string) => endsWithVerb(part) || verbsOf(inWriting(part).
 
 /** «تعویض», «بستن», «نقشه‌کشی»: what names a work of its own, and isn't governed by the one before it. */
 export const isWork = (word = '') =>
-  isDeed(word) || /(?:دن|تن|کاری|کشی|سازی|دوزی|درمانی|نویسی)$/.test(word) || works.has(word)
-const works = new Set(
-  'انجام تعویض پخت خرید فروش سفارش صدور دریافت پرداخت ارسال پاسخ پذیرش نگهداری نظافت مراقبت شستن حمل چیدن دوخت برش نصب سرویس عیب‌یابی تنظیم تهیه جذب استخدام مشاوره رسیدگی نظارت بازدید بازرسی عکاسی تدوین ترخیص مذاکره معاینه تزریق تزیین رفع تحویل متره بافت کاشت آبیاری هرس'.split(
-    ' ',
-  ),
-)
+  isDeed(word) || /(?:دن|تن|کاری|کشی|سازی|دوزی|درمانی|نویسی)$/.test(word) || deedTable.has(letters(word))
 
 /** «سرامیک را حذف کن»: the smallest whole that says it goes, be it a line, a clause or one thing of a list. Else nothing does. */
 export const without =

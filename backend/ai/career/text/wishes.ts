@@ -12,7 +12,7 @@ import { hasSpoken, isLeftSpoken, isSaidSo, saysOther } from './says-the-same.ts
 import { verbsOf, withVerbLast } from './verb-last.ts'
 import { readAddition } from './wish-additions.ts'
 import { readEdit, type Section } from './wish-edits.ts'
-import { byPart, type Change } from './wish-removals.ts'
+import { byPart, type Change, speaksOf } from './wish-removals.ts'
 import { wishInWriting, withoutCourtesies } from './wish-spellings.ts'
 import { isDeed, withWrittenObject } from './wording.ts'
 
@@ -172,7 +172,7 @@ const wishes: [words: string, change: Change][] = [
   ],
   ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر روان‌ترش قابل‌فهم خشک خشکه خشک‌است simple simpler plain', simple],
   [
-    'غلط هاش هاشو هایش غلط‌گیری غلط‌هاش غلط‌هایش غلطاش غلطاشو غلط‌هاشو غلطهاشو بگیر تایپی نقطه‌گذاری نقطه‌گذاریش نقطه نقطه‌ها ویرگولاش ویرگول‌هاش ویرگول‌ها فاصله‌ها فاصله‌هاش املا املایی املاییش املایی‌هاش املاییاش املاش املاشو نگارشی نگارش نگارشش نگارشیش نگارشیاش ویرایش ویرایشش نیم‌فاصله نیم‌فاصله‌ها نیم‌فاصله‌هاش علائم spelling typos grammar mistakes errors',
+    'غلط غلط‌های غلطهای هاش هاشو هایش غلط‌گیری غلط‌هاش غلط‌هایش غلطاش غلطاشو غلط‌هاشو غلطهاشو بگیر تایپی نقطه‌گذاری نقطه‌گذاریش نقطه نقطه‌ها ویرگولاش ویرگول‌هاش ویرگول‌ها فاصله‌ها فاصله‌هاش املا املایی املاییش املایی‌هاش املاییاش املاش املاشو نگارشی نگارش نگارشش نگارشیش نگارشیاش ویرایش ویرایشش نیم‌فاصله نیم‌فاصله‌ها نیم‌فاصله‌هاش علائم spelling typos grammar mistakes errors',
     corrected,
   ],
 ]
@@ -204,13 +204,20 @@ const aroundWishes =
     ' ',
   )
 
+const asks =
+  /(?:کن|نکن|بنویس|بیار|بردار|بگذار|شود|باشد|نباشد|ببر|برود|بیاید|ده|بگو|دارد|است|تر|[،؛.])(?: |$)|کوتاه|خلاصه|رسمی|ساده|مختصر|غلط|حذف|پاک|اضافه|[،؛]/
+
 /** What an instruction asks for; nothing where any of it isn't understood. */
 export function readInstruction(instruction: string, section: Section = 'summary'): Change | undefined {
   const wish = wishInWriting(instruction)
   // «کوتاه‌تر کن و جملهٔ آخر را حذف کن»
   // «مسکونی را بکن مسکونی و اداری» is one wish.
   const isOne = / را (?:بکن|بنویس) [^،]+ و \S+$/.test(wish)
-  const parts = isOne ? [] : wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) | (?=بقیه را )/).filter(Boolean)
+  // «ثبت و ارسال سفارش را بیار آخر»: the first half asks for nothing.
+  const parts =
+    isOne || !asks.test(wish.split(' و ')[0]!)
+      ? []
+      : wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) | (?=بقیه را )/).filter(Boolean)
   const steps = parts.length > 1 && parts.length < 4 ? parts.map((part) => readWish(part, section)) : []
   if (steps.length === 0 || !steps.every((step) => step !== undefined))
     return readWish(wish, section, withoutCourtesies(instruction).replace(/[.!؟\s]+$/, ''))
@@ -222,19 +229,26 @@ export function readInstruction(instruction: string, section: Section = 'summary
       if (others.join() === all.join() && !asksForStyle(parts[at]!, section)) return lines
       all = others
     }
-    return all
+    return /رسمی|کتابی|حرفه|م[وؤ]دب/.test(wish) && all.some(isSpoken) ? lines : all
   }
 }
 
 const withStyleNamed = (wish: string) => notSo.reduce((text, [said, word]) => text.replace(said, word), wish)
 const asksForStyle = (wish: string, section: Section) => readStyle(withStyleNamed(wish), section) !== undefined
 
-/** «جمله دوم رو رسمی کن» */
+const isAboutText = (topic: string) => topic !== '' && readWords(topic).isAllOf(aroundWishes)
+
+/** «جمله دوم رو رسمی کن», «صبرم زیاده رو رسمی بنویس» */
 function readStyleOfOne(wish: string, section: Section): Change | undefined {
   const [, place = '', rest = ''] =
     /^(?:جمله|خط|سطر|مورد|بند) (اول|دوم|سوم|چهارم|آخر)(?:ی)?(?: را)? (.+)$/.exec(wish) ?? []
-  const style = rest && readStyle(withStyleNamed(rest), section)
-  if (!style) return undefined
+  const [, topic = '', how = ''] = (!place && /^(.+) را (.+)$/.exec(wish)) || []
+  // «گلخونه را درست بنویس»
+  if (/^درست (?:بنویس|کن)$/.test(how) && !isAboutText(topic))
+    return (lines) => lines.map((line) => line.replace(topic, inWrittenPersian(asWritten(topic))))
+  const style = (rest || how) && readStyle(withStyleNamed(rest || how), section)
+  if (!style || isAboutText(topic)) return undefined
+  if (topic) return byPart((parts) => parts.map((part) => (speaksOf(topic)(part) ? style([part])[0]! : part)))
   const at = ['اول', 'دوم', 'سوم', 'چهارم'].indexOf(place)
   return byPart((parts) => (parts.at(at) === undefined ? parts : parts.with(at, style([parts.at(at)!])[0]!)))
 }
