@@ -2,6 +2,8 @@ import { test as anyTest, expect } from 'vitest'
 import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
 import { drawPicture } from '#backend/ai/media/pictures.ts'
 import { drawScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
+import type { Place } from '#backend/ai/media/videos/scenes/place.ts'
+import { places } from '#backend/ai/media/videos/scenes/scene-words.ts'
 import { canMakeVideos } from '#backend/ai/media/videos/video-tools.ts'
 import { onClips } from './clip-thread.ts'
 
@@ -48,6 +50,29 @@ test.each([
   expect(newMouth!.blue).toBeGreaterThan(newMouth!.red)
   expect(isExpectedHair(newHair!.red)).toBe(true)
   expect(otherMouth!.red).toBeGreaterThan(otherMouth!.blue + 40)
+})
+
+test('what is drawn moves, also while the camera stands still', async () => {
+  const shape = { shortSide: size.height, aspect: 16 / 9, camera: 'static', hasSound: false, seed: 1 }
+  const scene = drawScene('قطار از جنگل رد می‌شود')
+  const { content } = await onClips('makeScene', { scene, photos: [], seconds: 1, ...shape })
+  const end = await onClips('prepare', { file: content, start: 0.8, end: 1, shortSide: size.height })
+  const track = [360, 440, 520, 600, 680].map((x): [number, number] => [x, 520])
+  const [before, after] = await Promise.all([colorsOf(content, track), colorsOf(end.content, track)])
+  expect(Math.max(...before.map(({ red }, index) => Math.abs(red - after[index]!.red)))).toBeGreaterThan(60)
+})
+
+test('nobody stands on the water', async () => {
+  const names = Object.values(places).flatMap((place: Place) => (place.deck ? [] : [place.words.split(/[،,]/)[0]!]))
+  const wet: string[] = []
+  for (const name of names) {
+    const { front } = drawScene(`پنگوئن در ${name}`)
+    const picture = (await openSharp(new TextEncoder().encode(front))).resize(128, 72, { fit: 'cover' })
+    const { data, info } = await picture.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
+    const below = (63 * info.width + 64) * info.channels
+    if (data.subarray(below, below + 3).join() === '47,127,166') wet.push(name)
+  }
+  expect(wet).toEqual([])
 })
 
 test('a part of a clip is as long as asked, and no video comes without its mark', async () => {

@@ -2,12 +2,15 @@ import sharp from 'sharp'
 import { openPicture, rawPicture } from '#backend/ai/media/worker/open-picture.mjs'
 import { ambience } from './ambience.mjs'
 import { marker } from './mark.mjs'
+import { movedParts } from './move-parts.mjs'
 import { cameraView, paintView } from './paint-view.mjs'
 import { weatherOf } from './paint-weather.mjs'
 import { even } from './read-clip.mjs'
 import { writeClip } from './write-clip.mjs'
 
 const rate = 24
+/** How many pictures a second the drawn parts move in, as in cartoons. */
+const drawnRate = 12
 /** How much larger than the clip its layers are drawn, so that the camera can come nearer. */
 const reserve = 1.3
 
@@ -17,10 +20,10 @@ export async function makeScene({ scene, photos, seconds, shortSide, aspect, cam
   const size = sizeOf(shortSide, aspect ?? pictures[0].info.width / pictures[0].info.height)
   const paint = pictures.length > 0 ? await album(pictures, size) : await landscape(scene, seed, size)
   const mark = await marker(size)
-  function* frames() {
+  async function* frames() {
     for (let index = 0; index < seconds * rate; index++) {
       const frame = { data: new Uint8Array(size.width * size.height * 4).fill(255), info: size, time: index / rate }
-      paint(frame, frame.time / seconds, camera)
+      await paint(frame, frame.time / seconds, camera)
       yield mark(frame)
     }
   }
@@ -46,13 +49,17 @@ async function album(pictures, size) {
   }
 }
 
-async function landscape({ back, front, weather }, seed, size) {
-  const layers = await Promise.all([back, front].map((svg) => fill(sharp(Buffer.from(svg), { density: 96 }), size)))
-  const blow = weatherOf(weather, seed)
-  return (frame, part, camera) => {
+async function landscape({ back, front, weather, leaf }, seed, size) {
+  const draw = (svg) => fill(sharp(Buffer.from(svg), { density: 96 }), size)
+  const sky = await draw(back)
+  const blow = weatherOf(weather, seed, leaf)
+  let drawn
+  return async (frame, part, camera) => {
     const view = cameraView(camera, part)
-    paintView(frame, layers[0], { ...view, zoom: 1 + (view.zoom - 1) * 0.5 })
-    paintView(frame, layers[1], view)
+    const time = Math.floor(frame.time * drawnRate) / drawnRate
+    if (drawn?.time !== time) drawn = { time, ...(await draw(movedParts(front, { time, part }))) }
+    paintView(frame, sky, { ...view, zoom: 1 + (view.zoom - 1) * 0.5 })
+    paintView(frame, drawn, view)
     blow(frame)
   }
 }

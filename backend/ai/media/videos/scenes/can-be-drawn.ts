@@ -5,15 +5,18 @@ import { worn } from './people-words.ts'
 import type { Place } from './place.ts'
 import { deniedIn } from './read-prompt.ts'
 import { type Light, lights, lightsTogether, type PlaceName, places } from './scene-words.ts'
-import { cuddly, flying, isSmall } from './thing-words.ts'
-import { isChild, type Meaning, type Of } from './vocabulary.ts'
+import { isBehind, sizeOf } from './sizes.ts'
+import { cuddly, flying, isAnimal, isSmall } from './thing-words.ts'
+import { isChild, type Meaning, type Of, ofKind } from './vocabulary.ts'
+
+type Thing = Of<'thing'>
 
 const placeNamed = (name: PlaceName): Place => places[name]
 
 export const isKnown = ({ kind }: Meaning) => !['unknown', 'color', 'number'].includes(kind)
 
 /** Words by themselves ask for nothing. */
-const isNamed = (meaning: Meaning) =>
+export const isNamed = (meaning: Meaning) =>
   isKnown(meaning) &&
   !['plain', 'adjective', 'move', 'inside', 'beneath', 'flight', 'drive', 'without', 'use', 'look', 'mood'].includes(
     meaning.kind,
@@ -49,22 +52,42 @@ export function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): bo
   if (hasPeople && things.some(({ icon }) => worn.has(icon))) return false
   const isOneOf = (sorts: string[]) => (thing: Of<'thing'>) => sorts.includes(thing.sort ?? '')
   const tools = things.filter(({ isRole }) => isRole).filter(isOneOf(['held', 'games']))
-  const hasAnimals = things.some(isOneOf(['meadow', 'forest', 'ice', 'desert']))
-  const first = meanings.find(({ kind }) => kind === 'thing' || kind === 'person')
+  const hasAnimals = things.some(isAnimal)
+  const first = meanings.find(({ kind }) => ['thing', 'person', 'trade'].includes(kind))
   const isRobot = first?.kind === 'thing' && first.icon === 'robot'
   // Only portraits wear anything.
-  const isDressed = does('trade') || does('character') || does('deed') || (!hasPeople && hasAnimals)
+  const isDressed =
+    does('trade') ||
+    does('character') ||
+    ofKind(meanings, 'deed').some(({ deed }) => !/walking|running|dancing|playing/.test(deed)) ||
+    (!hasPeople && hasAnimals)
   if (isDressed && things.some(({ icon }) => canBeWorn(icon))) return false
   // A bear has no fishing rod and drinks from no glass.
   const hasGlass = things.some(({ icon, isRole }) => icon === 'glass-of-milk' && !isRole)
   if (!hasPeople && !isRobot && (hasGlass || tools.length > 0) && hasAnimals) return false
   // «ربات به بچه‌ها درس می‌دهد»: it would be a teacher who does.
-  const isDoer = first?.kind === 'thing' && (isRobot || isOneOf(['meadow', 'forest', 'ice', 'desert'])(first))
+  const isDoer = first?.kind === 'thing' && (isRobot || isAnimal(first))
   if (isDoer && meanings.some(({ kind, isRole }) => kind === 'trade' && isRole)) return false
   // Nobody is seen under a sofa or a ship, a wall clock hangs, and in mud («تو گل») grow no flowers.
   const holder = things.find(({ holdsOthers }) => holdsOthers === 'on')
   if (things.some(({ holdsOthers, sort = '' }) => holdsOthers === 'under' && ['furniture', 'sea'].includes(sort)))
     return false
+  // Who is ill lies in the bed that a nurse stands at.
+  if (does('trade') && does('person') && things.some(({ icon }) => icon === 'bed')) return false
+  // Fish swim below the boat, where nobody sees them.
+  if (things.some(({ sort }) => sort === 'underwater') && things.some(({ icon }) => /boat|ship/.test(icon)))
+    return false
+  // Nor is anybody under water who can't swim.
+  const isDry = (thing: Thing) =>
+    isAnimal(thing) && !/sea|ice/.test(thing.sort ?? '') && !/turtle|frog/.test(thing.icon)
+  const isUnderWater = ofKind(meanings, 'place').some(({ place }) => place === 'underwater')
+  if (isUnderWater && ((hasPeople && !does('deed')) || things.some(isDry))) return false
+  // Nobody plays with a real car.
+  const isPlaying = ofKind(meanings, 'deed').some(({ deed }) => deed === 'playing')
+  if (isPlaying && things.some(({ icon, sort }) => sort === 'street' && !isBehind(icon) && sizeOf(icon, sort) > 400))
+    return false
+  const isFlower = holder && cuddly.has(holder.icon) && !isAnimal(holder)
+  if (isFlower && things.some((thing) => thing !== holder && sizeOf(thing.icon, thing.sort) > 100)) return false
   if (holder?.icon === 'brick' && things.some(isSmall)) return false
   if (holder && cuddly.has(holder.icon) && hasPeople) return false
   // Only what has wings flies.

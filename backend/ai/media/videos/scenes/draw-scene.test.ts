@@ -39,6 +39,12 @@ test.each([
   ['زن گریان', 'زن', false],
   ['ماهیگیر پیر', 'پیرمرد ماهیگیر', true],
   ['سلام یه ویدیو از قایق در دریا میخوام', 'قایق در دریا', true],
+  ['گربه خوابیده', 'گربه ایستاده', false],
+  ['گربه نشسته', 'گربه ایستاده', false],
+  ['خانواده دور سفره شام می‌خورن', 'خانواده شام می‌خورن', false],
+  ['جنگل پاییزی با برگ‌های زرد', 'جنگل پاییزی', false],
+  ['مادربزرگ و نوه‌اش ماهی می‌گیرن', 'مادربزرگ و نوه‌اش ماهی می‌گیره', false],
+  ['گل سفید برای مراسم ختم پدرم', 'گل سفید', true],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
   expect([drawScene(one).undrawn, drawScene(other).undrawn]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
@@ -52,7 +58,7 @@ test.each([
   ['somebody in clothes that only others are drawn in', 'پیرمردی با شال قرمز'],
   ['a part of a known word', 'گلو'],
   ['two places that don’t go together', 'کوه در اتاق'],
-  ['more than there is room for', 'سه گربه و سه سگ'],
+  ['more than there is room for', 'چهار گربه و چهار سگ'],
   ['a denial of what the picture always has', 'کوه بدون برف'],
   ['a denial of where one expects it', 'a sheep, no grass'],
   ['a denial of what nobody knows', 'گربه بدون دم'],
@@ -62,12 +68,32 @@ test.each([
   ['two names of one thing', 'گربه پرنده'],
   ['a place in a colour that it hasn’t', 'دریای سبز'],
   ['night and day at once', 'خورشید و ماه'],
-  ['somebody outside a house that is drawn from inside', 'بچه‌ها جلوی مدرسه'],
+  ['somebody outside a house that is drawn from inside', 'بچه‌ها جلوی کتابخانه'],
   ['what is seen from above', 'شهر از بالا'],
   ['a bus that has one floor more', 'اتوبوس دو طبقه'],
   ['clothes that could be anybody’s', 'مردی کنار زنی با لباس قرمز'],
 ])('nothing is drawn for %s', (_, prompt) => {
   expect(drawScene(prompt).undrawn).toBeDefined()
+})
+
+test.each([
+  ['who walks', 'مرد راه می‌رود', 'travel'],
+  ['a boat', 'قایق در دریا', 'travel'],
+  ['a train that passes', 'قطار از جنگل رد می‌شود', 'travel'],
+  ['steam', 'یک فنجان قهوه که ازش بخار بلند می‌شه', 'rise'],
+  ['water that falls', 'آبشار', 'fall'],
+  ['whoever breathes', 'گربه خوابیده', 'breathe'],
+])('%s moves', (_, prompt, move) => {
+  const { front, undrawn } = drawScene(prompt)
+  expect(undrawn).toBeUndefined()
+  expect(front).toContain(`data-move="${move} `)
+})
+
+test.each([
+  ['قطار در اتاق', 'اتاق'],
+  ['گربه کنار آسیاب', 'آسیاب'],
+])('«%s» is refused for «%s»', (prompt, hindrance) => {
+  expect(drawScene(prompt).undrawn).toBe(hindrance)
 })
 
 test('everything that has a name can be drawn', () => {
@@ -118,5 +144,5 @@ test('what is unwanted stays away', () => {
   expect(drawScene('برف در کوه', { unwanted: 'برف' }).weather).toBe('dust')
   expect(drawScene('گربه و سگ', { unwanted: 'no dogs' }).front).toBe(drawScene('گربه').front)
   expect(drawScene('شب در دریا', { unwanted: 'ماه' }).undrawn).toBe('شب در دریا')
-  expect(drawScene('سفره در کوه', { unwanted: 'واترمارک' }).undrawn).toBe('سفره در کوه')
+  expect(drawScene('گربه در آسیاب', { unwanted: 'واترمارک' }).undrawn).toBe('آسیاب')
 })

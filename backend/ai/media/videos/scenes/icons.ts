@@ -24,18 +24,24 @@ interface IconLook {
   y?: number
   /** In place of its own main one. */
   color?: string | undefined
+  main?: string
 }
 
-export function drawIcon(name: string, { size, x = 0, y = 0, color }: IconLook): string {
+export function drawIcon(name: string, { size, x = 0, y = 0, color, main }: IconLook): string {
   const body = ownIcons[name] ?? icons()[name]?.body ?? fail(name)
   const place = `x="${x - size / 2}" y="${y - size}" width="${size}" height="${size}"`
-  return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, mainColors.get(name) ?? color, color) : body}</svg>`
+  return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, main ?? mainColors.get(name) ?? color, color) : body}</svg>`
 }
 
-/** What comes with some water of its own gets that in the colour of the sea. */
+/** What comes with some water of its own: a boat does without it, a swimmer has it in the colour of the sea. */
 export function drawAfloat(name: string, look: IconLook): string {
   const drawing = drawIcon(name, look)
-  return /boat|swimming/.test(name) ? drawing.replaceAll(/#(00a6ed|0084ce|26c9fc)/g, '#2f7fa6') : drawing
+  // Its moon would also shine by day.
+  if (name === 'tent') return drawing.replace(/<path fill="#ffb02e"[^>]*>/, '')
+  const more = { 'bullet-train': ownIcons.wagons, swing: ownIcons['swing-seat'] }[name]
+  if (more) return drawing.replace('viewBox', 'overflow="visible" viewBox').replace('</svg>', `${more}</svg>`)
+  if (/boat$|canoe|ferry/.test(name)) return drawing.replaceAll(/#(00a6ed|0084ce)/g, 'none')
+  return /swimming|surfing|rowing/.test(name) ? drawing.replaceAll(/#(00a6ed|0084ce|26c9fc)/g, '#2f7fa6') : drawing
 }
 
 function fail(name: string): never {

@@ -55,7 +55,8 @@ export const landmarks = {
     words:
       'پل، پل قدیمی، سی و سه پل، سی‌وسه‌پل، پل خواجو، زاینده‌رود، سی و سه پل اصفهان، پل خواجوی اصفهان، پل چوبی، bridge',
     back: `${plain('#2f7fa6', 520)}<path d="M-200 340H1500V560H-200z" fill="#d0a063"/><path d="M-200 330H1500v18H-200z" fill="#a87840"/>${arches}`,
-    front: plain('#3f8fb8', 560),
+    front: plain('#2f7fa6', 560),
+    deck: { y: 338, high: 210 },
   },
   shrine: {
     words:
@@ -91,11 +92,17 @@ export const landmarks = {
     front: plain('#8a5a38', 585),
     isInside: true,
   },
+  cabin: {
+    words: 'کوپه، کابین، train compartment',
+    isInside: true,
+    back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#c9d2d8"/>${many(5, (i) => `<rect x="${i * 300 - 100}" y="130" width="230" height="210" rx="26" fill="url(#sky)" stroke="#8d99a3" stroke-width="10"/>`)}<path d="M-200 60H1500" stroke="#8d99a3" stroke-width="12"/>`,
+    front: plain('#7d8893', 560),
+  },
   pool: {
     color: '#2f7de1',
     words: 'استخر، کنار استخر، pool, swimming pool',
     back: plain('#d9d3c7', 430),
-    front: `${plain('#45b3dd', 470)}<path d="M-200 455H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g><path d="M-200 612H1500V1000H-200z" fill="#d9d3c7"/>`,
+    front: `${plain('#2f7fa6', 470)}<path d="M-200 455H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g><path d="M-200 612H1500V1000H-200z" fill="#d9d3c7"/>`,
   },
   flowers: {
     words:
@@ -138,7 +145,7 @@ export const landmarks = {
       '<path d="M-200 640Q300 600 700 640T1500 620V1000H-200z" fill="#d6bf86"/><g stroke="#2f8f5f" stroke-width="14" stroke-linecap="round" fill="none"><path d="M110 650q-30-60 0-110t0-90M160 655q30-50 0-100M1130 640q-30-60 0-110t0-90M1180 645q30-60 0-120"/></g>',
   },
   space: {
-    words: 'فضا، راه شیری، کهکشان راه شیری، در فضا، کهکشان، فضای بیرون، space, outer space, galaxy',
+    words: 'فضا، در فضا، کهکشان، فضای بیرون، space, outer space, galaxy',
     back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#0b1020"/><g fill="#fff">${many(70, (i) => `<circle cx="${(i * 397) % 1280}" cy="${(i * 151) % 720}" r="${1.5 + (i % 3)}"/>`)}</g>`,
     front: '',
     isInside: true,

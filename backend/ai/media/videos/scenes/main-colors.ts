@@ -8,7 +8,7 @@ const icons = {
   '#f92f60': 'motorcycle bicycle motor-scooter ambulance',
   '#ff6dc6': 'tulip hibiscus lipstick flamingo cherry-blossom bouquet cupcake',
   '#ff822d': 'tiger butterfly fox helicopter pencil',
-  '#ffb02e': 'bus taxi leopard crown',
+  '#ffb02e': 'mosque bus taxi leopard crown',
   '#fcd53f': 'sailboat baby-chick delivery-truck',
   '#ffdea7': 'candle birthday-cake soft-ice-cream',
   '#6d4534': 'handbag',

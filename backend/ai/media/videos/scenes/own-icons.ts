@@ -27,8 +27,70 @@ export const ownIcons: Record<string, string> = {
     '<path fill="#a4553a" d="M3 7h26v24H3z"/><path fill="#d8b98c" d="M1 4h30v4H1z"/><path stroke="#c98a6a" stroke-width=".7" d="M3 13h5M24 13h5M3 19h5M24 19h5M3 25h5M24 25h5M6 8v5M26 8v5M5 13v6M27 13v6M6 19v6M26 19v6"/><path fill="#33262a" d="M8 31V17q8-7 16 0v14z"/><path fill="#ff822d" d="M16 15q7 8 4 14h-8q-4-6 1-9q0 2 2 2q-1-4 1-7"/><path fill="#fcd53f" d="M16 23q4 4 1 6h-3q-2-3 2-6"/>',
   bench:
     '<path fill="#593b39" d="M5 20h2v10H5zM25 20h2v10h-2z"/><path fill="#a56953" d="M2 10h28v3H2zM2 14.5h28v3H2zM1 20h30v3H1z"/>',
-  'haft-sin':
-    '<path fill="#ca0b4a" d="M5 18h22l5 12H0z"/><path fill="#ffdea7" d="M6.5 20h19l3.5 8H3z"/><circle cx="8" cy="19" r="3.5" fill="#f8312f"/><path fill="#8fd0ee" d="M13 15h6q3 8-3 8t-3-8"/><path fill="#ff822d" d="M14 19q2-2 4 0q-2 2-4 0"/><path fill="#44911b" d="M22 22l-.5-8h1.5l1 8z"/><path fill="#8d65c5" d="M20.5 15q2-10 4 0z"/><circle cx="10" cy="26" r="1.8" fill="#7d4533"/><circle cx="16" cy="26" r="1.8" fill="#44911b"/><circle cx="22" cy="26" r="1.8" fill="#f2c230"/>',
+  'passenger-ship':
+    '<path fill="#f4f4f4" d="M8 12h15l2 4h-19zM10 8h10l2 4H9z"/><path fill="#d92b2b" d="M13 3h4v5h-4z"/><path fill="#33363d" d="M13 3h4v1.500h-4z"/><path fill="#cdc4d6" d="M1 16h30l-4 11H6z"/><path fill="#533566" d="M4 23h24.500l-1.5 4H6z"/><path stroke="#2f7fa6" stroke-width="1.3" stroke-dasharray="1.3 1.2" d="M9 14h13M11 10h8M6 19h20"/>',
+  /** Behind the engine, as far as the picture goes. */
+  wagons: Array.from({ length: 4 }, (_, index) => {
+    const x = 30.6 + index * 22
+    return `<path fill="#d3d3d3" d="M${x} 7h21v11h-21z"/><path fill="#e6e6e6" d="M${x} 18h21v9h-21z"/><path fill="#46a4fb" d="M${x} 23h21v4h-21z"/><path fill="#321b41" d="M${x - 0.7} 27h22v3h-22z"/><path fill="#26c9fc" d="M${x + 2} 10h4.500v5h-4.500zM${x + 8} 10h4.500v5h-4.500zM${x + 14} 10h4.500v5h-4.500z"/>`
+  }).join(''),
+  rainbow: ['#f8312f', '#ff822d', '#fcd53f', '#3a9a4b', '#2f7de1', '#8557c9']
+    .map(
+      (color, index) =>
+        `<circle opacity=".8" cx="16" cy="32" r="${15.4 - index * 1.1}" fill="none" stroke="${color}" stroke-width="1.15"/>`,
+    )
+    .join(''),
+  robot:
+    '<path stroke="#9b9b9b" stroke-width="2.4" stroke-linecap="round" d="M10 17l-4 6M22 17l4 6M13 25v4M19 25v4"/><path fill="#533566" d="M10 28h5v3h-5zM17 28h5v3h-5z"/><rect x="10" y="15" width="12" height="11" rx="2" fill="#cdc4d6"/><rect x="12.5" y="18" width="7" height="4" rx="1" fill="#26c9fc"/><path stroke="#f8312f" d="M16 1.500V4"/><circle cx="16" cy="1.5" r="1.2" fill="#f8312f"/><rect x="8" y="4" width="16" height="10.5" rx="3" fill="#e1d8ec"/><rect x="10" y="6.5" width="12" height="4.5" rx="2" fill="#212121"/><circle cx="13" cy="8.7" r="1.1" fill="#26c9fc"/><circle cx="19" cy="8.7" r="1.1" fill="#26c9fc"/>',
+  fridge:
+    '<rect x="7" y="1" width="18" height="29" rx="2" fill="#dfe5ea"/><path fill="#b9c3cc" d="M7 11h18v1H7zM9 30h3v1.500H9zM20 30h3v1.500h-3z"/><path stroke="#7d8893" stroke-width="1.3" stroke-linecap="round" d="M10 5v4M10 15v6"/>',
+  'washing-machine':
+    '<rect x="4" y="3" width="24" height="27" rx="2" fill="#f4f4f4"/><path fill="#cfd6db" d="M4 3h24v5H4z"/><circle cx="16" cy="19" r="8.5" fill="#9aa0a8"/><circle cx="16" cy="19" r="6.5" fill="#8fd0ee"/><path fill="#2f7fa6" d="M9.8 20q3-2 6 0t6 0q-1 5.5-6 5.500t-6-5.5"/><circle cx="24" cy="5.5" r="1.2" fill="#2f7de1"/>',
+  oven: '<path fill="#c98a5a" d="M3 31Q2 9 16 8T29 31z"/><path fill="#a86b3f" d="M10 8q6-4 12 0l-1 3H11z"/><path fill="#33262a" d="M8 31q0-13 8-13t8 13z"/><path fill="#ff822d" d="M11 31q-1-5 3-8q0 2 2 2q0-3 2-4q4 6 3 10z"/><path fill="#fcd53f" d="M14 31q0-3 2-4q3 2 2 4z"/>',
+  stove:
+    '<rect x="4" y="12" width="24" height="18" rx="1.5" fill="#9aa0a8"/><path fill="#33363d" d="M4 10h24v4H4zM8 19h16v9H8z"/><path fill="#ff822d" d="M10 27q2-5 4-1q2-4 4 0q2-4 4 1z"/><path stroke="#f4f4f4" stroke-width="1.2" stroke-linecap="round" d="M8 16.500h1M13 16.500h1M18 16.500h1M23 16.500h1"/>',
+  carpet:
+    '<path fill="#a3262e" d="M6 20h20l6 11H0z"/><path fill="none" stroke="#f2c230" stroke-width=".8" d="M7 21.300h18l4.5 8.300h-27z"/><path fill="#1f4f7a" d="M8.5 22.500h15l3 6h-21z"/><path fill="#f4ead6" d="M16 23l5 2.500l-5 2.700l-5-2.700z"/><path fill="#a3262e" d="M16 24.200l2.5 1.300l-2.5 1.300l-2.5-1.300z"/>',
+  beehive:
+    '<path fill="#e3a13a" d="M16 3q6 0 7 5q4 1 4 5q3 2 2 6q2 3 0 7H3q-2-4 0-7q-1-4 2-6q0-4 4-5q1-5 7-5"/><path stroke="#b9793f" stroke-width="1.2" d="M9 8h14M5 13h22M3 19.500h26"/><path fill="#33262a" d="M13 26q0-5 3-5t3 5z"/><path fill="#7d4533" d="M2 26h28v3H2z"/>',
+  barn: '<path fill="#b5483f" d="M4 14L9 6H23L28 14V30H4z"/><path fill="#7d3029" d="M2 14.500L8 4.500H24L30 14.500L28 15.500L22.8 7H9.200L4 15.500z"/><path fill="#f4ead6" d="M10 18h12v12H10z"/><path fill="#7d3029" d="M11 19h10v11H11z"/><path stroke="#f4ead6" d="M11 19l10 11M21 19L11 30"/>',
+  'sand-castle':
+    '<path fill="#d9b26a" d="M4 30V15h2v2h2v-2h2v5h3V9h2v2h2V9h2v11h3v-5h2v2h2v-2h2v15z"/><path fill="#b98a43" d="M14 30v-4q2-3 4 0v4z"/><path fill="#e5cf9e" d="M1 31q15-4 30 0z"/><path stroke="#593b39" stroke-width=".7" d="M16 9V3"/><path fill="#d92b2b" d="M16 3l5 1.700L16 6.500z"/>',
+  dates:
+    '<ellipse cx="16" cy="25" rx="14" ry="5" fill="#f4f4f4"/><g fill="#7d3f22"><ellipse cx="9" cy="22" rx="4.5" ry="2.8"/><ellipse cx="17" cy="23" rx="4.5" ry="2.8"/><ellipse cx="24" cy="22" rx="4.5" ry="2.8"/><ellipse cx="13" cy="18.5" rx="4.5" ry="2.8"/><ellipse cx="21" cy="18.5" rx="4.5" ry="2.8"/></g>',
+  zoolbia:
+    '<ellipse cx="16" cy="25" rx="14" ry="5" fill="#f4f4f4"/><g fill="none" stroke="#e08a1e" stroke-width="1.7"><circle cx="11" cy="20" r="5"/><circle cx="11" cy="20" r="2.3"/><circle cx="20" cy="21" r="5"/><circle cx="20" cy="21" r="2.3"/></g><g fill="#b9631a"><ellipse cx="25" cy="18" rx="2.8" ry="1.8"/><ellipse cx="16" cy="14.5" rx="2.8" ry="1.8"/></g>',
+  clothesline:
+    '<path stroke="#7d4533" stroke-width="1.4" d="M2 4v27M30 4v27"/><path stroke="#593b39" stroke-width=".5" d="M2 6q14 3 28 0"/><path fill="#2f7de1" d="M5 8h2q1 1.5 2 0h2l2 3l-2 1v6H5v-6l-2-1z"/><path fill="#f2c230" d="M14 8.500h6l1 11h-3l-1-7l-1 7h-3z"/><path fill="#d92b2b" d="M23 8h5v9h-5z"/>',
+  loom: '<path fill="#7d4533" d="M1 2h3v29H1zM28 2h3v29h-3zM1 2h30v3H1zM1 26h30v3H1z"/><path stroke="#f4ead6" stroke-width=".5" d="M6 5v11M8 5v11M10 5v11M12 5v11M14 5v11M16 5v11M18 5v11M20 5v11M22 5v11M24 5v11M26 5v11"/><path fill="#a3262e" d="M5 15h22v11H5z"/><path fill="#1f4f7a" d="M7 17h18v9H7z"/><path fill="#f2c230" d="M16 18l6 4l-6 4l-6-4z"/>',
+  cage: '<path fill="none" stroke="#b98a43" stroke-width="1.1" d="M5 28V14Q5 4 16 4T27 14V28M9 28V8M12.6 28V5M19.4 28V5M23 28V8M5 17h22"/><path fill="#b98a43" d="M4 27h24v3H4zM15 1h2v4h-2z"/>',
+  'sewing-machine':
+    '<path fill="#7d4533" d="M1 26h30v4H1z"/><path fill="#212121" d="M4 7h20q4 0 4 4v13h2v2H18v-2h4V14H10v4H5z"/><path stroke="#cdc4d6" d="M7.5 18v7"/><circle cx="27" cy="12" r="4" fill="#9b9b9b"/><path stroke="#f2c230" stroke-width=".8" d="M11 10h9"/><path fill="#d92b2b" d="M2 24h16v2H2z"/>',
+  'fishing-pole':
+    '<path stroke="#a56953" stroke-width="1.1" stroke-linecap="round" d="M29 31L3 4"/><path stroke="#f4f4f4" stroke-width=".4" d="M3 4V29"/><circle cx="3" cy="29" r="1.2" fill="#d92b2b"/><circle cx="24.5" cy="27" r="1.5" fill="#33363d"/>',
+  skateboard:
+    '<path fill="#635994" d="M1 23q2 0 4 2h22q2-2 4-2v2q-2 3-5 3H6q-3 0-5-3z"/><circle cx="8" cy="29.5" r="2" fill="#f2c230"/><circle cx="24" cy="29.5" r="2" fill="#f2c230"/>',
+  backgammon:
+    '<path fill="#7d4533" d="M1 12h30l1 18H0z"/><path fill="#e5cf9e" d="M3 14h12v14H2zM17 14h12l1 14H17z"/><path fill="#a3262e" d="M3.5 14h2.500l-1.2 6zM9 14h2.500l-1.2 6zM18 14h2.500l-1.2 6zM23.5 14H26l-1.2 6z"/><path fill="#33363d" d="M5 28h2.500l-1.2-6zM10.5 28H13l-1.2-6zM19 28h2.500l-1.2-6zM25 28h2.500l-1.2-6z"/><circle cx="22" cy="25" r="1.5" fill="#f4f4f4"/><circle cx="9" cy="17" r="1.5" fill="#212121"/>',
+  shovel:
+    '<path stroke="#a56953" stroke-width="2.2" stroke-linecap="round" d="M16 3v17M12.5 3h7"/><path fill="#9aa0a8" d="M10 18h12v6q0 5-6 7.500q-6-2.5-6-7.500z"/>',
+  iron: '<path fill="#2f7de1" d="M2 25q2-11 14-11h12v11z"/><path fill="#9aa0a8" d="M1 25h28v3H1z"/><path fill="none" stroke="#1f4f7a" stroke-width="2.5" stroke-linecap="round" d="M11 13q0-5 5-5h9q3 0 3 6"/>',
+  bottle:
+    '<path fill="#8fd0ee" d="M13 6h6v4q4 2 4 6v13q0 2-2 2H11q-2 0-2-2V16q0-4 4-6z"/><path fill="#2f7de1" d="M13 2h6v4h-6zM9 18h14v6H9z"/>',
+  fan: '<path fill="#9aa0a8" d="M15 20h2v9h-2zM9 29h14v2H9z"/><circle cx="16" cy="12" r="10.5" fill="#dfe5ea"/><path fill="#2f7de1" d="M16 12q-2-8 2-8t-2 8q8-2 8 2t-8-2q2 8-2 8t2-8q-8 2-8-2t8 2"/><circle cx="16" cy="12" r="10" fill="none" stroke="#7d8893"/>',
+  stairs:
+    '<path fill="#b9b3ad" d="M1 31V25h6v-5h6v-5h6v-5h12v21z"/><path fill="#dfd9d2" d="M1 24h7v1.800H1zM7 19h7v1.800H7zM13 14h7v1.800h-7zM19 9h12v1.800H19z"/>',
+  lighthouse:
+    '<path fill="#f4f4f4" d="M12 10h8l2.5 19h-13z"/><path fill="#d92b2b" d="M11.5 14h9l.6 4.500H10.900zM10.4 23h11.200l.6 4.500H9.800z"/><path fill="#33363d" d="M10.5 9h11v1.500h-11zM12.5 2.500L16 .5l3.5 2z"/><path fill="#fcd53f" d="M12.5 3h7v6h-7z"/><path fill="#8a8178" d="M5 29h22l2 2.500H3z"/>',
+  bamboo:
+    '<path stroke="#44911b" stroke-width="3" d="M11 31V3M20 31V8"/><path stroke="#2f6f14" stroke-width="1" d="M9 10h4M9 18h4M9 25h4M18 14h4M18 22h4"/><path fill="#86d72f" d="M12 10q7-6 10-4q-3 5-10 4M10 18Q4 12 1 14q3 5 9 4M21 14q6-5 10-3q-4 5-10 3M21 22q6-4 9-2q-3 4-9 2"/>',
+  mask: '<path fill="#bfe3f2" d="M7 14q9-4 18 0v7q-9 8-18 0z"/><path fill="none" stroke="#bfe3f2" stroke-width="1.2" d="M7 15L2 11M25 15l5-4M7 20l-5 0M25 20l5 0"/>',
+  sabzeh:
+    '<path fill="none" stroke="#44911b" stroke-width="1.6" stroke-linecap="round" d="M7 21L5 9M9 21L8.5 7M11.5 21V6M14 21V7M16.5 21V5M19 21V7M21.5 21V6M23.5 21L24.5 8M25.5 21L27.5 10"/><path fill="#f8312f" d="M5 18h22v4H5z"/><path fill="#f4f4f4" d="M3 22h26q-2 7-8 7H11q-6 0-8-7"/>',
+  chicken:
+    '<path stroke="#ff822d" stroke-width="1.4" stroke-linecap="round" d="M14 25v5M18 25v5M11.5 30h4M16 30h4"/><path fill="#f4f4f4" d="M8 8q4-5 8 0q0 5 4 6q6 0 9-6q2 18-12 18Q5 26 7 14z"/><path fill="#d8d3cc" d="M14 17q6-2 10 0q-3 6-10 0"/><path fill="#f8312f" d="M8 8q-1-4 2-4q1-3 3-1q3-1 2 4zM7.5 13q2 4-1 4q-1.5-2 1-4"/><path fill="#ffb02e" d="M8 10l-5 2l5 2z"/><circle cx="11" cy="10" r="1" fill="#212121"/>',
+  cradle:
+    '<path fill="#a56953" d="M3 14q13 6 26 0l-3 12q-10 4-20 0z"/><path fill="none" stroke="#7d4533" stroke-width="2" stroke-linecap="round" d="M4 28q12 5 24 0"/><path stroke="#7d4533" stroke-width=".8" d="M10 18l1 8M16 19v8M22 18l-1 8"/>',
   samovar:
     '<path fill="#f2c230" d="M9 8h14q5 7-2 15H11Q4 15 9 8M12 23h8l2 5H10zM8 28h16v2H8zM12 5h8v3h-8z"/><path fill="#e3a13a" d="M13 2h6v3h-6zM22 15h6v2h-2v3h-2v-3h-2z"/><path fill="none" stroke="#e3a13a" stroke-width="1.5" d="M8 11q-5 1-2 6M24 11q3 0 3 3"/>',
   fireworks: [
@@ -42,7 +104,9 @@ export const ownIcons: Record<string, string> = {
     )
     .join(''),
   swing:
-    '<path stroke="#7d4533" stroke-width="1.8" stroke-linecap="round" fill="none" d="M3 30L7 3h18l4 27M7 3l3 27M25 3l-3 27"/><path stroke="#9b9b9b" stroke-width=".7" d="M12 3.5V23M20 3.5V23"/><rect x="10.5" y="22.5" width="11" height="2" rx=".8" fill="#f8312f"/>',
+    '<path stroke="#7d4533" stroke-width="1.8" stroke-linecap="round" fill="none" d="M3 30L7 3h18l4 27M7 3l3 27M25 3l-3 27"/>',
+  'swing-seat':
+    '<path stroke="#9b9b9b" stroke-width=".7" d="M12 3.5V23M20 3.5V23"/><rect x="10.5" y="22.5" width="11" height="2" rx=".8" fill="#f8312f"/>',
   'goldfish-bowl':
     '<path fill="#d5ecf7" d="M9 6h14v3q6 3 6 10q0 10-13 10T3 19q0-7 6-10z"/><path fill="#8fd0ee" d="M4 15h24q1 2 1 4q0 10-13 10T3 19q0-2 1-4"/><path fill="#ff822d" d="M8 20q5-5 11 0l4-3v7l-4-3q-6 5-11-1"/><circle cx="11" cy="19.6" r=".8" fill="#212121"/><path fill="#fff" d="M8 5h16v1.8H8z"/>',
   'hot-air-balloon':

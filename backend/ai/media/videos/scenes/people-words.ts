@@ -1,9 +1,9 @@
 // Whom a prompt may name, and what they do. An infinitive stands for its usual forms: «قدم زدن» is also «قدم می‌زنه».
 
 export const people = {
-  man: 'مرد، دوست، دوستم، رفیق، صاحبش، آقا، آقایی، پدر، بابا، برادر، داداش، عمو، دایی، شوهر، پسر، پسره، پسر جوان، پسر جوانی، مرد جوان، مرد جوانی، مرد میانسالی، جوانی، جوونی، نوجوانی، نوجوان، نوجوون، پسر نوجوون، پسر نوجوان، man, guy, father, dad, boyfriend, young man, teenager',
+  man: 'پسر جوونی، پسر جوون، مرد جوونی، مرد جوون، مرد، دوست، دوستم، رفیق، صاحبش، آقا، آقایی، پدر، بابا، برادر، داداش، عمو، دایی، شوهر، پسر، پسره، پسر جوان، پسر جوانی، مرد جوان، مرد جوانی، مرد میانسالی، جوانی، جوونی، نوجوانی، نوجوان، نوجوون، پسر نوجوون، پسر نوجوان، man, guy, father, dad, boyfriend, young man, teenager',
   woman:
-    'زن، دختر نوجوون، دختر نوجوان، خانم، خانوم، مادر، مامان، خواهر، خاله، عمه، دختر، دختره، دختر جوان، دختر جوانی، زن جوان، زن جوانی، خانم جوان، خانم جوانی، خانم فروشنده، woman, lady, girl, mother, mom, young woman, girlfriend',
+    'دختر جوونی، دختر جوون، زن جوونی، زن جوون، خانم جوونی، زن، دختر نوجوون، دختر نوجوان، خانم، خانوم، مادر، مامان، خواهر، خاله، عمه، دختر، دختره، دختر جوان، دختر جوانی، زن جوان، زن جوانی، خانم جوان، خانم جوانی، خانم فروشنده، woman, lady, girl, mother, mom, young woman, girlfriend',
   'old-man':
     'پیرمرد، پیرمرده، مرد پیر، مرد پیری، مرد مسن، آقای مسن، آقای پیر، مرد مسنی، مرد سالخورده، پدربزرگ، بابابزرگ، آقاجون، old man, elderly man, grandfather, grandpa',
   'old-woman':
@@ -20,6 +20,9 @@ export const relatives = {
   man: 'پدر، بابا',
 } as const
 
+/** «خرس و بچه‌اش» */
+export const oneChild = 'بچه‌اش، بچه‌ش، توله‌اش، توله‌ش، کره‌اش، جوجه‌اش، بره‌اش، گوساله‌اش'
+
 export const offspring = 'بچه‌هاش، بچه‌هایش، بچه‌هاشون، توله‌هاش، توله‌هایش، جوجه‌هاش، جوجه‌هایش، جوجه‌هاشون، بره‌هاش، بره‌هایش'
 
 /** Those that no ending tells. */
@@ -35,7 +38,7 @@ export const pluralsOf = {
 
 /** As many as are counted. */
 export const crowds = {
-  'woman man old-man': 'مردم، آدم‌ها، آدما، آدم‌هایی، آدمایی، جمعیت، شلوغ، مسافران، people, crowd',
+  'woman man old-man': 'مردم، مردمی که، مردمی، آدم‌ها، آدما، آدم‌هایی، آدمایی، جمعیت، شلوغ، مسافران، people, crowd',
   'boy girl': 'بچه‌ها، کودکان، دانش‌آموزان، دانش‌آموزا، children, kids, students',
 } as const
 
@@ -60,41 +63,59 @@ export const groups = {
 export const friends =
   'دوستام، دوستانم، دوستاش، دوستانش، دو دوست، دو تا دوست، دوتا دوست، دوستان، دوستا، دو رفیق، دو تا رفیق، friends, two friends'
 
+/** With what lies on it unless other food is named. */
+export const meals = 'سفره، سر سفره، دور سفره، پای سفره، سفره غذا، سفره شام، سفره ناهار'
+
 /** What they do, drawn from head to foot. */
 export const deeds = {
-  walking: 'راه رفتن، گردش، قدم زدن، قدم‌زنان، پیاده‌روی، پیاده‌روی کردن، گردش کردن، walking, walks',
-  running: 'دویدن، تاختن، دوان‌دوان، ورزش صبحگاهی، running, runs, jogging',
-  dancing: 'رقصیدن، رقص، dancing, dances',
+  walking: 'رژه، رژه رفتن، راه رفتن، گردش، قدم زدن، قدم‌زنان، پیاده‌روی، پیاده‌روی کردن، گردش کردن، walking, walks',
+  running: 'فرار کردن، تعقیب کردن، دویدن، تاختن، دوان‌دوان، ورزش صبحگاهی، running, runs, jogging',
+  dancing: 'ورزش، ورزش کردن، نرمش، نرمش کردن، تمرین کردن، exercising, working out, رقصیدن، رقص، dancing, dances',
+  playing:
+    'بازی کردن، در حال بازی، playing, گرگم به هوا، قایم باشک، قایم‌باشک، قایم موشک، دنبال بازی، لی‌لی، شوت کردن، شوت زدن، پاس دادن',
   biking:
-    'دوچرخه‌سوار، دوچرخه‌سواری، دوچرخه‌سواری کردن، سوار دوچرخه، سوار دوچرخه شدن، روی دوچرخه، cycling, riding a bike, riding a bicycle',
-  swimming: 'شنا، شنا کردن، شناگر، swimming, swims',
-  climbing: 'کوهنورد، کوهنوردی، کوهنوردی کردن، صخره‌نوردی، از کوه بالا رفتن، climbing, climber, hiking',
-  'lifting-weights':
-    'وزنه زدن، وزنه‌برداری، وزنه‌بردار، بدنسازی، بدنساز، ورزش، ورزش کردن، تمرین کردن، lifting weights, exercising, working out',
+    'دوچرخه‌سواری، دوچرخه‌سواری کردن، سوار دوچرخه، سوار دوچرخه شدن، روی دوچرخه، cycling, riding a bike, riding a bicycle',
+  swimming: 'شنا، شنا کردن، swimming, swims',
+  climbing: 'کوهنوردی، کوهنوردی کردن، صخره‌نوردی، از کوه بالا رفتن، climbing, hiking',
+  'lifting-weights': 'وزنه زدن، وزنه‌برداری، بدنسازی، دمبل زدن، lifting weights',
   'in-lotus-position': 'یوگا، یوگا کردن، یوگا کار کردن، مدیتیشن، مدیتیشن کردن، yoga, doing yoga, meditating',
   'rowing-boat': 'قایق‌سواری، قایقرانی، قایق‌سواری کردن، پارو زدن، rowing, rowing a boat',
-  surfing: 'موج‌سواری، موج‌سواری کردن، موج‌سوار، surfing, surfer',
-  'bouncing-ball': 'بسکتبال، بسکتبال بازی کردن، بسکتبالیست، basketball',
+  surfing: 'موج‌سواری، موج‌سواری کردن، surfing',
+  'bouncing-ball': 'بسکتبال، بسکتبال بازی کردن، basketball',
   golfing: 'گلف، گلف بازی کردن، golf',
   'with-white-cane': 'عصا، با عصا، عصازنان، cane',
   kneeling: 'سر سجاده، روی سجاده، نماز، نماز خواندن، دعا کردن، دعا، زانو زدن، praying, prays',
   'in-manual-wheelchair': 'ویلچر، روی ویلچر، با ویلچر، wheelchair, in a wheelchair',
 } as const
 
+/** Who is called by what they do. */
+export const doers = {
+  running: 'دونده، runner',
+  biking: 'دوچرخه‌سوار، دوچرخه سوار، cyclist',
+  swimming: 'شناگر، swimmer',
+  climbing: 'کوهنورد، کوه‌نورد، climber, hiker',
+  surfing: 'موج‌سوار، surfer',
+  'lifting-weights': 'وزنه‌بردار، بدنساز',
+  'bouncing-ball': 'بسکتبالیست',
+} as const
+
 /** What they are by trade, drawn down to the chest. */
 export const trades = {
   cook: 'آشپز، آشپزی که، سرآشپز، cook, chef',
   farmer: 'کشاورز، باغبون، باغبان، farmer, gardener',
-  'health-worker': 'دکتر، پزشک، پرستار، دندانپزشک، دندون‌پزشک، doctor, nurse, dentist',
-  teacher: 'معلم، استاد، teacher',
-  'police-officer': 'پلیس، مأمور پلیس، police officer, policeman',
+  'health-worker':
+    'جراح، داروساز، دامپزشک، ماما، فیزیوتراپ، خانم دکتر، آقای دکتر، دکتر، پزشک، پرستار، دندانپزشک، دندون‌پزشک، doctor, nurse, dentist',
+  teacher: 'خانم معلم، آقای معلم، آموزگار، مربی مهدکودک، استاد دانشگاه، معلم، استاد، teacher',
+  'police-officer': 'پلیس راهنمایی، پلیس، مأمور پلیس، police officer, policeman',
   firefighter: 'آتش‌نشان، آتش نشان، firefighter, fireman',
   astronaut: 'فضانورد، astronaut',
   singer: 'خواننده، singer',
-  'construction-worker': 'کارگر، کارگر ساختمانی، مهندس، مهندس ساختمان، بنا، worker, engineer',
+  'construction-worker':
+    'کارگر معدن، معدنچی، کارگر کارخانه، کارگر، کارگر ساختمانی، مهندس، مهندس ساختمان، بنا، worker, engineer',
   technologist: 'برنامه‌نویس، برنامه نویس، programmer',
-  'office-worker': 'کارمند، مدیر، رئیس، منشی، وکیل، تاجر، کارمند بانک، businessman, office worker, manager, lawyer',
-  mechanic: 'مکانیک، تعمیرکار، لوله‌کش، برق‌کار، mechanic, plumber',
+  'office-worker':
+    'حسابدار، روانشناس، مشاور، کارآموز، مدیرعامل، رییس، کارمند، مدیر، رئیس، منشی، وکیل، تاجر، کارمند بانک، businessman, office worker, manager, lawyer',
+  mechanic: 'جوشکار، لوله کش، برق کار، نصاب، مکانیک، تعمیرکار، لوله‌کش، برق‌کار، mechanic, plumber',
   pilot: 'خلبان، pilot',
   judge: 'قاضی، judge',
   scientist: 'پروفسور، دانشمند، محقق، شیمیدان، scientist',
@@ -106,12 +127,13 @@ export const trades = {
 export const work = {
   'office-worker': 'کت و شلوار، کت شلوار، کت شلواری، کت‌شلواری، suit',
   cook: 'آشپزی، آشپزیه، آشپزی کردن، cooking',
-  'health-worker': 'تزریق، تزریق کردن، آمپول زدن',
-  farmer: 'بیل زدن، کشاورزی، کشاورزی کردن، باغبانی، باغبانی کردن، gardening',
+  'health-worker': 'معاینه، معاینه کردن، درمان کردن، تزریق، تزریق کردن، آمپول زدن',
+  farmer:
+    'شخم، شخم زدن، زمین شخم زدن، درو، درو کردن، برداشت کردن، بذر پاشیدن، بیل زدن، کشاورزی، کشاورزی کردن، باغبانی، باغبانی کردن، gardening',
   mechanic: 'تعمیر، تعمیر کردن، repairing',
   teacher: 'درس دادن، تدریس کردن، تدریس، teaching',
   technologist:
-    'پشت میز کار کردن، کار با لپ‌تاپ، کار با کامپیوتر، با لپ‌تاپ کار کردن، با لپ‌تاپش کار کردن، با کامپیوتر کار کردن، پشت لپ‌تاپ، پشت لپ‌تاپش، پشت کامپیوتر، working on a laptop, using a laptop',
+    'تایپ کردن، پشت میز کار کردن، کار با لپ‌تاپ، کار با کامپیوتر، با لپ‌تاپ کار کردن، با لپ‌تاپش کار کردن، با کامپیوتر کار کردن، پشت لپ‌تاپ، پشت لپ‌تاپش، پشت کامپیوتر، working on a laptop, using a laptop',
 } as const
 
 /** Those who are in what is named next. */
@@ -120,7 +142,7 @@ export const drivers = 'راننده، driver'
 /** Who has a look that is theirs alone. */
 export const characters = {
   'woman-with-veil': 'عروس، عروس با لباس سفید، عروس خانم، bride',
-  'man-in-tuxedo': 'داماد، آقا داماد، groom',
+  'man-in-tuxedo': 'دوماد، آقا دوماد، داماد، آقا داماد، groom',
   princess: 'پرنسس، شاهزاده خانم، ملکه، princess, queen',
   prince: 'شاهزاده، پادشاه، شاه، prince, king',
   'woman-merpeople': 'پری دریایی، mermaid',
@@ -138,11 +160,12 @@ export const characters = {
 export const withThings = {
   'room fork-and-knife-with-plate': 'رستوران، restaurant',
   'room hot-beverage': 'کافه، کافی‌شاپ، قهوه‌خانه، چای‌خانه، cafe, coffee shop',
+  'room artist-palette': 'کلاس نقاشی، کارگاه نقاشی',
   'room books': 'کتابخانه، کتابخونه، library',
   'room desktop-computer': 'دفتر، دفتر کار، اداره، office',
   'room bed': 'اتاق خواب، bedroom',
   'room couch-and-lamp': 'پذیرایی، اتاق نشیمن، هال، living room',
-  'room cooking': 'آشپزخانه، آشپزخونه، kitchen',
+  'room stove': 'آشپزخانه، آشپزخونه، kitchen',
   'road airplane': 'فرودگاه، باند، باند فرودگاه، airport',
   'road bus': 'ایستگاه اتوبوس، bus stop',
   'meadow school': 'حیاط مدرسه، schoolyard',
@@ -151,7 +174,8 @@ export const withThings = {
   'road forest mountain': 'جاده چالوس، جاده شمال، چالوس',
   'cloudy sun-behind-large-cloud': 'خورشید از پشت ابرها، خورشید از پشت ابر، خورشید پشت ابر، خورشید پشت ابرها',
   'man woman boy': 'خانوادگی',
-  'haft-sin': 'نوروز، عید، عید نوروز',
+  'cloth red-apple goldfish-bowl sabzeh garlic coin candle':
+    'نوروز، عید، عید نوروز، سفره عید، سفره هفت‌سین، سفره هفت سین، هفت‌سین، هفت سین، haft sin, haft seen',
   'night fire': 'چهارشنبه‌سوری، چهارشنبه سوری',
   'kebab fire': 'کباب روی منقل، منقل کباب، کباب روی آتش',
   'room fireplace':
@@ -159,19 +183,53 @@ export const withThings = {
   'meadow goal-net': 'زمین فوتبال، زمین چمن، football field',
   'bullet-train': 'ایستگاه، ایستگاه قطار، ایستگاه مترو، train station',
   'convenience-store teddy-bear': 'اسباب‌بازی فروشی، مغازه اسباب‌بازی، مغازه اسباب‌بازی فروشی، toy shop',
-  man: 'بیمار، مریض، patient، فروشنده، نوازنده، مغازه‌دار، کاسب، همسایه، ورزشکار، مشتری، نانوا، شاطر، قصاب، seller',
+  man: 'بازیکن، دستفروش، دست‌فروش، باربر، کارمند بازنشسته، شکارچی، سرایدار، نگهبان، ملوان، ناخدا، مربی، مربی ورزش، معلم ورزش، بیمار، مریض، patient، فروشنده، نوازنده، مغازه‌دار، کاسب، همسایه، ورزشکار، مشتری، seller',
   'man soccer-ball': 'فوتبالیست، بازیکن فوتبال، football player',
   tent: 'کنار چادر، جلوی چادر، داخل چادر، توی چادر، تو چادر، درون چادر، چادر زدن',
-  'night pomegranate watermelon candle': 'یلدا، شب یلدا، سفره یلدا، سفره شب یلدا',
+  'night cloth pomegranate watermelon candle': 'یلدا، شب یلدا، سفره یلدا، سفره شب یلدا',
   'flatbread cheese-wedge herb': 'نان و پنیر و سبزی، نون پنیر سبزی، نون و پنیر و سبزی',
-  'flatbread cheese-wedge hot-beverage': 'افطار، افطاری، سفره افطار، سفره صبحانه',
+  'cloth flatbread cheese-wedge hot-beverage':
+    'افطار، افطاری، سفره افطار، سفره ماه رمضان، سفره ماه رمضون، سفره رمضان، سفره صبحانه',
   fire: 'آتش روشن کردن، آتیش روشن کردن، lighting a fire',
-  fish: 'ماهی خوردن، eating fish',
+  fish: 'ماهی فروختن، ماهی خریدن، ماهی پاک کردن، ماهی سرخ کردن، ماهی پختن، ماهی خوردن، eating fish',
+  'fish fire': 'ماهی کباب، ماهی کباب کردن، کباب کردن ماهی',
+  'night street': 'چراغ‌های شهر، چراغای شهر، نور شهر، شهر در شب، city lights',
+  'hatching-chick':
+    'جوجه از تخم بیرون آمدن، جوجه که از تخم بیرون میاد، جوجه‌ای که از تخم بیرون میاد، از تخم بیرون آمدن جوجه',
   'tent fire': 'چادر و آتش، آتش و چادر',
+  'man beehive': 'زنبوردار، beekeeper',
+  'man cut-of-meat': 'قصاب، butcher',
+  'man flatbread': 'نانوا، نونوا، شاطر، baker',
+  'snow shovel': 'برف پارو کردن، پارو کردن برف، برف‌روبی',
+  'snow playing': 'برف‌بازی، برف بازی، برف بازی کردن، برف‌بازی کردن، گلوله برفی پرت کردن، گلوله برفی',
+  'man camel': 'ساربان، شتربان',
+  'man open-book': 'کتابدار، librarian',
+  'man fish': 'ماهی‌فروش، ماهی فروش',
+  'man cow': 'دامدار، گاودار',
+  'man boxing-glove': 'بوکسور، boxer',
+  'man volleyball': 'والیبالیست',
+  'man cup-with-straw': 'آبمیوه‌فروش',
+  'man fork-and-knife-with-plate': 'گارسون، گارسن، پیشخدمت، waiter',
+  'man paintbrush': 'نقاش ساختمان، خطاط، خوشنویس',
   'man thread': 'خیاط، tailor',
   'automobile bouquet': 'ماشین عروس، wedding car',
-  'meadow basket': 'سیزده‌بدر، سیزده بدر، پیک‌نیک، پیک نیک، پیکنیک، picnic',
+  'meadow cloth basket hot-beverage': 'سیزده‌بدر، سیزده بدر، پیک‌نیک، پیک نیک، پیکنیک، picnic',
   'glass-of-milk': 'شیر خوردن، آب نوشیدن، نوشیدن آب، drinking milk, drinking water',
+  'convenience-store herb': 'عطاری، مغازه عطاری، سبزی‌فروشی، سبزی فروشی',
+  'convenience-store pill': 'داروخانه، داروخونه، pharmacy',
+  'convenience-store ring': 'طلافروشی، طلا فروشی، جواهرفروشی، جواهر فروشی، jewelry shop',
+  'convenience-store t-shirt': 'لباس‌فروشی، لباس فروشی، بوتیک، مغازه لباس فروشی، clothes shop',
+  'convenience-store running-shoe': 'کفش‌فروشی، کفش فروشی، کفاشی، shoe shop',
+  'convenience-store mobile-phone': 'موبایل‌فروشی، موبایل فروشی، مغازه موبایل',
+  'convenience-store pencil': 'لوازم‌التحریر، لوازم التحریر، لوازم‌التحریری، stationery shop',
+  'convenience-store kebab': 'کبابی، جگرکی، kebab shop',
+  'convenience-store sandwich': 'ساندویچی، فست‌فود، fast food shop',
+  'convenience-store pizza': 'پیتزافروشی، پیتزا فروشی، پیتزایی',
+  'convenience-store peanuts': 'آجیل‌فروشی، آجیل فروشی، خشکبار',
+  'convenience-store fish': 'ماهی‌فروشی، ماهی فروشی',
+  'convenience-store cup-with-straw': 'آبمیوه‌فروشی، آبمیوه فروشی، آب‌میوه فروشی',
+  'convenience-store glasses': 'عینک‌فروشی، عینک فروشی، عینک‌سازی',
+  'convenience-store teddy-bear balloon': 'مغازه اسباب بازی',
   'convenience-store ice-cream': 'بستنی‌فروشی، بستنی فروشی، ice cream shop',
   'convenience-store cut-of-meat': 'قصابی، butcher shop',
   'convenience-store red-apple banana': 'میوه‌فروشی، میوه فروشی',
@@ -180,7 +238,7 @@ export const withThings = {
   'man microphone': 'خبرنگار، گزارشگر، reporter',
   'man hammer': 'نجار، آهنگر، carpenter',
   'man balloon': 'بادکنک‌فروش، بادکنک فروش',
-  'man broom': 'رفتگر، پاکبان',
+  'man broom street': 'رفتگر، پاکبان',
   'man scissors': 'آرایشگر، سلمانی، barber',
   'man hot-beverage': 'باریستا، barista',
   'man army-helmet': 'سرباز، سربازی، ارتشی، soldier',
@@ -192,44 +250,82 @@ export const withThings = {
   'boy backpack': 'بچه مدرسه‌ای، بچه مدرسه ای، دانش‌آموز، دانش آموز، محصل، student',
   'woman backpack': 'دختر دانشجو، دختر دانش‌آموز',
   'man backpack': 'دانشجو، پسر دانشجو، کوله‌گرد',
-  'woman-with-veil man-in-tuxedo': 'عروسی، مراسم عروسی، جشن عروسی، عروس و داماد، wedding, bride and groom',
-  'birthday-cake balloon': 'تولد، تولد یک سالگی، جشن تولد، مهمانی تولد، birthday, birthday party',
+  'woman-with-veil man-in-tuxedo':
+    'مراسم عقد، عقد، عقدکنان، عروسی، مراسم عروسی، جشن عروسی، عروس و دوماد، عروس و داماد، wedding, bride and groom',
+  'birthday-cake balloon':
+    'جشن تولد یک سالگی، جشن تولد بچه، تولد، تولد یک سالگی، جشن تولد، مهمانی تولد، birthday, birthday party',
   'convenience-store bouquet': 'گل‌فروشی، گل فروشی، مغازه گل‌فروشی، مغازه گل فروشی، flower shop',
   'convenience-store flatbread': 'نانوایی، نونوایی، نانوایی سنتی، bakery',
   'road automobile taxi': 'بزرگراه شلوغ، اتوبان شلوغ، جاده شلوغ',
   'street automobile taxi': 'ترافیک، خیابان شلوغ، خیابون شلوغ، شهر شلوغ، خیابان شلوغ تهران، traffic, busy street',
   'open-book':
-    'قصه گفتن، قصه خواندن، داستان گفتن، مطالعه، مطالعه کردن، درس خواندن، مشق نوشتن، تکلیف نوشتن، studying, doing homework',
+    'شعر خواندن، قرآن خواندن، دعا خواندن، قصه گفتن، قصه خواندن، داستان گفتن، مطالعه، مطالعه کردن، درس خواندن، مشق نوشتن، تکلیف نوشتن، studying, doing homework',
   television:
     'فیلم دیدن، فیلم تماشا کردن، تلویزیون دیدن، تلویزیون تماشا کردن، تماشای فیلم، تماشای تلویزیون، watching tv',
-  pencil: 'نوشتن، writing',
+  pencil: 'امتحان دادن، تصحیح کردن، صحیح کردن، نوشتن، writing',
+  microphone: 'سخنرانی، سخنرانی کردن، گزارش دادن، مصاحبه کردن، giving a speech',
+  sponge:
+    'شستن، شست‌وشو، شستشو، شست و شو، تمیز کردن، پاک کردن، ظرف شستن، ظرف‌ها را شستن، گردگیری، گردگیری کردن، washing, cleaning',
+  thread: 'دوختن، گلدوزی، گلدوزی کردن، لباس دوختن، sewing',
+  'carpentry-saw': 'اره کردن، اره کشیدن، چوب بریدن، چوب اره کردن، sawing',
+  'hair-pick': 'رو شونه کردن، رو شانه کردن، را شانه کردن، شانه کردن، شونه کردن، شانه زدن، شونه زدن، combing',
+  headphone: 'آهنگ گوش دادن، موسیقی گوش دادن، موزیک گوش دادن، آهنگ گوش کردن، موسیقی گوش کردن، listening to music',
+  'axe wood': 'هیزم شکستن، چوب شکستن، هیزم خرد کردن، chopping wood',
+  lipstick: 'آرایش کردن، آرایش، رژ زدن، putting on makeup',
+  'sewing-machine': 'چرخ خیاطی، با چرخ خیاطی کار کردن، خیاطی با چرخ، sewing machine',
+  brick: 'آجر چیدن، دیوار چیدن، دیوار ساختن، دیوار کشیدن، دیوارچینی',
+  wheel: 'لاستیک عوض کردن، پنچرگیری، پنچرگیری کردن، پنچری گرفتن',
+  seedling: 'درختکاری، درختکاری کردن، درخت کاشتن، نهال کاشتن',
+  iron: 'اتو کردن، اتو زدن، اتو کشیدن، لباس اتو کردن، ironing',
+  shovel: 'زمین رو کندن، زمین را کندن، زمین کندن، چاه کندن، خاک ریختن، digging',
+  bamboo: 'بامبو خوردن',
+  rice: 'برنج کاشتن، نشا کردن، نشاکاری، planting rice',
+  wheat: 'گندم کاشتن، گندم درو کردن، گندم برداشت کردن',
+  razor: 'تراشیدن، ریش تراشیدن، اصلاح صورت، shaving',
+  'building-construction': 'ساختمان ساختن، ساختمون ساختن، خانه ساختن، خونه ساختن',
+  clothesline: 'رخت پهن کردن، لباس پهن کردن، رخت آویزان کردن، پهن کردن رخت',
+  loom: 'فرش بافتن، قالی بافتن، قالی‌بافی، فرش‌بافی، قالی‌بافی کردن، weaving a carpet',
+  hammer: 'میخ کوبیدن، چکش زدن، hammering',
+  paintbrush: 'رنگ زدن، رنگ کردن، رنگ‌آمیزی، رنگ‌آمیزی کردن، خطاطی، خطاطی کردن، خوشنویسی، خوشنویسی کردن',
+  'kitchen-knife': 'خرد کردن، قاچ کردن، تکه کردن، تیکه کردن، chopping',
+  oven: 'تنور، تنور نان، تنور نون، tandoor',
+  bucket: 'دوشیدن، شیر دوشیدن، milking',
+  soap: 'دست شستن، دست‌هایش را شستن، دستاشو شستن',
+  'prayer-beads': 'ذکر گفتن، تسبیح انداختن، تسبیح زدن',
   'artist-palette':
     'نقاشی کشیدن، نقاشی کردن، کشیدن نقاشی، در حال نقاشی، در حال نقاشی کشیدن، در حال نقاشی کردن، painting a picture, drawing a picture',
   camera: 'عکاسی، عکاسی کردن، عکس گرفتن، سلفی گرفتن، taking photos, taking a photo, taking pictures',
   'fishing-pole': 'ماهیگیری، ماهیگیری کردن، ماهی گرفتن، fishing',
   'mobile-phone':
-    'صحبت با تلفن، حرف زدن با تلفن، با تلفن حرف زدن، با تلفن صحبت کردن، تلفنی حرف زدن، با گوشی حرف زدن، talking on the phone, on the phone',
+    'صحبت با تلفن، حرف زدن با تلفن، با تلفن حرف زدن، با تلفن صحبت کردن، تلفنی حرف زدن، با گوشی حرف زدن، پیام دادن، چت کردن، با گوشی بازی کردن، با گوشیش بازی کردن، talking on the phone, on the phone',
   yarn: 'بافتنی، بافتنی بافتن، بافتنی کردن، knitting',
-  broom: 'جارو زدن، جارو کردن، جارو کشیدن، sweeping',
-  'shopping-bags': 'خرید، خرید کردن، shopping',
+  broom: 'تی کشیدن، طی کشیدن، جارو زدن، جارو کردن، جارو کشیدن، sweeping',
+  'shopping-bags': 'خرید عید، خرید شب عید، خرید، خرید کردن، shopping',
   'watering-can': 'رو آب دادن، را آب دادن، آب دادن، آبیاری کردن، آبیاری، watering',
 } as const
 
 /** Who drives or rides is in, or on, what they drive. */
 export const riders = {
   'man automobile': 'راننده ماشین، مرد راننده',
-  'man motorcycle': 'پیک موتوری، موتورسوار، موتور سوار، موتورسواری که، موتور سواری که، motorcyclist, biker',
+  'cabin bench':
+    'تو مترو، توی مترو، داخل مترو، در مترو، تو قطار، توی قطار، داخل قطار، در قطار، تو اتوبوس، توی اتوبوس، داخل اتوبوس، در اتوبوس، تو هواپیما، توی هواپیما، داخل هواپیما، در هواپیما، واگن، on the train, on the bus',
+  skateboard: 'اسکیت‌بورد بازی، اسکیت بورد بازی، اسکیت بورد بازی کردن، اسکیت‌سواری، اسکیت سواری، skateboarding',
+  'man motorcycle': 'موتوری، پیک موتوری، موتورسوار، موتور سوار، موتورسواری که، موتور سواری که، motorcyclist, biker',
   'red-apple deciduous-tree': 'درخت سیب، باغ سیب، apple tree',
   'cherries deciduous-tree': 'باغ گیلاس، باغ آلبالو',
   'pomegranate deciduous-tree': 'درخت انار، باغ انار',
   'tangerine deciduous-tree': 'درخت نارنج، درخت پرتقال، درخت نارنگی، باغ پرتقال',
   'red-apple banana grapes basket': 'سبد میوه، یک سبد میوه، fruit basket, basket of fruit',
   'man camel': 'شترسوار، شتر سوار، camel rider',
-  'man horse': 'اسب و سوارش، اسب و سوار، سوارکار، اسب‌سوار، اسب سوار، اسب‌سواری که، اسب سواری که، horseman, horse rider',
+  'man horse':
+    'اسب و یه سوار، اسب و یک سوار، اسب و سوارش، اسب و سوار، سوارکار، اسب‌سوار، اسب سوار، اسب‌سواری که، اسب سواری که، horseman, horse rider',
   automobile: 'رانندگی، رانندگی کردن، پشت فرمان، پشت فرمون',
   motorcycle: 'موتورسواری، موتور سواری، موتورسواری کردن',
   'deciduous-tree': 'از درخت بالا رفتن، بالا رفتن از درخت',
+  ladder: 'از نردبان بالا رفتن، از نردبون بالا رفتن، بالای نردبان، بالای نردبون، climbing a ladder',
   bed: 'زیر پتو، در رختخواب، توی رختخواب، تو رختخواب',
+  'playground-slide':
+    'سرسره بازی، سرسره‌بازی، سرسره بازی کردن، از سرسره پایین آمدن، از سرسره سر خوردن، از سرسره میاد پایین، از سرسره می‌آید پایین',
   swing: 'تاب بازی، تاب بازی کردن، تاب خوردن، تاب‌بازی',
   horse: 'اسب‌سواری، اسب سواری، اسب‌سواری کردن، horse riding',
 } as const
@@ -245,20 +341,20 @@ export const uses = {
   'flag-iran': 'در اهتزاز، در حال اهتزاز، اهتزاز، waving',
   peacock:
     'دمش را باز کرده، دمش رو باز کرده، دمشو باز کرده، پرهایش را باز کرده، پرهاشو باز کرده، با دم باز، با پرهای باز',
+  'house factory locomotive fire': 'دود، دودکش، دودکشش، دود کردن، از دودکش دود بلند شدن، smoke',
   volcano: 'فوران، فوران کردن، در حال فوران، erupting',
   'mobile-phone telephone alarm-clock': 'زنگ خوردن، زنگ زدن، ringing',
   'wolf dog': 'زوزه، زوزه کشیدن، howling',
-  panda: 'بامبو خوردن',
   'cow ewe goat horse donkey deer ram': 'علف خوردن، چرا، eating grass',
-  'radio headphone': 'گوش دادن، گوش کردن، listening to',
+  'radio headphone': 'listening to',
   'fallen-leaf deciduous-tree food drink': 'ریختن',
   'fallen-leaf deciduous-tree': 'افتادن، falling',
   music: 'زدن، نواختن، نوازندگی، نوازندگی کردن، تمرین کردن',
   reading: 'خواندن، ورق زدن، ورق خوردن، reading, reads',
   'food drink held meadow': 'درست کردن، ساختن، making, building',
-  food: 'پختن، آماده کردن، سرخ کردن، بریدن، پوست کندن، baking',
-  'food drink music reading held meadow':
-    'گرفتن، به دست، در دست، تو دستش، توی دستش، در دستش، تو دست، دستشه، دستش، در دستانش، در دست دارد، بغل کردن، بغل گرفتن، در آغوش، در آغوش گرفتن، شیر دادن، بغلشه، تو بغل، تو بغلش، در بغل، روی شانه، روی شانه‌هایش، روی دوش، روی دوشش، حمل کردن، بردن، آوردن، خریدن، فروختن، چیدن، هدیه دادن، دادن، انداختن، کاشتن، نوازش، نوازش کردن، ناز کردن، holding, hugging, carrying, buying, selling, picking, petting',
+  food: 'پختن، هم زدن، کباب کردن، آماده کردن، سرخ کردن، بریدن، پوست کندن، baking',
+  'food drink music reading held furniture meadow':
+    'گرفتن، به دست، در دست، تو دستش، توی دستش، در دستش، تو دست، دستشه، دستش، در دستانش، در دست دارد، بغل کردن، بغل گرفتن، در آغوش، در آغوش گرفتن، شیر دادن، بغلشه، تو بغل، تو بغلش، در بغل، روی شانه، روی شونه، روی شونه‌هاش، رو شونه‌هاش، روی شانه‌هایش، روی دوش، روی دوشش، حمل کردن، بو کردن، بوییدن، بردن، آوردن، در آوردن، بیرون آوردن، شمردن، خریدن، فروختن، چیدن، هدیه دادن، دادن، انداختن، کاشتن، نوازش، نوازش کردن، ناز کردن، holding, hugging, carrying, buying, selling, picking, petting',
 } as const
 
 export const moods = {
@@ -267,8 +363,9 @@ export const moods = {
   angry: 'عصبانی، عصبانیه، خشمگین، angry',
   crying: 'گریه، گریه کردن، گریان، اشک ریختن، crying, cries',
   thinking: 'فکر کردن، در فکر، تو فکر، متفکر، thinking',
-  singing: 'آواز، آواز خواندن، آواز خوندن، سوت زدن، singing, sings',
-  loving: 'عاشق، عاشقانه، رمانتیک، in love, romantic',
+  singing:
+    'لالایی، لالایی خواندن، ترانه خواندن، آهنگ خواندن، سرود، سرود خواندن، آواز، آواز خواندن، آواز خوندن، سوت زدن، singing, sings',
+  loving: 'بوسیدن، عاشق، عاشقانه، رمانتیک، in love, romantic',
 } as const
 
 /** Of grown people. */

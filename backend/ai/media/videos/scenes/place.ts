@@ -8,6 +8,10 @@ export interface Place {
   parts?: string
   /** What shines by itself, also at night. */
   lamps?: string
+  /** In the middle, where nobody may hide it. */
+  isCentral?: boolean
+  /** Where one stands on it, if that isn't in front, and how much room is above. */
+  deck?: { y: number; high: number }
   /** Under a roof it neither rains nor gets dark; what there is of that shows in the window. */
   isInside?: boolean
 }

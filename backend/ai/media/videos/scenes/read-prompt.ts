@@ -1,12 +1,12 @@
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { animals, cuddly, isSmall } from './thing-words.ts'
+import { cuddly, isAnimal, isSmall } from './thing-words.ts'
 import { isChild, joined, type Meaning, type Of, vocabulary } from './vocabulary.ts'
 
-const plurals = ['هایش', 'هاش', 'هایشان', 'هایی', 'های', 'ها', 'es', 's']
+const plurals = ['هایش', 'هاش', 'هاشو', 'هاشون', 'هاشونو', 'هایشان', 'هایی', 'های', 'ها', 'es', 's']
 const endings = ['شو', 'یی', 'ای', 'ی', 'ام', 'م', 'اش', 'ش', 'ات', 'ت', 'مان', 'مون', 'شان', 'شون', 'رو']
 /** Of short words they would make others: «گلو» is no «گل». Written apart, «و» joins two. */
-const endingsOfLong = ['و']
+const endingsOfLong = ['و', 'ه']
 /** «و نان» isn't «ون‌ها». */
 const pluralsOfWords = [...plurals, 'ان', 'ا', 'ای']
 /** «رنگی» isn't «رنگ», nor «سهم» «سه». */
@@ -21,18 +21,22 @@ const endless = new Set<Meaning['kind']>([
   'drive',
   'use',
 ])
-const longestPhrase = 5
+const longestPhrase = 6
 
-const film = '(?:(?:یه|یک) )?(?:ویدیو|ویدئو|فیلم|کلیپ|تیزر|انیمیشن)(?:ی|یی)?(?: (?:کوتاه|تبلیغاتی))?'
+const film = '(?:(?:یه|یک) )?(?:ویدیو|ویدئو|فیلم|کلیپ|تیزر|انیمیشن)(?:ی|یی)?(?: (?:کوتاهی?|تبلیغاتی))?'
 const wanted = '(?:می[ ‌]?خوا(?:م|هم|یم)|لازم دار(?:م|یم)|بساز(?:ید|ین)?|درست کن(?:ید|ین)?)'
 const aroundWish = new RegExp(
-  `^(?:لطفاً? )?(?:${wanted} )?${film}(?: ${wanted})? (?:از|درباره(?:ٔ|‌ی)?|با موضوع) | (?:(?:را|رو|برام|برایم) )*${wanted}(?: لطفاً?)?[.!؟?]*$`,
+  `^(?:لطفاً? )?(?:${wanted} )?${film}(?: برای [^،.]{2,40}?)?(?: ${wanted})? (?:از|درباره(?:ٔ|‌ی)?|با موضوع|که (?:توش|توی آن|در آن|داخلش)) | (?:(?:را|رو|برام|برایم) )*${wanted}(?: لطفاً?)?[.!؟?]*$`,
   'gu',
 )
 
+/** What it is for shows in no picture. */
+const occasion =
+  / (?:برای|واسه|به مناسبت) (?:[^ ،.]+ ){0,2}?(?:مراسم|ختم|سالگرد|یادبود|روز|تولد|پیج|صفحه|اینستاگرام|استوری|کانال|پروفایل|تبلیغ|مغازه|فروشگاه|سایت|شرکت|عید|کلاس|ارائه|پروژه|تسلیت|تبریک)[^،.]*[.]?$/u
+
 /** «سلام، یه ویدیو از … میخوام ممنون»: only what it shows. */
 export const wishOf = (prompt: string): string => {
-  const wish = withoutThanks(withoutGreeting(prompt.trim())).replace(aroundWish, '').trim()
+  const wish = withoutThanks(withoutGreeting(prompt.trim())).replace(aroundWish, '').replace(occasion, '').trim()
   return wish || prompt.trim()
 }
 
@@ -54,7 +58,17 @@ export function readPrompt(prompt: string): Meaning[] {
     } else meanings.push(...beside(meanings, found))
   }
   const isWoman = meanings.some((meaning) => meaning.kind === 'person' && /woman|girl/.test(meaning.who))
-  return withColors(meanings.map((meaning) => (meaning.isChador && isWoman ? { kind: 'headscarf' } : meaning)))
+  return withColors(
+    meanings.map((meaning, index) => {
+      if (meaning.isChador && isWoman) return { kind: 'headscarf' }
+      // «لباس می‌خرد», but «لباس قرمز پوشیده»
+      const next = meanings
+        .slice(index + 1)
+        .find(({ kind }) => !['plain', 'color', 'adjective', 'inside'].includes(kind))
+      const isBought = next?.kind === 'use' || (next?.kind === 'thing' && next.isRole && isSmall(next))
+      return meaning.kind === 'clothes' && isBought ? vocabulary.get(joined('لباس‌ها'))![0]! : meaning
+    }),
+  )
 }
 
 export const deniedIn = (meanings: Meaning[]) =>
@@ -78,6 +92,11 @@ function deniedAt(words: string[], start: number): { end: number; denied: Meanin
 /** What is found next, as the words before it want it. */
 function beside(before: Meaning[], found: Meaning[]): Meaning[] {
   const last = before.at(-1)
+  if (found[0]!.kind === 'on-it') {
+    const first = before.findIndex(({ kind }) => kind === 'thing')
+    if (first >= 0) before[first] = { ...before[first]!, holdsOthers: 'on' }
+    return first >= 0 ? [] : [{ kind: 'unknown' }]
+  }
   if (!last || !found.some(canBeMany)) return found
   // A car called by its make is one car, but "baby elephant" is no baby and «گربه پرنده» no bird.
   if (isSame(last, found[0]!)) return found.slice(1)
@@ -94,6 +113,8 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
     before[first] = { ...animal, isYoung: !isYoung && animal.icon !== 'baby-chick' }
     return [relativeOf(animal, isYoung, found[0]!.count)]
   }
+  // «لاک‌پشت پیر»
+  if (isOld(found[0]!) && last.kind === 'thing' && isAnimal(last)) return []
   if (isOwner(found[0]!) && !last.isRole && (last.kind === 'thing' || last.kind === 'place')) return []
   if (last.kind === 'person' && found[0]!.isRole) return found.filter(({ kind }) => kind !== 'person')
   // «باغ لیمو» has more than one, but «در باغ لیمو می‌چیند».
@@ -103,20 +124,31 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
     !before.some(isNounOrWhere) &&
     found.length === 1 &&
     !found[0]!.isRole
+  // «با موتور می‌رود»
+  const isRidden =
+    last.isWith && found[0]!.kind === 'thing' && /motor|horse$|automobile|taxi|bus$|boat$/.test(found[0]!.icon)
+  if (isRidden && before.some(({ kind }) => kind === 'person')) return [{ ...found[0]!, holdsOthers: 'on' }]
   // «سبد تخم‌مرغ»
   if (last.kind === 'thing' && last.icon === 'basket') {
     before[before.length - 1] = { ...last, holdsOthers: 'on' }
     return found
   }
-  if (isNamedByIt || isCompound(last, found[0]!)) return [{ kind: 'unknown' }, ...found]
+  // «باغچه گل رز»
+  if (isNamedByIt && last.place === 'flowers' && found[0]!.kind === 'thing' && cuddly.has(found[0]!.icon)) return []
+  const isPlaced =
+    before.at(-2)?.isNear && before.slice(0, -2).some(({ kind }) => kind === 'person' || kind === 'trade')
+  if (isNamedByIt || (isCompound(last, found[0]!) && !isPlaced)) return [{ kind: 'unknown' }, ...found]
   const at = before.findLastIndex(({ kind }) => kind !== 'adjective' && kind !== 'color')
   const asked = before[at]
   // «در رستوران» is where they are.
   if (found.some(({ kind }) => kind === 'place')) return found
   if (asked?.kind === 'inside' || asked?.kind === 'beneath') {
     const holdsOthers = asked.kind === 'inside' ? 'on' : 'under'
+    // «ماشین رو می‌شوره»: no «رو» of a place.
     return found.map((meaning, index) =>
-      meaning.kind === 'thing' && index === found.length - 1 ? { ...meaning, holdsOthers } : meaning,
+      meaning.kind === 'thing' && meaning.isShared === undefined && index === found.length - 1
+        ? { ...meaning, holdsOthers }
+        : meaning,
     )
   }
   if (asked?.kind !== 'number') return found
@@ -124,7 +156,8 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
   const full = before.slice(0, at).findLastIndex((meaning) => isNoun(meaning) && meaning.kind !== 'color')
   const holder = before[full]
   if (asked.isFull && holder?.kind === 'thing') {
-    if (!/basket|tree/.test(holder.icon)) return [{ kind: 'unknown' }]
+    if (holder.icon === 'books' || holder.isLaidOut) return []
+    if (!/basket|tree|bus$/.test(holder.icon)) return [{ kind: 'unknown' }]
     before[full] = { ...holder, holdsOthers: 'on' }
   }
   return counted(found, asked.count!)
@@ -133,7 +166,7 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
 /** A kitten's mother is a cat, as are a cat's children. */
 function relativeOf(animal: Of<'thing'>, isYoung: boolean, count = 1): Meaning {
   const isHen = ['baby-chick', 'chicken'].includes(animal.icon)
-  if (!animals.has(animal.sort)) return { kind: 'unknown' }
+  if (!isAnimal(animal)) return { kind: 'unknown' }
   if (isHen) return { ...animal, icon: isYoung ? 'baby-chick' : 'chicken', count }
   return { ...animal, isYoung, count }
 }
@@ -144,29 +177,34 @@ const isSame = (one: Meaning, other: Meaning) =>
 const isOld = (meaning: Meaning) => meaning.kind === 'person' && meaning.who === 'old-man'
 
 /** «کنار آتش گیتار می‌زند», «بازی فوتبال بچه‌ها» */
-const isPlayed = (meaning: Meaning) => meaning.kind === 'thing' && ['music', 'games'].includes(meaning.sort ?? '')
+const isPlayed = (meaning: Meaning) =>
+  meaning.kind === 'thing' &&
+  (['music', 'games'].includes(meaning.sort ?? '') || /chess|ping-pong|video-game|skate/.test(meaning.icon))
 
 /** «ماشین پدرم» shows a car. */
 const isOwner = ({ kind, words = '' }: Meaning) =>
-  kind === 'person' && words.endsWith('م') && vocabulary.has(joined(words.slice(0, -1)))
+  kind === 'person' &&
+  ((words.endsWith('م') && vocabulary.has(joined(words.slice(0, -1)))) || /^(?:مادر|پدر|مامان|بابا)/.test(words))
 
 const isNounOrWhere = (meaning: Meaning) => !['plain', 'adjective', 'place'].includes(meaning.kind)
 
 const isCompound = (one: Meaning, other: Meaning) =>
-  one.kind === 'clothes' ||
-  (one.kind === 'thing' &&
-    !one.holdsOthers &&
-    !one.isRole &&
-    !other.isRole &&
-    !isPlayed(one) &&
-    !isPlayed(other) &&
-    canBeMany(other)) ||
-  (one.kind === 'person' &&
-    ((other.kind === 'person' && !isChild(other)) ||
-      (other.kind === 'thing' &&
-        !isSmall(other) &&
-        !cuddly.has(other.icon) &&
-        !['snowman', 'umbrella'].includes(other.icon))))
+  !other.isNear &&
+  ((one.kind === 'clothes' && !other.isRole) ||
+    (one.kind === 'thing' &&
+      !one.holdsOthers &&
+      !one.isRole &&
+      !other.isRole &&
+      !isPlayed(one) &&
+      !isPlayed(other) &&
+      canBeMany(other)) ||
+    (one.kind === 'person' &&
+      ((other.kind === 'person' && !isChild(other)) ||
+        (other.kind === 'thing' &&
+          !isSmall(other) &&
+          !cuddly.has(other.icon) &&
+          !isPlayed(other) &&
+          !['snowman', 'umbrella'].includes(other.icon)))))
 
 function counted(found: Meaning[], count: number): Meaning[] {
   if (found.some((meaning) => meaning.count === 1)) return [{ kind: 'unknown' }]
@@ -190,7 +228,9 @@ function phraseAt(words: string[], index: number): { length: number; found: Mean
 const typed = (meaning: Meaning, words: string[]): Meaning =>
   meaning.kind === 'unknown' || (meaning.kind === 'person' && !meaning.isRole)
     ? { ...meaning, words: words.join(' ') }
-    : meaning
+    : (meaning.isRole || ['use', 'mood'].includes(meaning.kind)) && /می.+(?:ه|د|ن)$/.test(words.join(''))
+      ? { ...meaning, isShared: /ند?$/.test(words.join('')) }
+      : meaning
 
 function meaningOf(phrase: string, isOneWord: boolean): Meaning[] | undefined {
   // «خانه‌ای» is one, «دوستای» are several.
@@ -227,7 +267,11 @@ function withColors(meanings: Meaning[]): Meaning[] {
       meanings.findIndex((one, at) => at > index && isNoun(one)),
     ]
     const owner = owners.find((at) => at >= 0 && hasColor(meanings[at]!))
-    if (owner === undefined) continue
+    if (owner === undefined) {
+      // «غروب نارنجی»
+      if (meanings[owners[0]!]?.kind === 'light') colored[index] = { kind: 'plain' }
+      continue
+    }
     colored[owner] = { ...meanings[owner]!, color }
     colored[index] = { kind: 'plain' }
   }

@@ -1,49 +1,46 @@
 import { canStandTogether } from './can-be-drawn.ts'
-import { canBeWorn, drawPortrait } from './draw-people.ts'
-import { drawAfloat, drawIcon } from './icons.ts'
-import { animalMoods, peopleOf, shirts } from './people-of.ts'
-import { below, hidesHands, type Subject, seated } from './seated.ts'
-import { buildings, cuddly, flying, isSmall, largeThings } from './thing-words.ts'
-import { isChild, type Meaning, type Of } from './vocabulary.ts'
+import type { Posture } from './draw-people.ts'
+import { drawThing, isBall, isVehicle } from './draw-thing.ts'
+import { drawHeld, drawHugged, handedOut } from './hands.ts'
+import { animalMoods, peopleOf } from './people-of.ts'
+import { aroundCloth, atTable, hidesHands, postureIn, type Subject, seated } from './seated.ts'
+import { isBehind } from './sizes.ts'
+import { isSmall } from './thing-words.ts'
+import { isMeal, isSpread, most, repeated, thingsIn, unique } from './things-in.ts'
+import { isChild, type Meaning, type Of, ofKind } from './vocabulary.ts'
 
 type Thing = Of<'thing'>
 
-const most = 5
-
 /** Everybody and everything that a prompt names; nothing where one of them can't be drawn so. */
-export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
-  const all = <Kind extends Meaning['kind']>(kind: Kind) =>
-    meanings.filter((meaning): meaning is Of<Kind> => meaning.kind === kind)
-  // No animal needs a glass by the river.
-  const isByWater = all('place').some(({ place }) => place === 'river' || place === 'sea')
-  const isDrunk = ({ icon, isRole }: Thing) => icon === 'glass-of-milk' && !isRole && isByWater
-  const hasPeople = all('person').length + all('trade').length > 0
-  const objects = unique(all('thing')).filter((one) => hasPeople || !isDrunk(one))
-  // The shepherd's own sheep are those that are named with him.
-  const isNamedToo = (one: Thing) => one.isRole && objects.some((other) => !other.isRole && other.icon === one.icon)
-  const count = objects.reduce((sum, one) => sum + (one.count ?? 1), 0)
-  const fewer = (one: Thing) => (one.isSeveral && count > most ? { ...one, count: 2 } : one)
-  const things = objects.filter((one) => !isNamedToo(one)).flatMap((one) => repeated(fewer(one)))
-  const umbrella = all('person').length > 0 && things.find(({ icon }) => icon === 'umbrella')
-  const holder = umbrella || things.find(({ icon, holdsOthers }) => holdsOthers && !buildings.has(icon))
+export function subjectsOf(meanings: Meaning[], isInRoom: boolean): Subject[] | undefined {
+  const all = <Kind extends Meaning['kind']>(kind: Kind) => ofKind(meanings, kind)
+  const things = thingsIn(meanings)
   if (!canStandTogether(meanings, things)) return undefined
-
-  const named = unique(all('person')).flatMap(repeated)
-  // «اسب‌سواری» says that somebody does.
-  const isRidden = things.length === 1 && holder && holder.isRole
-  const hasOthers = named.length + all('trade').length + all('character').length > 0
-  const people: Of<'person'>[] = isRidden && !hasOthers ? [{ kind: 'person', who: 'man' }] : named
-  const others = things.filter((thing) => thing !== holder)
-  const child = people.length === 2 && all('use').length > 0 && others.length === 0 ? people.findIndex(isChild) : -1
-  const [hugged] = child < 0 ? [] : people.splice(child, 1)
+  // «باغ سیب»: others may pick apples there.
+  const tree = things.find(({ isRole, icon }) => isRole && /tree$/.test(icon))
+  const fruit = tree ? things.filter(({ isRole, sort }) => isRole && sort === 'food') : []
+  const holder = fruit.length > 0 ? undefined : holderOf(things, meanings)
+  const apart = [holder, ...fruit, fruit.length > 0 && tree]
+  const others = things.filter((thing) => !apart.includes(thing))
+  const { people, hugged } = peopleIn(meanings, holder, others)
+  const [trades, uses] = [all('trade'), all('use')]
+  const isAsleep = all('mood').some(({ mood }) => mood === 'sleeping')
   // Nobody can tell which of them sleeps.
-  if (hugged && all('mood').length > 0) return undefined
-  const isStanding = (umbrella ? 0 : all('deed').length) + all('trade').length + all('headscarf').length === 0
-  const { onHead, inHands, beside } = handedOut(others, isStanding ? people.length : 0, meanings)
+  if (hugged && isAsleep) return undefined
+  // Whoever works in a room has a table.
+  const hands = trades.length === 0 ? people.length + all('character').length : isInRoom || trades.length > 1 ? 0 : 1
+  const areFree = !isAsleep && all('cloth').length === 0
+  const { onHead, inHands, beside } = handedOut(others, areFree ? hands : 0, meanings)
+  const hasPeople = people.length + trades.length > 0
+  const { seat, laid } = laidOut(beside, { meanings, isInRoom, hasPeople, holder, isHolding: inHands.length > 0 })
+  const isSeated = all('posture').length > 0
+  const hasUmbrella = inHands.some(({ icon }) => icon === 'umbrella')
   const drawn = peopleOf({
     people,
-    deeds: umbrella ? all('deed').filter(({ deed }) => deed !== 'walking') : all('deed'),
-    trades: unique(all('trade')).flatMap(repeated),
+    deeds: all('deed'),
+    trades: unique(
+      trades.toSorted((one, other) => Number(other.isRole ?? false) - Number(one.isRole ?? false)),
+    ).flatMap(repeated),
     characters: all('character').flatMap(repeated),
     moods: all('mood'),
     looks: all('look'),
@@ -51,105 +48,136 @@ export function subjectsOf(meanings: Meaning[]): Subject[] | undefined {
     allClothes: all('clothes'),
     hasThings: things.length > 0,
     worn: onHead,
-    held: hugged ? inArms(hugged) : inHands.map(inHand).join(''),
+    held: hugged ? drawHugged(hugged) : drawHeld(inHands, people.length),
+    // Two share an umbrella.
+    areAllBusy: hasUmbrella
+      ? people.length !== 2
+      : !hugged && [...inHands, ...uses].every(({ isShared }) => isShared !== false),
+    isGoing: all('drive').length > 0 && !things.some(isVehicle),
+    posture: postureFor({ holder, seat, isAsleep, isSeated, isPlaying: things.some(isBall) }),
   })
-  if (!drawn || drawn.length + things.length > most) return undefined
+  if (!drawn || drawn.length + things.length - laid.length > most || laid.length > 8) return undefined
   if (holder && inHands.length > 0 && hidesHands(holder.icon)) return undefined
-  const dream = drawn.length === 0 ? animalMoods[all('mood')[0]?.mood ?? ''] : undefined
-  const standing = [
-    ...drawn,
-    ...beside.map((thing) =>
-      drawThing(thing, meanings.some(isLargerThan(thing)), thing.isRole || isBuilt(thing) ? undefined : dream),
-    ),
+  // No doctor lies down beside the patient.
+  if (holder && trades.length > 0 && drawn.length > 1) return undefined
+
+  const state = {
+    rest: isSeated ? 'sitting' : isAsleep && drawn.length === 0 ? 'sleeping' : 'standing',
+    isGoing: all('deed').length + all('drive').length > 0,
+    isAlone: drawn.length === 0 && !holder,
+    isSmoking: uses.some(({ sorts }) => sorts.startsWith('house')),
+    feeling: drawn.length === 0 ? animalMoods[all('mood')[0]?.mood ?? ''] : undefined,
+  } as const
+  const draw = (some: Thing[], isGoing = state.isGoing) => some.map((thing) => drawThing(thing, { ...state, isGoing }))
+  // Each has a glass of their own.
+  const glasses = drawn.length < 4 ? Math.max(1, drawn.length) : 1
+  const served = laid.flatMap((thing) => repeated({ ...thing, count: thing.sort === 'drink' ? glasses : 1 }))
+  const standing = beside.filter((thing) => !laid.includes(thing))
+  const [balls, rest, onTable, inTree] = [
+    draw(standing.filter(isBall)),
+    draw(standing.filter((thing) => !isBall(thing))),
+    draw(served, false),
+    draw(fruit, false),
   ]
-  if (!holder) return standing
-  if (standing.length === 0) return [drawThing(holder, false, dream)]
-  const one = holder.holdsOthers === 'on' && !umbrella ? seated : below
-  // Nobody sits in the basket with the fruit.
-  const [inside, outside] = isSmall(holder) ? [standing.slice(drawn.length), drawn] : [standing, []]
-  if (inside.length === 0) return undefined
-  const together = one(holder.icon, holder.color, inside)
-  return together && [...outside, together]
+  if (!areDrawn(balls) || !areDrawn(rest) || !areDrawn(onTable) || !areDrawn(inTree)) return undefined
+  if (tree && inTree.length > 0) {
+    rest.push({ ...seated(tree.icon, tree.color, inTree)!, isAbove: tree.holdsOthers === 'under' })
+  }
+  if (seat) return [(seat === 'cloth' ? aroundCloth : atTable)(drawn, onTable), ...balls, ...rest]
+  // The ball is between those who play.
+  const half = Math.ceil(drawn.length / 2)
+  const together = [...drawn.slice(0, half), ...balls, ...drawn.slice(half), ...rest]
+  if (!holder) return together
+  // Nobody sits in the basket with the fruit, nobody else on the rider's horse, and no television on the sofa.
+  const isInside = (one: Subject) =>
+    isSmall(holder) ? !drawn.includes(one) : drawn.includes(one) || (!holder.isRole && !one.isApart)
+  const inside = together.filter(isInside)
+  if (inside.length === 0) return drawn.length > 0 ? undefined : [drawThing(holder, state)!]
+  const one = seated(holder.icon, holder.color, inside)
+  return one && [...together.filter((one) => !isInside(one)), { ...one, goes: isVehicle(holder) ? 420 : 0 }]
 }
 
-/** The dog sleeps, not its house. */
-const isBuilt = ({ icon }: Thing) => buildings.has(icon) || icon.endsWith('house')
+const areDrawn = (subjects: (Subject | undefined)[]): subjects is Subject[] =>
+  subjects.every((one) => one !== undefined)
 
-/** What people have on, what they hold, and what stands beside them. */
-function handedOut(things: Thing[], people: number, meanings: Meaning[]) {
-  const onHead = things.filter(({ icon, isRole }) => canBeWorn(icon) && (people === 1 || (isRole && people > 0)))
-  const held = things.filter((thing) => !onHead.includes(thing) && canBeHeld(thing, meanings))
-  // Of friends who drink coffee each has a cup.
-  const haveEach = people > 1 && people < 4 && meanings.some((one) => one.kind === 'use' && isForEach(one.sorts))
-  const inHands = (people === 1 || haveEach) && held.length < 3 ? held : []
-  return { onHead, inHands, beside: things.filter((thing) => !onHead.includes(thing) && !inHands.includes(thing)) }
+interface Party {
+  meanings: Meaning[]
+  isInRoom: boolean
+  hasPeople: boolean
+  isHolding: boolean
+  holder: Thing | undefined
 }
 
-/** Who is named twice is still one. */
-const unique = <One extends Meaning>(all: One[]): One[] => [
-  ...new Map(
-    all.map((one) => [
-      JSON.stringify({
-        ...one,
-        count: one.count ?? 1,
-        holdsOthers: undefined,
-        isRole: undefined,
-        isSeveral: undefined,
-        isRelative: undefined,
-      }),
-      one,
-    ]),
-  ).values(),
-]
-
-const repeated = <One extends Meaning>(one: One): One[] => Array(one.count ?? 1).fill(one)
-
-const isForEach = (sorts: string) => ['food drink', 'drink', 'reading', 'music'].includes(sorts)
-
-/** Whatever somebody hugs or feeds is as near as what lies in their hands. */
-const canBeHeld = (thing: Thing, meanings: Meaning[]) =>
-  (isSmall(thing) && thing.sort !== 'room') ||
-  (cuddly.has(thing.icon) && meanings.some((meaning) => meaning.kind === 'use' && meaning.sorts.includes('meadow')))
-
-const inHand = ({ icon, color }: Thing, index: number) =>
-  drawIcon(icon, { size: 210, x: index === 0 ? 105 : -105, y: -8, color })
-
-const inArms = ({ who }: Of<'person'>) =>
-  `<g transform="translate(70 0) scale(.5)">${drawPortrait(who, { shirt: shirts[1]! })}</g>`
-
-/** A cup beside somebody who drinks from it isn't as tall as they are. */
-const isLargerThan = (thing: Thing) => (other: Meaning) =>
-  isSmall(thing) && (other.kind === 'person' || (other.kind === 'thing' && !isSmall(other)))
-
-function drawThing({ icon, color, isYoung }: Thing, isBesideLarger: boolean, dream?: string): Subject {
-  const at = icon in flying ? 'air' : 'ground'
-  const grown = isBesideLarger ? 180 : largeThings.has(icon) ? 420 : at === 'air' ? 230 : 300
-  const size = isYoung ? grown * 0.6 : grown
-  const above = dream ? drawIcon(dream, { size: size / 3, x: size / 2, y: -size * 0.8 }) : ''
-  return { at, width: size, drawing: drawAfloat(icon, { size, color }) + above }
+interface Laid {
+  seat: 'cloth' | 'table' | undefined
+  laid: Thing[]
 }
 
-const ground = 625
-/** Below the picture, so that nobody floats when the camera goes away. */
-const edge = 740
-
-/** Side by side in the part of a scene that shows all the time, whatever the camera does. */
-export function arranged(subjects: Subject[], aspect: number): string {
-  const room = 0.74 * Math.min(1280, 720 * aspect)
-  const rows = [subjects.filter(({ at }) => at === 'air'), subjects.filter(({ at }) => at !== 'air')]
-  return rows.map((row) => drawRow(row, room, subjects.length)).join('')
+/** What lies on a table, or on a cloth on the ground, at which everybody sits. */
+function laidOut(beside: Thing[], { meanings, isInRoom, hasPeople, isHolding, holder }: Party): Laid {
+  const has = (kind: Meaning['kind']) => meanings.some((meaning) => meaning.kind === kind)
+  const laid = beside.filter((thing) => isSpread(thing) || (thing.icon === 'television' && !hasPeople))
+  if (has('cloth')) return { seat: 'cloth', laid }
+  if (holder) return { seat: undefined, laid: [] }
+  const isWorking = ofKind(meanings, 'trade').some(({ trade }) => trade === 'technologist')
+  const isAtTable = laid.length > 0 || has('table') || isWorking || (has('posture') && isHolding)
+  const isPlayed = hasPeople && laid.some(({ icon }) => /chess|backgammon|keyboard/.test(icon))
+  if (isPlayed || (isInRoom && isAtTable)) return { seat: 'table', laid }
+  // Nobody sits down to what they only buy.
+  const uses = ofKind(meanings, 'use')
+  const isEaten = uses.length === 0 || uses.some(({ sorts }) => !sorts.includes('music'))
+  const isMealtime = isEaten && laid.some((thing) => (hasPeople ? /food|drink/.test(thing.sort ?? '') : isMeal(thing)))
+  return isMealtime && !isInRoom ? { seat: 'cloth', laid } : { seat: undefined, laid: [] }
 }
 
-function drawRow(row: Subject[], room: number, count: number): string {
-  const width = row.reduce((sum, subject) => sum + subject.width, 0)
-  const scale = Math.min(1, room / width)
-  let left = 640 - (width * scale) / 2
-  const drawings = row.map(({ drawing, width, at }, index) => {
-    const x = left + (width * scale) / 2
-    left += width * scale
-    const high = count === 1 ? 440 : 300 + (index % 2) * 70
-    const y = { ground, edge, air: Math.max(high, width * scale + 30) }[at]
-    return `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`
+/** What the others are in or on; everybody is seen before an oven or a school, also who is in it. */
+function holderOf(things: Thing[], meanings: Meaning[]): Thing | undefined {
+  const people = (['person', 'trade', 'character'] as const).flatMap((kind) => ofKind(meanings, kind))
+  if (things.length + people.length < 2 && !things[0]?.isRole) return undefined
+  if (people.length > 0 && things.some(({ icon }) => icon === 'umbrella')) return undefined
+  return things.find(({ icon, holdsOthers }) => {
+    const isEntered = isBehind(icon) ? !/^house$|tree$/.test(icon) : /oven|stove|fridge|machine|tent|mirror/.test(icon)
+    return holdsOthers === 'on' && !isEntered
   })
-  return drawings.join('')
+}
+
+function peopleIn(meanings: Meaning[], holder: Thing | undefined, others: Thing[]) {
+  // «زن کشاورز» is one; whom a nurse gives something is somebody else.
+  const isNextTo = (at: number, step: 1 | -1): boolean => {
+    const kind = meanings[at + step]?.kind
+    return kind === 'adjective' || kind === 'color' ? isNextTo(at + step, step) : kind === 'trade'
+  }
+  const isBoth = (person: Meaning) => isNextTo(meanings.indexOf(person), 1) || isNextTo(meanings.indexOf(person), -1)
+  const hasTrade = ofKind(meanings, 'trade').some(({ isRole }) => !isRole)
+  const people = unique(ofKind(meanings, 'person'))
+    .map((person) => (hasTrade && !isBoth(person) ? { ...person, isRole: true } : person))
+    .flatMap(repeated)
+  const isAnybodyElse = ofKind(meanings, 'trade').length + ofKind(meanings, 'character').length > 0
+  // «اسب‌سواری» says that somebody does.
+  if (people.length === 0 && !isAnybodyElse && holder?.isRole && others.length === 0) {
+    people.push({ kind: 'person', who: 'man' })
+  }
+  // No newborn stands beside its mother.
+  const isHugging =
+    others.length === 0 &&
+    ((people.length === 2 && ofKind(meanings, 'use').length > 0) ||
+      (people.length > 1 && people.some(({ who }) => who === 'baby')))
+  const child = isHugging ? people.findLastIndex(isChild) : -1
+  const [hugged] = child < 0 ? [] : people.splice(child, 1)
+  return { people, hugged }
+}
+
+interface Stay {
+  holder: Thing | undefined
+  seat: Laid['seat']
+  isAsleep: boolean
+  isSeated: boolean
+  isPlaying: boolean
+}
+
+function postureFor({ holder, seat, isAsleep, isSeated, isPlaying }: Stay): Posture | undefined {
+  if (seat) return seat === 'cloth' ? 'on-floor' : 'behind'
+  const inHolder = holder && !isSmall(holder) ? postureIn(holder.icon) : undefined
+  if (isAsleep && inHolder !== 'behind' && holder?.icon !== 'chair') return 'lying'
+  return inHolder ?? (isSeated ? 'on-floor' : isPlaying ? 'playing' : undefined)
 }

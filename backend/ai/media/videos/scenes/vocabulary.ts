@@ -19,8 +19,16 @@ export type Meaning = Named & {
   holdsOthers?: 'on' | 'under'
   /** Whoever is named before does it: «دختر عکاس» is a girl. */
   isRole?: boolean
+  /** «ماهیگیری می‌کنن»: all of them do; «می‌کنه»: one does. */
+  isShared?: boolean
   /** «مادرش»: of an animal it is one too. */
   isRelative?: boolean
+  /** «با موتور می‌رود» */
+  isWith?: boolean
+  /** «کنار آتش چای می‌نوشد»: what is named next is only where it is. */
+  isNear?: boolean
+  /** Gives way to whatever is named in its place. */
+  isLaidOut?: boolean
   /** «سبد پر از سیب» */
   isFull?: boolean
   /** «بچه فیل» */
@@ -45,6 +53,10 @@ type Named =
   | { kind: 'use'; sorts: string }
   | { kind: 'mood'; mood: Key<typeof who.moods> }
   | { kind: 'look'; look: Key<typeof who.looks> }
+  /** Sits, wherever; is on what is named first. */
+  | { kind: 'posture' | 'on-it' }
+  /** On which a meal is laid out. */
+  | { kind: 'cloth' | 'table' }
   | { kind: 'clothes' | 'headscarf' | 'sky' | 'backdrop' | 'color' | 'number' }
   | { kind: 'without'; denied: Meaning[] }
   | { kind: 'flight' | 'drive' | 'inside' | 'beneath' | 'adjective' | 'plain' | 'unknown' }
@@ -66,7 +78,10 @@ const sortOf = new Map<string, Key<typeof what.things>>()
 function shown(name: string): Meaning {
   if (name in who.people) return { kind: 'person', who: name as Key<typeof who.people> }
   if (name in scene.places) return { kind: 'place', place: name as PlaceName }
+  if (name in scene.weathers) return { kind: 'weather', weather: name as Key<typeof scene.weathers> }
+  if (name in who.deeds) return { kind: 'deed', deed: name as Key<typeof who.deeds> }
   if (name in scene.lights) return { kind: 'light', light: name as Key<typeof scene.lights> }
+  if (name === 'cloth') return { kind: 'cloth' }
   if (name in who.characters) return { kind: 'character', character: name }
   const [icon = '', color] = name.split('/')
   return { kind: 'thing', icon, sort: sortOf.get(icon), ...(color && { color }) }
@@ -74,11 +89,18 @@ function shown(name: string): Meaning {
 
 learn(scene.plainWords, { kind: 'plain' })
 learn('.', { kind: 'plain' })
+learn('با', { kind: 'plain', isWith: true })
+for (const near of scene.nears.split('، ')) learn(near, { kind: 'plain', isNear: true })
 learn(scene.insides, { kind: 'inside' })
+learn(scene.tables, { kind: 'place', place: 'room' }, { kind: 'table' })
+learn(scene.onIts, { kind: 'on-it' })
+for (const preposition of scene.prepositions.split('، '))
+  for (const whom of ['ش', 'شان', 'شون', 'اش', 'هم']) learn(`${preposition}${whom}`, { kind: 'plain' })
 learn(scene.beneaths, { kind: 'beneath' })
 learn(scene.flights, { kind: 'flight' })
 learn(scene.drives, { kind: 'drive' })
 learn(scene.adjectives, { kind: 'adjective' })
+learn(scene.sitting, { kind: 'posture' })
 learn(scene.skyWords, { kind: 'sky' })
 learn(scene.backdropWords, { kind: 'backdrop' })
 learn(scene.denials, { kind: 'without', denied: [] })
@@ -105,13 +127,18 @@ for (const [sort, icons] of entries(what.things)) {
   for (const [icon, words] of Object.entries(icons)) {
     sortOf.set(icon.split('/')[0]!, sort)
     learn(words, shown(icon))
-    if (!['forest', 'meadow', 'desert', 'ice', 'sea'].includes(sort)) continue
+    if (!what.isAnimal({ icon, sort })) continue
     for (const name of words.split(/[،,] /))
       learn(`بچه ${name}، توله ${name}، جوجه ${name}، کره ${name}، baby ${name}`, { ...shown(icon), isYoung: true })
   }
 }
 learn('چادر', { ...shown('tent'), isChador: true })
 learn('بره، بره گوسفند، lamb', { ...shown('ewe'), isYoung: true })
+// «قشنگه»
+for (const word of scene.adjectives.split(/[،,] /)) {
+  for (const end of ['ی', 'ه', 'ن', 'ند', 'ان', 'اند'])
+    if (!vocabulary.has(joined(word + end))) learn(word + end, { kind: 'adjective' })
+}
 const learnNew = (words: string, meaning: Meaning) => {
   if (!vocabulary.has(joined(words))) learn(words, meaning)
 }
@@ -136,7 +163,7 @@ for (const building of scene.buildings.split(/[،,] /)) {
   for (const inside of scene.insides.split(/[،,] /)) learn(`${inside} ${building}`, { kind: 'place', place: 'room' })
   // Of most only their rooms can be drawn.
   const seen: Meaning = outside.kind === 'thing' ? outside : { kind: 'unknown' }
-  for (const beside of scene.outsides.split('، ')) learn(`${beside} ${building}`, seen)
+  for (const beside of scene.outsides.split('، ')) learn(`${beside} ${building}`, { ...seen, isNear: true })
 }
 for (const [one, words] of entries(who.people)) learn(words, { kind: 'person', who: one })
 for (const [one, words] of entries(who.relatives)) {
@@ -145,11 +172,17 @@ for (const [one, words] of entries(who.relatives)) {
     learn(named, { kind: 'person', who: one, isRelative: true })
   }
 }
+learn(who.oneChild, { kind: 'person', who: 'boy', isRelative: true })
 learn(who.offspring, { kind: 'person', who: 'boy', isRelative: true, count: 3 })
 for (const [all, words] of entries(who.groups)) {
   learn(words, ...all.split(' ').map((name) => ({ ...shown(name), count: 1 })))
 }
 for (const [all, words] of [...entries(who.crowds), ...entries(what.sets)]) learn(words, ...all.split(' ').map(shown))
+learn(
+  who.meals,
+  { kind: 'cloth' },
+  ...['flatbread', 'pot-of-food', 'herb'].map((icon) => ({ ...shown(icon), isRole: true, isLaidOut: true })),
+)
 learn(who.drivers, { kind: 'person', who: 'man', isRole: true }, { kind: 'inside' })
 // Who is named by a trade only: «معلم پیر».
 learn('پیر، سالخورده، سالمند', { kind: 'person', who: 'old-man' })
@@ -166,6 +199,8 @@ const deedPlaces: Partial<Record<string, PlaceName>> = {
 const where = (name: string) =>
   deedPlaces[name] ? [{ kind: 'place', place: deedPlaces[name], isAround: true } as const] : []
 for (const [deed, words] of entries(who.deeds)) learn(words, { kind: 'deed', deed }, ...where(deed))
+for (const [deed, words] of entries(who.doers))
+  learn(words, { kind: 'person', who: 'man', isRole: true }, { kind: 'deed', deed, isRole: true }, ...where(deed))
 for (const [trade, words] of entries(who.trades)) learn(words, { kind: 'trade', trade })
 for (const [trade, words] of entries(who.work)) learn(words, { kind: 'trade', trade, isRole: true })
 for (const [character, words] of entries(who.characters)) {
@@ -174,7 +209,15 @@ for (const [character, words] of entries(who.characters)) {
 for (const [mood, words] of entries(who.moods)) learn(words, { kind: 'mood', mood })
 for (const [look, words] of entries(who.looks)) learn(words, { kind: 'look', look })
 for (const [all, words] of entries(who.withThings)) {
-  learn(words, ...all.split(' ').map((name) => ({ ...shown(name), isRole: true })))
+  // Where somebody works isn't always where they are.
+  const isAround = (name: string) => all.startsWith('man ') && name in scene.places
+  const meant = all.split(' ').map((name) => ({
+    ...shown(name),
+    isRole: true,
+    ...(isAround(name) && { isAround: true }),
+    ...(all.startsWith('room ') && { isLaidOut: true }),
+  }))
+  learn(words, ...meant)
 }
 for (const [all, words] of entries(who.withThings)) {
   const [first, ...tools] = all.split(' ')
@@ -189,7 +232,46 @@ for (const [all, words] of entries(who.riders)) {
   learn(words, ...names.map((name) => ({ ...shown(name), isRole: true })), last)
 }
 
+// «شربت آلبالو», «بستنی موزی»
+for (const fruit of scene.flavours.split('، ')) {
+  learn(`شربت ${fruit}، لیوان شربت ${fruit}، آب ${fruit}، لیوان آب ${fruit}`, shown('cup-with-straw'))
+  learn(`بستنی ${fruit}، بستنی ${fruit}ی`, shown('ice-cream'))
+  learn(`کیک ${fruit}، کیک ${fruit}ی`, shown('birthday-cake'))
+}
+// «مسابقه فوتبال», «تیم والیبال»
+for (const [icon, words] of Object.entries(what.things.games)) {
+  for (const name of words.split(/[،,] /))
+    learn(`مسابقه ${name}، بازی ${name}، تیم ${name}`, { ...shown('man'), count: 3 }, { ...shown(icon), isRole: true })
+}
+// «هندوانه‌فروشی», «نان‌فروش»
+for (const [sort, icons] of entries(what.things)) {
+  if (!['food', 'drink', 'held', 'room', 'reading'].includes(sort)) continue
+  for (const [icon, words] of Object.entries(icons)) {
+    const goods = { ...shown(icon), isRole: true }
+    for (const name of words.split(/[،,] /)) {
+      if (!vocabulary.has(joined(`${name}فروشی`))) learn(`${name}فروشی`, shown('convenience-store'), goods)
+      if (!vocabulary.has(joined(`${name}فروش`))) learn(`${name}فروش`, { ...shown('man'), isRole: true }, goods)
+    }
+  }
+}
+// «میوه‌فروشی که …» is no shop.
+for (const [all, words] of entries(who.withThings)) {
+  const [first, ...goods] = all.split(' ')
+  if (first !== 'convenience-store') continue
+  for (const name of words.split('، ').filter((name) => name.endsWith('فروشی'))) {
+    learn(`${name} که`, ...['man', ...goods].map((one) => ({ ...shown(one), isRole: true })))
+  }
+}
+// «عکاسی که …» is somebody, no art.
+for (const [all, words] of [...entries(who.withThings), ...entries(who.trades)]) {
+  if (all in who.trades || all.split(' ')[0] === 'man')
+    for (const name of words.split(/[،,] /)) learn(`${name}ی که`, ...vocabulary.get(joined(name))!)
+}
+
 export type Of<Kind extends Meaning['kind']> = Meaning & { kind: Kind }
+
+export const ofKind = <Kind extends Meaning['kind']>(meanings: Meaning[], kind: Kind): Of<Kind>[] =>
+  meanings.filter((meaning): meaning is Of<Kind> => meaning.kind === kind)
 
 /** «مادر بچه‌اش را بغل کرده» */
 export const isChild = (meaning: Meaning) => meaning.kind === 'person' && ['boy', 'girl', 'baby'].includes(meaning.who)

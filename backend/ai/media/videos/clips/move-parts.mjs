@@ -1,0 +1,25 @@
+const wave = (time, pace, start) => Math.sin(2 * Math.PI * (time * pace + start))
+
+/** What each way of moving does to a part after some seconds, when so much of the clip has passed. */
+const moves = {
+  /** From right to left, through its place in the middle. */
+  travel: ({ part }, by) => `translate(${by * (0.5 - part)} 0)`,
+  swing: ({ time }, degrees, pace, start) => `rotate(${degrees * wave(time, pace, start)})`,
+  hop: ({ time }, high, pace, start) => `translate(0 ${-high * Math.abs(wave(time, pace / 2, start))})`,
+  float: ({ time }, by, pace, start) =>
+    `translate(${by * wave(time, pace, start)} ${by * 0.6 * wave(time, pace * 0.7, start)})`,
+  breathe: ({ time }, by, pace, start) => `scale(1 ${1 + by * wave(time, pace, start)})`,
+  flow: ({ time }, by, pace, start) => `translate(${by * ((time * pace + start) % 1)} 0)`,
+  fall: ({ time }, by, pace, start) => `translate(0 ${by * ((time * pace + start) % 1)})`,
+  rise: ({ time }, by, pace, start) => {
+    const done = (time * pace + start) % 1
+    return `translate(${by * 0.12 * wave(done, 1, start)} ${-by * done})" opacity="${Math.sin(Math.PI * done)}`
+  },
+}
+
+/** The drawing as it looks at a moment of its clip. */
+export const movedParts = (svg, moment) =>
+  svg.replace(/(?:transform="[^"]*" )?data-move="(\w+)([^"]*)"/g, (_, kind, numbers) => {
+    const [by, pace, start] = numbers.trim().split(' ').map(Number)
+    return `transform="${moves[kind](moment, by, pace, start)}"`
+  })

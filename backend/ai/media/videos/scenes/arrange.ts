@@ -1,0 +1,75 @@
+import { moving } from './moving.ts'
+import type { Place } from './place.ts'
+import type { Subject } from './seated.ts'
+
+const ground = { y: 622, high: 410 }
+
+interface Surroundings {
+  /** Of the clip: width by height. */
+  aspect: number
+  /** How much larger than in life small things may be. */
+  closest: number
+  deck: Place['deck']
+  /** Something that nobody may hide. */
+  isCentral: boolean
+  /** As dark as the place is. */
+  shaded: (drawing: string) => string
+}
+
+/** Side by side in the part of a scene that shows all the time, whatever the camera does. */
+export function arranged(
+  subjects: Subject[],
+  { aspect, closest, deck = ground, isCentral, shaded }: Surroundings,
+): string {
+  const room = 0.74 * Math.min(1280, 720 * aspect)
+  const rowOf = (at: Subject['at']) => subjects.filter((one) => one.at === at)
+  const [air, behind, front] = [rowOf('air'), rowOf('behind'), rowOf('ground')]
+  const scaleOf = (row: Subject[], high: number) =>
+    Math.min(high / Math.max(...row.map(({ height }) => height)), (isCentral ? room / 2 : room) / widthOf(row))
+  const isInAir = front.length + behind.length === 0
+  const high = deck.high * (behind.length > 0 ? 0.68 : air.length > 0 ? 0.8 : 1)
+  const near = Math.min(behind.length > 0 ? 1.2 : closest, scaleOf(front, high))
+  // Whoever stands before a house leaves its door free; whoever is under a tree hides its trunk.
+  const isBeside = front.length > 0 && behind.some(({ isAbove }) => !isAbove)
+  const aside = isCentral ? room * 0.27 : isBeside ? Math.min(150, room * 0.16) : 0
+  // Not out of the picture.
+  const shift = (row: Subject[], scale: number) => Math.max(0, Math.min(aside, room * 0.6 - (widthOf(row) * scale) / 2))
+  const far = scaleOf(behind, deck.high * (isCentral ? 0.7 : 1.08))
+  const draw = (row: Subject[], place: Omit<Row, 'room' | 'shaded'>) => drawRow(row, { ...place, room, shaded })
+  return [
+    draw(behind, {
+      scale: far,
+      y: deck === ground ? ground.y - 30 : deck.y,
+      middle: 640 + shift(behind, far),
+    }),
+    isInAir
+      ? draw(air, { scale: Math.min(2.2, scaleOf(air, 300)), y: 400, middle: 640 })
+      : draw(air, { scale: Math.min(Math.max(near, 0.9), scaleOf(air, 190)), y: 235, middle: 640 }),
+    draw(front, { scale: near, y: deck.y, middle: 640 - shift(front, near) }),
+  ].join('')
+}
+
+const widthOf = (row: Subject[]) => row.reduce((sum, { width }) => sum + width, 0)
+
+interface Row {
+  scale: number
+  y: number
+  middle: number
+  room: number
+  shaded: (drawing: string) => string
+}
+
+function drawRow(row: Subject[], { scale, y, middle, room, shaded }: Row): string {
+  const width = widthOf(row) * scale
+  let left = middle - width / 2
+  return row
+    .map(({ drawing, width: own, goes = 0, at, shines }, index) => {
+      const x = left + (own * scale) / 2
+      left += own * scale
+      // As far as it stays in sight.
+      const far = Math.round(Math.min(goes * Math.max(1, scale * 0.8), Math.max(90, (room - width) * 1.1)))
+      const lower = at === 'air' ? (index % 2) * 50 : 0
+      return `<g transform="translate(${x} ${y + lower})"><g ${goes > 0 ? moving('travel', far) : ''}><g transform="scale(${scale})">${shines ? drawing : shaded(drawing)}</g></g></g>`
+    })
+    .join('')
+}
