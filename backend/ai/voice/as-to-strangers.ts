@@ -8,7 +8,7 @@ const anyWord = whole('[\\p{L}\\p{M}\\u200c]+')
 
 /** «فروشی» and «ده» are forms of verbs only as parts of others. */
 const isWhole = /^(?:ن?می|ب|ن)|(?:[تد]|ه\u200cا)ی$|^(?:کنی?|شوی|باشی?|داری|هستی|خواهی)$/
-const otherWords = /^(?:بری|بینی|بایستی|بافتی|دزدی|بندی|نی|ندی)$/
+const otherWords = /^(?:بری|بینی|بایستی|بافتی|دزدی|بندی|نی|ندی|بدهی|بخار|بخشی|نچسب|ببری)$/
 
 const isToOne = (word: string) => verbFormOf(word)?.person === 1 && isWhole.test(word) && !otherWords.test(word)
 
@@ -24,8 +24,11 @@ const isSeen = (word: string) => /مت$/.test(word) && verbFormOf(word.slice(0, 
 
 const isYours = (word: string) => {
   const thing = word.replace(/(?:\u200cا)?ت$/, '').replace(/\u200c?های$/, '')
-  return thing.length > 2 && thing !== word && isNoun(thing) && !isEntry(word)
+  return thing.length > 2 && thing !== word && isNoun(thing) && !isEntry(word) && !/^(?:سانت|تیکت|فرمت)$/.test(word)
 }
+
+/** «ببرش», but «بخش» */
+const isAskedFor = (word: string) => /^[بن].{2,}ش$/.test(word) && !isNoun(word) && isToOne(word.slice(0, -1))
 
 /** Whether a text speaks to several, or to one as to several. */
 export const isToStrangers = (text: string): boolean =>
@@ -45,11 +48,13 @@ export function asToStrangers(text: string, isWritten = false): string {
         // «برس را بشویید»
         isToOne(word) && !all.startsWith(' را ', at + word.length)
           ? toSeveral(word)
-          : isSeen(word)
-            ? `${word.slice(0, -1)}تان`
-            : isYours(word)
-              ? word.replace(/(?:\u200cا)?ت$/, (end) => `${end === 'ت' ? '' : '\u200c'}تان`)
-              : word,
+          : isAskedFor(word)
+            ? `${toSeveral(word.slice(0, -1))}ش`
+            : isSeen(word)
+              ? `${word.slice(0, -1)}تان`
+              : isYours(word)
+                ? word.replace(/(?:\u200cا)?ت$/, (end) => `${end === 'ت' ? '' : '\u200c'}تان`)
+                : word,
       )
       // «بوی بدی» gives nothing to anybody.
       .replace(whole('(بوی|مزهٔ|حال|خبر|وضع|روز) بدید'), '$1 بدی')

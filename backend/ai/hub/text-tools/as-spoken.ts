@@ -1,6 +1,7 @@
 import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { wordList, wordPairs } from '../words/word-table.ts'
+import { stiffWordsIn } from './friendly-words.ts'
 import { asWord, type Wording } from './reworded.ts'
 import { pastStems, presentStems } from './spoken-verbs.ts'
 
@@ -47,7 +48,7 @@ function spokenPresent(word: string): string | undefined {
 /** Friends type «گذاشتم», too. */
 const spokenPast = new Map([...pastStems].map(([spoken, written]) => [written, spoken]))
 spokenPast.delete('گذاشت')
-const past = new RegExp(`^((?:بر|در)?ن?(?:می‌)?)(${[...spokenPast.keys()].join('|')})(م|ی|یم|ید|ند|ه)?$`)
+const past = new RegExp(`^((?:بر|در)?ن?(?:می‌)?)(${[...spokenPast.keys()].join('|')})(م|ی|یم|ید|ند|ه|ن)?$`)
 /** «گرفته‌اند» is spoken like «گرفتند»; «نوشته‌ای» may be a text. */
 const perfect = /^(.+)ه‌(ا?(?:م|ی|یم|ید|ند))$/
 
@@ -218,11 +219,13 @@ export const spokenForms: Wording[] = [
 ]
 
 /** Written forms that are still there once all that is surely spoken otherwise has changed: «خواهند آموخت». */
-export const writtenWordsIn = (text: string): string[] =>
-  (text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter(
+export const writtenWordsIn = (text: string): string[] => [
+  ...stiffWordsIn(text),
+  ...(text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter(
     (word) =>
       /^(?:ن?خواه(?:م|ی|د|یم|ید|ند)|است|گردید|نمود|می‌باشد|خود)$/.test(word) ||
       /..ه‌اند$/.test(word) ||
       (/ه‌ا(?:م|ید|یم)$/.test(word) && isPastStem(word.replace(/ه‌.*/, '').replace('آ', 'ا'))) ||
       (/^ن?می‌.+ند$|[تد]ند$/.test(word) && isVerb(word.replace('آ', 'ا')) && !/ستند$/.test(word)),
-  )
+  ),
+]

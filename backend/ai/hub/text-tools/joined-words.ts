@@ -1,9 +1,10 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
-import { everydayRank } from '../words/everyday-words.ts'
+import { everydayRank, isCommon, isUsual, withoutEnding } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { isVerb } from '../words/verbs.ts'
 import { writtenWord } from './spoken-endings.ts'
-import { isWordForm } from './word-forms.ts'
+import { spokenWords } from './spoken-words.ts'
+import { isWordForm, weightAsForm } from './word-forms.ts'
 
 /** «جانداران» */
 const isWord = (word: string) =>
@@ -54,4 +55,34 @@ export function apart(word: string): string | undefined {
     if (isDone && isThing(thing) && (verb !== 'را' || everydayRank(thing) !== undefined)) return `${thing} ${verb}`
   }
   return undefined
+}
+
+/** The less, the more people say a word, with its ending or without. */
+function weightOf(word: string): number {
+  const written = writtenWord(word)
+  const [stem, ending] = withoutEnding(written.replace(/ را$/, ''))
+  const rank = everydayRank(written) ?? everydayRank(stem) ?? (isCommon(stem) ? 8000 : Infinity)
+  return Math.log(rank + 100) + (ending ? 2 : 1)
+}
+
+/** «وداروهاشو», «باعرض پوزش», «در راببندید», «کلیدرا»: a small word and another, where that is likelier than any one word. */
+export function withoutSmallWord(word: string): string | undefined {
+  if (/^و(?:به|از|در|یه|یک|این|اون|من|ما|همه|هر)$/.test(word)) return `و ${word.slice(1)}`
+  const [, small = '', rest = ''] = /^(?!وای|دراوم|دریاب)(و|با|از|در|را)(\p{L}[\p{L}‌]{2,})$/u.exec(word) ?? []
+  const [, thing = '', object = ''] = /^(.{3,})(ر[او])$/.exec(word) ?? []
+  const isKnown =
+    isWord(word) ||
+    isUsual(word) ||
+    spokenWords.has(word) ||
+    // «درامدم»
+    isWord(word.replace(/^(در|بر|)ا/, '$1آ')) ||
+    (small !== 'و' && !object && writtenWord(word) !== word)
+  if (isKnown) return undefined
+  const isLikely = (part: string) => weightOf(part) < Math.min(small === 'و' ? 10.5 : 9.5, weightAsForm(word))
+  // «گازرا», «ماشینارو», but «خریدارا»
+  const isThing = everydayRank(thing) !== undefined || (/ها$/.test(writtenWord(thing)) && !isWord(word.slice(0, -1)))
+  if (object && isThing && isLikely(thing)) return `${thing} ${object}`
+  if (!rest || isWord(word.replace(/[اهیومش]$/, ''))) return undefined
+  const fits = isVerb(rest) ? /^(?:و|را)$/.test(small) : small !== 'را' && isLikely(rest)
+  return fits ? `${small} ${rest}` : undefined
 }

@@ -43,17 +43,20 @@ const governing =
   'برای|از|به|بدون|با|و|یا|تا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه|بلد'
 /** «هر بار گفتن فردا بیا»: did they say it, or does one speak of saying? */
 export const infinitivesInDoubt = new RegExp(
-  `(?<!(?<!\\p{L})(?:${governing}) (?:\\S+ ){0,3})(?:(?<=\\S \\S+ )|(?=ن))ن?(?:فرستاد|داد|گذاشت|برد|آورد|کرد|زد|گرفت|گفت)ن(?= (?!(?:است|را|و|یا|سخت|ممنوع|ممکن|لازم|مشکل)(?!\\p{L}))\\p{L})`,
+  `(?<!(?<!\\p{L})(?:${governing}) (?:\\S+ ){0,3})(?:(?<=\\S \\S+ )|(?=ن))ن?(?:فرستاد|انداخت|ریخت|داد|گذاشت|برد|آورد|کرد|زد|گرفت|گفت)ن(?= (?!(?:است|را|و|یا|سخت|ممنوع|ممکن|لازم|مشکل)(?!\\p{L}))\\p{L})`,
   'gu',
 )
 /** «آب گرم نداریم سه روزه», «الان سه روزه» */
 const lasting = /(?<=(?:م|ید|ند|ست|اکنون) \S+ )(?:روز|ماه|سال|ساعت)ه(?=[.،!؟\n]|$)/gu
 
+/** «نفهمیدم فصل سه رو، …» */
+const objectBehind = /(?<!(?:پیاده|رو به|از|زیر و) )(?<=\p{L} )رو(?=[.،؟!\n]|$)/gu
+
 /** The words of a written text that are still as one speaks: «پشت ویترینه». */
 export const spokenWordsIn = (text: string): string[] => [
   ...new Set([
     ...(text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter((word) => unsure.has(word) || looksSpoken(word)),
-    ...[idioms, infinitivesInDoubt, lasting].flatMap((pattern) => text.match(pattern) ?? []),
+    ...[idioms, infinitivesInDoubt, lasting, objectBehind].flatMap((pattern) => text.match(pattern) ?? []),
     ...[...text.matchAll(stillIs)].flatMap(([word, thing = '']) => (isThingThatIs(word, thing) ? [word] : [])),
   ]),
 ]

@@ -213,7 +213,9 @@ export function withoutSlip(word: string): string | undefined {
   const lacksLetter = () =>
     nearWords(word, 1).some((near) => near.word.length > word.length && (everydayRank(near.word) ?? Infinity) < 2000)
   if (rare?.length === word.length && !lacksLetter()) return rare
-  return likeliest(likelyWords(word))
+  const meant = likeliest(likelyWords(word))
+  // «وآبگرمکن» lacks a space, and its «و» says something.
+  return word.startsWith('و') && meant === word.slice(1) ? undefined : meant
 }
 
 /** «ام», «اف»: letters that are read out. */

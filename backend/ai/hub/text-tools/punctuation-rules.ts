@@ -33,9 +33,9 @@ export const punctuationRules: Correction[] = [
     pattern: /(?<=\p{Script=Arabic}) +([.!])(?=\p{Script=Arabic}{2})/gu,
     correct: (_, mark) => `${mark} `,
   },
-  { pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d)(])/gu, correct: (_, mark) => mark! },
-  // «هستم،۲۸ ساله», but «۲،۵»
-  { pattern: / *([،؛؟])(?=\p{L}|(?<=\p{L}.)[\d۰-۹])/gu, correct: (_, mark) => `${mark} ` },
+  { pattern: /(?<=\S) +([،؛؟!.:])(?![\p{L}\d۰-۹)(])/gu, correct: (_, mark) => mark! },
+  // «هستم،۲۸ ساله», «آرد ،۱ پیمانه», but «۲،۵»
+  { pattern: / *([،؛؟])(?=\p{L}|(?<=\p{L} *.)[\d۰-۹])/gu, correct: (_, mark) => `${mark} ` },
   {
     // «۱۸:۳۰» and «۱۲.۵» stay.
     pattern: /(?<=\p{Script=Arabic}{2})(?!(?<=[۰-۹]).[۰-۹])([.!:])(?=["«]?\p{Script=Arabic})/gu,

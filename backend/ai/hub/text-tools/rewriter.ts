@@ -1,7 +1,8 @@
 import { z } from 'zod'
 import { aiTool } from '../ai-tool.ts'
-import { failedRun, unchangedRun } from '../failed-run.ts'
+import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
+import { addressed } from './addressed.ts'
 import { goesOnIn } from './handoffs.ts'
 import { asMeant } from './persian-corrections.ts'
 import { asList, endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
@@ -11,13 +12,13 @@ import { changedWords, doubtfulRun, endRefined } from './tone-doubts.ts'
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
 const audiences = new Map([
   ['anyone', ''],
-  ['manager', 'مدیر گرامی،\n'],
-  ['customer', 'مشتری گرامی،\n'],
-  ['teacher', 'استاد گرامی،\n'],
+  ['manager', 'مدیر گرامی'],
+  ['customer', 'مشتری گرامی'],
+  ['teacher', 'استاد گرامی'],
 ])
 
 const noShorter =
-  'این متن تعارف و تکراری ندارد که کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
+  'در این متن تعارف یا تکراری پیدا نکردیم که با اطمینان کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
 
 export const rewriter = (uploads: ToolUploads) =>
   aiTool({
@@ -122,13 +123,18 @@ export const rewriter = (uploads: ToolUploads) =>
           const staysAsItIs =
             length === 'shorter' && (isInTone(wanted, tone) || (tone === 'spoken' && isInTone(text, tone)))
           const rewritten = staysAsItIs ? wanted : inTone(wanted, tone)
-          const doubtful = staysAsItIs ? undefined : doubtfulRun(text, rewritten, tone)
-          if (doubtful) return doubtful
           const title = input.title ? `${input.title}\n\n` : ''
-          const greeting = audiences.get(String(audience)) ?? ''
-          const output = title + greeting + (list ? asList(rewritten) : rewritten)
+          const whom = audiences.get(String(audience))
+          const said = !whom ? rewritten : tone === 'formal' ? addressed(rewritten, whom) : `${whom}،\n${rewritten}`
+          const doubtful = staysAsItIs ? undefined : doubtfulRun(text, said, tone)
+          if (doubtful) return doubtful
+          const output = title + (list ? asList(said) : said)
           // Nobody pays for «می‌گردد» that became «می‌شود».
-          if (tone !== 'formal' && !list && changedWords(text, output) < 2) return unchangedRun()
+          const least = tone === 'spoken' && length !== 'shorter' ? text.split(/\s+/).length / 8 : 2
+          if (tone !== 'formal' && !list && changedWords(text, output) < least)
+            return failedRun(
+              `این متن را با اطمینان ${tone === 'simple' ? 'ساده‌تر' : 'خودمانی‌تر'} از این نمی‌توانیم بنویسیم؛ اعتباری کسر نشد.`,
+            )
           return endWith(output, { text, ...further })
         },
       }

@@ -1,4 +1,5 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
+import { isUsual } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { isParticiple } from '../words/predicates.ts'
 import { isVerb } from '../words/verbs.ts'
@@ -75,7 +76,11 @@ export const spacingRules: Correction[] = [
       isNoun(all.slice(0, -1)) ? all : `${word}${/[ادذرزژو]$/.test(word!) ? '' : '‌'}ها ر${ending}`,
   },
   { pattern: /^باسلام/gmu, correct: () => 'با سلام' },
-  { pattern: /(?<!\p{L})و(به|از|در)(?!\p{L})/gu, correct: (_, word) => `و ${word}` },
+  // «علوم اش»
+  {
+    pattern: /(?<![\p{L}‌])(\p{L}{2,}[^اویه\P{L}]) اش(?![\p{L}‌])/gu,
+    correct: (all, thing) => (isUsual(thing!) && !isVerb(thing!) ? `${thing}ش` : all),
+  },
   {
     pattern: /(?<![\p{L}‌])(از|به|در|با)(شما|شماست|ماست|این|ایشان)(?![\p{L}‌])/gu,
     correct: (_, word, one) => `${word} ${one}`,
@@ -88,7 +93,7 @@ export const spacingRules: Correction[] = [
   // کتاب ها
   {
     pattern:
-      /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش]و|ها[متش]ونو|تر(?:ین|ه|ی)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
+      /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش][وم]|ها[متش]ونو|تر(?:ین|ه|ی)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
     correct: (all, word, ending) =>
       (isVerb(word!) && !(isAdjective(word!) && ending!.startsWith('تر'))) ||
       // «شیرینی تر» is fresh.
@@ -133,13 +138,13 @@ export const spacingRules: Correction[] = [
   { pattern: /(?<=\p{L}{3}ی) ام(?=\s*[.،!؟\n]|$| (?:و|که|ولی|چون)(?!\p{L}))/gu, correct: () => '‌ام' },
   // «آماده ست»; «یه ست» is a set.
   {
-    pattern: /(?<=\p{L}{3}ه) ست(?=\s*[.،!؟\n]|$| (?:که|و|ولی|اما|چون)(?!\p{L}))/gu,
+    pattern: /(?<=\p{L}{3}ه) ست(?=\s*[.،!؟\n]|$| (?:که|و|یا|ولی|اما|چون)(?!\p{L}))/gu,
     correct: () => '‌ست',
   },
   // «سرمه ایش»
   { pattern: /(?<=\p{L}{2}ه) ای([متش])(?![\p{L}‌])/gu, correct: (_, owner) => `‌ای‌ا${owner}` },
-  // «عروسی جمعه اس»
-  { pattern: /(?<=\p{L}{2}ه) اس(?=\s*(?:[.،!؟\n]|$)| (?:که|و|ولی|اما|چون) )/gu, correct: () => '‌ست' },
+  // «عروسی جمعه اس», «آماده س»
+  { pattern: /(?<=\p{L}{2}ه) ا?س(?=\s*(?:[.،!؟\n]|$)| (?:که|و|یا|ولی|اما|چون) )/gu, correct: () => '‌ست' },
   // «هوا گرفته ست پنجره رو باز کن»
   {
     pattern: /(?<=(?<!\p{L})(\p{L}{2,}ه)) ست(?= \p{L})/gu,

@@ -1,6 +1,7 @@
 import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank, isCommon } from '../words/everyday-words.ts'
 import { isVerb, joined } from '../words/verbs.ts'
+import { withLostH } from './lost-h.ts'
 import { writtenVerb } from './spoken-verbs.ts'
 import { adjectives, isName, spokenWords } from './spoken-words.ts'
 
@@ -68,15 +69,6 @@ const spokenEndings: SpokenEnding[] = [
       isWritten(`${rest}ا`) &&
       (rest.length < 3 || rest.endsWith('ه') || isKnown(`${rest}ا`)) &&
       `${rest}ای${owners.get(owner)}`,
-  ],
-  // «پیادم», «خانوادم», «قیافش»
-  [
-    /(?<=.{3})([متش])(و?)$/,
-    (rest, owner, object) =>
-      !isWritten(rest) &&
-      !isNoun(rest + owner) &&
-      everydayRank(`${rest}ه`) !== undefined &&
-      `${writtenForm(`${rest}ه`)}‌ا${owner}${object && ' را'}`,
   ],
   // «آشپزخونه‌شم»
   [/(?<=ه)‌ا?([تش])م$/, (rest, owner) => writtenForm(rest) && `${writtenForm(rest)}‌ا${owner} هم`],
@@ -202,6 +194,8 @@ const isWrittenBehindJoint = (word: string) => {
 export function writtenWord(word: string, isSpoken = true): string {
   const known = knownWord(word)
   if (known) return known
+  const lost = isSpoken && !isVerb(word) ? withLostH(word) : undefined
+  if (lost) return `${lost.thing}‌${lost.owner.length > 1 ? '' : 'ا'}${owners.get(lost.owner)}${lost.more && ' را'}`
   // What is a word by itself has no ending: «تعالیم», «برنت», «رانا».
   if (isEntry(word) || isName(word) || isWrittenBehindJoint(word)) return word
   const written = fromKnownPart(word) ?? withWrittenAn(word) ?? withOwnedY(word)
@@ -222,7 +216,7 @@ function fromKnownPart(word: string): string | undefined {
   const [, before = '', brought = ''] = /^(در|بر)(.{4,})$/.exec(word) ?? []
   if (brought && knownWord(brought)) return before + knownWord(brought)
   // «خونه‌دار»
-  if (/^خونه‌../.test(word) && !/^خونه‌(?:ها.*|[ای]?.?|[متش]ون.*)$/.test(word)) return word.replace('خونه', 'خانه')
+  if (/^خونه‌../.test(word) && !/^خونه‌(?:ها.*|[ای]?.?|[متش]و.*)$/.test(word)) return word.replace('خونه', 'خانه')
   // «یه‌طرفه»
   if (/^یه‌../.test(word)) return word.replace('یه', 'یک')
   // «آرومتر»

@@ -10,7 +10,7 @@ import { adjectives, doubtful, isName, spokenWords, units } from './spoken-words
 import { months } from './times-and-amounts.ts'
 
 const number = '[\\d۰-۹]|(?<!\\p{L})(?:دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده|دوازده)'
-export const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|یا|ولی|اما|که|چون|تا|پس|اگه|اگر|باید|لطفاً?)(?![\p{L}‌]))`
+export const clauseEnd = String.raw`(?=\s*(?:[،؛:.!؟\n)»]|$)| (?:و|یا|ولی|اما|که|چون|تا|پس|اگه|اگر|باید|لطفاً?|دیگ[هر](?= ن))(?![\p{L}‌]))`
 const atEnd = new RegExp(`^${clauseEnd}`, 'u')
 
 /** «همه وسایله.»: at the end of a clause «ه» mostly is «است». */
@@ -56,7 +56,8 @@ function saysIs(word: string, stem: string, at: number, text: string): boolean {
   const behind = text.slice(at + word.length, at + word.length + 20)
   if (
     /^ ر[وا] (?!به )|^ٔ/.test(behind) ||
-    (isParticiple(word) && stem !== 'کند') ||
+    // «باغچه رو کنده», but «سایت کنده»
+    (isParticiple(word) && (stem !== 'کند' || /(?:ر[او]|[متش]و) $/.test(before))) ||
     isVerb(word) ||
     (isVerb(stem) && stem !== 'کند') ||
     isKnownSpoken(word) ||
@@ -147,6 +148,14 @@ export const spokenIs: Wording[] = [
     (word, quality) => (adjectives.has(quality!) || (isAdjective(quality!) && !isWordToo(word)) ? quality! : word),
   ],
   [/(?<=(?<!\p{L})چه )خبره(?!\p{L})/gu, 'خبر است'],
+  [/(?<=(?<!\p{L})چه )وضعشه(?!\p{L})/gu, 'وضعی است'],
+  [/(?<=(?<!\p{L})پشت سر )همه(?=\s*(?:[.،؛!؟\n]|$))/gu, 'هم است'],
+  // «اولین باره ازتون خرید می‌کنم»
+  [
+    /(?<=(?<!\p{L})(?:اولین|دومین|سومین|آخرین) بار)ه(?![\p{L}‌])(?=( (?!که)\p{L})?)/gu,
+    (_, more) => (more ? ' است که' : ' است'),
+  ],
+  [/(?<=(?<!\p{L})مسجد )جامعه(?!\p{L})/gu, 'جامع است'],
   // «پسریه که»
   [
     /(?<![\p{L}‌])(\p{L}{2,})یه(?= که )/gu,

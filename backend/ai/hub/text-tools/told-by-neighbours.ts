@@ -10,6 +10,13 @@ import { isName, spokenWords } from './spoken-words.ts'
 const isNew = (word: string) =>
   !isWritten(word) && !isName(word) && !isVerb(word) && !spokenWords.has(word) && !writtenVerb(word)
 
+/** «شامم»; «علوم» is no «علو». */
+const isThing = (word: string) =>
+  isNoun(writtenForm(word) ?? word) && everydayRank(writtenForm(word) ?? word) !== undefined
+/** Somebody whom one has, and what everybody has one of: «دستم بگیرید». */
+const isPerson =
+  /^(?:دوست|خواهر|برادر|داداش|آبجی|پسر|دختر|بچه|همکار|خاله|عمه|عمو|دایی|فامیل|شاگرد|مشتری|مهمون|مهمان|مرد|مادر|پدر|مامان|بابا|همسر|خانم|شوهر|دست|پا|سر|پول|کارت|حقوق|وقت|دل|خود|لازم|دوست|قصد)$/
+
 /** Words with an ending that mean something else by themselves: «کارتون عالی بود», but «کارتون دیدن». */
 export const toldByNeighbours: Wording[] = [
   [
@@ -78,7 +85,24 @@ export const toldByNeighbours: Wording[] = [
   ],
   // «یه زنگم نزدین», «خودمونم»: here «م» is no "my".
   [/(?<=(?<!\p{L})(?:یه|یک) (?:زنگ|بار|روز|نفر|کلمه|ریال|تومن|ذره|لحظه|پیام))م(?= (?:[\p{L}‌]+ ){0,3}ن\p{L})/gu, ' هم'],
-  [/(?<=(?<!\p{L})(?:پارسال|امسال|پریروز|پریشب|صبح|ظهر|عصر|شنبه|جمعه|خودمون|خودتون|خودشون))م(?= \p{L})/gu, ' هم'],
+  [
+    /(?<=(?<!\p{L})(?:پارسال|امسال|پریروز|پریشب|صبح|ظهر|عصر|شنبه|جمعه|خودمون|خودتون|خودشون))م(?= (?!ر[وا] )\p{L})/gu,
+    ' هم',
+  ],
+  // «یه تیکه کیکم براتون گذاشتم», but «یه دوستم»
+  [
+    /(?<=(?:[\d۰-۹]|(?<!\p{L})(?:یه|یک|چند)) (?:(?:تیکه|تکه|کم|مقدار|دونه|عدد|جفت|بسته|ظرف) )?)(\p{L}{3,})م(?= (?!ر[وا] )\p{L})/gu,
+    (word, thing) =>
+      isThing(thing!) && !isNoun(word) && !isVerb(word) && !isPerson.test(thing!) ? `${thing} هم` : word,
+  ],
+  // «شامم می‌خوایم»: what is mine would have a «رو».
+  [
+    /(?<![\p{L}‌])(\p{L}{3,})م(?= (?:ن?می‌?خوا(?:ه?یم|ه?ید|ین)|ن?دار(?:یم|ید|ین)|(?:بگیر|بیار|بخر|بیاور)(?:ید|ین|یم)|باید (?:ب|در)\p{L}+یم)(?!\p{L}))/gu,
+    (word, thing) =>
+      isThing(thing!) && !isNoun(word) && !isVerb(word) && !isPerson.test(thing!) ? `${thing} هم` : word,
+  ],
+  // «جواب تلفنم نمیدین»
+  [/(?<=(?<!\p{L})جواب (?:تلفن|پیام|سلام))م(?= (?:ن?می‌?|ن)د)/gu, ' هم'],
   // «از شما راضیم»
   [
     /(?<=([^.!؟\n]*))(?<![\p{L}‌])(راضی|شاکی|عصبانی)م(?![\p{L}‌])/gu,
@@ -89,6 +113,11 @@ export const toldByNeighbours: Wording[] = [
   [
     /(?<=(?<![\p{L}‌])([\p{L}‌]{2,}[^او]ی))م(?= (?:ر[وا]|هم|گم|کار ن?می\S+|باز|خراب|(?:بالا|پایین|زیاد|خوب|عالی|ضعیف|متوسط|قوی|بد)\p{L}*|در حد|کن\p{L}+)(?!\p{L}))/gu,
     (word, thing) => (writtenForm(thing!) !== undefined && !isNoun(`${thing}م`) && !isVerb(`${thing}م`) ? '‌ام' : word),
+  ],
+  // «با مرخصیم موافقت شد»
+  [
+    /(?<=(?<!\p{L})(?:با|به|از|برای|تو|توی|در) ([\p{L}‌]{2,}[^او]ی))م(?![\p{L}‌])/gu,
+    (word, thing) => (isThing(thing!) && !isNoun(`${thing}م`) && !isVerb(`${thing}م`) ? '‌ام' : word),
   ],
   // «من یه کارمندم», «من مامان پارسام»
   [

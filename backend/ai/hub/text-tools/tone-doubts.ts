@@ -6,6 +6,7 @@ import { writtenWordsIn } from './as-spoken.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { endWith, inTone, shortened, type Tone } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
+import { places } from './word-order.ts'
 
 // Read a text in its new tone by rules that had no part in writing it.
 
@@ -26,13 +27,21 @@ const behindVerbsIn = (text: string): string[] =>
     return isLast || !isDone(words[at]!) || asksForMore.test(words[at]!) ? [] : [words.slice(at).join(' ')]
   })
 
+/** «می‌آیم خانه‌تان با هم …»: where more follows, the place stays behind. */
+const towards = new RegExp(
+  `(?<![\\p{L}‌])(?:ن?می‌(?:رو|آی)|ب(?:رو|یای)|ن?رفت|نی?امد|آمد|ن?می‌رس|ن?رسید)(?:م|یم|ید|ند|د)? (?:${places}|دست)(?:م|ت|ش|‌?[متش]ان|‌ا[متش])?(?![\\p{L}‌]| (?:را|تعطیل|بسته|باز|شلوغ)(?!\\p{L}))`,
+  'gu',
+)
+
 /** What has no place in a plain text. */
-export const officialWordsIn = (text: string): string[] =>
-  wordsOf(text).filter((word) =>
+export const officialWordsIn = (text: string): string[] => [
+  ...(text.match(/(?<!\p{L})نسبت به [^.،؛\n]+ اقدام(?!\p{L})/gu) ?? []),
+  ...wordsOf(text).filter((word) =>
     /^(?:ن?می‌|ن)?گرد(?:م|د|یم|ید|ند)$|^(?:ن?می‌)?(?:فرما|نما)ی(?:م|د|ید|یم|ند)$|^(?:نمودن|می‌پذیرد|فاقد|منوط|مستلزم|استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|ابلاغ|عودت|فوق‌الذکر|متعاقباً)$/.test(
       word,
     ),
-  )
+  ),
+]
 
 /** «از مدرسه زنگ زدن که …»: is it what they did? */
 const governing =
@@ -55,6 +64,20 @@ const hardWordsIn = (text: string) =>
       ![word, withoutEnding(word)[0], ...word.split(/[‌ٔ]/)].some((one) => (everydayRank(one) ?? Infinity) < 2500),
   )
 
+const joinsSentences =
+  /^(?:و|که|چون|ولی|اما|یا|تا|اگر|وقتی|هر|زیرا|مگر|باید|نباید|ن?می‌(?:خواه|خواست|توان|شود|گذار|گوی)\S*|خواستم|گفت\S*|ممکن|شاید|دیدم|فکر|قرار|قول|نوشته|چه|کی|آیا|متوجه)$/
+const isTold = (word: string, at: number, words: readonly string[]) =>
+  isParticiple(word)
+    ? at > 1 && !/^(?:ن?بود|است|ن?باش|ن?شد|می‌ش|پیش|را)/.test(words[at + 1] ?? '')
+    : isVerb(word) && !/^(?:ب(?!ود)|ن(?:کن|شو|باش|گی|ده|رو)|کن|شو|باش)/.test(word)
+
+/** Three sentences without a mark between them: «سفارش دادم هنوز نرسیده جواب تلفن هم نمی‌دهید». */
+const runningOn = (text: string): string | undefined =>
+  text.split(/[،؛:.!؟?\n«»()]/).find((part) => {
+    const words = part.trim().split(' ')
+    return words.filter(isTold).length - words.filter((word) => joinsSentences.test(word)).length > 2
+  })
+
 /** How many words aren't the same in both. */
 export function changedWords(text: string, other: string): number {
   const missing = (from: string, words: ReadonlySet<string>) => wordsOf(from).filter((word) => !words.has(word)).length
@@ -65,9 +88,13 @@ const quoted = (words: readonly string[]) => [...new Set(words)].map((word) => `
 
 const reasons: Record<string, (text: string, output: string) => string | undefined> = {
   formal(_, output) {
+    const endless = runningOn(output)?.trim()
+    if (endless)
+      return `در «${endless.length > 60 ? `${endless.slice(0, 60).replace(/ \S*$/, '')}…` : endless}» چند جمله به هم چسبیده‌اند. میانشان نقطه یا ویرگول بگذارید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
     const spoken = [
       ...spokenWordsIn(output),
       ...behindVerbsIn(output),
+      ...(output.match(towards) ?? []),
       ...infinitivesIn(output),
       ...doubtfulWords(output),
     ]
