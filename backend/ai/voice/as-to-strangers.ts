@@ -8,7 +8,7 @@ const anyWord = whole('[\\p{L}\\p{M}\\u200c]+')
 
 /** «فروشی» and «ده» are forms of verbs only as parts of others. */
 const isWhole = /^(?:ن?می|ب|ن)|(?:[تد]|ه\u200cا)ی$|^(?:کنی?|شوی|باشی?|داری|هستی|خواهی)$/
-const otherWords = /^(?:بری|بینی|بایستی|بافتی|دزدی|بندی|نی|ندی|بدهی|بخار|بخشی|نچسب|ببری)$/
+const otherWords = /^(?:بری|بینی|بایستی|بافتی|برگشتی|پرداختی|دریافتی|دزدی|بندی|نی|ندی|بدهی|بخار|بخشی|نچسب|ببری)$/
 
 const isToOne = (word: string) => verbFormOf(word)?.person === 1 && isWhole.test(word) && !otherWords.test(word)
 

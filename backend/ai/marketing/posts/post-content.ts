@@ -3,7 +3,7 @@ import type { AdPart, AdParts } from '../text/ad.ts'
 import type { Brief } from '../text/brief.ts'
 import { composeCaption, invitationsFor, requestOf, type WrittenCaption } from '../text/caption.ts'
 import { asHashtag, type HashtagStrategy, hashtagsFor, maxHashtags } from '../text/hashtags.ts'
-import { type CameraMode, composeScript, type Scene, timeScenes, type WrittenScript } from '../text/script.ts'
+import { type CameraMode, composeScript, filmOf, type Scene, timeScenes, type WrittenScript } from '../text/script.ts'
 
 export interface PostBrief extends Brief {
   strategy: HashtagStrategy
@@ -54,15 +54,15 @@ export type PostContent = CaptionContent | ScriptContent | AdContent
 
 const variantLabels = ['پیشنهاد اول', 'پیشنهاد دوم', 'کوتاه']
 
-const hashtagsOf = (brief: PostBrief): string[] =>
-  hashtagsFor(brief, requestOf(brief), {
+const hashtagsOf = (brief: PostBrief, kind: PostContent['kind']): string[] =>
+  hashtagsFor(brief, kind === 'reel' ? filmOf(brief).request : requestOf(brief), {
     strategy: brief.strategy,
     custom: brief.customHashtags,
     keywords: brief.keywords,
   }).slice(0, brief.strategy === 'custom' ? maxHashtags : brief.hashtagLimit)
 
 export function writeCaption(brief: PostBrief): CaptionContent {
-  const tagged = { hashtags: hashtagsOf(brief), keywords: [...brief.keywords] }
+  const tagged = { hashtags: hashtagsOf(brief, 'caption'), keywords: [...brief.keywords] }
   const variants = variantLabels.map((label, index) => {
     const length = label === 'کوتاه' ? 'short' : brief.length
     return { key: `v${index + 1}`, label, ...composeCaption({ ...brief, length }, index), ...tagged }
@@ -85,7 +85,7 @@ export const writeScript = (brief: PostBrief, { camera, ...options }: ScriptOpti
   brief,
   ...composeScript(brief, camera),
   ...options,
-  hashtags: hashtagsOf(brief),
+  hashtags: hashtagsOf(brief, 'reel'),
   keywords: [...brief.keywords],
 })
 
@@ -217,6 +217,6 @@ export function withOtherCall(content: PostContent): PostContent {
 export function withOtherHashtags(content: PostContent): PostContent {
   const brief = again(content)
   const strategy = brief.strategy === 'custom' || brief.strategy === 'none' ? 'niche' : brief.strategy
-  const tags = hashtagsOf({ ...brief, strategy, hashtagLimit: maxHashtags })
+  const tags = hashtagsOf({ ...brief, strategy, hashtagLimit: maxHashtags }, content.kind)
   return { ...withPart(content, 'hashtags', tags.join(' ')), brief }
 }

@@ -31,7 +31,7 @@ test('the check finds what is there; each fix mends just that, and can be undone
 
 test('a script’s times, words and text follow an edited scene, and its first scene follows the hook', async () => {
   const { run, edit } = await openMarketing()
-  const { social } = await run(script, { action: 'generate', text: 'کیف چرم، ارسال رایگان', duration: 15 })
+  const { social } = await run(script, { action: 'generate', text: 'کیف چرم، رنگ عسلی، ارسال رایگان', duration: 15 })
   expect(social.content.scenes.at(-1)).toMatchObject({ end_time: 15 })
   const spoken = 'این جمله را آن‌قدر بلند کرده‌ایم که دیگر در پانزده ثانیه گفته نشود '.repeat(4).trim()
   const { data } = await edit(social, { op: 'update_part', part: 'scene', scene: 2, value: { spoken_text: spoken } })

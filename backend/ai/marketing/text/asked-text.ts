@@ -74,7 +74,9 @@ export function besideOrder(clause: string, isFirst: boolean): string[] | undefi
   const start = opening.exec(clause)
   const found = start ?? closing.exec(clause)
   if (!found?.groups) return
-  const { before = '', one, work: kind = '' } = found.groups
+  const { one, work: kind = '' } = found.groups
+  // «می‌خوام با عکساش یه فیلم درست کنم»
+  const before = (found.groups.before ?? '').replace(new RegExp(`^${wish} `, 'u'), '')
   const { rest, isAsked } = pastManner(clause.slice(found[0].length))
   const linked = link.exec(rest) ?? (films.split('|').includes(kind) ? filmed.exec(rest) : null)
   const isWish = isWished.test(found[0])
@@ -92,6 +94,8 @@ export function besideOrder(clause: string, isFirst: boolean): string[] | undefi
   const isNamed = rest === '' ? one || kind === 'کپشن' : linked && (isFirst || one || isWork.test(kind))
   // «تبلیغ گل‌فروشی رز», «ریلز اسباب‌کشی»; «ویدیوی جدید رسید» is news of a film.
   const isTitled = !ofKnown.test(rest) && (within ? !forReaders(others) : isFirst && !isSaid(rest) && isWork.test(kind))
+  // «این ویدیو برای اونه»
+  if (one === 'این ' && !isAsked && !isWish && !within) return
   const isSure = isAsked || isWish || (start ? isNamed || isTitled : isNamed && /^(?:کپشن|متن)$/.test(kind))
   // «یه چیزی براش بنویس», but «یه چیزی می‌خوام بگم»
   if (!isSure || (/^چیز?$/.test(kind) && !before && !linked)) return
@@ -133,5 +137,7 @@ const pointing =
 function forReaders(piece: string): string {
   const [where = ''] = pointing.exec(piece) ?? []
   const told = where ? piece.slice(where.length).replace(new RegExp(`^${about} `, 'u'), '') : piece
-  return purpose.test(told) ? '' : told.replace(telling, '').replace(/^که | (?:لطفاً?|رو|را)$/gu, '')
+  return purpose.test(told)
+    ? ''
+    : told.replace(telling, '').replace(/^که | (?:لطفاً?|رو|را|(?:از|بر|به|باها)ش(?:ون)?)$/gu, '')
 }

@@ -57,4 +57,6 @@ export const factOf = (text: string): Fact => ({ text, about: matterOf(text) })
 /** Many leave the unit out: «کیلویی ۹۸۰». */
 export const isPriced = (text: string): boolean =>
   text.split(/\n|، /).some((piece) => bare.test(piece)) ||
-  /[\d۰-۹] ?(?:هزار|میلیون|میلیارد|تومن|تومان|ت)(?!\p{L})|(?:یی|ای) [\d۰-۹]{2,}/u.test(text)
+  /[\d۰-۹] ?(?:هزار|میلیون|میلیارد|تومن|تومان|ت)(?!\p{L})|(?:یی|ای) [\d۰-۹]{2,}(?![\d۰-۹]| (?:سال|نفر|متر|روز|ماه|دقیقه))/u.test(
+    text,
+  )

@@ -2,12 +2,12 @@ import { readFileSync } from 'node:fs'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { countOf } from './advice.ts'
 import type { Brief } from './brief.ts'
-import { isPriced } from './facts.ts'
+import { type Fact, isPriced } from './facts.ts'
 import { ofPhoto, saidOf } from './moments.ts'
 import { isOfOwnLife } from './occasions.ts'
 import type { Request } from './read-request.ts'
 import { toldIn, wordCount } from './request-pieces.ts'
-import { isGoods, isGoodsAlone, isService, isServiceAlone } from './things.ts'
+import { isGoodsAlone, isServiceAlone } from './things.ts'
 
 // Whoever names a topic and nothing else wants to know what to film. A plan says it: what only its user knows is a blank
 // («…») to be filled in while speaking.
@@ -27,12 +27,14 @@ interface FilmPlan {
   shots: Shot[]
   bRoll: string[]
   kind: Request['kind']
+  /** What its user tells besides. */
+  facts: readonly Fact[]
 }
 
 interface Form {
   name: string
   /** Of a topic that begins so it is sure what can be filmed; the first that fits counts. */
-  beginning?: RegExp
+  beginning: RegExp
   opening: string
   shots: Shot[]
   bRoll: string[]
@@ -46,7 +48,7 @@ const forms = readFileSync(new URL('./film-forms.txt', import.meta.url), 'utf8')
     const [head = '', opening = '', ...lines] = form.split('\n')
     const [name = '', words] = head.replace('# ', '').split(' = ')
     const bRoll = lines.pop()!.replace('= ', '').split('، ')
-    const beginning = words === undefined ? undefined : new RegExp(`^(?:${words})(?!\\p{L})`, 'u')
+    const beginning = new RegExp(`^(?:${words})(?!\\p{L})`, 'u')
     return { name, beginning, opening, shots: lines.map(readShot), bRoll }
   })
 
@@ -56,96 +58,72 @@ function readShot(line: string): Shot {
 }
 
 /** What somebody wants of whoever has seen such a film. */
-const kinds: Record<string, Request['kind']> = {
-  steps: 'advice',
-  tips: 'advice',
-  reasons: 'advice',
-  comparing: 'advice',
-  goods: 'goods',
-  service: 'offer',
-}
+const lessons = ['steps', 'tips', 'reasons', 'comparing']
 
 /** «۵ اشتباه موقع …», «بستن شال در سه مدل»; «۳ روز در شیراز» counts something else. */
 const counted =
-  /(?:^|^معرفی |(?: در| با| به) )([\d۰-۹]+|دو|سه|چهار|پنج|شش|هفت)(?: تا)? (?!(?:روز|ماه|سال|هفته|ساعت|دقیقه|ثانیه|نفر|متر|کیلو|گرم|درصد|هزار|میلیون|تومان|تومن|بار|طبقه|خوابه|شب|و)(?:ه|ی|ای)?(?!\p{L}))(\p{L}{2,})/u
+  /(?:^|^معرفی |(?: در| با| به) )([\d۰-۹]+|دو|سه|چهار|پنج|شش|هفت)(?: تا)? (?!(?:روز|ماه|سال|هفته|ساعت|دقیقه|ثانیه|نفر|متر|کیلو|گرم|درصد|هزار|میلیون|تومان|تومن|بار|طبقه|خوابه|شب|و)(?:ه|ی|ای)?(?!\p{L}))\p{L}{2,}/u
 /** «اشتباهات رایج در رانندگی» are a few of them. */
-const singles: Record<string, string> = {
-  اشتباهات: 'اشتباه',
-  نکات: 'نکته',
-  نکاتی: 'نکته',
-  ترفندهای: 'ترفند',
-  راه‌های: 'راه',
-  فواید: 'فایده',
-  مزایای: 'مزیت',
-  دلایل: 'دلیل',
-  تمرین‌های: 'تمرین',
-  حرکات: 'حرکت',
-  حرکت‌های: 'حرکت',
-}
-const several = new RegExp(`^(${Object.keys(singles).join('|')})(?!\\p{L})`, 'u')
-const ordinals = ['اول', 'دوم', 'سوم', 'چهارم', 'پنجم', 'ششم', 'هفتم']
+const several = /^(?:اشتباهات|نکات|نکاتی|ترفندهای|راه‌های|فواید|مزایای|دلایل|تمرین‌های|حرکات|حرکت‌های)(?!\p{L})/u
+const ordinals = ['اولی', 'دومی', 'سومی', 'چهارمی', 'پنجمی', 'ششمی', 'هفتمی']
 
 /** Of these a film needs thoughts of one's own. */
 const ownThoughts = ['طنز', 'خنده‌دار', 'شعر', 'عاشقانه', 'دلنوشته', 'انگیزشی']
 
-function listPlan(topic: string): Omit<FilmPlan, 'subject' | 'kind'> | undefined {
-  const [, figure = '', thing] = counted.exec(topic) ?? []
-  const count = countOf(figure)
-  if (!thing || count < 2 || count > ordinals.length) return
-  const shots = ordinals.slice(0, count).map((ordinal) => {
-    const name = `${thing}${/(?<![او])ه$|قهوه$/.test(thing) ? 'ٔ' : ''} ${ordinal}`
-    return { visual: `${name}، با یک نمونه`, spoken: `${name}: …`, written: name }
-  })
+function listPlan(topic: string): Pick<FilmPlan, 'opening' | 'shots' | 'bRoll'> | undefined {
+  const count = several.test(topic) ? 3 : countOf(counted.exec(topic)?.[1] ?? '')
+  if (!(count > 1 && count <= ordinals.length)) return
+  const shots = ordinals
+    .slice(0, count)
+    .map((name) => ({ visual: 'هرچه آن را نشان می‌دهد', spoken: `${name}: …`, written: name }))
   return { opening: 'رو به دوربین، از همان لحظهٔ اول', shots, bRoll: ['هر مورد، یک بار دیگر از نزدیک'] }
 }
-
-/** What can be filmed of a topic whose beginning tells it: «قبل و بعد رنگ مو». */
-export const formOf = (...topics: string[]): Form | undefined =>
-  forms.find(({ beginning }) => topics.some((text) => beginning?.test(text)))
-
-export const shotOf = (visual: string, said: string): Shot => ({
-  visual,
-  spoken: said,
-  written: said.replace(/\.$/, ''),
-})
 
 /** «عکس غروب»: the film shows it anyway. */
 const photoWords = new RegExp(`${ofPhoto.source}\\S* (?:از )?`)
 
-/** What to film of a topic of which nothing else is told. */
-export function filmPlanFor({ request: asked, language }: Brief, request: Request): FilmPlan | undefined {
-  const { kind, facts, isTold } = request
+/** What to film of a topic of which nothing else is told; `told` is what its user says besides. */
+export function filmPlanFor(
+  { request: asked, language }: Brief,
+  { kind, subject: named, isTold }: Request,
+  told: readonly Fact[],
+): FilmPlan | undefined {
+  // «قبل و بعد آشپزخونه، ۴۰ میلیون» shows both, whatever it costs.
+  const facts = told.filter(({ text }) => text !== 'قبل و بعد')
+  const isChange =
+    (/قبل و بعد/.test(named) || facts.length < told.length) && !facts.some(({ text }) => /قبل|بعد/.test(text))
   // «آشپزی با مامان‌بزرگ، کوفته تبریزی»
   const isJoined =
-    !isTold && kind === 'news' && facts.length === 1 && facts[0]!.about === 'other' && !/[\d۰-۹]/.test(facts[0]!.text)
+    !isTold && kind === 'news' && told.length === 1 && told[0]!.about === 'other' && !/[\d۰-۹]/.test(told[0]!.text)
   // A photo's caption needn't name what one sees; a film's plan does.
-  const topic = kind === 'moment' ? toldIn(asked).text.replace(photoWords, '').replaceAll('\n', '، ') : request.subject
-  const subject = [topic, ...(isJoined ? [facts[0]!.text] : [])].join('، ')
-  const isTopic = (facts.length === 0 || isJoined || kind === 'moment') && wordCount(subject) < 15 && !isPriced(subject)
+  const topic = kind === 'moment' ? toldIn(asked).text.replace(photoWords, '').replaceAll('\n', '، ') : named
+  const subject = [topic, ...(isJoined ? [told[0]!.text] : [])].join('، ')
+  const isTopic = isChange || ((told.length === 0 || isJoined || kind === 'moment') && !isPriced(subject))
   const isOther =
-    /^(?:ممنون|مرسی|تشکر|تبریک|خود(?:م|مون)(?!\p{L})|گم شدن)/u.test(subject) ||
+    /^(?:ممنون|مرسی|تشکر|تبریک|خود(?:م|مون)(?!\p{L}))|گم شد/u.test(subject) ||
     kind === 'sorrow' ||
     kind === 'hiring' ||
     (saidOf(asked)?.isDay && !topic.startsWith('تولد'))
-  if (language !== 'fa' || !isTopic || isOther || readWords(asked).has(...ownThoughts)) return
-  const list = listPlan(subject.replace(several, (_, one = '') => `سه ${singles[one]}`))
-  if (list) return { subject, kind: 'advice', ...list }
+  if (language !== 'fa' || !isTopic || wordCount(subject) > 18 || isOther || readWords(asked).has(...ownThoughts))
+    return
+  const list = listPlan(subject)
+  if (list) return { subject, kind: 'advice', facts: [], ...list }
   const bare = subject.replace(/^(?:معرفی|آشنایی با|دربارهٔ?|راجع به) (?=\S{2,})/u, '')
-  const topics = [subject, bare, ...(isJoined ? [facts[0]!.text] : [])]
-  const known = formOf(...topics)?.name
-  const isPresented = /معرفی|آشنایی با|نگاهی به/.test(asked)
-  const others: [form: string, isFitting: boolean][] = [
-    [
-      'goods',
-      isGoodsAlone(bare) ||
-        /^(?:فروش|حراج|تخفیف|رونمایی از|رسیدن|(?:طرح|مدل)‌های (?:جدید|تازه)) /.test(bare) ||
-        (isGoods(bare) && /(?:فروش|حراج) |معرفی .*(?:جدید|تازه)/.test(asked)),
-    ],
-    ['service', kind === 'class' || isServiceAlone(bare) || (isPresented && isService(bare))],
-    ['introducing', isPresented],
-    ['own', isOfOwnLife(bare.replace(/ (?:تو|توی) خ[او]نه/u, '')) && !/(?<!\p{L})(?:بوی|رو|را) /u.test(bare)],
-  ]
-  const wanted = known ?? others.find(([, isFitting]) => isFitting)?.[0]
-  const form = forms.find(({ name }) => name === wanted)
-  return form && { ...form, subject: bare, kind: kinds[form.name] ?? 'moment' }
+  const isPresented =
+    /معرفی|آشنایی با|نگاهی به/.test(asked) || isGoodsAlone(bare) || kind === 'class' || isServiceAlone(bare)
+  // «ریلز از نذری‌پزون محله»
+  const isFilmed = /^[^،]*(?:ریلز|ویدیو|فیلم|کلیپ)\S* (?:\S+ ){0,2}از /u.test(asked)
+  const isOwn = isOfOwnLife(bare.replace(/ (?:تو|توی) خ[او]نه/u, '')) && !/(?<!\p{L})(?:بوی|رو|را) /u.test(bare)
+  const form =
+    forms.find(({ name, beginning }) =>
+      isChange ? name === 'change' : [subject, bare].some((text) => beginning.test(text)),
+    ) ?? forms.find(({ name }) => name === (isPresented ? 'introducing' : isOwn || isFilmed ? 'shown' : ''))
+  if (!form) return
+  const isSold = form.name === 'introducing' && ['goods', 'offer', 'class'].includes(kind)
+  return {
+    ...form,
+    subject: bare,
+    kind: lessons.includes(form.name) ? 'advice' : isSold ? kind : 'moment',
+    facts: isChange ? facts : [],
+  }
 }

@@ -98,6 +98,7 @@ function callTypeOf({ call, objective, voice, isAd }: Brief, request: Request): 
   const { kind, subject, facts } = request
   if (call) return call
   if (kind === 'sorrow' || kind === 'moment') return
+  if (/فقط حضوری/.test(saidIn(request))) return 'visit'
   if (/لینک (?:در |تو |توی )?بایو|لینک بیو/.test(saidIn(request))) return 'link'
   if (closingsOf(request).length > 0 && !(isAd && kind === 'hiring')) return
   const isOffering = [subject, ...facts.map(({ text }) => text)].some((text) => matterOf(text) === 'offer')

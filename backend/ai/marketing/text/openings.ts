@@ -1,6 +1,7 @@
 import { isOwnNews } from './invitations.ts'
 import { isAddressed } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
+import { isGoodsAlone } from './things.ts'
 
 export interface Opening {
   text: string
@@ -12,6 +13,7 @@ const question = (text: string): Opening => ({ text, type: 'question' })
 const invitation = (text: string): Opening => ({ text, type: 'invitation' })
 const plain = (text: string): Opening => ({ text, type: 'plain' })
 
+/** Of things alone one asks who looks for them: nobody looks for «پیتزا داوود شعبه ونک». */
 const forSale = (thing: string): Opening[] => [
   plain(thing),
   question(`دنبال ${thing} هستید؟`),
@@ -30,7 +32,7 @@ const aboutName = (name: string, kind: Kind): Opening[] => [
 ]
 
 const aboutThing: Partial<Record<Kind, (thing: string) => Opening[]>> = {
-  class: (thing) => [plain(thing), question(`دنبال ${thing} هستید؟`), plain(`یک قدم تازه: ${thing}`)],
+  class: (thing) => [plain(thing), invitation(`به دوستانتان هم بگویید: ${thing}`), plain(`یک قدم تازه: ${thing}`)],
   event: (thing) => [invitation(`دعوتید به ${thing}`), plain(thing), plain(`یادتان بماند: ${thing}`)],
   hiring: (thing) => [
     plain(thing),
@@ -51,7 +53,7 @@ const aroundOffer = (text: string): Opening[] => [
   ...(isGoodNews.test(text) ? [news(`خبر خوب: ${text}`)] : []),
   plain(text),
   invitation(`به دوستانتان هم بگویید: ${text}`),
-  plain(`بدون مقدمه: ${text}`),
+  invitation(`یک پیشنهاد: ${text}`),
 ]
 
 /** «تولدت مبارک» is said to one person, not to all. */
@@ -74,11 +76,10 @@ function aroundSentence(request: Request): Opening[] {
 
 /** First lines, the one that fits best at the beginning. */
 export function persianOpenings(request: Request): Opening[] {
-  const { kind, subject, isStatement, isTold } = request
+  const { kind, subject, isTold } = request
   if (isTold) return aroundSentence(request)
   const isSold = kind === 'goods' || kind === 'offer'
-  // Of a thing that nobody knows, one can't ask who looks for it.
-  if (isSold) return (isStatement || kind === 'offer' ? aroundOffer : forSale)(subject)
+  if (isSold) return (kind === 'goods' && isGoodsAlone(subject) ? forSale : aroundOffer)(subject)
   return aboutThing[kind]?.(subject) ?? (isOwnNews(request) ? [plain(subject)] : aboutName(subject, kind))
 }
 

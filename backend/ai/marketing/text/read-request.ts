@@ -82,6 +82,8 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   const known = starts.find(([, start]) => start.test(name))?.[0]
   const said = facts.map(({ text }) => text).join('\n')
   const isSold = says('offer', 'delivery', 'phone') || /[\d۰-۹]/.test(said) || words.has('فروش', 'می‌فروشم', 'سفارش')
+  // «کتاب سووشون، اثر سیمین دانشور»
+  if (!isSold && /(?<!\p{L})(?:اثر|نوشتهٔ?|نویسنده|کارگردان|دربارهٔ?) /u.test(said)) return 'news'
   if (!isSold && isOfOwnLife(name) && (known || isGoods(name) || isService(name))) return 'news'
   if (known === 'hiring' || (known && !isGiven)) return known
   if (advice.test(name) && matterOf(name) === 'other') {
@@ -94,7 +96,7 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   if (isGiven || isRefused || isSought || (facts.some(({ text }) => isOwnMeal.test(text)) && !says('price')))
     return 'news'
   if (event.test(name) && says('time')) return 'event'
-  if (isRecipe.test(name)) return 'advice'
+  if (isRecipe.test(name) || (!says('price', 'offer', 'phone') && isStep.test(said))) return 'advice'
   if (isService(name) && !isPersonal(words) && !ofTown.test(name)) return 'offer'
   if (isTaught.test(said) || (isGoods(name) && /جلسه‌?ای/.test(said))) return 'class'
   // «کیک سوخته‌م», «غذای محلی شهرمون»: nobody offers that.
@@ -114,6 +116,10 @@ const property =
 
 /** «چای ماسالا: هل، دارچین، ۵ دقیقه بجوشه» tells how it is made. */
 const isRecipe = /: .*(?:[\d۰-۹] (?:دقیقه|ساعت|قاشق|پیمانه)|بجوش|هم بزن|مخلوط کن)/u
+
+/** «شیرینی نارگیلی، دو پیمانه پودر نارگیل، قلقلی کن» */
+const isStep =
+  /(?<!\p{L})(?:کن|بزن|بذار|بریز|بپز|ببر|(?:[\d۰-۹]+|یک|دو|سه|چهار|نصف|نیم) (?:قاشق|پیمانه|لیوان) \p{L}+)(?!\p{L})/u
 
 /** What is only handed over may be a service. */
 const isSent = /(?<!\p{L})(?:ارسال|پیک|shipping|delivery)(?!\p{L})/iu

@@ -1,13 +1,10 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
-import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { linesOf, offering } from './beside.ts'
 import { type Brief, turn } from './brief.ts'
 import { composeCaption, invitationsFor, openingsFor, requestOf } from './caption.ts'
-import { type Fact, factOf } from './facts.ts'
-import { filmPlanFor, formOf, shotOf } from './film-plans.ts'
-import { type Request, topicOf } from './read-request.ts'
-import { wordCount } from './request-pieces.ts'
+import { type Fact, factOf, matterOf } from './facts.ts'
+import { filmPlanFor } from './film-plans.ts'
+import type { Request } from './read-request.ts'
+import { hasVerb, wordCount } from './request-pieces.ts'
 import { isGoodsAlone } from './things.ts'
 
 export interface Scene {
@@ -37,40 +34,15 @@ const goals: Record<Brief['objective'], string> = {
   visit: 'بیننده به شما سر بزند',
 }
 
-/** What a phone can film with each thing that is said; nobody but its user knows whether there is more to see. */
-const anyPicture = 'همین در تصویر، یا رو به دوربین'
-const factPictures: Record<Fact['about'], string> = {
-  price: 'نمای نزدیک، قیمت کنارش',
-  offer: 'نمای نزدیک، پیشنهاد کنارش',
-  delivery: 'بسته‌ای که آماده می‌شود',
-  time: 'تقویم یا ساعت از نزدیک',
-  place: 'ورودی محل از بیرون',
-  phone: 'گوشی در دست',
-  other: anyPicture,
-}
-/** «فلکه رو ببندید», «نصفش کن» */
-function isStep(text: string): boolean {
-  const last = text.replace(/[.!]$/, '').split(' ').at(-1)!
-  return /^(?!ن?می‌)\S+(?:ید|ین)$|^(?:کن|بزن|بذار|بریز)$/u.test(last) && (isVerb(last) || !isEntry(last))
-}
+const offered: Fact['about'][] = ['price', 'offer', 'phone', 'delivery']
+const selling =
+  /فروش|سفارش|موجود|رسید|آوردیم|جدید|مغازه|پیج|کارگاه|گارانتی|ضمانت|دست ?‌?(?:دوز|ساز|باف)|(?<!\p{L})(?:ما|من)(?!\p{L})|(?:مون|هام)(?!\p{L})/u
 
-const openingOf = (thing: string, { kind, subject }: Request): string => {
-  if (isGoodsAlone(thing)) return `نمای نزدیک از ${thing} در نور روز`
-  if (kind === 'greeting' || kind === 'sorrow' || kind === 'hiring') return 'رو به دوربین، ساده و بی‌مقدمه'
-  return formOf(subject)?.opening ?? (kind === 'advice' ? 'رو به دوربین، از همان لحظهٔ اول' : anyPicture)
-}
+/** What a phone can film with a sentence; nobody but its user knows more. */
+const anyPicture = 'هرچه این جمله را نشان می‌دهد'
 
-const shots: Partial<Record<Request['kind'], string[]>> = {
-  goods: ['روی میز ساده، از روبه‌رو', 'دستی که آن را برمی‌دارد', 'جزئیات از نزدیک'],
-  offer: ['کسی که کار را انجام می‌دهد', 'نتیجه از نزدیک'],
-  class: ['کسی که کار را انجام می‌دهد', 'نتیجه از نزدیک'],
-}
-const bRoll: Partial<Record<Request['kind'], string[]>> = {
-  goods: ['بسته‌بندی', 'قفسه یا میز کار شما'],
-  offer: ['ابزار کار', 'ورودی محل از بیرون'],
-  class: ['ابزار کار', 'ورودی محل از بیرون'],
-  advice: ['وسایل لازم کنار هم'],
-}
+const pictureOf = ({ text, about }: Fact): string =>
+  about === 'other' || wordCount(text) > 6 || hasVerb(text) ? anyPicture : 'همین نوشته، درشت روی تصویر'
 
 const goalOf = ({ objective }: Brief, { kind }: Request) =>
   kind === 'advice' && objective === 'sales'
@@ -90,87 +62,84 @@ const sceneOf = (visual: string, spoken: string, written: string, notes = ''): S
 const blankNote = 'جای «…» حرف خودتان را بگویید.'
 const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
 
-/** Whoever speaks needs a picture for each thing that is said: «اجرا ۵ تا ۲۰ دی، سالن هنر شیراز، بلیت ۱۵۰ تومن». */
-function clausesOf(sentence: string): string[] {
-  const clauses: string[] = []
-  for (const piece of sentence.split(/[،؛]\s+/u)) {
-    const isWhole = wordCount(piece) > 2 || /[\d۰-۹]/.test(piece)
-    if (isWhole && (clauses.length !== 1 || wordCount(clauses[0]!) > 2)) clauses.push(piece)
-    else clauses.push([clauses.pop(), piece].filter(Boolean).join('، '))
+/** «گاوی» is no scene of its own; «جک بزن» is. */
+const isShort = (line: string, longest: number): boolean =>
+  wordCount(line) <= longest && /^[^\d۰-۹A-Za-z]+(?<![.!؟?])$/.test(line) && !(wordCount(line) > 1 && hasVerb(line))
+
+function withoutShort(texts: readonly string[], longest: number): string[] {
+  const lines: string[] = []
+  let short = ''
+  for (const text of texts) {
+    const line = [short, text].filter(Boolean).join('، ')
+    short = isShort(line, longest) ? line : ''
+    if (!short) lines.push(line)
   }
-  return clauses
+  if (!short) return lines
+  const last = lines.at(-1) ?? ''
+  return lines.length < 2 || /[.!؟?]$/.test(last) ? [...lines, short] : [...lines.slice(0, -1), `${last}، ${short}`]
 }
 
-function inClauses(request: Request): Request {
-  if (!request.isTold || request.kind === 'sorrow') return request
-  const [subject = '', ...others] = clausesOf(request.subject)
-  return {
-    ...request,
-    subject,
-    facts: [...others, ...request.facts.flatMap(({ text }) => clausesOf(text))].map(factOf),
-  }
+/** All that is said, in its order: whoever speaks needs a picture for each thing. */
+function linesOf({ subject, facts, kind, isTold }: Request): Fact[] {
+  if (kind === 'sorrow') return [factOf(subject), ...facts]
+  // «تعویض لاستیک: ماشین رو جای صاف نگه دار، …» names what it is about.
+  const [, topic, first] = /^([^:،.؟!\n]{4,60}): (\S.*)$/su.exec(subject) ?? []
+  const named = topic ?? (isTold ? undefined : subject)
+  const others = [...(first ? [first] : named ? [] : [subject]), ...facts.map(({ text }) => text)]
+  const said = isTold
+    ? withoutShort(
+        others.flatMap((text) => text.split(/[،؛]\s+/u)),
+        2,
+      )
+    : withoutShort(others, 1)
+  return [...(named ? [named] : []), ...said].map((text) => facts.find((fact) => fact.text === text) ?? factOf(text))
+}
+
+/** What a film is about and says, and what is to be filmed where its user has named nothing but a topic. */
+export function filmOf(brief: Brief) {
+  const read = requestOf(brief)
+  const [first, ...facts] = linesOf(read)
+  const plan = filmPlanFor(brief, { ...read, subject: first!.text }, facts)
+  const { subject = first!.text.replace(/\.$/, ''), kind: named = read.kind } = plan ?? {}
+  // «ساندویچ سرد برای اردو، مرغ، نون باگت» may be anybody's.
+  const isSold = selling.test(brief.request) || [first!, ...facts].some(({ text }) => offered.includes(matterOf(text)))
+  const kind = named === 'goods' && !isSold ? 'news' : named
+  return { plan, request: { ...read, subject, kind, facts: plan ? [...plan.facts] : facts } }
 }
 
 /** A scene for the beginning, one for each fact or thing to film, and one for the invitation. */
 export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
-  const read = requestOf(brief)
-  const plan = filmPlanFor(brief, read)
-  const request: Request = plan ? { ...read, subject: plan.subject, kind: plan.kind } : inClauses(read)
-  const { subject } = request
+  const { plan, request } = filmOf(brief)
+  const { subject, facts } = request
   const hook = turn(openingsFor(brief, request), brief.attempt).text
-  const cta = turn(invitationsFor(brief, request), brief.attempt)
-  const thing = topicOf(request)
-    .replace(offering, '')
-    .replace(/^(?:فروش|سفارش) /, '')
-  const facing = camera === 'voice_over' ? '' : 'رو به دوربین'
-  const form = plan ?? formOf(subject)
-  const opening = plan?.opening ?? openingOf(thing, request)
-  const told = plan
-    ? plan.shots.map(({ visual, spoken, written }) =>
-        sceneOf(visual, spoken, written, spoken ? (spoken.includes('…') ? blankNote : '') : ownSound),
-      )
-    : [...shownInUse(brief, request), ...toldScenes(request)]
+  // «صبحانهٔ ۵ دقیقه‌ای: نون، پنیر» leaves nothing to ask.
+  const isTold = request.kind === 'news' && brief.objective === 'sales' && !brief.call && !brief.customCall
+  const isOffer = [subject, ...facts.map(({ text }) => text)].some((text) => offered.includes(matterOf(text)))
+  const cta = isTold && !isOffer ? '' : turn(invitationsFor(brief, request), brief.attempt)
+  const facing = camera === 'voice_over' ? anyPicture : 'رو به دوربین'
+  const opening = plan?.opening ?? (isGoodsAlone(subject) ? `نمای نزدیک از ${subject} در نور روز` : facing)
+  const scenes = [
+    sceneOf(camera === 'on_camera' ? facing : opening, hook, subject),
+    ...(plan?.shots ?? []).map(({ visual, spoken, written }) =>
+      sceneOf(visual, spoken, written, spoken ? (spoken.includes('…') ? blankNote : '') : ownSound),
+    ),
+    ...facts.map((fact) =>
+      sceneOf(fact.picture ?? pictureOf(fact), fact.text, fact.written ?? fact.text.replace(/\.$/, '')),
+    ),
+    ...(cta ? [sceneOf(facing, cta, cta.replace(/\.$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')] : []),
+  ]
   const caption = plan ? { hook, body: '', cta } : composeCaption({ ...brief, length: 'short' })
   return {
-    title: subject || hook,
+    title: subject,
     goal: goalOf(brief, request),
     hook,
-    scenes: [
-      sceneOf(camera === 'on_camera' ? 'رو به دوربین، از همان لحظهٔ اول' : opening, hook, subject || hook),
-      ...told,
-      ...(cta
-        ? [sceneOf(facing || opening, cta, cta.replace(/[.]$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')]
-        : []),
-    ],
-    shots: form ? [form.opening, ...form.shots.map(({ visual }) => visual)] : (shots[request.kind] ?? [opening]),
-    bRoll: form?.bRoll ?? bRoll[request.kind] ?? ['نمایی آرام از همان‌جا'],
+    scenes,
+    shots: [...new Set(scenes.map(({ visual }) => visual))],
+    bRoll: plan?.bRoll ?? ['چند ثانیه از همان‌جا، بدون حرف'],
     cta,
-    caption: [caption.hook, caption.body, caption.cta].filter(Boolean).join('\n\n'),
+    caption: [caption.hook, caption.body, cta].filter(Boolean).join('\n\n'),
   }
 }
-
-/** What everybody likes of such a thing. */
-function shownInUse(brief: Brief, request: Request): Scene[] {
-  const lines = brief.language === 'fa' ? linesOf(request) : []
-  if (lines.length === 0) return []
-  const visual = request.kind === 'goods' ? 'همان، از زاویه‌ای دیگر' : 'چند لحظه از همان‌جا، بدون عجله'
-  const { spoken, written } = shotOf(visual, turn(lines, brief.attempt))
-  return [sceneOf(visual, spoken, written)]
-}
-
-const ordinals = ['اول', 'دوم', 'سوم', 'چهارم', 'پنجم', 'ششم']
-
-/** A few words can be read while somebody speaks, a long sentence can't. */
-const shortened = (text: string, index: number): string => {
-  const [beginning = ''] = text.split(/[؛:،.]/)
-  return countWords(beginning) < 7 ? beginning : `نکتهٔ ${ordinals[index] ?? 'بعدی'}`
-}
-
-const toldScenes = ({ kind, facts }: Request): Scene[] =>
-  facts.map(({ text, about, written, picture }, index) => {
-    const fitting = isStep(text) ? 'همین کار در عمل، از نزدیک' : factPictures[about]
-    return sceneOf(picture ?? fitting, text, written ?? (kind === 'advice' ? shortened(text, index) : text))
-  })
 
 const wordsASecond = 2.2
 const shortestScene = 2

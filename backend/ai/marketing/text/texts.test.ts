@@ -169,17 +169,22 @@ test.each([
 )
 
 test.each([
-  ['آموزش بستن شال در سه مدل', /^آموزش بستن شال در سه مدل\.\nمدل اول: …\nمدل دوم: …\nمدل سوم: …\n/],
-  ['یه سناریو برای معرفی کافه‌مون', /^کافه‌مون\.\nبفرمایید تو\.\n.*: …\n/],
-  ['ریلز از پختن نون تو خونه', /^پختن نون تو خونه\.\nاز اینجا شروع می‌شود/],
+  ['آموزش بستن شال در سه مدل', /^آموزش بستن شال در سه مدل\.\nاولی: …\nدومی: …\nسومی: …\n/],
+  ['یه سناریو برای معرفی کافه‌مون', /^کافه‌مون\.\nدر یک جمله: …\n/],
+  ['قبل و بعد بازسازی آشپزخونه با ۴۰ میلیون تومن', /\nاین‌طور بود\.\nو حالا\./],
+  ['تعویض لاستیک: پیچ‌ها رو شل کن، جک بزن، لاستیک رو عوض کن', /^تعویض لاستیک\.\nپیچ‌ها رو شل کن\.\nجک بزن\.\nلاستیک/],
+  ['پدرم فوت کرد. میخوام یه ویدیو یادبود ازش بسازم، عاشق رادیو بود', /^پدرم فوت کرد\.\nعاشق رادیو بود\.$/],
   ['وقتی مشتری تخفیف می‌خواد', /^وقتی مشتری.*\nبرای شما هم پیش آمده؟/s],
   ['گربهٔ بامزهٔ من', /^گربهٔ بامزهٔ من\.\n/],
-])('%s: of a topic alone a script says what to film, with blanks for what only its user knows', (request, spoken) => {
-  const brief = briefOf(request)
-  expect(whyNoScript(brief)).toBeUndefined()
-  const { scenes } = composeScript(brief, 'auto')
-  expect(scenes.map(({ spoken_text }) => spoken_text).join('\n')).toMatch(spoken)
-})
+])(
+  '%s: a script says what its user has, sentence by sentence, and plans a film of a topic alone',
+  (request, spoken) => {
+    const brief = briefOf(request)
+    expect(whyNoScript(brief)).toBeUndefined()
+    const { scenes } = composeScript(brief, 'auto')
+    expect(scenes.map(({ spoken_text }) => spoken_text).join('\n')).toMatch(spoken)
+  },
+)
 
 test.each(['سالگرد فوت مادربزرگم', 'ریلز طنز درباره مشتری‌ها', 'خطر خواب‌آلودگی پشت فرمون'])(
   '%s: no film is planned of it',

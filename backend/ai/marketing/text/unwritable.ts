@@ -4,10 +4,10 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
-import { type Fact, isPriced } from './facts.ts'
-import { filmPlanFor } from './film-plans.ts'
+import { isPriced, matterOf } from './facts.ts'
 import { closingsOf } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
+import { filmOf } from './script.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
 const thoughts = wordList(`
@@ -35,14 +35,14 @@ export function whyNoScript(brief: Brief): string | undefined {
   if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(brief.request)) return scriptAlready
   const reason = whyUnwritable(brief)
   if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
-  const request = requestOf(brief)
-  if (filmPlanFor(brief, request)) return undefined
+  const { plan, request } = filmOf(brief)
   const { facts, subject, kind } = request
   // «پخش نذری» says no more than «هیئت محله»; when something is, or a sentence, does.
-  const isMore = ({ text, about }: Fact) =>
-    isForSale(request) || kind === 'moment' || about !== 'other' || /[\d۰-۹]/.test(text) || hasVerb(text)
-  const isLine = !facts.some(isMore) && facts.length < 2 && !isPriced(subject) && wordCount(subject) < 15
-  return reason ?? (isLine ? moreWanted : undefined)
+  const isMore = (text: string) =>
+    wordCount(text) > 3 || matterOf(text) !== 'other' || /[\d۰-۹]/.test(text) || hasVerb(text)
+  const isSaid = facts.some(({ text }) => isForSale(request) || kind === 'moment' || isMore(text) || hasVerb(subject))
+  const isLine = facts.length < 2 && !isSaid && !isPriced(subject) && wordCount(subject) < 15
+  return !plan && isLine ? moreWanted : undefined
 }
 
 /** Why no text can be made of it that would be true, or worth its price. */

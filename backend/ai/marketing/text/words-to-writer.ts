@@ -40,12 +40,18 @@ const askingThem = /^(?:می‌خوام )?(?:از|به) .{2,30} (?:بخواه|ب
 
 /** «تو پیجم می‌خوام بگم که …», «توضیح بدم چطور …» */
 const sayingIt = new RegExp(
-  `^(?:(?:لطفاً? )?بنویسید که |لطفاً? بگ(?:ید|ین|ویید) که |(?:من )?(?:(?:تو|توی|در) (?:\\S+ ){1,4}?)?(?:${wish} (?:(?:تو|توی|در) (?:\\S+ ){1,4}?)?(?:بگ|بنویس|توضیح بد|نشون بد|اعلام کن)(?:م|یم)|(?:توضیح|نشون) بد(?:م|یم))(?: که)? )(?=\\S+ \\S)`,
+  `(?<=^|[.!؟،] )(?:(?:لطفاً? )?بنویسید که |لطفاً? بگ(?:ید|ین|ویید) که |(?:من |امروز )?(?:(?:تو|توی|در) (?:\\S+ ){1,4}?)?(?:${wish} (?:بهتون |براتون )?(?:(?:تو|توی|در) (?:\\S+ ){1,4}?)?(?:بگ|بنویس|توضیح بد|نشون بد|اعلام کن)(?:م|یم)|(?:توضیح|نشون) بد(?:م|یم))(?: که)? )(?=\\S+ \\S)`,
   'u',
 )
 /** «می‌خوام داستانش رو بگم», «می‌خوام این نظر رو پست کنم» */
 const postingIt = new RegExp(
   `^(?:و )?${wish} (?:(?:داستان|ماجرا|قصه|خاطره|این)\\S*(?: \\S+)?(?: رو| را)? |معرفی‌?(?:ش|شون|شان) )(?:بگ(?:م|یم)|(?:تعریف |پست |استوری |منتشر )?کن(?:م|یم))$|^${wish} (?:یه |یک )?(?:پیج|کانال) \\S+$`,
+  'u',
+)
+
+/** «می‌خوام صداش رو روی عکساش بذارم» */
+const makingIt = new RegExp(
+  `^(?:و )?${wish} .*(?:عکس|فیلم|ویدیو|آهنگ|موزیک|صدا)\\S* .*(?:بذار|بساز|بگیر|پخش کن|درست کن)(?:م|یم)$`,
   'u',
 )
 
@@ -154,7 +160,7 @@ const forOwn = new RegExp(`^${about} (${trade}.*|(?:پیج|کانال|سایت|�
 /** What a clause says besides an order, or about its writer; nothing where it speaks to readers. */
 function topicsIn(clause: string, isFirst: boolean, isLast: boolean): string[] | undefined {
   if ([postingIt, introducingMyself, havingPage].some((aside) => aside.test(clause))) return []
-  const topics = besideOrder(asWish(clause), isFirst)
+  const topics = besideOrder(asWish(clause), isFirst) ?? (makingIt.test(clause) ? [] : undefined)
   if (topics || !isFirst || isLast) return topics
   return isSaid(clause) ? undefined : forOwn.exec(clause)?.slice(1)
 }
@@ -181,9 +187,12 @@ function withoutOrders(text: string): { told: string; isOrder: boolean; isOrdere
     isOrdered ||= isFirst
     for (const topic of topics.flatMap(parted).reverse()) {
       // «تولد خواهرمه، یه کپشن برای عکس بچگیمون», «… یه کلیپ برای تولدش»
-      const [word = ''] = topic.split(' ')
+      const words = topic.split(' ')
       const isKnown =
-        !isFirst && (/^(?:عکس|گروه|پیج)/.test(word) || (word.endsWith('ش') && !isEntry(word)) || somebody.test(topic))
+        !isFirst &&
+        (/^(?:عکس|گروه|پیج|(?:یادبود|تبریک|تسلیت|تشکر|(?:این|اون|همین|همون) \S+)$)/.test(topic) ||
+          (words.length < 4 && [words[0]!, words.at(-1)!].some((word) => word.endsWith('ش') && !isEntry(word))) ||
+          somebody.test(topic))
       const subject = isKnown ? '' : subjectFor(topic, told)
       const isList = mark.includes(':') && topic === topics.at(-1) && !isTrade.test(subject)
       const isSentence = isSaid(subject) && /^[،,]/.test(mark)

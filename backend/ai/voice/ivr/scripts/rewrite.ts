@@ -77,13 +77,13 @@ export function rewriteScript(text: string, mode: string): Rewriting {
   const tone = mode === 'formal' || mode === 'friendly' ? mode : 'brief'
   const versions =
     tone === 'brief'
-      ? [shortened(each(inFewWords)), shortened(correctPersian(text).output)]
+      ? [shortened(each(inFewWords)), each(inFewWords), shortened(correctPersian(text).output)]
       : [each((line) => inToneOfTelephones(line, tone))]
   const others = [...new Set(versions)]
     .map((script) => script.trim())
     .filter((script) => script && !isSame(text, script) && lettersOf(text) !== lettersOf(script))
     // Who wants a shorter text hears no difference when a word is gone.
-    .filter((script) => tone !== 'brief' || script.length <= text.trim().length * 0.85)
+    .filter((script) => tone !== 'brief' || script.length <= text.trim().length * 0.9)
     // Words in another order make no text formal.
     .filter((script) => tone === 'brief' || changedWords(text, script) > (tone === 'friendly' ? 2 : 0))
   const whole = others.find((script) => doubtsAbout(script, text, tone).length === 0)

@@ -103,13 +103,20 @@ export function isTold(text: string): boolean {
   )
 }
 
+const action =
+  /(?<!\p{L})(?:خرید|فروش|سفارش|قیمت|تعمیر|تعویض|استعلام|پیگیری|ارسال|تحویل|موجودی|نصب|تهیهٔ?|ثبت|انبار|واحد) (?:\S+ )?\S+ه$/u
+
 /** «گوشیم آب خورده» can't stand behind «برای», «اشیای گم شده» can. */
-function isOffered(unit: string): boolean {
+export function isOffered(unit: string): boolean {
+  // «قیمت قطعه»; in «اینترنتم قطعه» it is cut off.
+  if (action.test(unit) && isNoun(unit.split(' ').at(-1)!) && !asks.test(unit)) return true
   const last = unit.split(' ').at(-1)!
   // «رزروم رو لغو کنم»
   if (verbFormOf(last)?.person === 0 && !isNoun(last)) return false
   if (!/ه$/.test(last) || !isPastStem(last.slice(0, -1))) return !isTold(unit)
-  return last === 'شده' ? !/(?:\S{2}(?:م|مون|مان)|ه ام) (?:\S+ )?\S+$/.test(unit) : isNoun(last) || isAdjective(last)
+  // «بارتون رسیده», «کارت بیمه‌ام گم شده»
+  const isSomebodys = /(?:\S{2}(?:م|[مت]ون|[مت]ان)|ه ام|شما) (?:\S+ )?\S+$/.test(unit)
+  return !isSomebodys && (last === 'شده' || isNoun(last) || isAdjective(last))
 }
 
 export function fill(name: SentenceName, tone: Tone, { unit = '', ...gaps }: Gaps = {}): string {
