@@ -1,3 +1,5 @@
+import { isAdjective, isNoun } from '../words/dictionary.ts'
+
 /** «بنابراین», «همچنین»: only joins a sentence to the one before it. */
 export const joining =
   /^(?:اما|ولی|البته|از (?:سوی|طرف) دیگر|در مقابل|برعکس|با این (?:حال|همه|وجود)|بنابراین|پس(?! از)|در نتیجه|به همین (?:دلیل|خاطر|علت)|(?:برای|واسه) همین|از این رو|همچنین|ضمناً?|علاوه بر این|سپس|بعد(?! از)|ابتدا)(?![\p{L}‌])،? /u
@@ -11,7 +13,7 @@ const person = /^(?:[^،.؟!]{0,30} )?(?:او|وی|ایشان|(?:آن|اون|ا�
 
 /** «این طرح», «همان روش», but not «این روزها» */
 const pointed =
-  /(?<![\p{L}‌])(?:این|آن|همین|همان|اون|همون) (?!که|را|رو|است|هم|و|به|از|در|با|قدر|طور|زمان|موقع|وقت|سال|ماه|هفته|روز|شب|مدت|لحظه|بار|صورت|باره)(\p{L}{2,}|[\d۰-۹]+)/gu
+  /(?<![\p{L}‌])(?:این|آن|همین|همان|اون|همون) (?!(?:که|را|رو|است|هم|و|به|از|در|با|قدر|طور|باره)(?!\p{L})|(?:زمان|موقع|وقت|سال|ماه|هفته|روز|شب|مدت|لحظه|بار|صورت)(?:ها)?(?!\p{L}))(\p{L}{2,}|[\d۰-۹]+)/gu
 
 /** «ساعت کار آن …» speaks of what the sentence before it speaks of. */
 const itsOwn =
@@ -87,4 +89,47 @@ export function neededFor(sentences: readonly string[], one: number): number[] {
       : []),
     ...(contrary.test(sentences[one + 1] ?? '') ? [one + 1] : []),
   ].filter((other) => other >= 0)
+}
+
+const timeless = /(?:می[ ‌]\S+|است|هستند|دارد|دارند|برمی‌?\S+|نیست(?:ند)?)[.!]?$/u
+const thingsIn = (sentence: string) =>
+  new Set(
+    sentence
+      .split(/[^\p{L}\p{M}‌]+/u)
+      .map((word) => word.replace(/‌?(?:ها(?:ی\S*)?|ی)$/u, ''))
+      .filter((word) => word.length > 1 && isNoun(word)),
+  )
+
+/** The steps of a process that a lesson tells: again and again one goes on with what the one before it has brought up. */
+export function stepsIn(sentences: readonly string[]): number[] {
+  if (sentences.filter((one) => timeless.test(one)).length < sentences.length - 1) return []
+  const things = sentences.map(thingsIn)
+  const goesOn = (at: number) =>
+    /^(?:سپس|بعد|آنگاه) /.test(sentences[at]!) ||
+    [...things[at]!].some((thing) => things[at - 1]!.has(thing) && !things[0]!.has(thing))
+  const links = [...sentences.keys()].filter((at) => at > 1 && goesOn(at))
+  return links.length > Math.max(1, sentences.length / 4) ? [...sentences.keys()].slice(1, links.at(-1)! + 1) : []
+}
+
+/** «سه ایراد دارد» */
+const counted =
+  /(?<!\p{L})(دو|سه|چهار|پنج|چند) ?(?:تا )?(?:ایراد|اشکال|سوال|سؤال|نکته|مورد|موضوع|مشکل|کار|شرط|خبر|خواهش|درخواست|تغییر|مرحله|نوع|دسته|گروه)(?!\p{L})/u
+const numbers = ['دو', 'سه', 'چهار', 'پنج']
+/** The sentences that one of them counts, and itself. */
+export function countedIn(sentences: readonly string[]): number[] {
+  const at = sentences.findIndex((one) => counted.test(one))
+  const [, many] = counted.exec(sentences[at] ?? '') ?? []
+  return many ? [...sentences.keys()].slice(at, at + 1 + (numbers.indexOf(many) + 2 || 3)) : []
+}
+
+/** «کلسترول بد …» and «کلسترول خوب …»: of two kinds, one alone says half. */
+export function pairsIn(sentences: readonly string[]): number[] {
+  const kindOf = (sentence = '') => {
+    const [thing, kind] = sentence.split(' ')
+    return kind && isAdjective(kind) ? thing : undefined
+  }
+  return [...sentences.keys()].filter((at) => {
+    const kind = kindOf(sentences[at])
+    return kind && (kind === kindOf(sentences[at - 1]) || kind === kindOf(sentences[at + 1]))
+  })
 }

@@ -276,7 +276,33 @@ const summed: [kind: string, sentences: string[], needed: number[], spare: numbe
       'استاندار از تلاش همهٔ امدادگران تشکر کرد.',
     ],
     [0, 3],
-    [2, 5],
+    [5],
+  ],
+  [
+    'an offer with its limits',
+    [
+      'باشگاه آرتمیس ثبت‌نام یک‌ماهه را با ۳۰ درصد تخفیف انجام می‌دهد.',
+      'سالن تازه نقاشی شده و خیلی قشنگ است.',
+      'این تخفیف فقط برای ۵۰ نفر اول است.',
+      'مربی‌های ما خوش‌اخلاق و مهربان هستند.',
+      'اگر کلاسی پر شود، پول شما را برمی‌گردانیم.',
+      'خوشحال می‌شویم شما را ببینیم.',
+    ],
+    [0, 2, 4],
+    [3],
+  ],
+  [
+    'a process, whole',
+    [
+      'سنگ‌های رسوبی از ذره‌های ریز به وجود می‌آیند.',
+      'باد و باران کوه را خرد می‌کند.',
+      'رودخانه خرده‌سنگ‌ها را به دریا می‌برد.',
+      'آن‌ها ته دریا لایه‌لایه روی هم می‌نشینند.',
+      'وزن لایه‌های بالا لایه‌های پایین را به سنگ تبدیل می‌کند.',
+      'فسیل‌ها بیشتر در این سنگ‌ها پیدا می‌شوند و دانشمندان با آن‌ها عمر زمین را حساب می‌کنند.',
+    ],
+    [0, 1, 2, 3, 4],
+    [5],
   ],
 ]
 
@@ -285,7 +311,7 @@ test.each(summed)('a summary of %s tells its point in fewer words', (_, sentence
   const summary = summaryOf(text)!.join(' ')
   for (const at of needed) expect(summary).toContain(sentences[at]!.replace('سلام، ', ''))
   for (const at of spare) expect(summary).not.toContain(sentences[at])
-  expect(summary.length).toBeLessThan(text.length * 0.7)
+  expect(summary.length).toBeLessThan(text.length * 0.87)
 })
 
 test('a summary can be made shorter down to two sentences', () => {

@@ -6,7 +6,7 @@ import { day, months } from './times-and-amounts.ts'
 
 const word = (pattern: string) => new RegExp(asWord(pattern), 'u')
 /** «خاموش کنید», «بیارید», but not «بازدید», «بهترین» */
-const command =
+export const command =
   '(?:[بن](?!می|هتر|یشتر|زرگ|ازد|خست|ازنین)\\p{L}+|ن?کن|ن?ده|ن?شو|ن?باش|ن?دار|برگرد|بردار|نمای|فرمای)ی[دن]'
 
 /** What no single word shows: who reads it has something to do or to keep from, or to be somewhere. */

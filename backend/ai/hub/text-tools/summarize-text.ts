@@ -1,11 +1,13 @@
 import { readWords } from '../words/read-words.ts'
-import { isPastStem, isVerb } from '../words/verbs.ts'
+import { isVerb } from '../words/verbs.ts'
 import { isGreeting, withoutCourtesy, withoutGreeting } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
-import { neededFor } from './refers-back.ts'
+import { countedIn, neededFor, pairsIn, stepsIn } from './refers-back.ts'
+import { asWord } from './reworded.ts'
 import { sentencesOf } from './rewrite-text.ts'
-import { chancesOfBeingMissed } from './sentence-worth.ts'
+import { chancesOfBeingMissed, command } from './sentence-worth.ts'
 import { day, months } from './times-and-amounts.ts'
+import { isStory, needsAll } from './untold-texts.ts'
 
 /** Who types «میخوام» means «می‌خوام», and reads it again as it was typed. */
 const asMeant = (sentence: string) => correctPersian(sentence, ['spacing']).output
@@ -19,49 +21,6 @@ export function keySentences(text: string, count: number): string[] {
   const key = leastMissed(chancesOf(sentences)).toReversed().slice(0, count)
   return sentences.filter((_, at) => key.includes(at))
 }
-
-const past =
-  '(?:شد|کرد|رفت|بود|گفت|داشت|گرفت|زد|[او]ومد|آمد|داد|دید|رسید|خرید|م[او]ند|خواست|خورد|فهمید|سوخت|ساخت|گذاشت|افتاد|آورد|ن?شست|پرسید|دوید|خندید)'
-/** «مدیر می‌گوید نمی‌خواستیم …» tells what somebody else did. */
-const myDeed = new RegExp(`^(?!.*(?:گفت|می[ ‌]?گوی)).*${past}ی?م(?!\\p{L})`, 'u')
-const deed = new RegExp(`${past}(?:ه است|ند|ن)?[.!]?$`, 'u')
-const mine =
-  /(?<!\p{L})(?:(?:پدر|مادر)(?:بزرگ)?م|(?:پسر|دختر|همسر|شوهر|خانم|خواهر|برادر|دوست)م|بابام|مامانم|(?:مدرسه|خانه|روستای|محله|کوچه|کافه) ما)(?!\p{L})/u
-const once =
-  /^(?:\S+ )?(?:مردی|زنی|پیرمردی|پیرزنی|پسری|پسرکی|دخترکی|دختری|پادشاهی|شاهی|کشاورزی|تاجری|چوپانی|دهقانی|درویشی|ملانصرالدین|شیری|روباهی|گرگی|الاغی|خری|سگی|گربه‌ای|موشی|خرگوشی|کلاغی|گنجشکی|کبوتری|مورچه‌ای|لاک‌پشتی|مرغی) |(?<!\p{L})(?:روزی(?! (?:[\d۰-۹]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند|نیم))|روزگاری|یکی بود|ی[هک] (?:روز|شب)|(?:چند|فردای) (?:آن )?روز(?: بعد)?|ناگهان|پرسید|جواب داد|فریاد زد)(?!\p{L})/u
-/** What somebody thinks of a thing is only fair as a whole. */
-const verdict =
-  /(?<!\p{L})(?:به نظرم|پیشنهاد می‌?کنم|راضی(?:‌?ا?م| (?:بود|هست)ی?م)|ن?می‌?ارز\S+|خوش(?:م|مان|مون) (?:آمد|[او]مد)|با (?:این|توجه به) قیمت\S*|سایزش|در کل)(?!\p{L})/u
-/** «… را نریخت.», «… زندگی می‌کردند.» */
-const isTold = (sentence: string) =>
-  sentence
-    .split(/[^\p{L}]+/u)
-    .some((word) => isPastStem(word.replace(/ند$/, '')) || isPastStem(word.replace(/^ن|ند$/g, '')))
-/** What somebody has lived through or tells of his own follows from what was before, sentence by sentence. */
-function isStory(sentences: readonly string[]): boolean {
-  const count = (sign: RegExp) => sentences.filter((sentence) => sign.test(sentence)).length / sentences.length
-  // Who asks for advice tells all that it depends on.
-  if (count(/به نظرت|چه ?کار کنم|چیکار کنم|نمی‌?د[او]نم|(?:ب\S+|کن)(?:م|یم) یا .*؟$|بد[او]نم می‌?ت/u) > 0) return true
-  // «از دیروز تب داره …، بیارمش؟»
-  if (count(/[؟?]$/u) > 0 && count(/استفراغ|ورم|(?:تب|درد) (?:دار[هم]|کرده|می‌?کن)/u) > 0) return true
-  if (count(/لطفا|خواهش|درخواست|تقاضا|انتظار دار|[؟?]$/u) > 0) return false
-  if (count(verdict) > 0 || /^(?:از )?این .*[^ا]ی?م[.!]?$/u.test(sentences[0]!)) return true
-  const deeds = count(myDeed) + count(deed)
-  const told = sentences.filter(isTold).length / sentences.length
-  return (
-    count(myDeed) > 1 / 4 ||
-    (count(mine) + count(myDeed) > 0 && deeds > 0.55) ||
-    (count(once) > 0 && told > 0.6 && count(/[\d۰-۹]/) < 0.3)
-  )
-}
-
-const step =
-  /(?<!\p{L})(?:قاشق|پیمانه|حرارت|قابلمه|تابه|در فر|خمیر|تفت|سرخ|آبکش|خرد|رنده|ورز|قاطی|بپزید|بجوشانید|بزنید|بریزید|دم کنید|سرو کنید|دکمه|گزینه|کلیک|وارد کنید|وصل کنید|پیچ را|انتخاب کنید|وارد \S+ (?:\S+ )*شوید|ابتدا|سپس)(?!\p{L})/u
-const article = /^(?:ماده|بند) ?[\d۰-۹]|^(?:این )?قرارداد .*(?:بین|میان) /u
-/** A recipe, instructions for a device, a contract: with a part left out they are wrong. */
-const needsAll = (sentences: readonly string[]) =>
-  sentences.filter((sentence) => step.test(sentence) && /ید(?!\p{L})/u.test(sentence)).length >
-    Math.max(2, sentences.length / 4) || sentences.slice(0, 3).some((sentence) => article.test(sentence))
 
 /** «مالکین گرامی برج آفتاب» */
 const isAddress = (line: string) =>
@@ -80,6 +39,7 @@ const saidIn = (text: string) =>
 function briefly(sentence: string): string {
   const brief = (withoutCourtesy(sentence) || sentence)
     .replace(/^(?:\S+ ){1,3}(?:گرامی|محترم|عزیز|ارجمند)[،,:] */u, '')
+    .replace(/^(?:بدین ?‌?وسیله )?به (?:اطلاع|آگاهی) .{3,60}? می[ ‌]?رسان(?:د|م|یم)(?: که)?[،:]? /u, '')
     .replace(/^(?:به گزارش|به نقل از) [^،,.]{2,50}[،,] */u, '')
     .replace(/ \([^()\d۰-۹]+\)/g, '')
   const [, said, rest] = /^(.{15,}?)[،,]? (?:چون|زیرا|چرا که) (.+)$/u.exec(brief) ?? []
@@ -88,70 +48,93 @@ function briefly(sentence: string): string {
 
 const endsInVerb = (text: string) => isVerb(text.split(' ').at(-1)!)
 
-const asks =
-  /[؟?]$|(?<!\p{L})(?:لطفاً?|خواهش\S*|تقاضا|درخواست|خواهشمند|می‌?شه|باید|نباید|الزامی|ممنوع|یادت\S* نره|مهلت|می‌?خوا(?:م|هم|یم|هیم))(?!\p{L})|(?<!\p{L})(?:[بن](?!می|هتر|یشتر|زرگ|ازد|خست|ازنین)\p{L}+|ن?کن|ن?ده|ن?شو|ن?باش|ن?دار|برگرد|بردار|نمای|فرمای)ی[دن](?!\p{L})|(?<!\p{L})(?:(?<!شده )ن?باش[هد]|(?:ن?کن|[بن](?:ذار|فرست|بر|یار|زن|گو|گیر|رو|ده|خور|خر|نویس|بین|پرس|خون|پوش|یا|مون|شین))[هن]?|بردار|برگرد)(?!\p{L})/u
-/** When something is, and what it is sold for: «تا شنبه», «ساعت ۵», «۷:۳۰» */
+/** «کلاس شنبه است», «تا ۵ دی», «۷:۳۰»: when to be somewhere or to be done. */
 const when = new RegExp(
-  `(?<!\\p{L})(?:${day}|امشب|(?:پایان|آخر) (?:هفته|ماه|سال|${months.join('|')})|(?<!(?:هر|دو|چند|نیم|یک|[\\d۰-۹]) )ساعت (?:[\\d۰-۹]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده)|[\\d۰-۹]+ (?:صبح|ظهر|بعدازظهر|عصر|شب))(?!\\p{L})|^قیمت .*[\\d۰-۹]|[\\d۰-۹]:[\\d۰-۹]`,
+  `(?<!\\p{L})(?:${day}|امشب|(?:پایان|آخر) (?:هفته|ماه|سال)|(?:[\\d۰-۹]+|اول|پایان|آخر) (?:${months.join('|')})|(?<!(?:هر|دو|چند|نیم|یک|[\\d۰-۹]) )ساعت (?:[\\d۰-۹]|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|یازده)|[\\d۰-۹]+ (?:صبح|ظهر|بعدازظهر|عصر|شب))(?!\\p{L})|[\\d۰-۹]:[\\d۰-۹]`,
   'u',
 )
-/** Nobody leaves these out. */
-const death = /(?<!\p{L})(?:کشته شد\S*|جان (?:باخت\S*|خود را از دست)|پیکر|درگذشت|فوت (?:کرد|شد)\S*)(?!\p{L})/u
-/** Concerns only some of its readers, or what may never be; an offer of money is none of these. */
-const ofSome = /^(?!.*(?:توم|میلیون|درصد))(?:اگر|اگه|در صورت|چنانچه|کسانی که|کسایی که|افرادی که|در غیر این)(?!\p{L})/u
-/** Only says who writes, or that somebody does: what is the matter comes behind it. */
-const intro = /(?:هستم|هستیم|مزاحم\S* می‌?ش\S+|پیام می‌?د\S+|داشتم|می‌?فرستم|ببخش\S*.*)[.!]?$/u
+/** What its reader has to do, to pay or to know how to reach. */
+const asks = new RegExp(
+  `[؟?]$|${asWord(command)}|${asWord(
+    'لطفاً?|خواهش\\S*|تقاضا|درخواست|خواهشمند|می‌?شه|لازم|الزامی|یادت\\S* نره|مهلت|می‌?خوا(?:م|هم|یم|هیم)|(?:تصویب|مقرر|قرار|رد|تعیین|انتخاب|مسئول .*) شد|(?:کم|نیاز) دار\\p{L}+|آدرس|نشانی|(?<!شده )ن?باش[هد]|(?:ن?کن|[بن](?:ذار|فرست|بر|یار|زن|گو|گیر|رو|ده|خور|خر|نویس|بین|پرس|خون|پوش|یا|مون|شین))[هن]?|بردار|برگرد',
+  )}|^(?:قیمت|هزینه|شهریه|مبلغ|کرایه|ورودی) .*[\\d۰-۹]|^(?:\\S+، )?(?:میدان|خیابان|کوچه|بلوار|بازار|پاساژ) |[\\d۰-۹]{7}|[\\d۰-۹]+ (?:هزار )?(?:میلیو\\S+|میلیارد|توم[او]?ن)`,
+  'u',
+)
+/** Whether anybody came to harm: in an accident the first question. */
+const harm =
+  /(?<!\p{L})(?:کشته|زخمی|مصدوم|مجروح|تلفات|مسمومیت|خسارت جانی|پیکر|مفقود|ناپدید|درگذشت|جان (?:باخت\S*|خود را از دست)|فوت (?:کرد|شد)\S*|سالم (?:است|هستند|بود\S*|ماند\S*)|حال (?:\S+ ){1,3}(?:خوب|مساعد|وخیم)|آسیب(?:ی)? ن\S+)(?!\p{L})/u
+/** Says when, for whom or how long the others hold: «در صورت بارندگی …», «بیمارانی که …», «فقط برای …», «… تا شنبه ادامه دارد». */
+const bound =
+  /^(?:\S+ ){0,2}(?:اگر|اگه|در صورت(?:ی که)?|چنانچه|در غیر این)(?!\p{L})|^(?:هر ?(?:کس|کی|کسی|که)|\S+ی که|کسایی که)(?!\p{L})|(?<!\p{L})(?:فقط|به ?‌?جز|به جا(?:ی|ش|شون|یش)|مگر|مستثنا|معاف|مشمول|ممنوع|اجازه .*ندار\p{L}+|(?:پذیرفته|قبول) ن\S+|رایگان|پیشنهاد (?:ما|من)|همچنان|ن?باید|موکول|کنسل\S*|لغو|عقب می‌?افت\S+)(?!\p{L})|(?<!\p{L})شامل .*(?:نمی‌|نیست)|(?:بسته|تعطیل) است|(?<!\p{L})تا (?:\S+ ){1,5}(?:ادامه|اعتبار|معتبر|مهلت|فرصت|باز|تعطیل|بسته)(?!\p{L})/u
+const deadline = new RegExp(asWord(`تا (?:[\\d۰-۹]+|پایان|آخر) (?:${months.join('|')})`), 'u')
+/** Looks like one of those, but tells what was once, whom to ask, or what happens to whoever doesn't do what was asked. */
+const aside =
+  /^(?:اگر|اگه|در صورت|چنانچه).*(?:سوال|پرسش|مشکلی|عدم|اطلاعات بیشتر)|^(?:هر سوال|سوالات|پرسش|برای (?:اطلاع|آگاهی|کسب))|^(?!\S+ی که).*(?<!\p{L})(?:پارسال|(?:سال|ماه|هفته) (?:گذشته|پیش|قبل)|آخرین بار)(?!\p{L})|^(?:هر ?(?:کس|کی)|\S+ی که) .*(?<!\p{L})ن(?!می)\p{L}+ند .*(?:نمی‌|حذف|جریمه|انصراف)/u
+const reason =
+  /^(?:علت|دلیل|هدف)(?!\p{L})|(?<!\p{L})(?:علت|دلیل) .*(?:دانست\S*|می‌دان\S+|بود\S*|است|اعلام (?:کرد|شد)\S*)[.]?$|^(?:این|آن) .*(?:به (?:مناسبت|خاطر|دلیل|علت|درخواست)|برای) /u
+/** What a lesson is told for: its law, how it ended, the signs of an illness. */
+const essence =
+  /(?<!\p{L})(?:هیچ[ ‌]?(?:وقت|گاه)|همیشه|هرگز|سرانجام|نشانه‌?\S*|علائم|مهم|راه ?‌?حل\S*|بزرگ ?‌?ترین (?:خطر|مشکل|علت))(?!\p{L})/u
+
 const toSomebody =
-  /(?<!\p{L})(?:لطفاً?|سلام|گرامی|محترم|عزیزم?|جان(?=[،,])|خواهش|تقاضا|\p{L}+(?:(?<!س|زی|کار|فو)تون|(?<!هور|پیرا|می|آز|مض|سال)مون)|اینجانب|به اطلاع|قابل توجه|آگهی|رزرو)(?!\p{L})|[\d۰-۹]{7,}|(?:^|[.!؟] )ثبت[ ‌]?نام|^(?:پیدا|گم) ?شده/u
+  /(?<!\p{L})(?:لطفاً?|سلام|گرامی|محترم|عزیزم?|جان(?=[،,])|خواهش|تقاضا|\p{L}+(?:(?<!س|زی|کار|فو)تون|(?<!هور|پیرا|می|آز|مض|سال)مون)|اینجانب|به اطلاع|قابل توجه|آگهی|رزرو|سفارش|دایرکت|تخفیف)(?!\p{L})|[\d۰-۹]{7,}|(?:^|[.!؟] )ثبت[ ‌]?نام|^(?:پیدا|گم) ?شده|^(?:صورت ?‌?جلسه|(?:خلاصه |نتیجه |گزارش |جمع‌بندی )?(?:جلسه|نشست)|گزارش (?:بازدید|ماهانه|هفتگی))(?!\p{L})/u
+const commands = new RegExp(`${asWord(command)}[.!]?$`, 'u')
 /** Said to somebody who has something to do or to be somewhere: there each sentence may count. */
-const isMessage = (sentences: readonly string[]) =>
-  toSomebody.test(sentences.join(' ')) ||
-  (sentences.some((one) => when.test(one)) &&
-    sentences.some((one) => /(?:یم|م|(?<!آ)ید)[.!؟]?$/.test(one) && endsInVerb(one.replace(/[.!؟]$/, ''))))
+const isMessage = (sentences: readonly string[]) => {
+  const count = (isOne: (sentence: string) => boolean) => sentences.filter(isOne).length
+  return (
+    toSomebody.test(sentences.join(' ')) ||
+    count((one) => commands.test(one)) > 1 ||
+    count((one) => asks.test(one) || when.test(one) || bound.test(one)) > sentences.length * 0.66 ||
+    (count((one) => when.test(one)) > 0 &&
+      count((one) => /(?:یم|م|(?<!آ)ید)[.!؟]?$/.test(one) && endsInVerb(one.replace(/[.!؟]$/, ''))) > 0)
+  )
+}
+
+/** Without which the others mislead. */
+function isNeeded(one: string, at: number, isOurs: boolean, isIdle: boolean): boolean {
+  if (at === 0 || harm.test(one) || (isOurs && /[\d۰-۹]{7}/.test(one))) return true
+  if (aside.test(one)) return false
+  if (bound.test(one) || deadline.test(one) || essence.test(one) || (isOurs && (asks.test(one) || when.test(one))))
+    return true
+  // «مبلغ تاکسی هم …» goes on with what was asked.
+  return !isIdle && ((at === 1 && !reason.test(one)) || (isOurs && / هم /.test(one)))
+}
 
 /** Is read in a moment. */
 const shortest = 120
-/** So much of a text is still a summary of it; of a long one, nobody wants more than a few sentences. */
-const share = 0.6
-const messageShare = 0.8
-const longShare = 0.5
-const mostSentences = 12
+/** So much of a text is still a summary of it: what it is filled up to, and what may be needed at most. */
+const share = 0.75
+const mostShare = 0.87
+const longShare = 0.4
 /** Nobody misses what has so small a chance of it, even where there is room. */
 const idle = 0.06
-/** So likely something may be missing in a notice, all in all, or in a letter; where it is likelier there is no summary. */
-const risk = 0.4
-const letterRisk = 0.25
+/** Of a message, whatever is likelier to be missed has to stay. */
+const missed = 0.6
 
 /** What a text is about and what its reader has to do, in its own sentences; nothing where that is nearly all of it. */
 export function summaryOf(text: string, stays = (_: string) => false): string[] | undefined {
   const sentences = saidIn(text)
   if (sentences.length < 4 || text.length < shortest || isStory(sentences) || needsAll(sentences)) return undefined
-  const isOurs = isMessage(sentencesOf(text))
-  const isLong = sentences.length > 20
-  const most = text.trim().length * (isLong ? longShare : isOurs ? messageShare : share)
-  const brief = sentences.map(briefly)
-  const isSummary = (some: readonly number[]) =>
-    some.map((at) => brief[at]).join(' ').length <= most && (!isLong || some.length <= mostSentences)
   const meant = sentences.map(asMeant)
-  // What a text says first it means to say: a lesson is best cut from its end.
-  const chances = chancesOfBeingMissed(meant).map((chance, at) => {
-    if (death.test(meant[at]!)) return 1
-    if (chance < idle) return chance / 1000
-    return isOurs ? chance / (ofSome.test(meant[at]!) ? 2 : 1) : chance * 0.85 ** at
+  const isOurs = isMessage(sentencesOf(text).map(asMeant))
+  const isLong = sentences.length > 20
+  const brief = sentences.map(briefly)
+  const isWithin = (part: number) => (some: readonly number[]) =>
+    some.map((at) => brief[at]).join(' ').length <= text.trim().length * part
+  const chances = chancesOfBeingMissed(meant)
+  const isIdle = (at: number) => isOurs && chances[at]! < idle
+  const order = chances.map((chance, at) => {
+    if (isIdle(at)) return 0
+    const part = aside.test(meant[at]!) || reason.test(meant[at]!) ? 1 / 5 : 1
+    // What is told to everybody begins with what matters.
+    return part * (isOurs ? chance : 1 / (at + 1))
   })
-  const isNeeded = (one: string, at: number) =>
-    at === 0 ||
-    (isOurs &&
-      !ofSome.test(one) &&
-      (asks.test(one) || when.test(one) || /[\d۰-۹]{7}/.test(one) || (at === 1 && intro.test(meant[0]!))))
-  const needed = meant.flatMap((one, at) => (isNeeded(one, at) ? at : []))
-  const kept = chosenOf(meant, chances, needed, isSummary)
-  const missed = chances.reduce((sum, chance, at) => sum + (kept.includes(at) ? 0 : chance), 0)
-  if (
-    !isSummary(kept) ||
-    (isOurs && missed > (/(?<!\p{L})(?:سلام|من|جان|عزیزم)(?!\p{L})/u.test(text) ? letterRisk : risk))
-  )
-    return undefined
+  const together = [...countedIn(meant), ...(isOurs ? [] : [...pairsIn(meant), ...stepsIn(meant)])]
+  const needed = [...meant.keys()].filter((at) => isNeeded(meant[at]!, at, isOurs, isIdle(at)) || together.includes(at))
+  const kept = chosenOf(meant, order, needed, isWithin(isLong ? longShare : isOurs ? mostShare : share))
+  const isMissed = isOurs && order.some((chance, at) => chance > missed && !kept.includes(at))
+  if (!isWithin(mostShare)(kept) || isMissed) return undefined
   return sentences.flatMap((sentence, at) => (kept.includes(at) || stays(sentence) ? brief[at]! : []))
 }
 
@@ -178,7 +161,7 @@ function chosenOf(
   }
   let chosen = whole(needed)
   for (const one of leastMissed(chances).toReversed()) {
-    if (chances[one]! < idle / 1000 && chosen.length > 1) break
+    if (chances[one] === 0 && chosen.length > 1) break
     const more = whole([...chosen, one])
     if (fits(more)) chosen = more
   }

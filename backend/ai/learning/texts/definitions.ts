@@ -76,7 +76,13 @@ function isHeading(term: string, meaning: string): boolean {
   const words = readWords(term)
   if (wordCount(term) > 1 && words.has(...occasions)) return true
   if (/^\S+(?: \S+){0,2} یعنی /.test(meaning) || meaning.startsWith(`${term} `)) return true
-  return wordCount(term) > 1 && words.has(...documents) && hasVerb(meaning) && !/ که /.test(meaning)
+  // «حق تقدم: در تقاطع‌ها خودرویی اول می‌رود که …» says how it is, not what.
+  const isStatement = /^(?:در|از|برای|با|هر|همه|اگر|وقتی|هنگام) /.test(meaning) || !/ که /.test(meaning)
+  return (
+    wordCount(term) > 1 &&
+    (words.has(...documents) ? isStatement : /^(?:هر|اگر|وقتی|هنگام) /.test(meaning)) &&
+    hasVerb(meaning)
+  )
 }
 
 /** What stands above a text in its own first line: «کمک‌های اولیه: اول … بگیرید.» */
@@ -166,6 +172,8 @@ function isSure({ term, meaning }: Pick<Definition, 'term' | 'meaning'>): boolea
   )
     return false
   if (readWords(`${term} ${meaning}`).isAllOf(columns)) return false
+  // «رکود تورمی یعنی تورم و رکود همزمان اتفاق بیفتند» explains it by a sentence, which says nothing without «یعنی».
+  if (/(?:^| )(?:(?:ب(?!رابر)\p{L}{2,}|باش|کن|شو)ند|ب\p{L}{2,}یم)(?:$| که )/u.test(meaning)) return false
   // In a list of words "question = سؤال" is one to learn.
   if (isTranslation({ term, meaning })) return true
   const words = readWords(term.replace(/[\d۰-۹]+/g, ''))

@@ -155,6 +155,8 @@ function kindGaps(sentence: Passage, kind: Kind, all: readonly Passage[]): Gap[]
   if (/..م$/.test(place.member) && gap.includes(place.member.slice(0, -1))) return []
   const others = othersFor(place.member, kind, gap, sentence, all)
     .filter((other) => !(ending && other.includes(' ')))
+    // «پلاکت‌ها» are many, «پلاسما» never is.
+    .filter((other) => !/ها/.test(ending) || all.some((one) => one.text.includes(other + ending)))
     // «ریشهٔ», but «گل»
     .map((other) => other + (/ه$/.test(other) ? ending : ending.replace('ٔ', '')))
   return others.length === 0

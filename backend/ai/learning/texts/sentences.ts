@@ -32,16 +32,28 @@ export const wordCount = (text: string) => text.split(/\s+/).length
 
 /** Sentences that begin so say nothing without the one before. */
 const leaning =
-  /^(?:خیر|بله|(?:اول|دوم|سوم) اینکه|آری|معمولاً? [\d۰-۹]+|\S+ (?:سال|ماه|روز|هفته) بعد|همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلاً?|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
+  /^(?:خیر|بله|(?:اول|دوم|سوم) اینکه|آری|معمولاً? [\d۰-۹]+|\S+ (?:سال|ماه|روز|هفته) بعد|همین|همچنین|همان|بنابراین|پس|اما|ولی|زیرا|چون|که|و|یا|سپس|آنگاه|بعد|بعدها|بعدا|ناگهان|البته|منظور|مقصود|مفهوم|پیام|شاعر|نویسنده|\S+ (?:محترم|عزیز|گرامی)|مثلاً?|یعنی|یکی(?! از)|دیگری|هر دو|در نتیجه|در مقابل|برای (?:مثال|نمونه)|علاوه|بدین|چنین|ابتدا|سرانجام|it|they|this|that|these|those|he|she|we|you|i|my|our|your|his|her|its|their|there|but|so|because|therefore|also|however|then|finally)(?=[\s،,\u200c]|$)/i
 /** Whom or what they mean stands in another sentence. */
 const pointing =
   'او، وی، این، همان، همین، اینها، اینا، اون، اونا، آنها، آنان، ایشان، شما، من، تو، نیز، فردا، امروز، دیروز، امشب، دیشب، پدرش، مادرش، پسرش، دخترش، برادرش، خواهرش، همسرش، شاگردش، استادش، خانواده‌اش'.split(
     '، ',
   )
 
+/** «بهتر است پیش از نماز پرداخت شود», «قند اضافه را هم ذخیره می‌کند», «به کسانی که … سود می‌دهد»: what, or who? */
+function isWithoutActor(text: string): boolean {
+  const [, thing, kind] =
+    /^(\S+)(?: (\S+))? را (?:هم )?\S+ می\u200c(?:کند|زند|گیرد|دهد|سازد|برد|رساند)$/.exec(text) ?? []
+  return (
+    /^(?:بهتر|لازم|ممکن) است (?:پیش|قبل|بعد|پس|در|به|از|تا|با) .*شو(?:د|ند)$|^به \S+ی که .*می\u200c(?:ده|گوی|گیر)د$/.test(
+      text,
+    ) ||
+    (thing !== undefined && (!kind || isAdjective(kind)))
+  )
+}
+
 /** Says nothing without the sentence before. */
 export const leansOnOthers = ({ text }: Passage): boolean =>
-  leaning.test(text) || readWords(text).has(...pointing) || isOwned(text.split(' ')[0]!)
+  leaning.test(text) || isWithoutActor(text) || readWords(text).has(...pointing) || isOwned(text.split(' ')[0]!)
 
 /** «خاکش باید سبک باشد», but not «ورزش» */
 const isOwned = (word: string) => /..ش$/.test(word) && !isNoun(word) && isNoun(word.replace(/(?:\u200c?های|ان)?ش$/, ''))
