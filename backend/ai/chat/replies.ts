@@ -6,7 +6,6 @@ import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
 import { type Answer, type Answerer, free, nearly, type Question, titleLine } from './answers/answer.ts'
 import { bodyMass, calculated, calculatedAgain } from './answers/calculations.ts'
-import { clauseOfIt } from './answers/clauses.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
 import { givesAsked } from './answers/fits.ts'
 import {
@@ -69,10 +68,9 @@ const onQuestion: readonly Answerer[] = [
   saidInAnswer,
   saidOfIt,
   nearArticle,
-  noAdvice,
-  partlyNear,
-  clauseOfIt,
   speaksOfIt,
+  partlyNear,
+  noAdvice,
 ]
 
 /** They take a message for a question of its own. */
@@ -83,7 +81,6 @@ const withoutContext = new Set([
   knownFact,
   detail,
   nearArticle,
-  clauseOfIt,
   partlyNear,
   speaksOfIt,
 ])
@@ -92,7 +89,7 @@ const onFollowUp = onQuestion
   .flatMap((answerer) => (answerer === moreOfSubject ? [yesOrNo, moreOfSubject, otherThing] : answerer))
 
 /** They take an answer from what is known of the talk's subject, which may say something else of it. */
-const ofSubject = new Set([detailOfSubject, factOfSubject, moreOfSubject, yesOrNo, saidOfIt])
+const ofSubject = new Set([factOfSubject, moreOfSubject, yesOrNo, saidOfIt])
 
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {

@@ -61,7 +61,7 @@ export const calculated: Answerer = ({ text }) => {
   if ('unclear' in problem) {
     // «پیامک برای مشتری‌ها که ۲۰ درصد تخفیف داریم»
     const isToBeWritten = /پیام|متن|بنویس|کپشن|آگهی/.test(text)
-    return isFormula.test(text) && !isToBeWritten && /=|حساب|حل|چند|چقد|تقسیم|درصد|%/.test(text)
+    return isFormula.test(text) && !isToBeWritten && (/=|حساب|حل|چند|چقد|تقسیم/.test(text) || text.length < 25)
       ? free(problem.unclear)
       : undefined
   }

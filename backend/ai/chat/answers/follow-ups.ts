@@ -1,11 +1,11 @@
 import { isKnown, isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
-import { detailOf } from '#backend/ai/hub/knowledge/details.ts'
+import { detailOf, isTopic } from '#backend/ai/hub/knowledge/details.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { isPerson, related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
-import type { Answerer, Question } from './answer.ts'
+import { type Answerer, onlyNear, type Question, titleLine } from './answer.ts'
 import { shortAnswer, subjectOf, turnBefore } from './going-on.ts'
 import { answerFrom, asFreeAsItHelps, knownArticle } from './known-articles.ts'
 import { asksWhat, leansOnLast, thingsIn } from './leaning.ts'
@@ -63,28 +63,34 @@ function subjectsBefore(asking: Question): string[] {
   return [told, asked.join(' '), title, ...asked.reverse(), ofWhat].filter((one) => one && one !== 'ایران') as string[]
 }
 
-/** «فریزش کنم؟» after «قورمه سبزی» */
+/** What the talk was about, the latest first, each as it was asked and as it was answered. */
+function topicsBefore({ earlierMessages, earlierReplies }: Question): string[] {
+  return earlierMessages
+    .map((message, index) => {
+      const reply = earlierReplies[index] ?? ''
+      const isNear = reply.startsWith(onlyNear)
+      const title = titleLine.exec(reply)?.slice(1).find(Boolean) ?? ''
+      // «سبزیش خشک باشه میشه؟» begins nothing, and what was only near to it doesn't either.
+      const isTopicOfTalk = index === 0 || (title && !isNear) || isTopic(message)
+      return isTopicOfTalk ? (isNear ? [message, title] : [title, message]) : []
+    })
+    .reverse()
+    .flat()
+    .filter(Boolean)
+}
+
+/** «فریزش کنم؟» after «قورمه سبزی»: what is known of the thing itself, else of all of its kind. */
 export const detailOfSubject: Answerer = (question) => {
   if (!isFollowUp(question, 9)) return undefined
-  // «شیر ندارم» was asked of the cake, and so is what comes after it.
-  const before = ownTurns(question).earlierMessages.findLast(
-    (said, index, all) => !all.slice(0, index).some((earlier) => detailOf(earlier, said)),
-  )
-  const title = subjectOf(question)?.split(':')[0] ?? ''
-  const last = question.earlierMessages.at(-1)!
-  // «چه مدارکی میخواد» after «بیمه بیکاری بهم میدن؟» no longer asks about the dismissal before it.
-  const isOfLast =
-    question.earlierMessages.length > 1 && /[؟?]/.test(last) && !isDenial.test(last) && thingsIn(last).length > 0
-  for (const subject of isOfLast && !thingsIn(question.text)[0] ? [last, title] : [before, last, title]) {
-    const text = subject && detailOf(subject, question.text)
-    if (text) return asFreeAsItHelps({ text })
-  }
+  const found = topicsBefore(question).flatMap((subject) => detailOf(subject, question.text) ?? [])
+  const best = found.find(({ isKind }) => !isKind) ?? found[0]
+  return best && asFreeAsItHelps({ text: best.answer })
 }
 
 /** «قورمه سبزی رو میشه فریز کرد؟» */
 export const detail: Answerer = ({ text }) => {
   const said = detailOf(text, text)
-  return said ? asFreeAsItHelps({ text: said }) : undefined
+  return said && asFreeAsItHelps({ text: said.answer })
 }
 
 /** «شکر نداشته باشم چی»: the recipe with sugar is no answer. */

@@ -106,9 +106,9 @@ export const readyText: Answerer = ({ text }) => {
 
 /** It may not be quite what was asked for, so it says what it is about, and costs nothing, unless the question is all of it. */
 const near =
-  (least: number, find = nearest): Answerer =>
+  (least: number): Answerer =>
   ({ text }) => {
-    const [found] = find(text)
+    const [found] = nearest(text)
     if (!found || found.score < least || !givesAsked(text, found.text)) return undefined
     // «نماز آیات چطوری خونده میشه» names all of it.
     const isAll = found.title.includes(' ') && isNamed(readName(found.title), readAsked(text))
@@ -123,4 +123,8 @@ const surely = 0.7
 export const nearArticle = near(surely)
 /** What helps more often than «نمی‌دانم» would; below, every second one is absurd. */
 export const partlyNear = near(0.58)
-export const speaksOfIt = near(0.85, related)
+/** It speaks of most of what was told, which is never surely what was asked. */
+export const speaksOfIt: Answerer = ({ text }) => {
+  const [found] = related(text)
+  return found && found.score >= 0.6 && givesAsked(text, found.text) ? nearly(found.title, found.text) : undefined
+}

@@ -100,7 +100,7 @@ export function goesPast(question: Question, subject: string | undefined, answer
 export function isPastTalk({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {
   const said = rootsIn(answer)
   const things = thingsIn([subject, ...earlierMessages.slice(-3)].join(' ')).filter((thing) => !isPerson(thing))
-  return text.split(/\s+/).length < 8 && things.length > 0 && !things.some((thing) => isKnown(thing, said))
+  return text.split(/\s+/).length < 11 && things.length > 0 && !things.some((thing) => isKnown(thing, said))
 }
 
 /** «دریاچه ارومیه چی» after «چرا آب دریا شوره»: what is known of it may not be what was asked. */

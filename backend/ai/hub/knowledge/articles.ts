@@ -9,6 +9,8 @@ export interface Section {
 
 export interface Article {
   title: string
+  /** The name of the file that has it. */
+  file: string
   /** What else it is called, the title too. */
   names: readonly string[]
   /** What it is, in a few sentences. */
@@ -32,30 +34,31 @@ const list = (words: string | undefined) => words?.split('، ').map((word) => wo
 const ofProperNames =
   /^(?:trips|provinces|places|countries|history|writers|artists|scientists|iranian-thinkers|thinkers)/
 
-function readArticles(file: string, isProper: boolean): Article[] {
-  return file.split(/^# /m).flatMap((part) => {
-    if (!part.trim()) return []
-    const [start = '', ...sections] = part.split(/^## /m)
-    const [head = '', ...intro] = start.split('\n')
-    const [title = '', names] = head.split(' | ')
-    return {
-      title: title.trim(),
-      names: [title.trim(), ...list(names)],
-      isProper,
-      intro: intro.join('\n').trim(),
-      sections: sections.map((section) => {
-        const [line = '', ...text] = section.split('\n')
-        const [heading = '', asked] = line.split(' | ')
-        return { heading: heading.trim(), asked: [heading.trim(), ...list(asked)], text: text.join('\n').trim() }
-      }),
-    }
-  })
+function readArticles(folder: URL, file: string): Article[] {
+  const isProper = ofProperNames.test(file)
+  return readFileSync(new URL(file, folder), 'utf8')
+    .split(/^# /m)
+    .flatMap((part) => {
+      if (!part.trim()) return []
+      const [start = '', ...sections] = part.split(/^## /m)
+      const [head = '', ...intro] = start.split('\n')
+      const [title = '', names] = head.split(' | ')
+      return {
+        title: title.trim(),
+        file,
+        names: [title.trim(), ...list(names)],
+        isProper,
+        intro: intro.join('\n').trim(),
+        sections: sections.map((section) => {
+          const [line = '', ...text] = section.split('\n')
+          const [heading = '', asked] = line.split(' | ')
+          return { heading: heading.trim(), asked: [heading.trim(), ...list(asked)], text: text.join('\n').trim() }
+        }),
+      }
+    })
 }
 
-export const articlesIn = (folder: URL): Article[] =>
-  readdirSync(folder).flatMap((name) =>
-    readArticles(readFileSync(new URL(name, folder), 'utf8'), ofProperNames.test(name)),
-  )
+export const articlesIn = (folder: URL): Article[] => readdirSync(folder).flatMap((name) => readArticles(folder, name))
 
 let known: readonly Article[] | undefined
 

@@ -67,7 +67,7 @@ export const isKnown = ({ roots }: AskedWord, among: ReadonlySet<string>): boole
   roots.some((root) => among.has(root))
 
 /** «خوابم نمیاد» asks for another thing than «خوابم میاد». */
-const isDenied = (name: Asked, question: Asked): boolean =>
+export const isDenied = (name: Asked, question: Asked): boolean =>
   [...name.claims].some(
     (claim) => !question.claims.has(claim) && question.claims.has((claim[0] === '+' ? '-' : '+') + claim.slice(1)),
   )

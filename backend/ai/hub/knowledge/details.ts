@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import { articles } from './articles.ts'
 import { verbOf } from './asking-verbs.ts'
 import {
   type Asked,
@@ -8,9 +9,11 @@ import {
   isKnown,
   isNamed,
   isTurning,
+  isVerb,
   readAsked,
   readName,
 } from './asking-words.ts'
+import { factFiles, facts } from './facts.ts'
 import { lightVerbs } from './same-words.ts'
 import { rootsIn } from './word-roots.ts'
 
@@ -23,6 +26,8 @@ interface Topic {
   details: readonly { ways: readonly Way[]; answer: string }[]
   /** «هر: یخچال، تلویزیون»: what is true of each of them, whatever is asked. */
   isKind: boolean
+  /** «همه: house.txt»: what is true of all that is told in these files. */
+  files: readonly string[]
   /** All that its block speaks of. */
   said: () => ReadonlySet<string>
 }
@@ -47,7 +52,7 @@ const hasDone = (text: string): boolean =>
 
 const entriesIn = (lines: readonly string[]): [ways: string[], said: string][] =>
   lines.flatMap((line) => {
-    const [ways, said] = line.split(' = ')
+    const [, ways, said] = /^(.+?) = (.+)$/.exec(line) ?? []
     return ways && said ? [[ways.split('، '), said]] : []
   })
 
@@ -74,10 +79,12 @@ function topics(): readonly Topic[] {
       answer,
     }))
     let said: ReadonlySet<string> | undefined
-    const isKind = names.startsWith('هر: ')
+    const [, kind, list] = /^(?:(هر|همه): )?(.*)$/.exec(names.trim())!
+    const called = list!.split('، ')
     return {
-      names: names.replace('هر: ', '').trim().split('، ').map(readName),
-      isKind,
+      names: kind === 'همه' ? [] : called.map(readName),
+      isKind: kind !== undefined,
+      files: kind === 'همه' ? called : [],
       details,
       said: () => (said ??= rootsIn(block)),
     }
@@ -86,12 +93,18 @@ function topics(): readonly Topic[] {
 }
 
 /** «رب گوجه تو فریزر» isn't about a فریزر. */
-const beside = /(?<!\p{L})(?:تو|توی|داخل|با|برای|واسه) \S+/gu
+const beside = /(?<!\p{L})(?:(?:تو|توی|داخل|با|برای|واسه) \S+|ماشین (?=لباس|ظرف))/gu
 
 const sizeOf = ({ words }: Asked) => words.reduce((size, { isLight }) => size + (isLight ? 0.3 : 1), 0)
 
 /** «چند درجه بذارم» asks for no more than «چند درجه». */
 const isLightVerb = ({ roots }: AskedWord) => roots.some((root) => lightVerbs.has(root))
+
+/** «سرویسش چقدر درمیاد» asks what «چقدر درمیاد» does. */
+const isNeutral = ({ roots: [whole] }: AskedWord) =>
+  /^(?:سرویس|تعمیر|تعمیرکار|سرویس‌?کار|درمان|قانون|تریق|تقریبا|هدودا|رویهم|واقعا|کلا|همین|تازه|الان|هالا|دقیقا|معمولا)ش?$/.test(
+    whole!,
+  )
 
 const isDenial = ({ claims }: Asked) => [...claims].some((claim) => claim.startsWith('-'))
 
@@ -106,15 +119,34 @@ function nameIn({ names, isKind, said }: Topic, about: Asked): Asked | undefined
     .sort((one, other) => sizeOf(other) - sizeOf(one))[0]
 }
 
+let files: ReadonlyMap<string, string> | undefined
+
+/** Where it is told what an answer had as its title. */
+function fileOf(title: string): string {
+  files ??= new Map([
+    ...articles().map(({ title, file }) => [title, file] as const),
+    ...factFiles.flatMap((file) => facts([file]).map(({ ways }) => [ways[0]!, file] as const)),
+  ])
+  return files.get(title) ?? files.get(title.split(': ')[0]!) ?? ''
+}
+
+const noName = readAsked('')
+
+/** Whether anything is known that people ask further about what a message tells. */
+export const isTopic = (message: string): boolean =>
+  topics().some((topic) => !topic.isKind && nameIn(topic, readAsked(message)))
+
 /** What is known of a thing to a question that may name it or lean on it: «فریزش کنم؟» after «قورمه سبزی». */
-export function detailOf(subject: string, question: string): string | undefined {
+export function detailOf(subject: string, question: string): { answer: string; isKind: boolean } | undefined {
   const about = readAsked(subject)
   const main = readAsked(subject.replace(beside, ' '))
   const asked = read(question)
   const isDone = hasDone(question)
+  const file = fileOf(subject)
   const named = topics().flatMap((topic) => {
     // What is true of all of a kind is no answer to a whole question.
-    const name = topic.isKind && subject === question ? undefined : nameIn(topic, topic.isKind ? main : about)
+    if (topic.isKind && subject === question) return []
+    const name = topic.files.includes(file) ? noName : nameIn(topic, topic.isKind ? main : about)
     return name ? [{ ...topic, name }] : []
   })
   // «تخم مرغ» is no «مرغ».
@@ -131,15 +163,17 @@ export function detailOf(subject: string, question: string): string | undefined 
       return details.flatMap(({ ways, answer }) => {
         const isSaid = (way: Asked) => (word: AskedWord) =>
           isKnown(word, way.roots) ||
-          (!isTurning(word) && !isAsking(word) && (word.isLight || isKnown(word, rootsIn(answer))))
+          (!isTurning(word) && !isAsking(word) && (word.isLight || isNeutral(word) || isKnown(word, rootsIn(answer))))
         const fits = (way: Way) =>
           (!way.isDone || isDone) &&
+          // «ساس تو تشک» doesn't ask whether to throw it away.
+          (subject !== question || way.words.length > 1 || way.words.some((word) => isAsking(word) || isVerb(word))) &&
           // «برای ۸ نفر چقدر گوشت»: the other words are looked for below.
           isNamed(way, way.words.length > 1 && way.words.some(isAsking) ? { ...rest, words: asking } : rest) &&
           rest.words.every(isSaid(way)) &&
           (!isOther || isDenial(way) || way.words.some(isTurning))
-        return ways.filter(fits).map((way) => ({ answer, size: sizeOf(way) + (isKind ? 0 : sizeOf(name)) }))
+        return ways.filter(fits).map((way) => ({ answer, isKind, size: sizeOf(way) + (isKind ? 0 : sizeOf(name)) }))
       })
     })
-  return found.sort((one, other) => other.size - one.size)[0]?.answer
+  return found.sort((one, other) => other.size - one.size)[0]
 }

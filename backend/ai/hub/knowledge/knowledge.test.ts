@@ -64,8 +64,8 @@ test.each([
   ['فرش', 'ماشینم روشن نمیشه', undefined],
 ])('after "%s", "%s" is answered', (subject, question, said) => {
   const answer = detailOf(subject, question)
-  if (said) expect(answer).toContain(said)
-  else expect(answer).toBeUndefined()
+  if (said) expect(answer?.answer).toContain(said)
+  else expect(answer?.answer).toBeUndefined()
 })
 
 test('short facts answer their own questions alone', () => {

@@ -4,6 +4,7 @@ import {
   type Asked,
   type AskedWord,
   isAsking,
+  isDenied,
   isKnown,
   isNearlyNamed,
   isTurning,
@@ -105,7 +106,7 @@ export function nearest(question: string): Near[] {
   )
 }
 
-/** What speaks of most of a question, where nothing is asked for in nearly the same words: «بوی سیر» finds «بوی ماهی روی دست». */
+/** What speaks of most of a question, where nothing is asked for in nearly the same words. */
 export function related(question: string): Near[] {
   const index = all()
   const comparison = new Comparison(question, index)
@@ -170,19 +171,34 @@ class Comparison {
     return this.asked.words.filter(({ roots: [whole] }) => asked.has(whole!)).length
   }
 
-  /** How much of the question is spoken of, whatever else is; nothing where its main word isn't what the entry is about. */
+  /** How much of the question is spoken of by what its main word is asked for by, or by a single way of asking. */
   overlapWith(entry: Entry): number {
-    const telling = this.asked.words.filter((word) => !word.isLight && !isPerson(word))
-    const [main] = [...telling].sort((one, other) => this.#weightOf(other) - this.#weightOf(one))
-    if (telling.length < 2 || !main || !isKnown(main, entry.asked)) return 0
-    if (telling.some((word) => isTurning(word) && !isKnown(word, entry.asked))) return 0
-    const asked = this.asked.words.filter((word) => isKnown(word, entry.asked))
-    const said = this.asked.words.filter((word) => !asked.includes(word) && isKnown(word, entry.said()))
+    const { words, roots } = this.asked
+    if (words.some((word) => isTurning(word) && !isKnown(word, entry.asked))) return 0
+    const shareOf = (word: AskedWord, whole: ReadonlySet<string>) =>
+      isKnown(word, whole) ? 1 : isKnown(word, entry.asked) ? 0.6 : isKnown(word, entry.said()) ? 0.35 : 0
+    const all = words.reduce((sum, word) => sum + this.#tellingOf(word), 0)
+    const overlaps = entry.ways.map((way) => {
+      const said = way.words.filter((word) => isKnown(word, roots))
+      if (isDenied(way, this.asked) || way.words.some((word) => isTurning(word) && !said.includes(word))) return 0
+      const covered = words.reduce((sum, word) => sum + this.#tellingOf(word) * shareOf(word, way.roots), 0)
+      const named = this.#sumOf(said) / this.#sumOf(way.words)
+      // «شوهرم کف پاش میخچه زده راه رفتن براش سخته»: hardly anything else is asked for by that word.
+      const isRare =
+        words.length > 4 && named === 1 && said.some((word) => this.#weightOf(word) > rare && roots.has(word.roots[0]!))
+      return Math.max((named ** 2 * covered) / all, isRare ? 0.6 : 0)
+    })
     // Whatever is asked for in many ways has any word.
-    return (
-      (this.#sumOf(asked) + this.#sumOf(said) / 2) / this.#sumOf(this.asked.words) -
-      Math.min(0.15, entry.asked.size / 400)
-    )
+    const [main] = [...words].sort((one, other) => this.#tellingOf(other) - this.#tellingOf(one))
+    const spokenOf = words.reduce((sum, word) => sum + this.#weightOf(word) * shareOf(word, entry.asked), 0)
+    const things = words.filter((word) => !word.isLight && !isPerson(word)).length
+    const whole = things > 1 && isKnown(main!, entry.asked) ? spokenOf / this.#sumOf(words) : 0
+    return Math.max(...overlaps, whole - 0.25 - Math.min(0.15, entry.asked.size / 400))
+  }
+
+  /** Who it happens to and what is done say less than the thing. */
+  #tellingOf(word: AskedWord): number {
+    return this.#weightOf(word) * (isPerson(word) ? 0.2 : isVerb(word) ? 0.6 : 1)
   }
 
   /** From 0 to 1. */
@@ -231,6 +247,9 @@ class Comparison {
     return this.#weightOf(word) > Math.log(this.index.entries.length / 10) || isKnown(word, this.index.things)
   }
 }
+
+/** Of a word by which four things are asked for, or fewer. */
+const rare = 7.5
 
 /** Not read before somebody asks: the tables behind it would hold up the start. */
 const people = lazily(() => rootsIn('همسرم مادر پدر بچه دوست خواهر برادر پسر دختر رئیس معلم عمو خاله دایی عمه'))
