@@ -43,8 +43,8 @@ test('a guest’s story becomes a profile and a resume, which are there after th
   const path = `/ai/career/imports/${result.import.id}`
   const { candidate } = (await send('GET', path)).data.import
   expect(candidate.sections.experiences).toMatchObject([
-    { role: 'طراح رابط کاربری', company: 'استودیو نیک‌پرداز', start: '2017', end: '2019', status: 'confirmed' },
     { role: 'مدیر محصول', company: 'دیجی‌نما', start: '2019-06', is_current: true },
+    { role: 'طراح رابط کاربری', company: 'استودیو نیک‌پرداز', start: '2017', end: '2019', status: 'confirmed' },
     { role: 'حسابدار', company: 'شرکت پارس‌کالا', status: 'confirmed', uncertain: ['start'] },
   ])
 

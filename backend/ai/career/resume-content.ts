@@ -64,9 +64,17 @@ export function contentFrom(facts: CareerFacts, language: Language): ResumeConte
   }
 }
 
-const latestFirst = (facts: readonly Fact[]): Fact[] => {
-  const end = (fact: Fact) => (fact.is_current ? '9' : textIn(fact, 'end') || textIn(fact, 'start'))
-  return [...facts].sort((a, b) => end(b).localeCompare(end(a)) || textIn(b, 'start').localeCompare(textIn(a, 'start')))
+/** What has no date stays where it was told: behind the one above it. */
+function latestFirst(facts: readonly Fact[]): Fact[] {
+  const ends = new Map<Fact, string>()
+  let above = '8'
+  for (const fact of facts) {
+    const end = fact.is_current ? '9' : textIn(fact, 'end') || textIn(fact, 'start')
+    if (end !== '9') above = end || above
+    ends.set(fact, end || above)
+  }
+  const start = (fact: Fact) => textIn(fact, 'start')
+  return [...facts].sort((a, b) => ends.get(b)!.localeCompare(ends.get(a)!) || start(b).localeCompare(start(a)))
 }
 
 const experienceFrom = (fact: Fact): ExperienceItem => ({

@@ -1,7 +1,9 @@
 import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { studyInEnglish } from '../text/skills-in-english.ts'
-import type { Kind } from './lexicon.ts'
+import { isEmployer, type Kind, kindOf, squeezed } from './lexicon.ts'
+import { isAddress, isKin } from './names.ts'
 import type { Piece } from './piece.ts'
+import { thisYear } from './times.ts'
 import { written } from './words.ts'
 
 export interface Job {
@@ -31,6 +33,8 @@ export type Told =
   | { kind: 'person'; name: string }
   | { kind: 'home'; city: string }
   | { kind: 'greeting' }
+  /** Understood, yet nothing for a resume: it waits. */
+  | { kind: 'aside' }
 
 /** One way to read some pieces, and how much it leaves open. */
 export interface Clause {
@@ -44,9 +48,13 @@ const is = (piece: Piece | undefined, ...kinds: Kind[]): boolean => piece !== un
 const endings: Kind[] = ['was', 'worked', 'became', 'am', 'works', 'have', 'studied', 'know', 'verb']
 const dated: Kind[] = ['range', 'since', 'until', 'year', 'long']
 
-/** Says nothing by itself. */
-const kindOnly =
-  /^(?:شرکت|کارگاه|دفتر|مغازه|فروشگاه|کافه|رستوران|تالار|سالن|کارخانه|هتل|مطب|مدرسه|انبار|بوتیک|مرکز|پروژه|آژانس|باشگاه|مهد|بیمارستان|درمانگاه|کلینیک|تولیدی|صنایع|آشپزخانه|چاپخانه|استارتاپ)$/
+/** What they say needs to know where. */
+export const needsPlace = /^(?:کارمند|کارگر|رئیس|مدیر|مسئول|سرپرست|کارشناس|معاون|نماینده|مشاور|تکنسین)$/
+
+/** «شرکت», «هنرستان» say nothing by themselves, «شهرداری» does. */
+const isKindOnly = (text: string): boolean =>
+  kindOf(squeezed(text)) === 'place' &&
+  !/^(?:شهرداری|گمرک|مترو|رادیو|تلویزیون|دادگستری|راه آهن|بخشداری|دهیاری)$/.test(text)
 /** «پنج ساله که», «یه سالم» */
 const lengthOf = ({ text }: Piece): string =>
   text
@@ -69,6 +77,9 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
     const behind = span[at + 1]
     const isBegun = span.slice(0, at).some((one) => !is(one, 'now', 'next', 'before', 'self', 'and', 'also'))
     if (piece.isOpen) return undefined
+    // «بازنشسته بیمارستان مهر هستم ۲۸ سال بهیار بودم»
+    if (piece.text === 'بازنشسته' && !isBegun && is(behind, 'place')) continue
+    if (kind === 'am' && is(span[at - 1], 'place') && span[at - 2]?.text === 'بازنشسته') continue
     if (is(piece, 'now', 'next', 'before', 'self')) {
       if (isBegun) return undefined
       if (kind !== 'self') opener = kind
@@ -89,7 +100,8 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
       found.set('city', piece)
       cost += 0.3
     } else if (kind === 'unit') {
-      if (!isBegun) return undefined
+      // «شرکت بلند پایه»
+      if (!isBegun || /^(?:بخش|قسمت|واحد|شعبه|گروه|سرویس|خط|کلاس|پایه)$/.test(piece.text)) return undefined
       notes.push(piece.text)
     } else if (kind === 'school') {
       if (found.has('place')) return undefined
@@ -100,24 +112,64 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
     } else if (
       kind === 'place' &&
       found.has('place') &&
+      !found.has('city') &&
       is(span[at - 1], 'in') &&
-      kindOnly.test(found.get('place')!.text)
+      !piece.text.includes(' ') &&
+      !piece.isBeing &&
+      !isEmployer(squeezed(piece.text)) &&
+      !kindOf(squeezed(piece.text))
+    ) {
+      // «کارگاه جلیلوند تو قیدار»
+      found.set('city', piece)
+    } else if (kind === 'place' && found.get(kind)?.text === 'آموزش و پرورش') {
+      notes.push('آموزش و پرورش')
+      found.set(kind, piece)
+    } else if (
+      kind === 'place' &&
+      found.has('place') &&
+      is(span[at - 1], 'in') &&
+      isKindOnly(found.get('place')!.text)
     ) {
       // «تو یه بوتیک تو پاساژ میلاد نور»
       found.set(kind, { ...piece, text: `${found.get(kind)!.text} ${piece.text}` })
+    } else if (
+      kind === 'place' &&
+      piece.done &&
+      found.has('place') &&
+      is(span[at - 1], 'place') &&
+      is(span[at - 2], 'in') &&
+      !found.has('city')
+    ) {
+      // «تو پاساژ علاءالدین مغازه دارم»
+      found.set('city', found.get('place')!).set(kind, piece)
+      verbs.push(piece.done)
     } else if (is(piece, 'role', 'place', 'city', 'range', 'since', 'until', 'year', 'long')) {
-      if (found.has(kind) || (kind === 'city' && !found.has('place') && !is(span[at - 1], 'in'))) return undefined
+      // «۱۵ سال تهران کار کردم»
+      const isSomewhere =
+        found.has('place') ||
+        is(span[at - 1], 'in') ||
+        (!behind?.mark && is(behind, 'worked', 'place', 'long', 'range'))
+      if (found.has(kind) || (kind === 'city' && !isSomewhere)) return undefined
       // «بودم آشپز»
       if (kind === 'role' && verbs.some((verb) => /^(?:was|am|worked|works)$/.test(verb))) cost += 1
       found.set(kind, piece)
       if (piece.isBeing) verbs.push(piece.done ?? 'am')
-    } else if (is(piece, 'was', 'worked', 'became', 'moved', 'am', 'works')) verbs.push(kind)
-    else if (kind === 'experience') {
+    } else if (is(piece, 'was', 'worked', 'became', 'moved', 'am', 'works')) {
+      verbs.push(kind)
+      // «از ۱۳۹۲ آزاد کار میکنم»
+      if (/^(?:آزاد|مستقل) /.test(piece.text)) notes.push(`کار ${piece.text.split(' ')[0]}`)
+    } else if (kind === 'experience') {
       // «۱۶ سال سابقه شرکت …»: in all, or there?
-      if (!found.has('long') || (behind ? !is(behind, 'in', 'have', 'am', 'also') : next && !next.mark))
+      const isTold = found.has('role') && found.has('place') && is(next, 'word', 'degree') && next!.text !== 'کیفری'
+      if (!found.has('long') || (behind ? !is(behind, 'in', 'have', 'am', 'also') : next && !next.mark && !isTold))
         return undefined
     } else if (kind === 'have') {
-      if (!span.some((other) => other.kind === 'experience')) return undefined
+      // «کلینیک مهر رو دارم»
+      const place = found.get('place')
+      // «مطب شخصی در سعادت‌آباد دارم»
+      const isThere = place && is(span[at - 1], 'city') && is(span[at - 2], 'in') && /شخصی$/.test(place.text)
+      if (piece.text === 'دارم' && (is(span[at - 1], 'place') || isThere)) verbs.push('works')
+      else if (!span.some((other) => other.kind === 'experience')) return undefined
     } else if (kind !== 'also') return undefined
   }
   const [role, place, range, since, until, long, year] = (
@@ -133,13 +185,22 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
   const isPast = verbs.some((verb) => verb === 'was' || verb === 'worked')
   // «دارای ده سال سابقه کار در … هستم»: it may be over.
   const isHad = span.some(({ kind }) => kind === 'experience')
-  const isPresent = (!isHad && verbs.some((verb) => verb === 'am' || verb === 'works')) || opener === 'now'
+  const isRetired = role?.text.endsWith(' بازنشسته') === true
+  const isPresent =
+    !isRetired && ((!isHad && verbs.some((verb) => verb === 'am' || verb === 'works')) || opener === 'now')
   const end = range?.time?.end ?? until?.time?.end ?? year?.time?.end
   const isUntilNow = range?.time?.isNow === true || until?.time?.isNow === true
   const isDated = Boolean(range || since || long || year || isUntilNow)
-  if (role?.text === 'عضو' && !isDated) return undefined
+  if (role && /^عضو(?! هی)/.test(role.text) && (!isDated || role.text !== 'عضو')) return undefined
+  // «تو تولیدی نگین بودم راسته‌دوز بودم», but «مشاور مدرسه بودم مرکز مهر هم بودم» tells two.
+  const [held, again] = span.flatMap((piece, at) => (is(piece, 'was', 'worked') ? at : []))
+  if (again !== undefined && !(is(span[held! + 1], 'role', 'long') && again === held! + 2)) return undefined
+  // «صندوق و فروش با من بود», «پشتیبانی شبکه»
+  if (is(span.at(-1), 'unit') && next?.mark === '' && is(next, 'and', 'word', 'skill')) return undefined
   if (!role && place?.text.startsWith('بندر ')) return undefined
-  const isBare = place !== undefined && kindOnly.test(place.text)
+  // They pay the pension.
+  if (place?.text === 'تامین اجتماعی' && span.some(({ text }) => text.includes('بازنشسته'))) return undefined
+  const isBare = place !== undefined && isKindOnly(place.text)
   if (
     verbs.length > 3 ||
     !(role
@@ -151,7 +212,7 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
     (isPresent && (isPast || end)) ||
     (isUntilNow && verbs.includes('was')) ||
     (range && (since || until)) ||
-    (year && (range || since || until || !isPast)) ||
+    (year && (range || since || until || long || !isPast)) ||
     (long?.time?.isNow && isPast) ||
     isLongBehind
   )
@@ -159,10 +220,10 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
   // «بعدش تا ۱۴۰۲ …»: since when?
   if (until && !since && !until.time?.isNow && opener !== 'next' && !long) return undefined
   // «از ۹۵ شرکت … بودم»: until when?
-  if (since && !end && !isUntilNow && (isPast || verbs.includes('became'))) return undefined
+  if (since && !end && !isUntilNow && (isPast || verbs.includes('became') || opener === 'before')) return undefined
   // «خیاطم، ۱۲ ساله» says no more than what somebody is.
   if (role && isPresent && !place && !range && !since) return undefined
-  const last = end ?? (range || since ? String(new Date().getFullYear()) : undefined)
+  const last = end ?? (range || since ? String(thisYear()) : undefined)
   const [first, final] = [range?.time?.start ?? since?.time?.start, last].map((date) => Number(date?.slice(0, 4)))
   if (long && first && final && Math.abs(final - first - long.time!.years!) > 1.6) return undefined
   if (!isDated) cost += isPresent ? 0.3 : 0.9
@@ -171,12 +232,13 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
   if (verbs.length === 0) cost += 0.3
   // «استخر قدس ۹ سال نجات‌غریق»: or is that the next job?
   if (verbs.length === 0 && span.at(-1) === role && is(span.at(-2), ...dated)) cost += 0.6
+  if (isRetired) notes.push('بازنشسته')
   return {
     cost,
     told: {
       kind: 'job',
       job: {
-        role: role?.text,
+        role: isRetired ? role.text.replace(/(?<=ا)ی بازنشسته$| بازنشسته$/, '') : role?.text,
         company: place?.text,
         location: found.get('city')?.text,
         start: range?.time?.start ?? since?.time?.start ?? year?.time?.end,
@@ -195,7 +257,7 @@ function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told;
 function readTitle(
   span: readonly Piece[],
   previous: Piece | undefined,
-  next: Piece | undefined,
+  [next, ...later]: readonly Piece[],
 ): { told: Told; cost: number } | undefined {
   const said = span.filter(({ kind }) => !/^(?:self|also|now)$/.test(kind))
   const roles = said.filter(({ kind }) => kind === 'role')
@@ -204,7 +266,11 @@ function readTitle(
   const isAll = said.every((piece) => is(piece, 'role', 'long', 'am') && !piece.isOpen)
   if (!isAll || roles.length !== 1 || longs.length > 1 || roles[0]!.done === 'worked') return undefined
   if (longs[0] && !(isBeing && longs[0].time?.isNow)) return undefined
-  if (!isBeing && next?.mark === '' && is(next, 'place')) return undefined
+  // «کمک خلبان نه، مهماندار بودم»; «مدیر یه پیج …»: of what?
+  if (next?.text === 'نه' || needsPlace.test(roles[0]!.text)) return undefined
+  // «مهندس پلیمر شرکت ارس ۵ سال مدیر کیفیت بودم» is held there as the second.
+  const isHeldThere = is(later[0], 'long') && is(later[1], 'role') && is(later[2], 'was')
+  if (!isBeing && next?.mark === '' && is(next, 'place') && !isHeldThere) return undefined
   // «من فاطمه هستم، خیاط»
   const isBehindName = !previous || span[0]!.mark !== '' || is(previous, 'person', 'am', 'age', 'greeting', 'city')
   if (!isBeing && !isBehindName) return undefined
@@ -220,19 +286,56 @@ function readTitle(
   }
 }
 
-function readExperience(span: readonly Piece[], isApart: boolean): { told: Told; cost: number } | undefined {
+const making = /^می‌?(?:کارم|سازم|دوزم|بافم|پزم|زنم|فروشم|رونم|رانم|کشم|تراشم)$/
+
+function readExperience(
+  span: readonly Piece[],
+  isApart: boolean,
+  previous: Piece | undefined,
+): { told: Told; cost: number } | undefined {
+  const inner = span.slice(1, -1)
+  const isTrade = is(previous, 'role') && !previous!.done
+  // «تو کارگاه‌های یافت‌آباد»
+  const isWide =
+    inner.filter((piece) => is(piece, 'city')).length >
+    (inner.some(({ text }) => /^(?:ها|های|محله|روستای)$/.test(text)) ? 0 : 1)
+  // «۲۰ سال رو تریلی کار کردم»: its words wait besides.
+  const isSpent =
+    is(span[0], 'long') &&
+    is(span.at(-1), 'worked', 'works') &&
+    // «۱۹ سال شیشه‌بری شیرزاد مال خودمه»
+    /کار/.test(span.at(-1)!.text) &&
+    span.length > 2 &&
+    // «۲۲ سال رنگ روغن و پلاستیک کار می‌کنم», «نقاشم ۲۲ سال رنگ روغن …», «۱۰ سال مشهد و نیشابور …»
+    (is(span.at(-1), 'works') || isTrade || /^(?:رو|روی|با|تو|توی|در)$/.test(span[1]!.text) || isWide) &&
+    inner.every(
+      (piece, at) =>
+        is(piece, 'word', 'also', 'skill', 'and') ||
+        (isWide && is(piece, 'city')) ||
+        is(piece, 'in') ||
+        (at === 0 && is(piece, 'with', 'particle')),
+    ) &&
+    // «۲۰ سال هپکو کار کردم»: in another trade?
+    (!isTrade || isWide || inner.length > 2 || inner.every(({ text }) => isWritten(written(text)))) &&
+    inner.every(({ isBeing, text }) => !isBeing || /^(?:خونه|خانه|اوستام|استادم)$/.test(text) || isKin(text))
+  if (isSpent) return { cost: 0.6, told: { kind: 'experience', long: lengthOf(span[0]!), isLone: true } }
   const said = span.filter(({ kind }) => !/^(?:self|also|with)$/.test(kind))
   const [long, other] = said.filter(({ kind }) => kind === 'long')
   const isAll = said.every((piece) => is(piece, 'long', 'experience', 'have', 'works'))
   const tells = said.some((piece) => is(piece, 'experience', 'works'))
   // «نجار هستم. سی سال.»
-  const isLone = said.length === 1 && isApart
+  // «گندم می‌کارم ۳۰ ساله»
+  const isMade = long?.time?.isNow === true && making.test(previous?.text ?? '')
+  const isLone = said.length === 1 && (isApart || isMade)
   return long && !other && isAll && (tells || isLone) && said.length < 5
-    ? { cost: 0.4, told: { kind: 'experience', long: lengthOf(long), isLone } }
+    ? {
+        cost: 0.4,
+        told: { kind: 'experience', long: lengthOf(long), isLone: !said.some((piece) => is(piece, 'experience')) },
+      }
     : undefined
 }
 
-function readStudy(span: readonly Piece[]): { told: Told; cost: number } | undefined {
+function readStudy(span: readonly Piece[], next: Piece | undefined): { told: Told; cost: number } | undefined {
   // «مهندس عمران از دانشگاه …»
   const graduate = span[1]?.text === 'از' ? span[0]!.text.match(/^(کارشناس ارشد|کارشناس|مهندس) (.+)$/) : null
   if (graduate && is(span[0], 'role') && studyInEnglish(graduate[2]!))
@@ -257,6 +360,14 @@ function readStudy(span: readonly Piece[]): { told: Told; cost: number } | undef
         (piece.kind === 'place' && span[at - 1]?.text === 'از') ||
         /^(?:مدرک|مدرکم|تحصیلات|تحصیلاتم|رشته|رشته ام)$/.test(piece.text)),
   )
+  // «لیسانس گرفتم تابستون ۱۴۰۱ کارآموز بودم»: what was in that year?
+  if (
+    is(span.at(-1), 'year') &&
+    is(span.at(-2), 'have', 'studied') &&
+    next?.mark === '' &&
+    is(next, 'role', 'place', 'in')
+  )
+    return undefined
   if (!isAll || degrees.length !== 1 || institutions.length > 1 || years.length > 1 || !degree) return undefined
   const isField = degree.text === 'مهندسی'
   if (isField && !(degree.field && institutions.length > 0)) return undefined
@@ -291,23 +402,29 @@ function readSkills(
         span.find(({ kind }) => !/^(?:and|also|self)$/.test(kind)),
         'with',
       ))
-  let [item, cost] = [[] as string[], isKnown ? 0.3 : 0.6]
+  let [item, cost, level] = [[] as string[], isKnown ? 0.3 : 0.6, '']
   const close = () => {
     if (item.length > 0) skills.push(item.join(' '))
     item = []
   }
   for (const [at, piece] of span.entries()) {
     if (piece.mark && at > 0) close()
+    // «چینی در حد مذاکره»
+    if (span[at - 1]?.text === 'در حد' && !is(piece, 'level')) return undefined
     if (piece.kind === 'skill') {
       if (piece.isCraft && !isKnown) return undefined
       close()
       item = [piece.text.replace(/^نرم ?‌?افزار /, '')]
-    } else if (piece.kind === 'language') languages.push({ language: piece.text.replace(/^زبان /, ''), level: '' })
+    } else if (piece.kind === 'language') {
+      languages.push({ language: piece.text.replace(/^زبان /, ''), level })
+      level = ''
+      // «انگلیسی و کمی روسی»
+    } else if (/^(?:کم|کمی|یه کم)$/.test(piece.text) && is(span[at + 1], 'language')) level = 'کمی'
     else if (
       piece.kind === 'level' ||
       (piece.kind === 'know' && languages.length > 0 && skills.length + item.length === 0)
     ) {
-      if (languages.length > 0) languages.at(-1)!.level ||= piece.text
+      if (languages.length > 0) languages.at(-1)!.level ||= piece.text.replace(/کم$/, 'کمی')
       if (piece.kind === 'know' && piece !== last) return undefined
     } else if (piece.kind === 'and') close()
     // «پی‌ال‌سی زیمنس»
@@ -338,10 +455,12 @@ function readSkills(
 function readPaper(span: readonly Piece[], isEnd: boolean): { told: Told; cost: number } | undefined {
   const inner = span.slice(1)
   const hasVerb = is(span.at(-1), 'have')
-  const name = inner.slice(0, hasVerb ? -1 : undefined).filter(({ kind }) => kind !== 'also')
+  const name = inner.slice(0, hasVerb ? -1 : undefined).filter(({ kind, text }) => kind !== 'also' || text === 'یک')
   const isName =
     is(span[0], 'paper') &&
     name.length > 0 &&
+    // «کارت آمایش»
+    !(span[0]!.text === 'کارت' && /^(?:آمایش|ملی|اقامت|بانکی|عابر)$/.test(name[0]!.text)) &&
     name.every(
       (piece) =>
         !is(piece, ...endings, ...dated, 'now', 'next', 'before', 'greeting', 'age') &&
@@ -354,6 +473,8 @@ function readPaper(span: readonly Piece[], isEnd: boolean): { told: Told; cost: 
     : undefined
 }
 
+const leaving = /^(?:رسمی|بازنشست|بازخرید|تعدیل|استعفا|ورشکست|متاهل|مجرد|بیکار|راحت|آماده|ن?می ?‌?(?:خوا|تون))/
+
 function readOthers(
   span: readonly Piece[],
   previous: Piece | undefined,
@@ -362,9 +483,21 @@ function readOthers(
   const said = span.filter(({ kind }) => !/^(?:self|am|also)$/.test(kind))
   const [first, second] = said
   if (said.length === 1 && is(first, 'greeting')) return { cost: 0, told: { kind: 'greeting' } }
+  // «سال ۹۸ بازنشسته شدم», «۱۴۰۰ استعفا دادم»
+  // «بازنشسته آموزش و پرورش هستم»
+  if (first?.text === 'بازنشسته' && is(second, 'place') && said.length === 2)
+    return { cost: 0.2, told: { kind: 'aside' } }
+  const isLeaving = second?.kind === 'verb' && leaving.test(second.text) && said.length === 2
+  if (isLeaving && is(first, 'year', 'until')) return { cost: 0.2, told: { kind: 'aside' } }
   if (said.length === 1 && is(first, 'person')) return { cost: 0.1, told: { kind: 'person', name: first!.text } }
   // «ماهک رضوی، شیراز»
-  if (said.length === 1 && is(first, 'city') && (first!.mark || is(previous, 'person')) && isEnd)
+  if (
+    said.length === 1 &&
+    is(first, 'city') &&
+    !isAddress(first!.text) &&
+    (first!.mark || is(previous, 'person')) &&
+    isEnd
+  )
     return { cost: 0.1, told: { kind: 'home', city: first!.text } }
   const isHome = is(first, 'home') && is(second, 'city') && said.length === 2
   return isHome && (first!.text !== 'از' || is(previous, 'person', 'am', 'age'))
@@ -380,6 +513,7 @@ function isFree(pieces: readonly Piece[], from: number, to: number): boolean {
   const isEnded = is(last, ...endings) || last.isBeing === true
   const isClosed =
     isEnded ||
+    last.isEnded ||
     is(
       last,
       ...dated,
@@ -397,10 +531,10 @@ function isFree(pieces: readonly Piece[], from: number, to: number): boolean {
     )
   if (next && !next.mark) {
     // «درجه‌دار ۱۲ سال بازخرید شدم»
-    const isLeaving = /^(?:رسمی|بازنشست|بازخرید|تعدیل|استعفا)/.test(next.text)
+    const isLeaving = leaving.test(next.text)
     if ((is(next, ...endings) && !isLeaving) || /^(?:را|رو)$/.test(next.text)) return false
     if (next.text === 'که' && !is(first, 'person') && !is(last, ...dated)) return false
-    if (next.text === 'تا' && !is(first, 'person', 'self')) return false
+    if (next.text === 'تا' && !isEnded && !is(first, 'person', 'self')) return false
     if (is(next, 'word') && !isClosed) return false
     const isTitle = is(first, 'role') && first === last && first.mark !== ''
     // «قصابی گوشت تازه تو بازار تجریش بودم»
@@ -415,7 +549,7 @@ function isFree(pieces: readonly Piece[], from: number, to: number): boolean {
   }
   if (!previous || first.mark || is(first, 'now', 'next', 'before', 'self', 'greeting')) return true
   // «می‌خواهم در شرکتی …»
-  if (previous.kind === 'verb' && /خوا|تون|توان/.test(previous.text)) return false
+  if (!is(first, 'person') && previous.kind === 'verb' && /خوا|تون|توان/.test(previous.text)) return false
   // «دنبال شیفت در بیمارستان …», «احیا و تریاژ بلدم»
   let at = from - 1
   while (is(pieces[at], 'also', 'and', 'unit') && !pieces[at]!.mark) at -= 1
@@ -443,9 +577,9 @@ export function clausesAt(pieces: readonly Piece[], from: number): Clause[] {
     if (!isEnd && span.slice(1).some(({ mark }) => mark !== '')) continue
     for (const read of [
       readJob(span, pieces[to]),
-      readTitle(span, pieces[from - 1], pieces[to]),
-      readExperience(span, isApart),
-      readStudy(span),
+      readTitle(span, pieces[from - 1], pieces.slice(to, to + 4)),
+      readExperience(span, isApart, pieces[from - 1]),
+      readStudy(span, pieces[to]),
       readSkills(span, isApart, pieces[to]),
       readPaper(span, isEnd),
       readOthers(span, pieces[from - 1], isEnd),

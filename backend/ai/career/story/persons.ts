@@ -1,23 +1,37 @@
-import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { everydayRank } from '#backend/ai/hub/words/everyday-words.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { isCraftsman } from '../text/crafts.ts'
 import { isFamilyName, personInEnglish } from '../text/latin-names.ts'
 import { isFullName, isSurname, signatureIn } from '../text/read-name.ts'
 import { isHome } from '../text/read-parts.ts'
-import { kindOf } from './lexicon.ts'
+import { isEmployer, kindOf } from './lexicon.ts'
+import { isForeign } from './name-words.ts'
+import { titleAt } from './names.ts'
 import type { Piece } from './piece.ts'
 import { timeAt } from './times.ts'
 import { isKnownTitle } from './titles.ts'
 import { phraseAt, textOf, type Word, written } from './words.ts'
 
 const introductions = /^(?:اسمم|نامم|اسم|نام)$/
-const honorific = /^(?:سید|سیده|دکتر|مهندس|حاج|حاجی|استاد|خانم|آقای|اقای)$/
+const honorific =
+  /^(?:سید|سیده|دکتر|مهندس|حاج|حاجی|استاد|اوستا|مش|مشهدی|کربلایی|سرهنگ|سرگرد|سروان|سرتیپ|خانم|آقای|اقای)$/
 /** «دانیال صداگذار», «محمود کاشی‌کار» say what somebody does. */
 const trade = /..(?:گذار|نورد|کار|ساز|فروش|نویس|پز|دوز|کش|بردار|باف)$/
+const isCalledTrade = /^(?:دهقان|کشاورز|نجار|زرگر|ماهر|معمار|حداد|صراف|عطار|خباز|چوپان|خادم|صیاد)$/
+/** Names beside words of other use: only where somebody says who they are. */
+const rarer = wordSet(`
+  صفیه حبیبه حلیمه رحیمه کریمه سمانه صنوبر گل‌بهار گل‌اندام ماه‌منیر ماه‌بانو نیره مهین مهوش ناهیده نسا نوشا نیوشا پوپک پرتو پروشات تارا تبسم ترمه توران جیران حنا خورشید دیبا رامش رخشان روناک ژوان سروناز سلما سوزان شهربانو شیده
+  شیلان صبیحه عذرا عصمت عطیه فاطیما فراست فرنگیس فروزان فروغ قمر کژال گلاب گلاویژ گوهر لیان مارال ماریا مانلی ماهک مبینا مرسده مستوره ملیسا منور مهرنوش مهلا نازگل ناردانه نهال نورا هلن هما ویدا یاس یسنا ابوالقاسم ابوذر ابوطالب اتابک ارژنگ
+  اسفندیار اشرف‌الدین اکبر الیار بختیار بلال بهمن‌یار پیمان تقی تورج جانعلی جهانبخش حبیب‌الله حشمت‌الله خدابخش خدامراد خیرالله دادمحمد ذبیح ذبیح‌الله رجب رجبعلی رحمت‌الله رمضان روزعلی زال ستار سعدالله سهیل شعبان شکور شمس شهباز شیرزاد شیرمحمد عابد عبدالرحیم عبدالله
+  عبدالکریم عزت عزت‌الله عسگر عین‌الله فتح‌الله فرامرز فضل‌الله فیض‌الله قاسمعلی قدیر قربانعلی کرم کرم‌الله کیامرث گرشاسب گل‌احمد لطف‌الله ماشاالله محرم محرمعلی مرادعلی مقصود مهرعلی میرزا نادعلی نبی‌الله نجیب نصرالله نظرعلی نورمحمد ولی‌الله هدایت یارعلی یدالله یزدان
+  شایسته آراسته سلیم زکریا نوح هود شعیب آرسام باربد برهان پاشا پیروز توحید حافظ خشایار دارا رسام زانا ژیار سام سهند شروین صفر عطا غفور فاضل فؤاد کسری گودرز مانی محراب مرزبان مظفر میکائیل وریا احد اسلام الهیار
+  ارسطو حکمت سیف شمس‌الدین صفدر ضیا فتاح مسلم مشهود معراج نجف سمین سونیا شکوه شمیم طناز عارفه فخری گلی گیسو متینا مژده ملوک مهدیس الینا پرینوش خاتون رؤیا زیبا ساقی سایه نجیبه هایده پری مهرو صنم بلقیس ساحل ملاحت منظر دریا باران بهار گلنار گل‌محمد گل‌آقا نگار آوا ستایش آسمان شبنم ترنم نگین غزل آرام روشن رویا مرجان الماس نوروز عیدی جمعه شنبه خداداد
+`)
 const secondPart =
-  /^(?:پور|نژاد|زاده|نیا|فر|راد|وند|تبار|اصل|مقدم|فرد|منش|خواه|نام|زارع|زهی|کلاه|پی|نسب|پناه)(?:م|ه|‌ام)?$/
+  /^(?:پور|نژاد|زاده|نیا|فر|راد|وند|تبار|اصل|مقدم|فرد|منش|خواه|نام|زارع|زهی|کلاه|پی|نسب|پناه|ای|آبادی|گوزلو|داغی|خانی)(?:م|ه|‌ام)?$/
 
 interface Person {
   text: string
@@ -44,6 +58,8 @@ function signedAt(words: readonly Word[], at: number): Person | undefined {
     )
   const name = words.slice(at, length < 0 ? end : at + length)
   const [first, last] = [name[0]!.text, name.at(-1)!.text]
+  // «رانندم ۲۰ سال …»
+  if (titleAt(words, at)?.isBeing) return undefined
   const isTitled = honorific.test(first)
   const isGiven = name.some((word) => givenNames.has(word.text))
   if (name.length > 4 || kindOf(name.map(({ key }) => key).join(''))) return undefined
@@ -67,15 +83,25 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   const isNamed = introductions.test(words[at]!.text)
   if (isNamed) next += words[next + 1]?.key === 'من' ? 2 : 1
   const last = before.at(-1)
-  const isFirst = isNamed || !last || /^(?:self|greeting)$/.test(last.kind)
+  // «سلام دامپزشکم شهاب»
+  const isBehindTrade =
+    last?.kind === 'role' &&
+    last.isBeing &&
+    !words[at]!.mark &&
+    (givenNames.has(words[at]!.text) || honorific.test(words[at]!.text)) &&
+    before.slice(0, -1).every(({ kind }) => /^(?:self|greeting)$/.test(kind))
+  const isFirst = isNamed || !last || isBehindTrade || /^(?:self|greeting)$/.test(last.kind)
   const begin = next
   while (honorific.test(words[next]?.text ?? '') && !words[next + 1]?.mark) next += 1
+  // «سرهنگ بازنشسته بهمن جلیلی»
+  const isRetired = next > begin && words[next]?.text === 'بازنشسته' && givenNames.has(words[next + 1]?.text ?? '')
+  if (isRetired) next += 1
   const given = words[next]
   if (!given || (given.mark && next > begin)) return undefined
   const stem = (word: Word) => word.text.replace(/(?:‌ا)?م$/, '')
   // «اسمم ایلیاست», «اسمم حامده»
   const bare = given.text.replace(/(?:ست|ه)$/, '')
-  const told = [bare, `${bare}ه`].find((text) => text !== given.text && givenNames.has(text))
+  const told = [bare, `${bare}ه`, bare.replace(/ا$/, 'ی')].find((text) => text !== given.text && givenNames.has(text))
   if (isNamed && told && !givenNames.has(given.text)) return { text: told, length: next - at + 1, isBeing: true }
   // «من سعیدم»
   if (isFirst && !givenNames.has(given.text) && stem(given) !== given.text && givenNames.has(stem(given)))
@@ -97,6 +123,30 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
     (isNamed || everydayRank(given.text) === undefined || phraseAt(words, next + 2)?.kind === 'am') &&
     !kindOf(given.key) &&
     !isCraftsman(given.text)
+  // «مانی صداقت هستم»
+  const isIntroduced =
+    isFirst &&
+    behind !== undefined &&
+    !behind.mark &&
+    phraseAt(words, next + 2)?.kind === 'am' &&
+    words[next + 2]!.mark === '' &&
+    [given, behind].every(({ text, key }) => !kindOf(key) && !isKnownTitle(written(text)) && !isCraftsman(text)) &&
+    !isKnownTitle(`${given.text} ${behind.text}`) &&
+    !isAdjective(given.text) &&
+    !isAdjective(behind.text) &&
+    everydayRank(given.text) === undefined
+  // «سلام گلی هستم گلفروشم»
+  const isOnly =
+    isFirst &&
+    !given.mark &&
+    phraseAt(words, next + 1)?.kind === 'am' &&
+    words[next + 2] !== undefined &&
+    isKnownTitle(written(stem(words[next + 2]!))) &&
+    !kindOf(given.key) &&
+    !isAdjective(given.text) &&
+    !isKnownTitle(written(given.text)) &&
+    !isCraftsman(given.text) &&
+    !/^(?:مادر|پدر|زن|مرد|دختر|پسر|آقا|خانم)$/.test(given.text)
   // «من عارفه لیسانس …»
   const isAlone =
     last?.kind === 'self' &&
@@ -111,8 +161,30 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
     (phraseAt(words, next + 1)?.kind === 'degree' ||
       phraseAt(words, next + 1)?.kind === 'am' ||
       isKnownTitle(written(stem(behind))))
+  // «من النا قریشی مهماندار …»
+  const isUnknown =
+    last?.kind === 'self' &&
+    behind !== undefined &&
+    [given, behind].every(
+      ({ text, key }) => !isWritten(text) && !kindOf(key) && !isCraftsman(text) && !/^[a-z]/i.test(text),
+    ) &&
+    !behind.mark &&
+    behind.text.endsWith('ی') &&
+    isKnownTitle(written(words[next + 2]?.text ?? ''))
   const isGiven =
     isAlone ||
+    isUnknown ||
+    (isFirst && rarer.has(given.text)) ||
+    (isFirst && given.text === 'ولی' && behind !== undefined && isBorne(behind.text)) ||
+    isIntroduced ||
+    isOnly ||
+    // «من خانم موسوی سرپرست …», «ام البنین»
+    (isFirst &&
+      /^(?:خانم|آقای)$/.test(words[next - 1]?.text ?? '') &&
+      isBorne(given.text) &&
+      behind !== undefined &&
+      (phraseAt(words, next + 1)?.kind === 'am' || isKnownTitle(written(behind.text)))) ||
+    /^(?:ام (?:البنین|کلثوم|لیلا)|پانته آ|مه لقا|مه جبین)$/.test(`${given.text} ${behind?.text}`) ||
     givenNames.has(given.text) ||
     /^(?:الله|اله)$/.test(behind?.text ?? '') ||
     (isNamed && !isWritten(given.text)) ||
@@ -120,23 +192,44 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   if (!isGiven) return undefined
   next += 1
   const isFree = (place: number) => words[place] !== undefined && !words[place]!.mark
-  while (isFree(next) && /^(?:الدین|الله|اله|سادات|السادات)$/.test(words[next]!.text)) next += 1
+  while (isFree(next) && /^(?:البنین|کلثوم|آ|لقا|جبین|دخت|الدین|الله|اله|سادات|السادات)$/.test(words[next]!.text))
+    next += 1
+  // «علی یار جعفرزاده»
+  if (
+    isFree(next) &&
+    /^(?:یار|نقی|قلی|پسند|بیگم|بانو|ناز|بخش|خاتون)$/.test(words[next]!.text) &&
+    isFree(next + 1) &&
+    isFamily('', words[next + 1]!.text)
+  )
+    next += 1
   // «علی اصغر مرادی»
   if (
     isFree(next) &&
     givenNames.has(words[next]!.text) &&
     isFree(next + 1) &&
-    isFamily(given.text, words[next + 1]!.text) &&
+    (isFamily(given.text, words[next + 1]!.text) || isBorne(words[next + 1]!.text)) &&
     !phraseAt(words, next + 1)
   )
     next += 1
+  // «زهرا خانم»
+  if (isFirst && isFree(next) && /^(?:خانمم?|آقا|خانوم)$/.test(words[next]!.text))
+    // «حسن آقا رضایی»
+    return isFree(next + 1) && isFamily('', words[next + 1]!.text) && isBorne(words[next + 1]!.text)
+      ? { text: `${textOf(words.slice(begin, next))} ${words[next + 1]!.text}`, length: next + 2 - at }
+      : { text: textOf(words.slice(begin, next)), length: next + 1 - at }
   const family = isFree(next) && !timeAt(words, next) ? words[next]! : undefined
   // «رنجبرم» is «رنجبر», «مقدم» stays.
-  const spoken = isNamed && family ? family.text.replace(/ه$|ست$/, '') : undefined
-  const own = family && stem(family) !== family.text && !isBorne(family.text) ? stem(family) : undefined
+  const isWhole =
+    family !== undefined && (isSurname.test(family.text) || isBorne(family.text) || /پرست$/.test(family.text))
+  const spoken = isNamed && family && !isWhole ? family.text.replace(/ه$|ست$/, '') : undefined
+  const own =
+    family && family.text !== 'اقدم' && stem(family) !== family.text && !isBorne(family.text) ? stem(family) : undefined
   const forms = [own, family?.text].filter((text) => text !== undefined)
   // «عالی‌پور»
   const isParted = isFree(next + 1) && secondPart.test(words[next + 1]!.text)
+  // «سامان نیک روش»
+  const isDouble =
+    isFree(next + 1) && /^(?:نیک|خوش|پاک|حق|شاه|میر|آل|جان)$/.test(words[next]!.text) && !phraseAt(words, next + 1)
   // «من آتنا کشاورز هستم، گریمورم»
   const isTitle = (place: number) =>
     isFree(place) && (isKnownTitle(written(stem(words[place]!))) || isCraftsman(stem(words[place]!)))
@@ -145,6 +238,19 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   const isTold = (text: string) => (isCraft ? everydayRank(text) !== undefined : trade.test(text) && !isBorne(text))
   const isKnown = (text: string) =>
     isParted ||
+    // «علی اکبر دهقان ۴۷ ساله», «محسن زرگر هستم»
+    (isCalledTrade.test(text) && (timeAt(words, next + 1) !== undefined || phraseAt(words, next + 1)?.kind === 'am')) ||
+    (isFirst && text === 'کیا') ||
+    (isDouble && !isTitle(next + 1)) ||
+    // «اشکان پیروزی مسئول …»
+    (isFirst &&
+      isTitle(next + 1) &&
+      text.length > 3 &&
+      text === family!.text &&
+      !/[اً]$/.test(text) &&
+      ![isAdjective, isCraftsman, isKnownTitle, isForeign, isHome].some((matches) => matches(written(text))) &&
+      !kindOf(family!.key) &&
+      !isTold(text)) ||
     (!isTold(text) &&
       (isFamily(given.text, text) ||
         (isFirst && text.length > 2 && (everydayRank(text) === undefined || isBorne(text)))) &&
@@ -155,7 +261,10 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
           isKnownTitle(written(family!.text)) ||
           (isCraftsman(stem(family!)) && !isBorne(text)))
       ) &&
-      (!kindOf(family!.key) || family!.text === 'آذری'))
+      ((!kindOf(family!.key) && !isEmployer(family!.key)) ||
+        family!.text === 'آذری' ||
+        // «گلاره کردی مربی …»
+        (kindOf(family!.key) === 'language' && isTitle(next + 1))))
   // «کاظمیه» is «کاظمی».
   const found =
     (spoken && spoken !== family!.text && (isFamily(given.text, spoken) || isBorne(spoken)) ? spoken : undefined) ??
@@ -163,15 +272,21 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   const names = words.slice(begin, next)
   if (!found) {
     const isSingle = !family || phraseAt(words, next)?.kind === 'am' || isNamed
+    // «اسم من ناصر هست»
+    if (isNamed && /^(?:هست|است)$/.test(words[next]?.text ?? '')) next += 1
     return isFirst && (isSingle || last?.kind === 'self' || everydayRank(given.text) === undefined)
       ? { text: textOf(names), length: next - at }
       : undefined
   }
   next += 1
   let text = `${textOf(names)} ${found}`
+  if (isDouble && found === family!.text) {
+    text += ` ${words[next]!.text}`
+    next += 1
+  }
   const more = words[next]
   if (more && !more.mark && found === family!.text && secondPart.test(more.text)) {
-    text += ` ${more.text.replace(/(?:‌ا)?(?<!نا)م$|(?<=زاده|پور|نژاد|نیا|فر|راد|وند|تبار|اصل|مقدم|فرد|منش|خواه|نام)ه$/, '')}`
+    text += ` ${more.text === 'مقدم' ? more.text : more.text.replace(/(?:‌ا)?(?<!نا)م$|(?<=زاده|پور|نژاد|نیا|فر|راد|وند|تبار|اصل|مقدم|فرد|منش|خواه|نام)ه$/, '')}`
     next += 1
   }
   const isEnd =

@@ -19,6 +19,8 @@ export interface Piece {
   done?: 'worked' | 'works'
   /** A verb follows that may need its last words: «شرکت شونیز بسته‌بندی می‌کردم». */
   isOpen?: boolean
+  /** What follows is surely no part of it: «شرکت گلرنگ استخدام با من بود». */
+  isEnded?: boolean
   /** Of a degree. */
   field?: string
   /** «پذیرش», «نصب»: one's skill only where somebody says that they know it. */

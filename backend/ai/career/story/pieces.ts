@@ -1,8 +1,10 @@
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { isHome } from '../text/read-parts.ts'
 import { studyInEnglish } from '../text/skills-in-english.ts'
 import { endsAsSpoken } from '../text/spoken-being.ts'
 import { isSchool, kindOf } from './lexicon.ts'
 import {
+  addressAt,
   craftKnownAt,
   type Found,
   hidesBeing,
@@ -25,6 +27,12 @@ function degreeAt(words: readonly Word[], at: number): Found | undefined {
   // «دانشجوی ارشد نرم‌افزار»
   const other = words[at]!.key === 'دانشجوی' && words[at + 1] && phraseAt(words, at + 1)
   const phrase = { length: first.length + (other && other.kind === 'degree' ? other.length : 0) }
+  // «دانشجوی ترم ۶ مهندسی کامپیوتر»
+  if (words[at]!.key === 'دانشجوی' && /^(?:ترم|سال)$/.test(words[at + 1]?.text ?? '') && words[at + 2]) {
+    phrase.length = 3
+    const next = words[at + 3] && phraseAt(words, at + 3)
+    if (next && next.kind === 'degree') phrase.length += next.length
+  }
   const begin = at + phrase.length
   // «فارغ‌التحصیل لیسانس …»
   if (words[begin] && phraseAt(words, begin)?.kind === 'degree' && /التحصیل|اموخته/.test(words[begin - 1]!.key))
@@ -41,10 +49,25 @@ function degreeAt(words: readonly Word[], at: number): Found | undefined {
     const stem = text.replace(/(?:‌ا)?م$|ه$/, '')
     const isBeing = !studyInEnglish(text) && stem !== text && studyInEnglish(stem) !== undefined
     if (!isBeing && !studyInEnglish(text)) continue
+    // «مدیریت پروژه»
+    if (text === 'مدیریت' && /^(?:پروژه|کارخانه|بیمارستان)$/.test(words[begin + length]?.text ?? ''))
+      return { ...degree, field: `${text} ${words[begin + length]!.text}`, length: phrase.length + length + 1 }
+    // «آمار زیستی تربیت مدرس»
+    const rest = words.slice(begin + length, begin + all.length)
+    const schoolFrom = isBeing ? -1 : rest.findIndex((_, place) => place > 0 && isSchool(keyOf(rest.slice(place))))
+    if (schoolFrom > 0 && isAdjective(rest[0]!.text) && schoolFrom === 1)
+      return { ...degree, field: `${spaced(text)} ${rest[0]!.text}`, length: phrase.length + length + 1 }
     // «ریاضی محض»
     const next = phraseAt(words, begin + all.length)
     const isWhole =
       all.length > length &&
+      all.length < length + 3 &&
+      !words
+        .slice(begin + length, begin + all.length)
+        .some(({ text }) => /^(?:غیرانتفاعی|تابستون|تابستان|ماشین|سال)$/.test(text)) &&
+      // «تربیت بدنی محقق اردبیلی»
+      !isSchool(keyOf(words.slice(begin + length, begin + all.length))) &&
+      !isHome(words[begin + all.length - 1]!.text) &&
       !all.isOpen &&
       !isBeing &&
       (!words[begin + all.length] ||
@@ -54,6 +77,13 @@ function degreeAt(words: readonly Word[], at: number): Found | undefined {
       ? { ...all, ...degree, field: spaced(all.text), length: phrase.length + all.length }
       : { ...degree, field: spaced(isBeing ? stem : text), length: phrase.length + length, isBeing }
   }
+  // «دانشجوی ارشد هوش شریف»
+  const said = words.slice(begin, begin + all.length)
+  const school = said.findIndex((_, at) => at > 0 && isSchool(keyOf(said.slice(at))))
+  if (school > 0) return { ...degree, field: textOf(said.slice(0, school)), length: phrase.length + school }
+  // «ام بی ای شریف»
+  if (said.length > 0 && isSchool(keyOf(said))) return { ...degree, length: phrase.length }
+  if (/^(?:ناقص|ردی|نیمه)$/.test(said[0]?.text ?? '')) return { kind: 'word', text: degree.text, length: phrase.length }
   // «مدرکم لیسانس زبانه»
   const isTold = /^(?:مدرکم|تحصیلاتم)$/.test(words[at - 1]?.text ?? '') && all.text.endsWith('ه')
   return {
@@ -95,7 +125,10 @@ function schoolAt(words: readonly Word[], at: number, before: readonly Piece[]):
   if (known && isNext(({ key }) => kindOf(key) === 'city')) end += 1
   // «آزاد تهران مرکز»
   if (isNext(({ key }) => /^(?:مرکز|مرکزی|شمال|جنوب|شرق|غرب)$/.test(key))) end += 1
-  const text = textOf(words.slice(begin, end)).replace(/(?<=نور|آزاد)م$/, '')
+  const said = words.slice(begin, end)
+  const last = said.at(-1)!.text
+  const isBeing = !isHome(last) && (isHome(stemOf(last)) || /^(?:نور|آزاد)م$/.test(last))
+  const text = isBeing ? stemOf(textOf(said)) : textOf(said)
   return { kind: 'school', text: text.startsWith('پیام نور') && !isNamed ? text : `دانشگاه ${text}`, length: end - at }
 }
 
@@ -117,7 +150,15 @@ function pieceAt(words: readonly Word[], at: number, before: readonly Piece[]): 
       !last ||
       /^(?:person|greeting|self)$/.test(last.kind) ||
       (last.kind === 'am' && earlier?.kind !== 'role' && !earlier?.isBeing)
-    const isAge = time.kind === 'long' && time.isNow && (time.years ?? 0) > 17 && (isBehindName || next?.key === 'هستم')
+    // «سی ساله بافنده‌ام»
+    const isTrade = next !== undefined && last?.kind === 'role' && roleAt(words, at + time.length)?.isBeing === true
+    const isAge =
+      time.kind === 'long' &&
+      time.isNow &&
+      (time.years ?? 0) > 17 &&
+      !isTrade &&
+      // Nobody has worked for so long.
+      (isBehindName || next?.key === 'هستم' || ((time.years ?? 0) > 40 && last?.kind === 'word'))
     return {
       kind: isAge ? 'age' : time.kind,
       text: textOf(words.slice(at, at + time.length)),
@@ -125,6 +166,8 @@ function pieceAt(words: readonly Word[], at: number, before: readonly Piece[]): 
       length: time.length,
     }
   }
+  const address = addressAt(words, at)
+  if (address) return address
   // «سالن‌دار», «مشاور املاک»
   const title = phrase?.kind === 'place' ? titleAt(words, at) : undefined
   const place = title && title.length > phrase!.length ? undefined : placeAt(words, at, before.at(-1))
@@ -136,7 +179,8 @@ function pieceAt(words: readonly Word[], at: number, before: readonly Piece[]): 
   // «بخش داخلی», «گروه حوادث»
   if (phrase?.kind === 'unit' && /^(?:بخش|قسمت|واحد|شعبه|گروه|سرویس|خط|کلاس|پایه)$/.test(first.text)) {
     const part = nameAt(words, at + phrase.length, 4, '')
-    return { ...part, kind: 'unit', text: spaced(`${first.text} ${part.text}`), length: phrase.length + part.length }
+    const text = spaced(`${textOf(words.slice(at, at + phrase.length))} ${part.text}`)
+    return { ...part, kind: 'unit', text, length: phrase.length + part.length }
   }
   if (phrase)
     return {
@@ -144,6 +188,9 @@ function pieceAt(words: readonly Word[], at: number, before: readonly Piece[]): 
       text: textOf(words.slice(at, at + phrase.length)),
       length: phrase.length,
     }
+  // «تازه فارغ‌التحصیل»
+  if (first.text === 'تازه' && words[at + 1] && phraseAt(words, at + 1)?.kind === 'degree')
+    return { kind: 'also', text: first.text, length: 1 }
   const city = [2, 1].find(
     (length) =>
       isBound(words, at, at + length) &&

@@ -5,7 +5,7 @@ import { inWriting } from '../text/in-writing.ts'
 import { inOwnVoice } from '../text/own-voice.ts'
 import { levelIn, readContact, readFact, waiting } from '../text/read-parts.ts'
 import { isPrivate } from '../text/work-words.ts'
-import { type Clause, clausesAt, type Job } from './clauses.ts'
+import { type Clause, clausesAt, type Job, needsPlace } from './clauses.ts'
 import { readEnglishStory } from './english-story.ts'
 import { type Kind, kindOf, squeezed } from './lexicon.ts'
 import { clausesLost } from './lost-words.ts'
@@ -36,16 +36,22 @@ function careerOf(
 ): ReadCareer {
   const career: ReadCareer = { ...noFacts(), contact, about: [] }
   const { experiences, education, skills, languages, certifications } = career.sections
-  const unread = unreadIn(story, pieces, read)
+  const unread = unreadIn(
+    story,
+    pieces,
+    read.filter(({ told }) => told.kind !== 'aside'),
+  )
   const jobs: Job[] = []
   let title = ''
+  let own = ''
   let long = ''
   for (const { told } of read) {
     if (told.kind === 'person') {
       if (told.name.startsWith(career.display_name)) career.display_name = told.name
     } else if (told.kind === 'home') contact.city ??= told.city
     else if (told.kind === 'title') {
-      if (!title || !(isVague.test(told.role) || told.isDeed)) title = told.role
+      if (!title || !(isVague.test(told.role) || told.isDeed || told.role.startsWith('عضو '))) title = told.role
+      if (jobs.length === 0) own ||= told.role
       // «الان دو ساله فریلنسرم»
       if (told.long && (told.isNow || jobs.length > 0))
         jobs.push({ ...told, isNow: true, notes: [], isThere: false, isEarlier: false })
@@ -56,12 +62,17 @@ function careerOf(
       education.push(readFact(fields, fields.institution ? [] : ['institution']))
     } else if (told.kind === 'skills') {
       skills.push(...told.skills.map((name) => readFact({ name })))
-      languages.push(...told.languages.map(({ language, level }) => readFact({ language, level: levelIn(level) })))
+      // No level is called «خوب».
+      languages.push(
+        ...told.languages.map(({ language, level }) =>
+          readFact({ language, level: /خوب/.test(level) ? undefined : levelIn(level) }),
+        ),
+      )
     } else if (told.kind === 'paper') certifications.push(readFact({ name: story.slice(told.from, told.to) }))
     else if (told.kind === 'job')
       jobs.push(told.job.isThere ? { ...told.job, company: told.job.company ?? jobs.at(-1)?.company } : told.job)
   }
-  experiences.push(...jobs.map(factOf))
+  experiences.push(...latestFirst(jobs).map(factOf))
   const present = jobs.findLast((job) => job.isNow && headlineOf(job))
   const end = read.findLast(({ told }) => told.kind === 'job')?.to ?? 0
   const isLater = pieces.some(
@@ -77,18 +88,33 @@ function careerOf(
     ? jobs.toSorted((a, b) => a.end!.localeCompare(b.end!)).at(-1)
     : jobs.findLast((job) => !job.isEarlier)
   const last = isLater ? undefined : latest
-  career.professional_title = (present && headlineOf(present)) ?? (title || ((last && headlineOf(last)) ?? ''))
+  const role = (present && headlineOf(present)) ?? ''
+  // «دامپزشکم … الان مسئول بهداشت …»
+  const isLearned = learned.test(own) && !role.includes(own)
+  career.professional_title = (isLearned ? own : role) || title || ((last && headlineOf(last)) ?? '')
+  // «شاگرد اول», «عضو …»
+  if (isVague.test(career.professional_title) && career.professional_title !== 'فریلنسر') career.professional_title = ''
   const trade = title || career.professional_title
   if (trade && long) career.about.push(readFact({ name: `${trade} با ${long} سابقهٔ کار` }))
   career.about.push(...unread)
   return career
 }
 
-/** They say nothing of one's trade. */
-const isVague = /^(?:فریلنسر|کارآموز|عضو|شاگرد|وردست|داوطلب|نظامی)$/
-/** What they say needs to know where. */
-const needsPlace = /^(?:کارمند|کارگر|رئیس|مدیر|مسئول|سرپرست|کارشناس|معاون|نماینده|مشاور|تکنسین)$/
+/** Lives are told from the first job on, bar «قبلش …» and what comes behind today's. */
+function latestFirst(jobs: readonly Job[]): Job[] {
+  const sorted: Job[] = []
+  for (const [at, job] of jobs.entries()) {
+    const before = job.isEarlier && at > 0 ? sorted.indexOf(jobs[at - 1]!) + 1 : 0
+    const isBehind = !job.isEarlier && !job.isNow && sorted[0]?.isNow === true
+    sorted.splice(isBehind ? sorted.length : before, 0, job)
+  }
+  return sorted
+}
 
+/** Whoever has learned these is it in any post. */
+const learned = /^(?:مهندس(?! فروش) .+|.*پزشک|داروساز|وکیل.*|روان‌?شناس.*|ماما|معمار)$/
+/** They say nothing of one's trade. */
+const isVague = /^(?:فریلنسر|کارآموز|شاگرد|وردست|داوطلب|نظامی|عضو)$/
 /** «مدیر فروشگاه» of «فروشگاه موبایل سیتی» */
 function headlineOf({ role = '', company = '' }: Job): string | undefined {
   if (!role || isVague.test(role)) return undefined
@@ -134,7 +160,7 @@ const content: Kind[] = [
 const ofWork: Kind[] = ['role', 'place', 'range', 'since', 'long']
 
 /** «دنبال کارم» */
-const isWish = ({ text }: Piece): boolean => /^(?:دنبال|بازنشسته|بیکار)/.test(text)
+const isWish = ({ text }: Piece): boolean => /^(?:دنبال|بازنشسته|بیکار|آزاد|مستقل)/.test(text)
 
 /** What nobody here has understood, in its owner's words. */
 function unreadIn(story: string, pieces: readonly Piece[], read: readonly Clause[]): Fact[] {

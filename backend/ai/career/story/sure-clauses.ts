@@ -17,6 +17,8 @@ const weights: Partial<Record<Kind, number>> = {
   person: 3,
   greeting: 3,
   paper: 1,
+  was: 0.8,
+  worked: 0.8,
   experience: 1,
   word: 1,
 }
@@ -89,10 +91,17 @@ function besideOf(pieces: readonly Piece[], read: readonly Clause[], { from, to 
 function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clause): boolean {
   const { from, to, told } = clause
   const jobs = read.filter((other) => other.told.kind === 'job')
-  const [before, behind] = besideOf(pieces, read, clause)
+  const [before, rest] = besideOf(pieces, read, clause)
+  // «بنا هستم ۳۰ سال بنایی کردم | خونه و مدرسه ساختم»: another sentence.
+  const isTimeOpen = isTime(pieces[to - 1]) && !pieces.slice(from, to).some(isBeing)
+  const isOther = is(rest.at(-1), 'verb') && is(rest[0], 'place', 'role', 'word') && rest.length > 1 && !isTimeOpen
+  const behind = isOther ? [] : rest
   const isTrade = ({ told: other }: Clause) =>
     other.kind === 'title' || (other.kind === 'job' && other.job.isNow && other.job.role !== undefined)
-  if (told.kind === 'experience') return read.some(isTrade) && !(told.isLone && jobs.length > 0)
+  if (told.kind === 'experience') {
+    const isOnly = pieces.every((piece, at) => !is(piece, 'long', 'range', 'since') || (from <= at && at < to))
+    return read.some(isTrade) && (!told.isLone || (isOnly && jobs.length === 0))
+  }
   // «تکنسین آسانسورم. نقشه‌کشی می‌کنم با اتوکد»
   if (told.kind === 'title' && told.isDeed && read.some((other) => other !== clause && other.told.kind === 'title'))
     return false
@@ -119,12 +128,25 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
     (isBeing(end) ||
       (end.isBeing && behind.length > 1) ||
       (isTime(own.at(-1)) && /^(?!ن?می).*(?:کردم|داشتم)$/.test(end.text)))
-  if (isOwed && !own.some(isBeing)) return false
+  // «… بودم ۳ سال آموزشگاه هم درس دادم»
+  const isVerbAlone = behind.slice(0, -1).every((piece) => is(piece, 'also'))
+  if (isOwed && !(isVerbAlone ? isBeing(own.at(-1)!) : own.some(isBeing))) return false
   // «انباردار بودم تو …»: what kind of place?
   if (is(behind[0], 'in') && !job.company && !/^(?:خونه|خانه|منزل)/.test(behind[1]?.text ?? '')) return false
+  // «۳۰ ساله شرکت … ازم می‌خرید», «انجمن گویندگان عضوم»
+  if (/^(?:ازم|بهم|برام|باهام|عضوم|عضو)$/.test(behind[0]?.text ?? '')) return false
+  // «دو سال طرح کلینیک روزبه ۳ سال مشاور مدرسه»
+  if (is(own[0], 'place') && !own.some(isBeing) && before.some(isTime)) return false
+  // «مغازه تو پایتخت داشتم»
+  if (is(behind[0], 'in') && /^(?:دارم|داشتم)$/.test(behind.at(-1)!.text)) return false
   // «آرایشگر ۱۰ سال سابقه سالن ملکه بودم ۵ سال», «… فروشنده بودم دو سال فروشگاه زارا»
+  // «۶ سال باشگاه آوا ۲ ساله هم آنلاین …»: what has its time in front leaves the next one to others.
+  const isNext =
+    behind.length > 1 &&
+    own.some((piece, at) => is(piece, 'long') && is(own[at + 1], 'place', 'role', 'in')) &&
+    !own.some((piece) => is(piece, 'experience'))
   if (
-    (is(behind[0], 'long') && job.long && !job.start && !isBeing(behind.at(-1)!)) ||
+    (is(behind[0], 'long') && job.long && !job.start && !isNext && !isBeing(behind.at(-1)!)) ||
     (is(behind[0], 'place') && isTime(own.at(-1)))
   )
     return false
@@ -137,10 +159,20 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
     !isDated(following.told.job) &&
     !pieces[to]!.mark &&
     !is(pieces[to], 'now', 'next', 'before', 'and')
+  // «سالن اسپای هتل …»: one employer or two?
+  const isSplit = (at: number) => {
+    let [end, begin] = [at - 1, at]
+    while (is(pieces[end], 'unit')) end -= 1
+    while (is(pieces[begin], 'also')) begin += 1
+    const isParted = pieces.slice(end + 1, begin + 1).some(({ mark }) => mark)
+    return is(pieces[end], 'place') && is(pieces[begin], 'place') && !isParted
+  }
   // «ادمین یه مزون و یه کافه‌ام»
   const isShared = following && is(pieces[to], 'and') && !pieces[to]!.mark && !isDated(job) && !own.some(isBeing)
   return !(
     isShared ||
+    isSplit(from) ||
+    isSplit(to) ||
     (following && (isTorn(clause, to) || (isTime(own.at(-1)) && isTimeless))) ||
     (last && isTorn(last, from))
   )

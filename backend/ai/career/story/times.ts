@@ -15,9 +15,14 @@ export interface Time {
 }
 
 const beforeYear = /^(?:سال|سالهای|سالای|ماه|اوایل|اواخر|اواسط|حدود|بهار|تابستان|تابستون|پاییز|زمستان|زمستون)$/
+/** «تا پارسال» */
+const relative: Record<string, () => number> = { پارسال: () => thisYear() - 1, امسال: () => thisYear() }
 const isCounted =
   /^(?:نفر|درصد|هزار|میلیون|میلیارد|تومن|تومان|مشتری|کیلو|متر|متری|تا|عدد|سال|ساله|سالگی|سالمه|روز|ساعت|شاگرد|دستگاه|واحد|ماه|ماهه)$/
 const today = /^(?:الان|الانم|حالا|اکنون|امروز|کنون|حال|همینالان)$/
+
+/** The solar year, as «1405» is kept: by the year in which it begins. */
+export const thisYear = (): number => new Date(Date.now() - 79 * 86_400_000).getFullYear()
 
 /** «۹۴», «خرداد ۱۴۰۱»; a short one only where something says that it is a year. */
 function yearAt(words: readonly Word[], at: number, isSaid: boolean): { date: string; length: number } | undefined {
@@ -39,15 +44,22 @@ function datesAt(words: readonly Word[], at: number): Time | undefined {
   }
   const end = (time: Omit<Time, 'length'>): Time | undefined =>
     isCounted.test(words[next]?.mark ? '' : (words[next]?.key ?? '')) ? undefined : { ...time, length: next - at }
+  if (/^متولدم?$/.test(first)) {
+    next += 1
+    skip()
+    const year = yearAt(words, next, true)
+    return year && { kind: 'age', length: next + year.length - at }
+  }
   if (first === 'تاکنون') return { kind: 'until', isNow: true, length: 1 }
   if (first === 'تا') {
     next += 1
     if (today.test(words[next]?.key ?? '')) return { kind: 'until', isNow: true, length: 2 }
-    if (words[next]?.key === 'پارسال') return { kind: 'until', end: String(new Date().getFullYear() - 1), length: 2 }
+    const year = relative[words[next]?.key ?? '']?.()
+    if (year) return { kind: 'until', end: String(year), length: 2 }
     skip()
-    const year = yearAt(words, next, true)
-    next += year?.length ?? 0
-    return year && end({ kind: 'until', end: year.date })
+    const told = yearAt(words, next, true)
+    next += told?.length ?? 0
+    return told && end({ kind: 'until', end: told.date })
   }
   const isFrom = /^(?:از|بین|طی)$/.test(first)
   if (isFrom || (first === 'در' && beforeYear.test(words[at + 1]?.key ?? ''))) next += 1
@@ -71,6 +83,8 @@ function datesAt(words: readonly Word[], at: number): Time | undefined {
       next += 1
       return { kind: 'range', start: start.date, isNow: true, length: next - at }
     }
+    const year = relative[words[next]?.key ?? '']?.()
+    if (year) return { kind: 'range', start: start.date, end: String(year), length: next + 1 - at }
     skip()
     const last = yearAt(words, next, true)
     next += last?.length ?? 0

@@ -14,6 +14,26 @@ export interface Word {
 
 const word = /[A-Za-z][\w+#.&/]*[\w+#]|[A-Za-z]|[\d۰-۹]+(?:[./][\d۰-۹]+)*|[\p{L}\p{M}‌]+/gu
 
+const letter = /^(?:ای|بی|سی|دی|اف|جی|اچ|آی|کی|ال|ام|ان|او|پی|کیو|آر|اس|تی|یو|وی|ایکس)$/
+
+/** «سی ام ای», «پی ال سی» are one word each; in «علی ام پی ال سی …» the first of them says who somebody is. */
+function withLetters(words: readonly Word[]): Word[] {
+  const joined: Word[] = []
+  for (let at = 0; at < words.length; ) {
+    let end = at
+    while (words[end] && letter.test(words[end]!.text) && (end === at || !words[end]!.mark)) end += 1
+    // «مهندس آی تی ام»
+    if (words[end - 1]?.text === 'ام' && /^(?:آی تی|اچ آر|یو آی|کیو سی)$/.test(textOf(words.slice(at, end - 1))))
+      end -= 1
+    const isName = end - at > 2 && !(words[at]!.text === 'ام' && end - at > 3)
+    const said = words.slice(at, isName ? end : at + 1)
+    const [first, last] = [said[0]!, said.at(-1)!]
+    joined.push({ ...first, text: textOf(said), key: keyOf(said), to: last.to })
+    at += said.length
+  }
+  return joined
+}
+
 const markIn = (gap: string): Word['mark'] =>
   /[.!?؟;؛\n]/.test(gap) ? '.' : /[،,:()|•*«»"/+]/.test(gap) ? ',' : /[-–—_]/.test(gap) ? '-' : ''
 
@@ -28,7 +48,7 @@ export function wordsOf(story: string): Word[] {
       Object.assign(last, { text: `${last.text}‌${text}`, key: last.key + squeezed(text), to })
     } else words.push({ text, key: squeezed(text), from, to, mark })
   }
-  return words
+  return withLetters(words)
 }
 
 /** The longest phrase of the lexicon that begins there. */

@@ -18,11 +18,17 @@ export const namesTrade = (text: string): boolean =>
 
 /** «پنج سال در بیمارستان مهر پرستار بودم» */
 function tellsWork(text: string): boolean {
+  if (text.startsWith('بازنشسته')) return false
   const kinds = new Set(piecesOf(text).map(({ kind }) => kind))
   const isTimed = kinds.has('range') || kinds.has('since') || kinds.has('long')
   const isNamed = kinds.has('role') || kinds.has('place')
-  return isNamed && (isTimed || kinds.has('was') || kinds.has('worked') || kinds.has('works') || kinds.has('am'))
+  const isHeld = kinds.has('was') || kinds.has('worked') || kinds.has('works')
+  return isNamed && (isTimed || isHeld || (kinds.has('place') && kinds.has('am')))
 }
+
+/** «۱۹ سال گاراژ حاج عباس کار کردم» */
+const tellsYears = (text: string): boolean =>
+  /سال/.test(text) && piecesOf(text).some(({ kind }) => /^(?:worked|works)$/.test(kind)) && !isPrivate(readWords(text))
 
 /**
  * What was told of somebody's work and still waits: whoever is in a hurry would send a page without it. Nothing where the
@@ -30,15 +36,20 @@ function tellsWork(text: string): boolean {
  */
 export function missedWork({ professional_title: title, sections, about }: ReadCareer): string | undefined {
   const { experiences, projects, education } = sections
+  const hasYears = experiences.some(isSure) || about.some((fact) => isSure(fact) && wordsOf(fact).includes('سابقه'))
   const waits =
     experiences.find((job) => !isSure(job) && !isPrivate(readWords(wordsOf(job)))) ??
-    about.find((fact) => !isSure(fact) && tellsWork(wordsOf(fact)))
+    about.find((fact) => !isSure(fact) && (tellsWork(wordsOf(fact)) || (!hasYears && tellsYears(wordsOf(fact)))))
   if (waits) return wordsOf(waits)
   const told = [...Object.values(sections).flat(), ...about].filter(isSure)
+  const open = about.filter((fact) => !isSure(fact))
+  const missed = open.find((fact) => !isPrivate(readWords(wordsOf(fact)))) ?? open[0]
   const isGood =
-    [...experiences, ...projects, ...education].some(isSure) ||
+    [...experiences, ...projects].some(isSure) ||
+    // «دیپلم» alone is no resume of whoever has told more.
+    (education.some(isSure) && !(told.length === 1 && missed)) ||
     (title !== '' && told.length > 0) ||
     told.length > 2 ||
     about.some((fact) => isSure(fact) && tellsWork(wordsOf(fact)))
-  return isGood ? undefined : ((about.find((fact) => !isSure(fact))?.name as string | undefined) ?? '')
+  return isGood ? undefined : ((missed?.name as string | undefined) ?? '')
 }
