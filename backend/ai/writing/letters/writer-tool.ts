@@ -84,7 +84,10 @@ export function writerTool(
           ...brief.mustInclude,
         ].join('\n')
         const ours = `${brief.incoming}\n${brief.request}`
-        const faults = whatIsWrong('more', inWrittenPersian(reworded(asked, spokenPhrases)), messageOf(text), ours)
+        // A ready text has its own words for «امروز تولدشه».
+        const isReady = said.some(({ form }) => form?.ways)
+        const source = inWrittenPersian(reworded(asked, spokenPhrases))
+        const faults = isReady ? [] : whatIsWrong('more', source, messageOf(text), ours)
         if (faults.length > 0) return misleadingRun(faults)
         const communication = communications.add(text, { owner, tool: slug, type, brand })
         return resultOf(request.action, communication)

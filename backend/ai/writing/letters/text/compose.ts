@@ -9,14 +9,16 @@ import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
 import { inForm } from './fuller.ts'
-import { askForQuotes } from './in-quotes.ts'
+import { askForCommas, askForQuotes, inTypedWords } from './in-quotes.ts'
 import { isInDoubt, runsOn } from './last-look.ts'
 import { behindVerb, blamesReader, isNobodysThing, lostWords, onlyNames, saysNothing } from './last-reading.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
+import { politely } from './politely.ts'
 import { readEnglish } from './read-english.ts'
 import { type LetterRequest, type Point, readRequest, problems as requestProblems } from './read-request.ts'
 import { addressed, readSender, roles } from './readers.ts'
+import { isNear as isNearReader } from './ready/ready-text.ts'
 import { saysYou } from './says-you.ts'
 import { isStillOrder, isStillSpoken, runsTogether, speaksPastReader } from './unfit.ts'
 import { type Decision, type Language, type Manner, type Purpose, purposes, type Wording } from './wording.ts'
@@ -77,6 +79,8 @@ interface Content {
   name?: string
   wordings: Wording[]
   ownWords: string[]
+  /** Whoever reads it is called «تو», or may be. */
+  isNear: boolean
 }
 
 /** What the text has to say, or why it can't be written. */
@@ -92,6 +96,8 @@ function contentOf(brief: Brief): Content | string {
   if (problem) return problem
   if (language === 'fa' && points.length > 0 && !isPersian(request)) return problems.persian
 
+  const isNear =
+    language === 'fa' && (points.some(({ form }) => form?.isClose) || (incoming === '' && isNearReader(reader ?? '')))
   const wordings: Wording[] = []
   const answer = decision && decisionIn(brief, decision, manner)
   if (answer) wordings.push(answer)
@@ -100,9 +106,12 @@ function contentOf(brief: Brief): Content | string {
   for (const point of points) {
     // Sad news is written, also to friends.
     const own = !point.matter && isSadAltogether ? 'formal' : manner
-    const wording = language === 'fa' ? persian(point, own) : english(point, manner)
+    const wording = language === 'fa' ? persian(point, own, isNear) : english(point, manner)
     if ('unknown' in wording) return point.matter ? problems.words(wording.unknown) : problems.sentence(wording.unknown)
-    wordings.push(wording)
+    const ways = point.form?.ways
+    const whole = ways && turn(ways, brief.attempt)
+    const said = brief.length === 'short' ? whole?.match(/^(?:[^.!]+[.!]\s*){1,2}/u)?.[0].trim() : whole
+    wordings.push(said ? { ...wording, core: [said] } : wording)
   }
   const wish = purpose && wishOf(purpose, points, request)
   const [only] = points
@@ -123,6 +132,7 @@ function contentOf(brief: Brief): Content | string {
       : sender && (language === 'en' ? sender : (addressed(sender) ?? `${sender} گرامی`)),
     wordings,
     ownWords,
+    isNear,
   }
 }
 
@@ -137,7 +147,9 @@ function wishOf(purpose: Purpose, points: readonly Point[], request: string): Re
 /** Why nothing can be written from this, with what would help. */
 export function problemOf(brief: Brief): string | undefined {
   const problem = problemIn(brief)
-  return problem === requestProblems.reader ? (askForQuotes(brief.request) ?? problem) : problem
+  if (problem === requestProblems.apart) return askForCommas(brief.request)
+  if (problem === requestProblems.reader) return askForQuotes(brief.request) ?? problem
+  return problem && inTypedWords(problem, brief.request)
 }
 
 function problemIn(brief: Brief): string | undefined {
@@ -146,6 +158,8 @@ function problemIn(brief: Brief): string | undefined {
   const text = content.wordings.flatMap(({ core }) => core).join('\n')
   if (brief.language === 'en') return undefined
   const { reader = '', points } = readAny(brief.request)
+  // All of it is ours.
+  if (points.some(({ form }) => form?.ways)) return undefined
   const isQuoted = points.every((point) => point.isQuoted)
   const hasMatter = points.some(({ matter }) => matter)
   const topic = onlyNames(text)
@@ -165,8 +179,7 @@ function problemIn(brief: Brief): string | undefined {
   if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
     return requestProblems.orders
   const own = reader && !isQuoted && !brief.incoming ? content.ownWords : []
-  const [together] = content.ownWords.flatMap((said) => runsOn(said) ?? [])
-  if (together) return requestProblems.apart(together)
+  if (content.ownWords.some((said) => runsOn(said))) return requestProblems.apart
   const [unsaid] =
     isQuoted || brief.incoming || mannerOf(brief.tones) !== 'formal'
       ? []
@@ -174,9 +187,12 @@ function problemIn(brief: Brief): string | undefined {
   if (unsaid) return requestProblems.topic(unsaid)
   if (!hasMatter && own.some((said) => isInDoubt(said, reader))) return requestProblems.reader
   if (mannerOf(brief.tones) !== 'formal') return undefined
-  if (saysYou(text)) return problems.familiar
-  const spoken = spokenWordsIn(text)
-  if (spoken.length > 0 || isStillSpoken(text)) return problems.spoken(spoken)
+  const isToYou = saysYou(text)
+  if (isToYou && !content.isNear) return problems.familiar
+  // To a sister «تو» is written, too.
+  const polite = isToYou ? politely(text) : text
+  const spoken = spokenWordsIn(polite)
+  if (spoken.length > 0 || isStillSpoken(polite)) return problems.spoken(spoken)
   const [asSaid] = isQuoted || brief.incoming ? [] : content.ownWords.flatMap((said) => behindVerb(said) ?? [])
   return asSaid && problems.order(asSaid)
 }
@@ -190,6 +206,8 @@ export function composeText(brief: Brief): ComposedText {
   const { subject, short, clear, mood: first } = wordings[0]!
   const mood = wordings.some((wording) => wording.mood === 'sad') ? 'sad' : first
   const manner = mood === 'sad' ? 'formal' : mannerOf(tones)
+  // Nobody writes «پیشاپیش از توجه شما سپاسگزارم» to a sister.
+  const isWarm = content.isNear && manner === 'formal'
   const style = { isFirm: tones.includes('assertive'), isPolite: tones.includes('polite') }
   const isAllowed = (sentence: string) => !readWords(sentence).has(...mustAvoid)
   const paragraphs = [
@@ -200,17 +218,19 @@ export function composeText(brief: Brief): ComposedText {
           ...wordings.flatMap(({ more = [] }) => more).filter(isAllowed),
         ].filter(Boolean),
     mustInclude.map((point) => (/[.!?؟]$/.test(point) ? point : `${point}.`)),
-    courtesiesFor({ language, manner, mood, length, attempt, ...style }).filter(isAllowed),
+    isWarm ? [] : courtesiesFor({ language, manner, mood, length, attempt, ...style }).filter(isAllowed),
   ]
   return {
     subject,
     alternatives: Object.fromEntries(Object.entries({ short, clear }).filter(([, text]) => text !== subject)),
-    greeting: greet(brief, manner, content.name),
+    greeting: isWarm
+      ? `${content.name ? `${content.name.replace(/ گرامی$/, ' عزیز')}،\n` : ''}سلام،`
+      : greet(brief, manner, content.name),
     body: paragraphs
       .map((sentences) => sentences.join(' ').replaceAll(' \n', '\n'))
       .filter(Boolean)
       .join('\n\n'),
-    closing: turn(closings[language][manner], attempt),
+    closing: isWarm ? 'با مهر' : turn(closings[language][manner], attempt),
     ownWords,
   }
 }

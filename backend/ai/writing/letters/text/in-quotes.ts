@@ -1,5 +1,7 @@
 import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
+import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { findOrders } from '#backend/ai/hub/words/orders.ts'
+import { lettersOf } from '#backend/core/plain-text.ts'
 
 /** What stands in quotes is said to the reader word for word: «به همسرم بگو «شب دیر می‌آیم»». */
 export const quotedIn = (said: string): string | undefined =>
@@ -17,3 +19,38 @@ export function askForQuotes(request: string): string | undefined {
   const to = request.slice(order.start, order.end).replace(/ که$|[\s:،]+$/u, '')
   return `مطمئن نیستیم «${quote}${quote === said ? '' : ' …'}» را درست بفهمیم. همان‌طور که به خودش می‌گویید، با «شما» و در گیومه بنویسید: ${to} «…»`
 }
+
+/** Where what is told begins: «سلام، به رئیسم بگو …». */
+const startOfTold = (request: string): number =>
+  Math.max(
+    findOrders(request)[0]?.end ?? 0,
+    /^.*?(?:^| )ب(?:گو|گید|گم|نویس|نویسید|نویسم|زن|ده|دم)(?: که)? /u.exec(request)?.[0].length ?? 0,
+  )
+
+/** Shows where commas would stand most likely, to be taken over or put right. */
+export function askForCommas(request: string): string {
+  const end = startOfTold(request)
+  const { text } = withCommas(request.slice(end))
+  const isMarked = text.length > request.length - end
+  return isMarked
+    ? `کجا یک جمله تمام می‌شود و بعدی شروع؟ اگر این‌طور درست است، همین را بفرستید؛ وگرنه ویرگول‌ها را جابه‌جا کنید: «${request.slice(0, end)}${text}»`
+    : 'کجا یک جمله تمام می‌شود و بعدی شروع؟ میانشان ویرگول بگذارید.'
+}
+
+/** A word as it may be typed or written: «خونه» and «خانه». */
+const bonesOf = (word: string) => lettersOf(word).replace(/^ن?می(?=..)|[اوی]/g, '')
+
+/** What a reason quotes, as it was typed: nobody knows «می‌رود بالا» who wrote «میره بالا». */
+export const inTypedWords = (reason: string, request: string): string =>
+  reason.replace(/«([^«»]+)»/g, (all, quote: string) => {
+    if (request.includes(quote) || /…|^لطفاً کتابم|^جلسهٔ فردا|^(?:تو|شما)$/.test(quote)) return all
+    const [typed, wanted] = [request, quote].map((text) => text.split(/\s+/).filter(Boolean))
+    const isLike = (one: string, other: string) => bonesOf(one).slice(0, 2) === bonesOf(other).slice(0, 2)
+    const start = typed!.findIndex(
+      (word, at) => isLike(word, wanted![0]!) && (wanted!.length < 2 || isLike(typed![at + 1] ?? '', wanted![1]!)),
+    )
+    const end = typed!.findLastIndex((word) => isLike(word, wanted!.at(-1)!))
+    return start < 0 || end < start
+      ? `«${request.slice(startOfTold(request))}»`
+      : `«${typed!.slice(start, end + 1).join(' ')}»`
+  })

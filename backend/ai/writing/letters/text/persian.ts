@@ -153,9 +153,9 @@ const moodLabels: Record<Mood, string> = {
 }
 
 /** What users have written themselves stays as it is, with its mistakes mended. */
-function ownWords({ text, isQuoted }: Point, manner: Manner): Wording {
+function ownWords({ text, isQuoted }: Point, manner: Manner, isNear: boolean): Wording {
   const said = sentences(text, manner)
-  const core = manner === 'formal' && !isQuoted && saysYou(said) ? politely(said) : said
+  const core = manner === 'formal' && !isQuoted && !isNear && saysYou(said) ? politely(said) : said
   const mood = moodOf(core)
   const subject = subjectOf(core)
   const label = moodLabels[mood]
@@ -225,12 +225,12 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
 const saysItself = (text: string) =>
   /^(?!که )(?!.* که ).*(?<!\p{L})(?:است|هستند|هستم|را)(?!\p{L})/u.test(written(text, 'formal'))
 
-export const persian = ({ matter, form, ...point }: Point, manner: Manner): Wording =>
+export const persian = ({ matter, form, ...point }: Point, manner: Manner, isNear = false): Wording =>
   form
     ? { ...form, short: moodLabels[form.mood], clear: `دربارهٔ ${form.subject}`, more: form.more ? [form.more] : [] }
     : matter && !saysItself(point.text)
       ? statement({ ...point, matter }, manner)
-      : ownWords(point, manner)
+      : ownWords(point, manner, isNear)
 
 /** Answers an e-mail that brought an "offer": «دعوت», «پیشنهاد», or only «پیام». */
 export function persianDecision(

@@ -1,7 +1,7 @@
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
-import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
+import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { findOrders } from '#backend/ai/hub/words/orders.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
@@ -17,7 +17,7 @@ const manners = {
 const anyManner = `(?:خیلی |کمی )?(?:${manners.friendly}|${manners.formal})`
 /** «… لحنش رسمی و محترمانه باشه» */
 const sounding = new RegExp(
-  `(?:[\\s،,.؛]+(?:لطفاً? )?(?:(?:لحنش?|متنش?|نامه|ایمیل|فقط) )?${anyManner}(?: و ${anyManner})* (?:باشه|باشد|بنویس|بنویسید)|[،,؛] ${anyManner}(?: (?:و|ولی|اما) ${anyManner})*)[.!]*$`,
+  `(?:[\\s،,.؛]+(?:لطفاً? )?(?:(?:لحنش?|متنش?|نامه|ایمیل|فقط) )?${anyManner}(?: و ${anyManner})* (?:باشه|باشد|بنویس|بنویسید)|[،,؛] ${anyManner}(?: (?:و|ولی|اما) ${anyManner})*|[\\s،,؛]+با احترام)[.!]*$`,
   'u',
 )
 
@@ -28,9 +28,21 @@ const inHaste: Wording[] = [
   [/(?<=^|\s)برا(?=\s)/gu, 'برای'],
 ]
 
+/** «هزینش», «بستت»: many leave out the «ه» before an ending. */
+const isShortened = (word: string, stem: string) =>
+  /^(?:بست[تش]|رشت[مش])$/.test(word) || (isNoun(`${stem}ه`) && !isEntry(word) && !isEntry(stem) && !isVerb(word))
+
 /** Written in one piece or two. */
 const compounds: Wording[] = [
+  [
+    /(?<![\p{L}\u200c])(\p{L}{2,}?)([مشت]|[مشت]ون)(?![\p{L}\u200c])/gu,
+    (all, stem, ending) => (isShortened(all, stem!) ? `${stem}ه\u200c${ending!.length > 1 ? '' : 'ا'}${ending}` : all),
+  ],
   [/(?<!\p{L})(سرخ|مخلوط|خشک) کن(?= (?:خرید|ر[وا]|که|سوخت|خراب))/gu, '$1‌کن'],
+  // «غذاش سرد رسید»
+  [/(?<!\p{L})(غذا|کالا|صدا)([متش])(?!\p{L})/gu, '$1ی$2'],
+  // «تو شام بخور»
+  [/(?<=^|\s)تو (?=\p{L}+ (?:بخور|بخواب|بگیر|بخر|بپز|بده|بیار)(?!\p{L}))/gu, ''],
   // «پسرم ۱۰ ساله»
   [/(?<!\p{L})(پسر|دختر)م ([\d۰-۹]+) ساله(?=$|[،.])/gu, '$1 $2 ساله‌ام'],
   // «توهین کرد شماره پلاک ۲۳ …», «مونده کد ۸۸۴۵»

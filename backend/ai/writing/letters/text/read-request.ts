@@ -7,7 +7,6 @@ import { joined } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { errandIn } from './forms/errands.ts'
 import type { Form } from './forms/form.ts'
-import { occasionIn } from './forms/occasions.ts'
 import { paperIn } from './forms/papers.ts'
 import { quotedIn } from './in-quotes.ts'
 import { knownLetterIn, requestIn } from './known/letters.ts'
@@ -16,6 +15,7 @@ import { nounRequest, readerFirst, withoutReader } from './noun-request.ts'
 import { withoutPoliteness } from './politeness.ts'
 import { childsDeed, namesChild, namingChild, speaksOfChild, toldToReader } from './possessions.ts'
 import { isForWriter } from './reader-phrases.ts'
+import { readyTextIn, tellsOfReader } from './ready/ready-text.ts'
 import { saidToReader } from './to-reader/said-to-reader.ts'
 import { inUsualOrder } from './usual-order.ts'
 import { withWish } from './with-wish.ts'
@@ -52,7 +52,7 @@ export const problems = {
   reader: 'جمله را همان‌طور بنویسید که گیرنده باید بخواند؛ مثلاً: «لطفاً کتابم را بفرستید.»',
   nothing: 'بنویسید چه می‌خواهید بگویید؛ متن از جمله‌های خودتان ساخته می‌شود.',
   orders: 'فقط همان جمله‌هایی را بنویسید که گیرنده باید بخواند؛ بقیه‌اش با ما.',
-  apart: (text: string) => `در «${text}» کجا یک جمله تمام می‌شود و بعدی شروع؟ میانشان ویرگول بگذارید.`,
+  apart: 'کجا یک جمله تمام می‌شود و بعدی شروع؟ میانشان ویرگول بگذارید.',
   topic: (topic: string) =>
     `دربارهٔ «${topic}» چه می‌خواهید بگویید؟ همان را در یک جمله بنویسید؛ مثلاً: «جلسهٔ فردا برگزار نمی‌شود.»`,
 }
@@ -68,6 +68,12 @@ interface Wishes {
 /** Takes apart what users type: whom it is for, and what that one is to read. */
 export function readRequest(typed: string, { purpose, isAnswer, isEnglish }: Wishes = {}): LetterRequest {
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
+  const ready = isAnswer || purpose || isEnglish || wishes.wantsEnglish ? undefined : readyTextIn(polite)
+  if (ready) {
+    const reader = called ?? ready.reader
+    return { ...wishes, reader, points: [{ text: ready.core.join(' '), form: ready }] }
+  }
+  if (tellsOfReader(polite)) return { ...wishes, points: [], problem: problems.orders }
   const text = readerFirst(inUsualOrder(polite))
   const known = isAnswer || purpose ? undefined : knownLetter(text, isEnglish)
   if (known) return { ...wishes, reader: called ?? known[0]!.reader, points: known }
@@ -112,13 +118,14 @@ export function readRequest(typed: string, { purpose, isAnswer, isEnglish }: Wis
     }
     const isSentence =
       /^(?:tell|ask|want)$/.test(ordered ?? '') ||
+      (/^(?:reminder|notice|complaint)$/.test(ordered ?? '') && isSaid(headOf(asTyped)[0])) ||
       (!ordered &&
         !isAnswer &&
         !/^لطفاً /.test(asTyped) &&
         inWrittenPersian(asTyped) !== asTyped &&
         isSaid(headOf(asTyped)[0]))
     const typed = isSentence ? marked(asTyped) : asTyped
-    if (typed === undefined) return fail(problems.apart(asTyped))
+    if (typed === undefined) return fail(problems.apart)
     const isDeed = theirDeeds.some((matter) => matter === ordered)
     const isNamed = ordered !== undefined && ofTheirs.includes(ordered) && !isSaid(typed.replace(/^که /, ''))
     // «تقاضا کن موافقت کنه», «اعلام کن که فردا تعطیله»
@@ -184,8 +191,6 @@ function knownLetter(text: string, isEnglish?: boolean): FoundPoint[] | undefine
     const { told, ...wish } = request
     return [{ ...wish, matter: 'request' }, ...told.map((said) => ({ text: said }))]
   }
-  const occasion = occasionIn(text)
-  if (occasion) return [occasion]
   const form = (isEnglish ? undefined : knownLetterIn(text)) ?? paperIn(text) ?? errandIn(text)
   return form && [{ text: form.core.join(' '), form, reader: form.reader }]
 }

@@ -93,6 +93,10 @@ export function addressed(typed: string): string | undefined {
   // «استاد سابقم خانم نیکو», «وکیلم آقای نادری»
   const [, titled] = /^(?!آقای|خانم)\S+(?: \S+){0,3}? ((?:آقای|خانم) (?:دکتر |مهندس )?\S+)$/u.exec(name) ?? []
   if (titled) return addressed(titled)
+  if (/^دوست[ ‌]?(?:دختر|پسر)‌?ا?م$/.test(name)) return 'عزیزم'
+  // «خواهرم مریم», «پسرخاله‌م رضا»
+  const [, own = ''] = /^(?:دوست|رفیق|خواهر|برادر|داداش|پسر|دختر|نوه)\S*(?: \S+)?م (\S+)$/u.exec(name) ?? []
+  if (isName(own)) return `${joinedOn(own)} عزیز`
   // «دکتر قلبم»
   if (/^دکتر \S+[^ا]م$/.test(name) && !isName(name.split(' ')[1]!)) return 'دکتر گرامی'
   if (/^(?:دکتر|مهندس|استاد) /.test(name) && title.test(name)) return `${name} گرامی`
@@ -116,9 +120,9 @@ export function addressed(typed: string): string | undefined {
   // «خاله مریم»
   if (/^(?:خاله|عمه|عمو|دایی) \S+$/.test(name) && isName(name.split(' ')[1]!)) return `${joinedOn(name)} عزیز`
   // «عروسم», «شریکم»
-  const [, own = ''] = /^(\S+?)‌?(?:ا?م|مان)$/.exec(name) ?? []
-  if (own && (isNoun(own) || isCousin.test(own)) && !isName(name) && !/^(?:تیم|انجم)/.test(name))
-    return `${joinedOn(own)} ${isClose(name) ? 'عزیزم' : 'گرامی'}`
+  const [, whom = ''] = /^(\S+?)‌?(?:ا?م|مان)$/.exec(name) ?? []
+  if (whom && (isNoun(whom) || isCousin.test(whom)) && !isName(name) && !/^(?:تیم|انجم)/.test(name))
+    return `${joinedOn(whom)} ${isClose(name) ? 'عزیزم' : 'گرامی'}`
   // «همه» is nobody's name.
   return isName(name) || /^(?!همه$)\S+(?<![مش])$/.test(name) ? `${joinedOn(name)} گرامی` : undefined
 }

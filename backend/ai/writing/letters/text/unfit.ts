@@ -1,5 +1,5 @@
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
-import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
+import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { readWords, type Word } from '#backend/ai/hub/words/read-words.ts'
@@ -131,6 +131,13 @@ const isNamed = (word: string) =>
 /** What no formal letter says: «تو», «کار رو», «وقت بده». */
 export const isStillSpoken = (text: string): boolean =>
   text.split(/[\s.،؛:!؟]+/).some((word) => isAsked(word) || isNamed(word)) ||
+  // «لطفاً به بردارید بیایید», «دستات را می‌بوسم»
+  / به \S+ید (?:بیای|برو)ید/u.test(text) ||
+  text.split(' ').some((word) => /..ات$/.test(word) && !isEntry(word) && isNoun(word.slice(0, -2))) ||
+  // «کالای اشتباه فرستادن، …»
+  /(?<!(?:برای|از|به|بدون|قبل|بعد|هنگام) (?:\S+ )?)(?<=\S )ن?(?:کرد|داد|فرستاد|گرفت|زد|برد|آورد|گذاشت)ن(?=،)/u.test(
+    text,
+  ) ||
   // «به شما دادن؟»
   / (?:داد|گرفت|کرد|زد|برد|آورد)ن؟/u.test(text) ||
   // «سرعتی که قول دادن ۵۰ مگ بود», «کارتم را یک ماهه صادر نکردید»

@@ -9,6 +9,10 @@ export interface Form {
   /** What such a letter also says where it needn't be short. */
   more?: string
   mood: Mood
+  /** Other ways to say all of it, the first one too. */
+  ways?: readonly string[]
+  /** Whoever reads it is called «تو». */
+  isClose?: boolean
 }
 
 const texts = '(?:متن|نامه|پیام|پیامک|ایمیل|یادداشت|نوشته|جمله|کارت)'
@@ -16,7 +20,6 @@ const styles =
   '(?: (?:خیلی|خوب|قشنگ|زیبا|کوتاه|بلند|عاشقانه|احساسی|ادبی|رسمی|اداری|کاری|محترمانه|مؤدبانه|مودبانه|صمیمی|صمیمانه|دوستانه|مناسب|تبریک|ساده|دلداری|احوال ?‌?پرسی|انگیزشی|محبت[ ‌]?آمیز|خوش ?‌?آمد(?: ?‌?گویی)?|خداحافظی(?=$)|خداحافظی(?= (?:بنویس|می‌خوا))))*'
 const wish =
   '(?:برام |برایم |لطفاً )*(?:می‌خوا(?:ه)?م|لازم دارم|بنویس(?:ید|ین|ی)?|بزن(?:ید)?|بفرست(?:ید)?|بده(?:ید)?|آماده کن(?:ید)?)'
-export const textWithin = ` (?:یه|یک) ${texts}(?:‌ای|‌ی|ی)?${styles}`
 const start = new RegExp(`^(?:(?:یه|یک) )?${texts}(?:‌ای|‌ی|ی)?${styles}(?: ${wish})?(?: |$)`, 'u')
 const end = new RegExp(
   `(?:^| )(?:(?:یه|یک) )?(?:${texts}(?:‌ای|‌ی|ی)?${styles}(?: ${wish})?|تبریک(?: \\S+)? (?:بگو|بنویس|بفرست))$`,

@@ -31,7 +31,7 @@ export function absenceIn(request: string): Form | undefined {
   const isPast = /یومد|تونست|بود|کرد|داشت/.test(gone)
   const rest = text.replace(who, ' ').replace(gone, ' ◌ ')
   const whens = [...rest.matchAll(new RegExp(`(?<![\\p{L}‌\\d۰-۹])(?:روز )?(${time})(?![\\p{L}‌\\d۰-۹])`, 'gu'))]
-  const left = rest.replace(whens[0]?.[0] ?? '◌', ' ').replaceAll('◌', '،')
+  const left = (whens[0] ? rest.replace(whens[0][0], ' ') : rest).replaceAll('◌', '،')
   const reasons = left
     .split(/[،.]| و (?=[^\s]+ )|(?<= )و(?= )/u)
     .map((one) => one.trim())

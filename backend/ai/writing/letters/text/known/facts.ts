@@ -125,12 +125,11 @@ function readHead(head: string, { sign, beside, isForPurpose }: Kind): Omit<Fact
 }
 
 /** A request in its single sentences, with «چون …» apart; nothing where one ends nobody knows where. */
-export function clausesOf(text: string): string[] | undefined {
-  return marked(text)
+export const clausesOf = (text: string): string[] | undefined =>
+  marked(text)
     ?.split(/[،؛\n]|[.!](?![\d۰-۹])|\s(?=(?:چون|زیرا|چونکه) )/u)
     .map((clause) => clause.trim().replace(/^و /, ''))
     .filter(Boolean)
-}
 
 /** A sentence of the user's own, as it is written to the reader; nothing where it isn't sure that it is whole. */
 export function sentenceFor(clause: string, reader?: string, isOfThing = false): string | undefined {

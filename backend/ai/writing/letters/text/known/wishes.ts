@@ -71,7 +71,9 @@ export function wishIn(clauses: readonly string[]): Form | undefined {
       : sentenceFor(isBought ? asBought(clause) : clause, reader, isBought && !/ن$/.test(clause)),
   )
   const isWhole = pieces.every((_, index) => wished[index] ?? said[index])
-  const wish = [...new Set(wished.filter((one) => one !== undefined))]
+  const asked = [...new Set(wished.filter((one) => one !== undefined))]
+  // «پس بدم، پولمو بگیرم» is one wish.
+  const wish = asked.filter((one) => !asked.some((other) => other !== one && other.includes(one)))
   const news = said.filter((one) => one !== undefined)
   if (!isWhole || wish.length !== 1 || news.length === 0) return undefined
   return {

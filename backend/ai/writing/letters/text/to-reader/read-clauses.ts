@@ -190,34 +190,44 @@ export function readClauses(
       !/^(?:روز|شب|وقت|بار|دفعه|جا)/.test(words[from - 2]!.text)
     // «بیاید ببیند»
     const isOneDeed = field.length === 0 && verb?.mood === 'wish' && /^(?:بیای|برو)ن?د$/.test(previous?.word ?? '')
+    // «می‌ترسم بریزد», «یکی را بفرستید ببیند»
+    const isFeared = clause.isAble && /ترس/.test(previous!.word)
+    const isSent =
+      isNext &&
+      field.length === 0 &&
+      /فرست/.test(previous!.word) &&
+      words[last.from]!.text === 'یکی' &&
+      verb?.mood === 'wish'
     const isSame = isAux || isOneDeed || (clause.isAble && last!.doer !== 'writer' && !field.some(isPerson))
     const doer = !clause.verb
       ? word.endsWith('ست')
         ? 'thing'
         : 'writer'
-      : isHeads
+      : isHeads || isFeared
         ? 'thing'
-        : isSame
-          ? last!.doer
-          : doerOf(clause.verb, word, {
-              field,
-              last: last?.doer,
-              known,
-              isNext,
-              isJoined,
-              hasOthers:
-                isOfAnother ||
-                words
-                  .slice(0, at)
-                  .some((word, index) => isHuman(word) && !isDoneTo(words, index) && !isOccasion(words, index)),
-              isAnybody,
-              wereSeveral: last?.verb?.areSeveral ?? false,
-              isDeed: isDeed || clause.isRelative,
-              isQuestion: /[؟?]/.test(words[at + 1]?.gap ?? end),
-              isOne: oneAlone.test(reader),
-              isOffice: offices.test(reader) && !authorities.test(reader),
-              isAuthority: authorities.test(reader),
-            })
+        : isSent
+          ? 'person'
+          : isSame
+            ? last!.doer
+            : doerOf(clause.verb, word, {
+                field,
+                last: last?.doer,
+                known,
+                isNext,
+                isJoined,
+                hasOthers:
+                  isOfAnother ||
+                  words
+                    .slice(0, at)
+                    .some((word, index) => isHuman(word) && !isDoneTo(words, index) && !isOccasion(words, index)),
+                isAnybody,
+                wereSeveral: last?.verb?.areSeveral ?? false,
+                isDeed: isDeed || clause.isRelative,
+                isQuestion: /[؟?]/.test(words[at + 1]?.gap ?? end),
+                isOne: oneAlone.test(reader),
+                isOffice: offices.test(reader) && !authorities.test(reader),
+                isAuthority: authorities.test(reader),
+              })
     if (!doer) return undefined
     if (clause.verb && (doer === 'person' || doer === 'thing')) known = doer
     // «رنگی که زدن زود رفت»

@@ -139,7 +139,7 @@ function saidToYou({ mood, you }: ThirdPerson, words: readonly Token[], at: numb
 }
 
 const wished = /^(?:خوب|نگران|ناراحت|موفق|سلامت|خوشبخت|راحت|مبارک.*)$/
-const leavesOpen = /^(?:ن?باید|شاید|ممکن|کاش|اگر|امیدوارم|منتظری?م|خدا|داشته|می\u200cشود)$/
+const leavesOpen = /^(?:مگر|ن?باید|شاید|ممکن|کاش|اگر|امیدوارم|منتظری?م|خدا|داشته|می\u200cشود)$/
 
 /** Whether the reader is asked for something: «زودتر بیاد», «پسرم زودتر تعطیل بشه»; «اگه بیاد» asks for nothing. */
 function isAsked(words: readonly Token[], clause: Clause, last: Clause | undefined): boolean {

@@ -95,6 +95,8 @@ function subjectOf(field: readonly Token[], verb: string): Token | undefined {
     !isPreposition(told[at - 1]) &&
     told.slice(at + 1).some(isTopic) &&
     (adverbs.test(next.text) ||
+      // «قرص‌ها حالم را بد کرده»: nothing belongs behind «قرص‌ها».
+      /ها$/.test(first.text) ||
       // «استاد آمار اصلاً جواب ایمیل‌ها را نمی‌دهد»
       told.slice(at, told.findLastIndex(isTopic)).some(({ text }) => adverbs.test(text)) ||
       isWhole(first) ||
@@ -212,6 +214,8 @@ function isAmbiguous({ field, nouns, hasObject, subject, word, mood, isAuthority
 const isNobodys = ({ beside, nouns, word }: Reading) =>
   comesOver.test(beside) ||
   (beside === 'درد' && /^دست/.test(nouns.at(-2) ?? '')) ||
+  // «سفر افتاد هفتهٔ بعد»
+  (/افتاد/.test(word) && beside !== 'راه') ||
   // «بیست کارتن کم آمده»
   (beside === 'کم' && /مد/.test(word)) ||
   (/^(?:پا|نم$|آفت|افت|کپک|یخ$)/.test(beside) && /زد|زن/.test(word)) ||

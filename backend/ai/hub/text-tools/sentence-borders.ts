@@ -1,0 +1,247 @@
+import { readFileSync } from 'node:fs'
+import { plainText } from '#backend/core/plain-text.ts'
+import { isAdjective, isEntry, isNoun } from '../words/dictionary.ts'
+import { isParticiple, predicatesIn } from '../words/predicates.ts'
+import { isPastStem, isVerb, joined } from '../words/verbs.ts'
+import { wordList } from '../words/word-table.ts'
+
+// Who types as one speaks sets no marks. Where one sentence ends and the next begins is told by weights that
+// `scripts/fit-sentence-borders.ts` has learnt from messages whose borders are known.
+
+/** The kinds of words that begin or end sentences, or belong to the verb before them: «رفتم خونه». */
+const kinds = new Map(
+  Object.entries({
+    R: 'رو را',
+    B: 'لطفا ممنون مرسی ممنونم ببخشید ببخشین شرمنده دستت دستش دستتون خدا مبارک مبارکه اگه اگر فقط شاید باید بیا ایشالا متاسفانه حتما هرکی هر',
+    Q: 'کی چی چه چرا چطور چطوری کجا چقدر چند کدوم ایا چیکار چکار چجوری چنده',
+    P: 'به از با برای واسه تو توی در روی سر پیش دنبال دم جلوی پشت زیر کنار داخل بدون بابت بین بهش ازش باهاش براش بهم ازم برام باهام پیشش دنبالش بهت ازت برات',
+    T: 'امروز فردا دیروز امشب دیشب پریروز پسفردا صبح ظهر عصر شب شبا شبها صبحها عصرا جمعه شنبه هفته ماه سال ساعت الان حالا زود دیر بعد بعدا قبل همیشه دوباره هنوز روز پارسال امسال زودتر دیرتر بعدش',
+    L: 'خونه مدرسه کار بازار دکتر بیمارستان شمال سفر مسافرت سربازی اداره مغازه پارک بیرون اونجا اینجا فرودگاه خونمون خونتون خونشون تعمیر حموم بانک دانشگاه شهرستان مهد کلاس سینما خرید پایین بالا جلو عقب',
+    D: 'من ما شما خودم خودش خودت خودمون خودتون خودشون این اون همه یکی کسی بقیه',
+    0: 'یه یک دو سه چهار پنج شش هفت هشت ده بیست سی صد هزار میلیون تومن تومان درصد چندتا نفر',
+  }).flatMap(([kind, words]) => wordList(words).map((word): [string, string] => [word, kind])),
+)
+const joins = new Set(wordList('و که ولی اما چون تا یا وگرنه زیرا هم نه'))
+
+const ofStems = (stems: string) =>
+  new RegExp(`^(?:بر|در|وا)?(?:ن?می|[بن])?ی?(?:${stems})(?:ه|م|ی|یم|ید|ین|ن|ند|د|ش|مش|هش|نش)?$`)
+/** What a verb does to the words around it: «می‌خوام» waits for another one, behind «ریختم» may stand where to. */
+const verbs: [string, RegExp][] = [
+  ['M', /^(?:ن?می(?:خوا|تون|توان|ذار|ترس|ش[هو])|ن?باید|ن?(?:خواست|تونست|توانست)|قراره?$|لازمه?$|ممکنه$|بذار|نذار)/],
+  ['b', ofStems('بود|شد|ش|شو|باش|هست|یست|داشت|دار')],
+  ['l', ofStems('کرد|کن|زد|زن|گرفت|گیر|کشید|کش|خورد|خور')],
+  ['s', ofStems('گفت|گ|گو|دید|بین|دونست|دون|دان|فهمید|فهم|شنید|پرسید|پرس')],
+  [
+    'v',
+    ofStems(
+      'رفت|ر|اومد|امد|ا|ای|رسید|رس|برگشت|گشت|برگرد|گرد|برد|بر|اورد|ار|فرستاد|فرست|ریخت|ریز|گذاشت|ذاشت|ذار|گذار|انداخت|نداخت|نداز|افتاد|افت|فت|داد|د',
+    ),
+  ],
+]
+const personal = /(?:یم|ید|ین|ند|م|ی|ن|ه|د)$/
+
+/** «فرستادن» may be "they sent". */
+const isTheyDid = (word: string) =>
+  /[تد]ن$/.test(word) && [word, word.replace(/^نی?/, '')].some((one) => isPastStem(one.slice(0, -1)))
+
+function moodOf(text: string, word: string): string | undefined {
+  if (isTheyDid(word)) return word.startsWith('ن') ? 'n' : 'q'
+  if (isVerb(text)) {
+    if (/^ن?می/.test(word)) return 'm'
+    const isPast = [word, word.replace(/^نی?/, '')].some(
+      (one) => isPastStem(one) || isPastStem(one.replace(personal, '')),
+    )
+    return isPast ? 'p' : /^[بن]/.test(word) ? 'w' : 'o'
+  }
+  return predicatesIn([{ text, clause: 0 }]).length === 0 ? undefined : isParticiple(text) ? 'd' : 's'
+}
+
+function signIn(text: string): string {
+  const word = joined(text)
+  if (joins.has(word)) return `C${word}`
+  const kind = kinds.get(word)
+  if (kind && /[RBQ]/.test(kind)) return kind
+  const mood = /^\d/.test(word) ? undefined : moodOf(text, word)
+  if (mood) return `V${verbs.find(([, pattern]) => pattern.test(word))?.[0] ?? 'o'}${mood}${word.at(-1)}`
+  if (kind || /^\d|شنبه$/.test(word)) return kind ?? (/^\d/.test(word) ? '0' : 'T')
+  if (isNoun(text)) return 'n'
+  if (isAdjective(text)) return 'a'
+  if (isEntry(text)) return 'e'
+  return /[مش]$/.test(word) ? `O${word.at(-1)}` : /(?:ها|های|ا)$/.test(word) ? 'H' : 'x'
+}
+
+const signs = new Map<string, string>()
+function signOf(text: string): string {
+  const sign = signs.get(text) ?? signIn(text)
+  if (signs.size > 20_000) signs.clear()
+  signs.set(text, sign)
+  return sign
+}
+
+interface Word {
+  word: string
+  sign: string
+  /** Where it ends in the text. */
+  end: number
+}
+
+/** «می خوام» and «معده م» are one word each. */
+const wordsOf =
+  /(?:(?<![\p{L}\u200c])ن?می (?=\p{L}{2}))?[\p{L}\p{M}\p{N}\u200c]+(?: (?:ها\p{L}*|م|ش|ت|ست?|مون|شون|تون|مو|شو|ترین?|ای|ام|اش|ایم)(?![\p{L}\u200c]))*/gu
+
+/** The words of a text between its marks. */
+export function stretchesOf(text: string): Word[][] {
+  const stretches: Word[][] = []
+  let last = 0
+  for (const { 0: found, index } of text.matchAll(wordsOf)) {
+    const plain = plainText(found)
+      .replaceAll(' ', '\u200c')
+      .replace(/^\u200c+|\u200c+$/g, '')
+    if (!plain) continue
+    if (stretches.length === 0 || /\S/.test(text.slice(last, index))) stretches.push([])
+    last = index + found.length
+    stretches.at(-1)!.push({ word: joined(plain), sign: signOf(plain), end: last })
+  }
+  return stretches
+}
+
+const isVerbal = ({ sign }: Word) => sign.startsWith('V')
+
+/** What is looked at together; each line of the weights begins with the place of one of them here. */
+const views = `
+w0,w1,s0,s1,c0 c1,s0 s1,cp c0 c1,c0 c1 c2,c1 c2,w0 c1,c0 w1,wp c0,wp w0,w2,far next,far many if,far verb other,far verb3 other3,far done doing next,far lw,far join,long far,far verb2 next if,far c1 next,far me you,far ask next,
+far verb3 done c1,far more,far verb3 other3 done doing,far nw,far who whom if,which far next,which far verb2 c1,which far done doing more,far beside verb2,far kind verb3
+`
+  .replaceAll('\n', '')
+  .split(',')
+  .map((view) => view.split(' '))
+
+/** All that speaks for or against a border behind the word at `at`, where a sentence began at `from`. */
+export function signsAt(words: readonly Word[], from: number, at: number): string[] {
+  const none = { word: '', sign: '-' }
+  const one = (index: number) => (index < from ? none : (words[index] ?? { word: '$', sign: '$' }))
+  const said = words.slice(from, at + 1)
+  const rest = words.slice(at + 1)
+  const last = said.findLastIndex(isVerbal)
+  const next = rest.findIndex(isVerbal)
+  const verb = said[last] ?? none
+  const other = rest[next] ?? none
+  const before = rest.slice(0, next < 0 ? undefined : next)
+  const that = said.findLastIndex(({ word }) => word === 'که')
+  const isWhich = that > 0 && !isVerbal(said[that - 1]!)
+  const values: Record<string, string | number> = {
+    w0: one(at).word,
+    w1: one(at + 1).word,
+    w2: one(at + 2).word,
+    wp: one(at - 1).word,
+    s0: one(at).sign,
+    s1: one(at + 1).sign,
+    cp: one(at - 1).sign.slice(0, 2),
+    c0: one(at).sign.slice(0, 2),
+    c1: one(at + 1).sign.slice(0, 2),
+    c2: one(at + 2).sign.slice(0, 2),
+    far: last < 0 ? 'n' : Math.min(3, said.length - 1 - last),
+    next: next < 0 ? 'n' : Math.min(5, next),
+    many: Math.min(3, said.filter(isVerbal).length),
+    if: said.some(({ word }) => /^(?:اگ[هر]|وقتی|هر|هرک[یس])$/.test(word)) ? 2 : that >= 0 ? 1 : 0,
+    verb: verb.sign,
+    verb2: verb.sign.slice(0, 2),
+    verb3: verb.sign.slice(0, 3),
+    other: other.sign,
+    other3: other.sign.slice(0, 3),
+    me: verb.sign.slice(3),
+    you: other.sign.slice(3),
+    who: verb.sign.slice(0, 2) + verb.sign.slice(3),
+    whom: other.sign.slice(0, 2) + other.sign.slice(3),
+    lw: verb.word,
+    nw: other.word,
+    done: said.some(({ sign }) => sign === 'R') ? 1 : 0,
+    doing: before.some(({ sign }) => sign === 'R') ? 1 : 0,
+    join: before.findLast(({ sign }) => /^C(?!هم|نه)/.test(sign))?.word ?? '',
+    ask: before.some(({ sign }) => sign === 'Q') ? 1 : 0,
+    more: next < 0 ? 0 : Math.min(2, rest.slice(next + 1).filter(isVerbal).length),
+    long: Math.min(5, at - from),
+    which: isWhich ? 1 + Math.min(2, said.slice(that).filter(isVerbal).length) : 0,
+    beside: last > 0 ? said[last - 1]!.word : '',
+    kind: last > 0 ? said[last - 1]!.sign.slice(0, 2) : '',
+  }
+  return views.map((view, index) => `${index} ${view.map((name) => values[name]).join(' ')}`)
+}
+
+let learnt: Map<string, number> | undefined
+function weights(): ReadonlyMap<string, number> {
+  learnt ??= new Map(
+    readFileSync(new URL('./sentence-borders.txt', import.meta.url), 'utf8')
+      .trimEnd()
+      .split('\n')
+      .map((line): [string, number] => [
+        line.slice(0, line.lastIndexOf(' ')),
+        Number(line.slice(line.lastIndexOf(' '))),
+      ]),
+  )
+  return learnt
+}
+
+/** How likely a sentence ends behind each word but the last, over all places where it may have begun. */
+function chances(words: readonly Word[]): number[] {
+  let began = new Map([[0, 1]])
+  return words.slice(1).map((_, at) => {
+    const still = new Map<number, number>()
+    let ends = 0
+    for (const [from, chance] of began) {
+      const sum = signsAt(words, from, at).reduce(
+        (sum, sign) => sum + (weights().get(sign) ?? 0),
+        weights().get('') ?? 0,
+      )
+      const end = 1 / (1 + Math.exp(-sum / 100))
+      ends += chance * end
+      if (chance * (1 - end) > 0.01) still.set(from, chance * (1 - end))
+    }
+    began = still.set(at + 1, ends)
+    return ends
+  })
+}
+
+const goesOn = /^(?:و|که|ولی|اما|چون|یا|وگرنه|زیرا)$/
+
+/** «نفس کشیدن سخته», «داره خراب میشه» */
+const isOneVerb = (word: Word, [next, second]: readonly Word[]) =>
+  (/^V.q/.test(word.sign) && /^V.s/.test(next!.sign)) ||
+  (/^دار(?:م|ه|ی|یم|ن)$/.test(word.word) && [next, second].some((one) => one?.sign.endsWith(`m${word.word.at(-1)}`)))
+
+/** «بسته رسید», «تولدت مبارک», «کد ۸۸۱۲»: they end without a verb. */
+const endsItself = ({ word, sign }: Word) => sign === '0' || /^(?:رسید|مبارک\S*|بخیر|نه|ممنون\S*|مرسی)$/.test(word)
+
+/** «بیام گواهی | پزشک …»: behind a verb of motion only a place surely belongs to it. */
+const isNoPlace = (verb: Word | undefined, word: Word) =>
+  verb?.sign.startsWith('Vv') === true && /^[naexH]$/.test(word.sign)
+
+/**
+ * The text with a comma wherever one sentence ends and the next begins. Where that isn't sure everywhere, it is the likeliest
+ * reading. Whoever has set marks has set all that matter.
+ */
+export function withCommas(text: string): { text: string; isSure: boolean } {
+  const stretches = stretchesOf(text)
+  let isSure = true
+  let marked = ''
+  let start = 0
+  for (const words of stretches) {
+    let from = 0
+    for (const [at, chance] of chances(words).entries()) {
+      const rest = words.slice(at + 1)
+      const isJoined = goesOn.test(rest[0]!.word)
+      // «یه هفته مرخصی می‌خوام از شنبه»: what has no verb and hangs on a preposition belongs to what stands before it.
+      const isTail = chance < 0.8 && rest[0]!.sign === 'P' && !rest.some(isVerbal)
+      const isEnd = !isJoined && !isTail && !isOneVerb(words[at]!, rest)
+      if (isEnd && (endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
+        if (chance > 0.25 && (chance < 0.65 || isNoPlace(words[at - 1], words[at]!))) isSure = false
+        if (chance > 0.5) {
+          marked += `${text.slice(start, words[at]!.end)}،`
+          start = words[at]!.end
+        }
+      }
+      if (isJoined || start === words[at]!.end) from = at + 1
+    }
+  }
+  return { text: marked + text.slice(start), isSure: isSure || stretches.length > 1 }
+}
