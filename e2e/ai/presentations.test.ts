@@ -175,14 +175,14 @@ test('a slide that was made anew while the connection broke is there at the seco
     await page.getByTestId('slide-rebuild').click()
     return page.getByTestId('rewrite-instruction')
   }
-  await (await makeAnew()).fill('کوتاه‌تر')
+  await (await makeAnew()).fill('دو ستون')
   // Chromium itself repeats what got lost on an old connection.
   script.add({ path: '/ai/tools/presentation_builder/runs', drop: 'answer', times: 50 })
   await page.getByTestId('rewrite-confirm').click()
   await page.getByTestId('ai-error').waitFor()
   script.clear()
   const instruction = await makeAnew()
-  await expect.poll(() => instruction.inputValue()).toBe('کوتاه‌تر')
+  await expect.poll(() => instruction.inputValue()).toBe('دو ستون')
   await page.getByTestId('rewrite-confirm').click()
   await page.getByTestId('run-credits').waitFor()
   expect(before - credits.available(accounts.byMobile(sampleMobile)!)).toBe(2)
@@ -210,7 +210,7 @@ test('slides that are made elsewhere come by themselves, and nothing more can be
 test('a bare topic gives a framework, which says so; the file is not handed over with open places unasked', async () => {
   const { page, backend } = await openApp({ path: maker, signedIn: true })
   giveCredits(backend, sampleMobile, 200)
-  await page.getByTestId('presentation-topic').fill('آلودگی هوای تهران')
+  await page.getByTestId('presentation-topic').fill('کلاس سفالگری ما')
   await page.getByText('بیشتر موضوع‌ها یک چارچوب می‌شوند').waitFor()
   await page.getByTestId('presentation-start').click()
   await hasBegun(backend, 1)

@@ -14,6 +14,7 @@ import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
 import { heldSlides, isBrief } from './text/held-slides.ts'
 import { languageOf } from './text/passages.ts'
+import { withNotesAfter } from './text/speaker-notes.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
 import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
 import { madeAnew } from './text/wishes.ts'
@@ -164,7 +165,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
       const anew = madeAnew(slide, isAdvice(passage) ? '' : passage, request.instruction ?? '')
       if (typeof anew === 'string') return anew
-      const slides = deck.slides.map((other) => (other === slide ? anew : other))
+      const slides = deck.slides.map((other) => (other === slide ? withNotesAfter(slide, anew, passage) : other))
       presentations.write(presentation, { ...deck, slides }, `ساخت دوبارهٔ «${slide.title}»`)
       return {}
     })

@@ -100,6 +100,17 @@ test('a slide is made anew in another way; one that has none costs nothing, nor 
   expect(JSON.stringify({ ...changed.slides[1], notes: '' })).not.toContain(notes.slice(0, 20))
 })
 
+test('notes copy nothing that the slide says, and so never tell what a wish has changed', async () => {
+  const { run } = await openMaker()
+  const said = 'گزارش کارآموزی\nنصب ۱۵ سیستم\nکابل‌کشی طبقهٔ دوم'
+  const { presentation } = (await run({ action: 'quick', input_type: 'text', text: said })).data.run.result
+  const [cover, slide] = presentation.slides
+  expect([cover.layout, slide.notes]).toEqual(['title', ''])
+  const wish = { presentation_id: presentation.id, slide_id: slide.id, instruction: '۱۵ سیستم رو بکن ۱۸ سیستم' }
+  const changed = (await run({ action: 'slide', ...wish })).data.run.result.presentation.slides[1]
+  expect(JSON.stringify(changed)).not.toContain('۱۵')
+})
+
 test('a frame costs less than a deck, and an outline in doubt nothing', async () => {
   const { run } = await openMaker()
   const costOf = async (input: Json) => Number((await run(input)).data.run.charged_credits)

@@ -7,7 +7,9 @@ import { Versions } from '#backend/core/versions.ts'
 import { textLimits } from './options.ts'
 import type { DeckDraft, SlideContent, SlideDraft, SlideFlag } from './slide-content.ts'
 import { draftOf, type OutlineRow, pointsOf } from './text/outline.ts'
+import { atAGlance } from './text/prose.ts'
 import { slideFits } from './text/room.ts'
+import { notesOf } from './text/speaker-notes.ts'
 
 interface Outline {
   title: string
@@ -125,10 +127,9 @@ export class Presentations {
     })
     presentation.planned = new Map(drafts)
     const slides = drafts.map(([id, draft]) => slideOf(id, draft, presentation.hasNotes))
-    // A deck begins with its title, unless its only slide says that already.
-    const hasTitle =
-      !title || slides[0]?.layout === 'title' || (slides.length === 1 && slides[0]!.title === title && !subtitle)
-    if (!hasTitle) slides.unshift({ id: newId('sld'), layout: 'title', title, subtitle, notes: '' })
+    const isNamed = title !== '' && !(slides.length === 1 && !subtitle && title === atAGlance(title))
+    if (isNamed && slides[0]?.layout !== 'title')
+      slides.unshift({ id: newId('sld'), layout: 'title', title, subtitle, notes: '' })
     const flags = Object.fromEntries(drafts.flatMap(([id, draft]) => (draft.flags ? [[id, draft.flags]] : [])))
     const { theme, font } = presentation
     this.write(presentation, { title, theme, font, slides, flags }, label)
@@ -236,5 +237,5 @@ const isSameRow = (one: OutlineRow, other: OutlineRow) =>
 
 function slideOf(id: string, draft: SlideDraft, hasNotes: boolean): SlideContent {
   const { passage, flags: _flags, section: _section, ...content } = draft
-  return { id, ...content, notes: hasNotes ? passage.slice(0, textLimits.notes) : '' }
+  return { id, ...content, notes: hasNotes ? notesOf(content, passage).slice(0, textLimits.notes) : '' }
 }

@@ -1,4 +1,5 @@
 import type { SlideContent } from '../slide-content.ts'
+import { numberText } from '../text/numbers.ts'
 import { bulletList } from './bullet-list.ts'
 import { balancedWidth, type Canvas, canvasWidth, linesIn, mixed, type Place } from './canvas.ts'
 import { drawChart } from './chart.ts'
@@ -113,7 +114,7 @@ function drawSteps(canvas: Canvas, steps: NonNullable<SlideContent['steps']>, [s
       align: 'center' as const,
       isLtr: true,
     }
-    canvas.text([{ text: String(index + 1), ...number }], circle, 'middle')
+    canvas.text([{ text: numberText(index + 1, canvas.isRtl), ...number }], circle, 'middle')
     const labelHeight = label ? linesIn(label, 23, inner, 2) * 34.5 + 8 : 0
     if (label) {
       canvas.text(

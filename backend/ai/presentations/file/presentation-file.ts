@@ -2,6 +2,7 @@ import type { NamedFile } from '#backend/core/files.ts'
 import { xmlText } from '#backend/documents/xml-text.ts'
 import { themes } from '../options.ts'
 import type { SlideContent } from '../slide-content.ts'
+import { numberText } from '../text/numbers.ts'
 import { Canvas, canvasWidth, mixed } from './canvas.ts'
 import { drawCover } from './cover.ts'
 import { withFinishedXml } from './finished-xml.ts'
@@ -47,7 +48,7 @@ export async function presentationFile(
     else drawContent(canvas, content)
     const color = isCover ? mixed(canvas.color('cover_text'), canvas.color('cover'), 0.7) : canvas.color('muted')
     // At the end of the last line, where no text comes.
-    const number = { text: String(index + 1), size: 18, color, isLtr: true, align: 'center' as const }
+    const number = { text: numberText(index + 1, isRtl), size: 18, color, isLtr: true, align: 'center' as const }
     canvas.text([number], [canvasWidth - 28 - 30, height - 16 - 27, 30, 27], 'bottom')
     if (content.notes) slide.addNotes(content.notes)
   })

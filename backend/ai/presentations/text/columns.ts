@@ -1,4 +1,5 @@
 import type { SlideDraft } from '../slide-content.ts'
+import { isComparedIn } from './line-looks.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
 import type { Passage } from './passage.ts'
@@ -14,8 +15,10 @@ function sharedSubject(one: string, other: string): string | undefined {
 }
 
 /** «مزایا» followed by «معایب». */
-export function columnsOf(one: Passage, other: Passage): SlideDraft | undefined {
-  if (!areOpposite(one.heading, other.heading)) return undefined
+export function columnsOf(one: Passage, other: Passage, deckTitle = ''): SlideDraft | undefined {
+  // «تفاوت ویروس و باکتری», and what is said of each
+  const areCompared = [one, other].every(({ heading }) => heading && isComparedIn(deckTitle, heading))
+  if (!areOpposite(one.heading, other.heading) && !areCompared) return undefined
   const subject = sharedSubject(one.heading, other.heading)
   const headings = subject ? ['مزایا', 'معایب'] : [one.heading, other.heading]
   const columns = [one, other].map(({ parts }, index) => ({

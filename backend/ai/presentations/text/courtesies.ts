@@ -18,13 +18,31 @@ function withTitleFirst(lines: Line[]): Line[] {
   return [title, { text: `ارائه‌دهنده: ${makers.join('، ')}`, isApart: true }, ...lines.slice(end + 1)]
 }
 
+/** «ارائه علوم گروه سوم اعضا: نازنین، آیدا» */
+function withBylineApart([first, ...others]: Line[]): Line[] {
+  const [, title = '', makers = ''] = parted.exec(first?.text ?? '') ?? []
+  if (!first || !makers || others.length === 0 || isOfMaker(title)) return first ? [first, ...others] : []
+  return [{ ...first, text: title }, { text: makers, isApart: true }, ...others]
+}
+const parted =
+  /^([^:：]{3,60}?)[\s،,–-]+((?:گروه \S+[\s،,–-]+)?(?:اعضا(?:ی گروه)?|(?:تهیه|ارائه)[ ‌]?(?:کننده|دهنده)(?:گان|ها)?|دانشجو|دانش[ ‌]?آموز)\s*[:：]\s*\S.*)$/
+
+/** «پایان‌نامه» above «عنوان: …» stands below it, beside who made it; alone it leads it: «طرح پژوهشی: …». */
+function withTitleAt(at: number, kind: Line, others: readonly Line[]): Line[] {
+  const left = others.filter((_, index) => index !== at)
+  const title = others[at]!
+  if (byline.test(kind.text) || byline.test(left[0]?.text ?? '')) return [title, kind, ...left]
+  return [{ ...title, text: `${kind.text}: ${announcedSubject(title.text)}` }, ...left]
+}
+
 /** There the greeting is said to those who listen. */
 const speech = /(?<!\p{L})(?:سخنرانی|خوش[ ‌]?آمد(?:گویی)?|مجری)(?!\p{L})/u
 
 /** What a letter begins and ends with is nothing to show people. */
 export function withoutCourtesies(lines: Line[]): Line[] {
-  const left = withTitleFirst(withoutFirstWords(lines))
-  while (left.length > 1) {
+  const left = withTitleFirst(withBylineApart(withoutFirstWords(lines)))
+  // All that a heading has below it is no aside.
+  while (left.length > 1 && !left.at(-2)!.text.startsWith('# ')) {
     const last = left.at(-1)!
     const rest = withoutLastWordsToUs(
       last.text,
@@ -64,14 +82,12 @@ export function withoutCourtesies(lines: Line[]): Line[] {
   const ofGroup = announcedSubject(first.text) ?? first.text
   const titleAt =
     byline.test(first.text) || coursework.test(ofGroup)
-      ? others.findIndex(({ text }) => !byline.test(text) && !school.test(text))
+      ? others.findIndex(({ text }) => /^(?:موضوع|عنوان)/.test(text) || (!byline.test(text) && !school.test(text)))
       : -1
   if (titleAt >= 0 && /^(?:موضوع|عنوان)/.test(others[titleAt]!.text) && announcedSubject(others[titleAt]!.text))
-    return withoutCourtesies([
-      others[titleAt]!,
-      { ...first, text: byline.test(first.text) ? first.text : ofGroup },
-      ...others.filter((_, index) => index !== titleAt),
-    ])
+    return withoutCourtesies(
+      withTitleAt(titleAt, { ...first, text: byline.test(first.text) ? first.text : ofGroup }, others),
+    )
   const last = others.at(-1) ?? first
   last.text = withoutFarewell(last.text)
   return [...withTitle(first, others), ...others]

@@ -13,7 +13,7 @@ const titleOrPoint = (line: string) =>
   `روشن نیست «${line}» عنوان ارائه است یا یکی از نکته‌های آن؛ اعتباری کم نشد. عنوان را در خط اول این‌طور بنویسید: «عنوان: …».`
 
 const headingOrPoint = (line: string) =>
-  `روشن نیست «${line}» عنوان یک بخش است یا یکی از نکته‌ها؛ اعتباری کم نشد. پیش از عنوان هر بخش «#» بگذارید، مثلاً «# علائم»، یا اگر متن بخشی ندارد، پیش از هر خط «-». با «ساخت ساختار ارائه» هم می‌توانید ساختار را رایگان ببینید و خودتان درست کنید.`
+  `روشن نیست «${line}» عنوان یک بخش است یا یکی از نکته‌ها؛ اعتباری کم نشد. پیش از عنوان هر بخش «#» بگذارید، مثلاً «# علائم». اگر متن بخشی ندارد، خط اول را همان‌طور بگذارید و پیش از هر خط دیگر «-» بنویسید. با «ساخت ساختار ارائه» هم می‌توانید ساختار را رایگان ببینید و خودتان درست کنید.`
 
 /** «برای مراسم ختم مادربزرگم», «از طرف انجمن اولیا» */
 const whatFor = /^(?:برای|واسه|از طرف|جهت) (?:\S+ ?){1,5}$/
@@ -33,6 +33,8 @@ function aboveTitle([line = '', next = '', third = '', ...others]: readonly stri
 /** «خیلی سخته نمیفهمم ولی اینو معلم داده» above what is written as in a book. */
 const aboveInAnotherVoice = (line: string, below: readonly string[]): string | undefined =>
   below.length > 1 && isSentence(line) && !asks(line) && isInAnotherVoice(line, below.join('\n')) ? line : undefined
+
+const longestAside = 120
 
 /** Why nobody can tell what a text's first line or one of its headings is; nothing where that is clear. */
 export function doubtOfText(text: string): string | undefined {
@@ -56,7 +58,8 @@ export function doubtOfText(text: string): string | undefined {
   const last = sentencesOf(others.at(-1)?.text ?? '').at(-1) ?? ''
   const above = [first.text, ...below].join('\n').slice(0, -last.length)
   const isLabelled = /[:：«"]/.test(last) || isMarked(others.at(-1)?.text ?? '')
-  if (below.length > 1 && !isLabelled && isInAnotherVoice(last, above)) return saidToUs(last)
+  const isAside = !isLabelled && last.length <= longestAside
+  if (below.length > 1 && isAside && isInAnotherVoice(last, above)) return saidToUs(last)
   const heading = headingInDoubt([first, ...others], marksHeadings(text))
   return heading && headingOrPoint(heading)
 }

@@ -86,6 +86,8 @@ const additions = [
   `${oneMore}(?: هم)? ${add} ${told}(\\S.*)`,
   `(?:add|اضافه کن(?:ید|ین)?) ${told}(\\S.*)`,
   `(?:${oneMore} )?(.+?) (?:هم|را|رو|را هم|رو هم) اضافه (?:کن(?:ید|ین)?|ب?شه|شود)`,
+  // «کلاه آفتابی هم بنویس»
+  '((?!(?:کنار|کل|جمع|توضیح\\S*|معنی|دلیل|علت|نام|اسم) )\\S+(?: \\S+){1,5}?)(?: رو| را)? هم بنویس(?:ید|ین)?',
   '(.+[:：].+?) هم هست',
   '(.+?) هم (?:لازم(?:ه| است| داریم)|هست|می[ ‌]?خوا\\S+)،? اضافه (?:کن(?:ید|ین)?|ب?شه|شود)',
   // «مانیکور ۳۰۰ هزار تومان اضافه کن»
@@ -107,5 +109,6 @@ export function readAddition(wish: string): LineEdit | null | undefined {
   const known = readBetween(wish) ?? readColon(wish) ?? readQuoted(wish)
   const added = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
   if (known || !added) return known
-  return vague.test(added) || anotherOrder.test(added) ? null : atEnd(added)
+  if (vague.test(added)) return null
+  return anotherOrder.test(added) ? undefined : atEnd(added)
 }

@@ -2,8 +2,8 @@ import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
 import { keySentences } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { isRow } from './lines.ts'
-import { chartOf, isMoment, readFigure, readPair } from './numbers.ts'
+import { isRow, numbered } from './lines.ts'
+import { chartOf, isMoment, readFigure, readMoment, readPair } from './numbers.ts'
 import { isPersian } from './sentences.ts'
 
 // What wishes may do to the lines of a slide.
@@ -75,7 +75,9 @@ export function about(words: string, lines: readonly string[]): number {
   const [first = '', ...others] = meant
   // «مشکل چراغ», where no line says «مشکل»
   const told = others.length > 0 && !lines.some((text) => speaks(text, first)) ? others : meant
-  const found = lines.flatMap((text, index) => (told.every((word) => speaks(text, word)) ? [index] : []))
+  const all = lines.flatMap((text, index) => (told.every((word) => speaks(text, word)) ? [index] : []))
+  // «شنبه» is no «سه شنبه».
+  const found = all.length > 1 ? all.filter((index) => lines[index]!.startsWith(told.join(' '))) : all
   return meant.length > 0 && found.length === 1 ? found[0]! : -1
 }
 
@@ -85,7 +87,7 @@ const numeral = `(?:${digits}|${[...numberNames.keys()].filter((word) => word > 
 const figure = `(?<![\\p{L}\\p{N}‌])${numeral}(?:(?: و)? ${numeral})*(?![\\p{L}\\p{N}‌])`
 const figures = new RegExp(figure, 'gu')
 /** «یک نفر دیگر» and «سه شنبه» are no amounts. */
-const isAmount = (said: string) =>
+export const isAmount = (said: string) =>
   new RegExp(`^(?!(?:یک|یه) (?!هزار|میلیون|میلیارد|و )|\\S+ شنبه)${figure}`, 'u').test(said)
 
 /** «جریمه را بکن دو هزار تومان»: the only sum that the line gives, wherever it stands in it. */
@@ -96,16 +98,19 @@ const otherAmount =
     const [number = ''] = said.match(figures) ?? []
     const unit = said.slice(number.length)
     const isScaled = (text: string) => /هزار|میلی/.test(text)
-    const found = [...(lines[at]?.matchAll(figures) ?? [])].filter(({ 0: one, index }) =>
+    const isYear = (text: string) => /^[\d۰-۹]{4}$/.test(text)
+    const alike = [...(lines[at]?.matchAll(figures) ?? [])].filter(({ 0: one, index }) =>
       unit
         ? lines[at]!.slice(index + one.length).startsWith(unit)
-        : isScaled(one) === isScaled(said) && index + one.length === lines[at]!.replace(/ (?:تومان|تومن)$/, '').length,
+        : isScaled(one) === isScaled(said) && isYear(one) === isYear(said),
     )
+    const end = lines[at]?.replace(/ (?:تومان|تومن)$/, '').length
+    const found = alike.length > 1 && !unit ? alike.filter(({ 0: one, index }) => index + one.length === end) : alike
     const [one] = found
     // «از ۴۰۰ تا ۶۰۰ هزار تومان» gives two.
-    return one && found.length === 1 && !/(?:تا|بشه) $/.test(lines[at]!.slice(0, one.index))
-      ? lines.with(at, lines[at]!.slice(0, one.index) + written(number) + lines[at]!.slice(one.index + one[0].length))
-      : undefined
+    if (!one || found.length > 1 || /(?:تا|بشه) $/.test(lines[at]!.slice(0, one.index))) return undefined
+    const told = /\d/.test(one[0]) || !isPersian(lines[at]!) ? number : persianDigits(number)
+    return lines.with(at, lines[at]!.slice(0, one.index) + told + lines[at]!.slice(one.index + one[0].length))
   }
 
 const hours = /\d{1,2}(?::\d{2})? تا \d{1,2}(?::\d{2})?/g
@@ -129,7 +134,10 @@ export function instead(old: string, said: string): LineEdit | undefined {
   if (isAmount(said) && (hasUnit ? !isAmount(old) : !old.match(figures))) {
     return (lines) => (/^\d/.test(said) ? amount(old, said)(lines) : undefined) ?? otherAmount(old, said)(lines)
   }
-  if ((/\d/.test(old) ? !said.match(figures) : /\d/.test(said)) || /^(?:این|آن|اون|متن|همه|رنگ|فونت)/.test(old))
+  if (
+    (/\d/.test(old) ? !said.match(figures) : /\d/.test(said)) ||
+    /^(?:این|آن|اون|متن|همه|رنگ|فونت|(?:اسم|نام|قیمت|مبلغ)ش(?!\p{L}))/u.test(old)
+  )
     return undefined
   // «ساعت ۱۵ رو بکن ۱۶»
   const other = /^\d+$/.test(said) ? old.replace(/\d+/, said) : said
@@ -193,7 +201,7 @@ export const amount =
     const at = [words, words.replace(/^\S+ /, '')].map((one) => about(one, lines)).find((index) => index >= 0) ?? -1
     const line = at >= 0 ? asPair(lines[at]!) : ''
     const { value = '' } = readPair(line) ?? readFigure(line) ?? {}
-    if (!/^[\d۰-۹]/.test(value) || !/^\d/.test(said)) return undefined
+    if (!/^[\d۰-۹]/.test(value) || !/^\d/.test(said) || value.split(' ').length > 4) return undefined
     // A table may tell in its head that these are thousands.
     if (!/\p{L}/u.test(value) && /هزار|میلیون|میلیارد/.test(said)) return undefined
     const written = persianDigits(said)
@@ -208,13 +216,18 @@ export const amount =
 export function becomes(old: string, said: string): LineEdit | undefined {
   const replaced = instead(old, said)
   return (lines) => {
-    const at = lines.findIndex(
-      (text) => latinDigits(text) === old || readPair(asPair(latinDigits(text)))?.label === old,
-    )
-    const { label = '', value = '' } = readPair(asPair(lines[at] ?? '')) ?? {}
+    const read = (text = '') => readPair(asPair(text)) ?? readMoment(text)
+    const at = lines.findIndex((text) => latinDigits(text) === old || read(latinDigits(text))?.label === old)
+    const { label = '', value = '' } = read(lines[at]) ?? {}
     // «هر تیم پنج نفر بشه شش نفر»
     const [words, others] = [old.split(' '), said.split(' ')]
-    if (at >= 0 && words.length > others.length && others.length > 1 && words.at(-1) === others.at(-1))
+    if (
+      at >= 0 &&
+      isAmount(said) &&
+      words.length > others.length &&
+      others.length > 1 &&
+      words.at(-1) === others.at(-1)
+    )
       return lines.with(at, written([...words.slice(0, -others.length), ...others].join(' ')))
     if (at < 0 || /^\d/.test(said) || givenNames.has(label)) return replaced?.(lines)
     // «شلوغ» beside «آرام» is no name of it.
@@ -225,17 +238,6 @@ export function becomes(old: string, said: string): LineEdit | undefined {
 
 export const written = (said: string) => (isPersian(said) ? persianDigits(said) : said)
 
-/** «چای ساعت ۱۰ هست» */
-export const atTime =
-  (words: string, said: string): LineEdit =>
-  (lines) => {
-    const at = about(words, lines)
-    const time = /(?<![\d۰-۹])[\d۰-۹]{1,2}(?::[\d۰-۹]{2})?(?![\d۰-۹])/g
-    return at >= 0 && lines[at]!.match(time)?.length === 1
-      ? lines.with(at, lines[at]!.replace(time, persianDigits(said)))
-      : undefined
-  }
-
 /** «سفر کوتاه و دید و بازدید» are two lines: wherever that splits into what one line each speaks of. */
 export function bothOf(words: string, lines: readonly string[]): [number, number] | undefined {
   for (const { index } of words.matchAll(/ و /g)) {
@@ -245,18 +247,22 @@ export function bothOf(words: string, lines: readonly string[]): [number, number
   return undefined
 }
 
-/** The lines that are meant, or only one of several things that a line names. */
-export const removed =
-  (words: string): LineEdit =>
+const numberOf = (line: string) => Number(latinDigits(numbered.exec(line)?.[1] ?? ''))
+
+const counted = (line: string, index: number) =>
+  `${isPersian(line) ? persianDigits(index + 1) : index + 1}. ${line.replace(numbered, '')}`
+
+/** What bears numbers goes on bearing them in order, and «مورد سوم» is the one that shows a 3. */
+export const inNumbers =
+  (edit: LineEdit, isOfItem: boolean): LineEdit =>
   (lines) => {
-    const placed = atPlace(words, lines)
-    if (placed) return without(lines, placed)
-    const at = about(words, lines)
-    const [, head = '', list = ''] = /^((?:[^:：،]+[:：|]\s*)?)(.+)$/.exec(lines[at] ?? '') ?? []
-    const items = list.split(/\s*،\s*/)
-    const left = items.filter((item) => about(words, [item]) < 0)
-    const isOne = items.length > 1 && left.length === items.length - 1 && about(words, [head]) < 0
-    return isOne ? lines.with(at, head + left.join('، ')) : without(lines, which(words, lines))
+    const from = lines.findIndex((line) => numberOf(line) === 1)
+    const items = lines.slice(from)
+    if (from < 0 || items.length < 2 || items.some((line, index) => numberOf(line) !== index + 1)) return edit(lines)
+    const made = from > 0 && !isOfItem ? undefined : edit(items.map((line) => line.replace(numbered, '')))
+    if (made) return [...lines.slice(0, from), ...made.map(counted)]
+    let index = 0
+    return from > 0 ? edit(lines)?.map((line) => (numbered.test(line) ? counted(line, index++) : line)) : undefined
   }
 
 /** As many of them as say most. */

@@ -2,13 +2,12 @@ import { latinDigits } from '#backend/core/digits.ts'
 import { readAddition } from './line-additions.ts'
 import {
   about,
-  amount,
-  asPair,
   atPlace,
-  atTime,
   becomes,
   count,
+  inNumbers,
   instead,
+  isAmount,
   joined,
   keyLines,
   type LineEdit,
@@ -16,13 +15,14 @@ import {
   moved,
   movedBeside,
   onlyThese,
-  removed,
   sorted,
   swapped,
   which,
   written,
 } from './line-changes.ts'
-import { readFigure, readPair } from './numbers.ts'
+import { removed, removedFrom } from './line-removals.ts'
+import { withNewValue } from './new-values.ts'
+import { readPair } from './numbers.ts'
 
 // What may be wished of a slide's lines: a deed, and the lines that it is done to, in any usual order.
 
@@ -77,10 +77,13 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
     `(?:\\S+ (?:را|رو) )?(?:به ترتیب|${sort})?،? ?از ${most}(?: ${sort})?`,
     (first = '') => sorted(/^(?:زیاد|بیشتر|بزرگ|گر)/.test(first)),
   ],
+  // «خط آخر زشته برش دار»
+  [`(${line} \\S+)(?: \\S+){1,4}،? (?:(?:حذف|پاک)ش کن|برش ?دار)${please}`, removed],
   // «شکر تموم شد حذفش کن»
   [`(\\S+)(?: \\S+){1,5}،? (?:پس )?(?:(?:حذف|پاک)ش کن|برش ?دار)${please}`, removed],
   [`(?:همه|بقیه)(?:ش| \\S+)?(?: را| رو)? ${gone} (?:به ?)?(?:جز|غیر از|بجز) ${it}`, onlyThese],
   [`(?:(?:اون |آن )?(?:قسمت|بخش|${line})(?:ی)? که )?${it} ${gone}`, removed],
+  [`${it} از (.+?) ${gone}`, removedFrom],
   [`بدون ${it}`, removed],
   [`فقط (?:همون |همان )?${it}(?: ${stays})?`, onlyThese],
   [
@@ -98,26 +101,8 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
   ],
   [`${it} با (.+?) (?:جابجا|جابه[ ‌]?جا|جا ?به ?جا) ${done}`, (one, other) => swapped(`${one} و ${other}`)],
   [`${it} (?:با هم )?(?:یکی|ترکیب|ادغام)(?:ش|شون)? ${done}`, joined],
-  [
-    '(?:قیمت|مبلغ|تعداد|مقدار|ساعت|هزینه)(?:ٔ|‌ی)? (.+?) (?:را|رو) (?:بکن |به )?(\\d.*?)(?: (?:بکن|کن|تغییر بده|بذار)(?:ید|ین)?)?',
-    amount,
-  ],
-  [
-    '(.+?) ساعت (\\d{1,2}(?::\\d{2})?) (?:است|هست|شده?|باش[هد]|بشه|می[ ‌]?ش(?:ه|ود))(?:،? نه (?:ساعت )?[\\d:]+)?',
-    atTime,
-  ],
-  // «عدد آبان اشتباهه، درستش ۱۴۵ میلیونه»
-  [
-    '(?:(?:عدد|رقم|مبلغ|قیمت|ساعت) )?(.+?) (?:اشتباه|غلط)(?:ه| است)،? درست(?:ش|ش می[ ‌]?شه)? (\\d.*?)(?: است|(?<=\\D)ه)?',
-    amount,
-  ],
-  // «خرداد ۴۸ بوده», «اعضا شده ۳۵۰»
-  [
-    '(\\D+?)(?: را| رو)? (\\d.*?) (?:بوده?|شده?|است|هست|ب?ش(?:ه|ود)|باش[هد]|می[ ‌]?ش(?:ه|ود))(?:،? (?:درست|اصلاح|عوض)(?:ش)? کن(?:ید|ین)?)?',
-    amount,
-  ],
-  ['(\\D+?) (?:شده?|بشه|بشود|می[ ‌]?ش(?:ه|ود)) (\\d.*)', amount],
   [`${it}(?: را| رو)? (قبل|بعد|زیر|بالای|پایین)(?: از)? (.+?) ${put}`, movedBeside],
+  [`${it} ${put} (قبل|بعد|زیر|بالای|پایین)(?: از)? (?!همه|لیست|فهرست|اسلاید)(.+)`, movedBeside],
   [`${it}(?: به)?(?: ${put})?(?: به)? ${end}(?: ${put})?`, moved],
   // «کنار شناسنامه بنویس اصل و کپی»
   [
@@ -132,7 +117,7 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
   ],
   // «دوشنبه به جای یوگا شنا باشه»
   [
-    `(\\S+) ب(?:ه )?[ ‌]?جای (\\S+) (\\S+) (?:بنویس|بذار|بگذار|باش[هد])${please}`,
+    `(\\S+) ب(?:ه )?[ ‌]?جای (\\S+) (?:(?:بنویس|بذار|بگذار)${please} )?(\\S+)(?: (?:بنویس|بذار|بگذار|باش[هد])${please})?`,
     (label = '', old = '', said = '') =>
       (lines) => {
         const at = about(`${label} ${old}`, lines)
@@ -159,8 +144,8 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
   [
     '(.+?) (?:را|رو) (.+?) (?:بکن|کن)(?:ید|ین)?',
     (old = '', said = '') =>
-      /^\d/.test(said) && !/\d/.test(old)
-        ? amount(old, said)
+      isAmount(said) && !/\d/.test(old)
+        ? instead(old, said)
         : old.split(' ').at(-1) === said.split(' ').at(-1) || old.split(' ')[0] === said.split(' ')[0]
           ? instead(old, said)
           : undefined,
@@ -178,39 +163,23 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
       return (lines) => wasOther?.(lines) ?? wasOne?.(lines)
     },
   ],
-  // «کارکرد ۹۰ هزار کیلومتر», where that is told already
-  [
-    '(\\D+?) (\\d.*)',
-    (label = '', said = '') =>
-      (lines) =>
-        lines.some((text) => (readPair(asPair(text)) ?? readFigure(text))?.label === label)
-          ? amount(label, said)(lines)
-          : undefined,
-  ],
 ]
 const patterns = edits.map(([pattern, edit]) => [new RegExp(`^(?:${pattern})$`, 'u'), edit] as const)
 
 const othersStay =
   /(?:،| و)? (?:بقیه|باقی)(?:ش|شون)? (?:بمون\S*|بماند|باش\S*|همون\S*)$|(?<=(?:بمون\S*|بماند|نگه ?دار))(?:،| و)? (?:بقیه|باقی)(?:ش|شون)?(?: رو| را)? (?:حذف|پاک|نباش[هد])(?: \S+)?$/u
 
-/** «مهلت تا ۲۰ آذر شد», «دوم ۳۰ نفره»: the line that begins so. */
-function readNews(wish: string): LineEdit | undefined {
-  const [, news = ''] = /^(.+?)(?: (?:شده?|است|هست)|(?<=نفر)ه)$/.exec(wish) ?? []
-  if (!news) return undefined
-  return (lines) => {
-    const at = lines.findIndex((text) => news.startsWith(`${readPair(asPair(text))?.label ?? '\n'} `))
-    const { label = '', value = '' } = readPair(asPair(lines[at] ?? '')) ?? {}
-    return at < 0 ? undefined : lines.with(at, lines[at]!.slice(0, -value.length) + news.slice(label.length + 1))
-  }
-}
-
 /** «خط آخر رو حذف کن», «به جای … بنویس …», «اضافه کن: …» */
 export function readLineEdit(wish: string): LineEdit | undefined {
   const addition = readAddition(wish)
   if (addition === null) return undefined
-  const ways = [addition, ...(addition ? [] : [readNews(wish)]), readChange(wish)].filter((way) => way !== undefined)
-  return firstThatFits(ways)
+  const ways = [addition, readChange(wish), withNewValue(latinDigits(wish))].filter((way) => way !== undefined)
+  const edit = firstThatFits(ways)
+  return edit && inNumbers(edit, numberedItem.test(wish))
 }
+
+/** «خط سوم» counts what stands above the numbers, too. */
+const numberedItem = /(?:مورد|بند|شماره|نکته|ردیف|گزینه|مرحله|مصوبه)\S* (?:\S+م|اول|[\d۰-۹]+)(?!\p{L})/u
 
 /** Where one reading finds none of its lines, the next is tried. */
 const firstThatFits = (edits: readonly LineEdit[]): LineEdit | undefined =>

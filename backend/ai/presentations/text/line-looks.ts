@@ -99,6 +99,10 @@ export const changesIn = (lines: readonly Look[]) =>
 
 const inWords = ({ words }: Look) => ` ${words.join(' ').replaceAll('های', 'ها')} `
 
+/** «گوشی دست دوم» in «مقایسه گوشی نو و دست دوم» */
+export const isComparedIn = (title: string, name: string): boolean =>
+  /^(?:تفاوت|فرق|مقایسه)/.test(title) && name.split(' ').every((word) => title.split(' ').includes(word))
+
 /** «مزایا» in «مزایا، معایب و کاربردهای …» */
 export const isToldIn = (title: Look, line: Look): boolean =>
-  line.words.length > 0 && inWords(title).includes(inWords(line))
+  line.words.length > 0 && (inWords(title).includes(inWords(line)) || isComparedIn(title.text, line.text))

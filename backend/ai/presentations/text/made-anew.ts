@@ -16,10 +16,18 @@ export const inAnotherWay = (slide: SlideContent, passage: string): SlideContent
 /** A text this short is a word of many sentences. */
 const wordLetters = 20
 
+/** «نصب ۱۵ سیستم», where the slide says since a wish that they were 18 */
+const isMostlyIn = (text: string, said: string) => {
+  const words = text.split(' ')
+  return words.filter((word) => said.includes(word)).length * 3 >= words.length * 2
+}
+
 /** What the passage says and the slide doesn't. */
 function unsaid({ title, bullets = [] }: SlideContent, passage: string): string[] {
   const isSaid = (text: string) =>
-    [title, ...bullets].some((said) => said.includes(text) || (said.length > wordLetters && text.includes(said)))
+    [title, ...bullets].some(
+      (said) => said.includes(text) || (said.length > wordLetters && text.includes(said)) || isMostlyIn(text, said),
+    )
   return passage
     .split('\n')
     .filter((line) => !line.includes(' | '))
@@ -56,10 +64,13 @@ function withOtherSentences(slide: SlideContent, passage: string): SlideContent 
 
 const inFewerWords = (point: string) => withoutStop(withoutAsides(point.replace(/\s*\([^)]*\)/g, '')))
 
+/** Of fewer each may matter. */
+const fewestToChoose = 5
+
 /** Of several sentences a third may go, from the end on; but no instruction, no warning, no number, no example and nothing that others lean on. */
 function shorterList(points: readonly string[]): string[] {
   const shorter = points.map(inFewerWords)
-  if (!isDeepStrictEqual(shorter, points)) return shorter
+  if (!isDeepStrictEqual(shorter, points) || points.length < fewestToChoose) return shorter
   const left = [...points]
   for (let index = left.length - 1; index > 0 && (left.length - 1) * 3 >= points.length * 2; index--) {
     const isAnswer = /[؟?]$/.test(left[index - 1]!)
@@ -99,11 +110,19 @@ const mayGo = (point: string) => {
 const leastShorter = 0.1
 const lettersOf = (slide: SlideContent) => pointsOf(slide).join('').length
 
+/** What no longer stands on the slide is left to the speaker. */
+const withFewer = ({ bullets = [], notes }: SlideContent, left: string[]) => ({
+  bullets: left,
+  notes: [notes, ...(left.length < bullets.length ? bullets.filter((text) => !left.includes(text)) : [])]
+    .filter(Boolean)
+    .join('\n'),
+})
+
 export function shortened(slide: SlideContent): SlideContent | undefined {
   const { bullets, columns, steps } = slide
   const shorter = {
     ...slide,
-    ...(bullets && { bullets: shorterList(bullets) }),
+    ...(bullets && withFewer(slide, shorterList(bullets))),
     ...(columns && { columns: columns.map((one) => ({ ...one, bullets: one.bullets.map(inFewerWords) })) }),
     ...(steps && { steps: steps.map(({ label, text }) => ({ label, text: inFewerWords(text) })) }),
   }

@@ -121,6 +121,11 @@ export function asNumbered(slide: SlideContent): SlideContent | undefined {
   return bulletsFit(title, counted) ? { ...slide, bullets: counted } : undefined
 }
 
+export function asQuote(slide: SlideContent): SlideContent | undefined {
+  const [text, another] = slide.bullets ?? []
+  return text && !another ? { ...only(slide), layout: 'quote', quote: { text, by: '' } } : undefined
+}
+
 export function asList(slide: SlideContent): SlideContent | undefined {
   if (slide.bullets) return undefined
   return { ...only(slide), layout: 'bullets', bullets: slide.table ? listOf(slide.table) : pointsOf(slide) }

@@ -149,6 +149,7 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
   if (isLeadingUp) return ''
   if (
     !first ||
+    (!isFirst && first.length > mostAgain) ||
     !(isToUs(first, all, isFirst ? undefined : sureAgain) || (!isFirst && (occasion.test(first) || makeIt.test(first))))
   )
     return line
@@ -158,6 +159,9 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
   const tells = told.split(' ').length >= fewestWordsTold && isToUs(clause, all) && !isToUs(told, all)
   return tells ? `${told} ${rest}`.trim() : withoutWordsToUs(rest, below, false)
 }
+
+/** Whoever has said what it is for goes on with what it says. */
+const mostAgain = 80
 
 /** The line without what it says to us at its end, in words of its own or as nothing above it is said. */
 export function withoutLastWordsToUs(line: string, above: readonly string[] = []): string {

@@ -22,7 +22,7 @@ export const isSentence = (text: string): boolean =>
     readWords(text.replace(/رفت و (?:آمد|برگشت)|گفت و گو/g, '')).hasVerb())
 
 const verbs =
-  /(?:^|\s)(?!شدید$)(?:[چک]یست|ن?می(?:[‌\s]\S+|(?!وه|دان$|ز$|زان|هن|همان|ان|لی|ل$|کرو|راث|گو$|خ$|خک|نا|لاد|گرن|مون)\S+)|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|بدانید|شوند|شود)$/
+  /(?:^|\s)(?!شدید$|دهم$)(?:[چک]یست|ن?می(?:[‌\s]\S+|(?!وه|دان$|ز$|زان|هن|همان|ان|لی|ل$|کرو|راث|گو$|خ$|خک|نا|لاد|گرن|مون|زبان)\S+)|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|[بن](?:زن|خور|پوش|کش|چین|پز|ریز|ذار|گرد|خواب|شین)(?:م|ه|د|یم|ید|ین|ن|ند)|بدانید|شوند|شود)$/
 
 /** «امانت‌داری» has a verb's letters, and is no sentence. */
 export const endsInVerb = (text: string): boolean =>
@@ -40,7 +40,7 @@ export const leansBack =
 const standsAlone = (clause: string) => verbs.test(clause) && !leaning.test(clause) && !/\sکه\s/.test(clause)
 
 /** Another verb comes after these. */
-const helping = /ن?می‌?(?:توان|خواه)\S*$/
+const helping = /ن?می[ ‌]?(?:توان|تون|خوا(?!س)|ذار|گذار)\S*$/
 
 const longestSentence = 250
 /** Without any sign between its words. */
@@ -57,11 +57,15 @@ export const sentencesOf = (text: string): string[] =>
     })
 
 /** «رفتیم شمال»: where to may stand behind them. */
-const moving = /(?:^|\s)(?:رفت|آمد|اومد|رسید|برگشت)(?:م|ی|یم|ید|ین|ند|ن)?$/
+const moving =
+  /(?:^|\s)(?:(?:رفت|آمد|اومد|رسید|برگشت)(?:م|ی|یم|ید|ین|ند|ن)?|(?:می[ ‌]?|ب)(?:ر(?:و|س)?|[آا]ی?|یا)(?:م|ی|ه|د|یم|ید|ین|ن|ند))$/
 const opening = /^(?:بعد|سپس|اول|روز|در|از|با|ما|من|او|اون|آن|این|همه|هر|شب|صبح|فردا|وقتی|اگر)$/
 
 /** «در ساخت», «برای خرید» */
 const isNoun = /(?:^|\s)(?:در|از|به|با|برای|بر|قابل|هزینه|مراحل) (?:ساخت|خرید|پرداخت|گذشت|شکست|برداشت|دید|رفت)$/
+
+/** It brings a verb of its own. */
+const joining = /\s(?:اگر|اگه|وقتی|که|تا(?! (?:[\d۰-۹]|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) ))\s/
 
 /** Many write without full stops: a sentence then ends with its verb, or with the second where one leans on another. */
 function byVerbs(text: string): string[] {
@@ -71,9 +75,9 @@ function byVerbs(text: string): string[] {
   for (const word of text.split(/\s+/)) {
     // What joins two sentences begins the next one, or goes on with the last.
     const goesOn =
-      /^(?:و|که|تا|ولی|اما|چون|زیرا|یا|است|اند|بود|بودند|باشد)$/.test(word) ||
+      /^(?:و|که|تا|ولی|اما|چون|زیرا|یا|به|است|اند|بود|بودند|باشد|(?:ن?می[ ‌]?)?(?:ش|کن|کرد)\S*)$/.test(word) ||
       (moving.test(begun) && !opening.test(word))
-    const needed = 1 + Number(leaning.test(begun)) + Number(/\s(?:که|تا)\s/.test(begun))
+    const needed = 1 + Number(leaning.test(begun)) + Number(joining.test(begun))
     const isWhole = begun.length > 20 || /[چک]یست$/.test(begun)
     if (isWhole && count >= needed && verbs.test(begun) && !isNoun.test(begun) && !helping.test(begun) && !goesOn) {
       sentences.push(begun)

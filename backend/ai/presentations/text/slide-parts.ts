@@ -51,15 +51,10 @@ const isMomentOf = (line: string) => isMoment((readPair(line) ?? readFigure(line
 
 function timelineSlides(title: string, lines: readonly string[]): SlideDraft[] {
   const steps = lines.map(stepOf)
-  const groups = inGroups(steps, (group) => stepsFit(title, group))
-  const isPoor = groups.some((group) => group.length < 2 || !stepsFit(title, group))
-  if (isPoor && steps.length > 1) return bulletSlides(title, lines)
-  return groups.map((group) => ({
-    layout: 'timeline',
-    title,
-    steps: group,
-    passage: group.map(({ label, text }) => (label ? `${label}: ${text}` : text)).join('\n'),
-  }))
+  // Steps are counted: another slide would begin with one again.
+  return stepsFit(title, steps)
+    ? [{ layout: 'timeline', title, steps, passage: lines.join('\n') }]
+    : bulletSlides(title, lines)
 }
 
 export const stepOf = (line: string) => {
@@ -69,11 +64,10 @@ export const stepOf = (line: string) => {
 
 export function bulletSlides(title: string, lines: readonly string[]): SlideDraft[] {
   const bullets = lines.flatMap(inBullets)
-  const fits = (group: Bullet[]) =>
-    bulletsFit(
-      title,
-      group.map(({ text }) => text),
-    )
+  const fits = (group: Bullet[]) => {
+    const texts = group.map(({ text }) => text)
+    return bulletsFit(title, texts) && (texts.length < fewestInWall || texts.join('').length <= mostAtOnce)
+  }
   return groupsOf(title, bullets, fits).map((group) => slideOf(title, group))
 }
 
@@ -131,6 +125,10 @@ function groupsOf(title: string, bullets: Bullet[], fits: (group: Bullet[]) => b
   }
   return best.at(-1)!.groups
 }
+
+/** More than this is a wall of text, though there is room for it. */
+const mostAtOnce = 330
+const fewestInWall = 5
 
 const easyToRead = 150
 

@@ -1,17 +1,17 @@
 import { persianDigits } from '#backend/core/digits.ts'
 import type { DeckDraft, SlideDraft } from '../slide-content.ts'
 import { columnsOf } from './columns.ts'
-import { listenersIn, signatureIn } from './greetings.ts'
-import { itemsIn } from './lines.ts'
+import { isAddressee, listenersIn, signatureIn, withoutGreeting } from './greetings.ts'
+import { isMarked, itemsIn, linesOf } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { openingOf } from './opening.ts'
 import type { Passage, TextPart } from './passage.ts'
 import { languageOf, passagesOf } from './passages.ts'
-import { proseSlides } from './prose.ts'
+import { atAGlance, proseSlides } from './prose.ts'
 import { numbered, reduced } from './reduced.ts'
-import { bulletsFit } from './room.ts'
+import { bulletsFit, isShortTitle } from './room.ts'
 import { withChapters, withLinesJoined } from './sections.ts'
-import { isPersian } from './sentences.ts'
+import { isPersian, isSentence, withoutStop } from './sentences.ts'
 import { bulletSlides, captionLetters, quoteSlide, slidesOfList, tableSlides } from './slide-parts.ts'
 
 interface TextOptions {
@@ -25,13 +25,15 @@ interface TextOptions {
 
 /** A deck that says what a text says. */
 export function slidesOfText(text: string, { most, name = '', focus }: TextOptions): DeckDraft {
-  const { title, subtitle: told, passages } = openingOf(passagesOf(text), name)
+  const { title: found, subtitle: told, passages: read } = openingOf(passagesOf(text), name)
+  const title = found === atAGlance(text) ? (nameAbove(text, read) ?? found) : found
+  const passages = read.map((passage) => (passage.heading === found ? { ...passage, heading: title } : passage))
   const subtitle = [told || listenersIn(text), signatureIn(text)].filter(Boolean).join(' – ')
   const all = withChapters(withLinesJoined(passages, title))
   const slides: SlideDraft[] = []
   for (let index = 0; index < all.length; index++) {
     const [passage, next] = [all[index]!, all[index + 1]]
-    const columns = next && columnsOf(passage, next)
+    const columns = next && columnsOf(passage, next, title)
     if (columns) index++
     slides.push(...(columns ? [columns] : slidesOfPassage(passage, title)))
   }
@@ -42,6 +44,18 @@ export function slidesOfText(text: string, { most, name = '', focus }: TextOptio
     slides: numbered(reduced(withClosing(slides, title), Math.max(most - 1, 1), focus)),
   }
 }
+
+/** «شجره خانوادگی ما برای تحقیق پسرم» is said to us, and yet names what follows. */
+function nameAbove(text: string, passages: readonly Passage[]): string | undefined {
+  const [first = ''] = linesOf(text).map((line) => withoutGreeting(line.text))
+  if (passages.some(({ parts }) => parts.some(({ lines }) => lines.some((line) => first.includes(line)))))
+    return undefined
+  const [, name = first] = /^(.+?) (?:برای|واسه) (?:تحقیق|کلاس|درس|مدرسه|ارائه|پروژه|کنفرانس|جلسه).*$/.exec(first) ?? []
+  const isName = name.length > 5 && isShortTitle(name) && !isSentence(name) && !toUs.test(name) && !isMarked(first)
+  return isName && !isAddressee(first) && !readPair(first) ? withoutStop(name) : undefined
+}
+const toUs =
+  /(?<!\p{L})(?:متن|مطالب|مطلب|ارا[ئی]ه|اسلاید|پاور\S*|کنفرانس|لطفاً?|این\S*|موضوع|تحقیق|پروژه|خسته|توجه|همکار)/u
 
 function slidesOfPassage({ heading, parts }: Passage, deckTitle: string): SlideDraft[] {
   if (parts.length === 0) return [{ layout: 'section', title: heading, subtitle: '', passage: heading }]

@@ -45,8 +45,11 @@ const mayBe = 0.2
 /** What is said of the whole text is of another kind than the lines above it; a line alike is one more of them. */
 const isApart = (line: Look, above: readonly Look[]) =>
   remark.test(line.text) ||
-  (['tells', 'isPair'] as const).some((kind) => line[kind] && !above.some((one) => one[kind])) ||
-  (line.hasNumber && !above.some(({ hasNumber, tells }) => hasNumber || tells))
+  (!above.some((one) => areAlike(one, line) || (one.isPair && line.isPair) || spokenVerb.test(one.text)) &&
+    ((['tells', 'isPair'] as const).some((kind) => line[kind] && !above.some((one) => one[kind])) ||
+      (line.hasNumber && !above.some(({ hasNumber, tells }) => hasNumber || tells))))
+/** «بیمه الزامیه», «با ولی بیاد» */
+const spokenVerb = / (?:\S+یه|[بن]\S+(?:اد|ن))$/
 
 /** Blank lines part it, and what stands below each may head the rest: «معتدل و مرطوب», and a blank line further down «گرم و خشک». */
 function headsOfBlocks(looks: readonly Look[], chances: readonly number[]): number[] | undefined {
@@ -94,29 +97,6 @@ const isList = ([title, ...others]: readonly Look[], [, ...chances]: readonly nu
     ),
   )
 
-/** «دلیل کم شدن فروش آذر» below the sales of each month */
-const isReasonOfFigures = (looks: readonly Look[], index: number) =>
-  index > 2 &&
-  index < looks.length - 1 &&
-  /^(?:دلیل|دلایل|علت|علل|راه ?‌?حل)(?:[ ‌]?های?)? \S/.test(looks[index]!.text) &&
-  looks.slice(1, index).every(({ hasNumber }) => hasNumber) &&
-  !looks[index]!.hasNumber &&
-  !looks[index]!.tells &&
-  !looks.slice(index).some(({ isPair }) => isPair)
-
-/** «فلامینگو», «پلیکان» and «قو», and then what is said of all of them */
-const isListAndRemark = ([, ...others]: readonly Look[]) => {
-  const [last, ...things] = others.toReversed()
-  return (
-    things.length > 2 &&
-    last!.tells &&
-    /(?<!\p{L})(?:(?:آن|این) ?‌?ها|همه|هیچ ?‌?کدام)(?!\p{L})/u.test(last!.text) &&
-    !things.some(
-      ({ tells, isNamed, isPair, isPlural, isHeading }) => tells || isNamed || isPair || isPlural || isHeading,
-    )
-  )
-}
-
 interface Reading {
   line: Line
   look: Look
@@ -131,33 +111,22 @@ interface Reading {
 function readingOf(lines: readonly Line[]): Reading[] {
   const looks = looksOf(lines)
   const { heading, rest } = chancesIn(looks)
-  const known =
-    namedInTitle(looks) ??
-    headsOfBlocks(looks, heading) ??
-    (isList(looks, heading) || isListAndRemark(looks) ? [] : undefined)
+  const known = namedInTitle(looks) ?? headsOfBlocks(looks, heading) ?? (isList(looks, heading) ? [] : undefined)
   // «امگا ۳ دارد» below «ماهی», and «محل خوب» below «عوامل موفقیت …», where «اشتباه‌های رایج» stands further down
   const isPointOf = ([title, first]: readonly Look[]) => {
     const others = looks.filter((look, at) => at > 2 && (look.isHeading || heading[at]! > 0.3))
     const isOne = (first!.tells && !first!.isNamed) || (listsThings(title!) && !first!.isPart && !first!.asks)
     return isOne && others.length > 0 && others.every((look) => look.isNamed && !areAlike(first!, look))
   }
-  // «تاول را نترکانید» below «کارهایی که نباید انجام دهیم»
-  const isOther = (index: number) =>
-    heading[index]! < 1 - mayBe * 2 &&
-    looks[index]!.tells &&
-    !looks[index]!.isNamed &&
-    looks.some((look, at) => look.isNamed && heading[at]! > sure)
   return lines.map((line, index) => ({
     line,
     look: looks[index]!,
     isNamed: (['isNamed', 'isPart', 'isPlural', 'isHeading'] as const).some((sign) => looks[index]![sign]),
     heads: known
       ? Number(known.includes(index))
-      : index === 0 || (index === 1 && isPointOf(looks)) || isOther(index)
+      : index === 0 || (index === 1 && isPointOf(looks))
         ? 0
-        : isReasonOfFigures(looks, index)
-          ? 1
-          : heading[index]!,
+        : heading[index]!,
     isRest: rest[index]!,
   }))
 }
@@ -188,12 +157,6 @@ const listsThings = ({ text }: Look) =>
     text,
   )
 
-const ofPoints = /^(?:عوامل|علل|دلایل|فواید|مزایای?|معایب|مضرات|خواص|وظایف|علائم)(?!\p{L})/u
-
-const fewestAbove = 3
-/** What is to come, below what is there: «برنامه سال آینده» */
-const toCome = /^(?:برنامه|درخواست|پیشنهاد|تجربه|انتظار|خواسته)(?:[ ‌]?های?)?(?! ?ریزی) \S/
-
 /** The line that may as well be a heading as not. */
 export function lineInDoubt(lines: readonly Line[]): string | undefined {
   const read = readingOf(lines)
@@ -216,9 +179,6 @@ export function lineInDoubt(lines: readonly Line[]): string | undefined {
       ? first.heads < 0.97 && others.some(({ isNamed }) => isNamed)
       : others.length === 0 && !first.look.isBelowBlank)
   if (isStray) return first.line.text
-  // «پوسیدگی دندان» below «مضرات نوشابه»
-  if (first && first === read[1] && !first.isNamed && first.heads < 0.97 && ofPoints.test(read[0]!.look.text))
-    return first.line.text
   // «پارکینگ مهمان» in the list below «موضوعات:», «زهره داغ‌ترین سیاره» beside «عطارد نزدیک‌ترین سیاره»
   const hasColon = read.some(({ line }) => /^#.*[:：]$/.test(line.text))
   const points = read.slice(1).filter(({ heads }) => heads <= 0.5)
@@ -231,13 +191,20 @@ export function lineInDoubt(lines: readonly Line[]): string | undefined {
         : !one.isNamed && (hasColon || points.some(({ look }) => endsAlike(one.look, look)))),
   )
   if (likePoint) return likePoint.line.text
-  const next = read
-    .slice(fewestAbove, -1)
-    .find(({ look }) => toCome.test(look.text) && look.mayBeHeading && !look.hasNumber)
-  if (!first && next) return next.line.text
-  // Where blank lines part a text, nothing between them heads the rest.
-  const within = [first, ...others].find((head) => head && head !== read[1] && !head.look.isBelowBlank)
-  if (within && read.slice(2).filter(({ look }) => look.isBelowBlank).length > 1) return within.line.text
+  // «پشتیبانی شبانه‌روزی» in the list below «چرا ما؟», of which it would leave one line
+  const isWeak = ({ isPart, asks, isPlural, isHeading, isBelowBlank }: Look) =>
+    !isPart && !asks && !isPlural && !isHeading && !isBelowBlank
+  const torn = read.find(
+    (one, at) =>
+      one.heads > 0.5 &&
+      isWeak(one.look) &&
+      read[at - 2] !== undefined &&
+      at > 2 &&
+      read[at - 2]!.heads > 0.5 &&
+      !isWeak(read[at - 2]!.look) &&
+      !areAlike(read[at - 2]!.look, one.look),
+  )
+  if (torn) return torn.line.text
   // «جوانان» beside «گروه الف» and «گروه ب»
   const heads = read.filter((one) => one.heads > 0.5)
   const isLikeAnother = (one: Reading) => heads.some((other) => other !== one && areAlike(one.look, other.look))

@@ -450,11 +450,17 @@ test('made anew, a slide loses nothing unasked, and no warning even where it sha
   const slideOf = (bullets: string[]) => ({ id: 's', layout: 'bullets', title: 'ورزش', notes: '', bullets })
   const rules = ['بدن را گرم کنید', 'بدون کفش ندوید']
   expect(anew(slideOf(rules), '')?.steps?.map(({ text }) => text)).toEqual(rules)
-  const told = ['خواب بهتر می‌شود', 'فشار خون پایین می‌آید', 'وزن کم می‌شود', 'بیماران قلبی نباید بدوند']
+  const told = [
+    'خواب بهتر می‌شود',
+    'تمرکز بیشتر می‌شود',
+    'فشار خون پایین می‌آید',
+    'وزن کم می‌شود',
+    'بیماران قلبی نباید بدوند',
+  ]
   expect(anew(slideOf(told), told.join('\n'))).toBeUndefined()
   const shorter = anew(slideOf(told), told.join('\n'), 'کوتاه‌تر')!.bullets!
   expect([shorter.length < told.length, shorter.at(-1)]).toEqual([true, told.at(-1)])
-  const safe = [...told.slice(0, 3), 'داروها را دور از دسترس کودکان نگه دارید']
+  const safe = [...told.slice(0, 4), 'داروها را دور از دسترس کودکان نگه دارید']
   expect(anew(slideOf(safe), safe.join('\n'), 'کوتاه‌تر')!.bullets).toContain(safe.at(-1))
 })
 
@@ -466,7 +472,7 @@ test.each([
   ['معرفی شهر کاشان', true],
   ['چاقی سالمندان', false],
   ['بیماری قلب', false],
-  ['تاریخچه فوتبال', false],
+  ['تاریخچه تیم محله ما', false],
   ['تحقیقات بازار', false],
   ['شیر', false],
 ])('a topic has our text only where that is about all of it and nothing else: «%s»', (topic, isKnown) => {

@@ -64,6 +64,24 @@ test.each(orders)('an order that %s something is understood however it is put', 
   expect(others).toEqual([])
 })
 
+const facts = ['ساعت ۶ حرکت از میدان', 'سال ۱۳۹۶ صادرات به عراق', 'سهم هر واحد ۹۰۰ هزار تومان', 'شنبه ریاضی (سخت)']
+test.each([
+  ['ساعت حرکت شد ۷ و نیم', 0, 'ساعت ۷ و نیم حرکت از میدان'],
+  ['سال صادرات رو بکن ۱۳۹۷', 1, 'سال ۱۳۹۷ صادرات به عراق'],
+  ['بزن سهم هر واحد یک میلیون تومان', 2, 'سهم هر واحد یک میلیون تومان'],
+  ['کلمه سخت رو بردار', 3, 'شنبه ریاضی'],
+  ['تعداد مسافرها شد ۴۰ نفر', 0, undefined],
+])('«%s» changes that value alone, or nothing', (wish, at, line) => {
+  const anew = madeAnew({ ...slide, bullets: facts }, '', wish)
+  expect(typeof anew === 'string' ? undefined : anew.bullets).toEqual(line && facts.with(at, line))
+})
+
+test('what shows a 3 is the third item, whatever stands above it, and no number is left out', () => {
+  const minutes = ['حاضران: همه', '۱. بودجه', '۲. انبار', '۳. جلسه بعدی']
+  const anew = madeAnew({ ...slide, bullets: minutes }, '', 'مورد دوم رو حذف کن') as SlideContent
+  expect(anew.bullets).toEqual(['حاضران: همه', '۱. بودجه', '۲. جلسه بعدی'])
+})
+
 test.each([
   ['نمودار رو دایره ای کن', 'ستونی'],
   ['یه عکس مدرسه بذار کنارش', 'عکس را خودتان'],

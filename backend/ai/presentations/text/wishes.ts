@@ -1,7 +1,8 @@
 import { isDeepStrictEqual } from 'node:util'
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import type { SlideContent } from '../slide-content.ts'
-import type { LineEdit } from './line-changes.ts'
+import { readAddition } from './line-additions.ts'
+import { atPlace, type LineEdit, line } from './line-changes.ts'
 import { readLineEdit } from './line-edits.ts'
 import { inAnotherWay } from './made-anew.ts'
 import { chartOf, readFigure, readPair } from './numbers.ts'
@@ -102,7 +103,30 @@ const withSidesChanged: Wish = (slide) => {
 }
 
 const readOne = (wish: string): Wish | undefined =>
-  (otherSide.test(wish) ? withSidesChanged : undefined) ?? readKinds(wish) ?? readTitle(wish) ?? readEdit(wish)
+  (otherSide.test(wish) ? withSidesChanged : undefined) ??
+  readKinds(wish) ??
+  readKindOfLine(wish) ??
+  readTitle(wish) ??
+  readEdit(wish)
+
+const oneLine = new RegExp(`^(${line} \\S+|(?:آخرین|اولین) ${line})(?: را| رو)? (?:لحنش \\S+ه )?(.+)$`, 'u')
+
+/** «خط اول رو کوتاه‌تر کن»: done as to a slide that says only this. */
+function readKindOfLine(wish: string): Wish | undefined {
+  const [, where = '', order = ''] = oneLine.exec(wish) ?? []
+  const change = atPlace(where, ['']) && readKinds(order)
+  if (!change) return undefined
+  return (slide) => {
+    const { bullets = [] } = slide
+    const [at, another] = atPlace(where, bullets) ?? []
+    if (at === undefined || another !== undefined) return undefined
+    const made = change({ ...slide, title: '', bullets: [bullets[at]!] }, '')
+    const [line, more] = (isSlide(made) && made.bullets) || []
+    return line && !more && line !== bullets[at]
+      ? { ...slide, bullets: bullets.with(at, line) }
+      : `این خط را نتوانستیم بی‌خطر عوض کنیم؛ خودتان بنویسیدش، مثلاً «به جای ${where} بنویس …»`
+  }
+}
 
 /** «متن این اسلاید را …», «به این لیست …»: which slide is meant is clear. */
 const here =
@@ -118,6 +142,15 @@ const thanks = /[،,\s]+(?:(?:خیلی )?(?:ممنون|مرسی|متشکر|سپ�
 function orderIn(instruction: string): string {
   const wish = withoutThanks(withoutGreeting(instruction.trim()))
     .replace(polite, '')
+    .replace(/^به (?=(?:آخر|ته|پایین|اول|بالا)ش )|^بزن(?:ید)? (?=\D+ [\d۰-۹])/, '')
+    .replace(/ به (?:این|اینا|اینها) (?=اضافه)/, ' ')
+    .replace(/(?<=\S) (?:آخرش|تهش|پایینش|زیرش) (?=(?:هم )?(?:اضافه|بنویس|بذار))/, ' ')
+    // «… حذف کن، جدی نیست», «این جمله خیلی رسمیه، ساده‌ترش کن»
+    .replace(/(?<=\p{L}{2})(?: لطفاً?)?، (?:[^\s:«»،]+ ){1,4}(?:\S+ه|است|نیست|بود|نبود|ندار[هد]|نشد)$/u, '')
+    .replace(
+      /^(?:این )?(?:(?:متن|جمله|اسلاید|نکته|صفحه)(?:ش)? )?(?:خیلی|زیادی|یکم|یه کم|کمی) \S+(?:ه| است| شده)،? (?=.*\S+ش? (?:کن|بنویس))/,
+      '',
+    )
     .replace(/ به (?:لیست|فهرست)(?: \S+)? (?=اضافه)/, ' ')
     .replace(/(?<= (?:حذف|پاک|اضافه|عوض|اصلاح|تبدیل|درج) )(?:بفرمایید|فرمایید|نمایید|بنمایید)/, 'کنید')
     // «به این علائم تاری دید را هم اضافه کن»
@@ -147,20 +180,26 @@ function readWish(instruction: string): Wish | undefined {
 }
 
 const nothingForIt =
-  'متن این اسلاید برای این خواسته چیزی ندارد و اعتباری کم نشد. نکته یا مثال خودتان را با «اضافه کن: …» بنویسید، یا اسلاید را با «ویرایش» عوض کنید.'
+  'متن این اسلاید جور دیگری چیده نمی‌شود و اعتباری کم نشد. بگویید چه چیزی عوض شود، مثلاً «جدول» یا «خط آخر را حذف کن».'
+const notFound =
+  'روشن نیست کدام خط یا کلمهٔ این اسلاید را می‌گویید و اعتباری کم نشد. همان کلمه‌های اسلاید را بنویسید، مثلاً «به جای … بنویس …» یا «خط دوم را حذف کن».'
 const textWanted =
   'از خودمان چیزی به متن شما نمی‌افزاییم؛ اعتباری کم نشد. آنچه باید نوشته شود را هم بگویید، مثلاً «اضافه کن: …» یا «به جای … بنویس …».'
 const notUnderstood =
-  'این خواسته را نفهمیدیم و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «رسمی‌تر»، «جدول»، «خط آخر را حذف کن»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
+  'این خواسته را نفهمیدیم و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «جدول»، «خط آخر را حذف کن»، «به جای … بنویس …»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
 
 /** A slide made anew as it is wished, or why not. */
 export function madeAnew(slide: SlideContent, passage: string, instruction: string): SlideContent | string {
   const change = readWish(instruction)
   const made = change?.(slide, passage)
-  if (isSlide(made) && !isDeepStrictEqual(made, slide)) return made
-  const reason = impossible.find(([words]) => words.test(orderIn(instruction)))?.[1] ?? made
+  const isSame = isDeepStrictEqual(made, slide)
+  if (isSlide(made) && !isSame) return made
+  const order = orderIn(instruction)
+  const reason = impossible.find(([words]) => words.test(order))?.[1] ?? made
   if (typeof reason === 'string') return `${reason}. اعتباری کم نشد.`
-  return change ? nothingForIt : wantsText.test(instruction) ? textWanted : notUnderstood
+  if (isSame && order) return 'این اسلاید همین حالا هم همین‌طور است؛ اعتباری کم نشد.'
+  if (change) return order ? notFound : nothingForIt
+  return readAddition(order) === null ? textWanted : notUnderstood
 }
 
 /** «جملهٔ اول رو حذف کن و عنوان رو بذار شیر و سلامتی» */
@@ -201,5 +240,3 @@ const impossible: [RegExp, string][] = [
     'رنگ همهٔ اسلایدها یکجا عوض می‌شود: «قالب ظاهری» را عوض کنید',
   ],
 ]
-/** Only its user knows what to say there. */
-const wantsText = /(?:^|\s)(?:اضافه|بنویس\S*|بذار|بگذار|توضیح\S*|مثال\S*|بگو\S*)(?:\s|$)/u
