@@ -161,7 +161,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
       )
       const isFree = language === 'en' && isHalfSaid({ content, left }, draft.content)
       const output = [
-        left.length > 0 && `این عبارت‌ها ترجمه نشد؛ خودتان ترجمه‌شان کنید: ${left.slice(0, 6).join('، ')}.`,
+        left.length > 0 && `این عبارت‌ها ترجمه نشد؛ خودتان ترجمه‌شان کنید: ${left.slice(0, 15).join('، ')}.`,
         language === 'en' && 'املای لاتین نام‌ها را هم نگاه کنید.',
         isFree && 'چون بخشی از کارتان در آن نیست، اعتباری کسر نشد.',
       ]
@@ -246,6 +246,8 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
 /** Names what nobody here can say better, and where its user can. */
 function whyUnchanged({ summary, experience, projects }: ResumeContent, request: Input): string {
   const { section, ref, action, instruction = '' } = request
+  if (action === 'fix' && instruction.includes('اضافه'))
+    return 'نفهمیدیم این را کجای متن و چطور بیاوریم؛ آن را کامل و کتابی بنویسید: «اضافه کن: صندوق را هم تحویل می‌گرفتم». اعتباری کسر نشد.'
   if (action === 'fix' && isEdit(instruction))
     return `در این بخش چیزی نبود که با «${instruction}» عوض شود، یا جمله بدون آن ناقص می‌شد؛ در «ویرایش بخش‌ها» خودتان عوضش کنید. اعتباری کسر نشد.`
   if (action === 'organize_skills' || section === 'skills')

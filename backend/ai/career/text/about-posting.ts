@@ -17,7 +17,7 @@ const opener =
 
 /** Behind a title, before the one who offers the work: «منشی خانم نیمه‌وقت برای …». */
 const between =
-  /^(?:خانم|آقا|یا|و|ماهر|مجرب|خلاق|کاربلد|علاقه‌?مند|باتجربه|حرفه|حرفه‌?ای|نیمه‌?وقت|تمام‌?وقت|پاره‌?وقت|تمام|پاره|نیمه|وقت|دورکار\S*|حضوری|مقیم|بازنشسته|فوری|مورد|نیاز|نیازمند\S*|می‌?خوا\S*|جهت|کار|همکاری)$/
+  /^(?:خانم|آقا|مرد|زن|یا|و|ماهر|مجرب|خلاق|کاربلد|علاقه‌?مند|باتجربه|حرفه|حرفه‌?ای|نیمه‌?وقت|تمام‌?وقت|پاره‌?وقت|تمام|پاره|نیمه|وقت|دورکار\S*|حضوری|مقیم|بازنشسته|فوری|مورد|نیاز|نیازمند\S*|می‌?خوا\S*|جهت|کار|همکاری)$/
 /** What a posting goes on with: no part of a title, and none of a name either. */
 const others =
   'با|که|را|رو|ما|طرح|گرایش|محجبه|خود|خودم|مسلط|آشنا|دارای|ساکن|بدون|حداقل|زیر|بالای|متاهل|متأهل|مجرد|خوش|حقوق|بیمه|روابط|ساعت|شیفت|سرویس|محدوده|مراجعه|تماس|رزومه|پورسانت|ناهار|فوری|لازم|دارم|داریم|هستیم|است|می|ن?می‌\\S+|می[خپگک]\\S+|[^\\p{L}].*'
@@ -27,7 +27,7 @@ const titleEnd = new RegExp(
 )
 const nameEnd = /^(?:به|از|در|تو|توی|واقع|جهت|برای|دنبال|نیازمند\S*|استخدام|دعوت|جذب|شعبه)$/
 const notInName = new RegExp(
-  `^(?:${others}|و|یا|ها|خانم|آقا|معتبر|بزرگ|کوچک|خصوصی|پیشرو|فعال|فنی|مرکزی|خرید|شهر)$`,
+  `^(?:${others}|و|یا|ها|خانم|آقا|معتبر|بزرگ|کوچک|خصوصی|پیشرو|فعال|فنی|مرکزی|خرید|شهر|ای)$`,
   'u',
 )
 const isWorkplace = new RegExp(`^(?!پاساژ)(?:${workplaces}) `, 'u')
@@ -79,12 +79,19 @@ function titleFrom(words: readonly string[]): string | null {
 }
 
 /** Name one thing in three words. */
-const pairs = /جذب و استخدام|حمل و نقل|کشت و صنعت|راه و ساختمان|پخش و توزیع|پوست و مو/g
+const pairs =
+  /جذب و استخدام|حمل و نقل|کشت و صنعت|راه و ساختمان|پخش و توزیع|پوست و مو|ورود و خروج|خرید و فروش|کاشی و سرامیک|رنگ و مش|متره و برآورد|حقوق و دستمزد|نصب و راه‌? ?اندازی|تعمیر و نگهداری|آب و فاضلاب|برش و دوخت|در و پنجره|درب و پنجره|بهداشت و ایمنی|ایمنی و بهداشت|خدمات پس از فروش|ابزار دقیق/g
+export const withPairsJoined = (text: string): string => text.replace(pairs, (pair) => pair.replaceAll(' ', 'ـ'))
 
 /** Title and company, where a posting surely says them: they only name the resume that is made for it. */
 export function aboutPosting(posting: string): AboutPosting {
-  const { title, company } = readPosting(posting.replace(pairs, (pair) => pair.replaceAll(' ', 'ـ')))
-  return { title: title?.replaceAll('ـ', ' ') ?? null, company: company?.replaceAll('ـ', ' ') ?? null }
+  const { title, company } = readPosting(withPairsJoined(posting.replace(/(?<=بک|فرانت) (?=اند )/g, '‌')))
+  // «بک اند»: as it stands there
+  const asTyped = (name: string | null) => {
+    const plain = name?.replaceAll('ـ', ' ') ?? null
+    return plain && !posting.includes(plain) ? plain.replace(/‌(?=اند )/g, ' ') : plain
+  }
+  return { title: asTyped(title), company: asTyped(company) }
 }
 
 function readPosting(posting: string): AboutPosting {
@@ -93,13 +100,20 @@ function readPosting(posting: string): AboutPosting {
     .split(/[\n،,؛:()[\]|/!؟]|\.(?=\s|$)| [–—-] /)
     .map(tidy)
     .filter(Boolean)
-  const employers = clauses.map((clause) => employer(clause.split(' ')))
+  const named = clauses.findIndex((clause) =>
+    /^(?:نام )?(?:شرکت|کارفرما|سازمان|مجموعه|برند)$|^company(?: name)?$/i.test(clause),
+  )
+  const employers = clauses.map((clause, at) => (named >= 0 && at === named + 1 ? clause : employer(clause.split(' '))))
   const label = clauses.findIndex((clause) => /^(?:عنوان|موقعیت|ردیف) شغلی$|^(?:job title|position)$/i.test(clause))
   if (label >= 0) return { title: clauses[label + 1] ?? null, company: employers.find(Boolean) ?? null }
   for (const [at, clause] of clauses.slice(0, 5).entries()) {
     const found = languageOf(clause) === 'en' ? inEnglish(clause) : inPersian(clause.split(' '))
     if (found) {
-      const company = found.company ?? [...employers.slice(0, at), employers[at + 1]].find(Boolean) ?? null
+      const company =
+        found.company ??
+        (named >= 0 ? clauses[named + 1] : undefined) ??
+        [...employers.slice(0, at), employers[at + 1]].find(Boolean) ??
+        null
       return { title: found.title, company }
     }
   }
@@ -137,6 +151,8 @@ function inPersian(words: readonly string[]): AboutPosting | undefined {
   const behind = words.slice(start + (title?.split(' ').length ?? 0))
   const next = behind.findIndex((word) => !between.test(word))
   const isFor = /^(?:در|برای|واسه|تو|توی)$/.test(behind[next] ?? '')
+  // «فروشگاه همراه یک فروشنده می‌خواهد»
+  while (opener.test(before.at(-1) ?? '')) before.pop()
   const company = place >= 0 ? employer(before.slice(place)) : isFor ? employer(behind.slice(next + 1)) : null
   return { title, company }
 }

@@ -1,3 +1,5 @@
+import { deedTable, letters } from './work-dictionary.ts'
+
 /** What stands before «می‌کنم» or «می‌دهم», where the deed has another name. */
 const saidDeeds = new Map([
   ['برگزار', 'برگزاری'],
@@ -27,14 +29,21 @@ const ownVerbs: readonly [RegExp, string][] = [
   [/^(?:می‌)?(?:رسانم|رساندم)$/, 'رساندن'],
   [/^(?:می‌)?(?:چینم|چیدم)$/, 'چیدن'],
   [/^(?:می‌)?(?:بندم|بستم)$/, 'بستن'],
+  [/^(?:می‌)?(?:گیرم|گرفتم)$/, 'گرفتن'],
+  [/^(?:می‌)?(?:برم|بردم)$/, 'بردن'],
+  [/^(?:می‌)?(?:فرستم|فرستادم)$/, 'ارسال'],
+  [/^(?:می‌)?(?:کشم|کشیدم)$/, 'ترسیم'],
+  [/^(?:می‌)?(?:بافم|بافتم)$/, 'بافت'],
+  [/^(?:می‌)?(?:کارم|کاشتم)$/, 'کاشت'],
 ]
 
 /** «لباس مجلسی می‌دوزم» as «دوخت لباس مجلسی», «به مشتری جواب می‌دهم» as «پاسخ به مشتری» */
 export function withDeedFirst(clause: string): string {
-  const whose = /^(.+) (?:با من|زیر دستم)(?:ه| است| هستند)?$/.exec(clause)
-  if (whose) return clause.includes(' با من') ? whose[1]! : `سرپرستی ${whose[1]}`
+  const whose = /^(.+) (?:با (?:من|خودم)|زیر دستم)(?:ه| است| هستند)?$/.exec(clause)
+  if (whose) return / با (?:من|خودم)/.test(clause) ? whose[1]! : `سرپرستی ${whose[1]}`
   const words = clause
     .replace(/^من /, '')
+    .replace(/ (?:هم|خودم|همیشه)(?= )/g, '')
     .replace(/^(هر (?:روز|هفته|ماه|سال)) (.+?)( را)? (?=\S+ \S+$)/, '$2 را $1 ')
     .replace(/^(?:جواب|پاسخ) (\S+)(?= می)/, 'به $1 جواب')
     .replace(/ بالا بردم$/, ' افزایش دادم')
@@ -50,5 +59,7 @@ export function withDeedFirst(clause: string): string {
     if (words.at(-1) === 'و') deed = `${words.splice(-2).join(' ')} ${deed}`
   }
   const rest = words.join(' ')
+  // «عیب‌یابی با دیاگ انجام می‌دهم»
+  if (deed === 'انجام' && deedTable.has(letters(words[0] ?? ''))) return rest.replace(/ را$/, '')
   return `${deed} ${rest.replace(/ را(?= |$)/, '')}`.trim()
 }

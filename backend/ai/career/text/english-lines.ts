@@ -4,6 +4,7 @@ import { languageOf } from '../career-facts.ts'
 import { roleInEnglish } from './roles-in-english.ts'
 import { skillInEnglish } from './skills-in-english.ts'
 import { cities, degrees, roles, skills, spokenLanguages, studyFields } from './vocabulary.ts'
+import { abilityInEnglish } from './work-in-english.ts'
 
 /** What stands alone: names, headings, and the texts that the samples have. */
 const phrases = new Map([
@@ -28,6 +29,20 @@ const phrases = new Map([
   ['پروانه نظام مهندسی پایه سه', 'Engineering Licence (Grade 3)'],
   ['نظام پزشکی', 'Medical Council Registration'],
   ['پروانه کسب', 'Trade Licence'],
+  ['کارت بهداشت', 'Health Card'],
+  ['کارت سلامت', 'Health Card'],
+  ['کارت هوشمند', 'Driver Smart Card'],
+  ['کارت هوشمند رانندگان', 'Driver Smart Card'],
+  ['کارت هوشمند راننده', 'Driver Smart Card'],
+  ['پروانه مامایی', 'Midwifery Licence'],
+  ['پروانه نظام روانشناسی', 'Psychology Organisation Licence'],
+  ['پروانه سازمان نظام روانشناسی', 'Psychology Organisation Licence'],
+  ['پروانه نظام پزشکی', 'Medical Council Licence'],
+  ['پروانه طبابت', 'Medical Practice Licence'],
+  ['کارت راهنمای گردشگری', 'Tour Guide Card'],
+  ['پروانه اشتغال', 'Engineering Practice Licence'],
+  ['نظام مهندسی', 'Engineering Organisation Membership'],
+  ['کارت پایان خدمت', 'Military Service Completion Card'],
   ['سیکل', 'Lower Secondary School Certificate'],
   ['راهنمایی', 'Lower Secondary School Certificate'],
   ['پنجم ابتدایی', 'Primary School Certificate'],
@@ -79,13 +94,32 @@ function yearsOfWork(text: string): string | undefined {
     : undefined
 }
 
-/** «گواهینامه جوشکاری فنی و حرفه‌ای», «گواهی BLS» */
+/** «گواهینامه جوشکاری فنی و حرفه‌ای», «کارت مربیگری درجه ۳ بدنسازی», «دوره کمک‌های اولیه هلال احمر» */
 function certificate(text: string): string | undefined {
-  const [, what = ''] = /^(?:گواهی|گواهی‌?نامه|مدرک)(?: (?:دوره|پایان دوره))? (.+)$/.exec(text) ?? []
-  const vocational = what.replace(/(?:^| )فنی[ ‌]?(?:و )?حرفه[ ‌]?ای(?= |$)/, '').trim()
-  const subject = /^[\w .+-]+$/.test(vocational) ? vocational : (skillInEnglish(vocational) ?? known(vocational))
-  if (!what || !subject) return undefined
-  return vocational === what ? `${subject} Certificate` : `Vocational Certificate in ${subject}`
+  const [, kind = '', said = ''] =
+    /^(گواهی(?:‌?نامه)?|مدرک|کارت(?: مهارت)?|پروانه(?: کسب)?|دوره|دیپلم|مربیگری)(?: (?:دوره|پایان دوره))? (.+)$/.exec(
+      text,
+    ) ?? []
+  const [, level = ''] = / ?(?:درجه|پایه) (\S+)/.exec(said) ?? []
+  const vocational = /(?:^| )فنی[ ‌]?(?:و )?حرفه[ ‌]?ای(?= |$)/
+  const issuer = /(?:^| )هلال[ ‌]احمر$/
+  const what = said
+    .replace(/ ?(?:درجه|پایه) \S+/, '')
+    .replace(vocational, '')
+    .replace(issuer, '')
+    .trim()
+  const subject = /^[\w .+-]+$/.test(what) ? what : (skillInEnglish(what) ?? known(what) ?? abilityInEnglish(what))
+  const grade = level && (numberNames.get(level) ?? Number(latinDigits(level)))
+  if (!subject || Number.isNaN(grade)) return undefined
+  const name = /^مربی|^کارت مربی/.test(text) ? `${subject.replace(/^Coaching /, '')} Coaching` : subject
+  const paper = kind.startsWith('پروانه') ? 'Licence' : kind === 'دوره' ? 'Course' : 'Certificate'
+  return [
+    vocational.test(said) ? `Vocational Certificate in ${name}` : `${name} ${paper}`,
+    grade && ` (Grade ${grade})`,
+    issuer.test(said) && ', Red Crescent',
+  ]
+    .filter(Boolean)
+    .join('')
 }
 
 /** «آیلتس ۷.۵» */

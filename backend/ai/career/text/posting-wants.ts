@@ -1,3 +1,4 @@
+import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { beginsWithRole } from './position-names.ts'
 import { isCity, isHome, tidy } from './read-parts.ts'
@@ -13,7 +14,7 @@ const headings: [kind: 'wants' | 'optional' | 'others', pattern: RegExp][] = [
   ['optional', /^(?:مزیت|امتیاز|nice to have|plus|bonus|preferred)/i],
   [
     'others',
-    /^(?:عنوان|موقعیت شغلی|نام شرکت|شرکت$|مزایا|حقوق|درباره|معرفی|تسهیلات|آدرس|محل|ساعا?ت|تماس|ارسال|رزومه|نوع همکاری|benefits?|about|what we|salary|location|contact|apply|perks|job title|company)/i,
+    /^(?:عنوان|موقعیت شغلی|نام شرکت|شرکت$|مزایا|حقوق(?! و دستمزد)|درباره|معرفی|تسهیلات|[آا]درس|نشانی|محل|ساعا?ت|تماس|ارسال|رزومه|نوع همکاری|benefits?|about|what we|salary|location|contact|apply|perks|job title|company)/i,
   ],
   [
     'wants',
@@ -44,7 +45,7 @@ const forWhom = new RegExp(
 
 /** What is offered, and where, when and how one applies. */
 const terms =
-  /(?<!(?:لیسانس|کارشناسی|ارشد|رشته|دانشجوی) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|و دستمزد|کار(?: |$)))|پورسانت|درآمد|ناهار|نهار|سرویس (?:رفت|ایاب|دار)|^سرویس$|^بیمه|با بیمه|پاداش|رایگان|تسویه|پرداخت|وام |جای خواب|اسکان|غذا (?:دار|با ما)|(?:میلیون|تومان|تومن)|^ماهی |^روزی |^شبی |^انعام |آموزش می‌|آموزش داده|واتس ?‌?اپ|تلگرام|^دایرکت|تماس|زنگ|پیام|رزومه|ارسال|@|http|[\d۰-۹]{7}|^(?:سلام(?!ت)|ممنون|با تشکر|لطفا)|مراجعه|؟|یاد (?:داده|می)|^از خ[او]نه$|^پیمانی|(?:با|از) (?:ما|شرکت)$|^شروع |^شام$|و غذا$|^از [\d۰-۹]+ تا [\d۰-۹]+$|دستمزد|^سرویس|^(?:خانم|آقا)(?: و | یا | |\/)(?:خانم|آقا)$|^فوری|^دورکار|^امکان |^(?:تمام|پاره|نیمه)[ ‌]?وقت|^حضوری|درصد|^متری|^پروژه|^شیفت|^ساعت|^از ساعت|شنبه|در هفته|^هفته|^روز|^(?:صبح|عصر|ظهر|شب)(?:ها|‌ها|انه‌?روزی)?(?: |$)|^(?:از )?[\d۰-۹: ]+ (?:صبح|عصر|شب|ظهر)|^[\d۰-۹: ]+(?:تا|الی|-) ?[\d۰-۹: ]+(?:شب|عصر|ظهر)?$|(?:داریم|میدیم|می‌دهیم|می‌دیم|هستیم)$|^(?:محدوده|خیابان|میدان|بلوار|کوچه|پاساژ|شهرک|منطقه|حوالی|واقع|نزدیک|شرق|غرب|شمال|جنوب|سرویس از) |\b(?:salary|insurance|lunch|visa|housing|provided|remote|hybrid|full[- ]time|part[- ]time|apply|send|contact|location|shifts?|per (?:day|week|month|page)|contract|project based)\b|^(?:we|our|you['’]ll|you will|join|urgent|please|about)\b/i
+  /(?<!(?:لیسانس|کارشناسی|ارشد|رشته|دانشجوی) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|و دستمزد|کار(?: |$)))|پورسانت|درآمد|ناهار|نهار|سرویس (?:رفت|ایاب|دار)|^سرویس$|^اضافه[ ‌]?کار|^(?:یک|دو|سه|تک) شیفت|^مصاحبه حضوری|^خانه سازمانی|^بیمه|با بیمه|پاداش|رایگان|تسویه|پرداخت|وام |جای خواب|اسکان|غذا (?:دار|با ما)|(?:میلیون|تومان|تومن)|^ماهی |^روزی |^شبی |^انعام |آموزش می‌|آموزش داده|واتس ?‌?اپ|تلگرام|^دایرکت|تماس|زنگ|پیام|رزومه|ارسال|@|http|[\d۰-۹]{7}|^(?:سلام(?!ت)|ممنون|با تشکر|لطفا)|مراجعه|؟|یاد (?:داده|می)|^از خ[او]نه$|^پیمانی|(?:با|از) (?:ما|شرکت)$|^شروع |^شام$|و غذا$|^از [\d۰-۹]+ تا [\d۰-۹]+$|دستمزد|^سرویس|^(?:خانم|آقا)(?: و | یا | |\/)(?:خانم|آقا)$|^فوری|^دورکار|^امکان |^(?:تمام|پاره|نیمه)[ ‌]?وقت|^حضوری|درصد|^متری|^پروژه|^شیفت|^ساعت|^از ساعت|شنبه|در هفته|^هفته|^روز|^(?:صبح|عصر|ظهر|شب)(?:ها|‌ها|انه‌?روزی)?(?: |$)|^(?:از )?[\d۰-۹: ]+ (?:صبح|عصر|شب|ظهر)|^[\d۰-۹: ]+(?:تا|الی|-) ?[\d۰-۹: ]+(?:شب|عصر|ظهر)?$|(?:داریم|میدیم|می‌دهیم|می‌دیم|هستیم)$|^(?:محدوده|خیابان|میدان|بلوار|کوچه|پاساژ|شهرک|منطقه|حوالی|واقع|نزدیک|شرق|غرب|شمال|جنوب|سرویس از) |\b(?:salary|insurance|lunch|visa|housing|provided|remote|hybrid|full[- ]time|part[- ]time|apply|send|contact|location|shifts?|per (?:day|week|month|page)|contract|project based)\b|^(?:we|our|you['’]ll|you will|join|urgent|please|about)\b/i
 
 const contact =
   /@|http|[\d۰-۹]{7}|تماس بگیر|تومان|تومن|میلیون|^حقوق (?!و )|(?:ارسال|بفرست\S*).*رزومه|رزومه.*(?:ارسال|بفرست)/
@@ -53,7 +54,7 @@ const unwanted =
   /نیاز(?:ی)? (?:به|نیست)|لازم نیست|(?:ضروری|الزامی|مهم|مطرح|ملاک|شرط) نیست|فرقی? ?ندار|بدون (?:سابقه(?! (?:تصادف|کیفری|محکومیت|سوء))|نیاز|محدودیت)|هم (?:قبول|پذیرفته)|not (?:required|needed|necessary)|don.?t need|no need|^no /i
 
 const optional =
-  /(?:[،,] ?| |^)(?:یک |دارای |در )?(?:مزیت|امتیاز|ارجح|اولویت|بهتر)(?: (?:است|دارد|داره|محسوب \S+|می‌باشد|هست|ویژه)|ه)?$|^ترجیحاً? |^nice to have:? ?|(?:is |are )?(?:a (?:plus|bonus)|preferred)$/i
+  /(?:[،,] ?| |^)(?:یک |دارای |در )?(?:مزیت|امتیاز|ارجح|اولویت|بهتر)(?: (?:است|دارد|داره|محسوب (?:می )?\S+|می‌باشد|هست|ویژه)|ه)?$|^ترجیحاً? |^nice to have:? ?|(?:is |are )?(?:a (?:plus|bonus)|preferred)$/i
 const needless =
   /(?: (?:is required|ضروری|الزامی|لازم|مهم|required|needed|is a must)(?:ه| است| می‌باشد| هست)?)+$|^(?:فقط|لطفا|خیلی|که|و|and) /i
 
@@ -97,7 +98,10 @@ function besideTitle(said: string): string[] {
 
 /** «🏢 کافه‌بازار», «کارخانه لبنیات در مشهد» */
 const ofCompany = /^\s*(?:برند |استارتاپ )|^\s*[🏢📍💰📞📩📧☎📱⏰🕐]/u
-const namesPlace = new RegExp(`^(?:(?:جهت|برای|در) (?:کار در )?)?(?:${workplaces})(?![\\p{L}‌])`, 'u')
+const namesPlace = new RegExp(
+  `^(?:(?:جهت|برای|در) (?:کار در )?)?(?:${workplaces}|استخر|باغ|گل[ ‌]?فروشی)(?![\\p{L}‌])`,
+  'u',
+)
 
 /** All that a posting wants. What isn't surely something else counts as wanted: whoever applies reads it. */
 export function wantsOf(posting: string, { title, company }: { title: string | null; company: string | null }): Want[] {
@@ -115,8 +119,8 @@ export function wantsOf(posting: string, { title, company }: { title: string | n
     if (isOfTitle) isTitleDue = false
     const ofLine = label && kind ? kind : section
     // "Zarin Tech, Tehran"
-    const isAddress = !section && splitClauses(line).length === 2 && isCity(splitClauses(line)[1]!)
-    if (!line || isAddress || isHeading || (ofLine === 'others' && !isOfTitle)) continue
+    const isOfTown = !section && splitClauses(line).length === 2 && isCity(splitClauses(line)[1]!)
+    if (!line || isOfTown || isHeading || (ofLine === 'others' && !isOfTitle)) continue
     const clauses = isOfTitle
       ? besideTitle(behindTitle(line, title!))
       : // «توانایی جذب مشتری» below «شرایط» looks for nobody.
@@ -129,7 +133,8 @@ export function wantsOf(posting: string, { title, company }: { title: string | n
       // «غربال رزومه» is a duty where duties are listed.
       const isOffered = ofLine === 'wants' ? contact.test(want) : terms.test(want) || namesPlace.test(want)
       const isOther = isOffered && !knows.test(want)
-      if (!/\p{L}{2}/u.test(want) || isOther || unwanted.test(said) || isCity(want) || isHome(want.replace(/ /g, '‌')))
+      const isPlace = isAddress(want) && !knows.test(want)
+      if (!/\p{L}{2}/u.test(want) || isOther || isPlace || unwanted.test(said) || isHome(want.replace(/ /g, '‌')))
         continue
       if (
         (beginsWithRole(want) &&
@@ -145,5 +150,12 @@ export function wantsOf(posting: string, { title, company }: { title: string | n
   }
   return wants
 }
+
+/** «تبریز ولیعصر», «قزوین خیابون نوروزیان» */
+const isAddress = (want: string) =>
+  isCity(want.split(' ')[0]!) ||
+  // «گلسار رشت»
+  (/^\S+ \S+$/.test(want) && isCity(want.split(' ')[1]!) && !isNoun(want.split(' ')[0]!)) ||
+  /(?<![\p{L}‌])(?:خیاب[او]ن|کوچه|پلاک|بلوار|چهارراه|سه‌?راه|پاساژ|جنب|روبروی|نبش|[آا]درس|نشانی)(?![\p{L}‌])/u.test(want)
 
 const knows = /(?<!\p{L})(?:آشنا|آشنایی|مسلط|تسلط) (?:به|با|بر) /u

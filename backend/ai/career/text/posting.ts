@@ -1,13 +1,15 @@
+import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { type Language, languageOf } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
-import { aboutPosting } from './about-posting.ts'
+import { aboutPosting, withPairsJoined } from './about-posting.ts'
 import { isMet } from './met-wants.ts'
 import { wantsOf } from './posting-wants.ts'
 import { tidy } from './read-parts.ts'
 import { summaryOf } from './summary.ts'
 import { findDegrees, findSkills, skills, wordPattern } from './vocabulary.ts'
-import { speaksOf } from './wish-removals.ts'
+import { isWork } from './wish-removals.ts'
+import { namesAll } from './word-roots.ts'
 
 interface SkillGap {
   matched: { name: string; required: boolean }[]
@@ -26,13 +28,9 @@ const bare = (name: string): string => {
   return rest === name ? name : bare(rest)
 }
 
-/** «غذاهای گیلانی» wants what «غذای گیلانی» says. */
-const flat = (name: string): string =>
-  name
-    .toLowerCase()
-    .split(/[\s‌]+/)
-    .map((word) => word.replace(/(?:های?|ی)$/, ''))
-    .join('')
+/** «آشنا به نرم‌افزار انبار» asks for more than «انبار». */
+const isOfSoftware = (want: string) =>
+  /نرم[ ‌]?افزار/.test(want) && isNoun(bare(want)) && findSkills(bare(want))[0]?.text !== bare(want)
 
 /** «سلنیوم» and "Selenium" sound alike: their consonants are the same. */
 const consonants = 'bب pپ tتط sثسص jج dد rر zزذضظ fف kک gگ lل mم nن vو xخ'
@@ -59,7 +57,7 @@ const isTool = (name: string) =>
   !/\b(?:[ABC][12]|English|Persian|B2[BC]|HR|CV)\b/.test(name)
 
 /** No "Redux" is "Redux Toolkit", nor any gearbox an automatic one. */
-const whole = '(?=[.)]*$| (?:از|در|با|به|برای|باش|بلد|in|for|or|and)(?:[^\\p{L}]|$))'
+const end = '(?=[.)]*$| (?:از|در|با|به|برای|باش|بلد|in|for|or|and)(?:[^\\p{L}]|$))'
 
 /** What a posting wants, beside what somebody says they can. A want counts as a skill only where it is nothing but its name. */
 export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0): SkillGap {
@@ -74,15 +72,20 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
     ...skills.filter((entry) => entry.some((spelling) => own.includes(spelling))),
   ])
 
-  const lines = content.experience.flatMap(({ bullets = [] }) => bullets)
+  const told = [
+    ...own,
+    ...content.experience.flatMap(({ role = '', bullets = [] }) => [role, ...bullets]),
+    ...content.summary.split(/[.،؛]/),
+  ]
 
   /** The name under which somebody has a skill, '' where they lack it; nothing where it may be no skill, or another one. */
   const judge = (wanted: string, isNamed: boolean): string | undefined => {
     const name = bare(wanted)
-    const mine = own.find((skill) => [name, wanted].some((other) => flat(bare(skill)) === flat(other)))
+    const isIn = namesAll(name)
+    const mine = own.find((skill) => isIn(skill) && namesAll(bare(skill))(name))
     if (mine) return mine
     // «وصول مطالبات» beside «پیگیری وصول مطالبات»
-    if (name.includes(' ') && !/[\d۰-۹]/.test(name) && lines.some(speaksOf(name))) return name
+    if (told.some(isIn) && !isOfSoftware(wanted)) return name
     const [skill] = findSkills(name)
     const isSkill = skill?.text === name
     if (isSkill && known.has(skill.entry)) return own.find((other) => skill.entry.includes(other)) ?? name
@@ -96,6 +99,11 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
   }
 
   const about = aboutPosting(posting)
+  const { title } = about
+  const role = [content.basics.professional_title, ...content.experience.map(({ role = '' }) => role)].find(
+    (mine) => title && mine && (namesAll(title)(mine) || namesAll(mine)(title)),
+  )
+  if (role) gap.matched.push({ name: role, required: true })
   for (const { text: want, isOptional } of wantsOf(posting, about)) {
     // In Persian what has Latin letters is the name of something.
     const isNamed = languageOf(posting) === 'fa' || knowing.test(want) || findSkills(want).length > 0
@@ -108,21 +116,38 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
       add(want, want)
       continue
     }
-    let isWhole = true
-    for (const part of want.split(/ و | and | & /)) {
-      const choices = part.split(/ یا | or /).map((name) => ({ name: bare(name), mine: judge(name, isNamed) }))
+    const whole = bare(want)
+    if (told.some(namesAll(whole)) && !isOfSoftware(want)) {
+      add(whole, judge(whole, isNamed)!)
+      continue
+    }
+    const rest: string[] = []
+    let isAnyHad = false
+    for (const joined of withPairsJoined(want).split(/ و | and | & /)) {
+      const part = joined.replaceAll('ـ', ' ')
+      // «برنامه تمرینی و غذایی»
+      const isTorn =
+        part !== want &&
+        !part.includes(' ') &&
+        ((isAdjective(part) && !isNoun(part)) || (isWork(want.split(' ')[0]) && !isWork(part)))
+      const choices = part
+        .split(/ یا | or /)
+        .map((name) => ({ name: bare(name), mine: isTorn ? undefined : judge(name, isNamed) }))
       const had = choices.filter(({ mine }) => mine)
       // «خون‌گیری از کودکان» wants more than «خون‌گیری», which is there.
-      if (had.length === 0)
+      if (had.length === 0 && part.split(' ').length > 2)
         for (const skill of own)
-          if (bare(skill).length > 2 && new RegExp(`${wordPattern(bare(skill)).source}${whole}`, 'iu').test(part))
+          if (bare(skill).length > 2 && new RegExp(`${wordPattern(bare(skill)).source}${end}`, 'iu').test(part))
             add(skill, skill)
       const isKnown = had.length > 0 || choices.every(({ mine }) => mine !== undefined)
       // «سپیدار یا هلو»: one of them will do.
       for (const { name, mine } of had.length > 0 ? had : isKnown ? choices : []) add(name, mine!)
-      isWhole &&= isKnown
+      isAnyHad ||= had.length > 0
+      if (!isKnown) rest.push(part)
     }
-    if (!isWhole && !gap.unjudged.includes(want)) gap.unjudged.push(want)
+    // Of «بالیاژ و سامبره» the first is there.
+    const open = isAnyHad ? rest.join(' و ') : want
+    if (rest.length > 0 && !gap.unjudged.includes(open)) gap.unjudged.push(open)
   }
   return gap
 }
@@ -135,8 +160,8 @@ export function titleFor({ basics, experience }: ResumeContent, posting: string,
     .split('\n')
     .filter((line) => line.includes(title))
     .flatMap((line) => line.split(/[،.؛]| و | یا /))
-    .map((job) => flat(job.replace(/^(?:\s*(?:به|یک|فوری|تعدادی|استخدام|جذب|نیازمند))+ /, '').trim()))
-  return own.find((role) => jobs.includes(flat(role))) ?? title
+    .map((job) => tidy(job.replace(/^(?:\s*(?:به|یک|فوری|تعدادی|استخدام|جذب|نیازمند))+ /, '')))
+  return own.find((role) => jobs.some((job) => namesAll(role)(job) && namesAll(job)(role))) ?? title
 }
 
 /** The same resume with what fits the posting first. Nothing is added. */
@@ -146,8 +171,8 @@ export function targetedContent(
   language: Language,
   thisMonth: number,
 ): ResumeContent {
-  const patterns = matched.map(({ name }) => wordPattern(name))
-  const fits = (text: string) => patterns.filter((pattern) => pattern.test(text)).length
+  const wants = matched.map(({ name }) => namesAll(name))
+  const fits = (text: string) => wants.filter((isIn) => isIn(text)).length
   const fittingFirst = (texts: readonly string[]) => [...texts].sort((a, b) => fits(b) - fits(a))
   const groups = content.skills.groups
     .map(({ name, items }) => ({ name, items: fittingFirst(items) }))
@@ -172,9 +197,9 @@ export const gapJson = (
   missing,
   messages: [
     !isFitted &&
-      (matched.length + missing.length === 0
-        ? 'در این آگهی مهارتی نشناختیم که رزومه را با آن بسنجیم؛ رزومه همان است و اعتباری کسر نشد.'
-        : 'در رزومه چیزی نبود که برای این آگهی جابه‌جا شود؛ رزومه همان است و اعتباری کسر نشد.'),
+      (matched.length === 0
+        ? 'از خواسته‌های این آگهی چیزی در رزومه پیدا نکردیم؛ رزومه همان است و اعتباری کسر نشد.'
+        : 'آنچه این آگهی می‌خواهد و در رزومه هست، همین حالا در جای خود است؛ رزومه همان ماند و اعتباری کسر نشد.'),
     isFitted && isFree && 'کارها و مهارت‌ها به ترتیب آگهی چیده شد. خلاصه همان است؛ اعتباری کسر نشد.',
     missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',
     unjudged.length > 0 &&

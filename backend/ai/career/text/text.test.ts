@@ -516,6 +516,25 @@ test.each([
   expect([gap.matched, gap.missing].map((skills) => skills.map(({ name }) => name))).toEqual([matched, missing])
 })
 
+test('whatever a resume says is found where a posting asks for it, however it is typed', () => {
+  const content = contentFrom(sampleFacts(), 'fa')
+  const own = content.experience.flatMap(({ bullets = [] }) => bullets)
+  const asked = own.map((line) => `- ${line.replaceAll('‌', ' ').replace(/\.$/, '')}`).join('\n')
+  const { matched, missing, unjudged } = skillGap(content, `شرایط:\n${asked}\n- جوشکاری لوله`)
+  expect([matched.length > 0, missing, unjudged]).toEqual([true, [], ['جوشکاری لوله']])
+})
+
+test.each([
+  ['برنج هم به نان و شیرینی اضافه کن', ['فروش نان، شیرینی و برنج', 'پخت غذا']],
+  ['نان رو عوض کن با کیک', ['فروش کیک و شیرینی', 'پخت غذا']],
+  ['خط اول و دوم رو یکی کن', ['فروش نان و شیرینی و پخت غذا']],
+  ['پخت غذا رو ببر بالا', ['پخت غذا', 'فروش نان و شیرینی']],
+  ['یه خط اضافه کن که نظافت مغازه رو هم انجام میدم', ['فروش نان و شیرینی', 'پخت غذا', 'نظافت مغازه']],
+  ['برنج هم به غذاهای محلی اضافه کن', ['فروش نان و شیرینی', 'پخت غذا']],
+])('the wish "%s" for two lines of work gives %j', (wish, lines) => {
+  expect(readInstruction(wish, 'experience')!(['فروش نان و شیرینی', 'پخت غذا'])).toEqual(lines)
+})
+
 test.each([
   [
     'بیمارستان مهر پرستار استخدام می‌کند. پروانه کار، سرم درمانی. طرح گذرانده',
@@ -661,7 +680,12 @@ test.each([
 })
 
 test('an English page has no Persian letter, and names what it lacks', () => {
-  const facts = { ...sampleFacts(), display_name: 'پریسا جعفری', personal: {}, summary_source: 'عاشق کارم هستم' }
+  const facts = {
+    ...sampleFacts(),
+    display_name: 'پریسا جعفری',
+    personal: {},
+    summary_source: 'ده سال سابقه در شرکت‌های خصوصی دارم، منظم و دقیق هستم و گاهی شعر می‌خوانم',
+  }
   const job = {
     ...facts.sections.experiences[0]!,
     description_source: 'فاکتورها را ثبت می‌کردم\nگاهی هم می‌دویدم',
@@ -685,6 +709,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
   const { content, left } = draftIn('en', facts, monthsOf('2027-01'))
   expect(JSON.stringify(content)).not.toMatch(/\p{Script=Arabic}/u)
   expect(content.basics.display_name).toBe('Parisa Jafari')
+  expect(content.summary).toMatch(/ with 10 years of experience in private companies\. Organised and precise\.$/)
   expect(content.experience.map(({ role, company }) => [role, company])).toEqual([
     ['HR Supervisor', 'Alborz Distribution Company'],
     ['Mathematics Teacher', 'Namazi Hospital, Shiraz Branch'],
@@ -695,7 +720,7 @@ test('an English page has no Persian letter, and names what it lacks', () => {
   ])
   expect(content.experience[0]!.bullets).toEqual(['Record invoices'])
   expect(content.skills.groups).toEqual([{ name: 'Skills', items: ['Computer Skills'] }])
-  expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'گاهی هم می‌دویدم', 'عاشق کارم هستم', 'زبان گل‌ها']))
+  expect(left).toEqual(expect.arrayContaining(['خشکاب گردون', 'گاهی هم می‌دویدم', 'گاهی شعر می‌خوانم', 'زبان گل‌ها']))
 })
 
 test('an employer and a trade keep their names, whoever is told first', () => {

@@ -5,11 +5,12 @@ import { toEnglish } from './english-lines.ts'
 import { personInEnglish } from './latin-names.ts'
 import { employerInEnglish, kindOfPlace } from './places-in-english.ts'
 import { roleInEnglish, tradeInEnglish } from './roles-in-english.ts'
+import { selfInEnglish } from './self-in-english.ts'
 import { skillInEnglish, studyInEnglish } from './skills-in-english.ts'
 import { hasOwnSummary, writeSummary } from './summary.ts'
 import { cities, degrees, roles, spokenLanguages, studyFields } from './vocabulary.ts'
 import { resumeLine } from './wording.ts'
-import { workInEnglish } from './work-in-english.ts'
+import { abilityInEnglish, workInEnglish } from './work-in-english.ts'
 
 /** In the other language, or nothing where that isn't known. */
 function translated(text: string, to: Language): string | undefined {
@@ -19,6 +20,12 @@ function translated(text: string, to: Language): string | undefined {
   return [...roles, ...degrees, ...studyFields, ...spokenLanguages, ...cities].find(([, ...english]) =>
     english.some((spelling) => spelling.toLowerCase() === word),
   )?.[0]
+}
+
+const skillIn = (text: string): string | undefined => {
+  if (languageOf(text) === 'en') return text
+  const bare = text.replace(/^زبان (?=\S+$)|^(?:کار با|نرم[ ‌]افزار|دستگاه|آشنایی با) /, '')
+  return skillInEnglish(text) ?? toEnglish(bare) ?? skillInEnglish(bare) ?? abilityInEnglish(text)
 }
 
 /** Who says «۱۲ سال سابقه» has worked longer than the dates of two jobs tell. */
@@ -65,10 +72,12 @@ export function hasLostWork(content: ResumeContent, { experience, summary }: Res
 
 /** Nobody pays for a page that leaves out where they work, or a good part of what they did. */
 export function isHalfSaid({ content, left }: Translated, original: ResumeContent): boolean {
-  const lines = ({ experience }: ResumeContent) => experience.flatMap(({ bullets = [] }) => bullets).length
+  const lines = ({ experience }: ResumeContent, isNow = false) =>
+    experience.flatMap(({ bullets = [], is_current }) => (is_current || !isNow ? bullets : [])).length
   const isUnnamed = original.experience.some(({ is_current, company = '' }) => is_current && left.includes(company))
   const isRoleLost = content.experience.some(({ is_current, role }) => is_current && !role)
-  return isUnnamed || isRoleLost || lines(content) * 3 < lines(original) * 2
+  const isCut = [true, false].some((isNow) => lines(content, isNow) * 4 < lines(original, isNow) * 3)
+  return isUnnamed || isRoleLost || isCut
 }
 
 /** A resume in the other language. What can't be said in English is left out: nobody there reads Persian letters. */
@@ -94,12 +103,16 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   const sayPlace = sayWith(employerInEnglish)
   // Whoever works for themselves: «آزاد» is also how a university is called.
   const sayCompany = (text: string) =>
-    to === 'en' && /^(?:(?:کار )?آزاد|(?:.+ )?خودم|(?:.+ )?در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
+    to === 'en' && /^(?:(?:کار )?آزاد|(?:.+ )?(?:خودم|خانگی)|منزل|(?:.+ )?در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
       ? 'Self-employed'
       : sayPlace(text) || (to === 'en' && kindOfPlace(text)) || ''
   // «زبان انگلیسی» is a study elsewhere.
-  const saySkill = (text: string) =>
-    skillInEnglish(text) ?? say(text.replace(/^زبان (?=\S+$)|^(?:کار با|نرم[ ‌]افزار) /, ''))
+  const saySkill = (text: string) => {
+    if (to === 'fa' || languageOf(text) === 'en') return say(text)
+    const english = skillIn(text)
+    if (!english) left.add(text)
+    return english ?? ''
+  }
   // A vet is a doctor without a PhD.
   const sayDegree = (text: string) => (to === 'en' && /^دکتر.* حرفه/.test(text) ? 'Professional doctorate' : say(text))
   // Nobody has a degree in Pharmacy Technician.
@@ -111,13 +124,6 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
     left.add(text)
     return ''
   }
-  // At school nobody becomes an engineer: «دیپلم کامپیوتر».
-  const education = content.education.map((fact) => {
-    const { degree, field } = fact
-    if (to === 'fa' || degree !== 'دیپلم' || !/ Engineering$/.test(studyInEnglish(String(field)) ?? '')) return fact
-    left.add(String(field))
-    return { ...fact, field: '' }
-  })
   const sayAll = (texts: readonly string[] = [], known = (_: string): string | undefined => undefined) =>
     texts.map((text) => known(text) ?? say(resumeLine(text))).filter(Boolean)
   const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
@@ -183,12 +189,17 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         }))
         .filter(({ items }) => items.length > 0),
     },
-    education: sayFacts(education, {
+    education: sayFacts(content.education, {
       degree: sayDegree,
       field: sayField,
       institution: sayPlace,
       description: say,
-    }),
+    }).map((fact) =>
+      // At school nobody becomes an engineer: «دیپلم کامپیوتر».
+      /^High School/.test(String(fact.degree))
+        ? { ...fact, field: String(fact.field ?? '').replace(/ Engineering$/, ' Studies') }
+        : fact,
+    ),
     languages: sayFacts(content.languages, { language: say, certificate: say }),
     certifications: sayFacts(content.certifications, { name: say, issuer: sayPlace }),
     awards: sayFacts(content.awards, { title: say, issuer: sayPlace, description: say }),
@@ -199,19 +210,37 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   }
   if (languageOf(content.summary) === to) other.summary = content.summary
   else {
-    // Nobody here translates what somebody says of themselves.
-    if (hasOwnSummary(content, from, thisMonth)) left.add(content.summary)
+    const own =
+      to === 'en' && hasOwnSummary(content, from, thisMonth) ? selfInEnglish(content.summary, skillIn) : undefined
+    for (const clause of own?.left ?? []) left.add(clause)
+    const skillsOf = ({ skills }: ResumeContent) => skills.groups.flatMap(({ items }) => items)
+    // Two small skills of somebody who has six would say that there are no others.
+    const isMost = skillsOf(other).length * 3 >= skillsOf(content).length * 2
     const written = withToldYears(
       writeSummary(
-        // Whoever served in the army has not guarded malls for as long.
-        { ...other, experience: other.experience.filter(({ ref, role }) => role || !roles.has(ref)) },
+        {
+          ...other,
+          // Whoever served in the army has not guarded malls for as long.
+          experience: other.experience.filter(({ ref, role }) => role || !roles.has(ref)),
+          skills: isMost && !own?.others ? other.skills : { groups: [] },
+        },
         to,
         thisMonth,
       ),
       content.summary,
     )
-    // A title alone stands above it already.
-    other.summary = to === 'en' && !/ with | working /.test(written) ? '' : written
+    const title = other.basics.professional_title || other.experience[0]?.role
+    // "Baker with 30 years of experience in baking"
+    const isInTitle = (words: string) =>
+      words.split(' ').every((word) => title?.toLowerCase().includes(word.slice(0, Math.max(3, word.length - 3))))
+    const first =
+      own?.years && title && / experience ./.test(own.years)
+        ? `${title} with ${own.years.replace(new RegExp(` as an? (?:.* )?${title}$|(?<=experience) \\w+ing$`, 'i'), '').replace(/ in ([a-z ]+)$/, (all, field) => (isInTitle(field) ? '' : all))}.`
+        : // A title alone stands above it already.
+          to === 'en' && !/ with | working /.test(written)
+          ? ''
+          : written
+    other.summary = [first, own?.others].filter(Boolean).join(' ')
   }
   return { content: other, left: [...left] }
 }

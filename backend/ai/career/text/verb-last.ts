@@ -26,6 +26,9 @@ export function endsWithVerbs(text: string): boolean {
       at === words.length - 1 ||
       /[،,:؛.]$/.test(words[at]!) ||
       /^(?:و|که|ولی|اما|تا|چه|چرا|چگونه|کجا)$/.test(words[at + 1]!) ||
+      // «شیفت شب هم می‌توانم بیایم»
+      (/^ن?می‌(?:توانم|خواهم)$/.test(words[at]!) &&
+        words.slice(at + 1, at + 4).some((word) => isVerb(word.replace(/[.،؛]$/, '')))) ||
       (/^(?:می‌توانم|دارم)$/.test(words[at]!) && /^(?!در |از |با ).* می‌\S+م$/.test(text)),
   )
 }

@@ -1,7 +1,7 @@
 import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { listed } from './read-parts.ts'
-import { findSkills } from './vocabulary.ts'
+import { findSkills, wordPattern } from './vocabulary.ts'
 import type { Section } from './wish-edits.ts'
 import { hasDigit } from './wish-figures.ts'
 import { type Change, isWork, speaksOf } from './wish-removals.ts'
@@ -12,17 +12,21 @@ const add =
 const ofOwner =
   /^(?:مهارت|گواهی|گواهینامه|مدرک|سابقه|تجربه|پروانه|کارت|دیپلم|لیسانس|کاردانی|کارشناسی)(?:ٔ|‌ی|‌نامه)?(?: |$)/
 
+const besideThat = new RegExp(
+  `^(.+?) (?:ر[او] هم|ر[او]|هم) (?:به|کنار|در کنار|پیش) (?!(?:لیست|فهرست|مهارت|متن|رزومه|خلاصه|این|بخش|قسمت|سوابق|وظایف|کار)(?![\\p{L}]))(.+) ${add}$`,
+  'u',
+)
 const atTop = new RegExp(`^(?:اول|اولش|ابتدا|اول متن) ${add}(?: که|:|،)? (.+)$`, 'u')
 const additions = [
   /^(?:ی[که] )?(?:مورد|چیز|جمله) دیگه? هم (?:هست|دارم)[:،]? (.+)$/u,
   /^(?:من )?(.+?)،? (?:این(?:و|م| را| رو| هم)? )*(?:ننوشتی|ننوشتید|جا افتاده|یادت رفت|از قلم افتاده)$/u,
-  new RegExp(`^ی[که] جمله ${add} که (.+)$`, 'u'),
+  new RegExp(`^(?:ی[که] )?(?:جمله|خط|سطر|مورد|بند|نکته)(?:‌?ی)?(?: (?:دیگه?|جدید|هم))* ${add}(?: که|:|،)? (.+)$`, 'u'),
   new RegExp(
     `^(?:(?:اینجا|آخرش|تهش|این(?:و|م)?)،? (?:ر[او] )?(?:هم )?)?${add}(?: این(?:و|م)?)?(?: که|:|،)? (.+)$`,
     'u',
   ),
   new RegExp(
-    `^(?:(?:مهارت|کلمه) )?(.+?)،? (?:این )?(?:ر[او] )?(?:هم )?(?:به (?:لیست|فهرست|مهارت\\S*|متن) )?${add}$`,
+    `^(?:(?:مهارت|کلمه) )?(.+?)،? (?:این )?(?:ر[او] )?(?:هم )?(?:به (?:لیست|فهرست|مهارت|متن|رزومه|خلاصه|این|بخش|قسمت|سوابق|وظایف|کار)\\S* (?:ها\\S* )?)?${add}$`,
     'u',
   ),
   /^(?:به )?(.+?) (?:هم )?اشاره (?:کن(?:ید|ین)?|شود|بشه)$/u,
@@ -47,10 +51,11 @@ export function readAddition(wish: string, section: Section, written: (text: str
       if (!isLast) return lines
       return section === 'summary' ? [[`${head}.`, ...lines.filter(Boolean)].join(' ')] : [head, ...lines]
     }
+  const [, more = '', beside = ''] = section === 'skills' ? [] : (besideThat.exec(wish) ?? [])
   // «نصب کولر را به نصب شیرآلات اضافه کن»
-  const [, more = '', beside = ''] = /^(\S+ .+?) ر[او] به (.+) اضافه کن$/.exec(wish) ?? []
-  if (more && section === 'experience' && isWork(more.split(' ')[0]))
+  if (beside && section === 'experience' && isWork(more.split(' ')[0]) && isWork(beside.split(' ')[0]))
     return (lines) => (lines.some(speaksOf(beside)) ? [...lines, more] : lines)
+  if (beside) return addedBeside(more, beside)
   const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
   if (!said || (vague.test(said) && !isTold(said))) return undefined
   if (section === 'skills') {
@@ -68,14 +73,39 @@ export function readAddition(wish: string, section: Section, written: (text: str
   return line === undefined ? undefined : addedLine(line, section)
 }
 
+/** «پارکینگ هم به راه‌پله و آسانسور اضافه کن»: where the list ends for sure, it takes one thing more. */
+const addedBeside =
+  (more: string, beside: string): Change =>
+  (lines) => {
+    const found = new RegExp(`${wordPattern(beside).source}(?= و |[،.]|$| (?:با|به|در|از|برای|را|رو) )`, 'u')
+    const at = lines.findIndex((line) => found.test(line))
+    if (at < 0 || lines.findLastIndex((line) => found.test(line)) !== at) return lines
+    // «پایه دوازدهم» beside «پایه دهم و یازدهم»
+    const [head = ''] = beside.split(' ')
+    const thing = beside.includes(' و ') && more.startsWith(`${head} `) ? more.slice(head.length + 1) : more
+    return lines.with(
+      at,
+      lines[at]!.replace(found, (said, place: number, line: string) =>
+        line.startsWith(' و ', place + said.length)
+          ? `${said}، ${thing}`
+          : `${said.replace(/ و (?!.* و )/, '، ')} و ${thing}`,
+      ),
+    )
+  }
+
 /** What somebody says of themselves: «هفته‌ای ۲۰ مراجع دارم» */
 const isTold = (text: string) => /(?:م|یم)$/.test(text) && readWords(text).hasVerb()
 
 const addedLine =
-  (line: string, section: Section): Change =>
+  (told: string, section: Section): Change =>
   (lines, isLast = true) => {
     // Of several jobs nobody knows which is meant.
     if (!isLast) return lines
+    // Beside «طراحی نما» no «نظارت کارگاهی هم داشتم»
+    const areNouns = section === 'experience' && !lines.some(isTold)
+    const line = areNouns
+      ? told.replace(/^(\S+ .+?)(?: را| هم)* (?:انجام (?:می‌)?(?:دهم|دادم)|داشتم|(?:با|به عهدهٔ?) من بود)$/, '$1')
+      : told
     // «گل‌آرا هستم و ۵ سال سابقه دارم» says all that «گل‌آرا هستم» does.
     if (section === 'summary' && lines.length === 1 && line.startsWith(`${lines[0]!.replace(/\.$/, '')} `))
       return [line]
@@ -103,6 +133,7 @@ function lineFrom(
   const line = written(ofOwner.test(bare) || /^(?:تسلط|آشنایی) /.test(bare) ? bare : said)
     .replace(/[.!]$/, '')
     .replace(/ بلد هستم$/, ' بلدم')
+    .replace(/ در دسترسم$/, ' در دسترس هستم')
   const verb = line.split(' ').at(-1)!
   if (isTold(line)) return line
   // «صندوق هم با من بود»
@@ -116,5 +147,5 @@ function lineFrom(
   const skills = listed(line)
   if (skills.every((skill) => findSkills(skill)[0]?.text === skill)) return `آشنا با ${skills.join(' و ')}`
   // «تنظیم قراردادها را دقیق‌تر»: an object of nothing was another wish.
-  return mayBeNoun && line.includes(' ') && !/ را(?: |$)|تر$/.test(line) ? line : undefined
+  return mayBeNoun && (line.includes(' ') || isWork(line)) && !/ را(?: |$)|(?<!دک)تر$/.test(line) ? line : undefined
 }

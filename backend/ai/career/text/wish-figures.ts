@@ -50,8 +50,12 @@ export function instead(old: string, other: string): Change {
   if (hasDigit(old) && hasDigit(by)) return otherNumber(old, by)
   if (hasDigit(by) && !/^چند /.test(old)) return numberOf(old, by)
   // «پایه سوم» in «پایهٔ سوم»
-  const pattern = new RegExp(wordPattern(old).source.replaceAll('[ ‌]?', 'ٔ?[ ‌]?'), 'giu')
-  if (hasDigit(old) || /^(?:این|آن|متن|همه|جمله|خط|بخش|قسمت)(?: |$)/.test(old)) return (lines) => lines
+  const pattern = new RegExp(
+    wordPattern(old).source.replaceAll('[ ‌]?را[', '[ ‌]?ر[او][').replaceAll('[ ‌]?', 'ٔ?[ ‌]?'),
+    'giu',
+  )
+  if (hasDigit(old) || (!by.startsWith(`${old} `) && /^(?:این|آن|متن|همه|جمله|خط|بخش|قسمت)(?: |$)/.test(old)))
+    return (lines) => lines
   return (lines) => lines.map((line) => line.replace(pattern, () => by))
 }
 

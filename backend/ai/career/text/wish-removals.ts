@@ -27,6 +27,7 @@ export const sourceOf = (word: string): string => wordPattern(word).source.repla
 /** The words as they may stand there: «گزارش روزانه» is also «گزارش‌های روزانه». */
 const spelled = (topic: string): string =>
   topic
+    .replace(/‌(?:ها|های)(?= |$)/g, '')
     .split(/[ ‌]+/)
     .map((word) => (/^ر[او]$/.test(word) ? 'ر[او]' : sourceOf(word) + ending))
     .join('(?: هم)?[ ‌]?')
@@ -110,7 +111,9 @@ function withoutIn(sentence: string, topic: string, isAbout: boolean): string | 
   // «ری‌اکت بلدم و دو تا پروژه باهاش زدم»: with what?
   const isMeantLater = /(?<![\p{L}‌])(?:باهاش|باهاشون|ازش|بهش|توش|براش|(?:با|از|به|در) آن)(?![\p{L}‌])/u
   const others = clauses.toSpliced(at === 0 ? 0 : at - 1, 2)
-  const isWhole = others.every((other, place) => place % 2 === 1 || endsWithVerb(other))
+  // «دانشجوی حسابداری، دنبال کار پاره‌وقتم»
+  const isAdded = at > 0 && at === clauses.length - 1 && clauses[at - 1]!.startsWith('،')
+  const isWhole = isAdded || others.every((other, place) => place % 2 === 1 || endsWithVerb(other))
   // «با بازی‌درمانی کار می‌کنم و راضی‌ام»
   const isSaid = (at > 0 || others.join('').includes(' ')) && !isMeantLater.test(clauses[at + 2] ?? '')
   return isWhole && isSaid ? others.join('') : undefined
@@ -145,7 +148,7 @@ function withoutOne(clause: string, topic: string, isAbout: boolean): string | u
     isPreposition(topic.split(' ')[0]!) &&
     (isTold ? endsWithVerb(after) && (after.includes(' ') || /^ر[او]$/.test(last)) : after === '')
   )
-    return joined(before, after)
+    return joined(isTold ? before : unbound(before), after)
   if (/هر (?:دو|سه|چهار)/.test(clause)) return undefined
   // «… و کلاس کنکورم» has its verb in its last letter.
   if (after === '' && before && /م$/.test(found[0]) && !/م$/.test(topic)) return undefined

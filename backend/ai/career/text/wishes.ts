@@ -258,7 +258,15 @@ const readWish = (wish: string, section: Section, own = wish): Change | undefine
   readStyle(withStyleNamed(wish), section) ??
   readStyleOfOne(wish, section) ??
   readEdit(wish) ??
-  readAddition(own, section, (text) => formal([text])[0]!)
+  inItsTone(readAddition(own.replace(/ (?=های?(?: |$))/g, '‌'), section, (text) => formal([text])[0]!))
+
+/** «شیفت شب هم میتونم وایسم» has no place in a written text, unless it can be written, too. */
+const inItsTone = (addition: Change | undefined): Change | undefined =>
+  addition &&
+  ((lines, isLast) => {
+    const others = addition(lines, isLast)
+    return others.some(isSpoken) && !lines.some(isSpoken) ? lines : others
+  })
 
 function readStyle(wish: string, section: Section): Change | undefined {
   if (

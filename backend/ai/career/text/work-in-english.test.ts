@@ -17,6 +17,8 @@ test.each([
   ['پخت نان سنگک', 'Bake sangak bread'],
   ['دادن داروها سر ساعت', 'Administer medicines on time'],
   ['فروش عسل در نمایشگاه‌ها', 'Sell honey at exhibitions'],
+  ['پخت روزانه ۱۵۰۰ نان', 'Bake 1,500 loaves of bread every day'],
+  ['مدیریت تیم ۸ نفره', 'Manage an 8-person team'],
   // Nobody orders anything "to" somebody, and a technical team is coordinated with no drawing.
   ['سفارش کالا به شرکت‌ها', undefined],
   ['هماهنگی تیم فنی و طراحی', undefined],
@@ -29,6 +31,7 @@ test('work that is over is told in the past', () => {
   expect(workInEnglish('بارگیری و چیدن کالا و ثبت حواله', false)).toBe(
     'Loaded and arranged goods and recorded delivery notes',
   )
+  expect(workInEnglish('قصه‌گویی و شعرخوانی', false)).toBe('Told stories and recited poems')
   expect(workInEnglish('کنترل ورود و خروج کالا', false)).toBe('Controlled incoming and outgoing goods')
 })
 

@@ -68,7 +68,7 @@ const verbFor = (deed: Deed, kind: string) =>
 /** «تنظیم جلسات و مکاتبات»: "schedule meetings", "handle correspondence" */
 function phrasesOf(done: readonly Deed[], things: readonly Thing[]): string[] | undefined {
   const alone = done.flatMap((deed) => deed.get('alone') ?? [])
-  if (things.length === 0) return alone.length === done.length ? [joined(alone)] : undefined
+  if (things.length === 0) return alone.length === done.length ? alone.flatMap((verb) => verb.split(' & ')) : undefined
   const rows: { verb: string; objects: string[] }[] = []
   for (const thing of things) {
     const verbs = done.map((deed) => verbFor(deed, thing.kind))
@@ -87,20 +87,37 @@ function phrasesOf(done: readonly Deed[], things: readonly Thing[]): string[] | 
 
 const irregular = wordPairs(`
 hold=held teach=taught write=wrote take=took make=made build=built sell=sold set=set lead=led run=ran cut=cut sew=sewed lay=laid
-draw=drew give=gave drive=drove do=did send=sent pay=paid plan=planned log=logged buy=bought feed=fed milk=milked find=found keep=kept grow=grew fight=fought light=lit admit=admitted lend=lent program=programmed mop=mopped dig=dug rewind=rewound shear=shore braid=braided put=put read=read catch=caught fry=fried sweep=swept weave=wove scan=scanned tube-feed=tube-fed rebuild=rebuilt rewrite=rewrote bring=brought control=controlled patrol=patrolled
+draw=drew give=gave drive=drove do=did send=sent pay=paid buy=bought feed=fed milk=milked find=found keep=kept grow=grew fight=fought light=lit lend=lent dig=dug rewind=rewound shear=shore braid=braided put=put read=read catch=caught fry=fried sweep=swept weave=wove tube-feed=tube-fed rebuild=rebuilt rewrite=rewrote bring=brought go=went see=saw sing=sang spin=spun spread=spread stick=stuck tell=told troubleshoot=troubleshot laser-cut=laser-cut proofread=proofread bend=bent bind=bound cast=cast deal=dealt grind=ground hang=hung
 `)
+/** "planned", "planning" */
+const doubled = (verb: string) =>
+  /^(?:admit|cancel|chop|control|counsel|cut|debug|dig|dub|fit|get|knit|label|laser-cut|log|model|mop|patrol|plan|program|put|refuel|run|scan|set|shop|spin|submit|transfer)$/.test(
+    verb,
+  )
+    ? verb + verb.at(-1)
+    : verb
 const inPast = (verb: string): string =>
   irregular.get(verb) ??
-  (verb.endsWith('e') ? `${verb}d` : /[^aeiou]y$/.test(verb) ? `${verb.slice(0, -1)}ied` : `${verb}ed`)
+  (doubled(verb) !== verb
+    ? `${doubled(verb)}ed`
+    : verb.endsWith('e')
+      ? `${verb}d`
+      : /[^aeiou]y$/.test(verb)
+        ? `${verb.slice(0, -1)}ied`
+        : `${verb}ed`)
 
 /** All verbs of «install and assemble», also behind "regularly". */
-const pastOf = (clause: string): string => {
-  const [, adverb = '', first = '', rest = ''] = /^(regularly )?(\S+)(.*)$/.exec(clause) ?? []
+const withVerbs = (change: (verb: string) => string) => (clause: string) => {
+  const [, adverb = '', first = '', rest = ''] = /^((?!apply )\S+ly )?(\S+)(.*)$/.exec(clause) ?? []
   const both = rest.replace(/^( and )(\S+)/, (all, and: string, verb: string) =>
-    verbsKnown.has(verb) ? and + inPast(verb) : all,
+    verbsKnown.has(verb) ? and + change(verb) : all,
   )
-  return adverb + inPast(first) + both
+  return adverb + change(first) + both
 }
+const pastOf = withVerbs(inPast)
+
+const gerund = (verb: string) => `${doubled(verb).replace(/(?<=[^eoy])e$/, '')}ing`
+
 const verbsKnown = new Set(
   [...deedTable.values()].flatMap((deed) =>
     [...deed.values()].flatMap((verb) => /^(\S+)(?: and (\S+))?/.exec(verb)!.slice(1).filter(Boolean)),
@@ -110,9 +127,33 @@ const verbsKnown = new Set(
 /** Were finished once, also in a job that goes on. */
 const finished = /^(?:بازنویسی|بازطراحی|راه‌اندازی|طراحی و پیاده‌سازی|پیاده‌سازی|افزایش|کاهش|بهبود)(?![\p{L}‌])/u
 
+/** «پخت روزانه ۱۵۰۰ نان», «دوخت ماهی ۲۰ لباس» */
+const often = /^(\S+(?: و \S+)?) (روزانه|هفتگی|ماهانه|سالانه|روزی|هفته‌ای|ماهی|سالی) (.+)$/
+const perTime = (when: string) =>
+  `هر ${/^روز/.test(when) ? 'روز' : /^هفت/.test(when) ? 'هفته' : /^ماه/.test(when) ? 'ماه' : 'سال'}`
+
+const phrasesIn = (text: string) =>
+  clausesAt(
+    text
+      .replace(/‌(?=نفره)/g, ' ')
+      .replace(/([\d۰-۹]+) هزار(?= |$)/g, '$1000')
+      .replace(/(?<=[\d۰-۹] )(?:تا |عدد )?(?=نان(?: |$))/g, 'قرص ')
+      .replace(/،/g, ' ، ')
+      .split(/\s+/)
+      .filter(Boolean),
+    0,
+  )
+
 /** What somebody does or did at work, as English resumes say it: "Answer customer calls". */
-export function workInEnglish(line: string, isNow: boolean): string | undefined {
-  const text = inWrittenPersian(line.trim().replace(/[.؛]+$/, '')).replace(/ٔ/g, '')
+export const workInEnglish = (line: string, isNow: boolean): string | undefined =>
+  workIn(line, (phrases, isDone) => phrases.map(isDone || !isNow ? pastOf : (phrase) => phrase))
+
+function workIn(line: string, put: (phrases: string[], isDone: boolean) => string[]): string | undefined {
+  const typed = line
+    .trim()
+    .replace(/[.؛]+$/, '')
+    .replace(/ (?=های?(?: |$))/g, '‌')
+  const text = inWrittenPersian(typed).replace(/ٔ/g, '')
   const clauses = text.split(/(?<=(?:م|ام)) و (?=\S)/)
   const isVerb = clauses.every((clause) => withDeedFirst(clause) !== clause)
   const said = isVerb ? clauses.map(withDeedFirst).join(' و ') : text
@@ -121,17 +162,26 @@ export function workInEnglish(line: string, isNow: boolean): string | undefined 
     .replace(/^(\S+) ([\d۰-۹]+) درصدی (.+)$/, '$1 $3 $2 درصد')
     // «تحویل به موقع بار»
     .replace(/^(\S+) (به موقع|سر وقت) (.+)$/, '$1 $3 $2')
-  const words = plain
-    .replace(/‌(?=نفره)/g, ' ')
-    .replace(/([\d۰-۹]+) هزار(?= |$)/g, '$1,000')
-    .replace(/،/g, ' ، ')
-    .split(/\s+/)
-    .filter(Boolean)
-  const phrases = clausesAt(words, 0)
+  const phrases =
+    phrasesIn(plain) ?? phrasesIn(plain.replace(often, (_, deed, when, rest) => `${deed} ${rest} ${perTime(when)}`))
   if (!phrases) return undefined
-  const isDone =
-    !isNow || finished.test(plain) || (isVerb && clauses.some((clause) => / (?!می‌|دستم)\S*[دت]م$/.test(clause)))
-  const [first = ''] = phrases
-  const all = joined(isDone ? phrases.map(pastOf) : phrases)
-  return first && all.charAt(0).toUpperCase() + all.slice(1)
+  const isDone = finished.test(plain) || (isVerb && clauses.some((clause) => / (?!می‌|دستم)\S*[دت]م$/.test(clause)))
+  const all = joined(put(phrases, isDone))
+  return all && all.charAt(0).toUpperCase() + all.slice(1)
 }
+
+/** «موبایل تعمیر می‌کنم»: "repairing mobile phones" */
+export function doingInEnglish(clause: string): string | undefined {
+  const said = workIn(clause, (phrases) => phrases.map(withVerbs(gerund)))
+  return said && said.charAt(0).toLowerCase() + said.slice(1)
+}
+
+/** What somebody can do, as a list of skills has it: «سرویس پکیج» is "Servicing Boilers". */
+export const abilityInEnglish = (skill: string): string | undefined =>
+  workIn(skill, (phrases) =>
+    phrases.map((phrase) => {
+      // "do bridal make-up", "provide play therapy"
+      const [, thing] = /^(?:do|provide) (?:the )?(.+)$/.exec(phrase) ?? []
+      return thing ?? withVerbs(gerund)(phrase)
+    }),
+  )?.replace(/(?<![\w’-])(?!(?:and|of|to|for|in|on|at|by|with|from|the|an?)\b)[a-z]/g, (first) => first.toUpperCase())

@@ -10,6 +10,11 @@ const prepositions = new Map([
   ['از', 'from'],
   ['در', 'in'],
 ])
+const abroad = new Map(
+  'محلات Mahallat ترکیه Turkey عراق Iraq ارمنستان Armenia گرجستان Georgia روسیه Russia چین China دبی Dubai امارات the_UAE عمان Oman قطر Qatar کویت Kuwait آلمان Germany ایتالیا Italy هند India پاکستان Pakistan افغانستان Afghanistan ترکمنستان Turkmenistan آذربایجان Azerbaijan اروپا Europe'
+    .split(/ (?=\p{Script=Arabic})/u)
+    .map((pair) => pair.replaceAll('_', ' ').split(/ (.*)/) as [string, string]),
+)
 const units = new Map([
   ['ثانیه', 'seconds'],
   ['دقیقه', 'minutes'],
@@ -33,6 +38,19 @@ export function tailAt(words: readonly string[], at: number, verb: string): { te
   const towns = words.slice(at + 1).map((word) => cities.find(([persian]) => letters(persian) === letters(word))?.[1])
   if (words[at] === 'بین' && words[at + 2] === 'و' && towns[0] && towns[2])
     return { text: `between ${towns[0]} and ${towns[2]}`, next: at + 4 }
+  // «در مسیر تهران مشهد»
+  const [, way, , between] = words.slice(at)
+  if (way === 'مسیر' && towns[1] && towns[between === 'و' || between === 'به' ? 3 : 2])
+    return {
+      text: `between ${towns[1]} and ${towns[between === 'و' || between === 'به' ? 3 : 2]}`,
+      next: at + (between === 'و' || between === 'به' ? 5 : 4),
+    }
+  const lands = words.slice(at + 1).map((word) => abroad.get(word))
+  const toward = { به: 'to', از: 'from', در: 'in' }[words[at] ?? '']
+  if (toward && lands[0])
+    return words[at + 2] === 'و' && lands[2]
+      ? { text: `${toward} ${lands[0]} and ${lands[2]}`, next: at + 4 }
+      : { text: `${toward} ${lands[0]}`, next: at + 2 }
   if (words[at] === 'در' && towns[0]) return { text: `in ${towns[0]}`, next: at + 2 }
   const moment = longest(moments, words, at)
   if (moment) return { text: moment.entry, next: moment.next }
@@ -41,7 +59,9 @@ export function tailAt(words: readonly string[], at: number, verb: string): { te
   // «رساندن غذا به مشتری», but nobody orders anything "to" somebody.
   if (
     preposition === 'to' &&
-    !/^(?:deliver|send|teach|sell|provide|present|add|give|drive|transport|serve)(?: |$)/.test(verb)
+    !/^(?:deliver|send|teach|sell|provide|present|add|give|drive|transport|serve|transfer|move|take|carry|hand over|explain|report)(?: |$)/.test(
+      verb,
+    )
   )
     return undefined
   const tools = words
@@ -55,12 +75,12 @@ export function tailAt(words: readonly string[], at: number, verb: string): { te
   if (things.length === 0) return undefined
   const text = joined(things.map((thing) => thing.text))
   return {
-    text: `${preposition === 'in' ? (placedBy[things[0]!.kind] ?? 'in') : preposition} ${text}`,
+    text: `${preposition === 'in' ? (/(?:site|page|app)s?$/.test(text) ? 'on' : (placedBy[things[0]!.kind] ?? 'in')) : preposition} ${text}`,
     next: things.at(-1)!.next,
   }
 }
 
-const placedBy: Readonly<Record<string, string>> = { net: 'on', event: 'at' }
+const placedBy: Readonly<Record<string, string>> = { net: 'on', event: 'at', shelf: 'on' }
 
 const toolNamed = (text: string) =>
   /^[\w.+# -]+$/.test(text) ? text : skills.find((entry) => entry.includes(text) && /^[A-Z]/.test(entry[1] ?? ''))?.[1]

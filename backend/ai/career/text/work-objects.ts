@@ -6,7 +6,7 @@ import { nounOf } from '#backend/ai/voice/translator/grammar/persian-words.ts'
 import { persianSenses } from '#backend/ai/voice/translator/words/persian-senses.ts'
 import { plainPersian } from '#backend/ai/voice/translator/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
-import { letters, nounTable, qualityTable } from './work-dictionary.ts'
+import { deedTable, letters, nounTable, qualityTable } from './work-dictionary.ts'
 
 /** «مشتریان», «گزارش‌های», «کالای»: as the dictionary may have them. */
 function stems(word: string): string[] {
@@ -83,6 +83,9 @@ export const longest = <T>(table: ReadonlyMap<string, T>, words: readonly string
 export const numberOf = (word = '') =>
   numberNames.get(word) ?? (/^[\d۰-۹]+$/.test(word) ? Number(latinDigits(word)) : undefined)
 
+const inDigits = (count: number) => count.toLocaleString('en')
+/** "an 8-person team" */
+const aFor = (size: string) => (/^(?:8|11-|18-)/.test(size) ? 'an' : 'a')
 const digits = ['', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine']
 
 export interface Thing {
@@ -99,7 +102,8 @@ export function thingAt(words: readonly string[], start: number, isMeant = (_: s
   const count = numberOf(words[start])
   const counted =
     count === undefined ? start : start + (/^(?:نفر|تا|عدد|دستگاه|مورد)$/.test(words[start + 1] ?? '') ? 2 : 1)
-  const head = nounAt(words, counted)
+  // «۱۲ نفر»
+  const head = nounAt(words, counted) ?? (counted > start + 1 ? nounAt(words, start + 1) : undefined)
   if (!head) return undefined
   const fitting = head.entry.filter((noun) => isMeant(noun.kind))
   // «مدیریت هتل»: the one that they work for.
@@ -137,6 +141,8 @@ export function thingAt(words: readonly string[], start: number, isMeant = (_: s
       const entry = more.entry[0]!
       // "Employees’ computer problems", "team meetings"
       if (entry.kind === 'staff' && entry.many !== entry.one && !entry.isKnown) owners.push(`${entry.many}’`)
+      else if (entry.kind === 'client' && entry.many === entry.one && !/[’s]$/.test(entry.many))
+        owners.push(`${entry.many}’s`)
       else parts.unshift(entry.one)
       ofKind = entry.kind
       next = more.next
@@ -147,7 +153,10 @@ export function thingAt(words: readonly string[], start: number, isMeant = (_: s
   const isMany = count !== undefined || /ها(?:ی|یی)?$/.test(letters(words[head.next - 1] ?? ''))
   const noun = count === 1 || (isMany ? false : isKnown || size) ? one : many
   const article =
-    count !== undefined ? (digits[count] ?? String(count)) : isMany ? '' : size ? 'a' : isKnown ? 'the' : ''
+    count !== undefined ? (digits[count] ?? inDigits(count)) : isMany ? '' : size ? aFor(size) : isKnown ? 'the' : ''
+  // Nobody bakes "1500 bread".
+  if (count !== undefined && count > 1 && one === many && !/s$|people|staff|sheep|fish|children/.test(many))
+    return undefined
   return {
     kind,
     ofKind,
@@ -163,7 +172,10 @@ export function thingsAt(words: readonly string[], at: number, isMeant: (kind: s
   if (!first) return []
   const all = [first]
   for (let last = first; /^[و،]$/.test(words[last.next] ?? ''); ) {
-    const other = thingAt(words, last.next + 1, isMeant)
+    const found = thingAt(words, last.next + 1, isMeant)
+    // «یخچال و فریزر»: of whatever kind the one before it is.
+    const isSame = found?.isGuess && !last.isGuess && !deedTable.has(letters(words[last.next + 1]!))
+    const other = isSame ? { ...found, kind: last.kind, isGuess: false } : found
     // «تیم فنی و طراحی» coordinates no designs.
     if (!other || other.isGuess || (last.ofKind && last.ofKind === other.kind && last.kind !== other.kind)) break
     all.push(other)
@@ -185,6 +197,9 @@ export const moments = new Map(
     'سر وقت': 'on time',
     'سر ساعت': 'on time',
     شبانه: 'at night',
+    'در خانه': 'at home',
+    'در منزل': 'at home',
+    'در محل مشتری': 'on customers’ premises',
     'در ویزیت': 'on ward rounds',
     'در انتخاب محصول': 'in choosing products',
     'در خرید': 'with their purchases',
