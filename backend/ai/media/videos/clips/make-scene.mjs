@@ -3,7 +3,7 @@ import { openPicture, rawPicture } from '#backend/ai/media/worker/open-picture.m
 import { ambience } from './ambience.mjs'
 import { marker } from './mark.mjs'
 import { movedParts } from './move-parts.mjs'
-import { cameraView, paintView } from './paint-view.mjs'
+import { cameraView, paintView, reserveFor } from './paint-view.mjs'
 import { weatherOf } from './paint-weather.mjs'
 import { even } from './read-clip.mjs'
 import { writeClip } from './write-clip.mjs'
@@ -11,14 +11,13 @@ import { writeClip } from './write-clip.mjs'
 const rate = 24
 /** How many pictures a second the drawn parts move in, as in cartoons. */
 const drawnRate = 12
-/** How much larger than the clip its layers are drawn, so that the camera can come nearer. */
-const reserve = 1.3
-
 /** A clip of the photos, one after the other, else of a drawn scene. */
 export async function makeScene({ scene, photos, seconds, shortSide, aspect, camera, hasSound, seed }) {
   const pictures = await Promise.all(photos.map((photo) => openPicture(photo)))
   const size = sizeOf(shortSide, aspect ?? pictures[0].info.width / pictures[0].info.height)
-  const paint = pictures.length > 0 ? await album(pictures, size) : await landscape(scene, seed, size)
+  const reserve = reserveFor(camera)
+  const layer = { width: Math.round(size.width * reserve), height: Math.round(size.height * reserve) }
+  const paint = pictures.length > 0 ? await album(pictures, layer) : await landscape(scene, seed, layer)
   const mark = await marker(size)
   async function* frames() {
     for (let index = 0; index < seconds * rate; index++) {
@@ -64,5 +63,4 @@ async function landscape({ back, front, weather, leaf }, seed, size) {
   }
 }
 
-const fill = (picture, { width, height }) =>
-  rawPicture(picture.resize(Math.round(width * reserve), Math.round(height * reserve), { fit: 'cover' }).ensureAlpha())
+const fill = (picture, { width, height }) => rawPicture(picture.resize(width, height, { fit: 'cover' }).ensureAlpha())

@@ -6,6 +6,8 @@ const moves = {
   travel: ({ part }, by) => `translate(${by * (0.5 - part)} 0)`,
   swing: ({ time }, degrees, pace, start) => `rotate(${degrees * wave(time, pace, start)})`,
   hop: ({ time }, high, pace, start) => `translate(0 ${-high * Math.abs(wave(time, pace / 2, start))})`,
+  /** Begins at the top. */
+  leap: ({ time }, high, pace) => `translate(0 ${high * (1 - Math.abs(Math.cos(Math.PI * time * pace)))})`,
   float: ({ time }, by, pace, start) =>
     `translate(${by * wave(time, pace, start)} ${by * 0.6 * wave(time, pace * 0.7, start)})`,
   breathe: ({ time }, by, pace, start) => `scale(1 ${1 + by * wave(time, pace, start)})`,

@@ -36,6 +36,11 @@ export function paintView({ data, info }, layer, { x, y, zoom }) {
   }
 }
 
+/** How much larger than the clip a layer must be for a camera that comes so near. */
+export const reserveFor = (motion) => (motion in moves ? (motion === 'static' ? 1 : 1.3) : own)
+
+const own = 1.12
+
 const moves = {
   zoom_in: (part) => ({ x: 0.5, y: 0.5, zoom: 1.02 + part * 0.28 }),
   zoom_out: (part) => ({ x: 0.5, y: 0.5, zoom: 1.3 - part * 0.28 }),
@@ -45,5 +50,8 @@ const moves = {
   static: () => ({ x: 0.5, y: 0.5, zoom: 1 }),
 }
 
-/** Where the camera looks when so much of the time has passed. Its own choice is to come nearer. */
-export const cameraView = (motion, part) => (moves[motion] ?? moves.zoom_in)(part * part * (3 - 2 * part))
+/** Where the camera looks when so much of the time has passed. Its own choice is to come a little nearer. */
+export const cameraView = (motion, part) => {
+  const done = part * part * (3 - 2 * part)
+  return moves[motion]?.(done) ?? { x: 0.5, y: 0.5, zoom: 1 + done * (own - 1) }
+}

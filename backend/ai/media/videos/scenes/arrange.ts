@@ -10,6 +10,7 @@ interface Surroundings {
   /** How much larger than in life small things may be. */
   closest: number
   deck: Place['deck']
+  water: Place['water']
   /** Something that nobody may hide. */
   isCentral: boolean
   /** As dark as the place is. */
@@ -19,33 +20,44 @@ interface Surroundings {
 /** Side by side in the part of a scene that shows all the time, whatever the camera does. */
 export function arranged(
   subjects: Subject[],
-  { aspect, closest, deck = ground, isCentral, shaded }: Surroundings,
+  { aspect, closest, deck = ground, water = deck, isCentral, shaded }: Surroundings,
 ): string {
   const room = 0.74 * Math.min(1280, 720 * aspect)
   const rowOf = (at: Subject['at']) => subjects.filter((one) => one.at === at)
-  const [air, behind, front] = [rowOf('air'), rowOf('behind'), rowOf('ground')]
+  const [air, behind, front, afloat] = [rowOf('air'), rowOf('behind'), rowOf('ground'), rowOf('water')]
   const scaleOf = (row: Subject[], high: number) =>
     Math.min(high / Math.max(...row.map(({ height }) => height)), (isCentral ? room / 2 : room) / widthOf(row))
-  const isInAir = front.length + behind.length === 0
+  const isInAir = air.length === subjects.length
   const high = deck.high * (behind.length > 0 ? 0.68 : air.length > 0 ? 0.8 : 1)
   const near = Math.min(behind.length > 0 ? 1.2 : closest, scaleOf(front, high))
   // Whoever stands before a house leaves its door free; whoever is under a tree hides its trunk.
-  const isBeside = front.length > 0 && behind.some(({ isAbove }) => !isAbove)
+  const isBeside =
+    [front, afloat, behind.filter(({ isAbove }) => !isAbove)].filter(({ length }) => length > 0).length > 1
   const aside = isCentral ? room * 0.27 : isBeside ? Math.min(150, room * 0.16) : 0
   // Not out of the picture.
   const shift = (row: Subject[], scale: number) => Math.max(0, Math.min(aside, room * 0.6 - (widthOf(row) * scale) / 2))
+  const swimming = Math.min(front.length > 0 ? near : closest, scaleOf(afloat, water.high))
+  // A little further back would be in the river.
+  const isAtBank = water.y > ground.y - 50 && water.y < ground.y
   const far = scaleOf(behind, deck.high * (isCentral ? 0.7 : 1.08))
   const draw = (row: Subject[], place: Omit<Row, 'room' | 'shaded'>) => drawRow(row, { ...place, room, shaded })
+  const inWater = draw(afloat, {
+    scale: swimming,
+    y: water.y,
+    middle: 640 + (behind.length > 0 ? -1 : 1) * shift(afloat, swimming),
+  })
   return [
     draw(behind, {
       scale: far,
-      y: deck === ground ? ground.y - 30 : deck.y,
+      y: deck.y + (isAtBank ? 38 : deck === ground ? -30 : 0),
       middle: 640 + shift(behind, far),
     }),
     isInAir
       ? draw(air, { scale: Math.min(2.2, scaleOf(air, 300)), y: 400, middle: 640 })
       : draw(air, { scale: Math.min(Math.max(near, 0.9), scaleOf(air, 190)), y: 235, middle: 640 }),
+    water.y < deck.y ? inWater : '',
     draw(front, { scale: near, y: deck.y, middle: 640 - shift(front, near) }),
+    water.y < deck.y ? '' : inWater,
   ].join('')
 }
 

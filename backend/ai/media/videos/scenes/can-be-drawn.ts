@@ -1,4 +1,5 @@
 import { canBeWorn } from './draw-people.ts'
+import { isVehicle } from './draw-thing.ts'
 import { lightsOf } from './light-of.ts'
 import { mainColors } from './main-colors.ts'
 import { worn } from './people-words.ts'
@@ -49,7 +50,7 @@ export function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): bo
   const hasPeople = does('person') || does('trade') || does('character')
   const standing = things.filter(({ icon }) => !(icon in flying))
   if (things.some(({ icon, color }) => color && !mainColors.has(icon))) return false
-  if (hasPeople && things.some(({ icon }) => worn.has(icon))) return false
+  if (hasPeople && things.some(({ icon, isRole }) => !isRole && worn.has(icon) && !does('use'))) return false
   const isOneOf = (sorts: string[]) => (thing: Of<'thing'>) => sorts.includes(thing.sort ?? '')
   const tools = things.filter(({ isRole }) => isRole).filter(isOneOf(['held', 'games']))
   const hasAnimals = things.some(isAnimal)
@@ -64,14 +65,20 @@ export function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): bo
   if (isDressed && things.some(({ icon }) => canBeWorn(icon))) return false
   // A bear has no fishing rod and drinks from no glass.
   const hasGlass = things.some(({ icon, isRole }) => icon === 'glass-of-milk' && !isRole)
-  if (!hasPeople && !isRobot && (hasGlass || tools.length > 0) && hasAnimals) return false
+  if (!hasPeople && !isRobot && (hasGlass || tools.length > 0) && things.some((one) => isAnimal(one) && !one.isRole))
+    return false
+  const isTaking = ofKind(meanings, 'use').some(({ sorts }) => sorts.includes('music reading held'))
+  if (!hasPeople && first?.kind === 'thing' && isAnimal(first) && isTaking) return false
+  // Nobody can tell who lies and who sits.
+  if (new Set(ofKind(meanings, 'posture').map(({ isFlat }) => isFlat)).size > 1) return false
   // «ربات به بچه‌ها درس می‌دهد»: it would be a teacher who does.
   const isDoer = first?.kind === 'thing' && (isRobot || isAnimal(first))
   if (isDoer && meanings.some(({ kind, isRole }) => kind === 'trade' && isRole)) return false
   // Nobody is seen under a sofa or a ship, a wall clock hangs, and in mud («تو گل») grow no flowers.
   const holder = things.find(({ holdsOthers }) => holdsOthers === 'on')
-  if (things.some(({ holdsOthers, sort = '' }) => holdsOthers === 'under' && ['furniture', 'sea'].includes(sort)))
-    return false
+  const isLow = (thing: Thing) =>
+    thing.icon === 'fallen-leaf' || ['furniture', 'sea'].includes(thing.sort ?? '') || isVehicle(thing)
+  if (things.some((thing) => thing.holdsOthers === 'under' && isLow(thing))) return false
   // Who is ill lies in the bed that a nurse stands at.
   if (does('trade') && does('person') && things.some(({ icon }) => icon === 'bed')) return false
   // Fish swim below the boat, where nobody sees them.
@@ -98,6 +105,6 @@ export function canStandTogether(meanings: Meaning[], things: Of<'thing'>[]): bo
   const isUsed = ({ sorts }: Of<'use'>) =>
     things.some(({ icon, sort = icon }) => [icon, sort].some((name) => sorts.split(' ').includes(name))) ||
     (sorts.includes('held') && things.some(({ icon }) => ['balloon', 'kite'].includes(icon))) ||
-    (sorts.includes('held') && meanings.some(isChild))
+    (/held|shoulder/.test(sorts) && meanings.some(isChild))
   return meanings.every((meaning) => meaning.kind !== 'use' || isUsed(meaning))
 }

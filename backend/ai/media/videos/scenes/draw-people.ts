@@ -15,7 +15,17 @@ const eyes: Partial<Record<Who, number>> = { boy: 18.2, girl: 18.2, baby: 19.4 }
 
 /** Of whoever is "behind" something only the upper part shows. */
 export type Posture =
-  'standing' | 'walking' | 'running' | 'playing' | 'dancing' | 'sitting' | 'on-floor' | 'behind' | 'lying'
+  | 'standing'
+  | 'working'
+  | 'walking'
+  | 'running'
+  | 'playing'
+  | 'dancing'
+  | 'sitting'
+  | 'on-floor'
+  | 'behind'
+  | 'lying'
+  | 'flat'
 
 interface PersonLook {
   who: Who
@@ -41,7 +51,7 @@ export const heightOf = (who: Who) => heights[who] ?? 1
 /** From head to foot, as tall as 400; nothing for a look that nobody of the kind is drawn with. */
 export function drawPerson(person: PersonLook): Drawn | undefined {
   const { who, look, shirt, isTwin, worn = [], held = '' } = person
-  const posture = who === 'baby' && person.posture === 'standing' ? 'on-floor' : person.posture
+  const { posture } = person
   const grown = { boy: 'man', girl: 'woman' }[who as string] ?? who
   if (look === 'long-hair' || (look && grown !== 'man' && grown !== 'woman')) return undefined
   if (look && grown !== who && /beard|bald|white/.test(look)) return undefined
@@ -51,7 +61,13 @@ export function drawPerson(person: PersonLook): Drawn | undefined {
   const head = `<svg x="-75" y="-276" width="150" height="150" viewBox="0 0 32 32" overflow="visible">
     ${drawIcon(`${face}-${tone}`, { size: 32, x: 16, y: 32 })}${mood ? moodOf(mood, at) : ''}${worn.map((part) => headPart(part, at)).join('')}</svg>`
   const scale = heightOf(who)
+  if (who === 'baby') return scaled(swaddled(head, shirt), scale)
   if (posture === 'lying') return scaled(lying(head, shirt), scale)
+  if (posture === 'flat') {
+    const { drawing, width, height } = drawPerson({ ...person, posture: 'standing' })!
+    const lying = `<g transform="translate(${height / 2} ${-width * 0.4}) rotate(-90)">${drawing}</g>`
+    return { drawing: lying, width: height, height: width * 0.8 }
+  }
   const isLong = who === 'woman' || who === 'old-woman'
   const torso = isLong
     ? 'M-76 48L-56-96Q-54-134-26-136H26Q54-134 56-96L76 48z'
@@ -136,14 +152,15 @@ function onLegs(upper: string, posture: Posture, isLong: boolean): Drawn {
 
 function arms(posture: Posture, shirt: string): string {
   const arm = `<path d="M0 0V84" stroke="${shirt}" stroke-width="34" stroke-linecap="round"/><path d="M0 0V84" stroke="#000" stroke-opacity=".14" stroke-width="34" stroke-linecap="round"/><circle cy="104" r="17" fill="${skin}"/>`
-  const [degrees, pace] = gaits[posture] ?? [2, 0.3]
-  const rest = posture === 'dancing' ? 140 : 12
+  const isWorking = posture === 'working'
+  const [degrees, pace] = isWorking ? [12, 1.1] : (gaits[posture] ?? [2, 0.3])
+  const rest = posture === 'dancing' ? 140 : isWorking ? 62 : 12
   return [-1, 1]
     .map((side) =>
       limb(
         side * 58,
         -110,
-        `transform="rotate(${-side * rest})"`,
+        `transform="rotate(${isWorking ? -rest : -side * rest})"`,
         `<g ${moving('swing', degrees, pace, side > 0 ? 0.65 : 0.15)}>${arm}</g>`,
       ),
     )
@@ -154,6 +171,13 @@ function arms(posture: Posture, shirt: string): string {
 const holding = (shirt: string, held: string) =>
   `<path d="M-52-108Q-90-50-44-42M52-108Q90-50 44-42" fill="none" stroke="${shirt}" stroke-width="32" stroke-linecap="round"/><path d="M-52-108Q-90-50-44-42M52-108Q90-50 44-42" fill="none" stroke="#000" stroke-opacity=".1" stroke-width="32" stroke-linecap="round"/>
   <g ${moving('swing', 2.5, 0.5)}>${held}</g><circle cx="-42" cy="-38" r="15" fill="${skin}"/><circle cx="42" cy="-38" r="15" fill="${skin}"/>`
+
+/** As babies lie, wherever they are. */
+const swaddled = (head: string, blanket: string): Drawn => ({
+  drawing: `<g ${moving('breathe', 0.03, 0.4)}><path d="M-90-8Q-120-150 0-140Q200-120 230-50Q230 0 150 0z" fill="${blanket}"/><path d="M-40-4Q-10-70-40-132M40-2Q70-70 40-136" stroke="#fff" stroke-opacity=".5" stroke-width="12" fill="none"/></g><g transform="translate(-92 -78) rotate(-68) scale(1.15)"><g transform="translate(0 200)">${head}</g></g>`,
+  width: 440,
+  height: 190,
+})
 
 /** Under a blanket, with the head on a pillow. */
 const lying = (head: string, blanket: string): Drawn => ({

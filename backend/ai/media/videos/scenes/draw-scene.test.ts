@@ -15,7 +15,7 @@ test.each([
   ['پیرمردی در بازار', 'an old man in the bazaar', true],
   ['بارون تو خیابون', 'باران در خیابان', true],
   ['پل خواجو، اصفهان', 'پل خواجو', true],
-  ['جوجه‌ها دنبال مامانشون', 'جوجه‌ها و یک مرغ', true],
+  ['جوجه‌ها دنبال مامانشون', 'یک مرغ و جوجه‌ها', true],
   ['جنگل در مه', 'جنگل ابری', false],
   ['دو تا سگ', 'سگ', false],
   ['مرد در بازار', 'زن در بازار', false],
@@ -45,6 +45,11 @@ test.each([
   ['جنگل پاییزی با برگ‌های زرد', 'جنگل پاییزی', false],
   ['مادربزرگ و نوه‌اش ماهی می‌گیرن', 'مادربزرگ و نوه‌اش ماهی می‌گیره', false],
   ['گل سفید برای مراسم ختم پدرم', 'گل سفید', true],
+  ['گربه روی خونه', 'گربه توی خونه', false],
+  ['سگ دنبال گربه میدوه', 'گربه دنبال سگ میدوه', false],
+  ['مردم توی صف نونوایی', 'مردم جلوی نونوایی', false],
+  ['مردی با ریش کنار آتیش', 'مردی کنار آتیش', false],
+  ['سگ توی خونه اش', 'سگ توی خونه', true],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
   expect([drawScene(one).undrawn, drawScene(other).undrawn]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
@@ -68,8 +73,9 @@ test.each([
   ['two names of one thing', 'گربه پرنده'],
   ['a place in a colour that it hasn’t', 'دریای سبز'],
   ['night and day at once', 'خورشید و ماه'],
-  ['somebody outside a house that is drawn from inside', 'بچه‌ها جلوی کتابخانه'],
+  ['somebody outside a house that is drawn from inside', 'بچه‌ها جلوی آزمایشگاه'],
   ['what is seen from above', 'شهر از بالا'],
+  ['what is hidden under a car', 'گربه زیر ماشین'],
   ['a bus that has one floor more', 'اتوبوس دو طبقه'],
   ['clothes that could be anybody’s', 'مردی کنار زنی با لباس قرمز'],
 ])('nothing is drawn for %s', (_, prompt) => {
@@ -82,6 +88,7 @@ test.each([
   ['a train that passes', 'قطار از جنگل رد می‌شود', 'travel'],
   ['steam', 'یک فنجان قهوه که ازش بخار بلند می‌شه', 'rise'],
   ['water that falls', 'آبشار', 'fall'],
+  ['a dolphin that leaps out of the water', 'دلفین از آب میپره بیرون', 'leap'],
   ['whoever breathes', 'گربه خوابیده', 'breathe'],
 ])('%s moves', (_, prompt, move) => {
   const { front, undrawn } = drawScene(prompt)
@@ -120,6 +127,8 @@ test.each([
   ['شهر تهران، دوربین از چپ به راست', 'pan_right'],
   ['the camera slowly zooms out over a lake', 'zoom_out'],
   ['کوه', undefined],
+  // It rests where somebody moves.
+  ['مرد راه می‌رود', 'static'],
 ])('«%s» moves the camera: %s', (prompt, camera) => {
   const scene = drawScene(prompt)
   expect([scene.camera, scene.undrawn]).toEqual([camera, undefined])

@@ -1,17 +1,15 @@
 import { plainText } from '#backend/core/plain-text.ts'
 import { arranged } from './arrange.ts'
 import { isKnown, isNamed, isShownIn, isWhole } from './can-be-drawn.ts'
-import { canBeWorn } from './draw-people.ts'
-import { landmarks } from './landmarks.ts'
-import { lightOf } from './light-of.ts'
+import { lightOf, lightsOf } from './light-of.ts'
 import { moving } from './moving.ts'
-import type { Place } from './place.ts'
+import { allPlaces, isLeaf, isSomebody, isTooLargeFor, isTown, placeOf, placesIn } from './place-of.ts'
 import { deniedIn, readPrompt, wishOf } from './read-prompt.ts'
-import { type Light, type PlaceName, places } from './scene-words.ts'
-import { isBehind, sizeOf } from './sizes.ts'
+import type { Light } from './scene-words.ts'
+import type { Subject } from './seated.ts'
+import { settled } from './settled.ts'
 import { subjectsOf } from './subjects.ts'
-import { cuddly, flying, isAnimal, placeFor } from './thing-words.ts'
-import type { Meaning, Of } from './vocabulary.ts'
+import { type Meaning, ofKind } from './vocabulary.ts'
 
 export interface DrawnScene {
   back: string
@@ -45,14 +43,16 @@ function hindranceIn(wish: string, options: SceneOptions): string | undefined {
   for (const length of [1, 2, 3]) {
     for (let at = Math.min(words.length, 20) - length; at > 0; at--) {
       const rest = words.toSpliced(at, length).join(' ')
-      if (draw(rest, options).undrawn === undefined) return words.slice(at, at + length).join(' ')
+      // «باد می‌زند»: a verb says little without its noun.
+      const start = length === 1 && words[at]!.startsWith('می') ? at - 1 : at
+      if (draw(rest, options).undrawn === undefined) return words.slice(start, at + length).join(' ')
     }
   }
   return undefined
 }
 
 function draw(wish: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions): DrawnScene {
-  const asked = readPrompt(wish)
+  const asked = settled(readPrompt(wish))
   const away = [...deniedIn(asked), ...readPrompt(unwanted).flatMap((one) => [one, ...deniedIn([one])])]
   const keys = new Set(away.map(keyOf))
   const meanings = asked.filter((meaning) => !canBeLeftOut(meaning) || !keys.has(keyOf(meaning)))
@@ -73,7 +73,9 @@ function draw(wish: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions): D
     !(['room', 'bridge', 'courtyard'] as const).some(
       (place) => placesIn(meanings).includes(place) && meanings.some(isTooLargeFor(place)),
     )
-  const standing = meanings.filter((meaning) => weather !== 'leaves' || !isLeaf(meaning))
+  const standing = meanings
+    .filter((meaning) => weather !== 'leaves' || !isLeaf(meaning))
+    .map((meaning) => (isAutumn && isGreenTree(meaning) ? { ...meaning, color: '#d9822f' } : meaning))
   const subjects = isPossible ? subjectsOf(standing, place === allPlaces.room) : undefined
   // An empty room is no barber's, an empty stage no concert.
   const isBare =
@@ -86,34 +88,37 @@ function draw(wish: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions): D
     .replaceAll(/#(c9702c|b9552b)/g, (own) => leaf?.color ?? own)
   const ground = isInside ? 1 : light.ground
   const sky = `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="${light.sky[0]}"/><stop offset="1" stop-color="${light.sky[1]}"/></linearGradient>`
+  const inRoom = place === allPlaces.room ? inWindow(weather, lightsOf(meanings).length > 0 ? light : undefined) : ''
   return {
     back: svg(`${sky}<rect x="-1000" y="-1000" width="3300" height="2700" fill="url(#sky)"/>
       ${light.hasStars ? stars : ''}${sunOf(light, aspect)}${light.hasClouds ? clouds : ''}`),
-    front: svg(`${sky}${dimmed(ground, back)}${lamps}${place === allPlaces.room ? inWindow(weather) : ''}
+    front: svg(`${sky}${dimmed(ground, back)}${lamps}${inRoom}
       ${dimmed(ground, weather === 'snow' && !isInside ? whitened(front) : front)}
       ${
         isDrawn
           ? arranged(subjects, {
               aspect,
               deck: place.deck,
+              water: place.water,
               isCentral: placesIn(meanings).some((name) => allPlaces[name].isCentral),
-              closest: placesIn(meanings).some(isTown) ? 1.1 : 2.2,
-              shaded: (drawing) => dimmed(Math.sqrt(ground), drawing),
+              closest: placesIn(meanings).some(isTown) ? 1.1 : meanings.some(isSomebody) ? 1.35 : 2.2,
+              shaded: (drawing) => dimmed(Math.sqrt(ground), ground > 0.8 ? drawing : lampsOn(drawing)),
             })
           : ''
       }
       ${light.isFoggy && !isInside ? fog : ''}`),
     weather: isInside ? 'dust' : weather,
     leaf: leaf?.color,
-    camera: meanings.find((meaning) => meaning.kind === 'move')?.move,
+    // It rests where something else moves.
+    camera: ofKind(meanings, 'move')[0]?.move ?? (subjects?.some(isMoving) ? 'static' : undefined),
     undrawn: isDrawn ? undefined : unknownIn(meanings, wish) || wish || undefined,
   }
 }
 
-/** It falls, as others do. */
-const isLeaf = (meaning: Meaning) =>
-  (meaning.kind === 'thing' && meaning.icon === 'fallen-leaf') ||
-  (meaning.kind === 'use' && meaning.sorts.startsWith('fallen-leaf'))
+const isGreenTree = (meaning: Meaning) =>
+  meaning.kind === 'thing' && meaning.icon === 'deciduous-tree' && !meaning.color
+
+const isMoving = ({ goes, drawing }: Subject) => !!goes || /data-move="(?:hop|leap|swing)/.test(drawing)
 
 /** Without it there is still a scene. */
 const canBeLeftOut = (meaning: Meaning) => isKnown(meaning) && meaning.kind !== 'light' && meaning.kind !== 'place'
@@ -130,189 +135,6 @@ const keyOf = (meaning: Meaning) =>
   })
 
 const snow = keyOf({ kind: 'weather', weather: 'snow' })
-
-const allPlaces: Record<PlaceName, Place> = places
-
-/** From far to near: a town may lie below a mountain and by the sea. */
-const depths: PlaceName[] = [
-  'space',
-  'mountain',
-  'desert',
-  'meadow',
-  'waterfall',
-  'street',
-  'milad',
-  'azadi',
-  'bazaar',
-  'autumn',
-  'forest',
-  'river',
-  'village',
-  'sea',
-  'shore',
-  'pier',
-  'road',
-  'clouds',
-  'moon',
-  ...(Object.keys(landmarks) as PlaceName[]).filter((name) => name !== 'space'),
-]
-
-const ownPlaces: Partial<Record<string, PlaceName>> = {
-  'flag-iran': 'meadow',
-  'fishing-pole': 'river',
-  camera: 'meadow',
-  telescope: 'meadow',
-  'spiral-shell': 'shore',
-  crab: 'shore',
-}
-
-const expectedBy = (meanings: Meaning[]) =>
-  meanings.flatMap((meaning) =>
-    meaning.kind === 'thing' && meaning.sort && !canBeWorn(meaning.icon)
-      ? [ownPlaces[meaning.icon] ?? placeFor(meaning.sort)]
-      : [],
-  )
-
-/** A teacher stands before a board, not on a hill. */
-const indoorTrades = new Set<string>(
-  'teacher cook health-worker office-worker technologist scientist judge artist'.split(' '),
-)
-
-const outdoorTrades = new Set<string>(['construction-worker', 'farmer', 'firefighter'])
-
-/** No train comes into a room, and none crosses a bridge that is seen from its side. */
-const isTooLargeFor = (place: PlaceName) => (meaning: Meaning) =>
-  meaning.kind === 'thing' &&
-  (place === 'courtyard'
-    ? meaning.icon === 'house'
-    : place === 'room'
-      ? (isBehind(meaning.icon) || sizeOf(meaning.icon, meaning.sort) >= 390) && meaning.sort !== 'furniture'
-      : isBehind(meaning.icon) && !/train|locomotive/.test(meaning.icon))
-
-const isOnTable = (meaning: Meaning) =>
-  meaning.kind === 'thing' && !meaning.isRole && ['food', 'drink', 'held', 'reading'].includes(meaning.sort ?? '')
-
-/** Those that are named, else where one expects the things. */
-function placesIn(meanings: Meaning[]): PlaceName[] {
-  const all = meanings.filter((meaning): meaning is Of<'place'> => meaning.kind === 'place')
-  const exact = all.filter(({ isAround }) => !isAround)
-  const named = (exact.length > 0 ? exact : all).map(({ place }) => place)
-  if (named.length > 0 || meanings.some(({ kind }) => kind === 'backdrop')) return named
-  // Cut flowers are beside the cup, on its table.
-  const isCut = (meaning: Meaning) =>
-    meaning.kind === 'thing' && cuddly.has(meaning.icon) && !isAnimal(meaning) && meanings.some(isOnTable)
-  const expected = expectedBy(meanings.filter((meaning) => !isCut(meaning)))
-  const holder = expectedBy(meanings.filter(({ holdsOthers }) => holdsOthers))
-  if (holder[0]) return [holder[0]]
-  // A fire isn't lit in the room where one expects the guitar.
-  const outside =
-    expected.find((name) => name !== 'room') ??
-    (meanings.some(({ kind }) => kind === 'thing') && meanings.filter(isNamed).every(isLeaf) ? 'autumn' : undefined)
-  // Whoever is out in the weather isn't in a room, and no builder works there; tea is warm behind the window.
-  const isInside = expected.length > 0 && !outside && !meanings.some(isSomebody)
-  const isOutside = meanings.some(
-    (meaning) =>
-      (meaning.kind === 'weather' && !isInside) || (meaning.kind === 'trade' && outdoorTrades.has(meaning.trade)),
-  )
-  const isFurnished = meanings.some(
-    (meaning) => meaning.kind === 'cloth' || (meaning.kind === 'thing' && meaning.sort === 'furniture'),
-  )
-  const isAsleep = meanings.some((meaning) => meaning.kind === 'mood' && meaning.mood === 'sleeping')
-  if ((isFurnished || (isAsleep && !outside)) && !isOutside) return ['room']
-  if (meanings.some((meaning) => meaning.kind === 'trade' && meaning.trade === 'singer')) return ['stage']
-  if (meanings.some((meaning) => meaning.kind === 'trade' && meaning.trade === 'astronaut')) return ['moon']
-  const isAtWork = meanings.some((meaning) => meaning.kind === 'trade' && indoorTrades.has(meaning.trade))
-  return [outside ?? (isOutside ? undefined : (expected[0] ?? (isAtWork ? 'room' : undefined))) ?? 'meadow']
-}
-
-/** Where it all is; nothing for places that don't go together. */
-function placeOf(meanings: Meaning[]): Place | undefined {
-  const named = placesIn(meanings)
-  const expected = expectedBy(meanings)
-  const backdrop = meanings.find((meaning) => meaning.kind === 'backdrop')
-  if (backdrop) return named.length === 0 ? studio(backdrop.color ?? '#f4f4f4') : undefined
-  if (named.includes('room'))
-    return named.every((name) => name === 'room' || name === 'street') && !expected.some(isOutdoors)
-      ? allPlaces.room
-      : undefined
-  const isBare = named.every((name) => name === 'road')
-  if (named.length > 1 && named.some((name) => isAlone.has(name))) return undefined
-  // Nobody sees fish from the beach.
-  if (named.includes('sea') && expected.includes('underwater')) return allPlaces.underwater
-  const shown = depths.filter((name) => (isBare && name === 'meadow') || named.includes(name))
-  const all: Place[] = shown.filter((name) => !isHidden(name, shown)).map((name) => allPlaces[name])
-  // A car stands on the road by the sea, a boat lies in the sea by the road.
-  const nearest =
-    named.find((name) => name === 'bridge') ??
-    (named.includes('road') && !expected.includes('sea') ? 'road' : undefined) ??
-    named.find((name) => expected.includes(name === 'road' ? 'street' : name)) ??
-    named.find((name) => isInFront.has(name)) ??
-    named[0]!
-  // Boats lie in the water, where nobody stands.
-  const waterside = expected.includes('sea') || meanings.some(isInWater) ? 'sea' : 'shore'
-  const isByWater = (nearest === 'sea' && meanings.some(isOnFeet)) || nearest === 'shore'
-  return {
-    ...allPlaces[isByWater ? waterside : nearest],
-    back: all.map(({ back }) => back).join(''),
-    // A bridge hides the town's windows.
-    lamps: shown.includes('bridge') ? '' : all.map(({ lamps }) => lamps ?? '').join(''),
-  }
-}
-
-/** There are trees beside a waterfall anyway. */
-const isHidden = (name: PlaceName, shown: PlaceName[]) =>
-  (name === 'forest' && shown.includes('autumn')) || (/forest|autumn/.test(name) && shown.includes('waterfall'))
-
-const isSomebody = ({ kind }: Meaning) => ['person', 'trade', 'deed', 'character'].includes(kind)
-
-const isOnFeet = (meaning: Meaning) => isSomebody(meaning) || (meaning.kind === 'thing' && !(meaning.icon in flying))
-
-/** All that there is of them is near. */
-const isInFront = new Set<PlaceName>([
-  'waterfall',
-  'river',
-  'clouds',
-  'flowers',
-  'lavender',
-  'sunflowers',
-  'wheat',
-  'rice',
-  'pool',
-  'pier',
-  'courtyard',
-])
-
-const towns = new Set<PlaceName>([
-  'street',
-  'alley',
-  'courtyard',
-  'bazaar',
-  'village',
-  'milad',
-  'azadi',
-  'shrine',
-  'isfahan',
-  'hafez',
-  'persepolis',
-])
-/** Among houses nothing is seen so near that it would be as tall as they are. */
-const isTown = (place: PlaceName) => towns.has(place)
-
-/** They hide whatever else there would be. */
-const isAlone = new Set<PlaceName>(['moon', 'space', 'stage', 'underwater'])
-
-const isInWater = (meaning: Meaning) =>
-  (meaning.kind === 'deed' && /swim|surf|row/.test(meaning.deed)) ||
-  (meaning.kind === 'character' && meaning.character === 'woman-merpeople')
-
-const isOutdoors = (place: PlaceName) => ['street', 'forest', 'desert'].includes(place)
-
-const studio = (color: string): Place => ({
-  words: '',
-  back: `<path d="M-1000-1000H2300V1700H-1000z" fill="${color}"/>`,
-  front: '<ellipse cx="640" cy="625" rx="330" ry="30" opacity=".14"/>',
-  isInside: true,
-})
 
 const isInWindow = ({ kind }: Meaning) => kind === 'weather' || kind === 'light'
 
@@ -335,9 +157,10 @@ const fog = `<path d="M-1000-1000H2300V1700H-1000z" fill="#e8ecef" opacity=".4"/
 
 const stars = `<g fill="#fff">${Array.from({ length: 60 }, (_, index) => `<circle cx="${(index * 397) % 1280}" cy="${(index * 151) % 420}" r="${1.5 + (index % 3)}"/>`).join('')}</g>`
 
-/** Rain and snow behind the panes of the room. */
-function inWindow(weather: DrawnScene['weather']): string {
-  if (weather !== 'rain' && weather !== 'snow') return ''
+/** Rain and snow, or the sun and moon that are named, behind the panes of the room. */
+function inWindow(weather: DrawnScene['weather'], light: Light | undefined): string {
+  if (weather !== 'rain' && weather !== 'snow')
+    return light?.sun ? `<circle cx="830" cy="${light.isLow ? 350 : 130}" r="44" fill="${light.sun}"/>` : ''
   const fall = weather === 'rain' ? 'l-8 34' : 'h.1'
   const drops = Array.from(
     { length: 90 },
@@ -346,6 +169,9 @@ function inWindow(weather: DrawnScene['weather']): string {
   const move = weather === 'rain' ? moving('fall', 30, 4) : moving('fall', 60, 0.5)
   return `<g ${move}><path d="${drops.join('')}" stroke="#fff" stroke-opacity=".6" stroke-width="${weather === 'rain' ? 3 : 9}" stroke-linecap="round"/></g>`
 }
+
+/** Houses have light behind their windows. */
+const lampsOn = (drawing: string) => drawing.replaceAll('fill="#83cbff" d="M23.14', 'fill="#ffe08a" d="M23.14')
 
 /** Less light on what `content` shows. */
 const dimmed = (light: number, content: string) => lit(content, light, 0)

@@ -3,7 +3,7 @@ import { scaled } from './draw-people.ts'
 import { drawAfloat, drawIcon } from './icons.ts'
 import { moving } from './moving.ts'
 import type { Subject } from './seated.ts'
-import { isBehind, sizeOf } from './sizes.ts'
+import { isAfloat, isBehind, sizeOf } from './sizes.ts'
 import { flying, isAnimal } from './thing-words.ts'
 import type { Of } from './vocabulary.ts'
 
@@ -12,6 +12,11 @@ type Thing = Of<'thing'>
 interface State {
   rest: Rest
   isGoing: boolean
+  isFlying: boolean
+  isSwimming: boolean
+  isLeaping: boolean
+  /** By a robot. */
+  held: string
   /** Nobody stands beside whom a car would leave. */
   isAlone: boolean
   isSmoking: boolean
@@ -30,7 +35,11 @@ export function drawThing(thing: Thing, state: State): Subject | undefined {
   const isSmoking = state.isSmoking && icon === 'house'
   const { drawing, width, height } = hasBodyDrawn(icon, rest)
     ? scaled(drawAnimal(icon, rest, { color, isWalking }), size / 230)
-    : { drawing: drawAfloat(icon, { size, color }), width: size, height: size }
+    : {
+        drawing: drawAfloat(isYoung && icon === 'duck' ? 'baby-chick' : icon, { size, color }),
+        width: size,
+        height: size,
+      }
   const steam = hot.has(icon) ? steamAbove(size) : ''
   const smoke = isSmoking
     ? `<g transform="translate(${-size * 0.17} ${-size * 0.26})">${steamAbove(size * 0.7)}</g>`
@@ -39,38 +48,65 @@ export function drawThing(thing: Thing, state: State): Subject | undefined {
     feeling && isBeast
       ? `<g ${moving('float', 6, 0.5)}>${drawIcon(feeling, { size: size / 3, x: size / 2, y: -size * 0.8 })}</g>`
       : ''
-  const at = isBehind(icon) ? 'behind' : icon in flying ? 'air' : 'ground'
+  const isSwimming = state.isSwimming && isBeast && !isAfloat(icon)
+  const at = placeOf(thing, isSwimming, state.isFlying)
   return {
     at,
     width,
     height: height * (isSmoking ? 1.35 : 1),
-    drawing: `<g ${motionOf(thing, at, isWalking)}>${drawing}</g>${steam}${smoke}${above}`,
+    drawing:
+      state.isLeaping && isBeast
+        ? leaping(drawing, height, at === 'water')
+        : isSwimming
+          ? `${surface}<g ${moving('float', 6, 0.5)}><g transform="translate(0 ${height * 0.45})">${drawing}</g></g></g>`
+          : `<g ${motionOf(thing, at, isWalking)}>${drawing}${icon === 'robot' ? `<g transform="translate(0 ${-size * 0.3})">${state.held}</g>` : ''}</g>${steam}${smoke}${above}`,
     shines: shining.has(icon),
-    isApart: icon === 'television',
+    isApart: icon === 'television' || isVehicle(thing),
     isAbove: thing.holdsOthers === 'under',
     goes: distanceOf(thing, state),
   }
 }
 
+function placeOf({ icon, isHanging }: Thing, isSwimming: boolean, isFlying: boolean): Subject['at'] {
+  if (isHanging) return 'air'
+  if (isSwimming || isAfloat(icon)) return 'water'
+  if (isBehind(icon)) return 'behind'
+  return icon in flying && (!perching.has(icon) || isFlying) ? 'air' : 'ground'
+}
+
+const surface = '<clipPath id="surface"><path d="M-2000-2000H2000V0H-2000z"/></clipPath><g clip-path="url(#surface)">'
+
+/** Up and down again; out of the water that hides the rest. */
+const leaping = (drawing: string, height: number, isInWater: boolean) =>
+  isInWater
+    ? `${surface}<g ${moving('leap', height * 1.1, 0.5)}>${drawing}</g></g><ellipse rx="${height * 0.5}" ry="14" fill="#fff" opacity=".6"/>`
+    : `<g transform="translate(0 ${-height * 0.4})"><g ${moving('leap', height * 0.4, 1.2)}>${drawing}</g></g>`
+
 const hot = new Set('hot-beverage pot-of-food steaming-bowl curry-rice cooked-rice samovar teapot kebab'.split(' '))
-const shining = new Set('fire fireworks fireplace candle oven cloud-with-lightning diya-lamp light-bulb'.split(' '))
+const shining = new Set(
+  'fire fireworks fireplace heater candle oven cloud-with-lightning lantern light-bulb'.split(' '),
+)
+/** They fly only if somebody says so. */
+const perching = new Set(['bird', 'blackbird', 'parrot'])
 /** In the air, where they stay. */
 const hovering = /rainbow|lightning|fireworks|sun|balloon|kite|cloud/
 
 export const isBall = ({ icon }: { icon: string }) => /ball$|tennis|badminton/.test(icon)
 
-export const isVehicle = ({ icon, sort }: Thing) =>
+export const isVehicle = ({ icon, sort }: Pick<Thing, 'icon' | 'sort'>) =>
   /^(bullet-train|locomotive|tractor|sailboat|speedboat|passenger-ship|flying-saucer)$/.test(icon) ||
   (sort === 'street' && sizeOf(icon, sort) >= 300 && !isBehind(icon) && !/light|pump/.test(icon))
 
 function distanceOf(thing: Thing, { isGoing, isAlone }: State): number {
   if (isGoing || (isAlone && isVehicle(thing))) return 420
+  if (perching.has(thing.icon)) return 0
   if (thing.icon in flying) return hovering.test(thing.icon) ? 0 : 240
   return thing.sort === 'underwater' || thing.sort === 'sea' ? 120 : 0
 }
 
 function motionOf(thing: Thing, at: Subject['at'], isWalking: boolean): string {
   const { icon, sort } = thing
+  if (thing.isHanging) return ''
   if (isWalking) return moving('hop', 9, 2.4)
   if (/fireworks|lightning/.test(icon)) return moving('rise', 12, 0.6, 0.5)
   if (isBall(thing)) return moving('float', 46, 0.6)

@@ -13,11 +13,7 @@ export function handedOut(things: Thing[], people: number, meanings: Meaning[]) 
   const onHead = things.filter(
     ({ icon, isRole }) => canBeWorn(icon) && (people === 1 || (people > 0 && (isRole || icon === 'mask'))),
   )
-  // What a shop sells stays there.
-  const isInShop = things.some(({ icon }) => icon === 'convenience-store')
-  const held = things.filter(
-    (thing) => !onHead.includes(thing) && canBeHeld(thing, uses) && !(isInShop && thing.isRole && !thing.isShared),
-  )
+  const held = things.filter((thing) => !onHead.includes(thing) && canBeHeld(thing, uses))
   // Of friends who drink coffee each has a cup; whoever is named first gives or plays what the other gets or hears.
   const isForSeveral = ({ isRole, icon }: Thing) =>
     isRole ||
@@ -26,7 +22,13 @@ export function handedOut(things: Thing[], people: number, meanings: Meaning[]) 
       ({ sorts, isShared }) =>
         sorts.includes('held') || ['music', 'reading'].includes(sorts) || (isShared && isForEach(sorts, icon)),
     )
-  const areHeld = people === 1 ? held.length < 3 : people > 1 && held.length === 1 && held.every(isForSeveral)
+  // Nobody sees what is held behind a samovar.
+  const isHidden = things.some((thing) => thing.icon === 'samovar')
+  const areHeld = isHidden
+    ? false
+    : people === 1
+      ? held.length < 3
+      : people > 1 && held.length === 1 && held[0]!.icon !== 'birthday-cake' && held.every(isForSeveral)
   const inHands = areHeld ? held : []
   return { onHead, inHands, beside: things.filter((thing) => !onHead.includes(thing) && !inHands.includes(thing)) }
 }
@@ -59,5 +61,10 @@ export function drawHeld(things: Thing[], people: number): string {
   return things.map(draw).join('')
 }
 
+/** On somebody's shoulders, with a leg on each side of their neck. */
+export const drawCarried = ({ who }: Of<'person'>) =>
+  `<g transform="translate(0 -256) scale(0.72)">${drawPerson({ who, posture: 'behind', shirt: shirts[1]! })!.drawing}</g>
+  <path d="M-30-264Q-76-246-66-150M30-264Q76-246 66-150" fill="none" stroke="#3d4663" stroke-width="19" stroke-linecap="round"/><circle cx="-66" cy="-140" r="13" fill="#33363d"/><circle cx="66" cy="-140" r="13" fill="#33363d"/>`
+
 export const drawHugged = ({ who }: Of<'person'>) =>
-  `<g transform="translate(10 -4) scale(${who === 'baby' ? 1 : 0.62})">${drawPerson({ who, posture: 'behind', shirt: shirts[1]! })!.drawing}</g>`
+  `<g transform="${who === 'baby' ? 'translate(6 -14) scale(0.8)' : 'translate(10 -4) scale(0.62)'}">${drawPerson({ who, posture: 'behind', shirt: shirts[1]! })!.drawing}</g>`

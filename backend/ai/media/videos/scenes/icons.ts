@@ -38,6 +38,8 @@ export function drawAfloat(name: string, look: IconLook): string {
   const drawing = drawIcon(name, look)
   // Its moon would also shine by day.
   if (name === 'tent') return drawing.replace(/<path fill="#ffb02e"[^>]*>/, '')
+  // An olive branch is for doves of peace.
+  if (name === 'dove') return drawing.replace(/<path fill="[^"]*" d="M2.538[^>]*>/, '')
   const more = { 'bullet-train': ownIcons.wagons, swing: ownIcons['swing-seat'] }[name]
   if (more) return drawing.replace('viewBox', 'overflow="visible" viewBox').replace('</svg>', `${more}</svg>`)
   if (/boat$|canoe|ferry/.test(name)) return drawing.replaceAll(/#(00a6ed|0084ce)/g, 'none')

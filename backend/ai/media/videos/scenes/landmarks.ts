@@ -52,8 +52,7 @@ export const landmarks = {
     front: plain('#b8966a', 555),
   },
   bridge: {
-    words:
-      'پل، پل قدیمی، سی و سه پل، سی‌وسه‌پل، پل خواجو، زاینده‌رود، سی و سه پل اصفهان، پل خواجوی اصفهان، پل چوبی، bridge',
+    words: 'پل، پل قدیمی، سی و سه پل، پل خواجو، زاینده‌رود، سی و سه پل اصفهان، پل خواجوی اصفهان، پل چوبی، bridge',
     back: `${plain('#2f7fa6', 520)}<path d="M-200 340H1500V560H-200z" fill="#d0a063"/><path d="M-200 330H1500v18H-200z" fill="#a87840"/>${arches}`,
     front: plain('#2f7fa6', 560),
     deck: { y: 338, high: 210 },
@@ -76,15 +75,30 @@ export const landmarks = {
     front: plain('#5f8f5c', 585),
   },
   alley: {
-    words: 'کوچه، کوچه بن‌بست، کوچه بن بست، کوچه قدیمی، محله، محله قدیمی، بافت قدیمی، کوچه پس کوچه، alley, old alley',
+    words:
+      'کوچه، کوچه بن‌بست، کوچه قدیمی، محله، محله قدیمی، بافت قدیمی، کوچه پس کوچه، خانه‌های کاهگلی، خانه‌های خشتی، alley, old alley',
     back: `<path d="M-200 210H330V600H-200zM360 260H800V600H360zM830 190H1500V600H830z" fill="#cfa876"/><path d="M-200 196H336v22H-200zM354 246H806v22H354zM824 176H1500v22H824z" fill="#a87f52"/>${many(4, (i) => `<path d="M${110 + i * 330} 575V430q50-56 100 0v145z" fill="#7a4d2c"/><path d="M${20 + i * 330} 350v-40q22-24 44 0v40z" fill="#5f8fa8"/>`)}`,
     front: plain('#b59a78', 572),
   },
   courtyard: {
+    color: '#2f7de1',
+    water: { y: 700, high: 110 },
     words:
-      'حیاط، حیاط خانه، حیاط خونه، حیاط قدیمی، حوض، حوض آبی، حوض وسط حیاط، خانه قدیمی ایرانی، خونه قدیمی ایرانی، خانه سنتی، خونه سنتی، خانه قدیمی، خونه قدیمی، خانه ایرانی، خونه ایرانی، حوض و ماهی قرمز، حوض ماهی، حوض با ماهی قرمز، ماهی قرمز در حوض، ماهی قرمز توی حوض، ماهی قرمز تو حوض، yard, courtyard',
+      'حیاط، حیاط خانه، حیاط قدیمی، حوض، حوض آبی، حوض وسط حیاط، خانه قدیمی ایرانی، خانه سنتی، خانه قدیمی، خانه ایرانی، حوض و ماهی قرمز، حوض ماهی، حوض با ماهی قرمز، ماهی قرمز در حوض، yard, courtyard',
     back: `<path d="M-200 180H1500V600H-200z" fill="#d3ab78"/><path d="M-200 166H1500v26H-200z" fill="#a87f52"/>${many(7, (i) => `<path d="M${i * 200 - 20} 480V310q60-70 120 0v170z" fill="#f0e2cc"/><path d="M${i * 200 - 8} 470V316q48-54 96 0v154z" fill="${['#3f8fb8', '#d8434e', '#5f9a57', '#f2b82c'][i % 4]}" opacity=".75"/><path d="M${i * 200 + 40} 286v190M${i * 200 - 8} 390h96" stroke="#f0e2cc" stroke-width="7"/>`)}`,
     front: `${plain('#c9b394', 530)}<path d="M380 640H900L960 715H320z" fill="#3f9fc8" stroke="#8fb8c4" stroke-width="14"/><g fill="#e8502e">${many(3, (i) => `<path d="M${470 + i * 140} ${670 + (i % 2) * 18}q16-12 34 0l12-7v14l-12-7q-18 12-34 0"/>`)}</g>`,
+  },
+  shop: {
+    words: 'پشت پیشخوان، پشت دخل، in a shop',
+    isInside: true,
+    back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#d9c7a3"/>${many(3, (row) => `<path d="M-200 ${175 + row * 135}H1500v16H-200z" fill="#8a5729"/>${many(26, (i) => `<path d="M${i * 62 - 180} ${175 + row * 135}v-${58 + ((i * 7 + row) % 4) * 12}h44v${58 + ((i * 7 + row) % 4) * 12}z" fill="${['#c2573f', '#2f6fb0', '#f2c230', '#3f7d5b', '#f4ead6'][(i * 3 + row) % 5]}"/>`)}`)}`,
+    front: plain('#b9a27c', 560),
+  },
+  wall: {
+    words: 'دیوار اتاق، روی دیوار اتاق',
+    isInside: true,
+    back: plain('#e6d3ac', -1000),
+    front: plain('#a9713f', 570),
   },
   stage: {
     words: 'صحنه، روی صحنه، استیج، کنسرت، سالن تئاتر، تئاتر، stage, on stage, concert',
@@ -93,13 +107,14 @@ export const landmarks = {
     isInside: true,
   },
   cabin: {
-    words: 'کوپه، کابین، train compartment',
+    words: 'کوپه، کابین، کابین هواپیما، کابین خلبان، train compartment',
     isInside: true,
     back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#c9d2d8"/>${many(5, (i) => `<rect x="${i * 300 - 100}" y="130" width="230" height="210" rx="26" fill="url(#sky)" stroke="#8d99a3" stroke-width="10"/>`)}<path d="M-200 60H1500" stroke="#8d99a3" stroke-width="12"/>`,
     front: plain('#7d8893', 560),
   },
   pool: {
     color: '#2f7de1',
+    water: { y: 585, high: 240 },
     words: 'استخر، کنار استخر، pool, swimming pool',
     back: plain('#d9d3c7', 430),
     front: `${plain('#2f7fa6', 470)}<path d="M-200 455H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g><path d="M-200 612H1500V1000H-200z" fill="#d9d3c7"/>`,
@@ -116,12 +131,12 @@ export const landmarks = {
   },
   sunflowers: {
     color: '#f2c230',
-    words: 'مزرعه آفتابگردان، مزرعه آفتابگردون، دشت آفتابگردان، sunflower field, field of sunflowers',
+    words: 'مزرعه آفتابگردان، دشت آفتابگردان، sunflower field, field of sunflowers',
     ...field('#5f9a57', blooms('#f2b82c', '#6d4534')),
   },
   wheat: {
     color: '#f2c230',
-    words: 'گندمزار، گندم‌زار، مزرعه گندم، گندم، wheat field, field of wheat',
+    words: 'گندمزار، مزرعه گندم، گندم، wheat field, field of wheat',
     ...field('#c9a040', stalks('#e8c766')),
   },
   rice: {
@@ -132,8 +147,7 @@ export const landmarks = {
   ice: {
     parts: 'snow',
     color: '#f4f4f4',
-    words:
-      'کوه یخ، کوه یخی، کوه‌های یخ، دریاچه یخ‌زده، دریاچه یخ زده، frozen lake, یخ، قطب، قطب شمال، قطب جنوب، ice, arctic, north pole',
+    words: 'کوه یخ، دریاچه یخ‌زده، frozen lake, یخ، قطب، قطب شمال، قطب جنوب، ice, arctic, north pole',
     back: `${plain('#3f7fa8', 440)}<path d="M60 450l90-130l80 60l60-40l110 110zM820 450l120-170l70 80l90-50l130 140z" fill="#dcecf5"/>`,
     front: '<path d="M-200 590L80 560L420 580L760 555L1100 580L1500 560V1000H-200z" fill="#eef6fa"/>',
   },

@@ -7,6 +7,7 @@ export const lightsOf = (meanings: Meaning[]) =>
 /** Nobody sees fireworks by day. */
 const lightFor: Partial<Record<string, keyof typeof lights>> = {
   fireworks: 'night',
+  comet: 'night',
   'cloud-with-lightning': 'cloudy',
 }
 

@@ -2,7 +2,36 @@
 
 const berry = (x: number, y: number) => `<circle cx="${x}" cy="${y}" r="1.1" fill="#ca0b4a"/>`
 
+const goldfish =
+  '<path fill="#ff822d" d="M8 20q5-5 11 0l4-3v7l-4-3q-6 5-11-1"/><circle cx="11" cy="19.6" r=".8" fill="#212121"/>'
+
+const fishbowl = (fish: string) =>
+  `<path fill="#d5ecf7" d="M9 6h14v3q6 3 6 10q0 10-13 10T3 19q0-7 6-10z"/><path fill="#8fd0ee" d="M4 15h24q1 2 1 4q0 10-13 10T3 19q0-2 1-4"/>${fish}<path fill="#fff" d="M8 5h16v1.8H8z"/>`
+
 export const ownIcons: Record<string, string> = {
+  'convenience-store':
+    '<path fill="#e6d3ac" d="M3 13h26v18H3z"/><path fill="#7d4533" d="M4 1h24v10H4z"/><path fill="#f4ead6" d="M5 2h22v8H5z"/><path fill="#f4f4f4" d="M2 11h28l1 4.500H1z"/><path fill="#d92b2b" d="M2 11h4l-.7 4.500H1zM10 11h4l-.3 4.500H9.500zM18 11h4l.5 4.500h-4.200zM26 11h4l1 4.500h-4.300z"/><path fill="#8fd0ee" d="M4.500 18h14v9h-14z"/><path fill="#7d4533" d="M20.500 18h7v13h-7z"/><circle cx="26" cy="25" r=".7" fill="#f2c230"/>',
+  'grape-tree':
+    '<path stroke="#7d4533" stroke-width="1.6" stroke-linecap="round" fill="none" d="M5 31V8M27 31V8M16 31q3-8 0-13"/><path fill="#44911b" d="M2 8q1-5 6-4q3-3 7-1q4-3 8 0q6-1 7 5q2 5-1 8q0 5-5 5q-4 3-8 0q-5 3-8 0q-5 0-5-5q-3-4-1-8"/><path fill="#86d72f" opacity=".5" d="M6 8q3-3 5 0q-2 4-5 0M14 6q3-3 5 0q-2 4-5 0M22 9q3-3 5 0q-2 4-5 0M9 15q3-3 5 0q-2 4-5 0M18 14q3-3 5 0q-2 4-5 0"/>',
+  'flower-pot': '<path fill="#c98a5a" d="M6 14h20v5H6z"/><path fill="#b5703f" d="M8 19h16l-2.500 12h-11z"/>',
+  'open-box':
+    '<path fill="#b5703f" d="M4 14h24v4H4z"/><path fill="#e19747" d="M4 15h24v16H4z"/><path fill="#f3ad61" d="M4 15L0 20h7l3-5zM28 15l4 5h-7l-3-5z"/>',
+  bowl: '<path fill="#2f7de1" d="M2 15h28q0 12-9 15H11Q2 27 2 15"/><path fill="#f4f4f4" d="M2 15h28l-.5 3.500h-27z"/>',
+  lantern:
+    '<path fill="none" stroke="#636363" stroke-width="1.2" d="M8 12Q8 2 16 2T24 12"/><path fill="#f2c230" d="M10 12h12l1 12H9z"/><path fill="#ff822d" d="M16 14q4 5 2 8h-4q-2-3 2-8"/><path fill="#636363" d="M11 7h10l2 5H9zM8 24h16v2H8zM7 26h18v5H7z"/>',
+  wire: '<path fill="#7d4533" d="M2 2h2v29H2zM28 2h2v29h-2z"/><path fill="none" stroke="#33363d" stroke-width=".5" d="M0 7q16 3 32 0M0 11q16 3 32 0"/>',
+  nabat:
+    '<path stroke="#a56953" stroke-width="1.4" stroke-linecap="round" d="M16 18v12"/><path fill="#f2c230" d="M16 2l5 4l3 6l-3 7l-5 3l-5-3l-3-7l3-6z"/><path fill="#fff3c9" d="M16 2l2 8l-2 12l-3-12zM21 6l-3 4l6 2zM11 6l2 4l-5 2z" opacity=".7"/>',
+  'womans-hat':
+    '<ellipse cx="16" cy="24" rx="15" ry="4.500" fill="#f3ad61"/><path fill="#ffce7c" d="M8 23q0-12 8-12t8 12q-8 4-16 0"/><path fill="#8a5a38" d="M8 20.500q8 3.500 16 0v2.500q-8 4-16 0z"/>',
+  heater:
+    '<path fill="#9aa0a8" d="M19 0h3v7h-3z"/><rect x="4" y="6" width="24" height="22" rx="2" fill="#8a5a38"/><path fill="#33262a" d="M8 12h16v11H8z"/><path fill="#ff822d" d="M9 23q1-7 3.500-3q1-7 3.500-1q2-7 4 1q2-4 3 3z"/><path fill="#636363" d="M6 28h4v3H6zM22 28h4v3h-4zM8 8.500h16v1.200H8z"/>',
+  vacuum:
+    '<path fill="none" stroke="#636363" stroke-width="1.6" d="M20 22Q12 6 8 8L4 27"/><path fill="#33363d" d="M0 27h9v3H0z"/><path fill="#d92b2b" d="M14 28q0-9 8-9t9 9z"/><circle cx="17" cy="29" r="2.2" fill="#33363d"/><circle cx="28" cy="29" r="2.2" fill="#33363d"/>',
+  'glass-of-water':
+    '<path fill="#d5ecf7" d="M7 3h18l-3 27H10z"/><path fill="#26c9fc" d="M8 11h16l-2.200 18H10.200z"/><path fill="#fff" opacity=".7" d="M10 13h2l1.200 14h-2z"/>',
+  table:
+    '<path fill="#7a4d2c" d="M4 9h3v22H4zM25 9h3v22h-3z"/><path fill="#b9793f" d="M1 5h30v3H1z"/><path fill="#8a5729" d="M1 8h30v2H1z"/>',
   kebab:
     '<path fill="#9b9b9b" d="M2 15.4h28v1.2H2z"/><rect x="6" y="12" width="20" height="8" rx="3.5" fill="#7d4533"/><path stroke="#593b39" stroke-width="1.4" stroke-linecap="round" d="M10 13v6M14 13v6M18 13v6M22 13v6"/><circle cx="9" cy="25" r="3.6" fill="#f8312f"/><circle cx="17" cy="25" r="3.6" fill="#f8312f"/><path fill="#44911b" d="M22 28q0-6 7-6q0 6-7 6"/>',
   pomegranate: `<path fill="#ca0b4a" d="M12 6l2 2l2-3l2 3l2-2v5h-8z"/><circle cx="16" cy="18" r="11" fill="#f8312f"/><path fill="#ffdea7" d="M18 12q8 1 6 9q-5 5-10 1q-2-7 4-10"/>${[
@@ -107,8 +136,10 @@ export const ownIcons: Record<string, string> = {
     '<path stroke="#7d4533" stroke-width="1.8" stroke-linecap="round" fill="none" d="M3 30L7 3h18l4 27M7 3l3 27M25 3l-3 27"/>',
   'swing-seat':
     '<path stroke="#9b9b9b" stroke-width=".7" d="M12 3.5V23M20 3.5V23"/><rect x="10.5" y="22.5" width="11" height="2" rx=".8" fill="#f8312f"/>',
-  'goldfish-bowl':
-    '<path fill="#d5ecf7" d="M9 6h14v3q6 3 6 10q0 10-13 10T3 19q0-7 6-10z"/><path fill="#8fd0ee" d="M4 15h24q1 2 1 4q0 10-13 10T3 19q0-2 1-4"/><path fill="#ff822d" d="M8 20q5-5 11 0l4-3v7l-4-3q-6 5-11-1"/><circle cx="11" cy="19.6" r=".8" fill="#212121"/><path fill="#fff" d="M8 5h16v1.8H8z"/>',
+  'goldfish-bowl': fishbowl(goldfish),
+  'goldfish-pair': fishbowl(
+    `<g transform="translate(-2 -2) scale(.8)">${goldfish}</g><g transform="translate(6 7) scale(.8)">${goldfish}</g>`,
+  ),
   'hot-air-balloon':
     '<path fill="#f8312f" d="M16 1q10 0 10 10q0 5-7 12h-6Q6 16 6 11Q6 1 16 1"/><path fill="#fcd53f" d="M16 1q5 0 5 10q0 6-3 12h-4q-3-6-3-12Q11 1 16 1"/><path stroke="#593b39" stroke-width=".5" d="M13 23l.5 4M19 23l-.5 4"/><rect x="13" y="26.5" width="6" height="4.5" rx="1" fill="#a56953"/>',
 }

@@ -11,6 +11,7 @@ import {
 import { drawAfloat, drawIcon } from './icons.ts'
 import { moving } from './moving.ts'
 import type { Subject } from './seated.ts'
+import { isAfloat } from './sizes.ts'
 import { isChild, type Of } from './vocabulary.ts'
 
 type Who = Of<'person'>['who']
@@ -85,8 +86,7 @@ export function peopleOf(asked: People): Subject[] | undefined {
     hanging: posture === 'sitting' ? (108 * drawn.height) / 373 : 0,
   })
   if (asked.trades.length + asked.characters.length > 0) {
-    const sings = mood === 'singing' && asked.trades.some(({ trade }) => trade === 'singer')
-    return (isPlain || sings) && !scarf && (!deed || gait) && posture !== 'lying'
+    return isPlain && !scarf && (!deed || gait) && posture !== 'lying'
       ? withTrades(asked, posture)?.map(standing)
       : undefined
   }
@@ -101,7 +101,7 @@ export function peopleOf(asked: People): Subject[] | undefined {
   const isFelt = !mood || mood in animalMoods || (mood === 'sleeping' && hasThings)
   if (people.length === 0 && (clothes || look || !isFelt)) return undefined
   if (people.length === 0 && hasThings) return !deed || animalDeeds.includes(deed) ? [] : undefined
-  if (deed && !gait) return clothes || look || mood ? undefined : doing(deed, people)
+  if (deed && !gait) return clothes || look || mood || held || asked.posture ? undefined : doing(deed, people)
   const all: { who: Who }[] = people.length === 0 && deed ? [{ who: 'man' }] : people
   const drawn = all.map(({ who }, index) =>
     drawPerson({
@@ -161,7 +161,7 @@ function doing(deed: Deed, people: Of<'person'>[]): Subject[] | undefined {
       deed === 'kneeling' && isFemale
         ? drawDressed(scarfed, 'on-floor', { held: praying(), isOld })
         : drawFigure(`${isFemale ? 'woman' : who === 'person' ? who : 'man'}-${deed}-${tone}`, isOld)
-    return { ...scaled(figure, heightOf(who)), at: 'ground', goes }
+    return { ...scaled(figure, heightOf(who)), at: isAfloat(deed) ? 'water' : 'ground', goes }
   })
 }
 
@@ -170,11 +170,12 @@ const praying = () => drawIcon(`folded-hands-${tone}`, { size: 110 })
 
 function drawFigure(icon: string, isOld = false): Drawn {
   // Of swimmers little shows.
-  const drawing = drawAfloat(icon, { size: icon.includes('swimming') ? 230 : 400 })
+  const size = icon.includes('swimming') ? 230 : 400
+  const drawing = drawAfloat(icon, { size, y: size < 400 ? 25 : 0 })
   return {
     drawing: `<g ${moving('hop', 7, 1.4)}>${isOld ? withGrayHair(drawing) : drawing}</g>`,
-    width: 340,
-    height: 400,
+    width: size * 0.85,
+    height: size,
   }
 }
 

@@ -10,6 +10,8 @@ export interface Place {
   lamps?: string
   /** In the middle, where nobody may hide it. */
   isCentral?: boolean
+  /** Where what swims and floats lies, if that isn't in front, and how much room is above. */
+  water?: { y: number; high: number }
   /** Where one stands on it, if that isn't in front, and how much room is above. */
   deck?: { y: number; high: number }
   /** Under a roof it neither rains nor gets dark; what there is of that shows in the window. */

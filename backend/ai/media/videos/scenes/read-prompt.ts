@@ -1,14 +1,16 @@
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
-import { plainText } from '#backend/core/plain-text.ts'
+import { colorful } from './scene-words.ts'
+import { bears } from './seated.ts'
+import { isBehind } from './sizes.ts'
 import { cuddly, isAnimal, isSmall } from './thing-words.ts'
-import { isChild, joined, type Meaning, type Of, vocabulary } from './vocabulary.ts'
+import { isChild, joined, type Meaning, type Of, plainWords, vocabulary } from './vocabulary.ts'
 
 const plurals = ['هایش', 'هاش', 'هاشو', 'هاشون', 'هاشونو', 'هایشان', 'هایی', 'های', 'ها', 'es', 's']
 const endings = ['شو', 'یی', 'ای', 'ی', 'ام', 'م', 'اش', 'ش', 'ات', 'ت', 'مان', 'مون', 'شان', 'شون', 'رو']
 /** Of short words they would make others: «گلو» is no «گل». Written apart, «و» joins two. */
 const endingsOfLong = ['و', 'ه']
 /** «و نان» isn't «ون‌ها». */
-const pluralsOfWords = [...plurals, 'ان', 'ا', 'ای']
+const pluralsOfWords = [...plurals, 'ان', 'ا', 'ای', 'است', 'هاست']
 /** «رنگی» isn't «رنگ», nor «سهم» «سه». */
 const endless = new Set<Meaning['kind']>([
   'plain',
@@ -32,7 +34,7 @@ const aroundWish = new RegExp(
 
 /** What it is for shows in no picture. */
 const occasion =
-  / (?:برای|واسه|به مناسبت) (?:[^ ،.]+ ){0,2}?(?:مراسم|ختم|سالگرد|یادبود|روز|تولد|پیج|صفحه|اینستاگرام|استوری|کانال|پروفایل|تبلیغ|مغازه|فروشگاه|سایت|شرکت|عید|کلاس|ارائه|پروژه|تسلیت|تبریک)[^،.]*[.]?$/u
+  / (?:برای|واسه|به مناسبت) (?:[^ ،.]+ ){0,2}?(?:مراسم|ختم|سالگرد|یادبود|روز|تولد|پیج|صفحه|اینستاگرام|استوری|کانال|پروفایل|تبلیغ|مغازه|فروشگاه|سایت|شرکت|عید|کلاس|ارائه|پروژه|تسلیت|تبریک)[^،.]*[.]?$| برای \S+م[.]?$/u
 
 /** «سلام، یه ویدیو از … میخوام ممنون»: only what it shows. */
 export const wishOf = (prompt: string): string => {
@@ -42,10 +44,12 @@ export const wishOf = (prompt: string): string => {
 
 /** All that a prompt asks for, in its order; a word that nobody can draw is "unknown". */
 export function readPrompt(prompt: string): Meaning[] {
-  const sentences = plainText(prompt)
+  // «خانه اش» is no soup («آش»).
+  const sentences = plainWords(prompt.replace(/ (?=(?:اش|ام|ات|شان|شون|مان|مون)(?:[\s،.]|$))/g, '\u200c'))
     .replace(/[،,.;؛:!?؟\n]+/g, ' . ')
-    // «خوابیده رو کاناپه»
-    .replace(/(?<=(?:خوابیده|نشسته|ایستاده|کشیده|داده) )رو(?= )/g, 'روی')
+    .replace(/بالای(?= (?:صخره|درخت|شاخه|دیوار|سنگ|پشت|بام|نرد))/g, 'روی')
+    // «خوابیده رو کاناپه», «رو تخت خوابیده»
+    .replace(/(?<=(?:خوابیده|نشسته|ایستاده|کشیده|داده) )رو(?= )|(?<= )رو(?= \S+ (?:خوابید|نشست|ایستاد|وایس))/g, 'روی')
   const words = sentences.match(/[\p{L}\p{N}\u200c]+|\./gu) ?? []
   const meanings: Meaning[] = []
   for (let index = 0; index < words.length; ) {
@@ -55,8 +59,14 @@ export function readPrompt(prompt: string): Meaning[] {
       const { end, denied } = deniedAt(words, index)
       meanings.push({ kind: 'without', denied })
       index = end
-    } else meanings.push(...beside(meanings, found))
+    } else if (isHitting(found[0]!, words.slice(0, index))) meanings.push({ kind: 'plain' })
+    else meanings.push(...beside(meanings, found))
   }
+  // All move to the left, so whoever is chased stands there.
+  const chase = meanings.findIndex(({ isAfter }) => isAfter)
+  const chased = meanings.findIndex(({ kind }, index) => index > chase && kind === 'thing')
+  const hunter = meanings.findIndex(({ kind }) => kind === 'thing')
+  if (chase > hunter && hunter >= 0 && chased > 0) meanings.splice(hunter, 0, ...meanings.splice(chased, 1))
   const isWoman = meanings.some((meaning) => meaning.kind === 'person' && /woman|girl/.test(meaning.who))
   return withColors(
     meanings.map((meaning, index) => {
@@ -70,6 +80,12 @@ export function readPrompt(prompt: string): Meaning[] {
     }),
   )
 }
+
+/** «باران به شیشه می‌خورد» eats nothing. */
+const isHitting = (found: Meaning, before: string[]) =>
+  found.kind === 'use' &&
+  found.sorts === 'food drink' &&
+  before.slice(before.lastIndexOf('.') + 1).some((word) => /^به(?:ش|شان|شون)?$/.test(word))
 
 export const deniedIn = (meanings: Meaning[]) =>
   meanings.flatMap((meaning) => (meaning.kind === 'without' ? meaning.denied : []))
@@ -97,9 +113,16 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
     if (first >= 0) before[first] = { ...before[first]!, holdsOthers: 'on' }
     return first >= 0 ? [] : [{ kind: 'unknown' }]
   }
-  if (!last || !found.some(canBeMany)) return found
+  if (!last || !found.some(canBeMany)) {
+    // «آسمان پر از ستاره»
+    if (last?.kind === 'number' && last.isFull) before.pop()
+    return found
+  }
   // A car called by its make is one car, but "baby elephant" is no baby and «گربه پرنده» no bird.
-  if (isSame(last, found[0]!)) return found.slice(1)
+  if (isSame(last, found[0]!)) {
+    before[before.length - 1] = { ...found[0]!, ...last, isRole: found[0]!.isRole }
+    return found.slice(1)
+  }
   // «ماهیگیر پیر» is one man.
   const role = before.findLastIndex(({ kind, isRole }) => kind === 'person' && isRole)
   if (role >= 0 && isOld(found[0]!) && before.slice(role).every(({ isRole }) => isRole)) {
@@ -113,14 +136,29 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
     before[first] = { ...animal, isYoung: !isYoung && animal.icon !== 'baby-chick' }
     return [relativeOf(animal, isYoung, found[0]!.count)]
   }
+  // «پشت‌بام مسجد»
+  if (
+    last.kind === 'thing' &&
+    last.icon === 'house' &&
+    found[0]!.kind === 'thing' &&
+    isBehind(found[0]!.icon) &&
+    !/tree$/.test(found[0]!.icon)
+  ) {
+    before[before.length - 1] = { ...found[0]!, holdsOthers: last.holdsOthers }
+    return []
+  }
+  // «توی دکه روزنامه‌فروشی»
+  if (last.kind === 'place' && last.place === 'shop' && found.some((one) => one.kind === 'thing' && bears(one.icon)))
+    return []
   // «لاک‌پشت پیر»
   if (isOld(found[0]!) && last.kind === 'thing' && isAnimal(last)) return []
-  if (isOwner(found[0]!) && !last.isRole && (last.kind === 'thing' || last.kind === 'place')) return []
+  if ((isOwner(found[0]!) || isHome(found)) && !last.isRole && (last.kind === 'thing' || last.kind === 'place'))
+    return []
   if (last.kind === 'person' && found[0]!.isRole) return found.filter(({ kind }) => kind !== 'person')
   // «باغ لیمو» has more than one, but «در باغ لیمو می‌چیند».
   const isNamedByIt =
     last.kind === 'place' &&
-    !['room', 'bazaar'].includes(last.place) &&
+    !['room', 'bazaar', 'autumn'].includes(last.place) &&
     !before.some(isNounOrWhere) &&
     found.length === 1 &&
     !found[0]!.isRole
@@ -128,8 +166,14 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
   const isRidden =
     last.isWith && found[0]!.kind === 'thing' && /motor|horse$|automobile|taxi|bus$|boat$/.test(found[0]!.icon)
   if (isRidden && before.some(({ kind }) => kind === 'person')) return [{ ...found[0]!, holdsOthers: 'on' }]
+  // «قفسی با یک قناری»
+  const [cage, joint] = before.filter(({ kind }) => kind !== 'adjective').slice(-2)
+  if (joint?.isWith && cage?.kind === 'thing' && /^(?:cage|basket)$/.test(cage.icon)) {
+    before[before.indexOf(cage)] = { ...cage, holdsOthers: 'on' }
+    return found
+  }
   // «سبد تخم‌مرغ»
-  if (last.kind === 'thing' && last.icon === 'basket') {
+  if (last.kind === 'thing' && ['basket', 'potted-plant'].includes(last.icon) && !found[0]!.isRole) {
     before[before.length - 1] = { ...last, holdsOthers: 'on' }
     return found
   }
@@ -141,12 +185,17 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
   const at = before.findLastIndex(({ kind }) => kind !== 'adjective' && kind !== 'color')
   const asked = before[at]
   // «در رستوران» is where they are.
-  if (found.some(({ kind }) => kind === 'place')) return found
+  if (found[0]!.kind === 'place') return found
   if (asked?.kind === 'inside' || asked?.kind === 'beneath') {
+    const isShop = found.some((one) => one.kind === 'thing' && one.icon === 'convenience-store')
+    if (asked.kind === 'inside' && isShop) return [{ kind: 'place', place: 'shop' }]
+    if (asked.kind === 'inside' && asked.isIn && isHome(found)) return [{ kind: 'place', place: 'room' }]
     const holdsOthers = asked.kind === 'inside' ? 'on' : 'under'
+    // Not in what a shop sells.
+    const holder = found.find((one) => one.kind === 'thing' && bears(one.icon)) ?? found.at(-1)
     // «ماشین رو می‌شوره»: no «رو» of a place.
-    return found.map((meaning, index) =>
-      meaning.kind === 'thing' && meaning.isShared === undefined && index === found.length - 1
+    return found.map((meaning) =>
+      meaning.kind === 'thing' && meaning.isShared === undefined && meaning === holder
         ? { ...meaning, holdsOthers }
         : meaning,
     )
@@ -156,8 +205,15 @@ function beside(before: Meaning[], found: Meaning[]): Meaning[] {
   const full = before.slice(0, at).findLastIndex((meaning) => isNoun(meaning) && meaning.kind !== 'color')
   const holder = before[full]
   if (asked.isFull && holder?.kind === 'thing') {
-    if (holder.icon === 'books' || holder.isLaidOut) return []
-    if (!/basket|tree|bus$/.test(holder.icon)) return [{ kind: 'unknown' }]
+    if (found[0]!.kind === 'thing' && found[0]!.icon === 'cherry-blossom' && bears(holder.icon)) {
+      // Where it blossoms it has no fruit.
+      const fruit = before[full - 1]
+      if (holder.isRole && fruit?.isRole) before[full - 1] = { kind: 'plain' }
+      before[full] = { ...holder, isRole: false, color: '#ee9fc0' }
+      return []
+    }
+    if (holder.icon === 'books' || holder.isLaidOut || (holder.isRole && bears(holder.icon))) return []
+    if (!/basket|tree|bus$|pickup|boat$/.test(holder.icon)) return [{ kind: 'unknown' }]
     before[full] = { ...holder, holdsOthers: 'on' }
   }
   return counted(found, asked.count!)
@@ -181,15 +237,27 @@ const isPlayed = (meaning: Meaning) =>
   meaning.kind === 'thing' &&
   (['music', 'games'].includes(meaning.sort ?? '') || /chess|ping-pong|video-game|skate/.test(meaning.icon))
 
+/** «حیاط خانه», «جلوی در خانه» */
+const isHome = ([one, ...others]: Meaning[]) =>
+  others.length === 0 && one?.kind === 'thing' && one.icon === 'house' && !one.isNear
+
 /** «ماشین پدرم» shows a car. */
 const isOwner = ({ kind, words = '' }: Meaning) =>
   kind === 'person' &&
-  ((words.endsWith('م') && vocabulary.has(joined(words.slice(0, -1)))) || /^(?:مادر|پدر|مامان|بابا)/.test(words))
+  ((words.endsWith('م') && vocabulary.has(joined(words.slice(0, -1)))) ||
+    /^(?:مادر|پدر|مامان|بابا|بچه$|کودک$)/.test(words))
 
 const isNounOrWhere = (meaning: Meaning) => !['plain', 'adjective', 'place'].includes(meaning.kind)
 
+/** «شمع‌های کیک» */
+const isOnCake = (other: Meaning) => other.kind === 'thing' && other.icon === 'birthday-cake'
+
 const isCompound = (one: Meaning, other: Meaning) =>
+  !isOnCake(other) &&
+  // «خرس عسل می‌خورد»
+  !(one.kind === 'thing' && isAnimal(one) && other.kind === 'thing' && other.sort === 'food') &&
   !other.isNear &&
+  !other.holdsOthers &&
   ((one.kind === 'clothes' && !other.isRole) ||
     (one.kind === 'thing' &&
       !one.holdsOthers &&
@@ -219,27 +287,46 @@ function counted(found: Meaning[], count: number): Meaning[] {
 
 function phraseAt(words: string[], index: number): { length: number; found: Meaning[] } {
   for (let length = Math.min(longestPhrase, words.length - index); length > 0; length--) {
-    const found = meaningOf(joined(words.slice(index, index + length).join('')), length === 1)
+    // «زیر یک پتو»
+    const phrase = joined(
+      words
+        .slice(index, index + length)
+        .filter((word, at) => at === 0 || word !== 'یک')
+        .join(''),
+    )
+    // «راننده کامیونه»
+    const isEnd = length === 1 && (/^سوار$/.test(words[index - 1] ?? '') || /^\.?$/.test(words[index + 1] ?? ''))
+    // «با ریش» has nothing to do with «باری».
+    const isJoint =
+      length > 1 && (/^(?:با|به|از|در|و|تا|که|هم|بر)$/.test(words[index]!) || words[index + length - 1] === 'اش')
+    const found = isJoint
+      ? (vocabulary.get(phrase) ?? vocabulary.get(written(phrase)))
+      : (meaningOf(phrase, length === 1, isEnd) ?? meaningOf(written(phrase), length === 1, isEnd))
     if (found) return { length, found: found.map((meaning) => typed(meaning, words.slice(index, index + length))) }
   }
   return { length: 1, found: [typed({ kind: 'unknown' }, words.slice(index, index + 1))] }
 }
 
+/** «گلدون», «حموم» and «خوندن» */
+const written = (phrase: string) => phrase.replace(/خون(?=د)/g, 'خوان').replace(/(?<!ا)و(?=[نم])/g, 'ا')
+
 const typed = (meaning: Meaning, words: string[]): Meaning =>
-  meaning.kind === 'unknown' || (meaning.kind === 'person' && !meaning.isRole)
+  meaning.kind === 'unknown' || (['person', 'trade'].includes(meaning.kind) && !meaning.isRole)
     ? { ...meaning, words: words.join(' ') }
-    : (meaning.isRole || ['use', 'mood'].includes(meaning.kind)) && /می.+(?:ه|د|ن)$/.test(words.join(''))
+    : (meaning.isRole || ['use', 'mood'].includes(meaning.kind)) && /(?:^| )می.+(?:ه|د|ن)$/.test(words.join(' '))
       ? { ...meaning, isShared: /ند?$/.test(words.join('')) }
       : meaning
 
-function meaningOf(phrase: string, isOneWord: boolean): Meaning[] | undefined {
+function meaningOf(phrase: string, isOneWord: boolean, isEnd: boolean): Meaning[] | undefined {
   // «خانه‌ای» is one, «دوستای» are several.
   const known = (some: string[], isMany = false) =>
     some
       .filter((end) => phrase.endsWith(end) && (end !== 'ای' || /[هاوی]ای$/.test(phrase) !== isMany))
       .map((end) => vocabulary.get(phrase.slice(0, -end.length)))
       .find((meanings) => meanings && !endless.has(meanings[0]!.kind))
-  const one = vocabulary.get(phrase) ?? known(isOneWord && phrase.length > 4 ? [...endings, ...endingsOfLong] : endings)
+  const one =
+    vocabulary.get(phrase) ??
+    known([...endings, ...(isOneWord && phrase.length > 4 ? endingsOfLong : isEnd ? ['ه'] : [])])
   // «گل‌های لاله» are tulips.
   const many = known(isOneWord ? pluralsOfWords : plurals, true) ?? vocabulary.get(phrase.replace('های', ''))
   return (
@@ -272,7 +359,7 @@ function withColors(meanings: Meaning[]): Meaning[] {
       if (meanings[owners[0]!]?.kind === 'light') colored[index] = { kind: 'plain' }
       continue
     }
-    colored[owner] = { ...meanings[owner]!, color }
+    if (color !== colorful || meanings[owner]!.kind === 'thing') colored[owner] = { ...meanings[owner]!, color }
     colored[index] = { kind: 'plain' }
   }
   return colored

@@ -1,12 +1,12 @@
-import type { Drawn, Posture } from './draw-people.ts'
+import { type Drawn, type Posture, scaled } from './draw-people.ts'
 import { drawAfloat, drawIcon } from './icons.ts'
 import { moving } from './moving.ts'
-import { sizeOf } from './sizes.ts'
+import { isAfloat, sizeOf } from './sizes.ts'
 
 /** Drawn around the middle of its lower edge. */
 export interface Subject extends Drawn {
   /** Where it is: taller things stand behind the others. */
-  at: 'ground' | 'air' | 'behind'
+  at: 'ground' | 'air' | 'behind' | 'water'
   /** On nothing that others sit on. */
   isApart?: boolean
   /** Others are under it. */
@@ -28,6 +28,8 @@ interface Seat {
   posture: Posture
   /** Its own front hides a part of them. */
   isBehind?: boolean
+  /** So much of their height. */
+  depth?: number
 }
 
 const on = (x: number, y: number, width: number): Seat => ({ x, y, width, posture: 'sitting' })
@@ -47,7 +49,7 @@ const seats: Record<string, Seat> = {
   'racing-car': behind(18, 24, 6),
   speedboat: behind(16, 20, 9),
   bathtub: behind(13, 18, 14),
-  basket: behind(16, 14, 20),
+  basket: { ...behind(16, 15, 24), depth: 0.15 },
   cradle: behind(16, 18, 20),
   'playground-slide': behind(9, 10, 14),
   cage: behind(16, 27, 16),
@@ -70,7 +72,12 @@ const seats: Record<string, Seat> = {
   bench: on(16, 19, 24),
   chair: on(16, 19, 13),
   swing: on(16, 23, 8),
-  'deciduous-tree': on(16, 20, 8),
+  'goal-net': inside(16, 28, 18),
+  bowl: { ...behind(16, 15, 26), depth: 0.15 },
+  wire: on(16, 9, 24),
+  table: { ...inside(16, 31, 20), posture: 'on-floor' },
+  'potted-plant': { ...behind(16, 14, 15), depth: 0.2 },
+  'deciduous-tree': on(16, 19, 14),
   'evergreen-tree': on(16, 22, 8),
   'palm-tree': on(16, 12, 8),
   brick: on(16, 2.4, 18),
@@ -85,38 +92,69 @@ const seats: Record<string, Seat> = {
   blossom: on(16, 14, 11),
 }
 
+function loads(icon: string): Seat | undefined {
+  if (icon === 'automobile') return on(18, 9, 12)
+  if (icon === 'pickup-truck') return { ...behind(22.5, 15, 12), depth: 0.15 }
+  if (/bag$|pack|shoe|luggage|bucket|bowl|cart$|amphora|hat$|gift/.test(icon))
+    return { ...behind(16, 13, 22), depth: 0.15 }
+  return /mosque|school|castle|nest|book|television|fridge|machine|stove|newspaper|barn|drum/.test(icon)
+    ? on(16, 6, 18)
+    : undefined
+}
+
 export const postureIn = (icon: string): Posture | undefined => seats[icon]?.posture
 
 /** Nobody sees what those behind it hold. */
 export const hidesHands = (icon: string): boolean => seats[icon]?.isBehind === true
 
 /** Others on or in a thing, as one; nothing where it has no room for them. */
-export function seated(icon: string, color: string | undefined, others: Subject[]): Subject | undefined {
-  const seat = seats[icon]
+export function seated(icon: string, color: string | undefined, all: Subject[]): Subject | undefined {
+  // What isn't made to sit on has room for what is small.
+  const seat = (all.every(({ height }) => height < 190) ? loads(icon) : undefined) ?? seats[icon]
   if (!seat) return undefined
-  if (/tree$/.test(icon) && others.every(({ height, at }) => at === 'ground' && height < 130))
-    return bearing(icon, color, others)
-  if (icon === 'basket' && others.length === 1 && others[0]!.height < 100)
-    return seated(icon, color, Array(4).fill(others[0]))
+  if (/tree$/.test(icon) && all.every(({ height, at }) => at === 'ground' && height < 130))
+    return bearing(icon, color, all)
+  const others = /^(?:basket|bowl|pickup-truck|potted-plant)$/.test(icon) ? [piled(all, icon)] : all
   const width = widthOf(others)
   // Whoever lies on a sofa fills it.
   const isLying = others.length === 1 && others[0]!.width > others[0]!.height * 2
   const room = seat.width * (isLying ? 1.5 : 1)
   const size = icon === 'basket' ? 230 : Math.min(620, Math.max(sizeOf(icon), (width * 32) / room))
   const unit = size / 32
-  const scale = Math.min(1, (room * unit) / width)
-  // Three don't ride one motorcycle.
+  // Nobody's head comes out of a car.
+  const high = /tree$|taxi|car$|vehicle|truck|lorry|bus$|tractor|automobile/.test(icon)
+    ? seat.width * (/tree$/.test(icon) ? 0.7 : 0.95) * unit
+    : Number.POSITIVE_INFINITY
+  const tall = Math.max(...others.map(({ height, hanging = 0 }) => height - hanging))
+  // Birds would be lost in their tree.
+  const scale = Math.min(/tree$/.test(icon) ? 2 : 1, (room * unit) / width, high / tall)
+  // Two would be hidden behind a horse's back, as three on one motorcycle.
+  if (/horse|donkey|cow/.test(icon) && others.length > 1) return undefined
   if (seat.isBehind && icon !== 'basket' && scale < 0.5) return undefined
-  const row = sideBySide(others, (one) => (one.hanging ?? 0) * scale, scale)
+  const row = sideBySide(others, (one) => (one.hanging ?? one.height * (seat.depth ?? 0)) * scale, scale)
   const place = `<g transform="translate(${(seat.x - 16) * unit} ${(seat.y - 32) * unit})">${row}</g>`
-  const holder = icon === 'swing' ? drawIcon(icon, { size }) : drawAfloat(icon, { size, color })
-  const tallest = Math.max(...others.map(({ height, hanging = 0 }) => height - hanging)) * scale
+  const empty = { 'potted-plant': 'flower-pot', package: 'open-box' }[icon] ?? icon
+  const holder = icon === 'swing' ? drawIcon(icon, { size }) : drawAfloat(empty, { size, color })
   return {
-    at: 'ground',
+    at: isAfloat(icon) ? 'water' : 'ground',
     width: Math.max(size, width * scale),
-    height: Math.max(icon === 'bench' ? size * 0.6 : size, (32 - seat.y) * unit + tallest),
+    height: Math.max(icon === 'bench' ? size * 0.6 : size, (32 - seat.y) * unit + tall * scale),
     drawing: icon === 'swing' ? holder + swinging(place, size) : seat.isBehind ? place + holder : holder + place,
   }
+}
+
+/** Close together, as fruit in a basket and flowers in a pot. */
+function piled(things: Subject[], icon: string): Subject {
+  const [first] = things
+  const isOneOfMany = things.length === 1 && first!.height < 100 && icon !== 'potted-plant'
+  const all = isOneOfMany ? Array<Subject>(5).fill(first!) : things
+  const close = all.map((one) => {
+    // Cherries would be lost in it.
+    const large = one.height < 90 ? { ...one, ...scaled(one, 90 / one.height) } : one
+    return all.length > 1 ? { ...large, width: large.width * 0.5 } : large
+  })
+  const height = Math.max(...close.map((one) => one.height))
+  return { ...first!, width: widthOf(close), height, drawing: sideBySide(close, () => 0) }
 }
 
 const swinging = (seat: string, size: number) => {
@@ -124,22 +162,20 @@ const swinging = (seat: string, size: number) => {
   return `<g transform="translate(0 ${-top})"><g ${moving('swing', 16, 0.45)}><g transform="translate(0 ${top})">${drawIcon('swing-seat', { size })}${seat}</g></g></g>`
 }
 
-/** A tree full of its fruit. */
-function bearing(icon: string, color: string | undefined, fruit: Subject[]): Subject {
-  const places = [
-    [10, 14],
-    [16, 9],
-    [22, 14],
-    [13, 20],
-    [20, 20],
-    [25, 18],
-    [7, 19],
-    [16, 15],
-  ] as const
+/** Where fruit hangs, and what a shop has on its sign and in its window. */
+const onTree = { size: 52, places: '10,14 16,9 22,14 13,20 20,20 25,18 7,19 16,15' }
+const inShop = { size: 105, places: '9,9.6 16,9.6 23,9.6 8,26 14,26' }
+
+export const bears = (icon: string) => /tree$|^convenience-store$/.test(icon)
+
+/** A tree full of its fruit, a shop that shows what it sells. */
+export function bearing(icon: string, color: string | undefined, goods: Subject[]): Subject {
+  const { size, places } = /tree$/.test(icon) ? onTree : inShop
   const unit = 620 / 32
-  const all = places.map(([x, y], index) => {
-    const { drawing, height } = fruit[index % fruit.length]!
-    return `<g transform="translate(${(x - 16) * unit} ${(y - 32) * unit}) scale(${52 / height})">${drawing}</g>`
+  const all = places.split(' ').map((place, index) => {
+    const [x = 0, y = 0] = place.split(',').map(Number)
+    const { drawing, height } = goods[index % goods.length]!
+    return `<g transform="translate(${(x - 16) * unit} ${(y - 32) * unit}) scale(${size / height})">${drawing}</g>`
   })
   return { at: 'behind', width: 620, height: 620, drawing: drawAfloat(icon, { size: 620, color }) + all.join('') }
 }
@@ -158,18 +194,20 @@ function sideBySide(subjects: Subject[], lower: (one: Subject) => number, scale 
     .join('')
 }
 
-/** What people eat or work with, on a table before them. */
-export function atTable(people: Subject[], things: Subject[]): Subject {
+/** What people eat or work with, on a table before them; under a quilt in winter («کرسی»). */
+export function atTable(people: Subject[], things: Subject[], isQuilted = false): Subject {
   const width = Math.max(360, widthOf(people) + 60, widthOf(things) + 60)
   const high = people.length > 0 ? 165 : 150
   const top = `<path d="M${-width / 2} ${-high}H${width / 2}l24 34H${-width / 2 - 24}z" fill="#b9793f"/><path d="M${-width / 2 - 24} ${34 - high}h${width + 48}v20H${-width / 2 - 24}z" fill="#8a5729"/>`
   const legs = `<path d="M${-width / 2} ${50 - high}h26V0h-26zM${width / 2 - 26} ${50 - high}h26V0h-26z" fill="#7a4d2c"/><path d="M${-width / 2 + 26} ${50 - high}H${width / 2 - 26}V0H${-width / 2 + 26}z" fill="#6b4428"/>`
-  const drawing = `<g transform="translate(0 ${-high})">${sideBySide(people, () => 0, 1, width - 40)}</g>${legs}${top}
+  const half = width / 2 + 24
+  const quilt = `<path d="M${-half} ${10 - high}H${half}L${half + 60} 0H${-half - 60}z" fill="#a3262e"/><path d="M${-half - 18} -95H${half + 18}M${-half - 42} -40H${half + 42}" stroke="#f2c230" stroke-width="10"/><path d="M${40 - half} ${10 - high}H${half - 40}l16 34H${24 - half}z" fill="#f4ead6"/>`
+  const drawing = `<g transform="translate(0 ${-high})">${sideBySide(people, () => 0, 1, width - 40)}</g>${isQuilted ? quilt : legs + top}
     <g transform="translate(0 ${22 - high})">${sideBySide(things, () => 0, 1, width - 60)}</g>`
   return {
     at: 'ground',
     width: width + 48,
-    height: high + Math.max(...[...people, ...things].map(({ height }) => height)),
+    height: high + Math.max(0, ...[...people, ...things].map(({ height }) => height)),
     drawing,
   }
 }

@@ -31,6 +31,21 @@ export type Meaning = Named & {
   isLaidOut?: boolean
   /** «سبد پر از سیب» */
   isFull?: boolean
+  /** «کرسی» */
+  isQuilted?: boolean
+  /** «دنبال گربه می‌دود» */
+  isAfter?: boolean
+  /** Not on it. */
+  isIn?: boolean
+  /** On a wall. */
+  isHanging?: boolean
+  /** «توی استخر» */
+  isInWater?: boolean
+  isOnGround?: boolean
+  /** On the back. */
+  isFlat?: boolean
+  /** Nobody sits, though there is where. */
+  isStanding?: boolean
   /** «بچه فیل» */
   isYoung?: boolean
   /** A tent, but for a woman what she wears. */
@@ -57,12 +72,25 @@ type Named =
   | { kind: 'posture' | 'on-it' }
   /** On which a meal is laid out. */
   | { kind: 'cloth' | 'table' }
+  /** People one behind the other. */
+  | { kind: 'queue' }
   | { kind: 'clothes' | 'headscarf' | 'sky' | 'backdrop' | 'color' | 'number' }
   | { kind: 'without'; denied: Meaning[] }
   | { kind: 'flight' | 'drive' | 'inside' | 'beneath' | 'adjective' | 'plain' | 'unknown' }
 
+const inPlace = /(?<![\p{L}\u200c])(?:توی?|داخل|درون)(?![\p{L}\u200c])/gu
+
+/** One spelling, and one word for "a" and "in". */
+export const plainWords = (text: string) =>
+  plainText(text)
+    .replace(inPlace, 'در')
+    .replace(/(?<![\p{L}\u200c])یه(?![\p{L}\u200c])/gu, 'یک')
+
 /** As words are looked up: spelt alike, without spaces. */
-export const joined = (text: string) => plainText(text).replace(/[\s\u200c]/g, '')
+export const joined = (text: string) =>
+  plainWords(text)
+    .replace(/(?<= )یک(?= |$)/g, '')
+    .replace(/[\s\u200c]/g, '')
 
 export const vocabulary = new Map<string, Meaning[]>()
 
@@ -92,7 +120,11 @@ learn('.', { kind: 'plain' })
 learn('با', { kind: 'plain', isWith: true })
 for (const near of scene.nears.split('، ')) learn(near, { kind: 'plain', isNear: true })
 learn(scene.insides, { kind: 'inside' })
+learn('در، in, in the, inside', { kind: 'inside', isIn: true })
 learn(scene.tables, { kind: 'place', place: 'room' }, { kind: 'table' })
+learn(scene.quilted, { kind: 'place', place: 'room' }, { kind: 'table', isQuilted: true })
+learn(scene.followings, { kind: 'plain', isAfter: true })
+learn(scene.standing, { kind: 'plain', isStanding: true })
 learn(scene.onIts, { kind: 'on-it' })
 for (const preposition of scene.prepositions.split('، '))
   for (const whom of ['ش', 'شان', 'شون', 'اش', 'هم']) learn(`${preposition}${whom}`, { kind: 'plain' })
@@ -101,6 +133,8 @@ learn(scene.flights, { kind: 'flight' })
 learn(scene.drives, { kind: 'drive' })
 learn(scene.adjectives, { kind: 'adjective' })
 learn(scene.sitting, { kind: 'posture' })
+learn(scene.lying, { kind: 'posture', isFlat: true })
+learn(scene.queues, { kind: 'queue' })
 learn(scene.skyWords, { kind: 'sky' })
 learn(scene.backdropWords, { kind: 'backdrop' })
 learn(scene.denials, { kind: 'without', denied: [] })
@@ -122,7 +156,7 @@ for (const [count, words] of Object.entries(scene.numbers)) {
 }
 learn(scene.fulls, { kind: 'number', count: 3, isFull: true })
 for (const [sorts, words] of entries(who.uses)) learn(words, { kind: 'use', sorts })
-for (const [icon, words] of entries(what.flying)) learn(words, { kind: 'thing', icon })
+for (const [icon, words] of entries(what.flying)) learn(words, shown(icon))
 for (const [sort, icons] of entries(what.things)) {
   for (const [icon, words] of Object.entries(icons)) {
     sortOf.set(icon.split('/')[0]!, sort)
@@ -132,7 +166,24 @@ for (const [sort, icons] of entries(what.things)) {
       learn(`بچه ${name}، توله ${name}، جوجه ${name}، کره ${name}، baby ${name}`, { ...shown(icon), isYoung: true })
   }
 }
+// «باغ سیب» has some, «درخت سیب» is one.
+for (const [tree, icons] of entries(who.orchards)) {
+  for (const icon of icons.split(' ')) {
+    const fruit = { ...shown(icon), isRole: true }
+    const names = (what.things.food as Record<string, string>)[icon]!.split(/[،,] /)
+    for (const name of names) {
+      learn(`درخت ${name}، ${name} tree`, fruit, { ...shown(tree), isRole: true })
+      learn(`باغ ${name}، ${name} orchard`, fruit, { ...shown(tree), isRole: true, count: 2 })
+    }
+  }
+}
+learn('در استخر، in the pool', { kind: 'place', place: 'pool', isInWater: true })
+learn('روی زمین، on the ground', { kind: 'plain', isOnGround: true })
+for (const at of ['کنار', 'جلوی', 'دم', 'پشت']) learn(`${at} در، ${at} در خانه`, { ...shown('house'), isNear: true })
+learn('زیر میز', { ...shown('table'), holdsOthers: 'on' })
+learn(scene.bowls, { ...shown('bowl'), holdsOthers: 'on' })
 learn('چادر', { ...shown('tent'), isChador: true })
+learn('گوساله، calf', { ...shown('cow'), isYoung: true })
 learn('بره، بره گوسفند، lamb', { ...shown('ewe'), isYoung: true })
 // «قشنگه»
 for (const word of scene.adjectives.split(/[،,] /)) {
@@ -142,7 +193,10 @@ for (const word of scene.adjectives.split(/[،,] /)) {
 const learnNew = (words: string, meaning: Meaning) => {
   if (!vocabulary.has(joined(words))) learn(words, meaning)
 }
-for (const [place, words] of entries(scene.regions)) learn(words, { kind: 'place', place, isAround: true })
+for (const [place, words] of entries(scene.regions)) {
+  learn(words, { kind: 'place', place, isAround: true })
+  for (const city of words.split(/[،,] /)) learn(`شهر ${city}، شهر قدیمی ${city}`, { kind: 'place', place })
+}
 for (const city of scene.cities.split('، ')) {
   for (const name of [city, `شهر ${city}`, `خیابان ${city}`, `خیابان‌های ${city}`])
     learnNew(name, { kind: 'place', place: 'street', isAround: true })
@@ -157,13 +211,6 @@ for (const city of scene.cities.split('، ')) {
 }
 for (const street of scene.streets.split('، ')) {
   for (const name of [`خیابان ${street}`, `خیابون ${street}`]) learnNew(name, { kind: 'place', place: 'street' })
-}
-for (const building of scene.buildings.split(/[،,] /)) {
-  const outside = vocabulary.get(joined(building))![0]!
-  for (const inside of scene.insides.split(/[،,] /)) learn(`${inside} ${building}`, { kind: 'place', place: 'room' })
-  // Of most only their rooms can be drawn.
-  const seen: Meaning = outside.kind === 'thing' ? outside : { kind: 'unknown' }
-  for (const beside of scene.outsides.split('، ')) learn(`${beside} ${building}`, { ...seen, isNear: true })
 }
 for (const [one, words] of entries(who.people)) learn(words, { kind: 'person', who: one })
 for (const [one, words] of entries(who.relatives)) {
@@ -210,7 +257,7 @@ for (const [mood, words] of entries(who.moods)) learn(words, { kind: 'mood', moo
 for (const [look, words] of entries(who.looks)) learn(words, { kind: 'look', look })
 for (const [all, words] of entries(who.withThings)) {
   // Where somebody works isn't always where they are.
-  const isAround = (name: string) => all.startsWith('man ') && name in scene.places
+  const isAround = (name: string) => /^(?:man|street) /.test(all) && name in scene.places
   const meant = all.split(' ').map((name) => ({
     ...shown(name),
     isRole: true,
@@ -231,6 +278,23 @@ for (const [all, words] of entries(who.riders)) {
   const last = { ...shown(names.pop()!), isRole: true, holdsOthers: 'on' } as const
   learn(words, ...names.map((name) => ({ ...shown(name), isRole: true })), last)
 }
+for (const building of scene.buildings.split(/[،,] /)) {
+  const named = vocabulary.get(joined(building))!
+  const isInside = named[0]!.kind === 'place'
+  for (const inside of scene.insides.split(/[،,] /))
+    learn(
+      `${inside} ${building}`,
+      ...(isInside ? named : [{ kind: 'place', place: 'room' } as const]),
+      // Pupils have desks.
+      ...(/کلاس|class/.test(building) ? [{ kind: 'table' } as const] : []),
+    )
+  // Seen from outside it has a sign, if there is something for it.
+  const signs = named.slice(1).map((one) => ({ ...one, isLaidOut: false }))
+  const shop =
+    signs.length > 0 ? [{ ...shown('convenience-store'), isRole: true }, ...signs] : [{ kind: 'unknown' } as const]
+  for (const beside of scene.outsides.split('، '))
+    learn(`${beside} ${building}`, ...(isInside ? shop : named).map((one) => ({ ...one, isNear: true })))
+}
 
 // «شربت آلبالو», «بستنی موزی»
 for (const fruit of scene.flavours.split('، ')) {
@@ -249,7 +313,8 @@ for (const [sort, icons] of entries(what.things)) {
   for (const [icon, words] of Object.entries(icons)) {
     const goods = { ...shown(icon), isRole: true }
     for (const name of words.split(/[،,] /)) {
-      if (!vocabulary.has(joined(`${name}فروشی`))) learn(`${name}فروشی`, shown('convenience-store'), goods)
+      if (!vocabulary.has(joined(`${name}فروشی`)))
+        learn(`${name}فروشی`, { ...shown('convenience-store'), isRole: true }, goods)
       if (!vocabulary.has(joined(`${name}فروش`))) learn(`${name}فروش`, { ...shown('man'), isRole: true }, goods)
     }
   }
