@@ -27,6 +27,10 @@ test('a guest tells their working life in free words, makes a resume of it, sign
   const earlier = page.getByTestId('review-experiences-0')
   await earlier.waitFor()
   await earlier.uncheck()
+  // What was ticked by hand is there again, even after a restart.
+  await page.reload()
+  await page.getByTestId('career-import-waiting').getByRole('button').click()
+  await expect.poll(() => earlier.isChecked()).toBe(false)
   await page.context().setOffline(true)
   await page.getByTestId('import-merge').click()
   await page.getByText('اتصال').first().waitFor()

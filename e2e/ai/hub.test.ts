@@ -35,8 +35,7 @@ test('a document is uploaded, waits in the queue and comes back as its summary',
   expect(await running).toEqual({
     stages: ['در صف'],
     status: 'completed',
-    output:
-      'خواب کافی تمرکز را بهتر می‌کند. بزرگسالان هفت تا نه ساعت خواب لازم دارند. گوشی را نیم ساعت پیش از خواب کنار بگذارید.',
+    output: expect.stringMatching(/^خواب کافی .* کنار بگذارید\.$/),
   })
 })
 

@@ -16,7 +16,8 @@ export interface Toast {
   readonly isLeaving: boolean
 }
 
-const displayTime = (tone: ToastTone) => (tone === 'danger' ? 5000 : 3000)
+/** What the server has to say may be several sentences long. */
+const displayTime = ({ tone, message }: Toast) => Math.max(tone === 'danger' ? 5000 : 3000, message.length * 60)
 
 /** Short notices, drawn by whoever watches. The first one shows, the others wait until it has gone. */
 class ToastQueue extends Notifier<readonly Toast[]> {
@@ -57,7 +58,7 @@ class ToastQueue extends Notifier<readonly Toast[]> {
 
   #startTimer() {
     clearTimeout(this.#timer)
-    if (this.current) this.#timer = setTimeout(() => this.hide(), displayTime(this.current.tone))
+    if (this.current) this.#timer = setTimeout(() => this.hide(), displayTime(this.current))
   }
 }
 

@@ -28,7 +28,7 @@ export interface GuardNote {
   field: string
 }
 
-const notInEnglish = 'انگلیسی‌اش را نمی‌دانیم'
+const notInEnglish = 'انگلیسی‌اش را نمی‌دانیم؛ آن را در پروفایل شغلی به انگلیسی بنویسید'
 
 /** What an English resume had to leave out. */
 export const untranslated = (left: readonly string[]): GuardNote[] =>

@@ -19,6 +19,8 @@ interface ToolTexts {
   /** The last part of its location, where that isn't the slug. */
   place?: string
   featured?: boolean
+  /** What customers are told of it before they pay. */
+  price?: string
 }
 
 export interface ToolContext {
@@ -62,15 +64,20 @@ export const aiTool = <Shape extends z.ZodRawShape>(tool: AiTool<Shape>): AiTool
 export const toolPath = ({ slug, place }: ToolTexts) => `/ai/tools/${place ?? slug.replaceAll('_', '-')}`
 
 /** As "/ai/tools" describes it. */
-export const toolJson = (tool: AiTool, isGuest: boolean): Json => ({
-  slug: tool.slug,
-  name: tool.name,
-  description: tool.description,
-  summary: tool.summary,
-  icon: tool.icon,
-  path: toolPath(tool),
-  result_kind: tool.resultKind,
-  availability: { available: true },
-  presentation: { featured: tool.featured ?? false },
-  ...tool.definition(isGuest),
-})
+export function toolJson(tool: AiTool, isGuest: boolean): Json {
+  const { notice, ...definition } = tool.definition(isGuest)
+  const price = !isGuest && tool.price && `هزینه: ${tool.price}.`
+  return {
+    slug: tool.slug,
+    name: tool.name,
+    description: tool.description,
+    summary: tool.summary,
+    icon: tool.icon,
+    path: toolPath(tool),
+    result_kind: tool.resultKind,
+    availability: { available: true },
+    presentation: { featured: tool.featured ?? false },
+    ...definition,
+    notice: [notice, price].filter(Boolean).join(' ') || null,
+  }
+}

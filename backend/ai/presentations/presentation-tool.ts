@@ -63,6 +63,7 @@ const planning = stage('planning', 'در حال چیدن ساختار ارائه
 const writing = [stage('writing', 'در حال نوشتن اسلایدها', 4), stage('designing', 'در حال چیدن اسلایدها', 2)]
 
 const outlineCredits = 2
+const frameCredits = 2
 
 const maxChars = (isGuest: boolean) => (isGuest ? 6000 : 40_000)
 
@@ -122,20 +123,23 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
   const fromSource = (request: Input, context: ToolContext): RunPlan => {
     const read = openSource(request, context)
     const isQuick = request.action === 'quick'
-    const presentation = presentations.create({ owner: context.owner, ...settingsOf(request) })
+    // What a topic costs depends on what is known of it.
+    const topic = request.input_type === 'topic' ? read() : undefined
+    const isFrame = typeof topic === 'object' && topic.isDraft === true
+    const presentation = presentations.create({ owner: context.owner, isFrame, ...settingsOf(request) })
     const plan = isQuick
-      ? { stages: [planning, ...writing], credits: 12 }
+      ? { stages: [planning, ...writing], credits: isFrame ? frameCredits : 12 }
       : { stages: [planning], credits: outlineCredits }
     return planFor(presentation, plan, () => {
-      const draft = read()
+      const draft = topic ?? read()
       if (typeof draft === 'string') {
         presentations.delete(presentation)
         return draft
       }
       presentations.plan(presentation, draft)
       if (isQuick) presentations.build(presentation)
-      // What its user still has to write or to put right costs less.
-      return draft.isDraft ? { credits: isQuick ? outlineCredits : 0 } : {}
+      // An outline that its user still has to write or to put right costs nothing.
+      return draft.isDraft && !isQuick ? { credits: 0 } : {}
     })
   }
 
@@ -147,8 +151,11 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     // Only what was never built goes on by itself: slides are replaced where the user has them open.
     const goesOn = known && (id || !known.deck)
     const language = languageOf([outline.title, ...outline.slides.map(({ title }) => title)].join(' '))
-    const presentation = goesOn ? known : presentations.create({ owner, language, planned: new Map(known?.planned) })
-    return planFor(presentation, { stages: writing, credits: 10 }, () => {
+    const presentation = goesOn
+      ? known
+      : presentations.create({ owner, language, isFrame: known?.isFrame ?? false, planned: new Map(known?.planned) })
+    const credits = presentation.isFrame ? frameCredits : 10
+    return planFor(presentation, { stages: writing, credits }, () => {
       const slides = outline.slides.map(({ id: rowId = newId('sld'), ...row }) => ({ ...row, id: rowId }))
       Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides } })
       presentations.build(presentation)
@@ -180,6 +187,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     resultKind: 'presentation',
     place: 'presentation-maker',
     guestRuns: 3,
+    price: 'ارائهٔ کامل 12 اعتبار، چارچوبی که خودتان پر می‌کنید 2 اعتبار، ساخت دوبارهٔ هر اسلاید 2 اعتبار',
     definition: (isGuest) => ({
       submit_label: 'ساخت ساختار ارائه',
       busy_label: 'در حال ساخت ارائه…',

@@ -111,10 +111,17 @@ test('notes copy nothing that the slide says, and so never tell what a wish has 
   expect(JSON.stringify(changed)).not.toContain('۱۵')
 })
 
-test('a frame costs less than a deck, and an outline in doubt nothing', async () => {
+test('a frame costs less than a deck, whichever way one takes to it, and an outline in doubt nothing', async () => {
   const { run } = await openMaker()
   const costOf = async (input: Json) => Number((await run(input)).data.run.charged_credits)
-  const frame = await costOf({ action: 'quick', input_type: 'topic', topic: 'مجمع سالانهٔ باشگاه ما' })
+  const topic = 'مجمع سالانهٔ باشگاه ما'
+  const frame = await costOf({ action: 'quick', input_type: 'topic', topic })
+  const planned = (await run({ action: 'outline', input_type: 'topic', topic })).data.run
+  const { id, outline } = planned.result.presentation
+  expect([planned.charged_credits, await costOf({ action: 'generate', presentation_id: id, outline })]).toEqual([
+    null,
+    frame,
+  ])
   expect(frame).toBeLessThan(await costOf({ action: 'quick', input_type: 'topic', topic: 'دستگاه گوارش' }))
   const doubtful = 'بازی ها\nفوتبال\nتوپ\nدروازه\nشطرنج\nصفحه\nمهره'
   expect(await costOf({ action: 'outline', input_type: 'text', text: doubtful })).toBe(0)

@@ -39,6 +39,8 @@ export interface Presentation {
   language: 'fa' | 'en'
   hasNotes: boolean
   outline: Outline | null
+  /** Its user still has to write it, so it costs less. */
+  isFrame: boolean
   /** What the outline's rows were made of, by their ids; a slide has its row's id. */
   planned: Map<string, SlideDraft>
   deck: Versions<Deck> | undefined
@@ -70,6 +72,7 @@ export class Presentations {
       language: 'fa',
       hasNotes: true,
       outline: null,
+      isFrame: false,
       planned: new Map(),
       deck: undefined,
       arriving: [],

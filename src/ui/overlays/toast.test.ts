@@ -38,6 +38,14 @@ test('a danger notice stays longer', () => {
   expect(shown()).toEqual(['failed', true])
 })
 
+test('several sentences stay until they can be read', () => {
+  showToast('جمله '.repeat(30))
+  vi.advanceTimersByTime(8000)
+  expect(toastQueue.current?.isLeaving).toBe(false)
+  vi.advanceTimersByTime(4000)
+  expect(toastQueue.current?.isLeaving).toBe(true)
+})
+
 test('many calls that fail at once do not say it one after the other', () => {
   for (let call = 0; call < 5; call++) showToast('offline', 'danger')
   moveOut()

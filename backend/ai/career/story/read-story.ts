@@ -88,10 +88,15 @@ function careerOf(
     ? jobs.toSorted((a, b) => a.end!.localeCompare(b.end!)).at(-1)
     : jobs.findLast((job) => !job.isEarlier)
   const last = isLater ? undefined : latest
+  // «من سارا کریمی هستم، طراح محصول»: what people call themselves beside their name wins.
+  const called = read.find(
+    ({ from, told }, at) => told.kind === 'title' && read[at - 1]?.told.kind === 'person' && read[at - 1]!.to === from,
+  )?.told
   const role = (present && headlineOf(present)) ?? ''
   // «دامپزشکم … الان مسئول بهداشت …»
   const isLearned = learned.test(own) && !role.includes(own)
-  career.professional_title = (isLearned ? own : role) || title || ((last && headlineOf(last)) ?? '')
+  const calls = called?.kind === 'title' && !isVague.test(called.role) && !called.isDeed ? called.role : ''
+  career.professional_title = calls || (isLearned ? own : role) || title || ((last && headlineOf(last)) ?? '')
   // «شاگرد اول», «عضو …»
   if (isVague.test(career.professional_title) && career.professional_title !== 'فریلنسر') career.professional_title = ''
   const trade = title || career.professional_title

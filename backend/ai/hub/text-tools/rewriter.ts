@@ -29,6 +29,7 @@ export const rewriter = (uploads: ToolUploads) =>
     icon: 'essay',
     resultKind: 'text',
     guestRuns: 2,
+    price: 'هر متن 3 اعتبار',
     definition: (isGuest) => ({
       notice: 'نام‌ها و عددها همان می‌مانند که نوشته‌اید.',
       submit_label: 'بازنویسی کن',

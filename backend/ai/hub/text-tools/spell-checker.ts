@@ -26,6 +26,7 @@ export const spellChecker = (uploads: ToolUploads) =>
     icon: 'spellcheck',
     resultKind: 'text_with_changes',
     guestRuns: 3,
+    price: 'هر متن 2 اعتبار',
     definition: (isGuest) => ({
       submit_label: 'ویرایش کن',
       busy_label: 'در حال بررسی متن…',

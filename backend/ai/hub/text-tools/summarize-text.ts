@@ -95,7 +95,10 @@ const isMessage = (sentences: readonly string[]) => {
 function isNeeded(one: string, at: number, isOurs: boolean, isIdle: boolean): boolean {
   if (at === 0 || harm.test(one) || (isOurs && /[\d۰-۹]{7}/.test(one))) return true
   if (aside.test(one)) return false
-  if (bound.test(one) || deadline.test(one) || essence.test(one) || (isOurs && (asks.test(one) || when.test(one))))
+  if (
+    [bound, deadline, essence, commands].some((sign) => sign.test(one)) ||
+    (isOurs && (asks.test(one) || when.test(one)))
+  )
     return true
   // «مبلغ تاکسی هم …» goes on with what was asked.
   return !isIdle && ((at === 1 && !reason.test(one)) || (isOurs && / هم /.test(one)))

@@ -22,6 +22,7 @@ export const summarizer = (uploads: ToolUploads) =>
     icon: 'summary',
     resultKind: 'text',
     guestRuns: 2,
+    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار',
     definition: (isGuest) => ({
       submit_label: 'خلاصه کن',
       busy_label: 'در حال خلاصه کردن…',

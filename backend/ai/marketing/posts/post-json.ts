@@ -3,7 +3,7 @@ import type { Json } from '#backend/core/answers.ts'
 import { adParts } from '../ads/channels.ts'
 import { hookTypes, objectives } from '../options.ts'
 import type { Hook } from '../text/caption.ts'
-import { readRequest } from '../text/read-request.ts'
+import { type Kind, readRequest } from '../text/read-request.ts'
 import { countWords, timeScenes, wordBudget } from '../text/script.ts'
 import { guidanceJson } from './check-post.ts'
 import type { PublishingGuidance } from './guidance.ts'
@@ -67,25 +67,30 @@ function contentJson(content: PostContent): Json {
 export const textOf = (content: PostContent): string =>
   fullText(content, content.kind === 'ad' ? adParts(content.channel) : [])
 
+/** What people are invited to buy. */
+const sold: readonly Kind[] = ['goods', 'offer', 'class', 'event']
+
 export function postJson(post: Post, guidance: PublishingGuidance): Json {
   const { id, tool, versions, hooks, dismissed, status, failure = null, brand = null, updatedAt } = post
   const { content } = versions
   const { brief } = content
-  const { subject, facts } = readRequest(brief.request)
+  const { kind, subject, facts } = readRequest(brief.request)
   const topic = subject || facts[0]?.text || null
+  // The form begins with "sales", which nobody has to read above an obituary.
+  const objective = brief.objective === 'sales' && !sold.includes(kind) ? null : brief.objective
   const about = {
     id,
     tool,
     platform: 'instagram',
     content_type: contentTypes[tool],
-    objective: brief.objective,
+    objective,
     status,
     failure_code: failure,
     title: content.kind === 'reel' ? content.title : topic,
     topic,
     brand_profile: brand,
     updated_at: updatedAt,
-    settings: { ...brief.settings, objective_label: labelOf(objectives, brief.objective) },
+    settings: { ...brief.settings, objective_label: objective && labelOf(objectives, objective) },
   }
   if (status === 'generating' || status === 'failed') return { ...about, version: 0, hooks: [], versions: [] }
   return {

@@ -161,6 +161,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     ...texts,
     resultKind: 'social_content',
     guestRuns: 3,
+    price: 'هر متن تازه 3 اعتبار، هر تغییر آن 1 اعتبار',
     definition: (isGuest) => socialDefinition(slug, placeholder, isGuest),
     input,
     start(request, context) {

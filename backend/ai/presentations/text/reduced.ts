@@ -83,7 +83,12 @@ type Pair = readonly [SlideDraft, SlideDraft]
 
 const passageOf = (pair: Pair) => pair.map(({ passage }) => passage).join('\n')
 
-const withNotesOf = (pair: Pair): SlideDraft => ({ ...pair[0], passage: passageOf(pair), flags: ['trimmed'] })
+/** The second's heading goes with it, or the notes would run two subjects together. */
+function withNotesOf([one, other]: Pair): SlideDraft {
+  const isHeaded = other.title !== one.title && !other.passage.includes(other.title)
+  const passage = [one.passage, ...(isHeaded ? [other.title] : []), other.passage].join('\n')
+  return { ...one, passage, flags: ['trimmed'] }
+}
 
 function chosenFrom(pair: Pair): SlideDraft {
   const [one, other] = pair

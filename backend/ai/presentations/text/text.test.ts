@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SlideContent, SlideDraft } from '../slide-content.ts'
 import { doubtOfText } from './doubts.ts'
+import { heldSlides } from './held-slides.ts'
 import { draftOf, pointsOf } from './outline.ts'
 import { slidesOfText } from './slides-of-text.ts'
 import { inPoints } from './topics/in-points.ts'
@@ -685,4 +686,13 @@ test('whom to call never stands under what not to do', () => {
   const { slides } = slidesOfText(text, { most: 10 })
   expect(slides.find((slide) => pointsOf(slide).includes(call))?.title).not.toBe('چه نکنیم')
   expect(slides.flatMap(pointsOf)).toContain(call)
+})
+
+test('where few slides are wanted of a long text, no heading gets lost with its year', () => {
+  const years = Array.from({ length: 14 }, (_, at) => String(1390 + at))
+  const text = years.map(
+    (year) => `# کارگاه در سال ${year}\nسه نفر آمدند. کارگاه بزرگ‌تر شد.\n- خرید چرخ\n- اجارهٔ انبار`,
+  )
+  const deck = JSON.stringify(heldSlides(text.join('\n\n'), { most: 6 }))
+  expect(years.filter((year) => !deck.includes(year))).toEqual([])
 })

@@ -17,6 +17,7 @@ export const articleTool = (work: WritingWork): AiTool =>
     icon: 'article',
     resultKind: 'written_document',
     guestRuns: 2,
+    price: 'مقالهٔ کامل 18 اعتبار؛ ساختار، چارچوب یا مرتب کردن متن خودتان 3 اعتبار',
     definition: (isGuest) => ({
       ...commonDefinition(isGuest),
       submit_label: 'ساخت ساختار مقاله',

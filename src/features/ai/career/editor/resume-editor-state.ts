@@ -261,14 +261,17 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     if (!run || isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { resume, guardNotes, questions, quality, outputText } = ResumeRunResult.fromRun(run)
     const name = action.replace(/:.*/, '')
+    const isOther = resume !== null && resume.id !== this.resumeId
     if (name === 'achievement_questions')
       this.update({ questions: { ref: action.slice(name.length + 1), texts: questions } })
     else if (name === 'review') this.update({ review: quality ?? undefined })
-    else if (resume && resume.id !== this.resumeId) this.update({ madeId: resume.id })
+    else if (isOther) this.update({ madeId: resume.id })
     else if (!(await this.document.take(resume))) {
       return this.actions.refuse(copyText(aiRunFailureText()), 'unusable')
-    } else if (outputText && this.isOpen) showToast(copyText(outputText), 'info')
-    this.update({ run, ...(guardNotes.length > 0 && { removedClaims: guardNotes }) })
+    }
+    // Also of another resume, such as why it was free.
+    if (resume && outputText && this.isOpen) showToast(copyText(outputText), 'info')
+    this.update({ run, ...(guardNotes.length > 0 && !isOther && { removedClaims: guardNotes }) })
   }
 
   /** It worked on this resume before it had that version. */

@@ -14,6 +14,7 @@ import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { CareerToolConfig } from '../career-tool-config.ts'
 import { careerImportsRepositoryProvider } from '../import/career-imports.ts'
 import { FreeTextSheet } from '../import/FreeTextSheet.tsx'
+import type { Ticked } from '../import/import-review.ts'
 import { showImportReview } from '../import/show-import-review.tsx'
 import { ResumeRunResult } from '../resume.ts'
 import { startNewResume } from '../start-new-resume.tsx'
@@ -26,6 +27,8 @@ interface ResumeBuilderValues {
   readonly importId: string
   /** They have been shown it. Closed undecided it stays, for it is paid for. */
   readonly isReviewShown: boolean
+  /** What they have ticked of it so far. */
+  readonly ticked?: Ticked
   /** The last run that has brought something. */
   readonly run?: AiToolRun
 }
@@ -47,7 +50,7 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
       importId: '',
       isReviewShown: false,
     })
-    this.keepForm(({ freeText, importId, isReviewShown }) => ({ freeText, importId, isReviewShown }))
+    this.keepForm(({ freeText, importId, isReviewShown, ticked }) => ({ freeText, importId, isReviewShown, ticked }))
     this.actions = new ToolActions(container, tool.slug, { ending: (run, action) => this.#take(run, action) })
     this.#uploads = new UploadOnce(container, (_, signal) =>
       uploadReadyDocument(container, this.#file!, { ...this.#fileLimits, tool: this.tool.slug, signal }),
@@ -112,7 +115,13 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     const found = await this.actions.perform('review', read, { busyLabel: copyText('در حال خواندن اطلاعات…') })
     if (!this.isOpen) return
     if (found?.isReview) {
-      await showImportReview(this, { found, config, onDecided: (isMerged) => this.#endReview(isMerged) })
+      await showImportReview(this, {
+        found,
+        config,
+        ticked: this.state.ticked,
+        onTicked: (ticked) => this.update({ ticked }),
+        onDecided: (isMerged) => this.#endReview(isMerged),
+      })
     } else if (found || this.#isGone) {
       this.update({ importId: '' })
       if (found) this.#tellNothingFound()
@@ -134,7 +143,7 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
     if (error && !error.isLost) this.#uploads.forget()
     if (!run || error) return
     const { importId, outputText } = ResumeRunResult.fromRun(run)
-    this.update({ run, importId: importId ?? '', isReviewShown: false })
+    this.update({ run: importId ? run : undefined, importId: importId ?? '', isReviewShown: false, ticked: undefined })
     this.#importOfText = action === 'parse-text' ? (importId ?? '') : ''
     if (!importId) this.#tellNothingFound(outputText)
   }
@@ -142,7 +151,11 @@ export class ResumeBuilderState extends ToolState<ResumeBuilderValues> {
   /** What was thrown away may be written better: its text stays for another try. */
   #endReview(isMerged: boolean) {
     const { importId } = this.state
-    this.update({ importId: '', ...(isMerged && importId === this.#importOfText && { freeText: '' }) })
+    this.update({
+      importId: '',
+      ticked: undefined,
+      ...(isMerged && importId === this.#importOfText && { freeText: '' }),
+    })
   }
 
   #tellNothingFound(reason = '') {

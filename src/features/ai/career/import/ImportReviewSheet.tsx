@@ -14,28 +14,39 @@ import { Text } from '#ui/text/Text.tsx'
 import type { CareerFact, CareerImport } from '../career-profile.ts'
 import type { CareerToolConfig } from '../career-tool-config.ts'
 import { factPeriodText, factSubtitle, factTitle, sectionLabel, uncertainFieldsText } from '../fact-texts.ts'
-import type { Ticked } from './import-review.ts'
+import { factKey, type Ticked } from './import-review.ts'
 
 interface ImportReviewSheetProps {
   found: CareerImport
   config: CareerToolConfig
   actions: ToolActions
   draft: Ticked
+  onChange: (ticked: Ticked) => void
   onMerge: (ticked: Ticked) => void
   onDiscard: (ticked: Ticked) => void
 }
 
 /** What was read from a text or a file: the user ticks what of it is right. */
-export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDiscard }: ImportReviewSheetProps) {
+export function ImportReviewSheet({
+  found,
+  config,
+  actions,
+  draft,
+  onChange,
+  onMerge,
+  onDiscard,
+}: ImportReviewSheetProps) {
   const copyText = useCopyText()
   const { action } = useNotifierState(actions)
   const [ticked, setTicked] = useState(draft)
   const basics = basicsText(found)
   const summary = readStringField(found.basics, 'summary_source')
-  const toggle = (fact: CareerFact) => {
+  const left = [...found.sections.values()].flat().length - ticked.size
+  const toggle = (key: string) => {
     const next = new Set(ticked)
-    if (!next.delete(fact)) next.add(fact)
+    if (!next.delete(key)) next.add(key)
     setTicked(next)
+    onChange(next)
   }
 
   return (
@@ -78,9 +89,9 @@ export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDi
                     style={{ minBlockSize: 48, cursor: 'pointer' }}
                   >
                     <Checkbox
-                      checked={ticked.has(fact)}
+                      checked={ticked.has(factKey(section, position))}
                       disabled={action !== undefined}
-                      onChange={() => toggle(fact)}
+                      onChange={() => toggle(factKey(section, position))}
                       data-testid={`review-${section}-${position}`}
                     />
                     <FactLines config={config} section={section} fact={fact} />
@@ -91,6 +102,11 @@ export function ImportReviewSheet({ found, config, actions, draft, onMerge, onDi
           ),
       )}
       <Column gap={8}>
+        {left > 0 && (
+          <Text type="body-3" color="text-secondary">
+            {copyText('{n} مورد تیک ندارد و اضافه نمی‌شود.', { n: left })}
+          </Text>
+        )}
         <AppButton
           label={copyText('افزودن به پروفایل')}
           icon={CheckIcon}

@@ -22,8 +22,17 @@ export function showImportReview(
   {
     found,
     config,
+    ticked = firstTicked(found),
+    onTicked,
     onDecided,
-  }: { found: CareerImport; config: CareerToolConfig; onDecided: (isMerged: boolean) => void },
+  }: {
+    found: CareerImport
+    config: CareerToolConfig
+    /** What the user has ticked before. */
+    ticked?: Ticked
+    onTicked: (ticked: Ticked) => void
+    onDecided: (isMerged: boolean) => void
+  },
 ): Promise<void> {
   const { container, actions } = tool
   const repository = container.read(careerImportsRepositoryProvider(config.paths.imports))
@@ -47,7 +56,7 @@ export function showImportReview(
 
   return showEditorSheet<Decision>(tool, {
     title: copyText('بررسی اطلاعات خوانده‌شده'),
-    draft: { ticked: firstTicked(found) },
+    draft: { ticked },
     save: async ({ ticked, isDiscarded }) => {
       const isDecided = await (isDiscarded ? discard() : merge(ticked))
       if (isDecided) onDecided(!isDiscarded)
@@ -57,6 +66,7 @@ export function showImportReview(
       <ImportReviewSheet
         {...{ found, config, actions }}
         draft={ticked}
+        onChange={onTicked}
         onMerge={(ticked) => decide({ ticked })}
         onDiscard={(ticked) => decide({ ticked, isDiscarded: true })}
       />

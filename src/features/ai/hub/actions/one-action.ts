@@ -87,8 +87,8 @@ export abstract class OneAction extends Notifier<ActionValues> {
       if (!signal.aborted) this.update(news)
     }
     this.state = { guestRemaining: this.state.guestRemaining, action, isRun, isResumed, textId, busyLabel }
-    // The notice of a failure would stand over the success.
-    toastQueue.hide()
+    // The notice of a failure would stand over the success. What was only told may still be read.
+    if (toastQueue.current?.tone !== 'info') toastQueue.hide()
     try {
       const result = await work({
         signal,
