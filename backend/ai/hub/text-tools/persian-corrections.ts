@@ -2,6 +2,7 @@ import type { Json } from '#backend/core/answers.ts'
 import { ezafeRules } from './ezafe-rules.ts'
 import { mixedUpWords } from './mixed-up-words.ts'
 import { punctuationRules, quotationMarks } from './punctuation-rules.ts'
+import { unmarkedEnds } from './sentence-marks.ts'
 import { spacingRules } from './spacing-rules.ts'
 import { type Correction, spellingGuesses, spellingRules } from './spelling-rules.ts'
 import { tornWords } from './torn-words.ts'
@@ -99,16 +100,22 @@ export const asMeant = (text: string, { withGuesses = false, withSpacing = true 
  * and can refuse it.
  */
 export function correctPersian(
-  text: string,
+  written: string,
   types: readonly ChangeType[] = ['spelling', 'spacing', 'punctuation'],
   { withGuesses = false } = {},
 ): { output: string; changes: Json[] } {
-  let pieces: Piece[] = [{ original: text, text }]
+  let pieces: Piece[] = [{ original: written, text: written }]
   for (const [type, corrections, isGuess] of steps) {
     if (!types.includes(type) || (isGuess && !withGuesses)) continue
     // From behind, so that the places of the others stay right.
     for (const change of changesBy(corrections, type, textOf(pieces)).reverse())
       pieces = withChange(pieces, change, type)
+  }
+  const text = textOf(pieces)
+  const ends = withGuesses && types.includes('punctuation') ? unmarkedEnds(text) : []
+  for (const { at, mark } of ends.reverse()) {
+    const [word] = /\S*$/.exec(text.slice(0, at))!
+    pieces = withChange(pieces, { start: at - word.length, end: at, replacement: word + mark }, 'punctuation')
   }
   let position = 0
   const changes = pieces.flatMap(({ original, text: replacement, type }): Json[] => {

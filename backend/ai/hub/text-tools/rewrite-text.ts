@@ -3,10 +3,11 @@ import { plainText } from '#backend/core/plain-text.ts'
 import { unchangedRun } from '../failed-run.ts'
 import { readWords } from '../words/read-words.ts'
 import { joined } from '../words/verbs.ts'
-import { isGreeting, withoutCourtesy, withoutThanks } from './courtesy.ts'
+import { greetedIn, isGreeting, withoutCourtesy, withoutThanks } from './courtesy.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { reworded } from './reworded.ts'
+import { surelyMarked } from './sentence-marks.ts'
 import { inFewerWords } from './shorter-wordings.ts'
 import { type Tone, wordings } from './tones.ts'
 import { inWrittenPersian } from './written-persian.ts'
@@ -46,8 +47,12 @@ const ours =
   /^(?:لطفا|چون|برای|اگر|تا|با|روی|را|نظرم|اصلا|اکنون|درباره|هرچه|زودتر|باید|دوباره|هنگام|تمام|همین|که|قرار|لازم|سوالی|بسیاری|به|دیدم|وقتی|زود|دنبال)$|^(?:ن?می|[بن])?(?:کن|شو|شد|گیر|هست|نیست|است)(?:ه|م|ی|د|یم|ید|ند|ن)?$|^ن?می|^ن?ب?خر/
 const plainWordsOf = (text: string) => readWords(text).list.map((word) => joined(word.text))
 
+/** «ساکنین محترم، با سلام و آرزوی سلامتی …» */
+const addressBefore = /^([^،.!؟\n\d]{3,40})، (?:با )?سلام[^.،!؟\n]*[.،!] */u
+
 /** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */
-export function shortened(text: string): string {
+export function shortened(written: string): string {
+  const text = written.replace(addressBefore, 'سلام $1. ')
   const said = new Set<string>()
   const isOne = sentencesOf(text).length < 2
   const lines = text.split('\n').map((line) =>
@@ -71,12 +76,13 @@ export function shortened(text: string): string {
     .filter((line, index) => line || !text.split('\n')[index]!.trim())
     .join('\n')
     .trim()
-  const shorter = inFewerWords(rest)
+  const whom = greetedIn(sentencesOf(text)[0] ?? '')
+  const shorter = inFewerWords(whom && !rest.includes(whom) ? `سلام ${whom}، ${rest}` : rest)
   const own = new Set(plainWordsOf(text))
   const isSound = plainWordsOf(shorter).every(
     (word) => own.has(word) || own.has(word.replace(/(?:ا?ند|ی[مد]|م)$/, '')) || ours.test(word),
   )
-  return isSound && shorter && shorter.length < text.trim().length ? shorter : text
+  return isSound && shorter && shorter.length < written.trim().length ? shorter : written
 }
 
 export const asList = (text: string): string =>
@@ -85,8 +91,10 @@ export const asList = (text: string): string =>
     .join('\n')
 
 /** Whether nothing but mistakes was mended, which is another tool's work. */
-export const isSame = (text: string, other: string): boolean =>
-  [text, correctPersian(text).output].some((same) => same.trim() === other.trim())
+export function isSame(text: string, other: string): boolean {
+  const { output } = correctPersian(text)
+  return [text, output, surelyMarked(output)].some((same) => same.trim() === other.trim())
+}
 
 /** How a run ends that has written a text anew. */
 export const endWith = (output: string, { text, ...members }: Json & { text: string }): Json =>

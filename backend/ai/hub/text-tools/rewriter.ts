@@ -4,8 +4,10 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { addressed } from './addressed.ts'
 import { goesOnIn } from './handoffs.ts'
-import { asMeant } from './persian-corrections.ts'
+import { asMeant, correctPersian } from './persian-corrections.ts'
 import { asList, endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
+import { surelyMarked } from './sentence-marks.ts'
+import { noTrouble } from './shorter-wordings.ts'
 import { formInput, textSource } from './text-source.ts'
 import { changedWords, doubtfulRun, endRefined } from './tone-doubts.ts'
 
@@ -110,19 +112,21 @@ export const rewriter = (uploads: ToolUploads) =>
     start(input, context) {
       const { text } = textSource(input, context, uploads)
       const { length, list, audience } = input.options ?? {}
+      const meant = surelyMarked(asMeant([input.title, text].filter(Boolean).join('\n')))
       return {
         credits: 3,
         members: { input: text },
-        says: { relation: 'same', source: asMeant([input.title, text].filter(Boolean).join('\n')) },
+        says: { relation: 'same', source: length === 'shorter' ? meant.replace(noTrouble, '') : meant },
         finish(run) {
           const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
           const refined = endRefined(input.refinement, { text, ...further })
           if (refined) return refined
-          const wanted = length === 'shorter' ? shortened(text) : text
+          const marked = surelyMarked(correctPersian(text).output)
+          const wanted = length === 'shorter' ? shortened(marked) : marked
           if (length === 'shorter' && wanted.length > text.length * 0.92) return failedRun(noShorter)
           const tone = tones[input.tone ?? 'formal']
           const staysAsItIs =
-            length === 'shorter' && (isInTone(wanted, tone) || (tone === 'spoken' && isInTone(text, tone)))
+            length === 'shorter' && tone === 'spoken' && [wanted, text].some((one) => isInTone(one, tone))
           const rewritten = staysAsItIs ? wanted : inTone(wanted, tone)
           const title = input.title ? `${input.title}\n\n` : ''
           const whom = audiences.get(String(audience))

@@ -4,6 +4,7 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
+import { surelyMarked } from './sentence-marks.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { formInput, textSource } from './text-source.ts'
 import { endRefined } from './tone-doubts.ts'
@@ -72,10 +73,11 @@ export const spellChecker = (uploads: ToolUploads) =>
         ...(spacing ? ['spacing' as const] : []),
         ...(punctuation ? ['punctuation' as const] : []),
       ]
+      const meant = asMeant(text, { withGuesses: true, withSpacing: Boolean(spacing) })
       return {
         credits: 2,
         members: { input: text },
-        says: { relation: 'same', source: asMeant(text, { withGuesses: true, withSpacing: Boolean(spacing) }) },
+        says: { relation: 'same', source: punctuation ? surelyMarked(meant) : meant },
         finish(run) {
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
           const refined = endRefined(input.refinement, { text, ...further })

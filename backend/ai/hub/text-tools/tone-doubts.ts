@@ -1,10 +1,9 @@
 import type { Json } from '#backend/core/answers.ts'
 import { failedRun } from '../failed-run.ts'
-import { everydayRank, withoutEnding } from '../words/everyday-words.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { writtenWordsIn } from './as-spoken.ts'
 import { spokenWordsIn } from './left-spoken.ts'
-import { endWith, inTone, shortened, type Tone } from './rewrite-text.ts'
+import { endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { places } from './word-order.ts'
 
@@ -55,14 +54,9 @@ const infinitivesIn = (text: string): string[] =>
     isPastStem(done!.replace('آ', 'ا').replace(/^ن/, '')) && !governing.test(before!) ? [all.trim()] : [],
   )
 
-/** «انشعاب», «منجر»: words that people don't use every day. */
-const hardWordsIn = (text: string) =>
-  wordsOf(text).filter(
-    (word) =>
-      word.length > 3 &&
-      !isVerb(word) &&
-      ![word, withoutEnding(word)[0], ...word.split(/[‌ٔ]/)].some((one) => (everydayRank(one) ?? Infinity) < 2500),
-  )
+/** Words that people only meet in official letters. */
+const hardWords =
+  /^(?:اجتناب|استعمال|مختومه|معابر|مقرر|منعقد|منعکس|منزله|معتمد|مغایرت|استرداد|مسترد|مطالبه|تأدیه|تادیه|مفاد|منتفی|ملغی|امتناع|ممانعت|ممهور|عندالمطالبه|ذی‌\p{L}+|ذینفع|محرز|متعاهدین|مترتب|متخذه|معطوف|مضاعف|وصول|متعهدله|مستنکف|استنکاف|اهمال|تعلل|استیفا\p{L}*|کان|یکن|موجر|مستأجره|مراتب|بدواً|وفق|صدرالذکر|مزبور|تفویض|محول|متوفی|ورثه|قصور|بدوی|تجدیدنظر|ابطال|ایفا\p{L}*|التزام)$/u
 
 const joinsSentences =
   /^(?:و|که|چون|ولی|اما|یا|تا|اگر|وقتی|هر|زیرا|مگر|باید|نباید|ن?می‌(?:خواه|خواست|توان|شود|گذار|گوی)\S*|خواستم|گفت\S*|ممکن|شاید|دیدم|فکر|قرار|قول|نوشته|چه|کی|آیا|متوجه)$/
@@ -87,14 +81,14 @@ export function changedWords(text: string, other: string): number {
 const quoted = (words: readonly string[]) => [...new Set(words)].map((word) => `«${word}»`).join('، ')
 
 const reasons: Record<string, (text: string, output: string) => string | undefined> = {
-  formal(_, output) {
+  formal(text, output) {
     const endless = runningOn(output)?.trim()
     if (endless)
       return `در «${endless.length > 60 ? `${endless.slice(0, 60).replace(/ \S*$/, '')}…` : endless}» چند جمله به هم چسبیده‌اند. میانشان نقطه یا ویرگول بگذارید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
     const spoken = [
       ...spokenWordsIn(output),
-      ...behindVerbsIn(output),
-      ...(output.match(towards) ?? []),
+      // In written Persian «بارش شدید برف» and «خریدم با عکسی که …» are fine.
+      ...(isInTone(text, 'formal') ? [] : [...behindVerbsIn(output), ...(output.match(towards) ?? [])]),
       ...infinitivesIn(output),
       ...doubtfulWords(output),
     ]
@@ -108,10 +102,9 @@ const reasons: Record<string, (text: string, output: string) => string | undefin
       ? `نمی‌دانیم «${written}» را میان دوستان چطور می‌گویند؛ اعتباری کسر نشد. آن بخش را ساده‌تر بنویسید و دوباره تلاش کنید.`
       : undefined
   },
-  simple(text, output) {
-    const official = officialWordsIn(output)
-    const hard = [...official, ...hardWordsIn(output)]
-    return official.length > 0 || (hard.length > 0 && hard.length >= changedWords(text, output))
+  simple(_, output) {
+    const hard = [...officialWordsIn(output), ...wordsOf(output).filter((word) => hardWords.test(word))]
+    return hard.length > 0
       ? `این‌ها را نمی‌توانیم ساده‌تر بگوییم: ${quoted(hard)}. منظورشان را به زبان خودتان بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
       : undefined
   },

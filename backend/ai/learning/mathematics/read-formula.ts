@@ -1,3 +1,4 @@
+import { persianDigits } from '#backend/core/digits.ts'
 import { readSlashes, timeIn, withoutListNumber, withPowersAndTimes } from './ambiguous-signs.ts'
 import { type Expression, hasUnknown } from './expression.ts'
 import { withGivenValues } from './given-values.ts'
@@ -48,8 +49,14 @@ export const severalQuestions = 'این متن بیش از یک محاسبه د�
 /** «پایتخت استرالیا کجاست» */
 const onlyCalculates = 'این ابزار فقط حساب می‌کند و مسئلهٔ ریاضی حل می‌کند؛ پرسش‌های دیگر را در گفت‌وگوی هوش مصنوعی بپرسید.'
 const untoldAmount = 'در این مسئله یک مقدار نیامده است («چندتا»)؛ به جای آن عدد بنویسید.'
-const unclearStory =
-  'این مسئله را با اطمینان نفهمیدیم. فقط عددها و سؤال را بنویسید، مانند «۴ دفتر ۳۵ هزار تومانی چقدر می‌شود؟»، یا آن را به شکل فرمول درآورید، مانند 2x + 3 = 11.'
+/** Names what was asked, or no reader would know what to write otherwise. */
+function unclearStory(text: string): string {
+  const sign = String.raw`(?:[^.،؛:؟?!\n]|(?<=\d)\.(?=\d))`
+  const [question] = new RegExp(`${sign}*(?<!\\p{L})(?:چند|چقد|چه ?قدر|چه کسر|کدام|کدوم)${sign}*`, 'u').exec(text) ?? []
+  return question
+    ? `عددها را دیدیم، ولی نفهمیدیم «${persianDigits(question.trim())}» چطور از آن‌ها حساب می‌شود. آن را کوتاه‌تر بپرسید، مانند «۴ دفتر ۳۵ هزار تومانی چقدر می‌شود؟»، یا محاسبه‌اش را بنویسید، مانند 2 × 35000.`
+    : 'این محاسبه را با اطمینان نفهمیدیم؛ آن را با علامت‌ها بنویسید، مانند (27 ÷ 3) + 5.'
+}
 
 /** Of a formula it quotes the words that are in the way; in a story any word may be harmless. */
 function unknownIn(text: string, words: string): string {
@@ -60,7 +67,7 @@ function unknownIn(text: string, words: string): string {
     /\d|مساحت|محیط|حجم|معادله|جمع|تفریق|ضرب|تقسیم|جذر|توان|درصد|مشتق|انتگرال|کسر|احتمال|زاویه|عدد|رقم|میانگین|لگاریتم|ارتفاع|مستطیل|مربع|مثلث|دایره/.test(
       text,
     )
-  return isCalculation ? unclearStory : onlyCalculates
+  return isCalculation ? unclearStory(text) : onlyCalculates
 }
 const unknownWords = (words: string) => `این بخش را نفهمیدیم: «${words.replace(/^([بک])مم$/, '$1.م.م')}». ${solvable}`
 

@@ -10,7 +10,9 @@ import { byRates } from './word-problems/by-rates.ts'
 import { byLaw } from './word-problems/measures/by-law.ts'
 import { tellScenes } from './word-problems/scenes/tell-scene.ts'
 import type { Told } from './word-problems/scenes/telling.ts'
+import { runningAmount, takesOfRest } from './word-problems/stories/running-amount.ts'
 import { tellStory } from './word-problems/stories/tell-story.ts'
+import { theOthers } from './word-problems/stories/the-others.ts'
 
 /** «یک پیام بنویس که ۳ روز مرخصی می‌خواهم» wants words, however many numbers they hold. */
 const wantsText =
@@ -46,7 +48,12 @@ const isUneven = /(?<!\p{L})ترمز/u
 /** Several readers, each with a way of its own: where they contradict each other, none is believed. */
 function readStory(text: string): Calculation | Equation | undefined {
   const scenes = tellScenes(text)
-  const told = isUneven.test(text) ? scenes : [byLaw(text), tellStory(text), ...scenes, byRates(text)]
+  const running = runningAmount(text)
+  const told = isUneven.test(text)
+    ? scenes
+    : running && takesOfRest(text)
+      ? [running]
+      : [byLaw(text), tellStory(text), ...scenes, byRates(text), running, theOthers(text)]
   const [first, ...others] = told.flatMap((one) => (one && calculationOf(text, one)) ?? [])
   return others.every((other) => resultOf(other) === resultOf(first!)) ? first : undefined
 }
@@ -63,7 +70,9 @@ function calculationOf(text: string, told: Told): Calculation | Equation | undef
   const asked = { ...rest, ...(rest.unit && { unit: rest.unit.replace(/ (?:بر|در)?می$/, '') }) }
   const style = asked.unit || /\d\.\d/.test(formula) ? 'decimal' : 'fraction'
   if (right) return { kind: 'equation', left, right, unknown: 'x', style, notes: [told.reason] }
-  if (!(roughValue(left) > 0) || (isCounted && exactOf(left)?.d !== 1n)) return undefined
+  // «منفی ۳ بود و ۱۱ شد»
+  const isBelow = /(?<!\p{L})منفی (?:[\d۰-۹]|\p{L}+ (?:درجه|بود))/u.test(text) && !/(?:^|[(*:+-])-\d/.test(formula)
+  if (isBelow || !(roughValue(left) > 0) || (isCounted && exactOf(left)?.d !== 1n)) return undefined
   return { kind: 'calculation', expression: left, style, notes: [], wording: text.trim(), ...asked }
 }
 

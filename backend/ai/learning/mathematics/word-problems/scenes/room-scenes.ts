@@ -41,7 +41,7 @@ export const roomScenes: readonly Scene[] = [
     about: /موکت|پارکت|کف ?پوش|سرامیک|کاشی|چمن|لمینت|ایزوگام|رنگ/,
     not: /\d در \d.*\d در \d|بسته|کارتن|رول|قوطی|پنجره|حجم|%/,
     read(telling) {
-      const [a, b] = telling.take(size) ?? []
+      const [a, b] = telling.take(size) ?? telling.take('طول~#~عرض~#(?: ?متر\\p{L}*)?') ?? []
       const price = telling.one('(?:متری|هر متر\\p{L}*(?: مربع\\p{L}*)?)~# ?(?:تومان|تومن|ریال)')
       if (!a || !b || !price) return undefined
       return { formula: `${a}*${b}*${price}`, reason: 'مساحت را در قیمت هر متر مربع ضرب می‌کنیم.', unit: telling.coin }

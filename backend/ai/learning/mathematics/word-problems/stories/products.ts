@@ -90,7 +90,8 @@ function reasonOf(formula: string, one: Amount | undefined, factors: readonly Fa
   if (one) return `اول برای یک ${nameOf(one.noun)} حساب می‌کنیم، بعد برای مقدار خواسته‌شده.`
   const per = factors.find((factor) => factor.per)?.per
   const each = per && `می‌دانیم هر ${nameOf(per.noun)} چقدر است`
-  if (formula.includes('*')) return each ? `${each}؛ آن را در تعداد ضرب می‌کنیم.` : 'مقدارها را در هم ضرب می‌کنیم.'
+  // Behind a division, «× ۱۰۰۰» only changes the unit.
+  if (/^[^:]*\*/.test(formula)) return each ? `${each}؛ آن را در تعداد ضرب می‌کنیم.` : 'مقدارها را در هم ضرب می‌کنیم.'
   return each ? `${each}؛ مقدار کل را بر آن تقسیم می‌کنیم.` : 'مقدار کل را به قسمت‌های مساوی تقسیم می‌کنیم.'
 }
 
