@@ -4,10 +4,10 @@ import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/la
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
-import { type Answer, type Answerer, free, nearly, type Question, titleLine } from './answers/answer.ts'
+import { type Answer, type Answerer, about, free, nearly, type Question, titleLine } from './answers/answer.ts'
 import { bodyMass, calculated, calculatedAgain } from './answers/calculations.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
-import { givesAsked } from './answers/fits.ts'
+import { givesAsked, isPlainAnswer } from './answers/fits.ts'
 import {
   anotherAnswer,
   detail,
@@ -17,13 +17,30 @@ import {
   oneOfOffered,
 } from './answers/follow-ups.ts'
 import { goingOn, saidInAnswer, subjectOf } from './answers/going-on.ts'
-import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
+import {
+  advice,
+  knownArticle,
+  nearArticle,
+  nearTopic,
+  partlyNear,
+  readyText,
+  speaksOfIt,
+} from './answers/known-articles.ts'
 import { knownFact, toldSimply } from './answers/known-facts.ts'
 import { asksWhat, goesPast, isPastTalk, leansOnLast, otherThing, saidOfIt, yesOrNo } from './answers/leaning.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
-import { aboutItself, inDanger, noAdvice, saidBefore, smallTalk, wholeSaying } from './answers/small-talk.ts'
+import {
+  aboutItself,
+  inDanger,
+  inGrief,
+  noAdvice,
+  saidBefore,
+  smallTalk,
+  wholeSaying,
+  withSympathy,
+} from './answers/small-talk.ts'
 import { askedTask, linkAlone } from './answers/tasks.ts'
 import { namedTool, ownMessage } from './answers/tools.ts'
 import { worldTime } from './answers/world-time.ts'
@@ -38,6 +55,7 @@ export interface WrittenReply extends Answer {
 const onWholeMessage: readonly Answerer[] = [aboutFiles, linkAlone, goingOn, askedTask, meaningOfWord, aboutPastedText]
 const onQuestion: readonly Answerer[] = [
   inDanger,
+  inGrief,
   sampleAnswer,
   oneOfOffered,
   anotherAnswer,
@@ -70,6 +88,7 @@ const onQuestion: readonly Answerer[] = [
   nearArticle,
   speaksOfIt,
   partlyNear,
+  nearTopic,
   noAdvice,
 ]
 
@@ -82,6 +101,7 @@ const withoutContext = new Set([
   detail,
   nearArticle,
   partlyNear,
+  nearTopic,
   speaksOfIt,
 ])
 const onFollowUp = onQuestion
@@ -91,11 +111,27 @@ const onFollowUp = onQuestion
 /** They take an answer from what is known of the talk's subject, which may say something else of it. */
 const ofSubject = new Set([factOfSubject, moreOfSubject, yesOrNo, saidOfIt])
 
+/** They found a text by the question's words, which may say something else of the same thing. */
+const fromKnowledge = new Set([advice, knownArticle, detail, detailOfSubject, factOfSubject, moreOfSubject])
+
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {
     const found = answer(question)
-    if (found && (!ofSubject.has(answer) || givesAsked(question.text, found.text))) return found
+    if (found && (!ofSubject.has(answer) || givesAsked(question.text, found.text))) {
+      return fromKnowledge.has(answer) ? asSure(question, found) : found
+    }
   }
+}
+
+/** Only what plainly answers a question is paid for. */
+function asSure({ text, earlierReplies }: Question, answer: Answer): Answer {
+  // «کدوم ورزش» isn't answered by a yes.
+  const said = asksWhat.test(text) ? answer.text.replace(/(?<=^|: )بله[،؛] /, '') : answer.text
+  if (answer.isFree || isPlainAnswer(text, said, earlierReplies.length > 0)) return { ...answer, text: said }
+  const title = titleLine.exec(said)?.slice(1).find(Boolean)
+  return title
+    ? { ...answer, ...about(title, said.replace(titleLine, '')) }
+    : { ...answer, ...free(`مطمئن نیستم همین را پرسیده باشید:\n\n${said}`) }
 }
 
 function unknown(question: Question): Answer {
@@ -118,7 +154,7 @@ const helpLine = /(?<![۰-۹])(?:۱۱۰|۱۱۵|۱۲۳|۱۲۵|۱۴۸۰|۱۹۴)(?!
 
 function notSaid(question: Question): Answer {
   const subject = subjectOf(question)
-  const last = asksWhat.test(question.text) ? '' : (question.earlierReplies.at(-1) ?? '')
+  const last = asksWhat.test(question.text) ? '' : (question.earlierReplies.at(-1) ?? '').replace(titleLine, '')
   const help = sentencesOf(last).findLast((sentence) => helpLine.test(sentence))
   const start = `این را${subject ? ` دربارهٔ «${subject}»` : ''} نمی‌دانم.`
   return free(
@@ -160,7 +196,7 @@ export function replyTo(question: Question): WrittenReply {
   const answer = isRepeated ? (asksWhat.test(text) ? { ...found, isFree: true } : notSaid(asked)) : found
   const suggestion = (label: string, type: string) => ({ id: newId('next'), label, type, requires_confirmation: false })
   return {
-    ...answer,
+    ...withSympathy(text, answer),
     title: answer.title ?? titleOf(question),
     suggestions: [
       ...(answer.insight ? [suggestion(answer.insight, 'insight')] : []),

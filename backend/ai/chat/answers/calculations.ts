@@ -75,21 +75,96 @@ const result = /^جواب: (?:حدود )?\$?([\d۰-۹.,٬٫]+)/
 const measures = /محیط|مساحت|حجم/u
 const inOneMessage = 'این حساب را با همهٔ عددهایش در یک پیام بنویسید، مانند «۱۵ درصد ۲۴۰ هزار تومان چند می‌شود؟»'
 
+const smallNumbers = ['صفر', 'یک', 'دو', 'سه', 'چهار', 'پنج', 'شش', 'هفت', 'هشت', 'نه', 'ده']
+const anyCount = `([\\d۰-۹]+|یکی|یه|${smallNumbers.join('|')})`
+const countOf = (said: string): number =>
+  /[\d۰-۹]/.test(said) ? Number(latinDigits(said)) : Math.max(1, smallNumbers.indexOf(said))
+
+const partOf = new RegExp(`^${percent} ${amount}`, 'u')
+/** «۱۰ درصد تخفیف» after «نیم درصدش چقدره» is off the whole; «۴۰ درصدش» after «۳۰ درصدش» takes its place. */
+const withShare =
+  (replaces: RegExp, ask: (whole: string, share: string) => string) =>
+  (reached: string, [share]: string[], before: string): string | undefined =>
+    replaces.test(before)
+      ? undefined
+      : ask(partOf.exec(before)?.[2] ?? `${reached} تومان`, share === 'نیم' ? '0.5' : share!)
+
+/** How a calculation may go on from what it has reached. */
+const goesOnBy: readonly (readonly [
+  said: RegExp,
+  asked: (reached: string, found: string[], before: string) => string | undefined,
+])[] = [
+  // «هر کامیون ۲ میلیون بگیره جمعا چقدر» after «چند تا کامیون»
+  [
+    new RegExp(`^(?:اگه )?(?:هر|دونه‌?ای) (?:\\p{L}+ )??${amount}.*(?:جمع|کلا|چقدر|چند)`, 'u'),
+    (reached, [price], before) => (/چند تا|چند عدد/.test(before) ? `${reached} ضربدر ${price} چند میشه` : undefined),
+  ],
+  [/تقسیم (?:بر|بین) ([\d۰-۹]+)/u, (reached, [divisor]) => `${reached} تقسیم بر ${divisor}`],
+  // «با این تخفیف چقدر باید بدم» after «۱۵ درصد ۸۵۰ هزار تومن»
+  [
+    /(?:این|همین) تخفیف|^(?:پس )?چقدر (?:باید )?(?:بدم|میمونه)/u,
+    (_, __, before) => {
+      const [, share, whole] = partOf.exec(before) ?? []
+      return whole && `${whole} با ${share} درصد تخفیف چند میشه`
+    },
+  ],
+  [
+    /([\d۰-۹.٫]+) ?(?:درصد|%) (?:هم )?تخفیف/u,
+    withShare(/تخفیف/, (whole, share) => `${whole} با ${share} درصد تخفیف چند میشه`),
+  ],
+  [
+    /([\d۰-۹.٫]+) ?(?:درصد|%) (?:هم )?(?:مالیات|ارزش افزوده|انعام)/u,
+    withShare(/افزایش/, (whole, share) => `${whole} با ${share} درصد افزایش چند میشه`),
+  ],
+  [/^([\d۰-۹.٫]+|نیم) ?(?:درصد|%)ش/u, withShare(/درصد/, (whole, share) => `${share} درصد ${whole} چند میشه`)],
+  // What was only a part of a price isn't bought twice.
+  [
+    new RegExp(
+      `^(?:اگه )?${anyCount} ?(?:تا|عدد|دونه)ش?(?: بخرم| بگیرم| بخوام)?(?: چی| چند\\p{L}*| چقدر\\p{L}*)?(?: میشه)?[؟?\\s]*$`,
+      'u',
+    ),
+    (reached, [count], before) =>
+      /تخفیف|هر |قیمت/.test(before) ? `${reached} تومان ضربدر ${countOf(count!)} چند میشه` : undefined,
+  ],
+  [
+    new RegExp(`^(?:اگه )?${anyCount}(?: نفر)?(?: هم| دیگه)? (نیاد|نیان|نیومد|کم|بیاد|بیان|اضافه)`, 'u'),
+    (_, [count, deed], before) =>
+      /[\d۰-۹]+ ?نفر/.test(before)
+        ? before.replace(/[\d۰-۹]+(?= ?نفر)/u, (people) =>
+            String(countOf(people) + countOf(count!) * (/^(?:ن|کم)/.test(deed!) ? -1 : 1)),
+          )
+        : undefined,
+  ],
+]
+
+/** «اگه شعاعش ۷ باشه» after «محیط دایره رو چجوری حساب میکنن» */
+function measured(text: string, before: string): string | undefined {
+  const [, side, length] = /(شعاع|قطر|ضلع)ش? ([\d۰-۹.٫]+)/u.exec(text) ?? []
+  const [shape] = /دایره|مربع|کره|مکعب/u.exec(before) ?? []
+  const [measure] = measures.exec(before) ?? []
+  return length && shape && measure && !/[\d۰-۹]/.test(before) ? `${measure} ${shape} به ${side} ${length}` : undefined
+}
+
 /** «مساحتش چی», «اگه ۶۰ ماهه باشه», «تقسیم بر ۳ نفر»: the calculation before it with what is new. */
 function withNew(text: string, before: string, reply: string): string | undefined {
-  const reached = result.exec(reply)?.[1]?.replace(/[٬,]/g, '')
-  const divisor = /تقسیم (?:بر|بین) ([\d۰-۹]+)/u.exec(text)?.[1]
-  if (divisor) return reached && `${reached} تقسیم بر ${divisor}`
-  const tax = /([\d۰-۹.٫]+) ?(?:درصد|%) (?:مالیات|ارزش افزوده).*(?:بیاد|اضافه|بشه|روش)/u.exec(text)?.[1]
-  if (tax) return reached && `${reached} تومان با ${tax} درصد افزایش چند میشه`
+  const reached = /^[^\n]*در ماه/.test(reply) ? undefined : result.exec(reply)?.[1]?.replace(/[٬,]/g, '')
+  for (const [said, asked] of reached ? goesOnBy : []) {
+    const [all, ...found] = said.exec(text) ?? []
+    const next = all && asked(reached!, found as string[], before)
+    if (next) return next
+  }
+  const shape = measured(text, before)
+  if (shape) return shape
   const measure = measures.exec(text)?.[0]
   if (measure && !/[\d۰-۹]/.test(text) && measures.test(before)) return before.replace(measures, measure)
   // «شعاعش ۱۰», «۶۰ ماهه»: the number that stood beside the same word.
   const said = [...text.matchAll(/(?:(\p{L}+?)ش? )?([\d۰-۹.,٬٫]+)(?: ?(\p{L}+?|%)ش?(?!\p{L}))?/gu)]
   const places = said.map(([, thing, , unit]) =>
-    [new RegExp(`[\\d۰-۹.,٬٫]+(?= ?${unit})`, 'u'), new RegExp(`(?<=${thing} )[\\d۰-۹.,٬٫]+`, 'u')].find((place) =>
-      place.test(before),
-    ),
+    [
+      new RegExp(`[\\d۰-۹.,٬٫]+(?= ?${unit})`, 'u'),
+      // «هر کامیون ۲ میلیون» doesn't take the place of «هر کامیون ۸۰ تا».
+      new RegExp(`(?<=${thing} )[\\d۰-۹.,٬٫]+(?! (?:تا|عدد))`, 'u'),
+    ].find((place) => place.test(before)),
   )
   // «۴ میلیون» in place of «۳ میلیون و ۵۰۰» would leave the 500.
   const isOfParts = said.some(([, , , unit]) => unit && new RegExp(`${unit} و [\\d۰-۹]`).test(before))
@@ -101,7 +176,8 @@ function withNew(text: string, before: string, reply: string): string | undefine
 export const calculatedAgain: Answerer = (question) => {
   const { text, earlierMessages, earlierReplies } = question
   const last = earlierReplies.at(-1) ?? ''
-  if (!(result.test(last) || last === inOneMessage) || text.split(/\s+/).length > 9) return undefined
+  const isMeasured = measured(text, earlierMessages.at(-1) ?? '') !== undefined
+  if (!(result.test(last) || last === inOneMessage || isMeasured) || text.split(/\s+/).length > 9) return undefined
   const own = calculated(question)
   if (own && !own.isFree) return own
   const asked = [...earlierMessages, text].reduce(

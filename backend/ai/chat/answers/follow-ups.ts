@@ -6,7 +6,7 @@ import { isPerson, related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { type Answerer, onlyNear, type Question, titleLine } from './answer.ts'
-import { shortAnswer, subjectOf, turnBefore } from './going-on.ts'
+import { isRefusal, shortAnswer, subjectOf, turnBefore } from './going-on.ts'
 import { answerFrom, asFreeAsItHelps, knownArticle } from './known-articles.ts'
 import { asksWhat, leansOnLast, thingsIn } from './leaning.ts'
 
@@ -39,8 +39,10 @@ export const oneOfOffered: Answerer = (question) => {
 /** The turns that say by themselves what they are about: after «کی بریم بهتره» it is still کویر لوت. */
 function ownTurns(question: Question): Question {
   const { earlierMessages, earlierReplies } = question
+  // What was answered without a title was only said of the same thing.
   const isOwn = (text: string, index: number) =>
-    /چی[؟?\s]*$/.test(text) || !leansOnLast({ ...question, text, earlierReplies: earlierReplies.slice(0, index) })
+    (index === 0 || titleLine.test(earlierReplies[index] ?? '')) &&
+    (/چی[؟?\s]*$/.test(text) || !leansOnLast({ ...question, text, earlierReplies: earlierReplies.slice(0, index) }))
   const own = earlierMessages.map(isOwn)
   return {
     ...question,
@@ -71,7 +73,8 @@ function topicsBefore({ earlierMessages, earlierReplies }: Question): string[] {
       const isNear = reply.startsWith(onlyNear)
       const title = titleLine.exec(reply)?.slice(1).find(Boolean) ?? ''
       // «سبزیش خشک باشه میشه؟» begins nothing, and what was only near to it doesn't either.
-      const isTopicOfTalk = index === 0 || (title && !isNear) || isTopic(message)
+      // Nobody talked on of «کیک رو خودم بپزم؟», to which there was no answer.
+      const isTopicOfTalk = index === 0 || (title && !isNear) || (!isRefusal.test(reply) && isTopic(message))
       return isTopicOfTalk ? (isNear ? [message, title] : [title, message]) : []
     })
     .reverse()
@@ -173,7 +176,8 @@ export const moreOfSubject: Answerer = (question) => {
       if (isAnswer(text, found.section.text)) return answerFrom(found, text)
       continue
     }
-    if (!isSame) continue
+    // «کجا باید بریم براش» names nothing that a sentence could speak of.
+    if (!isSame || thingsIn(text).length === 0) continue
     const [said] = sentencesAbout(text, found.article.intro.replace(/^\|.*$/gm, '').replace(listMark, ''))
     if (said && isAnswer(text, said)) return { text: said, title: found.article.title }
   }

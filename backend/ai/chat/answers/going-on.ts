@@ -48,7 +48,7 @@ const wishIn = (text: string): Wish | undefined => {
   return (Object.keys(wishes) as Wish[]).find((name) => wishes[name].test(said))
 }
 
-const isRefusal =
+export const isRefusal =
   /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم|^متن را هم|^«[^»]*» را نمی‌توانم|^در این جواب|چیزی از خودم نمی‌سازم/
 
 /** «چند نفره است», which nobody knew: what comes after it still goes on from the recipe. */
@@ -157,6 +157,8 @@ const work: Record<Wish, (question: Question, asked: string, body: string) => An
     return example ? { text: example } : undefined
   },
   shorter: (_, asked, body) => {
+    // The tool that writes it was named, and no text.
+    if (body.startsWith('این کار را ابزار')) return undefined
     const lines = [...body.matchAll(listed)].map(([, line]) => line!.replaceAll('**', ''))
     // «- پدر: کوه اگر دیدی …» after «شعر برای روز پدر»
     const wanted = lines.find((line) => /^[^:]+: /.test(line) && asked.includes(line.split(':')[0]!))

@@ -121,8 +121,11 @@ export const saidOfIt: Answerer = ({ text, earlierReplies }) => {
     const roots = rootsIn(sentence)
     return things.every((thing) => thing.roots.some((root) => roots.has(root)))
   })
-  const isFigure = /چند|چقدر/.test(text) && !/[۰-۹]/.test(said[0] ?? '')
-  return said[0] && !isFigure ? free(`در جواب قبلی این را گفته بودم:\n\n${said[0]}`) : undefined
+  const { words } = readAsked(text)
+  const sharedWith = (sentence: string) => words.filter((word) => isKnown(word, rootsIn(sentence))).length
+  const [best] = said.sort((one, other) => sharedWith(other) - sharedWith(one))
+  const isFigure = /چند|چقدر/.test(text) && !/[۰-۹]/.test(best ?? '')
+  return best && !isFigure ? free(`در جواب قبلی این را گفته بودم:\n\n${best}`) : undefined
 }
 
 /** «پنجره رو باز بذارم؟»: sooner answered by what was just said than by anything else that is known. */

@@ -1,7 +1,7 @@
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { type Answerer, free, quoted } from './answer.ts'
-import { itself, lifeInDanger, phrases, refusals, type Saying, sayings } from './sayings.ts'
+import { type Answer, type Answerer, free, quoted, titleLine } from './answer.ts'
+import { itself, lifeInDanger, loss, phrases, refusals, type Saying, sayings } from './sayings.ts'
 
 const oneOf =
   (known: readonly Saying[]): Answerer =>
@@ -22,6 +22,25 @@ export const aboutItself = oneOf([itself])
 
 /** «خوشحالم», «دوستم داری»: all of a message, which is no question about joy or friendship. */
 export const wholeSaying = oneOf(sayings.filter(({ others }) => others))
+
+const tellsOfDeath =
+  /(?<!\p{L})(?:مامان|بابا|مادر|پدر|داداش|برادر|خواهر|آبجی|شوهر|زن|همسر|خانم|بچه|پسر|دختر|عمو|عمه|خاله|دایی|دوست|رفیق|نامزد)(?:[\s\u200c]?بزرگ)?[\s\u200c]?(?:م|ام|مون)(?!\p{L}).*(?<!\p{L})(?:فوت|درگذشت\p{L}*|مرد(?:ه|ن)?|از دنیا رفت\p{L}*|به رحمت خدا)(?!\p{L})/u
+const feels = /(?<!\p{L})(?:حالم|باور|دلم|گریه|آروم|داغونم|تنهام)(?!\p{L})/u
+
+/** «داداشم تو تصادف مرد، نمیتونم باور کنم» asks nothing about accidents. */
+export const inGrief: Answerer = ({ text }) =>
+  tellsOfDeath.test(text) && feels.test(text) ? free(loss.text) : undefined
+
+/** Whoever tells of a death in the family hears a word on it before anything else. */
+export const withSympathy = (question: string, answer: Answer): Answer =>
+  !tellsOfDeath.test(question) || loss.unless?.test(question) || /تسلیت|متأسفم/.test(answer.text)
+    ? answer
+    : {
+        ...answer,
+        text: titleLine.test(answer.text)
+          ? answer.text.replace(titleLine, (title) => `${title}تسلیت می‌گویم.${title.endsWith('\n') ? '\n\n' : ' '}`)
+          : `تسلیت می‌گویم. ${answer.text}`,
+      }
 
 /** What needs no knowledge. */
 export const smallTalk = oneOf(sayings.filter(({ others }) => !others))

@@ -22,6 +22,7 @@ interface Way extends Asked {
 }
 
 interface Topic {
+  title: string
   names: readonly Asked[]
   details: readonly { ways: readonly Way[]; answer: string }[]
   /** «هر: یخچال، تلویزیون»: what is true of each of them, whatever is asked. */
@@ -82,6 +83,7 @@ function topics(): readonly Topic[] {
     const [, kind, list] = /^(?:(هر|همه): )?(.*)$/.exec(names.trim())!
     const called = list!.split('، ')
     return {
+      title: called[0]!,
       names: kind === 'همه' ? [] : called.map(readName),
       isKind: kind !== undefined,
       files: kind === 'همه' ? called : [],
@@ -136,6 +138,16 @@ const noName = readAsked('')
 export const isTopic = (message: string): boolean =>
   topics().some((topic) => !topic.isKind && nameIn(topic, readAsked(message)))
 
+/** What its block calls the thing that a message speaks of: «تصادف» of «امروز تصادف کردم مقصر من بودم». */
+export function topicIn(message: string): string | undefined {
+  const about = readAsked(message)
+  const named = topics().flatMap((topic) => {
+    const name = topic.isKind ? undefined : nameIn(topic, about)
+    return name ? [{ title: topic.title, size: sizeOf(name) }] : []
+  })
+  return named.sort((one, other) => other.size - one.size)[0]?.title
+}
+
 /** What is known of a thing to a question that may name it or lean on it: «فریزش کنم؟» after «قورمه سبزی». */
 export function detailOf(subject: string, question: string): { answer: string; isKind: boolean } | undefined {
   const about = readAsked(subject)
@@ -154,7 +166,12 @@ export function detailOf(subject: string, question: string): { answer: string; i
   const isPartOf = (name: Asked, other: Asked) =>
     lengthOf(other) > lengthOf(name) && name.words.every((word) => isKnown(word, other.roots))
   const found = named
-    .filter(({ name, isKind }) => isKind || !named.some((other) => isPartOf(name, other.name)))
+    // A block that is called both «بیمه نکردن» and «بیمه نکردن کارفرما» speaks of the same.
+    .filter(
+      ({ name, isKind }) =>
+        isKind ||
+        !named.some((other) => isPartOf(name, other.name) && !other.names.some((called) => isNamed(called, name))),
+    )
     .flatMap(({ name, isKind, details }) => {
       const ofSubject = subject === question ? name.roots : about.roots
       const rest = { ...asked, words: asked.words.filter((word) => !isKnown(word, ofSubject) && !isLightVerb(word)) }

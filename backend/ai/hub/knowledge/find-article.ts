@@ -1,6 +1,16 @@
 import { isForOtherAge } from './ages.ts'
 import { type Article, articles, type Section } from './articles.ts'
-import { type Asked, isKnown, isNamed, isNearlyNamed, isTurning, readAsked, readName } from './asking-words.ts'
+import {
+  type Asked,
+  type AskedWord,
+  isKnown,
+  isNamed,
+  isNearlyNamed,
+  isTurning,
+  readAsked,
+  readName,
+} from './asking-words.ts'
+import { lightVerbs } from './same-words.ts'
 import { rootsIn } from './word-roots.ts'
 
 interface Texts {
@@ -94,6 +104,9 @@ interface Fitting extends Found {
   weight: number
 }
 
+/** «چطور وای‌فای رو سریع‌تر کنم» doesn't ask for «عوض کردن رمز». */
+const isTelling = ({ roots }: AskedWord): boolean => !lightVerbs.has(roots.at(-1)!)
+
 /** The parts of a named article that answer a question, or all of it. */
 function answersIn({ read, named }: Named, question: Asked, text: string): Fitting[] {
   const { article, called } = read
@@ -114,7 +127,7 @@ function answersIn({ read, named }: Named, question: Asked, text: string): Fitti
     // «معدم درد میکنه از غذای بیرون» doesn't ask for what brings an ulcer.
     .filter(({ section }) => asksWhy || !section.heading.startsWith('علت') || /علت|دلیل|باعث|از چی/.test(text))
     .map(({ section, asked }) => {
-      const byAsked = question.words.filter((word) => isKnown(word, asked) && !isKnown(word, title))
+      const byAsked = question.words.filter((word) => isTelling(word) && isKnown(word, asked) && !isKnown(word, title))
       const weight = byAsked.reduce((sum, { isLight }) => sum + (isLight ? 1 : 2), others.length)
       return { article, section, named, weight }
     })
@@ -135,6 +148,18 @@ export function findArticle(text: string): Found | undefined {
     .flatMap((named) => answersIn(named, question, text))
     .sort((one, other) => other.named - one.named || other.weight - one.weight)
   return best
+}
+
+/** «گواهینامه: گرفتن», to who asks about its renewal: a part that speaks of a question's words, but isn't asked for by any. */
+export function isOtherPart(title: string, question: string): boolean {
+  const [name, heading] = title.split(': ')
+  const part = articles()
+    .find((article) => article.title === name)
+    ?.sections.find((section) => section.heading === heading)
+  return (
+    part !== undefined &&
+    !readAsked(question).words.some((word) => isTelling(word) && isKnown(word, readName(part.asked.join('، ')).roots))
+  )
 }
 
 const wholeWords = (text: string) =>
