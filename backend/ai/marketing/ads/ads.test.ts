@@ -48,7 +48,7 @@ test('only the chosen wording is rewritten; hooks, other channels and languages 
 
 test('a day that is corrected in a headline holds everywhere; a first line doesn’t push out what was written by hand', async () => {
   const { run, edit } = await openMarketing()
-  const request = 'کلاس نقاشی کودکان شنبه‌ها، ساعت ۵ عصر'
+  const request = 'کلاس شنبه‌های نقاشی کودکان، ساعت ۵ عصر'
   const { social } = await run(ad, { action: 'generate', text: request, channel: 'telegram' })
   const value = social.content.variants[0].headline.replace('شنبه‌ها', 'دوشنبه‌ها')
   const { data } = await edit(social, { op: 'update_part', part: 'headline', value })

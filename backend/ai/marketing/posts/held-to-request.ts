@@ -6,6 +6,7 @@ import { allBeside } from '../text/beside.ts'
 import { requestOf } from '../text/caption.ts'
 import { saidOf } from '../text/moments.ts'
 import { toldIn } from '../text/request-pieces.ts'
+import { moreWanted } from '../text/unwritable.ts'
 import type { AdContent, PostContent } from './post-content.ts'
 
 /** A message or a banner has no room for everything. */
@@ -25,8 +26,13 @@ export const addsNothing = (content: PostContent): boolean =>
   !(content.kind === 'ad' && isShort(content)) &&
   lettersOf(textsOf(content)[0] ?? '') === lettersOf(toldIn(content.brief.request).text)
 
-export const nothingToAdd = ({ brief }: PostContent): string =>
-  `به «${toldIn(brief.request).text.replaceAll('\n', '، ')}» چیزی نداریم که اضافه کنیم؛ همین‌طور هم آمادهٔ پست است. اگر بیشتر می‌خواهید، دو سه نکته هم بنویسید.`
+/** Whoever has asked for a text has written none that could be posted. */
+export function nothingToAdd({ brief }: PostContent): string {
+  const { text } = toldIn(brief.request)
+  return lettersOf(text) === lettersOf(brief.request)
+    ? `به «${text.replaceAll('\n', '، ')}» چیزی نداریم که اضافه کنیم؛ همین‌طور هم آمادهٔ پست است. اگر بیشتر می‌خواهید، دو سه نکته هم بنویسید.`
+    : moreWanted
+}
 
 /** Where a post says something else than its user has. */
 export function faultsIn(content: PostContent): string[] {

@@ -90,7 +90,7 @@ const mostPoints = 6
 const teaching = /^(?:آموزش|نحوهٔ?|روش|راهنمای|\S+ (?:نکته|ترفند|راه|روش)(?: (?:برای|دربارهٔ?))?) /u
 const figures = ['', 'یک', 'دو', 'سه', 'چهار', 'پنج', 'شش', 'هفت']
 /** «۳ نکته», «سه راه» */
-export function countOf(topic: string): number {
+function countOf(topic: string): number {
   const [first = ''] = topic.split(' ')
   return Math.max(0, figures.indexOf(first)) || Number(latinDigits(/^[\d۰-۹]+/.exec(first)?.[0] ?? ''))
 }
@@ -111,8 +111,8 @@ const pointsIn = (text: string): string[] => {
     .filter(Boolean)
 }
 
-/** Whether a word says what is wanted of a thing, though it is among those that mostly say little. */
-const isWish = ({ roots: [whole = ''] }: AskedWord) => /^(?:انتخاب|خرید|بخر)/.test(whole)
+/** Whether a word says what is wanted of a thing, though it is among those that mostly say little: «سریع‌تر شارژ کنیم». */
+const isWish = ({ roots: [whole = ''] }: AskedWord) => /^(?:انتخاب|خرید|بخر)|(?<!به|بیش|کم|راحت)تر$/.test(whole)
 
 /** The part of an article that answers all that a topic asks: a list of other things says nothing of it. */
 function textOfArticle(topic: string, bare: string): string | undefined {
@@ -142,12 +142,17 @@ function knownPoints(topic: string): Fact[] {
   const count = countOf(topic)
   const found = [factAbout(topic), factAbout(bare)]
   // What helps against a toothache doesn't say why it comes at night.
-  const answers = asksWhy.test(topic) ? found.filter((fact) => fact?.name.startsWith('چرا')) : found
+  const answers = asksWhy.test(topic) ? found.filter((fact) => /^(?:چرا|فواید) /.test(fact?.name ?? '')) : found
   const facts = answers.map((fact) => pointsIn(fact?.answer ?? ''))
   const long = facts.filter(({ length }) => length > 2)
   const all = [...long, pointsIn(textOfArticle(topic, bare) ?? ''), ...facts]
   const said = all.find(({ length }) => length >= Math.max(count, 2)) ?? []
-  return said.slice(0, count || mostPoints).map((text) => ({ text, about: 'other' }))
+  // «ماهی: …» stands beside «مرغ: …» in the same answer.
+  const { roots } = readAsked(bare)
+  const isNamed = (point: string) =>
+    readAsked(/^([^:]{2,20}): /.exec(point)?.[1] ?? '').words.some((word) => isKnown(word, roots))
+  const asked = said.some(isNamed) ? said.filter((point) => isNamed(point) || !/^[^:]{2,20}: /.test(point)) : said
+  return asked.slice(0, count || mostPoints).map((text) => ({ text, about: 'other' }))
 }
 
 const caring = wordSet(`
@@ -171,8 +176,11 @@ function adviceOn(topic: string): Fact[] {
   return known.length > 0 ? known : keeping(topic)
 }
 
+/** How long a film takes. */
+const inShort = / (?:تو|توی|در) (?:[\d۰-۹]+|یک|یه|دو|سه) (?:ثانیه|دقیقه)$/u
+
 export function pointsAbout({ request, language }: Brief): Fact[] {
-  const topic = toldIn(request).text
+  const topic = toldIn(request).text.replace(inShort, '')
   const words = readWords(topic)
   const isKnown = words.has('قهوه', 'coffee') && words.isAllOf(known)
   const lesson = isKnown ? lessons.find(({ about }) => words.has(...about)) : undefined

@@ -1,18 +1,17 @@
-import { readFileSync } from 'node:fs'
+import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { countOf } from './advice.ts'
 import type { Brief } from './brief.ts'
-import { type Fact, isPriced } from './facts.ts'
+import { type Fact, isPriced, matterOf } from './facts.ts'
 import { ofPhoto, saidOf } from './moments.ts'
-import { isOfOwnLife } from './occasions.ts'
-import type { Request } from './read-request.ts'
+import { isOfOwnLife, isTrading } from './occasions.ts'
+import { asksForAdvice, type Request } from './read-request.ts'
 import { toldIn, wordCount } from './request-pieces.ts'
-import { isGoodsAlone, isServiceAlone } from './things.ts'
+import { isGoods, isService } from './things.ts'
 
-// Whoever names a topic and nothing else wants to know what to film. A plan says it: what only its user knows is a blank
-// («…») to be filled in while speaking.
+// Whoever names something that can be seen, or announces something in one sentence, wants to know what to film. A plan adds
+// pictures and no words: what is to be said only its user knows.
 
-/** What one sees, what is said meanwhile, and what stands on the picture; without the last the words are shown as said. */
+/** What one sees, what is said meanwhile, and what stands on the picture. */
 interface Shot {
   visual: string
   spoken: string
@@ -20,7 +19,7 @@ interface Shot {
 }
 
 interface FilmPlan {
-  /** The topic as it can be said: «کافهٔ ما» of «معرفی کافهٔ ما». */
+  /** The topic as it can be said. */
   subject: string
   /** What one sees first, with the hook. */
   opening: string
@@ -31,56 +30,62 @@ interface FilmPlan {
   facts: readonly Fact[]
 }
 
-interface Form {
-  name: string
-  /** Of a topic that begins so it is sure what can be filmed; the first that fits counts. */
-  beginning: RegExp
-  opening: string
-  shots: Shot[]
-  bRoll: string[]
+const silent = (visual: string, written = ''): Shot => ({ visual, spoken: '', written })
+
+const change = {
+  opening: 'قبل: نمای کامل، از زاویه‌ای که بعد هم از همان‌جا می‌گیرید',
+  shots: [
+    { visual: 'قبل، از نزدیک', spoken: 'این‌طور بود.', written: 'قبل' },
+    { visual: 'بعد: همان زاویه و همان نور', spoken: 'و حالا.', written: 'بعد' },
+  ],
+  bRoll: ['جزئیات قبل و بعد کنار هم'],
 }
 
-/** Each with its name and beginnings, the first picture, those that follow with what is said and written, and what else is worth filming. */
-const forms = readFileSync(new URL('./film-forms.txt', import.meta.url), 'utf8')
-  .trim()
-  .split('\n\n')
-  .map((form): Form => {
-    const [head = '', opening = '', ...lines] = form.split('\n')
-    const [name = '', words] = head.replace('# ', '').split(' = ')
-    const bRoll = lines.pop()!.replace('= ', '').split('، ')
-    const beginning = new RegExp(`^(?:${words})(?!\\p{L})`, 'u')
-    return { name, beginning, opening, shots: lines.map(readShot), bRoll }
-  })
-
-function readShot(line: string): Shot {
-  const [visual = '', spoken = '', written = ''] = line.split('|').map((part) => part.trim())
-  return { visual, spoken, written }
+const shown = {
+  opening: 'نمای کلی، همان اول',
+  shots: [silent('چیزی که زودتر به چشم می‌آید، از نزدیک'), silent('آخر کار یا آخرین نگاه، کمی طولانی‌تر')],
+  bRoll: ['چند لحظهٔ کوتاه از همان‌جا', 'دست‌ها و چیزهای کوچک'],
 }
 
-/** What somebody wants of whoever has seen such a film. */
-const lessons = ['steps', 'tips', 'reasons', 'comparing']
+const done = {
+  opening: 'رو به دوربین، یا نتیجهٔ کار از نزدیک',
+  shots: [silent('هر قدم از نزدیک، همان‌طور که انجامش می‌دهید'), silent('همه‌اش یک بار دیگر، بدون مکث')],
+  bRoll: ['جایی که معمولاً اشتباه می‌شود، آهسته'],
+}
 
-/** «۵ اشتباه موقع …», «بستن شال در سه مدل»; «۳ روز در شیراز» counts something else. */
-const counted =
-  /(?:^|^معرفی |(?: در| با| به) )([\d۰-۹]+|دو|سه|چهار|پنج|شش|هفت)(?: تا)? (?!(?:روز|ماه|سال|هفته|ساعت|دقیقه|ثانیه|نفر|متر|کیلو|گرم|درصد|هزار|میلیون|تومان|تومن|بار|طبقه|خوابه|شب|و)(?:ه|ی|ای)?(?!\p{L}))\p{L}{2,}/u
-/** «اشتباهات رایج در رانندگی» are a few of them. */
-const several = /^(?:اشتباهات|نکات|نکاتی|ترفندهای|راه‌های|فواید|مزایای|دلایل|تمرین‌های|حرکات|حرکت‌های)(?!\p{L})/u
-const ordinals = ['اولی', 'دومی', 'سومی', 'چهارمی', 'پنجمی', 'ششمی', 'هفتمی']
+const announced = { opening: 'رو به دوربین، یا نمایی از محل', bRoll: ['چند ثانیه از همان‌جا، بدون حرف'] }
+
+/** Whoever sees how it is done needs few words. */
+const doing =
+  /^(?:آموزش|مواد لازم|طرز|مراحل|تمرین(?:ات|‌های)?|حرکات|(?:چند|[\d۰-۹]+) (?:تا )?(?:حرکت|تمرین))(?!\p{L})|^(?:چطور|چطوری|چجوری|چگونه|نحوهٔ?|روش)(?!\p{L}).*(?<!\p{L})(?:درست|پاک|تمیز|وصل|نصب|عوض|تعمیر|بشور|بشوی|بدوز|ببند|بپز|بباف|بکار|بساز|بستن|پختن|شستن|دوختن|بافتن|ساختن)/u
+
+/** Begins so what can be filmed as it happens. */
+const visible =
+  /^(?:پشت[ ‌]?صحنهٔ?|(?:امروز )?(?:یک|یه) روز (?:کاری|با|تو|توی|در|از زندگی)|روزمرگی|آنباکس|آنباکسینگ|جعبه‌?گشایی|باز کردن|سفر\S*|مسافرت|گشتی|قدم زدن|پیاده‌روی|گردش|کوهنوردی|[\p{L}‌]+گردی|روستا|روستای|جنگل|مزرعه|باغ|بازار|غروب|طلوع|بارون|باران|برف|شکوفه‌های|تولد|جشن|عروسی|مراسم|افتتاحیه|دورهمی|مهمونی|مهمانی|پخت|پختن|دوخت|دوختن|بافت|بافتن|ساخت|ساختن|کاشت|برداشت|بسته‌بندی|آماده‌سازی|تزیین|تزئین|چیدن|نقاشی|(?!خراب)[\p{L}‌]+(?:بافی|دوزی|پزی)|گربه\S*|سگ\S*|اولین|آخرین|خداحافظی|خیاطی|نمونه[ ‌]?کار\S*)(?!\p{L})/u
 
 /** Of these a film needs thoughts of one's own. */
 const ownThoughts = ['طنز', 'خنده‌دار', 'شعر', 'عاشقانه', 'دلنوشته', 'انگیزشی']
 
-function listPlan(topic: string): Pick<FilmPlan, 'opening' | 'shots' | 'bRoll'> | undefined {
-  const count = several.test(topic) ? 3 : countOf(counted.exec(topic)?.[1] ?? '')
-  if (!(count > 1 && count <= ordinals.length)) return
-  const shots = ordinals
-    .slice(0, count)
-    .map((name) => ({ visual: 'هرچه آن را نشان می‌دهد', spoken: `${name}: …`, written: name }))
-  return { opening: 'رو به دوربین، از همان لحظهٔ اول', shots, bRoll: ['هر مورد، یک بار دیگر از نزدیک'] }
+const teaching =
+  /(?<!\p{L})(?:طرز تهیه|روتین|اشتباه(?:ات|ی)?|نکات|نکته|فرق|تفاوت|مقایسه|بهترین|راه‌های|فواید|مزایای|تأثیر|اهمیت|خطر)(?!\p{L})/u
+const telling = /^(?:داستان|ماجرا|ماجرای|قصه|خاطره|خاطرات|تجربهٔ?|چی شد|روزی که)(?!\p{L})/u
+
+/** What is missing where somebody names only what a film should teach or tell. */
+export function missingFor(topic: string): string | undefined {
+  const all = telling.test(topic)
+    ? 'خود ماجرا را هم در دو سه جمله'
+    : asksForAdvice(topic) || teaching.test(topic)
+      ? 'خود نکته‌ها یا قدم‌ها را هم'
+      : undefined
+  return all && `${all} بنویسید؛ هر جمله یک صحنه می‌شود.`
 }
 
+/** «مغازه‌مون جابه‌جا شده», «۲۰ درصد تخفیف تا جمعه»: whole by itself; «وقتی مشتری تخفیف می‌خواد» is a scene to be acted. */
+export const isAnnounced = (text: string): boolean =>
+  !missingFor(text) && !/^وقتی /.test(text) && (isSaid(text) || (matterOf(text) !== 'other' && !visible.test(text)))
+
 /** «عکس غروب»: the film shows it anyway. */
-const photoWords = new RegExp(`${ofPhoto.source}\\S* (?:از )?`)
+const photoWords = new RegExp(`${ofPhoto.source} (?:از )?`)
 
 /** What to film of a topic of which nothing else is told; `told` is what its user says besides. */
 export function filmPlanFor(
@@ -88,42 +93,31 @@ export function filmPlanFor(
   { kind, subject: named, isTold }: Request,
   told: readonly Fact[],
 ): FilmPlan | undefined {
+  if (language !== 'fa' || kind === 'sorrow' || kind === 'hiring' || readWords(asked).has(...ownThoughts)) return
   // «قبل و بعد آشپزخونه، ۴۰ میلیون» shows both, whatever it costs.
   const facts = told.filter(({ text }) => text !== 'قبل و بعد')
-  const isChange =
-    (/قبل و بعد/.test(named) || facts.length < told.length) && !facts.some(({ text }) => /قبل|بعد/.test(text))
+  const isChange = /قبل و بعد/.test(named) || facts.length < told.length
+  if (isChange && !facts.some(({ text }) => /قبل|بعد/.test(text)))
+    return { ...change, subject: named, kind: 'moment', facts }
   // «آشپزی با مامان‌بزرگ، کوفته تبریزی»
   const isJoined =
     !isTold && kind === 'news' && told.length === 1 && told[0]!.about === 'other' && !/[\d۰-۹]/.test(told[0]!.text)
   // A photo's caption needn't name what one sees; a film's plan does.
   const topic = kind === 'moment' ? toldIn(asked).text.replace(photoWords, '').replaceAll('\n', '، ') : named
-  const subject = [topic, ...(isJoined ? [told[0]!.text] : [])].join('، ')
-  const isTopic = isChange || ((told.length === 0 || isJoined || kind === 'moment') && !isPriced(subject))
-  const isOther =
-    /^(?:ممنون|مرسی|تشکر|تبریک|خود(?:م|مون)(?!\p{L}))|گم شد/u.test(subject) ||
-    kind === 'sorrow' ||
-    kind === 'hiring' ||
-    (saidOf(asked)?.isDay && !topic.startsWith('تولد'))
-  if (language !== 'fa' || !isTopic || wordCount(subject) > 18 || isOther || readWords(asked).has(...ownThoughts))
-    return
-  const list = listPlan(subject)
-  if (list) return { subject, kind: 'advice', facts: [], ...list }
-  const bare = subject.replace(/^(?:معرفی|آشنایی با|دربارهٔ?|راجع به) (?=\S{2,})/u, '')
-  const isPresented =
-    /معرفی|آشنایی با|نگاهی به/.test(asked) || isGoodsAlone(bare) || kind === 'class' || isServiceAlone(bare)
+  const subject = [topic.replace(/^معرفی (?=.*(?:روستا|شهر|جنگل))/u, ''), ...(isJoined ? [told[0]!.text] : [])].join(
+    '، ',
+  )
+  if (told.length > 0 && !isJoined && kind !== 'moment') return
+  if (isPriced(subject) || wordCount(subject) > 18) return
+  if (doing.test(subject)) return { ...done, subject, kind: 'advice', facts: [] }
+  const isOwn = isOfOwnLife(subject) || /[^ی]م$/.test(subject)
+  if ((isAnnounced(subject) && !(isOwn && !isTrading(readWords(subject)))) || /^تبریک /.test(subject))
+    return { ...announced, subject, kind, facts: [], shots: [silent('همین نوشته، درشت روی تصویر', subject)] }
+  const isDay = saidOf(asked)?.isDay && !topic.startsWith('تولد')
   // «ریلز از نذری‌پزون محله»
   const isFilmed = /^[^،]*(?:ریلز|ویدیو|فیلم|کلیپ)\S* (?:\S+ ){0,2}از /u.test(asked)
-  const isOwn = isOfOwnLife(bare.replace(/ (?:تو|توی) خ[او]نه/u, '')) && !/(?<!\p{L})(?:بوی|رو|را) /u.test(bare)
-  const form =
-    forms.find(({ name, beginning }) =>
-      isChange ? name === 'change' : [subject, bare].some((text) => beginning.test(text)),
-    ) ?? forms.find(({ name }) => name === (isPresented ? 'introducing' : isOwn || isFilmed ? 'shown' : ''))
-  if (!form) return
-  const isSold = form.name === 'introducing' && ['goods', 'offer', 'class'].includes(kind)
-  return {
-    ...form,
-    subject: bare,
-    kind: lessons.includes(form.name) ? 'advice' : isSold ? kind : 'moment',
-    facts: isChange ? facts : [],
-  }
+  const isThing = !/معرفی/.test(asked) && (isGoods(subject) || isService(subject))
+  const isSeen = isFilmed || kind === 'moment' || visible.test(subject) || isOwn || isThing
+  if (isDay || !isSeen || missingFor(subject)) return
+  return { ...shown, subject, kind: 'moment', facts: [] }
 }

@@ -179,7 +179,7 @@ function isSaying(thing: string): boolean {
     return true
   if (!isGoods(thing) && !isService(thing)) return hasVerb(thing) || /^\S{4,}م$/.test(thing)
   const rest = readWords(thing).list.filter(
-    ({ text }) => !isNoun(text) && !isAdjective(text) && !/^(?!ن?می‌).*(?:[دت]|سال|ون|ان)ه$|^کردی$/.test(text),
+    ({ text }) => !isNoun(text) && !isAdjective(text) && !/^(?!ن?می‌).*(?:[دت]|سال|خواب|ون|ان)ه$|^کردی$/.test(text),
   )
   return hasVerb(rest.map(({ text }) => text).join(' '))
 }

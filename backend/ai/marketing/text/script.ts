@@ -53,13 +53,12 @@ const goalOf = ({ objective }: Brief, { kind }: Request) =>
 
 const sceneOf = (visual: string, spoken: string, written: string, notes = ''): Scene => ({
   visual,
-  // A blank is no end of a sentence, and some scenes are only seen.
-  spoken_text: /(?:^|…)$/.test(spoken) ? spoken : asSentence(spoken),
+  // Some scenes are only seen.
+  spoken_text: spoken && asSentence(spoken),
   on_screen_text: written,
   notes,
 })
 
-const blankNote = 'جای «…» حرف خودتان را بگویید.'
 const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
 
 /** «گاوی» is no scene of its own; «جک بزن» is. */
@@ -117,11 +116,11 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   const isOffer = [subject, ...facts.map(({ text }) => text)].some((text) => offered.includes(matterOf(text)))
   const cta = isTold && !isOffer ? '' : turn(invitationsFor(brief, request), brief.attempt)
   const facing = camera === 'voice_over' ? anyPicture : 'رو به دوربین'
-  const opening = plan?.opening ?? (isGoodsAlone(subject) ? `نمای نزدیک از ${subject} در نور روز` : facing)
+  const opening = plan?.opening ?? (isGoodsAlone(subject) ? 'نمای نزدیک، در نور روز' : facing)
   const scenes = [
     sceneOf(camera === 'on_camera' ? facing : opening, hook, subject),
     ...(plan?.shots ?? []).map(({ visual, spoken, written }) =>
-      sceneOf(visual, spoken, written, spoken ? (spoken.includes('…') ? blankNote : '') : ownSound),
+      sceneOf(visual, spoken, written, spoken || written ? '' : ownSound),
     ),
     ...facts.map((fact) =>
       sceneOf(fact.picture ?? pictureOf(fact), fact.text, fact.written ?? fact.text.replace(/\.$/, '')),

@@ -5,6 +5,7 @@ import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
 import { isPriced, matterOf } from './facts.ts'
+import { isAnnounced, missingFor } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 import { filmOf } from './script.ts'
@@ -28,7 +29,7 @@ const otherWork = new RegExp(
 const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های رسیده پاسخ می‌دهد'
 
 const scriptAlready = 'صحنه‌ها را خودتان نوشته‌اید و همین‌طور هم آمادهٔ فیلم‌برداری است؛ چیزی نداریم که اضافه کنیم.'
-const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
+export const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
 /** A photo may have a single line below it; a film of one sentence is none, but one of a topic can be planned. */
 export function whyNoScript(brief: Brief): string | undefined {
@@ -37,12 +38,17 @@ export function whyNoScript(brief: Brief): string | undefined {
   if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
   const { plan, request } = filmOf(brief)
   const { facts, subject, kind } = request
+  if (plan) return
+  // «فواید کتاب خوندن»: a line below a photo teaches nothing.
+  const missing = missingFor(kind === 'moment' ? toldIn(brief.request).text : (facts.at(-1)?.text ?? subject))
+  if (missing && (kind === 'moment' || (facts.length === 1 && !hasVerb(facts[0]!.text)))) return missing
+  if (facts.length > 0 && isAnnounced(brief.request)) return
   // «پخش نذری» says no more than «هیئت محله»; when something is, or a sentence, does.
   const isMore = (text: string) =>
     wordCount(text) > 3 || matterOf(text) !== 'other' || /[\d۰-۹]/.test(text) || hasVerb(text)
   const isSaid = facts.some(({ text }) => isForSale(request) || kind === 'moment' || isMore(text) || hasVerb(subject))
   const isLine = facts.length < 2 && !isSaid && !isPriced(subject) && wordCount(subject) < 15
-  return !plan && isLine ? moreWanted : undefined
+  return isLine ? (missingFor(subject) ?? moreWanted) : undefined
 }
 
 /** Why no text can be made of it that would be true, or worth its price. */
@@ -57,6 +63,14 @@ export function whyUnwritable(brief: Brief): string | undefined {
   if (work)
     return `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
   const read = requestOf(brief)
+  // «ماهی ۳ میلیون با صبحانه سرویس جدا ساعت ۷ تا ۱۶»: nobody reads that, and we don't know where to part it.
+  const isUnparted = language === 'fa' && isPriced(text) && !/[،,](?![\d۰-۹])|[\n؛:.!؟]/.test(text)
+  const run = read.isTold
+    ? [read.subject].find((piece) => wordCount(piece) > 9)
+    : read.facts
+        .map((fact) => fact.text)
+        .find((piece) => wordCount(piece.replace(/[\d۰-۹]+|(?<!\p{L})(?:و|هزار|میلیون|تومن|تومان)(?!\p{L})/gu, '')) > 5)
+  if (isUnparted && run) return `میان چیزهای جدا در «${run}» ویرگول بگذارید تا هر کدام در خط خودش بیاید.`
   const isName =
     read.facts.length === 0 &&
     closingsOf(read).length === 0 &&

@@ -23,6 +23,7 @@ export interface Told {
 const doneBySaying: [RegExp, string][] = [
   [/می‌خوا(?:هم|م) ([^.،\n]{2,40}?) (تشکر|عذرخواهی|خداحافظی|قدردانی) کنم(?!\p{L})/gu, '$1 $2 می‌کنم'],
   [/(تشکر|قدردانی|عذرخواهی|معذرت‌?خواهی|دعوت|خداحافظی) کن(?:ید|ین)?(?!\p{L})/gu, '$1 می‌کنیم'],
+  [/(تبریک|تسلیت) بگم$/gu, '$1 می‌گم'],
   [/^تشکر از (?=\S+ ?\S*)(?!.*(?:تشکر|ممنون|می‌کن))/gu, 'ممنون از '],
   [/(تبریک|تسلیت|خوش‌?آمد|خیر مقدم) (?:بگو|بگید|بگین|بگویید)(?!\p{L})/gu, '$1 می‌گوییم'],
 ]
@@ -45,7 +46,7 @@ const sayingIt = new RegExp(
 )
 /** «می‌خوام داستانش رو بگم», «می‌خوام این نظر رو پست کنم» */
 const postingIt = new RegExp(
-  `^(?:و )?${wish} (?:(?:داستان|ماجرا|قصه|خاطره|این)\\S*(?: \\S+)?(?: رو| را)? |معرفی‌?(?:ش|شون|شان) )(?:بگ(?:م|یم)|(?:تعریف |پست |استوری |منتشر )?کن(?:م|یم))$|^${wish} (?:یه |یک )?(?:پیج|کانال) \\S+$`,
+  `^(?:و )?${wish} (?:(?:داستان|ماجرا|قصه|خاطره|این)\\S*(?: \\S+)?(?: رو| را)? |معرفی‌?(?:ش|شون|شان) )(?:بگ(?:م|یم)|(?:تعریف |پست |استوری |منتشر )?کن(?:م|یم))$|^${wish} (?:یه |یک )?(?:پیج|کانال) \\S+$|^${wish} (?:یه چیزی )?(?:ازش|براش|یادش رو?) (?:(?:یه |یک )?(?:پست|متن|چیزی|یاد) )?(?:کن|بنویس|بذار|بگ)م$`,
   'u',
 )
 
@@ -147,12 +148,18 @@ const asWish = (clause: string): string =>
       /^(?:یه |یک )?(?:متن|کپشن|تبلیغ|آگهی|سناریو)/.test(sought) ? `${before}${sought}` : all,
     )
 
+/** «پدرم فوت کرد می‌خوام یه ویدیو بذارم»: few set a comma before what they want of the writer. */
+const withWishApart = (text: string): string =>
+  text.replace(
+    new RegExp(`^([^،.؛!؟\\n]+) (?=${wish} (?:(ازش|براش|تو پیج)|یه|یک|برای|با) )`, 'u'),
+    (all, said: string, ofThem) => (ofThem || isSaid(said) ? `${said}، ` : all),
+  )
+
 /** Each with the marks that end it. */
 const clausesIn = (text: string): [clause: string, mark: string][] =>
-  [...text.matchAll(/(.+?)((?:\s*(?:[،؛!؟?\n]|[.,:](?![\d۰-۹]))+\s*)+|$)/gsu)].map(([, clause = '', mark = '']) => [
-    clause,
-    mark,
-  ])
+  [...withWishApart(text).matchAll(/(.+?)((?:\s*(?:[،؛!؟?\n]|[.,:](?![\d۰-۹]))+\s*)+|$)/gsu)].map(
+    ([, clause = '', mark = '']) => [clause, mark],
+  )
 
 /** «برای پیج رستوران: …», «برای فروشگاه کفشمون، …» */
 const forOwn = new RegExp(`^${about} (${trade}.*|(?:پیج|کانال|سایت|صفحه).*)$`, 'u')
@@ -225,7 +232,7 @@ export function withoutWordsToWriter(text: string): Told {
     .replace(/^(عکس .{2,40}?) (?:(?:رو|را) )?(?:گذاشت|می‌خوام بذار)(?:م|یم)(?=[،.\s]|$)/u, '$1')
   // «برای کلاس یوگای بانوان، شنبه‌ها …»: that is what it is about.
   const named = rest.replace(/^برای (?:فروش )?(?=\S+ \S)/u, '')
-  if (named !== rest && !isSaid(rest) && (isGoods(named) || isService(named))) rest = named
+  if (named !== rest && !isSaid(rest) && (isGoods(named) || isService(named) || /^عکس /.test(named))) rest = named
   for (const [pattern, by] of doneBySaying) rest = rest.replace(pattern, by)
   const unclear = rest
     .split(/[\n.،؟!]+/)

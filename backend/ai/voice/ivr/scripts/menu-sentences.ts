@@ -32,9 +32,16 @@ function readMenu(line: string): (string | Choice)[] {
   for (let at = 0; at < line.length; ) {
     choice.lastIndex = clause.lastIndex = at
     const { topic, extension, named = '', key = '', ...said } = choice.exec(line)?.groups ?? {}
-    const isPlace = typeof parts.at(-1) !== 'object' && !/^[1۱]$/.test(key) && places.test(topic ?? '')
+    const isFirst = typeof parts.at(-1) !== 'object'
+    // «کافی‌نت ستاره»
+    const isPlace =
+      isFirst &&
+      ((!/^[1۱]$/.test(key) && places.test(topic ?? '')) || (/^(?:ستاره|مربع)$/.test(key) && !named && !said.pressed))
     if (topic && (said.purpose || !(isPlace || counts.test(topic)))) {
-      isSure ||= Boolean(said.purpose ?? (said.pressed && !/ (?:را|رو) /.test(topic))) || condition.test(topic)
+      isSure ||=
+        Boolean(said.purpose ?? (said.pressed && !/ (?:را|رو) /.test(topic))) ||
+        /^(?:عدد|کلید|دکمه)/.test(named) ||
+        condition.test(topic)
       const sign = /[*#]|ستاره|مربع/.test(key) ? 'علامت ' : named && 'عدد '
       const wish = topic.replace(/ ?(?<!\p{L})(?:لطفاً?|همین (?:الان|حالا)|هم[\s\u200c]?اکنون)$/u, '')
       const [, unit] = (areExtensions && /^(.+) داخلی$/.exec(wish)) || []

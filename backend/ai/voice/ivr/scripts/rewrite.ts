@@ -67,7 +67,11 @@ export interface Rewriting {
   left: string[]
 }
 
-export function rewriteScript(text: string, mode: string): Rewriting {
+/** «فروش ۱» on a line of its own is a choice where others stand below it. */
+const choiceLine = /^([^\d۰-۹.،\n]{2,40}(?<!عدد|کلید|دکمه|شماره|داخلی)) ([\d۰-۹])$/gmu
+
+export function rewriteScript(typed: string, mode: string): Rewriting {
+  const text = (typed.match(choiceLine)?.length ?? 0) > 1 ? typed.replace(choiceLine, '$1 عدد $2') : typed
   const each = (change: (line: string) => string) =>
     text
       .split('\n')

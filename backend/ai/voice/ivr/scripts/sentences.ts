@@ -115,7 +115,7 @@ export function isOffered(unit: string): boolean {
   if (verbFormOf(last)?.person === 0 && !isNoun(last)) return false
   if (!/ه$/.test(last) || !isPastStem(last.slice(0, -1))) return !isTold(unit)
   // «بارتون رسیده», «کارت بیمه‌ام گم شده»
-  const isSomebodys = /(?:\S{2}(?:م|[مت]ون|[مت]ان)|ه ام|شما) (?:\S+ )?\S+$/.test(unit)
+  const isSomebodys = /^کسی |(?:\S{2}(?:م|[مت]ون|[مت]ان)|ه ام|شما) (?:\S+ )?\S+$/.test(unit)
   return !isSomebodys && (last === 'شده' || isNoun(last) || isAdjective(last))
 }
 

@@ -11,7 +11,9 @@ const joins = /^(?:که|اگر|وگرنه|وقتی|تا|چون|هر|هرکس|ک�
 
 function isSpokenOrder(clause: readonly string[]): boolean {
   // «نوشابه مهمان ماست»
-  const verbs = clause.flatMap((word, index) => (isVerb(word) || /[اوی]ست$/.test(word) ? [index] : []))
+  const verbs = clause.flatMap((word, index) =>
+    (isVerb(word) || /[اوی]ست$/.test(word)) && !/^(?:درخواست|لیست)$/.test(word) ? [index] : [],
+  )
   const last = verbs.at(-1)
   if (last === undefined) return false
   // «می‌رسد دستتان», «نروید سر ملک»
