@@ -204,17 +204,32 @@ function chances(words: readonly Word[]): number[] {
 
 const goesOn = /^(?:و|که|ولی|اما|چون|یا|وگرنه|زیرا)$/
 
-/** «نفس کشیدن سخته», «داره خراب میشه» */
+/** «نفس کشیدن سخته», «داره خراب میشه», «داشته باش», «گفت چیزی نیست» */
 const isOneVerb = (word: Word, [next, second]: readonly Word[]) =>
+  /^باش/.test(next!.word) ||
+  /^گفته?$/.test(word.word) ||
   (/^V.q/.test(word.sign) && /^V.s/.test(next!.sign)) ||
-  (/^دار(?:م|ه|ی|یم|ن)$/.test(word.word) && [next, second].some((one) => one?.sign.endsWith(`m${word.word.at(-1)}`)))
+  (/^دار(?:م|ه|ی|یم|ن)$/.test(word.word) &&
+    [next, second].some((one) => one?.sign.endsWith(`m${word.word.at(-1)}`) && !one.word.startsWith('میخوا')))
+
+/** «با گرون شدن شارژ مخالفم» */
+const isNamed = (words: readonly Word[], at: number) =>
+  /^V.q/.test(words[at]!.sign) &&
+  words.slice(Math.max(0, at - 2), at).some(({ sign }) => sign === 'P' || sign === 'Cتا')
 
 /** «بسته رسید», «تولدت مبارک», «کد ۸۸۱۲»: they end without a verb. */
 const endsItself = ({ word, sign }: Word) => sign === '0' || /^(?:رسید|مبارک\S*|بخیر|نه|ممنون\S*|مرسی)$/.test(word)
 
-/** «بیام گواهی | پزشک …»: behind a verb of motion only a place surely belongs to it. */
-const isNoPlace = (verb: Word | undefined, word: Word) =>
-  verb?.sign.startsWith('Vv') === true && /^[naexH]$/.test(word.sign)
+/** «بیام گواهی | پزشک …»: behind a verb of motion only a place surely belongs to it, and one does: «اومد | خونه چی شده». */
+const isPlaceInDoubt = (words: readonly Word[], at: number) =>
+  (words[at - 1]?.sign.startsWith('Vv') === true && /^[naexH]$/.test(words[at]!.sign)) ||
+  (words[at]!.sign.startsWith('Vv') && words[at + 1]?.sign === 'L')
+
+/** «واریز کردم | ۶۵۰ تومن رسیدشم دارم»: the sum may belong to either; «۳۵۰ تومن میشه» is a sentence. */
+const isSumInDoubt = ([first, ...rest]: readonly Word[]) => {
+  const unit = rest.findIndex(({ word }) => /^توم[ا]?ن$/.test(word))
+  return first?.sign === '0' && unit >= 0 && unit < 2 && !rest[unit + 1]?.sign.startsWith('Vb')
+}
 
 /**
  * The text with a comma wherever one sentence ends and the next begins. Where that isn't sure everywhere, it is the likeliest
@@ -232,9 +247,13 @@ export function withCommas(text: string): { text: string; isSure: boolean } {
       const isJoined = goesOn.test(rest[0]!.word)
       // «یه هفته مرخصی می‌خوام از شنبه»: what has no verb and hangs on a preposition belongs to what stands before it.
       const isTail = chance < 0.8 && rest[0]!.sign === 'P' && !rest.some(isVerbal)
-      const isEnd = !isJoined && !isTail && !isOneVerb(words[at]!, rest)
+      const isEnd = !isJoined && !isTail && !isOneVerb(words[at]!, rest) && !isNamed(words, at)
       if (isEnd && (endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
-        if (chance > 0.25 && (chance < 0.65 || isNoPlace(words[at - 1], words[at]!))) isSure = false
+        // «نمی‌تونم», «شد» and «رسید» go on more often than others.
+        const isDoubted = /^V[Mb]|^n/.test(words[at]!.sign)
+          ? chance < 0.65
+          : chance < (isVerbal(words[at]!) ? 0.6 : 0.5)
+        if (chance > 0.25 && (isDoubted || isPlaceInDoubt(words, at) || isSumInDoubt(rest))) isSure = false
         if (chance > 0.5) {
           marked += `${text.slice(start, words[at]!.end)}،`
           start = words[at]!.end

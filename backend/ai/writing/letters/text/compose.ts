@@ -9,15 +9,25 @@ import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
 import { inForm } from './fuller.ts'
-import { askForCommas, askForQuotes, inTypedWords } from './in-quotes.ts'
+import { askForCommas, askForQuotes, inTypedWords, withLikelyCommas } from './in-quotes.ts'
 import { isInDoubt, runsOn } from './last-look.ts'
-import { behindVerb, blamesReader, isNobodysThing, lostWords, onlyNames, saysNothing } from './last-reading.ts'
+import {
+  asksTooMuch,
+  behindVerb,
+  blamesReader,
+  isNobodysThing,
+  lostWords,
+  onlyNames,
+  saysNothing,
+  strangeWordsIn,
+} from './last-reading.ts'
+import { isReadOtherwise } from './marked.ts'
 import { moodOf } from './mood.ts'
 import { persian, persianDecision } from './persian.ts'
 import { politely } from './politely.ts'
 import { readEnglish } from './read-english.ts'
 import { type LetterRequest, type Point, readRequest, problems as requestProblems } from './read-request.ts'
-import { addressed, readSender, roles } from './readers.ts'
+import { addressed, isSomebody, readSender, roles } from './readers.ts'
 import { isNear as isNearReader } from './ready/ready-text.ts'
 import { saysYou } from './says-you.ts'
 import { isStillOrder, isStillSpoken, runsTogether, speaksPastReader } from './unfit.ts'
@@ -65,6 +75,7 @@ const problems = {
     `«${words.join(' ')}» در نامه جایی پیدا نکرد. همان را در یک جملهٔ کامل بنویسید، جدا از اینکه نامه برای کیست.`,
   order: (words: string) =>
     `«${words}» را آن‌طور که گفته می‌شود نوشته‌اید. فعل را آخر جمله بیاورید، یا میان دو جمله ویرگول بگذارید.`,
+  invitation: 'بنویسید دعوت به چیست، چه زمانی و کجا؛ مثلاً: «دعوت همکارها به جشن تولد دخترم، جمعه ساعت ۵، خانهٔ مادرم»',
   avoided: (word: string) => `خواسته‌اید «${word}» گفته نشود، ولی در خود درخواست هست. یکی از این دو را عوض کنید.`,
 }
 
@@ -147,7 +158,13 @@ function wishOf(purpose: Purpose, points: readonly Point[], request: string): Re
 /** Why nothing can be written from this, with what would help. */
 export function problemOf(brief: Brief): string | undefined {
   const problem = problemIn(brief)
-  if (problem === requestProblems.apart) return askForCommas(brief.request)
+  if (problem === requestProblems.apart) {
+    // Only what will do is suggested.
+    const marked = withLikelyCommas(brief.request)
+    return marked !== brief.request && !problemIn({ ...brief, request: marked })
+      ? askForCommas(marked)
+      : (askForQuotes(brief.request) ?? problem)
+  }
   if (problem === requestProblems.reader) return askForQuotes(brief.request) ?? problem
   return problem && inTypedWords(problem, brief.request)
 }
@@ -160,6 +177,9 @@ function problemIn(brief: Brief): string | undefined {
   const { reader = '', points } = readAny(brief.request)
   // All of it is ours.
   if (points.some(({ form }) => form?.ways)) return undefined
+  // «به دختر همسایه که کنکور قبول شده تبریک بگو»: on what?
+  if (points.some(({ matter, text }) => matter === 'congratulation' && !text) && / که /.test(brief.request))
+    return requestProblems.orders
   const isQuoted = points.every((point) => point.isQuoted)
   const hasMatter = points.some(({ matter }) => matter)
   const topic = onlyNames(text)
@@ -179,7 +199,14 @@ function problemIn(brief: Brief): string | undefined {
   if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
     return requestProblems.orders
   const own = reader && !isQuoted && !brief.incoming ? content.ownWords : []
-  if (content.ownWords.some((said) => runsOn(said))) return requestProblems.apart
+  // «به پلیس راهور اعتراض جریمه من …»
+  const isOrder = (said: string) =>
+    /^(?:اعتراض|شکایت|درخواست) (?:به|از) (?!.*(?:دار|کرد|داد)م)/u.test(said) ||
+    isSomebody(/^(?:به|از) (.+)/u.exec(said)?.[1] ?? '')
+  if (!reader && content.ownWords.some(isOrder)) return requestProblems.orders
+  if (!isQuoted && points.some(({ matter }) => matter === 'invitation')) return problems.invitation
+  if (content.ownWords.some((said) => runsOn(said) || (!isQuoted && (asksTooMuch(said) || isReadOtherwise(said)))))
+    return requestProblems.apart
   const [unsaid] =
     isQuoted || brief.incoming || mannerOf(brief.tones) !== 'formal'
       ? []
@@ -191,7 +218,7 @@ function problemIn(brief: Brief): string | undefined {
   if (isToYou && !content.isNear) return problems.familiar
   // To a sister «تو» is written, too.
   const polite = isToYou ? politely(text) : text
-  const spoken = spokenWordsIn(polite)
+  const spoken = [...spokenWordsIn(polite), ...(isQuoted ? [] : strangeWordsIn(polite))]
   if (spoken.length > 0 || isStillSpoken(polite)) return problems.spoken(spoken)
   const [asSaid] = isQuoted || brief.incoming ? [] : content.ownWords.flatMap((said) => behindVerb(said) ?? [])
   return asSaid && problems.order(asSaid)

@@ -81,7 +81,7 @@ export function inForm(wording: Wording, reader: string): Wording {
   const isLeft = !isOwnNews.test(core) && !isSettled.test(core)
   if (needs.test(core) && isLeft && (isInCharge(reader) || isBoss(reader)))
     return { ...wording, more: ['خواهشمندم برای تأمین آن اقدام فرمایید.'], mood: 'request' }
-  if (isOwed.test(core) && !isOfWork.test(core))
+  if (isOwed.test(core) && !isOfWork.test(core) && !/تحویل/.test(core))
     return { ...wording, more: ['خواهشمندم هرچه زودتر آن را پرداخت فرمایید.'], mood: 'request' }
   const isFault = isLeft && isWrong.test(core) && (isInCharge(reader) || (isBoss(reader) && isOfWork.test(core)))
   const isToMany = /(?:(?<!نگهب|باغب|مهم|قهرم)ان|اولیای) (?:گرامی|محترم|عزیز)$/.test(addressed(reader) ?? '')

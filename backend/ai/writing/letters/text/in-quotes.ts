@@ -27,15 +27,15 @@ const startOfTold = (request: string): number =>
     /^.*?(?:^| )ب(?:گو|گید|گم|نویس|نویسید|نویسم|زن|ده|دم)(?: که)? /u.exec(request)?.[0].length ?? 0,
   )
 
-/** Shows where commas would stand most likely, to be taken over or put right. */
-export function askForCommas(request: string): string {
+/** The request with commas where they would stand most likely. */
+export function withLikelyCommas(request: string): string {
   const end = startOfTold(request)
-  const { text } = withCommas(request.slice(end))
-  const isMarked = text.length > request.length - end
-  return isMarked
-    ? `کجا یک جمله تمام می‌شود و بعدی شروع؟ اگر این‌طور درست است، همین را بفرستید؛ وگرنه ویرگول‌ها را جابه‌جا کنید: «${request.slice(0, end)}${text}»`
-    : 'کجا یک جمله تمام می‌شود و بعدی شروع؟ میانشان ویرگول بگذارید.'
+  return request.slice(0, end) + withCommas(request.slice(end)).text
 }
+
+/** Shows them, to be taken over or put right. */
+export const askForCommas = (marked: string): string =>
+  `کجا یک جمله تمام می‌شود و بعدی شروع؟ اگر این‌طور درست است، همین را بفرستید؛ وگرنه ویرگول‌ها را جابه‌جا کنید: «${marked}»`
 
 /** A word as it may be typed or written: «خونه» and «خانه». */
 const bonesOf = (word: string) => lettersOf(word).replace(/^ن?می(?=..)|[اوی]/g, '')

@@ -1,4 +1,6 @@
-import { isAdjective, isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { isAdjective, isEntry, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isUsual } from '#backend/ai/hub/words/everyday-words.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isParticiple, predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
@@ -52,6 +54,7 @@ export const onlyNames = (sentence: string): string | undefined => {
 
 /** Verbs that no table knows («ببینمتان»), what else may follow one, and what a clause behind it goes on with. */
 const mayFollow = /^(?:ب|ن|در)\S*(?:م|د|ید|یم)(?:ش|تان)?$|^(?:یا|نه|و|در|چیست|را|آفرین|تبریک|مرسی)$/
+const isVerbBehind = (word: string) => mayFollow.test(word) && !isAdjective(plainText(word))
 
 /** «توپتان افتاده حیاط ما», «می‌خواهم مرجوع کنم گوشی خراب است»: only who speaks goes on behind the verb like this. */
 export function behindVerb(text: string): string | undefined {
@@ -64,10 +67,7 @@ export function behindVerb(text: string): string | undefined {
     const isLast = list[verbs[index + 1] ?? -1]?.clause !== clause
     // «با آن که …», «پولی که …»
     const goesOn =
-      list[next]?.text === 'که' ||
-      verb === 'باید' ||
-      /^می.شود \d/.test(`${verb} ${tail[0]}`) ||
-      tail.some((word) => mayFollow.test(word))
+      list[next]?.text === 'که' || verb === 'باید' || /^می.شود \d/.test(`${verb} ${tail[0]}`) || tail.some(isVerbBehind)
     if (isLast && tail.length > 0 && !goesOn) return [verb, ...tail].join(' ')
   }
   return undefined
@@ -82,10 +82,12 @@ export const blamesReader = (text: string): boolean =>
     (clause) =>
       /^\s*(?!خود|همه|هیچ)[\p{L}‌]{2,}(?<!اس|هس)تان (?!را |از |به ).* را .*(?:ه‌اید|[دت]ید)$/u.test(clause) ||
       /قرار است .* را .*کنید$/u.test(clause) ||
-      // «شرکت پولش را داده‌اید»
-      /^\s*(?:شرکت|کارگاه|بانک|کارفرما|بیمه|اداره|مدرسه|پیمانکار|راننده|همسایه|فروشنده|دکتر|بیمارستان|صاحب|مستأجر|پلیس|پست|پیک)\S*(?: [^\s،]+)? [^\s،]+ش را .*ید$/u.test(
+      // «شرکت پولش را داده‌اید», «صاحبکارم من را بیمه نکرده‌اید»
+      /^\s*(?:(?:شرکت|کارگاه|بانک|کارفرما|بیمه|اداره|مدرسه|پیمانکار|راننده|همسایه|فروشنده|دکتر|بیمارستان|صاحب|مستأجر|پلیس|پست|پیک)\S*(?: [^\s،]+)? [^\s،]+ش|[\p{L}‌]{3,}م (?:من|ما)) را .*ید$/u.test(
         clause,
       ) ||
+      // «سگتان پارس می‌کند، نمی‌گذارید بخوابیم», «چاپ دوم کی درمی‌آیید»
+      /نمی‌گذارید [^،]*م$|درن?می‌آیید|پول.* برن?می‌گردید/.test(clause) ||
       // «هزینه را همکف نباید بدهید»
       /(?<!\p{L})را (?!حتماً|فردا|هم|شما|دوباره|زودتر|کامل|تا)[^\s،]+ ن?باید [^،]*ید$/u.test(clause) ||
       // Whoever is told of a theft is no thief.
@@ -135,3 +137,18 @@ export function saysNothing(text: string): string | undefined {
     )
   })
 }
+
+/** «عصره», «ایمیلمم», «تو این مدرسه ن»: an ending that nobody writes, behind a known word. */
+export const strangeWordsIn = (text: string): string[] =>
+  (text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter((word) => {
+    const isKnown = (one: string) =>
+      [one, plainText(one)].some((form) => isWritten(form) || isVerb(form) || isUsual(form))
+    const [, stem] = /^(..+?)(?:ایی?|[هن]|(?<=[یم])م)$/u.exec(word) ?? []
+    return word === 'ن' || (stem !== undefined && !isKnown(word) && !isName(word) && isKnown(stem))
+  })
+
+/** «لطفاً حرکت ساعت ۵ صبح از میدان تجریش لباس گرم بیاورید»: so much at once, and done to nothing, is two sentences. */
+export const asksTooMuch = (text: string): boolean =>
+  text
+    .split(/[،؛:؟!.\n]| (?:و|که|یا|چون|ولی|اما|اگر|زیرا|وقتی|وگرنه|تا) /)
+    .some((clause) => /لطفاً (?!.* را ).*بیا(?:ی|ور)ید/u.test(clause) && clause.trim().split(/\s+/).length > 8)

@@ -62,7 +62,7 @@ const preps: Partial<Record<Matter, RegExp>> = {
   condolence: /^(?:به|برای)$/,
   thanks: /^(?:از|به|برای)$/,
   apology: /^(?:از|به|برای)$/,
-  declaration: /^به$/,
+  declaration: /^(?:به|برای)$/,
 }
 
 /** Which phrase names the reader of a letter about this. */

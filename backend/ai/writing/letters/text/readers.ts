@@ -91,7 +91,7 @@ export function addressed(typed: string): string | undefined {
   // «داوطلب‌هایی که …»
   if (/‌هایی$/.test(name)) return `${name.slice(0, -1)} گرامی`
   // «استاد سابقم خانم نیکو», «وکیلم آقای نادری»
-  const [, titled] = /^(?!آقای|خانم)\S+(?: \S+){0,3}? ((?:آقای|خانم) (?:دکتر |مهندس )?\S+)$/u.exec(name) ?? []
+  const [, titled] = /^(?!آقای|خانم|خانواد)\S+(?: \S+){0,3}? ((?:آقای|خانم) (?:دکتر |مهندس )?\S+)$/u.exec(name) ?? []
   if (titled) return addressed(titled)
   if (/^دوست[ ‌]?(?:دختر|پسر)‌?ا?م$/.test(name)) return 'عزیزم'
   // «خواهرم مریم», «پسرخاله‌م رضا»

@@ -37,17 +37,16 @@ export function absenceIn(request: string): Form | undefined {
     .map((one) => one.trim())
     .filter((one) => one && !/^(?:و|چون|که|تا)$/.test(one))
   const sentences = reasons.map((one) => sentenceFor(told.exec(one)![1]!))
-  if (whens.length > 1 || sentences.includes(undefined)) return undefined
-  const reason = sentences.find((_, index) => isReason.test(reasons[index]!))
+  const [reason] = sentences
+  // «گواهی دکتر داره» is no reason.
+  if (whens.length > 1 || sentences.length > 1 || (reasons[0] && !(reason && isReason.test(reasons[0]))))
+    return undefined
   const when = whens[0] && nounAsWritten(whens[0][1]!)
   const one = nounAsWritten(who)
   return {
     reader: reader.replace(new RegExp(` ${child}.*$`, 'u'), '') || undefined,
     subject: `غیبت ${one}`,
-    core: [
-      say`${one} ${when} ${isPast ? 'غایب بود' : 'نمی‌آید'}${reason && `، چون ${reason.replace(/\.$/, '')}`}.`,
-      ...sentences.filter((one) => one !== reason).map(String),
-    ],
+    core: [say`${one} ${when} ${isPast ? 'غایب بود' : 'نمی‌آید'}${reason && `، چون ${reason.replace(/\.$/, '')}`}.`],
     more: 'خواهشمندم غیبت او را موجه بدانید.',
     mood: 'request',
   }

@@ -30,7 +30,7 @@ export function invitationIn(request: string): Form | undefined {
     .split(/[،\n]|\.(?![\d۰-۹])/u)
     .map((piece) => piece.trim())
     .filter(Boolean)
-  const isPlace = first !== '' && !isSaid(first) && first.split(' ').length < 9
+  const isPlace = first !== '' && !/^(?:به|برای|بابت) /.test(first) && !isSaid(first) && first.split(' ').length < 9
   const told = (isPlace ? more : [first, ...more]).filter(Boolean).map((clause) => sentenceFor(clause, reader))
   // «دعوت به همکاری» is another letter.
   if (

@@ -199,7 +199,7 @@ export function readyTextIn(request: string): Form | undefined {
     const what = nounAsWritten(about.slice(1).findLast(Boolean) ?? whose)
       .replace(/^نامزد$/, 'نامزدی')
       .replace(/^(?:خانم|زن|شوهر)$/, 'همسر')
-    const fitting = [who, isClose ? 'تو' : 'شما', 'همه'].map((to) =>
+    const fitting = [who, isClose && who !== 'والدین' ? 'تو' : 'شما', 'همه'].map((to) =>
       ways.flatMap(([reader, way]) => (reader === to ? (filled(way, what, about[1]) ?? []) : [])),
     )
     const [, age] = /([\d۰-۹]+) ?سال/u.exec(text) ?? []

@@ -44,6 +44,8 @@ export function saidToReader(told: string, telling: Telling = {}): string | unde
       if (isAux && isNeeded) said[at - 1] = words[at - 1]!.word
     }
     if (hasAsked || !isAsked(words, clause, last)) continue
+    // «باید بچه رو ببرم واکسن بزنه»: who?
+    if (isNext && !isJoined && /^ب.+م$/.test(words[last!.at]!.word)) return undefined
     // «لازم نداره بده به من؟» asks two things at once.
     if (/[؟?]/.test(end) && index === clauses.length - 1) return undefined
     // «پولی که قرض گرفته رو پس بده»
@@ -231,7 +233,8 @@ function withYours(words: readonly Token[], clauses: readonly Clause[], reader: 
     }
     // «ببینمش»; but «شنبه می‌برمش»: whom, or what?
     const isMet =
-      /^(?:ن?می‌|ب|ن).*(?:م|یم)ش$/.test(word) && (/بر|رسان/.test(word) || !words.slice(0, index).some(isTopic))
+      /^(?:ن?می‌|ب|ن).*(?:م|یم)ش$/.test(word) &&
+      ((/بر|رسان/.test(word) && words.some(isHuman)) || !words.slice(0, index).some(isTopic))
     if (isMet && !/بین|بوس/.test(word)) return undefined
     // «ماشینش چراغش روشن مانده»: the second is the first one's.
     const isPart = previous?.text.endsWith('ش') && said[index - 1] !== previous.word && !isObject(next)

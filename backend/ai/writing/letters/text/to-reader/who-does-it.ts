@@ -152,6 +152,8 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
   if (isAmbiguous(reading)) return undefined
   if (reading.beside === 'فوت') return hasOthers ? 'person' : undefined
   const isWish = verb.mood === 'wish'
+  // «کارشناس بفرستن»
+  if (isWish && /فرست/.test(word) && found && found === field.at(-1)) return 'reader'
   // «خودش جایی نمیره؟»
   const isThemselves = field.some(({ text }, at) => text === 'خودش' && !isPreposition(field[at - 1]))
   // «مراقب باشن», but «لیفتراک آماده باشه»
