@@ -3,11 +3,8 @@ import { readAddition } from './line-additions.ts'
 import {
   about,
   atPlace,
-  becomes,
   count,
   inNumbers,
-  instead,
-  isAmount,
   joined,
   keyLines,
   type LineEdit,
@@ -21,6 +18,7 @@ import {
   written,
 } from './line-changes.ts'
 import { removed, removedFrom } from './line-removals.ts'
+import { becomes, instead, isAmount } from './line-replacements.ts'
 import { withNewValue } from './new-values.ts'
 import { readPair } from './numbers.ts'
 
@@ -49,6 +47,8 @@ const described = /^(?:یک|یه) (?:هشدار|جمله|نکته|متن|چیز|
 const atPlaceOr =
   (change: typeof becomes) =>
   (old = '', said = ''): LineEdit | undefined => {
+    // «سال‌ها رو بنویس به هجری قمری» tells how, and not what.
+    if (said.startsWith('به ')) return undefined
     const changed = change(old, said)
     return (lines) => {
       const [at, ...more] = atPlace(old, lines) ?? [-1]

@@ -9,13 +9,18 @@ import { endsInVerb, isPersian } from './sentences.ts'
 const digits = '\\d+(?:[.,/]\\d+)*'
 const numeral = `(?:${digits}|${[...numberNames.keys()].filter((word) => word > 'z').join('|')}|نیم|ربع)`
 const scale = '(?:هزار|میلیون|ملیون|میلیارد)'
+const day = '(?:(?:یک|دو|سه|چهار|پنج)[ ‌]?)?شنبه|جمعه'
+const month = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
+const partOfDay = ' (?:صبح|ظهر|عصر|شب|بعد[ ‌]?از[ ‌]?ظهر)'
+const endOfTime = new RegExp(`${partOfDay}$`)
 const kinds = {
+  date: `(?:(?:${day}) )?\\d{1,2} (?:${month})`,
   hours: '\\d{1,2}(?::\\d{2})? تا \\d{1,2}(?::\\d{2})?',
   year: '(?:1[234]|19|20)\\d{2}(?![\\d,/]| (?:هزار|میلیون|میلیارد|تومان|نفر|عدد|تا|جلد|کیلو))',
   pair: '\\d+ (?:روی|بر) \\d+',
-  day: '(?:(?:یک|دو|سه|چهار|پنج)[ ‌]?)?شنبه|جمعه',
-  month: 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند',
-  clock: `\\d{1,2}:\\d{2}|(?<=ساعت )\\d{1,2}(?: و (?:نیم|ربع))?`,
+  day,
+  month,
+  clock: `\\d{1,2}(?::\\d{2}| و (?:نیم|ربع))?${partOfDay}|\\d{1,2}:\\d{2}|(?<=ساعت )\\d{1,2}(?: و (?:نیم|ربع))?`,
   sum: `(?:${numeral} (?:و )?)*${scale}(?: و ${numeral}(?: ${scale})?)*`,
   share: `${digits}(?= ?(?:درصد|[٪%]))`,
   count: `${numeral}(?: و ${numeral})*`,
@@ -44,7 +49,9 @@ const valuesIn = (text: string): Value[] =>
 
 /** What only says that something is new. */
 const saying =
-  /(?<=نفر)ه(?!\p{L})|(?<![\p{L}‌])(?:(?:را|رو) |(?:شدن?|شده|کردن|بوده?|ا?ست|هست|باش[هد]|بش(?:ه|ود)|شود|می[ ‌]?ش(?:ه|ود))(?= |$)|(?:عوض|درست|اصلاح|درستش|اصلاحش|عوضش) (?:ب?کن)(?:ید|ین)?|ب?کن(?:ید|ین)?(?= |$)|تغییر (?:بده|دهید|بدید|بدهید)|بنویس(?:ید|ین)?|بذار(?:ید)?|به|الان|دیگه|اشتباهه|غلطه|تا(?= |$))/gu
+  /(?<=نفر)ه(?!\p{L})|(?<![\p{L}‌])(?:(?:را|رو) |(?:شدن?|شده|کردن|بوده?|(?:می[ ‌]?)?افتاده?|ا?ست|هست|باش[هد]|بش(?:ه|ود)|شود|می[ ‌]?ش(?:ه|ود))(?= |$)|(?:عوض|درست|اصلاح|درستش|اصلاحش|عوضش) (?:ب?کن)(?:ید|ین)?|ب?کن(?:ید|ین)?(?= |$)|تغییر (?:بده|دهید|بدید|بدهید)|بنویس(?:ید|ین)?|بذار(?:ید)?|به|الان|دیگه|اشتباهه|غلطه|تا(?= |$))/gu
+/** What the whole slide is about stands in its title: «ساعت جلسه شد ۵ عصر». */
+const occasion = /^(?:جلسه|مراسم|کلاس|جشن|همایش|کارگاه|برنامه|مسابقه|مهمانی|اردو|شروع)(?:ٔ| \S+)?$/
 /** «سال صادرات» where the line gives the year alone. */
 const ofKind = /(?<![\p{L}‌])(?:سال|ساعت|تعداد|قیمت|مبلغ|عدد|رقم|تاریخ|درصدی?)(?:ش|ٔ|‌ی)?(?![\p{L}‌])/gu
 const bare = (text: string) =>
@@ -63,12 +70,15 @@ export function withNewValue(wish: string): LineEdit | undefined {
     const named = bare(rest.replace(ofKind, ' '))
     // «خانم نوروزی ۱۳۰ میلیون فروخته»
     const [, subject = named] = /^(.+) (\S+)$/.exec(named) ?? []
-    return { text: value.text, kind, words: [rest, named, ...(endsInVerb(named) ? [subject] : [])] }
+    const isOfAll = ['clock', 'date', 'day'].includes(kind) && occasion.test(named)
+    return { text: value.text, kind, isOfAll, words: [rest, named, ...(endsInVerb(named) ? [subject] : [])] }
   })
   if (found.length === 0 || found.length > mostValues) return undefined
   return (lines) => {
-    for (const { text, kind, words } of ways) {
-      const at = words.map((one) => about(one, lines)).find((index) => index >= 0) ?? -1
+    for (const { text, kind, isOfAll, words } of ways) {
+      const timed = lines.flatMap((line, index) => (valuesIn(line).some((value) => value.kind === kind) ? [index] : []))
+      const only = isOfAll && timed.length === 1 ? timed[0] : undefined
+      const at = words.map((one) => about(one, lines)).find((index) => index >= 0) ?? only ?? -1
       const line = lines[at] ?? ''
       const all = valuesIn(line)
       const isAlike = (value: Value) =>
@@ -76,8 +86,10 @@ export function withNewValue(wish: string): LineEdit | undefined {
       const alike = all.filter(isAlike)
       // «خرداد ۴۸ بوده», where the line says «۵۵ میلیون»
       const isScaled = alike.length === 0 && kind === 'count'
-      const [old, another] = isScaled ? all.filter((value) => value.kind === 'sum') : alike
-      if (!old || another || old.text === text) continue
+      const [found, another] = isScaled ? all.filter((value) => value.kind === 'sum') : alike
+      if (!found || another || found.text === text) continue
+      // «ساعت ۵» leaves it in the evening.
+      const old = endOfTime.test(text) ? found : { ...found, text: found.text.replace(endOfTime, '') }
       const said = isScaled ? `${text}${/ \D+$/.exec(old.text)?.[0] ?? ''}` : text
       const written = isPersian(line) && !/\d/.test(line) ? persianDigits(said) : said
       return lines.with(at, line.slice(0, old.index) + written + line.slice(old.index + old.text.length))

@@ -1,7 +1,10 @@
+import { isNamed } from './heading-names.ts'
 import { bullet, head, isPlain, isShort, type Line } from './lines.ts'
 import { isSentence } from './sentences.ts'
 
 // What the writer has set before some lines and not before others shows what they are: nothing else is as sure.
+
+const asks = (line?: Line) => /[؟?]$/.test(line?.text ?? '')
 
 /** Lines with the same sign, or all without any, each above others that have another: headings. */
 export function withSignedHeadings(lines: Line[]): Line[] | undefined {
@@ -19,7 +22,14 @@ export function withSignedHeadings(lines: Line[]): Line[] | undefined {
       lines,
       signs.map((_, index) => (isAlone(index) ? 'alone' : '')),
       ['alone'],
-    )
+    ) ??
+    (asks(lines[1]) && lines.slice(1).every((line) => asks(line) || !isNamed(line.text))
+      ? withHeadingsOf(
+          lines,
+          lines.map((line) => (asks(line) ? 'asks' : '')),
+          ['asks'],
+        )
+      : undefined)
   )
 }
 

@@ -64,16 +64,32 @@ test.each(orders)('an order that %s something is understood however it is put', 
   expect(others).toEqual([])
 })
 
-const facts = ['ساعت ۶ حرکت از میدان', 'سال ۱۳۹۶ صادرات به عراق', 'سهم هر واحد ۹۰۰ هزار تومان', 'شنبه ریاضی (سخت)']
+const facts = [
+  'ساعت ۶ حرکت از میدان',
+  'سال ۱۳۹۶ صادرات به عراق',
+  'سهم هر واحد ۹۰۰ هزار تومان',
+  'شنبه ریاضی (سخت)',
+  'جلسه بعد دوشنبه ۳ دی',
+  'بیش از ۳ جلسه غیبت یعنی حذف',
+]
 test.each([
   ['ساعت حرکت شد ۷ و نیم', 0, 'ساعت ۷ و نیم حرکت از میدان'],
   ['سال صادرات رو بکن ۱۳۹۷', 1, 'سال ۱۳۹۷ صادرات به عراق'],
   ['بزن سهم هر واحد یک میلیون تومان', 2, 'سهم هر واحد یک میلیون تومان'],
   ['کلمه سخت رو بردار', 3, 'شنبه ریاضی'],
+  ['جلسه بعد افتاد ۱۰ بهمن', 4, 'جلسه بعد ۱۰ بهمن'],
+  ['۳ جلسه غیبت رو بکن ۴ جلسه', 5, 'بیش از ۴ جلسه غیبت یعنی حذف'],
   ['تعداد مسافرها شد ۴۰ نفر', 0, undefined],
+  ['سال رو بنویس به هجری قمری', 1, undefined],
 ])('«%s» changes that value alone, or nothing', (wish, at, line) => {
   const anew = madeAnew({ ...slide, bullets: facts }, '', wish)
   expect(typeof anew === 'string' ? undefined : anew.bullets).toEqual(line && facts.with(at, line))
+})
+
+test('what is new stands where it is to stand, or nowhere', () => {
+  const add = (where: string) => madeAnew(slide, '', `یه خط بین ${where} بذار: ${added}`)
+  expect(add('تعمیر کردن شیر آب و نصب پرده')).toMatchObject({ bullets: bullets.toSpliced(3, 0, added) })
+  expect(add('صندلی و پرده')).toBeTypeOf('string')
 })
 
 test('what shows a 3 is the third item, whatever stands above it, and no number is left out', () => {

@@ -142,6 +142,7 @@ const thanks = /[،,\s]+(?:(?:خیلی )?(?:ممنون|مرسی|متشکر|سپ�
 function orderIn(instruction: string): string {
   const wish = withoutThanks(withoutGreeting(instruction.trim()))
     .replace(polite, '')
+    .replace(/^ترتیب\S*(?: را| رو)? عوض کن(?:ید|ین)?،? (?=\S+ \S)/, '')
     .replace(/^به (?=(?:آخر|ته|پایین|اول|بالا)ش )|^بزن(?:ید)? (?=\D+ [\d۰-۹])/, '')
     .replace(/ به (?:این|اینا|اینها) (?=اضافه)/, ' ')
     .replace(/(?<=\S) (?:آخرش|تهش|پایینش|زیرش) (?=(?:هم )?(?:اضافه|بنویس|بذار))/, ' ')

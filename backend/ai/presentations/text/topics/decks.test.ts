@@ -14,3 +14,12 @@ test('what was written for slides stands on them as it was written, under each o
   })
   expect(others).toEqual([])
 })
+
+test.each([
+  ['مدیریت زمان برای دانشجوها', 'مدیریت زمان', 'برای دانشجوها'],
+  ['بازیافت زباله تو مدرسه', 'بازیافت زباله تو مدرسه', 'نتیجه را ببینیم'],
+  ['پیاده روی در بارداری', 'پیاده روی در بارداری', 'جمع‌بندی'],
+])('what «%s» asks for besides what is known is met or left open', (topic, title, last) => {
+  const deck = slidesOfTopic(topic, { most: 10 })
+  expect([deck.title, deck.slides.at(-1)?.title]).toEqual([title, last])
+})

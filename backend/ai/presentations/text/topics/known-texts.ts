@@ -21,6 +21,7 @@ const wordsOf = (name: string): string[] =>
     .replace(/[\s\u200c]+هایی?(?!\p{L})|[\s\u200c]+ها(?!\p{L})/gu, 'ها')
     .split(/[^\p{L}\p{N}]+/u)
     .filter((word) => word && word !== 'ی')
+    .map((word) => (/^توی?$/.test(word) ? 'در' : word))
 const keyOf = (words: readonly string[]) => asHeard(words.map((word) => word.replace(/(?<=.{2})ها$/, '')).join(''))
 
 const advising =

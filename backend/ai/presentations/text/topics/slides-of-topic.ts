@@ -14,7 +14,7 @@ import {
   type PresentationType,
 } from './frames.ts'
 import { knownText } from './known-texts.ts'
-import { frameOfTopic } from './topic-frames.ts'
+import { blanks, frameOfTopic } from './topic-frames.ts'
 
 interface TopicOptions {
   most: number
@@ -38,10 +38,32 @@ export function slidesOfTopic(
   const all = [...parts.slice(0, parts.length - closing.length), ...(more ? [more] : []), ...closing]
   const frame = all.slice(0, Math.max(most - 1, 1)).map((part) => draftOf(part, part.notes))
   const text = knownText(title)
+  const inPart = text || type !== 'general' ? undefined : knownInPart(title)
+  if (inPart) {
+    const deck = slidesOfText(inPart.text, { most: most - 1, focus })
+    const open = blanks(inPart.besides, 'نکتهٔ اول، نکتهٔ دوم', 'این بخش را خودتان بنویسید.')
+    const slides = [...deck.slides.map(withDoubt), draftOf(open, open.notes)]
+    return { ...deck, title: inPart.name, slides, isDraft: true }
+  }
   if (!text) return { title: subject, subtitle, language: languageOf(title), slides: frame, isDraft: true }
   const deck = slidesOfText(text, { most, focus })
   // «گرمایش زمین» stays so called, though its text says «گرم شدن زمین».
   return { ...deck, title, slides: deck.slides.map(withDoubt), isDraft: deck.slides.length < fewest }
+}
+
+/** Where another thing is meant, or what holds for all may do harm. */
+const another =
+  /بارد|نوزاد|کودک|بچه|بیمار|دیابت|سالمند|شیرده|زایمان|جراحی|حیوان|سگ|گربه|(?:در|بر) (?:ریاضی|فیزیک|شیمی|هنر|ادبیات|شعر|قرآن|اسلام|سینما)/
+
+/** «مدیریت زمان برای دانشجوها», «بورس چیه و چطور شروع کنیم»: what is known of it, and what is left for the user to say. */
+function knownInPart(topic: string): { name: string; text: string; besides: string } | undefined {
+  const joints = [...topic.matchAll(/ (?=(?:برای|در|توی?|بر|روی) \S)| و (?=(?:چطور|چگونه|راه) |.*(?: آن|[^ ]{3}ش)$)/g)]
+  for (const { 0: joint, index } of joints.reverse()) {
+    const [name, besides] = [topic.slice(0, index), topic.slice(index + joint.length)]
+    const text = another.test(besides) ? undefined : knownText(name)
+    if (text) return { name, text, besides }
+  }
+  return undefined
 }
 
 /** Less is only a beginning. */

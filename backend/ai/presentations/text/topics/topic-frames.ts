@@ -1,7 +1,7 @@
 import { type FramePart, own, part, summary } from './frames.ts'
 
 /** A slide with a blank behind each of these: «کجا، چه زمانی». */
-const blanks = (title: string, labels: string, notes: string, layout?: string): FramePart =>
+export const blanks = (title: string, labels: string, notes: string, layout?: string): FramePart =>
   part(
     title,
     labels.split('، ').map((label) => `${label}: ${own}`),
