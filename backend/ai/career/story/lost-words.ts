@@ -1,9 +1,8 @@
 import type { ReadCareer } from '../career-facts.ts'
-import type { Clause } from './clauses.ts'
 import { type Kind, squeezed } from './lexicon.ts'
-import { isKin, stemOf } from './names.ts'
 import type { Piece } from './piece.ts'
-import { wordsOf, written } from './words.ts'
+import type { Clause } from './told.ts'
+import { isKin, stemOf, wordsOf, written } from './words.ts'
 
 /** Say something by themselves; times are kept as dates, and what ties them together may go. */
 const telling = new Set<Kind>([
@@ -19,7 +18,9 @@ const telling = new Set<Kind>([
   'long',
   'word',
 ])
+
 const unsaid = new Set(['id', 'status', 'uncertain', 'level'])
+
 /** «زبان انگلیسی», «نرم‌افزار هلو»: the heading says it. */
 const headed = new Set(
   [

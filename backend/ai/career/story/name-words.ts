@@ -7,7 +7,7 @@ import { isSurname } from '../text/read-name.ts'
 import { isHome } from '../text/read-parts.ts'
 import { roleInEnglish } from '../text/roles-in-english.ts'
 import { skillInEnglish } from '../text/skills-in-english.ts'
-import { isEmployer, kindOf, squeezed } from './lexicon.ts'
+import { isEmployer, kindOf } from './lexicon.ts'
 import { timeAt } from './times.ts'
 import { isKnownTitle } from './titles.ts'
 import { keyOf, phraseAt, textOf, type Word, written } from './words.ts'
@@ -56,7 +56,6 @@ const isTown = (words: readonly Word[], at: number): boolean =>
 export const isProper = ({ text, key }: Word): boolean =>
   !branch.test(text) &&
   (givenNames.has(text) ||
-    givenNames.has(stem(text)) ||
     isFamilyName(text) ||
     isSurname.test(text) ||
     // «حیدری»
@@ -74,8 +73,7 @@ export const isWorkWord = (text: string): boolean =>
 const isWork = (words: readonly Word[], at: number): boolean =>
   [2, 1].some((length) => at + length <= words.length && isWorkWord(textOf(words.slice(at, at + length))))
 
-export const isForeign = (text: string): boolean =>
-  foreign.has(text) || /^(?:قرارداد|حقوق|بیمه|همکار|مشتری)(?:م|مو|ام|امو|هام)$/.test(text)
+export const isForeign = (text: string): boolean => foreign.has(text)
 
 /** Nothing of a name begins there. */
 const isBorder = (words: readonly Word[], at: number): boolean =>
@@ -88,8 +86,6 @@ const isBorder = (words: readonly Word[], at: number): boolean =>
 export function goesOn(words: readonly Word[], from: number, at: number): 'on' | 'ended' | 'unsure' {
   const next = words[at]!
   if (isForeign(next.text)) return 'ended'
-  // «بانک پاسارگاد R و پایتون بلدم»
-  if (at > from && /^[a-z]/i.test(next.text) && !/[a-z]/i.test(words[at - 1]!.text)) return 'ended'
   const name = words.slice(from, at)
   const isTitled = titled.test(name.at(-1)?.text ?? '')
   // «دنیای اقتصاد»
@@ -109,18 +105,14 @@ export function goesOn(words: readonly Word[], from: number, at: number): 'on' |
   const isTold = isPerson || isHome(name.at(-1)!.text)
   if (isWhole && isTold && !(directions.test(next.text) || monthNames.includes(next.text) || isProper(next)))
     return 'ended'
-  const isBorne = borne.has(next.text) || borne.has(stem(next.text)) || phraseAt(words, at)?.kind === 'place'
+  const isBorne = borne.has(next.text) || phraseAt(words, at)?.kind === 'place'
   if (isWork(words, at) && (isWhole || !isBorne)) return 'ended'
   const isFamily = person.length === 1 && person.length < name.length
   if (isBorne || isFamily || isProper(next) || titled.test(next.text)) return 'on'
   // «شرکت الکترو فراز بودم»
-  return isWhole ? 'ended' : isBorder(words, at + 1) ? 'on' : 'unsure'
+  return isBorder(words, at + 1) ? 'on' : 'unsure'
 }
 
 /** Whether the last word of a name surely belongs to it. */
 export const isSurelyNamed = (name: readonly Word[]): boolean =>
   name.length > 0 && (isProper(name.at(-1)!) || borne.has(name.at(-1)!.text))
-
-/** «فناپ» of «فناپم» */
-export const isKnownName = (text: string): boolean =>
-  isWritten(text) || givenNames.has(text) || isFamilyName(text) || isHome(text) || isEmployer(squeezed(text))

@@ -4,13 +4,14 @@ import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { isCraftsman } from '../text/crafts.ts'
-import { isFamilyName, personInEnglish } from '../text/latin-names.ts'
+import { isFamilyName } from '../text/latin-names.ts'
 import { isFullName, isSurname, signatureIn } from '../text/read-name.ts'
 import { isHome } from '../text/read-parts.ts'
-import { isEmployer, kindOf } from './lexicon.ts'
+import { titleAt } from './known-titles.ts'
+import { kindOf } from './lexicon.ts'
 import { isForeign } from './name-words.ts'
-import { titleAt } from './names.ts'
 import type { Piece } from './piece.ts'
+import { isBorne } from './signature.ts'
 import { timeAt } from './times.ts'
 import { isKnownTitle } from './titles.ts'
 import { phraseAt, textOf, type Word, written } from './words.ts'
@@ -20,7 +21,7 @@ const honorific =
   /^(?:سید|سیده|دکتر|مهندس|حاج|حاجی|استاد|اوستا|مش|مشهدی|کربلایی|سرهنگ|سرگرد|سروان|سرتیپ|خانم|آقای|اقای)$/
 /** «دانیال صداگذار», «محمود کاشی‌کار» say what somebody does. */
 const trade = /..(?:گذار|نورد|کار|ساز|فروش|نویس|پز|دوز|کش|بردار|باف)$/
-const isCalledTrade = /^(?:دهقان|کشاورز|نجار|زرگر|ماهر|معمار|حداد|صراف|عطار|خباز|چوپان|خادم|صیاد)$/
+
 /** Names beside words of other use: only where somebody says who they are. */
 const rarer = wordSet(`
   صفیه حبیبه حلیمه رحیمه کریمه سمانه صنوبر گل‌بهار گل‌اندام ماه‌منیر ماه‌بانو نیره مهین مهوش ناهیده نسا نوشا نیوشا پوپک پرتو پروشات تارا تبسم ترمه توران جیران حنا خورشید دیبا رامش رخشان روناک ژوان سروناز سلما سوزان شهربانو شیده
@@ -30,6 +31,7 @@ const rarer = wordSet(`
   شایسته آراسته سلیم زکریا نوح هود شعیب آرسام باربد برهان پاشا پیروز توحید حافظ خشایار دارا رسام زانا ژیار سام سهند شروین صفر عطا غفور فاضل فؤاد کسری گودرز مانی محراب مرزبان مظفر میکائیل وریا احد اسلام الهیار
   ارسطو حکمت سیف شمس‌الدین صفدر ضیا فتاح مسلم مشهود معراج نجف سمین سونیا شکوه شمیم طناز عارفه فخری گلی گیسو متینا مژده ملوک مهدیس الینا پرینوش خاتون رؤیا زیبا ساقی سایه نجیبه هایده پری مهرو صنم بلقیس ساحل ملاحت منظر دریا باران بهار گلنار گل‌محمد گل‌آقا نگار آوا ستایش آسمان شبنم ترنم نگین غزل آرام روشن رویا مرجان الماس نوروز عیدی جمعه شنبه خداداد
 `)
+
 const secondPart =
   /^(?:پور|نژاد|زاده|نیا|فر|راد|وند|تبار|اصل|مقدم|فرد|منش|خواه|نام|زارع|زهی|کلاه|پی|نسب|پناه|ای|آبادی|گوزلو|داغی|خانی)(?:م|ه|‌ام)?$/
 
@@ -41,9 +43,6 @@ interface Person {
 
 const isFamily = (given: string, word: string): boolean =>
   isFamilyName(word) || isSurname.test(word) || isFullName(`${given} ${word}`) || (!isWritten(word) && word.length > 2)
-/** «مقدم», «زارع»: also words of other use. */
-const isBorne = (word: string): boolean =>
-  isFamilyName(word) || (word.length > 2 && personInEnglish(word) !== undefined)
 
 /** «مهدیس رضوی ۲۹ ساله»: alone between two full stops. */
 function signedAt(words: readonly Word[], at: number): Person | undefined {
@@ -57,24 +56,15 @@ function signedAt(words: readonly Word[], at: number): Person | undefined {
         place > 0 && (/\d/.test(word.key) || isHome(word.text) || ['home', 'am'].includes(kindOf(word.key) ?? '')),
     )
   const name = words.slice(at, length < 0 ? end : at + length)
-  const [first, last] = [name[0]!.text, name.at(-1)!.text]
   // «رانندم ۲۰ سال …»
   if (titleAt(words, at)?.isBeing) return undefined
-  const isTitled = honorific.test(first)
-  const isGiven = name.some((word) => givenNames.has(word.text))
   if (name.length > 4 || kindOf(name.map(({ key }) => key).join(''))) return undefined
-  // Whoever ends with two words of which one is a name has signed.
-  const isLast = end === words.length
-  const isSigned =
-    isLast &&
-    name.length === (isTitled ? 3 : 2) &&
-    (isTitled || (isGiven ? !isCraftsman(last) || isBorne(last) : isSurname.test(last) && !isCraftsman(first)))
-  const mayBe = isGiven || name.slice(1).some((word) => isFamilyName(word.text)) || (isLast && name.length === 1)
-  const text = isSigned ? textOf(name) : mayBe ? signatureIn(textOf(name)) : undefined
+  const isName = name.some((word, place) => givenNames.has(word.text) || (place > 0 && isFamilyName(word.text)))
+  const text = isName ? signatureIn(textOf(name)) : undefined
   return text ? { text, length: name.length } : undefined
 }
 
-/** Who speaks: where stories begin, behind «من» or «اسمم», or alone at the end. */
+/** Who speaks: where stories begin, behind «من» or «اسمم», or alone between full stops. */
 export function personAt(words: readonly Word[], at: number, before: readonly Piece[]): Person | undefined {
   if (before.some(({ kind, text }) => kind === 'person' && text.includes(' '))) return undefined
   const signed = signedAt(words, at)
@@ -83,21 +73,11 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   const isNamed = introductions.test(words[at]!.text)
   if (isNamed) next += words[next + 1]?.key === 'من' ? 2 : 1
   const last = before.at(-1)
-  // «سلام دامپزشکم شهاب»
-  const isBehindTrade =
-    last?.kind === 'role' &&
-    last.isBeing &&
-    !words[at]!.mark &&
-    (givenNames.has(words[at]!.text) || honorific.test(words[at]!.text)) &&
-    before.slice(0, -1).every(({ kind }) => /^(?:self|greeting)$/.test(kind))
-  const isFirst = isNamed || !last || isBehindTrade || /^(?:self|greeting)$/.test(last.kind)
+  const isFirst = isNamed || !last || /^(?:self|greeting)$/.test(last.kind)
   const begin = next
   while (honorific.test(words[next]?.text ?? '') && !words[next + 1]?.mark) next += 1
-  // «سرهنگ بازنشسته بهمن جلیلی»
-  const isRetired = next > begin && words[next]?.text === 'بازنشسته' && givenNames.has(words[next + 1]?.text ?? '')
-  if (isRetired) next += 1
   const given = words[next]
-  if (!given || (given.mark && next > begin)) return undefined
+  if (!given || /\d/.test(given.key)) return undefined
   const stem = (word: Word) => word.text.replace(/(?:‌ا)?م$/, '')
   // «اسمم ایلیاست», «اسمم حامده»
   const bare = given.text.replace(/(?:ست|ه)$/, '')
@@ -116,10 +96,7 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
     isFirst &&
     behind &&
     !behind.mark &&
-    ((isBorne(behind.text) && behind.text.endsWith('ی')) ||
-      isFamilyName(behind.text) ||
-      isSurname.test(behind.text) ||
-      (isNamed && givenNames.has(behind.text))) &&
+    ((isBorne(behind.text) && behind.text.endsWith('ی')) || isSurname.test(behind.text)) &&
     (isNamed || everydayRank(given.text) === undefined || phraseAt(words, next + 2)?.kind === 'am') &&
     !kindOf(given.key) &&
     !isCraftsman(given.text)
@@ -147,43 +124,10 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
     !isKnownTitle(written(given.text)) &&
     !isCraftsman(given.text) &&
     !/^(?:مادر|پدر|زن|مرد|دختر|پسر|آقا|خانم)$/.test(given.text)
-  // «من عارفه لیسانس …»
-  const isAlone =
-    last?.kind === 'self' &&
-    behind !== undefined &&
-    !behind.mark &&
-    !isWritten(given.text) &&
-    !/(?:ا|اً)$/.test(given.text) &&
-    !kindOf(given.key) &&
-    !isKnownTitle(written(stem(given))) &&
-    !isCraftsman(stem(given)) &&
-    !isVerb(given.text) &&
-    (phraseAt(words, next + 1)?.kind === 'degree' ||
-      phraseAt(words, next + 1)?.kind === 'am' ||
-      isKnownTitle(written(stem(behind))))
-  // «من النا قریشی مهماندار …»
-  const isUnknown =
-    last?.kind === 'self' &&
-    behind !== undefined &&
-    [given, behind].every(
-      ({ text, key }) => !isWritten(text) && !kindOf(key) && !isCraftsman(text) && !/^[a-z]/i.test(text),
-    ) &&
-    !behind.mark &&
-    behind.text.endsWith('ی') &&
-    isKnownTitle(written(words[next + 2]?.text ?? ''))
   const isGiven =
-    isAlone ||
-    isUnknown ||
     (isFirst && rarer.has(given.text)) ||
-    (isFirst && given.text === 'ولی' && behind !== undefined && isBorne(behind.text)) ||
     isIntroduced ||
     isOnly ||
-    // «من خانم موسوی سرپرست …», «ام البنین»
-    (isFirst &&
-      /^(?:خانم|آقای)$/.test(words[next - 1]?.text ?? '') &&
-      isBorne(given.text) &&
-      behind !== undefined &&
-      (phraseAt(words, next + 1)?.kind === 'am' || isKnownTitle(written(behind.text)))) ||
     /^(?:ام (?:البنین|کلثوم|لیلا)|پانته آ|مه لقا|مه جبین)$/.test(`${given.text} ${behind?.text}`) ||
     givenNames.has(given.text) ||
     /^(?:الله|اله)$/.test(behind?.text ?? '') ||
@@ -195,59 +139,41 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   while (isFree(next) && /^(?:البنین|کلثوم|آ|لقا|جبین|دخت|الدین|الله|اله|سادات|السادات)$/.test(words[next]!.text))
     next += 1
   // «علی یار جعفرزاده»
-  if (
-    isFree(next) &&
-    /^(?:یار|نقی|قلی|پسند|بیگم|بانو|ناز|بخش|خاتون)$/.test(words[next]!.text) &&
-    isFree(next + 1) &&
-    isFamily('', words[next + 1]!.text)
-  )
-    next += 1
+  const isJoined = isFree(next) && /^(?:یار|نقی|قلی|پسند|بیگم|بانو|ناز|بخش|خاتون)$/.test(words[next]!.text)
+  if (isJoined && isFree(next + 1) && isFamily('', words[next + 1]!.text)) next += 1
   // «علی اصغر مرادی»
   if (
     isFree(next) &&
     givenNames.has(words[next]!.text) &&
     isFree(next + 1) &&
-    (isFamily(given.text, words[next + 1]!.text) || isBorne(words[next + 1]!.text)) &&
-    !phraseAt(words, next + 1)
+    (isFamily(given.text, words[next + 1]!.text) || isBorne(words[next + 1]!.text))
   )
     next += 1
   // «زهرا خانم»
   if (isFirst && isFree(next) && /^(?:خانمم?|آقا|خانوم)$/.test(words[next]!.text))
-    // «حسن آقا رضایی»
-    return isFree(next + 1) && isFamily('', words[next + 1]!.text) && isBorne(words[next + 1]!.text)
-      ? { text: `${textOf(words.slice(begin, next))} ${words[next + 1]!.text}`, length: next + 2 - at }
-      : { text: textOf(words.slice(begin, next)), length: next + 1 - at }
+    return { text: textOf(words.slice(begin, next)), length: next + 1 - at }
   const family = isFree(next) && !timeAt(words, next) ? words[next]! : undefined
   // «رنجبرم» is «رنجبر», «مقدم» stays.
-  const isWhole =
-    family !== undefined && (isSurname.test(family.text) || isBorne(family.text) || /پرست$/.test(family.text))
+  const isWhole = family !== undefined && (isSurname.test(family.text) || isBorne(family.text))
   const spoken = isNamed && family && !isWhole ? family.text.replace(/ه$|ست$/, '') : undefined
-  const own =
-    family && family.text !== 'اقدم' && stem(family) !== family.text && !isBorne(family.text) ? stem(family) : undefined
+  const own = family && stem(family) !== family.text && !isBorne(family.text) ? stem(family) : undefined
   const forms = [own, family?.text].filter((text) => text !== undefined)
   // «عالی‌پور»
   const isParted = isFree(next + 1) && secondPart.test(words[next + 1]!.text)
   // «سامان نیک روش»
-  const isDouble =
-    isFree(next + 1) && /^(?:نیک|خوش|پاک|حق|شاه|میر|آل|جان)$/.test(words[next]!.text) && !phraseAt(words, next + 1)
+  const isDouble = isFree(next + 1) && /^(?:نیک|خوش|پاک|حق|شاه|میر|آل|جان)$/.test(words[next]!.text)
   // «من آتنا کشاورز هستم، گریمورم»
-  const isTitle = (place: number) =>
-    isFree(place) && (isKnownTitle(written(stem(words[place]!))) || isCraftsman(stem(words[place]!)))
+  const isTitle = (place: number) => isFree(place) && isKnownTitle(written(stem(words[place]!)))
   const isTrade = !isTitle(phraseAt(words, next + 1)?.kind === 'am' ? next + 2 : next + 1)
   const isCraft = isFree(next + 1) && /^(?:کار|فروش|ساز|پز|دوز|کش|باف)م?$/.test(words[next + 1]!.text)
-  const isTold = (text: string) => (isCraft ? everydayRank(text) !== undefined : trade.test(text) && !isBorne(text))
+  const isTold = (text: string) => (isCraft ? everydayRank(text) !== undefined : trade.test(text))
   const isKnown = (text: string) =>
     isParted ||
-    // «علی اکبر دهقان ۴۷ ساله», «محسن زرگر هستم»
-    (isCalledTrade.test(text) && (timeAt(words, next + 1) !== undefined || phraseAt(words, next + 1)?.kind === 'am')) ||
-    (isFirst && text === 'کیا') ||
-    (isDouble && !isTitle(next + 1)) ||
+    isDouble ||
     // «اشکان پیروزی مسئول …»
     (isFirst &&
       isTitle(next + 1) &&
       text.length > 3 &&
-      text === family!.text &&
-      !/[اً]$/.test(text) &&
       ![isAdjective, isCraftsman, isKnownTitle, isForeign, isHome].some((matches) => matches(written(text))) &&
       !kindOf(family!.key) &&
       !isTold(text)) ||
@@ -261,17 +187,14 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
           isKnownTitle(written(family!.text)) ||
           (isCraftsman(stem(family!)) && !isBorne(text)))
       ) &&
-      ((!kindOf(family!.key) && !isEmployer(family!.key)) ||
-        family!.text === 'آذری' ||
-        // «گلاره کردی مربی …»
-        (kindOf(family!.key) === 'language' && isTitle(next + 1))))
+      (!kindOf(family!.key) || family!.text === 'آذری'))
   // «کاظمیه» is «کاظمی».
   const found =
     (spoken && spoken !== family!.text && (isFamily(given.text, spoken) || isBorne(spoken)) ? spoken : undefined) ??
     forms.find(isKnown)
   const names = words.slice(begin, next)
   if (!found) {
-    const isSingle = !family || phraseAt(words, next)?.kind === 'am' || isNamed
+    const isSingle = !family || phraseAt(words, next)?.kind === 'am'
     // «اسم من ناصر هست»
     if (isNamed && /^(?:هست|است)$/.test(words[next]?.text ?? '')) next += 1
     return isFirst && (isSingle || last?.kind === 'self' || everydayRank(given.text) === undefined)
@@ -280,13 +203,13 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   }
   next += 1
   let text = `${textOf(names)} ${found}`
-  if (isDouble && found === family!.text) {
+  if (isDouble) {
     text += ` ${words[next]!.text}`
     next += 1
   }
   const more = words[next]
   if (more && !more.mark && found === family!.text && secondPart.test(more.text)) {
-    text += ` ${more.text === 'مقدم' ? more.text : more.text.replace(/(?:‌ا)?(?<!نا)م$|(?<=زاده|پور|نژاد|نیا|فر|راد|وند|تبار|اصل|مقدم|فرد|منش|خواه|نام)ه$/, '')}`
+    text += ` ${more.text.replace(/(?:‌ا)?(?<!نا)م$|(?<=زاده|پور|نژاد|نیا|فر|راد|وند|تبار|اصل|مقدم|فرد|منش|خواه|نام)ه$/, '')}`
     next += 1
   }
   const isEnd =

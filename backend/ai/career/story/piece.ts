@@ -26,3 +26,7 @@ export interface Piece {
   /** «پذیرش», «نصب»: one's skill only where somebody says that they know it. */
   isCraft?: boolean
 }
+
+export type Found = Omit<Piece, 'told' | 'from' | 'to' | 'mark'> & { length: number }
+
+export type Name = Pick<Found, 'length' | 'text' | 'isBeing' | 'isOpen' | 'isEnded'>

@@ -2,24 +2,29 @@ import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { isHome } from '../text/read-parts.ts'
 import { studyInEnglish } from '../text/skills-in-english.ts'
 import { endsAsSpoken } from '../text/spoken-being.ts'
+import { titleAt } from './known-titles.ts'
 import { isSchool, kindOf } from './lexicon.ts'
+import { craftKnownAt, nameAt } from './names.ts'
+import { personAt } from './persons.ts'
+import type { Found, Piece } from './piece.ts'
+import { placeAt } from './places.ts'
+import { roleAt } from './roles.ts'
+import { signatureAt } from './signature.ts'
+import { timeAt } from './times.ts'
 import {
-  addressAt,
-  craftKnownAt,
-  type Found,
   hidesBeing,
   isBound,
-  nameAt,
-  placeAt,
-  roleAt,
+  isFiniteVerb,
+  keyOf,
+  phraseAt,
   spaced,
   stemOf,
-  titleAt,
-} from './names.ts'
-import { personAt } from './persons.ts'
-import type { Piece } from './piece.ts'
-import { timeAt } from './times.ts'
-import { isFiniteVerb, keyOf, phraseAt, textOf, type Word, wordsOf, written } from './words.ts'
+  textOf,
+  type Word,
+  wordsOf,
+  written,
+} from './words.ts'
+import { addressAt } from './workplaces.ts'
 
 function degreeAt(words: readonly Word[], at: number): Found | undefined {
   const first = phraseAt(words, at)
@@ -55,7 +60,7 @@ function degreeAt(words: readonly Word[], at: number): Found | undefined {
     // «آمار زیستی تربیت مدرس»
     const rest = words.slice(begin + length, begin + all.length)
     const schoolFrom = isBeing ? -1 : rest.findIndex((_, place) => place > 0 && isSchool(keyOf(rest.slice(place))))
-    if (schoolFrom > 0 && isAdjective(rest[0]!.text) && schoolFrom === 1)
+    if (schoolFrom > 0 && isAdjective(rest[0]!.text))
       return { ...degree, field: `${spaced(text)} ${rest[0]!.text}`, length: phrase.length + length + 1 }
     // «ریاضی محض»
     const next = phraseAt(words, begin + all.length)
@@ -64,7 +69,7 @@ function degreeAt(words: readonly Word[], at: number): Found | undefined {
       all.length < length + 3 &&
       !words
         .slice(begin + length, begin + all.length)
-        .some(({ text }) => /^(?:غیرانتفاعی|تابستون|تابستان|ماشین|سال)$/.test(text)) &&
+        .some(({ text }) => /^(?:غیرانتفاعی|تابستون|تابستان|ماشین|سال|هنرستان|ایران)$/.test(text)) &&
       // «تربیت بدنی محقق اردبیلی»
       !isSchool(keyOf(words.slice(begin + length, begin + all.length))) &&
       !isHome(words[begin + all.length - 1]!.text) &&
@@ -84,12 +89,10 @@ function degreeAt(words: readonly Word[], at: number): Found | undefined {
   // «ام بی ای شریف»
   if (said.length > 0 && isSchool(keyOf(said))) return { ...degree, length: phrase.length }
   if (/^(?:ناقص|ردی|نیمه)$/.test(said[0]?.text ?? '')) return { kind: 'word', text: degree.text, length: phrase.length }
-  // «مدرکم لیسانس زبانه»
-  const isTold = /^(?:مدرکم|تحصیلاتم)$/.test(words[at - 1]?.text ?? '') && all.text.endsWith('ه')
   return {
     ...all,
     ...degree,
-    field: spaced(isTold ? all.text.slice(0, -1) : all.text),
+    field: spaced(all.text.replace(/ ه$/, '')),
     length: phrase.length + all.length,
   }
 }
@@ -138,7 +141,7 @@ function pieceAt(words: readonly Word[], at: number, before: readonly Piece[]): 
   if (person) return { kind: 'person', ...person }
   const time = timeAt(words, at)
   const phrase = phraseAt(words, at)
-  if (time && !(phrase && phrase.length > time.length)) {
+  if (time) {
     const next = words[at + time.length]
     const [last, earlier] = before
       .filter(({ kind }) => kind !== 'and')
@@ -149,14 +152,11 @@ function pieceAt(words: readonly Word[], at: number, before: readonly Piece[]): 
       isIntroduced ||
       !last ||
       /^(?:person|greeting|self)$/.test(last.kind) ||
-      (last.kind === 'am' && earlier?.kind !== 'role' && !earlier?.isBeing)
-    // «سی ساله بافنده‌ام»
-    const isTrade = next !== undefined && last?.kind === 'role' && roleAt(words, at + time.length)?.isBeing === true
+      (last.kind === 'am' && earlier?.kind !== 'role')
     const isAge =
       time.kind === 'long' &&
       time.isNow &&
       (time.years ?? 0) > 17 &&
-      !isTrade &&
       // Nobody has worked for so long.
       (isBehindName || next?.key === 'هستم' || ((time.years ?? 0) > 40 && last?.kind === 'word'))
     return {
@@ -218,14 +218,23 @@ function pieceAt(words: readonly Word[], at: number, before: readonly Piece[]): 
 
 /** A story in pieces that follow each other without a gap. */
 export function piecesOf(story: string): Piece[] {
-  const words = wordsOf(story)
+  const all = wordsOf(story)
+  const signature = signatureAt(all)
   const pieces: Piece[] = []
-  for (let at = 0; at < words.length; ) {
-    const { length, ...piece } = pieceAt(words, at, pieces)
-    const { from, mark } = words[at]!
-    const { to } = words[at + length - 1]!
-    pieces.push({ ...piece, told: story.slice(from, to), from, to, mark })
-    at += length
+  const read = (words: readonly Word[]) => {
+    for (let at = 0; at < words.length; ) {
+      const { length, ...piece } = pieceAt(words, at, pieces)
+      const { from, mark } = words[at]!
+      const { to } = words[at + length - 1]!
+      pieces.push({ ...piece, told: story.slice(from, to), from, to, mark })
+      at += length
+    }
+  }
+  read(all.slice(0, signature?.from))
+  if (signature) {
+    const [{ from }, { to }] = [all[signature.from]!, all[signature.to - 1]!]
+    pieces.push({ kind: 'person', text: signature.text, told: story.slice(from, to), from, to, mark: '.' })
+    read(all.slice(signature.to))
   }
   return pieces
 }

@@ -5,13 +5,15 @@ import { inWriting } from '../text/in-writing.ts'
 import { inOwnVoice } from '../text/own-voice.ts'
 import { levelIn, readContact, readFact, waiting } from '../text/read-parts.ts'
 import { isPrivate } from '../text/work-words.ts'
-import { type Clause, clausesAt, type Job, needsPlace } from './clauses.ts'
+import { clausesAt } from './clauses.ts'
 import { readEnglishStory } from './english-story.ts'
 import { type Kind, kindOf, squeezed } from './lexicon.ts'
 import { clausesLost } from './lost-words.ts'
 import type { Piece } from './piece.ts'
 import { piecesOf } from './pieces.ts'
+import { needsPlace } from './read-person.ts'
 import { isTime, sureClauses } from './sure-clauses.ts'
+import type { Clause, Job } from './told.ts'
 
 /** Whoever tells their life on a phone sets no full stops. What can only be meant in one way is read, all else waits. */
 export function readStory(story: string): ReadCareer {
@@ -120,6 +122,7 @@ function latestFirst(jobs: readonly Job[]): Job[] {
 const learned = /^(?:مهندس(?! فروش) .+|.*پزشک|داروساز|وکیل.*|روان‌?شناس.*|ماما|معمار)$/
 /** They say nothing of one's trade. */
 const isVague = /^(?:فریلنسر|کارآموز|شاگرد|وردست|داوطلب|نظامی|عضو)$/
+
 /** «مدیر فروشگاه» of «فروشگاه موبایل سیتی» */
 function headlineOf({ role = '', company = '' }: Job): string | undefined {
   if (!role || isVague.test(role)) return undefined
@@ -162,6 +165,7 @@ const content: Kind[] = [
   'verb',
   'experience',
 ]
+
 const ofWork: Kind[] = ['role', 'place', 'range', 'since', 'long']
 
 /** «دنبال کارم» */

@@ -1,6 +1,6 @@
-import type { Clause, Job } from './clauses.ts'
 import type { Kind } from './lexicon.ts'
 import type { Piece } from './piece.ts'
+import type { Clause, Job } from './told.ts'
 
 /** What it costs to leave a piece unread: the more it tells, the more. */
 const weights: Partial<Record<Kind, number>> = {
@@ -22,15 +22,20 @@ const weights: Partial<Record<Kind, number>> = {
   experience: 1,
   word: 1,
 }
+
 const weightOf = ({ kind }: Piece): number => weights[kind] ?? 0.3
+
 /** Two readings that are as good as each other leave open what was meant. */
 const margin = 0.5
 
 const is = (piece: Piece | undefined, ...kinds: Kind[]): boolean => piece !== undefined && kinds.includes(piece.kind)
+
 export const isTime = (piece: Piece | undefined): boolean => is(piece, 'range', 'since', 'until', 'year', 'long')
+
 /** Whether somebody is or was something there. */
 const isBeing = (piece: Piece): boolean =>
   (piece.isBeing && piece.kind !== 'word') || is(piece, 'was', 'am', 'became', 'worked', 'works')
+
 const isDated = ({ start, end, long }: Job): boolean => Boolean(start ?? end ?? long)
 
 interface Reading {
@@ -94,7 +99,7 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
   const [before, rest] = besideOf(pieces, read, clause)
   // «بنا هستم ۳۰ سال بنایی کردم | خونه و مدرسه ساختم»: another sentence.
   const isTimeOpen = isTime(pieces[to - 1]) && !pieces.slice(from, to).some(isBeing)
-  const isOther = is(rest.at(-1), 'verb') && is(rest[0], 'place', 'role', 'word') && rest.length > 1 && !isTimeOpen
+  const isOther = is(rest.at(-1), 'verb') && is(rest[0], 'place', 'role', 'word') && !isTimeOpen
   const behind = isOther ? [] : rest
   const isTrade = ({ told: other }: Clause) =>
     other.kind === 'title' || (other.kind === 'job' && other.job.isNow && other.job.role !== undefined)
@@ -119,7 +124,7 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
   // «شرکت رایان ۸۹ تا ۹۶ مدیر محصول دیجی‌کالا»
   if (is(before.at(-1), 'place', 'role', 'school') && (isTime(own[0]) || is(own[0], 'place'))) return false
   // «با کاله و میهن کار کردم», «اسنپ‌فود و اسنپ‌باکس»
-  const joined = is(own[0], 'and') ? before.at(-1) : is(before.at(-1), 'and') ? before.at(-2) : undefined
+  const joined = is(own[0], 'and') ? before.at(-1) : undefined
   if (is(joined, 'place', 'role', 'word', 'skill') || (is(behind[0], 'and') && is(behind[1], 'place'))) return false
   // «انباردار همین شرکت بودم», «۳۰ سال شاگردی پدرم کردم»
   const end = behind.at(-1)
@@ -128,23 +133,13 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
     (isBeing(end) ||
       (end.isBeing && behind.length > 1) ||
       (isTime(own.at(-1)) && /^(?!ن?می).*(?:کردم|داشتم)$/.test(end.text)))
-  // «… بودم ۳ سال آموزشگاه هم درس دادم»
-  const isVerbAlone = behind.slice(0, -1).every((piece) => is(piece, 'also'))
-  if (isOwed && !(isVerbAlone ? isBeing(own.at(-1)!) : own.some(isBeing))) return false
+  if (isOwed && !own.some(isBeing)) return false
   // «انباردار بودم تو …»: what kind of place?
   if (is(behind[0], 'in') && !job.company && !/^(?:خونه|خانه|منزل)/.test(behind[1]?.text ?? '')) return false
-  // «۳۰ ساله شرکت … ازم می‌خرید», «انجمن گویندگان عضوم»
-  if (/^(?:ازم|بهم|برام|باهام|عضوم|عضو)$/.test(behind[0]?.text ?? '')) return false
-  // «دو سال طرح کلینیک روزبه ۳ سال مشاور مدرسه»
-  if (is(own[0], 'place') && !own.some(isBeing) && before.some(isTime)) return false
-  // «مغازه تو پایتخت داشتم»
-  if (is(behind[0], 'in') && /^(?:دارم|داشتم)$/.test(behind.at(-1)!.text)) return false
   // «آرایشگر ۱۰ سال سابقه سالن ملکه بودم ۵ سال», «… فروشنده بودم دو سال فروشگاه زارا»
   // «۶ سال باشگاه آوا ۲ ساله هم آنلاین …»: what has its time in front leaves the next one to others.
   const isNext =
-    behind.length > 1 &&
-    own.some((piece, at) => is(piece, 'long') && is(own[at + 1], 'place', 'role', 'in')) &&
-    !own.some((piece) => is(piece, 'experience'))
+    behind.length > 1 && own.some((piece, at) => is(piece, 'long') && is(own[at + 1], 'place', 'role', 'in'))
   if (
     (is(behind[0], 'long') && job.long && !job.start && !isNext && !isBeing(behind.at(-1)!)) ||
     (is(behind[0], 'place') && isTime(own.at(-1)))
@@ -169,13 +164,7 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
   }
   // «ادمین یه مزون و یه کافه‌ام»
   const isShared = following && is(pieces[to], 'and') && !pieces[to]!.mark && !isDated(job) && !own.some(isBeing)
-  return !(
-    isShared ||
-    isSplit(from) ||
-    isSplit(to) ||
-    (following && (isTorn(clause, to) || (isTime(own.at(-1)) && isTimeless))) ||
-    (last && isTorn(last, from))
-  )
+  return !(isShared || isSplit(to) || (following && isTime(own.at(-1)) && isTimeless) || (last && isTorn(last, from)))
 }
 
 /** What can only be meant in one way. */

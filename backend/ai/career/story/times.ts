@@ -91,7 +91,7 @@ function datesAt(words: readonly Word[], at: number): Time | undefined {
     if (last && last.date >= start.date) return end({ kind: 'range', start: start.date, end: last.date })
     next = before
   }
-  if (isFrom && first === 'از') {
+  if (isFrom) {
     if (words[next]?.key === 'به' && words[next + 1]?.key === 'بعد') next += 2
     if (words[next]?.key === 'تاکنون') next += 1
     return end({ kind: 'since', start: start.date })
@@ -154,4 +154,4 @@ function lengthAt(words: readonly Word[], at: number): Time | undefined {
 }
 
 export const timeAt = (words: readonly Word[], at: number): Time | undefined =>
-  datesAt(words, at) ?? lengthAt(words, at)
+  words[at] && (datesAt(words, at) ?? lengthAt(words, at))

@@ -1,6 +1,8 @@
+import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { mayHideVerb } from '../text/spoken-being.ts'
 import { type Kind, kindOf, squeezed } from './lexicon.ts'
 
 export interface Word {
@@ -12,7 +14,7 @@ export interface Word {
   mark: '' | '-' | ',' | '.'
 }
 
-const word = /[A-Za-z][\w+#.&/]*[\w+#]|[A-Za-z]|[\d۰-۹]+(?:[./][\d۰-۹]+)*|[\p{L}\p{M}‌]+/gu
+export const word = /[A-Za-z][\w+#.&/]*[\w+#]|[A-Za-z]|[\d۰-۹]+(?:[./][\d۰-۹]+)*|[\p{L}\p{M}‌]+/gu
 
 const letter = /^(?:ای|بی|سی|دی|اف|جی|اچ|آی|کی|ال|ام|ان|او|پی|کیو|آر|اس|تی|یو|وی|ایکس)$/
 
@@ -73,6 +75,7 @@ const spoken = new Map([
   ['نونوا', 'نانوا'],
   ['نونوایی', 'نانوایی'],
 ])
+
 /** «ساختمونی» */
 export const written = (text: string): string => {
   const known = spoken.get(text)
@@ -88,3 +91,23 @@ export const isFiniteVerb = ({ text }: Word): boolean =>
   !givenNames.has(text) &&
   (/^(?:است|هست|بود|شد|شده|کرد|داشت|گفت|میشه|میشد|(?:وا|بر|در)?ن?می(?:‌|(?=\S{2}))\S*م)$/.test(text) ||
     (text.endsWith('م') && isVerb(text)))
+
+export const own =
+  /^(?:خودم|داداشم|برادرم|پدرم|بابام|مادرم|عموم|داییم|دوستم|رفیقم|شوهرم|همسرم|خانمم|پسرم|دخترم|بچه‌?م|خواهرم|دامادم|داماد|رفیقام)$/
+
+export const isKin = (text: string): boolean => own.test(text)
+
+/** Whether somebody says with the end of this word that they are it: «وکالتم». */
+export const hidesBeing = (word: Word): boolean =>
+  mayHideVerb(word.text) && !isFiniteVerb(word) && !own.test(word.text) && word.text !== 'باسلام'
+
+export const stemOf = (text: string): string => text.replace(/(?:‌ا)?م$/, '')
+
+export const isBound = (words: readonly Word[], from: number, to: number): boolean =>
+  to <= words.length && !words.slice(from + 1, to).some(({ mark }) => mark)
+
+/** «نسخه پیچ» as «نسخه‌پیچ» */
+export const spaced = (text: string): string => correctPersian(text, ['spacing']).output.trim()
+
+export const isBeingAt = (words: readonly Word[], at: number): boolean =>
+  words[at] !== undefined && !words[at].mark && /^(?:was|am|became)$/.test(phraseAt(words, at)?.kind ?? '')
