@@ -13,7 +13,7 @@ import { knownLetterIn, requestIn } from './known/letters.ts'
 import { marked } from './marked.ts'
 import { nounRequest, readerFirst, withoutReader } from './noun-request.ts'
 import { withoutPoliteness } from './politeness.ts'
-import { childsDeed, namesChild, namingChild, speaksOfChild, toldToReader } from './possessions.ts'
+import { childsDeed, isRelative, namesChild, namingChild, speaksOfChild, toldToReader } from './possessions.ts'
 import { isForWriter } from './reader-phrases.ts'
 import { readyTextIn, tellsOfReader } from './ready/ready-text.ts'
 import { saidToReader } from './to-reader/said-to-reader.ts'
@@ -95,7 +95,10 @@ export function readRequest(typed: string, { purpose, isAnswer, isEnglish }: Wis
     .replace(/(?:(?:^| )و|[،,])\s*$/, '')
     .trim()
   const pieces = orders.map(({ task, about, end, reader }, index) => {
-    const rest = text.slice(end, orders[index + 1]?.start).trim()
+    const rest = text
+      .slice(end, orders[index + 1]?.start)
+      .replace(/[،,]\s*$/, '')
+      .trim()
     // What follows «بگو» is a sentence, whatever it looks like.
     const typed = [about, rest].filter(Boolean).join(' ')
     const said = quotedIn(typed) ? typed : namingChild(typed, reader)
@@ -133,7 +136,11 @@ export function readRequest(typed: string, { purpose, isAnswer, isEnglish }: Wis
       isTold && /^(?:want|request|notice|reminder)$/.test(ordered ?? '') && isSaid(inWrittenPersian(typed, true))
     if (ordered === 'want' && !isClause) return fail(problems.reader)
     const task = isClause ? 'tell' : (ordered as Exclude<Task, 'want'> | undefined)
-    const text = isTold && !isNamed ? saidToReader(typed, { isDeed, reader: found.reader }) : typed
+    // «تشکر از خانم نوری، بگو منتظر جوابشون هستم», but «… بابت عمل مادرم، بگو حالش خوبه»
+    const isOfReader = ordered === 'tell' && !points.some((point) => readWords(point.text).list.some(isRelative))
+    const thanked = isOfReader ? points.find(({ reader }) => reader)?.reader : undefined
+    const text =
+      (isTold || thanked) && !isNamed ? saidToReader(typed, { isDeed, reader: found.reader ?? thanked }) : typed
     if (text === undefined) return fail(problems.reader)
     const said = isNamed ? toldToReader(text) : text
     // «یه ایمیل بزن به سفارت وقتم …»: where the name ends, nobody knows.
