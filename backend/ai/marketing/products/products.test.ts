@@ -32,7 +32,7 @@ test('a property that only begins like another one keeps its own name', async ()
   const desk = { ...bag, name: 'میز', specs: 'وزن قابل تحمل: ۲۵ کیلو\nجنس رویه: چوب\nسازگار با: دیوار\nاسیدیته: ۶' }
   const { sections } = (await run(tool, desk)).result.content
   expect(sections.short_description).toBe('میز: وزن قابل تحمل ۲۵ کیلو، جنس رویه چوب، سازگار با دیوار.')
-  expect(sections.full_description).toContain('جنس رویهٔ آن چوب، سازگار با دیوار و اسیدیتهٔ آن ۶ است.')
+  expect(sections.full_description).toContain('جنس رویهٔ آن چوب و اسیدیتهٔ آن ۶ است. این کالا سازگار با دیوار است.')
 })
 
 test('what goods are for, how they are kept and what the shop says of them fit into the sentences', async () => {
@@ -40,7 +40,7 @@ test('what goods are for, how they are kept and what the shop says of them fit i
   const cream = { ...bag, name: 'کرم گل', specs: 'حجم: ۵۰ میلی‌لیتر\nمناسب: پوست خشک\nکشور: ایران\nنوع پوست: خشک' }
   const { sections } = (await run(tool, cream)).result.content
   expect(sections.full_description).toContain(
-    'حجم کرم گل ۵۰ میلی‌لیتر، مناسب پوست خشک و کشور آن ایران است. نوع پوست: خشک.',
+    'حجم کرم گل ۵۰ میلی‌لیتر و کشور آن ایران است. این کالا مناسب پوست خشک است. نوع پوست: خشک.',
   )
   expect(sections.important_notes.join(' ')).not.toContain('حساب')
   const premium = { action: 'generate', source: 'product', product_ref: 'catalog:telegram-premium' }

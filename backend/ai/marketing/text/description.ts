@@ -98,7 +98,7 @@ const saidOfName = (title: string, text: string): string =>
   // «توان شارژر ۲۰ وات ۲۰ وات است»
   / آن /.test(text)
     ? text.replace(' آن ', /[\d۰-۹](?: \S+)?$/.test(title) ? ' این محصول ' : ` ${title} `)
-    : `${title} ${text}`
+    : `${title} ${text.replace(/^این کالا /, '')}`
 
 /** «با دست بشورید» */
 const isDirection = (text: string): boolean =>

@@ -57,7 +57,7 @@ const announced = { opening: 'رو به دوربین، یا نمایی از مح
 
 /** Whoever sees how it is done needs few words. */
 const doing =
-  /^(?:آموزش|مواد لازم|طرز|مراحل|تمرین(?:ات|‌های)?|حرکات|(?:چند|[\d۰-۹]+) (?:تا )?(?:حرکت|تمرین))(?!\p{L})|^(?:چطور|چطوری|چجوری|چگونه|نحوهٔ?|روش)(?!\p{L}).*(?<!\p{L})(?:درست|پاک|تمیز|وصل|نصب|عوض|تعمیر|بشور|بشوی|بدوز|ببند|بپز|بباف|بکار|بساز|بستن|پختن|شستن|دوختن|بافتن|ساختن)/u
+  /^(?:آموزش|مواد لازم|طرز|مراحل)(?!\p{L})|^(?:چطور|چطوری|چجوری|چگونه|نحوهٔ?|روش)(?!\p{L}).*(?<!\p{L})(?:درست|پاک|تمیز|وصل|نصب|عوض|تعمیر|بشور|بشوی|بدوز|ببند|بپز|بباف|بکار|بساز|بستن|پختن|شستن|دوختن|بافتن|ساختن)/u
 
 /** Begins so what can be filmed as it happens. */
 const visible =
@@ -67,7 +67,7 @@ const visible =
 const ownThoughts = ['طنز', 'خنده‌دار', 'شعر', 'عاشقانه', 'دلنوشته', 'انگیزشی']
 
 const teaching =
-  /(?<!\p{L})(?:طرز تهیه|روتین|اشتباه(?:ات|ی)?|نکات|نکته|فرق|تفاوت|مقایسه|بهترین|راه‌های|فواید|مزایای|تأثیر|اهمیت|خطر)(?!\p{L})/u
+  /(?<!\p{L})(?:طرز تهیه|روتین|تمرین(?:ات|‌های)|حرکات|اشتباه(?:ات|ی)?|نکات|نکته|فرق|تفاوت|مقایسه|بهترین|راه‌های|فواید|مزایای|تأثیر|اهمیت|خطر)(?!\p{L})/u
 const telling = /^(?:داستان|ماجرا|ماجرای|قصه|خاطره|خاطرات|تجربهٔ?|چی شد|روزی که)(?!\p{L})/u
 
 /** What is missing where somebody names only what a film should teach or tell. */
@@ -108,10 +108,11 @@ export function filmPlanFor(
     '، ',
   )
   if (told.length > 0 && !isJoined && kind !== 'moment') return
-  if (isPriced(subject) || wordCount(subject) > 18) return
+  // «تبریک قبولی خواهرم» asks for a greeting, and is none.
+  if (isPriced(subject) || wordCount(subject) > 18 || /^تبریک /.test(subject)) return
   if (doing.test(subject)) return { ...done, subject, kind: 'advice', facts: [] }
   const isOwn = isOfOwnLife(subject) || /[^ی]م$/.test(subject)
-  if ((isAnnounced(subject) && !(isOwn && !isTrading(readWords(subject)))) || /^تبریک /.test(subject))
+  if (isAnnounced(subject) && !(isOwn && !isTrading(readWords(subject))))
     return { ...announced, subject, kind, facts: [], shots: [silent('همین نوشته، درشت روی تصویر', subject)] }
   const isDay = saidOf(asked)?.isDay && !topic.startsWith('تولد')
   // «ریلز از نذری‌پزون محله»

@@ -85,10 +85,10 @@ export const isNoShopping =
 const isSeenFirst =
   /^(?:فروش )?(?:ماشین|موتور|موتورسیکلت|پراید|پژو|سمند|تیبا|کوییک|دنا|خودرو|خانه|خونه|آپارتمان|زمین|باغ|ویلا|سیم‌کارت)(?!\p{L})/u
 
-/** «قیمت تو دایرکت نمی‌گیم» */
+/** «ثبت‌نام تو دایرکت» has said it; «قیمت تو دایرکت نمی‌گیم» */
 const noMessages = (request: Request) => {
   const words = readWords(saidIn(request))
-  return ['دایرکت', 'پیام', 'سؤال'].some((way) => words.find(way).some(({ isDenied }) => isDenied))
+  return words.has('دایرکت') || ['پیام', 'سؤال'].some((way) => words.find(way).some(({ isDenied }) => isDenied))
 }
 
 /** «سفارش تلفنی نمی‌گیریم» */

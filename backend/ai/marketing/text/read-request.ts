@@ -83,7 +83,7 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   const said = facts.map(({ text }) => text).join('\n')
   const isSold = says('offer', 'delivery', 'phone') || /[\d۰-۹]/.test(said) || words.has('فروش', 'می‌فروشم', 'سفارش')
   // «کتاب سووشون، اثر سیمین دانشور»
-  if (!isSold && /(?<!\p{L})(?:اثر|نوشتهٔ?|نویسنده|کارگردان|دربارهٔ?) /u.test(said)) return 'news'
+  if (!isSold && /(?<!\p{L})(?:اثر|نوشتهٔ?|نویسنده|کارگردان|دربارهٔ?) |^(?:کتاب|رمان) \S+ \S/u.test(said)) return 'news'
   if (!isSold && isOfOwnLife(name) && (known || isGoods(name) || isService(name))) return 'news'
   if (known === 'hiring' || (known && !isGiven)) return known
   if (advice.test(name) && matterOf(name) === 'other') {

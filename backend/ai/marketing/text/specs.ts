@@ -73,6 +73,9 @@ function spelledOut(spec: string): string {
 /** «نگین زیرکن», «دسته جداشو» and «گارانتی ۱۲ ماهه» only look like spoken sentences. */
 function written(piece: string): string {
   const next = inWrittenPersian(piece)
+    .replace(/(?<=\p{L} )بشو(?=د|ند)/gu, 'شو')
+    .replace(/(?<!\p{L})(قبل|بعد) (?=(?:مصرف|استفاده|شست\S*)(?!\p{L}))/gu, '$1 از ')
+    .replace(/^(\s*)(?=جای (?:خنک|خشک|تاریک)(?: و \S+)? نگه)/u, '$1در ')
   return /(?<!\p{L})را$/u.test(next) ||
     /زیرکن|نایلن|تفلن|(?:دو|یک) رو |^\s*ضد \S+$|(?<!\p{L})(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند) \S+ه$/u.test(
       piece,
@@ -162,15 +165,20 @@ const isItsOwn = ({ key, value }: Spec) =>
     /سنی$/.test(key) ||
     goesOn.test(key))
 
+/** «مناسب: نوزاد» is said of the thing itself, «حجم» of its volume. */
+const isPhrase = (key: string) => /^(?:مناسب|ضد|قابل|محصول$|شامل$|سن$)|سنی$/.test(key) || goesOn.test(key)
+
 function saidOfIt({ key, value }: Spec): string {
   if (/^سن$|سنی$/.test(key)) return `مناسب سن ${value}`
-  const isPhrase = /^(?:مناسب|ضد|قابل|محصول$|شامل$)/.test(key) || goesOn.test(key)
-  return isPhrase ? `${key} ${value}` : `${linked(key)} آن ${value}`
+  return isPhrase(key) ? `${key} ${value}` : `${linked(key)} آن ${value}`
 }
 
-/** "جنس آن چرم طبیعی، رنگ آن مشکی و مناسب سفر است. شستشو: با آب سرد." */
+/** "جنس آن چرم طبیعی و رنگ آن مشکی است. این کالا مناسب سفر است. شستشو: با آب سرد." */
 export function propertiesText(specs: readonly Spec[]): string {
   const own = specs.filter(isItsOwn)
   const others = specs.filter((spec) => !isItsOwn(spec)).map(({ key, value }) => asSentence(`${key}: ${value}`))
-  return [...(own.length > 0 ? [`${listed(own.map(saidOfIt))} است.`] : []), ...others].join(' ')
+  const is = (said: readonly Spec[], before = '') =>
+    said.length > 0 ? [`${before}${listed(said.map(saidOfIt))} است.`] : []
+  const phrases = own.filter(({ key }) => isPhrase(key))
+  return [...is(own.filter(({ key }) => !isPhrase(key))), ...is(phrases, 'این کالا '), ...others].join(' ')
 }

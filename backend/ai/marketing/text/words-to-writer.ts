@@ -24,6 +24,16 @@ const doneBySaying: [RegExp, string][] = [
   [/می‌خوا(?:هم|م) ([^.،\n]{2,40}?) (تشکر|عذرخواهی|خداحافظی|قدردانی) کنم(?!\p{L})/gu, '$1 $2 می‌کنم'],
   [/(تشکر|قدردانی|عذرخواهی|معذرت‌?خواهی|دعوت|خداحافظی) کن(?:ید|ین)?(?!\p{L})/gu, '$1 می‌کنیم'],
   [/(تبریک|تسلیت) بگم$/gu, '$1 می‌گم'],
+  // «ویدیو برای تبریک نوروز به مشتری‌ها», «تبریک روز مهندس به همکارام»
+  [
+    /^تبریک ((?:روز|عید|شب|سال|نوروز|یلدا)[^،.\n]*?) به [^،.\n]*(?:(?<![هق])ا[مشی]|[مت]ون)(?: [^،.\n]+)?$/gu,
+    '$1 مبارک',
+  ],
+  [/^تبریک ((?:روز|عید|شب|سال|نوروز|یلدا)[^،.\n]*?) به ([^،.\n]+)$/gu, '$1 را به $2 تبریک می‌گوییم'],
+  [
+    /^تبریک ((?:روز|عید|شب|سال|نوروز|یلدا|تولد|سالگرد)(?: (?!(?:به|برای|واسه|توی?|در|از|با) )[^\s،.]+){0,3})$/gu,
+    '$1 مبارک',
+  ],
   [/^تشکر از (?=\S+ ?\S*)(?!.*(?:تشکر|ممنون|می‌کن))/gu, 'ممنون از '],
   [/(تبریک|تسلیت|خوش‌?آمد|خیر مقدم) (?:بگو|بگید|بگین|بگویید)(?!\p{L})/gu, '$1 می‌گوییم'],
 ]
@@ -126,7 +136,8 @@ function subjectFor(topic: string, next: string): string {
     isService(first) ||
     (isGoods(first) && isSelling.test(place)) ||
     first.startsWith(place.split(' ')[0]!.replace(mine, ''))
-  if (isTrade.test(place) && isTold && place.split(' ').length < (isOwn ? 4 : 2)) return ''
+  if (isTrade.test(place) && isTold && place.replace(/ (?=فروشی|پزی)/, '‌').split(' ').length < (isOwn ? 4 : 2))
+    return ''
   return said
 }
 
@@ -197,7 +208,9 @@ function withoutOrders(text: string): { told: string; isOrder: boolean; isOrdere
       const words = topic.split(' ')
       const isKnown =
         !isFirst &&
-        (/^(?:عکس|گروه|پیج|(?:یادبود|تبریک|تسلیت|تشکر|(?:این|اون|همین|همون) \S+)$)/.test(topic) ||
+        (/^(?:عکس|گروه|پیج|(?:یادبود|تبریک|تسلیت|تشکر|(?:این|اون|همین|همون) \S+|اطلاع(?:‌رسانی)?(?: به)? \S+)$)/.test(
+          topic,
+        ) ||
           (words.length < 4 && [words[0]!, words.at(-1)!].some((word) => word.endsWith('ش') && !isEntry(word))) ||
           somebody.test(topic))
       const subject = isKnown ? '' : subjectFor(topic, told)

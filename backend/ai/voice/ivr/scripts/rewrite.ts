@@ -23,6 +23,11 @@ const asInvited = (line: string) =>
     ? line
     : line
         .replace(/(?<!\p{L})بیاید(?!\p{L})/gu, 'بیایید')
+        // «تا منشی جواب بده»: she does, and not the caller.
+        .replace(
+          /(?<=(?<!\p{L})تا (?:منشی|همکار|اپراتور|کارشناس|دکتر|پزشک|مدیر|مشاور|یکی|کسی)\S*(?: \S+)? )بده(?!\p{L})/gu,
+          'بدهد',
+        )
         .replace(/(?<!\p{L})(ن?می)[ \u200c]?اید(?!\p{L})/gu, '$1\u200cآیید')
 
 /** Places thank as "we", and «ممنون» doesn't say who. */
