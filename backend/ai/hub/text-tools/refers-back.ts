@@ -100,9 +100,13 @@ const thingsIn = (sentence: string) =>
       .filter((word) => word.length > 1 && isNoun(word)),
   )
 
+/** Tells what always holds, not what happened. */
+export const isLesson = (sentences: readonly string[]) =>
+  sentences.filter((one) => timeless.test(one)).length >= sentences.length - 1
+
 /** The steps of a process that a lesson tells: again and again one goes on with what the one before it has brought up. */
 export function stepsIn(sentences: readonly string[]): number[] {
-  if (sentences.filter((one) => timeless.test(one)).length < sentences.length - 1) return []
+  if (!isLesson(sentences)) return []
   const things = sentences.map(thingsIn)
   const goesOn = (at: number) =>
     /^(?:سپس|بعد|آنگاه) /.test(sentences[at]!) ||

@@ -2,7 +2,7 @@ import { readWords } from '../words/read-words.ts'
 import { isVerb } from '../words/verbs.ts'
 import { isGreeting, withoutCourtesy, withoutGreeting } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
-import { countedIn, neededFor, pairsIn, stepsIn } from './refers-back.ts'
+import { countedIn, isLesson, neededFor, pairsIn, stepsIn } from './refers-back.ts'
 import { asWord } from './reworded.ts'
 import { sentencesOf } from './rewrite-text.ts'
 import { chancesOfBeingMissed, command } from './sentence-worth.ts'
@@ -67,11 +67,30 @@ const harm =
 const bound =
   /^(?:\S+ ){0,2}(?:اگر|اگه|در صورت(?:ی که)?|چنانچه|در غیر این)(?!\p{L})|^(?:هر ?(?:کس|کی|کسی|که)|\S+ی که|کسایی که)(?!\p{L})|(?<!\p{L})(?:فقط|به ?‌?جز|به جا(?:ی|ش|شون|یش)|مگر|مستثنا|معاف|مشمول|ممنوع|اجازه .*ندار\p{L}+|(?:پذیرفته|قبول) ن\S+|رایگان|پیشنهاد (?:ما|من)|همچنان|ن?باید|موکول|کنسل\S*|لغو|عقب می‌?افت\S+)(?!\p{L})|(?<!\p{L})شامل .*(?:نمی‌|نیست)|(?:بسته|تعطیل) است|(?<!\p{L})تا (?:\S+ ){1,5}(?:ادامه|اعتبار|معتبر|مهلت|فرصت|باز|تعطیل|بسته)(?!\p{L})/u
 const deadline = new RegExp(asWord(`تا (?:[\\d۰-۹]+|پایان|آخر) (?:${months.join('|')})`), 'u')
-/** Looks like one of those, but tells what was once, whom to ask, or what happens to whoever doesn't do what was asked. */
+/** Looks like one of those, but tells whom to ask, or what happens to whoever doesn't do what was asked. */
 const aside =
-  /^(?:اگر|اگه|در صورت|چنانچه).*(?:سوال|پرسش|مشکلی|عدم|اطلاعات بیشتر)|^(?:هر سوال|سوالات|پرسش|برای (?:اطلاع|آگاهی|کسب))|^(?!\S+ی که).*(?<!\p{L})(?:پارسال|(?:سال|ماه|هفته) (?:گذشته|پیش|قبل)|آخرین بار)(?!\p{L})|^(?:هر ?(?:کس|کی)|\S+ی که) .*(?<!\p{L})ن(?!می)\p{L}+ند .*(?:نمی‌|حذف|جریمه|انصراف)/u
-const reason =
-  /^(?:علت|دلیل|هدف)(?!\p{L})|(?<!\p{L})(?:علت|دلیل) .*(?:دانست\S*|می‌دان\S+|بود\S*|است|اعلام (?:کرد|شد)\S*)[.]?$|^(?:این|آن) .*(?:به (?:مناسبت|خاطر|دلیل|علت|درخواست)|برای) /u
+  /^(?:اگر|اگه|در صورت|چنانچه).*(?:سوال|پرسش|مشکلی|عدم|اطلاعات بیشتر)|^(?:هر سوال|سوالات|پرسش|برای (?:اطلاع|آگاهی|کسب))|^(?:هر ?(?:کس|کی)|\S+ی که) .*(?<!\p{L})ن(?!می)\p{L}+ند .*(?:نمی‌|حذف|جریمه|انصراف)/u
+/** Why something is done: in the news a part of it, in a message not. */
+const reason = /^(?:\S+ )?(?:علت|دلیل|هدف)(?!\p{L})|^(?:این|آن) .*(?:به (?:مناسبت|خاطر|دلیل|علت|درخواست)|برای) /u
+/** Goes along with what is told: how it came, what was once, an example, who was there, spoke of it, praised it or complained. */
+const background = new RegExp(
+  `^(?:مثلاً?|برای (?:مثال|نمونه))(?!\\p{L})|^به همین دلیل .*می‌نام|(?:سال|ماه|روز) (?:طول کشید|سابقه|عمر)|ساخت (?:آن|این)|${asWord(
+    [
+      'سابقه (?:تدریس|کار)|تاسیس\\S*|ساخته شده و|پارسال|(?<!(?:[\\d۰-۹]|\\p{L}[^رز]|های) )(?:سال|ماه|هفته|دفعه) (?:گذشته|پیش|قبل)|در گذشته|(?:آخرین|نخستین|اولین) بار',
+      'شرکت (?:داشت|کرد)(?:ند|ه‌اند)?|بررسی شدند|سن داشتند|اعزام شد\\S*|رفته‌اند|منتقل شد(?:ند|ه‌اند)|چاپ شده|تماشاگر\\S*|آرامگاه|تقویم|در موزه|بعضی|برخی|معمولا|گاهی',
+      'گفت|گفتند|گفته|افزود|قول داد|وعده داد\\S*|تاکید کرد|انتقاد|گلایه|قدردانی|استقبال|تعریف کرد\\S*|تشکر|راضی|ناراضی|نادرست خواند|نگران(?! نباش)',
+      'شیک|زیبا|قشنگ|عالی|صمیمی|دوستانه|محبوب\\S*|چشم‌نواز|خوشحال\\S*|افتخار|آرزو\\S*|فراموش‌نشدنی|خوش\\S*|مهربان|لذت|امیدوار\\S*|منتظر (?:دیدار|حضور)\\S*|دلم|ببخشید|مزاحم',
+    ].join('|'),
+  )}`,
+  'u',
+)
+/** «قطع خودسرانهٔ دارو خطرناک است», «این نتیجه ثابت نمی‌کند که …», «به ساختمان‌های ترک‌خورده برنگردند» */
+const warning = new RegExp(
+  asWord(
+    'خطر\\S*|هشدار\\S*|هواشناسی|پیش‌بینی|مثل قبل|باید|بدون|ثابت|خودداری|پرهیز|توصیه\\S*|پیشنهاد|خواست\\S*|بهتر است|خراب|وخیم|نمی‌\\S+|نام دارد|^به (?:این|آن) .* می‌گویند|می‌توان\\S+|در نتیجه|بنابراین|(?:بر)?ن(?!ظر|شان|ام)\\p{L}+(?:ند|ید|ه است|ه‌اند)',
+  ),
+  'u',
+)
 /** What a lesson is told for: its law, how it ended, the signs of an illness. */
 const essence =
   /(?<!\p{L})(?:هیچ[ ‌]?(?:وقت|گاه)|همیشه|هرگز|سرانجام|نشانه‌?\S*|علائم|مهم|راه ?‌?حل\S*|بزرگ ?‌?ترین (?:خطر|مشکل|علت))(?!\p{L})/u
@@ -92,52 +111,46 @@ const isMessage = (sentences: readonly string[]) => {
 }
 
 /** Without which the others mislead. */
-function isNeeded(one: string, at: number, isOurs: boolean, isIdle: boolean): boolean {
-  if (at === 0 || harm.test(one) || (isOurs && /[\d۰-۹]{7}/.test(one))) return true
-  if (aside.test(one)) return false
-  if (
-    [bound, deadline, essence, commands].some((sign) => sign.test(one)) ||
-    (isOurs && (asks.test(one) || when.test(one)))
-  )
-    return true
-  // «مبلغ تاکسی هم …» goes on with what was asked.
-  return !isIdle && ((at === 1 && !reason.test(one)) || (isOurs && / هم /.test(one)))
-}
+const isNeeded = (one: string, isOurs: boolean) =>
+  [warning, harm, bound, deadline, essence, commands].some((sign) => sign.test(one)) ||
+  (isOurs ? asks.test(one) || when.test(one) : /(?<!\p{L})(?:علت|دلیل)(?!\p{L})/u.test(one))
 
 /** Is read in a moment. */
 const shortest = 120
-/** So much of a text is still a summary of it: what it is filled up to, and what may be needed at most. */
-const share = 0.75
-const mostShare = 0.87
+/** So much of a text is still a summary of it; of a long one it should be less. */
+const share = 0.92
 const longShare = 0.4
-/** Nobody misses what has so small a chance of it, even where there is room. */
-const idle = 0.06
-/** Of a message, whatever is likelier to be missed has to stay. */
-const missed = 0.6
+/** Hardly anybody misses what has so small a chance of it. */
+const idle = 0.1
 
-/** What a text is about and what its reader has to do, in its own sentences; nothing where that is nearly all of it. */
+/** What a text says without its background, in its own sentences; nothing where that is nearly all of it. */
 export function summaryOf(text: string, stays = (_: string) => false): string[] | undefined {
   const sentences = saidIn(text)
   if (sentences.length < 4 || text.length < shortest || isStory(sentences) || needsAll(sentences)) return undefined
   const meant = sentences.map(asMeant)
   const isOurs = isMessage(sentencesOf(text).map(asMeant))
-  const isLong = sentences.length > 20
   const brief = sentences.map(briefly)
   const isWithin = (part: number) => (some: readonly number[]) =>
     some.map((at) => brief[at]).join(' ').length <= text.trim().length * part
   const chances = chancesOfBeingMissed(meant)
-  const isIdle = (at: number) => isOurs && chances[at]! < idle
-  const order = chances.map((chance, at) => {
-    if (isIdle(at)) return 0
-    const part = aside.test(meant[at]!) || reason.test(meant[at]!) ? 1 / 5 : 1
-    // What is told to everybody begins with what matters.
-    return part * (isOurs ? chance : 1 / (at + 1))
-  })
-  const together = [...countedIn(meant), ...(isOurs ? [] : [...pairsIn(meant), ...stepsIn(meant)])]
-  const needed = [...meant.keys()].filter((at) => isNeeded(meant[at]!, at, isOurs, isIdle(at)) || together.includes(at))
-  const kept = chosenOf(meant, order, needed, isWithin(isLong ? longShare : isOurs ? mostShare : share))
-  const isMissed = isOurs && order.some((chance, at) => chance > missed && !kept.includes(at))
-  if (!isWithin(mostShare)(kept) || isMissed) return undefined
+  const all = [...meant.keys()]
+  const mayGo = all.filter((at) => at > 0 && (aside.test(meant[at]!) || !isNeeded(meant[at]!, isOurs)))
+  const isSpare = (at: number) =>
+    aside.test(meant[at]!) ||
+    background.test(meant[at]!) ||
+    (isOurs && (reason.test(meant[at]!) || (at > meant.length - 3 && chances[at]! < idle / 2)))
+  const spare = mayGo.filter(isSpare)
+  const told = without(meant, all, spare.toReversed())
+  // The second sentence goes on with the first. News tell at their end what matters least, all others what it comes to.
+  const together = [1, ...countedIn(meant)]
+  if (isOurs || isLesson(meant)) together.push(all.findLast((at) => !spare.includes(at))!)
+  if (!isOurs) together.push(...pairsIn(meant), ...stepsIn(meant))
+  const others = leastMissed(chances).filter((at) => mayGo.includes(at) && !together.includes(at))
+  const kept =
+    sentences.length > 9
+      ? without(meant, told, others, isWithin(longShare))
+      : without(meant, told, others.filter((at) => chances[at]! < idle).slice(0, 1), isWithin(share))
+  if (!isWithin(share)(kept)) return undefined
   return sentences.flatMap((sentence, at) => (kept.includes(at) || stays(sentence) ? brief[at]! : []))
 }
 
@@ -145,28 +158,23 @@ export function summaryOf(text: string, stays = (_: string) => false): string[] 
 export function shorterSummaryOf(summary: string): string[] | undefined {
   const sentences = sentencesOf(summary)
   const most = Math.max(2, Math.floor(sentences.length * 0.67))
-  const kept = chosenOf(sentences, chancesOf(sentences), [0], (some) => some.length <= most)
+  const order = leastMissed(chancesOf(sentences)).filter((at) => at > 0)
+  const kept = without(sentences, [...sentences.keys()], order, (some) => some.length <= most)
   return kept.length < sentences.length ? kept.map((at) => sentences[at]!) : undefined
 }
 
-/** The needed sentences and, while there is room, those that are missed most, each with what it can't be understood without. */
-function chosenOf(
+/** Some sentences without others, as long as nothing goes that one of the rest can't be understood without. */
+function without(
   sentences: readonly string[],
-  chances: readonly number[],
-  needed: readonly number[],
-  fits: (some: readonly number[]) => boolean,
+  some: readonly number[],
+  others: readonly number[],
+  isEnough = (_: readonly number[]) => false,
 ): number[] {
-  const whole = (some: readonly number[]) => {
-    const all = new Set(some)
-    // What is added on the way is looked at in its turn.
-    for (const one of all) for (const other of neededFor(sentences, one)) all.add(other)
-    return [...all].sort((one, other) => one - other)
+  const needed = sentences.map((_, at) => neededFor(sentences, at))
+  let kept = [...some]
+  for (const one of others) {
+    if (isEnough(kept)) break
+    if (!kept.some((at) => at !== one && needed[at]!.includes(one))) kept = kept.filter((at) => at !== one)
   }
-  let chosen = whole(needed)
-  for (const one of leastMissed(chances).toReversed()) {
-    if (chances[one] === 0 && chosen.length > 1) break
-    const more = whole([...chosen, one])
-    if (fits(more)) chosen = more
-  }
-  return chosen
+  return kept
 }
