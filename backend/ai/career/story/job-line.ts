@@ -5,15 +5,15 @@ import { piecesOf } from './pieces.ts'
 export function jobLine(story: string): string {
   const pieces = piecesOf(story)
   const find = (kind: string) => pieces.find((piece) => piece.kind === kind && !piece.isOpen)
-  const range = find('range')?.time
   const role = find('role')
+  // A place or years without a trade may be a wish: «میخواد تو کارگاه غذایی کار کنه».
+  if (!role) return 'کارشناس فروش، شرکت …، ۱۳۹۸ تا ۱۴۰۱'
+  const range = find('range')?.time
   // What stands elsewhere may be another job's.
-  const at = role ? pieces.indexOf(role) : -1
-  const place = role
-    ? [pieces[at + 1], pieces[at - 1]].find((piece) => piece?.kind === 'place' && !piece.isOpen)
-    : find('place')
+  const at = pieces.indexOf(role)
+  const place = [pieces[at + 1], pieces[at - 1]].find((piece) => piece?.kind === 'place' && !piece.isOpen)
   return [
-    role?.text ?? 'کارشناس فروش',
+    role.text,
     place?.text ?? 'شرکت …',
     range ? periodText({ ...range, is_current: range.isNow }, 'fa', 'jalali') : '۱۳۹۸ تا ۱۴۰۱',
   ].join('، ')

@@ -140,7 +140,8 @@ export function nameAt(words: readonly Word[], at: number, most: number, title?:
         : end === at
     if (phrase?.kind === 'unit' && !isInside && !/^(?:بخش|قسمت|واحد|خط)$/.test(previous?.text ?? '')) return found()
     // «استارتاپ کارنامه، فیگما»
-    if (title === undefined && end > at && phrase?.kind === 'skill' && !isWritten(next.text)) return found()
+    if (title === undefined && end > at && phrase?.kind === 'skill' && (!isWritten(next.text) || next.text === 'جاوا'))
+      return found()
     // «سرپرست برق PLC و اینورتر …»
     const isTool =
       phrase?.kind === 'skill' &&

@@ -145,6 +145,8 @@ test.each([
   ['سه سال تو شرکت پارس انباردار بودم الان دنبال کارم ناصر البوغبیش', 'ناصر البوغبیش'],
   ['دو سال آشپز رستوران حافظ بودم صبح ها وقتم آزاده', ''],
   ['سه سال انباردار بودم تو شرکت علی دهقان', ''],
+  ['۵ سال فروشنده لوازم خانگی بودم. فن بیانم خوبه', ''],
+  ['سه سال منشی مطب دکتر کریمی بودم. نظم کاریم عالیه', ''],
 ])('"%s" is told by "%s"', (story, name) => {
   expect(readStory(story).display_name).toBe(name)
 })
@@ -156,4 +158,11 @@ test('a birth year is no year of studies, and last year ends a job', () => {
   expect(sections.education).toMatchObject([{ institution: 'دانشگاه شهید بهشتی' }])
   expect(sections.education[0]).not.toHaveProperty('end')
   expect(sections.experiences).toMatchObject([{ company: 'شرکت کاله', start: '2020', is_current: false }])
+})
+
+test('how well a language is spoken is no skill, and a programming language no part of an employer', () => {
+  const { sections } = readStory('برنامه نویسم. ۱۳۹۸ تا ۱۴۰۱ تو شرکت داده پرداز جاوا کار کردم. عربی در حد مکالمه بلدم')
+  expect(sections.experiences).toMatchObject([{ company: 'شرکت داده پرداز' }])
+  expect(sections.languages).toMatchObject([{ language: 'عربی', uncertain: ['level'] }])
+  expect(sections.skills).toEqual([])
 })

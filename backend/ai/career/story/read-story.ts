@@ -64,11 +64,12 @@ function careerOf(
       education.push(readFact(fields, fields.institution ? [] : ['institution']))
     } else if (told.kind === 'skills') {
       skills.push(...told.skills.map((name) => readFact({ name })))
-      // No level is called «خوب».
       languages.push(
-        ...told.languages.map(({ language, level }) =>
-          readFact({ language, level: /خوب/.test(level) ? undefined : levelIn(level) }),
-        ),
+        ...told.languages.map(({ language, level: said }) => {
+          // No level is called «خوب» or «در حد مکالمه»: who said so chooses one.
+          const level = /خوب/.test(said) ? undefined : levelIn(said)
+          return readFact({ language, level }, level ? [] : ['level'])
+        }),
       )
     } else if (told.kind === 'paper') certifications.push(readFact({ name: story.slice(told.from, told.to) }))
     else if (told.kind === 'job')

@@ -3,7 +3,7 @@ import { everydayRank } from '#backend/ai/hub/words/everyday-words.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isCraftsman } from '../text/crafts.ts'
 import { isFamilyName, personInEnglish } from '../text/latin-names.ts'
-import { isFullName, isSurname, signatureIn } from '../text/read-name.ts'
+import { isFullName, isPraise, isSurname, signatureIn } from '../text/read-name.ts'
 import { isHome } from '../text/read-parts.ts'
 import { studyInEnglish } from '../text/skills-in-english.ts'
 import { endsAsSpoken } from '../text/spoken-being.ts'
@@ -63,8 +63,10 @@ function isSigned(name: readonly Word[]): boolean {
   if (name.length === 1)
     return !kindOf(name[0]!.key) && !/^(?:مت[اأ]هل|مجرد)$/.test(first) && signatureIn(first) !== undefined
   if (kindOf(keyOf(name)) || titleAt(name, 0)?.isBeing || name.some(({ key }) => kindOf(key) === 'am')) return false
+  if (isPraise(first, last)) return false
   const isTitled = honorific.test(first)
-  if (name.length === 3 && !isTitled) return signatureIn(textOf(name)) !== undefined
+  if (name.length === 3 && !isTitled)
+    return name.some(({ text }) => givenNames.has(text)) && signatureIn(textOf(name)) !== undefined
   if (isTitled) return name.length === 3
   return name.some(({ text }) => givenNames.has(text))
     ? !isCraftsman(last) || isBorne(last)

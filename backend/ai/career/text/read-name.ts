@@ -94,6 +94,10 @@ const isOnlyName = (word: string) =>
   isSurname.test(word) ||
   (everydayRank(word) === undefined && !isCraftsman(word))
 
+/** «نظم کاریم عالیه», though «عالیه» and «آزاده» are names too */
+export const isPraise = (first: string, last: string): boolean =>
+  !givenNames.has(first) && last.endsWith('ه') && isAdjective(last.slice(0, -1))
+
 /** «صفر علی نژاد», «سرهنگ بازنشسته ناصر کرمی», «عطیه موحد، قزوین»: where people sign. */
 export function signatureIn(said: string): string | undefined {
   const [text = '', home] = said.split(/[،,] /)
@@ -106,6 +110,7 @@ export function signatureIn(said: string): string | undefined {
   const isName =
     (!home || isHome(home)) &&
     !name.slice(1).some(isHome) &&
+    !(name.length > 1 && isPraise(name[0]!, name.at(-1)!)) &&
     (name.length === 2 || name.length === 3 || (name.length === 1 && isOnlyName(name[0]!) && !roleIn(said))) &&
     name.every(
       (word) =>

@@ -23,3 +23,10 @@ test.each([
   const deck = slidesOfTopic(topic, { most: 10 })
   expect([deck.title, deck.slides.at(-1)?.title]).toEqual([title, last])
 })
+
+test.each([
+  ['یه ارائه میخوام برا درس بازاریابی، موضوع رفتار مصرف کننده', 'رفتار مصرف کننده'],
+  ['اسلاید برای جلسه اولیا و مربیان درباره اضطراب بچه ها', 'اضطراب بچه ها'],
+])('«%s» is about «%s»', (request, topic) => {
+  expect(slidesOfTopic(request, { most: 10 }).title).toBe(topic)
+})
