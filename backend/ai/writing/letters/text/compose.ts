@@ -165,7 +165,8 @@ export function problemOf(brief: Brief): string | undefined {
       ? askForCommas(marked)
       : (askForQuotes(brief.request) ?? problem)
   }
-  if (problem === requestProblems.reader) return askForQuotes(brief.request) ?? problem
+  if (problem === requestProblems.reader)
+    return askForQuotes(brief.request) ?? (moodOf(brief.request) === 'sad' ? requestProblems.loss : problem)
   return problem && inTypedWords(problem, brief.request)
 }
 
@@ -203,6 +204,12 @@ function problemIn(brief: Brief): string | undefined {
   const isOrder = (said: string) =>
     /^(?:اعتراض|شکایت|درخواست) (?:به|از) (?!.*(?:دار|کرد|داد)م)/u.test(said) ||
     isSomebody(/^(?:به|از) (.+)/u.exec(said)?.[1] ?? '')
+  // «پیام بدید به هنرجوها کلاس …»: where does the reader's name end?
+  const [, to = ''] =
+    /(?:پیام|نامه|ایمیل|خبر|اطلاع) (?:بده|بدید|بدین|بدهید|بزن|بزنید|بفرست|بفرستید) به (?!محض|م[نا] |موقع|شماره|آدرس|همین|این)(\p{L}+)/u.exec(
+      brief.request,
+    ) ?? []
+  if (!isQuoted && !reader.includes(to)) return requestProblems.orders
   if (!reader && content.ownWords.some(isOrder)) return requestProblems.orders
   if (!isQuoted && points.some(({ matter }) => matter === 'invitation')) return problems.invitation
   if (content.ownWords.some((said) => runsOn(said) || (!isQuoted && (asksTooMuch(said) || isReadOtherwise(said)))))

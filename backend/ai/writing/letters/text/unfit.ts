@@ -36,12 +36,16 @@ function isNobodys(before: readonly Word[]): boolean {
   return must >= 0 && before.length - must <= 2 && !before.slice(0, must).some(isTopic)
 }
 
+/** «بگو حلالم کنند», «جواب خواستگار را مؤدبانه بدهید که …»: whoever writes the letter is told so. */
+const isToWriter =
+  /(?<![\p{L}‌])بگو [^،.؟]*ند(?=[،.]|$)|(?<!\p{L})خواهش کنم(?!\p{L})|^(?:جواب|پاسخ) [^،.]*(?:بده|بدهید|بدید|بدین) که(?!\p{L})/mu
+
 /** «تکالیفش را بگوید» is what the writer wants of the reader, and nothing that one could say to them. */
 export function speaksPastReader(text: string): boolean {
   // «در نوشتید پایان‌نامه کمکم کردید»
   const isDone =
     /(?<![\p{L}‌])(?:در|برای|از|به|بدون|با) ن?(?:کرد|داد|گرفت|رفت|آمد|نوشت|خواند|زد|برد|آورد|گذاشت|ساخت|فرستاد|گفت|پرداخت)ید(?![\p{L}‌])/u
-  if (isDone.test(text)) return true
+  if (isDone.test(text) || isToWriter.test(text)) return true
   const { list } = readWords(text)
   const isOfThem = /(?<!\p{L})(?:به|برای) (?:حساب|کارت|آدرس|شماره)‌?ا?ش(?!\p{L})|(?<!\p{L})خوشش(?:ان)? /u.test(text)
   return (

@@ -177,8 +177,13 @@ export function doerOf(verb: ThirdPerson, word: string, deed: Deed): Doer | unde
   if (isDeed && light.test(word)) return 'reader'
   // «کارگرها کج زدند، بیاید ببیند»
   if (isWish && last === 'person' && deed.wereSeveral && !verb.areSeveral && !subject) return 'reader'
-  // «یکی در رو باز میذاره», «۲ میلیون رفته به حساب …»
-  if (!isWish && (field[0]?.text === 'یکی' || /(?:^| )یکی(?: دیگر)?$/.test(nouns.join(' ')))) return 'person'
+  // «یکی در رو باز میذاره», «جای پارکم رو هر روز یکی اشغال می‌کنه», «۲ میلیون رفته به حساب …»
+  const isSomeones = field.some(({ text }, at) => {
+    // «یکی از لوله‌ها رو عوض کرده»
+    const end = field[at + 1]?.text === 'از' ? at + 3 : at + 1
+    return text === 'یکی' && !isObject(field[end]) && !isPreposition(field[at - 1])
+  })
+  if (!isWish && isSomeones) return 'person'
   if (!isWish && moves.test(word) && field.some(({ text }) => /^(?:میلیون|هزار|میلیارد|تومان|پول)$/.test(text)))
     return 'thing'
   // «یکی بیاد», «یکی از همسایه‌ها وسیله گذاشته»
