@@ -118,7 +118,7 @@ const isNeeded = (one: string, isOurs: boolean) =>
 /** Is read in a moment. */
 const shortest = 120
 /** So much of a text is still a summary of it; of a long one it should be less. */
-const share = 0.87
+const share = 0.92
 const longShare = 0.4
 /** Hardly anybody misses what has so small a chance of it. */
 const idle = 0.1
