@@ -214,6 +214,7 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
     icon: 'resume',
     resultKind: 'career_document',
     guestRuns,
+    price: 'خواندن سابقه از متن یا فایل 2 اعتبار، هر تغییر کوچک 1 اعتبار',
     definition: definitionOf,
     input,
     start(request, { owner }) {

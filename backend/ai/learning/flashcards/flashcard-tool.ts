@@ -229,6 +229,7 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
     icon: 'cards',
     resultKind: 'flashcards',
     guestRuns: 3,
+    price: 'هر دسته 1 تا 4 اعتبار به تعداد کارت‌هایش، تغییر یا افزودن کارت 1 اعتبار',
     definition: definitionOf,
     input,
     start(request, context) {

@@ -249,6 +249,7 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
     icon: 'quiz',
     resultKind: 'quiz',
     guestRuns: 4,
+    price: 'هر آزمون 1 تا 4 اعتبار به تعداد سؤال‌ها، تصحیح تشریحی 2 اعتبار',
     definition: definitionOf,
     input,
     start(request, context) {

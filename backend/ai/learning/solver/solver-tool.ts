@@ -160,6 +160,7 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
     icon: 'solve',
     resultKind: 'question',
     guestRuns: 5,
+    price: 'هر جواب 2 اعتبار، سؤال مشابه 1 اعتبار',
     definition: definitionOf,
     input,
     start(request, context) {

@@ -130,6 +130,7 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
     icon: 'megaphone',
     resultKind: 'ad_copy',
     guestRuns: 3,
+    price: 'هر متن تازه 3 اعتبار، هر تغییر آن 1 اعتبار',
     definition: adDefinition,
     input,
     start(request, context) {

@@ -115,6 +115,7 @@ export function productTool(contents: ProductContents): AiTool {
     icon: 'product',
     resultKind: 'product_content',
     guestRuns: 3,
+    price: 'هر متن تازه 4 اعتبار، هر تغییر آن 1 اعتبار',
     definition: productDefinition,
     input,
     start(request, { owner }) {

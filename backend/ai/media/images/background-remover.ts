@@ -23,6 +23,7 @@ export const backgroundRemover = (images: AiImages): AiTool =>
     summary: 'پس‌زمینهٔ عکس را با لبه‌های تمیز بردارید',
     icon: 'image-cutout',
     resultKind: 'image',
+    price: 'هر عکس 2 اعتبار',
     place: 'background-remover',
     definition: () => ({
       submit_label: 'حذف پس‌زمینه',

@@ -16,6 +16,7 @@ export const upscaler = (images: AiImages): AiTool =>
     summary: 'عکس‌های تار را واضح‌تر کنید',
     icon: 'image-up',
     resultKind: 'image',
+    price: 'هر عکس 2 اعتبار',
     definition: () => ({
       submit_label: 'افزایش کیفیت',
       busy_label: 'در حال افزایش کیفیت…',

@@ -26,6 +26,7 @@ export const translator: Studio = (backend) => {
         resultKind: 'translation',
         place: 'translator',
         guestRuns: 10,
+        price: 'هر 500 حرف 1 اعتبار، ترجمهٔ دقیق‌تر 2 اعتبار',
         definition: translatorDefinition,
         input: translatorInput,
         start: (input, context) => translations.planFor(input, context),

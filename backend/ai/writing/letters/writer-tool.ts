@@ -126,6 +126,7 @@ export function writerTool(
     ...texts,
     resultKind: 'communication',
     guestRuns: 3,
+    price: 'هر متن تازه 3 اعتبار، هر تغییر آن 1 اعتبار',
     definition: (isGuest) => ({
       ...definitionOf(isLetter, isGuest),
       input: { placeholder, min_chars: 5, max_chars: maxChars(isGuest) },

@@ -7,6 +7,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AiErrorCard } from '#features/ai/hub/access/AiErrorCard.tsx'
 import { useToolGates } from '#features/ai/hub/access/use-tool-gates.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { RunFooter } from '#features/ai/hub/result/RunFooter.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -71,11 +72,7 @@ export function ResumeBuilderScreen({ tool }: { tool: AiToolDefinition }) {
         }}
       />
       <Column gap={16} data-testid="resume-builder">
-        {tool.description && (
-          <Text color="text-muted" onPage>
-            {tool.description}
-          </Text>
-        )}
+        <AboutTool tool={tool} />
         <AsyncValueView
           value={overview}
           sample={sampleOverview}

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
 import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -14,7 +14,6 @@ import { MaintenanceIcon, RetryIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PageFrame } from '#ui/layout/PageFrame.tsx'
 import { CalloutCard } from '#ui/status/CalloutCard.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { type ImageToolStart, ImageToolState } from './image-tool-state.ts'
 import { openMyImages } from './MyImagesList.tsx'
 import { ImageResultPanel } from './result/ImageResultPanel.tsx'
@@ -68,11 +67,7 @@ export function ImageToolScreen({ tool, ...start }: ImageToolStart & { tool: AiT
     >
       <ActionProgress slug={tool.slug} actions={state.actions} warnings={['maintenance', 'MAINTENANCE']} />
       <Column gap={16}>
-        {!result && !source && !picked && tool.description && (
-          <Text color="text-secondary" lineHeight={1.7} onPage>
-            {wrapLtrRuns(tool.description)}
-          </Text>
-        )}
+        {!result && !source && !picked && <AboutTool tool={tool} />}
         {!config.available && (
           <CalloutCard
             tone="warning"

@@ -2,8 +2,8 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
-import { StartIntroduction } from '#features/ai/hub/input/StartIntroduction.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { PresentationSignInCard } from '../PresentationSignInCard.tsx'
 import type { BuilderViewProps } from '../presentation-builder-state.ts'
@@ -18,7 +18,7 @@ export function StartStep(props: BuilderViewProps) {
   const isCustomer = useToolAccess(tool) === 'customer'
   return (
     <Column gap={16}>
-      <StartIntroduction
+      <AboutTool
         tool={tool}
         sourceNote={
           Boolean(sourceId) &&

@@ -44,6 +44,7 @@ export function AiTiles({ state, resume }: EditorViewProps) {
           action="review"
           icon={ListChecks}
           text={copyText('وضعیت هر بخش با پیشنهادهای نگارشی کوتاه.')}
+          hasPrice
           onPress={() => void state.runResumeAction('review')}
         />
       )}

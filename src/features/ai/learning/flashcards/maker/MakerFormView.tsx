@@ -1,8 +1,8 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -34,11 +34,7 @@ export function MakerFormView({ tool, state }: MakerFormViewProps) {
     <Column gap={16}>
       <Column gap={6}>
         <IconTitleRow icon={LayersIcon} title={label} />
-        {tool.description && (
-          <Text color="text-secondary" lineHeight={1.7} onPage>
-            {wrapLtrRuns(tool.description)}
-          </Text>
-        )}
+        <AboutTool tool={tool} />
       </Column>
       {linkedSource(state.start) ? (
         <AppCard padding={16} fill="accent-soft" edge="accent" data-testid="fc-linked">

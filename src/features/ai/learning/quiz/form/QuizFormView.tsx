@@ -1,13 +1,12 @@
 import { BookOpenText } from 'lucide-react'
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import type { QuizGeneratorState } from '../quiz-generator-state.ts'
 import { openAdvancedSettings } from './advanced-settings.tsx'
 import { QuizSettings } from './QuizSettings.tsx'
@@ -30,11 +29,7 @@ export function QuizFormView({ tool, state }: QuizFormViewProps) {
   const count = advancedCount(form)
   return (
     <Column gap={16}>
-      {!open && tool.description && (
-        <Text color="text-secondary" lineHeight={1.7} onPage>
-          {wrapLtrRuns(tool.description)}
-        </Text>
-      )}
+      {!open && <AboutTool tool={tool} />}
       {sources.length > 1 && (
         <Column gap={8}>
           <IconTitleRow icon={BookOpenText} title={copyText('منبع سؤال‌ها')} />

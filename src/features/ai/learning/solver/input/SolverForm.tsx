@@ -1,10 +1,10 @@
 import { Camera, Lightbulb, Type } from 'lucide-react'
 import { useEffect, useRef } from 'react'
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { IconTitleRow } from '#features/ai/hub/result/IconTitleRow.tsx'
@@ -39,11 +39,7 @@ export function SolverForm({ tool, state }: { tool: AiToolDefinition; state: Que
 
   return (
     <Column ref={place} gap={16} style={{ scrollMarginBlock: 12 }}>
-      {!question && tool.description && (
-        <Text color="text-secondary" lineHeight={1.7} onPage>
-          {wrapLtrRuns(tool.description)}
-        </Text>
-      )}
+      {!question && <AboutTool tool={tool} />}
       {offersPhotos && (
         <SegmentedChoice
           name="solver-input"

@@ -1,7 +1,7 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
@@ -11,7 +11,6 @@ import { IconButton } from '#ui/buttons/IconButton.tsx'
 import { AiIcon, CloseIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { ProductPickerRow } from '../../ProductPickerRow.tsx'
 import { chooseProduct } from '../../ProductSearchSheet.tsx'
 import type { AdCopyScreenState } from '../ad-copy-screen-state.ts'
@@ -40,11 +39,7 @@ export function AdComposeForm({ tool, state }: AdComposeFormProps) {
 
   return (
     <Column gap={16}>
-      {!open && tool.description && (
-        <Text color="text-secondary" lineHeight={1.7} onPage>
-          {wrapLtrRuns(tool.description)}
-        </Text>
-      )}
+      {!open && <AboutTool tool={tool} />}
       {from && (
         <Row gap={8} data-testid="ad-from-run">
           <ToneLine icon={AiIcon} tone="accent">

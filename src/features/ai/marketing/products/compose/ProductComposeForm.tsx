@@ -1,13 +1,12 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { optionLabel, type ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import { ProductPickerRow } from '../../ProductPickerRow.tsx'
 import { chooseProduct } from '../../ProductSearchSheet.tsx'
 import { canUseCatalogProduct } from '../product-description-config.ts'
@@ -52,11 +51,7 @@ export function ProductComposeForm({ tool, state }: ProductComposeFormProps) {
 
   return (
     <Column gap={16}>
-      {!open && tool.description && (
-        <Text color="text-secondary" lineHeight={1.7} onPage>
-          {wrapLtrRuns(tool.description)}
-        </Text>
-      )}
+      {!open && <AboutTool tool={tool} />}
       {canUseCatalogProduct(config) && config.sources.length > 1 && (
         <OptionChipGroup
           name="source"

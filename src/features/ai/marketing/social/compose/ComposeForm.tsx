@@ -1,7 +1,7 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { TitledChoice } from '#features/ai/hub/input/TitledChoice.tsx'
 import { ToneLine } from '#features/ai/hub/result/ToneLine.tsx'
@@ -30,14 +30,7 @@ export function ComposeForm({ tool, state }: ComposeFormProps) {
   const textInput = findTextInput(tool)
   return (
     <Column gap={20}>
-      {[tool.description, tool.notice].map(
-        (note) =>
-          note && (
-            <Text key={note} color="text-secondary" onPage>
-              {wrapLtrRuns(note)}
-            </Text>
-          ),
-      )}
+      <AboutTool tool={tool} />
       {from && !state.hasPrefill && (
         <ToneLine icon={AiIcon} tone="accent">
           {copyText('متن نتیجهٔ قبلی شما منبع این محتوا است.')}

@@ -1,7 +1,7 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import { OptionChipGroup } from '#features/ai/hub/input/OptionChipGroup.tsx'
 import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
@@ -29,11 +29,7 @@ export function TranslatorForm({ tool, state }: { tool: AiToolDefinition; state:
 
   return (
     <Column gap={16}>
-      {!shown && tool.description && (
-        <Text color="text-secondary" onPage>
-          {wrapLtrRuns(tool.description)}
-        </Text>
-      )}
+      {!shown && <AboutTool tool={tool} />}
       {!file && usesSourceRun(values) && (
         <Text type="body-3" color="text-muted" onPage data-testid="translator-from-run">
           {copyText('متن نتیجهٔ قبلی شما ترجمه می‌شود.')}

@@ -2,8 +2,8 @@ import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { GuestRuns } from '#features/ai/hub/access/GuestRuns.tsx'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { ProseField } from '#features/ai/hub/input/ProseField.tsx'
-import { StartIntroduction } from '#features/ai/hub/input/StartIntroduction.tsx'
 import { findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { Icon, SettingsIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
@@ -27,7 +27,7 @@ export function StartStep(props: WriterViewProps) {
   const input = findTextInput(tool)
   return (
     <Column gap={16}>
-      <StartIntroduction
+      <AboutTool
         tool={tool}
         sourceNote={state.continuesResult && copyText('متن نتیجهٔ قبلی شما به‌عنوان منبع استفاده می‌شود.')}
       />

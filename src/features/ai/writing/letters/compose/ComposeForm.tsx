@@ -1,7 +1,7 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
+import { AboutTool } from '#features/ai/hub/input/AboutTool.tsx'
 import { MoreSettingsRow } from '#features/ai/hub/input/MoreSettingsRow.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
@@ -37,11 +37,7 @@ export function ComposeForm({ tool, state, openedToReply, onSubmit }: ComposeFor
 
   return (
     <Column gap={12}>
-      {!open && tool.description && (
-        <Text color="text-secondary" onPage>
-          {wrapLtrRuns(tool.description)}
-        </Text>
-      )}
+      {!open && <AboutTool tool={tool} />}
       {canReply ? (
         <SegmentedChoice
           name="communication-tabs"
