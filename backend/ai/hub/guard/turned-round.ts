@@ -78,8 +78,9 @@ function withoutIn(words: readonly Word[]): string | undefined {
     : undefined
 }
 
-/** «ندادن» is also how people say «ندادند». */
-const isDenied = (word: string) => isDenial(word) || isDenial(word.replace(/(?<=[تد])ن$/, ''))
+/** «ندادن» is also how people say «ندادند», and «عدم پرداخت» how offices say «پرداخت نکردن». */
+const isDenied = (word: string) =>
+  isDenial(word) || isDenial(word.replace(/(?<=[تد])ن$/, '')) || /^(?:عدم|فاقد|فقدان)$/.test(word)
 
 const isTopical = ({ text }: Word) => text.length > 2 && !isVerb(text) && !isDenied(text)
 

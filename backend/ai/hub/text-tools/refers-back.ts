@@ -1,15 +1,13 @@
-import { isAdjective, isNoun } from '../words/dictionary.ts'
-
 /** «بنابراین», «همچنین»: only joins a sentence to the one before it. */
 export const joining =
   /^(?:اما|ولی|البته|از (?:سوی|طرف) دیگر|در مقابل|برعکس|با این (?:حال|همه|وجود)|بنابراین|پس(?! از)|در نتیجه|به همین (?:دلیل|خاطر|علت)|(?:برای|واسه) همین|از این رو|همچنین|ضمناً?|علاوه بر این|سپس|بعد(?! از)|ابتدا)(?![\p{L}‌])،? /u
 
 /** «دلیل آن», «هر دو», «آنجا», «این کار»: says of what was said last. */
 const leaning =
-  /^(?:آخرش|بعدش|(?:شماره|آدرس|اسم|قیمت|هزینه|پول|جواب|مدت)(?:[ ‌]?اش|ش|شان|شون)|این (?:است|در حالی|یعنی|به معن)|در غیر این|وگرنه|یعنی|زیرا|چون|هر (?:دو|سه)|دیگری|بقیه|یکی از (?:آن|اون)|برای این کار|(?:دلیل|علت|بیشترین|مهم‌ترین) \S+|(?:دلیل|علت)ش|مثلاً?|برای (?:مثال|نمونه)|به جاش|به جای (?:آن|این))(?![\p{L}‌])|(?<!\p{L})(?:(?:عوض|درست|پس|پیدا|تمام|تموم|جدا|حذف|جمع|پاک|خاموش|روشن|باز)ش|(?:آن|اون|این)‌?جا|(?:این|همین) کار)(?!\p{L})/u
+  /^(?:آخرش|بعدش|(?:شماره|آدرس|اسم|قیمت|هزینه|پول|جواب|مدت)(?:[ ‌]?اش|ش|شان|شون)|این (?:است|در حالی|یعنی|به معن)|در غیر این|وگرنه|یعنی|زیرا|چون|هر (?:دو|سه)|دیگری|بقیه|یکی از (?:آن|اون)|برای این کار|(?:دلیل|علت|بیشترین|مهم‌ترین) \S+|(?:دلیل|علت)ش|مثلاً?|برای (?:مثال|نمونه)|به جاش|به جای (?:آن|این))(?![\p{L}‌])|(?<!\p{L})(?:(?:عوض|درست|پس|پیدا|تمام|تموم|جدا|حذف|جمع|پاک|خاموش|روشن|باز)ش|(?:آن|اون|این)‌?جا|(?:این|همین) کار|(?:آن|اون) (?:روز|شب|هفته|ماه|سال|زمان|موقع|تاریخ|مدت)(?:ها)?|موضوع را)(?!\p{L})/u
 
 /** «او گفت …», «نیمی از آن‌ها …» */
-const person = /^(?:[^،.؟!]{0,30} )?(?:او|وی|ایشان|(?:آن|اون|این)‌?(?:ها|ا))(?:ست|یی)?(?![\p{L}‌])/u
+const person = /^(?:[^،.؟!]{0,30} )?(?:او|وی|ایشان|خودش|(?:آن|اون|این)‌?(?:ها|ا))(?:ست|یی)?(?![\p{L}‌])/u
 
 /** «این طرح», «همان روش», but not «این روزها» */
 const pointed =
@@ -25,7 +23,7 @@ const later =
 
 /** «دیابت نوع دو», «علت دیگر»: one of several, in their order. */
 const another =
-  /(?<!\p{L})(?:نوع|گروه|دسته|مرحله|قانون|روش|راه) (?:دو|سه|دوم|سوم)(?!\p{L})|^(?:\S+ دیگر|دومین?|سومین?)(?!\p{L})/u
+  /(?<!\p{L})(?:نوع|گروه|دسته|مرحله|قانون|روش|راه) (?:دو|سه|دوم|سوم)(?!\p{L})|^(?:\S+ دیگر|دومین?|سومین?|(?:در )?\S+ (?:دوم|سوم)|در \S+ اول)(?!\p{L})/u
 
 /** «عمق غار …»: what a sentence speaks of. */
 const subjectOf = (sentence: string) =>
@@ -47,6 +45,12 @@ const isOfAnother = (sentence: string, topic: string) =>
   !opening.test(sentence) && !itsOwn.test(sentence) && !subjectOf(sentence).some((word) => topic.includes(word))
 
 const contrary = /^(?:ولی|اما|با این حال)(?!\p{L})|(?<!\p{L})(?:دوباره|بار دیگر) (?:بر|به|آغاز|شروع|باز)/u
+
+/** «سه ایراد دارد», «یه فکری کردم» */
+const counted =
+  /(?<!\p{L})(ی[هک](?= (?:فکر|پیشنهاد|خبر|خواهش|سوال|سؤال)ی? )|دو|سه|چهار|پنج) ?(?:تا )?(?:فکر|پیشنهاد|ایراد|اشکال|سوال|سؤال|نکته|مورد|مشکل|کار|شرط|خبر|خواهش|درخواست|تغییر|مرحله|بخش|دسته|گروه)ی?(?!\p{L})(?!.*:)/u
+const howMany = (sentence: string) =>
+  ['', 'یک', 'دو', 'سه', 'چهار', 'پنج'].indexOf(counted.exec(sentence)?.[1]?.replace('یه', 'یک') ?? '')
 
 /** The sentences without which one can't be understood, or would say the opposite. */
 export function neededFor(sentences: readonly string[], one: number): number[] {
@@ -78,8 +82,13 @@ export function neededFor(sentences: readonly string[], one: number): number[] {
           new RegExp(`(?<!\\p{L})${thing}`, 'u').test(other) &&
           ![...other.matchAll(pointed)].some(([, again]) => again === thing),
       )
-      // «این عدد»: named otherwise, and just now.
-      return named < 0 ? one - 1 : named
+      if (named >= 0) return named
+      // «این تصمیم» is what the text tells, «این عدد» was named otherwise, and just now.
+      return /^(?:تصمیم|نتیجه|یافته|پژوهش|مطالعه|بررسی|طرح|حادثه|اتفاق|خبر|اقدام|کاهش|افزایش|آزمایش|بیماری|تغییر|کار|مصوبه|قانون)/.test(
+        thing!,
+      )
+        ? 0
+        : one - 1
     }),
     // «مادران باردار هم می‌توانند واکسن بزنند»
     ...(one > 0 &&
@@ -88,52 +97,6 @@ export function neededFor(sentences: readonly string[], one: number): number[] {
       ? [one - 1]
       : []),
     ...(contrary.test(sentences[one + 1] ?? '') ? [one + 1] : []),
-  ].filter((other) => other >= 0)
-}
-
-const timeless = /(?:می[ ‌]\S+|است|هستند|دارد|دارند|برمی‌?\S+|نیست(?:ند)?)[.!]?$/u
-const thingsIn = (sentence: string) =>
-  new Set(
-    sentence
-      .split(/[^\p{L}\p{M}‌]+/u)
-      .map((word) => word.replace(/‌?(?:ها(?:ی\S*)?|ی)$/u, ''))
-      .filter((word) => word.length > 1 && isNoun(word)),
-  )
-
-/** Tells what always holds, not what happened. */
-export const isLesson = (sentences: readonly string[]) =>
-  sentences.filter((one) => timeless.test(one)).length >= sentences.length - 1
-
-/** The steps of a process that a lesson tells: again and again one goes on with what the one before it has brought up. */
-export function stepsIn(sentences: readonly string[]): number[] {
-  if (!isLesson(sentences)) return []
-  const things = sentences.map(thingsIn)
-  const goesOn = (at: number) =>
-    /^(?:سپس|بعد|آنگاه) /.test(sentences[at]!) ||
-    [...things[at]!].some((thing) => things[at - 1]!.has(thing) && !things[0]!.has(thing))
-  const links = [...sentences.keys()].filter((at) => at > 1 && goesOn(at))
-  return links.length > Math.max(1, sentences.length / 4) ? [...sentences.keys()].slice(1, links.at(-1)! + 1) : []
-}
-
-/** «سه ایراد دارد» */
-const counted =
-  /(?<!\p{L})(دو|سه|چهار|پنج|چند) ?(?:تا )?(?:ایراد|اشکال|سوال|سؤال|نکته|مورد|موضوع|مشکل|کار|شرط|خبر|خواهش|درخواست|تغییر|مرحله|نوع|دسته|گروه)(?!\p{L})/u
-const numbers = ['دو', 'سه', 'چهار', 'پنج']
-/** The sentences that one of them counts, and itself. */
-export function countedIn(sentences: readonly string[]): number[] {
-  const at = sentences.findIndex((one) => counted.test(one))
-  const [, many] = counted.exec(sentences[at] ?? '') ?? []
-  return many ? [...sentences.keys()].slice(at, at + 1 + (numbers.indexOf(many) + 2 || 3)) : []
-}
-
-/** «کلسترول بد …» and «کلسترول خوب …»: of two kinds, one alone says half. */
-export function pairsIn(sentences: readonly string[]): number[] {
-  const kindOf = (sentence = '') => {
-    const [thing, kind] = sentence.split(' ')
-    return kind && isAdjective(kind) ? thing : undefined
-  }
-  return [...sentences.keys()].filter((at) => {
-    const kind = kindOf(sentences[at])
-    return kind && (kind === kindOf(sentences[at - 1]) || kind === kindOf(sentences[at + 1]))
-  })
+    ...[...sentences.keys()].slice(one + 1, one + 1 + howMany(sentence)),
+  ].filter((other) => other >= 0 && other < sentences.length)
 }

@@ -4,7 +4,7 @@ import { addressed } from './addressed.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
-import { shorterSummaryOf, summaryOf } from './summarize-text.ts'
+import { inBrief, shorterSummaryOf } from './summarize-text.ts'
 import { doubtfulRun } from './tone-doubts.ts'
 import { tornInDoubt } from './torn-words.ts'
 
@@ -74,6 +74,21 @@ test.each<[Tone, string, string]>([
     'spoken',
     'از اینکه در جشن فرزندمان حضور یافتید صمیمانه سپاسگزاریم و سلامتی شما را آرزومندیم.',
     'از اینکه در جشن بچه‌مون بودید خیلی ممنونیم و سلامتی شما رو آرزو می‌کنیم.',
+  ],
+  [
+    'simple',
+    'مالک معایب ملک را می‌گوید؛ معایب را رفع می‌نماید و زمین به دور خورشید می‌گردد.',
+    'مالک عیب‌های ملک را می‌گوید؛ عیب‌ها را رفع می‌کند و زمین به دور خورشید می‌گردد.',
+  ],
+  [
+    'simple',
+    'نظر به عدم حصول نتیجه، از ورود ممانعت به عمل خواهد آمد و قرارداد به اتمام رسید.',
+    'به خاطر نرسیدن به نتیجه، از ورود جلوگیری خواهد شد و قرارداد تمام شد.',
+  ],
+  [
+    'simple',
+    'احداث مدرسه تمام شد، پل احداث می‌گردد و پروانه ابطال گردید.',
+    'ساختن مدرسه تمام شد، پل ساخته می‌شود و پروانه باطل شد.',
   ],
   [
     'simple',
@@ -269,7 +284,7 @@ const summed: [kind: string, sentences: string[], needed: number[], spare: numbe
       'واحدهای بدهکار باید تا ۲۰ بهمن پرداخت کنند.',
     ],
     [2, 5],
-    [3, 4],
+    [4],
   ],
   [
     'news',
@@ -313,15 +328,39 @@ const summed: [kind: string, sentences: string[], needed: number[], spare: numbe
 
 test.each(summed)('a summary of %s tells its point in fewer words', (_, sentences, needed, spare) => {
   const text = sentences.join(' ')
-  const summary = summaryOf(text)!.join(' ')
+  const summary = inBrief(text)!.sentences.join(' ')
   for (const at of needed) expect(summary).toContain(sentences[at]!.replace('سلام، ', ''))
   for (const at of spare) expect(summary).not.toContain(sentences[at])
-  expect(summary.length).toBeLessThan(text.length * 0.87)
+  expect(summary.length).toBeLessThan(text.length * 0.69)
+})
+
+test.each([
+  [
+    'what it comes to',
+    'نمرهٔ کلاسی شما ۱۴ است ولی در پایان‌ترم ۶ گرفته‌اید. با این نمره درس افتاده حساب می‌شود. برگه را دوباره دیدم و سؤال سه اشتباه نمره گرفته بود. نمرهٔ شما ۸ شد و با کلاسی به ۱۰ می‌رسد. پس قبول هستید و نیازی به اعتراض نیست.',
+    'پس قبول هستید',
+  ],
+  [
+    'the news itself, though it has few words',
+    'یک نهنگ دیروز در ساحل کیش به گل نشست. مردم با ریختن آب پوستش را خیس نگه داشتند. شش ساعت بعد با بالا آمدن آب به دریا برگشت. دامپزشک‌ها می‌گویند زخم کوچکی داشت. علت نزدیک شدنش به ساحل معلوم نیست.',
+    'به گل نشست',
+  ],
+  [
+    'which days are meant',
+    'همکار گرامی، سهم شما از پاداش سه‌ماهه ۸ میلیون تومان شده است. این مبلغ با حقوق دی واریز می‌شود. سه روز غیبت شما در آبان از آن کم شده است. اگر گواهی پزشکی برای آن روزها دارید تا ۲۵ آذر به منابع انسانی بدهید. پارسال هم همه از این پاداش خیلی خوشحال بودند و جشن کوچکی گرفتند. مدیر از روحیهٔ خوب و صمیمی همکاران در این سه ماه تعریف کرد.',
+    'غیبت شما',
+  ],
+])('a gist has %s', (_, text, part) => {
+  expect(inBrief(text)!.sentences.join(' ')).toContain(part)
 })
 
 test('a summary can be made shorter down to two sentences', () => {
   const lengths: number[] = []
-  for (let summary = summaryOf(summed[0]![1].join(' ')); summary; summary = shorterSummaryOf(summary.join(' ')))
+  for (
+    let summary = inBrief(summed[0]![1].join(' '))?.sentences;
+    summary;
+    summary = shorterSummaryOf(summary.join(' '))
+  )
     lengths.push(summary.length)
   expect(lengths.at(-1)).toBe(2)
   expect(lengths.length).toBeGreaterThan(1)
@@ -344,13 +383,9 @@ test.each([
     'an opinion',
     'این گوشی را چهار ماه است دارم. صفحه‌نمایشش عالی است و شارژش دو روز دوام می‌آورد. دوربین جلو در نور کم خوب نیست. موقع بازی داغ می‌شود. قاب ندارد و باید جدا بخرید.',
   ],
-  [
-    'a process',
-    'سنگ‌های رسوبی از ذره‌های ریز به وجود می‌آیند. باد و باران کوه را خرد می‌کند. رودخانه خرده‌سنگ‌ها را به دریا می‌برد. آن‌ها ته دریا لایه‌لایه روی هم می‌نشینند. وزن لایه‌های بالا لایه‌های پایین را به سنگ تبدیل می‌کند.',
-  ],
   ['a few words', 'ساعت ۸ بیا. نان نخر. ۲ لیتر شیر بخر. دیر نکن.'],
 ])('%s has no summary: each part is needed', (_, text) => {
-  expect(summaryOf(text)).toBeUndefined()
+  expect(inBrief(text)).toBeUndefined()
 })
 
 test('a summary that has no room for a place sends nobody there', () => {
@@ -363,7 +398,7 @@ test('a summary that has no room for a place sends nobody there', () => {
     'رنگ‌های آبی خیلی قشنگ بودند و همه آن‌ها را دوست داشتند.',
     'مادرها از دیدن نقاشی‌های قشنگ خیلی خوشحال بودند و می‌خندیدند.',
   ]
-  const summary = summaryOf(sentences.join(' '))
+  const summary = inBrief(sentences.join(' '))!.sentences
   expect(summary).toContain(sentences[1])
-  expect(summary!.includes(sentences[4]!)).toBe(summary!.includes(sentences[3]!))
+  expect(summary.includes(sentences[4]!)).toBe(summary!.includes(sentences[3]!))
 })

@@ -5,7 +5,7 @@ import type { ToolUploads } from '../uploads.ts'
 import { addressed } from './addressed.ts'
 import { goesOnIn } from './handoffs.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
-import { asList, endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
+import { asList, endWith, inTone, isInTone, isSame, shortened, type Tone } from './rewrite-text.ts'
 import { surelyMarked } from './sentence-marks.ts'
 import { noTrouble } from './shorter-wordings.ts'
 import { formInput, textSource } from './text-source.ts'
@@ -123,7 +123,7 @@ export const rewriter = (uploads: ToolUploads) =>
           if (refined) return refined
           const marked = surelyMarked(correctPersian(text).output)
           const wanted = length === 'shorter' ? shortened(marked) : marked
-          if (length === 'shorter' && wanted.length > text.length * 0.92) return failedRun(noShorter)
+          const isHardlyShorter = length === 'shorter' && wanted.length > text.length * 0.92
           const tone = tones[input.tone ?? 'formal']
           const staysAsItIs =
             length === 'shorter' && tone === 'spoken' && [wanted, text].some((one) => isInTone(one, tone))
@@ -134,13 +134,16 @@ export const rewriter = (uploads: ToolUploads) =>
           const doubtful = staysAsItIs ? undefined : doubtfulRun(text, said, tone)
           if (doubtful) return doubtful
           const output = title + (list ? asList(said) : said)
-          // Nobody pays for «می‌گردد» that became «می‌شود».
-          const least = tone === 'spoken' && length !== 'shorter' ? text.split(/\s+/).length / 8 : 2
-          if (tone !== 'formal' && !list && changedWords(text, output) < least)
+          const changed = changedWords(text, output)
+          if (isHardlyShorter && (changed < 2 || isSame(text, output))) return failedRun(noShorter)
+          if (tone !== 'formal' && !list && changed === 0)
             return failedRun(
               `این متن را با اطمینان ${tone === 'simple' ? 'ساده‌تر' : 'خودمانی‌تر'} از این نمی‌توانیم بنویسیم؛ اعتباری کسر نشد.`,
             )
-          return endWith(output, { text, ...further })
+          // Nobody pays for «می‌گردد» that became «می‌شود», nor for a text that should be shorter and isn't.
+          const least = tone === 'spoken' && length !== 'shorter' ? text.split(/\s+/).length / 8 : 2
+          const isFree = isHardlyShorter || (tone !== 'formal' && !list && changed < least)
+          return { ...endWith(output, { text, ...further }), ...(isFree && { credits: 0 }) }
         },
       }
     },

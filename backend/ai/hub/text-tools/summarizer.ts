@@ -4,11 +4,11 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { sentencesOf } from './rewrite-text.ts'
-import { shorterSummaryOf, summaryOf } from './summarize-text.ts'
+import { inBrief, onlyGist, shorterSummaryOf } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
 const nothingToSpare =
-  'در این متن تقریباً هر جمله لازم است، مثل داستان، نظر دربارهٔ یک خرید، دستور پخت یا پیامی پر از قرار و درخواست؛ خلاصه‌ای نساختیم و اعتباری کسر نشد.'
+  'در این متن تقریباً هر جمله لازم است، مثل داستان، نظر دربارهٔ یک خرید، دستور پخت یا پیامی پر از قرار و درخواست؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر فقط بخشی از آن را می‌خواهید، همان بخش را تنها بگذارید.'
 const fewSentences =
   'این متن چند جمله بیشتر ندارد و خلاصه نمی‌خواهد؛ اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
 const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شود؛ اعتباری کسر نشد.'
@@ -22,7 +22,7 @@ export const summarizer = (uploads: ToolUploads) =>
     icon: 'summary',
     resultKind: 'text',
     guestRuns: 2,
-    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار',
+    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار؛ وقتی فقط اصل مطلب را می‌گوییم، رایگان',
     definition: (isGuest) => ({
       submit_label: 'خلاصه کن',
       busy_label: 'در حال خلاصه کردن…',
@@ -78,14 +78,19 @@ export const summarizer = (uploads: ToolUploads) =>
         says: { relation: 'less', source: text },
         members: { input: text, document_id: input.document_id ?? null },
         finish(run) {
-          const isPoints = input.style === 'points' || text.startsWith('• ')
-          const sentences = (input.refinement ? shorterSummaryOf : summaryOf)(text.replace(/^• /gm, ''))
+          const isPoints = input.style === 'points' || /^• /m.test(text)
+          const plain = text.replace(onlyGist, '').trim().replace(/^• /gm, '')
+          const { sentences, isWhole = true } = input.refinement
+            ? { sentences: shorterSummaryOf(plain) }
+            : (inBrief(plain) ?? {})
           if (!sentences) {
             const isShort = sentencesOf(text).length < 4
             return failedRun(input.refinement ? shortEnough : isShort ? fewSentences : nothingToSpare)
           }
+          const output = isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' ')
           return {
-            output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
+            output: isWhole ? output : `${onlyGist}${isPoints ? '\n' : ' '}${output}`,
+            ...(!isWhole && { credits: 0 }),
             result: { source: source ?? null },
             ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }

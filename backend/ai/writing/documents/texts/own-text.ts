@@ -1,6 +1,6 @@
 import { asSentence, sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { sentencesAbout, speaksOf } from '#backend/ai/hub/text-tools/sentences-about.ts'
-import { summaryOf } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { inBrief } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial } from '#backend/ai/hub/words/verbs.ts'
 import type { WrittenText } from './written-text.ts'
@@ -63,7 +63,7 @@ const denies = (sentence: string) => readWords(sentence).list.some(({ text }) =>
 
 /** A summary that keeps what was not found or not done: without it, a report says something else. */
 function essentialsOf(text: string): string | undefined {
-  return sentencesOf(text).length < fewestToShorten ? undefined : summaryOf(text, denies)?.join(' ')
+  return sentencesOf(text).length < fewestToShorten ? undefined : inBrief(text, denies)?.sentences.join(' ')
 }
 
 const isQuestion = /[؟?]|(?<!\p{L})(?:آیا|چرا|چقدر|چند|چیست|چیه|چطور|چگونه|کدام|کدوم|کجاست|کیست)(?!\p{L})/u
