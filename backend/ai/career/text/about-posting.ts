@@ -17,7 +17,7 @@ const opener =
 
 /** Behind a title, before the one who offers the work: «منشی خانم نیمه‌وقت برای …». */
 const between =
-  /^(?:خانم|آقا|مرد|زن|یا|و|ماهر|مجرب|خلاق|کاربلد|علاقه‌?مند|باتجربه|حرفه|حرفه‌?ای|نیمه‌?وقت|تمام‌?وقت|پاره‌?وقت|تمام|پاره|نیمه|وقت|دورکار\S*|حضوری|مقیم|بازنشسته|فوری|مورد|نیاز|نیازمند\S*|می‌?خوا\S*|جهت|کار|همکاری)$/
+  /^(?:خانم|آقا|مرد|زن|یا|و|ماهر|مجرب|خلاق|منظم|رازدار|کاربلد|علاقه‌?مند|باتجربه|حرفه|حرفه‌?ای|نیمه‌?وقت|تمام‌?وقت|پاره‌?وقت|تمام|پاره|نیمه|وقت|دورکار\S*|حضوری|مقیم|بازنشسته|فوری|مورد|نیاز|نیازمند\S*|می‌?خوا\S*|جهت|کار|همکاری)$/
 /** What a posting goes on with: no part of a title, and none of a name either. */
 const others =
   'با|که|را|رو|ما|طرح|گرایش|محجبه|خود|خودم|مسلط|آشنا|دارای|ساکن|بدون|حداقل|زیر|بالای|متاهل|متأهل|مجرد|خوش|حقوق|بیمه|روابط|ساعت|شیفت|سرویس|محدوده|مراجعه|تماس|رزومه|پورسانت|ناهار|فوری|لازم|دارم|داریم|هستیم|است|می|ن?می‌\\S+|می[خپگک]\\S+|[^\\p{L}].*'
@@ -59,7 +59,7 @@ const tradesIn = (words: readonly string[]): number[] => {
 
 function titleFrom(words: readonly string[]): string | null {
   const [role] = findRoles(words.join(' '))
-  const known = role?.index === 0 ? role.text : words[0]!
+  const known = role?.index === 0 ? role.text : words.slice(0, making.test(words[1] ?? '') ? 2 : 1).join(' ')
   const least = known.split(' ').length + (isGeneral.test(known) ? 1 : 0)
   // «پزشک عمومی», but «شاگرد زرنگ»
   const isQuality = (word: string) =>
@@ -73,7 +73,7 @@ function titleFrom(words: readonly string[]): string | null {
     return [3, 2].map((length) => words.slice(0, length).join(' ')).find((text) => roleInEnglish(text)) ?? null
   const end = words.findIndex((word, at) => at >= least && isEnd(word))
   const title = words.slice(0, end < 0 ? undefined : end)
-  if (title.at(-1) === 'و') title.pop()
+  while (/^(?:و|مسئول|مدیر|متصدی)$/.test(title.at(-1)!) && title.length > 1) title.pop()
   if (title.length < 6 && title.length >= least) return title.join(' ')
   return isGeneral.test(known) ? null : known
 }

@@ -1,6 +1,7 @@
 import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { languageOf } from '../career-facts.ts'
+import { employerInEnglish } from './places-in-english.ts'
 import { roleInEnglish } from './roles-in-english.ts'
 import { skillInEnglish } from './skills-in-english.ts'
 import { cities, degrees, roles, skills, spokenLanguages, studyFields } from './vocabulary.ts'
@@ -35,6 +36,25 @@ const phrases = new Map([
   ['کارت هوشمند رانندگان', 'Driver Smart Card'],
   ['کارت هوشمند راننده', 'Driver Smart Card'],
   ['پروانه مامایی', 'Midwifery Licence'],
+  ['پروانه نظام پرستاری', 'Nursing Licence'],
+  ['پروانه صلاحیت حرفه‌ای', 'Professional Practice Licence'],
+  ['پروانه صلاحیت حرفه‌ای پرستاری', 'Nursing Practice Licence'],
+  ['پروانه اشتغال نظام مهندسی', 'Engineering Practice Licence'],
+  ['پروانه اشتغال به کار', 'Engineering Practice Licence'],
+  ['پروانه اشتغال به کار مهندسی', 'Engineering Practice Licence'],
+  ['پروانه کارشناس رسمی', 'Official Expert’s Licence'],
+  ['کارت واکسن', 'Vaccination Card'],
+  ['کارت نجات غریق', 'Lifeguard Card'],
+  ['کارت ملوانی', 'Seafarer’s Card'],
+  ['عدم سوء پیشینه', 'Clean Criminal Record Certificate'],
+  ['گواهی عدم سوء پیشینه', 'Clean Criminal Record Certificate'],
+  ['گواهینامه رانندگی', 'Driving Licence'],
+  ['گواهینامه ب', 'Class B Driving Licence'],
+  ['گواهینامه موتور', 'Motorcycle Licence'],
+  ['گواهینامه موتورسیکلت', 'Motorcycle Licence'],
+  ['گواهینامه لیفتراک', 'Forklift Licence'],
+  ['گواهینامه جرثقیل', 'Crane Operator’s Licence'],
+  ['گواهینامه ویژه', 'Special Vehicle Licence'],
   ['پروانه نظام روانشناسی', 'Psychology Organisation Licence'],
   ['پروانه سازمان نظام روانشناسی', 'Psychology Organisation Licence'],
   ['پروانه نظام پزشکی', 'Medical Council Licence'],
@@ -103,20 +123,30 @@ function certificate(text: string): string | undefined {
   const [, level = ''] = / ?(?:درجه|پایه) (\S+)/.exec(said) ?? []
   const vocational = /(?:^| )فنی[ ‌]?(?:و )?حرفه[ ‌]?ای(?= |$)/
   const issuer = /(?:^| )هلال[ ‌]احمر$/
+  // «… از دیجی‌کالا»
+  const [, by = ''] = / از (.+)$/.exec(said) ?? []
+  const from = by && employerInEnglish(by)
+  if (by && !from) return undefined
+  const [token = ''] = /(?<= )[\dA-Z][\w+.-]*$/.exec(said) ?? []
   const what = said
+    .replace(/ از .+$/, '')
     .replace(/ ?(?:درجه|پایه) \S+/, '')
+    .replace(token && ` ${token}`, '')
+    .replace(/^(?:مربی(?:گری)?|پایان دوره|دوره|مهارت) (?=.)/, '')
     .replace(vocational, '')
     .replace(issuer, '')
     .trim()
   const subject = /^[\w .+-]+$/.test(what) ? what : (skillInEnglish(what) ?? known(what) ?? abilityInEnglish(what))
   const grade = level && (numberNames.get(level) ?? Number(latinDigits(level)))
   if (!subject || Number.isNaN(grade)) return undefined
-  const name = /^مربی|^کارت مربی/.test(text) ? `${subject.replace(/^Coaching /, '')} Coaching` : subject
+  const coached = /مربی/.test(text) ? `${subject.replace(/^Coaching /, '')} Coaching` : subject
+  const name = token ? `${token} ${coached}` : coached
   const paper = kind.startsWith('پروانه') ? 'Licence' : kind === 'دوره' ? 'Course' : 'Certificate'
   return [
     vocational.test(said) ? `Vocational Certificate in ${name}` : `${name} ${paper}`,
     grade && ` (Grade ${grade})`,
     issuer.test(said) && ', Red Crescent',
+    from && `, ${from}`,
   ]
     .filter(Boolean)
     .join('')

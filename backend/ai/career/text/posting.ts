@@ -1,9 +1,10 @@
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { type Language, languageOf } from '../career-facts.ts'
+import { type Language, languageOf, textIn } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
 import { aboutPosting, withPairsJoined } from './about-posting.ts'
 import { isMet } from './met-wants.ts'
+import { beginsWithRole } from './position-names.ts'
 import { wantsOf } from './posting-wants.ts'
 import { tidy } from './read-parts.ts'
 import { summaryOf } from './summary.ts'
@@ -22,7 +23,7 @@ interface SkillGap {
 const knowing =
   /^(?:(?:you|must|should) )*know |^(?:(?:دارای|داشتن|با|good|solid|strong|deep|proven|basic|working|excellent|must|have|be) )*(?:(?:آشنا(?:یی)?|مسلط|تسلط|مهارت|توانایی|دانش)(?: (?:کامل|کافی|خوب|نسبی))?(?: (?:به|با|بر|در))|مهارت|توانایی|دانش|(?:تجربه )?کار با|(?:knowledge|command|understanding|experience|proficien\w+|familiar\w*|skills?|skilled|expertise|fluent|fluency) (?:of|in|with)) /i
 const around =
-  /^(?:(?:with|strong|good|solid|excellent)(?= [A-Z])|کار با|نرم ?‌?افزار(?:های)?|برنامه|زبان برنامه ?‌?نویسی|(?:the )?(?:Microsoft|Adobe)(?= [A-Z])) | (?:بلد (?:باش\S+|است)|باشد|باشه|قوی|بالا|خوب|عالی|skills?|software)$/gi
+  /^(?:(?:دارای )?(?:مدرک|گواهی\S*)(?= [A-Z])|(?:with|strong|good|solid|excellent)(?= [A-Z])|کار با|نرم ?‌?افزار(?:های)?|برنامه(?! \S+ی(?: |$))|زبان برنامه ?‌?نویسی|(?:the )?(?:Microsoft|Adobe)(?= [A-Z])) | (?:بلد (?:باش\S+|است)|باشد|باشه|قوی|بالا|خوب|عالی|skills?|software|experience)$/gi
 const bare = (name: string): string => {
   const rest = tidy(name.replace(knowing, '').replace(around, ''))
   return rest === name ? name : bare(rest)
@@ -57,7 +58,9 @@ const isTool = (name: string) =>
   !/\b(?:[ABC][12]|English|Persian|B2[BC]|HR|CV)\b/.test(name)
 
 /** No "Redux" is "Redux Toolkit", nor any gearbox an automatic one. */
-const end = '(?=[.)]*$| (?:از|در|با|به|برای|باش|بلد|in|for|or|and)(?:[^\\p{L}]|$))'
+const end = '(?=[.)،,]*$|[،,]| (?:از|در|با|به|برای|باش|بلد|و|یا|مسلط|آشنا|جهت|in|for|or|and)(?:[^\\p{L}]|$))'
+const isNamedIn = (skill: string, text: string) =>
+  bare(skill).length > 2 && new RegExp(`${wordPattern(bare(skill)).source}${end}`, 'iu').test(text)
 
 /** What a posting wants, beside what somebody says they can. A want counts as a skill only where it is nothing but its name. */
 export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0): SkillGap {
@@ -76,7 +79,14 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
     ...own,
     ...content.experience.flatMap(({ role = '', bullets = [] }) => [role, ...bullets]),
     ...content.summary.split(/[.،؛]/),
+    // "Good English" asks for more than a beginner's.
+    ...content.languages
+      .filter((fact) => !/^(?:basic|a1|a2)/i.test(textIn(fact, 'level')))
+      .map((fact) => textIn(fact, 'language')),
   ]
+  /** «مشتری» is in every shop, «با مشتری» means somebody who brings them. */
+  const isTold = (want: string) =>
+    told.some(namesAll(bare(want))) && !isOfSoftware(want) && !/^(?:با|بدون) \S+$/.test(want)
 
   /** The name under which somebody has a skill, '' where they lack it; nothing where it may be no skill, or another one. */
   const judge = (wanted: string, isNamed: boolean): string | undefined => {
@@ -85,68 +95,93 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
     const mine = own.find((skill) => isIn(skill) && namesAll(bare(skill))(name))
     if (mine) return mine
     // «وصول مطالبات» beside «پیگیری وصول مطالبات»
-    if (told.some(isIn) && !isOfSoftware(wanted)) return name
+    if (isTold(wanted)) return name
     const [skill] = findSkills(name)
     const isSkill = skill?.text === name
     if (isSkill && known.has(skill.entry)) return own.find((other) => skill.entry.includes(other)) ?? name
     if (!isSkill && !(isTool(name) && (isNamed || /\w[A-Z\d.+#]/.test(name)))) return undefined
     if (wordPattern(name).test(text)) return name
-    const alike = soundOf(name).length > 2 && own.find((other) => soundOf(other) === soundOf(name))
-    if (alike) return alike
+    const alike = own.find((other) => soundOf(other) === soundOf(name))
+    // «کنوا» may be "Canva", but two consonants prove little.
+    if (alike) return soundOf(name).length > 2 ? alike : undefined
     // "Redux Toolkit" beside "Redux", "Advanced Excel"
     const isMore = !isSkill && findSkills(name).length > 0
-    return isMore || name.split(' ').some((word) => wordPattern(word).test(text)) ? undefined : ''
+    // Who names Word and Excel may well know Office.
+    const isOfOffice = /^(?:آفیس|(?:\S+ )?office)$/i.test(name) && /ورد|اکسل|word|excel/i.test(own.join('\n'))
+    return isMore || isOfOffice || name.split(' ').some((word) => wordPattern(word).test(text)) ? undefined : ''
+  }
+
+  const add = (name: string, mine: string, required: boolean) => {
+    const [list, shown] = mine ? [gap.matched, mine] : [gap.missing, name]
+    if (mine && namesAll(mine)(gap.matched.map((skill) => skill.name).join('\n'))) return
+    if (![...gap.matched, ...gap.missing].some((skill) => skill.name === shown)) list.push({ name: shown, required })
   }
 
   const about = aboutPosting(posting)
   const { title } = about
+  /** The sentence that names the job. */
+  const opening = posting.split(/\n|[.؛!]\s/).find((line) => line.includes(title ?? '')) ?? ''
   const role = [content.basics.professional_title, ...content.experience.map(({ role = '' }) => role)].find(
-    (mine) => title && mine && (namesAll(title)(mine) || namesAll(mine)(title)),
+    (mine) => mine && (title ? namesAll(title)(mine) || namesAll(mine)(title) : wordPattern(mine).test(opening)),
   )
-  if (role) gap.matched.push({ name: role, required: true })
+  if (role) add(role, role, true)
+  // «جوشکار CO2 و آرگون»: a job of several parts
+  const parts = languageOf(posting) === 'fa' ? withPairsJoined(title ?? '').split(' و ') : []
+  for (const part of parts.length > 1 ? parts : []) {
+    const kind = tidy(part.replace(role ?? '', '').replaceAll('ـ', ' '))
+    if (kind && isTold(kind)) add(kind, judge(kind, true)!, true)
+    else if (isTool(kind) || beginsWithRole(kind)) gap.unjudged.push(kind)
+  }
+  // «معلم زبان برای آمادگی آیلتس»
+  for (const skill of own) if (isNamedIn(skill, opening.replace(title ?? '', ' '))) add(skill, skill, true)
   for (const { text: want, isOptional } of wantsOf(posting, about)) {
     // In Persian what has Latin letters is the name of something.
     const isNamed = languageOf(posting) === 'fa' || knowing.test(want) || findSkills(want).length > 0
-    const add = (name: string, mine: string) => {
-      const [list, shown] = mine ? [gap.matched, mine] : [gap.missing, name]
-      if (![...gap.matched, ...gap.missing].some((skill) => skill.name === shown))
-        list.push({ name: shown, required: !isOptional })
-    }
     if (isMet(want, content, about.title, thisMonth)) {
-      add(want, want)
+      add(want, want, !isOptional)
       continue
     }
     const whole = bare(want)
-    if (told.some(namesAll(whole)) && !isOfSoftware(want)) {
-      add(whole, judge(whole, isNamed)!)
+    const joined = withPairsJoined(want).split(/ و | and | & /)
+    const areSkills = joined.length > 1 && joined.every((part) => own.some((skill) => namesAll(bare(part))(skill)))
+    if (isTold(want) && !areSkills) {
+      add(whole, judge(whole, isNamed)!, !isOptional)
       continue
     }
     const rest: string[] = []
     let isAnyHad = false
-    for (const joined of withPairsJoined(want).split(/ و | and | & /)) {
-      const part = joined.replaceAll('ـ', ' ')
+    for (const [at, one] of joined.entries()) {
+      const part = one.replaceAll('ـ', ' ')
+      // «ثبت و پیگیری سفارشات»
+      const [next = '', ...object] = joined[at + 1]?.split(' ') ?? []
+      const shared = /^(?:پیگیری|\S*[^ی\s])$/.test(part) && isWork(part) && isWork(next) && object.join(' ')
+      if (shared && isTold(`${part} ${shared}`)) {
+        add(`${part} ${shared}`, `${part} ${shared}`, !isOptional)
+        continue
+      }
       // «برنامه تمرینی و غذایی»
       const isTorn =
         part !== want &&
         !part.includes(' ') &&
-        ((isAdjective(part) && !isNoun(part)) || (isWork(want.split(' ')[0]) && !isWork(part)))
+        !own.includes(part) &&
+        (isAdjective(part) ||
+          (/ی$/.test(part) && / \S+ی$/.test(joined[at - 1] ?? '')) ||
+          (isWork(want.split(' ')[0]) && !isWork(part)))
       const choices = part
         .split(/ یا | or /)
         .map((name) => ({ name: bare(name), mine: isTorn ? undefined : judge(name, isNamed) }))
       const had = choices.filter(({ mine }) => mine)
       // «خون‌گیری از کودکان» wants more than «خون‌گیری», which is there.
       if (had.length === 0 && part.split(' ').length > 2)
-        for (const skill of own)
-          if (bare(skill).length > 2 && new RegExp(`${wordPattern(bare(skill)).source}${end}`, 'iu').test(part))
-            add(skill, skill)
+        for (const skill of own) if (isNamedIn(skill, part)) add(skill, skill, !isOptional)
       const isKnown = had.length > 0 || choices.every(({ mine }) => mine !== undefined)
       // «سپیدار یا هلو»: one of them will do.
-      for (const { name, mine } of had.length > 0 ? had : isKnown ? choices : []) add(name, mine!)
+      for (const { name, mine } of had.length > 0 ? had : isKnown ? choices : []) add(name, mine!, !isOptional)
       isAnyHad ||= had.length > 0
-      if (!isKnown) rest.push(part)
+      if (!isKnown) rest.push(isTorn ? want : part)
     }
     // Of «بالیاژ و سامبره» the first is there.
-    const open = isAnyHad ? rest.join(' و ') : want
+    const open = isAnyHad && !rest.includes(want) ? rest.join(' و ') : want
     if (rest.length > 0 && !gap.unjudged.includes(open)) gap.unjudged.push(open)
   }
   return gap
@@ -171,7 +206,9 @@ export function targetedContent(
   language: Language,
   thisMonth: number,
 ): ResumeContent {
-  const wants = matched.map(({ name }) => namesAll(name))
+  // «آشپز» doesn't lift «آموزش کمک آشپزها».
+  const roles = [content.basics.professional_title, ...content.experience.map(({ role }) => role)]
+  const wants = matched.filter(({ name }) => !roles.includes(name)).map(({ name }) => namesAll(name))
   const fits = (text: string) => wants.filter((isIn) => isIn(text)).length
   const fittingFirst = (texts: readonly string[]) => [...texts].sort((a, b) => fits(b) - fits(a))
   const groups = content.skills.groups

@@ -1,9 +1,11 @@
 import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
 import { pluralOf } from '#backend/ai/voice/translator/grammar/english-endings.ts'
 import { latinDigits } from '#backend/core/digits.ts'
+import { toEnglish } from './english-lines.ts'
 import { inWriting } from './in-writing.ts'
 import { roleInEnglish, tradeInEnglish } from './roles-in-english.ts'
-import { nameTable, skillInEnglish } from './skills-in-english.ts'
+import { nameTable, skillInEnglish, studyInEnglish } from './skills-in-english.ts'
+import { landTable, letters } from './work-dictionary.ts'
 import { doingInEnglish, workInEnglish } from './work-in-english.ts'
 import { joined } from './work-manners.ts'
 import { thingsAt } from './work-objects.ts'
@@ -39,7 +41,61 @@ const sayings: [RegExp, string][] = [
   [/^عاشق (?:کار با )?(?:بچه‌ها|کودکان)(?: هستم)?$|^بچه‌ها را (?:خیلی )?دوست دارم$/, 'Love working with children.'],
   [/^(?:شیفت|کار) شب هم (?:می‌توانم|قبول می‌کنم|می‌ایستم|می‌مانم)$/, 'Available for night shifts.'],
   [/^با کامپیوتر (?:خوب )?کار می‌کنم$/, 'Good computer skills.'],
+  [/^آشنا(?:یی)? (?:به|با) کامپیوتر(?: هستم)?$/, 'Computer literate.'],
+  [/^(?:زود|سریع) یاد می‌گیرم$|^یادگیری(?:‌?ام)? سریع است$/, 'Quick learner.'],
+  [/^(?:عادت به کار در شیفت شب|توان کار در شیفت شب) دارم$/, 'Used to working night shifts.'],
+  [/^مشتری(?:‌های)? ثابت (?:زیاد(?:ی)? )?دارم$/, 'Many regular customers.'],
+  [/^(?:برخوردم )?با (?:مسافر|مهمان|مراجعین?)(?:‌?ها|ان)?(?: برخوردم)? خوب است$/, 'Good with people.'],
+  [/^کار با (?:بچه‌ها|کودکان) را (?:خیلی )?دوست دارم$/, 'Love working with children.'],
+  [/^(?:به )?کار (?:تیمی|گروهی) (?:علاقه دارم|را دوست دارم)$/, 'Enjoy teamwork.'],
+  [/^آماده (?:کار|همکاری) (?:به صورت )?تمام‌?وقت(?: هستم)?$/, 'Available full time.'],
+  [/^آماده (?:کار|همکاری) (?:به صورت )?پاره‌?وقت(?: هستم)?$/, 'Available part time.'],
+  [/^(?:در|توی?) (?:خانه|منزل)(?: خودم)? (?:کار می‌کنم|سفارش می‌گیرم)$/, 'Work from home.'],
+  [/^(?:با )?(?:بچه‌ها|کودکان) (?:خیلی )?خوب(?:م| هستم)$|^با (?:بچه‌ها|کودکان) خیلی خوب هستم$/, 'Good with children.'],
+  [/^به کارم (?:خیلی )?(?:دقت|اهمیت) (?:زیادی )?(?:دارم|می‌دهم)$|^در کارم دقیق هستم$/, 'Pay close attention to detail.'],
+  [/^عاشق (?:یاد گرفتن|آموختن)(?:م| هستم)?$/, 'Eager to learn.'],
+  [/^دستم پاک است$|^دست‌پاک هستم$/, 'Trustworthy.'],
+  [/^(?:همیشه )?(?:سر وقت|به‌موقع|به موقع) (?:می‌آیم|حاضر می‌شوم|سر کار هستم|تحویل می‌دهم)$/, 'Always on time.'],
+  [
+    /^(?:تازه )?(?:سربازی(?:‌?ام|م)?|خدمتم?) (?:را )?(?:تازه )?(?:تمام (?:شده|شد|کردم|کرده‌ام)|رفته‌ام)(?: است)?$/,
+    'Military service completed.',
+  ],
+  [/^(?:پایان خدمت|کارت پایان خدمت) دارم$/, 'Military service completed.'],
+  [/^(?:به )?دنبال (?:کار|شغل)(?: هستم| می‌گردم)?$|^جویای (?:کار|شغل) هستم$/, 'Looking for work.'],
+  [/^(?:به )?دنبال (?:کار|شغل) (?:نیمه|پاره)‌?وقت(?: هستم| می‌گردم)?$/, 'Looking for part-time work.'],
+  [/^(?:به )?دنبال (?:کار|شغل) تمام‌?وقت(?: هستم| می‌گردم)?$/, 'Looking for full-time work.'],
+  [/^(?:به )?دنبال (?:کار|پروژه) دورکار(?:ی)?(?: هستم| می‌گردم)?$/, 'Looking for remote work.'],
+  [/^از (?:کار )?سخت نمی‌ترسم$|^از کار (?:زیاد|سخت) (?:نمی‌ترسم|خسته نمی‌شوم)$/, 'Not afraid of hard work.'],
+  [/^(?:به )?سلامت کامل(?: جسمی)? دارم$|^سالم هستم$/, 'In good health.'],
+  [/^(?:ماشین|خودرو|وسیله نقلیه) (?:هم )?دارم$/, 'Own a car.'],
+  [/^موتور(?:سیکلت)? (?:هم )?دارم$/, 'Own a motorcycle.'],
+  [/^زیر فشار(?: کار)? (?:خوب|راحت) کار می‌کنم$/, 'Work well under pressure.'],
+  [/^(?:همه|تمام) (?:خیابان‌های|کوچه‌های|مسیرهای) (?:شهر|تهران) را (?:بلدم|می‌شناسم)$/, 'Know the city’s streets well.'],
 ]
+
+/** «تخصصم رنگ و مش است», «پروانه کسب دارم»: sentences whose one part is of the user's own choice. */
+const frames: [RegExp, (said: string) => string | undefined][] = [
+  [/^(?:با )?(?:تخصصم?|متخصص)(?: در| من)? (.+?)(?: است| دارم| هستم)?$/, (what) => about(what, 'Specialising in')],
+  [/^(?:بیشتر )?(?:روی|در زمینه) (.+) کار می‌کنم$/, (what) => about(what, 'Focus on')],
+  [/^به (.+) (?:خیلی )?علاقه‌? ?(?:مند هستم|دارم)$/, (what) => about(what, 'Interested in')],
+  [/^(?:عاشق|علاقه‌مند به) (.+?)(?: هستم|‌ام|م)?$/, (what) => about(what, 'Passionate about')],
+  [
+    /^(?:به )?(?:دنبال|جویای) (?:کار|شغل)(?: به عنوان| در)? (.+?)(?: هستم| می‌گردم)?$/,
+    (what) => {
+      // «کار نگهبانی»
+      const role = roleInEnglish(what) ?? roleInEnglish(what.replace(/ی$/, ''))
+      return role ? `Looking for work as ${withArticle(role)}.` : about(what, 'Looking for work in')
+    },
+  ],
+  [/^(?:فارغ‌?التحصیل|دانش‌آموخته) (?:رشته )?(.+?)(?: هستم)?$/, (what) => say(studyInEnglish(what), '* graduate.')],
+  [/^((?:پروانه|گواهی|گواهینامه|کارت|مدرک) .+) دارم$/, (what) => say(toEnglish(what), 'Certificates: *.')],
+  [/^سابقه کار (?:در|با) (.+?)(?: (?:هم )?دارم)?$/, (what) => about(what, 'Work experience in')],
+]
+const say = (english: string | undefined, pattern: string) => english && pattern.replace('*', english)
+const about = (what: string, before: string) => {
+  const land = landTable.get(letters(what)) ?? fieldInEnglish(what) ?? doingOf(what)?.replace(/^in /, '')
+  return say(land, `${before} *.`)
+}
 
 const number = '(?:[\\d۰-۹]+|[\\p{L}]+(?: و (?!نیم)[\\p{L}]+)?)'
 const experience = '(?:سابقهٔ?|تجربهٔ?|سابقه‌ی|تجربه‌ی)(?: (?:کاری?|مفید))?'
@@ -55,15 +111,32 @@ function fieldInEnglish(field: string): string | undefined {
   if (/ها (?!و )\S/.test(bare)) return undefined
   const words = bare.split(' ')
   const things = thingsAt(words, 0, (kind) => kind !== 'place')
-  return things.length > 0 && things.at(-1)!.next === words.length && !things.some(({ isGuess }) => isGuess)
+  return things.at(-1)?.next === words.length
     ? joined(
         things.map(({ text }) => (/ها/.test(bare) ? text.replace(/^the (.+)$/, (_, one) => pluralOf(one)) : text)),
       ).replace(/^the (?!emergency|operating|port$)(?=(.))/, (_, first) => (/[aeiou]/.test(first) ? 'an ' : 'a '))
     : undefined
 }
 
+/** «مسئول دفتر منظم و رازدار» */
+function whoIs(text: string): [role: string, traits: string[]] | undefined {
+  const role = roleInEnglish(text)
+  if (role) return [role, []]
+  const words = text.split(' ')
+  for (let length = words.length - 1; length > 0; length -= 1) {
+    const trade = roleInEnglish(words.slice(0, length).join(' '))
+    const own = words.slice(length).join(' ').split(' و ').map(traits)
+    if (trade && own.every(Boolean)) return [trade, own as string[]]
+  }
+  return undefined
+}
+
 /** "CNC operator" */
-const inSentence = (name: string) => name.replace(/\b[A-Z](?=[a-z]+(?: |$))/g, (first) => first.toLowerCase())
+const inSentence = (name: string) =>
+  name.replace(
+    /\b(?!Iran|Persian|English|Arabic|Turkish|Chinese|Western|Excel|Python|Java|Instagram)[A-Z](?=[a-z]+(?: |$))/g,
+    (first) => first.toLowerCase(),
+  )
 const withArticle = (role: string) => `${/^[AEIOU]/.test(role) ? 'an' : 'a'} ${inSentence(role)}`
 
 /** "installing pipes", "in welding" */
@@ -83,15 +156,21 @@ function clauseInEnglish(told: string, saySkill: (skill: string) => string | und
   const clause = told.replace(/^(?:(?:با|هم|من|اکنون|الان|حدود) )+(?=.*سال)/, '').replace(/(?<=سال) هم /, ' ')
   const saying = sayings.find(([pattern]) => pattern.test(clause))?.[1]
   if (saying) return { sentence: saying }
+  const framed = frames.flatMap(([pattern, words]) => words(pattern.exec(clause)?.[1] ?? '') ?? [])[0]
+  if (framed) return { sentence: framed }
   const [, before = '', count = '', behind = ''] =
     new RegExp(`^(.*?)(?:(?: هستم)?(?: و| با) )?(?<![\\p{L}])(${number}) سال(?: است که| است|ه)?(?: |$)(.*)$`, 'u').exec(
       clause,
     ) ?? []
   const years = yearsOf(count)
   if (years > 0) {
-    const role = before.trim() && roleInEnglish(before.trim().replace(/^من /, ''))
+    const [role = '', are = []] = whoIs(before.trim().replace(/^من /, '')) ?? []
     if (before.trim() && !role) return undefined
+    if (are.length > 0) return { ...clauseInEnglish(clause.slice(before.length), saySkill), traits: are }
     const all = `${years} year${years > 1 ? 's' : ''} of experience`
+    // «۵ ساله» of a trade, but «۲۹ ساله» is somebody's age.
+    if (!before && (behind ? /^(?:در|توی?) این (?:کار|حرفه|شغل|صنف|رشته|زمینه)(?:م| هستم)$/.test(behind) : years < 18))
+      return { years: all }
     const [, where] =
       new RegExp(`^${experience}(?: (?:در|با|به عنوان))?(?: (.+?))??(?: (?:دارم|داشتم))?$`, 'u').exec(behind) ?? []
     if (new RegExp(`^${experience}(?: |$)`, 'u').test(behind)) {
@@ -143,7 +222,9 @@ export function selfInEnglish(
 ): { years?: string; others: string; left: string[] } {
   const clauses = inWriting(summary)
     .replace(/ٔ/g, '')
-    .split(/[.،؛!]\s*|(?<=(?:می‌[\p{L}]+|هست|دار|بود|بلد|کرد|داشت|مسلط|منظم|گرفت|داد|شد|‌ا)م|است) و |(?<=هستم) (?=با )/u)
+    .split(
+      /[.،؛!]\s*|(?<=(?:می‌[\p{L}]+|هست|دار|بود|بلد|کرد|داشت|مسلط|منظم|گرفت|داد|شد|‌ا)م|است) و |(?<=هستم) (?=با )| و (?=(?:آشنا|مسلط|جویای|علاقه‌مند|دنبال) )| (?=با تخصص )/u,
+    )
     .map((clause) => clause.trim())
     .filter(Boolean)
   const said = clauses.map((clause) => clauseInEnglish(clause, saySkill))

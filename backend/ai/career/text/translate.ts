@@ -103,7 +103,8 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   const sayPlace = sayWith(employerInEnglish)
   // Whoever works for themselves: «آزاد» is also how a university is called.
   const sayCompany = (text: string) =>
-    to === 'en' && /^(?:(?:کار )?آزاد|(?:.+ )?(?:خودم|خانگی)|منزل|(?:.+ )?در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
+    to === 'en' &&
+    /^(?:(?:کار )?آزاد|خودم \(.+\)|(?:.+ )?(?:خودم|خانگی)|منزل|(?:.+ )?در (?:منزل|خانه)|فریلنسر?ی?)$/.test(text)
       ? 'Self-employed'
       : sayPlace(text) || (to === 'en' && kindOfPlace(text)) || ''
   // «زبان انگلیسی» is a study elsewhere.
@@ -238,7 +239,8 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         ? `${title} with ${own.years.replace(new RegExp(` as an? (?:.* )?${title}$|(?<=experience) \\w+ing$`, 'i'), '').replace(/ in ([a-z ]+)$/, (all, field) => (isInTitle(field) ? '' : all))}.`
         : // A title alone stands above it already.
           to === 'en' && !/ with | working /.test(written)
-          ? ''
+          ? // Beside "Trustworthy" it says who is.
+            own?.others && title && `${title}.`
           : written
     other.summary = [first, own?.others].filter(Boolean).join(' ')
   }

@@ -7,7 +7,7 @@ import { hasDigit } from './wish-figures.ts'
 import { type Change, isWork, speaksOf } from './wish-removals.ts'
 
 const add =
-  '(?:اضافه(?:ش)? (?:ب?کن(?:ید|ین)?|شود|ب?شه)|بنویس(?:ید|ین)?|(?:ذکر|قید) (?:کن(?:ید|ین)?|شود|بشه)|بگو|بگید|بیار(?:ید)?|بیاور(?:ید)?|بگذار(?:ید)?|بذار(?:ید|ین)?)'
+  '(?:اضافه(?:ش)? (?:ب?کن(?:ید|ین)?|شود|ب?شه)|بنویس(?:ید|ین)?|(?:ذکر|قید) (?:کن(?:ید|ین)?|شود|بشه)|بگو|بگید|بیار(?:ید)?|بیاور(?:ید)?|بگذار(?:ید)?|[بذ][ذز]ار(?:ید|ین)?|بزار(?:ید|ین)?)'
 
 const ofOwner =
   /^(?:مهارت|گواهی|گواهینامه|مدرک|سابقه|تجربه|پروانه|کارت|دیپلم|لیسانس|کاردانی|کارشناسی)(?:ٔ|‌ی|‌نامه)?(?: |$)/
@@ -16,10 +16,14 @@ const besideThat = new RegExp(
   `^(.+?) (?:ر[او] هم|ر[او]|هم) (?:به|کنار|در کنار|پیش) (?!(?:لیست|فهرست|مهارت|متن|رزومه|خلاصه|این|بخش|قسمت|سوابق|وظایف|کار)(?![\\p{L}]))(.+) ${add}$`,
   'u',
 )
+const toThat = new RegExp(
+  `^به (?!(?:لیست|فهرست|مهارت|متن|رزومه|خلاصه|این|آن|بخش|قسمت|سوابق|وظایف|کار)(?![\\p{L}]))(.+?)(?: ر[او])?(?: هم)? ${add}$`,
+  'u',
+)
 const atTop = new RegExp(`^(?:اول|اولش|ابتدا|اول متن) ${add}(?: که|:|،)? (.+)$`, 'u')
 const additions = [
   /^(?:ی[که] )?(?:مورد|چیز|جمله) دیگه? هم (?:هست|دارم)[:،]? (.+)$/u,
-  /^(?:من )?(.+?)،? (?:این(?:و|م| را| رو| هم)? )*(?:ننوشتی|ننوشتید|جا افتاده|یادت رفت|از قلم افتاده)$/u,
+  /^(?:من )?(.+?)،? (?:این(?:و|م| را| رو| هم)? )*(?:ننوشتی|ننوشتید|جا افتاده|یاد[تم] رفت(?:،? (?:این|اون|آن)\S* (?:هم )?(?:بذار|بزار|بگذار|بنویس|اضافه کن))?|از قلم افتاده)$/u,
   new RegExp(`^(?:ی[که] )?(?:جمله|خط|سطر|مورد|بند|نکته)(?:‌?ی)?(?: (?:دیگه?|جدید|هم))* ${add}(?: که|:|،)? (.+)$`, 'u'),
   new RegExp(
     `^(?:(?:اینجا|آخرش|تهش|این(?:و|م)?)،? (?:ر[او] )?(?:هم )?)?${add}(?: این(?:و|م)?)?(?: که|:|،)? (.+)$`,
@@ -51,6 +55,12 @@ export function readAddition(wish: string, section: Section, written: (text: str
       if (!isLast) return lines
       return section === 'summary' ? [[`${head}.`, ...lines.filter(Boolean)].join(' ')] : [head, ...lines]
     }
+  // «به هلو، سپیدار هم اضافه کن»
+  const both = toThat.exec(wish)?.[1]
+  if (both && section !== 'skills') return addedTo(both.replace(/ (?:ر[او]|هم)$/, ''))
+  // «تجاری هم کار کردم، به مسکونی اضافه کن»
+  const [, told = '', place = ''] = /^(\S+(?: \S+)?) هم [^،]+، به (.+?)(?: هم)? اضافه کن$/.exec(wish) ?? []
+  if (told && section !== 'skills') return addedBeside(told, place)
   const [, more = '', beside = ''] = section === 'skills' ? [] : (besideThat.exec(wish) ?? [])
   // «نصب کولر را به نصب شیرآلات اضافه کن»
   if (beside && section === 'experience' && isWork(more.split(' ')[0]) && isWork(beside.split(' ')[0]))
@@ -68,29 +78,47 @@ export function readAddition(wish: string, section: Section, written: (text: str
       return undefined
     return (lines, isLast) => (isLast ? [...new Set([...lines, ...items])] : lines)
   }
-  const mayBeNoun = section === 'experience' && (/اضافه|هم|:/.test(wish) || isWork(said.split(' ')[0]))
+  const mayBeNoun =
+    section === 'experience' && (/اضافه|هم|:|افتاده|یاد\S* رفت/.test(wish) || isWork(said.split(' ')[0]))
   const line = lineFrom(said, { mayBeNoun, isDictated: wish.includes('اضافه') }, written)
   return line === undefined ? undefined : addedLine(line, section)
 }
+
+/** Which words stand in the text already tells where the new ones begin: «به گوشت و مرغ ماهی», «به گوشت و مرغ، ماهی». */
+const addedTo =
+  (both: string): Change =>
+  (lines) => {
+    const words = both.split(' ')
+    for (let length = words.length - 1; length > 0; length -= 1) {
+      const beside = words.slice(0, length).join(' ').replace(/،$/, '')
+      if (lines.some((line) => wordPattern(beside).test(line)))
+        return addedBeside(words.slice(length).join(' '), beside)(lines)
+    }
+    return lines
+  }
 
 /** «پارکینگ هم به راه‌پله و آسانسور اضافه کن»: where the list ends for sure, it takes one thing more. */
 const addedBeside =
   (more: string, beside: string): Change =>
   (lines) => {
-    const found = new RegExp(`${wordPattern(beside).source}(?= و |[،.]|$| (?:با|به|در|از|برای|را|رو) )`, 'u')
+    // «رنگ و مش» is a list wherever it stands; of «گوشی‌ها» the list follows.
+    const end = beside.includes(' و ') ? '' : `(?= و |[،.]|$| (?:با|به|در|از|برای|را|رو) | \\S+م(?:[ .]|$))`
+    const kind = wordPattern(beside.replace(/[ ‌]?ها$/, '')).source
+    const patterns = [`${wordPattern(beside).source}${end}`, `${kind}(?: [^\\s،]+،?){1,3} و [^\\s،]+(?=$|[،.])`]
+    const found = patterns.map((each) => new RegExp(each, 'u')).find((each) => lines.some((line) => each.test(line)))
+    if (!found) return lines
     const at = lines.findIndex((line) => found.test(line))
     if (at < 0 || lines.findLastIndex((line) => found.test(line)) !== at) return lines
     // «پایه دوازدهم» beside «پایه دهم و یازدهم»
     const [head = ''] = beside.split(' ')
     const thing = beside.includes(' و ') && more.startsWith(`${head} `) ? more.slice(head.length + 1) : more
-    return lines.with(
-      at,
-      lines[at]!.replace(found, (said, place: number, line: string) =>
-        line.startsWith(' و ', place + said.length)
-          ? `${said}، ${thing}`
-          : `${said.replace(/ و (?!.* و )/, '، ')} و ${thing}`,
-      ),
+    const line = lines[at]!.replace(found, (said, place: number, all: string) =>
+      all.startsWith(' و ', place + said.length)
+        ? `${said}، ${thing}`
+        : `${said.replace(/ و (?!.* و )/, '، ')} و ${thing}`,
     )
+    // «بندرعباس و ترکیه و عراق»
+    return lines.with(at, line.replace(new RegExp(` و (${wordPattern(beside).source} و ${thing})`, 'u'), '، $1'))
   }
 
 /** What somebody says of themselves: «هفته‌ای ۲۰ مراجع دارم» */

@@ -1,7 +1,7 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { wordPattern } from './vocabulary.ts'
-import { eitherInstead, hasDigit, inDigits, instead } from './wish-figures.ts'
-import { byPart, type Change, speaksOf, without } from './wish-removals.ts'
+import { eitherInstead, inDigits, instead } from './wish-figures.ts'
+import { byPart, type Change, isWork, speaksOf, without } from './wish-removals.ts'
 
 export type Section = 'summary' | 'experience' | 'projects' | 'skills'
 
@@ -11,10 +11,16 @@ const place = `(${places.join('|')}|آخر)(?:ی|ین|ش|یش)?`
 const one = '(?:جمله|سطر|خط|مورد|بند|قسمت|بخش|نکته)(?:ی|ٔ)?'
 const single = new RegExp(`^(?:${one} )?${place}(?: ${one})?(?: و (?:${one} )?${place})?$`)
 const numbered = new RegExp(`^${one} (?:شماره )?([1-9۱-۹])$`)
+const cardinals = new RegExp(
+  `^${one} (${['یک', 'دو', 'سه', 'چهار', 'پنج'].join('|')}|[1-9۱-۹]) و (?:${one} )?(${['یک', 'دو', 'سه', 'چهار', 'پنج'].join('|')}|[1-9۱-۹])$`,
+)
 const several = new RegExp(`^(${Object.keys(counts).join('|')}|[1-5۱-۵]) ?(?:تا|تای)? ?(?:${one})? (اول|آخر)(?:ی|ش)?$`)
 
 /** Which of so many parts are meant: «جمله وسط», «جمله دوم», «مورد اول و آخر», «دو خط آخر». */
 function placesIn(target: string, length: number): number[] | undefined {
+  if (new RegExp(`^(?:${one} )?یکی مانده به آخر$`).test(target)) return [length - 2]
+  const both = cardinals.exec(target)?.slice(1)
+  if (both) return both.map((word) => (counts[word] ?? Number(latinDigits(word))) - 1)
   const [, number] = numbered.exec(target) ?? []
   if (number) return [Number(latinDigits(number)) - 1]
   const [, said = '', end] = several.exec(target) ?? []
@@ -91,8 +97,32 @@ const swap = (target: string): Change =>
   byPart((parts) => {
     // «جای جمله‌ها», but «تلفن را عوض کن» says nothing of places.
     const areBoth = parts.length === 2 && /ترتیب|ها(?:ش|یش)?$|^(?:جای )?(?:این )?دو/.test(target)
-    const [a, b] = placesIn(target, parts.length) ?? (areBoth ? [0, 1] : [])
+    const [a, b] = placesIn(target.replace(/^جای /, ''), parts.length) ?? (areBoth ? [0, 1] : [])
     return parts[a!] && parts[b!] ? parts.with(a!, parts[b!]!).with(b!, parts[a!]!) : parts
+  })
+
+/** «خط اول را بنویس نظافت ۱۵ اتاق» */
+const lineInstead = (target = '', line = ''): Change | undefined =>
+  /^(?:خط|سطر|جمله|مورد|بند)/.test(target) &&
+  placesIn(target, 9)?.length === 1 &&
+  line.split(' ').length > 1 &&
+  !/^(?:اول|آخر|رسمی|کوتاه|ساده)/.test(line)
+    ? byPart((parts) =>
+        parts[placesIn(target, parts.length)![0]!] ? parts.with(placesIn(target, parts.length)![0]!, line) : parts,
+      )
+    : undefined
+
+/** «خمیرگیری را از تنظیم حرارت جدا کن», «خط دوم را دو تا کن» */
+const part = (target = ''): Change =>
+  byPart((parts) => {
+    const each = target.split(/ (?:از|و) /)
+    const found = placesIn(target, parts.length)
+      ? meant(target, parts)
+      : parts.filter((one) => each.every((topic) => speaksOf(topic)(one)))
+    const both = found[0]?.split(' و ') ?? []
+    return found.length === 1 && both.length === 2 && both.every((half) => isWork(half.split(' ')[0]))
+      ? parts.flatMap((one) => (one === found[0] ? both : [one]))
+      : parts
   })
 
 /** «خط اول و دوم را یکی کن» */
@@ -112,17 +142,13 @@ const merge = (target: string): Change =>
 
 const gone =
   '(?:حذف(?:ش)?(?: کن(?:ید)?| شود)?|بردار(?:ید|ش)?|پاک (?:کن(?:ید)?|شود)|ننویس(?:ید)?|نیار(?:ید)?|نیاور(?:ید)?|نباشد|نیاید|نگذار|نگو|ذکر نکن|نمی‌?خوا(?:ه)?م(?: باشد)?|لازم نیست|لازم ندارم|اضافه است|اضافیه|خط بزن)'
-const go = '(?:باید )?(?:بیار|ببر|بگذار|بیاید|برود|باشد|بنویس)'
+const go = '(?:باید )?(?:بیار|ببر|بگذار|بیاید|برود|باشد|بشود|بنویس)'
 const top =
   '(?:(?:خط|سطر|جمله|جای) )?(?:اولین (?:خط|جمله|مورد)|اول از همه|اول|اولش|بالا|بالاتر|جلو|جلوتر|سر)(?:ی)?(?: (?:لیست|فهرست|متن|بخش|همه|بقیه))?'
 const end = '(?:(?:خط|سطر|جمله|جای) )?(?:آخر|آخرش|ته|تهش|پایین)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
 
-/** «سال تجربه را ۷ کن»: only figures are told so shortly. */
-const figure = (old = '', other = '') =>
-  hasDigit(other) && !/اضافه|^یک(?: |$)/.test(old) && !/^به /.test(other) ? instead(old, other) : undefined
-
 /** «کتاب کودک را کتاب کودک و نوجوان کن»: what says the old words once more is meant to stand in their place. */
-const longerInstead = (old = '', other = '') => (other.startsWith(`${old} `) ? instead(old, other) : figure(old, other))
+const longerInstead = (old = '', other = '') => (other.startsWith(`${old} `) ? instead(old, other) : undefined)
 
 /** The first that fits counts: «به جز فروش همه را حذف کن» keeps what «همه را حذف کن» would take away. */
 const edits: [pattern: string, edit: (...found: string[]) => Change | undefined][] = [
@@ -136,7 +162,10 @@ const edits: [pattern: string, edit: (...found: string[]) => Change | undefined]
   [`فقط (.+?)(?: را)? (?:بماند|نگه دار|باشد)(?:،? (?:و )?(?:بقیه|باقی)(?: را)? ${gone})?`, keep],
   [`(.+?)(?: را)? (?:بماند|نگه دار)،? (?:و )?(?:بقیه|باقی)(?: را)? ${gone}`, keep],
   [`(?!(?!جای ).* را (?:به|با) )(.+?) (?:را )?(?:جا ?‌?به ?‌?جا|جابجا|عوض) (?:کن|شود)`, swap],
-  [`(.+?)(?: را)? (?:(?:با هم )?(?:یکی|ادغام|ترکیب)|(?:در |تو )?یک (?:خط|جمله)) کن`, merge],
+  [`(.+?)(?: را)? (?:(?:با هم )?(?:یکی|ادغام|ترکیب)|(?:در |تو )?یک (?:خط|جمله)) (?:کن|شود)`, merge],
+  [`(.+?)(?: را)? (?:دو ?تا|دو خط|جدا|نصف) کن`, part],
+  [`(.+?) را جدا کن از (.+)`, (one = '', other = '') => part(`${one} از ${other}`)],
+  [`(?:به جای )?(.+?)(?: را بنویس| بنویس|:| را بکن) (.+)`, lineInstead],
   [`(?:یکی|ادغام|ترکیب) کن (.+?)(?: را)?`, merge],
   [`(?:(?:ترتیب|بند|جمله|مورد|خط)\\S* )*(?:را )?برعکس (?:کن|شود|بچین)`, () => byPart((parts) => parts.toReversed())],
   [`(?!.* کن )(.+?)(?: را)? (?:(?:به|با) (?:عدد|رقم)|عددی|رقمی)(?: (?:بنویس|کن|باشد|شود|تبدیل کن))?`, inDigits],
@@ -161,21 +190,22 @@ const edits: [pattern: string, edit: (...found: string[]) => Change | undefined]
   [`(?:روی |به |بر )?(.+?)(?: را)? (?:بیشتر )?(?:تأکید|تمرکز|پررنگ|برجسته)(?:‌?تر)? (?:کن|شود)`, first],
   [`(.+?)(?: را)? ${go} (?:در |به )?${end}`, last],
   [`(.+?)(?: را)? ${end} ${go}`, last],
-  [`(?:به ?)?جای (.+?)،? (?:بنویس|بگذار|بگو|باشد) (.+)`, instead],
+  [`(?:به ?)?جای (.+?)،? (?:بنویس|بگذار|بگو|باشد|بزن) (.+)`, instead],
   [`(?:به )?جای (.+) (?:بنویس|بگذار|بگو|باشد|بیاید)`, (both = '') => insteadOfFirst(both)],
   [`(.+?)(?: را)? ${gone} (?:و )?به ?جا(?:ش|یش|ی آن) (.+?) (?:بنویس|بگذار|باشد|بیاید)`, instead],
   [`(.+?) را (?:عوض کن|تغییر بده|بردار|حذف کن)،? (?:و )?(?:بگذار|بنویس|بکن) (.+)`, instead],
   [`(.+?) را (?:به|با) (.+?) (?:تغییر (?:بده|دهید)|(?:تبدیل|عوض|جایگزین|اصلاح|درست) کن)`, instead],
   [`(.+?) را (?:(?:درست|اصلاح) کن(?: به)?|(?:عوض|تبدیل|جایگزین) کن،? (?:به|با)) (.+)`, instead],
   [`(?!.*اضافه)(.+?) (?:را (?:بکن|کن|بنویس)|شود) (.+)`, instead],
-  [`(.+?)(?: را)? (?:بکن|کن) (.+)`, figure],
-  [`(.+?) شده ([^،]+)(?:، .*)?`, figure],
   [`(.+?) را (.+?) (?:کن|بکن|بنویس)`, longerInstead],
   [
     `(.+?) (?:اشتباه|غلط)(?:ه| است| بود)?،? (?:باید )?(.+?)(?: ?(?:درست(?:ه| است)|باشد|بود(?:ه)?|است|هست|ست|(?<=\\p{L})ه))?`,
     instead,
   ],
-  [`(?:بنویس )?(.+?) (?:نه|نیست)،? (?:بلکه )?(.+?)(?: (?:درست(?:ه| است)|است))?`, eitherInstead],
+  [
+    `(?:بنویس )?(?:(?:خط|جمله|مورد) \\S+ )?(.+?) (?:نه|نیست|نبود)،? (?:بلکه )?(.+?)(?: (?:درست(?:ه| است)|است))?`,
+    eitherInstead,
+  ],
   [`(?!به )(.+?) به ?جای (.+)`, (other = '', old = '') => instead(old, other)],
   [
     `(?:در مورد|درباره‌?ی?|دربارهٔ|راجع به|از(?!.* را )) (.+?) (?:چیزی|حرفی|حرف|صحبتی|صحبت)? ?(?:نگو|ننویس|نزن|نباشد|نکن)`,

@@ -1,7 +1,9 @@
 import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
+import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { wordPattern } from './vocabulary.ts'
-import { type Change, sourceOf, speaksOf } from './wish-removals.ts'
+import { type Change, speaksOf } from './wish-removals.ts'
 
 const names = [...numberNames.keys()].filter((name) => !/[a-z]/.test(name)).join('|')
 const digits = '[\\d۰-۹][\\d۰-۹.,/٫٬]*'
@@ -11,16 +13,72 @@ const parted = new RegExp(`^(.*?)(${number})(.*)$`, 'u')
 /** In digits or in words. */
 export const hasDigit = (text: string): boolean => new RegExp(number, 'u').test(text)
 
-/** «سی ثانیه» may stand there as «۳۰ ثانیه», "2" as «۲». */
-function anyNumber(said: string): string {
-  const value = latinDigits(`${numberNames.get(said) ?? said}`)
-  const words = [...numberNames].filter(([, other]) => `${other}` === value).map(([word]) => word)
-  const either = [said, value, persianDigits(value), ...words].map((text) => text.replaceAll('.', '\\.'))
-  return `(?<![\\p{L}\\d۰-۹])(?:${[...new Set(either)].join('|')})(?![\\d۰-۹])`
-}
-
 const amountOf = (said: string) =>
   said.split(' و ').reduce((sum, part) => sum + (numberNames.get(part) ?? Number(latinDigits(part))), 0)
+
+const around =
+  /^(?:نه|را|رو|به|جای|بجای|تا|عدد|رقم|تعداد|که|هم|من|ما|الان|دیگه|دیگر|فقط|یعنی|باید|کم|زیاد|کمه|زیاده|اشتباه|غلط|درست|کن|بکن|بنویس|بگذار|نفره|بوده|نبوده|شده|م|ام|اش|ش|ه)$/
+const isAround = (word: string) =>
+  around.test(word) || isVerb(word) || /^(?:اشتباه|غلط|درست|نیست|نبود|بود|ست|است|شد)/.test(word)
+const alike = (a: string, b: string) => {
+  const [one, two] = [a, b].map((word) => word.replace(/[‌ٔ]|(?<=.{3})(?:های?|ا|م|ام|ه)$/g, ''))
+  return one === two || (one!.length > 2 && two!.startsWith(one!)) || (two!.length > 2 && one!.startsWith(two!))
+}
+
+/**
+ * «۹۵ نفره نه ۸۵ نفر», «برج ۱۴ طبقه بود», «تماس‌ها ۱۵۰ تا بود»: however it is said, the one number that stands in the text
+ * beside these words gives way to the one that doesn't.
+ */
+export function readNumber(instruction: string): Change | undefined {
+  // «ده نفر نه هشت نفر»: that is no nine.
+  const wish = instruction.replace(/(?<=\S) نه،?(?= )/g, '،')
+  const said = [...wish.matchAll(new RegExp(number, 'gu'))].map(([text]) => text)
+  const isAsked = said.length === 2 || /(?:بود|شد|است|هست|کن|بنویس|بگذار|م|ه)[\p{L}]*(?: |$)/u.test(wish)
+  if (said.length === 0 || said.length > 2 || !isAsked || notNumbers.test(wish)) return undefined
+  const words = wish
+    .replace(new RegExp(number, 'gu'), ' ')
+    .split(/[\s،.]+/)
+    .filter((word) => word && !isAround(word))
+  const unitOf = (text: string) => new RegExp(`${text}(?: تا)? ([^\\s،.]+)`, 'u').exec(wish)?.[1] ?? ''
+  return (lines) => {
+    const numbers = lines.flatMap((line, at) =>
+      [...line.matchAll(new RegExp(number, 'gu'))].map((found) => ({ at, text: found[0], index: found.index })),
+    )
+    const same = (text: string) => numbers.filter((each) => amountOf(each.text) === amountOf(text))
+    const known = said.filter((text) => same(text).length > 0)
+    const others = said.filter((text) => same(text).length === 0)
+    if (others.length !== 1 || known.length !== said.length - 1) return lines
+    const unit = unitOf(others[0]!)
+    const fitting = (known[0] ? same(known[0]) : numbers).filter(({ at, text, index }) => {
+      const line = lines[at]!
+      const [next = '', then = ''] = line
+        .slice(index + text.length)
+        .trim()
+        .split(' ')
+      const near = [line.slice(0, index).trim().split(' ').at(-1)!, next, then]
+      const isNear = words.length === 0 || words.some((word) => near.some((each) => alike(each, word)))
+      // «دو سال و نیم» becomes no «سه سال و نیم».
+      const isUnit = !unit || isAround(unit) || alike(next, unit) || known.length > 0
+      return (
+        isUnit &&
+        isNear &&
+        then !== 'و' &&
+        words.every((word) => line.split(/[\s،.]+/).some((each) => alike(each, word)))
+      )
+    })
+    const [found] = fitting
+    if (fitting.length !== 1 || !found) return lines
+    const line = lines[found.at]!
+    const isInDigits = /[\d۰-۹]/.test(found.text)
+    const by = isInDigits && !/[\d۰-۹]/.test(others[0]!) ? `${amountOf(others[0]!)}` : others[0]!
+    return lines.with(
+      found.at,
+      line.slice(0, found.index) + (isInDigits ? persianDigits(by) : by) + line.slice(found.index + found.text.length),
+    )
+  }
+}
+const notNumbers =
+  /حذف|پاک|بردار|ننویس|اضافه|یکی|ادغام|جدا|عوض|(?:به|با) (?:عدد|رقم)|عدد(?:ی)? بنویس|(?:خط|سطر|جمله|مورد|بند|اول|آخر)(?: |$)|کوتاه|خلاصه|(?:بعد|قبل|پس|بیش|کمتر) از|بالای|حدود|تقریب|نزدیک/
 
 /** «دوازده سال را به عدد بنویس» */
 export function inDigits(target: string): Change {
@@ -34,29 +92,48 @@ export function inDigits(target: string): Change {
 export const eitherInstead =
   (one: string, other: string): Change =>
   (lines) => {
-    const [first, second] = [instead(one, other)(lines), instead(other, one)(lines)]
+    // «گزارش‌ها هفتگی بود نه روزانه»
+    const words = one.replace(/ (?:بود(?:ه)?|است|بودن?د?)$/, '').split(' ')
+    const last = words.slice(-other.split(' ').length)
+    const isSaid = words.slice(0, -last.length).every((word) => lines.some(speaksOf(word)))
+    const short = isSaid ? last.join(' ') : one
+    const [first, second] = [instead(short, other)(lines), instead(other, short)(lines)]
     const isDone = [first, second].map((changed) => changed.join() !== lines.join())
     return isDone[0] === isDone[1] ? lines : isDone[0] ? first : second
   }
 
-const bare = (word: string) => word.replace(/‌/g, '')
+const unquoted = (text: string) => text.replace(/^[«"“]|[»"”]$/g, '')
 
 /** «به جای اکسل بنویس گوگل شیت», «۳۰ تا تلفن نه ۴۰ تا»: all that the new words don't name stays. */
-export function instead(old: string, other: string): Change {
-  const said = other.replace(/^(?:و )?(?:بنویس|بگذار) | (?:بود(?:ه)?|است|درسته?|باشد)$/, '')
+export function instead(target: string, other: string): Change {
+  const told = unquoted(target)
+  // «بچه‌های ۳ تا ۵ سال را بکن ۲ تا ۶ سال» leaves the children there.
+  const isWhole = !/^[\d۰-۹]/.test(other) || /^(?:بیش|بالا|کمتر|حدود|تقریب|نزدیک)/.test(told)
+  const old = isWhole ? told : told.replace(/^[^\d۰-۹]+(?=[\d۰-۹])/, '')
+  const said = unquoted(other.replace(/^(?:و )?(?:بنویس|بگذار) | (?:بود(?:ه)?|است|درسته?|باشد)$/, ''))
   // «۵ کارگر نیست، ۷ کارگره»
   const last = said.split(' ').at(-1)!
-  const by = last.endsWith('ه') && old.split(' ').includes(last.slice(0, -1)) ? said.slice(0, -1) : said
-  if (hasDigit(old) && hasDigit(by)) return otherNumber(old, by)
-  if (hasDigit(by) && !/^چند /.test(old)) return numberOf(old, by)
+  // «سیب نیست گیلاسه»
+  const isBeing =
+    last.endsWith('ه') &&
+    (old.split(' ').includes(last.slice(0, -1)) || (!isWritten(last) && isWritten(last.slice(0, -1))))
+  const by = isBeing ? said.slice(0, -1) : said
+  // That is for `readNumber`.
+  if (hasDigit(by) && !hasDigit(old) && !/^چند /.test(old)) return (lines) => lines
   // «پایه سوم» in «پایهٔ سوم»
   const pattern = new RegExp(
     wordPattern(old).source.replaceAll('[ ‌]?را[', '[ ‌]?ر[او][').replaceAll('[ ‌]?', 'ٔ?[ ‌]?'),
     'giu',
   )
-  if (hasDigit(old) || (!by.startsWith(`${old} `) && /^(?:این|آن|متن|همه|جمله|خط|بخش|قسمت)(?: |$)/.test(old)))
-    return (lines) => lines
-  return (lines) => lines.map((line) => line.replace(pattern, () => by))
+  if (!by.startsWith(`${old} `) && /^(?:این|آن|متن|همه|جمله|خط|بخش|قسمت)(?: |$)/.test(old)) return (lines) => lines
+  // Of two «۵» nobody knows which is meant, and a bare one is for `readNumber`.
+  if (hasDigit(old)) return / |٪/.test(old) ? once(pattern, () => by) : (lines) => lines
+  // «شرکت‌ها» in «شرکت‌های تولیدی»
+  const isMany = /ها$/.test(old) && /ها$/.test(by)
+  const there = isMany
+    ? new RegExp(`${pattern.source.replace(/\(\?!\[\\p\{L\}[^)]*\)$/, '')}(?=ی?(?![\\p{L}‌]))`, 'giu')
+    : pattern
+  return (lines) => lines.map((line) => line.replace(there, () => by))
 }
 
 /** Where it stands once; of two «۵» nobody knows which is meant. */
@@ -66,50 +143,3 @@ const once =
     lines.flatMap((line) => [...line.matchAll(new RegExp(pattern, 'gu'))]).length === 1
       ? lines.map((line) => line.replace(pattern, (...found) => change(...(found as string[]))))
       : lines
-
-function otherNumber(old: string, by: string): Change {
-  const [, before = '', from = '', unit = ''] = parted.exec(old) ?? []
-  const [, newBefore = '', number = '', newUnit = ''] = parted.exec(by) ?? []
-  // «۶۰ نفر را بکن بیش از ۶۰ نفر»
-  const to = before === '' ? newBefore + number : number
-  const units = unit.trim().split(' ').filter(Boolean)
-  const newUnits = newUnit.trim().split(' ').filter(Boolean)
-  // «دو سال و نیم را بکن سه سال» leaves no half.
-  const isSame = newUnits.every((word, at) => bare(word) === bare(units[at] ?? '')) && units[newUnits.length] !== 'و'
-  const stands = [anyNumber(from), ...units.map(sourceOf)].join('(?: تا)?[ ‌]?')
-  // «بیش از ۲۰۰ را بنویس ۲۵۰»
-  const [about = ''] = /(?:بیش(?:تر)? از|کمتر از|حدود|تقریباً?|بالای|نزدیک(?: به)?) $/.exec(before) ?? []
-  const behind = stands.slice(anyNumber(from).length)
-  if (isSame)
-    return once(new RegExp(`${about}${anyNumber(from)}(?=${behind})`, 'u'), () => (about ? newBefore + number : to))
-  // «از سال ۷۵ را بنویس ۲۸ سال سابقه» says it in another way.
-  if (before) return (lines) => lines
-  return (lines) => {
-    const others = once(new RegExp(`${stands}(?![\\p{L}‌])`, 'u'), () => `${to}${newUnit}`)(lines)
-    // «۱۴ واحد را بکن ۱۶ واحد مسکونی» in «۱۴ واحد مسکونی»
-    return others.map((line) =>
-      newUnits.reduce(
-        (text, word) => text.replace(new RegExp(`${to}${newUnit} ${word}(?= |$)`), `${to}${newUnit}`),
-        line,
-      ),
-    )
-  }
-}
-
-/** «تعداد مشتری رو ۱۵ کن» in «۱۲ مشتری» */
-function numberOf(what: string, by: string): Change {
-  const [, before = '', to = '', unit = ''] = parted.exec(by) ?? []
-  const topic = what.replace(/^(?:(?:تعداد|عدد|رقم|سال|میزان) )+|(?<=...)(?:‌?ها|ا)(?:ی|م|یم)?$/g, '')
-  const between = unit.trim() && `(?=[ ‌]?${sourceOf(unit.trim())})`
-  const pattern = new RegExp(`${number}${between}(?=(?: (?!و )[^\\s،.]+){0,2} ${wordPattern(topic).source})`, 'u')
-  if (before.trim()) return (lines) => lines
-  // «حقوق و دستمزد ۴۵ نفر»
-  const isThere = speaksOf(topic.replace(/^(?:نفرات|افراد) /, ''))
-  const behind = new RegExp(`${number}${between}`, 'gu')
-  return (lines) => {
-    const others = once(pattern, () => to)(lines)
-    const found = lines.filter((line) => isThere(line) && line.match(behind)?.length === 1)
-    if (!between || found.length !== 1 || others.join() !== lines.join()) return others
-    return lines.map((line) => (line === found[0] ? line.replace(behind, to) : line))
-  }
-}

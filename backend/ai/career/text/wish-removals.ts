@@ -129,7 +129,7 @@ function withoutOne(clause: string, topic: string, isAbout: boolean): string | u
   if (
     (isAbout && isTold && !clause.includes(' یا ')) ||
     others.length === 0 ||
-    (isTold && others.join() === clause.split(' ').at(-1))
+    (isTold && !clause.includes(' و ') && others.join() === clause.split(' ').at(-1))
   )
     return ''
   if (!found) return undefined
@@ -176,35 +176,67 @@ function withoutOne(clause: string, topic: string, isAbout: boolean): string | u
   return isFirst && isAll && next !== 'و' && !/[\d۰-۹]|^(?:عاشق|علاقه‌مند|مسلط|آشنا|مسئول)$/.test(topic) ? '' : undefined
 }
 
-/** «نصب کاشی، سرامیک و سنگ», «خرید دام و کشتار»: one thing of a list without a verb. */
+/** Say nothing without the name behind them. */
+const needsName = /^(?:نرم|افزار|نرم‌افزار|دستگاه|شرکت|شهر|زبان|سیستم|سامانه|پایه|درجه|آقای|خانم|سال|[\d۰-۹]+)$/
+
+/** «نصب کاشی، سرامیک و سنگ», «حمل بار به یزد و قم», «گزارش روزانه کارگاه»: a thing of a list goes with its «و», what only describes by itself. */
 function withoutThing(clause: string, topic: string, isAbout: boolean): string | undefined {
-  const pieces = clause.split(/(، ?| و )/)
-  const at = pieces.findIndex((piece, place) => place % 2 === 0 && phrase(topic).test(piece))
-  const piece = pieces[at]
-  if (piece === undefined) return undefined
-  const [before = '', after = ''] = piece.split(phrase(topic)).map((part) => part.trim())
-  const [link, next] = [pieces[at + 1], pieces[at + 2]]
-  const isGoverned = next !== undefined && !isWork(next.split(' ')[0])
-  // «تهیه گزارش»: without it nothing is made.
-  const isWhole = before === '' || isAbout || (isWork(before) && after === '')
-  // «درگاه پرداخت موبایل» without «موبایل», «تهیه گزارش برای حسابرس» without «حسابرس»
-  if (!isWhole) {
-    const rest = before.replace(/ (?:برای|به|در|با|از|بر|روی)$/, '')
-    const isSound = / \p{L}[^ ]*$/u.test(rest) && (isAdjective(topic) || !isGoverned)
-    return after === '' && isSound ? pieces.with(at, unbound(rest)).join('') : undefined
+  // Between commas stand works of their own: «خرید دام، کشتار و خرد کردن گوشت».
+  const works = clause.split(/، ?/)
+  const at =
+    works.length > 1 && works.filter((work) => isWork(work.split(' ')[0])).length * 2 > works.length
+      ? works.findIndex((work) => phrase(topic).test(work))
+      : -1
+  if (at >= 0) {
+    const rest = withoutThing(works[at]!, topic, isAbout)
+    const left = rest === undefined ? undefined : works.with(at, rest).filter(Boolean).join('، ')
+    return clause.includes(' و ') && !left?.includes(' و ') ? left?.replace(/، ?(?=[^،]*$)/, ' و ') : left
   }
-  if (pieces.length === 1) return ''
-  // «تعیین مسیر و هدف»: what of the aims?
-  if (isGoverned && piece.includes(' ') && (before || link === ' و ')) return undefined
-  const isFollowing = pieces[at - 1] === ' و '
-  // «ثبت و بررسی اسناد»: what is entered?
-  if (isFollowing && piece.includes(' ') && isWork(pieces[at - 2]) && isWork(piece.split(' ')[0])) return undefined
-  // «حمل کاشی و سرامیک به همه جا»
-  if (isFollowing && !isWork(topic.split(' ')[0]) && isPreposition(after.split(' ')[0]!))
-    return pieces.toSpliced(at - 1, 2, ` ${after}`).join('')
-  // «غذای روزانه و مهمانی، خرید و نظافت» without «خرید»
-  const isJoined = at > 0 && link === ' و ' && pieces.slice(0, at).includes(' و ')
-  const left = pieces.toSpliced(at === 0 || isJoined ? at : at - 1, 2).join('')
-  // «الف، ب و ج» without «ج»: «الف و ب»
-  return pieces[at - 1] === ' و ' && !left.includes(' و ') ? left.replace(/، ?(?=[^،]*$)/, ' و ') : left
+  const { index, 0: said } = phrase(topic).exec(clause)!
+  const [before, after] = [clause.slice(0, index).trim(), clause.slice(index + said.length).trim()]
+  const [last = '', next = ''] = [before.split(' ').at(-1)!, after.split(' ')[0]!]
+  const isDeedItself = isWork(topic.split(' ')[0])
+  const follows = /^(?:و |، ?)(?=(\S+))/.exec(after)
+  const precedes = /(?: و|،)$/.exec(before)
+  // «تهیه گزارش»: without it nothing is made.
+  if (
+    isAbout ||
+    (after === '' && !precedes && (before === '' || before.split(' ').every((word) => isWork(word) || isSmall(word))))
+  )
+    return ''
+  if (precedes) {
+    const first = before.slice(0, precedes.index)
+    const isAlone = !first.includes(' ')
+    // «ثبت و بررسی اسناد», but of «نصب پکیج و تعمیر رادیاتور» the radiator would be left.
+    if (isDeedItself ? after !== '' && !isAlone : isWork(first.split(' ').at(-1)) && !isAlone) return undefined
+    if (!isDeedItself && isAlone && isWork(first) && after !== '') return undefined
+    // «الف، ب و ج» without «ج» or «ب»
+    const list =
+      follows && precedes[0] === '،'
+        ? `${first} ${after}`
+        : `${first.replace(precedes[0] === ' و' && !/ و /.test(first) ? /، ?(?=[^،]+$)/ : /$^/, ' و ')} ${after}`
+    return list.replace(/ (?=[،؛])/g, '').trim()
+  }
+  if (follows) {
+    const rest = after.slice(follows[0].length)
+    const isParallel = isWork(follows[1]) === isDeedItself
+    if (isParallel || (before === '' && !topic.includes(' '))) return `${before} ${rest}`.trim()
+    // «خرید دام و کشتار» without «دام»
+    return isWork(last) && !before.includes(' ') ? rest : undefined
+  }
+  // «مشاوره به مشتری» speaks of nothing else.
+  if (before === '') return ''
+  if (isDeedItself) return undefined
+  if (isPreposition(last)) {
+    const rest = before.replace(/ \S+$/, '')
+    return after === '' && rest.includes(' ') ? unbound(rest) : undefined
+  }
+  // «پخت روزانه ۳۰۰ پرس», «دوربین سونی خودم»
+  // «درگاه پرداخت» is a thing.
+  const owner = before.split(' ').at(-2) ?? ''
+  const isObject = isWork(last) && (isWork(owner) || isSmall(owner) || owner === '')
+  const isLooseHere = isAdjective(topic) || isWhen(topic.replace(/انه$/, '')) || !isObject
+  return isLooseHere && !needsName.test(last) && !(isObject && after === '')
+    ? `${isPreposition(next) || after === '' ? unbound(before) : before} ${after}`.trim()
+    : undefined
 }

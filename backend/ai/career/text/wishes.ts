@@ -12,6 +12,7 @@ import { hasSpoken, isLeftSpoken, isSaidSo, saysOther } from './says-the-same.ts
 import { verbsOf, withVerbLast } from './verb-last.ts'
 import { readAddition } from './wish-additions.ts'
 import { readEdit, type Section } from './wish-edits.ts'
+import { readNumber } from './wish-figures.ts'
 import { byPart, type Change, speaksOf } from './wish-removals.ts'
 import { wishInWriting, withoutCourtesies } from './wish-spellings.ts'
 import { isDeed, withWrittenObject } from './wording.ts'
@@ -219,7 +220,9 @@ export function readInstruction(instruction: string, section: Section = 'summary
       ? []
       : wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) | (?=بقیه را )/).filter(Boolean)
   const steps = parts.length > 1 && parts.length < 4 ? parts.map((part) => readWish(part, section)) : []
-  if (steps.length === 0 || !steps.every((step) => step !== undefined))
+  // «پنج تا نبود، هفت تا بود» is one wish, too.
+  const isCorrected = /(?:نبود|نیست|(?:زیاد|کم|اشتباه|غلط)(?:ه| است| بود)?)،/.test(wish)
+  if (isCorrected || steps.length === 0 || !steps.every((step) => step !== undefined))
     return readWish(wish, section, withoutCourtesies(instruction).replace(/[.!؟\s]+$/, ''))
   return (lines, isLast) => {
     let all = lines
@@ -257,8 +260,20 @@ function readStyleOfOne(wish: string, section: Section): Change | undefined {
 const readWish = (wish: string, section: Section, own = wish): Change | undefined =>
   readStyle(withStyleNamed(wish), section) ??
   readStyleOfOne(wish, section) ??
-  readEdit(wish) ??
-  inItsTone(readAddition(own.replace(/ (?=های?(?: |$))/g, '‌'), section, (text) => formal([text])[0]!))
+  eitherOf(
+    readNumber(wish),
+    readEdit(wish) ??
+      inItsTone(readAddition(own.replace(/ (?=های?(?: |$))/g, '‌'), section, (text) => formal([text])[0]!)),
+  )
+
+/** The first that changes anything. */
+const eitherOf = (...changes: (Change | undefined)[]): Change | undefined => {
+  const known = changes.filter((change) => change !== undefined)
+  return known.length < 2
+    ? known[0]
+    : (lines, isLast) =>
+        known.map((change) => change(lines, isLast)).find((all) => all.join() !== lines.join()) ?? lines
+}
 
 /** «شیفت شب هم میتونم وایسم» has no place in a written text, unless it can be written, too. */
 const inItsTone = (addition: Change | undefined): Change | undefined =>

@@ -9,11 +9,9 @@ interface Noun {
   many: string
   /** Everybody knows which: "the warehouse". */
   isKnown: boolean
-  /** From a dictionary that doesn't know what it is. */
-  isGuess?: boolean
 }
 
-/** What is done, by the kind of thing that it is done to; "alone" where it needs none, "thing" for any but people. */
+/** What is done, by the kind of thing that it is done to; "alone" where it needs none. */
 export type Deed = ReadonlyMap<Kind, string>
 
 /** What is said of the broader kinds holds for these, too. */
@@ -23,6 +21,8 @@ export const broader: Readonly<Record<Kind, readonly Kind[]>> = {
   car: ['gear', 'goods'],
   device: ['gear', 'goods'],
   estate: ['goods', 'building'],
+  clothes: ['goods'],
+  study: ['paper'],
 }
 
 /** However its parts are joined. */
@@ -51,12 +51,17 @@ const plural = (noun: string) =>
   /(?:s|x|ch|sh)$/.test(noun) ? `${noun}es` : /[^aeiou]y$/.test(noun) ? `${noun.slice(0, -1)}ies` : `${noun}s`
 
 const nouns = new Map<string, Noun[]>()
-const qualities = new Map<string, string>()
+/** «روزانه», «طبق دستور پزشک», «بندرعباس»: said as they stand there. */
+const plainWords = {
+  quality: new Map<string, string>(),
+  manner: new Map<string, string>(),
+  land: new Map<string, string>(),
+}
 for (const [kind, words] of rowsOf('./work-things.txt'))
   for (const row of words.split(' ')) {
     const [persian = '', english = ''] = row.replaceAll('_', ' ').split('=')
     const key = letters(persian)
-    if (kind === 'quality') qualities.set(key, english)
+    if (kind === 'quality' || kind === 'manner' || kind === 'land') plainWords[kind].set(key, english)
     else {
       const [one = '', many = plural(one)] = english.replace(/[~^]$/, '').split('/')
       const noun = { kind, one, many: english.endsWith('~') ? one : many, isKnown: english.endsWith('^') }
@@ -70,4 +75,4 @@ for (const [kind, words] of rowsOf('./work-things.txt'))
  * "/". Some words name things of two kinds: a «کلاس» is held and cleaned.
  */
 export const nounTable: ReadonlyMap<string, readonly Noun[]> = nouns
-export const qualityTable: ReadonlyMap<string, string> = qualities
+export const { quality: qualityTable, manner: mannerTable, land: landTable } = plainWords

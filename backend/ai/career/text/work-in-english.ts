@@ -1,8 +1,8 @@
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { wordPairs } from '#backend/ai/hub/words/word-table.ts'
 import { withDeedFirst } from './deed-first.ts'
-import { broader, type Deed, deedTable } from './work-dictionary.ts'
-import { joined, tailAt } from './work-manners.ts'
+import { broader, type Deed, deedTable, letters } from './work-dictionary.ts'
+import { earlyAt, joined, tailAt } from './work-manners.ts'
 import { entriesAt, longest, type Thing, thingAt, thingsAt } from './work-objects.ts'
 
 // Lines of work are all made alike: a deed, what it is done to, and how. Each is composed of words that are known to go
@@ -10,10 +10,21 @@ import { entriesAt, longest, type Thing, thingAt, thingsAt } from './work-object
 
 /** Verb phrases from there to the end; nothing where a word has no place. */
 function clausesAt(words: readonly string[], at: number): string[] | undefined {
-  return entriesAt(deedTable, words, at).reduce<string[] | undefined>(
-    (found, deed) => found ?? clausesOf(deed, words),
-    undefined,
+  return (
+    entriesAt(deedTable, words, at).reduce<string[] | undefined>(
+      (found, deed) => found ?? clausesOf(deed, words),
+      undefined,
+    ) ?? helped(words, at)
   )
+}
+
+/** «کمک به پرستار در تعویض پانسمان»: "help nurses change dressings" */
+function helped(words: readonly string[], at: number): string[] | undefined {
+  if (words[at] !== 'کمک' || words[at + 1] !== 'به') return undefined
+  const whom = thingAt(words, at + 2, (kind) => kind === 'staff')
+  if (!whom || !/client|staff/.test(whom.kind) || !/^(?:در|برای)$/.test(words[whom.next] ?? '')) return undefined
+  const deeds = clausesAt(words, whom.next + 1)
+  return deeds && [`help ${whom.text} ${joined(deeds)}`]
 }
 
 function clausesOf(deed: { entry: Deed; next: number }, words: readonly string[]): string[] | undefined {
@@ -30,26 +41,36 @@ function clausesOf(deed: { entry: Deed; next: number }, words: readonly string[]
   return readings.find(Boolean)
 
   function read(done: readonly Deed[], from: number): string[] | undefined {
-    for (
-      let things = thingsAt(words, from, (kind) => done.every((each) => ownVerb(each, kind)));
-      ;
-      things = things.slice(0, -1)
-    ) {
-      const said = phrasesOf(done, things)
-      const rest = said && tails(things.at(-1)?.next ?? from, said.at(-1)!)
+    const early = earlyAt(words, from)
+    const all = early && read(done, early.next)
+    if (all) return all.with(0, `${all[0]} ${early.text}`)
+    const things = thingsAt(words, from, (kind) => done.every((each) => verbFor(each, kind)))
+    // «ثبت نسخه و تحویل دارو»: what may be a deed is one.
+    const work = things.findIndex(
+      ({ kind }, at) => at > 0 && !/goods|gear/.test(kind) && deedTable.has(letters(words[things[at - 1]!.next + 1]!)),
+    )
+    return (work > 0 ? readWith(things.slice(0, work)) : undefined) ?? readWith(things)
+
+    function readWith(some: readonly Thing[]): string[] | undefined {
+      const said = phrasesOf(done, some)
+      const rest = said && tails(some.at(-1)?.next ?? from, said.at(-1)!, some.at(-1))
       if (rest) {
         const [how = '', ...others] = rest
-        return [...said.slice(0, -1), `${said.at(-1)} ${how}`.trim(), ...others]
+        const all = `${said.at(-1)} ${how}`.trim()
+        // «آموزش کار با دستگاه به پرستارها»
+        const taught = all.replace(/^teach people (how to .+) to (.+)$/, 'teach $2 $1')
+        return [...said.slice(0, -1), raised(taught), ...others]
       }
-      if (things.length === 0) return undefined
+      return some.length > 0 ? readWith(some.slice(0, -1)) : undefined
     }
   }
 
   /** How it was done, and what else. */
-  function tails(from: number, verb: string): string[] | undefined {
+  function tails(from: number, verb: string, last?: Thing): string[] | undefined {
     const said: string[] = []
     let end = from
-    for (let tail = tailAt(words, end, verb); tail; tail = tailAt(words, end, verb)) {
+    const nextTail = () => tailAt(words, end, [verb, ...said].join(' '), last)
+    for (let tail = nextTail(); tail; tail = nextTail()) {
       said.push(tail.text)
       end = tail.next
     }
@@ -59,11 +80,26 @@ function clausesOf(deed: { entry: Deed; next: number }, words: readonly string[]
   }
 }
 
-/** The verb for things of a kind; else, unless they are people, the one for anything. */
-const ownVerb = (deed: Deed, kind: string) =>
-  [kind, ...(broader[kind] ?? [])].map((each) => deed.get(each)).find(Boolean)
+const scales: Readonly<Record<string, number>> = {
+  million: 1e6,
+  billion: 1e9,
+  minute: 60,
+  hour: 3600,
+  day: 86400,
+  week: 604800,
+}
+
+/** "bring sales from 5 to 9 billion" */
+function raised(phrase: string): string {
+  const [, thing = '', from = '', unit = '', to = '', other = ''] =
+    /^bring (.+ from ([\d,.]+)(?: ([a-z]+?)s?)?%? to ([\d,.]+)(?: ([a-z]+?)s?)?(?: tomans)?%?)$/.exec(phrase) ?? []
+  const size = (text: string, of: string) => Number(text.replaceAll(',', '')) * (scales[of] ?? 1)
+  return thing ? `${size(from, unit || other) < size(to, other) ? 'increase' : 'reduce'} ${thing}` : phrase
+}
+
+/** The verb for things of a kind. */
 const verbFor = (deed: Deed, kind: string) =>
-  ownVerb(deed, kind) ?? (/client|staff/.test(kind) ? undefined : deed.get('thing'))
+  [kind, ...(broader[kind] ?? [])].map((each) => deed.get(each)).find(Boolean)
 
 /** «تنظیم جلسات و مکاتبات»: "schedule meetings", "handle correspondence" */
 function phrasesOf(done: readonly Deed[], things: readonly Thing[]): string[] | undefined {
@@ -73,12 +109,14 @@ function phrasesOf(done: readonly Deed[], things: readonly Thing[]): string[] | 
   for (const thing of things) {
     const verbs = done.map((deed) => verbFor(deed, thing.kind))
     if (verbs.includes(undefined)) return undefined
-    // «هماهنگی تیم فنی و طراحی» is about no drawing.
-    if (thing.kind !== things[0]!.kind && !done.every((deed) => ownVerb(deed, thing.kind))) return undefined
+    // "Provide play therapy to and teach parents"
+    if (new Set(verbs.map((verb) => / (?:to|for|of|from|with|on)$/.exec(verb!)?.[0])).size > 1) return undefined
     const verb = joined(verbs as string[])
     if (rows.at(-1)?.verb === verb) rows.at(-1)!.objects.push(thing.text)
     else rows.push({ verb, objects: [thing.text] })
   }
+  // "Wash glasses and glasses"
+  if (new Set(things.map(({ text }) => text)).size < things.length) return undefined
   // «مشاوره دارویی به بیماران»: "give patients advice on medicines"
   return rows.map(({ verb, objects }) =>
     verb.includes('*') ? verb.replace('*', joined(objects)) : `${verb} ${joined(objects)}`,
@@ -116,6 +154,21 @@ const withVerbs = (change: (verb: string) => string) => (clause: string) => {
 }
 const pastOf = withVerbs(inPast)
 
+/** "take X-rays and take CT scans" says its verb once, "fill walls and prepare walls" what it is done to. */
+function merged(phrases: readonly string[]): string[] {
+  const all: string[] = []
+  for (const phrase of phrases) {
+    const before = all.at(-1) ?? ''
+    const [, verb = '', thing = ''] = /^(\S+) (.+)$/.exec(phrase) ?? []
+    const isPlain = !/ (?:and|to|from|with|for|in|on|at|by|of|every|a) /.test(` ${before} ${thing} `)
+    const isOfOneThing = before.endsWith(` ${thing}`) && before.split(' ').length === phrase.split(' ').length
+    if (isPlain && before.startsWith(`${verb} `)) all.splice(-1, 1, `${before} and ${thing}`)
+    else if (isPlain && isOfOneThing) all.splice(-1, 1, `${before.split(' ')[0]} and ${phrase}`)
+    else all.push(phrase)
+  }
+  return all
+}
+
 const gerund = (verb: string) => `${doubled(verb).replace(/(?<=[^eoy])e$/, '')}ing`
 
 const verbsKnown = new Set(
@@ -125,18 +178,13 @@ const verbsKnown = new Set(
 )
 
 /** Were finished once, also in a job that goes on. */
-const finished = /^(?:بازنویسی|بازطراحی|راه‌اندازی|طراحی و پیاده‌سازی|پیاده‌سازی|افزایش|کاهش|بهبود)(?![\p{L}‌])/u
-
-/** «پخت روزانه ۱۵۰۰ نان», «دوخت ماهی ۲۰ لباس» */
-const often = /^(\S+(?: و \S+)?) (روزانه|هفتگی|ماهانه|سالانه|روزی|هفته‌ای|ماهی|سالی) (.+)$/
-const perTime = (when: string) =>
-  `هر ${/^روز/.test(when) ? 'روز' : /^هفت/.test(when) ? 'هفته' : /^ماه/.test(when) ? 'ماه' : 'سال'}`
+const finished =
+  /^(?:بازنویسی|بازطراحی|راه‌اندازی|طراحی و پیاده‌سازی|پیاده‌سازی|افزایش|کاهش|بهبود|بالا بردن|(?:کم|نصف|دو برابر) کردن)(?![\p{L}‌])/u
 
 const phrasesIn = (text: string) =>
   clausesAt(
     text
       .replace(/‌(?=نفره)/g, ' ')
-      .replace(/([\d۰-۹]+) هزار(?= |$)/g, '$1000')
       .replace(/(?<=[\d۰-۹] )(?:تا |عدد )?(?=نان(?: |$))/g, 'قرص ')
       .replace(/،/g, ' ، ')
       .split(/\s+/)
@@ -152,21 +200,19 @@ function workIn(line: string, put: (phrases: string[], isDone: boolean) => strin
   const typed = line
     .trim()
     .replace(/[.؛]+$/, '')
-    .replace(/ (?=های?(?: |$))/g, '‌')
+    .replace(/ (?=(?:های?|ای)(?: |$))|(?<=(?:^| )ن?می) (?=\S+م(?: |$))/g, '‌')
+    .replace(/ توی? /g, ' در ')
   const text = inWrittenPersian(typed).replace(/ٔ/g, '')
-  const clauses = text.split(/(?<=(?:م|ام)) و (?=\S)/)
+  const clauses = text.split(/(?<=(?:م|ام)) و (?!می‌آ)(?=\S)/)
   const isVerb = clauses.every((clause) => withDeedFirst(clause) !== clause)
   const said = isVerb ? clauses.map(withDeedFirst).join(' و ') : text
-  // «کاهش ۳۰ درصدی هزینه‌ها»
-  const plain = said
-    .replace(/^(\S+) ([\d۰-۹]+) درصدی (.+)$/, '$1 $3 $2 درصد')
-    // «تحویل به موقع بار»
-    .replace(/^(\S+) (به موقع|سر وقت) (.+)$/, '$1 $3 $2')
-  const phrases =
-    phrasesIn(plain) ?? phrasesIn(plain.replace(often, (_, deed, when, rest) => `${deed} ${rest} ${perTime(when)}`))
+  const phrases = phrasesIn(said)
   if (!phrases) return undefined
-  const isDone = finished.test(plain) || (isVerb && clauses.some((clause) => / (?!می‌|دستم)\S*[دت]م$/.test(clause)))
-  const all = joined(put(phrases, isDone))
+  const isDone =
+    finished.test(said) ||
+    (isVerb &&
+      clauses.some((clause) => / (?:(?!می‌|دستم|کارم)\S*[دت](?:م|یم|ه‌ام)(?: (?:به|تا|برای) .+)?|شد)$/.test(clause)))
+  const all = joined(put(merged(phrases), isDone))
   return all && all.charAt(0).toUpperCase() + all.slice(1)
 }
 
