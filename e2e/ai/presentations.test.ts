@@ -211,7 +211,7 @@ test('a bare topic gives a framework, which says so; the file is not handed over
   const { page, backend } = await openApp({ path: maker, signedIn: true })
   giveCredits(backend, sampleMobile, 200)
   await page.getByTestId('presentation-topic').fill('کلاس سفالگری ما')
-  await page.getByText('بیشتر موضوع‌ها یک چارچوب می‌شوند').waitFor()
+  await page.getByText('از موضوع‌های آشنا اسلایدهای کامل می‌سازیم').waitFor()
   await page.getByTestId('presentation-start').click()
   await hasBegun(backend, 1)
   backend.clock.advance(10)

@@ -63,7 +63,7 @@ const planning = stage('planning', 'در حال چیدن ساختار ارائه
 const writing = [stage('writing', 'در حال نوشتن اسلایدها', 4), stage('designing', 'در حال چیدن اسلایدها', 2)]
 
 const outlineCredits = 2
-const frameCredits = 2
+const frameCredits = 0
 
 const maxChars = (isGuest: boolean) => (isGuest ? 6000 : 40_000)
 

@@ -123,7 +123,7 @@ test('a frame costs less than a deck, whichever way one takes to it, and an outl
     frame,
   ])
   expect(frame).toBeLessThan(await costOf({ action: 'quick', input_type: 'topic', topic: 'دستگاه گوارش' }))
-  const doubtful = 'بازی ها\nفوتبال\nتوپ\nدروازه\nشطرنج\nصفحه\nمهره'
+  const doubtful = 'آب و هوا\nشمال\nمعتدل\nمرطوب\nجنوب\nگرم\nخشک'
   expect(await costOf({ action: 'outline', input_type: 'text', text: doubtful })).toBe(0)
 })
 

@@ -30,7 +30,7 @@ const announcements = [
 ]
 
 /** «آتشفشانه» is «آتشفشان است», but «تغذیه» is a word. */
-const withoutCopula = (subject: string): string =>
+export const withoutCopula = (subject: string): string =>
   subject
     .replace(/(?<=ا)ست$/, '')
     .replace(/([^\s\u200c]{2,})ه$/, (word, bare: string) => (!isEntry(word) && isEntry(bare) ? bare : word))
@@ -58,8 +58,8 @@ export const isOfMaker = (line: string): boolean => {
   )
 }
 
-/** «دانشگاه پیام نور» beside the names of who made it. */
-export const school = /^(?:دانشگاه|دانشکده|دبیرستان|هنرستان|رشته) (?!کوه)\S+(?: \S+){0,4}$/
+/** «دانشگاه پیام نور», «کلاس پنجم الف» beside the names of who made it. */
+export const school = /^(?:دانشگاه|دانشکده|دبیرستان|هنرستان|رشته|کلاس|پایه) (?!کوه)\S+(?: \S+){0,4}$/
 
 /** Below a title, what the work was for; else it is the title. */
 export const coursework =

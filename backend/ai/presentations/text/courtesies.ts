@@ -2,8 +2,8 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { announcedSubject, byline, coursework, isOfMaker, school } from './announced.ts'
 import { isAside } from './asides.ts'
 import { withoutFirstWords } from './first-words.ts'
-import { isAddressee, isFarewell, mostInFarewell, withoutFarewell, withoutGreeting } from './greetings.ts'
-import { isPlain, itemsIn, type Line } from './lines.ts'
+import { isAddressee, isFarewell, madeBy, mostInFarewell, withoutFarewell, withoutGreeting } from './greetings.ts'
+import { isMarked, isPlain, itemsIn, type Line } from './lines.ts'
 import { withoutLastWordsToUs } from './said-to-us.ts'
 import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 
@@ -66,6 +66,7 @@ export function withoutCourtesies(lines: Line[]): Line[] {
     ({ text }, index) =>
       index === 0 ||
       isSpeech ||
+      isMarked(text) ||
       (!isAside(text) &&
         (index > 2 || (withoutGreeting(text) !== '' && !(isAddressee(text) && text.split(' ').length < 5)))),
   )
@@ -84,13 +85,22 @@ export function withoutCourtesies(lines: Line[]): Line[] {
     byline.test(first.text) || coursework.test(ofGroup)
       ? others.findIndex(({ text }) => /^(?:موضوع|عنوان)/.test(text) || (!byline.test(text) && !school.test(text)))
       : -1
-  if (titleAt >= 0 && /^(?:موضوع|عنوان)/.test(others[titleAt]!.text) && announcedSubject(others[titleAt]!.text))
+  const named = others[titleAt]?.text ?? ''
+  // «پایان‌نامه کارشناسی ارشد» above «بررسی …» and «دانشجو: …»
+  const isAboveMaker =
+    titleAt === 0 &&
+    coursework.test(ofGroup) &&
+    isPlain(named) &&
+    byline.test(others[1]?.text ?? '') &&
+    !isSentence(named)
+  if (isAboveMaker || (/^(?:موضوع|عنوان)/.test(named) && announcedSubject(named)))
     return withoutCourtesies(
       withTitleAt(titleAt, { ...first, text: byline.test(first.text) ? first.text : ofGroup }, others),
     )
   const last = others.at(-1) ?? first
   last.text = withoutFarewell(last.text)
-  return [...withTitle(first, others), ...others]
+  const isSigned = others.length > 1 && madeBy.test(last.text)
+  return [...withTitle(first, others), ...(isSigned ? others.slice(0, -1) : others)]
 }
 
 /** «درس اخلاق: امانت‌داری. امانت یعنی …» */

@@ -38,7 +38,7 @@ function firstWordsOf(text: string, below: readonly string[], isFirst: boolean):
   if (rest === text) return { rest }
   const toUs = text.slice(0, text.length - rest.length)
   // «اینو برای جشن مدرسه می‌خوام» names no subject.
-  const isNamed = /درباره|در مورد|راج[عب]|موضوع|خصوص/.test(text) || !/(?:^|\s)این/.test(text)
+  const isNamed = /درباره|در مورد|راج[عب]|موضوع|خصوص/.test(text) || !/(?:^|\s)این(?! \S+[:：])/.test(text)
   const ordered = (isNamed && order?.subject.replace(/ (?:برا|واس)\S+$/, '')) || ''
   // «این گزارش بازدید از شعبه شیرازه، لطفا مرتبش کنید»
   const announced = announcedSubject(toUs.split('،')[0]!.trim()) ?? ''

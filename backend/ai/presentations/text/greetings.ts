@@ -1,6 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { linesOf } from './lines.ts'
-import { sentencesOf } from './sentences.ts'
+import { sentencesOf, withoutStop } from './sentences.ts'
 
 // What letters and talks begin and end with.
 
@@ -26,7 +26,7 @@ const courtesy =
 const addressed =
   /^(?:به |خدمت |حضور )?(?:[^.،؟!]{2,40} (?:محترم|گرامی|عزیز|ارجمند)|(?:آقای|خانم|جناب|سرکار|استاد|دکتر|مهندس)(?: \S+){1,3})$/
 const farewell =
-  /^(?:ارادتمند|نوش جان|از (?:توجه|همراهی|حضور|وقت)\S*(?: \S+){0,4} (?:سپاس|ممنون|متشکر|تشکر)\S*|با احترام(?! به)|(?:با تشکر|با سپاس|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?)(?! (?:فراوان )?از (?!توجه|همراهی|حضور|وقت|صبر|لطف|شما|زحم|همه))|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
+  /^(?:ارادتمند|نوش جان|از (?:توجه|همراهی|حضور|وقت)\S*(?: \S+){0,4} (?:سپاس|ممنون|متشکر|تشکر)\S*|با احترام(?! به)|(?:با تشکر|با سپاس|(?:ممنون|متشکر|مرسی|سپاس|سپاسگزار)(?:م|یم)?)(?! که |(?: فراوان)? از (?!توجه|همراهی|حضور|وقت|صبر|لطف|شما|زحم|همه))|(?:(?:best|kind|warm) )?regards|thanks|thank you|sincerely|cheers)(?![\p{L}‌])|(?<!^از .*)\s(?:ممنون|متشکرم|مرسی)[.!]?$/iu
 const informing =
   /^(?:[^،.]{2,40} (?:محترم|گرامی|عزیز)،? )?(?:به (?:استحضار|اطلاع|عرض)(?: [^.،]{2,40}?)? می[ ‌]?رسان(?:د|م|یم)،?(?: که)? )/i
 
@@ -66,7 +66,8 @@ const listeners =
 /** «همکاران گرامی، …»: to whom a talk is given. */
 export const listenersIn = (text: string): string => listeners.exec(text)?.[1] ?? ''
 
-export const isFarewell = (line: string): boolean => farewell.test(line)
+/** «با احترام در بستهٔ مرتب» says how. */
+export const isFarewell = (line: string): boolean => farewell.test(line) && !/^با احترام در /.test(line)
 
 export const mostInFarewell = 40
 
@@ -75,17 +76,27 @@ const thanking =
 const thanked =
   /(?<!\p{L})(?:از|شما|تون|همه|همگی|همراهی|توجه|عزیز|دوستان|فراوان|بسیار|خیلی|قبلا?|پیشاپیش|بابت|لطف|زحم\p{L}*|موفق|خدا\p{L}*|مرسی|ممنون\p{L}*|you|all|lot|much|again|advance)(?!\p{L})/iu
 
+/** «تهیه‌کننده: نرگس فلاحی», which below everything signs it. */
+export const madeBy =
+  /^(?:(?:تهیه|ارائه|جمع[ ‌]?آوری)(?: و تنظیم)?[ ‌]?(?:کننده|دهنده)(?:[ ‌]?گان)?|گردآورنده|تهیه و تنظیم)\s*[:：]\s*\S/
+
 /** «حسینی» in «با تشکر، حسینی»: who has written it, and what else stands there. */
 export function signatureIn(text: string): string {
   const last = linesOf(text)
     .slice(1)
     .slice(-3)
     .map((line) => line.text)
+  if (last.length > 1 && madeBy.test(last.at(-1)!)) return withoutStop(last.at(-1)!)
   const at = last.findIndex((line) => thanking.test(line) && isFarewell(line))
-  const signed = at < 0 ? [] : [last[at]!.replace(thanking, ''), ...last.slice(at + 1)]
+  const beside = last[at]?.replace(thanking, '') ?? ''
+  const signed = at < 0 ? [] : [thanked.test(beside) ? '' : beside, ...last.slice(at + 1)]
   const names = signed.map((line) => line.replace(/^[\s،,.!؛:-]+|[\s.،]+$/g, '')).filter(Boolean)
   const isName = (name: string) =>
-    name.length > 2 && name.length <= mostInFarewell && !thanked.test(name) && !readWords(name).hasVerb()
+    name.length > 2 &&
+    name.length <= mostInFarewell &&
+    !/^(?:در|به|از|با|تا) /.test(name) &&
+    !thanked.test(name) &&
+    !readWords(name).hasVerb()
   return names.every(isName) ? names.join('، ') : ''
 }
 

@@ -1,108 +1,156 @@
-import { areAlike, changesIn, difference, type Look, looksOf, sumOfSteps } from './line-looks.ts'
+import { readFileSync } from 'node:fs'
+import { stretchesOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
+import { areAlike, changesIn, difference, isToldIn, type Look, looksOf, sumOfSteps } from './line-looks.ts'
 import { remark } from './remarks.ts'
 
 // Headings that nothing marks. No line shows by itself that it is one, so all ways to read a text are weighed against
-// each other: which lines are headings, and where a remark on the whole text begins. Where that isn't sure, no heading
-// is claimed, and the lines stay below the text's own title.
+// each other: which lines are headings, and where a remark on the whole text begins. What speaks for a reading, and how
+// much, `scripts/fit-headings.ts` has learnt from texts whose headings are known.
 
-/** What speaks for a way to read a text, and how much: fitted to some 950 texts whose headings are known, with
- * and without blank lines and full stops. */
-const weights = {
-  // No headings at all, or one line or several above the first.
-  flat: 5.0,
-  flatFew: 3.2,
-  flatPlain: 2.4,
-  introOfOne: -2.6,
-  introOfName: -2.2,
-  introMixed: -0.9,
-  introUneven: -1.9,
-  // A heading with the lines below it.
-  heading: 2.8,
-  named: 2.4,
-  partBelow: -3.5,
-  asks: 2.3,
-  number: -1.4,
-  words: -0.4,
-  one: -2.6,
-  inTurn: 1.6,
-  items: 2.5,
-  mixed: -2.0,
-  uneven: -1.0,
-  blanks: -4.1,
-  plural: 2.2,
-  ofTitle: 1.3,
-  alikeBelow: -2.1,
-  // The next heading beside it.
-  nextAlike: 2.9,
-  nextNamed: -1.1,
-  nextApart: -3.2,
-  nextMarked: -1.1,
-  nextWords: -0.7,
-  nextPart: -0.8,
-  // What is said of the whole text, at its end.
-  rest: -3.3,
-  restMore: -3.5,
-  restOfAll: 3.6,
-  restTells: 2.0,
-  restPair: 3.2,
+const upTo = (most: number, count: number) => Math.min(most, Math.round(count))
+const ending = /(?<=.{3})(?:هایی|های|ها|ات)$/
+
+interface Wording {
+  words: string[]
+  /** Of what kind they are, as far as a heading and a point may differ in it: «nn», «nVbs». */
+  kinds: string[]
 }
-type Clues = Partial<Record<keyof typeof weights, number | boolean>>
+const wordings = new Map<string, Wording>()
+function wordingOf({ text }: Look): Wording {
+  let found = wordings.get(text)
+  if (!found) {
+    const read = stretchesOf(text).flat()
+    found = { words: read.map(({ word }) => word.replace(ending, '')), kinds: read.map(({ sign }) => sign.slice(0, 2)) }
+    if (wordings.size > 5000) wordings.clear()
+    wordings.set(text, found)
+  }
+  return found
+}
 
-/** For two sections. */
-const fewestInSections = 6
+const flags = (look: Look) =>
+  (['isNamed', 'isPart', 'isPlural', 'asks', 'tells', 'hasNumber', 'isPair', 'hasItems'] as const)
+    .map((sign) => Number(look[sign]))
+    .join('')
 
-const cluesOfIntro = (lines: readonly Look[], isAll: boolean): Clues => ({
-  flat: isAll,
-  flatFew: isAll && lines.length < fewestInSections,
-  flatPlain: isAll && !lines.some(({ isNamed, isPart, asks }) => isNamed || isPart || asks),
-  introOfOne: !isAll && lines.length === 1,
-  // It may be a heading rather than what stands below the title.
-  introOfName: !isAll && lines.length === 1 && !lines[0]!.tells && !lines[0]!.isPair && !lines[0]!.hasNumber,
-  introMixed: changesIn(lines),
-  introUneven: sumOfSteps(lines, difference),
-})
+/** What stands between the title and the first heading, or all there is. */
+function signsOfIntro(title: Look, lines: readonly Look[], isAll: boolean): string[] {
+  const { words } = wordingOf(title)
+  const of = isAll ? 'flat' : 'intro'
+  const [first] = lines
+  return [
+    of,
+    `${of} ${upTo(9, lines.length)}`,
+    `${of} mixed ${upTo(4, changesIn(lines))}`,
+    `${of} uneven ${upTo(6, sumOfSteps(lines, difference))}`,
+    `${of} named ${upTo(3, lines.filter(({ isNamed, isPart, asks }) => isNamed || isPart || asks).length)}`,
+    `${of} part ${upTo(2, lines.filter(({ isPart }) => isPart).length)}`,
+    `${of} blanks ${upTo(2, lines.slice(1).filter(({ isBelowBlank }) => isBelowBlank).length)}`,
+    `${of} tells ${upTo(4, (4 * lines.filter(({ tells }) => tells).length) / lines.length)}`,
+    `${of} of ${words[0]}`,
+    ...(isAll ? [`last ${words.at(-1)}`, `of ${upTo(5, words.length)}`] : []),
+    ...(isAll
+      ? []
+      : [`intro is ${lines.length} ${flags(first!)}`, `intro ends ${lines.length === 1} ${lines.at(-1)!.tells}`]),
+  ]
+}
 
-const cluesOfSection = (heading: Look, below: readonly Look[], title: Look): Clues => ({
-  heading: true,
-  named: heading.isNamed,
-  asks: heading.asks,
-  number: heading.hasNumber && !heading.isNamed,
-  words: heading.text.split(' ').length,
-  one: below.length === 1,
-  items: heading.hasItems ? 0 : below.filter((line) => line.hasItems).length / below.length,
-  mixed: changesIn(below),
-  uneven: sumOfSteps(below, difference),
-  blanks: below.slice(1).some((line) => line.isBelowBlank),
-  alikeBelow: below.some((line) => areAlike(heading, line)),
-  partBelow: below.some((line) => line.isPart),
-  plural: heading.isPlural,
-  ofTitle: heading.words.some((word) => word.length > 2 && title.words.includes(word)),
-})
+function signsOfSection(heading: Look, below: readonly Look[], title: Look): string[] {
+  const { words, kinds } = wordingOf(heading)
+  const [first] = below
+  const beside = wordingOf(first!)
+  const mean = below.reduce((sum, { text }) => sum + text.length, 0) / below.length
+  const share = (is: (line: Look) => boolean) => upTo(4, (4 * below.filter(is).length) / below.length)
+  return [
+    'heading',
+    ...words.map((word) => `word ${word}`),
+    `begins ${words[0]}`,
+    `begins ${words.slice(0, 2).join(' ')}`,
+    `ends ${words.at(-1)}`,
+    `kinds ${kinds.slice(0, 4).join(' ')}`,
+    `kind ${kinds[0]}`,
+    `last ${kinds.at(-1)}`,
+    `words ${upTo(8, words.length)}`,
+    `flags ${flags(heading)}`,
+    ...(['isNamed', 'isPart', 'isPlural', 'asks', 'tells', 'hasNumber', 'hasItems', 'isBelowBlank'] as const)
+      .filter((sign) => heading[sign])
+      .map((sign) => `is ${sign}`),
+    `below ${upTo(8, below.length)}`,
+    `longer ${upTo(4, 2 * Math.log(mean / heading.text.length))}`,
+    `next longer ${upTo(3, 2 * Math.log(first!.text.length / heading.text.length))}`,
+    `mixed ${upTo(4, changesIn(below))}`,
+    `uneven ${upTo(5, sumOfSteps(below, difference))}`,
+    `items ${share(({ hasItems }) => hasItems)}`,
+    `tell ${Number(heading.tells)} ${share(({ tells }) => tells)}`,
+    `numbers ${Number(heading.hasNumber)} ${share(({ hasNumber }) => hasNumber)}`,
+    `blanks ${upTo(2, below.slice(1).filter(({ isBelowBlank }) => isBelowBlank).length)}`,
+    `alike ${upTo(2, below.filter((line) => areAlike(heading, line)).length)}`,
+    `parts ${upTo(2, below.filter(({ isPart }) => isPart).length)}`,
+    `named ${Number(heading.isNamed)} ${upTo(2, below.filter(({ isNamed }) => isNamed).length)}`,
+    `of title ${heading.words.some((word) => word.length > 2 && title.words.includes(word))}`,
+    `told in title ${isToldIn(title, heading)}`,
+    `remark ${remark.test(heading.text)}`,
+    `same kinds ${kinds.join() === beside.kinds.join()}`,
+    `to ${kinds.at(-1)} ${beside.kinds.at(-1)}`,
+    ...endsOf(words.at(-1)).map((end) => `end ${end}`),
+  ]
+}
 
-const cluesOfNext = (heading: Look, next: Look, isFirst: boolean): Clues => ({
-  nextAlike: areAlike(heading, next),
-  nextNamed: heading.isNamed !== next.isNamed,
-  nextApart: !isFirst && heading.isBelowBlank !== next.isBelowBlank,
-  nextMarked: heading.isHeading !== next.isHeading,
-  nextWords: Math.abs(heading.words.length - next.words.length),
-  nextPart: heading.isPart !== next.isPart,
-})
+const endsOf = (word = '') => [2, 3].filter((letters) => word.length > letters).map((letters) => word.slice(-letters))
 
-const cluesOfRest = (below: readonly Look[], lines: readonly Look[]): Clues => ({
-  rest: true,
-  restMore: lines.length - 1,
-  restOfAll: lines.every(({ text }) => remark.test(text)),
-  restTells: lines[0]!.tells,
-  restPair: lines[0]!.isPair && !below.some((line) => line.isPair),
-})
+/** What ends a list and what begins the next one. */
+function signsOfStep(of: string, before: Look, line: Look): string[] {
+  const [one, other] = [wordingOf(before), wordingOf(line)]
+  return [
+    `${of} ${one.kinds.at(-1)} ${other.kinds.at(-1)}`,
+    `${of} first ${one.kinds[0]} ${other.kinds[0]}`,
+    `${of} longer ${Math.max(-3, upTo(3, 2 * Math.log(line.text.length / before.text.length)))}`,
+    `${of} alike ${areAlike(before, line)}`,
+    `${of} named ${Number(before.isNamed)}${Number(line.isNamed)}`,
+    `${of} number ${Number(before.hasNumber)}${Number(line.hasNumber)}`,
+  ]
+}
+
+function signsOfNext(heading: Look, next: Look, isFirst: boolean): string[] {
+  const [one, other] = [wordingOf(heading), wordingOf(next)]
+  return [
+    'next',
+    `next alike ${areAlike(heading, next)}`,
+    `next words ${upTo(4, Math.abs(heading.words.length - next.words.length))}`,
+    `next kinds ${one.kinds.join() === other.kinds.join()}`,
+    `next kind ${one.kinds.at(-1) === other.kinds.at(-1)}`,
+    `next apart ${isFirst ? '' : heading.isBelowBlank !== next.isBelowBlank}`,
+    `next marked ${heading.isHeading !== next.isHeading}`,
+    ...(['isNamed', 'isPart', 'isPlural', 'asks', 'tells', 'hasNumber'] as const).map(
+      (sign) => `next ${sign} ${Number(heading[sign]) + Number(next[sign])}`,
+    ),
+  ]
+}
+
+/** «علل شکست تیم» names what stands right below it; «زنبور عسل» may have headings there. */
+const signsOfBareTitle = (title: Look) => {
+  const { words, kinds } = wordingOf(title)
+  return ['bare', `bare ${words[0]}`, `bare kinds ${kinds.slice(0, 2).join(' ')}`, `bare ${title.asks}`]
+}
+
+const signsOfRest = (below: readonly Look[], lines: readonly Look[]): string[] => [
+  'rest',
+  ...wordingOf(lines[0]!).words.map((word) => `rest word ${word}`),
+  `rest begins ${wordingOf(lines[0]!).words[0]}`,
+  ...signsOfStep('rest', below.at(-1)!, lines[0]!),
+  `rest ${lines.length}`,
+  `rest of all ${lines.every(({ text }) => remark.test(text))}`,
+  `rest tells ${lines[0]!.tells} ${below.some(({ tells }) => tells)}`,
+  `rest pair ${lines[0]!.isPair} ${below.some(({ isPair }) => isPair)}`,
+  `rest blank ${lines[0]!.isBelowBlank}`,
+]
 
 /** A heading and the lines up to the next one or to the end; also the title and what stands above the first heading. */
-interface Part {
+export interface Part {
   from: number
   to: number
   /** Where the remark on the whole text begins. */
   rest?: number
-  clues: Clues
+  signs: string[]
 }
 
 const mostInRest = 3
@@ -127,31 +175,48 @@ export function partsOf(lines: readonly Look[]): Part[] {
       const next = lines[to]
       if (below.length === 0) {
         if (from === 0 ? mayBegin(to) : heading.isHeading && (!next || next.isHeading))
-          parts.push({ from, to, clues: {} })
+          parts.push({ from, to, signs: from === 0 && next && !next.isHeading ? signsOfBareTitle(heading) : [] })
       } else if (from === 0) {
-        if (mayBegin(to)) parts.push({ from, to, clues: cluesOfIntro(below, !next) })
+        if (mayBegin(to)) parts.push({ from, to, signs: signsOfIntro(heading, below, !next) })
       } else if (heading.isHeading || below.length <= mostBelow) {
-        const clues = {
-          ...cluesOfSection(heading, below, lines[0]!),
-          inTurn: below.length === 1 && areInTurn[from % 2]!,
-        }
-        if (!next) parts.push({ from, to, clues })
-        else if (mayBegin(to)) parts.push({ from, to, clues: { ...clues, ...cluesOfNext(heading, next, from === 1) } })
+        const isInTurn = below.length === 1 && areInTurn[from % 2]!
+        const signs = [...signsOfSection(heading, below, lines[0]!), ...(isInTurn ? ['in turn'] : [])]
+        if (!next) parts.push({ from, to, signs })
+        else if (mayBegin(to))
+          parts.push({
+            from,
+            to,
+            signs: [...signs, ...signsOfStep('up', below.at(-1)!, next), ...signsOfNext(heading, next, from === 1)],
+          })
         const rest = lines.slice(to)
         if (next && rest.length <= mostInRest && !rest.some((line) => line.isHeading))
-          parts.push({ from, to: end, rest: to, clues: { ...clues, ...cluesOfRest(below, rest) } })
+          parts.push({ from, to: end, rest: to, signs: [...signs, ...signsOfRest(below, rest)] })
       }
     }
   })
   return parts
 }
 
-const worthOf = (clues: Clues) =>
-  Math.exp(Object.entries(clues).reduce((sum, [clue, much]) => sum + weights[clue as keyof Clues] * Number(much), 0))
+let learnt: ReadonlyMap<string, number> | undefined
+function weights(): ReadonlyMap<string, number> {
+  learnt ??= new Map(
+    readFileSync(new URL('./heading-chances.txt', import.meta.url), 'utf8')
+      .trimEnd()
+      .split('\n')
+      .map((line): [string, number] => [
+        line.slice(0, line.lastIndexOf(' ')),
+        Number(line.slice(line.lastIndexOf(' '))) / 100,
+      ]),
+  )
+  return learnt
+}
 
 /** For each line, in how much of all that may be meant it is a heading, and in how much a remark on the whole begins. */
 export function chancesIn(lines: readonly Look[]): { heading: number[]; rest: number[] } {
-  const parts = partsOf(lines).map((part) => ({ ...part, worth: worthOf(part.clues) }))
+  const parts = partsOf(lines).map((part) => ({
+    ...part,
+    worth: Math.exp(part.signs.reduce((sum, sign) => sum + (weights().get(sign) ?? 0), 0)),
+  }))
   const above = [1, ...lines.map(() => 0)]
   const below = [...lines.map(() => 0), 1]
   for (const { from, to, worth } of parts) above[to]! += above[from]! * worth

@@ -27,12 +27,18 @@ function withFoundHeadings(lines: Line[]): Line[] {
   return read[0]!.text.startsWith('#') ? read : found(lines)
 }
 
-/** A line of which nobody can tell whether it is a heading; none where the writer has marked them. */
-export function headingInDoubt(lines: Line[], isMarkedUp: boolean): string | undefined {
+/** The lines of a text in which only their wording shows what heads others. */
+export function unmarkedLines(lines: Line[], isMarkedUp: boolean): Line[] | undefined {
   const marked = withTitleAbove(withMarkedHeadings(lines))
   return isMarkedUp || withSignedHeadings(lines) || areSlides(lines) || withHeadingsOfParagraphs(marked)
     ? undefined
-    : lineInDoubt(marked)
+    : marked
+}
+
+/** A line of which nobody can tell whether it is a heading; none where the writer has marked them. */
+export function headingInDoubt(lines: Line[], isMarkedUp: boolean): string | undefined {
+  const unmarked = unmarkedLines(lines, isMarkedUp)
+  return unmarked && lineInDoubt(unmarked)
 }
 
 const areSlides = (lines: readonly Line[]) => lines.filter(({ text }) => slideNumber.test(text)).length > 1

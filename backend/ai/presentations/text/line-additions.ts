@@ -1,27 +1,35 @@
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { about, asPair, atPlace, type LineEdit, line, which, without } from './line-changes.ts'
 import { readPair } from './numbers.ts'
 
 // «اضافه کن: …»: what is new stands there in its user's own words.
 
-const add = '(?:(?:اضافه|وارد|درج) (?:کن|بکن|ب?ش(?:ه|ود))|بنویس|بذار|بگذار)(?:ید|ین)?'
+const add = '(?:(?:اضافه|وارد|درج) (?:کن|بکن|ب?ش(?:ه|ود|د))|بنویس|بذار|بگذار)(?:ید|ین)?'
 /** «یک نکتهٔ دیگر» */
 const oneMore = `(?:(?:(?:یک|یه|این) )?(?:${line}|چیز|توضیح|هشدار|نفر)(?:ی)?|(?:یک|یه) \\S+(?= (?:دیگر|دیگه|جدید)))(?: (?:دیگر|دیگ[هۀ]|جدید|تازه|کوتاه|مهم))*(?= |$)`
 const told = '(?:(?:توش|توی آن|در آن) )?(?:که )?(?:(?:نوشته باش[هد]|بگ(?:ه|وید)) (?:که )?)?'
 
 /** «بعد از خط دوم بنویس: …», «یه خط بین بازدید و استعلام اضافه کن …», «برای میعان یه مثال هم بذار: …» */
 const between = new RegExp(
-  `^(?:${oneMore} )?(?:(بعد|زیر|پایین|قبل|بالای?|برای(?=.* (?:یک|یه) ))(?: از)? (.+?)|بین (.+?) و (.+?))(?: (?:یک|یه) \\S+)?(?: هم)? ${add}(?: که)?\\s*[:：]?\\s*(\\S.*)$`,
+  `^(?:${oneMore} |(?:یک|یه) (?:مثال|نمونه|توضیح) )?(?:(بعد|زیر|پایین|قبل|بالای?|برای(?=.* (?:یک|یه) | .+[:：]))(?: از)? (.+?)|بین (.+?) و (.+?))(?: (?:یک|یه) \\S+)?(?: هم)? ${add}(?: که)?\\s*[:：]?\\s*(\\S.*)$`,
   'u',
 )
 
 function readBetween(wish: string): LineEdit | undefined {
-  const [, where = '', one = '', first = '', second = '', said = ''] = between.exec(latinDigits(wish)) ?? []
-  const text = wish.slice(-said.length)
+  // «هنر ۲۰ هم اضافه کن بعد فارسی»
+  const order = wish.replace(
+    /^(.+?)(?: رو| را)?(?: هم)? اضافه کن(?:ید)? ((?:بعد|قبل|زیر|بالای)(?: از)? .+)$/,
+    '$2 اضافه کن: $1',
+  )
+  const [, where = '', one = '', first = '', second = '', said = ''] = between.exec(latinDigits(order)) ?? []
+  const text = order.slice(-said.length)
   if (!said) return undefined
   return (lines) => {
     const [at, ...more] = which(one || first, lines)
     if (at === undefined || more.length > 0 || (second && which(second, lines)[0] !== at + 1)) return undefined
+    // «بعد کد ملی بنویس و شماره موبایل»
+    if (text.startsWith('و ')) return lines.with(at, `${lines[at]} ${text}`)
     return lines.toSpliced(/^(?:قبل|بالا)/.test(where) ? at : at + 1, 0, text)
   }
 }
@@ -61,7 +69,9 @@ function readColon(wish: string): LineEdit | undefined {
   if (whole) return toLabel(whole, text)
   // «یه نکته درباره ضمانت»
   if (/^(?:یک|یه|چند) /.test(named)) return atEnd(text)
-  return / (?:اضافه|هم بنویس)/.test(order) && named.split(' ').length < 4 ? atEnd(`${named}: ${text}`) : undefined
+  return / (?:اضافه|هم (?:بنویس|ب?گ?ذار))/.test(order) && named.split(' ').length < 4
+    ? atEnd(`${named}: ${text}`)
+    : undefined
 }
 
 /** «یک مورد «سرگیجه» هم اضافه کن» */
@@ -85,30 +95,48 @@ const additions = [
   // «یه خط هم بنویس که …»
   `${oneMore}(?: هم)? ${add} ${told}(\\S.*)`,
   `(?:add|اضافه کن(?:ید|ین)?) ${told}(\\S.*)`,
-  `(?:${oneMore} )?(.+?) (?:هم|را|رو|را هم|رو هم) اضافه (?:کن(?:ید|ین)?|ب?شه|شود)`,
+  `(?:${oneMore} )?(.+?) (?:هم|را|رو|را هم|رو هم) اضافه (?:کن(?:ید|ین)?|ب?شه|شود|شد)`,
   // «کلاه آفتابی هم بنویس»
-  '((?!(?:کنار|کل|جمع|توضیح\\S*|معنی|دلیل|علت|نام|اسم) )\\S+(?: \\S+){1,5}?)(?: رو| را)? هم بنویس(?:ید|ین)?',
+  '((?!(?:کنار|کل|جمع|توضیح\\S*|معنی|دلیل|علت|نام|اسم|قیمت|ساعت|تاریخ|شماره|آدرس|تعداد|درصد) )\\S+(?: \\S+){0,5}?)(?: رو| را)? هم (?:بنویس|بذار|بگذار)(?:ید|ین)?',
   '(.+[:：].+?) هم هست',
-  '(.+?) هم (?:لازم(?:ه| است| داریم)|هست|می[ ‌]?خوا\\S+)،? اضافه (?:کن(?:ید|ین)?|ب?شه|شود)',
+  '([^\\d۰-۹]+ [\\d۰-۹].*?) هم (?:هست|داریم|دار[هد])',
+  '(.+?) هم (?:لازم(?:ه| است| داریم)|هست|دار(?:یم|ه|د)|می[ ‌]?خوا\\S+)،? اضافه (?:کن(?:ید|ین)?|ب?شه|شود)',
   // «مانیکور ۳۰۰ هزار تومان اضافه کن»
   '([^\\d۰-۹]+ [\\d۰-۹].*?) اضافه (?:کن(?:ید|ین)?|ب?شه|شود)',
+  '((?!به |به‌|از |کمی |چند )\\S+ \\S+(?: \\S+){0,3}) اضافه (?:ب?شه|شود)',
   'بنویس(?:ید|ین)? (?:که )?(\\S+ \\S+ \\S.*(?:ید|یم|ند|است|شود|کند|باشد|دارد))',
   `(?:آخرش|تهش|پایینش|زیرش) (?:هم )?${add} (?:که )?(.+)`,
 ].map((pattern) => new RegExp(`^${pattern}$`, 'iu'))
 
+const sharesWord = (text: string, lines: readonly string[]) =>
+  text.split(/\s+/).some((word) => word.length > 3 && lines.some((said) => said.split(/\s+/).includes(word)))
+
 /** What is new; null where it is only described. */
 export function readAddition(wish: string): LineEdit | null | undefined {
   const [, first] =
-    new RegExp(`^(?:اولش|بالاش|اول(?: از همه)?) (?:هم )?${add}(?: که)?\\s*[:：]?\\s*(\\S+ \\S.*)$`).exec(wish) ?? []
+    new RegExp(
+      `^(?:اولش|بالاش|(?:اول|قبل)(?: از همه)?) (?:هم )?(?:این باش[هد]|${add})(?: که)?\\s*[:：]?\\s*(\\S+ \\S.*)$`,
+    ).exec(wish) ?? []
   if (first) return vague.test(first) ? null : (lines) => [first, ...lines]
   // «قیمت هم اضافه کن ۵۲۰ میلیون تومان»
-  const [, label, amount] = /^(\S+(?: \S+)?)(?: را| رو)? هم اضافه کن(?:ید|ین)? ([\d۰-۹].*)$/.exec(wish) ?? []
+  const [, label, amount] =
+    /^(\S+(?: \S+)??)(?: را| رو)? هم (?:اضافه کن|بنویس|بذار|بگذار)(?:ید|ین)? ([\d۰-۹].*)$/.exec(wish) ?? []
   if (label) return atEnd(`${label}: ${amount}`)
-  const [, item = '', whole = ''] = /^(.+?) (?:را|رو) به (.+?) اضافه کن(?:ید|ین)?$/.exec(wish) ?? []
-  if (item) return toLabel(whole, item)
+  const [, item = '', whole = ''] = /^(.+?) (?:را|رو)(?: هم)? به (.+?) اضافه کن(?:ید|ین)?$/.exec(wish) ?? []
+  // «بدون پارابن رو هم به ویژگی‌ها اضافه کن»
+  const isOfAll = /(?:ها|ات)$/.test(whole)
+  if (item) return (lines) => toLabel(whole, item)(lines) ?? (isOfAll ? atEnd(item)(lines) : undefined)
+  // «خط دوم بشه …» may end in «اضافه کنید».
+  if (new RegExp(`^${line} \\S+ (?:بشه|باش[هد]|را|رو) `).test(wish)) return undefined
   const known = readBetween(wish) ?? readColon(wish) ?? readQuoted(wish)
   const added = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
-  if (known || !added) return known
+  if (known) return known
+  // «بنویس استرس هم کم میشه», of which no line says anything
+  const [, sentence = ''] = /^بنویس(?:ید|ین)? (?:که )?(\S+ \S+.*)$/.exec(wish) ?? []
+  if (!added && readWords(sentence).hasVerb())
+    return (lines) =>
+      which(sentence, lines).length > 0 || sharesWord(sentence, lines) ? undefined : atEnd(sentence)(lines)
+  if (!added) return undefined
   if (vague.test(added)) return null
   return anotherOrder.test(added) ? undefined : atEnd(added)
 }

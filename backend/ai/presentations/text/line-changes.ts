@@ -9,7 +9,8 @@ import { isPersian } from './sentences.ts'
 /** A change of what a slide says, line by line; nothing where the lines don't allow it. */
 export type LineEdit = (lines: readonly string[]) => string[] | undefined
 
-export const line = '(?:خط|سطر|ردیف|مورد|جمله|نکته|مرحله|گزینه|شماره|قدم|گام|بند|بولت|آیتم|دلیل)(?:ٔ|[ ‌]?(?:ی|های|ها))?'
+export const line =
+  '(?:خط|سطر|ردیف|مورد|جمله|نکته|مرحله|گزینه|شماره|قدم|گام|بند|بولت|آیتم|دلیل|سوال|سؤال)(?:ٔ|[ ‌]?(?:ی|های|ها))?'
 
 export const places: readonly string[] = [
   'اول|یک(?:م)?|1',
@@ -35,12 +36,15 @@ export function indexOf(said: string, lines: readonly string[]): number {
 const one = new RegExp(`^(?:${line} )?${place}$`, 'u')
 const several = new RegExp(`^${count} ?(?:تا|تای)? ?(?:\\S+ )?(اول|آخر)(?:ی|ین|ش)*(?: ${line})?$`, 'u')
 
+const lastButOne = /(?:^| )(?:یکی (?:مونده|مانده) به|ماقبل) آخر(?:ی|ین)?$/
+
 /** «خط دوم و سوم», «آخرین مورد», «سه تای اول»: the lines that are meant by where they stand; none where there are no such. */
 export function atPlace(words: string, lines: readonly string[]): number[] | undefined {
   const [, number = '', end] = several.exec(words) ?? []
   const many = countOf(number)
   if (end && (many > 1 || !one.test(words)))
     return many < lines.length ? [...lines.keys()].slice(...(end === 'آخر' ? [-many] : [0, many])) : []
+  if (lastButOne.test(words)) return lines.length > 1 ? [lines.length - 2] : []
   const found = words.split(/ و /).map((part) => one.exec(part)?.[1])
   if (found.includes(undefined)) return undefined
   const all = found.map((said) => indexOf(said!, lines))
@@ -62,7 +66,13 @@ export const placesOf = (words: string) =>
     'gu',
   )
 
-const beside = /^(?:و|به|از|در|با|که|اون|این|مربوط|قسمت|بخش|جمله|خط|مورد|نکته|ردیف|سطر|بند|عبارت|کلمه|اسم|کردن)$/
+const beside =
+  /^(?:و|به|از|در|با|که|ها|هاست|است|هست|اون|این|مربوط|درباره|قسمت|بخش|جمله|خط|مورد|نکته|ردیف|سطر|بند|عبارت|کلمه|اسم|کردن)$/
+/** «آموزا» and «آموز», «بودن» and «بودند» */
+const stemOf = (word: string) => latinDigits(word).replace(/(?<=.{3})(?:هایش|هاش|های|ها|شون|شان|ند|[شاهنمد])$/, '')
+const saysAlike = (text: string, word: string) =>
+  text.split(/[^\p{L}\p{N}\u200c]+/u).some((other) => stemOf(other) === stemOf(word))
+
 /** The only line that speaks of it. */
 export function about(words: string, lines: readonly string[]): number {
   const meant = words
@@ -73,7 +83,10 @@ export function about(words: string, lines: readonly string[]): number {
   const [first = '', ...others] = meant
   // «مشکل چراغ», where no line says «مشکل»
   const told = others.length > 0 && !lines.some((text) => speaks(text, first)) ? others : meant
-  const all = lines.flatMap((text, index) => (told.every((word) => speaks(text, word)) ? [index] : []))
+  const linesThat = (say: typeof speaks) =>
+    lines.flatMap((text, index) => (told.every((word) => say(text, word)) ? [index] : []))
+  const exact = linesThat(speaks)
+  const all = exact.length > 0 ? exact : linesThat(saysAlike)
   // «شنبه» is no «سه شنبه».
   const found = all.length > 1 ? all.filter((index) => lines[index]!.startsWith(told.join(' '))) : all
   return meant.length > 0 && found.length === 1 ? found[0]! : -1
@@ -182,7 +195,8 @@ export const onlyThese =
   (lines) => {
     const [, many = ''] = mostOf.exec(words) ?? []
     if (many) return keyLines(lines, countOf(many))
-    const kept = which(words, lines)
+    // «یه ضامن کافیه» says how many.
+    const kept = /^(?:یک|یه) /.test(words) && !atPlace(words, lines) ? [] : which(words, lines)
     return kept.length > 0 && kept.length < lines.length ? lines.filter((_, at) => kept.includes(at)) : undefined
   }
 const mostOf = new RegExp(

@@ -1,4 +1,6 @@
 import { latinDigits } from '#backend/core/digits.ts'
+import { withoutCopula } from './announced.ts'
+import { correctionsIn } from './corrections.ts'
 import { readAddition } from './line-additions.ts'
 import {
   about,
@@ -12,21 +14,22 @@ import {
   moved,
   movedBeside,
   onlyThese,
+  places,
   sorted,
   swapped,
   which,
   written,
 } from './line-changes.ts'
-import { removed, removedFrom } from './line-removals.ts'
+import { removed, removedFirst, removedFrom } from './line-removals.ts'
 import { becomes, instead, isAmount } from './line-replacements.ts'
-import { withNewValue } from './new-values.ts'
+import { twoDates, withNewValue } from './new-values.ts'
 import { readPair } from './numbers.ts'
 
 // What may be wished of a slide's lines: a deed, and the lines that it is done to, in any usual order.
 
 const it = '(.+?)(?: را| رو|(?<=[شیا])و)?(?: هم)?'
 const please = '(?:ید|ین)?'
-const gone = `(?:(?:(?:حذف|پاک|خط)(?:ش)?(?: (?:(?:کن|بزن)${please}|بشه|شود|بشود|شه))?|بردار${please}|برداشته (?:بشه|شود)|نباش[هد]|نیا(?:د|ید)|ننویس${please}|اضافی(?:ه| است)|لازم نیست|نمی[ ‌]?خوا(?:م|هم|د))(?:،? (?:چون|از|دیگه) .+)?)`
+const gone = `(?:(?:(?:حذف|پاک|خط)(?:ش)?(?: (?:(?:کن|بزن)${please}|بشه|شود|بشود|شه))?|(?:بردار|در ?بیار)${please}|برداشته (?:بشه|شود)|نباش[هد]|نیا(?:د|ید)|ننویس${please}|اضافی(?:ه| است)|لازم نیست|نمی[ ‌]?خوا(?:م|هم|د))(?:،? (?:چون|از(?! (?:خط|جمله|مورد))|دیگه|مهم|لازم|ن?می[ ‌]?خوا\\S+) .+)?)`
 const stays = `(?:بمون[هن]|بماند|بمانند|باش[هد]|باشن|نگه ?دار${please}|بذار(?:ید)?|بس[هت]|بس است|کافی(?:ه| است))`
 const change = '(?:عوض|جابجا|جابه[ ‌]?جا|جا ?به ?جا)'
 const done = `(?:کن${please}|ب?ش(?:ه|ن|ود|وند))`
@@ -77,10 +80,12 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
     `(?:\\S+ (?:را|رو) )?(?:به ترتیب|${sort})?،? ?از ${most}(?: ${sort})?`,
     (first = '') => sorted(/^(?:زیاد|بیشتر|بزرگ|گر)/.test(first)),
   ],
+  // «ثبت‌نام تموم شد خط آخر رو بردار»
+  [`(?:\\S+ ){2,6}(${line} (?:${places.join('|')}|آخر)) (?:را|رو) ${gone}`, removed],
   // «خط آخر زشته برش دار»
   [`(${line} \\S+)(?: \\S+){1,4}،? (?:(?:حذف|پاک)ش کن|برش ?دار)${please}`, removed],
   // «شکر تموم شد حذفش کن»
-  [`(\\S+)(?: \\S+){1,5}،? (?:پس )?(?:(?:حذف|پاک)ش کن|برش ?دار)${please}`, removed],
+  [`(.+?)،? (?:پس )?(?:(?:حذف|پاک)ش کن|برش ?دار)${please}`, removedFirst],
   [`(?:همه|بقیه)(?:ش| \\S+)?(?: را| رو)? ${gone} (?:به ?)?(?:جز|غیر از|بجز) ${it}`, onlyThese],
   [`(?:(?:اون |آن )?(?:قسمت|بخش|${line})(?:ی)? که )?${it} ${gone}`, removed],
   [`${it} از (.+?) ${gone}`, removedFrom],
@@ -92,12 +97,10 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
       (lines) =>
         keyLines(lines, ['یک', 'دو', 'سه', 'چهار', 'پنج'].indexOf(one || other) + 1 || Number(one || other)),
   ],
-  [`(?:همون |همان )?${it} (?!باش|بذار)${stays}`, onlyThese],
-  [`(?:جای )?(.+ و .+?)(?: را| رو)? (?:با هم |جا(?:شون|شان|یشان)(?:و| را| رو)? )?${change}(?: ${done})?`, swapped],
-  // «خوراک ۲۰ درصد درسته نه ۲۵ درصد»
+  [`(?:همون |همان |همین )?${it} (?!باش|بذار)${stays}`, onlyThese],
   [
-    '(.+?) درست(?:ه| است)،? نه،? (.+)',
-    (said = '', other = '') => instead(other, said.split(' ').slice(-other.split(' ').length).join(' ')),
+    `(?:جای )?(.+ و .+?|دو \\S+ (?:اول|آخر))(?: را| رو)? (?:با هم |جا(?:شون|شان|یشان)(?:و| را| رو)? )?${change}(?: ${done})?`,
+    swapped,
   ],
   [`${it} با (.+?) (?:جابجا|جابه[ ‌]?جا|جا ?به ?جا) ${done}`, (one, other) => swapped(`${one} و ${other}`)],
   [`${it} (?:با هم )?(?:یکی|ترکیب|ادغام)(?:ش|شون)? ${done}`, joined],
@@ -131,49 +134,44 @@ const edits: [pattern: string, edit: (...found: string[]) => LineEdit | undefine
       (lines) =>
         lines.length === 1 ? [written(said)] : undefined,
   ],
-  [`(?:ب(?:ه )?[ ‌]?)?جای ${what}(.+?)،? (?:بنویس|بذار|بگذار|بگو|باش[هد])${please}\\s*[:：]?\\s*(.+)`, inItsPlace],
+  [`(?:ب(?:ه )?[ ‌]?)?جای ${what}(.+?)،? (?:بنویس|بذار|بگذار|بگو|بزن|باش[هد])${please}\\s*[:：]?\\s*(.+)`, inItsPlace],
   [
     `${what}(.+?) (?:را|رو) (?:به|با) (.+?) (?:تغییر (?:بد(?:ه|ید|ین|هید)|ده(?:ید)?)|(?:تبدیل|عوض|جایگزین|اصلاح) کن${please})`,
     replaced,
   ],
   [
-    `${what}(.+?) (?:را|رو) (?:کلا |کاملا |این ?طور |این ?جوری |به این (?:شکل|صورت) )?(?:(?:بکن|بنویس)${please}|(?:عوض کن|تغییر بده)${please} (?:به|با|و (?:بنویس|بگذار|بذار)${please}))\\s*[:：]?\\s*(.+)`,
+    `${what}(.+?) (?:را|رو) (?:کلا |کاملا |این ?طور |این ?جوری |به این (?:شکل|صورت) )?(?:(?:بکن|بنویس)${please}|(?:عوض کن|تبدیل کن|تغییر بده)${please} (?:به|با|و (?:بنویس|بگذار|بذار)${please}))\\s*[:：]?\\s*(.+)`,
     replaced,
   ],
   // «یک ساعت رو دو ساعت کن»
   [
     '(.+?) (?:را|رو) (.+?) (?:بکن|کن)(?:ید|ین)?',
     (old = '', said = '') =>
-      isAmount(said) && !/\d/.test(old)
-        ? instead(old, said)
-        : old.split(' ').at(-1) === said.split(' ').at(-1) || old.split(' ')[0] === said.split(' ')[0]
+      // «۵ میلیون زیاد کن» would have to be reckoned.
+      / (?:زیاد|کم|بیشتر|کمتر|اضافه)$/.test(said)
+        ? undefined
+        : isAmount(said) && !/\d/.test(old)
           ? instead(old, said)
-          : undefined,
+          : old.split(' ').at(-1) === said.split(' ').at(-1) || old.split(' ')[0] === said.split(' ')[0]
+            ? instead(old, said)
+            : undefined,
   ],
   [`(.+?) (?:اشتباه|غلط)(?:ه| است)؟?،? (?:باید )?(.+?) (?:درست(?:ه| است)|باش[هد])`, instead],
   [`(.+?)(?: را| رو)? (?:بشه|بشود|شود|بنویس${please}|عوض ب?شه به)\\s*[:：]?\\s*(.+)`, replaced],
   [`(?:حذف|پاک)(?: کن${please})? ${it}`, removed],
-  // «رنگ مشکی است نه سفید»
-  [
-    '(.+?)(?: است| هست)?،? نه،? (.+)',
-    (one = '', other = '') => {
-      const wasOther = instead(other, one.split(' ').slice(-other.split(' ').length).join(' '))
-      // «ساعت ۲۱ نه ۲۲», «دو بازیکن نه سه بازیکن»
-      const wasOne = instead(one, other)
-      return (lines) => wasOther?.(lines) ?? wasOne?.(lines)
-    },
-  ],
 ]
 const patterns = edits.map(([pattern, edit]) => [new RegExp(`^(?:${pattern})$`, 'u'), edit] as const)
 
 const othersStay =
-  /(?:،| و)? (?:بقیه|باقی)(?:ش|شون)? (?:بمون\S*|بماند|باش\S*|همون\S*)$|(?<=(?:بمون\S*|بماند|نگه ?دار))(?:،| و)? (?:بقیه|باقی)(?:ش|شون)?(?: رو| را)? (?:حذف|پاک|نباش[هد])(?: \S+)?$/u
+  /(?:،| و)? (?:بقیه|باقی)(?:ش|شون)? (?:بمون\S*|بماند|باش\S*|همون\S*)$|(?<=(?:بمون\S*|بماند|نگه ?دار))(?:،| و)? (?:بقیه|باقی)(?:ش|شون)?(?: رو| را)? (?:حذف|پاک|نباش[هد]|بر[هن]|برود)(?: \S+)?$/u
 
 /** «خط آخر رو حذف کن», «به جای … بنویس …», «اضافه کن: …» */
 export function readLineEdit(wish: string): LineEdit | undefined {
   const addition = readAddition(wish)
   if (addition === null) return undefined
-  const ways = [addition, readChange(wish), withNewValue(latinDigits(wish))].filter((way) => way !== undefined)
+  const ways = [addition, readChange(wish), withNewValue(asWritten(latinDigits(wish)))].filter(
+    (way) => way !== undefined,
+  )
   const edit = firstThatFits(ways)
   return edit && inNumbers(edit, numberedItem.test(wish))
 }
@@ -181,13 +179,28 @@ export function readLineEdit(wish: string): LineEdit | undefined {
 /** «خط سوم» counts what stands above the numbers, too. */
 const numberedItem = /(?:مورد|بند|شماره|نکته|ردیف|گزینه|مرحله|مصوبه)\S* (?:\S+م|اول|[\d۰-۹]+)(?!\p{L})/u
 
+/** «۲۱ اسفنده», «شنبه‌هاست» */
+const asWritten = (wish: string) =>
+  wish
+    .replace(/(?<=ها)ست(?!\p{L})/gu, '')
+    .split(' ')
+    .map(withoutCopula)
+    .join(' ')
+
+/** «تمرین تمرین شنبه‌ها»: a line that was read wrongly. */
+const twice = /(?<!\p{L})(\p{L}{3,}) \1(?!\p{L})/u
+const isSound = (made: readonly string[], lines: readonly string[]) =>
+  made.every((line) => lines.includes(line) || !(twice.test(line) || twoDates.test(line)))
+
 /** Where one reading finds none of its lines, the next is tried. */
 const firstThatFits = (edits: readonly LineEdit[]): LineEdit | undefined =>
-  edits.length > 0 ? (lines) => edits.map((edit) => edit(lines)).find((made) => made !== undefined) : undefined
+  edits.length > 0
+    ? (lines) => edits.map((edit) => edit(lines)).find((made) => made !== undefined && isSound(made, lines))
+    : undefined
 
 function readChange(wish: string): LineEdit | undefined {
   const told = latinDigits(wish.replace(othersStay, ''))
-  return firstThatFits([told, inShort(told)].flatMap(changesIn))
+  return firstThatFits([told, inShort(told)].flatMap((one) => [...changesIn(one), ...correctionsIn(asWritten(one))]))
 }
 
 /** «بکنید» orders the same as «بکن»; further on it may be what is to be written. */

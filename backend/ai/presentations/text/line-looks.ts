@@ -1,4 +1,5 @@
 import { areOfOneKind } from '#backend/ai/learning/texts/kinds.ts'
+import { byline, coursework, school } from './announced.ts'
 import { isNamed, maker, partName, question } from './heading-names.ts'
 import { isMarked, isShort, type Line, quote } from './lines.ts'
 import { readPair } from './numbers.ts'
@@ -46,6 +47,7 @@ export function lookOf(line: Line): Look {
       !isPair &&
       !quote.test(text) &&
       !maker.test(text) &&
+      !coursework.test(text) &&
       !isTold.test(text),
     isNamed: isNamed(text, tells),
     isPart: partName.test(text),
@@ -68,7 +70,8 @@ export function looksOf(lines: readonly Line[]): Look[] {
     const isOne =
       areOfOneKind(before, look.text) ||
       areOfOneKind(look.text, after) ||
-      (look.words.length === 1 && areOfOneKind(before, after))
+      (look.words.length === 1 && areOfOneKind(before, after)) ||
+      (byline.test(before) && school.test(look.text))
     return isOne && !look.isHeading ? { ...look, mayBeHeading: false } : look
   })
 }

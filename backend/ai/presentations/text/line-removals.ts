@@ -41,3 +41,13 @@ export const removedFrom =
     const left = at < 0 ? undefined : removed(words)([lines[at]!])
     return left && lines.with(at, left[0]!)
   }
+
+/** «رنگ کرم تموم شده حذفش کن»: what it begins with, as far as one line speaks of it. */
+export const removedFirst =
+  (told: string): LineEdit =>
+  (lines) => {
+    const words = told.split(' ')
+    const ends = [...words.keys()].slice(1).reverse()
+    const end = ends.find((at) => about(words.slice(0, at).join(' '), lines) >= 0)
+    return end ? removed(words.slice(0, end).join(' '))(lines) : undefined
+  }

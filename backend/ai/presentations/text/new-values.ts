@@ -7,14 +7,14 @@ import { endsInVerb, isPersian } from './sentences.ts'
 // line that says everything else.
 
 const digits = '\\d+(?:[.,/]\\d+)*'
-const numeral = `(?:${digits}|${[...numberNames.keys()].filter((word) => word > 'z').join('|')}|نیم|ربع)`
+const numeral = `(?:${digits}|${[...numberNames.keys()].filter((word) => word > 'z').join('|')}|نیم|نصف|ربع)`
 const scale = '(?:هزار|میلیون|ملیون|میلیارد)'
 const day = '(?:(?:یک|دو|سه|چهار|پنج)[ ‌]?)?شنبه|جمعه'
 const month = 'فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند'
 const partOfDay = ' (?:صبح|ظهر|عصر|شب|بعد[ ‌]?از[ ‌]?ظهر)'
 const endOfTime = new RegExp(`${partOfDay}$`)
 const kinds = {
-  date: `(?:(?:${day}) )?\\d{1,2} (?:${month})`,
+  date: `(?:(?:${day}) )?(?:\\d{1,2}|اول|نیمه|آخر) (?:${month})`,
   hours: '\\d{1,2}(?::\\d{2})? تا \\d{1,2}(?::\\d{2})?',
   year: '(?:1[234]|19|20)\\d{2}(?![\\d,/]| (?:هزار|میلیون|میلیارد|تومان|نفر|عدد|تا|جلد|کیلو))',
   pair: '\\d+ (?:روی|بر) \\d+',
@@ -31,6 +31,11 @@ const values = new RegExp(
     .join('|')})(?![\\p{L}\\p{N}‌])`,
   'gu',
 )
+
+const unitAndHalf = new RegExp(`${numeral} (?!${scale}|${numeral}(?!\\p{L}))\\p{L}+ و (?:نیم|ربع)(?!\\p{L})`, 'u')
+
+/** «اول مهر آخر شهریور»: one of them should have taken the other's place. */
+export const twoDates = new RegExp(`(?:${month}) (?:[\\d۰-۹]{1,2}|اول|نیمه|آخر) (?:${month})(?!\\p{L})`, 'u')
 
 /** «جمعه ۲۵ آبان» */
 const mostValues = 3
@@ -49,16 +54,24 @@ const valuesIn = (text: string): Value[] =>
 
 /** What only says that something is new. */
 const saying =
-  /(?<=نفر)ه(?!\p{L})|(?<![\p{L}‌])(?:(?:را|رو) |(?:شدن?|شده|کردن|بوده?|(?:می[ ‌]?)?افتاده?|ا?ست|هست|باش[هد]|بش(?:ه|ود)|شود|می[ ‌]?ش(?:ه|ود))(?= |$)|(?:عوض|درست|اصلاح|درستش|اصلاحش|عوضش) (?:ب?کن)(?:ید|ین)?|ب?کن(?:ید|ین)?(?= |$)|تغییر (?:بده|دهید|بدید|بدهید)|بنویس(?:ید|ین)?|بذار(?:ید)?|به|الان|دیگه|اشتباهه|غلطه|تا(?= |$))/gu
+  /(?<=نفر)ه(?!\p{L})|(?<![\p{L}‌])(?:(?:را|رو) |(?:شدن?|شده|کردن|بوده?|(?:می[ ‌]?)?افتاده?|ا?ست|هست|باش[هد]|بش(?:ه|ود)|شود|می[ ‌]?ش(?:ه|ود))(?= |$)|(?:جابجا|منتقل) (?=شد)|(?:عوض|درست|اصلاح|درستش|اصلاحش|عوضش) (?:ب?کن)(?:ید|ین)?|ب?کن(?:ید|ین)?(?= |$)|تغییر (?:بده|دهید|بدید|بدهید)|بنویس(?:ید|ین)?|بذار(?:ید)?|به|این (?:ماه|هفته)|از (?:برج|ماه|هفته) (?:بعد|دیگه)|امسال|الان|امروز|عقب|جلو|اینا|هستن|هستند|شدیم|بنداز|دیگه|اشتباهه|غلطه|تا(?= |$))/gu
 /** What the whole slide is about stands in its title: «ساعت جلسه شد ۵ عصر». */
 const occasion = /^(?:جلسه|مراسم|کلاس|جشن|همایش|کارگاه|برنامه|مسابقه|مهمانی|اردو|شروع)(?:ٔ| \S+)?$/
 /** «سال صادرات» where the line gives the year alone. */
-const ofKind = /(?<![\p{L}‌])(?:سال|ساعت|تعداد|قیمت|مبلغ|عدد|رقم|تاریخ|درصدی?)(?:ش|ٔ|‌ی)?(?![\p{L}‌])/gu
+const ofKind = /(?<![\p{L}‌])(?:سال|ساعت|روز(?=ش)|تعداد|قیمت|مبلغ|عدد|رقم|تاریخ|درصدی?)(?:ش|ٔ|‌ی)?(?![\p{L}‌])/gu
 const bare = (text: string) =>
   text
     .replace(/[،,.:؛٪%]/g, ' ')
     .replace(/\s+/g, ' ')
     .trim()
+
+const areTwo = (wish: string, found: readonly Value[]) =>
+  found.some(
+    ({ kind, text, index }, at) =>
+      found[at + 1]?.kind === kind &&
+      [index + text.length + 1, index + text.length + 3].includes(found[at + 1]!.index) &&
+      /^ (?:و )?/.test(wish.slice(index + text.length)),
+  )
 
 export function withNewValue(wish: string): LineEdit | undefined {
   const found = valuesIn(wish)
@@ -70,10 +83,13 @@ export function withNewValue(wish: string): LineEdit | undefined {
     const named = bare(rest.replace(ofKind, ' '))
     // «خانم نوروزی ۱۳۰ میلیون فروخته»
     const [, subject = named] = /^(.+) (\S+)$/.exec(named) ?? []
-    const isOfAll = ['clock', 'date', 'day'].includes(kind) && occasion.test(named)
+    const isOfAll = named === '' || (['clock', 'date', 'day'].includes(kind) && occasion.test(named))
     return { text: value.text, kind, isOfAll, words: [rest, named, ...(endsInVerb(named) ? [subject] : [])] }
   })
-  if (found.length === 0 || found.length > mostValues) return undefined
+  // «یک ساعت و نیم» is no half an hour.
+  if (unitAndHalf.test(wish)) return undefined
+  // «آبان و آذر» is no other month, and «یک ربع» no other number.
+  if (found.length === 0 || found.length > mostValues || areTwo(wish, found)) return undefined
   return (lines) => {
     for (const { text, kind, isOfAll, words } of ways) {
       const timed = lines.flatMap((line, index) => (valuesIn(line).some((value) => value.kind === kind) ? [index] : []))
@@ -82,7 +98,7 @@ export function withNewValue(wish: string): LineEdit | undefined {
       const line = lines[at] ?? ''
       const all = valuesIn(line)
       const isAlike = (value: Value) =>
-        value.kind === kind || (kind === 'clock' && value.kind === 'count' && line.includes('ساعت'))
+        value.kind === kind || (line.includes('ساعت') && [kind, value.kind].sort().join() === 'clock,count')
       const alike = all.filter(isAlike)
       // «خرداد ۴۸ بوده», where the line says «۵۵ میلیون»
       const isScaled = alike.length === 0 && kind === 'count'
@@ -90,7 +106,9 @@ export function withNewValue(wish: string): LineEdit | undefined {
       if (!found || another || found.text === text) continue
       // «ساعت ۵» leaves it in the evening.
       const old = endOfTime.test(text) ? found : { ...found, text: found.text.replace(endOfTime, '') }
-      const said = isScaled ? `${text}${/ \D+$/.exec(old.text)?.[0] ?? ''}` : text
+      // «۱ میلیون و ۵۰۰» says no «هزار».
+      const isShort = / و \d+$/.test(text) && /\d هزار$/.test(old.text)
+      const said = isScaled || isShort ? `${text}${/ \D+$/.exec(old.text)?.[0] ?? ''}` : text
       const written = isPersian(line) && !/\d/.test(line) ? persianDigits(said) : said
       return lines.with(at, line.slice(0, old.index) + written + line.slice(old.index + old.text.length))
     }

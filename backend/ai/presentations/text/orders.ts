@@ -68,7 +68,10 @@ const withWhom = / (?:با|برای) (?:شما|هم|همه|بچه|دوستان|�
 
 /** What is wanted of us, and what about where that is said. Nothing where a sentence wants no slides. */
 export function readOrder(sentence: string): { subject: string } | undefined {
-  const line = sentence.trim().replace(/[.!؟?:：]+$/, '')
+  const line = sentence
+    .trim()
+    .replace(/[.!؟?:：]+$/, '')
+    .replace(/ با (?:این|همین) (?:اطلاعات|مشخصات|مطالب|نکته[ \u200c]?ها|نکات)$/, '')
   if (!isOrder(line)) return undefined
   const named = (
     told.map((pattern) => pattern.exec(line)?.[1]).find(Boolean) ??
@@ -100,7 +103,9 @@ export function openingOrder(line: string): Opening | undefined {
   const [, sentence = line, rest = ''] = /^(.+?[.!؟?:：])\s+(\S.*)$/s.exec(line) ?? []
   const found = readOrder(sentence)
   if (!found) return undefined
-  return { ...found, rest }
+  // «… با این اطلاعات: اسم کافه نارنج، هر روز ۹ تا ۲۴.» lists what is to be shown.
+  const isList = /[:：]$/.test(sentence) && !/[.!؟?]\s/.test(rest)
+  return { ...found, rest: isList ? rest.replace(/\.$/, '') : rest }
 }
 
 const detail =

@@ -145,6 +145,12 @@ const listOf = ({ headers, rows }: Table) =>
 const isNameOfAll =
   /^(?:نام|اسم|عنوان|مورد|شهر|کشور|روز|ماه|سال|محصول|کالا|نوع|ردیف|شاخص|ویژگی|تیم|درس|کلاس|شعبه|استان|name|item|city|country|year|month|product|team)(?!\p{L})/iu
 
+/** «۶ میلیون تومان» rather than «۶۰۰۰ هزار تومان» */
+const amountOf = (sum: number, unit: string, inPersian: boolean): string =>
+  /^هزار/.test(unit) && sum >= 1000
+    ? `${numberText(sum / 1000, inPersian)} ${unit.replace('هزار', 'میلیون')}`
+    : `${numberText(sum, inPersian)} ${unit}`.trim()
+
 /** What the numbers come to, below them. */
 export const withTotal =
   (isMean: boolean) =>
@@ -157,13 +163,11 @@ export const withTotal =
     const sum = values.reduce((total, value) => total + value, 0)
     const total = Number((isMean ? sum / values.length : sum).toPrecision(isMean ? 3 : 12))
     const inPersian = isPersian(slide.title + unit)
-    const line = `${isMean ? 'میانگین' : 'جمع'}: ${numberText(total, inPersian)} ${unit}`.trim()
+    const amount = amountOf(total, unit, inPersian)
+    const line = `${isMean ? 'میانگین' : 'جمع'}: ${amount}`
     if (slide.chart) return slide.chart.caption ? undefined : { ...slide, chart: { ...slide.chart, caption: line } }
     if (isPairs) {
-      const rows = [
-        ...slide.table!.rows,
-        [isMean ? 'میانگین' : 'جمع', `${numberText(total, inPersian)} ${unit}`.trim()],
-      ]
+      const rows = [...slide.table!.rows, [isMean ? 'میانگین' : 'جمع', amount]]
       return tableFits(slide.title, rows) ? { ...slide, table: { ...slide.table!, rows } } : undefined
     }
     return slide.bullets && bulletsFit(slide.title, [...points, line])

@@ -1,7 +1,9 @@
 import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { announcedSubject } from '../announced.ts'
 import { withoutGreeting } from '../greetings.ts'
 import { readOrder } from '../orders.ts'
+import { knownText } from './known-texts.ts'
 
 const about = '(?:درباره|در مورد|راجع به|راجب(?: به)?|در خصوص|با موضوع)(?:ٔ| ?ی)? '
 const talk = '(?:پاور ?پوینت|اسلاید|پرزنت(?:یشن)?|ارا[ئی]ه|کنفرانس|سمینار|تحقیق|مقاله)(?: ?(?:های|ها|هایی|ای|ی))?'
@@ -17,9 +19,8 @@ const pattern = (source: string) =>
 const before = [
   // «ارائه می‌خوام برای درس بازاریابی، موضوع …», «اسلاید برای جلسه اولیا درباره …»
   `^(?:یه |یک )?${talk} (?:[^،,.]*[،,.] ?|(?:می ?خوا\\S+|لازم دارم)(?: \\S+){0,4} )موضوع(?: ?ش| ?م| ?مون)? ?:? ?(?!و )(?=\\S)`,
-  `^(?:یه |یک )?${talk} (?:برای?|واسه) (?:جلسه|کلاس|درس|همایش)(?: \\S+){1,4}? ${about}`,
+  `^(?:یه |یک )?(?:دانلود )?(?:${talk}|برای|واسه)(?: \\S+){0,8}? ${about}`,
   '^(?:لطفاً?|سلام|برام|برایم|برای من|فقط|یه|یک|چند(?: تا)?)[،,.:]? (?=\\S)',
-  `^(?:دانلود )?${talk}(?: ${like})* ${about}`,
   `^(?:دانلود )?${talk}(?: ${like})+ (?!از |و )`,
   '^(?:دانلود )?(?:پاور ?پوینت|اسلاید(?: ?های)?|پرزنت(?:یشن)?|سمینار) (?:ی )?',
   '^ارا[ئی]ه(?:ٔ| ?ی)? (?!خدمات|راه|پیشنهاد|تسهیلات|محصول|کالا|لایحه|گزارش|طرح|یک )',
@@ -47,6 +48,7 @@ const behind = [
   ' با (?:عکس|تصویر|عکس و متن)$',
   `(?:[،,]| )\\s*(?:در |تو |توی )?(?:حدود )?[\\d۰-۹]+ ?(?:تا )?(?:اسلاید|صفحه)(?: ?ای| ?ی)?(?: باشد| باشه)?$`,
   ` (?:یه |یک )?(?:${talk}|صحبت)(?: ${like})* (?:بده|بدم|بدهم|بدیم|کنه|کنم|کنیم|می ?خوام|می ?خواهم|لازم دارم)$`,
+  ` (?:یه|یک) ${talk}(?: ${like})*$`,
   ' (?:برام|برایم|واسم|رو|را|بدم|بدیم|بده)$',
   // «چرا خواب مهم است»
   '(?<!^(?:چرا|آیا|چه|چگونه|چطور) .*) (?:هست|است)$',
@@ -68,8 +70,41 @@ function withoutOrder(request: string): string {
   return topic
 }
 
+/** What is said of the talk, the lesson and who gives it, and never of what it is about. */
+const besideTopic = wordSet(
+  `سلام وقت بخیر لطفا یه یک چند من برام برایم برای واسه در تو توی با درباره درمورد مورد موضوع موضوعش راجع به راجب خصوص عنوان
+  پاورپوینت پاور پوینت اسلاید ارائه ارایه کنفرانس تحقیق سمینار مقاله پروژه پرزنت کلاس کلاسی کلاسم درس درسی مدرسه دانشگاه
+  دانشگاهی دانشجویی پایه ترم زنگ جغرافیای علوم ریاضی فارسی شیمی فیزیک زیست تاریخ جغرافیا مطالعات اجتماعی دینی دین و زندگی
+  هنر زبان عربی ادبیات بازاریابی روانشناسی حسابداری تربیت بدنی پرستاری کارشناسی ارشد اول دوم سوم چهارم پنجم ششم هفتم هشتم نهم
+  دهم یازدهم دوازدهم ابتدایی دبستان دبیرستان متوسطه استان شناسی پسرم دخترم خواهرم برادرم نوه ام میخوام میخواهم میخواد می خوام
+  می خواد دارم لازم باید بدم بده بدهد کنه کنم ساده کوتاه کامل خوب دقیقه ای فردا`,
+)
+const talking = /^(?:سلام|لطفا|یه|یک|برای|واسه|درس|پاور|اسلاید|ارا[ئی]ه|کنفرانس|تحقیق|سمینار|مقاله|پروژه|پرزنت|موضوع)/
+
+const aboutIt = pattern(`^${about}`)
+
+/** «ارائه درس زیست دهم گوارش», «برای کنفرانس پسرم درباره شیر پاورپوینت میخوام»: as much of it as a text is about. */
+function knownWithin(request: string): string | undefined {
+  const words = request.split(/\s+/)
+  const isBeside = (word: string) => /^[\d۰-۹]+$/.test(word) || besideTopic.has(word)
+  const first = talking.test(request) ? words.findIndex((word) => !isBeside(word)) : 0
+  const last = words.findLastIndex((word) => !isBeside(word))
+  if (first < 0) return undefined
+  const ends = words.map((_, at) => at + 1).filter((end) => end > last)
+  // «تاریخ ایران» is also called by the lesson's name, and «شهروند خوب» ends in a word for talks.
+  return Array.from({ length: first + 1 }, (_, from) => from)
+    .flatMap((from) => ends.toReversed().map((end) => words.slice(from, end).join(' ')))
+    .map((topic) => topic.replace(aboutIt, ''))
+    .find((topic) => topic !== request && topic.length > 2 && !isCut.test(topic) && knownText(topic))
+}
+
 /** «یه ارائه کلاسی درباره دیابت برای دخترم» asks for «دیابت». */
 export function askedTopic(request: string): string {
+  const line = request.trim()
+  return knownText(line) ? line : (knownWithin(line) ?? topicOf(line))
+}
+
+function topicOf(request: string): string {
   const line = withoutGreeting(request.trim()) || request.trim()
   const named = announcedSubject(line) || readOrder(line)?.subject || subjectOf(withoutOrder(line))
   return withoutOrder(named).replace(/[.:،]$/, '')

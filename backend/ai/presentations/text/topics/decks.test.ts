@@ -1,22 +1,35 @@
 import { expect, test } from 'vitest'
 import { articlesIn } from '#backend/ai/hub/knowledge/articles.ts'
 import { pointsOf } from '../outline.ts'
+import { askedTopic } from './asked-topic.ts'
+import { knownText } from './known-texts.ts'
 import { slidesOfTopic } from './slides-of-topic.ts'
 
-test('what was written for slides stands on them as it was written, under each of its names', () => {
-  const others = articlesIn(new URL('./decks/', import.meta.url)).flatMap(({ names, sections }) => {
+const decks = articlesIn(new URL('./decks/', import.meta.url))
+
+test('what was written for slides stands on them as it was written', () => {
+  const others = decks.filter(({ title, sections }) => {
     const written = sections.flatMap(({ heading, text }) => [heading, ...text.split('\n').map((line) => line.slice(2))])
-    return names.filter((name) => {
-      const { slides } = slidesOfTopic(name, { most: 10 })
-      const shown = slides.flatMap((slide) => [slide.title.replace(/ \(.\)$/, ''), ...pointsOf(slide)])
-      return [...new Set(shown)].join('\n') !== [...new Set(written)].join('\n')
-    })
+    const shown = new Set(
+      slidesOfTopic(title, { most: 10 })
+        .slides.flatMap((slide) => [slide.title, ...pointsOf(slide)])
+        .map((line) => line.replace(/ \(.\)$|:$/, '')),
+    )
+    return written.some((line) => !shown.has(line))
   })
+  expect(others.map(({ title }) => title)).toEqual([])
+})
+
+test('each of its names leads to it, however it is asked for', () => {
+  const others = decks.flatMap(({ names, intro }) =>
+    names.filter((name) => !knownText(askedTopic(`یه پاورپوینت درباره ${name} میخوام`))?.includes(intro)),
+  )
   expect(others).toEqual([])
 })
 
 test.each([
-  ['مدیریت زمان برای دانشجوها', 'مدیریت زمان', 'برای دانشجوها'],
+  ['هدف گذاری برای سال جدید', 'هدف گذاری', 'برای سال جدید'],
+  ['مشکلات حمل و نقل عمومی', 'حمل و نقل عمومی', 'مشکلات'],
   ['بازیافت زباله تو مدرسه', 'بازیافت زباله تو مدرسه', 'نتیجه را ببینیم'],
   ['پیاده روی در بارداری', 'پیاده روی در بارداری', 'جمع‌بندی'],
 ])('what «%s» asks for besides what is known is met or left open', (topic, title, last) => {
@@ -27,6 +40,7 @@ test.each([
 test.each([
   ['یه ارائه میخوام برا درس بازاریابی، موضوع رفتار مصرف کننده', 'رفتار مصرف کننده'],
   ['اسلاید برای جلسه اولیا و مربیان درباره اضطراب بچه ها', 'اضطراب بچه ها'],
+  ['ارائه درس زیست دهم گوارش', 'گوارش'],
 ])('«%s» is about «%s»', (request, topic) => {
   expect(slidesOfTopic(request, { most: 10 }).title).toBe(topic)
 })

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { type Article, articles, articlesIn, textOf } from '#backend/ai/hub/knowledge/articles.ts'
-import { asHeard } from '#backend/ai/hub/knowledge/word-roots.ts'
+import { asHeard, rootsOf } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { contentCalendar } from '#backend/ai/writing/documents/texts/content-calendar.ts'
 import { remoteWork } from '#backend/ai/writing/documents/texts/remote-work.ts'
@@ -10,9 +10,17 @@ import { inPoints } from './in-points.ts'
 
 /** They only say of what kind a thing is, where its article says so too: «رود نیل», but no «کوه نور». */
 const kinds = wordSet(
-  'بیماری کوه قله رود رودخانه سیاره ساز ورزش فلز عنصر شرکت سلسله عید جشن جزیره غار روستای علم دانش ویروس حیوان پرنده درخت گیاه گل دین آیین شاعر پدیده بازی استان',
+  'بیماری کوه قله رود رودخانه سیاره ساز ورزش فلز عنصر شرکت سلسله عید جشن جزیره غار روستای علم دانش ویروس حیوان پرنده درخت گیاه گل دین آیین شاعر پدیده بازی استان شغل رشته',
 )
-const titles = wordSet('کشور شهر دکتر استاد پروفسور شهید حضرت')
+const work = /^(?:کار|تحصیل|راه رسیدن|مهارت|گرایش|سختی)/
+/** Headings that only such a thing has. */
+const signsOfKind = new Map([
+  ['بیماری', /^(?:نشانه|درمان|تشخیص|راه‌های انتقال|علت)/],
+  ['ورزش', /^(?:قانون|مهارت|حرکت|سبک)/],
+  ['شغل', work],
+  ['رشته', work],
+])
+const titles = wordSet('سلسله نویسنده کشور شهر دکتر استاد پروفسور شهید حضرت')
 const epithets = wordSet('کبیر بزرگ انسان بدن چیست چیه کیست')
 
 /** «پنگوئن ها», «پنگوئن‌ها» and «پنگوئن» name the same. */
@@ -60,6 +68,12 @@ function fullName({ title, names: [, name = ''], intro }: Article): string | und
   return isLonger || (other.length === 1 && other[0] === own.at(-1)) ? name : undefined
 }
 
+let ofSlides: readonly Article[] | undefined
+const decks = (): readonly Article[] => {
+  ofSlides ??= articlesIn(new URL('./decks/', import.meta.url))
+  return ofSlides
+}
+
 let known: ReadonlyMap<string, Article> | undefined
 
 function byName(): ReadonlyMap<string, Article> {
@@ -70,8 +84,7 @@ function byName(): ReadonlyMap<string, Article> {
     if (key && !found.has(key)) found.set(key, article)
   }
   // What was written for slides goes first.
-  for (const deck of articlesIn(new URL('./decks/', import.meta.url)))
-    for (const name of deck.names) add(wordsOf(name), deck)
+  for (const deck of decks()) for (const name of deck.names) add(wordsOf(name), deck)
   const all = articles().filter(isAboutTitle)
   for (const article of all) add(wordsOf(article.title), article)
   for (const [title, names] of otherNames()) {
@@ -94,6 +107,74 @@ function byName(): ReadonlyMap<string, Article> {
   return known
 }
 
+/** They only join the others, or ask: «چطور سیگار را ترک کنیم» names «ترک» and «سیگار». */
+const joining = wordSet(
+  plainText(`و در از به با بر برای را رو که این آن آنها او ما من خود یک هر چه چی چیست چیه چطور چگونه چرا آیا باید است هست کنیم کنید کنم کند کردن
+  کن شویم شود بشویم شدن دهیم بدهیم دادن بزنیم زدن داشته باشیم داشتن بگیریم گرفتن می توان های ی روی تو توی آشنایی معرفی درباره
+  بررسی شناخت مفهوم تعریف مبانی کلیات اصول نکات نکته آیین رسم مراسم درست صحیح مهم خوب بدن سلامتی`),
+)
+/** «بچه» and «کودکان» are one, «بیمارستانی» and «بیمارستان» too. */
+const meaningOf = (word: string) =>
+  rootsOf(word).find((root) => root.startsWith('=')) ?? keyOf([word]).replace(/(?<=.{3})ی$/, '')
+const bagOf = (words: readonly string[]) =>
+  [...new Set(words.filter((word) => !joining.has(word)).map(meaningOf))].sort().join(' ')
+
+let bags: ReadonlyMap<string, Article | null> | undefined
+
+/** By all words of a name, in whatever order; null where several are called so. */
+function byWords(): ReadonlyMap<string, Article | null> {
+  if (bags) return bags
+  const found = new Map<string, Article | null>()
+  const add = (name: string, article: Article) => {
+    const bag = bagOf(wordsOf(name))
+    if (bag.includes(' ')) found.set(bag, found.has(bag) && found.get(bag) !== article ? null : article)
+  }
+  for (const deck of decks()) for (const name of deck.names) add(name, deck)
+  for (const article of articles().filter(isAboutTitle))
+    if (!found.has(bagOf(wordsOf(article.title)))) add(article.title, article)
+  bags = found
+  return found
+}
+
+/** What a topic may ask of its subject, and what the section is called that tells it. */
+const facets: readonly [asked: RegExp, told: RegExp][] = [
+  [
+    /^(?:عوارض|عارضه|پیامد|اسیب|خطر|خطرات|ضرر|مضرات|زیان|اثر|اثرات|تاثیر|تاثیرات|معایب|بدی)(?:ها)?$/,
+    /پیامد|آسیب|خطر|عوارض|عارضه|زیان|اثر|بدی/,
+  ],
+  [/^(?:علت|علل|دلیل|دلایل|عوامل|عامل)(?:ها)?$/, /علت|عوامل|دلیل|چرا/],
+  [
+    /^(?:درمان|پیشگیری|مقابله|کنترل|کاهش|جلوگیری|رفع|راه|راهکار|راهحل|راههای|حل)(?:ها)?$/,
+    /درمان|راه|پیشگیری|چه کنیم|مقابله|جلوگیری|کمک/,
+  ],
+  [/^(?:فواید|فایده|خواص|خاصیت|مزایا|مزیت|اهمیت|ارزش|نقش)(?:ها|ی)?$/, /فاید|فواید|خواص|خوبی|سود|اهمیت|ارزش|مزایا/],
+  [/^(?:امنیت|ایمنی)$/, /ایمن|امنیت|احتیاط|خطر/],
+  [/^(?:انواع|نوع|گونه)(?:ها)?$/, /انواع|گونه|شکل/],
+  [/^(?:علائم|علایم|نشانه)(?:ها)?$/, /نشانه|علائم/],
+  [/^(?:تاریخچه|تاریخ|پیدایش)$/, /تاریخ|آغاز|پیدایش/],
+  [/^(?:نگهداری|مراقبت|نگهداشتن)$/, /نگهداری|مراقبت/],
+  [/^(?:مراحل|روش|طرز|نحوه|اموزش|شیوه)(?:ها)?$/, /گام|روش|مرحله|مراحل|راه|شیوه|چگونه/],
+]
+
+/** «عوارض بی‌خوابی»: its subject, with the section that tells just that before the others; nothing where none does. */
+function articleWithFacet(topic: string): Article | undefined {
+  const words = wordsOf(topic).filter((word) => !joining.has(word))
+  const asked = words.map((word) => facets.find(([names]) => names.test(word))?.[1])
+  const told = asked.filter((one) => one !== undefined)
+  const subject = words.filter((_, at) => !asked[at])
+  if (told.length === 0 || subject.length === 0) return undefined
+  const article = articleNamed(subject.join(' ')) ?? byWords().get(bagOf(subject))
+  if (!article || ambiguous.has(keyOf(subject))) return undefined
+  const isAsked = ({ heading }: Article['sections'][number]) => told.some((one) => one.test(heading))
+  const tellsAll = told.every((one) => article.sections.some(({ heading }) => one.test(heading)))
+  return tellsAll
+    ? {
+        ...article,
+        sections: [...article.sections.filter(isAsked), ...article.sections.filter((one) => !isAsked(one))],
+      }
+    : undefined
+}
+
 function articleNamed(name: string): Article | undefined {
   const words = wordsOf(name)
   const find = (some: readonly string[]) => byName().get(keyOf(some))
@@ -101,8 +182,7 @@ function articleNamed(name: string): Article | undefined {
   const plain = words.filter((word, at) => !(at === 0 ? titles.has(word) : epithets.has(word)))
   const ofKind = kinds.has(kind) ? find(rest) : undefined
   const isOfKind =
-    ofKind?.intro.includes(kind) ||
-    (kind === 'بیماری' && ofKind?.sections.some(({ heading }) => /^(?:نشانه|درمان)/.test(heading)))
+    ofKind?.intro.includes(kind) || ofKind?.sections.some(({ heading }) => signsOfKind.get(kind)?.test(heading))
   const titled = find(plain)
   // «شهر بوشهر» is not its province.
   const isProvince = kind === 'شهر' && titled?.intro.startsWith('استان')
@@ -139,6 +219,10 @@ const ambiguous = wordSet('شیر تسلا اسم شمال عدسی')
 /** What stands before a name without asking for a part: «آشنایی با …». */
 const around = /^(?:معرفی|آشنایی با|شناخت|دنیای|درباره(?:ٔ|[ ‌]?ی)?|زندگی(?:[ ‌]?نامه)?(?:ٔ|[ ‌]?ی)?|سرگذشت|بیوگرافی) /
 
+/** «قلب و کار آن», «بورس برای مبتدی‌ها»: a text about that tells it. */
+const within =
+  /(?:[،,]? و (?:انواع|کار|وظایف|وظیفهٔ?|کاربرد|خواص|ویژگی|خدمات|آثار|فواید|اهمیت|حالت|نگهداری)(?:[ \u200c]?های?)?(?:[ \u200c]از)?(?: (?:آن|آنها|آن[ \u200c]ها|او)|ش|شان)| (?:برای مبتدی\S*(?: ها)?|به زبان ساده|مقدماتی|چیست|چیه))$/
+
 /** A text with headings about just that: one that tells more or less is none. */
 export function knownText(topic: string): string | undefined {
   const name = topic.replace(around, '').replace(/[؟?]$/, '')
@@ -146,7 +230,13 @@ export function knownText(topic: string): string | undefined {
   // «آسم» is no «اسم».
   if (ambiguous.has(key) && !name.startsWith('آ')) return undefined
   const own = ownTexts.find(([names]) => names.some((one) => keyOf(wordsOf(one)) === key))?.[1]()
-  const article = own ? undefined : (articleNamed(topic) ?? articleNamed(name))
+  const article = own
+    ? undefined
+    : (articleNamed(topic) ?? articleNamed(name) ?? byWords().get(bagOf(wordsOf(name))) ?? articleWithFacet(name))
+  if (!own && !article && within.test(name)) {
+    const whole = knownText(name.replace(within, ''))
+    return whole?.replace(/^# .*/, `# ${topic}`)
+  }
   if (!article) return own
   const [, intro = '', ...sections] = textOf(article).split(/\n{2,}/)
   return [`# ${topic}`, intro, inPoints(sections.join('\n\n'))].join('\n\n')

@@ -63,8 +63,15 @@ function knownInPart(topic: string): { name: string; text: string; besides: stri
     const text = another.test(besides) ? undefined : knownText(name)
     if (text) return { name, text, besides }
   }
-  return undefined
+  // «تاریخچهٔ روز کارگر»
+  const [, besides = '', name = ''] = aspect.exec(topic) ?? []
+  const text = another.test(name) ? undefined : knownText(name)
+  return text ? { name, text, besides } : undefined
 }
+
+/** What may be asked of anything; the rest of the topic is the thing itself. */
+const aspect =
+  /^((?:تاریخچه|انواع|ایمنی|چالش|مشکل|مشکلات|شخصیت|اهمیت|نقش|تأثیر|تاثیر|علت|علل|پیامد|عوارض|فواید|فایده|خواص|مزایا|معایب|راه|راهکار|روش|اصول|آموزش|کاربرد|ویژگی|وظایف|درمان|پیشگیری|نشانه|مراحل|آداب|فرهنگ|آینده|وضعیت)[ٔه]?(?:[ \u200c]?های?)?)(?: (?:در|از|با|به|بر|برای))? (.{3,})$/
 
 /** Less is only a beginning. */
 const fewest = 3

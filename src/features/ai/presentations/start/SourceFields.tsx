@@ -54,7 +54,7 @@ export function SourceFields({ tool, state }: BuilderViewProps) {
           />
           <Text type="body-3" color="text-muted" lineHeight={1.8} onPage>
             {copyText(
-              'بیشتر موضوع‌ها یک چارچوب می‌شوند، با پرسش و جاهای «……» که خودتان پر می‌کنید. برای اسلایدهای کامل، متن یا فایل بدهید.',
+              'از موضوع‌های آشنا اسلایدهای کامل می‌سازیم. از بقیه، رایگان، یک چارچوب با پرسش و جاهای «……» که خودتان پر می‌کنید.',
             )}
           </Text>
         </Column>
