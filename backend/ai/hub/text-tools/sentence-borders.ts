@@ -71,7 +71,7 @@ function signIn(text: string): string {
 }
 
 const signs = new Map<string, string>()
-function signOf(text: string): string {
+export function signOf(text: string): string {
   const sign = signs.get(text) ?? signIn(text)
   if (signs.size > 20_000) signs.clear()
   signs.set(text, sign)

@@ -224,7 +224,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
       const isSomebody =
         /ی$/.test(someone.word) &&
         // «آقای نوری که» is one already.
-        !/^(?:اقای|خانم|دکتر|مهندس|استاد|جناب|گروه|تیم|کلاس|باشگاه|انجمن)$/.test(tokens[end - 2]!.word) &&
+        !/^(?:اقای|خانم|دکتر|مهندس|استاد|جناب|گروه|تیم|کلاس|باشگاه|انجمن)$/.test(tokens[end - 2]?.word ?? '') &&
         !offices.test(someone.word) &&
         !officeNames.has(tokens[at + 1]!.word)
       if (tokens[end]?.word === 'که' && (isSomebody || isToldOf(end))) {

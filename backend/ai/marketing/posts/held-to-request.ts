@@ -6,6 +6,7 @@ import { allBeside } from '../text/beside.ts'
 import { requestOf } from '../text/caption.ts'
 import { saidOf } from '../text/moments.ts'
 import { toldIn } from '../text/request-pieces.ts'
+import { filmOf } from '../text/script.ts'
 import { moreWanted } from '../text/unwritable.ts'
 import type { AdContent, PostContent } from './post-content.ts'
 
@@ -43,9 +44,13 @@ export function faultsIn(content: PostContent): string[] {
   const ours = [brief.audience, brief.customCall, voice?.name, voice?.description, voice?.preferredWords, wishes]
   const isWhole = left.length === 0 && !(content.kind === 'ad' && isShort(content))
   const said = saidOf(brief.request)
+  const told = toldIn(brief.request).text
   const known = [
     ...allBeside(requestOf(brief)),
     ...pointsAbout(brief).map(({ text }) => text),
+    ...(content.kind === 'reel'
+      ? (filmOf(brief).plan?.facts ?? []).flatMap(({ text }) => (told.includes(text) ? [] : text))
+      : []),
     said?.subject,
     ...(said?.lines ?? []),
   ].join('\n')

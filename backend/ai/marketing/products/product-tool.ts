@@ -10,6 +10,7 @@ import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import { languages } from '../options.ts'
 import { composeDescription, type DescriptionBrief, type ProductFacts, unknownInEnglish } from '../text/description.ts'
+import { wordCount } from '../text/request-pieces.ts'
 import { readSpecs } from '../text/specs.ts'
 import { careFor, linesFor } from '../text/things.ts'
 import { englishWanted } from '../text/unwritable.ts'
@@ -141,6 +142,8 @@ function whyMisleading({ brief, sections: written }: WrittenDescription): string
   const { name, brand, business, audience, specs, notes, directions, existing, focusKeyword } = facts
   const unknown = brief.language === 'en' ? unknownInEnglish(facts) : []
   if (unknown.length > 0) return englishWanted(unknown)
+  const run = specs.find((spec) => wordCount(spec) > 8 && !/[،:]/.test(spec))
+  if (run) return `میان ویژگی‌های جدا در «${run}» ویرگول بگذارید یا هر کدام را در یک خط بنویسید.`
   const isWhole = 'key_features' in written && brief.language === 'fa'
   const source = [name, ...specs, ...notes, ...directions].join('\n')
   const faults = whatIsWrong(

@@ -45,7 +45,7 @@ test('what goods are for, how they are kept and what the shop says of them fit i
   expect(sections.important_notes.join(' ')).not.toContain('حساب')
   const premium = { action: 'generate', source: 'product', product_ref: 'catalog:telegram-premium' }
   expect((await run(tool, premium)).result.content.sections.short_description).toBe(
-    'تلگرام پریمیوم با تحویل بلافاصله پس از پرداخت؛ بدون ورود به حساب شما.',
+    'تلگرام پریمیوم: تحویل بلافاصله پس از پرداخت، بدون ورود به حساب شما.',
   )
 })
 

@@ -8,34 +8,23 @@ import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import type { Brief } from './brief.ts'
 import { type Fact, factOf } from './facts.ts'
+import { stepsFor } from './known-films.ts'
+import { adviceTopic } from './openings.ts'
 import { asksForAdvice } from './read-request.ts'
 import { toldIn } from './request-pieces.ts'
 import { careFor, isBeforeOrder, isService } from './things.ts'
 
-/** A step as it is said, in the few words that a film shows with it, and what one sees meanwhile. */
-type Step = readonly [said: string, written: string, picture: string]
-
 interface Lesson {
   /** One of these words, and no others than those that are known. */
   about: string[]
-  fa: Step[]
-  en: string[]
+  tips: string[]
 }
 
-const rest: Step = ['آب را بعد از جوشیدن نیم دقیقه کنار بگذارید', '۳۰ ثانیه بعد از جوش', 'کتری و بخار آب']
-
-/** What anybody who makes coffee would confirm. */
+/** What anybody who makes coffee would confirm, in English; Persian lessons stand in `films/how-to/`. */
 const lessons: Lesson[] = [
   {
-    about: ['فرنچ', 'فرنچ‌پرس', 'french press'],
-    fa: [
-      ['قهوه را درشت آسیاب کنید، مثل شکر قهوه‌ای', 'آسیاب درشت', 'قهوهٔ آسیاب‌شده کف دست'],
-      ['برای هر ۱۵ گرم آب، یک گرم قهوه بریزید', '۱ گرم قهوه برای ۱۵ گرم آب', 'قهوه روی ترازو'],
-      rest,
-      ['چهار دقیقه صبر کنید و بعد آرام فشار دهید', '۴ دقیقه صبر', 'دستی که اهرم را آرام پایین می‌برد'],
-      ['همان موقع در فنجان بریزید تا تلخ نشود', 'همان موقع بریزید', 'قهوه‌ای که در فنجان ریخته می‌شود'],
-    ],
-    en: [
+    about: ['french press'],
+    tips: [
       'Grind the coffee coarsely, like brown sugar',
       'Use one gram of coffee for every 15 grams of water',
       'Let the boiled water rest for half a minute',
@@ -44,14 +33,8 @@ const lessons: Lesson[] = [
     ],
   },
   {
-    about: ['نگهداری', 'نگه داری', 'نگه داریم', 'تازه ماندن', 'keep', 'store'],
-    fa: [
-      ['قهوه را در ظرف دربسته نگه دارید', 'ظرف دربسته', 'درِ ظرف که بسته می‌شود'],
-      ['از نور، گرما و رطوبت دورش کنید', 'دور از نور، گرما و رطوبت', 'ظرف قهوه در کابینت'],
-      ['دانه بخرید و هر بار به اندازهٔ همان فنجان آسیاب کنید', 'آسیاب به اندازهٔ یک فنجان', 'دانه‌ها در آسیاب دستی'],
-      ['به اندازهٔ دو سه هفته بخرید، نه بیشتر', 'خرید برای ۲ تا ۳ هفته', 'بستهٔ کوچک قهوه در دست'],
-    ],
-    en: [
+    about: ['keep', 'store'],
+    tips: [
       'Keep coffee in an airtight container',
       'Keep it away from light, heat and moisture',
       'Buy beans and grind only what you need',
@@ -59,14 +42,8 @@ const lessons: Lesson[] = [
     ],
   },
   {
-    about: ['دم کردن', 'دم کنیم', 'دم‌آوری', 'brew', 'make'],
-    fa: [
-      ['قهوه را درست پیش از دم کردن آسیاب کنید', 'آسیاب پیش از دم کردن', 'دانه‌هایی که آسیاب می‌شوند'],
-      ['با آب تازه دم کنید، نه آبی که چند بار جوشیده است', 'آب تازه', 'کتری زیر شیر آب'],
-      rest,
-      ['اگر تلخ شد درشت‌تر آسیاب کنید، اگر ترش شد ریزتر', 'تلخ؟ درشت‌تر. ترش؟ ریزتر.', 'دو فنجان کنار هم'],
-    ],
-    en: [
+    about: ['brew', 'make'],
+    tips: [
       'Grind the coffee right before you brew it',
       'Use fresh water, not water that has boiled several times',
       'Let the boiled water rest for half a minute',
@@ -75,15 +52,8 @@ const lessons: Lesson[] = [
   },
 ]
 
-/** A topic is known only when all its words are: «پاک کردن لکهٔ قهوه» is another. */
-const known = [
-  ...lessons.flatMap(({ about }) => about),
-  ...'آموزش طرز روش چطور چگونه نکته چند برای با در خانه قهوه قهوهٔ دمی تازه را رو پرس فرانسه how to coffee at home fresh a with'.split(
-    ' ',
-  ),
-  'چند نکته',
-  'درست کردن',
-]
+/** A topic is known only when all its words are. */
+const known = [...lessons.flatMap(({ about }) => about), ...'how to coffee at home fresh a with'.split(' ')]
 
 const mostPoints = 6
 
@@ -172,8 +142,9 @@ function keeping(topic: string): Fact[] {
 function adviceOn(topic: string): Fact[] {
   const isLesson = asksForAdvice(topic) || making.test(topic) || (ofUse.test(topic) && !isService(topic))
   if (!isLesson) return []
-  const known = knownPoints(topic)
-  return known.length > 0 ? known : keeping(topic)
+  const steps = stepsFor(adviceTopic(topic))
+  const known = steps.length >= countOf(topic) ? steps : []
+  return [known, knownPoints(topic), keeping(topic)].find(({ length }) => length > 0)?.slice() ?? []
 }
 
 /** How long a film takes. */
@@ -181,9 +152,9 @@ const inShort = / (?:تو|توی|در) (?:[\d۰-۹]+|یک|یه|دو|سه) (?:ث�
 
 export function pointsAbout({ request, language }: Brief): Fact[] {
   const topic = toldIn(request).text.replace(inShort, '')
+  if (language === 'fa') return adviceOn(topic)
   const words = readWords(topic)
-  const isKnown = words.has('قهوه', 'coffee') && words.isAllOf(known)
-  const lesson = isKnown ? lessons.find(({ about }) => words.has(...about)) : undefined
-  if (language === 'en') return lesson?.en.map((text) => ({ text, about: 'other' })) ?? []
-  return lesson?.fa.map(([text, written, picture]) => ({ text, about: 'other', written, picture })) ?? adviceOn(topic)
+  const lesson =
+    words.has('coffee') && words.isAllOf(known) ? lessons.find(({ about }) => words.has(...about)) : undefined
+  return lesson?.tips.map((text) => ({ text, about: 'other' })) ?? []
 }

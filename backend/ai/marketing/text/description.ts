@@ -76,18 +76,16 @@ const cautions: [RegExp, string][] = [
 
 /** Known properties make a sentence; others stand behind the name as they were written. */
 function shortDescription(title: string, named: readonly Spec[], others: readonly string[]): string {
-  if (named.length > 0 && named.slice(0, 3).every(propertyOf)) {
-    const aside = named.length < 3 && others[0]
-    return asSentence([`${title} ${listed(named.slice(0, 3).map(within))}`, aside].filter(Boolean).join('؛ '))
-  }
+  const isAll = named.slice(0, 3).every(propertyOf) && named.length + others.length <= Math.min(3, named.length)
+  if (named.length > 0 && isAll) return asSentence(`${title} ${listed(named.slice(0, 3).map(within))}`)
   const first = [...named.map(({ key, value }) => `${key} ${value}`), ...others].slice(0, 3)
   return asSentence([title, first.join('، ')].filter(Boolean).join(': '))
 }
 
 /** Names side by side, sentences one after another. */
 function told(pieces: readonly string[], heading: string): string {
-  // «۵۰۰ قطعه» is no "cut off".
-  const isSaying = (piece: string) => hasVerb(piece) && !/^[\d۰-۹]+ \S+$/.test(piece)
+  // «۵۰۰ قطعه» is no "cut off", and «آسیاب شده» no sentence.
+  const isSaying = (piece: string) => hasVerb(piece) && !/^(?:[\d۰-۹]+ )?\S+$|[هی]\.?$/.test(piece)
   const names = pieces.filter((piece) => !isSaying(piece))
   const sentences = pieces.filter(isSaying).map(asSentence)
   return [names.length > 0 && `${heading}: ${names.join('، ')}.`, ...sentences].filter(Boolean).join(' ')
@@ -102,20 +100,30 @@ const saidOfName = (title: string, text: string): string =>
 
 /** «با دست بشورید» */
 const isDirection = (text: string): boolean =>
-  /^(?:قبل|پیش|بعد|پس) از .*ید\.?$|(?:شو[یر]ید|نگه دارید|گذارید|بزنید|بمالید|مصرف کنید|استفاده کنید)\.?$/.test(text)
+  /^(?:قبل|پیش|بعد|پس) از .*ید\.?$|(?:شو[یر]ید|نگه دارید|گذارید|بزنید|بمالید|مصرف کنید|استفاده کنید|بگیرید|انتخاب کنید|تکان دهید|دم بکشد|خیس بخورد|بماند|تمیز کنید)\.?$/.test(
+    text,
+  )
+
+/** What a buyer has to know before, and is no reason to buy: «شارژر ندارد», «نزدیک آتش نگذارید», «دست دوم». */
+const isCaution = (text: string): boolean =>
+  /(?<!\p{L})(?:نیست|ندارد|ندارند|ن(?!مایش|گاه|ظر)\S+ید|حتماً|فقط|احتیاط|کارکرده|دست[ ‌]دوم|استفاده شده|خش|لکه|ترک|ایراد|زدگی|جدا(?:ست)?|با خریدار|مراقب|ممکن است|زیادی|ضعیف|دور از|بفرستید|گیر می‌کند|قابل اشتعال|شکستنی|نمی‌شود|قطعات ریز|داغ می‌شود|بوی نو|طول می‌کشد|آتش[ ‌]?گیر\S*|تماس نداشته باشد)(?!\p{L})/u.test(
+    text,
+  )
 
 type Sections = Record<string, () => SectionValue>
 
 function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sections {
   const { brand, business, audience, notes, directions, existing, focusKeyword } = facts
   const name = nameWithHalfSpaces(facts.name)
-  const own = [...facts.specs, ...notes].filter(isDirection)
+  const own = [...facts.specs.filter(isDirection), ...notes.filter((note) => isDirection(note) && !isCaution(note))]
   const specs = facts.specs.filter((text) => !isDirection(text)).map(readSpec)
   const title = brand && !name.includes(brand) ? `${name} ${brand}` : name
   const named = specs.filter(({ key }) => key !== '')
   const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
   const short = shortDescription(title, named, plainOnes)
-  const remarks = notes.filter((note) => !isDirection(note)).map((note) => note.replace(/\.$/, ''))
+  const said = notes.filter((note) => !isDirection(note) || isCaution(note)).map((note) => note.replace(/\.$/, ''))
+  const remarks = said.filter((note) => !isCaution(note))
+  const warnings = said.filter(isCaution).map(asSentence)
   const invitation =
     tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
   const opening = turn(
@@ -142,7 +150,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
         [opening, about, told(plainOnes, opening || about ? 'ویژگی‌ها' : `ویژگی‌های ${title}`)].filter(Boolean).join(' '),
         existing && mode !== 'simple' && correctPersian(withoutClaims(existing)).output,
         told(remarks, 'همچنین'),
-        own.map(asSentence).join(' '),
+        [...own.map(asSentence), ...warnings].join(' '),
         audience && `این محصول برای ${audience.replace(/^برای /, '')} است.`,
         mode === 'persuasive' && invitation,
       ]
@@ -152,6 +160,7 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     key_features: () => specs.map(({ key, value }) => (key ? `${key}: ${value}` : value)),
     how_to_use: () => [...directions, ...own, ...care],
     important_notes: () => [
+      ...warnings,
       ...beforeOrder,
       ...cautions.flatMap(([key, text]) =>
         specs.some((spec) => key.test(spec.key)) && !(beforeOrder.length > 0 && text.includes('اندازه')) ? [text] : [],

@@ -34,11 +34,12 @@ const photos = `
 پدرم، بابام، بابا، پدر = بعضی قهرمان‌ها کم حرف می‌زنند. | پشتم گرم است که هستی. | کوه، وقتی دست‌هایش مهربان باشد، می‌شود پدر.
 خواهرم، آبجیم، خواهر = خواهر یعنی رفیقی که از اول بوده. | نصف خاطره‌هایم با توست. | با تو حرف زدن، حال آدم را خوب می‌کند.
 برادرم، داداشم، داداش، برادر = داداش یعنی پشتِ آدم. | دعوا می‌کنیم، ولی نبینم کسی اذیتت کند. | از بچگی تا همیشه، هم‌تیمی.
-دخترم، پسرم، بچه‌هام، فرزندم، نوزاد، نی‌نی = همهٔ دلخوشی‌ام یک لبخند توست. | آرام‌تر بزرگ شو. | دنیا از قد تو قشنگ‌تر دیده می‌شود.
+بچه‌هام، بچه‌هامون = زود بزرگ می‌شوند؛ خوب شد که این لحظه ماند. | خانه با این صداها خانه است. | آرام‌تر بزرگ شوید.
+دخترم، پسرم، فرزندم، نوزاد، نی‌نی = همهٔ دلخوشی‌ام یک لبخند توست. | آرام‌تر بزرگ شو. | دنیا از قد تو قشنگ‌تر دیده می‌شود.
 دوستم، دوستام، دوستانم، رفیقم، رفیقام، رفیق، رفقا = رفیق خوب نصف راه است. | از آن روزهایی که زود می‌گذرند و دیر یادمان می‌رود. | با این آدم‌ها هر جایی خوش می‌گذرد.
 بچه‌ها، دسته‌جمعی = از آن روزهایی که زود می‌گذرند و دیر یادمان می‌رود. | با این آدم‌ها هر جایی خوش می‌گذرد.
 نوه‌م، نوه‌ام، نوه‌هام، نوه = نوه که می‌آید، خانه دوباره جوان می‌شود. | شیرین‌ترین مهمان خانه. | خنده‌اش خستگی را از تن آدم می‌برد.
-خواهرزاده‌م، خواهرزاده، برادرزاده‌م، برادرزاده = کوچولوی پرانرژی خانواده. | هر جا هست، خنده هم هست. | زود بزرگ می‌شوند؛ خوب شد که این لحظه ماند.
+خواهرزاده‌م، خواهرزاده، برادرزاده‌م، برادرزاده = زود بزرگ می‌شوند؛ خوب شد که این لحظه ماند. | خاله و دایی بودن، شیرین‌ترین شغل دنیاست. | خنده‌های این عکس ماندنی است.
 کلاس درس، کلاس درسم، همکلاسی، همکلاسی‌هام، همکلاسیام، دبیرستان، مدرسه = از یک نیمکت تا همیشه. | زنگ تفریح‌ها زود تمام شد، رفاقت‌ها نه. | همان بچه‌ها، کمی بزرگ‌تر.
 تیم کاری، تیم کاریم، تیم کاریمون، همکارا، همکارام، همکارها، همکارانم، همکاران = کار سخت، با آدم خوب آسان می‌شود. | تیم خوب نصف نتیجه است. | ساعت‌های کار با این آدم‌ها زودتر می‌گذرد.
 خانواده، خانوادگی، دورهمی، مهمونی، مهمانی = دور هم، همین کافی است. | یک سفره، چند نسل، یک عالم خنده. | دلخوشی‌های کوچک، دور یک میز.
@@ -178,6 +179,7 @@ const aroundIt =
 const manner = wordList(`
 انگیزشی طنز خنده‌دار انگیزه موفقیت تلاش عاشقانه عشق دلتنگی غمگین احساسی تنهایی سکوت آرامش سلفی عکس خودم پروفایل پرتره خاطره قدیمی پیجم پیج استوری پست برای
 `)
+const isMood = new Set(manner)
 const aroundDays = wordList(
   'مناسبت متن پیام تبریک تسلیت مبارک عید جهانی ملی برای به همه مشتری‌ها مشتری‌هام همراهان دوستان',
 )
@@ -204,10 +206,13 @@ const byWhom =
 const anyPhoto: Moment = { words: [], lines: ['این لحظه باید می‌ماند.', 'بعضی لحظه‌ها را باید نگه داشت.'] }
 
 /** «تولد همسرم بابک»: what is said to the one whose day it is. */
-function birthday(text: string): string | undefined {
+function birthday(text: string): Pick<Said, 'subject' | 'lines'> | undefined {
   const [, whose = '', name = ''] = /^(?:عکس )?تولد (\p{L}{3,})‌?م(?: (\p{L}+))?$/u.exec(text) ?? []
   if (!whose || (name && !givenNames.has(name))) return undefined
-  return name ? `${name} جان، تولدت مبارک` : `${whose} عزیزم، تولدت مبارک`
+  if (/^(?:رئیس|رییس|مدیر|معلم|استاد|مربی|همکار)/u.test(whose))
+    return { subject: `${whose} عزیز، تولدتان مبارک`, lines: ['سالی پر از سلامتی و دل خوش برایتان آرزو می‌کنم.'] }
+  const { lines } = known.photos.find(({ words }) => words[0] === 'تولد')!
+  return { subject: name ? `${name} جان، تولدت مبارک` : `${whose} عزیزم، تولدت مبارک`, lines }
 }
 
 /** A few words for a photo or a day of which its user tells next to nothing. */
@@ -221,7 +226,7 @@ export function saidOf(request: string): Said | undefined {
   const day = known.days.find((one) => words.has(...one.words))
   const isPhoto = ofPhoto.test(first)
   if (day && !(isPhoto && isOrdered)) {
-    const from = told.map((piece) => byWhom.exec(piece)?.[1] ?? '')
+    const from = told.map((piece) => byWhom.exec(piece)?.[0] ?? '')
     const isOnlyDay = words.isAllOf([...day.words, ...aroundDays]) && from.every(Boolean)
     const [wished = '', ...lines] = day.lines
     // «برای معلم دخترم خانم کریمی»
@@ -230,22 +235,22 @@ export function saidOf(request: string): Said | undefined {
     return isOnlyDay ? { subject, told: from, lines, isDay: true } : undefined
   }
   const asked = readWords(withHalfSpaces(request))
-  const wish = birthday(first)
-  if (wish && told.length === 0)
-    return { subject: wish, told, lines: known.photos.find(({ words }) => words[0] === 'تولد')!.lines, isDay: true }
+  const wish = told.length === 0 && birthday(first)
+  if (wish) return { ...wish, told, isDay: true }
   // «اولین برف امسال», «قهوه و صدای بارون»; of those who are missed nothing is said.
   const isOwn =
     isPersonal(words) ||
     /^(?:سفر|غروب|طلوع|پیاده‌روی)(?!\p{L})|^(?:صبح[او]نه|ناهار|شام) با /u.test(first) ||
     (isOfOwnLife(first) && !/ رو |بدون|جای|یادگار|(?<!\p{L})یاد|آخرین|هنوز|قدیم/u.test(first))
   // «مسابقهٔ بچه‌ها، مهدکودک ستاره» shows no stars.
-  const photo =
-    known.photos.find((one) => isShown(told.length > 0 ? words : asked, one)) ?? (isPhoto ? anyPhoto : undefined)
+  // «مامانم گفت زیر عکس گل‌هاش یه چیزی بنویسم» shows flowers; only a mood may stand in the order.
+  const isWished = (one: Moment) => told.length === 0 && one.words.some((word) => isMood.has(word) && asked.has(word))
+  const photo = known.photos.find((one) => isShown(words, one) || isWished(one)) ?? (isPhoto ? anyPhoto : undefined)
   // «روز ارتش»: a day that isn't known is none of these.
   const isOther =
     /^(?:روز|هفته[ٔ‌ی]*|عید) (?!اول)|^ممنون /u.test(first) ||
     ((words.hasVerb() || (!isOrdered && / \S+[دت]ن(?: |$)/.test(first))) && !isPhoto)
-  const isNamed = (isOrdered || isPhoto || isOwn) && !isOther && wordCount(first) < 9 && told.length < 3
+  const isNamed = (isOrdered || isPhoto || isOwn) && !isOther && wordCount(first) < 12 && told.length < 3
   // A page's birthday is none of a person.
   if (/(?<!\p{L})(?:پیج|کانال|مغازه|فروشگاه|کافه|شرکت|رستوران|آموزشگاه)/u.test(first) && !isPhoto) return undefined
   const isOffer = isPhoto
@@ -263,7 +268,7 @@ export function saidOf(request: string): Said | undefined {
     (wordCount(shown) > 2 || told.length > 0 || /شنبه|جمعه|روز/.test(shown)) &&
     !/^(?:\S+ی )?خود/.test(shown) &&
     !words.isAllOf(manner) &&
-    !isAdjective(shown.split(' ')[0]!) &&
-    !/^\S+آلود /.test(shown)
+    !isAdjective(shown.split(' ')[0]!.replace(/م$/, '')) &&
+    !/^\S+(?:آلود|[^ا]ی) /.test(shown)
   return { subject: isSaying || !(isOrdered || isPhoto) ? shown : '', told, lines: photo.lines, isDay: false }
 }

@@ -71,7 +71,7 @@ const event = /^(?:افتتاح|افتتاحیه|سمینار|نمایشگاه|�
 /** What only somebody says who teaches others. */
 const teaching = ['مربی', 'جلسه', 'جلسه‌ای', 'استاد', 'مدرس', 'شهریه', 'هنرجو', 'ثبت‌نام', 'مبتدی', 'بزرگسالان', 'ترمی']
 /** «گیتار از صفر»; whatever one pays for by the session is no guitar either. */
-const isTaught = /(?<!\p{L})(?:هنرجو|شهریه|ترمی|از (?:صفر|پایه|مبتدی)|مبتدی تا|مقدماتی)(?!\p{L})/u
+const isTaught = /(?<!\p{L})(?:هنرجو|شهریه|ثبت‌نام|ترمی|از (?:صفر|پایه|مبتدی)|مبتدی تا|مقدماتی)(?!\p{L})/u
 
 function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   const says = (...matters: Fact['about'][]) => facts.some(({ about }) => matters.includes(about))
@@ -198,7 +198,7 @@ function readThings(told: string, words: Words, isNamed: boolean): Request | und
   const isNew = thing !== named || pieces.some((piece) => arrival.test(piece))
   const before = pieces.slice(0, Math.max(index, 0)).filter((piece) => !arrival.test(piece))
   // «روان‌شناسم»، «هدیهٔ روز مادر؟»، «گل‌ها باز شدن»
-  const isSentence = /^(?:من|ما|برای) |[؟?]$|ها.* (?:شدن|اومدن|رفتن|دادن)$/.test(thing)
+  const isSentence = /^(?:من|ما|برای|به (?:دلیل|خاطر|علت)) |[؟?]$|ها.* (?:شدن|اومدن|رفتن|دادن)$/.test(thing)
   // «از این ماه بسته‌ها کاغذیه، پلاستیک نه»
   const isTurned = before.some((piece) => hasVerb(piece) || (wordCount(piece) > 3 && matterOf(piece) === 'other'))
   if (isSaying(thing) || isTurned || wordCount(thing) > 18 || isSentence || isAddressed.test(told)) return

@@ -1,6 +1,6 @@
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { type Brief, turn } from './brief.ts'
-import { composeCaption, invitationsFor, openingsFor, requestOf } from './caption.ts'
+import { composeCaption, invitationsFor, isForSale, openingsFor, requestOf } from './caption.ts'
 import { type Fact, factOf, matterOf } from './facts.ts'
 import { filmPlanFor } from './film-plans.ts'
 import type { Request } from './read-request.ts'
@@ -39,10 +39,25 @@ const selling =
   /فروش|سفارش|موجود|رسید|آوردیم|جدید|مغازه|پیج|کارگاه|گارانتی|ضمانت|دست ?‌?(?:دوز|ساز|باف)|(?<!\p{L})(?:ما|من)(?!\p{L})|(?:مون|هام)(?!\p{L})/u
 
 /** What a phone can film with a sentence; nobody but its user knows more. */
-const anyPicture = 'هرچه این جمله را نشان می‌دهد'
+const pictures: Record<Fact['about'], string> = {
+  price: 'همان چیز، با این نوشتهٔ درشت',
+  offer: 'همان چیز، با این نوشتهٔ درشت',
+  delivery: 'بستهٔ آماده یا پیک',
+  place: 'ورودی یا تابلوی آنجا',
+  time: 'همین نوشته، درشت روی تصویر',
+  phone: 'همین شماره، درشت روی تصویر',
+  other: 'همین را از نزدیک نشان بدهید',
+}
+const facing = 'رو به دوربین'
+/** «مشت‌ها رو ببندید» can be seen, «قیمت‌ها عوض شد» is only said. */
+const isDone = /(?:ید|ین|یم|کن|بزن|بذار|بریز|ببند)(?:[،.]|$)/u
 
 const pictureOf = ({ text, about }: Fact): string =>
-  about === 'other' || wordCount(text) > 6 || hasVerb(text) ? anyPicture : 'همین نوشته، درشت روی تصویر'
+  about === 'other' || wordCount(text) > 6 || hasVerb(text)
+    ? hasVerb(text) && !isDone.test(text)
+      ? 'رو به دوربین، یا آنچه از آن می‌گویید'
+      : pictures.other
+    : pictures[about]
 
 const goalOf = ({ objective }: Brief, { kind }: Request) =>
   kind === 'advice' && objective === 'sales'
@@ -106,28 +121,45 @@ export function filmOf(brief: Brief) {
   return { plan, request: { ...read, subject, kind, facts: plan ? [...plan.facts] : facts } }
 }
 
+const asks = /^(?:چ(?:طور|را|ی|ه|گونه|جوری|طوری|قدر)|کی|کدوم|کدام)(?!\p{L})|(?:چیکار|چکار|چه کار) کن/u
+
+const isCompared =
+  /^(?:\S+ (?:تا )?(?:نکته|راه|روش)|فرق|تفاوت|مقایسه|تشخیص|انتخاب|خرید|علائم|نشانه|فواید|مزایا|خطر|عوارض|اشتباه|مراقبت|نگهداری|بعد|قبل|پیش)/u
+
+/** As one begins to speak: «تا کردن تیشرت، قدم به قدم». */
+function hookOf({ subject, kind }: Request): string {
+  if (kind !== 'advice' || /[؟?]$/.test(subject)) return subject
+  return asks.test(subject) ? `${subject}؟` : `${subject}${isCompared.test(subject) ? '' : '، قدم به قدم'}`
+}
+
 /** A scene for the beginning, one for each fact or thing to film, and one for the invitation. */
 export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   const { plan, request } = filmOf(brief)
-  const { subject, facts } = request
-  const hook = turn(openingsFor(brief, request), brief.attempt).text
+  const { subject, facts, kind } = request
+  const hook = kind === 'advice' ? hookOf(request) : turn(openingsFor(brief, request), brief.attempt).text
   // «صبحانهٔ ۵ دقیقه‌ای: نون، پنیر» leaves nothing to ask.
-  const isTold = request.kind === 'news' && brief.objective === 'sales' && !brief.call && !brief.customCall
+  const isTold = kind === 'news' && brief.objective === 'sales' && !brief.call && !brief.customCall
   const isOffer = [subject, ...facts.map(({ text }) => text)].some((text) => offered.includes(matterOf(text)))
   const cta = isTold && !isOffer ? '' : turn(invitationsFor(brief, request), brief.attempt)
-  const facing = camera === 'voice_over' ? anyPicture : 'رو به دوربین'
-  const opening = plan?.opening ?? (isGoodsAlone(subject) ? 'نمای نزدیک، در نور روز' : facing)
+  const speaker = camera === 'voice_over' ? pictures.other : facing
+  const opening = plan?.opening ?? (isForSale(request) || isGoodsAlone(subject) ? 'نمای نزدیک، در نور روز' : speaker)
   const scenes = [
-    sceneOf(camera === 'on_camera' ? facing : opening, hook, subject),
-    ...(plan?.shots ?? []).map(({ visual, spoken, written }) =>
-      sceneOf(visual, spoken, written, spoken || written ? '' : ownSound),
+    sceneOf(camera === 'on_camera' ? speaker : opening, hook, subject),
+    ...facts.map(({ text, written, picture }, index) =>
+      sceneOf(
+        picture ?? pictureOf(facts[index]!),
+        text,
+        written ?? text.replace(/\.$/, ''),
+        text || written ? '' : ownSound,
+      ),
     ),
-    ...facts.map((fact) =>
-      sceneOf(fact.picture ?? pictureOf(fact), fact.text, fact.written ?? fact.text.replace(/\.$/, '')),
-    ),
-    ...(cta ? [sceneOf(facing, cta, cta.replace(/\.$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')] : []),
+    ...(cta ? [sceneOf(speaker, cta, cta.replace(/\.$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')] : []),
   ]
-  const caption = plan ? { hook, body: '', cta } : composeCaption({ ...brief, length: 'short' })
+  const lines =
+    plan?.kind === 'advice'
+      ? facts.map(({ text }, index) => `${(index + 1).toLocaleString('fa')}. ${text}`).join('\n')
+      : ''
+  const caption = plan ? { hook: subject, body: lines } : composeCaption({ ...brief, length: 'short' })
   return {
     title: subject,
     goal: goalOf(brief, request),

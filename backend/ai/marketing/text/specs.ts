@@ -5,6 +5,7 @@ import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { isDenied } from './facts.ts'
 import { hasVerb, wordCount } from './request-pieces.ts'
+import { withBorders } from './stretches.ts'
 
 /** What a product has or is, as its seller typed it. */
 export interface Spec {
@@ -52,7 +53,6 @@ const measured: [string, RegExp][] = [
   ['وزن', new RegExp(`^${figure} (?:گرم|کیلو|کیلوگرم)$`, 'u')],
   ['حجم', new RegExp(`^${figure} (?:لیتر|سی‌?سی|میلی‌?لیتر)$`, 'u')],
   ['توان', new RegExp(`^${figure} وات$`, 'u')],
-  ['ابعاد', /^[\d۰-۹]{2,} در [\d۰-۹]{2,}(?: در [\d۰-۹]+)?(?: سانت\S*)?$/],
 ]
 
 /** «کیسه: ندارد» is «بدون کیسه». */
@@ -90,6 +90,11 @@ export const readSpecs = (text: string): string[] =>
   text
     .split('\n')
     .map((line) => correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output)
+    .map((line) =>
+      /[،,؛:]/.test(line) || wordCount(line) < (/[\d۰-۹]/.test(line) ? 4 : 6) || (hasVerb(line) && wordCount(line) < 8)
+        ? line
+        : withBorders(line),
+    )
     // «اسیدیته: …» and «جنس: دورس» are names, and say nothing "is".
     .map((line) => (/^[^:]{1,30}:/.test(line) ? line : line.replace(/[^،,؛.]+/g, written)))
     .flatMap(specsInLine)

@@ -7,6 +7,7 @@ import { isForSale, requestOf } from './caption.ts'
 import { isPriced, matterOf } from './facts.ts'
 import { isAnnounced, missingFor } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
+import { saidOf } from './moments.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 import { filmOf } from './script.ts'
 
@@ -39,6 +40,8 @@ export function whyNoScript(brief: Brief): string | undefined {
   const { plan, request } = filmOf(brief)
   const { facts, subject, kind } = request
   if (plan) return
+  // A photo has a line below it; nobody films one.
+  if (kind === 'moment' && !saidOf(brief.request)?.isDay) return missingFor(toldIn(brief.request).text) ?? moreWanted
   // «فواید کتاب خوندن»: a line below a photo teaches nothing.
   const missing = missingFor(kind === 'moment' ? toldIn(brief.request).text : (facts.at(-1)?.text ?? subject))
   if (missing && (kind === 'moment' || (facts.length === 1 && !hasVerb(facts[0]!.text)))) return missing
@@ -88,7 +91,9 @@ export function whyUnwritable(brief: Brief): string | undefined {
   const isEmpty = read.kind === 'advice' && read.facts.length === 0 && !/: \S| اول .+ (?:بعد|سپس) /.test(text)
   // «متن برای روز پدر که بابام فوت کرده» tells whom it is for, and nothing that could be posted.
   const isAboutGrief = isOrdered && read.kind === 'sorrow' && /^(?:\S+ ){1,4}که /.test(text)
-  if (!text || isBare || isEmpty || isAboutGrief) return moreWanted
+  // «کپشن انگیزشی برای باشگاه» names no more than that.
+  const isOneWord = isOrdered && read.facts.length === 0 && wordCount(text) === 1 && !isSaid(text)
+  if (!text || isOneWord || isBare || isEmpty || isAboutGrief) return moreWanted
   if (language !== 'en') return
   const unknown = [read.subject, ...read.facts.map((fact) => fact.text)].filter((piece) =>
     /\p{Script=Arabic}/u.test(piece),
