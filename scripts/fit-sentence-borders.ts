@@ -34,7 +34,9 @@ function read(line: string): Message[] {
   return [{ words, ends }]
 }
 
-const messages = readFileSync(new URL('./sentence-borders/messages.txt', import.meta.url), 'utf8')
+const messages = ['messages', 'letters']
+  .map((name) => readFileSync(new URL(`./sentence-borders/${name}.txt`, import.meta.url), 'utf8'))
+  .join('')
   .trim()
   .split('\n')
   .flatMap(read)

@@ -1,3 +1,5 @@
+import { writeFileSync } from 'node:fs'
+
 const rounds = 40
 
 let seed = 7
@@ -11,11 +13,14 @@ export interface Sample {
   signs: readonly string[]
   /** From 0, surely not, to 1. */
   answer: number
-  weight: number
+  weight?: number
 }
 
 /** Weighs the signs by which a yes is told from a no; of those that tell most, each a line with its weight in hundredths. */
-export function learntWeights(samples: readonly Sample[], { most, restraint }: { most: number; restraint: number }) {
+export function learntWeights(
+  samples: readonly Sample[],
+  { most, restraint = 0.7 }: { most: number; restraint?: number },
+) {
   const places = new Map<string, number>()
   const seen = samples.map(({ signs }) =>
     signs.map((sign) => {
@@ -37,7 +42,7 @@ export function learntWeights(samples: readonly Sample[], { most, restraint }: {
         ;[order[index], order[other]] = [order[other]!, order[index]!]
       }
       for (const index of order) {
-        const { answer, weight } = samples[index]!
+        const { answer, weight = 1 } = samples[index]!
         const used = [...seen[index]!.filter(isAllowed), places.size]
         const sum = used.reduce((sum, sign) => sum + weights[sign]!, 0)
         const error = weight * (answer - 1 / (1 + Math.exp(-sum)))
@@ -60,4 +65,14 @@ export function learntWeights(samples: readonly Sample[], { most, restraint }: {
     .map(([name, sign]) => `${name} ${Math.round(weights[sign]! * 100)}`)
     .sort((one, other) => Number.parseInt(one, 10) - Number.parseInt(other, 10) || (one < other ? -1 : 1))
   return [` ${Math.round(weights.at(-1)! * 100)}`, ...lines]
+}
+
+/** Learns from the samples, and writes the weights into a file of the AI tools. */
+export function writeWeights(
+  samples: readonly Sample[],
+  { file, ...how }: { file: string; most: number; restraint?: number },
+) {
+  const lines = learntWeights(samples, how)
+  writeFileSync(new URL(`../backend/ai/${file}`, import.meta.url), `${lines.join('\n')}\n`)
+  console.log(`${samples.length} samples, ${lines.length - 1} signs`)
 }

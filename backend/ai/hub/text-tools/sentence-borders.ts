@@ -248,7 +248,7 @@ export function withCommas(text: string): { text: string; isSure: boolean } {
       // «یه هفته مرخصی می‌خوام از شنبه»: what has no verb and hangs on a preposition belongs to what stands before it.
       const isTail = chance < 0.8 && rest[0]!.sign === 'P' && !rest.some(isVerbal)
       const isEnd = !isJoined && !isTail && !isOneVerb(words[at]!, rest) && !isNamed(words, at)
-      if (isEnd && (endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
+      if (isEnd && (chance > 0.75 || endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
         // «نمی‌تونم», «شد» and «رسید» go on more often than others.
         const isDoubted = /^V[Mb]|^n/.test(words[at]!.sign)
           ? chance < 0.65

@@ -14,7 +14,7 @@ import { checkText, issuesOf, qualityChecks } from './check-text.ts'
 import { type Communication, type Communications, communicationJson } from './communications.ts'
 import * as options from './options.ts'
 import { signingFor } from './signing.ts'
-import { type Brief, problemOf, readAny } from './text/compose.ts'
+import { type Brief, inKnownOrder, problemOf, readAny } from './text/compose.ts'
 import { isClose, isOfficial } from './text/readers.ts'
 import { saysYou } from './text/says-you.ts'
 import { spokenPhrases } from './text/spoken-phrases.ts'
@@ -59,7 +59,7 @@ export function writerTool(
 
   const write = (owner: Owner, request: WriterInput): RunPlan => {
     const { brief, signing, brand } = {
-      brief: briefOf(request, owner, preferences),
+      brief: inKnownOrder(briefOf(request, owner, preferences)),
       ...signingFor(request, owner, { isLetter, preferences, brands: backend.brands, clock: backend.clock }),
     }
     const problem = problemOf(brief)

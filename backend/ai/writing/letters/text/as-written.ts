@@ -47,7 +47,7 @@ const asksWithin =
 
 /** Questions are typed without their mark. */
 const asks =
-  /^\s*(?:(?:آیا|می‌شود|میشه|می‌شه|چرا|چطور|کجا) [^.!؟\n]+|(?!.*(?:بدان|بدون|بگوی|بفرمای))[^.!؟\n]+ (?:چند است|چنده|چیست|چیه|کجاست|یا نه))$/u
+  /^\s*(?:(?:آیا|می‌شود|میشه|می‌شه|چرا|چطور|کجا) [^.!؟\n]+|(?!.*(?:بدان|بدون|بگوی|بفرمای))[^.!؟\n]+ (?:چند (?:است|می‌شود)|کی (?:است|هست)|چنده|چیست|چیه|کجاست|یا نه))$/u
 
 /** The user's own sentences, each with its end. */
 export const sentences = (text: string, manner: Manner): string =>

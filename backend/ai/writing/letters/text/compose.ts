@@ -4,25 +4,15 @@ import { day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isPersian } from '#backend/core/plain-text.ts'
-import { speaksOfNobody } from './belongs.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
 import { inForm } from './fuller.ts'
 import { askForCommas, askForQuotes, inTypedWords, withLikelyCommas } from './in-quotes.ts'
-import { isInDoubt, runsOn } from './last-look.ts'
-import {
-  asksTooMuch,
-  behindVerb,
-  blamesReader,
-  isNobodysThing,
-  lostWords,
-  onlyNames,
-  saysNothing,
-  strangeWordsIn,
-} from './last-reading.ts'
-import { isReadOtherwise } from './marked.ts'
+import { runsOn } from './last-look.ts'
+import { asksTooMuch, behindVerb, lostWords, onlyNames, saysNothing, strangeWordsIn } from './last-reading.ts'
 import { moodOf } from './mood.ts'
+import { inPlainOrder } from './parts-of-request.ts'
 import { persian, persianDecision } from './persian.ts'
 import { politely } from './politely.ts'
 import { readEnglish } from './read-english.ts'
@@ -30,6 +20,7 @@ import { type LetterRequest, type Point, readRequest, problems as requestProblem
 import { addressed, isSomebody, readSender, roles } from './readers.ts'
 import { isNear as isNearReader } from './ready/ready-text.ts'
 import { saysYou } from './says-you.ts'
+import { speaksOfReader } from './to-reader/said-to-reader.ts'
 import { isStillOrder, isStillSpoken, runsTogether, speaksPastReader } from './unfit.ts'
 import { type Decision, type Language, type Manner, type Purpose, purposes, type Wording } from './wording.ts'
 
@@ -170,6 +161,17 @@ export function problemOf(brief: Brief): string | undefined {
   return problem && inTypedWords(problem, brief.request)
 }
 
+/** The same brief in an order that the other rules know, where as it was typed it makes no letter or one to nobody. */
+export function inKnownOrder(brief: Brief): Brief {
+  if (brief.incoming || brief.purpose || !isPersian(brief.request)) return brief
+  const { reader, points } = readAny(brief.request)
+  const isRead = reader !== undefined || points.some(({ matter, form }) => matter || form)
+  if (isRead && !problemIn(brief)) return brief
+  const request = inPlainOrder(brief.request)
+  const again = request && { ...brief, request }
+  return again && !problemIn(again) ? again : brief
+}
+
 function problemIn(brief: Brief): string | undefined {
   const content = contentOf(brief)
   if (typeof content === 'string') return content
@@ -182,24 +184,17 @@ function problemIn(brief: Brief): string | undefined {
   if (points.some(({ matter, text }) => matter === 'congratulation' && !text) && / که /.test(brief.request))
     return requestProblems.orders
   const isQuoted = points.every((point) => point.isQuoted)
-  const hasMatter = points.some(({ matter }) => matter)
   const topic = onlyNames(text)
   if (topic) return requestProblems.topic(topic)
   // A form says what it has to in words of its own.
   const isOurs = brief.incoming !== '' || points.some(({ matter, form }) => form || matter === 'congratulation')
   const lost = isOurs ? [] : lostWords(brief.request, `${reader}\n${text}`)
   if (lost.length > 0) return problems.lost(lost)
-  if (
-    reader &&
-    !isQuoted &&
-    !brief.incoming &&
-    (isNobodysThing(text) || blamesReader(text) || (!hasMatter && speaksOfNobody(text)))
-  )
-    return requestProblems.reader
   if (!isQuoted && speaksPastReader(text)) return requestProblems.reader
+  // «سه روز قبلش باید سفارش بده» in an answer: who, if not its reader?
+  if (brief.incoming && content.ownWords.some(speaksOfReader)) return requestProblems.reader
   if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
     return requestProblems.orders
-  const own = reader && !isQuoted && !brief.incoming ? content.ownWords : []
   // «به پلیس راهور اعتراض جریمه من …»
   const isOrder = (said: string) =>
     /^(?:اعتراض|شکایت|درخواست) (?:به|از) (?!.*(?:دار|کرد|داد)م)/u.test(said) ||
@@ -210,16 +205,16 @@ function problemIn(brief: Brief): string | undefined {
       brief.request,
     ) ?? []
   if (!isQuoted && !reader.includes(to)) return requestProblems.orders
+  // «یه متن برای کارت عروسی دوستم که نمی‌تونم برم»
+  if (!reader && !isQuoted && / که /.test(brief.request) && text.split(' ').length < 4) return requestProblems.orders
   if (!reader && content.ownWords.some(isOrder)) return requestProblems.orders
   if (!isQuoted && points.some(({ matter }) => matter === 'invitation')) return problems.invitation
-  if (content.ownWords.some((said) => runsOn(said) || (!isQuoted && (asksTooMuch(said) || isReadOtherwise(said)))))
-    return requestProblems.apart
+  if (content.ownWords.some((said) => runsOn(said) || (!isQuoted && asksTooMuch(said)))) return requestProblems.apart
   const [unsaid] =
     isQuoted || brief.incoming || mannerOf(brief.tones) !== 'formal'
       ? []
       : content.ownWords.flatMap((said) => saysNothing(said) ?? [])
   if (unsaid) return requestProblems.topic(unsaid)
-  if (!hasMatter && own.some((said) => isInDoubt(said, reader))) return requestProblems.reader
   if (mannerOf(brief.tones) !== 'formal') return undefined
   const isToYou = saysYou(text)
   if (isToYou && !content.isNear) return problems.familiar

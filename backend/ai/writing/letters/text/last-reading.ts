@@ -1,5 +1,5 @@
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
-import { isAdjective, isEntry, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { isUsual } from '#backend/ai/hub/words/everyday-words.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isParticiple, predicatesIn } from '#backend/ai/hub/words/predicates.ts'
@@ -7,7 +7,6 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { endsItself } from './possessions.ts'
 import { thirdPerson } from './to-reader/you-forms.ts'
 
 /** They say what is wanted, or are said in quite other words, such as «فوت کرده» («درگذشت»). */
@@ -53,7 +52,7 @@ export const onlyNames = (sentence: string): string | undefined => {
 }
 
 /** Verbs that no table knows («ببینمتان»), what else may follow one, and what a clause behind it goes on with. */
-const mayFollow = /^(?:ب|ن|در)\S*(?:م|د|ید|یم)(?:ش|تان)?$|^(?:یا|نه|و|در|چیست|را|آفرین|تبریک|مرسی)$/
+const mayFollow = /^(?:ب|ن|در)\S*(?:م|د|ید|یم)(?:ش|تان)?$|^(?:یا|نه|و|در|چیست|را|آفرین|تبریک|مرسی|برای(?:م|مان|تان))$/
 const isVerbBehind = (word: string) => mayFollow.test(word) && !isAdjective(plainText(word))
 
 /** «توپتان افتاده حیاط ما», «می‌خواهم مرجوع کنم گوشی خراب است»: only who speaks goes on behind the verb like this. */
@@ -65,45 +64,16 @@ export function behindVerb(text: string): string | undefined {
     const next = list.findIndex((word, other) => other > at && word.clause !== clause)
     const tail = list.slice(at + 1, next < 0 ? undefined : next).map((word) => word.text)
     const isLast = list[verbs[index + 1] ?? -1]?.clause !== clause
-    // «با آن که …», «پولی که …»
+    // «با آن که …», «پولی که …», «تعطیل است به خاطر فوت مادرم»
     const goesOn =
-      list[next]?.text === 'که' || verb === 'باید' || /^می.شود \d/.test(`${verb} ${tail[0]}`) || tail.some(isVerbBehind)
+      list[next]?.text === 'که' ||
+      verb === 'باید' ||
+      /^(?:بابت|به (?:خاطر|دلیل|علت))/.test(tail.join(' ')) ||
+      /^می.شود \d/.test(`${verb} ${tail[0]}`) ||
+      tail.some(isVerbBehind)
     if (isLast && tail.length > 0 && !goesOn) return [verb, ...tail].join(' ')
   }
   return undefined
-}
-
-/**
- * «گربه‌تان پای پسرم را چنگ زده‌اید» blames the reader for what a cat did, «قرار است کوچه را آسفالت کنید» for what others
- * will do.
- */
-export const blamesReader = (text: string): boolean =>
-  text.split(/[،.؛:!؟\n]| (?:و|که|تا|چون|ولی|اما) /).some(
-    (clause) =>
-      /^\s*(?!خود|همه|هیچ)[\p{L}‌]{2,}(?<!اس|هس)تان (?!را |از |به ).* را .*(?:ه‌اید|[دت]ید)$/u.test(clause) ||
-      /قرار است .* را .*کنید$/u.test(clause) ||
-      // «شرکت پولش را داده‌اید», «صاحبکارم من را بیمه نکرده‌اید»
-      /^\s*(?:(?:شرکت|کارگاه|بانک|کارفرما|بیمه|اداره|مدرسه|پیمانکار|راننده|همسایه|فروشنده|دکتر|بیمارستان|صاحب|مستأجر|پلیس|پست|پیک)\S*(?: [^\s،]+)? [^\s،]+ش|[\p{L}‌]{3,}م (?:من|ما)) را .*ید$/u.test(
-        clause,
-      ) ||
-      // «سگتان پارس می‌کند، نمی‌گذارید بخوابیم», «چاپ دوم کی درمی‌آیید»
-      /نمی‌گذارید [^،]*م$|درن?می‌آیید|پول.* برن?می‌گردید/.test(clause) ||
-      // «هزینه را همکف نباید بدهید»
-      /(?<!\p{L})را (?!حتماً|فردا|هم|شما|دوباره|زودتر|کامل|تا)[^\s،]+ ن?باید [^،]*ید$/u.test(clause) ||
-      // Whoever is told of a theft is no thief.
-      /(?:خط انداخت|دزدید|سرقت کرد|کتک زد)(?:ید|ه‌اید)/.test(clause) ||
-      // «درخت‌ها هرس لازم دارید»
-      /^\s*[\p{L}]+‌های? (?!.*(?:را|لطفاً|به|از) ).*(?:دارید|هستید|نیستید)$/u.test(clause),
-  )
-
-/** «لطفاً جنس‌هایش را نگذارید», «باتری‌اش زود خالی می‌شود»: whose, if nobody was spoken of? */
-export function isNobodysThing(text: string): boolean {
-  const [, thing = '', joint, next] =
-    /^(?:(?:لطفاً|هنوز|شرمنده،|ببخشید،?) )*([\p{L}‌]+?)(‌?ا|های)?ش(?:ان)? (را )?/u.exec(text) ?? []
-  const word = `${thing}ش`
-  const isOwned =
-    joint !== undefined || (next !== undefined && !isEntry(plainText(word)) && !endsItself.has(plainText(word)))
-  return isOwned && isNoun(plainText(thing.replace(/‌$/, '')))
 }
 
 const isPlace = /خیابان|کوچه|پلاک|میدان|آدرس|نشانی|طبقه|واحد|ساعت|شماره|کد |تومان|درصد|[\d۰-۹]{4}/u
@@ -132,7 +102,8 @@ export function saysNothing(text: string): string | undefined {
         !isSaid(main)) &&
       !words.some((word, at) => saysSomething(word, at === words.length - 1)) &&
       !/ را /.test(main) &&
-      (index === 0 || !isPlace.test(main)) &&
+      // «…، اسمش ستایش رضایی کلاس پنجم»
+      (index === 0 ? !isPlace.test(main) : /^(?:لغو|درخواست|نامه|معرفی) /.test(main)) &&
       !/^(?:چون|زیرا|اگر|نه|یا|مثل|مخصوصاً|به نظر|به هر حال|با توجه|ممنون|ببخشید|شرمنده) /.test(main)
     )
   })

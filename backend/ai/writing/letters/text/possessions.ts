@@ -51,7 +51,7 @@ const ofPupils =
 export function namingChild(said: string, reader = ''): string {
   const [, name] = child.exec(reader) ?? []
   // «به فرزندم بگو بسته براش فرستادم»
-  if (!name || reader.startsWith(name)) return said
+  if (!name || reader.startsWith(name) || /دوست|هم ?‌?کلاس/.test(reader)) return said
   const told = said.replace(
     /(?<![\p{L}‌])(?:(برا)ی?|(به)|(با)ها?|(دنبال))ش(?![\p{L}‌])/gu,
     (_, forHim, ...others) => `${forHim ? 'برای' : others.slice(0, 3).find(Boolean)} ${name}`,

@@ -67,7 +67,8 @@ interface Wishes {
 }
 
 /** Takes apart what users type: whom it is for, and what that one is to read. */
-export function readRequest(typed: string, { purpose, isAnswer, isEnglish }: Wishes = {}): LetterRequest {
+export function readRequest(request: string, { purpose, isAnswer, isEnglish }: Wishes = {}): LetterRequest {
+  const typed = request.replace(/(?<!\p{L})(?:ان|ای)[ ‌]شا ?ا?لله(?!\p{L})/gu, 'ان‌شاءالله')
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
   const ready = isAnswer || purpose || isEnglish || wishes.wantsEnglish ? undefined : readyTextIn(polite)
   if (ready) {
@@ -302,7 +303,8 @@ const isOwed =
 /** «درخواست وام چون …»: what begins with a noun that letters are written for, and all that follows it. */
 function namedPoints(said: string, known?: string): FoundPoint[] | undefined {
   const [head, rest] = headOf(said.replace(/^(?:عرض|یه|یک) /, ''))
-  const [first = '', ...others] = head.split(' ')
+  // «رد کردن دعوت»
+  const [first = '', ...others] = head.replace(/^رد کردن /, 'رد ').split(' ')
   const isLeave = /^\S+ (?:روز|هفته|ساعت|ماه) مرخصی/u.test(head)
   const matter = matters.get(joined(plainText(first))) ?? (isLeave ? 'request' : undefined)
   // «رد کردن خواستگار», «اعلام جرم»: no sentence of ours fits.

@@ -70,7 +70,8 @@ const isOffice = (one: string) => one === roles.organisation
 const several = /^(?:ی?ان(?:م|مان|مون)?|ین|ها\S*|ایی?|ا(?:م|مون)?)(?: |$)/
 
 /** How a letter calls the one that its writer calls «خانم کریمی», «رئیسم» or «همکارم سارا»; nothing where that isn't sure. */
-export function addressed(typed: string): string | undefined {
+export function addressed(called: string): string | undefined {
+  const typed = called.replace(/ (?:برای|بابت|به|از|که)$/, '')
   if (/[A-Za-z]/.test(typed)) return typed
   if (/^همه[ٔ‌ی]* ./u.test(typed)) return addressed(typed.replace(/^همه[ٔ‌ی]* /u, ''))
   if (/^(?:کس|اون|آن|او$|ایش|همه$|عروسی$|جشن|خانم (?:داداش|برادر|عمو|دایی|پسر)|زن ?‌?(?:دایی|عمو|داداش))/.test(typed))

@@ -1,10 +1,9 @@
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { wishedFor } from '#backend/ai/hub/words/orders.ts'
 import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
-import { readWords, type Word } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
-import { isOneOfOthers, isRelative, isTopic } from './possessions.ts'
 
 /** «تا ۸ بیار» */
 export const isAsked = (word: string): boolean =>
@@ -12,53 +11,17 @@ export const isAsked = (word: string): boolean =>
     word,
   )
 
-/** «بگوید», «پر کنند»: somebody should do it; «بگویید» is said to the reader. */
-const isWished = (word: string, isLast: boolean) =>
-  /^ن?کنند?$|^ن(?:گوی|فرست|ده|گذار|گیر)ن?د$/.test(word) ||
-  // «اینترنت کند است»
-  (isLast && /^ن?کند$/.test(word)) ||
-  (/^ب.*(?:[^ی]|[او]ی)د$/.test(word) && !/^(?:باید|بود|برد|باش|بشو|برو(?!د$)|بدو)/.test(word) && isVerb(word))
-
-/** What makes a wish part of something else: «قرار است …», «مادرم گفت …». */
-const governs =
-  /^(?:(?:بچه|پسر|دختر|مهمان)(?:\u200c?ها\S*)?تان$|ن?می‌?(?:خواه|توان|شود|شد|گذار|ترس)|ن?باید$|شاید$|ممکن$|قرار$|اگر$|تا$|که$|ب?توان|نتوان|امید|پیشنهاد|حاضر|هر$|چه$|خدا|گفت|خواست|خواه|وقتی$|قبل|پیش|بعد$|بدون$|مگر$|لازم$|بهتر$|کاش|اجازه|بگذار|ترجیح|امکان|کسی$|هیچ|آرزو|ارزو|خوش$|چطور$|چگونه$|کجا$|فرصت|نیاز|مهلت|مجبور|درد$)/
-
-/** All that «و» goes on with, too. */
-function clauseBefore(list: readonly Word[], index: number): readonly Word[] {
-  const start = list.findIndex(({ clause }) => clause === list[index]!.clause)
-  const words = list.slice(start, index)
-  return start > 0 && list[start]!.text === 'و' ? [...clauseBefore(list, start - 1), ...words] : words
-}
-
-/** «سه روز قبل باید سفارش بدهد»: who? */
-function isNobodys(before: readonly Word[]): boolean {
-  const must = before.findIndex(({ text }) => text === 'باید')
-  return must >= 0 && before.length - must <= 2 && !before.slice(0, must).some(isTopic)
-}
-
 /** «بگو حلالم کنند», «جواب خواستگار را مؤدبانه بدهید که …»: whoever writes the letter is told so. */
 const isToWriter =
   /(?<![\p{L}‌])بگو [^،.؟]*ند(?=[،.]|$)|(?<!\p{L})خواهش کنم(?!\p{L})|^(?:جواب|پاسخ) [^،.]*(?:بده|بدهید|بدید|بدین) که(?!\p{L})/mu
 
-/** «تکالیفش را بگوید» is what the writer wants of the reader, and nothing that one could say to them. */
-export function speaksPastReader(text: string): boolean {
+/** What the writer of the letter was told, or what nobody says to a reader. */
+export const speaksPastReader = (text: string): boolean =>
+  isToWriter.test(text) ||
   // «در نوشتید پایان‌نامه کمکم کردید»
-  const isDone =
-    /(?<![\p{L}‌])(?:در|برای|از|به|بدون|با) ن?(?:کرد|داد|گرفت|رفت|آمد|نوشت|خواند|زد|برد|آورد|گذاشت|ساخت|فرستاد|گفت|پرداخت)ید(?![\p{L}‌])/u
-  if (isDone.test(text) || isToWriter.test(text)) return true
-  const { list } = readWords(text)
-  const isOfThem = /(?<!\p{L})(?:به|برای) (?:حساب|کارت|آدرس|شماره)‌?ا?ش(?!\p{L})|(?<!\p{L})خوشش(?:ان)? /u.test(text)
-  return (
-    // «اگر نپوشیده باشد»
-    /(?<!\p{L})اگر ن?(?:پوشید|خرید|خواست|داد|کرد|فرستاد|گرفت|آورد|پرداخت|خواند|دید|نوشت)ه باشد/u.test(text) ||
-    (isOfThem && !list.some((word) => isRelative(word) || isOneOfOthers(word))) ||
-    list.some(({ text: verb }, index) => {
-      if (!isWished(verb, list[index + 1]?.clause !== list[index]!.clause)) return false
-      const before = clauseBefore(list, index)
-      return !before.some((word) => governs.test(word.text)) || isNobodys(before)
-    })
+  /(?<![\p{L}‌])(?:در|برای|از|به|بدون|با) ن?(?:کرد|داد|گرفت|رفت|آمد|نوشت|خواند|زد|برد|آورد|گذاشت|ساخت|فرستاد|گفت|پرداخت)ید(?![\p{L}‌])/u.test(
+    text,
   )
-}
 
 const asks = '(?:اعتراض|شکایت|درخواست|تقاضای|گلایه|پیگیری)'
 const begins = new RegExp(`^${asks} (?!.* که )[^،.؛:؟\\n]+`, 'mu')
@@ -114,12 +77,20 @@ const namesItself = new RegExp(
   `^${kinds}(?:‌نامه)? (?:به|برای|از|بابت|دربار\\S*|خودم) (?![^،.]*(?:(?:می‌|دار|هست|کرد|داد|شد|گرفت|خواست)[\\p{L}‌]*م|است|شده?|شود|ید)(?:[ ،.]|$))`,
   'u',
 )
+/** «برای افزایش حقوق من ۳ سال است که اینجا هستم» */
+const namesWish = new RegExp(`^برای (?:${wishedFor.join('|')}) (?!.*(?:می‌خواه|نیاز|درخواست|لازم|اقدام))`, 'u')
+
 /**
  * What still looks like an order behind all that was read: «نامه به مشتری، …», «به همکارم که می‌رود یک متن خداحافظی», or a
  * «تبریک می‌گویم که از حج برگشته» that speaks of nobody.
  */
 export const isStillOrder = (text: string): boolean =>
   namesItself.test(text) ||
+  namesWish.test(text) ||
+  // «از رفتگر محله‌مان که کیفم را پس دادید سپاسگزارم»: that one doesn't read it
+  /^از (?!شما)[^،.]+ که [^.]*ید سپاسگزارم/mu.test(text) ||
+  // «استعفای خود را معلم هنرم اعلام می‌کنم»
+  /ای خود را (?!از |به |در |برای |اعلام)/.test(text) ||
   /^(?:به|از) [^،.]+? (?:درخواست|شکایت) (?!.*(?:دار|کرد|داد|می‌))/u.test(text) ||
   / (?:یه|یک) (?:متن|نامه|پیام)(?: \S+)?[.]?$/u.test(text) ||
   // «بابت نمرهٔ خوبی که داد از شما سپاسگزارم»

@@ -2,7 +2,7 @@ import { predicatesIn } from '#backend/ai/hub/words/predicates.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 
-const isOfMine = /^(?:کنم|بدم|بدهم|ب(?:گیر|فروش|خر|فرست|بر|یار|یاور|بند|رو|نویس|ذار|گذار|یا)م|بشم|بشوم|برم)$/
+const isOfMine = /^(?:باشم|کنم|بدم|بدهم|ب(?:گیر|فروش|خر|فرست|بر|یار|یاور|بند|رو|نویس|ذار|گذار|یا)م|بشم|بشوم|برم)$/
 const leavesOpen =
   /^(?:قرب[او]ن.*|فدا.*|ن?باید|شاید|ممکنه?|اگ[هر]|قراره?|چ[هیط].*|ک[یج].*|اجازه|حاضرم|مجبورم|مایلم|اماده.*|که|تا|چون|ایا)$/
 

@@ -27,10 +27,6 @@ export const isPreposition = (token: Token | undefined): boolean =>
 
 export const isObject = (next: Token | undefined): boolean => next?.text === 'را'
 
-/** «پسرم را», «پسرم امیرعلی را» */
-export const isDoneTo = (words: readonly Token[], at: number): boolean =>
-  isObject(words[at + 1]) || (isObject(words[at + 2]) && isHuman(words[at]!) && isCalled(words[at + 1]!))
-
 /** Names that are words of their own: «ماه رمضان», «پیام». */
 const otherWords = wordSet(`
 یلدا رمضان شعبان رجب بهمن اذر بهار سحر پیام امید دنیا دریا هدیه خاطره ستاره نسیم ارزو قدرت قربان کرم محترم کمال جلال باران پیمان شادی مهتاب خورشید غزل نگار سعید عزیز کریم فرهنگ بنفشه لاله نرگس اختر سایه ترانه روشن صبا امین حدیث
@@ -47,7 +43,3 @@ export const isHuman = (token: Token): boolean =>
 
 /** Whoever can do what only people do: «بانک وام نمی‌دهد». */
 export const isPerson = (token: Token): boolean => isHuman(token) || office.test(token.text)
-
-/** Nothing belongs behind them: «علی کتاب را», but «پسر همسایه را». */
-export const isWhole = (token: Token): boolean =>
-  isPerson(token) && (isCalled(token) || /م$|^(?:کسی|هیچ\u200c?کس|هر\u200c?کس|همه|او|ایشان)$/.test(token.text))
