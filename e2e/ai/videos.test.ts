@@ -67,11 +67,11 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
 test('an idea that can’t be drawn costs nothing, and stays in the form beside the reason', async () => {
   const { page, backend } = await openApp({ path: generator, signedIn: mobile })
   const left = giveCredits(backend, mobile, 100)
-  await page.getByTestId('video-prompt').fill('گربه کنار آسیاب')
+  await page.getByTestId('video-prompt').fill('گربه کنار بولدوزر')
   await page.getByTestId('video-quote-credits').waitFor()
   await page.getByTestId('video-submit').click()
-  await page.getByText('«آسیاب» را نمی‌توانیم به تصویر بکشیم').waitFor()
-  expect(await page.getByTestId('video-prompt').inputValue()).toBe('گربه کنار آسیاب')
+  await page.getByText('«بولدوزر» را نمی‌توانیم به تصویر بکشیم').waitFor()
+  expect(await page.getByTestId('video-prompt').inputValue()).toBe('گربه کنار بولدوزر')
   expect(left()).toBe(100)
 })
 

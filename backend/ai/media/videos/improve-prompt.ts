@@ -1,20 +1,25 @@
 import { refuse } from '#backend/core/answers.ts'
+import type { Scene } from './scenes/being.ts'
 import { type DrawnScene, drawScene } from './scenes/draw-scene.ts'
-import { readPrompt } from './scenes/read-prompt.ts'
-import type { Meaning } from './scenes/vocabulary.ts'
+import { readScene } from './scenes/read-scene.ts'
 
 interface Addition {
-  /** Who names one of these, or uses one of the words, has decided already. */
-  kinds: Meaning['kind'][]
+  /** Who names it, or uses one of the words, has decided already. */
+  isNamed: (scene: Scene) => boolean
   words: RegExp
   persian: string
   english: string
 }
 
 const additions: Addition[] = [
-  { kinds: ['light', 'weather', 'sky'], words: /نور|روشن|light/, persian: 'نور نرم و طبیعی', english: 'soft light' },
   {
-    kinds: ['move'],
+    isNamed: ({ lights, weather, sky }) => lights.length > 0 || !!weather || !!sky,
+    words: /نور|روشن|light/,
+    persian: 'نور نرم و طبیعی',
+    english: 'soft light',
+  },
+  {
+    isNamed: ({ camera }) => camera !== undefined,
     words: /دوربین|نما|پهپاد|هوایی|camera|shot|view/,
     persian: 'دوربین آهسته نزدیک می‌شود',
     english: 'the camera slowly zooms in',
@@ -34,11 +39,9 @@ export function refuseUndrawn({ undrawn }: DrawnScene): void {
 /** The user's own words, with what they left open, in their language. */
 export function improvePrompt(text: string): string {
   refuseUndrawn(drawScene(text))
-  const meanings = readPrompt(text)
+  const scene = readScene(text)
   const isPersian = /\p{Script=Arabic}/u.test(text)
-  const missing = additions.filter(
-    ({ kinds, words }) => !words.test(text.toLowerCase()) && !meanings.some(({ kind }) => kinds.includes(kind)),
-  )
+  const missing = additions.filter(({ isNamed, words }) => !words.test(text.toLowerCase()) && !isNamed(scene))
   const parts = [
     text.trim().replace(/[.،,\s]+$/, ''),
     ...missing.map(({ persian, english }) => (isPersian ? persian : english)),

@@ -85,9 +85,9 @@ test('what can’t be drawn is refused by name before anybody pays, unless there
   const { call, send, run, credits } = await openStudio()
   const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
   const before = await credits()
-  const order = { model: 'nama_2', text: 'گربه‌ای کنار آسیاب', options: { duration: 1 } }
+  const order = { model: 'nama_2', text: 'گربه‌ای کنار بولدوزر', options: { duration: 1 } }
   const refused = await run('video_generator', id, order)
-  expect(refused).toMatchObject({ status: 422, message: expect.stringContaining('«آسیاب»') })
+  expect(refused).toMatchObject({ status: 422, message: expect.stringContaining('«بولدوزر»') })
   expect(await credits()).toEqual(before)
   await send(id, 'reference_image', await photoOf(people))
   expect((await run('video_generator', id, order)).status).toBe(200)

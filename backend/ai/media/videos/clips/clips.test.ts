@@ -3,7 +3,7 @@ import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
 import { drawPicture } from '#backend/ai/media/pictures.ts'
 import { drawScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
 import type { Place } from '#backend/ai/media/videos/scenes/place.ts'
-import { places } from '#backend/ai/media/videos/scenes/scene-words.ts'
+import { places } from '#backend/ai/media/videos/scenes/places.ts'
 import { canMakeVideos } from '#backend/ai/media/videos/video-tools.ts'
 import { onClips } from './clip-thread.ts'
 

@@ -48,10 +48,10 @@ async function album(pictures, size) {
   }
 }
 
-async function landscape({ back, front, weather, leaf }, seed, size) {
+async function landscape({ back, front, weather }, seed, size) {
   const draw = (svg) => fill(sharp(Buffer.from(svg), { density: 96 }), size)
   const sky = await draw(back)
-  const blow = weatherOf(weather, seed, leaf)
+  const blow = weatherOf(weather, seed)
   let drawn
   return async (frame, part, camera) => {
     const view = cameraView(camera, part)

@@ -7,13 +7,10 @@ const kinds = {
 
 const rgb = (color) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16))
 
-/**
- * Gives a function that lets it snow or rain, leaves fall, or some dust shine in the light. The same seed is the same
- * weather; `color` is that of all leaves.
- */
-export function weatherOf(kind, seed, color) {
+/** Gives a function that lets it snow or rain, leaves fall, or some dust shine in the light. The same seed is the same weather. */
+export function weatherOf(kind, seed) {
   const { count, fall, drift, length, opacity, colors = ['#ffffff'] } = kinds[kind]
-  const tints = (color ? [color] : colors).map(rgb)
+  const tints = colors.map(rgb)
   const random = randomFrom(seed)
   const flakes = Array.from({ length: count }, () => ({ x: random(), y: random(), pace: 0.6 + random() * 0.8 }))
   return ({ data, info: { width, height }, time }) => {

@@ -13,6 +13,8 @@ interface Surroundings {
   water: Place['water']
   /** Something that nobody may hide. */
   isCentral: boolean
+  /** By how many degrees the ground rises to the left. */
+  slope: number
   /** As dark as the place is. */
   shaded: (drawing: string) => string
 }
@@ -20,7 +22,7 @@ interface Surroundings {
 /** Side by side in the part of a scene that shows all the time, whatever the camera does. */
 export function arranged(
   subjects: Subject[],
-  { aspect, closest, deck = ground, water = deck, isCentral, shaded }: Surroundings,
+  { aspect, closest, deck = ground, water = deck, isCentral, slope, shaded }: Surroundings,
 ): string {
   const room = 0.74 * Math.min(1280, 720 * aspect)
   const rowOf = (at: Subject['at']) => subjects.filter((one) => one.at === at)
@@ -56,7 +58,7 @@ export function arranged(
       ? draw(air, { scale: Math.min(2.2, scaleOf(air, 300)), y: 400, middle: 640 })
       : draw(air, { scale: Math.min(Math.max(near, 0.9), scaleOf(air, 190)), y: 235, middle: 640 }),
     water.y < deck.y ? inWater : '',
-    draw(front, { scale: near, y: deck.y, middle: 640 - shift(front, near) }),
+    `<g transform="rotate(${slope} 640 ${deck.y})">${draw(front, { scale: near, y: deck.y, middle: 640 - shift(front, near), slope })}</g>`,
     water.y < deck.y ? '' : inWater,
   ].join('')
 }
@@ -68,10 +70,11 @@ interface Row {
   y: number
   middle: number
   room: number
+  slope?: number
   shaded: (drawing: string) => string
 }
 
-function drawRow(row: Subject[], { scale, y, middle, room, shaded }: Row): string {
+function drawRow(row: Subject[], { scale, y, middle, room, slope = 0, shaded }: Row): string {
   const width = widthOf(row) * scale
   let left = middle - width / 2
   return row
@@ -81,7 +84,7 @@ function drawRow(row: Subject[], { scale, y, middle, room, shaded }: Row): strin
       // As far as it stays in sight.
       const far = Math.round(Math.min(goes * Math.max(1, scale * 0.8), Math.max(90, (room - width) * 1.1)))
       const lower = at === 'air' ? (index % 2) * 50 : 0
-      return `<g transform="translate(${x} ${y + lower})"><g ${goes > 0 ? moving('travel', far) : ''}><g transform="scale(${scale})">${shines ? drawing : shaded(drawing)}</g></g></g>`
+      return `<g transform="translate(${x} ${y + lower})"><g ${goes > 0 ? moving('travel', far) : ''}><g transform="rotate(${-slope}) scale(${scale})">${shines ? drawing : shaded(drawing)}</g></g></g>`
     })
     .join('')
 }

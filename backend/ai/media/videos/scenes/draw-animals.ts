@@ -1,9 +1,9 @@
-import { type Drawn, snoring } from './draw-people.ts'
+import { type Drawn, snoring } from './figures.ts'
 import { drawIcon } from './icons.ts'
 import { moving } from './moving.ts'
 
 /** The head that shows each, how it is coloured, and where its eyes are on 32 × 32. */
-const heads: Record<string, [icon: string, color: string, left: number, right: number, y: number]> = {
+export const heads: Record<string, [icon: string, color: string, left: number, right: number, y: number]> = {
   cat: ['cat-face', '#ffb02e', 12, 20, 18.5],
   dog: ['dog-face', '#f3c07b', 13, 19, 13.5],
   cow: ['cow-face', '#d3d3d3', 12, 20, 14.5],

@@ -1,77 +1,67 @@
+import { type Being, isAfloat, isBall, isFlying, isTall, sizeOf } from './being.ts'
 import { canRest, drawAnimal, hasBodyDrawn, type Rest } from './draw-animals.ts'
-import { scaled } from './draw-people.ts'
+import { scaled } from './figures.ts'
 import { drawAfloat, drawIcon } from './icons.ts'
 import { moving } from './moving.ts'
 import type { Subject } from './seated.ts'
-import { isAfloat, isBehind, sizeOf } from './sizes.ts'
-import { flying, isAnimal } from './thing-words.ts'
-import type { Of } from './vocabulary.ts'
-
-type Thing = Of<'thing'>
-
-interface State {
-  rest: Rest
-  isGoing: boolean
-  isFlying: boolean
-  isSwimming: boolean
-  isLeaping: boolean
-  /** By a robot. */
-  held: string
-  /** Nobody stands beside whom a car would leave. */
-  isAlone: boolean
-  isSmoking: boolean
-  /** An icon of what an animal feels. */
-  feeling: string | undefined
-}
 
 /** As it is in life: cars drive, birds fly, tea steams. Nothing for an animal that isn't drawn in such a posture. */
-export function drawThing(thing: Thing, state: State): Subject | undefined {
-  const { icon, sort, color, isYoung } = thing
-  const { rest, isGoing, feeling } = state
-  const isBeast = isAnimal(thing)
-  const size = sizeOf(icon, sort) * (isYoung ? 0.6 : 1)
-  if (isBeast && rest !== 'standing' && !canRest(icon) && (rest === 'sleeping' || size > 200)) return undefined
-  const isWalking = isGoing && isBeast
-  const isSmoking = state.isSmoking && icon === 'house'
+export function drawThing(one: Being, isAlone = false): Subject | undefined {
+  const { icon, color, isYoung, kind, pose, goes } = one
+  const isBeast = kind === 'animal'
+  const rest: Rest = pose === 'lying' || pose === 'flat' ? 'sleeping' : pose === 'floor' ? 'sitting' : 'standing'
+  const size = sizeOf(one)
+  if (isBeast && rest !== 'standing' && !canRest(icon) && !isFlying(one) && (rest === 'sleeping' || size > 200))
+    return undefined
+  const isWalking = isBeast && goes !== undefined && goes !== 'in'
   const { drawing, width, height } = hasBodyDrawn(icon, rest)
     ? scaled(drawAnimal(icon, rest, { color, isWalking }), size / 230)
     : {
-        drawing: drawAfloat(isYoung && icon === 'duck' ? 'baby-chick' : icon, { size, color }),
+        drawing: drawAfloat(isYoung && /^(?:duck|chicken|rooster|goose)$/.test(icon) ? 'baby-chick' : icon, {
+          size,
+          color,
+        }),
         width: size,
         height: size,
       }
+  const carried = one.holds
+    .map((each) => drawIcon(each.icon, { size: Math.min(sizeOf(each), size * 0.7), y: size * 0.2, color: each.color }))
+    .join('')
   const steam = hot.has(icon) ? steamAbove(size) : ''
-  const smoke = isSmoking
+  const smoke = one.isSmoking
     ? `<g transform="translate(${-size * 0.17} ${-size * 0.26})">${steamAbove(size * 0.7)}</g>`
     : ''
-  const above =
-    feeling && isBeast
-      ? `<g ${moving('float', 6, 0.5)}>${drawIcon(feeling, { size: size / 3, x: size / 2, y: -size * 0.8 })}</g>`
-      : ''
-  const isSwimming = state.isSwimming && isBeast && !isAfloat(icon)
-  const at = placeOf(thing, isSwimming, state.isFlying)
+  const feeling = { singing: 'musical-notes', loving: 'red-heart', talking: 'speech-balloon', angry: 'anger-symbol' }[
+    one.mood as string
+  ]
+  const above = feeling
+    ? `<g ${moving('float', 6, 0.5)}>${drawIcon(feeling, { size: Math.max(50, size / 4), x: size / 2, y: -size * 0.8 })}</g>`
+    : ''
+  const isSwimming = isBeast && one.deeds.includes('swim') && !isAfloat(one)
+  const at = isSwimming ? 'water' : placeOf(one)
   return {
     at,
     width,
-    height: height * (isSmoking ? 1.35 : 1),
+    height: height * (one.isSmoking ? 1.35 : 1),
     drawing:
-      state.isLeaping && isBeast
-        ? leaping(drawing, height, at === 'water')
-        : isSwimming
-          ? `${surface}<g ${moving('float', 6, 0.5)}><g transform="translate(0 ${height * 0.45})">${drawing}</g></g></g>`
-          : `<g ${motionOf(thing, at, isWalking)}>${drawing}${icon === 'robot' ? `<g transform="translate(0 ${-size * 0.3})">${state.held}</g>` : ''}</g>${steam}${smoke}${above}`,
+      goes === 'fall'
+        ? `<g transform="translate(0 -280)"><g ${moving('fall', 280, 0.5)}>${drawing}</g></g>`
+        : goes === 'off'
+          ? leaping(drawing, height, at === 'water')
+          : isSwimming
+            ? `${surface}<g ${moving('float', 6, 0.5)}><g transform="translate(0 ${height * 0.45})">${drawing}</g></g></g>`
+            : `<g ${motionOf(one, at, isWalking)}>${carried}${drawing}</g>${steam}${smoke}${above}`,
     shines: shining.has(icon),
-    isApart: icon === 'television' || isVehicle(thing),
-    isAbove: thing.holdsOthers === 'under',
-    goes: distanceOf(thing, state),
+    goes: distanceOf(one, isAlone),
   }
 }
 
-function placeOf({ icon, isHanging }: Thing, isSwimming: boolean, isFlying: boolean): Subject['at'] {
-  if (isHanging) return 'air'
-  if (isSwimming || isAfloat(icon)) return 'water'
-  if (isBehind(icon)) return 'behind'
-  return icon in flying && (!perching.has(icon) || isFlying) ? 'air' : 'ground'
+function placeOf(one: Being): Subject['at'] {
+  if (isAfloat(one)) return 'water'
+  if (isTall(one)) return 'behind'
+  return isFlying(one) && (!perching.has(one.icon) || one.deeds.includes('fly')) && one.pose === undefined
+    ? 'air'
+    : 'ground'
 }
 
 const surface = '<clipPath id="surface"><path d="M-2000-2000H2000V0H-2000z"/></clipPath><g clip-path="url(#surface)">'
@@ -79,43 +69,38 @@ const surface = '<clipPath id="surface"><path d="M-2000-2000H2000V0H-2000z"/></c
 /** Up and down again; out of the water that hides the rest. */
 const leaping = (drawing: string, height: number, isInWater: boolean) =>
   isInWater
-    ? `${surface}<g ${moving('leap', height * 1.1, 0.5)}>${drawing}</g></g><ellipse rx="${height * 0.5}" ry="14" fill="#fff" opacity=".6"/>`
+    ? `${surface}<g ${moving('leap', height, 0.5)}><g transform="translate(0 ${-height * 0.5})">${drawing}</g></g></g><ellipse rx="${height * 0.5}" ry="14" fill="#fff" opacity=".6"/>`
     : `<g transform="translate(0 ${-height * 0.4})"><g ${moving('leap', height * 0.4, 1.2)}>${drawing}</g></g>`
 
 const hot = new Set('hot-beverage pot-of-food steaming-bowl curry-rice cooked-rice samovar teapot kebab'.split(' '))
 const shining = new Set(
-  'fire fireworks fireplace heater candle oven cloud-with-lightning lantern light-bulb'.split(' '),
+  'fire fireworks fireplace heater candle oven cloud-with-lightning lantern light-bulb street-lamp'.split(' '),
 )
 /** They fly only if somebody says so. */
 const perching = new Set(['bird', 'blackbird', 'parrot'])
 /** In the air, where they stay. */
-const hovering = /rainbow|lightning|fireworks|sun|balloon|kite|cloud/
+const hovering = /rainbow|lightning|fireworks|sun|balloon|kite|cloud|parachute/
 
-export const isBall = ({ icon }: { icon: string }) => /ball$|tennis|badminton/.test(icon)
+const isVehicle = ({ kind }: Being) => kind === 'vehicle'
 
-export const isVehicle = ({ icon, sort }: Pick<Thing, 'icon' | 'sort'>) =>
-  /^(bullet-train|locomotive|tractor|sailboat|speedboat|passenger-ship|flying-saucer)$/.test(icon) ||
-  (sort === 'street' && sizeOf(icon, sort) >= 300 && !isBehind(icon) && !/light|pump/.test(icon))
-
-function distanceOf(thing: Thing, { isGoing, isAlone }: State): number {
-  if (isGoing || (isAlone && isVehicle(thing))) return 420
-  if (perching.has(thing.icon)) return 0
-  if (thing.icon in flying) return hovering.test(thing.icon) ? 0 : 240
-  return thing.sort === 'underwater' || thing.sort === 'sea' ? 120 : 0
+function distanceOf(one: Being, isAlone: boolean): number {
+  if (one.goes === 'along' || one.goes === 'in' || (isAlone && isVehicle(one) && one.deeds.length === 0)) return 420
+  if (one.goes || perching.has(one.icon) || one.deeds.includes('stand')) return 0
+  if (isFlying(one)) return hovering.test(one.icon) ? 0 : 240
+  return one.kind === 'animal' && isAfloat(one) ? 120 : 0
 }
 
-function motionOf(thing: Thing, at: Subject['at'], isWalking: boolean): string {
-  const { icon, sort } = thing
-  if (thing.isHanging) return ''
+function motionOf(one: Being, at: Subject['at'], isWalking: boolean): string {
+  const { icon } = one
   if (isWalking) return moving('hop', 9, 2.4)
   if (/fireworks|lightning/.test(icon)) return moving('rise', 12, 0.6, 0.5)
-  if (isBall(thing)) return moving('float', 46, 0.6)
+  if (isBall(one)) return moving('float', 46, 0.6)
   if (shining.has(icon)) return moving('breathe', icon === 'fire' ? 0.1 : 0.02, 1.7)
   if (icon === 'rainbow') return ''
-  if (at === 'air' || sort === 'underwater' || sort === 'space') return moving('float', 14, 0.35)
-  if (sort === 'sea') return moving('swing', 2.5, 0.3)
-  if (/tree|flower|tulip|rose|hibiscus|blossom|hyacinth|rice|flag/.test(icon)) return moving('swing', 1.6, 0.3)
-  return isAnimal(thing) ? moving('breathe', 0.015, 0.5) : ''
+  if (at === 'air' || icon === 'tropical-fish') return moving('float', 14, 0.35)
+  if (at === 'water') return moving('swing', 2.5, 0.3)
+  if (one.kind === 'plant' || /flag/.test(icon)) return moving('swing', 1.6, 0.3)
+  return one.kind === 'animal' ? moving('breathe', 0.015, 0.5) : ''
 }
 
 const steamAbove = (size: number) =>

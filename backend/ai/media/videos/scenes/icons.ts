@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { mainColors } from './main-colors.ts'
+import { facts } from './lexicon.ts'
 import { ownIcons } from './own-icons.ts'
 
 interface Icons {
@@ -30,7 +30,7 @@ interface IconLook {
 export function drawIcon(name: string, { size, x = 0, y = 0, color, main }: IconLook): string {
   const body = ownIcons[name] ?? icons()[name]?.body ?? fail(name)
   const place = `x="${x - size / 2}" y="${y - size}" width="${size}" height="${size}"`
-  return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, main ?? mainColors.get(name) ?? color, color) : body}</svg>`
+  return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, main ?? facts.get(name)?.main ?? mainOf(body), color) : body}</svg>`
 }
 
 /** What comes with some water of its own: a boat does without it, a swimmer has it in the colour of the sea. */
@@ -53,6 +53,16 @@ function fail(name: string): never {
 const rgb = (color: string) => [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16))
 const brightness = (color: string) => rgb(color).reduce((sum, value) => sum + value, 0) / 765
 
+/** That of its largest part, as far as its path's length tells. */
+function mainOf(body: string): string {
+  const paths = [...body.replaceAll('#fff"', '#ffffff"').matchAll(/fill="(#[0-9a-f]{6})"[^>]*? d="([^"]*)"/g)]
+  const reach = (path: string) => {
+    const [x, y] = [/^M(-?[\d.]+)/.exec(path)?.[1], path.length]
+    return Number(x ? y : 0)
+  }
+  return paths.toSorted((one, other) => reach(other[2]!) - reach(one[2]!))[0]?.[1] ?? '#ffffff'
+}
+
 /** The main colour, with those like it, gives way to another; light and shade stay. */
 function recolored(body: string, main: string, color: string): string {
   return body.replaceAll('#fff"', '#ffffff"').replaceAll(/#[0-9a-f]{6}/g, (own) => {
@@ -61,6 +71,15 @@ function recolored(body: string, main: string, color: string): string {
     const mixed = rgb(color).map((value) => Math.min(255, Math.round(value * shade)))
     return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`
   })
+}
+
+/** Whether it is in that colour, or can be had in it. */
+export function canBeIn(name: string, color: string): boolean {
+  const body = (ownIcons[name] ?? icons()[name]?.body ?? '').replaceAll('#fff"', '#ffffff"')
+  const isLike = (own: string) => hueDistance(own, color) < 0.3 && Math.abs(brightness(own) - brightness(color)) < 0.35
+  const { main, kind } = facts.get(name) ?? {}
+  const isFree = main !== undefined || !['food', 'drink', 'building'].includes(kind ?? '')
+  return body.match(/#[0-9a-f]{6}/g)?.some(isLike) || (isFree && recolored(body, main ?? mainOf(body), color) !== body)
 }
 
 /** 0 for shades of the same colour. */

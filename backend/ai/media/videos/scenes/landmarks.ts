@@ -56,6 +56,7 @@ export const landmarks = {
     back: `${plain('#2f7fa6', 520)}<path d="M-200 340H1500V560H-200z" fill="#d0a063"/><path d="M-200 330H1500v18H-200z" fill="#a87840"/>${arches}`,
     front: plain('#2f7fa6', 560),
     deck: { y: 338, high: 210 },
+    water: { y: 640, high: 230 },
   },
   shrine: {
     words:
@@ -88,11 +89,33 @@ export const landmarks = {
     back: `<path d="M-200 180H1500V600H-200z" fill="#d3ab78"/><path d="M-200 166H1500v26H-200z" fill="#a87f52"/>${many(7, (i) => `<path d="M${i * 200 - 20} 480V310q60-70 120 0v170z" fill="#f0e2cc"/><path d="M${i * 200 - 8} 470V316q48-54 96 0v154z" fill="${['#3f8fb8', '#d8434e', '#5f9a57', '#f2b82c'][i % 4]}" opacity=".75"/><path d="M${i * 200 + 40} 286v190M${i * 200 - 8} 390h96" stroke="#f0e2cc" stroke-width="7"/>`)}`,
     front: `${plain('#c9b394', 530)}<path d="M380 640H900L960 715H320z" fill="#3f9fc8" stroke="#8fb8c4" stroke-width="14"/><g fill="#e8502e">${many(3, (i) => `<path d="M${470 + i * 140} ${670 + (i % 2) * 18}q16-12 34 0l12-7v14l-12-7q-18 12-34 0"/>`)}</g>`,
   },
-  shop: {
-    words: 'پشت پیشخوان، پشت دخل، in a shop',
+  stadium: {
+    words: 'استادیوم، ورزشگاه، زمین فوتبال، زمین والیبال، زمین بسکتبال، زمین چمن، stadium, football field',
+    back: `<path d="M-200 150H1500V560H-200z" fill="#8d97a8"/>${many(5, (row) => many(34, (i) => `<circle cx="${i * 46 - 130 + (row % 2) * 23}" cy="${200 + row * 66}" r="17" fill="${['#d92b2b', '#f4f4f4', '#2f7de1', '#f2c230', '#3a9a4b'][(i * 3 + row * 2) % 5]}"/>`))}`,
+    front: `${plain('#4f9a4f', 520)}<path d="M-200 545H1500M640 545V1000" stroke="#fff" stroke-width="8"/>`,
+  },
+  airport: {
+    words: 'فرودگاه، باند، باند فرودگاه، فرودگاه امام، airport',
+    back: '<path d="M-200 430H1500V600H-200z" fill="#b6c2cc"/><path d="M900 430V210h46V430zM860 150H986L966 215H880z" fill="#8d97a8"/><path d="M868 158H978L966 190H880z" fill="#bfe3f2"/><path d="M60 500L260 470Q420 462 470 492Q420 520 260 512H60zM180 474L120 400H160L270 470z" fill="#f4f4f4"/><path d="M300 484h110" stroke="#2f7de1" stroke-width="9" stroke-dasharray="10 9"/>',
+    front:
+      '<path d="M-200 560H1500V1000H-200z" fill="#5d626d"/><path d="M0 660h160M320 660h160M640 660h160M960 660h160" stroke="#fff" stroke-width="14"/>',
+  },
+  station: {
+    words: 'ایستگاه قطار، ایستگاه مترو، راه‌آهن، سکوی قطار، ایستگاه راه‌آهن، train station',
+    back: `<path d="M-200 120H1500V170H-200z" fill="#7a4d2c"/>${many(5, (i) => `<path d="M${i * 300 - 20} 170h22V560h-22z" fill="#7a4d2c"/>`)}<path d="M-200 300H1500V520H-200z" fill="#3f8f9c"/><path d="M-200 430H1500v20H-200z" fill="#f2c230"/>${many(9, (i) => `<rect x="${i * 160 - 130}" y="325" width="110" height="80" rx="10" fill="#d5ecf7"/>`)}`,
+    front:
+      '<path d="M-200 555H1500V1000H-200z" fill="#b9b3ad"/><path d="M-200 566H1500" stroke="#f2c230" stroke-width="14"/>',
+  },
+  cinema: {
+    words: 'سینما، سالن سینما، در سینما، cinema',
     isInside: true,
-    back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#d9c7a3"/>${many(3, (row) => `<path d="M-200 ${175 + row * 135}H1500v16H-200z" fill="#8a5729"/>${many(26, (i) => `<path d="M${i * 62 - 180} ${175 + row * 135}v-${58 + ((i * 7 + row) % 4) * 12}h44v${58 + ((i * 7 + row) % 4) * 12}z" fill="${['#c2573f', '#2f6fb0', '#f2c230', '#3f7d5b', '#f4ead6'][(i * 3 + row) % 5]}"/>`)}`)}`,
-    front: plain('#b9a27c', 560),
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#241c33"/><rect x="250" y="30" width="780" height="330" rx="8" fill="#dfe8f2"/><path d="M250 300Q450 180 640 290T1030 250V360H250z" fill="#5f9a57"/><circle cx="880" cy="120" r="40" fill="#f2c230"/>',
+    front: `${plain('#4a1f2b', 520)}${many(12, (i) => `<rect x="${i * 120 - 100}" y="600" width="100" height="130" rx="22" fill="#a3262e"/>`)}`,
+  },
+  mars: {
+    words: 'مریخ، روی مریخ، سیاره سرخ، mars',
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#e0a27a"/><circle cx="980" cy="130" r="34" fill="#fbe3c0"/><path d="M-200 560Q100 380 420 520T1000 470T1500 540V1000H-200z" fill="#b8623c"/>',
+    front: `${plain('#a04f2e', 575)}<g fill="#843f24"><ellipse cx="260" cy="640" rx="90" ry="18"/><ellipse cx="980" cy="620" rx="120" ry="20"/></g>`,
   },
   wall: {
     words: 'دیوار اتاق، روی دیوار اتاق',
@@ -107,7 +130,8 @@ export const landmarks = {
     isInside: true,
   },
   cabin: {
-    words: 'کوپه، کابین، کابین هواپیما، کابین خلبان، train compartment',
+    words:
+      'کوپه، کابین، کابین هواپیما، کابین خلبان، واگن، در مترو، در قطار، در اتوبوس، در هواپیما، پشت پنجره قطار، کنار پنجره قطار، کنار پنجره اتوبوس، train compartment, on the train, on the bus',
     isInside: true,
     back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#c9d2d8"/>${many(5, (i) => `<rect x="${i * 300 - 100}" y="130" width="230" height="210" rx="26" fill="url(#sky)" stroke="#8d99a3" stroke-width="10"/>`)}<path d="M-200 60H1500" stroke="#8d99a3" stroke-width="12"/>`,
     front: plain('#7d8893', 560),
@@ -131,17 +155,18 @@ export const landmarks = {
   },
   sunflowers: {
     color: '#f2c230',
-    words: 'مزرعه آفتابگردان، دشت آفتابگردان، sunflower field, field of sunflowers',
+    words:
+      'مزرعه آفتابگردان، دشت آفتابگردان، مزرعه گل آفتابگردان، دشت گل آفتابگردان، باغ آفتابگردان، sunflower field, field of sunflowers',
     ...field('#5f9a57', blooms('#f2b82c', '#6d4534')),
   },
   wheat: {
     color: '#f2c230',
-    words: 'گندمزار، مزرعه گندم، گندم، wheat field, field of wheat',
+    words: 'گندم‌زار، گندمزار، مزرعه گندم، wheat field, field of wheat',
     ...field('#c9a040', stalks('#e8c766')),
   },
   rice: {
     color: '#3a9a4b',
-    words: 'مزرعه ذرت، شالیزار، مزرعه برنج، شالیزار برنج، rice field',
+    words: 'مزرعه چای، باغ چای، مزرعه ذرت، شالیزار، مزرعه برنج، شالیزار برنج، rice field',
     ...field('#6f9f7a', stalks('#8fd06a')),
   },
   ice: {

@@ -8,7 +8,21 @@ const goldfish =
 const fishbowl = (fish: string) =>
   `<path fill="#d5ecf7" d="M9 6h14v3q6 3 6 10q0 10-13 10T3 19q0-7 6-10z"/><path fill="#8fd0ee" d="M4 15h24q1 2 1 4q0 10-13 10T3 19q0-2 1-4"/>${fish}<path fill="#fff" d="M8 5h16v1.8H8z"/>`
 
+const cake = (candles: number) =>
+  `<path fill="#ffdea7" d="M3 16H29V29H3z"/><path fill="#ff6dc6" d="M3 15Q3 13 5 13H27Q29 13 29 15V18q-2 3-4 0q-2 3-4.500 0q-2 3-4.500 0q-2 3-4.500 0q-2 3-4.500 0q-2 3-4 0z"/><path fill="#fff" d="M1 29H31V31H1z"/>${Array.from({ length: candles }, (_, index) => `<g transform="translate(${16 + (index - (candles - 1) / 2) * Math.min(4, 24 / candles)} 0)"><path stroke="#2f7de1" stroke-width="1.300" d="M0 7V13"/><path fill="#ffb02e" d="M0 2q-1.800 3 0 4.500q1.800-1.500 0-4.500"/></g>`).join('')}`
+
+const robe = (color: string) =>
+  `<path fill="${color}" d="M11 4Q16 8 21 4L30 12L26 17L23 14.500L26 30H6L9 14.500L6 17L2 12z"/><path fill="none" stroke="#000" stroke-opacity=".2" d="M16 7V30"/>`
+
 export const ownIcons: Record<string, string> = {
+  suit: robe('#33363d'),
+  chador: robe('#2b2d33'),
+  folk: robe('#a3262e'),
+  korsi: '<path fill="#a3262e" d="M5 14H27L32 30H0z"/><path fill="#f4ead6" d="M6 13H26L28 17H4z"/>',
+  cloth: '<path fill="#a3262e" d="M6 20H26L32 30H0z"/><path fill="#f4ead6" d="M7.500 21.500H24.500L29 28.500H3z"/>',
+  'string-lights':
+    '<path fill="none" stroke="#33363d" d="M1 10Q16 24 31 10"/><g fill="#ffe08a"><circle cx="6" cy="15" r="2.500"/><circle cx="13" cy="18.500" r="2.500"/><circle cx="20" cy="18.500" r="2.500"/><circle cx="27" cy="14.500" r="2.500"/></g>',
+  ...Object.fromEntries(Array.from({ length: 12 }, (_, index) => [`cake-${index + 1}`, cake(index + 1)])),
   'convenience-store':
     '<path fill="#e6d3ac" d="M3 13h26v18H3z"/><path fill="#7d4533" d="M4 1h24v10H4z"/><path fill="#f4ead6" d="M5 2h22v8H5z"/><path fill="#f4f4f4" d="M2 11h28l1 4.500H1z"/><path fill="#d92b2b" d="M2 11h4l-.7 4.500H1zM10 11h4l-.3 4.500H9.500zM18 11h4l.5 4.500h-4.200zM26 11h4l1 4.500h-4.300z"/><path fill="#8fd0ee" d="M4.500 18h14v9h-14z"/><path fill="#7d4533" d="M20.500 18h7v13h-7z"/><circle cx="26" cy="25" r=".7" fill="#f2c230"/>',
   'grape-tree':
@@ -69,8 +83,6 @@ export const ownIcons: Record<string, string> = {
         `<circle opacity=".8" cx="16" cy="32" r="${15.4 - index * 1.1}" fill="none" stroke="${color}" stroke-width="1.15"/>`,
     )
     .join(''),
-  robot:
-    '<path stroke="#9b9b9b" stroke-width="2.4" stroke-linecap="round" d="M10 17l-4 6M22 17l4 6M13 25v4M19 25v4"/><path fill="#533566" d="M10 28h5v3h-5zM17 28h5v3h-5z"/><rect x="10" y="15" width="12" height="11" rx="2" fill="#cdc4d6"/><rect x="12.5" y="18" width="7" height="4" rx="1" fill="#26c9fc"/><path stroke="#f8312f" d="M16 1.500V4"/><circle cx="16" cy="1.5" r="1.2" fill="#f8312f"/><rect x="8" y="4" width="16" height="10.5" rx="3" fill="#e1d8ec"/><rect x="10" y="6.5" width="12" height="4.5" rx="2" fill="#212121"/><circle cx="13" cy="8.7" r="1.1" fill="#26c9fc"/><circle cx="19" cy="8.7" r="1.1" fill="#26c9fc"/>',
   fridge:
     '<rect x="7" y="1" width="18" height="29" rx="2" fill="#dfe5ea"/><path fill="#b9c3cc" d="M7 11h18v1H7zM9 30h3v1.500H9zM20 30h3v1.500h-3z"/><path stroke="#7d8893" stroke-width="1.3" stroke-linecap="round" d="M10 5v4M10 15v6"/>',
   'washing-machine':
@@ -122,6 +134,56 @@ export const ownIcons: Record<string, string> = {
     '<path fill="#a56953" d="M3 14q13 6 26 0l-3 12q-10 4-20 0z"/><path fill="none" stroke="#7d4533" stroke-width="2" stroke-linecap="round" d="M4 28q12 5 24 0"/><path stroke="#7d4533" stroke-width=".8" d="M10 18l1 8M16 19v8M22 18l-1 8"/>',
   samovar:
     '<path fill="#f2c230" d="M9 8h14q5 7-2 15H11Q4 15 9 8M12 23h8l2 5H10zM8 28h16v2H8zM12 5h8v3h-8z"/><path fill="#e3a13a" d="M13 2h6v3h-6zM22 15h6v2h-2v3h-2v-3h-2z"/><path fill="none" stroke="#e3a13a" stroke-width="1.5" d="M8 11q-5 1-2 6M24 11q3 0 3 3"/>',
+  pipe: '<path fill="none" stroke="#9aa0a8" stroke-width="6" d="M2 12H18V31"/><path fill="#7b8189" d="M0 7h5v10H0zM13 27h10v5H13z"/><path fill="#26c9fc" d="M9 18q-3 5 0 6q3-1 0-6"/>',
+  'paper-boat':
+    '<path fill="#f4f4f4" d="M2 20H30L25 28H7z"/><path fill="#dfe5ea" d="M16 5L8 20H24z"/><path fill="#cfd6db" d="M16 5V20H24z"/>',
+  sickle:
+    '<path fill="none" stroke="#b9c3cb" stroke-width="2.600" stroke-linecap="round" d="M4 10Q14-2 24 8Q28 14 22 21"/><path stroke="#7d4533" stroke-width="3.400" stroke-linecap="round" d="M21.500 22L19 30"/>',
+  seeds:
+    '<g fill="#d9a441"><ellipse cx="8" cy="28" rx="2.4" ry="1.6"/><ellipse cx="14" cy="29" rx="2.4" ry="1.6"/><ellipse cx="20" cy="28" rx="2.4" ry="1.6"/><ellipse cx="11" cy="25" rx="2.4" ry="1.6"/><ellipse cx="17" cy="25" rx="2.4" ry="1.6"/><ellipse cx="24" cy="30" rx="2.4" ry="1.6"/></g>',
+  hay: '<path fill="none" stroke="#7fae3c" stroke-width="2.4" stroke-linecap="round" d="M16 31L4 12M16 31L9 8M16 31L15 5M16 31L22 8M16 31L28 12M16 31L12 10M16 31L25 17M16 31L6 19"/>',
+  scarecrow:
+    '<path stroke="#7d4533" stroke-width="2" d="M16 12V32M2 15H30"/><path fill="#c2573f" d="M5 13H27V18H21V26H11V18H5z"/><circle cx="16" cy="8" r="4.600" fill="#f0d9a0"/><path fill="#d9a441" d="M8 6H24L20 4Q20 0 16 0T12 4z"/><path stroke="#212121" stroke-width=".8" d="M14 8v.1M18 8v.1M14.500 10.500h3" stroke-linecap="round"/>',
+  'street-lamp':
+    '<path fill="none" stroke="#4b4f5a" stroke-width="1.4" d="M12 32V6Q12 2 17 2H20"/><path fill="#4b4f5a" d="M18 1h7l1.500 4h-10z"/><path fill="#ffe08a" d="M17 5h9q-1 3.500-4.500 3.500T17 5"/><circle cx="21.500" cy="7" r="9" fill="#ffe08a" opacity=".25"/>',
+  well: '<path fill="#9aa0a8" d="M5 19H27V31H5z"/><path stroke="#7b8189" d="M5 23H27M5 27H27M11 19V23M20 19V23M15 23v4M24 23v4M9 27v4M19 27v4"/><path stroke="#7d4533" stroke-width="2" d="M7 19V6M25 19V6"/><path fill="#a4553a" d="M2 8L16 0L30 8z"/><path stroke="#593b39" stroke-width="1" d="M7 11H25M16 11V17"/>',
+  wheelbarrow:
+    '<path fill="#3a9a4b" d="M8 11H29L25 22H12z"/><path stroke="#7d4533" stroke-width="1.800" stroke-linecap="round" d="M1 13L14 23L26 24M23 22L25 30"/><circle cx="9" cy="27" r="4" fill="#33363d"/><circle cx="9" cy="27" r="1.400" fill="#d3d3d3"/>',
+  stroller:
+    '<path fill="#5fa8c9" d="M6 14H27Q27 24 16 24Q7 24 6 14"/><path fill="#2f6fb0" d="M16 14V3Q6 4 6 14z"/><path fill="none" stroke="#4b4f5a" stroke-width="1.600" stroke-linecap="round" d="M27 14L31 8M11 24L9 28M21 24L23 28"/><circle cx="9" cy="28.500" r="3" fill="#33363d"/><circle cx="23" cy="28.500" r="3" fill="#33363d"/>',
+  snowball: '<circle cx="16" cy="20" r="11" fill="#fff"/><path fill="#cfe0ec" d="M6 24Q16 34 26 24Q22 31 16 31T6 24"/>',
+  'paper-plane':
+    '<path fill="#f4f4f4" d="M1 17L30 6L14 22z"/><path fill="#cfd6db" d="M30 6L14 22L17 30z"/><path fill="#b9c3cc" d="M14 22L17 30L19 24z"/>',
+  bricks:
+    '<path fill="#c2573f" d="M2 24H15V31H2zM17 24H30V31H17zM9 16H22V23H9z"/><path fill="#a3432e" d="M2 29H15V31H2zM17 29H30V31H17zM9 21H22V23H9z"/>',
+  seesaw:
+    '<path fill="#d92b2b" d="M12 31L16 21L20 31z"/><path stroke="#f2c230" stroke-width="2.400" stroke-linecap="round" d="M2 25L30 17"/><path stroke="#4b4f5a" stroke-width="1.200" d="M5 24V19M27 18V13"/>',
+  barbecue:
+    '<path fill="#33363d" d="M3 14H29V19H3zM6 19h2v12H6zM24 19h2v12h-2z"/><path stroke="#ff822d" stroke-width="2" d="M5 14H27" stroke-dasharray="3 1.500"/><path stroke="#9b9b9b" stroke-width=".8" d="M1 11H31"/><g fill="#a3522f"><rect x="6" y="9" width="5" height="4" rx="1"/><rect x="13" y="9" width="5" height="4" rx="1"/><rect x="20" y="9" width="5" height="4" rx="1"/></g>',
+  windmill:
+    '<path fill="#e6d3ac" d="M11 12H21L24 32H8z"/><path fill="#a4553a" d="M10 12Q16 4 22 12z"/><path fill="#7d4533" d="M14 25h4v7h-4z"/><g fill="#f4f4f4" stroke="#7d4533" stroke-width=".6"><path d="M16 12L13 0H18zM16 12L28 9V14zM16 12L19 24H14zM16 12L4 15V10z"/></g><circle cx="16" cy="12" r="1.400" fill="#7d4533"/>',
+  hookah:
+    '<path fill="#2f7de1" d="M10 22Q10 17 16 17T22 22L24 30H8z"/><path fill="#f2c230" d="M14.500 6h3v11h-3zM12 4h8l-1.500 3h-5z"/><path fill="#ff822d" d="M13 2h6v2h-6z"/><path fill="none" stroke="#a3262e" stroke-width="1.500" stroke-linecap="round" d="M17 13Q30 12 27 20T30 27"/>',
+  tray: '<path fill="#9aa0a8" d="M1 22Q16 28 31 22L27 27Q16 30 5 27z"/><ellipse cx="16" cy="22" rx="15" ry="3.600" fill="#d3d3d3"/><path fill="#c2573f" d="M8 15h5l-1 6h-3zM19 15h5l-1 6h-3z"/>',
+  dumbbell:
+    '<path stroke="#9aa0a8" stroke-width="2.600" d="M2 16H30"/><path fill="#33363d" d="M3 8h4v16H3zM8 11h3v10H8zM21 11h3v10h-3zM25 8h4v16h-4z"/>',
+  cane: '<path fill="none" stroke="#7d4533" stroke-width="2" stroke-linecap="round" d="M16 31V6Q16 2 12 2T8 6"/>',
+  hose: '<path fill="#33363d" d="M16 12h10v7H16z"/><path fill="#9aa0a8" d="M10 13.500h6v4h-6z"/><path fill="none" stroke="#26c9fc" stroke-width="2.600" stroke-linecap="round" d="M9 15Q-10 8-34 20M9 15.500Q-12 13-36 28M9 16Q-8 16-30 36"/><path fill="none" stroke="#d92b2b" stroke-width="3" d="M26 15.500Q34 18 30 30"/>',
+  'fishing-net':
+    '<path fill="none" stroke="#8a7a5a" stroke-width=".9" d="M3 4Q16 0 29 4L22 30Q16 32 10 30zM4.500 10Q16 7 27.500 10M6 16Q16 13 26 16M8 23Q16 20 24 23M10 3L14 31M16 2V31M22 3L18 31"/>',
+  doll: '<circle cx="16" cy="8" r="6" fill="#eebfaa"/><path fill="#f2c230" d="M9 9Q8 0 16 0T23 9Q20 4 16 4T9 9"/><path fill="#ee7fb0" d="M13 13h6l6 15H7z"/><path stroke="#eebfaa" stroke-width="2.400" stroke-linecap="round" d="M12 16L6 21M20 16l6 5M14 28v3M18 28v3"/>',
+  'toy-car':
+    '<path fill="#d92b2b" d="M2 18Q3 14 8 14L12 8H22L26 14Q31 15 31 21V24H2z"/><path fill="#bfe3f2" d="M13 10h4v4h-7zM18.500 10h3l2.500 4h-5.500z"/><circle cx="9" cy="25" r="4" fill="#33363d"/><circle cx="24" cy="25" r="4" fill="#33363d"/>',
+  easel:
+    '<path stroke="#7d4533" stroke-width="1.600" d="M16 1V32M10 20L5 32M22 20L27 32M6 21H26"/><path fill="#f4ead6" stroke="#a56953" d="M6 4H26V20H6z"/><path fill="#5f9a57" d="M7 19L13 11L17 16L20 13L25 19z"/><circle cx="20" cy="8.500" r="2" fill="#f2c230"/>',
+  treadmill:
+    '<path fill="#33363d" d="M2 27H29V31H2z"/><path fill="none" stroke="#9aa0a8" stroke-width="2" d="M5 27L8 6H14"/><path fill="#2f7de1" d="M7 3h8v5H7z"/>',
+  carriage:
+    '<path fill="#a3262e" d="M7 12H27L25 22H9z"/><path fill="#33363d" d="M16 12V3Q28 3 27 12z"/><path stroke="#7d4533" stroke-width="1.400" d="M7 17L-2 19"/><g fill="none" stroke="#7d4533" stroke-width="1.400"><circle cx="11" cy="25" r="5"/><circle cx="24" cy="25" r="6"/><path d="M11 20v10M6 25h10M24 19v12M18 25h12"/></g>',
+  'prayer-rug':
+    '<path fill="#3f7d5b" d="M8 22H24L31 31H1z"/><path fill="none" stroke="#f2c230" d="M9.500 23.500H22.500L28 30H4z"/>',
+  'stove-with-pot':
+    '<rect x="3" y="15" width="26" height="16" rx="1.500" fill="#9aa0a8"/><rect x="7" y="20" width="18" height="8" rx="1" fill="#33363d"/><path fill="#c2573f" d="M8 7H24V13Q24 15 22 15H10Q8 15 8 13z"/><path stroke="#7d2b1f" stroke-width="1.600" stroke-linecap="round" d="M5.500 9H8M24 9h2.500"/><path fill="#e6e9ec" d="M7.500 5.500h17V7h-17z"/>',
   fireworks: [
     [10, 11, '#f8312f'],
     [22, 9, '#fcd53f'],

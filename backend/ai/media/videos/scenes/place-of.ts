@@ -1,212 +1,209 @@
-import { isNamed } from './can-be-drawn.ts'
-import { canBeWorn } from './draw-people.ts'
-import { landmarks } from './landmarks.ts'
+import { type Being, isAfloat, isAlive, isFlying, isTall, type Scene, sizeOf } from './being.ts'
+import { type Deed, deeds } from './deeds.ts'
+import { facts } from './lexicon.ts'
 import type { Place } from './place.ts'
-import { type PlaceName, places } from './scene-words.ts'
-import { isAfloat, isBehind, sizeOf } from './sizes.ts'
-import { cuddly, flying, isAnimal, placeFor } from './thing-words.ts'
-import { type Meaning, type Of, ofKind } from './vocabulary.ts'
+import { type PlaceName, places } from './places.ts'
 
-/** It falls, as others do. */
-export const isLeaf = (meaning: Meaning) =>
-  (meaning.kind === 'thing' && meaning.icon === 'fallen-leaf') ||
-  (meaning.kind === 'use' && meaning.sorts.startsWith('fallen-leaf'))
+const allPlaces: Record<PlaceName, Place> = places
+export const placeNamed = (name: PlaceName): Place => allPlaces[name]
 
-export const allPlaces: Record<PlaceName, Place> = places
+/** All that stand, lie or are held in the scene. */
+export const everythingIn = (beings: Being[]): Being[] =>
+  beings.flatMap((one) => [
+    one,
+    ...everythingIn([
+      ...one.holds,
+      ...one.near,
+      ...one.load,
+      ...(one.at ? [one.at.what] : []),
+      ...(one.joint?.whom ?? []),
+    ]),
+  ])
 
-/** From far to near: a town may lie below a mountain and by the sea. */
-const depths: PlaceName[] = [
-  'space',
-  'mountain',
-  'desert',
-  'meadow',
-  'waterfall',
-  'street',
-  'milad',
-  'azadi',
-  'bazaar',
-  'autumn',
-  'forest',
-  'village',
-  'river',
-  'sea',
-  'shore',
-  'pier',
-  'road',
-  'clouds',
-  'moon',
-  ...(Object.keys(landmarks) as PlaceName[]).filter((name) => name !== 'space'),
-]
+/** With what they wear and have in one hand. */
+export const shownIn = (beings: Being[]): Being[] =>
+  everythingIn(beings).flatMap((one) => [
+    one,
+    ...one.wears,
+    ...[one.inLeft, one.inRight, one.onHead].flatMap((each) => each ?? []),
+  ])
 
+const outdoorRoles = new Set(['farmer', 'builder', 'firefighter', 'soldier', 'cleaner', 'climber', 'player'])
+const indoorRoles: Partial<Record<string, PlaceName>> = {
+  teacher: 'classroom',
+  pilot: 'airport',
+  cook: 'kitchen',
+  baker: 'kitchen',
+  doctor: 'hospital',
+  clerk: 'office',
+  waiter: 'restaurant',
+  judge: 'office',
+  scientist: 'hospital',
+  joiner: 'workshop',
+  mechanic: 'workshop',
+  barber: 'salon',
+  astronaut: 'moon',
+}
 const ownPlaces: Partial<Record<string, PlaceName>> = {
   'flag-iran': 'meadow',
-  'fishing-pole': 'river',
   camera: 'meadow',
   telescope: 'meadow',
-  'spiral-shell': 'shore',
-  crab: 'shore',
+  fireplace: 'room',
 }
 
-const expectedBy = (meanings: Meaning[]) =>
-  meanings.flatMap((meaning) =>
-    meaning.kind === 'thing' && meaning.sort && !canBeWorn(meaning.icon)
-      ? [ownPlaces[meaning.icon] ?? placeFor(meaning.sort)]
-      : [],
-  )
+const homely =
+  /^(?:mirror|television|desktop-computer|laptop|samovar|sewing-machine|mantelpiece-clock|framed-picture|radio)$/
 
-/** A teacher stands before a board, not on a hill. */
-const indoorTrades = new Set<string>(
-  'teacher cook health-worker office-worker technologist scientist judge artist'.split(' '),
-)
+/** What says most about where all the others are. */
+const weightOf = (one: Being) =>
+  one.kind === 'furniture'
+    ? 5
+    : isAfloat(one)
+      ? 4
+      : one.kind === 'vehicle' || one.kind === 'building'
+        ? 3
+        : one.kind === 'thing'
+          ? 2
+          : one.kind === 'animal'
+            ? 1
+            : 0
 
-const outdoorTrades = new Set<string>(['construction-worker', 'farmer', 'firefighter'])
-
-/** No train comes into a room, and none crosses a bridge that is seen from its side. */
-export const isTooLargeFor = (place: PlaceName) => (meaning: Meaning) =>
-  meaning.kind === 'thing' &&
-  (place === 'courtyard'
-    ? meaning.icon === 'house'
-    : place === 'room'
-      ? (isBehind(meaning.icon) || sizeOf(meaning.icon, meaning.sort) >= 390) && meaning.sort !== 'furniture'
-      : isBehind(meaning.icon) && !/train|locomotive/.test(meaning.icon))
-
-const isOnTable = (meaning: Meaning) =>
-  meaning.kind === 'thing' && !meaning.isRole && ['food', 'drink', 'held', 'reading'].includes(meaning.sort ?? '')
-
-/** Those that are named, else where one expects the things. */
-export function placesIn(meanings: Meaning[]): PlaceName[] {
-  const all = meanings.filter((meaning): meaning is Of<'place'> => meaning.kind === 'place')
-  const exact = all.filter(({ isAround }) => !isAround)
-  const named = (exact.length > 0 ? exact : all).map(({ place }) => place)
-  if (named.length > 0 || meanings.some(({ kind }) => kind === 'backdrop')) return named
-  // Cut flowers are beside the cup, on its table.
-  const isCut = (meaning: Meaning) =>
-    meaning.kind === 'thing' && cuddly.has(meaning.icon) && !isAnimal(meaning) && meanings.some(isOnTable)
-  const expected = expectedBy(meanings.filter((meaning) => !isCut(meaning)))
-  const holder = expectedBy(meanings.filter(({ holdsOthers }) => holdsOthers))
-  if (holder[0])
+/** Those that are named, else where one expects what is there. */
+export function placesIn({ places: named, beings, weather, backdrop }: Scene): PlaceName[] {
+  const exact = named.filter(({ isAround }) => !isAround)
+  const all = (exact.length > 0 ? exact : named).map(({ place }) => place)
+  // «شهر یزد» isn't any town.
+  const seenOnly = named.filter(({ isSeen, isAround }) => isSeen && isAround).map(({ place }) => place)
+  if (exact.length > 0 && seenOnly.length > 0) return [...new Set([...all, ...seenOnly])]
+  if (exact.length === 0 && all.some((name) => name !== 'street'))
+    return [...new Set(all.filter((name) => name !== 'street'))]
+  // «طلوع روی قله» is seen from below.
+  const seen = beings.length > 0 ? all : all.map((name) => (name === 'summit' ? 'mountain' : name))
+  if (all.length > 0 || backdrop)
+    return [...new Set(seen)].filter((name) => name !== 'mountain' || !seen.includes('summit'))
+  const everything = everythingIn(beings).toSorted((one, other) => weightOf(other) - weightOf(one))
+  const expected = everything.flatMap((one): PlaceName[] => {
+    if (one.icon === 'tropical-fish' && one.deeds.includes('jump')) return ['sea']
+    const place = ownPlaces[one.icon] ?? facts.get(one.icon)?.place
+    return one.kind === 'person' || !place || place === 'sky' ? [] : [place]
+  })
+  const deed = beings.flatMap((one) => one.deeds).map((name) => (deeds[name] as Deed).where)
+  const [where] = deed.filter((name) => name && !allPlaces[name].isInside)
+  if (where) return [where]
+  if (everything.some(({ icon }) => icon === 'framed-picture')) return ['room']
+  const [seat] = everything.filter((one) => one.kind === 'furniture' && !one.isUsual)
+  if (seat && expected[0] === 'room' && !everything.some(({ kind }) => kind === 'building'))
     return [
-      holder[0] === 'room' && meanings.some(isTooLargeFor('room'))
-        ? (expected.find((name) => name !== 'room') ?? 'street')
-        : holder[0],
+      deed.find(Boolean) ??
+        indoorRoles[beings.find((one) => one.role && one.role in indoorRoles)?.role ?? ''] ??
+        'room',
     ]
-  // A fire isn't lit in the room where one expects the guitar.
-  const outside =
-    expected.find((name) => name !== 'room') ??
-    (meanings.some(({ kind }) => kind === 'thing') && meanings.filter(isNamed).every(isLeaf) ? 'autumn' : undefined)
-  // Whoever is out in the weather isn't in a room, and no builder works there; tea is warm behind the window.
-  const isInside = expected.length > 0 && !outside && !meanings.some(isSomebody)
-  const isOutside = meanings.some(
-    (meaning) =>
-      (meaning.kind === 'weather' && !isInside) || (meaning.kind === 'trade' && outdoorTrades.has(meaning.trade)),
+  const outside = expected.find((name) => name !== 'room')
+  const isSomebody = beings.some(isAlive)
+  const role = beings.find((one) => one.role && one.role in indoorRoles)?.role
+  const isOut = (weather && isSomebody) || beings.some(({ role }) => role && outdoorRoles.has(role))
+  const isOutdoors = everything.some(
+    ({ kind, icon }) => ['building', 'plant'].includes(kind) || (kind === 'animal' && facts.get(icon)!.size > 240),
   )
-  const isFurnished = meanings.some(
-    (meaning) => meaning.kind === 'cloth' || (meaning.kind === 'thing' && meaning.sort === 'furniture'),
-  )
-  const isNewborn = meanings.some(isBaby) && ofKind(meanings, 'person').every(isBaby)
-  const isAsleep = meanings.some((meaning) => meaning.kind === 'mood' && meaning.mood === 'sleeping')
-  if ((isFurnished || ((isAsleep || isNewborn) && !outside)) && !isOutside) return ['room']
-  if (meanings.some((meaning) => meaning.kind === 'trade' && meaning.trade === 'astronaut')) return ['moon']
-  const isAtWork = meanings.some((meaning) => meaning.kind === 'trade' && indoorTrades.has(meaning.trade))
-  return [outside ?? (isOutside ? undefined : (expected[0] ?? (isAtWork ? 'room' : undefined))) ?? 'meadow']
+  if (outside && (!role || isOutdoors)) return [outside]
+  if (role && !isOut) return [indoorRoles[role]!]
+  const [room] = deed.filter(Boolean)
+  if (room && !outside && !isOut) return [room]
+  const isHome =
+    everything.some(({ pose, icon }) => pose === 'lying' || icon === 'baby') ||
+    everything.some(
+      ({ kind, icon, isUsual }) => (kind === 'furniture' && (!isUsual || isSomebody)) || homely.test(icon),
+    ) ||
+    (!isSomebody && expected.length > 0)
+  return [isHome && !isOut ? 'room' : 'meadow']
 }
 
-/** Where it all is; nothing for places that don't go together. */
-export function placeOf(meanings: Meaning[]): Place | undefined {
-  const named = placesIn(meanings)
-  const expected = expectedBy(meanings)
-  const backdrop = meanings.find((meaning) => meaning.kind === 'backdrop')
-  if (backdrop) return named.length === 0 ? studio(backdrop.color ?? '#f4f4f4') : undefined
-  if (named.includes('room'))
-    return named.every((name) => name === 'room' || name === 'street') && !expected.some(isOutdoors)
-      ? allPlaces.room
-      : undefined
-  const isBare = named.every((name) => name === 'road')
-  if (named.length > 1 && named.some((name) => isAlone.has(name))) return undefined
-  // Nobody sees fish from the beach.
-  if (named.some((name) => name === 'sea' || name === 'river') && expected.includes('underwater'))
-    return allPlaces.underwater
-  const shown = depths.filter((name) => (isBare && name === 'meadow') || named.includes(name))
-  const all: Place[] = shown.filter((name) => !isHidden(name, shown)).map((name) => allPlaces[name])
-  // A car stands on the road by the sea, a boat lies in the sea by the road.
-  const nearest =
-    named.find((name) => name === 'bridge') ??
-    (named.includes('road') && !expected.includes('sea') ? 'road' : undefined) ??
-    named.find((name) => expected.includes(name === 'road' ? 'street' : name)) ??
-    named.find((name) => isInFront.has(name)) ??
-    named[0]!
-  // Boats lie in the water, where nobody stands who isn't in one.
-  const isInBoat = meanings.some((one) => one.holdsOthers === 'on' && one.kind === 'thing' && isAfloat(one.icon))
-  const isAtSea = expected.includes('sea') && (isInBoat || !meanings.some(isOnLand))
-  const waterside = isAtSea || meanings.some(isInWater) ? 'sea' : 'shore'
-  const isByWater = (nearest === 'sea' && meanings.some(isOnFeet)) || nearest === 'shore'
-  return {
-    ...allPlaces[isByWater ? waterside : nearest],
-    back: all
-      .map(({ back }) => (shown.includes('river') && back === allPlaces.village.back ? raised(back) : back))
-      .join(''),
-    // A bridge hides the town's windows.
-    lamps: shown.includes('bridge') ? '' : all.map(({ lamps }) => lamps ?? '').join(''),
-  }
-}
-
-/** Above the river that runs through it. */
-const raised = (village: string) => `<g transform="translate(0 -105)">${village}</g>`
-
-/** There are trees beside a waterfall anyway. */
-const isHidden = (name: PlaceName, shown: PlaceName[]) =>
-  (name === 'forest' && shown.includes('autumn')) || (/forest|autumn/.test(name) && shown.includes('waterfall'))
-
-export const isSomebody = ({ kind }: Meaning) => ['person', 'trade', 'deed', 'character'].includes(kind)
-
-const isBaby = (meaning: Meaning) => meaning.kind === 'person' && meaning.who === 'baby'
-
-const isOnFeet = (meaning: Meaning) => isSomebody(meaning) || (meaning.kind === 'thing' && !(meaning.icon in flying))
-
-const isOnLand = (meaning: Meaning) =>
-  meaning.kind === 'thing'
-    ? !isAfloat(meaning.icon) && !(meaning.icon in flying) && !/sea|water/.test(meaning.sort ?? '') && !meaning.isRole
-    : isSomebody(meaning) && !isInWater(meaning)
-
+/** From far to near: a town may lie below a mountain and by the sea. */
+const depths: PlaceName[] =
+  'space summit mountain desert meadow waterfall street milad azadi bazaar autumn forest village stadium airport station persepolis shrine isfahan hafez alley river sea shore pier road clouds'.split(
+    ' ',
+  ) as PlaceName[]
 /** All that there is of them is near. */
-const isInFront = new Set<PlaceName>([
-  'waterfall',
-  'river',
-  'clouds',
-  'flowers',
-  'lavender',
-  'sunflowers',
-  'wheat',
-  'rice',
-  'pool',
-  'pier',
-  'courtyard',
-])
-
-const towns = new Set<PlaceName>([
-  'street',
-  'alley',
-  'courtyard',
-  'bazaar',
-  'village',
-  'milad',
-  'azadi',
-  'shrine',
-  'isfahan',
-  'hafez',
-  'persepolis',
-])
+const isInFront = new Set<PlaceName>(
+  'summit waterfall river clouds flowers lavender sunflowers wheat rice pool pier courtyard bridge road'.split(
+    ' ',
+  ) as PlaceName[],
+)
+const landmarks = new Set<PlaceName>(['milad', 'azadi', 'mountain'])
+/** They hide whatever else there would be. */
+const isAlone = new Set<PlaceName>(['moon', 'mars', 'space', 'stage', 'underwater', 'wall', 'cabin', 'cinema'])
+const towns = new Set<PlaceName>(
+  'street alley courtyard bazaar village milad azadi shrine isfahan hafez persepolis'.split(' ') as PlaceName[],
+)
 /** Among houses nothing is seen so near that it would be as tall as they are. */
 export const isTown = (place: PlaceName) => towns.has(place)
 
-/** They hide whatever else there would be. */
-const isAlone = new Set<PlaceName>(['moon', 'space', 'stage', 'underwater'])
+/** Where it all is; nothing for places that don't go together. */
+export function placeOf(scene: Scene): Place | undefined {
+  const named = placesIn(scene)
+  if (scene.backdrop) return named.length === 0 ? studio(scene.backdrop) : undefined
+  const all = named.map(placeNamed)
+  const inside = named.filter((name) => allPlaces[name].isInside)
+  if (inside.length > 0) {
+    // «پنجره آشپزخانه»
+    const [room] = inside.length > 1 ? inside.filter((name) => name !== 'room') : inside
+    const others = named.filter((name) => !inside.includes(name) && name !== 'autumn')
+    // «پنجره‌ای رو به دریا»
+    const [seen] = others.filter(
+      (name) =>
+        !/street|village|alley/.test(name) || scene.places.some(({ place, isSeen }) => place === name && isSeen),
+    )
+    if (!seen) return allPlaces[room!]
+    return isAlone.has(room!) ? undefined : { ...allPlaces[room!], view: allPlaces[seen] }
+  }
+  if (named.length > 1 && named.some((name) => isAlone.has(name))) return undefined
+  const beings = everythingIn(scene.beings)
+  const hasBoat = beings.some((one) => isAfloat(one))
+  // Nobody sees fish from the beach.
+  if (
+    !hasBoat &&
+    beings.some(
+      ({ icon, deeds }) =>
+        (icon === 'tropical-fish' && !deeds.includes('jump')) || icon === 'coral' || icon === 'jellyfish',
+    ) &&
+    named.some((name) => name === 'sea' || name === 'river')
+  )
+    return allPlaces.underwater
+  const onLand = scene.beings.some(
+    (one) =>
+      !isAfloat(one) &&
+      !isFlying(one) &&
+      !(one.at && isAfloat(one.at.what)) &&
+      !one.deeds.some((name) => /swim|surf|boat/.test(name)),
+  )
+  const nearest =
+    named.find((name) => name === 'bridge') ??
+    (named.includes('road') && !hasBoat ? 'road' : undefined) ??
+    named.find((name) => isInFront.has(name)) ??
+    named.find((name) => name === 'sea' || name === 'shore') ??
+    // A tower stands in its town, a mountain behind everything.
+    named.find((name) => !landmarks.has(name)) ??
+    named[0]!
+  const isByWater = nearest === 'sea' || nearest === 'shore'
+  const shown = depths.filter(
+    (name) => named.includes(name) && !(name === 'forest' && (named.includes('autumn') || named.includes('waterfall'))),
+  )
+  const front = allPlaces[isByWater ? (onLand ? 'shore' : 'sea') : nearest]
+  return {
+    ...front,
+    isCentral: all.some(({ isCentral }) => isCentral) && named.length < 2,
+    back: [...shown.map((name) => allPlaces[name].back), shown.includes(nearest) ? '' : front.back].join(''),
+    // A bridge hides the town's windows.
+    lamps: named.includes('bridge') ? '' : all.map(({ lamps }) => lamps ?? '').join(''),
+  }
+}
 
-const isInWater = (meaning: Meaning) =>
-  (meaning.kind === 'deed' && /swim|surf|row/.test(meaning.deed)) ||
-  (meaning.kind === 'character' && meaning.character === 'woman-merpeople')
-
-const isOutdoors = (place: PlaceName) => ['street', 'forest', 'desert'].includes(place)
+/** No train comes into a room, and none crosses a bridge that is seen from its side. */
+export const isTooLargeFor = (place: Place, one: Being): boolean =>
+  place.isInside === true &&
+  place !== allPlaces.stage &&
+  place !== allPlaces.workshop &&
+  (isTall(one) || (sizeOf(one) >= 390 && (one.kind === 'vehicle' || one.kind === 'thing')))
 
 const studio = (color: string): Place => ({
   words: '',

@@ -14,6 +14,10 @@ export interface Place {
   water?: { y: number; high: number }
   /** Where one stands on it, if that isn't in front, and how much room is above. */
   deck?: { y: number; high: number }
+  /** What one knows a room by; it gives way to a window if somebody looks out of it. */
+  decor?: string
+  /** What one sees through its window. */
+  view?: Place
   /** Under a roof it neither rains nor gets dark; what there is of that shows in the window. */
   isInside?: boolean
 }

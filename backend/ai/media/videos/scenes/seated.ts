@@ -1,7 +1,8 @@
-import { type Drawn, type Posture, scaled } from './draw-people.ts'
+import { isAfloat, sizeOf } from './being.ts'
+import { type Drawn, scaled } from './figures.ts'
 import { drawAfloat, drawIcon } from './icons.ts'
 import { moving } from './moving.ts'
-import { isAfloat, sizeOf } from './sizes.ts'
+import type { Pose } from './postures.ts'
 
 /** Drawn around the middle of its lower edge. */
 export interface Subject extends Drawn {
@@ -25,17 +26,17 @@ interface Seat {
   y: number
   /** For all of them. */
   width: number
-  posture: Posture
+  pose: Pose
   /** Its own front hides a part of them. */
   isBehind?: boolean
   /** So much of their height. */
   depth?: number
 }
 
-const on = (x: number, y: number, width: number): Seat => ({ x, y, width, posture: 'sitting' })
+const on = (x: number, y: number, width: number): Seat => ({ x, y, width, pose: 'sitting' })
 /** Behind a window or a rail. */
-const inside = (x: number, y: number, width: number): Seat => ({ x, y, width, posture: 'behind' })
-const behind = (x: number, y: number, width: number): Seat => ({ x, y, width, posture: 'behind', isBehind: true })
+const inside = (x: number, y: number, width: number): Seat => ({ x, y, width, pose: 'behind' })
+const behind = (x: number, y: number, width: number): Seat => ({ x, y, width, pose: 'behind', isBehind: true })
 
 /** Where others sit on or in an icon of 32 × 32. */
 const seats: Record<string, Seat> = {
@@ -44,17 +45,22 @@ const seats: Record<string, Seat> = {
   camel: inside(21, 8, 9),
   elephant: behind(17, 9, 11),
   cow: behind(18, 11, 10),
-  motorcycle: behind(20, 20, 12),
+  motorcycle: behind(20, 20, 17),
   'motor-scooter': behind(21, 18, 12),
   'racing-car': behind(18, 24, 6),
   speedboat: behind(16, 20, 9),
   bathtub: behind(13, 18, 14),
   basket: { ...behind(16, 15, 24), depth: 0.15 },
   cradle: behind(16, 18, 20),
+  'bullet-train': inside(22, 17, 7),
+  bricks: on(16, 16, 28),
+  canoe: inside(16, 20, 14),
+  tent: inside(15, 30, 26),
+  seesaw: on(16, 20, 26),
   'playground-slide': behind(9, 10, 14),
   cage: behind(16, 27, 16),
-  ladder: { ...inside(15, 23, 24), posture: 'standing' },
-  skateboard: { ...inside(16, 25, 30), posture: 'standing' },
+  ladder: { ...inside(15, 23, 24), pose: 'standing' },
+  skateboard: { ...inside(16, 25, 30), pose: 'standing' },
   sailboat: inside(20.5, 22, 10),
   automobile: inside(13.4, 18.6, 6),
   taxi: inside(13.6, 17.6, 6),
@@ -75,13 +81,23 @@ const seats: Record<string, Seat> = {
   'goal-net': inside(16, 28, 18),
   bowl: { ...behind(16, 15, 26), depth: 0.15 },
   wire: on(16, 9, 24),
-  table: { ...inside(16, 31, 20), posture: 'on-floor' },
+  table: { ...inside(16, 31, 20), pose: 'floor' },
   'potted-plant': { ...behind(16, 14, 15), depth: 0.2 },
   'deciduous-tree': on(16, 19, 14),
   'evergreen-tree': on(16, 22, 8),
   'palm-tree': on(16, 12, 8),
   brick: on(16, 2.4, 18),
-  carpet: { ...on(16, 27, 26), posture: 'on-floor' },
+  sled: on(14, 19, 14),
+  'prayer-rug': { ...on(16, 28, 18), pose: 'floor' },
+  barbecue: on(16, 12, 22),
+  'fallen-leaf': on(16, 17, 16),
+  lotus: on(16, 18, 18),
+  treadmill: { ...inside(17, 27, 18), pose: 'standing' },
+  carriage: inside(17, 12, 12),
+  wheelbarrow: { ...behind(18, 13, 18), depth: 0.15 },
+  stroller: behind(17, 15, 12),
+  bottle: inside(16, 26, 8),
+  carpet: { ...on(16, 27, 26), pose: 'floor' },
   stairs: on(18, 15, 18),
   rock: on(17, 5, 18),
   house: on(16, 6, 8),
@@ -97,37 +113,40 @@ function loads(icon: string): Seat | undefined {
   if (icon === 'pickup-truck') return { ...behind(22.5, 15, 12), depth: 0.15 }
   if (/bag$|pack|shoe|luggage|bucket|bowl|cart$|amphora|hat$|gift/.test(icon))
     return { ...behind(16, 13, 22), depth: 0.15 }
-  return /mosque|school|castle|nest|book|television|fridge|machine|stove|newspaper|barn|drum/.test(icon)
+  return /mosque|school|castle|nest|book|television|fridge|machine|stove|newspaper|barn|drum|tray/.test(icon)
     ? on(16, 6, 18)
     : undefined
 }
 
-export const postureIn = (icon: string): Posture | undefined => seats[icon]?.posture
+/** Whether others have room on or in it; small things have it where nobody sits. */
+export const holds = (icon: string, areSmall: boolean): boolean =>
+  icon in seats || (areSmall && loads(icon) !== undefined)
 
-/** Nobody sees what those behind it hold. */
-export const hidesHands = (icon: string): boolean => seats[icon]?.isBehind === true
+export const seatIn = (icon: string): Seat | undefined => seats[icon]
+
+/** Half of their icons is air. */
+const isCar = /taxi|car$|vehicle|truck|lorry|bus$|automobile/
 
 /** Others on or in a thing, as one; nothing where it has no room for them. */
 export function seated(icon: string, color: string | undefined, all: Subject[]): Subject | undefined {
   // What isn't made to sit on has room for what is small.
   const seat = (all.every(({ height }) => height < 190) ? loads(icon) : undefined) ?? seats[icon]
   if (!seat) return undefined
-  if (/tree$/.test(icon) && all.every(({ height, at }) => at === 'ground' && height < 130))
-    return bearing(icon, color, all)
   const others = /^(?:basket|bowl|pickup-truck|potted-plant)$/.test(icon) ? [piled(all, icon)] : all
   const width = widthOf(others)
   // Whoever lies on a sofa fills it.
   const isLying = others.length === 1 && others[0]!.width > others[0]!.height * 2
   const room = seat.width * (isLying ? 1.5 : 1)
-  const size = icon === 'basket' ? 230 : Math.min(620, Math.max(sizeOf(icon), (width * 32) / room))
+  const size = icon === 'basket' ? 230 : Math.min(620, Math.max(sizeOf({ icon }), (width * 32) / room))
   const unit = size / 32
   // Nobody's head comes out of a car.
-  const high = /tree$|taxi|car$|vehicle|truck|lorry|bus$|tractor|automobile/.test(icon)
-    ? seat.width * (/tree$/.test(icon) ? 0.7 : 0.95) * unit
-    : Number.POSITIVE_INFINITY
+  const high =
+    /tree$|tractor/.test(icon) || isCar.test(icon)
+      ? seat.width * (/tree$/.test(icon) ? 0.7 : 0.95) * unit
+      : Number.POSITIVE_INFINITY
   const tall = Math.max(...others.map(({ height, hanging = 0 }) => height - hanging))
   // Birds would be lost in their tree.
-  const scale = Math.min(/tree$/.test(icon) ? 2 : 1, (room * unit) / width, high / tall)
+  const scale = Math.min(/tree$|house/.test(icon) ? 2 : 1, (room * unit) / width, high / tall)
   // Two would be hidden behind a horse's back, as three on one motorcycle.
   if (/horse|donkey|cow/.test(icon) && others.length > 1) return undefined
   if (seat.isBehind && icon !== 'basket' && scale < 0.5) return undefined
@@ -136,9 +155,9 @@ export function seated(icon: string, color: string | undefined, all: Subject[]):
   const empty = { 'potted-plant': 'flower-pot', package: 'open-box' }[icon] ?? icon
   const holder = icon === 'swing' ? drawIcon(icon, { size }) : drawAfloat(empty, { size, color })
   return {
-    at: isAfloat(icon) ? 'water' : 'ground',
+    at: isAfloat({ icon, kind: 'vehicle' }) ? 'water' : 'ground',
     width: Math.max(size, width * scale),
-    height: Math.max(icon === 'bench' ? size * 0.6 : size, (32 - seat.y) * unit + tall * scale),
+    height: Math.max(icon === 'bench' || isCar.test(icon) ? size * 0.62 : size, (32 - seat.y) * unit + tall * scale),
     drawing: icon === 'swing' ? holder + swinging(place, size) : seat.isBehind ? place + holder : holder + place,
   }
 }
@@ -196,14 +215,17 @@ function sideBySide(subjects: Subject[], lower: (one: Subject) => number, scale 
 
 /** What people eat or work with, on a table before them; under a quilt in winter («کرسی»). */
 export function atTable(people: Subject[], things: Subject[], isQuilted = false): Subject {
-  const width = Math.max(360, widthOf(people) + 60, widthOf(things) + 60)
+  // A picture would hide who sits there.
+  const tall = people.length > 0 ? things.filter(({ height }) => height > 200) : []
+  const low = things.filter((one) => !tall.includes(one))
+  const width = Math.max(360, widthOf(people) + widthOf(tall) + 60, widthOf(low) + widthOf(tall) + 60)
   const high = people.length > 0 ? 165 : 150
   const top = `<path d="M${-width / 2} ${-high}H${width / 2}l24 34H${-width / 2 - 24}z" fill="#b9793f"/><path d="M${-width / 2 - 24} ${34 - high}h${width + 48}v20H${-width / 2 - 24}z" fill="#8a5729"/>`
   const legs = `<path d="M${-width / 2} ${50 - high}h26V0h-26zM${width / 2 - 26} ${50 - high}h26V0h-26z" fill="#7a4d2c"/><path d="M${-width / 2 + 26} ${50 - high}H${width / 2 - 26}V0H${-width / 2 + 26}z" fill="#6b4428"/>`
   const half = width / 2 + 24
   const quilt = `<path d="M${-half} ${10 - high}H${half}L${half + 60} 0H${-half - 60}z" fill="#a3262e"/><path d="M${-half - 18} -95H${half + 18}M${-half - 42} -40H${half + 42}" stroke="#f2c230" stroke-width="10"/><path d="M${40 - half} ${10 - high}H${half - 40}l16 34H${24 - half}z" fill="#f4ead6"/>`
-  const drawing = `<g transform="translate(0 ${-high})">${sideBySide(people, () => 0, 1, width - 40)}</g>${isQuilted ? quilt : legs + top}
-    <g transform="translate(0 ${22 - high})">${sideBySide(things, () => 0, 1, width - 60)}</g>`
+  const drawing = `<g transform="translate(${-widthOf(tall) / 2} ${-high})">${sideBySide(people, () => 0, 1, width - widthOf(tall) - 40)}</g>${isQuilted ? quilt : legs + top}
+    <g transform="translate(${-widthOf(tall) / 2} ${22 - high})">${sideBySide(low, () => 0, 1, width - widthOf(tall) - 60)}</g><g transform="translate(${(width - widthOf(tall)) / 2 - 10} ${22 - high})">${sideBySide(tall, () => 0)}</g>`
   return {
     at: 'ground',
     width: width + 48,

@@ -1,0 +1,27 @@
+import { type Being, isAlive, isFlying, isSmall } from './being.ts'
+import type { Deed } from './deeds.ts'
+
+export const isPerson = (one: Being) => one.kind === 'person' || one.isUpright === true
+
+export function canDo(deed: Deed, one: Being): boolean {
+  const by = deed.by ?? ''
+  if (one.kind === 'person') return by !== 'winged'
+  if (by === 'all') return true
+  if (by === 'winged') return isFlying(one) || /dragon|saucer|duck|goose|swan|flamingo|owl/.test(one.icon)
+  if (one.kind === 'animal') return by.includes('animal') || hasFace(one)
+  return by.includes(one.kind) || (deed.goes === 'along' && /cloud|balloon|leaf/.test(one.icon))
+}
+
+const upright =
+  'cat dog cow pig mouse rabbit tiger monkey bear panda polar-bear koala fox wolf lion hamster frog boar raccoon'
+/** Those who can be drawn on two legs. */
+export const hasFace = ({ icon }: Being) => upright.split(' ').includes(icon)
+
+/** As what the deed is done with; nothing where nobody does it with that. */
+export function takes(deed: Deed, one: Being): Being | undefined {
+  const sorts = deed.takes?.split(' ') ?? []
+  const fits = ({ icon, kind }: Pick<Being, 'icon' | 'kind'>) =>
+    sorts.includes('all') || sorts.includes(kind) || sorts.includes(icon)
+  if (one.other && !fits(one) && fits(one.other)) return { ...one, ...one.other }
+  return fits(one) || (sorts.includes('small') && isSmall(one) && !isAlive(one)) ? one : undefined
+}

@@ -1,0 +1,227 @@
+import { type Being, isBall, isTall, type Scene, sizeOf, thing } from './being.ts'
+import { type Deed, deeds } from './deeds.ts'
+import { drawThing } from './draw-thing.ts'
+import { figureOf, framed, joined, shirts } from './figure-of.ts'
+import { type Drawn, heightOf, scaled, withDarkHair } from './figures.ts'
+import { canBeIn, drawAfloat } from './icons.ts'
+import { moving } from './moving.ts'
+import type { Pose, Who } from './postures.ts'
+import { aroundCloth, atTable, bearing, bears, type Subject, seated, seatIn } from './seated.ts'
+
+const most = 7
+
+/** Everybody and everything in a scene; what can't be drawn so is added to what is undrawn. */
+export function compose(scene: Scene, isInside: boolean, ownSeat: string | undefined): Subject[] {
+  const isAlone = scene.beings.length === 1 && scene.beings[0]!.near.length === 0
+  let shirt = 0
+  const fail = (one: Being) => {
+    scene.undrawn.push(one.text)
+    return []
+  }
+  /** Each as often as it is named. */
+  const drawn = (one: Being, pose?: Pose): Subject[] => {
+    const copies = Array.from({ length: one.count }, (_, index) => index)
+    const own = one.kind === 'person' ? one.deeds.map((name) => (deeds[name] as Deed).icon).find(Boolean) : undefined
+    if (own && !pose) return copies.map(() => pictured(own, one))
+    if (one.kind === 'person' || one.isUpright)
+      return copies.map((index) => standing(figureOf(one, index, shirts[shirt++ % shirts.length]!, pose), one))
+    // «لباس» by itself hangs nowhere, but can be held.
+    if (one.kind === 'part' || (one.kind === 'garment' && !/^(?:t-shirt|scarf)$/.test(one.icon))) return fail(one)
+    if (one.load.length > 0 || isTable(one)) return copies.flatMap(() => laden(one))
+    const subject = drawThing({ ...one, color: one.color === 'colorful' ? undefined : one.color }, isAlone)
+    // A colour that its picture can't have.
+    if (!subject || (one.color && one.color !== 'colorful' && !canBeIn(one.icon, one.color))) return fail(one)
+    if (one.second)
+      return copies.map((index) => drawThing({ ...one, color: index % 2 ? one.second : one.color }, isAlone)!)
+    if (one.color !== 'colorful' || one.count < 2) return copies.map(() => subject)
+    return copies.map((index) => drawThing({ ...one, color: palette[index % palette.length] }, isAlone)!)
+  }
+  const laden = (one: Being): Subject[] => {
+    const goods = one.load.flatMap((each) => drawn(each, one.icon === 'bed' ? 'lying' : undefined))
+    if (one.icon === 'cloth') return [aroundCloth([], goods)]
+    if (isTable(one)) return [atTable([], goods, one.icon === 'korsi')]
+    if (one.icon === 'framed-picture') return [framed(one)]
+    if (bears(one.icon)) return [bearing(one.icon, one.color, goods)]
+    const held = seated(one.icon, one.color, goods)
+    return held ? [held] : fail(one)
+  }
+  // In a café people sit at a table, in a hospital on chairs.
+  const guests = scene.beings.filter(
+    ({ pose, at, kind }) => ownSeat && (pose === 'floor' || pose === 'lying') && !at && kind === 'person',
+  )
+  const shared = { ...thing(ownSeat ?? 'table'), isUsual: true }
+  for (const one of guests) one.at = { how: 'on', what: ownSeat === 'chair' ? { ...shared } : shared }
+  setOut(scene, isInside)
+  const isSeatOf = new Map<Being, Being[]>()
+  const all = scene.beings
+  for (const one of all) if (one.at) isSeatOf.set(one.at.what, [...(isSeatOf.get(one.at.what) ?? []), one])
+  const done = new Set<Being>()
+  const subjects = all.flatMap((one): Subject[] => {
+    if (done.has(one)) return []
+    const near = nearby(
+      one.near.flatMap((each) =>
+        each.at
+          ? (seated(
+              each.at.what.icon,
+              undefined,
+              drawn(each, each.pose === 'flat' ? 'lying' : (each.pose ?? seatIn(each.at.what.icon)?.pose)),
+            ) ?? fail(each))
+          : drawn(each),
+      ),
+    )
+    if (one.joint) return [...near, joined(one, shirt++)]
+    if (!one.at) return isBallGame(one, all) ? around(one, all, near, done, drawn) : [...near, ...drawn(one)]
+    const { how, what } = one.at
+    const together = isSeatOf.get(what)!
+    for (const each of together) done.add(each)
+    const others = nearby(together.flatMap((each) => each.near.flatMap((other) => drawn(other))))
+    const seat = seatIn(what.icon)?.pose
+    const pose = (each: Being): Pose | undefined =>
+      // Asleep on a chair, awake in a bed.
+      each.kind === 'person' && /^(?:chair|bench|automobile|bus)$/.test(what.icon)
+        ? seat
+        : each.kind === 'person' && each.pose === 'flat' && what.icon === 'bed'
+          ? 'lying'
+          : each.pose === 'lying' || each.pose === 'flat' || (seat === 'standing' && each.pose)
+            ? each.pose
+            : seat
+    if (isTable(what) && how !== 'under') {
+      // Nobody carries a table into the park.
+      const isCloth = what.icon === 'cloth' || (what.isUsual && !isInside)
+      const people = together.filter((each) => each.kind === 'person' || each.isUpright)
+      const laid = [...together.filter((each) => !people.includes(each)), ...what.load].flatMap((each) => drawn(each))
+      const sitting = people.flatMap((each) => drawn(each, isCloth ? 'floor' : 'behind'))
+      if (what.icon === 'cloth' && laid.length === 0)
+        laid.push(...['basket', 'hot-beverage', 'flatbread'].flatMap((icon) => drawn(thing(icon))))
+      return [...others, isCloth ? aroundCloth(sitting, laid) : atTable(sitting, laid, what.icon === 'korsi')]
+    }
+    // They leap over it, or hide behind it.
+    if (how === 'over' || how === 'hidden') {
+      const whole = drawn(what)[0]
+      // Nobody leaps over a high wall.
+      const it = whole && how === 'over' ? { ...whole, ...scaled(whole, Math.min(1, 170 / whole.height)) } : whole
+      const who = together.flatMap((each) => drawn(each, 'standing'))
+      if (!it) return []
+      const width = who.reduce((sum, each) => sum + each.width, 0)
+      const row = who
+        .map(
+          (each, index) =>
+            `<g transform="translate(${(index + 0.5) * each.width - width / 2 - (how === 'hidden' ? it.width * (what.kind === 'person' ? 0.5 : 0.2) : 0)} ${how === 'over' ? -230 : 0})">${each.drawing}</g>`,
+        )
+        .join('')
+      return [
+        {
+          ...it,
+          at: 'ground',
+          goes: 0,
+          width: Math.max(width, it.width),
+          height: Math.max(it.height, ...who.map(({ height }) => height + (how === 'over' ? 230 : 0))),
+          drawing: how === 'over' ? `${it.drawing}<g ${moving('leap', 80, 0.8)}>${row}</g>` : row + it.drawing,
+        },
+      ]
+    }
+    if (how === 'under' && isTall(what)) {
+      const tree = drawn(what).map((each) => ({ ...each, isAbove: true }))
+      return [...tree, ...others, ...together.flatMap((each) => drawn(each))]
+    }
+    if (how === 'under' && what.icon !== 'table') return fail(what)
+    // Each has a horse of their own.
+    if (
+      together.length === 1 &&
+      one.count > 1 &&
+      /horse|camel|donkey|elephant|motorcycle|scooter|skateboard|swing/.test(what.icon)
+    ) {
+      const each = drawn({ ...one, count: 1 }, pose(one)).flatMap(
+        (rider) => seated(what.icon, what.color, [rider]) ?? fail(what),
+      )
+      return [...others, ...Array.from({ length: one.count }, () => ({ ...each[0]!, goes: one.goes ? 420 : 0 }))]
+    }
+    const inside = together.flatMap((each) => drawn(each, pose(each)))
+    const held = seated(what.icon, what.color, inside)
+    if (!held) return fail(what)
+    const goes = Math.max(
+      ...together.map(({ goes }) => (goes === 'along' ? 420 : 0)),
+      what.kind === 'vehicle' && one.kind === 'person' ? 420 : 0,
+    )
+    return [...others, { ...held, goes }]
+  })
+  if (subjects.length > most) scene.undrawn.push(all.at(-1)!.text)
+  return subjects
+}
+
+/** A house that somebody paints is as near as they are. */
+const nearby = (subjects: Subject[]) =>
+  subjects.map((one): Subject => (one.at === 'behind' ? { ...one, at: 'ground' } : one))
+
+const isTable = ({ icon }: Being) => /^(?:table|korsi|cloth)$/.test(icon)
+
+/** Somebody whom the icons show doing it. */
+function pictured(deed: string, { icon }: Being): Subject {
+  const who = /woman|girl/.test(icon) ? 'woman' : 'man'
+  const isAfloat = /swimming|surfing|rowing/.test(deed)
+  // Of swimmers little shows.
+  const size = (deed === 'swimming' ? 230 : 400) * heightOf(icon as Who)
+  const drawing = withDarkHair(
+    drawAfloat(deed === 'skier' ? 'skier-medium-light' : `${who}-${deed}-medium-light`, {
+      size,
+      y: deed === 'swimming' ? 25 : 0,
+    }),
+  )
+  return {
+    at: isAfloat ? 'water' : 'ground',
+    goes: 260,
+    width: size * 0.85,
+    height: size,
+    drawing: `<g ${moving('hop', 7, 1.4)}>${drawing}</g>`,
+  }
+}
+
+/** Food that nobody holds lies on a table, or on a cloth on the ground; who sits in an office has a chair. */
+function setOut(scene: Scene, isInside: boolean) {
+  const laid = scene.beings.filter((one) => !one.at && one.deeds.length === 0 && isLaid(one))
+  const taken = scene.beings.find(({ at }) => at && isTable(at.what) && at.how !== 'under')?.at?.what
+  const table = taken ?? scene.beings.find(isTable)
+  if (laid.length === 0 || (!table && !isInside && !laid.some(({ kind }) => kind === 'food' || kind === 'drink')))
+    return
+  const at = table ?? thing(isInside ? 'table' : 'cloth')
+  at.load.push(...laid)
+  scene.beings = [...scene.beings.filter((one) => !laid.includes(one) && one !== at), ...(taken ? [] : [at])]
+}
+
+const isLaid = (one: Being) =>
+  ['food', 'drink', 'held', 'reading', 'device', 'music'].includes(one.kind) &&
+  sizeOf(one) < 190 &&
+  !/bone|hay|shoe|luggage|bag|backpack|sandal|bucket/.test(one.icon)
+
+const palette = ['#d92b2b', '#2f7de1', '#3a9a4b', '#f2c230', '#ee8a2e', '#8557c9']
+
+const isBallGame = (one: Being, all: Being[]) =>
+  one.near.some(isBall) && (one.count > 1 || all.some((other) => other !== one && other.deeds.includes('game')))
+
+/** The ball is between those who play. */
+function around(
+  one: Being,
+  all: Being[],
+  near: Subject[],
+  done: Set<Being>,
+  drawn: (one: Being) => Subject[],
+): Subject[] {
+  const players = all.filter((other) => other === one || (other.deeds.includes('game') && !other.at))
+  for (const each of players) done.add(each)
+  const figures = players.flatMap(drawn)
+  const half = Math.ceil(figures.length / 2)
+  return [...figures.slice(0, half), ...near, ...figures.slice(half)]
+}
+
+const standing = (drawn: Drawn & { pose: Pose }, one: Being): Subject => ({
+  ...drawn,
+  at:
+    one.deeds.includes('swim') ||
+    one.deeds.includes('surf') ||
+    one.deeds.includes('boat') ||
+    one.deeds.includes('splash')
+      ? 'water'
+      : 'ground',
+  goes: one.goes && one.goes !== 'off' ? (drawn.pose === 'running' ? 420 : 220) : 0,
+  hanging: drawn.pose === 'sitting' ? (108 * drawn.height) / 373 : 0,
+})

@@ -1,0 +1,242 @@
+import { type Being, isAlive, isChild, isSmall, sizeOf } from './being.ts'
+import { heads as headsOf } from './draw-animals.ts'
+import { drawThing } from './draw-thing.ts'
+import { type Drawn, drawFigure, type Figure, type Held, heightOf } from './figures.ts'
+import { drawIcon } from './icons.ts'
+import type { Pose, Who } from './postures.ts'
+import { type Subject, seated } from './seated.ts'
+
+export const shirts = ['#c2573f', '#2f6fb0', '#3f7d5b', '#c98a2c', '#8557c9']
+
+/** Of two alike one has other hair. */
+const others: Partial<Record<string, string>> = { woman: 'curly-hair' }
+
+export function figureOf(
+  one: Being,
+  index: number,
+  shirt: string,
+  pose?: Pose,
+  more: Partial<Figure> = {},
+): Drawn & { pose: Pose } {
+  const who = (
+    one.isUpright && one.kind === 'animal'
+      ? 'man'
+      : one.icon === 'person'
+        ? (['man', 'woman'] as const)[index % 2]!
+        : one.icon
+  ) as Who
+  const isAnimal = one.kind === 'animal'
+  const own = [...one.holds, ...(one.kind === 'person' ? one.load : [])]
+  // A cane, a broom: beside them, not before their face.
+  const staff = own.find(({ icon }) => icon in grips)
+  if (staff) own.splice(own.indexOf(staff), 1)
+  const isHolding = own.length > 0
+  const posture = pose ?? one.pose ?? 'standing'
+  const figure: Figure = {
+    who,
+    role: one.role,
+    look: one.look ?? (index % 2 ? others[who] : undefined),
+    shirt: one.shirt ?? shirt,
+    scarf: one.scarf,
+    pose: posture,
+    left: one.left ?? (one.inLeft ? 'out' : isHolding ? 'front' : 'rest'),
+    right:
+      one.right ??
+      (staff ? (staff.icon === 'cane' ? 'rest' : 'hip') : one.inRight ? 'out' : isHolding ? 'front' : 'rest'),
+    held: isHolding ? drawHeld(own) : '',
+    inLeft: one.inLeft && inHand(one.inLeft),
+    inRight: staff ? inHand(staff) : one.inRight && inHand(one.inRight),
+    mood: one.mood,
+    worn:
+      one.wears.map(onHead).join('') +
+      (one.onHead ? `<g transform="translate(16 6) scale(.17)">${drawHeld([one.onHead])}</g>` : ''),
+    fur: isAnimal ? (one.color ?? furOf(one.icon)) : undefined,
+    isBusy: one.isBusy === true,
+    isAwake: one.pose === 'flat',
+    head: isAnimal ? headOf(one.icon) : one.isRobot ? 'robot' : undefined,
+    ...more,
+  }
+  return { ...drawFigure(figure), pose: posture }
+}
+
+const furOf = (icon: string) => headsOf[icon]?.[1]
+const headOf = (icon: string) => (/^(?:cat|dog|cow|pig|mouse|rabbit|tiger|monkey)$/.test(icon) ? `${icon}-face` : icon)
+
+/** How much of a long thing is below the hand. */
+const grips: Record<string, number> = { cane: 0.86, broom: 0.6, shovel: 0.6, 'flag-iran': 0.25, skis: 0.5 }
+
+const inHand = (one: Being): Held => {
+  const size = one.icon in grips || one.icon === 'fishing-pole' ? sizeOf(one) * 0.85 : Math.min(sizeOf(one), 110)
+  // The water reaches far.
+  return {
+    drawing: drawIcon(one.icon, { size, color: one.color }).replace('viewBox', 'overflow="visible" viewBox'),
+    size,
+    grip: grips[one.icon],
+  }
+}
+
+/** Around the middle between both hands. */
+function drawHeld(things: Being[]): string {
+  return things
+    .map((one, index) => {
+      const { icon, color } = one
+      const side = things.length > 1 ? index * 90 - 45 : 0
+      if (icon === 'umbrella')
+        return drawIcon(icon, { size: 380 * one.scale, x: one.scale > 1.2 ? 104 : 72, y: -50, color })
+      if (icon === 'balloon') {
+        const string = '<path d="M36-44Q60-110 98-190" fill="none" stroke="#f4f4f4" stroke-width="4"/>'
+        return string + drawIcon(icon, { size: 140, x: 98, y: -185, color })
+      }
+      if (icon === 'kite')
+        return `<path d="M36-44Q150-90 205-300" fill="none" stroke="#f4f4f4" stroke-width="4"/>${drawIcon(icon, { size: 190, x: 230, y: -280, color })}`
+      const goods = one.load.flatMap((each) => drawThing(each) ?? [])
+      const full = goods.length > 0 ? seated(icon, color, goods) : undefined
+      if (full)
+        return `<g transform="translate(${side} -12) scale(${Math.min(1, 150 / full.width)})">${full.drawing}</g>`
+      const x = { 'fishing-pole': -98, broom: 60, shovel: 84, pick: 70, cane: 30 }[icon] ?? side
+      return drawIcon(icon, {
+        size: one.kind === 'animal' ? Math.min(150, sizeOf(one)) : sizeOf(one),
+        x,
+        y: -12,
+        color,
+      })
+    })
+    .join('')
+}
+
+/** Each with its middle, lower edge and size on a head of 32 × 32. */
+const headParts: Record<string, [number, number, number]> = {
+  'womans-hat': [16, 15, 34],
+  'billed-cap': [15, 13, 27],
+  'army-helmet': [16, 13, 30],
+  'graduation-cap': [16, 15, 28],
+  headphone: [16, 27, 31],
+  crown: [16, 9, 17],
+  ribbon: [23, 9, 13],
+  scarf: [16, 45, 20],
+  mask: [16, 31, 19],
+}
+
+/** On their head, or a bird on their shoulder. */
+function onHead({ icon, kind, color }: Being): string {
+  const [x, y, size] = headParts[icon] ?? (kind === 'animal' ? [30, 35, 19] : undefined) ?? [16, 27, 20]
+  return drawIcon(icon, { size, x, y, color })
+}
+
+/** How far apart two stand who touch each other. */
+const distances: Record<string, number> = {
+  hug: 116,
+  hands: 172,
+  shake: 230,
+  push: 220,
+  head: 165,
+  mouth: 165,
+  chest: 180,
+}
+
+/** Two, or a row of them, who touch each other. */
+export function joined(one: Being, from: number): Subject {
+  const { how, whom } = one.joint!
+  const all = whom.length > 0 ? [one, ...whom] : Array.from({ length: one.count }, () => one)
+  const [, second] = all as [Being, Being]
+  const pose = one.pose ?? 'standing'
+  const goes = one.goes ? 220 : 0
+  const tall = (being: Being) => heightOf(being.icon as Who)
+  const of = (being: Being, index: number, as: Pose, more: Partial<Figure>) =>
+    figureOf(being, index, shirts[(from + index) % shirts.length]!, as, more)
+  if (how === 'hug' && isChild(second) && !isChild(one)) {
+    const child = of(second, 1, 'behind', {})
+    const held = `<g transform="translate(${second.icon === 'baby' ? 0 : 8} -6) scale(${second.icon === 'baby' ? 0.95 : 0.64})">${child.drawing}</g>`
+    return { ...of(one, 0, pose, { left: 'front', right: 'front', held }), at: 'ground', goes }
+  }
+  if (how === 'shoulders') {
+    const child = `<g transform="translate(0 -372)">${of(second, 1, 'behind', {}).drawing}</g>`
+    return {
+      at: 'ground',
+      goes,
+      width: 200,
+      height: 590,
+      drawing: child + of(one, 0, pose, { left: 'up', right: 'up' }).drawing,
+    }
+  }
+  const apart = distances[how] ?? 200
+  if (one.kind === 'animal') {
+    // They look at each other.
+    const [left, right] = [all[0]!, all[1]!].map((each) => drawThing({ ...each, joint: undefined as never, count: 1 })!)
+    const drawing = `<g transform="translate(${-left!.width / 2} 0) scale(-1 1)">${left!.drawing}</g><g transform="translate(${right!.width / 2} 0)">${right!.drawing}</g>`
+    return {
+      at: 'ground',
+      goes: 0,
+      width: left!.width + right!.width,
+      height: Math.max(left!.height, right!.height),
+      drawing,
+    }
+  }
+  // Whoever works at somebody stands on their right.
+  const isWork = ['head', 'mouth', 'chest'].includes(how)
+  const order = isWork ? [second, one] : all
+  /** Where a hand finds the other's, or their head, as it looks from the one who reaches for it. */
+  const reach = (being: Being, other: Being): readonly [number, number] => {
+    const size = tall(being)
+    const low = Math.min(size, tall(other))
+    const high = {
+      hug: 205 * low,
+      hands: 122 * low,
+      shake: 190 * low,
+      push: 230 * low,
+      head: 345 * tall(other),
+      mouth: 290 * tall(other),
+      chest: 200 * tall(other),
+    }[how as 'hug']
+    const far = {
+      hug: apart + 14,
+      hands: apart / 2,
+      shake: apart / 2,
+      push: apart / 2,
+      head: apart - 20,
+      mouth: apart - 30,
+      chest: apart - 26,
+    }[how as 'hug']
+    return [far / size, 128 - high / size]
+  }
+  const drawing = order
+    .map((being, index) => {
+      const [left, right] = [order[index - 1], order[index + 1]]
+      const arms = {
+        ...(left && { left: reach(being, left) }),
+        ...(right && !isWork && { right: reach(being, right) }),
+      }
+      return `<g transform="translate(${(index - (order.length - 1) / 2) * apart} 0)">${of(being, index, pose, arms).drawing}</g>`
+    })
+    .join('')
+  return {
+    at: 'ground',
+    goes,
+    width: apart * (order.length - 1) + 190,
+    height: 400 * Math.max(...all.map(tall)),
+    drawing,
+  }
+}
+
+const plainFigure = (one: Being, shirt: string): Figure => ({
+  who: one.icon as Who,
+  role: one.role,
+  shirt: one.shirt ?? shirt,
+  scarf: one.scarf,
+  mood: one.mood,
+  pose: 'standing',
+})
+
+/** Whose picture it is. */
+export function framed(one: Being): Subject {
+  const faces = one.load.filter(isAlive)
+  const more = one.load.filter((each) => !faces.includes(each) && isSmall(each))
+  const portrait = faces
+    .map(
+      (face, index) =>
+        `<g transform="translate(${(index - (faces.length - 1) / 2) * 76} 0) scale(${faces.length > 1 ? 0.55 : 1})">${drawFigure({ ...plainFigure(face, shirts[(index + 1) % shirts.length]!), pose: 'behind' }).drawing}</g>`,
+    )
+    .join('')
+  const drawing = `<rect x="-95" y="-250" width="190" height="240" rx="6" fill="#8a5729"/><rect x="-80" y="-235" width="160" height="210" fill="#f4ead6"/><svg x="-80" y="-235" width="160" height="210" viewBox="-125 -290 250 328">${portrait}</svg>${more.map(({ icon, color }) => drawIcon(icon, { size: 90, x: 62, y: 0, color })).join('')}`
+  return { at: 'ground', width: 210, height: 255, drawing }
+}

@@ -1,0 +1,259 @@
+import { type Being, isAlive, type Scene } from './being.ts'
+import { complete } from './complete.ts'
+import { deeds } from './deeds.ts'
+import { describe } from './describe.ts'
+import { plainWords } from './lexicon.ts'
+import { lightsTogether } from './lights.ts'
+import type { Place } from './place.ts'
+import { shownIn } from './place-of.ts'
+import { places } from './places.ts'
+import { readNoun } from './read-noun.ts'
+import { Reading } from './reading.ts'
+import { type Found, wordAt } from './word-at.ts'
+
+/** Who and what is in the scene that a prompt tells of, what they do, with what, to whom and where. */
+export function readScene(prompt: string): Scene {
+  const words = wordsIn(prompt)
+  const all: Found[] = []
+  for (let index = 0; index < words.length; index += all.at(-1)!.length) all.push(wordAt(words, index))
+  const now = new Reading()
+  for (const [index, found] of all.entries()) read(now, found, all.slice(index + 1))
+  now.close()
+  const { scene } = now
+  complete(scene)
+  // Whatever went wrong on the way, nobody pays for a picture without it.
+  const shown = shownIn(scene.beings)
+  const isShown = (one: Being) =>
+    one.isTaken ||
+    one.isLoose ||
+    ['part', 'garment'].includes(one.kind) ||
+    one.icon === scene.crop?.icon ||
+    shown.some((other) => other === one || (other.icon === one.icon && one.kind !== 'person'))
+  for (const one of now.named) if (!isShown(one)) now.fail(one.text)
+  return scene
+}
+
+const wordsIn = (prompt: string): string[] =>
+  // «خانه اش» is no soup («آش»).
+  plainWords(prompt.replace(/ (?=(?:اش|ام|ات|ا?ش[او]ن|ا?م[او]ن|ا?ت[او]ن)(?:[\s،.]|$))/g, '\u200c'))
+    // «پدر، مادر و دو بچه»
+    .replace(/(?<=^|[ ،])([^ ،.]+)، (?=[^ ،.]+ و )/g, '$1 و ')
+    // «میره بالا»
+    .replace(/(?<=^| )(می ?\S+) (بالا|پایین|بیرون)(?= ?[.،]| و |$)/g, '$2 $1')
+    .replace(/[،,.;؛:!?؟()«»"\n]+/g, ' . ')
+    .match(/[\p{L}\p{N}\u200c]+|\./gu) ?? []
+
+const deniable = /^(?:noun|place|light|weather|ground|adjective|color|number)$/
+
+function read(now: Reading, found: Found, later: Found[]) {
+  const { word, text } = found
+  const { scene, before } = now
+  const [next] = later
+  const clause = later.slice(0, later.findIndex(({ word }) => word.is === 'stop' || word.is === 'that') >>> 0)
+  const hasDeed = clause.some(({ word }) => word.is === 'deed')
+  // «بعد از بازی», «منتظر باران»
+  const isAway =
+    (now.how === 'past' && /^(?:noun|place|deed|weather|light|unseen|nothing)$/.test(word.is)) ||
+    (now.how === 'awaited' && /^(?:weather|light|unseen|nothing)$/.test(word.is))
+  if (isAway) {
+    now.how = undefined
+    return
+  }
+  // «چند جوان»
+  if (word.is === 'adjective' && /^جوا?ون?$|^جوان$/.test(text) && (now.isSeveral || now.count > 0))
+    return readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'man', kind: 'person' }] } }, before, clause)
+  if (word.is !== 'adjective' && word.is !== 'plain') now.before = word.is
+  if (now.isDenied && !deniable.test(word.is)) {
+    if (before === 'without' && word.is !== 'self') now.fail(text)
+    now.isDenied = word.is === 'and'
+  }
+  // «که حوض داره»
+  const isHaving = /^دار(?:ه|د|ن|ند)$/.test(text) && (!hasDeed || ['stop', 'and', 'that'].includes(next!.word.is))
+  if (isHaving || word.is === 'has') {
+    for (const one of now.phrases) one.how ??= 'with'
+    return now.close()
+  }
+  switch (word.is) {
+    case 'noun':
+      if (now.isDenied) scene.denied.push(...word.all.map(({ icon }) => icon))
+      else readNoun(now, { ...found, word }, before, clause)
+      return
+    case 'place': {
+      // «دفترش رو نشون میده»
+      const isBook =
+        word.place === 'office' &&
+        /^دفتر/.test(text) &&
+        (found.isObject || clause.slice(0, 2).some((one) => one.isObject || one.word.is === 'object'))
+      if (isBook)
+        readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'notebook', kind: 'reading' }] } }, before, clause)
+      else readPlace(now, { ...found, word }, clause)
+      return
+    }
+    case 'light':
+      if (now.isDenied) scene.denied.push(word.light)
+      else if (scene.lights.every((one) => one === word.light || lightsTogether[one].includes(word.light))) {
+        scene.lights.push(word.light)
+        now.nothing(text)
+      } else now.fail(text)
+      return
+    case 'weather': {
+      const { weather } = word
+      const other = scene.weather
+      if (now.isDenied) scene.denied.push(weather)
+      else if (other && other !== weather && ![other, weather].includes('storm') && now.how !== 'in') now.fail(text)
+      else {
+        if (now.how === 'in' && weather === 'snow') scene.isSnowy = true
+        else scene.weather = weather
+        now.nothing(text)
+      }
+      return
+    }
+    case 'ground':
+      if (now.isDenied) scene.denied.push('snow')
+      else scene.isSnowy = true
+      return
+    case 'nothing':
+      return now.nothing(text)
+    case 'lens':
+      // «با دوربین دریا را نگاه می‌کند»
+      if (now.how === 'with' && next?.word.is !== 'camera')
+        readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'camera', kind: 'device' }] } }, before, clause)
+      else now.isLens = true
+      return
+    case 'camera':
+      scene.camera = word.value
+      return
+    case 'deed':
+      // «دوربین بالا می‌رود»
+      if (now.isLens) scene.camera = word.deed === 'climb' ? 'tilt_up' : scene.camera
+      else if (word.deed === 'teach' && now.pending?.isNoun) teach(now, text)
+      else {
+        now.settle()
+        now.pending = { deed: word.deed, text, isNoun: word.isNoun }
+      }
+      return
+    case 'at':
+      // «روزنامه به دست روی نیمکت نشسته»
+      if (now.pending?.isNoun && now.pending.deed === 'hold') now.settle()
+      now.how = word.how
+      return
+    case 'object': {
+      // «گربه رو مبل خوابیده»
+      const isOn = text === 'رو' && next && ['noun', 'place', 'number', 'adjective'].includes(next.word.is)
+      if (isOn || now.phrases.length === 0) now.how = 'on'
+      else now.phrases.at(-1)!.isObject = true
+      return
+    }
+    case 'and':
+      if (before === 'deed') now.settle()
+      else if (isOver(now, next)) now.close()
+      now.isJoined = before === 'noun' || (/^(?:color|size|old|young)$/.test(before) && now.last.length > 0)
+      // «شمع عدد ۳ و …»: of nothing that follows.
+      if (before === 'number' && now.count > 1) now.fail(String(now.count))
+      return
+    case 'that':
+      return tellMore(now, text)
+    case 'stop':
+      return now.close()
+    case 'without':
+      now.isDenied = true
+      return
+    case 'lacks':
+      // «چتر نداره»
+      for (const one of now.phrases.pop()?.beings ?? []) {
+        one.isTaken = true
+        scene.denied.push(one.icon)
+      }
+      return
+    case 'onit':
+      return putOnIt(now, text)
+    case 'smoke': {
+      const source = [...now.phrases.flatMap(({ beings }) => beings), ...now.topic, ...scene.beings].findLast(
+        ({ kind, icon }) => kind === 'building' || /fire|kebab|locomotive|oven|barbecue|train|volcano/.test(icon),
+      )
+      if (!source) return now.fail(text)
+      source.isSmoking = true
+      return now.nothing(text)
+    }
+    case 'queue':
+      scene.isQueue = true
+      now.how = 'by'
+      return
+    case 'crowded':
+      scene.isCrowded = true
+      return
+    case 'self':
+      // «و من که کنارش بازی می‌کنم»
+      if (next?.word.is === 'that') now.fail(text)
+      return
+    case 'unseen':
+      return now.fail(text)
+    default:
+      describe(now, found, before, next)
+  }
+}
+
+function readPlace(now: Reading, { word, text }: Found & { word: { is: 'place' } }, clause: Found[]) {
+  const { scene, how } = now
+  const { place, isAround = false } = word
+  if (now.isDenied) {
+    scene.denied.push(place)
+    return
+  }
+  // Of rooms nobody knows how they look from outside.
+  if (how === 'front' && (places[place] as Place).isInside) return now.fail(text)
+  const verb = clause[0]?.word
+  scene.places.push({ place, isAround, isSeen: how === 'to' && verb?.is === 'deed' && verb.deed === 'look' })
+  scene.needsWindow ||= /پنجره|شیشه|window/.test(text)
+  now.phrases.push({ beings: [], text, how: how ?? (now.pending && !now.pending.isNoun ? 'to' : undefined) })
+  now.how = undefined
+  now.last = []
+}
+
+/** «به دخترش دوچرخه‌سواری یاد می‌دهد» */
+function teach(now: Reading, text: string) {
+  const lesson = now.pending!.deed
+  const learners = now.phrases.filter(({ how }) => how === 'to').flatMap(({ beings }) => beings)
+  now.pending = undefined
+  now.phrases = now.phrases.filter(({ how }) => how !== 'to')
+  now.act('teach', text)
+  const { topic } = now
+  now.act(lesson, text, { deed: deeds[lesson], topic: learners })
+  now.topic = topic
+}
+
+/** «خانواده دور کرسی و مادربزرگ قصه می‌گوید»: of the family all is said. */
+function isOver({ phrases }: Reading, next: Found | undefined): boolean {
+  const last = phrases.at(-1)
+  if (!last?.how || /^(?:with|to|for|from)$/.test(last.how) || last.beings.some(isAlive)) return false
+  const isSomebody = next?.word.is === 'noun' && next.word.all[0]!.kind === 'person'
+  return isSomebody && phrases.some(({ how, beings }) => !how && beings.some(isAlive))
+}
+
+/** «مردی که …» */
+function tellMore(now: Reading, text: string) {
+  // «شیری که …» is no milk.
+  for (const one of now.phrases.flatMap(({ beings }) => beings))
+    if (one.other?.kind === 'animal') Object.assign(one, one.other)
+  const whom =
+    now.phrases.findLast(({ beings }) => beings.some(isAlive)) ??
+    now.phrases.findLast(({ beings }) => beings.length > 0)
+  now.close()
+  now.outer = now.topic.filter((one) => !whom?.beings.includes(one))
+  now.topic = whom?.beings ?? []
+  // «رودی که از جنگل می‌گذرد»
+  if (!whom) now.nothing(text)
+}
+
+/** «فیلی که بچه‌ای روی پشتش نشسته» */
+function putOnIt(now: Reading, text: string) {
+  now.settle()
+  const { scene } = now
+  const holder = now.topic.at(-1)
+  const on = now.phrases.findLast(({ how, beings }) => !how && beings.length > 0)
+  if (!holder || !on) return now.fail(text)
+  for (const one of on.beings) one.at = { how: 'on', what: holder }
+  scene.beings = [...scene.beings.filter((one) => one !== holder), ...on.beings]
+  now.topic = on.beings
+  now.phrases = now.phrases.filter((one) => one !== on)
+}

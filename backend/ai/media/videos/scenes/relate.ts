@@ -1,0 +1,261 @@
+import { type Being, isAlive, isFlying, isSmall, isTall, type Phrase, type Scene, sizeOf, thing } from './being.ts'
+import { hasFace } from './can-do.ts'
+import type { PlaceName } from './places.ts'
+import { holds, seatIn } from './seated.ts'
+
+/** Seen from inside they are rooms. */
+export const inner: Partial<Record<string, PlaceName>> = {
+  house: 'room',
+  school: 'classroom',
+  hospital: 'hospital',
+  'convenience-store': 'stall',
+  'department-store': 'stall',
+  hotel: 'room',
+  bank: 'office',
+  factory: 'workshop',
+  'bullet-train': 'cabin',
+  bus: 'cabin',
+  airplane: 'cabin',
+}
+
+const isShoulder = /^(?:شو?ا?نه|دوش|کول)/
+
+export const isWorn = ({ icon }: Being) => /hat$|cap$|helmet|glasses|crown|mask|^scarf|headphone|^ribbon$/.test(icon)
+
+export function add(scene: Scene, beings: Being[]) {
+  for (const one of beings)
+    if (!scene.beings.includes(one) && one.kind !== 'part' && !one.isTaken && !one.isLoose && !isThere(scene, one))
+      scene.beings.push(one)
+}
+
+/** An oven that somebody bakes in is there already. */
+const isThere = ({ beings }: Scene, { icon, kind }: Being) =>
+  !['person', 'animal'].includes(kind) &&
+  beings.some(({ near, at }) => [...near, ...(at ? [at.what, ...at.what.load] : [])].some((one) => one.icon === icon))
+
+/** From now on it is drawn with somebody who has to do with it. */
+export function take(scene: Scene, one: Being) {
+  one.isTaken = true
+  scene.beings = scene.beings.filter((other) => other !== one)
+}
+
+/** What a preposition says of somebody or something: where they are, what they have, who is with them. */
+export function relate(scene: Scene, whom: Being[], { how, beings, text, part }: Phrase): void {
+  const [first] = beings
+  // «پرنده‌ای روی دست دختر»
+  const isHeld = (each: Being) => isSmall(each) || /^(?:cat|dog)$/.test(each.icon)
+  if (part && first && first.kind === 'person' && whom.length > 0 && whom.every(isHeld)) {
+    add(scene, [first])
+    if (isShoulder.test(part) && whom.every(isAlive)) first.wears.push(...whom)
+    else first.holds.push(...whom)
+    for (const one of whom) take(scene, one)
+    return
+  }
+  // «روی شونه باباش»
+  const [one] = whom
+  if (part && isShoulder.test(part) && first?.kind === 'person' && one?.kind === 'person') {
+    add(scene, [first])
+    first.joint = { how: 'shoulders', whom: [one] }
+    take(scene, one)
+    return
+  }
+  // «گربه‌ای روی پاش»
+  const holder = part ? scene.beings.findLast((each) => each.kind === 'person' && !whom.includes(each)) : undefined
+  if (
+    holder &&
+    (!first || first.kind === 'part') &&
+    whom.length > 0 &&
+    (whom.every(isHeld) || (isShoulder.test(part!) && one?.kind === 'person'))
+  ) {
+    if (one?.kind === 'person') holder.joint = { how: 'shoulders', whom }
+    else if (isShoulder.test(part!)) holder.wears.push(...whom)
+    else holder.holds.push(...whom)
+    for (const each of whom) take(scene, each)
+    return
+  }
+  // «گلی تو دستش»
+  if (!first || first.kind === 'part') return
+  if (first.kind === 'garment' || (how === 'with' && /^(?:t-shirt|dress)$/.test(first.icon) && whom.some(isAlive))) {
+    if (whom.some(({ icon }) => /snowman|scarecrow|teddy/.test(icon))) return
+    first.isTaken = true
+    if (!whom.some((one) => dress(one, first))) scene.undrawn.push(text)
+    for (const one of beings.slice(1)) give(scene, whom, one)
+    return
+  }
+  // «جلوی در»
+  if (first.icon === 'house' && /(?:^| )در(?: |$)/.test(text) && scene.beings.some(({ kind }) => kind === 'building')) {
+    first.isTaken = true
+    return
+  }
+  // «تو عروسی»
+  if (first.isSight && isAlive(first)) {
+    add(scene, beings)
+    return
+  }
+  if (how === 'with') {
+    for (const one of beings) give(scene, whom, one)
+    return
+  }
+  if (how === 'after') {
+    // All go to the left, so whoever is chased stands there.
+    const at = scene.beings.findIndex((one) => whom.includes(one))
+    scene.beings.splice(Math.max(at, 0), 0, ...beings.filter(({ isLoose }) => !isLoose))
+    return
+  }
+  // «ماهی قرمز تو تنگ»
+  if (whom.length === 1 && whom[0]!.icon === first.icon && !isAlive(first)) return
+  if (
+    how === 'above' &&
+    !isTall(first) &&
+    !seatIn(first.icon) &&
+    !whom.every((one) => isFlying(one) || one.goes === 'in')
+  )
+    scene.undrawn.push(text)
+  // Whom one waits for isn't there yet.
+  if (how === 'awaited') {
+    if (isAlive(first)) for (const one of beings) one.isTaken = true
+    else add(scene, beings)
+    return
+  }
+  // «پشت لپ‌تاپ»
+  if (
+    (/^(?:sewing-machine|desktop-computer|laptop|musical-keyboard)$/.test(first.icon) ||
+      (how === 'on' && first.kind === 'reading')) &&
+    whom.some(({ kind }) => kind === 'person') &&
+    how !== 'above'
+  ) {
+    const table = { ...thing('table'), load: [first] }
+    for (const one of whom) one.at = { how: 'on', what: table }
+    return
+  }
+  // Who has left the taxi stands beside it.
+  const left = whom.find(({ at }) => at?.what.kind === 'vehicle')
+  if (left?.at && first.kind === 'vehicle' && !['on', 'in', 'to'].includes(how!)) {
+    first.isTaken = true
+    scene.beings.push(left.at.what)
+    delete left.at
+    return
+  }
+  // They stand beside a plane that has landed.
+  if (isFlying(first) && first.kind === 'vehicle' && ['by', 'front', 'behind'].includes(how!)) first.pose = 'standing'
+  const isTable = /^(?:table|korsi|cloth|prayer-rug)$/.test(first.icon)
+  const isAt =
+    (how !== 'under' || !/bus-stop|street-lamp/.test(first.icon)) &&
+    (how === 'over' ||
+      how === 'hidden' ||
+      (how === 'above' && seatIn(first.icon) !== undefined && !whom.some(isFlying)) ||
+      how === 'on' ||
+      (how === 'in' && !(isTall(first) && first.isMany)) ||
+      how === 'under' ||
+      (isTable && how !== 'to' && how !== 'from'))
+  const room = how === 'in' ? inner[first.icon] : undefined
+  if (room) {
+    first.isTaken = true
+    scene.places.push({ place: room, isAround: false })
+    return
+  }
+  if (how === 'on' && first.icon === 'egg' && whom.some(isAlive))
+    Object.assign(first, { icon: 'nest-with-eggs', kind: 'thing', count: 1 })
+  // No rabbit lives in a bird's nest.
+  if (first.icon === 'nest-with-eggs' && whom.some((one) => one.kind === 'animal' && !isFlying(one)))
+    scene.undrawn.push(text)
+  if (first.icon === 'umbrella' && whom.length > 0) {
+    const people = whom.filter(({ kind }) => kind === 'person')
+    // Two share one.
+    if (people.length === 2 && first.count === 1) people[0]!.holds.push({ ...first, scale: 1.25 })
+    else for (const one of people) one.holds.push(first)
+    return
+  }
+  const hasRoom =
+    isTable ||
+    how === 'over' ||
+    how === 'hidden' ||
+    (how === 'under'
+      ? isTall(first)
+      : holds(
+          first.icon,
+          whom.every((one) => isSmall(one) || sizeOf(one) < 190),
+        ))
+  // Nobody stands on a cat, or is seen under a car; who bakes in an oven is beside it.
+  if (isAt && whom.length > 0 && !hasRoom && (how !== 'in' || isAlive(first))) scene.undrawn.push(text)
+  if (!isAt || whom.length === 0 || !hasRoom) {
+    add(scene, beings)
+    return
+  }
+  for (const one of whom) one.at = { how: isTable && how !== 'under' ? 'on' : how!, what: first }
+  take(scene, first)
+  // «نان و پنیر روی سفره»
+  if (isTable && whom.every((one) => isSmall(one))) first.load = first.load.filter(({ isUsual }) => !isUsual)
+  add(scene, beings.slice(1))
+}
+
+export const canBear = ({ icon }: Being) =>
+  /^(?:basket|bowl|tray|pickup-truck|articulated-lorry|package|table|cloth|wheelbarrow|potted-plant|cage|framed-picture|convenience-store|bottle|deciduous-tree|palm-tree|grape-tree)$/.test(
+    icon,
+  )
+
+/** «با کلاه قرمز», «با سگش», «با چمدان», «کیک با شمع» */
+function give(scene: Scene, whom: Being[], one: Being) {
+  const people = whom.filter(({ kind }) => kind === 'person')
+  const [owner] = whom
+  // «مسجدی با گنبد آبی»
+  if (owner?.icon === one.icon && !isAlive(one)) {
+    owner.color ??= one.color as string
+    return
+  }
+  // A graduate has a hat already.
+  if (one.icon === 'billed-cap' && !one.color && owner?.role) {
+    one.isTaken = true
+    return
+  }
+  // Everybody has shoes.
+  if (people.length > 0 && /shoe|boot/.test(one.icon) && !one.color) {
+    one.isTaken = true
+    return
+  }
+  // «زنی با چادر»
+  if (one.icon === 'tent' && people.some(({ icon }) => /woman|girl/.test(icon))) {
+    one.isTaken = true
+    for (const each of people) dress(each, { ...one, icon: 'chador' })
+    return
+  }
+  // They have theirs.
+  if (owner && /snowman|scarecrow/.test(owner.icon) && (isWorn(one) || one.icon === 'carrot')) {
+    one.isTaken = true
+    if (one.color) scene.undrawn.push(one.text)
+    return
+  }
+  if (isWorn(one) && whom.some(isAlive)) {
+    for (const each of whom) {
+      each.wears.push(one)
+      if (each.kind !== 'animal') continue
+      each.isUpright = true
+      if (!hasFace(each)) scene.undrawn.push(one.text)
+    }
+  } else if (isAlive(one) || !owner) add(scene, [one])
+  else if (people.length > 0 && (isSmall(one) || ['umbrella', 'balloon', 'kite'].includes(one.icon))) {
+    for (const each of people) each.holds.push(one)
+  } else if (one.icon === 'candle' && owner.icon === 'birthday-cake') {
+    one.isTaken = true
+    if (!one.isMany && one.count > 1) owner.icon = `cake-${one.count}`
+  } else if (people.length === 0 && !isAlive(owner) && isSmall(one) && canBear(owner)) {
+    if (!owner.load.some(({ icon }) => icon === one.icon)) owner.load.push(one)
+  } else add(scene, [one])
+}
+
+/** Whether they can be drawn in it. */
+export function dress(one: Being, garment: Being): boolean {
+  if (!isAlive(one)) return false
+  if (one.kind === 'animal') one.isUpright = true
+  const { icon, color } = garment
+  if (garment.role) one.role = garment.role
+  else if (icon === 'dress' && color === '#f4f4f4') one.role = 'bride'
+  else if (icon === 'scarf' && /woman|girl/.test(one.icon)) one.scarf = color ?? '#8557c9'
+  else if (icon === 'scarf') one.wears.push(garment)
+  else if (icon === 'chador') Object.assign(one, { role: 'chador', scarf: color ?? '#2b2d33' })
+  else if (icon === 'folk') one.role = /woman|girl/.test(one.icon) ? 'folk' : 'folkman'
+  else if (icon === 'pupil') one.role = 'pupil'
+  else if (icon === 'suit') one.role = 'clerk'
+  else if (color && color !== 'colorful') one.shirt = color
+  return true
+}

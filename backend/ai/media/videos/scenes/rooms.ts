@@ -1,0 +1,124 @@
+import type { Place } from './place.ts'
+
+// Places under a roof, each with what one knows it by in the middle of its wall.
+
+const many = (count: number, draw: (index: number) => string) =>
+  Array.from({ length: count }, (_, index) => draw(index)).join('')
+
+export const window =
+  '<rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>'
+
+const planks =
+  '<path d="M-200 520H1500V1000H-200z" fill="#a9713f"/><path d="M-100 580H700M300 640H1400M-100 690H900" stroke="#8a5729" stroke-width="5"/>'
+const tiles = (color: string) =>
+  `<path d="M-200 520H1500V1000H-200z" fill="${color}"/><path d="M-200 580H1500M-200 660H1500M100 520L-40 1000M420 520L360 1000M760 520L800 1000M1100 520L1240 1000" stroke="#fff" stroke-opacity=".35" stroke-width="5"/>`
+
+const room = (words: string, wall: string, decor: string, floor = planks): Place => ({
+  words,
+  isInside: true,
+  back: `<rect x="-200" y="-300" width="1700" height="1300" fill="${wall}"/>`,
+  decor,
+  front: floor,
+})
+
+const bookColors = ['#c2573f', '#2f6fb0', '#f2c230', '#3f7d5b', '#8557c9', '#f4ead6', '#8a5a38']
+
+const lamps = (places: number[]) =>
+  places
+    .map(
+      (x) =>
+        `<path d="M${x}-300V70" stroke="#33363d" stroke-width="5"/><path d="M${x - 44} 116Q${x - 40} 68 ${x} 68T${x + 44} 116z" fill="#e0a13a"/><circle cx="${x}" cy="120" r="15" fill="#fff3c9"/>`,
+    )
+    .join('')
+
+export const rooms = {
+  room: room(
+    'اتاق، خوابگاه، سالن، اتاق بچه، اتاق بچه‌ها، اتاق کودک، اتاق انتظار، پذیرایی، هال، اتاق نشیمن، در خانه، در خونه، پنجره، پنجره باز، کنار پنجره، پشت پنجره، لب پنجره، دم پنجره، شیشه پنجره، پشت شیشه، راهرو، تالار، بالکن، ایوان، room, window, at home, living room',
+    '#b08a6a',
+    window,
+  ),
+  kitchen: room(
+    'آشپزخانه، آشپزخونه، مطبخ، kitchen',
+    '#dfe8e0',
+    `${many(4, (i) => `<rect x="${360 + i * 142}" y="30" width="134" height="130" rx="6" fill="#5f9a8a"/><circle cx="${478 + i * 142 - (i % 2) * 100}" cy="130" r="7" fill="#f2c230"/>`)}<path d="M360 215H925" stroke="#8a5729" stroke-width="9"/>${many(5, (i) => `<path d="M${420 + i * 112} 215v34" stroke="#8a5729" stroke-width="5"/><circle cx="${420 + i * 112}" cy="${282}" r="${34 - (i % 2) * 8}" fill="${['#c2573f', '#636b78', '#d9b25f'][i % 3]}"/>`)}<path d="M-200 400H1500V424H-200z" fill="#8a5729"/><path d="M-200 424H1500V520H-200z" fill="#7fb3a4"/>`,
+    tiles('#c9b08a'),
+  ),
+  classroom: room(
+    'مهدکودک، مهد کودک، کلاس، جلوی کلاس، ته کلاس، کلاس درس، سر کلاس، در کلاس، پای تخته، جلوی تخته، کنار تخته، روی تخته، تخته سیاه، تخته، در مدرسه، در دانشگاه، classroom, at school',
+    '#e6d3ac',
+    '<rect x="340" y="50" width="600" height="330" rx="10" fill="#8a5729"/><rect x="358" y="68" width="564" height="294" fill="#2f6b4f"/><g fill="none" stroke="#fff" stroke-width="7" stroke-linecap="round" opacity=".85"><path d="M410 130h20M420 120v20M460 112l10-8v44M500 122h26M500 136h26M560 112q22-14 22 6l-22 28h26"/><path d="M760 180l70-90l70 90zM400 220h180M400 262h130M760 250h120"/></g><path d="M600 372h90" stroke="#fff" stroke-width="12"/>',
+  ),
+  restaurant: room(
+    'رستوران، کافه، کافی‌شاپ، قهوه‌خانه، قهوه‌خونه، چایخانه، سفره‌خانه، کبابی، فست‌فود، restaurant, cafe, coffee shop',
+    '#8f5b45',
+    `${lamps([470, 640, 810])}<rect x="360" y="170" width="220" height="170" rx="8" fill="#33363d" stroke="#d9b25f" stroke-width="10"/><path d="M392 215h100M392 250h140M392 285h80" stroke="#fff" stroke-width="8" stroke-linecap="round" opacity=".8"/><path d="M650 250H930M650 345H930" stroke="#d9b25f" stroke-width="12"/>${many(6, (i) => `<path d="M${668 + i * 44} 244v-34h28v34zM${668 + i * 44} 339v-${44 + (i % 2) * 14}h24v${44 + (i % 2) * 14}z" fill="${['#f4ead6', '#5fa8c9', '#f2c230'][i % 3]}"/>`)}`,
+  ),
+  library: room(
+    'کتابخانه، کتابخونه، کتاب‌فروشی، کتابفروشی، library, bookshop',
+    '#6b4a36',
+    many(
+      4,
+      (row) =>
+        `<path d="M-200 ${140 + row * 110}H1500v14H-200z" fill="#a9713f"/>${many(52, (i) => `<path d="M${i * 32 - 190} ${140 + row * 110}v-${62 + ((i * 5 + row * 3) % 4) * 8}h25v${62 + ((i * 5 + row * 3) % 4) * 8}z" fill="${bookColors[(i * 3 + row * 2) % 7]}"/>`)}`,
+    ),
+  ),
+  hospital: room(
+    'در بیمارستان، راهروی بیمارستان، مطب، درمانگاه، کلینیک، اتاق عمل، داروخانه، آزمایشگاه، اتاق بیمارستان، دندانپزشکی، مطب دندانپزشکی، clinic, in the hospital',
+    '#dcecf2',
+    '<path d="M600 70h80v70h70v80h-70v70h-80v-70h-70v-80h70z" fill="#d92b2b"/><rect x="800" y="110" width="150" height="120" rx="10" fill="#33363d"/><path d="M815 175h30l14-36l20 66l14-30h42" fill="none" stroke="#3ddc84" stroke-width="6"/><path d="M330 30v420M360 30v420M390 30v420M420 30v420" stroke="#9fc9d6" stroke-width="26"/>',
+    tiles('#b6c9d1'),
+  ),
+  office: room(
+    'در جلسه، دفتر، دفتر کار، اداره، اتاق کار، سالن جلسه، دادگاه، بانک، office',
+    '#c3ccd6',
+    '<rect x="360" y="60" width="330" height="210" rx="8" fill="#fff"/><path d="M390 240l70-70l60 34l110-104" fill="none" stroke="#2f7de1" stroke-width="11"/><path d="M390 240h270" stroke="#9aa0a8" stroke-width="6"/><circle cx="830" cy="140" r="66" fill="#fff" stroke="#33363d" stroke-width="10"/><path d="M830 140V96M830 140l32 18" stroke="#33363d" stroke-width="8"/><path d="M730 340H940" stroke="#8a5729" stroke-width="12"/><path d="M745 334v-76h24v76zM773 334v-76h24v76zM801 334v-76h24v76zM840 334v-60h30v60z" fill="#3f7d5b"/>',
+  ),
+  bedroom: room(
+    'اتاق خواب، bedroom',
+    '#8e86b5',
+    '<rect x="560" y="50" width="160" height="110" fill="#f4ead6" stroke="#8a5729" stroke-width="10"/><path d="M575 150l45-55l35 40l20-20l30 35z" fill="#5f9a57"/><path d="M390 230Q640 170 890 230V520H390z" fill="#8a5729"/><path d="M420 380H860V520H420z" fill="#f4f4f4"/><rect x="450" y="330" width="170" height="70" rx="24" fill="#fff"/><rect x="660" y="330" width="170" height="70" rx="24" fill="#fff"/><path d="M420 430H860V520H420z" fill="#4a5fa5"/>',
+  ),
+  gym: room(
+    'باشگاه، سالن ورزش، باشگاه بدنسازی، gym',
+    '#59616e',
+    `<rect x="360" y="50" width="560" height="220" fill="#bfd6e2"/><path d="M420 260L520 60M560 260L660 60" stroke="#fff" stroke-opacity=".6" stroke-width="16"/><path d="M360 380H920M360 470H920" stroke="#33363d" stroke-width="14"/>${many(5, (i) => `<path d="M${400 + i * 112} 352h60" stroke="#9aa0a8" stroke-width="10"/><path d="M${396 + i * 112} 326h18v52h-18zM${446 + i * 112} 326h18v52h-18z" fill="#d92b2b"/>`)}`,
+    tiles('#474d58'),
+  ),
+  salon: room(
+    'آرایشگاه، سالن زیبایی، سالن آرایش، سلمانی، barber shop, beauty salon',
+    '#f0c9d2',
+    `<ellipse cx="640" cy="210" rx="170" ry="180" fill="#d8eef7" stroke="#d9b25f" stroke-width="18"/><path d="M560 300L680 90M640 320L740 140" stroke="#fff" stroke-width="14"/>${many(12, (i) => `<circle cx="${640 + 205 * Math.cos((i * Math.PI) / 6)}" cy="${210 + 215 * Math.sin((i * Math.PI) / 6)}" r="13" fill="#fff3c9"/>`)}`,
+  ),
+  workshop: room(
+    'کارگاه، تعمیرگاه، مکانیکی، نجاری، خیاط‌خانه، خیاطخونه، کارگاه خیاطی، کارگاه نجاری، گاراژ، workshop, garage',
+    '#b9a27c',
+    '<rect x="350" y="50" width="580" height="290" fill="#8a5a38"/><g fill="#d3d3d3"><path d="M400 90h26v150h-26zM380 90h66v30h-66z"/><path d="M500 90l90 170l-24 10l-90-170z"/><path d="M650 90h100v34H650zM690 124h20v130h-20z"/><circle cx="850" cy="150" r="52"/></g><circle cx="850" cy="150" r="26" fill="#8a5a38"/><path d="M350 380H930v22H350z" fill="#6b4428"/>',
+  ),
+  bathroom: room(
+    'حمام، زیر دوش، دستشویی، سرویس بهداشتی، bathroom, shower',
+    '#bfe0e6',
+    `<path d="M-200 80H1500M-200 200H1500M-200 320H1500M-200 440H1500${many(14, (i) => `M${i * 120 - 140}-300V520`)}" stroke="#fff" stroke-width="7" opacity=".6"/><path d="M740-300V70Q740 96 700 96H640" fill="none" stroke="#8d99a3" stroke-width="14"/><path d="M570 120Q580 88 640 88T710 120z" fill="#8d99a3"/><path d="M590 140l-22 180M625 140l-8 180M660 140l8 180M692 140l22 180" stroke="#2f9fd0" stroke-width="7" stroke-dasharray="26 18" opacity=".7"/>`,
+    tiles('#8fb8c4'),
+  ),
+  prayers: room(
+    'در مسجد، شبستان، in the mosque',
+    '#dfe8e0',
+    `<path d="M420 450V230Q420 60 640 30Q860 60 860 230V450z" fill="#3f8f9c"/><path d="M460 450V240Q470 110 640 80Q810 110 820 240V450z" fill="#5fb3bf"/><path d="M510 450V260Q520 160 640 130Q760 160 770 260V450z" fill="#2f6f7a"/>${many(7, (i) => `<circle cx="${500 + i * 47}" cy="60" r="9" fill="#f2c230"/>`)}`,
+    `<path d="M-200 520H1500V1000H-200z" fill="#a3262e"/>${many(9, (i) => `<path d="M${i * 180 - 160} 560h120v90h-120z" fill="none" stroke="#f2c230" stroke-width="6"/>`)}`,
+  ),
+  greenhouse: room(
+    'گلخانه، گلخونه، greenhouse',
+    '#cfe6d2',
+    `<path d="M-200-100H1500M-200 130H1500M-200 330H1500${many(14, (i) => `M${i * 130 - 190}-300V500`)}" stroke="#fff" stroke-width="10"/>${many(12, (i) => `<path d="M${i * 130 - 130} 520q-50-80-10-130q30 40 20 130q10-90 50-110q20 60-30 110" fill="${i % 2 ? '#3a9a4b' : '#5fa565'}"/><circle cx="${i * 130 - 120}" cy="385" r="17" fill="${['#d92b2b', '#f2c230', '#ee7fb0'][i % 3]}"/>`)}`,
+    '<path d="M-200 520H1500V1000H-200z" fill="#9a7b56"/>',
+  ),
+  stall: room(
+    'پشت پیشخوان، پشت دخل، در مغازه، در فروشگاه، در سوپرمارکت، در بقالی، توی مغازه، in a shop',
+    '#d9c7a3',
+    many(
+      3,
+      (row) =>
+        `<path d="M-200 ${175 + row * 135}H1500v16H-200z" fill="#8a5729"/>${many(26, (i) => `<path d="M${i * 62 - 180} ${175 + row * 135}v-${58 + ((i * 7 + row) % 4) * 12}h44v${58 + ((i * 7 + row) % 4) * 12}z" fill="${bookColors[(i * 3 + row) % 6]}"/>`)}`,
+    ),
+  ),
+}
