@@ -4,30 +4,16 @@ import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/la
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
-import { type Answer, type Answerer, about, free, nearly, type Question, titleLine } from './answers/answer.ts'
+import { type Answer, type Answerer, about, free, type Question, titleLine } from './answers/answer.ts'
 import { bodyMass, calculated, calculatedAgain } from './answers/calculations.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
-import { givesAsked, isPlainAnswer } from './answers/fits.ts'
-import {
-  anotherAnswer,
-  detail,
-  detailOfSubject,
-  factOfSubject,
-  moreOfSubject,
-  oneOfOffered,
-} from './answers/follow-ups.ts'
-import { goingOn, saidInAnswer, subjectOf } from './answers/going-on.ts'
-import {
-  advice,
-  knownArticle,
-  nearArticle,
-  nearTopic,
-  partlyNear,
-  readyText,
-  speaksOfIt,
-} from './answers/known-articles.ts'
+import { givesAsked } from './answers/fits.ts'
+import { anotherAnswer, oneOfOffered } from './answers/follow-ups.ts'
+import { goingOn, subjectOf } from './answers/going-on.ts'
+import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
 import { knownFact, toldSimply } from './answers/known-facts.ts'
-import { asksWhat, goesPast, isPastTalk, leansOnLast, otherThing, saidOfIt, yesOrNo } from './answers/leaning.ts'
+import { asksWhat, isPastTalk, leansOnLast, saidOfIt } from './answers/leaning.ts'
+import { isUnlikely, likely, mostLikely } from './answers/likely.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
@@ -42,7 +28,7 @@ import {
   withSympathy,
 } from './answers/small-talk.ts'
 import { askedTask, linkAlone } from './answers/tasks.ts'
-import { namedTool, ownMessage } from './answers/tools.ts'
+import { moreOfMessage, namedTool, ownMessage } from './answers/tools.ts'
 import { worldTime } from './answers/world-time.ts'
 import { countedYears } from './answers/years.ts'
 
@@ -52,7 +38,15 @@ export interface WrittenReply extends Answer {
 }
 
 /** These work on the message as it stands: a greeting in it may be what is to be translated. */
-const onWholeMessage: readonly Answerer[] = [aboutFiles, linkAlone, goingOn, askedTask, meaningOfWord, aboutPastedText]
+const onWholeMessage: readonly Answerer[] = [
+  aboutFiles,
+  linkAlone,
+  moreOfMessage,
+  goingOn,
+  askedTask,
+  meaningOfWord,
+  aboutPastedText,
+]
 const onQuestion: readonly Answerer[] = [
   inDanger,
   inGrief,
@@ -70,8 +64,7 @@ const onQuestion: readonly Answerer[] = [
   aboutItself,
   wholeSaying,
   drawnPicture,
-  detailOfSubject,
-  factOfSubject,
+  mostLikely,
   toldSimply,
   advice,
   readyText,
@@ -80,58 +73,38 @@ const onQuestion: readonly Answerer[] = [
   aboutEarlierFiles,
   knownArticle,
   knownFact,
-  detail,
+  likely,
   smallTalk,
-  moreOfSubject,
-  saidInAnswer,
   saidOfIt,
   nearArticle,
   speaksOfIt,
   partlyNear,
-  nearTopic,
   noAdvice,
 ]
 
 /** They take a message for a question of its own. */
-const withoutContext = new Set([
-  advice,
-  readyText,
-  knownArticle,
-  knownFact,
-  detail,
-  nearArticle,
-  partlyNear,
-  nearTopic,
-  speaksOfIt,
-])
-const onFollowUp = onQuestion
-  .filter((answerer) => !withoutContext.has(answerer))
-  .flatMap((answerer) => (answerer === moreOfSubject ? [yesOrNo, moreOfSubject, otherThing] : answerer))
-
-/** They take an answer from what is known of the talk's subject, which may say something else of it. */
-const ofSubject = new Set([factOfSubject, moreOfSubject, yesOrNo, saidOfIt])
+const withoutContext = new Set([advice, readyText, knownArticle, knownFact, nearArticle, partlyNear, speaksOfIt])
+const onFollowUp = onQuestion.filter((answerer) => !withoutContext.has(answerer))
 
 /** They found a text by the question's words, which may say something else of the same thing. */
-const fromKnowledge = new Set([advice, knownArticle, detail, detailOfSubject, factOfSubject, moreOfSubject])
+const fromKnowledge = new Set([advice, knownArticle])
 
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {
     const found = answer(question)
-    if (found && (!ofSubject.has(answer) || givesAsked(question.text, found.text))) {
+    if (found && (answer !== saidOfIt || givesAsked(question.text, found.text))) {
       return fromKnowledge.has(answer) ? asSure(question, found) : found
     }
   }
 }
 
-/** Only what plainly answers a question is paid for. */
-function asSure({ text, earlierReplies }: Question, answer: Answer): Answer {
+/** What was found by a question's words, but hardly answers it, gives way to a likely answer or costs nothing. */
+function asSure(question: Question, answer: Answer): Answer {
   // «کدوم ورزش» isn't answered by a yes.
-  const said = asksWhat.test(text) ? answer.text.replace(/(?<=^|: )بله[،؛] /, '') : answer.text
-  if (answer.isFree || isPlainAnswer(text, said, earlierReplies.length > 0)) return { ...answer, text: said }
-  const title = titleLine.exec(said)?.slice(1).find(Boolean)
-  return title
-    ? { ...answer, ...about(title, said.replace(titleLine, '')) }
-    : { ...answer, ...free(`مطمئن نیستم همین را پرسیده باشید:\n\n${said}`) }
+  const text = asksWhat.test(question.text) ? answer.text.replace(/(?<=^|: )بله[،؛] /, '') : answer.text
+  const title = titleLine.exec(text)?.slice(1).find(Boolean)
+  if (answer.isFree || !title || !isUnlikely(question, text)) return { ...answer, text }
+  return likely(question) ?? { ...answer, ...about(title, text.replace(titleLine, '')) }
 }
 
 function unknown(question: Question): Answer {
@@ -164,17 +137,9 @@ function notSaid(question: Question): Answer {
   )
 }
 
-/**
- * «تب هم دارم» after «دلم درد میکنه»: what is known of all fevers may help, but isn't what was asked. What is only near
- * to «بودجم یک میلیونه» has to speak of the talk too.
- */
-function ofTalk(question: Question, answer: Answer): Answer {
-  const subject = subjectOf(question)
-  if (isNear.test(answer.text)) return isPastTalk(question, subject, answer.text) ? notSaid(question) : answer
-  return !answer.isFree && answer.title && goesPast(question, subject, answer.text)
-    ? nearly(answer.title, answer.text.replace(titleLine, ''))
-    : answer
-}
+/** What is only near to «بودجم یک میلیونه» has to speak of the talk too. */
+const ofTalk = (question: Question, answer: Answer): Answer =>
+  isNear.test(answer.text) && isPastTalk(question, subjectOf(question), answer.text) ? notSaid(question) : answer
 
 const isNear = /^(?:جواب دقیق این را نمی‌دانم، ولی )?دربارهٔ «/
 

@@ -36,6 +36,17 @@ const askedShortly: readonly (readonly [said: RegExp, question: string])[] = [
   [new RegExp(`^${percent} سود روی (?:جنس |کالای )?${amount}$`, 'u'), '$2 با $1 درصد افزایش چند میشه'],
   [new RegExp(`^سود ${amount} با ${percent}(?: یک ?ساله| سالانه)?$`, 'u'), 'سود $1 با $2 درصد سالانه چقدر'],
   [/(?<=تقسیم بر [\d۰-۹]+) نفر$/u, ''],
+  // «قیمت تموم شدش ۱۸۰ تومنه میخوام ۴۰ درصد سود کنم چند بفروشم»
+  [
+    new RegExp(`^.*?${amount}ه? .*?${percent} سود .*(?:چند|چقدر) بفروشم[؟?\\s]*$`, 'u'),
+    '$1 با $2 درصد افزایش چند میشه',
+  ],
+  // «سکه رو ۵۰ خریدم الان ۶۵ شده چند درصد سود کردم»
+  [
+    /^.*?([\d۰-۹.٫]+)[^\d۰-۹]* خرید\p{L}*[^\d۰-۹]* ([\d۰-۹.٫]+)[^\d۰-۹]* چند درصد (?:سود|ضرر).*$/u,
+    'از $1 به $2 رسیده چند درصد تغییر',
+  ],
+  [/^([\d۰-۹.٫]+) متر در ([\d۰-۹.٫]+) متر(?: \p{L}+)? چند متر(?:ه| میشه| است)?[؟?\s]*$/u, 'مساحت مستطیل $1 در $2'],
 ]
 
 const inFull = (text: string): string =>
@@ -89,10 +100,13 @@ const withShare =
       ? undefined
       : ask(partOf.exec(before)?.[2] ?? `${reached} تومان`, share === 'نیم' ? '0.5' : share!)
 
+/** Nobody pays for a fence by the area. */
+const alongEdge = /حصار|نرده|دیوار|قرنیز|فنس/u
+
 /** How a calculation may go on from what it has reached. */
 const goesOnBy: readonly (readonly [
   said: RegExp,
-  asked: (reached: string, found: string[], before: string) => string | undefined,
+  asked: (reached: string, found: string[], before: string, said: string) => string | undefined,
 ])[] = [
   // «هر کامیون ۲ میلیون بگیره جمعا چقدر» after «چند تا کامیون»
   [
@@ -100,6 +114,37 @@ const goesOnBy: readonly (readonly [
     (reached, [price], before) => (/چند تا|چند عدد/.test(before) ? `${reached} ضربدر ${price} چند میشه` : undefined),
   ],
   [/تقسیم (?:بر|بین) ([\d۰-۹]+)/u, (reached, [divisor]) => `${reached} تقسیم بر ${divisor}`],
+  [/^(?:حالا )?نصفش/u, (reached) => `${reached} تقسیم بر 2`],
+  // «هر متر حصار ۳۰۰ تومن», «ساعتی ۱۲۰ تومن» after how many they are
+  [
+    new RegExp(`^(?:اگه )?(?:هر (?:متر|ساعت|روز|کیلو)(?: \\p{L}+)?|(?:متر|ساعت|روز|کیلو)ی) ${amount}`, 'u'),
+    (reached, [price], before, said) =>
+      /محیط|چند (?:ساعت|روز|کیلو)/u.test(before) || (/مساحت|متر/u.test(before) && !alongEdge.test(said))
+        ? `${reached} ضربدر ${price} چند میشه`
+        : undefined,
+  ],
+  [
+    new RegExp(`^(?:حالا )?${amount}م? .*(?:(کم|کسر) کن|(?:اضافه کن|بذار روش|بیاد روش))`, 'u'),
+    (reached, [sum, less]) => {
+      const figure = sum!.replace(/ ?توما?ن/, '').trim()
+      // «۲۰۰ تومنم اضافه کن» to millions means thousands.
+      const inThousands = /^[\d۰-۹]{1,3}$/.test(figure) && /توم/.test(sum!) && Number(latinDigits(reached)) >= 10_000
+      return `${reached} ${less ? 'منهای' : 'به علاوه'} ${figure}${inThousands ? ' هزار' : ''} چند میشه`
+    },
+  ],
+  [
+    /^سالی(?:ش|انه)?(?: چی| چقدر| چند)/u,
+    (reached, _, before) =>
+      /سود/u.test(before)
+        ? before.replace(/ماهی|ماهانه/u, 'سالانه')
+        : /حقوق|ماهی|ماهانه/u.test(before)
+          ? `${reached} ضربدر 12 چند میشه`
+          : undefined,
+  ],
+  [
+    /^(?:کمیسیون|پورسانت|کارمزد|بیمه) (نیم|[\d۰-۹.٫]+) ?(?:درصد|%)/u,
+    (reached, [share]) => `${share === 'نیم' ? '0.5' : share} درصد ${reached} چند میشه`,
+  ],
   // «با این تخفیف چقدر باید بدم» after «۱۵ درصد ۸۵۰ هزار تومن»
   [
     /(?:این|همین) تخفیف|^(?:پس )?چقدر (?:باید )?(?:بدم|میمونه)/u,
@@ -117,6 +162,14 @@ const goesOnBy: readonly (readonly [
     withShare(/افزایش/, (whole, share) => `${whole} با ${share} درصد افزایش چند میشه`),
   ],
   [/^([\d۰-۹.٫]+|نیم) ?(?:درصد|%)ش/u, withShare(/درصد/, (whole, share) => `${share} درصد ${whole} چند میشه`)],
+  // «۸ کیلو چند میشه» after «کیلویی چند میشه»
+  [
+    new RegExp(`^(?:اگه |حالا )?${anyCount} ?(?:کیلو|متر|لیتر|تا|دونه|عدد)(?:ش| بخرم| بگیرم)?(?: چی| چند| چقدر)`, 'u'),
+    (reached, [count], before) =>
+      /(?:کیلو|متر|لیتر|دونه|عدد)[ \u200c]?(?:ا?ی|یی) (?:چند|چقدر)/u.test(before)
+        ? `${reached} تومان ضربدر ${countOf(count!)} چند میشه`
+        : undefined,
+  ],
   // What was only a part of a price isn't bought twice.
   [
     new RegExp(
@@ -127,7 +180,7 @@ const goesOnBy: readonly (readonly [
       /تخفیف|هر |قیمت/.test(before) ? `${reached} تومان ضربدر ${countOf(count!)} چند میشه` : undefined,
   ],
   [
-    new RegExp(`^(?:اگه )?${anyCount}(?: نفر)?(?: هم| دیگه)? (نیاد|نیان|نیومد|کم|بیاد|بیان|اضافه)`, 'u'),
+    new RegExp(`^(?:اگه )?${anyCount}(?: نفر)?(?: هم| دیگه)? (نیاد|نیان|نیومد|نده|نداد|کم|بیاد|بیان|اضافه)`, 'u'),
     (_, [count, deed], before) =>
       /[\d۰-۹]+ ?نفر/.test(before)
         ? before.replace(/[\d۰-۹]+(?= ?نفر)/u, (people) =>
@@ -150,13 +203,23 @@ function withNew(text: string, before: string, reply: string): string | undefine
   const reached = /^[^\n]*در ماه/.test(reply) ? undefined : result.exec(reply)?.[1]?.replace(/[٬,]/g, '')
   for (const [said, asked] of reached ? goesOnBy : []) {
     const [all, ...found] = said.exec(text) ?? []
-    const next = all && asked(reached!, found as string[], before)
+    const next = all && asked(reached!, found as string[], before, text)
     if (next) return next
   }
   const shape = measured(text, before)
   if (shape) return shape
   const measure = measures.exec(text)?.[0]
   if (measure && !/[\d۰-۹]/.test(text) && measures.test(before)) return before.replace(measures, measure)
+  // «اگه ۲۲ بشه چی»: the only number that is about as large.
+  const [, alone] = /^(?:اگه |اگر )?(?:بره رو |بشه )?([\d۰-۹.٫]+) ?(?:بشه|باشه|چی)/u.exec(text) ?? []
+  const near =
+    alone && !/ضربدر|تقسیم/u.test(before)
+      ? [...before.matchAll(/[\d۰-۹.٫]+/g)].filter(([one]) => {
+          const ratio = Number(latinDigits(one)) / Number(latinDigits(alone))
+          return ratio > 0.5 && ratio < 2
+        })
+      : []
+  if (alone && near.length === 1) return before.replace(near[0]![0], alone)
   // «شعاعش ۱۰», «۶۰ ماهه»: the number that stood beside the same word.
   const said = [...text.matchAll(/(?:(\p{L}+?)ش? )?([\d۰-۹.,٬٫]+)(?: ?(\p{L}+?|%)ش?(?!\p{L}))?/gu)]
   const places = said.map(([, thing, , unit]) =>
@@ -180,8 +243,12 @@ export const calculatedAgain: Answerer = (question) => {
   if (!(result.test(last) || last === inOneMessage || isMeasured) || text.split(/\s+/).length > 9) return undefined
   const own = calculated(question)
   if (own && !own.isFree) return own
+  const isCalculation = (said: string) => calculated({ ...question, text: said })?.isFree === undefined
   const asked = [...earlierMessages, text].reduce(
-    (before, said, index) => withNew(said, before, earlierReplies[index - 1] ?? '') ?? said,
+    // What couldn't be calculated leaves the sum as it was.
+    (before, said, index) =>
+      withNew(said, before, earlierReplies.slice(0, index).findLast((reply) => result.test(reply)) ?? '') ??
+      (said === text || isCalculation(said) ? said : before),
   )
   const again = asked === text ? undefined : calculated({ ...question, text: asked })
   if (again && !again.isFree) return again

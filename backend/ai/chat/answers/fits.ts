@@ -1,10 +1,8 @@
-import { isKnown, isNamed, isVerb, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { isNamed, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { isAskedJustSo } from '#backend/ai/hub/knowledge/facts.ts'
-import { isName, isOtherPart } from '#backend/ai/hub/knowledge/find-article.ts'
+import { isName } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
-import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { titleLine } from './answer.ts'
 
 const figure =
   /[\d۰-۹]|(?<!\p{L})(?:یک|یه)[ \u200c](?:هشتم|چهارم|ششم|دهم|ساعت|دقیقه|روز|هفته|ماه|سال|شب|بار|قاشق|لیوان|پیمانه|لیتر|کیلو|گرم|متر|سانت|هزار|میلیون|نفر|سوم|چهارم|عدد|تا|دوم|پنجم|فصل|برابر|جلسه)|(?<!\p{L})(?:نیم|نصف|یکی|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|صفر|بیست|سی|نود|صد|هیچ)(?!\p{L})|اعلام|عوض می‌شود|بست(?:گی|ه به)|فرق می‌کند|نرخ|مبلغ/u
@@ -58,60 +56,6 @@ const wantsOfSubject: readonly Want[] = [
   [/(?<!\p{L})چی (?:\S+ )?بگ(?:م|یم)(?!\p{L})/u, /«|بگو/u],
   [/مدارک|مدرک/u, /مدرک|مدارک|کارت|شناسنامه|سند|گواهی|رسید|قرارداد|گذرنامه|عکس/u],
 ]
-
-const asksFor =
-  /(?<!\p{L})(?:چی|چیه|چیا|چه|چند\p{L}*|چقدر\p{L}*|کیه?|کجا\p{L}*|چرا|چطوری?|چجوری?|چگونه|کدوم\p{L}*|کدام|چیست|چیکار\p{L}*|یعنی|بگو|بگید|میگی|بده|بنویس\p{L}*)(?!\p{L})|^\S+ش$/u
-const asksToJudge =
-  /(?<!\p{L})(?:می[\s\u200c]?شه (?=\p{L})|می[\s\u200c]?تونه?م?|لازمه|می[\s\u200c]?خواد|باید|خوبه|ضرر داره|(?:کنم|(?!باردار)ب\p{L}{2,}م)(?=[؟?\s]*$))(?!\p{L})|[؟?]\s*$/u
-const isWish = /(?<!\p{L})(?:می[\s\u200c]?خوا[می]\p{L}*|نمی[\s\u200c]?تون\p{L}+)(?!\p{L})/u
-/** «آنتی‌بیوتیک هم بخورم؟» */
-const asksWhether = (question: string): boolean =>
-  !asksFor.test(question) && !isWish.test(question) && asksToJudge.test(question)
-
-const verdict =
-  /(?<!\p{L})(?:بله|نه|هرگز|هیچ‌کدام|اگر|فقط|بستگی|ممکن|شاید|به(?:تر|ترین)\p{L}*|کافی|لازم|خوب|می‌(?:شود|گوید|ارزد|توان\p{L}*)|بپرسید|ن(?:می‌|کن|ده|زن|ریز|خور|خواه|گیر|گذار)\p{L}+|معمولاً|گاهی|بیشتر|کم‌?تر|ارزان\p{L}*|گران\p{L}*|مگر|نیست|ندارد|کمک|اجباری|آزاد|رایگان|ضرر|خطر\p{L}*|ولی)(?!\p{L})/u
-const plainVerdict = /^[^.\n]*(?<!\p{L})(?:بله|نه|هرگز|ندارد|نیست)(?!\p{L})/u
-const verdictAtEnd = /^[^؛.\n]*(?<!\p{L})(?:بله|نه|هرگز)(?=[؛.\n]|$)/u
-
-/** An answer that begins with something else has at least to speak of the thing. */
-const saysWhether = (question: string, answer: string): boolean =>
-  // «بخورید، ولی سبک» to «شام نخورم؟»
-  /^\p{L}+ید(?!\p{L})/u.test(answer) ||
-  verdictAtEnd.test(answer) ||
-  verdict.test(answer.split(/[؛:.،\n]/)[0]!) ||
-  (verdict.test(answer) && isSpokenOf(question, answer))
-
-const isSpokenOf = (question: string, answer: string): boolean => {
-  const said = rootsIn(answer)
-  return readAsked(question).words.every((word) => word.isLight || isVerb(word) || isKnown(word, said))
-}
-
-/** No other thing stands for them: «واتساپم پیام نمیفرسته» isn't answered by what is known of تلگرام. */
-const ownThings = /^(?:واتساپ|تلگرام|اینستاگرام|اینستا|ایتا|روبیکا|یوتیوب)م?$/u
-const isOfOther = (question: string, answer: string): boolean => {
-  const said = rootsIn(answer)
-  return readAsked(question).words.some((word) => ownThings.test(word.roots[0]!) && !isKnown(word, said))
-}
-
-/** «آب چی», «گوشت نداشته باشم چی» and «تب هم دارم» go on from what was said, which a text of its own doesn't know. */
-const goesOnShort = (question: string): boolean =>
-  question.split(/\s+/).length <= 6 &&
-  (!asksFor.test(question) || / (?:چی|که ن\p{L}+)(?=[؟?\s]*$|،)|(?<!\p{L})ن(?:دار|داشت|د[هن])\p{L}*/u.test(question))
-
-/**
- * Whether an answer gives what was asked, by signs that had no part in finding it. Of those without them every third
- * was wrong, so they are shown free of charge and say what they are about.
- */
-export function isPlainAnswer(question: string, answer: string, isFollowUp: boolean): boolean {
-  const asked = plainText(question)
-  const title = titled.exec(answer)?.[1]
-  const body = answer.replace(titleLine, '')
-  if (!givesAsked(question, body) || (title && isOfOther(question, answer))) return false
-  const isWhether = asksWhether(asked)
-  if (!title) return !isWhether || saysWhether(asked, body)
-  if (isWhether) return plainVerdict.test(body)
-  return !(isFollowUp ? goesOnShort(asked) : isOtherPart(title, question))
-}
 
 export const givesAsked = (question: string, answer: string): boolean => {
   const asked = plainText(question)

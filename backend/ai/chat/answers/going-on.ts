@@ -2,12 +2,10 @@ import { isKnown, readAsked, readName } from '#backend/ai/hub/knowledge/asking-w
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { findArticle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
-import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { type Answer, type Answerer, free, onlyNear, type Question, titleLine } from './answer.ts'
-import { thingsIn } from './leaning.ts'
 import { translated } from './text-work.ts'
 
 // Wishes about the answer that was given last: «بیشتر توضیح بده», «ساده‌تر بگو», «مثال بزن».
@@ -15,7 +13,7 @@ import { translated } from './text-work.ts'
 const around =
   '(?:(?:خب|خوب|حالا|میشه|می شه|لطفا|یه|یک|یکم|کمی|یه کم|چند تا|چندتا|برام|برایم|هم|رو|را|این|اینو|اینا|همین|همینو|یکیشون|یکی|اولی|متن|جمله|پیام|باز|بازم|دوباره|اگه|بیا|با) )*'
 const doing =
-  '(?: (?:رو|را|باشه|برام|برایم|هم|توضیح|بگو|بگید|بگین|بگی|بده|بدید|بدی|بزن|بزنید|بزنی|بیار|کن|کنید|کنی|بنویس|بنویسید|بنویسی|میشه|می شه|می خوام|میخوام|لطفا|ممنون|چی|چیه|است|از این|درباره اش|دربارش|برای (?:یه |یک )?(?:بچه|کودک|بچه ام|بچم|پسرم|دخترم)(?: \\S+ ساله)?|در موردش|راجبش|راجع بهش))*'
+  '(?: (?:رو|را|باشه|برام|برایم|هم|توضیح|بگو|بگید|بگین|بگی|بده|بدید|بدی|بذار|بذاری|بزن|بزنید|بزنی|بیار|کن|کنید|کنی|بنویس|بنویسید|بنویسی|میشه|می شه|می خوام|میخوام|لطفا|ممنون|چی|چیه|است|از این|درباره اش|دربارش|برای (?:یه |یک )?(?:بچه|کودک|بچه ام|بچم|پسرم|دخترم)(?: \\S+ ساله)?|در موردش|راجبش|راجع بهش))*'
 const wish = (words: string) => new RegExp(`^${around}(?:${words})${doing}$`, 'u')
 
 const wishes = {
@@ -23,15 +21,18 @@ const wishes = {
     'بیشتر|بیشتر توضیح|کامل تر|کاملتر|مفصل تر|مفصل|دقیق تر|دقیقتر|با جزئیات|جزئیات|جزییات|کامل|توضیح|توضیح بیشتر|ادامه|ادامه اش|ادامش|بعدش|بعدش چی|دیگه چی|دیگه چیا',
   ),
   simpler: wish(
-    'ساده|ساده تر|سادتر|ساده ترش|به زبان ساده|به زبون ساده|روان تر|خودمونی تر|نفهمیدم|متوجه نشدم|نمی فهمم|نمیفهمم|گیج شدم|یعنی چی|یعنی چه|منظورت چیه',
+    'ساده|ساده تر|سادتر|ساده ترش|به زبان ساده|به زبون ساده|روان تر|نفهمیدم|متوجه نشدم|نمی فهمم|نمیفهمم|گیج شدم|یعنی چی|یعنی چه|منظورت چیه',
   ),
   example: wish('مثال|مثالی|مثالش|نمونه|نمونه ای|مثلا'),
   shorter: wish(
     'کوتاه|کوتاه تر|کوتاهتر|کوتاه ترش|کوتاهترش|کوتاهش|خلاصه|خلاصه تر|خلاصه اش|خلاصش|خلاصه ترش|تو یک جمله|در یک جمله',
   ),
   formal: wish('رسمی|رسمی تر|رسمیتر|رسمیش|رسمی ترش|مودبانه تر|محترمانه تر'),
-  closer: wish('صمیمی|صمیمی تر|صمیمانه تر|دوستانه تر|عاشقانه تر|قشنگ تر|خیلی رسمی نباشه|رسمی نباشه'),
+  closer: wish(
+    'صمیمی|صمیمی تر|خودمونی تر|خودمونیش|صمیمانه تر|دوستانه تر|عاشقانه تر|قشنگ تر|خیلی رسمی نباشه|رسمی نباشه',
+  ),
   english: wish('انگلیسیش|انگلیسی اش|به انگلیسی|انگلیسی|به انگلیسیش|ترجمه|ترجمه اش|ترجمش|به انگلیسی ترجمه'),
+  emoji: wish('ایموجی|اموجی|شکلک|ایموجی هم|ایموجی دار'),
   meaning: wish('معنی|معنیش|معنیشو|معنی اش|معنی شو|معنیش رو|معنای|معناش'),
   answers: wish('جواب|جوابش|جوابشون|جوابا|جواب ها|جوابش رو|جوابشو|پاسخش'),
 }
@@ -43,12 +44,12 @@ const simply = (text: string) =>
     .replace(/[؟?!.،]/g, '')
     .trim()
 
-const wishIn = (text: string): Wish | undefined => {
+export const wishIn = (text: string): Wish | undefined => {
   const said = simply(text)
   return (Object.keys(wishes) as Wish[]).find((name) => wishes[name].test(said))
 }
 
-export const isRefusal =
+const isRefusal =
   /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم|^متن را هم|^«[^»]*» را نمی‌توانم|^در این جواب|چیزی از خودم نمی‌سازم/
 
 /** «چند نفره است», which nobody knew: what comes after it still goes on from the recipe. */
@@ -61,7 +62,7 @@ interface Turn {
 }
 
 /** The last message that says by itself what it is about, and what was answered to it: «بیشتر بگو» doesn't. */
-export function turnBefore({ earlierMessages, earlierReplies }: Question): Turn | undefined {
+function turnBefore({ earlierMessages, earlierReplies }: Question): Turn | undefined {
   const last = earlierMessages.findLastIndex(
     (text, index) => !wishIn(text) && !isLost(text, earlierReplies[index], index),
   )
@@ -135,6 +136,13 @@ function keptAbout(question: Question, kind: string): Answer | undefined {
   }
 }
 
+const moods: readonly (readonly [said: RegExp, sign: string])[] = [
+  [/تسلیت|درگذشت|فوت|غم آخر/u, '🖤'],
+  [/تولد|مبارک|تبریک/u, '🎉'],
+  [/عاشق|عشق|همسر|دوستت دارم/u, '❤️'],
+  [/(?:)/u, '🌹'],
+]
+
 const work: Record<Wish, (question: Question, asked: string, body: string) => Answer | undefined> = {
   more: (question, asked) =>
     more(question, asked) ??
@@ -156,10 +164,16 @@ const work: Record<Wish, (question: Question, asked: string, body: string) => An
     const example = said.find((one) => /(?<!\p{L})(?:مثلاً|مانند|مثل|نمونه|مثال)(?!\p{L})|: «/u.test(one))
     return example ? { text: example } : undefined
   },
-  shorter: (_, asked, body) => {
+  shorter: (question, asked, body) => {
     // The tool that writes it was named, and no text.
     if (body.startsWith('این کار را ابزار')) return undefined
     const lines = [...body.matchAll(listed)].map(([, line]) => line!.replaceAll('**', ''))
+    // Of texts that stand ready the shortest, and not a piece of each.
+    const ready = lines.flatMap((line) => /«([^»]+)»/.exec(line)?.[1] ?? []).sort((one, two) => one.length - two.length)
+    if (ready.length > 1) return { text: `«${ready[0]}»` }
+    if (/^(?:متن|جمله|کپشن)/.test(subjectOf(question) ?? '') && lines.length > 1) {
+      return { text: lines.sort((one, two) => one.length - two.length)[0]! }
+    }
     // «- پدر: کوه اگر دیدی …» after «شعر برای روز پدر»
     const wanted = lines.find((line) => /^[^:]+: /.test(line) && asked.includes(line.split(':')[0]!))
     if (wanted) return { text: wanted.replace(/^[^:]+: /, '') }
@@ -174,6 +188,11 @@ const work: Record<Wish, (question: Question, asked: string, body: string) => An
   english: (question, _, body) => {
     const answer = keptAbout(question, 'به انگلیسی') ?? translated(readyText(body) ?? sentences(body)[0] ?? '', '')
     return answer.text.includes('واژه‌به‌واژه') ? undefined : answer
+  },
+  emoji: ({ earlierReplies }, asked, body) => {
+    const [, sign] = moods.find(([said]) => said.test(`${asked} ${body}`))!
+    const text = /«([^»]+)»/.exec(earlierReplies.at(-1) ?? '')?.[1]
+    return text ? { text: `«${text} ${sign}»` } : undefined
   },
   // A proverb or a verse that was told.
   meaning: (_, __, body) => {
@@ -200,24 +219,4 @@ export const goingOn: Answerer = (question) => {
     work[wanted](question, asked, body) ??
     free('در این جواب چیزی برای آن پیدا نکردم. بنویسید کدام بخشش را می‌خواهید، یا سؤال را کامل بپرسید.')
   )
-}
-
-/** What a short message may ask of an answer, and what a sentence that says it has. */
-const told: readonly (readonly [asked: RegExp, given: RegExp])[] = [
-  [/چقدر (?:طول|باید|بجوش|بپز|بمون|دم)|چه مدت|چند (?:دقیقه|ساعت|وقت)/, /[\d۰-۹]\S* (?:تا \S+ )?(?:دقیقه|ساعت)/],
-  // «۳ سالشه»
-  [/^\S+ (?:سالشه|ماهشه)$/, /سالگی|ساله|ماهگی/],
-]
-
-/** «چقدر طول میکشه» after a recipe: where the last answer has said it. */
-export const saidInAnswer: Answerer = (question) => {
-  const text = simply(question.text)
-  const given = text.split(' ').length < 7 && told.find(([asked]) => asked.test(text))?.[1]
-  if (!given) return undefined
-  // «با قطار چند ساعته» isn't answered by how long it takes by car.
-  const things = thingsIn(text)
-  const found = sentences(question.earlierReplies.slice(-3).join('\n')).filter(
-    (one) => given.test(one) && things.every((thing) => isKnown(thing, rootsIn(one))),
-  )
-  return found.length > 0 ? free(found.slice(0, 3).join('\n\n')) : undefined
 }

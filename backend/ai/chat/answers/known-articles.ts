@@ -1,13 +1,11 @@
 import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
 import { isKnown, isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
-import { topicIn } from '#backend/ai/hub/knowledge/details.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { type Answer, type Answerer, about, nearly } from './answer.ts'
 import { fits, givesAsked, isDoubtful } from './fits.ts'
-import { thingsIn } from './leaning.ts'
 
 const asksWhat = /(?<!\p{L})(?:چیست|چیه|یعنی|کیست|کیه|کی بود|چرا|what|who)(?!\p{L})/u
 
@@ -64,7 +62,7 @@ export const knownArticle: Answerer = (question) => {
   return answer && ifSure(answer, question.text)
 }
 
-export function answerFrom({ article, section }: Found, question: string): Answer {
+function answerFrom({ article, section }: Found, question: string): Answer {
   const whole =
     article.sections.length === 0
       ? `**${article.title}**\n\n${article.intro}`
@@ -120,17 +118,6 @@ const near =
     const isSure = isAll || found.score >= (found.hasMore ? 0.85 : surely)
     return { ...(isSure ? about : nearly)(found.title, found.text), title: found.title }
   }
-
-/** «سگ همسایه پامو گاز گرفت»: what is known of what people often ask about is near it. */
-export const nearTopic: Answerer = ({ text }) => {
-  const title = topicIn(text)
-  // «خونه ۷۰ متری» isn't near «اهدای خون».
-  const isNamedByIt = thingsIn(title ?? '').some(
-    (thing) => thing.roots[0]!.length > 3 && isKnown(thing, readAsked(text).roots),
-  )
-  const found = title && isNamedByIt ? nearest(title).find((one) => one.title === title) : undefined
-  return found && givesAsked(text, found.text) ? nearly(found.title, found.text) : undefined
-}
 
 const surely = 0.7
 export const nearArticle = near(surely)

@@ -1,13 +1,13 @@
 import { verbOf } from '#backend/ai/hub/knowledge/asking-verbs.ts'
 import { type AskedWord, isKnown, isVerb, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { isAskedJustSo } from '#backend/ai/hub/knowledge/facts.ts'
-import { findArticle, isName } from '#backend/ai/hub/knowledge/find-article.ts'
+import { isName } from '#backend/ai/hub/knowledge/find-article.ts'
 import { isPerson } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answerer, free, nearly, type Question, titleLine } from './answer.ts'
+import { type Answerer, free, type Question, titleLine } from './answer.ts'
 
 const pointing =
   /(?<!\p{L})(?:اینا|اینو|اون|اونا|اونو|همون|بهش|باهاش|ازش|براش|توش|روش|کنارش|بعدش|قبلش|جاش|کجاش|کدومش|چیش)(?!\p{L})/u
@@ -79,34 +79,11 @@ export const asksWhat = /(?<!\p{L})(?:چی|چیه|چه|چند|چقدر|کی|کی
 
 const isQuestion = /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چقدر|کی|کجا|کدوم|چی|چطور|ب\p{L}+م|کنم)(?!\p{L})/u
 
-const isRequest = /(?<!\p{L})(?:بده|بنویس|معرفی|پیشنهاد|ترجمه|خلاصه)(?!\p{L})/u
-
-/**
- * «مهمون دارم» after «برنج شفته شد», «موز خوبه؟» after «پام میگیره»: what is told or asked so belongs to the talk, so
- * an answer that doesn't speak of its subject is none. «یخچالم صدا میده» begins another.
- */
-export function goesPast(question: Question, subject: string | undefined, answer: string): boolean {
-  const { text } = question
-  const words = plainText(text).split(/[؟?!.،\s]+/)
-  const isOfTalk =
-    !asksWhat.test(text) &&
-    !isRequest.test(text) &&
-    (readAsked(text).words.some(isVerb) || !(isName(text) || isAskedJustSo(text))) &&
-    (/[؟?]/.test(text) || readAsked(words.filter(isMine).join(' ')).words.every(isPerson))
-  return isOfTalk && isPastTalk(question, subject, answer)
-}
-
 /** Whether an answer to a short message speaks of nothing that the talk is about. */
 export function isPastTalk({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {
   const said = rootsIn(answer)
   const things = thingsIn([subject, ...earlierMessages.slice(-3)].join(' ')).filter((thing) => !isPerson(thing))
   return text.split(/\s+/).length < 11 && things.length > 0 && !things.some((thing) => isKnown(thing, said))
-}
-
-/** «دریاچه ارومیه چی» after «چرا آب دریا شوره»: what is known of it may not be what was asked. */
-export const otherThing: Answerer = ({ text }) => {
-  const found = / چی[؟?\s]*$/.test(text) && isName(text) ? findArticle(text)?.article : undefined
-  return found?.intro ? nearly(found.title, found.intro) : undefined
 }
 
 /** «بذارم تو برنج؟» after an answer that says what rice does: its sentence about all that the question names. */
@@ -119,6 +96,8 @@ export const saidOfIt: Answerer = ({ text, earlierReplies }) => {
     .replace(/^(?:-|\*|[\d۰-۹]+\.) /gm, '')
   const said = sentencesOf(last).filter((sentence) => {
     const roots = rootsIn(sentence)
+    // «… ولی نفهمیدیم «۱۲ میلیون حقوق میگیرم …»» only repeats what was asked.
+    if (sentence.includes('نفهمیدیم')) return false
     return things.every((thing) => thing.roots.some((root) => roots.has(root)))
   })
   const { words } = readAsked(text)
@@ -127,6 +106,3 @@ export const saidOfIt: Answerer = ({ text, earlierReplies }) => {
   const isFigure = /چند|چقدر/.test(text) && !/[۰-۹]/.test(best ?? '')
   return best && !isFigure ? free(`در جواب قبلی این را گفته بودم:\n\n${best}`) : undefined
 }
-
-/** «پنجره رو باز بذارم؟»: sooner answered by what was just said than by anything else that is known. */
-export const yesOrNo: Answerer = (question) => (asksWhat.test(question.text) ? undefined : saidOfIt(question))

@@ -1,3 +1,4 @@
+import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { readAny } from '#backend/ai/writing/letters/text/compose.ts'
@@ -50,6 +51,22 @@ const isForSomebody = (text: string) =>
   (/(?<!\p{L})ب(?!اید|ود|رای|ه )\p{L}{2,}م(?=[\s.،]|$)/u.test(text) && !/باید|تون|توان|خوا|می|تا /u.test(text)) ||
   speaksPastReader(inWrittenPersian(text)) ||
   /(?<!\p{L})(?:ب(?!ای|ود)|ن(?!می))\p{L}+(?:اد|ه)(?=[\s.،!]|$)/u.test(text)
+
+const ownStart = /^> ((?:با )?سلام.*?)( ممنون\.| سپاسگزارم\.)?\n/u
+
+/** «بگو چون حقوقم عقب افتاده» goes on with the message that was written before it. */
+export const moreOfMessage: Answerer = ({ text, earlierReplies }) => {
+  const [, message, thanks = ''] = ownStart.exec(`${earlierReplies.at(-1) ?? ''}\n`) ?? []
+  const [, more] =
+    /^(?:حالا |اینم |و )?(?:بگو|بنویس|اضافه کن|بهش بگو)(?: هم)?(?: که)? (.{6,120})$/u.exec(text.trim()) ?? []
+  // «مادرم نمیتونه از پله بره» names who is meant.
+  if (!message || !more || /[؟?]/.test(more) || (isForSomebody(more) && !/^\p{L}{2,}م /u.test(more))) return undefined
+  const isFormal = /^(?:با سلام|سلام، وقت)/.test(message)
+  const parted = withCommas(more).text
+  const said = (isFormal ? inWrittenPersian(parted) : parted).replace(/[.،]?$/, '.')
+  const whole = /^(?:چون|تا|که) /.test(said) ? `${message.replace(/\.$/, '،')} ${said}` : `${message} ${said}`
+  return { text: `${quoted(`${whole}${thanks}`)}\n\nنامهٔ رسمی‌اش را ابزار **نامه‌نویس** می‌نویسد.` }
+}
 
 /** «پیام به صاحبخونه که لوله خرابه»: a short message says it in the user's own words. */
 export const ownMessage: Answerer = ({ text }) => {

@@ -150,18 +150,6 @@ export function findArticle(text: string): Found | undefined {
   return best
 }
 
-/** «گواهینامه: گرفتن», to who asks about its renewal: a part that speaks of a question's words, but isn't asked for by any. */
-export function isOtherPart(title: string, question: string): boolean {
-  const [name, heading] = title.split(': ')
-  const part = articles()
-    .find((article) => article.title === name)
-    ?.sections.find((section) => section.heading === heading)
-  return (
-    part !== undefined &&
-    !readAsked(question).words.some((word) => isTelling(word) && isKnown(word, readName(part.asked.join('، ')).roots))
-  )
-}
-
 const wholeWords = (text: string) =>
   readAsked(text)
     .words.map(({ roots: [whole] }) => whole)

@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { articles } from './articles.ts'
-import { detailOf } from './details.ts'
 import { factAbout } from './facts.ts'
 import { findArticle } from './find-article.ts'
+import { likelyAnswers } from './likely-answers.ts'
 import { nearest } from './nearest.ts'
 
 test.each([
@@ -57,15 +57,15 @@ test.each([
   ['کیک ساده خونگی', 'بدون بیکینگ پودر', 'جوش‌شیرین'],
   ['شله زرد', 'برای ۳۰ نفر', 'سه تا چهار پیمانه'],
   ['مادرم آرتروز داره', 'عمل کنه؟', 'متخصص پس از معاینه'],
-  ['تخم مرغ آب پز', 'چیکار کنم نترکه', 'هم‌دما'],
+  ['تخم مرغ آب پز', 'چیکار کنم نترکه', 'آرام گرم'],
   // The dog that bit somebody isn't to be vaccinated.
   ['سگ گازم گرفت', 'واکسن زده بود', 'مرکز بهداشت'],
   ['برنج شفته شد', 'روشن نمیشه', undefined],
   ['فرش', 'ماشینم روشن نمیشه', undefined],
 ])('after "%s", "%s" is answered', (subject, question, said) => {
-  const answer = detailOf(subject, question)
-  if (said) expect(answer?.answer).toContain(said)
-  else expect(answer?.answer).toBeUndefined()
+  const [best] = likelyAnswers(question, [{ title: '', message: subject }])
+  if (said) expect(best?.entry.answer).toContain(said)
+  else expect(best?.chance ?? 0).toBeLessThan(0.7)
 })
 
 test('short facts answer their own questions alone', () => {
