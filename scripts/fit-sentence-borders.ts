@@ -1,4 +1,4 @@
-import { readFileSync, writeFileSync } from 'node:fs'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { signsAt, stretchesOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { learntWeights, random, type Sample } from './learn-weights.ts'
 
@@ -40,6 +40,13 @@ const messages = ['messages', 'letters']
   .trim()
   .split('\n')
   .flatMap(read)
+// Good written Persian, whose marks are known: between full stops nothing ends but at a comma.
+const articles = new URL('../backend/ai/hub/knowledge/articles/', import.meta.url)
+const written = readdirSync(articles)
+  .flatMap((name) => readFileSync(new URL(name, articles), 'utf8').split(/(?<=[.؟!])\s+|\n/))
+  .filter((line) => /^[^\d:،؛«»()=|#]{30,160}[.؟!]$/.test(line))
+  .filter((_, index) => index % 3 === 0)
+  .flatMap((line) => read(line.replace(/[.؟!]$/, '')))
 // Two messages in a row have a border between them.
 const short = messages.filter(({ words }) => words.length < 13)
 const pairs = Array.from({ length: 2600 }, () => [short[random(short.length)]!, short[random(short.length)]!] as const)
@@ -50,7 +57,7 @@ const pairs = Array.from({ length: 2600 }, () => [short[random(short.length)]!, 
   }))
 
 const samples: Sample[] = []
-for (const [index, { words, ends }] of [...messages, ...pairs].entries()) {
+for (const [index, { words, ends }] of [...messages, ...written, ...pairs].entries()) {
   let from = 0
   for (const [at, end] of ends.slice(0, -1).entries()) {
     const signs = signsAt(words, from, at)
@@ -59,7 +66,7 @@ for (const [index, { words, ends }] of [...messages, ...pairs].entries()) {
   }
 }
 
-const lines = learntWeights(samples, { most: 5000, restraint: 0.7 })
+const lines = learntWeights(samples, { most: 8000, restraint: 0.7 })
 const file = new URL('../backend/ai/hub/text-tools/sentence-borders.txt', import.meta.url)
 writeFileSync(file, `${lines.join('\n')}\n`)
-console.log(`${messages.length} messages, ${lines.length} signs`)
+console.log(`${messages.length} messages, ${written.length} written, ${lines.length} signs`)

@@ -12,6 +12,7 @@ export const numberNames: ReadonlyMap<string, number> = new Map([
   // As people speak.
   ['یه', 1],
   ...inSteps(15, 1, 'پونزده شونزده هیفده هیجده'),
+  ['شیش', 6],
   ['پنجا', 50],
   ['پونصد', 500],
   ['شیشصد', 600],

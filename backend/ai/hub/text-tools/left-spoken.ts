@@ -12,11 +12,11 @@ const unsure = wordSet('بهش ازش باهاش یه یکم اون داداش �
 const ending = /(?:[هواسن]|[تمش]ون)$/
 
 /** «میخاره», «بسپرین», «افشو» */
-const verbEnding = /^ن?می‌?\p{L}{2,}(?:ه|[^ا]ن)$|^[بن]\p{L}{3,}ین$|^\p{L}{2,}[متش]و$/u
+const verbEnding = /^ن?می‌?\p{L}{2,}(?:ه|[^ا]ن)$|^[بن]\p{L}{3,}ین$|^[\p{L}‌]{2,}[متش]و$/u
 
 const looksSpoken = (word: string) =>
   // «گردونین», «همیشگی‌تونیم»
-  (/..ین$/.test(word) && isVerb(word) && !isWritten(word)) ||
+  (/..ین$/.test(word) && (isVerb(word) || isVerb(`ب${word}`)) && !isWritten(word)) ||
   /‌[متش]ون/.test(word) ||
   ((word.length > 4 || verbEnding.test(word)) &&
     // «آپارتمان دو خوابه»

@@ -29,7 +29,7 @@ export const sentencesOf = (text: string): string[] =>
 /** The same text in another tone, its mistakes mended. */
 export function inTone(text: string, tone: Tone): string {
   const { output } = correctPersian(text)
-  return reworded(tone === 'formal' ? inWrittenPersian(output) : output, wordings[tone])
+  return reworded(tone === 'formal' ? inWrittenPersian(output, undefined, true) : output, wordings[tone])
 }
 
 const spoken =

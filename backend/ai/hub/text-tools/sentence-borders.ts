@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { plainText } from '#backend/core/plain-text.ts'
-import { isAdjective, isEntry, isNoun } from '../words/dictionary.ts'
+import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
 import { isParticiple, predicatesIn } from '../words/predicates.ts'
 import { isPastStem, isVerb, joined } from '../words/verbs.ts'
 import { wordList } from '../words/word-table.ts'
@@ -16,7 +16,7 @@ const kinds = new Map(
     Q: 'کی چی چه چرا چطور چطوری کجا چقدر چند کدوم ایا چیکار چکار چجوری چنده',
     P: 'به از با برای واسه تو توی در روی سر پیش دنبال دم جلوی پشت زیر کنار داخل بدون بابت بین بهش ازش باهاش براش بهم ازم برام باهام پیشش دنبالش بهت ازت برات',
     T: 'امروز فردا دیروز امشب دیشب پریروز پسفردا صبح ظهر عصر شب شبا شبها صبحها عصرا جمعه شنبه هفته ماه سال ساعت الان حالا زود دیر بعد بعدا قبل همیشه دوباره هنوز روز پارسال امسال زودتر دیرتر بعدش',
-    L: 'خونه مدرسه کار بازار دکتر بیمارستان شمال سفر مسافرت سربازی اداره مغازه پارک بیرون اونجا اینجا فرودگاه خونمون خونتون خونشون تعمیر حموم بانک دانشگاه شهرستان مهد کلاس سینما خرید پایین بالا جلو عقب',
+    L: 'خونه مدرسه کار بازار دکتر بیمارستان شمال سفر مسافرت سربازی اداره مغازه پارک بیرون اونجا اینجا فرودگاه خونمون خونتون خونشون تعمیر حموم بانک دانشگاه شهرستان مهد کلاس سینما خرید پایین بالا جلو عقب ازمایشگاه درمانگاه مطب داروخونه مرخصی ماموریت شهرداری کلانتری دادگاه روستا باغ رستوران هتل استخر باشگاه کتابخونه نونوایی تعمیرگاه شرکت کارخونه انبار مسجد تالار حرم تهران شیراز اصفهان مشهد تبریز کرج قم رشت یزد کیش',
     D: 'من ما شما خودم خودش خودت خودمون خودتون خودشون این اون همه یکی کسی بقیه',
     0: 'یه یک دو سه چهار پنج شش هفت هشت ده بیست سی صد هزار میلیون تومن تومان درصد چندتا نفر',
   }).flatMap(([kind, words]) => wordList(words).map((word): [string, string] => [word, kind])),
@@ -44,8 +44,17 @@ const personal = /(?:یم|ید|ین|ند|م|ی|ن|ه|د)$/
 const isTheyDid = (word: string) =>
   /[تد]ن$/.test(word) && [word, word.replace(/^نی?/, '')].some((one) => isPastStem(one.slice(0, -1)))
 
+/** «اینجاییم», «عیده», «سختمه», «اینه»: in no dictionary, but what is left of them is. */
+const saysIs = (word: string) =>
+  /^(?:این|اون|همین|همون|چی)ه$/.test(word) ||
+  (/(?:[اوی]یی?م|[^ی]یم|ه)$/.test(word) &&
+    !isEntry(word) &&
+    !isWritten(word) &&
+    [/ئه$/, /ه$/, /[متش]ه$/, /یم$/, /ییم$/].some((ending) => ending.test(word) && isEntry(word.replace(ending, ''))))
+
 function moodOf(text: string, word: string): string | undefined {
   if (isTheyDid(word)) return word.startsWith('ن') ? 'n' : 'q'
+  if (/^ن?ی?برگشته$|^بیا[دن]$/.test(word)) return word.endsWith('ه') ? 'd' : 'w'
   if (isVerb(text)) {
     if (/^ن?می/.test(word)) return 'm'
     const isPast = [word, word.replace(/^نی?/, '')].some(
@@ -53,7 +62,8 @@ function moodOf(text: string, word: string): string | undefined {
     )
     return isPast ? 'p' : /^[بن]/.test(word) ? 'w' : 'o'
   }
-  return predicatesIn([{ text, clause: 0 }]).length === 0 ? undefined : isParticiple(text) ? 'd' : 's'
+  if (predicatesIn([{ text, clause: 0 }]).length > 0) return isParticiple(text) ? 'd' : 's'
+  return saysIs(word) ? 's' : undefined
 }
 
 function signIn(text: string): string {
@@ -202,15 +212,20 @@ function chances(words: readonly Word[]): number[] {
   })
 }
 
-const goesOn = /^(?:و|که|ولی|اما|چون|یا|وگرنه|زیرا)$/
+const goesOn = /^(?:و|که|ولی|اما|چون|یا|تا|وگرنه|زیرا)$/
 
 /** «نفس کشیدن سخته», «داره خراب میشه», «داشته باش», «گفت چیزی نیست» */
-const isOneVerb = (word: Word, [next, second]: readonly Word[]) =>
-  /^باش/.test(next!.word) ||
+const isOneVerb = (word: Word, rest: readonly Word[], before?: Word) =>
+  /^باش/.test(rest[0]!.word) ||
   /^گفته?$/.test(word.word) ||
-  (/^V.q/.test(word.sign) && /^V.s/.test(next!.sign)) ||
+  // «خوانده می‌شود», but «شکسته میشه عوض کنین»
+  (/ه$/.test(word.word) && /^(?:است|ن?بود|ن?شد[ه]?|ن?می‌?شو[دن]|نیست)/.test(rest[0]!.word)) ||
+  (/^V.q/.test(word.sign) && /^V.s/.test(rest[0]!.sign)) ||
   (/^دار(?:م|ه|ی|یم|ن)$/.test(word.word) &&
-    [next, second].some((one) => one?.sign.endsWith(`m${word.word.at(-1)}`) && !one.word.startsWith('میخوا')))
+    // «دارم دنبال این کتاب می‌گردم», but «جلسه دارم بعدش میام»
+    [rest[0], /^[naexH]/.test(before?.sign ?? '') ? rest[1] : rest.find(isVerbal)].some(
+      (one) => one?.sign.endsWith(`m${word.word.at(-1)}`) && !/^(?:می(?:خوا|تون)|نمی)/.test(one.word),
+    ))
 
 /** «با گرون شدن شارژ مخالفم» */
 const isNamed = (words: readonly Word[], at: number) =>
@@ -233,10 +248,11 @@ const isSumInDoubt = ([first, ...rest]: readonly Word[]) => {
 
 /**
  * The text with a comma wherever one sentence ends and the next begins. Where that isn't sure everywhere, it is the likeliest
- * reading. Whoever has set marks has set all that matter.
+ * reading. Whoever has set marks has set all that matter. Also how likely sentences end where they may.
  */
-export function withCommas(text: string): { text: string; isSure: boolean } {
+export function withCommas(text: string): { text: string; isSure: boolean; ends: { at: number; chance: number }[] } {
   const stretches = stretchesOf(text)
+  const ends: { at: number; chance: number }[] = []
   let isSure = true
   let marked = ''
   let start = 0
@@ -247,13 +263,15 @@ export function withCommas(text: string): { text: string; isSure: boolean } {
       const isJoined = goesOn.test(rest[0]!.word)
       // «یه هفته مرخصی می‌خوام از شنبه»: what has no verb and hangs on a preposition belongs to what stands before it.
       const isTail = chance < 0.8 && rest[0]!.sign === 'P' && !rest.some(isVerbal)
-      const isEnd = !isJoined && !isTail && !isOneVerb(words[at]!, rest) && !isNamed(words, at)
+      const isEnd = !isJoined && !isTail && !isOneVerb(words[at]!, rest, words[at - 1]) && !isNamed(words, at)
       if (isEnd && (chance > 0.75 || endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
         // «نمی‌تونم», «شد» and «رسید» go on more often than others.
         const isDoubted = /^V[Mb]|^n/.test(words[at]!.sign)
           ? chance < 0.65
           : chance < (isVerbal(words[at]!) ? 0.6 : 0.5)
-        if (chance > 0.25 && (isDoubted || isPlaceInDoubt(words, at) || isSumInDoubt(rest))) isSure = false
+        const isOther = isPlaceInDoubt(words, at) || isSumInDoubt(rest)
+        if (chance > 0.25 && (isDoubted || isOther)) isSure = false
+        ends.push({ at: words[at]!.end, chance: isOther ? chance * 0.8 : chance })
         if (chance > 0.5) {
           marked += `${text.slice(start, words[at]!.end)}،`
           start = words[at]!.end
@@ -262,5 +280,5 @@ export function withCommas(text: string): { text: string; isSure: boolean } {
       if (isJoined || start === words[at]!.end) from = at + 1
     }
   }
-  return { text: marked + text.slice(start), isSure: isSure || stretches.length > 1 }
+  return { text: marked + text.slice(start), isSure: isSure || stretches.length > 1, ends }
 }

@@ -150,14 +150,18 @@ export const spacingRules: Correction[] = [
     pattern: /(?<=(?<!\p{L})(\p{L}{2,}ه)) ست(?= \p{L})/gu,
     correct: (word, state) => (isParticiple(state!) ? '‌ست' : word),
   },
+  // «خونه ن؟»
+  { pattern: /(?<=\p{L}{2}ه) ن(?=\s*(?:[.،؟!\n]|$)| (?:و|ولی|که) )/gu, correct: () => '‌ن' },
   // «پتو ی دو نفره»
   { pattern: /(?<=\p{L}{2}[او]) ی(?= \p{L}{2})/gu, correct: () => 'ی' },
   { pattern: /(?<=شنبه) ست(?!\p{L})/gu, correct: () => '‌ست' },
-  // «نسخه شو دارین», but «خسته شو»
+  // «نسخه شو دارین», «دسته شم شکسته», but «خسته شو»
   {
-    pattern: /(?<![\p{L}‌])(\p{L}+[^ا]ه) (مو|شو)(?= \p{L})/gu,
+    pattern: /(?<![\p{L}‌])(\p{L}+[^ا]ه) (مو|شو|شم)(?= \p{L})/gu,
     correct: (all, thing, ending) =>
-      isNoun(thing!) && !isAdjective(thing!) && !/^(?:شانه|ریشه|ساقه|همه)$/.test(thing!) ? `${thing}‌${ending}` : all,
+      (thing === 'بچه' || (isNoun(thing!) && !isAdjective(thing!))) && !/^(?:شانه|ریشه|ساقه|پیاده)$/.test(thing!)
+        ? `${thing}‌${ending}`
+        : all,
   },
   // «گواهی نامم»
   {

@@ -18,6 +18,8 @@ function withOwnedY(word: string): string | undefined {
   const [, thing = '', owner = '', more = ''] = /^(.+[^او]ی)‌?([متش](?:ون)?)(و|م)?$/.exec(word) ?? []
   const isWe = owner === 'م' && !more && isSomebody(thing.replace(/ی?ی$/, ''))
   const isThing =
+    // «نهاییش»
+    (owner + more !== 'م' && /...ایی$/.test(thing)) ||
     (isNoun(thing) && (owner !== 'ت' || isKnown(thing))) ||
     (owner + more !== 'م' && (everydayRank(thing) !== undefined || (owner !== 'ت' && thing && isEntry(thing))))
   if (!isThing || spokenWords.has(thing) || isNoun(thing + owner) || isWe || isSomebody(word) || isVerb(word))
@@ -214,7 +216,8 @@ export const isSpokenWord = (word: string): boolean => joined(writtenWord(word, 
 function fromKnownPart(word: string): string | undefined {
   // «دربیارن»
   const [, before = '', brought = ''] = /^(در|بر)(.{4,})$/.exec(word) ?? []
-  if (brought && knownWord(brought)) return before + knownWord(brought)
+  // «بربریم» is bread.
+  if (brought && knownWord(brought) && !isNoun(word.slice(0, -1))) return before + knownWord(brought)
   // «خونه‌دار»
   if (/^خونه‌../.test(word) && !/^خونه‌(?:ها.*|[ای]?.?|[متش]و.*)$/.test(word)) return word.replace('خونه', 'خانه')
   // «یه‌طرفه»

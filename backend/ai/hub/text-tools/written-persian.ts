@@ -1,14 +1,14 @@
-import { isAdjective, isNoun } from '../words/dictionary.ts'
 import { everydayRank } from '../words/everyday-words.ts'
-import { isPastStem, isVerb, joined } from '../words/verbs.ts'
+import { isVerb, joined } from '../words/verbs.ts'
 import { wordSet } from '../words/word-table.ts'
 import { doubtfulVerbs } from './doubtful-verbs.ts'
-import { asWord, reworded, type Wording } from './reworded.ts'
+import { howLong } from './how-long.ts'
+import { reworded, type Wording } from './reworded.ts'
 import { asItStands, smallWords } from './small-words.ts'
-import { isQuality, isSpokenWord, writtenForm, writtenWord } from './spoken-endings.ts'
+import { hasMeantForm, inMeantForms } from './spoken-choices.ts'
+import { isQuality, isSpokenWord, writtenWord } from './spoken-endings.ts'
 import { clauseEnd, hasSpokenIs, spokenIs } from './spoken-is.ts'
 import { spokenPronouns } from './spoken-pronouns.ts'
-import { theyDid } from './spoken-they.ts'
 import { writtenVerb } from './spoken-verbs.ts'
 import { adjectives, doubtful, spokenWords, units } from './spoken-words.ts'
 import { toldByNeighbours } from './told-by-neighbours.ts'
@@ -19,48 +19,8 @@ export const speaksToYou = (text: string) =>
     .split(/[^\p{L}‌]+/u)
     .some((word) => word === 'منی' || (/[^ا]ی$/.test(word) && !/^(?:بستری|برگشتی)$/.test(word) && isVerb(word)))
 
-/** «تو خوبی» */
-const isYours = (word: string) => /ی$/.test(word) && isAdjective(word.slice(0, -1))
-
 const places =
   '(?:بلی[تط]|خ[او]نه|کیف|ماشین|مدرسه|شرکت|اداره|سایت|فاکتور|قرارداد|سند|گوشی|اتاق|حیاط|کوچه|پارکینگ|راه‌پله|آسانسور|مترو|بیمارستان|بانک|یخچال|کلاس|جلسه|گروه|شهر|بازار|مغازه|باشگاه|سالن|مسجد|پارک|فروشگاه|کارخانه|کارخ[او]نه|دفتر|روستا|استخر|انبار|جعبه|بسته|پاکت|کشو|کمد|پرونده|فرم|فیش|قبض|لیست|آگهی|ایمیل|دستگاه|سرما|گرما|آب|خیابون|خیابان|بارون|باران|برگه|کانال|مسابقه|مراسم|اسباب‌کشی|زلزله|حم[او]م|آشپزخ[او]نه|تراس|بالکن|انباری)'
-const isPlace = (word: string) => new RegExp(`^${places}$`, 'u').test(word)
-
-/** Where people speak, «تو کلاس» is "in class", but «تو کتاب را بردی». */
-const inThings: Wording = [
-  new RegExp(
-    `(?<=([^.!؟\\n]*))(?<!های |ٔ |جای |صدای |(?<!\\p{L})(?:تو در|من و|از|به|با|بی|برای|واسه|مال|مثل|پیش|کنار|بدون|جز) )${asWord('تو')}(?! در تو)(?= ([\\p{L}‌]+)([^.!؟\\n]*))`,
-    'gu',
-  ),
-  (word, before, next, after) => {
-    // «تو کیفمه»
-    const thing = (
-      writtenForm(next!)?.replace(/ است$/, '') ??
-      writtenForm(next!.replace(/(?<=[متش]|ون)ه$/, '')) ??
-      ''
-    ).replace(/(?<=..)(?:‌?ها(?:ی.*)?|‌ی|(?:‌|(?<=و)ی)?(?:مان|تان|شان)|(?<=ا)ی[متش]|(?<=[او])ی|[متش])$/, '')
-    const isThing =
-      (isNoun(next!) || isNoun(thing.replace(/.*‌/, '')) || /خانه$|‌/.test(thing) || writtenForm(next!) === undefined) &&
-      !isVerb(next!) &&
-      !isPastStem(next!) &&
-      !isAdjective(next!) &&
-      !isYours(next!) &&
-      (isPlace(next!) || !speaksToYou(before! + after!))
-    // «تو کوئرا کار کردم»: nobody is spoken to.
-    const isIn =
-      !/^(?:هم|که|چرا|چی|چه|کی|خیلی|همیشه|خود\S*|باید|ر[وا]|و|یا|تا|اگه|اگر|از|به|با|برای|فقط|الان)$/.test(next!) &&
-      !isVerb(next!) &&
-      !speaksToYou(before!.split(/[،,]/).at(-1)! + after!) &&
-      `${before}${after}`.split(' ').some((other) => /(?:م|ه|د|ن)$/.test(other) && isVerb(other))
-    return isThing ||
-      isIn ||
-      /^(?:این|اون|همین|همون|کل|یه|یک|هیچ|هر|چند|دو|اولین|مدت|فکر|سایت|واتساپ|تلگرام|اینستاگرام|دایرکت|روبیکا|ایتا|رنگ\S*|آگهی|خصوصی|جریان|مراسم|آموزشی|تولیدی|نون?وایی|نانوایی|قصابی|قنادی|خشکشویی\S*|مرغداری|گاوداری|کشو\S*)$/.test(
-        next!,
-      )
-      ? 'در'
-      : word
-  },
-]
 
 /** «صفحه‌ش» */
 const ofSomebody: Wording[] = [
@@ -92,7 +52,7 @@ function writtenHere(word: string, at: number, text: string, isSure: boolean): s
     return word
   const isObject = written.endsWith(' را') && !spokenWords.has(word)
   const areThings = written.endsWith(' هستند') && !isQuality(word.slice(0, -1))
-  if (leading.test(before) && (isObject || areThings || isVerb(written))) return word
+  if (leading.test(before) && ((isObject && !/‌[متش]و$/.test(word)) || areThings || isVerb(written))) return word
   if (naming.test(before) && ((isObject && !/[مش]و$/.test(word)) || areThings)) return word
   // «هلو، پیکو و …»: what is done to something stands behind it.
   const behind = text.slice(at + word.length)
@@ -112,7 +72,7 @@ const signs = [
   /(?<=\p{L}م،? )گفتن (?:(?:باید|نباید|فردا|امروز|نه|که)(?!\p{L})|[^.،!؟\n]*(?: نیست| ن?می‌\S+)(?=[.،!؟\n]|$))/u,
   // «کتاب رو بده», but «رو به دریا» and «از رو»
   /(?<!(?<!\p{L})(?:از|به|هر|پیش|زیر و|یک|دو|پیاده) )(?<=[\p{L}\p{N}»] )رو (?!به |در |را |و )[\p{L}\d۰-۹]/u,
-  /(?<![\p{L}‌])(?:چی|بهش|بهم|ازش|باهاش|همش)(?![\p{L}‌])|\p{L}ه‌(?:[متش]|ست)(?!\p{L})|\p{L}{2}ه ست(?=\s*(?:[.،؟!]|$)| و )|رو به (?:کسی|من|شما|ما|او) |\p{L} رو در (?!رو)|\p{L} بدین(?=[.،؟!]|$)/u,
+  /(?<![\p{L}‌])(?:چی|بهش|بهم|ازش|باهاش|همش)(?![\p{L}‌])|\p{L}ه‌(?:[متشن]|ست)(?!\p{L})|\p{L}{2}ه ست(?=\s*(?:[.،؟!]|$)| و )|رو به (?:کسی|من|شما|ما|او) |\p{L} رو در (?!رو)|\p{L} بدین(?=[.،؟!]|$)/u,
   // «بسته رو به آدرس قبلی فرستادین», but «پنجرهٔ رو به حیاط»
   /\p{L} رو به [^.!؟\n]*(?:داد|فرست|برد|ببر|دعوت|معرفی|وصل|تبدیل|سپرد|اضافه|تحویل|برگرد|چسب|نشان|بدید|بدهید|می‌?د)/u,
   /(?<=(?:[\d۰-۹]|(?<!\p{L})(?:یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|ده|چند)) (?:سال|ماه|هفته|روز))ه (?:اینجا|منتظر|دنبال|دارم|داریم|که)(?!\p{L})/u,
@@ -139,6 +99,7 @@ const soundsSpoken = (text: string) =>
   signs.some((sign) => sign.test(text)) ||
   (text.match(everyWord) ?? []).some((word) => !wordsToo.has(word) && (isSpokenWord(word) || isSpokenPlural(word))) ||
   hasSpokenIs(text) ||
+  hasMeantForm(text) ||
   reworded(text, toldByNeighbours) !== text
 
 /** «میکنم» */
@@ -147,24 +108,20 @@ const withJoint = (word: string) => {
   return joined(written) === joined(word) ? written : word
 }
 
+/** What one or two words beside them tell of others. */
+export const withSureForms = (text: string): string =>
+  reworded(text, [howLong, ...toldByNeighbours, ...smallWords, ...spokenPronouns, ...doubtfulVerbs])
+
 /**
  * Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure; a text
  * without any stays as it is.
  */
-export function inWrittenPersian(text: string, isSpoken?: boolean): string {
-  const isTold = soundsSpoken(text)
-  if (!(isSpoken ?? isTold)) return text.replaceAll(asItStands, '').replace(everyWord, withJoint)
-  const read = reworded(text, [
-    ...toldByNeighbours,
-    ...smallWords,
-    ...spokenPronouns,
-    ...doubtfulVerbs,
-    ...spokenIs,
-    ...ofSomebody,
-    inThings,
-  ])
+export function inWrittenPersian(typed: string, isSpoken?: boolean, isFormal = false): string {
+  const isTold = soundsSpoken(typed)
+  if (!(isSpoken ?? isTold)) return typed.replaceAll(asItStands, '').replace(everyWord, withJoint)
+  const read = reworded(inMeantForms(withSureForms(typed), isFormal), [...spokenIs, ...ofSomebody])
   const written = read.replace(everyWord, (word, at: number) =>
     writtenHere(word, at, read, isTold || /ا$|.{4}و$/.test(word)),
   )
-  return reworded(written, [theyDid(isTold)]).replaceAll(asItStands, '')
+  return written.replaceAll(asItStands, '')
 }

@@ -32,8 +32,7 @@ test.each([
   [3, 'منفی ۳', false],
   [0.75, '۰/۷۵', true],
   [12.5, '۱۲/۵', true],
-  // Six, but no number that we can read.
-  [6, 'شیش', null],
+  [6, 'شیش', true],
   [1329, '۲۹ اسفند ۱۳۲۹', null],
   [1329, '۱۳۳۰', false],
   // Short for the year.

@@ -1,0 +1,247 @@
+import { readFileSync } from 'node:fs'
+import { plainText } from '#backend/core/plain-text.ts'
+import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
+import { everydayRank, isUsual } from '../words/everyday-words.ts'
+import { isPastStem, isVerb, joined } from '../words/verbs.ts'
+import { wordList, wordSet } from '../words/word-table.ts'
+import { signOf } from './sentence-borders.ts'
+import { writtenWord } from './spoken-endings.ts'
+import { writtenVerb } from './spoken-verbs.ts'
+import { isName, spokenWords } from './spoken-words.ts'
+
+// Many spoken words are written in one of several ways, as their neighbours tell: «پیکم» is "my courier" or "the courier too",
+// «گرفتن» "to take" or "they took". Here rules only say what a word may be; which of it is meant is told by weights that
+// `scripts/fit-spoken-choices.ts` has learnt from messages and their written form.
+
+/** What a word may be in writing, by what it then says. An empty one leaves it to the other rules. */
+export type Options = Readonly<Record<string, string>>
+
+const small: Record<string, Options> = {
+  تو: { in: 'در', you: '', to: 'به', inside: 'داخل' },
+  کی: { when: '', who: 'چه کسی' },
+  اون: { that: 'آن', she: 'او' },
+  اونم: { thatToo: 'آن هم', sheToo: 'او هم' },
+  بهش: { toIt: 'به آن', toHer: 'به او' },
+  ازش: { ofIt: 'از آن', ofHer: 'از او' },
+  باهاش: { withIt: 'با آن', withHer: 'با او' },
+  بده: { give: '', gives: 'بدهد', bad: 'بد است' },
+  بره: { lamb: '', goes: 'برود' },
+  بدن: { body: '', theyGive: 'بدهند' },
+  میان: { among: '', theyCome: 'می‌آیند' },
+  ...Object.fromEntries(
+    wordList('سال ماه هفته روز شب ساعت').map((unit) => [
+      `${unit}ه`,
+      { ofLength: '', lasts: `${unit} است که`, isTime: `${unit} است` },
+    ]),
+  ),
+  کیو: { question: '', whom: 'چه کسی را' },
+  کیه: { isWho: 'کیست', isWhen: 'چه زمانی است' },
+}
+
+const lasting = /^(?:بود|داشت|خواست|توانست|دانست|بایست)$/
+
+function verbOptions(word: string): Options | undefined {
+  const written = writtenVerb(word) ?? word
+  const [, past = '', who = ''] = /^(\p{L}+[دت])(م|ی|یم|ید|ین|ن)$/u.exec(written) ?? []
+  const stem = past.replace(/^(?:بر|در|باز)?نی?(?=..)/, '').replace('آ', 'ا')
+  if (!past || !(isPastStem(stem) || isPastStem(past.replace('آ', 'ا')))) return undefined
+  if (who === 'ن') return { doing: written, theyDid: `${past}ند`, theyHave: `${past}ه‌اند` }
+  return lasting.test(stem) || !isVerb(written.replace('آ', 'ا'))
+    ? undefined
+    : { did: '', have: `${past}ه‌ا${who.replace('ین', 'ید')}` }
+}
+
+const isThing = (word: string) =>
+  isNoun(word) || isAdjective(word) || everydayRank(word) !== undefined || spokenWords.has(word)
+
+function mineOptions(word: string): Options | undefined {
+  const [, thing = ''] = /^(.{2,}?)‌?م$/u.exec(word) ?? []
+  if (!thing || isNoun(word) || isVerb(word) || writtenVerb(word) || everydayRank(word) !== undefined) return undefined
+  const written = writtenWord(thing)
+  const isTheirs = /(?:[متش]|[متش]ون)$/.test(thing) && !isNoun(thing)
+  if (!isThing(thing) && !(isTheirs && written !== thing)) return undefined
+  return isTheirs
+    ? { theirsToo: `${written} هم`, theirsTooObject: `${written} را هم`, amTheirs: `${written} هستم` }
+    : {
+        // «دوستیم» is "we are friends", «گوشیم» "my phone".
+        ...(/[^اوی]ی$/.test(thing) ? { we: '', myOwn: `${written}‌ام` } : { mine: '' }),
+        too: `${written} هم`,
+        am: `${written} هستم`,
+      }
+}
+
+const counted = wordSet('یک دو سه چهار پنج شش شیش هفت هشت نه ده بیست چقدر')
+
+/** «کلاسو», but «پیکو» is a name. */
+function objectOptions(word: string): Options | undefined {
+  const [, thing = ''] = /^(.{2,})و$/u.exec(word) ?? []
+  if (
+    !thing ||
+    spokenWords.has(word) ||
+    isEntry(word) ||
+    isVerb(word) ||
+    writtenVerb(word) ||
+    everydayRank(word) !== undefined
+  )
+    return undefined
+  const written = writtenWord(thing)
+  return isUsual(thing) || written !== thing || counted.has(thing)
+    ? { named: '', itsObject: `${written} را` }
+    : undefined
+}
+
+function isOptions(word: string): Options | undefined {
+  const [, stem = ''] = /^(.{2,})ه$/u.exec(word) ?? []
+  if (
+    !stem ||
+    /^(?:سال|ماه|روز|هفته|شب|ساعت|نفر)[متش]?$/.test(stem) ||
+    spokenWords.has(word) ||
+    writtenVerb(word) ||
+    isVerb(word) ||
+    isPastStem(stem.replace('آ', 'ا'))
+  )
+    return undefined
+  return isThing(stem) || isName(stem) || isEntry(stem) || isUsual(stem)
+    ? // «پرستاریه» is no word of its own.
+      { one: '', [isWritten(word) || isUsual(word) || isName(word) ? 'is' : 'surelyIs']: `${writtenWord(stem)} است` }
+    : undefined
+}
+
+export const optionsOf = (word: string): Options | undefined =>
+  Object.hasOwn(small, word)
+    ? small[word]
+    : (verbOptions(word) ?? mineOptions(word) ?? objectOptions(word) ?? isOptions(word))
+
+export interface Token {
+  text: string
+  at: number
+  word: string
+  sign: string
+}
+
+export const tokensOf = (text: string): Token[] =>
+  [...text.matchAll(/[\p{L}\p{M}\p{N}‌]+|[،؛:.!؟?\n]/gu)].map(({ 0: text, index: at }) => {
+    const plain = plainText(text)
+    return /^[\p{L}\p{N}]/u.test(text)
+      ? { text, at, word: joined(plain), sign: signOf(plain) }
+      : { text, at, word: '.', sign: '.' }
+  })
+
+const views =
+  'w0,t0,s0,w1,w-1,w2,w-2,s1,s-1,s2,s-2,c1 c-1,c1 c2,c-1 c-2,w-1 w1,s-1 s1,t0 w1,t0 w-1,t0 c1,t0 c-1,verb,kind,kind far,last,last kind,kind c-1,kind c1,no,no kind,me,me kind,end,first,v0,v0 c-1,who,who kind,done,done c-1,done w-1,done c1,end done'
+    .split(',')
+    .map((view) => view.split(' '))
+
+/** Further words tell nothing. */
+const near = 15
+
+/** All that speaks for or against what the word at `at` may be. */
+export function signsAt(tokens: readonly Token[], at: number): string[] {
+  const none = { word: '-', sign: '-' }
+  const one = (index: number) => tokens[index] ?? none
+  const before = tokens.slice(Math.max(0, at - near), at)
+  before.splice(0, before.findLastIndex(({ sign }) => sign === '.') + 1)
+  const behind = tokens.slice(at + 1, at + 1 + near)
+  const end = behind.findIndex(({ sign }) => sign === '.')
+  if (end >= 0) behind.length = end
+  const next = behind.findIndex(({ sign }) => sign.startsWith('V'))
+  const word = one(at).word
+  const values: Record<string, string | number> = {
+    t0: word.replace(/.$/, ''),
+    v0: /^ن/.test(word) ? 'no' : '',
+    verb: behind[next]?.word ?? '-',
+    kind: behind[next]?.sign.slice(0, 3) ?? '-',
+    far: Math.min(3, next),
+    last: before.findLast(({ sign }) => sign.startsWith('V'))?.sign ?? '-',
+    who: /(?:یم|ید|ین|ند|.|)$/.exec(behind[next]?.word ?? '')![0],
+    done: before.some(({ word, sign }) => sign === 'R' || /..[متش]و$|..ونو$/.test(word)) ? 1 : 0,
+    no: behind[next]?.word.startsWith('ن') ? 1 : 0,
+    me: before.find(({ word }) => /^(?:من|ما|شما|تو|منم)$/.test(word))?.word ?? '',
+    end: Math.min(3, behind.length),
+    first: Math.min(3, before.length),
+  }
+  for (const place of [-2, -1, 0, 1, 2]) {
+    values[`w${place}`] = one(at + place).word
+    values[`s${place}`] = one(at + place).sign
+    values[`c${place}`] = one(at + place).sign.slice(0, 2)
+  }
+  return [
+    '',
+    ...views.map((view, index) => `${index} ${view.map((name) => values[name]).join(' ')}`),
+    ...new Set(before.map(({ word }) => `b ${word}`)),
+    ...new Set(behind.map(({ word }) => `a ${word}`)),
+  ]
+}
+
+let learnt: Map<string, number> | undefined
+function weights(): ReadonlyMap<string, number> {
+  learnt ??= new Map(
+    readFileSync(new URL('./spoken-choices.txt', import.meta.url), 'utf8')
+      .trimEnd()
+      .split('\n')
+      .map((line): [string, number] => [
+        line.slice(0, line.lastIndexOf(' ')),
+        Number(line.slice(line.lastIndexOf(' '))),
+      ]),
+  )
+  return learnt
+}
+
+export function chancesOf(
+  names: readonly string[],
+  signs: readonly string[],
+  weightOf: (sign: string) => number,
+): number[] {
+  const sums = names.map((name) => Math.exp(signs.reduce((sum, sign) => sum + weightOf(`${name} ${sign}`), 0)))
+  const all = sums.reduce((sum, one) => sum + one, 0)
+  return sums.map((sum) => sum / all)
+}
+
+/** How sure some must be, since the word as it stands, or the other way to write it, makes sense, too. */
+const doubtful: Record<string, number> = {
+  who: 0.7,
+  she: 0.8,
+  too: 0.75,
+  am: 0.85,
+  is: 0.8,
+  have: 0.65,
+  theirsTooObject: 0.85,
+}
+const otherwise: Record<string, string> = { theirsTooObject: 'theirsToo' }
+
+function choicesIn(text: string) {
+  const tokens = tokensOf(text)
+  return tokens.flatMap((token, at) => {
+    const options = token.sign === '.' ? undefined : optionsOf(token.text)
+    if (!options) return []
+    const names = Object.keys(options)
+    const chances = chancesOf(names, signsAt(tokens, at), (sign) => (weights().get(sign) ?? 0) / 100)
+    const chance = Math.max(...chances)
+    return [{ ...token, options, chances, chance, name: names[chances.indexOf(chance)]! }]
+  })
+}
+
+type Choice = ReturnType<typeof choicesIn>[number]
+
+/** Whether a word is surely meant as only people who speak mean it. «نترسیدن» may stand in a book. */
+export const hasMeantForm = (text: string): boolean =>
+  choicesIn(text).some(
+    ({ options, name, chance }) => chance > 0.93 && options[name] && name !== 'have' && !options.theyDid,
+  )
+
+function formOf({ options, chances, chance, name }: Choice, isFormal: boolean): string | undefined {
+  // «رفتن»: whether they went or have gone is another question.
+  if (options.theyDid) {
+    const [doing, , theyHave] = chances
+    return doing! > (isFormal ? 0.5 : 0.15) ? undefined : options[isFormal && theyHave! > 0.6 ? 'theyHave' : 'theyDid']
+  }
+  if (chance < (doubtful[name] ?? 0)) return options[otherwise[name] ?? '']
+  return chance < (isFormal ? 0.5 : 0.6) || (name === 'have' && !isFormal) ? undefined : options[name]
+}
+
+/** The text with each such word as it is meant, where that is likely; what lasts until now only where one writes formally. */
+export const inMeantForms = (text: string, isFormal: boolean): string =>
+  choicesIn(text).reduceRight((written, choice) => {
+    const form = formOf(choice, isFormal)
+    return form ? written.slice(0, choice.at) + form + written.slice(choice.at + choice.text.length) : written
+  }, text)
