@@ -1,4 +1,4 @@
-import { isAdjective, isNoun } from '../words/dictionary.ts'
+import { isAdjective, isLookalike, isNoun } from '../words/dictionary.ts'
 import { everydayRank, isCommon, isUsual } from '../words/everyday-words.ts'
 import { wordSet } from '../words/word-table.ts'
 import { isName } from './spoken-words.ts'
@@ -20,6 +20,7 @@ export function withLostH(word: string): { thing: string; owner: string; more: s
   const thing = `${rest}ه`
   if (
     !rest ||
+    isLookalike(word) ||
     !(isNoun(thing) || isAdjective(thing)) ||
     isNoun(rest + owner) ||
     isAdjective(rest + owner) ||

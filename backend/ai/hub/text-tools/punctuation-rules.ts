@@ -25,7 +25,9 @@ export const punctuationRules: Correction[] = [
   { pattern: / *!{2,}/gu, correct: () => '!' },
   { pattern: /(?<=\p{L} ?)(?<!\.)\.\.(?!\.)/gu, correct: () => '.' },
   {
-    pattern: /(?<=[\p{Script=Arabic}\d»)]) *([,;?])(?=(\p{Script=Arabic}{2})?)(?=\s|$|\p{Script=Arabic}{2})/gu,
+    // «۳۴۰,۰۰۰» stays.
+    pattern:
+      /(?<=[\p{Script=Arabic}\d»)]) *([,;?])(?!(?<=[۰-۹],)[۰-۹])(?=(\p{Script=Arabic}{2})?)(?=\s|$|\p{Script=Arabic}{2})/gu,
     correct: (_, mark, next) => latinMarks.get(mark!)! + (next ? ' ' : ''),
   },
   // «گرفتم .لطفاً»

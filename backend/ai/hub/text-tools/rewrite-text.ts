@@ -2,12 +2,12 @@ import type { Json } from '#backend/core/answers.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { unchangedRun } from '../failed-run.ts'
 import { readWords } from '../words/read-words.ts'
-import { joined } from '../words/verbs.ts'
 import { greetedIn, isGreeting, withoutCourtesy, withoutThanks } from './courtesy.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { reworded } from './reworded.ts'
 import { surelyMarked } from './sentence-marks.ts'
+import { aroundSetPhrases } from './set-phrases.ts'
 import { inFewerWords } from './shorter-wordings.ts'
 import { type Tone, wordings } from './tones.ts'
 import { inWrittenPersian } from './written-persian.ts'
@@ -29,7 +29,9 @@ export const sentencesOf = (text: string): string[] =>
 /** The same text in another tone, its mistakes mended. */
 export function inTone(text: string, tone: Tone): string {
   const { output } = correctPersian(text)
-  return reworded(tone === 'formal' ? inWrittenPersian(output, undefined, true) : output, wordings[tone])
+  return aroundSetPhrases(output, (open) =>
+    reworded(tone === 'formal' ? inWrittenPersian(open, undefined, true) : open, wordings[tone]),
+  )
 }
 
 const spoken =
@@ -42,47 +44,62 @@ export const isInTone = (text: string, tone: Tone): boolean =>
     ? !spoken.test(text) && (written.test(text) || spokenWordsIn(text).length === 0)
     : tone === 'spoken' && spoken.test(text) && !written.test(text)
 
-/** What shorter wordings put in place of longer ones; anything else that the writer didn't say is a slip of ours. */
-const ours =
-  /^(?:لطفا|چون|برای|اگر|تا|با|روی|را|نظرم|اصلا|اکنون|درباره|هرچه|زودتر|باید|دوباره|هنگام|تمام|همین|که|قرار|لازم|سوالی|بسیاری|به|دیدم|وقتی|زود|دنبال)$|^(?:ن?می|[بن])?(?:کن|شو|شد|گیر|هست|نیست|است)(?:ه|م|ی|د|یم|ید|ند|ن)?$|^ن?می|^ن?ب?خر/
-const plainWordsOf = (text: string) => readWords(text).list.map((word) => joined(word.text))
-
 /** «ساکنین محترم، با سلام و آرزوی سلامتی …» */
 const addressBefore = /^([^،.!؟\n\d]{3,40})، (?:با )?سلام[^.،!؟\n]*[.،!] */u
 
+/** «همکاران گرامی سلام و وقت بخیر.» */
+const callsSomebody =
+  /^((?:[\p{L}‌]+ ){1,3}(?:جان|جون|عزیز|گرامی|محترم)|(?:آقای?|خانم|استاد|جناب|مامان|بابا|داداش|آبجی|عمو|دایی|خاله|عمه)(?: (?!با )[\p{L}‌]+){0,3}),? (?:با )?سلام(?: و [^.،!\n]{2,25}(?=[.،!]))?(?=[ ،.!])[،.!]? ?/u
+/** «سلام استاد خسته نباشید.» */
+const greetedOn =
+  /(?<=^سلام (?:[\p{L}‌]+ ){0,2}[\p{L}‌]+) (?=(?:خسته نباش|خدا قوت|وقت\S* ?بخیر|روز\S* ?بخیر|صبح\S* ?بخیر|امیدوار))/u
+
+/** Whether what is left of a sentence is one: it begins with a word, has its verb, and says no small word twice. */
+const isFinished = (sentence: string, rest: string) =>
+  /^[^\s،؛:.!؟)»]/.test(rest) &&
+  !/[،؛] ?[،؛.]|(?<!\p{L})(از|به|در|با|را|که|و) \1(?!\p{L})/u.test(rest) &&
+  (readWords(rest).hasVerb() || /..ه(?: یا (?:نه|خیر))?؟$/.test(rest) || !readWords(sentence).hasVerb())
+
+/** A sentence without thanks, fillers and detours; nothing of one that only thanks. One with a set phrase stays. */
+export function shorterSentence(sentence: string): string {
+  if (/\p{Co}/u.test(sentence)) return sentence
+  const said = withoutCourtesy(sentence)
+  const rest = withoutThanks(said)
+  // «از اینکه کنارم بودی ازت ممنونم» would end in the middle.
+  const bare = /^\s*[،,.؛!؟]/.test(said.slice(rest.length)) ? rest : said
+  return bare && ([inFewerWords(bare), bare].find((one) => isFinished(sentence, one)) ?? sentence)
+}
+
 /** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */
 export function shortened(written: string): string {
-  const text = written.replace(addressBefore, 'سلام $1. ')
-  const said = new Set<string>()
-  const isOne = sentencesOf(text).length < 2
-  const lines = text.split('\n').map((line) =>
-    line
-      .split(/(?<=[.!؟])\s+/)
-      .filter((sentence) => isOne || !isGreeting(sentence))
-      .map((sentence) => {
-        const said = withoutCourtesy(sentence)
-        const rest = withoutThanks(said)
-        // «از اینکه کنارم بودی ازت ممنونم» would end in the middle.
-        return /^\s*[،,.؛!؟]/.test(said.slice(rest.length)) ? rest : said
-      })
-      .filter((sentence) => {
-        const isNew = !said.has(plainText(sentence))
-        said.add(plainText(sentence))
-        return sentence && isNew
-      })
-      .join(' '),
-  )
-  const rest = lines
-    .filter((line, index) => line || !text.split('\n')[index]!.trim())
-    .join('\n')
-    .trim()
-  const whom = greetedIn(sentencesOf(text)[0] ?? '')
-  const shorter = inFewerWords(whom && !rest.includes(whom) ? `سلام ${whom}، ${rest}` : rest)
-  const own = new Set(plainWordsOf(text))
-  const isSound = plainWordsOf(shorter).every(
-    (word) => own.has(word) || own.has(word.replace(/(?:ا?ند|ی[مد]|م)$/, '')) || ours.test(word),
-  )
-  return isSound && shorter && shorter.length < written.trim().length ? shorter : written
+  const shorter = aroundSetPhrases(written, (open) => {
+    const text = open
+      .replace(/^(?:به نام خدا|بسمه تعالی)[.،]? */, '')
+      .replace(addressBefore, 'سلام $1. ')
+      .replace(callsSomebody, 'سلام $1. ')
+      .replace(greetedOn, '. ')
+    const sentences = sentencesOf(text)
+    const said = new Set<string>()
+    const lines = text.split('\n').map((line) =>
+      line
+        .split(/(?<=[.!؟])\s+/)
+        .filter((sentence) => sentences.length < 2 || !isGreeting(sentence))
+        .map(shorterSentence)
+        .filter((sentence) => {
+          const isNew = !said.has(plainText(sentence))
+          said.add(plainText(sentence))
+          return sentence && isNew
+        })
+        .join(' '),
+    )
+    const rest = lines
+      .filter((line, index) => line || !text.split('\n')[index]!.trim())
+      .join('\n')
+      .trim()
+    const whom = greetedIn(sentences[0]?.replace(/\p{Co}.*/u, '') ?? '')
+    return whom && !rest.includes(whom) ? `سلام ${whom}، ${rest}` : rest
+  })
+  return shorter && shorter.length < written.trim().length ? shorter : written
 }
 
 export const asList = (text: string): string =>

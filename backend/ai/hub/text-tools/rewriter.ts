@@ -7,9 +7,9 @@ import { goesOnIn } from './handoffs.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
 import { asList, endWith, inTone, isInTone, isSame, shortened, type Tone } from './rewrite-text.ts'
 import { surelyMarked } from './sentence-marks.ts'
-import { noTrouble } from './shorter-wordings.ts'
+import { inFewerWords, noTrouble } from './shorter-wordings.ts'
 import { formInput, textSource } from './text-source.ts'
-import { changedWords, doubtfulRun, endRefined } from './tone-doubts.ts'
+import { changedWords, doubtfulRun, endRefined, officialWordsIn, quoted } from './tone-doubts.ts'
 
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
 const audiences = new Map([
@@ -19,6 +19,8 @@ const audiences = new Map([
   ['teacher', 'استاد گرامی'],
 ])
 
+/** Says which words of a simpler text are still hard. */
+const stayed = (words: string) => `\n\n(این واژه‌ها همان‌طور ماندند: ${words})`
 const noShorter =
   'در این متن تعارف یا تکراری پیدا نکردیم که با اطمینان کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
 
@@ -110,39 +112,44 @@ export const rewriter = (uploads: ToolUploads) =>
       title: z.string().max(80).optional(),
     },
     start(input, context) {
-      const { text } = textSource(input, context, uploads)
+      const text = textSource(input, context, uploads).text.replace(/\n\n\(این واژه‌ها همان‌طور ماندند: .*\)$/, '')
       const { length, list, audience } = input.options ?? {}
+      const tone = tones[input.tone ?? 'formal']
       const meant = surelyMarked(asMeant([input.title, text].filter(Boolean).join('\n')))
+      // Official verbs hide from the guard where a clause ends.
+      const told = length === 'shorter' ? inFewerWords(meant.replace(noTrouble, '')) : meant
       return {
         credits: 3,
         members: { input: text },
-        says: { relation: 'same', source: length === 'shorter' ? meant.replace(noTrouble, '') : meant },
+        says: { relation: 'same', source: tone === 'simple' ? inTone(told, tone) : told },
         finish(run) {
           const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
           const refined = endRefined(input.refinement, { text, ...further })
           if (refined) return refined
           const marked = surelyMarked(correctPersian(text).output)
           const wanted = length === 'shorter' ? shortened(marked) : marked
-          const isHardlyShorter = length === 'shorter' && wanted.length > text.length * 0.92
-          const tone = tones[input.tone ?? 'formal']
           const staysAsItIs =
             length === 'shorter' && tone === 'spoken' && [wanted, text].some((one) => isInTone(one, tone))
-          const rewritten = staysAsItIs ? wanted : inTone(wanted, tone)
+          const toned = staysAsItIs ? wanted : inTone(wanted, tone)
+          const isGreetingLost = length === 'shorter' && /^.{0,60}سلام/.test(text) && !/سلام/.test(toned)
+          const rewritten = isGreetingLost ? `${tone === 'formal' ? 'با سلام' : 'سلام'}، ${toned}` : toned
           const title = input.title ? `${input.title}\n\n` : ''
           const whom = audiences.get(String(audience))
           const said = !whom ? rewritten : tone === 'formal' ? addressed(rewritten, whom) : `${whom}،\n${rewritten}`
+          const isHardlyShorter = length === 'shorter' && said.length > text.length * 0.9
           const doubtful = staysAsItIs ? undefined : doubtfulRun(text, said, tone)
           if (doubtful) return doubtful
-          const output = title + (list ? asList(said) : said)
-          const changed = changedWords(text, output)
+          const hard = tone === 'simple' ? officialWordsIn(said) : []
+          const output = title + (list ? asList(said) : said) + (hard.length > 0 ? stayed(quoted(hard)) : '')
+          const changed = changedWords(tone === 'simple' ? marked : text, said)
           if (isHardlyShorter && (changed < 2 || isSame(text, output))) return failedRun(noShorter)
           if (tone !== 'formal' && !list && changed === 0)
             return failedRun(
               `این متن را با اطمینان ${tone === 'simple' ? 'ساده‌تر' : 'خودمانی‌تر'} از این نمی‌توانیم بنویسیم؛ اعتباری کسر نشد.`,
             )
-          // Nobody pays for «می‌گردد» that became «می‌شود», nor for a text that should be shorter and isn't.
-          const least = tone === 'spoken' && length !== 'shorter' ? text.split(/\s+/).length / 8 : 2
-          const isFree = isHardlyShorter || (tone !== 'formal' && !list && changed < least)
+          // Nobody pays for «می‌گردد» that became «می‌شود», nor for a text that should be shorter or simpler and isn't.
+          const least = length === 'shorter' ? 2 : text.split(/\s+/).length / 8
+          const isFree = isHardlyShorter || hard.length > 0 || (tone !== 'formal' && !list && changed < least)
           return { ...endWith(output, { text, ...further }), ...(isFree && { credits: 0 }) }
         },
       }

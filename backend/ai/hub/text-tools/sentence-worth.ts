@@ -26,14 +26,17 @@ const figures: [string, RegExp][] = [
 
 /** Said to somebody: there other things matter than in news and lessons. */
 const toSomebody =
-  /(?<!\p{L})(?:لطفا|سلام|گرامی|محترم|عزیز|\p{L}+تون|(?:کن|باش|[بن](?:فرست|یا|گو|ده|د|یار))ید)(?!\p{L})/u
+  /(?<!\p{L})(?:لطفا|سلام|گرامی|محترم|عزیز|(?!س|زی|خا|نیو|فو|پرو|کار)\p{L}+تون|(?:به|از|یاد|خود|برا)ت|می[ \u200c]?(?:تونی|خوای|دونی)|(?:کن|باش|[بن](?:فرست|یا|گو|ده|د|یار|زن|ریز))ید)(?!\p{L})/u
+
+export const isMessage = (sentences: readonly string[]): boolean =>
+  sentences.some((one) => toSomebody.test(plainText(one)))
 
 /** All that speaks for or against a reader's missing the sentence at `at`. */
 export function signsAt(sentences: readonly string[], at: number): string[] {
   const sentence = plainText(sentences[at]!)
   const words = wordsOf(sentence)
   const last = words.at(-1) ?? ''
-  const kind = sentences.some((one) => toSomebody.test(plainText(one))) ? 'm' : 't'
+  const kind = isMessage(sentences) ? 'm' : 't'
   const place = at < 2 ? at : Math.max(at - sentences.length, -3)
   return [
     ...new Set([
@@ -44,7 +47,8 @@ export function signsAt(sentences: readonly string[], at: number): string[] {
       `4 ${words.slice(-2).join(' ')}`,
       ...[2, 3, 4].map((length) => `5 ${last.slice(-length)}`),
       `6 ${last.slice(0, 3)}`,
-      `7 ${Math.min(7, Math.floor(words.length / 4))}`,
+      `7 ${Math.round((4 * sentences.length * sentence.length) / sentences.join('').length)}`,
+      `10 ${sentences.filter((other) => other.length > sentence.length).length}`,
       `8 ${place}`,
       `8 ${place} ${kind}`,
       ...figures.filter(([, sign]) => sign.test(sentence)).flatMap(([name]) => [`9 ${name}`, `9 ${name} ${kind}`]),

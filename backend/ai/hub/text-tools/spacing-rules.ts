@@ -96,8 +96,8 @@ export const spacingRules: Correction[] = [
       /(\p{L}{2,}) (ها|های|هایی|ها[متش]|های(?:م|ت|ش|مان|تان|شان)|ها[تمش]ون|ها[متش][وم]|ها[متش]ونو|تر(?:ین|ه|ی)?)(?![\p{L}\p{M}‌]| (?:داگ|چاکلت))/gu,
     correct: (all, word, ending) =>
       (isVerb(word!) && !(isAdjective(word!) && ending!.startsWith('تر'))) ||
-      // «شیرینی تر» is fresh.
-      (word === 'شیرینی' && ending === 'تر') ||
+      // «شیرینی تر» is fresh, «پسماند تر» is wet.
+      (ending === 'تر' && isNoun(word!) && !isAdjective(word!)) ||
       // «سبزی تره» is a leek.
       (/^تر[هی]$/.test(ending!) && !isAdjective(word!) && !isAdjective(word!.replace(/ون$/, 'ان'))) ||
       (ending === 'هامون' && /^(?:دریاچه|تالاب|فیلم|دشت|آقای)$/.test(word!))

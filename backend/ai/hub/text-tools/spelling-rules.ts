@@ -99,6 +99,7 @@ export const spellingRules: Correction[] = [
     correct: (_, may) => `${may}‌ذار`,
   },
   // «مسیولین», «مسعولیت»
+  { pattern: /(?<!\p{L})[اآ]ن شاء? ?الله/gu, correct: () => 'ان‌شاءالله' },
   {
     pattern: /(?<!\p{L})(غیر‌?)?مس[یعو]ول(?=(?:ین|ان|ه|م|ی|یت\p{L}*)?(?!\p{L}))/gu,
     correct: (_, not = '') => `${not}مسئول`,

@@ -1,10 +1,11 @@
+import { isNoun } from '../words/dictionary.ts'
 import { readWords } from '../words/read-words.ts'
 import { isGreeting, withoutCourtesy, withoutGreeting } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { neededFor } from './refers-back.ts'
-import { sentencesOf } from './rewrite-text.ts'
-import { chancesOfBeingMissed } from './sentence-worth.ts'
-import { isStory, needsAll } from './untold-texts.ts'
+import { asSentence, sentencesOf, shorterSentence } from './rewrite-text.ts'
+import { chancesOfBeingMissed, isMessage } from './sentence-worth.ts'
+import { isStory, isTold, needsAll } from './untold-texts.ts'
 
 /** Who types «میخوام» means «می‌خوام», and reads it again as it was typed. */
 const asMeant = (sentence: string) => correctPersian(sentence, ['spacing']).output
@@ -32,28 +33,54 @@ const saidIn = (text: string) =>
     isGreeting(sentence) || isAddress(sentence) || !withoutCourtesy(sentence) ? [] : withoutGreeting(sentence),
   )
 
+/** «صورتجلسه هیئت مدیره», «تاریخ: ۱۴۰۳/۹/۱۲», «دکتر حسینی»: names, and says nothing. */
+const isHeading = (line: string) =>
+  /^(?:تاریخ|حاضر[یا]ن|غایب[یا]ن|مسئول|محل|شماره|دبیر)[^:.]{0,15}:/.test(line) ||
+  (!/[.!؟]$/.test(line) && !readWords(line).hasVerb())
+
+/** «سد اسوان که در سال ۱۹۷۰ ساخته شد، …»; «خودروهایی که …» says which ones are meant. */
+const aside = /(?<=([\p{L}‌]+)) که [^،.؛]{8,70}?(?:شد|شده|است|بود|دارد|داشت)،(?= )/gu
+
 /** A sentence without what only leads up to it: «همکاران گرامی، …», «به گزارش ایسنا، …». */
 const briefly = (sentence: string) =>
-  (withoutCourtesy(sentence) || sentence)
+  (shorterSentence(sentence) || sentence)
     .replace(/^(?:\S+ ){1,3}(?:گرامی|محترم|عزیز|ارجمند)[،,:] */u, '')
-    .replace(/^(?:بدین ?‌?وسیله )?به (?:اطلاع|آگاهی) .{3,60}? می[ ‌]?رسان(?:د|م|یم)(?: که)?[،:]? /u, '')
-    .replace(/^(?:به گزارش|به نقل از) [^،,.]{2,50}[،,] */u, '')
+    .replace(/^(?:به گزارش|به نقل از|بر اساس(?: این گزارش| اعلام)) ?[^،,.]{0,50}[،,] */u, '')
+    .replace(/^[\d۰-۹]{1,2}[.)-] */, '')
     .replace(/ \([^()\d۰-۹]+\)/g, '')
+    .replace(aside, (all, head: string) =>
+      isNoun(head) && !/ی$/.test(head) && !/[\d۰-۹]/.test(all.replace(/سال [\d۰-۹]{4}/, '')) ? '' : all,
+    )
 
 /** Is read in a moment. */
 const shortest = 120
 /** Hardly anybody misses what has so small a chance of it, and most readers what has a great one. */
 const idle = 0.22
-const needed = 0.65
-/** So much of a text is a summary of it; a gist may be longer where that much is worth telling, but not nearly the text. */
-const share = 0.68
-const gistShare = 0.76
+const needed = 0.42
+/** So much of a text is its summary: of news and lessons half, of what somebody has to act on more. */
+const shareOfStory = 0.5
+const shareOfMessage = 0.64
 const most = 0.82
 /** Says that a gist is no summary of the whole: whoever acts on it has to read on. */
 export const onlyGist = 'فقط اصل مطلب:'
 
-/** «پس قبول هستید.», «تو می‌تونی؟»: what a text comes to, and what it asks. */
-const outcome = /^(?:پس(?! از)|بنابراین|در نتیجه|خلاصه|نتیجه)(?!\p{L})|[؟?]$/u
+/** «پس قبول هستید.», «این ثابت نمی‌کند …», «تو می‌تونی؟»: what a text comes to, its limit, and what it asks. */
+const outcome =
+  /^(?:پس(?! از)|بنابراین|در نتیجه|خلاصه|نتیجه|سرانجام|در نهایت|بالاخره|مهم این است)(?!\p{L})|(?:ثابت نمی‌کند|به معن\S* .* نیست)|[؟?]$/u
+
+/** «لطفاً تا شنبه …», «از اون ژله‌ها درست کن», «شنبه ساعت ۸»: what somebody has to do, and when. */
+const toDo =
+  /(?<!\p{L})(?:لطفا|لطفاً|یاد(?:ت|تون) نره|بیعانه|پیش[ ‌]?پرداخت)(?!\p{L})|(?<!\p{L})(?:ب(?:یار|گیر|خر|ده|بر|فرست|زن|یا|گو|ذار)|کن)(?:ید|ین)?[.!؟]?$|(?:ب\p{L}{2,}|کن|بد)ی[.!؟]?$|(?<!\p{L})ن(?:ده|کن|ذار|بر|یا|گو)[.!؟]?$/u
+/** Whoever misses it comes too late, or doesn't pay. */
+const appointment = /(?:شنبه|جمعه|فردا|امشب) [^.،]{0,20}ساعت [\d۰-۹]|(?<!\p{L})(?:نفری|سهم)[^.]* توما?ن|به کارت/u
+/** «دو نفر جان باختند.», «مصرف آن خطرناک است.», «پیشنهاد می‌شود …»: what news is about, warnings, and what is to be done. */
+const weighty =
+  /(?<!\p{L})(?:پیشنهاد می‌(?:شود|کنم|کنیم)|درخواست می‌(?:شود|کنم|کنیم)|باید [^.،]*(?:تا (?:فردا|پایان|آخر|[\d۰-۹])|فور|هر ?چه زودتر)|جان (?:باخت|سپرد|خود را از دست)|(?:دست|پا|سر|مچ|لگن)\S* (?:\S+ )?شکست|تلفات|زخمی|خطرناک|ممنوع|سمی(?!\p{L})|اورژانس|نابود|ویران|کشته|سقوط|خشک شد|منقرض)/u
+/** «اسکندر آن را آتش زد.»: the turns of a history. */
+const turn =
+  /(?<!\p{L})(?:آتش زد|شکست|پیروز|فتح|امضا|تسلیم|درگذشت|ترور|استقلال|تأسیس|اختراع|کشف|ساخته شد(?!ه)|آغاز شد|پایان یافت|برکنار|تبعید|انقلاب)/u
+/** A lesson or a tale ends with what came of it, news don't. */
+const news = /(?<!\p{L})(?:گفت|افزود|اعلام|خبر داد|گزارش|به گفته|دیروز|امروز(?!ی)|بامداد|سخنگو|استاندار|مدیرعامل)/u
 
 interface Brief {
   sentences: string[]
@@ -61,28 +88,49 @@ interface Brief {
   isWhole: boolean
 }
 
+/** How much each sentence matters, and what kind of text they make. */
+function weigh(sentences: readonly string[], stays: (sentence: string) => boolean) {
+  const isToSomebody = isMessage(sentences)
+  const isLesson = !isToSomebody && !sentences.some((one) => news.test(one))
+  const isHistory = isLesson && sentences.filter(isTold).length > sentences.length * 0.6
+  const chances = chancesOfBeingMissed(sentences).map((chance, at) => {
+    const sentence = sentences[at]!
+    if (stays(sentence) || (chance > idle / 2 && outcome.test(sentence))) return 1
+    if (isToSomebody) return appointment.test(sentence) ? 1 : toDo.test(sentence) ? Math.max(chance, 0.97) : chance
+    const isTurn = isLesson && (turn.test(sentence) || (isHistory && at === sentences.length - 1))
+    return isTurn || weighty.test(sentence) ? 1 : chance
+  })
+  return { chances, isToSomebody, isLesson }
+}
+
 /** What matters most in a text, in its own sentences; nothing where nearly each of them is needed. */
 export function inBrief(text: string, stays = (_: string) => false): Brief | undefined {
-  const sentences = saidIn(text)
+  const lines = saidIn(text)
+  const told = lines.filter((line) => !isHeading(line))
+  const sentences = told.length > lines.length / 2 ? told : lines
   if (sentences.length < 4 || text.length < shortest || isStory(sentences) || needsAll(sentences)) return undefined
   const meant = sentences.map(asMeant)
-  const brief = sentences.map(briefly)
+  const brief = meant.map((one) => asSentence(briefly(one)))
   const shareOf = (some: ReadonlySet<number>) =>
     brief.filter((_, at) => some.has(at)).join(' ').length / text.trim().length
-  const chances = chancesOfBeingMissed(meant).map((chance, at) =>
-    stays(sentences[at]!) || (chance > idle / 2 && outcome.test(meant[at]!)) ? 1 : chance,
-  )
-  const told = leastMissed(chances)
+  const { chances, isToSomebody, isLesson } = weigh(meant, stays)
+  const share = isToSomebody ? shareOfMessage : shareOfStory
+  const order = leastMissed(chances)
     .toReversed()
     .filter((at) => chances[at]! > idle)
   let kept: ReadonlySet<number> = new Set()
-  for (const at of [0, ...told]) {
+  for (const at of [0, ...order]) {
     const more = withNeeded(meant, at, kept)
-    if (chances[at]! > needed || shareOf(more) <= (chances[at]! > 0.5 ? gistShare : share)) kept = more
+    const hasRoom = shareOf(kept) < share && shareOf(more) < share + 0.1
+    if (kept.size === 0 || hasRoom || (chances[at] === 1 && shareOf(more) < share + 0.2)) kept = more
   }
   if (shareOf(kept) > most) return undefined
-  const isWhole = shareOf(kept) <= share && told.every((at) => kept.has(at))
-  return { sentences: brief.filter((_, at) => kept.has(at)), isWhole }
+  const title = lines[0] !== sentences[0] && lines[0]!.length < 80 ? `${lines[0]!.replace(/:$/, '')}: ` : ''
+  return {
+    sentences: brief.filter((_, at) => kept.has(at)).map((one, at) => (at === 0 ? title + one : one)),
+    // What matters in a lesson is known less surely.
+    isWhole: order.every((at) => kept.has(at) || chances[at]! < (isLesson ? 0.3 : needed)),
+  }
 }
 
 /** Some sentences, one more, and what that can't be understood without. */

@@ -3,6 +3,7 @@ import { failedRun } from '../failed-run.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { writtenWordsIn } from './as-spoken.ts'
 import { spokenWordsIn } from './left-spoken.ts'
+import { isHard } from './plain-words.ts'
 import { endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { places } from './word-order.ts'
@@ -35,11 +36,7 @@ const towards = new RegExp(
 /** What has no place in a plain text. */
 export const officialWordsIn = (text: string): string[] => [
   ...(text.match(/(?<!\p{L})نسبت به [^.،؛\n]+ اقدام(?!\p{L})/gu) ?? []),
-  ...wordsOf(text).filter((word) =>
-    /^(?:ن?می‌|ن)?گرد(?:م|د|یم|ید|ند)$|^(?:ن?می‌)?(?:فرما|نما)ی(?:م|د|ید|یم|ند)$|^(?:نمودن|می‌پذیرد|فاقد|منوط|مستلزم|استحضار|مستحضر|مذکور|موکول|لذا|مستدعی|معروض|ایفاد|ابلاغ|عودت|فوق‌الذکر|متعاقباً)$/.test(
-      word,
-    ),
-  ),
+  ...wordsOf(text).filter((word) => isHard(word) || /^ن?(?:می‌)?(?:گرد|(?:فرما|نما)ی)(?:م|د|یم|ید|ند)$/.test(word)),
 ]
 
 /** «از مدرسه زنگ زدن که …»: is it what they did? */
@@ -48,15 +45,11 @@ const governing =
 const infinitivesIn = (text: string): string[] =>
   [
     ...text.matchAll(
-      /(?<=([^.،!؟\n]*)) (\p{L}+[دت])ن(?=\s*(?:[.،؛!؟\n]|$)| (?:که|و|ولی|چون|تا|یک|به|فردا)(?!\p{L}))/gu,
+      /(?<=([^.،!؟\n]*)) (\p{L}+[دت])ن(?=\s*(?:[.،؛!؟\n]|$)| (?:که|و|ولی|چون|تا|یک|به(?! (?:صورت|طور) )|فردا)(?!\p{L}))/gu,
     ),
   ].flatMap(([all, before, done]) =>
     isPastStem(done!.replace('آ', 'ا').replace(/^ن/, '')) && !governing.test(before!) ? [all.trim()] : [],
   )
-
-/** Words that people only meet in official letters. */
-const hardWords =
-  /^(?:اجتناب|استعمال|مختومه|معابر|مقرر|منعقد|منعکس|منزله|معتمد|مغایرت|استرداد|مسترد|مطالبه|تأدیه|تادیه|مفاد|منتفی|ملغی|امتناع|ممانعت|ممهور|عندالمطالبه|ذی‌\p{L}+|ذینفع|محرز|متعاهدین|مترتب|متخذه|معطوف|مضاعف|وصول|متعهدله|مستنکف|استنکاف|اهمال|تعلل|استیفا\p{L}*|کان|یکن|موجر|مستأجره|مراتب|بدواً|وفق|صدرالذکر|مزبور|تفویض|محول|متوفی|ورثه|قصور|بدوی|تجدیدنظر|ابطال|ایفا\p{L}*|التزام)$/u
 
 const joinsSentences =
   /^(?:و|که|چون|ولی|اما|یا|تا|اگر|وقتی|هر|زیرا|مگر|باید|نباید|ن?می‌(?:خواه|خواست|توان|شود|گذار|گوی)\S*|خواستم|گفت\S*|ممکن|شاید|دیدم|فکر|قرار|قول|نوشته|چه|کی|آیا|متوجه)$/
@@ -78,7 +71,8 @@ export function changedWords(text: string, other: string): number {
   return Math.max(missing(other, new Set(wordsOf(text))), missing(text, new Set(wordsOf(other))))
 }
 
-const quoted = (words: readonly string[]) => [...new Set(words)].map((word) => `«${word}»`).join('، ')
+/** «استنکاف», «وصول» */
+export const quoted = (words: readonly string[]) => [...new Set(words)].map((word) => `«${word}»`).join('، ')
 
 const reasons: Record<string, (text: string, output: string) => string | undefined> = {
   formal(text, output) {
@@ -100,12 +94,6 @@ const reasons: Record<string, (text: string, output: string) => string | undefin
     const [written] = writtenWordsIn(output)
     return written
       ? `نمی‌دانیم «${written}» را میان دوستان چطور می‌گویند؛ اعتباری کسر نشد. آن بخش را ساده‌تر بنویسید و دوباره تلاش کنید.`
-      : undefined
-  },
-  simple(_, output) {
-    const hard = [...officialWordsIn(output), ...wordsOf(output).filter((word) => hardWords.test(word))]
-    return hard.length > 0
-      ? `این‌ها را نمی‌توانیم ساده‌تر بگوییم: ${quoted(hard)}. منظورشان را به زبان خودتان بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
       : undefined
   },
 }

@@ -13,7 +13,7 @@ const once =
 const verdict =
   /(?<!\p{L})(?:به نظرم|پیشنهاد می‌?کنم|راضی(?:‌?ا?م| (?:بود|هست)ی?م)|ن?می‌?ارز\S+|خوش(?:م|مان|مون) (?:آمد|[او]مد)|با (?:این|توجه به) قیمت\S*|سایزش|در کل|برای کس(?:ان|ای)ی که .*خوب\S*)(?!\p{L})/u
 /** «… را نریخت.», «… زندگی می‌کردند.» */
-const isTold = (sentence: string) =>
+export const isTold = (sentence: string) =>
   sentence
     .replaceAll('آ', 'ا')
     .split(/[^\p{L}]+/u)
@@ -25,6 +25,7 @@ export function isStory(sentences: readonly string[]): boolean {
   if (count(/به نظرت|چه ?کار کنم|چیکار کنم|نمی‌?د[او]نم|(?:ب\S+|کن)(?:م|یم) یا .*؟$|بد[او]نم می‌?ت/u) > 0) return true
   // «از دیروز تب داره …، بیارمش؟»
   if (count(/[؟?]$/u) > 0 && count(/استفراغ|ورم|بی‌?حس|سرگیجه|قرص|(?:تب|درد) (?:دار[هم]|کرده|می‌?کن)/u) > 0) return true
+  if (/گزارش|صورت‌?جلسه|(?<!\p{L})جلسه(?!\p{L})/u.test(sentences[0]!)) return false
   if (
     count(
       /^(?!.*(?:پرسید|گفت)).*[؟?]$|لطفا|خواهش|درخواست|تقاضا|انتظار دار|^(?!.*گفت).*(?:کن|بفرست|بده|بیار)ید[.!]?$/u,
@@ -44,7 +45,11 @@ export function isStory(sentences: readonly string[]): boolean {
 const step =
   /(?<!\p{L})(?:قاشق|پیمانه|حرارت|قابلمه|تابه|در فر|خمیر|تفت|سرخ|آبکش|خرد|رنده|ورز|قاطی|بپزید|بجوشانید|بزنید|بریزید|دم کنید|سرو کنید|دکمه|گزینه|کلیک|وارد کنید|وصل کنید|پیچ را|انتخاب کنید|وارد \S+ (?:\S+ )*شوید|ابتدا|سپس)(?!\p{L})/u
 const article = /^(?:ماده|بند) ?[\d۰-۹]|^(?:این )?قرارداد .*(?:بین|میان) /u
+/** «پوشال نو را بچینید و خیس کنید.», but «لطفاً تا شنبه پرداخت کنید.» is a wish. */
+const order = /^(?!.*(?:لطفا|گرامی|محترم|عزیز|اگر)).*(?<!\p{L})(?:[بن]\p{L}{2,}|ن?کن)ید(?!\p{L})/u
 /** A recipe, instructions for a device, a contract: with a part left out they are wrong. */
 export const needsAll = (sentences: readonly string[]) =>
+  sentences.filter((sentence) => order.test(sentence)).length > sentences.length * 0.6 ||
   sentences.filter((sentence) => step.test(sentence) && /ید(?!\p{L})/u.test(sentence)).length >
-    Math.max(2, sentences.length / 4) || sentences.slice(0, 3).some((sentence) => article.test(sentence))
+    Math.max(2, sentences.length / 4) ||
+  sentences.slice(0, 3).some((sentence) => article.test(sentence))

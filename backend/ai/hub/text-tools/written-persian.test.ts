@@ -61,4 +61,5 @@ test('a word that is left as one speaks is found, and a name is none', () => {
   expect(spokenWordsIn('کت پشت ویترینه چند است؟')).toEqual(['ویترینه'])
   expect(spokenWordsIn('سیگار نمی‌کشم، ولی سه شب شیفت نمی‌کشم.')).toEqual(['نمی‌کشم'])
   expect(spokenWordsIn('فرزانه در زعفرانیه لازانیا پخته است.')).toEqual([])
+  expect(spokenWordsIn('کارگران جمع می‌شوند.')).toEqual([])
 })
