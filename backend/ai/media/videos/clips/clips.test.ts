@@ -65,12 +65,18 @@ test('what is drawn moves, also while the camera stands still', async () => {
 test('nobody stands on the water', async () => {
   const names = Object.values(places).flatMap((place: Place) => (place.deck ? [] : [place.words.split(/[،,]/)[0]!]))
   const wet: string[] = []
-  for (const name of names) {
-    const { front } = drawScene(`پنگوئن در ${name}`)
-    const picture = (await openSharp(new TextEncoder().encode(front))).resize(128, 72, { fit: 'cover' })
+  /** Below their feet. */
+  const groundIn = async (drawing: string) => {
+    const picture = (await openSharp(new TextEncoder().encode(drawing))).resize(128, 72, { fit: 'cover' })
     const { data, info } = await picture.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
     const below = (63 * info.width + 64) * info.channels
-    if (data.subarray(below, below + 3).join() === '47,127,166') wet.push(name)
+    return data.subarray(below, below + 4)
+  }
+  for (const name of names) {
+    const { back, front } = drawScene(`پنگوئن در ${name}`)
+    const moving = await groundIn(front)
+    const ground = moving[3] ? moving : await groundIn(back)
+    if (ground.join() === '47,127,166,255') wet.push(name)
   }
   expect(wet).toEqual([])
 })

@@ -57,7 +57,7 @@ async function landscape({ back, front, weather }, seed, size) {
     const view = cameraView(camera, part)
     const time = Math.floor(frame.time * drawnRate) / drawnRate
     if (drawn?.time !== time) drawn = { time, ...(await draw(movedParts(front, { time, part }))) }
-    paintView(frame, sky, { ...view, zoom: 1 + (view.zoom - 1) * 0.5 })
+    paintView(frame, sky, view)
     paintView(frame, drawn, view)
     blow(frame)
   }

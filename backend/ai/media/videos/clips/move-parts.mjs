@@ -8,6 +8,11 @@ const moves = {
   hop: ({ time }, high, pace, start) => `translate(0 ${-high * Math.abs(wave(time, pace / 2, start))})`,
   /** Begins at the top. */
   leap: ({ time }, high, pace) => `translate(0 ${high * (1 - Math.abs(Math.cos(Math.PI * time * pace)))})`,
+  /** Over something in the middle, and again. */
+  vault: ({ time }, by, pace, start) => {
+    const done = (time * pace + start) % 1
+    return `translate(${by * (0.5 - done)} ${-by * 2 * done * (1 - done)})`
+  },
   float: ({ time }, by, pace, start) =>
     `translate(${by * wave(time, pace, start)} ${by * 0.6 * wave(time, pace * 0.7, start)})`,
   breathe: ({ time }, by, pace, start) => `scale(1 ${1 + by * wave(time, pace, start)})`,

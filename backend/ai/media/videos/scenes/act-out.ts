@@ -24,7 +24,10 @@ export function actOut(scene: Scene, act: Act): Being[] {
     return actOut(scene, { ...act, topic: players })
   }
   // «خانواده سیزده‌به‌در نشسته‌اند»
-  const spread = bare.filter((one) => one !== doer && one.beings.every(({ icon }) => icon === 'cloth'))
+  const spread = bare.filter(
+    (one) =>
+      one !== doer && one.beings.every(({ icon, isSight, kind }) => icon === 'cloth' || (isSight && kind !== 'person')),
+  )
   // «آتشی در جنگل و چند نفر دورش نشسته‌اند»: what is named before them is there.
   const there = doer ? bare.slice(0, bare.indexOf(doer)).filter(({ isObject, part }) => !isObject && !part) : []
   const objects = bare.filter((one) => one !== doer && !spread.includes(one) && !there.includes(one))
@@ -104,7 +107,9 @@ function doerOf({ deed, topic }: Act, bare: Phrase[]): Phrase | undefined {
 }
 
 /** What the wind and the sun do too. */
-const likeNature = new Set<DeedName>('eat go run look stand dance raise climb descend hold'.split(' ') as DeedName[])
+const likeNature = new Set<DeedName>(
+  'eat go run look stand dance raise climb descend hold pour'.split(' ') as DeedName[],
+)
 
 /** Nobody does anything: it is all there. */
 function rest(scene: Scene, whom: Being[], bare: Phrase[], phrases: Phrase[]): Being[] {
@@ -171,7 +176,9 @@ function putInto(scene: Scene, whom: Being[], objects: Phrase[], box: Being): bo
   return true
 }
 
-const puts = new Set<DeedName>('kick laundry hold pour plant shoot bake bakeBread build'.split(' ') as DeedName[])
+const puts = new Set<DeedName>(
+  'kick laundry hold pour plant shoot bake bakeBread build grill cook fry'.split(' ') as DeedName[],
+)
 
 /** A preposition as it is meant with the deed. */
 function asDone(phrase: Phrase, { deed, name }: Act): Phrase {
@@ -186,7 +193,7 @@ function asDone(phrase: Phrase, { deed, name }: Act): Phrase {
   if (name === 'jump' && (how === 'above' || how === 'on')) return { ...phrase, how: 'over' }
   // «با تراکتور شخم می‌زند», «با موتور می‌رود»
   const isRide = first.kind === 'vehicle' || /skateboard|sled/.test(first.icon)
-  if (how === 'with' && isRide && (deed.goes === 'along' || /^(?:farm|work)$/.test(name)))
+  if (how === 'with' && isRide && (deed.goes === 'along' || /^(?:farm|work|plough)$/.test(name)))
     return { ...phrase, how: 'on' }
   return name === 'hide' && how === 'behind' ? { ...phrase, how: 'hidden' } : phrase
 }
@@ -223,7 +230,10 @@ function pose(all: Being[], { deed, name }: Act): boolean {
 
 /** They have something already, or each other. */
 const isDone = ({ deed, topic }: Act, all: Being[]): boolean =>
-  all.some(({ holds, load, near, inLeft }) => holds.length + load.length + near.length > 0 || inLeft) ||
+  all.some(
+    ({ holds, load, near, inLeft, at }) =>
+      holds.length + load.length + near.length > 0 || inLeft || at?.what.load.length,
+  ) ||
   (deed.joint !== undefined && (topic.some((one) => !all.includes(one)) || all.length > 1 || all[0]!.count > 1))
 
 /** With what it is done if the words for it stand elsewhere. */

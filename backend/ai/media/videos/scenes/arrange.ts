@@ -55,7 +55,12 @@ export function arranged(
       middle: 640 + shift(behind, far),
     }),
     isInAir
-      ? draw(air, { scale: Math.min(2.2, scaleOf(air, 300)), y: 400, middle: 640 })
+      ? draw(
+          air,
+          isCentral
+            ? { scale: Math.min(0.7, scaleOf(air, 170)), y: 210, middle: 400 }
+            : { scale: Math.min(2.2, scaleOf(air, 300)), y: 400, middle: 640 },
+        )
       : draw(air, { scale: Math.min(Math.max(near, 0.9), scaleOf(air, 190)), y: 235, middle: 640 }),
     water.y < deck.y ? inWater : '',
     `<g transform="rotate(${slope} 640 ${deck.y})">${draw(front, { scale: near, y: deck.y, middle: 640 - shift(front, near), slope })}</g>`,

@@ -38,12 +38,16 @@ export interface Being extends Noun {
   /** An animal that does what only people do. */
   isUpright?: boolean
   isSmoking?: boolean
+  /** On the wall of a room. */
+  isHung?: boolean
   /** Drawn with somebody else, whose part it is. */
   isTaken?: boolean
   onHead?: Being
   /** Lies there unless something else does. */
   isUsual?: boolean
   isInWater?: boolean
+  /** Others are around it. */
+  isCenter?: boolean
   isRobot?: boolean
 }
 
@@ -53,6 +57,15 @@ export interface Scene {
   lights: LightName[]
   weather?: 'rain' | 'snow' | 'leaves' | 'storm'
   isSnowy: boolean
+  /** When one celebrates or mourns it. */
+  occasion?: LightName
+  isInPool?: boolean
+  hasNewMoon?: boolean
+  /** Soon it will be. */
+  isNewYear?: boolean
+  isFrozen?: boolean
+  /** Of whose birthday it is. */
+  age?: number
   isCrowded: boolean
   needsWindow: boolean
   /** They stand one behind the other. */

@@ -1,7 +1,8 @@
 import { actOut } from './act-out.ts'
 import { type Being, beingOf, isBall, isChild, type Scene, thing } from './being.ts'
 import { type Deed, deeds } from './deeds.ts'
-import { everythingIn } from './place-of.ts'
+import { fitTogether } from './fit-together.ts'
+import { everythingIn, shownIn } from './place-of.ts'
 import { take } from './relate.ts'
 
 const somebody = (icon: string) => beingOf({ icon, kind: 'person' }, '')
@@ -31,7 +32,7 @@ export function complete(scene: Scene): void {
     }
   if (everythingIn(scene.beings).some(({ icon }) => icon === 'goldfish-bowl'))
     for (const one of scene.beings) if (one.icon === 'tropical-fish') take(scene, one)
-  if (everythingIn(scene.beings).some(({ icon, deeds }) => /snowman|snowball/.test(icon) || deeds.includes('shovel')))
+  if (shownIn(scene.beings).some(({ icon, deeds }) => /snowman|snowball/.test(icon) || deeds.includes('shovel')))
     scene.isSnowy = true
   // A cat looks at fish in their bowl.
   for (const one of scene.beings)
@@ -70,6 +71,7 @@ export function complete(scene: Scene): void {
   const ball = scene.beings.find((one) => isBall(one))
   if (ball && free.length > 0)
     actOut(scene, { name: 'game', deed: deeds.game, text: '', topic: free, phrases: [{ beings: [ball], text: '' }] })
+  for (const fit of fitTogether) fit(scene)
   if (scene.isQueue) {
     const waiting = scene.beings.filter(({ kind }) => kind === 'person')
     const all = waiting.length > 0 ? waiting : [somebody('man')]
@@ -79,7 +81,7 @@ export function complete(scene: Scene): void {
     )
     scene.beings = [...scene.beings.filter((one) => !waiting.includes(one)), ...all, ...more.map(somebody)]
   }
-  if (scene.isCrowded) fill(scene, everything)
+  if (scene.isCrowded) fill(scene, everythingIn(scene.beings))
 }
 
 function fill(scene: Scene, everything: Being[]) {

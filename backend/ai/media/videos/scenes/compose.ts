@@ -1,12 +1,16 @@
-import { type Being, isBall, isTall, type Scene, sizeOf, thing } from './being.ts'
+import { atWork, isAtWork } from './at-work.ts'
+import { type Being, isAlive, isBall, isTall, type Scene, sizeOf, thing } from './being.ts'
 import { type Deed, deeds } from './deeds.ts'
+import { drawEating, isEating } from './draw-eating.ts'
 import { drawThing } from './draw-thing.ts'
 import { figureOf, framed, joined, shirts } from './figure-of.ts'
-import { type Drawn, heightOf, scaled, withDarkHair } from './figures.ts'
+import { type Drawn, type Figure, heightOf, withDarkHair } from './figures.ts'
 import { canBeIn, drawAfloat } from './icons.ts'
+import { hidden, leapt, trimmed } from './leaping.ts'
 import { moving } from './moving.ts'
 import type { Pose, Who } from './postures.ts'
-import { aroundCloth, atTable, bearing, bears, type Subject, seated, seatIn } from './seated.ts'
+import { aroundCloth, atTable, bearing, bears, closeUp, type Subject, seated, seatIn } from './seated.ts'
+import { isTable, setOut } from './set-out.ts'
 
 const most = 7
 
@@ -14,6 +18,14 @@ const most = 7
 export function compose(scene: Scene, isInside: boolean, ownSeat: string | undefined): Subject[] {
   const isAlone = scene.beings.length === 1 && scene.beings[0]!.near.length === 0
   let shirt = 0
+  const alike = new Map<string, number>()
+  const person = (one: Being, pose?: Pose, more?: Partial<Figure>) => {
+    const index = alike.get(one.icon) ?? 0
+    alike.set(one.icon, index + 1)
+    const figure = figureOf(one, index, shirts[shirt++ % shirts.length]!, pose, more)
+    const isWide = one.holds.some(({ icon, count }) => icon === 'umbrella' || (icon === 'balloon' && count > 1))
+    return { ...figure, width: isWide ? Math.max(330, figure.width) : figure.width }
+  }
   const fail = (one: Being) => {
     scene.undrawn.push(one.text)
     return []
@@ -23,20 +35,22 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
     const copies = Array.from({ length: one.count }, (_, index) => index)
     const own = one.kind === 'person' ? one.deeds.map((name) => (deeds[name] as Deed).icon).find(Boolean) : undefined
     if (own && !pose) return copies.map(() => pictured(own, one))
-    if (one.kind === 'person' || one.isUpright)
-      return copies.map((index) => standing(figureOf(one, index, shirts[shirt++ % shirts.length]!, pose), one))
+    if (one.kind === 'person' || one.isUpright) return copies.map(() => standing(person(one, pose), one))
     // «لباس» by itself hangs nowhere, but can be held.
     if (one.kind === 'part' || (one.kind === 'garment' && !/^(?:t-shirt|scarf)$/.test(one.icon))) return fail(one)
     if (one.load.length > 0 || isTable(one)) return copies.flatMap(() => laden(one))
     const subject = drawThing({ ...one, color: one.color === 'colorful' ? undefined : one.color }, isAlone)
     // A colour that its picture can't have.
     if (!subject || (one.color && one.color !== 'colorful' && !canBeIn(one.icon, one.color))) return fail(one)
+    if (one.isCenter) return [{ ...subject, isCenter: true }]
     if (one.second)
       return copies.map((index) => drawThing({ ...one, color: index % 2 ? one.second : one.color }, isAlone)!)
     if (one.color !== 'colorful' || one.count < 2) return copies.map(() => subject)
     return copies.map((index) => drawThing({ ...one, color: palette[index % palette.length] }, isAlone)!)
   }
   const laden = (one: Being): Subject[] => {
+    if (one.kind === 'vehicle' && one.load.every(({ icon, kind }) => kind === 'plant' || icon === 'bouquet'))
+      return drawn({ ...one, load: [] }).map((each) => trimmed(each, one.load))
     const goods = one.load.flatMap((each) => drawn(each, one.icon === 'bed' ? 'lying' : undefined))
     if (one.icon === 'cloth') return [aroundCloth([], goods)]
     if (isTable(one)) return [atTable([], goods, one.icon === 'korsi')]
@@ -70,6 +84,30 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
       ),
     )
     if (one.joint) return [...near, joined(one, shirt++)]
+    if (isEating(one)) {
+      const eater: Subject = { ...drawEating(one), at: 'ground' }
+      return Array.from({ length: one.count }, () => eater)
+    }
+    // Who is fed or stroked looks at them.
+    if (one.kind === 'person' && one.deeds.some((name) => /^(?:feed|pet|give|nurse|hug|teach)$/.test(name)))
+      for (const [index, each] of near.entries())
+        if (one.near.every(({ kind }) => kind === 'animal'))
+          near[index] = { ...each, drawing: `<g transform="scale(-1 1)">${each.drawing}</g>` }
+    const it = near.at(-1)
+    if (it && !one.at && isAtWork(one)) {
+      const mates = all.filter(
+        (other) => other !== one && !other.at && other.near.length === 0 && isAtWork(other) && !done.has(other),
+      )
+      const workers = [one, ...mates].flatMap((each) => Array.from({ length: each.count }, () => each))
+      for (const each of mates) done.add(each)
+      return [
+        ...near.slice(0, -1),
+        atWork(
+          workers.map((each) => ({ one: each, draw: (more) => person(each, undefined, more) })),
+          it,
+        ),
+      ]
+    }
     if (!one.at) return isBallGame(one, all) ? around(one, all, near, done, drawn) : [...near, ...drawn(one)]
     const { how, what } = one.at
     const together = isSeatOf.get(what)!
@@ -80,11 +118,13 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
       // Asleep on a chair, awake in a bed.
       each.kind === 'person' && /^(?:chair|bench|automobile|bus)$/.test(what.icon)
         ? seat
-        : each.kind === 'person' && each.pose === 'flat' && what.icon === 'bed'
-          ? 'lying'
-          : each.pose === 'lying' || each.pose === 'flat' || (seat === 'standing' && each.pose)
-            ? each.pose
-            : seat
+        : each.goes === 'up' && what.icon === 'stairs'
+          ? 'walking'
+          : each.kind === 'person' && each.pose === 'flat' && what.icon === 'bed'
+            ? 'lying'
+            : each.pose === 'lying' || each.pose === 'flat' || (seat === 'standing' && each.pose)
+              ? each.pose
+              : seat
     if (isTable(what) && how !== 'under') {
       // Nobody carries a table into the park.
       const isCloth = what.icon === 'cloth' || (what.isUsual && !isInside)
@@ -95,30 +135,10 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
         laid.push(...['basket', 'hot-beverage', 'flatbread'].flatMap((icon) => drawn(thing(icon))))
       return [...others, isCloth ? aroundCloth(sitting, laid) : atTable(sitting, laid, what.icon === 'korsi')]
     }
-    // They leap over it, or hide behind it.
     if (how === 'over' || how === 'hidden') {
-      const whole = drawn(what)[0]
-      // Nobody leaps over a high wall.
-      const it = whole && how === 'over' ? { ...whole, ...scaled(whole, Math.min(1, 170 / whole.height)) } : whole
+      const [it] = drawn(what)
       const who = together.flatMap((each) => drawn(each, 'standing'))
-      if (!it) return []
-      const width = who.reduce((sum, each) => sum + each.width, 0)
-      const row = who
-        .map(
-          (each, index) =>
-            `<g transform="translate(${(index + 0.5) * each.width - width / 2 - (how === 'hidden' ? it.width * (what.kind === 'person' ? 0.5 : 0.2) : 0)} ${how === 'over' ? -230 : 0})">${each.drawing}</g>`,
-        )
-        .join('')
-      return [
-        {
-          ...it,
-          at: 'ground',
-          goes: 0,
-          width: Math.max(width, it.width),
-          height: Math.max(it.height, ...who.map(({ height }) => height + (how === 'over' ? 230 : 0))),
-          drawing: how === 'over' ? `${it.drawing}<g ${moving('leap', 80, 0.8)}>${row}</g>` : row + it.drawing,
-        },
-      ]
+      return it ? [how === 'over' ? leapt(it, who) : hidden(it, who)] : []
     }
     if (how === 'under' && isTall(what)) {
       const tree = drawn(what).map((each) => ({ ...each, isAbove: true }))
@@ -129,16 +149,24 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
     if (
       together.length === 1 &&
       one.count > 1 &&
-      /horse|camel|donkey|elephant|motorcycle|scooter|skateboard|swing/.test(what.icon)
+      /horse|camel|donkey|elephant|motorcycle|scooter|skateboard|swing|prayer-rug|hibiscus|sunflower|rose|tulip|blossom/.test(
+        what.icon,
+      )
     ) {
       const each = drawn({ ...one, count: 1 }, pose(one)).flatMap(
         (rider) => seated(what.icon, what.color, [rider]) ?? fail(what),
       )
       return [...others, ...Array.from({ length: one.count }, () => ({ ...each[0]!, goes: one.goes ? 420 : 0 }))]
     }
+    // Each on a swing of their own.
+    if (together.length > 1 && /^(?:swing|horse|donkey|camel|skateboard|motorcycle)$/.test(what.icon)) {
+      const all = together.flatMap((each) => seated(what.icon, what.color, drawn(each, pose(each))) ?? fail(what))
+      return [...others, ...all.map((each) => ({ ...each, goes: one.goes ? 420 : 0 }))]
+    }
     const inside = together.flatMap((each) => drawn(each, pose(each)))
-    const held = seated(what.icon, what.color, inside)
-    if (!held) return fail(what)
+    const holder = seated(what.icon, what.color, inside)
+    if (!holder) return fail(what)
+    const held = what.kind === 'vehicle' ? trimmed(holder, what.load) : holder
     const goes = Math.max(
       ...together.map(({ goes }) => (goes === 'along' ? 420 : 0)),
       what.kind === 'vehicle' && one.kind === 'person' ? 420 : 0,
@@ -146,14 +174,23 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
     return [...others, { ...held, goes }]
   })
   if (subjects.length > most) scene.undrawn.push(all.at(-1)!.text)
-  return subjects
+  const isStillLife =
+    isInside &&
+    subjects.length > 0 &&
+    [...all, ...all.flatMap(({ at }) => at?.what ?? [])].every(
+      (one) => !isAlive(one) && one.kind !== 'furniture' && sizeOf(one) <= 260,
+    )
+  if (isStillLife && subjects.every(({ at }) => at === 'ground')) return [closeUp(subjects)]
+  // They sit around the fire.
+  const center = subjects.find(({ isCenter }) => isCenter)
+  if (!center) return subjects
+  const others = subjects.filter((one) => one !== center)
+  return others.toSpliced(Math.ceil(others.length / 2), 0, center)
 }
 
 /** A house that somebody paints is as near as they are. */
 const nearby = (subjects: Subject[]) =>
   subjects.map((one): Subject => (one.at === 'behind' ? { ...one, at: 'ground' } : one))
-
-const isTable = ({ icon }: Being) => /^(?:table|korsi|cloth)$/.test(icon)
 
 /** Somebody whom the icons show doing it. */
 function pictured(deed: string, { icon }: Being): Subject {
@@ -175,23 +212,6 @@ function pictured(deed: string, { icon }: Being): Subject {
     drawing: `<g ${moving('hop', 7, 1.4)}>${drawing}</g>`,
   }
 }
-
-/** Food that nobody holds lies on a table, or on a cloth on the ground; who sits in an office has a chair. */
-function setOut(scene: Scene, isInside: boolean) {
-  const laid = scene.beings.filter((one) => !one.at && one.deeds.length === 0 && isLaid(one))
-  const taken = scene.beings.find(({ at }) => at && isTable(at.what) && at.how !== 'under')?.at?.what
-  const table = taken ?? scene.beings.find(isTable)
-  if (laid.length === 0 || (!table && !isInside && !laid.some(({ kind }) => kind === 'food' || kind === 'drink')))
-    return
-  const at = table ?? thing(isInside ? 'table' : 'cloth')
-  at.load.push(...laid)
-  scene.beings = [...scene.beings.filter((one) => !laid.includes(one) && one !== at), ...(taken ? [] : [at])]
-}
-
-const isLaid = (one: Being) =>
-  ['food', 'drink', 'held', 'reading', 'device', 'music'].includes(one.kind) &&
-  sizeOf(one) < 190 &&
-  !/bone|hay|shoe|luggage|bag|backpack|sandal|bucket/.test(one.icon)
 
 const palette = ['#d92b2b', '#2f7de1', '#3a9a4b', '#f2c230', '#ee8a2e', '#8557c9']
 

@@ -14,15 +14,21 @@ export function describe(now: Reading, { word, text }: Found, before: string, ne
   switch (word.is) {
     case 'color':
       if (before === 'sky' || before === 'backdrop') now.scene[before] = word.value
-      else paint(now, word.value, text)
+      // «غروب نارنجی»
+      else if (before !== 'light' && !now.isDenied) paint(now, word.value, text)
       return
     case 'number':
-      if (next?.word.is === 'persons') resize(now, word.value)
+      // «شمع عدد هفت»
+      if (now.last[0]?.icon === 'candle' && now.last[0].count === 1) now.scene.age = word.value
+      else if (next?.word.is === 'persons') resize(now, word.value)
       else if (word.value <= 12 || next?.word.is === 'aged') now.count = word.value
       return
     case 'several':
       now.isSeveral = true
       now.count = 0
+      return
+    case 'adjective':
+      now.scene.isNewYear ||= text === 'شب عید'
       return
     case 'full':
       now.isFull = true
@@ -41,6 +47,7 @@ export function describe(now: Reading, { word, text }: Found, before: string, ne
     case 'young':
       return now.last.forEach(makeYoung)
     case 'aged':
+      now.scene.age = now.count
       if (now.count < 13) now.last.forEach(makeYoung)
       if (now.count > 60) now.last.forEach(makeOld)
       now.count = 0
@@ -75,7 +82,7 @@ function paint(now: Reading, color: string, text: string) {
     return
   }
   const own = (places[place.place] as Place).color
-  if (color !== 'colorful' && own && own !== color) now.fail(text)
+  if (color !== 'colorful' && own !== color) now.fail(text)
 }
 
 /** «خانواده چهار نفره» */

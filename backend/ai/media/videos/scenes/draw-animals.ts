@@ -29,7 +29,7 @@ export const heads: Record<string, [icon: string, color: string, left: number, r
 /** Their own pictures show nothing but a head. */
 const headOnly = new Set('bear panda polar-bear koala fox wolf lion hamster raccoon unicorn frog boar'.split(' '))
 
-export type Rest = 'standing' | 'sitting' | 'sleeping'
+export type Rest = 'standing' | 'sitting' | 'sleeping' | 'eating'
 
 export const canRest = (icon: string) => icon in heads
 
@@ -66,7 +66,7 @@ export function drawAnimal(
   const tail = `<g transform="translate(92 -112)"><g ${moving('swing', 10, 0.6)}><path d="M0 0Q50-10 44-62" fill="none" stroke="${dark}" stroke-width="22" stroke-linecap="round"/></g></g>`
   return {
     drawing: `${/bear|panda|koala|hamster|frog/.test(icon) ? '' : tail}
-      ${leg(78, 0)}${leg(-28, 0.5)}<path d="M-60-100Q-60-148 0-148H60Q108-148 108-96Q108-52 60-52H0Q-60-52-60-100z" fill="${fur}"/>${leg(52, 0.5)}${leg(-50, 0)}${head(-74, -84)}`,
+      ${leg(78, 0)}${leg(-28, 0.5)}<path d="M-60-100Q-60-148 0-148H60Q108-148 108-96Q108-52 60-52H0Q-60-52-60-100z" fill="${fur}"/>${leg(52, 0.5)}${leg(-50, 0)}${rest === 'eating' ? `<path d="M-50-100L-96-60" stroke="${fur}" stroke-width="50" stroke-linecap="round"/><g ${moving('float', 4, 0.9)}>${head(-112, -6)}</g>` : head(-74, -84)}`,
     width: 260,
     height: 216,
   }

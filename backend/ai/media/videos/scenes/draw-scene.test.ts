@@ -40,12 +40,16 @@ test.each([
   ['سلام یه ویدیو از قایق در دریا میخوام', 'قایق در دریا', true],
   ['گربه خوابیده', 'گربه ایستاده', false],
   ['گربه نشسته', 'گربه ایستاده', false],
-  ['گل سفید برای مراسم ختم پدرم', 'گل سفید', true],
+  ['گل سفید برای مراسم ختم پدرم', 'گل سفید', false],
   ['گربه روی خونه', 'گربه توی خونه', false],
   ['سگ دنبال گربه میدوه', 'گربه دنبال سگ میدوه', false],
   ['مردم توی صف نونوایی', 'مردم جلوی نونوایی', false],
   ['مردی با ریش کنار آتیش', 'مردی کنار آتیش', false],
   ['سگ توی خونه اش', 'سگ توی خونه', true],
+  ['چهارشنبه سوری', 'چهارشنبه سوری، شب', true],
+  ['ماشین سفید تو جاده ساعت ۵', 'ماشین سفید تو جاده', true],
+  ['گاو علف میخوره', 'گاو', false],
+  ['سه بادکنک دست دختر', 'بادکنک دست دختر', false],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
   expect([drawScene(one).undrawn, drawScene(other).undrawn]).toEqual([undefined, undefined])
   expect(same(one, other)).toBe(isSame)
@@ -71,6 +75,9 @@ test.each([
   ['what is seen from above', 'شهر از بالا'],
   ['what is hidden under a car', 'گربه زیر ماشین'],
   ['a bus that has one floor more', 'اتوبوس دو طبقه'],
+  ['a bridge of its own', 'پل سفید اهواز'],
+  ['cement, which is no wires', 'بنایی که سیمان درست میکنه'],
+  ['a village that is no beehives', 'کندوان'],
 ])('nothing is drawn for %s', (_, prompt) => {
   expect(drawScene(prompt).undrawn).toBeDefined()
 })

@@ -14,17 +14,24 @@ export function drawThing(one: Being, isAlone = false): Subject | undefined {
   if (isBeast && rest !== 'standing' && !canRest(icon) && !isFlying(one) && (rest === 'sleeping' || size > 200))
     return undefined
   const isWalking = isBeast && goes !== undefined && goes !== 'in'
-  const { drawing, width, height } = hasBodyDrawn(icon, rest)
-    ? scaled(drawAnimal(icon, rest, { color, isWalking }), size / 230)
-    : {
-        drawing: drawAfloat(isYoung && /^(?:duck|chicken|rooster|goose)$/.test(icon) ? 'baby-chick' : icon, {
-          size,
-          color,
-        }),
-        width: size,
-        height: size,
-      }
-  const carried = one.holds
+  // Those that carry something have it in their mouth.
+  const inMouth = isBeast && canRest(icon) && rest === 'standing' ? one.holds : []
+  const { drawing, width, height } =
+    inMouth.length > 0 || hasBodyDrawn(icon, rest)
+      ? scaled(drawAnimal(icon, rest, { color, isWalking }), size / 230)
+      : {
+          drawing: drawAfloat(isYoung && /^(?:duck|chicken|rooster|goose)$/.test(icon) ? 'baby-chick' : icon, {
+            size,
+            color,
+          }),
+          width: size,
+          height: size,
+        }
+  const lowered = /glasses/.test(icon) ? size * 0.28 : 0
+  const held = inMouth.map((each) =>
+    drawIcon(each.icon, { size: size * 0.36, x: -size * 0.32, y: -size * 0.28, color: each.color }),
+  )
+  const carried = (inMouth.length > 0 ? [] : one.holds)
     .map((each) => drawIcon(each.icon, { size: Math.min(sizeOf(each), size * 0.7), y: size * 0.2, color: each.color }))
     .join('')
   const steam = hot.has(icon) ? steamAbove(size) : ''
@@ -48,17 +55,24 @@ export function drawThing(one: Being, isAlone = false): Subject | undefined {
         ? `<g transform="translate(0 -280)"><g ${moving('fall', 280, 0.5)}>${drawing}</g></g>`
         : goes === 'off'
           ? leaping(drawing, height, at === 'water')
-          : isSwimming
-            ? `${surface}<g ${moving('float', 6, 0.5)}><g transform="translate(0 ${height * 0.45})">${drawing}</g></g></g>`
-            : `<g ${motionOf(one, at, isWalking)}>${carried}${drawing}</g>${steam}${smoke}${above}`,
+          : one.deeds.includes('bend')
+            ? `<g transform="rotate(-15)"><g ${moving('swing', 5, 0.9)}>${drawing}</g></g>`
+            : isSwimming
+              ? `${surface}<g ${moving('float', 6, 0.5)}><g transform="translate(0 ${height * 0.45})">${drawing}</g></g></g>`
+              : `${/^(?:fire|candle|lantern)$/.test(icon) ? halo(size) : ''}<g ${motionOf(one, at, isWalking)}>${carried}${lowered ? `<g transform="translate(0 ${lowered})">${drawing}</g>` : drawing}${held.join('')}</g>${steam}${smoke}${above}`,
     shines: shining.has(icon),
     goes: distanceOf(one, isAlone),
   }
 }
 
+/** The light around a flame. */
+const halo = (size: number) =>
+  `<circle cy="${-size * 0.6}" r="${size * 0.95}" fill="#ffd98a" opacity=".16"/><circle cy="${-size * 0.65}" r="${size * 0.6}" fill="#ffe9b0" opacity=".22"/>`
+
 function placeOf(one: Being): Subject['at'] {
   if (isAfloat(one)) return 'water'
   if (isTall(one)) return 'behind'
+  if (one.isHung || one.deeds.includes('fly')) return 'air'
   return isFlying(one) && (!perching.has(one.icon) || one.deeds.includes('fly')) && one.pose === undefined
     ? 'air'
     : 'ground'
@@ -97,6 +111,7 @@ function motionOf(one: Being, at: Subject['at'], isWalking: boolean): string {
   if (isBall(one)) return moving('float', 46, 0.6)
   if (shining.has(icon)) return moving('breathe', icon === 'fire' ? 0.1 : 0.02, 1.7)
   if (icon === 'rainbow') return ''
+  if (one.isHung) return ''
   if (at === 'air' || icon === 'tropical-fish') return moving('float', 14, 0.35)
   if (at === 'water') return moving('swing', 2.5, 0.3)
   if (one.kind === 'plant' || /flag/.test(icon)) return moving('swing', 1.6, 0.3)

@@ -8,8 +8,13 @@ import { type Subject, seated } from './seated.ts'
 
 export const shirts = ['#c2573f', '#2f6fb0', '#3f7d5b', '#c98a2c', '#8557c9']
 
-/** Of two alike one has other hair. */
-const others: Partial<Record<string, string>> = { woman: 'curly-hair' }
+/** No two in a scene are one and the same. */
+const looks: Partial<Record<string, (string | undefined)[]>> = {
+  man: [undefined, 'beard', 'curly-hair', 'bald'],
+  woman: [undefined, 'curly-hair'],
+}
+const hairs = [undefined, '#2a2220', '#7a4f2e', '#4a342c', '#3a2a3a']
+const trousers = [undefined, '#6b5a45', '#4b4f5a', '#5f6f5a', '#7a4f3a']
 
 export function figureOf(
   one: Being,
@@ -30,19 +35,34 @@ export function figureOf(
   // A cane, a broom: beside them, not before their face.
   const staff = own.find(({ icon }) => icon in grips)
   if (staff) own.splice(own.indexOf(staff), 1)
+  const pack = own.find(({ icon }) => icon === 'backpack')
+  if (pack) own.splice(own.indexOf(pack), 1)
   const isHolding = own.length > 0
   const posture = pose ?? one.pose ?? 'standing'
   const figure: Figure = {
     who,
     role: one.role,
-    look: one.look ?? (index % 2 ? others[who] : undefined),
+    look: one.look ?? looks[who]?.[index % looks[who].length],
+    pack: pack && (pack.color ?? '#d92b2b'),
+    hair: hairs[index % hairs.length],
+    trousers: trousers[index % trousers.length],
     shirt: one.shirt ?? shirt,
     scarf: one.scarf,
     pose: posture,
     left: one.left ?? (one.inLeft ? 'out' : isHolding ? 'front' : 'rest'),
     right:
       one.right ??
-      (staff ? (staff.icon === 'cane' ? 'rest' : 'hip') : one.inRight ? 'out' : isHolding ? 'front' : 'rest'),
+      (staff
+        ? /cane|luggage|handbag/.test(staff.icon)
+          ? 'rest'
+          : /flag/.test(staff.icon)
+            ? 'up'
+            : 'hip'
+        : one.inRight
+          ? 'out'
+          : isHolding
+            ? 'front'
+            : 'rest'),
     held: isHolding ? drawHeld(own) : '',
     inLeft: one.inLeft && inHand(one.inLeft),
     inRight: staff ? inHand(staff) : one.inRight && inHand(one.inRight),
@@ -63,10 +83,20 @@ const furOf = (icon: string) => headsOf[icon]?.[1]
 const headOf = (icon: string) => (/^(?:cat|dog|cow|pig|mouse|rabbit|tiger|monkey)$/.test(icon) ? `${icon}-face` : icon)
 
 /** How much of a long thing is below the hand. */
-const grips: Record<string, number> = { cane: 0.86, broom: 0.6, shovel: 0.6, 'flag-iran': 0.25, skis: 0.5 }
+const grips: Record<string, number> = {
+  cane: 0.86,
+  broom: 0.6,
+  shovel: 0.6,
+  'flag-iran': 0.12,
+  flag: 0.12,
+  skis: 0.5,
+  luggage: 0.94,
+  handbag: 0.94,
+}
 
 const inHand = (one: Being): Held => {
-  const size = one.icon in grips || one.icon === 'fishing-pole' ? sizeOf(one) * 0.85 : Math.min(sizeOf(one), 110)
+  const size =
+    one.icon in grips || one.icon === 'fishing-pole' ? sizeOf(one) * 0.85 : Math.max(76, Math.min(sizeOf(one), 110))
   // The water reaches far.
   return {
     drawing: drawIcon(one.icon, { size, color: one.color }).replace('viewBox', 'overflow="visible" viewBox'),
@@ -76,17 +106,20 @@ const inHand = (one: Being): Held => {
 }
 
 /** Around the middle between both hands. */
-function drawHeld(things: Being[]): string {
+function drawHeld(named: Being[]): string {
+  const things = named.flatMap((one) => Array.from({ length: Math.min(one.count, 5) }, () => one))
   return things
     .map((one, index) => {
       const { icon, color } = one
-      const side = things.length > 1 ? index * 90 - 45 : 0
+      const side = (index - (things.length - 1) / 2) * 90
       if (icon === 'umbrella')
         return drawIcon(icon, { size: 380 * one.scale, x: one.scale > 1.2 ? 104 : 72, y: -50, color })
       if (icon === 'balloon') {
-        const string = '<path d="M36-44Q60-110 98-190" fill="none" stroke="#f4f4f4" stroke-width="4"/>'
-        return string + drawIcon(icon, { size: 140, x: 98, y: -185, color })
+        const [x, y] = [things.length > 1 ? 40 + side * 1.3 : 98, -215 - (index % 2) * 50]
+        return `<path d="M36-44Q${x} -110 ${x} ${y - 20}" fill="none" stroke="#f4f4f4" stroke-width="4"/>${drawIcon(icon, { size: 150, x, y, color })}`
       }
+      if (icon === 'framed-picture' && one.load.length > 0)
+        return `<g transform="translate(0 0) scale(.56)">${framed(one).drawing}</g>`
       if (icon === 'kite')
         return `<path d="M36-44Q150-90 205-300" fill="none" stroke="#f4f4f4" stroke-width="4"/>${drawIcon(icon, { size: 190, x: 230, y: -280, color })}`
       const goods = one.load.flatMap((each) => drawThing(each) ?? [])
@@ -237,6 +270,10 @@ export function framed(one: Being): Subject {
         `<g transform="translate(${(index - (faces.length - 1) / 2) * 76} 0) scale(${faces.length > 1 ? 0.55 : 1})">${drawFigure({ ...plainFigure(face, shirts[(index + 1) % shirts.length]!), pose: 'behind' }).drawing}</g>`,
     )
     .join('')
-  const drawing = `<rect x="-95" y="-250" width="190" height="240" rx="6" fill="#8a5729"/><rect x="-80" y="-235" width="160" height="210" fill="#f4ead6"/><svg x="-80" y="-235" width="160" height="210" viewBox="-125 -290 250 328">${portrait}</svg>${more.map(({ icon, color }) => drawIcon(icon, { size: 90, x: 62, y: 0, color })).join('')}`
-  return { at: 'ground', width: 210, height: 255, drawing }
+  // Across its corner, as for the dead.
+  const band = more.find(({ icon }) => icon === 'ribbon')
+  const beside = more.filter((each) => each !== band)
+  const ribbon = band ? `<path d="M18-254H58L99-213V-173z" fill="${band.color ?? '#212121'}"/>` : ''
+  const drawing = `<rect x="-95" y="-250" width="190" height="240" rx="6" fill="#8a5729"/><rect x="-80" y="-235" width="160" height="210" fill="#f4ead6"/><svg x="-80" y="-235" width="160" height="210" viewBox="-125 -290 250 328">${portrait}</svg>${ribbon}${beside.map(({ icon, color }, index) => drawIcon(icon, { size: 130, x: 160 + index * 110, y: 0, color })).join('')}`
+  return { at: 'ground', width: 210 + beside.length * 220, height: 255, drawing }
 }

@@ -39,6 +39,10 @@ export interface Figure {
   fur?: string | undefined
   /** Their arms move as they work. */
   isBusy?: boolean
+  hair?: string | undefined
+  /** The colour of what they have on their back. */
+  pack?: string | undefined
+  trousers?: string | undefined
   /** Though they lie. */
   isAwake?: boolean
 }
@@ -61,14 +65,22 @@ const eyes: Partial<Record<Who, number>> = { boy: 18.2, girl: 18.2, baby: 19.4 }
 export function drawFigure(figure: Figure): Drawn {
   const { who, role, pose, left = 'rest', right = 'rest', held = '' } = figure
   const outfit: Outfit = role ? roles[role] : { shirt: figure.shirt }
-  const shirt = role && role !== 'pupil' ? outfit.shirt : figure.shirt
+  const isVeiled = /^(?:chador|veiled)$/.test(role ?? '') && figure.scarf
+  const shirt = isVeiled ? figure.scarf! : role && role !== 'pupil' ? outfit.shirt : figure.shirt
   const scale = heightOf(who)
   const head = drawHead(figure, outfit)
   if (who === 'baby') return scaled(swaddled(head, shirt), scale)
   if (pose === 'lying') {
     const { drawing, width, height } = lying(head, shirt, figure.isAwake)
     return scaled(
-      { drawing: drawing + (held && `<g transform="translate(-30 -84)">${held}</g>`), width, height },
+      {
+        drawing:
+          drawing +
+          (held &&
+            `<path d="M-70-62L-28-112" stroke="${shirt}" stroke-width="28" stroke-linecap="round"/><g transform="translate(-24 -112)">${held}</g><circle cx="-26" cy="-122" r="15" fill="${skin}"/>`),
+        width,
+        height,
+      },
       scale,
     )
   }
@@ -93,7 +105,12 @@ export function drawFigure(figure: Figure): Drawn {
     skirt && isUpright
       ? `M-${skirt === 'floor' ? 96 : 74} ${skirt === 'floor' ? 112 : 52}L-56-96Q-54-134-26-136H26Q54-134 56-96L${skirt === 'floor' ? '96 112' : '74 52'}Q0 ${skirt === 'floor' ? 130 : 64} -${skirt === 'floor' ? '96 112' : '74 52'}z`
       : 'M-58 6V-98Q-58-134-28-136H28Q58-134 58-98V6z'
-  const body = `<path d="M-16-150h32v30h-32z" fill="${skin}"/><path d="${torso}" fill="${shirt}"/>${outfit.front ? fronts[outfit.front] : ''}`
+  const { pack } = figure
+  const bag = pack
+    ? `<rect x="-82" y="-146" width="164" height="138" rx="34" fill="${pack}"/><rect x="-82" y="-146" width="164" height="138" rx="34" opacity=".12"/>`
+    : ''
+  const straps = pack ? `<path d="M-36-134V-30M36-134V-30" stroke="${pack}" stroke-width="15"/>` : ''
+  const body = `${bag}<path d="M-16-150h32v30h-32z" fill="${skin}"/><path d="${torso}" fill="${shirt}"/>${outfit.front ? fronts[outfit.front] : ''}${straps}`
   const sleeve = outfit.front === 'coat' ? '#f7f8fa' : shirt
   const swing = { pace: 0.9, degrees: 2, ...gaits[pose], ...(figure.isBusy && { pace: 1.1, degrees: 9 }) }
   const arm = (side: 1 | -1, hand: Figure['left'], thing: Held | undefined) => {
@@ -115,7 +132,10 @@ export function drawFigure(figure: Figure): Drawn {
   ]
   const isHolding = held !== '' && left === 'front'
   const front = isHolding ? `<g ${moving('swing', 2, 0.5)}>${held}</g>${before}` : held + before
-  const drawn = onLegs(`${behind}${body}${head}${front}`, pose, { skirt, trousers: outfit.trousers })
+  const drawn = onLegs(`${behind}${body}${head}${front}`, pose, {
+    skirt,
+    trousers: outfit.trousers ?? (role ? undefined : figure.trousers),
+  })
   return scaled(drawn, scale)
 }
 
@@ -188,9 +208,14 @@ function drawHead(figure: Figure, { hat, hatColor, head: other }: Outfit): strin
   const { who, look, mood, pose, worn = '', scarf, role, head = other } = figure
   const at = (!look && eyes[who]) || 17
   const grown = { boy: 'man', girl: 'woman', person: 'man' }[who as string] ?? who
-  const face = head ?? `${look && !(who in looksOf) ? `${grown}-${look}` : who}-medium-light`
+  // Of an old man with a beard it is white.
+  const isWhite = who === 'old-man' && look === 'beard'
+  const face = head ?? `${isWhite ? 'man-beard' : look && !(who in looksOf) ? `${grown}-${look}` : who}-medium-light`
   const own = drawIcon(face, { size: 32, x: 16, y: 32 })
-  const dark = head || /blonde|white|red/.test(look ?? '') ? own : withDarkHair(own)
+  const dark =
+    head || /blonde|white|red/.test(look ?? '')
+      ? own
+      : withDarkHair(own, isWhite ? '#dfe1e4' : figure.hair, isWhite ? '#c9ccd1' : undefined)
   const felt = pose === 'lying' && !head && !figure.isAwake ? 'sleeping' : mood
   const covered = scarf ? hats.scarf(scarf) : ''
   const isCovered = scarf && role && ['cook', 'doctor', 'teacher', 'baker'].includes(role)
@@ -198,8 +223,8 @@ function drawHead(figure: Figure, { hat, hatColor, head: other }: Outfit): strin
     ${dark}${felt ? moodOf(felt, at) : ''}${covered}${hat && !isCovered ? hats[hat](hatColor) : ''}${worn}</svg>`
 }
 
-export const withDarkHair = (drawing: string) =>
-  drawing.replace(/#fff9ba|#ffdaa3/g, hair).replaceAll('#a56953', '#33241e')
+export const withDarkHair = (drawing: string, color = hair, beard = '#33241e') =>
+  drawing.replace(/#fff9ba|#ffdaa3/g, color).replaceAll('#a56953', beard)
 
 /** As babies lie, wherever they are. */
 const swaddled = (head: string, blanket: string): Drawn => ({
@@ -231,7 +256,10 @@ const frown = `<ellipse cx="16" cy="24.2" rx="3.7" ry="1.7" fill="${skin}"/><pat
 
 const tears = (y: number) =>
   [10.6, 21.4]
-    .map((x) => `<g ${moving('fall', 5, 0.8)}><path d="M${x} ${y + 2}q-1.5 2.4 0 3.4q1.5-1 0-3.4" fill="#26c9fc"/></g>`)
+    .map(
+      (x) =>
+        `<g ${moving('fall', 5, 0.8)}><path d="M${x} ${y + 1.5}q-3.200 4.600 0 6.200q3.200-1.600 0-6.200" fill="#26c9fc"/></g>`,
+    )
     .join('')
 
 const above = (icon: string) => `<g ${moving('float', 1, 0.5)}>${drawIcon(icon, { size: 11, x: 35, y: 7 })}</g>`

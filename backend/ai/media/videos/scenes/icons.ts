@@ -40,7 +40,7 @@ export function drawAfloat(name: string, look: IconLook): string {
   if (name === 'tent') return drawing.replace(/<path fill="#ffb02e"[^>]*>/, '')
   // An olive branch is for doves of peace.
   if (name === 'dove') return drawing.replace(/<path fill="[^"]*" d="M2.538[^>]*>/, '')
-  const more = { 'bullet-train': ownIcons.wagons, swing: ownIcons['swing-seat'] }[name]
+  const more = { 'bullet-train': ownIcons.wagons, swing: ownIcons['swing-seat'], tractor: ownIcons.plough }[name]
   if (more) return drawing.replace('viewBox', 'overflow="visible" viewBox').replace('</svg>', `${more}</svg>`)
   if (/boat$|canoe|ferry/.test(name)) return drawing.replaceAll(/#(00a6ed|0084ce)/g, 'none')
   return /swimming|surfing|rowing/.test(name) ? drawing.replaceAll(/#(00a6ed|0084ce|26c9fc)/g, '#2f7fa6') : drawing

@@ -1,3 +1,4 @@
+import { isTool } from './at-work.ts'
 import {
   type Act,
   type Being,
@@ -12,6 +13,7 @@ import {
   thing,
 } from './being.ts'
 import { isPerson } from './can-do.ts'
+import { canRest } from './draw-animals.ts'
 import { treeOf } from './lexicon.ts'
 import { isWorn, take } from './relate.ts'
 
@@ -26,7 +28,18 @@ export function handle(scene: Scene, all: Being[], taken: Being[], given: Being[
   for (const one of taken) if (one.kind !== 'part') use(scene, all, asUsed(one, first, act), act)
   // Fruit is picked from its tree.
   const tree = name === 'pick' ? treeOf(taken[0]?.icon ?? '') : undefined
-  if (tree && !scene.beings.some(isTall)) scene.beings.push({ ...thing(tree), load: [thing(taken[0]!.icon)] })
+  const there = scene.beings.find(({ icon }) => /tree$/.test(icon))
+  if (tree && (there || !scene.beings.some(isTall))) {
+    if (there) take(scene, there)
+    first.near.push(there ?? { ...thing(tree), load: [thing(taken[0]!.icon)] })
+  } else if (name === 'pick' && taken[0]?.kind === 'food' && people.length > 0) {
+    const { icon, color } = taken[0]
+    scene.crop ??= { icon, ...(color && { color }) }
+    for (const one of people) Object.assign(one, { pose: one.pose ?? 'floor', left: 'out' })
+  } else if (name === 'pick' && taken[0]?.kind === 'plant' && people.length > 0) {
+    first.near.push({ ...taken[0], count: 3, isTaken: true })
+    for (const one of people) one.pose ??= 'floor'
+  }
   // Whoever is given something, or fed, stands before them.
   for (const one of given) {
     take(scene, one)
@@ -38,12 +51,19 @@ export function handle(scene: Scene, all: Being[], taken: Being[], given: Being[
     } else first.near.push(grounded(one))
   }
   if (people.length === 0 && name === 'feed') first.near.push(thing(isFlying(first) ? 'worm' : 'bone'))
-  if (people.length === 0 && name === 'drinkMilk') first.near.push(thing('glass-of-milk'))
+  if (people.length === 0 && name === 'drinkMilk') {
+    // Foals have it from their mother.
+    if (!/^(?:cat|dog)$/.test(first.icon)) scene.undrawn.push(act.text)
+    first.near.push(thing('glass-of-milk'))
+  }
   const isByWater = scene.places.some(({ place }) => /sea|river|shore|pool|courtyard|waterfall/.test(place))
   if (people.length === 0 && name === 'drinkWater' && !isByWater) first.near.push(thing('bucket'))
   takeTool(all, people, act)
-  const baked = taken.some(({ icon }) => /cake|cookie|bread|croissant|pizza/.test(icon))
-  const beside = act.deed.beside === 'stove-with-pot' && baked ? 'stove' : act.deed.beside
+  const baked = taken.some(({ icon }) => /cake|cookie|bread|barbari|croissant|pizza/.test(icon))
+  const isBread = taken.some(({ icon }) => /bread|barbari/.test(icon))
+  const usual = act.deed.beside === 'stove-with-pot' && baked ? (isBread ? 'oven' : 'stove') : act.deed.beside
+  // They write on what is named.
+  const beside = usual === 'open-book' && taken.length > 0 ? undefined : usual
   if (beside && first.near.every((one) => isSmall(one) || isAlive(one))) putBeside(scene, all, beside, act)
 }
 
@@ -55,6 +75,9 @@ function asUsed(one: Being, first: Being, { deed, name }: Act): Being {
   // No bird brings a pan.
   if (!isPerson(first) && one.icon === 'shallow-pan-of-food')
     Object.assign(one, { icon: isFlying(first) ? 'worm' : first.icon === 'cat' ? 'fish' : 'bone', kind: 'animal' })
+  // No boy builds a fort.
+  if (name === 'build' && /fort|castle/.test(one.icon)) Object.assign(one, { icon: 'sand-castle', kind: 'thing' })
+  if (name === 'blow' && one.icon === 'candle') Object.assign(one, { icon: 'birthday-cake', kind: 'food' })
   if (deed.seats) one.at = { how: 'on', what: thing(deed.seats) }
   if (deed.seats === 'bed') one.pose = name === 'wake' ? 'flat' : 'lying'
   if (name === 'extinguish' && one.kind === 'building') one.load.push(thing('fire'))
@@ -69,23 +92,32 @@ function use(scene: Scene, all: Being[], one: Being, { deed, name }: Act) {
   const [first] = all as [Being]
   const people = all.filter(isPerson)
   take(scene, one)
+  // It lies on the fire.
+  if (name === 'grill' && /kebab|barbecue/.test(one.icon)) return
   // A horse is before its cart.
   if (name === 'pull') {
     const cart = /wheelbarrow|stroller/.test(one.icon) && first.kind === 'animal' ? thing('carriage') : one
-    scene.beings.splice(scene.beings.indexOf(first) + 1, 0, cart)
+    if (people.length > 0) {
+      first.near.push(cart)
+      Object.assign(first, { left: 'out', pose: 'walking', goes: 'along' })
+    } else scene.beings.splice(scene.beings.indexOf(first) + 1, 0, cart)
     return
   }
   const isPlaything = name === 'game' && /phone|game|doll|teddy|toy/.test(one.icon)
   const isHeld = isSmall(one) || /^(?:balloon|umbrella|kite)$/.test(one.icon)
+  // Nobody gets down from a ladder for it.
+  const isFree = people.every(({ at }) => !at || isTall(at.what) || /table|korsi|cloth|chair|rug/.test(at.what.icon))
   const isAtTable =
-    /chess|backgammon|keyboard|ping-pong|puzzle|desktop-computer|laptop/.test(one.icon) ||
-    (name === 'eat' && isMeal(one)) ||
-    deed.puts === 'table' ||
-    (deed.puts === 'beside' && isLaid(one) && !onGround.has(name))
+    isFree &&
+    (/chess|backgammon|keyboard|ping-pong|puzzle|desktop-computer|laptop/.test(one.icon) ||
+      (name === 'eat' && isMeal(one)) ||
+      deed.puts === 'table' ||
+      (deed.puts === 'beside' && isLaid(one) && !onGround.has(name)))
   if (people.length > 0 && isAtTable) sitDown(scene, people, tableFor(all, one))
   else if (deed.rides && one.kind === 'vehicle') for (const each of all) each.at = { how: 'on', what: one }
   // In its claws.
-  else if (name === 'hold' && isFlying(first) && first.kind === 'animal' && isSmall(one)) first.holds.push(one)
+  else if (name === 'hold' && first.kind === 'animal' && (isFlying(first) || canRest(first.icon)) && sizeOf(one) < 200)
+    first.holds.push(one)
   else if ((deed.puts === 'beside' && !isPlaything) || !isHeld || people.length === 0) first.near.push(grounded(one))
   else for (const each of people) giveTo(each, one, deed.puts)
 }
@@ -108,14 +140,15 @@ function takeTool(all: Being[], people: Being[], { deed, name }: Act) {
   // «با شلنگ»: as their tool is held.
   if (deed.tool && deed.left && deed.puts !== 'table')
     for (const one of people) {
-      const own = one.holds.findIndex(({ icon }) => icon === deed.tool)
+      const own = one.holds.findIndex(({ icon }) => icon === deed.tool || isTool(icon))
       if (own >= 0) one.inLeft ??= one.holds.splice(own, 1)[0]!
     }
-  const tool = name === 'feed' ? fodderFor(all[0]!.near[0]) : deed.tool
+  const isKitchenWork = name === 'wash' && all.some(({ at }) => at?.what.load.some(({ kind }) => kind === 'food'))
+  const tool = name === 'feed' ? fodderFor(all[0]!.near[0]) : isKitchenWork ? undefined : deed.tool
   if (!tool || all.some(({ holds }) => holds.length > 0)) return
-  for (const one of people) {
-    // Their arms are full.
-    if (one.joint) continue
+  for (const [index, one] of people.entries()) {
+    // Their arms are full; of a family one has the camera.
+    if (one.joint || (index > 0 && tool === 'camera')) continue
     if (tool === 'headphone') one.wears.push(thing(tool))
     else if (deed.right && deed.right !== 'front') one.inRight = thing(tool)
     else if (deed.left) one.inLeft ??= thing(tool)

@@ -1,11 +1,7 @@
 import type { Place } from './place.ts'
+import { glow, many, plain } from './scenery.ts'
 
 // Places that people name more rarely than a street or a wood.
-
-const plain = (color: string, y = 570) => `<path d="M-200 ${y}H1500V1000H-200z" fill="${color}"/>`
-
-const many = (count: number, draw: (index: number) => string) =>
-  Array.from({ length: count }, (_, i) => draw(i)).join('')
 
 const columns = many(
   9,
@@ -45,32 +41,61 @@ const field = (ground: string, plants: string): Pick<Place, 'back' | 'front'> =>
 const minaret = (x: number, color: string) =>
   `<path d="M${x} 170h34v400h-34z" fill="${color}"/><path d="M${x - 8} 215h50v22h-50zM${x} 170q17-60 34 0z" fill="#f7dd7a"/>`
 
+const domeLights = [250, 410, 870, 1030].map((x) => glow(x, 560, 13)).join('')
+
+/** A tower that catches the wind. */
+const windTower = (x: number, y: number, size: number) =>
+  `<g transform="translate(${x} ${y}) scale(${size})"><path d="M-45 0V-250H45V0z" fill="#d3a873"/><path d="M-54-264H54v18H-54z" fill="#a87f52"/><path d="M-30-232V-110M-10-232V-110M10-232V-110M30-232V-110" stroke="#6b4428" stroke-width="10"/></g>`
+
 export const landmarks = {
   persepolis: {
+    isLit: true,
     words: 'تخت جمشید، پرسپولیس، ستون‌های تخت جمشید، persepolis',
     back: `<g fill="#c7ab80">${columns}</g>`,
     front: plain('#b8966a', 555),
   },
+  pasargadae: {
+    isCentral: true,
+    isLit: true,
+    words: 'مقبره کوروش، آرامگاه کوروش، آرامگاه کوروش کبیر، پاسارگاد',
+    back: `${plain('#d9c79a', 520)}<path d="M380 580V540H420V500H460V460H500V420H540V384H740V420H780V460H820V500H860V540H900V580z" fill="#d8ccb2"/><path d="M420 540H860M460 500H820M500 460H780M540 420H740" stroke="#b3a585" stroke-width="6"/><path d="M560 384V270H720V384zM548 270L640 205L732 270z" fill="#e6dcc5"/><path d="M622 384V312h36v72z" fill="#6b5a45"/>`,
+    lamps: domeLights,
+    front: plain('#c9b27c', 578),
+  },
+  yazd: {
+    isLit: true,
+    words: 'یزد، شهر یزد، بادگیر، بادگیرها، بادگیرهای یزد، yazd',
+    back: `${windTower(250, 470, 1)}${windTower(700, 440, 1.25)}${windTower(1060, 470, 0.95)}<path d="M400 470Q400 360 480 350Q560 360 560 470z" fill="#c99a63"/><path d="M-200 430H330V600H-200zM330 460H620V600H330zM620 420H1500V600H620z" fill="#cfa876"/><path d="M-200 418H336v18H-200zM330 450H620v16H330zM614 408H1500v18H614z" fill="#a87f52"/>${many(5, (i) => `<path d="M${70 + i * 270} 585V500q38-44 76 0v85z" fill="#7a4d2c"/>`)}`,
+    lamps: many(5, (i) => glow(190 + i * 270, 505, 9)),
+    front: plain('#b59a78', 580),
+  },
   bridge: {
-    words: 'پل، پل قدیمی، سی و سه پل، پل خواجو، زاینده‌رود، سی و سه پل اصفهان، پل خواجوی اصفهان، پل چوبی، bridge',
+    isLit: true,
+    lamps: many(9, (i) => `${glow(i * 170 - 65, 500, 15)}${glow(i * 170 - 65, 372, 8)}`),
+    words: 'پل، پل قدیمی، سی و سه پل، پل خواجو، زاینده‌رود، سی و سه پل اصفهان، پل خواجوی اصفهان، bridge',
     back: `${plain('#2f7fa6', 520)}<path d="M-200 340H1500V560H-200z" fill="#d0a063"/><path d="M-200 330H1500v18H-200z" fill="#a87840"/>${arches}`,
     front: plain('#2f7fa6', 560),
     deck: { y: 338, high: 210 },
     water: { y: 640, high: 230 },
   },
   shrine: {
+    isLit: true,
+    lamps: domeLights,
     words:
       'گنبد طلایی، گنبد طلا، گنبد طلایی حرم، حرم، حرم امام رضا، حرم مطهر، حرم حضرت معصومه، حرم حضرت عباس، امامزاده، صحن، صحن حرم، حرم امام حسین، زیارت، زیارتگاه، shrine',
     back: `${minaret(330, '#e3b53c')}${minaret(916, '#e3b53c')}<path d="M470 330Q470 130 640 90Q810 130 810 330z" fill="#f2c230"/><path d="M636 50h8v44h-8z" fill="#e3b53c"/><path d="M500 330h280v60H500z" fill="#3f8f9c"/><path d="M240 390h800v200H240z" fill="#e6d3ac"/><path d="M560 590V470q80-80 160 0v120z" fill="#3f8f9c"/><path d="M290 590V480q45-50 90 0v110zM430 590V480q45-50 90 0v110zM760 590V480q45-50 90 0v110zM900 590V480q45-50 90 0v110z" fill="#bb9a63"/>`,
     front: plain('#d8d3c8', 585),
   },
   isfahan: {
-    words:
-      'میدان نقش جهان، نقش جهان، میدان نقش جهان اصفهان، مسجد امام اصفهان، مسجد شیخ لطف‌الله، گنبد فیروزه‌ای، naqsh-e jahan',
+    isLit: true,
+    lamps: domeLights,
+    words: 'میدان نقش جهان، نقش جهان، میدان نقش جهان اصفهان، مسجد امام اصفهان، مسجد شیخ لطف‌الله، naqsh-e jahan',
     back: `${minaret(440, '#4aa5ad')}${minaret(806, '#4aa5ad')}<path d="M520 360Q505 190 640 130Q775 190 760 360z" fill="#35a3ac"/><path d="M-200 420H1500V590H-200z" fill="#d9b983"/>${many(14, (i) => `<path d="M${i * 120 - 150} 590V490q35-44 70 0v100z" fill="#a88654"/>`)}<path d="M500 360h280v230H500z" fill="#4aa5ad"/><path d="M570 590V450q70-80 140 0v140z" fill="#e6d3ac"/>`,
     front: plain('#5f8f5c', 585),
   },
   hafez: {
+    isLit: true,
+    lamps: domeLights,
     words: 'حافظیه، آرامگاه حافظ، مقبره حافظ',
     back: `<path d="M440 250Q640 90 840 250z" fill="#4f8f7d"/><path d="M420 250h440v34H420z" fill="#e6dcc5"/><g fill="#efe7d5">${many(5, (i) => `<path d="M${446 + i * 94} 284h18v270h-18z"/>`)}</g><path d="M560 500h160v50H560z" fill="#c9b998"/><path d="M380 550h520v40H380z" fill="#d8ccb2"/>`,
     front: plain('#5f8f5c', 585),
@@ -79,7 +104,11 @@ export const landmarks = {
     words:
       'کوچه، کوچه بن‌بست، کوچه قدیمی، محله، محله قدیمی، بافت قدیمی، کوچه پس کوچه، خانه‌های کاهگلی، خانه‌های خشتی، alley, old alley',
     back: `<path d="M-200 210H330V600H-200zM360 260H800V600H360zM830 190H1500V600H830z" fill="#cfa876"/><path d="M-200 196H336v22H-200zM354 246H806v22H354zM824 176H1500v22H824z" fill="#a87f52"/>${many(4, (i) => `<path d="M${110 + i * 330} 575V430q50-56 100 0v145z" fill="#7a4d2c"/><path d="M${20 + i * 330} 350v-40q22-24 44 0v40z" fill="#5f8fa8"/>`)}`,
-    front: plain('#b59a78', 572),
+    lamps: many(
+      4,
+      (i) => `<path d="M${20 + i * 330} 350v-40q22-24 44 0v40z" fill="#ffd98a"/>${glow(250 + i * 330, 400, 12)}`,
+    ),
+    front: `${plain('#b59a78', 572)}<path d="M-200 610H1500M-200 665H1500M100 572L20 720M420 572L390 720M740 572L780 720M1060 572L1160 720" stroke="#a3875f" stroke-width="4"/>`,
   },
   courtyard: {
     color: '#2f7de1',
@@ -87,10 +116,11 @@ export const landmarks = {
     words:
       'حیاط، حیاط خانه، حیاط قدیمی، حوض، حوض آبی، حوض وسط حیاط، خانه قدیمی ایرانی، خانه سنتی، خانه قدیمی، خانه ایرانی، حوض و ماهی قرمز، حوض ماهی، حوض با ماهی قرمز، ماهی قرمز در حوض، yard, courtyard',
     back: `<path d="M-200 180H1500V600H-200z" fill="#d3ab78"/><path d="M-200 166H1500v26H-200z" fill="#a87f52"/>${many(7, (i) => `<path d="M${i * 200 - 20} 480V310q60-70 120 0v170z" fill="#f0e2cc"/><path d="M${i * 200 - 8} 470V316q48-54 96 0v154z" fill="${['#3f8fb8', '#d8434e', '#5f9a57', '#f2b82c'][i % 4]}" opacity=".75"/><path d="M${i * 200 + 40} 286v190M${i * 200 - 8} 390h96" stroke="#f0e2cc" stroke-width="7"/>`)}`,
+    lamps: `<path d="${many(7, (i) => `M${i * 200 - 8} 470V316q48-54 96 0v154z`)}" fill="#ffd98a" opacity=".5"/>`,
     front: `${plain('#c9b394', 530)}<path d="M380 640H900L960 715H320z" fill="#3f9fc8" stroke="#8fb8c4" stroke-width="14"/><g fill="#e8502e">${many(3, (i) => `<path d="M${470 + i * 140} ${670 + (i % 2) * 18}q16-12 34 0l12-7v14l-12-7q-18 12-34 0"/>`)}</g>`,
   },
   stadium: {
-    words: 'استادیوم، ورزشگاه، زمین فوتبال، زمین والیبال، زمین بسکتبال، زمین چمن، stadium, football field',
+    words: 'استادیوم، ورزشگاه، زمین فوتبال، زمین چمن، stadium, football field',
     back: `<path d="M-200 150H1500V560H-200z" fill="#8d97a8"/>${many(5, (row) => many(34, (i) => `<circle cx="${i * 46 - 130 + (row % 2) * 23}" cy="${200 + row * 66}" r="17" fill="${['#d92b2b', '#f4f4f4', '#2f7de1', '#f2c230', '#3a9a4b'][(i * 3 + row * 2) % 5]}"/>`))}`,
     front: `${plain('#4f9a4f', 520)}<path d="M-200 545H1500M640 545V1000" stroke="#fff" stroke-width="8"/>`,
   },
@@ -101,7 +131,8 @@ export const landmarks = {
       '<path d="M-200 560H1500V1000H-200z" fill="#5d626d"/><path d="M0 660h160M320 660h160M640 660h160M960 660h160" stroke="#fff" stroke-width="14"/>',
   },
   station: {
-    words: 'ایستگاه قطار، ایستگاه مترو، راه‌آهن، سکوی قطار، ایستگاه راه‌آهن، train station',
+    words:
+      'مترو، متروی تهران، مترو تهران، metro، ایستگاه قطار، ایستگاه مترو، راه‌آهن، سکوی قطار، ایستگاه راه‌آهن، train station',
     back: `<path d="M-200 120H1500V170H-200z" fill="#7a4d2c"/>${many(5, (i) => `<path d="M${i * 300 - 20} 170h22V560h-22z" fill="#7a4d2c"/>`)}<path d="M-200 300H1500V520H-200z" fill="#3f8f9c"/><path d="M-200 430H1500v20H-200z" fill="#f2c230"/>${many(9, (i) => `<rect x="${i * 160 - 130}" y="325" width="110" height="80" rx="10" fill="#d5ecf7"/>`)}`,
     front:
       '<path d="M-200 555H1500V1000H-200z" fill="#b9b3ad"/><path d="M-200 566H1500" stroke="#f2c230" stroke-width="14"/>',

@@ -62,6 +62,8 @@ export interface Noun {
   isLoose?: boolean
   /** What lies on it. */
   bears?: Noun[]
+  /** When one celebrates it. */
+  light?: LightName
   /** «شیر» is an animal, and what one drinks. */
   other?: Noun
 }
@@ -247,8 +249,14 @@ for (const [name, { words }] of Object.entries(lights))
     { is: 'light', light: name as LightName },
   )
 for (const line of read('words.txt').split('\n')) {
-  const [, is = '', values = '', words = ''] = /^([a-z]+)((?: [\w#.-]+)*): (.+)/.exec(line) ?? []
-  if (is) learnLine(is, values.trim().split(' '), words)
+  const [, is = '', light, values = '', words = ''] = /^([a-z]+)(?:@(\w+))?((?: [\w#.-]+)*): (.+)/.exec(line) ?? []
+  if (!is) continue
+  learnLine(is, values.trim().split(' '), words)
+  if (!light) continue
+  for (const one of listed(words)) {
+    const word = lexicon.get(joined(one))
+    if (word?.is === 'noun') word.all[0]!.light = light as LightName
+  }
 }
 for (const [name, { words }] of Object.entries(deeds) as [DeedName, { words: string }][]) {
   for (const word of listed(words)) {

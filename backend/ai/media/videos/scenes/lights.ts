@@ -26,10 +26,12 @@ export const lights = {
     words:
       'مهتابی، شب مهتابی، زیر نور ماه، نور ماه، ماه نو، هلال ماه، راه شیری، کهکشان راه شیری، مهتاب، ماه، ماه کامل، ستاره، پرستاره، آسمان پرستاره، moon, moonlight, stars, starry',
   },
-  night: { ...night, words: 'نصف شب، نصفه شب، شب امتحان، تاریک، شب، شبانه، نیمه‌شب، night' },
+  night: {
+    ...night,
+    words: 'شب قدر، چراغ روشن، چراغ‌های روشن، نصف شب، نصفه شب، شب امتحان، تاریک، شب، شبانه، نیمه‌شب، night',
+  },
   sunset: {
-    words:
-      'غروب کردن، غروب، غروب آفتاب، دم غروب، عصر، مغرب، اذان مغرب، گرگ‌ومیش، ساعت طلایی، sunset, evening, dusk, golden hour',
+    words: 'غروب کردن، غروب، غروب آفتاب، دم غروب، عصر، مغرب، اذان مغرب، گرگ‌ومیش، sunset, evening, dusk, golden hour',
     sky: ['#5b3a78', '#f39a62'],
     sun: '#ffd38a',
     isLow: true,
@@ -49,14 +51,18 @@ export const lights = {
   morning: {
     words:
       'طلوع کردن، صبحگاهی، صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, early morning, sunrise, dawn',
-    sky: ['#8cc4e8', '#fbe3c0'],
-    sun: '#fff3c9',
+    sky: ['#eeb0a6', '#ffe9c0'],
+    sun: '#fff6c9',
     isLow: true,
     ground: 1,
   },
   sunny: { ...day, words: 'ظهر، آفتابی، روز آفتابی، آفتاب، خورشید، noon, sunny, sun, sunlight' },
   day: { ...day, words: 'روز، day' },
   season: { ...day, words: 'بهار، تابستان، spring, summer' },
+  /** When somebody mourns. */
+  gloom: { words: '', sky: ['#5d6672', '#a9adb2'], ground: 0.86, hasClouds: true },
+  /** Behind clouds of thunder. */
+  thunder: { words: '', sky: ['#2d3646', '#66707f'], ground: 0.86, hasClouds: true },
 } satisfies Record<string, Light>
 
 /** Which others may be named beside each. */
@@ -70,6 +76,8 @@ export const lightsTogether: Record<keyof typeof lights, string> = {
   sunny: 'sunset morning day season',
   day: 'sunset cloudy fog morning sunny season',
   season: 'moon night sunset cloudy fog morning sunny day',
+  gloom: '',
+  thunder: '',
 }
 
 export type LightName = keyof typeof lights

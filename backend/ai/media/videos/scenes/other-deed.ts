@@ -2,7 +2,7 @@ import { type Act, type Being, isAlive, isBall, isFlying, type Phrase, thing } f
 import { type Deed, type DeedName, deeds } from './deeds.ts'
 import { isWorn } from './relate.ts'
 
-const hairWork = new Set<DeedName>(['coat', 'weave', 'wash', 'tie', 'cut'])
+const hairWork = new Set<DeedName>(['coat', 'weave', 'wash', 'tie', 'cut', 'build'])
 
 /** What is really done: whoever takes a hand holds it, and a patient gets water to drink. */
 export function otherDeed(act: Act, whom: Being[], objects: Phrase[]): Act | undefined {
@@ -14,6 +14,15 @@ export function otherDeed(act: Act, whom: Being[], objects: Phrase[]): Act | und
     ({ how, beings }) => /^(?:with|on|behind)$/.test(how ?? '') && beings[0]?.icon === 'bicycle',
   )
   const isShared = whom.length > 1 || phrases.some(({ how, beings }) => how === 'with' && beings.some(isAlive))
+  // «خرسی که ماهی می‌گیره», «برگ‌ها می‌ریزند»
+  if (name === 'fish' && whom.length > 0 && whom.every(({ kind }) => kind === 'animal'))
+    return as('eat', { phrases: [...phrases, { beings: [thing('fish')], text, isObject: true }] })
+  // «چای می‌چیند»
+  if (name === 'pick')
+    for (const one of objects.flatMap(({ beings }) => beings))
+      if (one.icon === 'hot-beverage') Object.assign(one, { icon: 'herb', kind: 'food' })
+  if (name === 'read' && whom.length > 0 && whom.every(({ kind }) => kind === 'animal')) return as('sing')
+  if (name === 'pour' && whom.length > 0 && whom.every(({ icon }) => icon === 'fallen-leaf')) return as('fall')
   // «هواپیما بلند می‌شود»
   if (name === 'shine' && /^بلند/.test(text) && whom.some((one) => isAlive(one) || isFlying(one)))
     return as(whom.every(isFlying) ? 'fly' : 'stand')
@@ -40,6 +49,9 @@ export function otherDeed(act: Act, whom: Being[], objects: Phrase[]): Act | und
   if (hairWork.has(name) && isOf(/^(?:مو|گیس)/))
     return as('brushHair', { deed: { ...deeds.brushHair, tool: deed.tool ?? 'hair-pick' } })
   if (name !== 'hold') return undefined
+  // «درخت را با تبر می‌بره»
+  if (phrases.some(({ how, beings }) => how === 'with' && /^(?:axe|carpentry-saw)$/.test(beings[0]?.icon ?? '')))
+    return as('saw')
   if (isOf(/^دست/)) return as(/باز|بلند/.test(text) ? 'raiseHands' : 'holdHands')
   // «عکس گل می‌گیرد»
   const picture = objects.find(({ beings }) => beings[0]!.icon === 'framed-picture')

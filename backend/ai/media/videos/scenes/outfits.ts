@@ -32,6 +32,20 @@ export const fronts = {
   embroidery:
     '<path d="M-20-136L0-70L20-136M-60-10H60M-72 40H72M-84 80H84" fill="none" stroke="#f2c230" stroke-width="9"/><path d="M-66 15H66M-78 60H78" stroke="#35a3ac" stroke-width="8" stroke-dasharray="10 8"/>',
   sash: '<path d="M-20-136L0-84L20-136z" fill="#f4ead6"/><path d="M-58-34H58V6H-58z" fill="#a3262e"/><path d="M-58-22H58M-58-8H58" stroke="#f2c230" stroke-width="4"/>',
+  blossoms: `<g fill="#d86fa8">${[
+    [-34, -90],
+    [20, -100],
+    [-8, -62],
+    [38, -50],
+    [-44, -30],
+    [4, -16],
+    [-22, 20],
+    [40, 14],
+    [8, 56],
+    [-50, 66],
+  ]
+    .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="7"/>`)
+    .join('')}</g>`,
   number: '<path d="M-10-84L4-92V-44" fill="none" stroke="#fff" stroke-width="10"/>',
   space:
     '<path d="M-30-96H30V-48H-30z" fill="#cfd6db"/><circle cx="-14" cy="-78" r="7" fill="#f8312f"/><circle cx="12" cy="-78" r="7" fill="#2f7de1"/><path d="M-20-60H20" stroke="#9aa0a8" stroke-width="6"/>',
@@ -131,7 +145,7 @@ export const roles = {
     front: 'overall',
     hat: 'baseball',
     hatColor: '#2f5f9e',
-    words: 'مکانیک، تعمیرکار، جوشکار، لوله‌کش، لوله کش، برق‌کار، برق کار، نصاب، آپاراتی، mechanic, plumber, electrician',
+    words: 'مکانیک، تعمیرکار، لوله‌کش، لوله کش، برق‌کار، برق کار، نصاب، آپاراتی، mechanic, plumber, electrician',
   },
   joiner: { shirt: '#8a5a38', front: 'apron', words: 'نجار، آهنگر، سفالگر، کوزه‌گر، کوزه گر، مسگر، carpenter, potter' },
   cleaner: { shirt: '#ff8a1f', trousers: '#ff8a1f', front: 'stripes', words: 'رفتگر، پاکبان، نظافتچی، street sweeper' },
@@ -176,11 +190,12 @@ export const roles = {
   },
   clown: { shirt: '#f2c230', trousers: '#2f7de1', front: 'stripes', head: 'clown-face', words: 'دلقک، clown' },
   chador: { shirt: '#2b2d33', skirt: 'floor', words: '' },
+  veiled: { shirt: '#f3e6ea', skirt: 'floor', front: 'blossoms', words: '' },
   folk: { shirt: '#a3262e', skirt: 'floor', front: 'embroidery', words: '' },
   mourner: { shirt: '#212121', trousers: '#212121', words: '' },
   folkman: { shirt: '#5b4636', trousers: '#5b4636', front: 'sash', words: '' },
   pupil: { shirt: '#5f8fa8', words: '' },
-  climber: { shirt: '#ff8a1f', hat: 'wool', words: 'کوهنورد، کوه‌نورد، climber, hiker' },
+  climber: { shirt: '#ff8a1f', hat: 'wool', hatColor: '#2f6fb0', words: 'کوهنورد، کوه‌نورد، climber, hiker' },
 } satisfies Record<string, Outfit & { words: string }>
 
 export type Role = keyof typeof roles

@@ -14,7 +14,116 @@ const cake = (candles: number) =>
 const robe = (color: string) =>
   `<path fill="${color}" d="M11 4Q16 8 21 4L30 12L26 17L23 14.500L26 30H6L9 14.500L6 17L2 12z"/><path fill="none" stroke="#000" stroke-opacity=".2" d="M16 7V30"/>`
 
+const sink = (dishes: string) =>
+  `${dishes}<path fill="#f4f4f4" d="M2 12H30V17Q30 21 26 21H6Q2 21 2 17z"/><path fill="#8fd0ee" d="M5 12.500H27V14H5z"/><path fill="#cfd6db" d="M12 21H20L21.500 31H10.500z"/><path fill="none" stroke="#8d99a3" stroke-width="1.800" d="M23 12V5Q23 3 20 3T17 5V6"/><path stroke="#26c9fc" stroke-width="1.300" d="M17 6.500V12.500"/>`
+
 export const ownIcons: Record<string, string> = {
+  sink: sink(''),
+  'sink-with-dishes': sink(
+    '<path fill="#f4f4f4" d="M4 12.500a5 5 0 0 1 10 0zM9 12.500a5.500 5.500 0 0 1 10 0z"/><path fill="none" stroke="#2f7de1" stroke-width=".7" d="M5.500 12a3.500 3.500 0 0 1 7 0M10.500 12a4 4 0 0 1 7 0"/>',
+  ),
+  mower:
+    '<path fill="none" stroke="#4b4f5a" stroke-width="1.800" stroke-linecap="round" d="M20 22L30 6"/><path fill="#d92b2b" d="M3 20H21V26H1z"/><path fill="#33363d" d="M8 15h8v5H8z"/><circle cx="5" cy="27" r="3.500" fill="#33363d"/><circle cx="19" cy="27" r="3.500" fill="#33363d"/>',
+  'chess-pawn': `<path fill="#7d4533" d="M2 20H30L32 29H0z"/><path fill="#f4ead6" d="M3.500 21H28.500L30 27.500H2z"/><path fill="#4b3226" d="M6.600 21H9.700L9 23H5.800zM12.800 21H16V23H12.500zM19.200 21H22.300L22.800 23H19.500zM25.400 21H28.500L29 23H26.200zM9 23H12.500L12 25.200H8.200zM16 23H19.500L20 25.200H16zM22.800 23H26.200L27 25.200H23.600zM4.400 25.200H8.200L7.400 27.500H3.200zM12 25.200H16V27.500H11.600zM20 25.200H23.600L24.400 27.500H20.200z"/>${[
+    [6, '#33262a'],
+    [12, '#33262a'],
+    [20, '#f4f4f4'],
+    [26, '#f4f4f4'],
+  ]
+    .map(
+      ([x, color]) =>
+        `<g transform="translate(${x} 23)"><circle cy="-9" r="2.200" fill="${color}"/><path fill="${color}" stroke="#7d4533" stroke-width=".3" d="M-1-7.500H1L2.600 0H-2.600z"/></g>`,
+    )
+    .join('')}`,
+  trowel:
+    '<path fill="#b9c3cb" d="M1 20L13 12L17 20z"/><path fill="none" stroke="#9aa0a8" stroke-width="1.6" d="M15 17L20 14"/><path stroke="#a56953" stroke-width="3.600" stroke-linecap="round" d="M21 14.500H29"/>',
+  'half-wall': `<path fill="#d8ccb2" d="M1 8H11V15H21V22H31V31H1z"/><path fill="#c0583a" d="${[
+    [1.5, 8.5],
+    [6.5, 8.5],
+    [1.5, 12],
+    [4, 12],
+    [9, 12, 2],
+    [1.5, 15.5],
+    [6.5, 15.5],
+    [11.5, 15.5],
+    [16.5, 15.5],
+    [1.5, 19, 2],
+    [4, 19],
+    [9, 19],
+    [14, 19],
+    [19, 19, 2],
+    [1.5, 22.5],
+    [6.5, 22.5],
+    [11.5, 22.5],
+    [16.5, 22.5],
+    [21.5, 22.5],
+    [26.5, 22.5],
+    [1.5, 26, 2],
+    [4, 26],
+    [9, 26],
+    [14, 26],
+    [19, 26],
+    [24, 26],
+    [29, 26, 2],
+  ]
+    .map(([x, y, wide = 4.5]) => `M${x} ${y}h${wide}v3h-${wide}z`)
+    .join('')}"/>`,
+  headstone:
+    '<path fill="#5d626d" d="M5 20H27L31 28H1z"/><path fill="#3d4149" d="M1 28H31V31H1z"/><path stroke="#e6e9ec" stroke-width=".9" d="M11 22H21M9.500 24H22.500M8.500 26H23.500"/><path fill="#d8434e" d="M5 20q2-5 4 0z"/><circle cx="7" cy="18.500" r="1.900" fill="#d8434e"/><circle cx="9.300" cy="19.500" r="1.500" fill="#f4f4f4"/>',
+  rose: `<path stroke="#44911b" stroke-width="1.800" d="M16 18V31"/><path fill="#44911b" d="M16 27Q9 27 8 21Q15 21 16 27M16 25Q23 25 24 19Q17 19 16 25"/>${[
+    [10, 8],
+    [22, 8],
+    [9, 14],
+    [23, 14],
+    [16, 17],
+    [16, 5],
+  ]
+    .map(
+      ([x, y]) =>
+        `<circle cx="${x}" cy="${y}" r="5.300" fill="#f8312f" stroke="#000" stroke-opacity=".16" stroke-width=".6"/>`,
+    )
+    .join(
+      '',
+    )}<circle cx="16" cy="11" r="6" fill="#f8312f" stroke="#000" stroke-opacity=".2" stroke-width=".7"/><path fill="none" stroke="#000" stroke-opacity=".3" stroke-width="1" stroke-linecap="round" d="M13 9.500Q16 6.500 19 9.500Q20 14 16 14.500Q13 14 13.800 11.500Q16 9.500 17.500 11.500"/>`,
+  balloon:
+    '<path fill="#f8312f" d="M16 1Q26 1 26 12Q25 20 17.500 24L19 27H13L14.500 24Q7 20 6 12Q6 1 16 1"/><path fill="#fff" opacity=".45" d="M11 5Q8 8 9 13Q11 8 14 5z"/><path fill="none" stroke="#fff" stroke-width=".7" d="M16 27Q14 30 16 32"/>',
+  guitar:
+    '<path stroke="#593b39" stroke-width="2.600" stroke-linecap="round" d="M18 14L28 4"/><path fill="#c98a42" d="M15 11Q19 11 19.500 14Q22 16 20 19Q20 27 12 29Q3 29 3 20Q5 13 12 14Q13 11 15 11"/><circle cx="13.500" cy="18.500" r="2.800" fill="#33262a"/><path stroke="#593b39" stroke-width="1.600" d="M7 22L11 26"/><path stroke="#f4ead6" stroke-width=".5" d="M9 24L27 5"/>',
+  barbari:
+    '<g transform="rotate(-24 16 16)"><path fill="#dca255" d="M2 16Q2 9 9 9H24Q31 9 31 16T24 23H9Q2 23 2 16"/><path stroke="#b3742e" stroke-width="1.300" stroke-linecap="round" d="M6 12.500H27M5 16H28.500M6 19.500H27"/><path stroke="#fff3c9" stroke-width=".8" stroke-linecap="round" stroke-dasharray=".2 3" d="M7 14.200H27M7 17.800H27"/></g>',
+  branch:
+    '<path fill="none" stroke="#7d4533" stroke-width="3.600" d="M29 2Q27 14 30 32"/><path fill="none" stroke="#7d4533" stroke-width="2.200" stroke-linecap="round" d="M28 18Q16 21.500 2 18.500M12 20L7.500 25M20 20L16.500 14"/><g fill="#44911b"><circle cx="26" cy="5" r="5"/><circle cx="20" cy="4" r="4"/><circle cx="30" cy="9" r="2"/><path d="M2.500 18.500Q-1 14 .5 11Q5 13 2.500 18.500M7.500 25Q3 25 1 29.500Q7 31 7.500 25M16.500 14Q12 12 13 7.500Q18 9 16.500 14M22 20Q20 25 23 28Q26.500 23 22 20"/></g><circle cx="24" cy="4" r="2.600" fill="#86d72f" opacity=".4"/>',
+  brick: `<path fill="#d8ccb2" d="M0 6H32V31H0z"/><path fill="#c0583a" d="${Array.from({ length: 7 }, (_, row) =>
+    Array.from({ length: 5 }, (_, i) => `M${i * 6.6 - (row % 2) * 3.3 + 0.3} ${6.4 + row * 3.5}h6v2.900h-6z`).join(''),
+  ).join('')}"/><path fill="#a39d92" d="M-1 4.500H33V6.800H-1z"/>`,
+  flag: '<path fill="#593b39" d="M3 3h2v28H3z"/><path fill="#2f7de1" d="M5 4H30L26 12L30 20H5z"/>',
+  'empty-tray':
+    '<ellipse cx="16" cy="23" rx="15" ry="5" fill="#cfd6db"/><ellipse cx="16" cy="22.300" rx="12.500" ry="3.600" fill="#e6e9ec"/>',
+  crocodile:
+    '<path fill="#3a9a4b" d="M1 22L10 19.500Q11 16.500 14 17L15 19H22Q28 19 32 14Q31 24 22 26H12Q10 24.500 9 24L1 24.500z"/><path fill="#2f7f3c" d="M15 19l1.500-2l1.500 2l1.500-2l1.500 2l1.500-2l1.500 2l1.800-2.400l1 1.700z"/><path fill="#fff" d="M2 22.700l.8 1.200l.8-1.400l.8 1.300l.8-1.500l.8 1.400l.8-1.500l.8 1.400z"/><circle cx="12.500" cy="18.600" r="1" fill="#fff"/><circle cx="12.300" cy="18.700" r=".5" fill="#212121"/><path stroke="#3a9a4b" stroke-width="2.600" stroke-linecap="round" d="M14 25V28.500M21 25V28.500"/>',
+  'bare-tree':
+    '<path fill="none" stroke="#7d5a43" stroke-linecap="round" stroke-width="2.800" d="M16 31V17"/><path fill="none" stroke="#7d5a43" stroke-linecap="round" stroke-width="1.600" d="M16 21Q9 18 6 10M16 18Q22 15 25 7M16 17Q15 9 17 3M9 16L4 15M22 14L28 13M8 13L10 7M24 10L21 5M16 10L13 6"/>',
+  perfume:
+    '<path fill="#f2c230" d="M12 3H20V9H12z"/><path fill="#d9a21f" d="M13.500 9H18.500V12H13.500z"/><path fill="#f7c6d6" d="M7 12H25Q28 12 28 15V27Q28 30 25 30H7Q4 30 4 27V15Q4 12 7 12"/><path fill="#ee8fb0" d="M6 20H26V26.500Q26 28 24.500 28H7.500Q6 28 6 26.500z"/><path fill="#fff" opacity=".7" d="M7 14H9.500V26H7z"/>',
+  yogurt:
+    '<path fill="#2f7de1" d="M2 17h28q0 10-9 13H11Q2 27 2 17"/><ellipse cx="16" cy="17" rx="14" ry="4.500" fill="#e6e9ec"/><path fill="#fff" d="M4 17Q8 12.500 12 14Q16 10.500 20 14Q25 13 28 17Q16 22 4 17"/>',
+  nuts: `<path fill="#35a3ac" d="M2 19H30Q29 28 21 30H11Q3 28 2 19"/>${[
+    [7, 17, '#c98a42'],
+    [12, 15, '#8fae4a'],
+    [17, 16, '#e6c08e'],
+    [22, 15, '#8a5729'],
+    [26, 17.5, '#c98a42'],
+    [10, 18.5, '#8a5729'],
+    [15, 18.5, '#c98a42'],
+    [20, 18.5, '#8fae4a'],
+  ]
+    .map(([x, y, color]) => `<ellipse cx="${x}" cy="${y}" rx="3.200" ry="2.300" fill="${color}"/>`)
+    .join('')}<path fill="#2b7f88" d="M1 19H31V21H1z"/>`,
+  mosque:
+    '<path fill="#35a3ac" d="M10 15Q8 7 16 3Q24 7 22 15z"/><path stroke="#f2c230" stroke-width=".7" d="M16 1V4"/><path fill="#d9b983" d="M3 16H29V31H3z"/><path fill="#35a3ac" d="M10 13H22V31H10z"/><path fill="#f4ead6" d="M12 31V20Q16 14.500 20 20V31z"/><path fill="#2b7f88" d="M13.500 31V22Q16 18.500 18.500 22V31z"/><path fill="#a88654" d="M4.500 30V23Q6.300 20.500 8 23V30zM24 30V23Q25.700 20.500 27.500 23V30z"/><path fill="#35a3ac" d="M5 5h2.400v11H5zM24.600 5H27v11h-2.400zM4.400 5Q6.200 1 8 5zM24 5Q25.800 1 27.600 5z"/><path fill="#f2c230" d="M4.400 7.500h3.600v1H4.400zM24 7.500h3.600v1H24z"/>',
+  fort: '<path fill="#d3a873" d="M3 31V12H5V10H7V12H9V10H11V16H21V10H23V12H25V10H27V12H29V31z"/><path fill="#b98a54" d="M11 16h10v2H11zM3 20h8v1H3zM21 20h8v1h-8z"/><path fill="#6b4428" d="M13 31V25Q16 20 19 25V31z"/><path fill="#8a6238" d="M6 15h2v3H6zM24 15h2v3h-2z"/>',
+  plough:
+    '<path stroke="#4b4f5a" stroke-width="1.400" d="M30 23H43"/><path fill="#9aa0a8" d="M34 22h1.600l2.400 8l-4.500-2zM40 22h1.600l2.400 8l-4.500-2z"/>',
   suit: robe('#33363d'),
   chador: robe('#2b2d33'),
   folk: robe('#a3262e'),
@@ -41,7 +150,7 @@ export const ownIcons: Record<string, string> = {
   heater:
     '<path fill="#9aa0a8" d="M19 0h3v7h-3z"/><rect x="4" y="6" width="24" height="22" rx="2" fill="#8a5a38"/><path fill="#33262a" d="M8 12h16v11H8z"/><path fill="#ff822d" d="M9 23q1-7 3.500-3q1-7 3.500-1q2-7 4 1q2-4 3 3z"/><path fill="#636363" d="M6 28h4v3H6zM22 28h4v3h-4zM8 8.500h16v1.200H8z"/>',
   vacuum:
-    '<path fill="none" stroke="#636363" stroke-width="1.6" d="M20 22Q12 6 8 8L4 27"/><path fill="#33363d" d="M0 27h9v3H0z"/><path fill="#d92b2b" d="M14 28q0-9 8-9t9 9z"/><circle cx="17" cy="29" r="2.2" fill="#33363d"/><circle cx="28" cy="29" r="2.2" fill="#33363d"/>',
+    '<g transform="translate(32 0) scale(-1 1)"><path fill="none" stroke="#636363" stroke-width="1.6" d="M20 22Q12 6 8 8L4 27"/><path fill="#33363d" d="M0 27h9v3H0z"/><path fill="#d92b2b" d="M14 28q0-9 8-9t9 9z"/><circle cx="17" cy="29" r="2.2" fill="#33363d"/><circle cx="28" cy="29" r="2.2" fill="#33363d"/></g>',
   'glass-of-water':
     '<path fill="#d5ecf7" d="M7 3h18l-3 27H10z"/><path fill="#26c9fc" d="M8 11h16l-2.200 18H10.200z"/><path fill="#fff" opacity=".7" d="M10 13h2l1.200 14h-2z"/>',
   table:
@@ -120,7 +229,9 @@ export const ownIcons: Record<string, string> = {
     '<path fill="#8fd0ee" d="M13 6h6v4q4 2 4 6v13q0 2-2 2H11q-2 0-2-2V16q0-4 4-6z"/><path fill="#2f7de1" d="M13 2h6v4h-6zM9 18h14v6H9z"/>',
   fan: '<path fill="#9aa0a8" d="M15 20h2v9h-2zM9 29h14v2H9z"/><circle cx="16" cy="12" r="10.5" fill="#dfe5ea"/><path fill="#2f7de1" d="M16 12q-2-8 2-8t-2 8q8-2 8 2t-8-2q2 8-2 8t2-8q-8 2-8-2t8 2"/><circle cx="16" cy="12" r="10" fill="none" stroke="#7d8893"/>',
   stairs:
-    '<path fill="#b9b3ad" d="M1 31V25h6v-5h6v-5h6v-5h12v21z"/><path fill="#dfd9d2" d="M1 24h7v1.800H1zM7 19h7v1.800H7zM13 14h7v1.800h-7zM19 9h12v1.800H19z"/>',
+    '<path fill="#dfd9d2" d="M5 11H27V14H5zM3.500 16.500H28.500V20H3.500zM2 22.500H30V26H2z"/><path fill="#a39d92" d="M5 14H27V16.500H5zM3.500 20H28.500V22.500H3.500zM2 26H30V30H2z"/>',
+  'goal-with-ball':
+    '<path stroke="#dfe5ea" stroke-width=".5" fill="none" d="M4 10H28M4 14H28M4 18H28M4 22H28M4 26H28M8 6V30M12 6V30M16 6V30M20 6V30M24 6V30"/><path fill="none" stroke="#fff" stroke-width="1.800" d="M3 31V6H29V31"/><circle cx="22" cy="12" r="2.800" fill="#fff" stroke="#33363d" stroke-width=".6"/><circle cx="22" cy="12" r="1" fill="#33363d"/>',
   lighthouse:
     '<path fill="#f4f4f4" d="M12 10h8l2.5 19h-13z"/><path fill="#d92b2b" d="M11.5 14h9l.6 4.500H10.900zM10.4 23h11.200l.6 4.500H9.800z"/><path fill="#33363d" d="M10.5 9h11v1.500h-11zM12.5 2.500L16 .5l3.5 2z"/><path fill="#fcd53f" d="M12.5 3h7v6h-7z"/><path fill="#8a8178" d="M5 29h22l2 2.500H3z"/>',
   bamboo:
@@ -138,7 +249,7 @@ export const ownIcons: Record<string, string> = {
   'paper-boat':
     '<path fill="#f4f4f4" d="M2 20H30L25 28H7z"/><path fill="#dfe5ea" d="M16 5L8 20H24z"/><path fill="#cfd6db" d="M16 5V20H24z"/>',
   sickle:
-    '<path fill="none" stroke="#b9c3cb" stroke-width="2.600" stroke-linecap="round" d="M4 10Q14-2 24 8Q28 14 22 21"/><path stroke="#7d4533" stroke-width="3.400" stroke-linecap="round" d="M21.500 22L19 30"/>',
+    '<path fill="none" stroke="#5d6672" stroke-width="3" stroke-linecap="round" d="M4 10Q14-2 24 8Q28 14 22 21"/><path stroke="#7d4533" stroke-width="3.400" stroke-linecap="round" d="M21.500 22L19 30"/>',
   seeds:
     '<g fill="#d9a441"><ellipse cx="8" cy="28" rx="2.4" ry="1.6"/><ellipse cx="14" cy="29" rx="2.4" ry="1.6"/><ellipse cx="20" cy="28" rx="2.4" ry="1.6"/><ellipse cx="11" cy="25" rx="2.4" ry="1.6"/><ellipse cx="17" cy="25" rx="2.4" ry="1.6"/><ellipse cx="24" cy="30" rx="2.4" ry="1.6"/></g>',
   hay: '<path fill="none" stroke="#7fae3c" stroke-width="2.4" stroke-linecap="round" d="M16 31L4 12M16 31L9 8M16 31L15 5M16 31L22 8M16 31L28 12M16 31L12 10M16 31L25 17M16 31L6 19"/>',

@@ -22,6 +22,8 @@ export function areOne(
   }
   // «انار شب یلدا»
   if (one.icon === 'cloth' || (one.isSight && owner.kind !== 'person' && !canBear(owner))) return true
+  // «تولد بچه‌ها»
+  if (owner.isSight && owner.kind !== 'person' && one.kind === 'person') return last.beings.push(...beings) > 0
   if (beings.length > 1 && owner.kind !== 'part' && !canBear(owner)) return false
   // «نون پنیر گردو»
   if (owner.kind === 'food' && one.kind === 'food') return last.beings.push(...beings) > 0

@@ -28,18 +28,20 @@ export const shownIn = (beings: Being[]): Being[] =>
     ...[one.inLeft, one.inRight, one.onHead].flatMap((each) => each ?? []),
   ])
 
-const outdoorRoles = new Set(['farmer', 'builder', 'firefighter', 'soldier', 'cleaner', 'climber', 'player'])
+const outdoorRoles = new Set(['farmer', 'firefighter', 'soldier', 'cleaner', 'climber', 'player'])
 const indoorRoles: Partial<Record<string, PlaceName>> = {
   teacher: 'classroom',
   pilot: 'airport',
   cook: 'kitchen',
-  baker: 'kitchen',
+  baker: 'bakery',
+  butcher: 'stall',
   doctor: 'hospital',
   clerk: 'office',
   waiter: 'restaurant',
   judge: 'office',
   scientist: 'hospital',
   joiner: 'workshop',
+  builder: 'site',
   mechanic: 'workshop',
   barber: 'salon',
   astronaut: 'moon',
@@ -69,16 +71,18 @@ const weightOf = (one: Being) =>
             : 0
 
 /** Those that are named, else where one expects what is there. */
-export function placesIn({ places: named, beings, weather, backdrop }: Scene): PlaceName[] {
+export function placesIn({ places: named, beings, weather, backdrop, occasion }: Scene): PlaceName[] {
   const exact = named.filter(({ isAround }) => !isAround)
   const all = (exact.length > 0 ? exact : named).map(({ place }) => place)
   // «شهر یزد» isn't any town.
   const seenOnly = named.filter(({ isSeen, isAround }) => isSeen && isAround).map(({ place }) => place)
+  // Nobody plays at home.
+  if (all.length === 1 && all[0] === 'room' && beings.some(({ role }) => role === 'player')) return ['court']
   if (exact.length > 0 && seenOnly.length > 0) return [...new Set([...all, ...seenOnly])]
   if (exact.length === 0 && all.some((name) => name !== 'street'))
     return [...new Set(all.filter((name) => name !== 'street'))]
   // «طلوع روی قله» is seen from below.
-  const seen = beings.length > 0 ? all : all.map((name) => (name === 'summit' ? 'mountain' : name))
+  const seen = beings.some((one) => !isFlying(one)) ? all : all.map((name) => (name === 'summit' ? 'mountain' : name))
   if (all.length > 0 || backdrop)
     return [...new Set(seen)].filter((name) => name !== 'mountain' || !seen.includes('summit'))
   const everything = everythingIn(beings).toSorted((one, other) => weightOf(other) - weightOf(one))
@@ -87,15 +91,27 @@ export function placesIn({ places: named, beings, weather, backdrop }: Scene): P
     const place = ownPlaces[one.icon] ?? facts.get(one.icon)?.place
     return one.kind === 'person' || !place || place === 'sky' ? [] : [place]
   })
-  const deed = beings.flatMap((one) => one.deeds).map((name) => (deeds[name] as Deed).where)
+  const deed = beings
+    .flatMap((one) => [...one.deeds, ...(one.deed ? [one.deed] : [])])
+    .map((name) => (deeds[name] as Deed).where)
   const [where] = deed.filter((name) => name && !allPlaces[name].isInside)
   if (where) return [where]
-  if (everything.some(({ icon }) => icon === 'framed-picture')) return ['room']
+  const isStillLife =
+    everything.length > 0 &&
+    everything.every((one) => !isAlive(one) && sizeOf(one) < 190) &&
+    everything.some(({ kind }) => /^(?:reading|device|held|drink|food)$/.test(kind)) &&
+    !expected.some((name) => name !== 'room' && name !== 'meadow')
+  if (isStillLife && !everything.some(({ icon }) => /flag|telescope|kite/.test(icon))) return ['room']
+  if (everything.some(({ icon }) => /^(?:framed-picture|birthday-cake|cake-\d+)$/.test(icon))) return ['room']
+  if (
+    beings.some(({ isWorker, load, kind, at }) => kind === 'person' && isWorker && load.length > 0 && at?.what.isUsual)
+  )
+    return ['stall']
   const [seat] = everything.filter((one) => one.kind === 'furniture' && !one.isUsual)
   if (seat && expected[0] === 'room' && !everything.some(({ kind }) => kind === 'building'))
     return [
-      deed.find(Boolean) ??
-        indoorRoles[beings.find((one) => one.role && one.role in indoorRoles)?.role ?? ''] ??
+      indoorRoles[beings.find((one) => one.role && one.role in indoorRoles)?.role ?? ''] ??
+        deed.find(Boolean) ??
         'room',
     ]
   const outside = expected.find((name) => name !== 'room')
@@ -105,7 +121,19 @@ export function placesIn({ places: named, beings, weather, backdrop }: Scene): P
   const isOutdoors = everything.some(
     ({ kind, icon }) => ['building', 'plant'].includes(kind) || (kind === 'animal' && facts.get(icon)!.size > 240),
   )
-  if (outside && (!role || isOutdoors)) return [outside]
+  // Flowers and candles for the dead.
+  if (occasion === 'gloom' && !isSomebody && !everything.some(({ icon }) => icon === 'headstone')) return ['room']
+  const hasPeople = beings.some(({ kind }) => kind === 'person')
+  const isFarm = everything.some(({ icon }) =>
+    /^(?:cow|ox|ewe|ram|goat|horse|donkey|chicken|rooster|barn|tractor)$/.test(icon),
+  )
+  const lawn: PlaceName = hasPeople && !isFarm ? 'park' : 'meadow'
+  if (beings.some(({ role }) => role === 'climber')) return ['mountain']
+  const isPicnic = everything.some(({ icon, load }) => icon === 'cloth' && load.some(({ icon }) => icon === 'basket'))
+  if (isPicnic) return ['park']
+  if (outside && (!role || isOutdoors)) return [outside === 'meadow' ? lawn : outside]
+  const sells = beings.some(({ isWorker, load, kind }) => kind === 'person' && isWorker && load.length > 0)
+  if (sells && !isOut) return ['stall']
   if (role && !isOut) return [indoorRoles[role]!]
   const [room] = deed.filter(Boolean)
   if (room && !outside && !isOut) return [room]
@@ -115,25 +143,28 @@ export function placesIn({ places: named, beings, weather, backdrop }: Scene): P
       ({ kind, icon, isUsual }) => (kind === 'furniture' && (!isUsual || isSomebody)) || homely.test(icon),
     ) ||
     (!isSomebody && expected.length > 0)
-  return [isHome && !isOut ? 'room' : 'meadow']
+  if (weather === 'leaves') return ['autumn']
+  return [isHome && !isOut ? 'room' : lawn]
 }
 
 /** From far to near: a town may lie below a mountain and by the sea. */
 const depths: PlaceName[] =
-  'space summit mountain desert meadow waterfall street milad azadi bazaar autumn forest village stadium airport station persepolis shrine isfahan hafez alley river sea shore pier road clouds'.split(
+  'space summit mountain damavand desert meadow waterfall street milad azadi bazaar autumn forest masuleh abyaneh village field park site stadium airport station persepolis pasargadae yazd shrine isfahan hafez alley river lagoon sea shore pier pass road clouds'.split(
     ' ',
   ) as PlaceName[]
 /** All that there is of them is near. */
 const isInFront = new Set<PlaceName>(
-  'summit waterfall river clouds flowers lavender sunflowers wheat rice pool pier courtyard bridge road'.split(
+  'summit waterfall river lagoon clouds flowers lavender sunflowers wheat rice pool pier courtyard bridge pass road'.split(
     ' ',
   ) as PlaceName[],
 )
-const landmarks = new Set<PlaceName>(['milad', 'azadi', 'mountain'])
+const landmarks = new Set<PlaceName>(['milad', 'azadi', 'mountain', 'damavand'])
 /** They hide whatever else there would be. */
 const isAlone = new Set<PlaceName>(['moon', 'mars', 'space', 'stage', 'underwater', 'wall', 'cabin', 'cinema'])
 const towns = new Set<PlaceName>(
-  'street alley courtyard bazaar village milad azadi shrine isfahan hafez persepolis'.split(' ') as PlaceName[],
+  'street alley courtyard bazaar village masuleh abyaneh yazd site milad azadi shrine isfahan hafez persepolis pasargadae'.split(
+    ' ',
+  ) as PlaceName[],
 )
 /** Among houses nothing is seen so near that it would be as tall as they are. */
 export const isTown = (place: PlaceName) => towns.has(place)
@@ -158,7 +189,7 @@ export function placeOf(scene: Scene): Place | undefined {
   }
   if (named.length > 1 && named.some((name) => isAlone.has(name))) return undefined
   const beings = everythingIn(scene.beings)
-  const hasBoat = beings.some((one) => isAfloat(one))
+  const hasBoat = beings.some((one) => one.kind === 'vehicle' && isAfloat(one))
   // Nobody sees fish from the beach.
   if (
     !hasBoat &&
@@ -188,13 +219,17 @@ export function placeOf(scene: Scene): Place | undefined {
   const shown = depths.filter(
     (name) => named.includes(name) && !(name === 'forest' && (named.includes('autumn') || named.includes('waterfall'))),
   )
-  const front = allPlaces[isByWater ? (onLand ? 'shore' : 'sea') : nearest]
+  // Nobody drives on the pavement.
+  const isDriven = nearest === 'street' && beings.some(({ kind }) => kind === 'vehicle')
+  const front = allPlaces[isByWater ? (onLand ? 'shore' : 'sea') : isDriven ? 'road' : nearest]
   return {
     ...front,
     isCentral: all.some(({ isCentral }) => isCentral) && named.length < 2,
-    back: [...shown.map((name) => allPlaces[name].back), shown.includes(nearest) ? '' : front.back].join(''),
+    back: [...shown.map((name) => allPlaces[name].back), shown.includes(nearest) || isDriven ? '' : front.back].join(
+      '',
+    ),
     // A bridge hides the town's windows.
-    lamps: named.includes('bridge') ? '' : all.map(({ lamps }) => lamps ?? '').join(''),
+    lamps: named.includes('bridge') ? allPlaces.bridge.lamps! : all.map(({ lamps }) => lamps ?? '').join(''),
   }
 }
 

@@ -6,8 +6,10 @@ export interface Place {
   color?: string
   /** What it is never without. */
   parts?: string
-  /** What shines by itself, also at night. */
+  /** What shines when it gets dark. */
   lamps?: string
+  /** At night it stands in the light of lamps. */
+  isLit?: boolean
   /** In the middle, where nobody may hide it. */
   isCentral?: boolean
   /** Where what swims and floats lies, if that isn't in front, and how much room is above. */

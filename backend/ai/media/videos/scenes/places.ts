@@ -2,11 +2,9 @@ import { landmarks } from './landmarks.ts'
 import { moving } from './moving.ts'
 import type { Place } from './place.ts'
 import { rooms } from './rooms.ts'
+import { furrows, glow, hills, houses, litHouses, many, plain, roundTree, terraces } from './scenery.ts'
 
 // What surrounds the subjects of a scene of 1280 × 720, by the words that name it.
-
-const hills = (color: string, y: number, rise: number) =>
-  `<path d="M-200 ${y}Q120 ${y - rise} 420 ${y - 10}T960 ${y - rise * 0.6}T1500 ${y}V1000H-200z" fill="${color}"/>`
 
 const stall = (x: number, roof: string, goods: string) =>
   `<g transform="translate(${x})"><path d="M0 560V270h260v290z" fill="#6b4428"/><path d="M-10 270h280l16 74H-26z" fill="${roof}"/><path d="M0 470h260v90H0z" fill="#8a5a38"/><g fill="${goods}"><circle cx="45" cy="462" r="34"/><circle cx="130" cy="456" r="38"/><circle cx="215" cy="462" r="34"/></g></g>`
@@ -19,7 +17,7 @@ const stalls = [
 ].join('')
 
 const road =
-  '<path d="M-200 570H1500V1000H-200z" fill="#4b4f5a"/><path d="M0 650h140M260 650h140M520 650h140M780 650h140M1040 650h140" stroke="#fff" stroke-opacity=".7" stroke-width="10"/>'
+  '<path d="M-200 548H1500V1000H-200z" fill="#b9b3a8"/><path d="M-200 574H1500V1000H-200z" fill="#4b4f5a"/><path d="M0 650h140M260 650h140M520 650h140M780 650h140M1040 650h140" stroke="#fff" stroke-opacity=".7" stroke-width="10"/>'
 
 const greens = ['#3f7550', '#4a8259']
 
@@ -37,14 +35,28 @@ const waves = (lines: string) =>
 
 const water = `<rect x="-200" y="420" width="1700" height="600" fill="#2f7fa6"/>${waves('M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240M-60 520h130M1100 530h160')}`
 
-const skyline =
-  '<g fill="#3f4c66"><path d="M60 560V260h130v300zM230 560V180h110v380zM390 560V310h150v250zM600 560V120h90v440zM740 560V280h140v280zM930 560V200h120v360zM1090 560V330h150v230z"/></g>'
+/** For those on foot; the road is before them. */
+const pavement = `${plain('#b9b3a8', 548)}<path d="M-200 588H1500M-200 632H1500M40 548L-60 668M320 548L270 668M600 548L590 668M880 548L920 668M1160 548L1250 668" stroke="#a39d92" stroke-width="4"/>${plain('#8f8a82', 668)}${plain('#4b4f5a', 682)}`
 
-/** Beside what stands before the middle of it. */
-const sideWindows =
-  '<g fill="#ffd98a"><path d="M90 300h20v24H90zM140 360h20v24h-20zM260 220h20v24h-20zM290 300h20v24h-20zM430 350h20v24h-20zM780 330h20v24h-20zM830 400h20v24h-20zM960 250h20v24h-20zM1000 340h20v24h-20zM1130 380h20v24h-20z"/></g>'
+const parkTrees = [
+  [-60, 1.1],
+  [130, 0.85],
+  [300, 1],
+  [470, 0.72],
+  [640, 0.8],
+  [800, 0.74],
+  [960, 1.02],
+  [1130, 0.86],
+  [1320, 1.1],
+]
+  .map(([x, scale], i) => roundTree(x!, 568, scale!, ['#4f9150', '#66a659', '#589a5f'][i % 3]!))
+  .join('')
 
-const windows = `${sideWindows}<path d="M490 420h20v24h-20zM630 170h20v24h-20zM650 280h20v24h-20z" fill="#ffd98a"/>`
+const cottages = [60, 260, 450, 660, 870, 1080]
+const cottageLights = cottages.map((x, i) => `M${x + 18} ${466 + (i % 2) * 26}h34v30h-34z`).join('')
+
+/** Below a tower, and along its edges. */
+const beams = `${[60, 210, 390, 520, 760, 890, 1070, 1220].map((x) => glow(x, 568, 13)).join('')}<path d="M405 590Q532 470 555 235M875 590Q748 470 725 235" fill="none" stroke="#ffe9b0" stroke-width="7" stroke-dasharray="2 16" stroke-linecap="round"/>`
 
 export const places = {
   ...landmarks,
@@ -53,7 +65,7 @@ export const places = {
     color: '#2f7de1',
     water: { y: 580, high: 370 },
     words:
-      'دریا، دریای شمال، در آب، روی آب، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، دریاچه ارومیه، برکه، تالاب، مرداب، آب‌های جنوب، sea, ocean, lake, waves',
+      'دریا، دریای شمال، در آب، روی آب، اقیانوس، موج، موج‌های دریا، دریاچه، خلیج فارس، دریای خزر، دریاچه ارومیه، آب‌های جنوب، sea, ocean, lake, waves',
     back: water,
     front: '<path d="M-200 640Q300 590 700 640T1500 620V1000H-200z" fill="#e5cf9e"/>',
   },
@@ -73,9 +85,15 @@ export const places = {
   mountain: {
     parts: 'snow',
     words:
-      'کوهستانی، پیست اسکی، پیست، دامنه کوه، دامنه، توچال، دیزین، دربند، دره، بالای کوه، کوه، کوهستان، دماوند، کوه دماوند، قله، قله دماوند، البرز، mountain, peak, damavand',
+      'کوهستانی، پیست اسکی، پیست، دامنه کوه، دامنه، توچال، دیزین، دربند، دره، بالای کوه، کوه، کوهستان، قله، البرز، mountain, peak',
     back: `<path d="M-100 560L260 190L430 380L700 90L1010 430L1180 300L1480 560V760H-100z" fill="#6f7f9c"/><path d="M610 195L700 90L815 215L760 200L705 240L660 190z" fill="#fff"/>`,
     front: hills('#5f8a57', 600, 70),
+  },
+  damavand: {
+    parts: 'snow',
+    words: 'دماوند، کوه دماوند، قله دماوند، damavand',
+    back: '<path d="M-200 560L180 420L520 130Q640 60 760 130L1100 420L1500 560V760H-200z" fill="#7d8aa3"/><path d="M400 235L520 130Q640 60 760 130L882 235L840 300L790 230L750 330L690 240L640 350L580 240L530 330L490 225L440 300z" fill="#fff"/>',
+    front: hills('#5f8a57', 600, 50),
   },
   summit: {
     words:
@@ -88,34 +106,40 @@ export const places = {
     words:
       'ادویه‌فروشی، مغازه ادویه‌فروشی، میوه و تره بار، تره بار، بازار روز، ادویه، ادویه‌جات، مغازه ادویه، بازار ادویه، بازار، بازار تجریش، بازار تهران، بازارچه، bazaar, market',
     back: `<path d="M-200 170H1500V1000H-200z" fill="#c89b66"/>${stalls}`,
-    lamps:
-      '<g fill="#ffe2a0"><circle cx="170" cy="215" r="15"/><circle cx="480" cy="215" r="15"/><circle cx="800" cy="215" r="15"/><circle cx="1110" cy="215" r="15"/></g>',
+    lamps: [170, 480, 800, 1110].map((x) => glow(x, 215, 15)).join(''),
     front: '<path d="M-200 560H1500V1000H-200z" fill="#a67c52"/>',
   },
   street: {
     words:
-      'چراغ‌های شهر، میدان شهر، خیابان، خیابان‌های تهران، خیابان شهر، پیاده‌رو، میدان، چهارراه، چهار راه، برج، ساختمان، آپارتمان، آسمان‌خراش، city, city skyline, street, downtown, building, buildings, skyscraper',
-    back: skyline,
-    lamps: windows,
-    front: road,
+      'چراغ‌های شهر، میدون تجریش، میدون ولیعصر، میدون انقلاب، میدون شهر، میدان شهر، خیابان، خیابان‌های تهران، خیابان شهر، پیاده‌رو، میدان، چهارراه، چهار راه، برج، ساختمان، آپارتمان، آسمان‌خراش، city, city skyline, street, downtown, building, buildings, skyscraper',
+    back: houses,
+    lamps: litHouses,
+    front: pavement,
   },
   road: {
     words: 'پارکینگ، جاده، پیست مسابقه، جاده خاکی، اتوبان، بزرگراه، road, highway',
-    back: '',
+    back: `${hills('#9dbb8f', 540, 150)}${hills('#86ad7d', 565, 60)}`,
     front: road,
+  },
+  pass: {
+    words: 'جاده چالوس، جاده هراز، جاده کوهستانی، جاده جنگلی، گردنه',
+    back: `<path d="M-200 570L-40 200L190 430L390 90L640 470L860 130L1080 420L1260 170L1500 560V700H-200z" fill="#6f8f78"/><path d="M-200 600L120 330L330 520L560 300L760 540L980 320L1210 540L1500 330V700H-200z" fill="#4f7f57"/>${trees(greens, [-40, 110, 250, 1010, 1150, 1290])}`,
+    front: `${road}<path d="M-200 530H1500" stroke="#dfe5ea" stroke-width="10"/><path d="${many(14, (i) => `M${i * 120 - 150} 528v40`)}" stroke="#9aa0a8" stroke-width="8"/>`,
   },
   milad: {
     isCentral: true,
     words: 'برج میلاد، milad tower',
-    back: `${skyline}<g fill="#8d97a8"><path d="M616 590l14-330h20l14 330zM635 40h10v150h-10z"/><path d="M560 215h160l-34 62h-92z"/><path d="M590 190h100l30 25H560z" fill="#b6becb"/></g>`,
-    lamps: `${sideWindows}<path d="M570 222h140" stroke="#ffd98a" stroke-width="7" stroke-dasharray="12 8"/>`,
+    back: `<g transform="translate(0 274) scale(1 .52)">${houses}</g><g fill="#6d7789"><path d="M616 590l14-330h20l14 330zM635 40h10v150h-10z"/><path d="M560 215h160l-34 62h-92z"/><path d="M590 190h100l30 25H560z" fill="#b6becb"/></g>`,
+    lamps: `<g transform="translate(0 274) scale(1 .52)">${litHouses}</g><path d="M570 222h140" stroke="#ffd98a" stroke-width="7" stroke-dasharray="12 8"/>`,
     front: hills('#5f8f5c', 590, 30),
   },
   azadi: {
     isCentral: true,
+    isLit: true,
     words: 'برج آزادی، میدان آزادی، azadi tower',
-    back: '<path d="M400 600Q530 470 545 230h190Q750 470 880 600H760Q730 440 640 400Q550 440 520 600z" fill="#eceae4"/><path d="M556 250h168l-6 60H562z" fill="#d3d0c7"/><path d="M590 330h100M585 360h110" stroke="#c2beb3" stroke-width="6"/>',
-    front: hills('#5f8f5c', 600, 20),
+    back: '<path d="M380 600Q520 470 545 230h190Q760 470 900 600H770Q740 400 640 392Q540 400 510 600z" fill="#efede7"/><path d="M545 230h190l-9 70H554z" fill="#dcd9d0"/><path d="M562 245v42M582 245v42M602 245v42M622 245v42M642 245v42M662 245v42M682 245v42M702 245v42M720 245v42" stroke="#b9b4a8" stroke-width="7"/><path d="M520 600Q548 410 640 402Q732 410 760 600H742Q715 440 640 432Q565 440 538 600z" fill="#5f8fb0"/><path d="M575 320L640 388L705 320M560 350L640 425L720 350M598 310L640 352L682 310" fill="none" stroke="#c9c4b8" stroke-width="6"/>',
+    lamps: beams,
+    front: `${plain('#5f8f5c', 592)}<path d="M560 1000L610 592H670L720 1000z" fill="#cfc8b8"/>`,
   },
   moon: {
     words: 'روی ماه، روی کره ماه، on the moon',
@@ -131,9 +155,24 @@ export const places = {
   },
   village: {
     parts: 'house',
-    words: 'روستایی، ماسوله، روستای ماسوله، ابیانه، روستای ابیانه، روستا، دهکده، از ده، به ده، در ده، village',
-    back: `${hills('#86ad7d', 540, 110)}${[100, 290, 470, 690, 890, 1080].map((x, i) => `<g transform="translate(${x} ${480 + (i % 2) * 30})"><path d="M0 0h120v80H0z" fill="#d8b98c"/><path d="M-14 0L60-56L134 0z" fill="#a4553a"/><path d="M44 34h30v46H44z" fill="#6b4428"/></g>`).join('')}`,
+    words: 'روستایی، روستا، دهکده، از ده، به ده، در ده، village',
+    back: `${hills('#9dbb8f', 520, 150)}${hills('#86ad7d', 560, 70)}${[-20, 200, 620, 1010, 1270].map((x, i) => roundTree(x, 545, 0.7 + (i % 2) * 0.2, '#5f9a57')).join('')}${cottages.map((x, i) => `<g transform="translate(${x} ${440 + (i % 2) * 26})"><path d="M0 0h150v110H0z" fill="${i % 2 ? '#e3c79b' : '#d3ab78'}"/><path d="M-16 4L75-62L166 4z" fill="#a4553a"/><path d="M94 48h36v62H94z" fill="#6b4428"/><path d="M18 26h34v30H18z" fill="#7fa6bd"/></g>`).join('')}`,
+    lamps: `<path d="${cottageLights}" fill="#ffd98a"/>`,
     front: hills('#5f8f5c', 610, 60),
+  },
+  masuleh: {
+    parts: 'house',
+    words: 'ماسوله، روستای ماسوله، روستای پلکانی',
+    back: `<path d="M-200 420Q300 60 760 40T1500 260V700H-200z" fill="#4f8450"/>${terraces('#e0b25a', '#b98a43', '#7a4d2c')}`,
+    lamps: terraces('none', 'none', '#ffd98a'),
+    front: plain('#b59a78', 588),
+  },
+  abyaneh: {
+    parts: 'house',
+    words: 'ابیانه، روستای ابیانه',
+    back: `<path d="M-200 420Q300 60 760 40T1500 260V700H-200z" fill="#a98a6a"/>${terraces('#c4694a', '#9c4f36', '#6b3424')}`,
+    lamps: terraces('none', 'none', '#ffd98a'),
+    front: plain('#b07a5c', 588),
   },
   autumn: {
     color: '#ee8a2e',
@@ -145,10 +184,40 @@ export const places = {
   forest: {
     color: '#3a9a4b',
     parts: 'deciduous-tree',
-    words:
-      'جنگلی، باغ وحش، zoo, جنگل، باغ، پارک، پارک لاله، پارک ملت، درختان، درخت‌ها، forest, jungle, garden, park, woods, trees',
+    words: 'جنگلی، باغ وحش، zoo, جنگل، درختان، درخت‌ها، forest, jungle, woods, trees',
     back: trees(greens),
     front: hills('#5c9160', 580, 40),
+  },
+  park: {
+    color: '#3a9a4b',
+    parts: 'deciduous-tree',
+    words: 'باغ، پارک، پارک لاله، پارک ملت، بوستان، فضای سبز، زمین بازی، محوطه بازی، garden, park',
+    back: `${hills('#a5c795', 520, 60)}${parkTrees}`,
+    lamps: [210, 880].map((x) => `<path d="M${x - 4} 575V380h8v195z" fill="#4b4f5a"/>${glow(x, 372, 15)}`).join(''),
+    front: `${plain('#6fa566', 556)}<path d="M-200 640Q400 566 760 620T1500 640V716Q1000 690 640 690T-200 720z" fill="#d9cba8"/><g>${many(9, (i) => `<circle cx="${i * 160 - 20}" cy="${578 + (i % 2) * 8}" r="8" fill="${['#d8434e', '#f2c230', '#f4f4f4'][i % 3]}"/><circle cx="${i * 160 + 4}" cy="${584 - (i % 2) * 6}" r="7" fill="${['#f2c230', '#f4f4f4', '#d8434e'][i % 3]}"/>`)}</g>`,
+  },
+  field: {
+    color: '#3a9a4b',
+    words: 'مزرعه، زمین کشاورزی، زمین زراعی، جالیز، صیفی‌کاری، field, farm',
+    back: `${hills('#9dbb8f', 540, 110)}${roundTree(120, 552, 0.6, '#5f9a57')}${roundTree(1150, 552, 0.7, '#5f9a57')}`,
+    front: furrows('#8a623f', '#6fae55'),
+  },
+  ploughed: {
+    words: 'زمین شخم‌زده، زمین شخم زده',
+    back: `${hills('#9dbb8f', 540, 110)}${roundTree(120, 552, 0.6, '#5f9a57')}${roundTree(1150, 552, 0.7, '#5f9a57')}`,
+    front: furrows('#7a5233', '#966a45'),
+  },
+  site: {
+    words: 'کارگاه ساختمانی، سر ساختمان، سر ساختمون، ساختمان نیمه‌کاره، ساختمون نیمه کاره، construction site',
+    back: `<path d="M700 570V120H1240V570M700 270H1240M700 420H1240M880 120V570M1060 120V570" fill="none" stroke="#a39d92" stroke-width="22"/><path d="M150 570V60M130 60H560M480 60v150" fill="none" stroke="#e0a13a" stroke-width="16"/><path d="M455 210h50v34h-50z" fill="#a4553a"/>`,
+    front: `${plain('#c2a27a', 560)}<path d="M-40 575q90-90 190 0zM1150 580q70-70 150 0z" fill="#a8875f"/>`,
+  },
+  lagoon: {
+    color: '#2f7de1',
+    water: { y: 585, high: 270 },
+    words: 'تالاب، مرداب، برکه، تالاب انزلی، مرداب انزلی، lagoon, pond',
+    back: `${hills('#86ad7d', 470, 60)}${plain('#2f7fa6', 440)}${waves('M60 500h170M420 530h240M880 505h170M700 575h230')}<g stroke="#5f8f3f" stroke-width="9" stroke-linecap="round"><path d="${many(46, (i) => `M${i % 2 ? 1500 - i * 14 : i * 14 - 190} 600v-${110 + ((i * 37) % 90)}`)}"/></g>`,
+    front: '<path d="M-200 612Q300 596 700 614T1500 602V1000H-200z" fill="#6b8f4f"/>',
   },
   river: {
     color: '#2f7de1',
@@ -172,8 +241,7 @@ export const places = {
   },
   meadow: {
     color: '#3a9a4b',
-    words:
-      'زمین خاکی، دشت، چمن، چمنزار، علفزار، بالای تپه، ساوانا، مرتع، چراگاه، مزرعه، تپه، اردو، meadow, field, farm, grass, hill',
+    words: 'زمین خاکی، دشت، چمن، چمنزار، علفزار، بالای تپه، ساوانا، مرتع، چراگاه، تپه، اردو، meadow, grass, hill',
     back: hills('#86ad7d', 540, 110),
     front: hills('#5f8f5c', 610, 60),
   },

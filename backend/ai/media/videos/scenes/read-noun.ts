@@ -1,4 +1,4 @@
-import { type Being, beingOf, isAlive, type Phrase, sizeOf } from './being.ts'
+import { type Being, beingOf, isAlive, type Phrase, sizeOf, thing } from './being.ts'
 import { takes } from './can-do.ts'
 import { deeds } from './deeds.ts'
 import type { Noun } from './lexicon.ts'
@@ -42,19 +42,28 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
     now.scene.places.splice(-1, 1, { place: room, isAround: false })
     return
   }
+  // «ماشین مشکی شاسی‌بلند»
+  if (!how && !isJoined && !isCounted && owner?.icon === 'automobile' && first.kind === 'vehicle') {
+    owner.icon = first.icon
+    return
+  }
   now.named.push(...beings)
   now.last = beings
   asRelatives(now, beings, found)
   // «عکس خانوادگی», «سبد پر از سیب»
-  if (owner && (isFull || (owner.icon === 'framed-picture' && word.how === 'with'))) {
+  if (owner && !last?.isOwner && (isFull || (owner.icon === 'framed-picture' && word.how === 'with'))) {
     owner.load.push(...beings)
     return
   }
   const isPlant = ['plant', 'food'].includes(first.kind) && first.load.length === 0 && sizeOf(first) < 160
-  const isField = !how && !isCounted && before === 'place' && /^(?:مزرعه|دشت|باغ(?!چه)|جالیز)/.test(last?.text ?? '')
+  const isField = !how && !isCounted && before === 'place' && /^(?:مزرعه|دشت|باغ|جالیز)/.test(last?.text ?? '')
   // «باغ پر از گل رز», «مزرعه گوجه»
-  if (isPlant && last && !owner && (isFull || isField)) {
-    now.scene.crop = first
+  if (isPlant && last && (!owner || last.isOwner) && (isFull || isField)) {
+    // «باغ پر از شکوفه»: on its trees.
+    if (first.icon === 'cherry-blossom') {
+      first.isTaken = true
+      now.phrases.push({ beings: [{ ...thing('deciduous-tree'), color: '#ee9fc0', count: 3 }], text })
+    } else now.scene.crop = first
     return
   }
   const phrase: Phrase = { beings, text, how, isObject, ...(isPart && { part: text }) }
@@ -65,7 +74,8 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
     else {
       for (const one of [...owners, ...beings]) one.isTaken ||= !last.beings.includes(one)
       last.isObject ||= isObject
-      if (!last.beings.includes(first)) now.last = last.beings
+      // «راننده تاکسی زرد»
+      if (!last.beings.includes(first)) now.last = owner.at?.what === first ? [first] : last.beings
     }
     return
   }
@@ -89,7 +99,7 @@ function beingsOf({ count, isSeveral, isFull, color, scale }: Reading, all: Noun
   if (isGroup) return Array.from({ length: count || all.length }, (_, index) => beingOf(all[index % all.length]!, text))
   return all.map((noun): Being => {
     const isMore = isSeveral || isMany || isFull || noun.isMany === true
-    const more = { count: count || (isMore ? 3 : 1), scale, ...(color && { color }) }
+    const more = { count: noun.isSight ? 1 : count || (isMore ? 3 : 1), scale, ...(color && { color }) }
     return { ...beingOf(noun, text), ...more, ...(count === 0 && isMore && { isMany: true }) }
   })
 }

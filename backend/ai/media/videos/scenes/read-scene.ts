@@ -36,6 +36,11 @@ export function readScene(prompt: string): Scene {
 const wordsIn = (prompt: string): string[] =>
   // «خانه اش» is no soup («آش»).
   plainWords(prompt.replace(/ (?=(?:اش|ام|ات|ا?ش[او]ن|ا?م[او]ن|ا?ت[او]ن)(?:[\s،.]|$))/g, '\u200c'))
+    // «در آبی قدیمی»
+    .replace(
+      /(?<=^|[.،] |یه |یک )در (?=(?:[آا]بی|سبز|قرمز|سفید|زرد|چوبی|قدیمی|[آا]هنی|فلزی|کهنه|رنگی)(?: |$))/g,
+      'در‌چوبی ',
+    )
     // «پدر، مادر و دو بچه»
     .replace(/(?<=^|[ ،])([^ ،.]+)، (?=[^ ،.]+ و )/g, '$1 و ')
     // «میره بالا»
@@ -75,6 +80,7 @@ function read(now: Reading, found: Found, later: Found[]) {
   }
   switch (word.is) {
     case 'noun':
+      scene.occasion ??= word.all[0]!.light
       if (now.isDenied) scene.denied.push(...word.all.map(({ icon }) => icon))
       else readNoun(now, { ...found, word }, before, clause)
       return
@@ -83,7 +89,12 @@ function read(now: Reading, found: Found, later: Found[]) {
       const isBook =
         word.place === 'office' &&
         /^دفتر/.test(text) &&
-        (found.isObject || clause.slice(0, 2).some((one) => one.isObject || one.word.is === 'object'))
+        (found.isObject ||
+          clause.slice(0, 2).some((one) => one.isObject || one.word.is === 'object') ||
+          // «دفتر و مداد»
+          (next?.word.is === 'and' &&
+            later[1]?.word.is === 'noun' &&
+            /^(?:held|reading)$/.test(later[1].word.all[0]!.kind)))
       if (isBook)
         readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'notebook', kind: 'reading' }] } }, before, clause)
       else readPlace(now, { ...found, word }, clause)
@@ -93,6 +104,7 @@ function read(now: Reading, found: Found, later: Found[]) {
       if (now.isDenied) scene.denied.push(word.light)
       else if (scene.lights.every((one) => one === word.light || lightsTogether[one].includes(word.light))) {
         scene.lights.push(word.light)
+        scene.hasNewMoon ||= /هلال|ماه نو/.test(text)
         now.nothing(text)
       } else now.fail(text)
       return
@@ -111,6 +123,7 @@ function read(now: Reading, found: Found, later: Found[]) {
     case 'ground':
       if (now.isDenied) scene.denied.push('snow')
       else scene.isSnowy = true
+      scene.isFrozen ||= /یخ/.test(text)
       return
     case 'nothing':
       return now.nothing(text)
@@ -158,13 +171,21 @@ function read(now: Reading, found: Found, later: Found[]) {
     case 'without':
       now.isDenied = true
       return
-    case 'lacks':
+    case 'lacks': {
+      // «کتاب باز آدم نباشه»: the book stays.
+      const last = now.named.at(-1)
+      if (last && now.phrases.at(-1)?.beings.includes(last) === false) {
+        last.isTaken = true
+        scene.denied.push(last.icon)
+        return
+      }
       // «چتر نداره»
       for (const one of now.phrases.pop()?.beings ?? []) {
         one.isTaken = true
         scene.denied.push(one.icon)
       }
       return
+    }
     case 'onit':
       return putOnIt(now, text)
     case 'smoke': {
@@ -204,6 +225,7 @@ function readPlace(now: Reading, { word, text }: Found & { word: { is: 'place' }
   if (how === 'front' && (places[place] as Place).isInside) return now.fail(text)
   const verb = clause[0]?.word
   scene.places.push({ place, isAround, isSeen: how === 'to' && verb?.is === 'deed' && verb.deed === 'look' })
+  scene.isInPool ||= place === 'pool' && how === 'in'
   scene.needsWindow ||= /پنجره|شیشه|window/.test(text)
   now.phrases.push({ beings: [], text, how: how ?? (now.pending && !now.pending.isNoun ? 'to' : undefined) })
   now.how = undefined

@@ -51,6 +51,8 @@ export class Reading {
     if (!this.how && !this.pending) this.phrases.push({ beings: [], text })
     this.how = undefined
     this.last = []
+    // «یه روز برفی، مردم …»: one day.
+    this.count = 0
   }
 
   readonly hasSubject = () => this.topic.length > 0 || this.phrases.some(({ how, beings }) => !how && beings.length > 0)

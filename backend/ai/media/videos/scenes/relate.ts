@@ -1,4 +1,15 @@
-import { type Being, isAlive, isFlying, isSmall, isTall, type Phrase, type Scene, sizeOf, thing } from './being.ts'
+import {
+  type Being,
+  isAfloat,
+  isAlive,
+  isFlying,
+  isSmall,
+  isTall,
+  type Phrase,
+  type Scene,
+  sizeOf,
+  thing,
+} from './being.ts'
 import { hasFace } from './can-do.ts'
 import type { PlaceName } from './places.ts'
 import { holds, seatIn } from './seated.ts'
@@ -12,7 +23,7 @@ export const inner: Partial<Record<string, PlaceName>> = {
   'department-store': 'stall',
   hotel: 'room',
   bank: 'office',
-  factory: 'workshop',
+  factory: 'factory',
   'bullet-train': 'cabin',
   bus: 'cabin',
   airplane: 'cabin',
@@ -87,6 +98,22 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text, part }:
     first.isTaken = true
     return
   }
+  // «ساعت روی دیوار»
+  if (how === 'on' && first.icon === 'brick' && whom.every(({ icon }) => /clock|picture|mirror|calendar/.test(icon))) {
+    first.isTaken = true
+    for (const one of whom) one.isHung = true
+    scene.places.push({ place: 'wall', isAround: false })
+    return
+  }
+  // «تو ترافیک»
+  if (first.isSight && first.kind === 'vehicle') {
+    add(
+      scene,
+      beings.filter(({ icon }) => whom.every(({ at }) => at?.what.icon !== icon)),
+    )
+    return
+  }
+  if (how === 'around') first.isCenter = true
   // «تو عروسی»
   if (first.isSight && isAlive(first)) {
     add(scene, beings)
@@ -200,6 +227,7 @@ function give(scene: Scene, whom: Being[], one: Being) {
   const [owner] = whom
   // «مسجدی با گنبد آبی»
   if (owner?.icon === one.icon && !isAlive(one)) {
+    one.isTaken = true
     owner.color ??= one.color as string
     return
   }
@@ -219,6 +247,10 @@ function give(scene: Scene, whom: Being[], one: Being) {
     for (const each of people) dress(each, { ...one, icon: 'chador' })
     return
   }
+  if (owner?.icon === 'wrapped-gift' && one.icon === 'ribbon') {
+    one.isTaken = true
+    return
+  }
   // They have theirs.
   if (owner && /snowman|scarecrow/.test(owner.icon) && (isWorn(one) || one.icon === 'carrot')) {
     one.isTaken = true
@@ -232,6 +264,9 @@ function give(scene: Scene, whom: Being[], one: Being) {
       each.isUpright = true
       if (!hasFace(each)) scene.undrawn.push(one.text)
     }
+  } else if (owner?.kind === 'vehicle' && !isAfloat(owner) && (one.kind === 'plant' || one.icon === 'bouquet')) {
+    one.isTaken = true
+    if (owner.load.length === 0) owner.load.push(one)
   } else if (isAlive(one) || !owner) add(scene, [one])
   else if (people.length > 0 && (isSmall(one) || ['umbrella', 'balloon', 'kite'].includes(one.icon))) {
     for (const each of people) each.holds.push(one)
@@ -253,6 +288,7 @@ export function dress(one: Being, garment: Being): boolean {
   else if (icon === 'scarf' && /woman|girl/.test(one.icon)) one.scarf = color ?? '#8557c9'
   else if (icon === 'scarf') one.wears.push(garment)
   else if (icon === 'chador') Object.assign(one, { role: 'chador', scarf: color ?? '#2b2d33' })
+  else if (icon === 'prayer-chador') Object.assign(one, { role: 'veiled', scarf: color ?? '#f3e6ea' })
   else if (icon === 'folk') one.role = /woman|girl/.test(one.icon) ? 'folk' : 'folkman'
   else if (icon === 'pupil') one.role = 'pupil'
   else if (icon === 'suit') one.role = 'clerk'

@@ -1,22 +1,27 @@
 import type { Place } from './place.ts'
+import { many } from './scenery.ts'
 
 // Places under a roof, each with what one knows it by in the middle of its wall.
 
-const many = (count: number, draw: (index: number) => string) =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('')
-
 export const window =
-  '<rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>'
+  '<rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/><path d="M330 40H950V440H330z" fill="none" stroke="#f0e2cc" stroke-width="14"/>'
+
+/** What hangs and stands beside the window of a home. */
+const homely = `<path d="M270 14H1010v16H270z" fill="#8a5729"/><path d="M286 28Q400 60 372 250Q340 400 300 470H270V28zM994 28Q880 60 908 250Q940 400 980 470H1010V28z" fill="#e6dcc5"/><path d="M300 40Q330 250 290 470M980 40Q950 250 990 470" stroke="#cfc0a0" stroke-width="8" fill="none"/><path d="M1070 130h130v160h-130z" fill="#f4ead6" stroke="#8a5729" stroke-width="12"/><path d="M1082 280l36-60l30 34l22-20l20 46z" fill="#5f9a57"/><path d="M60 250H210M60 360H210" stroke="#8a5729" stroke-width="14"/><path d="M74 243v-60h22v60zM100 243v-72h20v72zM126 243v-50h24v50zM80 353v-58h30v58zM150 353v-40h34v40z" fill="#c2573f"/><path d="M154 243v-66h20v66zM118 353v-66h20v66z" fill="#2f6fb0"/>`
+
+/** On the floor of a home. */
+const rug =
+  '<path d="M250 590H1030L1180 900H100z" fill="#a3262e"/><path d="M280 606H1000L1110 860H170z" fill="none" stroke="#f2c230" stroke-width="7"/><path d="M330 630H950L1020 800H260z" fill="#1f4f7a"/>'
 
 const planks =
   '<path d="M-200 520H1500V1000H-200z" fill="#a9713f"/><path d="M-100 580H700M300 640H1400M-100 690H900" stroke="#8a5729" stroke-width="5"/>'
 const tiles = (color: string) =>
   `<path d="M-200 520H1500V1000H-200z" fill="${color}"/><path d="M-200 580H1500M-200 660H1500M100 520L-40 1000M420 520L360 1000M760 520L800 1000M1100 520L1240 1000" stroke="#fff" stroke-opacity=".35" stroke-width="5"/>`
 
-const room = (words: string, wall: string, decor: string, floor = planks): Place => ({
+const room = (words: string, wall: string, decor: string, floor = planks, sides = ''): Place => ({
   words,
   isInside: true,
-  back: `<rect x="-200" y="-300" width="1700" height="1300" fill="${wall}"/>`,
+  back: `<rect x="-200" y="-300" width="1700" height="1300" fill="${wall}"/>${sides}`,
   decor,
   front: floor,
 })
@@ -36,6 +41,14 @@ export const rooms = {
     'اتاق، خوابگاه، سالن، اتاق بچه، اتاق بچه‌ها، اتاق کودک، اتاق انتظار، پذیرایی، هال، اتاق نشیمن، در خانه، در خونه، پنجره، پنجره باز، کنار پنجره، پشت پنجره، لب پنجره، دم پنجره، شیشه پنجره، پشت شیشه، راهرو، تالار، بالکن، ایوان، room, window, at home, living room',
     '#b08a6a',
     window,
+    planks + rug,
+    homely,
+  ),
+  bakery: room(
+    'در نانوایی، در نونوایی، پای تنور',
+    '#d9c09a',
+    `<path d="M-200 130H1500v14H-200z" fill="#8a5729"/>${many(22, (i) => `<path d="M${i * 74 - 150} 144v16" stroke="#6b4428" stroke-width="5"/><rect x="${i * 74 - 172}" y="160" width="46" height="${120 + (i % 3) * 16}" rx="22" fill="#dca255"/><path d="M${i * 74 - 158} 176v88M${i * 74 - 142} 176v88" stroke="#b3742e" stroke-width="5"/>`)}<path d="M-200 400H1500V520H-200z" fill="#c98a5a"/>`,
+    tiles('#b6a486'),
   ),
   kitchen: room(
     'آشپزخانه، آشپزخونه، مطبخ، kitchen',
@@ -44,7 +57,7 @@ export const rooms = {
     tiles('#c9b08a'),
   ),
   classroom: room(
-    'مهدکودک، مهد کودک، کلاس، جلوی کلاس، ته کلاس، کلاس درس، سر کلاس، در کلاس، پای تخته، جلوی تخته، کنار تخته، روی تخته، تخته سیاه، تخته، در مدرسه، در دانشگاه، classroom, at school',
+    'پای تخته سیاه، جلوی تخته سیاه، روی تخته سیاه، مهدکودک، مهد کودک، کلاس، جلوی کلاس، ته کلاس، کلاس درس، سر کلاس، در کلاس، پای تخته، جلوی تخته، کنار تخته، روی تخته، تخته سیاه، تخته، در مدرسه، در دانشگاه، classroom, at school',
     '#e6d3ac',
     '<rect x="340" y="50" width="600" height="330" rx="10" fill="#8a5729"/><rect x="358" y="68" width="564" height="294" fill="#2f6b4f"/><g fill="none" stroke="#fff" stroke-width="7" stroke-linecap="round" opacity=".85"><path d="M410 130h20M420 120v20M460 112l10-8v44M500 122h26M500 136h26M560 112q22-14 22 6l-22 28h26"/><path d="M760 180l70-90l70 90zM400 220h180M400 262h130M760 250h120"/></g><path d="M600 372h90" stroke="#fff" stroke-width="12"/>',
   ),
@@ -112,8 +125,20 @@ export const rooms = {
     `<path d="M-200-100H1500M-200 130H1500M-200 330H1500${many(14, (i) => `M${i * 130 - 190}-300V500`)}" stroke="#fff" stroke-width="10"/>${many(12, (i) => `<path d="M${i * 130 - 130} 520q-50-80-10-130q30 40 20 130q10-90 50-110q20 60-30 110" fill="${i % 2 ? '#3a9a4b' : '#5fa565'}"/><circle cx="${i * 130 - 120}" cy="385" r="17" fill="${['#d92b2b', '#f2c230', '#ee7fb0'][i % 3]}"/>`)}`,
     '<path d="M-200 520H1500V1000H-200z" fill="#9a7b56"/>',
   ),
+  court: room(
+    'زمین بسکتبال، سالن بسکتبال، زمین والیبال، سالن والیبال، basketball court',
+    '#cfd9de',
+    `<path d="M520 40H760V190H520z" fill="#fff" stroke="#d92b2b" stroke-width="10"/><path d="M590 100H690V165H590z" fill="none" stroke="#d92b2b" stroke-width="7"/><path d="M585 190H695" stroke="#ee8a2e" stroke-width="11"/><path d="M590 195L610 265H670L690 195M615 195L635 265M665 195L645 265" fill="none" stroke="#9aa0a8" stroke-width="5"/>`,
+    `${planks}<path d="M240 1000Q240 600 640 600T1040 1000" fill="none" stroke="#fff" stroke-width="9"/>`,
+  ),
+  factory: room(
+    'در کارخانه، سالن تولید، خط تولید، در کارخونه',
+    '#aeb7bf',
+    `<path d="M-200 40H1500M-200 90H1500" stroke="#8d99a3" stroke-width="18"/><path d="M300 90V230H400V90M860 90V200H980V90" fill="#7d8893"/><path d="M-200 410H1500V450H-200z" fill="#4b4f5a"/>${many(20, (i) => `<circle cx="${i * 84 - 160}" cy="430" r="15" fill="#9aa0a8"/>`)}${many(10, (i) => `<path d="M${i * 168 - 150} 350h70v60h-70z" fill="${i % 2 ? '#e0a13a' : '#c98a5a'}"/>`)}`,
+    tiles('#9aa0a8'),
+  ),
   stall: room(
-    'پشت پیشخوان، پشت دخل، در مغازه، در فروشگاه، در سوپرمارکت، در بقالی، توی مغازه، in a shop',
+    'پشت پیشخوان، پشت پیشخون، پشت دخل، در مغازه، در فروشگاه، در سوپرمارکت، در بقالی، توی مغازه، in a shop',
     '#d9c7a3',
     many(
       3,

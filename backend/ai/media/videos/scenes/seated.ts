@@ -10,6 +10,8 @@ export interface Subject extends Drawn {
   at: 'ground' | 'air' | 'behind' | 'water'
   /** On nothing that others sit on. */
   isApart?: boolean
+  /** Others are around it. */
+  isCenter?: boolean
   /** Others are under it. */
   isAbove?: boolean
   /** How far it moves while the clip lasts. */
@@ -83,13 +85,14 @@ const seats: Record<string, Seat> = {
   wire: on(16, 9, 24),
   table: { ...inside(16, 31, 20), pose: 'floor' },
   'potted-plant': { ...behind(16, 14, 15), depth: 0.2 },
+  branch: on(12, 17.6, 24),
+  'bare-tree': on(16, 12, 18),
   'deciduous-tree': on(16, 19, 14),
   'evergreen-tree': on(16, 22, 8),
   'palm-tree': on(16, 12, 8),
-  brick: on(16, 2.4, 18),
+  brick: on(16, 5, 20),
   sled: on(14, 19, 14),
   'prayer-rug': { ...on(16, 28, 18), pose: 'floor' },
-  barbecue: on(16, 12, 22),
   'fallen-leaf': on(16, 17, 16),
   lotus: on(16, 18, 18),
   treadmill: { ...inside(17, 27, 18), pose: 'standing' },
@@ -98,7 +101,7 @@ const seats: Record<string, Seat> = {
   stroller: behind(17, 15, 12),
   bottle: inside(16, 26, 8),
   carpet: { ...on(16, 27, 26), pose: 'floor' },
-  stairs: on(18, 15, 18),
+  stairs: on(16, 19, 26),
   rock: on(17, 5, 18),
   house: on(16, 6, 8),
   hibiscus: on(16, 17, 13),
@@ -109,11 +112,14 @@ const seats: Record<string, Seat> = {
 }
 
 function loads(icon: string): Seat | undefined {
+  if (/book$/.test(icon)) return on(16, 8.5, 18)
+  if (icon === 'headstone') return on(16, 25, 18)
+  if (icon === 'tray') return on(16, 22, 26)
   if (icon === 'automobile') return on(18, 9, 12)
   if (icon === 'pickup-truck') return { ...behind(22.5, 15, 12), depth: 0.15 }
   if (/bag$|pack|shoe|luggage|bucket|bowl|cart$|amphora|hat$|gift/.test(icon))
     return { ...behind(16, 13, 22), depth: 0.15 }
-  return /mosque|school|castle|nest|book|television|fridge|machine|stove|newspaper|barn|drum|tray/.test(icon)
+  return /mosque|school|castle|nest|book|television|fridge|machine|stove|newspaper|barn|drum|tray|barbecue/.test(icon)
     ? on(16, 6, 18)
     : undefined
 }
@@ -132,10 +138,16 @@ export function seated(icon: string, color: string | undefined, all: Subject[]):
   // What isn't made to sit on has room for what is small.
   const seat = (all.every(({ height }) => height < 190) ? loads(icon) : undefined) ?? seats[icon]
   if (!seat) return undefined
-  const others = /^(?:basket|bowl|pickup-truck|potted-plant)$/.test(icon) ? [piled(all, icon)] : all
+  // A cat that sleeps in a basket looks out of it.
+  const isCurled =
+    icon === 'basket' &&
+    all.some(({ height }) => height > 90 && height < 190) &&
+    all.length === 1 &&
+    all[0]!.width > 150
+  const others = !isCurled && /^(?:basket|bowl|pickup-truck|potted-plant)$/.test(icon) ? [piled(all, icon)] : all
   const width = widthOf(others)
   // Whoever lies on a sofa fills it.
-  const isLying = others.length === 1 && others[0]!.width > others[0]!.height * 2
+  const isLying = icon !== 'tent' && others.length === 1 && others[0]!.width > others[0]!.height * 2
   const room = seat.width * (isLying ? 1.5 : 1)
   const size = icon === 'basket' ? 230 : Math.min(620, Math.max(sizeOf({ icon }), (width * 32) / room))
   const unit = size / 32
@@ -146,13 +158,17 @@ export function seated(icon: string, color: string | undefined, all: Subject[]):
       : Number.POSITIVE_INFINITY
   const tall = Math.max(...others.map(({ height, hanging = 0 }) => height - hanging))
   // Birds would be lost in their tree.
-  const scale = Math.min(/tree$|house/.test(icon) ? 2 : 1, (room * unit) / width, high / tall)
+  const scale = Math.min(/tree$|house|branch/.test(icon) ? 2 : 1, (room * unit) / width, high / tall)
   // Two would be hidden behind a horse's back, as three on one motorcycle.
   if (/horse|donkey|cow/.test(icon) && others.length > 1) return undefined
   if (seat.isBehind && icon !== 'basket' && scale < 0.5) return undefined
-  const row = sideBySide(others, (one) => (one.hanging ?? one.height * (seat.depth ?? 0)) * scale, scale)
+  const row = sideBySide(
+    others,
+    (one) => (one.hanging ?? one.height * (isCurled ? -0.1 : (seat.depth ?? 0))) * scale,
+    scale,
+  )
   const place = `<g transform="translate(${(seat.x - 16) * unit} ${(seat.y - 32) * unit})">${row}</g>`
-  const empty = { 'potted-plant': 'flower-pot', package: 'open-box' }[icon] ?? icon
+  const empty = { 'potted-plant': 'flower-pot', package: 'open-box', tray: 'empty-tray' }[icon] ?? icon
   const holder = icon === 'swing' ? drawIcon(icon, { size }) : drawAfloat(empty, { size, color })
   return {
     at: isAfloat({ icon, kind: 'vehicle' }) ? 'water' : 'ground',
@@ -231,6 +247,26 @@ export function atTable(people: Subject[], things: Subject[], isQuilted = false)
     width: width + 48,
     height: high + Math.max(0, ...[...people, ...things].map(({ height }) => height)),
     drawing,
+  }
+}
+
+/** Alone on a table, as near as one looks at them. */
+export function closeUp(things: Subject[]): Subject {
+  const all = things.map((one) => ({ ...one, ...scaled(one, Math.min(4, (230 / one.height) ** 0.8)) }))
+  const width = widthOf(all) + 40 * all.length
+  const top =
+    '<path d="M-2000-52H2000V900H-2000z" fill="#b9793f"/><path d="M-2000-52H2000v9H-2000z" fill="#d39a5f"/><path d="M-2000 40H2000M-2000 120H2000" stroke="#a56a35" stroke-width="4"/>'
+  const shade = sideBySide(
+    all.map((one) => ({ ...one, drawing: `<ellipse cy="-4" rx="${one.width * 0.4}" ry="13" opacity=".2"/>` })),
+    () => 0,
+    1,
+    width,
+  )
+  return {
+    at: 'ground',
+    width,
+    height: Math.max(...all.map(({ height }) => height)) + 40,
+    drawing: top + shade + sideBySide(all, () => 0, 1, width),
   }
 }
 

@@ -19,7 +19,7 @@ const written = (phrase: string) => phrase.replace(/خون(?=د)/g, 'خوان').
 const endings =
   /^(های|هایی|ها|گان|ان|ا(?=یی)|ا(?!ی|م|ت|ش|س)|ای(?=$)|es|s)?(یی|ای|ی|ام|م|ات|ت|اش|ش|مان|مون|تان|تون|شان|شون|مو|تو|شو)?(و|رو|ه|ست|ن|ند|س)?$/
 
-const apart = /^(?:ها|هارو|هاروی|های|هایی|هاش|هایش|هاشون|هام|هامون|ای|اش|ام|ات|شو|شون)$/
+const apart = /^(?:ها|هارو|هاروی|های|هایی|هاش|هاشو|هاشونو|هاشم|هایش|هاشون|هام|هامون|ای|اش|ام|ات|شو|شون)$/
 
 /** With what may hang on its end: «گربه‌هاشونو». */
 function withEnding(
@@ -54,6 +54,9 @@ function withEnding(
     if (/^ند?$/.test(copula ?? '') && word.is === 'noun' && word.all[0]!.kind !== 'person') continue
     // Of short words these would make others: «گلو» is no «گل».
     if (end < 4 && copula && !plural && !own && !(isEnd && copula === 'ه')) continue
+    // «سیمان» is no wires, «ماهان» no moons.
+    const isLiving = word.is === 'noun' && /^(?:person|animal|plant)$/.test(word.all[0]!.kind)
+    if (/^(?:ان|گان)$/.test(plural ?? '') && !isLiving) continue
     const isIndefinite = plural === 'ای' && /[هاوی]$/.test(phrase.slice(0, end))
     return {
       word,
