@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chancesOf, signsAt, type Word, wordsOf } from '#backend/ai/marketing/text/request-marks.ts'
 import { withHalfSpaces } from '#backend/ai/marketing/text/request-pieces.ts'
+import { shuffle } from './learn-weights.ts'
 
 // Learns from requests whose parts are known what is said to the writer, and where one thing ends that readers are to be told:
 // `node scripts/run.mjs fit-request-marks`. In the requests "{…}" is for the writer, and "/" stands at a border without a mark.
@@ -51,6 +52,7 @@ function requestOf(pieces: readonly Piece[]): Request {
 }
 
 let seed = 7
+/** Also its lowest figures come in no order, as marks are drawn by two. */
 function random(below: number): number {
   seed = (seed * 1_103_515_245 + 12_345) % 2_147_483_648
   return Math.floor((seed / 2_147_483_648) * below)
@@ -139,10 +141,7 @@ function learn(isAllowed: (sign: number) => boolean): Float64Array[] {
     weights[sign]![label]! += (0.35 * slope) / Math.sqrt(steps[sign]![label]!)
   }
   for (let round = 0; round < rounds; round++) {
-    for (let index = order.length - 1; index > 0; index--) {
-      const other = random(index + 1)
-      ;[order[index], order[other]] = [order[other]!, order[index]!]
-    }
+    shuffle(order, random)
     for (const index of order) {
       const { words, labels, weight } = samples[index]!
       const weightOf = (sign: string) => {

@@ -9,6 +9,14 @@ export function random(below: number): number {
   return seed % below
 }
 
+/** Another order for each round. */
+export function shuffle(order: number[], pick = random): void {
+  for (let index = order.length - 1; index > 0; index--) {
+    const other = pick(index + 1)
+    ;[order[index], order[other]] = [order[other]!, order[index]!]
+  }
+}
+
 export interface Sample {
   signs: readonly string[]
   /** From 0, surely not, to 1. */
@@ -37,10 +45,7 @@ export function learntWeights(
     const steps = new Float64Array(places.size + 1).fill(1)
     const order = samples.map((_, index) => index)
     for (let round = 0; round < rounds; round++) {
-      for (let index = order.length - 1; index > 0; index--) {
-        const other = random(index + 1)
-        ;[order[index], order[other]] = [order[other]!, order[index]!]
-      }
+      shuffle(order)
       for (const index of order) {
         const { answer, weight = 1 } = samples[index]!
         const used = [...seen[index]!.filter(isAllowed), places.size]

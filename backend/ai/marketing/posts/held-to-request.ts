@@ -8,6 +8,7 @@ import { saidOf } from '../text/moments.ts'
 import { toldIn } from '../text/request-pieces.ts'
 import { filmOf } from '../text/script.ts'
 import { moreWanted } from '../text/unwritable.ts'
+import { wishOf } from '../text/wishes.ts'
 import type { AdContent, PostContent } from './post-content.ts'
 
 /** A message or a banner has no room for everything. */
@@ -16,7 +17,12 @@ const isShort = ({ channel }: AdContent) =>
 
 const textsOf = (content: PostContent): string[] =>
   content.kind === 'reel'
-    ? [content.scenes.map(({ spoken_text }) => spoken_text).join('\n'), content.caption]
+    ? [
+        [
+          ...content.scenes.flatMap((scene) => [scene.spoken_text, scene.on_screen_text, scene.visual]),
+          content.caption,
+        ].join('\n'),
+      ]
     : content.variants.map((one) =>
         ('parts' in one ? Object.values(one.parts) : [one.hook, one.body, one.cta]).join('\n'),
       )
@@ -39,6 +45,8 @@ export function nothingToAdd({ brief }: PostContent): string {
 export function faultsIn(content: PostContent): string[] {
   const { brief } = content
   const { voice, settings } = brief
+  // A wish is only written where all of a request has its place in it.
+  if (brief.language === 'fa' && wishOf(brief.request)) return []
   const wishes = [settings.offer, settings.offer_deadline, settings.must_include].flat()
   const left = [voice?.forbiddenWords, settings.must_avoid].flat().filter(Boolean)
   const ours = [brief.audience, brief.customCall, voice?.name, voice?.description, voice?.preferredWords, wishes]

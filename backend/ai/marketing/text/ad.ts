@@ -2,7 +2,7 @@ import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
 import { besideFor } from './beside.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
 import { factLines, forWhom, invitationsFor, openingsFor, requestOf } from './caption.ts'
-import { type Fact, isDenied } from './facts.ts'
+import { type Fact, factOf, isDenied } from './facts.ts'
 import { isFree, stripForbidden } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
 
@@ -31,11 +31,13 @@ const byRank = (facts: readonly Fact[]) => [...facts].sort((a, b) => ranks.index
 const firstFitting = (texts: readonly string[], limit = Number.POSITIVE_INFINITY): string | undefined =>
   texts.find((text) => text !== '' && lengthOf(text) <= limit)
 
-/** As many facts as there is room for. */
+/** As many facts as there is room for, those first that sell best; they stand in their own order, as one may need another. */
 function factsWithin(lines: readonly string[], limit: number, separator: string): string {
   const taken: string[] = []
-  for (const line of lines) if (lengthOf([...taken, line].join(separator)) <= limit) taken.push(line)
-  return taken.join(separator).replace(/([؟?!.])(?:؛| ·)/g, '$1')
+  for (const { text } of byRank(lines.map(factOf)))
+    if (lengthOf([...taken, text].join(separator)) <= limit) taken.push(text)
+  const ordered = lines.filter((line) => taken.includes(line))
+  return ordered.join(separator).replace(/([؟?!.])(?:؛| ·)/g, '$1')
 }
 
 /** For buttons. */
@@ -73,12 +75,11 @@ function requestFor({ brief, offer, deadline, mustInclude, mustAvoid }: AdBrief)
     ...mustInclude.map((text) => ({ text, about: 'other' as const })),
   ]
   const facts = [...request.facts, ...added].filter(({ text }) => isFree(text, mustAvoid))
-  const keepsOrder = request.isTold || request.kind === 'advice'
-  return { ...request, subject: stripForbidden(request.subject, mustAvoid), facts: keepsOrder ? facts : byRank(facts) }
+  return { ...request, subject: stripForbidden(request.subject, mustAvoid), facts }
 }
 
 /** An offer may stand first; all other facts need to be told of what. */
-const offerIn = (facts: readonly Fact[]) => (facts[0]?.about === 'offer' ? facts[0].text : undefined)
+const offerIn = (facts: readonly Fact[]) => facts.find(({ about }) => about === 'offer')?.text
 
 /** Where the line below names the thing once more, the offer is the better headline. */
 function headlineOf(request: Request, limit: number, place: number, separator: string, isNamedBelow: boolean): string {

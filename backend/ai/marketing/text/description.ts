@@ -94,9 +94,11 @@ function told(pieces: readonly string[], heading: string): string {
 /** «وزن آن ۴۰۰ گرم است», where nothing before it names the thing. */
 const saidOfName = (title: string, text: string): string =>
   // «توان شارژر ۲۰ وات ۲۰ وات است»
-  / آن /.test(text)
-    ? text.replace(' آن ', /[\d۰-۹](?: \S+)?$/.test(title) ? ' این محصول ' : ` ${title} `)
-    : `${title} ${text.replace(/^این کالا /, '')}`
+  /^[^.]{2,20}: /.test(text)
+    ? text
+    : / آن /.test(text)
+      ? text.replace(' آن ', /[\d۰-۹](?: \S+)?$/.test(title) ? ' این محصول ' : ` ${title} `)
+      : `${title} ${text.replace(/^این کالا /, '')}`
 
 /** «با دست بشورید» */
 const isDirection = (text: string): boolean =>
@@ -106,7 +108,7 @@ const isDirection = (text: string): boolean =>
 
 /** What a buyer has to know before, and is no reason to buy: «شارژر ندارد», «نزدیک آتش نگذارید», «دست دوم». */
 const isCaution = (text: string): boolean =>
-  /(?<!\p{L})(?:نیست|ندارد|ندارند|ن(?!مایش|گاه|ظر)\S+ید|حتماً|فقط|احتیاط|کارکرده|دست[ ‌]دوم|استفاده شده|خش|لکه|ترک|ایراد|زدگی|جدا(?:ست)?|با خریدار|مراقب|ممکن است|زیادی|ضعیف|دور از|بفرستید|گیر می‌کند|قابل اشتعال|شکستنی|نمی‌شود|قطعات ریز|داغ می‌شود|بوی نو|طول می‌کشد|آتش[ ‌]?گیر\S*|تماس نداشته باشد)(?!\p{L})/u.test(
+  /(?<!\p{L})(?:نیست|ندارد|ندارند|ن(?!مایش|گاه|ظر)\S+ید|حتماً|فقط|احتیاط|کارکرده|دست[ ‌]دوم|استفاده شده|خش|خط|خراش|لک|لکه|لب‌پر|رنگ‌پریدگی|فرورفتگی|پاره|کمی|یک کم|گاهی|کوچک|آبرفت|ترک|ایراد|زدگی|جدا(?:ست)?|با (?:خریدار|مشتری|شما)(?:ست)?|خریدار|مراقب|ممکن است|زیادی|ضعیف|دور از|بفرستید|گیر می‌کند|قابل اشتعال|شکستنی|نمی‌شود|قطعات ریز|داغ می‌شود|بوی نو|طول می‌کشد|آتش[ ‌]?گیر\S*|تماس نداشته باشد)(?!\p{L})/u.test(
     text,
   )
 
@@ -122,8 +124,10 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
   const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
   const short = shortDescription(title, named, plainOnes)
   const said = notes.filter((note) => !isDirection(note) || isCaution(note)).map((note) => note.replace(/\.$/, ''))
-  const remarks = said.filter((note) => !isCaution(note))
-  const warnings = said.filter(isCaution).map(asSentence)
+  // Of something used, all that its seller remarks is to be known before.
+  const isUsed = /دست[ ‌]دوم|کارکرده|مستعمل/.test(name)
+  const remarks = said.filter((note) => !(isUsed || isCaution(note)))
+  const warnings = said.filter((note) => isUsed || isCaution(note)).map(asSentence)
   const invitation =
     tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
   const opening = turn(

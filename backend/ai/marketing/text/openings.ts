@@ -85,7 +85,7 @@ export function persianOpenings(request: Request): Opening[] {
 
 /** "دم کردن قهوه" of "آموزش دم کردن قهوه". */
 export const adviceTopic = (subject: string): string =>
-  subject.replace(/^(?:آموزش|راهنمای|طرز|روش) (?:(?:تهیه|پخت)[ٔ‌ی]* )?/u, '')
+  subject.replace(/^(?:آموزش|راهنمای|طرز|روش|طریقهٔ?|شیوهٔ?|نحوهٔ?) (?:(?:تهیه|پخت)[ٔ‌ی]* )?/u, '')
 
 export const englishOpenings = ({ kind, subject }: Request): Opening[] =>
   kind === 'goods' || kind === 'offer'

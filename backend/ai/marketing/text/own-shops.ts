@@ -28,13 +28,23 @@ export function ownShopIn(topic: string): string {
   const end = isTrade.test(topic)
     ? words.findIndex((_, index) => index < 5 && isMine(words.slice(0, index + 1).join(' ')))
     : -1
-  return end < 0 || words.length < end + 3 || /^(?:تو|توی|در|با|از|سر|کنار|که|بعد|قبل|موقع|و)$/.test(words[end + 1]!)
+  // «مغازه‌مون ده ساله شد» is said of the shop.
+  const isItself = /(?:ساله|جابه‌?جا|منتقل|تعطیل|بسته|باز|افتتاح) ?(?:شد|ه|است|می‌ش)/u.test(
+    words.slice(end + 1).join(' '),
+  )
+  return end < 0 ||
+    isItself ||
+    words.length < end + 3 ||
+    /^(?:تو|توی|در|با|از|سر|کنار|که|بعد|قبل|موقع|و)$/.test(words[end + 1]!)
     ? topic
     : words.slice(0, end + 1).join(' ')
 }
 
 /** «کافه‌مون که تازه باز شده»: of a shop or somebody it is said as a sentence. */
-const ofSomebody = new RegExp(`^(?:تولد |عکس )?(${trade}[^،]{0,30}?|\\S+م(?: \\S+)?) که (?=\\S+ \\S)`, 'u')
+const ofSomebody = new RegExp(
+  `^(?:تولد |عکس )?(${trade}[^،]{0,30}?|\\S+م(?: \\S+)?|\\S+ جدیدم?[او]ن(?: \\S+){0,3}) که (?=\\S+ \\S)`,
+  'u',
+)
 
 /** What an order says of its subject, as readers are told it; `next` is what follows. */
 export function subjectFor(topic: string, next: string): string {

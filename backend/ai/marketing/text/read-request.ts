@@ -96,6 +96,7 @@ function kindOfThing(name: string, words: Words, facts: readonly Fact[]): Kind {
   if (isGiven || isRefused || isSought || (facts.some(({ text }) => isOwnMeal.test(text)) && !says('price')))
     return 'news'
   if (event.test(name) && says('time')) return 'event'
+  if (name.startsWith('مسابقه ')) return 'news'
   if (isRecipe.test(name) || (!says('price', 'offer', 'phone') && isStep.test(said))) return 'advice'
   if (isService(name) && !isPersonal(words) && !ofTown.test(name)) return 'offer'
   if (isTaught.test(said) || (isGoods(name) && /جلسه‌?ای/.test(said))) return 'class'

@@ -65,12 +65,25 @@ function joinLists(pieces: readonly string[]): string[] {
   return joined
 }
 
+/** «سفارش تا ۱۲ ظهر»: on this condition holds what is promised next. */
+const condition = /^(?:برای )?(?:خرید|سفارش)\S* (?:\S+ )*(?:بالای|تا|بیشتر|قبل|حداقل)(?!\p{L})/u
+function withConditions(pieces: readonly string[]): string[] {
+  const joined: string[] = []
+  for (const piece of pieces) {
+    const last = joined.at(-1) ?? ''
+    const isPromised = condition.test(last) && !last.includes('، ') && ['delivery', 'offer'].includes(matterOf(piece))
+    if (isPromised) joined[joined.length - 1] = `${last}، ${piece}`
+    else joined.push(piece)
+  }
+  return joined
+}
+
 const hidden = '\u0000'
 
 /** The single things that are named side by side; what stands in brackets belongs to what is before them. */
 export function piecesOf(told: string): string[] {
   const whole = told.replace(/\([^()]*\)/g, (inside) => inside.replace(/[،,]/g, hidden))
-  return whole
+  const pieces = whole
     .split('\n')
     .flatMap((line) =>
       joinLists(
@@ -86,6 +99,7 @@ export function piecesOf(told: string): string[] {
         .replace(/^[\s•▪*✅-]+/u, '')
         .trim(),
     )
+  return withConditions(pieces)
 }
 
 /** Sentences as they were written. A comma ends one only between two that have a verb each. */

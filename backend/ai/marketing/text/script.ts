@@ -1,11 +1,10 @@
-import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { asSentence, inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { type Brief, turn } from './brief.ts'
-import { composeCaption, invitationsFor, isForSale, openingsFor, requestOf } from './caption.ts'
-import { type Fact, factOf, matterOf } from './facts.ts'
+import { composeCaption, invitationsFor, requestOf } from './caption.ts'
 import { filmPlanFor } from './film-plans.ts'
 import type { Request } from './read-request.ts'
-import { hasVerb, wordCount } from './request-pieces.ts'
-import { isGoodsAlone } from './things.ts'
+import { toldIn } from './request-pieces.ts'
+import { isOfferedIn, isVisited, linesFor } from './script-lines.ts'
 
 export interface Scene {
   visual: string
@@ -34,30 +33,7 @@ const goals: Record<Brief['objective'], string> = {
   visit: 'بیننده به شما سر بزند',
 }
 
-const offered: Fact['about'][] = ['price', 'offer', 'phone', 'delivery']
-const selling =
-  /فروش|سفارش|موجود|رسید|آوردیم|جدید|مغازه|پیج|کارگاه|گارانتی|ضمانت|دست ?‌?(?:دوز|ساز|باف)|(?<!\p{L})(?:ما|من)(?!\p{L})|(?:مون|هام)(?!\p{L})/u
-
-/** What a phone can film with a sentence; nobody but its user knows more. */
-const pictures: Record<Fact['about'], string> = {
-  price: 'همان چیز، با این نوشتهٔ درشت',
-  offer: 'همان چیز، با این نوشتهٔ درشت',
-  delivery: 'بستهٔ آماده یا پیک',
-  place: 'ورودی یا تابلوی آنجا',
-  time: 'همین نوشته، درشت روی تصویر',
-  phone: 'همین شماره، درشت روی تصویر',
-  other: 'همین را از نزدیک نشان بدهید',
-}
 const facing = 'رو به دوربین'
-/** «مشت‌ها رو ببندید» can be seen, «قیمت‌ها عوض شد» is only said. */
-const isDone = /(?:ید|ین|یم|کن|بزن|بذار|بریز|ببند)(?:[،.]|$)/u
-
-const pictureOf = ({ text, about }: Fact): string =>
-  about === 'other' || wordCount(text) > 6 || hasVerb(text)
-    ? hasVerb(text) && !isDone.test(text)
-      ? 'رو به دوربین، یا آنچه از آن می‌گویید'
-      : pictures.other
-    : pictures[about]
 
 const goalOf = ({ objective }: Brief, { kind }: Request) =>
   kind === 'advice' && objective === 'sales'
@@ -76,55 +52,21 @@ const sceneOf = (visual: string, spoken: string, written: string, notes = ''): S
 
 const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
 
-/** «گاوی» is no scene of its own; «جک بزن» is. */
-const isShort = (line: string, longest: number): boolean =>
-  wordCount(line) <= longest && /^[^\d۰-۹A-Za-z]+(?<![.!؟?])$/.test(line) && !(wordCount(line) > 1 && hasVerb(line))
-
-function withoutShort(texts: readonly string[], longest: number): string[] {
-  const lines: string[] = []
-  let short = ''
-  for (const text of texts) {
-    const line = [short, text].filter(Boolean).join('، ')
-    short = isShort(line, longest) ? line : ''
-    if (!short) lines.push(line)
-  }
-  if (!short) return lines
-  const last = lines.at(-1) ?? ''
-  return lines.length < 2 || /[.!؟?]$/.test(last) ? [...lines, short] : [...lines.slice(0, -1), `${last}، ${short}`]
-}
-
-/** All that is said, in its order: whoever speaks needs a picture for each thing. */
-function linesOf({ subject, facts, kind, isTold }: Request): Fact[] {
-  if (kind === 'sorrow') return [factOf(subject), ...facts]
-  // «تعویض لاستیک: ماشین رو جای صاف نگه دار، …» names what it is about.
-  const [, topic, first] = /^([^:،.؟!\n]{4,60}): (\S.*)$/su.exec(subject) ?? []
-  const named = topic ?? (isTold ? undefined : subject)
-  const others = [...(first ? [first] : named ? [] : [subject]), ...facts.map(({ text }) => text)]
-  const said = isTold
-    ? withoutShort(
-        others.flatMap((text) => text.split(/[،؛]\s+/u)),
-        2,
-      )
-    : withoutShort(others, 1)
-  return [...(named ? [named] : []), ...said].map((text) => facts.find((fact) => fact.text === text) ?? factOf(text))
-}
-
 /** What a film is about and says, and what is to be filmed where its user has named nothing but a topic. */
 export function filmOf(brief: Brief) {
   const read = requestOf(brief)
-  const [first, ...facts] = linesOf(read)
-  const plan = filmPlanFor(brief, { ...read, subject: first!.text }, facts)
-  const { subject = first!.text.replace(/\.$/, ''), kind: named = read.kind } = plan ?? {}
-  // «ساندویچ سرد برای اردو، مرغ، نون باگت» may be anybody's.
-  const isSold = selling.test(brief.request) || [first!, ...facts].some(({ text }) => offered.includes(matterOf(text)))
-  const kind = named === 'goods' && !isSold ? 'news' : named
-  return { plan, request: { ...read, subject, kind, facts: plan ? [...plan.facts] : facts } }
+  const plan = filmPlanFor(brief, read)
+  const { subject = read.subject.replace(/\.$/, ''), kind = read.kind } = plan ?? {}
+  // What is known of a lesson is its plan, or too little for a film.
+  const told =
+    read.kind === 'advice' ? read.facts.filter(({ text }) => toldIn(brief.request).text.includes(text)) : read.facts
+  return { plan, request: { ...read, subject, kind, facts: plan ? [...plan.facts] : told } }
 }
 
 const asks = /^(?:چ(?:طور|را|ی|ه|گونه|جوری|طوری|قدر)|کی|کدوم|کدام)(?!\p{L})|(?:چیکار|چکار|چه کار) کن/u
 
 const isCompared =
-  /^(?:\S+ (?:تا )?(?:نکته|راه|روش)|فرق|تفاوت|مقایسه|تشخیص|انتخاب|خرید|علائم|نشانه|فواید|مزایا|خطر|عوارض|اشتباه|مراقبت|نگهداری|بعد|قبل|پیش)/u
+  /^(?:\S+ (?:تا )?(?:نکته|راه|روش)|فرق|تفاوت|مقایسه|تشخیص|انتخاب|خرید|علائم|نشانه|فواید|مزایا|مضرات|ضرر|خطر|عوارض|اشتباه|مراقبت|نگهداری|بعد|قبل|پیش)/u
 
 /** As one begins to speak: «تا کردن تیشرت، قدم به قدم». */
 function hookOf({ subject, kind }: Request): string {
@@ -132,28 +74,43 @@ function hookOf({ subject, kind }: Request): string {
   return asks.test(subject) ? `${subject}؟` : `${subject}${isCompared.test(subject) ? '' : '، قدم به قدم'}`
 }
 
-/** A scene for the beginning, one for each fact or thing to film, and one for the invitation. */
+/** A scene for the beginning, one for each thing that is said or shown, and one for the invitation. */
+function scenesOf(brief: Brief, camera: CameraMode): Scene[] {
+  const { plan, request } = filmOf(brief)
+  const speaker = camera === 'voice_over' ? 'همان‌جا، نمای کلی' : facing
+  if (plan)
+    return [
+      sceneOf(
+        camera === 'on_camera' ? speaker : plan.opening,
+        plan.hook ?? hookOf(request),
+        plan.hook ? '' : request.subject,
+      ),
+      ...plan.facts.map(({ text, written, picture }) =>
+        sceneOf(picture ?? speaker, text, written ?? text.replace(/\.$/, ''), text || written ? '' : ownSound),
+      ),
+    ]
+  const say = (text: string) => (brief.tone === 'formal' ? inTone(text, 'formal') : text)
+  return linesFor(brief, request).map(({ spoken, written, picture }, index) =>
+    sceneOf(
+      index === 0 && camera === 'on_camera' ? speaker : (picture ?? speaker),
+      say(spoken),
+      written,
+      spoken ? '' : ownSound,
+    ),
+  )
+}
+
 export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   const { plan, request } = filmOf(brief)
   const { subject, facts, kind } = request
-  const hook = kind === 'advice' ? hookOf(request) : turn(openingsFor(brief, request), brief.attempt).text
-  // «صبحانهٔ ۵ دقیقه‌ای: نون، پنیر» leaves nothing to ask.
-  const isTold = kind === 'news' && brief.objective === 'sales' && !brief.call && !brief.customCall
-  const isOffer = [subject, ...facts.map(({ text }) => text)].some((text) => offered.includes(matterOf(text)))
-  const cta = isTold && !isOffer ? '' : turn(invitationsFor(brief, request), brief.attempt)
-  const speaker = camera === 'voice_over' ? pictures.other : facing
-  const opening = plan?.opening ?? (isForSale(request) || isGoodsAlone(subject) ? 'نمای نزدیک، در نور روز' : speaker)
+  const cta =
+    kind === 'news' && brief.objective === 'sales' && !brief.call && !brief.customCall && !isOfferedIn(request)
+      ? ''
+      : turn(invitationsFor(isVisited(request) ? { call: 'visit', ...brief } : brief, request), brief.attempt)
+  const told = scenesOf(brief, camera)
   const scenes = [
-    sceneOf(camera === 'on_camera' ? speaker : opening, hook, subject),
-    ...facts.map(({ text, written, picture }, index) =>
-      sceneOf(
-        picture ?? pictureOf(facts[index]!),
-        text,
-        written ?? text.replace(/\.$/, ''),
-        text || written ? '' : ownSound,
-      ),
-    ),
-    ...(cta ? [sceneOf(speaker, cta, cta.replace(/\.$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')] : []),
+    ...told,
+    ...(cta ? [sceneOf(facing, cta, cta.replace(/\.$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')] : []),
   ]
   const lines =
     plan?.kind === 'advice'
@@ -163,7 +120,7 @@ export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
   return {
     title: subject,
     goal: goalOf(brief, request),
-    hook,
+    hook: (told[0]?.spoken_text ?? subject).replace(/\.$/, ''),
     scenes,
     shots: [...new Set(scenes.map(({ visual }) => visual))],
     bRoll: plan?.bRoll ?? ['چند ثانیه از همان‌جا، بدون حرف'],

@@ -3,7 +3,7 @@ import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.t
 import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
-import { isDenied } from './facts.ts'
+import { isDenied, isPriced, matterOf } from './facts.ts'
 import { hasVerb, wordCount } from './request-pieces.ts'
 import { withBorders } from './stretches.ts'
 
@@ -64,6 +64,7 @@ function spelledOut(spec: string): string {
   if (/^(?:دارد|داره|بله)$/.test(value)) return `${key} دارد`
   const what = measured.find(([, pattern]) => pattern.test(spec))?.[0]
   if (what) return `${what}: ${spec}`
+  if (isPriced(spec) && matterOf(spec) === 'price') return `قیمت: ${spec.replace(/^قیمت:? /, '')}`
   const length = /^(طول|عرض|قطر|ارتفاع|عمق|حجم|ظرفیت|توان) ([\d۰-۹].*)$/u.exec(spec)
   if (length) return `${length[1]}: ${length[2]}`
   const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) (?![\d۰-۹])/u.test(spec)

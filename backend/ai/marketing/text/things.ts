@@ -27,6 +27,7 @@ const readRows = (file: string): Row[] =>
 
 const lines = readRows('./lines.txt')
 const care = readRows('./care.txt')
+const pictures = readRows('./films/pictures.txt')
 
 /** Words before the thing itself. */
 const before = wordList(
@@ -120,3 +121,10 @@ export const careFor = (name: string): readonly string[] => textsOf(name, care)
 
 /** Of the advice, what one should look at before one orders. */
 export const isBeforeOrder = (advice: string): boolean => /^پیش از (?:سفارش|خرید)/.test(advice)
+
+/** What there is to film of it. */
+export const picturesOf = (name: string): readonly string[] | undefined => {
+  const words = readWords(inFull(name))
+  const sizes = pictures.map(({ names }) => beginningOf(words, names)?.length ?? 0)
+  return pictures[sizes.indexOf(Math.max(1, ...sizes))]?.texts
+}

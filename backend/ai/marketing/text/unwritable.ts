@@ -4,12 +4,13 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
-import { isPriced, matterOf } from './facts.ts'
-import { isAnnounced, missingFor } from './film-plans.ts'
+import { isPriced } from './facts.ts'
+import { isFilm } from './film-check.ts'
+import { filmWanted } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
-import { saidOf } from './moments.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
-import { filmOf } from './script.ts'
+import { composeScript, filmOf } from './script.ts'
+import { wishOf } from './wishes.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
 const thoughts = wordList(`
@@ -32,26 +33,13 @@ const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های �
 const scriptAlready = 'صحنه‌ها را خودتان نوشته‌اید و همین‌طور هم آمادهٔ فیلم‌برداری است؛ چیزی نداریم که اضافه کنیم.'
 export const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
-/** A photo may have a single line below it; a film of one sentence is none, but one of a topic can be planned. */
+/** Films need more than a caption does: a plan, or enough to say before a camera. */
 export function whyNoScript(brief: Brief): string | undefined {
   if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(brief.request)) return scriptAlready
   const reason = whyUnwritable(brief)
   if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
-  const { plan, request } = filmOf(brief)
-  const { facts, subject, kind } = request
-  if (plan) return
-  // A photo has a line below it; nobody films one.
-  if (kind === 'moment' && !saidOf(brief.request)?.isDay) return missingFor(toldIn(brief.request).text) ?? moreWanted
-  // «فواید کتاب خوندن»: a line below a photo teaches nothing.
-  const missing = missingFor(kind === 'moment' ? toldIn(brief.request).text : (facts.at(-1)?.text ?? subject))
-  if (missing && (kind === 'moment' || (facts.length === 1 && !hasVerb(facts[0]!.text)))) return missing
-  if (facts.length > 0 && isAnnounced(brief.request)) return
-  // «پخش نذری» says no more than «هیئت محله»; when something is, or a sentence, does.
-  const isMore = (text: string) =>
-    wordCount(text) > 3 || matterOf(text) !== 'other' || /[\d۰-۹]/.test(text) || hasVerb(text)
-  const isSaid = facts.some(({ text }) => isForSale(request) || kind === 'moment' || isMore(text) || hasVerb(subject))
-  const isLine = facts.length < 2 && !isSaid && !isPriced(subject) && wordCount(subject) < 15
-  return isLine ? (missingFor(subject) ?? moreWanted) : undefined
+  if (isFilm(composeScript(brief, 'auto'), filmOf(brief).plan !== undefined)) return
+  return filmWanted(toldIn(brief.request).text || brief.request, isForSale(requestOf(brief)))
 }
 
 /** Why no text can be made of it that would be true, or worth its price. */
@@ -59,6 +47,7 @@ export function whyUnwritable(brief: Brief): string | undefined {
   const { request, language } = brief
   if (isPersianInLatin(request)) return persianLettersWanted
   if (!/\p{Script=Arabic}/u.test(request)) return
+  if (language === 'fa' && wishOf(request)) return
   const { text, unclear, isOrdered } = toldIn(request)
   if (unclear)
     return `منظور از «${unclear}» روشن نبود. فقط همان چیزی را بنویسید که خواننده باید بخواند؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`

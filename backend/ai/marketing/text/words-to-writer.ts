@@ -19,6 +19,11 @@ export interface Told {
 
 /** What one does by saying it: «از همه تشکر کن» is «از همه تشکر می‌کنیم». */
 const doneBySaying: [RegExp, string][] = [
+  [/[،\n] ?(?:(?:یه|یک) )?(?:ویدیو|ریلز|کلیپ|فیلم|متن|کپشن|پست|سناریو)\S*(?: \S+)? می‌خوا(?:م|یم)$/gu, ''],
+  [/(^|[،\n] ?)می‌خوا(?:م|یم) (?=[^،\n]*(?:تشکر|عذرخواهی|خداحافظی|قدردانی) کن(?:م|یم)(?!\p{L}))/gu, '$1'],
+  [/^به [^،\n]{2,40} (?:خبر بد(?:ه|ید|ین)|بگ(?:و|ید|ین)) که /gu, ''],
+  [/(^|[،\n] ?)می‌خوا(م|یم) (?:بهش|بهشون|بهشان) (تبریک|تسلیت) بگ(?:م|یم)(?: (?:تو|توی|در) \S+)?$/gu, '$1$3 می‌گ$2'],
+  [/^می‌خوا(م|یم) (.+?)(?: ر[وا])? بفروش\1(?!\p{L})/gu, 'فروش $2'],
   [/(تشکر|عذرخواهی|خداحافظی|قدردانی) کنم(?!\p{L})/gu, '$1 می‌کنم'],
   [/(تشکر|قدردانی|عذرخواهی|معذرت‌?خواهی|دعوت|خداحافظی) کن(?:ید|ین|یم)?(?!\p{L})/gu, '$1 می‌کنیم'],
   [/(تبریک|تسلیت) بگم$/gu, '$1 می‌گم'],
@@ -77,11 +82,15 @@ export function withoutWordsToWriter(text: string): Told {
     const end = one === stretches.at(-1) ? one.mark.replace(/[،,:\n]/g, '') : (/[؟?!]/.exec(one.mark)?.[0] ?? '')
     rest = said && rest ? `${said}${between}${rest}` : said ? `${said}${end}` : rest
   }
-  const isHiring = toWriter.some((said) => /استخدام|دعوت به همکاری/.test(said)) && !/استخدام|نیاز|دنبال/.test(rest)
+  const isHiring =
+    toWriter.some((said) => /استخدام|دعوت به همکاری/.test(said) && !/خودم/.test(said)) &&
+    !/استخدام|نیاز|دنبال/.test(rest)
   // Thanks below a price are for the writer.
   if (isPriced(rest)) rest = withoutThanks(rest)
   rest = `${isHiring ? 'استخدام ' : ''}${rest}`.replace(having, '$1')
   for (const [pattern, by] of doneBySaying) rest = rest.replace(pattern, by)
+  // «پسرخاله‌م کنکور قبول شد، یه تبریک براش بنویس»
+  if (toWriter.some((said) => /تبریک/.test(said)) && isSaid(rest) && !/تبریک|مبارک/.test(rest)) rest += '\nتبریک می‌گم!'
   const isAboutThem = toWriter.some((said) => toThem.test(said)) && ofThem.test(rest)
   const unclear = !isSure || isAboutThem ? rest : rest.split(/[\n.،؟!]+/).find((piece) => leftover.test(piece))
   rest = rest.replace(/^درباره(?:ٔ|‌ی)? این‌? ?که /u, '')
