@@ -78,6 +78,7 @@ function OutlineRowCard(props: OutlineRowsProps & { row: OutlineRow; index: numb
             />
           </Row>
           <ProseField
+            isTitle
             label={props.titleLabel}
             value={row.title}
             onChange={(title) => change({ title })}

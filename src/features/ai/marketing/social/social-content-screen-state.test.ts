@@ -43,3 +43,19 @@ test('a fix whose answer got lost can be undone once it is asked for again, but 
   state.document.show({ ...state.document.state!, version: 4 })
   expect((await later(state.fix(notice!)))?.version).toBe(4)
 })
+
+test('after a change its price shows, not that of the whole post', async () => {
+  const brings = (result: JsonMap, price: string | null) =>
+    answerWith({ run: { run_id: 'r1', status: 'completed', charged_credits: price, result } })
+  const server = new FakeServer()
+  const state = new SocialContentScreenState(testContainer(server), AiToolDefinition.fromJson({ slug }), {})
+  const later = <Result>(work?: Promise<Result>) => vi.advanceTimersByTimeAsync(5000).then(() => work)
+  state.open()
+  state.fill({ topic: 'کیک تولد' })
+  server.on(runs, brings({ action: 'generate', social: post(1) }, '3'))
+  await later(state.generate())
+  expect(state.state.run?.chargedCredits).toBe('3')
+  server.on(runs, brings({ action: 'hashtags', social: post(2) }, '1'))
+  await later(state.writeHashtags())
+  expect(state.state.run?.chargedCredits).toBe('1')
+})

@@ -282,7 +282,11 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
       return this.actions.refuse(copyText(socialFailureText()), 'unusable')
     }
     if (action === 'cta') this.update({ ctaAlternatives: readStringList(run.result, 'alternatives') })
-    if (action !== 'generate') return
+    if (action !== 'generate') {
+      const { chargedCredits } = run
+      // The rest of what shows belongs to the post, not to one change of it.
+      return this.update({ run: this.state.run && { ...this.state.run, chargedCredits } })
+    }
     this.update({ run })
     this.endForm()
   }

@@ -11,12 +11,11 @@ import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
-import { AiIcon, InfoIcon, SignInIcon } from '#ui/icons.tsx'
+import { AiIcon, SignInIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
-import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
+import { FrameNote } from '../FrameNote.tsx'
 import type { BuilderViewProps } from '../presentation-builder-state.ts'
-import { hasOpenPlaces } from '../records/open-places.ts'
 import { hasSlides } from '../records/presentation.ts'
 import { limitFor } from '../records/presentation-config.ts'
 import { useIsBusy } from '../use-is-busy.ts'
@@ -29,6 +28,7 @@ export function OutlineStep({ tool, config, state }: BuilderViewProps) {
   const isBusy = useIsBusy(state)
   const heading = (name: 'title' | 'subtitle', label: string) => (
     <ProseField
+      isTitle
       label={label}
       value={outline[name]}
       onChange={(text) => state.changeOutline({ [name]: text })}
@@ -44,14 +44,7 @@ export function OutlineStep({ tool, config, state }: BuilderViewProps) {
           'ساختار ارائه را بازبینی کنید: عنوان‌ها و نکته‌ها را تغییر دهید، اسلاید اضافه یا حذف کنید و ترتیب را عوض کنید.',
         )}
       </Text>
-      {hasOpenPlaces(outline.rows) && (
-        <CalloutCard
-          tone="info"
-          icon={InfoIcon}
-          message={copyText('این یک چارچوب است؛ جاهای «……» را خودتان پر کنید.')}
-          data-testid="outline-is-frame"
-        />
-      )}
+      <FrameNote of="outline" content={outline.rows} />
       {heading('title', copyText('عنوان ارائه'))}
       {heading('subtitle', copyText('زیرعنوان'))}
       <OutlineRows

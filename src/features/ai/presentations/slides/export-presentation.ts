@@ -3,7 +3,7 @@ import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
 import { shareFile } from '#features/ai/hub/result/hand-over-file.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import type { PresentationBuilderState } from '../presentation-builder-state.ts'
-import { hasOpenPlaces } from '../records/open-places.ts'
+import { hasOpenPlaces, withoutNotes } from '../records/open-places.ts'
 import type { Presentation } from '../records/presentation.ts'
 import { presentationRepositoryProvider } from '../records/presentation-repository.ts'
 
@@ -16,7 +16,7 @@ const askToGoOn = () =>
 
 /** Gives the user the PowerPoint file. */
 export async function exportPresentation(state: PresentationBuilderState, { id, title, slides }: Presentation) {
-  if (hasOpenPlaces(slides.map((slide) => ({ ...slide, notes: '' }))) && !(await askToGoOn())) return
+  if (hasOpenPlaces(withoutNotes(slides)) && !(await askToGoOn())) return
   const repository = state.container.read(presentationRepositoryProvider)
   await state.actions.perform(
     'export',
