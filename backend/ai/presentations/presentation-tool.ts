@@ -12,7 +12,8 @@ import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, them
 import type { Presentation, Presentations, Settings } from './presentations.ts'
 import { runText } from './run-text.ts'
 import type { DeckDraft } from './slide-content.ts'
-import { heldSlides, isBrief } from './text/held-slides.ts'
+import { deckAsWished, mostWished } from './text/deck-wishes.ts'
+import { heldSlides } from './text/held-slides.ts'
 import { languageOf } from './text/passages.ts'
 import { withNotesAfter } from './text/speaker-notes.ts'
 import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
@@ -79,13 +80,17 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
   /** Looks the source up at once, so that a missing one is refused, and reads it later; or says why there are no slides. */
   const openSource = (request: Input, { owner, earlier }: ToolContext): (() => DeckDraft | string) => {
     const { instruction: focus = '' } = request
-    const most = Math.min(request.slides_count ?? slideLimits.default, isBrief(focus) ? 6 : slideLimits.max)
+    const most = Math.min(mostWished(focus) ?? request.slides_count ?? slideLimits.default, slideLimits.max)
     if (request.input_type === 'topic') {
       const topic = request.topic?.trim() ?? ''
       if (!topic) refuse('topic', 'موضوع ارائه را بنویسید.')
       const { presentation_type: type, audience } = request
-      return () =>
-        isPersianInLatin(topic) ? persianLettersWanted : slidesOfTopic(topic, { most, type, audience, focus })
+      return () => {
+        if (isPersianInLatin(topic)) return persianLettersWanted
+        const deck = slidesOfTopic(topic, { most, type, audience, focus })
+        const wished = deckAsWished(deck, focus)
+        return deck.isDraft && typeof wished === 'string' ? deck : wished
+      }
     }
     if (request.input_type === 'file') {
       const { text, name } = uploads.readDocument(owner, request.document_id ?? '')

@@ -63,6 +63,15 @@ const firstOf =
   (lines) =>
     edits.map((edit) => edit(lines)).find(Boolean)
 
+/** «آبیاری شب نه، صبح زود», where the line says «آبیاری باغچه در شب» */
+const lastWordOf =
+  (all: string, told: string): LineEdit =>
+  (lines) => {
+    const at = all.includes(' ') ? about(all, lines) : -1
+    const [made] = (at >= 0 && inPlaceOf(all.split(' ').at(-1)!, told)([lines[at]!])) || []
+    return made ? lines.with(at, made) : undefined
+  }
+
 /** «متولد بروجرد» and «متولد خرم‌آباد» differ in their towns. */
 function withoutCommon(old: string, told: string): [string, string] {
   const [words, others] = [old.split(' '), told.replace(copula, '').split(' ')]
@@ -78,13 +87,15 @@ const saidOf =
     const at = about(name, lines)
     const line = lines[at] ?? ''
     const said = told.replace(copula, '')
-    const old = latinDigits(line).startsWith(`${name} `) ? line.slice(name.length + 1) : ''
+    // «داور: آقای نظری»
+    const [head = ''] = /^[:：]? /.exec(latinDigits(line).startsWith(name) ? line.slice(name.length) : '') ?? []
+    const old = head ? line.slice(name.length + head.length) : ''
     const [words, others] = [latinDigits(old).split(' '), told.split(' ')]
     // «قند رو درست کن ۱۱۸» is about the number alone.
     if (isAmount(told) && !/^[\d۰-۹]+$/.test(old)) return undefined
     const isOne = areOfOneKind(words[0], others[0]) || areOfOneKind(words.at(-1), others.at(-1))
     return old && isOne
-      ? lines.with(at, `${line.slice(0, name.length)} ${written(others.at(-1) === words.at(-1) ? told : said)}`)
+      ? lines.with(at, `${line.slice(0, name.length)}${head}${written(others.at(-1) === words.at(-1) ? told : said)}`)
       : undefined
   }
 
@@ -136,7 +147,7 @@ const notBut =
   }
 
 const ordering =
-  /(?<!\p{L})(?:نیست|ندار(?:یم|[هد])|بی(?:اد|ار)|بره|ببر|بذار|بگو|لغو|بنویس|حذف|پاک|بردار|اضافه|یعنی|نه|بشه|چی|کن)(?!\p{L})/u
+  /(?<!\p{L})(?:نیست|ندار(?:یم|[هد])|بی(?:اد|ار)|بره|ببر|بذار|بگو|لغو|بنویس|(?:حذف|پاک|بردار|نمی[ ‌]?خوا)\p{L}*|لازم|اضافه|یعنی|نه|بشه|چی|کن)(?!\p{L})/u
 const saysNew = /(?<!\p{L})(?:شده?|بوده?|هست|ا?ست|شروع|تمام|تموم|کافی|هم|تعطیل\S*|می[ ‌]?ا?فت\S*)(?!\p{L})/u
 /** «درگذشت پاییز ۱۴۰۰», where a line says «درگذشت زمستان ۱۴۰۰»: the same but for a word or two. */
 const saidAnew =
@@ -173,7 +184,7 @@ const andAHalf =
 const corrections: [RegExp, (...found: string[]) => LineEdit][] = [
   [
     /^(?:بنویس )?(.+?)،? نه،? (?:اینکه )?(.+)$/,
-    (told = '', old = '') => firstOf(inPlaceOf(old, told), inPlaceOf(told, old)),
+    (told = '', old = '') => firstOf(inPlaceOf(old, told), inPlaceOf(told, old), lastWordOf(told, old)),
   ],
   [
     /^(.+?) دیگ[هر] (.+?) نیست،? (?:شده )?(.+)$/,

@@ -21,7 +21,8 @@ function withTitleFirst(lines: Line[]): Line[] {
 /** «ارائه علوم گروه سوم اعضا: نازنین، آیدا» */
 function withBylineApart([first, ...others]: Line[]): Line[] {
   const [, title = '', makers = ''] = parted.exec(first?.text ?? '') ?? []
-  if (!first || !makers || others.length === 0 || isOfMaker(title)) return first ? [first, ...others] : []
+  // «وضعیت دانش آموز: پرهام» has no other title.
+  if (!first || !title.includes(' ') || others.length === 0 || isOfMaker(title)) return first ? [first, ...others] : []
   return [{ ...first, text: title }, { text: makers, isApart: true }, ...others]
 }
 const parted =
@@ -67,7 +68,8 @@ export function withoutCourtesies(lines: Line[]): Line[] {
       index === 0 ||
       isSpeech ||
       isMarked(text) ||
-      (!isAside(text) &&
+      // «سریع» and «فوری» may be two of a list.
+      ((!isAside(text) || !text.includes(' ')) &&
         (index > 2 || (withoutGreeting(text) !== '' && !(isAddressee(text) && text.split(' ').length < 5)))),
   )
   if (!first) return lines

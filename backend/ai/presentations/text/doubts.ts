@@ -1,3 +1,4 @@
+import { announcedSubject } from './announced.ts'
 import { isInAnotherVoice } from './asides.ts'
 import { withoutCourtesies } from './courtesies.ts'
 import { namesAll, question } from './heading-names.ts'
@@ -43,7 +44,8 @@ export function doubtOfText(text: string): string | undefined {
   if (!first) return undefined
   const below = others.map((line) => line.text)
   const [opening = '', ...rest] = sentencesOf(first.text)
-  if (mayBeToUs(opening, [...rest, ...below]) || whatFor.test(opening)) return saidToUs(opening)
+  const isAnnounced = announcedSubject(opening.split(/\s*[:：]/)[0]!) !== undefined
+  if ((!isAnnounced && mayBeToUs(opening, [...rest, ...below])) || whatFor.test(opening)) return saidToUs(opening)
   const isOurs = first.text.startsWith('# ') && !lines.some((line) => line.text === first.text)
   const apart = isOurs
     ? aboveTitle(below)

@@ -38,6 +38,9 @@ const toAll =
 export function withoutGreeting(line: string): string {
   const trimmed = (text: string) => text.replace(/^[\s،,.!؟?:؛-]+/, '')
   if (greetingBehind.test(line) || welcome.test(line)) return ''
+  // «دوستان عزیز سلام. برنامه سفر …»
+  const [hello = '', text] = line.split(/(?<=^[^.!؟]{3,40}[.!])\s+(.*)/s)
+  if (text && greetingBehind.test(hello)) return withoutGreeting(text)
   if ((greetingOfMine.test(line) || inHisName.test(line)) && !readWords(line).hasVerb()) return ''
   if (handingOver.test(line)) return ''
   if (!greeting.test(line)) return line.replace(greetingBetween, '').replace(toAll, '').replace(informing, '')

@@ -179,8 +179,15 @@ export function partsOf(lines: readonly Look[]): Part[] {
       } else if (from === 0) {
         if (mayBegin(to)) parts.push({ from, to, signs: signsOfIntro(heading, below, !next) })
       } else if (heading.isHeading || below.length <= mostBelow) {
+        // «چشمه» above «باغ» may be one of them.
+        const isBare = !heading.isNamed && !heading.isPart && !heading.isPlural && !heading.asks && !heading.hasNumber
+        const isLike = isBare && heading.words.length === below[0]!.words.length && !below[0]!.tells
         const isInTurn = below.length === 1 && areInTurn[from % 2]!
-        const signs = [...signsOfSection(heading, below, lines[0]!), ...(isInTurn ? ['in turn'] : [])]
+        const signs = [
+          ...signsOfSection(heading, below, lines[0]!),
+          `like ${isLike} ${from === 1}`,
+          ...(isInTurn ? ['in turn'] : []),
+        ]
         if (!next) parts.push({ from, to, signs })
         else if (mayBegin(to))
           parts.push({

@@ -4,7 +4,6 @@ import { announcedSubject, byline } from './announced.ts'
 import { namesAll, question, slideNumber } from './heading-names.ts'
 import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
-import { withHeadingsOfParagraphs } from './paragraphs.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
 import { withSignedHeadings } from './signs.ts'
 import { lineInDoubt, withTitleAbove, withUnmarkedHeadings } from './structure.ts'
@@ -20,7 +19,7 @@ export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {
 }
 
 function withFoundHeadings(lines: Line[]): Line[] {
-  const found = (all: Line[]) => withHeadingsOfParagraphs(all) ?? withUnmarkedHeadings(all)
+  const found = withUnmarkedHeadings
   const titled = withTitleAbove(lines)
   if (titled === lines) return found(lines)
   const [, ...read] = found(titled)
@@ -30,9 +29,7 @@ function withFoundHeadings(lines: Line[]): Line[] {
 /** The lines of a text in which only their wording shows what heads others. */
 export function unmarkedLines(lines: Line[], isMarkedUp: boolean): Line[] | undefined {
   const marked = withTitleAbove(withMarkedHeadings(lines))
-  return isMarkedUp || withSignedHeadings(lines) || areSlides(lines) || withHeadingsOfParagraphs(marked)
-    ? undefined
-    : marked
+  return isMarkedUp || withSignedHeadings(lines) || areSlides(lines) ? undefined : marked
 }
 
 /** A line of which nobody can tell whether it is a heading; none where the writer has marked them. */

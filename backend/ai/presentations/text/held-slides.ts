@@ -2,8 +2,8 @@ import { misleadingRun } from '#backend/ai/hub/failed-run.ts'
 import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { meaningWords } from '#backend/ai/learning/texts/match-words.ts'
 import type { DeckDraft } from '../slide-content.ts'
+import { deckAsWished } from './deck-wishes.ts'
 import { doubtOfText } from './doubts.ts'
 import { listenersIn, signatureIn } from './greetings.ts'
 import { isMixedWithOrder, readOrder } from './orders.ts'
@@ -18,20 +18,6 @@ const onlyWanted =
   'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
 const mixed =
   'در خواسته‌تان چیزی هم دربارهٔ موضوع گفته‌اید و روشن نیست چه باید روی اسلایدها بیاید؛ اعتباری کم نشد. فقط همان چیزی را بنویسید که باید دیده شود، هر نکته در یک جمله.'
-const nothingAbout = (focus: string) =>
-  `در این متن چیزی دربارهٔ «${focus}» پیدا نشد و اعتباری کم نشد. در «توضیح بیشتر» بخشی از متن را نام ببرید که مهم‌تر است، یا «کوتاه» بخواهید.`
-export const isBrief = (focus: string) =>
-  readWords(focus).says('کوتاه', 'کوتاه‌تر', 'خلاصه', 'خلاصه‌تر', 'مختصر', 'short', 'shorter', 'brief')
-
-/** What users say beside the part that matters to them: «روی … تمرکز کن». */
-const beside = meaningWords('روی تمرکز کن کنید بیشتر توضیح بده بدهید درباره مهم لطفا بخش focus more please')
-
-/** Whether a part of the text is meant. */
-const names = (focus: string, text: string) => {
-  const words = meaningWords(text)
-  return [...meaningWords(focus).keys()].some((word) => !beside.has(word) && words.has(word))
-}
-
 /** What a text says as slides. Slides that say anything else are not handed over, nor guesses that nobody puts right. */
 export function heldSlides(
   text: string,
@@ -39,7 +25,6 @@ export function heldSlides(
   isPutRight = false,
 ): DeckDraft | string {
   if (isPersianInLatin(text)) return persianLettersWanted
-  if (options.focus && !isBrief(options.focus) && !names(options.focus, text)) return nothingAbout(options.focus)
   if (isMixedWithOrder(text)) return mixed
   const draft = slidesOfText(text, options)
   if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
@@ -65,5 +50,7 @@ export function heldSlides(
     options.name,
     // A name alone denies nothing, whatever the text says of it.
   ).filter((fault) => fault !== draft.title || readWords(fault).hasVerb() || !text.includes(fault))
-  return faults.length > 0 ? String(misleadingRun(faults).output) : { ...draft, ...(doubt && { isDraft: true }) }
+  if (faults.length > 0) return String(misleadingRun(faults).output)
+  const wished = deckAsWished(draft, options.focus ?? '')
+  return typeof wished === 'object' && doubt ? { ...wished, isDraft: true } : wished
 }

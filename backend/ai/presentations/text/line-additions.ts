@@ -86,7 +86,7 @@ function readQuoted(wish: string): LineEdit | undefined {
 }
 
 const vague =
-  /^(?:(?:یک|یه|چند|چندتا|کمی|یکم|بیشتر|مثال|نمونه|آمار|عکس|تصویر|نمودار|جدول|منبع|منابع|توضیح|توضیحات|جزئیات|اطلاعات|نقل[ ‌]?قول|ایموجی|آیکون|لوگو|اسلاید|نتیجه)(?!\p{L})|درباره|در مورد|راجع)/u
+  /^(?:(?:(?:یک|یه)(?! (?:بطری|کیلو|بسته|جفت|عدد|دست|لیوان|جعبه|لیتر|متر|دونه|دانه|تخته) )|چند|چندتا|(?:دو|سه|چهار|پنج)(?: ?تا)? \S+ دیگ[هر]|کمی|یکم|بیشتر|مثال|نمونه|آمار|عکس|تصویر|نمودار|جدول|منبع|منابع|توضیح|توضیحات|جزئیات|اطلاعات|نقل[ ‌]?قول|ایموجی|آیکون|لوگو|اسلاید|نتیجه)(?!\p{L})|درباره|در مورد|راجع)/u
 /** An order that was read as a text. */
 const anotherOrder =
   /(?<!\p{L})(?:(?:را|رو) هم|حذف|پاک|عوض|جابجا|اضافه|نوشته باش[هد]|این (?:لیست|اسلاید|فهرست))(?!\p{L})/u
@@ -138,5 +138,6 @@ export function readAddition(wish: string): LineEdit | null | undefined {
       which(sentence, lines).length > 0 || sharesWord(sentence, lines) ? undefined : atEnd(sentence)(lines)
   if (!added) return undefined
   if (vague.test(added)) return null
-  return anotherOrder.test(added) ? undefined : atEnd(added)
+  // «قرعه کشی هم ساعت ۱۷»
+  return anotherOrder.test(added) ? undefined : atEnd(added.replace(/^(\S+(?: \S+)?) هم (?=ساعت |[\d۰-۹])/, '$1 '))
 }

@@ -69,7 +69,8 @@ export const placesOf = (words: string) =>
 const beside =
   /^(?:و|به|از|در|با|که|ها|هاست|است|هست|اون|این|مربوط|درباره|قسمت|بخش|جمله|خط|مورد|نکته|ردیف|سطر|بند|عبارت|کلمه|اسم|کردن)$/
 /** «آموزا» and «آموز», «بودن» and «بودند» */
-const stemOf = (word: string) => latinDigits(word).replace(/(?<=.{3})(?:هایش|هاش|های|ها|شون|شان|ند|[شاهنمد])$/, '')
+const stemOf = (word: string) =>
+  latinDigits(word).replace(/(?<=.{3})(?:هایش|هاش|های|ها|شون|شان|ند|[شاهنمد]|(?<=.{4})ی)$/, '')
 const saysAlike = (text: string, word: string) =>
   text.split(/[^\p{L}\p{N}\u200c]+/u).some((other) => stemOf(other) === stemOf(word))
 

@@ -25,6 +25,9 @@ export const removed =
     const isOne = items.length > 1 && left.length === items.length - 1 && about(words, [head]) < 0
     const others = left.join('، ').replace(isJoined ? /، (?=[^،]*$)/ : /$^/, ' و ')
     if (isOne) return lines.with(at, head + others)
+    // «طبقه آخر» of «شام در رستوران طبقه آخر»
+    const before = words.includes(' ') && line.endsWith(` ${words}`) ? line.slice(0, -words.length - 1) : ''
+    if (before.split(' ').length > 3) return lines.with(at, before)
     // «منجیل و بینالود … دارند» says something of the other, too.
     const isJoinedTo = ` ${line} `.includes(` ${words} و `) || ` ${line} `.includes(` و ${words} `)
     return isJoinedTo ? undefined : without(lines, which(words, lines))

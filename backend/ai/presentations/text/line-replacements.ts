@@ -4,7 +4,7 @@ import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { about, asPair, type LineEdit, placesOf, written } from './line-changes.ts'
 import { isRow } from './lines.ts'
 import { isMoment, readFigure, readMoment, readPair } from './numbers.ts'
-import { isPersian } from './sentences.ts'
+import { endsInVerb, isPersian } from './sentences.ts'
 
 // «… رو بکن …»: words or amounts of a line that others take the place of.
 
@@ -104,10 +104,17 @@ export const amount =
     return lines.with(at, lines[at]!.slice(0, -value.length) + told)
   }
 
+/** «ناهار رو بکن جوجه کباب» says what there is for lunch, and takes nothing of its name. */
+const slots =
+  /^(?:ناهار|نهار|شام|صبحانه|عصرانه|میان‌?وعده|پذیرایی|نوشیدنی|دسر|هدیه|جایزه|محل|مکان|زمان|مدیر|مسئول|مربی|داور|مجری|راننده|سخنران|معلم|استاد)$/
+
 /** «دوشنبه بشه استراحت»: what is said of it, a whole line, or some of its words. */
 export function becomes(old: string, said: string): LineEdit | undefined {
   const replaced = instead(old, said)
   return (lines) => {
+    const filled = slots.test(old) && !isAmount(said) ? about(old, lines) : -1
+    if (lines[filled]?.startsWith(`${old} `) && !endsInVerb(lines[filled]))
+      return lines.with(filled, `${old} ${written(said)}`)
     const read = (text = '') => readPair(asPair(text)) ?? readMoment(text)
     const at = lines.findIndex((text) => latinDigits(text) === old || read(latinDigits(text))?.label === old)
     const { label = '', value = '' } = read(lines[at]) ?? {}

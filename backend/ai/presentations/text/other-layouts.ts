@@ -104,11 +104,7 @@ export function asSteps(slide: SlideContent): SlideContent | undefined {
     moments.length === points.length
       ? moments.map(({ label, value }) => ({ label, text: value }))
       : points.map((text) => ({ label: '', text }))
-  // What has no time of its own is no step.
-  const areAlike = moments.length === 0 || moments.length === points.length
-  return steps.length > 1 && areAlike && stepsFit(slide.title, steps)
-    ? { ...only(slide), layout: 'timeline', steps }
-    : undefined
+  return steps.length > 1 && stepsFit(slide.title, steps) ? { ...only(slide), layout: 'timeline', steps } : undefined
 }
 
 /** Each line behind its number, whatever it says of time. */

@@ -1,4 +1,5 @@
 import { shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 
 /** Marks of encyclopedias, such as "[3]", and what word processors leave between letters. */
@@ -22,7 +23,7 @@ export const isSentence = (text: string): boolean =>
     readWords(text.replace(/رفت و (?:آمد|برگشت)|گفت و گو/g, '')).hasVerb())
 
 const verbs =
-  /(?:^|\s)(?!شدید$|دهم$)(?:[چک]یست|ن?می(?:[‌\s]\S+|(?!وه|دان$|ز$|زان|هن|همان|ان|لی|ل$|کرو|راث|گو$|خ$|خک|نا|لاد|گرن|مون|زبان)\S+)|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|[بن](?:زن|خور|پوش|کش|چین|پز|ریز|ذار|گرد|خواب|شین)(?:م|ه|د|یم|ید|ین|ن|ند)|بدانید|شوند|شود)$/
+  /(?:^|\s)(?!شدید$|دهم$)(?:[چک]یست|ن?می(?:[‌\s]\S+|(?!وه|دان$|ز$|زان|هن|همان|ان|لی|ل$|کرو|راث|گو$|خ$|خک|نا|لاد|گرن|مون|زبان)\S+)|ن?(?:است|هستند|نیست|نیستند|هست|بود|شده?|کرد|کرده|داشت|داد|گرفت|رفت|آمد|رسید|ماند|یافت|زد|خورد|ساخت|گذاشت|فروخت|خرید|دید|گفت|نوشت|افتاد|گذشت|برگشت|شکست|پرداخت)(?:م|ی|یم|ید|ند)?|(?:ب|ن)?(?:کن|دار|شو|ده|باش|یاب|گیر|رو|آی|خواه|بر|ساز|گذار|خر|بین|گوی|نویس|پرداز)(?:م|د|یم|ید|ند)|[بن](?:زن|خور|پوش|کش|چین|پز|ریز|ذار|گرد|خواب|شین)(?:م|ه|د|یم|ید|ین|ن|ند)|بدانید|شوند|شود|(?:لازم|مهم|مفید|مضر|خوب)(?:ند|ه|ن))$/
 
 /** «امانت‌داری» has a verb's letters, and is no sentence. */
 export const endsInVerb = (text: string): boolean =>
@@ -39,9 +40,6 @@ export const leansBack =
 
 const standsAlone = (clause: string) => verbs.test(clause) && !leaning.test(clause) && !/\sکه\s/.test(clause)
 
-/** Another verb comes after these. */
-const helping = /ن?می[ ‌]?(?:توان|تون|خوا(?!س)|ذار|گذار)\S*$/
-
 const longestSentence = 250
 /** Without any sign between its words. */
 const longestUnmarked = 140
@@ -53,42 +51,21 @@ export const sentencesOf = (text: string): string[] =>
     .filter(Boolean)
     .flatMap((sentence) => {
       const longest = /[.!؟?،؛,]/.test(sentence) ? longestSentence : longestUnmarked
-      return sentence.length > longest ? byVerbs(sentence) : [sentence]
+      return sentence.length > longest ? unmarked(sentence) : [sentence]
     })
 
-/** «رفتیم شمال»: where to may stand behind them. */
-const moving =
-  /(?:^|\s)(?:(?:رفت|آمد|اومد|رسید|برگشت)(?:م|ی|یم|ید|ین|ند|ن)?|(?:می[ ‌]?|ب)(?:ر(?:و|س)?|[آا]ی?|یا)(?:م|ی|ه|د|یم|ید|ین|ن|ند))$/
-const opening = /^(?:بعد|سپس|اول|روز|در|از|با|ما|من|او|اون|آن|این|همه|هر|شب|صبح|فردا|وقتی|اگر)$/
+/** «… گیاه‌خوار بودن مثل برونتوسور», «تبدیلش کنیم به کود» */
+const tail = /^ (?:مثل|مانند|یعنی|به(?! نظر))(?!\p{L})/u
 
-/** «در ساخت», «برای خرید» */
-const isNoun = /(?:^|\s)(?:در|از|به|با|برای|بر|قابل|هزینه|مراحل) (?:ساخت|خرید|پرداخت|گذشت|شکست|برداشت|دید|رفت)$/
+/** «با آروم رانندگی کردن» */
+const means = /(?:^| )با (?:\S+ ){1,4}\S+[دت]ن$/
 
-/** It brings a verb of its own. */
-const joining = /\s(?:اگر|اگه|وقتی|که|تا(?! (?:[\d۰-۹]|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده) ))\s/
-
-/** Many write without full stops: a sentence then ends with its verb, or with the second where one leans on another. */
-function byVerbs(text: string): string[] {
-  const sentences: string[] = []
-  let begun = ''
-  let count = 0
-  for (const word of text.split(/\s+/)) {
-    // What joins two sentences begins the next one, or goes on with the last.
-    const goesOn =
-      /^(?:و|که|تا|ولی|اما|چون|زیرا|یا|به|است|اند|بود|بودند|باشد|(?:ن?می[ ‌]?)?(?:ش|کن|کرد)\S*)$/.test(word) ||
-      (moving.test(begun) && !opening.test(word))
-    const needed = 1 + Number(leaning.test(begun)) + Number(joining.test(begun))
-    const isWhole = begun.length > 20 || /[چک]یست$/.test(begun)
-    if (isWhole && count >= needed && verbs.test(begun) && !isNoun.test(begun) && !helping.test(begun) && !goesOn) {
-      sentences.push(begun)
-      begun = ''
-      count = 0
-    }
-    begun = begun ? `${begun} ${word}` : word
-    const said = /(?:^|\s)ن?می \S+$/.exec(begun)?.[0] ?? ` ${word}`
-    if (verbs.test(said) && !helping.test(said) && !isNoun.test(begun)) count++
-  }
-  return [...sentences, begun]
+/** Many write without full stops: learnt weights tell where a sentence ends then. */
+function unmarked(text: string): string[] {
+  const ends = withCommas(text).ends.flatMap(({ at, chance }) =>
+    chance > 0.5 && !tail.test(text.slice(at)) && !means.test(text.slice(0, at)) ? [at] : [],
+  )
+  return [0, ...ends].map((from, index) => text.slice(from, ends[index]).trim()).filter(Boolean)
 }
 
 const withoutComma = (clause: string) => clause.replace(/[؛،;]$/, '')

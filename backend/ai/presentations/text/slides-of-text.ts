@@ -31,14 +31,17 @@ export function slidesOfText(text: string, { most, name = '', focus }: TextOptio
   const subtitle = [told || listenersIn(text), signatureIn(text)].filter(Boolean).join(' – ')
   const all = withChapters(withLinesJoined(passages, title))
   const slides: SlideDraft[] = []
+  let called = title
   for (let index = 0; index < all.length; index++) {
     const [passage, next] = [all[index]!, all[index + 1]]
     const columns = next && columnsOf(passage, next, title)
     if (columns) index++
+    // «مزایای دورکاری» above «معایب دورکاری» is no name of both.
+    if (columns && passage.heading === title) called = columns.title
     slides.push(...(columns ? [columns] : slidesOfPassage(passage, title)))
   }
   return {
-    title,
+    title: called,
     subtitle,
     language: languageOf(text),
     slides: numbered(reduced(withClosing(slides, title), Math.max(most - 1, 1), focus)),

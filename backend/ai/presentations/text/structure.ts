@@ -1,6 +1,6 @@
 import { chancesIn } from './heading-chances.ts'
 import { areAlike, type Look, lookOf, looksOf } from './line-looks.ts'
-import { head, type Line } from './lines.ts'
+import { head, isPlain, type Line } from './lines.ts'
 import { remark } from './remarks.ts'
 
 /** «مشکل» above «راه حل» */
@@ -37,27 +37,39 @@ const isAnswered = (lines: readonly Line[]) => lines.some(({ sign, isPoint }) =>
 
 const sure = 0.8
 
+/** Blank lines part a text into blocks: the first line of each may well head the others. */
+const isFirstOfBlock = (lines: readonly Line[], index: number) => {
+  const begins = (at: number) => lines[at]?.isBelowBlank === true && lines[at + 1]?.isBelowBlank === false
+  return begins(index) && lines.filter((_, at) => at > 0 && begins(at)).length > 1
+}
+const least = 0.2
+
 /** Marks what is a heading rather than not, and where what is said of the whole text begins. */
 export function withUnmarkedHeadings(lines: Line[]): Line[] {
   const looks = looksOf(lines)
   const { heading, rest } = chancesIn(looks)
   // Who has marked one of them would have marked others: those that may be none are none.
-  const least = isAnswered(lines) ? sure : 0.5
-  const heads = heading.map((chance, index) => index > 0 && chance > least)
+  const needed = isAnswered(lines) ? sure : 0.5
+  const heads = heading.map((chance, index) => index > 0 && chance > (isFirstOfBlock(lines, index) ? least : needed))
   const last = heads.lastIndexOf(true)
   const end = looks.findIndex(
     (look, index) => last > 0 && index > last + 1 && rest[index]! > 0.5 && isApart(look, looks.slice(last + 1, index)),
   )
   return lines.map((line, index) => {
-    if (index === end) return { ...line, isOfAll: true }
-    return heads[index] && !line.text.startsWith('#') ? { ...line, text: head(line.text) } : line
+    // «ثبت جهانی» above what tells of it heads that.
+    const isHead =
+      heads[index] || (index === end && isPlain(line.text) && !looks[index]!.tells && looks[index + 1]?.tells)
+    if (index === end && !isHead) return { ...line, isOfAll: true }
+    return isHead && !line.text.startsWith('#') ? { ...line, text: head(line.text) } : line
   })
 }
 
 /** The line that may as well be a heading as not. */
 export function lineInDoubt(lines: readonly Line[]): string | undefined {
   if (isAnswered(lines)) return undefined
-  const chances = chancesIn(looksOf(lines)).heading.map((chance, index) => (index === 0 ? 0 : Math.abs(chance - 0.5)))
-  const least = Math.min(...chances.slice(1))
-  return least < sure - 0.5 ? lines[chances.indexOf(least, 1)]!.text : undefined
+  const chances = chancesIn(looksOf(lines)).heading.map((chance, index) =>
+    index === 0 || isFirstOfBlock(lines, index) ? 1 : Math.abs(chance - 0.5),
+  )
+  const closest = Math.min(...chances)
+  return closest < sure - 0.5 ? lines[chances.indexOf(closest)]!.text : undefined
 }

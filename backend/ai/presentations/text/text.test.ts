@@ -335,7 +335,7 @@ test('what stands below a list and is no part of it has a slide of the whole tex
 })
 
 test.each([
-  ['روستای ما\nچشمه\nباغ\nمدرسه قدیمی\nخوراک\nنان تنوری\nدوغ', ['خوراک']],
+  ['محله قدیمی\nحوض\nانجیر\nکفترها\nزمستان\nکرسی\nقصه', ['زمستان']],
   ['عمو حسن\nنجار\nپیپ\nخنده بلند\nکارگاه\nچوب\nاره قدیمی\nرادیو', ['کارگاه']],
 ])('which lines of %j are headings is asked, and the answer taken', (text, headings) => {
   expect(doubtOfText(text)).toContain('#')
@@ -544,7 +544,7 @@ test.each([
   expect(slides.flatMap((slide) => slide.bullets)).toEqual(bullets)
 })
 
-test('a text of paragraphs has the headings above them, and what may have one of its own stands apart', () => {
+test('a text of paragraphs has the headings above them, and those above its lists', () => {
   const text = `لوت
 موقعیت
 لوت در شرق ایران است. بزرگ است.
@@ -561,7 +561,7 @@ test('a text of paragraphs has the headings above them, and what may have one of
     'موقعیت',
     'هوا',
     'گیاهان',
-    'لوت',
+    'جانوران',
     'ثبت جهانی',
   ])
 })
@@ -681,6 +681,11 @@ test.each([
   expect(doubtOfText(text)).toBeUndefined()
   const { slides } = slidesOfText(text, { most: 10 })
   expect([slides[0]!.title, slides.flatMap(pointsOf)]).toEqual([title, points])
+})
+
+test('a line that says «اگر شد» is a rule of the text, and no wish', () => {
+  const { slides } = slidesOfText('ضرب کسرها\nصورت در صورت\nاگر شد قبل از ضرب ساده کنید\nمخرج در مخرج', { most: 10 })
+  expect(slides.flatMap(pointsOf)).toContain('اگر شد قبل از ضرب ساده کنید')
 })
 
 test('whom to call never stands under what not to do', () => {

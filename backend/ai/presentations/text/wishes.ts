@@ -2,10 +2,10 @@ import { isDeepStrictEqual } from 'node:util'
 import { withoutGreeting, withoutThanks } from '#backend/ai/hub/text-tools/courtesy.ts'
 import type { SlideContent } from '../slide-content.ts'
 import { readAddition } from './line-additions.ts'
-import { atPlace, type LineEdit, line } from './line-changes.ts'
+import { about, atPlace, type LineEdit, line } from './line-changes.ts'
 import { readLineEdit } from './line-edits.ts'
 import { inAnotherWay } from './made-anew.ts'
-import { chartOf, readFigure, readPair } from './numbers.ts'
+import { readFigure, readPair } from './numbers.ts'
 import { withoutTotal, withTotal } from './other-layouts.ts'
 import { draftOf, pointsOf } from './outline.ts'
 import { tableFits } from './room.ts'
@@ -20,7 +20,7 @@ const title = new RegExp(
 const noTitle =
   /(?:^|\s)(?:عوض\S*|سؤ?و?الی|نیست|بهتر|کوتاه\S*|جذاب\S*|قشنگ\S*|بزرگ\S*|کوچیک\S*|پررنگ|حذف|نباشه|دیگه|دیگر|رنگ\S*|فونت\S*|وسط|ساده\S*|رسمی\S*)(?:\s|$)/
 
-function readTitle(wish: string): Wish | undefined {
+export function readTitle(wish: string): Wish | undefined {
   const named = title.exec(wish)?.[1]
   return named && (/^\S+\s*[:：]/.test(wish) || !noTitle.test(named))
     ? (slide) => ({ ...slide, title: named })
@@ -42,6 +42,13 @@ function inColumns(columns: Columns, edit: LineEdit): Columns | undefined {
         : column.bullets.filter((text) => made.includes(text)),
   }))
   return changed.every(({ bullets }) => bullets.length > 0) ? changed : undefined
+}
+
+/** «دی: ۱۱۰ میلیون» beside bars of «میلیون تومان» */
+function inUnit(text: string, unit: string): string | undefined {
+  const { label, value } = readPair(text) ?? readFigure(text) ?? {}
+  const [, number, own = ''] = /^([\d۰-۹.,٫٬]+) ?(.*)$/.exec(value ?? '') ?? []
+  return number && (unit.startsWith(own) ? `${label}: ${number} ${unit}`.trim() : text)
 }
 
 /** A change of the lines leaves all else as it is. */
@@ -68,11 +75,14 @@ function readEdit(wish: string): Wish | undefined {
           : undefined
       }
       const said = pointsOf(slide)
-      const points = edit(said)
-      // What is added to a chart stands below it.
+      let points = edit(said)
       const added = points?.length === said.length + 1 && isDeepStrictEqual(points.slice(0, -1), said) && points.at(-1)
-      if (slide.chart && added && !chartOf(points, true))
-        return slide.chart.caption ? undefined : { ...slide, chart: { ...slide.chart, caption: added } }
+      if (slide.chart && added) {
+        const bar = inUnit(added, slide.chart.unit)
+        // What is no number stands below the others.
+        if (!bar) return slide.chart.caption ? undefined : { ...slide, chart: { ...slide.chart, caption: added } }
+        points = [...said, bar]
+      }
       if (!points || slide.quote) return undefined
       const { passage: _passage, flags, ...made } = draftOf({ ...slide, points }, '')
       return flags ? undefined : { ...slide, ...made }
@@ -139,7 +149,7 @@ const polite =
 const thanks = /[،,\s]+(?:(?:خیلی )?(?:ممنون|مرسی|متشکر|سپاس|تشکر)\S*(?: می[ ‌]?ش\S+)?|لطفاً?)[.!\s]*$/
 
 /** What is to be done, without what is only said beside it; what is to be written stays as it is. */
-function orderIn(instruction: string): string {
+export function orderIn(instruction: string): string {
   const wish = withoutThanks(withoutGreeting(instruction.trim()))
     .replace(polite, '')
     .replace(/^ترتیب\S*(?: را| رو)? عوض کن(?:ید|ین)?،? (?=\S+ \S)/, '')
@@ -160,7 +170,7 @@ function orderIn(instruction: string): string {
     )
     // «میز رو حذف کن فروش رفته»
     .replace(
-      /(?<= (?:(?:حذف|پاک) کن|بردار)(?:ید|ین)?)(?!.* (?:ب?شه|بشه|باشه|بنویس|بذار|اضافه|جا\S*)(?: |$))(?: (?!و )[^\s:«»،]+){1,3}(?<=ه|است|نیست|شد|رفت)$/u,
+      /(?<= (?:(?:حذف|پاک) کن|بردار)(?:ید|ین)?)(?!.* (?:ب?شه|بشه|باشه|بنویس|بذار|اضافه|جا\S*)(?: |$))(?:،? (?!و )[^\s:«»،]+){1,3}(?<=ه|است|نیست|شد|رفت)$/u,
       '',
     )
     .replace(/ رسیده? به (?=[\d۰-۹])/, ' شد ')
@@ -198,33 +208,59 @@ function orderIn(instruction: string): string {
 }
 
 /** What is wished of one slide; nothing where any of it isn't understood: nobody should pay for something else. */
-function readWish(instruction: string): Wish | undefined {
-  const wish = orderIn(instruction)
+function readWish(wish: string): Wish | undefined {
   if (!wish) return inAnotherWay
   const read = readAll(wish)
   return read && !/آخر|جمع|مجموع|میانگین|معدل/.test(wish) ? withItsTotal(read) : read
 }
 
+/** «هزینه شد ۳۰۰ هزار تومن» on the slide «هزینه»: what all its lines are about needs no line that says so. */
+function withoutTitle(wish: string, title: string): string {
+  const words = new Set(title.split(/\s+/))
+  const all = wish.replace(/^(?:قسمت|بخش) /, '').split(' ')
+  const from = all.findIndex((word) => !words.has(word))
+  return from > 0
+    ? all
+        .slice(from)
+        .join(' ')
+        .replace(/^(?:را|رو) /, '')
+    : ''
+}
+
 const nothingForIt =
   'متن این اسلاید جور دیگری چیده نمی‌شود و اعتباری کم نشد. بگویید چه چیزی عوض شود، مثلاً «جدول» یا «خط آخر را حذف کن».'
 const notFound =
-  'روشن نیست کدام خط یا کلمهٔ این اسلاید را می‌گویید و اعتباری کم نشد. همان کلمه‌های اسلاید را بنویسید، مثلاً «به جای … بنویس …» یا «خط دوم را حذف کن».'
+  'این را نتوانستیم روی این اسلاید انجام دهیم و اعتباری کم نشد. با کلمه‌های خود اسلاید بگویید چه چیزی عوض شود، مثلاً «به جای … بنویس …»، «خط دوم را حذف کن» یا «اضافه کن: …».'
+const whatOfIt = (line: string) =>
+  `روشن نیست چه چیزی از خط «${line}» عوض شود و اعتباری کم نشد. این‌طور بنویسید: «به جای … بنویس …».`
 const textWanted =
   'از خودمان چیزی به متن شما نمی‌افزاییم؛ اعتباری کم نشد. آنچه باید نوشته شود را هم بگویید، مثلاً «اضافه کن: …» یا «به جای … بنویس …».'
 const notUnderstood =
   'این خواسته را نفهمیدیم و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «جدول»، «خط آخر را حذف کن»، «به جای … بنویس …»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
 
+/** The only line that has a word of the wish. */
+function lineMeant(wish: string, slide: SlideContent): string | undefined {
+  const lines = pointsOf(slide)
+  const found = new Set(wish.split(' ').flatMap((word) => (word.length > 2 ? about(word, lines) : -1)))
+  found.delete(-1)
+  return found.size === 1 ? lines[[...found][0]!] : undefined
+}
+
 /** A slide made anew as it is wished, or why not. */
 export function madeAnew(slide: SlideContent, passage: string, instruction: string): SlideContent | string {
-  const change = readWish(instruction)
-  const made = change?.(slide, passage)
+  const order = orderIn(instruction)
+  const change = readWish(order)
+  const rest = withoutTitle(order, slide.title)
+  const ways = [change, rest ? readWish(rest) : undefined].map((way) => way?.(slide, passage))
+  const made = ways.find(isSlide) ?? ways[0]
   const isSame = isDeepStrictEqual(made, slide)
   if (isSlide(made) && !isSame) return made
-  const order = orderIn(instruction)
-  const reason = impossible.find(([words]) => words.test(order))?.[1] ?? made
+  const reason = whyImpossible(order) ?? made
   if (typeof reason === 'string') return `${reason}. اعتباری کم نشد.`
   if (isSame && order) return 'این اسلاید همین حالا هم همین‌طور است؛ اعتباری کم نشد.'
-  if (change) return order ? notFound : nothingForIt
+  if (!order) return nothingForIt
+  const line = lineMeant(order, slide)
+  if (change) return line ? whatOfIt(line) : notFound
   return readAddition(order) === null ? textWanted : notUnderstood
 }
 
@@ -247,8 +283,15 @@ function readOneByOne(wish: string): Wish | undefined {
   return undefined
 }
 
-/** What to do instead, where a wish can never be done here. */
+/** What to do instead, where a wish can never be done here; what is to be written may speak of anything. */
+export const whyImpossible = (order: string): string | undefined =>
+  impossible.find(([words]) => words.test(order.replace(/(?:بنویس|اضافه کن|[:：«]).*$/su, '')))?.[1]
+
 const impossible: [RegExp, string][] = [
+  [
+    /(?:دو|سه|چند)(?: ?تا)? اسلاید(?:ش|شون)? /u,
+    'یک اسلاید اینجا چند تا نمی‌شود؛ در فایل پاورپوینت از آن کپی بگیرید و خط‌ها را تقسیم کنید',
+  ],
   [/(?:دایره|خطی|کیکی|pie|line)/u, 'نمودارها اینجا ستونی‌اند؛ در فایل پاورپوینت نوع دیگری انتخاب کنید'],
   [/ترجمه|انگلیسی|عربی/u, 'اسلایدها اینجا ترجمه نمی‌شوند؛ متن را اول ترجمه کنید و از ترجمه‌اش اسلاید بسازید'],
   [/(?:حالت|مثل) (?:قبل|اول)|برگردون|برگردان/u, 'اسلاید قبلی در «نسخه‌ها» هست؛ از همان‌جا برش گردانید'],
@@ -256,7 +299,7 @@ const impossible: [RegExp, string][] = [
     /(?:^|\s)(?:عکس|تصویر|لوگو|آیکون|ایموجی|شکلک|فیلم|ویدیو)(?:ش|ی|ها|هم)?(?:\s|$)/u,
     'عکس را خودتان در فایل پاورپوینت بگذارید؛ اینجا فقط نوشته و نمودار ساخته می‌شود',
   ],
-  [/^(?:عنوان|تیتر)/u, 'عنوان تازه را خودتان بنویسید، مثلاً «عنوان: …»'],
+  [/^(?:عنوان|تیتر)(?!.*رنگ)/u, 'عنوان تازه را خودتان بنویسید، مثلاً «عنوان: …»'],
   [
     /(?:^|\s)(?:فونت\S*|قلم|پررنگ|بولد|درشت\S*|بزرگ ?‌?تر)(?:\s|$)/u,
     'اندازه و پررنگی نوشته‌ها را در فایل پاورپوینت عوض کنید',

@@ -1,111 +1,101 @@
-import { subjectOf } from '#backend/ai/hub/text-tools/subject-of-request.ts'
-import { wordSet } from '#backend/ai/hub/words/word-table.ts'
-import { announcedSubject } from '../announced.ts'
-import { withoutGreeting } from '../greetings.ts'
-import { readOrder } from '../orders.ts'
+import { learntWeights } from '#backend/ai/hub/text-tools/learnt-weights.ts'
+import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+import { withoutCopula } from '../announced.ts'
 import { knownText } from './known-texts.ts'
 
-const about = '(?:درباره|در مورد|راجع به|راجب(?: به)?|در خصوص|با موضوع)(?:ٔ| ?ی)? '
-const talk = '(?:پاور ?پوینت|اسلاید|پرزنت(?:یشن)?|ارا[ئی]ه|کنفرانس|سمینار|تحقیق|مقاله)(?: ?(?:های|ها|هایی|ای|ی))?'
-const like =
-  '(?:کلاسی|درسی|دانشجویی|پایانی|آماده|رایگان|کامل|کوتاه|خوب|ساده|[\\d۰-۹]+ (?:دقیقه|اسلاید|صفحه)(?: ?ای| ?ی)?|فارسی)'
-const grade = '(?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|یازدهم|دوازدهم|[\\d۰-۹]+م?)'
+// «کنفرانس درباره سعدی دارم کمک کنید»: which of these words say what the talk is about? Weights tell for each word by its
+// neighbours, which `scripts/fit-asked-topic.ts` has learnt from requests whose topics are known.
 
-/** A space stands for a half-space too. */
-const pattern = (source: string) =>
-  new RegExp(source.replaceAll(' ?', '[ \\u200c]?').replaceAll(/(?<!\[) /g, '[ \\u200c]+'), 'u')
+interface Word {
+  word: string
+  sign: string
+  /** What stands before it: a mark or a line's end. */
+  mark: string
+  from: number
+  to: number
+}
 
-/** What stands before a topic and is said to us: «سلام، یه ارائه کلاسی درباره …». */
-const before = [
-  // «ارائه می‌خوام برای درس بازاریابی، موضوع …», «اسلاید برای جلسه اولیا درباره …»
-  `^(?:یه |یک )?${talk} (?:[^،,.]*[،,.] ?|(?:می ?خوا\\S+|لازم دارم)(?: \\S+){0,4} )موضوع(?: ?ش| ?م| ?مون)? ?:? ?(?!و )(?=\\S)`,
-  `^(?:یه |یک )?(?:دانلود )?(?:${talk}|برای|واسه)(?: \\S+){0,8}? ${about}`,
-  '^(?:لطفاً?|سلام|برام|برایم|برای من|فقط|یه|یک|چند(?: تا)?)[،,.:]? (?=\\S)',
-  `^(?:دانلود )?${talk}(?: ${like})+ (?!از |و )`,
-  '^(?:دانلود )?(?:پاور ?پوینت|اسلاید(?: ?های)?|پرزنت(?:یشن)?|سمینار) (?:ی )?',
-  '^ارا[ئی]ه(?:ٔ| ?ی)? (?!خدمات|راه|پیشنهاد|تسهیلات|محصول|کالا|لایحه|گزارش|طرح|یک )',
-  '^تحقیق (?!و |در |میدانی|کمی|کیفی|علمی)',
-  `^(?:(?:یه |یک )?چیزی|چند نکته|توضیح(?:ات)?(?: ?ی)?|مطالب(?: ?ی)?|مطلب(?: ?ی)?|اطلاعات(?: ?ی)?|همه ?چیز|همه ?چی|نکات) ${about}`,
-  '^توضیح (?!المسائل|و )',
-  `^(?:دختر|پسر|بچه|برادر|خواهر|خواهرزاده|نوه)(?: ?ا?م| ?مون) (?:باید|می ?خواد|فردا) ${about}`,
-  `^${about}`,
-  '^برای (?=جلسه |مراسم |جشن )',
-  `^(?:برای )?درس \\S+ ${about}`,
-  '^(?:موضوع|عنوان)(?: (?:ارا[ئی]ه|تحقیق|کنفرانس|من|ما))? ?[:：] ?',
-  '^(?:موضوع|عنوان) (?!انشا)(?=\\S+ \\S|\\S{4})',
-  '^موضوع ?(?:مون|مان|م) ',
-  '^["«-] ?',
-].map(pattern)
+export const wordsOf = (request: string): Word[] =>
+  [...request.matchAll(/([^\p{L}\p{M}\p{N}\u200c]*)([\p{L}\p{M}\p{N}\u200c]+)/gu)].map(
+    ({ 1: gap = '', 2: text = '', index }) => ({
+      word: plainText(text).replaceAll('\u200c', '').replace(/^\d+$/, '0'),
+      sign: signOf(text).slice(0, 2),
+      mark: gap.trim().slice(0, 1),
+      from: index + gap.length,
+      to: index + gap.length + text.length,
+    }),
+  )
 
-const behind = [
-  ' ?["»!]$',
-  ' (?:ممنونم?|مرسی|لطفاً?|تشکر|متشکرم)$',
-  ` (?:برای|واسه|جهت) (?:یه |یک )?(?:مدرسه|دانشگاه|کلاس|درس|پایه|کنفرانس|ارا[ئی]ه|فردا|امروز|جلسه|پسر ?م|دختر ?م|بچه ?(?:ا?م|مون)|نوه ?ا?م|خواهر ?م|برادر ?م)(?: \\S+){0,3}$`,
-  ` (?:پایهٔ?|کلاس) ${grade}(?: (?:ابتدایی|دبستان|دبیرستان|متوسطه))?$`,
-  ` (?:علوم|ریاضی|فارسی|مطالعات|زیست|شیمی|فیزیک) ${grade}$`,
-  ' (?:تو|توی) (?:کلاس|جلسه)$',
-  ' (?:برای|واسه) (?:علوم|ریاضی|فارسی|دینی|تاریخ|جغرافیا?|زیست|شیمی|فیزیک|هنر|مطالعات|زبان)$',
-  ' با (?:عکس|تصویر|عکس و متن)$',
-  `(?:[،,]| )\\s*(?:در |تو |توی )?(?:حدود )?[\\d۰-۹]+ ?(?:تا )?(?:اسلاید|صفحه)(?: ?ای| ?ی)?(?: باشد| باشه)?$`,
-  ` (?:یه |یک )?(?:${talk}|صحبت)(?: ${like})* (?:بده|بدم|بدهم|بدیم|کنه|کنم|کنیم|می ?خوام|می ?خواهم|لازم دارم)$`,
-  ` (?:یه|یک) ${talk}(?: ${like})*$`,
-  ' (?:برام|برایم|واسم|رو|را|بدم|بدیم|بده)$',
-  // «چرا خواب مهم است»
-  '(?<!^(?:چرا|آیا|چه|چگونه|چطور) .*) (?:هست|است)$',
-  ' (?:به (?:صورت|طور) (?:خلاصه|کامل|کوتاه)|خلاصه)$',
-].map(pattern)
+const about = /^(?:درباره|درمورد|راجع|راجب|خصوص|موضوع|موضوعش|موضوعم|عنوان|مورد)$/
+const talk = /^(?:پاور|پاورپوینت|پوینت|اسلاید|ارایه|کنفرانس|تحقیق|سمینار|مقاله|پرزنت)/
 
-/** «خداحافظی با کلاس ششم», «درس پنجم علوم» */
-const isCut = /(?:^|\s)(?:با|از|به|در|بر|و|برای|(?:درس|فصل|بخش)(?: \S+)?)$/
+const views =
+  'w,p w,w n,p w n,q p,q p w,n m,w n m,p,n,s,sp s,s sn,at,end,at w,end w,about,about s,about w,about talk,talk,talk w,ahead,ahead w,ahead about,mark,mark w,next w,since about,since w'
+    .split(',')
+    .map((view) => view.split(' '))
 
-function withoutOrder(request: string): string {
-  let topic = request
-  for (let was = ''; was !== topic; ) {
-    was = topic
-    for (const one of [...before, ...behind]) {
-      const rest = topic.replace(one, '').trim()
-      if (rest.length > 1 && !isCut.test(rest)) topic = rest
-    }
+/** What tells whether this word is of the topic. */
+export function signsAt(words: readonly Word[], at: number): string[] {
+  const one = (index: number) => words[index]?.word ?? (index < 0 ? '^' : '$')
+  const sign = (index: number) => words[index]?.sign ?? '-'
+  const isBefore = (pattern: RegExp) => words.findLastIndex(({ word }, index) => index < at && pattern.test(word))
+  const [named, asked] = [isBefore(about), isBefore(talk)]
+  const values: Record<string, string | number> = {
+    w: one(at),
+    p: one(at - 1),
+    q: one(at - 2),
+    n: one(at + 1),
+    m: one(at + 2),
+    s: sign(at),
+    sp: sign(at - 1),
+    sn: sign(at + 1),
+    at: Math.min(at, 3),
+    end: Math.min(words.length - 1 - at, 3),
+    about: named < 0 ? 'n' : Math.min(at - named, 4),
+    since: Math.min(at - Math.max(named, asked), 6),
+    talk: asked < 0 ? 'n' : Math.min(at - asked, 3),
+    ahead: words.some(({ word }, index) => index > at && about.test(word)) ? 1 : 0,
+    mark: words[at]!.mark,
+    next: words[at + 1]?.mark ?? '',
   }
-  return topic
+  return views.map((view, index) => `${index} ${view.map((name) => values[name]).join(' ')}`)
 }
 
-/** What is said of the talk, the lesson and who gives it, and never of what it is about. */
-const besideTopic = wordSet(
-  `سلام وقت بخیر لطفا یه یک چند من برام برایم برای واسه در تو توی با درباره درمورد مورد موضوع موضوعش راجع به راجب خصوص عنوان
-  پاورپوینت پاور پوینت اسلاید ارائه ارایه کنفرانس تحقیق سمینار مقاله پروژه پرزنت کلاس کلاسی کلاسم درس درسی مدرسه دانشگاه
-  دانشگاهی دانشجویی پایه ترم زنگ جغرافیای علوم ریاضی فارسی شیمی فیزیک زیست تاریخ جغرافیا مطالعات اجتماعی دینی دین و زندگی
-  هنر زبان عربی ادبیات بازاریابی روانشناسی حسابداری تربیت بدنی پرستاری کارشناسی ارشد اول دوم سوم چهارم پنجم ششم هفتم هشتم نهم
-  دهم یازدهم دوازدهم ابتدایی دبستان دبیرستان متوسطه استان شناسی پسرم دخترم خواهرم برادرم نوه ام میخوام میخواهم میخواد می خوام
-  می خواد دارم لازم باید بدم بده بدهد کنه کنم ساده کوتاه کامل خوب دقیقه ای فردا`,
-)
-const talking = /^(?:سلام|لطفا|یه|یک|برای|واسه|درس|پاور|اسلاید|ارا[ئی]ه|کنفرانس|تحقیق|سمینار|مقاله|پروژه|پرزنت|موضوع)/
+/** No topic begins or ends with one of these. */
+const joins = /^(?:برای|واسه|برا|جهت|با|به|و|یا|که|ی|درباره|راجع|راجب|خصوص)$/
 
-const aboutIt = pattern(`^${about}`)
+const chanceOf = learntWeights(new URL('./asked-topic.txt', import.meta.url))
 
-/** «ارائه درس زیست دهم گوارش», «برای کنفرانس پسرم درباره شیر پاورپوینت میخوام»: as much of it as a text is about. */
-function knownWithin(request: string): string | undefined {
-  const words = request.split(/\s+/)
-  const isBeside = (word: string) => /^[\d۰-۹]+$/.test(word) || besideTopic.has(word)
-  const first = talking.test(request) ? words.findIndex((word) => !isBeside(word)) : 0
-  const last = words.findLastIndex((word) => !isBeside(word))
-  if (first < 0) return undefined
-  const ends = words.map((_, at) => at + 1).filter((end) => end > last)
-  // «تاریخ ایران» is also called by the lesson's name, and «شهروند خوب» ends in a word for talks.
-  return Array.from({ length: first + 1 }, (_, from) => from)
-    .flatMap((from) => ends.toReversed().map((end) => words.slice(from, end).join(' ')))
-    .map((topic) => topic.replace(aboutIt, ''))
-    .find((topic) => topic !== request && topic.length > 2 && !isCut.test(topic) && knownText(topic))
-}
+/** What is known may take words with it that are hardly of the topic: «ماهی قرمز برای بچه ها». */
+const mostDoubt = 14
 
-/** «یه ارائه کلاسی درباره دیابت برای دخترم» asks for «دیابت». */
+/** «یه ارائه کلاسی درباره دیابت برای دخترم» asks for «دیابت»: the stretch whose words are most likely the topic. */
 export function askedTopic(request: string): string {
-  const line = request.trim()
-  return knownText(line) ? line : (knownWithin(line) ?? topicOf(line))
-}
-
-function topicOf(request: string): string {
-  const line = withoutGreeting(request.trim()) || request.trim()
-  const named = announcedSubject(line) || readOrder(line)?.subject || subjectOf(withoutOrder(line))
-  return withoutOrder(named).replace(/[.:،]$/, '')
+  const words = wordsOf(request)
+  const worth = words.map((_, at) => {
+    const chance = Math.min(Math.max(chanceOf(signsAt(words, at)), 1e-6), 1 - 1e-6)
+    return Math.log(chance / (1 - chance))
+  })
+  const stretches = words
+    .flatMap((first, from) => {
+      let sum = 0
+      return words.slice(from).map((last, at) => {
+        sum += worth[from + at]!
+        return { from: first.from, to: last.to, sum, isWhole: !joins.test(first.word) && !joins.test(last.word) }
+      })
+    })
+    .filter(({ isWhole }) => isWhole)
+    .sort((one, other) => other.sum - one.sum)
+  const [best] = stretches
+  if (!best) return request.trim()
+  const textOf = ({ from, to }: typeof best) => request.slice(from, to)
+  const toldOf = (stretch: typeof best) => knownText(textOf(stretch))?.replace(/^.*/, '')
+  const told = toldOf(best)
+  const known = stretches
+    .filter(({ from, to, sum }) => from <= best.from && to >= best.to && sum > best.sum - mostDoubt)
+    .sort((one, other) => other.to - other.from - (one.to - one.from))
+    .find((stretch) => ![told, undefined].includes(toldOf(stretch)))
+  // «موضوعمون تغذیه گوسفنده»
+  return known ? textOf(known) : request.startsWith('موضوع') && !told ? withoutCopula(textOf(best)) : textOf(best)
 }

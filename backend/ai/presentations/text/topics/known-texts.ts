@@ -10,13 +10,14 @@ import { inPoints } from './in-points.ts'
 
 /** They only say of what kind a thing is, where its article says so too: «رود نیل», but no «کوه نور». */
 const kinds = wordSet(
-  'بیماری کوه قله رود رودخانه سیاره ساز ورزش فلز عنصر شرکت سلسله عید جشن جزیره غار روستای علم دانش ویروس حیوان پرنده درخت گیاه گل دین آیین شاعر پدیده بازی استان شغل رشته',
+  'بیماری کوه قله رود رودخانه سیاره ساز ورزش فلز عنصر شرکت سلسله عید جشن جزیره غار روستای علم دانش ویروس حیوان پرنده درخت گیاه گل دین آیین شاعر پدیده بازی بندر استان شغل رشته',
 )
 const work = /^(?:کار|تحصیل|راه رسیدن|مهارت|گرایش|سختی)/
 /** Headings that only such a thing has. */
 const signsOfKind = new Map([
   ['بیماری', /^(?:نشانه|درمان|تشخیص|راه‌های انتقال|علت)/],
   ['ورزش', /^(?:قانون|مهارت|حرکت|سبک)/],
+  ['بازی', /^(?:حرکت|قانون|مهره|شروع)/],
   ['شغل', work],
   ['رشته', work],
 ])
@@ -26,7 +27,7 @@ const epithets = wordSet('کبیر بزرگ انسان بدن چیست چیه ک
 /** «پنگوئن ها», «پنگوئن‌ها» and «پنگوئن» name the same. */
 const wordsOf = (name: string): string[] =>
   plainText(name)
-    .replace(/[\s\u200c]+هایی?(?!\p{L})|[\s\u200c]+ها(?!\p{L})/gu, 'ها')
+    .replace(/[\s\u200c]*هایی(?!\p{L})|[\s\u200c]+های?(?!\p{L})/gu, 'ها')
     .split(/[^\p{L}\p{N}]+/u)
     .filter((word) => word && word !== 'ی')
     .map((word) => (/^توی?$/.test(word) ? 'در' : word))
@@ -148,6 +149,7 @@ const facets: readonly [asked: RegExp, told: RegExp][] = [
     /درمان|راه|پیشگیری|چه کنیم|مقابله|جلوگیری|کمک/,
   ],
   [/^(?:فواید|فایده|خواص|خاصیت|مزایا|مزیت|اهمیت|ارزش|نقش)(?:ها|ی)?$/, /فاید|فواید|خواص|خوبی|سود|اهمیت|ارزش|مزایا/],
+  [/^(?:قوانین|قانون|مقررات)(?:ها)?$/, /قانون|قوانین|مقررات/],
   [/^(?:امنیت|ایمنی)$/, /ایمن|امنیت|احتیاط|خطر/],
   [/^(?:انواع|نوع|گونه)(?:ها)?$/, /انواع|گونه|شکل/],
   [/^(?:علائم|علایم|نشانه)(?:ها)?$/, /نشانه|علائم/],
@@ -155,6 +157,35 @@ const facets: readonly [asked: RegExp, told: RegExp][] = [
   [/^(?:نگهداری|مراقبت|نگهداشتن)$/, /نگهداری|مراقبت/],
   [/^(?:مراحل|روش|طرز|نحوه|اموزش|شیوه)(?:ها)?$/, /گام|روش|مرحله|مراحل|راه|شیوه|چگونه/],
 ]
+
+/** «و علت خشک شدنش», «در خانم‌ها»: whether a heading of the text names it, or its lines speak of all of that. */
+export function isToldIn(text: string, besides: string, isInLines = true): boolean {
+  const words = wordsOf(besides.replace(/(?<=\S{4})ش(?:[او]ن)?$/, '')).filter((word) => !joining.has(word))
+  const [, ...headings] = text.match(/^#+ .+$/gm) ?? []
+  const says = (told: string, word: string) => wordsOf(told).some((other) => meaningOf(other) === meaningOf(word))
+  return (
+    headings.some((heading) =>
+      words.some(
+        (word) => says(heading, word) || facets.some(([asked, told]) => asked.test(word) && told.test(heading)),
+      ),
+    ) ||
+    (isInLines && words.every((word) => says(text, word)))
+  )
+}
+
+/** Of two subjects each has room for less. */
+const mostOfEach = 4
+
+/** «ابر و باران»: what is known of each, where nothing is told of both together. */
+export function knownOfBoth(topic: string): string | undefined {
+  const names = /^(\S+(?: \S+)?) و (\S+(?: \S+)?)$/.exec(topic)?.slice(1) ?? []
+  const texts = names.map((name) => {
+    const [intro = '', ...sections] = knownText(name)?.split(/^(?=#)/m) ?? []
+    const told = sections.slice(0, mostOfEach - 1).map((section) => section.replace(/^#+ /, `# ${name}: `))
+    return [intro.replace(/^.*/, `# ${name}`), ...told].join('')
+  })
+  return names.length > 0 && names.every(knownText) ? [`# ${topic}`, ...texts].join('\n\n') : undefined
+}
 
 /** «عوارض بی‌خوابی»: its subject, with the section that tells just that before the others; nothing where none does. */
 function articleWithFacet(topic: string): Article | undefined {

@@ -1,4 +1,5 @@
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
+import { focusIn } from '../deck-wishes.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
 import { slidesOfText } from '../slides-of-text.ts'
@@ -13,7 +14,7 @@ import {
   frames,
   type PresentationType,
 } from './frames.ts'
-import { knownText } from './known-texts.ts'
+import { isToldIn, knownOfBoth, knownText } from './known-texts.ts'
 import { blanks, frameOfTopic } from './topic-frames.ts'
 
 interface TopicOptions {
@@ -37,16 +38,29 @@ export function slidesOfTopic(
   const closing = parts.at(-1)?.layout === 'closing' ? parts.slice(-1) : []
   const all = [...parts.slice(0, parts.length - closing.length), ...(more ? [more] : []), ...closing]
   const frame = all.slice(0, Math.max(most - 1, 1)).map((part) => draftOf(part, part.notes))
+  const wanted = focus && focusIn(focus)
+  const focused = wanted ? `${title} و ${wanted}` : ''
+  // «دیابت», and beside it «روی تغذیه تمرکز کن»
+  if (focused && knownText(title) && knownText(focused) && bodyOf(focused) !== bodyOf(title))
+    return slidesOfTopic(focused, { most })
   const text = knownText(title)
   const inPart = text || type !== 'general' ? undefined : knownInPart(title)
   if (inPart) {
-    const deck = slidesOfText(inPart.text, { most: most - 1, focus })
-    const open = blanks(inPart.besides, 'نکتهٔ اول، نکتهٔ دوم', 'این بخش را خودتان بنویسید.')
-    const slides = [...deck.slides.map(withDoubt), draftOf(open, open.notes)]
-    return { ...deck, title: inPart.name, slides, isDraft: true }
+    const isAllTold = anywhere.test(inPart.besides) || isToldIn(inPart.text, inPart.besides)
+    const deck = slidesOfText(inPart.text, { most: isAllTold ? most : most - 1, focus })
+    const slides = deck.slides.map(withDoubt)
+    if (isAllTold) return { ...deck, title: inPart.name, slides, isDraft: slides.length < fewest }
+    const open = openPart(inPart.besides)
+    return { ...deck, title: inPart.name, slides: [...slides, draftOf(open, open.notes)], isDraft: true }
   }
+  const both = text || type !== 'general' ? undefined : knownOfBoth(title)
+  if (both) return { ...slidesOfText(both, { most }), title }
   if (!text) return { title: subject, subtitle, language: languageOf(title), slides: frame, isDraft: true }
   const deck = slidesOfText(text, { most, focus })
+  if (wanted && !isToldIn(text, wanted, false)) {
+    const open = openPart(wanted)
+    return { ...deck, title, slides: [...deck.slides.map(withDoubt), draftOf(open, open.notes)], isDraft: true }
+  }
   // «گرمایش زمین» stays so called, though its text says «گرم شدن زمین».
   return { ...deck, title, slides: deck.slides.map(withDoubt), isDraft: deck.slides.length < fewest }
 }
@@ -57,7 +71,11 @@ const another =
 
 /** «مدیریت زمان برای دانشجوها», «بورس چیه و چطور شروع کنیم»: what is known of it, and what is left for the user to say. */
 function knownInPart(topic: string): { name: string; text: string; besides: string } | undefined {
-  const joints = [...topic.matchAll(/ (?=(?:برای|در|توی?|بر|روی) \S)| و (?=(?:چطور|چگونه|راه) |.*(?: آن|[^ ]{3}ش)$)/g)]
+  const joints = [
+    ...topic.matchAll(
+      / (?=(?:برای|در|توی?|بر|روی|با|بدون|بین|از (?:نظر|نگاه|دیدگاه)) \S)| و (?=(?:چطور|چگونه|راه) |.*(?: آن|[^ ]{2}ش(?:[او]ن)?| که \S+)$)/g,
+    ),
+  ]
   for (const { 0: joint, index } of joints.reverse()) {
     const [name, besides] = [topic.slice(0, index), topic.slice(index + joint.length)]
     const text = another.test(besides) ? undefined : knownText(name)
@@ -69,9 +87,16 @@ function knownInPart(topic: string): { name: string; text: string; besides: stri
   return text ? { name, text, besides } : undefined
 }
 
+/** What holds for all holds there, too. */
+const anywhere =
+  /^(?:در|تو|توی|برای) (?:(?:درس|کلاس|زنگ|جلسه|مهد)(?: \S+)*|مدرسه|مدارس|کلاس|دانشگاه|خانه|محیط کار|محل کار|شرکت|سازمان|اداره|کارخانه|کارگاه|فروشگاه|مغازه|پرستاری|بیمارستان|ایران|روستاها?|زمستان|تابستان|زمستون|تابستون|خانم ?ها|آقایان|زنان|مردان|همه|\S{3,}(?:م|مون)|تازه ?کار ?ها|مبتدی ?ها|کارمندان?|کارمند ?ها)$/
+
 /** What may be asked of anything; the rest of the topic is the thing itself. */
 const aspect =
-  /^((?:تاریخچه|انواع|ایمنی|چالش|مشکل|مشکلات|شخصیت|اهمیت|نقش|تأثیر|تاثیر|علت|علل|پیامد|عوارض|فواید|فایده|خواص|مزایا|معایب|راه|راهکار|روش|اصول|آموزش|کاربرد|ویژگی|وظایف|درمان|پیشگیری|نشانه|مراحل|آداب|فرهنگ|آینده|وضعیت)[ٔه]?(?:[ \u200c]?های?)?)(?: (?:در|از|با|به|بر|برای))? (.{3,})$/
+  /^((?:کمبود|تربیت|سفر|معماری|زندگی|قوانین|مصرف|خرید|پرورش|تاریخچه|انواع|ایمنی|چالش|مشکل|مشکلات|شخصیت|اهمیت|نقش|تأثیر|تاثیر|علت|علل|پیامد|عوارض|فواید|فایده|خواص|مزایا|معایب|راه|راهکار|روش|اصول|آموزش|کاربرد|ویژگی|وظایف|درمان|پیشگیری|نشانه|مراحل|آداب|فرهنگ|آینده|وضعیت)[ٔه]?(?:[ \u200c]?های?)?)(?: (?:در|از|با|به|بر|برای))? (.{3,})$/
+
+const openPart = (name: string) => blanks(name, 'نکتهٔ اول، نکتهٔ دوم', 'این بخش را خودتان بنویسید.')
+const bodyOf = (topic: string) => knownText(topic)?.replace(/^.*/, '')
 
 /** Less is only a beginning. */
 const fewest = 3
