@@ -192,7 +192,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     resultKind: 'presentation',
     place: 'presentation-maker',
     guestRuns: 3,
-    price: 'ارائهٔ کامل 12 اعتبار، چارچوبی که خودتان پر می‌کنید 2 اعتبار، ساخت دوبارهٔ هر اسلاید 2 اعتبار',
+    price: 'ارائهٔ کامل 12 اعتبار، ساخت دوبارهٔ هر اسلاید 2 اعتبار؛ چارچوبی که خودتان پر می‌کنید رایگان است',
     definition: (isGuest) => ({
       submit_label: 'ساخت ساختار ارائه',
       busy_label: 'در حال ساخت ارائه…',

@@ -3,7 +3,7 @@ import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inTone, shortened, type Tone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { inBrief, onlyGist } from '#backend/ai/hub/text-tools/summarize-text.ts'
+import { inBrief } from '#backend/ai/hub/text-tools/summarize-text.ts'
 import { officialWordsIn } from '#backend/ai/hub/text-tools/tone-doubts.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { languageOf, translate } from '#backend/ai/voice/translator/translate.ts'
@@ -49,7 +49,7 @@ export function summarised(text: string): Answer {
   const brief = inBrief(withoutTitle(text).replace(/^(?:#+|•) /gm, ''))
   if (!brief) return free('این متن همین حالا هم کوتاه است؛ جمله‌ای نیست که بشود از آن گذشت.')
   const list = brief.sentences.map((sentence) => `- ${sentence}`).join('\n')
-  return brief.isWhole ? { text: list } : free(`${onlyGist}\n\n${list}`)
+  return brief.isWhole ? { text: list } : free(`فقط اصل مطلب:\n\n${list}`)
 }
 
 export function inManner(tone: Tone) {

@@ -19,8 +19,9 @@ const audiences = new Map([
   ['teacher', 'استاد گرامی'],
 ])
 
-/** Says which words of a simpler text are still hard. */
-const stayed = (words: string) => `\n\n(این واژه‌ها همان‌طور ماندند: ${words})`
+/** Why a text costs nothing. */
+const freeNote = (hard: readonly string[]) =>
+  `${hard.length > 0 ? `این واژه‌ها همان‌طور ماندند: ${quoted(hard)}` : 'تغییر کمی لازم بود'}؛ اعتباری کسر نشد.`
 const noShorter =
   'در این متن تعارف یا تکراری پیدا نکردیم که با اطمینان کنار برود؛ اعتباری کسر نشد. اندازه را «همین اندازه» بگذارید تا فقط لحنش عوض شود.'
 
@@ -112,7 +113,7 @@ export const rewriter = (uploads: ToolUploads) =>
       title: z.string().max(80).optional(),
     },
     start(input, context) {
-      const text = textSource(input, context, uploads).text.replace(/\n\n\(این واژه‌ها همان‌طور ماندند: .*\)$/, '')
+      const { text } = textSource(input, context, uploads)
       const { length, list, audience } = input.options ?? {}
       const tone = tones[input.tone ?? 'formal']
       const meant = surelyMarked(asMeant([input.title, text].filter(Boolean).join('\n')))
@@ -140,7 +141,7 @@ export const rewriter = (uploads: ToolUploads) =>
           const doubtful = staysAsItIs ? undefined : doubtfulRun(text, said, tone)
           if (doubtful) return doubtful
           const hard = tone === 'simple' ? officialWordsIn(said) : []
-          const output = title + (list ? asList(said) : said) + (hard.length > 0 ? stayed(quoted(hard)) : '')
+          const output = title + (list ? asList(said) : said)
           const changed = changedWords(tone === 'simple' ? marked : text, said)
           if (isHardlyShorter && (changed < 2 || isSame(text, output))) return failedRun(noShorter)
           if (tone !== 'formal' && !list && changed === 0)
@@ -150,7 +151,8 @@ export const rewriter = (uploads: ToolUploads) =>
           // Nobody pays for «می‌گردد» that became «می‌شود», nor for a text that should be shorter or simpler and isn't.
           const least = length === 'shorter' ? 2 : text.split(/\s+/).length / 8
           const isFree = isHardlyShorter || hard.length > 0 || (tone !== 'formal' && !list && changed < least)
-          return { ...endWith(output, { text, ...further }), ...(isFree && { credits: 0 }) }
+          const free = isFree && { credits: 0, result: { notes: [freeNote(hard)] } }
+          return endWith(output, { text, ...further, ...free })
         },
       }
     },

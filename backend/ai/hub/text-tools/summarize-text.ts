@@ -61,8 +61,6 @@ const needed = 0.42
 const shareOfStory = 0.5
 const shareOfMessage = 0.64
 const most = 0.82
-/** Says that a gist is no summary of the whole: whoever acts on it has to read on. */
-export const onlyGist = 'فقط اصل مطلب:'
 
 /** «پس قبول هستید.», «این ثابت نمی‌کند …», «تو می‌تونی؟»: what a text comes to, its limit, and what it asks. */
 const outcome =

@@ -4,7 +4,7 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { sentencesOf } from './rewrite-text.ts'
-import { inBrief, onlyGist, shorterSummaryOf } from './summarize-text.ts'
+import { inBrief, shorterSummaryOf } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
 const nothingToSpare =
@@ -12,6 +12,9 @@ const nothingToSpare =
 const fewSentences =
   'این متن چند جمله بیشتر ندارد و خلاصه نمی‌خواهد؛ اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
 const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شود؛ اعتباری کسر نشد.'
+
+/** Whoever acts on a gist has to read on. */
+const gistNote = 'این فقط اصل مطلب است و جای خواندن همهٔ متن را نمی‌گیرد؛ اعتباری کسر نشد.'
 
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({
@@ -22,7 +25,7 @@ export const summarizer = (uploads: ToolUploads) =>
     icon: 'summary',
     resultKind: 'text',
     guestRuns: 2,
-    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار؛ وقتی فقط اصل مطلب را می‌گوییم، رایگان',
+    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار، باز هم کوتاه‌تر 1 اعتبار؛ وقتی فقط اصل مطلب را می‌گوییم، رایگان',
     definition: (isGuest) => ({
       submit_label: 'خلاصه کن',
       busy_label: 'در حال خلاصه کردن…',
@@ -65,7 +68,7 @@ export const summarizer = (uploads: ToolUploads) =>
       const { text, source } = textSource(input, context, uploads)
       const isFile = source?.pages !== undefined && !input.refine_of
       return {
-        credits: isFile ? 6 : 4,
+        credits: input.refine_of ? 1 : isFile ? 6 : 4,
         // A whole file takes its time; the application reads the run again later.
         stages: isFile
           ? [
@@ -79,7 +82,7 @@ export const summarizer = (uploads: ToolUploads) =>
         members: { input: text, document_id: input.document_id ?? null },
         finish(run) {
           const isPoints = input.style === 'points' || /^• /m.test(text)
-          const plain = text.replace(onlyGist, '').trim().replace(/^• /gm, '')
+          const plain = text.replace(/^• /gm, '')
           const { sentences, isWhole = true } = input.refinement
             ? { sentences: shorterSummaryOf(plain) }
             : (inBrief(plain) ?? {})
@@ -87,11 +90,10 @@ export const summarizer = (uploads: ToolUploads) =>
             const isShort = sentencesOf(text).length < 4
             return failedRun(input.refinement ? shortEnough : isShort ? fewSentences : nothingToSpare)
           }
-          const output = isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' ')
           return {
-            output: isWhole ? output : `${onlyGist}${isPoints ? '\n' : ' '}${output}`,
+            output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
             ...(!isWhole && { credits: 0 }),
-            result: { source: source ?? null },
+            result: { source: source ?? null, notes: isWhole ? [] : [gistNote] },
             ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }
         },
