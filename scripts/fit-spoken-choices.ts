@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { surelyMarked } from '#backend/ai/hub/text-tools/sentence-marks.ts'
-import { chancesOf, type Options, optionsOf, signsAt, tokensOf } from '#backend/ai/hub/text-tools/spoken-choices.ts'
+import { chancesOf, type Options, optionsAt, signsAt, tokensOf } from '#backend/ai/hub/text-tools/spoken-choices.ts'
 import { withSureForms } from '#backend/ai/hub/text-tools/written-persian.ts'
 
 // Learns from messages and their written form what spoken words mean beside others: `node scripts/run.mjs fit-spoken-choices`.
@@ -46,8 +46,8 @@ const samplesIn = (lines: readonly string[]) =>
     const tokens = tokensOf(withSureForms(surelyMarked(correctPersian(text).output)))
     const spoken = tokens.map(({ word }) => word)
     const written = wordsOf(form)
-    return tokens.flatMap((token, at) => {
-      const all = token.sign === '.' ? undefined : optionsOf(token.text)
+    return tokens.flatMap((_, at) => {
+      const all = optionsAt(tokens, at)
       // Behind “~” verbs are written as they are said, whether what they tell lasts or not.
       const { have, theyHave, ...past } = all ?? {}
       const options = all && (line.startsWith('~') ? past : all)
@@ -67,7 +67,15 @@ const written = readdirSync(articles)
   .flatMap((name) => readFileSync(new URL(name, articles), 'utf8').split(/(?<=[.؟!])\s+|\n/))
   .filter((line) => /^[^|#«]{25,160}[.؟!]$/.test(line))
   .filter((_, index) => index % 6 === 0)
-const samples = [...samplesIn(messages), ...samplesIn(written.map((line) => `${line} => ${line}`))]
+// What people say for the same words.
+const asSaid = (line: string) => line.replace(/(?<= )(?:را|روی)(?= )/g, 'رو').replace(/(?<= )در(?= )/g, 'تو')
+const samples = samplesIn([
+  ...messages,
+  ...written.flatMap((line) => [
+    `${line} => ${line}`,
+    ...(asSaid(line) === line ? [] : [`${asSaid(line)} => ${line}`]),
+  ]),
+])
 const counts = new Map<string, number>()
 for (const { signs, names } of samples)
   for (const sign of signs)

@@ -5,7 +5,7 @@ import { withoutGreeting } from './courtesy.ts'
 import { withCommas } from './sentence-borders.ts'
 
 /** How likely a border must be: a mark that is set wrongly is worse than none. */
-const least = 0.75
+const least = 0.8
 
 /** «بیاد», «درست کنه», but «بزن» and «بیاین» */
 const wished =
@@ -79,7 +79,7 @@ function bordersIn(part: string): number[] {
     const to = sure[index] ?? part.length
     if (toldIn(part.slice(from, to)) < 2) return []
     const [best] = found
-      .filter(({ at, chance }) => at > from && at < to && chance > 0.25)
+      .filter(({ at, chance }) => at > from && at < to && chance > 0.5)
       .sort((one, other) => other.chance - one.chance)
     return best?.at ?? []
   })

@@ -1,6 +1,6 @@
 import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank } from '../words/everyday-words.ts'
-import { isPastStem, isVerb } from '../words/verbs.ts'
+import { isVerb } from '../words/verbs.ts'
 import { asWord, type Wording } from './reworded.ts'
 import { inPlural } from './spoken-endings.ts'
 import { writtenVerb } from './spoken-verbs.ts'
@@ -10,57 +10,19 @@ import { months } from './times-and-amounts.ts'
 /** Invisible; a word that has it is known to no rule. */
 export const asItStands = '\u2060'
 
-/** «کلید رو میز» is "on the table". */
-const places =
-  /^(?!کارت$)(?:میز|زمین|دیوار|صندلی|سقف|دست|سر(?=.)|پله|تخت|کاغذ|برگه|صفحه|سایت|گوشی|پاکت|جعبه|در|کار|حساب|شیشه|تابلو|فرش|مبل|قفسه|کابینت|بالکن|برچسب|بدنه|پیشخون|پیشخوان|حالت|بلندگو|پشت‌?ب[او]م|نیمکت|بوم|بام|شاخه|سیم|چمن|نرده|کاناپه|کف|زانو|پیشونی|فلش|دیش|دوش|شونه|مانیتور|قبض|تقویم)(?:‌?(?:ها\S*|ا?[متش]|ی[متش]?|[متش]ون))?ه?$/
-
 /** «حالم رو به بهبود است», «پنجرهٔ رو به کوچه», «رو به زیاد شدن» */
 const towards =
   '(?:بهبود|پایین|بالا|جلو|عقب|رشد|افزایش|کاهش|اتمام|پایان|تمام|خیاب[او]ن|دریا|جنگل|کوه|پارک|قبله|آفتاب|نور|حیاط|کوچه|شمال|جنوب|شرق|غرب|مرگ|موت|گسترش|آینده|پیشرفت|بیرون|دیوار|دوربین|رو|خورشید|باد|نابودی|هدف|وسط|داخل|سربالایی|راه)(?!\\p{L})|[\\p{L}‌]+ (?:شدن|رفتن|بودن)(?!\\p{L})|[\\p{L}‌]+تر(?!\\p{L})'
-
-/** «جلسهٔ لغو شده رو», «جنس مرجوع شده رو» */
-const doneTo = /^(?:شده|کرده|نشده|نکرده|مانده|مونده)$/
-const lies = /^(?:افتاده|نوشته|زده|ریخته|چسبیده|کشیده|انداخته|گذاشته|رفته)$/
-const that = /(?<!\p{L})که(?!\p{L})/u
 
 const isThingIn = (thing: string, word: string) =>
   /^(?:روز|شب|وقت|کار|ماه)$/.test(thing) || (isNoun(thing) && !isWritten(word) && !isName(word))
 
 /** Small words that mean one thing or another, as the words beside them tell. */
 export const smallWords: Wording[] = [
-  // «رو اون گزارش کار کردم», «از رو بند», «رو جعبه نوشته»
-  [
-    /(?<![\p{L}‌])رو(?= (?:اون|این|همین|من|شما)(?: [\p{L}‌]+)? (?:کار کرد|کار می|حساب کن|فکر کن|تمرکز))|(?<=(?:^|[.!؟\n]\s*|(?<!\p{L})از ))رو(?= (?!به |در |هم |ب\p{L}+ید)\p{L})/gu,
-    'روی',
-  ],
-  [/(?<=(?<!\p{L})پول پیش )رو(?!\p{L})/gu, 'را'],
-  // «بذار رو سایلنت», but «پولی که گرفتی رو پس بده»
-  [
-    new RegExp(
-      `(?<=([^.!؟\\n]*)(?<![\\p{L}\\p{N}‌])([\\p{L}\\p{N}‌]+)»? )(?<!(?<!\\p{L})(?:از این|از آن|پیاده|پیش|به|رو به|رو در|زیر و|از|هر|را) )رو(?![\\p{L}‌]| به (?:${towards})| در رو| را )(?: (\\S+))?`,
-      'gu',
-    ),
-    (all, before, last, next = '') => {
-      // «می‌رسونم کار رو،» isn't said in this order.
-      if (!next && !last!.endsWith('ش')) return all
-      // «بسته‌ام رو اشتباهی …», «زبان رو …»
-      const thing = last!.replace(/(?<=..)‌?ا?[متش]$/, '')
-      const isThing = isNoun(thing) && !isPastStem(thing)
-      const isBehindVerb =
-        !isThing &&
-        !isName(last!) &&
-        !isVerb(next) &&
-        !/^(?:با|از|به|که|اشتباهی|هم)?$/.test(next) &&
-        (isVerb(last!) || isVerb(last!.replace(/ش$/, ''))) &&
-        !that.test(before!)
-      const isOn = lies.test(last!)
-        ? !that.test(before!)
-        : last === 'و' ||
-          (places.test(next) && !/^(?:در|حساب|کار)$/.test(next)) ||
-          (!doneTo.test(last!) && isBehindVerb)
-      return isOn && !/^(?:هم|در)?$/.test(next) ? all.replace('رو', 'روی') : all.replace('رو', 'را')
-    },
-  ],
+  // «از رو بند», «رو جعبه نوشته»
+  [/(?<=(?:^|[.!؟\n]\s*|(?<!\p{L})از ))رو(?= (?!به |در |هم |ب\p{L}+ید)\p{L})/gu, 'روی'],
+  // «می‌رسونم کار رو،» isn't written in this order.
+  [new RegExp(`(?<=[^ش] رو)(?=\\s*(?:[.،؛!؟\\n]|$))|(?<=(?<!\\p{L})رو)(?= به (?:${towards}))`, 'gu'), asItStands],
   [
     new RegExp(
       `${asWord('یکم')}(?=\\s\\p{L})(?! (?:${months.join('|')}|ژانویه|ماه|تا|هر|دوم|در|آن|و)(?!\\p{L}))|${asWord('ی[هک] ?کم')}(?=\\s\\p{L}|[.!؟]|$)`,
@@ -73,10 +35,6 @@ export const smallWords: Wording[] = [
   [
     /(?<=([\p{L}‌]+) )تو(?=\s*(?:[.،!؟]|$)| و )/gu,
     (word, verb) => (isVerb(writtenVerb(verb!) ?? verb!.replace(/(?<=..)[تش]$/, '')) || isVerb(verb!) ? 'داخل' : word),
-  ],
-  [
-    /(?<![\p{L}‌])روش(?= (?:بنویس|بذار|بزن|بچسبون|بکش|وایس|گذاشت|ذاشت|می‌?ذار|افتاد|ریخت|کار (?:ن?می|کرد|کن)|(?:عکس|اسم|چیزی) (?:[\p{L}‌]+ )?(?:باشه|هست|بود|داره|زده|نذار)))/gu,
-    'رویش',
   ],
   // «اسم یکی دیگه روشه», but «بهترین روشه»
   [/(?<!(?<!\p{L})(?:این|آن|اون|\p{L}+ترین|یه|یک|بهتر|همین) )(?<=\p{L} )روشه(?!\p{L})/gu, 'رویش است'],
@@ -96,11 +54,6 @@ export const smallWords: Wording[] = [
       everydayRank(`${thing}ا`) === undefined
         ? inPlural(thing!) + some
         : word,
-  ],
-  // «درو باز کن»
-  [
-    /(?<![\p{L}‌])(در|بار)و(?= (?:(?:پشت|روی?) (?:\S+ ){1,2})?(?:ن?می‌?زن|بزن|باز|بست|قفل|ببند|ن?می‌?بند|نبند|شکست|محکم|اشتباه|خالی|ببر))/gu,
-    '$1 را',
   ],
   [/(?<=پشت[ ‌])بوم(?!\p{L})/gu, 'بام'],
   [new RegExp(asWord('هر چی'), 'gu'), 'هر چه'],

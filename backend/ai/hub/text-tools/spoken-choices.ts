@@ -5,9 +5,11 @@ import { everydayRank, isUsual } from '../words/everyday-words.ts'
 import { isPastStem, isVerb, joined } from '../words/verbs.ts'
 import { wordList, wordSet } from '../words/word-table.ts'
 import { signOf } from './sentence-borders.ts'
+import { asItStands } from './small-words.ts'
 import { writtenWord } from './spoken-endings.ts'
 import { writtenVerb } from './spoken-verbs.ts'
 import { isName, spokenWords } from './spoken-words.ts'
+import { places as placeNames } from './word-order.ts'
 
 // Many spoken words are written in one of several ways, as their neighbours tell: «پیکم» is "my courier" or "the courier too",
 // «گرفتن» "to take" or "they took". Here rules only say what a word may be; which of it is meant is told by weights that
@@ -34,6 +36,15 @@ const small: Record<string, Options> = {
       { ofLength: '', lasts: `${unit} است که`, isTime: `${unit} است` },
     ]),
   ),
+  رو: { object: 'را', on: 'روی', towards: '' },
+  روش: { way: '', onIt: 'رویش' },
+  جام: { cup: '', myPlace: 'جایم' },
+  صدام: { name: '', myVoice: 'صدایم' },
+  عموم: { everybody: '', uncle: 'عمویم' },
+  درو: { harvest: '', door: 'در را' },
+  نرم: { soft: '', stay: 'نروم' },
+  برین: { name: '', go: 'بروید' },
+  خطامون: { mistake: 'خطایمان', lines: 'خط‌هایمان' },
   کیو: { question: '', whom: 'چه کسی را' },
   کیه: { isWho: 'کیست', isWhen: 'چه زمانی است' },
 }
@@ -54,7 +65,7 @@ function verbOptions(word: string): Options | undefined {
 const isThing = (word: string) =>
   isNoun(word) || isAdjective(word) || everydayRank(word) !== undefined || spokenWords.has(word)
 
-function mineOptions(word: string): Options | undefined {
+function mineOptions(word: string, isPlaced: boolean): Options | undefined {
   const [, thing = ''] = /^(.{2,}?)‌?م$/u.exec(word) ?? []
   if (!thing || isNoun(word) || isVerb(word) || writtenVerb(word) || everydayRank(word) !== undefined) return undefined
   const written = writtenWord(thing)
@@ -66,9 +77,16 @@ function mineOptions(word: string): Options | undefined {
         // «دوستیم» is "we are friends", «گوشیم» "my phone".
         ...(/[^اوی]ی$/.test(thing) ? { we: '', myOwn: `${written}‌ام` } : { mine: '' }),
         too: `${written} هم`,
-        am: `${written} هستم`,
+        tooObject: `${written} را هم`,
+        am: `${!isPlaced && places.test(written) ? 'در ' : ''}${written} هستم`,
       }
 }
+
+/** «کلید رو میز» is "on the table". */
+const surfaces =
+  /^(?!کارت$)(?:میز|زمین|دیوار|صندلی|سقف|دست|سر(?=.)|پله|تخت|کاغذ|برگه|صفحه|سایت|گوشی|پاکت|جعبه|در|کار|حساب|شیشه|تابلو|فرش|مبل|قفسه|کابینت|بالکن|برچسب|بدنه|پیشخون|پیشخوان|حالت|بلندگو|پشت‌?ب[او]م|نیمکت|بوم|بام|شاخه|سیم|چمن|نرده|کاناپه|کف|زانو|پیشونی|فلش|دیش|دوش|شونه|مانیتور|قبض|تقویم)(?:‌?(?:ها\S*|ا?[متش]|ی[متش]?|[متش]ون))?ه?$/
+
+const places = new RegExp(`^(?:${placeNames})$`)
 
 const counted = wordSet('یک دو سه چهار پنج شش شیش هفت هشت نه ده بیست چقدر')
 
@@ -84,13 +102,14 @@ function objectOptions(word: string): Options | undefined {
     everydayRank(word) !== undefined
   )
     return undefined
-  const written = writtenWord(thing)
+  // «پرونده‌م»
+  const written = writtenWord(thing).replace(/(?<=ه‌)(?=[متش]$)/, 'ا')
   return isUsual(thing) || written !== thing || counted.has(thing)
     ? { named: '', itsObject: `${written} را` }
     : undefined
 }
 
-function isOptions(word: string): Options | undefined {
+function isOptions(word: string, isPlaced: boolean): Options | undefined {
   const [, stem = ''] = /^(.{2,})ه$/u.exec(word) ?? []
   if (
     !stem ||
@@ -101,16 +120,16 @@ function isOptions(word: string): Options | undefined {
     isPastStem(stem.replace('آ', 'ا'))
   )
     return undefined
+  const written = writtenWord(stem)
   return isThing(stem) || isName(stem) || isEntry(stem) || isUsual(stem)
     ? // «پرستاریه» is no word of its own.
-      { one: '', [isWritten(word) || isUsual(word) || isName(word) ? 'is' : 'surelyIs']: `${writtenWord(stem)} است` }
+      {
+        one: '',
+        [isWritten(word) || isUsual(word) || isName(word) ? 'is' : 'surelyIs']: `${written} است`,
+        ...(!isPlaced && !isNoun(word) && places.test(written) && { isThere: `در ${written} است` }),
+      }
     : undefined
 }
-
-export const optionsOf = (word: string): Options | undefined =>
-  Object.hasOwn(small, word)
-    ? small[word]
-    : (verbOptions(word) ?? mineOptions(word) ?? objectOptions(word) ?? isOptions(word))
 
 export interface Token {
   text: string
@@ -128,9 +147,18 @@ export const tokensOf = (text: string): Token[] =>
   })
 
 const views =
-  'w0,t0,s0,w1,w-1,w2,w-2,s1,s-1,s2,s-2,c1 c-1,c1 c2,c-1 c-2,w-1 w1,s-1 s1,t0 w1,t0 w-1,t0 c1,t0 c-1,verb,kind,kind far,last,last kind,kind c-1,kind c1,no,no kind,me,me kind,end,first,v0,v0 c-1,who,who kind,done,done c-1,done w-1,done c1,end done'
+  'w0,t0,s0,w1,w-1,w2,w-2,s1,s-1,s2,s-2,c1 c-1,c1 c2,c-1 c-2,w-1 w1,s-1 s1,t0 w1,t0 w-1,t0 c1,t0 c-1,verb,kind,kind far,last,last kind,kind c-1,kind c1,no,no kind,me,me kind,end,first,v0,v0 c-1,who,who kind,done,done c-1,done w-1,done c1,end done,usual,usual end,usual c-1,usual c1,lies,lies c-1,lies kind'
     .split(',')
     .map((view) => view.split(' '))
+
+export function optionsAt(tokens: readonly Token[], at: number): Options | undefined {
+  const { text, sign } = tokens[at]!
+  if (sign === '.') return undefined
+  if (Object.hasOwn(small, text)) return small[text]
+  // «سر کلاسم», «یه انباره»
+  const isPlaced = /^[PQD0]/.test(tokens[at - 1]?.sign ?? '')
+  return verbOptions(text) ?? mineOptions(text, isPlaced) ?? objectOptions(text) ?? isOptions(text, isPlaced)
+}
 
 /** Further words tell nothing. */
 const near = 15
@@ -159,6 +187,9 @@ export function signsAt(tokens: readonly Token[], at: number): string[] {
     me: before.find(({ word }) => /^(?:من|ما|شما|تو|منم)$/.test(word))?.word ?? '',
     end: Math.min(3, behind.length),
     first: Math.min(3, before.length),
+    lies: surfaces.test(one(at + 1).word) ? 1 : 0,
+    // «کافه» is more usual than «کاف».
+    usual: (everydayRank(word) ?? Infinity) <= (everydayRank(word.slice(0, -1)) ?? Infinity) ? 1 : 0,
   }
   for (const place of [-2, -1, 0, 1, 2]) {
     values[`w${place}`] = one(at + place).word
@@ -212,8 +243,8 @@ const otherwise: Record<string, string> = { theirsTooObject: 'theirsToo' }
 function choicesIn(text: string) {
   const tokens = tokensOf(text)
   return tokens.flatMap((token, at) => {
-    const options = token.sign === '.' ? undefined : optionsOf(token.text)
-    if (!options) return []
+    const options = optionsAt(tokens, at)
+    if (!options || text[token.at + token.text.length] === asItStands) return []
     const names = Object.keys(options)
     const chances = chancesOf(names, signsAt(tokens, at), (sign) => (weights().get(sign) ?? 0) / 100)
     const chance = Math.max(...chances)
@@ -228,6 +259,26 @@ export const hasMeantForm = (text: string): boolean =>
   choicesIn(text).some(
     ({ options, name, chance }) => chance > 0.93 && options[name] && name !== 'have' && !options.theyDid,
   )
+
+/** What is written alike, or says the same. */
+const sameAs: Record<string, string> = {
+  have: 'did',
+  theyHave: 'theyDid',
+  tooObject: 'too',
+  theirsTooObject: 'theirsToo',
+  surelyIs: 'is',
+  isThere: 'is',
+}
+
+/** Words that may well be meant otherwise than they would be written. */
+export const unsureWordsIn = (text: string): string[] =>
+  choicesIn(text).flatMap(({ text, options, chances, name }) => {
+    const written = (name: string) => options[name] || writtenWord(text)
+    const isAlike = (other: string) =>
+      written(other) === written(name) || (sameAs[other] ?? other) === (sameAs[name] ?? name)
+    const chance = Object.keys(options).reduce((sum, other, at) => sum + (isAlike(other) ? chances[at]! : 0), 0)
+    return chance < 0.75 ? text : []
+  })
 
 function formOf({ options, chances, chance, name }: Choice, isFormal: boolean): string | undefined {
   // «رفتن»: whether they went or have gone is another question.

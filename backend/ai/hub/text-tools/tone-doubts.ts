@@ -3,10 +3,13 @@ import { failedRun } from '../failed-run.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { writtenWordsIn } from './as-spoken.ts'
 import { spokenWordsIn } from './left-spoken.ts'
+import { correctPersian } from './persian-corrections.ts'
 import { isHard } from './plain-words.ts'
 import { endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
+import { surelyMarked } from './sentence-marks.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { places } from './word-order.ts'
+import { unsureFormsIn } from './written-persian.ts'
 
 // Read a text in its new tone by rules that had no part in writing it.
 
@@ -85,6 +88,7 @@ const reasons: Record<string, (text: string, output: string) => string | undefin
       ...(isInTone(text, 'formal') ? [] : [...behindVerbsIn(output), ...(output.match(towards) ?? [])]),
       ...infinitivesIn(output),
       ...doubtfulWords(output),
+      ...unsureFormsIn(surelyMarked(correctPersian(text).output)),
     ]
     return spoken.length > 0
       ? `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${quoted(spoken)}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`

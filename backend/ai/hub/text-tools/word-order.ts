@@ -152,7 +152,7 @@ export const verbLast: Wording[] = [
   placeFirst('(?:ب?ده(?:ید|یم|ند)|داد(?:م|ید|یم|ند))ش?', `به${few}{1,2}`),
   // «زنگ زدم به علی», «به علی زنگ زدم»
   [
-    word(`${call} (?:به )?((?:${offices}|[\\d۰-۹]+|(?<=به )[\\p{L}\\p{N}‌]+)${few}{0,2})${end}`),
+    word(`(?<!شماره )${call} (?:به )?((?:${offices}|[\\d۰-۹]+|(?<=به )[\\p{L}\\p{N}‌]+)${few}{0,2})${end}`),
     (all, past, ending, whom) => (hasVerb(whom!) ? all : `با ${whom} تماس ${called.get(past!)}${ending}`),
   ],
   [
@@ -160,4 +160,5 @@ export const verbLast: Wording[] = [
     (all, whom, too, past, ending) =>
       hasVerb(whom!.trim()) ? all : `با ${whom}${too}تماس ${called.get(past!)}${ending}`,
   ],
+  [/(?<=شماره تماس ب?گیرید) (?=[\d۰-۹])/gu, ': '],
 ]

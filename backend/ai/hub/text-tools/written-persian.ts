@@ -5,7 +5,7 @@ import { doubtfulVerbs } from './doubtful-verbs.ts'
 import { howLong } from './how-long.ts'
 import { reworded, type Wording } from './reworded.ts'
 import { asItStands, smallWords } from './small-words.ts'
-import { hasMeantForm, inMeantForms } from './spoken-choices.ts'
+import { hasMeantForm, inMeantForms, unsureWordsIn } from './spoken-choices.ts'
 import { isQuality, isSpokenWord, writtenWord } from './spoken-endings.ts'
 import { clauseEnd, hasSpokenIs, spokenIs } from './spoken-is.ts'
 import { spokenPronouns } from './spoken-pronouns.ts'
@@ -125,3 +125,7 @@ export function inWrittenPersian(typed: string, isSpoken?: boolean, isFormal = f
   )
   return written.replaceAll(asItStands, '')
 }
+
+/** Spoken words that may be written in several ways, none of which is sure. */
+export const unsureFormsIn = (typed: string): string[] =>
+  soundsSpoken(typed) ? unsureWordsIn(withSureForms(typed)) : []

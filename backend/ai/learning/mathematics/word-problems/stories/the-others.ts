@@ -8,9 +8,9 @@ const spoilt = /خراب|شکس|پوسید|گندید|سوخ|ترکید|پاره
 export function theOthers(text: string): Told | undefined {
   const plain = withoutCourtesy((text.length < 300 && plainQuestion(text)) || '').replace(article, '')
   const [, told = '', unit = '', asked = ''] = /^(.*?)(?<!\p{L})چند (\p{L}+)(.*)$/su.exec(plain) ?? []
-  const [, denied] = /(\p{L}{3,})\p{L}* (?:ن?دار|نیست|نبود)/u.exec(asked) ?? []
+  const [, denied] = /(\p{L}{3,})\p{L}* (?:ن?دار|نیست|نبود|نشد)/u.exec(asked) ?? []
   const isOther = denied
-    ? /(?:ندار|نیست|نبود)/.test(asked) && told.includes(denied) && !/(?<!\p{L})ن(?:دار|یست|بود)/u.test(told)
+    ? /(?:ندار|نیست|نبود|نشد)/.test(asked) && told.includes(denied) && !/(?<!\p{L})ن(?:دار|یست|بود|شد)/u.test(told)
     : /(?<!\p{L})سالم/u.test(asked) && spoilt.test(told)
   const amounts = told.match(/\d+\/\d+|\d+(?:\.\d+)? ?%|\d+(?:\.\d+)?/g) ?? []
   const [share, ...shares] = amounts.filter((one) => /[/%]/.test(one))
