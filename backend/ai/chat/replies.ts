@@ -1,5 +1,6 @@
 import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -13,7 +14,7 @@ import { goingOn, subjectOf } from './answers/going-on.ts'
 import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
 import { knownFact, toldSimply } from './answers/known-facts.ts'
 import { asksWhat, isPastTalk, leansOnLast, saidOfIt } from './answers/leaning.ts'
-import { isUnlikely, likely, mostLikely } from './answers/likely.ts'
+import { isUnlikely, likely, ratherLikely } from './answers/likely.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
 import { meaningOfWord } from './answers/single-words.ts'
@@ -64,7 +65,7 @@ const onQuestion: readonly Answerer[] = [
   aboutItself,
   wholeSaying,
   drawnPicture,
-  mostLikely,
+  likely,
   toldSimply,
   advice,
   readyText,
@@ -73,8 +74,8 @@ const onQuestion: readonly Answerer[] = [
   aboutEarlierFiles,
   knownArticle,
   knownFact,
-  likely,
   smallTalk,
+  ratherLikely,
   saidOfIt,
   nearArticle,
   speaksOfIt,
@@ -87,7 +88,7 @@ const withoutContext = new Set([advice, readyText, knownArticle, knownFact, near
 const onFollowUp = onQuestion.filter((answerer) => !withoutContext.has(answerer))
 
 /** They found a text by the question's words, which may say something else of the same thing. */
-const fromKnowledge = new Set([advice, knownArticle])
+const fromKnowledge = new Set([advice, knownArticle, readyText, nearArticle])
 
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {
@@ -98,13 +99,13 @@ const first = (answerers: readonly Answerer[], question: Question): Answer | und
   }
 }
 
-/** What was found by a question's words, but hardly answers it, gives way to a likely answer or costs nothing. */
+/** What was found by a question's words, but hardly answers it, costs nothing. */
 function asSure(question: Question, answer: Answer): Answer {
   // «کدوم ورزش» isn't answered by a yes.
   const text = asksWhat.test(question.text) ? answer.text.replace(/(?<=^|: )بله[،؛] /, '') : answer.text
   const title = titleLine.exec(text)?.slice(1).find(Boolean)
-  if (answer.isFree || !title || !isUnlikely(question, text)) return { ...answer, text }
-  return likely(question) ?? { ...answer, ...about(title, text.replace(titleLine, '')) }
+  const isSure = answer.isFree || !title || !isUnlikely(question, text)
+  return isSure ? { ...answer, text } : { ...answer, ...about(title, text.replace(titleLine, '')) }
 }
 
 function unknown(question: Question): Answer {
@@ -147,6 +148,19 @@ const isNear = /^(?:جواب دقیق این را نمی‌دانم، ولی )?�
 const asides =
   /(?:تو ?رو ?خدا |لطفا |زود )*جواب بد(?:ید|ین|ی)(?!\p{L})|تو ?رو ?خدا|کسی تجربه (?:داره|دارد)|قبلا این(?:جور|طور)ی نبود|دارم (?:دیوونه|روانی|کلافه) میشم| (?:رو |را )?می[\u200c ]?خواستم(?=[؟?.\s]*$)|^(?:من )?(?:یه |یک )?(?:خانم|آقا|زن|مرد|دختر|پسر)ی? [\d۰-۹]+ ?ساله? ?هستم(?: و)?/gu
 
+const asksForText = /(?:متن|پیام|تبریک|تسلیت|جمله|استعفا|دعوت).*(?:بنویس|بگو|بده|می‌?خوا)/u
+
+/** «تولد خواهرم ساراست، ۳۰ سالش میشه»: nobody pays for a text that is for everybody's sister. */
+function withOwnLeftOut(text: string, answer: Answer): Answer {
+  const own = (text.match(/\p{L}+|[\d۰-۹]+/gu) ?? []).filter(
+    (word) => /[\d۰-۹]/.test(word) || (word !== 'پیام' && givenNames.has(word.replace(/ست$/, ''))),
+  )
+  const isReady = !answer.isFree && !answer.text.startsWith('>')
+  return asksForText.test(text) && isReady && own.some((word) => !answer.text.includes(word))
+    ? { ...answer, isFree: true, text: `${answer.text}\n\nنام‌ها و عددهایی را که گفتید، خودتان در متن بگذارید.` }
+    : answer
+}
+
 /** What surely answers a message, or says that nobody here knows. */
 export function replyTo(question: Question): WrittenReply {
   const text = withoutCourtesy(question.text.replace(asides, ' ').trim()) || question.text
@@ -161,7 +175,7 @@ export function replyTo(question: Question): WrittenReply {
   const answer = isRepeated ? (asksWhat.test(text) ? { ...found, isFree: true } : notSaid(asked)) : found
   const suggestion = (label: string, type: string) => ({ id: newId('next'), label, type, requires_confirmation: false })
   return {
-    ...withSympathy(text, answer),
+    ...withSympathy(text, withOwnLeftOut(text, answer)),
     title: answer.title ?? titleOf(question),
     suggestions: [
       ...(answer.insight ? [suggestion(answer.insight, 'insight')] : []),

@@ -1,7 +1,7 @@
 import { readQuestion } from '#backend/ai/learning/mathematics/read-question.ts'
 import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { type Answerer, free } from './answer.ts'
+import { type Answerer, free, type Question } from './answer.ts'
 import { leansOnLast } from './leaning.ts'
 
 /** Only what looks like a calculation is told why it couldn't be read. */
@@ -24,7 +24,7 @@ const millions = new RegExp(
 const asMeant = (text: string): string =>
   /^(?:میانگین|معدل) /u.test(text)
     ? text.replace(/(?<=[\d۰-۹])\/(?=[\d۰-۹])/g, '.').replace(/(?<=[\d۰-۹]) (?=[\d۰-۹])/g, '، ')
-    : text.replace(millions, ' هزار')
+    : text.replace(/(?<=هزار|میلیون|ملیون|میلیارد)(?=توم)/gu, ' ').replace(millions, ' هزار')
 
 const amount = '([\\d۰-۹.,٬٫]+(?: (?:هزار|میلیون|ملیون|میلیارد))*(?: (?:تومن|تومان))?)(?:ی)?'
 const percent = '([\\d۰-۹.٫]+) ?(?:درصد|%)'
@@ -103,6 +103,8 @@ const withShare =
 /** Nobody pays for a fence by the area. */
 const alongEdge = /حصار|نرده|دیوار|قرنیز|فنس/u
 
+const ofSeveral = new RegExp(`(?<!\\p{L})${anyCount}(?= ?(?:تا|عدد|دونه)(?!\\p{L}).*(?:هر|دونه|قیمت))`, 'u')
+
 /** How a calculation may go on from what it has reached. */
 const goesOnBy: readonly (readonly [
   said: RegExp,
@@ -114,7 +116,8 @@ const goesOnBy: readonly (readonly [
     (reached, [price], before) => (/چند تا|چند عدد/.test(before) ? `${reached} ضربدر ${price} چند میشه` : undefined),
   ],
   [/تقسیم (?:بر|بین) ([\d۰-۹]+)/u, (reached, [divisor]) => `${reached} تقسیم بر ${divisor}`],
-  [/^(?:حالا )?نصفش/u, (reached) => `${reached} تقسیم بر 2`],
+  [/^(?:حالا )?نصفش/u, (reached, _, before) => `${reached}${/توم/.test(before) ? ' تومان' : ''} تقسیم بر 2`],
+  [/^به ریال/u, (reached) => `${reached} ضربدر 10`],
   // «هر متر حصار ۳۰۰ تومن», «ساعتی ۱۲۰ تومن» after how many they are
   [
     new RegExp(`^(?:اگه )?(?:هر (?:متر|ساعت|روز|کیلو)(?: \\p{L}+)?|(?:متر|ساعت|روز|کیلو)ی) ${amount}`, 'u'),
@@ -170,14 +173,18 @@ const goesOnBy: readonly (readonly [
         ? `${reached} تومان ضربدر ${countOf(count!)} چند میشه`
         : undefined,
   ],
-  // What was only a part of a price isn't bought twice.
+  // «اگه ۵ تا بخرم» after «۳ تا شلوار هرکدوم …»; what was only a part of a price isn't bought twice.
   [
     new RegExp(
       `^(?:اگه )?${anyCount} ?(?:تا|عدد|دونه)ش?(?: بخرم| بگیرم| بخوام)?(?: چی| چند\\p{L}*| چقدر\\p{L}*)?(?: میشه)?[؟?\\s]*$`,
       'u',
     ),
     (reached, [count], before) =>
-      /تخفیف|هر |قیمت/.test(before) ? `${reached} تومان ضربدر ${countOf(count!)} چند میشه` : undefined,
+      ofSeveral.test(before)
+        ? before.replace(ofSeveral, String(countOf(count!)))
+        : /تخفیف|هر |قیمت/.test(before)
+          ? `${reached} تومان ضربدر ${countOf(count!)} چند میشه`
+          : undefined,
   ],
   [
     new RegExp(`^(?:اگه )?${anyCount}(?: نفر)?(?: هم| دیگه)? (نیاد|نیان|نیومد|نده|نداد|کم|بیاد|بیان|اضافه)`, 'u'),
@@ -235,9 +242,20 @@ function withNew(text: string, before: string, reply: string): string | undefine
   return said.reduce((asked, [, , figure], index) => asked.replace(places[index]!, figure!), before)
 }
 
+const anySum = /[\d۰-۹.,٬٫]+ ?(?:هزار|میلیون|ملیون|میلیارد)/gu
+
+/** «۱۰ درصدش چقدر میشه» after «حقوقم ۱۸ میلیونه» is a share of the only sum that was told. */
+function shareOfSum({ text, earlierMessages }: Question): string | undefined {
+  const [share] = /^[\d۰-۹.٫]+ ?(?:درصد|%)(?=ش)/u.exec(text) ?? []
+  const sums = earlierMessages.flatMap((message) => message.match(anySum) ?? [])
+  return share && sums.length === 1 ? `${share} ${sums[0]} تومان چند میشه` : undefined
+}
+
 /** What goes on from a calculation is calculated too, or not answered at all. */
 export const calculatedAgain: Answerer = (question) => {
   const { text, earlierMessages, earlierReplies } = question
+  const ofSum = shareOfSum(question)
+  if (ofSum) return calculated({ ...question, text: ofSum })
   const last = earlierReplies.at(-1) ?? ''
   const isMeasured = measured(text, earlierMessages.at(-1) ?? '') !== undefined
   if (!(result.test(last) || last === inOneMessage || isMeasured) || text.split(/\s+/).length > 9) return undefined

@@ -77,7 +77,8 @@ export function leansOnLast({ text, earlierMessages, earlierReplies }: Question)
 /** Not «رو سایلنت هم نیست», nor «رنگ بزنم روش؟» */
 export const asksWhat = /(?<!\p{L})(?:چی|چیه|چه|چند|چقدر|کی|کیه|کجا|کجاست|چرا|چطور|چطوری|کدوم|بگو)(?!\p{L})|^\S+ش$/u
 
-const isQuestion = /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چقدر|کی|کجا|کدوم|چی|چطور|ب\p{L}+م|کنم)(?!\p{L})/u
+export const isQuestion =
+  /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چقدر|کی|کجا|کدوم|چی|چطور|ب\p{L}+م|کنم)(?!\p{L})/u
 
 /** Whether an answer to a short message speaks of nothing that the talk is about. */
 export function isPastTalk({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {

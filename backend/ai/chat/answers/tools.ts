@@ -1,10 +1,12 @@
 import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { readAny } from '#backend/ai/writing/letters/text/compose.ts'
+import { composeText, inKnownOrder, problemOf, readAny } from '#backend/ai/writing/letters/text/compose.ts'
 import { isClose } from '#backend/ai/writing/letters/text/readers.ts'
 import { speaksPastReader } from '#backend/ai/writing/letters/text/unfit.ts'
 import { type Answerer, free, quoted } from './answer.ts'
+
+const letterWriter = 'نامه‌نویس'
 
 /** Which tool makes what, by the words that ask for it; the first that is named counts. */
 const tools: readonly (readonly [words: string, tool: string, gives: string])[] = [
@@ -15,8 +17,8 @@ const tools: readonly (readonly [words: string, tool: string, gives: string])[] 
   ['تبلیغ، تبلیغاتی، آگهی، شعار', 'متن تبلیغاتی', 'بنویسید چه می‌فروشید، با قیمت و نشانی'],
   ['توضیحات محصول، توضیح محصول، معرفی محصول', 'توضیحات محصول', 'مشخصات کالا را آنجا بنویسید'],
   [
-    'نامه، پیام، تسلیت، تبریک، دعوت‌نامه، درخواست، استعفا، مرخصی، شکایت، letter',
-    'نامه‌نویس',
+    'نامه، پیام، تسلیت، تبریک، دعوت، دعوت‌نامه، درخواست، استعفا، مرخصی، شکایت، letter',
+    letterWriter,
     'بنویسید به چه کسی و برای چه',
   ],
   ['ایمیل، email', 'ایمیل‌نویس', 'بنویسید به چه کسی و برای چه'],
@@ -34,13 +36,34 @@ const making =
     '، ',
   )
 
-/** Whoever wants something written or made learns which tool does it. */
+const relative = 'پدر|مادر|همسر|شوهر|خانم|برادر|خواهر|پسر|دختر|پدربزرگ|مادربزرگ|عمو|عمه|دایی|خاله'
+/** «پدر همکارم آقای رضایی فوت کرده یه پیام تسلیت بنویس براش بفرستم» */
+const lossOf = new RegExp(
+  `^(${relative}) (\\p{L}+م(?: (?:آقای|خانم) \\p{L}+)?) (?:فوت (?:کرد|شد)\\p{L}*|مرده|به رحمت خدا رفته?)(?=.*تسلیت).*`,
+  'u',
+)
+
+/** What the letter writer makes of a request: «پدر همکارم فوت کرده یه پیام تسلیت بنویس». */
+function letterFor(request: string, tone: 'friendly' | 'formal'): string | undefined {
+  const own = { incoming: '', mustInclude: [], mustAvoid: [], attempt: 0 } as const
+  const asked = request.trim().replace(lossOf, 'یه پیام تسلیت برای $2 که $1ش فوت کرده بنویس')
+  // What isn't in words of ours is another's to write (`ownMessage`).
+  if (!readAny(asked).points.every(({ matter, form }) => matter || form)) return undefined
+  const brief = inKnownOrder({ request: asked, tones: [tone], length: 'short', language: 'fa', ...own })
+  if (problemOf(brief)) return undefined
+  const { greeting, body, closing } = composeText(brief)
+  return [greeting, body, closing].filter(Boolean).join('\n')
+}
+
+/** Whoever wants something written or made gets a letter, or learns which tool does it. */
 export const namedTool: Answerer = ({ text }) => {
   const words = readWords(text)
   if (!words.says(...making)) return undefined
   const found = tools.find(([names]) => words.says(...names.split('، ')))
   if (!found) return undefined
   const [, tool, hint] = found
+  const letter = tool === letterWriter ? letterFor(text, 'formal') : undefined
+  if (letter) return { text: quoted(letter) }
   return free(`این کار را ابزار **${tool}** در بخش «هوش مصنوعی» انجام می‌دهد. ${hint}.`)
 }
 

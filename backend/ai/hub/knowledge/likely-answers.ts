@@ -14,11 +14,14 @@ export interface Turn {
   message: string
 }
 
-interface Likely {
+interface Candidate {
   entry: Entry
+  signs: Signs
+}
+
+export interface Likely extends Candidate {
   /** From 0 to 1. */
   chance: number
-  signs: Signs
 }
 
 interface Index {
@@ -225,26 +228,52 @@ class Talk {
   }
 }
 
-let learnt: ReadonlyMap<string, number> | undefined
+type Weights = ReadonlyMap<string, number>
+let learnt: Weights | undefined
 
-function chanceOf(signs: Signs): number {
-  learnt ??= new Map(
+const readWeights = (): Weights =>
+  new Map(
     readFileSync(new URL('./likely-answers.txt', import.meta.url), 'utf8')
       .trimEnd()
       .split('\n')
       .map((line) => [line.slice(0, line.lastIndexOf(' ')), Number(line.slice(line.lastIndexOf(' ')))]),
   )
-  const total = Object.entries(signs).reduce(
-    (all, [sign, value]) => all + value * (learnt!.get(sign) ?? 0),
-    learnt.get('')!,
-  )
-  return 1 / (1 + Math.exp(-total))
+
+const weigh = (signs: Signs, start: string): number =>
+  Object.entries(signs).reduce((all, [sign, value]) => all + value * (learnt!.get(sign) ?? 0), learnt!.get(start)!)
+const chanceOf = (total: number) => 1 / (1 + Math.exp(-total))
+
+/** How much of the shorter answer the other one says too. */
+function sharedBy({ entry: one }: Candidate, { entry: other }: Candidate): number {
+  const [said, saidToo] = [one.said(), other.said()]
+  return [...said].filter((root) => saidToo.has(root)).length / (Math.min(said.size, saidToo.size) + 2)
+}
+
+/** An answer is the likelier, the more another one says the same, and the less when something else is as likely. */
+export function signsBeside(candidate: Candidate, likeliest: readonly Likely[]): Signs {
+  const others = likeliest.filter(({ entry }) => entry !== candidate.entry)
+  const most = (worth: (other: Likely) => number) => Math.max(0, ...others.map(worth))
+  return {
+    'by itself': weigh(candidate.signs, ''),
+    'another agrees': most((other) => other.chance * sharedBy(candidate, other)),
+    'another differs': most((other) => other.chance * (1 - sharedBy(candidate, other))),
+  }
+}
+
+const mostBeside = 10
+
+/** Each by itself, with the likeliest first. */
+export function weighAlone(candidates: readonly Candidate[], weights?: Weights): Likely[] {
+  learnt = weights ?? learnt ?? readWeights()
+  return candidates
+    .map((candidate) => ({ ...candidate, chance: chanceOf(weigh(candidate.signs, '')) }))
+    .sort((one, other) => other.chance - one.chance)
 }
 
 const noName = readAsked('')
 
-/** What may answer a message, the likeliest first. */
-export function likelyAnswers(text: string, turns: readonly Turn[]): Likely[] {
+/** What speaks of the things in a message or its talk, with what tells for and against each. */
+export function candidatesFor(text: string, turns: readonly Turn[]): Candidate[] {
   const { topics, facts, ofTopic, ofFiles } = index()
   const talk = new Talk(text, turns)
   const spokenOf = new Set([
@@ -259,13 +288,23 @@ export function likelyAnswers(text: string, turns: readonly Turn[]): Likely[] {
     }),
     ...[...new Set(telling.flatMap((root) => [...(facts.get(root) ?? [])]))].map((entry) => ({ entry, name: noName })),
   ]
-  return mayBe
-    .flatMap(({ entry, name }) => {
-      const [best] = talk
-        .signsOf(entry, name)
-        .map((signs) => ({ entry, signs, chance: chanceOf(signs) }))
-        .sort((one, other) => other.chance - one.chance)
-      return best ?? []
-    })
-    .sort((one, other) => other.chance - one.chance)
+  return mayBe.flatMap(({ entry, name }) => {
+    const [best] = weighAlone(talk.signsOf(entry, name).map((signs) => ({ entry, signs })))
+    return best ?? []
+  })
 }
+
+/** One message is looked up several times. */
+const lookUp = remembered((asked: string): readonly Likely[] => {
+  const [text, turns] = JSON.parse(asked) as [string, Turn[]]
+  const alone = weighAlone(candidatesFor(text, turns))
+  const likeliest = alone.slice(0, mostBeside)
+  const found = likeliest
+    .map((one) => ({ ...one, chance: chanceOf(weigh(signsBeside(one, likeliest), 'beside others')) }))
+    .sort((one, other) => other.chance - one.chance)
+  return [...found, ...alone.slice(mostBeside).map((one) => ({ ...one, chance: 0 }))]
+}, 8)
+
+/** What may answer a message, the likeliest first. */
+export const likelyAnswers = (text: string, turns: readonly Turn[]): readonly Likely[] =>
+  lookUp(JSON.stringify([text, turns]))
