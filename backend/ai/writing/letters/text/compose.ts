@@ -247,7 +247,7 @@ export function composeText(brief: Brief): ComposedText {
           ...wordings.flatMap(({ more = [] }) => more).filter(isAllowed),
         ].filter(Boolean),
     mustInclude.map((point) => (/[.!?؟]$/.test(point) ? point : `${point}.`)),
-    isWarm ? [] : courtesiesFor({ language, manner, mood, length, attempt, ...style }).filter(isAllowed),
+    content.isNear ? [] : courtesiesFor({ language, manner, mood, length, attempt, ...style }).filter(isAllowed),
   ]
   return {
     subject,

@@ -42,8 +42,8 @@ const bonesOf = (word: string) => lettersOf(word).replace(/^ن?می(?=..)|[او�
 
 /** What a reason quotes, as it was typed: nobody knows «می‌رود بالا» who wrote «میره بالا». */
 export const inTypedWords = (reason: string, request: string): string =>
-  reason.replace(/«([^«»]+)»/g, (all, quote: string) => {
-    if (request.includes(quote) || /…|^لطفاً کتابم|^جلسهٔ فردا|^(?:تو|شما)$/.test(quote)) return all
+  reason.replace(/(?<!مثلاً: )«([^«»]+)»/g, (all, quote: string) => {
+    if (request.includes(quote) || /…|^(?:تو|شما)$/.test(quote)) return all
     const [typed, wanted] = [request, quote].map((text) => text.split(/\s+/).filter(Boolean))
     const isLike = (one: string, other: string) => bonesOf(one).slice(0, 2) === bonesOf(other).slice(0, 2)
     const start = typed!.findIndex(

@@ -9,6 +9,7 @@ import { errandIn } from './forms/errands.ts'
 import type { Form } from './forms/form.ts'
 import { paperIn } from './forms/papers.ts'
 import { quotedIn } from './in-quotes.ts'
+import { askForLabels, labelledLetter } from './known/labelled.ts'
 import { knownLetterIn, requestIn } from './known/letters.ts'
 import { marked } from './marked.ts'
 import { nounRequest, readerFirst, withoutReader } from './noun-request.ts'
@@ -67,10 +68,21 @@ interface Wishes {
 }
 
 /** Takes apart what users type: whom it is for, and what that one is to read. */
-export function readRequest(request: string, { purpose, isAnswer, isEnglish }: Wishes = {}): LetterRequest {
+export function readRequest(request: string, wishes: Wishes = {}): LetterRequest {
+  const read = readByRules(request, wishes)
+  const { purpose, isAnswer, isEnglish } = wishes
+  if (read.problem || purpose || isAnswer || isEnglish || read.wantsEnglish || quotedIn(request)) return read
+  const problem = askForLabels(request, read.reader)
+  return problem ? { ...read, points: [], problem } : read
+}
+
+function readByRules(request: string, { purpose, isAnswer, isEnglish }: Wishes): LetterRequest {
   const typed = request.replace(/(?<!\p{L})(?:ان|ای)[ ‌]شا ?ا?لله(?!\p{L})/gu, 'ان‌شاءالله')
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
-  const ready = isAnswer || purpose || isEnglish || wishes.wantsEnglish ? undefined : readyTextIn(polite)
+  const isOurs = !isAnswer && !purpose && !isEnglish && !wishes.wantsEnglish && !/[«"“]/.test(typed)
+  const labelled = isOurs ? labelledLetter(typed) : undefined
+  if (labelled) return { ...wishes, reader: called ?? labelled[0]!.reader, points: labelled }
+  const ready = isOurs ? readyTextIn(polite) : undefined
   if (ready) {
     const reader = called ?? ready.reader
     return { ...wishes, reader, points: [{ text: ready.core.join(' '), form: ready }] }

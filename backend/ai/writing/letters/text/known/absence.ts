@@ -43,11 +43,12 @@ export function absenceIn(request: string): Form | undefined {
     return undefined
   const when = whens[0] && nounAsWritten(whens[0][1]!)
   const one = nounAsWritten(who)
+  const isForSchool = !/راننده|سرویس/.test(reader)
   return {
     reader: reader.replace(new RegExp(` ${child}.*$`, 'u'), '') || undefined,
     subject: `غیبت ${one}`,
     core: [say`${one} ${when} ${isPast ? 'غایب بود' : 'نمی‌آید'}${reason && `، چون ${reason.replace(/\.$/, '')}`}.`],
-    more: 'خواهشمندم غیبت او را موجه بدانید.',
-    mood: 'request',
+    more: isForSchool ? 'خواهشمندم غیبت او را موجه بدانید.' : undefined,
+    mood: isForSchool ? 'request' : 'news',
   }
 }

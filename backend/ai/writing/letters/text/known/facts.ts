@@ -43,8 +43,16 @@ export interface Facts {
   when?: string
   /** «برای عروسی خواهرم» */
   why?: string
+  /** «به مدت سه روز» */
+  duration?: string
+  /** «به مبلغ ۵ میلیون تومان» */
+  amount?: string
   /** «در شرکت پارس» */
   where?: string
+  /** «تالار یاس» */
+  place?: string
+  /** «از طرف همکاران» */
+  sender?: string
   /** «چون مادرم عمل دارد» without its «چون» */
   because?: string
   /** What else the writer tells, each a whole sentence. */

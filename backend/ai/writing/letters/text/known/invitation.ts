@@ -3,55 +3,26 @@ import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { nounAsWritten } from '../as-written.ts'
 import type { Form } from '../forms/form.ts'
 import { isSomebody } from '../readers.ts'
-import { sentenceFor, time } from './facts.ts'
+import { type Facts, time } from './facts.ts'
 
-const invited =
-  /^(?:(?:یه|یک) )?(?:(?:متن|پیام|نامه|کارت|ایمیل) )?دعوت(?:[ ‌]?نامه)?(?:‌ای)?(?: (?:رسمی|دوستانه|قشنگ))*(?: (?:از )?(?!به |برای )([^،]+?))? (?:به|برای|جهت) (.+)$/su
-const toInvite =
-  /^(?:می‌خوا(?:ه)?م |از )?([^،]+?)(?: ر[وا])? (?:به|برای) ([^،]+?) دعوت کن(?:م|ید)?(?: (?:به|برای))?(?:،| |$)(.*)$/su
 const sad = /^(?:مراسم )?(?:ختم|ترحیم|چهلم|هفتم|سوم|سالگرد (?:فوت|درگذشت)|یادبود)/u
 
 const place = (text: string) => nounAsWritten(text.replace(/ اینا(?= |$)/u, '')).replace(/^خانه (?=\S)/u, 'خانهٔ ')
 
-/** «دعوت به تولد پسرم جمعه ساعت ۵ خونه مامانم اینا»: what, when and where, each on a line of its own. */
-export function invitationIn(request: string): Form | undefined {
-  const text = request.replace(/[.!\s]+$/u, '')
-  const [, who, event, rest] = toInvite.exec(text) ?? []
-  const [, named = who, asked = `${event}، ${rest}`] = invited.exec(text) ?? []
-  // «دعوت‌نامه برای همکارا به مهمانی …»
-  const [, guests = '', occasion = ''] = /^([^،]+?) (?:به|جهت) (.+)$/su.exec(asked) ?? []
-  const isToGuests = !named && isSomebody(guests)
-  const [reader, all] = isToGuests ? [guests, occasion] : [named, asked]
-  if ((!event && !invited.test(text)) || (reader && !isSomebody(reader))) return undefined
-  const when = new RegExp(`(?<![\\p{L}‌\\d۰-۹])(?:(?:در|برای) )?(${time})(?![\\p{L}‌\\d۰-۹])`, 'u').exec(all)
-  const end = when?.index ?? all.indexOf('،')
-  const what = nounAsWritten(all.slice(0, end < 0 ? undefined : end).replace(/[،\s]+$/u, ''))
-  const [first = '', ...more] = (when ? all.slice(when.index + when[0].length) : end < 0 ? '' : all.slice(end))
-    .split(/[،\n]|\.(?![\d۰-۹])/u)
-    .map((piece) => piece.trim())
-    .filter(Boolean)
-  const isPlace = first !== '' && !/^(?:به|برای|بابت) /.test(first) && !isSaid(first) && first.split(' ').length < 9
-  const told = (isPlace ? more : [first, ...more]).filter(Boolean).map((clause) => sentenceFor(clause, reader))
-  // «دعوت به همکاری» is another letter.
-  if (
-    !what ||
-    /^(?:همکاری|مصاحبه)/.test(what) ||
-    isSaid(what) ||
-    what.split(' ').length > 9 ||
-    told.includes(undefined)
-  )
-    return undefined
+/** What, when and where, each on a line of its own. */
+export function invitationTo({ reader, what, when, place: where, told }: Facts): Form {
+  const isSad = sad.test(what)
   return {
     reader,
     subject: `دعوت به ${what}`,
     core: [
       `شما را به ${what} دعوت می‌کنم.`,
-      `\nزمان: ${when ? nounAsWritten(when[1]!).replace(/ (?=ساعت )/u, '، ') : '[…]'}`,
-      `\nمکان: ${isPlace ? place(first.replace(/^(?:در|توی?|محل|مکان|آدرس)[: ]+/u, '')) : '[…]'}`,
-      ...told.map((sentence, index) => (index === 0 ? `\n${sentence}` : sentence!)),
+      `\nزمان: ${when?.replace(/ (?=(?:از )?ساعت )/u, '، ') ?? '[…]'}`,
+      `\nمکان: ${where ? place(where.replace(/^(?:در|توی?|محل|مکان|آدرس)[: ]+/u, '')) : '[…]'}`,
+      ...told.map((sentence, index) => (index === 0 ? `\n${sentence}` : sentence)),
     ],
-    more: sad.test(what) ? '\nحضور شما موجب تسلی خاطر ماست.' : '\nحضور شما مایهٔ دلگرمی ماست.',
-    mood: sad.test(what) ? 'sad' : 'warm',
+    more: isSad ? '\nحضور شما موجب تسلی خاطر ماست.' : '\nحضور شما مایهٔ دلگرمی ماست.',
+    mood: isSad ? 'sad' : 'warm',
   }
 }
 

@@ -1,8 +1,9 @@
 import { say } from '#backend/ai/hub/text-tools/say.ts'
+import { nounAsWritten } from '../as-written.ts'
 import type { Form } from '../forms/form.ts'
 import { absenceIn } from './absence.ts'
 import { clausesOf, duration, type Facts, factsOf, type Kind, time } from './facts.ts'
-import { eventIn, invitationIn } from './invitation.ts'
+import { eventIn } from './invitation.ts'
 import { wishIn } from './wishes.ts'
 
 interface Known extends Kind {
@@ -10,7 +11,7 @@ interface Known extends Kind {
 }
 
 const leaving = new RegExp(
-  `^(?:لطفاً )?(?:آخرین روز (?:کار|کاری|کاریم|کاری‌ام) )?((?:از )?${time}) (?:دیگر )?(?:نمی‌آیم|می‌روم|می‌مانم|هستم|باشد|است)\\.$`,
+  `^(?:لطفاً )?(?:من )?(?:(?:آخرین روز(?:م| کار[^\\s]*)?|روز آخرم) )?((?:از )?${time}) (?:(?:دیگر|روز آخرم) )?(?:نمی‌آیم|می‌روم|می‌مانم|هستم|هست|باشد|است)\\.$`,
   'u',
 )
 const worked = new RegExp(
@@ -24,27 +25,46 @@ function taken(told: readonly string[], pattern: RegExp): [string | undefined, s
   return [found && pattern.exec(found)![1], told.filter((sentence) => sentence !== found)]
 }
 
+/** Says when the last day is, wherever that was told. */
+export function resignation({ reader, when, why, where, because, told }: Omit<Facts, 'what'>): Form {
+  const [last = when, others] = taken(told, leaving)
+  const [years, further] = taken(others, worked)
+  return {
+    reader,
+    subject: 'استعفا',
+    core: [
+      say`بدین‌وسیله ${because ? `چون ${because}،` : why} استعفای خود را ${where?.replace(/^در/, 'از')} اعلام می‌کنم.`,
+      ...further,
+      ...(last ? [`همکاری من با شما ${last.replace(/^تا /, '')} پایان می‌یابد.`] : []),
+      `از همراهی شما در این ${years ?? 'مدت'} سپاسگزارم.`,
+    ],
+    more: `خواهشمندم با آن موافقت فرمایید و دستور دهید کارهای اداری و تسویه‌حساب انجام شود.${last ? '' : '\nآخرین روز کاری: […]'}`,
+    mood: 'news',
+  }
+}
+
+const isActivity = /(?:گی|ری|سی|وزی|نی|بی|شی|زی|فی)$|نظافت|محتوا/u
+
+/** For a job that has a name, or any. */
+export function application({ reader, what, told }: Pick<Facts, 'reader' | 'what' | 'told'>): Form {
+  const job = nounAsWritten(what)
+  const wanted = !job
+    ? 'همکاری با شما'
+    : /^کار/.test(job)
+      ? job
+      : isActivity.test(job)
+        ? `شغل ${job}`
+        : `همکاری به عنوان ${job}`
+  return {
+    reader,
+    subject: `درخواست ${job ? wanted : 'همکاری'}`,
+    core: [`متقاضی ${wanted} هستم.`, ...told],
+    more: 'خواهشمندم درخواست مرا بررسی فرمایید.',
+    mood: 'request',
+  }
+}
+
 const known: Known[] = [
-  {
-    sign: 'استعفا(?:[ ‌]?نامه|ی (?:خودم|من)|م)?',
-    beside: /(?<!\p{L})از (?:کارم?|شغلم)(?=\s|$)/u,
-    write: ({ reader, when, why, where, because, told }) => {
-      const [last = when, others] = taken(told, leaving)
-      const [years, further] = taken(others, worked)
-      return {
-        reader,
-        subject: 'استعفا',
-        core: [
-          say`بدین‌وسیله ${because ? `چون ${because}،` : why} استعفای خود را ${where?.replace(/^در/, 'از')} اعلام می‌کنم.`,
-          ...further,
-          ...(last ? [`همکاری من با شما ${last.replace(/^تا /, '')} پایان می‌یابد.`] : []),
-          `از همراهی شما در این ${years ?? 'مدت'} سپاسگزارم.`,
-        ],
-        more: `خواهشمندم با آن موافقت فرمایید و دستور دهید کارهای اداری و تسویه‌حساب انجام شود.${last ? '' : '\nآخرین روز کاری: […]'}`,
-        mood: 'news',
-      }
-    },
-  },
   {
     sign: 'مصاحبه(?:‌م|‌ای)?',
     beside:
@@ -109,24 +129,6 @@ const known: Known[] = [
       mood: 'request',
     }),
   },
-  {
-    sign: '(?:(?:درخواست|دنبال) (?:کار|استخدام)|استخدام)',
-    beside: /(?<![\p{L}‌])(?:هستم|می‌گردم)(?![\p{L}‌])/gu,
-    write: (facts) => {
-      const job = facts.what.replace(/^(?:درخواست|دنبال) /, '')
-      return {
-        reader: facts.reader,
-        subject: `درخواست ${job}`,
-        core: [
-          say`متقاضی ${job} ${facts.why} ${facts.where} هستم.`,
-          ...(facts.because ? [`${facts.because}.`] : []),
-          ...facts.told,
-        ],
-        more: 'خواهشمندم درخواست مرا بررسی فرمایید.',
-        mood: 'request',
-      }
-    },
-  },
 ]
 
 /** What is asked for by its name, in whatever order: «از مدیرم یه هفته مرخصی می‌خوام». */
@@ -136,7 +138,7 @@ const wanted: Kind = {
 }
 
 /** «شنبه» is «برای روز شنبه» where something is wanted then. */
-const forDay = (when: string | undefined) =>
+export const forDay = (when: string | undefined) =>
   when && (/^(?:از|تا) | تا /.test(when) ? when : /^(?:\S*شنبه|جمعه)$/.test(when) ? `برای روز ${when}` : `برای ${when}`)
 
 /** Such a request as everybody writes it, and what is told besides. */
@@ -156,7 +158,7 @@ export function requestIn(
 
 /** A whole letter of a kind that many people ask for. */
 export function knownLetterIn(request: string): Form | undefined {
-  const letter = invitationIn(request) ?? eventIn(request) ?? absenceIn(request)
+  const letter = eventIn(request) ?? absenceIn(request)
   if (letter) return letter
   const clauses = clausesOf(request)
   if (!clauses) return undefined

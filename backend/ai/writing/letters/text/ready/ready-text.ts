@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { nounAsWritten } from '../as-written.ts'
 import type { Form } from '../forms/form.ts'
+import type { Facts } from '../known/facts.ts'
 
 const mine = '(?:\\u200c?ا?م|\\u200c?(?:مون|مان)|ا?م(?:ون|ان)?| (?:عزیزم|گلم|جان|جون|جانم))'
 const kin =
@@ -173,6 +174,114 @@ const asMany = (text: string) =>
     .replace(/(?<=(?:^| )می‌\S+|هست|شد|سپاسگزار|خوشحال)م(?![\p{L}‌])/gu, 'یم')
     .replace(/(?<!\p{L})مرا(?!\p{L})/gu, 'ما را')
 
+interface Occasion {
+  request: string
+  /** What its writer feels besides. */
+  felt: typeof feelings
+  /** As the writer calls the one who reads it. */
+  typed: string
+  /** Who has died, what was passed or bought. */
+  what: string
+  day?: string
+  sender?: string
+}
+
+/** One of the texts for this occasion, as one writes it to such a reader. */
+function readyText(name: string, { request, felt, typed, what: about, day, sender }: Occasion): Form | undefined {
+  const { subject, ways } = texts.get(name)!
+  const [who, , isClose = false] = relationOf(typed)
+  const what = nounAsWritten(about)
+    .replace(/^نامزد$/, 'نامزدی')
+    .replace(/^(?:خانم|زن|شوهر)$/, 'همسر')
+  const fitting = [who, isClose && who !== 'والدین' ? 'تو' : 'شما', 'همه'].map((to) =>
+    ways.flatMap(([reader, way]) => (reader === to ? (filled(way, what, day) ?? []) : [])),
+  )
+  const [, age] = /([\d۰-۹]+) ?سال/u.exec(request) ?? []
+  const said = (fitting.find((some) => some.length > 0) ?? []).map((way) =>
+    [
+      age ? way.replace(/^تولدت(ان)? مبارک/u, (_, sir) => `تولد ${age} سالگی‌${sir ? 'تان' : 'ات'} مبارک`) : way,
+      ...felt.flatMap(([, sign, you, sir]) => (way.includes(sign) ? [] : isClose ? you : sir)),
+    ].join(' '),
+  )
+  const [first] = said
+  if (!first) return undefined
+  const all = sender ? [`${asMany(first)}\nاز طرف ${nounAsWritten(sender)}`] : said
+  return {
+    subject: filled(subject, what) ?? 'تبریک',
+    core: [all[0]!],
+    ways: all,
+    isClose,
+    mood: /درگذشت|تسلیت|همدردی/.test(name) ? 'sad' : 'warm',
+  }
+}
+
+const newborn =
+  /دنیا|(?:بچه|نی ?نی|دوقلو|سه ?قلو) ?\u200c?(?:دار|به|آورد)|زایمان|زایید|نوزاد|(?:پدر|بابا|مامان|مادر) (?:شده?|شدن\S*)$|تولد (?:پسر|دختر|بچه|فرزند|نی ?نی|کوچولو)/u
+/** What is said of an occasion, and the text for it. */
+const signs: [name: string, sign: RegExp, what?: RegExp][] = [
+  ['روز مادر', /^روز (?:مادر|زن)$/u],
+  ['روز پدر', /^روز (?:پدر|مرد)$/u],
+  ['روز معلم', /^روز (معلم|استاد)$/u],
+  ['روز', /^روز (دختر|پسر|پرستار|پزشک|مهندس|کارگر|کارمند|دانشجو|وکیل|خبرنگار|حسابدار)$/u],
+  ['نوروز', /^(?:عید )?نوروز$|^سال (?:نو|جدید)$|^عید$/u],
+  ['یلدا', /^(?:شب )?یلدا$/u],
+  ['عید', /^(عید (?:فطر|قربان|غدیر|مبعث))$/u],
+  ['سالگرد ازدواج', /^سالگرد(?: ازدواج\S*| عقد\S*)?$/u],
+  ['نوزاد', newborn],
+  [
+    'قبولی',
+    /قبول/u,
+    /^(?:قبولی\S*|قبول شد\S*)(?: (?:تو|توی|در))? ?(.*)$|^(?:(?:تو|توی|در) )?(.*?) (?:قبول \S+|قبولی\S*)$/u,
+  ],
+  ['تولد', /^(?:روز )?تولد(?:ش|شون|شه)?$|[\d۰-۹]+ سال(?:ش|گی)/u],
+  ['عروسی', /^(?:مراسم )?(ازدواج|عروسی|عقد|نامزدی?)(?:ش|شون|شان)?(?: کرد\S*)?$/u],
+  [
+    'فارغ‌التحصیلی',
+    /^(?:گرفتن )?(?:مدرک )?(فارغ[ \u200c]?التحصیلی|دکترا|دکتری|ارشد|لیسانس)(?:ش|شو)?(?: ر[وا])?(?: گرفت\S*)?$/u,
+  ],
+  ['شغل', /استخدام|(?:شغل|کار) (?:جدید|نو|خوب)/u],
+  [
+    'سمت',
+    /^(مدیر|رئیس|رییس|معاون|سرپرست|مدیرعامل)(?: (?:بخش|شعبه|اداره|بانک|منطقه|مدرسه|داخلی|مالی|فروش))? (?:شده?|شدن\S*)$/u,
+  ],
+  ['بازنشستگی', /^بازنشست/u],
+  ['خرید', /^(?:خرید )?(خ[او]نه|ماشین)(?: (?:جدید|نو))?(?:ش|شون)?(?: خرید\S*)?$/u],
+]
+const relative = new RegExp(
+  `(?<![\\p{L}\u200c])(${kin}(?: (?:${kin}|خانم))?)(?:\u200c?ا?(?:ش|شون|شان))?(?![\\p{L}\u200c])`,
+  'u',
+)
+
+const mourned = new RegExp(`^(${kin}) (.+م(?:ون)?(?: .+)?)$`, 'u')
+
+/** The text for what has happened to somebody, in whatever words that is said; nothing where there is none. */
+export function occasionText({ reader, what, sender, told }: Facts, request: string): Form | undefined {
+  if (!reader) return undefined
+  const felt = feelings.filter(([told]) => told.test(request))
+  const from = sender?.replace(/^از طرف /, '')
+  const write = (name: string, what: string) => {
+    const form = readyText(name, { request, felt, typed: reader, what, sender: from })
+    if (!form || felt.length > 0 || told.length === 0) return form
+    // «دلم برایتان تنگ شده» to a friend
+    if (form.isClose && told.some((one) => /شما|تان(?!\p{L})|ید(?!\p{L})/u.test(one))) return undefined
+    const core = [...form.core, ...told]
+    return { ...form, core, ways: [core.join(' ')] }
+  }
+  if (/تسلیت|همدردی/.test(request)) {
+    const [, lost = ''] = relative.exec(what) ?? []
+    // One condoles on such days in other words.
+    if (/چهلم|سالگرد|هفتم|^سوم/.test(what)) return undefined
+    // «پدر همکارم فوت کرده»
+    const [, dead, mourner] = (!lost && what && mourned.exec(reader)) || []
+    if (dead)
+      return { ...readyText('تسلیت', { request, felt, typed: mourner!, what: dead, sender: from })!, reader: mourner }
+    return lost ? write('تسلیت', lost) : write('تسلیت بدون نام', '')
+  }
+  const [name = '', sign, aside] = signs.find(([, sign]) => sign.test(what)) ?? []
+  const about = name && (aside ?? sign)!.exec(what)?.slice(1).find(Boolean)
+  return name ? write(name, about ?? '') : undefined
+}
+
 /** A text that people want written, and don't dictate: «یه پیام تسلیت برای همکارم که پدرش فوت شده». */
 export function readyTextIn(request: string): Form | undefined {
   if (!wanted.test(request)) return undefined
@@ -193,37 +302,13 @@ export function readyTextIn(request: string): Form | undefined {
     const rest = text.replace(found, ' ').replace(own ? '' : called, ' ')
     const about = new RegExp(`^(?:${told})$`, 'u').exec(clean(clean(rest).replace(small, ' ')))
     if (!about) continue
-    const { subject, ways } = texts.get(name)!
-    const [who, , isClose = false] = relationOf(typed)
     const [whose = ''] = someonesOwn.exec(typed) ?? []
-    const what = nounAsWritten(about.slice(1).findLast(Boolean) ?? whose)
-      .replace(/^نامزد$/, 'نامزدی')
-      .replace(/^(?:خانم|زن|شوهر)$/, 'همسر')
-    const fitting = [who, isClose && who !== 'والدین' ? 'تو' : 'شما', 'همه'].map((to) =>
-      ways.flatMap(([reader, way]) => (reader === to ? (filled(way, what, about[1]) ?? []) : [])),
-    )
-    const [, age] = /([\d۰-۹]+) ?سال/u.exec(text) ?? []
-    const said = (fitting.find((some) => some.length > 0) ?? []).map((way) =>
-      [
-        age ? way.replace(/^تولدت(ان)? مبارک/u, (_, sir) => `تولد ${age} سالگی‌${sir ? 'تان' : 'ات'} مبارک`) : way,
-        ...felt.flatMap(([, sign, you, sir]) => (way.includes(sign) ? [] : isClose ? you : sir)),
-      ].join(' '),
-    )
-    const [first] = said
-    if (!first) continue
-    const all = sender ? [`${asMany(first)}\nاز طرف ${nounAsWritten(sender)}`] : said
-    return {
-      // «دکتر قلب بابام»
-      reader:
-        (/^(?:دکتر|معلم|مربی) (?!.*(?:آقای|خانم))/.test(typed) && whose
-          ? typed.split(' ')[0]
-          : `${typed} ${called}`.trim()) || undefined,
-      subject: filled(subject, what) ?? 'تبریک',
-      core: [all[0]!],
-      ways: all,
-      isClose,
-      mood: /درگذشت|تسلیت|همدردی/.test(name) ? 'sad' : 'warm',
-    }
+    const what = about.slice(1).findLast(Boolean) ?? whose
+    const [day] = about.slice(1)
+    // «دکتر قلب بابام»
+    const reader = /^(?:دکتر|معلم|مربی) (?!.*(?:آقای|خانم))/.test(typed) && whose ? typed.split(' ')[0] : undefined
+    const form = readyText(name, { request: text, felt, typed, what, day, sender })
+    return form && { reader: reader ?? (`${typed} ${called}`.trim() || undefined), ...form }
   }
   return undefined
 }
