@@ -5,7 +5,7 @@ import { type Asked, type AskedWord, isAsking, isDenied, isKnown, isVerb, readAs
 import { type Entry, entries, fileOf, type Topic } from './entries.ts'
 import { isPerson } from './nearest.ts'
 
-// Which of all that is known here answers a message of a talk. Weights tell it, learnt by `scripts/fit-likely-answers.ts`
+// Which of all that is known here answers a message of a talk. Weights tell it, learnt by `scripts/learning/likely-answers.ts`
 // from answers that were judged: no rule for a single sentence could.
 
 /** What was said before, the latest last, with what its answer was about. */

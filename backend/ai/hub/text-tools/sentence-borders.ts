@@ -6,7 +6,7 @@ import { isPastStem, isVerb, joined } from '../words/verbs.ts'
 import { wordList } from '../words/word-table.ts'
 
 // Who types as one speaks sets no marks. Where one sentence ends and the next begins is told by weights that
-// `scripts/fit-sentence-borders.ts` has learnt from messages whose borders are known.
+// `scripts/learning/sentence-borders.ts` has learnt from messages whose borders are known.
 
 /** The kinds of words that begin or end sentences, or belong to the verb before them: «رفتم خونه». */
 const kinds = new Map(

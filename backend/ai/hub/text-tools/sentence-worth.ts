@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { plainText } from '#backend/core/plain-text.ts'
 import { joined } from '../words/verbs.ts'
 
-// Which sentences a summary may do without is told by weights that `scripts/fit-sentence-worth.ts` has learnt from texts in
+// Which sentences a summary may do without is told by weights that `scripts/learning/sentence-worth.ts` has learnt from texts in
 // which each sentence is marked.
 
 /** Endings go, so that the weights need each word once. */

@@ -13,7 +13,7 @@ import { places as placeNames } from './word-order.ts'
 
 // Many spoken words are written in one of several ways, as their neighbours tell: «پیکم» is "my courier" or "the courier too",
 // «گرفتن» "to take" or "they took". Here rules only say what a word may be; which of it is meant is told by weights that
-// `scripts/fit-spoken-choices.ts` has learnt from messages and their written form.
+// `scripts/learning/spoken-choices.ts` has learnt from messages and their written form.
 
 /** What a word may be in writing, by what it then says. An empty one leaves it to the other rules. */
 export type Options = Readonly<Record<string, string>>

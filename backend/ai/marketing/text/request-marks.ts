@@ -5,7 +5,7 @@ import { plainText } from '#backend/core/plain-text.ts'
 
 // People speak to the writer as they would to a person («سلام، یه کپشن برای … می‌خوام، ممنون»), and many set no marks between
 // what is to be told. Which words are meant for readers, and where one thing ends and the next begins, is told by weights
-// that `scripts/fit-request-marks.ts` has learnt from requests whose parts are known.
+// that `scripts/learning/request-marks.ts` has learnt from requests whose parts are known.
 
 /** Said to the writer, the first word of something told, or one that goes on with it. */
 const labels = ['W', 'B', 'I'] as const

@@ -5,7 +5,7 @@ import { remark } from './remarks.ts'
 
 // Headings that nothing marks. No line shows by itself that it is one, so all ways to read a text are weighed against
 // each other: which lines are headings, and where a remark on the whole text begins. What speaks for a reading, and how
-// much, `scripts/fit-headings.ts` has learnt from texts whose headings are known.
+// much, `scripts/learning/headings.ts` has learnt from texts whose headings are known.
 
 const upTo = (most: number, count: number) => Math.min(most, Math.round(count))
 const ending = /(?<=.{3})(?:هایی|های|ها|ات)$/

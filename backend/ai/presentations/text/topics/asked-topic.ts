@@ -5,7 +5,7 @@ import { withoutCopula } from '../announced.ts'
 import { knownText } from './known-texts.ts'
 
 // «کنفرانس درباره سعدی دارم کمک کنید»: which of these words say what the talk is about? Weights tell for each word by its
-// neighbours, which `scripts/fit-asked-topic.ts` has learnt from requests whose topics are known.
+// neighbours, which `scripts/learning/asked-topic.ts` has learnt from requests whose topics are known.
 
 interface Word {
   word: string

@@ -5,7 +5,7 @@ import { wordSet } from '#backend/ai/hub/words/word-table.ts'
 import { wordsOf } from './parts-of-request.ts'
 
 // «تولد رئیسمه یه پیام تبریک می‌خوام», «وام می‌خوام برای جهیزیه، به بانک ملی بنویس»: people name what they want, of whom, when and why in
-// any order. Weights tell which word says what; `scripts/fit-labels.ts` has learnt them from requests whose words are labelled.
+// any order. Weights tell which word says what; `scripts/learning/labels.ts` has learnt them from requests whose words are labelled.
 
 export const labels = {
   o: 'order',

@@ -4,7 +4,7 @@ import { matters } from '#backend/ai/hub/words/orders.ts'
 import { lettersOf, plainText } from '#backend/core/plain-text.ts'
 
 // «سلام یه نامه برای شهرداری میخوام کوچه ما چراغ نداره ممنون»: which words are said to the writer, which name the reader, and which
-// is that one to read? Weights tell, which `scripts/fit-parts-of-request.ts` has learnt from requests whose parts are known.
+// is that one to read? Weights tell, which `scripts/learning/parts-of-request.ts` has learnt from requests whose parts are known.
 
 export type Part = 'told' | 'order' | 'reader'
 

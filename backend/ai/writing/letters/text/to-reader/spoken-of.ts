@@ -6,7 +6,7 @@ import { endsItself, isRelative, isTopic } from '../possessions.ts'
 import { hasMark, isHuman, isObject, isPerson, isPreposition, type Token } from './words.ts'
 import { thirdPerson } from './you-forms.ts'
 
-// «بگو بیاد کتابش رو ببره»: who comes, and whose book is it? Weights tell, which `scripts/fit-spoken-of.ts` has learnt from
+// «بگو بیاد کتابش رو ببره»: who comes, and whose book is it? Weights tell, which `scripts/learning/spoken-of.ts` has learnt from
 // messages of which that is known.
 
 const joins = /^(?:که|و|یا|چون|ولی|اما|اگر|زیرا|وقتی|وگرنه|تا)$/

@@ -7,7 +7,7 @@ import { looksOf } from '#backend/ai/presentations/text/line-looks.ts'
 import { linesOf } from '#backend/ai/presentations/text/lines.ts'
 
 // Learns from texts whose headings are known which lines head others, where nothing marks them:
-// `node scripts/run.mjs fit-headings`. In the texts "§" stands before a heading and "¶" before what is said of the whole.
+// `npm run learn headings`. In the texts "§" stands before a heading and "¶" before what is said of the whole.
 
 const rounds = 30
 const fewest = 2
@@ -71,7 +71,7 @@ const own: Text[] = readFileSync(new URL('./headings/texts.txt', import.meta.url
   .trim()
   .split('\n===\n')
   .map((text) => ({ text, weight: 1 }))
-const decks: Text[] = articlesIn(new URL('../backend/ai/presentations/text/topics/decks/', import.meta.url)).map(
+const decks: Text[] = articlesIn(new URL('../../backend/ai/presentations/text/topics/decks/', import.meta.url)).map(
   ({ title, sections }) => ({
     text: [
       title,
@@ -176,5 +176,8 @@ const lines = [...signs]
   .filter(([, sign]) => Math.abs(weights[sign]!) > 0.05)
   .map(([name, sign]) => `${name} ${Math.round(weights[sign]! * 100)}`)
   .sort()
-writeFileSync(new URL('../backend/ai/presentations/text/heading-chances.txt', import.meta.url), `${lines.join('\n')}\n`)
+writeFileSync(
+  new URL('../../backend/ai/presentations/text/heading-chances.txt', import.meta.url),
+  `${lines.join('\n')}\n`,
+)
 console.log(`${samples.length} texts, ${lines.length} signs`)

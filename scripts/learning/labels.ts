@@ -3,14 +3,14 @@ import { kindOf, type Letter, labels, signsAt } from '#backend/ai/writing/letter
 import { wordsOf } from '#backend/ai/writing/letters/text/parts-of-request.ts'
 import { random } from './learn-weights.ts'
 
-// Learns what each word of a request says: `node scripts/run.mjs fit-labels`. Requests are made of frames; a name in capitals stands for
+// Learns what each word of a request says: `npm run learn labels`. Requests are made of frames; a name in capitals stands for
 // one of its slot's phrases, (a|b|) for one of these, and all else is said to the writer. In "requests.txt" labels stand before what they hold: "{r بانک ملی}".
 
 const read = (file: string) => readFileSync(new URL(file, import.meta.url), 'utf8').trim()
 const one = (list: readonly string[]) => list[random(list.length)]!
 
 const slots = new Map(
-  read('./noun-requests/slots.txt')
+  read('./labels/slots.txt')
     .split(/^# /m)
     .slice(1)
     .map((slot): [string, { letter: string; phrases: string[] }] => {
@@ -30,7 +30,7 @@ const filled = (frame: string): string => {
   })
 }
 
-const frames = read('./noun-requests/frames.txt').split('\n')
+const frames = read('./labels/frames.txt').split('\n')
 const made = Array.from({ length: 4500 }, (_, index) => filled(frames[index % frames.length]!))
 
 // Messages that only speak of such things.
@@ -70,7 +70,7 @@ function placesOf(request: string): Place[] {
 const requests = [
   ...made,
   ...told,
-  ...read('./noun-requests/requests.txt')
+  ...read('./labels/requests.txt')
     .split('\n')
     .flatMap((line) => [line, line, line, line, line]),
 ]
@@ -126,5 +126,8 @@ const lines = [...ids].flatMap(([sign, id]) =>
     return Math.abs(weight) > 3 ? `${letter}${sign} ${weight}` : []
   }),
 )
-writeFileSync(new URL('../backend/ai/writing/letters/text/labels.txt', import.meta.url), `${lines.sort().join('\n')}\n`)
+writeFileSync(
+  new URL('../../backend/ai/writing/letters/text/labels.txt', import.meta.url),
+  `${lines.sort().join('\n')}\n`,
+)
 console.log(`${places.length} words, ${lines.length} signs`)

@@ -3,7 +3,7 @@ import { signsAt } from '#backend/ai/hub/text-tools/sentence-worth.ts'
 import { learntWeights } from './learn-weights.ts'
 
 // Learns from texts whose sentences are marked, which ones a summary may do without:
-// `node scripts/run.mjs fit-sentence-worth`. Before a sentence stands "+" where a reader who has only the summary would miss it,
+// `npm run learn sentence-worth`. Before a sentence stands "+" where a reader who has only the summary would miss it,
 // "=" for a detail, and "-" for what nobody misses. Greetings and thanks are left out there, as they are before each summary.
 
 const answers = { '+': 1, '=': 0.25, '-': 0 }
@@ -24,6 +24,6 @@ const samples = texts.flatMap((lines) => {
 })
 
 const lines = learntWeights(samples, { most: 4000, restraint: 3 })
-const file = new URL('../backend/ai/hub/text-tools/sentence-worth.txt', import.meta.url)
+const file = new URL('../../backend/ai/hub/text-tools/sentence-worth.txt', import.meta.url)
 writeFileSync(file, `${lines.join('\n')}\n`)
 console.log(`${texts.length} texts, ${lines.length} signs`)

@@ -3,7 +3,7 @@ import { kindAt, signsAt } from '#backend/ai/writing/letters/text/to-reader/spok
 import { tokensOf } from '#backend/ai/writing/letters/text/to-reader/words.ts'
 import { writeWeights } from './learn-weights.ts'
 
-// Learns which words of a message speak of its reader: `node scripts/run.mjs fit-spoken-of`. In the messages the reader stands before
+// Learns which words of a message speak of its reader: `npm run learn spoken-of`. In the messages the reader stands before
 // "|", and "*" behind each word that is said of them.
 
 const samples = readFileSync(new URL('./spoken-of/messages.txt', import.meta.url), 'utf8')

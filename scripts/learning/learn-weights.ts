@@ -78,6 +78,6 @@ export function writeWeights(
   { file, ...how }: { file: string; most: number; restraint?: number },
 ) {
   const lines = learntWeights(samples, how)
-  writeFileSync(new URL(`../backend/ai/${file}`, import.meta.url), `${lines.join('\n')}\n`)
+  writeFileSync(new URL(`../../backend/ai/${file}`, import.meta.url), `${lines.join('\n')}\n`)
   console.log(`${samples.length} samples, ${lines.length - 1} signs`)
 }

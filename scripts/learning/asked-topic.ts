@@ -3,7 +3,7 @@ import { articles, articlesIn } from '#backend/ai/hub/knowledge/articles.ts'
 import { signsAt, wordsOf } from '#backend/ai/presentations/text/topics/asked-topic.ts'
 import { random, type Sample, writeWeights } from './learn-weights.ts'
 
-// Learns which words of a request name its topic: `node scripts/run.mjs fit-asked-topic`. In the requests "[]" hold it; more are made
+// Learns which words of a request name its topic: `npm run learn asked-topic`. In the requests "[]" hold it; more are made
 // of frames, where T is what people hold talks about.
 
 const linesOf = (file: string) =>
@@ -12,7 +12,7 @@ const linesOf = (file: string) =>
     .split('\n')
 const one = (list: readonly string[]) => list[random(list.length)]!
 
-const decks = articlesIn(new URL('../backend/ai/presentations/text/topics/decks/', import.meta.url))
+const decks = articlesIn(new URL('../../backend/ai/presentations/text/topics/decks/', import.meta.url))
 const names = [...decks, ...articles()].flatMap(({ names }) => names).filter((name) => name.length > 2)
 /** «تاریخچه …», «… و انواع آن» */
 const asked = linesOf('parts')

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { type Part, signsAt, wordsOf } from '#backend/ai/writing/letters/text/parts-of-request.ts'
 import { random, type Sample, writeWeights } from './learn-weights.ts'
 
-// Learns which words of a request are for whom: `node scripts/run.mjs fit-parts-of-request`. In the requests "[]" hold what is said to
+// Learns which words of a request are for whom: `npm run learn parts-of-request`. In the requests "[]" hold what is said to
 // the writer, and "{}" the reader's name. More are made of frames, where R is a reader and S what is told.
 
 const linesOf = (file: string) =>

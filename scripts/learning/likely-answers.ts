@@ -49,6 +49,6 @@ const beside = learn(
   judged.map(({ found, likeliest }) => signsBeside(found, weighAlone(likeliest, alone).slice(0, 10))),
   'beside others',
 )
-const file = new URL('../backend/ai/hub/knowledge/likely-answers.txt', import.meta.url)
+const file = new URL('../../backend/ai/hub/knowledge/likely-answers.txt', import.meta.url)
 writeFileSync(file, `${[...alone, ...beside].map(([name, weight]) => `${name} ${weight}`).join('\n')}\n`)
 console.log(`${lines.length - judged.length} lines tell of no answer that is known`)

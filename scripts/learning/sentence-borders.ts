@@ -3,7 +3,7 @@ import { signsAt, stretchesOf } from '#backend/ai/hub/text-tools/sentence-border
 import { learntWeights, random, type Sample } from './learn-weights.ts'
 
 // Learns from messages whose borders are known where sentences end that are typed without a mark:
-// `node scripts/run.mjs fit-sentence-borders`. In the messages " /" stands at a border, and " ~" where a comma may stand or not.
+// `npm run learn sentence-borders`. In the messages " /" stands at a border, and " ~" where a comma may stand or not.
 
 const joins = /^(?:و|ولی|اما|چون|وگرنه|زیرا)$/
 
@@ -41,7 +41,7 @@ const messages = ['messages', 'letters']
   .split('\n')
   .flatMap(read)
 // Good written Persian, whose marks are known: between full stops nothing ends but at a comma.
-const articles = new URL('../backend/ai/hub/knowledge/articles/', import.meta.url)
+const articles = new URL('../../backend/ai/hub/knowledge/articles/', import.meta.url)
 const written = readdirSync(articles)
   .flatMap((name) => readFileSync(new URL(name, articles), 'utf8').split(/(?<=[.؟!])\s+|\n/))
   .filter((line) => /^[^\d:،؛«»()=|#]{30,160}[.؟!]$/.test(line))
@@ -67,6 +67,6 @@ for (const [index, { words, ends }] of [...messages, ...written, ...pairs].entri
 }
 
 const lines = learntWeights(samples, { most: 8000, restraint: 0.7 })
-const file = new URL('../backend/ai/hub/text-tools/sentence-borders.txt', import.meta.url)
+const file = new URL('../../backend/ai/hub/text-tools/sentence-borders.txt', import.meta.url)
 writeFileSync(file, `${lines.join('\n')}\n`)
 console.log(`${messages.length} messages, ${written.length} written, ${lines.length} signs`)

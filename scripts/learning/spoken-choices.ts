@@ -4,7 +4,7 @@ import { surelyMarked } from '#backend/ai/hub/text-tools/sentence-marks.ts'
 import { chancesOf, type Options, optionsAt, signsAt, tokensOf } from '#backend/ai/hub/text-tools/spoken-choices.ts'
 import { withSureForms } from '#backend/ai/hub/text-tools/written-persian.ts'
 
-// Learns from messages and their written form what spoken words mean beside others: `node scripts/run.mjs fit-spoken-choices`.
+// Learns from messages and their written form what spoken words mean beside others: `npm run learn spoken-choices`.
 
 const rounds = 30
 
@@ -62,7 +62,7 @@ const messages = readFileSync(new URL('./spoken-choices/messages.txt', import.me
   .trim()
   .split('\n')
 // Good written Persian stays as it is.
-const articles = new URL('../backend/ai/hub/knowledge/articles/', import.meta.url)
+const articles = new URL('../../backend/ai/hub/knowledge/articles/', import.meta.url)
 const written = readdirSync(articles)
   .flatMap((name) => readFileSync(new URL(name, articles), 'utf8').split(/(?<=[.؟!])\s+|\n/))
   .filter((line) => /^[^|#«]{25,160}[.؟!]$/.test(line))
@@ -115,5 +115,5 @@ const lines = [...weights]
   .filter(([, weight]) => Math.abs(weight) > 0.05)
   .map(([sign, weight]) => `${sign} ${Math.round(weight * 100)}`)
   .sort()
-writeFileSync(new URL('../backend/ai/hub/text-tools/spoken-choices.txt', import.meta.url), `${lines.join('\n')}\n`)
+writeFileSync(new URL('../../backend/ai/hub/text-tools/spoken-choices.txt', import.meta.url), `${lines.join('\n')}\n`)
 console.log(`${samples.length} words, ${lines.length} signs`)

@@ -4,9 +4,9 @@ import { withHalfSpaces } from '#backend/ai/marketing/text/request-pieces.ts'
 import { shuffle } from './learn-weights.ts'
 
 // Learns from requests whose parts are known what is said to the writer, and where one thing ends that readers are to be told:
-// `node scripts/run.mjs fit-request-marks`. In the requests "{…}" is for the writer, and "/" stands at a border without a mark.
+// `npm run learn request-marks`. In the requests "{…}" is for the writer, and "/" stands at a border without a mark.
 
-const knowledge = new URL('../backend/ai/hub/knowledge/', import.meta.url)
+const knowledge = new URL('../../backend/ai/hub/knowledge/', import.meta.url)
 const rounds = 9
 const keptSigns = 9000
 
@@ -173,6 +173,6 @@ const rows = [...places]
   .filter(([, sign]) => kept.has(sign) && Math.max(...weights[sign]!.map(Math.abs)) > 0.03)
   .map(([name, sign]) => `${name}\t${[...weights[sign]!].map((weight) => Math.round(weight * 100)).join(' ')}`)
   .sort((a, b) => (a < b ? -1 : 1))
-const file = new URL('../backend/ai/marketing/text/request-marks.txt', import.meta.url)
+const file = new URL('../../backend/ai/marketing/text/request-marks.txt', import.meta.url)
 writeFileSync(file, `${rows.join('\n')}\n`)
 console.log(`${requests.length} requests, ${samples.length} samples, ${rows.length} signs`)
