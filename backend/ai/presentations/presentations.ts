@@ -130,7 +130,7 @@ export class Presentations {
     })
     presentation.planned = new Map(drafts)
     const slides = drafts.map(([id, draft]) => slideOf(id, draft, presentation.hasNotes))
-    const isNamed = title !== '' && !(slides.length === 1 && !subtitle && title === atAGlance(title))
+    const isNamed = title !== '' && (subtitle !== '' || title !== atAGlance(title))
     if (isNamed && slides[0]?.layout !== 'title')
       slides.unshift({ id: newId('sld'), layout: 'title', title, subtitle, notes: '' })
     const flags = Object.fromEntries(drafts.flatMap(([id, draft]) => (draft.flags ? [[id, draft.flags]] : [])))

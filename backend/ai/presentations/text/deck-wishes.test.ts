@@ -29,6 +29,14 @@ test.each([
   expect(deck).toMatchObject({ title, slides: titles.map((title) => ({ title })) })
 })
 
+test('who made it stands below the title', () => {
+  const focus = 'اسم من رو هم بنویس: نیلوفر رحیمی، کلاس ۴/۲'
+  expect(heldSlides(text, { most: 10, focus })).toMatchObject({
+    title: 'اردوی پاییزی',
+    subtitle: 'نیلوفر رحیمی، کلاس ۴/۲',
+  })
+})
+
 test('a value is said anew on the slide that gives it, and nowhere in old words', () => {
   const deck = JSON.stringify(heldSlides(text, { most: 10, focus: 'هزینه رو ۲۸۰ هزار تومان بنویس' }))
   expect([deck.includes('هر نفر ۲۸۰ هزار تومان'), deck.includes('۲۵۰')]).toEqual([true, false])

@@ -20,7 +20,7 @@ const isBrief = (wish: string) => readWords(wish).says(...brief)
 const mostInBrief = 6
 
 const counted = /(?<![\p{L}\p{N}])([\p{L}\p{N}]+)(?: ?تا)? (?:اسلاید|صفحه|slides?)(?:ی|ه)?(?!\p{L})/iu
-function countIn(wish: string): number | undefined {
+export function countIn(wish: string): number | undefined {
   const [, number = ''] = counted.exec(latinDigits(wish)) ?? []
   const count = Number(number) || numberNames.get(number)
   // «یه اسلاید برای …» is one more of them.
@@ -30,6 +30,9 @@ function countIn(wish: string): number | undefined {
 /** How many slides there may be at most, the title's own among them. */
 export const mostWished = (wish: string): number | undefined =>
   countIn(wish) ?? (isBrief(wish) ? mostInBrief : undefined)
+
+/** How many there must be. */
+export const fewestWished = (wish: string): number => (atMost.test(wish) ? 0 : (countIn(wish) ?? 0))
 
 const onlyCount =
   /^(?:(?:در|تو|توی|با|کل|کلا|فقط|حداکثر|نهایتا?|حدود|همه|همش|بیشتر از|کمتر از|زیر|ارا[ئی]ه|پاور ?پوینت|یه|یک|0|باش[هد]|نباش[هد]|بش[هد]|نش[هد]|بشود|کن|کنید|بساز|بسازید|درست|میخوام|بیشتر|می‌?خوام|می‌?خواهم|کافیه|بسه)(?: |$))*$/
@@ -70,8 +73,11 @@ const withTitle: Change = (wish, deck) => {
 
 const onCover =
   /^(?:(?:(?:اسم|نام) (?:من|ما|خودم)(?: رو| را)?(?: هم)? )?(?:اولش?|بالاش?|زیر عنوان|روی (?:جلد|صفحه اول|اسلاید اول)|(?:در|تو|توی)? ?(?:صفحه|اسلاید) اول)(?: هم)? (?:بنویس|بذار|بگذار)(?:ید|ین)?(?: که)?\s*[:：]?\s*(\S.+)|(\S.+?) (?:رو |را )?(?:روی جلد|(?:روی |تو |توی |در )?(?:صفحه|اسلاید) اول)(?: هم)? (?:بنویس|بذار|بگذار|باش[هد])(?:ید|ین)?)$/u
+/** «اسم من رو هم بنویس: نیلوفر رحیمی» */
+const ofMaker =
+  /^(?:اسم|نام)(?:[ ‌]?ی)?(?:م| (?:من|ما|خودم|گروه(?:مون|مان)?|دخترم|پسرم))(?: رو| را)?(?: هم)? (?:بنویس|بذار|بگذار|بیار|اضافه کن)(?:ید|ین)?\s*[:：،]?\s*(\S.+)$/u
 const withCoverLine: Change = (wish, deck) => {
-  const [, one, other = one] = onCover.exec(wish) ?? []
+  const [, one, other = one] = onCover.exec(wish) ?? ofMaker.exec(wish) ?? []
   return other && { ...deck, subtitle: [other.replace(/^[«"]|[»"]$/g, ''), deck.subtitle].filter(Boolean).join(' – ') }
 }
 

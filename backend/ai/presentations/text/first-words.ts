@@ -1,7 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { announcedSubject } from './announced.ts'
 import { isAddressee, withoutGreeting } from './greetings.ts'
-import { namesAll, question } from './heading-names.ts'
+import { isFirstStep, namesAll, question } from './heading-names.ts'
 import { isPlain, isShort, type Line } from './lines.ts'
 import { readFigure } from './numbers.ts'
 import { openingOrder } from './orders.ts'
@@ -75,8 +75,8 @@ export function withoutFirstWords(lines: readonly Line[]): Line[] {
     if (read.rest === text) break
   }
   if (speaker) left.unshift({ text: `ارائه‌دهنده: ${speaker}`, isApart: true })
-  const [{ text: first } = { text: '' }] = left
-  const isTitle = mayBeTitle(first)
+  const [{ text: first } = { text: '' }, second] = left
+  const isTitle = mayBeTitle(first) && !isFirstStep(first, second?.text)
   if (toUs)
     wanted ||= isTitle ? subjectAnnouncedTo(toUs) : subjectSaidToUs(toUs, left.map(({ text }) => text).join(' '))
   // Whoever has greeted us or told us what it is for may have left the title out.

@@ -58,7 +58,8 @@ const partNames = `
   موقعیت, موقعیت جغرافیایی, جغرافیا, وسعت, مساحت, جمعیت, آب و هوا, زیستگاه, رسم ها, رسوم, آداب و رسوم, جاذبه ها, وظیفه,
   روش ها, ابزارها, ابزار لازم, سرمایه لازم, ریسک ها, خطرها, خطرات, محصولات, مشتریان, مشتری ها, تخفیف ها, تماس با, تماس,
   راه تماس, راه ارتباط, ارتباط با, مصوبات, انجام شده, انجام نشده, در حال انجام, (برنامه )?(هفته|ماه|سال) (بعد|آینده),
-  نظر, جمله معروف, سخن آخر, حرف آخر,
+  نظر, جمله معروف, سخن آخر, حرف آخر, (سوال|سؤال|پرسش|هدف|روش|پیشینه|فرضیه|ضرورت)( ها| های| ات)? (تحقیق|پژوهش),
+  روش, پیشینه, هدف, بیان (مسئله|مساله|مسأله), جامعه آماری,
   causes, effects, symptoms, treatment, prevention, pros, cons, advantages, disadvantages, benefits, risks, goals,
   results, conclusion, methods, requirements, solutions
 `
@@ -71,6 +72,10 @@ export const partName = new RegExp(
     .replaceAll(' ', '[ \u200c]?')})(?:ی?[ \u200c]?(?:آن|آنها|ش|شان|ما|من))?\\s*[:：؟?]?$`,
   'iu',
 )
+
+/** «پروانه اول تخمه» above «بعد میشه کرم»: the first of several steps. */
+export const isFirstStep = (text: string, next = ''): boolean =>
+  /(?:^| )اول(?:ش)? /.test(text) && /^(?:بعدش?(?! از)|سپس|آخرش)[ ،]/.test(next)
 
 /** «گزارش …», «آشنایی با …»: what whole texts are called. */
 export const namesAll =

@@ -1,7 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { announcedSubject, byline } from './announced.ts'
-import { namesAll, question, slideNumber } from './heading-names.ts'
+import { isFirstStep, namesAll, partName, question, slideNumber } from './heading-names.ts'
 import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
@@ -22,8 +22,12 @@ function withFoundHeadings(lines: Line[]): Line[] {
   const found = withUnmarkedHeadings
   const titled = withTitleAbove(lines)
   if (titled === lines) return found(lines)
-  const [, ...read] = found(titled)
-  return read[0]!.text.startsWith('#') ? read : found(lines)
+  const [, first, ...read] = found(titled)
+  // «قبل از کلاس», and further down the heading «بعد از کلاس»
+  const last = (text: string) => text.split(' ').at(-1)
+  const isHead = read.some(({ text }) => text.startsWith('#') && last(text) === last(first!.text))
+  if (first!.text.startsWith('#')) return [first!, ...read]
+  return isHead ? [{ ...first!, text: head(first!.text) }, ...read] : found(lines)
 }
 
 /** The lines of a text in which only their wording shows what heads others. */
@@ -70,7 +74,9 @@ function withHeadingsAboveOthers(lines: Line[]): Line[] {
     const next = lines[index + 1]?.text
     if (index === 0 || next === undefined || !isPlain(text)) return line
     const tells = readWords(text).hasVerb() && !question.test(text)
-    const asks = /[؟?]$/.test(text) && !/[؟?]$/.test(next) && !/[؟?]$/.test(lines[index - 1]!.text)
+    const above = lines[index - 1]!.text
+    // «سوال تحقیق» heads it.
+    const asks = /[؟?]$/.test(text) && !/[؟?]$/.test(next) && !/[؟?]$/.test(above) && !partName.test(above)
     const isHead = asks || /[:：]$/.test(text) || (!tells && (isRow(next) || quote.test(next) || bullet.test(next)))
     return isHead ? { ...line, text: head(text) } : line
   })
@@ -98,7 +104,7 @@ function withTitle([first, ...others]: Line[]): Line[] {
     (isLong ||
       namesOthers ||
       (!text.startsWith('#') && namesAll.test(readPair(text)?.value ?? '')) ||
-      (isPlain(text) && !isOther && !areAlike(text, next)))
+      (isPlain(text) && !isOther && !areAlike(text, next) && !isFirstStep(text, next)))
   return [isTitle ? { ...first, text: `# ${text}` } : first, ...others]
 }
 

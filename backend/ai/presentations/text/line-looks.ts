@@ -1,6 +1,6 @@
 import { areOfOneKind } from '#backend/ai/learning/texts/kinds.ts'
 import { byline, coursework, school } from './announced.ts'
-import { isNamed, maker, partName, question } from './heading-names.ts'
+import { isFirstStep, isNamed, maker, partName, question } from './heading-names.ts'
 import { isMarked, isShort, type Line, quote } from './lines.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite, isDeniedBy } from './opposites.ts'
@@ -69,6 +69,7 @@ export function looksOf(lines: readonly Line[]): Look[] {
     const [before, after] = [looks[index - 1]?.text ?? '', looks[index + 1]?.text ?? '']
     const isOne =
       areOfOneKind(before, look.text) ||
+      isFirstStep(look.text, after) ||
       areOfOneKind(look.text, after) ||
       (look.words.length === 1 && areOfOneKind(before, after)) ||
       (byline.test(before) && school.test(look.text))

@@ -22,20 +22,21 @@ export function isBelowList({ heading, parts }: Passage, [line, ...later]: reado
 const topics = [
   '(?:شماره|تلفن|تماس)(?=.*[\\d۰-۹])|ثبت[ ‌]?نام|آدرس|نشانی|open |contact|phone|address',
   'مدت|زمان (?:تحویل|اجرا)|مهلت|تحویل(?=:| تا | [\\d۰-۹])|جلسهٔ? (?:بعد|آینده)|مسئول پیگیری|بین هر|لطفاً?|تکلیف|تمرین صفحه',
-  '(?:هزینه|قیمت|شهریه|ظرفیت)(?=:? ?[\\d۰-۹])',
-  'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?(?! ?بندی)|مجموع|سود (?:و زیان|خالص)|زیان خالص|تراز',
+  'بودجه|budget|deadline|homework|هزینهٔ? کل|قیمت[ ‌]?ها به|ماندهٔ?|باقی[ ‌]?مانده|جمع(?: کل)?(?=:| [\\d۰-۹])|مجموع|سود (?:و زیان|خالص)|زیان خالص|تراز',
   '(?:برای|جهت) (?:مشاوره|اطلاعات|ثبت[ ‌]?نام|سفارش|رزرو|خرید|هماهنگی)',
 ]
 /** «مهلت تا …», «تلفن: …»: said of the whole text. */
 export const remark = new RegExp(`^(?:${topics.join('|')})(?!\\p{L})`, 'iu')
 
-const ofSection = /^(?:نکته|نکات|مثال|توجه|هشدار|نمونه|یعنی|note|example)/i
+/** «هزینه: ۶۰ میلیون» below what is to be bought, «مثال: …» */
+export const ofSection =
+  /^(?:نکته|نکات|مثال|توجه|هشدار|نمونه|یعنی|note|example|(?:هزینه|قیمت|شهریه|ظرفیت)(?=:? ?[\d۰-۹]))/i
 
 /** «با ۱۱۵ تماس بگیرید» */
-const isToBeDone = (text: string) => {
+export const isToBeDone = (text: string) => {
   const { list } = readWords(text)
   return (
-    /(?:ید|ین|یم)$/.test(list.at(-1)?.text ?? '') &&
+    /(?:ید|ین|یم|^باشد)$/.test(list.at(-1)?.text ?? '') &&
     readWords(text).hasVerb() &&
     !list.some((word) => isDenial(word.text))
   )
@@ -57,13 +58,10 @@ export function isRemark(passages: readonly Passage[], left: readonly Line[]): b
   const isInSection = passages.length > 2 && heading !== '' && items.length > 0
   if (!isInSection || [heading, ...items].some((text) => remark.test(text))) return false
   const [line, another] = left
-  // «تعداد کاربران: …» below things that are only named
-  const detail = readPair(line!.text)
-  const isOtherDetail = detail && !/[،,]/.test(detail.label) && !ofSection.test(line!.text) && !items.some(readPair)
   // «درمان … است.» below names of kinds
   const tells = (text: string) => /[.!]$/.test(text) || isSentence(text)
   if (items.length > 1 && /[.!]$/.test(line!.text) && isSentence(line!.text) && !items.some(tells)) return true
-  const isLast = !another && (isOtherDetail || (line!.isBelowBlank && haveLineEach(passages)))
+  const isLast = !another && line!.isBelowBlank && haveLineEach(passages)
   return isLast || left.every(({ text }) => remark.test(text))
 }
 

@@ -1,7 +1,7 @@
 import { chancesIn } from './heading-chances.ts'
 import { areAlike, type Look, lookOf, looksOf } from './line-looks.ts'
 import { head, isPlain, type Line } from './lines.ts'
-import { remark } from './remarks.ts'
+import { isToBeDone, ofSection, remark } from './remarks.ts'
 
 /** «مشکل» above «راه حل» */
 const isBareName = ({ isPart, text }: Look) => isPart && !/[\s\u200c]|^مقدمه$/.test(text)
@@ -23,19 +23,19 @@ export function withTitleAbove(lines: Line[]): Line[] {
     : lines
 }
 
-/** What is said of the whole text is of another kind than the lines above it; a line alike is one more of them. */
-const isApart = (line: Look, above: readonly Look[]) =>
-  remark.test(line.text) ||
-  (!above.some((one) => areAlike(one, line) || (one.isPair && line.isPair) || spokenVerb.test(one.text)) &&
-    ((['tells', 'isPair'] as const).some((kind) => line[kind] && !above.some((one) => one[kind])) ||
-      (line.hasNumber && !above.some(({ hasNumber, tells }) => hasNumber || tells))))
-/** «بیمه الزامیه», «با ولی بیاد» */
-const spokenVerb = / (?:\S+یه|[بن]\S+(?:اد|ن))$/
+/** What is surely said of the whole text; anything else below a list is one more of it. */
+const isApart = ({ text, hasNumber, tells }: Look, above: readonly Look[]) =>
+  remark.test(text) ||
+  (!ofSection.test(text) &&
+    ((isToBeDone(text) && !above.some((one) => one.tells)) ||
+      (hasNumber && !tells && !above.some((one) => one.hasNumber || one.tells))))
 
 /** Something is marked as we have asked for it. */
 const isAnswered = (lines: readonly Line[]) => lines.some(({ sign, isPoint }) => sign === '#' || isPoint)
 
 const sure = 0.8
+/** What may be of the last section stays there. */
+const sureOfRest = 0.75
 
 /** Blank lines part a text into blocks: the first line of each may well head the others. */
 const isFirstOfBlock = (lines: readonly Line[], index: number) => {
@@ -53,7 +53,8 @@ export function withUnmarkedHeadings(lines: Line[]): Line[] {
   const heads = heading.map((chance, index) => index > 0 && chance > (isFirstOfBlock(lines, index) ? least : needed))
   const last = heads.lastIndexOf(true)
   const end = looks.findIndex(
-    (look, index) => last > 0 && index > last + 1 && rest[index]! > 0.5 && isApart(look, looks.slice(last + 1, index)),
+    (look, index) =>
+      last > 0 && index > last + 1 && rest[index]! > sureOfRest && isApart(look, looks.slice(last + 1, index)),
   )
   return lines.map((line, index) => {
     // «ثبت جهانی» above what tells of it heads that.

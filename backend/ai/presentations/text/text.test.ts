@@ -474,6 +474,11 @@ test.each([
   ['ویتامین دی', true],
   ['یه ارائه کلاسی درباره زلزله برای دخترم میخوام', true],
   ['معرفی شهر کاشان', true],
+  ['فشار خون بالا برای سالمندان محله', true],
+  ['پاورپوینت درباره نفت ایران', true],
+  ['میخوام به بچه ها مسواک زدن یاد بدم', true],
+  ['موسیقی ایران', false],
+  ['ورزش برای سالمندان محله', false],
   ['چاقی سالمندان', false],
   ['بیماری قلب', false],
   ['تاریخچه تیم محله ما', false],
@@ -482,6 +487,31 @@ test.each([
 ])('a topic has our text only where that is about all of it and nothing else: «%s»', (topic, isKnown) => {
   const { slides } = slidesOfTopic(topic, { most: 10 })
   expect(slides.some((slide) => !JSON.stringify(slide).includes('……'))).toBe(isKnown)
+})
+
+test.each([
+  ['یک پاورپوینت ۸ اسلایدی درباره استرس امتحان', 'اسلایدهای دیگر'],
+  ['یه پاورپوینت درباره سیاه چاله میخوام خیلی ساده باشه', 'به زبان ساده'],
+])('what we can’t do of «%s» is an open slide', (request, title) => {
+  const { slides, isDraft } = slidesOfTopic(request, { most: 10 })
+  expect([slides.at(-1)?.title, isDraft]).toEqual([title, true])
+})
+
+test.each([
+  [
+    'مدیریت پسماند\nمشکلات\nبوی بد کنار رودخانه\nسوزاندن زباله\nپیشنهاد شورا\nخرید ۲۰ مخزن\nجمع آوری یک روز در میان\nهزینه: ۶۰ میلیون تومان',
+    ['مشکلات', 'پیشنهاد شورا'],
+  ],
+  [
+    'تاثیر موسیقی بر تمرکز\nسوال تحقیق\nآیا موسیقی تمرکز را بیشتر می کند؟\nروش\n۶۰ دانشجو در دو گروه\nآزمون توجه قبل و بعد\nیافته ها\nتفاوت معنی دار نبود\nگروه ها مثل هم بودند',
+    ['سوال تحقیق', 'روش', 'یافته ها'],
+  ],
+  [
+    'بچه ها سلام امروز میخوایم درباره پروانه صحبت کنیم\nپروانه اول تخمه\nبعد میشه کرم ابریشم\nآخرش از پیله میاد بیرون',
+    ['پروانه'],
+  ],
+])('«%s» has these sections and no other', (text, titles) => {
+  expect(slidesOfText(text, { most: 10 }).slides.map(({ title }) => title)).toEqual(titles)
 })
 
 test.each([

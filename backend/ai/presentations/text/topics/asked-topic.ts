@@ -70,8 +70,12 @@ const chanceOf = learntWeights(new URL('./asked-topic.txt', import.meta.url))
 /** What is known may take words with it that are hardly of the topic: «ماهی قرمز برای بچه ها». */
 const mostDoubt = 14
 
+const teaching = /(?:^|\s)(?:به \S+(?: ها)? )(\S.{2,40}?)(?: رو| را)? یاد بد(?:م|یم|هم|هیم)(?=\s|$)/u
+
 /** «یه ارائه کلاسی درباره دیابت برای دخترم» asks for «دیابت»: the stretch whose words are most likely the topic. */
-export function askedTopic(request: string): string {
+export function askedTopic(asked: string): string {
+  // «میخوام به بچه ها مسواک زدن یاد بدم»
+  const request = asked.replace(teaching, ' درباره $1 ')
   const words = wordsOf(request)
   const worth = words.map((_, at) => {
     const chance = Math.min(Math.max(chanceOf(signsAt(words, at)), 1e-6), 1 - 1e-6)

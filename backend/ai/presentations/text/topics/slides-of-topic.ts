@@ -1,5 +1,6 @@
+import { persianDigits } from '#backend/core/digits.ts'
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
-import { focusIn } from '../deck-wishes.ts'
+import { countIn, fewestWished, focusIn } from '../deck-wishes.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
 import { slidesOfText } from '../slides-of-text.ts'
@@ -24,12 +25,34 @@ interface TopicOptions {
   focus?: string
 }
 
+/** What a request wishes besides and we can't do: an open slide names it. */
+const leftOpen: [wish: RegExp, part: FramePart][] = [
+  [
+    /ساده(?:[ ‌]?تر)? (?:و \S+ )?(?:باش|بنویس|بگو|توضیح)|سخت نباش/,
+    blanks('به زبان ساده', 'در یک جملهٔ ساده، یک مثال از زندگی', 'ساده‌تر از این را خودتان بگویید.'),
+  ],
+  [/(?:^|\s)(?:عکس|تصویر)/, blanks('عکس‌ها', 'عکس اول، عکس دوم', 'عکس را خودتان در فایل پاورپوینت بگذارید.')],
+]
+
+/** «یک پاورپوینت ۸ اسلایدی درباره …»: a deck about the topic, and what else is asked for. */
+export function slidesOfTopic(request: string, options: TopicOptions): DeckDraft {
+  const topic = askedTopic(request)
+  const besides = request.replace(topic, ' ')
+  const deck = deckAbout(topic, { ...options, most: countIn(besides) ?? options.most })
+  const open = leftOpen.flatMap(([wish, part]) => (wish.test(besides) ? [part] : []))
+  const made = deck.slides.length + 1 + open.length
+  const missing = Math.min(fewestWished(besides) - made, mostMissing)
+  if (missing > 1) {
+    const labels = Array.from({ length: missing }, (_, index) => `اسلاید ${persianDigits(made + index + 1)}`)
+    open.push(blanks('اسلایدهای دیگر', labels.join('، '), 'بیشتر از این را خودتان بنویسید.'))
+  }
+  const slides = [...deck.slides, ...open.map((part) => draftOf(part, part.notes))]
+  return open.length > 0 ? { ...deck, slides, isDraft: true } : deck
+}
+const mostMissing = 6
+
 /** A deck about something of which there is no text: what is known of it, else a frame for the user's own knowledge. */
-export function slidesOfTopic(
-  topic: string,
-  { most, type = 'general', audience = 'general', focus }: TopicOptions,
-): DeckDraft {
-  const title = askedTopic(topic)
+function deckAbout(title: string, { most, type = 'general', audience = 'general', focus }: TopicOptions): DeckDraft {
   // «بارندگی: مهر ۸ میلی‌متر، آبان ۲۲ میلی‌متر، …» says it all already.
   if (partsIn(title).length > 2 && partsIn(title).every((part) => /[\d۰-۹]/.test(part)))
     return slidesOfText(title, { most })
@@ -42,7 +65,7 @@ export function slidesOfTopic(
   const focused = wanted ? `${title} و ${wanted}` : ''
   // «دیابت», and beside it «روی تغذیه تمرکز کن»
   if (focused && knownText(title) && knownText(focused) && bodyOf(focused) !== bodyOf(title))
-    return slidesOfTopic(focused, { most })
+    return deckAbout(focused, { most })
   const text = knownText(title)
   const inPart = text || type !== 'general' ? undefined : knownInPart(title)
   if (inPart) {
@@ -69,6 +92,10 @@ export function slidesOfTopic(
 const another =
   /بارد|نوزاد|کودک|بچه|بیمار|دیابت|سالمند|شیرده|زایمان|جراحی|حیوان|سگ|گربه|(?:در|بر) (?:ریاضی|فیزیک|شیمی|هنر|ادبیات|شعر|قرآن|اسلام|سینما)/
 
+/** They hear of an illness; what is «برای کودکان» may be another treatment. */
+const listeners = /^برای (?:سالمند|دانش ?آموز|والدین|بچه[ \u200c]?های (?:کلاس|مدرسه|مهد))/
+const ofIllness = /^#+ (?:نشانه|علائم|درمان|عوامل خطر|چه کسانی)/m
+
 /** «مدیریت زمان برای دانشجوها», «بورس چیه و چطور شروع کنیم»: what is known of it, and what is left for the user to say. */
 function knownInPart(topic: string): { name: string; text: string; besides: string } | undefined {
   const joints = [
@@ -78,9 +105,19 @@ function knownInPart(topic: string): { name: string; text: string; besides: stri
   ]
   for (const { 0: joint, index } of joints.reverse()) {
     const [name, besides] = [topic.slice(0, index), topic.slice(index + joint.length)]
-    const text = another.test(besides) ? undefined : knownText(name)
-    if (text) return { name, text, besides }
+    const text = knownText(name)
+    // «فشار خون بالا برای سالمندان محله» is told to them.
+    const isTold = listeners.test(besides) && ofIllness.test(text ?? '')
+    if (text && isTold) return { name, text, besides: 'برای همه' }
+    if (text && !another.test(besides)) return { name, text, besides }
   }
+  // «آموزش مسواک زدن به بچه‌ها»
+  const [, taught = ''] = /^آموزش (\S*[دت]ن \S+|\S.* \S+[دت]ن) به (?:بچه|کودک|دانش)/.exec(topic) ?? []
+  const lesson = taught && knownText(taught)
+  if (lesson) return { name: topic, text: lesson, besides: 'برای همه' }
+  // «نفت ایران»
+  const ofIran = topic.endsWith(' ایران') ? knownText(topic.slice(0, -' ایران'.length)) : undefined
+  if (ofIran && /^#.* در ایران$/m.test(ofIran)) return { name: topic, text: ofIran, besides: 'در ایران' }
   // «تاریخچهٔ روز کارگر»
   const [, besides = '', name = ''] = aspect.exec(topic) ?? []
   const text = another.test(name) ? undefined : knownText(name)
