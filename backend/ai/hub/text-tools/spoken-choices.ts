@@ -117,7 +117,9 @@ function isOptions(word: string, isPlaced: boolean): Options | undefined {
     spokenWords.has(word) ||
     writtenVerb(word) ||
     isVerb(word) ||
-    isPastStem(stem.replace('آ', 'ا'))
+    isPastStem(stem.replace('آ', 'ا')) ||
+    // «تربت حیدریه»
+    (/یه$/.test(word) && isName(word.slice(0, -2)))
   )
     return undefined
   const written = writtenWord(stem)

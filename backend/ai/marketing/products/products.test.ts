@@ -49,6 +49,21 @@ test('what goods are for, how they are kept and what the shop says of them fit i
   )
 })
 
+test('only what speaks for a thing is a benefit; all else that its seller remarks is to be known before', async () => {
+  const { run } = await openMarketing()
+  const benefits = ['برای نوزاد هم مناسب است', 'دور پاچه ۲۰ سانت', 'بدون شکر', 'Free gift box']
+  const remarks = [
+    'رنگ قرمزش تمام شده.',
+    'بدون نصب.',
+    'تاریخ انقضا ۱۴۰۵/۰۶.',
+    'اتو با دمای کم.',
+    'روی گاز جواب نمی‌دهد.',
+  ]
+  const { sections } = (await run(tool, { ...bag, notes: [...benefits, ...remarks].join('\n') })).result.content
+  expect(sections.key_benefits).toEqual(benefits)
+  expect(sections.important_notes).toEqual(expect.arrayContaining(remarks))
+})
+
 test('a new wording keeps what was written by hand; earlier versions come back', async () => {
   const { call, run, edit } = await openMarketing()
   const { result } = await run(tool, bag)

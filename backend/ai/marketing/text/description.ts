@@ -3,6 +3,7 @@ import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { wordPairs } from '#backend/ai/hub/words/word-table.ts'
 import { turn } from './brief.ts'
 import { withoutClaims } from './claims.ts'
+import { isDenied } from './facts.ts'
 import { inKnownEnglish } from './in-known-english.ts'
 import { hasVerb, nameWithHalfSpaces } from './request-pieces.ts'
 import { listed, propertiesText, propertyOf, questionAbout, readSpec, type Spec, within } from './specs.ts'
@@ -70,7 +71,7 @@ function questionsAbout({ name, audience, business }: ProductFacts, specs: reado
 
 const cautions: [RegExp, string][] = [
   [/^(?:ابعاد|اندازه|سایز)/, 'پیش از سفارش، اندازه‌ها را با آنچه لازم دارید مقایسه کنید.'],
-  [/^رنگ/, 'رنگ‌ها ممکن است در نمایشگر شما کمی متفاوت دیده شوند.'],
+  [/^رنگ(?! نور)/, 'رنگ‌ها ممکن است در نمایشگر شما کمی متفاوت دیده شوند.'],
   [/^ریجن/, 'پیش از خرید، مطمئن شوید ریجن با کشور حساب شما یکی است.'],
 ]
 
@@ -86,7 +87,8 @@ function shortDescription(title: string, named: readonly Spec[], others: readonl
 function told(pieces: readonly string[], heading: string): string {
   // «۵۰۰ قطعه» is no "cut off", and «آسیاب شده» no sentence.
   const isSaying = (piece: string) => hasVerb(piece) && !/^(?:[\d۰-۹]+ )?\S+$|[هی]\.?$/.test(piece)
-  const names = pieces.filter((piece) => !isSaying(piece))
+  // «ویژگی‌ها: کلاه: جدا شونده»
+  const names = pieces.filter((piece) => !isSaying(piece)).map((piece) => piece.replace(': ', ' '))
   const sentences = pieces.filter(isSaying).map(asSentence)
   return [names.length > 0 && `${heading}: ${names.join('، ')}.`, ...sentences].filter(Boolean).join(' ')
 }
@@ -102,32 +104,46 @@ const saidOfName = (title: string, text: string): string =>
 
 /** «با دست بشورید» */
 const isDirection = (text: string): boolean =>
-  /^(?:قبل|پیش|بعد|پس) از .*ید\.?$|(?:شو[یر]ید|نگه دارید|گذارید|بزنید|بمالید|مصرف کنید|استفاده کنید|بگیرید|انتخاب کنید|تکان دهید|دم بکشد|خیس بخورد|بماند|تمیز کنید)\.?$/.test(
+  /^(?:قبل|پیش|بعد|پس) از .*ید\.?$|(?:شو[یر]ید|نگه دارید|گذارید|بزنید|بمالید|مصرف کنید|استفاده کنید|بگیرید|انتخاب کنید|تکان دهید|دم بکشد|خیس بخورد|بماند|تمیز کنید)[.!]?$/.test(
     text,
   )
 
-/** What a buyer has to know before, and is no reason to buy: «شارژر ندارد», «نزدیک آتش نگذارید», «دست دوم». */
-const isCaution = (text: string): boolean =>
-  /(?<!\p{L})(?:نیست|ندارد|ندارند|ن(?!مایش|گاه|ظر)\S+ید|حتماً|فقط|احتیاط|کارکرده|دست[ ‌]دوم|استفاده شده|خش|خط|خراش|لک|لکه|لب‌پر|رنگ‌پریدگی|فرورفتگی|پاره|کمی|یک کم|گاهی|کوچک|آبرفت|ترک|ایراد|زدگی|جدا(?:ست)?|با (?:خریدار|مشتری|شما)(?:ست)?|خریدار|مراقب|ممکن است|زیادی|ضعیف|دور از|بفرستید|گیر می‌کند|قابل اشتعال|شکستنی|نمی‌شود|قطعات ریز|داغ می‌شود|بوی نو|طول می‌کشد|آتش[ ‌]?گیر\S*|تماس نداشته باشد)(?!\p{L})/u.test(
-    text,
-  )
+/** «بدون نصب» lacks something; «بدون شکر» is good to know. */
+const lacking =
+  /(?<!\p{L})(?:بدون|بی) (?!(?:رنگ|شکر|قند|نمک|مواد|اسانس|عطر|بو|الکل|سولفات|پارابن|نگهدارنده|افزودنی|گلوتن|سیلیکون|چربی|صدا|درز|موم|لک|خش|حساسیت)(?!\p{L}))/u
+const limiting =
+  /(?<!\p{L})(?:فقط|کم|کمی|محدود|ناموجود|تمام|حداقل|حداکثر|ولی|اما|جز|اگر|مشتری|خریدار|هزینه|جدا|جداگانه|روز|هفته|قبل|پیش|بعد|پس|نگهداری|شستشوی|دست دوم|کارکرده)(?!\p{L})/u
+const praises = [
+  /(?<!\p{L})(?:گارانتی|ضمانت|رایگان|هدیه|اشانتیون|گلدوزی|دستباف|دستی|دست‌(?:دوز|ساز|باف|بافت))(?!\p{L})/u,
+  /^(?:بدون |بی‌|ضد|کار دست |مناسب |قابل (?:شستشو|تنظیم|حمل))|همراهش? (?:است|هست)$/u,
+  /(?:^| )(?:سبک|نرم|لطیف|راحت|محکم|مقاوم|بادوام|باکیفیت|طبیعی|تازه|اصل|سالم|عالی|خوبی?|مناسب|خوشمزه|زیبا|قشنگ|شیک|تمیز|تاشو)(?: است)?(?: و \S+)?$/u,
+  /^(?!.*\b(?:no|not|only|without)\b).*\b(?:free|warranty|gift|hand-?(?:made|sewn|woven)|natural|soft|light|waterproof|washable)\b/i,
+]
+const plainProperty =
+  /^(?:جنس|رنگ|سایز|طرح|مدل|جلد|پارچه|آستر|دوخت|بافت|ساخت|محصول|وزن|طول|عرض|ارتفاع|قطر|دور(?! از)|ظرفیت|حجم|ابعاد|اندازه)(?!\p{L})/u
+
+/** What surely speaks for a thing, or is a plain property of it; all else that its seller remarks is to be known before. */
+const isBenefit = (text: string): boolean =>
+  !(isDenied(text) || lacking.test(text) || limiting.test(text) || (hasVerb(text) && /ید$/.test(text))) &&
+  (praises.some((praise) => praise.test(text)) || (plainProperty.test(text) && !hasVerb(text)))
 
 type Sections = Record<string, () => SectionValue>
 
 function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sections {
   const { brand, business, audience, notes, directions, existing, focusKeyword } = facts
   const name = nameWithHalfSpaces(facts.name)
-  const own = [...facts.specs.filter(isDirection), ...notes.filter((note) => isDirection(note) && !isCaution(note))]
+  const isHowTo = (note: string) => isDirection(note) && !isDenied(note)
+  const own = [...facts.specs.filter(isDirection), ...notes.filter(isHowTo)]
   const specs = facts.specs.filter((text) => !isDirection(text)).map(readSpec)
   const title = brand && !name.includes(brand) ? `${name} ${brand}` : name
   const named = specs.filter(({ key }) => key !== '')
   const plainOnes = specs.flatMap(({ key, value }) => (key ? [] : [value]))
   const short = shortDescription(title, named, plainOnes)
-  const said = notes.filter((note) => !isDirection(note) || isCaution(note)).map((note) => note.replace(/\.$/, ''))
+  const said = notes.filter((note) => !isHowTo(note)).map((note) => note.replace(/\.$/, ''))
   // Of something used, all that its seller remarks is to be known before.
   const isUsed = /دست[ ‌]دوم|کارکرده|مستعمل/.test(name)
-  const remarks = said.filter((note) => !(isUsed || isCaution(note)))
-  const warnings = said.filter((note) => isUsed || isCaution(note)).map(asSentence)
+  const benefits = isUsed ? [] : said.filter(isBenefit)
+  const remarks = said.filter((note) => !benefits.includes(note)).map(asSentence)
   const invitation =
     tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
   const opening = turn(
@@ -153,18 +169,18 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
       [
         [opening, about, told(plainOnes, opening || about ? 'ویژگی‌ها' : `ویژگی‌های ${title}`)].filter(Boolean).join(' '),
         existing && mode !== 'simple' && correctPersian(withoutClaims(existing)).output,
-        told(remarks, 'همچنین'),
-        [...own.map(asSentence), ...warnings].join(' '),
+        told(benefits, 'همچنین'),
+        [...own.map(asSentence), ...remarks].join(' '),
         audience && `این محصول برای ${audience.replace(/^برای /, '')} است.`,
         mode === 'persuasive' && invitation,
       ]
         .filter(Boolean)
         .join('\n\n'),
-    key_benefits: () => remarks,
+    key_benefits: () => benefits,
     key_features: () => specs.map(({ key, value }) => (key ? `${key}: ${value}` : value)),
     how_to_use: () => [...directions, ...own, ...care],
     important_notes: () => [
-      ...warnings,
+      ...remarks,
       ...beforeOrder,
       ...cautions.flatMap(([key, text]) =>
         specs.some((spec) => key.test(spec.key)) && !(beforeOrder.length > 0 && text.includes('اندازه')) ? [text] : [],
@@ -207,10 +223,13 @@ function englishSections({ facts }: DescriptionBrief): Sections {
     product_title: () => title,
     short_description: () => asSentence(short),
     full_description: () => [`Here is what you should know about ${title}.`, ...features.map(asSentence)].join(' '),
-    key_benefits: () => facts.notes.map(inKnownEnglish),
+    key_benefits: () => facts.notes.filter(isBenefit).map(inKnownEnglish),
     key_features: () => features,
     how_to_use: () => facts.directions.map(inKnownEnglish),
-    important_notes: () => ['Please check stock and delivery times before you pay.'],
+    important_notes: () => [
+      ...facts.notes.filter((note) => !isBenefit(note)).map((note) => asSentence(inKnownEnglish(note))),
+      'Please check stock and delivery times before you pay.',
+    ],
     faq: () =>
       specs.flatMap(({ key, value }) =>
         key ? [{ q: `What is the ${key.toLowerCase()}?`, a: asSentence(value) }] : [],

@@ -75,7 +75,7 @@ function spelledOut(spec: string): string {
 function written(piece: string): string {
   const next = inWrittenPersian(piece)
     .replace(/(?<=\p{L} )بشو(?=د|ند)/gu, 'شو')
-    .replace(/(?<!\p{L})(قبل|بعد) (?=(?:مصرف|استفاده|شست\S*)(?!\p{L}))/gu, '$1 از ')
+    .replace(/(?<!\p{L})(قبل|بعد) (?=(?:مصرف|استفاده|شست\S*|\p{L}+(?: کر)?[دت]ن)(?!\p{L}))/gu, '$1 از ')
     .replace(/^(\s*)(?=جای (?:خنک|خشک|تاریک)(?: و \S+)? نگه)/u, '$1در ')
   return /(?<!\p{L})را$/u.test(next) ||
     /زیرکن|نایلن|تفلن|(?:دو|یک) رو |^\s*ضد \S+$|(?<!\p{L})(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند) \S+ه$/u.test(
@@ -160,7 +160,7 @@ const ownKeys = wordSet(`
   جنس پارچه رویه زیره آستر رنگ سایز اندازه ابعاد قد طعم عطر رایحه مدل برند گارانتی ضمانت باتری حافظه صفحه پردازنده دوربین
   در دسته بدنه درب کشور محل مبدا مبدأ محصول سن ساخت طرح شکل مناسب ضد قابل شامل
 `)
-const doneWithIt = /^(?:نگهداری|تحویل|ارسال|شست|مصرف|روش|نحوه|طرز|زمان|نوع (?:پوست|مو))/
+const doneWithIt = /^(?:محل$|چاپ|نگهداری|تحویل|ارسال|شست|مصرف|روش|نحوه|طرز|زمان|نوع (?:پوست|مو))/
 
 /** What a thing has or measures; «نوع پوست آن چرب است» and «شستشوی آن ماشین است» are said of no goods. */
 const isItsOwn = ({ key, value }: Spec) =>
@@ -172,7 +172,7 @@ const isItsOwn = ({ key, value }: Spec) =>
     goesOn.test(key))
 
 /** «مناسب: نوزاد» is said of the thing itself, «حجم» of its volume. */
-const isPhrase = (key: string) => /^(?:مناسب|ضد|قابل|محصول$|شامل$|سن$)|سنی$/.test(key) || goesOn.test(key)
+const isPhrase = (key: string) => /^(?:مناسب|ضد|قابل|محصول$|ساخت$|شامل$|سن$)|سنی$/.test(key) || goesOn.test(key)
 
 function saidOfIt({ key, value }: Spec): string {
   if (/^سن$|سنی$/.test(key)) return `مناسب سن ${value}`

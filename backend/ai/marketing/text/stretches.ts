@@ -22,6 +22,18 @@ const sure = 0.55
 /** How likely it has to be that something ends. */
 const ending = 0.75
 
+/** «اولین», «از» and «با هر خرید …» say nothing without what follows them. */
+const isOpen = (text: string): boolean => {
+  const piece = text
+    .split(/[،,؛;:.!؟?\n\u2063]/u)
+    .at(-1)!
+    .trim()
+  return (
+    /(?:^| )(?:[\p{L}‌]*(?:ول|خر|وم|رم|جم|شم|تم|هم|تر)ین|هر|این|آن|اون|از|به|با|در|تو|توی|برای|تا|و|یا)$/u.test(piece) ||
+    /^(?:با|برای|به) هر /.test(piece)
+  )
+}
+
 /** What is said to the writer, or to readers, in one go. */
 export interface Stretch {
   isTold: boolean
@@ -46,7 +58,7 @@ export function stretchesIn(text: string): { stretches: Stretch[]; isSure: boole
     if (last?.isTold !== isTold) stretches.push({ isTold, text: word, mark })
     else {
       const before = words[index - 1]!
-      const isBorder = !before.mark && read[index]!.row[1]! > ending
+      const isBorder = !before.mark && read[index]!.row[1]! > ending && !isOpen(last.text)
       last.text += `${isTold && isBorder ? border : text.slice(before.start + before.text.length, start)}${word}`
       last.mark = mark
     }
@@ -78,14 +90,16 @@ const parted = (text: string, isMarked: boolean): string =>
     })
     .join('')
 
+/** «دور پاچه ۲۰ سانت»: a length alone doesn't say what is that long. */
+const isLength = /^[\d۰-۹./٫]+ (?:سانت|متر|میلی‌?متر|اینچ)/
+
 /** Of a list that nobody has marked, with a comma at each likely border. */
-export const withBorders = (list: string): string => {
+export function withBorders(list: string): string {
   const words = wordsOf(list)
   const read = labelsOf(words, false)
-  return words
-    .map(
-      ({ text, mark }, index) =>
-        `${index > 0 && read[index]!.row[1]! > 0.4 && !words[index - 1]!.mark ? '، ' : index > 0 ? ' ' : ''}${text}${mark}`,
-    )
-    .join('')
+  return words.reduce((text, word, index) => {
+    const isBorder = read[index]!.row[1]! > 0.4 && !words[index - 1]?.mark && !isOpen(text)
+    const isPart = isBorder && !isLength.test(list.slice(word.start))
+    return `${text}${index === 0 ? '' : isPart ? '، ' : ' '}${word.text}${word.mark}`
+  }, '')
 }

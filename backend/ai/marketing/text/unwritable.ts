@@ -1,6 +1,7 @@
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
@@ -49,11 +50,12 @@ export function whyUnwritable(brief: Brief): string | undefined {
   if (!/\p{Script=Arabic}/u.test(request)) return
   if (language === 'fa' && wishOf(request)) return
   const { text, unclear, isOrdered } = toldIn(request)
+  const example = isSad(readWords(request)) ? 'مراسم یادبود پدرم، جمعه ساعت ۱۶' : 'کیک شکلاتی، سفارش از یک روز قبل'
   if (unclear)
-    return `منظور از «${unclear}» روشن نبود. فقط همان چیزی را بنویسید که خواننده باید بخواند؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
+    return `منظور از «${unclear}» روشن نبود. فقط همان چیزی را بنویسید که خواننده باید بخواند؛ مثلاً: «${example}».`
   const [work] = otherWork.exec(request.trim()) ?? otherWork.exec(text) ?? []
   if (work)
-    return `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «کیک شکلاتی، سفارش از یک روز قبل».`
+    return `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «${example}».`
   const read = requestOf(brief)
   // «ماهی ۳ میلیون با صبحانه سرویس جدا ساعت ۷ تا ۱۶»: nobody reads that, and we don't know where to part it.
   const isUnparted = language === 'fa' && isPriced(text) && !/[،,](?![\d۰-۹])|[\n؛:.!؟]/.test(text)

@@ -59,9 +59,13 @@ export function withoutWordsToWriter(text: string): Told {
   const { stretches, isSure } = stretchesIn(/^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? text : bare)
   const toWriter = stretches.filter(({ isTold }) => !isTold).map((one) => one.text)
   const isOrdered = toWriter.some(asksForText)
-  const told = stretches.filter(({ isTold }) => isTold)
-  // «برای کلاس یوگا، شنبه‌ها …», «برای فروشگاه کفشمون، بوت زمستونی رسید»
-  const [forWhat = ''] = isOrdered ? [] : (/^(?:برای|واسه) (?:فروش )?(?=[^،؟]+،)/u.exec(told[0]?.text ?? '') ?? [])
+  // «مادربزرگم ۹۰ ساله شد، یه کپشن برای عکس دسته‌جمعی‌مون»: readers see that photo.
+  const isPhoto = (text: string, before = '') => /^عکس/.test(text) && /(?:برای|واسه)$/.test(before)
+  const told = stretches.filter(
+    ({ isTold, text }, index) => isTold && !(index > 1 && isPhoto(text, stretches[index - 1]!.text)),
+  )
+  // «برای کلاس یوگا، شنبه‌ها …», «برای فروشگاه کفشمون، بوت زمستونی رسید», «برای عکس اولین برف»
+  const [forWhat = ''] = isOrdered ? [] : (/^(?:برای|واسه) (?:فروش )?(?=[^،؟]+،|عکس )/u.exec(told[0]?.text ?? '') ?? [])
   const isFor = forWhat !== '' && !isSaid(told[0]!.text.split('،')[0]!)
   if (isFor) told[0] = { ...told[0]!, text: told[0]!.text.slice(forWhat.length) }
   const isNamed = isFor || (isOrdered && stretches[0]?.isTold === false)
