@@ -1,5 +1,5 @@
 import { type Act, type Being, beingOf, isAlive, isPlace, isSmall, type Phrase, type Scene, thing } from './being.ts'
-import { canDo, takes } from './can-do.ts'
+import { canDo, isUnshown, takes } from './can-do.ts'
 import type { DeedName } from './deeds.ts'
 import { handle } from './in-hand.ts'
 import { otherDeed } from './other-deed.ts'
@@ -34,7 +34,7 @@ export function actOut(scene: Scene, act: Act): Being[] {
   const other = otherDeed(act, whom, objects)
   if (other) return actOut(scene, other)
   // «مغازه‌ای که کفش می‌فروشد»
-  if (name === 'hold' && whom[0]!.icon === 'convenience-store') {
+  if (name === 'sell' && whom[0]!.icon === 'convenience-store') {
     add(scene, whom)
     whom[0]!.load.push(...objects.flatMap(({ beings }) => beings))
     return whom
@@ -74,6 +74,12 @@ export function actOut(scene: Scene, act: Act): Being[] {
   const given = phrases
     .filter((one) => (one.how === 'to' || one.how === 'for') && !used.includes(one))
     .flatMap(({ beings }) => beings.filter(isAlive))
+  // Animals are seen from their side.
+  if (name === 'look' && scene.needsWindow && whom[0]!.kind === 'animal') scene.undrawn.push(text)
+  const isMany = all.length > 1 || all[0]!.count > 1
+  if (given.some((one) => isUnshown(deed, one)) || (deed.isLone && isMany)) scene.undrawn.push(text)
+  if (deed.goes && phrases.some(({ how, beings }) => how === 'to' && beings[0]?.kind === 'building'))
+    scene.isArriving = true
   if (name === 'wear') {
     for (const one of objects.flatMap(({ beings }) => beings)) putOn(scene, whom, one)
     return whom

@@ -13,6 +13,8 @@ interface Surroundings {
   water: Place['water']
   /** Something that nobody may hide. */
   isCentral: boolean
+  /** Whoever walks to the house is on its right: all go to the left. */
+  isArriving: boolean
   /** By how many degrees the ground rises to the left. */
   slope: number
   /** As dark as the place is. */
@@ -22,7 +24,7 @@ interface Surroundings {
 /** Side by side in the part of a scene that shows all the time, whatever the camera does. */
 export function arranged(
   subjects: Subject[],
-  { aspect, closest, deck = ground, water = deck, isCentral, slope, shaded }: Surroundings,
+  { aspect, closest, deck = ground, water = deck, isCentral, isArriving, slope, shaded }: Surroundings,
 ): string {
   const room = 0.74 * Math.min(1280, 720 * aspect)
   const rowOf = (at: Subject['at']) => subjects.filter((one) => one.at === at)
@@ -43,27 +45,30 @@ export function arranged(
   const isAtBank = water.y > ground.y - 50 && water.y < ground.y
   const far = scaleOf(behind, deck.high * (isCentral ? 0.7 : 1.08))
   const draw = (row: Subject[], place: Omit<Row, 'room' | 'shaded'>) => drawRow(row, { ...place, room, shaded })
+  const side = isArriving ? -1 : 1
   const inWater = draw(afloat, {
     scale: swimming,
     y: water.y,
     middle: 640 + (behind.length > 0 ? -1 : 1) * shift(afloat, swimming),
   })
   return [
-    draw(behind, {
+    draw(isArriving ? behind.toReversed() : behind, {
       scale: far,
       y: deck.y + (isAtBank ? 38 : deck === ground ? -30 : 0),
-      middle: 640 + shift(behind, far),
+      middle: 640 + side * shift(behind, far),
     }),
     isInAir
       ? draw(
           air,
           isCentral
             ? { scale: Math.min(0.7, scaleOf(air, 170)), y: 210, middle: 400 }
-            : { scale: Math.min(2.2, scaleOf(air, 300)), y: 400, middle: 640 },
+            : closest < 1.2
+              ? { scale: Math.min(0.8, scaleOf(air, 150)), y: 180, middle: 640 }
+              : { scale: Math.min(2.2, scaleOf(air, 300)), y: 400, middle: 640 },
         )
       : draw(air, { scale: Math.min(Math.max(near, 0.9), scaleOf(air, 190)), y: 235, middle: 640 }),
     water.y < deck.y ? inWater : '',
-    `<g transform="rotate(${slope} 640 ${deck.y})">${draw(front, { scale: near, y: deck.y, middle: 640 - shift(front, near), slope })}</g>`,
+    `<g transform="rotate(${slope} 640 ${deck.y})">${draw(front, { scale: near, y: deck.y, middle: 640 - side * shift(front, near), slope })}</g>`,
     water.y < deck.y ? '' : inWater,
   ].join('')
 }
@@ -87,7 +92,7 @@ function drawRow(row: Subject[], { scale, y, middle, room, slope = 0, shaded }: 
       const x = left + (own * scale) / 2
       left += own * scale
       // As far as it stays in sight.
-      const far = Math.round(Math.min(goes * Math.max(1, scale * 0.8), Math.max(90, (room - width) * 1.1)))
+      const far = Math.round(Math.min(goes * Math.max(1, scale * 0.8), Math.max(room * 0.25, (room - width) * 1.1)))
       const lower = at === 'air' ? (index % 2) * 50 : 0
       return `<g transform="translate(${x} ${y + lower})"><g ${goes > 0 ? moving('travel', far) : ''}><g transform="rotate(${-slope}) scale(${scale})">${shines ? drawing : shaded(drawing)}</g></g></g>`
     })

@@ -2,7 +2,7 @@ import type { Deed, DeedName } from './deeds.ts'
 import { facts, type How, type Noun } from './lexicon.ts'
 import type { LightName } from './lights.ts'
 import type { PlaceName } from './places.ts'
-import type { Hand, Mood, Pose } from './postures.ts'
+import type { Facing, Hand, Mood, Pose } from './postures.ts'
 
 /** Somebody or something in a scene, with all that is told of them. */
 export interface Being extends Noun {
@@ -23,6 +23,7 @@ export interface Being extends Noun {
   right?: Hand
   isBusy?: boolean
   goes?: NonNullable<Deed['goes']>
+  facing?: Facing
   /** Between both hands. */
   holds: Being[]
   inLeft?: Being
@@ -68,6 +69,10 @@ export interface Scene {
   age?: number
   isCrowded: boolean
   needsWindow: boolean
+  /** «از غروب عکس می‌گیرد» */
+  isView?: boolean
+  /** They walk towards the house that stands there. */
+  isArriving?: boolean
   /** They stand one behind the other. */
   isQueue?: boolean
   /** What grows in the field. */

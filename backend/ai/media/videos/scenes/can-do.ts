@@ -17,8 +17,12 @@ const upright =
 /** Those who can be drawn on two legs. */
 export const hasFace = ({ icon }: Being) => upright.split(' ').includes(icon)
 
+export const isUnshown = ({ not = '' }: Deed, { icon, kind }: Being) =>
+  [icon, kind].some((name) => not.split(' ').includes(name))
+
 /** As what the deed is done with; nothing where nobody does it with that. */
 export function takes(deed: Deed, one: Being): Being | undefined {
+  if (isUnshown(deed, one)) return undefined
   const sorts = deed.takes?.split(' ') ?? []
   const fits = ({ icon, kind }: Pick<Being, 'icon' | 'kind'>) =>
     sorts.includes('all') || sorts.includes(kind) || sorts.includes(icon)

@@ -89,7 +89,11 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
       return Array.from({ length: one.count }, () => eater)
     }
     // Who is fed or stroked looks at them.
-    if (one.kind === 'person' && one.deeds.some((name) => /^(?:feed|pet|give|nurse|hug|teach)$/.test(name)))
+    if (
+      one.kind === 'person' &&
+      !one.facing &&
+      one.deeds.some((name) => /^(?:feed|pet|give|nurse|hug|teach)$/.test(name))
+    )
       for (const [index, each] of near.entries())
         if (one.near.every(({ kind }) => kind === 'animal'))
           near[index] = { ...each, drawing: `<g transform="scale(-1 1)">${each.drawing}</g>` }
@@ -167,8 +171,10 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
     const holder = seated(what.icon, what.color, inside)
     if (!holder) return fail(what)
     const held = what.kind === 'vehicle' ? trimmed(holder, what.load) : holder
+    // No wall walks with the cat on it.
+    const isFixed = !/vehicle|animal/.test(what.kind) && !/board|sled|stroller|barrow|carriage|leaf/.test(what.icon)
     const goes = Math.max(
-      ...together.map(({ goes }) => (goes === 'along' ? 420 : 0)),
+      ...together.map(({ goes }) => (goes === 'along' && !isFixed ? 420 : 0)),
       what.kind === 'vehicle' && one.kind === 'person' ? 420 : 0,
     )
     return [...others, { ...held, goes }]
@@ -228,7 +234,7 @@ function around(
 ): Subject[] {
   const players = all.filter((other) => other === one || (other.deeds.includes('game') && !other.at))
   for (const each of players) done.add(each)
-  const figures = players.flatMap(drawn)
+  const figures = players.flatMap((each) => drawn(each))
   const half = Math.ceil(figures.length / 2)
   return [...figures.slice(0, half), ...near, ...figures.slice(half)]
 }

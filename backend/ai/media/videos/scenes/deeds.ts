@@ -16,6 +16,10 @@ export interface Deed {
   takes?: string
   /** Where that is: in both hands unless it is large, at the mouth, in the hand that is held out, or beside them. */
   puts?: 'hands' | 'mouth' | 'out' | 'beside' | 'table' | 'head'
+  /** With these no picture shows it. */
+  not?: string
+  /** Nor of several at once. */
+  isLone?: boolean
   /** In their hands unless something else is named. */
   tool?: string
   /** It says nothing without an object. */
@@ -87,7 +91,8 @@ export const deeds = {
     by: 'animal',
     pose: 'lying',
   },
-  pray: { words: 'نماز خواندن، نماز، دعا کردن، دعا، عبادت کردن، راز و نیاز کردن، praying, prays', tool: 'folded-hands-medium-light', rides: 'prayer-rug' },
+  pray: { words: 'نماز خواندن، نماز، praying, prays', rides: 'prayer-rug' },
+  beg: { words: 'دعا کردن، دعا خواندن، دعا، عبادت کردن، راز و نیاز کردن', left: 'open', right: 'open' },
   befriend: { words: 'دوست شدن، دوست بودن، آشتی کردن', by: 'all' },
   hide: { words: 'قایم شدن، پنهان شدن، مخفی شدن', by: 'animal' },
   hang: { words: 'آویزان شدن، آویزان، آویزون، آویزونه، آویزان بودن', by: 'all' },
@@ -171,12 +176,13 @@ export const deeds = {
   // In both hands
   hold: {
     words:
-      'در دهنش، در دهنشه، در دهانش، در منقارش، در منقارشه، به منقار، به دهان، انتخاب کردن، دزدیدن، گاز گرفتن، شکار کردن، به دست داشتن، به دست گرفتن، در دست داشتن، در دست گرفتن، نگه داشتن، حمل کردن، بردن، آوردن، اوردن، گرفتن، بو کردن، بوییدن، نشان دادن، نشون دادن، تکان دادن، تکون دادن، بر داشتن، در آوردن، بیرون آوردن، بیرون کشیدن، بلند کردن، جمع کردن، خریدن، فروختن، شمردن، هدیه گرفتن، باز کردن، پیدا کردن، پخش کردن، گذاشتن، دستشه، دستشونه، در دستش، تو دستش، به دست، به‌دست، در دست، holding, carrying, buying, selling, showing',
+      'در دهنش، در دهنشه، در دهانش، در منقارش، در منقارشه، به منقار، به دهان، انتخاب کردن، دزدیدن، گاز گرفتن، شکار کردن، به دست داشتن، به دست گرفتن، در دست داشتن، در دست گرفتن، نگه داشتن، حمل کردن، بردن، آوردن، اوردن، گرفتن، بو کردن، بوییدن، نشان دادن، نشون دادن، تکان دادن، تکون دادن، بر داشتن، در آوردن، بیرون آوردن، بیرون کشیدن، بلند کردن، جمع کردن، خریدن، شمردن، هدیه گرفتن، باز کردن، پیدا کردن، پخش کردن، گذاشتن، دستشه، دستشونه، در دستش، تو دستش، به دست، به‌دست، در دست، holding, carrying, buying, showing',
     by: 'animal vehicle',
-    takes: 'food drink music reading held device ball plant small cat dog rabbit mouse bird butterfly carpet dove baby-chick chicken frog turtle wood umbrella balloon kite',
+    takes: 'food drink music reading held device ball plant small cat dog rabbit mouse bird butterfly carpet dove baby-chick chicken frog turtle umbrella balloon kite',
     needs: true,
   },
-  read: { words: 'خواندن، ورق زدن، reading, reads', takes: 'reading', needs: true },
+  sell: { words: 'فروختن، selling', takes: 'food drink plant held reading device music small carpet', puts: 'table', where: 'street', needs: true },
+  read: { by: 'animal', words: 'خواندن، ورق زدن، reading, reads', takes: 'reading', needs: true },
   study: {
     where: 'room',
     words: 'درس خواندن، مطالعه کردن، مطالعه، کتاب خواندن، قرآن خواندن، شعر خواندن، قصه خواندن، داستان خواندن، studying, reading a book',
@@ -196,7 +202,8 @@ export const deeds = {
     isBusy: true,
     beside: 'easel',
   },
-  photograph: { words: 'عکس گرفتن، عکاسی کردن، عکاسی، سلفی گرفتن، فیلم گرفتن، فیلمبرداری کردن، taking photos, taking a photo, taking pictures', tool: 'camera', takes: 'all', puts: 'beside' },
+  photograph: { words: 'عکس گرفتن، عکاسی کردن، عکاسی، فیلم گرفتن، فیلمبرداری کردن، taking photos, taking a photo, taking pictures', tool: 'camera', takes: 'all', puts: 'beside' },
+  selfie: { words: 'سلفی گرفتن، سلفی', right: 'up', tool: 'mobile-phone' },
   play: { words: 'نواختن، زدن، نوازندگی، نوازندگی کردن، playing the', takes: 'music', needs: true, mood: 'singing' },
   knit: { words: 'سوزن‌دوزی کردن، سوزن دوزی کردن، بافتنی بافتن، بافتنی کردن، بافتنی، کاموا بافتن، شال بافتن، knitting', tool: 'yarn', isBusy: true, where: 'room' },
   pet: { words: 'ناز کردن، نوازش کردن، نوازش، petting', takes: 'animal', left: 'out', puts: 'beside', needs: true },
@@ -206,14 +213,15 @@ export const deeds = {
   feed: {
     words: 'غذا دادن، غذا ریختن، دانه دادن، دونه دادن، دون دادن، دان دادن، علف دادن، دونه ریختن، نون ریختن، نون خشک ریختن، نان ریختن، نان خشک ریختن، دانه پاشیدن، feeding',
     by: 'animal',
-    takes: 'animal person',
+    takes: 'animal',
+    not: 'person',
     left: 'out',
     tool: 'seeds',
     puts: 'beside',
     needs: true,
   },
   water: { words: 'آب دادن، آبیاری کردن، آبیاری، watering', takes: 'plant potted-plant flowers', puts: 'beside', left: 'out', tool: 'watering-can', isBusy: true },
-  plant: { words: 'کاشتن، کاشت، کاشت نهال، کاشت درخت، نهال کاشتن، درختکاری، درخت کاشتن، درختکاری کردن، planting', takes: 'plant food potted-plant', puts: 'beside', left: 'out', tool: 'shovel', beside: 'seedling' },
+  plant: { words: 'کاشتن، کاشت، کاشت نهال، کاشت درخت، نهال کاشتن، درختکاری، درخت کاشتن، درختکاری کردن، planting', takes: 'plant food potted-plant', not: 'cooked-rice', puts: 'beside', pose: 'floor', left: 'out', beside: 'seedling' },
   pick: { words: 'چیدن، picking', takes: 'food plant', left: 'up', puts: 'out', needs: true },
   farm: {
     words: 'کشاورزی کردن، کشاورزی، باغبانی کردن، باغبانی، بیل زدن، برداشت کردن، gardening, digging',
@@ -234,8 +242,9 @@ export const deeds = {
   sweep: { words: 'جارو کردن، جارو زدن، جارو کشیدن، تی کشیدن، طی کشیدن، sweeping', tool: 'broom', isBusy: true, takes: 'fallen-leaf', puts: 'beside' },
   shovel: { words: 'پارو کردن، برف پارو کردن، برف‌روبی، برف‌روبی کردن، shoveling', tool: 'shovel', isBusy: true, takes: 'snow' },
   wash: {
-    words: 'خشک کردن، حموم کردن، حمام کردن، شستن، تمیز کردن، پاک کردن، واکس زدن، دستمال کشیدن، گردگیری کردن، شست‌وشو، washing, cleaning',
+    words: 'خشک کردن، حموم کردن، حمام کردن، شستن، تمیز کردن، پاک کردن، دستمال کشیدن، گردگیری کردن، شست‌وشو، washing, cleaning',
     takes: 'vehicle food held furniture device reading building window carpet animal small',
+    not: 't-shirt dress jeans socks running-shoe high-heeled-shoe',
     left: 'ahead',
     tool: 'sponge',
     puts: 'beside',
@@ -245,6 +254,7 @@ export const deeds = {
   repair: {
     words: 'عوض کردن، تعمیر کردن، درست کردن ماشین، تعمیر، سرویس کردن، repairing, fixing',
     takes: 'vehicle device furniture held',
+    not: 'light-bulb',
     left: 'ahead',
     tool: 'wrench',
     puts: 'beside',
@@ -263,7 +273,7 @@ export const deeds = {
   bake: { words: 'ورز دادن، دم کردن، پختن، هم زدن، بهم زدن، خمیر کردن، baking', takes: 'food drink', left: 'out', puts: 'out', isBusy: true, needs: true, beside: 'stove-with-pot', where: 'kitchen' },
   grill: { words: 'کباب کردن، کباب زدن، جوجه زدن، جوجه کباب زدن، جوجه کباب کردن، کباب درست کردن، باد زدن، سیخ زدن، به سیخ کشیدن، grilling', takes: 'food fish barbecue', left: 'out', tool: 'folding-hand-fan', isBusy: true, beside: 'barbecue', where: 'park' },
   fry: { words: 'سرخ کردن، تفت دادن، جوشاندن، frying', takes: 'food fish', left: 'out', puts: 'out', isBusy: true, beside: 'stove-with-pot', where: 'kitchen', needs: true },
-  tie: { words: 'بستن', takes: 'held package part person small', left: 'out', puts: 'beside', isBusy: true, needs: true },
+  tie: { words: 'بستن', takes: 'held package person small', left: 'out', puts: 'beside', isBusy: true, needs: true },
   cut: { words: 'بریدن، قاچ کردن، خرد کردن، پوست کندن، تکه کردن، cutting, chopping', takes: 'food carpet birthday-cake', puts: 'table', tool: 'kitchen-knife', left: 'front', isBusy: true, needs: true },
   pour: { words: 'ریختن، pouring', takes: 'drink', left: 'out', tool: 'teapot', puts: 'beside', needs: true },
   saw: { words: 'اره کردن، چوب بریدن، درخت بریدن، sawing', takes: 'wood plant', left: 'out', tool: 'carpentry-saw', puts: 'beside', beside: 'wood', isBusy: true },
@@ -293,7 +303,7 @@ export const deeds = {
   motor: { words: 'موتورسواری کردن، موتورسواری، موتور سواری کردن، موتور سواری', rides: 'motorcycle', goes: 'along' },
   horse: { words: 'اسب‌سواری کردن، اسب‌سواری، اسب سواری کردن، اسب سواری، horse riding', rides: 'horse', goes: 'along' },
   camel: { words: 'شترسواری کردن، شترسواری، شتر سواری کردن، شتر سواری', rides: 'camel', goes: 'along' },
-  drive: { takes: 'vehicle', words: 'رانندگی کردن، راندن، رانندگی، پشت فرمان، پشت فرمون، پشت فرمان نشستن', rides: 'automobile', goes: 'along' },
+  drive: { takes: 'vehicle', words: 'رانندگی کردن، راندن، رانندگی، پشت فرمان، پشت فرمون، پشت فرمونه، پشت فرمانه، پشت فرمان نشستن', rides: 'automobile', goes: 'along' },
   swing: { words: 'تاب‌بازی کردن، تاب بازی کردن، تاب بازی، تاب خوردن، تاب سواری', rides: 'swing' },
   backgammon: { words: 'تخته بازی کردن، تخته نرد بازی کردن', beside: 'backgammon', puts: 'table' },
   seesaw: { words: 'الاکلنگ بازی کردن، الاکلنگ بازی، الاکلنگ سواری', rides: 'seesaw' },
@@ -315,8 +325,8 @@ export const deeds = {
   },
   fall: { words: 'افتادن، ریزش کردن، سقوط کردن، falling', by: 'all', isNatural: true, goes: 'fall' },
   roar: { words: 'غرش کردن، غرش، زوزه کشیدن، زوزه، پارس کردن، واق واق کردن، نعره کشیدن، جیک جیک کردن، قوقولی کردن، عرعر کردن، میو میو کردن، howling, barking, roaring', by: 'animal', mood: 'talking' },
-  shoot: { words: 'پرتاب کردن، پرت کردن، انداختن، هوا کردن، پاس دادن، throwing, kicking', takes: 'food bone ball held wood kite balloon thing fishing-net', left: 'up', puts: 'out', needs: true },
-  extinguish: { words: 'خاموش کردن، آتیش خاموش کردن، آتش خاموش کردن، putting out', takes: 'fire building', left: 'out', tool: 'hose', puts: 'beside' },
+  shoot: { words: 'پرتاب کردن، پرت کردن، انداختن، هوا کردن، پاس دادن، throwing, kicking', takes: 'food bone ball held wood kite balloon thing', not: 'fishing-net', left: 'up', puts: 'out', needs: true },
+  extinguish: { words: 'خاموش کردن، آتیش خاموش کردن، آتش خاموش کردن، putting out', takes: 'fire building', left: 'out', tool: 'hose', puts: 'beside', isLone: true },
   light: { words: 'روشن کردن، lighting', takes: 'candle fire lantern device stove heater', left: 'out', puts: 'beside', needs: true },
   // With each other
   hug: {
@@ -340,6 +350,7 @@ export const deeds = {
     words: 'ور رفتن، بازی کردن، بازی، در حال بازی، مشغول بازی، سرگرم بازی، شن بازی کردن، برف‌بازی، برف بازی کردن، قایم موشک، گرگم به هوا، لی‌لی، دنبال بازی، playing, plays',
     by: 'animal',
     takes: 'ball held device animal thing toy music person small',
+    not: 'tennis badminton volleyball',
     puts: 'beside',
   },
 } satisfies Record<string, Deed>

@@ -15,7 +15,7 @@ export function describe(now: Reading, { word, text }: Found, before: string, ne
     case 'color':
       if (before === 'sky' || before === 'backdrop') now.scene[before] = word.value
       // «غروب نارنجی»
-      else if (before !== 'light' && !now.isDenied) paint(now, word.value, text)
+      else if (before !== 'light' && !now.isDenied) paint(now, word.value, text, before)
       return
     case 'number':
       // «شمع عدد هفت»
@@ -64,7 +64,7 @@ export function describe(now: Reading, { word, text }: Found, before: string, ne
   }
 }
 
-function paint(now: Reading, color: string, text: string) {
+function paint(now: Reading, color: string, text: string, before: string) {
   // «سگم سفیده»
   const whose = now.last.length > 0 ? now.last : /ه$/.test(text) && now.phrases.length === 0 ? now.topic : []
   const [first] = whose
@@ -73,7 +73,12 @@ function paint(now: Reading, color: string, text: string) {
   if (first) {
     // «دو خرگوش سفید و سیاه»
     const isSecond = first.color && now.isJoined && first.count > 1
-    for (const one of whose) one[isSecond ? 'second' : 'color'] = color
+    // «زن روسری قرمز», «خانم مانتو آبی»
+    const isDress = before !== 'look'
+    const isScarf = /^(?:scarf|chador)$/.test(now.named.at(-1)?.icon ?? '')
+    for (const one of whose)
+      one[isSecond ? 'second' : isScarf && one.scarf ? 'scarf' : isDress && one.kind === 'person' ? 'shirt' : 'color'] =
+        color
     return
   }
   const place = now.scene.places.at(-1)
@@ -88,6 +93,6 @@ function paint(now: Reading, color: string, text: string) {
 /** «خانواده چهار نفره» */
 function resize(now: Reading, count: number) {
   const all = now.phrases.at(-1)?.beings ?? []
-  while (all.length > 0 && all.length < count)
+  while (all[0]?.kind === 'person' && all.length < count)
     all.push(beingOf({ icon: all.length % 2 ? 'girl' : 'boy', kind: 'person' }, ''))
 }

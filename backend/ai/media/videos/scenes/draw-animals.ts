@@ -47,25 +47,26 @@ export function drawAnimal(
   const head = (x: number, y: number) =>
     `<svg x="${x - 66}" y="${y - 132}" width="132" height="132" viewBox="0 0 32 32">${drawIcon(face, { size: 32, x: 16, y: 32, color, main: own })}${rest === 'sleeping' ? lids(eyes, fur) : color === '#33363d' ? shining(eyes) : ''}</svg>`
   const shade = '<g opacity=".14">'
+  const hasTail = !/bear|panda|koala|hamster|frog|rabbit/.test(icon)
   const leg = (x: number, start: number) =>
     `<g transform="translate(${x} -70)"><g ${isWalking ? moving('swing', 22, 1.2, start) : ''}><path d="M0 0V56" stroke="${dark}" stroke-width="28" stroke-linecap="round"/></g></g>`
   if (rest === 'sleeping')
     return {
       drawing: `<g ${moving('breathe', 0.05, 0.3)}><path d="M-100 0Q-110-100 20-100Q130-100 130 0z" fill="${dark}"/>${shade}<path d="M60 0Q130-10 118-60Q150 0 60 0z"/></g></g>
-        <path d="M118-16Q80 6-10-10" fill="none" stroke="${fur}" stroke-width="24" stroke-linecap="round"/>${head(-72, 2)}${snoring(-10, -120)}`,
+        ${hasTail ? `<path d="M118-16Q80 6-10-10" fill="none" stroke="${fur}" stroke-width="24" stroke-linecap="round"/>` : ''}${head(-72, 2)}${snoring(-10, -120)}`,
       width: 270,
       height: 160,
     }
   if (rest === 'sitting')
     return {
-      drawing: `<path d="M60-14Q130-10 116-70" fill="none" stroke="${dark}" stroke-width="22" stroke-linecap="round"/><g ${moving('breathe', 0.02, 0.4)}><path d="M-70 0Q-70-150 0-150Q70-150 74 0z" fill="${fur}"/>
+      drawing: `${hasTail ? `<path d="M60-14Q130-10 116-70" fill="none" stroke="${dark}" stroke-width="22" stroke-linecap="round"/>` : ''}<g ${moving('breathe', 0.02, 0.4)}><path d="M-70 0Q-70-150 0-150Q70-150 74 0z" fill="${fur}"/>
         ${shade}<path d="M-20 0V-60M20 0V-60" stroke="#000" stroke-width="5"/></g><ellipse cx="-24" cy="-8" rx="24" ry="12" fill="${dark}"/><ellipse cx="24" cy="-8" rx="24" ry="12" fill="${dark}"/>${head(0, -98)}</g>`,
       width: 200,
       height: 230,
     }
   const tail = `<g transform="translate(92 -112)"><g ${moving('swing', 10, 0.6)}><path d="M0 0Q50-10 44-62" fill="none" stroke="${dark}" stroke-width="22" stroke-linecap="round"/></g></g>`
   return {
-    drawing: `${/bear|panda|koala|hamster|frog/.test(icon) ? '' : tail}
+    drawing: `${hasTail ? tail : icon === 'rabbit' ? `<circle cx="112" cy="-106" r="19" fill="${fur}"/>` : ''}
       ${leg(78, 0)}${leg(-28, 0.5)}<path d="M-60-100Q-60-148 0-148H60Q108-148 108-96Q108-52 60-52H0Q-60-52-60-100z" fill="${fur}"/>${leg(52, 0.5)}${leg(-50, 0)}${rest === 'eating' ? `<path d="M-50-100L-96-60" stroke="${fur}" stroke-width="50" stroke-linecap="round"/><g ${moving('float', 4, 0.9)}>${head(-112, -6)}</g>` : head(-74, -84)}`,
     width: 260,
     height: 216,

@@ -49,6 +49,11 @@ test.each([
   ['چهارشنبه سوری', 'چهارشنبه سوری، شب', true],
   ['ماشین سفید تو جاده ساعت ۵', 'ماشین سفید تو جاده', true],
   ['گاو علف میخوره', 'گاو', false],
+  ['خیابون، آدم و گربه توش نذارید', 'خیابون', true],
+  ['قایق تو دریا، کسی سوارش نباشه', 'قایق تو دریا', true],
+  ['خیابون شب، گربه کنار خیابون نباشه', 'خیابون شب', true],
+  ['مردی که به دریا نگاه میکنه', 'مردی کنار دریا', false],
+  ['زن روسری قرمز', 'زن روسری آبی', false],
   ['سه بادکنک دست دختر', 'بادکنک دست دختر', false],
 ])('«%s» and «%s» look the same: %s', (one, other, isSame) => {
   expect([drawScene(one).undrawn, drawScene(other).undrawn]).toEqual([undefined, undefined])
@@ -77,6 +82,8 @@ test.each([
   ['a bus that has one floor more', 'اتوبوس دو طبقه'],
   ['a bridge of its own', 'پل سفید اهواز'],
   ['cement, which is no wires', 'بنایی که سیمان درست میکنه'],
+  ['who feeds whom', 'مادری که به بچه‌اش غذا میده'],
+  ['a net that is thrown', 'ماهیگیری که تور میندازه'],
   ['a village that is no beehives', 'کندوان'],
 ])('nothing is drawn for %s', (_, prompt) => {
   expect(drawScene(prompt).undrawn).toBeDefined()

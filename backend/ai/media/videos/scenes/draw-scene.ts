@@ -104,7 +104,7 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   const leaves = scene.isFrozen ? colored.replaceAll('#2f7fa6', '#d3e8f0') : colored
   const view = turned(leaves).replace(walls[0]!, walls[look % walls.length]!)
   const soil = isSnowy && !isInside ? whitened(front) + drifts : isAutumn && !isInside ? front + litter : front
-  const undrawn = [...new Set(scene.undrawn)].join('، ') || large?.text || (place && !isEmpty ? '' : wish)
+  const undrawn = withoutRepeats(scene.undrawn).join('، ') || large?.text || (place && !isEmpty ? '' : wish)
   const far = dimmed(isLit && isDark ? 0.95 : ground, (isSnowy && !isInside ? whitened(view, 0.7, 0.28) : view) + wall)
   const seen = isInside && hasWindow
   const outside = seen
@@ -127,6 +127,7 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
         deck: place?.deck,
         water: place?.water,
         isCentral: place?.isCentral === true,
+        isArriving: scene.isArriving === true,
         // Whoever is in a car shall be seen.
         closest: scene.beings.some(({ at }) => at?.what.kind === 'vehicle')
           ? 1.6
@@ -149,8 +150,12 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   }
 }
 
+/** «خروس می‌خونه، خروس»: each word once. */
+const withoutRepeats = (texts: string[]) =>
+  [...new Set(texts)].filter((one, _, all) => !all.some((other) => other !== one && ` ${other} `.includes(` ${one} `)))
+
 const mourning =
-  /تسلیت|(?:^|[ \u200c])ختم(?= |$|م )|ترحیم|مرحوم|درگذشت|سالگرد فوت|خدابیامرز|شادروان|یادبود|(?:روبان|نوار) (?:مشکی|سیاه)/u
+  /تسلیت|فوت (?:کرد|شد)|(?:^|[ \u200c])ختم(?= |$|م )|ترحیم|مرحوم|درگذشت|سالگرد فوت|خدابیامرز|شادروان|یادبود|(?:روبان|نوار) (?:مشکی|سیاه)/u
 
 /** Of rooms; the first is the one that they are drawn with. */
 const walls = ['#b08a6a', '#9fae97', '#c4ad86', '#93a7b8']
@@ -190,7 +195,8 @@ function leaveOut(scene: Scene, unwanted: string): boolean {
   const shown = placesIn(scene)
   const parts = shown.map((name) => placeNamed(name).parts)
   const isShown =
-    everythingIn(scene.beings).some(({ icon }) => names.has(icon)) ||
+    // «آدم نباشه»: nobody at all.
+    everythingIn(scene.beings).some(({ icon, kind }) => names.has(icon) || names.has(kind)) ||
     shown.some((name) => names.has(name)) ||
     parts.some((part) => part && names.has(part))
   const light = lightOf(scene)

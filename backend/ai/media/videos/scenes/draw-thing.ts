@@ -16,17 +16,22 @@ export function drawThing(one: Being, isAlone = false): Subject | undefined {
   const isWalking = isBeast && goes !== undefined && goes !== 'in'
   // Those that carry something have it in their mouth.
   const inMouth = isBeast && canRest(icon) && rest === 'standing' ? one.holds : []
-  const { drawing, width, height } =
-    inMouth.length > 0 || hasBodyDrawn(icon, rest)
-      ? scaled(drawAnimal(icon, rest, { color, isWalking }), size / 230)
-      : {
-          drawing: drawAfloat(isYoung && /^(?:duck|chicken|rooster|goose)$/.test(icon) ? 'baby-chick' : icon, {
-            size,
-            color,
-          }),
-          width: size,
-          height: size,
-        }
+  const {
+    drawing: own,
+    width,
+    height,
+  } = inMouth.length > 0 || hasBodyDrawn(icon, rest)
+    ? scaled(drawAnimal(icon, rest, { color, isWalking }), size / 230)
+    : {
+        drawing: drawAfloat(isYoung && /^(?:duck|chicken|rooster|goose)$/.test(icon) ? 'baby-chick' : icon, {
+          size,
+          color,
+        }),
+        width: size,
+        height: size,
+      }
+  const drawing =
+    icon in tilts ? `<g transform="translate(0 ${-size / 2}) ${tilts[icon]} translate(0 ${size / 2})">${own}</g>` : own
   const lowered = /glasses/.test(icon) ? size * 0.28 : 0
   const held = inMouth.map((each) =>
     drawIcon(each.icon, { size: size * 0.36, x: -size * 0.32, y: -size * 0.28, color: each.color }),
@@ -65,6 +70,9 @@ export function drawThing(one: Being, isAlone = false): Subject | undefined {
   }
 }
 
+/** Planes fly where they look, and no donkey stands on its front legs. */
+const tilts: Record<string, string> = { airplane: 'rotate(-32) scale(-1 1)', donkey: 'rotate(26)' }
+
 /** The light around a flame. */
 const halo = (size: number) =>
   `<circle cy="${-size * 0.6}" r="${size * 0.95}" fill="#ffd98a" opacity=".16"/><circle cy="${-size * 0.65}" r="${size * 0.6}" fill="#ffe9b0" opacity=".22"/>`
@@ -73,9 +81,8 @@ function placeOf(one: Being): Subject['at'] {
   if (isAfloat(one)) return 'water'
   if (isTall(one)) return 'behind'
   if (one.isHung || one.deeds.includes('fly')) return 'air'
-  return isFlying(one) && (!perching.has(one.icon) || one.deeds.includes('fly')) && one.pose === undefined
-    ? 'air'
-    : 'ground'
+  const isUp = one.pose === undefined || (one.kind === 'vehicle' && one.pose !== 'standing')
+  return isFlying(one) && !perching.has(one.icon) && isUp ? 'air' : 'ground'
 }
 
 const surface = '<clipPath id="surface"><path d="M-2000-2000H2000V0H-2000z"/></clipPath><g clip-path="url(#surface)">'

@@ -73,6 +73,7 @@ export function figureOf(
     fur: isAnimal ? (one.color ?? furOf(one.icon)) : undefined,
     isBusy: one.isBusy === true,
     isAwake: one.pose === 'flat',
+    facing: one.facing,
     head: isAnimal ? headOf(one.icon) : one.isRobot ? 'robot' : undefined,
     ...more,
   }

@@ -1,7 +1,7 @@
 import { drawIcon } from './icons.ts'
 import { moving } from './moving.ts'
 import { fronts, hats, type Outfit, plainTrousers, type Role, roles } from './outfits.ts'
-import { type Hand, hands, type Mood, type Pose, type Who } from './postures.ts'
+import { type Facing, type Hand, hands, type Mood, type Pose, type Who } from './postures.ts'
 
 const skin = '#eebfaa'
 const [hair, lips] = ['#4a342c', '#990838']
@@ -45,6 +45,7 @@ export interface Figure {
   trousers?: string | undefined
   /** Though they lie. */
   isAwake?: boolean
+  facing?: Facing | undefined
 }
 
 export interface Drawn {
@@ -106,11 +107,12 @@ export function drawFigure(figure: Figure): Drawn {
       ? `M-${skirt === 'floor' ? 96 : 74} ${skirt === 'floor' ? 112 : 52}L-56-96Q-54-134-26-136H26Q54-134 56-96L${skirt === 'floor' ? '96 112' : '74 52'}Q0 ${skirt === 'floor' ? 130 : 64} -${skirt === 'floor' ? '96 112' : '74 52'}z`
       : 'M-58 6V-98Q-58-134-28-136H28Q58-134 58-98V6z'
   const { pack } = figure
+  const isAway = figure.facing === 'away'
   const bag = pack
     ? `<rect x="-82" y="-146" width="164" height="138" rx="34" fill="${pack}"/><rect x="-82" y="-146" width="164" height="138" rx="34" opacity=".12"/>`
     : ''
   const straps = pack ? `<path d="M-36-134V-30M36-134V-30" stroke="${pack}" stroke-width="15"/>` : ''
-  const body = `${bag}<path d="M-16-150h32v30h-32z" fill="${skin}"/><path d="${torso}" fill="${shirt}"/>${outfit.front ? fronts[outfit.front] : ''}${straps}`
+  const body = `${bag}<path d="M-16-150h32v30h-32z" fill="${skin}"/><path d="${torso}" fill="${shirt}"/>${outfit.front && (!isAway || outfit.front === 'blossoms') ? fronts[outfit.front] : ''}${straps}`
   const sleeve = outfit.front === 'coat' ? '#f7f8fa' : shirt
   const swing = { pace: 0.9, degrees: 2, ...gaits[pose], ...(figure.isBusy && { pace: 1.1, degrees: 9 }) }
   const arm = (side: 1 | -1, hand: Figure['left'], thing: Held | undefined) => {
@@ -132,7 +134,7 @@ export function drawFigure(figure: Figure): Drawn {
   ]
   const isHolding = held !== '' && left === 'front'
   const front = isHolding ? `<g ${moving('swing', 2, 0.5)}>${held}</g>${before}` : held + before
-  const drawn = onLegs(`${behind}${body}${head}${front}`, pose, {
+  const drawn = onLegs(isAway ? `${front}${behind}${body}${head}` : `${behind}${body}${head}${front}`, pose, {
     skirt,
     trousers: outfit.trousers ?? (role ? undefined : figure.trousers),
   })
@@ -211,7 +213,7 @@ function drawHead(figure: Figure, { hat, hatColor, head: other }: Outfit): strin
   // Of an old man with a beard it is white.
   const isWhite = who === 'old-man' && look === 'beard'
   const face = head ?? `${isWhite ? 'man-beard' : look && !(who in looksOf) ? `${grown}-${look}` : who}-medium-light`
-  const own = drawIcon(face, { size: 32, x: 16, y: 32 })
+  const own = turned(drawIcon(face, { size: 32, x: 16, y: 32 }), figure)
   const dark =
     head || /blonde|white|red/.test(look ?? '')
       ? own
@@ -220,7 +222,24 @@ function drawHead(figure: Figure, { hat, hatColor, head: other }: Outfit): strin
   const covered = scarf ? hats.scarf(scarf) : ''
   const isCovered = scarf && role && ['cook', 'doctor', 'teacher', 'baker'].includes(role)
   return `<svg x="-75" y="-276" width="150" height="150" viewBox="0 0 32 32" overflow="visible">
-    ${dark}${felt ? moodOf(felt, at) : ''}${covered}${hat && !isCovered ? hats[hat](hatColor) : ''}${worn}</svg>`
+    ${dark}${felt && figure.facing !== 'away' ? moodOf(felt, at) : ''}${covered}${hat && !isCovered ? hats[hat](hatColor) : ''}${worn}</svg>`
+}
+
+const features = /<path fill="#(?:d19479|99083[89]|fff|7d4533|000|a56953|d6a089)"/g
+
+/** The face is where they look; from behind there is hair, or a scarf. */
+function turned(head: string, { facing, scarf, who }: Figure): string {
+  if (!facing) return head
+  if (facing !== 'away')
+    return head.replace(features, (path) =>
+      path.replace('<path', `<path transform="translate(${facing === 'left' ? -3.2 : 3.2} 0)"`),
+    )
+  const [own = ''] = /#(?:fff9ba|ffdaa3|[d-f][0-9a-f]e[0-9a-f]e[0-9a-f])/.exec(head) ?? []
+  const nape = scarf || /woman|girl/.test(who) ? '' : `<path fill="${skin}" d="M6 23.500Q16 27 26 23.500L24 32H8z"/>`
+  return head
+    .replace(new RegExp(`${features.source}[^>]*>`, 'g'), '')
+    .replaceAll(scarf ? /#[0-9a-f]{6}/g : '#eebfaa', scarf ?? (own || '#9b9b9b'))
+    .replace('</g></svg>', `${nape}</g></svg>`)
 }
 
 export const withDarkHair = (drawing: string, color = hair, beard = '#33241e') =>

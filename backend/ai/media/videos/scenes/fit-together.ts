@@ -1,4 +1,4 @@
-import { isAlive, type Scene, thing } from './being.ts'
+import { isAfloat, isAlive, isFlying, isSmall, isTall, type Scene, thing } from './being.ts'
 import { everythingIn, shownIn } from './place-of.ts'
 import { inner, take } from './relate.ts'
 
@@ -67,6 +67,15 @@ function changeThings(scene: Scene) {
   for (const one of shownIn(scene.beings)) if (one.icon === 'flag-iran' && one.color) one.icon = 'flag'
 }
 
+/** Bread lies in the baker's window rather than on the pavement. */
+function putInWindow(scene: Scene) {
+  const shop = scene.beings.find(({ icon }) => icon === 'convenience-store')
+  const wares = scene.beings.filter((one) => isSmall(one) && !isAlive(one) && !one.at && one.deeds.length === 0)
+  if (!shop || wares.length === 0) return
+  shop.load = wares
+  for (const one of wares) take(scene, one)
+}
+
 /** «قطار تو ایستگاه», «بیمارستان، یک مریض روی تخت», «سر مزار شمع روشن می‌کند» */
 function changePlace(scene: Scene) {
   const stop =
@@ -127,5 +136,60 @@ function bathe(scene: Scene) {
       Object.assign(one, { deeds: ['splash'], pose: 'behind', left: 'up', right: 'up' })
 }
 
+/** Whoever looks at something, or photographs it, faces it; who prays has their back to us. */
+function face(scene: Scene) {
+  for (const [index, one] of scene.beings.entries()) {
+    if (one.kind !== 'person' || one.joint) continue
+    // Whoever swims is on their right.
+    const isByPool = one.deeds.includes('teach') && scene.beings.some(({ deeds }) => deeds.includes('swim'))
+    if (isByPool || (one.inLeft && one.near.some(isAfloat))) {
+      Object.assign(one, { facing: 'right', right: 'out', inRight: one.inLeft, left: 'rest' })
+      delete one.inLeft
+    }
+    if (one.deeds.includes('pray')) {
+      one.facing = 'away'
+      if (/woman|girl/.test(one.icon) && !one.role) Object.assign(one, { role: 'veiled', scarf: '#f3e6ea' })
+      continue
+    }
+    if (!one.deeds.some((name) => /^(?:look|photograph|watchTv)$/.test(name)) || one.at?.what.kind === 'vehicle')
+      continue
+    const other = scene.beings.findIndex(
+      (each) => !each.deeds.some((name) => one.deeds.includes(name)) && !isTall(each) && !isFlying(each),
+    )
+    const mates = scene.beings.filter(({ deeds }) => deeds.some((name) => one.deeds.includes(name)))
+    if (mates.some(({ near }) => near.length > 0)) one.facing = 'left'
+    else if (other >= 0) one.facing = other > index ? 'right' : 'left'
+    else if (scene.isView || !one.deeds.includes('photograph')) {
+      one.facing = 'away'
+      const camera = one.holds.findIndex(({ icon }) => /camera|phone/.test(icon))
+      if (camera >= 0) Object.assign(one, { right: 'up', inRight: one.holds.splice(camera, 1)[0] })
+    }
+  }
+}
+
+/** A motorcycle that goes has somebody on it, and a storm has waves of its own. */
+function ride(scene: Scene) {
+  // Nobody sits under a blanket.
+  for (const { at, pose } of scene.beings)
+    if (at && /پتو/.test(at.what.text) && !/^(?:lying|flat)$/.test(pose ?? '')) scene.undrawn.push(at.what.text)
+  for (const one of scene.beings) if (one.icon === 'water-wave' && scene.weather === 'storm') take(scene, one)
+  scene.beings = scene.beings.map((one) =>
+    one.icon === 'motorcycle' && one.goes && one.count === 1
+      ? { ...thing('man'), kind: 'person', goes: one.goes, at: { how: 'on', what: one } }
+      : one,
+  )
+}
+
 /** How things and people are seen that are there together. */
-export const fitTogether = [celebrate, changeThings, changePlace, shareUmbrellas, sitAround, addOthers, bathe]
+export const fitTogether = [
+  celebrate,
+  putInWindow,
+  changeThings,
+  changePlace,
+  shareUmbrellas,
+  sitAround,
+  addOthers,
+  bathe,
+  ride,
+  face,
+]

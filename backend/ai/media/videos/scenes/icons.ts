@@ -28,7 +28,9 @@ interface IconLook {
 }
 
 export function drawIcon(name: string, { size, x = 0, y = 0, color, main }: IconLook): string {
-  const body = ownIcons[name] ?? icons()[name]?.body ?? fail(name)
+  const own = ownIcons[name] ?? icons()[name]?.body ?? fail(name)
+  // A chocolate cake is brown all through.
+  const body = name.startsWith('cake-') && color === '#8a5a38' ? own.replaceAll('#ffdea7', '#a9744a') : own
   const place = `x="${x - size / 2}" y="${y - size}" width="${size}" height="${size}"`
   return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, main ?? facts.get(name)?.main ?? mainOf(body), color) : body}</svg>`
 }

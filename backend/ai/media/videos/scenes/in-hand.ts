@@ -23,7 +23,7 @@ export function handle(scene: Scene, all: Being[], taken: Being[], given: Being[
   const [first] = all as [Being]
   const people = all.filter(isPerson)
   // They run about.
-  if (name === 'game' && taken.length === 0)
+  if (name === 'game' && taken.every(isBall))
     for (const one of people) if (!one.at && one.holds.length === 0) one.pose ??= 'running'
   for (const one of taken) if (one.kind !== 'part') use(scene, all, asUsed(one, first, act), act)
   // Fruit is picked from its tree.
@@ -59,8 +59,8 @@ export function handle(scene: Scene, all: Being[], taken: Being[], given: Being[
   const isByWater = scene.places.some(({ place }) => /sea|river|shore|pool|courtyard|waterfall/.test(place))
   if (people.length === 0 && name === 'drinkWater' && !isByWater) first.near.push(thing('bucket'))
   takeTool(all, people, act)
-  const baked = taken.some(({ icon }) => /cake|cookie|bread|barbari|croissant|pizza/.test(icon))
-  const isBread = taken.some(({ icon }) => /bread|barbari/.test(icon))
+  const baked = taken.some(({ icon }) => /cake|cookie|bread|barbari|sangak|croissant|pizza/.test(icon))
+  const isBread = taken.some(({ icon }) => /bread|barbari|sangak/.test(icon))
   const usual = act.deed.beside === 'stove-with-pot' && baked ? (isBread ? 'oven' : 'stove') : act.deed.beside
   // They write on what is named.
   const beside = usual === 'open-book' && taken.length > 0 ? undefined : usual
@@ -92,6 +92,12 @@ function use(scene: Scene, all: Being[], one: Being, { deed, name }: Act) {
   const [first] = all as [Being]
   const people = all.filter(isPerson)
   take(scene, one)
+  if (name === 'sell') {
+    one.count = Math.max(one.count, 3)
+    for (const each of people) each.load = []
+  }
+  // It has one in its paws.
+  if (first.icon === 'chipmunk' && /nut$/.test(one.icon)) return
   // It lies on the fire.
   if (name === 'grill' && /kebab|barbecue/.test(one.icon)) return
   // A horse is before its cart.
@@ -138,10 +144,11 @@ function giveTo(whom: Being, one: Being, puts: Act['deed']['puts']) {
 
 function takeTool(all: Being[], people: Being[], { deed, name }: Act) {
   // «با شلنگ»: as their tool is held.
-  if (deed.tool && deed.left && deed.puts !== 'table')
+  const side = deed.left ? 'inLeft' : 'inRight'
+  if (deed.tool && (deed.left || deed.right) && deed.puts !== 'table')
     for (const one of people) {
       const own = one.holds.findIndex(({ icon }) => icon === deed.tool || isTool(icon))
-      if (own >= 0) one.inLeft ??= one.holds.splice(own, 1)[0]!
+      if (own >= 0) one[side] ??= one.holds.splice(own, 1)[0]!
     }
   const isKitchenWork = name === 'wash' && all.some(({ at }) => at?.what.load.some(({ kind }) => kind === 'food'))
   const tool = name === 'feed' ? fodderFor(all[0]!.near[0]) : isKitchenWork ? undefined : deed.tool
@@ -150,7 +157,7 @@ function takeTool(all: Being[], people: Being[], { deed, name }: Act) {
     // Their arms are full; of a family one has the camera.
     if (one.joint || (index > 0 && tool === 'camera')) continue
     if (tool === 'headphone') one.wears.push(thing(tool))
-    else if (deed.right && deed.right !== 'front') one.inRight = thing(tool)
+    else if (deed.right && deed.right !== 'front') one.inRight ??= thing(tool)
     else if (deed.left) one.inLeft ??= thing(tool)
     else one.holds.push(thing(tool))
   }
@@ -185,7 +192,10 @@ const isMeal = ({ icon }: Being) =>
   /pan-of-food|pot-of-food|curry|rice$|kebab|pizza|spaghetti|steaming|birthday-cake/.test(icon)
 /** Nobody cooks or writes on the ground. */
 const isLaid = (one: Being) =>
-  isSmall(one) && ['food', 'drink', 'held', 'reading', 'device'].includes(one.kind) && !isBall(one)
+  isSmall(one) &&
+  ['food', 'drink', 'held', 'reading', 'device'].includes(one.kind) &&
+  !isBall(one) &&
+  one.icon !== 'wheel'
 
 function sitDown(scene: Scene, people: Being[], table: Being) {
   for (const one of people) {

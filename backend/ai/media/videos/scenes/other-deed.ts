@@ -21,6 +21,12 @@ export function otherDeed(act: Act, whom: Being[], objects: Phrase[]): Act | und
   if (name === 'pick')
     for (const one of objects.flatMap(({ beings }) => beings))
       if (one.icon === 'hot-beverage') Object.assign(one, { icon: 'herb', kind: 'food' })
+  // «آش را هم می‌زند»
+  const pots = objects.flatMap(({ beings }) => beings).filter(({ icon }) => icon === 'pot-of-food')
+  if (name === 'bake' && pots.length > 0) {
+    for (const one of pots) one.isTaken = true
+    return as('cook', { phrases: phrases.filter(({ beings }) => !pots.includes(beings[0]!)) })
+  }
   if (name === 'read' && whom.length > 0 && whom.every(({ kind }) => kind === 'animal')) return as('sing')
   if (name === 'pour' && whom.length > 0 && whom.every(({ icon }) => icon === 'fallen-leaf')) return as('fall')
   // «هواپیما بلند می‌شود»
@@ -32,6 +38,14 @@ export function otherDeed(act: Act, whom: Being[], objects: Phrase[]): Act | und
     return as('bike', { phrases: phrases.filter((one) => one !== bicycle) })
   }
   if (name === 'boat' && isShared) return as('go', { deed: { words: '', rides: 'sailboat', goes: 'along' } as Deed })
+  // «به گوشیش نگاه می‌کند»
+  const read = phrases.find(
+    ({ how, beings }) => how === 'to' && /phone$|scroll|newspaper|book$|framed-picture/.test(beings[0]?.icon ?? ''),
+  )
+  if (name === 'look' && read)
+    return as('hold', {
+      phrases: phrases.map((one) => (one === read ? { beings: one.beings, text, isObject: true } : one)),
+    })
   // «قلب بیمار رو گوش میده»
   if (name === 'look' && /گوش/.test(text) && whom[0]?.role === 'doctor') return as('examine')
   // «با چوب به توپ می‌زند»

@@ -138,7 +138,7 @@ export const roles = {
     front: 'vest',
     hat: 'helmet',
     words:
-      'کارگر، کارگر ساختمانی، کارگر معدن، معدنچی، کارگر کارخانه، بنا، مهندس، مهندس ساختمان، مهندس عمران، worker, builder, engineer',
+      'کارگر، کارگر ساختمانی، معدنچی، کارگر کارخانه، بنا، مهندس، مهندس ساختمان، مهندس عمران، worker, builder, engineer',
   },
   mechanic: {
     shirt: '#9aa0a8',

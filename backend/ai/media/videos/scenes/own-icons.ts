@@ -89,6 +89,10 @@ export const ownIcons: Record<string, string> = {
     '<path fill="#f8312f" d="M16 1Q26 1 26 12Q25 20 17.500 24L19 27H13L14.500 24Q7 20 6 12Q6 1 16 1"/><path fill="#fff" opacity=".45" d="M11 5Q8 8 9 13Q11 8 14 5z"/><path fill="none" stroke="#fff" stroke-width=".7" d="M16 27Q14 30 16 32"/>',
   guitar:
     '<path stroke="#593b39" stroke-width="2.600" stroke-linecap="round" d="M18 14L28 4"/><path fill="#c98a42" d="M15 11Q19 11 19.500 14Q22 16 20 19Q20 27 12 29Q3 29 3 20Q5 13 12 14Q13 11 15 11"/><circle cx="13.500" cy="18.500" r="2.800" fill="#33262a"/><path stroke="#593b39" stroke-width="1.600" d="M7 22L11 26"/><path stroke="#f4ead6" stroke-width=".5" d="M9 24L27 5"/>',
+  walnut:
+    '<ellipse cx="16" cy="18" rx="12" ry="13" fill="#c4935a"/><path fill="none" stroke="#8a5f33" stroke-width="1.300" stroke-linecap="round" d="M16 5Q13.500 18 16 31M11 8Q7 12 10 16T8 25M21 8Q25 12 22 16T24 25M13 12Q11 16 13 20T12 27M19 12Q21 16 19 20T20 27"/>',
+  sangak:
+    '<path fill="#d9a05b" d="M3 29Q0 26 3 21L20 3Q25-1 29 3T29 12L11 28Q6 32 3 29"/><path stroke="#8a5729" stroke-width="1.500" stroke-linecap="round" stroke-dasharray=".1 3.700" d="M5 26L25 5M8.500 27L27.500 8M5.500 22L21 5.500"/><path stroke="#f7e3b5" stroke-width=".8" stroke-linecap="round" stroke-dasharray=".1 2.900" d="M7 25.500L26.500 6.500"/>',
   barbari:
     '<g transform="rotate(-24 16 16)"><path fill="#dca255" d="M2 16Q2 9 9 9H24Q31 9 31 16T24 23H9Q2 23 2 16"/><path stroke="#b3742e" stroke-width="1.300" stroke-linecap="round" d="M6 12.500H27M5 16H28.500M6 19.500H27"/><path stroke="#fff3c9" stroke-width=".8" stroke-linecap="round" stroke-dasharray=".2 3" d="M7 14.200H27M7 17.800H27"/></g>',
   branch:

@@ -73,7 +73,7 @@ const weightOf = (one: Being) =>
 /** Those that are named, else where one expects what is there. */
 export function placesIn({ places: named, beings, weather, backdrop, occasion }: Scene): PlaceName[] {
   const exact = named.filter(({ isAround }) => !isAround)
-  const all = (exact.length > 0 ? exact : named).map(({ place }) => place)
+  const all = (exact.some(({ place }) => place !== 'autumn') ? exact : named).map(({ place }) => place)
   // «شهر یزد» isn't any town.
   const seenOnly = named.filter(({ isSeen, isAround }) => isSeen && isAround).map(({ place }) => place)
   // Nobody plays at home.
@@ -220,7 +220,7 @@ export function placeOf(scene: Scene): Place | undefined {
     (name) => named.includes(name) && !(name === 'forest' && (named.includes('autumn') || named.includes('waterfall'))),
   )
   // Nobody drives on the pavement.
-  const isDriven = nearest === 'street' && beings.some(({ kind }) => kind === 'vehicle')
+  const isDriven = nearest === 'street' && beings.some(({ kind, icon }) => kind === 'vehicle' && icon !== 'bicycle')
   const front = allPlaces[isByWater ? (onLand ? 'shore' : 'sea') : isDriven ? 'road' : nearest]
   return {
     ...front,

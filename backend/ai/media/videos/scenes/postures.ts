@@ -19,6 +19,10 @@ export const hands = {
   mouth: [116, -48, 36, -146],
   hip: [124, -72, 58, -16],
   chest: [92, -36, 16, -66],
+  open: [100, -56, 38, -122],
 } as const
 
 export type Hand = keyof typeof hands
+
+/** Where they look, unless at us. */
+export type Facing = 'left' | 'right' | 'away'

@@ -10,6 +10,8 @@ import type { Found } from './word-at.ts'
 /** What a noun has to do with those before it; `clause` is what follows. */
 export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, before: string, clause: Found[]) {
   const { word, text, isMany, isObject = false } = found
+  // «که سرباز شده»
+  const isSaid = found.isSaid || clause[0]?.word.is === 'is'
   const { isJoined, isFull } = now
   const isCounted = now.count > 0 || now.isSeveral
   const beings = beingsOf(now, word.all, text, isMany === true)
@@ -28,10 +30,17 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
   const owner = last?.beings.at(-1)
   // «بچه‌ای که مریضه»
   const [subject] = now.topic
-  if (found.isSaid && subject && !last && first.kind === 'person') {
+  if (isSaid && subject && !last && first.kind === 'person') {
     const { role, deed } = first
     Object.assign(subject, { ...(role && { role }), ...(deed && { deed }) })
     if (now.outer.length > 0) now.topic = now.outer
+    return
+  }
+  // «بابام که راننده تاکسیه»
+  if (isSaid && subject && owner?.isWorker && !last?.how && first.kind === 'vehicle') {
+    now.phrases.pop()
+    owner.isTaken = true
+    subject.at = { how: 'on', what: first }
     return
   }
   // «جلوی در یه خونه»
@@ -67,7 +76,12 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
     return
   }
   const phrase: Phrase = { beings, text, how, isObject, ...(isPart && { part: text }) }
-  const isNext = !how && last && owner && !last.isObject && ((before === 'noun' && !isCounted) || owner.kind === 'part')
+  const isNext =
+    !how &&
+    last &&
+    owner &&
+    !last.isObject &&
+    ((before === 'noun' && !isCounted) || owner.kind === 'part' || owner.icon === 'framed-picture')
   if (isNext && !isApart(last, owner, first, { isObject, clause })) {
     const owners = [...last.beings]
     if (!areOne(now.scene, last, beings, found, now.hasSubject())) now.phrases.push({ ...phrase, isNext: !isPart })

@@ -43,6 +43,9 @@ test.each([
   ['رودخونه ای که از وسط جنگل رد میشه', '', 'river forest'],
   ['تهران، یه روز برفی، مردم تو خیابون', 'man; woman; old-man', 'street'],
   ['راننده تاکسی زرد تو ترافیک', 'man on taxi; automobile; bus', 'street'],
+  ['یه گلدون لب پنجره، آدم توش نباشه ممنون', 'potted-plant', 'room'],
+  ['بابام که راننده تاکسیه', 'man on taxi', 'street'],
+  ['پسرم علی که به گوشیش نگاه میکنه', 'boy hold with mobile-phone', 'park'],
   ['بیمارستان، یه مریض روی تخت', 'man on bed', 'hospital'],
 ])('«%s» tells of «%s» in the %s', (prompt, beings, places) => {
   const scene = readScene(prompt)

@@ -1,8 +1,9 @@
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { type Being, isAlive, type Scene } from './being.ts'
 import { complete } from './complete.ts'
 import { deeds } from './deeds.ts'
 import { describe } from './describe.ts'
-import { plainWords } from './lexicon.ts'
+import { joined, lexicon, plainWords } from './lexicon.ts'
 import { lightsTogether } from './lights.ts'
 import type { Place } from './place.ts'
 import { shownIn } from './place-of.ts'
@@ -20,6 +21,7 @@ export function readScene(prompt: string): Scene {
   for (const [index, found] of all.entries()) read(now, found, all.slice(index + 1))
   now.close()
   const { scene } = now
+  if (nobody.test(plainWords(prompt))) scene.denied.push('person')
   complete(scene)
   // Whatever went wrong on the way, nobody pays for a picture without it.
   const shown = shownIn(scene.beings)
@@ -33,9 +35,18 @@ export function readScene(prompt: string): Scene {
   return scene
 }
 
+/** «آدم توش نباشه», «ماشین تو خیابون نباشه», «توش ماشین و آدم نذارید» */
+const denial =
+  /(?<=^|[ .،])(?:(?:توش|داخلش|در آن|در اون) )?(?:هیچ )?((?:[^ .،]+ (?:و|یا) )?[^ .،]+)(?: (?:توش|داخلش|در (?:آن|اون|ویدیو|فیلم|تصویر|عکس)|اصلا|هم|دیگه|دیده|پیدا|معلوم|در کار|نشون|نشان|(?:در|روی?|کنار|سر|جلوی?|پشت|دور|زیر) [^ .،]+))* (?:نباش(?:ه|د|ن|ند)|نداشته باش(?:ه|د)|نمی[ \u200c]?خوا(?:م|هم)|ن(?:گ?ذار|یار|کش|ده)(?:ید|ین)?|نی(?:اد|اید)|نش(?:ه|ود))(?=$|[ .،])/g
+
+/** «کسی سوارش نباشه»: whatever stands between, nobody shall be there. */
+const nobody =
+  /(?<=^|[ .،])(?:هیچ ?)?(?:آدمی?|ادمی?|انسانی?|کسی?|نفر|هیچکی)(?= )[^.،]* ن(?:باش|داشته|می[ \u200c]?خوا|گ?ذار|یار|کش|ده|یاد|یاید|شه|شود|بین|یست)/
+
 const wordsIn = (prompt: string): string[] =>
   // «خانه اش» is no soup («آش»).
-  plainWords(prompt.replace(/ (?=(?:اش|ام|ات|ا?ش[او]ن|ا?م[او]ن|ا?ت[او]ن)(?:[\s،.]|$))/g, '\u200c'))
+  plainWords(prompt.replace(/ (?=(?:(?<=ه )[شمت]|اش|ام|ات|ا?ش[او]ن|ا?م[او]ن|ا?ت[او]ن)(?:[\s،.]|$))/g, '\u200c'))
+    .replace(denial, ' بدون $1 ')
     // «در آبی قدیمی»
     .replace(
       /(?<=^|[.،] |یه |یک )در (?=(?:[آا]بی|سبز|قرمز|سفید|زرد|چوبی|قدیمی|[آا]هنی|فلزی|کهنه|رنگی)(?: |$))/g,
@@ -48,12 +59,14 @@ const wordsIn = (prompt: string): string[] =>
     .replace(/[،,.;؛:!?؟()«»"\n]+/g, ' . ')
     .match(/[\p{L}\p{N}\u200c]+|\./gu) ?? []
 
-const deniable = /^(?:noun|place|light|weather|ground|adjective|color|number)$/
+const deniable = /^(?:onit|noun|place|light|weather|ground|adjective|color|number)$/
 
 function read(now: Reading, found: Found, later: Found[]) {
   const { word, text } = found
   const { scene, before } = now
   const [next] = later
+  // «پسرم علی»
+  if (givenNames.has(text) && !lexicon.has(joined(text)) && now.last.some(({ kind }) => kind === 'person')) return
   const clause = later.slice(0, later.findIndex(({ word }) => word.is === 'stop' || word.is === 'that') >>> 0)
   const hasDeed = clause.some(({ word }) => word.is === 'deed')
   // «بعد از بازی», «منتظر باران»
@@ -78,6 +91,7 @@ function read(now: Reading, found: Found, later: Found[]) {
     for (const one of now.phrases) one.how ??= 'with'
     return now.close()
   }
+  if (now.how === 'from' && /^(?:place|light|nothing|noun)$/.test(word.is)) scene.isView = true
   switch (word.is) {
     case 'noun':
       scene.occasion ??= word.all[0]!.light
@@ -187,7 +201,8 @@ function read(now: Reading, found: Found, later: Found[]) {
       return
     }
     case 'onit':
-      return putOnIt(now, text)
+      // «بدون آدم توش»
+      return now.isDenied ? undefined : putOnIt(now, text)
     case 'smoke': {
       const source = [...now.phrases.flatMap(({ beings }) => beings), ...now.topic, ...scene.beings].findLast(
         ({ kind, icon }) => kind === 'building' || /fire|kebab|locomotive|oven|barbecue|train|volcano/.test(icon),

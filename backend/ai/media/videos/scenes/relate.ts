@@ -113,6 +113,9 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text, part }:
     )
     return
   }
+  // On a roof they would hardly be seen.
+  if (how === 'on' && first.kind === 'building' && whom.length > 0 && whom.every((one) => sizeOf(one) <= 150))
+    scene.undrawn.push(text)
   if (how === 'around') first.isCenter = true
   // «تو عروسی»
   if (first.isSight && isAlive(first)) {
@@ -229,6 +232,12 @@ function give(scene: Scene, whom: Being[], one: Being) {
   if (owner?.icon === one.icon && !isAlive(one)) {
     one.isTaken = true
     owner.color ??= one.color as string
+    return
+  }
+  // Under a coat nobody sees it.
+  if (people.length > 0 && one.kind === 'garment') {
+    one.isTaken = true
+    scene.undrawn.push(one.text)
     return
   }
   // A graduate has a hat already.

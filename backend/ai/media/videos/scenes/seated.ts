@@ -92,7 +92,7 @@ const seats: Record<string, Seat> = {
   'palm-tree': on(16, 12, 8),
   brick: on(16, 5, 20),
   sled: on(14, 19, 14),
-  'prayer-rug': { ...on(16, 28, 18), pose: 'floor' },
+  'prayer-rug': { ...on(16, 27, 18), pose: 'standing' },
   'fallen-leaf': on(16, 17, 16),
   lotus: on(16, 18, 18),
   treadmill: { ...inside(17, 27, 18), pose: 'standing' },
