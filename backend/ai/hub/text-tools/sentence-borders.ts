@@ -212,7 +212,8 @@ function chances(words: readonly Word[]): number[] {
   })
 }
 
-const goesOn = /^(?:و|که|ولی|اما|چون|یا|تا|وگرنه|زیرا)$/
+/** «بیام دیدنت» */
+const goesOn = /^(?:و|که|ولی|اما|چون|یا|تا|وگرنه|زیرا|دیدن(?:[تش]|تون|شون)?)$/
 
 /** «نفس کشیدن سخته», «داره خراب میشه», «داشته باش», «گفت چیزی نیست» */
 const isOneVerb = (word: Word, rest: readonly Word[], before?: Word) =>
@@ -263,7 +264,9 @@ export function withCommas(text: string): { text: string; isSure: boolean; ends:
       const isJoined = goesOn.test(rest[0]!.word)
       // «یه هفته مرخصی می‌خوام از شنبه»: what has no verb and hangs on a preposition belongs to what stands before it.
       const isTail = chance < 0.8 && rest[0]!.sign === 'P' && !rest.some(isVerbal)
-      const isEnd = !isJoined && !isTail && !isOneVerb(words[at]!, rest, words[at - 1]) && !isNamed(words, at)
+      // «۶۵۰ هزار تومن اضافه رو برگردونن»
+      const isSum = words.slice(from, at + 1).every(({ sign }) => sign === '0')
+      const isEnd = !isJoined && !isTail && !isSum && !isOneVerb(words[at]!, rest, words[at - 1]) && !isNamed(words, at)
       if (isEnd && (chance > 0.75 || endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
         // «نمی‌تونم», «شد» and «رسید» go on more often than others.
         const isDoubted = /^V[Mb]|^n/.test(words[at]!.sign)

@@ -30,6 +30,8 @@ const small: Record<string, Options> = {
   بره: { lamb: '', goes: 'برود' },
   بدن: { body: '', theyGive: 'بدهند' },
   میان: { among: '', theyCome: 'می‌آیند' },
+  ندید: { saw: '', giveNot: 'ندهید' },
+  ندیم: { friend: '', weGiveNot: 'ندهیم' },
   ...Object.fromEntries(
     wordList('سال ماه هفته روز شب ساعت').map((unit) => [
       `${unit}ه`,
@@ -155,7 +157,8 @@ const views =
 
 export function optionsAt(tokens: readonly Token[], at: number): Options | undefined {
   const { text, sign } = tokens[at]!
-  if (sign === '.') return undefined
+  // «تو از مهد بیارش»
+  if (sign === '.' || (text === 'تو' && /^(?:از|به|با|برای)$/.test(tokens[at + 1]?.word ?? ''))) return undefined
   if (Object.hasOwn(small, text)) return small[text]
   // «سر کلاسم», «یه انباره»
   const isPlaced = /^[PQD0]/.test(tokens[at - 1]?.sign ?? '')

@@ -1,6 +1,7 @@
 import { inEnglish } from '#backend/ai/hub/text-tools/in-english.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { day, number } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { unsureFormsIn } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isPersian } from '#backend/core/plain-text.ts'
@@ -17,7 +18,7 @@ import { persian, persianDecision } from './persian.ts'
 import { politely } from './politely.ts'
 import { readEnglish } from './read-english.ts'
 import { type LetterRequest, type Point, readRequest, problems as requestProblems } from './read-request.ts'
-import { addressed, isSomebody, readSender, roles } from './readers.ts'
+import { addressed, isNobody, isSomebody, readSender, roles } from './readers.ts'
 import { isNear as isNearReader } from './ready/ready-text.ts'
 import { saysYou } from './says-you.ts'
 import { speaksOfReader } from './to-reader/said-to-reader.ts'
@@ -146,6 +147,11 @@ function wishOf(purpose: Purpose, points: readonly Point[], request: string): Re
   return points.some(({ matter }) => matter) || readWords(request).has(noun || 'رسیدگی') ? undefined : wish
 }
 
+/** «بهش ندید» is no «ندید»: whoever reads the one for the other does harm. */
+const isTwoDeeds = /^ندی[دم]$/
+
+const sumIn = /[\d۰-۹]+ ?(?:هزار|میلیون|میلیارد|توما?ن|درصد|(?:روز|هفته|ماه|سال)ه).*/u
+
 /** Why nothing can be written from this, with what would help. */
 export function problemOf(brief: Brief): string | undefined {
   const problem = problemIn(brief)
@@ -184,6 +190,10 @@ function problemIn(brief: Brief): string | undefined {
   if (points.some(({ matter, text }) => matter === 'congratulation' && !text) && / که /.test(brief.request))
     return requestProblems.orders
   const isQuoted = points.every((point) => point.isQuoted)
+  // «از بانک تجارت ۲۰۰ میلیون ۳۶ ماهه»
+  const [sum] = sumIn.exec(reader) ?? []
+  const isNoReader = reader !== '' && isNobody(reader) && points.some(({ matter }) => matter === 'request')
+  if (sum || isNoReader) return problems.lost([sum ?? reader])
   const topic = onlyNames(text)
   if (topic) return requestProblems.topic(topic)
   // A form says what it has to in words of its own.
@@ -193,7 +203,7 @@ function problemIn(brief: Brief): string | undefined {
   if (!isQuoted && speaksPastReader(text)) return requestProblems.reader
   // «سه روز قبلش باید سفارش بده» in an answer: who, if not its reader?
   if (brief.incoming && content.ownWords.some(speaksOfReader)) return requestProblems.reader
-  if (runsTogether(text) || (!isQuoted && content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
+  if (!isQuoted && (runsTogether(text) || content.wordings.some(({ core: [first = ''] }) => isStillOrder(first))))
     return requestProblems.orders
   // «به پلیس راهور اعتراض جریمه من …»
   const isOrder = (said: string) =>
@@ -209,7 +219,7 @@ function problemIn(brief: Brief): string | undefined {
   if (!reader && !isQuoted && / که /.test(brief.request) && text.split(' ').length < 4) return requestProblems.orders
   if (!reader && content.ownWords.some(isOrder)) return requestProblems.orders
   if (!isQuoted && points.some(({ matter }) => matter === 'invitation')) return problems.invitation
-  if (content.ownWords.some((said) => runsOn(said) || (!isQuoted && asksTooMuch(said)))) return requestProblems.apart
+  if (!isQuoted && content.ownWords.some((said) => runsOn(said) || asksTooMuch(said))) return requestProblems.apart
   const [unsaid] =
     isQuoted || brief.incoming || mannerOf(brief.tones) !== 'formal'
       ? []
@@ -220,7 +230,11 @@ function problemIn(brief: Brief): string | undefined {
   if (isToYou && !content.isNear) return problems.familiar
   // To a sister «تو» is written, too.
   const polite = isToYou ? politely(text) : text
-  const spoken = [...spokenWordsIn(polite), ...(isQuoted ? [] : strangeWordsIn(polite))]
+  const spoken = [
+    ...spokenWordsIn(polite),
+    ...(isQuoted ? [] : strangeWordsIn(polite)),
+    ...unsureFormsIn(brief.request).filter((word) => isTwoDeeds.test(word)),
+  ]
   if (spoken.length > 0 || isStillSpoken(polite)) return problems.spoken(spoken)
   const [asSaid] = isQuoted || brief.incoming ? [] : content.ownWords.flatMap((said) => behindVerb(said) ?? [])
   return asSaid && problems.order(asSaid)

@@ -14,7 +14,7 @@ export function askForQuotes(request: string): string | undefined {
   const [order] = findOrders(request)
   const said = order && request.slice(order.end).trim()
   // «پیام تبریک … » names nobody to whom it could be said.
-  if (!said || !order.reader) return undefined
+  if (!said || !order.reader || quotedIn(said)) return undefined
   const quote = beginningOf(said, roomForQuote)
   const to = request.slice(order.start, order.end).replace(/ که$|[\s:،]+$/u, '')
   return `مطمئن نیستیم «${quote}${quote === said ? '' : ' …'}» را درست بفهمیم. همان‌طور که به خودش می‌گویید، با «شما» و در گیومه بنویسید: ${to} «…»`

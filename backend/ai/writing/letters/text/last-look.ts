@@ -8,7 +8,9 @@ const joins = /^(?:و|که|یا|چون|ولی|اما|اگر|زیرا|وقتی|و
 const tells = /^(?:ن?(?:می‌|ب)?(?:دان|گوی|گفت|پرس|بین|دید|فرمای)|شاید|ببخشید|گویا|امیدوار|خواهشمند|اجازه|قرار)/
 /** What one can, wants, has to do or goes for is only wished: «می‌روم بیاورم», «می‌شود خورد». */
 const leads = /^(?:ن?(?:می‌|ب)?(?:شود|توان|خواه|خواست|گذار|گذاشت|ترس|رو|رفت|آی|یای|آمد)|ن?باید|دار[مدی])/
-const happens = /^(?:است|نیست|ن?دارن?د|ن?بودن?د?|ن?شده?|(?:بر|در|باز)?ن?می‌(?!توان|خواه|شود).*)$/
+/** «عصر می‌آیم نصب می‌کنم» */
+const isTrip = (first: string, next: string) => /^می‌(?:آی|رو)(ی?م) می‌\S*\1(?:ش(?:ان)?)?$/.test(`${first} ${next}`)
+const happens = /^(?:است|نیست|ن?دارن?د|ن?بود(?:م|یم|ن?د)?|ن?شده?|(?:بر|در|باز)?ن?می‌(?!توان|خواه|شود).*)$/
 
 /** They come before the verb they belong to. */
 const opens = /^(?:خبر|اطلاع|توضیح|اجازه|کمک|قرار|لازم|بهتر|لطف|سعی|قول|فکر|یاد|نگران|حاضر|منتظر|مراقب)/
@@ -37,6 +39,7 @@ export function runsOn(text: string): string | undefined {
     const last = words[first ?? -1]
     const isLed =
       tells.test(last?.word ?? '') ||
+      isTrip(last?.word ?? '', word.word) ||
       (leads.test(last?.word ?? '') &&
         (/^دار/.test(last!.word) || !happens.test(word.word)) &&
         // «نمی‌توانم بیایم پولم را پس بدهید»: nobody comes for others to give.

@@ -119,7 +119,7 @@ export function nounRequest(request: string): { reader: string; text: string } |
   // «به بانک ملت درخواست وام»
   const isNamed = named !== undefined && nothing!.words.length === 0 && preps[matter]!.test(named.to)
   if (at > 0 && !isNamed) return undefined
-  const phrases = isNamed ? [...reasons, ...phrasesOf(after)] : phrasesOf(after)
+  const phrases = isNamed ? [...phrasesOf(after), ...reasons] : phrasesOf(after)
   const found = isNamed ? -1 : readerAmong(phrases, matter, words[at]!)
   const reader = (isNamed ? named : phrases[found])?.words.join(' ')
   const about = textOf(phrases.filter((_, index) => index !== found))

@@ -201,7 +201,10 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   const [, left, back] =
     (matter === 'declaration' && /^(.+?) و (?:درخواست )?(?:پس گرفتن|بازپرداخت|برگشت|استرداد) (.+)$/u.exec(named)) || []
   const core = isClause ? `${sentence('', noun).slice(0, -1)} ${about}.` : sentence(left ?? noted, noun)
-  const subject = titleOf(isClause ? noun : say`${noun} ${about}`)
+  // «شکایت از فروشگاه، گوشی که خریدم …»: what is told besides is no part of its name.
+  const subject = titleOf(
+    isClause ? noun : say`${noun} ${matter === 'complaint' || isSaid(further ?? '') ? named : about}`,
+  )
   return {
     subject,
     short: noun || moodLabels[mood],

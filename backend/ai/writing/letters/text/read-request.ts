@@ -1,3 +1,4 @@
+import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isNounPhrase, isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { findOrders, type Matter, matters, type Task, wishedFor } from '#backend/ai/hub/words/orders.ts'
@@ -77,7 +78,10 @@ export function readRequest(request: string, wishes: Wishes = {}): LetterRequest
 }
 
 function readByRules(request: string, { purpose, isAnswer, isEnglish }: Wishes): LetterRequest {
-  const typed = request.replace(/(?<!\p{L})(?:ان|ای)[ ‌]شا ?ا?لله(?!\p{L})/gu, 'ان‌شاءالله')
+  const typed = request
+    .replace(/(?<!\p{L})(?:ان|ای)[ ‌]شا ?ا?لله(?!\p{L})/gu, 'ان‌شاءالله')
+    // «وام ۲۰۰ میلیون ۳۶ ماهه»
+    .replace(/(?<=(?:میلیون|توما?ن)ی? )(?=[\d۰-۹]+ ماهه(?!\p{L}))/gu, 'با بازپرداخت ')
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
   const isOurs = !isAnswer && !purpose && !isEnglish && !wishes.wantsEnglish && !/[«"“]/.test(typed)
   const labelled = isOurs ? labelledLetter(typed) : undefined
@@ -125,7 +129,10 @@ function readByRules(request: string, { purpose, isAnswer, isEnglish }: Wishes):
   for (const [index, { task: ordered, text: asTyped }] of pieces.entries()) {
     const quoted = ordered && quotedIn(asTyped)
     if (quoted) {
-      points.push({ text: marked(quoted) ?? quoted, isQuoted: true })
+      // «فردا نیاید مریضه» is said to «شما»; of others people say «نیاد».
+      const said =
+        inWrittenPersian(quoted) === quoted ? quoted : quoted.replace(/(?<!\p{L})([بن])یاید(?!\p{L})/gu, '$1یایید')
+      points.push({ text: withCommas(said).text, isQuoted: true })
       continue
     }
     const lost = ordered === 'condolence' && theirLoss.exec(asTyped)?.[1]

@@ -1,4 +1,5 @@
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
+import { isAdjective } from '#backend/ai/hub/words/dictionary.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { wishedFor } from '#backend/ai/hub/words/orders.ts'
 import { nounAsWritten, sentences } from '../as-written.ts'
@@ -135,7 +136,7 @@ const errands: Errand[] = [
       tellsWhich.test(told)
         ? undefined
         : {
-            subject: `${what} ${whom.replace(/(?<=\S{3})ی$/u, '')}`,
+            subject: `${what} ${whom.replace(/(\S{3,})ی$/u, (word, one: string) => (isAdjective(word) ? word : one))}`,
             // «از رستورانی که دیشب رفتیم»
             core: /\S{3}ی$/u.test(whom)
               ? [told.replace(/^([^،.]+)(?:، |\.\s*|$)/u, `${whom} که $1 ${what} دارم. `).trim()]

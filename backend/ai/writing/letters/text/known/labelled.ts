@@ -7,6 +7,7 @@ import { nounAsWritten } from '../as-written.ts'
 import type { Form } from '../forms/form.ts'
 import { type Kind, type Label, labelled } from '../labels.ts'
 import { toldToReader } from '../possessions.ts'
+import { isClose, isNobody } from '../readers.ts'
 import { occasionText } from '../ready/ready-text.ts'
 import { clausesOf, type Facts, sentenceFor } from './facts.ts'
 import { invitationTo } from './invitation.ts'
@@ -41,6 +42,9 @@ const isTime =
 const several: readonly Label[] = ['order', 'told', 'detail', 'what']
 const doubt = 0.6
 
+/** «مرخصی برای مراقبت از مادرم» isn't asked of her. */
+const isNoReader = (kind: Kind, name: string) => isNobody(name) || (/leave|resignation|job/.test(kind) && isClose(name))
+
 /** What a request says, where it is sure enough. */
 function factsIn({ kind, parts, sureness, isAsked }: NonNullable<ReturnType<typeof labelled>>): Facts | undefined {
   const all = (...some: Label[]) => parts.filter(({ label }) => some.includes(label)).map(({ text }) => text)
@@ -61,6 +65,14 @@ function factsIn({ kind, parts, sureness, isAsked }: NonNullable<ReturnType<type
   const reader = typed?.replace(/(?<=م|مون)ه$|(?<= [^ ]+ی)ه$/u, (end, at: number) =>
     isName(typed.slice(typed.lastIndexOf(' ') + 1)) && at ? end : '',
   )
+  // «مرخصی برای مراسم چهلم پدربزرگم» says why, and names nobody.
+  const isMisread = reader !== undefined && isNoReader(kind, reader)
+  const isReason =
+    isMisread &&
+    /(?:^| )(?:برای|واسه)$/.test(parts[parts.findIndex(({ label }) => label === 'reader') - 1]?.text ?? '') &&
+    known[kind].includes('why') &&
+    all('why').length === 0
+  if (isMisread && !isReason) return undefined
   const told = all('told')
     .flatMap((text) => clausesOf(text) ?? [''])
     .map((clause) => (clause ? sentenceFor(clause.replace(/^(?:چون|زیرا) /u, ''), reader ?? 'مدیر') : undefined))
@@ -71,7 +83,7 @@ function factsIn({ kind, parts, sureness, isAsked }: NonNullable<ReturnType<type
   // «آخرین روزم ۳۰ آذره»
   const noun = (label: Label) => all(label)[0] && nounAsWritten(all(label)[0]!).replace(/ است$/, '')
   return {
-    reader,
+    reader: isReason ? undefined : reader,
     what: all(...(isBefore ? (['duration', 'what'] as const) : (['what'] as const)))
       .map((what) => what.replace(/^(?:به )?مناسبت /, ''))
       .join(kind === 'invitation' ? ' به مناسبت ' : ' '),
@@ -79,7 +91,7 @@ function factsIn({ kind, parts, sureness, isAsked }: NonNullable<ReturnType<type
     duration: isBefore ? undefined : all('duration')[0] && asDuration(all('duration')[0]!),
     amount: all('amount')[0] && asAmount(all('amount')[0]!),
     place: noun('place'),
-    why: noun('why')?.replace(/^واسه /, 'برای '),
+    why: isReason ? `برای ${nounAsWritten(reader)}` : noun('why')?.replace(/^واسه /, 'برای '),
     sender: noun('sender'),
     told,
   }
@@ -155,7 +167,10 @@ export function askForLabels(request: string, reader = ''): string | undefined {
   const found = labelled(request)
   const isAsked = found?.isAsked && found.parts.some(({ label }) => label === 'order')
   const example = isAsked && examples[found.kind]
-  const named = found?.parts.find(({ label }) => label === 'reader')?.text ?? ''
+  const typed = found?.parts.find(({ label }) => label === 'reader')?.text ?? ''
+  // «استعفا از تدریس تو آموزشگاه زبان»
+  const isPlace = /(?<!\p{L})(?:توی?|در) $/u.test(request.slice(0, request.indexOf(typed)))
+  const named = isPlace || (found && isNoReader(found.kind, typed)) ? '' : typed
   const isSame = named ? reader !== '' && (named.includes(reader) || reader.includes(named)) : reader === ''
   return example && !isSame ? `این را ساده‌تر بنویسید؛ مثلاً: «${example}»` : undefined
 }
