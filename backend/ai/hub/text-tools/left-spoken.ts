@@ -8,6 +8,9 @@ import { isName } from './spoken-words.ts'
 /** They mean one thing or another, and where no neighbour told which, they stayed. */
 const unsure = wordSet('بهش ازش باهاش یه یکم اون داداش آبجی فایلو اینو اونو بهم بهت چی تو هی بده')
 
+/** «در مورد تو», «تو شامت را بخور»: here it is "you". */
+const surelyYou = /(?<=(?<!\p{L})(?:با|برای|مورد|بدون|مثل) )تو(?!\p{L})|(?<!\p{L})تو(?= (?:\S+ و )?\S+ت را )/gu
+
 /** «ویترینه», «کلاسو», «کامنتا», «منوتون» */
 const ending = /(?:[هواسن]|[تمش]ون)$/
 
@@ -55,7 +58,9 @@ const objectBehind = /(?<!(?:پیاده|رو به|از|زیر و) )(?<=\p{L} )ر
 /** The words of a written text that are still as one speaks: «پشت ویترینه». */
 export const spokenWordsIn = (text: string): string[] => [
   ...new Set([
-    ...(text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter((word) => unsure.has(word) || looksSpoken(word)),
+    ...(text.replace(surelyYou, '').match(/[\p{L}\p{M}‌]+/gu) ?? []).filter(
+      (word) => unsure.has(word) || looksSpoken(word),
+    ),
     ...[idioms, infinitivesInDoubt, lasting, objectBehind].flatMap((pattern) => text.match(pattern) ?? []),
     ...[...text.matchAll(stillIs)].flatMap(([word, thing = '']) => (isThingThatIs(word, thing) ? [word] : [])),
   ]),

@@ -156,9 +156,13 @@ const views =
     .map((view) => view.split(' '))
 
 export function optionsAt(tokens: readonly Token[], at: number): Options | undefined {
-  const { text, sign } = tokens[at]!
-  // «تو از مهد بیارش»
-  if (sign === '.' || (text === 'تو' && /^(?:از|به|با|برای)$/.test(tokens[at + 1]?.word ?? ''))) return undefined
+  const { text, sign } = tokens[at] ?? { text: '', sign: '.' }
+  if (sign === '.') return undefined
+  // «تو از مهد بیارش», «تو شامتو بخور», «تو دست و صورتتو بشور»: nothing is done "in" an object.
+  const isYou = () =>
+    /^(?:از|به|با|برای)$/.test(tokens[at + 1]?.word ?? '') ||
+    optionsAt(tokens, tokens[at + 2]?.text === 'و' ? at + 3 : at + 1)?.itsObject
+  if (text === 'تو' && isYou()) return undefined
   if (Object.hasOwn(small, text)) return small[text]
   // «سر کلاسم», «یه انباره»
   const isPlaced = /^[PQD0]/.test(tokens[at - 1]?.sign ?? '')

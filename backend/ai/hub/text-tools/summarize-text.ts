@@ -27,10 +27,14 @@ const isAddress = (line: string) =>
   !/[.!؟\d]$/.test(line) &&
   !readWords(line).hasVerb()
 
+const calling = /^(?:\S+ ){1,3}(?:گرامی|محترم|عزیز|ارجمند)[،,:] */u
+
 /** What a text says, without greetings and thanks; all else stays as it was written. */
 const saidIn = (text: string) =>
   sentencesOf(text).flatMap((sentence) =>
-    isGreeting(sentence) || isAddress(sentence) || !withoutCourtesy(sentence) ? [] : withoutGreeting(sentence),
+    isGreeting(sentence) || isAddress(sentence) || !withoutCourtesy(sentence.replace(calling, ''))
+      ? []
+      : withoutGreeting(sentence),
   )
 
 /** «صورتجلسه هیئت مدیره», «تاریخ: ۱۴۰۳/۹/۱۲», «دکتر حسینی»: names, and says nothing. */
@@ -44,7 +48,7 @@ const aside = /(?<=([\p{L}‌]+)) که [^،.؛]{8,70}?(?:شد|شده|است|بو
 /** A sentence without what only leads up to it: «همکاران گرامی، …», «به گزارش ایسنا، …». */
 const briefly = (sentence: string) =>
   (shorterSentence(sentence) || sentence)
-    .replace(/^(?:\S+ ){1,3}(?:گرامی|محترم|عزیز|ارجمند)[،,:] */u, '')
+    .replace(calling, '')
     .replace(/^(?:به گزارش|به نقل از|بر اساس(?: این گزارش| اعلام)) ?[^،,.]{0,50}[،,] */u, '')
     .replace(/^[\d۰-۹]{1,2}[.)-] */, '')
     .replace(/ \([^()\d۰-۹]+\)/g, '')
@@ -54,13 +58,14 @@ const briefly = (sentence: string) =>
 
 /** Is read in a moment. */
 const shortest = 120
-/** Hardly anybody misses what has so small a chance of it, and most readers what has a great one. */
-const idle = 0.22
-const needed = 0.42
-/** So much of a text is its summary: of news and lessons half, of what somebody has to act on more. */
-const shareOfStory = 0.5
-const shareOfMessage = 0.64
-const most = 0.82
+/** Hardly anybody misses what has so small a chance of it. Only where nothing else is left out is a summary sold. */
+const idle = 0.18
+/** So much of a text is its summary: of news and lessons less than of what somebody has to act on. */
+const shareOfStory = 0.7
+const shareOfMessage = 0.78
+const most = 0.88
+/** Nobody pays for what is hardly shorter than his text. */
+const mostSold = 0.82
 
 /** «پس قبول هستید.», «این ثابت نمی‌کند …», «تو می‌تونی؟»: what a text comes to, its limit, and what it asks. */
 const outcome =
@@ -68,12 +73,13 @@ const outcome =
 
 /** «لطفاً تا شنبه …», «از اون ژله‌ها درست کن», «شنبه ساعت ۸»: what somebody has to do, and when. */
 const toDo =
-  /(?<!\p{L})(?:لطفا|لطفاً|یاد(?:ت|تون) نره|بیعانه|پیش[ ‌]?پرداخت)(?!\p{L})|(?<!\p{L})(?:ب(?:یار|گیر|خر|ده|بر|فرست|زن|یا|گو|ذار)|کن)(?:ید|ین)?[.!؟]?$|(?:ب\p{L}{2,}|کن|بد)ی[.!؟]?$|(?<!\p{L})ن(?:ده|کن|ذار|بر|یا|گو)[.!؟]?$/u
+  /(?<!\p{L})(?:لطفا|لطفاً|ترجیح می‌د\S+|راحت‌ترم|پیشنهادم|الزامی|(?:شنبه|جمعه|فردا|امشب) بیا(?:ید|ین)?|یاد(?:ت|تون) نره|بیعانه|پیش[ ‌]?پرداخت)(?!\p{L})|(?<!\p{L})(?:ب(?:یار|گیر|خر|ده|بر|فرست|زن|یا|گو|ذار)|کن)(?:ید|ین)?(?=[.!؟]?$| (?:که|تا|چون) )|(?:ب\p{L}{2,}|کن|بد)ی[.!؟]?$|(?<!\p{L})ن(?:ده|کن|ذار|بر|یا|گو)[.!؟]?$/u
 /** Whoever misses it comes too late, or doesn't pay. */
-const appointment = /(?:شنبه|جمعه|فردا|امشب) [^.،]{0,20}ساعت [\d۰-۹]|(?<!\p{L})(?:نفری|سهم)[^.]* توما?ن|به کارت/u
+const appointment =
+  /(?:شنبه|جمعه|فردا|امشب) [^.،]{0,20}ساعت [\d۰-۹]|(?<!\p{L})(?:نفری|سهم)[^.]* (?:توما?ن|میلیون|هزار)|به کارت|(?<!\p{L})(?:آدرس|نشانی)[^.]*پلاک/u
 /** «دو نفر جان باختند.», «مصرف آن خطرناک است.», «پیشنهاد می‌شود …»: what news is about, warnings, and what is to be done. */
 const weighty =
-  /(?<!\p{L})(?:پیشنهاد می‌(?:شود|کنم|کنیم)|درخواست می‌(?:شود|کنم|کنیم)|باید [^.،]*(?:تا (?:فردا|پایان|آخر|[\d۰-۹])|فور|هر ?چه زودتر)|جان (?:باخت|سپرد|خود را از دست)|(?:دست|پا|سر|مچ|لگن)\S* (?:\S+ )?شکست|تلفات|زخمی|خطرناک|ممنوع|سمی(?!\p{L})|اورژانس|نابود|ویران|کشته|سقوط|خشک شد|منقرض)/u
+  /(?<!\p{L})(?:(?:مهم|بزرگ)‌ترین (?:کار|اثر|کتاب|دستاورد|خدمت|علت|عامل)\S*|پیام اصلی|پیشنهاد می‌(?:شود|کنم|کنیم)|درخواست می‌(?:شود|کنم|کنیم)|باید [^.،]*(?:تا (?:فردا|پایان|آخر|[\d۰-۹])|فور|هر ?چه زودتر)|جان (?:باخت|سپرد|خود را از دست)|(?:دست|پا|سر|مچ|لگن)\S* (?:\S+ )?شکست|تلفات|زخمی|خطرناک|ممنوع|سمی(?!\p{L})|اورژانس|نابود|ویران|کشته|سقوط|خشک شد|منقرض)/u
 /** «اسکندر آن را آتش زد.»: the turns of a history. */
 const turn =
   /(?<!\p{L})(?:آتش زد|شکست|پیروز|فتح|امضا|تسلیم|درگذشت|ترور|استقلال|تأسیس|اختراع|کشف|ساخته شد(?!ه)|آغاز شد|پایان یافت|برکنار|تبعید|انقلاب)/u
@@ -98,7 +104,7 @@ function weigh(sentences: readonly string[], stays: (sentence: string) => boolea
     const isTurn = isLesson && (turn.test(sentence) || (isHistory && at === sentences.length - 1))
     return isTurn || weighty.test(sentence) ? 1 : chance
   })
-  return { chances, isToSomebody, isLesson }
+  return { chances, isToSomebody }
 }
 
 /** What matters most in a text, in its own sentences; nothing where nearly each of them is needed. */
@@ -111,7 +117,7 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
   const brief = meant.map((one) => asSentence(briefly(one)))
   const shareOf = (some: ReadonlySet<number>) =>
     brief.filter((_, at) => some.has(at)).join(' ').length / text.trim().length
-  const { chances, isToSomebody, isLesson } = weigh(meant, stays)
+  const { chances, isToSomebody } = weigh(meant, stays)
   const share = isToSomebody ? shareOfMessage : shareOfStory
   const order = leastMissed(chances)
     .toReversed()
@@ -126,8 +132,7 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
   const title = lines[0] !== sentences[0] && lines[0]!.length < 80 ? `${lines[0]!.replace(/:$/, '')}: ` : ''
   return {
     sentences: brief.filter((_, at) => kept.has(at)).map((one, at) => (at === 0 ? title + one : one)),
-    // What matters in a lesson is known less surely.
-    isWhole: order.every((at) => kept.has(at) || chances[at]! < (isLesson ? 0.3 : needed)),
+    isWhole: shareOf(kept) < mostSold && order.every((at) => kept.has(at)),
   }
 }
 

@@ -24,7 +24,8 @@ export function isStory(sentences: readonly string[]): boolean {
   // Who asks for advice tells all that it depends on.
   if (count(/به نظرت|چه ?کار کنم|چیکار کنم|نمی‌?د[او]نم|(?:ب\S+|کن)(?:م|یم) یا .*؟$|بد[او]نم می‌?ت/u) > 0) return true
   // «از دیروز تب داره …، بیارمش؟»
-  if (count(/[؟?]$/u) > 0 && count(/استفراغ|ورم|بی‌?حس|سرگیجه|قرص|(?:تب|درد) (?:دار[هم]|کرده|می‌?کن)/u) > 0) return true
+  if (count(/[؟?]$/u) > 0 && count(/استفراغ|ورم|بی[‌ ]?حس|سرگیجه|قرص|(?:تب|درد) (?:دار[هم]|کرده|می‌?کن)/u) > 0)
+    return true
   if (/گزارش|صورت‌?جلسه|(?<!\p{L})جلسه(?!\p{L})/u.test(sentences[0]!)) return false
   if (
     count(

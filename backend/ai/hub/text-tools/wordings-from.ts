@@ -5,7 +5,8 @@ import { inPlainVerbs } from './plain-verbs.ts'
 import { type Wording, word } from './reworded.ts'
 
 /** Stand by themselves behind a noun. */
-const apart = /^(?:در|از|به|با|برای|تا|بر|و|را|نیازمند|وابسته|شامل|اقدام|باعث|موجب|سبب|دارای|بدون|آماده|لازم|کافی)$/
+const apart =
+  /^(?:در|از|به|با|برای|تا|بر|و|را|نیازمند|وابسته|شامل|اقدام|باعث|موجب|سبب|دارای|بدون|آماده|امکان|لازم|کافی)$/
 
 /** «معایب ملک» is «عیب‌های ملک», but «اقساط را» and «اقساط پرداخت شد» have nothing behind them that they are of. */
 function isOf(rest: string): boolean {
@@ -17,7 +18,7 @@ function isOf(rest: string): boolean {
   const isThing = [next, next.replace(/(?:ان|‌?ها|ات|ین)$/, '')].some(isNoun) || /^(?:دو|سه|چهار|این|آن)$/.test(next)
   // «سفارشات ثبت شده در …», but «سفارشات ثبت شده است»
   const isDescribed = after === 'شده' && !/^(?:$|است|اند|و|بود|باش)/.test(last)
-  return isThing && (isDescribed || !isVerb(after)) && !/^ن?خواه/.test(after)
+  return isThing && (isDescribed || after === 'باید' || !isVerb(after)) && !/^ن?خواه/.test(after)
 }
 
 /** «احداث» is «ساختن», but «احداث کردند» is no «ساختن کردند». */
