@@ -29,9 +29,8 @@ export const sentencesOf = (text: string): string[] =>
 /** The same text in another tone, its mistakes mended. */
 export function inTone(text: string, tone: Tone): string {
   const { output } = correctPersian(text)
-  return aroundSetPhrases(output, (open) =>
-    reworded(tone === 'formal' ? inWrittenPersian(open, undefined, true) : open, wordings[tone]),
-  )
+  const written = (part: string) => (tone === 'formal' ? inWrittenPersian(part, undefined, true) : part)
+  return aroundSetPhrases(output, (open) => reworded(written(open), wordings[tone]), written)
 }
 
 const spoken =

@@ -19,6 +19,7 @@ const isThingIn = (thing: string, word: string) =>
 
 /** Small words that mean one thing or another, as the words beside them tell. */
 export const smallWords: Wording[] = [
+  [/(?<!\p{L})تو ?رو خدا(?!\p{L})/gu, 'شما را به خدا'],
   // «از رو بند», «رو جعبه نوشته»
   [/(?<=(?:^|[.!؟\n]\s*|(?<!\p{L})از ))رو(?= (?!به |در |هم |ب\p{L}+ید)\p{L})/gu, 'روی'],
   // «می‌رسونم کار رو،» isn't written in this order.

@@ -67,9 +67,13 @@ function verbOptions(word: string): Options | undefined {
 const isThing = (word: string) =>
   isNoun(word) || isAdjective(word) || everydayRank(word) !== undefined || spokenWords.has(word)
 
+/** Nobody says «پدرم» for «پدر هم». */
+const kin = wordSet('پدر مادر خواهر برادر پسر دختر شوهر همسر نامزد پدربزرگ مادربزرگ')
+
 function mineOptions(word: string, isPlaced: boolean): Options | undefined {
   const [, thing = ''] = /^(.{2,}?)‌?م$/u.exec(word) ?? []
-  if (!thing || isNoun(word) || isVerb(word) || writtenVerb(word) || everydayRank(word) !== undefined) return undefined
+  if (!thing || kin.has(thing) || isNoun(word) || isVerb(word) || writtenVerb(word) || everydayRank(word) !== undefined)
+    return undefined
   const written = writtenWord(thing)
   const isTheirs = /(?:[متش]|[متش]ون)$/.test(thing) && !isNoun(thing)
   if (!isThing(thing) && !(isTheirs && written !== thing)) return undefined

@@ -197,7 +197,8 @@ export function writtenWord(word: string, isSpoken = true): string {
   const known = knownWord(word)
   if (known) return known
   const lost = isSpoken && !isVerb(word) ? withLostH(word) : undefined
-  if (lost) return `${lost.thing}‌${lost.owner.length > 1 ? '' : 'ا'}${owners.get(lost.owner)}${lost.more && ' را'}`
+  if (lost)
+    return `${spokenWords.get(lost.thing) ?? lost.thing}‌${lost.owner.length > 1 ? '' : 'ا'}${owners.get(lost.owner)}${lost.more && ' را'}`
   // What is a word by itself has no ending: «تعالیم», «برنت», «رانا».
   if (isEntry(word) || isName(word) || isWrittenBehindJoint(word)) return word
   const written = fromKnownPart(word) ?? withWrittenAn(word) ?? withOwnedY(word)

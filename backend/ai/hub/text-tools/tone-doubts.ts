@@ -5,11 +5,11 @@ import { writtenWordsIn } from './as-spoken.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { isHard } from './plain-words.ts'
-import { endWith, inTone, isInTone, shortened, type Tone } from './rewrite-text.ts'
+import { endWith, inTone, shortened, type Tone } from './rewrite-text.ts'
 import { surelyMarked } from './sentence-marks.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { places } from './word-order.ts'
-import { unsureFormsIn } from './written-persian.ts'
+import { soundsSpoken, unsureFormsIn } from './written-persian.ts'
 
 // Read a text in its new tone by rules that had no part in writing it.
 
@@ -30,9 +30,9 @@ const behindVerbsIn = (text: string): string[] =>
     return isLast || !isDone(words[at]!) || asksForMore.test(words[at]!) ? [] : [words.slice(at).join(' ')]
   })
 
-/** «می‌آیم خانه‌تان با هم …»: where more follows, the place stays behind. */
+/** «می‌آیم بانک می‌گویند فردا», «زنگ زدم پشتیبانی کسی برنداشت»: where to, without its «به». */
 const towards = new RegExp(
-  `(?<![\\p{L}‌])(?:ن?می‌(?:رو|آی)|ب(?:رو|یای)|ن?رفت|نی?امد|آمد|ن?می‌رس|ن?رسید)(?:م|یم|ید|ند|د)? (?:${places}|دست)(?:م|ت|ش|‌?[متش]ان|‌ا[متش])?(?![\\p{L}‌]| (?:را|تعطیل|بسته|باز|شلوغ)(?!\\p{L}))`,
+  `(?<![\\p{L}‌])(?:ن?می‌(?:رو|آی)|ب(?:رو|یای)|ن?رفت|نی?امد|آمد|ن?می‌رس|ن?رسید|داد|برد|آورد|فرستاد|زنگ ن?زد)(?:م|یم|ید|ند|د|ه|ه بود(?:م|یم|ید|ند)?،?)? (?:(?:این|آن|یک) )?(?:${places}|آدرس|نشانی|شعبه|واحد|منزل|دست|پشتیبانی|خشک‌شویی)(?:م|ت|ش|‌?[متش]ان|‌ا[متش])?(?![\\p{L}‌]| (?:\\S+ )?(?:را|تعطیل|بسته|باز|شلوغ)(?!\\p{L}))`,
   'gu',
 )
 
@@ -44,7 +44,7 @@ export const officialWordsIn = (text: string): string[] => [
 
 /** «از مدرسه زنگ زدن که …»: is it what they did? */
 const governing =
-  /(?<!\p{L})(?:برای|از|به|بدون|با|یا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه|بلد|هزینه|زمان|آموزش|دنبال|فکر|هر|این|آن)(?: \S+)?$/u
+  /(?<!\p{L})(?:برای|از|به(?! (?:دنیا|دست|یاد|نظر)(?!\p{L}))|بدون|با|یا|در|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه|بلد|هزینه|زمان|آموزش|دنبال|فکر|هر|این|آن)(?: \S+)?$/u
 const infinitivesIn = (text: string): string[] =>
   [
     ...text.matchAll(
@@ -77,6 +77,30 @@ export function changedWords(text: string, other: string): number {
 /** «استنکاف», «وصول» */
 export const quoted = (words: readonly string[]) => [...new Set(words)].map((word) => `«${word}»`).join('، ')
 
+/** What a formal text may say otherwise than it was meant, in words of either. */
+export function unsurePartsIn(text: string, output: string): string[] {
+  const typed = surelyMarked(correctPersian(text).output)
+  return [...(soundsSpoken(typed) ? (output.match(towards) ?? []) : []), ...unsureFormsIn(typed)]
+}
+
+const pairsOf = (text: string) => new Set([...text].map((letter, at) => letter + (text[at + 1] ?? '')))
+
+/** The words of the text that became this part of the new one: «بندازمش دور» for «بیندازمش دور». */
+export function asTyped(part: string, text: string): string {
+  if (text.includes(part)) return part
+  const words = text.split(/[\s،؛:.!؟?«»()]+/)
+  const wanted = pairsOf(part)
+  const size = part.split(' ').length
+  const likeness = (said: string) => {
+    const pairs = pairsOf(said)
+    return [...pairs].filter((pair) => wanted.has(pair)).length / (pairs.size + wanted.size)
+  }
+  const parts = words.flatMap((_, at) =>
+    [size - 1, size, size + 1].map((count) => words.slice(at, at + count).join(' ')),
+  )
+  return parts.reduce((best, one) => (likeness(one) > likeness(best) ? one : best), '') || part
+}
+
 const reasons: Record<string, (text: string, output: string) => string | undefined> = {
   formal(text, output) {
     const endless = runningOn(output)?.trim()
@@ -85,13 +109,13 @@ const reasons: Record<string, (text: string, output: string) => string | undefin
     const spoken = [
       ...spokenWordsIn(output),
       // In written Persian «بارش شدید برف» and «خریدم با عکسی که …» are fine.
-      ...(isInTone(text, 'formal') ? [] : [...behindVerbsIn(output), ...(output.match(towards) ?? [])]),
+      ...(soundsSpoken(text) ? behindVerbsIn(output) : []),
       ...infinitivesIn(output),
       ...doubtfulWords(output),
-      ...unsureFormsIn(surelyMarked(correctPersian(text).output)),
+      ...unsurePartsIn(text, output),
     ]
     return spoken.length > 0
-      ? `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${quoted(spoken)}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
+      ? `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${quoted(spoken.map((part) => asTyped(part, text)))}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
       : undefined
   },
   spoken(_, output) {

@@ -3,6 +3,7 @@ import { isVerb, joined } from '../words/verbs.ts'
 import { wordSet } from '../words/word-table.ts'
 import { doubtfulVerbs } from './doubtful-verbs.ts'
 import { howLong } from './how-long.ts'
+import { mayLackH } from './lost-h.ts'
 import { reworded, type Wording } from './reworded.ts'
 import { asItStands, smallWords } from './small-words.ts'
 import { hasMeantForm, inMeantForms, unsureWordsIn } from './spoken-choices.ts'
@@ -95,7 +96,7 @@ const isSpokenPlural = (word: string) =>
   // «قطارو»
   (/....و$/.test(word) && everydayRank(word.slice(0, -1)) !== undefined && / را$/.test(writtenWord(word)))
 
-const soundsSpoken = (text: string) =>
+export const soundsSpoken = (text: string) =>
   signs.some((sign) => sign.test(text)) ||
   (text.match(everyWord) ?? []).some((word) => !wordsToo.has(word) && (isSpokenWord(word) || isSpokenPlural(word))) ||
   hasSpokenIs(text) ||
@@ -128,4 +129,6 @@ export function inWrittenPersian(typed: string, isSpoken?: boolean, isFormal = f
 
 /** Spoken words that may be written in several ways, none of which is sure. */
 export const unsureFormsIn = (typed: string): string[] =>
-  soundsSpoken(typed) ? unsureWordsIn(withSureForms(typed)) : []
+  soundsSpoken(typed)
+    ? [...unsureWordsIn(withSureForms(typed)), ...(typed.match(everyWord) ?? []).filter(mayLackH)]
+    : []

@@ -2,6 +2,7 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { spokenWordsIn } from '#backend/ai/hub/text-tools/left-spoken.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
+import { unsurePartsIn } from '#backend/ai/hub/text-tools/tone-doubts.ts'
 import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { isUsual } from '#backend/ai/hub/words/everyday-words.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
@@ -47,6 +48,13 @@ const lostIn = (script: string, text: string): string[] => {
     .map(({ text: word }) => word)
 }
 
+/** Choices that became no menu: «نوبت تعمیر ۱، آماده شده یا نه ۲». */
+const bareKeys = /(?<!(?:تا|از|ساعت|طبقه|واحد|پلاک|شعبه|و)) [\d۰-۹](?=[،.]|$)/gmu
+
+/** «شنیدن دوباره ۳» is a choice, not what somebody did, and «بده» is read as said to callers. */
+const unsureIn = (text: string, script: string) =>
+  unsurePartsIn(text, script).filter((word) => !/^(?:بده|\S+[تد]ن)$/.test(word))
+
 /** Why a new wording may be none that callers should hear, in words of either text: read by rules that have no part in writing it. */
 export const doubtsAbout = (script: string, text: string, tone: Tone): string[] => [
   // Pauses of ours would part denials from what they deny.
@@ -54,7 +62,10 @@ export const doubtsAbout = (script: string, text: string, tone: Tone): string[] 
     ? whatIsWrong('same', text.replaceAll('،', ''), script.replaceAll('،', ''))
     : whatIsWrong('same', text, script)),
   ...(tone === 'formal' ? (script.match(unclearChoice) ?? []) : []),
-  ...(tone === 'formal' ? [...spokenWordsIn(script), ...unknownIn(script), ...spokenOrderIn(script)] : []),
+  ...(tone === 'formal' && (script.match(bareKeys) ?? []).length > 1 ? [script] : []),
+  ...(tone === 'formal'
+    ? [...spokenWordsIn(script), ...unsureIn(text, script), ...unknownIn(script), ...spokenOrderIn(script)]
+    : []),
   ...(tone === 'brief' ? lostIn(script, text) : []),
   ...(script.match(outOfTone[tone]) ?? []),
 ]

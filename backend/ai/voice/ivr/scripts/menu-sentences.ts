@@ -20,6 +20,8 @@ const clause = /[^.،؛:!؟]*(?:[.،؛:!؟]+|$)\s*/uy
 
 interface Choice {
   topic: string
+  /** Whether «برای» stands before it, or something like it. */
+  isNamed: boolean
   key: string
 }
 
@@ -45,7 +47,11 @@ function readMenu(line: string): (string | Choice)[] {
       const sign = /[*#]|ستاره|مربع/.test(key) ? 'علامت ' : named && 'عدد '
       const wish = topic.replace(/ ?(?<!\p{L})(?:لطفاً?|همین (?:الان|حالا)|هم[\s\u200c]?اکنون)$/u, '')
       const [, unit] = (areExtensions && /^(.+) داخلی$/.exec(wish)) || []
-      parts.push({ topic: unit ?? wish, key: extension || unit ? `داخلی ${extension ?? key}` : `${sign}${key}` })
+      parts.push({
+        topic: unit ?? wish,
+        isNamed: Boolean(said.purpose),
+        key: extension || unit ? `داخلی ${extension ?? key}` : `${sign}${key}`,
+      })
       at = choice.lastIndex
     } else {
       const [text = ''] = clause.exec(line) ?? []
@@ -70,8 +76,10 @@ const isUnclear = (topic: string) =>
   topic.split(' ').some((word) => [0, 3].includes(verbFormOf(word)?.person ?? 1))
 
 /** One choice as the ready texts of that tone say it; nothing where it isn't clear who wants what. */
-function inMenuWords({ topic, key }: Choice, tone: Tone): string | undefined {
-  const wish = asToStrangers(inTone(topic, 'formal')).replace(/^بقیه(?:[ \u200c]?ا?ش)?$/, 'موارد دیگر')
+function inMenuWords({ topic, isNamed, key }: Choice, tone: Tone): string | undefined {
+  const wish = asToStrangers(
+    inTone(isNamed ? `برای ${topic}` : topic, 'formal').replace(isNamed ? /^برای / : '', ''),
+  ).replace(/^بقیه(?:[ \u200c]?(?:ا?ش|چیزها|کارها|موارد))?$/, 'موارد دیگر')
   // «چینی بهداشتی» has a verb only by its letters: what is said to strangers ends in «ید».
   const isOffer = !condition.test(topic) && (/ی$/.test(wish) || isOffered(wish))
   if (!isOffer && isUnclear(wish)) return undefined
