@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs'
 
-/** How likely something is by weights that `scripts/learn-weights.ts` has written, from all signs that speak for or against it. */
-export function learntWeights(file: URL): (signs: readonly string[]) => number {
+/** The weights that `npm run learn` has written into a file, by their signs; read when they are first needed. */
+export function weightsIn(file: URL): () => ReadonlyMap<string, number> {
   let learnt: Map<string, number> | undefined
-  return (signs) => {
+  return () => {
     learnt ??= new Map(
       readFileSync(file, 'utf8')
         .trimEnd()
@@ -13,7 +13,15 @@ export function learntWeights(file: URL): (signs: readonly string[]) => number {
           Number(line.slice(line.lastIndexOf(' '))),
         ]),
     )
-    const sum = signs.reduce((sum, sign) => sum + (learnt!.get(sign) ?? 0), learnt.get('') ?? 0)
+    return learnt
+  }
+}
+
+/** How likely something is by such weights, from all signs that speak for or against it. */
+export function learntWeights(file: URL): (signs: readonly string[]) => number {
+  const weights = weightsIn(file)
+  return (signs) => {
+    const sum = signs.reduce((sum, sign) => sum + (weights().get(sign) ?? 0), weights().get('') ?? 0)
     return 1 / (1 + Math.exp(-sum / 100))
   }
 }

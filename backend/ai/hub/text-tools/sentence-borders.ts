@@ -1,9 +1,9 @@
-import { readFileSync } from 'node:fs'
 import { plainText } from '#backend/core/plain-text.ts'
 import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
 import { isParticiple, predicatesIn } from '../words/predicates.ts'
 import { isPastStem, isVerb, joined } from '../words/verbs.ts'
 import { wordList } from '../words/word-table.ts'
+import { weightsIn } from './learnt-weights.ts'
 
 // Who types as one speaks sets no marks. Where one sentence ends and the next begins is told by weights that
 // `scripts/learning/sentence-borders.ts` has learnt from messages whose borders are known.
@@ -178,19 +178,7 @@ export function signsAt(words: readonly Word[], from: number, at: number): strin
   return views.map((view, index) => `${index} ${view.map((name) => values[name]).join(' ')}`)
 }
 
-let learnt: Map<string, number> | undefined
-function weights(): ReadonlyMap<string, number> {
-  learnt ??= new Map(
-    readFileSync(new URL('./sentence-borders.txt', import.meta.url), 'utf8')
-      .trimEnd()
-      .split('\n')
-      .map((line): [string, number] => [
-        line.slice(0, line.lastIndexOf(' ')),
-        Number(line.slice(line.lastIndexOf(' '))),
-      ]),
-  )
-  return learnt
-}
+const weights = weightsIn(new URL('./sentence-borders.txt', import.meta.url))
 
 /** How likely a sentence ends behind each word but the last, over all places where it may have begun. */
 function chances(words: readonly Word[]): number[] {

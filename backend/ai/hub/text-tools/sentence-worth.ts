@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs'
 import { plainText } from '#backend/core/plain-text.ts'
 import { joined } from '../words/verbs.ts'
+import { weightsIn } from './learnt-weights.ts'
 
 // Which sentences a summary may do without is told by weights that `scripts/learning/sentence-worth.ts` has learnt from texts in
 // which each sentence is marked.
@@ -56,19 +56,7 @@ export function signsAt(sentences: readonly string[], at: number): string[] {
   ]
 }
 
-let learnt: Map<string, number> | undefined
-function weights(): ReadonlyMap<string, number> {
-  learnt ??= new Map(
-    readFileSync(new URL('./sentence-worth.txt', import.meta.url), 'utf8')
-      .trimEnd()
-      .split('\n')
-      .map((line): [string, number] => [
-        line.slice(0, line.lastIndexOf(' ')),
-        Number(line.slice(line.lastIndexOf(' '))),
-      ]),
-  )
-  return learnt
-}
+const weights = weightsIn(new URL('./sentence-worth.txt', import.meta.url))
 
 /** How likely it is, from 0 to 1, that a reader who has only the summary misses each sentence of a text. */
 export const chancesOfBeingMissed = (sentences: readonly string[]): number[] =>

@@ -1,9 +1,9 @@
-import { readFileSync } from 'node:fs'
 import { plainText } from '#backend/core/plain-text.ts'
 import { isAdjective, isEntry, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank, isUsual } from '../words/everyday-words.ts'
 import { isPastStem, isVerb, joined } from '../words/verbs.ts'
 import { wordList, wordSet } from '../words/word-table.ts'
+import { weightsIn } from './learnt-weights.ts'
 import { signOf } from './sentence-borders.ts'
 import { asItStands } from './small-words.ts'
 import { writtenWord } from './spoken-endings.ts'
@@ -217,19 +217,7 @@ export function signsAt(tokens: readonly Token[], at: number): string[] {
   ]
 }
 
-let learnt: Map<string, number> | undefined
-function weights(): ReadonlyMap<string, number> {
-  learnt ??= new Map(
-    readFileSync(new URL('./spoken-choices.txt', import.meta.url), 'utf8')
-      .trimEnd()
-      .split('\n')
-      .map((line): [string, number] => [
-        line.slice(0, line.lastIndexOf(' ')),
-        Number(line.slice(line.lastIndexOf(' '))),
-      ]),
-  )
-  return learnt
-}
+const weights = weightsIn(new URL('./spoken-choices.txt', import.meta.url))
 
 export function chancesOf(
   names: readonly string[],
