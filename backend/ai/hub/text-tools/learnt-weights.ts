@@ -25,3 +25,15 @@ export function learntWeights(file: URL): (signs: readonly string[]) => number {
     return 1 / (1 + Math.exp(-sum / 100))
   }
 }
+
+/** A word and those beside it, by the names that views give them; `s`, `sp` and `sn` are of which kind they are. */
+export const wordsAround = (at: number, one: (index: number) => string, kind: (index: number) => string) => ({
+  w: one(at),
+  p: one(at - 1),
+  q: one(at - 2),
+  n: one(at + 1),
+  m: one(at + 2),
+  s: kind(at),
+  sp: kind(at - 1),
+  sn: kind(at + 1),
+})

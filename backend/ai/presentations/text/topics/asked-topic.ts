@@ -1,4 +1,4 @@
-import { learntWeights } from '#backend/ai/hub/text-tools/learnt-weights.ts'
+import { learntWeights, wordsAround } from '#backend/ai/hub/text-tools/learnt-weights.ts'
 import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { withoutCopula } from '../announced.ts'
@@ -42,14 +42,7 @@ export function signsAt(words: readonly Word[], at: number): string[] {
   const isBefore = (pattern: RegExp) => words.findLastIndex(({ word }, index) => index < at && pattern.test(word))
   const [named, asked] = [isBefore(about), isBefore(talk)]
   const values: Record<string, string | number> = {
-    w: one(at),
-    p: one(at - 1),
-    q: one(at - 2),
-    n: one(at + 1),
-    m: one(at + 2),
-    s: sign(at),
-    sp: sign(at - 1),
-    sn: sign(at + 1),
+    ...wordsAround(at, one, sign),
     at: Math.min(at, 3),
     end: Math.min(words.length - 1 - at, 3),
     about: named < 0 ? 'n' : Math.min(at - named, 4),

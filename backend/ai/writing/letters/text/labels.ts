@@ -1,4 +1,4 @@
-import { learntWeights } from '#backend/ai/hub/text-tools/learnt-weights.ts'
+import { learntWeights, wordsAround } from '#backend/ai/hub/text-tools/learnt-weights.ts'
 import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
@@ -103,14 +103,7 @@ export function signsAt(
   const verb = words.findIndex((_, index) => index >= at && shape(index).startsWith('V'))
   const next = words.findIndex((_, index) => index > at && leads.test(one(index)))
   const values: Record<string, string | number> = {
-    w: one(at),
-    p: one(at - 1),
-    q: one(at - 2),
-    n: one(at + 1),
-    m: one(at + 2),
-    s: shape(at),
-    sp: shape(at - 1),
-    sn: shape(at + 1),
+    ...wordsAround(at, one, shape),
     e: one(at).slice(-2),
     b: one(at).slice(0, 3),
     l: label(at - 1),

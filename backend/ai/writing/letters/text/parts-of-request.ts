@@ -1,4 +1,4 @@
-import { learntWeights } from '#backend/ai/hub/text-tools/learnt-weights.ts'
+import { learntWeights, wordsAround } from '#backend/ai/hub/text-tools/learnt-weights.ts'
 import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { matters } from '#backend/ai/hub/words/orders.ts'
 import { lettersOf, plainText } from '#backend/core/plain-text.ts'
@@ -42,14 +42,7 @@ export function signsAt(
   const ahead = words.findIndex(({ word }, index) => index >= at && tasks.test(word))
   const verb = words.findIndex((_, index) => index >= at && sign(index).startsWith('V'))
   const values: Record<string, string | number> = {
-    w: one(at),
-    p: one(at - 1),
-    q: one(at - 2),
-    n: one(at + 1),
-    m: one(at + 2),
-    s: sign(at),
-    sp: sign(at - 1),
-    sn: sign(at + 1),
+    ...wordsAround(at, one, sign),
     l: part(at - 1),
     k: part(at - 1) + part(at - 2),
     mark: words[at]!.isFirst ? 1 : 0,
