@@ -52,6 +52,22 @@ test('a guest corrects texts until the day’s allowance is used up; what they m
   expect((await call('GET', '/ai/tools/persian_spell_checker', { token })).data.tool.guest).toBeUndefined()
 })
 
+test('the same text for the same request is sold once, so nobody pays again for an answer that never came', async () => {
+  const { call, run, signIn } = openTools()
+  const { access_token: token } = await signIn('09351112255')
+  await call('POST', '/ai/welcome-bonus/claim', { token })
+  const request = { text: 'سلام، فردا نمیتونم بیام سر کار چون بچه‌ام مریضه', tone: 'formal' }
+  const first = await run('persian_rewriter', request, token)
+  expect(first.run).toMatchObject({ charged_credits: '3.0000' })
+  expect((await run('persian_rewriter', request, token)).run).toMatchObject({
+    output: first.run.output,
+    charged_credits: null,
+    result: { notes: [expect.stringContaining('پیش‌تر')] },
+  })
+  const another = { ...request, text: 'سلام، پس‌فردا نمیتونم بیام سر کار چون بچه‌ام مریضه' }
+  expect((await run('persian_rewriter', another, token)).run.charged_credits).toBe('3.0000')
+})
+
 test('what stands for a recording is free and says so; other tools take it over, for credits that were bought', async () => {
   const { backend, call, run, signIn, upload } = openTools()
   const { access_token: token } = await signIn('09351112244')

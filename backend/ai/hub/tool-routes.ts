@@ -9,6 +9,7 @@ import { endingWith, type Run, type RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
 import { heldToSource } from './guard/held-to-source.ts'
+import { soldOnce } from './sold-once.ts'
 
 interface Parts {
   tools: readonly AiTool[]
@@ -56,7 +57,7 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
     const makePlan = (): RunPlan => {
       if (!owner.customer) allowance.check(c, tool)
       const plan = heldToSource(tool.start(input, { owner, earlier: (id) => runs.find(owner, id) }))
-      if (owner.customer) return plan
+      if (owner.customer) return soldOnce(plan, input, () => runs.of(owner, tool.slug))
       allowance.use(c, tool)
       return endingWith({ ...plan, members: { ...plan.members, guest: allowance.json(c, tool) } }, (end) => {
         if (!end.failure && end.credits !== 0) return end
