@@ -49,10 +49,18 @@ test('a payout whose answer was lost is made once, and the next one of the same 
   expect(onItsWay()).toBe(1_000_000)
 
   backend.script.clear()
-  await page.getByText('لغو', { exact: true }).first().click()
-  await page.getByText('لغو درخواست', { exact: true }).click()
+  const callOff = async () => {
+    await page.getByText('لغو', { exact: true }).first().click()
+    await page.getByText('لغو درخواست', { exact: true }).click()
+  }
+  await callOff()
   await page.getByText('درخواست برداشت لغو شد.').waitFor()
   expect(onItsWay()).toBe(500_000)
+
+  backend.script.add({ path: '/market/seller/payouts/*', drop: 'answer', times: 100 })
+  await callOff()
+  await page.getByText('وضعیت این برداشت: لغو شد').waitFor()
+  expect(onItsWay()).toBe(0)
 })
 
 test('the panel of a suspended store leads to support, and back', async () => {

@@ -1,4 +1,5 @@
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
@@ -59,10 +60,24 @@ export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
       danger: true,
     })
     if (!isSure || !this.isOpen) return
-    const cancel = () => this.container.read(financeRepositoryProvider).cancelPayout(id)
-    await this.send('cancelling', () => cancel().finally(() => refreshSellerFinance(this.container)), {
+    await this.send('cancelling', () => this.#cancel(id).finally(() => refreshSellerFinance(this.container)), {
       key: id,
-      onDone: () => showToast(copyText('درخواست برداشت لغو شد.'), 'success'),
+      onDone: (label) =>
+        label
+          ? showToast(copyText('وضعیت این برداشت: {label}', { label }))
+          : showToast(copyText('درخواست برداشت لغو شد.'), 'success'),
     })
+  }
+
+  /** Where the answer was lost, gives what the list says of the payout: it may be called off, or on its way to the bank. */
+  async #cancel(id: string): Promise<string | undefined> {
+    let label: string | undefined
+    await unlessDone(this.container.read(financeRepositoryProvider).cancelPayout(id), async () => {
+      const { payouts } = await this.container.reload(sellerPayoutsProvider)
+      const payout = payouts.find((one) => one.id === id)
+      label = payout?.label
+      return payout?.cancellable === false
+    })
+    return label
   }
 }
