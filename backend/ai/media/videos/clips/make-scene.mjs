@@ -48,17 +48,21 @@ async function album(pictures, size) {
   }
 }
 
-async function landscape({ back, front, weather }, seed, size) {
-  const draw = (svg) => fill(sharp(Buffer.from(svg), { density: 96 }), size)
-  const sky = await draw(back)
+/** What moves is drawn anew with all that it moves before: its edges would be dark if it were laid over that. */
+async function landscape({ back, front, weather }, seed, { width, height }) {
+  const size = `width="${width}" height="${height}"`
+  const draw = (moment) =>
+    rawPicture(
+      sharp(
+        Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" ${size}>${back}${movedParts(front, moment)}</svg>`),
+      ).ensureAlpha(),
+    )
   const blow = weatherOf(weather, seed)
   let drawn
   return async (frame, part, camera) => {
-    const view = cameraView(camera, part)
     const time = Math.floor(frame.time * drawnRate) / drawnRate
-    if (drawn?.time !== time) drawn = { time, ...(await draw(movedParts(front, { time, part }))) }
-    paintView(frame, sky, view)
-    paintView(frame, drawn, view)
+    if (drawn?.time !== time) drawn = { time, ...(await draw({ time, part })) }
+    paintView(frame, drawn, cameraView(camera, part))
     blow(frame)
   }
 }

@@ -3,8 +3,7 @@ import { canDo, isUnshown, takes } from './can-do.ts'
 import type { DeedName } from './deeds.ts'
 import { handle } from './in-hand.ts'
 import { otherDeed } from './other-deed.ts'
-import { add, canBear, dress, isWorn, relate, take } from './relate.ts'
-import { holds } from './seated.ts'
+import { add, dress, isWorn, relate, take } from './relate.ts'
 import { join } from './together.ts'
 
 /** Has somebody do something, and says who did. */
@@ -14,11 +13,19 @@ export function actOut(scene: Scene, act: Act): Being[] {
   const doer = doerOf(act, bare)
   const whom = doer?.beings ?? act.topic
   // «باد می‌وزد», «از دودکشش دود می‌آید»
-  const isNature =
-    deed.isNatural || (likeNature.has(name) && phrases.some(({ how, beings }) => !how && beings.length === 0))
-  if (isNature && !whom.every((one) => canDo(deed, one))) return rest(scene, whom, bare, phrases)
+  const isNature = deed.isNatural || likeNature.has(name)
+  // «خورشید بالا بیاد»
+  if (
+    (name === 'climb' || /بالا/.test(text)) &&
+    phrases.some((one) => one.isNature && /خورشید|[آا]فتاب/.test(one.text))
+  )
+    scene.lights = ['morning']
+  // «آب شدن یخ‌ها»: a whole place doesn't melt, open or turn.
+  const isChange = /^(?:melt|bloom|turn)$/.test(name)
+  if (isChange && (whom.length === 0 || phrases.some((one) => one.isNature))) scene.undrawn.push(text)
+  if (isNature && phrases.some((one) => one.isNature)) return rest(scene, bare[0]?.beings ?? whom, bare, phrases)
   if (whom.length === 0) {
-    if (isNature) return rest(scene, bare[0]?.beings ?? [], bare, phrases)
+    if (deed.isNatural) return rest(scene, bare[0]?.beings ?? [], bare, phrases)
     // «فوتبال بازی کردن», «ماهیگیری»
     const players = (name === 'game' ? ['boy', 'boy'] : ['man']).map((icon) => beingOf({ icon, kind: 'person' }, text))
     return actOut(scene, { ...act, topic: players })
@@ -33,21 +40,38 @@ export function actOut(scene: Scene, act: Act): Being[] {
   const objects = bare.filter((one) => one !== doer && !spread.includes(one) && !there.includes(one))
   const other = otherDeed(act, whom, objects)
   if (other) return actOut(scene, other)
-  // «مغازه‌ای که کفش می‌فروشد»
-  if (name === 'sell' && whom[0]!.icon === 'convenience-store') {
-    add(scene, whom)
-    whom[0]!.load.push(...objects.flatMap(({ beings }) => beings))
-    return whom
-  }
+  // «نونی که از تنور درمیاد»
+  const isBaked = name === 'go' && phrases.some(({ beings }) => beings[0]?.icon === 'oven')
+  if (isBaked && whom.every(({ kind }) => kind === 'food')) return rest(scene, whom, bare, phrases)
   if (!whom.every((one) => canDo(deed, one))) {
     scene.undrawn.push(text)
     return whom
   }
+  // «عینک می‌افتد تو آب»
+  const isIntoWater = phrases.some(
+    ({ how, beings, text: name }) =>
+      beings.length === 0 && (how === 'in' || how === 'to' || /^در /.test(name)) && /[آا]ب|دریا|استخر|حوض/.test(name),
+  )
+  // «اسب تو آب می‌دود»
+  if (isIntoWater && deed.goes === 'along') for (const one of whom) if (one.kind === 'animal') one.isInWater = true
+  if (name === 'fall' && isIntoWater && whom.every(isSmall)) {
+    for (const one of whom) Object.assign(one, { goes: 'fall', isInWater: true, deeds: [name] })
+    add(scene, whom)
+    return whom
+  }
+  const into = phrases.find(({ how, beings }) => /^(?:in|on|to)$/.test(how ?? '') && beings[0] && canReceive(beings[0]))
+  if (deed.goes === 'fall' && (into || name === 'pour' || !isLight(whom[0]!))) {
+    const [vessel] = into?.beings ?? []
+    // Nobody pours over candles.
+    if (vessel?.icon === 'birthday-cake') vessel.icon = 'plain-cake'
+    if (vessel) vessel.receives = whom[0]!
+    else scene.undrawn.push(text)
+    for (const one of whom) take(scene, one)
+    add(scene, into?.beings ?? [])
+    return into?.beings ?? whom
+  }
   add(scene, [...whom, ...there.flatMap(({ beings }) => beings)])
   for (const one of spread) relate(scene, whom, { ...one, how: 'by' })
-  const passengers = objects.flatMap(({ beings }) => beings).filter(({ kind }) => kind === 'person')
-  if (name === 'hold' && whom[0]!.kind === 'vehicle' && passengers.length > 0)
-    return drive(scene, whom[0]!, passengers, phrases)
   // Whoever is with them does it too: «با پدرش ماشین می‌شوید», in the same taxi.
   const company = phrases.filter(
     ({ how, beings }) => how === 'with' && beings.every((one) => isAlive(one) && canDo(deed, one)),
@@ -84,7 +108,9 @@ export function actOut(scene: Scene, act: Act): Being[] {
     for (const one of objects.flatMap(({ beings }) => beings)) putOn(scene, whom, one)
     return whom
   }
-  if (!pose(all, act)) scene.undrawn.push(text)
+  // Who "takes" a melon may cut it.
+  const isCut = name === 'hold' && /بر/.test(text) && objects.some(({ beings }) => beings[0]!.kind === 'food')
+  if (isCut || !pose(all, act)) scene.undrawn.push(text)
   const taken = objects.flatMap(({ beings }) =>
     beings.flatMap((one) => {
       const fitting = takes(deed, one)
@@ -102,6 +128,12 @@ export function actOut(scene: Scene, act: Act): Being[] {
   return whom
 }
 
+const canReceive = ({ icon }: Being) =>
+  /^(?:glass-of|hot-beverage|tea-glass|juice|plain-cake|cup-with|bowl|basket|birthday-cake|ice-cream|pot-of-food|yogurt|cupcake|waffle|pancakes)/.test(
+    icon,
+  )
+const isLight = ({ icon }: Being) => /leaf|blossom|snow|droplet/.test(icon)
+
 function doerOf({ deed, topic }: Act, bare: Phrase[]): Phrase | undefined {
   const accepts = ({ beings }: Phrase) => beings.every((one) => takes(deed, one) !== undefined)
   const able = bare.filter(
@@ -113,23 +145,15 @@ function doerOf({ deed, topic }: Act, bare: Phrase[]): Phrase | undefined {
 }
 
 /** What the wind and the sun do too. */
-const likeNature = new Set<DeedName>(
-  'eat go run look stand dance raise climb descend hold pour'.split(' ') as DeedName[],
-)
+const likeNature = new Set<DeedName>('eat go run look stand dance climb descend hold play'.split(' ') as DeedName[])
 
 /** Nobody does anything: it is all there. */
 function rest(scene: Scene, whom: Being[], bare: Phrase[], phrases: Phrase[]): Being[] {
+  // «باد لباسش را تکان می‌دهد»
+  for (const one of bare.flatMap(({ beings }) => beings)) if (/garment|part/.test(one.kind)) one.isTaken = true
   for (const one of bare) add(scene, one.beings)
   for (const one of phrases) if (one.how) relate(scene, whom, one)
   return whom
-}
-
-/** «اتوبوسی که بچه‌ها را به مدرسه می‌برد» */
-function drive(scene: Scene, vehicle: Being, passengers: Being[], phrases: Phrase[]): Being[] {
-  for (const one of passengers) one.at = { how: 'on', what: vehicle }
-  scene.beings = [...scene.beings.filter((one) => one !== vehicle), ...passengers]
-  for (const one of phrases) if (one.how) relate(scene, passengers, { ...one, how: 'by' })
-  return passengers
 }
 
 interface Cast {
@@ -141,50 +165,27 @@ interface Cast {
   others: Phrase[]
 }
 
-const sees = new Set<DeedName>(['look', 'photograph', 'push'])
+const sees = new Set<DeedName>(['look', 'photograph'])
 
 /** Who and what is where while it is done. */
 function placeAll(scene: Scene, act: Act, { whom, all, objects, others }: Cast) {
-  const { name, text, phrases } = act
-  const isPut = /ذار/.test(text)
+  const { name, phrases } = act
   const living = [...objects, ...phrases.filter(({ how }) => how === 'to')].find(({ beings }) => beings.some(isAlive))
   for (const phrase of others) {
     const { how, beings } = phrase
     const [first] = beings
     if (!how || (/^(?:to|for)$/.test(how) && beings.some(isAlive))) continue
-    // «از لیوان شیر می‌خورد»
-    if (how === 'from' && first?.icon === 'glass-of-water' && /^(?:eat|drink)/.test(name)) {
-      first.isTaken = true
-      continue
-    }
-    if (isPut && isPlace(how) && first && putInto(scene, whom, objects, first)) continue
-    if (isPut && how === 'in' && first && isSmall(first) && objects.length > 0) scene.undrawn.push(text)
     // «به پرنده‌ای روی درخت نگاه می‌کند», «به پرنده‌های قفس»: it is there, not they.
     const isCage = /cage|nest/.test(first?.icon ?? '')
     const isAfter = living && phrases.indexOf(phrase) > phrases.indexOf(living)
-    const isTheirs = isPlace(how) && first && living && (isCage || (sees.has(name) && (name === 'push' || isAfter)))
+    const isTheirs = isPlace(how) && first && living && (isCage || (sees.has(name) && isAfter))
     const as = asDone(phrase, act)
     if (isTheirs) relate(scene, living.beings, phrase)
     else relate(scene, isPlace(as.how!) ? all : whom, as)
   }
 }
 
-/** «گل‌ها را در گلدان می‌گذارد»: whether it has room for them. */
-function putInto(scene: Scene, whom: Being[], objects: Phrase[], box: Being): boolean {
-  const inHand = objects.length === 0 ? whom.flatMap(({ inLeft }) => (inLeft ? { ...inLeft, isTaken: false } : [])) : []
-  const laid = [...inHand, ...objects.flatMap(({ beings }) => beings)].filter((one) => isSmall(one) && one !== box)
-  if (laid.length === 0 || box.kind === 'furniture' || !(canBear(box) || holds(box.icon, true))) return false
-  box.load.push(...laid)
-  for (const one of laid) take(scene, one)
-  for (const one of whom) one.left ??= 'out'
-  whom[0]!.near.push(box)
-  objects.splice(0)
-  return true
-}
-
-const puts = new Set<DeedName>(
-  'kick laundry hold pour plant shoot bake bakeBread build grill cook fry'.split(' ') as DeedName[],
-)
+const puts = new Set<DeedName>('hold plant build grill cook'.split(' ') as DeedName[])
 
 /** A preposition as it is meant with the deed. */
 function asDone(phrase: Phrase, { deed, name }: Act): Phrase {
@@ -194,14 +195,12 @@ function asDone(phrase: Phrase, { deed, name }: Act): Phrase {
   // «جعبه را در کامیون می‌گذارد»: it goes there, not he.
   if ((how === 'in' || how === 'on') && puts.has(name)) return { ...phrase, how: 'by' }
   // «از نردبان بالا می‌رود», «از شاخه آویزان است»
-  if (how === 'from' && (deed.goes === 'up' || deed.goes === 'down' || name === 'hang')) return { ...phrase, how: 'on' }
+  if (how === 'from' && (deed.goes === 'up' || deed.goes === 'down')) return { ...phrase, how: 'on' }
   // «از روی آتش می‌پرند»
   if (name === 'jump' && (how === 'above' || how === 'on')) return { ...phrase, how: 'over' }
   // «با تراکتور شخم می‌زند», «با موتور می‌رود»
   const isRide = first.kind === 'vehicle' || /skateboard|sled/.test(first.icon)
-  if (how === 'with' && isRide && (deed.goes === 'along' || /^(?:farm|work|plough)$/.test(name)))
-    return { ...phrase, how: 'on' }
-  return name === 'hide' && how === 'behind' ? { ...phrase, how: 'hidden' } : phrase
+  return how === 'with' && isRide && (deed.goes === 'along' || name === 'farm') ? { ...phrase, how: 'on' } : phrase
 }
 
 function putOn(scene: Scene, whom: Being[], one: Being) {
@@ -218,7 +217,6 @@ function pose(all: Being[], { deed, name }: Act): boolean {
   // A family shares a car, but no skateboard.
   const shared = deed.rides && /cloth|automobile|boat|seesaw|sled/.test(deed.rides) ? thing(deed.rides) : undefined
   return all.every((one) => {
-    if (one.kind === 'animal' && !/animal|all|winged/.test(deed.by ?? '')) one.isUpright = true
     const { left, right } = deed
     if (deed.pose && one.pose && one.pose !== deed.pose && !(one.pose === 'walking' && deed.goes)) return false
     if ((left && one.left && one.left !== left) || (right && one.right && one.right !== right)) return false
@@ -243,13 +241,6 @@ const isDone = ({ deed, topic }: Act, all: Being[]): boolean =>
   (deed.joint !== undefined && (topic.some((one) => !all.includes(one)) || all.length > 1 || all[0]!.count > 1))
 
 /** With what it is done if the words for it stand elsewhere. */
-function findObject(scene: Scene, { deed, name, phrases }: Act, all: Being[]): Being | undefined {
-  // «در باغ انار می‌چیند»
-  const [fruit] = name === 'pick' ? phrases.flatMap(({ beings }) => beings.flatMap(({ load }) => load)) : []
-  const named = fruit ? { ...fruit } : scene.beings.findLast((one) => !all.includes(one) && takes(deed, one))
-  const { crop } = scene
-  if (named || !crop || !takes(deed, thing(crop.icon))) return named
-  // «تو باغ گل می‌چیند»
-  delete scene.crop
-  return { ...thing(crop.icon), ...(crop.color && { color: crop.color }) }
+function findObject(scene: Scene, { deed }: Act, all: Being[]): Being | undefined {
+  return scene.beings.findLast((one) => !all.includes(one) && takes(deed, one))
 }

@@ -11,6 +11,8 @@ interface Surroundings {
   closest: number
   deck: Place['deck']
   water: Place['water']
+  /** All around is water. */
+  isDeep: boolean
   /** Something that nobody may hide. */
   isCentral: boolean
   /** Whoever walks to the house is on its right: all go to the left. */
@@ -24,9 +26,10 @@ interface Surroundings {
 /** Side by side in the part of a scene that shows all the time, whatever the camera does. */
 export function arranged(
   subjects: Subject[],
-  { aspect, closest, deck = ground, water = deck, isCentral, isArriving, slope, shaded }: Surroundings,
+  { aspect, closest, deck = ground, water = deck, isDeep, isCentral, isArriving, slope, shaded }: Surroundings,
 ): string {
   const room = 0.74 * Math.min(1280, 720 * aspect)
+  if (isDeep && subjects.length > 1) return scattered(subjects, room, shaded)
   const rowOf = (at: Subject['at']) => subjects.filter((one) => one.at === at)
   const [air, behind, front, afloat] = [rowOf('air'), rowOf('behind'), rowOf('ground'), rowOf('water')]
   const scaleOf = (row: Subject[], high: number) =>
@@ -73,6 +76,21 @@ export function arranged(
   ].join('')
 }
 
+/** Fish, some higher and some lower. */
+function scattered(subjects: Subject[], room: number, shaded: Surroundings['shaded']): string {
+  const rows = subjects.length > 3 || room < 500 ? 2 : 1
+  const columns = Math.ceil(subjects.length / rows)
+  const cell = room / columns
+  return subjects
+    .map(({ drawing, width, height, goes = 0 }, index) => {
+      const scale = Math.min((cell * 0.9) / width, (rows > 1 ? 200 : 260) / height)
+      const x = 640 - room / 2 + ((index % columns) + 0.5) * cell
+      const y = 400 + (rows > 1 ? Math.floor(index / columns) * 210 - 70 : 0) + (index % 2) * 70
+      return `<g transform="translate(${x} ${y})"><g ${goes > 0 ? moving('travel', cell * 0.4) : ''}><g transform="scale(${scale})">${shaded(drawing)}</g></g></g>`
+    })
+    .join('')
+}
+
 const widthOf = (row: Subject[]) => row.reduce((sum, { width }) => sum + width, 0)
 
 interface Row {
@@ -88,13 +106,17 @@ function drawRow(row: Subject[], { scale, y, middle, room, slope = 0, shaded }: 
   const width = widthOf(row) * scale
   let left = middle - width / 2
   return row
-    .map(({ drawing, width: own, goes = 0, at, shines }, index) => {
+    .map(({ drawing, width: own, goes = 0, at, shines, isLaid, foot = 0 }, index) => {
       const x = left + (own * scale) / 2
       left += own * scale
       // As far as it stays in sight.
       const far = Math.round(Math.min(goes * Math.max(1, scale * 0.8), Math.max(room * 0.25, (room - width) * 1.1)))
       const lower = at === 'air' ? (index % 2) * 50 : 0
-      return `<g transform="translate(${x} ${y + lower})"><g ${goes > 0 ? moving('travel', far) : ''}><g transform="rotate(${-slope}) scale(${scale})">${shines ? drawing : shaded(drawing)}</g></g></g>`
+      const shadow =
+        isLaid || at === 'air' || at === 'water'
+          ? ''
+          : `<ellipse cy="${-2 - foot * scale}" rx="${own * scale * 0.42}" ry="${Math.min(15, own * scale * 0.05)}" fill="#10231f" opacity=".22"/>`
+      return `<g transform="translate(${x} ${y + lower})"><g ${goes > 0 ? moving('travel', far) : ''}>${shadow}<g transform="rotate(${-slope}) scale(${scale})">${shines ? drawing : shaded(drawing)}</g></g></g>`
     })
     .join('')
 }

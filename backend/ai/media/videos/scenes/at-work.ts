@@ -6,26 +6,15 @@ import type { Who } from './postures.ts'
 import type { Subject } from './seated.ts'
 
 /** What is done with the hands, or with a tool, on something that stands beside them. */
-const handsOn = new Set<DeedName>(
-  'pet paint draw coat saw chop hammer wash repair build weave push openDoor prune construct cook fry grill wake tuckIn rock milk camp bakeBread vacuum plough washHands dishes layBricks mow reap pick pull lead'.split(
-    ' ',
-  ) as DeedName[],
-)
+const handsOn = new Set<DeedName>('pet paint wash build weave cook grill camp dishes'.split(' ') as DeedName[])
 
 /** Where it is held and what of it touches, on 32 × 32, and how far it is turned to get there. */
 const tools: Record<string, [gripX: number, gripY: number, tipX: number, tipY: number, turn: number]> = {
-  'carpentry-saw': [24, 25, 10, 11, -52],
-  hammer: [24, 26, 9, 11, -48],
-  axe: [23, 27, 9, 11, -48],
   paintbrush: [22, 10, 8, 25, 26],
-  wrench: [23, 23, 9, 9, -50],
   sponge: [18, 17, 8, 17, 0],
-  scissors: [16, 9, 16, 27, 60],
-  trowel: [27, 15, 6, 18, 0],
   spoon: [23, 24, 9, 9, -95],
   'folding-hand-fan': [19, 27, 8, 12, -20],
   pencil: [22, 10, 8, 24, 20],
-  sickle: [20, 28, 5, 9, -30],
 }
 
 export const isTool = (icon: string) => icon in tools

@@ -36,20 +36,18 @@ export interface Being extends Noun {
   /** On, in or under what they are. */
   at?: { how: How; what: Being }
   joint?: { how: NonNullable<Deed['joint']>; whom: Being[] }
-  /** An animal that does what only people do. */
-  isUpright?: boolean
   isSmoking?: boolean
+  /** What falls or runs into it, or over it. */
+  receives?: Being
   /** On the wall of a room. */
   isHung?: boolean
   /** Drawn with somebody else, whose part it is. */
   isTaken?: boolean
-  onHead?: Being
   /** Lies there unless something else does. */
   isUsual?: boolean
   isInWater?: boolean
   /** Others are around it. */
   isCenter?: boolean
-  isRobot?: boolean
 }
 
 export interface Scene {
@@ -61,6 +59,7 @@ export interface Scene {
   /** When one celebrates or mourns it. */
   occasion?: LightName
   isInPool?: boolean
+  isOnWater?: boolean
   hasNewMoon?: boolean
   /** Soon it will be. */
   isNewYear?: boolean
@@ -73,8 +72,8 @@ export interface Scene {
   isView?: boolean
   /** They walk towards the house that stands there. */
   isArriving?: boolean
-  /** They stand one behind the other. */
-  isQueue?: boolean
+  /** They are seen from behind. */
+  isAway?: boolean
   /** What grows in the field. */
   crop?: Pick<Being, 'icon' | 'color'>
   camera?: string
@@ -88,6 +87,8 @@ export interface Scene {
 
 /** Nouns that are said in one, with the preposition before them. */
 export interface Phrase {
+  /** The wind, the sun. */
+  isNature?: boolean
   beings: Being[]
   how?: How | undefined
   text: string
@@ -143,6 +144,8 @@ export const isSmall = (one: Being) =>
   (['plant', 'animal', 'thing', 'garment'].includes(one.kind) && sizeOf(one) <= 150)
 
 export const isFlying = ({ icon }: Noun) => facts.get(icon)?.place === 'sky'
+/** They come down through the air. */
+export const isAloft = (one: Noun) => isFlying(one) || /saucer|rocket/.test(one.icon)
 export const isAfloat = ({ icon }: Noun) =>
-  /^(duck|swan|dolphin|whale|lotus|shark|tropical-fish|water-wave)$|boat$|canoe|ferry$|ship$/.test(icon)
+  /^(duck|swan|dolphin|whale|lotus|shark|tropical-fish|jellyfish|water-wave|dhow)$|boat$|canoe|ferry$|ship$/.test(icon)
 export const isBall = ({ icon }: Noun) => /ball$|tennis|badminton/.test(icon)

@@ -1,21 +1,17 @@
 import { type Being, isAlive, isFlying, isSmall } from './being.ts'
 import type { Deed } from './deeds.ts'
 
-export const isPerson = (one: Being) => one.kind === 'person' || one.isUpright === true
-
 export function canDo(deed: Deed, one: Being): boolean {
   const by = deed.by ?? ''
-  if (one.kind === 'person') return by !== 'winged'
+  if (one.kind === 'person') return !deed.isNatural && by !== 'winged'
   if (by === 'all') return true
-  if (by === 'winged') return isFlying(one) || /dragon|saucer|duck|goose|swan|flamingo|owl/.test(one.icon)
-  if (one.kind === 'animal') return by.includes('animal') || hasFace(one)
-  return by.includes(one.kind) || (deed.goes === 'along' && /cloud|balloon|leaf/.test(one.icon))
+  if (by === 'winged') return isFlying(one) || /dragon|saucer|flamingo|owl/.test(one.icon)
+  if (one.kind === 'animal') return by.includes('animal')
+  return (
+    by.split(' ').some((name) => name === one.kind || name === one.icon) ||
+    (deed.goes === 'along' && /cloud|balloon|leaf/.test(one.icon))
+  )
 }
-
-const upright =
-  'cat dog cow pig mouse rabbit tiger monkey bear panda polar-bear koala fox wolf lion hamster frog boar raccoon'
-/** Those who can be drawn on two legs. */
-export const hasFace = ({ icon }: Being) => upright.split(' ').includes(icon)
 
 export const isUnshown = ({ not = '' }: Deed, { icon, kind }: Being) =>
   [icon, kind].some((name) => not.split(' ').includes(name))

@@ -6,7 +6,8 @@ import { drawThing } from './draw-thing.ts'
 import { figureOf, framed, joined, shirts } from './figure-of.ts'
 import { type Drawn, type Figure, heightOf, withDarkHair } from './figures.ts'
 import { canBeIn, drawAfloat } from './icons.ts'
-import { hidden, leapt, trimmed } from './leaping.ts'
+import { leapt, trimmed } from './leaping.ts'
+import { facts } from './lexicon.ts'
 import { moving } from './moving.ts'
 import type { Pose, Who } from './postures.ts'
 import { aroundCloth, atTable, bearing, bears, closeUp, type Subject, seated, seatIn } from './seated.ts'
@@ -23,19 +24,35 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
     const index = alike.get(one.icon) ?? 0
     alike.set(one.icon, index + 1)
     const figure = figureOf(one, index, shirts[shirt++ % shirts.length]!, pose, more)
-    const isWide = one.holds.some(({ icon, count }) => icon === 'umbrella' || (icon === 'balloon' && count > 1))
-    return { ...figure, width: isWide ? Math.max(330, figure.width) : figure.width }
+    const umbrella = one.holds.find(({ icon }) => icon === 'umbrella')
+    const isWide = umbrella?.scale === 1 || one.holds.some(({ icon, count }) => icon === 'balloon' && count > 1)
+    return {
+      ...figure,
+      width: isWide ? Math.max(330, figure.width) : figure.width,
+      height: umbrella ? figure.height * (umbrella.scale > 1 ? 1.42 : 1.2) : figure.height,
+    }
   }
   const fail = (one: Being) => {
     scene.undrawn.push(one.text)
     return []
   }
   /** Each as often as it is named. */
-  const drawn = (one: Being, pose?: Pose): Subject[] => {
+  const drawn = (named: Being, pose?: Pose): Subject[] => {
+    // Indoors flowers stand in a vase.
+    const isCut = isInside && /^(?:hibiscus|rose|tulip|blossom)$/.test(named.icon) && !named.goes
+    const one = isCut
+      ? { ...named, icon: 'vase', count: 1, color: named.color ?? facts.get(named.icon)?.main ?? '#f4f4f4' }
+      : named.icon === 'aril'
+        ? { ...named, icon: 'pomegranate', count: 1 }
+        : named.icon === 'goldfish-bowl' && named.count === 2
+          ? { ...named, icon: 'goldfish-pair', count: 1 }
+          : named.color === 'colorful' && (named.count < 2 || named.load.length > 0)
+            ? { ...named, color: undefined }
+            : named
     const copies = Array.from({ length: one.count }, (_, index) => index)
     const own = one.kind === 'person' ? one.deeds.map((name) => (deeds[name] as Deed).icon).find(Boolean) : undefined
-    if (own && !pose) return copies.map(() => pictured(own, one))
-    if (one.kind === 'person' || one.isUpright) return copies.map(() => standing(person(one, pose), one))
+    if (own && !pose) return one.holds.length > 0 ? fail(one) : copies.map(() => pictured(own, one))
+    if (one.kind === 'person') return copies.map(() => standing(person(one, pose), one))
     // «لباس» by itself hangs nowhere, but can be held.
     if (one.kind === 'part' || (one.kind === 'garment' && !/^(?:t-shirt|scarf)$/.test(one.icon))) return fail(one)
     if (one.load.length > 0 || isTable(one)) return copies.flatMap(() => laden(one))
@@ -51,7 +68,10 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
   const laden = (one: Being): Subject[] => {
     if (one.kind === 'vehicle' && one.load.every(({ icon, kind }) => kind === 'plant' || icon === 'bouquet'))
       return drawn({ ...one, load: [] }).map((each) => trimmed(each, one.load))
-    const goods = one.load.flatMap((each) => drawn(each, one.icon === 'bed' ? 'lying' : undefined))
+    // «سبد تخم‌مرغ رنگی»
+    const goods = one.load
+      .map((each) => (each.color === 'colorful' ? { ...each, count: Math.max(5, each.count) } : each))
+      .flatMap((each) => drawn(each, one.icon === 'bed' ? 'lying' : undefined))
     if (one.icon === 'cloth') return [aroundCloth([], goods)]
     if (isTable(one)) return [atTable([], goods, one.icon === 'korsi')]
     if (one.icon === 'framed-picture') return [framed(one)]
@@ -75,11 +95,8 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
     const near = nearby(
       one.near.flatMap((each) =>
         each.at
-          ? (seated(
-              each.at.what.icon,
-              undefined,
-              drawn(each, each.pose === 'flat' ? 'lying' : (each.pose ?? seatIn(each.at.what.icon)?.pose)),
-            ) ?? fail(each))
+          ? (seated(each.at.what.icon, undefined, drawn(each, each.pose ?? seatIn(each.at.what.icon)?.pose)) ??
+            fail(each))
           : drawn(each),
       ),
     )
@@ -122,27 +139,25 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
       // Asleep on a chair, awake in a bed.
       each.kind === 'person' && /^(?:chair|bench|automobile|bus)$/.test(what.icon)
         ? seat
-        : each.goes === 'up' && what.icon === 'stairs'
-          ? 'walking'
-          : each.kind === 'person' && each.pose === 'flat' && what.icon === 'bed'
-            ? 'lying'
-            : each.pose === 'lying' || each.pose === 'flat' || (seat === 'standing' && each.pose)
-              ? each.pose
-              : seat
+        : each.pose === 'flat' && what.icon === 'bed'
+          ? 'lying'
+          : /^(?:lying|flat)$/.test(each.pose ?? '') || (seat === 'standing' && each.pose)
+            ? each.pose
+            : seat
     if (isTable(what) && how !== 'under') {
       // Nobody carries a table into the park.
       const isCloth = what.icon === 'cloth' || (what.isUsual && !isInside)
-      const people = together.filter((each) => each.kind === 'person' || each.isUpright)
+      const people = together.filter((each) => each.kind === 'person')
       const laid = [...together.filter((each) => !people.includes(each)), ...what.load].flatMap((each) => drawn(each))
       const sitting = people.flatMap((each) => drawn(each, isCloth ? 'floor' : 'behind'))
       if (what.icon === 'cloth' && laid.length === 0)
         laid.push(...['basket', 'hot-beverage', 'flatbread'].flatMap((icon) => drawn(thing(icon))))
       return [...others, isCloth ? aroundCloth(sitting, laid) : atTable(sitting, laid, what.icon === 'korsi')]
     }
-    if (how === 'over' || how === 'hidden') {
+    if (how === 'over') {
       const [it] = drawn(what)
       const who = together.flatMap((each) => drawn(each, 'standing'))
-      return it ? [how === 'over' ? leapt(it, who) : hidden(it, who)] : []
+      return it ? [leapt(it, who)] : []
     }
     if (how === 'under' && isTall(what)) {
       const tree = drawn(what).map((each) => ({ ...each, isAbove: true }))
@@ -157,10 +172,8 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
         what.icon,
       )
     ) {
-      const each = drawn({ ...one, count: 1 }, pose(one)).flatMap(
-        (rider) => seated(what.icon, what.color, [rider]) ?? fail(what),
-      )
-      return [...others, ...Array.from({ length: one.count }, () => ({ ...each[0]!, goes: one.goes ? 420 : 0 }))]
+      const each = drawn(one, pose(one)).flatMap((rider) => seated(what.icon, what.color, [rider]) ?? fail(what))
+      return [...others, ...each.map((rider) => ({ ...rider, goes: one.goes ? 420 : 0 }))]
     }
     // Each on a swing of their own.
     if (together.length > 1 && /^(?:swing|horse|donkey|camel|skateboard|motorcycle)$/.test(what.icon)) {
@@ -186,7 +199,8 @@ export function compose(scene: Scene, isInside: boolean, ownSeat: string | undef
     [...all, ...all.flatMap(({ at }) => at?.what ?? [])].every(
       (one) => !isAlive(one) && one.kind !== 'furniture' && sizeOf(one) <= 260,
     )
-  if (isStillLife && subjects.every(({ at }) => at === 'ground')) return [closeUp(subjects)]
+  if (isStillLife && subjects.every(({ at }) => at === 'ground'))
+    return [closeUp(subjects, scene.backdrop === undefined)]
   // They sit around the fire.
   const center = subjects.find(({ isCenter }) => isCenter)
   if (!center) return subjects
@@ -205,7 +219,7 @@ function pictured(deed: string, { icon }: Being): Subject {
   // Of swimmers little shows.
   const size = (deed === 'swimming' ? 230 : 400) * heightOf(icon as Who)
   const drawing = withDarkHair(
-    drawAfloat(deed === 'skier' ? 'skier-medium-light' : `${who}-${deed}-medium-light`, {
+    drawAfloat(/er$/.test(deed) ? `${deed}-medium-light` : `${who}-${deed}-medium-light`, {
       size,
       y: deed === 'swimming' ? 25 : 0,
     }),

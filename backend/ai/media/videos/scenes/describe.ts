@@ -1,4 +1,4 @@
-import { type Being, beingOf, isAlive } from './being.ts'
+import { type Being, isAlive } from './being.ts'
 import { makeYoung } from './phrase.ts'
 import type { Place } from './place.ts'
 import { places } from './places.ts'
@@ -9,10 +9,24 @@ const makeOld = (one: Being) => {
   if (one.kind === 'person') one.icon = /woman|girl/.test(one.icon) ? 'old-woman' : 'old-man'
 }
 
+/** What one would miss in the picture, and whose pictures show it. */
+const madeOf: [RegExp, RegExp][] = [
+  [/^چوبی$/, /house|boat|dhow|table|bench|door|chair|bed|package|basket|cane|branch|swing|picture|barn/],
+  [/^(?:سنگی|آجری|کاهگلی)$/, /house|fort|castle|brick|rock|mosque|fountain|oven/],
+  [/^(?:شیشه‌ای|شیشه ای|بلور|بلوری)$/, /glass|vase|bottle|jar|perfume|beverage|goldfish|juice|drink/],
+  [/^(?:پارچه‌ای|پشمی|چرمی)$/, /doll|teddy|scarf|handbag|shoe|cloth|dress|shirt|carpet|watch/],
+  [/^(?:خالی|باز)$/, /swing|bench|chair|basket|bowl|cage|cradle|boat|book|door|umbrella|stadium/],
+  [/^(?:فلزی|آهنی|یخی|برنزی|ابریشمی|خیس|دراز|نازک|کلفت|گل گلی|ژاپنی|چینی|هندی|ترکی|ایتالیایی|فرانسوی|خارجی)$/, /^$/],
+]
+
 /** Words that say how, how many or how old somebody is. */
-export function describe(now: Reading, { word, text }: Found, before: string, next: Found | undefined) {
+export function describe(now: Reading, { word, text, isMany }: Found, before: string, next: Found | undefined) {
+  // «جوجه رنگی‌ها»
+  if (isMany) for (const one of now.last) if (one.count === 1) one.count = 3
   switch (word.is) {
     case 'color':
+      // «چراغ قرمز می‌شه»: it was in another one before.
+      if (next?.word.is === 'is' && /(?<!با)ش(?:ه|ود|ن|وند)$/.test(next.text)) now.fail(`${text} ${next.text}`)
       if (before === 'sky' || before === 'backdrop') now.scene[before] = word.value
       // «غروب نارنجی»
       else if (before !== 'light' && !now.isDenied) paint(now, word.value, text, before)
@@ -20,7 +34,6 @@ export function describe(now: Reading, { word, text }: Found, before: string, ne
     case 'number':
       // «شمع عدد هفت»
       if (now.last[0]?.icon === 'candle' && now.last[0].count === 1) now.scene.age = word.value
-      else if (next?.word.is === 'persons') resize(now, word.value)
       else if (word.value <= 12 || next?.word.is === 'aged') now.count = word.value
       return
     case 'several':
@@ -29,6 +42,14 @@ export function describe(now: Reading, { word, text }: Found, before: string, ne
       return
     case 'adjective':
       now.scene.isNewYear ||= text === 'شب عید'
+      // «گربه سیاه و سفید»
+      if (
+        text === 'سیاه و سفید' &&
+        now.last.some(({ icon }) => !/^(?:cow|panda|zebra|penguin|soccer-ball)$/.test(icon))
+      )
+        now.fail(text)
+      // «اسب چوبی», «بشقاب چینی»
+      if (now.last.some(({ icon }) => madeOf.some(([how, what]) => how.test(text) && !what.test(icon)))) now.fail(text)
       return
     case 'full':
       now.isFull = true
@@ -54,6 +75,8 @@ export function describe(now: Reading, { word, text }: Found, before: string, ne
       return
     case 'mood':
     case 'look': {
+      // «راه می‌ره، غمگینه»
+      if (now.last.length === 0) now.settle()
       const whom = [...now.last, ...now.topic].find(isAlive)
       if (!whom) return now.fail(text)
       if (word.is === 'mood') whom.mood = word.value
@@ -88,11 +111,4 @@ function paint(now: Reading, color: string, text: string, before: string) {
   }
   const own = (places[place.place] as Place).color
   if (color !== 'colorful' && own !== color) now.fail(text)
-}
-
-/** «خانواده چهار نفره» */
-function resize(now: Reading, count: number) {
-  const all = now.phrases.at(-1)?.beings ?? []
-  while (all[0]?.kind === 'person' && all.length < count)
-    all.push(beingOf({ icon: all.length % 2 ? 'girl' : 'boy', kind: 'person' }, ''))
 }

@@ -64,7 +64,7 @@ function grazing({ fur, muzzle, legs, shins, marks = '', horns = '', mane }: Bea
 const eating = /^(?:eat|graze|peck|lick|drink|drinkWater|drinkMilk)$/
 
 export const isEating = (one: Being) =>
-  one.kind === 'animal' && !one.isUpright && !one.at && !one.goes && one.deeds.some((name) => eating.test(name))
+  one.kind === 'animal' && !one.at && !one.goes && one.deeds.some((name) => eating.test(name))
 
 /** With the mouth at its food. */
 export function drawEating(one: Being): Drawn {

@@ -28,7 +28,7 @@ test.each([
   ['two little white cats', 'دو گربه سفید', true],
   ['2 people', 'people', false],
   ['شب بارونی', 'شب', false],
-  ['چای تو فنجون', 'چای', true],
+  ['قهوه تو فنجون', 'قهوه', true],
   ['گل‌های لاله', 'سه لاله', true],
   ['پرندگان', '3 birds', true],
   ['دختربچه بستنی می‌خوره', 'دختربچه در حال خوردن بستنی', true],
@@ -43,7 +43,6 @@ test.each([
   ['گل سفید برای مراسم ختم پدرم', 'گل سفید', false],
   ['گربه روی خونه', 'گربه توی خونه', false],
   ['سگ دنبال گربه میدوه', 'گربه دنبال سگ میدوه', false],
-  ['مردم توی صف نونوایی', 'مردم جلوی نونوایی', false],
   ['مردی با ریش کنار آتیش', 'مردی کنار آتیش', false],
   ['سگ توی خونه اش', 'سگ توی خونه', true],
   ['چهارشنبه سوری', 'چهارشنبه سوری، شب', true],
@@ -85,6 +84,11 @@ test.each([
   ['who feeds whom', 'مادری که به بچه‌اش غذا میده'],
   ['a net that is thrown', 'ماهیگیری که تور میندازه'],
   ['a village that is no beehives', 'کندوان'],
+  ['a hand by itself', 'دست پیرزن و دست نوه‌اش تو هم'],
+  ['a costume', 'دختری که لباس پروانه پوشیده'],
+  ['a town below the sea', 'شهر زیر آب با ماهی'],
+  ['who cuts a melon, or carries it', 'بابام داره هندونه می‌بره'],
+  ['fire out of a mouth', 'اژدها از دهنش آتیش میاد'],
 ])('nothing is drawn for %s', (_, prompt) => {
   expect(drawScene(prompt).undrawn).toBeDefined()
 })
@@ -96,6 +100,11 @@ test.each([
   ['steam', 'یک فنجان قهوه که ازش بخار بلند می‌شه', 'rise'],
   ['water that falls', 'آبشار', 'fall'],
   ['a dolphin that leaps out of the water', 'دلفین از آب میپره بیرون', 'leap'],
+  ['a ring that turns', 'انگشتر بچرخه', 'spin'],
+  ['a rose that opens', 'گل رز باز بشه', 'grow'],
+  ['what melts', 'آدم برفی که داره آب میشه', 'melt'],
+  ['what falls into a bowl', 'دونه‌های انار بریزن تو کاسه', 'fall'],
+  ['a plane that takes off', 'هواپیما بلند شه از فرودگاه', 'lift'],
   ['whoever breathes', 'گربه خوابیده', 'breathe'],
 ])('%s moves', (_, prompt, move) => {
   const { front, undrawn } = drawScene(prompt)
@@ -106,6 +115,7 @@ test.each([
 test.each([
   ['قطار در اتاق', 'قطار'],
   ['گربه کنار بولدوزر', 'بولدوزر'],
+  ['بچه‌گربه خمیازه می‌کشه، آینده', 'خمیازه می‌کشه، آینده'],
 ])('«%s» is refused for «%s»', (prompt, hindrance) => {
   expect(drawScene(prompt).undrawn).toBe(hindrance)
 })

@@ -1,7 +1,9 @@
+import { cloudsIn, fog, glitter, overhead, shades, skyOf, surf } from './air.ts'
 import { arranged } from './arrange.ts'
-import { type Being, type Scene, thing } from './being.ts'
+import { type Being, isAloft, type Scene, thing } from './being.ts'
 import { compose } from './compose.ts'
 import { drawIcon } from './icons.ts'
+import { joined } from './lexicon.ts'
 import { lightOf } from './light-of.ts'
 import { type Light, type LightName, lights } from './lights.ts'
 import { moving } from './moving.ts'
@@ -40,7 +42,10 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
     scene.occasion = 'gloom'
     // Whoever just says flowers gets white ones.
     for (const one of everythingIn(scene.beings)) {
-      if (one.icon === 'framed-picture' && one.load.length === 0) one.load.push(thing('ribbon'))
+      if (one.icon === 'framed-picture') {
+        scene.beings = scene.beings.filter(({ icon }) => icon !== 'ribbon')
+        if (one.load.every(({ icon }) => icon !== 'ribbon')) one.load.push(thing('ribbon'))
+      }
       if (one.icon === 'hibiscus') Object.assign(one, { icon: 'rose', color: one.color ?? '#f4f4f4' })
     }
   }
@@ -48,26 +53,35 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   const light = lightOf(scene)
   const place = placeOf(scene)
   const { front, lamps = '', isInside = false, back, decor = '', isLit } = place ?? placeNamed('meadow')
+  // In a street stands another lamp than on a table.
+  if (names.some((name) => /street|alley|road|park|village|meadow/.test(name)))
+    scene.beings = scene.beings.map((one) => (one.icon === 'lantern' ? { ...one, ...thing('street-lamp') } : one))
   const above = scene.beings.flatMap(({ icon }) => overhead[icon] ?? [])
+  const cloud = scene.beings.find(({ icon }) => icon === 'cloud')
   scene.beings = scene.beings.filter(
     ({ icon, kind, deeds }) =>
       !(icon in overhead) &&
+      icon !== 'cloud' &&
+      // A street has its lamps.
+      !(icon === 'street-lamp' && names.includes('street')) &&
       !(kind === 'food' && deeds.length === 0 && names.includes('bazaar')) &&
       !(icon === 'airplane' && !deeds.includes('fly') && names.includes('airport')),
   )
   // Below the surface nothing cuts swimmers in two.
-  if (place === placeNamed('underwater'))
-    for (const one of scene.beings) one.deeds = one.deeds.filter((name) => name !== 'swim')
-  if (names.includes('autumn'))
+  const isDeep = names.includes('underwater') || place === placeNamed('underwater')
+  if (isDeep)
+    for (const one of scene.beings) {
+      one.deeds = one.deeds.filter((name) => name !== 'swim')
+      if (one.count > 2 && one.icon === 'tropical-fish') one.count = 6
+    }
+  if (names.includes('autumn') || scene.weather === 'leaves')
     for (const one of everythingIn(scene.beings)) if (one.icon === 'deciduous-tree') one.color ??= '#d9822f'
-  // In a street stands another lamp than on a table.
-  if (names.some((name) => /street|alley|road|park|village|meadow/.test(name)))
-    scene.beings = scene.beings.map((one) => (one.icon === 'lantern' ? { ...one, ...thing('street-lamp') } : one))
   const subjects = compose(scene, isInside, seatOf(names))
   const large = place && scene.beings.find((one) => isTooLargeFor(place, one))
   const isEmpty =
     !scene.crop &&
     above.length === 0 &&
+    !cloud &&
     wish !== '' &&
     scene.beings.length + scene.places.length + scene.lights.length === 0 &&
     !scene.weather &&
@@ -79,7 +93,7 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   const { weather: falling = isAutumn ? 'leaves' : isSnowy ? 'snow' : 'dust' } = scene
   const isDark = light.ground < 0.85
   const hasWindow =
-    place?.view !== undefined || scene.needsWindow || scene.weather !== undefined || scene.lights.length > 0
+    place?.view !== undefined || (!!decor && (scene.needsWindow || !!scene.weather || scene.lights.length > 0))
   const wall = !decor
     ? ''
     : hasWindow && decor !== window
@@ -92,7 +106,6 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
     : scene.beings.some((one) => isSloping(one, 'down'))
       ? -9
       : 0
-  const sky = `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="${light.sky[0]}"/><stop offset="1" stop-color="${light.sky[1]}"/></linearGradient>`
   const look = lookOf(scene)
   const turned = (drawing: string) =>
     isInside || isLit || place?.isCentral || look % 2 === 0 || !drawing
@@ -104,7 +117,7 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   const leaves = scene.isFrozen ? colored.replaceAll('#2f7fa6', '#d3e8f0') : colored
   const view = turned(leaves).replace(walls[0]!, walls[look % walls.length]!)
   const soil = isSnowy && !isInside ? whitened(front) + drifts : isAutumn && !isInside ? front + litter : front
-  const undrawn = withoutRepeats(scene.undrawn).join('، ') || large?.text || (place && !isEmpty ? '' : wish)
+  const undrawn = inOwnWords(scene.undrawn, prompt) || large?.text || (place && !isEmpty ? '' : wish)
   const far = dimmed(isLit && isDark ? 0.95 : ground, (isSnowy && !isInside ? whitened(view, 0.7, 0.28) : view) + wall)
   const seen = isInside && hasWindow
   const outside = seen
@@ -114,18 +127,18 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
     isSnowy ? ground ** 0.5 : ground,
     slope ? `<g transform="rotate(${slope} 640 622)">${soil}</g>` : soil + (scene.crop ? cropOf(scene.crop) : ''),
   )
-  const scenery = far + (isDark && !isInside ? turned(lamps) : '') + above.join('') + outside + near
-  // What never moves is drawn once.
-  const isStill = !scenery.includes('data-move')
+  const clouds = cloud ? cloudsIn(cloud.color, true) : light.hasClouds && !isInside ? cloudsIn() : ''
+  const isAtSea = !isInside && names.some((name) => /^(?:sea|shore|pier)$/.test(name))
+  const scenery = `${clouds}${far}${isInside ? '' : haze}${isAtSea ? glitter(light, aspect, 424) : ''}${isDark && !isInside ? turned(lamps) : ''}${above.join('')}${outside}${near}${depth}`
   return {
-    back: svg(`${sky}<rect x="-1000" y="-1000" width="3300" height="2700" fill="url(#sky)"/>
-      ${light.hasStars ? stars : ''}${sunOf(light, aspect, scene.hasNewMoon)}${light.hasClouds ? clouds : ''}${isStill ? scenery : ''}`),
-    front: svg(`${sky}${isStill ? '' : scenery}
+    back: svg(shades(light) + skyOf(light, aspect, scene.hasNewMoon === true)),
+    front: svg(`${shades(light)}${scenery}
       ${arranged(subjects, {
         aspect,
         slope,
         deck: place?.deck,
         water: place?.water,
+        isDeep,
         isCentral: place?.isCentral === true,
         isArriving: scene.isArriving === true,
         // Whoever is in a car shall be seen.
@@ -136,23 +149,30 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
             : everythingIn(scene.beings).some(({ kind }) => kind === 'person')
               ? 1.35
               : 2.2,
-        shaded: (drawing) =>
-          dimmed(
-            isInside ? 1 : ground ** 0.3,
-            isDark ? lampsOn(drawing) : names.includes('underwater') ? drawing.replaceAll('#2f7fa6', 'none') : drawing,
-          ),
+        shaded: (drawing) => dimmed(isInside ? 1 : ground ** 0.3, isDark ? lampsOn(drawing) : drawing),
       })}
       ${scene.weather === 'storm' && place?.water ? surf : ''}${light.isFoggy && !isInside ? fog : ''}`),
-    weather: isInside ? 'dust' : falling === 'storm' ? 'rain' : falling,
+    weather: isInside && !scene.backdrop ? 'dust' : falling === 'storm' ? 'rain' : falling,
     // It rests where something else moves.
     camera: scene.camera ?? (subjects.some(isMoving) ? 'static' : undefined),
     undrawn: undrawn || undefined,
   }
 }
 
-/** «خروس می‌خونه، خروس»: each word once. */
-const withoutRepeats = (texts: string[]) =>
-  [...new Set(texts)].filter((one, _, all) => !all.some((other) => other !== one && ` ${other} `.includes(` ${one} `)))
+/** What of the prompt that is, as it stands there: «خمیازه می‌کشه، شیشه ماشین». */
+function inOwnWords(texts: string[], prompt: string): string {
+  const failed = new Set(texts.flatMap((text) => text.split(/[ \u200c]/).map(joined)))
+  const runs: string[][] = [[]]
+  for (const word of prompt.split(/\s+/)) {
+    const plain = word.replace(/[^\p{L}\p{N}\u200c]/gu, '')
+    if (plain && (failed.has(joined(plain)) || plain.split('\u200c').every((part) => failed.has(joined(part)))))
+      runs.at(-1)!.push(plain)
+    if (!plain || plain !== word || runs.at(-1)!.at(-1) !== plain) runs.push([])
+  }
+  const named = [...new Set(runs.map((run) => run.join(' ')))]
+  const isPart = (one: string) => named.some((other) => other !== one && ` ${other} `.includes(` ${one} `))
+  return named.filter((one) => one && !isPart(one)).join('، ') || texts.join('، ')
+}
 
 const mourning =
   /تسلیت|فوت (?:کرد|شد)|(?:^|[ \u200c])ختم(?= |$|م )|ترحیم|مرحوم|درگذشت|سالگرد فوت|خدابیامرز|شادروان|یادبود|(?:روبان|نوار) (?:مشکی|سیاه)/u
@@ -174,7 +194,7 @@ const seatOf = (names: PlaceName[]) =>
     ? 'table'
     : names.includes('cabin') || names.includes('station')
       ? 'bench'
-      : names.some((name) => /hospital|office|salon|library/.test(name))
+      : names.some((name) => /hospital|office|library/.test(name))
         ? 'chair'
         : undefined
 
@@ -207,51 +227,24 @@ function leaveOut(scene: Scene, unwanted: string): boolean {
 }
 
 /** On foot, or riding. */
-const isSloping = ({ goes, at }: Being, way: Being['goes']) =>
-  goes === way && (!at || at.what.kind === 'animal' || at.what.kind === 'vehicle')
+const isSloping = ({ goes, at, icon, kind }: Being, way: Being['goes']) =>
+  goes === way && !isAloft({ icon, kind }) && (!at || at.what.kind === 'animal' || at.what.kind === 'vehicle')
 
 const isMoving = ({ goes, drawing }: Subject) => !!goes || /data-move="(?:hop|leap|swing)/.test(drawing)
 
-/** Where a clip of that shape shows it. */
-function sunOf({ sun, isLow }: Light, aspect: number, isNew = false): string {
-  if (sun && isNew)
-    return `<path transform="translate(${640 + Math.min(340, 190 * aspect)} 150)" d="M20-60A62 62 0 1 0 20 60A50 50 0 1 1 20-60" fill="${sun}"/>`
-  const at = `cx="${640 + Math.min(340, 190 * aspect)}" cy="${isLow ? 330 : 150}"`
-  return sun ? `<circle ${at} r="120" fill="${sun}" opacity=".25"/><circle ${at} r="62" fill="${sun}"/>` : ''
-}
-
-/** What spans the whole picture. */
-const overhead: Record<string, string> = {
-  get 'cloud-with-lightning'() {
-    return flashes
-  },
-  rainbow: ['#f8312f', '#ff822d', '#fcd53f', '#3a9a4b', '#2f7de1', '#8557c9']
-    .map(
-      (color, index) =>
-        `<circle cx="560" cy="620" r="${520 - index * 20}" fill="none" stroke="${color}" stroke-width="20" opacity=".6"/>`,
-    )
-    .join(''),
-  'string-lights': `<path d="M-20 60Q200 190 420 70T860 70T1300 60" fill="none" stroke="#33363d" stroke-width="5"/>${Array.from({ length: 15 }, (_, index) => `<circle cx="${30 + index * 88}" cy="${112 + Math.sin(index * 1.43) * 32}" r="15" fill="${['#f8312f', '#ffe08a', '#3ddc84', '#5fb8ff'][index % 4]}"/>`).join('')}`,
-}
-
-/** Across the sky, with the clouds that it comes from. */
-const flashes = `<g fill="#1f2735">${[60, 330, 610, 900, 1200].map((x, i) => `<ellipse cx="${x}" cy="${50 + (i % 2) * 36}" rx="220" ry="86"/>`).join('')}</g><path d="M420 110L340 290H410L330 500L530 250H450L520 110zM930 100L880 220H930L870 370L1010 190H950L1000 100z" fill="#ffe45c"/>`
-
 /** Of trees, and what they turn into. */
-const greenery = /#(?:3f7550|4a8259|5f9a57|4f9150|66a659|589a5f|4f7f57)/g
+const greenery = /#(?:3f7550|4a8259|6f9f7f|79a888|5f9a57|4f9150|66a659|589a5f|4f7f57)/g
 const autumnal = ['#c9702c', '#d9962f', '#b9552b']
+
+/** What is far away is paler, and what is near darker. */
+const haze = '<path d="M-1000 240H2300V590H-1000z" fill="url(#haze)"/>'
+const depth = '<path d="M-1000 560H2300V1700H-1000z" fill="url(#depth)"/>'
 
 /** Leaves on the ground. */
 const litter = `<g fill="#d9822f">${Array.from({ length: 60 }, (_, index) => `<ellipse cx="${(index * 397) % 1280}" cy="${590 + ((index * 53) % 125)}" rx="13" ry="5" fill="${['#d9822f', '#f2b82c', '#b9552b'][index % 3]}"/>`).join('')}</g>`
 
 /** Snow as the wind has left it. */
 const drifts = `<g fill="#fff">${[-60, 170, 420, 690, 930, 1180].map((x, i) => `<ellipse cx="${x}" cy="${590 + (i % 3) * 44}" rx="${170 + (i % 2) * 40}" ry="${20 + (i % 2) * 6}"/>`).join('')}</g>`
-
-const clouds = `<g fill="#fff" opacity=".35">${[120, 560, 1010].map((x, i) => `<path transform="translate(${x} ${130 + (i % 2) * 70})" d="M0 60q-50 0-50-36t50-36q10-50 66-50t70 44q64-6 64 40t-56 38z"/>`).join('')}</g>`
-
-const fog = `<path d="M-1000-1000H2300V1700H-1000z" fill="#e8ecef" opacity=".4"/><g ${moving('float', 60, 0.06)} stroke="#fff" stroke-linecap="round" opacity=".35"><path d="M-100 330H620M760 400H1500" stroke-width="46"/><path d="M300 480H1100M-100 560H420" stroke-width="60"/></g>`
-
-const stars = `<g fill="#fff">${Array.from({ length: 60 }, (_, index) => `<circle cx="${(index * 397) % 1280}" cy="${(index * 151) % 420}" r="${1.5 + (index % 3)}"/>`).join('')}</g>`
 
 /** It stands in rows. */
 const cropOf = ({ icon, color }: NonNullable<Scene['crop']>) =>
@@ -262,14 +255,6 @@ const cropOf = ({ icon, color }: NonNullable<Scene['crop']>) =>
       ),
     )
     .join('')
-
-/** High waves before whatever is in them. */
-const surf = [0, 1]
-  .map(
-    (row) =>
-      `<g ${moving('float', 40 + row * 20, 0.3, row / 3)}><path d="M-400 ${590 + row * 60}${'q70-130 150-40q20 30 50 40'.repeat(10)}V1100H-400z" fill="${row ? '#1f5f82' : '#2a7198'}"/><path d="M-400 ${590 + row * 60}${'q70-130 150-40q20 30 50 40'.repeat(10)}" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="10"/></g>`,
-  )
-  .join('')
 
 const viewOf = (view: Place | undefined) =>
   view
@@ -283,14 +268,14 @@ function inWindow(weather: DrawnScene['weather'] | 'storm', light: Light | undef
   const fall = weather === 'snow' ? 'h.1' : 'l-8 34'
   const drops = Array.from(
     { length: 90 },
-    (_, index) => `M${345 + ((index * 197) % 590)} ${50 + ((index * 83) % 340)}${fall}`,
+    (_, index) => `M${345 + ((index * index * 131 + index * 61) % 590)} ${50 + ((index * index * 37) % 340)}${fall}`,
   )
   const move = weather === 'snow' ? moving('fall', 60, 0.5) : moving('fall', 30, 4)
   return `<g ${move}><path d="${drops.join('')}" stroke="#fff" stroke-opacity=".6" stroke-width="${weather === 'snow' ? 9 : 3}" stroke-linecap="round"/></g>`
 }
 
 /** Houses have light behind their windows. */
-const lampsOn = (drawing: string) => drawing.replaceAll('fill="#83cbff" d="M23.14', 'fill="#ffe08a" d="M23.14')
+const lampsOn = (drawing: string) => drawing.replaceAll('fill="#83cbff" d="M18.500 19', 'fill="#ffe08a" d="M18.500 19')
 
 /** Less light on what `content` shows. */
 const dimmed = (light: number, content: string) => lit(content, light, 0)

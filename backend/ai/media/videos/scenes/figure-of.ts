@@ -1,5 +1,4 @@
 import { type Being, isAlive, isChild, isSmall, sizeOf } from './being.ts'
-import { heads as headsOf } from './draw-animals.ts'
 import { drawThing } from './draw-thing.ts'
 import { type Drawn, drawFigure, type Figure, type Held, heightOf } from './figures.ts'
 import { drawIcon } from './icons.ts'
@@ -23,15 +22,8 @@ export function figureOf(
   pose?: Pose,
   more: Partial<Figure> = {},
 ): Drawn & { pose: Pose } {
-  const who = (
-    one.isUpright && one.kind === 'animal'
-      ? 'man'
-      : one.icon === 'person'
-        ? (['man', 'woman'] as const)[index % 2]!
-        : one.icon
-  ) as Who
-  const isAnimal = one.kind === 'animal'
-  const own = [...one.holds, ...(one.kind === 'person' ? one.load : [])]
+  const who = (one.icon === 'person' ? (['man', 'woman'] as const)[index % 2]! : one.icon) as Who
+  const own = [...one.holds, ...one.load]
   // A cane, a broom: beside them, not before their face.
   const staff = own.find(({ icon }) => icon in grips)
   if (staff) own.splice(own.indexOf(staff), 1)
@@ -67,21 +59,14 @@ export function figureOf(
     inLeft: one.inLeft && inHand(one.inLeft),
     inRight: staff ? inHand(staff) : one.inRight && inHand(one.inRight),
     mood: one.mood,
-    worn:
-      one.wears.map(onHead).join('') +
-      (one.onHead ? `<g transform="translate(16 6) scale(.17)">${drawHeld([one.onHead])}</g>` : ''),
-    fur: isAnimal ? (one.color ?? furOf(one.icon)) : undefined,
+    worn: one.wears.map(onHead).join(''),
     isBusy: one.isBusy === true,
-    isAwake: one.pose === 'flat',
+    isAwake: one.pose === 'flat' || one.deeds.includes('lie'),
     facing: one.facing,
-    head: isAnimal ? headOf(one.icon) : one.isRobot ? 'robot' : undefined,
     ...more,
   }
   return { ...drawFigure(figure), pose: posture }
 }
-
-const furOf = (icon: string) => headsOf[icon]?.[1]
-const headOf = (icon: string) => (/^(?:cat|dog|cow|pig|mouse|rabbit|tiger|monkey)$/.test(icon) ? `${icon}-face` : icon)
 
 /** How much of a long thing is below the hand. */
 const grips: Record<string, number> = {
@@ -157,18 +142,7 @@ function onHead({ icon, kind, color }: Being): string {
   return drawIcon(icon, { size, x, y, color })
 }
 
-/** How far apart two stand who touch each other. */
-const distances: Record<string, number> = {
-  hug: 116,
-  hands: 172,
-  shake: 230,
-  push: 220,
-  head: 165,
-  mouth: 165,
-  chest: 180,
-}
-
-/** Two, or a row of them, who touch each other. */
+/** Two, or a row of them, who hold hands or each other. */
 export function joined(one: Being, from: number): Subject {
   const { how, whom } = one.joint!
   const all = whom.length > 0 ? [one, ...whom] : Array.from({ length: one.count }, () => one)
@@ -177,76 +151,30 @@ export function joined(one: Being, from: number): Subject {
   const goes = one.goes ? 220 : 0
   const tall = (being: Being) => heightOf(being.icon as Who)
   const of = (being: Being, index: number, as: Pose, more: Partial<Figure>) =>
-    figureOf(being, index, shirts[(from + index) % shirts.length]!, as, more)
+    figureOf({ ...being, facing: one.facing }, index, shirts[(from + index) % shirts.length]!, as, more)
   if (how === 'hug' && isChild(second) && !isChild(one)) {
     const child = of(second, 1, 'behind', {})
     const held = `<g transform="translate(${second.icon === 'baby' ? 0 : 8} -6) scale(${second.icon === 'baby' ? 0.95 : 0.64})">${child.drawing}</g>`
     return { ...of(one, 0, pose, { left: 'front', right: 'front', held }), at: 'ground', goes }
   }
-  if (how === 'shoulders') {
-    const child = `<g transform="translate(0 -372)">${of(second, 1, 'behind', {}).drawing}</g>`
-    return {
-      at: 'ground',
-      goes,
-      width: 200,
-      height: 590,
-      drawing: child + of(one, 0, pose, { left: 'up', right: 'up' }).drawing,
-    }
-  }
-  const apart = distances[how] ?? 200
-  if (one.kind === 'animal') {
-    // They look at each other.
-    const [left, right] = [all[0]!, all[1]!].map((each) => drawThing({ ...each, joint: undefined as never, count: 1 })!)
-    const drawing = `<g transform="translate(${-left!.width / 2} 0) scale(-1 1)">${left!.drawing}</g><g transform="translate(${right!.width / 2} 0)">${right!.drawing}</g>`
-    return {
-      at: 'ground',
-      goes: 0,
-      width: left!.width + right!.width,
-      height: Math.max(left!.height, right!.height),
-      drawing,
-    }
-  }
-  // Whoever works at somebody stands on their right.
-  const isWork = ['head', 'mouth', 'chest'].includes(how)
-  const order = isWork ? [second, one] : all
-  /** Where a hand finds the other's, or their head, as it looks from the one who reaches for it. */
+  const apart = how === 'hug' ? 116 : 172
+  /** Where a hand finds the other's, as it looks from the one who reaches for it. */
   const reach = (being: Being, other: Being): readonly [number, number] => {
     const size = tall(being)
     const low = Math.min(size, tall(other))
-    const high = {
-      hug: 205 * low,
-      hands: 122 * low,
-      shake: 190 * low,
-      push: 230 * low,
-      head: 345 * tall(other),
-      mouth: 290 * tall(other),
-      chest: 200 * tall(other),
-    }[how as 'hug']
-    const far = {
-      hug: apart + 14,
-      hands: apart / 2,
-      shake: apart / 2,
-      push: apart / 2,
-      head: apart - 20,
-      mouth: apart - 30,
-      chest: apart - 26,
-    }[how as 'hug']
-    return [far / size, 128 - high / size]
+    return [(how === 'hug' ? apart + 14 : apart / 2) / size, 128 - ((how === 'hug' ? 205 : 122) * low) / size]
   }
-  const drawing = order
+  const drawing = all
     .map((being, index) => {
-      const [left, right] = [order[index - 1], order[index + 1]]
-      const arms = {
-        ...(left && { left: reach(being, left) }),
-        ...(right && !isWork && { right: reach(being, right) }),
-      }
-      return `<g transform="translate(${(index - (order.length - 1) / 2) * apart} 0)">${of(being, index, pose, arms).drawing}</g>`
+      const [left, right] = [all[index - 1], all[index + 1]]
+      const arms = { ...(left && { left: reach(being, left) }), ...(right && { right: reach(being, right) }) }
+      return `<g transform="translate(${(index - (all.length - 1) / 2) * apart} 0)">${of(being, index, pose, arms).drawing}</g>`
     })
     .join('')
   return {
     at: 'ground',
     goes,
-    width: apart * (order.length - 1) + 190,
+    width: apart * (all.length - 1) + 190,
     height: 400 * Math.max(...all.map(tall)),
     drawing,
   }
@@ -271,10 +199,11 @@ export function framed(one: Being): Subject {
         `<g transform="translate(${(index - (faces.length - 1) / 2) * 76} 0) scale(${faces.length > 1 ? 0.55 : 1})">${drawFigure({ ...plainFigure(face, shirts[(index + 1) % shirts.length]!), pose: 'behind' }).drawing}</g>`,
     )
     .join('')
+  const unknown = '<g fill="#b9ad9a"><circle cy="-160" r="62"/><path d="M-112 40Q-112-78 0-84Q112-78 112 40z"/></g>'
   // Across its corner, as for the dead.
   const band = more.find(({ icon }) => icon === 'ribbon')
   const beside = more.filter((each) => each !== band)
   const ribbon = band ? `<path d="M18-254H58L99-213V-173z" fill="${band.color ?? '#212121'}"/>` : ''
-  const drawing = `<rect x="-95" y="-250" width="190" height="240" rx="6" fill="#8a5729"/><rect x="-80" y="-235" width="160" height="210" fill="#f4ead6"/><svg x="-80" y="-235" width="160" height="210" viewBox="-125 -290 250 328">${portrait}</svg>${ribbon}${beside.map(({ icon, color }, index) => drawIcon(icon, { size: 130, x: 160 + index * 110, y: 0, color })).join('')}`
+  const drawing = `<rect x="-95" y="-250" width="190" height="240" rx="6" fill="#8a5729"/><rect x="-80" y="-235" width="160" height="210" fill="#f4ead6"/><svg x="-80" y="-235" width="160" height="210" viewBox="-125 -290 250 328">${portrait || unknown}</svg>${ribbon}${beside.map(({ icon, color }, index) => drawIcon(icon, { size: 130, x: 160 + index * 110, y: 0, color })).join('')}`
   return { at: 'ground', width: 210 + beside.length * 220, height: 255, drawing }
 }

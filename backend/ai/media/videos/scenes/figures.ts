@@ -33,10 +33,6 @@ export interface Figure {
   mood?: Mood | undefined
   /** Drawn on a head of 32 × 32. */
   worn?: string
-  /** A head of an animal or a robot. */
-  head?: string | undefined
-  /** The colour of an animal's paws. */
-  fur?: string | undefined
   /** Their arms move as they work. */
   isBusy?: boolean
   hair?: string | undefined
@@ -67,7 +63,7 @@ export function drawFigure(figure: Figure): Drawn {
   const { who, role, pose, left = 'rest', right = 'rest', held = '' } = figure
   const outfit: Outfit = role ? roles[role] : { shirt: figure.shirt }
   const isVeiled = /^(?:chador|veiled)$/.test(role ?? '') && figure.scarf
-  const shirt = isVeiled ? figure.scarf! : role && role !== 'pupil' ? outfit.shirt : figure.shirt
+  const shirt = isVeiled ? figure.scarf! : role ? outfit.shirt : figure.shirt
   const scale = heightOf(who)
   const head = drawHead(figure, outfit)
   if (who === 'baby') return scaled(swaddled(head, shirt), scale)
@@ -120,7 +116,7 @@ export function drawFigure(figure: Figure): Drawn {
     return drawArm(
       side,
       hand!,
-      [sleeve, figure.fur ?? skin],
+      [sleeve, skin],
       thing,
       isFree ? swing : figure.isBusy ? swing : { pace: 0.4, degrees: 2 },
     )
@@ -206,8 +202,8 @@ function onLegs(
 
 const looksOf = { 'old-man': 'old-man', 'old-woman': 'old-woman' }
 
-function drawHead(figure: Figure, { hat, hatColor, head: other }: Outfit): string {
-  const { who, look, mood, pose, worn = '', scarf, role, head = other } = figure
+function drawHead(figure: Figure, { hat, hatColor, head }: Outfit): string {
+  const { who, look, mood, pose, worn = '', scarf, role } = figure
   const at = (!look && eyes[who]) || 17
   const grown = { boy: 'man', girl: 'woman', person: 'man' }[who as string] ?? who
   // Of an old man with a beard it is white.

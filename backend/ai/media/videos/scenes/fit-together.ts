@@ -1,6 +1,6 @@
-import { isAfloat, isAlive, isFlying, isSmall, isTall, type Scene, thing } from './being.ts'
+import { isAfloat, isAlive, isBall, isFlying, isSmall, isTall, type Scene, thing } from './being.ts'
 import { everythingIn, shownIn } from './place-of.ts'
-import { inner, take } from './relate.ts'
+import { inner, isWorn, take } from './relate.ts'
 
 const has = ({ beings }: Scene, icons: RegExp) => everythingIn(beings).some(({ icon }) => icons.test(icon))
 const isIn = ({ places }: Scene, name: string) => places.some(({ place }) => place === name)
@@ -11,10 +11,7 @@ function shareUmbrellas(scene: Scene) {
     const umbrella = one.holds.find(({ icon }) => icon === 'umbrella')
     if (!umbrella) return one
     if (!scene.places.some(({ place }) => place === 'shore') && scene.lights.length === 0) scene.weather ??= 'rain'
-    if (one.count !== 2 || umbrella.count > 1) return one
-    one.count = 1
-    umbrella.scale = 1.25
-    return [one, { ...one, holds: [] }]
+    return one
   })
 }
 
@@ -28,73 +25,63 @@ function celebrate(scene: Scene) {
   const { beings } = scene
   for (const one of everythingIn(beings))
     if (one.icon === 'birthday-cake' && age > 0 && age <= 12) one.icon = `cake-${age}`
-  const table = thing('table')
-  for (const one of beings) {
-    const cake = one.holds.find(({ icon }) => /^(?:birthday-cake|cake-\d+)$/.test(icon))
-    if (!cake || one.kind !== 'person' || one.at || one.deeds.length > 0) continue
-    one.holds = one.holds.filter((each) => each !== cake)
-    table.load = [cake]
-    one.at = { how: 'on', what: table }
-  }
+  // «تولد»: garlands rather than one balloon.
+  for (const one of beings)
+    if (one.icon === 'balloon' && !one.color && (one.isSight || (isBirthday && !one.goes))) one.icon = 'garlands'
 }
 
 /** What things are beside others: «ماهی با برنج», «آش روی گاز», «کالسکه و اسب», «کامیون پر از چوب». */
 function changeThings(scene: Scene) {
-  const isMeal = everythingIn(scene.beings).some(({ kind, icon }) => kind === 'food' && icon !== 'fish')
-  const hasHorse = has(scene, /^(?:horse|donkey)$/)
   for (const one of scene.beings) {
-    if (isMeal && one.icon === 'tropical-fish' && scene.places.length === 0)
-      Object.assign(one, { icon: 'fish', kind: 'food', color: one.color ?? '#d08a4a' })
-    if (one.icon === 'pot-of-food' && one.at?.what.icon === 'stove') {
-      Object.assign(one, { icon: 'stove-with-pot', kind: 'furniture' })
-      delete one.at
+    // On the window, as the rain is.
+    if (one.icon === 'droplet' && scene.weather) take(scene, one)
+    // Those that sit spread no wings.
+    if (one.deeds.includes('fly') && /^(?:bird|blackbird)$/.test(one.icon))
+      Object.assign(one, { icon: 'dove', color: one.color ?? '#4a4458' })
+    // «با ریش سفید و عینک»
+    const [wearer] = scene.beings
+    if (isWorn(one) && wearer?.kind === 'person' && !one.at && one.count === 1) {
+      wearer.wears.push(one)
+      take(scene, one)
     }
-    // «فارغ‌التحصیلی، دانشجوها با کلاه»
-    const [cap] = one.wears
-    if (cap?.icon === 'billed-cap' && scene.beings.some(({ role }) => role === 'graduate')) {
-      cap.isTaken = true
-      Object.assign(one, { role: 'graduate', wears: [] })
-    }
-    // «کشتی‌گیرها روی تشک»
-    if (one.role === 'player' && one.at?.what.icon === 'bed') delete one.at
-    if (hasHorse && /stroller|wheelbarrow/.test(one.icon)) one.icon = 'carriage'
-    if (/lorry|delivery/.test(one.icon) && one.load.length > 0) one.icon = 'pickup-truck'
-    if (one.icon === 'socks' && one.count === 2) one.count = 1
-    // Leaves that nobody has swept are green.
-    for (const leaf of [one, one.at?.what])
-      if (leaf?.icon === 'fallen-leaf' && !leaf.color && !one.goes && scene.weather !== 'leaves') leaf.color = '#5fa33f'
+    // Blossoms are on their tree.
+    if (one.icon === 'cherry-blossom' && !one.at)
+      Object.assign(one, { icon: 'deciduous-tree', color: '#ee9fc0', count: Math.min(one.count, 2) })
+  }
+  for (const one of scene.beings) {
+    // They play with one ball.
+    if (one.near.some(isBall)) one.holds = one.holds.filter((each) => !isBall(each))
+    // Where they are it has snowed.
+    if (one.deeds.some((name) => /^(?:ski|snowboard)$/.test(name))) scene.isSnowy = true
+    const stick = one.deeds.includes('herd') && scene.beings.find(({ icon }) => icon === 'wood')
+    if (stick) take(scene, stick)
   }
   for (const one of shownIn(scene.beings)) if (one.icon === 'flag-iran' && one.color) one.icon = 'flag'
 }
 
-/** Bread lies in the baker's window rather than on the pavement. */
-function putInWindow(scene: Scene) {
-  const shop = scene.beings.find(({ icon }) => icon === 'convenience-store')
-  const wares = scene.beings.filter((one) => isSmall(one) && !isAlive(one) && !one.at && one.deeds.length === 0)
-  if (!shop || wares.length === 0) return
-  shop.load = wares
-  for (const one of wares) take(scene, one)
+/** Before what a thing is shown that nobody has at home by itself. */
+const walls: Record<string, string> = {
+  'red-heart': '#e58ba3',
+  ring: '#3a3050',
+  'gem-stone': '#3a3050',
+  trophy: '#23406b',
+  perfume: '#c99db0',
+  watch: '#39424e',
 }
 
 /** «قطار تو ایستگاه», «بیمارستان، یک مریض روی تخت», «سر مزار شمع روشن می‌کند» */
 function changePlace(scene: Scene) {
-  const stop =
-    (has(scene, /^bullet-train$/) || isIn(scene, 'station')) && scene.beings.find(({ icon }) => icon === 'bus-stop')
-  if (stop) {
-    take(scene, stop)
-    scene.places.push({ place: 'station', isAround: false })
-  }
+  // «بیمارستان، یه مریض روی تخت»
   const building = scene.beings.find(({ icon }) => icon in inner)
   if (building && has(scene, /^(?:bed|chair|table|cradle)$/)) {
     take(scene, building)
     scene.places.push({ place: inner[building.icon]!, isAround: false })
   }
-  if (!has(scene, /^headstone$/)) return
-  for (const one of scene.beings)
-    if (one.at?.what.isUsual) {
-      one.near.push(...one.at.what.load)
-      delete one.at
-    }
+  // No train crosses a bridge of bricks.
+  if (has(scene, /train|locomotive/)) for (const one of scene.places) if (one.place === 'bridge') one.place = 'viaduct'
+  const [first] = scene.beings
+  const wall = walls[first?.icon ?? '']
+  if (wall && scene.beings.length === 1 && scene.places.length + scene.lights.length === 0) scene.backdrop ??= wall
 }
 
 /** All sit around what is laid out; one of those at a picnic stands at the fire. */
@@ -116,12 +103,6 @@ function sitAround(scene: Scene) {
 
 /** A carriage has its horse, and a market its buyers. */
 function addOthers(scene: Scene) {
-  const carriage = scene.beings.find(({ icon }) => icon === 'carriage')
-  if (carriage) {
-    const horse = scene.beings.find(({ icon }) => /^(?:horse|donkey)$/.test(icon))
-    const others = scene.beings.filter((one) => one !== horse && one !== carriage)
-    if (horse || !has(scene, /^horse$/)) scene.beings = [horse ?? thing('horse'), carriage, ...others]
-  }
   if (!isIn(scene, 'bazaar')) return
   if (scene.denied.length === 0 && !everythingIn(scene.beings).some(isAlive)) scene.isCrowded = true
   if (scene.isNewYear)
@@ -130,6 +111,18 @@ function addOthers(scene: Scene) {
 
 /** «تو استخر»: not beside it. */
 function bathe(scene: Scene) {
+  const isDry = scene.places.length > 0 && scene.places.every(({ place }) => !/pool|sea|shore|river|lagoon/.test(place))
+  for (const one of scene.beings) {
+    if (isDry && one.deeds.includes('splash')) scene.undrawn.push('آب بازی')
+    // «سیب تو آب»: the beach isn't meant.
+    if (scene.isOnWater && isSmall(one) && !isAlive(one) && !isAfloat(one) && !one.isInWater)
+      scene.undrawn.push(one.text)
+    // Waves break on it.
+    if (one.icon === 'rock' && isIn(scene, 'sea')) one.isInWater = true
+    if (one.goes !== 'off' || !scene.isInPool) continue
+    if (one.kind === 'person') one.deeds = []
+    else one.isInWater = true
+  }
   if (!scene.isInPool) return
   for (const one of scene.beings)
     if (one.kind === 'person' && one.deeds.length === 0 && !one.at && !one.joint)
@@ -139,13 +132,9 @@ function bathe(scene: Scene) {
 /** Whoever looks at something, or photographs it, faces it; who prays has their back to us. */
 function face(scene: Scene) {
   for (const [index, one] of scene.beings.entries()) {
-    if (one.kind !== 'person' || one.joint) continue
-    // Whoever swims is on their right.
-    const isByPool = one.deeds.includes('teach') && scene.beings.some(({ deeds }) => deeds.includes('swim'))
-    if (isByPool || (one.inLeft && one.near.some(isAfloat))) {
-      Object.assign(one, { facing: 'right', right: 'out', inRight: one.inLeft, left: 'rest' })
-      delete one.inLeft
-    }
+    if (one.kind !== 'person') continue
+    if (scene.isAway) one.facing = 'away'
+    if (scene.isAway || one.joint) continue
     if (one.deeds.includes('pray')) {
       one.facing = 'away'
       if (/woman|girl/.test(one.icon) && !one.role) Object.assign(one, { role: 'veiled', scarf: '#f3e6ea' })
@@ -161,17 +150,15 @@ function face(scene: Scene) {
     else if (other >= 0) one.facing = other > index ? 'right' : 'left'
     else if (scene.isView || !one.deeds.includes('photograph')) {
       one.facing = 'away'
-      const camera = one.holds.findIndex(({ icon }) => /camera|phone/.test(icon))
-      if (camera >= 0) Object.assign(one, { right: 'up', inRight: one.holds.splice(camera, 1)[0] })
+      // What they hold would be hidden.
+      const [held] = one.holds.splice(0, 1)
+      if (held) Object.assign(one, { right: /camera|phone/.test(held.icon) ? 'up' : 'out', inRight: held })
     }
   }
 }
 
 /** A motorcycle that goes has somebody on it, and a storm has waves of its own. */
 function ride(scene: Scene) {
-  // Nobody sits under a blanket.
-  for (const { at, pose } of scene.beings)
-    if (at && /پتو/.test(at.what.text) && !/^(?:lying|flat)$/.test(pose ?? '')) scene.undrawn.push(at.what.text)
   for (const one of scene.beings) if (one.icon === 'water-wave' && scene.weather === 'storm') take(scene, one)
   scene.beings = scene.beings.map((one) =>
     one.icon === 'motorcycle' && one.goes && one.count === 1
@@ -183,7 +170,6 @@ function ride(scene: Scene) {
 /** How things and people are seen that are there together. */
 export const fitTogether = [
   celebrate,
-  putInWindow,
   changeThings,
   changePlace,
   shareUmbrellas,

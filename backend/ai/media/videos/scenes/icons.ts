@@ -35,17 +35,18 @@ export function drawIcon(name: string, { size, x = 0, y = 0, color, main }: Icon
   return `<svg ${place} viewBox="0 0 32 32">${color ? recolored(body, main ?? facts.get(name)?.main ?? mainOf(body), color) : body}</svg>`
 }
 
-/** What comes with some water of its own: a boat does without it, a swimmer has it in the colour of the sea. */
+/** What comes with some water of its own: a boat does without it, and so does a swimmer. */
 export function drawAfloat(name: string, look: IconLook): string {
   const drawing = drawIcon(name, look)
   // Its moon would also shine by day.
+  if (/^snowboarder/.test(name)) return drawing.replaceAll('#b4f6fc', 'none')
   if (name === 'tent') return drawing.replace(/<path fill="#ffb02e"[^>]*>/, '')
   // An olive branch is for doves of peace.
   if (name === 'dove') return drawing.replace(/<path fill="[^"]*" d="M2.538[^>]*>/, '')
   const more = { 'bullet-train': ownIcons.wagons, swing: ownIcons['swing-seat'], tractor: ownIcons.plough }[name]
   if (more) return drawing.replace('viewBox', 'overflow="visible" viewBox').replace('</svg>', `${more}</svg>`)
   if (/boat$|canoe|ferry/.test(name)) return drawing.replaceAll(/#(00a6ed|0084ce)/g, 'none')
-  return /swimming|surfing|rowing/.test(name) ? drawing.replaceAll(/#(00a6ed|0084ce|26c9fc)/g, '#2f7fa6') : drawing
+  return /swimming|surfing|rowing/.test(name) ? drawing.replaceAll(/#(00a6ed|0084ce|26c9fc)/g, 'none') : drawing
 }
 
 function fail(name: string): never {

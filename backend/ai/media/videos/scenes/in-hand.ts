@@ -12,34 +12,18 @@ import {
   sizeOf,
   thing,
 } from './being.ts'
-import { isPerson } from './can-do.ts'
 import { canRest } from './draw-animals.ts'
-import { treeOf } from './lexicon.ts'
-import { isWorn, take } from './relate.ts'
+import { take } from './relate.ts'
 
 /** What they have in their hands, and what and who is beside them. */
 export function handle(scene: Scene, all: Being[], taken: Being[], given: Being[], act: Act) {
   const { name } = act
   const [first] = all as [Being]
-  const people = all.filter(isPerson)
+  const people = all.filter(({ kind }) => kind === 'person')
   // They run about.
   if (name === 'game' && taken.every(isBall))
     for (const one of people) if (!one.at && one.holds.length === 0) one.pose ??= 'running'
   for (const one of taken) if (one.kind !== 'part') use(scene, all, asUsed(one, first, act), act)
-  // Fruit is picked from its tree.
-  const tree = name === 'pick' ? treeOf(taken[0]?.icon ?? '') : undefined
-  const there = scene.beings.find(({ icon }) => /tree$/.test(icon))
-  if (tree && (there || !scene.beings.some(isTall))) {
-    if (there) take(scene, there)
-    first.near.push(there ?? { ...thing(tree), load: [thing(taken[0]!.icon)] })
-  } else if (name === 'pick' && taken[0]?.kind === 'food' && people.length > 0) {
-    const { icon, color } = taken[0]
-    scene.crop ??= { icon, ...(color && { color }) }
-    for (const one of people) Object.assign(one, { pose: one.pose ?? 'floor', left: 'out' })
-  } else if (name === 'pick' && taken[0]?.kind === 'plant' && people.length > 0) {
-    first.near.push({ ...taken[0], count: 3, isTaken: true })
-    for (const one of people) one.pose ??= 'floor'
-  }
   // Whoever is given something, or fed, stands before them.
   for (const one of given) {
     take(scene, one)
@@ -51,38 +35,25 @@ export function handle(scene: Scene, all: Being[], taken: Being[], given: Being[
     } else first.near.push(grounded(one))
   }
   if (people.length === 0 && name === 'feed') first.near.push(thing(isFlying(first) ? 'worm' : 'bone'))
-  if (people.length === 0 && name === 'drinkMilk') {
-    // Foals have it from their mother.
-    if (!/^(?:cat|dog)$/.test(first.icon)) scene.undrawn.push(act.text)
-    first.near.push(thing('glass-of-milk'))
-  }
   const isByWater = scene.places.some(({ place }) => /sea|river|shore|pool|courtyard|waterfall/.test(place))
   if (people.length === 0 && name === 'drinkWater' && !isByWater) first.near.push(thing('bucket'))
   takeTool(all, people, act)
-  const baked = taken.some(({ icon }) => /cake|cookie|bread|barbari|sangak|croissant|pizza/.test(icon))
-  const isBread = taken.some(({ icon }) => /bread|barbari|sangak/.test(icon))
-  const usual = act.deed.beside === 'stove-with-pot' && baked ? (isBread ? 'oven' : 'stove') : act.deed.beside
   // They write on what is named.
-  const beside = usual === 'open-book' && taken.length > 0 ? undefined : usual
+  const beside = act.deed.beside === 'open-book' && taken.length > 0 ? undefined : act.deed.beside
   if (beside && first.near.every((one) => isSmall(one) || isAlive(one))) putBeside(scene, all, beside, act)
 }
 
 /** As it looks when that is done with it. */
-function asUsed(one: Being, first: Being, { deed, name }: Act): Being {
+function asUsed(one: Being, first: Being, { name }: Act): Being {
   // What an eagle has caught doesn't swim.
   if (one.icon === 'tropical-fish' && !/^(?:look|game|photograph|wash|feed)$/.test(name))
     Object.assign(one, { icon: 'fish', kind: 'food' })
   // No bird brings a pan.
-  if (!isPerson(first) && one.icon === 'shallow-pan-of-food')
+  if (first.kind === 'animal' && one.icon === 'shallow-pan-of-food')
     Object.assign(one, { icon: isFlying(first) ? 'worm' : first.icon === 'cat' ? 'fish' : 'bone', kind: 'animal' })
   // No boy builds a fort.
   if (name === 'build' && /fort|castle/.test(one.icon)) Object.assign(one, { icon: 'sand-castle', kind: 'thing' })
   if (name === 'blow' && one.icon === 'candle') Object.assign(one, { icon: 'birthday-cake', kind: 'food' })
-  if (deed.seats) one.at = { how: 'on', what: thing(deed.seats) }
-  if (deed.seats === 'bed') one.pose = name === 'wake' ? 'flat' : 'lying'
-  if (name === 'extinguish' && one.kind === 'building') one.load.push(thing('fire'))
-  // Nobody throws a rock.
-  if (name === 'shoot' && one.icon === 'rock') one.scale = 0.35
   return one
 }
 
@@ -90,25 +61,12 @@ const onGround = new Set('game look water photograph plant feed farm reap'.split
 
 function use(scene: Scene, all: Being[], one: Being, { deed, name }: Act) {
   const [first] = all as [Being]
-  const people = all.filter(isPerson)
+  const people = all.filter(({ kind }) => kind === 'person')
   take(scene, one)
-  if (name === 'sell') {
-    one.count = Math.max(one.count, 3)
-    for (const each of people) each.load = []
-  }
   // It has one in its paws.
   if (first.icon === 'chipmunk' && /nut$/.test(one.icon)) return
   // It lies on the fire.
   if (name === 'grill' && /kebab|barbecue/.test(one.icon)) return
-  // A horse is before its cart.
-  if (name === 'pull') {
-    const cart = /wheelbarrow|stroller/.test(one.icon) && first.kind === 'animal' ? thing('carriage') : one
-    if (people.length > 0) {
-      first.near.push(cart)
-      Object.assign(first, { left: 'out', pose: 'walking', goes: 'along' })
-    } else scene.beings.splice(scene.beings.indexOf(first) + 1, 0, cart)
-    return
-  }
   const isPlaything = name === 'game' && /phone|game|doll|teddy|toy/.test(one.icon)
   const isHeld = isSmall(one) || /^(?:balloon|umbrella|kite)$/.test(one.icon)
   // Nobody gets down from a ladder for it.
@@ -134,11 +92,6 @@ function giveTo(whom: Being, one: Being, puts: Act['deed']['puts']) {
     if (whom.inRight) whom.inLeft = whom.inRight
     Object.assign(whom, { right: 'mouth', inRight: one })
   } else if (puts === 'out') whom.inLeft = one
-  else if (puts === 'head' && isWorn(one)) {
-    whom.wears.push(one)
-    delete whom.left
-    delete whom.right
-  } else if (puts === 'head') whom.onHead = one
   else whom.holds.push(one)
 }
 
@@ -154,10 +107,10 @@ function takeTool(all: Being[], people: Being[], { deed, name }: Act) {
   const tool = name === 'feed' ? fodderFor(all[0]!.near[0]) : isKitchenWork ? undefined : deed.tool
   if (!tool || all.some(({ holds }) => holds.length > 0)) return
   for (const [index, one] of people.entries()) {
-    // Their arms are full; of a family one has the camera.
-    if (one.joint || (index > 0 && tool === 'camera')) continue
-    if (tool === 'headphone') one.wears.push(thing(tool))
-    else if (deed.right && deed.right !== 'front') one.inRight ??= thing(tool)
+    // Their arms are full; of a family one has the camera, or the kite.
+    const isOthers = (index > 0 && tool === 'camera') || (index < people.length - 1 && tool === 'kite')
+    if (one.joint || isOthers) continue
+    if (deed.right && deed.right !== 'front') one.inRight ??= thing(tool)
     else if (deed.left) one.inLeft ??= thing(tool)
     else one.holds.push(thing(tool))
   }

@@ -1,13 +1,18 @@
+import { galaxy } from './air.ts'
+import { moving } from './moving.ts'
 import type { Place } from './place.ts'
-import { glow, many, plain } from './scenery.ts'
+import { glow, many, plain, solid } from './scenery.ts'
 
 // Places that people name more rarely than a street or a wood.
 
-const columns = many(
-  9,
-  (i) =>
-    `<path d="M${110 + i * 130} ${[200, 260, 190, 330, 210, 190, 300, 200, 240][i]}h34V560h-34z"/><path d="M${98 + i * 130} ${[190, 250, 180, 320, 200, 180, 290, 190, 230][i]}h58v20h-58z"/>`,
-)
+const columns = many(9, (i) => {
+  const [x, top] = [90 + i * 132, [200, 262, 190, 330, 210, 190, 300, 200, 240][i]!]
+  return `<path d="M${x} ${top}h36V560h-36z"/><path d="M${x + 10} ${top}v${560 - top}M${x + 20} ${top}v${560 - top}M${x + 29} ${top}v${560 - top}" stroke="#8f7448" stroke-opacity=".4" stroke-width="3"/><path d="M${x - 16} ${top - 34}q14-14 26 0h16q12-14 26 0l-6 20h-56zM${x - 6} ${top - 14}h48v16h-48zM${x - 10} 540h56v22h-56z"/>`
+})
+
+/** The gate of all nations. */
+const gate =
+  '<path d="M500 250H580V560H500zM700 250H780V560H700zM488 228H792V256H488z"/><path d="M512 270h56v90h-56zM712 270h56v90h-56z" fill="#000" opacity=".12"/>'
 
 const arches = many(
   9,
@@ -28,10 +33,10 @@ const blooms = (petals: string, heart: string) =>
   )
 
 const stalks = (color: string) =>
-  rows(
+  `<g ${moving('float', 7, 0.4)}>${rows(
     (x, y, r) =>
       `<path d="M${x} ${y}v${r * 3}M${x + r * 2} ${y + 8}v${r * 3}" stroke="${color}" stroke-width="${r / 1.7}" stroke-linecap="round"/>`,
-  )
+  )}</g>`
 
 const field = (ground: string, plants: string): Pick<Place, 'back' | 'front'> => ({
   back: `<path d="M-200 520Q300 440 700 500T1500 500V1000H-200z" fill="#86ad7d"/>`,
@@ -51,7 +56,7 @@ export const landmarks = {
   persepolis: {
     isLit: true,
     words: 'تخت جمشید، پرسپولیس، ستون‌های تخت جمشید، persepolis',
-    back: `<g fill="#c7ab80">${columns}</g>`,
+    back: `${solid('M-200 560L60 470L300 520L520 440L800 510L1080 430L1500 540V700H-200z', '#b79a72')}<g fill="#cdb288">${columns}</g><g fill="#bd9f70">${gate}</g>`,
     front: plain('#b8966a', 555),
   },
   pasargadae: {
@@ -174,6 +179,12 @@ export const landmarks = {
     back: plain('#d9d3c7', 430),
     front: `${plain('#2f7fa6', 470)}<path d="M-200 455H1500v20H-200z" fill="#f4f4f4"/><g stroke="#fff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"><path d="M80 590h150M420 620h190M820 585h160M240 680h210M930 665h180"/></g><path d="M-200 612H1500V1000H-200z" fill="#d9d3c7"/>`,
   },
+  viaduct: {
+    words: 'پل ورسک، پل راه‌آهن، پل قطار، پل ریلی، railway bridge',
+    deck: { y: 330, high: 210 },
+    back: `${solid('M-200 600L40 130L330 470L640 560L950 470L1230 110L1500 560V800H-200z', '#7f8f74')}<path d="M-200 322H1500V352H-200z" fill="#a9a08c"/><path d="M270 352H1010V560H960Q900 400 640 392Q380 400 320 560H270z" fill="#bdb39d"/><path d="M-200 322H1500" stroke="#5d5a50" stroke-width="7"/>${many(9, (i) => `<path d="M${330 + i * 78} 352v${Math.round(44 + (i - 4) ** 2 * 5)}" stroke="#9b917b" stroke-width="9"/>`)}`,
+    front: `${plain('#2f7fa6', 590)}${solid('M-200 560Q100 590 300 720H-200zM1500 560Q1200 590 980 720H1500z', '#5f8a57')}`,
+  },
   flowers: {
     words:
       'باغچه، مزرعه گل، دشت گل، باغ گل، گلزار، دشت لاله، دشت شقایق، باغ لاله، مزرعه لاله، flower field, field of flowers',
@@ -215,8 +226,8 @@ export const landmarks = {
       '<path d="M-200 640Q300 600 700 640T1500 620V1000H-200z" fill="#d6bf86"/><g stroke="#2f8f5f" stroke-width="14" stroke-linecap="round" fill="none"><path d="M110 650q-30-60 0-110t0-90M160 655q30-50 0-100M1130 640q-30-60 0-110t0-90M1180 645q30-60 0-120"/></g>',
   },
   space: {
-    words: 'فضا، در فضا، کهکشان، فضای بیرون، space, outer space, galaxy',
-    back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#0b1020"/><g fill="#fff">${many(70, (i) => `<circle cx="${(i * 397) % 1280}" cy="${(i * 151) % 720}" r="${1.5 + (i % 3)}"/>`)}</g>`,
+    words: 'فضا، در فضا، کهکشان، فضای بیرون، کهکشان راه شیری، راه شیری، space, outer space, galaxy',
+    back: `<path d="M-1000-1000H2300V1700H-1000z" fill="#0a0d22"/>${galaxy}`,
     front: '',
     isInside: true,
   },

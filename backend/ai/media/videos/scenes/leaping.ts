@@ -31,20 +31,3 @@ export function leapt(whole: Subject, [leaper, ...waiting]: Subject[]): Subject 
     drawing: `${others.join('')}${it.drawing}<g ${moving('vault', far, 0.5)}>${leaper!.drawing}</g>`,
   }
 }
-
-/** Seen in part behind it. */
-export function hidden(it: Subject, who: Subject[]): Subject {
-  const width = who.reduce((sum, each) => sum + each.width, 0)
-  const row = who.map(
-    (each, index) =>
-      `<g transform="translate(${(index + 0.5) * each.width - width / 2 - it.width * (it.width > 600 ? 0.2 : 0.48)} 0)">${each.drawing}</g>`,
-  )
-  return {
-    ...it,
-    at: 'ground',
-    goes: 0,
-    width: Math.max(width, it.width),
-    height: Math.max(it.height, ...who.map(({ height }) => height)),
-    drawing: row.join('') + it.drawing,
-  }
-}

@@ -40,9 +40,6 @@ export type How =
   | 'for'
   | 'after'
   | 'over'
-  | 'hidden'
-  | 'awaited'
-  | 'past'
 
 /** Somebody or something that a word names. */
 export interface Noun {
@@ -82,7 +79,7 @@ export type Word =
   | { is: Plain }
 
 const plains = [
-  'lacks', 'old', 'young', 'several', 'crowded', 'full', 'unit', 'and', 'that', 'object', 'without', 'has', 'is', 'each', 'self', 'lens', 'sky', 'backdrop', 'plain', 'adjective', 'stop', 'unseen', 'nothing', 'smoke', 'onit', 'persons', 'queue', 'aged',
+  'lacks', 'old', 'young', 'several', 'crowded', 'full', 'unit', 'and', 'that', 'object', 'without', 'has', 'is', 'each', 'self', 'lens', 'sky', 'backdrop', 'plain', 'adjective', 'stop', 'unseen', 'nothing', 'smoke', 'away', 'onit', 'aged',
 ] as const // biome-ignore format: a list
 type Plain = (typeof plains)[number]
 
@@ -116,6 +113,8 @@ function learn(words: string, word: Word, isNew = false) {
     if (/[\s\u200c]/.test(name)) compounds.add(key)
     const known = lexicon.get(key)
     if (known && isNew) continue
+    // «بدون» is "without" rather than that they may run.
+    if (known && known.is !== 'deed' && word.is === 'deed' && !word.isNoun && key.startsWith('ب')) continue
     // «بسته» is a package rather than closed.
     if (known?.is === 'noun' && word.is === 'deed' && !word.isNoun && !key.includes('می')) continue
     if (
@@ -158,7 +157,7 @@ const people = new Set<string>(['man', 'woman', 'old-man', 'old-woman', 'boy', '
 function nounOf(name: string): Noun {
   if (name in roles)
     return {
-      icon: ['bride', 'princess', 'pregnant'].includes(name) ? 'woman' : 'man',
+      icon: ['bride', 'princess', 'pregnant', 'folk'].includes(name) ? 'woman' : 'man',
       kind: 'person',
       role: name as Role,
     }
@@ -216,9 +215,11 @@ function learnLine(is: string, values: string[], words: string) {
   else if (is === 'vendor') learn(words, { is: 'noun', all: [{ ...nounOf('man'), isWorker: true, bears: all }] })
   else if (is === 'band')
     learn(words, { is: 'noun', all: [{ ...nounOf('man'), isWorker: true, isMany: true, bears: all }] })
-  else if (is === 'doers')
-    learn(words, { is: 'noun', all: [{ icon: 'man', kind: 'person', deed: first as DeedName, isMany: true }] })
-  else if (is === 'doer') learn(words, { is: 'noun', all: [{ icon: 'man', kind: 'person', deed: first as DeedName }] })
+  else if (is === 'doers') {
+    const who = all.length > 1 ? all.slice(1) : [{ ...nounOf('man'), isMany: true }]
+    learn(words, { is: 'noun', all: who.map((one) => ({ ...one, deed: first as DeedName })) })
+  } else if (is === 'doer')
+    learn(words, { is: 'noun', all: [{ icon: 'man', kind: 'person', deed: first as DeedName }] })
   else if (is === 'sight') {
     const [holder, ...others] = all
     learn(words, {

@@ -6,7 +6,7 @@ import { everythingIn } from './place-of.ts'
 function expectedLight({ beings, occasion }: Scene): LightName | undefined {
   const all = everythingIn(beings)
   // Nobody sees fireworks by day.
-  if (all.some(({ icon }) => /^(?:fireworks|comet|street-lamp|string-lights)$/.test(icon))) return 'night'
+  if (all.some(({ icon }) => /^(?:fireworks|comet|street-lamp|string-lights|telescope)$/.test(icon))) return 'night'
   if (all.some(({ icon }) => icon === 'cloud-with-lightning')) return 'thunder'
   if (occasion) return occasion
   if (all.some(({ icon, role, mood }) => icon === 'headstone' || role === 'mourner' || /crying|sad/.test(mood ?? '')))
@@ -16,7 +16,7 @@ function expectedLight({ beings, occasion }: Scene): LightName | undefined {
 }
 
 export function lightOf(scene: Scene): Light {
-  const { lights: named, weather, sky } = scene
+  const { beings, lights: named, weather, sky } = scene
   const hasTime = named.some((one) => !/^(?:cloudy|fog|season)$/.test(one))
   const expected = hasTime ? undefined : expectedLight(scene)
   const all = expected ? [...named, expected] : named
@@ -29,9 +29,13 @@ export function lightOf(scene: Scene): Light {
   const shown: Light = !isWhite
     ? light
     : light.ground > 0.85
-      ? { ...light, ground: 1, sky: ['#a9bccb', '#e9eff3'] }
+      ? { ...light, ground: 1, sky: ['#9db1c2', '#c9d6df', '#eef3f6'] }
       : { ...light, ground: 0.8 }
-  return sky ? { ...shown, sky: [sky, shown.sky[1]] } : shown
+  // Behind clouds of thunder nobody sees the moon.
+  if (beings.some(({ icon }) => icon === 'cloud-with-lightning'))
+    return { sky: shown.sky, ground: shown.ground, words: '' }
+  // «آسمان آبی» is that of the day.
+  return sky && sky !== '#2f7de1' ? { ...shown, sky: [sky, sky, '#f4f4f4'] } : shown
 }
 
 /** Only who asks for the sun or moon sees them while it rains. */

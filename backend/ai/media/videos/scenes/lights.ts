@@ -1,6 +1,7 @@
 export interface Light {
   words: string
-  sky: [string, string]
+  /** At the top, in the middle and on the ground. */
+  sky: [string, string, string]
   /** Nothing behind clouds. */
   sun?: string
   /** How bright the ground is, up to 1. */
@@ -13,45 +14,49 @@ export interface Light {
   isFoggy?: boolean
 }
 
-const night = { sky: ['#0b1533', '#33406e'], sun: '#f4efd4', ground: 0.6, hasStars: true } satisfies Omit<
+const night = { sky: ['#070d26', '#18264f', '#46548a'], sun: '#f4efd4', ground: 0.6, hasStars: true } satisfies Omit<
   Light,
   'words'
 >
-const day = { sky: ['#4f9fdc', '#d5ecf7'], sun: '#fff8dd', ground: 1 } satisfies Omit<Light, 'words'>
+const day = { sky: ['#3f8fdc', '#8cc6ee', '#e3f3fa'], sun: '#fff8dd', ground: 1, hasClouds: true } satisfies Omit<
+  Light,
+  'words'
+>
 
 /** The first one that is named counts, else that of the day. */
 export const lights = {
   moon: {
     ...night,
     words:
-      'مهتابی، شب مهتابی، زیر نور ماه، نور ماه، ماه نو، هلال ماه، راه شیری، کهکشان راه شیری، مهتاب، ماه، ماه کامل، ستاره، پرستاره، آسمان پرستاره، moon, moonlight, stars, starry',
+      'مهتابی، شب مهتابی، زیر نور ماه، نور ماه، ماه نو، هلال ماه، مهتاب، ماه، ماه کامل، ستاره، پرستاره، آسمان پرستاره، moon, moonlight, stars, starry',
   },
   night: {
     ...night,
-    words: 'شب قدر، چراغ روشن، چراغ‌های روشن، نصف شب، نصفه شب، شب امتحان، تاریک، شب، شبانه، نیمه‌شب، night',
+    words:
+      'شیفت شب، شبا، شب‌ها، شب قدر، چراغ روشن، چراغ‌های روشن، نصف شب، نصفه شب، شب امتحان، تاریک، شب، شبانه، نیمه‌شب، night',
   },
   sunset: {
     words: 'غروب کردن، غروب، غروب آفتاب، دم غروب، عصر، مغرب، اذان مغرب، گرگ‌ومیش، sunset, evening, dusk, golden hour',
-    sky: ['#5b3a78', '#f39a62'],
+    sky: ['#43306e', '#e0707a', '#ffc27a'],
     sun: '#ffd38a',
     isLow: true,
     ground: 0.8,
   },
   cloudy: {
     words: 'ابری، هوای ابری، آسمان ابری، ابرهای سیاه، ابرهای تیره، cloudy',
-    sky: ['#8d9aa8', '#cfd6db'],
+    sky: ['#7d8b99', '#aeb8c1', '#dde3e7'],
     ground: 0.9,
     hasClouds: true,
   },
   fog: {
     words: 'مه، مه‌آلود، مه صبحگاهی، مه گرفته، مه غلیظ، مه گرفتگی، fog, foggy, mist, misty',
-    sky: ['#8d9aa8', '#cfd6db'],
+    sky: ['#7d8b99', '#aeb8c1', '#dde3e7'],
     ground: 0.9,
   },
   morning: {
     words:
       'طلوع کردن، صبحگاهی، صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, early morning, sunrise, dawn',
-    sky: ['#eeb0a6', '#ffe9c0'],
+    sky: ['#86a8d9', '#f6bfae', '#ffe9bd'],
     sun: '#fff6c9',
     isLow: true,
     ground: 1,
@@ -60,9 +65,9 @@ export const lights = {
   day: { ...day, words: 'روز، day' },
   season: { ...day, words: 'بهار، تابستان، spring, summer' },
   /** When somebody mourns. */
-  gloom: { words: '', sky: ['#5d6672', '#a9adb2'], ground: 0.86, hasClouds: true },
+  gloom: { words: '', sky: ['#5d6672', '#8b9198', '#b9bdc1'], ground: 0.86, hasClouds: true },
   /** Behind clouds of thunder. */
-  thunder: { words: '', sky: ['#2d3646', '#66707f'], ground: 0.86, hasClouds: true },
+  thunder: { words: '', sky: ['#2d3646', '#4c5665', '#7d8794'], ground: 0.86, hasClouds: true },
 } satisfies Record<string, Light>
 
 /** Which others may be named beside each. */

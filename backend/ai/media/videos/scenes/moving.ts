@@ -1,4 +1,21 @@
-type Move = 'travel' | 'swing' | 'hop' | 'leap' | 'vault' | 'float' | 'breathe' | 'flow' | 'fall' | 'rise'
+type Move =
+  | 'travel'
+  | 'swing'
+  | 'hop'
+  | 'leap'
+  | 'vault'
+  | 'float'
+  | 'breathe'
+  | 'flow'
+  | 'fall'
+  | 'rise'
+  | 'flash'
+  | 'spin'
+  | 'grow'
+  | 'melt'
+  | 'burst'
+  | 'wheel'
+  | 'lift'
 
 /**
  * Has a part of a drawing move in clips, so far and so often each second; `start` is where in its round it begins.

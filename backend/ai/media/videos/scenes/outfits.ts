@@ -88,7 +88,6 @@ const jeans = '#3d4663'
 export const roles = {
   cook: { shirt: '#e6e9ec', front: 'apron', hat: 'chef', words: 'آشپز، سرآشپز، کبابی، cook, chef' },
   baker: { shirt: '#e6e9ec', front: 'apron', hat: 'chef', words: 'نانوا، نونوا، شاطر، شیرینی‌پز، قناد، baker' },
-  butcher: { shirt: '#a3262e', front: 'apron', words: 'قصاب، butcher' },
   farmer: {
     shirt: '#3f7d5b',
     front: 'overall',
@@ -101,7 +100,6 @@ export const roles = {
     words:
       'دکتر قلب، دکتر زنان، دکتر اطفال، دکتر چشم، پزشک، دکتر، خانم دکتر، آقای دکتر، جراح، داروساز، دامپزشک، دندانپزشک، فیزیوتراپ، امدادگر، doctor, dentist, vet',
   },
-  scientist: { shirt: '#c98a2c', front: 'coat', words: 'دانشمند، محقق، شیمیدان، پروفسور، scientist' },
   teacher: {
     shirt: '#4a5fa5',
     front: 'suit',
@@ -133,22 +131,6 @@ export const roles = {
   guard: { shirt: '#3d4663', front: 'uniform', hat: 'cap', words: 'پستچی، نامه‌رسان، نگهبان، محافظ، guard' },
   pilot: { shirt: '#f4f4f4', front: 'uniform', hat: 'cap', words: 'خلبان، ناخدا، ملوان، کاپیتان، pilot, captain' },
   astronaut: { shirt: '#f4f4f4', trousers: '#e6e9ec', front: 'space', hat: 'glass', words: 'فضانورد، astronaut' },
-  builder: {
-    shirt: '#c98a2c',
-    front: 'vest',
-    hat: 'helmet',
-    words:
-      'کارگر، کارگر ساختمانی، معدنچی، کارگر کارخانه، بنا، مهندس، مهندس ساختمان، مهندس عمران، worker, builder, engineer',
-  },
-  mechanic: {
-    shirt: '#9aa0a8',
-    front: 'overall',
-    hat: 'baseball',
-    hatColor: '#2f5f9e',
-    words: 'مکانیک، تعمیرکار، لوله‌کش، لوله کش، برق‌کار، برق کار، نصاب، آپاراتی، mechanic, plumber, electrician',
-  },
-  joiner: { shirt: '#8a5a38', front: 'apron', words: 'نجار، آهنگر، سفالگر، کوزه‌گر، کوزه گر، مسگر، carpenter, potter' },
-  cleaner: { shirt: '#ff8a1f', trousers: '#ff8a1f', front: 'stripes', words: 'رفتگر، پاکبان، نظافتچی، street sweeper' },
   clerk: {
     shirt: '#33363d',
     trousers: '#33363d',
@@ -156,15 +138,12 @@ export const roles = {
     words:
       'همکار، کارمند، مدیر، مدیرعامل، رییس، وکیل، حسابدار، منشی، مشاور، روانشناس، تاجر، کارمند بانک، کارآموز، businessman, office worker, manager, lawyer',
   },
-  barber: { shirt: '#33363d', front: 'apron', words: 'آرایشگر، سلمانی، barber, hairdresser' },
   pregnant: {
     shirt: '#8557c9',
     skirt: 'knee',
     front: 'belly',
     words: 'زن باردار، زن حامله، خانم باردار، مادر باردار، باردار، حامله، pregnant woman',
   },
-  judge: { shirt: '#212121', skirt: 'floor', front: 'tuxedo', words: 'قاضی، judge' },
-  waiter: { shirt: '#33363d', trousers: '#33363d', front: 'tuxedo', words: 'گارسون، گارسن، پیشخدمت، waiter' },
   graduate: { shirt: '#212121', skirt: 'knee', hat: 'graduate', words: 'فارغ‌التحصیل، دانش‌آموخته، graduate' },
   player: {
     shirt: '#d92b2b',
@@ -178,7 +157,6 @@ export const roles = {
   princess: { shirt: '#d86fa8', skirt: 'floor', hat: 'crown', words: 'پرنسس، شاهزاده خانم، ملکه، princess, queen' },
   prince: { shirt: '#2b5fa8', front: 'uniform', hat: 'crown', words: 'شاهزاده، پادشاه، شاه، prince, king' },
   mage: { shirt: '#4a3a9a', skirt: 'floor', hat: 'mage', words: 'جادوگر، شعبده‌باز، wizard, magician' },
-  cleric: { shirt: '#6d5a45', skirt: 'floor', hat: 'turban', words: 'روحانی، آخوند، ملا، cleric' },
   robot: { shirt: '#b7bec8', trousers: '#7d838c', front: 'robot', head: 'robot', words: 'ربات، روبات، آدم‌آهنی، robot' },
   alien: { shirt: '#4a5fa5', head: 'alien', words: 'آدم فضایی، موجود فضایی، alien' },
   santa: {

@@ -1,3 +1,5 @@
+import { moving } from './moving.ts'
+
 // What no icon of the package shows, drawn like them on 32 × 32.
 
 const berry = (x: number, y: number) => `<circle cx="${x}" cy="${y}" r="1.1" fill="#ca0b4a"/>`
@@ -22,52 +24,6 @@ export const ownIcons: Record<string, string> = {
   'sink-with-dishes': sink(
     '<path fill="#f4f4f4" d="M4 12.500a5 5 0 0 1 10 0zM9 12.500a5.500 5.500 0 0 1 10 0z"/><path fill="none" stroke="#2f7de1" stroke-width=".7" d="M5.500 12a3.500 3.500 0 0 1 7 0M10.500 12a4 4 0 0 1 7 0"/>',
   ),
-  mower:
-    '<path fill="none" stroke="#4b4f5a" stroke-width="1.800" stroke-linecap="round" d="M20 22L30 6"/><path fill="#d92b2b" d="M3 20H21V26H1z"/><path fill="#33363d" d="M8 15h8v5H8z"/><circle cx="5" cy="27" r="3.500" fill="#33363d"/><circle cx="19" cy="27" r="3.500" fill="#33363d"/>',
-  'chess-pawn': `<path fill="#7d4533" d="M2 20H30L32 29H0z"/><path fill="#f4ead6" d="M3.500 21H28.500L30 27.500H2z"/><path fill="#4b3226" d="M6.600 21H9.700L9 23H5.800zM12.800 21H16V23H12.500zM19.200 21H22.300L22.800 23H19.500zM25.400 21H28.500L29 23H26.200zM9 23H12.500L12 25.200H8.200zM16 23H19.500L20 25.200H16zM22.800 23H26.200L27 25.200H23.600zM4.400 25.200H8.200L7.400 27.500H3.200zM12 25.200H16V27.500H11.600zM20 25.200H23.600L24.400 27.500H20.200z"/>${[
-    [6, '#33262a'],
-    [12, '#33262a'],
-    [20, '#f4f4f4'],
-    [26, '#f4f4f4'],
-  ]
-    .map(
-      ([x, color]) =>
-        `<g transform="translate(${x} 23)"><circle cy="-9" r="2.200" fill="${color}"/><path fill="${color}" stroke="#7d4533" stroke-width=".3" d="M-1-7.500H1L2.600 0H-2.600z"/></g>`,
-    )
-    .join('')}`,
-  trowel:
-    '<path fill="#b9c3cb" d="M1 20L13 12L17 20z"/><path fill="none" stroke="#9aa0a8" stroke-width="1.6" d="M15 17L20 14"/><path stroke="#a56953" stroke-width="3.600" stroke-linecap="round" d="M21 14.500H29"/>',
-  'half-wall': `<path fill="#d8ccb2" d="M1 8H11V15H21V22H31V31H1z"/><path fill="#c0583a" d="${[
-    [1.5, 8.5],
-    [6.5, 8.5],
-    [1.5, 12],
-    [4, 12],
-    [9, 12, 2],
-    [1.5, 15.5],
-    [6.5, 15.5],
-    [11.5, 15.5],
-    [16.5, 15.5],
-    [1.5, 19, 2],
-    [4, 19],
-    [9, 19],
-    [14, 19],
-    [19, 19, 2],
-    [1.5, 22.5],
-    [6.5, 22.5],
-    [11.5, 22.5],
-    [16.5, 22.5],
-    [21.5, 22.5],
-    [26.5, 22.5],
-    [1.5, 26, 2],
-    [4, 26],
-    [9, 26],
-    [14, 26],
-    [19, 26],
-    [24, 26],
-    [29, 26, 2],
-  ]
-    .map(([x, y, wide = 4.5]) => `M${x} ${y}h${wide}v3h-${wide}z`)
-    .join('')}"/>`,
   headstone:
     '<path fill="#5d626d" d="M5 20H27L31 28H1z"/><path fill="#3d4149" d="M1 28H31V31H1z"/><path stroke="#e6e9ec" stroke-width=".9" d="M11 22H21M9.500 24H22.500M8.500 26H23.500"/><path fill="#d8434e" d="M5 20q2-5 4 0z"/><circle cx="7" cy="18.500" r="1.900" fill="#d8434e"/><circle cx="9.300" cy="19.500" r="1.500" fill="#f4f4f4"/>',
   rose: `<path stroke="#44911b" stroke-width="1.800" d="M16 18V31"/><path fill="#44911b" d="M16 27Q9 27 8 21Q15 21 16 27M16 25Q23 25 24 19Q17 19 16 25"/>${[
@@ -85,6 +41,56 @@ export const ownIcons: Record<string, string> = {
     .join(
       '',
     )}<circle cx="16" cy="11" r="6" fill="#f8312f" stroke="#000" stroke-opacity=".2" stroke-width=".7"/><path fill="none" stroke="#000" stroke-opacity=".3" stroke-width="1" stroke-linecap="round" d="M13 9.500Q16 6.500 19 9.500Q20 14 16 14.500Q13 14 13.800 11.500Q16 9.500 17.500 11.500"/>`,
+  juice:
+    '<path fill="#d92b2b" d="M18 1L24 0L24.500 1.500L20 2.500L18.500 12H17z"/><path fill="#e3eef3" d="M6 5H26L23 30H9z"/><path fill="#ee8a2e" d="M7 10H25L22.500 28.500H9.500z"/><g fill="#fff" fill-opacity=".5"><path d="M9 9L14 8L15 13L10 14zM17 10L22 9L23 13.500L18 15zM12 15L16 16L15 20L11 19z"/></g><path fill="#fff" fill-opacity=".3" d="M9 12H11L12.500 27H10.500z"/><path fill="#f2b82c" d="M23 2A6 6 0 0 1 29 8L23 8z"/>',
+  sweets: `<ellipse cx="16" cy="26" rx="15" ry="4.500" fill="#e8eef2"/><ellipse cx="16" cy="25" rx="12" ry="3" fill="#d3dde3"/>${[
+    [8, 22, '#e0a13a'],
+    [14, 22.5, '#f3ddb0'],
+    [20, 22.5, '#8fae4a'],
+    [25, 22, '#e0a13a'],
+    [11, 18, '#f3ddb0'],
+    [17, 18, '#e58ba3'],
+    [22.5, 18, '#f3ddb0'],
+    [16.5, 13.5, '#e0a13a'],
+  ]
+    .map(
+      ([x, y, color]) =>
+        `<ellipse cx="${x}" cy="${y}" rx="3.400" ry="2.700" fill="${color}"/><path d="M${Number(x) - 2} ${Number(y) - 0.8}q2-1.600 4 0" stroke="#fff" stroke-opacity=".7" stroke-width=".8" fill="none"/>`,
+    )
+    .join('')}`,
+  'bowl-with-spoon':
+    '<path fill="#5fa8c9" d="M2 15H30Q30 26 21 29H11Q2 26 2 15"/><ellipse cx="16" cy="15" rx="14" ry="4.500" fill="#3f86a8"/><ellipse cx="16" cy="15.500" rx="12" ry="3.500" fill="#e9cf9c"/><path fill="#a5602c" d="M8 15Q12 13.500 16 15T24 15Q20 17 16 16T8 15"/><path stroke="#b9c3cb" stroke-width="1.600" stroke-linecap="round" d="M20 14L28 4"/>',
+  'painted-eggs': ['#d92b2b', '#f2c230', '#2f7de1']
+    .map(
+      (color, i) =>
+        `<g transform="translate(${6 + i * 10} ${i === 1 ? 21 : 24})"><path fill="${color}" d="M0-9Q6-5 6 1A6 6.500 0 0 1-6 1Q-6-5 0-9"/><path stroke="#fff" stroke-opacity=".8" stroke-width="1.200" fill="none" d="M-5.600-1L-3-3L0-1L3-3L5.600-1M-5.800 3H5.800"/></g>`,
+    )
+    .join(''),
+  sugar:
+    '<path fill="#2f9fb0" d="M3 18H29Q28 28 21 29H11Q4 28 3 18"/><path fill="#f4f4f4" d="M7 10L13 8L17 11V18H7zM16 12L22 9L27 12V18H16z"/><path fill="#d7e0e6" d="M13 8L17 11V18H13zM22 9L27 12V18H22z"/><path fill="#258594" d="M2 18H30V20H2z"/>',
+  'colored-pencils': ['#d92b2b', '#ee8a2e', '#f2c230', '#3a9a4b', '#2f7de1', '#8557c9']
+    .map(
+      (color, i) =>
+        `<g transform="translate(${3.5 + i * 5} ${i % 2})"><path fill="${color}" d="M-2 10H2V31H-2z"/><path fill="#f0cf9e" d="M-2 10L0 3L2 10z"/><path fill="${color}" d="M-.7 5.500L0 3L.7 5.500z"/><path fill="#fff" fill-opacity=".3" d="M-2 10H-.7V31H-2z"/></g>`,
+    )
+    .join(''),
+  'tea-glass':
+    '<ellipse cx="16" cy="28.500" rx="12" ry="2.800" fill="#e8eef2"/><ellipse cx="16" cy="28" rx="7.500" ry="1.500" fill="#c3cdd4"/><path fill="#dcebf2" d="M9 3H23C23 10 20 12 20 15C20 19 23.500 20 22 27Q16 29 10 27C8.500 20 12 19 12 15C12 12 9 10 9 3z"/><path fill="#b5481c" d="M9.800 7H22.200C21.500 11 19 12.500 19 15.500C19 19 22.500 21 21 26Q16 27.500 11 26C9.500 21 13 19 13 15.500C13 12.500 10.500 11 9.800 7z"/><ellipse cx="16" cy="7" rx="6.200" ry="1" fill="#e28a3c"/><path stroke="#fff" stroke-opacity=".55" stroke-width="1.100" stroke-linecap="round" fill="none" d="M12.500 10Q13 12 14.300 13.500M12.800 20.500Q12 23 12.800 25"/>',
+  dhow: '<path fill="#6b4428" d="M0 18Q5 21 12 21H27L32 15Q31 27 26 29H7Q2 26 0 18z"/><path fill="#a9713f" d="M0 18Q5 21 12 21H27L32 15L31.500 18Q28 23 27 23.500H11Q4 23 0 18z"/><path fill="#f4f4f4" d="M19 13H28V21H19z"/><path fill="#2f7fa6" d="M20.500 15H23V18H20.500zM24.500 15H27V18H24.500z"/><path fill="#c2573f" d="M18 11.500H29V13.500H18z"/><path stroke="#5a3420" stroke-width=".9" d="M11 21V3M4 9L20 2"/><path fill="#e6dcc5" d="M5 9L19 3Q17 12 11.500 18Q10 12 5 9z"/>',
+  house:
+    '<path fill="#9a6a45" d="M7 5H10.500V14H7z"/><path fill="#e3c08f" d="M4.500 14H27.500V30H4.500z"/><path stroke="#c99d66" stroke-width=".5" d="M4.500 18H27.500M4.500 22H27.500M4.500 26H27.500"/><path fill="#8c5034" d="M16 3.500L31 15.500L29.200 17.300L16 7L2.800 17.300L1 15.500z"/><path fill="#b5673f" d="M16 3.500L31 15.500L30.200 16.300L16 5.200L1.800 16.300L1 15.500z"/><path fill="#6b4428" d="M8 19H14V30H8z"/><circle cx="13" cy="25" r=".6" fill="#f2c230"/><path fill="#f4ead6" d="M17.500 18H25.500V26H17.500z"/><path fill="#83cbff" d="M18.500 19H24.500V25H18.500z"/><path stroke="#f4ead6" stroke-width=".8" d="M21.500 19V25M18.500 22H24.500"/>',
+  airplane:
+    '<path fill="#e8edf2" d="M1 17Q3 13.500 9 13.500H27L31 7H32V15Q31 19 26 19.500H8Q2 19.500 1 17z"/><path fill="#cdc4d6" d="M2 18Q4 19.500 8 19.500H26Q31 19 32 15Q30 17.500 26 17.800H7Q3 18 2 18z"/><path fill="#2f7de1" d="M28 12L31 7H32V13z"/><path fill="#9fb4c9" d="M12 17H19L26 26H23z"/><path fill="#bfd0de" d="M14 13.500H18L22 8H20z"/><path stroke="#3f6f9f" stroke-width="1.300" stroke-dasharray="1.200 1.200" d="M8 15.500H25"/><path fill="#3f6f9f" d="M2.500 15.800Q4 14.300 6 14.300V15.800z"/>',
+  rock: '<path fill="#8d949c" d="M1 30L3 21L9 17L12 14.500H25L29 20L31 30z"/><path fill="#a9b0b7" d="M3 21L9 17L12 14.500H25L22 19L13 20L8 25z"/><path fill="#6f767e" d="M25 14.500L29 20L31 30H20L22 19z"/>',
+  bird: '<path stroke="#c98a42" stroke-width="1.100" d="M14 25V30M18 25V30M12 30H15M16 30H19"/><path fill="#ca0b4a" d="M22 20L31 17L30 21L23 24z"/><ellipse cx="16" cy="19" rx="9.500" ry="7.500" fill="#ca0b4a"/><circle cx="9" cy="11.500" r="5.500" fill="#ca0b4a"/><ellipse cx="12" cy="21.500" rx="6" ry="4.500" fill="#fff" fill-opacity=".35"/><path fill="#000" fill-opacity=".22" d="M13 16Q21 13 26 20Q19 23.500 13 16"/><path fill="#f2a53a" d="M4 11L.5 12.500L4.500 13.800z"/><circle cx="7.500" cy="10.500" r="1" fill="#212121"/>',
+  vase: '<g stroke="#3f8a3a" stroke-width="1" fill="none"><path d="M16 20V8M15 20Q12 14 9 11M17 20Q20 14 23 11"/></g><path fill="#4f9a3a" d="M15 17Q9 18 8 14Q13 13 15 17M17 17Q23 18 24 14Q19 13 17 17"/><g fill="#f8312f"><circle cx="16" cy="6.500" r="4.200"/><circle cx="8.500" cy="10" r="3.800"/><circle cx="23.500" cy="10" r="3.800"/></g><g fill="#fff" fill-opacity=".35"><circle cx="16" cy="6" r="1.800"/><circle cx="8.500" cy="9.500" r="1.600"/><circle cx="23.500" cy="9.500" r="1.600"/></g><path fill="#5fa8c9" d="M11 18H21L20 21Q24 25 21 30H11Q8 25 12 21z"/><path fill="#fff" fill-opacity=".3" d="M13 22Q10.500 25 12.500 29H14Q12.500 25 14.500 22z"/>',
+  'plain-cake':
+    '<ellipse cx="16" cy="28" rx="15" ry="3" fill="#e8eef2"/><path fill="#f3cf94" d="M4 13H28V26Q16 30 4 26z"/><path fill="#fff" fill-opacity=".8" d="M4 19Q16 23 28 19V21Q16 25 4 21z"/><path fill="#5a3420" d="M4 13Q16 8.500 28 13V17Q27 21 25.500 17.500Q24 15 22.500 18Q21 22 19.500 18.500Q18 16 16 19Q14.500 24 13 19Q11.500 16 10 18.500Q8.500 21 7 17.500Q5 19 4 17z"/><ellipse cx="16" cy="13" rx="12" ry="2.600" fill="#7a4a2e"/>',
+  liquid: '<path fill="#5a3420" d="M16 3Q26 16 26 21A10 10 0 0 1 6 21Q6 16 16 3"/>',
+  'ice-cube':
+    '<path fill="#cfeaf7" d="M5 9L17 4L28 10V23L16 29L5 22z"/><path fill="#fff" fill-opacity=".7" d="M5 9L17 4L28 10L16 15z"/><path fill="#8cc6e2" fill-opacity=".6" d="M16 15L28 10V23L16 29z"/>',
+  aril: '<path fill="#c4123f" d="M16 4Q27 14 25 23Q22 30 14 28Q5 25 8 15Q10 8 16 4"/><path fill="#fff" fill-opacity=".5" d="M12 12q4-4 5 0t-3 6t-2-6"/>',
+  leaf: '<path fill="#4f9a3a" d="M2 22Q5 5 30 5Q30 27 10 27Q5 27 2 22"/><path fill="none" stroke="#2f6f24" stroke-width="1" d="M1 27Q12 18 28 7M11 20Q10 14 13 10M17 16Q17 11 20 8M13 19Q18 21 22 19M19 14Q23 16 26 14"/>',
   balloon:
     '<path fill="#f8312f" d="M16 1Q26 1 26 12Q25 20 17.500 24L19 27H13L14.500 24Q7 20 6 12Q6 1 16 1"/><path fill="#fff" opacity=".45" d="M11 5Q8 8 9 13Q11 8 14 5z"/><path fill="none" stroke="#fff" stroke-width=".7" d="M16 27Q14 30 16 32"/>',
   guitar:
@@ -153,8 +159,6 @@ export const ownIcons: Record<string, string> = {
     '<ellipse cx="16" cy="24" rx="15" ry="4.500" fill="#f3ad61"/><path fill="#ffce7c" d="M8 23q0-12 8-12t8 12q-8 4-16 0"/><path fill="#8a5a38" d="M8 20.500q8 3.500 16 0v2.500q-8 4-16 0z"/>',
   heater:
     '<path fill="#9aa0a8" d="M19 0h3v7h-3z"/><rect x="4" y="6" width="24" height="22" rx="2" fill="#8a5a38"/><path fill="#33262a" d="M8 12h16v11H8z"/><path fill="#ff822d" d="M9 23q1-7 3.500-3q1-7 3.500-1q2-7 4 1q2-4 3 3z"/><path fill="#636363" d="M6 28h4v3H6zM22 28h4v3h-4zM8 8.500h16v1.200H8z"/>',
-  vacuum:
-    '<g transform="translate(32 0) scale(-1 1)"><path fill="none" stroke="#636363" stroke-width="1.6" d="M20 22Q12 6 8 8L4 27"/><path fill="#33363d" d="M0 27h9v3H0z"/><path fill="#d92b2b" d="M14 28q0-9 8-9t9 9z"/><circle cx="17" cy="29" r="2.2" fill="#33363d"/><circle cx="28" cy="29" r="2.2" fill="#33363d"/></g>',
   'glass-of-water':
     '<path fill="#d5ecf7" d="M7 3h18l-3 27H10z"/><path fill="#26c9fc" d="M8 11h16l-2.200 18H10.200z"/><path fill="#fff" opacity=".7" d="M10 13h2l1.200 14h-2z"/>',
   table:
@@ -228,14 +232,8 @@ export const ownIcons: Record<string, string> = {
     '<path fill="#7d4533" d="M1 12h30l1 18H0z"/><path fill="#e5cf9e" d="M3 14h12v14H2zM17 14h12l1 14H17z"/><path fill="#a3262e" d="M3.5 14h2.500l-1.2 6zM9 14h2.500l-1.2 6zM18 14h2.500l-1.2 6zM23.5 14H26l-1.2 6z"/><path fill="#33363d" d="M5 28h2.500l-1.2-6zM10.5 28H13l-1.2-6zM19 28h2.500l-1.2-6zM25 28h2.500l-1.2-6z"/><circle cx="22" cy="25" r="1.5" fill="#f4f4f4"/><circle cx="9" cy="17" r="1.5" fill="#212121"/>',
   shovel:
     '<path stroke="#a56953" stroke-width="2.2" stroke-linecap="round" d="M16 3v17M12.5 3h7"/><path fill="#9aa0a8" d="M10 18h12v6q0 5-6 7.500q-6-2.5-6-7.500z"/>',
-  iron: '<path fill="#2f7de1" d="M2 25q2-11 14-11h12v11z"/><path fill="#9aa0a8" d="M1 25h28v3H1z"/><path fill="none" stroke="#1f4f7a" stroke-width="2.5" stroke-linecap="round" d="M11 13q0-5 5-5h9q3 0 3 6"/>',
   bottle:
     '<path fill="#8fd0ee" d="M13 6h6v4q4 2 4 6v13q0 2-2 2H11q-2 0-2-2V16q0-4 4-6z"/><path fill="#2f7de1" d="M13 2h6v4h-6zM9 18h14v6H9z"/>',
-  fan: '<path fill="#9aa0a8" d="M15 20h2v9h-2zM9 29h14v2H9z"/><circle cx="16" cy="12" r="10.5" fill="#dfe5ea"/><path fill="#2f7de1" d="M16 12q-2-8 2-8t-2 8q8-2 8 2t-8-2q2 8-2 8t2-8q-8 2-8-2t8 2"/><circle cx="16" cy="12" r="10" fill="none" stroke="#7d8893"/>',
-  stairs:
-    '<path fill="#dfd9d2" d="M5 11H27V14H5zM3.500 16.500H28.500V20H3.500zM2 22.500H30V26H2z"/><path fill="#a39d92" d="M5 14H27V16.500H5zM3.500 20H28.500V22.500H3.500zM2 26H30V30H2z"/>',
-  'goal-with-ball':
-    '<path stroke="#dfe5ea" stroke-width=".5" fill="none" d="M4 10H28M4 14H28M4 18H28M4 22H28M4 26H28M8 6V30M12 6V30M16 6V30M20 6V30M24 6V30"/><path fill="none" stroke="#fff" stroke-width="1.800" d="M3 31V6H29V31"/><circle cx="22" cy="12" r="2.800" fill="#fff" stroke="#33363d" stroke-width=".6"/><circle cx="22" cy="12" r="1" fill="#33363d"/>',
   lighthouse:
     '<path fill="#f4f4f4" d="M12 10h8l2.5 19h-13z"/><path fill="#d92b2b" d="M11.5 14h9l.6 4.500H10.900zM10.4 23h11.200l.6 4.500H9.800z"/><path fill="#33363d" d="M10.5 9h11v1.500h-11zM12.5 2.500L16 .5l3.5 2z"/><path fill="#fcd53f" d="M12.5 3h7v6h-7z"/><path fill="#8a8178" d="M5 29h22l2 2.500H3z"/>',
   bamboo:
@@ -249,11 +247,8 @@ export const ownIcons: Record<string, string> = {
     '<path fill="#a56953" d="M3 14q13 6 26 0l-3 12q-10 4-20 0z"/><path fill="none" stroke="#7d4533" stroke-width="2" stroke-linecap="round" d="M4 28q12 5 24 0"/><path stroke="#7d4533" stroke-width=".8" d="M10 18l1 8M16 19v8M22 18l-1 8"/>',
   samovar:
     '<path fill="#f2c230" d="M9 8h14q5 7-2 15H11Q4 15 9 8M12 23h8l2 5H10zM8 28h16v2H8zM12 5h8v3h-8z"/><path fill="#e3a13a" d="M13 2h6v3h-6zM22 15h6v2h-2v3h-2v-3h-2z"/><path fill="none" stroke="#e3a13a" stroke-width="1.5" d="M8 11q-5 1-2 6M24 11q3 0 3 3"/>',
-  pipe: '<path fill="none" stroke="#9aa0a8" stroke-width="6" d="M2 12H18V31"/><path fill="#7b8189" d="M0 7h5v10H0zM13 27h10v5H13z"/><path fill="#26c9fc" d="M9 18q-3 5 0 6q3-1 0-6"/>',
   'paper-boat':
     '<path fill="#f4f4f4" d="M2 20H30L25 28H7z"/><path fill="#dfe5ea" d="M16 5L8 20H24z"/><path fill="#cfd6db" d="M16 5V20H24z"/>',
-  sickle:
-    '<path fill="none" stroke="#5d6672" stroke-width="3" stroke-linecap="round" d="M4 10Q14-2 24 8Q28 14 22 21"/><path stroke="#7d4533" stroke-width="3.400" stroke-linecap="round" d="M21.500 22L19 30"/>',
   seeds:
     '<g fill="#d9a441"><ellipse cx="8" cy="28" rx="2.4" ry="1.6"/><ellipse cx="14" cy="29" rx="2.4" ry="1.6"/><ellipse cx="20" cy="28" rx="2.4" ry="1.6"/><ellipse cx="11" cy="25" rx="2.4" ry="1.6"/><ellipse cx="17" cy="25" rx="2.4" ry="1.6"/><ellipse cx="24" cy="30" rx="2.4" ry="1.6"/></g>',
   hay: '<path fill="none" stroke="#7fae3c" stroke-width="2.4" stroke-linecap="round" d="M16 31L4 12M16 31L9 8M16 31L15 5M16 31L22 8M16 31L28 12M16 31L12 10M16 31L25 17M16 31L6 19"/>',
@@ -261,40 +256,23 @@ export const ownIcons: Record<string, string> = {
     '<path stroke="#7d4533" stroke-width="2" d="M16 12V32M2 15H30"/><path fill="#c2573f" d="M5 13H27V18H21V26H11V18H5z"/><circle cx="16" cy="8" r="4.600" fill="#f0d9a0"/><path fill="#d9a441" d="M8 6H24L20 4Q20 0 16 0T12 4z"/><path stroke="#212121" stroke-width=".8" d="M14 8v.1M18 8v.1M14.500 10.500h3" stroke-linecap="round"/>',
   'street-lamp':
     '<path fill="none" stroke="#4b4f5a" stroke-width="1.4" d="M12 32V6Q12 2 17 2H20"/><path fill="#4b4f5a" d="M18 1h7l1.500 4h-10z"/><path fill="#ffe08a" d="M17 5h9q-1 3.500-4.500 3.500T17 5"/><circle cx="21.500" cy="7" r="9" fill="#ffe08a" opacity=".25"/>',
-  well: '<path fill="#9aa0a8" d="M5 19H27V31H5z"/><path stroke="#7b8189" d="M5 23H27M5 27H27M11 19V23M20 19V23M15 23v4M24 23v4M9 27v4M19 27v4"/><path stroke="#7d4533" stroke-width="2" d="M7 19V6M25 19V6"/><path fill="#a4553a" d="M2 8L16 0L30 8z"/><path stroke="#593b39" stroke-width="1" d="M7 11H25M16 11V17"/>',
-  wheelbarrow:
-    '<path fill="#3a9a4b" d="M8 11H29L25 22H12z"/><path stroke="#7d4533" stroke-width="1.800" stroke-linecap="round" d="M1 13L14 23L26 24M23 22L25 30"/><circle cx="9" cy="27" r="4" fill="#33363d"/><circle cx="9" cy="27" r="1.400" fill="#d3d3d3"/>',
   stroller:
     '<path fill="#5fa8c9" d="M6 14H27Q27 24 16 24Q7 24 6 14"/><path fill="#2f6fb0" d="M16 14V3Q6 4 6 14z"/><path fill="none" stroke="#4b4f5a" stroke-width="1.600" stroke-linecap="round" d="M27 14L31 8M11 24L9 28M21 24L23 28"/><circle cx="9" cy="28.500" r="3" fill="#33363d"/><circle cx="23" cy="28.500" r="3" fill="#33363d"/>',
   snowball: '<circle cx="16" cy="20" r="11" fill="#fff"/><path fill="#cfe0ec" d="M6 24Q16 34 26 24Q22 31 16 31T6 24"/>',
   'paper-plane':
     '<path fill="#f4f4f4" d="M1 17L30 6L14 22z"/><path fill="#cfd6db" d="M30 6L14 22L17 30z"/><path fill="#b9c3cc" d="M14 22L17 30L19 24z"/>',
-  bricks:
-    '<path fill="#c2573f" d="M2 24H15V31H2zM17 24H30V31H17zM9 16H22V23H9z"/><path fill="#a3432e" d="M2 29H15V31H2zM17 29H30V31H17zM9 21H22V23H9z"/>',
   seesaw:
     '<path fill="#d92b2b" d="M12 31L16 21L20 31z"/><path stroke="#f2c230" stroke-width="2.400" stroke-linecap="round" d="M2 25L30 17"/><path stroke="#4b4f5a" stroke-width="1.200" d="M5 24V19M27 18V13"/>',
   barbecue:
     '<path fill="#33363d" d="M3 14H29V19H3zM6 19h2v12H6zM24 19h2v12h-2z"/><path stroke="#ff822d" stroke-width="2" d="M5 14H27" stroke-dasharray="3 1.500"/><path stroke="#9b9b9b" stroke-width=".8" d="M1 11H31"/><g fill="#a3522f"><rect x="6" y="9" width="5" height="4" rx="1"/><rect x="13" y="9" width="5" height="4" rx="1"/><rect x="20" y="9" width="5" height="4" rx="1"/></g>',
-  windmill:
-    '<path fill="#e6d3ac" d="M11 12H21L24 32H8z"/><path fill="#a4553a" d="M10 12Q16 4 22 12z"/><path fill="#7d4533" d="M14 25h4v7h-4z"/><g fill="#f4f4f4" stroke="#7d4533" stroke-width=".6"><path d="M16 12L13 0H18zM16 12L28 9V14zM16 12L19 24H14zM16 12L4 15V10z"/></g><circle cx="16" cy="12" r="1.400" fill="#7d4533"/>',
-  hookah:
-    '<path fill="#2f7de1" d="M10 22Q10 17 16 17T22 22L24 30H8z"/><path fill="#f2c230" d="M14.500 6h3v11h-3zM12 4h8l-1.500 3h-5z"/><path fill="#ff822d" d="M13 2h6v2h-6z"/><path fill="none" stroke="#a3262e" stroke-width="1.500" stroke-linecap="round" d="M17 13Q30 12 27 20T30 27"/>',
+  windmill: `<path fill="#e6d3ac" d="M11 12H21L24 32H8z"/><path fill="#a4553a" d="M10 12Q16 4 22 12z"/><path fill="#7d4533" d="M14 25h4v7h-4z"/><g transform="translate(16 12)"><g ${moving('wheel', 1, 0.13)}><path fill="#f4f4f4" stroke="#7d4533" stroke-width=".6" d="M0 0L-3-12H2zM0 0L12-3V2zM0 0L3 12H-2zM0 0L-12 3V-2z"/></g></g><circle cx="16" cy="12" r="1.400" fill="#7d4533"/>`,
   tray: '<path fill="#9aa0a8" d="M1 22Q16 28 31 22L27 27Q16 30 5 27z"/><ellipse cx="16" cy="22" rx="15" ry="3.600" fill="#d3d3d3"/><path fill="#c2573f" d="M8 15h5l-1 6h-3zM19 15h5l-1 6h-3z"/>',
-  dumbbell:
-    '<path stroke="#9aa0a8" stroke-width="2.600" d="M2 16H30"/><path fill="#33363d" d="M3 8h4v16H3zM8 11h3v10H8zM21 11h3v10h-3zM25 8h4v16h-4z"/>',
   cane: '<path fill="none" stroke="#7d4533" stroke-width="2" stroke-linecap="round" d="M16 31V6Q16 2 12 2T8 6"/>',
-  hose: '<path fill="#33363d" d="M16 12h10v7H16z"/><path fill="#9aa0a8" d="M10 13.500h6v4h-6z"/><path fill="none" stroke="#26c9fc" stroke-width="2.600" stroke-linecap="round" d="M9 15Q-10 8-34 20M9 15.500Q-12 13-36 28M9 16Q-8 16-30 36"/><path fill="none" stroke="#d92b2b" stroke-width="3" d="M26 15.500Q34 18 30 30"/>',
-  'fishing-net':
-    '<path fill="none" stroke="#8a7a5a" stroke-width=".9" d="M3 4Q16 0 29 4L22 30Q16 32 10 30zM4.500 10Q16 7 27.500 10M6 16Q16 13 26 16M8 23Q16 20 24 23M10 3L14 31M16 2V31M22 3L18 31"/>',
   doll: '<circle cx="16" cy="8" r="6" fill="#eebfaa"/><path fill="#f2c230" d="M9 9Q8 0 16 0T23 9Q20 4 16 4T9 9"/><path fill="#ee7fb0" d="M13 13h6l6 15H7z"/><path stroke="#eebfaa" stroke-width="2.400" stroke-linecap="round" d="M12 16L6 21M20 16l6 5M14 28v3M18 28v3"/>',
   'toy-car':
     '<path fill="#d92b2b" d="M2 18Q3 14 8 14L12 8H22L26 14Q31 15 31 21V24H2z"/><path fill="#bfe3f2" d="M13 10h4v4h-7zM18.500 10h3l2.500 4h-5.500z"/><circle cx="9" cy="25" r="4" fill="#33363d"/><circle cx="24" cy="25" r="4" fill="#33363d"/>',
   easel:
     '<path stroke="#7d4533" stroke-width="1.600" d="M16 1V32M10 20L5 32M22 20L27 32M6 21H26"/><path fill="#f4ead6" stroke="#a56953" d="M6 4H26V20H6z"/><path fill="#5f9a57" d="M7 19L13 11L17 16L20 13L25 19z"/><circle cx="20" cy="8.500" r="2" fill="#f2c230"/>',
-  treadmill:
-    '<path fill="#33363d" d="M2 27H29V31H2z"/><path fill="none" stroke="#9aa0a8" stroke-width="2" d="M5 27L8 6H14"/><path fill="#2f7de1" d="M7 3h8v5H7z"/>',
-  carriage:
-    '<path fill="#a3262e" d="M7 12H27L25 22H9z"/><path fill="#33363d" d="M16 12V3Q28 3 27 12z"/><path stroke="#7d4533" stroke-width="1.400" d="M7 17L-2 19"/><g fill="none" stroke="#7d4533" stroke-width="1.400"><circle cx="11" cy="25" r="5"/><circle cx="24" cy="25" r="6"/><path d="M11 20v10M6 25h10M24 19v12M18 25h12"/></g>',
   'prayer-rug':
     '<path fill="#3f7d5b" d="M8 22H24L31 31H1z"/><path fill="none" stroke="#f2c230" d="M9.500 23.500H22.500L28 30H4z"/>',
   'stove-with-pot':

@@ -1,6 +1,4 @@
-import { actOut } from './act-out.ts'
 import { type Being, isAlive, isChild, isSmall, type Phrase, type Scene } from './being.ts'
-import { deeds } from './deeds.ts'
 import { canBear, dress } from './relate.ts'
 import type { Found } from './word-at.ts'
 
@@ -14,38 +12,26 @@ export function areOne(
 ): boolean {
   const owner = last.beings.at(-1)!
   const [one] = beings as [Being]
-  // «تیم والیبال زنان»
-  const player = last.beings.find(({ role }) => role === 'player')
-  if (player && one.kind === 'person' && !one.role && !isOwned) {
-    player.icon = one.icon
+  // «ماهی قرمز سفره هفت‌سین»
+  if (one.icon === 'cloth') {
+    if (!isSmall(owner)) return true
+    if (one.load.every(({ icon }) => icon !== owner.icon)) one.load.push(owner)
+    last.beings = beings
+    delete last.how
+    return true
+  }
+  // «برگ نخل»
+  if (/leaf$/.test(owner.icon) && one.kind === 'plant') {
+    last.beings = beings
     return true
   }
   // «انار شب یلدا»
-  if (one.icon === 'cloth' || (one.isSight && owner.kind !== 'person' && !canBear(owner))) return true
+  if (one.isSight && owner.kind !== 'person' && !canBear(owner)) return true
   // «تولد بچه‌ها»
   if (owner.isSight && owner.kind !== 'person' && one.kind === 'person') return last.beings.push(...beings) > 0
   if (beings.length > 1 && owner.kind !== 'part' && !canBear(owner)) return false
   // «نون پنیر گردو»
   if (owner.kind === 'food' && one.kind === 'food') return last.beings.push(...beings) > 0
-  // «گربه فضانورد», «ربات آشپز», «فیل بچه»
-  if (one.role && (owner.kind === 'animal' || owner.role === 'robot')) {
-    Object.assign(owner, { role: one.role, isUpright: true, isRobot: owner.role === 'robot' })
-    return true
-  }
-  // «خانواده خرس»
-  if (owner.kind === 'person' && one.kind === 'animal' && /^خانواده/.test(owner.text)) {
-    last.beings = [one, { ...one }, { ...one, isYoung: true }]
-    return true
-  }
-  // «مادر عقاب»
-  if (owner.kind === 'person' && one.kind === 'animal' && /^(?:مادر|پدر|بابا|مامان)$/.test(owner.text)) {
-    last.beings = beings
-    return true
-  }
-  if (owner.kind === 'animal' && one.kind === 'person' && !isOwned && /^(?:بچه|مادر|پدر)$/.test(text)) {
-    owner.isYoung = text === 'بچه'
-    return true
-  }
   if (owner.kind === 'part') {
     last.beings = beings
     return true
@@ -64,11 +50,6 @@ export function areOne(
     if (/^(?:جوا?ون?|جوان)$/.test(text)) return true
     // «بچه مریضش»
     if (/^(?:مریض|بیمار|فقیر)/.test(text)) return true
-    // «جشن فارغ‌التحصیلی دانشجوها»
-    if (isBusy && one.isWorker && !one.role) {
-      owner.count = Math.max(owner.count, one.count)
-      return true
-    }
     if (isOwned || (isBusy === isOther && owner.icon !== 'person')) return false
     if (isChild(one) && isBusy) return false
     const { icon } = owner
@@ -77,6 +58,8 @@ export function areOne(
     return true
   }
   if (owner.kind === 'garment') {
+    // «لباس پروانه»
+    if (one.kind !== 'person') scene.undrawn.push(text)
     if (one.role) owner.role = one.role
     return one.kind === 'person'
   }
@@ -85,25 +68,6 @@ export function areOne(
     if (last.how && !hasSubject) return false
     if (owner.icon === 'framed-picture' || owner.icon === 'bed') owner.load.push(one)
     return owner.kind !== 'animal' || isOwned === true
-  }
-  // «آتش خانه»
-  if (owner.icon === 'fire' && one.kind === 'building') {
-    one.load.push(owner)
-    last.beings = [one]
-    return true
-  }
-  // «نوازنده پیانو»
-  if (owner.isWorker && one.kind === 'music') {
-    actOut(scene, { deed: deeds.play, name: 'play', text, topic: [owner], phrases: [{ beings: [one], text }] })
-    return true
-  }
-  // «لاستیک ماشین», «لیوان شیر»
-  if (
-    (owner.icon === 'wheel' && one.kind === 'vehicle') ||
-    (owner.icon === 'glass-of-water' && (one.kind === 'drink' || one.other?.kind === 'drink'))
-  ) {
-    last.beings = beings
-    return true
   }
   if (owner.icon === one.icon) {
     owner.load.push(...one.load)

@@ -22,28 +22,16 @@ export const everythingIn = (beings: Being[]): Being[] =>
 
 /** With what they wear and have in one hand. */
 export const shownIn = (beings: Being[]): Being[] =>
-  everythingIn(beings).flatMap((one) => [
-    one,
-    ...one.wears,
-    ...[one.inLeft, one.inRight, one.onHead].flatMap((each) => each ?? []),
-  ])
+  everythingIn(beings).flatMap((one) => [one, ...one.wears, ...[one.inLeft, one.inRight].flatMap((each) => each ?? [])])
 
-const outdoorRoles = new Set(['farmer', 'firefighter', 'soldier', 'cleaner', 'climber', 'player'])
+const outdoorRoles = new Set(['farmer', 'firefighter', 'soldier', 'climber', 'player'])
 const indoorRoles: Partial<Record<string, PlaceName>> = {
   teacher: 'classroom',
   pilot: 'airport',
   cook: 'kitchen',
   baker: 'bakery',
-  butcher: 'stall',
   doctor: 'hospital',
   clerk: 'office',
-  waiter: 'restaurant',
-  judge: 'office',
-  scientist: 'hospital',
-  joiner: 'workshop',
-  builder: 'site',
-  mechanic: 'workshop',
-  barber: 'salon',
   astronaut: 'moon',
 }
 const ownPlaces: Partial<Record<string, PlaceName>> = {
@@ -76,8 +64,6 @@ export function placesIn({ places: named, beings, weather, backdrop, occasion }:
   const all = (exact.some(({ place }) => place !== 'autumn') ? exact : named).map(({ place }) => place)
   // «شهر یزد» isn't any town.
   const seenOnly = named.filter(({ isSeen, isAround }) => isSeen && isAround).map(({ place }) => place)
-  // Nobody plays at home.
-  if (all.length === 1 && all[0] === 'room' && beings.some(({ role }) => role === 'player')) return ['court']
   if (exact.length > 0 && seenOnly.length > 0) return [...new Set([...all, ...seenOnly])]
   if (exact.length === 0 && all.some((name) => name !== 'street'))
     return [...new Set(all.filter((name) => name !== 'street'))]
@@ -114,6 +100,7 @@ export function placesIn({ places: named, beings, weather, backdrop, occasion }:
         deed.find(Boolean) ??
         'room',
     ]
+  if (everything.some(({ icon }) => /^(?:yarn|goldfish-bowl)$/.test(icon))) return ['room']
   const outside = expected.find((name) => name !== 'room')
   const isSomebody = beings.some(isAlive)
   const role = beings.find((one) => one.role && one.role in indoorRoles)?.role
@@ -149,12 +136,12 @@ export function placesIn({ places: named, beings, weather, backdrop, occasion }:
 
 /** From far to near: a town may lie below a mountain and by the sea. */
 const depths: PlaceName[] =
-  'space summit mountain damavand desert meadow waterfall street milad azadi bazaar autumn forest masuleh abyaneh village field park site stadium airport station persepolis pasargadae yazd shrine isfahan hafez alley river lagoon sea shore pier pass road clouds'.split(
+  'space summit mountain damavand desert meadow waterfall street milad azadi bazaar autumn forest masuleh abyaneh village field park stadium airport station persepolis pasargadae yazd shrine isfahan hafez alley river lagoon sea shore pier pass road viaduct clouds'.split(
     ' ',
   ) as PlaceName[]
 /** All that there is of them is near. */
 const isInFront = new Set<PlaceName>(
-  'summit waterfall river lagoon clouds flowers lavender sunflowers wheat rice pool pier courtyard bridge pass road'.split(
+  'summit waterfall river lagoon clouds flowers lavender sunflowers wheat rice pool pier courtyard viaduct bridge pass road'.split(
     ' ',
   ) as PlaceName[],
 )
@@ -162,7 +149,7 @@ const landmarks = new Set<PlaceName>(['milad', 'azadi', 'mountain', 'damavand'])
 /** They hide whatever else there would be. */
 const isAlone = new Set<PlaceName>(['moon', 'mars', 'space', 'stage', 'underwater', 'wall', 'cabin', 'cinema'])
 const towns = new Set<PlaceName>(
-  'street alley courtyard bazaar village masuleh abyaneh yazd site milad azadi shrine isfahan hafez persepolis pasargadae'.split(
+  'street alley courtyard bazaar village masuleh abyaneh yazd milad azadi shrine isfahan hafez persepolis pasargadae'.split(
     ' ',
   ) as PlaceName[],
 )
@@ -171,8 +158,12 @@ export const isTown = (place: PlaceName) => towns.has(place)
 
 /** Where it all is; nothing for places that don't go together. */
 export function placeOf(scene: Scene): Place | undefined {
-  const named = placesIn(scene)
+  const told = placesIn(scene)
+  // «تو اقیانوس، زیر آب»
+  const named = told.includes('underwater') ? told.filter((name) => !/^(?:sea|river|shore|pool)$/.test(name)) : told
   if (scene.backdrop) return named.length === 0 ? studio(scene.backdrop) : undefined
+  // «شهر زیر آب»
+  if (named.some((name) => isAlone.has(name)) && scene.places.some(({ isAround }) => isAround)) return undefined
   const all = named.map(placeNamed)
   const inside = named.filter((name) => allPlaces[name].isInside)
   if (inside.length > 0) {
@@ -195,7 +186,9 @@ export function placeOf(scene: Scene): Place | undefined {
     !hasBoat &&
     beings.some(
       ({ icon, deeds }) =>
-        (icon === 'tropical-fish' && !deeds.includes('jump')) || icon === 'coral' || icon === 'jellyfish',
+        (icon === 'tropical-fish' && !deeds.includes('jump')) ||
+        /^(?:coral|jellyfish|octopus)$/.test(icon) ||
+        (icon === 'turtle' && deeds.includes('swim')),
     ) &&
     named.some((name) => name === 'sea' || name === 'river')
   )
@@ -237,12 +230,12 @@ export function placeOf(scene: Scene): Place | undefined {
 export const isTooLargeFor = (place: Place, one: Being): boolean =>
   place.isInside === true &&
   place !== allPlaces.stage &&
-  place !== allPlaces.workshop &&
   (isTall(one) || (sizeOf(one) >= 390 && (one.kind === 'vehicle' || one.kind === 'thing')))
 
+/** A spot of light on a wall without anything. */
 const studio = (color: string): Place => ({
   words: '',
-  back: `<path d="M-1000-1000H2300V1700H-1000z" fill="${color}"/>`,
-  front: '<ellipse cx="640" cy="625" rx="330" ry="30" opacity=".14"/>',
+  back: `<path d="M-1000-1000H2300V1700H-1000z" fill="${color}"/><ellipse cx="640" cy="330" rx="760" ry="470" fill="url(#spot)"/>`,
+  front: '',
   isInside: true,
 })

@@ -2,7 +2,20 @@ import { landmarks } from './landmarks.ts'
 import { moving } from './moving.ts'
 import type { Place } from './place.ts'
 import { rooms } from './rooms.ts'
-import { furrows, glow, hills, houses, litHouses, many, plain, roundTree, terraces } from './scenery.ts'
+import {
+  fir,
+  furrows,
+  glow,
+  grass,
+  hills,
+  houses,
+  litHouses,
+  many,
+  plain,
+  roundTree,
+  solid,
+  terraces,
+} from './scenery.ts'
 
 // What surrounds the subjects of a scene of 1280 × 720, by the words that name it.
 
@@ -26,14 +39,23 @@ const trees = (colors: string[], places = [60, 220, 400, 560, 760, 930, 1100, 12
   places
     .map(
       (x, i) =>
-        `<g transform="translate(${x} 700)"><g ${moving('swing', 0.8, 0.25, i / 8)}><path d="M0 ${(i % 3) * 50 - 520}L130 0H-130z" fill="${colors[i % colors.length]}"/></g></g>`,
+        `<g transform="translate(${x} ${618 - (i % 2) * 26})"><g ${moving('swing', 0.7, 0.25, i / 8)}>${fir(470 - ((i * 2) % 5) * 46, colors[i % colors.length]!)}</g></g>`,
     )
     .join('')
+
+/** A wood of trees with round crowns, the smaller ones further back. */
+const grove = (colors: string[]) =>
+  [
+    [-60, 560, 1.5], [150, 552, 1.2], [330, 556, 1.4], [520, 548, 1.1], [700, 552, 1.25], [880, 550, 1.15], [1060, 556, 1.45], [1260, 552, 1.3],
+    [40, 590, 1.9], [1200, 592, 2],
+  ]
+    .map(([x, y, size], i) => roundTree(x!, y!, size!, colors[i % colors.length]!))
+    .join('') // biome-ignore format: a table
 
 const waves = (lines: string) =>
   `<g ${moving('float', 26, 0.2)} stroke="#fff" stroke-opacity=".4" stroke-width="4" stroke-linecap="round"><path d="${lines}"/></g>`
 
-const water = `<rect x="-200" y="420" width="1700" height="600" fill="#2f7fa6"/>${waves('M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240M-60 520h130M1100 530h160')}`
+const water = `${solid('M-200 420H1500V1020H-200z', '#2f7fa6')}${waves('M120 470h150M520 500h220M930 462h130M260 540h190M760 560h240M-60 520h130M1100 530h160')}`
 
 /** For those on foot; the road is before them. */
 const pavement = `${plain('#b9b3a8', 548)}<path d="M-200 588H1500M-200 632H1500M40 548L-60 668M320 548L270 668M600 548L590 668M880 548L920 668M1160 548L1250 668" stroke="#a39d92" stroke-width="4"/>${plain('#8f8a82', 668)}${plain('#4b4f5a', 682)}`
@@ -85,19 +107,19 @@ export const places = {
   mountain: {
     parts: 'snow',
     words:
-      'کوهستانی، پیست اسکی، پیست، دامنه کوه، دامنه، توچال، دیزین، دربند، دره، بالای کوه، کوه، کوهستان، قله، البرز، mountain, peak',
-    back: `<path d="M-100 560L260 190L430 380L700 90L1010 430L1180 300L1480 560V760H-100z" fill="#6f7f9c"/><path d="M610 195L700 90L815 215L760 200L705 240L660 190z" fill="#fff"/>`,
-    front: hills('#5f8a57', 600, 70),
+      'کوه برفی، کوه‌های برفی، کوه های برفی، قله برفی، قله‌های برفی، کوهستانی، پیست اسکی، پیست، دامنه کوه، دامنه، توچال، دیزین، دربند، دره، بالای کوه، کوه، کوهستان، قله، البرز، mountain, peak',
+    back: `${solid('M-200 560L90 300L240 420L420 260L600 440L860 280L1040 420L1230 260L1500 520V760H-200z', '#a3b3cc')}${solid('M-100 560L260 190L430 380L700 90L1010 430L1180 300L1480 560V760H-100z', '#71829f')}<path d="M260 190L300 300L270 380L350 560H560L430 380zM700 90L730 220L690 330L790 560H1130L1010 430zM1180 300L1210 400L1190 560H1480z" fill="#3d4c69" opacity=".28"/><path d="M598 200L700 90L818 219L772 212L738 262L704 214L664 252L642 206zM196 256L260 190L312 250L286 246L262 280L238 250zM1132 338L1180 300L1222 338L1190 334L1172 356z" fill="#fff"/>`,
+    front: `${hills('#7fa377', 560, 70)}${hills('#5f8a57', 604, 60)}${grass('#47744a', 618, ['#fff', '#f2c230'])}`,
   },
   damavand: {
     parts: 'snow',
     words: 'دماوند، کوه دماوند، قله دماوند، damavand',
-    back: '<path d="M-200 560L180 420L520 130Q640 60 760 130L1100 420L1500 560V760H-200z" fill="#7d8aa3"/><path d="M400 235L520 130Q640 60 760 130L882 235L840 300L790 230L750 330L690 240L640 350L580 240L530 330L490 225L440 300z" fill="#fff"/>',
-    front: hills('#5f8a57', 600, 50),
+    back: `${solid('M-200 560L180 420L520 130Q640 60 760 130L1100 420L1500 560V760H-200z', '#7d8aa3')}<path d="M700 90Q740 110 760 130L1100 420L1500 560H820L760 400L800 300z" fill="#3d4c69" opacity=".25"/><path d="M400 235L520 130Q640 60 760 130L882 235L840 300L790 230L750 330L690 240L640 350L580 240L530 330L490 225L440 300z" fill="#fff"/>`,
+    front: `${hills('#7fa377', 566, 60)}${hills('#5f8a57', 600, 50)}${grass('#47744a', 618, ['#d8434e', '#fff'])}`,
   },
   summit: {
     words:
-      'به قله، به قله کوه، روی قله، روی قله کوه، بالای قله، بالای قله کوه، بالای کوه، روی کوه، نوک کوه، نوک قله، بر فراز قله، on the summit',
+      'لب پرتگاه، روی پرتگاه، پرتگاه، لب صخره، به قله، به قله کوه، روی قله، روی قله کوه، بالای قله، بالای قله کوه، بالای کوه، روی کوه، نوک کوه، نوک قله، بر فراز قله، on the summit',
     back: `<g fill="#9fb0c9"><path d="M-200 560L60 360L260 540L420 430L560 560L820 400L980 540L1160 380L1500 600V1000H-200z"/></g><g fill="#fff" opacity=".85">${[-40, 190, 420, 860, 1090, 1300].map((x, i) => `<ellipse cx="${x}" cy="${600 + (i % 2) * 30}" rx="190" ry="46"/>`).join('')}</g>`,
     front:
       '<path d="M60 1000L300 690L430 610L560 596H760L880 620L1010 700L1240 1000z" fill="#6f7f9c"/><path d="M290 704L430 610L560 596H760L880 620L1018 712L930 690L860 730L770 670L680 720L590 664L500 720L410 676z" fill="#fff"/>',
@@ -111,7 +133,7 @@ export const places = {
   },
   street: {
     words:
-      'چراغ‌های شهر، میدون تجریش، میدون ولیعصر، میدون انقلاب، میدون شهر، میدان شهر، خیابان، خیابان‌های تهران، خیابان شهر، پیاده‌رو، میدان، چهارراه، چهار راه، برج، ساختمان، آپارتمان، آسمان‌خراش، city, city skyline, street, downtown, building, buildings, skyscraper',
+      'چراغ‌های شهر، میدون تجریش، میدون ولیعصر، میدون انقلاب، میدون شهر، میدان شهر، پشت بوم‌ها، پشت بام‌ها، بام‌های شهر، خیابان، خیابان‌های تهران، خیابان شهر، پیاده‌رو، میدان، چهارراه، چهار راه، برج، ساختمان، آپارتمان، آسمان‌خراش، city, city skyline, street, downtown, building, buildings, skyscraper',
     back: houses,
     lamps: litHouses,
     front: pavement,
@@ -149,7 +171,7 @@ export const places = {
   },
   clouds: {
     words:
-      'رو ابرها، از بالای ابرها، از روی ابرها، بالای ابرها، تو ابرها، میان ابرها، بین ابرها، روی ابرها، above the clouds',
+      'رو ابرها، بالای ابرا، از بالای ابرا، روی ابرا، رو ابرا، از بالای ابرها، از روی ابرها، بالای ابرها، تو ابرها، میان ابرها، بین ابرها، روی ابرها، above the clouds',
     back: '',
     front: `<g fill="#fff">${[-60, 130, 330, 520, 740, 950, 1160, 1330].map((x, i) => `<circle cx="${x}" cy="${660 + (i % 3) * 24}" r="${130 + (i % 2) * 30}"/>`).join('')}</g>`,
   },
@@ -178,15 +200,15 @@ export const places = {
     color: '#ee8a2e',
     parts: 'deciduous-tree',
     words: 'پاییز، جنگل پاییزی، پارک پاییزی، autumn, fall forest, autumn forest',
-    back: trees(['#c9702c', '#d9962f', '#b9552b']),
+    back: grove(['#c9702c', '#d9962f', '#b9552b', '#d97f2c']),
     front: hills('#b98a3c', 580, 40),
   },
   forest: {
     color: '#3a9a4b',
     parts: 'deciduous-tree',
     words: 'جنگلی، باغ وحش، zoo, جنگل، درختان، درخت‌ها، forest, jungle, woods, trees',
-    back: trees(greens),
-    front: hills('#5c9160', 580, 40),
+    back: `${hills('#7fae83', 470, 90)}${trees(['#6f9f7f', '#79a888'], [10, 140, 300, 470, 640, 800, 960, 1120, 1270])}${trees(greens)}`,
+    front: hills('#5c9160', 580, 40) + grass('#47794c', 606),
   },
   park: {
     color: '#3a9a4b',
@@ -207,11 +229,6 @@ export const places = {
     back: `${hills('#9dbb8f', 540, 110)}${roundTree(120, 552, 0.6, '#5f9a57')}${roundTree(1150, 552, 0.7, '#5f9a57')}`,
     front: furrows('#7a5233', '#966a45'),
   },
-  site: {
-    words: 'کارگاه ساختمانی، سر ساختمان، سر ساختمون، ساختمان نیمه‌کاره، ساختمون نیمه کاره، construction site',
-    back: `<path d="M700 570V120H1240V570M700 270H1240M700 420H1240M880 120V570M1060 120V570" fill="none" stroke="#a39d92" stroke-width="22"/><path d="M150 570V60M130 60H560M480 60v150" fill="none" stroke="#e0a13a" stroke-width="16"/><path d="M455 210h50v34h-50z" fill="#a4553a"/>`,
-    front: `${plain('#c2a27a', 560)}<path d="M-40 575q90-90 190 0zM1150 580q70-70 150 0z" fill="#a8875f"/>`,
-  },
   lagoon: {
     color: '#2f7de1',
     water: { y: 585, high: 270 },
@@ -222,7 +239,7 @@ export const places = {
   river: {
     color: '#2f7de1',
     water: { y: 590, high: 260 },
-    words: 'چشمه، جوی، کنار آب، لب آب، نهر، نهر آب، رودخانه، رود، جوی آب، river, stream',
+    words: 'چشمه، جوی، جوب، جوب آب، جو آب، کنار آب، لب آب، نهر، نهر آب، رودخانه، رود، جوی آب، river, stream',
     back: `${hills('#86ad7d', 500, 110)}<path d="M-200 490H1500V700H-200z" fill="#2f7fa6"/>${waves('M60 520h170M420 545h240M880 515h170M200 570h160M700 575h230M1080 560h150')}`,
     front: '<path d="M-200 605Q300 580 700 602T1500 590V1000H-200z" fill="#5f8f5c"/>',
   },
@@ -235,15 +252,15 @@ export const places = {
   },
   desert: {
     color: '#f2c230',
-    words: 'کویری، بیابانی، کویر، بیابان، شن، کویر لوت، صحرا، تپه‌های شنی، desert, sand, dunes',
+    words: 'در خاک، کویری، بیابانی، کویر، بیابان، شن، کویر لوت، صحرا، تپه‌های شنی، desert, sand, dunes',
     back: hills('#d9a866', 520, 140),
     front: hills('#c48d4b', 620, 90),
   },
   meadow: {
     color: '#3a9a4b',
     words: 'زمین خاکی، دشت، چمن، چمنزار، علفزار، بالای تپه، ساوانا، مرتع، چراگاه، تپه، اردو، meadow, grass, hill',
-    back: hills('#86ad7d', 540, 110),
-    front: hills('#5f8f5c', 610, 60),
+    back: hills('#9cbf90', 480, 120) + hills('#86ad7d', 550, 90),
+    front: hills('#5f9a57', 600, 50) + grass('#457a45', 612, ['#fff', '#f2c230', '#e67fa0']),
   },
 } satisfies Record<string, Place>
 

@@ -1,4 +1,4 @@
-import { type Being, beingOf, isAlive, type Phrase, sizeOf, thing } from './being.ts'
+import { type Being, beingOf, isAlive, type Phrase, sizeOf } from './being.ts'
 import { takes } from './can-do.ts'
 import { deeds } from './deeds.ts'
 import type { Noun } from './lexicon.ts'
@@ -51,16 +51,15 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
     now.scene.places.splice(-1, 1, { place: room, isAround: false })
     return
   }
-  // «ماشین مشکی شاسی‌بلند»
-  if (!how && !isJoined && !isCounted && owner?.icon === 'automobile' && first.kind === 'vehicle') {
-    owner.icon = first.icon
+  // «گنبد فیروزه‌ای مسجد»
+  if (!how && !isJoined && !isCounted && owner?.icon === first.icon && !isAlive(first) && first.load.length === 0)
     return
-  }
   now.named.push(...beings)
   now.last = beings
   asRelatives(now, beings, found)
   // «عکس خانوادگی», «سبد پر از سیب»
   if (owner && !last?.isOwner && (isFull || (owner.icon === 'framed-picture' && word.how === 'with'))) {
+    if (isFull) owner.load = owner.load.filter(({ isUsual }) => !isUsual)
     owner.load.push(...beings)
     return
   }
@@ -68,14 +67,12 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
   const isField = !how && !isCounted && before === 'place' && /^(?:مزرعه|دشت|باغ|جالیز)/.test(last?.text ?? '')
   // «باغ پر از گل رز», «مزرعه گوجه»
   if (isPlant && last && (!owner || last.isOwner) && (isFull || isField)) {
-    // «باغ پر از شکوفه»: on its trees.
-    if (first.icon === 'cherry-blossom') {
-      first.isTaken = true
-      now.phrases.push({ beings: [{ ...thing('deciduous-tree'), color: '#ee9fc0', count: 3 }], text })
-    } else now.scene.crop = first
+    now.scene.crop = first
     return
   }
   const phrase: Phrase = { beings, text, how, isObject, ...(isPart && { part: text }) }
+  // «دست پیرزن»: nobody draws a hand by itself.
+  if (owner?.kind === 'part' && !last!.how && now.topic.length === 0 && now.phrases.length === 1) now.fail(owner.text)
   const isNext =
     !how &&
     last &&

@@ -1,7 +1,6 @@
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
-import { type Being, isAlive, type Scene } from './being.ts'
+import { type Being, isAlive, type Scene, thing } from './being.ts'
 import { complete } from './complete.ts'
-import { deeds } from './deeds.ts'
 import { describe } from './describe.ts'
 import { joined, lexicon, plainWords } from './lexicon.ts'
 import { lightsTogether } from './lights.ts'
@@ -55,7 +54,7 @@ const wordsIn = (prompt: string): string[] =>
     // «پدر، مادر و دو بچه»
     .replace(/(?<=^|[ ،])([^ ،.]+)، (?=[^ ،.]+ و )/g, '$1 و ')
     // «میره بالا»
-    .replace(/(?<=^| )(می ?\S+) (بالا|پایین|بیرون)(?= ?[.،]| و |$)/g, '$2 $1')
+    .replace(/(?<=^| )(می ?\S+|بیا\S+|بر(?:ه|ن|ود)|بپر\S+) (بالا|پایین|بیرون)(?= ?[.،]| و |$)/g, '$2 $1')
     .replace(/[،,.;؛:!?؟()«»"\n]+/g, ' . ')
     .match(/[\p{L}\p{N}\u200c]+|\./gu) ?? []
 
@@ -69,14 +68,6 @@ function read(now: Reading, found: Found, later: Found[]) {
   if (givenNames.has(text) && !lexicon.has(joined(text)) && now.last.some(({ kind }) => kind === 'person')) return
   const clause = later.slice(0, later.findIndex(({ word }) => word.is === 'stop' || word.is === 'that') >>> 0)
   const hasDeed = clause.some(({ word }) => word.is === 'deed')
-  // «بعد از بازی», «منتظر باران»
-  const isAway =
-    (now.how === 'past' && /^(?:noun|place|deed|weather|light|unseen|nothing)$/.test(word.is)) ||
-    (now.how === 'awaited' && /^(?:weather|light|unseen|nothing)$/.test(word.is))
-  if (isAway) {
-    now.how = undefined
-    return
-  }
   // «چند جوان»
   if (word.is === 'adjective' && /^جوا?ون?$|^جوان$/.test(text) && (now.isSeveral || now.count > 0))
     return readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'man', kind: 'person' }] } }, before, clause)
@@ -109,7 +100,10 @@ function read(now: Reading, found: Found, later: Found[]) {
           (next?.word.is === 'and' &&
             later[1]?.word.is === 'noun' &&
             /^(?:held|reading)$/.test(later[1].word.all[0]!.kind)))
-      if (isBook)
+      // «یخ تو لیوان می‌افتد»
+      if (text === 'یخ' && !now.how)
+        readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'ice-cube', kind: 'food' }] } }, before, clause)
+      else if (isBook)
         readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'notebook', kind: 'reading' }] } }, before, clause)
       else readPlace(now, { ...found, word }, clause)
       return
@@ -153,7 +147,6 @@ function read(now: Reading, found: Found, later: Found[]) {
     case 'deed':
       // «دوربین بالا می‌رود»
       if (now.isLens) scene.camera = word.deed === 'climb' ? 'tilt_up' : scene.camera
-      else if (word.deed === 'teach' && now.pending?.isNoun) teach(now, text)
       else {
         now.settle()
         now.pending = { deed: word.deed, text, isNoun: word.isNoun }
@@ -166,11 +159,16 @@ function read(now: Reading, found: Found, later: Found[]) {
       return
     case 'object': {
       // «گربه رو مبل خوابیده»
-      const isOn = text === 'رو' && next && ['noun', 'place', 'number', 'adjective'].includes(next.word.is)
+      const isOn = text === 'رو' && next && /^(?:noun|place|number|adjective|backdrop|ground)$/.test(next.word.is)
       if (isOn || now.phrases.length === 0) now.how = 'on'
       else now.phrases.at(-1)!.isObject = true
       return
     }
+    case 'unit':
+      // «تو کاسه»
+      if (now.how === 'in' && /^(?:کاسه|ظرف|بشقاب)$/.test(text))
+        readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'bowl', kind: 'held' }] } }, before, clause)
+      return
     case 'and':
       if (before === 'deed') now.settle()
       else if (isOver(now, next)) now.close()
@@ -207,13 +205,18 @@ function read(now: Reading, found: Found, later: Found[]) {
       const source = [...now.phrases.flatMap(({ beings }) => beings), ...now.topic, ...scene.beings].findLast(
         ({ kind, icon }) => kind === 'building' || /fire|kebab|locomotive|oven|barbecue|train|volcano/.test(icon),
       )
-      if (!source) return now.fail(text)
-      source.isSmoking = true
+      // «روستا، دود از دودکش‌ها»
+      if (!source && scene.places.some(({ place }) => place === 'village'))
+        scene.beings.push({ ...thing('house'), isSmoking: true })
+      else if (!source) return now.fail(text)
+      else {
+        source.isSmoking = true
+        if (source.icon === 'bullet-train') source.icon = 'locomotive'
+      }
       return now.nothing(text)
     }
-    case 'queue':
-      scene.isQueue = true
-      now.how = 'by'
+    case 'away':
+      scene.isAway = true
       return
     case 'crowded':
       scene.isCrowded = true
@@ -231,32 +234,29 @@ function read(now: Reading, found: Found, later: Found[]) {
 
 function readPlace(now: Reading, { word, text }: Found & { word: { is: 'place' } }, clause: Found[]) {
   const { scene, how } = now
-  const { place, isAround = false } = word
+  const { isAround = false } = word
+  // «موتور کنار کافه»
+  const place = word.place === 'restaurant' && (how === 'by' || how === 'front') ? 'street' : word.place
   if (now.isDenied) {
     scene.denied.push(place)
     return
   }
   // Of rooms nobody knows how they look from outside.
-  if (how === 'front' && (places[place] as Place).isInside) return now.fail(text)
+  if (how === 'front' && (places[place] as Place).isInside && !/پنجره/.test(text)) return now.fail(text)
   const verb = clause[0]?.word
   scene.places.push({ place, isAround, isSeen: how === 'to' && verb?.is === 'deed' && verb.deed === 'look' })
   scene.isInPool ||= place === 'pool' && how === 'in'
+  scene.isOnWater ||= /(?:در|روی) [آا]ب$/.test(text)
   scene.needsWindow ||= /پنجره|شیشه|window/.test(text)
-  now.phrases.push({ beings: [], text, how: how ?? (now.pending && !now.pending.isNoun ? 'to' : undefined) })
+  const isSubject = !how && !/^(?:روی?|در|کنار|لب|بالای|زیر|پای|به|از|پشت|جلوی|سر) /.test(text)
+  now.phrases.push({
+    beings: [],
+    text,
+    how: how ?? (now.pending && !now.pending.isNoun ? 'to' : undefined),
+    isNature: isSubject,
+  })
   now.how = undefined
   now.last = []
-}
-
-/** «به دخترش دوچرخه‌سواری یاد می‌دهد» */
-function teach(now: Reading, text: string) {
-  const lesson = now.pending!.deed
-  const learners = now.phrases.filter(({ how }) => how === 'to').flatMap(({ beings }) => beings)
-  now.pending = undefined
-  now.phrases = now.phrases.filter(({ how }) => how !== 'to')
-  now.act('teach', text)
-  const { topic } = now
-  now.act(lesson, text, { deed: deeds[lesson], topic: learners })
-  now.topic = topic
 }
 
 /** «خانواده دور کرسی و مادربزرگ قصه می‌گوید»: of the family all is said. */
@@ -274,6 +274,7 @@ function tellMore(now: Reading, text: string) {
     if (one.other?.kind === 'animal') Object.assign(one, one.other)
   const whom =
     now.phrases.findLast(({ beings }) => beings.some(isAlive)) ??
+    now.phrases.findLast(({ beings, how }) => beings.length > 0 && how !== 'with') ??
     now.phrases.findLast(({ beings }) => beings.length > 0)
   now.close()
   now.outer = now.topic.filter((one) => !whom?.beings.includes(one))

@@ -48,7 +48,7 @@ export class Reading {
 
   /** The wind, the sun: it does something, but nobody draws it among the others. */
   nothing(text: string) {
-    if (!this.how && !this.pending) this.phrases.push({ beings: [], text })
+    if (!this.how && !this.pending) this.phrases.push({ beings: [], text, isNature: true })
     this.how = undefined
     this.last = []
     // «یه روز برفی، مردم …»: one day.

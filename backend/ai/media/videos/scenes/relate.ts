@@ -1,16 +1,5 @@
-import {
-  type Being,
-  isAfloat,
-  isAlive,
-  isFlying,
-  isSmall,
-  isTall,
-  type Phrase,
-  type Scene,
-  sizeOf,
-  thing,
-} from './being.ts'
-import { hasFace } from './can-do.ts'
+import { type Being, isAlive, isFlying, isSmall, isTall, type Phrase, type Scene, sizeOf } from './being.ts'
+import { facts } from './lexicon.ts'
 import type { PlaceName } from './places.ts'
 import { holds, seatIn } from './seated.ts'
 
@@ -23,13 +12,10 @@ export const inner: Partial<Record<string, PlaceName>> = {
   'department-store': 'stall',
   hotel: 'room',
   bank: 'office',
-  factory: 'factory',
   'bullet-train': 'cabin',
   bus: 'cabin',
   airplane: 'cabin',
 }
-
-const isShoulder = /^(?:شو?ا?نه|دوش|کول)/
 
 export const isWorn = ({ icon }: Being) => /hat$|cap$|helmet|glasses|crown|mask|^scarf|headphone|^ribbon$/.test(icon)
 
@@ -51,51 +37,40 @@ export function take(scene: Scene, one: Being) {
 }
 
 /** What a preposition says of somebody or something: where they are, what they have, who is with them. */
-export function relate(scene: Scene, whom: Being[], { how, beings, text, part }: Phrase): void {
+export function relate(scene: Scene, whom: Being[], { how, beings, text }: Phrase): void {
   const [first] = beings
-  // «پرنده‌ای روی دست دختر»
-  const isHeld = (each: Being) => isSmall(each) || /^(?:cat|dog)$/.test(each.icon)
-  if (part && first && first.kind === 'person' && whom.length > 0 && whom.every(isHeld)) {
-    add(scene, [first])
-    if (isShoulder.test(part) && whom.every(isAlive)) first.wears.push(...whom)
-    else first.holds.push(...whom)
-    for (const one of whom) take(scene, one)
-    return
-  }
-  // «روی شونه باباش»
-  const [one] = whom
-  if (part && isShoulder.test(part) && first?.kind === 'person' && one?.kind === 'person') {
-    add(scene, [first])
-    first.joint = { how: 'shoulders', whom: [one] }
-    take(scene, one)
-    return
-  }
-  // «گربه‌ای روی پاش»
-  const holder = part ? scene.beings.findLast((each) => each.kind === 'person' && !whom.includes(each)) : undefined
-  if (
-    holder &&
-    (!first || first.kind === 'part') &&
-    whom.length > 0 &&
-    (whom.every(isHeld) || (isShoulder.test(part!) && one?.kind === 'person'))
-  ) {
-    if (one?.kind === 'person') holder.joint = { how: 'shoulders', whom }
-    else if (isShoulder.test(part!)) holder.wears.push(...whom)
-    else holder.holds.push(...whom)
-    for (const each of whom) take(scene, each)
-    return
-  }
   // «گلی تو دستش»
   if (!first || first.kind === 'part') return
   if (first.kind === 'garment' || (how === 'with' && /^(?:t-shirt|dress)$/.test(first.icon) && whom.some(isAlive))) {
     if (whom.some(({ icon }) => /snowman|scarecrow|teddy/.test(icon))) return
     first.isTaken = true
-    if (!whom.some((one) => dress(one, first))) scene.undrawn.push(text)
+    if (whom.filter((one) => dress(one, first)).length === 0) scene.undrawn.push(text)
     for (const one of beings.slice(1)) give(scene, whom, one)
     return
   }
-  // «جلوی در»
-  if (first.icon === 'house' && /(?:^| )در(?: |$)/.test(text) && scene.beings.some(({ kind }) => kind === 'building')) {
+  // «آتش تو شومینه»
+  if (/^(?:fireplace|oven|barbecue|heater)$/.test(first.icon) && whom.some(({ icon }) => icon === 'fire')) {
+    for (const one of whom) take(scene, one)
+    add(scene, beings)
+    return
+  }
+  // «گل نرگس تو گلدون»
+  const [flower] = whom
+  if (first.icon === 'vase' && flower?.kind === 'plant') {
+    first.color ??= flower.color ?? facts.get(flower.icon)?.main ?? '#f4f4f4'
+    take(scene, flower)
+    add(scene, [first])
+    return
+  }
+  // It has a dish of its own.
+  const isServed = whom.every(({ icon }) => /^(?:ice-cream|shaved-ice|yogurt|nuts|pot-of-food|green-salad)/.test(icon))
+  if (first.icon === 'bowl' && isServed) {
     first.isTaken = true
+    return
+  }
+  if (first.icon === 'clothesline' && whom.every(({ icon }) => icon === 't-shirt')) {
+    for (const one of whom) take(scene, one)
+    add(scene, [first])
     return
   }
   // «ساعت روی دیوار»
@@ -113,10 +88,25 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text, part }:
     )
     return
   }
+  // «گل روی دیوار» grows there.
+  if (first.icon === 'brick' && whom.some(({ kind }) => kind === 'plant')) scene.undrawn.push(text)
+  // «باغبون بین گل‌ها»
+  const isAmong = how === 'in' && first.kind === 'plant' && sizeOf(first) < 160
+  if (isAmong && whom.some(({ kind }) => kind === 'person')) {
+    first.isTaken = true
+    scene.crop = first
+    return
+  }
+  // In a whole tree nobody would see them well.
+  const areSmall = whom.length > 0 && whom.every((one) => one.kind === 'animal' && sizeOf(one) < 200)
+  if (how === 'on' && first.icon === 'deciduous-tree' && first.load.length === 0 && areSmall)
+    Object.assign(first, { icon: 'branch', color: undefined })
   // On a roof they would hardly be seen.
   if (how === 'on' && first.kind === 'building' && whom.length > 0 && whom.every((one) => sizeOf(one) <= 150))
     scene.undrawn.push(text)
   if (how === 'around') first.isCenter = true
+  // «قلبی از گل»
+  if (how === 'from' && first.kind === 'plant' && whom.every(({ kind }) => kind === 'held')) scene.undrawn.push(text)
   // «تو عروسی»
   if (first.isSight && isAlive(first)) {
     add(scene, beings)
@@ -141,38 +131,12 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text, part }:
     !whom.every((one) => isFlying(one) || one.goes === 'in')
   )
     scene.undrawn.push(text)
-  // Whom one waits for isn't there yet.
-  if (how === 'awaited') {
-    if (isAlive(first)) for (const one of beings) one.isTaken = true
-    else add(scene, beings)
-    return
-  }
-  // «پشت لپ‌تاپ»
-  if (
-    (/^(?:sewing-machine|desktop-computer|laptop|musical-keyboard)$/.test(first.icon) ||
-      (how === 'on' && first.kind === 'reading')) &&
-    whom.some(({ kind }) => kind === 'person') &&
-    how !== 'above'
-  ) {
-    const table = { ...thing('table'), load: [first] }
-    for (const one of whom) one.at = { how: 'on', what: table }
-    return
-  }
-  // Who has left the taxi stands beside it.
-  const left = whom.find(({ at }) => at?.what.kind === 'vehicle')
-  if (left?.at && first.kind === 'vehicle' && !['on', 'in', 'to'].includes(how!)) {
-    first.isTaken = true
-    scene.beings.push(left.at.what)
-    delete left.at
-    return
-  }
   // They stand beside a plane that has landed.
   if (isFlying(first) && first.kind === 'vehicle' && ['by', 'front', 'behind'].includes(how!)) first.pose = 'standing'
   const isTable = /^(?:table|korsi|cloth|prayer-rug)$/.test(first.icon)
   const isAt =
     (how !== 'under' || !/bus-stop|street-lamp/.test(first.icon)) &&
     (how === 'over' ||
-      how === 'hidden' ||
       (how === 'above' && seatIn(first.icon) !== undefined && !whom.some(isFlying)) ||
       how === 'on' ||
       (how === 'in' && !(isTall(first) && first.isMany)) ||
@@ -184,14 +148,16 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text, part }:
     scene.places.push({ place: room, isAround: false })
     return
   }
-  if (how === 'on' && first.icon === 'egg' && whom.some(isAlive))
-    Object.assign(first, { icon: 'nest-with-eggs', kind: 'thing', count: 1 })
-  // No rabbit lives in a bird's nest.
-  if (first.icon === 'nest-with-eggs' && whom.some((one) => one.kind === 'animal' && !isFlying(one)))
-    scene.undrawn.push(text)
   if (first.icon === 'umbrella' && whom.length > 0) {
     const people = whom.filter(({ kind }) => kind === 'person')
     // Two share one.
+    const [one] = people
+    if (one?.count === 2 && people.length === 1) {
+      one.count = 1
+      const other = { ...one, holds: [...one.holds] }
+      scene.beings.push(other)
+      people.push(other)
+    }
     if (people.length === 2 && first.count === 1) people[0]!.holds.push({ ...first, scale: 1.25 })
     else for (const one of people) one.holds.push(first)
     return
@@ -199,7 +165,6 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text, part }:
   const hasRoom =
     isTable ||
     how === 'over' ||
-    how === 'hidden' ||
     (how === 'under'
       ? isTall(first)
       : holds(
@@ -228,6 +193,11 @@ export const canBear = ({ icon }: Being) =>
 function give(scene: Scene, whom: Being[], one: Being) {
   const people = whom.filter(({ kind }) => kind === 'person')
   const [owner] = whom
+  // «با یه چتر»: both are under it.
+  if (one.icon === 'umbrella' && people.length === 2 && one.count === 1) {
+    people[0]!.holds.push({ ...one, scale: 1.25 })
+    return
+  }
   // «مسجدی با گنبد آبی»
   if (owner?.icon === one.icon && !isAlive(one)) {
     one.isTaken = true
@@ -240,24 +210,10 @@ function give(scene: Scene, whom: Being[], one: Being) {
     scene.undrawn.push(one.text)
     return
   }
-  // A graduate has a hat already.
-  if (one.icon === 'billed-cap' && !one.color && owner?.role) {
-    one.isTaken = true
-    return
-  }
-  // Everybody has shoes.
-  if (people.length > 0 && /shoe|boot/.test(one.icon) && !one.color) {
-    one.isTaken = true
-    return
-  }
   // «زنی با چادر»
   if (one.icon === 'tent' && people.some(({ icon }) => /woman|girl/.test(icon))) {
     one.isTaken = true
     for (const each of people) dress(each, { ...one, icon: 'chador' })
-    return
-  }
-  if (owner?.icon === 'wrapped-gift' && one.icon === 'ribbon') {
-    one.isTaken = true
     return
   }
   // They have theirs.
@@ -269,13 +225,8 @@ function give(scene: Scene, whom: Being[], one: Being) {
   if (isWorn(one) && whom.some(isAlive)) {
     for (const each of whom) {
       each.wears.push(one)
-      if (each.kind !== 'animal') continue
-      each.isUpright = true
-      if (!hasFace(each)) scene.undrawn.push(one.text)
+      if (each.kind === 'animal') scene.undrawn.push(one.text)
     }
-  } else if (owner?.kind === 'vehicle' && !isAfloat(owner) && (one.kind === 'plant' || one.icon === 'bouquet')) {
-    one.isTaken = true
-    if (owner.load.length === 0) owner.load.push(one)
   } else if (isAlive(one) || !owner) add(scene, [one])
   else if (people.length > 0 && (isSmall(one) || ['umbrella', 'balloon', 'kite'].includes(one.icon))) {
     for (const each of people) each.holds.push(one)
@@ -289,8 +240,7 @@ function give(scene: Scene, whom: Being[], one: Being) {
 
 /** Whether they can be drawn in it. */
 export function dress(one: Being, garment: Being): boolean {
-  if (!isAlive(one)) return false
-  if (one.kind === 'animal') one.isUpright = true
+  if (one.kind !== 'person') return false
   const { icon, color } = garment
   if (garment.role) one.role = garment.role
   else if (icon === 'dress' && color === '#f4f4f4') one.role = 'bride'

@@ -1,3 +1,4 @@
+import { moving } from './moving.ts'
 import type { Place } from './place.ts'
 import { many } from './scenery.ts'
 
@@ -7,7 +8,7 @@ export const window =
   '<rect x="330" y="40" width="620" height="400" rx="18" fill="url(#sky)"/><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/><path d="M330 40H950V440H330z" fill="none" stroke="#f0e2cc" stroke-width="14"/>'
 
 /** What hangs and stands beside the window of a home. */
-const homely = `<path d="M270 14H1010v16H270z" fill="#8a5729"/><path d="M286 28Q400 60 372 250Q340 400 300 470H270V28zM994 28Q880 60 908 250Q940 400 980 470H1010V28z" fill="#e6dcc5"/><path d="M300 40Q330 250 290 470M980 40Q950 250 990 470" stroke="#cfc0a0" stroke-width="8" fill="none"/><path d="M1070 130h130v160h-130z" fill="#f4ead6" stroke="#8a5729" stroke-width="12"/><path d="M1082 280l36-60l30 34l22-20l20 46z" fill="#5f9a57"/><path d="M60 250H210M60 360H210" stroke="#8a5729" stroke-width="14"/><path d="M74 243v-60h22v60zM100 243v-72h20v72zM126 243v-50h24v50zM80 353v-58h30v58zM150 353v-40h34v40z" fill="#c2573f"/><path d="M154 243v-66h20v66zM118 353v-66h20v66z" fill="#2f6fb0"/>`
+const homely = `<path d="M270 14H1010v16H270z" fill="#8a5729"/>${[1, -1].map((side, i) => `<g transform="translate(${i ? 1010 : 270} 28)"><g ${moving('swing', 2.5, 0.2, i / 3)}><g transform="scale(${side} 1)"><path d="M0 0H16Q130 32 102 222Q70 372 30 452H0z" fill="#efe6d2"/><path d="M30 12Q60 222 20 448M62 26Q92 200 46 420" stroke="#cfc0a0" stroke-width="6" fill="none"/></g></g></g>`).join('')}<path d="M1070 130h130v160h-130z" fill="#f4ead6" stroke="#8a5729" stroke-width="12"/><path d="M1082 280l36-60l30 34l22-20l20 46z" fill="#5f9a57"/><path d="M60 250H210M60 360H210" stroke="#8a5729" stroke-width="14"/><path d="M74 243v-60h22v60zM100 243v-72h20v72zM126 243v-50h24v50zM80 353v-58h30v58zM150 353v-40h34v40z" fill="#c2573f"/><path d="M154 243v-66h20v66zM118 353v-66h20v66z" fill="#2f6fb0"/>`
 
 /** On the floor of a home. */
 const rug =
@@ -38,7 +39,7 @@ const lamps = (places: number[]) =>
 
 export const rooms = {
   room: room(
-    'اتاق، خوابگاه، سالن، اتاق بچه، اتاق بچه‌ها، اتاق کودک، اتاق انتظار، پذیرایی، هال، اتاق نشیمن، در خانه، در خونه، پنجره، پنجره باز، کنار پنجره، پشت پنجره، لب پنجره، دم پنجره، شیشه پنجره، پشت شیشه، راهرو، تالار، بالکن، ایوان، room, window, at home, living room',
+    'پرده، پرده سفید، پرده حریر، پرده‌ها، اتاق، خوابگاه، سالن، اتاق بچه، اتاق بچه‌ها، اتاق کودک، اتاق انتظار، پذیرایی، هال، اتاق نشیمن، در خانه، در خونه، پنجره، پنجره باز، کنار پنجره، پشت پنجره، لب پنجره، دم پنجره، شیشه پنجره، پشت شیشه، راهرو، تالار، بالکن، ایوان، room, window, at home, living room',
     '#b08a6a',
     window,
     planks + rug,
@@ -91,22 +92,6 @@ export const rooms = {
     '#8e86b5',
     '<rect x="560" y="50" width="160" height="110" fill="#f4ead6" stroke="#8a5729" stroke-width="10"/><path d="M575 150l45-55l35 40l20-20l30 35z" fill="#5f9a57"/><path d="M390 230Q640 170 890 230V520H390z" fill="#8a5729"/><path d="M420 380H860V520H420z" fill="#f4f4f4"/><rect x="450" y="330" width="170" height="70" rx="24" fill="#fff"/><rect x="660" y="330" width="170" height="70" rx="24" fill="#fff"/><path d="M420 430H860V520H420z" fill="#4a5fa5"/>',
   ),
-  gym: room(
-    'باشگاه، سالن ورزش، باشگاه بدنسازی، gym',
-    '#59616e',
-    `<rect x="360" y="50" width="560" height="220" fill="#bfd6e2"/><path d="M420 260L520 60M560 260L660 60" stroke="#fff" stroke-opacity=".6" stroke-width="16"/><path d="M360 380H920M360 470H920" stroke="#33363d" stroke-width="14"/>${many(5, (i) => `<path d="M${400 + i * 112} 352h60" stroke="#9aa0a8" stroke-width="10"/><path d="M${396 + i * 112} 326h18v52h-18zM${446 + i * 112} 326h18v52h-18z" fill="#d92b2b"/>`)}`,
-    tiles('#474d58'),
-  ),
-  salon: room(
-    'آرایشگاه، سالن زیبایی، سالن آرایش، سلمانی، barber shop, beauty salon',
-    '#f0c9d2',
-    `<ellipse cx="640" cy="210" rx="170" ry="180" fill="#d8eef7" stroke="#d9b25f" stroke-width="18"/><path d="M560 300L680 90M640 320L740 140" stroke="#fff" stroke-width="14"/>${many(12, (i) => `<circle cx="${640 + 205 * Math.cos((i * Math.PI) / 6)}" cy="${210 + 215 * Math.sin((i * Math.PI) / 6)}" r="13" fill="#fff3c9"/>`)}`,
-  ),
-  workshop: room(
-    'کارگاه، تعمیرگاه، مکانیکی، نجاری، خیاط‌خانه، خیاطخونه، کارگاه خیاطی، کارگاه نجاری، گاراژ، workshop, garage',
-    '#b9a27c',
-    '<rect x="350" y="50" width="580" height="290" fill="#8a5a38"/><g fill="#d3d3d3"><path d="M400 90h26v150h-26zM380 90h66v30h-66z"/><path d="M500 90l90 170l-24 10l-90-170z"/><path d="M650 90h100v34H650zM690 124h20v130h-20z"/><circle cx="850" cy="150" r="52"/></g><circle cx="850" cy="150" r="26" fill="#8a5a38"/><path d="M350 380H930v22H350z" fill="#6b4428"/>',
-  ),
   bathroom: room(
     'حمام، زیر دوش، دستشویی، سرویس بهداشتی، bathroom, shower',
     '#bfe0e6',
@@ -118,24 +103,6 @@ export const rooms = {
     '#dfe8e0',
     `<path d="M420 450V230Q420 60 640 30Q860 60 860 230V450z" fill="#3f8f9c"/><path d="M460 450V240Q470 110 640 80Q810 110 820 240V450z" fill="#5fb3bf"/><path d="M510 450V260Q520 160 640 130Q760 160 770 260V450z" fill="#2f6f7a"/>${many(7, (i) => `<circle cx="${500 + i * 47}" cy="60" r="9" fill="#f2c230"/>`)}`,
     `<path d="M-200 520H1500V1000H-200z" fill="#a3262e"/>${many(9, (i) => `<path d="M${i * 180 - 160} 560h120v90h-120z" fill="none" stroke="#f2c230" stroke-width="6"/>`)}`,
-  ),
-  greenhouse: room(
-    'گلخانه، گلخونه، greenhouse',
-    '#cfe6d2',
-    `<path d="M-200-100H1500M-200 130H1500M-200 330H1500${many(14, (i) => `M${i * 130 - 190}-300V500`)}" stroke="#fff" stroke-width="10"/>${many(12, (i) => `<path d="M${i * 130 - 130} 520q-50-80-10-130q30 40 20 130q10-90 50-110q20 60-30 110" fill="${i % 2 ? '#3a9a4b' : '#5fa565'}"/><circle cx="${i * 130 - 120}" cy="385" r="17" fill="${['#d92b2b', '#f2c230', '#ee7fb0'][i % 3]}"/>`)}`,
-    '<path d="M-200 520H1500V1000H-200z" fill="#9a7b56"/>',
-  ),
-  court: room(
-    'زمین بسکتبال، سالن بسکتبال، زمین والیبال، سالن والیبال، basketball court',
-    '#cfd9de',
-    `<path d="M520 40H760V190H520z" fill="#fff" stroke="#d92b2b" stroke-width="10"/><path d="M590 100H690V165H590z" fill="none" stroke="#d92b2b" stroke-width="7"/><path d="M585 190H695" stroke="#ee8a2e" stroke-width="11"/><path d="M590 195L610 265H670L690 195M615 195L635 265M665 195L645 265" fill="none" stroke="#9aa0a8" stroke-width="5"/>`,
-    `${planks}<path d="M240 1000Q240 600 640 600T1040 1000" fill="none" stroke="#fff" stroke-width="9"/>`,
-  ),
-  factory: room(
-    'در کارخانه، سالن تولید، خط تولید، در کارخونه',
-    '#aeb7bf',
-    `<path d="M-200 40H1500M-200 90H1500" stroke="#8d99a3" stroke-width="18"/><path d="M300 90V230H400V90M860 90V200H980V90" fill="#7d8893"/><path d="M-200 410H1500V450H-200z" fill="#4b4f5a"/>${many(20, (i) => `<circle cx="${i * 84 - 160}" cy="430" r="15" fill="#9aa0a8"/>`)}${many(10, (i) => `<path d="M${i * 168 - 150} 350h70v60h-70z" fill="${i % 2 ? '#e0a13a' : '#c98a5a'}"/>`)}`,
-    tiles('#9aa0a8'),
   ),
   stall: room(
     'پشت پیشخوان، پشت پیشخون، پشت دخل، در مغازه، در فروشگاه، در سوپرمارکت، در بقالی، توی مغازه، in a shop',

@@ -5,11 +5,28 @@ export const many = (count: number, draw: (index: number) => string) =>
 
 export const plain = (color: string, y = 570) => `<path d="M-200 ${y}H1500V1000H-200z" fill="${color}"/>`
 
+/** With light on its upper edge and shade below. */
+export const solid = (d: string, color: string) =>
+  `<path d="${d}" fill="${color}"/><path d="${d}" fill="url(#relief)"/>`
+
 export const hills = (color: string, y: number, rise: number) =>
-  `<path d="M-200 ${y}Q120 ${y - rise} 420 ${y - 10}T960 ${y - rise * 0.6}T1500 ${y}V1000H-200z" fill="${color}"/>`
+  solid(`M-200 ${y}Q120 ${y - rise} 420 ${y - 10}T960 ${y - rise * 0.6}T1500 ${y}V1000H-200z`, color)
+
+/** Tufts of grass, with some flowers among them. */
+export const grass = (color: string, y: number, flowers: string[] = []) =>
+  `<path d="${many(54, (i) => `M${((i * 271) % 1400) - 60} ${y + ((i * 67) % 130)}q-3-15-9-20M${((i * 271) % 1400) - 60} ${y + ((i * 67) % 130)}q0-17 2-25M${((i * 271) % 1400) - 60} ${y + ((i * 67) % 130)}q4-13 11-17`)}" fill="none" stroke="${color}" stroke-width="3" stroke-linecap="round"/>${flowers.length > 0 ? many(34, (i) => `<circle cx="${((i * 389) % 1400) - 60}" cy="${y + 4 + ((i * 83) % 120)}" r="${4 + ((i * 83) % 120) / 34}" fill="${flowers[i % flowers.length]}"/>`) : ''}`
+
+/** A fir that stands on its point, `high` above it. */
+export const fir = (high: number, color: string) =>
+  `<path d="M-9 0V-60H9V0z" fill="#6b4a33"/>${[0.1, 0.34, 0.58]
+    .map((from, i) => {
+      const [wide, low, top] = [high * (0.27 - i * 0.06), -high * from, -high * (from + 0.42)]
+      return `<path d="M0 ${top}Q${wide * 0.3} ${(low + top) / 2} ${wide} ${low}Q0 ${low + 14} ${-wide} ${low}Q${-wide * 0.3} ${(low + top) / 2} 0 ${top}z" fill="${color}"/><path d="M0 ${top}Q${wide * 0.3} ${(low + top) / 2} ${wide} ${low}Q${wide * 0.5} ${low + 10} ${wide * 0.1} ${low + 7}z" opacity=".13"/>`
+    })
+    .join('')}`
 
 export const roundTree = (x: number, y: number, scale: number, color: string) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})"><path d="M-9 0V-100H9V0z" fill="#7a4d2c"/><g fill="${color}"><circle cy="-165" r="62"/><circle cx="-48" cy="-125" r="46"/><circle cx="48" cy="-125" r="46"/></g><circle cx="-16" cy="-178" r="34" fill="#fff" opacity=".1"/></g>`
+  `<g transform="translate(${x} ${y}) scale(${scale})"><path d="M-9 0V-100H9V0z" fill="#7a4d2c"/><g fill="${color}"><circle cy="-165" r="62"/><circle cx="-48" cy="-125" r="46"/><circle cx="48" cy="-125" r="46"/><circle cy="-112" r="40"/></g><path d="M-90-112a46 46 0 0 0 54 33q36 16 72 0a46 46 0 0 0 56-56q-14 42-62 34q-50 30-120-11z" opacity=".13"/><g fill="#fff" opacity=".13"><circle cx="-18" cy="-182" r="32"/><circle cx="-56" cy="-138" r="20"/></g></g>`
 
 /** Rows that come towards the viewer. */
 export const furrows = (dark: string, light: string) =>

@@ -8,8 +8,10 @@ import type { Pose } from './postures.ts'
 export interface Subject extends Drawn {
   /** Where it is: taller things stand behind the others. */
   at: 'ground' | 'air' | 'behind' | 'water'
-  /** On nothing that others sit on. */
-  isApart?: boolean
+  /** How high above its lower edge it stands on the ground. */
+  foot?: number
+  /** On a table that is drawn with it. */
+  isLaid?: boolean
   /** Others are around it. */
   isCenter?: boolean
   /** Others are under it. */
@@ -55,13 +57,11 @@ const seats: Record<string, Seat> = {
   basket: { ...behind(16, 15, 24), depth: 0.15 },
   cradle: behind(16, 18, 20),
   'bullet-train': inside(22, 17, 7),
-  bricks: on(16, 16, 28),
   canoe: inside(16, 20, 14),
   tent: inside(15, 30, 26),
   seesaw: on(16, 20, 26),
   'playground-slide': behind(9, 10, 14),
   cage: behind(16, 27, 16),
-  ladder: { ...inside(15, 23, 24), pose: 'standing' },
   skateboard: { ...inside(16, 25, 30), pose: 'standing' },
   sailboat: inside(20.5, 22, 10),
   automobile: inside(13.4, 18.6, 6),
@@ -80,7 +80,6 @@ const seats: Record<string, Seat> = {
   bench: on(16, 19, 24),
   chair: on(16, 19, 13),
   swing: on(16, 23, 8),
-  'goal-net': inside(16, 28, 18),
   bowl: { ...behind(16, 15, 26), depth: 0.15 },
   wire: on(16, 9, 24),
   table: { ...inside(16, 31, 20), pose: 'floor' },
@@ -95,14 +94,12 @@ const seats: Record<string, Seat> = {
   'prayer-rug': { ...on(16, 27, 18), pose: 'standing' },
   'fallen-leaf': on(16, 17, 16),
   lotus: on(16, 18, 18),
-  treadmill: { ...inside(17, 27, 18), pose: 'standing' },
-  carriage: inside(17, 12, 12),
-  wheelbarrow: { ...behind(18, 13, 18), depth: 0.15 },
   stroller: behind(17, 15, 12),
   bottle: inside(16, 26, 8),
   carpet: { ...on(16, 27, 26), pose: 'floor' },
-  stairs: on(16, 19, 26),
-  rock: on(17, 5, 18),
+  rock: on(18, 16, 20),
+  leaf: on(17, 17, 18),
+  mushroom: on(16, 9, 18),
   house: on(16, 6, 8),
   hibiscus: on(16, 17, 13),
   sunflower: on(16, 14, 12),
@@ -114,6 +111,7 @@ const seats: Record<string, Seat> = {
 function loads(icon: string): Seat | undefined {
   if (/book$/.test(icon)) return on(16, 8.5, 18)
   if (icon === 'headstone') return on(16, 25, 18)
+  if (icon === 'stove') return on(16, 12, 18)
   if (icon === 'tray') return on(16, 22, 26)
   if (icon === 'automobile') return on(18, 9, 12)
   if (icon === 'pickup-truck') return { ...behind(22.5, 15, 12), depth: 0.15 }
@@ -136,7 +134,10 @@ const isCar = /taxi|car$|vehicle|truck|lorry|bus$|automobile/
 /** Others on or in a thing, as one; nothing where it has no room for them. */
 export function seated(icon: string, color: string | undefined, all: Subject[]): Subject | undefined {
   // What isn't made to sit on has room for what is small.
-  const seat = (all.every(({ height }) => height < 190) ? loads(icon) : undefined) ?? seats[icon]
+  const isFull = icon === 'automobile' && all.length > 1 && all.every(({ height }) => height > 190)
+  const seat = isFull
+    ? inside(18.5, 18.2, 19)
+    : ((all.every(({ height }) => height < 190) ? loads(icon) : undefined) ?? seats[icon])
   if (!seat) return undefined
   // A cat that sleeps in a basket looks out of it.
   const isCurled =
@@ -154,7 +155,7 @@ export function seated(icon: string, color: string | undefined, all: Subject[]):
   // Nobody's head comes out of a car.
   const high =
     /tree$|tractor/.test(icon) || isCar.test(icon)
-      ? seat.width * (/tree$/.test(icon) ? 0.7 : 0.95) * unit
+      ? (isFull ? 8 : seat.width * (/tree$/.test(icon) ? 0.7 : 0.95)) * unit
       : Number.POSITIVE_INFINITY
   const tall = Math.max(...others.map(({ height, hanging = 0 }) => height - hanging))
   // Birds would be lost in their tree.
@@ -172,6 +173,7 @@ export function seated(icon: string, color: string | undefined, all: Subject[]):
   const holder = icon === 'swing' ? drawIcon(icon, { size }) : drawAfloat(empty, { size, color })
   return {
     at: isAfloat({ icon, kind: 'vehicle' }) ? 'water' : 'ground',
+    foot: isCar.test(icon) ? size * 0.085 : 0,
     width: Math.max(size, width * scale),
     height: Math.max(icon === 'bench' || isCar.test(icon) ? size * 0.62 : size, (32 - seat.y) * unit + tall * scale),
     drawing: icon === 'swing' ? holder + swinging(place, size) : seat.isBehind ? place + holder : holder + place,
@@ -192,7 +194,7 @@ function piled(things: Subject[], icon: string): Subject {
   return { ...first!, width: widthOf(close), height, drawing: sideBySide(close, () => 0) }
 }
 
-const swinging = (seat: string, size: number) => {
+export const swinging = (seat: string, size: number) => {
   const top = size * 0.89
   return `<g transform="translate(0 ${-top})"><g ${moving('swing', 16, 0.45)}><g transform="translate(0 ${top})">${drawIcon('swing-seat', { size })}${seat}</g></g></g>`
 }
@@ -212,7 +214,13 @@ export function bearing(icon: string, color: string | undefined, goods: Subject[
     const { drawing, height } = goods[index % goods.length]!
     return `<g transform="translate(${(x - 16) * unit} ${(y - 32) * unit}) scale(${size / height})">${drawing}</g>`
   })
-  return { at: 'behind', width: 620, height: 620, drawing: drawAfloat(icon, { size: 620, color }) + all.join('') }
+  return {
+    at: 'behind',
+    foot: 40,
+    width: 620,
+    height: 620,
+    drawing: drawAfloat(icon, { size: 620, color }) + all.join(''),
+  }
 }
 
 const widthOf = (subjects: Subject[]) => subjects.reduce((sum, { width }) => sum + width, 0)
@@ -251,11 +259,12 @@ export function atTable(people: Subject[], things: Subject[], isQuilted = false)
 }
 
 /** Alone on a table, as near as one looks at them. */
-export function closeUp(things: Subject[]): Subject {
+export function closeUp(things: Subject[], hasTable: boolean): Subject {
   const all = things.map((one) => ({ ...one, ...scaled(one, Math.min(4, (230 / one.height) ** 0.8)) }))
   const width = widthOf(all) + 40 * all.length
-  const top =
-    '<path d="M-2000-52H2000V900H-2000z" fill="#b9793f"/><path d="M-2000-52H2000v9H-2000z" fill="#d39a5f"/><path d="M-2000 40H2000M-2000 120H2000" stroke="#a56a35" stroke-width="4"/>'
+  const top = !hasTable
+    ? ''
+    : '<path d="M-2000-52H2000V900H-2000z" fill="#b9793f"/><path d="M-2000-52H2000v9H-2000z" fill="#d39a5f"/><path d="M-2000 40H2000M-2000 120H2000" stroke="#a56a35" stroke-width="4"/>'
   const shade = sideBySide(
     all.map((one) => ({ ...one, drawing: `<ellipse cy="-4" rx="${one.width * 0.4}" ry="13" opacity=".2"/>` })),
     () => 0,
@@ -264,6 +273,7 @@ export function closeUp(things: Subject[]): Subject {
   )
   return {
     at: 'ground',
+    isLaid: true,
     width,
     height: Math.max(...all.map(({ height }) => height)) + 40,
     drawing: top + shade + sideBySide(all, () => 0, 1, width),

@@ -1,5 +1,4 @@
 import { type Being, type Scene, sizeOf, thing } from './being.ts'
-import { isPerson } from './can-do.ts'
 
 export const isTable = ({ icon }: Being) => /^(?:table|korsi|cloth)$/.test(icon)
 
@@ -23,7 +22,9 @@ export function setOut(scene: Scene, isInside: boolean) {
   const table = taken ?? scene.beings.find(isTable)
   const isParty = laid.some(({ icon }) => /cake/.test(icon))
   const isPicnic =
-    isParty || (scene.beings.some(isPerson) && laid.some(({ kind }) => kind === 'food' || kind === 'drink'))
+    isParty ||
+    (scene.beings.some(({ kind: sort }) => sort === 'person') &&
+      laid.some(({ kind }) => kind === 'food' || kind === 'drink'))
   if (laid.length === 0 || (!table && !isInside && !isPicnic)) return
   // Nothing else is there: it is seen from near.
   const isAlone = isInside && !taken && scene.beings.every((one) => laid.includes(one) || one === table)
@@ -32,7 +33,8 @@ export function setOut(scene: Scene, isInside: boolean) {
     return
   }
   const at = table ?? thing(isInside || isParty ? 'table' : 'cloth')
-  at.load.push(...laid)
+  // «ماهی قرمز تو تنگ سفره هفت‌سین»: one bowl.
+  at.load.push(...laid.filter(({ icon }) => at.load.every((one) => one.icon !== icon || !one.isUsual)))
   scene.beings = [...scene.beings.filter((one) => !laid.includes(one) && one !== at), ...(taken ? [] : [at])]
 }
 

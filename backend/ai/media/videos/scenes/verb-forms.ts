@@ -18,14 +18,14 @@ export function finiteForms(words: string): string[] {
   if (!known) return []
   const before = words.slice(0, -infinitive.length)
   const present = known.split('/').flatMap((stem) => endings.map((ending) => `${before}می‌${stem}${ending}`))
-  // «به او کمک می‌کند رد بشه»
-  const wished = before
-    ? known
-        .split('/')
-        .flatMap((stem) =>
-          ['د', 'ه', 'ند', 'ن'].flatMap((ending) => [`${before}${stem}${ending}`, `${before}ب${stem}${ending}`]),
-        )
-    : []
+  // As one wishes for it: «رد بشه», «بپره», «بیفته»
+  const wished = known.split('/').flatMap((stem) =>
+    ['د', 'ه', 'ند', 'ن'].flatMap((ending) => {
+      const form = `${stem}${ending}`
+      const simple = /^ا./.test(stem) ? `بی${form.slice(1)}` : `ب${/^[اآ]/.test(stem) ? 'ی' : ''}${form}`
+      return before ? [before + form, before + simple] : stem.startsWith('وا') ? [form] : [simple]
+    }),
+  )
   // Of simple verbs the past would be other words: «کرد».
   const past = before ? [before + infinitive.slice(0, -1), `${before}${infinitive.slice(0, -1)}ند`] : []
   const done = `${before}${infinitive.slice(0, -1)}ه`

@@ -96,7 +96,7 @@ export function wordAt(words: string[], index: number): Found {
       return { word: somebody, text, length }
     // «تو میدون» is a place.
     if (
-      /^(?:در|به|از|روی|کنار|دور)$/.test(words[index - 1] ?? '') &&
+      /^(?:در|به|از|روی|کنار|دور|یه|یک|وسط)$/.test(words[index - 1] ?? '') &&
       length === 1 &&
       exact?.is === 'deed' &&
       !exact.isNoun
@@ -104,6 +104,9 @@ export function wordAt(words: string[], index: number): Found {
       const other = lexicon.get(written(phrase))
       if (other && other !== exact) return { word: other, text, length }
     }
+    // «بره هوا», but «یه بره»
+    if (phrase === 'بره' && index > 0 && !/^(?:یه|یک|و|با|\.|\d)$/.test(words[index - 1]!))
+      return { word: { is: 'deed', deed: 'go', isNoun: false }, text, length }
     // «میان جنگل», but «به خانه میان»
     if (phrase === 'میان' && next && !/^(?:و|\.)$/.test(next)) return { word: { is: 'at', how: 'in' }, text, length }
     // «در قایق ماهیگیری می‌کند» is no fishing boat.
