@@ -3,9 +3,10 @@ import type { Language } from './career-facts.ts'
 import type { ResumeContent } from './resume-content.ts'
 import { monthsOf } from './text/dates.ts'
 import { organizedSkills, type Place, rewritten } from './text/rewriting.ts'
+import { isSpoken, styles } from './text/styles.ts'
 import { hasOwnSummary, summaryOf } from './text/summary.ts'
 import type { Section } from './text/wish-edits.ts'
-import { isSpoken, readInstruction, styles } from './text/wishes.ts'
+import { readInstruction } from './text/wishes.ts'
 import { resumeLine } from './text/wording.ts'
 
 /** In credits; what isn't listed is free. */

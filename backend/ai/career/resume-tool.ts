@@ -28,9 +28,9 @@ import { achievementQuestions, reviewOf } from './text/checks.ts'
 import { missedWork } from './text/missed-work.ts'
 import { gapJson, skillGap, targetedContent, titleFor } from './text/posting.ts'
 import { hasSureEntries, readCareer } from './text/read-resume.ts'
+import { isSpoken } from './text/styles.ts'
 import { contentIn, hasLostWork, isHalfSaid, translateContent } from './text/translate.ts'
 import { adviceFor, isEdit } from './text/wish-advice.ts'
-import { isSpoken } from './text/wishes.ts'
 
 const input = {
   action: keysOf(actions),
@@ -184,9 +184,10 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           'در این متن شغل یا خواسته‌ای نشناختیم که رزومه را با آن بسنجیم؛ متن کامل آگهی را بگذارید. اعتباری کسر نشد.',
         )
       const fitted = targetedContent(draft.content, gap, resume.language, thisMonth(clock))
-      const isFitted = isJudged && !isDeepStrictEqual(fitted, draft.content)
+      const isFitted = gap.matched.length > 0 && !isDeepStrictEqual(fitted, draft.content)
       // Nobody pays for another order alone.
-      const isFree = !isFitted || fitted.summary === draft.content.summary
+      const saysNew = ({ summary, basics }: ResumeContent) => `${basics.professional_title}\n${summary}`
+      const isFree = !isFitted || saysNew(fitted) === saysNew(draft.content)
       const content = isFitted ? fitted : draft.content
       const other = resumes.add(
         { ...draft, content },

@@ -56,8 +56,9 @@ function signedAt(words: readonly Word[], at: number): Person | undefined {
         place > 0 && (/\d/.test(word.key) || isHome(word.text) || ['home', 'am'].includes(kindOf(word.key) ?? '')),
     )
   const name = words.slice(at, length < 0 ? end : at + length)
-  // «رانندم ۲۰ سال …»
-  if (titleAt(words, at)?.isBeing) return undefined
+  // «رانندم ۲۰ سال …», «مهندس برق قدرت هستم»
+  const title = titleAt(words, at)
+  if (title && (title.isBeing || title.length > 1)) return undefined
   if (name.length > 4 || kindOf(name.map(({ key }) => key).join(''))) return undefined
   const isName = name.some((word, place) => givenNames.has(word.text) || (place > 0 && isFamilyName(word.text)))
   const text = isName ? signatureIn(textOf(name)) : undefined
@@ -78,13 +79,22 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   while (honorific.test(words[next]?.text ?? '') && !words[next + 1]?.mark) next += 1
   const given = words[next]
   if (!given || /\d/.test(given.key)) return undefined
+  // «مهندس برق قدرت هستم»
+  if (words[next - 1]?.text === 'مهندس' && isKnownTitle(`مهندس ${given.text}`)) return undefined
   const stem = (word: Word) => word.text.replace(/(?:‌ا)?م$/, '')
   // «اسمم ایلیاست», «اسمم حامده»
   const bare = given.text.replace(/(?:ست|ه)$/, '')
   const told = [bare, `${bare}ه`, bare.replace(/ا$/, 'ی')].find((text) => text !== given.text && givenNames.has(text))
   if (isNamed && told && !givenNames.has(given.text)) return { text: told, length: next - at + 1, isBeing: true }
   // «من سعیدم»
-  if (isFirst && !givenNames.has(given.text) && stem(given) !== given.text && givenNames.has(stem(given)))
+  if (
+    isFirst &&
+    !givenNames.has(given.text) &&
+    stem(given) !== given.text &&
+    givenNames.has(stem(given)) &&
+    // «من بهیارم»
+    (isNamed || !isKnownTitle(stem(given)))
+  )
     return {
       text: textOf([...words.slice(begin, next), { ...given, text: stem(given) }]),
       length: next - at + 1,

@@ -43,6 +43,11 @@ function degreeAt(words: readonly Word[], at: number): Found | undefined {
   if (words[begin] && phraseAt(words, begin)?.kind === 'degree' && /التحصیل|اموخته/.test(words[begin - 1]!.key))
     return { kind: 'also', text: '', length: phrase.length }
   const degree = { kind: 'degree' as const, text: spaced(textOf(words.slice(at, begin))) }
+  // «لیسانس علم و صنعت»
+  const isSchoolNext = [5, 4, 3].some(
+    (length) => isBound(words, begin - 1, begin + length) && isSchool(keyOf(words.slice(begin, begin + length))),
+  )
+  if (isSchoolNext) return { ...degree, length: phrase.length }
   const all = nameAt(words, begin, 5, 'X')
   for (let length = 5; length > 0; length -= 1) {
     if (!words[begin] || words[begin].mark || !isBound(words, begin, begin + length)) continue

@@ -44,7 +44,8 @@ export function readJob(span: readonly Piece[], next: Piece | undefined): { told
       if (!isBegun || /^(?:بخش|قسمت|واحد|شعبه|گروه|سرویس|خط|کلاس|پایه)$/.test(piece.text)) return undefined
       notes.push(piece.text)
     } else if (kind === 'school') {
-      if (found.has('place')) return undefined
+      // «معمارم، دانشگاه یزد»: they have learnt it there.
+      if (found.has('place') || piece.mark) return undefined
       found.set('place', piece)
       cost += 0.2
     } else if (kind === 'place' && found.has('place') && is(span[at - 1], 'in') && !piece.text.includes(' ')) {
@@ -69,7 +70,8 @@ export function readJob(span: readonly Piece[], next: Piece | undefined): { told
         return undefined
     } else if (kind === 'have') {
       // «کلینیک مهر رو دارم»
-      if (piece.text === 'دارم' && is(span[at - 1], 'place')) verbs.push('works')
+      if (piece.text === 'دارم' && is(span[at - 1], 'place') && !isEmployer(squeezed(span[at - 1]!.text)))
+        verbs.push('works')
       // «۱۴ سال سابقه دارم تو پروژه … بودم» tells two things.
       else if (!span.some((other) => other.kind === 'experience') || is(span.at(-1), 'was', 'worked')) return undefined
     } else if (kind !== 'also') return undefined
@@ -94,6 +96,10 @@ export function readJob(span: readonly Piece[], next: Piece | undefined): { told
   const isUntilNow = range?.time?.isNow === true || until?.time?.isNow === true
   const isDated = Boolean(range || since || long || year || isUntilNow)
   if (role && /^عضو(?! هی)/.test(role.text) && !isDated) return undefined
+  // «یه فروشگاه آنلاین هم طراحی کردم»: what was made, or where?
+  const isMade =
+    role?.done && place && span.indexOf(place) < span.indexOf(role) && !span.some(({ kind }) => kind === 'in')
+  if (isMade) return undefined
   // «تو تولیدی نگین بودم راسته‌دوز بودم», but «مشاور مدرسه بودم مرکز مهر هم بودم» tells two.
   const [held, again] = span.flatMap((piece, at) => (is(piece, 'was', 'worked') ? at : []))
   if (again !== undefined && !is(span[held! + 1], 'role', 'long')) return undefined

@@ -70,7 +70,9 @@ export function readSkills(
     if (piece.mark && at > 0) close()
     // «چینی در حد مذاکره»
     if (span[at - 1]?.text === 'در حد') return undefined
-    if (piece.kind === 'skill') {
+    // «Spring و Oracle بلدم»
+    const isTool = isKnown && piece.kind === 'word' && /^[a-z]/i.test(piece.text) && item.length === 0
+    if (piece.kind === 'skill' || isTool) {
       if (piece.isCraft && !isKnown) return undefined
       close()
       item = [piece.text.replace(/^نرم ?‌?افزار /, '')]

@@ -18,10 +18,18 @@ export function readTitle(
   const isBeing = roles[0]?.isBeing || said.some(({ kind }) => kind === 'am')
   const isAll = said.every((piece) => is(piece, 'role', 'long', 'am') && !piece.isOpen)
   if (!isAll || roles.length !== 1 || roles[0]!.done === 'worked') return undefined
-  if (longs[0] && !(isBeing && longs[0].time?.isNow)) return undefined
+  // «گچکارم ۲۰ سال.»
+  const isClosed =
+    said.at(-1) === longs[0] && next?.mark !== '' && said.filter(({ kind }) => kind !== 'am').length === 2
+  if (longs[0] && !(isBeing && (longs[0].time?.isNow || isClosed))) return undefined
+  // «دندانپزشکم ۳۰ ساله»: at work, or old?
+  if (longs[0]?.time?.isNow && said.indexOf(longs[0]) > 0 && longs[0].time.years! > 17) return undefined
   // «کمک خلبان نه، مهماندار بودم»; «مدیر یه پیج …»: of what?
   if (next?.text === 'نه' || needsPlace.test(roles[0]!.text)) return undefined
   if (!isBeing && next?.mark === '' && is(next, 'place')) return undefined
+  // «نوازنده سه تارم و تدریس هم …»
+  const [, own = ''] = /\s(\S{2,})م و /.exec(roles[0]!.text) ?? []
+  if (own && is(next, 'also') && isWritten(own)) return undefined
   // «من فاطمه هستم، خیاط»
   const isBehindName = !previous || span[0]!.mark !== '' || is(previous, 'person', 'am', 'age', 'greeting', 'city')
   if (!isBeing && !isBehindName) return undefined

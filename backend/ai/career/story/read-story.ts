@@ -1,10 +1,6 @@
-import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { isPastStem } from '#backend/ai/hub/words/verbs.ts'
 import { type Fact, languageOf, noFacts, type ReadCareer } from '../career-facts.ts'
-import { inWriting } from '../text/in-writing.ts'
 import { inOwnVoice } from '../text/own-voice.ts'
 import { levelIn, readContact, readFact, waiting } from '../text/read-parts.ts'
-import { isPrivate } from '../text/work-words.ts'
 import { clausesAt } from './clauses.ts'
 import { readEnglishStory } from './english-story.ts'
 import { type Kind, kindOf, squeezed } from './lexicon.ts'
@@ -12,8 +8,9 @@ import { clausesLost } from './lost-words.ts'
 import type { Piece } from './piece.ts'
 import { piecesOf } from './pieces.ts'
 import { needsPlace } from './read-person.ts'
-import { isTime, sureClauses } from './sure-clauses.ts'
+import { sureClauses } from './sure-clauses.ts'
 import type { Clause, Job } from './told.ts'
+import { unreadIn } from './unread.ts'
 
 /** Whoever tells their life on a phone sets no full stops. What can only be meant in one way is read, all else waits. */
 export function readStory(story: string): ReadCareer {
@@ -43,6 +40,8 @@ function careerOf(
     pieces,
     read.filter(({ told }) => told.kind !== 'aside'),
   )
+  const linesOf = (job: Job) =>
+    unread.flatMap(({ fact, of, company }) => (of === job && !company ? [String(fact.name)] : []))
   const jobs: Job[] = []
   let title = ''
   let own = ''
@@ -72,8 +71,12 @@ function careerOf(
         }),
       )
     } else if (told.kind === 'paper') certifications.push(readFact({ name: story.slice(told.from, told.to) }))
-    else if (told.kind === 'job')
-      jobs.push(told.job.isThere ? { ...told.job, company: told.job.company ?? jobs.at(-1)?.company } : told.job)
+    else if (told.kind === 'job') {
+      const { job } = told
+      const named = unread.find(({ of, company }) => of === job && company)?.company
+      const company = job.company ?? (job.isThere ? jobs.at(-1)?.company : named)
+      jobs.push({ ...job, company, notes: [...job.notes, ...linesOf(job)] })
+    }
   }
   experiences.push(...latestFirst(jobs).map(factOf))
   const present = jobs.findLast((job) => job.isNow && headlineOf(job))
@@ -102,9 +105,13 @@ function careerOf(
   career.professional_title = calls || (isLearned ? own : role) || title || ((last && headlineOf(last)) ?? '')
   // «شاگرد اول», «عضو …»
   if (isVague.test(career.professional_title) && career.professional_title !== 'فریلنسر') career.professional_title = ''
+  // «پیک بودم با موتور یه سال»
+  const held = unread.findLast(({ role }) => role && !isVague.test(role) && !needsPlace.test(role))?.role
+  if (jobs.length === 0) career.professional_title ||= held ?? ''
   const trade = title || career.professional_title
   if (trade && long) career.about.push(readFact({ name: `${trade} با ${long} سابقهٔ کار` }))
-  career.about.push(...unread)
+  skills.push(...unread.flatMap(({ fact, isSkill }) => (isSkill ? fact : [])))
+  career.about.push(...unread.flatMap(({ fact, of, isSkill }) => (of || isSkill ? [] : fact)))
   return career
 }
 
@@ -145,86 +152,4 @@ const factOf = ({ role, company, location, start, end, isNow, long, notes }: Job
     [role ? '' : 'role', company ? '' : 'company', start ? '' : 'start'].filter(Boolean),
   )
 
-const content: Kind[] = [
-  'role',
-  'place',
-  'range',
-  'since',
-  'until',
-  'year',
-  'long',
-  'age',
-  'degree',
-  'school',
-  'skill',
-  'language',
-  'paper',
-  'person',
-  'city',
-  'unit',
-  'word',
-  'verb',
-  'experience',
-]
-
 const ofWork: Kind[] = ['role', 'place', 'range', 'since', 'long']
-
-/** «دنبال کارم» */
-const isWish = ({ text }: Piece): boolean => /^(?:دنبال|بازنشسته|بیکار|آزاد|مستقل)/.test(text)
-
-/** What nobody here has understood, in its owner's words. */
-function unreadIn(story: string, pieces: readonly Piece[], read: readonly Clause[]): Fact[] {
-  const runs: Piece[][] = []
-  for (const [at, piece] of pieces.entries()) {
-    if (read.some(({ from, to }) => from <= at && at < to)) continue
-    const before = pieces[at - 1]
-    const isEnded =
-      before && /^(?:verb|was|worked|works|have|know|studied)$/.test(before.kind) && !/خوا|تون|توان/.test(before.text)
-    const isNew =
-      !runs.at(-1)?.includes(before!) ||
-      piece.mark === '.' ||
-      /^(?:now|next|before)$/.test(piece.kind) ||
-      (isEnded && isWish(piece)) ||
-      (isEnded && !isTime(piece) && !/^(?:in|and|also|particle|have|home|with|same)$/.test(piece.kind))
-    if (isNew) runs.push([piece])
-    else runs.at(-1)!.push(piece)
-  }
-  return runs
-    .map((run) => (run[0]!.kind === 'and' ? run.slice(1) : run))
-    .filter((run) => run.some((piece) => content.includes(piece.kind) || isWish(piece)))
-    .map((run) => {
-      const name = story.slice(run[0]!.from, run.at(-1)!.to)
-      const next = pieces[pieces.indexOf(run.at(-1)!) + 1]
-      if (run[0]!.mark === '.' && next?.mark !== '' && next?.mark !== ',' && isSentence(run, name))
-        return readFact({ name: inWriting(name) })
-      const tellsWork = run.some(({ kind }) => ofWork.includes(kind))
-      return waiting(readFact({ name }, tellsWork ? ['name'] : []))
-    })
-}
-
-/** «مانتو و چادر می‌دوزم.»: what somebody does, told between two full stops, makes sense alone. */
-function isSentence(run: readonly Piece[], text: string): boolean {
-  const isVerb = ({ kind }: Piece) => /^(?:verb|works|know)$/.test(kind)
-  const verbs = run.filter((piece) => isVerb(piece) || /^(?:was|worked|became|am|moved|have|studied)$/.test(piece.kind))
-  const last = run.at(-1)!
-  const words = text.split(/\s+/)
-  return (
-    isVerb(last) &&
-    /^می.*م$/.test(last.text.replace(/^.* /, '')) &&
-    !isPastStem(last.text.replace(/^.*می‌?|م$/g, '')) &&
-    verbs.every((verb) => isVerb(verb) && !/^ن/.test(verb.text)) &&
-    verbs.length <= 1 + run.filter(({ kind }) => kind === 'and').length &&
-    words.length > 2 &&
-    words.length < 15 &&
-    run.every((piece) => !piece.mark || piece === run[0]) &&
-    !run.some(
-      ({ kind, text: word, isBeing }) =>
-        /^(?:next|before|same|person|greeting|age)$/.test(kind) ||
-        isBeing ||
-        word === 'هم' ||
-        (kind === 'particle' && !/^(?:را|رو)$/.test(word)),
-    ) &&
-    !/خوا|تون|توان/.test(text) &&
-    !isPrivate(readWords(inWriting(text)))
-  )
-}

@@ -105,7 +105,12 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
     other.kind === 'title' || (other.kind === 'job' && other.job.isNow && other.job.role !== undefined)
   if (told.kind === 'experience') {
     const isOnly = pieces.every((piece, at) => !is(piece, 'long', 'range', 'since') || (from <= at && at < to))
-    return read.some(isTrade) && (!told.isLone || (isOnly && jobs.length === 0))
+    // «آرایشگرم. ۹ سال. از ۹۴ تا ۹۸ سالن رز»: all of it, where it is no less than what follows.
+    const yearsOf = (of: readonly Piece[]) => of.reduce((sum, { time }) => sum + (time?.years ?? 0), 0)
+    const isAll =
+      jobs.every((job) => job.from >= to) &&
+      yearsOf(pieces.slice(from, to)) >= jobs.reduce((sum, job) => sum + yearsOf(pieces.slice(job.from, job.to)), 0)
+    return read.some(isTrade) && (!told.isLone || (isOnly && jobs.length === 0) || isAll)
   }
   // «تکنسین آسانسورم. نقشه‌کشی می‌کنم با اتوکد»
   if (told.kind === 'title' && told.isDeed && read.some((other) => other !== clause && other.told.kind === 'title'))
@@ -118,6 +123,8 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
   const previous = jobs[jobs.indexOf(clause) - 1]?.told
   // «همون‌جا»: where?
   if (job.isThere && !job.company && !(previous?.kind === 'job' && previous.job.company)) return false
+  // «سفارت نه، مال پالادیوم»
+  if (is(own.at(-1), 'place') && pieces[to]?.text === 'نه') return false
   const lacks = (piece: Piece) =>
     (is(piece, 'role') && !job.role) || (is(piece, 'place') && !job.company) || (isTime(piece) && !isDated(job))
   if ([...before, ...behind].some(lacks)) return false

@@ -121,6 +121,9 @@ function lengthAt(words: readonly Word[], at: number): Time | undefined {
   if (words[next]?.key === 'به' && words[next + 1]?.key === 'مدت') next += 2
   while (/^(?:حدود|حدودا|نزدیک|مدت|بیش|تقریبا)$/.test(words[next]?.key ?? ''))
     next += words[next + 1]?.key === 'از' ? 2 : 1
+  // «۱۰ ۱۲ سال»
+  const [least, most] = [countOf(words[next]?.key), countOf(words[next + 1]?.key)]
+  if (least && most && most > least && most < least + 4 && !words[next + 1]!.mark) next += 1
   let years = countOf(words[next]?.key)
   if (years === undefined) return undefined
   next += 1
@@ -139,10 +142,11 @@ function lengthAt(words: readonly Word[], at: number): Time | undefined {
   if (unit === 'سال' && words[next]?.key === 'دارم' && years > 17) return { kind: 'age', length: next - at + 1 }
   if (unit.startsWith('ماه')) years /= 12
   if (words[next]?.key === 'و' && /^نیم(?:ه|م)?$/.test(words[next + 1]?.key ?? '')) next += 2
-  else if (words[next]?.key === 'و' && countOf(words[next + 1]?.key) && words[next + 2]?.key === 'ماه') next += 3
+  else if (words[next]?.key === 'و' && countOf(words[next + 1]?.key) && /^ماهه?$/.test(words[next + 2]?.key ?? ''))
+    next += 3
   const isNow =
     /^(?:ساله|ماهه|سالیه)$/.test(unit) ||
-    words[next - 1]?.key === 'نیمه' ||
+    /^(?:نیمه|ماهه)$/.test(words[next - 1]?.key ?? '') ||
     /^(?:است|هست|میشه|میشود)$/.test(words[next]?.key ?? '')
   if (/^(?:است|هست|میشه|میشود)$/.test(words[next]?.key ?? '')) next += 1
   if (isNow && words[next]?.key === 'که') next += 1

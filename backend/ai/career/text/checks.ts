@@ -6,8 +6,8 @@ import { type ExperienceItem, plainText } from '../resume-content.ts'
 import type { ResumeDraft } from '../resumes.ts'
 import { templateOf } from '../templates/template-list.ts'
 import { monthsOf } from './dates.ts'
+import { isSpoken } from './styles.ts'
 import { hasDigit } from './wish-figures.ts'
-import { isSpoken } from './wishes.ts'
 import { resumeLine } from './wording.ts'
 
 interface Checked extends ResumeDraft {

@@ -3,7 +3,7 @@ import { latinDigits } from '#backend/core/digits.ts'
 import { languageOf } from '../career-facts.ts'
 import { employerInEnglish } from './places-in-english.ts'
 import { roleInEnglish } from './roles-in-english.ts'
-import { skillInEnglish } from './skills-in-english.ts'
+import { nameTable, skillInEnglish } from './skills-in-english.ts'
 import { cities, degrees, roles, skills, spokenLanguages, studyFields } from './vocabulary.ts'
 import { abilityInEnglish } from './work-in-english.ts'
 
@@ -100,6 +100,7 @@ export function toEnglish(text: string): string | undefined {
     roleInEnglish(plain) ??
     university(plain) ??
     yearsOfWork(plain) ??
+    partOfWork(plain) ??
     score(plain) ??
     certificate(plain)
   )
@@ -112,6 +113,20 @@ function yearsOfWork(text: string): string | undefined {
   return unit && number
     ? `${number} ${unit === 'سال' ? 'year' : 'month'}${number > 1 ? 's' : ''} of experience`
     : undefined
+}
+
+const wards = nameTable(`
+قلب=Cardiology|اطفال=Paediatric|کودکان=Paediatric|جراحی=Surgical|داخلی=Internal medicine|زنان=Women’s|زنان و زایمان=Maternity|زایمان=Maternity|نوزادان=Neonatal|دیالیز=Dialysis|ارتوپدی=Orthopaedic|سوختگی=Burns|اعصاب و روان=Psychiatric|روانپزشکی=Psychiatric|مغز و اعصاب=Neurology|انکولوژی=Oncology|عفونی=Infectious diseases
+`)
+const parts = nameTable(`
+اورژانس=Emergency department|آی سی یو=Intensive care unit|آی‌سی‌یو=Intensive care unit|مراقبت‌های ویژه=Intensive care unit|سی سی یو=Coronary care unit|سی‌سی‌یو=Coronary care unit|اتاق عمل=Operating theatre|شیفت شب=Night shifts|شیفت صبح=Morning shifts|شیفت عصر=Evening shifts|طرح=Compulsory service|دفتر فنی=Technical office|خط تولید=Production line|کنترل کیفیت=Quality control|بسته‌بندی=Packaging|پشتیبانی=Support|پذیرش=Reception
+`)
+
+/** «بخش قلب», «شیفت شب»: where or when at an employer's. */
+function partOfWork(text: string): string | undefined {
+  const name = text.replace(/^(?:بخش|واحد) /, '')
+  const ward = name === text ? undefined : wards(name)
+  return ward ? `${ward} ward` : parts(name)
 }
 
 /** «گواهینامه جوشکاری فنی و حرفه‌ای», «کارت مربیگری درجه ۳ بدنسازی», «دوره کمک‌های اولیه هلال احمر» */
@@ -139,7 +154,7 @@ function certificate(text: string): string | undefined {
   const subject = /^[\w .+-]+$/.test(what) ? what : (skillInEnglish(what) ?? known(what) ?? abilityInEnglish(what))
   const grade = level && (numberNames.get(level) ?? Number(latinDigits(level)))
   if (!subject || Number.isNaN(grade)) return undefined
-  const coached = /مربی/.test(text) ? `${subject.replace(/^Coaching /, '')} Coaching` : subject
+  const coached = /مربی/.test(text) ? `${subject.replace(/^Coaching\b ?/, '')} Coaching`.trim() : subject
   const name = token ? `${token} ${coached}` : coached
   const paper = kind.startsWith('پروانه') ? 'Licence' : kind === 'دوره' ? 'Course' : 'Certificate'
   return [

@@ -13,7 +13,12 @@ const studyOf = (text: string) => studyFields.find((names) => names.includes(tex
 const plain = (role: string) => role.replaceAll('‌', ' ')
 
 /** «حداقل ۲ سال سابقه کار مرتبط»: of the posting's own trade. */
-function hasYears(want: string, { basics, experience }: ResumeContent, title: string | null, thisMonth: number) {
+function hasYears(
+  want: string,
+  { basics, summary, experience }: ResumeContent,
+  title: string | null,
+  thisMonth: number,
+) {
   const [, count = ''] =
     /^(?:(?:با|دارای|داشتن|حداقل|at least|minimum) )*(\S+?)\+? (?:سال|years?(?: of)?) (?:سابقهٔ?|تجربهٔ?|experience)(?: (?:کار|کاری|مفید|مرتبط))*$/.exec(
       want.replace(/^(سابقه|تجربه)(?: کار)? (حداقل )?(\S+ سال)$/, '$3 $1'),
@@ -22,7 +27,12 @@ function hasYears(want: string, { basics, experience }: ResumeContent, title: st
   const jobs = experience.filter(
     ({ role }) => role && isOfTrade(plain(role), plain(title ?? basics.professional_title)),
   )
-  return count !== '' && years > 0 && monthsWorked(jobs, thisMonth) >= years * 12
+  // «حسابدار با ۵ سال سابقهٔ کار»
+  const [, role = '', told = ''] = /^(.+?) با (\S+(?: و \S+)?) سال سابقه/.exec(summary) ?? []
+  const own = told.split(' و ').reduce((sum, part) => sum + (numberNames.get(part) ?? Number(latinDigits(part))), 0)
+  const isOwn = isOfTrade(plain(role), plain(title ?? basics.professional_title))
+  const most = Math.max(monthsWorked(jobs, thisMonth) / 12, isOwn && own > 0 ? own : 0)
+  return count !== '' && years > 0 && most >= years
 }
 
 /** «لیسانس صنایع غذایی یا شیمی» */

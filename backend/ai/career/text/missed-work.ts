@@ -1,5 +1,6 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, type ReadCareer, textIn } from '../career-facts.ts'
+import type { Kind } from '../story/lexicon.ts'
 import { piecesOf } from '../story/pieces.ts'
 import { isPrivate } from './work-words.ts'
 
@@ -18,17 +19,28 @@ export const namesTrade = (text: string): boolean =>
 
 /** «پنج سال در بیمارستان مهر پرستار بودم» */
 function tellsWork(text: string): boolean {
-  if (text.startsWith('بازنشسته')) return false
+  if (/^(?:من |بنده )?بازنشسته/.test(text)) return false
   const kinds = new Set(piecesOf(text).map(({ kind }) => kind))
-  const isTimed = kinds.has('range') || kinds.has('since') || kinds.has('long')
+  const isTimed = ['range', 'since', 'until', 'year', 'long'].some((kind) => kinds.has(kind as Kind))
   const isNamed = kinds.has('role') || kinds.has('place')
-  const isHeld = kinds.has('was') || kinds.has('worked') || kinds.has('works')
+  const isHeld =
+    kinds.has('was') ||
+    kinds.has('worked') ||
+    kinds.has('works') ||
+    kinds.has('became') ||
+    kinds.has('moved') ||
+    (kinds.has('now') && kinds.has('role'))
   return isNamed && (isTimed || isHeld || (kinds.has('place') && kinds.has('am')))
 }
 
-/** «۱۹ سال گاراژ حاج عباس کار کردم» */
-const tellsYears = (text: string): boolean =>
-  /سال/.test(text) && piecesOf(text).some(({ kind }) => /^(?:worked|works)$/.test(kind)) && !isPrivate(readWords(text))
+/** «۱۹ سال گاراژ حاج عباس», «بعدش لوازم آرایشی ۳ سال» */
+const tellsYears = (text: string): boolean => {
+  const kinds = piecesOf(text).map(({ kind }) => kind)
+  const isIdle = /کار ن(?:کرد|داشت)|(?:خونه|خانه) بودم/.test(text)
+  // «سه سال آخر علی‌بابا»
+  const isLong = kinds.includes('long') || (kinds.includes('place') && / سال /.test(text))
+  return isLong && kinds.length > 1 && !isIdle && !isPrivate(readWords(text))
+}
 
 /**
  * What was told of somebody's work and still waits: whoever is in a hurry would send a page without it. Nothing where the
@@ -36,10 +48,9 @@ const tellsYears = (text: string): boolean =>
  */
 export function missedWork({ professional_title: title, sections, about }: ReadCareer): string | undefined {
   const { experiences, projects, education } = sections
-  const hasYears = experiences.some(isSure) || about.some((fact) => isSure(fact) && wordsOf(fact).includes('سابقه'))
   const waits =
     experiences.find((job) => !isSure(job) && !isPrivate(readWords(wordsOf(job)))) ??
-    about.find((fact) => !isSure(fact) && (tellsWork(wordsOf(fact)) || (!hasYears && tellsYears(wordsOf(fact)))))
+    about.find((fact) => !isSure(fact) && (tellsWork(wordsOf(fact)) || tellsYears(wordsOf(fact))))
   if (waits) return wordsOf(waits)
   const told = [...Object.values(sections).flat(), ...about].filter(isSure)
   const open = about.filter((fact) => !isSure(fact))
@@ -50,6 +61,6 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
     (education.some(isSure) && !(told.length === 1 && missed)) ||
     (title !== '' && told.length > 0) ||
     told.length > 2 ||
-    about.some((fact) => isSure(fact) && tellsWork(wordsOf(fact)))
+    about.some((fact) => isSure(fact) && (tellsWork(wordsOf(fact)) || tellsYears(wordsOf(fact))))
   return isGood ? undefined : ((missed?.name as string | undefined) ?? '')
 }

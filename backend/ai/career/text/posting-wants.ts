@@ -46,7 +46,7 @@ const forWhom = new RegExp(
 
 /** What is offered, and where, when and how one applies. */
 const terms =
-  /(?<!(?:لیسانس|کارشناسی|ارشد|رشته|دانشجوی) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|و دستمزد|کار(?: |$)))|پورسانت|درآمد|ناهار|نهار|سرویس (?:رفت|ایاب|دار)|^سرویس$|^اضافه[ ‌]?کار|^(?:یک|دو|سه|تک) شیفت|^مصاحبه حضوری|^خانه سازمانی|^بیمه|با بیمه|پاداش|رایگان|تسویه|پرداخت|وام |جای خواب|اسکان|غذا (?:دار|با ما)|(?:میلیون|تومان|تومن)|^ماهی |^روزی |^شبی |^انعام |آموزش می‌|آموزش داده|واتس ?‌?اپ|تلگرام|^دایرکت(?! جواب| پاسخ)|تماس|زنگ|پیام|^رزومه|رزومه (?:خود|به|را|رو)|ارسال|@|http|[\d۰-۹]{7}|^(?:سلام(?!ت)|ممنون|با تشکر|لطفا)|مراجعه|؟|یاد (?:داده|می)|^از خ[او]نه$|^پیمانی|(?:با|از) (?:ما|شرکت)$|^شروع |^شام$|و غذا$|^از [\d۰-۹]+ تا [\d۰-۹]+$|دستمزد|^سرویس|^(?:خانم|آقا)(?: و | یا | |\/)(?:خانم|آقا)$|^فوری|^دورکار|^امکان |^(?:تمام|پاره|نیمه)[ ‌]?وقت|^حضوری|درصد|^متری|^پروژه|^شیفت|^ساعت|^از ساعت|شنبه|در هفته|^هفته|^روز|^(?:صبح|عصر|ظهر|شب)(?:ها|‌ها|انه‌?روزی)?(?: |$)|^(?:از )?[\d۰-۹: ]+ (?:صبح|عصر|شب|ظهر)|^[\d۰-۹: ]+(?:تا|الی|-) ?[\d۰-۹: ]+(?:شب|عصر|ظهر)?$|(?:داریم|میدیم|می‌دهیم|می‌دیم|هستیم)$|^(?:محدوده|خیابان|میدان|بلوار|کوچه|پاساژ|شهرک|منطقه|حوالی|واقع|نزدیک|شرق|غرب|شمال|جنوب|سرویس از) |\b(?:salary|insurance|lunch|visa|housing|provided|remote|hybrid|full[- ]time|part[- ]time|apply|send|contact|location|shifts?|per (?:day|week|month|page)|contract|project based)\b|^(?:we|our|you['’]ll|you will|join|urgent|please|about)\b/i
+  /(?<!(?:لیسانس|کارشناسی|ارشد|رشته|دانشجوی) )حقوق(?! (?:خصوصی|تجارت|عمومی|بین|جزا|و دستمزد|کار(?: |$)))|پورسانت|درآمد|ناهار|نهار|سرویس (?:رفت|ایاب|دار)|^سرویس$|^اضافه[ ‌]?کار|^(?:یک|دو|سه|تک) شیفت|^مصاحبه حضوری|^خانه سازمانی|^بیمه|با بیمه|پاداش|رایگان|تسویه|پرداخت|وام |جای خواب|اسکان|غذا (?:دار|با ما)|(?:میلیون|تومان|تومن)|^ماهی |^روزی |^شبی |^انعام |آموزش می‌|آموزش داده|واتس ?‌?اپ|تلگرام|^دایرکت(?! جواب| پاسخ)|تماس|زنگ|پیام|^رزومه|رزومه (?:خود|به|را|رو)|ارسال|@|http|(?:[\d۰-۹] ?){8}|روز کار|هم داریم|^مترو |^جاده |^[\d۰-۹]+ (?:بعدازظهر|بعد از ظهر)|^[\d۰-۹: ]+(?:تا|الی)|^ثابت |مرخصی|استراحت|^کار دائم|ثبت[ ‌]?نام|^فرم |دورکاری$|^(?:سلام(?!ت)|ممنون|با تشکر|لطفا)|مراجعه|؟|یاد (?:داده|می)|^از خ[او]نه$|^پیمانی|(?:با|از) (?:ما|شرکت)$|^شروع |^شام$|و غذا$|^از [\d۰-۹]+ تا [\d۰-۹]+$|دستمزد|^سرویس|^(?:خانم|آقا)(?: و | یا | |\/)(?:خانم|آقا)$|^فوری|^دورکار|^امکان |^(?:تمام|پاره|نیمه)[ ‌]?وقت|^حضوری|درصد|^متری|^پروژه|^شیفت|^ساعت|^از ساعت|شنبه|در هفته|^هفته|^روز|^(?:صبح|عصر|ظهر|شب)(?:ها|‌ها|انه‌?روزی)?(?: |$)|^(?:از )?[\d۰-۹: ]+ (?:صبح|عصر|شب|ظهر)|^[\d۰-۹: ]+(?:تا|الی|-) ?[\d۰-۹: ]+(?:شب|عصر|ظهر)?$|(?:داریم|میدیم|می‌دهیم|می‌دیم|هستیم)$|^(?:محدوده|خیابان|میدان|بلوار|کوچه|پاساژ|شهرک|منطقه|حوالی|واقع|نزدیک|شرق|غرب|شمال|جنوب|سرویس از) |\b(?:salary|insurance|lunch|visa|housing|provided|remote|hybrid|full[- ]time|part[- ]time|apply|send|contact|location|shifts?|per (?:day|week|month|page)|contract|project based)\b|^(?:we|our|you['’]ll|you will|join|urgent|please|about)\b/i
 
 const contact =
   /@|http|[\d۰-۹]{7}|تماس بگیر|تومان|تومن|میلیون|^حقوق (?!و )|(?:ارسال|بفرست\S*).*رزومه|رزومه.*(?:ارسال|بفرست)/
@@ -111,12 +111,22 @@ const namesPlace = new RegExp(
   'u',
 )
 
+const beginsAnew =
+  /(?<![،؛.:!؟\n-]|(?:^|[\s،])(?:با|و|به|از|در|برای|جهت|کار|حق|اضافه|تا|یا|که|ما|\d+)) (?=(?:(?:از )?ساعت|حقوق(?! و دستمزد)|بیمه|شیفت|تماس|محدوده|خیاب[او]ن|جاده|سرویس|پورسانت|مراجعه|انعام|شام|ثابت|ناها?ر|رزومه|فوری|مترو|جای خواب|روابط عمومی|حداکثر|ماهی|روزی|درآمد|آموزش|زنگ|پیام|ماشین|موتور|(?:(?:صبح|عصر|شب)(?:‌?ها)? )?[\d۰-۹:.]+ (?:تا|الی) [\d۰-۹]+)(?![\p{L}‌]))/gu
+
+/** Who types a posting on a phone sets no marks: «… نیازمندیم ساعت ۱۰ تا ۲۱ حقوق توافقی بیمه». */
+const withMarks = (posting: string): string =>
+  posting
+    .split(/(\n|[،؛.!؟:])/)
+    .map((stretch) => (stretch.split(' ').length > 9 ? stretch.replace(beginsAnew, '، ') : stretch))
+    .join('')
+
 /** All that a posting wants. What isn't surely something else counts as wanted: whoever applies reads it. */
 export function wantsOf(posting: string, { title, company }: { title: string | null; company: string | null }): Want[] {
   const wants: Want[] = []
   let section: (typeof headings)[number][0] | undefined
   let isTitleDue = title !== null
-  for (const text of posting
+  for (const text of withMarks(posting)
     .replace(/(?<![\p{L}‌])(ن?می) (?=\p{L})/gu, '$1‌')
     .split(/\n|(?<=[.!؟?؛])(?<!\b[A-Z][a-z]?\.)\s/)) {
     if (ofCompany.test(text)) continue
@@ -139,7 +149,7 @@ export function wantsOf(posting: string, { title, company }: { title: string | n
         : splitClauses(label && kind ? behind : line)
     for (const clause of clauses) {
       const said = tidy(clause.replace(hiringEnd, '').replace(needless, ''))
-      const want = tidy(said.replace(optional, ''))
+      const want = tidy(said.replace(optional, '').replace(/[\s+*]+$/, ''))
       // «غربال رزومه» is a duty where duties are listed.
       const isOffered = ofLine === 'wants' ? contact.test(want) : terms.test(want) || namesPlace.test(want)
       const isOther = isOffered && !knows.test(want)

@@ -1,13 +1,16 @@
+import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isAdjective, isNoun } from '#backend/ai/hub/words/dictionary.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { type Language, languageOf, textIn } from '../career-facts.ts'
 import { plainText, type ResumeContent, skillsIn } from '../resume-content.ts'
 import { aboutPosting, withPairsJoined } from './about-posting.ts'
+import { isCraftsman } from './crafts.ts'
 import { isMet } from './met-wants.ts'
 import { beginsWithRole } from './position-names.ts'
 import { wantsOf } from './posting-wants.ts'
 import { tidy } from './read-parts.ts'
-import { summaryOf } from './summary.ts'
+import { summaryOf, writeSummary } from './summary.ts'
 import { findDegrees, findSkills, skills, wordPattern } from './vocabulary.ts'
 import { isWork } from './wish-removals.ts'
 import { namesAll } from './word-roots.ts'
@@ -17,6 +20,8 @@ interface SkillGap {
   missing: { name: string; required: boolean }[]
   /** Wants in the posting's own words that aren't just names of skills. */
   unjudged: string[]
+  /** As what they have worked and are wanted. */
+  role?: string
 }
 
 /** «تسلط کامل به نرم‌افزار …», "strong knowledge of …": what stands around the name of a skill. */
@@ -61,6 +66,14 @@ const isTool = (name: string) =>
 const end = '(?=[.)،,]*$|[،,]| (?:از|در|با|به|برای|باش|بلد|و|یا|مسلط|آشنا|جهت|in|for|or|and)(?:[^\\p{L}]|$))'
 const isNamedIn = (skill: string, text: string) =>
   bare(skill).length > 2 && new RegExp(`${wordPattern(bare(skill)).source}${end}`, 'iu').test(text)
+
+const isGeneral = /^(?:کارشناس|مدیر|مسئول|کارمند|کارگر|سرپرست|مشاور|دستیار|اپراتور)(?: |$)/
+
+/** «سرآشپز تالار», «سرآشپز ایرانی» */
+const isOfOneTrade = (title: string, mine: string): boolean => {
+  const [wanted = ''] = title.split(' ')
+  return isCraftsman(wanted) && mine.split(' و ').some((role) => role.split(' ')[0] === wanted)
+}
 
 /** What a posting wants, beside what somebody says they can. A want counts as a skill only where it is nothing but its name. */
 export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0): SkillGap {
@@ -122,9 +135,18 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
   /** The sentence that names the job. */
   const opening = posting.split(/\n|[.؛!]\s/).find((line) => line.includes(title ?? '')) ?? ''
   const role = [content.basics.professional_title, ...content.experience.map(({ role = '' }) => role)].find(
-    (mine) => mine && (title ? namesAll(title)(mine) || namesAll(mine)(title) : wordPattern(mine).test(opening)),
+    (mine) =>
+      mine &&
+      (title
+        ? namesAll(title)(mine) || namesAll(mine)(title) || isOfOneTrade(title, mine)
+        : wordPattern(mine).test(opening)),
   )
-  if (role) add(role, role, true)
+  if (role) {
+    gap.role = role
+    add(role, role, true)
+  }
+  // «نسخه‌پیچ» beside «نسخه‌پیچی»
+  else if (title && !isGeneral.test(title) && [title, `${title}ی`].some(isTold)) add(title, title, true)
   // «جوشکار CO2 و آرگون»: a job of several parts
   const parts = languageOf(posting) === 'fa' ? withPairsJoined(title ?? '').split(' و ') : []
   for (const part of parts.length > 1 ? parts : []) {
@@ -202,7 +224,7 @@ export function titleFor({ basics, experience }: ResumeContent, posting: string,
 /** The same resume with what fits the posting first. Nothing is added. */
 export function targetedContent(
   content: ResumeContent,
-  { matched }: SkillGap,
+  { matched, role }: SkillGap,
   language: Language,
   thisMonth: number,
 ): ResumeContent {
@@ -214,8 +236,12 @@ export function targetedContent(
   const groups = content.skills.groups
     .map(({ name, items }) => ({ name, items: fittingFirst(items) }))
     .sort((a, b) => fits(b.items.join('\n')) - fits(a.items.join('\n')))
+  const title = content.basics.professional_title
+  // Who has done just this work is called by it.
+  const headline = role && content.experience.some((item) => item.role === role) ? role : title
   const targeted = {
     ...content,
+    basics: { ...content.basics, professional_title: headline },
     skills: { groups },
     experience: content.experience.map((item) => ({ ...item, bullets: fittingFirst(item.bullets ?? []) })),
     projects: [...content.projects].sort(
@@ -223,8 +249,35 @@ export function targetedContent(
         fits(`${b.name} ${b.description} ${b.technologies}`) - fits(`${a.name} ${a.description} ${a.technologies}`),
     ),
   }
-  return { ...targeted, summary: summaryOf(targeted, language, thisMonth) }
+  const own = sentencesOf(summaryOf(targeted, language, thisMonth))
+  const isTitle = (sentence: string) => sentence.includes(title || headline) || sentence.includes(headline)
+  const [about = writeSummary({ ...targeted, skills: { groups: [] } }, language, thisMonth)] = own.filter(isTitle)
+  const others = fittingFirst(own.filter((sentence) => sentence !== about))
+  const told = [about, ...others].join(' ')
+  // What is wanted and there stands where it is read first.
+  const more = matched
+    .map(({ name }) => name)
+    .filter((name) => !roles.includes(name) && isNamed(name) && !namesAll(name)(told))
+    .slice(0, 4)
+  const comma = language === 'fa' ? '، ' : ', '
+  const [papers, known] = [true, false].map((is) => more.filter((name) => isPaper.test(name) === is).join(comma))
+  const knows = [
+    known && (language === 'fa' ? `آشنا با ${known}.` : `Skilled in ${known}.`),
+    papers && language === 'fa' && `دارای ${papers}.`,
+  ]
+  const summary = [about, ...knows, ...others].filter(Boolean).join(' ')
+  // The headline says so already.
+  return { ...targeted, summary: summary === `${headline}.` ? content.summary : summary }
 }
+
+const isPaper = /^(?:کارت|گواهی\S*|پروانه|مدرک) |certificate|licence/i
+
+/** «نمونه‌گیری», but neither «حداقل ۳ سال سابقه» nor what has a verb */
+const isNamed = (want: string): boolean =>
+  want.split(' ').length < 4 &&
+  findDegrees(want).length === 0 &&
+  !/سابقه|[\d۰-۹]|^(?:خانم|آقا|experience)/.test(want) &&
+  !readWords(want).hasVerb()
 
 export const gapJson = (
   { matched, missing, unjudged }: SkillGap,

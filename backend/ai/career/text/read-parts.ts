@@ -162,7 +162,7 @@ const levels: [key: string, pattern: RegExp][] = [
   ['fluent', /مسلط|روان|fluent|C2|full professional/i],
   ['advanced', /پیشرفته|عالی|excellent|very good|advanced|C1|حرفه‌ای|expert|(?<!limited )(?:professional )?working/i],
   ['intermediate', /متوسط|خوب|intermediate|B[12]|limited working|good/i],
-  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|ضعیف|دست و پا شکسته|basic|beginner|elementary|A[12]/i],
+  ['basic', /مقدماتی|مبتدی|ابتدایی|پایه|کمی|ضعیف|دست و پا شکسته|سلام|basic|beginner|elementary|A[12]/i],
 ]
 
 export const levelIn = (text: string): string | undefined => levels.find(([, pattern]) => pattern.test(text))?.[0]

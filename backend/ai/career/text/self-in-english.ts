@@ -89,6 +89,12 @@ const frames: [RegExp, (said: string) => string | undefined][] = [
   ],
   [/^(?:فارغ‌?التحصیل|دانش‌آموخته) (?:رشته )?(.+?)(?: هستم)?$/, (what) => say(studyInEnglish(what), '* graduate.')],
   [/^((?:پروانه|گواهی|گواهینامه|کارت|مدرک) .+) دارم$/, (what) => say(toEnglish(what), 'Certificates: *.')],
+  [/^تیم ([\d۰-۹]+) ?‌?نفره (?:هم )?(?:دارم|داشتم)$/, (count) => say(latinDigits(count), 'Led a team of *.')],
+  [/^(?![1۱] )([\d۰-۹]+) (?:نفر )?کارگر (?:هم )?دارم$/, (count) => say(latinDigits(count), 'In charge of * workers.')],
+  [
+    /^(?![1۱] )([\d۰-۹]+) (?:نفر )?(?:کارمند|نیرو|پرسنل) (?:هم )?دارم$/,
+    (count) => say(latinDigits(count), 'In charge of * employees.'),
+  ],
   [/^سابقه کار (?:در|با) (.+?)(?: (?:هم )?دارم)?$/, (what) => about(what, 'Work experience in')],
 ]
 const say = (english: string | undefined, pattern: string) => english && pattern.replace('*', english)
@@ -156,7 +162,7 @@ function clauseInEnglish(told: string, saySkill: (skill: string) => string | und
   const clause = told.replace(/^(?:(?:با|هم|من|اکنون|الان|حدود) )+(?=.*سال)/, '').replace(/(?<=سال) هم /, ' ')
   const saying = sayings.find(([pattern]) => pattern.test(clause))?.[1]
   if (saying) return { sentence: saying }
-  const framed = frames.flatMap(([pattern, words]) => words(pattern.exec(clause)?.[1] ?? '') ?? [])[0]
+  const framed = frames.flatMap(([pattern, words]) => words(pattern.exec(clause)?.[1] ?? '') || [])[0]
   if (framed) return { sentence: framed }
   const [, before = '', count = '', behind = ''] =
     new RegExp(`^(.*?)(?:(?: هستم)?(?: و| با) )?(?<![\\p{L}])(${number}) سال(?: است که| است|ه)?(?: |$)(.*)$`, 'u').exec(

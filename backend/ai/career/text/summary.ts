@@ -1,4 +1,5 @@
-import { persianDigits } from '#backend/core/digits.ts'
+import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Language, languageOf } from '../career-facts.ts'
 import type { ExperienceItem, ResumeContent } from '../resume-content.ts'
 import { monthsOf } from './dates.ts'
@@ -97,8 +98,19 @@ export function hasOwnSummary(content: ResumeContent, language: Language, thisMo
 
 const isPresent = (experience: readonly ExperienceItem[]) => experience.some(({ is_current }) => is_current)
 
+/** «۱۱ سال سابقه», of a job without dates */
+function toldMonths({ bullets = [] }: ExperienceItem): number {
+  const [, count = ''] = bullets.map((line) => /^(\S+(?: و \S+)?) سال(?: و نیم)? سابقه$/.exec(line)).find(Boolean) ?? []
+  const years = count
+    .split(' و ')
+    .reduce((sum, part) => sum + (numberNames.get(part) ?? Number(latinDigits(part.replace(/^حدود /, '')))), 0)
+  return years > 0 ? years * 12 : 0
+}
+
 /** Jobs at the same time count once; none count where one has no dates, for their sum would be wrong. */
 export function monthsWorked(experience: readonly ExperienceItem[], thisMonth: number): number {
+  const [only, ...others] = experience
+  if (only && !only.start && others.length === 0) return toldMonths(only)
   const months = new Set<number>()
   for (const { start, end, is_current } of experience) {
     if (!start || !(end || is_current)) return 0

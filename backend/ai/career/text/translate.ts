@@ -47,6 +47,10 @@ function withToldYears(summary: string, own: string): string {
   return isSame ? summary : summary.replace(new RegExp(` with ${oursAndWhere.source}`), '')
 }
 
+/** «قصاب حلال با ۱۴ سال سابقه»: the title above says who, also where nobody here knows its name. */
+const ofOneself = ({ summary, basics }: ResumeContent): string =>
+  summary.startsWith(`${basics.professional_title} با `) ? summary.slice(basics.professional_title.length + 1) : summary
+
 /** What a resume in this language says of a profile, and what nobody here can say in it. */
 export function draftIn(language: Language, facts: CareerFacts, thisMonth: number): Translated {
   const content = contentFrom(facts, language)
@@ -70,15 +74,24 @@ export function hasLostWork(content: ResumeContent, { experience, summary }: Res
   return experience.length > 0 || (summary !== '' && skills.length < 3)
 }
 
-/** Nobody pays for a page that leaves out where they work, or a good part of what they did. */
+/** Nobody pays for a page that leaves out where or as what they work, nor for one of which hardly anything is told. */
 export function isHalfSaid({ content, left }: Translated, original: ResumeContent): boolean {
-  const lines = ({ experience }: ResumeContent, isNow = false) =>
-    experience.flatMap(({ bullets = [], is_current }) => (is_current || !isNow ? bullets : [])).length
-  const isUnnamed = original.experience.some(({ is_current, company = '' }) => is_current && left.includes(company))
-  const isRoleLost = content.experience.some(({ is_current, role }) => is_current && !role)
-  const isCut = [true, false].some((isNow) => lines(content, isNow) * 4 < lines(original, isNow) * 3)
-  return isUnnamed || isRoleLost || isCut
+  const isUnnamed = original.experience.some(({ company = '' }) => left.includes(company))
+  const isRoleLost = content.experience.some(
+    ({ is_current, role }) => is_current && !role && !content.basics.professional_title,
+  )
+  const tellsWork =
+    content.experience.some(({ company, bullets = [] }) => company || bullets.length > 0) ||
+    /^[^.]+ with \d|^(?!Experienced).+Experienced in .+Experienced in /.test(content.summary)
+  return isUnnamed || isRoleLost || !tellsWork || left.length > mostLeft
 }
+
+/** More than these nobody wants to add by hand. */
+const mostLeft = 3
+
+/** «عصب‌کشی، پر کردن، …»: of a list each item is said that can be. */
+const partedIn = (to: Language, lines: readonly string[] = []): string[] =>
+  lines.flatMap((line) => (to === 'en' && !/م$/.test(line) ? line.split('، ') : line))
 
 /** A resume in the other language. What can't be said in English is left out: nobody there reads Persian letters. */
 export function translateContent(content: ResumeContent, to: Language, thisMonth: number): Translated {
@@ -126,7 +139,13 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
     return ''
   }
   const sayAll = (texts: readonly string[] = [], known = (_: string): string | undefined => undefined) =>
-    texts.map((text) => known(text) ?? say(resumeLine(text))).filter(Boolean)
+    texts
+      .map((text) => {
+        const other = known(text) ?? translated(resumeLine(text), to)
+        if (other === undefined) left.add(text)
+        return other ?? (to === 'en' ? '' : text)
+      })
+      .filter(Boolean)
   const sayFacts = (facts: readonly Fact[], fields: Record<string, (text: string) => string>): Fact[] => {
     const [title = ''] = Object.keys(fields)
     return facts
@@ -164,7 +183,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
         role: sayRole(item.role ?? ''),
         company: sayCompany(item.company ?? ''),
         location: sayPlace(item.location ?? ''),
-        bullets: sayAll(item.bullets, (line) =>
+        bullets: sayAll(partedIn(to, item.bullets), (line) =>
           to === 'en' && languageOf(line) === 'fa' ? workInEnglish(line, item.is_current === true) : undefined,
         ),
       }))
@@ -212,7 +231,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
   if (languageOf(content.summary) === to) other.summary = content.summary
   else {
     const own =
-      to === 'en' && hasOwnSummary(content, from, thisMonth) ? selfInEnglish(content.summary, skillIn) : undefined
+      to === 'en' && hasOwnSummary(content, from, thisMonth) ? selfInEnglish(ofOneself(content), skillIn) : undefined
     for (const clause of own?.left ?? []) left.add(clause)
     const skillsOf = ({ skills }: ResumeContent) => skills.groups.flatMap(({ items }) => items)
     // Two small skills of somebody who has six would say that there are no others.
@@ -235,7 +254,7 @@ export function translateContent(content: ResumeContent, to: Language, thisMonth
     const isInTitle = (words: string) =>
       words.split(' ').every((word) => title?.toLowerCase().includes(word.slice(0, Math.max(3, word.length - 3))))
     const first =
-      own?.years && title && / experience ./.test(own.years)
+      own?.years && title && (/ experience ./.test(own.years) || !/ with \d/.test(written))
         ? `${title} with ${own.years.replace(new RegExp(` as an? (?:.* )?${title}$|(?<=experience) \\w+ing$`, 'i'), '').replace(/ in ([a-z ]+)$/, (all, field) => (isInTitle(field) ? '' : all))}.`
         : // A title alone stands above it already.
           to === 'en' && !/ with | working /.test(written)

@@ -55,6 +55,15 @@ export function readAddition(wish: string, section: Section, written: (text: str
       if (!isLast) return lines
       return section === 'summary' ? [[`${head}.`, ...lines.filter(Boolean)].join(' ')] : [head, ...lines]
     }
+  // «ایندیزاین هم بلدم اونم بذار کنار اون دو تا»
+  const skill = /^(\S+(?: \S+)?) هم بلدم،? (?:این|آن|اون)\S* (?:هم |را |رو )*(?:بذار|بگذار|بنویس|اضافه)/u.exec(
+    wish,
+  )?.[1]
+  if (skill && section !== 'skills') return addedToKnown(skill, section)
+  // «بعد از Revit بنویس V-Ray»
+  const [, known = '', next = ''] =
+    /^بعد از (.+?) (?:هم )?(?:بنویس|بذار|بگذار|اضافه کن) (\S+(?: \S+)?)$/u.exec(wish) ?? []
+  if (next && section !== 'skills') return addedBeside(next, known)
   // «به هلو، سپیدار هم اضافه کن»
   const both = toThat.exec(wish)?.[1]
   if (both && section !== 'skills') return addedTo(both.replace(/ (?:ر[او]|هم)$/, ''))
@@ -83,6 +92,17 @@ export function readAddition(wish: string, section: Section, written: (text: str
   const line = lineFrom(said, { mayBeNoun, isDictated: wish.includes('اضافه') }, written)
   return line === undefined ? undefined : addedLine(line, section)
 }
+
+/** «مسلط به Photoshop و Illustrator» takes one more. */
+const addedToKnown =
+  (skill: string, section: Section): Change =>
+  (lines, isLast = true) => {
+    const list = /(?<=(?:مسلط به|تسلط به|آشنا (?:با|به)|آشنایی با) )([^.،]+) و ([^.،]+)(?=\.|$)/u
+    const at = lines.findIndex((line) => list.test(line))
+    return at < 0
+      ? addedLine(`آشنا با ${skill}`, section)(lines, isLast)
+      : lines.with(at, lines[at]!.replace(list, `$1، $2 و ${skill}`))
+  }
 
 /** Which words stand in the text already tells where the new ones begin: «به گوشت و مرغ ماهی», «به گوشت و مرغ، ماهی». */
 const addedTo =
@@ -158,7 +178,9 @@ function lineFrom(
   if (/(?:بود|کرد|شد|داشت|گرفت)ن(?:م|‌ام)?$/.test(said)) return undefined
   // «گواهینامهٔ رانندگی‌ام», «تسلطم به اکسل»
   const bare = said.replace(/(?<=[یهکطت])(?:‌?ام|م)(?=$| (?:به|بر|در|با) )/, '')
-  const line = written(ofOwner.test(bare) || /^(?:تسلط|آشنایی) /.test(bare) ? bare : said)
+  // «لیفتراک هم میرونم با گواهینامه»
+  const inOrder = said.replace(/^(.+) (می ?‌?\S+م|دارم|کردم|بودم) ((?:با|در|برای) \S+(?: \S+)?)$/u, '$3 $1 $2')
+  const line = written(ofOwner.test(bare) || /^(?:تسلط|آشنایی) /.test(bare) ? bare : inOrder)
     .replace(/[.!]$/, '')
     .replace(/ بلد هستم$/, ' بلدم')
     .replace(/ در دسترسم$/, ' در دسترس هستم')

@@ -1,4 +1,5 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
+import { piecesOf } from '../story/pieces.ts'
 import { wordPattern } from './vocabulary.ts'
 import { eitherInstead, inDigits, instead } from './wish-figures.ts'
 import { byPart, type Change, isWork, speaksOf, without } from './wish-removals.ts'
@@ -74,7 +75,16 @@ const remove = (target: string): Change => {
 const keep = (target: string) => byPart((parts) => meant(target, parts))
 const keepFrom = (target: string) => byPart((parts) => [...new Set([...meant(target, parts), ...parts])])
 const first = (target: string): Change =>
-  byPart((parts) => (meant(target, parts).some((part) => goesOn.test(part)) ? parts : keepFrom(target)(parts)))
+  byPart((parts) => {
+    if (meant(target, parts).some((part) => goesOn.test(part))) return parts
+    const [top = '', ...others] = keepFrom(target)(parts)
+    // «سرپرستی نیرو و کاهش ضایعات»: the half that is meant comes first.
+    const [half = '', other = '', ...more] = top.replace(/\.$/, '').split(' و ')
+    const isSecond = other && more.length === 0 && speaksOf(topicOf(target))(other) && !speaksOf(topicOf(target))(half)
+    return isSecond && isWork(half.split(' ')[0]) && isWork(other.split(' ')[0])
+      ? [`${other} و ${half}${top.endsWith('.') ? '.' : ''}`, ...others]
+      : [top, ...others]
+  })
 const last = (target: string): Change =>
   byPart((parts) => {
     const moved = meant(target, parts)
@@ -125,6 +135,27 @@ const part = (target = ''): Change =>
       : parts
   })
 
+/** «همه را در یک پاراگراف بنویس», «دو خطش کن», «جمله‌ها را به هم وصل کن» */
+const joinInto = (count: number): Change =>
+  byPart((parts) => {
+    const bare = parts.map((part) => part.replace(/[.؛،]$/, ''))
+    const size = Math.ceil(bare.length / count)
+    if (size < 2 || bare.some((part) => goesOn.test(part))) return parts
+    const groups = Array.from({ length: count }, (_, at) => bare.slice(at * size, (at + 1) * size))
+    return groups.map((group) => [group.slice(0, -1).join('، '), ...group.slice(-1)].filter(Boolean).join(' و '))
+  })
+/** «من لوله‌کش هستم و پانزده سال کار کرده‌ام.» */
+const joinPairs: Change = (lines) =>
+  lines.length > 1
+    ? joinInto(1)(lines)
+    : byPart((parts) =>
+        parts.every((part) => /(?:م|است|بود)\.?$/.test(part) && !goesOn.test(part))
+          ? parts.flatMap((part, at) =>
+              at % 2 === 0 ? [[part.replace(/\.$/, ''), parts[at + 1]].filter(Boolean).join(' و ')] : [],
+            )
+          : parts,
+      )(lines)
+
 /** «خط اول و دوم را یکی کن» */
 const merge = (target: string): Change =>
   byPart((parts) => {
@@ -150,8 +181,31 @@ const end = '(?:(?:خط|سطر|جمله|جای) )?(?:آخر|آخرش|ته|تهش
 /** «کتاب کودک را کتاب کودک و نوجوان کن»: what says the old words once more is meant to stand in their place. */
 const longerInstead = (old = '', other = '') => (other.startsWith(`${old} `) ? instead(old, other) : undefined)
 
+/** «در شرکت پارس خودرو مشغول به کارم» with «یک شرکت» */
+const withoutEmployer: Change = (lines) => {
+  const places = lines.flatMap((line, at) =>
+    piecesOf(line).flatMap((piece, place, all) =>
+      piece.kind === 'place' && piece.told.includes(' ') && all[place - 1]?.text === 'در' ? [{ ...piece, at }] : [],
+    ),
+  )
+  const [place, ...others] = places
+  if (!place || others.length > 0) return lines
+  const line = lines[place.at]!
+  return lines.with(place.at, `${line.slice(0, place.from)}یک ${place.told.split(' ')[0]}${line.slice(place.to)}`)
+}
+
 /** The first that fits counts: «به جز فروش همه را حذف کن» keeps what «همه را حذف کن» would take away. */
 const edits: [pattern: string, edit: (...found: string[]) => Change | undefined][] = [
+  [
+    `(?:(?:همین|این|همه|خلاصه|خلاص)\\S* (?:کن )?)?(?:را )?(?:در |تو )?یک (?:پاراگراف|بند|خط|جمله)(?: (?:بنویس|کن|باشد|شود))?(?:،? نه .+)?`,
+    () => joinInto(1),
+  ],
+  [
+    `(?:زیاد\\S*،? |همه |این\\S* )?(?:را )?(دو|سه|[23۲۳]) (?:خط|جمله)\\S*(?: (?:ای|اش))? (?:کن|شود|باشد)`,
+    (count = '') => joinInto(counts[count] ?? Number(latinDigits(count))),
+  ],
+  [`(?:.*جمله\\S* .*)?(?:به هم|بهم|ب هم) (?:وصل|متصل|پیوسته)(?:شون|شان|ش)? (?:کن|شود|باشد)`, () => joinPairs],
+  [`(?:اسم|نام) (?:شرکت|محل کار|کارفرما|کارخانه|بیمارستان)\\S*(?: \\S+م)? (?:را )?${gone}`, () => withoutEmployer],
   [`(.+?)(?: را)? ${go} (?:بعد از|زیر) (.+)`, (what = '', other = '') => moveTo(what, placeBeside(other, 1))],
   [
     `(.+?)(?: را)? ${go} (?:قبل از|بالای (?!همه|بقیه|لیست|متن)) ?(.+)`,
@@ -235,7 +289,7 @@ export function readEdit(wish: string): Change | undefined {
 
 /** «بازی‌درمانی را .», «و آشپزی» */
 const torn =
-  /(?:^|[\s،])(?:را|رو|به|از|با|در|و|که|برای|تا|یا|ولی|هم|حدود|به (?:میزان|تعداد|مدت|مبلغ))[\s‌]*(?:[.،؛!؟]|$)|\s[.،؛!؟]|[.،؛] *[،؛]|(?:^|[.!؟] )(?:و|را|رو|ولی|یا|که|هم) /
+  /(?:^|[\s،])(?:را|رو|به|از|با|در|و|که|برای|تا|یا|ولی|هم|حدود|دارای|مسلط|مبتلا|به (?:میزان|تعداد|مدت|مبلغ))[\s‌]*(?:[.،؛!؟]|$)|\s[.،؛!؟]|[.،؛] *[،؛]|(?:^|[.!؟] )(?:و|را|رو|ولی|یا|که|هم) /
 
 /** Nothing is changed where a sentence would lose its sense. */
 const whole =

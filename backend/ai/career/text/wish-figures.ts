@@ -6,7 +6,7 @@ import { wordPattern } from './vocabulary.ts'
 import { type Change, speaksOf } from './wish-removals.ts'
 
 const names = [...numberNames.keys()].filter((name) => !/[a-z]/.test(name)).join('|')
-const digits = '[\\d۰-۹][\\d۰-۹.,/٫٬]*'
+const digits = '[\\d۰-۹](?:[\\d۰-۹.,/٫٬]*[\\d۰-۹])?'
 const number = `(?<![\\p{L}\\d۰-۹])(?!سی[ ‌]تی)(?:${digits}(?: تا ${digits})?|(?:${names})(?: و (?:${names}))*(?![\\p{L}‌]))`
 const parted = new RegExp(`^(.*?)(${number})(.*)$`, 'u')
 
@@ -33,7 +33,10 @@ export function readNumber(instruction: string): Change | undefined {
   // «ده نفر نه هشت نفر»: that is no nine.
   const wish = instruction.replace(/(?<=\S) نه،?(?= )/g, '،')
   const said = [...wish.matchAll(new RegExp(number, 'gu'))].map(([text]) => text)
-  const isAsked = said.length === 2 || /(?:بود|شد|است|هست|کن|بنویس|بگذار|م|ه)[\p{L}]*(?: |$)/u.test(wish)
+  const isAsked =
+    said.length === 2 ||
+    /^(?!از |به |تا )\S+(?: \S+){2,3}$/.test(wish) ||
+    /(?:بود|شد|است|هست|کن|بنویس|بگذار|م|ه)[\p{L}]*(?: |$)/u.test(wish)
   if (said.length === 0 || said.length > 2 || !isAsked || notNumbers.test(wish)) return undefined
   const words = wish
     .replace(new RegExp(number, 'gu'), ' ')
@@ -44,7 +47,11 @@ export function readNumber(instruction: string): Change | undefined {
     const numbers = lines.flatMap((line, at) =>
       [...line.matchAll(new RegExp(number, 'gu'))].map((found) => ({ at, text: found[0], index: found.index })),
     )
-    const same = (text: string) => numbers.filter((each) => amountOf(each.text) === amountOf(text))
+    // «۹۶» is 1396.
+    const isYear = (text: string, short: string) =>
+      /^[5-9]\d$/.test(latinDigits(short)) && amountOf(text) === 1300 + amountOf(short)
+    const same = (text: string) =>
+      numbers.filter((each) => amountOf(each.text) === amountOf(text) || isYear(each.text, text))
     const known = said.filter((text) => same(text).length > 0)
     const others = said.filter((text) => same(text).length === 0)
     if (others.length !== 1 || known.length !== said.length - 1) return lines
@@ -66,11 +73,22 @@ export function readNumber(instruction: string): Change | undefined {
         words.every((word) => line.split(/[\s،.]+/).some((each) => alike(each, word)))
       )
     })
-    const [found] = fitting
-    if (fitting.length !== 1 || !found) return lines
+    // «از ۳ هزار به ۴۰ هزار رساندم»: «الان شده ۵۲ هزار»
+    const [from, to] = fitting
+    const isReached =
+      fitting.length === 2 &&
+      from!.at === to!.at &&
+      /الان|شده|رسید/.test(wish) &&
+      / به $/.test(lines[to!.at]!.slice(0, to!.index))
+    const found = isReached ? to : from
+    if ((fitting.length !== 1 && !isReached) || !found) return lines
     const line = lines[found.at]!
     const isInDigits = /[\d۰-۹]/.test(found.text)
-    const by = isInDigits && !/[\d۰-۹]/.test(others[0]!) ? `${amountOf(others[0]!)}` : others[0]!
+    const isLongYear = known[0] !== undefined && isYear(found.text, known[0])
+    const by =
+      isLongYear || (isInDigits && !/[\d۰-۹]/.test(others[0]!))
+        ? `${amountOf(others[0]!) + (isLongYear ? 1300 : 0)}`
+        : others[0]!
     return lines.with(
       found.at,
       line.slice(0, found.index) + (isInDigits ? persianDigits(by) : by) + line.slice(found.index + found.text.length),
@@ -122,7 +140,7 @@ export function instead(target: string, other: string): Change {
   if (hasDigit(by) && !hasDigit(old) && !/^چند /.test(old)) return (lines) => lines
   // «پایه سوم» in «پایهٔ سوم»
   const pattern = new RegExp(
-    wordPattern(old).source.replaceAll('[ ‌]?را[', '[ ‌]?ر[او][').replaceAll('[ ‌]?', 'ٔ?[ ‌]?'),
+    wordPattern(old).source.replaceAll('[ ‌]?را[', '[ ‌]?ر[او][').replaceAll('[ ‌]?', '(?:ٔ|‌ی)?[ ‌]?'),
     'giu',
   )
   if (!by.startsWith(`${old} `) && /^(?:این|آن|متن|همه|جمله|خط|بخش|قسمت)(?: |$)/.test(old)) return (lines) => lines

@@ -31,7 +31,7 @@ const spelled = (topic: string): string =>
     .split(/[ ‌]+/)
     .map((word) => (/^ر[او]$/.test(word) ? 'ر[او]' : sourceOf(word) + ending))
     .join('(?: هم)?[ ‌]?')
-const ending = '(?:‌?ها(?:ی|یم)?|ا|ان|ی|م|‌ام|ٔ)?'
+const ending = '(?:‌?ها(?:ی|یم)?|ا|ان|‌?ی|م|‌ام|ٔ)?'
 const phrase = (topic: string) => new RegExp(`(?<![\\p{L}\\d‌])${spelled(topic)}(?![\\p{L}\\d‌])`, 'iu')
 
 /** All words of the topic, wherever they stand. */
@@ -41,7 +41,10 @@ export const speaksOf = (topic: string) => {
     .split(' ')
     .filter((word) => !isSmall(word))
     .map(phrase)
-  return (part: string) => asOne.test(part) || (patterns.length > 0 && patterns.every((pattern) => pattern.test(part)))
+  const isIn = (part: string) =>
+    asOne.test(part) || (patterns.length > 0 && patterns.every((pattern) => pattern.test(part)))
+  // «بچه داری» in «بچه‌داری»
+  return (part: string) => isIn(part) || isIn(part.replaceAll('‌', ' '))
 }
 
 const isSmall = (word: string) =>
@@ -96,6 +99,13 @@ export const without =
 
 /** Clause by clause: «داده‌محورم و با تیم هماهنگ می‌شوم» */
 function withoutIn(sentence: string, topic: string, isAbout: boolean): string | undefined {
+  // «پس از ده سال فاصله، آماده بازگشت به کار هستم»
+  const [, why = '', whole = ''] = /^((?:پس از|بعد از|به دلیل|به خاطر|به علت) [^،]+)، (.+)$/.exec(sentence) ?? []
+  if (why && speaksOf(topic)(why) && !speaksOf(topic)(whole)) return whole
+  // «به دلیل تعدیل نیرو از کار قبلی جدا شده‌ام»
+  const [, cause = '', told = ''] =
+    /^((?:به دلیل|به خاطر|به علت) \S+(?: \S+)?) ((?:از|در|با) .+م)$/.exec(sentence) ?? []
+  if (cause && speaksOf(topic)(cause) && !speaksOf(topic)(told)) return told
   const clauses: string[] = []
   for (const piece of sentence.split(/(، ?|؛ ?| و | ولی | اما )/)) {
     const isOpen = clauses.length % 2 === 1 && !endsWithVerb(clauses.at(-1)!)
@@ -195,6 +205,8 @@ function withoutThing(clause: string, topic: string, isAbout: boolean): string |
   const { index, 0: said } = phrase(topic).exec(clause)!
   const [before, after] = [clause.slice(0, index).trim(), clause.slice(index + said.length).trim()]
   const [last = '', next = ''] = [before.split(' ').at(-1)!, after.split(' ')[0]!]
+  // «دارای خودروی شخصی»
+  if (after === '' && /^(?:دارای|آشنا (?:با|به)|مسلط به|تسلط به|علاقه‌مند به)$/.test(before)) return ''
   const isDeedItself = isWork(topic.split(' ')[0])
   const follows = /^(?:و |، ?)(?=(\S+))/.exec(after)
   const precedes = /(?: و|،)$/.exec(before)
@@ -229,6 +241,9 @@ function withoutThing(clause: string, topic: string, isAbout: boolean): string |
   if (isDeedItself) return undefined
   if (isPreposition(last)) {
     const rest = before.replace(/ \S+$/, '')
+    // «سالمند مبتلا به آلزایمر به مدت …», «… و آشنا با عربی»
+    const tied = / (?:و )?(?:مبتلا|مربوط|وابسته|دارای|آشنا|مسلط|علاقه‌مند)$/
+    if (tied.test(rest)) return `${rest.replace(tied, '')} ${after}`.trim()
     return after === '' && rest.includes(' ') ? unbound(rest) : undefined
   }
   // «پخت روزانه ۳۰۰ پرس», «دوربین سونی خودم»

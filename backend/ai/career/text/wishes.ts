@@ -1,177 +1,25 @@
-import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
-import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
-import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
-import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { languageOf } from '../career-facts.ts'
-import { inWriting, withNamesKept, yearsUntilNow } from './in-writing.ts'
-import { hasSpoken, isLeftSpoken, isSaidSo, saysOther } from './says-the-same.ts'
-import { verbsOf, withVerbLast } from './verb-last.ts'
+import { asWritten, isSpoken, styles } from './styles.ts'
 import { readAddition } from './wish-additions.ts'
 import { readEdit, type Section } from './wish-edits.ts'
 import { readNumber } from './wish-figures.ts'
 import { byPart, type Change, speaksOf } from './wish-removals.ts'
 import { wishInWriting, withoutCourtesies } from './wish-spellings.ts'
-import { isDeed, withWrittenObject } from './wording.ts'
-
-/** Many words for what one says as well. */
-const wordy: [RegExp, string][] = [
-  [
-    /(?<!\p{L}|(?:نشر|انتشارات) )(?:واقعاً|واقعا|در واقع|به نوعی|راستش|البته|به خوبی|به طور کلی|به‌طور کلی|همواره|همیشه|(?:خیلی|بسیار)(?! (?:وقت|زود|دیر|دور|مانده))|کاملاً|کاملا|به میزان|به تعداد|علاوه بر این،) /gu,
-    '',
-  ],
-  [/(?<!\p{L})(?:به منظور|به‌منظور|در راستای|در جهت|(?<!(?:یک|این|آن|هر|همه) )جهت) /gu, 'برای '],
-  [/(?<!\p{L})(?:با استفاده از|به وسیلهٔ|به وسیله) /gu, 'با '],
-  [/(?<!\p{L})(?:(?:در طول|در طی|طی|به) )مدت (?=\S+ (?:سال|ماه) )/gu, ''],
-  [/(?<!\p{L})(?:در طول|در طی|طی) /gu, 'در '],
-  [/(?<!\p{L})و همچنین /gu, 'و '],
-  [/(?<!\p{L})به صورت (?=(?:روزانه|هفتگی|ماهانه|منظم|مستمر|مداوم) )/gu, ''],
-  [/(?<!\p{L})می‌باش(?=م)/gu, 'هست'],
-  [/(?<!\p{L})می‌باشد(?!\p{L})/gu, 'است'],
-  [/(?<!\p{L})مورد (\S+) قرار (?:داد|می‌داد)(?=م)/gu, '$1 می‌کرد'],
-  // The verb says who.
-  [/(?<=^|[.!؟] )من (?=(?!(?:و|هم) )\p{L})/gu, ''],
-  [/\b(?:in order to|so as to) /gi, 'to '],
-  [/\b(?:really|successfully|very|basically) /gi, ''],
-]
-
-/** Each sentence as it is where another wording would say something else. */
-const lineByLine =
-  (change: (sentence: string) => string): Change =>
-  (lines) =>
-    lines.map((line) =>
-      line
-        .split(/([.!؟]?\s*$|[.!؟]\s+)/)
-        .map((sentence) => {
-          const other = /\p{L}/u.test(sentence) ? change(sentence) : sentence
-          return whatIsWrong('same', sentence, other).length === 0 ? other : sentence
-        })
-        .join(''),
-    )
-
-/** Stands, unseen, behind a sentence that had to stay as one speaks. */
-const leftAsSaid = '\u2063'
-
-/** In written words, unless one was taken for another. */
-const inOtherWords = (change: (sentence: string) => string): Change =>
-  lineByLine((said) => {
-    const other = change(said)
-    if (!saysOther(said, other)) return other
-    return lettersOf(inWrittenPersian(said)) === lettersOf(said) ? said : said + leftAsSaid
-  })
-
-/** The same in fewer words: no line and no fact goes. */
-const concise = lineByLine((line) => wordy.reduce((text, [pattern, word]) => text.replace(pattern, word), line))
-
-/** «وقت می‌دادم به بیمارها»: whom, where and what for stand before the verb. */
-function withVerbBehind(clause: string): string {
-  const words = clause.split(' ')
-  const at = verbsOf(words).indexOf(true)
-  const added = words.slice(at + 1)
-  const isOfVerb = /^(?:برای|به|در|سر|روی|دم|جلوی|از|با)$/.test(added[0] ?? '') && added.length < 6
-  if (at < 0 || !isOfVerb || verbsOf(added).includes(true)) return clause
-  const behindObject = words.lastIndexOf('را', at) + 1
-  const place = behindObject || (isDeed(words[at - 1] ?? '') ? at - 1 : 0)
-  return place === 0 && at > 1 ? clause : [...words.slice(0, place), ...added, ...words.slice(place, at + 1)].join(' ')
-}
-
-/** How people speak of themselves and their work, and others hardly do. */
-const ofOneself: Wording[] = [
-  // «عاشق بچه‌هام», «عاشق کارمم»
-  [/(?<=(?:عاشق|شیفته|دیوانه) (?:[\p{L}‌]{2,12}ها(?=ی?م)|(?:کار|شغل)م(?=م)))ی?م(?=[،.؛]| و |$)/gu, ' هستم'],
-  // «بدنم قویه»
-  [
-    /(?<=[\p{L}‌]{2,}م )([\p{L}‌]{2,})ه(?=[،.؛!]|$| (?:و|ولی) )/gu,
-    (word, quality = '') =>
-      isSaidSo(word) || (isAdjective(quality) && !isNoun(word) && !isAdjective(word)) ? `${quality} است` : word,
-  ],
-  [/(?<![\p{L}‌])صدام(?![\p{L}‌])/gu, 'صدایم'],
-  // «شش سال رو کشتی بودم»
-  [/(?<=سال|ماه) رو (?=[^،.؛]+ (?:بودم|کار کرد))/g, ' روی '],
-  // «چیزی گم نشده تا حالا»
-  [
-    /(?<=^|[،.؛] | و )((?:(?! و )[^،.؛])+ ن(?:شد|داشت|کرد|داد|بود|زد|گرفت)[\p{L}‌]*) تا (?:حالا|الان)(?=[،.؛]|$)/gu,
-    'تاکنون $1',
-  ],
-]
-
-/** «همراها», but «دریا» */
-const withWrittenMany = (text: string) =>
-  text.replace(/(?<![\p{L}‌])[\p{L}‌]{4,}ا(?=[\s،.؛]|$)/gu, (word) =>
-    !isWritten(word) &&
-    !isNoun(word) &&
-    !isName(word) &&
-    (isNoun(word.slice(0, -1)) || /^(?:بیمار|دایرکت|برند|کامنت)ا$/.test(word))
-      ? `${word.slice(0, -1)}‌ها`
-      : word,
-  )
-
-const asWritten = (line: string) =>
-  withNamesKept(
-    withWrittenObject(
-      withVerbLast(
-        inWriting(withWrittenMany(reworded(withWrittenObject(line), ofOneself)))
-          .replace(yearsUntilNow, '$1 سال است که ')
-          .replaceAll('تا اکنون', 'تاکنون'),
-      )
-        .split(/( و |[،؛.!؟]\s*)/)
-        .map(withVerbBehind)
-        .join(''),
-    ),
-  )
-
-/** A text in which something stayed as people say it is none of the kind that was asked for. */
-const wholly =
-  (change: Change): Change =>
-  (lines) => {
-    const others = change(lines)
-    return others.some((line) => line.includes(leftAsSaid) || hasSpoken(line) || isLeftSpoken(line)) ? lines : others
-  }
-
-const lettersOf = (text: string) => text.replace(/[\s‌]/g, '')
-
-/** Nothing but mistakes was mended: that is another wish, and shows each. */
-const isSpelledOnly = (text: string, other: string) =>
-  lettersOf(other) !== lettersOf(text) && lettersOf(other) === lettersOf(correctPersian(text).output)
-
-const formal = wholly(
-  inOtherWords((line) => {
-    if (languageOf(line) !== 'fa') return line
-    const other = inWrittenPersian(withNamesKept(inTone(asWritten(line), 'formal')))
-    return isSpelledOnly(line, other) ? line : other
-  }),
-)
-
-const inWrittenWords = inOtherWords((line) => inWrittenPersian(asWritten(line)))
-
-/** Stands there as one speaks: «تلفنا رو جواب میدم». */
-export const isSpoken = (text: string): boolean => {
-  if (languageOf(text) === 'en' || text.trim() === '') return false
-  const [other = ''] = inWrittenWords([text])
-  return hasSpoken(text) || (lettersOf(other) !== lettersOf(text) && !isSpelledOnly(text, other))
-}
-
-const simple = wholly(
-  inOtherWords((line) => (languageOf(line) === 'fa' ? inTone(inWrittenPersian(asWritten(line)), 'simple') : line)),
-)
-
-export const styles: Record<string, Change> = { professional: formal, concise, simple }
 
 const corrected: Change = (lines) => lines.map((line) => correctPersian(line).output)
 
 const wishes: [words: string, change: Change][] = [
   [
     'کوتاه کوتاه‌تر کوتاهتر کوتاه‌ترش کوتاهش خلاصه خلاصه‌تر خلاصه‌اش خلاصش مختصر مختصرتر مختصرش دراز درازه طولانی طولانیه طولانی‌است بلند بلنده جمع‌وجور جمع‌وجورش جمع‌وجورتر جمع‌وجورترش فشرده فشرده‌تر چکیده خلاصه‌وار کشدار کش‌دار حشو زواید پرحرفی کم کمش کمترش short shorter brief concise',
-    concise,
+    styles.concise,
   ],
   [
     'قوی قوی‌تر قویتر رسمی رسمیش رسمی‌اش رسمی‌تر رسمیتر رسمی‌ترش حرفه‌ای حرفه‌ای‌تر حرفه‌ای‌ترش کتابی کتابی‌تر کتابیش بهتر بهترش قشنگ قشنگش قشنگ‌تر قشنگ‌ترش شیکش قشنگتر زیباتر شیک شیک‌تر جذاب جذاب‌تر جذابش جذاب‌ترش گیرا گیراتر باکلاس باکلاس‌تر بازنویسی بازنویسیش سنگین سنگین‌تر محترمانه محترمانه‌تر مودب مودب‌تر مؤدب استاندارد مرتب مرتب‌تر مرتبش تمیز تمیزتر شکیل منسجم چشمگیر خفن خفن‌تر مودبانه مودبانه‌تر مؤدبانه مؤدبانه‌تر اداری اداری‌تر formal professional better',
-    formal,
+    styles.professional,
   ],
-  ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر روان‌ترش قابل‌فهم خشک خشکه خشک‌است simple simpler plain', simple],
+  ['ساده ساده‌تر سادهتر ساده‌ترش روان روان‌تر روانتر روان‌ترش قابل‌فهم خشک خشکه خشک‌است simple simpler plain', styles.simple],
   [
     'غلط غلط‌های غلطهای هاش هاشو هایش غلط‌گیری غلط‌هاش غلط‌هایش غلطاش غلطاشو غلط‌هاشو غلطهاشو بگیر تایپی نقطه‌گذاری نقطه‌گذاریش نقطه نقطه‌ها ویرگولاش ویرگول‌هاش ویرگول‌ها فاصله‌ها فاصله‌هاش املا املایی املاییش املایی‌هاش املاییاش املاش املاشو نگارشی نگارش نگارشش نگارشیش نگارشیاش ویرایش ویرایشش نیم‌فاصله نیم‌فاصله‌ها نیم‌فاصله‌هاش علائم spelling typos grammar mistakes errors',
     corrected,
@@ -201,19 +49,37 @@ const notSo: [RegExp, string][] = [
   [/(?:طولانی|بلند|سخت|پیچیده) (?:نباشد|نشود|ننویس)/g, 'کوتاه'],
 ]
 const aroundWishes =
-  'بقیه بقیه‌اش بقیش باقی بماند چیز رعایت متنم لطفا لطفاً ممنون مرسی سلام این رو را بخش متن جمله جمله‌ها قسمت خیلی کمی یکم یه یک کم هم و تر ترش ترشون گیری لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید بشه باشد باشه شود بشود به صورت طور شکل درست درستش تصحیح اصلاح علامت علامت‌های محاوره‌ای‌ها دارد داره است هست همه بفهمند بفهمن بفهمد شده معمولیه معمولی چک ولی فقط زبان مفید میشم می‌شم کل کلا کلاً همش همین خوبه عالیه خوب زیاد زیادی ذره لطف کنین کنی می‌تونی می‌شه ببین که تا خواننده کارفرما راحت بخونه بخونن بخواند بفهمه دقیق دقیق‌تر داشته افعال فعل‌های فعل با از حالت باکمی تمام واژه‌ها کلمات کلمه‌های جوری طوری زبونش باشن باشند جمله‌هاش جمله‌هایش فعل‌ها به‌نظرم نظرم تعریف کردی بنویسش رزومه رزومه‌ای زبان زبانش حالت بیشتر از نظر فارسی fix correct make it this please the text more and a bit too'.split(
+  'اگه اگر دست نخوره نخورد بقیه بقیه‌اش بقیش باقی بماند چیز رعایت متنم لطفا لطفاً ممنون مرسی سلام این رو را بخش متن جمله جمله‌ها قسمت خیلی کمی یکم یه یک کم هم و تر ترش ترشون گیری لحن لحنش متنش کن کنید کنی بکن بنویس بنویسید بشه باشد باشه شود بشود به صورت طور شکل درست درستش تصحیح اصلاح علامت علامت‌های محاوره‌ای‌ها دارد داره است هست همه بفهمند بفهمن بفهمد شده معمولیه معمولی چک ولی فقط زبان مفید میشم می‌شم کل کلا کلاً همش همین خوبه عالیه خوب زیاد زیادی ذره لطف کنین کنی می‌تونی می‌شه ببین که تا خواننده کارفرما راحت بخونه بخونن بخواند بفهمه دقیق دقیق‌تر داشته افعال فعل‌های فعل با از حالت باکمی تمام واژه‌ها کلمات کلمه‌های جوری طوری زبونش باشن باشند جمله‌هاش جمله‌هایش فعل‌ها به‌نظرم نظرم تعریف کردی بنویسش رزومه رزومه‌ای زبان زبانش حالت بیشتر از نظر فارسی fix correct make it this please the text more and a bit too'.split(
     ' ',
   )
 
 const asks =
   /(?:کن|نکن|بنویس|بیار|بردار|بگذار|شود|باشد|نباشد|ببر|برود|بیاید|ده|بگو|دارد|است|تر|[،؛.])(?: |$)|کوتاه|خلاصه|رسمی|ساده|مختصر|غلط|حذف|پاک|اضافه|[،؛]/
 
+/** Said to whoever writes, and no part of a resume. */
+const order =
+  /(?<![\p{L}‌])(?:بنویس|بذار|بگذار|اضافه کن|حذف کن|پاک کن|بردار|اینکه|لطفاً?|(?:خط|جمله) (?:اول|دوم|سوم|چهارم|آخر))(?![\p{L}‌])/u
+
 /** What an instruction asks for; nothing where any of it isn't understood. */
 export function readInstruction(instruction: string, section: Section = 'summary'): Change | undefined {
+  const change = readWhole(instruction, section)
+  return (
+    change &&
+    ((lines, isLast) => {
+      const others = change(lines, isLast)
+      return order.test(others.join('\n')) && !order.test(lines.join('\n')) ? lines : others
+    })
+  )
+}
+
+function readWhole(instruction: string, section: Section): Change | undefined {
   const wish = wishInWriting(instruction)
   // «کوتاه‌تر کن و جملهٔ آخر را حذف کن»
   // «مسکونی را بکن مسکونی و اداری» is one wish.
-  const isOne = / را (?:بکن|بنویس) [^،]+ و \S+$/.test(wish)
+  const isOne =
+    / را (?:بکن|بنویس) [^،]+ و \S+$/.test(wish) ||
+    // «بگو کیک تولد هم می‌زنم و کارت بهداشت دارم»
+    (/^(?:بگو|بنویس|اضافه کن) /.test(wish) && !asks.test(wish.replace(/^\S+ (?:کن )?/, '').replace(/دارد|است|تر/g, '')))
   // «ثبت و ارسال سفارش را بیار آخر»: the first half asks for nothing.
   const parts =
     isOne || !asks.test(wish.split(' و ')[0]!)
@@ -232,7 +98,8 @@ export function readInstruction(instruction: string, section: Section = 'summary
       if (others.join() === all.join() && !asksForStyle(parts[at]!, section)) return lines
       all = others
     }
-    return /رسمی|کتابی|حرفه|م[وؤ]دب/.test(wish) && all.some(isSpoken) ? lines : all
+    const isLong = /کوتاه|خلاصه|مختصر/.test(wish) && all.join().length >= lines.join().length
+    return isLong || (/رسمی|کتابی|حرفه|م[وؤ]دب/.test(wish) && all.some(isSpoken)) ? lines : all
   }
 }
 
@@ -263,7 +130,7 @@ const readWish = (wish: string, section: Section, own = wish): Change | undefine
   eitherOf(
     readNumber(wish),
     readEdit(wish) ??
-      inItsTone(readAddition(own.replace(/ (?=های?(?: |$))/g, '‌'), section, (text) => formal([text])[0]!)),
+      inItsTone(readAddition(own.replace(/ (?=های?(?: |$))/g, '‌'), section, (text) => styles.professional([text])[0]!)),
   )
 
 /** The first that changes anything. */

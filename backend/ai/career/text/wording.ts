@@ -86,7 +86,8 @@ function deedLine(deed: string, rest: string): string | undefined {
   const [, before, other] = rest.match(/^(.*?) ?([\p{L}‌]+) و$/u) ?? []
   if (other && deeds.has(other)) return deedLine(`${deeds.get(other)} و ${deed}`, before!)
   const [object = '', how, ...more] = rest.split(/ را(?: |$)/)
-  if (how === undefined || more.length > 0 || furtherWords.test(object) || /[،؛]| و .* و /.test(object))
+  // «کالا تحویل می‌گرفتم و موجودی را ثبت کردم» tells two things.
+  if (how === undefined || more.length > 0 || furtherWords.test(object) || /[،؛]| و .* و |م و /.test(object))
     return undefined
   const share = how.match(/^([\d۰-۹]+) ?(?:٪|درصد)$/)?.[1]
   if (share) return `${deed} ${share} درصدی ${object}`

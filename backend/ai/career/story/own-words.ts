@@ -1,0 +1,105 @@
+import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { givenNames } from '#backend/ai/hub/words/given-names.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isChatter } from '../text/chatter.ts'
+import { isLeftSpoken, isSaidSo } from '../text/says-the-same.ts'
+import { isSpoken, styles } from '../text/styles.ts'
+import { isPrivate } from '../text/work-words.ts'
+import { kindOf, squeezed } from './lexicon.ts'
+import type { Piece } from './piece.ts'
+import { endings, is } from './told.ts'
+import { spaced, stemOf, written } from './words.ts'
+
+const isVerbal = (piece: Piece): boolean => is(piece, ...endings) || piece.isBeing === true
+export const hasVerb = (run: readonly Piece[]): boolean => run.some(isVerbal)
+
+/** They lean on what was said before, or on somebody who listens. */
+const leaning =
+  /^(?:ولی|اما|که|یعنی|چون|تا|یا|اگر|وقتی|این|آن|همان|همین|آخری|هم|هر|حالا هر|خانم|آقا)(?:‌|[\s،]|$)|^\S+[شم] را | (?:ولی|اما|رو) |[\d۰-۹]{5}/
+const denied = /(?<![\p{L}‌])(?:نه|نیست\S*|ندار\S*|نداشت\S*|نکرد\S*|نمی‌\S+|نشد\S*|نبود\S*|بدون)(?![\p{L}‌])/u
+/** What would be taken for another word: a menu, God willing, «سه سالش …». */
+const misread = /[()]| یکم$|سالش|منو|ش[اآ]ا?ء? ?الله|شالله|(?:راضی|خوشحال) بودن(?: |$)/
+
+/** «مانتو دوختم» */
+const isMade = / (?:دوختم|بستم|ساختم|فروختم|نوشتم|پختم|بافتم)$|‌گذاری کردم$/
+
+/** What somebody says of their work as it may stand in a resume; nothing where that isn't sure. */
+export function inOwnWords(run: readonly Piece[], said: string): string | undefined {
+  const isTold = hasVerb(run)
+  // One sentence has one verb, or joins them.
+  const verbs = run.filter((piece, at) => isVerbal(piece) && piece.kind !== 'word' && !is(run[at + 1], 'and'))
+  if (verbs.length > 1 || misread.test(said)) return undefined
+  // «بعد عمل زانو کار می‌کنم»: after it, or then?
+  if (run[0]!.text === 'بعد' && is(run[1], 'word')) return undefined
+  // A list is no sentence that could be said in other words: «هماتو بیوشیمی».
+  const text = isTold ? styles.professional([withVerbLast(run, said)])[0]! : listed(said)
+  if (
+    leaning.test(text) ||
+    denied.test(text) ||
+    isChatter(text) ||
+    isPrivate(readWords(text)) ||
+    isSpoken(text) ||
+    isLeftSpoken(text)
+  )
+    return undefined
+  // «نوبت می‌دادم», but «رها کردم» says nothing.
+  const isWhole =
+    text.split(' ').length > 2 || isMade.test(text) || / می‌\S+م$/.test(text) || run.some(({ kind }) => kind === 'role')
+  const isOwn = /م$|^(?:کارم|شغلم) .+ است$/.test(text)
+  if (losesName(run, text)) return undefined
+  return (isTold ? isOwn && isWhole : isList(run, text)) ? text : undefined
+}
+
+/** «وسترن بلات»: what no dictionary has was taken for another word. */
+const losesName = (run: readonly Piece[], text: string): boolean =>
+  run.some(({ kind, text: word }) => {
+    const isKnown = kind !== 'word' || isWritten(word) || isSaidSo(word) || /[هاون]$|ون/.test(word)
+    return !isKnown && word.length > 3 && ![word, stemOf(word)].some((form) => text.includes(form))
+  })
+
+/** «نظافت انجام می‌دم ۵ ساله»: people add behind the verb what one writes before it. */
+function withVerbLast(run: readonly Piece[], said: string): string {
+  const [before, last] = run.slice(-2)
+  const begin = run.find(({ kind }) => !/^(?:next|before|self)$/.test(kind))!.from - run[0]!.from
+  const rest = said.slice(begin)
+  // «قبل کرونا … کار می‌کردم دو سال»
+  const isLong = before && is(last, 'long') && is(before, ...endings) && !/^(?:قبل|بعد|پیش|پس) /.test(rest)
+  const text = isLong ? `${last!.told} ${said.slice(begin, before.to - run[0]!.from)}` : rest
+  // «لیفتراک هم می‌روندم», «ضایعات رو از ۷ درصد آوردم به ۳ درصد»
+  return text
+    .replace(/(?<=می ?‌?)روند(?=م)/, 'راند')
+    .replace('بلیط', 'بلیت')
+    .replace(/ (رسوندم|رساندم|آوردم|بردم) (به [\d۰-۹]+ \S+)$/, ' $2 $1')
+}
+
+const spokenWords = new Map([
+  ['تو', 'در'],
+  ['توی', 'در'],
+  ['یه', 'یک'],
+  ['یکم', 'کمی'],
+])
+const listed = (said: string): string =>
+  spaced(
+    said
+      .replace(/^(?:بعدش?م?|قبلش?م?|(?:قبل|پیش) از (?:اون|آن)|الان) /, '')
+      .split(' ')
+      // «سوند» is no «ساند».
+      .map((word) => spokenWords.get(word) ?? (word.length > 4 || word.startsWith('خون') ? written(word) : word))
+      .join(' '),
+  )
+
+/** «سیم‌کشی و نصب دوربین», but no name, town or year alone */
+function isList(run: readonly Piece[], text: string): boolean {
+  const words = text.match(/[\p{L}\p{M}‌]+/gu) ?? []
+  const known = words.filter((word) => isWritten(word) || kindOf(squeezed(word)) === 'skill')
+  return (
+    !/^(?:از|به|با|تا|برای|روی|پیش)\s/.test(text) &&
+    // «در نمایندگی ایران خودرو ۳ سال»
+    (!text.startsWith('در ') || run.some(({ kind }) => kind === 'long')) &&
+    !run.some(({ kind }) => kind === 'person' || kind === 'age') &&
+    run.some(({ kind }) => /^(?:word|skill|unit|place|role)$/.test(kind)) &&
+    !run.some((piece) => piece.kind === 'word' && givenNames.has(piece.text)) &&
+    known.length * 3 > words.length * 2 &&
+    (words.length > 1 || run.every(({ kind }) => kind === 'skill'))
+  )
+}
