@@ -5,18 +5,42 @@ import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/la
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
-import { type Answer, type Answerer, about, free, type Question, titleLine } from './answers/answer.ts'
+import {
+  type Answer,
+  type Answerer,
+  bodyIn,
+  free,
+  inShort,
+  likelyOnly,
+  nearly,
+  onlyNear,
+  type Question,
+  titleLine,
+} from './answers/answer.ts'
 import { bodyMass, calculated, calculatedAgain } from './answers/calculations.ts'
+import { checkedClaim } from './answers/claims.ts'
+import { converted } from './answers/converted.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
 import { givesAsked } from './answers/fits.ts'
 import { anotherAnswer, oneOfOffered } from './answers/follow-ups.ts'
 import { goingOn, subjectOf } from './answers/going-on.ts'
-import { advice, knownArticle, nearArticle, partlyNear, readyText, speaksOfIt } from './answers/known-articles.ts'
+import {
+  advice,
+  bothFacts,
+  knownArticle,
+  nearArticle,
+  partlyNear,
+  readyText,
+  speaksOfIt,
+} from './answers/known-articles.ts'
 import { knownFact, toldSimply } from './answers/known-facts.ts'
-import { asksWhat, isPastTalk, leansOnLast, saidOfIt } from './answers/leaning.ts'
-import { isUnlikely, likely, ratherLikely } from './answers/likely.ts'
+import { asksWhat, isPastTalk, isQuestion, leansOnLast, saidOfIt } from './answers/leaning.ts'
+import { chanceOf, isNear, isSold, likely, ratherLikely } from './answers/likely.ts'
+import { occasionText, occasionTextAgain } from './answers/occasion-texts.ts'
+import { inOtherLanguage } from './answers/other-languages.ts'
 import { drawnPicture } from './answers/pictures.ts'
 import { sampleAnswer } from './answers/sample-replies.ts'
+import { sharedSum } from './answers/sharing.ts'
 import { meaningOfWord } from './answers/single-words.ts'
 import {
   aboutItself,
@@ -30,7 +54,7 @@ import {
 } from './answers/small-talk.ts'
 import { askedTask, linkAlone } from './answers/tasks.ts'
 import { moreOfMessage, namedTool, ownMessage } from './answers/tools.ts'
-import { worldTime } from './answers/world-time.ts'
+import { worldTime, worldTimeInSeason } from './answers/world-time.ts'
 import { countedYears } from './answers/years.ts'
 
 export interface WrittenReply extends Answer {
@@ -42,6 +66,7 @@ export interface WrittenReply extends Answer {
 const onWholeMessage: readonly Answerer[] = [
   aboutFiles,
   linkAlone,
+  occasionTextAgain,
   moreOfMessage,
   goingOn,
   askedTask,
@@ -51,22 +76,29 @@ const onWholeMessage: readonly Answerer[] = [
 const onQuestion: readonly Answerer[] = [
   inDanger,
   inGrief,
+  occasionText,
   sampleAnswer,
   oneOfOffered,
   anotherAnswer,
   bodyMass,
+  countedDays,
+  countedYears,
+  converted,
+  sharedSum,
   calculatedAgain,
   calculated,
   dateAndTime,
   worldTime,
-  countedDays,
-  countedYears,
+  worldTimeInSeason,
   saidBefore,
   aboutItself,
   wholeSaying,
   drawnPicture,
+  checkedClaim,
+  inOtherLanguage,
   likely,
   toldSimply,
+  bothFacts,
   advice,
   readyText,
   ownMessage,
@@ -84,7 +116,16 @@ const onQuestion: readonly Answerer[] = [
 ]
 
 /** They take a message for a question of its own. */
-const withoutContext = new Set([advice, readyText, knownArticle, knownFact, nearArticle, partlyNear, speaksOfIt])
+const withoutContext = new Set([
+  advice,
+  bothFacts,
+  readyText,
+  knownArticle,
+  knownFact,
+  nearArticle,
+  partlyNear,
+  speaksOfIt,
+])
 const onFollowUp = onQuestion.filter((answerer) => !withoutContext.has(answerer))
 
 /** They found a text by the question's words, which may say something else of the same thing. */
@@ -94,18 +135,27 @@ const first = (answerers: readonly Answerer[], question: Question): Answer | und
   for (const answer of answerers) {
     const found = answer(question)
     if (found && (answer !== saidOfIt || givesAsked(question.text, found.text))) {
-      return fromKnowledge.has(answer) ? asSure(question, found) : found
+      return fromKnowledge.has(answer) ? (likelier(question, found) ?? asSure(question, found)) : found
     }
   }
+}
+
+/** «شب اول محرم کیه» isn't about the first day of school, where something else is more likely meant. */
+function likelier(question: Question, { text }: Answer): Answer | undefined {
+  const other = ratherLikely(question)
+  return other && !/^(?:جواب این|شاید)/.test(other.text) && bodyIn(other.text) !== bodyIn(text) ? other : undefined
 }
 
 /** What was found by a question's words, but hardly answers it, costs nothing. */
 function asSure(question: Question, answer: Answer): Answer {
   // «کدوم ورزش» isn't answered by a yes.
   const text = asksWhat.test(question.text) ? answer.text.replace(/(?<=^|: )بله[،؛] /, '') : answer.text
-  const title = titleLine.exec(text)?.slice(1).find(Boolean)
-  const isSure = answer.isFree || !title || !isUnlikely(question, text)
-  return isSure ? { ...answer, text } : { ...answer, ...about(title, text.replace(titleLine, '')) }
+  const title = titleLine.exec(text)?.slice(1).find(Boolean) ?? answer.title
+  if (answer.isFree || !title) return { ...answer, text }
+  // «تلویزیونو زیاد میکنه» in a talk about a deaf father: what nothing else points to isn't meant.
+  const chance = chanceOf(question, text, title) ?? (question.earlierReplies.length === 0 ? 1 : 0)
+  if (isNear(chance)) return { ...answer, ...nearly(title, bodyIn(text)) }
+  return isSold(chance) ? { ...answer, text } : likelyOnly({ ...answer, text })
 }
 
 function unknown(question: Question): Answer {
@@ -116,19 +166,28 @@ function unknown(question: Question): Answer {
       "I don't know this. If you have a text that says it, put it into a message or send its file, and I will answer from it. I can also translate, summarise and calculate.",
     )
   }
-  if (sentencesOf(text).length > 3) {
+  if (sentencesOf(text).length > 3 && !isQuestion.test(text)) {
     return free('با این متن چه کنم؟ بنویسید خلاصه، ترجمه، رسمی یا کوتاه کن، یا دربارهٔ آن چیزی بپرسید.')
   }
+  const isTold = question.earlierReplies.length > 0 && !isQuestion.test(text)
   return free(
-    'این را نمی‌دانم. اگر متنی دارید که جوابش در آن است، در پیام بگذارید یا فایلش را بفرستید تا از همان جواب بدهم. ترجمه، خلاصه، بازنویسی و حساب هم از من برمی‌آید.',
+    isTold
+      ? `«${inShort(text)}» را خواندم، ولی چیز تازه‌ای برای گفتن ندارم. اگر سؤالی دارید، کامل بنویسیدش.`
+      : `جواب «${inShort(askedIn(text))}» را نمی‌دانم. اگر متنی دارید که جوابش در آن است، بفرستید تا از همان بگویم.`,
   )
+}
+
+/** Of a longer message the sentence that asks. */
+const askedIn = (text: string): string => {
+  const parts = text.split(/(?<=[؟?])|[.!]+(?=\s|$)|\n/).filter((part) => part.trim())
+  return parts.find((part) => /[؟?]/.test(part)) ?? parts.findLast((part) => isQuestion.test(part)) ?? text
 }
 
 const helpLine = /(?<![۰-۹])(?:۱۱۰|۱۱۵|۱۲۳|۱۲۵|۱۴۸۰|۱۹۴)(?![۰-۹])/
 
 function notSaid(question: Question): Answer {
   const subject = subjectOf(question)
-  const last = asksWhat.test(question.text) ? '' : (question.earlierReplies.at(-1) ?? '').replace(titleLine, '')
+  const last = asksWhat.test(question.text) ? '' : bodyIn(question.earlierReplies.at(-1) ?? '')
   const help = sentencesOf(last).findLast((sentence) => helpLine.test(sentence))
   const start = `این را${subject ? ` دربارهٔ «${subject}»` : ''} نمی‌دانم.`
   return free(
@@ -140,9 +199,9 @@ function notSaid(question: Question): Answer {
 
 /** What is only near to «بودجم یک میلیونه» has to speak of the talk too. */
 const ofTalk = (question: Question, answer: Answer): Answer =>
-  isNear.test(answer.text) && isPastTalk(question, subjectOf(question), answer.text) ? notSaid(question) : answer
-
-const isNear = /^(?:جواب دقیق این را نمی‌دانم، ولی )?دربارهٔ «/
+  answer.text.startsWith(onlyNear) && isPastTalk(question, subjectOf(question), answer.text)
+    ? notSaid(question)
+    : answer
 
 /** What people say around a question, about themselves or to be heard. */
 const asides =

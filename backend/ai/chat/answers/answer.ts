@@ -34,14 +34,32 @@ export type Answerer = (question: Question) => Answer | undefined
 export const free = (text: string): Answer => ({ text, isFree: true })
 
 /** Begins an answer about something that is only near what was asked. */
-export const onlyNear = 'جواب دقیق این را نمی‌دانم، ولی دربارهٔ'
+export const onlyNear = 'جواب این را نمی‌دانم. نزدیک‌ترین چیزی که می‌دانم، دربارهٔ'
+
+/** Ends an answer that is likely, and not sure. */
+const mayBeOther = 'اگر منظورتان چیز دیگری بود، کامل‌تر بپرسید؛ این جواب رایگان است.'
 
 /** How an answer from the knowledge here begins. */
-export const titleLine = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» این را می‌دانم:)\s*/
+export const titleLine = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» است:)\s*/
 
-export const about = (title: string, text: string): Answer => free(`دربارهٔ «${title}» این را می‌دانم:\n\n${text}`)
+/** What a reply says, without its title and what is said about the answer itself. */
+export const bodyIn = (reply: string): string => reply.replace(titleLine, '').replace(mayBeOther, '').trim()
 
-export const nearly = (title: string, text: string): Answer => free(`${onlyNear} «${title}» این را می‌دانم:\n\n${text}`)
+/** What is likely costs nothing. */
+export const likelyOnly = (answer: Answer): Answer => ({
+  ...answer,
+  text: `${answer.text}\n\n${mayBeOther}`,
+  isFree: true,
+})
+
+export const titled = (title: string, text: string): string =>
+  text.includes('\n') ? `**${title}**\n\n${text}` : `**${title}**: ${text}`
+
+export const nearly = (title: string, text: string): Answer => free(`${onlyNear} «${title}» است:\n\n${text}`)
+
+/** More often right than wrong. */
+export const perhaps = (title: string, text: string): Answer =>
+  free(`شاید این به کارتان بیاید؛ دربارهٔ «${title}» است:\n\n${text}`)
 
 export const quoted = (text: string): string => text.trim().replace(/^/gm, '> ')
 

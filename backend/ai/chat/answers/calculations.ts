@@ -1,7 +1,7 @@
 import { readQuestion } from '#backend/ai/learning/mathematics/read-question.ts'
 import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { type Answerer, free, type Question } from './answer.ts'
+import { type Answer, type Answerer, free, type Question } from './answer.ts'
 import { leansOnLast } from './leaning.ts'
 
 /** Only what looks like a calculation is told why it couldn't be read. */
@@ -57,7 +57,13 @@ export const bodyMass: Answerer = ({ text }) => {
   const asked = latinDigits(text)
   const weight = Number(/وزنم?(?: من)? (\d{2,3})/u.exec(asked)?.[1] ?? /(\d{2,3}) ?کیلو/u.exec(asked)?.[1])
   const height = Number(/قدم?(?: من)? (1\d\d)(?!\d)/u.exec(asked)?.[1])
-  if (!weight || !height || !/چاق|لاغر|وزن|bmi|اضافه/iu.test(asked)) return undefined
+  if (/(?<!\p{L})(?:چطور|چیکار|رژیم|چی بخور|برنامه)/u.test(asked)) return undefined
+  if (
+    !weight ||
+    !height ||
+    !/چاقم|لاغرم|وزنم?(?! اضافه)(?: \S+)? (?:خوب|عادی|نرمال|مناسب|زیاد|کم|چند|چقدر)|bmi|اضافه وزن|وزنم/iu.test(asked)
+  )
+    return undefined
   const mass = weight / (height / 100) ** 2
   const kind = mass < 18.5 ? 'کم‌وزن' : mass < 25 ? 'عادی' : mass < 30 ? 'اضافه‌وزن' : 'چاقی'
   const usual = [18.5, 24.9].map((one) => persianDigits(Math.round(one * (height / 100) ** 2)))
@@ -251,9 +257,26 @@ function shareOfSum({ text, earlierMessages }: Question): string | undefined {
   return share && sums.length === 1 ? `${share} ${sums[0]} تومان چند میشه` : undefined
 }
 
+/** «کل سودش چقدر میشه» after what a loan costs each month. */
+function wholeInterest({ text, earlierReplies }: Question): Answer | undefined {
+  const last = earlierReplies.at(-1) ?? ''
+  const [, monthly] = /^جواب: حدود ([\d۰-۹٬]+) در ماه/.exec(last) ?? []
+  const [, loan, months] = /\\frac\{(\d+) \\times i .*\^\{(\d+)\}\}\{/.exec(last) ?? []
+  if (!monthly || !loan || !/کل سود|سودش|(?:جمعا?|کلا|سر ?جمع|روی هم) .*(?:چقدر|چند)|چقدر (?:پس|بیشتر)/.test(text))
+    return undefined
+  const paid = Number(latinDigits(monthly).replace(/٬/g, '')) * Number(months)
+  const inWhole = (amount: number) =>
+    persianDigits(Math.round(amount / 1000) * 1000).replace(/(?<=[۰-۹])(?=(?:[۰-۹]{3})+$)/g, '٬')
+  return {
+    text: `کل سود: حدود ${inWhole(paid - Number(loan))}\n\nدر ${persianDigits(months!)} ماه حدود ${inWhole(paid)} پس می‌دهید.`,
+  }
+}
+
 /** What goes on from a calculation is calculated too, or not answered at all. */
 export const calculatedAgain: Answerer = (question) => {
   const { text, earlierMessages, earlierReplies } = question
+  const interest = wholeInterest(question)
+  if (interest) return interest
   const ofSum = shareOfSum(question)
   if (ofSum) return calculated({ ...question, text: ofSum })
   const last = earlierReplies.at(-1) ?? ''

@@ -43,6 +43,12 @@ function solarDay(year: number, month: number, day: number): Date {
   return new Date((days + 0.5) * dayLength)
 }
 
+/** There is no 31st of مهر. */
+export function dayOfMonth(year: number, month: number, day: number): Date | undefined {
+  const date = solarDay(year, month, day)
+  return plainText(inTehran(date, { month: 'long' })) === months[month - 1] ? date : undefined
+}
+
 export const yearOf = (date: Date) => Number(latinDigits(inTehran(date, { year: 'numeric' })).replace(/\D/g, ''))
 
 /** Days of the year that people count towards. */
@@ -82,14 +88,10 @@ export function dayCalled(said: string, now: Date): Day | undefined {
   const place = feast ? feast[2] : months.indexOf(month ?? '') + 1
   const number = feast ? feast[3] : day === 'اول' ? 1 : Number(day)
   if (place === 0 || !(number > 0)) return undefined
-  const inYear = (one: number) => solarDay(one, place, number)
-  const soon = inYear(Number(year) || yearOf(now))
-  const isOver = !year && soon.getTime() < now.getTime() - dayLength / 2
-  const date = isOver ? inYear(yearOf(now) + 1) : soon
-  const monthName = inTehran(date, { month: 'long' })
-  // There is no 31st of مهر.
-  if (plainText(monthName) !== months[place - 1]) return undefined
-  return { name: feast?.[1] ?? `${persianDigits(number)} ${monthName}`, date }
+  const soon = dayOfMonth(Number(year) || yearOf(now), place, number)
+  const isOver = !year && soon && soon.getTime() < now.getTime() - dayLength / 2
+  const date = isOver ? dayOfMonth(yearOf(now) + 1, place, number) : soon
+  return date && { name: feast?.[1] ?? `${persianDigits(number)} ${inTehran(date, { month: 'long' })}`, date }
 }
 
 const left = '(?:مونده|مانده|مونده است|مانده است|باقی مانده|باقی مونده|دیگه مونده|هست|داریم|دیگه|دیگه است)'

@@ -1,5 +1,5 @@
 import { related } from '#backend/ai/hub/knowledge/nearest.ts'
-import type { Answerer } from './answer.ts'
+import { type Answerer, bodyIn } from './answer.ts'
 import { subjectOf, wishIn } from './going-on.ts'
 import { knownArticle } from './known-articles.ts'
 
@@ -13,7 +13,7 @@ const places: readonly (readonly [said: string, place: number])[] = [
 
 /** What an answer has offered, one after the other: the lines of a list, else «آوا، باران، …». */
 function offeredIn(reply: string): string[] {
-  const text = reply.replace(/^(?:\*\*[^*\n]+\*\*:? ?|[^«\n]*دربارهٔ «[^»]+» این را می‌دانم:)\s*/, '')
+  const text = bodyIn(reply)
   const lines = [...text.matchAll(/^(?:-|[\d۰-۹]+\.) (?:\*\*)?([^*:؛،\n]+)/gmu)].map(([, line]) => line!)
   return (lines.length > 1 ? lines : text.split(/[،؛:\n]/)).map((one) => one.trim()).filter(Boolean)
 }

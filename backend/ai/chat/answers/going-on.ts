@@ -5,13 +5,13 @@ import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answer, type Answerer, free, onlyNear, type Question, titleLine } from './answer.ts'
+import { type Answer, type Answerer, bodyIn, free, onlyNear, type Question, titleLine } from './answer.ts'
 import { translated } from './text-work.ts'
 
 // Wishes about the answer that was given last: «بیشتر توضیح بده», «ساده‌تر بگو», «مثال بزن».
 
 const around =
-  '(?:(?:خب|خوب|حالا|میشه|می شه|لطفا|یه|یک|یکم|کمی|یه کم|چند تا|چندتا|برام|برایم|هم|رو|را|این|اینو|اینا|همین|همینو|یکیشون|یکی|اولی|متن|جمله|پیام|باز|بازم|دوباره|اگه|بیا|با) )*'
+  '(?:(?:(?:خیلی|زیادی) )?(?:طولانی|زیاد|پیچیده|سخت) (?:شد|بود|است|نوشتی|گفتی) )?(?:(?:خب|خوب|حالا|میشه|می شه|لطفا|یه|یک|یکم|کمی|یه کم|چند تا|چندتا|برام|برایم|هم|رو|را|این|اینو|اینا|همین|همینو|یکیشون|یکی|اولی|متن|جمله|پیام|باز|بازم|دوباره|اگه|بیا|با) )*'
 const doing =
   '(?: (?:رو|را|باشه|برام|برایم|هم|توضیح|بگو|بگید|بگین|بگی|بده|بدید|بدی|بذار|بذاری|بزن|بزنید|بزنی|بیار|کن|کنید|کنی|بنویس|بنویسید|بنویسی|میشه|می شه|می خوام|میخوام|لطفا|ممنون|چی|چیه|است|از این|درباره اش|دربارش|برای (?:یه |یک )?(?:بچه|کودک|بچه ام|بچم|پسرم|دخترم)(?: \\S+ ساله)?|در موردش|راجبش|راجع بهش))*'
 const wish = (words: string) => new RegExp(`^${around}(?:${words})${doing}$`, 'u')
@@ -50,11 +50,12 @@ export const wishIn = (text: string): Wish | undefined => {
 }
 
 const isRefusal =
-  /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم|^متن را هم|^«[^»]*» را نمی‌توانم|^در این جواب|چیزی از خودم نمی‌سازم/
+  /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم\.(?! نزدیک)|^(?:جواب )?«[^»]*» را (?:به \S+ )?(?:نمی‌دانم|نمی‌توانم|بلد)|^متن را هم|^در این جواب|چیزی از خودم نمی‌سازم/
 
 /** «چند نفره است», which nobody knew: what comes after it still goes on from the recipe. */
 const isLost = (text: string, reply = '', index: number) =>
-  text.split(' ').length < 6 && (/^این را (?:دربارهٔ|نمی‌دانم)/.test(reply) || (index > 0 && reply.startsWith(onlyNear)))
+  text.split(' ').length < 6 &&
+  (/^(?:این را (?:دربارهٔ|نمی‌دانم)|جواب «)/.test(reply) || (index > 0 && reply.startsWith(onlyNear)))
 
 interface Turn {
   asked: string
@@ -81,7 +82,7 @@ export const subjectOf = (question: Question): string | undefined =>
 /** The answer given last, without its title; nothing where it was worked out from the user's own text. */
 function bodyOf(question: Question): string | undefined {
   const reply = turnBefore(question)?.reply ?? '>'
-  return reply.startsWith('>') ? undefined : reply.replace(titleLine, '').trim()
+  return reply.startsWith('>') ? undefined : bodyIn(reply)
 }
 
 /** «بلندترین کوه ایران»: دماوند */

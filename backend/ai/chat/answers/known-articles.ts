@@ -1,16 +1,16 @@
 import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
-import { isKnown, isNamed, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
+import { type AskedWord, isKnown, isVerb, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
-import { nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
+import { isPerson, nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
-import { type Answer, type Answerer, about, nearly } from './answer.ts'
+import { type Answer, type Answerer, nearly, perhaps } from './answer.ts'
 import { fits, givesAsked, isDoubtful } from './fits.ts'
 
 const asksWhat = /(?<!\p{L})(?:چیست|چیه|یعنی|کیست|کیه|کی بود|چرا|what|who)(?!\p{L})/u
 
 /** «پایتخت آلمان و فرانسه», «جدول ضرب ۸ و ۹»: one question about two things. */
-function twoFacts(text: string): Answer | undefined {
+export const bothFacts: Answerer = ({ text }) => {
   const [, asked, one, other, rest = ''] = /^(.*\S) (\S+) و (\S+)( .*)?$/u.exec(text.replace(/[؟?.!\s]+$/, '')) ?? []
   if (!asked) return undefined
   const found = [one, other].map((thing) => factAbout(`${asked} ${thing}${rest}`))
@@ -37,12 +37,19 @@ function shortAnswerTo(text: string): Answer | undefined {
   return fact && { text: `**${fact.name}**: ${fact.answer}`, title: fact.name }
 }
 
+/** «دوچرخه پسرم زنجیرش هی در میاد» isn't answered by all that is known of bicycles. */
+const asksForPart = (text: string, { article, section }: Found): boolean => {
+  const named = new Set(article.names.flatMap((name) => [...readName(name).roots]))
+  const isBeside = (word: AskedWord) => !word.isLight && !isVerb(word) && !isPerson(word) && !isKnown(word, named)
+  return !section && article.sections.length > 0 && readAsked(text).words.some(isBeside)
+}
+
 /** The short answer to a question, or what an article here says about the thing that it names. */
 const known: Answerer = ({ text }) => {
   const fact = shortAnswerTo(text)
   if (fact) return fact
   const found = findArticle(text)
-  return found && answerFrom(found, text)
+  return found && !asksForPart(text, found) ? answerFrom(found, text) : undefined
 }
 
 const callAnAmbulance = /(?<![۰-۹٬٫])۱۱۵(?![۰-۹٬٫])/
@@ -56,8 +63,6 @@ const ifSure = (answer: Answer, question: string): Answer | undefined =>
   fits(question, answer.text) && !isDoubtful(question, answer.text) ? asFreeAsItHelps(answer) : undefined
 
 export const knownArticle: Answerer = (question) => {
-  const both = twoFacts(question.text)
-  if (both) return both
   const answer = known(question)
   return answer && ifSure(answer, question.text)
 }
@@ -104,19 +109,13 @@ export const readyText: Answerer = ({ text }) => {
   return stands ? { text: `**${near.title}**\n\n${near.text}`, title: near.title } : undefined
 }
 
-/** It may not be quite what was asked for, so it says what it is about, and costs nothing, unless the question is all of it. */
+/** It may not be what was asked for, so it says what it is about, and costs nothing. */
 const near =
   (least: number): Answerer =>
   ({ text }) => {
     const [found] = nearest(text)
     if (!found || found.score < least || !givesAsked(text, found.text)) return undefined
-    // «نماز آیات چطوری خونده میشه» names all of it.
-    const isAll = found.title.includes(' ') && isNamed(readName(found.title), readAsked(text))
-    if (isAll && found.score > 0.8 && fits(text, found.text)) {
-      return asFreeAsItHelps({ text: `**${found.title}**\n\n${found.text}`, title: found.title })
-    }
-    const isSure = isAll || found.score >= (found.hasMore ? 0.85 : surely)
-    return { ...(isSure ? about : nearly)(found.title, found.text), title: found.title }
+    return { ...(found.score < surely ? nearly : perhaps)(found.title, found.text), title: found.title }
   }
 
 const surely = 0.7

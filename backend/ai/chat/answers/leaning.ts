@@ -7,7 +7,7 @@ import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answerer, free, type Question, titleLine } from './answer.ts'
+import { type Answerer, bodyIn, free, type Question } from './answer.ts'
 
 const pointing =
   /(?<!\p{L})(?:اینا|اینو|اون|اونا|اونو|همون|بهش|باهاش|ازش|براش|توش|روش|کنارش|بعدش|قبلش|جاش|کجاش|کدومش|چیش)(?!\p{L})/u
@@ -78,7 +78,7 @@ export function leansOnLast({ text, earlierMessages, earlierReplies }: Question)
 export const asksWhat = /(?<!\p{L})(?:چی|چیه|چه|چند|چقدر|کی|کیه|کجا|کجاست|چرا|چطور|چطوری|کدوم|بگو)(?!\p{L})|^\S+ش$/u
 
 export const isQuestion =
-  /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چقدر|کی|کجا|کدوم|چی|چطور|ب\p{L}+م|کنم)(?!\p{L})/u
+  /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چنده|چقدره?|کی|کجا|کجاست|کدوم|چی|چیه|چه|چرا|چطوری?|چجوری|چیکار|چکار|بگو|ب\p{L}+م|کنم)(?!\p{L})/u
 
 /** Whether an answer to a short message speaks of nothing that the talk is about. */
 export function isPastTalk({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {
@@ -91,8 +91,7 @@ export function isPastTalk({ text, earlierMessages }: Question, subject: string 
 export const saidOfIt: Answerer = ({ text, earlierReplies }) => {
   const things = thingsIn(text)
   if (things.length === 0 || !isQuestion.test(text)) return undefined
-  const last = (earlierReplies.at(-1) ?? '')
-    .replace(titleLine, '')
+  const last = bodyIn(earlierReplies.at(-1) ?? '')
     .replace(/^(?:[|#].*|\*\*[^*]+\*\*)$/gm, '')
     .replace(/^(?:-|\*|[\d۰-۹]+\.) /gm, '')
   const said = sentencesOf(last).filter((sentence) => {

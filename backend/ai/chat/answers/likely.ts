@@ -1,14 +1,25 @@
 import { type Likely, likelyAnswers, type Turn } from '#backend/ai/hub/knowledge/likely-answers.ts'
 import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
-import { type Answer, type Answerer, about, type Question, titleLine } from './answer.ts'
+import {
+  type Answer,
+  type Answerer,
+  bodyIn,
+  likelyOnly,
+  nearly,
+  perhaps,
+  type Question,
+  titled,
+  titleLine,
+} from './answer.ts'
 import { asFreeAsItHelps } from './known-articles.ts'
 import { isQuestion, leansOnLast } from './leaning.ts'
 
 /** Below, more than one in twenty is wrong. */
 const surely = 0.88
-/** Four of five are right, and then two of three: worth being shown, not being sold. */
-const rather = { nearlySure: 0.78, first: 0.66, further: 0.5 }
-const mayBeOther = 'اگر منظورتان چیز دیگری بود، کامل‌تر بپرسید؛ این جواب رایگان است.'
+/** Five of six are right: worth being shown, not being sold. Below, it is only near. */
+const rather = 0.74
+const evenly = 0.6
+const near = { first: 0.5, further: 0.48 }
 
 const turnsOf = ({ earlierMessages, earlierReplies }: Question): Turn[] =>
   earlierMessages.map((message, index) => ({
@@ -30,14 +41,18 @@ const endsAsking =
 /** «چراغ چک روشن شده میتونم برم سفر؟» asks its last part in the talk that the first one opens. */
 function inParts(text: string): Parts[] {
   const parts = withCommas(text)
-    .text.split(/[،؛.؟?!\n]+/)
+    .text.split(/(?<=[؟?])|[،؛.!\n]+/)
     .map((part) => part.trim())
-    .filter(Boolean)
-  const asking = parts.findLast((part) => isQuestion.test(part))
-  const told = parts.filter((part) => part !== asking).join(' ')
+    .filter((part) => /\p{L}/u.test(part))
+  const marked = parts.filter((part) => /[؟?]$/.test(part))
+  // «پوستم خیلی خشکه. آرایشگرم، دستم همش تو آبه» asks by telling.
+  const asking =
+    marked.length > 0 ? marked.slice(0, 2) : [parts.findLast((part) => isQuestion.test(part)) ?? parts[0] ?? '']
   const [, first, last] = endsAsking.exec(text) ?? []
   return [
-    ...(asking && told && parts.length < 5 ? [[told, asking] as const] : []),
+    ...(parts.length > 1 && parts.length < 8
+      ? asking.map((asked) => [parts.filter((part) => part !== asked).join(' '), asked] as const)
+      : []),
     ...(first && last ? [[first, last] as const] : []),
   ]
 }
@@ -55,7 +70,7 @@ function likeliest(question: Question): Likely | undefined {
 function told({ entry: { answer, title, topic } }: Likely, question: Question): Answer {
   // What is said further of a thing needs no title, and the talk is still about that thing.
   if ((topic && !title.includes(': ')) || leansOnLast(question)) return { text: answer }
-  return { text: answer.includes('\n') ? `**${title}**\n\n${answer}` : `**${title}**: ${answer}`, title }
+  return { text: titled(title, answer), title }
 }
 
 /** What most likely answers a message in its talk: «فریزش کنم؟» after «قورمه سبزی». */
@@ -64,21 +79,23 @@ export const likely: Answerer = (question) => {
   return best && best.chance >= surely ? asFreeAsItHelps(told(best, question)) : undefined
 }
 
-/** Costs nothing, and says that it may not be what was meant. */
+/** Costs nothing, and says that it may not be what was meant, or isn't. */
 export const ratherLikely: Answerer = (question) => {
   const best = likeliest(question)
-  const least = question.earlierReplies.length > 0 ? rather.further : rather.first
+  const least = question.earlierReplies.length > 0 ? near.further : near.first
   if (!best || best.chance < least || best.entry.topic?.files.length) return undefined
-  if (best.chance < rather.nearlySure) return about(best.entry.title, best.entry.answer)
-  const answer = told(best, question)
-  return { ...answer, text: `${answer.text}\n\n${mayBeOther}`, isFree: true }
+  if (best.chance >= rather) return likelyOnly(told(best, question))
+  return (best.chance < evenly ? nearly : perhaps)(best.entry.title, best.entry.answer)
 }
 
-/** Whether an answer that was found otherwise is known to be for other questions. */
-export function isUnlikely(question: Question, text: string): boolean {
-  const isFirst = question.earlierReplies.length === 0
-  const body = text.replace(titleLine, '')
-  const found = likelyAnswers(question.text, turnsOf(question)).find(({ entry }) => body === entry.answer)
-  // «تلویزیونو زیاد میکنه» in a talk about a deaf father: what nothing else points to isn't meant.
-  return found ? found.chance < (isFirst ? 0.5 : 0.65) : !isFirst
+/** How likely an answer is that was found otherwise, where the weights know it. */
+export function chanceOf(question: Question, text: string, title: string): number | undefined {
+  const body = bodyIn(text)
+  const isIt = ({ entry }: Likely) =>
+    body === entry.answer || entry.title === title || entry.title.startsWith(`${title}: `)
+  return likelyAnswers(question.text, turnsOf(question)).find(isIt)?.chance
 }
+
+/** Above, it may be sold; below, it is only near. */
+export const isSold = (chance: number): boolean => chance >= 0.7
+export const isNear = (chance: number): boolean => chance < 0.5

@@ -27,9 +27,11 @@ const tellsOfDeath =
   /(?<!\p{L})(?:مامان|بابا|مادر|پدر|داداش|برادر|خواهر|آبجی|شوهر|زن|همسر|خانم|بچه|پسر|دختر|عمو|عمه|خاله|دایی|دوست|رفیق|نامزد)(?:[\s\u200c]?بزرگ)?[\s\u200c]?(?:م|ام|مون)(?!\p{L}).*(?<!\p{L})(?:فوت|درگذشت\p{L}*|مرد(?:ه|ن)?|از دنیا رفت\p{L}*|به رحمت خدا)(?!\p{L})/u
 const feels = /(?<!\p{L})(?:حالم|باور|دلم|گریه|آروم|داغونم|تنهام)(?!\p{L})/u
 
-/** «داداشم تو تصادف مرد، نمیتونم باور کنم» asks nothing about accidents. */
+/** «داداشم تو تصادف مرد، نمیتونم باور کنم» asks nothing about accidents; «چی باید بگم بهش» does. */
 export const inGrief: Answerer = ({ text }) =>
-  tellsOfDeath.test(text) && feels.test(text) ? free(loss.text) : undefined
+  tellsOfDeath.test(text) && feels.test(text) && !/(?<!\p{L})(?:چی|چه|چطور|چجوری|چیکار)(?!\p{L})/u.test(text)
+    ? free(loss.text)
+    : undefined
 
 /** Whoever tells of a death in the family hears a word on it before anything else. */
 export const withSympathy = (question: string, answer: Answer): Answer =>

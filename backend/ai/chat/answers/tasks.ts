@@ -27,6 +27,7 @@ const tasks: readonly Task[] = [
       `(?:به )?${language}(?:ش|شو)? (?:کن|بنویس|برگردون|برگردان)(?:ید|ین)?(?=\\s*[:：.!؟]|$)`,
       `به ${language} (?:چطور(?:ی)?|چی|چجوری) (?:بگم|بگویم|بگیم|می ?گن|می ?شه|بنویسم)`,
       `به ${language}${colon}`,
+      'به انگلیسی بنویس',
       '(?:به )?انگلیسی بگو(?=\\s*[:：.!؟]|$)|به انگلیسی بگو',
       'translate(?: (?:this|it))?(?: text| sentence)?(?: (?:in)?to (?:english|persian|farsi))?',
     ],
@@ -104,6 +105,16 @@ export function readTask(message: string): Asked | undefined {
   }
 }
 
+/** «به انگلیسی چی میشه «من حساسیت دارم» میخوام تو رستوران نشون بدم» */
+function quotedToTranslate(message: string): string | undefined {
+  const [whole, quote] = /[«"“]([^«»"“”]{2,200})[»"”]/u.exec(message) ?? []
+  const around = whole ? message.replace(whole, ' ') : ''
+  return /(?<!\p{L})انگلیسی/u.test(around) &&
+    /(?<!\p{L})(?:چی|چه|چطور\S*|چجوری|بگم|بگو|ترجمه|بنویس)(?!\p{L})/u.test(around)
+    ? quote
+    : undefined
+}
+
 /** «خلاصه کن و ترجمه کن: …» */
 const asksTwice = (message: string) => {
   const [order = ''] = message.split(/[:：\n]/)
@@ -126,10 +137,14 @@ function earlierText({ earlierReplies, earlierMessages }: Question): string | un
 
 /** Does what a message asks for, with the text that it holds or goes on from. */
 export const askedTask: Answerer = (question) => {
+  const quote = quotedToTranslate(question.text)
+  if (quote) return translated(quote, '')
   const found = readTask(question.text)
   if (!found) return undefined
   if (asksTwice(question.text)) return free('هر بار یک کار بخواهید؛ بعد از جواب، کار دوم را بنویسید.')
   const { task, wish, text } = found
+  // «علوم هفتم فصل ۳ خلاصه میخوام» is no text.
+  if (text && task.work === summarised && text.length < 60) return undefined
   if (text) return task.work(text, wish)
   if (question.earlierFiles.some((file) => file.text)) return undefined
   const earlier = earlierText(question)

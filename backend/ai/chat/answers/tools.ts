@@ -5,6 +5,7 @@ import { composeText, inKnownOrder, problemOf, readAny } from '#backend/ai/writi
 import { isClose } from '#backend/ai/writing/letters/text/readers.ts'
 import { speaksPastReader } from '#backend/ai/writing/letters/text/unfit.ts'
 import { type Answerer, free, quoted } from './answer.ts'
+import { wishIn } from './going-on.ts'
 
 const letterWriter = 'نامه‌نویس'
 
@@ -75,20 +76,36 @@ const isForSomebody = (text: string) =>
   speaksPastReader(inWrittenPersian(text)) ||
   /(?<!\p{L})(?:ب(?!ای|ود)|ن(?!می))\p{L}+(?:اد|ه)(?=[\s.،!]|$)/u.test(text)
 
-const ownStart = /^> ((?:با )?سلام.*?)( ممنون\.| سپاسگزارم\.)?\n/u
+const ownStart = /^> ((?:با )?سلام.*?)( ممنون\.| سپاسگزارم\.| با سپاس\.)?\n/u
+const formalTool = 'نامهٔ رسمی‌اش را ابزار **نامه‌نویس** می‌نویسد.'
 
-/** «بگو چون حقوقم عقب افتاده» goes on with the message that was written before it. */
+/** The message that was written last, whatever couldn't be answered after it. */
+function lastMessage(replies: readonly string[]): { message: string; thanks: string } | undefined {
+  const last = replies.findLast((reply) => ownStart.test(`${reply}\n`))
+  const [, message, thanks = ''] = ownStart.exec(`${last}\n`) ?? []
+  return message ? { message, thanks } : undefined
+}
+
+/** «یکم محترمانه‌تر», and «بگو چون حقوقم عقب افتاده» goes on with the message that was written before it. */
 export const moreOfMessage: Answerer = ({ text, earlierReplies }) => {
-  const [, message, thanks = ''] = ownStart.exec(`${earlierReplies.at(-1) ?? ''}\n`) ?? []
+  const last = lastMessage(earlierReplies)
+  if (!last) return undefined
+  const { message, thanks } = last
+  if (wishIn(text) === 'formal') {
+    const polite = inWrittenPersian(
+      message.replace(/^(?:با )?سلام(?:، وقت بخیر|، خسته نباشید)?[.،]?/u, 'با سلام و احترام،'),
+    )
+    return { text: `${quoted(`${polite} با سپاس.`)}\n\n${formalTool}` }
+  }
   const [, more] =
     /^(?:حالا |اینم |و )?(?:بگو|بنویس|اضافه کن|بهش بگو)(?: هم)?(?: که)? (.{6,120})$/u.exec(text.trim()) ?? []
   // «مادرم نمیتونه از پله بره» names who is meant.
-  if (!message || !more || /[؟?]/.test(more) || (isForSomebody(more) && !/^\p{L}{2,}م /u.test(more))) return undefined
+  if (!more || /[؟?]/.test(more) || (isForSomebody(more) && !/^\p{L}{2,}م /u.test(more))) return undefined
   const isFormal = /^(?:با سلام|سلام، وقت)/.test(message)
   const parted = withCommas(more).text
   const said = (isFormal ? inWrittenPersian(parted) : parted).replace(/[.،]?$/, '.')
   const whole = /^(?:چون|تا|که) /.test(said) ? `${message.replace(/\.$/, '،')} ${said}` : `${message} ${said}`
-  return { text: `${quoted(`${whole}${thanks}`)}\n\nنامهٔ رسمی‌اش را ابزار **نامه‌نویس** می‌نویسد.` }
+  return { text: `${quoted(`${whole}${thanks}`)}\n\n${formalTool}` }
 }
 
 /** «پیام به صاحبخونه که لوله خرابه»: a short message says it in the user's own words. */
@@ -106,5 +123,5 @@ export const ownMessage: Answerer = ({ text }) => {
   const [greeting, thanks] = isClose(reader) ? ['سلام،', ''] : ['سلام، وقت بخیر.', ' ممنون.']
   const written = isClose(reader) ? said : said.map((one) => inWrittenPersian(one))
   const message = `${greeting} ${written.map((one) => one.replace(/[.،]?$/, '.')).join(' ')}${thanks}`
-  return { text: `${quoted(message)}\n\nنامهٔ رسمی‌اش را ابزار **نامه‌نویس** می‌نویسد.` }
+  return { text: `${quoted(message)}\n\n${formalTool}` }
 }

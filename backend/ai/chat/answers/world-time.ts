@@ -110,3 +110,12 @@ export const worldTime: Answerer = ({ text, now }) => {
     text: `ساعت ${clock(here)} ${from}، در ${to} ${clock(there)} است${other} (${isToldThere ? `${name} ` : ''}${distance}).`,
   }
 }
+
+/** «تابستونم همینه؟» */
+export const worldTimeInSeason: Answerer = ({ text, now, earlierMessages, ...rest }) => {
+  const [, season] = /(تابست[او]ن|زمست[او]ن)/u.exec(text) ?? []
+  const before = earlierMessages.at(-1)
+  if (!season || !before || text.split(' ').length > 5) return undefined
+  const then = new Date(Date.UTC(now.getUTCFullYear(), season.startsWith('ت') ? 6 : 0, 15, 12))
+  return worldTime({ ...rest, text: before, earlierMessages, now: then })
+}

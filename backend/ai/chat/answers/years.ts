@@ -1,7 +1,7 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import type { Answerer } from './answer.ts'
-import { dayCalled, onCalendars, yearOf } from './dates.ts'
+import { dayCalled, dayOfMonth, onCalendars, yearOf } from './dates.ts'
 
 const told = (year: number) => persianDigits(year)
 
@@ -14,6 +14,13 @@ const inOtherCalendar = (year: number, isSolar: boolean): string =>
     ? `سال ${told(year)} خورشیدی برابر ${told(year + 621)} میلادی است؛ از ۱۱ دی تا پایان اسفند، ${told(year + 622)}.`
     : `سال ${told(year)} میلادی برابر ${told(year - 621)} خورشیدی است؛ پیش از نوروز آن، ${told(year - 622)}.`
 
+/** «۱۳۶۸/۰۷/۱۴», «1990-10-06» */
+const writtenDates = (asked: string): Date[] =>
+  [...asked.matchAll(/(?<!\d)((?:1[34]|19|20)\d\d)[/.-](\d{1,2})[/.-](\d{1,2})(?!\d)/g)].flatMap(([, ...parts]) => {
+    const [year, month, day] = parts.map(Number) as [number, number, number]
+    return year < 1600 ? (dayOfMonth(year, month, day) ?? []) : new Date(Date.UTC(year, month - 1, day, 12))
+  })
+
 /** «۱۳۷۰ به میلادی چنده», «متولد ۲۰۰۱ چند سالشه», «۱۵ مرداد ۷۸ به میلادی», «۱۳۷۵ چند سال پیش بود» */
 export const countedYears: Answerer = ({ text, now }) => {
   const asked = latinDigits(plainText(text)).replace(/\u200c/g, ' ')
@@ -24,6 +31,11 @@ export const countedYears: Answerer = ({ text, now }) => {
     const date = dayCalled(`${day} ${whole(year!)}`, now)?.date
     return date && { text: `${onCalendars(date)}.` }
   }
+  const [date, until] = writtenDates(asked)
+  if (date && until && /چند روز/.test(asked)) {
+    return { text: `${told(Math.abs(Math.round((until.getTime() - date.getTime()) / 86_400_000)))} روز.` }
+  }
+  if (date && !until && (toOther || /چند ?شنبه|چه روزی/.test(asked))) return { text: `${onCalendars(date)}.` }
   const [only = ''] = numbers
   if (numbers.length !== 1 || !/^(?:1[2-4]\d\d|19\d\d|20\d\d|\d\d)$/.test(only)) return undefined
   const isBirth = /متولد|به دنیا|دنیا (?:او|آ|ا)مد|سال تولد/.test(asked)

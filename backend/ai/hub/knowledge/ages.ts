@@ -30,8 +30,11 @@ const namesChild =
 export const isForChildOnly = (title: string, question: string): boolean =>
   ofChild.test(title) && !namesChild.test(question)
 
-/** What is said of a teenager who doesn't talk is no answer for a child of two. */
+const ofSmallChild = /کودک|نوزاد|بچه|بچم/u
+
+/** What is said of a teenager who doesn't talk is no answer for a child of two, and neither is a lullaby for a son of 24. */
 export function isForOtherAge(title: string, question: string): boolean {
   const [meant, asked] = [yearsIn(title), yearsIn(question)]
+  if (asked && asked[0] > 14 && ofSmallChild.test(title)) return true
   return meant !== undefined && asked !== undefined && (asked[1] < meant[0] || asked[0] > meant[1])
 }

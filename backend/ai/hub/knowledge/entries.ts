@@ -36,7 +36,8 @@ const linesIn = (text: string): [ways: string[], answer: string][] =>
 
 function entryOf(title: string, answer: string, ways: Entry['ways'], topic?: Topic): Entry {
   let said: ReadonlySet<string> | undefined
-  const asked = new Set(ways.flatMap(({ asked }) => [...asked.roots]))
+  const asked = new Set<string>()
+  for (const way of ways) for (const root of way.asked.roots) asked.add(root)
   return { title, answer, topic, ways, asked, said: () => (said ??= rootsIn(answer)) }
 }
 

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { plainText } from '#backend/core/plain-text.ts'
 import { remembered } from '#backend/core/remembered.ts'
+import { isForOtherAge } from './ages.ts'
 import { type Asked, type AskedWord, isAsking, isDenied, isKnown, isVerb, readAsked } from './asking-words.ts'
 import { type Entry, entries, fileOf, type Topic } from './entries.ts'
 import { isPerson } from './nearest.ts'
@@ -29,6 +30,8 @@ interface Index {
   facts: ReadonlyMap<string, ReadonlySet<Entry>>
   ofTopic: ReadonlyMap<Topic, readonly Entry[]>
   ofFiles: readonly Topic[]
+  /** What is known by a single word: «پرینتر». */
+  things: ReadonlySet<string>
   /** A word tells the more, the fewer things are asked for by it. */
   weights: ReadonlyMap<string, number>
 }
@@ -65,7 +68,9 @@ function index(): Index {
   }
   const weights = new Map([...counts].map(([root, count]) => [root, Math.log(entries().length / count)]))
   const ofFiles = [...ofTopic.keys()].filter(({ files }) => files.length > 0)
-  return (made = { topics, facts, ofTopic, ofFiles, weights })
+  const named = [...ofTopic.keys()].flatMap(({ names }) => names.filter(({ words }) => words.length === 1))
+  const things = new Set(named.map(({ words }) => words[0]!.roots[0]!))
+  return (made = { topics, facts, ofTopic, ofFiles, things, weights })
 }
 
 const unknown = 9.5
@@ -83,6 +88,9 @@ const without = (words: readonly AskedWord[], ...said: Roots[]) =>
   words.filter((word) => !said.some((roots) => isKnown(word, roots)))
 const shareIn = (words: readonly AskedWord[], ...said: Roots[]) =>
   words.length === 0 ? 0 : 1 - sum(without(words, ...said)) / sum(words)
+/** «جوهر پرینترم خشک شده» isn't about ink on a shirt. */
+const isThing = (word: AskedWord) =>
+  !word.isLight && !isPerson(word) && !isVerb(word) && word.roots.some((root) => index().things.has(root))
 const heaviest = (words: readonly AskedWord[]) => Math.max(0, ...words.map(weightOf)) / 10
 
 /** What a question wants, by the word that asks it. */
@@ -214,6 +222,8 @@ class Talk {
         usual: +isUsual,
         'usual of other': isUsual ? missed : 0,
         unsaid: sum(unsaid) / 10,
+        'most unsaid': heaviest(unsaid),
+        'other thing': heaviest(unsaid.filter(isThing)),
         'other verb': +(verbs.length > 0 && without(verbs, way.roots, entry.said()).length === verbs.length),
         denied: +(isDenied(way, question) || isDenied(question, way)),
         lacking: +(lacking.test(text) && !lacking.test(wording)),
@@ -289,6 +299,7 @@ export function candidatesFor(text: string, turns: readonly Turn[]): Candidate[]
     ...[...new Set(telling.flatMap((root) => [...(facts.get(root) ?? [])]))].map((entry) => ({ entry, name: noName })),
   ]
   return mayBe.flatMap(({ entry, name }) => {
+    if (isForOtherAge(entry.title, text)) return []
     const [best] = weighAlone(talk.signsOf(entry, name).map((signs) => ({ entry, signs })))
     return best ?? []
   })
