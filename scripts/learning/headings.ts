@@ -5,6 +5,8 @@ import { partsOf } from '#backend/ai/presentations/text/heading-chances.ts'
 import { marksHeadings, unmarkedLines } from '#backend/ai/presentations/text/headings.ts'
 import { looksOf } from '#backend/ai/presentations/text/line-looks.ts'
 import { linesOf } from '#backend/ai/presentations/text/lines.ts'
+// What is said beside a text has no headings, so that is learnt first.
+import './headings-asides.ts'
 
 // Learns from texts whose headings are known which lines head others, where nothing marks them:
 // `npm run learn headings`. In the texts "§" stands before a heading and "¶" before what is said of the whole.

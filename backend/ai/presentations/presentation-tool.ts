@@ -100,7 +100,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     if (readableLength(typed) > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
     const text = typed || (request.source_run ? runText(earlier(request.source_run)) : '')
     if (!text) refuse('text', 'متنی که ارائه از آن ساخته شود را وارد کنید.')
-    return () => heldSlides(text, { most, focus }, request.action === 'outline')
+    return () => heldSlides(text, { most, focus })
   }
 
   /** Takes the job on, has the presentation show that, and answers with it once it is there. */
@@ -143,8 +143,9 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       }
       presentations.plan(presentation, draft)
       if (isQuick) presentations.build(presentation)
-      // An outline that its user still has to write or to put right costs nothing.
-      return draft.isDraft && !isQuick ? { credits: 0 } : {}
+      // What its user still has to write or to put right costs nothing.
+      presentation.isFrame = draft.isDraft === true
+      return presentation.isFrame ? { credits: frameCredits } : {}
     })
   }
 

@@ -128,13 +128,19 @@ test('a frame costs less than a deck, whichever way one takes to it, and an outl
 })
 
 test.each([
+  ['می‌خوام اهل محل بدونن چه خبره', `می‌خوام اهل محل بدونن چه خبره\n${text}`],
+  ['روشن کردن گوشی', 'لطفا این متن رو اسلاید کنید\nروشن کردن گوشی\nذخیره شماره\nفرستادن پیام صوتی\nتماس تصویری'],
+  ['برای مدیرا میخوام با کمی شعر آخرش باشه', `${text}\n\nبرای مدیرا میخوام با کمی شعر آخرش باشه`],
+])('slides on which «%s» is in doubt or left to do are free and name it', async (place, doubtful) => {
+  const { run } = await openMaker()
+  const made = (await run({ action: 'quick', input_type: 'text', text: doubtful })).data.run
+  expect(made.charged_credits).toBeNull()
+  expect(made.result.presentation.slides.at(-1).bullets).toContain(`«${place}»: ……`)
+})
+
+test.each([
   [{ text: 'salam man ye maghaze daram va lebas midoozam' }, 'با حروف فارسی'],
   [{ text, instruction: 'با لحن طنز' }, 'با لحن طنز'],
-  [{ text: `می‌خوام اهل محل بدونن چه خبره\n${text}` }, 'در «» بگذارید'],
-  [
-    { text: 'لطفا این متن رو اسلاید کنید\nروشن کردن گوشی\nذخیره شماره\nفرستادن پیام صوتی\nتماس تصویری' },
-    '«روشن کردن گوشی» عنوان ارائه است',
-  ],
 ])('%j ends free of charge and says what to write instead', async (input, reason) => {
   const { run } = await openMaker()
   const ended = (await run({ action: 'quick', input_type: 'text', ...input })).data.run

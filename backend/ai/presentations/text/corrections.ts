@@ -147,7 +147,7 @@ const notBut =
   }
 
 const ordering =
-  /(?<!\p{L})(?:نیست|ندار(?:یم|[هد])|بی(?:اد|ار)|بره|ببر|بذار|بگو|لغو|بنویس|(?:حذف|پاک|بردار|نمی[ ‌]?خوا)\p{L}*|لازم|اضافه|یعنی|نه|بشه|چی|کن)(?!\p{L})/u
+  /(?<!\p{L})(?:نیست|ندار(?:یم|[هد])|بی(?:اد|ار)|بره|ببر|بذار|بگو|لغو|بنویس|(?:حذف|پاک|بردار|نمی[ ‌]?خوا)\p{L}*|لازم|باید|اضافه|یعنی|نه|بشه|چی|کن)(?!\p{L})/u
 const saysNew = /(?<!\p{L})(?:شده?|بوده?|هست|ا?ست|شروع|تمام|تموم|کافی|هم|تعطیل\S*|می[ ‌]?ا?فت\S*)(?!\p{L})/u
 /** «درگذشت پاییز ۱۴۰۰», where a line says «درگذشت زمستان ۱۴۰۰»: the same but for a word or two. */
 const saidAnew =
@@ -165,7 +165,9 @@ const saidAnew =
       const isOther = ordinal.test(left[0]!) || /^(?:\d+|\p{L}|باشد|است|شود|هستند)$/u.test(left[0]!)
       return isBeside && old.length > 2 && left.length === 1 && !isOther ? [at] : []
     })
-    return found.length === 1 && !ordering.test(told) && !saysNew.test(told)
+    // «تولد ۲۵ و معرفی ۱۵» is about two lines.
+    const isOne = found.length === 1 && !/\d.* و .*\d/.test(told)
+    return isOne && !ordering.test(told) && !saysNew.test(told)
       ? lines.with(found[0]!, asIn(lines[found[0]!]!, written(told)))
       : undefined
   }
@@ -220,5 +222,8 @@ const corrections: [RegExp, (...found: string[]) => LineEdit][] = [
 export const correctionsIn = (wish: string): LineEdit[] =>
   corrections.flatMap(([pattern, edit]) => {
     const found = pattern.exec(wish)
-    return found ? [edit(...found.slice(1).map((words = '') => words.replace(/^[«"]|[»"]$/g, '').trim()))] : []
+    // What goes on behind a full stop is another wish.
+    return found && !/[.!؟] \S/.test(wish)
+      ? [edit(...found.slice(1).map((words = '') => words.replace(/^[«"]|[»"]$/g, '').trim()))]
+      : []
   })

@@ -1,10 +1,9 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { announcedSubject, byline, coursework, isOfMaker, school } from './announced.ts'
-import { isAside } from './asides.ts'
 import { withoutFirstWords } from './first-words.ts'
 import { isAddressee, isFarewell, madeBy, mostInFarewell, withoutFarewell, withoutGreeting } from './greetings.ts'
 import { isMarked, isPlain, itemsIn, type Line } from './lines.ts'
-import { withoutLastWordsToUs } from './said-to-us.ts'
+import { isAsideAmong, withoutLastWordsToUs } from './said-to-us.ts'
 import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 
 // What people write around a text that they send: greetings, thanks, and what is to be made of it.
@@ -39,6 +38,9 @@ function withTitleAt(at: number, kind: Line, others: readonly Line[]): Line[] {
 /** There the greeting is said to those who listen. */
 const speech = /(?<!\p{L})(?:سخنرانی|خوش[ ‌]?آمد(?:گویی)?|مجری)(?!\p{L})/u
 
+/** In the midst of a text hardly anybody speaks to us. */
+const sureAmidst = 0.97
+
 /** What a letter begins and ends with is nothing to show people. */
 export function withoutCourtesies(lines: Line[]): Line[] {
   const left = withTitleFirst(withBylineApart(withoutFirstWords(lines)))
@@ -48,6 +50,7 @@ export function withoutCourtesies(lines: Line[]): Line[] {
     const rest = withoutLastWordsToUs(
       last.text,
       left.slice(0, -1).map(({ text }) => text),
+      last.isBelowBlank,
     )
     if (rest) left[left.length - 1] = { ...last, text: rest }
     else left.pop()
@@ -61,6 +64,7 @@ export function withoutCourtesies(lines: Line[]): Line[] {
       isFarewell(text) &&
       left.slice(index).every((line) => line.text.length <= mostInFarewell),
   )
+  const told = left.map(({ text }) => text)
   // A greeting may also stand below the title.
   const isSpeech = speech.test(lines[0]?.text ?? '') || speech.test(left[0]?.text ?? '')
   const [first, ...others] = (end < 0 ? left : left.slice(0, end)).filter(
@@ -69,7 +73,7 @@ export function withoutCourtesies(lines: Line[]): Line[] {
       isSpeech ||
       isMarked(text) ||
       // «سریع» and «فوری» may be two of a list.
-      ((!isAside(text) || !text.includes(' ')) &&
+      ((!isAsideAmong(text, told, index < 3 ? undefined : sureAmidst) || !text.includes(' ')) &&
         (index > 2 || (withoutGreeting(text) !== '' && !(isAddressee(text) && text.split(' ').length < 5)))),
   )
   if (!first) return lines

@@ -1,20 +1,22 @@
 import { announcedSubject } from './announced.ts'
+import { chanceOfAside } from './aside-chances.ts'
 import { isInAnotherVoice } from './asides.ts'
 import { withoutCourtesies } from './courtesies.ts'
 import { namesAll, question } from './heading-names.ts'
 import { headingInDoubt, marksHeadings, withHeadings } from './headings.ts'
 import { type Look, lookOf } from './line-looks.ts'
 import { isMarked, isPlain, linesOf } from './lines.ts'
-import { mayBeToUs, withoutWordsToUs } from './said-to-us.ts'
+import { saysNothing } from './opening.ts'
+import { isAsideAmong, isText, mayBeToUs, withoutWordsToUs } from './said-to-us.ts'
 import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 
 const saidToUs = (opening: string) =>
-  `روشن نیست «${opening}» باید روی اسلایدها بیاید یا فقط به ما گفته‌اید؛ اعتباری کم نشد. اگر باید دیده شود، آن را در «» بگذارید، وگرنه از متن برش دارید.`
+  `روشن نیست «${opening}» باید روی اسلایدها بیاید یا فقط به ما گفته‌اید. اگر باید دیده شود، آن را در «» بگذارید، وگرنه از متن برش دارید.`
 const titleOrPoint = (line: string) =>
-  `روشن نیست «${line}» عنوان ارائه است یا یکی از نکته‌های آن؛ اعتباری کم نشد. عنوان را در خط اول این‌طور بنویسید: «عنوان: …».`
+  `روشن نیست «${line}» عنوان ارائه است یا یکی از نکته‌های آن. عنوان را در خط اول این‌طور بنویسید: «عنوان: …».`
 
 const headingOrPoint = (line: string) =>
-  `روشن نیست «${line}» عنوان یک بخش است یا یکی از نکته‌ها؛ اعتباری کم نشد. پیش از عنوان هر بخش «#» بگذارید، مثلاً «# علائم». اگر متن بخشی ندارد، خط اول را همان‌طور بگذارید و پیش از هر خط دیگر «-» بنویسید. با «ساخت ساختار ارائه» هم می‌توانید ساختار را رایگان ببینید و خودتان درست کنید.`
+  `روشن نیست «${line}» عنوان یک بخش است یا یکی از نکته‌ها. پیش از عنوان هر بخش «#» بگذارید، مثلاً «# علائم». اگر متن بخشی ندارد، خط اول را همان‌طور بگذارید و پیش از هر خط دیگر «-» بنویسید.`
 
 /** «برای مراسم ختم مادربزرگم», «از طرف انجمن اولیا» */
 const whatFor = /^(?:برای|واسه|از طرف|جهت) (?:\S+ ?){1,5}$/
@@ -35,7 +37,10 @@ function aboveTitle([line = '', next = '', third = '', ...others]: readonly stri
 const aboveInAnotherVoice = (line: string, below: readonly string[]): string | undefined =>
   below.length > 1 && isSentence(line) && !asks(line) && isInAnotherVoice(line, below.join('\n')) ? line : undefined
 
-const longestAside = 120
+const longestAside = 170
+const mayBeAside = 0.4
+/** Two ways of weighing it must agree. */
+const leastChance = 0.1
 
 /** Why nobody can tell what a text's first line or one of its headings is; nothing where that is clear. */
 export function doubtOfText(text: string): string | undefined {
@@ -45,7 +50,8 @@ export function doubtOfText(text: string): string | undefined {
   const below = others.map((line) => line.text)
   const [opening = '', ...rest] = sentencesOf(first.text)
   const isAnnounced = announcedSubject(opening.split(/\s*[:：]/)[0]!) !== undefined
-  if ((!isAnnounced && mayBeToUs(opening, [...rest, ...below])) || whatFor.test(opening)) return saidToUs(opening)
+  const mayBeOurs = !isAnnounced && mayBeToUs(opening, [...rest, ...below]) && chanceOfAside(opening) > leastChance
+  if (mayBeOurs || whatFor.test(opening)) return saidToUs(opening)
   const isOurs = first.text.startsWith('# ') && !lines.some((line) => line.text === first.text)
   const apart = isOurs
     ? aboveTitle(below)
@@ -61,9 +67,15 @@ export function doubtOfText(text: string): string | undefined {
   const above = [first.text, ...below].join('\n').slice(0, -last.length)
   const isLabelled = /[:：«"]/.test(last) || isMarked(others.at(-1)?.text ?? '')
   const isAside = !isLabelled && last.length <= longestAside
-  if (below.length > 1 && isAside && isInAnotherVoice(last, above)) return saidToUs(last)
+  if (
+    isText([first.text, ...below]) &&
+    isAside &&
+    ((isInAnotherVoice(last, above) && chanceOfAside(last) > leastChance) ||
+      isAsideAmong(last, [first.text, ...below], mayBeAside))
+  )
+    return saidToUs(last)
   const heading = headingInDoubt([first, ...others], marksHeadings(text))
-  return heading && headingOrPoint(heading)
+  return heading && !saysNothing.test(heading) ? headingOrPoint(heading) : undefined
 }
 
 /** «روشن کردن گوشی» above «ذخیره شماره» and «فرستادن پیام»: whoever has told us what it is for may have left the title out. */

@@ -42,11 +42,14 @@ const toLabel =
     return lines.some(isIt) ? lines.map((text) => (isIt(text) ? `${text}، ${said}` : text)) : undefined
   }
 
-/** What stands there already was named for another reason. */
+/** What stands there already was named for another reason; what says more than a line takes its place. */
 const atEnd =
   (text: string): LineEdit =>
-  (lines) =>
-    lines.includes(text) ? undefined : [...lines, text]
+  (lines) => {
+    if (lines.includes(text)) return undefined
+    const at = lines.findIndex((line) => line.includes(' ') && text.startsWith(`${line} `))
+    return at < 0 ? [...lines, text] : lines.with(at, text)
+  }
 
 const besideColon = new RegExp(
   `^(?:(?:${oneMore}|(?:این(?:و|م|ها)?|متن|را|رو|هم|بهش|به|لطفاً?|می[ ‌]?خوا(?:م|هم)|باش[هد]|هست|اسلاید|آخر|ته|زیر|پایین|(?:آخر|ته|زیر|پایین)ش|دیگ[هر]|${add}|(?:حذف|پاک) کن(?:ید|ین)?|بردار(?:ید)?))(?:\\s+|$))+$`,

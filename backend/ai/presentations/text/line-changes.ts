@@ -72,7 +72,10 @@ const beside =
 const stemOf = (word: string) =>
   latinDigits(word).replace(/(?<=.{3})(?:هایش|هاش|های|ها|شون|شان|ند|[شاهنمد]|(?<=.{4})ی)$/, '')
 const saysAlike = (text: string, word: string) =>
-  text.split(/[^\p{L}\p{N}\u200c]+/u).some((other) => stemOf(other) === stemOf(word))
+  text
+    .split(/[^\p{L}\p{N}\u200c]+/u)
+    // «اینستا» is «اینستاگرام».
+    .some((other) => stemOf(other) === stemOf(word) || (word.length > 5 && other.startsWith(word)))
 
 /** The only line that speaks of it. */
 export function about(words: string, lines: readonly string[]): number {
@@ -80,7 +83,9 @@ export function about(words: string, lines: readonly string[]): number {
     .replace(/[«»"“”]/g, ' ')
     .split(/\s+/)
     .filter((word) => word && !beside.test(word))
-  const speaks = (text: string, word: string) => placesOf(word).test(latinDigits(text))
+  // «خزانه دار» is «خزانه‌دار».
+  const speaks = (text: string, word: string) =>
+    [text, text.replaceAll('\u200c', ' ')].some((one) => placesOf(word).test(latinDigits(one)))
   const [first = '', ...others] = meant
   // «مشکل چراغ», where no line says «مشکل»
   const told = others.length > 0 && !lines.some((text) => speaks(text, first)) ? others : meant

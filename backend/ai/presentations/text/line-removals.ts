@@ -23,8 +23,13 @@ export const removed =
     const items = list.split(isJoined ? /\s*،\s*|\s+و\s+/ : /\s*،\s*/)
     const left = items.filter((item) => about(words, [item]) < 0)
     const isOne = items.length > 1 && left.length === items.length - 1 && about(words, [head]) < 0
+    // «رضا کاظمی، پشتیبانی» beside «سارا نوری، طراح», «شال، ۳ رنگ»: the second says what the first is.
+    const isOfFirst =
+      items.length === 2 &&
+      about(words, [items[0]!]) === 0 &&
+      (/^[\d۰-۹]/.test(items[1]!) || lines.some((other, index) => index !== at && other.split('، ').length === 2))
     const others = left.join('، ').replace(isJoined ? /، (?=[^،]*$)/ : /$^/, ' و ')
-    if (isOne) return lines.with(at, head + others)
+    if (isOne && !(head === '' && isOfFirst)) return lines.with(at, head + others)
     // «طبقه آخر» of «شام در رستوران طبقه آخر»
     const before = words.includes(' ') && line.endsWith(` ${words}`) ? line.slice(0, -words.length - 1) : ''
     if (before.split(' ').length > 3) return lines.with(at, before)

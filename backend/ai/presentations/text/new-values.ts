@@ -102,7 +102,7 @@ export function withNewValue(wish: string): LineEdit | undefined {
       const alike = all.filter(isAlike)
       // «خرداد ۴۸ بوده», where the line says «۵۵ میلیون»
       const isScaled = alike.length === 0 && kind === 'count'
-      const [found, another] = isScaled ? all.filter((value) => value.kind === 'sum') : alike
+      const [found, another] = isScaled ? all.filter((value) => /^(?:sum|share)$/.test(value.kind)) : alike
       if (!found || another || found.text === text) continue
       // «ساعت ۵» leaves it in the evening.
       const old = endOfTime.test(text) ? found : { ...found, text: found.text.replace(endOfTime, '') }

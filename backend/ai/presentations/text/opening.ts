@@ -18,7 +18,7 @@ interface Opening {
 
 const subtitleLetters = 130
 /** Headings that many texts begin with. */
-const saysNothing = /^(?:چکیده|مقدمه|خلاصه|پیش‌?گفتار|abstract|introduction|summary|overview)$/i
+export const saysNothing = /^(?:چکیده|مقدمه|خلاصه|پیش‌?گفتار|abstract|introduction|summary|overview)$/i
 
 /** And that many end with. */
 const conclusion = /^(?:نتیجه|جمع[ ‌]?بندی|سخن پایانی|منابع|conclusion|references)/i

@@ -63,7 +63,8 @@ export function asChart(slide: SlideContent): SlideContent | undefined {
     const chart = isPairs && chartOf(lines, !anyMeasure.test(measure))
     return chart ? { ...only(slide), layout: 'chart', chart: { ...chart, unit: chart.unit || measure } } : undefined
   }
-  const points = pointsOf(slide)
+  // «۶۲ درصد از کیفیت راضی بودند»
+  const points = pointsOf(slide).map((text) => text.replace(/^([\d۰-۹.٫]+ ?(?:درصد|[٪%])) (\D{3,40})$/u, '$2: $1'))
   const { chart } = draftOf({ layout: 'chart', title: slide.title, points }, '')
   if (chart) return { ...only(slide), layout: 'chart', chart }
   // What is said beside the numbers stands below them.

@@ -119,3 +119,18 @@ function onOneSlide(pair: Pair): SlideDraft {
 }
 
 const led = ({ title, bullets: [first = '', ...others] = [] }: SlideDraft) => [`${title}: ${first}`, ...others]
+
+/** Whoever wants more slides gets fewer points on each, as long as there are two for both. */
+export function spread(slides: readonly SlideDraft[], count: number): SlideDraft[] {
+  const left = [...slides]
+  while (left.length + 1 < count) {
+    const sizes = left.map(({ bullets = [] }) => bullets.length)
+    const at = sizes.indexOf(Math.max(...sizes))
+    const { bullets = [] } = left[at] ?? {}
+    if (bullets.length < 4) break
+    const half = Math.ceil(bullets.length / 2)
+    const parts = [bullets.slice(0, half), bullets.slice(half)]
+    left.splice(at, 1, ...parts.map((some) => ({ ...left[at]!, bullets: some, passage: some.join('\n') })))
+  }
+  return left.length > slides.length ? numbered(left) : left
+}

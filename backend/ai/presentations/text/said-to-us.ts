@@ -1,3 +1,4 @@
+import { chanceOfAside } from './aside-chances.ts'
 import { isAside, isInAnotherVoice } from './asides.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
 
@@ -137,6 +138,7 @@ const fewestWordsTold = 5
 const occasion = /^(?:برای|واسه) (?:\S+ ){1,4}(?:ست|است|هست|میخوام)[.!]?$/
 
 /** «وقت اسلاید ندارم. خودت مرتبش کن.» */
+const leadsUp = /^این(?:ا|ها|و|م)?(?: \S+){1,3}[:：]$/
 const makeIt = /^(?:\S+ ){0,2}\S+(?:ش|شون) کن(?:ید|ین)?[.!]?$/
 
 /** The line without what it first says to us. */
@@ -150,7 +152,10 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
   if (
     !first ||
     (!isFirst && first.length > mostAgain) ||
-    !(isToUs(first, all, isFirst ? undefined : sureAgain) || (!isFirst && (occasion.test(first) || makeIt.test(first))))
+    !(
+      isToUs(first, all, isFirst ? undefined : sureAgain) ||
+      (!isFirst && (occasion.test(first) || makeIt.test(first) || leadsUp.test(first) || isAsideAmong(first, all)))
+    )
   )
     return line
   const rest = line.slice(first.length).trim()
@@ -164,16 +169,34 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
 const mostAgain = 80
 
 /** The line without what it says to us at its end, in words of its own or as nothing above it is said. */
-export function withoutLastWordsToUs(line: string, above: readonly string[] = []): string {
+export function withoutLastWordsToUs(line: string, above: readonly string[] = [], isApart = false): string {
   const last = sentencesOf(line).at(-1) ?? ''
   if (!last) return line
   const rest = line.slice(0, line.lastIndexOf(last)).trim()
   const isSaid =
     alone.test(last.replace(/\P{L}+$/u, '')) ||
     isAside(last) ||
-    (above.length > 1 && isToUs(last, []) && isInAnotherVoice(last, [...above, rest].join('\n')))
-  return isSaid ? withoutLastWordsToUs(rest, above) : line
+    (isText([...above, rest]) &&
+      (isAsideAmong(last, [...above, rest], isApart ? sureApart : undefined) ||
+        (isToUs(last, []) && isInAnotherVoice(last, [...above, rest].join('\n')))))
+  return isSaid ? withoutLastWordsToUs(rest, above, isApart) : line
 }
+
+const fewestLetters = 200
+/** «سلام» alone has nothing beside it. */
+export const isText = (lines: readonly string[]): boolean =>
+  lines.filter(Boolean).length > 2 || lines.join('').length > fewestLetters
+
+const sureAside = 0.9
+/** A paragraph of its own at the end is rather said to us. */
+const sureApart = 0.6
+/** Where the whole text speaks like that, no line of it is said to us. */
+export const isAsideAmong = (line: string, others: readonly string[], sure = sureAside): boolean =>
+  chanceOfAside(line) > sure &&
+  others
+    .slice(1)
+    .flatMap(sentencesOf)
+    .filter((other) => other !== line && chanceOfAside(other) > 0.5).length < 2
 
 const mostInSubject = 5
 const endOfSubject = /^(?:توضیح|صحبت|حرف|چند|چیزی|برا\S*|واس\S*|ن?می\S*|هست|است|بگ\S+)$/
@@ -189,6 +212,9 @@ export function subjectAnnouncedTo(toUs: string): string {
 
 /** What is said to us names it, or both that and the text speak of it: «موضوع من آتشفشانه», and then «آتشفشان …». */
 export function subjectSaidToUs(toUs: string, text: string): string {
+  // «خلاصه کتاب «عادت های اتمی» رو نوشتم», «این رو میگیم چطور آتیش رو خاموش کنیم»
+  const named = /«([^«»]{3,60})»|(?:^|\s)((?:چرا|چطور|چگونه|چجوری) \S.{8,60})$/u.exec(toUs.trim())
+  if (named) return (named[1] ?? named[2])!.replace(/[.:؟!]+$/, '')
   const inWords = (of: string) => of.replace(/[^\p{L}\p{N}\u200c]+/gu, ' ').trim()
   const words = inWords(toUs).split(' ')
   const within = ` ${inWords(text)} `
@@ -198,8 +224,13 @@ export function subjectSaidToUs(toUs: string, text: string): string {
   const common = phrases
     .filter((phrase) => isOwn(phrase[0]!) && isOwn(phrase.at(-1)!) && !/^(?:ها|ای)/.test(phrase[0]!))
     .flatMap((phrase) => [phrase.join(' '), phrase.join(' ').replace(/(?<=\S{3})ه$/, '')])
-    .find((phrase) => phrase.length > 3 && within.split(` ${phrase} `).length > (phrase.includes(' ') ? 1 : 2))
+    .find((phrase) => {
+      const times = within.split(` ${phrase} `).length - 1
+      return phrase.length > 3 && (times > 1 || (phrase.includes(' ') && within.startsWith(` ${phrase} `)))
+    })
   const announced = subjectAnnouncedTo(toUs)
   // «درباره لاک‌پشت‌ها بیاره»
-  return common && announced.startsWith(common) ? common : announced || common || ''
+  return common && announced.startsWith(common) && !announced.startsWith(`${common} و `)
+    ? common
+    : announced || common || ''
 }

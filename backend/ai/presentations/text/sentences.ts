@@ -46,7 +46,7 @@ const longestUnmarked = 140
 
 export const sentencesOf = (text: string): string[] =>
   text
-    .split(/(?<=[.!?؟…])\s+(?=\S)(?![^«»]*»)|\n+/)
+    .split(/(?<=[.!?؟…])(?<!^[\d۰-۹]{1,2}\.)\s+(?=\S)(?![^«»]*»)|\n+/)
     .map((sentence) => sentence.trim())
     .filter(Boolean)
     .flatMap((sentence) => {

@@ -65,10 +65,22 @@ export function withUnmarkedHeadings(lines: Line[]): Line[] {
   })
 }
 
+/** Nothing but names between a title and the first heading: that may as well be one of them. */
+function firstAmongNames(looks: readonly Look[], heading: readonly number[]): number {
+  const from = heading.findIndex((chance, index) => index > 0 && chance > 0.5)
+  const above = looks.slice(1, Math.max(from, 1))
+  const areNames = above.length > 1 && above.every((line) => !line.tells && !line.isPair && !line.hasNumber)
+  return areNames && !looks[from]!.isPart && !looks[from]!.tells && !looks[from]!.isBelowBlank ? from : -1
+}
+
 /** The line that may as well be a heading as not. */
 export function lineInDoubt(lines: readonly Line[]): string | undefined {
   if (isAnswered(lines)) return undefined
-  const chances = chancesIn(looksOf(lines)).heading.map((chance, index) =>
+  const looks = looksOf(lines)
+  const { heading } = chancesIn(looks)
+  const among = firstAmongNames(looks, heading)
+  if (among > 0) return lines[among]!.text
+  const chances = heading.map((chance, index) =>
     index === 0 || isFirstOfBlock(lines, index) ? 1 : Math.abs(chance - 0.5),
   )
   const closest = Math.min(...chances)

@@ -478,7 +478,7 @@ test.each([
   ['پاورپوینت درباره نفت ایران', true],
   ['میخوام به بچه ها مسواک زدن یاد بدم', true],
   ['موسیقی ایران', false],
-  ['ورزش برای سالمندان محله', false],
+  ['ورزش برای سالمندان محله', true],
   ['چاقی سالمندان', false],
   ['بیماری قلب', false],
   ['تاریخچه تیم محله ما', false],
@@ -733,4 +733,37 @@ test('where few slides are wanted of a long text, no heading gets lost with its 
   )
   const deck = JSON.stringify(heldSlides(text.join('\n\n'), { most: 6 }))
   expect(years.filter((year) => !deck.includes(year))).toEqual([])
+})
+
+const sales = 'فروش\nشعبه | تیر | مرداد\nرشت | ۳۲۰ | ۲۹۵\nیزد | ۲۱۰ | ۲۲۵\n\n'
+test.each([
+  ['برای جلسه مدیرا میخوام با نمودار', 'chart', undefined],
+  ['برای جلسه فردا میخوام', 'table', undefined],
+  ['برای جلسه میخوام آخرش هم یه شعر باشه', 'table', true],
+])('what is asked for behind a text is done, or left open free of charge: «%s»', (asked, layout, isDraft) => {
+  const deck = heldSlides(`${sales}${asked}`, { most: 10 })
+  expect(deck).toMatchObject({ slides: [{ layout }, ...(isDraft ? [{ bullets: [`«${asked}»: ……`] }] : [])] })
+  expect(typeof deck === 'object' && deck.isDraft).toBe(isDraft)
+})
+
+test('what sites and machines write around a text stays off its slides', () => {
+  const text =
+    'خانه » سلامت » بیماری‌ها\nمیگرن\nزمان مطالعه: ۶ دقیقه\nسردردی شدید است. ساعت‌ها می‌ماند.\nآیا مایلید نسخه انگلیسی را هم آماده کنم؟'
+  const { title, slides } = slidesOfText(text, { most: 10 })
+  expect([title, slides.flatMap(pointsOf)]).toEqual(['میگرن', ['سردردی شدید است', 'ساعت‌ها می‌ماند']])
+})
+
+test.each([
+  ['فیزیک یازدهم فصل ۱ الکتریسیته ساکن', 'الکتریسیته ساکن'],
+  ['نارسایی قلبی پرستاری', 'نارسایی قلبی'],
+  ['انگلیسی نهم شخصیت', 'انگلیسی نهم شخصیت'],
+])('of «%s» the lesson is no part of the topic «%s»', (request, topic) => {
+  expect(slidesOfTopic(request, { most: 10 }).title).toBe(topic)
+})
+
+test('who wants more slides of a known topic gets fewer points on each', () => {
+  const made = (request: string) => slidesOfTopic(request, { most: 10 })
+  const [few, many] = [made('سیاره ها'), made('سیاره ها ۷ اسلاید')]
+  expect([many.slides.length, many.isDraft]).toEqual([6, false])
+  expect(many.slides.flatMap(pointsOf)).toEqual(few.slides.flatMap(pointsOf))
 })

@@ -112,3 +112,22 @@ test.each([
   expect(refused).toContain(reason)
   expect(refused).toContain('اعتباری کم نشد')
 })
+
+const prices = ['مانتو: ۱٬۲۵۰٬۰۰۰ تومان', 'شومیز: ۶۸۰٬۰۰۰ تومان', 'شال، ۳ رنگ']
+test.each([
+  ['شال رو حذف کن مطمئن نیستم بیاد', prices.slice(0, 2)],
+  ['شالو پاک کن تموم شده', prices.slice(0, 2)],
+  ['شال نداریم فعلا', prices.slice(0, 2)],
+  ['شال کنسل شد، بجاش روسری', prices.with(2, 'روسری، ۳ رنگ')],
+  ['قیمت شومیز شد ۷۵۰ تومن بقیه همونه', prices.with(1, 'شومیز: ۷۵۰٬۰۰۰ تومان')],
+  ['شال از همه مهم تره بیارش اول', [prices[2], prices[0], prices[1]]],
+  ['شماره تماسمم بزن ۰۹۱۲۳۴۵۶۷۸۹ واسه سفارش', [...prices, 'شماره تماس: ۰۹۱۲۳۴۵۶۷۸۹']],
+  ['بعد از مانتو، شلوار یادم رفته', prices.toSpliced(1, 0, 'شلوار')],
+  ['دوتا نکته آخرو یکی کن', [prices[0], `${prices[1]} و ${prices[2]}`]],
+  ['شال باید قبل از مانتو باشه', [prices[2], prices[0], prices[1]]],
+  ['جای مانتو با شال عوض شه', [prices[2], prices[1], prices[0]]],
+  ['شال رو حذف کن ولی شومیز رو ارزون کن', undefined],
+])('«%s» is understood without what is only said beside it', (wish, expected) => {
+  const anew = madeAnew({ ...slide, bullets: prices }, '', wish)
+  expect(typeof anew === 'string' ? undefined : anew.bullets).toEqual(expected)
+})

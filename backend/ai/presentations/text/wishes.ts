@@ -10,6 +10,7 @@ import { withoutTotal, withTotal } from './other-layouts.ts'
 import { draftOf, pointsOf } from './outline.ts'
 import { tableFits } from './room.ts'
 import { cellsOf, lineOfCells } from './slide-parts.ts'
+import { rearranged, saidOtherwise } from './wish-frames.ts'
 import { inTurn, isSlide, readKinds, type Wish } from './wish-kinds.ts'
 
 const say = '(?:بذار|بگذار|بزن|بکن|کن|بشه|باش[هد]|شود|بنویس|به)(?:ید|ین)?'
@@ -18,7 +19,7 @@ const title = new RegExp(
   'u',
 )
 const noTitle =
-  /(?:^|\s)(?:عوض\S*|سؤ?و?الی|نیست|بهتر|کوتاه\S*|جذاب\S*|قشنگ\S*|بزرگ\S*|کوچیک\S*|پررنگ|حذف|نباشه|دیگه|دیگر|رنگ\S*|فونت\S*|وسط|ساده\S*|رسمی\S*)(?:\s|$)/
+  /(?:^|\s)(?:عوض\S*|سؤ?و?الی|نیست|بهتر|کوتاه\S*|جذاب\S*|قشنگ\S*|بزرگ\S*|کوچیک\S*|پررنگ|حذف|نباشه|خوبه|ولی|اما|بنویس|دیگه|دیگر|رنگ\S*|فونت\S*|وسط|ساده\S*|رسمی\S*)(?:\s|$)/
 
 export function readTitle(wish: string): Wish | undefined {
   const named = title.exec(wish)?.[1]
@@ -51,12 +52,20 @@ function inUnit(text: string, unit: string): string | undefined {
   return number && (unit.startsWith(own) ? `${label}: ${number} ${unit}`.trim() : text)
 }
 
+/** «تولد بشه ۲۵ و معرفی دوست ۱۵»: each half names a line, and a new number for it. */
+function isAboutTwo(wish: string, lines: readonly string[]): boolean {
+  const halves = /^([^:«]*[\d۰-۹][^:«]*) و ([^:«]*[\d۰-۹][^:«]*)$/u.exec(wish)?.slice(1) ?? []
+  const named = halves.map((half) => about(half.replace(/[\d۰-۹]+|بش[هو]\S*|شد\S*|درصد|توما?ن/gu, ' ').trim(), lines))
+  return halves.length === 2 && Math.min(...named) >= 0 && named[0] !== named[1]
+}
+
 /** A change of the lines leaves all else as it is. */
 function readEdit(wish: string): Wish | undefined {
   const edit = readLineEdit(wish)
   return (
     edit &&
     ((slide) => {
+      if (isAboutTwo(wish, pointsOf(slide))) return undefined
       if (slide.columns) {
         const columns = inColumns(slide.columns, edit)
         return columns && { ...slide, columns }
@@ -174,6 +183,9 @@ export function orderIn(instruction: string): string {
       '',
     )
     .replace(/ رسیده? به (?=[\d۰-۹])/, ' شد ')
+    .replace(/^(?:بنویس )?(میانگین|معدل|جمع|مجموع)(?:ش|شون)? (?:چند|چقدر) (?:می[ ‌]?ش\S+|شد)$/, '$1 بگیر')
+    // «… اینو بهش اضافه کن»
+    .replace(/ این(?:و|م| رو)?(?: بهش| هم)* (?=اضافه)/, ' ')
     // «میشه یه خط بنویسی که …», «خط آخر به نظرم لازم نیست», «روغن رو یادم رفت اضافه کن»
     .replace(/(?<= |^)(بنویس|بذار|بگذار|بردار|کن|بیار)ی(?= |$)/, '$1')
     .replace(/ (?:به نظرم|فکر کنم|کلا|کلاً|اصلا|یادم رفت(?:ه بود)?)(?= )/, '')
@@ -249,10 +261,13 @@ function lineMeant(wish: string, slide: SlideContent): string | undefined {
 /** A slide made anew as it is wished, or why not. */
 export function madeAnew(slide: SlideContent, passage: string, instruction: string): SlideContent | string {
   const order = orderIn(instruction)
+  const moved = rearranged(order, slide)
+  if (moved) return moved
   const change = readWish(order)
   const rest = withoutTitle(order, slide.title)
   const ways = [change, rest ? readWish(rest) : undefined].map((way) => way?.(slide, passage))
-  const made = ways.find(isSlide) ?? ways[0]
+  const other = ways.some(isSlide) ? undefined : inOtherWords([order, instruction.trim()], slide, passage)
+  const made = ways.find(isSlide) ?? other ?? ways[0]
   const isSame = isDeepStrictEqual(made, slide)
   if (isSlide(made) && !isSame) return made
   const reason = whyImpossible(order) ?? made
@@ -262,6 +277,15 @@ export function madeAnew(slide: SlideContent, passage: string, instruction: stri
   const line = lineMeant(order, slide)
   if (change) return line ? whatOfIt(line) : notFound
   return readAddition(order) === null ? textWanted : notUnderstood
+}
+
+/** The first that changes something, of all that the wish may say in fewer words. */
+function inOtherWords(wishes: readonly string[], slide: SlideContent, passage: string): SlideContent | undefined {
+  const ways = wishes[0] ? saidOtherwise(wishes, slide) : []
+  const made = ways
+    .map((way) => readWish(way)?.(slide, passage))
+    .find((one) => isSlide(one) && !isDeepStrictEqual(one, slide))
+  return isSlide(made) ? made : undefined
 }
 
 /** «جملهٔ اول رو حذف کن و عنوان رو بذار شیر و سلامتی» */
@@ -275,12 +299,16 @@ function readAll(wish: string): Wish | undefined {
 }
 
 function readOneByOne(wish: string): Wish | undefined {
-  for (const { 0: joint, index } of wish.matchAll(/\s*[،؛.]\s*(?:و )?|\s+و\s+/g)) {
+  const ways = [...wish.matchAll(/\s*[،؛.]\s*(?:و )?|\s+و\s+/g)].flatMap(({ 0: joint, index }) => {
     const first = readOne(wish.slice(0, index))
     const others = first && readAll(wish.slice(index + joint.length))
-    if (others) return inTurn([first, others])
+    return others ? [inTurn([first, others])] : []
+  })
+  if (ways.length === 0) return undefined
+  return (slide, passage) => {
+    const made = ways.map((way) => way(slide, passage))
+    return made.find(isSlide) ?? made[0]
   }
-  return undefined
 }
 
 /** What to do instead, where a wish can never be done here; what is to be written may speak of anything. */
@@ -305,7 +333,7 @@ const impossible: [RegExp, string][] = [
     'اندازه و پررنگی نوشته‌ها را در فایل پاورپوینت عوض کنید',
   ],
   [
-    /(?:^|\s)(?:رنگ(?! شده)|رنگی|پس[ ‌]?زمینه|تم|قالب|قشنگ|خوشگل|شیک|زیبا|جذاب|زیباتر|قشنگتر)(?:ش|ی|ها|هاش|‌?تر|‌?ترش)?(?:\s|$)/u,
+    /(?:^|\s)(?<!(?:یه|یک) \S+ )(?:رنگ(?! شده)|رنگی|پس[ ‌]?زمینه|تم|قالب|قشنگ|خوشگل|شیک|زیبا|جذاب|زیباتر|قشنگتر)(?:شو|ش|ی|ها|هاش|‌?تر|‌?ترش)?(?:\s|$)/u,
     'رنگ همهٔ اسلایدها یکجا عوض می‌شود: «قالب ظاهری» را عوض کنید',
   ],
 ]

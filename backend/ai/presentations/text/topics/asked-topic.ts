@@ -58,6 +58,18 @@ export function signsAt(words: readonly Word[], at: number): string[] {
 /** No topic begins or ends with one of these. */
 const joins = /^(?:برای|واسه|برا|جهت|با|به|و|یا|که|ی|درباره|راجع|راجب|خصوص)$/
 
+/** «بچه ها» and «دانش آموزان» are one word for people. */
+const goesOn = /^(?:ها|های|هایی|هاش|هاشون|اموز|اموزان|اموزا|اموزای)$/
+
+const subject =
+  '(?:علوم|ریاضی|هندسه|حسابان|فیزیک|شیمی|زیست(?: ?شناسی)?|تاریخ|جغرافیا|فارسی|ادبیات|دینی|دین و زندگی|مطالعات(?: اجتماعی)?|هدیه های اسمان|جامعه ?شناسی|منطق|فلسفه|اقتصاد|روان ?شناسی|کار و فناوری|تفکر و سبک زندگی|سلامت و بهداشت|انسان و محیط زیست)'
+const grade =
+  '(?:پایه )?(?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|یازدهم|دوازدهم|دبستان|دبیرستان)(?: (?:انسانی|تجربی|ریاضی|ابتدایی|دبستان))?'
+/** Where a talk is held says nothing of its topic: «فیزیک یازدهم فصل ۲ …», «… ترم یک پرستاری». */
+const setting = new RegExp(
+  `^(?:(?:درس )?${subject} ${grade}(?: (?:درس|فصل|گفتار)(?: (?:\\d+|اول|دوم|سوم|چهارم|پنجم))?)*|میکروبیولوژی|فیزیولوژی|(?:ترم \\S+ )?(?:پرستاری|مامایی)|(?:مقدماتی )?جلسه \\S+|)$`,
+)
+
 const chanceOf = learntWeights(new URL('./asked-topic.txt', import.meta.url))
 
 /** What is known may take words with it that are hardly of the topic: «ماهی قرمز برای بچه ها». */
@@ -79,7 +91,10 @@ export function askedTopic(asked: string): string {
       let sum = 0
       return words.slice(from).map((last, at) => {
         sum += worth[from + at]!
-        return { from: first.from, to: last.to, sum, isWhole: !joins.test(first.word) && !joins.test(last.word) }
+        const isTorn = goesOn.test(first.word) || goesOn.test(words[from + at + 1]?.word ?? '')
+        const isOnlyLesson = at === 0 && first.word === 'درس'
+        const isWhole = !isTorn && !isOnlyLesson && !joins.test(first.word) && !joins.test(last.word)
+        return { from: first.from, to: last.to, sum, isWhole }
       })
     })
     .filter(({ isWhole }) => isWhole)
@@ -93,6 +108,16 @@ export function askedTopic(asked: string): string {
     .filter(({ from, to, sum }) => from <= best.from && to >= best.to && sum > best.sum - mostDoubt)
     .sort((one, other) => other.to - other.from - (one.to - one.from))
     .find((stretch) => ![told, undefined].includes(toldOf(stretch)))
+  if (known || told) return textOf(known ?? best)
+  const apart = (from: number, to: number) => plainText(request.slice(from, to).replace(/[؟?،,]/g, ' ')).trim()
+  const inside = stretches
+    .filter(({ from, to }) => from >= best.from && to <= best.to)
+    .filter(({ from, to }) => setting.test(apart(best.from, from)) && setting.test(apart(to, best.to)))
+    .map(textOf)
+    .find(knownText)
+  if (inside) return inside
   // «موضوعمون تغذیه گوسفنده»
-  return known ? textOf(known) : request.startsWith('موضوع') && !told ? withoutCopula(textOf(best)) : textOf(best)
+  const bare = withoutCopula(textOf(best))
+  const spoken = textOf(best).replace(/(?<=\S{3})ه$/, '')
+  return request.startsWith('موضوع') ? bare : ([bare, spoken].find(knownText) ?? textOf(best))
 }

@@ -112,10 +112,17 @@ function byName(): ReadonlyMap<string, Article> {
 const joining = wordSet(
   plainText(`و در از به با بر برای را رو که این آن آنها او ما من خود یک هر چه چی چیست چیه چطور چگونه چرا آیا باید است هست کنیم کنید کنم کند کردن
   کن شویم شود بشویم شدن دهیم بدهیم دادن بزنیم زدن داشته باشیم داشتن بگیریم گرفتن می توان های ی روی تو توی آشنایی معرفی درباره
-  بررسی شناخت مفهوم تعریف مبانی کلیات اصول نکات نکته آیین رسم مراسم درست صحیح مهم خوب بدن سلامتی`),
+  بررسی شناخت مفهوم تعریف مبانی کلیات اصول نکات نکته آیین رسم مراسم درست صحیح مهم خوب بدن سلامتی
+  خوردن هنگام موقع دوران استفاده مناسب`),
 )
 /** «بچه» and «کودکان» are one, «بیمارستانی» and «بیمارستان» too. */
-const meaningOf = (word: string) =>
+const sameAs = new Map(
+  'کامپیوتر رایانه، ضرر مضرات، زیان مضرات، زیانها مضرات، ضررهای مضرات، ضررها مضرات، فایده فواید، فایدههای فواید، مزایا فواید، مزایای فواید، معایب مضرات، موبایل گوشی، تلفن گوشی'
+    .split('، ')
+    .map((pair) => pair.split(' ') as [string, string]),
+)
+const meaningOf = (said: string) => meaning(sameAs.get(said) ?? said)
+const meaning = (word: string) =>
   rootsOf(word).find((root) => root.startsWith('=')) ?? keyOf([word]).replace(/(?<=.{3})ی$/, '')
 const bagOf = (words: readonly string[]) =>
   [...new Set(words.filter((word) => !joining.has(word)).map(meaningOf))].sort().join(' ')
@@ -158,6 +165,9 @@ const facets: readonly [asked: RegExp, told: RegExp][] = [
   [/^(?:مراحل|روش|طرز|نحوه|اموزش|شیوه)(?:ها)?$/, /گام|روش|مرحله|مراحل|راه|شیوه|چگونه/],
 ]
 
+/** A word that a single line has is hardly told of. */
+const fewestLines = 2
+
 /** «و علت خشک شدنش», «در خانم‌ها»: whether a heading of the text names it, or its lines speak of all of that. */
 export function isToldIn(text: string, besides: string, isInLines = true): boolean {
   const words = wordsOf(besides.replace(/(?<=\S{4})ش(?:[او]ن)?$/, '')).filter((word) => !joining.has(word))
@@ -169,7 +179,7 @@ export function isToldIn(text: string, besides: string, isInLines = true): boole
         (word) => says(heading, word) || facets.some(([asked, told]) => asked.test(word) && told.test(heading)),
       ),
     ) ||
-    (isInLines && words.every((word) => says(text, word)))
+    (isInLines && words.every((word) => text.split('\n').filter((line) => says(line, word)).length >= fewestLines))
   )
 }
 

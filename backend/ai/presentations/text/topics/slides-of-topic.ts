@@ -3,6 +3,7 @@ import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
 import { countIn, fewestWished, focusIn } from '../deck-wishes.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
+import { spread } from '../reduced.ts'
 import { slidesOfText } from '../slides-of-text.ts'
 import { askedTopic } from './asked-topic.ts'
 import {
@@ -25,30 +26,45 @@ interface TopicOptions {
   focus?: string
 }
 
+const mostInSimplePoint = 70
+
 /** What a request wishes besides and we can't do: an open slide names it. */
-const leftOpen: [wish: RegExp, part: FramePart][] = [
+const leftOpen: [wish: RegExp, part: FramePart, isMet?: (deck: DeckDraft) => boolean][] = [
   [
     /ساده(?:[ ‌]?تر)? (?:و \S+ )?(?:باش|بنویس|بگو|توضیح)|سخت نباش/,
     blanks('به زبان ساده', 'در یک جملهٔ ساده، یک مثال از زندگی', 'ساده‌تر از این را خودتان بگویید.'),
+    ({ slides }) => slides.every(({ bullets }) => bullets?.every((point) => point.length <= mostInSimplePoint)),
   ],
   [/(?:^|\s)(?:عکس|تصویر)/, blanks('عکس‌ها', 'عکس اول، عکس دوم', 'عکس را خودتان در فایل پاورپوینت بگذارید.')],
 ]
 
 /** «یک پاورپوینت ۸ اسلایدی درباره …»: a deck about the topic, and what else is asked for. */
 export function slidesOfTopic(request: string, options: TopicOptions): DeckDraft {
-  const topic = askedTopic(request)
+  const topic = withWhomItIsFor(askedTopic(request), request)
   const besides = request.replace(topic, ' ')
   const deck = deckAbout(topic, { ...options, most: countIn(besides) ?? options.most })
-  const open = leftOpen.flatMap(([wish, part]) => (wish.test(besides) ? [part] : []))
-  const made = deck.slides.length + 1 + open.length
-  const missing = Math.min(fewestWished(besides) - made, mostMissing)
+  const open = leftOpen.flatMap(([wish, part, isMet]) => (wish.test(besides) && !isMet?.(deck) ? [part] : []))
+  const wanted = fewestWished(besides)
+  const told = deck.isDraft ? deck.slides : spread(deck.slides, wanted - open.length)
+  const made = told.length + 1 + open.length
+  const missing = Math.min(wanted - made, mostMissing)
   if (missing > 1) {
     const labels = Array.from({ length: missing }, (_, index) => `اسلاید ${persianDigits(made + index + 1)}`)
     open.push(blanks('اسلایدهای دیگر', labels.join('، '), 'بیشتر از این را خودتان بنویسید.'))
   }
-  const slides = [...deck.slides, ...open.map((part) => draftOf(part, part.notes))]
-  return open.length > 0 ? { ...deck, slides, isDraft: true } : deck
+  const slides = [...told, ...open.map((part) => draftOf(part, part.notes))]
+  return open.length > 0 ? { ...deck, slides, isDraft: true } : { ...deck, slides }
 }
+
+/** «ورزش برای سالمندان» isn't what holds for all. */
+function withWhomItIsFor(topic: string, request: string): string {
+  if (!/ورزش|تغذیه|رژیم|غذا|دارو|صبحانه|مکمل/.test(topic)) return topic
+  const behind = request.slice(request.indexOf(topic) + topic.length)
+  const [whom = ''] =
+    /^ (?:برای|واسه) (?:سالمند|نوزاد|کودک|بچه|بیمار|دیابت|زنان? بار|مادر)\S*(?: ها\S*)?/.exec(behind) ?? []
+  return topic + whom
+}
+
 const mostMissing = 6
 
 /** A deck about something of which there is no text: what is known of it, else a frame for the user's own knowledge. */
@@ -69,7 +85,8 @@ function deckAbout(title: string, { most, type = 'general', audience = 'general'
   const text = knownText(title)
   const inPart = text || type !== 'general' ? undefined : knownInPart(title)
   if (inPart) {
-    const isAllTold = anywhere.test(inPart.besides) || isToldIn(inPart.text, inPart.besides)
+    // Of «فرهنگ ژاپن» a text about all of it tells little.
+    const isAllTold = anywhere.test(inPart.besides) || (!inPart.isAspect && isToldIn(inPart.text, inPart.besides))
     const deck = slidesOfText(inPart.text, { most: isAllTold ? most : most - 1, focus })
     const slides = deck.slides.map(withDoubt)
     if (isAllTold) return { ...deck, title: inPart.name, slides, isDraft: slides.length < fewest }
@@ -94,21 +111,25 @@ const another =
 
 /** They hear of an illness; what is «برای کودکان» may be another treatment. */
 const listeners = /^برای (?:سالمند|دانش ?آموز|والدین|بچه[ \u200c]?های (?:کلاس|مدرسه|مهد))/
+/** Whoever they are, they hear what holds for all. */
+const anyListeners =
+  /^برای (?:(?:آموزش|جلسه|معرفی به) )?(?:کارگر|کارمند|کارکنان|همکار|پرسنل|نیرو|راننده|بازنشسته|فروشنده|معلم|مربی|اولیا|والدین|خانواده|مردم|اهالی|روستایی|همسایه|مدیر|ر[ئی]یس|کارفرما|سرباز|هنرجو|کارآموز|دانشجو|دانش ?آموز|نوجو|جوان|بچه[ \u200c]?های (?:دبستان|ابتدایی|کلاس|مدرسه|مهد|نهم|هشتم|هفتم)|پیش[ \u200c]?دبستانی)/
 const ofIllness = /^#+ (?:نشانه|علائم|درمان|عوامل خطر|چه کسانی)/m
 
 /** «مدیریت زمان برای دانشجوها», «بورس چیه و چطور شروع کنیم»: what is known of it, and what is left for the user to say. */
-function knownInPart(topic: string): { name: string; text: string; besides: string } | undefined {
+function knownInPart(topic: string): { name: string; text: string; besides: string; isAspect?: boolean } | undefined {
   const joints = [
     ...topic.matchAll(
-      / (?=(?:برای|در|توی?|بر|روی|با|بدون|بین|از (?:نظر|نگاه|دیدگاه)) \S)| و (?=(?:چطور|چگونه|راه) |.*(?: آن|[^ ]{2}ش(?:[او]ن)?| که \S+)$)/g,
+      /،? (?=(?:برای|واسه|در|توی?|بر|روی|با|بدون|بین|از (?:نظر|نگاه|دیدگاه)) \S)| و (?=(?:چطور|چگونه|راه) |.*(?: آن|[^ ]{2}ش(?:[او]ن)?| که \S+)$)/g,
     ),
   ]
   for (const { 0: joint, index } of joints.reverse()) {
-    const [name, besides] = [topic.slice(0, index), topic.slice(index + joint.length)]
+    const [name, besides] = [topic.slice(0, index), topic.slice(index + joint.length).replace(/^واسه /, 'برای ')]
     const text = knownText(name)
     // «فشار خون بالا برای سالمندان محله» is told to them.
     const isTold = listeners.test(besides) && ofIllness.test(text ?? '')
-    if (text && isTold) return { name, text, besides: 'برای همه' }
+    if (text && (isTold || (anyListeners.test(besides) && !/ورزش|تغذیه|رژیم|تربیت|بهداشت/.test(name))))
+      return { name, text, besides: 'برای همه' }
     if (text && !another.test(besides)) return { name, text, besides }
   }
   // «آموزش مسواک زدن به بچه‌ها»
@@ -121,12 +142,12 @@ function knownInPart(topic: string): { name: string; text: string; besides: stri
   // «تاریخچهٔ روز کارگر»
   const [, besides = '', name = ''] = aspect.exec(topic) ?? []
   const text = another.test(name) ? undefined : knownText(name)
-  return text ? { name, text, besides } : undefined
+  return text ? { name, text, besides, isAspect: true } : undefined
 }
 
 /** What holds for all holds there, too. */
 const anywhere =
-  /^(?:در|تو|توی|برای) (?:(?:درس|کلاس|زنگ|جلسه|مهد)(?: \S+)*|مدرسه|مدارس|کلاس|دانشگاه|خانه|محیط کار|محل کار|شرکت|سازمان|اداره|کارخانه|کارگاه|فروشگاه|مغازه|پرستاری|بیمارستان|ایران|روستاها?|زمستان|تابستان|زمستون|تابستون|خانم ?ها|آقایان|زنان|مردان|همه|\S{3,}(?:م|مون)|تازه ?کار ?ها|مبتدی ?ها|کارمندان?|کارمند ?ها)$/
+  /^(?:در|تو|توی|برای) (?:(?:درس|کلاس|زنگ|جلسه|مهد)(?: \S+)*|مدرسه|مدارس|کلاس|دانشگاه|خانه|محیط کار|محل کار|شرکت|سازمان|اداره|کارخانه|کارگاه|فروشگاه|مغازه|پرستاری|بیمارستان|ایران|روستاها?|خانم ?ها|آقایان|زنان|مردان|همه|\S{3,}(?:م|مون)|تازه ?کار ?ها|مبتدی ?ها|کارمندان?|کارمند ?ها)$/
 
 /** What may be asked of anything; the rest of the topic is the thing itself. */
 const aspect =
