@@ -56,8 +56,27 @@ const pairs = Array.from({ length: 2600 }, () => [short[random(short.length)]!, 
     ends: [...first.ends.slice(0, -1), 1, ...second.ends],
   }))
 
+// «زنگ زدم دیروز، …»: when, where and to whom may be said behind the verb.
+const whens =
+  'دیروز،امروز،فردا،دیشب،پریروز،امشب،هفته پیش،یه ماه پیش،دو روز پیش،پارسال،جمعه،پنجشنبه،شنبه صبح،ساعت ۵،ساعت ۸ شب،از صبح،از دیروز،از ساعت ۴ تا ۷،تا فردا،تا آخر هفته،تا شب،فردا صبح،هفته دیگه،ماه بعد،این هفته،تا ساعت ۹،لطفا'
+const wheres =
+  'تو شیراز،تو مدرسه،تو اتاقم،با مترو،با ماشین،با پسرم،واسه دخترم،واسه فردا،برای عید،واسه تعمیر،به آقای کریمی،به نگهبان،به همسایه،به خانم منشی،از سایتتون،سر خیابون،سر راه،دم در،رو میز،جلو در،پیش مادرم،تو انبار،تو گروه،دو تا،سه بار،۵۰۰ تومن،با هم،به همه'
+const [times, places] = [whens, wheres].map((list) => list.split('،').map((phrase) => stretchesOf(phrase)[0]!))
+const anyOf = <T>(list: readonly T[]): T => list[random(list.length)]!
+const endsWithDeed = ({ words }: Message) => /^V[^Mb]/.test(words.at(-1)!.sign)
+const withPhrases = Array.from({ length: 1500 }, () => [anyOf(short), anyOf(short)] as const)
+  .filter(([first, second]) => endsWithDeed(first) && !/^(?:[TP0]|C)/.test(second.words[0]!.sign))
+  .map(([first, second]) => {
+    const isDated = first.words.some(({ sign }) => sign === 'T')
+    const phrase = anyOf(isDated || random(3) === 0 ? places! : times!)
+    return {
+      words: [...first.words, ...phrase, ...second.words],
+      ends: [...first.ends.slice(0, -1), ...phrase.map(() => 0), 1, ...second.ends],
+    }
+  })
+
 const samples: Sample[] = []
-for (const [index, { words, ends }] of [...messages, ...written, ...pairs].entries()) {
+for (const [index, { words, ends }] of [...messages, ...written, ...pairs, ...withPhrases].entries()) {
   let from = 0
   for (const [at, end] of ends.slice(0, -1).entries()) {
     const signs = signsAt(words, from, at)

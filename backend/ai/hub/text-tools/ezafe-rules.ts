@@ -89,6 +89,8 @@ function withoutEzafe(word: string, thing: string, next: string, after: string, 
   if (counts.test(before) && (units.test(thing.replace(/ی$/, '')) || /[\d۰-۹]/.test(before))) return word
   // «عیده خرج داریم»
   if (!before && /^(?:عید|شب|صبح|ظهر|جمعه|شنبه|تعطیل|یلدا|رمضان|محرم|نوروز)$/.test(thing)) return word
+  // «یکی از سنندجه یکی از بوشهر»
+  if (/^(?:یکی|یه|یک|ولی|اما|و|چون|اون|این)$/.test(next)) return word
   if (thing === 'کار' && /^(?:همه|هیچ|نیمه|نصفه|چه|چند|دو|یک)$/.test(before)) return word
   // «آپارتمان دو خوابه»
   if (thing === 'خواب' && /^(?:تک|یک|دو|سه|چهار)$/.test(before)) return word
@@ -128,6 +130,12 @@ export const ezafeRules: Correction[] = [
         ? thing!
         : word,
   },
+  // «عزیزه دلم», «بهترین خواهره دنیا», «قدره سلامتی»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,})ه(?= (?:دلم|دلمی|قلبم|زندگیم|دنیا(?:یی|م)?|جهان|عالم|روزگار)(?!\p{L}))/gu,
+    correct: (word, thing) => (isRare(word) && (isNoun(thing!) || isAdjective(thing!)) ? thing! : word),
+  },
+  { pattern: /(?<!\p{L})قدره(?= (?!که|و|را|رو)\p{L})/gu, correct: () => 'قدر' },
   { pattern: /(?<=ثبت‌نام)ه(?= (?!ن?می|که )\p{L}{3})/gu, correct: () => '' },
   // «کشوی دومه کابینت», but «خیلی پایینه بعد یه هفته»
   {

@@ -6,7 +6,7 @@ import { isThingThatIs, stillIs } from './spoken-is.ts'
 import { isName } from './spoken-words.ts'
 
 /** They mean one thing or another, and where no neighbour told which, they stayed. */
-const unsure = wordSet('بهش ازش باهاش یه یکم اون داداش آبجی فایلو اینو اونو بهم بهت چی تو هی بده')
+const unsure = wordSet('بهش ازش باهاش یه یکم اون فایلو اینو اونو بهم بهت چی تو هی')
 
 /** «در مورد تو», «تو شامت را بخور»: here it is "you". */
 const surelyYou = /(?<=(?<!\p{L})(?:با|برای|مورد|بدون|مثل) )تو(?!\p{L})|(?<!\p{L})تو(?= (?:\S+ و )?\S+ت را )/gu

@@ -10,7 +10,7 @@ const rankOf = (word: string) => everydayRank(word) ?? (isCommon(word) ? 6000 : 
 const ownedByNobody = wordSet('طبق شهری انگیز')
 const ownedByThings = wordSet('برگ ورق')
 /** «ریشم», «منطقش»: theirs, though «ریشه» and «منطقه» are said more often. */
-const ownedThemselves = wordSet('ریش منطق معادل درج ترکی کیس گرو گری پای میو داد سای اید سپرد هست')
+const ownedThemselves = wordSet('سابق ریش منطق معادل درج ترکی کیس گرو گری پای میو داد سای اید سپرد هست')
 /** «نقشش» is his part or his map, «خونش» his blood or his home. */
 const saidAlike = wordSet('خون نقش ضرب')
 export const mayLackH = (word: string): boolean => saidAlike.has(/^(.+?)(?:[متش]ون|[متش])و?$/.exec(word)?.[1] ?? '')

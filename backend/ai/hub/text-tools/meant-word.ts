@@ -237,7 +237,9 @@ const mayLackH = (word: string) => {
 export function isDoubtful(word: string, isInMessage: boolean): boolean {
   if (givenNames.has(word) || isLookalike(word) || isCounted(word) || isSpelled(word) || isShortThing(word))
     return false
-  if (isInMessage && (isUnknown(word) || mayLackH(word))) return true
+  // «اسپیندل», «مرادخانی»: what is like no other word is a name or a term.
+  if (isInMessage && (mayLackH(word) || (isUnknown(word) && (word.length < 5 || nearWords(word, 1.5).length > 0))))
+    return true
   return (
     word.length > 2 &&
     (isUnknown(word) || isOdd(word)) &&

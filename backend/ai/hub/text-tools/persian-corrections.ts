@@ -28,6 +28,9 @@ const steps: [type: ChangeType, corrections: readonly Correction[], isGuess?: bo
   ['punctuation', punctuationRules],
 ]
 
+/** Who only wants mistakes mended misses no comma. */
+const verySure = 0.95
+
 /** A part of the text, with its type where it was changed. */
 interface Piece {
   original: string
@@ -112,7 +115,7 @@ export function correctPersian(
       pieces = withChange(pieces, change, type)
   }
   const text = textOf(pieces)
-  const ends = withGuesses && types.includes('punctuation') ? unmarkedEnds(text) : []
+  const ends = withGuesses && types.includes('punctuation') ? unmarkedEnds(text, verySure) : []
   for (const { at, mark } of ends.reverse()) {
     const [word] = /\S*$/.exec(text.slice(0, at))!
     pieces = withChange(pieces, { start: at - word.length, end: at, replacement: word + mark }, 'punctuation')

@@ -21,7 +21,7 @@ export const quotationMarks: Correction[] = [
 export const punctuationRules: Correction[] = [
   // «،،،», «؟؟», «!!!», but «...»
   { pattern: /([،,])(?: ?[،,])+ ?(?=(\p{L})?)/gu, correct: (_, _mark, next) => `،${next ? ' ' : ''}` },
-  { pattern: / *[؟?](?: ?[؟?])+/gu, correct: () => '؟' },
+  { pattern: / *[؟?](?: ?[؟?])+(?=(\p{L})?)/gu, correct: (_, next) => `؟${next ? ' ' : ''}` },
   { pattern: / *!{2,}/gu, correct: () => '!' },
   { pattern: /(?<=\p{L} ?)(?<!\.)\.\.(?!\.)/gu, correct: () => '.' },
   {

@@ -5,7 +5,7 @@ import { asMeant, correctPersian } from './persian-corrections.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { inBrief, shorterSummaryOf } from './summarize-text.ts'
-import { doubtfulRun } from './tone-doubts.ts'
+import { draftOf } from './tone-doubts.ts'
 import { tornInDoubt } from './torn-words.ts'
 
 test.each<[Tone, string, string]>([
@@ -251,9 +251,9 @@ test.each<[Tone, string, string, string | undefined]>([
   ['spoken', 'از تماس خودداری کنید', 'از تماس خودداری کنید', 'خودداری'],
   ['formal', 'فردا میام', 'سفارش دادم هنوز نرسیده جواب نمی‌دهید', 'سفارش دادم هنوز نرسیده جواب نمی‌دهید'],
 ])('in the %s tone "%s" as "%s" is in doubt for %s', (tone, text, output, word) => {
-  const run = doubtfulRun(text, output, tone)
-  expect(run?.credits).toBe(word && 0)
-  if (word) expect(run?.output).toContain(`«${word}»`)
+  const draft = draftOf(text, output, tone)
+  expect(draft?.credits).toBe(word && 0)
+  if (word) expect(JSON.stringify(draft)).toContain(`«${word}»`)
 })
 
 test.each([

@@ -9,7 +9,7 @@ import { asList, endWith, inTone, isInTone, isSame, shortened, type Tone } from 
 import { surelyMarked } from './sentence-marks.ts'
 import { inFewerWords, noTrouble } from './shorter-wordings.ts'
 import { formInput, textSource } from './text-source.ts'
-import { changedWords, doubtfulRun, endRefined, officialWordsIn, quoted } from './tone-doubts.ts'
+import { changedWords, draftOf, endRefined, officialWordsIn, quoted } from './tone-doubts.ts'
 
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
 const audiences = new Map([
@@ -138,10 +138,10 @@ export const rewriter = (uploads: ToolUploads) =>
           const whom = audiences.get(String(audience))
           const said = !whom ? rewritten : tone === 'formal' ? addressed(rewritten, whom) : `${whom}،\n${rewritten}`
           const isHardlyShorter = length === 'shorter' && said.length > text.length * 0.9
-          const doubtful = staysAsItIs ? undefined : doubtfulRun(text, said, tone)
-          if (doubtful) return doubtful
+          const draft = staysAsItIs ? undefined : draftOf(text, said, tone)
           const hard = tone === 'simple' ? officialWordsIn(said) : []
           const output = title + (list ? asList(said) : said)
+          if (draft) return endWith(output, { text, ...further, ...draft })
           const changed = changedWords(tone === 'simple' ? marked : text, said)
           if (isHardlyShorter && (changed < 2 || isSame(text, output))) return failedRun(noShorter)
           if (tone !== 'formal' && !list && changed === 0)

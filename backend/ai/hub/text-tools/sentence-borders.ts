@@ -126,10 +126,15 @@ far verb3 done c1,far more,far verb3 other3 done doing,far nw,far who whom if,wh
   .split(',')
   .map((view) => view.split(' '))
 
+const withPronoun = /^(?:از|به|برا|واس|باها|پیش|کنار|دنبال)(?:[متش]ون|[متش])$/
+
 /** All that speaks for or against a border behind the word at `at`, where a sentence began at `from`. */
 export function signsAt(words: readonly Word[], from: number, at: number): string[] {
   const none = { word: '', sign: '-' }
-  const one = (index: number) => (index < from ? none : (words[index] ?? { word: '$', sign: '$' }))
+  const one = (index: number) => {
+    const found = index < from ? none : (words[index] ?? { word: '$', sign: '$' })
+    return withPronoun.test(found.word) ? { word: found.word, sign: 'P' } : found
+  }
   const said = words.slice(from, at + 1)
   const rest = words.slice(at + 1)
   const last = said.findLastIndex(isVerbal)
@@ -200,8 +205,12 @@ function chances(words: readonly Word[]): number[] {
   })
 }
 
+/** «از غذای | مهدتون» */
+const goesOnWith = /^(?!ن?می|ب|چای$).*(?:ها|\p{L}\p{L}ا|و)ی$/u
 /** «بیام دیدنت» */
 const goesOn = /^(?:و|که|ولی|اما|چون|یا|تا|وگرنه|زیرا|دیدن(?:[تش]|تون|شون)?)$/
+
+const isLasting = /^(?:سال|ماه|هفته|روز|ساعت|وقت|مدت)ی?ه$/
 
 /** «نفس کشیدن سخته», «داره خراب میشه», «داشته باش», «گفت چیزی نیست» */
 const isOneVerb = (word: Word, rest: readonly Word[], before?: Word) =>
@@ -210,11 +219,14 @@ const isOneVerb = (word: Word, rest: readonly Word[], before?: Word) =>
   // «خوانده می‌شود», but «شکسته میشه عوض کنین»
   (/ه$/.test(word.word) && /^(?:است|ن?بود|ن?شد[ه]?|ن?می‌?شو[دن]|نیست)/.test(rest[0]!.word)) ||
   (/^V.q/.test(word.sign) && /^V.s/.test(rest[0]!.sign)) ||
+  // «میشه بزرگش کرد»
+  (/^(?:ن?می|ب|ن)ش(?:ه|ود)$/.test(word.word) && /^V.p[تد]$/.test(rest.find(isVerbal)?.sign ?? '')) ||
   (/^دار(?:م|ه|ی|یم|ن)$/.test(word.word) &&
     // «دارم دنبال این کتاب می‌گردم», but «جلسه دارم بعدش میام»
-    [rest[0], /^[naexH]/.test(before?.sign ?? '') ? rest[1] : rest.find(isVerbal)].some(
-      (one) => one?.sign.endsWith(`m${word.word.at(-1)}`) && !/^(?:می(?:خوا|تون)|نمی)/.test(one.word),
-    ))
+    [
+      rest[0],
+      /^[naexH]/.test(before?.sign ?? '') && !isLasting.test(before!.word) ? rest[1] : rest.find(isVerbal),
+    ].some((one) => one?.sign.endsWith(`m${word.word.at(-1)}`) && !/^(?:می(?:خوا|تون)|نمی)/.test(one.word)))
 
 /** «با گرون شدن شارژ مخالفم» */
 const isNamed = (words: readonly Word[], at: number) =>
@@ -228,6 +240,10 @@ const endsItself = ({ word, sign }: Word) => sign === '0' || /^(?:رسید|مب�
 const isPlaceInDoubt = (words: readonly Word[], at: number) =>
   (words[at - 1]?.sign.startsWith('Vv') === true && /^[naexH]$/.test(words[at]!.sign)) ||
   (words[at]!.sign.startsWith('Vv') && words[at + 1]?.sign === 'L')
+
+/** «گفتین جوابش | عصر میاد» */
+const isOwnedInDoubt = (words: readonly Word[], at: number) =>
+  words[at]!.sign.startsWith('O') && words[at - 1]?.sign.startsWith('V') === true
 
 /** «واریز کردم | ۶۵۰ تومن رسیدشم دارم»: the sum may belong to either; «۳۵۰ تومن میشه» is a sentence. */
 const isSumInDoubt = ([first, ...rest]: readonly Word[]) => {
@@ -251,16 +267,24 @@ export function withCommas(text: string): { text: string; isSure: boolean; ends:
       const rest = words.slice(at + 1)
       const isJoined = goesOn.test(rest[0]!.word)
       // «یه هفته مرخصی می‌خوام از شنبه»: what has no verb and hangs on a preposition belongs to what stands before it.
-      const isTail = chance < 0.8 && rest[0]!.sign === 'P' && !rest.some(isVerbal)
+      const isTail = (rest[0]!.sign === 'P' || /^واس/.test(rest[0]!.word)) && !rest.some(isVerbal)
       // «۶۵۰ هزار تومن اضافه رو برگردونن»
       const isSum = words.slice(from, at + 1).every(({ sign }) => sign === '0')
-      const isEnd = !isJoined && !isTail && !isSum && !isOneVerb(words[at]!, rest, words[at - 1]) && !isNamed(words, at)
-      if (isEnd && (chance > 0.75 || endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
+      const isEnd =
+        !isJoined &&
+        !isTail &&
+        !isSum &&
+        !goesOnWith.test(words[at]!.word) &&
+        !isOneVerb(words[at]!, rest, words[at - 1]) &&
+        !isNamed(words, at)
+      // «من دندونام | …» says nothing yet.
+      const least = at - from < 2 ? 0.97 : 0.75
+      if (isEnd && (chance > least || endsItself(words[at]!) || words.slice(from, at + 1).some(isVerbal))) {
         // «نمی‌تونم», «شد» and «رسید» go on more often than others.
         const isDoubted = /^V[Mb]|^n/.test(words[at]!.sign)
           ? chance < 0.65
           : chance < (isVerbal(words[at]!) ? 0.6 : 0.5)
-        const isOther = isPlaceInDoubt(words, at) || isSumInDoubt(rest)
+        const isOther = isPlaceInDoubt(words, at) || isOwnedInDoubt(words, at) || isSumInDoubt(rest)
         if (chance > 0.25 && (isDoubted || isOther)) isSure = false
         ends.push({ at: words[at]!.end, chance: isOther ? chance * 0.8 : chance })
         if (chance > 0.5) {

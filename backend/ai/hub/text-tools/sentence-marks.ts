@@ -5,7 +5,7 @@ import { withoutGreeting } from './courtesy.ts'
 import { withCommas } from './sentence-borders.ts'
 
 /** How likely a border must be: a mark that is set wrongly is worse than none. */
-const least = 0.8
+const likely = 0.8
 
 /** «بیاد», «درست کنه», but «بزن» and «بیاین» */
 const wished =
@@ -66,7 +66,7 @@ const toldIn = (clause: string): number => {
 }
 
 /** Where sentences likely end between two marks, and, where more is told at once, the likeliest place. */
-function bordersIn(part: string): number[] {
+function bordersIn(part: string, least: number): number[] {
   const found = withCommas(part).ends.filter(
     ({ at }) =>
       !hangsOn(part.slice(at)) &&
@@ -77,7 +77,7 @@ function bordersIn(part: string): number[] {
   const sure = found.flatMap(({ at, chance }) => (chance >= least ? at : []))
   const more = [0, ...sure].flatMap((from, index) => {
     const to = sure[index] ?? part.length
-    if (toldIn(part.slice(from, to)) < 2) return []
+    if (least > likely || toldIn(part.slice(from, to)) < 2) return []
     const [best] = found
       .filter(({ at, chance }) => at > from && at < to && chance > 0.5)
       .sort((one, other) => other.chance - one.chance)
@@ -92,7 +92,7 @@ export interface SentenceEnd {
 }
 
 /** Where one sentence surely ends and another begins without a mark between them. */
-export function unmarkedEnds(text: string): SentenceEnd[] {
+export function unmarkedEnds(text: string, least = likely): SentenceEnd[] {
   // Whoever writes like a book and sets marks has set all of them.
   if (isWritten(text) && /[،؛:.!؟]\s*\S/.test(text)) return []
   const rest = withoutGreeting(text)
@@ -108,7 +108,7 @@ export function unmarkedEnds(text: string): SentenceEnd[] {
       continue
     }
     let sentence = ''
-    const borders = bordersIn(part)
+    const borders = bordersIn(part, least)
     for (const [index, border] of borders.entries()) {
       const from = borders[index - 1] ?? 0
       sentence += part.slice(from, border)

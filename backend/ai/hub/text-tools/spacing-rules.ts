@@ -21,6 +21,12 @@ const isOfInfinitive = (verb: string) => {
 
 /** Half-spaces that are missing, or stand where none belongs. */
 export const spacingRules: Correction[] = [
+  // «میرم سرکار», but «سرکار خانم»
+  {
+    pattern:
+      /(?<![\p{L}‌])سرکار(م|ت|ش|تون|شون|مون)?(?= [\p{L}‌]|[.،!؟\n]|$)(?! (?:خانم|خانوم|عالی|علیه|سروان|ستوان|استوار|گروهبان|سرهنگ))/gu,
+    correct: (_, owner = '') => `سر کار${owner}`,
+  },
   // «بر می‌گرده», «برمی دارد», «در میاد», «بر گشتم»
   {
     pattern:
@@ -165,10 +171,13 @@ export const spacingRules: Correction[] = [
   {
     pattern: /(?<![\p{L}‌])(\p{L}+[^ا]ه) (مو|شو|شم)(?= \p{L})/gu,
     correct: (all, thing, ending) =>
-      (thing === 'بچه' || (isNoun(thing!) && !isAdjective(thing!))) && !/^(?:شانه|ریشه|ساقه|پیاده)$/.test(thing!)
+      (/^(?:بچه|شماره)$/.test(thing!) || (isNoun(thing!) && !isAdjective(thing!))) &&
+      !/^(?:شانه|ریشه|ساقه|پیاده)$/.test(thing!)
         ? `${thing}‌${ending}`
         : all,
   },
+  // «تولد بچه مه»
+  { pattern: /(?<=(?<!\p{L})(?:بچه|خونه|نوه|خاله|عمه)) مه(?!\p{L})/gu, correct: () => '‌مه' },
   // «گواهی نامم»
   {
     pattern: /(?<![\p{L}‌])(پایان|گواهی|بیمه|قول|اجاره|شناس|رضایت)[ ‌]نام(?=[متش](?:[او]ن)?و?(?![\p{L}‌]))/gu,

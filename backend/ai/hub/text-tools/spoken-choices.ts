@@ -6,9 +6,10 @@ import { wordList, wordSet } from '../words/word-table.ts'
 import { weightsIn } from './learnt-weights.ts'
 import { signOf } from './sentence-borders.ts'
 import { asItStands } from './small-words.ts'
-import { writtenWord } from './spoken-endings.ts'
+import { isQuality, writtenWord } from './spoken-endings.ts'
 import { writtenVerb } from './spoken-verbs.ts'
-import { isName, spokenWords } from './spoken-words.ts'
+import { adjectives, isName, spokenWords } from './spoken-words.ts'
+import { months } from './times-and-amounts.ts'
 import { places as placeNames } from './word-order.ts'
 
 // Many spoken words are written in one of several ways, as their neighbours tell: «پیکم» is "my courier" or "the courier too",
@@ -43,6 +44,7 @@ const small: Record<string, Options> = {
   جام: { cup: '', myPlace: 'جایم' },
   صدام: { name: '', myVoice: 'صدایم' },
   عموم: { everybody: '', uncle: 'عمویم' },
+  گلو: { throat: '', flower: 'گل را' },
   درو: { harvest: '', door: 'در را' },
   نرم: { soft: '', stay: 'نروم' },
   برین: { name: '', go: 'بروید' },
@@ -67,18 +69,39 @@ function verbOptions(word: string): Options | undefined {
 const isThing = (word: string) =>
   isNoun(word) || isAdjective(word) || everydayRank(word) !== undefined || spokenWords.has(word)
 
-/** Nobody says «پدرم» for «پدر هم». */
-const kin = wordSet('پدر مادر خواهر برادر پسر دختر شوهر همسر نامزد پدربزرگ مادربزرگ')
+/** «دیروزم», «آبانم»: nobody has one; «دو روزم» and «این ماهم» are counted or pointed at. */
+const days = new RegExp(
+  `^(?:امروز|دیروز|پریروز|فردا|امشب|دیشب|پارسال|امسال|الان|همیشه|گاهی|${months.filter((month) => month !== 'دی').join('|')})$`,
+)
+const counting = /^(?:[\d۰-۹]+|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|بیست|چند|این|هر|هیچ)$/
+const isTime = (thing: string, before: string) =>
+  days.test(thing) ||
+  (/^(?:روز|شب|ماه|سال|هفته|ساعت|دقیقه|بار|دفعه|تومن|تومان|نفر|تا)$/.test(thing) && counting.test(before))
 
-function mineOptions(word: string, isPlaced: boolean): Options | undefined {
+/** Nobody says «پدرم» for «پدر هم». */
+const kin = wordSet(
+  'پدر مادر خواهر برادر پسر دختر شوهر همسر نامزد پدربزرگ مادربزرگ بابا مامان داداش آبجی خاله عمه خانم خانوم',
+)
+
+function mineOptions(word: string, isPlaced: boolean, before: string, whole?: string): Options | undefined {
   const [, thing = ''] = /^(.{2,}?)‌?م$/u.exec(word) ?? []
+  if (isTime(thing, before)) return { too: `${thing} هم`, tooObject: `${thing} را هم` }
   if (!thing || kin.has(thing) || isNoun(word) || isVerb(word) || writtenVerb(word) || everydayRank(word) !== undefined)
     return undefined
   const written = writtenWord(thing)
-  const isTheirs = /(?:[متش]|[متش]ون)$/.test(thing) && !isNoun(thing)
+  const isTheirs =
+    /(?:[متش]|[متش]ون)$/.test(thing) && !isNoun(thing) && !spokenWords.has(thing) && everydayRank(thing) === undefined
   if (!isThing(thing) && !(isTheirs && written !== thing)) return undefined
+  // «من دانشجوی حسابداریم», «ما همه کارمندیم»
+  if (whole === 'ما' && /[^اوی]ی$/.test(thing)) return { we: '' }
+  if (whole === 'من') return isTheirs ? { amTheirs: `${written} هستم` } : { am: `${written} هستم` }
   return isTheirs
-    ? { theirsToo: `${written} هم`, theirsTooObject: `${written} را هم`, amTheirs: `${written} هستم` }
+    ? {
+        theirsToo: `${written} هم`,
+        theirsTooObject: `${written} را هم`,
+        // «قسطامم» says nothing of me.
+        ...(!thing.endsWith('م') && { amTheirs: `${written} هستم` }),
+      }
     : {
         // «دوستیم» is "we are friends", «گوشیم» "my phone".
         ...(/[^اوی]ی$/.test(thing) ? { we: '', myOwn: `${written}‌ام` } : { mine: '' }),
@@ -110,13 +133,34 @@ function objectOptions(word: string): Options | undefined {
     return undefined
   // «پرونده‌م»
   const written = writtenWord(thing).replace(/(?<=ه‌)(?=[متش]$)/, 'ا')
+  if (/[متش]ون$/.test(thing) && written !== thing) return { itsObject: `${written} را` }
   return isUsual(thing) || written !== thing || counted.has(thing)
     ? { named: '', itsObject: `${written} را` }
     : undefined
 }
 
-function isOptions(word: string, isPlaced: boolean): Options | undefined {
+/** With «ه» they are words of their own that hardly anybody means: «خونه یخه». */
+const qualities = wordSet('ممنوع متوسط ریز یخ')
+
+/** «کوچیکه», «برادرمه», «کنکوریه»: only «اون کوچیکه», «کوچیکه رو» and «کسیه که» are somebody or something. */
+const onlySaysIs = (stem: string, before: string, behind: string) =>
+  (isQuality(stem) ||
+    qualities.has(stem) ||
+    /^بی‌|..تر$|..[مش]$/.test(stem) ||
+    (/[^ا]ی$/.test(stem) && everydayRank(stem) !== undefined)) &&
+  !/^(?:این|اون|آن|همین|همون|یه|یک)$/.test(before) &&
+  !/^(?:ر[وا]|که|اول|دوم)$/.test(behind)
+
+function isOptions(word: string, isPlaced: boolean, before = '', behind = ''): Options | undefined {
   const [, stem = ''] = /^(.{2,})ه$/u.exec(word) ?? []
+  // «خانم محمدیه»
+  if (
+    /^(?:خانم|آقای|دکتر|مهندس|استاد)$/.test(before) &&
+    /ی$/.test(stem) &&
+    !isName(word) &&
+    everydayRank(word) === undefined
+  )
+    return { surelyIs: `${stem} است` }
   if (
     !stem ||
     /^(?:سال|ماه|روز|هفته|شب|ساعت|نفر)[متش]?$/.test(stem) ||
@@ -129,14 +173,26 @@ function isOptions(word: string, isPlaced: boolean): Options | undefined {
   )
     return undefined
   const written = writtenWord(stem)
-  return isThing(stem) || isName(stem) || isEntry(stem) || isUsual(stem)
-    ? // «پرستاریه» is no word of its own.
-      {
+  // «این پسره بلد نیست»
+  if (
+    /^(?:این|اون|همون|همین)$/.test(before) &&
+    isNoun(stem) &&
+    !isQuality(stem) &&
+    !isWritten(word) &&
+    !isUsual(word) &&
+    behind !== '.'
+  )
+    return { the: written }
+  if (!(isThing(stem) || isName(stem) || isEntry(stem) || isUsual(stem))) return undefined
+  // «پرستاریه» is no word of its own.
+  const isWordToo = isWritten(word) || isUsual(word) || isName(word)
+  return (adjectives.has(stem) || qualities.has(stem) || !isWordToo) && onlySaysIs(stem, before, behind)
+    ? { surelyIs: `${written} است` }
+    : {
         one: '',
-        [isWritten(word) || isUsual(word) || isName(word) ? 'is' : 'surelyIs']: `${written} است`,
+        [isWordToo ? 'is' : 'surelyIs']: `${written} است`,
         ...(!isPlaced && !isNoun(word) && places.test(written) && { isThere: `در ${written} است` }),
       }
-    : undefined
 }
 
 export interface Token {
@@ -159,6 +215,38 @@ const views =
     .split(',')
     .map((view) => view.split(' '))
 
+/** «من مادر یکی از شاگرداتونم.»: who a clause speaks of that has no verb but the word at its end. */
+function whoIsSaidIn(tokens: readonly Token[], at: number): string | undefined {
+  if (!/^(?:\.|و|که|ولی|چون)$/.test(tokens[at + 1]?.word ?? '.')) return undefined
+  const clause = tokens.slice(0, at)
+  clause.splice(0, clause.findLastIndex(({ sign }) => sign === '.') + 1)
+  const who = clause.findIndex(({ text }) => text === 'من' || text === 'ما')
+  // «من زمینم …» has more to say.
+  const isWhole = who >= 0 && who < 3 && clause.length - who > 1 && !clause.some(({ sign }) => sign.startsWith('V'))
+  if (!isWhole || /^(?:از|به|با|برای|و)$/.test(clause[who - 1]?.text ?? '')) return undefined
+  return clause[who + 1]!.text === 'و' ? 'ما' : clause[who]!.text
+}
+
+const governing =
+  /^(?:برای|واسه|از|به|بدون|با|یا|در|تو|جهت|بابت|قبل|بعد|هنگام|موقع|حال|اجازه|امکان|حق|وقت|قصد|مشغول|روش|طرز|نحوه|بلد|هزینه|زمان|آموزش|دنبال|فکر)$/
+/** «مهمونا رسیدن.», «پرسیدم گفتن …»: here it is what they did, and no «رسیدن». */
+function isTheirDeed(tokens: readonly Token[], at: number): boolean {
+  const clause = tokens.slice(0, at)
+  clause.splice(0, clause.findLastIndex(({ sign }) => sign === '.') + 1)
+  // «از پشتیبانی گفتن …»
+  const isOffice = clause[0]?.text === 'از' && clause.length > 1 && clause.length < 5
+  if (isOffice && /^(?:گفتن|اومدن|نوشتن|خواستن|پرسیدن)$/.test(tokens[at]!.text)) return true
+  const isEnd = (tokens[at + 1]?.word ?? '.') === '.'
+  const last = clause.at(-1)
+  if (last && /^V[^Mb]/.test(last.sign) && isVerb(last.text)) return true
+  return (
+    isEnd &&
+    clause.length > 1 &&
+    !clause.some(({ text }) => isVerb(text)) &&
+    !clause.slice(-3).some(({ text }) => governing.test(text))
+  )
+}
+
 export function optionsAt(tokens: readonly Token[], at: number): Options | undefined {
   const { text, sign } = tokens[at] ?? { text: '', sign: '.' }
   if (sign === '.') return undefined
@@ -167,10 +255,32 @@ export function optionsAt(tokens: readonly Token[], at: number): Options | undef
     /^(?:از|به|با|برای)$/.test(tokens[at + 1]?.word ?? '') ||
     optionsAt(tokens, tokens[at + 2]?.text === 'و' ? at + 3 : at + 1)?.itsObject
   if (text === 'تو' && isYou()) return undefined
-  if (Object.hasOwn(small, text)) return small[text]
+  // «میزنیم رو بنر», but «پولی که گرفتی رو پس بده»: nothing is done to what stands behind its verb.
+  const isWhich = tokens.slice(Math.max(0, at - 6), at).some((token) => token.text === 'که')
+  if (text === 'رو' && !isWhich && isVerb(tokens[at - 1]?.text ?? '') && /^[nxeaOH]/.test(tokens[at + 1]?.sign ?? ''))
+    return { on: 'روی' }
+  // «جایزه بچه‌ها رو بده»: only a thing has something on it.
+  const next = tokens[at + 1]?.text ?? ''
+  if (text === 'رو' && (isVerb(next) || /^(?:بده|بره|بدن|بدین|ندید)$/.test(next))) return { object: 'را' }
+  // «اون موقع»
+  if (text === 'اون' && /^(?:روز|شب|موقع|وقت|هفته|ماه|سال|جلسه|یکی|قبلی|دفعه|بار|طرف|قسمت|مدل)/.test(next))
+    return { that: 'آن' }
+  if (Object.hasOwn(small, text)) {
+    const { lasts, ...others } = small[text]!
+    // «ضمانتش سه ماهه.»
+    return lasts && (tokens[at + 1]?.word ?? '.') === '.' ? others : small[text]
+  }
   // «سر کلاسم», «یه انباره»
   const isPlaced = /^[PQD0]/.test(tokens[at - 1]?.sign ?? '')
-  return verbOptions(text) ?? mineOptions(text, isPlaced) ?? objectOptions(text) ?? isOptions(text, isPlaced)
+  const [before = '', behind = ''] = [tokens[at - 1]?.text, tokens[at + 1]?.text]
+  const verb = verbOptions(text)
+  if (verb?.theyDid && isTheirDeed(tokens, at)) return { theyDid: verb.theyDid, theyHave: verb.theyHave! }
+  return (
+    verb ??
+    mineOptions(text, isPlaced, before, whoIsSaidIn(tokens, at)) ??
+    objectOptions(text) ??
+    isOptions(text, isPlaced, before, behind)
+  )
 }
 
 /** Further words tell nothing. */
@@ -255,10 +365,11 @@ function choicesIn(text: string) {
 
 type Choice = ReturnType<typeof choicesIn>[number]
 
-/** Whether a word is surely meant as only people who speak mean it. «نترسیدن» may stand in a book. */
+/** Whether a word is surely meant as only people who speak mean it. «نترسیدن» and «مبارکیه» may stand in a book. */
 export const hasMeantForm = (text: string): boolean =>
   choicesIn(text).some(
-    ({ options, name, chance }) => chance > 0.93 && options[name] && name !== 'have' && !options.theyDid,
+    ({ options, name, chance }) =>
+      chance > 0.93 && Object.keys(options).length > 1 && options[name] && name !== 'have' && !options.theyDid,
   )
 
 /** What is written alike, or says the same. */
@@ -278,14 +389,16 @@ export const unsureWordsIn = (text: string): string[] =>
     const isAlike = (other: string) =>
       written(other) === written(name) || (sameAs[other] ?? other) === (sameAs[name] ?? name)
     const chance = Object.keys(options).reduce((sum, other, at) => sum + (isAlike(other) ? chances[at]! : 0), 0)
-    return chance < 0.75 ? text : []
+    return chance < (/^(?:of|to|with)(?:It|Her)$/.test(name) ? 0.88 : 0.8) ? text : []
   })
 
 function formOf({ options, chances, chance, name }: Choice, isFormal: boolean): string | undefined {
   // «رفتن»: whether they went or have gone is another question.
   if (options.theyDid) {
-    const [doing, , theyHave] = chances
-    return doing! > (isFormal ? 0.5 : 0.15) ? undefined : options[isFormal && theyHave! > 0.6 ? 'theyHave' : 'theyDid']
+    const doing = options.doing ? chances[0]! : 0
+    return doing > (isFormal ? 0.5 : 0.15)
+      ? undefined
+      : options[isFormal && chances.at(-1)! > 0.6 ? 'theyHave' : 'theyDid']
   }
   if (chance < (doubtful[name] ?? 0)) return options[otherwise[name] ?? '']
   return chance < (isFormal ? 0.5 : 0.6) || (name === 'have' && !isFormal) ? undefined : options[name]

@@ -89,6 +89,8 @@ const spokenEndings: SpokenEnding[] = [
       !isWritten(`${rest}ا`) &&
       `${inPlural(rest)} ${ending === 'رو' ? 'را' : 'است'}`,
   ],
+  // «قراردادمم», but «تصمیمم»
+  [/(?<=.{2}[^ام])مم$/, (rest) => isNoun(rest) && !isNoun(`${rest}م`) && `${rest}م هم`],
   // «موهامم»
   [
     /(?<=ا)([متش](?:ون)?)م$/,
@@ -153,7 +155,8 @@ const doubtfulEndings: SpokenEnding[] = [
           isNoun(rest.replace(/.*‌/, '')) &&
           !isEntry(`${rest.replace(/.*‌/, '')}ا`)) ||
         (isAdjective(rest) && /..(?:کار|مند|دار|گر)$/.test(rest)) ||
-        /^(?:قبلی|بعدی|قدیمی|جدیدی|خارجی|حقوق)$/.test(rest)) &&
+        (/..ی$/.test(rest) && isAdjective(rest)) ||
+        rest === 'حقوق') &&
       inPlural(writtenForm(rest) ?? rest) + ending,
   ],
   // «چرخای»

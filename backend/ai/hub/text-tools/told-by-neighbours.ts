@@ -1,8 +1,8 @@
-import { isNoun, isWritten } from '../words/dictionary.ts'
+import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank } from '../words/everyday-words.ts'
 import { isVerb } from '../words/verbs.ts'
 import type { Wording } from './reworded.ts'
-import { owners } from './spoken-endings.ts'
+import { owners, writtenWord } from './spoken-endings.ts'
 import { writtenVerb } from './spoken-verbs.ts'
 import { isName, spokenWords } from './spoken-words.ts'
 
@@ -49,8 +49,16 @@ export const toldByNeighbours: Wording[] = [
     /(?<![\p{L}‌])(\p{L}{3,}|پایان‌نام)([متش]ون|م)(?![\p{L}‌])/gu,
     (word, thing, owner) =>
       !isNoun(thing!) && everydayRank(thing!) === undefined && everydayRank(`${thing}ه`) !== undefined && isNew(word)
-        ? `${thing}ه‌${owner === 'م' ? 'ام' : owners.get(owner!)}`
+        ? `${spokenWords.get(`${thing}ه`) ?? `${thing}ه`}‌${owner === 'م' ? 'ام' : owners.get(owner!)}`
         : word,
+  ],
+  // «شما که مدیر ساختمونین»
+  [
+    /(?<=(?<!\p{L})شما(?: که)? (?:[\p{L}‌]+ )?)(\p{L}{3,})ین(?![\p{L}‌])/gu,
+    (word, thing) => {
+      const written = writtenWord(thing!)
+      return isNoun(written) && !isVerb(word) && !isNoun(word) && !isAdjective(word) ? `${written} هستید` : word
+    },
   ],
   // «یه بارم نیومدین»
   [/(?<=(?<!\p{L})(?:یه|یک|دو|سه) بار)م(?![\p{L}‌])/gu, ' هم'],

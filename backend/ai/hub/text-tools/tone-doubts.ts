@@ -1,5 +1,4 @@
 import type { Json } from '#backend/core/answers.ts'
-import { failedRun } from '../failed-run.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { writtenWordsIn } from './as-spoken.ts'
 import { spokenWordsIn } from './left-spoken.ts'
@@ -23,12 +22,19 @@ const asksForMore =
 
 /** «می‌آورم دم خانه‌تان»: where one writes, the verb comes last. */
 const behindVerbsIn = (text: string): string[] =>
-  text.split(/[،؛:.!؟?\n«»()]| (?:و|ولی|اما|چون|اگر|که|یا|جز|نه|مگر|در حالی|وقتی) | لطفاً/).flatMap((clause) => {
-    const words = clause.trim().split(' ')
-    const at = words.findLastIndex((word) => isDone(word) || isParticiple(word))
-    const isLast = at < 1 || at === words.length - 1 || words[at - 1] === 'خوش'
-    return isLast || !isDone(words[at]!) || asksForMore.test(words[at]!) ? [] : [words.slice(at).join(' ')]
-  })
+  text
+    .split(/[،؛:!؟?\n«»()]|\.(?![\d۰-۹])| (?:و|ولی|اما|چون|اگر|که|یا|جز|نه|مگر|در حالی|وقتی) | لطفاً/)
+    .flatMap((clause) => {
+      const words = clause.trim().split(' ')
+      const at = words.findLastIndex((word) => isDone(word) || isParticiple(word))
+      const isLast = at < 1 || at === words.length - 1 || words[at - 1] === 'خوش'
+      return isLast ||
+        !isDone(words[at]!) ||
+        asksForMore.test(words[at]!) ||
+        /^(?:فکر|خواهش)$/.test(words[at - 1] ?? '')
+        ? []
+        : [words.slice(at).join(' ')]
+    })
 
 /** «می‌آیم بانک می‌گویند فردا», «زنگ زدم پشتیبانی کسی برنداشت»: where to, without its «به». */
 const towards = new RegExp(
@@ -105,7 +111,7 @@ const reasons: Record<string, (text: string, output: string) => string | undefin
   formal(text, output) {
     const endless = runningOn(output)?.trim()
     if (endless)
-      return `در «${endless.length > 60 ? `${endless.slice(0, 60).replace(/ \S*$/, '')}…` : endless}» چند جمله به هم چسبیده‌اند. میانشان نقطه یا ویرگول بگذارید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
+      return `در «${endless.length > 60 ? `${endless.slice(0, 60).replace(/ \S*$/, '')}…` : endless}» چند جمله به هم چسبیده‌اند. میانشان نقطه یا ویرگول بگذارید.`
     const spoken = [
       ...spokenWordsIn(output),
       // In written Persian «بارش شدید برف» and «خریدم با عکسی که …» are fine.
@@ -115,21 +121,19 @@ const reasons: Record<string, (text: string, output: string) => string | undefin
       ...unsurePartsIn(text, output),
     ]
     return spoken.length > 0
-      ? `این‌ها گفتاری‌اند و نمی‌دانیم در متن رسمی چطور نوشته شوند: ${quoted(spoken.map((part) => asTyped(part, text)))}. آن‌ها را همان‌طور که در نامه می‌نویسید بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
+      ? `مطمئن نیستیم این‌ها را درست به متن رسمی برگردانده باشیم: ${quoted(spoken.map((part) => asTyped(part, text)))}. پیش از فرستادن نگاهشان کنید.`
       : undefined
   },
   spoken(_, output) {
     const [written] = writtenWordsIn(output)
-    return written
-      ? `نمی‌دانیم «${written}» را میان دوستان چطور می‌گویند؛ اعتباری کسر نشد. آن بخش را ساده‌تر بنویسید و دوباره تلاش کنید.`
-      : undefined
+    return written ? `نمی‌دانیم «${written}» را میان دوستان چطور می‌گویند. آن بخش را خودتان عوض کنید.` : undefined
   },
 }
 
-/** The end of a run whose text isn't surely what its writer wanted: it is free and names the words; nothing where it is sure. */
-export function doubtfulRun(text: string, output: string, tone: Tone): Json | undefined {
+/** What makes a run free whose text isn't surely what its writer wanted: a note that names the words; nothing where it is sure. */
+export function draftOf(text: string, output: string, tone: Tone): Json | undefined {
   const reason = reasons[tone]?.(text, output)
-  return reason === undefined ? undefined : failedRun(reason)
+  return reason === undefined ? undefined : { credits: 0, result: { notes: [`${reason} اعتباری کسر نشد.`] } }
 }
 
 /** How a run ends that one of the buttons below a result began; nothing for one that began anew. */
@@ -139,5 +143,5 @@ export function endRefined(refinement: string | undefined, members: Json & { tex
   const tone = ({ friendly: 'spoken', formal: 'formal' } as const)[refinement ?? '']
   if (!tone) return undefined
   const output = inTone(text, tone)
-  return doubtfulRun(text, output, tone) ?? endWith(output, members)
+  return endWith(output, { ...members, ...draftOf(text, output, tone) })
 }

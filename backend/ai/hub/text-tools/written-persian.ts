@@ -109,9 +109,15 @@ const withJoint = (word: string) => {
   return joined(written) === joined(word) ? written : word
 }
 
+/** «بعدش دو روزه میدوزم», «یه هفته‌ای خبر میدم»: within that time. */
+const within: Wording = [
+  /(?<=(?:بعدش|تا|فقط|معمولاً|حداکثر|کلاً) (?:یه|یک|دو|سه|چهار|پنج|شش|ده|چند)) (?=(?:روز|هفته|ماه|ساعت)ه (?:[\p{L}‌]+ ){0,2}(?:می|آماده|حاضر))/gu,
+  '‌',
+]
+
 /** What one or two words beside them tell of others. */
 export const withSureForms = (text: string): string =>
-  reworded(text, [howLong, ...toldByNeighbours, ...smallWords, ...spokenPronouns, ...doubtfulVerbs])
+  reworded(text, [within, howLong, ...toldByNeighbours, ...smallWords, ...spokenPronouns, ...doubtfulVerbs])
 
 /**
  * Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure; a text

@@ -81,7 +81,7 @@ function inMenuWords({ topic, isNamed, key }: Choice, tone: Tone): string | unde
     inTone(isNamed ? `برای ${topic}` : topic, 'formal').replace(isNamed ? /^برای / : '', ''),
   ).replace(/^بقیه(?:[ \u200c]?(?:ا?ش|چیزها|کارها|موارد))?$/, 'موارد دیگر')
   // «چینی بهداشتی» has a verb only by its letters: what is said to strangers ends in «ید».
-  const isOffer = !condition.test(topic) && (/ی$/.test(wish) || isOffered(wish))
+  const isOffer = !condition.test(topic) && (/ی$|..یی? که /.test(wish) || isOffered(wish))
   if (!isOffer && isUnclear(wish)) return undefined
   if (tone === 'brief') return `${topic.replace(goal, '')}، ${key}.`
   const named = key.includes(' ') ? key : `عدد ${key}`

@@ -3,6 +3,7 @@ import { reworded } from '#backend/ai/hub/text-tools/reworded.ts'
 import { inTone, isInTone, isSame, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { asToStrangers } from '#backend/ai/voice/as-to-strangers.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { lettersOf } from '#backend/core/plain-text.ts'
 import { doubtsAbout } from './doubts.ts'
 import { withReadyMenus } from './menu-sentences.ts'
@@ -75,8 +76,38 @@ export interface Rewriting {
 /** «فروش ۱» on a line of its own is a choice where others stand below it. */
 const choiceLine = /^([^\d۰-۹.،\n]{2,40}(?<!عدد|کلید|دکمه|شماره|داخلی)) ([\d۰-۹])$/gmu
 
+/** «۱ نوبت دهی ۲ حسابداری ۳ اورژانس» and «بیمه ماشین ۱ عمر ۲ درمان ۳»: choices that only their keys part. */
+const withPartedChoices = (line: string): string => {
+  if (/[\d۰-۹] ?[،؛]/.test(line)) return line
+  const [before = '', ...rest] = line.split(/(?<![\d۰-۹:/] ?)(?<=^|[\s،:]) *(?=[\d۰-۹](?![\d۰-۹:/.]))/)
+  const choices = [...(/^[\d۰-۹]/.test(before) ? [before] : []), ...rest].map((part) => ({
+    key: part[0]!,
+    topic: part.slice(1).replace(/^ *[-.)،:]? *| *[،و]? *$/g, ''),
+  }))
+  const isInOrder = choices.every(({ key }, at) => Number(latinDigits(key)) === at + 1)
+  if (choices.length < 2 || !isInOrder) return line
+  const intro = /^[\d۰-۹]/.test(before) ? '' : before.trim()
+  const isKeyFirst = choices.at(-1)!.topic !== ''
+  const topics = isKeyFirst
+    ? choices.map(({ topic }) => topic)
+    : [intro, ...choices.slice(0, -1).map(({ topic }) => topic)]
+  // «تاج گل رو ۱ بزنن»
+  if (
+    topics.some(
+      (topic) => !/^[\p{L}\p{M}‌ ]{2,40}$/u.test(topic) || /(?:^| )(?:رو|را|از|تا|ساعت|هستیم)(?= |$)/.test(topic),
+    )
+  )
+    return line
+  const menu = topics.map((topic, at) => `${topic} عدد ${choices[at]!.key}`).join('، ')
+  return isKeyFirst && intro ? `${intro.replace(/[،:]$/, '')}. ${menu}` : menu
+}
+
 export function rewriteScript(typed: string, mode: string): Rewriting {
-  const text = (typed.match(choiceLine)?.length ?? 0) > 1 ? typed.replace(choiceLine, '$1 عدد $2') : typed
+  const lines = (typed.match(choiceLine)?.length ?? 0) > 1 ? typed.replace(choiceLine, '$1 عدد $2') : typed
+  const text = lines.replace(/(?:[^.؛!؟\n]|\.(?=[\d۰-۹]))+/g, (part) => {
+    const [, space = '', said = ''] = /^(\s*)([\s\S]*)$/.exec(part)!
+    return space + withPartedChoices(said)
+  })
   const each = (change: (line: string) => string) =>
     text
       .split('\n')
