@@ -105,6 +105,7 @@ export function withoutCourtesy(sentence: string): string {
 /** «خاله جون» in «سلام خاله جون، خوبی؟» */
 export function greetedIn(sentence: string): string {
   const whom = withoutGreeting(sentence)
+    .replace(/^(?:(?:فراوان|بسیار|بی‌پایان) )?(?:خدمت|حضور|محضر) (?!شما)/u, '')
     .replace(
       /[،,]? *(?:(?:حال\S*|همگی|همه) )?(?:خوب(?:ی|ید|ین|ه|ن)|خوب هست(?:ید|ین)|چطور(?:ی|ید|ین))(?: .*)?[؟?]?$/u,
       '',

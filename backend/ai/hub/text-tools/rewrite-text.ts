@@ -66,7 +66,9 @@ export function shorterSentence(sentence: string): string {
   const rest = withoutThanks(said)
   // «از اینکه کنارم بودی ازت ممنونم» would end in the middle.
   const bare = /^\s*[،,.؛!؟]/.test(said.slice(rest.length)) ? rest : said
-  return bare && ([inFewerWords(bare), bare].find((one) => isFinished(sentence, one)) ?? sentence)
+  const fewer = inFewerWords(bare)
+  // «می‌دونم سرتون شلوغه.»
+  return /\p{L}/u.test(fewer) ? ([fewer, bare].find((one) => isFinished(sentence, one)) ?? sentence) : ''
 }
 
 /** Says the same in fewer words: greetings, thanks, fillers and repetitions go, and long ways to say a short word. The text itself where it has none. */

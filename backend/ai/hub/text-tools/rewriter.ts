@@ -4,12 +4,14 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { addressed } from './addressed.ts'
 import { goesOnIn } from './handoffs.ts'
+import { meaningsFor } from './hard-terms.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
+import { officialWordsIn } from './plain-words.ts'
 import { asList, endWith, inTone, isInTone, isSame, shortened, type Tone } from './rewrite-text.ts'
 import { surelyMarked } from './sentence-marks.ts'
 import { inFewerWords, noTrouble } from './shorter-wordings.ts'
 import { formInput, textSource } from './text-source.ts'
-import { changedWords, draftOf, endRefined, officialWordsIn, quoted } from './tone-doubts.ts'
+import { changedWords, draftOf, endRefined, quoted } from './tone-doubts.ts'
 
 const tones = { formal: 'formal', friendly: 'spoken', simple: 'simple' } as const satisfies Record<string, Tone>
 const audiences = new Map([
@@ -119,10 +121,11 @@ export const rewriter = (uploads: ToolUploads) =>
       const meant = surelyMarked(asMeant([input.title, text].filter(Boolean).join('\n')))
       // Official verbs hide from the guard where a clause ends.
       const told = length === 'shorter' ? inFewerWords(meant.replace(noTrouble, '')) : meant
+      const plain = tone === 'simple' ? inTone(told, tone) : told
       return {
         credits: 3,
         members: { input: text },
-        says: { relation: 'same', source: tone === 'simple' ? inTone(told, tone) : told },
+        says: { relation: 'same', source: tone === 'simple' ? plain + meaningsFor(plain) : told },
         finish(run) {
           const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
           const refined = endRefined(input.refinement, { text, ...further })
@@ -130,7 +133,7 @@ export const rewriter = (uploads: ToolUploads) =>
           const marked = surelyMarked(correctPersian(text).output)
           const wanted = length === 'shorter' ? shortened(marked) : marked
           const staysAsItIs =
-            length === 'shorter' && tone === 'spoken' && [wanted, text].some((one) => isInTone(one, tone))
+            length === 'shorter' && tone !== 'simple' && [wanted, text].some((one) => isInTone(one, tone))
           const toned = staysAsItIs ? wanted : inTone(wanted, tone)
           const isGreetingLost = length === 'shorter' && /^.{0,60}سلام/.test(text) && !/سلام/.test(toned)
           const rewritten = isGreetingLost ? `${tone === 'formal' ? 'با سلام' : 'سلام'}، ${toned}` : toned
@@ -140,9 +143,10 @@ export const rewriter = (uploads: ToolUploads) =>
           const isHardlyShorter = length === 'shorter' && said.length > text.length * 0.9
           const draft = staysAsItIs ? undefined : draftOf(text, said, tone)
           const hard = tone === 'simple' ? officialWordsIn(said) : []
-          const output = title + (list ? asList(said) : said)
+          const meanings = tone === 'simple' ? meaningsFor(said) : ''
+          const output = title + (list ? asList(said) : said) + meanings
           if (draft) return endWith(output, { text, ...further, ...draft })
-          const changed = changedWords(tone === 'simple' ? marked : text, said)
+          const changed = changedWords(tone === 'simple' ? marked : text, said + meanings)
           if (isHardlyShorter && (changed < 2 || isSame(text, output))) return failedRun(noShorter)
           if (tone !== 'formal' && !list && changed === 0)
             return failedRun(

@@ -29,7 +29,7 @@ export const deeds =
   'رفع|حفظ|تعویض|امضای?|پرداخت|ارسال|تحویل|تعمیر|ثبت|تکمیل|تمدید|واریز|دریافت|بررسی|قطع|وصل|لغو|تخلیهٔ?|نصب|اصلاح|تهیهٔ?|تنظیم|حذف|پیگیری|جمع‌آوری|اعلام|معرفی|حل|تأمین|کنترل|جبران|انتخاب|سرویس'
 
 /** «شهریه خود» in «شهریه خود تا پایان هفته» */
-export const what = '((?:(?! (?:در|تا|از|به|با|هر|هرچه|زودتر|سریع\\S*) )[^.،؛\\n]){2,40}?)'
+export const what = '((?!(?:یا|و) )(?:(?! (?:در|تا|از|به|با|هر|هرچه|زودتر|سریع\\S*) )[^.،؛\\n]){2,40}?)'
 /** «نسبت به پرداخت شهریه خود اقدام نمایید», «نسبت به قطع انشعاب اقدام خواهد شد» */
 export const doneTo: Wording[] = [
   [
@@ -56,11 +56,26 @@ export const toldTo: Wording = [
   '$1، ',
 ]
 
+const paddings = linesOf('./padding.txt')
+  .map(([words]) => words.replaceAll(' ', '[ \u200c]'))
+  .join('|')
+const padding: Wording[] = [
+  // «… و بازم ببخشید.»
+  [new RegExp(`(?<![\\p{L}\u200c])(?:و )?(?:${paddings})[،,]?(?= ?(?:[.!؟\\n]|$))`, 'gu'), ''],
+  // «می‌دونم سرتون شلوغه ولی …»
+  [new RegExp(`(?<=^|[.!؟\\n] ?)(?:${paddings})(?![\\p{L}\u200c])[،,]? (?:(?:ولی|اما|و) )?`, 'gu'), ''],
+  [new RegExp(`(?<![\\p{L}\u200c])(?:${paddings})(?![\\p{L}\u200c])[،,]? `, 'gu'), ''],
+]
+
 /**
  * Fewer letters for the same, wherever it stands. Each was held against 20,000 sentences of users and as many of our own: what
  * once said something else there, or hardly ever came up, is no longer here.
  */
 const shorterWordings: Wording[] = [
+  ...padding,
+  // Once more: «خواستم با کمال احترام عرض کنم که …»
+  ...padding,
+  [/[،,]? +(?=$|[.!؟\n])/gu, ''],
   // «می‌خواستم اگه زحمتی نیست لطف کنید و بگید …»
   [
     new RegExp(

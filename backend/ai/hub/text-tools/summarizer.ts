@@ -16,6 +16,10 @@ const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شو�
 /** Whoever acts on a gist has to read on. */
 const gistNote = 'این فقط اصل مطلب است و جای خواندن همهٔ متن را نمی‌گیرد؛ اعتباری کسر نشد.'
 
+/** Whoever misses something finds it there. */
+const whatIsGone = (parts: readonly string[]) =>
+  parts.length > 0 ? [`این‌ها کنار رفت: ${parts.map((part) => `«${part.replace(/[.،؛]$/, '')}»`).join('، ')}`] : []
+
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({
     slug: 'summarizer',
@@ -83,9 +87,11 @@ export const summarizer = (uploads: ToolUploads) =>
         finish(run) {
           const isPoints = input.style === 'points' || /^• /m.test(text)
           const plain = text.replace(/^• /gm, '')
-          const { sentences, isWhole = true } = input.refinement
-            ? { sentences: shorterSummaryOf(plain) }
-            : (inBrief(plain) ?? {})
+          const {
+            sentences,
+            isWhole = true,
+            leftOut = [],
+          } = input.refinement ? { sentences: shorterSummaryOf(plain) } : (inBrief(plain) ?? {})
           if (!sentences) {
             const isShort = sentencesOf(text).length < 4
             return failedRun(input.refinement ? shortEnough : isShort ? fewSentences : nothingToSpare)
@@ -93,7 +99,7 @@ export const summarizer = (uploads: ToolUploads) =>
           return {
             output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
             ...(!isWhole && { credits: 0 }),
-            result: { source: source ?? null, notes: isWhole ? [] : [gistNote] },
+            result: { source: source ?? null, notes: isWhole ? whatIsGone(leftOut) : [gistNote] },
             ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }
         },

@@ -3,12 +3,13 @@ import { isPastStem, isVerb } from '../words/verbs.ts'
 import { writtenWordsIn } from './as-spoken.ts'
 import { spokenWordsIn } from './left-spoken.ts'
 import { correctPersian } from './persian-corrections.ts'
-import { isHard } from './plain-words.ts'
 import { endWith, inTone, shortened, type Tone } from './rewrite-text.ts'
 import { surelyMarked } from './sentence-marks.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { places } from './word-order.ts'
 import { soundsSpoken, unsureFormsIn } from './written-persian.ts'
+
+export { officialWordsIn } from './plain-words.ts'
 
 // Read a text in its new tone by rules that had no part in writing it.
 
@@ -41,12 +42,6 @@ const towards = new RegExp(
   `(?<![\\p{L}‌])(?:ن?می‌(?:رو|آی)|ب(?:رو|یای)|ن?رفت|نی?امد|آمد|ن?می‌رس|ن?رسید|داد|برد|آورد|فرستاد|زنگ ن?زد)(?:م|یم|ید|ند|د|ه|ه بود(?:م|یم|ید|ند)?،?)? (?:(?:این|آن|یک) )?(?:${places}|آدرس|نشانی|شعبه|واحد|منزل|دست|پشتیبانی|خشک‌شویی)(?:م|ت|ش|‌?[متش]ان|‌ا[متش])?(?![\\p{L}‌]| (?:\\S+ )?(?:را|تعطیل|بسته|باز|شلوغ)(?!\\p{L}))`,
   'gu',
 )
-
-/** What has no place in a plain text. */
-export const officialWordsIn = (text: string): string[] => [
-  ...(text.match(/(?<!\p{L})نسبت به [^.،؛\n]+ اقدام(?!\p{L})/gu) ?? []),
-  ...wordsOf(text).filter((word) => isHard(word) || /^ن?(?:می‌)?(?:گرد|(?:فرما|نما)ی)(?:م|د|یم|ید|ند)$/.test(word)),
-]
 
 /** «از مدرسه زنگ زدن که …»: is it what they did? */
 const governing =

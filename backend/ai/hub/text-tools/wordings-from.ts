@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { isAdjective, isNoun } from '../words/dictionary.ts'
+import { isAdjective } from '../words/dictionary.ts'
 import { isVerb } from '../words/verbs.ts'
 import { inPlainVerbs } from './plain-verbs.ts'
 import { type Wording, word } from './reworded.ts'
@@ -11,14 +11,13 @@ const apart =
 /** «معایب ملک» is «عیب‌های ملک», but «اقساط را» and «اقساط پرداخت شد» have nothing behind them that they are of. */
 function isOf(rest: string): boolean {
   const [next = '', after = '', last = ''] = rest.match(/^ ([\p{L}‌]+)(?: ([\p{L}‌]+))?(?: ([\p{L}‌]+))?/u)?.slice(1) ?? []
-  if (apart.test(next)) return false
+  if (!next || apart.test(next) || /^(?:شده|گردیده|بوده|کرده|نموده|داده|گرفته)$|[اه]ست$/.test(next)) return false
   // «معابر لغزنده است», but «معابر عمومی باید …»
-  if (isAdjective(next) || /\u200c(?:ساز|کننده|آمیز|آور|پذیر|دار|یافته|انگیز|بار)$/.test(next))
+  if (isAdjective(next) || /\u200c(?:ساز|کننده|آمیز|آور|پذیر|دار|یافته|انگیز|بار|شده|نشده)$/.test(next))
     return !/^(?:است|هست|نیست|ن?بود|ن?شد|ن?می‌ش|ن?باش|ن?می‌گرد|ن?خواه)/.test(after)
-  const isThing = [next, next.replace(/(?:ان|‌?ها|ات|ین)$/, '')].some(isNoun) || /^(?:دو|سه|چهار|این|آن)$/.test(next)
   // «سفارشات ثبت شده در …», but «سفارشات ثبت شده است»
   const isDescribed = after === 'شده' && !/^(?:$|است|اند|و|بود|باش)/.test(last)
-  return isThing && (isDescribed || after === 'باید' || !isVerb(after)) && !/^ن?خواه/.test(after)
+  return !isVerb(next) && (isDescribed || after === 'باید' || !isVerb(after)) && !/^ن?خواه/.test(after)
 }
 
 /** «احداث» is «ساختن», but «احداث کردند» is no «ساختن کردند». */
@@ -78,5 +77,10 @@ export const wordingsFrom = (lines: readonly [from: string, to?: string][]): { k
       const words = preposition ? `(?<!${preposition} )${from}` : from
       const verbs = inPlainVerbs(words, to, patternOf)
       const [key = ''] = /^[^\P{L}أ]{2,}(?![?|])/u.exec(from) ?? []
-      return (verbs.length > 0 ? verbs : [joinedTo([patternOf(words), to])]).map((wording) => ({ key, wording }))
+      // «کاستن» has no letters that «بکاهد» has, too.
+      const isVerbAlone = verbs.length > 0 && !from.includes(' ')
+      return (verbs.length > 0 ? verbs : [joinedTo([patternOf(words), to])]).map((wording) => ({
+        key: isVerbAlone ? '' : key,
+        wording,
+      }))
     })
