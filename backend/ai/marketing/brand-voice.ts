@@ -3,6 +3,7 @@ import { refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { BrandProfile, BrandProfiles } from './brand-profiles.ts'
 import type { Tone, Voice } from './text/brief.ts'
+import { withHalfSpaces } from './text/request-pieces.ts'
 
 /** The brand that a post speaks for: no choice is the default one, "none" is nobody. */
 export function brandFor({ customer }: Owner, id: string | undefined, brands: BrandProfiles): BrandProfile | undefined {
@@ -29,7 +30,10 @@ function isOwnTrade({ name, industry = '' }: BrandProfile, request: string): boo
   const trade = readWords(`${industry} ${name}`).list.flatMap(({ text }) =>
     text.length > 2 && !general.includes(text) ? [text] : [],
   )
-  return !industry || readWords(request).has(...trade)
+  // «ماکارون، طعم قهوه» is none of a roaster's.
+  // A brown dog neither.
+  const subject = withHalfSpaces(request.split(/[،,.\n]/)[0]!).replace(/\S+‌ای(?!\p{L})/gu, '')
+  return !industry || readWords(subject).has(...trade)
 }
 
 /** How a brand speaks; of whom it is for, and in its favourite words, only about its own trade. */

@@ -2,10 +2,10 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { lettersOf } from '#backend/core/plain-text.ts'
 import { channelOf } from '../ads/channels.ts'
 import { pointsAbout } from '../text/advice.ts'
-import { allBeside } from '../text/beside.ts'
 import { requestOf } from '../text/caption.ts'
+import { closingsOf } from '../text/invitations.ts'
 import { saidOf } from '../text/moments.ts'
-import { toldIn } from '../text/request-pieces.ts'
+import { toldIn, wordCount } from '../text/request-pieces.ts'
 import { filmOf } from '../text/script.ts'
 import { moreWanted } from '../text/unwritable.ts'
 import { wishOf } from '../text/wishes.ts'
@@ -19,7 +19,7 @@ const textsOf = (content: PostContent): string[] =>
   content.kind === 'reel'
     ? [
         [
-          ...content.scenes.flatMap((scene) => [scene.spoken_text, scene.on_screen_text, scene.visual]),
+          ...content.scenes.flatMap((scene) => [scene.spoken_text, scene.on_screen_text, scene.visual, scene.notes]),
           content.caption,
         ].join('\n'),
       ]
@@ -31,7 +31,13 @@ const textsOf = (content: PostContent): string[] =>
 export const addsNothing = (content: PostContent): boolean =>
   content.kind !== 'reel' &&
   !(content.kind === 'ad' && isShort(content)) &&
-  lettersOf(textsOf(content)[0] ?? '') === lettersOf(toldIn(content.brief.request).text)
+  isNothingNew(textsOf(content)[0] ?? '', content.brief.request)
+
+/** Whoever has typed an order around it gets it without that. */
+function isNothingNew(written: string, request: string): boolean {
+  const { text } = toldIn(request)
+  return lettersOf(written) === lettersOf(text) && (wordCount(text) < 6 || lettersOf(text) === lettersOf(request))
+}
 
 /** Whoever has asked for a text has written none that could be posted. */
 export function nothingToAdd({ brief }: PostContent): string {
@@ -54,7 +60,7 @@ export function faultsIn(content: PostContent): string[] {
   const said = saidOf(brief.request)
   const told = toldIn(brief.request).text
   const known = [
-    ...allBeside(requestOf(brief)),
+    ...closingsOf(requestOf(brief)),
     ...pointsAbout(brief).map(({ text }) => text),
     ...(content.kind === 'reel'
       ? (filmOf(brief).plan?.facts ?? []).flatMap(({ text }) => (told.includes(text) ? [] : text))

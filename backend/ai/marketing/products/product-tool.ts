@@ -7,12 +7,12 @@ import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
+import { lettersOf } from '#backend/core/plain-text.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import { languages } from '../options.ts'
 import { composeDescription, type DescriptionBrief, type ProductFacts, unknownInEnglish } from '../text/description.ts'
-import { wordCount } from '../text/request-pieces.ts'
+import { toldIn, wordCount } from '../text/request-pieces.ts'
 import { readSpecs } from '../text/specs.ts'
-import { careFor, linesFor } from '../text/things.ts'
 import { englishWanted } from '../text/unwritable.ts'
 import { checkFacts } from './checked-facts.ts'
 import type { ProductContent, ProductContents, WrittenDescription } from './product-contents.ts'
@@ -140,9 +140,11 @@ export function writeDescription(brief: DescriptionBrief): WrittenDescription {
 function whyMisleading({ brief, sections: written }: WrittenDescription): string | undefined {
   const { facts } = checkFacts(brief.facts)
   const { name, brand, business, audience, specs, notes, directions, existing, focusKeyword } = facts
+  if (brief.facts.unclear)
+    return `نمی‌دانیم «${brief.facts.unclear}» برای خریدار است یا فقط برای ما. فقط چیزی را بنویسید که باید در صفحهٔ محصول بیاید.`
   const unknown = brief.language === 'en' ? unknownInEnglish(facts) : []
   if (unknown.length > 0) return englishWanted(unknown)
-  const run = specs.find((spec) => wordCount(spec) > 8 && !/[،:]/.test(spec))
+  const run = specs.find((spec) => wordCount(spec) > 10 && !/[،:]/.test(spec))
   if (run) return `میان ویژگی‌های جدا در «${run}» ویرگول بگذارید یا هر کدام را در یک خط بنویسید.`
   const isWhole = 'key_features' in written && brief.language === 'fa'
   const source = [name, ...specs, ...notes, ...directions].join('\n')
@@ -150,7 +152,7 @@ function whyMisleading({ brief, sections: written }: WrittenDescription): string
     isWhole ? 'more' : 'less',
     source,
     Object.values(written).map(textOf).join('\n'),
-    [brand, business, audience, existing, focusKeyword, ...linesFor(name), ...careFor(name)].join('\n'),
+    [brand, business, audience, existing, focusKeyword].join('\n'),
   )
   return faults.length > 0 ? String(misleadingRun(faults).output) : undefined
 }
@@ -168,8 +170,10 @@ function factsOf(request: ProductInput): { facts: ProductFacts; category: string
     }
   }
   if (!name.trim()) refuse('name', 'نام محصول را بنویسید.')
-  if (!specs.trim()) refuse('specs', 'مشخصات یا ویژگی‌های محصول را بنویسید.')
+  if (!specs.trim() || lettersOf(name).includes(lettersOf(specs)))
+    refuse('specs', 'مشخصات یا ویژگی‌های محصول را بنویسید.')
   const { brand, business, audience, existing, focus_keyword: focusKeyword } = request
+  const [about, remarks] = [toldIn(specs), toldIn(notes)]
   return {
     facts: {
       name: name.trim(),
@@ -178,8 +182,9 @@ function factsOf(request: ProductInput): { facts: ProductFacts; category: string
       audience,
       existing,
       focusKeyword,
-      specs: readSpecs(specs),
-      notes: readSpecs(notes),
+      specs: readSpecs(about.text).filter((spec) => !lettersOf(name).includes(lettersOf(spec))),
+      notes: readSpecs(remarks.text),
+      unclear: about.unclear ?? remarks.unclear,
       directions: [],
     },
     category,

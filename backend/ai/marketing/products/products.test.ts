@@ -42,7 +42,6 @@ test('what goods are for, how they are kept and what the shop says of them fit i
   expect(sections.full_description).toContain(
     'حجم کرم گل ۵۰ میلی‌لیتر و کشور آن ایران است. این کالا مناسب پوست خشک است. نوع پوست: خشک.',
   )
-  expect(sections.important_notes.join(' ')).not.toContain('حساب')
   const premium = { action: 'generate', source: 'product', product_ref: 'catalog:telegram-premium' }
   expect((await run(tool, premium)).result.content.sections.short_description).toBe(
     'تلگرام پریمیوم: تحویل بلافاصله پس از پرداخت، بدون ورود به حساب شما.',

@@ -2,7 +2,7 @@ import { beginningOf } from '#backend/ai/hub/text-tools/beginning-of.ts'
 import { besideFor } from './beside.ts'
 import { type Brief, separatorOf, turn } from './brief.ts'
 import { factLines, forWhom, invitationsFor, openingsFor, requestOf } from './caption.ts'
-import { type Fact, factOf, isDenied } from './facts.ts'
+import { type Fact, factOf, isDenied, matterOf } from './facts.ts'
 import { isFree, stripForbidden } from './own-words.ts'
 import { type Kind, type Request, topicOf } from './read-request.ts'
 
@@ -49,6 +49,9 @@ const buttons: Partial<Record<Kind, string>> = {
 }
 const usualButton = 'جزئیات بیشتر'
 
+/** Not all who read it are on Instagram. */
+const elsewhere = (line: string) => line.replace('در دایرکت ', '')
+
 /** Only Instagram has its "دایرکت"; behind a link one can't write at all. */
 export function adInvitations(brief: Brief, request: Request, answer: AdBrief['answer']): string[] {
   const { language, call, objective, customCall } = brief
@@ -81,14 +84,23 @@ function requestFor({ brief, offer, deadline, mustInclude, mustAvoid }: AdBrief)
 /** An offer may stand first; all other facts need to be told of what. */
 const offerIn = (facts: readonly Fact[]) => facts.find(({ about }) => about === 'offer')?.text
 
-/** Where the line below names the thing once more, the offer is the better headline. */
-function headlineOf(request: Request, limit: number, place: number, separator: string, isNamedBelow: boolean): string {
+interface HeadlineRoom {
+  limit: number
+  separator: string
+  /** Where the line below names the thing once more, the offer is the better headline. */
+  isNamedBelow: boolean
+  /** Where the text below has room for all of it, no headline is better than half of one. */
+  isToldBelow: boolean
+}
+
+function headlineOf(request: Request, place: number, room: HeadlineRoom): string {
+  const { limit, separator, isNamedBelow, isToldBelow } = room
   const { subject, facts } = request
   const topic = topicOf(request)
   const offer = offerIn(facts) ?? subject
   const both = facts[0] ? `${topic}${separator}${facts[0].text}` : subject
   const wanted = turn(isNamedBelow ? [offer, both, offer] : [subject, both, offer], place)
-  return firstFitting([wanted, subject, beginningOf(subject, limit)], limit) ?? topic
+  return firstFitting([wanted, subject], limit) ?? (isToldBelow ? '' : beginningOf(subject, limit) || topic)
 }
 
 /** What the headline has left open: the rest of a long subject, or all of it. */
@@ -99,12 +111,16 @@ function unsaidOf(request: Request, headline: string): string[] {
   return rest.includes(' ') ? [rest] : []
 }
 
+/** Nobody writes to a banner. */
+const isHung = /(?<!\p{L})(?:بنر|تراکت|تابلو|شیشه|سردر|پوستر|پشت (?:وانت|ماشین))/u
+
 /** News in a text message need no link. */
 const canAnswer = ({ answer, parts, brief }: AdBrief) =>
-  answer !== 'link' ||
-  parts.includes('headline') ||
-  /(?:https?:|www\.|\.(?:com|ir))/.test(brief.request) ||
-  Boolean(brief.customCall)
+  !(isHung.test(brief.request) && matterOf(brief.request) !== 'phone' && !brief.call && !brief.customCall) &&
+  (answer !== 'link' ||
+    parts.includes('headline') ||
+    /(?:https?:|www\.|\.(?:com|ir))/.test(brief.request) ||
+    Boolean(brief.customCall))
 
 /** Sentences stay whole and in their order: the first one above, the others below. Nothing where there is no room. */
 function tell(ad: AdBrief, request: Request, count: number): AdParts {
@@ -114,7 +130,10 @@ function tell(ad: AdBrief, request: Request, count: number): AdParts {
   const below = parts.includes('body') ? 'body' : 'subheadline'
   const beginnings = [turn(openingsFor(brief, request), count).text, request.subject]
   const hasRoom = (limits[below] ?? 1000) > 300
-  const others = [...request.facts.map(({ text }) => text), ...(hasRoom ? besideFor(brief, request, count).below : [])]
+  const others = [
+    ...request.facts.map(({ text }) => text),
+    ...(hasRoom ? besideFor(brief, request, count).map(elsewhere) : []),
+  ]
   const above = top && beginnings.find((text) => fits(top, text))
   const rest = above
     ? others.join('\n')
@@ -153,8 +172,14 @@ class Wording {
     this.#separator = separatorOf(brief)
     this.#hasHeadline = parts.includes('headline')
     this.#hasOpening = parts.includes('hook') || (parts.includes('subheadline') && parts.includes('body'))
-    const limit = this.#limitOf('headline')
-    this.#headline = this.#hasHeadline ? headlineOf(request, limit, count, this.#separator, this.#hasOpening) : ''
+    this.#headline = this.#hasHeadline
+      ? headlineOf(request, count, {
+          limit: this.#limitOf('headline'),
+          separator: this.#separator,
+          isNamedBelow: this.#hasOpening,
+          isToldBelow: parts.includes('body') && this.#limitOf('body') > 300,
+        })
+      : ''
     this.#openings = openingsFor(brief, request)
       .map(({ text }) => text)
       .filter((text) => this.#isAllowed(text) && !this.#isSaidAbove(text))
@@ -184,9 +209,9 @@ class Wording {
 
   /** Ours, beside the user's words. */
   get #beside() {
-    const { above, below } = besideFor(this.ad.brief, this.request, this.count)
-    const allowed = (texts: readonly string[]) => texts.filter((text) => this.#isAllowed(text))
-    return { above: allowed(above), below: allowed(below) }
+    return besideFor(this.ad.brief, this.request, this.count)
+      .filter((text) => this.#isAllowed(text))
+      .map(elsewhere)
   }
 
   #benefit(): string | undefined {
@@ -201,10 +226,9 @@ class Wording {
     const isNamed = !this.#hasHeadline || this.#hasOpening || this.#headline.includes(topicOf(request))
     const paragraphs = [
       isNamed ? '' : request.subject,
-      ...this.#beside.above,
       factLines(ad.brief, request, unsaid).join('\n'),
       ...this.#audience,
-      ...this.#beside.below,
+      ...this.#beside,
     ]
     return paragraphs.filter(Boolean).join('\n\n')
   }
@@ -239,8 +263,7 @@ class Wording {
       headline: this.#headline,
       subheadline: parts.includes('body')
         ? firstFitting([this.#opening], this.#limitOf('subheadline'))
-        : factsWithin([...this.#rest, ...this.#audience], this.#limitOf('subheadline'), this.#separator) ||
-          firstFitting(this.#beside.above, this.#limitOf('subheadline')),
+        : factsWithin([...this.#rest, ...this.#audience], this.#limitOf('subheadline'), this.#separator),
       hook: firstFitting([this.#opening, ...this.#openings], this.#limitOf('hook')) ?? beginning,
       body: this.#limitOf('body') > 300 ? this.#longBody(benefit) : this.#shortBody(),
       primary_benefit: benefit,

@@ -24,7 +24,7 @@ const signs: Record<Fact['about'], string> = {
 
 /** What the request says, in the language of the text and as the brand would say it. */
 export function requestOf(brief: Brief): Request {
-  const read = ofMoment(brief) ?? readRequest(brief.request)
+  const read = (brief.isAd ? undefined : ofMoment(brief)) ?? readRequest(brief.request)
   const request =
     brief.language === 'en' ? requestInEnglish(read) : brief.tone === 'formal' ? inFormalWords(read) : read
   const own = (text: string) => stripForbidden(text, brief.voice?.forbiddenWords)
@@ -133,14 +133,12 @@ export function composeCaption(brief: Brief, place = 0): WrittenCaption {
   const hook = turn(openingsFor(brief, request), count).text
   const cta = turn(invitationsFor(brief, request), count)
   const beside = besideFor(brief, request, count)
-  const allowed = (texts: readonly string[]) => texts.filter((text) => isFree(text, brief.voice?.forbiddenWords ?? []))
   const about = brief.length === 'long' && isForSale(request) && brief.voice?.description
   const said = [
-    ...allowed(beside.above),
     factLines(brief, request, request.facts).join('\n'),
     forWhom(brief, request),
     about,
-    ...allowed(beside.below),
+    ...beside.filter((text) => isFree(text, brief.voice?.forbiddenWords ?? [])),
   ]
     .filter(Boolean)
     .join('\n\n')

@@ -7,7 +7,6 @@ import { isDenied } from './facts.ts'
 import { inKnownEnglish } from './in-known-english.ts'
 import { hasVerb, nameWithHalfSpaces } from './request-pieces.ts'
 import { listed, propertiesText, propertyOf, questionAbout, readSpec, type Spec, within } from './specs.ts'
-import { careFor, isBeforeOrder, linesFor } from './things.ts'
 
 /** What is known of a product: never more than the user, or the shop, has said. */
 export interface ProductFacts {
@@ -21,6 +20,8 @@ export interface ProductFacts {
   /** Reasons to buy it, in the seller's words. */
   notes: readonly string[]
   directions: readonly string[]
+  /** What may have been said to the writer. */
+  unclear?: string
   /** What the shop's page says so far. */
   existing?: string
   focusKeyword?: string
@@ -54,7 +55,7 @@ function joinWithin(pieces: readonly (string | false | undefined)[], limit: numb
 
 export const searchLimits = { seo_title: 60, meta_description: 155 }
 
-function questionsAbout({ name, audience, business }: ProductFacts, specs: readonly Spec[], care: readonly string[]) {
+function questionsAbout({ name, audience, business }: ProductFacts, specs: readonly Spec[]) {
   const fromSpecs = specs.flatMap((spec, index) => {
     if (!spec.key || specs.findIndex(({ key }) => key === spec.key) < index) return []
     const asked = questionAbout(spec, name)
@@ -64,16 +65,9 @@ function questionsAbout({ name, audience, business }: ProductFacts, specs: reado
   return [
     ...fromSpecs,
     ...(audience ? [{ q: `${name} برای چه کسانی مناسب است؟`, a: asSentence(audience) }] : []),
-    ...(care.length > 0 ? [{ q: 'برای نگهداری و استفاده چه کنیم؟', a: care.join(' ') }] : []),
     ...(fromSpecs.length < 2 ? [support] : []),
   ]
 }
-
-const cautions: [RegExp, string][] = [
-  [/^(?:ابعاد|اندازه|سایز)/, 'پیش از سفارش، اندازه‌ها را با آنچه لازم دارید مقایسه کنید.'],
-  [/^رنگ(?! نور)/, 'رنگ‌ها ممکن است در نمایشگر شما کمی متفاوت دیده شوند.'],
-  [/^ریجن/, 'پیش از خرید، مطمئن شوید ریجن با کشور حساب شما یکی است.'],
-]
 
 /** Known properties make a sentence; others stand behind the name as they were written. */
 function shortDescription(title: string, named: readonly Spec[], others: readonly string[]): string {
@@ -148,7 +142,6 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     tone === 'formal' ? 'برای اطلاعات بیشتر، با پشتیبانی در تماس باشید.' : 'سؤالی دارید؟ پیش از خرید بپرسید.'
   const opening = turn(
     [
-      ...linesFor(name),
       '',
       `اگر دنبال ${title} هستید، این مشخصات به کارتان می‌آید.`,
       `این‌ها را پیش از خرید ${title} بدانید.`,
@@ -156,10 +149,6 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
     ].slice(0, 3),
     attempt,
   )
-  const isToldHow = own.length > 0 || /نگهداری|نگه |یخچال|شست|شوی|اتو/.test([...facts.specs, ...notes].join(' '))
-  const advice = mode === 'simple' || isToldHow ? [] : careFor(name)
-  const beforeOrder = advice.filter(isBeforeOrder)
-  const care = advice.filter((text) => !isBeforeOrder(text)).slice(0, 2)
   const properties = propertiesText(mode === 'simple' ? named.slice(0, 3) : named)
   const about = opening.includes(title) || !properties ? properties : saidOfName(title, properties)
   return {
@@ -178,16 +167,9 @@ function persianSections({ facts, mode, tone, attempt }: DescriptionBrief): Sect
         .join('\n\n'),
     key_benefits: () => benefits,
     key_features: () => specs.map(({ key, value }) => (key ? `${key}: ${value}` : value)),
-    how_to_use: () => [...directions, ...own, ...care],
-    important_notes: () => [
-      ...remarks,
-      ...beforeOrder,
-      ...cautions.flatMap(([key, text]) =>
-        specs.some((spec) => key.test(spec.key)) && !(beforeOrder.length > 0 && text.includes('اندازه')) ? [text] : [],
-      ),
-      'موجودی و زمان تحویل را پیش از پرداخت ببینید.',
-    ],
-    faq: () => questionsAbout({ ...facts, name }, specs, care),
+    how_to_use: () => [...directions, ...own],
+    important_notes: () => remarks,
+    faq: () => questionsAbout({ ...facts, name }, specs),
     seo_title: () =>
       joinWithin(
         [focusKeyword ?? title, business ? `خرید از ${business}` : 'خرید و قیمت'],

@@ -1,46 +1,47 @@
 import { inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { hasSpokenIs } from '#backend/ai/hub/text-tools/spoken-is.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
-import { matterOf } from './facts.ts'
+import { isPriced, matterOf } from './facts.ts'
+import { asksForAdvice } from './read-request.ts'
+import { hasVerb, toldIn } from './request-pieces.ts'
 import type { WrittenScript } from './script.ts'
 
-// Reads a finished script once more, by rules that had no part in writing it.
+// Whoever asks for a film often tells what is to be seen in it, or how it is to be, and not what is to be said.
 
 /** Of making the film, of who asks for it, or of who will see it. */
 const ofFilm =
-  /(?<!\p{L})(?:ریلز|ویدیو|کلیپ|سناریو|فیلم‌?نامه|کپشن|بیننده|مخاطب)(?!\p{L})|می‌خوا(?:م|یم|ستم) .*(?:بگ|نشو?ن|بذار|بساز|معرفی|توضیح|فیلم|یاد بد)|^(?:دعوت به|معرفی) /u
-/** «سه اشتباه که …», «… قدم به قدم» */
-const promise = /^(\S+) (?:تا )?(?:اشتباه|نکته|راه|ترفند|دلیل|روش)(?!\p{L})|قدم به قدم|^(?:آموزش|طرز|نحوه|روش) /u
-const courtesy = /مبارک|تبریک|تسلیت|سلام|ممنون|خدا قوت|خسته نباشید|روحش شاد|خوش آمد|خدا را شکر|قبول|جان|التماس دعا/u
+  /(?<!\p{L})(?:ریل|ویدیو|کلیپ|سناریو|فیلم|کپشن|بیننده|مخاطب|چالش|دوربین|کادر|زیرنویس|ثانیه|آهنگ|موضوع|طنز|ایده)|می‌خوا(?:م|یم|ستم)(?!\p{L})/u
+/** «سه اشتباه که …» and «آموزش …» promise more than their name. */
+const promise =
+  /^(?:\S+ )?(?:تا )?(?:اشتباه|نکته|راه|ترفند|دلیل|روش|نشونه|نشانه|مدل|لغت|حرکت|سؤال|سوال)\S*(?!\p{L})|^(?:آموزش|طرز|نحوه|روش|راهنمای?|نگهداری|انتخاب|اشتباهات|فرق|تفاوت|مقایسه) /u
+/** «سه نکته …: باتری، سریال، دوربین» keeps it. */
+const kept = /^[^:]+: [^،]+، ./su
+/** «وقتی مشتری می‌گه گرونه», «یکی میاد …»: something to be acted, and said by nobody. */
+const isActed =
+  /^(?:وقتی|لحظه‌ای که|یکی|(?:یه|یک) (?:پسر|دختر|مرد|زن|خانم|آقا|مشتری|بچه)\S*|مشتری)(?!\p{L})[^،]*(?:می‌|میاد|که)/u
 
-/** «بوت زمستونی رسیده» */
-const arrived = /(?:رسید|اومد|آمد|شد|رفت)ه?(?: |$)/u
+const offered = ['price', 'offer', 'delivery', 'phone', 'time', 'place']
 
-const isSpoken = (text: string) =>
-  arrived.test(text) ||
-  hasSpokenIs(text) ||
-  /(?:است|ست|[\d۰-۹] \S+ه)$/.test(text) ||
-  isSaid(text) ||
-  isSaid(inTone(text, 'formal')) ||
-  courtesy.test(text) ||
-  matterOf(text) === 'phone'
+/** Who asks has something to answer. */
+const question = /^(?:اینکه )?(?:چرا|چطور|چطوری|چجوری|چگونه|چی|چه|کدوم|آیا)(?!\p{L})/u
 
-/** «یه مشتری که جنس رو پس آورده», «وقتی مشتری می‌گه گرونه»: something to be acted, and said by nobody. */
-const isActed = /^(?:وقتی|لحظه‌ای که|(?:یه|یک) \S+ که|\S+‌هایی که) [^،]*$/u
-const bids = /(?<!\p{L})(?:کن|بزن|بذار|بریز|بده|ببند|بگیر|بپز|بجوش)(?:ید|ین)?$/u
-
-/** Whether it can be filmed as it stands. A plan's own lines are known to be said so, and a list may have its title. */
-export function isFilm({ scenes }: WrittenScript, isPlanned: boolean): boolean {
-  const spoken = scenes.flatMap((scene) => scene.spoken_text.replace(/\.$/, '') || [])
-  const own = isPlanned ? spoken.slice(0, 1) : spoken
-  const [title = '', ...others] = spoken
-  const isTitled = title.split(' ').length < 7 && others.length > 2
+/** Whether it can be filmed and said as it stands. */
+export function isFilm({ scenes }: WrittenScript, isPlanned: boolean, request: string): boolean {
+  const { text } = toldIn(request)
+  const own = text.split(/[،؛.!؟?\n]+\s*/).filter(Boolean)
+  if (own.some((said) => ofFilm.test(said) || isActed.test(said))) return false
+  if (isPlanned) return scenes.length > 2
+  const sentences = own.filter(
+    (said) => / /.test(said) && (hasVerb(said) || hasSpokenIs(said) || isSaid(inTone(said, 'formal'))),
+  )
+  // Below one piece of news stands what one says to everybody whom it concerns.
+  const isNews = sentences.length === 1 && own.length === 1 && scenes.length === 2 && !asksForAdvice(text)
+  const isIntroduction = /معرفی|فروش|اجاره/.test(request) && own.length > 2
+  const isOffer = own.length > 2 && own.some((said) => isPriced(said) || offered.includes(matterOf(said)))
   return (
-    spoken.length > (isPlanned && scenes.length > 3 ? 1 : 2) &&
-    scenes.some(({ visual }) => visual !== 'رو به دوربین') &&
-    !own.some((text) => ofFilm.test(text) || isActed.test(text)) &&
-    (isPlanned ||
-      (!spoken.some((text) => promise.test(text)) &&
-        (isTitled ? others : spoken).every((text) => isSpoken(text) || bids.test(text))))
+    (isNews || kept.test(text) || sentences.length > 1 || isOffer || isIntroduction) &&
+    (!promise.test(text) || kept.test(text)) &&
+    !question.test(own.at(-1) ?? '') &&
+    !/[؟?][^؟?]*[؟?]/.test(text)
   )
 }

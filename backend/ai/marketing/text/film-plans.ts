@@ -8,7 +8,7 @@ import { ofPhoto } from './moments.ts'
 import { adviceTopic } from './openings.ts'
 import { asksForAdvice, type Request } from './read-request.ts'
 import { toldIn, wordCount } from './request-pieces.ts'
-import { isGoods } from './things.ts'
+import { isGoods, ofGoods, picturesOf } from './things.ts'
 import { wishOf } from './wishes.ts'
 
 // Whoever names something that many films explain or show, or announces something in one sentence, wants to know what to
@@ -83,10 +83,20 @@ const shows =
 const ofSpeaker =
   /^(?:من |ما |خودم )?(?:\S+ ){0,3}(?:هستم|هستیم|دارم|داریم|\S*(?:فروش|ساز|کار|پز|دوز|معلم|مربی|مدرس|استاد|پزشک|پرستار|آرایشگر|راننده)(?:ش?[وا]ن)?م)$/u
 /** Whoever wants to learn it isn't served with a look at it. */
-const isTaught = /(?<!\p{L})(?:مبتدی|ساده|آسان|آسون|آموزش|یاد |با کمترین|کم‌هزینه)/u
+const isTaught = /(?<!\p{L})(?:خودت[او]ن|مبتدی|ساده|آسان|آسون|آموزش|یاد |با کمترین|کم‌هزینه)/u
 /** What there is to see of these holds whatever is said of them. */
 const occasion =
-  /^(?:(?:یک|یه) روز(?! با (?:مادر|پدر|بابا|مامان))|پشت صحنه|مراحل|تولد|عروسی|عقد|نامزدی|خداحافظی|سفر|مسافرت|اردو|دورهمی|مهم[او]نی|گربه|سگ)/u
+  /^(?:(?:یک|یه) روز(?! با (?:مادر|پدر|بابا|مامان))|پشت صحنه|مراحل|تولد|عروسی|عقد|نامزدی|خداحافظی|سفر|مسافرت|اردو|دورهمی|مهم[او]نی|گربه|سگ|تور (?:مغازه|فروشگاه|کافه|کارگاه|گلخ\S+نه|سالن))/u
+
+/** Whoever does something shows it, whatever it is. */
+const isWork =
+  /^(?:(?:مراحل|پشت صحنه) )?(?:(?:\S+ ){0,2}(?:پختن|ساختن|دوختن|بافتن|چیدن|کاشتن|شستن|رنگ کردن|درست کردن|آماده کردن|تزیین)|بسته‌?[ ]?بندی|چیدمان|انبارگردانی|انبارگردونی|خانه‌تکانی|خونه‌تکونی|تبدیل|از \S+ تا \S+$)(?!\p{L})/u
+const work = [
+  sceneOf('', 'وسایل و مواد، پیش از شروع', ''),
+  sceneOf('', 'دست‌ها هنگام کار، از نزدیک', ''),
+  sceneOf('', 'یک لحظهٔ کوتاه از میانهٔ کار، از بالا', ''),
+  sceneOf('', 'نتیجه، آرام و در نور روز', ''),
+]
 
 /** Sentences that tell of such a day. */
 const themes: [RegExp, string][] = [
@@ -155,8 +165,8 @@ export function filmPlanFor(brief: Brief, { kind, subject: named, facts: told }:
   const points = known?.steps ?? pointsAbout(brief).map(withPicture)
   if (points.length > 2 && points.every(({ text }) => wordCount(text) < 22))
     return { ...explained, subject: known?.of ?? topic, kind: 'advice', facts: points }
-  if (isPriced(topic) || wordCount(topic) > 18 || isTaught.test(topic)) return
   const [first = '', ...rest] = about
+  if ((isPriced(topic) && !isWork.test(first)) || wordCount(topic) > 18 || isTaught.test(topic)) return
   // «کلاس زبان، ترمی ۹۰۰» is an offer.
   const isShown =
     (!isSaid(topic) &&
@@ -165,10 +175,14 @@ export function filmPlanFor(brief: Brief, { kind, subject: named, facts: told }:
       !/[\d۰-۹]/.test(rest.join(' ')) &&
       facts.every(({ text }) => matterOf(text) === 'other')) ||
     occasion.test(first) ||
+    isWork.test(first) ||
     themes.some(([of]) => of.test(first))
-  const scenes = isShown ? scenesFor(themes.find(([of]) => of.test(first))?.[1] ?? first) : []
+  const seenBefore = isShown ? scenesFor(themes.find(([of]) => of.test(first))?.[1] ?? first) : []
+  const isThing = about.length === 1 && isGoods(first) && !isSaid(first) && !isPriced(first)
+  const shots = isThing ? (picturesOf(first) ?? ofGoods).map((picture) => sceneOf('', picture, '')) : []
+  const scenes = seenBefore.length > 0 ? seenBefore : isWork.test(first) ? work : shots
   const [, thanked] =
-    /^(?:(?:ممنون|تشکر) )?از (.+?)(?: (?:تشکر|قدردانی) می‌کن(?:م|یم))?$/u.exec(
+    /^(?:(?:ممنون|تشکر) )?از ([^،.]+?)(?: (?:تشکر|قدردانی) می‌کن(?:م|یم))?$/u.exec(
       /ممنون|تشکر|قدردانی/.test(topic) ? topic : '',
     ) ?? []
   if (thanked) return { ...thankful(thanked), subject: topic, kind: 'greeting' }

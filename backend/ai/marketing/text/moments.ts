@@ -119,6 +119,9 @@ export function saidOf(request: string): Said | undefined {
   // «عکس دو نفره با شوهرم، پنجمین سالگرد ازدواجمون»: who is on it one sees.
   if (isPhoto && /^(?:(?:دو|سه|چند|چهار) ?‌?نفر|دسته|با )/u.test(shown))
     return { subject: told[0] ?? '', told: told.slice(1), lines: photo.lines, isDay: false }
+  // «عکس دسته‌جمعی همکارا، آخرین روز کاری سال»
+  if (isPhoto && wordCount(shown) === 1 && told.length > 0)
+    return { subject: told[0]!, told: told.slice(1), lines: photo.lines, isDay: false }
   // «گربه‌م» says nothing that the photo doesn't.
   const isSaying =
     (wordCount(shown) > 2 || told.length > 0 || /شنبه|جمعه|روز/.test(shown)) &&

@@ -1,5 +1,3 @@
-import { isOwnNews } from './invitations.ts'
-import { isAddressed } from './occasions.ts'
 import type { Kind, Request } from './read-request.ts'
 import { isGoodsAlone } from './things.ts'
 
@@ -22,17 +20,8 @@ const forSale = (thing: string): Opening[] => [
   invitation(`به دوستی که ${thing} می‌خواهد خبر بدهید`),
 ]
 
-/** Around a name that nobody knows more of. */
-const aboutName = (name: string, kind: Kind): Opening[] => [
-  plain(name),
-  ...(kind === 'greeting' ? [invitation(`همراهان عزیز، ${name}`)] : []),
-  ...(kind === 'greeting' || /^قبل و بعد |[:\d۰-۹]|شنبه|جمعه| دنبال |(?<!\p{L})(?:شدن|گم|قطع|لغو)(?!\p{L})/u.test(name)
-    ? []
-    : [plain(`معرفی: ${name}`)]),
-]
-
 const aboutThing: Partial<Record<Kind, (thing: string) => Opening[]>> = {
-  class: (thing) => [plain(thing), invitation(`به دوستانتان هم بگویید: ${thing}`), plain(`یک قدم تازه: ${thing}`)],
+  class: (thing) => [plain(thing), question(`دنبال ${thing} هستید؟`)],
   event: (thing) => [invitation(`دعوتید به ${thing}`), plain(thing), plain(`یادتان بماند: ${thing}`)],
   hiring: (thing) => [
     plain(thing),
@@ -52,35 +41,15 @@ const isGoodNews = /(?:رسید|آمد|اومد|موجود شد|شارژ شد|آ
 const aroundOffer = (text: string): Opening[] => [
   ...(isGoodNews.test(text) ? [news(`خبر خوب: ${text}`)] : []),
   plain(text),
-  invitation(`به دوستانتان هم بگویید: ${text}`),
-  invitation(`یک پیشنهاد: ${text}`),
 ]
-
-/** «تولدت مبارک» is said to one person, not to all. */
-const toOne =
-  /(?<!\p{L})(?:(?:تولد|سالگرد|روز|عید|دوست|رفتن|نبودن|بودن|یاد|جای?|بر[اه]|به|از|دل‌?تنگ)(?:ت|تم)|برات|بهت|ازت)(?!\p{L})/u
-
-/** Sentences stay as they are, whatever stands before them. */
-function aroundSentence(request: Request): Opening[] {
-  const { subject, kind } = request
-  if (subject.endsWith('؟'))
-    return [question(subject), question(`یک سؤال: ${subject}`), question(`شما بگویید: ${subject}`)]
-  if (kind === 'sorrow' || kind === 'moment') return [plain(subject)]
-  if (isAddressed.test(subject) || toOne.test(subject)) return [plain(subject)]
-  return [
-    plain(subject),
-    invitation(`همراهان عزیز، ${subject}`),
-    ...(kind === 'news' && !isOwnNews(request) ? [plain(`خواستیم بدانید: ${subject}`)] : []),
-  ]
-}
 
 /** First lines, the one that fits best at the beginning. */
 export function persianOpenings(request: Request): Opening[] {
   const { kind, subject, isTold } = request
-  if (isTold) return aroundSentence(request)
+  if (isTold) return [subject.endsWith('؟') ? question(subject) : plain(subject)]
   const isSold = kind === 'goods' || kind === 'offer'
   if (isSold) return (kind === 'goods' && isGoodsAlone(subject) ? forSale : aroundOffer)(subject)
-  return aboutThing[kind]?.(subject) ?? (isOwnNews(request) ? [plain(subject)] : aboutName(subject, kind))
+  return aboutThing[kind]?.(subject) ?? [plain(subject)]
 }
 
 /** "دم کردن قهوه" of "آموزش دم کردن قهوه". */

@@ -1,5 +1,6 @@
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isGoods, isService } from './things.ts'
 
 // Whoever asks for a text for «گل‌فروشیم» doesn't want readers to see it so.
@@ -16,6 +17,7 @@ const people = /(?:پدر|مادر|مامان|بابا|همسر|شوهر|خوا�
 
 /** «کتاب‌فروشیم», «رستورانمون», but not «خیاطی مریم» and «رستوران پدرم» */
 const isMine = (name: string): boolean =>
+  !isVerb(name.split(' ').at(-1)!) &&
   (mine.test(name) || /(?:مون|مان| ما)$/u.test(name)) &&
   (/ (?:ما|من|خودم)$|(?:فروشی|پزی|شویی|سازی|دوزی)‌?م$/u.test(name) || !isEntry(name.split(' ').at(-1)!)) &&
   !people.test(name)
@@ -66,10 +68,14 @@ export function subjectFor(topic: string, next: string): string {
     isSaid(first) ||
     // «برای موبایل‌فروشیم، سه تا اشتباه که …»
     /^\S+ (?:تا )?(?:نکته|اشتباه|راه|ترفند|دلیل) /u.test(first) ||
-    isService(first) ||
     (isGoods(first) && isSelling.test(name)) ||
     (first !== '' && first.startsWith(name.split(' ')[0]!.replace(mine, '')))
-  const isBare = isTrade.test(name) && name.replace(/ (?=فروشی|پزی)/, '‌').split(' ').length < (isOwn ? 4 : 2)
+  const isBare =
+    isTrade.test(name) &&
+    name
+      .replace(/ (?=فروشی|پزی)/, '‌')
+      .replace(/ (?:ما|من|خودم)$/, '')
+      .split(' ').length < 2
   return next && isTold && isBare ? '' : said
 }
 

@@ -36,9 +36,12 @@ export function nameWithHalfSpaces(name: string): string {
   return lettersOf(next) === lettersOf(name) ? next : name
 }
 
-/** The writer sets emojis itself, where the brand wants any. */
+/** The writer sets emojis itself, where the brand wants any. Many end their sentences with one. */
 const withoutEmojis = (text: string) =>
-  text.replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, ' ').replace(/ {2,}/g, ' ')
+  text
+    .replace(/(?<=[\p{L}\p{N}]) ?(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+ ?(?=[\p{L}\p{N}])/gu, '. ')
+    .replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, ' ')
+    .replace(/ {2,}/g, ' ')
 
 /** What a request wants told, without what is meant for the writer. */
 export const toldIn = remembered(
@@ -58,7 +61,12 @@ function joinLists(pieces: readonly string[]): string[] {
     const isList = property.test(last) || (wordCount(last) === 1 && wordCount(piece) === 1) || last.includes('، ')
     // «رنگ: طوسی، مشکی، ۱ و ۴۵۰»: the last one is the price.
     const isFigure = matterOf(piece) === 'price' && !/[\d۰-۹]/.test(last)
-    if (!isFigure && ((isItem && isList) || (/: \S/.test(last) && !piece.includes(':'))))
+    // «قطر ۲۰، ۲۵ و ۳۰»
+    const isMeasured =
+      /(?:قطر|سایز|عرض|طول|ارتفاع|شماره|ابعاد|وزن)\S* [\d۰-۹]+$/u.test(last) &&
+      /^[\d۰-۹]+(?: و [\d۰-۹]+)?$/u.test(piece)
+    if (isMeasured) joined[joined.length - 1] = `${last}، ${piece}`
+    else if (!isFigure && ((isItem && isList) || (/: \S/.test(last) && !piece.includes(':'))))
       joined[joined.length - 1] = `${last}، ${piece}`
     else joined.push(piece)
   }

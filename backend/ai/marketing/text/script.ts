@@ -1,10 +1,11 @@
 import { asSentence, inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { type Brief, turn } from './brief.ts'
 import { composeCaption, invitationsFor, requestOf } from './caption.ts'
+import { filmed } from './film-notes.ts'
 import { filmPlanFor } from './film-plans.ts'
 import type { Request } from './read-request.ts'
 import { toldIn } from './request-pieces.ts'
-import { isOfferedIn, isVisited, linesFor } from './script-lines.ts'
+import { isOfferedIn, linesFor } from './script-lines.ts'
 
 export interface Scene {
   visual: string
@@ -53,7 +54,8 @@ const sceneOf = (visual: string, spoken: string, written: string, notes = ''): S
 const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
 
 /** What a film is about and says, and what is to be filmed where its user has named nothing but a topic. */
-export function filmOf(brief: Brief) {
+export function filmOf(asked: Brief) {
+  const { brief } = filmed(asked)
   const read = requestOf(brief)
   const plan = filmPlanFor(brief, read)
   const { subject = read.subject.replace(/\.$/, ''), kind = read.kind } = plan ?? {}
@@ -100,14 +102,16 @@ function scenesOf(brief: Brief, camera: CameraMode): Scene[] {
   )
 }
 
-export function composeScript(brief: Brief, camera: CameraMode): WrittenScript {
+export function composeScript(asked: Brief, camera: CameraMode): WrittenScript {
+  const { brief, notes } = filmed(asked)
   const { plan, request } = filmOf(brief)
   const { subject, facts, kind } = request
   const cta =
     kind === 'news' && brief.objective === 'sales' && !brief.call && !brief.customCall && !isOfferedIn(request)
       ? ''
-      : turn(invitationsFor(isVisited(request) ? { call: 'visit', ...brief } : brief, request), brief.attempt)
-  const told = scenesOf(brief, camera)
+      : turn(invitationsFor(brief, request), brief.attempt)
+  const [first, ...others] = scenesOf(brief, camera)
+  const told = first ? [{ ...first, notes: [first.notes, notes.join('، ')].filter(Boolean).join(' ') }, ...others] : []
   const scenes = [
     ...told,
     ...(cta ? [sceneOf(facing, cta, cta.replace(/\.$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')] : []),

@@ -42,9 +42,9 @@ function specsInLine(line: string): string[] {
       found[found.length - 1] = `${last}، ${piece}`
     } else found.push(piece)
   }
-  return found.flatMap((piece) =>
-    new RegExp(`^(?:${keys}) `, 'u').test(piece) ? piece.split(oneAfterAnother) : [piece],
-  )
+  return found
+    .flatMap((piece) => (new RegExp(`^(?:${keys}) `, 'u').test(piece) ? piece.split(oneAfterAnother) : [piece]))
+    .flatMap((piece) => piece.split(/(?<=[\d۰-۹]) (?=(?:طول|عرض|ارتفاع|عمق|قطر) [\d۰-۹])/u))
 }
 
 const figure = '(?:[\\d۰-۹]+(?:[./٫][\\d۰-۹]+)?|نیم|یک|دو|سه|چهار|پنج)'
@@ -74,11 +74,13 @@ function spelledOut(spec: string): string {
 /** «نگین زیرکن», «دسته جداشو» and «گارانتی ۱۲ ماهه» only look like spoken sentences. */
 function written(piece: string): string {
   const next = inWrittenPersian(piece)
+    .replace(/^(\s*)را (?=\p{L})/u, '$1روی ')
     .replace(/(?<=\p{L} )بشو(?=د|ند)/gu, 'شو')
     .replace(/(?<!\p{L})(قبل|بعد) (?=(?:مصرف|استفاده|شست\S*|\p{L}+(?: کر)?[دت]ن)(?!\p{L}))/gu, '$1 از ')
     .replace(/^(\s*)(?=جای (?:خنک|خشک|تاریک)(?: و \S+)? نگه)/u, '$1در ')
-  return /(?<!\p{L})را$/u.test(next) ||
-    /زیرکن|نایلن|تفلن|(?:دو|یک) رو |^\s*ضد \S+$|(?<!\p{L})(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند) \S+ه$/u.test(
+  return /^\s*تو \S+ی$/u.test(piece) ||
+    /(?<!\p{L})را$| است (?:ن?می‌|است)/u.test(next) ||
+    /زیرکن|نایلن|تفلن|(?:دو|یک) رو |^\s*ضد \S+$|(?<!\p{L})(?:[\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند) \S+ه(?= |$)/u.test(
       piece,
     ) ||
     spokenWordsIn(next).length > 0
@@ -92,9 +94,7 @@ export const readSpecs = (text: string): string[] =>
     .split('\n')
     .map((line) => correctPersian(line.replace(/^[\s•▪*-]+/, '').trim()).output)
     .map((line) =>
-      /[،,؛:]/.test(line) || wordCount(line) < (/[\d۰-۹]/.test(line) ? 4 : 6) || (hasVerb(line) && wordCount(line) < 8)
-        ? line
-        : withBorders(line),
+      /[،,؛:]/.test(line) || wordCount(line) < 6 || (hasVerb(line) && wordCount(line) < 8) ? line : withBorders(line),
     )
     // «اسیدیته: …» and «جنس: دورس» are names, and say nothing "is".
     .map((line) => (/^[^:]{1,30}:/.test(line) ? line : line.replace(/[^،,؛.]+/g, written)))

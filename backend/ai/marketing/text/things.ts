@@ -25,7 +25,6 @@ const readRows = (file: string): Row[] =>
       return { names: names.replace('، …', '').split('، '), isOpen: names.endsWith('…'), texts: texts.split(' | ') }
     })
 
-const lines = readRows('./lines.txt')
 const care = readRows('./care.txt')
 const pictures = readRows('./films/pictures.txt')
 
@@ -113,14 +112,14 @@ function textsOf(name: string, rows: readonly Row[]): readonly string[] {
 export const isGoodsAlone = (name: string): boolean => isWhole(readWords(name), goods, false)
 export const isServiceAlone = (name: string): boolean => isWhole(readWords(name), services, false)
 
-/** To stand below its name. */
-export const linesFor = (name: string): readonly string[] => textsOf(name, lines)
-
 /** What to look at before one orders it, and how it is kept. */
 export const careFor = (name: string): readonly string[] => textsOf(name, care)
 
 /** Of the advice, what one should look at before one orders. */
 export const isBeforeOrder = (advice: string): boolean => /^پیش از (?:سفارش|خرید)/.test(advice)
+
+/** What there is to film of whatever is for sale. */
+export const ofGoods = ['نمای کامل، در نور روز', 'جزئیاتش، از نزدیک', 'همان چیز هنگام استفاده']
 
 /** What there is to film of it. */
 export const picturesOf = (name: string): readonly string[] | undefined => {

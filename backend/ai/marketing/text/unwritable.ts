@@ -7,6 +7,7 @@ import type { Brief } from './brief.ts'
 import { isForSale, requestOf } from './caption.ts'
 import { isPriced } from './facts.ts'
 import { isFilm } from './film-check.ts'
+import { filmed } from './film-notes.ts'
 import { filmWanted } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
@@ -35,13 +36,17 @@ const scriptAlready = 'صحنه‌ها را خودتان نوشته‌اید و 
 export const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
 /** Films need more than a caption does: a plan, or enough to say before a camera. */
-export function whyNoScript(brief: Brief): string | undefined {
+export function whyNoScript(asked: Brief): string | undefined {
+  const { brief } = filmed(asked)
   if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(brief.request)) return scriptAlready
   const reason = whyUnwritable(brief)
   if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
-  if (isFilm(composeScript(brief, 'auto'), filmOf(brief).plan !== undefined)) return
+  if (isFilm(composeScript(brief, 'auto'), filmOf(brief).plan !== undefined, brief.request)) return
   return filmWanted(toldIn(brief.request).text || brief.request, isForSale(requestOf(brief)))
 }
+
+/** Wished for by many, and nothing that rules could do. */
+const unmet = /(?<!\p{L})(?:طنز|خنده[ ‌]?دار|بامزه|شعر|جوک|جا\S* (?:ر[وا] )?خالی بذار|اسم\S* اول \S+ بیاد)(?!\p{L})/u
 
 /** Why no text can be made of it that would be true, or worth its price. */
 export function whyUnwritable(brief: Brief): string | undefined {
@@ -52,7 +57,10 @@ export function whyUnwritable(brief: Brief): string | undefined {
   const { text, unclear, isOrdered } = toldIn(request)
   const example = isSad(readWords(request)) ? 'مراسم یادبود پدرم، جمعه ساعت ۱۶' : 'کیک شکلاتی، سفارش از یک روز قبل'
   if (unclear)
-    return `منظور از «${unclear}» روشن نبود. فقط همان چیزی را بنویسید که خواننده باید بخواند؛ مثلاً: «${example}».`
+    return `نمی‌دانیم «${unclear}» برای خواننده است یا فقط برای ما. متن شما تا اینجا این است:\n\n${text}\n\nاگر درست است، همین را بردارید؛ وگرنه فقط چیزی را بنویسید که خواننده باید بخواند.`
+  const [wish] = unmet.exec(request) ?? []
+  if (wish && isOrdered && !text.includes(wish))
+    return `«${wish}» از ما برنمی‌آید؛ از خودمان چیزی به حرف شما اضافه نمی‌کنیم.${wordCount(text) > 3 ? ` متن ساده‌اش این است:\n\n${text}` : ''}`
   const [work] = otherWork.exec(request.trim()) ?? otherWork.exec(text) ?? []
   if (work)
     return `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «${example}».`

@@ -69,8 +69,16 @@ function addressed(whom: string): Addressed | undefined {
   const [, all, rest = ''] =
     new RegExp(`^(?:همه[ٔ‌ی]* ?)?(${many})(?:‌?هام?ون|‌?ها(?:ی|م|مان)?|‌?ا(?:م|ی|مون)?)((?: \\S+){0,5})$`, 'u').exec(whom) ??
     []
-  return all ? { name: `${all}${/[ادذرزژو]$/.test(all) ? '' : '‌'}های عزیز${rest}`, isClose: false } : undefined
+  return all
+    ? {
+        name: `${all}${/[ادذرزژو]$/.test(all) ? '' : '‌'}های${isPraised.test(rest) ? '' : ' عزیز'}${rest}`,
+        isClose: false,
+      }
+    : undefined
 }
+
+/** «همه دخترای گل سرزمینم» */
+const isPraised = /^ (?:گل|عزیز|خوب|نازنین|مهرب[او]ن|گرامی)(?!\p{L})/u
 
 /** On what, the wish to a friend and to others, and what one says behind it. */
 const occasions: [on: RegExp, wish: (on: string, isClose: boolean) => string, lines: (isClose: boolean) => string[]][] =

@@ -3,6 +3,7 @@ import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { isPriced } from './facts.ts'
 import { having, ownShopIn, subjectFor } from './own-shops.ts'
 import { asksForText, stretchesIn } from './stretches.ts'
+import { toReaders } from './to-readers.ts'
 
 // People speak to the writer as they would to a person: «سلام، یه کپشن برای … می‌خوام، ممنون». None of that is for readers.
 
@@ -45,18 +46,31 @@ const doneBySaying: [RegExp, string][] = [
 
 /** What is surely no post: an order of which a part was taken for its subject. */
 const leftover =
-  /(?<!\p{L})(?:کپشن|هشتگ|ایموجی|بنویس|نگو|ننویس|نذار|(?:خیلی|زیاد) \S+ نباشه|(?:یه|یک) (?:متن|ریلز|کلیپ|سناریو|آگهی|تبلیغ)|می‌خوام .*(?:عکس|متن|پیج|حرف بزنم|صحبت کنم))(?!\p{L})/u
+  /(?<!\p{L})(?:کپشن|هشتگ|ایموجی|بنویس|نگو|ننویس|نذار|(?:خیلی|زیاد) \S+ نباشه|(?:قیمت|شماره) ن(?:زن|ذار)|مشتری(?:ا|‌ها|ام|‌هام) (?:بدون|بفهم|سردرگم|فکر)|^(?:پیامک|بنر|اس‌?[ ]?ام‌?[ ]?اس|تراکت|استوری|توش|روش|ازش|بهش|باهاش)|ممنون از [^،.]* و (?:یه|یک)|(?:یه|یک) (?:متن|ریلز|کلیپ|سناریو|آگهی|تبلیغ)|می‌خوام .*(?:عکس|متن|پیج)|حرف بزنم|صحبت کنم|ادعا[^،.]* نکن|^ ?ببین (?:یه|یک)|بذارم تو سایت)(?!\p{L})/u
 
 /** «به مشتری‌ها بگو تخفیف دارن»: to them, one says «دارید». */
 const toThem = /(?<!\p{L})(?:از|به) (?!من |ما ).*(?:بگ|بخواه|بپرس)(?:و|ید|ین|م|یم)?(?: که)?$/u
 const ofThem =
   /(?:دار|هست|می‌?\p{L}{1,6}|ب(?!همن)\p{L}{1,5}|شد|کرد|بود|ن(?:ک[ن]|ریز|ذار|گذار|خور|خر|زن|بر|د|یا|ش|باش|گیر))(?:ن|ند)(?!\p{L})/u
 
+/** How long a film is to be. */
+const duration =
+  /(?:(?<=^|[،.\n]) ?)?(?:(?:تو|توی|در|حدود) )?(?:[\d۰-۹]+ تا )?(?:[\d۰-۹]+|سی|شصت|پانزده|پونزده) ثانیه(?:‌?ای|‌?ست?|‌ست)?(?: (?:بیشتر نشه|باشه))?(?!\p{L})/gu
+
+/** Where it is to stand: «…، ۱۸ میلیون، دیوار». */
+const platform =
+  /[،.] ?(?:برای )?(?:دیوار|شیپور|ایتا|روبیکا|بله|استوری|تلگرام|واتساپ|اینستا(?:گرام)?|پیامک|بنر|(?:گروه|کانال) (?:تلگرام\S*|واتساپ|ساختم[او]ن|محله?|مجتمع|شهرک|مدرسه|مادر\S*|همسایه\S*)(?: \S+)?)[.،]?$/u
+
 /** Takes away what was said to the writer, and sets the commas that people leave out; the text has its half-spaces already. */
 export function withoutWordsToWriter(text: string): Told {
-  const bare = withoutGreeting(text)
+  const whole = text
+    .replace(platform, '')
+    .replace(duration, ' ')
+    .replace(/ {2,}/g, ' ')
+    .replace(/ ?([،.]) ?(?=[،.])/g, '')
+  const bare = withoutGreeting(whole)
   // «صبحتون بخیر با بوی نون تازه» greets everybody.
-  const { stretches, isSure } = stretchesIn(/^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? text : bare)
+  const { stretches, doubt } = stretchesIn(/^(?:با|از) |^\S+ (?:بخیر|به خیر)[.!]?$/.test(bare) ? whole : bare)
   const toWriter = stretches.filter(({ isTold }) => !isTold).map((one) => one.text)
   const isOrdered = toWriter.some(asksForText)
   // «مادربزرگم ۹۰ ساله شد، یه کپشن برای عکس دسته‌جمعی‌مون»: readers see that photo.
@@ -87,16 +101,24 @@ export function withoutWordsToWriter(text: string): Told {
     rest = said && rest ? `${said}${between}${rest}` : said ? `${said}${end}` : rest
   }
   const isHiring =
-    toWriter.some((said) => /استخدام|دعوت به همکاری/.test(said) && !/خودم/.test(said)) &&
+    toWriter.some((said) => /استخدام|دعوت به همکاری/.test(said) && !/خودم|استخدام نیست/.test(said)) &&
     !/استخدام|نیاز|دنبال/.test(rest)
   // Thanks below a price are for the writer.
   if (isPriced(rest)) rest = withoutThanks(rest)
   rest = `${isHiring ? 'استخدام ' : ''}${rest}`.replace(having, '$1')
   for (const [pattern, by] of doneBySaying) rest = rest.replace(pattern, by)
+  // «پیامک تبریک عید که آخرش تخفیف هم باشه»
+  const lostWish = /تبریک|مبارک|تسلیت/.test(rest)
+    ? undefined
+    : toWriter.find((said) => /(?:تبریک|تسلیت|پیامک|پیام) (?:تولد|عید|روز|سال|شب|نوروز|یلدا|بازگشایی)/.test(said))
   // «پسرخاله‌م کنکور قبول شد، یه تبریک براش بنویس»
   if (toWriter.some((said) => /تبریک/.test(said)) && isSaid(rest) && !/تبریک|مبارک/.test(rest)) rest += '\nتبریک می‌گم!'
   const isAboutThem = toWriter.some((said) => toThem.test(said)) && ofThem.test(rest)
-  const unclear = !isSure || isAboutThem ? rest : rest.split(/[\n.،؟!]+/).find((piece) => leftover.test(piece))
-  rest = rest.replace(/^درباره(?:ٔ|‌ی)? این‌? ?که /u, '')
-  return { text: rest.trim(), isOrdered, isNamed, unclear: unclear?.trim() || undefined }
+  const unclear =
+    doubt ??
+    lostWish ??
+    toWriter.find((said) => /حرف بزنم|صحبت کنم/.test(said)) ??
+    (isAboutThem ? rest : rest.split(/[\n.،؟!]+/).find((piece) => leftover.test(piece)))
+  rest = rest.replace(/^(?:درباره(?:ٔ|‌ی)? )?این‌? ?که (?=چرا|چطور)|^درباره(?:ٔ|‌ی)? این‌? ?که /u, '')
+  return { text: toReaders(rest.trim()), isOrdered, isNamed, unclear: unclear?.trim() || undefined }
 }
