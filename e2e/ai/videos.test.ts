@@ -64,15 +64,23 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
   await page.getByTestId('recent-empty').waitFor()
 })
 
-test('an idea that can’t be drawn costs nothing, and stays in the form beside the reason', async () => {
+test('an idea that can’t be drawn stays beside the reason; a drawn one is free and says what isn’t in it', async () => {
   const { page, backend } = await openApp({ path: generator, signedIn: mobile })
-  const left = giveCredits(backend, mobile, 100)
-  await page.getByTestId('video-prompt').fill('گربه کنار بولدوزر')
+  const left = giveCredits(backend, mobile, 1)
+  await page.getByTestId('video-prompt').fill('بولدوزر')
   await page.getByTestId('video-quote-credits').waitFor()
   await page.getByTestId('video-submit').click()
   await page.getByText('«بولدوزر» را نمی‌توانیم به تصویر بکشیم').waitFor()
-  expect(await page.getByTestId('video-prompt').inputValue()).toBe('گربه کنار بولدوزر')
-  expect(left()).toBe(100)
+  expect(await page.getByTestId('video-prompt').inputValue()).toBe('بولدوزر')
+
+  await page.getByTestId('video-prompt').fill('گربه کنار بولدوزر')
+  await page.getByTestId('video-submit').click()
+  await page.getByTestId('video-stages').waitFor()
+  backend.clock.advance(10)
+  const note = page.getByTestId('video-note')
+  await note.waitFor({ timeout: 60_000 })
+  expect(await note.textContent()).toContain('اعتباری کم نشد. در آن نیست: «بولدوزر»')
+  expect(left()).toBe(1)
 })
 
 test('missing credits are paid for once though the bank confirms late, and nothing is left for the next user', async () => {
@@ -82,6 +90,7 @@ test('missing credits are paid for once though the bank confirms late, and nothi
   await signInByHand(page, backend, mobile)
   backend.clock.freeze()
   await page.getByTestId('video-prompt').fill(idea)
+  await addPhoto(page)
   const pay = page.getByTestId('video-pay-build')
   await pay.click()
   const bank = await pageOpenedBy(page.getByTestId('pay-go'))
@@ -119,7 +128,7 @@ test('the button that makes a video and those of a finished one stay in sight, h
   const prompt = `${idea}، `.repeat(42)
   await page.getByTestId('video-prompt').fill(prompt)
   await page.getByTestId('video-quote-credits').waitFor()
-  expect(await isInSight('video-pay-build')).toBe(true)
+  expect(await isInSight('video-submit')).toBe(true)
 
   const video = { id: 'clip', url: '/backend/none.mp4', width: 854, height: 480 }
   const generation = { id: 'gen_1', tool: 'generator', status: 'completed', prompt, video }

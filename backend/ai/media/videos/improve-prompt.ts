@@ -26,19 +26,18 @@ const additions: Addition[] = [
   },
 ]
 
-/** Nobody waits or pays for a video that would lack what they asked for. */
-export function refuseUndrawn({ undrawn }: DrawnScene): void {
-  if (!undrawn) return
-  const named = undrawn.length > 60 ? 'این توصیف' : `«${undrawn}»`
-  refuse(
-    'text',
-    `${named} را نمی‌توانیم به تصویر بکشیم؛ اعتباری کم نشد. آن را ساده‌تر یا بدون آن بخش بنویسید، یا عکسی اضافه کنید.`,
-  )
+/** Nobody waits for a video without what it is about. */
+export function refusePointless({ undrawn, isPointless }: DrawnScene): void {
+  if (isPointless)
+    refuse(
+      'text',
+      `«${undrawn}» را نمی‌توانیم به تصویر بکشیم؛ اعتباری کم نشد. آن را ساده‌تر بنویسید، یا عکسی اضافه کنید.`,
+    )
 }
 
 /** The user's own words, with what they left open, in their language. */
 export function improvePrompt(text: string): string {
-  refuseUndrawn(drawScene(text))
+  refusePointless(drawScene(text))
   const scene = readScene(text)
   const isPersian = /\p{Script=Arabic}/u.test(text)
   const missing = additions.filter(({ isNamed, words }) => !words.test(text.toLowerCase()) && !isNamed(scene))

@@ -49,7 +49,11 @@ export const videos: Studio = (backend) => {
   return {
     routes,
     tools: [
-      videoTool(backend, parts, 'generator', { summary: 'ویدئوی کوتاه از متن یا عکس', icon: 'video' }),
+      videoTool(backend, parts, 'generator', {
+        summary: 'ویدئوی کوتاه از متن یا عکس',
+        icon: 'video',
+        price: 'از روی نوشته رایگان؛ از عکس‌های شما به مدل و مدت بستگی دارد',
+      }),
       videoTool(backend, parts, 'character_swap', {
         summary: 'شخصیت ویدئو را با یک عکس عوض کنید',
         icon: 'character-swap',

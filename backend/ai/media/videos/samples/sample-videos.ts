@@ -63,7 +63,7 @@ export function addSampleVideos({ accounts, clock, files, runs }: Backend, gener
       owner,
       tool,
       order: { model: 'auto', text: prompt, options: tool === 'generator' ? { duration: 3, audio: true } : {} },
-      credits: 14,
+      credits: tool === 'generator' ? 0 : 14,
       createdAt: clock.iso(-daysAgo * 86_400 - 60),
       completedAt: clock.iso(-daysAgo * 86_400),
       ...(failure ? { failure } : { video: clipOf(sample) }),
@@ -75,7 +75,7 @@ export function addSampleVideos({ accounts, clock, files, runs }: Backend, gener
     owner,
     tool: 'generator',
     order: { model: 'auto', text: inWork, options: { duration: 3 } },
-    credits: 12,
+    credits: 0,
     createdAt: clock.iso(-130),
   })
   latest.run = runs.start({ owner, key: 'the sample video in work', tool: 'video_generator', input: {} }, () => ({

@@ -1,6 +1,6 @@
 import { type Act, type Being, beingOf, isAlive, isPlace, isSmall, type Phrase, type Scene, thing } from './being.ts'
 import { canDo, isUnshown, takes } from './can-do.ts'
-import type { DeedName } from './deeds.ts'
+import { type DeedName, deeds } from './deeds.ts'
 import { handle } from './in-hand.ts'
 import { otherDeed } from './other-deed.ts'
 import { add, dress, isWorn, relate, take } from './relate.ts'
@@ -10,22 +10,54 @@ import { join } from './together.ts'
 export function actOut(scene: Scene, act: Act): Being[] {
   const { deed, name, text, phrases } = act
   const bare = phrases.filter(({ how, beings }) => !how && beings.length > 0)
+  // «درویش می‌چرخد»
+  const [turning] =
+    name === 'turn'
+      ? [...bare.flatMap(({ beings }) => beings), ...act.topic].filter((one) => isAlive(one) || one.kind === 'vehicle')
+      : []
+  if (turning) {
+    const other = turning.kind === 'person' ? 'dance' : 'go'
+    return actOut(scene, { ...act, name: other, deed: deeds[other] })
+  }
+  // «بادوم شکوفه داده»
+  if (name === 'bloom' && /شکوفه/.test(text))
+    for (const one of bare.flatMap(({ beings }) => beings))
+      if (one.kind === 'food') Object.assign(one, { icon: 'deciduous-tree', kind: 'plant', color: '#ee9fc0' })
   const doer = doerOf(act, bare)
+  // «تو اتاق دختری گیتار می‌زند»
+  if (doer?.isOwner) for (const one of doer.beings) one.isTaken = false
   const whom = doer?.beings ?? act.topic
   // «باد می‌وزد», «از دودکشش دود می‌آید»
-  const isNature = deed.isNatural || likeNature.has(name)
+  const isNature = deed.isNatural || (likeNature.has(name) && !doer?.beings.some(isAlive))
   // «خورشید بالا بیاد»
   if (
     (name === 'climb' || /بالا/.test(text)) &&
     phrases.some((one) => one.isNature && /خورشید|[آا]فتاب/.test(one.text))
   )
     scene.lights = ['morning']
+  // «زنی تو استکان چای می‌ریزد»
+  if (name === 'pour' && bare.some(({ beings }) => beings.some(isAlive))) scene.undrawn.push(text)
   // «آب شدن یخ‌ها»: a whole place doesn't melt, open or turn.
   const isChange = /^(?:melt|bloom|turn)$/.test(name)
   if (isChange && (whom.length === 0 || phrases.some((one) => one.isNature))) scene.undrawn.push(text)
   if (isNature && phrases.some((one) => one.isNature)) return rest(scene, bare[0]?.beings ?? whom, bare, phrases)
   if (whom.length === 0) {
     if (deed.isNatural) return rest(scene, bare[0]?.beings ?? [], bare, phrases)
+    // «پیاده‌روی خانوادگی»
+    const company = phrases.find(({ how, beings }) => how === 'with' && beings.some(isAlive))
+    if (company)
+      return actOut(scene, { ...act, topic: company.beings, phrases: phrases.filter((one) => one !== company) })
+    // Better an empty beach than somebody whom nobody asked for.
+    // «چراغ خواب» and «عروسک، خواب» tell of nobody.
+    const isOfThings = [...scene.beings, ...bare.flatMap(({ beings }) => beings)].some((one) => !takes(deed, one))
+    // «از رو آتیش می‌پرن»: whoever has come.
+    const isFeast =
+      name === 'jump' &&
+      [...scene.beings, ...phrases.flatMap(({ beings }) => beings)].some(({ icon }) => icon === 'fire')
+    if (!isFeast && (!act.isNoun || name === 'hold' || isOfThings) && !/یم$|[^یا]م$/.test(text)) {
+      scene.undrawn.push(text)
+      return rest(scene, [], bare, phrases)
+    }
     // «فوتبال بازی کردن», «ماهیگیری»
     const players = (name === 'game' ? ['boy', 'boy'] : ['man']).map((icon) => beingOf({ icon, kind: 'person' }, text))
     return actOut(scene, { ...act, topic: players })
@@ -60,7 +92,7 @@ export function actOut(scene: Scene, act: Act): Being[] {
     return whom
   }
   const into = phrases.find(({ how, beings }) => /^(?:in|on|to)$/.test(how ?? '') && beings[0] && canReceive(beings[0]))
-  if (deed.goes === 'fall' && (into || name === 'pour' || !isLight(whom[0]!))) {
+  if (deed.goes === 'fall' && (into || name === 'pour' || !(isLight(whom[0]!) || isSmall(whom[0]!)))) {
     const [vessel] = into?.beings ?? []
     // Nobody pours over candles.
     if (vessel?.icon === 'birthday-cake') vessel.icon = 'plain-cake'
@@ -109,12 +141,15 @@ export function actOut(scene: Scene, act: Act): Being[] {
     return whom
   }
   // Who "takes" a melon may cut it.
-  const isCut = name === 'hold' && /بر/.test(text) && objects.some(({ beings }) => beings[0]!.kind === 'food')
+  const isCut =
+    name === 'hold' &&
+    /بر/.test(text) &&
+    objects.some(({ beings: [one] }) => one!.kind === 'food' && !/pan|pot/.test(one!.icon))
   if (isCut || !pose(all, act)) scene.undrawn.push(text)
   const taken = objects.flatMap(({ beings }) =>
     beings.flatMap((one) => {
       const fitting = takes(deed, one)
-      if (!fitting) scene.undrawn.push(`${one.text} ${text}`)
+      if (!fitting) scene.undrawn.push(one.text, text)
       return fitting ? Object.assign(one, fitting) : []
     }),
   )
@@ -145,7 +180,7 @@ function doerOf({ deed, topic }: Act, bare: Phrase[]): Phrase | undefined {
 }
 
 /** What the wind and the sun do too. */
-const likeNature = new Set<DeedName>('eat go run look stand dance climb descend hold play'.split(' ') as DeedName[])
+const likeNature = new Set<DeedName>('eat go run look stand sit dance climb descend hold play'.split(' ') as DeedName[])
 
 /** Nobody does anything: it is all there. */
 function rest(scene: Scene, whom: Being[], bare: Phrase[], phrases: Phrase[]): Being[] {
@@ -194,8 +229,8 @@ function asDone(phrase: Phrase, { deed, name }: Act): Phrase {
   if (!first) return phrase
   // «جعبه را در کامیون می‌گذارد»: it goes there, not he.
   if ((how === 'in' || how === 'on') && puts.has(name)) return { ...phrase, how: 'by' }
-  // «از نردبان بالا می‌رود», «از شاخه آویزان است»
-  if (how === 'from' && (deed.goes === 'up' || deed.goes === 'down')) return { ...phrase, how: 'on' }
+  // «از نردبان بالا می‌رود», «از شاخه آویزان است», «از روی قایق ماهی می‌گیرد»
+  if (how === 'from' && (deed.goes === 'up' || deed.goes === 'down' || name === 'fish')) return { ...phrase, how: 'on' }
   // «از روی آتش می‌پرند»
   if (name === 'jump' && (how === 'above' || how === 'on')) return { ...phrase, how: 'over' }
   // «با تراکتور شخم می‌زند», «با موتور می‌رود»
@@ -205,7 +240,7 @@ function asDone(phrase: Phrase, { deed, name }: Act): Phrase {
 
 function putOn(scene: Scene, whom: Being[], one: Being) {
   if (isWorn(one)) for (const each of whom) each.wears.push(one)
-  else if (/shoe|boot/.test(one.icon)) for (const each of whom) each.holds.push(one)
+  else if (/shoe|boot|earrings|necklace|bracelet|ring/.test(one.icon)) for (const each of whom) each.holds.push(one)
   else {
     one.isTaken = true
     if (!whom.every((each) => dress(each, one))) scene.undrawn.push(one.text)

@@ -77,7 +77,8 @@ const skyward: [number, number, number][] = [
 export const cloudsIn = (color = '#fff', isThick = false): string =>
   `<g ${moving('travel', 120)} opacity="${isThick ? 0.95 : 0.7}">${skyward.map(([x, y, size]) => cloud(x, y, size * (isThick ? 1.5 : 1), color)).join('')}</g>`
 
-export const fog = `<path d="M-1000-1000H2300V1700H-1000z" fill="#e8ecef" opacity=".34"/><g ${moving('float', 60, 0.06)} fill="#fff">${many(9, (i) => `<ellipse cx="${(i * 397) % 1400}" cy="${340 + ((i * 83) % 300)}" rx="${330 + (i % 3) * 80}" ry="${26 + (i % 4) * 9}" opacity=".2"/>`)}</g>`
+export const fog = (color = '#fff') =>
+  `<path d="M-1000-1000H2300V1700H-1000z" fill="${color}" opacity=".34"/><g ${moving('float', 60, 0.06)} fill="${color}">${many(9, (i) => `<ellipse cx="${(i * 397) % 1400}" cy="${340 + ((i * 83) % 300)}" rx="${330 + (i % 3) * 80}" ry="${26 + (i % 4) * 9}" opacity=".2"/>`)}</g>`
 
 /** The Milky Way. */
 export const galaxy = `<g transform="rotate(-24 640 360)">${many(7, (i) => `<ellipse cx="640" cy="${345 + (i % 3) * 14}" rx="${980 - i * 90}" ry="${150 - i * 19}" fill="${['#4b3a8c', '#7a4fa8', '#b066b0', '#5f7fd0', '#e39ac0', '#f4d9e6', '#fff'][i]}" opacity=".13"/>`)}${many(190, (i) => `<circle cx="${((i * 271) % 1700) - 210}" cy="${360 + Math.sin(i * 1.7) * ((i * 53) % 130)}" r="${0.8 + (i % 5) * 0.5}" fill="#fff" opacity="${0.4 + (i % 4) * 0.2}"/>`)}</g>`
@@ -94,6 +95,7 @@ export const overhead: Record<string, string> = {
     ] // biome-ignore format: a table
     return `<path d="M-20 20Q320 150 640 60T1300 20" fill="none" stroke="#f4f4f4" stroke-width="5"/>${many(17, (i) => `<path d="M${i * 78 - 10} ${62 + Math.sin(i * 0.39) * 38}h52l-26 52z" fill="${bow[i % 6]}"/>`)}${balloons.map(([x, y], i) => `<g ${moving('float', 7, 0.3, i / 6)}><path d="M${x} ${y! + 50}Q${x! + 12} ${y! + 150} ${x! < 640 ? 130 : 1150} 520" fill="none" stroke="#fff" stroke-opacity=".8" stroke-width="2.500"/><ellipse cx="${x}" cy="${y}" rx="42" ry="52" fill="${bow[(i * 2 + 1) % 6]}"/><ellipse cx="${x! - 14}" cy="${y! - 18}" rx="9" ry="14" fill="#fff" opacity=".45"/></g>`).join('')}`
   },
+  aurora: `<g ${moving('float', 26, 0.12)} fill="none" stroke-linecap="round">${['#3ddc84', '#59e0b0', '#8f7be8'].map((color, i) => many(4, (j) => `<path d="M-200 ${190 + i * 46 + j * 16}Q180 ${40 + i * 50} 520 ${200 + i * 30}T1480 ${90 + i * 50}" stroke="${color}" stroke-width="${70 - j * 16}" opacity=".13"/>`)).join('')}</g>`,
   comet: `<g stroke="#fff" stroke-linecap="round">${many(4, (i) => `<g transform="translate(${260 + i * 260} ${70 + ((i * 83) % 160)}) rotate(152)"><g ${moving('flow', 420, 0.5, i / 4)}><path d="M0 0H-120" stroke-width="3" opacity=".45"/><path d="M0 0H-34" stroke-width="5"/></g></g>`)}</g>`,
   get fireworks() {
     return many(6, (i) => {

@@ -29,7 +29,7 @@ export function arranged(
   { aspect, closest, deck = ground, water = deck, isDeep, isCentral, isArriving, slope, shaded }: Surroundings,
 ): string {
   const room = 0.74 * Math.min(1280, 720 * aspect)
-  if (isDeep && subjects.length > 1) return scattered(subjects, room, shaded)
+  if (isDeep && subjects.length > 0) return scattered(subjects, room, shaded)
   const rowOf = (at: Subject['at']) => subjects.filter((one) => one.at === at)
   const [air, behind, front, afloat] = [rowOf('air'), rowOf('behind'), rowOf('ground'), rowOf('water')]
   const scaleOf = (row: Subject[], high: number) =>

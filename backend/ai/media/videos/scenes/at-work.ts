@@ -6,7 +6,9 @@ import type { Who } from './postures.ts'
 import type { Subject } from './seated.ts'
 
 /** What is done with the hands, or with a tool, on something that stands beside them. */
-const handsOn = new Set<DeedName>('pet paint wash build weave cook grill camp dishes'.split(' ') as DeedName[])
+const handsOn = new Set<DeedName>(
+  'pet paint wash build weave cook grill camp dishes hammer saw chop weld repair pot'.split(' ') as DeedName[],
+)
 
 /** Where it is held and what of it touches, on 32 × 32, and how far it is turned to get there. */
 const tools: Record<string, [gripX: number, gripY: number, tipX: number, tipY: number, turn: number]> = {
@@ -14,6 +16,10 @@ const tools: Record<string, [gripX: number, gripY: number, tipX: number, tipY: n
   sponge: [18, 17, 8, 17, 0],
   spoon: [23, 24, 9, 9, -95],
   'folding-hand-fan': [19, 27, 8, 12, -20],
+  hammer: [22, 26, 9, 8, 0],
+  wrench: [22, 24, 8, 8, 0],
+  axe: [22, 26, 9, 8, 0],
+  'carpentry-saw': [24, 10, 8, 22, 0],
   pencil: [22, 10, 8, 24, 20],
 }
 

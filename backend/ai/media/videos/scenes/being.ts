@@ -52,7 +52,7 @@ export interface Being extends Noun {
 
 export interface Scene {
   beings: Being[]
-  places: { place: PlaceName; isAround: boolean; isSeen?: boolean }[]
+  places: { place: PlaceName; isAround: boolean; isSeen?: boolean; text?: string }[]
   lights: LightName[]
   weather?: 'rain' | 'snow' | 'leaves' | 'storm'
   isSnowy: boolean
@@ -109,6 +109,8 @@ export interface Act {
   phrases: Phrase[]
   /** Whom the words before it were about. */
   topic: Being[]
+  /** «ماهیگیری»: somebody does it, whoever that is. */
+  isNoun?: boolean
 }
 
 /** Where somebody is, rather than what they do it with. */
@@ -147,5 +149,7 @@ export const isFlying = ({ icon }: Noun) => facts.get(icon)?.place === 'sky'
 /** They come down through the air. */
 export const isAloft = (one: Noun) => isFlying(one) || /saucer|rocket/.test(one.icon)
 export const isAfloat = ({ icon }: Noun) =>
-  /^(duck|swan|dolphin|whale|lotus|shark|tropical-fish|jellyfish|water-wave|dhow)$|boat$|canoe|ferry$|ship$/.test(icon)
+  /^(duck|swan|dolphin|whale|lotus|shark|tropical-fish|jellyfish|water-wave|dhow|iceberg)$|boat$|canoe|ferry$|ship$/.test(
+    icon,
+  )
 export const isBall = ({ icon }: Noun) => /ball$|tennis|badminton/.test(icon)

@@ -4,7 +4,9 @@ import type { Deed } from './deeds.ts'
 export function canDo(deed: Deed, one: Being): boolean {
   const by = deed.by ?? ''
   if (one.kind === 'person') return !deed.isNatural && by !== 'winged'
-  if (by === 'all') return true
+  if (by === 'all') return !isUnshown(deed, one)
+  // One picture is all that there is of a fairy.
+  if (/-medium-light$/.test(one.icon) && !deed.goes) return false
   if (by === 'winged') return isFlying(one) || /dragon|saucer|flamingo|owl/.test(one.icon)
   if (one.kind === 'animal') return by.includes('animal')
   return (

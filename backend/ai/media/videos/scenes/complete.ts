@@ -37,7 +37,19 @@ export function complete(scene: Scene): void {
       one.near = [thing('goldfish-bowl')]
       scene.beings = scene.beings.filter(({ icon }) => icon !== 'goldfish-bowl')
     }
+  // «دو ماهی تو تنگ که …»: one bowl.
+  const bowls = scene.beings.filter(({ icon }) => icon === 'goldfish-bowl')
+  const [fullest] = bowls.toSorted((one, other) => other.count - one.count)
+  for (const one of bowls) if (one !== fullest) take(scene, one)
   const everything = everythingIn(scene.beings)
+  // «شب عروسی، عروس و داماد …»
+  const wed = scene.beings.filter(({ role }) => role === 'bride' || role === 'groom')
+  for (const one of wed)
+    if (
+      one.deeds.length === 0 &&
+      wed.some((other) => other !== one && !other.isTaken && !one.isTaken && other.role === one.role)
+    )
+      take(scene, one)
   for (const one of scene.beings.filter(({ isSight, kind }) => isSight && kind !== 'person'))
     if (everything.some((other) => other !== one && !other.isSight && other.icon === one.icon)) take(scene, one)
   const free = scene.beings.filter(
@@ -47,15 +59,17 @@ export function complete(scene: Scene): void {
   const parent = scene.beings.find(
     (one) => one.kind === 'person' && !isChild(one) && !one.joint && one.holds.length === 0,
   )
-  if (baby && parent) {
+  if (baby && parent && !baby.deeds.includes('walk')) {
     parent.joint = { how: 'hug', whom: [baby] }
     take(scene, baby)
-  } else if (baby && !baby.deeds.includes('game')) baby.at = { how: 'in', what: thing('cradle') }
+  } else if (baby?.deeds.includes('walk')) Object.assign(baby, { icon: 'boy', scale: 0.7 })
+  else if (baby && !baby.deeds.includes('game')) baby.at = { how: 'in', what: thing('cradle') }
   const ball = scene.beings.find((one) => isBall(one))
   if (ball && free.length > 0)
     actOut(scene, { name: 'game', deed: deeds.game, text: '', topic: free, phrases: [{ beings: [ball], text: '' }] })
   for (const fit of fitTogether) fit(scene)
-  if (scene.isCrowded) fill(scene, everythingIn(scene.beings))
+  // From inside a taxi one doesn't see it.
+  if (scene.isCrowded && scene.places.every(({ place }) => place !== 'car')) fill(scene, everythingIn(scene.beings))
 }
 
 function fill(scene: Scene, everything: Being[]) {

@@ -29,12 +29,14 @@ export function describe(now: Reading, { word, text, isMany }: Found, before: st
       if (next?.word.is === 'is' && /(?<!با)ش(?:ه|ود|ن|وند)$/.test(next.text)) now.fail(`${text} ${next.text}`)
       if (before === 'sky' || before === 'backdrop') now.scene[before] = word.value
       // «غروب نارنجی»
-      else if (before !== 'light' && !now.isDenied) paint(now, word.value, text, before)
+      else if (!/^(?:light|ground|weather)$/.test(before) && !now.isDenied) paint(now, word.value, text, before)
       return
     case 'number':
       // «شمع عدد هفت»
       if (now.last[0]?.icon === 'candle' && now.last[0].count === 1) now.scene.age = word.value
       else if (word.value <= 12 || next?.word.is === 'aged') now.count = word.value
+      // «کیک با ۳۰ شمع»
+      else if (next?.word.is === 'noun') now.fail(text)
       return
     case 'several':
       now.isSeveral = true
@@ -42,6 +44,8 @@ export function describe(now: Reading, { word, text, isMany }: Found, before: st
       return
     case 'adjective':
       now.scene.isNewYear ||= text === 'شب عید'
+      if (before === 'backdrop' && /^(?:تیره|تاریک|روشن)$/.test(text))
+        now.scene.backdrop = text === 'روشن' ? '#e9e6df' : '#33363d'
       // «گربه سیاه و سفید»
       if (
         text === 'سیاه و سفید' &&
@@ -88,11 +92,16 @@ export function describe(now: Reading, { word, text, isMany }: Found, before: st
 }
 
 function paint(now: Reading, color: string, text: string, before: string) {
+  // «on a red sofa»
+  if (/^[a-z]/.test(text)) {
+    now.color = color
+    return
+  }
   // «سگم سفیده»
   const whose = now.last.length > 0 ? now.last : /ه$/.test(text) && now.phrases.length === 0 ? now.topic : []
   const [first] = whose
   // Nobody's eyes are coloured.
-  if (first?.kind === 'part') return now.fail(text)
+  if (first?.kind === 'part' || first?.isLoose) return now.fail(text)
   if (first) {
     // «دو خرگوش سفید و سیاه»
     const isSecond = first.color && now.isJoined && first.count > 1

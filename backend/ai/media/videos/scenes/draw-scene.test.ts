@@ -114,10 +114,29 @@ test.each([
 
 test.each([
   ['قطار در اتاق', 'قطار'],
-  ['گربه کنار بولدوزر', 'بولدوزر'],
-  ['بچه‌گربه خمیازه می‌کشه، آینده', 'خمیازه می‌کشه، آینده'],
-])('«%s» is refused for «%s»', (prompt, hindrance) => {
-  expect(drawScene(prompt).undrawn).toBe(hindrance)
+  ['بچه‌گربه خمیازه می‌کشه، آینده', 'خمیازه می‌کشه'],
+  ['پهپاد تو جنگل', 'پهپاد'],
+  ['خامه رو هم میزنن', 'خامه رو هم میزنن'],
+])('«%s» is pointless without «%s»', (prompt, hindrance) => {
+  const { undrawn, isPointless } = drawScene(prompt)
+  expect([undrawn, isPointless]).toEqual([hindrance, true])
+})
+
+test.each([
+  ['گربه کنار بولدوزر', 'گربه', 'بولدوزر'],
+  ['دختری نشسته و خمیازه میکشه', 'دختری نشسته', 'خمیازه میکشه'],
+  ['بارون میاد و یه زن زیر درخت دوک می‌ریسه و میخنده', 'بارون میاد و یه زن میخنده', 'زیر درخت دوک می‌ریسه'],
+  ['پیرمرد با کلاه نمدی تو پارک', 'پیرمرد با کلاه تو پارک', 'نمدی'],
+  ['شالیزار، صبح، ماشینا مثل نور رد بشن', 'شالیزار، صبح، ماشینا رد بشن', 'مثل نور'],
+  ['شمع روشن، فردا سالگرد بابامه', 'شمع روشن', undefined],
+  ['یه گربه تو حیاط، برای پیج فروشگاهم', 'یه گربه تو حیاط', undefined],
+])('«%s» shows «%s», and names «%s»', (prompt, shown, missing) => {
+  const { undrawn, isPointless } = drawScene(prompt)
+  expect([same(prompt, shown), undrawn, isPointless]).toEqual([true, missing, undefined])
+})
+
+test('nobody is there whom nobody asked for', () => {
+  expect(drawScene('ساحل، گوش‌ماهی جمع میکنه').front).toBe(drawScene('ساحل').front)
 })
 
 test('everything that has a name can be drawn', () => {
@@ -148,8 +167,8 @@ test.each([
   expect(improvePrompt(prompt)).toBe(improved)
 })
 
-test('what stands in the video as text gets no words of others', () => {
-  expect(() => improvePrompt('تولدت مبارک سارا')).toThrow()
+test('nothing is added to what can’t be drawn', () => {
+  expect(() => improvePrompt('بولدوزر')).toThrow()
 })
 
 test('what is unwanted stays away', () => {

@@ -3,6 +3,7 @@ import { arranged } from './arrange.ts'
 import { type Being, isAloft, type Scene, thing } from './being.ts'
 import { compose } from './compose.ts'
 import { drawIcon } from './icons.ts'
+import { leavingOut } from './leave-out.ts'
 import { joined } from './lexicon.ts'
 import { lightOf } from './light-of.ts'
 import { type Light, type LightName, lights } from './lights.ts'
@@ -10,10 +11,11 @@ import { moving } from './moving.ts'
 import type { Place } from './place.ts'
 import { everythingIn, isTooLargeFor, isTown, placeNamed, placeOf, placesIn } from './place-of.ts'
 import type { PlaceName } from './places.ts'
-import { readScene } from './read-scene.ts'
+import { foundIn, readScene } from './read-scene.ts'
 import { window } from './rooms.ts'
 import type { Subject } from './seated.ts'
 import { wishOf } from './wish.ts'
+import type { Found } from './word-at.ts'
 
 export interface DrawnScene {
   /** The sky, and all the scenery in which nothing moves. */
@@ -23,8 +25,10 @@ export interface DrawnScene {
   weather: 'snow' | 'rain' | 'dust' | 'leaves'
   /** How the prompt has the camera move. */
   camera?: string | undefined
-  /** What of the prompt can't be drawn. */
+  /** What of the prompt isn't in it. */
   undrawn?: string | undefined
+  /** Without that nobody would want it. */
+  isPointless?: boolean
 }
 
 interface SceneOptions {
@@ -33,10 +37,18 @@ interface SceneOptions {
   aspect?: number | undefined
 }
 
-/** A scene of what a prompt tells: all of it, or nothing that anybody should pay for. */
-export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions = {}): DrawnScene {
+/** A scene of as much of what a prompt tells as can be drawn. */
+export function drawScene(prompt: string, options: SceneOptions = {}): DrawnScene {
   const wish = wishOf(prompt)
-  const scene = readScene(wish)
+  const { drawn, missing, isPointless } = leavingOut(foundIn(wish), (words) => drawWords(words, prompt, options))
+  const undrawn =
+    isPointless && missing.length === 0 ? wish : missing.map((part) => inOwnWords(part, prompt)).join('، ')
+  return { ...drawn, ...(undrawn && { undrawn }), ...(isPointless && { isPointless }) }
+}
+
+function drawWords(words: Found[], prompt: string, { unwanted = '', aspect = 16 / 9 }: SceneOptions) {
+  const wish = words.map(({ text }) => text).join(' ')
+  const scene = readScene(prompt, words)
   if (!leaveOut(scene, unwanted)) scene.undrawn.push(wish)
   if (mourning.test(prompt)) {
     scene.occasion = 'gloom'
@@ -67,22 +79,31 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
       !(kind === 'food' && deeds.length === 0 && names.includes('bazaar')) &&
       !(icon === 'airplane' && !deeds.includes('fly') && names.includes('airport')),
   )
+  // «گل‌فروشی پر از گل»: none grow on its floor.
+  if (isInside && scene.crop) {
+    scene.beings.push({ ...thing(scene.crop.icon), color: scene.crop.color })
+    delete scene.crop
+  }
   // Below the surface nothing cuts swimmers in two.
   const isDeep = names.includes('underwater') || place === placeNamed('underwater')
   if (isDeep)
     for (const one of scene.beings) {
       one.deeds = one.deeds.filter((name) => name !== 'swim')
+      if (one.kind === 'person') {
+        Object.assign(one, { deeds: [], goes: undefined, pose: 'flat', left: undefined, right: undefined })
+        one.wears.push(thing('goggles'))
+      }
       if (one.count > 2 && one.icon === 'tropical-fish') one.count = 6
     }
   if (names.includes('autumn') || scene.weather === 'leaves')
-    for (const one of everythingIn(scene.beings)) if (one.icon === 'deciduous-tree') one.color ??= '#d9822f'
+    for (const one of everythingIn(scene.beings))
+      if (/^(?:deciduous-tree|leaf)$/.test(one.icon)) one.color ??= '#d9822f'
   const subjects = compose(scene, isInside, seatOf(names))
   const large = place && scene.beings.find((one) => isTooLargeFor(place, one))
   const isEmpty =
     !scene.crop &&
     above.length === 0 &&
     !cloud &&
-    wish !== '' &&
     scene.beings.length + scene.places.length + scene.lights.length === 0 &&
     !scene.weather &&
     !scene.isSnowy &&
@@ -96,16 +117,13 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
     place?.view !== undefined || (!!decor && (scene.needsWindow || !!scene.weather || scene.lights.length > 0))
   const wall = !decor
     ? ''
-    : hasWindow && decor !== window
+    : hasWindow && decor !== window && !place?.glass
       ? `<g transform="translate(-560 0)">${decor}</g>${window}`
       : decor
   // At home a lamp burns.
   const ground = !isInside ? light.ground : scene.occasion === 'gloom' ? 0.6 : Math.max(light.ground, 0.74) ** 0.6
-  const slope = scene.beings.some((one) => isSloping(one, 'up'))
-    ? 9
-    : scene.beings.some((one) => isSloping(one, 'down'))
-      ? -9
-      : 0
+  const rises = (way: Being['goes']) => !isInside && scene.beings.some((one) => isSloping(one, way))
+  const slope = rises('up') ? 9 : rises('down') ? -9 : 0
   const look = lookOf(scene)
   const turned = (drawing: string) =>
     isInside || isLit || place?.isCentral || look % 2 === 0 || !drawing
@@ -117,12 +135,21 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   const leaves = scene.isFrozen ? colored.replaceAll('#2f7fa6', '#d3e8f0') : colored
   const view = turned(leaves).replace(walls[0]!, walls[look % walls.length]!)
   const soil = isSnowy && !isInside ? whitened(front) + drifts : isAutumn && !isInside ? front + litter : front
-  const undrawn = inOwnWords(scene.undrawn, prompt) || large?.text || (place && !isEmpty ? '' : wish)
+  if (large) scene.undrawn.push(large.text)
+  if (!place || isEmpty) scene.undrawn.push(scene.places.at(-1)?.text ?? wish)
   const far = dimmed(isLit && isDark ? 0.95 : ground, (isSnowy && !isInside ? whitened(view, 0.7, 0.28) : view) + wall)
-  const seen = isInside && hasWindow
-  const outside = seen
-    ? viewOf(place?.view) + inWindow(isSnowy ? 'snow' : falling, scene.lights.length > 0 || isDark ? light : undefined)
-    : ''
+  const outside =
+    place && isInside && hasWindow
+      ? throughGlass(
+          place,
+          dimmed(light.ground, viewOf(place)) +
+            inWindow(
+              isSnowy ? 'snow' : falling,
+              scene.lights.length > 0 || isDark ? light : undefined,
+              place.glass !== undefined,
+            ),
+        )
+      : ''
   const near = dimmed(
     isSnowy ? ground ** 0.5 : ground,
     slope ? `<g transform="rotate(${slope} 640 622)">${soil}</g>` : soil + (scene.crop ? cropOf(scene.crop) : ''),
@@ -130,7 +157,7 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
   const clouds = cloud ? cloudsIn(cloud.color, true) : light.hasClouds && !isInside ? cloudsIn() : ''
   const isAtSea = !isInside && names.some((name) => /^(?:sea|shore|pier)$/.test(name))
   const scenery = `${clouds}${far}${isInside ? '' : haze}${isAtSea ? glitter(light, aspect, 424) : ''}${isDark && !isInside ? turned(lamps) : ''}${above.join('')}${outside}${near}${depth}`
-  return {
+  const drawn: DrawnScene = {
     back: svg(shades(light) + skyOf(light, aspect, scene.hasNewMoon === true)),
     front: svg(`${shades(light)}${scenery}
       ${arranged(subjects, {
@@ -151,27 +178,24 @@ export function drawScene(prompt: string, { unwanted = '', aspect = 16 / 9 }: Sc
               : 2.2,
         shaded: (drawing) => dimmed(isInside ? 1 : ground ** 0.3, isDark ? lampsOn(drawing) : drawing),
       })}
-      ${scene.weather === 'storm' && place?.water ? surf : ''}${light.isFoggy && !isInside ? fog : ''}`),
+      ${scene.weather === 'storm' && place?.water ? surf : ''}${light.isFoggy && !isInside ? fog(light.dust) : ''}`),
     weather: isInside && !scene.backdrop ? 'dust' : falling === 'storm' ? 'rain' : falling,
     // It rests where something else moves.
     camera: scene.camera ?? (subjects.some(isMoving) ? 'static' : undefined),
-    undrawn: undrawn || undefined,
   }
+  return { drawn, failed: scene.undrawn }
 }
 
-/** What of the prompt that is, as it stands there: «خمیازه می‌کشه، شیشه ماشین». */
-function inOwnWords(texts: string[], prompt: string): string {
-  const failed = new Set(texts.flatMap((text) => text.split(/[ \u200c]/).map(joined)))
-  const runs: string[][] = [[]]
-  for (const word of prompt.split(/\s+/)) {
-    const plain = word.replace(/[^\p{L}\p{N}\u200c]/gu, '')
-    if (plain && (failed.has(joined(plain)) || plain.split('\u200c').every((part) => failed.has(joined(part)))))
-      runs.at(-1)!.push(plain)
-    if (!plain || plain !== word || runs.at(-1)!.at(-1) !== plain) runs.push([])
-  }
-  const named = [...new Set(runs.map((run) => run.join(' ')))]
-  const isPart = (one: string) => named.some((other) => other !== one && ` ${other} `.includes(` ${one} `))
-  return named.filter((one) => one && !isPart(one)).join('، ') || texts.join('، ')
+/** As it stands there: «تو کاسه», where "in" has one spelling for all. */
+function inOwnWords(part: string, prompt: string): string {
+  const words = prompt.match(/[\p{L}\p{N}\u200c]+/gu) ?? []
+  const wanted = joined(part.replace(/[^\p{L}\p{N}\u200c ]/gu, ''))
+  for (const from of words.keys())
+    for (let to = from + 1, text = ''; text.length < wanted.length && to <= words.length; to++) {
+      text = words.slice(from, to).map(joined).join('')
+      if (text === wanted) return words.slice(from, to).join(' ')
+    }
+  return part
 }
 
 const mourning =
@@ -256,15 +280,23 @@ const cropOf = ({ icon, color }: NonNullable<Scene['crop']>) =>
     )
     .join('')
 
-const viewOf = (view: Place | undefined) =>
+const viewOf = ({ view, glass }: Place) =>
   view
-    ? `<svg x="338" y="48" width="604" height="384" viewBox="0 160 1280 814" preserveAspectRatio="xMidYMid slice">${view.back}${view.front}</svg><path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>`
+    ? `<svg x="338" y="48" width="604" height="384" viewBox="0 160 1280 814" preserveAspectRatio="xMidYMid slice">${view.back}${view.front}</svg>${glass ? '' : '<path d="M640 40v400M330 240h620" stroke="#f0e2cc" stroke-width="16"/>'}`
     : ''
 
+/** From where the window of a room is to that of a car. */
+const throughGlass = ({ glass, frame = '' }: Place, content: string) =>
+  glass
+    ? `<svg x="${glass.x}" y="${glass.y}" width="${glass.width}" height="${glass.height}" viewBox="338 48 604 384" preserveAspectRatio="xMidYMid slice">${content}</svg>${frame}`
+    : content
+
 /** Rain and snow, or the sun and moon that are named, behind the panes of the room. */
-function inWindow(weather: DrawnScene['weather'] | 'storm', light: Light | undefined): string {
+function inWindow(weather: DrawnScene['weather'] | 'storm', light: Light | undefined, isGlass: boolean): string {
   if (weather !== 'rain' && weather !== 'snow' && weather !== 'storm')
-    return light?.sun ? `<circle cx="830" cy="${light.isLow ? 350 : 130}" r="44" fill="${light.sun}"/>` : ''
+    return light?.sun
+      ? `<circle cx="${isGlass ? 700 : 830}" cy="${!light.isLow ? 130 : isGlass ? 215 : 350}" r="44" fill="${light.sun}"/>`
+      : ''
   const fall = weather === 'snow' ? 'h.1' : 'l-8 34'
   const drops = Array.from(
     { length: 90 },

@@ -156,7 +156,9 @@ const hot = new Set(
   'hot-beverage pot-of-food steaming-bowl bowl-with-spoon curry-rice cooked-rice samovar teapot kebab'.split(' '),
 )
 const shining = new Set(
-  'fire fireworks fireplace heater candle oven cloud-with-lightning lantern light-bulb street-lamp'.split(' '),
+  'sky-lantern sparks fire fireworks fireplace heater candle oven cloud-with-lightning lantern light-bulb street-lamp'.split(
+    ' ',
+  ),
 )
 /** They fly only if somebody says so. */
 const perching = new Set(['bird', 'blackbird', 'parrot'])

@@ -30,25 +30,54 @@ function celebrate(scene: Scene) {
     if (one.icon === 'balloon' && !one.color && (one.isSight || (isBirthday && !one.goes))) one.icon = 'garlands'
 }
 
+/** What is seen already where something else is; the peacock opens its own. */
+const partOf: Record<string, RegExp> = {
+  fire: /^barbecue$/,
+  'spiral-shell': /^oyster$/,
+  umbrella: /^peacock$/,
+  droplet: /^(?!droplet)/,
+}
+
 /** What things are beside others: «ماهی با برنج», «آش روی گاز», «کالسکه و اسب», «کامیون پر از چوب». */
 function changeThings(scene: Scene) {
   for (const one of scene.beings) {
-    // On the window, as the rain is.
-    if (one.icon === 'droplet' && scene.weather) take(scene, one)
+    // «کباب روی منقل، آتیش», «صدفی که توش مرواریده»
+    one.near = one.near.filter((each) => !partOf[each.icon]?.test(one.icon))
+    const whole = partOf[one.icon]
+    if (whole && !one.at && has(scene, whole)) take(scene, one)
+    if (one.icon === 'bear' && one.isYoung && has(scene, /^polar-bear$/)) one.icon = 'polar-bear'
+    // «زرشک پلو با مرغ»
+    const isDish = one.icon === 'chicken' && !one.at && has(scene, /^(?:cooked|curry)-rice$|pan-of-food|pot-of-food/)
+    if (isDish && !scene.beings.some((each) => each !== one && isAlive(each)))
+      Object.assign(one, { icon: 'poultry-leg', kind: 'food' })
     // Those that sit spread no wings.
     if (one.deeds.includes('fly') && /^(?:bird|blackbird)$/.test(one.icon))
       Object.assign(one, { icon: 'dove', color: one.color ?? '#4a4458' })
     // «با ریش سفید و عینک»
     const [wearer] = scene.beings
-    if (isWorn(one) && wearer?.kind === 'person' && !one.at && one.count === 1) {
+    if (isWorn(one) && one.icon !== 'ribbon' && wearer?.kind === 'person' && !one.at && one.count === 1) {
       wearer.wears.push(one)
       take(scene, one)
     }
+    // «زن‌های کارگر تو شالیزار»: they don't build there.
+    if (one.role === 'worker' && isIn(scene, 'rice')) one.role = 'farmer'
+    // «رستوران سنتی با تخت»: nobody sleeps there.
+    if (one.icon === 'bed' && isIn(scene, 'restaurant')) scene.undrawn.push(one.text)
     // Blossoms are on their tree.
     if (one.icon === 'cherry-blossom' && !one.at)
       Object.assign(one, { icon: 'deciduous-tree', color: '#ee9fc0', count: Math.min(one.count, 2) })
   }
   for (const one of scene.beings) {
+    // Hats in the air, a sign beside the road: they'd lie there, or hang in a frame.
+    const isHat = /hat$|cap$/.test(one.icon) && one.count > 1 && scene.beings.some(({ kind }) => kind === 'person')
+    const isSign =
+      one.icon === 'framed-picture' &&
+      /^تابلو/.test(one.text) &&
+      scene.places.some(({ place }) => /road|street|pass/.test(place))
+    if (isHat || isSign) scene.undrawn.push(one.text)
+    // «دکتر گوشی را می‌گذارد روی قلبش»
+    if (one.role === 'doctor')
+      one.holds = one.holds.map((each) => (/^گوشی/.test(each.text) ? { ...each, icon: 'stethoscope' } : each))
     // They play with one ball.
     if (one.near.some(isBall)) one.holds = one.holds.filter((each) => !isBall(each))
     // Where they are it has snowed.
@@ -77,11 +106,27 @@ function changePlace(scene: Scene) {
     take(scene, building)
     scene.places.push({ place: inner[building.icon]!, isAround: false })
   }
+  // «قطار تو ایستگاه»
+  const stop = scene.beings.find(({ icon }) => icon === 'bus-stop')
+  if (stop && has(scene, /train|locomotive/)) {
+    take(scene, stop)
+    scene.places.push({ place: 'station', isAround: false })
+  }
   // No train crosses a bridge of bricks.
   if (has(scene, /train|locomotive/)) for (const one of scene.places) if (one.place === 'bridge') one.place = 'viaduct'
   const [first] = scene.beings
   const wall = walls[first?.icon ?? '']
   if (wall && scene.beings.length === 1 && scene.places.length + scene.lights.length === 0) scene.backdrop ??= wall
+}
+
+/** «سبد پیک‌نیک و زیرانداز»: one cloth. */
+function layOnce(scene: Scene) {
+  const [cloth, ...others] = scene.beings.filter(({ icon, at }) => icon === 'cloth' && !at)
+  for (const one of others) {
+    cloth!.load.push(...one.load.filter(({ icon }) => cloth!.load.every((each) => each.icon !== icon)))
+    cloth!.color ??= one.color as string
+    take(scene, one)
+  }
 }
 
 /** All sit around what is laid out; one of those at a picnic stands at the fire. */
@@ -109,14 +154,28 @@ function addOthers(scene: Scene) {
     scene.beings.push({ ...thing('table'), load: ['goldfish-bowl', 'sabzeh', 'hyacinth'].map(thing) })
 }
 
+/** «هندوانه روی یخ»: that isn't the Arctic. */
+function lieOnIce(scene: Scene) {
+  const ice = scene.places.find(({ place }) => place === 'ice')
+  if (!ice || scene.beings.length === 0 || !scene.beings.every(({ kind }) => /^(?:food|drink|held)$/.test(kind))) return
+  scene.places = scene.places.filter((one) => one !== ice)
+  scene.undrawn.push(ice.text ?? '')
+}
+
 /** «تو استخر»: not beside it. */
 function bathe(scene: Scene) {
-  const isDry = scene.places.length > 0 && scene.places.every(({ place }) => !/pool|sea|shore|river|lagoon/.test(place))
+  const isDry =
+    scene.places.length > 0 &&
+    scene.places.every(
+      ({ place }) => !/pool|sea|shore|river|lagoon|underwater|pier|ice|courtyard|waterfall/.test(place),
+    )
   for (const one of scene.beings) {
     if (isDry && one.deeds.includes('splash')) scene.undrawn.push('آب بازی')
+    // «شهر زیر آب با ماهی»
+    if (isDry && one.icon === 'tropical-fish' && !one.at) scene.undrawn.push(one.text)
     // «سیب تو آب»: the beach isn't meant.
     if (scene.isOnWater && isSmall(one) && !isAlive(one) && !isAfloat(one) && !one.isInWater)
-      scene.undrawn.push(one.text)
+      scene.undrawn.push(scene.places.find(({ text }) => /[آا]ب/.test(text ?? ''))?.text ?? one.text)
     // Waves break on it.
     if (one.icon === 'rock' && isIn(scene, 'sea')) one.isInWater = true
     if (one.goes !== 'off' || !scene.isInPool) continue
@@ -173,7 +232,9 @@ export const fitTogether = [
   changeThings,
   changePlace,
   shareUmbrellas,
+  layOnce,
   sitAround,
+  lieOnIce,
   addOthers,
   bathe,
   ride,

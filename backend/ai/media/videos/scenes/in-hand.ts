@@ -13,6 +13,7 @@ import {
   thing,
 } from './being.ts'
 import { canRest } from './draw-animals.ts'
+import { treeOf } from './lexicon.ts'
 import { take } from './relate.ts'
 
 /** What they have in their hands, and what and who is beside them. */
@@ -51,6 +52,11 @@ function asUsed(one: Being, first: Being, { name }: Act): Being {
   // No bird brings a pan.
   if (first.kind === 'animal' && one.icon === 'shallow-pan-of-food')
     Object.assign(one, { icon: isFlying(first) ? 'worm' : first.icon === 'cat' ? 'fish' : 'bone', kind: 'animal' })
+  // What a potter has in his hands is clay.
+  if (name === 'pot') Object.assign(one, { icon: 'amphora', kind: 'held' })
+  // «سیب می‌چیند»
+  const tree = name === 'pick' && treeOf(one.icon)
+  if (tree) Object.assign(one, { icon: tree, kind: 'plant', load: [thing(one.icon)] })
   // No boy builds a fort.
   if (name === 'build' && /fort|castle/.test(one.icon)) Object.assign(one, { icon: 'sand-castle', kind: 'thing' })
   if (name === 'blow' && one.icon === 'candle') Object.assign(one, { icon: 'birthday-cake', kind: 'food' })

@@ -1,7 +1,7 @@
 import { galaxy } from './air.ts'
 import { moving } from './moving.ts'
 import type { Place } from './place.ts'
-import { glow, many, plain, solid } from './scenery.ts'
+import { glow, hills, many, plain, solid } from './scenery.ts'
 
 // Places that people name more rarely than a street or a wood.
 
@@ -94,7 +94,8 @@ export const landmarks = {
   isfahan: {
     isLit: true,
     lamps: domeLights,
-    words: 'میدان نقش جهان، نقش جهان، میدان نقش جهان اصفهان، مسجد امام اصفهان، مسجد شیخ لطف‌الله، naqsh-e jahan',
+    words:
+      'مسجد شیخ لطف الله، مسجد شیخ لطف‌الله، میدان نقش جهان، نقش جهان، میدان نقش جهان اصفهان، مسجد امام اصفهان، مسجد شیخ لطف‌الله، naqsh-e jahan',
     back: `${minaret(440, '#4aa5ad')}${minaret(806, '#4aa5ad')}<path d="M520 360Q505 190 640 130Q775 190 760 360z" fill="#35a3ac"/><path d="M-200 420H1500V590H-200z" fill="#d9b983"/>${many(14, (i) => `<path d="M${i * 120 - 150} 590V490q35-44 70 0v100z" fill="#a88654"/>`)}<path d="M500 360h280v230H500z" fill="#4aa5ad"/><path d="M570 590V450q70-80 140 0v140z" fill="#e6d3ac"/>`,
     front: plain('#5f8f5c', 585),
   },
@@ -107,13 +108,24 @@ export const landmarks = {
   },
   alley: {
     words:
-      'کوچه، کوچه بن‌بست، کوچه قدیمی، محله، محله قدیمی، بافت قدیمی، کوچه پس کوچه، خانه‌های کاهگلی، خانه‌های خشتی، alley, old alley',
+      'کوچه باغ، کوچه‌باغ، کوچه، کوچه بن‌بست، کوچه قدیمی، محله، محله قدیمی، بافت قدیمی، کوچه پس کوچه، خانه‌های کاهگلی، خانه‌های خشتی، alley, old alley',
     back: `<path d="M-200 210H330V600H-200zM360 260H800V600H360zM830 190H1500V600H830z" fill="#cfa876"/><path d="M-200 196H336v22H-200zM354 246H806v22H354zM824 176H1500v22H824z" fill="#a87f52"/>${many(4, (i) => `<path d="M${110 + i * 330} 575V430q50-56 100 0v145z" fill="#7a4d2c"/><path d="M${20 + i * 330} 350v-40q22-24 44 0v40z" fill="#5f8fa8"/>`)}`,
     lamps: many(
       4,
       (i) => `<path d="M${20 + i * 330} 350v-40q22-24 44 0v40z" fill="#ffd98a"/>${glow(250 + i * 330, 400, 12)}`,
     ),
     front: `${plain('#b59a78', 572)}<path d="M-200 610H1500M-200 665H1500M100 572L20 720M420 572L390 720M740 572L780 720M1060 572L1160 720" stroke="#a3875f" stroke-width="4"/>`,
+  },
+  cave: {
+    words: 'غار، غار علیصدر، داخل غار، غار تاریک، cave',
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#5d5348"/><path d="M-1000-1000H2300V60L1180 130L1120 30L1010 170L930 50L840 120L760 20L640 150L560 40L470 190L380 60L300 130L210 30L100 160L-1000 60z" fill="#433b33"/><path d="M330 540Q380 260 640 240Q900 260 950 540z" fill="#2b2622"/>',
+    front: `${plain('#4b433a', 545)}<path d="M150 560L190 430L230 560zM1010 570L1060 400L1110 570zM60 600L85 520L110 600z" fill="#6b6053"/>`,
+    isLit: true,
+  },
+  balcony: {
+    words: 'بالکن، تراس، ایوان، ایوون، مهتابی، balcony, terrace',
+    back: hills('#86ad7d', 520, 130),
+    front: `<path d="M-200 470H1500V1000H-200z" fill="#c9b79c"/><path d="M-200 590H1500M-200 680H1500" stroke="#b09c7e" stroke-width="5"/><g fill="#f4ead6">${many(34, (i) => `<path d="M${i * 50 - 200} 380h14v100h-14z"/>`)}<path d="M-200 366H1500v18H-200zM-200 470H1500v20H-200z"/></g>`,
   },
   courtyard: {
     color: '#2f7de1',
@@ -160,7 +172,8 @@ export const landmarks = {
     front: plain('#a9713f', 570),
   },
   stage: {
-    words: 'صحنه، روی صحنه، استیج، کنسرت، سالن تئاتر، تئاتر، stage, on stage, concert',
+    words:
+      'رقص نور، سن، سن خالی، سن تئاتر، روی سن، صحنه، روی صحنه، استیج، کنسرت، سالن تئاتر، تئاتر، stage, on stage, concert',
     back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#2b2140"/><path d="M430-100L250 620H560zM850-100L720 620H1030z" fill="#fff3c9" opacity=".22"/><path d="M-200-100H210Q190 300 90 600H-200zM1500-100H1070Q1090 300 1190 600H1500z" fill="#a3262e"/>',
     front: plain('#8a5a38', 585),
     isInside: true,
@@ -214,13 +227,13 @@ export const landmarks = {
   ice: {
     parts: 'snow',
     color: '#f4f4f4',
-    words: 'کوه یخ، دریاچه یخ‌زده، frozen lake, یخ، قطب، قطب شمال، قطب جنوب، ice, arctic, north pole',
+    words: 'دریاچه یخ‌زده، frozen lake, یخ، قطب، قطب شمال، قطب جنوب، ice, arctic, north pole',
     back: `${plain('#3f7fa8', 440)}<path d="M60 450l90-130l80 60l60-40l110 110zM820 450l120-170l70 80l90-50l130 140z" fill="#dcecf5"/>`,
     front: '<path d="M-200 590L80 560L420 580L760 555L1100 580L1500 560V1000H-200z" fill="#eef6fa"/>',
   },
   underwater: {
     words:
-      'زیر آب، زیر دریا، ته دریا، کف دریا، اعماق دریا، اعماق اقیانوس، آکواریوم، underwater, under the sea, aquarium',
+      'زیر آب، اقیانوس از زیر، کف اقیانوس، ته اقیانوس، زیر اقیانوس، عمق دریا، زیر دریا، ته دریا، کف دریا، اعماق دریا، اعماق اقیانوس، آکواریوم، underwater, under the sea, aquarium',
     back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#1f6f9f"/><path d="M200-100L-60 760H260L420-100zM760-100L700 760H980L960-100z" fill="#fff" opacity=".08"/><g fill="#fff" opacity=".4"><circle cx="220" cy="300" r="12"/><circle cx="250" cy="240" r="8"/><circle cx="1040" cy="340" r="14"/><circle cx="1010" cy="270" r="8"/><circle cx="1060" cy="200" r="6"/></g>',
     front:
       '<path d="M-200 640Q300 600 700 640T1500 620V1000H-200z" fill="#d6bf86"/><g stroke="#2f8f5f" stroke-width="14" stroke-linecap="round" fill="none"><path d="M110 650q-30-60 0-110t0-90M160 655q30-50 0-100M1130 640q-30-60 0-110t0-90M1180 645q30-60 0-120"/></g>',

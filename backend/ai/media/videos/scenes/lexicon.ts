@@ -115,8 +115,8 @@ function learn(words: string, word: Word, isNew = false) {
     if (known && isNew) continue
     // «بدون» is "without" rather than that they may run.
     if (known && known.is !== 'deed' && word.is === 'deed' && !word.isNoun && key.startsWith('ب')) continue
-    // «بسته» is a package rather than closed.
-    if (known?.is === 'noun' && word.is === 'deed' && !word.isNoun && !key.includes('می')) continue
+    // «بسته» is a package rather than closed, «کتابخونه» a library.
+    if (/^(?:noun|place)$/.test(known?.is ?? '') && word.is === 'deed' && !word.isNoun && !key.includes('می')) continue
     if (
       known?.is === 'noun' &&
       word.is === 'noun' &&
@@ -180,15 +180,18 @@ for (const [name, { is: sort, names }] of named) {
       learn(`درخت ${one}، ${one} tree`, { is: 'noun', all: [{ ...nounOf(tree), bears: [noun] }] })
       learn(`باغ ${one}، ${one} orchard`, { is: 'noun', all: [{ ...nounOf(tree), bears: [noun], isMany: true }] })
     }
-    if (sort === 'ball') learn(`بازی ${one}`, { is: 'noun', all: [noun] })
     // «تیم والیبال», «مسابقه فوتبال»
     if (sort === 'ball')
-      learn(`تیم ${one}، مسابقه ${one}، بازیکنان ${one}، بازیکن‌های ${one}`, {
+      learn(`تیم ${one}، بازی ${one}، مسابقه ${one}، بازیکنان ${one}، بازیکن‌های ${one}`, {
         is: 'noun',
         all: [{ ...nounOf('player'), isMany: true }, noun],
       })
     if (!['food', 'drink', 'held', 'device', 'reading'].includes(sort)) continue
-    learn(`${one}\u200cفروشی`, { is: 'noun', all: [{ ...nounOf('convenience-store'), bears: [noun] }] }, true)
+    learn(
+      `${one}\u200cفروشی، ${one}\u200cسازی`,
+      { is: 'noun', all: [{ ...nounOf('convenience-store'), bears: [noun] }] },
+      true,
+    )
     learn(`${one}\u200cفروش`, { is: 'noun', all: [{ ...nounOf('man'), isWorker: true, bears: [noun] }] }, true)
   }
 }

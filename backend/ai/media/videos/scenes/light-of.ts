@@ -6,7 +6,8 @@ import { everythingIn } from './place-of.ts'
 function expectedLight({ beings, occasion }: Scene): LightName | undefined {
   const all = everythingIn(beings)
   // Nobody sees fireworks by day.
-  if (all.some(({ icon }) => /^(?:fireworks|comet|street-lamp|string-lights|telescope)$/.test(icon))) return 'night'
+  if (all.some(({ icon }) => /^(?:fireworks|comet|aurora|sky-lantern|street-lamp|string-lights|telescope)$/.test(icon)))
+    return 'night'
   if (all.some(({ icon }) => icon === 'cloud-with-lightning')) return 'thunder'
   if (occasion) return occasion
   if (all.some(({ icon, role, mood }) => icon === 'headstone' || role === 'mourner' || /crying|sad/.test(mood ?? '')))
@@ -21,7 +22,7 @@ export function lightOf(scene: Scene): Light {
   const expected = hasTime ? undefined : expectedLight(scene)
   const all = expected ? [...named, expected] : named
   const name = expected ?? (Object.keys(lights) as LightName[]).find((one) => all.includes(one)) ?? 'day'
-  const isFoggy = all.includes('fog')
+  const isFoggy = all.includes('fog') || name === 'sand'
   const isGray = (weather && weather !== 'leaves') || scene.isSnowy || isFoggy || all.includes('cloudy')
   const light = { ...(isGray ? behindClouds(name) : lights[name]), isFoggy }
   // Snow is bright.
@@ -40,7 +41,7 @@ export function lightOf(scene: Scene): Light {
 
 /** Only who asks for the sun or moon sees them while it rains. */
 function behindClouds(name: LightName): Light {
-  if (/^(?:gloom|thunder)$/.test(name)) return lights[name]
+  if (/^(?:gloom|thunder|sand)$/.test(name)) return lights[name]
   if (name === 'moon' || name === 'sunny' || name === 'morning') return { ...lights[name], hasClouds: true }
   const { words, sky, ground } = lights[name]
   return name === 'night' || name === 'sunset' ? { words, sky, ground } : lights.cloudy

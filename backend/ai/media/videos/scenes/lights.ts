@@ -12,6 +12,8 @@ export interface Light {
   isLow?: boolean
   /** What is far away can hardly be seen. */
   isFoggy?: boolean
+  /** The colour of what is in the air. */
+  dust?: string
 }
 
 const night = { sky: ['#070d26', '#18264f', '#46548a'], sun: '#f4efd4', ground: 0.6, hasStars: true } satisfies Omit<
@@ -28,7 +30,7 @@ export const lights = {
   moon: {
     ...night,
     words:
-      'مهتابی، شب مهتابی، زیر نور ماه، نور ماه، ماه نو، هلال ماه، مهتاب، ماه، ماه کامل، ستاره، پرستاره، آسمان پرستاره، moon, moonlight, stars, starry',
+      'ستاره بارون، ستاره‌باران، مهتابی، شب مهتابی، زیر نور ماه، نور ماه، ماه نو، هلال ماه، مهتاب، ماه، ماه کامل، ستاره، پرستاره، آسمان پرستاره، moon, moonlight, stars, starry',
   },
   night: {
     ...night,
@@ -53,9 +55,16 @@ export const lights = {
     sky: ['#7d8b99', '#aeb8c1', '#dde3e7'],
     ground: 0.9,
   },
+  sand: {
+    words: 'طوفان شن، توفان شن، گرد و غبار، هوای غبارآلود، ریزگرد، sandstorm, dust storm',
+    sky: ['#a97b45', '#cfa368', '#e6cb98'],
+    ground: 0.88,
+    isFoggy: true,
+    dust: '#d6a868',
+  },
   morning: {
     words:
-      'طلوع کردن، صبحگاهی، صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, early morning, sunrise, dawn',
+      'گرگ و میش صبح، طلوع کردن، صبحگاهی، صبح، صبح زود، سحر، طلوع، طلوع آفتاب، طلوع خورشید، نور صبح، morning, early morning, sunrise, dawn',
     sky: ['#86a8d9', '#f6bfae', '#ffe9bd'],
     sun: '#fff6c9',
     isLow: true,
@@ -77,6 +86,7 @@ export const lightsTogether: Record<keyof typeof lights, string> = {
   sunset: 'sunny cloudy fog day season',
   cloudy: 'night fog sunset morning day season',
   fog: 'night cloudy sunset morning day season',
+  sand: 'season day',
   morning: 'sunny cloudy fog day season',
   sunny: 'sunset morning day season',
   day: 'sunset cloudy fog morning sunny season',

@@ -37,6 +37,13 @@ export function otherDeed(act: Act, whom: Being[], objects: Act['phrases']): Act
     })
   // «با چوب به توپ می‌زند»
   if (name === 'play' && phrases.some(({ beings }) => beings.some(isBall))) return as('game')
+  if (name === 'game' && !areBeasts && phrases.some(({ beings }) => beings[0]?.kind === 'music')) return as('play')
+  // «هالتر می‌زند»
+  const weight = phrases.find(({ beings }) => beings[0]?.icon === 'barbell')
+  if (weight && /^(?:play|hold)$/.test(name)) {
+    weight.beings[0]!.isTaken = true
+    return as('lift', { phrases: phrases.filter((one) => one !== weight) })
+  }
   // «عینک زده»
   if (name === 'play' && objects.length > 0 && objects.every(({ beings }) => beings.every(isWorn))) return as('wear')
   // «به بیمار آب می‌دهد»
@@ -44,6 +51,8 @@ export function otherDeed(act: Act, whom: Being[], objects: Act['phrases']): Act
     return as('give', { phrases: [...phrases, { beings: [thing('glass-of-water')], text, isObject: true }] })
   if (name !== 'hold') return undefined
   if (objects.some((one) => /^دست/.test(one.part ?? ''))) return as('holdHands')
+  // «فشار پیرمرد را می‌گیرد»
+  if (objects.some(({ text: name, part }) => /^(?:فشار|نبض|تب)/.test(part ?? name))) return as('treat')
   // «عکس گل می‌گیرد»
   const picture = objects.find(({ beings }) => beings[0]!.icon === 'framed-picture')
   if (picture && /گ(?:یر|رفت)/.test(text)) {

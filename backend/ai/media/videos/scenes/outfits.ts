@@ -92,13 +92,13 @@ export const roles = {
     shirt: '#3f7d5b',
     front: 'overall',
     hat: 'straw',
-    words: 'کشاورز، باغبان، باغدار، برنجکار، farmer, gardener',
+    words: 'کشاورز، باغبان، باغدار، برنجکار، شالیکار، farmer, gardener',
   },
   doctor: {
     shirt: '#5fa8c9',
     front: 'coat',
     words:
-      'دکتر قلب، دکتر زنان، دکتر اطفال، دکتر چشم، پزشک، دکتر، خانم دکتر، آقای دکتر، جراح، داروساز، دامپزشک، دندانپزشک، فیزیوتراپ، امدادگر، doctor, dentist, vet',
+      'دندونپزشک، دکتر دندونپزشک، دکتر قلب، دکتر زنان، دکتر اطفال، دکتر چشم، پزشک، دکتر، خانم دکتر، آقای دکتر، جراح، داروساز، دامپزشک، دندانپزشک، فیزیوتراپ، امدادگر، doctor, dentist, vet',
   },
   teacher: {
     shirt: '#4a5fa5',
@@ -136,7 +136,24 @@ export const roles = {
     trousers: '#33363d',
     front: 'suit',
     words:
-      'همکار، کارمند، مدیر، مدیرعامل، رییس، وکیل، حسابدار، منشی، مشاور، روانشناس، تاجر، کارمند بانک، کارآموز، businessman, office worker, manager, lawyer',
+      'همکار، کارمند، مدیر، مدیرعامل، رییس، وکیل، حسابدار، منشی، قاضی، مشاور، روانشناس، تاجر، کارمند بانک، کارآموز، businessman, office worker, manager, lawyer',
+  },
+  worker: {
+    shirt: '#4b6f8f',
+    front: 'vest',
+    hat: 'helmet',
+    words: 'کارگر، کارگر ساختمان، کارگر ساختمانی، بنا، معدنچی، مهندس، مهندس عمران، معمار، worker, builder, engineer',
+  },
+  mechanic: {
+    shirt: '#9aa0a8',
+    front: 'overall',
+    words:
+      'مکانیک، تعمیرکار، لوله‌کش، برقکار، آهنگر، جوشکار، کارگر جوشکار، نجار، استادکار، اوستا، سنگ‌تراش، سنگ تراش، نقاش ساختمان، mechanic, carpenter, plumber, blacksmith, welder',
+  },
+  waiter: {
+    shirt: '#4a3a2e',
+    front: 'apron',
+    words: 'گارسون، پیشخدمت، باریستا، قصاب، آرایشگر، waiter, barista, barber',
   },
   pregnant: {
     shirt: '#8557c9',
@@ -166,6 +183,8 @@ export const roles = {
     head: 'santa-claus-medium-light',
     words: 'بابانوئل، بابا نوئل، santa, santa claus',
   },
+  'haji-firuz': { shirt: '#d92b2b', trousers: '#d92b2b', hat: 'wool', words: 'حاجی فیروز' },
+  cleric: { shirt: '#5b4636', skirt: 'floor', hat: 'turban', words: 'روحانی، آخوند، طلبه، مولوی' },
   clown: { shirt: '#f2c230', trousers: '#2f7de1', front: 'stripes', head: 'clown-face', words: 'دلقک، clown' },
   chador: { shirt: '#2b2d33', skirt: 'floor', words: '' },
   veiled: { shirt: '#f3e6ea', skirt: 'floor', front: 'blossoms', words: '' },

@@ -24,6 +24,77 @@ export const ownIcons: Record<string, string> = {
   'sink-with-dishes': sink(
     '<path fill="#f4f4f4" d="M4 12.500a5 5 0 0 1 10 0zM9 12.500a5.500 5.500 0 0 1 10 0z"/><path fill="none" stroke="#2f7de1" stroke-width=".7" d="M5.500 12a3.500 3.500 0 0 1 7 0M10.500 12a4 4 0 0 1 7 0"/>',
   ),
+  iceberg:
+    '<path fill="#e6f3f9" d="M2 31L7 17L12 19L17 6L23 13L26 11L31 31z"/><path fill="#b5d9e8" d="M17 6L23 13L21 31H14zM7 17L9 31H2z"/>',
+  barbell:
+    '<path fill="#9aa0a8" d="M2 15H30V17H2z"/><path fill="#33363d" d="M4 7h3.500v18H4zM24.500 7H28v18h-3.500z"/><path fill="#d92b2b" d="M8 10h2.500v12H8zM21.500 10H24v12h-2.500z"/>',
+  treasure:
+    '<path fill="#8a5729" d="M3 16Q3 5 16 5T29 16V29H3z"/><path fill="#f2c230" d="M5 15Q8 11 11 14Q14 9 17 13Q21 9 23 13Q26 11 27 15V19H5z"/><path fill="#a9713f" d="M3 18H29V29H3z"/><path fill="#f2c230" d="M13.500 16h5v6h-5zM3 18h26v1.500H3z"/>',
+  saffron: `<path fill="#c9a227" d="M3 20H29Q27 29 16 29T3 20"/><ellipse cx="16" cy="20" rx="13" ry="4" fill="#8f1f1f"/><g fill="none" stroke="#d92b2b" stroke-width="1.300" stroke-linecap="round">${[5, 8, 11, 14, 17, 20, 23].map((x, i) => `<path d="M${x} ${19 + (i % 3)}q3-${5 + (i % 3) * 2} 5-${2 + (i % 2) * 4}"/>`).join('')}</g>`,
+  esfand:
+    '<path fill="#7d838c" d="M4 20H28Q26 28 20 28H12Q6 28 4 20M13 28H19L21 31H11z"/><path fill="#f2792c" d="M6 20Q10 15 16 18Q22 14 26 20z"/><path fill="none" stroke="#e6e9ec" stroke-width="1.800" stroke-linecap="round" d="M11 13Q8 9 11 6T11 1M18 13Q21 9 18 6T18 1"/>',
+  dragonfly:
+    '<g fill="#8fd0ee" opacity=".85"><ellipse cx="8" cy="11" rx="8" ry="2.600" transform="rotate(12 8 11)"/><ellipse cx="24" cy="11" rx="8" ry="2.600" transform="rotate(-12 24 11)"/><ellipse cx="9" cy="16" rx="7" ry="2.300" transform="rotate(-14 9 16)"/><ellipse cx="23" cy="16" rx="7" ry="2.300" transform="rotate(14 23 16)"/></g><path fill="#2f8f6a" d="M14.500 9h3l-.6 21h-1.800z"/><circle cx="16" cy="7" r="3" fill="#1f6f52"/>',
+  dandelion: `<path stroke="#5f9a57" stroke-width="1.400" d="M16 31V13"/><g stroke="#fff" stroke-width=".7">${Array.from({ length: 18 }, (_, i) => `<path d="M16 11L${(16 + 9 * Math.cos(i * 0.349)).toFixed(1)} ${(11 + 9 * Math.sin(i * 0.349)).toFixed(1)}"/>`).join('')}</g><circle cx="16" cy="11" r="9.500" fill="#fff" opacity=".35"/><circle cx="16" cy="11" r="1.800" fill="#b98a43"/>`,
+  petals: `${[
+    [6, 26, 20],
+    [14, 29, -30],
+    [22, 25, 50],
+    [27, 29, 0],
+    [12, 22, 80],
+    [19, 20, 10],
+  ]
+    .map(
+      ([x, y, turn]) => `<ellipse transform="translate(${x} ${y}) rotate(${turn})" rx="4" ry="2.200" fill="#d92b2b"/>`,
+    )
+    .join('')}`,
+  'sky-lantern':
+    '<path fill="#ffb04a" d="M8 5Q16 0 24 5L26 26H6z"/><path fill="#ffe08a" d="M12 10Q16 6 20 10L21 26H11z"/><path fill="#c9702c" d="M6 26H26V28H6z"/><path fill="#fff3c9" d="M14 26Q13 21 16 18Q19 21 18 26z"/>',
+  starfish:
+    '<path fill="#ee8a2e" stroke="#ee8a2e" stroke-width="3" stroke-linejoin="round" d="M16 4L19.500 12.500L28 13L21.500 19L24 28L16 23L8 28L10.500 19L4 13L12.500 12.500z"/><g fill="#ffd38a"><circle cx="16" cy="10" r="1"/><circle cx="22" cy="15.500" r="1"/><circle cx="10" cy="15.500" r="1"/><circle cx="19.500" cy="22.500" r="1"/><circle cx="12.500" cy="22.500" r="1"/><circle cx="16" cy="17" r="1.400"/></g>',
+  necklace:
+    '<path fill="none" stroke="#f2c230" stroke-width="1.800" d="M5 3Q5 21 16 23Q27 21 27 3"/><path fill="#f2c230" d="M16 21l4.500 4.500L16 31l-4.500-5.500z"/><path fill="#fff" opacity=".5" d="M16 23l2 2.500L16 26z"/>',
+  bracelet:
+    '<ellipse cx="16" cy="18" rx="13" ry="9" fill="none" stroke="#f2c230" stroke-width="3.600"/><ellipse cx="16" cy="18" rx="13" ry="9" fill="none" stroke="#fff" stroke-width="1.200" stroke-dasharray="1 4"/>',
+  earrings: [9, 23]
+    .map(
+      (x) =>
+        `<path fill="none" stroke="#f2c230" stroke-width="1.500" d="M${x} 8v-3a2 2 0 1 1 3 2"/><circle cx="${x}" cy="15" r="6" fill="none" stroke="#f2c230" stroke-width="2.200"/><circle cx="${x}" cy="25" r="3" fill="#f2c230"/>`,
+    )
+    .join(''),
+  fan: `<path fill="#8d99a3" d="M14.500 18h3v11h6v2h-15v-2h6z"/><circle cx="16" cy="11" r="10" fill="#d5ecf7"/><g fill="#2f7de1">${[0, 120, 240].map((turn) => `<path transform="rotate(${turn} 16 11)" d="M16 11Q10 6 15 2Q20 4 16 11"/>`).join('')}</g><circle cx="16" cy="11" r="10" fill="none" stroke="#8d99a3" stroke-width="1.400"/><circle cx="16" cy="11" r="1.800" fill="#33363d"/>`,
+  'air-cooler':
+    '<path fill="#b7c4cd" d="M3 6H29V29H3z"/><path stroke="#7d8b96" stroke-width="1.300" d="M6 11H20M6 14H20M6 17H20M6 20H20M6 23H20"/><path fill="#8fa0ab" d="M22 10h5v5h-5z"/><path fill="#7d8b96" d="M3 29h3v2H3zM26 29h3v2h-3z"/>',
+  vacuum:
+    '<path fill="none" stroke="#33363d" stroke-width="2" d="M12 20Q8 4 22 3L28 27"/><path fill="#d92b2b" d="M3 21Q3 15 10 15T18 21V28H3z"/><circle cx="6" cy="28.500" r="2.500" fill="#33363d"/><circle cx="15" cy="28.500" r="2.500" fill="#33363d"/><path fill="#33363d" d="M23 27h9v3h-9z"/>',
+  sack: '<path fill="#d9b98a" d="M8 8Q2 20 5 30H27Q30 20 24 8z"/><path fill="#c29d6b" d="M8 8Q7 3 11 3Q16 6 21 3Q25 3 24 8z"/><path fill="none" stroke="#8a6234" stroke-width="1.300" d="M8 8H24"/>',
+  pillow:
+    '<path fill="#f4f4f4" d="M4 12Q16 8 28 12Q30 20 28 27Q16 30 4 27Q2 20 4 12"/><path fill="none" stroke="#cfd6db" stroke-width="1" d="M6 14Q16 11 26 14M6 25Q16 27.500 26 25"/>',
+  'frying-pan':
+    '<path fill="#4b4f5a" d="M18 17L31 12L32 14.500L20 20z"/><ellipse cx="11.500" cy="20" rx="11" ry="6" fill="#33363d"/><ellipse cx="11.500" cy="19" rx="9" ry="4.200" fill="#5d626d"/>',
+  'rolling-pin':
+    '<g transform="rotate(-24 16 18)"><path fill="#c98a42" d="M6 13H26V23H6z"/><path fill="#8a5729" d="M0 16.500h6v3H0zM26 16.500h6v3h-6z"/><path fill="#fff" opacity=".2" d="M6 14H26V16H6z"/></g>',
+  iron: '<path fill="#2f7de1" d="M3 26Q4 14 17 14H26L29 26z"/><path fill="none" stroke="#33363d" stroke-width="2.400" d="M11 14Q12 7 19 7H26V14"/><path fill="#9aa0a8" d="M2 26H30V29H2z"/>',
+  'table-lamp':
+    '<path fill="#f2c98a" d="M10 3H22L27 16H5z"/><path fill="#8a5729" d="M14.800 16h2.400v11h-2.400z"/><path fill="#8a5729" d="M9 27H23V30H9z"/>',
+  wardrobe:
+    '<path fill="#8a5729" d="M4 1H28V30H4z"/><path fill="#a9713f" d="M6 3H15.500V27H6zM16.500 3H26V27H16.500z"/><circle cx="14" cy="15" r=".9" fill="#f2c230"/><circle cx="18" cy="15" r=".9" fill="#f2c230"/>',
+  chessboard: `<path fill="#8a5729" d="M1 9H31V31H1z"/><path fill="#f4ead6" d="M3 11H29V29H3z"/><path fill="#6b4428" d="${Array.from({ length: 18 }, (_, i) => `M${3 + (i % 3) * 8.667 + (Math.floor(i / 3) % 2) * 4.333} ${11 + Math.floor(i / 3) * 3}h4.333v3h-4.333z`).join('')}"/>${[
+    [7, '#f4f4f4'],
+    [13, '#212121'],
+    [20, '#f4f4f4'],
+    [25, '#212121'],
+  ]
+    .map(
+      ([x, color]) =>
+        `<path fill="${color}" stroke="#8d99a3" stroke-width=".4" d="M${Number(x) - 2} 15h4l-1-5a1.700 1.700 0 1 0-2 0z"/>`,
+    )
+    .join('')}`,
+  sparks: `<path fill="#7d838c" d="M2 25H30V30H2z"/><g stroke="#ffd34d" stroke-width="1.200" stroke-linecap="round">${Array.from({ length: 13 }, (_, i) => `<path d="M${(16 + 3 * Math.cos(3.1 + i * 0.262)).toFixed(1)} ${(24 + 3 * Math.sin(3.1 + i * 0.262)).toFixed(1)}L${(16 + (8 + (i % 3) * 4) * Math.cos(3.1 + i * 0.262)).toFixed(1)} ${(24 + (8 + (i % 3) * 4) * Math.sin(3.1 + i * 0.262)).toFixed(1)}"/>`).join('')}</g><circle cx="16" cy="24" r="2.600" fill="#fff"/>`,
+  carriage:
+    '<path fill="#7a2b22" d="M6 8Q16 3 26 8V19Q16 25 6 19z"/><path fill="#f2c98a" d="M9 10h6v6H9zM17 10h6v6h-6z"/><path stroke="#33363d" stroke-width="1.200" d="M26 18H32M6 21H26"/><g fill="none" stroke="#33363d" stroke-width="1.500"><circle cx="8" cy="25" r="5"/><circle cx="24" cy="25" r="5"/><path d="M8 20v10M3 25h10M24 20v10M19 25h10" stroke-width=".8"/></g>',
+  'eiffel-tower':
+    '<path fill="#8a6f55" fill-rule="evenodd" d="M15.300 0H16.700L17.500 10L20 20L27 32H21.500Q16 23 10.500 32H5L12 20L14.500 10zM15 13L13.800 19H18.200L17 13z"/><path fill="#6b543f" d="M13 11.500H19V13H13zM10.500 20H21.500V22H10.500z"/>',
   headstone:
     '<path fill="#5d626d" d="M5 20H27L31 28H1z"/><path fill="#3d4149" d="M1 28H31V31H1z"/><path stroke="#e6e9ec" stroke-width=".9" d="M11 22H21M9.500 24H22.500M8.500 26H23.500"/><path fill="#d8434e" d="M5 20q2-5 4 0z"/><circle cx="7" cy="18.500" r="1.900" fill="#d8434e"/><circle cx="9.300" cy="19.500" r="1.500" fill="#f4f4f4"/>',
   rose: `<path stroke="#44911b" stroke-width="1.800" d="M16 18V31"/><path fill="#44911b" d="M16 27Q9 27 8 21Q15 21 16 27M16 25Q23 25 24 19Q17 19 16 25"/>${[

@@ -73,6 +73,11 @@ export function areOne(
     owner.load.push(...one.load)
     return true
   }
+  // «یه سبد گربه»
+  if (owner.icon === 'basket' && one.kind === 'animal') {
+    owner.load = [{ ...one, scale: 0.5, count: 3, pose: 'standing' }]
+    return true
+  }
   if (canBear(owner) && isSmall(one)) {
     owner.load = owner.load.filter(({ isUsual }) => !isUsual)
     owner.load.push(

@@ -61,6 +61,12 @@ const weightOf = (one: Being) =>
 /** Those that are named, else where one expects what is there. */
 export function placesIn({ places: named, beings, weather, backdrop, occasion }: Scene): PlaceName[] {
   const exact = named.filter(({ isAround }) => !isAround)
+  // «چاقوی زنجان», «فرش قم»: no street is meant.
+  const isStill = everythingIn(beings).every(
+    (one) => !/^(?:person|animal|vehicle|building|plant|thing)$/.test(one.kind),
+  )
+  const isTownOnly = named.length > 0 && named.every(({ place, isAround }) => isAround && place === 'street')
+  if (beings.length > 0 && isStill && isTownOnly) return ['room']
   const all = (exact.some(({ place }) => place !== 'autumn') ? exact : named).map(({ place }) => place)
   // «شهر یزد» isn't any town.
   const seenOnly = named.filter(({ isSeen, isAround }) => isSeen && isAround).map(({ place }) => place)
@@ -93,6 +99,8 @@ export function placesIn({ places: named, beings, weather, backdrop, occasion }:
     beings.some(({ isWorker, load, kind, at }) => kind === 'person' && isWorker && load.length > 0 && at?.what.isUsual)
   )
     return ['stall']
+  const isPicnic = everything.some(({ icon, load }) => icon === 'cloth' && load.some(({ icon }) => icon === 'basket'))
+  if (isPicnic) return ['park']
   const [seat] = everything.filter((one) => one.kind === 'furniture' && !one.isUsual)
   if (seat && expected[0] === 'room' && !everything.some(({ kind }) => kind === 'building'))
     return [
@@ -106,7 +114,8 @@ export function placesIn({ places: named, beings, weather, backdrop, occasion }:
   const role = beings.find((one) => one.role && one.role in indoorRoles)?.role
   const isOut = (weather && isSomebody) || beings.some(({ role }) => role && outdoorRoles.has(role))
   const isOutdoors = everything.some(
-    ({ kind, icon }) => ['building', 'plant'].includes(kind) || (kind === 'animal' && facts.get(icon)!.size > 240),
+    ({ kind, icon }) =>
+      ['building', 'plant', 'vehicle'].includes(kind) || (kind === 'animal' && facts.get(icon)!.size > 240),
   )
   // Flowers and candles for the dead.
   if (occasion === 'gloom' && !isSomebody && !everything.some(({ icon }) => icon === 'headstone')) return ['room']
@@ -116,8 +125,6 @@ export function placesIn({ places: named, beings, weather, backdrop, occasion }:
   )
   const lawn: PlaceName = hasPeople && !isFarm ? 'park' : 'meadow'
   if (beings.some(({ role }) => role === 'climber')) return ['mountain']
-  const isPicnic = everything.some(({ icon, load }) => icon === 'cloth' && load.some(({ icon }) => icon === 'basket'))
-  if (isPicnic) return ['park']
   if (outside && (!role || isOutdoors)) return [outside === 'meadow' ? lawn : outside]
   const sells = beings.some(({ isWorker, load, kind }) => kind === 'person' && isWorker && load.length > 0)
   if (sells && !isOut) return ['stall']
@@ -136,12 +143,12 @@ export function placesIn({ places: named, beings, weather, backdrop, occasion }:
 
 /** From far to near: a town may lie below a mountain and by the sea. */
 const depths: PlaceName[] =
-  'space summit mountain damavand desert meadow waterfall street milad azadi bazaar autumn forest masuleh abyaneh village field park stadium airport station persepolis pasargadae yazd shrine isfahan hafez alley river lagoon sea shore pier pass road viaduct clouds'.split(
+  'space summit mountain damavand desert meadow waterfall street milad azadi bazaar autumn forest masuleh abyaneh village field park stadium airport station persepolis pasargadae yazd shrine isfahan hafez alley river lagoon sea shore pier pass road balcony viaduct clouds'.split(
     ' ',
   ) as PlaceName[]
 /** All that there is of them is near. */
 const isInFront = new Set<PlaceName>(
-  'summit waterfall river lagoon clouds flowers lavender sunflowers wheat rice pool pier courtyard viaduct bridge pass road'.split(
+  'summit waterfall river lagoon clouds flowers lavender sunflowers wheat rice pool pier courtyard balcony viaduct bridge pass road'.split(
     ' ',
   ) as PlaceName[],
 )
@@ -155,6 +162,9 @@ const towns = new Set<PlaceName>(
 )
 /** Among houses nothing is seen so near that it would be as tall as they are. */
 export const isTown = (place: PlaceName) => towns.has(place)
+
+/** What one sees from where one looks out, unless something else is named. */
+const outlooks: Partial<Record<PlaceName, PlaceName>> = { car: 'road', planeWindow: 'clouds' }
 
 /** Where it all is; nothing for places that don't go together. */
 export function placeOf(scene: Scene): Place | undefined {
@@ -175,15 +185,20 @@ export function placeOf(scene: Scene): Place | undefined {
       (name) =>
         !/street|village|alley/.test(name) || scene.places.some(({ place, isSeen }) => place === name && isSeen),
     )
-    if (!seen) return allPlaces[room!]
+    if (!seen) return { ...allPlaces[room!], ...(room! in outlooks && { view: allPlaces[outlooks[room!]!] }) }
     return isAlone.has(room!) ? undefined : { ...allPlaces[room!], view: allPlaces[seen] }
   }
   if (named.length > 1 && named.some((name) => isAlone.has(name))) return undefined
   const beings = everythingIn(scene.beings)
   const hasBoat = beings.some((one) => one.kind === 'vehicle' && isAfloat(one))
   // Nobody sees fish from the beach.
+  const isOnFoot = scene.beings.some(
+    (one) =>
+      one.kind === 'animal' && !isAfloat(one) && /forest|meadow|ice|desert/.test(facts.get(one.icon)?.place ?? ''),
+  )
   if (
     !hasBoat &&
+    !isOnFoot &&
     beings.some(
       ({ icon, deeds }) =>
         (icon === 'tropical-fish' && !deeds.includes('jump')) ||

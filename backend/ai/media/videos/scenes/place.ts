@@ -18,6 +18,9 @@ export interface Place {
   deck?: { y: number; high: number }
   /** What one knows a room by; it gives way to a window if somebody looks out of it. */
   decor?: string
+  /** Where its window is if it has one of its own, and what stands before that. */
+  glass?: { x: number; y: number; width: number; height: number }
+  frame?: string
   /** What one sees through its window. */
   view?: Place
   /** Under a roof it neither rains nor gets dark; what there is of that shows in the window. */

@@ -14,7 +14,8 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
   const isSaid = found.isSaid || clause[0]?.word.is === 'is'
   const { isJoined, isFull } = now
   const isCounted = now.count > 0 || now.isSeveral
-  const beings = beingsOf(now, word.all, text, isMany === true)
+  const again = isCounted || isMany || word.all.length > 1 ? undefined : namedBefore(now, word.all[0]!, text)
+  const beings = again ? [again] : beingsOf(now, word.all, text, isMany === true)
   const [first] = beings as [Being]
   const isPart = first.kind === 'part'
   const given = now.how ?? word.how
@@ -46,7 +47,7 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
   // «جلوی در یه خونه»
   if (last?.how && owner?.icon === 'house' && first.icon === 'house') return
   // «پنجره قطار»
-  const room = before === 'place' && /پنجره/.test(last?.text ?? '') ? inner[first.icon] : undefined
+  const room = before === 'place' && /پنجره|شیشه/.test(last?.text ?? '') ? inner[first.icon] : undefined
   if (room) {
     now.scene.places.splice(-1, 1, { place: room, isAround: false })
     return
@@ -66,6 +67,11 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
   const isPlant = ['plant', 'food'].includes(first.kind) && first.load.length === 0 && sizeOf(first) < 160
   const isField = !how && !isCounted && before === 'place' && /^(?:مزرعه|دشت|باغ|جالیز)/.test(last?.text ?? '')
   // «باغ پر از گل رز», «مزرعه گوجه»
+  if (first.icon === 'fallen-leaf' && isFull) {
+    now.scene.weather = 'leaves'
+    first.isTaken = true
+    return
+  }
   if (isPlant && last && (!owner || last.isOwner) && (isFull || isField)) {
     now.scene.crop = first
     return
@@ -104,6 +110,20 @@ export function readNoun(now: Reading, found: Found & { word: { is: 'noun' } }, 
   const isYard = !how && before === 'place' && first.kind === 'building'
   now.phrases.push({ ...phrase, isOwner, ...(isYard && { how: 'by' }) })
 }
+
+/** «دخترم … دخترم»: she is one. */
+const namedBefore = ({ named, how }: Reading, { icon, kind, role }: Noun, text: string): Being | undefined =>
+  named.find(
+    (one) =>
+      one.icon === icon &&
+      one.role === role &&
+      one.count === 1 &&
+      kind !== 'part' &&
+      // «چای تو استکان»
+      (how !== 'in' || kind !== 'drink') &&
+      !/[^اهو]ی$/.test(text) &&
+      (!isAlive(one) || one.icon === 'person' || text.startsWith(one.text) || one.text.startsWith(text)),
+  )
 
 function beingsOf({ count, isSeveral, isFull, color, scale }: Reading, all: Noun[], text: string, isMany: boolean) {
   const isGroup = all.length > 1 && (count > 1 || all[0]!.isMany) && all.every(({ kind }) => kind === 'person')

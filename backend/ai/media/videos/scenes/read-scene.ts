@@ -12,10 +12,7 @@ import { Reading } from './reading.ts'
 import { type Found, wordAt } from './word-at.ts'
 
 /** Who and what is in the scene that a prompt tells of, what they do, with what, to whom and where. */
-export function readScene(prompt: string): Scene {
-  const words = wordsIn(prompt)
-  const all: Found[] = []
-  for (let index = 0; index < words.length; index += all.at(-1)!.length) all.push(wordAt(words, index))
+export function readScene(prompt: string, all = foundIn(prompt)): Scene {
   const now = new Reading()
   for (const [index, found] of all.entries()) read(now, found, all.slice(index + 1))
   now.close()
@@ -30,8 +27,18 @@ export function readScene(prompt: string): Scene {
     ['part', 'garment'].includes(one.kind) ||
     one.icon === scene.crop?.icon ||
     shown.some((other) => other === one || (other.icon === one.icon && one.kind !== 'person'))
-  for (const one of now.named) if (!isShown(one)) now.fail(one.text)
+  // «دست‌های رو به آسمون»: nobody draws a hand by itself.
+  const hasBody = shown.some(isAlive)
+  for (const one of now.named) if (!isShown(one) || (one.kind === 'part' && !hasBody)) now.fail(one.text)
   return scene
+}
+
+/** The words of a prompt, each with what it means. */
+export function foundIn(prompt: string): Found[] {
+  const words = wordsIn(prompt)
+  const all: Found[] = []
+  for (let index = 0; index < words.length; index += all.at(-1)!.length) all.push(wordAt(words, index))
+  return all
 }
 
 /** «آدم توش نباشه», «ماشین تو خیابون نباشه», «توش ماشین و آدم نذارید» */
@@ -45,6 +52,23 @@ const nobody =
 const wordsIn = (prompt: string): string[] =>
   // «خانه اش» is no soup («آش»).
   plainWords(prompt.replace(/ (?=(?:(?<=ه )[شمت]|اش|ام|ات|ا?ش[او]ن|ا?م[او]ن|ا?ت[او]ن)(?:[\s،.]|$))/g, '\u200c'))
+    .replace(/(?<=^| )نگا(?= )/g, 'نگاه')
+    // «خانه روی پشت لاک‌پشت», but «روی پشت بوم»
+    .replace(/(?<=^| )روی? پشت(?= (?!ب[او]م))/g, 'روی')
+    // «فانوس‌هایی که برن آسمون»
+    .replace(/فانوس(?=[^.،]* (?:هوا|[آا]سم[او]ن))/g, 'فانوس\u200cارزو')
+    // «گلی تو دست دختری»
+    .replace(
+      /(?<=^| )در دست(?= (?:یه |یک )?(?:پسر|دختر|بچه|مرد|زن|پیر|خان[او]م|[آا]قا|کودک|مادر|پدر|بابا|مامان))/g,
+      'روی دست',
+    )
+    // «گربه هه»
+    .replace(/(?<=ه) هه(?= )/g, '')
+    // «تشویقش می‌کند»
+    .replace(/(?<=^| )(تشویق|تماشا|دنبال|تعقیب|بیدار|صدا|دعوت|بغل|ناز)ش (?=می|کن|کرد)/g, '$1 ')
+    // «زنی که کیک جلوشه و …»
+    .replace(/ که (\S+) (?:جلو|کنار|همراه|دست|پیش)شه(?: و)?(?= )/g, ' با $1 که')
+    .replace(/(?<=^| )(چراغ|برگ|ابر|درخت|ماشین|ستاره)ای(?= )/g, '$1 های')
     .replace(denial, ' بدون $1 ')
     // «در آبی قدیمی»
     .replace(
@@ -54,11 +78,11 @@ const wordsIn = (prompt: string): string[] =>
     // «پدر، مادر و دو بچه»
     .replace(/(?<=^|[ ،])([^ ،.]+)، (?=[^ ،.]+ و )/g, '$1 و ')
     // «میره بالا»
-    .replace(/(?<=^| )(می ?\S+|بیا\S+|بر(?:ه|ن|ود)|بپر\S+) (بالا|پایین|بیرون)(?= ?[.،]| و |$)/g, '$2 $1')
+    .replace(/(?<=^| )(می ?\S+|بیا\S+|بر(?:ه|ن|ود)|بپر\S+) (بالا|پایین|بیرون)(?= ?[.،]| و | از |$)/g, '$2 $1')
     .replace(/[،,.;؛:!?؟()«»"\n]+/g, ' . ')
     .match(/[\p{L}\p{N}\u200c]+|\./gu) ?? []
 
-const deniable = /^(?:onit|noun|place|light|weather|ground|adjective|color|number)$/
+const deniable = /^(?:crowded|onit|noun|place|light|weather|ground|adjective|color|number)$/
 
 function read(now: Reading, found: Found, later: Found[]) {
   const { word, text } = found
@@ -71,9 +95,17 @@ function read(now: Reading, found: Found, later: Found[]) {
   // «چند جوان»
   if (word.is === 'adjective' && /^جوا?ون?$|^جوان$/.test(text) && (now.isSeveral || now.count > 0))
     return readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'man', kind: 'person' }] } }, before, clause)
+  // «یکی داره تو بارون میدوه»
+  if (
+    text === 'یکی' &&
+    now.topic.length === 0 &&
+    !/^(?:noun|unit|adjective|place|number)$/.test(next?.word.is ?? 'stop')
+  )
+    return readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'person', kind: 'person' }] } }, before, clause)
   if (word.is !== 'adjective' && word.is !== 'plain') now.before = word.is
   if (now.isDenied && !deniable.test(word.is)) {
-    if (before === 'without' && word.is !== 'self') now.fail(text)
+    // «درخت بدون برگ»; whatever else nobody knows stays away.
+    if (before === 'without' && word.is !== 'self' && (word.is !== 'unseen' || now.isOfName)) now.fail(text)
     now.isDenied = word.is === 'and'
   }
   // «که حوض داره»
@@ -122,8 +154,11 @@ function read(now: Reading, found: Found, later: Found[]) {
       if (now.isDenied) scene.denied.push(weather)
       else if (other && other !== weather && ![other, weather].includes('storm') && now.how !== 'in') now.fail(text)
       else {
-        if (now.how === 'in' && weather === 'snow') scene.isSnowy = true
-        else scene.weather = weather
+        if (/^(?:in|on)$/.test(now.how ?? '') && weather === 'snow') {
+          scene.isSnowy = true
+          // What lies on it is outside.
+          if (now.how === 'on') scene.places.push({ place: 'meadow', isAround: true })
+        } else scene.weather = weather
         now.nothing(text)
       }
       return
@@ -131,10 +166,19 @@ function read(now: Reading, found: Found, later: Found[]) {
     case 'ground':
       if (now.isDenied) scene.denied.push('snow')
       else scene.isSnowy = true
+      // What lies on it is outside.
+      if (/^رو/.test(text)) scene.places.push({ place: 'meadow', isAround: true })
       scene.isFrozen ||= /یخ/.test(text)
       return
     case 'nothing':
       return now.nothing(text)
+    case 'sky': {
+      // «بابانوئل با سورتمه تو آسمون»
+      const last = now.phrases.at(-1)?.beings.at(-1)
+      const isBelow = last?.kind === 'person' || last?.icon === 'sled'
+      if (now.how === 'in' && isBelow && scene.lights.length === 0) now.fail(text)
+      return
+    }
     case 'lens':
       // «با دوربین دریا را نگاه می‌کند»
       if (now.how === 'with' && next?.word.is !== 'camera')
@@ -159,7 +203,8 @@ function read(now: Reading, found: Found, later: Found[]) {
       return
     case 'object': {
       // «گربه رو مبل خوابیده»
-      const isOn = text === 'رو' && next && /^(?:noun|place|number|adjective|backdrop|ground)$/.test(next.word.is)
+      const isOn =
+        text === 'رو' && next && /^(?:noun|place|number|adjective|backdrop|ground|weather)$/.test(next.word.is)
       if (isOn || now.phrases.length === 0) now.how = 'on'
       else now.phrases.at(-1)!.isObject = true
       return
@@ -181,6 +226,7 @@ function read(now: Reading, found: Found, later: Found[]) {
     case 'stop':
       return now.close()
     case 'without':
+      now.isOfName = now.last.length > 0
       now.isDenied = true
       return
     case 'lacks': {
@@ -219,7 +265,7 @@ function read(now: Reading, found: Found, later: Found[]) {
       scene.isAway = true
       return
     case 'crowded':
-      scene.isCrowded = true
+      scene.isCrowded = !now.isDenied
       return
     case 'self':
       // «و من که کنارش بازی می‌کنم»
@@ -236,7 +282,7 @@ function readPlace(now: Reading, { word, text }: Found & { word: { is: 'place' }
   const { scene, how } = now
   const { isAround = false } = word
   // «موتور کنار کافه»
-  const place = word.place === 'restaurant' && (how === 'by' || how === 'front') ? 'street' : word.place
+  const place = word.place === 'restaurant' && /^(?:by|front|from)$/.test(how ?? '') ? 'street' : word.place
   if (now.isDenied) {
     scene.denied.push(place)
     return
@@ -244,15 +290,19 @@ function readPlace(now: Reading, { word, text }: Found & { word: { is: 'place' }
   // Of rooms nobody knows how they look from outside.
   if (how === 'front' && (places[place] as Place).isInside && !/پنجره/.test(text)) return now.fail(text)
   const verb = clause[0]?.word
-  scene.places.push({ place, isAround, isSeen: how === 'to' && verb?.is === 'deed' && verb.deed === 'look' })
+  scene.places.push({ place, text, isAround, isSeen: how === 'to' && verb?.is === 'deed' && verb.deed === 'look' })
   scene.isInPool ||= place === 'pool' && how === 'in'
   scene.isOnWater ||= /(?:در|روی) [آا]ب$/.test(text)
   scene.needsWindow ||= /پنجره|شیشه|window/.test(text)
-  const isSubject = !how && !/^(?:روی?|در|کنار|لب|بالای|زیر|پای|به|از|پشت|جلوی|سر) /.test(text)
+  const last = now.phrases.at(-1)
+  // «تپه شنی»
+  const isMore = last?.beings.length === 0 && last.how !== undefined
+  const isSubject =
+    !how && !isMore && !now.pending && !/^(?:روی?|در|کنار|لب|بالای|زیر|پای|به|از|پشت|جلوی|سر) /.test(text)
   now.phrases.push({
     beings: [],
     text,
-    how: how ?? (now.pending && !now.pending.isNoun ? 'to' : undefined),
+    how: how ?? (isMore ? last.how : now.pending && !now.pending.isNoun ? 'to' : undefined),
     isNature: isSubject,
   })
   now.how = undefined

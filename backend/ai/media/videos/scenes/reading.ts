@@ -33,6 +33,8 @@ export class Reading {
   last: Being[] = []
   isLens = false
   isDenied = false
+  /** What is denied would belong to what is named before. */
+  isOfName = false
   // Of the next noun
   how: How | undefined
   count = 0
@@ -59,9 +61,9 @@ export class Reading {
 
   /** Has what is pending done. */
   settle() {
-    const { deed, text } = this.pending ?? {}
+    const { deed, text, isNoun } = this.pending ?? {}
     this.pending = undefined
-    if (deed) this.act(deed, text!)
+    if (deed) this.act(deed, text!, { isNoun: isNoun === true })
   }
 
   act(name: DeedName, text: string, more: Partial<Act> = {}) {

@@ -49,28 +49,40 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text }: Phras
     return
   }
   // «آتش تو شومینه»
-  if (/^(?:fireplace|oven|barbecue|heater)$/.test(first.icon) && whom.some(({ icon }) => icon === 'fire')) {
+  if (
+    /^(?:fireplace|oven|barbecue|heater)$/.test(first.icon) &&
+    whom.some(({ icon }) => /^(?:fire|kebab)$/.test(icon))
+  ) {
     for (const one of whom) take(scene, one)
     add(scene, beings)
     return
   }
   // «گل نرگس تو گلدون»
   const [flower] = whom
-  if (first.icon === 'vase' && flower?.kind === 'plant') {
+  if (/^(?:vase|glass-of-water)$/.test(first.icon) && flower?.kind === 'plant') {
+    first.icon = 'vase'
     first.color ??= flower.color ?? facts.get(flower.icon)?.main ?? '#f4f4f4'
     take(scene, flower)
     add(scene, [first])
     return
   }
   // It has a dish of its own.
-  const isServed = whom.every(({ icon }) => /^(?:ice-cream|shaved-ice|yogurt|nuts|pot-of-food|green-salad)/.test(icon))
-  if (first.icon === 'bowl' && isServed) {
+  const isServed = whom.every(({ icon }) =>
+    /^(?:curry-rice|ice-cream|shaved-ice|yogurt|nuts|pot-of-food|green-salad)/.test(icon),
+  )
+  if (/^(?:bowl|pot-of-food)$/.test(first.icon) && isServed) {
     first.isTaken = true
     return
   }
   if (first.icon === 'clothesline' && whom.every(({ icon }) => icon === 't-shirt')) {
     for (const one of whom) take(scene, one)
     add(scene, [first])
+    return
+  }
+  // «نهنگ وسط ابرها»
+  if (first.icon === 'cloud' && (how === 'in' || how === 'on')) {
+    take(scene, first)
+    scene.places.push({ place: 'clouds', isAround: false })
     return
   }
   // «ساعت روی دیوار»
@@ -90,6 +102,25 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text }: Phras
   }
   // «گل روی دیوار» grows there.
   if (first.icon === 'brick' && whom.some(({ kind }) => kind === 'plant')) scene.undrawn.push(text)
+  // «شمع روی کیک»
+  if (how === 'on' && /cake$/.test(first.icon) && whom.every(({ icon }) => icon === 'candle')) {
+    if (first.icon === 'plain-cake') Object.assign(first, { icon: 'birthday-cake', color: '#8a5a38' })
+    for (const one of whom) take(scene, one)
+    add(scene, beings)
+    return
+  }
+  // «پروانه روی دست پیرمرد»
+  if (how === 'on' && first.kind === 'person' && whom[0] && !isTall(whom[0]) && sizeOf(whom[0]) <= 130) {
+    Object.assign(first, { left: 'out', inLeft: whom[0] })
+    take(scene, whom[0])
+    add(scene, beings)
+    return
+  }
+  // «قایق میان نیلوفرها»
+  if (how === 'in' && first.kind === 'plant' && whom.some(({ kind }) => kind === 'vehicle')) {
+    add(scene, beings)
+    return
+  }
   // «باغبون بین گل‌ها»
   const isAmong = how === 'in' && first.kind === 'plant' && sizeOf(first) < 160
   if (isAmong && whom.some(({ kind }) => kind === 'person')) {
@@ -105,6 +136,8 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text }: Phras
   if (how === 'on' && first.kind === 'building' && whom.length > 0 && whom.every((one) => sizeOf(one) <= 150))
     scene.undrawn.push(text)
   if (how === 'around') first.isCenter = true
+  // «اژدها از بالای قلعه رد می‌شود»
+  if (how === 'above') for (const one of whom) if (one.icon === 'dragon') one.deeds.push('fly')
   // «قلبی از گل»
   if (how === 'from' && first.kind === 'plant' && whom.every(({ kind }) => kind === 'held')) scene.undrawn.push(text)
   // «تو عروسی»
@@ -120,6 +153,11 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text }: Phras
     // All go to the left, so whoever is chased stands there.
     const at = scene.beings.findIndex((one) => whom.includes(one))
     scene.beings.splice(Math.max(at, 0), 0, ...beings.filter(({ isLoose }) => !isLoose))
+    return
+  }
+  // «مسجد روی فرش»
+  if (how === 'on' && whom.some(isTall) && !isTall(first)) {
+    scene.undrawn.push(text)
     return
   }
   // «ماهی قرمز تو تنگ»
@@ -173,7 +211,9 @@ export function relate(scene: Scene, whom: Being[], { how, beings, text }: Phras
         ))
   // Nobody stands on a cat, or is seen under a car; who bakes in an oven is beside it.
   if (isAt && whom.length > 0 && !hasRoom && (how !== 'in' || isAlive(first))) scene.undrawn.push(text)
-  if (!isAt || whom.length === 0 || !hasRoom) {
+  // «روی نیمکت زیر درخت»
+  const isSeated = how === 'under' && whom.some(({ at }) => at)
+  if (!isAt || whom.length === 0 || !hasRoom || isSeated) {
     add(scene, beings)
     return
   }
@@ -202,6 +242,12 @@ function give(scene: Scene, whom: Being[], one: Being) {
   if (owner?.icon === one.icon && !isAlive(one)) {
     one.isTaken = true
     owner.color ??= one.color as string
+    return
+  }
+  // Nobody carries their boots.
+  if (people.length > 0 && /shoe|boot|sandal/.test(one.icon)) {
+    one.isTaken = true
+    scene.undrawn.push(one.text)
     return
   }
   // Under a coat nobody sees it.
@@ -246,11 +292,15 @@ export function dress(one: Being, garment: Being): boolean {
   else if (icon === 'dress' && color === '#f4f4f4') one.role = 'bride'
   else if (icon === 'scarf' && /woman|girl/.test(one.icon)) one.scarf = color ?? '#8557c9'
   else if (icon === 'scarf') one.wears.push(garment)
+  // «عشایر، چادر سیاه»
+  else if (icon === 'chador' && !/woman|girl/.test(one.icon)) return false
   else if (icon === 'chador') Object.assign(one, { role: 'chador', scarf: color ?? '#2b2d33' })
   else if (icon === 'prayer-chador') Object.assign(one, { role: 'veiled', scarf: color ?? '#f3e6ea' })
   else if (icon === 'folk') one.role = /woman|girl/.test(one.icon) ? 'folk' : 'folkman'
   else if (icon === 'pupil') one.role = 'pupil'
-  else if (icon === 'suit') one.role = 'clerk'
-  else if (color && color !== 'colorful') one.shirt = color
+  else if (icon === 'suit') {
+    one.role = 'clerk'
+    return !color || /^#(?:33363d|1f3f7a)$/.test(color)
+  } else if (color && color !== 'colorful') one.shirt = color
   return true
 }

@@ -39,7 +39,7 @@ const lamps = (places: number[]) =>
 
 export const rooms = {
   room: room(
-    'پرده، پرده سفید، پرده حریر، پرده‌ها، اتاق، خوابگاه، سالن، اتاق بچه، اتاق بچه‌ها، اتاق کودک، اتاق انتظار، پذیرایی، هال، اتاق نشیمن، در خانه، در خونه، پنجره، پنجره باز، کنار پنجره، پشت پنجره، لب پنجره، دم پنجره، شیشه پنجره، پشت شیشه، راهرو، تالار، بالکن، ایوان، room, window, at home, living room',
+    'لب تاقچه، روی تاقچه، لب طاقچه، روی طاقچه، تاقچه، پرده، پرده سفید، پرده حریر، پرده‌ها، اتاق، خوابگاه، سالن، اتاق بچه، اتاق بچه‌ها، اتاق کودک، اتاق انتظار، پذیرایی، هال، اتاق نشیمن، در خانه، در خونه، پنجره، پنجره باز، کنار پنجره، پشت پنجره، لب پنجره، دم پنجره، شیشه پنجره، پشت شیشه، راهرو، تالار، room, window, at home, living room',
     '#b08a6a',
     window,
     planks + rug,
@@ -77,7 +77,7 @@ export const rooms = {
     ),
   ),
   hospital: room(
-    'در بیمارستان، راهروی بیمارستان، مطب، درمانگاه، کلینیک، اتاق عمل، داروخانه، آزمایشگاه، اتاق بیمارستان، دندانپزشکی، مطب دندانپزشکی، clinic, in the hospital',
+    'در بیمارستان، راهروی بیمارستان، راهرو بیمارستان، مطب، درمانگاه، کلینیک، اتاق عمل، داروخانه، آزمایشگاه، اتاق بیمارستان، دندانپزشکی، مطب دندانپزشکی، clinic, in the hospital',
     '#dcecf2',
     '<path d="M600 70h80v70h70v80h-70v70h-80v-70h-70v-80h70z" fill="#d92b2b"/><rect x="800" y="110" width="150" height="120" rx="10" fill="#33363d"/><path d="M815 175h30l14-36l20 66l14-30h42" fill="none" stroke="#3ddc84" stroke-width="6"/><path d="M330 30v420M360 30v420M390 30v420M420 30v420" stroke="#9fc9d6" stroke-width="26"/>',
     tiles('#b6c9d1'),
@@ -99,7 +99,7 @@ export const rooms = {
     tiles('#8fb8c4'),
   ),
   prayers: room(
-    'در مسجد، شبستان، in the mosque',
+    'مسجد نصیرالملک، مسجد نصیر الملک، در مسجد، شبستان، in the mosque',
     '#dfe8e0',
     `<path d="M420 450V230Q420 60 640 30Q860 60 860 230V450z" fill="#3f8f9c"/><path d="M460 450V240Q470 110 640 80Q810 110 820 240V450z" fill="#5fb3bf"/><path d="M510 450V260Q520 160 640 130Q760 160 770 260V450z" fill="#2f6f7a"/>${many(7, (i) => `<circle cx="${500 + i * 47}" cy="60" r="9" fill="#f2c230"/>`)}`,
     `<path d="M-200 520H1500V1000H-200z" fill="#a3262e"/>${many(9, (i) => `<path d="M${i * 180 - 160} 560h120v90h-120z" fill="none" stroke="#f2c230" stroke-width="6"/>`)}`,
@@ -113,4 +113,76 @@ export const rooms = {
         `<path d="M-200 ${175 + row * 135}H1500v16H-200z" fill="#8a5729"/>${many(26, (i) => `<path d="M${i * 62 - 180} ${175 + row * 135}v-${58 + ((i * 7 + row) % 4) * 12}h44v${58 + ((i * 7 + row) % 4) * 12}z" fill="${bookColors[(i * 3 + row) % 6]}"/>`)}`,
     ),
   ),
+  workshop: room(
+    'کارگاه، کارگاه نجاری، نجاری، تعمیرگاه، مکانیکی، آهنگری، جوشکاری، workshop, garage',
+    '#b9a892',
+    `<path d="M330 70H950V330H330z" fill="#8a6a4a"/>${many(6, (i) => `<path d="M${380 + i * 100} 100V${210 + (i % 3) * 30}" stroke="#e0b070" stroke-width="14"/><path d="${['M-34 0H34V30H-34z', 'M-12-14L0 0L12-14V16L0 28L-12 16z', 'M-20-10H20L10 60H-10z'][i % 3]}" transform="translate(${380 + i * 100} ${210 + (i % 3) * 30})" fill="#7d838c"/>`)}`,
+    tiles('#9a938a'),
+  ),
+  gym: room(
+    'باشگاه، باشگاه بدنسازی، سالن ورزش، سالن بدنسازی، gym',
+    '#7f8fa3',
+    `<rect x="340" y="40" width="600" height="250" fill="#cfe3ee"/><path d="M400 290L520 40M700 290L820 40" stroke="#fff" stroke-width="18" opacity=".5"/><path d="M330 400H950V416H330z" fill="#33363d"/>${many(6, (i) => `<path d="M${350 + i * 102} 372h70v12h-70z" fill="#9aa0a8"/><path d="M${350 + i * 102} 356h18v44h-18zM${402 + i * 102} 356h18v44h-18z" fill="#212121"/>`)}`,
+    tiles('#5d626d'),
+  ),
+  corridor: room(
+    'راهرو، راهروی بلند، ته راهرو، corridor, hallway',
+    '#cfc6b4',
+    '',
+    '<path d="M-200 520H1500V1000H-200z" fill="#a99f8c"/><path d="M-200 520L560 420H720L1500 520z" fill="#a99f8c"/><path d="M590 420H690L860 1000H420z" fill="#a3262e"/>',
+    `<path d="M460-300L560 160H720L820-300z" fill="#e9e2d2"/><path d="M560 160H720V420H560z" fill="#6f6a60"/><path d="M600 210H680V420H600z" fill="#8a5729"/>${[1, -1].map((side) => `<g transform="translate(640 0) scale(${side} 1)"><path d="M120 180L170 120V455L120 430zM230 60L320-30V530L230 485z" fill="#8a5729"/></g>`).join('')}`,
+  ),
+  cellar: room(
+    'زیرزمین، انباری، پستو، cellar, basement',
+    '#8f8474',
+    many(
+      3,
+      (row) =>
+        `<path d="M330 ${170 + row * 125}H950v16H330z" fill="#6b4a36"/>${many(8, (i) => `<path d="M${346 + i * 76} ${170 + row * 125}v-62h8v-12h36v12h8v62z" fill="#cfe3ee" opacity=".8"/><path d="M${346 + i * 76} ${170 + row * 125}v-46h52v46z" fill="${['#7f9a3f', '#b5483f', '#c98a42'][(i + row) % 3]}"/>`)}`,
+    ),
+    tiles('#7d7466'),
+  ),
+  salon: room(
+    'آرایشگاه، آرایشگاه زنونه، آرایشگاه زنانه، سالن زیبایی، سالن آرایش، آرایشگاه مردانه، hair salon, barber shop',
+    '#e6cfd6',
+    many(
+      3,
+      (i) =>
+        `<rect x="${350 + i * 205}" y="50" width="170" height="260" rx="80" fill="#d5ecf7" stroke="#c9a227" stroke-width="10"/><path d="M${340 + i * 205} 350h190v18h-190z" fill="#fff"/><path d="M${370 + i * 205} 350v-34h18v34zM${400 + i * 205} 350v-46h16v46z" fill="${bookColors[i]}"/>`,
+    ),
+    tiles('#c9b3ba'),
+  ),
+  gallery: room(
+    'نمایشگاه نقاشی، گالری، گالری نقاشی، موزه، نمایشگاه، museum, gallery',
+    '#e9e6df',
+    many(
+      3,
+      (i) =>
+        `<path d="M${345 + i * 205} 80h170v210h-170z" fill="${['#8cc6ee', '#ffc27a', '#b7cfa0'][i]}" stroke="#c9a227" stroke-width="14"/><path d="${['M352 283l70-90l40 44l28-26l18 72z', 'M557 283V230H712v53z', 'M762 283q70-130 148 0z'][i]}" fill="#3f7550"/>`,
+    ),
+  ),
+  // One sits in it and looks out.
+  car: {
+    words:
+      'از داخل تاکسی، از توی تاکسی، از تو تاکسی، شیشه تاکسی، از داخل اتوبوس، از توی ماشین، از تو ماشین، از داخل ماشین، از داخل خودرو، شیشه ماشین، پشت شیشه ماشین، روی شیشه ماشین، به شیشه ماشین، از پشت شیشه ماشین، پنجره ماشین، از پنجره ماشین، inside a car, from inside a car, car window',
+    isInside: true,
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#2b2d33"/>',
+    decor: '<path d="M60 40H1220V500H60z" fill="url(#sky)"/>',
+    glass: { x: 60, y: 40, width: 1160, height: 460 },
+    frame:
+      '<path fill-rule="evenodd" fill="#2b2d33" d="M-1000-1000H2300V1700H-1000zM190 60Q640 10 1090 60L1210 500H70z"/><path d="M560 60H720Q730 120 700 120H580Q550 120 560 60" fill="#4b4f5a"/>',
+    front:
+      '<path d="M-1000 500Q640 440 2300 500V1700H-1000z" fill="#3d4149"/><path d="M-1000 530Q640 470 2300 530" fill="none" stroke="#5d626d" stroke-width="8"/><circle cx="410" cy="660" r="150" fill="none" stroke="#17181c" stroke-width="30"/><path d="M270 650H550M410 660V800" stroke="#17181c" stroke-width="26"/><circle cx="410" cy="655" r="42" fill="#17181c"/><rect x="720" y="540" width="220" height="110" rx="12" fill="#17181c"/><path d="M740 610l50-30l40 16l80-36" fill="none" stroke="#5fb8ff" stroke-width="7"/>',
+  },
+  planeWindow: {
+    words:
+      'پنجره هواپیما، از پنجره هواپیما، کنار پنجره هواپیما، از داخل هواپیما، شیشه هواپیما، کاکپیت، از کاکپیت، airplane window, plane window',
+    isInside: true,
+    back: '<path d="M-1000-1000H2300V1700H-1000z" fill="#d9dfe4"/>',
+    decor: '<path d="M430 60H850V560H430z" fill="url(#sky)"/>',
+    glass: { x: 430, y: 60, width: 420, height: 500 },
+    frame:
+      '<path fill-rule="evenodd" fill="#d9dfe4" d="M-1000-1000H2300V1700H-1000zM640 70Q840 70 840 310T640 550T440 310T640 70"/><path d="M640 70Q840 70 840 310T640 550T440 310T640 70" fill="none" stroke="#b3bdc4" stroke-width="26"/><path d="M300-1000V1700M980-1000V1700" stroke="#c3ccd3" stroke-width="8"/>',
+    front: '',
+  },
 }

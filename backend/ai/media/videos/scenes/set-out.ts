@@ -40,5 +40,5 @@ export function setOut(scene: Scene, isInside: boolean) {
 
 const isLaid = (one: Being) =>
   ['food', 'drink', 'held', 'reading', 'device', 'music'].includes(one.kind) &&
-  sizeOf(one) < 190 &&
+  (sizeOf(one) < 190 || one.icon === 'tray') &&
   !/bone|hay|shoe|luggage|bag|backpack|sandal|bucket/.test(one.icon)

@@ -1,4 +1,4 @@
-import { type Act, type Being, isChild, type Scene, sizeOf } from './being.ts'
+import { type Act, type Being, isChild, isSmall, type Scene, sizeOf } from './being.ts'
 import { take } from './relate.ts'
 
 /** What two do to each other. */
@@ -9,7 +9,7 @@ export function join(scene: Scene, all: Being[], taken: Being[], { deed, name, t
   // A cat, or a toy, lies in their arms.
   if (other && other.kind !== 'person') {
     take(scene, other)
-    if (how === 'hug' && sizeOf(other) < 245) first.holds.push(other)
+    if (how === 'hug' && (sizeOf(other) < 245 || isSmall(other))) first.holds.push(other)
     else scene.undrawn.push(text)
     return
   }

@@ -15,6 +15,7 @@ import { failureText, isActive, isPlayable, type VideoGeneration } from '../vide
 import { expiredVideoText } from '../video-texts.ts'
 import { NewVideoButton } from './NewVideoButton.tsx'
 import { VideoFrame } from './VideoFrame.tsx'
+import { VideoNote } from './VideoNote.tsx'
 import { VideoPrompt } from './VideoPrompt.tsx'
 
 interface VideoResultProps {
@@ -29,7 +30,7 @@ interface VideoResultProps {
   children?: ReactNode
 }
 
-/** What the user has paid for: the video, or how far it is, or why there is none. */
+/** What the user has asked for: the video, or how far it is, or why there is none. */
 export function VideoResult(props: VideoResultProps) {
   const { job, generation, stages, readyText, saveLabel, onSave, children } = props
   const copyText = useCopyText()
@@ -56,6 +57,7 @@ export function VideoResult(props: VideoResultProps) {
               </Text>
             </Row>
             <VideoPrompt text={generation.prompt} />
+            <VideoNote generation={generation} />
           </Column>
           <Row gap={8} wrap>
             <Column grow="9rem">
