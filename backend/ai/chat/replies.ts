@@ -11,8 +11,6 @@ import {
   bodyIn,
   free,
   inShort,
-  likelyOnly,
-  nearly,
   onlyNear,
   type Question,
   titleLine,
@@ -24,18 +22,10 @@ import { countedDays, dateAndTime } from './answers/dates.ts'
 import { givesAsked } from './answers/fits.ts'
 import { anotherAnswer, oneOfOffered } from './answers/follow-ups.ts'
 import { goingOn, subjectOf } from './answers/going-on.ts'
-import {
-  advice,
-  bothFacts,
-  knownArticle,
-  nearArticle,
-  partlyNear,
-  readyText,
-  speaksOfIt,
-} from './answers/known-articles.ts'
+import { advice, bothFacts, knownArticle, nearArticle, partlyNear, readyText } from './answers/known-articles.ts'
 import { knownFact, toldSimply } from './answers/known-facts.ts'
 import { asksWhat, isPastTalk, isQuestion, leansOnLast, saidOfIt } from './answers/leaning.ts'
-import { chanceOf, isNear, isSold, likely, ratherLikely } from './answers/likely.ts'
+import { asSureAs, likely, ratherLikely } from './answers/likely.ts'
 import { occasionText, occasionTextAgain } from './answers/occasion-texts.ts'
 import { inOtherLanguage } from './answers/other-languages.ts'
 import { drawnPicture } from './answers/pictures.ts'
@@ -54,6 +44,7 @@ import {
 } from './answers/small-talk.ts'
 import { askedTask, linkAlone } from './answers/tasks.ts'
 import { moreOfMessage, namedTool, ownMessage } from './answers/tools.ts'
+import { withUrgentHelp } from './answers/urgent-help.ts'
 import { worldTime, worldTimeInSeason } from './answers/world-time.ts'
 import { countedYears } from './answers/years.ts'
 
@@ -110,22 +101,12 @@ const onQuestion: readonly Answerer[] = [
   ratherLikely,
   saidOfIt,
   nearArticle,
-  speaksOfIt,
   partlyNear,
   noAdvice,
 ]
 
 /** They take a message for a question of its own. */
-const withoutContext = new Set([
-  advice,
-  bothFacts,
-  readyText,
-  knownArticle,
-  knownFact,
-  nearArticle,
-  partlyNear,
-  speaksOfIt,
-])
+const withoutContext = new Set([advice, bothFacts, readyText, knownArticle, knownFact, nearArticle, partlyNear])
 const onFollowUp = onQuestion.filter((answerer) => !withoutContext.has(answerer))
 
 /** They found a text by the question's words, which may say something else of the same thing. */
@@ -135,15 +116,9 @@ const first = (answerers: readonly Answerer[], question: Question): Answer | und
   for (const answer of answerers) {
     const found = answer(question)
     if (found && (answer !== saidOfIt || givesAsked(question.text, found.text))) {
-      return fromKnowledge.has(answer) ? (likelier(question, found) ?? asSure(question, found)) : found
+      return fromKnowledge.has(answer) ? asSure(question, found) : found
     }
   }
-}
-
-/** «شب اول محرم کیه» isn't about the first day of school, where something else is more likely meant. */
-function likelier(question: Question, { text }: Answer): Answer | undefined {
-  const other = ratherLikely(question)
-  return other && !/^(?:جواب این|شاید)/.test(other.text) && bodyIn(other.text) !== bodyIn(text) ? other : undefined
 }
 
 /** What was found by a question's words, but hardly answers it, costs nothing. */
@@ -151,12 +126,11 @@ function asSure(question: Question, answer: Answer): Answer {
   // «کدوم ورزش» isn't answered by a yes.
   const text = asksWhat.test(question.text) ? answer.text.replace(/(?<=^|: )بله[،؛] /, '') : answer.text
   const title = titleLine.exec(text)?.slice(1).find(Boolean) ?? answer.title
-  if (answer.isFree || !title) return { ...answer, text }
-  // «تلویزیونو زیاد میکنه» in a talk about a deaf father: what nothing else points to isn't meant.
-  const chance = chanceOf(question, text, title) ?? (question.earlierReplies.length === 0 ? 1 : 0)
-  if (isNear(chance)) return { ...answer, ...nearly(title, bodyIn(text)) }
-  return isSold(chance) ? { ...answer, text } : likelyOnly({ ...answer, text })
+  return answer.isFree || !title ? { ...answer, text } : asSureAs(question, { ...answer, text }, title)
 }
+
+/** What was written for somebody, or was named as another tool's. */
+const isText = /^(?:> |این کار را ابزار|متن را خودم|(?:\*\*.*\*\*:?|شاید .*:)\s+«)/u
 
 function unknown(question: Question): Answer {
   const { text } = question
@@ -170,6 +144,9 @@ function unknown(question: Question): Answer {
     return free('با این متن چه کنم؟ بنویسید خلاصه، ترجمه، رسمی یا کوتاه کن، یا دربارهٔ آن چیزی بپرسید.')
   }
   const isTold = question.earlierReplies.length > 0 && !isQuestion.test(text)
+  if (isTold && isText.test(question.earlierReplies.at(-1) ?? '')) {
+    return free('متن را خودم عوض نمی‌کنم. همین را با درخواست اولتان در ابزار **نامه‌نویس** بنویسید تا در متن بیاید.')
+  }
   return free(
     isTold
       ? `«${inShort(text)}» را خواندم، ولی چیز تازه‌ای برای گفتن ندارم. اگر سؤالی دارید، کامل بنویسیدش.`
@@ -234,7 +211,7 @@ export function replyTo(question: Question): WrittenReply {
   const answer = isRepeated ? (asksWhat.test(text) ? { ...found, isFree: true } : notSaid(asked)) : found
   const suggestion = (label: string, type: string) => ({ id: newId('next'), label, type, requires_confirmation: false })
   return {
-    ...withSympathy(text, withOwnLeftOut(text, answer)),
+    ...withUrgentHelp(text, withSympathy(text, withOwnLeftOut(text, answer))),
     title: answer.title ?? titleOf(question),
     suggestions: [
       ...(answer.insight ? [suggestion(answer.insight, 'insight')] : []),

@@ -60,10 +60,17 @@ function whole(text: string, names: string): Answer {
     : { text: `خلاصهٔ ${names}:\n\n${summary.text}` }
 }
 
+const namesText = /(?<!\p{L})(?:متن|قرارداد|خبر|آگهی|بخشنامه|ایمیل|نوشته|این پیام)\p{L}*(?!\p{L})/u
+/** Who tells of their own life writes as they speak, and asks for advice. */
+const isOwnStory = (text: string) =>
+  /(?<!\p{L})(?:من|\p{L}+(?:مون|تون|شون)|می ?گه|می ?خوام|می ?شه|یه|اگه|دیگه|رو|چیکار|الان|بچم|\p{L}{2,}(?:ده|ته|مه|شه)م?)(?!\p{L})/u.test(
+    text.replaceAll('\u200c', ' '),
+  )
+
 /** A message that holds a text and asks something about it. */
 export const aboutPastedText: Answerer = ({ text: message }) => {
   const sentences = sentencesOf(message)
-  if (sentences.length < 4) return undefined
+  if (sentences.length < 4 || (isOwnStory(message) && !namesText.test(message))) return undefined
   const isQuestion = (sentence: string | undefined) => /[؟?:：]$/.test(sentence ?? '')
   const [first, last] = [sentences[0]!, sentences.at(-1)!]
   const question = isQuestion(last) ? last : isQuestion(first) ? first : undefined

@@ -36,21 +36,11 @@ export const free = (text: string): Answer => ({ text, isFree: true })
 /** Begins an answer about something that is only near what was asked. */
 export const onlyNear = 'جواب این را نمی‌دانم. نزدیک‌ترین چیزی که می‌دانم، دربارهٔ'
 
-/** Ends an answer that is likely, and not sure. */
-const mayBeOther = 'اگر منظورتان چیز دیگری بود، کامل‌تر بپرسید؛ این جواب رایگان است.'
-
 /** How an answer from the knowledge here begins. */
 export const titleLine = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» است:)\s*/
 
 /** What a reply says, without its title and what is said about the answer itself. */
-export const bodyIn = (reply: string): string => reply.replace(titleLine, '').replace(mayBeOther, '').trim()
-
-/** What is likely costs nothing. */
-export const likelyOnly = (answer: Answer): Answer => ({
-  ...answer,
-  text: `${answer.text}\n\n${mayBeOther}`,
-  isFree: true,
-})
+export const bodyIn = (reply: string): string => reply.replace(titleLine, '').trim()
 
 export const titled = (title: string, text: string): string =>
   text.includes('\n') ? `**${title}**\n\n${text}` : `**${title}**: ${text}`

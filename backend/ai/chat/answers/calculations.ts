@@ -85,7 +85,18 @@ export const calculated: Answerer = ({ text }) => {
   const solved = solveProblem(problem)
   if (!solved) return undefined
   const steps = solved.steps.map(({ title, text }) => `**${title}**\n\n${text.replaceAll('\n', '\n\n')}`)
-  return { text: [`جواب: ${solved.answer}`, ...problem.notes, ...steps].join('\n\n') }
+  return {
+    text: [`جواب: ${solved.answer}`, ...inThousands(text, solved.answer), ...problem.notes, ...steps].join('\n\n'),
+  }
+}
+
+/** «۳ دست لباس ۶۵۰ تومنی»: who says so mostly leaves out the thousand. */
+function inThousands(text: string, answer: string): string[] {
+  const prices = [...latinDigits(text).matchAll(/(\d+) ?توم/gu)].map(([, price]) => Number(price))
+  const [, sum] = /^([۰-۹٬]+) تومان$/u.exec(answer) ?? []
+  return sum && prices.length > 0 && prices.every((price) => price < 1000)
+    ? [`اگر قیمت‌ها را به هزار تومان گفتید: ${sum}٬۰۰۰ تومان.`]
+    : []
 }
 
 const result = /^جواب: (?:حدود )?\$?([\d۰-۹.,٬٫]+)/

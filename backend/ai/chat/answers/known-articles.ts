@@ -2,7 +2,7 @@ import { textOf } from '#backend/ai/hub/knowledge/articles.ts'
 import { type AskedWord, isKnown, isVerb, readAsked, readName } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
-import { isPerson, nearest, related } from '#backend/ai/hub/knowledge/nearest.ts'
+import { isPerson, nearest } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { type Answer, type Answerer, nearly, perhaps } from './answer.ts'
 import { fits, givesAsked, isDoubtful } from './fits.ts'
@@ -122,8 +122,3 @@ const surely = 0.7
 export const nearArticle = near(surely)
 /** What helps more often than «نمی‌دانم» would; below, every second one is absurd. */
 export const partlyNear = near(0.58)
-/** It speaks of most of what was told, which is never surely what was asked. */
-export const speaksOfIt: Answerer = ({ text }) => {
-  const [found] = related(text)
-  return found && found.score >= 0.6 && givesAsked(text, found.text) ? nearly(found.title, found.text) : undefined
-}

@@ -1,25 +1,30 @@
-import { type Likely, likelyAnswers, type Turn } from '#backend/ai/hub/knowledge/likely-answers.ts'
+import { isAskedJustSo } from '#backend/ai/hub/knowledge/facts.ts'
+import { isName } from '#backend/ai/hub/knowledge/find-article.ts'
+import { type Likely, likelyAnswers, type Turn, untold } from '#backend/ai/hub/knowledge/likely-answers.ts'
 import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
-import {
-  type Answer,
-  type Answerer,
-  bodyIn,
-  likelyOnly,
-  nearly,
-  perhaps,
-  type Question,
-  titled,
-  titleLine,
-} from './answer.ts'
+import { type Answer, type Answerer, bodyIn, nearly, perhaps, type Question, titled, titleLine } from './answer.ts'
 import { asFreeAsItHelps } from './known-articles.ts'
 import { isQuestion, leansOnLast } from './leaning.ts'
 
-/** Below, more than one in twenty is wrong. */
+/** What is less likely is shown as something near, and costs nothing. */
 const surely = 0.88
-/** Five of six are right: worth being shown, not being sold. Below, it is only near. */
-const rather = 0.74
 const evenly = 0.6
 const near = { first: 0.5, further: 0.48 }
+/** Where half of what a message tells isn't spoken of by an answer, two of three were wrong, however likely they seemed. */
+const mostUntold = 0.55
+const farMostUntold = 0.75
+
+const isSure = ({ entry, chance }: Likely, { text }: Question): boolean =>
+  chance >= surely &&
+  untold(text, entry) < mostUntold &&
+  !isDenial.test(text) &&
+  // A text that stands ready may be from or to somebody else: «متن خداحافظی، دارم بازنشسته میشم».
+  !entry.answer.startsWith('«') &&
+  // «جنگ چالدران سر چی بود» isn't answered by what it was.
+  (!asksWhy.test(text) || entry.ways.some((way) => asksWhy.test(way.text)) || asksWhy.test(entry.answer))
+const asksWhy = /(?<!\p{L})(?:چرا|(?:سر|واسه|برای|بخاطر|به خاطر) چی (?:بود|شد)|علت\p{L}*|دلیل\p{L}*|چون|زیرا)(?!\p{L})/u
+/** «نه پام بی‌حس نیست» has nothing to do with what is said to a numb leg. */
+const isDenial = /^نه (?!ماه|روز|هفته|سال).*(?<!\p{L})(?:نیست|ندار\p{L}+|ن(?:کرد|خورد|زد)\p{L}*|اون|همون)(?!\p{L})/u
 
 const turnsOf = ({ earlierMessages, earlierReplies }: Question): Turn[] =>
   earlierMessages.map((message, index) => ({
@@ -76,7 +81,7 @@ function told({ entry: { answer, title, topic } }: Likely, question: Question): 
 /** What most likely answers a message in its talk: «فریزش کنم؟» after «قورمه سبزی». */
 export const likely: Answerer = (question) => {
   const best = likeliest(question)
-  return best && best.chance >= surely ? asFreeAsItHelps(told(best, question)) : undefined
+  return best && isSure(best, question) ? asFreeAsItHelps(told(best, question)) : undefined
 }
 
 /** Costs nothing, and says that it may not be what was meant, or isn't. */
@@ -84,18 +89,17 @@ export const ratherLikely: Answerer = (question) => {
   const best = likeliest(question)
   const least = question.earlierReplies.length > 0 ? near.further : near.first
   if (!best || best.chance < least || best.entry.topic?.files.length) return undefined
-  if (best.chance >= rather) return likelyOnly(told(best, question))
+  // «نزدیک‌ترین چیزی که می‌دانم، دربارهٔ «غذای قطار» است» helps nobody who cooks for an ill aunt.
+  if (untold(question.text, best.entry) > (best.chance < evenly ? mostUntold : farMostUntold)) return undefined
   return (best.chance < evenly ? nearly : perhaps)(best.entry.title, best.entry.answer)
 }
 
-/** How likely an answer is that was found otherwise, where the weights know it. */
-export function chanceOf(question: Question, text: string, title: string): number | undefined {
-  const body = bodyIn(text)
-  const isIt = ({ entry }: Likely) =>
-    body === entry.answer || entry.title === title || entry.title.startsWith(`${title}: `)
-  return likelyAnswers(question.text, turnsOf(question)).find(isIt)?.chance
+/** What was found otherwise, as sure as the weights are of it. */
+export function asSureAs(question: Question, answer: Answer, title: string): Answer {
+  const body = bodyIn(answer.text)
+  const found = likelyAnswers(question.text, turnsOf(question)).find(
+    ({ entry }) => body === entry.answer || entry.title === title || entry.title.startsWith(`${title}: `),
+  )
+  if (isName(question.text) || isAskedJustSo(question.text) || (found && isSure(found, question))) return answer
+  return { ...answer, ...(found && found.chance < near.first ? nearly : perhaps)(title, body) }
 }
-
-/** Above, it may be sold; below, it is only near. */
-export const isSold = (chance: number): boolean => chance >= 0.7
-export const isNear = (chance: number): boolean => chance < 0.5

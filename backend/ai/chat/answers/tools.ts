@@ -1,3 +1,4 @@
+import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
@@ -10,30 +11,29 @@ import { wishIn } from './going-on.ts'
 const letterWriter = 'نامه‌نویس'
 
 /** Which tool makes what, by the words that ask for it; the first that is named counts. */
-const tools: readonly (readonly [words: string, tool: string, gives: string])[] = [
-  ['رزومه، رزومم، سی وی، cv، resume', 'رزومه‌ساز', 'سابقه و مهارت‌هایتان را آنجا بنویسید'],
-  ['پاورپوینت، اسلاید، ارائه، پرزنتیشن، powerpoint', 'ساخت پاورپوینت', 'متن یا سرفصل‌هایتان را آنجا بگذارید'],
-  ['کپشن، caption، پست اینستاگرام', 'کپشن‌ساز اینستاگرام', 'بنویسید چه چیزی دارید، با قیمت و نشانی'],
-  ['سناریو، ریلز', 'سناریونویس ریلز', 'بنویسید ویدئو دربارهٔ چیست'],
-  ['تبلیغ، تبلیغاتی، آگهی، شعار', 'متن تبلیغاتی', 'بنویسید چه می‌فروشید، با قیمت و نشانی'],
-  ['توضیحات محصول، توضیح محصول، معرفی محصول', 'توضیحات محصول', 'مشخصات کالا را آنجا بنویسید'],
+const tools: readonly (readonly [words: string, tool: string])[] = [
+  ['رزومه، رزومم، سی وی، cv، resume', 'رزومه‌ساز'],
+  ['پاورپوینت، اسلاید، ارائه، پرزنتیشن، powerpoint', 'ساخت پاورپوینت'],
+  ['کپشن، caption، پست اینستاگرام، استوری', 'کپشن‌ساز اینستاگرام'],
+  ['سناریو، ریلز', 'سناریونویس ریلز'],
+  ['تبلیغ، تبلیغاتی، آگهی، شعار', 'متن تبلیغاتی'],
+  ['توضیحات محصول، توضیح محصول، معرفی محصول', 'توضیحات محصول'],
+  ['ایمیل، email', 'ایمیل‌نویس'],
   [
-    'نامه، پیام، تسلیت، تبریک، دعوت، دعوت‌نامه، درخواست، استعفا، مرخصی، شکایت، letter',
+    'نامه، پیام، پیامک، تسلیت، تبریک، دعوت، دعوت‌نامه، درخواست، استعفا، مرخصی، شکایت، عذرخواهی، اطلاعیه، گروه، بفرستم، letter',
     letterWriter,
-    'بنویسید به چه کسی و برای چه',
   ],
-  ['ایمیل، email', 'ایمیل‌نویس', 'بنویسید به چه کسی و برای چه'],
-  ['تحقیق، پژوهش', 'نوشتن تحقیق', 'متن یا فایل منبع‌هایتان را هم بدهید تا گزارش از همان‌ها ساخته شود'],
-  ['مقاله، انشا، مطلب، متن، article، essay', 'نوشتن مقاله', 'چند نکته از خودتان بدهید تا متن از همان‌ها ساخته شود'],
-  ['فلش کارت، فلشکارت', 'فلش‌کارت‌ساز', 'متن درس را آنجا بگذارید'],
-  ['آزمون، نمونه سوال، نمونه سؤال، سوال تستی، کوییز', 'سؤال‌ساز و آزمون‌ساز', 'متن درس را آنجا بگذارید'],
-  ['ویدیو، ویدئو', 'ساخت ویدئو', 'عکس‌ها یا صحنه را آنجا بدهید'],
-  ['صدا، گویندگی', 'تبدیل متن به صدا', 'متن را آنجا بگذارید'],
-  ['ترجمه', 'ترجمهٔ فارسی و انگلیسی', 'متن یا فایل را آنجا بگذارید'],
+  ['تحقیق، پژوهش', 'نوشتن تحقیق'],
+  ['مقاله، انشا، مطلب، متن، article، essay', 'نوشتن مقاله'],
+  ['فلش کارت، فلشکارت', 'فلش‌کارت‌ساز'],
+  ['آزمون، نمونه سوال، نمونه سؤال، سوال تستی، کوییز', 'سؤال‌ساز و آزمون‌ساز'],
+  ['ویدیو، ویدئو', 'ساخت ویدئو'],
+  ['صدا، گویندگی', 'تبدیل متن به صدا'],
+  ['ترجمه', 'ترجمهٔ فارسی و انگلیسی'],
 ]
 
 const making =
-  'بنویس، بنویسید، بنویسین، بنویسی، بنویسم، بنویسه، بساز، بسازید، بسازی، بسازم، درست کن، درست کنی، درست کنید، درست کنم، می‌خوام، می‌خواهم، لازم دارم، پیام بده، پیام بدم، پیام بدید، بفرست، آماده کن، تهیه کن، write، make، create'.split(
+  'بنویس، بنویسید، بنویسین، بنویسی، بنویسم، بنویسه، بساز، بسازید، بسازی، بسازم، درست کن، درست کنی، درست کنید، درست کنم، می‌خوام، می‌خواهم، پیام بده، پیام بدم، پیام بدید، بفرست، آماده کن، تهیه کن، مرقوم بفرمایید، بفرمایید، بزنم، بذارم، لازم دارم، خلاصه کن، write، make، create'.split(
     '، ',
   )
 
@@ -62,10 +62,12 @@ export const namedTool: Answerer = ({ text }) => {
   if (!words.says(...making)) return undefined
   const found = tools.find(([names]) => words.says(...names.split('، ')))
   if (!found) return undefined
-  const [, tool, hint] = found
-  const letter = tool === letterWriter ? letterFor(text, 'formal') : undefined
+  const [, tool] = found
+  // «دیگه نمیام. دلیل هم نمیخوام بگم» would stand in it as it is.
+  const isSimple = sentencesOf(text).length === 1 && !/نمی[\u200c ]?خوا/u.test(text)
+  const letter = tool === letterWriter && isSimple ? letterFor(text, 'formal') : undefined
   if (letter) return { text: quoted(letter) }
-  return free(`این کار را ابزار **${tool}** در بخش «هوش مصنوعی» انجام می‌دهد. ${hint}.`)
+  return free(`این کار را ابزار **${tool}** در بخش «هوش مصنوعی» انجام می‌دهد؛ همین درخواست را آنجا بنویسید.`)
 }
 
 /** «بیاد دنبالم»: the reader would have to be told «بیا»; «یخچالم رو بفروشم» is a wish of the writer's. */
@@ -119,9 +121,10 @@ export const ownMessage: Answerer = ({ text }) => {
   const { reader, points, problem, wantsEnglish } = readAny(text)
   const said = points.map((point) => point.text.trim())
   const isOwn = points.every(({ matter }) => !matter) && !said.some((one) => !one || isForSomebody(one))
-  if (!reader || problem || wantsEnglish || points.length === 0 || !isOwn) return undefined
+  // What was told in several sentences was hardly ever put together rightly.
+  if (!reader || problem || wantsEnglish || points.length !== 1 || !isOwn) return undefined
   const [greeting, thanks] = isClose(reader) ? ['سلام،', ''] : ['سلام، وقت بخیر.', ' ممنون.']
   const written = isClose(reader) ? said : said.map((one) => inWrittenPersian(one))
   const message = `${greeting} ${written.map((one) => one.replace(/[.،]?$/, '.')).join(' ')}${thanks}`
-  return { text: `${quoted(message)}\n\n${formalTool}` }
+  return free(`${quoted(message)}\n\n${formalTool}`)
 }

@@ -319,3 +319,9 @@ const lookUp = remembered((asked: string): readonly Likely[] => {
 /** What may answer a message, the likeliest first. */
 export const likelyAnswers = (text: string, turns: readonly Turn[]): readonly Likely[] =>
   lookUp(JSON.stringify([text, turns]))
+
+/** The share of a message of which an answer, with what it is asked by, doesn't speak. */
+export function untold(text: string, { asked, topic, said }: Entry): number {
+  const { words } = readAsked(text)
+  return 1 - shareIn(words, asked, new Set(topic?.names.flatMap(({ roots }) => [...roots])), said())
+}
