@@ -153,7 +153,7 @@ test('spoken notes without a full stop become slides, though a denial stands in 
   const notes =
     'دندان ها برای جویدن غذا لازمند اگر مسواک نزنیم میکروب ها دندان را سوراخ می کنند باید روزی دو بار مسواک بزنیم صبح و شب و هر شش ماه پیش دندانپزشک برویم'
   const { presentation } = (await run({ action: 'quick', input_type: 'text', text: notes })).data.run.result
-  expect(presentation.slides.at(-1).bullets.join(' ')).toBe(notes)
+  expect(presentation.slides[0].bullets.join(' ')).toBe(notes)
 })
 
 test('what is still being made is neither edited nor ordered again; its slides come one by one', async () => {

@@ -1,5 +1,4 @@
 import type { DeckDraft, SlideDraft } from '../slide-content.ts'
-import { chanceOfAside } from './aside-chances.ts'
 import { isAsOneTalks } from './asides.ts'
 import { countIn, deckAsWished } from './deck-wishes.ts'
 import { draftOf, pointsOf } from './outline.ts'
@@ -14,13 +13,16 @@ const wishes: [words: RegExp, (deck: DeckDraft, asked: string) => Done][] = [
   [/نمودار|چارت/, (deck) => inKind(deck, 'نمودار', ({ chart }) => chart !== undefined)],
   [/جدول/, (deck) => inKind(deck, 'جدول', ({ table }) => table !== undefined)],
   [/مرحله (?:ای|به مرحله)|قدم به قدم/, (deck) => inKind(deck, 'مرحله ای', ({ steps }) => steps !== undefined)],
-  [/عکس|تصویر|انیمیشن|ویدیو|آهنگ|موسیقی|لوگو/, (_, asked) => /خود(?:م|مون|مان)/.test(asked)],
+  [
+    /عکس|تصویر|انیمیشن|ویدیو|آهنگ|موسیقی|لوگو/,
+    (_, asked) => /خود(?:م|مون|مان)|(?:می ?ذار|می ?گذار|می ?زن)(?:م|یم)/.test(asked),
+  ],
   [
     /کمترین متن|متن کم|نوشته\S* (?:کم|زیاد|نداشت)|نوشته نداشت|(?<!گفت.*)خلاصه (?:کن|باش|ش|تر|و ساده)|(?:خلاصه|کوتاه)$|کوتاه (?:کن|باش|ش|تر)|مختصر|جمع و جور|شلوغ نباش|خط بیشتر/,
     ({ slides }) => pointsIn(slides).every((point) => point.length <= mostInBriefPoint),
   ],
   [
-    /ساده(?:[ \u200c]?تر)?(?:ش)? (?:باش|بنویس|کن|بگو)|و ساده(?: باشه)?$|به زبان ساده|کودکانه|بچه ها بفهم/,
+    /ساده(?:[ \u200c]?تر)?(?:ش)? (?:باش|بنویس|کن|بگو)|و ساده(?: باشه)?$|به زبان ساده|کودکانه|بفهم/,
     ({ slides }) => pointsIn(slides).every((point) => point.length <= mostInSimplePoint),
   ],
   [/رسمی|محترمانه|لحن علمی/, ({ slides }) => !isAsOneTalks(pointsIn(slides).join('\n'))],
@@ -45,24 +47,41 @@ function inKind(deck: DeckDraft, kind: string, isSo: (slide: SlideDraft) => bool
   return typeof made === 'object' && made.slides.some(isSo) ? made : false
 }
 
-/** Few more or less are the same to whoever says «حدودا ۷ تا صفحه». */
+/** Fewer are as good for whoever says «حداکثر ۷ تا», one more or less for «حدودا ۷ تا». */
 function hasCount({ slides }: DeckDraft, asked: string): boolean {
   const count = countIn(asked)
   const made = slides.length + 1
   return (
-    !count || made === count || (made < count + 1 && (made > count - 3 || /حداکثر|بیشتر|بالای|کافی|بس/.test(asked)))
+    !count ||
+    made === count ||
+    (made < count && atMost.test(asked)) ||
+    (about.test(asked) && Math.abs(made - count) < 2)
   )
 }
+const atMost = /حداکثر|بیشتر|بالای|کافی|بس|نهایت|زیر|تا شه/
+const about = /حدود|تقریب|یکی دو/
 
-/** What may be said to us of a text: of its first and last sentences those that stand on no slide. */
+/** «قشنگ اسلایدش کن»: that is what is done anyway. */
+const done =
+  /(?:اسلاید|پاور ?پوینت|پاور|ارا[ئی]ه|پرزنت|تبدیل|آماده|درست|مرتب|تمیز|قشنگ|خوشگل|شیک|خوب|جذاب|حرفه ?ای|زیبا|ساختار|حاضر|تموم)\S*(?: (?:و )?(?:تمیز|قشنگ|خوشگل|شیک|مرتب|آموزشی|ساده|خوب|آماده|درست))* (?:ب?کن\S*|باش[هد]|ب?ش(?:ه|ود)|بساز\S*|بده|بدید|در ?بیا\S*|در ?آر\S*)/gu
+/** Whatever else is asked for in such words, we can't do it unless `wishes` has it. */
+const asks =
+  /(?<!\p{L})(?:ن?باش[هدن]|ن?ش(?:ه|ود)|بش(?:ه|ود)|ب?گ?[ذز]ار(?:ید|ین)?|ن[ذز]ار(?:ید|ین)?|بزن(?:ید|ین)?|بیا(?:د|ر|رید|رین)|نیا(?:د|ر|رید|رین)|ب?ن?نویس(?:ید|ین)?|ب?کن(?:ید|ین)?|بساز(?:ید|ین)?|نگه ?دار\S*|بمون[هن]|حذف|بردار(?:ید|ین)?|داشته|مهم ?ترین|مهم ?ها\S*|مهماش\S*|چکیده|نیفت[هد]|رنگ\S*|فونت\S*|درشت|بزرگ|کم متن|متن کم|عکس\S*|لحن\S*)(?!\p{L})/u
+const parts =
+  /[،,.؛!؟\n]|\s(?=با (?:فونت|رنگ|عکس|نمودار|جدول|جمله|متن) )|\s(?:و|ولی|فقط)\s(?=.*(?:باش|بش|کن|[ذز]ار|داشته))/u
+
+/** What may be said to us of a text: all its sentences that stand on no slide. */
 export function withWhatIsAsked(deck: DeckDraft, said: readonly string[]): DeckDraft {
   let made = deck
   const open = said.filter((asked) => {
-    const isMet = wishes.every(([words, meet]) => {
-      if (!words.test(asked)) return true
-      const done = meet(made, asked)
-      if (typeof done === 'object') made = done
-      return done !== false
+    const isMet = asked.split(parts).every((part = '') => {
+      const known = wishes.filter(([words]) => words.test(part))
+      if (known.length === 0) return countIn(part) !== undefined || !asks.test(part.replace(done, ' '))
+      return known.every(([, meet]) => {
+        const way = meet(made, part)
+        if (typeof way === 'object') made = way
+        return way !== false
+      })
     })
     if (!hasCount(made, asked)) made = { ...made, slides: spread(made.slides, countIn(asked) ?? 0) }
     return !isMet || !hasCount(made, asked)
@@ -85,10 +104,11 @@ export function withOpenPlaces(deck: DeckDraft, places: readonly string[], notes
   }
 }
 
-const lettersOf = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
+/** Numbers before lines may have gone. */
+const lettersOf = (text: string) => text.replace(/^[\d۰-۹]{1,2}[.)–-]+\s*/, '').replace(/[^\p{L}\p{N}]|ـ/gu, '')
 
-/** Sentences around a text that are said to us: they stand on none of its slides. */
+/** Sentences that stand on no slide: they are said to us. */
 export function saidBeside(sentences: readonly string[], { title, subtitle, slides }: DeckDraft): string[] {
   const shown = lettersOf([title, subtitle, ...slides.flatMap((slide) => [slide.title, slide.passage])].join(' '))
-  return sentences.filter((one) => !shown.includes(lettersOf(one)) && chanceOfAside(one) > 0.5)
+  return sentences.filter((one) => !shown.includes(lettersOf(one)))
 }

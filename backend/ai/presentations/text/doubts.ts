@@ -70,8 +70,7 @@ export function doubtOfText(text: string): string | undefined {
   if (
     isText([first.text, ...below]) &&
     isAside &&
-    ((isInAnotherVoice(last, above) && chanceOfAside(last) > leastChance) ||
-      isAsideAmong(last, [first.text, ...below], mayBeAside))
+    (isInAnotherVoice(last, above) || isAsideAmong(last, [first.text, ...below], mayBeAside))
   )
     return saidToUs(last)
   const heading = headingInDoubt([first, ...others], marksHeadings(text))

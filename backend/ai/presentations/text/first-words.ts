@@ -5,9 +5,9 @@ import { isFirstStep, namesAll, question } from './heading-names.ts'
 import { isPlain, isShort, type Line } from './lines.ts'
 import { readFigure } from './numbers.ts'
 import { openingOrder } from './orders.ts'
-import { atAGlance } from './prose.ts'
+import { atAGlance, subjectIn } from './prose.ts'
 import { isSpoken, subjectAnnouncedTo, subjectSaidToUs, withoutWordsToUs } from './said-to-us.ts'
-import { isSentence } from './sentences.ts'
+import { isSentence, sentencesOf } from './sentences.ts'
 
 interface FirstWords {
   /** What the line goes on with. */
@@ -78,7 +78,9 @@ export function withoutFirstWords(lines: readonly Line[]): Line[] {
   const [{ text: first } = { text: '' }, second] = left
   const isTitle = mayBeTitle(first) && !isFirstStep(first, second?.text)
   if (toUs)
-    wanted ||= isTitle ? subjectAnnouncedTo(toUs) : subjectSaidToUs(toUs, left.map(({ text }) => text).join(' '))
+    wanted ||= isTitle
+      ? subjectAnnouncedTo(toUs)
+      : (subjectIn(sentencesOf(first)[0] ?? '') ?? subjectSaidToUs(toUs, left.map(({ text }) => text).join(' ')))
   // Whoever has greeted us or told us what it is for may have left the title out.
   const isOpened = left.length < lines.length || toUs !== ''
   if (isOpened && !isTitle && isShort(first) && !announcedSubject(first)) wanted ||= atAGlance(first)

@@ -2,14 +2,15 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { announcedSubject, byline } from './announced.ts'
 import { isFirstStep, namesAll, partName, question, slideNumber } from './heading-names.ts'
-import { bullet, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, quote } from './lines.ts'
+import { bullet, hasBoldHeadings, head, isMarked, isPlain, isRow, isShort, itemsIn, type Line, quote } from './lines.ts'
 import { areAlike, readPair } from './numbers.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
 import { withSignedHeadings } from './signs.ts'
 import { lineInDoubt, withTitleAbove, withUnmarkedHeadings } from './structure.ts'
 
 /** Whether the writer has marked them. A single one may be what we have asked about, and no answer for the others. */
-export const marksHeadings = (text: string): boolean => /^\s*#/.test(text) || (text.match(/^\s*#/gm)?.length ?? 0) > 1
+export const marksHeadings = (text: string): boolean =>
+  /^\s*#/.test(text) || (text.match(/^\s*#/gm)?.length ?? 0) > 1 || hasBoldHeadings(text)
 
 /** All of them begin with "#". Where the writer has marked some like that, no others are looked for. */
 export function withHeadings(lines: Line[], isMarkedUp: boolean): Line[] {
@@ -69,6 +70,10 @@ function withLeadApart(line: Line, index: number, lines: readonly Line[]): Line[
 }
 
 function withHeadingsAboveOthers(lines: Line[]): Line[] {
+  const isName = (line?: Line) => line !== undefined && isPlain(line.text) && !isSentence(line.text)
+  const isAboveList = (line: Line, index: number) =>
+    (isName(line) || line.text.startsWith('#')) && bullet.test(lines[index + 1]?.text ?? '')
+  const haveLists = lines.filter((line, index) => index > 0 && isAboveList(line, index)).length > 1
   return lines.map((line, index) => {
     const { text } = line
     const next = lines[index + 1]?.text
@@ -77,7 +82,15 @@ function withHeadingsAboveOthers(lines: Line[]): Line[] {
     const above = lines[index - 1]!.text
     // «سوال تحقیق» heads it.
     const asks = /[؟?]$/.test(text) && !/[؟?]$/.test(next) && !/[؟?]$/.test(above) && !partName.test(above)
-    const isHead = asks || /[:：]$/.test(text) || (!tells && (isRow(next) || quote.test(next) || bullet.test(next)))
+    // «تمرین» below a blank line, and then «پیدا کنید:»
+    const isLed = line.isBelowBlank === false && lines[index - 1]!.isBelowBlank && isName(lines[index - 1]) && index > 1
+    // «در صورت تصادف» below a list, where others have one below them
+    const isNext = haveLists && isName(line) && bullet.test(above) && !bullet.test(next)
+    const isHead =
+      asks ||
+      isNext ||
+      (/[:：]$/.test(text) && !isLed) ||
+      (!tells && (isRow(next) || quote.test(next) || bullet.test(next)))
     return isHead ? { ...line, text: head(text) } : line
   })
 }

@@ -11,6 +11,8 @@ import { linesOf } from './lines.ts'
 import { isMixedWithOrder, readOrder } from './orders.ts'
 import { pointsOf } from './outline.ts'
 import { passagesOf } from './passages.ts'
+import { atAGlance } from './prose.ts'
+import { doubtsOf, titleWanted } from './second-reading.ts'
 import { sentencesOf } from './sentences.ts'
 import { slidesOfText } from './slides-of-text.ts'
 
@@ -20,17 +22,12 @@ const onlyWanted =
   'اینجا متنی لازم است که روی اسلایدها بیاید؛ اعتباری کم نشد. اگر متنی ندارید، «موضوع» را انتخاب کنید و موضوع را همان‌جا بنویسید.'
 const mixed =
   'در خواسته‌تان چیزی هم دربارهٔ موضوع گفته‌اید و روشن نیست چه باید روی اسلایدها بیاید؛ اعتباری کم نشد. فقط همان چیزی را بنویسید که باید دیده شود، هر نکته در یک جمله.'
-/** Lines at its beginning and end in which people speak to us. */
-const mostAround = 3
-
 /** What a text says as slides. Slides that say anything else are not handed over; a guess names what it isn't sure of. */
 export function heldSlides(text: string, options: Parameters<typeof slidesOfText>[1]): DeckDraft | string {
   if (isPersianInLatin(text)) return persianLettersWanted
   if (isMixedWithOrder(text)) return mixed
   const draft = slidesOfText(text, options)
   if (draft.slides.length === 0) return readOrder(text.trim()) ? onlyWanted : nothingToSay
-  // Nobody talks to us in a file.
-  const doubt = options.name === undefined && doubtOfText(text)
   // Neither do lines and cells belong together, nor do the numbers count of slides that go on.
   const apart = (lines: readonly string[]) => lines.map((line) => line.replaceAll('\t', ' | ')).join('؛\n')
   const shown = draft.slides.flatMap((slide) => [
@@ -52,9 +49,27 @@ export function heldSlides(text: string, options: Parameters<typeof slidesOfText
   ).filter((fault) => fault !== draft.title || readWords(fault).hasVerb() || !text.includes(fault))
   if (faults.length > 0) return String(misleadingRun(faults).output)
   const wished = deckAsWished(draft, options.focus ?? '')
+  // Nobody talks to us in a file.
   if (typeof wished === 'string' || options.name !== undefined) return wished
-  const lines = linesOf(text).map((line) => line.text)
-  const around = lines.length > 2 * mostAround ? [...lines.slice(0, mostAround), ...lines.slice(-mostAround)] : lines
-  const made = withWhatIsAsked(wished, saidBeside(around.flatMap(sentencesOf), wished))
-  return doubt ? withOpenPlaces(made, [/«(.+?)»/.exec(doubt)?.[1] ?? ''], doubt) : made
+  const sentences = linesOf(text).flatMap((line) => sentencesOf(line.text))
+  const made = withWhatIsAsked(wished, saidBeside(sentences, wished))
+  const first = doubtOfText(text)
+  const doubts = doubtsOf(text, draft).filter(({ place }) => !first?.includes(place))
+  if (first) doubts.unshift({ place: /«(.+?)»/.exec(first)?.[1] ?? '', why: first })
+  if (doubts.length === 0) return made
+  const places = doubts.map(({ place }) => place)
+  return withOpenPlaces(
+    places.includes(titleWanted) ? withoutTitle(made) : made,
+    places,
+    doubts.map(({ why }) => why).join('\n'),
+  )
+}
+
+/** A guess would stand there in large letters. */
+function withoutTitle(deck: DeckDraft): DeckDraft {
+  const title = atAGlance(deck.title)
+  const slides = deck.slides.map((slide) =>
+    slide.title.startsWith(deck.title) ? { ...slide, title: title + slide.title.slice(deck.title.length) } : slide,
+  )
+  return { ...deck, title, slides }
 }

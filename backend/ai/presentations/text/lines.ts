@@ -47,9 +47,22 @@ export function itemsIn(line: string, longest = 40): string[] | undefined {
 const verdicts = '[✅✔☑❌✖✗✘⛔🚫👍👎🟢🔴🟡⚠☐]'
 const denies = /[❌✖✗✘⛔🚫👎🔴⚠☐]/u
 
-const bold = /^\s*(\*\*|__|\*)(?=\S)([^*_\n]{2,70})\1\s*([:：]?)\s*$/gm
-/** «**علائم**» stands out like «📌 علائم». */
-const withBoldSigned = (text: string): string => text.replace(bold, '🔷 $2$3')
+const bold = /^[^\S\n]*(\*\*|__|\*)(?=\S)([^*_\n]{2,70})\1[^\S\n]*([:：]?)[^\S\n]*$/gm
+/** Machines that write set what heads others in bold, as in «**علائم**»; a list of such lines has no heads. */
+export const hasBoldHeadings = (text: string): boolean => {
+  const lines = text.split('\n').filter((line) => line.trim())
+  const heads = lines.flatMap((line, index) => (line.search(bold) === 0 ? [index] : []))
+  return (
+    heads.length > 2 &&
+    heads.slice(2).every((at, index) => at > heads[index + 1]! + 1) &&
+    heads.at(-1)! < lines.length - 1
+  )
+}
+/** A few stand out like «📌 علائم»; one right above another is what the text is called. */
+const withBoldSigned = (text: string): string =>
+  /^\s*#/m.test(text) || hasBoldHeadings(text)
+    ? text.replace(bold, '### $2$3').replace(/^([^#]*)### (.+\n\s*### )/, '$1# $2')
+    : text.replace(bold, '🔷 $2$3')
 
 const verdict = new RegExp(`^${verdicts}`, 'u')
 const ordinal = '(?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|[\\d۰-۹]{1,2})'
@@ -74,9 +87,11 @@ const stamps = [
   /^\P{L}*(?:در|تو) کانال(?: \S+){0,2} عضو ش\p{L}*\P{L}*$/u,
   // What sites write around theirs.
   /^[^«»›]{2,40}(?: [»›] [^«»›]{2,40})+$/,
-  /^(?:زمان مطالعه|فهرست مطالب|بیشتر بخوانید|مطالب مرتبط|همچنین بخوانید|پست قبلی|پست بعدی|برچسب[ \u200c]?ها)(?:\P{L}|$)/u,
+  /^(?:زمان مطالعه|فهرست مطالب|بیشتر بخوانید|مطلب مرتبط|مطالب مرتبط|همچنین بخوانید|پست قبلی|پست بعدی|برچسب[ \u200c]?ها)(?:\P{L}|$)/u,
   /^(?:این مطلب چقدر مفید بود|به این مطلب امتیاز|اشتراک[ \u200c]?گذاری(?: در .*)?$|دیدگاه(?:[ \u200c]?ها)?$|\P{L}*[\d۰-۹]+ دیدگاه)|^[★☆⭐\s]+$/u,
+  /(?:^|\| )[\d۰-۹]+ دقیقه مطالعه(?: \||$)/,
   // And what machines that write say to whoever has asked them.
+  /^امیدوارم (?:این|که|برا|مفید).{3,60}[!.](?: آیا مایلید .*)?$|^اگر (?:بخواهید|مایل باشید|دوست داشته باشید)،? .{0,60}(?:کنم|بسازم|بنویسم|دهم)[!.؟]?$/,
   /^(?:البته|حتما|حتماً|بله|بسیار خب)[!،.].{0,90}[:.]?$|^(?:آیا )?(?:مایلید|می[ \u200c]?خواهید|دوست دارید) .*(?:کنم|بسازم|بنویسم|دهم)[؟?]$|^آیا مایلید /u,
 ]
 /** Its own address, which somebody else may have given as theirs. */
@@ -92,6 +107,11 @@ function withoutStamps(text: string): string[] {
     .split(/\r?\n/)
     // The first cell of a table may be empty.
     .map((line) => (/^\t.*\S\t/.test(line) ? `| | ${line.trim()}` : line.trim()))
+  // All below «نظرات (۴۱)» was written by others.
+  const comments = lines.findIndex(
+    (line, index) => index > 3 && /^(?:نظرات|دیدگاه\S*|کامنت\S*)(?: کاربران)? ?\(?[\d۰-۹]+\)?$/.test(line),
+  )
+  if (comments > 0) lines.length = comments
   const isStamp = (line: string, index: number) =>
     stamps.some((stamp) => stamp.test(line)) || (channel.test(line) && account.test(lines[index + 1] ?? ''))
   const told = lines.some(isStamp) ? lines.filter((line, index) => !isStamp(line, index) && !account.test(line)) : lines
@@ -139,7 +159,10 @@ export function linesOf(text: string): Line[] {
     const line = isRow(plain)
       ? plain
       : plain.replace(emojiBehind, '').replace(emojiBefore, lines.length === 0 || /[:：]$/.test(plain) ? '' : '• ')
-    if (line && !/^[-=_*~]{3,}$/.test(line)) lines.push({ text: line, isApart, isBelowBlank, sign: signOf(plain) })
+    // A page's number stands alone.
+    const isPage = isBelowBlank && /^[\d۰-۹]{1,3}$/.test(line) && lines.length > 3
+    if (line && !isPage && !/^[-=_*~]{3,}$/.test(line))
+      lines.push({ text: line, isApart, isBelowBlank, sign: signOf(plain) })
     isBelowBlank = !line
     isApart = !line || /[.!؟?»]$/.test(line) || quote.test(line)
   }

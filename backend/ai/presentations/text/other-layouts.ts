@@ -93,7 +93,14 @@ export function asColumns(slide: SlideContent): SlideContent | undefined {
   }
   const points = slide.columns ? [] : pointsOf(slide)
   const half = Math.ceil(points.length / 2)
-  const columns = [points.slice(0, half), points.slice(half)].map((bullets) => ({ heading: '', bullets }))
+  // «سلول گیاهی …» and «سلول جانوری …» in turn
+  const subjectOf = (text: string) => text.split(' ').slice(0, 2).join(' ')
+  const subjects = [...new Set(points.map(subjectOf))].map((one) => points.filter((text) => subjectOf(text) === one))
+  const areTwo = subjects.length === 2 && subjects.every((some) => some.length > 1)
+  const columns = (areTwo ? subjects : [points.slice(0, half), points.slice(half)]).map((bullets) => ({
+    heading: '',
+    bullets,
+  }))
   return points.length > 1 && columnsFit(title, columns) ? { ...only(slide), layout: 'two_column', columns } : undefined
 }
 

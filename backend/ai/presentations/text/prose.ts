@@ -18,11 +18,13 @@ export function proseSlides(paragraphs: readonly string[], heading: string, fall
   )
   // A sentence says what its own paragraph is about, and nothing of the others.
   const isSentence = !heading && !isShort && readWords(fallback).hasVerb()
+  // One under its own words beside others without would look forgotten.
+  const haveTitles = told.every((sentences) => sentences.length <= fewestBelowTitle || titleOf(sentences[0]!))
   const groups: { title: string; sentences: string[]; isLed?: boolean }[] = []
   for (const [index, sentences] of told.entries()) {
     const [first = '', ...others] = sentences
     const isOpening = index === 0 && (heading !== '' || told.length === 1)
-    const title = isShort || isOpening || others.length < fewestBelowTitle ? undefined : titleOf(first)
+    const title = isShort || !haveTitles || isOpening || others.length < fewestBelowTitle ? undefined : titleOf(first)
     const above = isSentence && (index > 0 || told.length === 1) ? atAGlance(fallback) : heading || fallback
     const last = groups.at(-1)
     if (title && isShortTitle(title) && !leansBack.test(title)) groups.push({ title, sentences, isLed: true })

@@ -1,6 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isDenial } from '#backend/ai/hub/words/verbs.ts'
-import { isMarked, type Line } from './lines.ts'
+import { maker } from './heading-names.ts'
+import { isMarked, type Line, numbered } from './lines.ts'
 import { readPair } from './numbers.ts'
 import type { Passage } from './passage.ts'
 import { isSentence } from './sentences.ts'
@@ -13,7 +14,10 @@ const warning = /^(?:• )?[⚠❌⛔🚫]/u
 export function isBelowList({ heading, parts }: Passage, [line, ...later]: readonly Line[]): boolean {
   const { text, isBelowBlank } = line!
   const last = parts.at(-1)
-  if (!heading || !isBelowBlank || last?.kind !== 'list') return false
+  if (!heading || last?.kind !== 'list') return false
+  // «جلسه پایان یافت» below numbered points
+  const areCounted = last.numbers.length > 1 && last.numbers.every(Boolean)
+  if (!isBelowBlank) return areCounted && !numbered.test(text) && !isMarked(text) && !/^(?:مثال|یعنی|نمونه)/.test(text)
   if (isMarked(text)) return warning.test(text) && !last.lines.some((item) => warning.test(item))
   const isOther = readPair(text) !== undefined && !last.lines.some(readPair)
   return later.length === 0 || last.isMarked || isOther || readWords(text).hasVerb()
@@ -62,7 +66,9 @@ export function isRemark(passages: readonly Passage[], left: readonly Line[]): b
   const tells = (text: string) => /[.!]$/.test(text) || isSentence(text)
   if (items.length > 1 && /[.!]$/.test(line!.text) && isSentence(line!.text) && !items.some(tells)) return true
   const isLast = !another && line!.isBelowBlank && haveLineEach(passages)
-  return isLast || left.every(({ text }) => remark.test(text))
+  // «کارگردان مجید مجیدی» below the message of a film
+  const isOfAll = (text: string) => remark.test(text) || (maker.test(text) && !items.some((item) => maker.test(item)))
+  return isLast || left.every(({ text }) => isOfAll(text))
 }
 
 /** Several headings with a single line each: another one after them is of all. */

@@ -168,12 +168,17 @@ export function withoutWordsToUs(line: string, below: readonly string[], isFirst
 /** Whoever has said what it is for goes on with what it says. */
 const mostAgain = 80
 
+/** «برای شریکمه», «واسه جلسه فردا میخوام» */
+const forWhom =
+  /^(?:برای|برا|واسه|جهت) (?:\S+ ){0,5}(?:\S+(?:مه|مونه|هامه|شونه|ست)|می ?خوا(?:م|یم|ستم|هم|هیم)|لازم(?: دار[میه]+|ه))[.!]?$/
+
 /** The line without what it says to us at its end, in words of its own or as nothing above it is said. */
 export function withoutLastWordsToUs(line: string, above: readonly string[] = [], isApart = false): string {
   const last = sentencesOf(line).at(-1) ?? ''
   if (!last) return line
   const rest = line.slice(0, line.lastIndexOf(last)).trim()
   const isSaid =
+    forWhom.test(last) ||
     alone.test(last.replace(/\P{L}+$/u, '')) ||
     isAside(last) ||
     (isText([...above, rest]) &&

@@ -31,7 +31,7 @@ const isApart = ({ text, hasNumber, tells }: Look, above: readonly Look[]) =>
       (hasNumber && !tells && !above.some((one) => one.hasNumber || one.tells))))
 
 /** Something is marked as we have asked for it. */
-const isAnswered = (lines: readonly Line[]) => lines.some(({ sign, isPoint }) => sign === '#' || isPoint)
+export const isAnswered = (lines: readonly Line[]) => lines.some(({ sign, isPoint }) => sign === '#' || isPoint)
 
 const sure = 0.8
 /** What may be of the last section stays there. */
@@ -73,6 +73,8 @@ function firstAmongNames(looks: readonly Look[], heading: readonly number[]): nu
   return areNames && !looks[from]!.isPart && !looks[from]!.tells && !looks[from]!.isBelowBlank ? from : -1
 }
 
+const verySure = 0.9
+
 /** The line that may as well be a heading as not. */
 export function lineInDoubt(lines: readonly Line[]): string | undefined {
   if (isAnswered(lines)) return undefined
@@ -80,9 +82,14 @@ export function lineInDoubt(lines: readonly Line[]): string | undefined {
   const { heading } = chancesIn(looks)
   const among = firstAmongNames(looks, heading)
   if (among > 0) return lines[among]!.text
-  const chances = heading.map((chance, index) =>
-    index === 0 || isFirstOfBlock(lines, index) ? 1 : Math.abs(chance - 0.5),
+  // What tells something or lists things hardly heads others.
+  const mayHead = ({ tells, hasItems, asks }: Look) => asks || !(tells || hasItems)
+  const at = heading.findIndex(
+    (chance, index) =>
+      index > 0 &&
+      !isFirstOfBlock(lines, index) &&
+      chance < verySure &&
+      chance > (mayHead(looks[index]!) ? 1 - verySure : 0.5),
   )
-  const closest = Math.min(...chances)
-  return closest < sure - 0.5 ? lines[chances.indexOf(closest)]!.text : undefined
+  return at > 0 ? lines[at]!.text : undefined
 }

@@ -746,6 +746,29 @@ test.each([
   expect(typeof deck === 'object' && deck.isDraft).toBe(isDraft)
 })
 
+test.each([
+  ['عنوان ارائه', 'زمین ما دو هکتار است.\nآب چاه کم شده است.\nمی‌خواهیم زعفران بکاریم.'],
+  ['برای هنرجوهاست، رنگش یاسی باشه', 'دوره خیاطی\nآشنایی با چرخ\nدوخت صاف\nالگوی دامن\nبرای هنرجوهاست، رنگش یاسی باشه'],
+  ['علی، مریم', 'گروه خانواده\nعلی: شنبه میام\nمریم: من یکشنبه\nعلی: دارو با من\nمریم: باشه'],
+  [
+    'خطرها: باران، سرما',
+    'طرح کافه سیار\nایده: قهوه در پارک\nسرمایه لازم:\nدوچرخه: ۵۵ میلیون\nآسیاب: ۳۸ میلیون\nخطرها: باران، سرما',
+  ],
+])('a deck that leaves «%s» open is free and names it', (place, text) => {
+  const deck = heldSlides(text, { most: 10 })
+  expect(deck).toMatchObject({ isDraft: true })
+  expect(typeof deck === 'object' && deck.slides.at(-1)!.bullets).toContain(`«${place}»: ……`)
+})
+
+test.each([
+  ['مراحل ثبت نام\n۱. فرم\n۲. عکس\n۳. شهریه\nساعت کار ۷ تا ۱۶', ['مراحل ثبت نام', 'مراحل ثبت نام (۲)']],
+  ['قوانین\nخودرو\n- تمیز\n- سالم\nمسافر\n- سلام\n- ادب\nدر تصادف\nاول حال مسافر', ['خودرو', 'مسافر', 'در تصادف']],
+  ['**خواب**\n\n**۱. علت**\nنور گوشی\nقهوه\n\n**۲. راه**\nساعت ثابت\nاتاق تاریک', ['علت', 'راه']],
+])('a list ends where its signs do: %j', (text, titles) => {
+  const deck = heldSlides(text, { most: 10 })
+  expect(typeof deck === 'object' && deck.slides.map(({ title }) => title)).toEqual(titles)
+})
+
 test('what sites and machines write around a text stays off its slides', () => {
   const text =
     'خانه » سلامت » بیماری‌ها\nمیگرن\nزمان مطالعه: ۶ دقیقه\nسردردی شدید است. ساعت‌ها می‌ماند.\nآیا مایلید نسخه انگلیسی را هم آماده کنم؟'

@@ -131,3 +131,22 @@ test.each([
   const anew = madeAnew({ ...slide, bullets: prices }, '', wish)
   expect(typeof anew === 'string' ? undefined : anew.bullets).toEqual(expected)
 })
+
+test.each([
+  'یه جمله قشنگ آخرش اضافه کن که بهش افتخار میکنم',
+  'قیمت هاشو بذار کنارش، ۸۵ و ۹۱ و ۹۸',
+  'فرقش با روسری رو اضافه کنین ممنون',
+  'شومیز شد ۷۵۰ تومن چون پارچه گرون شد، اینم ذکر بشه',
+  'عنوان بشه پوشاک زنانه چون مردونه نداریم، متنم باهاش جور کن',
+])('«%s» costs nothing: part of it would stand on the slide or be left undone', (wish) => {
+  expect(madeAnew({ ...slide, bullets: prices }, '', wish)).toContain('اعتباری کم نشد')
+})
+
+test('a new day and hour take the place of the old ones', () => {
+  const made = madeAnew(
+    { ...slide, bullets: ['حرکت: چهارشنبه ساعت ۱۸', 'شام: کباب'] },
+    '',
+    'حرکت افتاد پنجشنبه ساعت ۶ صبح',
+  )
+  expect(made).toMatchObject({ bullets: ['حرکت: پنجشنبه ساعت ۶ صبح', 'شام: کباب'] })
+})

@@ -10,6 +10,7 @@ import { withoutTotal, withTotal } from './other-layouts.ts'
 import { draftOf, pointsOf } from './outline.ts'
 import { tableFits } from './room.ts'
 import { cellsOf, lineOfCells } from './slide-parts.ts'
+import { isWishInDoubt } from './wish-doubts.ts'
 import { rearranged, saidOtherwise } from './wish-frames.ts'
 import { inTurn, isSlide, readKinds, type Wish } from './wish-kinds.ts'
 
@@ -244,11 +245,17 @@ const nothingForIt =
 const notFound =
   'این را نتوانستیم روی این اسلاید انجام دهیم و اعتباری کم نشد. با کلمه‌های خود اسلاید بگویید چه چیزی عوض شود، مثلاً «به جای … بنویس …»، «خط دوم را حذف کن» یا «اضافه کن: …».'
 const whatOfIt = (line: string) =>
-  `روشن نیست چه چیزی از خط «${line}» عوض شود و اعتباری کم نشد. این‌طور بنویسید: «به جای … بنویس …».`
+  `این را نتوانستیم انجام دهیم و اعتباری کم نشد. اگر خط «${line}» را می‌گویید، یکی از این‌ها را بنویسید: «این خط را حذف کن: ${line}» یا «به جای ${line} بنویس …».`
 const textWanted =
   'از خودمان چیزی به متن شما نمی‌افزاییم؛ اعتباری کم نشد. آنچه باید نوشته شود را هم بگویید، مثلاً «اضافه کن: …» یا «به جای … بنویس …».'
 const notUnderstood =
   'این خواسته را نفهمیدیم و اعتباری کم نشد. مثلاً بنویسید «کوتاه‌تر»، «جدول»، «خط آخر را حذف کن»، «به جای … بنویس …»، «اضافه کن: …» یا «عنوان: …»، یا با «ویرایش» خودتان عوضش کنید.'
+
+/** «یه جمله قشنگ آخرش بذار», «برای هر کدوم توضیح بنویس», «راه حلم بده»: nobody but the user can say that. */
+const ofOurs =
+  /^[^:：«]*(?:(?:یه|یک|دو|سه|چند)(?: ?تا)? (?:\S+ )?(?:جمله|بیت|شعر|س[وؤ]ال|مثال|توضیح|نکته|شعار|مورد|چیز)|هر ?کدو?[ما]|هر مرحله|راه ?حل|مثال|توضیح|عیب|غزل)[^:：«]*$/u
+const oneByOne =
+  'مطمئن نیستیم همهٔ خواسته‌تان را درست فهمیده باشیم؛ اسلاید عوض نشد و اعتباری کم نشد. هر بار یک کار بخواهید و متن تازه را پس از «:» بنویسید، مثلاً «اضافه کن: …».'
 
 /** The only line that has a word of the wish. */
 function lineMeant(wish: string, slide: SlideContent): string | undefined {
@@ -269,11 +276,12 @@ export function madeAnew(slide: SlideContent, passage: string, instruction: stri
   const other = ways.some(isSlide) ? undefined : inOtherWords([order, instruction.trim()], slide, passage)
   const made = ways.find(isSlide) ?? other ?? ways[0]
   const isSame = isDeepStrictEqual(made, slide)
-  if (isSlide(made) && !isSame) return made
+  if (isSlide(made) && !isSame) return isWishInDoubt(instruction.trim(), slide, made) ? oneByOne : made
   const reason = whyImpossible(order) ?? made
   if (typeof reason === 'string') return `${reason}. اعتباری کم نشد.`
   if (isSame && order) return 'این اسلاید همین حالا هم همین‌طور است؛ اعتباری کم نشد.'
   if (!order) return nothingForIt
+  if (ofOurs.test(order)) return textWanted
   const line = lineMeant(order, slide)
   if (change) return line ? whatOfIt(line) : notFound
   return readAddition(order) === null ? textWanted : notUnderstood
@@ -320,7 +328,7 @@ const impossible: [RegExp, string][] = [
     /(?:دو|سه|چند)(?: ?تا)? اسلاید(?:ش|شون)? /u,
     'یک اسلاید اینجا چند تا نمی‌شود؛ در فایل پاورپوینت از آن کپی بگیرید و خط‌ها را تقسیم کنید',
   ],
-  [/(?:دایره|خطی|کیکی|pie|line)/u, 'نمودارها اینجا ستونی‌اند؛ در فایل پاورپوینت نوع دیگری انتخاب کنید'],
+  [/دایره|کیکی|نمودار \S*خطی|\b(?:pie|line)\b/u, 'نمودارها اینجا ستونی‌اند؛ در فایل پاورپوینت نوع دیگری انتخاب کنید'],
   [/ترجمه|انگلیسی|عربی/u, 'اسلایدها اینجا ترجمه نمی‌شوند؛ متن را اول ترجمه کنید و از ترجمه‌اش اسلاید بسازید'],
   [/(?:حالت|مثل) (?:قبل|اول)|برگردون|برگردان/u, 'اسلاید قبلی در «نسخه‌ها» هست؛ از همان‌جا برش گردانید'],
   [

@@ -44,3 +44,12 @@ test.each([
 ])('«%s» is about «%s»', (request, topic) => {
   expect(slidesOfTopic(request, { most: 10 }).title).toBe(topic)
 })
+
+test.each([
+  ['درباره یوزپلنگ ایرانی یک ارائه کودکانه با متن کم', 'یوزپلنگ ایرانی', false],
+  ['میخوام درباره آبیاری بارانی و قطره ای به کشاورزا توضیح بدم', 'آبیاری بارانی و قطره ای', false],
+  ['بهره وری در خط تولید با روش 5S', 'بهره وری', true],
+  ['سرگذشت نیما یوشیج واسه کلاس ادبیات، شعرشم بذار', 'سرگذشت نیما یوشیج', true],
+])('«%s» is finished only where all of it is told', (request, title, isDraft) => {
+  expect(slidesOfTopic(request, { most: 10 })).toMatchObject({ title, isDraft })
+})

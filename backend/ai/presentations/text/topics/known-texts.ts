@@ -113,6 +113,7 @@ const joining = wordSet(
   plainText(`و در از به با بر برای را رو که این آن آنها او ما من خود یک هر چه چی چیست چیه چطور چگونه چرا آیا باید است هست کنیم کنید کنم کند کردن
   کن شویم شود بشویم شدن دهیم بدهیم دادن بزنیم زدن داشته باشیم داشتن بگیریم گرفتن می توان های ی روی تو توی آشنایی معرفی درباره
   بررسی شناخت مفهوم تعریف مبانی کلیات اصول نکات نکته آیین رسم مراسم درست صحیح مهم خوب بدن سلامتی
+  هاش هایش هاشون اش جاها جاهای اینکه
   خوردن هنگام موقع دوران استفاده مناسب`),
 )
 /** «بچه» and «کودکان» are one, «بیمارستانی» and «بیمارستان» too. */
@@ -125,7 +126,11 @@ const meaningOf = (said: string) => meaning(sameAs.get(said) ?? said)
 const meaning = (word: string) =>
   rootsOf(word).find((root) => root.startsWith('=')) ?? keyOf([word]).replace(/(?<=.{3})ی$/, '')
 const bagOf = (words: readonly string[]) =>
-  [...new Set(words.filter((word) => !joining.has(word)).map(meaningOf))].sort().join(' ')
+  words
+    .filter((word) => !joining.has(word))
+    .map(meaningOf)
+    .sort()
+    .join(' ')
 
 let bags: ReadonlyMap<string, Article | null> | undefined
 
@@ -148,7 +153,7 @@ function byWords(): ReadonlyMap<string, Article | null> {
 const facets: readonly [asked: RegExp, told: RegExp][] = [
   [
     /^(?:عوارض|عارضه|پیامد|اسیب|خطر|خطرات|ضرر|مضرات|زیان|اثر|اثرات|تاثیر|تاثیرات|معایب|بدی)(?:ها)?$/,
-    /پیامد|آسیب|خطر|عوارض|عارضه|زیان|اثر|بدی/,
+    /پیامد|آسیب|خطر|عوارض|عارضه|زیان|اثر|بدی|هشدار|احتیاط/,
   ],
   [/^(?:علت|علل|دلیل|دلایل|عوامل|عامل)(?:ها)?$/, /علت|عوامل|دلیل|چرا/],
   [
@@ -161,9 +166,14 @@ const facets: readonly [asked: RegExp, told: RegExp][] = [
   [/^(?:انواع|نوع|گونه)(?:ها)?$/, /انواع|گونه|شکل/],
   [/^(?:علائم|علایم|نشانه)(?:ها)?$/, /نشانه|علائم/],
   [/^(?:تاریخچه|تاریخ|پیدایش)$/, /تاریخ|آغاز|پیدایش/],
+  [/^(?:رسم|رسوم|اداب|سنت|سنتها|فرهنگ|ایین)(?:ها)?$/, /رسم|آداب|آیین|سنت|جشن/],
   [/^(?:نگهداری|مراقبت|نگهداشتن)$/, /نگهداری|مراقبت/],
   [/^(?:مراحل|روش|طرز|نحوه|اموزش|شیوه)(?:ها)?$/, /گام|روش|مرحله|مراحل|راه|شیوه|چگونه/],
 ]
+
+/** «علت‌ها و راه‌حل‌ها» */
+export const asksAspects = (besides: string): boolean =>
+  wordsOf(besides).every((word) => joining.has(word) || facets.some(([asked]) => asked.test(word)))
 
 /** A word that a single line has is hardly told of. */
 const fewestLines = 2
@@ -173,14 +183,13 @@ export function isToldIn(text: string, besides: string, isInLines = true): boole
   const words = wordsOf(besides.replace(/(?<=\S{4})ش(?:[او]ن)?$/, '')).filter((word) => !joining.has(word))
   const [, ...headings] = text.match(/^#+ .+$/gm) ?? []
   const says = (told: string, word: string) => wordsOf(told).some((other) => meaningOf(other) === meaningOf(word))
-  return (
-    headings.some((heading) =>
-      words.some(
-        (word) => says(heading, word) || facets.some(([asked, told]) => asked.test(word) && told.test(heading)),
-      ),
-    ) ||
-    (isInLines && words.every((word) => text.split('\n').filter((line) => says(line, word)).length >= fewestLines))
-  )
+  const isHeaded = (word: string) =>
+    headings.some(
+      (heading) => says(heading, word) || facets.some(([asked, told]) => asked.test(word) && told.test(heading)),
+    )
+  const timesOf = (word: string) => text.split('\n').filter((line) => says(line, word)).length
+  const isToldBelow = words.some(isHeaded) && words.every((word) => isHeaded(word) || timesOf(word) > 0)
+  return isToldBelow || (isInLines && words.every((word) => timesOf(word) >= fewestLines))
 }
 
 /** Of two subjects each has room for less. */

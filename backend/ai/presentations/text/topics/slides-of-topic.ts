@@ -1,5 +1,6 @@
 import { persianDigits } from '#backend/core/digits.ts'
 import type { DeckDraft, SlideDraft } from '../../slide-content.ts'
+import { withWhatIsAsked } from '../asked-besides.ts'
 import { countIn, fewestWished, focusIn } from '../deck-wishes.ts'
 import { draftOf } from '../outline.ts'
 import { languageOf } from '../passages.ts'
@@ -17,6 +18,7 @@ import {
   type PresentationType,
 } from './frames.ts'
 import { isToldIn, knownOfBoth, knownText } from './known-texts.ts'
+import { type KnownWithin, knownWithin } from './known-within.ts'
 import { blanks, frameOfTopic } from './topic-frames.ts'
 
 interface TopicOptions {
@@ -35,14 +37,39 @@ const leftOpen: [wish: RegExp, part: FramePart, isMet?: (deck: DeckDraft) => boo
     blanks('به زبان ساده', 'در یک جملهٔ ساده، یک مثال از زندگی', 'ساده‌تر از این را خودتان بگویید.'),
     ({ slides }) => slides.every(({ bullets }) => bullets?.every((point) => point.length <= mostInSimplePoint)),
   ],
+  [
+    /(?<!\p{L})(?:منبع|منابع|رفرنس)(?!\p{L})/u,
+    blanks('منابع', 'منبع اول، منبع دوم', 'کتاب‌ها و سایت‌هایی که خوانده‌اید را خودتان بنویسید.'),
+  ],
+  [
+    /نتیجه[ ‌]?گیری|جمع[ ‌]?بندی/,
+    blanks('نتیجه‌گیری', 'مهم‌ترین نکته، پیشنهاد شما', 'نتیجه را با حرف خودتان بنویسید.'),
+    ({ slides }) => /نتیجه|جمع/.test(slides.at(-1)?.title ?? ''),
+  ],
+  [
+    /س[ؤو]ال|پرسش|مسابقه|کوییز/,
+    blanks('پرسش‌ها', 'پرسش اول، پرسش دوم', 'پرسش‌ها را خودتان بنویسید.'),
+    ({ slides }) => slides.some(({ title }) => /پرسش|س[ؤو]ال|تمرین/.test(title)),
+  ],
   [/(?:^|\s)(?:عکس|تصویر)/, blanks('عکس‌ها', 'عکس اول، عکس دوم', 'عکس را خودتان در فایل پاورپوینت بگذارید.')],
 ]
+
+/** «تغذیه ورزشکاران درست کن» */
+const ordered = /(?: رو| را)? (?:درست کن|بساز|آماده کن|تهیه کن|می ?خوام|لطفا)(?:ید|ین)?$/
 
 /** «یک پاورپوینت ۸ اسلایدی درباره …»: a deck about the topic, and what else is asked for. */
 export function slidesOfTopic(request: string, options: TopicOptions): DeckDraft {
   const topic = withWhomItIsFor(askedTopic(request), request)
+    .replace(ordered, '')
+    .replace(/[\s–-]+$/, '')
   const besides = request.replace(topic, ' ')
-  const deck = deckAbout(topic, { ...options, most: countIn(besides) ?? options.most })
+  const most = countIn(besides) ?? options.most
+  const isFrameWanted = options.type !== undefined && options.type !== 'general'
+  const from = request.slice(request.indexOf(topic))
+  // «آبیاری بارانی», where «و قطره‌ای» follows
+  const isAll = knownText(topic) && !from.startsWith(`${topic} و `)
+  const within = isFrameWanted || isAll ? undefined : knownWithin(from)
+  const deck = within ? deckOf(within, { ...options, most }) : deckAbout(topic, { ...options, most })
   const open = leftOpen.flatMap(([wish, part, isMet]) => (wish.test(besides) && !isMet?.(deck) ? [part] : []))
   const wanted = fewestWished(besides)
   const told = deck.isDraft ? deck.slides : spread(deck.slides, wanted - open.length)
@@ -53,7 +80,10 @@ export function slidesOfTopic(request: string, options: TopicOptions): DeckDraft
     open.push(blanks('اسلایدهای دیگر', labels.join('، '), 'بیشتر از این را خودتان بنویسید.'))
   }
   const slides = [...told, ...open.map((part) => draftOf(part, part.notes))]
-  return open.length > 0 ? { ...deck, slides, isDraft: true } : { ...deck, slides }
+  if (open.length > 0 || deck.isDraft) return { ...deck, slides, isDraft: true }
+  // «چرا خواب مهمه»
+  const title = request.includes(`${deck.title}ه`) && /^چرا /.test(deck.title) ? `${deck.title} است؟` : deck.title
+  return withWhatIsAsked({ ...deck, title, slides }, [besides.replace(slideCount, ' ')])
 }
 
 /** «ورزش برای سالمندان» isn't what holds for all. */
@@ -66,6 +96,7 @@ function withWhomItIsFor(topic: string, request: string): string {
 }
 
 const mostMissing = 6
+const slideCount = /(?:[\d۰-۹]+|\S+) ?(?:تا )?(?:صفحه|اسلاید)\S*(?: (?:باش[هد]|بش[هو]\S*|کافیه|بسه))?/gu
 
 /** A deck about something of which there is no text: what is known of it, else a frame for the user's own knowledge. */
 function deckAbout(title: string, { most, type = 'general', audience = 'general', focus }: TopicOptions): DeckDraft {
@@ -84,15 +115,7 @@ function deckAbout(title: string, { most, type = 'general', audience = 'general'
     return deckAbout(focused, { most })
   const text = knownText(title)
   const inPart = text || type !== 'general' ? undefined : knownInPart(title)
-  if (inPart) {
-    // Of «فرهنگ ژاپن» a text about all of it tells little.
-    const isAllTold = anywhere.test(inPart.besides) || (!inPart.isAspect && isToldIn(inPart.text, inPart.besides))
-    const deck = slidesOfText(inPart.text, { most: isAllTold ? most : most - 1, focus })
-    const slides = deck.slides.map(withDoubt)
-    if (isAllTold) return { ...deck, title: inPart.name, slides, isDraft: slides.length < fewest }
-    const open = openPart(inPart.besides)
-    return { ...deck, title: inPart.name, slides: [...slides, draftOf(open, open.notes)], isDraft: true }
-  }
+  if (inPart) return deckOf(inPart, { most, focus })
   const both = text || type !== 'general' ? undefined : knownOfBoth(title)
   if (both) return { ...slidesOfText(both, { most }), title }
   if (!text) return { title: subject, subtitle, language: languageOf(title), slides: frame, isDraft: true }
@@ -105,55 +128,39 @@ function deckAbout(title: string, { most, type = 'general', audience = 'general'
   return { ...deck, title, slides: deck.slides.map(withDoubt), isDraft: deck.slides.length < fewest }
 }
 
+/** What is known, and an open slide for what else was asked. */
+function deckOf({ name, text, besides }: KnownWithin, { most, focus }: TopicOptions): DeckDraft {
+  const deck = slidesOfText(text, { most: besides ? most - 1 : most, focus })
+  const slides = deck.slides.map(withDoubt)
+  if (!besides) return { ...deck, title: name, slides, isDraft: slides.length < fewest }
+  const open = openPart(besides)
+  return { ...deck, title: name, slides: [...slides, draftOf(open, open.notes)], isDraft: true }
+}
+
 /** Where another thing is meant, or what holds for all may do harm. */
 const another =
   /بارد|نوزاد|کودک|بچه|بیمار|دیابت|سالمند|شیرده|زایمان|جراحی|حیوان|سگ|گربه|(?:در|بر) (?:ریاضی|فیزیک|شیمی|هنر|ادبیات|شعر|قرآن|اسلام|سینما)/
 
-/** They hear of an illness; what is «برای کودکان» may be another treatment. */
-const listeners = /^برای (?:سالمند|دانش ?آموز|والدین|بچه[ \u200c]?های (?:کلاس|مدرسه|مهد))/
-/** Whoever they are, they hear what holds for all. */
-const anyListeners =
-  /^برای (?:(?:آموزش|جلسه|معرفی به) )?(?:کارگر|کارمند|کارکنان|همکار|پرسنل|نیرو|راننده|بازنشسته|فروشنده|معلم|مربی|اولیا|والدین|خانواده|مردم|اهالی|روستایی|همسایه|مدیر|ر[ئی]یس|کارفرما|سرباز|هنرجو|کارآموز|دانشجو|دانش ?آموز|نوجو|جوان|بچه[ \u200c]?های (?:دبستان|ابتدایی|کلاس|مدرسه|مهد|نهم|هشتم|هفتم)|پیش[ \u200c]?دبستانی)/
-const ofIllness = /^#+ (?:نشانه|علائم|درمان|عوامل خطر|چه کسانی)/m
-
-/** «مدیریت زمان برای دانشجوها», «بورس چیه و چطور شروع کنیم»: what is known of it, and what is left for the user to say. */
-function knownInPart(topic: string): { name: string; text: string; besides: string; isAspect?: boolean } | undefined {
-  const joints = [
-    ...topic.matchAll(
-      /،? (?=(?:برای|واسه|در|توی?|بر|روی|با|بدون|بین|از (?:نظر|نگاه|دیدگاه)) \S)| و (?=(?:چطور|چگونه|راه) |.*(?: آن|[^ ]{2}ش(?:[او]ن)?| که \S+)$)/g,
-    ),
-  ]
-  for (const { 0: joint, index } of joints.reverse()) {
-    const [name, besides] = [topic.slice(0, index), topic.slice(index + joint.length).replace(/^واسه /, 'برای ')]
-    const text = knownText(name)
-    // «فشار خون بالا برای سالمندان محله» is told to them.
-    const isTold = listeners.test(besides) && ofIllness.test(text ?? '')
-    if (text && (isTold || (anyListeners.test(besides) && !/ورزش|تغذیه|رژیم|تربیت|بهداشت/.test(name))))
-      return { name, text, besides: 'برای همه' }
-    if (text && !another.test(besides)) return { name, text, besides }
-  }
+/** «تاریخچهٔ روز کارگر»: what is known of the day, and what is left for the user to say. */
+function knownInPart(topic: string): KnownWithin | undefined {
   // «آموزش مسواک زدن به بچه‌ها»
   const [, taught = ''] = /^آموزش (\S*[دت]ن \S+|\S.* \S+[دت]ن) به (?:بچه|کودک|دانش)/.exec(topic) ?? []
   const lesson = taught && knownText(taught)
-  if (lesson) return { name: topic, text: lesson, besides: 'برای همه' }
+  if (lesson) return { name: topic, text: lesson, besides: '' }
   // «نفت ایران»
   const ofIran = topic.endsWith(' ایران') ? knownText(topic.slice(0, -' ایران'.length)) : undefined
-  if (ofIran && /^#.* در ایران$/m.test(ofIran)) return { name: topic, text: ofIran, besides: 'در ایران' }
-  // «تاریخچهٔ روز کارگر»
+  if (ofIran && /^#.* در ایران$/m.test(ofIran)) return { name: topic, text: ofIran, besides: '' }
+  // Of «فرهنگ ژاپن» a text about all of it tells little.
   const [, besides = '', name = ''] = aspect.exec(topic) ?? []
   const text = another.test(name) ? undefined : knownText(name)
-  return text ? { name, text, besides, isAspect: true } : undefined
+  return text ? { name, text, besides } : undefined
 }
-
-/** What holds for all holds there, too. */
-const anywhere =
-  /^(?:در|تو|توی|برای) (?:(?:درس|کلاس|زنگ|جلسه|مهد)(?: \S+)*|مدرسه|مدارس|کلاس|دانشگاه|خانه|محیط کار|محل کار|شرکت|سازمان|اداره|کارخانه|کارگاه|فروشگاه|مغازه|پرستاری|بیمارستان|ایران|روستاها?|خانم ?ها|آقایان|زنان|مردان|همه|\S{3,}(?:م|مون)|تازه ?کار ?ها|مبتدی ?ها|کارمندان?|کارمند ?ها)$/
 
 /** What may be asked of anything; the rest of the topic is the thing itself. */
 const aspect =
   /^((?:کمبود|تربیت|سفر|معماری|زندگی|قوانین|مصرف|خرید|پرورش|تاریخچه|انواع|ایمنی|چالش|مشکل|مشکلات|شخصیت|اهمیت|نقش|تأثیر|تاثیر|علت|علل|پیامد|عوارض|فواید|فایده|خواص|مزایا|معایب|راه|راهکار|روش|اصول|آموزش|کاربرد|ویژگی|وظایف|درمان|پیشگیری|نشانه|مراحل|آداب|فرهنگ|آینده|وضعیت)[ٔه]?(?:[ \u200c]?های?)?)(?: (?:در|از|با|به|بر|برای))? (.{3,})$/
 
-const openPart = (name: string) => blanks(name, 'نکتهٔ اول، نکتهٔ دوم', 'این بخش را خودتان بنویسید.')
+const openPart = (name: string) => blanks(name.replace(/^و /, ''), 'نکتهٔ اول، نکتهٔ دوم', 'این بخش را خودتان بنویسید.')
 const bodyOf = (topic: string) => knownText(topic)?.replace(/^.*/, '')
 
 /** Less is only a beginning. */
