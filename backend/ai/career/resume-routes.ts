@@ -77,7 +77,9 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
         removed: untranslated(left),
         mode: body.mode ?? 'general',
         title:
-          language === 'fa' ? `رزومهٔ ${about}` : ['Resume', content.basics.display_name].filter(Boolean).join(' – '),
+          language === 'fa'
+            ? `رزومهٔ ${about || 'من'}`
+            : ['Resume', content.basics.display_name].filter(Boolean).join(' – '),
       },
     )
     created.add({ id: body.idempotency_key, owner, resume })

@@ -30,7 +30,8 @@ import { gapJson, skillGap, targetedContent, titleFor } from './text/posting.ts'
 import { hasSureEntries, readCareer } from './text/read-resume.ts'
 import { isSpoken } from './text/styles.ts'
 import { contentIn, hasLostWork, isHalfSaid, translateContent } from './text/translate.ts'
-import { adviceFor, isEdit } from './text/wish-advice.ts'
+import { adviceFor } from './text/wish-advice.ts'
+import { asksForWording } from './text/wishes.ts'
 
 const input = {
   action: keysOf(actions),
@@ -248,10 +249,6 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
 /** Names what nobody here can say better, and where its user can. */
 function whyUnchanged({ summary, experience, projects }: ResumeContent, request: Input): string {
   const { section, ref, action, instruction = '' } = request
-  if (action === 'fix' && instruction.includes('اضافه'))
-    return 'نفهمیدیم این را کجای متن و چطور بیاوریم؛ آن را کامل و کتابی بنویسید: «اضافه کن: صندوق را هم تحویل می‌گرفتم». اعتباری کسر نشد.'
-  if (action === 'fix' && isEdit(instruction))
-    return `در این بخش چیزی نبود که با «${instruction}» عوض شود، یا جمله بدون آن ناقص می‌شد؛ در «ویرایش بخش‌ها» خودتان عوضش کنید. اعتباری کسر نشد.`
   if (action === 'organize_skills' || section === 'skills')
     return 'مهارت‌ها همین حالا مرتب‌اند؛ چیزی عوض نشد و اعتباری کسر نشد.'
   const lines = [
@@ -262,12 +259,12 @@ function whyUnchanged({ summary, experience, projects }: ResumeContent, request:
   if (!text) return 'این بخش هنوز متنی ندارد؛ اول چند کلمه در آن بنویسید.'
   if (request.style === 'concise' || /کوتاه|خلاصه|مختصر|shorter/i.test(instruction))
     return 'کوتاه‌تر از این نمی‌شود، مگر آن که چیزی از آن برود. در «اصلاح بخش» بنویسید کدام جمله حذف شود؛ اعتباری کسر نشد.'
+  if (/غلط|املا|نگارش/.test(instruction)) return 'در این بخش غلطی پیدا نکردیم؛ چیزی عوض نشد و اعتباری کسر نشد.'
+  if (action === 'fix' && !asksForWording(instruction, section)) return adviceFor(instruction)
   const spoken = (
     section === 'summary' ? [summary] : section || action === 'improve_experience' ? lines : [summary, ...lines]
   ).find(isSpoken)
-  if (/غلط|املا|نگارش/.test(instruction)) return 'در این بخش غلطی پیدا نکردیم؛ چیزی عوض نشد و اعتباری کسر نشد.'
-  if (!spoken && (action !== 'fix' || /رسمی|حرفه|کتابی|اداری|م[وؤ]دب|جذاب|قوی|formal/.test(instruction)))
-    return 'این متن همین حالا به زبان رسمی نوشته شده است؛ چیزی عوض نشد و اعتباری کسر نشد.'
+  if (!spoken) return 'این متن همین حالا به زبان رسمی نوشته شده است؛ چیزی عوض نشد و اعتباری کسر نشد.'
   return `این جمله را با اطمینان بهتر از این نتوانستیم بنویسیم: «${shortened(spoken ?? text)}». ${byHand}`
 }
 

@@ -146,7 +146,10 @@ export function nameAt(words: readonly Word[], at: number, most: number, title?:
     const isTool =
       phrase?.kind === 'skill' &&
       (/^[a-z]/i.test(next.text) || title?.includes(' ') || /^(?:تدوینگر|گرافیست|حسابدار)$/.test(title ?? ''))
-    if (title !== undefined && title !== 'X' && isTool) return found()
+    // «برنامه‌نویس php ام»
+    const isWholeTitle =
+      phrase && phraseAt(words, end + phrase.length)?.kind === 'am' && !words[end + phrase.length]!.mark
+    if (title !== undefined && title !== 'X' && isTool && !isWholeTitle) return found()
     if (title !== undefined && (employerAt(words, end) || next.key === 'دانشگاه')) return found()
     // «کارشناس تعمیرات نیروگاه», but «مدیر فروشگاه کفش ملی»
     if (title !== undefined && phrase?.kind === 'place') {

@@ -1,8 +1,9 @@
-import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { isAdjective, isNoun, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isChatter } from '../text/chatter.ts'
-import { isLeftSpoken, isSaidSo } from '../text/says-the-same.ts'
+import { isLeftSpoken, isReordered, isSaidSo } from '../text/says-the-same.ts'
 import { isSpoken, styles } from '../text/styles.ts'
 import { isPrivate } from '../text/work-words.ts'
 import { kindOf, squeezed } from './lexicon.ts'
@@ -17,8 +18,22 @@ export const hasVerb = (run: readonly Piece[]): boolean => run.some(isVerbal)
 const leaning =
   /^(?:ولی|اما|که|یعنی|چون|تا|یا|اگر|وقتی|این|آن|همان|همین|آخری|هم|هر|حالا هر|خانم|آقا)(?:‌|[\s،]|$)|^\S+[شم] را | (?:ولی|اما|رو) |[\d۰-۹]{5}/
 const denied = /(?<![\p{L}‌])(?:نه|نیست\S*|ندار\S*|نداشت\S*|نکرد\S*|نمی‌\S+|نشد\S*|نبود\S*|بدون)(?![\p{L}‌])/u
+/** Plans, notices and orders to whoever writes: «برای ویزا لازم دارم», «هتل در قطر آگهی زده», «اینو ننویس». */
+export const isSaidToUs = (text: string): boolean =>
+  /(?<![\p{L}‌])(?:رزومه|ویزا|اپلای|مهاجرت(?!\p{L})|ایمیگریشن|آگهی|سفارت|ن?(?:نویس|بنویس)(?=ید|ین|ش|$| )|بفرستم|^(?:کار )?(?:برای|برا|واسه) \S+(?: \S+)?$|لازم دارم|نیاز دارم|اقدام کردم|مایل|علاقه‌? ?دارم)/u.test(
+    text,
+  )
+
+/** «دانشگاه نرفتم» */
+const tellsNo = (text: string) =>
+  (text.match(/[\p{L}‌]+/gu) ?? []).some((word) => /^ن.+م$/.test(word) && !isNoun(word) && isVerb(word.slice(1)))
+
 /** What would be taken for another word: a menu, God willing, «سه سالش …». */
-const misread = /[()]| یکم$|سالش|منو|ش[اآ]ا?ء? ?الله|شالله|(?:راضی|خوشحال) بودن(?: |$)/
+const misread =
+  /[()]|وای(?:ساد|ست|میس|می‌س|سم)|^(?:حدود )?[\d۰-۹]+ \S+$|^ترم |^بیشتر (?!از )|دیپلم ردی| بودن$| می ?‌?تو(?:ن|ان)م$|^(?:خودم |من )?(?:بودن|هستن|بود|شد) |^والا|هر کاری|(?:پیش|باها|به|از|تو|برا)ش(?![\p{L}‌])|(?:این|اون) چیز| که همه|و اینا|تعطیل|خشکسالی|(?:مغازه|زمین|خانه|خونه)\S* (?:رو |را )?فروخت| یکم$|سالش|منو|ش[اآ]ا?ء? ?الله|شالله|(?:راضی|خوشحال) بودن(?: |$)/u
+
+/** «شکایت‌ها را حل می‌کردم», «پرونده وام را بررسی می‌کردم» */
+const ofCustomers = /را (?:حل|بررسی|پیگیری|ثبت|محاسبه) (?:می‌)?کرده?‌?(?:ا)?م$/
 
 /** «مانتو دوختم» */
 const isMade = / (?:دوختم|بستم|ساختم|فروختم|نوشتم|پختم|بافتم)$|‌گذاری کردم$/
@@ -28,23 +43,43 @@ export function inOwnWords(run: readonly Piece[], said: string): string | undefi
   const isTold = hasVerb(run)
   // One sentence has one verb, or joins them.
   const verbs = run.filter((piece, at) => isVerbal(piece) && piece.kind !== 'word' && !is(run[at + 1], 'and'))
-  if (verbs.length > 1 || misread.test(said)) return undefined
+  if (verbs.length > 1 || misread.test(said) || isSaidToUs(said)) return undefined
   // «بعد عمل زانو کار می‌کنم»: after it, or then?
-  if (run[0]!.text === 'بعد' && is(run[1], 'word')) return undefined
+  if (run[0]!.text === 'بعد' && (is(run[1], 'word') || run[1]?.text === 'از')) return undefined
+  // «فست‌فودم کار کردم», «دستم رفت زیر اره»: what is mine, or «هم»?
+  const isTorn = run.some(
+    (piece, at) =>
+      piece.kind === 'word' &&
+      piece.isBeing &&
+      !/^(?:سال|ماه|هفته|مدت)م$/.test(piece.text) &&
+      !isNoun(piece.text) &&
+      !isAdjective(piece.text) &&
+      !/^(?:به|با|از|برای|پیش|تو|در)$/.test(run[at - 1]?.text ?? '') &&
+      run[at + 1]?.mark === '' &&
+      !/^(?:را|رو|و|که|به|با|از)$/.test(run[at + 1]!.text),
+  )
+  if (isTorn || (!isTold && is(run[0], 'self'))) return undefined
   // A list is no sentence that could be said in other words: «هماتو بیوشیمی».
-  const text = isTold ? styles.professional([withVerbLast(run, said)])[0]! : listed(said)
+  const inOrder = isTold ? withVerbLast(run, said) : said
+  const text = isTold ? styles.professional([inOrder])[0]! : listed(said)
+  // «دسته دو بازی کردم تا ۲۵ سالگی»: what had to be moved further may stand wrongly.
+  if (isTold && isReordered(inOrder, text)) return undefined
   if (
     leaning.test(text) ||
     denied.test(text) ||
+    tellsNo(text) ||
     isChatter(text) ||
-    isPrivate(readWords(text)) ||
+    (isPrivate(readWords(text)) && !ofCustomers.test(text)) ||
     isSpoken(text) ||
     isLeftSpoken(text)
   )
     return undefined
   // «نوبت می‌دادم», but «رها کردم» says nothing.
   const isWhole =
-    text.split(' ').length > 2 || isMade.test(text) || / می‌\S+م$/.test(text) || run.some(({ kind }) => kind === 'role')
+    text.split(' ').length > 2 ||
+    isMade.test(text) ||
+    (/ می‌\S+م$/.test(text) && !/^\S+ می‌(?:کنم|کردم)$/.test(text)) ||
+    run.some(({ kind }) => kind === 'role')
   const isOwn = /م$|^(?:کارم|شغلم) .+ است$/.test(text)
   if (losesName(run, text)) return undefined
   return (isTold ? isOwn && isWhole : isList(run, text)) ? text : undefined
@@ -64,12 +99,32 @@ function withVerbLast(run: readonly Piece[], said: string): string {
   const rest = said.slice(begin)
   // «قبل کرونا … کار می‌کردم دو سال»
   const isLong = before && is(last, 'long') && is(before, ...endings) && !/^(?:قبل|بعد|پیش|پس) /.test(rest)
-  const text = isLong ? `${last!.told} ${said.slice(begin, before.to - run[0]!.from)}` : rest
+  // «درس دادم تو اسلامشهر», «کارگر بودم قرچک»
+  const verb = run.at(is(before, 'in') ? -3 : -2)
+  const isThere = is(last, 'city') && verb !== undefined && is(verb, 'was', 'worked')
+  // «بعد شدم مسئول خرید»
+  const isNext = run.length < 4 && is(before, 'became') && is(last, 'role')
+  const text = isLong
+    ? `${last!.told} ${said.slice(begin, before.to - run[0]!.from)}`
+    : isThere
+      ? `در ${last!.text} ${said.slice(begin, verb.to - run[0]!.from)}`
+      : isNext
+        ? `${last!.text} شدم`
+        : rest
   // «لیفتراک هم می‌روندم», «ضایعات رو از ۷ درصد آوردم به ۳ درصد»
-  return text
-    .replace(/(?<=می ?‌?)روند(?=م)/, 'راند')
-    .replace('بلیط', 'بلیت')
-    .replace(/ (رسوندم|رساندم|آوردم|بردم) (به [\d۰-۹]+ \S+)$/, ' $2 $1')
+  return (
+    text
+      .replace(/(?<=می ?‌?)روند(?=م)/, 'راند')
+      // «میتراشیدم»
+      .replace(/(?<![\p{L}‌])(ن?می)(?=\p{L}{3,}م(?!\p{L}))(\p{L}+)/gu, (word, may: string, rest: string) =>
+        isWritten(word) || isNoun(word) ? word : `${may}‌${rest}`,
+      )
+      .replace(/نقشه ?‌?خونی/, 'نقشه‌خوانی')
+      .replace('بلیط', 'بلیت')
+      .replace(/(?<!\p{L})(?:یه|یک) مدتم(?= )/u, 'مدتی هم')
+      .replace(/(?<!\p{L})عموم(?!\p{L})/u, 'عمویم')
+      .replace(/ (رسوندم|رساندم|آوردم|بردم) (به [\d۰-۹]+ \S+)$/, ' $2 $1')
+  )
 }
 
 const spokenWords = new Map([
@@ -93,10 +148,10 @@ function isList(run: readonly Piece[], text: string): boolean {
   const words = text.match(/[\p{L}\p{M}‌]+/gu) ?? []
   const known = words.filter((word) => isWritten(word) || kindOf(squeezed(word)) === 'skill')
   return (
-    !/^(?:از|به|با|تا|برای|روی|پیش)\s/.test(text) &&
+    !/^(?:از|به|با|تا|برای|روی|پیش)\s|^\S+ (?:خوب|عالی|رسمی)$/.test(text) &&
     // «در نمایندگی ایران خودرو ۳ سال»
     (!text.startsWith('در ') || run.some(({ kind }) => kind === 'long')) &&
-    !run.some(({ kind }) => kind === 'person' || kind === 'age') &&
+    !run.some(({ kind }) => kind === 'person' || kind === 'age' || kind === 'school') &&
     run.some(({ kind }) => /^(?:word|skill|unit|place|role)$/.test(kind)) &&
     !run.some((piece) => piece.kind === 'word' && givenNames.has(piece.text)) &&
     known.length * 3 > words.length * 2 &&

@@ -46,6 +46,8 @@ const isFamily = (given: string, word: string): boolean =>
 
 /** «مهدیس رضوی ۲۹ ساله»: alone between two full stops. */
 function signedAt(words: readonly Word[], at: number): Person | undefined {
+  // «۲۵ سال دریا»
+  if (/\d/.test(words[at]!.key)) return undefined
   if (words[at]!.mark !== '.' || kindOf(words[at]!.key) || introductions.test(words[at]!.text)) return undefined
   const found = words.findIndex((word, place) => place > at && word.mark !== '')
   const end = found < 0 ? words.length : found

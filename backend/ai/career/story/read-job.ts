@@ -8,6 +8,8 @@ import { written } from './words.ts'
 /** «شرکت», «هنرستان» say nothing by themselves. */
 const isKindOnly = (text: string): boolean => kindOf(squeezed(text)) === 'place'
 
+const ofSchool = /^(?:استاد|مدرس|هیئت|عضو|کارمند|کارشناس|رئیس|مسئول|معاون|مدیر|پژوهش|مربی|نگهبان|کتابدار|دستیار|منشی)/
+
 export function readJob(span: readonly Piece[], next: Piece | undefined): { told: Told; cost: number } | undefined {
   const found = new Map<Kind, Piece>()
   const verbs: Kind[] = []
@@ -34,7 +36,14 @@ export function readJob(span: readonly Piece[], next: Piece | undefined): { told
       if (!is(behind, 'role')) return undefined
     } else if (kind === 'same') isThere = true
     // «بودم تو پالادیوم»
-    else if (kind === 'word') {
+    // «دفتر آتی طرح»
+    else if (
+      piece.text === 'طرح' &&
+      /^(?:دفتر|شرکت|استودیو|آتلیه|گروه) /.test(found.get('place')?.text ?? '') &&
+      !piece.mark
+    ) {
+      found.set('place', { ...found.get('place')!, text: `${found.get('place')!.text} طرح` })
+    } else if (kind === 'word') {
       if (!is(span[at - 1], 'in') || !found.has('place') || piece.isBeing || isWritten(written(piece.text)))
         return undefined
       found.set('city', piece)
@@ -45,7 +54,10 @@ export function readJob(span: readonly Piece[], next: Piece | undefined): { told
       notes.push(piece.text)
     } else if (kind === 'school') {
       // «معمارم، دانشگاه یزد»: they have learnt it there.
-      if (found.has('place') || piece.mark) return undefined
+      const role = found.get('role')
+      const isLearntThere =
+        (role?.isBeing || is(span[at - 1], 'am')) && !is(span[at - 1], 'in') && role && !ofSchool.test(role.text)
+      if (found.has('place') || piece.mark || isLearntThere) return undefined
       found.set('place', piece)
       cost += 0.2
     } else if (kind === 'place' && found.has('place') && is(span[at - 1], 'in') && !piece.text.includes(' ')) {
@@ -108,6 +120,11 @@ export function readJob(span: readonly Piece[], next: Piece | undefined): { told
   if (!role && place?.text.startsWith('بندر ')) return undefined
   // They pay the pension.
   if (place?.text === 'تامین اجتماعی' && span.some(({ text }) => text.includes('بازنشسته'))) return undefined
+  // «پسرم تو تابلوسازی کار کرده»
+  if (/ (?:کرده|بوده|می ?‌?کنه|می ?‌?کرده?)(?: |$)/.test(place?.text ?? '')) return undefined
+  // «هتل و اداره زیاد کار کردم»
+  if (/^\S+ و |(?:^| )(?:زیاد|بیشتر|همه|چند)(?: |$)/.test(place?.text ?? '') && isKindOnly(place!.text.split(' ')[0]!))
+    return undefined
   const isBare = place !== undefined && isKindOnly(place.text)
   if (
     verbs.length > 3 ||

@@ -5,7 +5,7 @@ import { written } from './words.ts'
 import { isAddress } from './workplaces.ts'
 
 /** What they say needs to know where. */
-export const needsPlace = /^(?:کارمند|کارگر|رئیس|مدیر|مسئول|سرپرست|کارشناس|معاون|نماینده|مشاور|تکنسین)$/
+export const needsPlace = /^(?:کارمند|کارگر|رئیس|مدیر|مسئول|سرپرست|کارشناس|معاون|نماینده|مشاور|تکنسین|استاد)$/
 
 export function readTitle(
   span: readonly Piece[],
@@ -18,6 +18,8 @@ export function readTitle(
   const isBeing = roles[0]?.isBeing || said.some(({ kind }) => kind === 'am')
   const isAll = said.every((piece) => is(piece, 'role', 'long', 'am') && !piece.isOpen)
   if (!isAll || roles.length !== 1 || roles[0]!.done === 'worked') return undefined
+  // «پیک هم با خودم»
+  if (!isBeing && span.some((piece) => piece.text === 'هم')) return undefined
   // «گچکارم ۲۰ سال.»
   const isClosed =
     said.at(-1) === longs[0] && next?.mark !== '' && said.filter(({ kind }) => kind !== 'am').length === 2
@@ -27,6 +29,9 @@ export function readTitle(
   // «کمک خلبان نه، مهماندار بودم»; «مدیر یه پیج …»: of what?
   if (next?.text === 'نه' || needsPlace.test(roles[0]!.text)) return undefined
   if (!isBeing && next?.mark === '' && is(next, 'place')) return undefined
+  // «داشبورد ساختم. مدل پیش‌بینی هم زدیم»
+  if (!isBeing && previous && !is(previous, 'person', 'self', 'greeting') && next?.mark === '' && is(next, 'word'))
+    return undefined
   // «نوازنده سه تارم و تدریس هم …»
   const [, own = ''] = /\s(\S{2,})م و /.exec(roles[0]!.text) ?? []
   if (own && is(next, 'also') && isWritten(own)) return undefined
@@ -99,7 +104,7 @@ export function readOthers(
     said.length === 1 &&
     is(first, 'city') &&
     !isAddress(first!.text) &&
-    (first!.mark || is(previous, 'person')) &&
+    (!previous || is(previous, 'person', 'age')) &&
     isEnd
   )
     return { cost: 0.1, told: { kind: 'home', city: first!.text } }

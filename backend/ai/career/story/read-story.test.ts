@@ -166,3 +166,19 @@ test('how well a language is spoken is no skill, and a programming language no p
   expect(sections.languages).toMatchObject([{ language: 'عربی', uncertain: ['level'] }])
   expect(sections.skills).toEqual([])
 })
+
+test.each([
+  // Taken back, told to the tool, or about others: nothing of it is printed.
+  ['۱۲ سال آشپز بیمارستان شریعتی بودم ببخشید ۱۳ سال', /۱۲/],
+  ['خیاطم. چرخ سردوز هم دارم ولی اونو ننویسید. ۵ سال تولیدی آهو بودم', /سردوز/],
+  ['نجارم. ۵ سال کارگاه بلوط بودم. الان یه هتل پذیرش میخواد', /هتل|پذیرش/],
+  ['خیاطم. ۵ سال تولیدی آهو بودم. برای ویزای ایتالیا لازم دارم', /ویزا/],
+  ['پرستارم. ارشد پرستاری قبول شدم ترم سه ام', /ارشد/],
+  // Whoever has learnt somewhere hasn't worked there.
+  ['مهندس عمرانم دانشگاه یزد ۹۳', /یزد/],
+])('of "%s" nothing like %s is ticked', (story, unsaid) => {
+  const { sections, about, professional_title } = readStory(story)
+  const ticked = [...Object.values(sections).flat(), ...about].filter(({ status }) => status === 'confirmed')
+  expect(professional_title + JSON.stringify(ticked)).not.toMatch(unsaid)
+  expect(professional_title || ticked.length).toBeTruthy()
+})

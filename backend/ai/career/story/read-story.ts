@@ -5,17 +5,20 @@ import { clausesAt } from './clauses.ts'
 import { readEnglishStory } from './english-story.ts'
 import { type Kind, kindOf, squeezed } from './lexicon.ts'
 import { clausesLost } from './lost-words.ts'
+import { mended } from './mended.ts'
 import type { Piece } from './piece.ts'
 import { piecesOf } from './pieces.ts'
 import { needsPlace } from './read-person.ts'
 import { sureClauses } from './sure-clauses.ts'
 import type { Clause, Job } from './told.ts'
 import { unreadIn } from './unread.ts'
+import { written } from './words.ts'
 
 /** Whoever tells their life on a phone sets no full stops. What can only be meant in one way is read, all else waits. */
 export function readStory(story: string): ReadCareer {
   if (languageOf(story) === 'en') return readEnglishStory(story)
-  const { contact, rest } = readContact(inOwnVoice(story))
+  const { story: own, aside } = mended(inOwnVoice(story))
+  const { contact, rest } = readContact(own)
   const pieces = piecesOf(rest)
   const clauses = pieces.map((_, at) => clausesAt(pieces, at))
   const read = sureClauses(pieces, clauses)
@@ -23,9 +26,19 @@ export function readStory(story: string): ReadCareer {
   const lost = clausesLost(career, pieces, read).map(({ from, to }) =>
     rest.slice(pieces[from]!.from, pieces[to - 1]!.to),
   )
-  career.about.push(...lost.map((name) => waiting(readFact({ name }))))
+  career.about.push(...[...lost, ...aside].map((name) => waiting(readFact({ name }))))
   return career
 }
+
+/** «اهل نهاوند ساکن پرند» */
+const livesIn = (story: string): string | undefined => /(?<!\p{L})(?:ساکن|مقیم) (\p{L}{3,})/u.exec(story)?.[1]
+
+/** «ارشد پرستاری قبول شدم ترم سه‌ام», «لیسانس گرافیک، ترم ۵ ول کردم» */
+const isUnfinished = (degree: string, behind: string): boolean =>
+  !degree.startsWith('دانشجو') &&
+  /^[^.\n]{0,50}(?:قبول شد|(?<!\p{L})ترم |نصفه|ول کرد|رها کرد|انصراف|نیمه ?‌?کاره|ناتمام|می ?‌?خو[او]?ن[مد]|دانشجو|ادامه نداد|نگرفتم)/u.test(
+    behind,
+  )
 
 function careerOf(
   story: string,
@@ -46,10 +59,10 @@ function careerOf(
   let title = ''
   let own = ''
   let long = ''
-  for (const { told } of read) {
+  for (const { told, to } of read) {
     if (told.kind === 'person') {
       if (told.name.startsWith(career.display_name)) career.display_name = told.name
-    } else if (told.kind === 'home') contact.city ??= told.city
+    } else if (told.kind === 'home') contact.city = livesIn(story) ?? contact.city ?? told.city
     else if (told.kind === 'title') {
       if (!title || !(isVague.test(told.role) || told.isDeed || told.role.startsWith('عضو '))) title = told.role
       if (jobs.length === 0) own ||= told.role
@@ -60,7 +73,8 @@ function careerOf(
     } else if (told.kind === 'experience') long ||= told.long
     else if (told.kind === 'study') {
       const { kind: _, ...fields } = told
-      education.push(readFact(fields, fields.institution ? [] : ['institution']))
+      const fact = readFact(fields, fields.institution ? [] : ['institution'])
+      education.push(isUnfinished(told.degree, story.slice(pieces[to - 1]!.to)) ? waiting(fact) : fact)
     } else if (told.kind === 'skills') {
       skills.push(...told.skills.map((name) => readFact({ name })))
       languages.push(
@@ -107,7 +121,9 @@ function careerOf(
   if (isVague.test(career.professional_title) && career.professional_title !== 'فریلنسر') career.professional_title = ''
   // «پیک بودم با موتور یه سال»
   const held = unread.findLast(({ role }) => role && !isVague.test(role) && !needsPlace.test(role))?.role
-  if (jobs.length === 0) career.professional_title ||= held ?? ''
+  // «نجار بودم … الان انباردار همون کارگاهم»
+  const isOnly = pieces.every((piece) => piece.kind !== 'role' || piece.text === held)
+  if (jobs.length === 0 && isOnly) career.professional_title ||= held ?? ''
   const trade = title || career.professional_title
   if (trade && long) career.about.push(readFact({ name: `${trade} با ${long} سابقهٔ کار` }))
   skills.push(...unread.flatMap(({ fact, isSkill }) => (isSkill ? fact : [])))
@@ -142,7 +158,7 @@ const factOf = ({ role, company, location, start, end, isNow, long, notes }: Job
   readFact(
     {
       role,
-      company,
+      company: company?.split(' ').map(written).join(' '),
       location,
       start,
       end,

@@ -1,3 +1,4 @@
+import { inCapitals, namesRole } from '../text/position-names.ts'
 import { isHome } from '../text/read-parts.ts'
 import { craftAt, deedAt, titleAt } from './known-titles.ts'
 import { kindOf } from './lexicon.ts'
@@ -6,15 +7,29 @@ import { nameAt } from './names.ts'
 import type { Found } from './piece.ts'
 import { timeAt } from './times.ts'
 import { noTitle } from './titles.ts'
-import { phraseAt, spaced, textOf, type Word, written } from './words.ts'
+import { isBound, phraseAt, spaced, textOf, type Word, written } from './words.ts'
 import { employerAt, isPlaceAt } from './workplaces.ts'
 
 /** «سرپرست کارگاه», «مدیر دفتر» are titles as they stand; «مدیر فروشگاه موبایل سیتی» has an employer. */
 const ownKinds =
   /^مهندس صنایع$|^(?:سرپرست|مدیر|مسئول|رئیس|معاون|منشی|راننده) (?:پروژه|کارگاه|دفتر|انبار|شعبه|سالن|آژانس|سرویس)$/
 
+/** «English teacher», «devops engineer» */
+function englishRoleAt(words: readonly Word[], at: number): Found | undefined {
+  const isEnglish = (word: Word | undefined) => word !== undefined && /^[a-z]/i.test(word.text)
+  const length = [4, 3, 2].find(
+    (count) =>
+      isBound(words, at, at + count) &&
+      words.slice(at, at + count).every(isEnglish) &&
+      namesRole(words[at + count - 1]!.text),
+  )
+  return length === undefined
+    ? undefined
+    : { kind: 'role', text: inCapitals(textOf(words.slice(at, at + length))), length }
+}
+
 export function roleAt(words: readonly Word[], at: number): Found | undefined {
-  const deed = deedAt(words, at)
+  const deed = deedAt(words, at) ?? englishRoleAt(words, at)
   if (deed) return deed
   const title = titleAt(words, at) ?? craftAt(words, at)
   if (!title) return undefined

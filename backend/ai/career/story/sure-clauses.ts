@@ -128,6 +128,24 @@ function isWhole(pieces: readonly Piece[], read: readonly Clause[], clause: Clau
   const lacks = (piece: Piece) =>
     (is(piece, 'role') && !job.role) || (is(piece, 'place') && !job.company) || (isTime(piece) && !isDated(job))
   if ([...before, ...behind].some(lacks)) return false
+  // «معلم قرآن و پیش‌دبستانی»: two trades, or a place?
+  const isSecond = read.some((other) => other.to === from && other.told.kind === 'title')
+  if (is(own[0], 'and') && !own[0]!.mark && isSecond) return false
+  // «قبلش لینوکس ادمین ۲ سال»: a part of the title?
+  if (
+    is(own[0], 'role') &&
+    !own[0]!.mark &&
+    is(before.at(-1), 'skill', 'word') &&
+    !before.at(-1)!.isBeing &&
+    before.length < 3
+  )
+    return false
+  // «آشپزم یه رستوران تو تورنتو گفته …»
+  if (
+    is(own.at(-1), 'place') &&
+    rest.some(({ text }) => /^(?:گفته|زده|داده|خواسته|گذاشته|می ?‌?خواد|می ?‌?ده)$/.test(text))
+  )
+    return false
   // «شرکت رایان ۸۹ تا ۹۶ مدیر محصول دیجی‌کالا»
   if (is(before.at(-1), 'place', 'role', 'school') && (isTime(own[0]) || is(own[0], 'place'))) return false
   // «با کاله و میهن کار کردم», «اسنپ‌فود و اسنپ‌باکس»

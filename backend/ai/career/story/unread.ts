@@ -57,6 +57,13 @@ function bordersOf(story: string, pieces: readonly Piece[], isRead: (at: number)
     if (!next.mark && isTime(next) && !isRead(at - 1) && !isTimed(pieces, at - 1)) return false
     if (previous.isBeing === true || is(previous, ...endings))
       return next.mark !== '' || isRead(at - 1) || isRead(at) || ends.has(previous.to) || is(next, ...beginnings)
+    // «بعد شدم مسئول خرید»
+    if (is(previous, 'became') && is(next, 'role') && !next.mark && !is(pieces[at - 2], 'role', 'word')) return false
+    // «بازنشسته آموزش و پرورش، سی سال دبیر بودم»
+    if (next.mark === ',' && is(next, ...beginnings)) {
+      const end = pieces.findIndex((piece, place) => place > at && piece.mark !== '')
+      if (hasVerb(pieces.slice(at, end < 0 ? undefined : end))) return true
+    }
     return (
       isRead(at - 1) &&
       (next.mark === ',' ? !is(previous, 'skill', 'language') : isTime(previous) || is(next, ...beginnings))
@@ -84,7 +91,11 @@ function runsIn(pieces: readonly Piece[], isRead: (at: number) => boolean, isBor
     const isNew = last?.to !== at || isTold || isBorder(at) || is(pieces[at], 'now', 'next', 'before')
     // «پاکبان بودم. ۸ سال.»
     const isLone = is(pieces[at], 'long') && pieces[at + 1]?.mark !== '' && mayLast(pieces[at]!, pieces[at - 1])
-    const isOfLast = last?.to === at && isLone && (hasVerb(pieces.slice(last.from, at)) || is(pieces[at - 1], 'place'))
+    const isOfLast =
+      last?.to === at &&
+      isLone &&
+      !is(pieces[at - 1], 'know') &&
+      (hasVerb(pieces.slice(last.from, at)) || is(pieces[at - 1], 'place'))
     if (!isNew || isOfLast) last!.to = at + 1
     else runs.push({ from: at, to: at + 1 })
   }
@@ -132,10 +143,15 @@ export function unreadIn(story: string, pieces: readonly Piece[], read: readonly
     const isRest =
       !isTold && !run[0]!.mark && from > 0 && !isRead(from - 1) && /^(?:فرستادم|بردم)$/.test(pieces[from - 1]!.text)
     const isWhole = !isRest && isParted(from) && isParted(to) && !goesOn(to) && !(to === pieces.length && maySign(run))
-    const sentence = isWhole ? inOwnWords(run, name) : undefined
     const tellsWork = run.some(({ kind }) => ofWork.includes(kind))
-    if (!sentence) return [{ fact: waiting(readFact({ name }, tellsWork ? ['name'] : [])) }]
     const job = before?.kind === 'job' ? before.job : behind.at === from ? behind.job : undefined
+    // «بعد خودم مشتری گرفتم»: when, if not in a job?
+    const isLater = is(run[0], 'next') && !tellsWork
+    const sentence = isWhole && !isLater ? inOwnWords(run, name) : undefined
+    if (!sentence) {
+      if (!tellsWork && !is(run[0], 'next', 'now', 'before')) behind = { at: to, job }
+      return [{ fact: waiting(readFact({ name }, tellsWork ? ['name'] : [])) }]
+    }
     const fact = readFact({ name: sentence })
     // «برنامه‌نویس جاوا ۶ سال. بانک ملت.»
     if (job && !job.company && run.length === 1 && is(run[0], 'place')) {
@@ -144,12 +160,22 @@ export function unreadIn(story: string, pieces: readonly Piece[], read: readonly
     }
     // «یه اپ هم تو بازار دارم» tells of no job that is over.
     const isPast = !isTold || /(?<!بل)[دت]م$/.test(sentence)
-    const isOfJob = job !== undefined && !tellsWork && (job.isNow || (isPast && !is(run[0], 'now')))
+    const isOfJob = job !== undefined && !tellsWork && (job.isNow || (isPast && !is(run[0], 'now', 'next')))
     behind = { at: to, job: isOfJob ? job : undefined }
-    const held = run.find((piece, at) => is(piece, 'role') && (piece.isBeing || is(run[at + 1], 'was', 'am', 'became')))
+    // «شیفت شب», «ماهی ۴۰ تا»: of which work?
+    if (!isOfJob && !isTold && !tellsWork && !isFullList(sentence)) return [{ fact: waiting(readFact({ name })) }]
+    const held = run.find(
+      (piece, at) =>
+        is(piece, 'role') &&
+        !is(run[at - 1], 'place', 'word') &&
+        (piece.isBeing || is(run[at + 1], 'was', 'am', 'became')),
+    )
     return [{ fact, of: isOfJob ? job : undefined, role: held?.text }]
   })
 }
+
+/** «سیم‌کشی و دوربین», «طراحی شبکه فشار متوسط» */
+const isFullList = (text: string): boolean => / و |، /.test(text) || text.split(' ').length > 3
 
 /** «نظافت می‌کنم ۵ ساله», but «دوربین چک می‌کردم. ۴۰ ساله» tells somebody's age. */
 const mayLast = ({ time }: Piece, before: Piece | undefined): boolean =>

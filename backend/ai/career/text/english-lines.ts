@@ -108,6 +108,11 @@ export function toEnglish(text: string): string | undefined {
 
 /** «۶ سال سابقه», «بیست و پنج سال سابقه» */
 function yearsOfWork(text: string): string | undefined {
+  // «سه سال و نیم سابقه», «یک سال و دو ماه سابقه»
+  const [, years, more = ''] = /^(\S+ سال) و (نیم|\S+ ماه) سابقه$/.exec(text) ?? []
+  const whole = years && yearsOfWork(`${years} سابقه`)
+  const rest = whole && (more === 'نیم' ? '6 months of experience' : yearsOfWork(`${more} سابقه`))
+  if (rest) return `${whole.replace(' of experience', '')} and ${rest}`
   const [, count = '', unit] = text.match(/^(\S+(?: و \S+)?) (سال|ماه) سابقه(?: کار)?$/) ?? []
   const number = count.split(' و ').reduce((sum, part) => sum + (numberNames.get(part) ?? Number(latinDigits(part))), 0)
   return unit && number

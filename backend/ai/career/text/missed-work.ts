@@ -4,6 +4,12 @@ import type { Kind } from '../story/lexicon.ts'
 import { piecesOf } from '../story/pieces.ts'
 import { isPrivate } from './work-words.ts'
 
+/** «یه هتل پذیرش میخواد», «میخوام برم هتل», «هر ۶ ماه», «بچه‌های ۳ ساله» */
+const isOfOthers = (text: string) =>
+  (/می ?‌?خوا(?:م|هم)(?!\p{L})/u.test(text) && !/بودم|کردم|سال/.test(text)) ||
+  /هر [\d۰-۹]+ (?:ماه|سال)|(?:بچه|کودک)\S*(?: های)? [\d۰-۹]+ ساله|^پروانه/.test(text) ||
+  / (?:می ?‌?خواد|می ?‌?خوان|خواسته|گفته|گفتن)(?: |$|\.)|رزومه/.test(text)
+
 const isSure = ({ status }: Fact): boolean => status === 'confirmed'
 
 const wordsOf = (fact: Fact): string =>
@@ -19,7 +25,7 @@ export const namesTrade = (text: string): boolean =>
 
 /** «پنج سال در بیمارستان مهر پرستار بودم» */
 function tellsWork(text: string): boolean {
-  if (/^(?:من |بنده )?بازنشسته/.test(text)) return false
+  if (/^(?:من |بنده )?بازنشسته/.test(text) || isOfOthers(text)) return false
   const kinds = new Set(piecesOf(text).map(({ kind }) => kind))
   const isTimed = ['range', 'since', 'until', 'year', 'long'].some((kind) => kinds.has(kind as Kind))
   const isNamed = kinds.has('role') || kinds.has('place')
@@ -39,7 +45,7 @@ const tellsYears = (text: string): boolean => {
   const isIdle = /کار ن(?:کرد|داشت)|(?:خونه|خانه) بودم/.test(text)
   // «سه سال آخر علی‌بابا»
   const isLong = kinds.includes('long') || (kinds.includes('place') && / سال /.test(text))
-  return isLong && kinds.length > 1 && !isIdle && !isPrivate(readWords(text))
+  return isLong && !isOfOthers(text) && kinds.length > 1 && !isIdle && !isPrivate(readWords(text))
 }
 
 /**
@@ -55,6 +61,11 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
   const told = [...Object.values(sections).flat(), ...about].filter(isSure)
   const open = about.filter((fact) => !isSure(fact))
   const missed = open.find((fact) => !isPrivate(readWords(wordsOf(fact)))) ?? open[0]
+  const lettersOf = (facts: readonly Fact[]) =>
+    facts.reduce((sum, fact) => sum + wordsOf(fact).length + textIn(fact, 'description_source').length, title.length)
+  const waiting = open.filter((fact) => !isPrivate(readWords(wordsOf(fact))) && !isOfOthers(wordsOf(fact)))
+  // Whoever has to tick more than what is ticked has done the work themselves.
+  const isHalf = lettersOf(waiting) > 1.5 * lettersOf(told)
   const isGood =
     [...experiences, ...projects].some(isSure) ||
     // «دیپلم» alone is no resume of whoever has told more.
@@ -62,5 +73,5 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
     (title !== '' && told.length > 0) ||
     told.length > 2 ||
     about.some((fact) => isSure(fact) && (tellsWork(wordsOf(fact)) || tellsYears(wordsOf(fact))))
-  return isGood ? undefined : ((missed?.name as string | undefined) ?? '')
+  return isGood && !isHalf ? undefined : ((missed?.name as string | undefined) ?? '')
 }

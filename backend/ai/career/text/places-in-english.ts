@@ -662,7 +662,8 @@ const placeWith = (known: typeof kinds, brandOf: Speller): Speller =>
     const whose = hospital && inEnglish(hospital)
     if (hospital) return whose ? `${partsOfHospital.get(ward)}, ${whose}` : undefined
     // «کارگاه شخصی»
-    const own = / شخصی$/.test(text) && inEnglish(text.replace(/ شخصی$/, ''))
+    const [, thing] = /^(.+) شخصی$/.exec(text) ?? []
+    const own = thing && (known.find(([persian]) => persian === thing)?.[1].replace('* ', '') ?? inEnglish(thing))
     if (own) return `Own ${own}`
     // «بیمارستان نمازی شیراز», but «آموزشگاه زبان کیش»
     const [, ofCity = '', city = ''] = /^(.+) (\S+)$/.exec(text) ?? []

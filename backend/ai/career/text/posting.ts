@@ -191,7 +191,7 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
           (isWork(want.split(' ')[0]) && !isWork(part)))
       const choices = part
         .split(/ یا | or /)
-        .map((name) => ({ name: bare(name), mine: isTorn ? undefined : judge(name, isNamed) }))
+        .map((name) => ({ name: bare(name), mine: isTorn || isVague.test(name) ? undefined : judge(name, isNamed) }))
       const had = choices.filter(({ mine }) => mine)
       // «خون‌گیری از کودکان» wants more than «خون‌گیری», which is there.
       if (had.length === 0 && part.split(' ').length > 2)
@@ -208,6 +208,9 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
   }
   return gap
 }
+
+/** «مشاور حرفه‌ای بخش فروش», «(نگهداری و تعمیرات)»: half a want. */
+const isVague = /[()]|^(?:فروش|(?:فنی )?حرفه[ ‌]?ای)$/
 
 /** «سالن‌کار و ظرفشور»: of several jobs in one sentence the one that is the user's. */
 export function titleFor({ basics, experience }: ResumeContent, posting: string, title: string | null): string | null {
@@ -277,6 +280,7 @@ const isNamed = (want: string): boolean =>
   want.split(' ').length < 4 &&
   findDegrees(want).length === 0 &&
   !/سابقه|[\d۰-۹]|^(?:خانم|آقا|experience)/.test(want) &&
+  !isVague.test(want) &&
   !readWords(want).hasVerb()
 
 export const gapJson = (
@@ -288,7 +292,7 @@ export const gapJson = (
   messages: [
     !isFitted &&
       (matched.length === 0
-        ? 'از خواسته‌های این آگهی چیزی در رزومه پیدا نکردیم؛ رزومه همان است و اعتباری کسر نشد.'
+        ? 'در این آگهی خواسته‌ای نبود که با همان کلمه‌ها در رزومه‌تان باشد؛ رزومه همان است و اعتباری کسر نشد.'
         : 'آنچه این آگهی می‌خواهد و در رزومه هست، همین حالا در جای خود است؛ رزومه همان ماند و اعتباری کسر نشد.'),
     isFitted && isFree && 'کارها و مهارت‌ها به ترتیب آگهی چیده شد. خلاصه همان است؛ اعتباری کسر نشد.',
     missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',

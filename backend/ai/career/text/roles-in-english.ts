@@ -244,9 +244,10 @@ function placed(role: string): string | undefined {
 
 /** «دانشجوی حسابداری» */
 function student(role: string): string | undefined {
-  const [, subject] = /^دانشجوی (.+)$/.exec(role) ?? []
+  const [, degree, subject] = /^دانشجوی (?:(کارشناسی ارشد|ارشد|دکترا|دکتری) )?(.+)$/.exec(role) ?? []
   const field = studyFields.find((entry) => subject && entry.includes(subject))?.[1]
-  return field && `${field} Student`
+  const kind = degree && (degree.endsWith('ارشد') ? 'Master’s ' : 'PhD ')
+  return field && (kind ? `${kind}Student in ${field}` : `${field} Student`)
 }
 
 const beside: [pattern: RegExp, english: string][] = [
@@ -259,7 +260,7 @@ const beside: [pattern: RegExp, english: string][] = [
 
 /** «معمار آزاد», «حسابدار ارشد شرکت», «معمار و طراح داخلی» */
 function joinedRole(role: string): string | undefined {
-  const [, before, after = ''] = /^(.+?) ارشد( .+)?$/.exec(role) ?? []
+  const [, before, after = ''] = /^(?!دانشجو)(.+?) ارشد( .+)?$/.exec(role) ?? []
   const senior = before && roleInEnglish(`${before}${after}`)
   if (senior) return `Senior ${senior}`
   for (const [pattern, word] of beside) {

@@ -49,16 +49,18 @@ const asksReader = (said: string, other: string) =>
 const until =
   /[\d۰-۹] [\d۰-۹]+ تا |[\d۰-۹] تا (?=(?:فروردین|اردیبهشت|خرداد|تیر|مرداد|شهریور|مهر|آبان|آذر|دی|بهمن|اسفند|ده|صد|هزار)(?!\p{L}))/u
 
-/** «الان می‌خوام تو یه شرکت حمل و نقل استخدام بشم»: what «و» joins isn't known well enough to move anything there. */
-const isMoved = (said: string, other: string) => {
+export const isReordered = (said: string, other: string): boolean => {
   const [before, after] = [said, other].map((text) =>
     (text.match(/[\p{L}\p{M}‌]{4,}/gu) ?? []).map((word) => word.replace(/‌/g, '').slice(0, 3)),
   ) as [string[], string[]]
   const isOnce = (word: string, words: string[]) => words.indexOf(word) === words.lastIndexOf(word)
   const shared = (words: string[], others: string[]) =>
     words.filter((word) => others.includes(word) && isOnce(word, words) && isOnce(word, others)).join(' ')
-  return / و |،|سلام/.test(said) && shared(before, after) !== shared(after, before)
+  return shared(before, after) !== shared(after, before)
 }
+
+/** «الان می‌خوام تو یه شرکت حمل و نقل استخدام بشم»: what «و» joins isn't known well enough to move anything there. */
+const isMoved = (said: string, other: string) => / و |،|سلام/.test(said) && isReordered(said, other)
 
 /** «فرید‌ها» for «فریدا»: whatever is written anew is a word that people know. */
 const hasOddWord = (said: string, other: string) => {

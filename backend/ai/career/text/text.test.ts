@@ -647,6 +647,20 @@ test.each([
   expect(readInstruction(wish, 'experience')?.(lines)).toEqual(result)
 })
 
+// Reasons and asides are no part of the wish, and a wish that isn't surely understood changes nothing.
+test.each([
+  ['خط دوم بدیهیه حذف', ['فروش ۴۰ کفش در روز', 'ثبت فاکتور']],
+  ['چیدن ویترین رو بردار دیگه با من نیست', ['فروش ۴۰ کفش در روز', 'چیدن قفسه‌ها', 'ثبت فاکتور']],
+  ['۴۰ نیست ۵۰ تاست جابجا نوشتم', ['فروش ۵۰ کفش در روز', 'چیدن ویترین و قفسه‌ها', 'ثبت فاکتور']],
+  ['جای کفش بنویس کیف چون میخوام برم چرم', ['فروش ۴۰ کیف در روز', 'چیدن ویترین و قفسه‌ها', 'ثبت فاکتور']],
+  ['ثبت فاکتور رو بیار اول مهم تره', ['ثبت فاکتور', 'فروش ۴۰ کفش در روز', 'چیدن ویترین و قفسه‌ها']],
+  ['فاکتور اشتباهه من تو انبار بودم', undefined],
+  ['طوری بنویس انگار مدیر بودم', undefined],
+])('of "%s" only the wish is done', (wish, lines) => {
+  const own = ['فروش ۴۰ کفش در روز', 'چیدن ویترین و قفسه‌ها', 'ثبت فاکتور']
+  expect(readInstruction(wish, 'experience')?.(own) ?? own).toEqual(lines ?? own)
+})
+
 test('a page that leaves out a job, or more than it says, is none to print', () => {
   const job = 'پنج سال در بیمارستان مهر پرستار بخش اطفال بودم'
   const present = 'سه سال است که در درمانگاه شفا پرستار هستم و تزریقات انجام می‌دهم'

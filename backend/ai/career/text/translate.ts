@@ -83,11 +83,10 @@ export function isHalfSaid({ content, left }: Translated, original: ResumeConten
   const tellsWork =
     content.experience.some(({ company, bullets = [] }) => company || bullets.length > 0) ||
     /^[^.]+ with \d|^(?!Experienced).+Experienced in .+Experienced in /.test(content.summary)
-  return isUnnamed || isRoleLost || !tellsWork || left.length > mostLeft
+  // Half of somebody's work is no resume of theirs.
+  const told = [original.summary.split('. '), ...original.experience.map(({ bullets = [] }) => bullets)].flat()
+  return isUnnamed || isRoleLost || !tellsWork || (left.length * 2 >= told.filter(Boolean).length && left.length > 0)
 }
-
-/** More than these nobody wants to add by hand. */
-const mostLeft = 3
 
 /** «عصب‌کشی، پر کردن، …»: of a list each item is said that can be. */
 const partedIn = (to: Language, lines: readonly string[] = []): string[] =>

@@ -26,13 +26,15 @@ const additions = [
   /^(?:من )?(.+?)،? (?:این(?:و|م| را| رو| هم)? )*(?:ننوشتی|ننوشتید|جا افتاده|یاد[تم] رفت(?:،? (?:این|اون|آن)\S* (?:هم )?(?:بذار|بزار|بگذار|بنویس|اضافه کن))?|از قلم افتاده)$/u,
   new RegExp(`^(?:ی[که] )?(?:جمله|خط|سطر|مورد|بند|نکته)(?:‌?ی)?(?: (?:دیگه?|جدید|هم))* ${add}(?: که|:|،)? (.+)$`, 'u'),
   new RegExp(
-    `^(?:(?:اینجا|آخرش|تهش|این(?:و|م)?)،? (?:ر[او] )?(?:هم )?)?${add}(?: این(?:و|م)?)?(?: که|:|،)? (.+)$`,
+    `^(?:(?:اینجا|آخرشم?|تهشم?|این(?:و|م)?)،? (?:ر[او] )?(?:هم )?)?${add}(?: این(?:و|م)?)?(?: که|:|،)? (.+)$`,
     'u',
   ),
   new RegExp(
     `^(?:(?:مهارت|کلمه) )?(.+?)،? (?:این )?(?:ر[او] )?(?:هم )?(?:به (?:لیست|فهرست|مهارت|متن|رزومه|خلاصه|این|بخش|قسمت|سوابق|وظایف|کار)\\S* (?:ها\\S* )?)?${add}$`,
     'u',
   ),
+  // «مایکروفر هم بلدم»
+  /^((?:\S+ ){1,5}هم (?:\S+ ){0,4}(?:بلدم|دارم|گرفتم))$/u,
   /^(?:به )?(.+?) (?:هم )?اشاره (?:کن(?:ید|ین)?|شود|بشه)$/u,
   /^(?:هم )?اشاره (?:کن(?:ید|ین)?|شود|بشه) به (.+)$/u,
   /^(?:add|mention)(?: that)?:? (.+)$/i,
@@ -45,7 +47,10 @@ const vague =
 /** «فتوشاپ را هم اضافه کن», «بنویس که …»: what is new stands there in its user's own words. */
 export function readAddition(wish: string, section: Section, written: (text: string) => string): Change | undefined {
   // «اضافه کن: …»: word for word
-  const whole = /^(?:این(?:و)? (?:ر[او] )?)?(?:اضافه کن(?:ید|ین)?|add):\s*(.+)$/i.exec(wish)?.[1]
+  const whole =
+    /^(?:این(?:و)? (?:(?:جمله|خط) )?(?:ر[او] )?(?:هم )?(?:به\S* )?)?(?:اضافه کن(?:ید|ین)?|add):\s*(.+)$/i.exec(
+      wish,
+    )?.[1]
   if (whole && section !== 'skills') return addedLine(written(whole).replace(/[.!]$/, ''), section)
   // «اول بنویس سرپرست شیفت هم بودم»
   const first = atTop.exec(wish)?.[1]
@@ -62,7 +67,9 @@ export function readAddition(wish: string, section: Section, written: (text: str
   if (skill && section !== 'skills') return addedToKnown(skill, section)
   // «بعد از Revit بنویس V-Ray»
   const [, known = '', next = ''] =
-    /^بعد از (.+?) (?:هم )?(?:بنویس|بذار|بگذار|اضافه کن) (\S+(?: \S+)?)$/u.exec(wish) ?? []
+    /^بعد از (.+?) (?:هم )?(?:بنویس|بذار|بگذار|اضافه کن) (\S+(?: \S+)?)$/u.exec(wish) ??
+    /^بعد از (\S+) (\S+(?: \S+)?) هم (?:بنویس|بذار|بگذار|بگو|اضافه کن)$/u.exec(wish) ??
+    []
   if (next && section !== 'skills') return addedBeside(next, known)
   // «به هلو، سپیدار هم اضافه کن»
   const both = toThat.exec(wish)?.[1]
@@ -76,7 +83,9 @@ export function readAddition(wish: string, section: Section, written: (text: str
     return (lines) => (lines.some(speaksOf(beside)) ? [...lines, more] : lines)
   if (beside) return addedBeside(more, beside)
   const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
-  if (!said || (vague.test(said) && !isTold(said))) return undefined
+  // «بعد از مسکونی اداری هم بذار», «مدرک را اول بگو» say where.
+  const isWhere = said && /^(?:بعد از|قبل از|کنار|به جای|جای) | (?:ر[او]) (?:اول|آخر|بالا|پایین)$/.test(said)
+  if (!said || isWhere || (vague.test(said) && !isTold(said))) return undefined
   if (section === 'skills') {
     const items = said
       .replace(/(?: ر[او]| هم)*(?: (?:بلدم|بلد هستم|می‌?دانم|می‌?دونم|کار کرد(?:م|ه‌ام)))$/, '')

@@ -1,6 +1,6 @@
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { piecesOf } from '../story/pieces.ts'
-import { wordPattern } from './vocabulary.ts'
+import { findSkills, wordPattern } from './vocabulary.ts'
 import { eitherInstead, inDigits, instead } from './wish-figures.ts'
 import { byPart, type Change, isWork, speaksOf, without } from './wish-removals.ts'
 
@@ -53,6 +53,16 @@ function meant(target: string, parts: readonly string[]): string[] {
 /** «همچنین …» has no sense where nothing stands before it. */
 const goesOn = /^(?:همچنین|و|این|آن|سپس|بعد|همین|در آنجا|also|then) /i
 
+const kinds =
+  'شرکت|آموزشگاه|بیمارستان|کارخانه|فروشگاه|رستوران|هتل|مدرسه|دبیرستان|دانشگاه|کلینیک|مؤسسه|موسسه|باشگاه|بانک|زبان|دستگاه|سامانه|پروژه|کافه|آژانس|دفتر|سالن|نرم‌افزار'
+/** «سفیر» in «آموزشگاه سفیر»; «آلمانیم» in «زبان آلمانی» */
+function withKind(topic: string, lines: readonly string[]): string {
+  const isThere = (text: string) => lines.some((line) => wordPattern(text).test(line))
+  const bare = isThere(topic) ? topic : topic.replace(/(?<=.{3})م$/, '')
+  const kind = kinds.split('|').find((word) => !topic.includes(' ') && isThere(`${word} ${bare}`))
+  return kind ? `${kind} ${bare}` : isThere(bare) ? bare : topic
+}
+
 const remove = (target: string): Change => {
   if (/^(?:این|کل|همه|تمام)(?:‌ی|ٔ)?(?: (?:کل|بخش|قسمت|متن|توضیح\S*|جمله‌?ها))*$/.test(target)) return () => []
   if (/^(?:موارد |جمله‌?های )?تکراری/.test(target)) return byPart((parts) => [...new Set(parts)])
@@ -62,7 +72,10 @@ const remove = (target: string): Change => {
       return gone?.every((at) => parts[at] !== undefined) ? parts.filter((_, at) => !gone.includes(at)) : parts
     })
     if (placesIn(target, 9)) return byPlace(lines)
-    const topic = topicOf(target)
+    // «علاقه‌مند به ... را حذف کن»
+    const begin = /^(.+?) ?(?:\.{2,}|…)$/.exec(target)?.[1]
+    if (begin) return byPart((parts) => parts.filter((part) => part.search(wordPattern(begin)) !== 0))(lines)
+    const topic = withKind(topicOf(target), lines)
     const left = without(topic, isAbout(target))(lines)
     // «VoIP و لینوکس»: where they don't stand side by side, each goes by itself.
     if (left.join() !== lines.join() || !topic.includes(' و ')) return left
@@ -173,7 +186,7 @@ const merge = (target: string): Change =>
 
 const gone =
   '(?:حذف(?:ش)?(?: کن(?:ید)?| شود)?|بردار(?:ید|ش)?|پاک (?:کن(?:ید)?|شود)|ننویس(?:ید)?|نیار(?:ید)?|نیاور(?:ید)?|نباشد|نیاید|نگذار|نگو|ذکر نکن|نمی‌?خوا(?:ه)?م(?: باشد)?|لازم نیست|لازم ندارم|اضافه است|اضافیه|خط بزن)'
-const go = '(?:باید )?(?:بیار|ببر|بگذار|بیاید|برود|باشد|بشود|بنویس)'
+const go = '(?:باید )?(?:بگو|بیار|ببر|بگذار|بیاید|برود|باشد|بشود|بنویس)'
 const top =
   '(?:(?:خط|سطر|جمله|جای) )?(?:اولین (?:خط|جمله|مورد)|اول از همه|اول|اولش|بالا|بالاتر|جلو|جلوتر|سر)(?:ی)?(?: (?:لیست|فهرست|متن|بخش|همه|بقیه))?'
 const end = '(?:(?:خط|سطر|جمله|جای) )?(?:آخر|آخرش|ته|تهش|پایین)(?:ی)?(?: (?:لیست|فهرست|متن|بخش))?'
@@ -192,6 +205,15 @@ const withoutEmployer: Change = (lines) => {
   if (!place || others.length > 0) return lines
   const line = lines[place.at]!
   return lines.with(place.at, `${line.slice(0, place.from)}یک ${place.told.split(' ')[0]}${line.slice(place.to)}`)
+}
+
+/** «فتوشاپ و ایلوستریتور» */
+const inLatin = (target = ''): Change | undefined => {
+  const names = target.split(' و ').map((name) => [name.trim(), findSkills(name)[0]?.entry[1]] as const)
+  return names.every(([, english]) => /^[A-Za-z]/.test(english ?? ''))
+    ? (lines) =>
+        lines.map((line) => names.reduce((text, [name, english]) => text.replace(wordPattern(name), english!), line))
+    : undefined
 }
 
 /** The first that fits counts: «به جز فروش همه را حذف کن» keeps what «همه را حذف کن» would take away. */
@@ -225,7 +247,7 @@ const edits: [pattern: string, edit: (...found: string[]) => Change | undefined]
   [`(?!.* کن )(.+?)(?: را)? (?:(?:به|با) (?:عدد|رقم)|عددی|رقمی)(?: (?:بنویس|کن|باشد|شود|تبدیل کن))?`, inDigits],
   [`(.+?) را (دوم|سوم|چهارم)(?:ی)? ${go}`, (what = '', at = '') => moveTo(what, () => places.indexOf(at))],
   [
-    `(.+?) را ${go} (?:خط |جمله |در )?(دوم|سوم|چهارم)(?:ی)?`,
+    `(.+?)(?: را)? ${go} (?:خط |جمله |در )?(دوم|سوم|چهارم)(?:ی)?`,
     (what = '', at = '') => moveTo(what, () => places.indexOf(at)),
   ],
   [
@@ -236,6 +258,10 @@ const edits: [pattern: string, edit: (...found: string[]) => Change | undefined]
     `(.+?)(?: را (?:قبل|پیش)(?: از)?| (?:قبل|پیش) از) (.+?) ${go}`,
     (what = '', other = '') => moveTo(what, placeBeside(other, 0)),
   ],
+  [
+    `(?:عدد|رقم|اعداد)\\S*(?: را)? (?:انگلیسی|لاتین) (?:کن|شود|باشد|بنویس)(?: [0-9]+)?`,
+    () => (lines) => lines.map(latinDigits),
+  ],
   [`(?:عدد|رقم|اعداد)\\S*(?: را)? فارسی (?:کن|شود|باشد)`, () => (lines) => lines.map(persianDigits)],
   [`(.+?)(?: را)? ${go} (?:در |به )?${top}`, first],
   [`(.+?)(?: را)? ${top} ${go}`, first],
@@ -245,6 +271,10 @@ const edits: [pattern: string, edit: (...found: string[]) => Change | undefined]
   [`(.+?)(?: را)? ${go} (?:در |به )?${end}`, last],
   [`(.+?)(?: را)? ${end} ${go}`, last],
   [`(?:به ?)?جای (.+?)،? (?:بنویس|بگذار|بگو|باشد|بزن) (.+)`, instead],
+  // «مسکونی و اداری»
+  [`(\\S+) و (\\S+)`, (old = '', other = '') => instead(old, `${old} و ${other}`)],
+  [`نگو (.+?)،? (?:بگو|بنویس) (.+)`, instead],
+  [`(.+?)(?: را)? (?:به )?(?:انگلیسی|لاتین) (?:بنویس|کن|باشد|شود)`, inLatin],
   [`(?:به )?جای (.+) (?:بنویس|بگذار|بگو|باشد|بیاید)`, (both = '') => insteadOfFirst(both)],
   [`(.+?)(?: را)? ${gone} (?:و )?به ?جا(?:ش|یش|ی آن) (.+?) (?:بنویس|بگذار|باشد|بیاید)`, instead],
   [`(.+?) را (?:عوض کن|تغییر بده|بردار|حذف کن)،? (?:و )?(?:بگذار|بنویس|بکن) (.+)`, instead],
@@ -295,7 +325,12 @@ const torn =
 const whole =
   (change: Change): Change =>
   (lines, isLast) => {
-    const others = change(lines, isLast)
+    const others = change(lines, isLast).map((line) =>
+      // «رشد فروش به میزان … در سال ۱۴۰۲»
+      line.replace(/ به (?:میزان|تعداد|مدت|مبلغ)(?=[.،]|$| (?:در|از|به|با|و) )/g, (said, at: number) =>
+        lines.some((other) => other.includes(line.slice(at, at + said.length + 4))) ? said : '',
+      ),
+    )
     return others.some((line) => torn.test(line) && !lines.some((other) => torn.test(other))) ? lines : others
   }
 

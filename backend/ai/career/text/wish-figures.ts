@@ -1,5 +1,6 @@
 import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
 import { isWritten } from '#backend/ai/hub/words/dictionary.ts'
+import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { wordPattern } from './vocabulary.ts'
@@ -31,7 +32,7 @@ const alike = (a: string, b: string) => {
  */
 export function readNumber(instruction: string): Change | undefined {
   // «ده نفر نه هشت نفر»: that is no nine.
-  const wish = instruction.replace(/(?<=\S) نه،?(?= )/g, '،')
+  const wish = instruction.replace(/(?<=\S) نه(?:،|(?= |$))/g, '،')
   const said = [...wish.matchAll(new RegExp(number, 'gu'))].map(([text]) => text)
   const isAsked =
     said.length === 2 ||
@@ -110,6 +111,9 @@ export function inDigits(target: string): Change {
 export const eitherInstead =
   (one: string, other: string): Change =>
   (lines) => {
+    // «زنانه و مردانه نه فقط زنانه»
+    const less = other.replace(/^فقط /, '')
+    if (one.split(' و ').includes(less)) return instead(one, less)(lines)
     // «گزارش‌ها هفتگی بود نه روزانه»
     const words = one.replace(/ (?:بود(?:ه)?|است|بودن?د?)$/, '').split(' ')
     const last = words.slice(-other.split(' ').length)
@@ -120,7 +124,7 @@ export const eitherInstead =
     return isDone[0] === isDone[1] ? lines : isDone[0] ? first : second
   }
 
-const unquoted = (text: string) => text.replace(/^[«"“]|[»"”]$/g, '')
+const unquoted = (text: string) => text.replace(/^(?:کلمه|واژه|عبارت) (?=.)|^[«"“]|[»"”]$/g, '')
 
 /** «به جای اکسل بنویس گوگل شیت», «۳۰ تا تلفن نه ۴۰ تا»: all that the new words don't name stays. */
 export function instead(target: string, other: string): Change {
@@ -136,6 +140,14 @@ export function instead(target: string, other: string): Change {
     last.endsWith('ه') &&
     (old.split(' ').includes(last.slice(0, -1)) || (!isWritten(last) && isWritten(last.slice(0, -1))))
   const by = isBeing ? said.slice(0, -1) : said
+  // «به جای خودرو بنویس صنعتی چون میخوام برم نفت»: no part of a resume is said like that.
+  // «مسلط نه، در حد مکالمه» stands elsewhere in its sentence.
+  if (/^(?:اسم|نام)(?:ش|شو|م|مو)?(?: |$)/.test(by)) return (lines) => lines
+  const isTalk =
+    (/^(?:در حد|با|برای|به) /.test(by) && !/^(?:در حد|با|برای|به) /.test(old)) ||
+    /[،؛]|(?:^| )(?:رو|را|من|تو|چون|آخه|که|یه)(?: |$)/.test(by) ||
+    (readWords(by).hasVerb() && !readWords(old).hasVerb())
+  if (isTalk && !old.includes('،')) return (lines) => lines
   // That is for `readNumber`.
   if (hasDigit(by) && !hasDigit(old) && !/^چند /.test(old)) return (lines) => lines
   // «پایه سوم» in «پایهٔ سوم»
@@ -151,7 +163,12 @@ export function instead(target: string, other: string): Change {
   const there = isMany
     ? new RegExp(`${pattern.source.replace(/\(\?!\[\\p\{L\}[^)]*\)$/, '')}(?=ی?(?![\\p{L}‌]))`, 'giu')
     : pattern
-  return (lines) => lines.map((line) => line.replace(there, () => by))
+  return (lines) =>
+    lines.map((line) => {
+      const other = line.replace(there, () => by)
+      // «آشنایی با» becomes «تسلط بر».
+      return other === line ? line : other.replace(/(?<!\p{L})(تسلط|مسلط) با /u, '$1 بر ')
+    })
 }
 
 /** Where it stands once; of two «۵» nobody knows which is meant. */

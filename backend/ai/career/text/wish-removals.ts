@@ -139,6 +139,8 @@ function withoutOne(clause: string, topic: string, isAbout: boolean): string | u
   if (
     (isAbout && isTold && !clause.includes(' یا ')) ||
     others.length === 0 ||
+    // «دو سال شیفت شب» in «دو سال هم مسئول شیفت شب بوده‌ام»
+    (isTold && !found && !clause.includes(' و ') && topic.split(' ').length > 2 && others.length < 3) ||
     (isTold && !clause.includes(' و ') && others.join() === clause.split(' ').at(-1))
   )
     return ''
@@ -220,7 +222,9 @@ function withoutThing(clause: string, topic: string, isAbout: boolean): string |
     const first = before.slice(0, precedes.index)
     const isAlone = !first.includes(' ')
     // «ثبت و بررسی اسناد», but of «نصب پکیج و تعمیر رادیاتور» the radiator would be left.
-    if (isDeedItself ? after !== '' && !isAlone : isWork(first.split(' ').at(-1)) && !isAlone) return undefined
+    const isKnown = /^(?:مسلط به|تسلط به|آشنا (?:با|به)) /.test(first)
+    if (isDeedItself ? after !== '' && !isAlone : isWork(first.split(' ').at(-1)) && !isAlone && !isKnown)
+      return undefined
     if (!isDeedItself && isAlone && isWork(first) && after !== '') return undefined
     // «الف، ب و ج» without «ج» or «ب»
     const list =
@@ -232,6 +236,8 @@ function withoutThing(clause: string, topic: string, isAbout: boolean): string |
   if (follows) {
     const rest = after.slice(follows[0].length)
     const isParallel = isWork(follows[1]) === isDeedItself
+    // «چیدن ویترین و قفسه‌ها» without «چیدن ویترین»
+    if (isDeedItself && !isParallel && before === '' && topic.includes(' ')) return `${topic.split(' ')[0]} ${rest}`
     if (isParallel || (before === '' && !topic.includes(' '))) return `${before} ${rest}`.trim()
     // «خرید دام و کشتار» without «دام»
     return isWork(last) && !before.includes(' ') ? rest : undefined
@@ -239,12 +245,16 @@ function withoutThing(clause: string, topic: string, isAbout: boolean): string |
   // «مشاوره به مشتری» speaks of nothing else.
   if (before === '') return ''
   if (isDeedItself) return undefined
+  // «نویسنده یک کتاب کمک‌آموزشی»
+  if (/^(?:یک|دو|سه|چهار|پنج|چند|هر|[\d۰-۹]+)$/.test(last)) return before.split(' ').length < 3 ? '' : undefined
   if (isPreposition(last)) {
     const rest = before.replace(/ \S+$/, '')
     // «سالمند مبتلا به آلزایمر به مدت …», «… و آشنا با عربی»
     const tied = / (?:و )?(?:مبتلا|مربوط|وابسته|دارای|آشنا|مسلط|علاقه‌مند)$/
     if (tied.test(rest)) return `${rest.replace(tied, '')} ${after}`.trim()
-    return after === '' && rest.includes(' ') ? unbound(rest) : undefined
+    return (after === '' || /^(?:به مدت|طی|در طول|از سال) /.test(after)) && rest.includes(' ')
+      ? `${unbound(rest)} ${after}`.trim()
+      : undefined
   }
   // «پخت روزانه ۳۰۰ پرس», «دوربین سونی خودم»
   // «درگاه پرداخت» is a thing.

@@ -1,10 +1,12 @@
 import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { isLeftSpoken } from './says-the-same.ts'
 import { asWritten, isSpoken, styles } from './styles.ts'
 import { readAddition } from './wish-additions.ts'
 import { readEdit, type Section } from './wish-edits.ts'
 import { readNumber } from './wish-figures.ts'
+import { wishesIn } from './wish-reasons.ts'
 import { byPart, type Change, speaksOf } from './wish-removals.ts'
 import { wishInWriting, withoutCourtesies } from './wish-spellings.ts'
 
@@ -58,18 +60,21 @@ const asks =
 
 /** Said to whoever writes, and no part of a resume. */
 const order =
-  /(?<![\p{L}‌])(?:بنویس|بذار|بگذار|اضافه کن|حذف کن|پاک کن|بردار|اینکه|لطفاً?|(?:خط|جمله) (?:اول|دوم|سوم|چهارم|آخر))(?![\p{L}‌])/u
+  /(?<![\p{L}‌])(?:بنویس|بگو|بگید|بذار|بگذار|اضافه کن|حذف کن|پاک کن|بردار|اینکه|لطفاً?|(?:خط|جمله) (?:اول|دوم|سوم|چهارم|آخر))(?![\p{L}‌])/u
+
+/** «معلم زبان معلم زبان» */
+const doubled = /(?<![\p{L}‌])([\p{L}‌]{2,}(?: [\p{L}‌]+)*) \1(?![\p{L}‌])/u
 
 /** What an instruction asks for; nothing where any of it isn't understood. */
 export function readInstruction(instruction: string, section: Section = 'summary'): Change | undefined {
-  const change = readWhole(instruction, section)
-  return (
-    change &&
-    ((lines, isLast) => {
-      const others = change(lines, isLast)
-      return order.test(others.join('\n')) && !order.test(lines.join('\n')) ? lines : others
-    })
-  )
+  const changes = wishesIn(withoutCourtesies(instruction)).flatMap((wish) => readWhole(wish, section) ?? [])
+  if (changes.length === 0) return undefined
+  return (lines, isLast) => {
+    const isNew = (fault: RegExp, others: string[]) => fault.test(others.join('\n')) && !fault.test(lines.join('\n'))
+    const isDone = (others: string[]) =>
+      others.join() !== lines.join() && !isNew(order, others) && !isNew(doubled, others)
+    return changes.map((change) => change(lines, isLast)).find(isDone) ?? lines
+  }
 }
 
 function readWhole(instruction: string, section: Section): Change | undefined {
@@ -87,7 +92,8 @@ function readWhole(instruction: string, section: Section): Change | undefined {
       : wish.split(/[،؛.] ?(?:و )?| (?:و|ولی|بعد) | (?=بقیه را )/).filter(Boolean)
   const steps = parts.length > 1 && parts.length < 4 ? parts.map((part) => readWish(part, section)) : []
   // «پنج تا نبود، هفت تا بود» is one wish, too.
-  const isCorrected = /(?:نبود|نیست|(?:زیاد|کم|اشتباه|غلط)(?:ه| است| بود)?)،/.test(wish)
+  const isCorrected =
+    /(?:نبود|نیست|(?:زیاد|کم|اشتباه|غلط)(?:ه| است| بود)?)،|[\d۰-۹].*(?:اشتباه|غلط)(?:ه| است| بود)?$/.test(wish)
   if (isCorrected || steps.length === 0 || !steps.every((step) => step !== undefined))
     return readWish(wish, section, withoutCourtesies(instruction).replace(/[.!؟\s]+$/, ''))
   return (lines, isLast) => {
@@ -102,6 +108,10 @@ function readWhole(instruction: string, section: Section): Change | undefined {
     return isLong || (/رسمی|کتابی|حرفه|م[وؤ]دب/.test(wish) && all.some(isSpoken)) ? lines : all
   }
 }
+
+/** Whether it is the wording that is wished for, and not what it says. */
+export const asksForWording = (instruction: string, section: Section = 'summary'): boolean =>
+  wishesIn(withoutCourtesies(instruction)).some((wish) => asksForStyle(wishInWriting(wish), section))
 
 const withStyleNamed = (wish: string) => notSo.reduce((text, [said, word]) => text.replace(said, word), wish)
 const asksForStyle = (wish: string, section: Section) => readStyle(withStyleNamed(wish), section) !== undefined
@@ -147,7 +157,8 @@ const inItsTone = (addition: Change | undefined): Change | undefined =>
   addition &&
   ((lines, isLast) => {
     const others = addition(lines, isLast)
-    return others.some(isSpoken) && !lines.some(isSpoken) ? lines : others
+    const isLeft = (line: string) => isSpoken(line) || isLeftSpoken(line)
+    return others.some(isLeft) && !lines.some(isLeft) ? lines : others
   })
 
 function readStyle(wish: string, section: Section): Change | undefined {
