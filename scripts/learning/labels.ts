@@ -1,6 +1,6 @@
 import { readFileSync, writeFileSync } from 'node:fs'
 import { kindOf, type Letter, labels, signsAt } from '#backend/ai/writing/letters/text/labels.ts'
-import { wordsOf } from '#backend/ai/writing/letters/text/parts-of-request.ts'
+import { wordsOf } from '#backend/ai/writing/letters/text/part-chances.ts'
 import { random } from './learn-weights.ts'
 
 // Learns what each word of a request says: `npm run learn labels`. Requests are made of frames; a name in capitals stands for

@@ -2,7 +2,7 @@ import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { withCommas } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import { composeText, inKnownOrder, problemOf, readAny } from '#backend/ai/writing/letters/text/compose.ts'
+import { composeText, problemOf, readAny } from '#backend/ai/writing/letters/text/compose.ts'
 import { isClose } from '#backend/ai/writing/letters/text/readers.ts'
 import { speaksPastReader } from '#backend/ai/writing/letters/text/unfit.ts'
 import { type Answerer, free, quoted } from './answer.ts'
@@ -50,7 +50,7 @@ function letterFor(request: string, tone: 'friendly' | 'formal'): string | undef
   const asked = request.trim().replace(lossOf, 'یه پیام تسلیت برای $2 که $1ش فوت کرده بنویس')
   // What isn't in words of ours is another's to write (`ownMessage`).
   if (!readAny(asked).points.every(({ matter, form }) => matter || form)) return undefined
-  const brief = inKnownOrder({ request: asked, tones: [tone], length: 'short', language: 'fa', ...own })
+  const brief = { request: asked, tones: [tone], length: 'short', language: 'fa', ...own } as const
   if (problemOf(brief)) return undefined
   const { greeting, body, closing } = composeText(brief)
   return [greeting, body, closing].filter(Boolean).join('\n')

@@ -226,7 +226,7 @@ function orderAt(text: string, tokens: readonly Token[], first: number, isFurthe
         // «آقای نوری که» is one already.
         !/^(?:اقای|خانم|دکتر|مهندس|استاد|جناب|گروه|تیم|کلاس|باشگاه|انجمن)$/.test(tokens[end - 2]?.word ?? '') &&
         !offices.test(someone.word) &&
-        !officeNames.has(tokens[at + 1]!.word)
+        !officeNames.has(tokens[at + 1]?.word ?? '')
       if (tokens[end]?.word === 'که' && (isSomebody || isToldOf(end))) {
         // «به کسایی که سفارش دادن بگو …», «به مشتری که چک داده بگو …»
         while (!isMark(tokens[end]) && !taskAt(tokens, end)) end++

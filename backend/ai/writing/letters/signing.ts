@@ -3,7 +3,7 @@ import { refuse } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import { readAny } from './text/compose.ts'
-import { addressed, roles } from './text/readers.ts'
+import { addressed, isClose, roles } from './text/readers.ts'
 import type { Language } from './text/wording.ts'
 import type { WriterInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
@@ -16,8 +16,12 @@ interface Sources {
   clock: Clock
 }
 
-/** Who signs a text and in what form: the user or their brand. */
-export function signingFor(request: WriterInput, { customer }: Owner, sources: Sources) {
+/** Family and friends know it. */
+const withoutPhone = (signature: string) => signature.replace(/\n[+\d۰-۹ ()-]{7,}(?=\n|$)/g, '')
+
+/** Who signs a text and in what form: the user or their brand. `asked` is the request as it was read. */
+export function signingFor(request: WriterInput, asked: string, { customer }: Owner, sources: Sources) {
+  const { reader = '' } = readAny(asked)
   const own = customer && sources.preferences.of(customer)
   const isBusiness = request.mode === 'business'
   const brand = isBusiness && customer ? findBrand(sources.brands.of(customer), request.brand_profile_id) : undefined
@@ -26,11 +30,12 @@ export function signingFor(request: WriterInput, { customer }: Owner, sources: S
     subject: request.subject,
     greeting: (language) => own?.preferred_greeting[language] ?? undefined,
     closing: (language) => own?.preferred_closing[language] ?? undefined,
-    signature: (language) =>
-      (brand && (own?.business_signature[language] || [name, brand.name].filter(Boolean).join('\n'))) ||
-      own?.signature[language] ||
-      name,
-    head: sources.isLetter ? (language) => headOf(request, language, sources.clock) : undefined,
+    signature: (language) => {
+      if (brand) return own?.business_signature[language] || [name, brand.name].filter(Boolean).join('\n')
+      const signature = own?.signature[language] || name
+      return isClose(reader) || request.relationship === 'close' ? withoutPhone(signature) : signature
+    },
+    head: sources.isLetter ? (language) => headOf(request, reader, language, sources.clock) : undefined,
   }
   return { signing, brand: brand?.name }
 }
@@ -41,11 +46,11 @@ function findBrand(profiles: ReturnType<BrandProfiles['of']>, id: string | undef
 }
 
 function headOf(
-  { instruction = '', sender = '', recipient, recipient_context }: WriterInput,
+  { sender = '', recipient, recipient_context }: WriterInput,
+  reader: string,
   language: Language,
   clock: Clock,
 ) {
-  const { reader } = readAny(instruction)
   const role = recipient_context && roles[recipient_context as keyof typeof roles]
   return {
     date_line: dateLine(clock, language),

@@ -14,10 +14,11 @@ import { checkText, issuesOf, qualityChecks } from './check-text.ts'
 import { type Communication, type Communications, communicationJson } from './communications.ts'
 import * as options from './options.ts'
 import { signingFor } from './signing.ts'
-import { type Brief, inKnownOrder, problemOf, readAny } from './text/compose.ts'
+import { type Brief, problemOf, readAny } from './text/compose.ts'
 import { isClose, isOfficial } from './text/readers.ts'
 import { saysYou } from './text/says-you.ts'
 import { spokenPhrases } from './text/spoken-phrases.ts'
+import { surestReading } from './text/surest-reading.ts'
 import type { Decision, Language, Purpose } from './text/wording.ts'
 import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
@@ -58,11 +59,12 @@ export function writerTool(
   const isLetter = slug === 'letter_writer'
 
   const write = (owner: Owner, request: WriterInput): RunPlan => {
-    const { brief, signing, brand } = {
-      brief: inKnownOrder(briefOf(request, owner, preferences)),
-      ...signingFor(request, owner, { isLetter, preferences, brands: backend.brands, clock: backend.clock }),
-    }
-    const problem = problemOf(brief)
+    const { brief, doubt, ...reading } = surestReading(request.instruction ?? '', (instruction) =>
+      briefOf({ ...request, instruction }, owner, preferences),
+    )
+    const sources = { isLetter, preferences, brands: backend.brands, clock: backend.clock }
+    const { signing, brand } = signingFor(request, brief.request, owner, sources)
+    const problem = reading.problem ?? problemOf(brief)
     if (problem) return { finish: () => failedRun(problem) }
     const type = isLetter ? 'letter' : request.action === 'reply' ? 'reply' : 'email'
     return {
@@ -90,7 +92,7 @@ export function writerTool(
         const faults = isReady ? [] : whatIsWrong('more', source, messageOf(text), ours)
         if (faults.length > 0) return misleadingRun(faults)
         const communication = communications.add(text, { owner, tool: slug, type, brand })
-        return resultOf(request.action, communication)
+        return resultOf(request.action, communication, doubt)
       },
     }
   }
@@ -165,12 +167,18 @@ const stageLabels: Partial<Record<WriterInput['action'], string>> = {
   translate: 'در حال ترجمهٔ متن',
 }
 
-function resultOf(action: string, communication?: Communication): Json {
+/** A letter that is in doubt is only a draft, and costs nothing. */
+function resultOf(action: string, communication?: Communication, doubt?: string): Json {
   if (!communication) return { output: '' }
   const text = communication.versions.content
   return {
     output: fullText(text),
-    result: { action, communication: communicationJson(communication), quality: { issues: issuesOf(text) } },
+    result: {
+      action,
+      communication: communicationJson(communication),
+      quality: { issues: [...(doubt ? [{ key: 'draft', message: doubt }] : []), ...issuesOf(text)] },
+    },
+    ...(doubt && { credits: 0 }),
   }
 }
 
@@ -234,7 +242,10 @@ function briefOf(request: WriterInput, owner: Owner, preferences: WritingPrefere
     request.relationship === 'close' ||
     isClose(reader) ||
     saysYou(incoming) ||
-    (!isPolite(incoming) && !isOfficial(reader) && points.some(({ text }) => saysYou(text)))
+    (!isPolite(incoming) &&
+      !isOfficial(reader) &&
+      !/^(?:آقای|خانم) /.test(reader) &&
+      points.some(({ text }) => saysYou(text)))
   return {
     request: text,
     incoming,

@@ -8,12 +8,10 @@ import { isPersian } from '#backend/core/plain-text.ts'
 import { closings, courtesiesFor, greetings, turn } from './courtesies.ts'
 import { english, englishDecision } from './english.ts'
 import { sentenceInEnglish } from './english-matters.ts'
-import { inForm } from './fuller.ts'
 import { askForCommas, askForQuotes, inTypedWords, withLikelyCommas } from './in-quotes.ts'
 import { runsOn } from './last-look.ts'
 import { asksTooMuch, behindVerb, lostWords, onlyNames, saysNothing, strangeWordsIn } from './last-reading.ts'
 import { moodOf } from './mood.ts'
-import { inPlainOrder } from './parts-of-request.ts'
 import { persian, persianDecision } from './persian.ts'
 import { politely } from './politely.ts'
 import { readEnglish } from './read-english.ts'
@@ -117,9 +115,6 @@ function contentOf(brief: Brief): Content | string {
     wordings.push(said ? { ...wording, core: [said] } : wording)
   }
   const wish = purpose && wishOf(purpose, points, request)
-  const [only] = points
-  if (language === 'fa' && manner === 'formal' && reader && !answer && !wish && points.length === 1 && isOwn(only!))
-    wordings[0] = inForm(wordings[0]!, reader)
   if (wish) wordings.push({ ...wordings[0]!, core: [wish[language]], mood: 'request' })
   const said = wordings.flatMap(({ core }) => core).join(' ')
   const avoided = brief.mustAvoid.find((word) => readWords(said).has(word))
@@ -138,8 +133,6 @@ function contentOf(brief: Brief): Content | string {
     isNear,
   }
 }
-
-const isOwn = ({ matter, form, isQuoted }: Point) => !matter && !form && !isQuoted
 
 /** Whoever chooses «مرخصی» and only says why wants to be asked for it too. */
 function wishOf(purpose: Purpose, points: readonly Point[], request: string): Record<Language, string> | undefined {
@@ -165,17 +158,6 @@ export function problemOf(brief: Brief): string | undefined {
   if (problem === requestProblems.reader)
     return askForQuotes(brief.request) ?? (moodOf(brief.request) === 'sad' ? requestProblems.loss : problem)
   return problem && inTypedWords(problem, brief.request)
-}
-
-/** The same brief in an order that the other rules know, where as it was typed it makes no letter or one to nobody. */
-export function inKnownOrder(brief: Brief): Brief {
-  if (brief.incoming || brief.purpose || !isPersian(brief.request)) return brief
-  const { reader, points } = readAny(brief.request)
-  const isRead = reader !== undefined || points.some(({ matter, form }) => matter || form)
-  if (isRead && !problemIn(brief)) return brief
-  const request = inPlainOrder(brief.request)
-  const again = request && { ...brief, request }
-  return again && !problemIn(again) ? again : brief
 }
 
 function problemIn(brief: Brief): string | undefined {

@@ -40,12 +40,13 @@ export const askForCommas = (marked: string): string =>
 /** A word as it may be typed or written: «خونه» and «خانه». */
 const bonesOf = (word: string) => lettersOf(word).replace(/^ن?می(?=..)|[اوی]/g, '')
 
+export const isLike = (one: string, other: string): boolean => bonesOf(one).slice(0, 2) === bonesOf(other).slice(0, 2)
+
 /** What a reason quotes, as it was typed: nobody knows «می‌رود بالا» who wrote «میره بالا». */
 export const inTypedWords = (reason: string, request: string): string =>
   reason.replace(/(?<!مثلاً: )«([^«»]+)»/g, (all, quote: string) => {
     if (request.includes(quote) || /…|^(?:تو|شما)$/.test(quote)) return all
     const [typed, wanted] = [request, quote].map((text) => text.split(/\s+/).filter(Boolean))
-    const isLike = (one: string, other: string) => bonesOf(one).slice(0, 2) === bonesOf(other).slice(0, 2)
     const start = typed!.findIndex(
       (word, at) => isLike(word, wanted![0]!) && (wanted!.length < 2 || isLike(typed![at + 1] ?? '', wanted![1]!)),
     )

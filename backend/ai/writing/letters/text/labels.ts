@@ -2,7 +2,7 @@ import { learntWeights, wordsAround } from '#backend/ai/hub/text-tools/learnt-we
 import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { isName } from '#backend/ai/hub/text-tools/spoken-words.ts'
 import { wordSet } from '#backend/ai/hub/words/word-table.ts'
-import { wordsOf } from './parts-of-request.ts'
+import { wordsOf } from './part-chances.ts'
 
 // «تولد رئیسمه یه پیام تبریک می‌خوام», «وام می‌خوام برای جهیزیه، به بانک ملی بنویس»: people name what they want, of whom, when and why in
 // any order. Weights tell which word says what; `scripts/learning/labels.ts` has learnt them from requests whose words are labelled.

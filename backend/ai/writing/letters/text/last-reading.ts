@@ -33,16 +33,20 @@ const kinds = wordSet('خداحافظی دلداری رزرو استعفا اع�
 const whoItIs = /^(?:به|از|برای) [^،]+? که [^،]+? (?=(?:بگو|بنویس)(?: |$))/u
 
 /** What was typed and stands nowhere in the letter, where that is more than a turn of phrase. It knows nothing of how that was made. */
-export function lostWords(request: string, letter: string): string[] {
+export function lostWords(request: string, letter: string, most = 2): string[] {
   const kept = piecesOf(`${letter} ${letter.replaceAll('\u200c', ' ')}`)
   const isKept = (bones: string) =>
-    kept.some(({ left }) => left.startsWith(bones.slice(0, 2)) || (bones[2] && left.startsWith(bones.slice(1, 3))))
+    kept.some(
+      ({ left }) =>
+        left.startsWith(bones.slice(0, most === 0 ? 3 : 2)) ||
+        (most > 0 && bones[2] && left.startsWith(bones.slice(1, 3))),
+    )
   const lost = piecesOf(request.replace(whoItIs, ''))
     .filter(
       ({ word, left }) => left.length > 1 && !small.has(plainText(word).replaceAll('\u200c', '')) && !isKept(left),
     )
     .map(({ word }) => word)
-  return lost.length > 2 || lost.some((word) => kinds.has(word)) ? lost : []
+  return lost.length > most || lost.some((word) => kinds.has(word)) ? lost : []
 }
 
 /** «درباره چک برگشتی آقای محمدی.» names a subject and says nothing of it. */
@@ -54,6 +58,10 @@ export const onlyNames = (sentence: string): string | undefined => {
 /** Verbs that no table knows («ببینمتان»), what else may follow one, and what a clause behind it goes on with. */
 const mayFollow = /^(?:ب|ن|در)\S*(?:م|د|ید|یم)(?:ش|تان)?$|^(?:یا|نه|و|در|چیست|را|آفرین|تبریک|مرسی|برای(?:م|مان|تان))$/
 const isVerbBehind = (word: string) => mayFollow.test(word) && !isAdjective(plainText(word))
+
+/** «هزینه‌اش شده ۴۵ میلیون», «افتاد ساعت ۴ همان جا»: said behind its verb, and clear all the same. */
+const isWhenOrWhere =
+  /^(?:[\d۰-۹]|ساعت |تا |از |داخل |روی |کنار |جلوی |هنوز|الان|امروز|فردا|دیروز|همین|همان|هفته |ماه |شنبه|یک‌?شنبه|دوشنبه|سه‌?شنبه|چهارشنبه|پنج‌?شنبه|جمعه)(?:\S* ?){0,5}$/u
 
 /** «توپتان افتاده حیاط ما», «می‌خواهم مرجوع کنم گوشی خراب است»: only who speaks goes on behind the verb like this. */
 export function behindVerb(text: string): string | undefined {
@@ -70,6 +78,7 @@ export function behindVerb(text: string): string | undefined {
       verb === 'باید' ||
       /^(?:بابت|به (?:خاطر|دلیل|علت))/.test(tail.join(' ')) ||
       /^می.شود \d/.test(`${verb} ${tail[0]}`) ||
+      isWhenOrWhere.test(tail.join(' ')) ||
       tail.some(isVerbBehind)
     if (isLast && tail.length > 0 && !goesOn) return [verb, ...tail].join(' ')
   }
@@ -114,7 +123,7 @@ export const strangeWordsIn = (text: string): string[] =>
   (text.match(/[\p{L}\p{M}‌]+/gu) ?? []).filter((word) => {
     const isKnown = (one: string) =>
       [one, plainText(one)].some((form) => isWritten(form) || isVerb(form) || isUsual(form))
-    const [, stem] = /^(..+?)(?:ایی?|[هن]|(?<=[یم])م)$/u.exec(word) ?? []
+    const [, stem] = /^(..+?)(?:ایی?|[اهن]|(?<=[یم])م)$/u.exec(word) ?? []
     return word === 'ن' || (stem !== undefined && !isKnown(word) && !isName(word) && isKnown(stem))
   })
 

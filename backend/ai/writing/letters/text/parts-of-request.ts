@@ -1,111 +1,173 @@
-import { learntWeights, wordsAround } from '#backend/ai/hub/text-tools/learnt-weights.ts'
-import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
-import { matters } from '#backend/ai/hub/words/orders.ts'
-import { lettersOf, plainText } from '#backend/core/plain-text.ts'
+import { readFileSync } from 'node:fs'
+import { wordSet } from '#backend/ai/hub/words/word-table.ts'
+import { plainText } from '#backend/core/plain-text.ts'
+import { chancesOf, many, type Part, partNames, signsOf, stepSigns, type Word, wordsOf } from './part-chances.ts'
 
-// «سلام یه نامه برای شهرداری میخوام کوچه ما چراغ نداره ممنون»: which words are said to the writer, which name the reader, and which
-// is that one to read? Weights tell, which `scripts/learning/parts-of-request.ts` has learnt from requests whose parts are known.
+/** Learnt by `scripts/learning/parts-of-request.ts` from requests whose parts are known. */
+let learnt: Map<string, number[]> | undefined
+const weights = () =>
+  (learnt ??= new Map(
+    readFileSync(new URL('./parts-of-request.txt', import.meta.url), 'utf8')
+      .trimEnd()
+      .split('\n')
+      .map((line): [string, number[]] => {
+        const [sign = '', said = ''] = line.split('\t')
+        return [sign, said.split(' ').map((weight) => Number(weight) / 100)]
+      }),
+  ))
+const sumsOf = (signs: readonly string[], length: number) =>
+  Array.from({ length }, (_, index) => signs.reduce((sum, sign) => sum + (weights().get(sign)?.[index] ?? 0), 0))
 
-export type Part = 'told' | 'order' | 'reader'
-
-interface Word {
-  text: string
-  word: string
-  /** Behind a mark. */
-  isFirst: boolean
-  end: number
+export interface PartedWord extends Word {
+  part: Part
+  /** How likely it is of this part. */
+  chance: number
+  /** How sure it is whether the reader reads it. */
+  sure: number
 }
 
-export const wordsOf = (request: string): Word[] =>
-  [...request.matchAll(/([^\p{L}\p{M}\p{N}\u200c]*)([\p{L}\p{M}\p{N}\u200c]+)/gu)].map(
-    ({ 1: gap = '', 2: text = '', index }) => ({
-      text,
-      word: plainText(text).replaceAll('\u200c', ''),
-      isFirst: /\S/.test(gap),
-      end: index + gap.length + text.length,
-    }),
-  )
-
-const tasks =
-  /^(?:ب(?:گو|گم|گی|گید|گین|نویس|نویسم|نویسی|نویسید|نویسین|پرس|پرسم|ده|دم|دید|دین|زن|زنم|زنید|فرست|فرستم)|کن|کنم|کنید|میخوام|میخواستم|خبر|نامه|پیام|متن|ایمیل)$/
-
-/** What tells whether this word is told to the reader, and if it isn't, whether it names them. */
-export function signsAt(
-  words: readonly Word[],
-  at: number,
-  parts: readonly Part[],
-  question: 'told' | 'reader',
-): string[] {
-  const one = (index: number) => words[index]?.word ?? (index < 0 ? '^' : '$')
-  const sign = (index: number) => (words[index] ? signOf(words[index].text).slice(0, 2) : '-')
-  const part = (index: number) => parts[index]?.[0] ?? '^'
-  const ahead = words.findIndex(({ word }, index) => index >= at && tasks.test(word))
-  const verb = words.findIndex((_, index) => index >= at && sign(index).startsWith('V'))
-  const values: Record<string, string | number> = {
-    ...wordsAround(at, one, sign),
-    l: part(at - 1),
-    k: part(at - 1) + part(at - 2),
-    mark: words[at]!.isFirst ? 1 : 0,
-    seen: parts.includes('reader') ? 1 : 0,
-    told: parts.includes('told') ? 1 : 0,
-    named: parts.slice(-4).filter((one) => one === 'reader').length,
-    ahead: ahead < 0 ? 'n' : Math.min(6, ahead - at),
-    task: ahead < 0 ? '-' : one(ahead),
-    last: parts.includes('order') ? one(parts.lastIndexOf('order')) : '-',
-    verb: verb < 0 ? 'n' : Math.min(5, verb - at),
-    rest: Math.min(5, words.length - at),
-  }
-  return views.map(
-    (view, index) => `${question === 'told' ? index : index + 100} ${view.map((name) => values[name]).join(' ')}`,
-  )
-}
-const views =
-  'l,k,w,w l,w p,w n,w l n,p l,n l,q p l,n m l,s l,s sn l,sp s l,mark l,mark w l,seen l,seen told l,ahead l,ahead seen l,task l,task ahead l,last l,last w,last seen l,named l,named w,named n,named s,named sn,verb l,verb seen l,rest l,rest w,rest told l,last named s,last named verb,w seen told,named mark'
-    .split(',')
-    .map((view) => view.split(' '))
-
-const chanceOf = learntWeights(new URL('./parts-of-request.txt', import.meta.url))
-
-/** Nothing where one of the words isn't sure. */
-export function partsOf(words: readonly Word[], doubt = 0.2): Part[] | undefined {
-  const parts: Part[] = []
-  for (const at of words.keys()) {
-    const told = chanceOf(signsAt(words, at, parts, 'told'))
-    const reader = told > 0.5 ? 0 : chanceOf(signsAt(words, at, parts, 'reader'))
-    if ([told, reader].some((chance) => Math.min(chance, 1 - chance) > doubt)) return undefined
-    parts.push(told > 0.5 ? 'told' : reader > 0.5 ? 'reader' : 'order')
-  }
-  return parts
-}
-
-/** The same request as the other rules know it: «به شهرداری بگو کوچه ما چراغ نداره». */
-export function inPlainOrder(request: string): string | undefined {
+/** Of each word for whom it is. */
+export function partsOf(request: string): PartedWord[] {
   const words = wordsOf(request)
-  const parts = partsOf(words)
-  const orders = words.filter((_, at) => parts?.[at] === 'order')
-  // «به نظر من، …» orders nothing.
-  if (!parts || !orders.some(({ word }) => tasks.test(word)) || orders.some(({ word }) => matters.has(word)))
-    return undefined
-  const textOf = (part: Part) =>
-    words
-      .flatMap(({ text, isFirst }, at) =>
-        parts[at] === part ? [at > 0 && (isFirst || parts[at - 1] !== part) ? `، ${text}` : ` ${text}`] : [],
-      )
-      .join('')
-      .replace(/^[،\s]+/u, '')
-  // «شهرداری منطقه ۳»
-  for (const [at, { word }] of words.entries())
-    if (/^\d+$/.test(word) && numbered.test(words[at - 1]?.word ?? '') && parts[at - 1] === 'reader')
-      parts[at] = 'reader'
-  const [reader, told] = [textOf('reader'), `${textOf('told')}${/[؟?]\s*$/.test(request) ? '؟' : ''}`]
-  const isNamed = matters.has(plainText(told.split(' ')[0]!)) || stillOrders.test(told)
-  const plain = `به ${reader} بگو ${told}`
-  const isSame = lettersOf(plain) === lettersOf(request)
-  return reader && told && !reader.includes('،') && !isNamed && !isSame ? plain : undefined
+  if (words.length === 0) return []
+  const own = signsOf(words).map((signs) => sumsOf(signs, many))
+  const steps = words.map((_, at) => (at === 0 ? [] : sumsOf(stepSigns(words, at), many * many)))
+  return chancesOf(own, steps).words.map((chances, at) => {
+    const chance = Math.max(...chances)
+    const [told = 0] = chances
+    return { ...words[at]!, part: partNames[chances.indexOf(chance)]!, chance, sure: Math.max(told, 1 - told) }
+  })
 }
 
-const numbered = /^(?:منطقه|ناحیه|شعبه|واحد|طبقه|کلانتری|بلوک|کلاس)$/
+/** «استاد سابقم خانم نیکو» */
+const titled = /^(?:اقای?|خانم|دکتر|مهندس|استاد) /
 
-/** «برای افزایش حقوق …» is no sentence, and in «عذرخواهی کن بگو …» something is still said to the writer. */
-const stillOrders =
-  /^(?:برای|بابت|درباره|راجع|از طرف) |(?<!\p{L})(?:بگو|بنویس|بپرس|(?:عذرخواهی|تشکر|معذرت|آرزو|دعوت) (?:هم )?(?:کن|بخواه))(?!\p{L})/u
+/** What the writer is asked for beside a letter: the reader is thanked for what is told, or asked to forgive it. */
+const courtesies: [RegExp, string][] = [
+  [/(?<!\p{L})(?:تشکر|قدردانی|سپاسگزاری)(?!\p{L})/u, 'ممنون که'],
+  [/(?<!\p{L})(?:عذر ?خواهی|معذرت|عذر بخوا\p{L}+|پوزش)(?!\p{L})/u, 'ببخشید که'],
+]
+
+/** «دیر رسیدم به جلسه، از», «ها فردا جلسه است» */
+const unfinished = /(?:^|[\s،])(?:از|به|برای|واسه|با|که|در|تو|و|ولی|باید)$|^(?:ها|های|ی|ای|م|ش|ست) /u
+/** What is left out of a letter has to say why. */
+const forWriter =
+  /(?<!\p{L})(?:ب(?:گو|گم|گی|گید|گین|نویس|پرس|زن|ده|دم|دید|دین|فرست|ذار|خوا)\p{L}*|کن|کنم|کنید|کمک|ن?می[\s‌]?خوا\p{L}*|خواستم|باید|نامه|پیام\p{L}*|متن|ایمیل|یادداشت|دعوت\p{L}*|اخطار|اطلاع\p{L}*|یادآوری|تشکر|تبریک|تسلیت|عذر\p{L}*|معذرت|رسمی|جدی|کوتاه|مودب\p{L}*|مؤدب\p{L}*|محترم\p{L}*|دوستانه|احترام|(?:ناراحت|دلخور|دعوا|ادبی|احترامی|رسمی|کوتاه|صمیمی|بامزه|قشنگ|شوخی|گونه) (?:هم )?(?:داشته )?ن?(?:باشه|شه|بشه)|سلام|ممنون|مرسی|لطفا|خسته|اسمش|چی|چطور\p{L}*|چجوری)(?!\p{L})|^از طرف |^(?:به|از|برای|واسه|که|و|رو|هم|،|\s)+$/u
+/** «وام [از صندوق] برای خانه»: what stands around a reader within a clause goes on behind them. */
+const isBeside = /^(?:از|به|برای|واسه|با)?$/
+/** «[درخواست] افزایش حقوق» asks for it, «[میخوام] کارتم رو ببندم» says less without its verb. */
+const askedFor =
+  /(?:^|\s)((?:درخواست|تقاضای?|اعتراض|شکایت|انصراف|استعفا)(?: (?:به|از))?|(?:(?:من|ما) )?ن?می[\s‌]?خوا(?:م|یم|هم|هیم))$/u
+
+/** What people say to the writer of a letter; anything else that they leave out of it may be missed there. */
+const writersWords = wordSet(`
+بگو بگم بگی بگید بگین بنویس بنویسم بنویسی بنویسید بنویسین مینویسم بپرس بپرسم بزن بزنم بزنی بزنید بده بدم بدید بدین بدی بفرست بفرستم بفرستید بذار بذارم بخواه بخوام بکن کن کنم کنید کنین کنی میکنم
+میخوام میخواهم میخواستم میخوایم میخام نمیخوام نمیخواهم خواستم لازم نیاز دارم داریم باید میشه میتونی نمیدونم ببینم کمک زحمت لطف لطفا خواهش ممنون مرسی سپاس خسته نباشید سلام درود وقت بخیر خوبی خدمت شما عرض ادب احترام
+اگه اگر برا برای برام براش براشون واسه بهش بهشون ازش ازشون ازم بابت جهت خطاب طرف اسم اسمش فقط ولی اما خیلی چیزی چجوری چطور چطوری جوری طوری اینو این متنی متن نامه نامهای پیام پیامی پیامک پیغام ایمیل یادداشت اطلاعیه اگهی خبر اطلاع جواب پاسخ
+درخواست درخواستی شکایت اعتراض یاداوری اخطار هشدار تذکر تشکر خداحافظی قدردانی سپاسگزاری عذرخواهی عذر خواهی معذرت پوزش توضیح اعلام ابلاغ
+رسمی اداری کتبی محترمانه مودبانه مودب دوستانه صمیمی صمیمانه جدی محکم قاطع نرم کوتاه ساده قشنگ خوشگل مرتب مختصر بامزه شوخی احساسی فارسی درست خوب باشه باشد نباشه نباشد نشه بشه شده التماس دعوا ناراحت دلخور برنخوره بر نخوره بی‌ادبی بی‌احترامی ادبی احترامی حتما زود سریع فردا امروز
+`)
+
+export interface PartedRequest {
+  /** As the writer calls them. */
+  reader?: string
+  told: string
+  /** Who else it is from. */
+  sender?: string
+  /** How sure the least sure of its words is; nothing where what is told is torn or still to be found. */
+  chance: number
+  words: readonly PartedWord[]
+  /** What is left out of the letter though it was hardly said to its writer. */
+  missed?: string
+}
+
+const small = /^(?:که|از|به|برای|این|من|ما|و|یه|یک|هم|سلام|در|تو|با|رو)$/
+/** For whom they are hardly matters. */
+export const isSmall = ({ word }: Word): boolean => small.test(word)
+
+interface Piece {
+  part: Part
+  text: string
+  isFirst: boolean
+  /** What stood before it. */
+  mark: string
+}
+
+function piecesOf(request: string, words: readonly PartedWord[]): Piece[] {
+  const pieces: Piece[] = []
+  for (const [at, { text, part, isFirst, end }] of words.entries()) {
+    const last = pieces.at(-1)
+    const gap = request.slice(words[at - 1]?.end ?? 0, end - text.length)
+    const mark = isFirst ? (/[.؟?!:\n]/.exec(gap)?.[0] ?? '،') : ''
+    if (last?.part === part) last.text += mark && !/["(«]/.test(gap) ? `${mark} ${text}` : `${gap}${text}`
+    else pieces.push({ part, text, isFirst, mark })
+  }
+  for (const [at, piece] of pieces.entries()) {
+    const next = pieces[at + 1]
+    const [, asked] =
+      (piece.part === 'order' && next?.part === 'told' && !next.isFirst && askedFor.exec(piece.text)) || []
+    // «یه ایمیل بامزه میخوام، …» wants only that.
+    if (
+      !asked ||
+      (/خوا/.test(asked) &&
+        /\S/.test(
+          piece.text
+            .slice(0, -asked.length)
+            .split(/[،.؟!]/)
+            .at(-1)!,
+        ))
+    )
+      continue
+    next!.text = `${asked} ${next!.text}`
+    piece.text = piece.text.slice(0, -asked.length).trim()
+  }
+  return pieces.filter(({ text }) => text)
+}
+
+const sentBy = /از طرف ([^،.:]+?)(?= (?:به|برای|واسه|یه|یک|بنویس|پیام|نامه|متن)(?!\p{L})|[،.:]|$)/u
+
+export function partedRequest(request: string): PartedRequest {
+  const words = partsOf(request)
+  const pieces = piecesOf(request, words)
+  const textsOf = (part: Part) => pieces.filter((piece) => piece.part === part).map(({ text }) => text)
+  const names = pieces.filter(({ part }) => part === 'reader')
+  // «من راننده سرویسم، به مامان باباها بگو»
+  const isTo = (name: Piece) => /(?:^|\s)(?:به|ب|برای?|واسه|از|با)$/.test(pieces[pieces.indexOf(name) - 1]?.text ?? '')
+  const readers = [...names.filter(isTo), ...names.filter((name) => !isTo(name))].map(({ text }) => text)
+  const orders = textsOf('order').join(' ')
+  const [, courtesy] = courtesies.find(([asked]) => asked.test(orders)) ?? []
+  let told = ''
+  for (const [at, { part, text, mark }] of pieces.entries()) {
+    if (part !== 'told') continue
+    const from = pieces.findLastIndex((piece, index) => index < at && piece.part === 'told') + 1
+    const between = pieces.slice(from, at)
+    const isOneClause =
+      !mark && between.every((piece) => piece.part === 'reader' || (isBeside.test(piece.text) && !piece.mark))
+    const end = [...between.map((piece) => piece.mark), mark].find((one) => /[.؟?!\n]/.test(one)) ?? '،'
+    told += `${told && (isOneClause ? ' ' : `${end} `)}${text.replace(/^که /, '')}`
+  }
+  const isTorn =
+    textsOf('told').some((piece, _, all) => unfinished.test(piece) || (all.length > 1 && !piece.includes(' '))) ||
+    // «یخچالم دست تعمیرکاره»
+    pieces.some(({ part, isFirst }, at) => part === 'reader' && !isFirst && pieces[at - 1]?.part === 'told') ||
+    // «میخوام اجازه ندم» says less without its first word.
+    textsOf('order').some((piece) => !forWriter.test(piece) || /^ن?می[\s‌]?خوا(?:م|هم)$/u.test(piece)) ||
+    /(?<!\p{L})چی (?:بهش(?:ون)? )?ب(?:گم|نویسم)(?!\p{L})/u.test(orders)
+  const reader = readers.find((name) => titled.test(plainText(name))) ?? readers[0]
+  const [sentence = '', sender] = sentBy.exec(orders) ?? []
+  const missed = wordsOf(orders.replace(sentence, ' ')).find(
+    ({ word, text }) => /\p{L}{3}/u.test(text) && !writersWords.has(word),
+  )?.text
+  return {
+    reader: reader?.split(/\s*[،.؟!:]/)[0],
+    // «ببخشید به خاطر سر و صدا»
+    told:
+      courtesy && told
+        ? `${/^(?:ب(?:ه ?)?خاطر|بابت|برای|از) /.test(told) ? courtesy.replace(/ که$/, '') : courtesy} ${told}`
+        : `${told}${/[؟?]\s*$/.test(request) ? '؟' : ''}`,
+    sender,
+    missed,
+    chance: isTorn ? 0 : Math.min(1, ...words.filter((word) => !isSmall(word)).map(({ sure }) => sure)),
+    words,
+  }
+}

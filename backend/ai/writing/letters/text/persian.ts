@@ -46,7 +46,7 @@ const statements: Record<Matter, Statement> = {
       /^درخواست کمک برای /.test(about)
         ? `${about.replace('درخواست کمک ', '')} از شما درخواست کمک دارم.`
         : /^درخواست (?:گواهی|تأییدیه|پیش‌فاکتور)/.test(about)
-          ? `خواهشمندم ${about.replace('درخواست ', '')} صادر فرمایید.`
+          ? `خواهشمندم ${about.replace('درخواست ', '').replace(/(?<=\S{3}ی)م$/u, '‌ام را')} صادر فرمایید.`
           : /^درخواست (?:وام|مساعده|تسهیلات)/.test(about)
             ? `خواهشمندم با پرداخت ${about.replace('درخواست ', '')} موافقت فرمایید.`
             : `خواهشمندم با ${about} موافقت فرمایید.`,
@@ -158,11 +158,12 @@ function ownWords({ text, isQuoted }: Point, manner: Manner, isNear: boolean): W
   const core = manner === 'formal' && !isQuoted && !isNear && saysYou(said) ? politely(said) : said
   const mood = moodOf(core)
   const subject = subjectOf(core)
-  const label = moodLabels[mood]
+  const title = subject ?? moodLabels[mood]
+  const kind = { request: 'درخواست', question: 'پرسش', news: '', warm: '', sad: '' }[mood]
   return {
-    subject: subject ?? label,
-    short: label,
-    clear: subject ? `${label}: ${subject}` : label,
+    subject: title,
+    short: title.replace(/^دربارهٔ /, ''),
+    clear: subject && kind ? `${kind} ${subject}` : title,
     core: [core],
     mood,
   }
@@ -207,7 +208,7 @@ function statement({ matter, text, noun: typed, reason, sender }: Point & { matt
   )
   return {
     subject,
-    short: noun || moodLabels[mood],
+    short: noun || subject,
     clear: `دربارهٔ ${subject.replace(/ دربارهٔ?/, '')}`,
     core: [
       [reason && `چون ${written(reason, 'formal')}`, sender && written(sender, 'formal'), core]
@@ -230,7 +231,7 @@ const saysItself = (text: string) =>
 
 export const persian = ({ matter, form, ...point }: Point, manner: Manner, isNear = false): Wording =>
   form
-    ? { ...form, short: moodLabels[form.mood], clear: `دربارهٔ ${form.subject}`, more: form.more ? [form.more] : [] }
+    ? { ...form, short: form.subject, clear: `دربارهٔ ${form.subject}`, more: form.more ? [form.more] : [] }
     : matter && !saysItself(point.text)
       ? statement({ ...point, matter }, manner)
       : ownWords(point, manner, isNear)

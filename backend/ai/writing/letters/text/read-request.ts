@@ -80,6 +80,8 @@ export function readRequest(request: string, wishes: Wishes = {}): LetterRequest
 function readByRules(request: string, { purpose, isAnswer, isEnglish }: Wishes): LetterRequest {
   const typed = request
     .replace(/(?<!\p{L})(?:ان|ای)[ ‌]شا ?ا?لله(?!\p{L})/gu, 'ان‌شاءالله')
+    // «دختر خاله م»
+    .replace(/(?<=(?:خاله|عمه|نوه|بچه|زاده)) م(?=[ ،.]|$)/gu, '‌ام')
     // «وام ۲۰۰ میلیون ۳۶ ماهه»
     .replace(/(?<=(?:میلیون|توما?ن)ی? )(?=[\d۰-۹]+ ماهه(?!\p{L}))/gu, 'با بازپرداخت ')
   const { text: polite, called, ...wishes } = withoutPoliteness(typed, isAnswer)
@@ -132,7 +134,8 @@ function readByRules(request: string, { purpose, isAnswer, isEnglish }: Wishes):
       // «فردا نیاید مریضه» is said to «شما»; of others people say «نیاد».
       const said =
         inWrittenPersian(quoted) === quoted ? quoted : quoted.replace(/(?<!\p{L})([بن])یاید(?!\p{L})/gu, '$1یایید')
-      points.push({ text: withCommas(said).text, isQuoted: true })
+      // Whoever has set one comma has set all.
+      points.push({ text: said.includes('،') ? said : withCommas(said).text, isQuoted: true })
       continue
     }
     const lost = ordered === 'condolence' && theirLoss.exec(asTyped)?.[1]

@@ -51,8 +51,6 @@ const absence = /^(?:غیبت(?!\S* (?:معلم|استاد|مدیر))|نیامد
 const hall =
   /^((?:سالن|تالار|زمین|باغ|کلاس|استخر|نمازخانه)(?: (?!(?:برای|از|در|به|جمعه|[^\s،]*شنبه|ساعت|فردا|روز)(?: |$))[^\s،]+)*)/u
 
-/** «من اهل زاهدانم …», «می‌خواهم …» */
-const isMine = /(?<![\p{L}])(?:من|ما)(?!\p{L})|می‌خواه(?:م|یم)(?!\p{L})|(?:دار|هست)(?:م|یم)(?!\p{L})/u
 /** «گوشی که خریدم» is one of many; «همسایه که سگ دارد» needs no more to be known. */
 const tellsWhich = /^(?:\S+ ){0,4}(?:خرید|گرفت|فرستاد|سفارش داد|دید|داشت|داد|کرد)ی?م(?:[ ،.]|$)/u
 
@@ -157,13 +155,7 @@ const errands: Errand[] = [
               core: [`خواهشمندم به ${what} رسیدگی فرمایید.`, ...told],
               mood: 'request',
             }
-          : told.length > 0 && isMine.test(told[0]!)
-            ? {
-                subject: `درخواست مساعدت برای ${what}`,
-                core: [`برای ${what} از شما درخواست مساعدت دارم.`, ...told],
-                mood: 'request',
-              }
-            : undefined,
+          : undefined,
   ),
   // Whoever is in charge can see to anything that has a name.
   errand(

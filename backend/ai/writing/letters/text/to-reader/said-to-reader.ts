@@ -2,7 +2,7 @@ import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isParticiple } from '#backend/ai/hub/words/predicates.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { saysYou } from '../says-you.ts'
-import { kindAt, spokenOf } from './spoken-of.ts'
+import { chanceOf, doubt, kindAt, signsAt, spokenOf } from './spoken-of.ts'
 import { toldAsWritten } from './told-as-written.ts'
 import { hasMark, isHuman, isObject, type Token, tokensOf } from './words.ts'
 import { thirdPerson } from './you-forms.ts'
@@ -39,6 +39,28 @@ export function saidToReader(told: string, { isDeed = false, reader = '' }: Tell
   return isUnnamed || isAskedOfWhom ? undefined : turned(text, words, isReader)
 }
 
+/** The likeliest of it, where it isn't sure who is meant, and the words that may be meant otherwise. */
+export function likelySaidToReader(told: string, reader: string): { text: string; unsure: readonly string[] } {
+  const text = toldAsWritten(told)
+  const words = tokensOf(text)
+  const unsure: string[] = []
+  const isReader = words.map(() => false)
+  for (const at of words.keys()) {
+    if (!kindAt(words, at)) continue
+    const chance = chanceOf(signsAt(words, at, isReader, { reader, isQuestion: /[؟?]\s*$/.test(text) }))
+    if (Math.min(chance, 1 - chance) > doubt) unsure.push(words[at]!.word)
+    isReader[at] = chance > 0.5
+  }
+  return { text: turned(text, words, isReader), unsure }
+}
+
+/** «ماشینتان را بردارید» */
+export const speaksToReader = (text: string): boolean => isSaidToThem(tokensOf(text))
+
+/** Whether anybody in it might be its reader, whom nobody has named. */
+export const speaksOfSomebody = (text: string): boolean =>
+  (spokenOf(tokensOf(text), { reader: 'مشتری', isQuestion: false }) ?? [true]).includes(true)
+
 /** Whether something is surely said of the reader that should be said to them. */
 export const speaksOfReader = (text: string): boolean => {
   const words = tokensOf(text)
@@ -54,7 +76,7 @@ const ofAnother =
   /^(?:دکتر|پزشک|پرستار|معلم|مربی|مدیر|ناظم|معاون|استاد|راننده|سرویس|فرمانده|فیزیوتراپ|مشاور) .*(?:پسر|دختر|بچه|فرزند|نوه|پدر|مادر|بابا|مامان|همسر|خواهر|برادر)\S*م(?= |$)|مهد/
 
 /** The text with all that is said of its reader said to them. */
-export function turned(text: string, words: readonly Token[], isReader: readonly boolean[]): string {
+function turned(text: string, words: readonly Token[], isReader: readonly boolean[]): string {
   const said = words.map(({ word }, at) => (isReader[at] ? toYou(words, at) : word))
   for (const [at, { word }] of words.entries()) {
     const done = isReader[at] && word === 'است' ? thirdPerson(words[at - 1]?.word ?? '') : undefined

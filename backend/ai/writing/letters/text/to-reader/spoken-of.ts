@@ -186,9 +186,9 @@ const views = {
   ),
 }
 
-const chanceOf = learntWeights(new URL('./spoken-of.txt', import.meta.url))
+export const chanceOf = learntWeights(new URL('./spoken-of.txt', import.meta.url))
 /** What is less sure was wrong every third time. */
-const doubt = 0.1
+export const doubt = 0.07
 
 /** Which words speak of the reader; nothing where one of them isn't sure. */
 export function spokenOf(words: readonly Token[], message: Message, isDeed = false): boolean[] | undefined {

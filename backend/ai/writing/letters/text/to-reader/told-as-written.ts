@@ -1,6 +1,7 @@
 import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
 import { inWrittenPersian } from '#backend/ai/hub/text-tools/written-persian.ts'
 import { isPastStem, isVerb } from '#backend/ai/hub/words/verbs.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { spokenPhrases } from '../spoken-phrases.ts'
 
@@ -10,11 +11,34 @@ const theyDid = (word: string) => {
   return isPastStem(stem) || isPastStem(stem.replace(/^نی?/, '')) ? `${word}د` : word
 }
 /** «برای ثبت کردن», «بدون اجازه گرفتن» */
-const notGoverned = '(?<!(?<!\\p{L})(?:برای|از|به|بدون|با|و|یا|تا) (?:\\S+ )?)'
+const notGoverned = '(?<!(?<!\\p{L})(?:برای|از|به|بدون|با|و|یا|تا|علت\\S*|دلیل\\S*) (?:\\S+ )?)'
 const soon = 'حالا|الان|دوباره|ولی|اما|هنوز|دیروز|امروز|اصلاً?|چون|سرویس'
+
+const days = new Map([
+  [2, 'دو'],
+  [3, 'سه‌'],
+  [4, 'چهار'],
+  [5, 'پنج‌'],
+])
 
 /** Forms that mean one thing where somebody is spoken of, and may mean others elsewhere: «بده», «بهش», «تو». */
 const wordings: Wording[] = [
+  // «مقاله مو», «نسخه ی قبلی م», «جریمه ای»
+  [/(?<=\p{L}{2}ه) مو(?= )/gu, '‌ام را'],
+  [/(?<=\p{L}{2}ه) ی(?= )/gu, 'ٔ'],
+  [/(?<=\p{L}{2}ه) ای(?= )/gu, '‌ای'],
+  [/(?<=\p{L}{2}ی) م(?=[\s،.]|$)/gu, '‌ام'],
+  [/(?<=\p{L} )رو کندن(?=[\s،.]|$)/gu, 'را کندند'],
+  // «می‌ترسند رد شن»
+  [/(?<=[\p{L}‌] ن?)شن(?=[،.؟!]|$)(?<!(?:ماسه|ماسه و|از|کیلو|تن|کمی) شن)/gu, 'شوند'],
+  // «۴شنبه»
+  [/(?<!\p{N})([2-5۲-۵]) ?(?=شنبه)/gu, (_, day = '') => `${days.get(Number(latinDigits(day)))}`],
+  // «بیایم نصب», «میاد بازدید»
+  [/(?<![\p{L}‌])((?:ب|می)یا(?:م|یم|د|ن)|میا(?:م|یم|د|ن)) (نصب|بازدید|تعمیر|تحویل|خرید)(?=[\s،.؟]|$)/gu, 'برای $2 $1'],
+  // «پنج ساله میشه»
+  [/(?<=\p{N}|[\p{L}]) ساله(?= می[\s‌]?ش)/gu, '‌ساله'],
+  // «شاخه هاش رو تابلوم افتاده»
+  [/ رو (?=[\p{L}‌]+ (?:افتاد|ریخت|موند|مان|نشست|پارک)\p{L}*)/gu, ' روی '],
   // «خونه شون», «شیشه ش»
   [/(?<=\p{L}ه) (?=(?:[مش]|[مش]ون)(?![\p{L}‌]))/gu, '‌'],
   [/(?<=\p{L}{2}) (?=ها(?:[مش]|[مش]ون|ی)?(?![\p{L}‌]))/gu, '‌'],
