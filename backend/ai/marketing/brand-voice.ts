@@ -5,11 +5,20 @@ import type { BrandProfile, BrandProfiles } from './brand-profiles.ts'
 import type { Tone, Voice } from './text/brief.ts'
 import { withHalfSpaces } from './text/request-pieces.ts'
 
-/** The brand that a post speaks for: no choice is the default one, "none" is nobody. */
-export function brandFor({ customer }: Owner, id: string | undefined, brands: BrandProfiles): BrandProfile | undefined {
+interface Choice {
+  id: string | undefined
+  request: string
+}
+
+/** The brand that a post speaks for: no choice is the default one, where the post is of its trade; "none" is nobody. */
+export function brandFor(
+  { customer }: Owner,
+  brands: BrandProfiles,
+  { id, request }: Choice,
+): BrandProfile | undefined {
   if (!customer || id === 'none') return
   const all = brands.of(customer)
-  if (id === undefined) return all.find((brand) => brand.is_default)
+  if (id === undefined) return all.find((brand) => brand.is_default && isOwnTrade(brand, request))
   return all.find((brand) => brand.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.')
 }
 

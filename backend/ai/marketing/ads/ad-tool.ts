@@ -17,7 +17,7 @@ import { type Stores, textAbout } from '../source-text.ts'
 import type { Brief } from '../text/brief.ts'
 import { isEnglish } from '../text/request-pieces.ts'
 import { specAsFact } from '../text/specs.ts'
-import { whyUnwritable } from '../text/unwritable.ts'
+import { whyUnsure, whyUnwritable } from '../text/unwritable.ts'
 import { adDefinition, maxChars } from './ad-definition.ts'
 import { channels } from './channels.ts'
 import { adHooks, claimCheckOf, rewriteAd, rewrites, withOtherAdCall, writeAd } from './written-ad.ts'
@@ -83,7 +83,7 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
       finish: (run) => {
         const content = writeAd(brief, request.channel ?? 'general')
         const reason =
-          whyUnwritable(brief) ?? whyNoAd(content) ?? (addsNothing(content) ? nothingToAdd(content) : undefined)
+          whyUnsure(brief) ?? whyNoAd(content) ?? (addsNothing(content) ? nothingToAdd(content) : undefined)
         if (reason) return failedRun(reason)
         const post = posts.add(content, { owner, tool: 'ad_copy_generator', hooks: adHooks(content, 3) })
         return { ...resultOf('generate', post), ...goesOnIn(run, 'instagram_caption_generator') }

@@ -87,10 +87,11 @@ test('hashtags are counted, new ones and another invitation differ from those be
   expect(hooked.hooks.map(({ text }: Json) => text)).not.toEqual(social.hooks.map(({ text }: Json) => text))
 })
 
-test('no choice speaks for the default brand, "none" for nobody', async () => {
+test('no choice speaks for the default brand about its own trade, "none" for nobody', async () => {
   const { run } = await openMarketing()
   const write = async (choice: Json) => (await run(caption, { action: 'generate', text: 'شمع', ...choice })).social
-  expect(await write({})).toMatchObject({
+  expect(await write({})).toMatchObject({ brand_profile: null })
+  expect(await write({ text: 'قهوهٔ ترک' })).toMatchObject({
     brand_profile: { name: 'قهوهٔ رستمی' },
     text: expect.stringContaining('رستمی'),
   })

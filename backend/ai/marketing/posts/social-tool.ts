@@ -15,7 +15,7 @@ import { hooksFor, otherInvitations } from '../text/caption.ts'
 import { type HashtagStrategy, maxHashtags } from '../text/hashtags.ts'
 import { isEnglish } from '../text/request-pieces.ts'
 import type { CameraMode } from '../text/script.ts'
-import { whyNoScript, whyUnwritable } from '../text/unwritable.ts'
+import { whyNoScript, whyUnsure } from '../text/unwritable.ts'
 import { mended } from './findings.ts'
 import { addsNothing, faultsIn, nothingToAdd } from './held-to-request.ts'
 import {
@@ -91,7 +91,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     if (isReel && (duration < durationLimits.min || duration > durationLimits.max)) {
       refuse('duration', `مدت ریلز باید بین ${durationLimits.min} تا ${durationLimits.max} ثانیه باشد.`)
     }
-    const brand = brandFor(owner, request.brand_profile_id, backend.brands)
+    const brand = brandFor(owner, backend.brands, { id: request.brand_profile_id, request: text })
     const brief = briefOf(request, text, brand && voiceOf(brand, text))
     return {
       stages: [
@@ -100,7 +100,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       ],
       credits: 3,
       finish: (run) => {
-        const reason = isReel ? whyNoScript(brief) : whyUnwritable(brief)
+        const reason = isReel ? whyNoScript(brief) : whyUnsure(brief)
         if (reason) return failedRun(reason)
         const content = isReel
           ? writeScript(brief, {

@@ -11,7 +11,8 @@ import { lettersOf } from '#backend/core/plain-text.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import { languages } from '../options.ts'
 import { composeDescription, type DescriptionBrief, type ProductFacts, unknownInEnglish } from '../text/description.ts'
-import { toldIn, wordCount } from '../text/request-pieces.ts'
+import { doubtAbout } from '../text/left-out.ts'
+import { nameWithHalfSpaces, toldIn, wordCount } from '../text/request-pieces.ts'
 import { readSpecs } from '../text/specs.ts'
 import { englishWanted } from '../text/unwritable.ts'
 import { checkFacts } from './checked-facts.ts'
@@ -144,7 +145,7 @@ function whyMisleading({ brief, sections: written }: WrittenDescription): string
     return `نمی‌دانیم «${brief.facts.unclear}» برای خریدار است یا فقط برای ما. فقط چیزی را بنویسید که باید در صفحهٔ محصول بیاید.`
   const unknown = brief.language === 'en' ? unknownInEnglish(facts) : []
   if (unknown.length > 0) return englishWanted(unknown)
-  const run = specs.find((spec) => wordCount(spec) > 10 && !/[،:]/.test(spec))
+  const run = specs.find((spec) => wordCount(spec) > 9 && !/[،:]/.test(spec))
   if (run) return `میان ویژگی‌های جدا در «${run}» ویرگول بگذارید یا هر کدام را در یک خط بنویسید.`
   const isWhole = 'key_features' in written && brief.language === 'fa'
   const source = [name, ...specs, ...notes, ...directions].join('\n')
@@ -182,13 +183,23 @@ function factsOf(request: ProductInput): { facts: ProductFacts; category: string
       audience,
       existing,
       focusKeyword,
-      specs: readSpecs(about.text).filter((spec) => !lettersOf(name).includes(lettersOf(spec))),
+      specs: readSpecs(withoutName(about.text, name)).filter((spec) => !lettersOf(name).includes(lettersOf(spec))),
       notes: readSpecs(remarks.text),
-      unclear: about.unclear ?? remarks.unclear,
+      unclear:
+        about.unclear ??
+        remarks.unclear ??
+        doubtAbout({ request: specs, isAd: true }) ??
+        doubtAbout({ request: notes, isAd: true }),
       directions: [],
     },
     category,
   }
+}
+
+/** Many begin with the name once more: «روغن زیتون رودبار نیم لیتری». */
+function withoutName(specs: string, name: string): string {
+  const known = nameWithHalfSpaces(name.trim())
+  return specs.startsWith(`${known} `) ? specs.slice(known.length + 1) : specs
 }
 
 function changeOf(

@@ -114,6 +114,8 @@ export function saidOf(request: string): Said | undefined {
     : isTrading(words) || (isGoods(first) && !isOwn)
   const isSold = isOffer || isPriced(text) || /[\d۰-۹]/.test(isPhoto ? first : text)
   const isOfTrouble = isTrouble.test(text) && !words.isAllOf(manner)
+  // Whoever tells something beside it wants no mood of ours: «چادر هلال احمر، پتو لازمه».
+  if (told.length > 1 && told.some((piece) => readWords(piece).hasVerb())) return undefined
   if (!photo || !isNamed || isSold || isOfTrouble || isSad(asked)) return undefined
   const shown = first.replace(aroundIt, '').replace(/ (?:گرفت|انداخت|گذاشت)ی?م$/, '')
   // «عکس دو نفره با شوهرم، پنجمین سالگرد ازدواجمون»: who is on it one sees.

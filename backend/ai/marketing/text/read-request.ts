@@ -167,7 +167,7 @@ const beginsWithin =
 const fitsWithin = (thing: string) =>
   wordCount(thing) < 6 &&
   !beginsWithin.test(thing) &&
-  !/(?:‌(?:ام|م|مان)|مون|فروشی| ما|های \S{3,}م)$|(?<!\p{L})(?:خیلی|فقط|هم|ولی|نه)(?!\p{L})/u.test(thing)
+  !/(?:‌(?:ام|م|مان)|مون|فروشی| ما|های \S{3,}م)$|(?<!\p{L})(?:خیلی|فقط|هم|ولی|نه|یه)(?!\p{L})/u.test(thing)
 
 /** «کیف چرم دارم» names the thing; «سه نفر جا داریم» says something. */
 function withoutHaving(piece: string): string {

@@ -64,7 +64,8 @@ function spelledOut(spec: string): string {
   if (/^(?:دارد|داره|بله)$/.test(value)) return `${key} دارد`
   const what = measured.find(([, pattern]) => pattern.test(spec))?.[0]
   if (what) return `${what}: ${spec}`
-  if (isPriced(spec) && matterOf(spec) === 'price') return `قیمت: ${spec.replace(/^قیمت:? /, '')}`
+  if (isPriced(spec) && matterOf(spec) === 'price' && wordCount(spec) < 7)
+    return `قیمت: ${spec.replace(/^قیمت:? /, '')}`
   const length = /^(طول|عرض|قطر|ارتفاع|عمق|حجم|ظرفیت|توان) ([\d۰-۹].*)$/u.exec(spec)
   if (length) return `${length[1]}: ${length[2]}`
   const isMeasure = /^(?:سایز|قد|ابعاد|اندازه|وزن) (?![\d۰-۹])/u.test(spec)

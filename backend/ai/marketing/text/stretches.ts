@@ -1,4 +1,5 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
+import { asksAnything, mayBeOrder, ordersIn, speaksOfText } from './order-words.ts'
 import { labelsOf, type Word, wordsOf } from './request-marks.ts'
 
 /** Texts and films, where they are to stand, and how they are to be. */
@@ -32,7 +33,11 @@ const isOpen = (text: string): boolean => {
     .at(-1)!
     .trim()
   return (
-    /(?:^| )(?:[\p{L}‌]*(?:ول|خر|وم|رم|جم|شم|تم|هم|تر)ین|هر|این|آن|اون|از|به|با|در|تو|توی|برای|تا|و|یا)$/u.test(piece) ||
+    // «جمعه‌ها همه لبنیات ۱۰ درصد تخفیف»
+    /^(?:\S*شنبه|جمعه|امروز|امشب|فردا)(?:‌?ها|‌?ا)?$/.test(piece) ||
+    /(?:^| )(?:[\p{L}‌]*(?:ول|خر|وم|رم|جم|شم|تم|هم|تر)ین|هر|این|آن|اون|از|به|با|در|تو|توی|برای|تا|و|یا|حضور|ورود|ویژهٔ?|مخصوص|مناسب)$/u.test(
+      piece,
+    ) ||
     /^(?:با|برای|به) هر /.test(piece)
   )
 }
@@ -40,7 +45,10 @@ const isOpen = (text: string): boolean => {
 const counted = /^(?:تا|پرس|عدد|نفر|جفت|شاخه|جلسه|بسته|جلد|مدل|رنگ|تکه|تیکه|دست)$/
 /** «سایز ۴ سال تا ۱۲ سال», «۱۲۰ پرس غذا» */
 const isRange = (text: string, next: string): boolean =>
-  (next === 'تا' && /[\d۰-۹]+(?: \S+)?$/u.test(text)) || (counted.test(next) && /[\d۰-۹]$/.test(text))
+  // «شریک با سرمایهٔ ۵۰۰ میلیون»
+  (/^[\d۰-۹]/.test(next) && / (?:با|تا|حدود) \S+$/.test(text)) ||
+  (next === 'تا' && /[\d۰-۹]+(?: \S+)?$/u.test(text)) ||
+  (counted.test(next) && /[\d۰-۹]$/.test(text))
 
 /** «تحویل سه روزه ۰۲۱…», but «تماس با ۰۲۱…» */
 const isPhone = (text: string, next: string): boolean =>
@@ -61,6 +69,12 @@ const besideOrder =
 
 const told = (isFirst: boolean): Reading[number] => ({ label: isFirst ? 'B' : 'I', chance: 1, row: [0, 0, 1] })
 
+/** Told for sure, though it may begin something or go on with it. */
+function toldAs({ row: [, begins = 0, goesOn = 0] }: Reading[number]): Reading[number] {
+  const chance = (begins + 0.001) / (begins + goesOn + 0.002)
+  return { label: chance > 0.5 ? 'B' : 'I', chance: Math.max(chance, 1 - chance), row: [0, chance, 1 - chance] }
+}
+
 /** Only a clause that speaks of a text, or of how it is to be, may be for the writer: all else stays, whatever it looks like. */
 function withoutGuesses(words: readonly Word[], read: Reading): Reading {
   const next = [...read]
@@ -73,8 +87,20 @@ function withoutGuesses(words: readonly Word[], read: Reading): Reading {
       .join(' ')
     const isOrder = asksForText(clause)
     const isWhole = isOrder && read.slice(start, end).every(({ row }) => row[0]! > 0.7)
-    if (isWhole) for (let at = start; at < end; at++) next[at] = { label: 'W', chance: 1, row: [1, 0, 0] }
-    if (!isOrder && !besideOrder.test(clause))
+    const orders = ordersIn(words.slice(start, end), {
+      isFirst: next.slice(0, start).every(({ label }) => label === 'W'),
+      isLast: end === words.length,
+    })
+    const rest = words.slice(start, end).filter((_, at) => !orders[at])
+    const isRestTold = rest.length < orders.length && !speaksOfText(rest)
+    for (let at = start; at < end; at++)
+      if (isWhole || orders[at - start]) next[at] = { label: 'W', chance: 1, row: [1, 0, 0] }
+      else if (isRestTold) next[at] = toldAs(read[at]!)
+    const isBeside = isOrder || besideOrder.test(clause)
+    const taken = words.slice(start, end).filter((_, at) => next[start + at]!.label === 'W')
+    const isPart = taken.length < end - start
+    const mayBeTaken = isBeside && mayBeOrder(words.slice(start, end)) && (!isPart || asksAnything(taken))
+    if (!orders.includes(true) && !mayBeTaken)
       for (let at = start; at < end; at++) if (read[at]!.row[0]! > 0.2) next[at] = told(at === start)
     start = end
   }
@@ -102,6 +128,8 @@ function textFrom(words: readonly Word[], at: number): string {
 const isTorn = (words: readonly Word[], read: Reading, at: number): boolean => {
   const before = words[at - 1]
   if (!before || before.mark || (read[at]!.label === 'W') === (read[at - 1]!.label === 'W')) return false
+  // Both are sure.
+  if (Math.abs(read[at]!.row[0]! - read[at - 1]!.row[0]!) === 1) return false
   const [last, next] = [before.text, words[at]!.text]
   // «رتبه‌ها رو تو پیج ببینید» is for readers.
   if (/^(?:رو|را)$/.test(next) && !/تبلیغ|معرفی|بفروش|بذار|می‌خوا|بنویس|کپشن/.test(textFrom(words, at))) return true
@@ -143,7 +171,8 @@ export function stretchesIn(text: string): { stretches: Stretch[]; doubt?: strin
   // «برای روز مادر چی بخریم؟» bids nobody write, «می‌خوام از این شهر برم» neither; «می‌خوام از همه تشکر کنم» does.
   const isWish =
     /^می‌خوا(?:م|یم)$/.test(said.join(' ')) && !/(?:تشکر|قدردانی|عذرخواهی|خداحافظی|معذرت|معرفی کن|تبلیغ کن)/.test(text)
-  if (isWish || !asksForText(said.join(' '))) read = labelsOf(words, false)
+  const isSure = read.some(({ row }) => row[0] === 1)
+  if (isWish || !(isSure || asksForText(said.join(' ')))) read = labelsOf(words, false)
   const isMarked = words.some(({ mark }, index) => mark && read[index]!.label !== 'W' && index < words.length - 1)
   const stretches: Stretch[] = []
   for (const [index, { text: word, start, mark }] of words.entries()) {

@@ -7,7 +7,7 @@ import { readRequest } from './read-request.ts'
 import { toldIn } from './request-pieces.ts'
 import { composeScript } from './script.ts'
 import { readSpecs } from './specs.ts'
-import { whyNoScript, whyUnwritable } from './unwritable.ts'
+import { whyNoScript, whyUnsure, whyUnwritable } from './unwritable.ts'
 
 const briefOf = (request: string, rest: Partial<Brief> = {}): Brief => ({
   request,
@@ -66,6 +66,25 @@ test.each([
   ['ریلز ۳۰ ثانیه ای برای آش رشته، کاسه ۹۰ تومن', 'آش رشته، کاسه ۹۰ تومن'],
 ])('%s: customers are told what they are to do, and only that', (request, told) => {
   expect(toldIn(request).text.replace(/\n/g, '، ')).toBe(told)
+})
+
+test.each([
+  ['کفش طبی، ۴۵۰ تومن. هشتگ هم بذار', 'کفش طبی، ۴۵۰ تومن'],
+  ['صابون گلاب. نگو درمان جوش', 'صابون گلاب'],
+  ['لپ تاپ دست دوم، شیراز. قیمت نزن', 'لپ‌تاپ دست دوم، شیراز'],
+  ['ماگ سرامیکی، تو مایکروویو نذارید', 'ماگ سرامیکی، تو مایکروویو نذارید'],
+  ['کیف دوشی، ساده و شیک', 'کیف دوشی، ساده و شیک'],
+])('%s: what orders are made of goes, and nothing else', (request, told) => {
+  const brief = briefOf(request)
+  expect([toldIn(request).text, whyUnsure(brief)]).toEqual([told, undefined])
+})
+
+test.each([
+  ['یه ماشین ظرفشویی دارم سالم ۱۴ نفره میخوام تو پیجم بفروشم ۲۱ میلیون، کپشن بزن براش', '۲۱ میلیون'],
+  ['کپشن برای ریلز پختن قرمه سبزی، بگو دستورشو تو کامنت اول گذاشتم', 'قرمه‌سبزی'],
+  ['تازه مدرک غواصی گرفتم عکسش رو گذاشتم یه کپشن بگو', 'عکسش رو گذاشتم'],
+])('%s: a text that may lack something, or have too much, costs nothing and says where', (request, doubtful) => {
+  expect(whyUnsure(briefOf(request))).toMatch(new RegExp(`^نمی‌دانیم «[^»]*${doubtful}`))
 })
 
 /** Ways to ask the writer for a text; none of their own words is for readers. */

@@ -10,6 +10,7 @@ import { isFilm } from './film-check.ts'
 import { filmed } from './film-notes.ts'
 import { filmWanted } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
+import { doubtAbout } from './left-out.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
 import { composeScript, filmOf } from './script.ts'
 import { wishOf } from './wishes.ts'
@@ -48,6 +49,18 @@ export function whyNoScript(asked: Brief): string | undefined {
 /** Wished for by many, and nothing that rules could do. */
 const unmet = /(?<!\p{L})(?:طنز|خنده[ ‌]?دار|بامزه|شعر|جوک|جا\S* (?:ر[وا] )?خالی بذار|اسم\S* اول \S+ بیاد)(?!\p{L})/u
 
+const draftWith = (unclear: string, text: string): string =>
+  `نمی‌دانیم «${unclear}» برای خواننده است یا فقط برای ما. متن شما تا اینجا این است:\n\n${text}\n\nاگر درست است، همین را بردارید؛ وگرنه فقط چیزی را بنویسید که خواننده باید بخواند.`
+
+/** Why a caption or an ad isn't sold: also where nobody can say that all of a request is in it, and nothing else. */
+export function whyUnsure(brief: Brief): string | undefined {
+  const reason = whyUnwritable(brief)
+  if ((reason && reason !== moreWanted) || brief.language !== 'fa' || wishOf(brief.request)) return reason
+  const { text } = toldIn(brief.request)
+  const doubt = text && doubtAbout(brief)
+  return doubt ? draftWith(doubt, text) : reason
+}
+
 /** Why no text can be made of it that would be true, or worth its price. */
 export function whyUnwritable(brief: Brief): string | undefined {
   const { request, language } = brief
@@ -56,8 +69,7 @@ export function whyUnwritable(brief: Brief): string | undefined {
   if (language === 'fa' && wishOf(request)) return
   const { text, unclear, isOrdered } = toldIn(request)
   const example = isSad(readWords(request)) ? 'مراسم یادبود پدرم، جمعه ساعت ۱۶' : 'کیک شکلاتی، سفارش از یک روز قبل'
-  if (unclear)
-    return `نمی‌دانیم «${unclear}» برای خواننده است یا فقط برای ما. متن شما تا اینجا این است:\n\n${text}\n\nاگر درست است، همین را بردارید؛ وگرنه فقط چیزی را بنویسید که خواننده باید بخواند.`
+  if (unclear) return draftWith(unclear, text)
   const [wish] = unmet.exec(request) ?? []
   if (wish && isOrdered && !text.includes(wish))
     return `«${wish}» از ما برنمی‌آید؛ از خودمان چیزی به حرف شما اضافه نمی‌کنیم.${wordCount(text) > 3 ? ` متن ساده‌اش این است:\n\n${text}` : ''}`

@@ -79,7 +79,9 @@ export function withoutWordsToWriter(text: string): Told {
     ({ isTold, text }, index) => isTold && !(index > 1 && isPhoto(text, stretches[index - 1]!.text)),
   )
   // «برای کلاس یوگا، شنبه‌ها …», «برای فروشگاه کفشمون، بوت زمستونی رسید», «برای عکس اولین برف»
-  const [forWhat = ''] = isOrdered ? [] : (/^(?:برای|واسه) (?:فروش )?(?=[^،؟]+،|عکس )/u.exec(told[0]?.text ?? '') ?? [])
+  const [forWhat = ''] = isOrdered
+    ? []
+    : (/^(?:برای?|واسه) (?:فروش )?(?=[^،؟]+،|عکس )/u.exec(told[0]?.text ?? '') ?? [])
   const isFor = forWhat !== '' && !isSaid(told[0]!.text.split('،')[0]!)
   if (isFor) told[0] = { ...told[0]!, text: told[0]!.text.slice(forWhat.length) }
   const isNamed = isFor || (isOrdered && stretches[0]?.isTold === false)
