@@ -2,11 +2,12 @@ import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
 import { lettersOf } from '#backend/core/plain-text.ts'
 import { channelOf } from '../ads/channels.ts'
 import { pointsAbout } from '../text/advice.ts'
+import type { Brief } from '../text/brief.ts'
 import { requestOf } from '../text/caption.ts'
+import { filmOf } from '../text/film.ts'
 import { closingsOf } from '../text/invitations.ts'
 import { saidOf } from '../text/moments.ts'
 import { toldIn, wordCount } from '../text/request-pieces.ts'
-import { filmOf } from '../text/script.ts'
 import { moreWanted } from '../text/unwritable.ts'
 import { wishOf } from '../text/wishes.ts'
 import type { AdContent, PostContent } from './post-content.ts'
@@ -47,6 +48,11 @@ export function nothingToAdd({ brief }: PostContent): string {
     : moreWanted
 }
 
+const saidInFilm = (brief: Brief) => {
+  const { subject, facts } = filmOf(brief).request
+  return [subject, ...facts.map(({ text }) => text)].join('\n')
+}
+
 /** Where a post says something else than its user has. */
 export function faultsIn(content: PostContent): string[] {
   const { brief } = content
@@ -57,14 +63,15 @@ export function faultsIn(content: PostContent): string[] {
   const left = [voice?.forbiddenWords, settings.must_avoid].flat().filter(Boolean)
   const ours = [brief.audience, brief.customCall, voice?.name, voice?.description, voice?.preferredWords, wishes]
   const isWhole = left.length === 0 && !(content.kind === 'ad' && isShort(content))
+  if (content.kind === 'reel') {
+    // What a lesson adds is known; nothing that its user has said may be lost.
+    const [text = ''] = textsOf(content)
+    return whatIsWrong(isWhole ? 'more' : 'less', saidInFilm(brief), text, text)
+  }
   const said = saidOf(brief.request)
-  const told = toldIn(brief.request).text
   const known = [
     ...closingsOf(requestOf(brief)),
     ...pointsAbout(brief).map(({ text }) => text),
-    ...(content.kind === 'reel'
-      ? (filmOf(brief).plan?.facts ?? []).flatMap(({ text }) => (told.includes(text) ? [] : text))
-      : []),
     said?.subject,
     ...(said?.lines ?? []),
   ].join('\n')

@@ -2,8 +2,9 @@ import { refuse } from '#backend/core/answers.ts'
 import type { AdPart, AdParts } from '../text/ad.ts'
 import type { Brief } from '../text/brief.ts'
 import { composeCaption, invitationsFor, requestOf, type WrittenCaption } from '../text/caption.ts'
+import { filmOf } from '../text/film.ts'
 import { asHashtag, type HashtagStrategy, hashtagsFor, maxHashtags } from '../text/hashtags.ts'
-import { type CameraMode, composeScript, filmOf, type Scene, timeScenes, type WrittenScript } from '../text/script.ts'
+import { type CameraMode, composeScript, type Scene, timeScenes, type WrittenScript } from '../text/script.ts'
 
 export interface PostBrief extends Brief {
   strategy: HashtagStrategy
@@ -83,7 +84,7 @@ interface ScriptOptions {
 export const writeScript = (brief: PostBrief, { camera, ...options }: ScriptOptions): ScriptContent => ({
   kind: 'reel',
   brief,
-  ...composeScript(brief, camera),
+  ...composeScript(brief, camera, options.duration),
   ...options,
   hashtags: hashtagsOf(brief, 'reel'),
   keywords: [...brief.keywords],

@@ -12,10 +12,12 @@ import * as options from '../options.ts'
 import { type Stores, textAbout } from '../source-text.ts'
 import type { Brief } from '../text/brief.ts'
 import { hooksFor, otherInvitations } from '../text/caption.ts'
+import { readFilmRequest } from '../text/film-request.ts'
 import { type HashtagStrategy, maxHashtags } from '../text/hashtags.ts'
+import { whyNoScript } from '../text/no-script.ts'
 import { isEnglish } from '../text/request-pieces.ts'
 import type { CameraMode } from '../text/script.ts'
-import { whyNoScript, whyUnsure } from '../text/unwritable.ts'
+import { whyUnsure } from '../text/unwritable.ts'
 import { mended } from './findings.ts'
 import { addsNothing, faultsIn, nothingToAdd } from './held-to-request.ts'
 import {
@@ -87,7 +89,8 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     const source = request.source_run ? earlier(request.source_run) : undefined
     const text = textAbout(request.text?.trim() ?? '', source, stores)
     if (!text) refuse('text', isReel ? 'موضوع ریلز را بنویسید.' : 'موضوع یا توضیح پست را بنویسید.')
-    const { duration = 30 } = request
+    // What is typed says more than what the form began with.
+    const duration = (isReel && readFilmRequest(text).seconds) || (request.duration ?? 30)
     if (isReel && (duration < durationLimits.min || duration > durationLimits.max)) {
       refuse('duration', `مدت ریلز باید بین ${durationLimits.min} تا ${durationLimits.max} ثانیه باشد.`)
     }
@@ -100,7 +103,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       ],
       credits: 3,
       finish: (run) => {
-        const reason = isReel ? whyNoScript(brief) : whyUnsure(brief)
+        const reason = isReel ? whyNoScript(brief, duration) : whyUnsure(brief)
         if (reason) return failedRun(reason)
         const content = isReel
           ? writeScript(brief, {

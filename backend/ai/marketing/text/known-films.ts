@@ -50,7 +50,12 @@ function scenesOf(among: readonly Film[], sizeOf: (name: string) => number): rea
 }
 
 /** Of these, none changes what is to be done. */
-const anyWay = rootsIn('خانه خانگی ساده آسان راحت خوشمزه سریع درست ایرانی خوب مراقبت ماه رمضان عید یلدا مهمانی')
+const anyWay = rootsIn(
+  'خانه خانگی ساده آسان راحت خوشمزه سریع درست ایرانی خوب نذری مانتو شلوار پیراهن ماه رمضان عید یلدا مهمانی',
+)
+
+/** «دستگیره رو عوض کنیم» isn't answered by how it is mended. */
+const changing = rootsIn('عوض تعویض تغییر استفاده انتخاب شروع فعال ساختن نوشتن')
 
 /** Step by step, where nothing else is asked than what is known. */
 export function stepsFor(topic: string): readonly Fact[] {
@@ -58,7 +63,9 @@ export function stepsFor(topic: string): readonly Fact[] {
   const isAnswer = ({ words }: Film) =>
     asked.words.every(
       // «کی روغن رو عوض کنیم» isn't answered by how.
-      (word) => isKnown(word, words) || (!isAsking(word) && (word.isLight || isKnown(word, anyWay))),
+      (word) =>
+        isKnown(word, words) ||
+        (!isAsking(word) && !isKnown(word, changing) && (word.isLight || isKnown(word, anyWay))),
     )
   return scenesOf(films().howTo.filter(isAnswer), (text) => {
     const name = readName(text)

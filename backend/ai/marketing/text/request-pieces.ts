@@ -37,7 +37,7 @@ export function nameWithHalfSpaces(name: string): string {
 }
 
 /** The writer sets emojis itself, where the brand wants any. Many end their sentences with one. */
-const withoutEmojis = (text: string) =>
+export const withoutEmojis = (text: string) =>
   text
     .replace(/(?<=[\p{L}\p{N}]) ?(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+ ?(?=[\p{L}\p{N}])/gu, '. ')
     .replace(/(?:\p{Extended_Pictographic}|\ufe0f|\u200d)+/gu, ' ')

@@ -1,11 +1,8 @@
 import { asSentence, inTone } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { type Brief, turn } from './brief.ts'
-import { composeCaption, invitationsFor, requestOf } from './caption.ts'
-import { filmed } from './film-notes.ts'
-import { filmPlanFor } from './film-plans.ts'
+import { invitationsFor } from './caption.ts'
+import { type Film, filmOf, wordBudget, wordsASecond } from './film.ts'
 import type { Request } from './read-request.ts'
-import { toldIn } from './request-pieces.ts'
-import { isOfferedIn, linesFor } from './script-lines.ts'
 
 export interface Scene {
   visual: string
@@ -34,8 +31,6 @@ const goals: Record<Brief['objective'], string> = {
   visit: 'بیننده به شما سر بزند',
 }
 
-const facing = 'رو به دوربین'
-
 const goalOf = ({ objective }: Brief, { kind }: Request) =>
   kind === 'advice' && objective === 'sales'
     ? 'بیننده پست را نگه دارد و برگردد'
@@ -43,116 +38,75 @@ const goalOf = ({ objective }: Brief, { kind }: Request) =>
       ? 'بیننده حرف شما را تا آخر بشنود'
       : goals[objective]
 
-const sceneOf = (visual: string, spoken: string, written: string, notes = ''): Scene => ({
-  visual,
-  // Some scenes are only seen.
-  spoken_text: spoken && asSentence(spoken),
-  on_screen_text: written,
-  notes,
-})
+const silent = /بدون (?:حرف|صدا|کلام)|حرف نزن|فقط (?:با )?(?:صدا|آهنگ|موزیک|موسیقی|نوشته)/u
 
-const ownSound = 'بگذارید صدای همان‌جا شنیده شود.'
-
-/** What a film is about and says, and what is to be filmed where its user has named nothing but a topic. */
-export function filmOf(asked: Brief) {
-  const { brief } = filmed(asked)
-  const read = requestOf(brief)
-  const plan = filmPlanFor(brief, read)
-  const { subject = read.subject.replace(/\.$/, ''), kind = read.kind } = plan ?? {}
-  // What is known of a lesson is its plan, or too little for a film.
-  const told =
-    read.kind === 'advice' ? read.facts.filter(({ text }) => toldIn(brief.request).text.includes(text)) : read.facts
-  return { plan, request: { ...read, subject, kind, facts: plan ? [...plan.facts] : told } }
+/** A scene for each thing that is said, and one for the invitation; what is only seen fills the time that is left. */
+function scenesOf(film: Film, brief: Brief, camera: CameraMode, cta: string, duration: number): Scene[] {
+  const facing = camera === 'voice_over' ? 'همان‌جا، نمای کلی' : 'رو به دوربین'
+  const isSilent = film.notes.some((note) => silent.test(note))
+  const say = (text: string) =>
+    isSilent || !text ? '' : asSentence(brief.tone === 'formal' ? inTone(text, 'formal') : text)
+  const scenes = film.lines.map(
+    ({ spoken, written, picture = facing }, index): Scene => ({
+      visual: index === 0 && camera === 'on_camera' ? facing : picture,
+      spoken_text: say(spoken),
+      on_screen_text: written.replace(/\.$/, ''),
+      notes: index === 0 ? film.notes.join('، ') : '',
+    }),
+  )
+  const invitation = { visual: facing, spoken_text: say(cta), on_screen_text: cta.replace(/\.$/, ''), notes: '' }
+  const all = cta ? [...scenes, invitation] : scenes
+  const seen = film.shots.filter((shot) => !scenes.some(({ visual }) => visual === shot))
+  const isShort = secondsFor(all) * 1.5 < duration
+  const others = (isShort || scenes.length < 3 ? seen : []).map(
+    (visual): Scene => ({ visual, spoken_text: '', on_screen_text: '', notes: 'بگذارید صدای همان‌جا شنیده شود.' }),
+  )
+  return [...scenes, ...others, ...all.slice(scenes.length)]
 }
 
-const asks = /^(?:چ(?:طور|را|ی|ه|گونه|جوری|طوری|قدر)|کی|کدوم|کدام)(?!\p{L})|(?:چیکار|چکار|چه کار) کن/u
-
-const isCompared =
-  /^(?:\S+ (?:تا )?(?:نکته|راه|روش)|فرق|تفاوت|مقایسه|تشخیص|انتخاب|خرید|علائم|نشانه|فواید|مزایا|مضرات|ضرر|خطر|عوارض|اشتباه|مراقبت|نگهداری|بعد|قبل|پیش)/u
-
-/** As one begins to speak: «تا کردن تیشرت، قدم به قدم». */
-function hookOf({ subject, kind }: Request): string {
-  if (kind !== 'advice' || /[؟?]$/.test(subject)) return subject
-  return asks.test(subject) ? `${subject}؟` : `${subject}${isCompared.test(subject) ? '' : '، قدم به قدم'}`
-}
-
-/** A scene for the beginning, one for each thing that is said or shown, and one for the invitation. */
-function scenesOf(brief: Brief, camera: CameraMode): Scene[] {
-  const { plan, request } = filmOf(brief)
-  const speaker = camera === 'voice_over' ? 'همان‌جا، نمای کلی' : facing
-  if (plan)
-    return [
-      sceneOf(
-        camera === 'on_camera' ? speaker : plan.opening,
-        plan.hook ?? hookOf(request),
-        plan.hook ? '' : request.subject,
-      ),
-      ...plan.facts.map(({ text, written, picture }) =>
-        sceneOf(picture ?? speaker, text, written ?? text.replace(/\.$/, ''), text || written ? '' : ownSound),
-      ),
-    ]
-  const say = (text: string) => (brief.tone === 'formal' ? inTone(text, 'formal') : text)
-  return linesFor(brief, request).map(({ spoken, written, picture }, index) =>
-    sceneOf(
-      index === 0 && camera === 'on_camera' ? speaker : (picture ?? speaker),
-      say(spoken),
-      written,
-      spoken ? '' : ownSound,
+export function composeScript(brief: Brief, camera: CameraMode, duration = 30): WrittenScript {
+  const film = filmOf(brief, duration)
+  const { request, lines } = film
+  // Whoever wants people to write, or has said how to get it, needs no other invitation.
+  const isInvited = lines.some(({ spoken }) =>
+    /دایرکت|کامنت|تماس|پیامک|سایت|لینک|واتس|تلگرام|حضوری|زنگ بز|سر بزن|(?:ثبت‌نام|سفارش|خرید|رزرو) (?:با|از طریق|تو|در) /.test(
+      spoken,
     ),
   )
-}
-
-export function composeScript(asked: Brief, camera: CameraMode): WrittenScript {
-  const { brief, notes } = filmed(asked)
-  const { plan, request } = filmOf(brief)
-  const { subject, facts, kind } = request
-  const cta =
-    kind === 'news' && brief.objective === 'sales' && !brief.call && !brief.customCall && !isOfferedIn(request)
-      ? ''
-      : turn(invitationsFor(brief, request), brief.attempt)
-  const [first, ...others] = scenesOf(brief, camera)
-  const told = first ? [{ ...first, notes: [first.notes, notes.join('، ')].filter(Boolean).join(' ') }, ...others] : []
-  const scenes = [
-    ...told,
-    ...(cta ? [sceneOf(facing, cta, cta.replace(/\.$/, ''), 'دو ثانیه مکث کنید تا نوشته خوانده شود.')] : []),
-  ]
-  const lines =
-    plan?.kind === 'advice'
-      ? facts.map(({ text }, index) => `${(index + 1).toLocaleString('fa')}. ${text}`).join('\n')
-      : ''
-  const caption = plan ? { hook: subject, body: lines } : composeCaption({ ...brief, length: 'short' })
+  const invitation = isInvited && !brief.customCall ? '' : turn(invitationsFor(brief, request), brief.attempt)
+  const words = [...lines.map(({ spoken }) => spoken), invitation].reduce((sum, text) => sum + countWords(text), 0)
+  const cta = words > wordBudget(duration) && !brief.customCall ? '' : invitation
+  const scenes = scenesOf(film, brief, camera, cta, duration)
+  const [first = '', ...others] = lines.flatMap(({ spoken, written }) => (spoken ? written : []))
   return {
-    title: subject,
+    title: request.subject || first,
     goal: goalOf(brief, request),
-    hook: (told[0]?.spoken_text ?? subject).replace(/\.$/, ''),
+    hook: first,
     scenes,
     shots: [...new Set(scenes.map(({ visual }) => visual))],
-    bRoll: plan?.bRoll ?? ['چند ثانیه از همان‌جا، بدون حرف'],
+    bRoll: film.shots.length > 0 ? [...film.shots] : ['چند ثانیه از همان‌جا، بدون حرف'],
     cta,
-    caption: [caption.hook, caption.body, cta].filter(Boolean).join('\n\n'),
+    caption: [first, others.join('\n'), cta].filter(Boolean).join('\n\n'),
   }
 }
 
-const wordsASecond = 2.2
 const shortestScene = 2
-/** Nobody looks for half a minute at what is said in ten seconds. */
-const longestStretch = 2
 
 export const countWords = (text: string): number =>
   text.split(/\s+/).filter((piece) => /[\p{L}\p{N}]/u.test(piece)).length
 
-/** How many words can be said in so many seconds. */
-export const wordBudget = (seconds: number): number => Math.floor(seconds * wordsASecond)
+const neededFor = ({ spoken_text }: Scene) => Math.max(shortestScene, countWords(spoken_text) / wordsASecond)
+export const secondsFor = (scenes: readonly Scene[]): number =>
+  Math.ceil(scenes.reduce((sum, scene) => sum + neededFor(scene), 0))
 
 /** Each scene lasts as long as its words need, in whole seconds; where there is more time, all get some of it. */
 export function timeScenes(scenes: readonly Scene[], duration: number) {
-  const needed = scenes.map(({ spoken_text }) => Math.max(shortestScene, countWords(spoken_text) / wordsASecond))
-  const total = needed.reduce((sum, seconds) => sum + seconds, 0)
-  const stretch = Math.min(longestStretch, Math.max(1, duration / total))
+  const total = scenes.reduce((sum, scene) => sum + neededFor(scene), 0)
+  const stretch = Math.max(1, duration / total)
   let end = 0
   const timed = scenes.map((scene, index) => {
     const start = end
-    end += needed[index]! * stretch
+    end += neededFor(scenes[index]!) * stretch
     return { order: index + 1, start_time: Math.round(start), end_time: Math.round(end), ...scene }
   })
   return { scenes: timed, estimated: Math.ceil(total) }

@@ -3,11 +3,13 @@ import { composeAd, lengthOf } from './ad.ts'
 import type { Brief } from './brief.ts'
 import { composeCaption } from './caption.ts'
 import { claimsIn, withoutClaims, withoutPhones } from './claims.ts'
+import { readFilmRequest } from './film-request.ts'
+import { whyNoScript } from './no-script.ts'
 import { readRequest } from './read-request.ts'
 import { toldIn } from './request-pieces.ts'
-import { composeScript } from './script.ts'
+import { composeScript, timeScenes } from './script.ts'
 import { readSpecs } from './specs.ts'
-import { whyNoScript, whyUnsure, whyUnwritable } from './unwritable.ts'
+import { whyUnsure, whyUnwritable } from './unwritable.ts'
 
 const briefOf = (request: string, rest: Partial<Brief> = {}): Brief => ({
   request,
@@ -213,44 +215,55 @@ test.each([
 )
 
 test.each([
-  ['آموزش بستن شال', /^آموزش بستن شال، قدم به قدم\.\nشال را روی سر بیندازید/],
-  ['یک روز کاری با خیاط محله', /^یک روز کاری با خیاط محله\.\nروزم این‌طور شروع/],
+  ['آموزش بستن شال', /^آموزش بستن شال\.\nشال را روی سر بیندازید/],
+  ['یک روز کاری با خیاط محله', /^یک روز کاری با خیاط محله\.\nاین کار را/],
   ['مغازه‌مون جابجا شده رفتیم خیابون شریعتی', /^مغازه‌مون جابجا شده رفتیم خیابون شریعتی\.\nدر جای تازه/],
-  ['قبل و بعد بازسازی آشپزخونه با ۴۰ میلیون تومن', /\nاین‌طور بود\.\nو حالا\./],
-  ['تعویض لاستیک: پیچ‌ها رو شل کن، جک بزن، لاستیک رو عوض کن', /^تعویض لاستیک: پیچ‌ها رو شل کن\.\nجک بزن\.\nلاستیک/],
-  ['پدرم فوت کرد. میخوام یه ویدیو یادبود ازش بسازم، عاشق رادیو بود', /^پدرم فوت کرد\.\nعاشق رادیو بود\.\nروحش شاد/],
-  ['گربهٔ بامزهٔ من', /^گربهٔ بامزهٔ من\.\n/],
-  ['بوت زمستونی رسیده، سه رنگ، ۱ میلیون و ۴۵۰ تومن', /رسیده\.\nسه رنگ\.\n۱ میلیون و ۴۵۰ تومن\.\nبرای سفارش/],
   [
-    'افتتاحیه رستورانمون، جمعه ساعت ۸ شب، خیابون ولیعصر، نوشیدنی رایگان',
-    /^افتتاحیه رستورانمون\.\nجمعه ساعت ۸ شب\.\nخیابون ولیعصر\./,
+    'نحوه استفاده از ماسک مو: روی موی خیس بزنید، ده دقیقه بعد آب بکشید',
+    /^نحوه استفاده از ماسک مو\.\nروی موی خیس بزنید/,
   ],
-  ['معلم علوم هستم، یه فیلم برای آزمایش آتشفشان', /^آزمایش آتشفشان، قدم به قدم\.\nیک لیوان/],
+  ['بوت زمستونی رسیده، سه رنگ، ۱ میلیون و ۴۵۰ تومن', /رسیده\.\nسه رنگ\.\n۱ میلیون و ۴۵۰ تومن\.\n+برای سفارش/],
+  ['معلم علوم هستم، یه فیلم برای آزمایش آتشفشان', /^آزمایش آتشفشان\.\nمعلم علوم هستم\.\nیک لیوان/],
   ['برای روز معلم به خانم رضایی تبریک بگید تو یه کلیپ', /^خانم رضایی عزیز، سلام\.\nروز معلم مبارک/],
-])(
-  '%s: a script says what its user has, sentence by sentence, and plans a film of a topic alone',
-  (request, spoken) => {
-    const brief = briefOf(request)
-    expect(whyNoScript(brief)).toBeUndefined()
-    const { scenes } = composeScript(brief, 'auto')
-    expect(scenes.map(({ spoken_text }) => spoken_text).join('\n')).toMatch(spoken)
-  },
-)
+  [
+    'سلام من یه کافه دارم میخوام یه ریلز ۲۰ ثانیه ای بسازم از کیک هویج، برشی ۹۰ تومن',
+    /^من یه کافه دارم\.\nکیک هویج\.\nبرشی ۹۰ تومن\./,
+  ],
+])('%s: a film says what its user has, one thing to a scene, or a lesson that is known', (request, spoken) => {
+  const brief = briefOf(request)
+  expect(whyNoScript(brief)).toBeUndefined()
+  const { scenes } = composeScript(brief, 'auto')
+  expect(scenes.map(({ spoken_text }) => spoken_text).join('\n')).toMatch(spoken)
+})
 
 test('how a film is to be made stands in it as a note, and is said by nobody', () => {
   const { scenes } = composeScript(briefOf('بسته‌بندی سفارش یه مشتری از اهواز، صدای کاغذ باشه'), 'auto')
   expect(scenes[0]!.notes).toContain('صدای کاغذ باشه')
   expect(scenes.map(({ spoken_text }) => spoken_text).join()).not.toContain('صدای کاغذ')
+  const silent = composeScript(briefOf('پشت صحنه کارگاه سفال، بدون حرف زدن فقط نوشته'), 'auto').scenes
+  expect(silent.map(({ spoken_text }) => spoken_text).join('')).toBe('')
+  expect(silent[0]!.on_screen_text).toBe('پشت صحنه کارگاه سفال')
+})
+
+test('a film lasts as long as its request says, and its scenes fill that time', () => {
+  expect(readFilmRequest('طرز تهیه قهوه ترک، یه ریلز یک دقیقه ای').seconds).toBe(60)
+  expect(readFilmRequest('ریلز ۱۵ ثانیه ای افتتاح کافه').seconds).toBe(15)
+  expect(readFilmRequest('چطور با ۵ دقیقه ورزش سرحال بشیم').seconds).toBeUndefined()
+  const { scenes } = composeScript(briefOf('طرز تهیه قهوه ترک'), 'auto', 60)
+  expect(timeScenes(scenes, 60).scenes.at(-1)!.end_time).toBe(60)
 })
 
 test.each([
-  'سالگرد فوت مادربزرگم',
-  'خطر رانندگی پشت کامیون',
-  'یه سناریو برای معرفی خودم',
-  'چجوری گوشی رو ارزون‌تر بخریم',
-  'داستان اینکه چطور از کارم استعفا دادم',
-])('%s: no film is planned of it', (request) => {
-  expect(whyNoScript(briefOf(request))).toMatch(/جاهای خالی را هم بنویسید: «.*…/)
+  ['سه تا دلیل که کولر خنک نمی‌کنه قبل از زنگ زدن، ۰۹۱۲۰۰۰۱۱۲۲', /نکتهٔ سوم: …\n۰۹۱۲۰۰۰۱۱۲۲$/],
+  ['چجوری گوشی رو ارزون‌تر بخریم', /قدم اول: …/],
+  ['گوشواره جدید', /^گوشواره جدید\nقیمت: …/m],
+  ['یه ریلز طنز از مشتری‌ها', /«طنز» از ما برنمی‌آید/],
+  [
+    'شال نخی، ۱۸۰ تومن. مشتری‌ها چشم بسته رنگ رو حدس بزنن',
+    /«مشتری‌ها چشم بسته رنگ رو حدس بزنن».*\n\nشال نخی\n۱۸۰ تومن$/s,
+  ],
+])('%s: what is missing or in doubt is named beside all that was given, free of charge', (request, reason) => {
+  expect(whyNoScript(briefOf(request))).toMatch(reason)
 })
 
 test('an English text keeps its own commas', () => {

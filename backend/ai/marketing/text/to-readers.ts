@@ -3,7 +3,8 @@ import { isEntry, isNoun } from '#backend/ai/hub/words/dictionary.ts'
 // «برای سفارش دایرکت بدن», «رو آلومینیوم نزنن»: of their customers people speak to the writer as of others. Readers are told
 // «بدید» and «نزنید».
 
-const stems =
+/** Of verbs that people are asked for. */
+export const stems =
   'گیر|زن|خور|پرس|گ|ذار|گذار|بر|ر|یا|پوش|ریز|کار|شور|بین|خر|د|فرست|نویس|نداز|یار|خون|مون|مال|پز|بند|فروش|سپار|شنو|شین'
 const wished = new RegExp(
   `(?<![\\p{L}‌])(?:[بن](?:${stems})|ن?کن|[بن]ش|ن?باش|ن?داشته باش|پاش|نگه(?: |‌)?دار)(?:ن|ند)(?![\\p{L}‌])`,

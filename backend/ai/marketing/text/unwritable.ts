@@ -4,15 +4,11 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { isSad } from '#backend/ai/hub/words/sad-news.ts'
 import { wordList } from '#backend/ai/hub/words/word-table.ts'
 import type { Brief } from './brief.ts'
-import { isForSale, requestOf } from './caption.ts'
+import { requestOf } from './caption.ts'
 import { isPriced } from './facts.ts'
-import { isFilm } from './film-check.ts'
-import { filmed } from './film-notes.ts'
-import { filmWanted } from './film-plans.ts'
 import { closingsOf } from './invitations.ts'
 import { doubtAbout } from './left-out.ts'
 import { hasVerb, toldIn, wordCount } from './request-pieces.ts'
-import { composeScript, filmOf } from './script.ts'
 import { wishOf } from './wishes.ts'
 
 /** Words that ask for a thought of the writer's own, of which it has none. */
@@ -33,18 +29,15 @@ const otherWork = new RegExp(
 )
 const otherTool = 'ابزار «ایمیل‌نویس» به پیام‌های رسیده پاسخ می‌دهد'
 
-const scriptAlready = 'صحنه‌ها را خودتان نوشته‌اید و همین‌طور هم آمادهٔ فیلم‌برداری است؛ چیزی نداریم که اضافه کنیم.'
-export const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
-
-/** Films need more than a caption does: a plan, or enough to say before a camera. */
-export function whyNoScript(asked: Brief): string | undefined {
-  const { brief } = filmed(asked)
-  if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(brief.request)) return scriptAlready
-  const reason = whyUnwritable(brief)
-  if ((reason && reason !== moreWanted) || brief.language !== 'fa') return reason
-  if (isFilm(composeScript(brief, 'auto'), filmOf(brief).plan !== undefined, brief.request)) return
-  return filmWanted(toldIn(brief.request).text || brief.request, isForSale(requestOf(brief)))
+export function workOfOthers(text: string, example = 'کیک شکلاتی، سفارش از یک روز قبل'): string | undefined {
+  const [work] = otherWork.exec(text) ?? []
+  return (
+    work &&
+    `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «${example}».`
+  )
 }
+
+export const moreWanted = 'دو سه نکته یا جملهٔ خودتان را هم بنویسید؛ متن از همان‌ها ساخته می‌شود.'
 
 /** Wished for by many, and nothing that rules could do. */
 const unmet = /(?<!\p{L})(?:طنز|خنده[ ‌]?دار|بامزه|شعر|جوک|جا\S* (?:ر[وا] )?خالی بذار|اسم\S* اول \S+ بیاد)(?!\p{L})/u
@@ -73,9 +66,8 @@ export function whyUnwritable(brief: Brief): string | undefined {
   const [wish] = unmet.exec(request) ?? []
   if (wish && isOrdered && !text.includes(wish))
     return `«${wish}» از ما برنمی‌آید؛ از خودمان چیزی به حرف شما اضافه نمی‌کنیم.${wordCount(text) > 3 ? ` متن ساده‌اش این است:\n\n${text}` : ''}`
-  const [work] = otherWork.exec(request.trim()) ?? otherWork.exec(text) ?? []
-  if (work)
-    return `«${work}» کار این ابزار نیست${/^(?:جواب|پاسخ)/.test(work) ? `؛ ${otherTool}` : ''}. اینجا چیزی را بنویسید که می‌خواهید در پست یا آگهی بیاید؛ مثلاً: «${example}».`
+  const work = workOfOthers(request.trim(), example) ?? workOfOthers(text, example)
+  if (work) return work
   const read = requestOf(brief)
   // «ماهی ۳ میلیون با صبحانه سرویس جدا ساعت ۷ تا ۱۶»: nobody reads that, and we don't know where to part it.
   const isUnparted = language === 'fa' && isPriced(text) && !/[،,](?![\d۰-۹])|[\n؛:.!؟]/.test(text)
