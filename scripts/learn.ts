@@ -4,6 +4,7 @@ import { argv } from 'node:process'
 const learners = [
   'sentence-borders',
   'spoken-choices',
+  'heard-ezafe',
   'spoken-of',
   'parts-of-request',
   'labels',

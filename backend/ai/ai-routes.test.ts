@@ -96,6 +96,10 @@ test('what stands for a recording is free and says so; other tools take it over,
 
   const { run: summary } = await summarize()
   expect(heard.output).toContain(summary.output.split('.')[0])
+  // Of a meeting each detail may matter, of an article only its point.
+  expect(await total()).toBe(350)
+  const url = 'https://magazine.example.com/sleep'
+  await run('summarizer', { text: null, input_type: 'url', url }, token)
   expect(await total()).toBe(346)
 })
 

@@ -56,10 +56,10 @@ export function sureThings(text: string): SureThing[] {
     things.push({ key: String(value), written, isLoose: isWord })
     if (unit) things.push({ key: `${value} ${unit}`, written, isLoose: isWord })
   }
-  // «سه شنبه», «سه‌شنبه‌ست», «دیروزم», «امروزو»
+  // «سه شنبه», «سه‌شنبه‌ست», «امشبه», «دیروزم», «امروزو»
   const spaced = text
     .replace(/(?<=(?<!\p{L})(?:یک|دو|سه|چهار|پنج)) (?=شنبه)/gu, '\u200c')
-    .replace(/(?<=شنبه|جمعه)‌?ست?(?!\p{L})/gu, ' است')
+    .replace(/(?<=شنبه|جمعه)‌?ست?(?!\p{L})|(?<=امشب|امروز|دیروز)ه(?!\p{L})|(?<=فردا)ست(?!\p{L})/gu, ' است')
     .replace(/(?<=شنبه|جمعه|امروز|فردا|دیروز|امشب)‌?و(?!\p{L})/gu, ' را')
   const words = readWords(spaced.replace(/(?<=شنبه|جمعه|امروز|فردا|دیروز|امشب)‌?م(?!\p{L})/gu, ' هم'))
   for (const [key = '', ...others] of days) {

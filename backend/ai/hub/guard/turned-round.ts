@@ -58,6 +58,8 @@ function clausesOf(text: string): Clause[] {
     .replace(nine, '9')
     .replace(/(?<=(?:سال|ماه|روز|شب|هفته|ساعت|دقیقه|وقت|مدتی) است) که /g, ' ')
     .replace(spokenThey, 'ند')
+    // «به خودش نگین»
+    .replace(/(?<!\p{L})نگین(?=\s*(?:[.،!؟\n]|$)| (?:که|تا|چون) )/gu, 'نگویید')
     .replace(spokenAre, are)
     .replace(/(?<=\p{L}[متش]ون)ه(?= و )/gu, ' است')
   for (const word of readWords(written).list) {

@@ -161,7 +161,7 @@ const people = wordPairs('کودکان=بچه‌ها فرزندان=بچه‌ه�
 function spokenPeople(all: string, many: string, next: string | undefined): string {
   const spoken = people.get(many)!
   if (!next || isVerb(next) || /^(?:ر[او]|و|که|باید|نباید|در|به|از|با|تا|هم|هنوز|ساعت|همه)$/.test(next)) return spoken
-  return /^(?:من|ما|شما|این|آن|اون|خود\S*)$/.test(next) || isAdjective(next) ? `${spoken}ی` : all
+  return /^(?:من|ما|شما|این|آن|اون|خود\S*|[\d۰-۹]+)$/.test(next) || isAdjective(next) ? `${spoken}ی` : all
 }
 
 /** «به او» */

@@ -1,107 +1,48 @@
-import { isAdjective, isLookalike, isNoun } from '../words/dictionary.ts'
-import { everydayRank, isCommon, withoutEnding } from '../words/everyday-words.ts'
+import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
+import { everydayRank, isCommon } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
-import { isParticiple } from '../words/predicates.ts'
-import { readWords } from '../words/read-words.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
-import { wordSet } from '../words/word-table.ts'
+import { chanceOfEzafe } from './heard-ezafe.ts'
 import type { Correction } from './spelling-rules.ts'
 import { spokenWords } from './spoken-words.ts'
 
-const owners = 'جان|جون|من|منو|ما|شما|شمارو|خودم|خودت|خودش|خودمون|خودتون|ایشان|ایشون'
-const family =
-  'پدربزرگ|مادربزرگ|پدر|مادر|برادر|خواهر|بابا|مامان|پسر|دختر|دوست|همسر|شوهر|زن|همکار|همسایه|عمو|عمه|خاله|دایی|بچه|رئیس|مدیر'
-
-/** «پسره رفت» is about that boy. */
-const persons = /^(?:پسر|دختر|مرد|زن|آقا|خانم|مادر|پدر|راننده|یارو|وقت|نصف)$/
-const adverbs = wordSet(
-  'دیروز امروز فردا الان دیشب امشب هنوز همیشه دوباره خیلی زود دیر بعد قبل فقط شاید حتماً لطفاً بعداً اصلاً واقعاً باید چرا چون ولی اما اگه اگر که تا هم دیگه دیگر چقدر چطور کجا چند همه اینجا اونجا آنجا بیا پیش برای از به با در',
-)
-const isOwner = (word: string) =>
-  /^(?:دیروز|امروز|دیشب|پارسال|امسال)(?:مون|تون|شون)$/.test(word) ||
-  (!adverbs.has(word) &&
-    (!isVerb(word) || isNoun(word)) &&
-    (isNoun(word) ||
-      isNoun(withoutEnding(word.replace(/(?<=[مشتن])و$/, ''))[0]) ||
-      (everydayRank(word) ?? 0) > 300 ||
-      isAdjective(word) ||
-      // «آدرسه جدیدمون»
-      isAdjective(word.replace(/[متش][او]ن$/, '')) ||
-      /ی$/.test(word) ||
-      word === 'این'))
-
-/** «گم شده» too */
-const saysSomething = (clause: string) =>
-  /(?<!\p{L})(?:چقدره|چنده)(?!\p{L})/u.test(clause) ||
-  readWords(clause).hasVerb() ||
-  isParticiple(clause.trim().split(' ').at(-1)!)
-
-/** Things that people have, though with «ه» they are words of their own or «است». */
-const heads =
-  /^(?:روش|مهلت|فواید|شرایط|میزان|تعداد|نوع|علائم|بانک|شرکت|هتل|خیاب[او]ن|پاساژ|طرز|جواب|آدرس|شماره|لیست|علت|دلیل|نتیجه|وضع|زمان|تولد|شاگرد|کلاس|سر|مال|نوبت|آخر|اول|آزمون|سود|شغل|آغاز|قرض|پیاز|جریان|ورودی|آتش|مغز|لبخند|شخص|پلیس|شام|طرف|تاریخ|ساعت|کارت|فشار|کار|موقع)$/
-/** «عاشقه سفر هستم», but «مامان نگرانه زنگ بزن» */
-const states = /^(?:اهل|طرفدار|نزدیک|عاشق|مراقب|مواظب|مسئول|بیمار|همراه|مخالف|موافق|نگران|مشتاق|متوجه|مزاحم|منتظر)$/
-const being = /(?<!\p{L})(?:هست|بود|باش|نیست|شد|شو|نباش|می‌?ش)\p{L}*/u
-
-/** «گوشیه منو», «کیفه پول» */
-const isRare = (word: string) =>
-  everydayRank(word) === undefined && !isCommon(word) && !isNoun(word) && !isLookalike(word)
-const withoutKasreh = (word: string, thing: string) =>
-  heads.test(thing) ||
-  states.test(thing) ||
-  ((everydayRank(thing) !== undefined || isCommon(thing)) &&
-    !isAdjective(thing) &&
+/** «کیفه», but «خونه» and «بسته» are words of their own. */
+const mayBeHeard = (word: string, thing: string) =>
+  /^(?:حد|طرف|وقت)$/.test(thing) ||
+  ((isNoun(thing) || isAdjective(thing)) &&
+    (everydayRank(thing) !== undefined || isCommon(thing)) &&
+    everydayRank(word) === undefined &&
+    !isCommon(word) &&
+    !isWritten(word) &&
+    // «خیابون سعدیه»
+    (!thing.endsWith('ی') || (everydayRank(thing) ?? Infinity) < 3000) &&
     !/تر$|^توم[او]?ن$/.test(thing) &&
     !isPastStem(thing) &&
-    isRare(word) &&
     !isVerb(word) &&
-    !isParticiple(word) &&
     !givenNames.has(word) &&
     !spokenWords.has(word) &&
     !word.endsWith('ونه'))
-    ? thing
-    : word
 
-const isPlace = (word: string) => /(?:ستان|گاه|خانه|خونه|سر|کار)$/.test(word)
-
-/** «به فکره آینده»: behind these «ه» can't be «است». */
-const prepositions = wordSet('از به با برای واسه بدون بابت')
-const counts = /^(?:[\d۰-۹]+|یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند|چندین|بیست|سی|صد|هزار|میلیون)$/
-const units = /^(?:سال|ماه|هفته|روز|شب|ساعت|دقیقه|بار|نفر|متر|سانت|کیلو\S*|لیتر|گرم|درصد|تومن|تومان|واحد|طبقه|تخت|قسط)$/
-/** None of these is what something is said of. */
-const noSubjects = wordSet(
-  'من ما شما و ولی اما الان قبلا قبلاً بعدا بعداً قبلش بعدش اول لطفا لطفاً سلام فقط هنوز چرا دیروز امروز فردا دیشب امشب پارسال امسال یه یک دو سه چهار پنج شش چند سال ماه هفته روز تو توی در از به با برای واسه رو روی سر تا هم هزینه قیمت شماره آدرس اسم رنگ شهریه معلم مدیر کارشناس کارمند مسئول قبل بعد اون آن اونجا همون خودم خودمون همیشه همش همه‌ش فعلاً سابقه',
+const counts = '[\\d۰-۹]|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|چند|بیست|سی'
+const heard = new RegExp(
+  `(?<=([^.،؛:!؟\\n]*))(?<!(?<!\\p{L})(?:این|اون|آن|همین|همون|${counts}) ?)(?<![\\p{L}\\p{M}‌])(\\p{L}{2,})ه(?= (?!(?:و|که|ولی|اما|چون|تا|یا|اگ[هر])(?!\\p{L}))([^.،؛:!؟\\n]+))`,
+  'gu',
 )
-/** «من تو بازاره آهن …»: nobody is there yet who could be in the market; «داروها تو یخچاله یادت نره». */
-function hasSubject(clause: string): boolean {
-  const words = clause.trim().split(' ').filter(Boolean)
-  return words
-    .slice(words.findLastIndex((word) => isVerb(word)) + 1)
-    .some((word) => !noSubjects.has(word) && !/[\d۰-۹]/.test(word))
-}
-const times = /^(?:دیروز|امروز|فردا|دیشب|امشب|همه|بعد|قبل|دیگه|دیگر|اول|آخر|این|آن|اون)$/
-/** «کیفه پولم گم شد», but «وقت ناهاره.» */
-function withoutEzafe(word: string, thing: string, next: string, after: string, clause: string): string {
-  const before = clause.trim().split(' ').at(-1)!
-  // «مرد شریفیه»
-  if (isNoun(before) && thing.endsWith('ی') && isAdjective(thing.slice(0, -1))) return word
-  // «دو ساعته تموم شد», «چند روزیه قفل شده»
-  if (counts.test(before) && (units.test(thing.replace(/ی$/, '')) || /[\d۰-۹]/.test(before))) return word
-  // «عیده خرج داریم»
-  if (!before && /^(?:عید|شب|صبح|ظهر|جمعه|شنبه|تعطیل|یلدا|رمضان|محرم|نوروز)$/.test(thing)) return word
-  // «یکی از سنندجه یکی از بوشهر»
-  if (/^(?:یکی|یه|یک|ولی|اما|و|چون|اون|این)$/.test(next)) return word
-  if (thing === 'کار' && /^(?:همه|هیچ|نیمه|نصفه|چه|چند|دو|یک)$/.test(before)) return word
-  // «آپارتمان دو خوابه»
-  if (thing === 'خواب' && /^(?:تک|یک|دو|سه|چهار)$/.test(before)) return word
-  if (/^(?:عاشق|طرفدار|اهل|مسئول)$/.test(thing) && !isVerb(next) && !adverbs.has(next)) return thing
-  if (persons.test(thing) || (states.test(thing) && before !== 'من' && !being.test(after))) return word
-  const isInside = prepositions.has(before) && (isOwner(next) || times.test(next))
-  const isOwned =
-    isOwner(next) &&
-    (heads.test(thing) || states.test(thing) || (!hasSubject(clause) && saysSomething(`${next}${after}`)))
-  return isInside || isOwned ? withoutKasreh(word, thing) : word
-}
+
+const chanceOf = (word: string, before: string, thing: string, behind: string) =>
+  // «پسره رفت»
+  mayBeHeard(word, thing) && !isVerb(behind.split(' ')[0]!) ? chanceOfEzafe(thing, before, behind) : 0
+
+/** Whoever writes it once mostly does so throughout. */
+const writesItOften = (text: string) =>
+  [...text.matchAll(heard)].some(([word, before, thing, behind]) => chanceOf(word, before!, thing!, behind!) > 0.9)
+
+/** «رمزه کارتم»: a sound, or "is"? */
+export const heardInDoubt = (text: string): string[] =>
+  [...text.matchAll(heard)].flatMap(([word, before, thing, behind]) => {
+    const chance = chanceOf(word, before!, thing!, behind!)
+    return chance > 0.35 && chance < 0.65 ? word : []
+  })
 
 /** Many write the sound between a thing and what it belongs to with «ه»: «کتابه من». */
 export const ezafeRules: Correction[] = [
@@ -110,59 +51,31 @@ export const ezafeRules: Correction[] = [
     pattern: /(?<![\p{L}\p{M}‌])\p{L}{3,}ا(?= (?:محترم|گرامی|عزیز)(?!\p{L}))/gu,
     correct: (word) => (everydayRank(word) !== undefined && !/^(?:آقا|بابا|شما|.*جا)$/.test(word) ? `${word}ی` : word),
   },
-  // «فیلمه خیلی قشنگی», «روشه خوبی»
-  {
-    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{3,})ه(?= (?:(?:خیلی|بسیار|نسبتاً|واقعاً) )?(\p{L}{3,})ی(?!\p{L}))/gu,
-    correct: (word, thing, quality) =>
-      isAdjective(quality!) && isNoun(thing!) && !isAdjective(thing!) && isRare(word) && !isVerb(word) ? thing! : word,
-  },
-  // «عاشقه نقاشیه», «مهندسه برقه»: the second one says "is".
-  {
-    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{3,})ه(?= (\p{L}{3,})ه(?:\s*[.،!؟\n]|$| (?:و|ولی|اما|که|چون)(?!\p{L})))/gu,
-    correct: (word, thing, next) =>
-      isRare(word) &&
-      !isVerb(word) &&
-      isRare(`${next}ه`) &&
-      isNoun(next!) &&
-      !isAdjective(next!) &&
-      !isPlace(next!) &&
-      (isNoun(thing!) || states.test(thing!))
-        ? thing!
-        : word,
-  },
-  // «عزیزه دلم», «بهترین خواهره دنیا», «قدره سلامتی»
-  {
-    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,})ه(?= (?:دلم|دلمی|قلبم|زندگیم|دنیا(?:یی|م)?|جهان|عالم|روزگار)(?!\p{L}))/gu,
-    correct: (word, thing) => (isRare(word) && (isNoun(thing!) || isAdjective(thing!)) ? thing! : word),
-  },
-  { pattern: /(?<!\p{L})قدره(?= (?!که|و|را|رو)\p{L})/gu, correct: () => 'قدر' },
-  { pattern: /(?<=ثبت‌نام)ه(?= (?!ن?می|که )\p{L}{3})/gu, correct: () => '' },
-  // «کشوی دومه کابینت», but «خیلی پایینه بعد یه هفته»
-  {
-    pattern: /(?<=(?<!\p{L})(\p{L}{2,})ی )(اول|دوم|سوم|چهارم|پنجم|بالا|پایین|آخر)ه(?= \p{L})/gu,
-    correct: (word, thing, place) => (isNoun(thing!) ? place! : word),
-  },
-  // «ساله دوم دبیرستان»
+  { pattern: /(?<=ثبت‌نام|لیسانس|دیپلم)ه(?= (?!ن?می|که |و |ولی |\p{L}+ند(?!\p{L}))\p{L}{3})/gu, correct: () => '' },
+  // «مادره من», «ماله همه», «دره مدرسه», «تخمه مرغ», «قبله خواب»: with «ه» they are words of their own.
   {
     pattern:
-      /(?<![\p{L}\p{M}‌]|(?:[\d۰-۹]|یک|یه|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند) )(سال|کلاس|ترم|ماه|روز|شب)ه(?= (?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|یازدهم|دوازدهم|آخر)(?!\p{L}))/gu,
-    correct: (word, thing) => (isNoun(thing!) ? thing! : word),
+      /(?<![\p{L}‌])(?:(مادر|پدر|برادر|خواهر|دختر|پسر|دوست|همسر)ه(?= (?:من|ما|شما|ایشون|خودم|دوستم)(?!\p{L}))|(مال|بابت)ه(?= (?!کش|بنا|دست)\p{L})|(در)ه(?= (?:مدرسه|خ[او]نه|پارکینگ|حیاط|اتاق|ماشین|یخچال|کمد|مغازه|ورودی|شرکت|کلاس)(?!\p{L}))|(تخم)ه(?= مرغ)|(طبق)ه(?= (?:مقررات|قانون|قوانین|قرارداد|برنامه|آمار|نظر|معمول|گفته|توافق|دستور))|(?<!(?:رو به|به|سمت|طرف|جهت) )(قبل|بعد)ه(?= (?!\p{L}+[مدن](?!\p{L}))\p{L}{3}))/gu,
+    correct: (_, ...things) => things.find((thing) => typeof thing === 'string' && thing)!,
   },
-  // «وسایل شخصیه خود را»
+  // «غذایه رستوران»
   {
-    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{3,})ه(?= خود را(?!\p{L}))/gu,
-    correct: (word, thing) => (isRare(word) && (isNoun(thing!) || isAdjective(thing!)) ? thing! : word),
+    pattern: /(?<![\p{L}\p{M}‌])((\p{L}{2,}[او])ی)ه(?= (?!که|و|ولی)\p{L}{3})/gu,
+    correct: (word, whose, thing) => (isNoun(thing!) && !isWritten(word) ? whose! : word),
   },
+  // «ساله دوم», «کشوی دومه کابینت», but «دو ساله»
   {
     pattern: new RegExp(
-      `(?<!(?:تک|یک|دو|سه|چهار|که (?:تو|توی|رو|روی|در)) )(?<![\\p{L}\\p{M}‌])(\\p{L}{2,})ه(?= (?:(?:${owners})(?![\\p{L}‌])|(?:${family})(?:م|ت|ش|مون|تون|شون|مان|تان|شان)ه?(?![\\p{L}‌])))`,
+      `(?<=(?<!(?:${counts}) )(?<![\\p{L}‌])(?:سال|کلاس|ترم|ماه|روز|شب))ه(?= (?:اول|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|یازدهم|دوازدهم|آخر)(?!\\p{L}))`,
       'gu',
     ),
-    correct: withoutKasreh,
+    correct: () => '',
   },
   {
-    pattern:
-      /(?<=([^.،؛:!؟\n]*))(?<!(?<!\p{L})(?:این|اون|آن|همین|همون) )(?<![\p{L}\p{M}‌])(\p{L}{2,})ه(?= ([\p{L}‌]+)([^.،؛:!؟\n]*))/gu,
-    correct: (word, clause, thing, next, after) => withoutEzafe(word, thing!, next!, after!, clause!),
+    pattern: heard,
+    correct(word, before, thing, behind, text) {
+      const chance = chanceOf(word, before!, thing!, behind!)
+      return chance > 0.6 || (chance > 0.25 && writesItOften(text!)) ? thing! : word
+    },
   },
 ]

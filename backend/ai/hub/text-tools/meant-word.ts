@@ -82,9 +82,9 @@ function soundingAlike(word: string, find = wordsThatSound): string | undefined 
   const alike = (part: string) => find(soundOf(part)).filter((other) => keepsMarks(part, other))
   const [stem, ending] = withoutEnding(word)
   const things =
-    ending && stem.length > 3
+    ending && stem.length > 2
       ? alike(stem)
-          .filter((other) => !other.endsWith('ً'))
+          .filter((other) => !other.endsWith('ً') && (stem.length > 3 || (everydayRank(other) ?? Infinity) < 3000))
           .map((other) => other + ending)
       : []
   return mostUsual([...alike(word), ...things], (other) => {
@@ -207,6 +207,9 @@ export function withoutSlip(word: string): string | undefined {
     (word.endsWith('ه') && isWritten(word.slice(0, -1)) && !isOdd(word))
   )
     return undefined
+  // «ایبی»: a letter that sounds the same is likelier than any slip of the finger.
+  const alike = isUnknown(word) && !word.endsWith('گ') ? soundingAlike(word) : undefined
+  if (alike?.length === word.length) return alike
   // «استحقاغی»: no everyday word, but the only one that sounds so.
   const rare = word.length > 3 && !word.endsWith('ست') ? soundingAlike(word, rareWordsThatSound) : undefined
   // «اروز» lacks a letter of «امروز», and is no «عروض».
@@ -237,9 +240,7 @@ const mayLackH = (word: string) => {
 export function isDoubtful(word: string, isInMessage: boolean): boolean {
   if (givenNames.has(word) || isLookalike(word) || isCounted(word) || isSpelled(word) || isShortThing(word))
     return false
-  // «اسپیندل», «مرادخانی»: what is like no other word is a name or a term.
-  if (isInMessage && (mayLackH(word) || (isUnknown(word) && (word.length < 5 || nearWords(word, 1.5).length > 0))))
-    return true
+  if (isInMessage && (mayLackH(word) || isUnknown(word))) return true
   return (
     word.length > 2 &&
     (isUnknown(word) || isOdd(word)) &&

@@ -54,7 +54,7 @@ function changesBy(corrections: readonly Correction[], type: ChangeType, text: s
       [...text.matchAll(pattern)].flatMap((match): Change[] => {
         const [word, ...parts] = match
         const end = match.index + word.length
-        const replacement = correct(word, ...parts)
+        const replacement = correct(word, ...parts, text)
         // «خاهر» in quotation marks is about the mistake.
         const isQuoted = text[match.index - 1] === '«' && text[end] === '»' && type === 'spelling'
         return word === replacement || isQuoted ? [] : [{ start: match.index, end, replacement }]

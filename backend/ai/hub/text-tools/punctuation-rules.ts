@@ -22,7 +22,7 @@ export const punctuationRules: Correction[] = [
   // «،،،», «؟؟», «!!!», but «...»
   { pattern: /([،,])(?: ?[،,])+ ?(?=(\p{L})?)/gu, correct: (_, _mark, next) => `،${next ? ' ' : ''}` },
   { pattern: / *[؟?](?: ?[؟?])+(?=(\p{L})?)/gu, correct: (_, next) => `؟${next ? ' ' : ''}` },
-  { pattern: / *!{2,}/gu, correct: () => '!' },
+  { pattern: / *!{2,}(?=(\p{L})?)/gu, correct: (_, next) => `!${next ? ' ' : ''}` },
   { pattern: /(?<=\p{L} ?)(?<!\.)\.\.(?!\.)/gu, correct: () => '.' },
   {
     // «۳۴۰,۰۰۰» stays.

@@ -5,6 +5,7 @@ import { termsIn } from './hard-terms.ts'
 import { asMeant, correctPersian } from './persian-corrections.ts'
 import { officialWordsIn } from './plain-words.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
+import { surelyMarked } from './sentence-marks.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { inBrief, shorterSummaryOf } from './summarize-text.ts'
 import { draftOf } from './tone-doubts.ts'
@@ -214,6 +215,28 @@ test.each([
   ['در انتهای کوچه، قند خونم، عیده، زهر مار، هم کار داشتم', 'در انتهای کوچه، قند خونم، عیده، زهر مار، هم کار داشتم'],
 ])('"%s" is mended to "%s"', (text, mended) => {
   expect(correctPersian(text).output).toBe(mended)
+})
+
+test.each([
+  ['بابته کمکتون ممنونم، وقته شما بخیر، سایزه من تنگه', 'بابت کمکتون ممنونم، وقت شما بخیر، سایز من تنگه'],
+  ['هیچ ایبی نداره، موتوره کولر سوخته', 'هیچ عیبی نداره، موتور کولر سوخته'],
+  ['کولر خرابه تعمیرکار بفرستین', 'کولر خرابه تعمیرکار بفرستین'],
+  ['ماشینم پنچره زاپاس ندارم', 'ماشینم پنچره زاپاس ندارم'],
+])('what "%s" writes by ear becomes "%s"', (text, mended) => {
+  expect(correctPersian(text, ['spelling'], { withGuesses: true }).output).toBe(mended)
+})
+
+test.each([
+  ['کیفم رو تو مترو جا گذاشتم دیروز', 'کیفم را دیروز در مترو جا گذاشته‌ام'],
+  ['از اینجا راضی نیستم، میشه نوبتمو بندازین بعدازظهر', 'از اینجا راضی نیستم، می‌شود نوبتم را بیندازید بعدازظهر'],
+])('"%s" keeps together what belongs together: "%s"', (text, written) => {
+  expect(inTone(surelyMarked(text), 'formal')).toBe(written)
+})
+
+test('only news and lessons have a summary for everybody: of a letter its reader has to know which detail matters', () => {
+  const news = summed.find(([kind]) => kind === 'news')![1].join(' ')
+  expect(inBrief(news)).toMatchObject({ isForAll: true })
+  expect(inBrief(summed.find(([kind]) => kind === 'a complaint')![1].join(' '))).toMatchObject({ isForAll: false })
 })
 
 test('a change tells what stood there, also where two rules changed it; a guess needs a reader who sees it', () => {

@@ -130,7 +130,9 @@ export const rewriter = (uploads: ToolUploads) =>
           const further = goesOnIn(run, 'natural_translator', 'text_to_speech')
           const refined = endRefined(input.refinement, { text, ...further })
           if (refined) return refined
-          const marked = surelyMarked(correctPersian(text).output)
+          const mended = correctPersian(text).output
+          // Among friends nobody misses a comma.
+          const marked = tone === 'formal' ? surelyMarked(mended) : mended
           const wanted = length === 'shorter' ? shortened(marked) : marked
           const staysAsItIs =
             length === 'shorter' && tone !== 'simple' && [wanted, text].some((one) => isInTone(one, tone))

@@ -3,6 +3,7 @@ import { predicatesIn } from '../words/predicates.ts'
 import { isPastStem, isVerb, joined } from '../words/verbs.ts'
 import { withoutGreeting } from './courtesy.ts'
 import { withCommas } from './sentence-borders.ts'
+import { places } from './word-order.ts'
 
 /** How likely a border must be: a mark that is set wrongly is worse than none. */
 const likely = 0.8
@@ -65,14 +66,37 @@ const toldIn = (clause: string): number => {
   return told.length - words.filter((word) => joining.test(word)).length
 }
 
+/** «قالی رو فرستادم قالی‌شویی شما»: where to belongs to its verb. */
+const sends = /(?:^| )(?:رفت|[او]ومد|آمد|برد|فرستاد|داد)(?:م|ی|یم|ید|ین|ن|ند|ه)?$/
+const whereTo = new RegExp(
+  `^ (?:${places}|مصاحبه|خونه|مهمونی|[\\p{L}‌]+(?:شویی|گاه|خانه|خونه|داری|سازی))(?:[متش]|[متش][او]ن)?(?![\\p{L}‌])`,
+  'u',
+)
+
+/** «راضی نیستم از کارتون», «نوبتمو بندازین بعدازظهر»: where, when and of what is mostly told of the verb before it. */
+const tail =
+  /^ (?:از|به|با|توی?|دنبال|پیش|سر|دم|جلوی?|کنار|برای?|واسه|بابت|بعد ?از ?ظهر|صبح|ظهر|عصر|شب|ساعت|ترم|هفته|ماه|سال)(?!\p{L})/u
+
+/** «مریضا دارن از گرما هلاک می‌شن», but «جلسه دارم بعدش می‌رم» */
+const isDoing = (said: string, rest: string): boolean => {
+  const [, who] = /(?:^| )دار(م|ی|ه|د|یم|ید|ین|ن|ند)$/.exec(said) ?? []
+  const verb = wordsIn(rest).find((word) => isVerb(plainText(word)))
+  return who !== undefined && !/^ (?:بعد|قبل|من|ما|لطف)/.test(rest) && new RegExp(`^می.*${who}$`).test(verb ?? '')
+}
+
 /** Where sentences likely end between two marks, and, where more is told at once, the likeliest place. */
 function bordersIn(part: string, least: number): number[] {
   const found = withCommas(part).ends.filter(
-    ({ at }) =>
+    ({ at, chance }) =>
       !hangsOn(part.slice(at)) &&
       // «قرار نبود هزینه جدا بگیرین»
       !/(?:^| )(?:قرار|بهتر|ممکن|لازم)(?:ه| است| ن?بود| ن?شد)$/.test(part.slice(0, at)) &&
-      !/^ لطفاً?$/.test(part.slice(at)),
+      !/^ لطفاً?$/.test(part.slice(at)) &&
+      // «نمایندهٔ ساکنین»
+      !/ٔ$/.test(part.slice(0, at)) &&
+      !isDoing(part.slice(0, at), part.slice(at)) &&
+      !(sends.test(part.slice(0, at)) && whereTo.test(part.slice(at))) &&
+      (chance > 0.95 || !tail.test(part.slice(at))),
   )
   const sure = found.flatMap(({ at, chance }) => (chance >= least ? at : []))
   const more = [0, ...sure].flatMap((from, index) => {

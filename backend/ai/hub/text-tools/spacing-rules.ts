@@ -204,7 +204,7 @@ export const spacingRules: Correction[] = [
   { pattern: /(?<=\p{L}ه‌ای) (?=ها)/gu, correct: () => '‌' },
   // بدهی ام, but "ام آر آی" and "ام دی اف"
   {
-    pattern: /(\p{L}{2,}ی) (ام|ات|اش|اند|مان|تان|شان)(?![\p{L}\p{M}‌]| (?:آر|دی)(?!\p{L}))/gu,
+    pattern: /(\p{L}{2,}ی) (ام|ات|اش|اند|مان|تان|شان)(?![\p{L}\p{M}‌]| (?:آر|دی|عسل)(?!\p{L}))/gu,
     correct: (_, word, ending) => `${word}‌${ending}`,
   },
   // خونه مون

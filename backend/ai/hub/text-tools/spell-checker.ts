@@ -2,9 +2,9 @@ import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
 import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
+import { heardInDoubt } from './ezafe-rules.ts'
 import { goesOnIn } from './handoffs.ts'
-import { asMeant, correctPersian } from './persian-corrections.ts'
-import { surelyMarked } from './sentence-marks.ts'
+import { correctPersian } from './persian-corrections.ts'
 import { doubtfulWords } from './spelling-rules.ts'
 import { formInput, textSource } from './text-source.ts'
 import { endRefined } from './tone-doubts.ts'
@@ -16,7 +16,7 @@ const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
 const letters = new Intl.Segmenter('fa')
 
 const unsure = (words: readonly string[]) =>
-  `مطمئن نیستیم این‌ها درست نوشته شده‌اند و نخواستیم حدس بزنیم: ${words.map((word) => `«${word}»`).join('، ')}. اگر غلط‌اند درستشان را بنویسید، و اگر همین‌اند آن‌ها را در «» بگذارید و دوباره تلاش کنید؛ اعتباری کسر نشد.`
+  `این‌ها را نمی‌شناسیم و همان‌طور گذاشتیم: ${words.map((word) => `«${word}»`).join('، ')}. اگر غلط‌اند درستشان را بنویسید؛ اعتباری کسر نشد.`
 
 export const spellChecker = (uploads: ToolUploads) =>
   aiTool({
@@ -73,20 +73,19 @@ export const spellChecker = (uploads: ToolUploads) =>
         ...(spacing ? ['spacing' as const] : []),
         ...(punctuation ? ['punctuation' as const] : []),
       ]
-      const meant = asMeant(text, { withGuesses: true, withSpacing: Boolean(spacing) })
       return {
         credits: 2,
         members: { input: text },
-        says: { relation: 'same', source: punctuation ? surelyMarked(meant) : meant },
         finish(run) {
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
           const refined = endRefined(input.refinement, { text, ...further })
           if (refined) return refined
           const { output, changes } = correctPersian(text, types, { withGuesses: true })
-          const doubtful = [...doubtfulWords(output), ...tornInDoubt(output)]
-          if (doubtful.length > 0) return failedRun(unsure(doubtful))
-          const result = { changes, stats: { total_changes: changes.length } }
-          return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }
+          const doubtful = [...doubtfulWords(output), ...tornInDoubt(output), ...heardInDoubt(output)]
+          const notes = doubtful.length > 0 ? [unsure([...new Set(doubtful)])] : []
+          if (changes.length === 0 && notes.length > 0) return failedRun(notes[0]!)
+          const result = { changes, stats: { total_changes: changes.length }, notes }
+          return { output, result, ...((changes.length === 0 || notes.length > 0) && { credits: 0 }), ...further }
         },
       }
     },

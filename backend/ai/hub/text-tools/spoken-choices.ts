@@ -30,6 +30,7 @@ const small: Record<string, Options> = {
   بده: { give: '', gives: 'بدهد', bad: 'بد است' },
   بره: { lamb: '', goes: 'برود' },
   بدن: { body: '', theyGive: 'بدهند' },
+  بیان: { speech: '', theyCome: 'بیایند' },
   میان: { among: '', theyCome: 'می‌آیند' },
   ندید: { saw: '', giveNot: 'ندهید' },
   ندیم: { friend: '', weGiveNot: 'ندهیم' },
@@ -71,7 +72,7 @@ const isThing = (word: string) =>
 
 /** «دیروزم», «آبانم»: nobody has one; «دو روزم» and «این ماهم» are counted or pointed at. */
 const days = new RegExp(
-  `^(?:امروز|دیروز|پریروز|فردا|امشب|دیشب|پارسال|امسال|الان|همیشه|گاهی|${months.filter((month) => month !== 'دی').join('|')})$`,
+  `^(?:امروز|دیروز|پریروز|فردا|امشب|دیشب|پارسال|امسال|الان|همیشه|گاهی|عید|هیچ‌?کس|${months.filter((month) => month !== 'دی').join('|')})$`,
 )
 const counting = /^(?:[\d۰-۹]+|یک|یه|دو|سه|چهار|پنج|شش|شیش|هفت|هشت|نه|ده|بیست|چند|این|هر|هیچ)$/
 const isTime = (thing: string, before: string) =>
@@ -85,8 +86,18 @@ const kin = wordSet(
 
 function mineOptions(word: string, isPlaced: boolean, before: string, whole?: string): Options | undefined {
   const [, thing = ''] = /^(.{2,}?)‌?م$/u.exec(word) ?? []
+  // «حرف‌های دیروزم»
+  if (days.test(thing) && /(?:ا|‌ها)ی$/.test(before)) return undefined
   if (isTime(thing, before)) return { too: `${thing} هم`, tooObject: `${thing} را هم` }
-  if (!thing || kin.has(thing) || isNoun(word) || isVerb(word) || writtenVerb(word) || everydayRank(word) !== undefined)
+  if (
+    !thing ||
+    /^(?:خود|عزیز|نظر)$/.test(thing) ||
+    kin.has(thing) ||
+    isNoun(word) ||
+    isVerb(word) ||
+    writtenVerb(word) ||
+    everydayRank(word) !== undefined
+  )
     return undefined
   const written = writtenWord(thing)
   const isTheirs =
@@ -94,6 +105,7 @@ function mineOptions(word: string, isPlaced: boolean, before: string, whole?: st
   if (!isThing(thing) && !(isTheirs && written !== thing)) return undefined
   // «من دانشجوی حسابداریم», «ما همه کارمندیم»
   if (whole === 'ما' && /[^اوی]ی$/.test(thing)) return { we: '' }
+  if (whole === 'من' && spokenWords.has(word)) return undefined
   if (whole === 'من') return isTheirs ? { amTheirs: `${written} هستم` } : { am: `${written} هستم` }
   return isTheirs
     ? {
@@ -163,6 +175,7 @@ function isOptions(word: string, isPlaced: boolean, before = '', behind = ''): O
     return { surelyIs: `${stem} است` }
   if (
     !stem ||
+    /^(?:راه|طبقه|جمعه)$/.test(word) ||
     /^(?:سال|ماه|روز|هفته|شب|ساعت|نفر)[متش]?$/.test(stem) ||
     spokenWords.has(word) ||
     writtenVerb(word) ||
@@ -236,7 +249,15 @@ function isTheirDeed(tokens: readonly Token[], at: number): boolean {
   // «از پشتیبانی گفتن …»
   const isOffice = clause[0]?.text === 'از' && clause.length > 1 && clause.length < 5
   if (isOffice && /^(?:گفتن|اومدن|نوشتن|خواستن|پرسیدن)$/.test(tokens[at]!.text)) return true
-  const isEnd = (tokens[at + 1]?.word ?? '.') === '.'
+  const rest = tokens.slice(at + 1)
+  rest.length =
+    Math.max(
+      0,
+      rest.findIndex(({ sign }) => sign === '.'),
+    ) || rest.length
+  // «دو تا موتوری خوردن زمین»
+  const isEnd =
+    (tokens[at + 1]?.word ?? '.') === '.' || (rest.length < 3 && rest.every(({ sign }) => /^[nL]/.test(sign)))
   const last = clause.at(-1)
   if (last && /^V[^Mb]/.test(last.sign) && isVerb(last.text)) return true
   return (
@@ -346,7 +367,7 @@ const doubtful: Record<string, number> = {
   too: 0.75,
   am: 0.85,
   is: 0.8,
-  have: 0.65,
+  have: 0.9,
   theirsTooObject: 0.85,
 }
 const otherwise: Record<string, string> = { theirsTooObject: 'theirsToo' }
@@ -382,14 +403,17 @@ const sameAs: Record<string, string> = {
   isThere: 'is',
 }
 
-/** Words that may well be meant otherwise than they would be written. */
+/** How sure a text that is sold has to be of each word: of those that were found wrong, most had a word below it. */
+const surely: Record<string, number> = { that: 0.85, object: 0.95, on: 0.95, she: 0.99, among: 0.995, one: 0.985 }
+
+/** Words that may be meant otherwise than they would be written. */
 export const unsureWordsIn = (text: string): string[] =>
   choicesIn(text).flatMap(({ text, options, chances, name }) => {
     const written = (name: string) => options[name] || writtenWord(text)
     const isAlike = (other: string) =>
       written(other) === written(name) || (sameAs[other] ?? other) === (sameAs[name] ?? name)
     const chance = Object.keys(options).reduce((sum, other, at) => sum + (isAlike(other) ? chances[at]! : 0), 0)
-    return chance < (/^(?:of|to|with)(?:It|Her)$/.test(name) ? 0.88 : 0.8) ? text : []
+    return chance < (surely[name] ?? 0.97) ? text : []
   })
 
 function formOf({ options, chances, chance, name }: Choice, isFormal: boolean): string | undefined {

@@ -37,6 +37,8 @@ type SpokenEnding = [pattern: RegExp, write: (rest: string, ...endings: string[]
 
 /** Endings that only spoken words have, and how such a word is written if the rest of it is one. */
 const spokenEndings: SpokenEnding[] = [
+  // «فردا اردوئه»
+  [/(?<=[او])ئه$/, (rest) => isNoun(rest) && `${rest} است`],
   // «کارهاش», «دوست‌هامو»
   [
     /(?<=.{3}ها)([متش](?:ون)?)(و?)$/,

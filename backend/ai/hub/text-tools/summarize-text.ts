@@ -1,14 +1,16 @@
 import { readWords } from '../words/read-words.ts'
+import { isVerb } from '../words/verbs.ts'
 import { asides, speakers } from './asides.ts'
 import { isGreeting, withoutCourtesy, withoutGreeting } from './courtesy.ts'
 import { correctPersian } from './persian-corrections.ts'
 import { neededFor } from './refers-back.ts'
 import { reworded } from './reworded.ts'
 import { asSentence, sentencesOf, shorterSentence } from './rewrite-text.ts'
-import { chancesOfBeingMissed } from './sentence-worth.ts'
+import { chancesOfBeingMissed, isMessage } from './sentence-worth.ts'
 import { isStory, needsAll } from './untold-texts.ts'
 import { idle, weigh } from './what-matters.ts'
 import { withoutDetails } from './without-details.ts'
+import { soundsSpoken } from './written-persian.ts'
 
 /** Who types «میخوام» means «می‌خوام», and reads it again as it was typed. */
 const asMeant = (sentence: string) => correctPersian(sentence, ['spacing']).output
@@ -69,9 +71,25 @@ interface Brief {
   sentences: string[]
   /** Only what hardly anybody misses is left out. */
   isWhole: boolean
+  /** News and lessons: of what people write to each other, and of minutes, somebody needs each detail. */
+  isForAll: boolean
   /** That, as it was written. */
   leftOut: string[]
 }
+
+/** «ما ۴۶ نفر از اولیا …», «مقرر شد …», «شرایط گارانتی» */
+const isOfSome = (sentences: readonly string[]) =>
+  soundsSpoken(sentences.join(' ')) ||
+  sentences.some(
+    (one) =>
+      /(?<!\p{L})(?:مقرر|تصویب|صورت‌?جلسه|مناقصه|مزایده|گارانتی|ضمانت|شرایط|قرارداد|آیین‌نامه|من|ما|اینجانب|حقیر|بنده)(?!\p{L})/u.test(
+        one,
+      ) || readWords(one.replace(/«[^»]*»/g, '')).list.some(({ text }) => /م$/.test(text) && isVerb(text)),
+  )
+
+/** Whoever misses something finds it there. */
+export const whatIsGone = (parts: readonly string[]) =>
+  parts.length > 0 ? [`این‌ها کنار رفت: ${parts.map((part) => `«${part.replace(/[.،؛]$/, '')}»`).join('، ')}`] : []
 
 /** What matters most in a text, in its own sentences; nothing where nearly each of them is needed. */
 export function inBrief(text: string, stays = (_: string) => false): Brief | undefined {
@@ -99,7 +117,8 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
       .slice(-1)
       .filter((line) => !sentences.includes(line) && !/خدا|دعا|علی |ممنون|تشکر|شاد/.test(line))
     const all = [...titled(whole.sentences), ...(signature ? [asSentence(signature)] : [])]
-    if (all.join(' ').length < text.trim().length * mostSold) return { ...whole, sentences: all, isWhole: true }
+    if (all.join(' ').length < text.trim().length * mostSold)
+      return { ...whole, sentences: all, isWhole: true, isForAll: !isMessage(meant) && !isOfSome(meant) }
   }
   if (isOfSteps) return undefined
   const { chances, isToSomebody } = weigh(meant, stays)
@@ -114,7 +133,12 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
     if (kept.size === 0 || hasRoom || (chances[at] === 1 && shareOf(more) < share + 0.2)) kept = more
   }
   if (shareOf(kept) > most) return undefined
-  return { sentences: titled(brief.filter((_, at) => kept.has(at))), isWhole: false, leftOut: [] }
+  return {
+    sentences: titled(brief.filter((_, at) => kept.has(at))),
+    isWhole: false,
+    isForAll: !isMessage(meant) && !isOfSome(meant),
+    leftOut: [],
+  }
 }
 
 /** Some sentences, one more, and what that can't be understood without. */

@@ -4,7 +4,7 @@ import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { sentencesOf } from './rewrite-text.ts'
-import { inBrief, shorterSummaryOf } from './summarize-text.ts'
+import { inBrief, shorterSummaryOf, whatIsGone } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
 const nothingToSpare =
@@ -13,12 +13,11 @@ const fewSentences =
   'این متن چند جمله بیشتر ندارد و خلاصه نمی‌خواهد؛ اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
 const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شود؛ اعتباری کسر نشد.'
 
-/** Whoever acts on a gist has to read on. */
-const gistNote = 'این فقط اصل مطلب است و جای خواندن همهٔ متن را نمی‌گیرد؛ اعتباری کسر نشد.'
+/** What somebody has written to others they know better than we do. */
+const freeNote = 'در پیام، نامه و گزارش هر جزء ممکن است لازم باشد؛ پیش از استفاده با متن مقایسه کنید. اعتباری کسر نشد.'
 
-/** Whoever misses something finds it there. */
-const whatIsGone = (parts: readonly string[]) =>
-  parts.length > 0 ? [`این‌ها کنار رفت: ${parts.map((part) => `«${part.replace(/[.،؛]$/, '')}»`).join('، ')}`] : []
+/** Whoever acts on a gist has to read on. */
+const gistNote = 'این فقط اصل مطلب است و جای خواندن همهٔ متن را نمی‌گیرد.'
 
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({
@@ -29,7 +28,7 @@ export const summarizer = (uploads: ToolUploads) =>
     icon: 'summary',
     resultKind: 'text',
     guestRuns: 2,
-    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار، باز هم کوتاه‌تر 1 اعتبار؛ وقتی فقط اصل مطلب را می‌گوییم، رایگان',
+    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار، باز هم کوتاه‌تر 1 اعتبار؛ خلاصهٔ پیام، نامه و گزارش رایگان',
     definition: (isGuest) => ({
       submit_label: 'خلاصه کن',
       busy_label: 'در حال خلاصه کردن…',
@@ -90,6 +89,7 @@ export const summarizer = (uploads: ToolUploads) =>
           const {
             sentences,
             isWhole = true,
+            isForAll = true,
             leftOut = [],
           } = input.refinement ? { sentences: shorterSummaryOf(plain) } : (inBrief(plain) ?? {})
           if (!sentences) {
@@ -98,8 +98,11 @@ export const summarizer = (uploads: ToolUploads) =>
           }
           return {
             output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
-            ...(!isWhole && { credits: 0 }),
-            result: { source: source ?? null, notes: isWhole ? whatIsGone(leftOut) : [gistNote] },
+            ...(!isForAll && { credits: 0 }),
+            result: {
+              source: source ?? null,
+              notes: [...(isWhole ? whatIsGone(leftOut) : [gistNote]), ...(isForAll ? [] : [freeNote])],
+            },
             ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }
         },

@@ -32,7 +32,7 @@ const behindVerbsIn = (text: string): string[] =>
       return isLast ||
         !isDone(words[at]!) ||
         asksForMore.test(words[at]!) ||
-        /^(?:فکر|خواهش)$/.test(words[at - 1] ?? '')
+        /^(?:فکر|خواهش|رضایت|اجازه|قول)$/.test(words[at - 1] ?? '')
         ? []
         : [words.slice(at).join(' ')]
     })

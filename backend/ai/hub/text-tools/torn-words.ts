@@ -1,5 +1,5 @@
 import { jointBetween } from '../words/compounds.ts'
-import { isNoun, isWritten } from '../words/dictionary.ts'
+import { isAdjective, isNoun, isWritten } from '../words/dictionary.ts'
 import { everydayRank, isCommon, isUsual, withoutEnding } from '../words/everyday-words.ts'
 import { givenNames } from '../words/given-names.ts'
 import { isParticiple } from '../words/predicates.ts'
@@ -136,6 +136,27 @@ export const tornWords: Correction[] = [
   },
   // «هم چنین باید …», but «من هم چنین فکری دارم»
   { pattern: /(?<=(?:^|[.،؛!؟\n]\s*| و ))هم (?=چنین(?!\p{L}))/gmu, correct: () => 'هم' },
+  // «سردو تاریک»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{2,})و (?=(\p{L}{3,})(?![\p{L}‌]))/gu,
+    correct: (all, one, other) =>
+      (everydayRank(one!) ?? Infinity) < 1500 && isAdjective(one!) && isAdjective(other!) && !isWritten(`${one}و`)
+        ? `${one} و `
+        : all,
+  },
+  // «دارای پارکینگو انباری», but «پارکینگو تمیز کن»
+  {
+    pattern: /(?<![\p{L}\p{M}‌])(\p{L}{3,})و (?=(\p{L}{3,})(?:\s*[.،!؟\n]|$))/gu,
+    correct: (all, one, other) =>
+      isNoun(one!) && isNoun(other!) && !isWritten(`${one}و`) && !isVerb(other!) ? `${one} و ` : all,
+  },
+  // «شرکت مادر زمینه …»
+  { pattern: /(?<!\p{L})مادر(?= (?:زمینه|حال حاضر|نظر دار|خدمت شما))/gu, correct: () => 'ما در' },
+  // «سه‌شنبه مو می‌شه», «قدر سلامتی شو بدونه», but «رنگ مو» and «آماده شو»
+  {
+    pattern: /(?<=(?<![\p{L}‌])(\p{L}*شنبه|جمعه|\p{L}{3,}[تد]ی)) (مو|شو|تو)(?= (?:ن?می|ب)\p{L})/gu,
+    correct: (all, thing, owner) => (isNoun(thing!) || /شنبه$/.test(thing!) ? `‌${owner}` : all),
+  },
   // «صدو بیست»
   {
     pattern:

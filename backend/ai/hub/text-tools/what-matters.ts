@@ -1,5 +1,6 @@
 import { chancesOfBeingMissed, isMessage } from './sentence-worth.ts'
 import { isTold } from './untold-texts.ts'
+import { soundsSpoken } from './written-persian.ts'
 
 /** Hardly anybody misses what has so small a chance of it. */
 export const idle = 0.18
@@ -25,7 +26,7 @@ const news = /(?<!\p{L})(?:گفت|افزود|اعلام|خبر داد|گزارش
 
 /** How much each sentence matters, and what kind of text they make. */
 export function weigh(sentences: readonly string[], stays: (sentence: string) => boolean) {
-  const isToSomebody = isMessage(sentences)
+  const isToSomebody = isMessage(sentences) || soundsSpoken(sentences.join(' '))
   const isLesson = !isToSomebody && !sentences.some((one) => news.test(one))
   const isHistory = isLesson && sentences.filter(isTold).length > sentences.length * 0.6
   const chances = chancesOfBeingMissed(sentences).map((chance, at) => {

@@ -2,6 +2,7 @@ import { isAdjective, isNoun } from '../words/dictionary.ts'
 import { isPastStem, isVerb } from '../words/verbs.ts'
 import { type Wording, word } from './reworded.ts'
 import { isName } from './spoken-words.ts'
+import { months } from './times-and-amounts.ts'
 
 const person = '(?:م|ی|یم|ید|ند)'
 /** What stands behind the verb only where people speak ends here. */
@@ -69,12 +70,16 @@ const hour = 'صبح|ظهر|عصر|شب|غروب'
 const count = '[\\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|هشت|نه|ده|چند'
 /** «دیروز», «هفته پیش», «جمعه ساعت ۵ عصر», «هر روز», «تا آخر هفته» */
 const time = new RegExp(
-  `^(?:هنوز|(?:تا |از )?(?:(?:ام|دی|پری)روز|(?:پس‌?)?فردا|(?:ام|دی)شب|(?:ام|پار)سال|اکنون|الان|\\p{L}*‌?شنبه|جمعه)(?: (?:${hour}))?(?: ساعت [\\d۰-۹:]+(?: (?:${hour}))?)?|(?:تا |از )?ساعت [\\d۰-۹:]+(?: و نیم)?(?: (?:${hour}))?|(?:هر|این) (?:روز|شب|هفته|ماه|سال)|(?:${count}) (?:روز|هفته|ماه|سال|ساعت) (?:پیش|بعد|قبل|دیگر)|(?:هفته|ماه|سال) (?:پیش|بعد|قبل|دیگر|آینده|گذشته)|تا (?:(?:آخر|اول) (?:هفته|ماه|سال)|${hour}))$`,
+  `^(?:هنوز|اصلاً|حتماً|فعلاً|واقعاً|دوباره|زودتر|(?:تا |از )?(?:(?:ام|دی|پری)روز|(?:پس‌?)?فردا|(?:ام|دی)شب|(?:ام|پار)سال|اکنون|الان|\\p{L}*‌?شنبه|جمعه)(?: (?:${hour}))?(?: ساعت [\\d۰-۹:]+(?: (?:${hour}))?)?|(?:تا |از )?ساعت [\\d۰-۹:]+(?: و نیم)?(?: (?:${hour}))?|(?:هر|این) (?:روز|شب|هفته|ماه|سال)|(?:${count}) (?:روز|هفته|ماه|سال|ساعت) (?:پیش|بعد|قبل|دیگر)|(?:هفته|ماه|سال) (?:پیش|بعد|قبل|دیگر|آینده|گذشته)|تا (?:(?:آخر|اول) (?:هفته|ماه|سال)|${hour}))$`,
   'u',
 )
 /** «برایم کوچک است», but «مشکی است با قاب آبی» */
 const belongsToQuality = /^(?:برای\S*|به|در)$/
-const adverbs = /^(?:بعدش|قبلش|بعداً?|بعد|هم|حتماً|زود|دیر|زودتر|دوباره|خودم|خودمان|امروز|فردا|دیروز|امشب|همه|فقط|فعلاً)$/
+const adverbs =
+  /^(?:دیگر|بعدش|قبلش|بعداً?|بعد|هم|حتماً|زود|دیر|زودتر|دوباره|خودم|خودمان|امروز|فردا|دیروز|امشب|همه|فقط|فعلاً)$/
+
+/** What stands before a time at the beginning of a clause. */
+const beginning = /^(?:من|ما|شما|او|لطفاً|پس|هم|باید|نباید|امروز|فردا|دیروز|امشب|\p{L}*‌?شنبه|جمعه)$/u
 
 /** «پول را زدم به کارتتان» is written «پول را به کارتتان زدم». */
 function withVerbLast(clause: string): string {
@@ -86,7 +91,13 @@ function withVerbLast(clause: string): string {
   const isTime = time.test(where.join(' '))
   // «باز هستیم هر روز»
   const isOpen = isTime && /^(?:هست|نیست)/.test(verb)
-  if (at < 0 || (opening.test(verb) && !isQuality && !isOpen) || /^(?:نشان|خوش)$/.test(before) || where.length > 5)
+  if (
+    at < 0 ||
+    (opening.test(verb) && !isQuality && !isOpen) ||
+    /^(?:نشان|خوش)$/.test(before) ||
+    verb === 'ببخشید' ||
+    where.length > 5
+  )
     return clause
   if (where.length < 2 && !isTime && !/^برای./.test(where[0] ?? '')) return clause
   if (
@@ -95,7 +106,11 @@ function withVerbLast(clause: string): string {
     where.some(saysMore)
   )
     return clause
-  let to = isQuality || (isOpen && isAdjective(before)) ? at - 1 : at
+  // «کیفم را در اتوبوس جا گذاشتم دیروز»: behind «را», or where the clause begins, a time is right whatever the verb is made of.
+  const object = words.lastIndexOf('را', at)
+  const start = object < 0 ? words.findIndex((word) => !beginning.test(word)) : object + 1
+  if (isTime && start <= at) return [...words.slice(0, start), ...where, ...words.slice(start, at + 1)].join(' ')
+  let to = isQuality ? at - 1 : at
   const isBound = (light.test(`${before} ${verb}`) && !adverbs.test(before)) || words[at - 2] === 'را'
   if (isBound && before !== 'را' && !isVerb(before) && !preposition.test(words[at - 2] ?? '')) {
     // «رانندگی جرثقیل می‌کنم»
@@ -112,7 +127,7 @@ function withVerbLast(clause: string): string {
 
 /** Up to a mark, or to a word that surely begins something new: behind «و» the same may go on. */
 const spokenOrder: Wording = [
-  /(?<=^|[،؛:.!؟?\n] ?|(?<!\p{L})(?:ولی|اما|چون|اگر|و|که) )[\p{L}\p{M}\p{N}‌]+(?: (?!(?:ولی|اما|چون|اگر|و|که) )[\p{L}\p{M}\p{N}‌]+)*(?=[،؛!؟?\n]|\.(?!\p{N})|$| (?:ولی|اما|چون|اگر) )/gu,
+  /(?<=^|[،؛:!؟?\n] ?|\.(?!\p{N}) ?|(?<!\p{L})(?:ولی|اما|چون|اگر|و|که) )[\p{L}\p{M}\p{N}‌]+(?: (?!(?:ولی|اما|چون|اگر|و|که) )[\p{L}\p{M}\p{N}‌]+)*(?=[،؛!؟?\n]|\.(?!\p{N})|$| (?:ولی|اما|چون|اگر|که) )/gu,
   withVerbLast,
 ]
 
@@ -178,12 +193,14 @@ export const verbLast: Wording[] = [
     `(?:(?:خشک|اتو|قالی)‌?شویی|تعمیرگاه|نگهبانی|سرایداری|پذیرش|واحد|${places})(?! (?:کن|داد|شد))${further}{0,2}`,
     'به ',
   ),
+  // «کلید را می‌دهم دست مریم»
+  placeFirst(`(?:ب|ن?می‌|ن)?(?:ده|داد|سپرد|سپار)(?:${person}|د|ه)?`, `دست(?:${owner}|${few})`, 'به '),
   // «امتحان دارم دانشگاه»
   placeFirst('ن?(?:دار|داشت)(?:م|یم|ید|ند)', `(?:${places})(?:${owner}|‌[متش]ان)?${further}{0,1}`, 'در '),
   // «افتاد ۲۰ مهر»
   placeFirst(
     '(?:ن?(?:می‌)?افت(?:اد|د)ه?|(?:ن|بی?|می‌ا)نداز(?:ید|یم|م)ش?|انداخت(?:م|یم|ید|ند))',
-    `[\\d۰-۹]+ [\\p{L}]+|ساعت [\\d۰-۹:]+|(?:یکم|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|پانزدهم|بیستم)|هفتهٔ? [\\p{L}]+|(?:یک )?(?:روز|وقت|هفتهٔ?) دیگر|(?:(?:یک|دو|سه|چهار|پنج)?‌?شنبه(?:‌ها)?|جمعه(?:‌ها)?|(?:پس ?‌?)?فردا|عصر|صبح|ظهر)(?: (?:صبح|ظهر|عصر|شب))?(?: ساعت [\\d۰-۹:]+)?`,
+    `[\\d۰-۹]+ (?:${months.join('|')})|ساعت [\\d۰-۹:]+|(?:یکم|دوم|سوم|چهارم|پنجم|ششم|هفتم|هشتم|نهم|دهم|پانزدهم|بیستم)|هفتهٔ? [\\p{L}]+|(?:یک )?(?:روز|وقت|هفتهٔ?) دیگر|(?:(?:یک|دو|سه|چهار|پنج)?‌?شنبه(?:‌ها)?|جمعه(?:‌ها)?|(?:پس ?‌?)?فردا|عصر|صبح|ظهر)(?: (?:صبح|ظهر|عصر|شب))?(?: ساعت [\\d۰-۹:]+)?`,
     'به ',
   ),
   // «شد ۴۵۰ تومان»

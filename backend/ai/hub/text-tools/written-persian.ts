@@ -117,7 +117,7 @@ const within: Wording = [
 
 /** What one or two words beside them tell of others. */
 export const withSureForms = (text: string): string =>
-  reworded(text, [within, howLong, ...toldByNeighbours, ...smallWords, ...spokenPronouns, ...doubtfulVerbs])
+  reworded(text, [within, howLong, ...toldByNeighbours, ...doubtfulVerbs, ...smallWords, ...spokenPronouns])
 
 /**
  * Writes what is typed as one speaks: «فردا نمیتونم بیام» becomes «فردا نمی‌توانم بیایم». Only forms that are sure; a text
