@@ -26,12 +26,16 @@ const additions: Addition[] = [
   },
 ]
 
+export const isPersian = (text: string): boolean => /\p{Script=Arabic}/u.test(text)
+
 /** Nobody waits for a video without what it is about. */
-export function refusePointless({ undrawn, isPointless }: DrawnScene): void {
+export function refusePointless({ undrawn = '', isPointless }: DrawnScene): void {
   if (isPointless)
     refuse(
       'text',
-      `«${undrawn}» را نمی‌توانیم به تصویر بکشیم؛ اعتباری کم نشد. آن را ساده‌تر بنویسید، یا عکسی اضافه کنید.`,
+      isPersian(undrawn)
+        ? `«${undrawn}» را نمی‌توانیم به تصویر بکشیم؛ اعتباری کم نشد. آن را ساده‌تر بنویسید، یا عکسی اضافه کنید.`
+        : `We can’t draw “${undrawn}”; no credits were used. Put it more simply, or add a photo.`,
     )
 }
 
@@ -39,11 +43,11 @@ export function refusePointless({ undrawn, isPointless }: DrawnScene): void {
 export function improvePrompt(text: string): string {
   refusePointless(drawScene(text))
   const scene = readScene(text)
-  const isPersian = /\p{Script=Arabic}/u.test(text)
+  const inPersian = isPersian(text)
   const missing = additions.filter(({ isNamed, words }) => !words.test(text.toLowerCase()) && !isNamed(scene))
   const parts = [
     text.trim().replace(/[.،,\s]+$/, ''),
-    ...missing.map(({ persian, english }) => (isPersian ? persian : english)),
+    ...missing.map(({ persian, english }) => (inPersian ? persian : english)),
   ]
-  return parts.join(isPersian ? '، ' : ', ')
+  return parts.join(inPersian ? '، ' : ', ')
 }

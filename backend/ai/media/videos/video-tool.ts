@@ -3,7 +3,7 @@ import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { fail } from '#backend/core/answers.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type Generation, type Generations, newGenerationId } from './generations.ts'
-import { refusePointless } from './improve-prompt.ts'
+import { isPersian, refusePointless } from './improve-prompt.ts'
 import { makeVideo, sceneOf } from './make-video.ts'
 import type { MediaAsset } from './media-asset.ts'
 import type { DrawnScene } from './scenes/draw-scene.ts'
@@ -58,7 +58,7 @@ export const videoTool = (
         // As it stands now: it can be changed while the video is made.
         project: projects.copy(project),
         credits,
-        note: drawn && noteOn(drawn),
+        note: drawn && noteOn(drawn, order.text),
         createdAt: clock.iso(),
       }
       let making: Promise<MediaAsset>
@@ -88,11 +88,17 @@ export const videoTool = (
     },
   })
 
-const noteOn = ({ undrawn }: DrawnScene): string =>
-  [
-    'این ویدئو طرح ساده‌ای است که از روی نوشتهٔ شما کشیده شد؛ اعتباری کم نشد.',
-    undrawn && `در آن نیست: «${undrawn.replaceAll('، ', '»، «')}»`,
-  ]
+const noteOn = ({ undrawn }: DrawnScene, text: string): string =>
+  (isPersian(text)
+    ? [
+        'این ویدئو طرح ساده‌ای است که از روی نوشتهٔ شما کشیده شد؛ اعتباری کم نشد.',
+        undrawn && `در آن نیست: «${undrawn.replaceAll('، ', '»، «')}»`,
+      ]
+    : [
+        'This video is a simple drawing of what you wrote; no credits were used.',
+        undrawn && `Not in it: “${undrawn.replaceAll('، ', '”, “')}”`,
+      ]
+  )
     .filter(Boolean)
     .join(' ')
 

@@ -14,7 +14,7 @@ const madeOf: [RegExp, RegExp][] = [
   [/^چوبی$/, /house|boat|dhow|table|bench|door|chair|bed|package|basket|cane|branch|swing|picture|barn/],
   [/^(?:سنگی|آجری|کاهگلی)$/, /house|fort|castle|brick|rock|mosque|fountain|oven/],
   [/^(?:شیشه‌ای|شیشه ای|بلور|بلوری)$/, /glass|vase|bottle|jar|perfume|beverage|goldfish|juice|drink/],
-  [/^(?:پارچه‌ای|پشمی|چرمی)$/, /doll|teddy|scarf|handbag|shoe|cloth|dress|shirt|carpet|watch/],
+  [/^(?:پارچه‌ای|پشمی|چرمی)$/, /doll|teddy|scarf|handbag|shoe|cloth|dress|shirt|sock|glove|carpet|watch/],
   [/^(?:خالی|باز)$/, /swing|bench|chair|basket|bowl|cage|cradle|boat|book|door|umbrella|stadium/],
   [/^(?:فلزی|آهنی|یخی|برنزی|ابریشمی|خیس|دراز|نازک|کلفت|گل گلی|ژاپنی|چینی|هندی|ترکی|ایتالیایی|فرانسوی|خارجی)$/, /^$/],
 ]

@@ -36,6 +36,8 @@ const partOf: Record<string, RegExp> = {
   'spiral-shell': /^oyster$/,
   umbrella: /^peacock$/,
   droplet: /^(?!droplet)/,
+  // «آبمیوه با نی»
+  flute: /^juice$/,
 }
 
 /** What things are beside others: «ماهی با برنج», «آش روی گاز», «کالسکه و اسب», «کامیون پر از چوب». */

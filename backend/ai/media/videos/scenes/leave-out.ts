@@ -1,5 +1,7 @@
+import { isAdjective, isWritten } from '#backend/ai/hub/words/dictionary.ts'
 import { joined } from './lexicon.ts'
-import { isVerb } from './verb-forms.ts'
+import { isWorn } from './relate.ts'
+import { isInfinitive, isVerb } from './verb-forms.ts'
 import type { Found } from './word-at.ts'
 
 // Finds what a scene can do without: whoever wishes for a cat on a sofa that yawns wants at least the cat.
@@ -18,7 +20,7 @@ const isAt = (words: Found[], index: number) =>
   kindOf(words[index]) === 'at' ||
   (words[index]?.text === 'رو' &&
     (isName(words[index + 1]) || isBefore(words[index + 1]) || /^(?:هوا|زمین)$/.test(words[index + 1]?.text ?? '')))
-const isEnglish = ({ text }: Found) => /^[a-z]/i.test(text)
+const isEnglish = ({ text }: Pick<Found, 'text'>) => /^[a-z]/i.test(text)
 const isDeed = (one: Found | undefined) =>
   one !== undefined &&
   ((one.word.is === 'deed' && (!one.word.isNoun || isEnglish(one) || /^منتظر[هن]$/.test(one.text))) ||
@@ -30,6 +32,19 @@ const isBefore = (one: Found | undefined) => /^(?:number|several|size|unit|full|
 const isEdge = (one: Found | undefined) => /^(?:stop|that)$/.test(kindOf(one)) || isDeed(one)
 const isThing = (one: Found | undefined) =>
   one?.word.is === 'noun' && !/^(?:person|animal|drink)$/.test(one.word.all[0]!.kind)
+/** «گلدار» and «شکسته» say how something is, not what. */
+const isState = (text: string) => isAdjective(text) && !text.endsWith('ی')
+/** «ایستگاه فضایی» is no bus stop, «کشتی گرفتن» no ship; but a cake or a hat stays one of whatever kind. */
+const isOtherWith = (one: Found | undefined, { text }: Found) =>
+  one?.word.is === 'noun' &&
+  !isWorn(one.word.all[0]!) &&
+  (vessel.test(one.text) ||
+    isInfinitive(text) ||
+    (/^(?:vehicle|building|thing|furniture|held|device|part|plant)$/.test(one.word.all[0]!.kind) &&
+      !isState(text) &&
+      (isWritten(text) || isEnglish({ text }))))
+/** One sees what is in it. */
+const vessel = /^(?:لیوان|فنج[او]ن|ماگ|استکان|کاسه|بطری|شیشه|پاکت|جعبه|قوطی|ظرف|کیسه)$/
 const isSomebody = ({ word }: Found) => word.is === 'noun' && /^(?:person|animal)$/.test(word.all[0]!.kind)
 
 const isTelling = (one: Found) => isName(one) || kindOf(one) === 'deed'
@@ -60,12 +75,16 @@ export function leavingOut<Drawn>(
       const isLost = main !== undefined && gone.includes(main)
       const isIdle = main !== undefined && isStopped(words, main, gone)
       // «صبح، ماهیگیرها …»: of a morning alone nobody sees anything.
-      const isBare = gone.some(isSomebody) && !left.some((one) => /^(?:noun|place|deed)$/.test(kindOf(one)))
+      const isLeft = (kinds: RegExp) => left.some((one) => kinds.test(kindOf(one)))
+      const isBare =
+        (gone.some(isSomebody) && !isLeft(/^(?:noun|place|deed)$/)) ||
+        // «باغ پر از شب تاب»
+        (gone.some((one) => kindOf(one) === 'full') && !isLeft(/^(?:noun|deed)$/))
       const isPointless = failed.length > 0 || isLost || isIdle || isBare
       const runs = runsOf(words, gone)
       // Of what makes it pointless the rest says nothing.
       const named = isPointless ? runs.filter((run) => run.some((one) => one === main || isDeed(one))) : runs
-      return { drawn, missing: told(named.length > 0 ? named : runs), isPointless }
+      return { drawn, missing: told(words, named.length > 0 ? named : runs, isPointless), isPointless }
     }
     const [from, to] = partAround(left, at, main)
     // Where and when it is stays: «بارون میاد و سیگارش دود می‌کنه».
@@ -84,16 +103,19 @@ function mainOf(words: Found[]): Found | undefined {
   )
   const names = words
     .slice(0, stop < 0 ? undefined : stop)
-    .filter((one, index) => isName(one) && kindOf(words[index - 1]) !== 'without' && !isKindOfPlace(words, index))
+    .filter((one, index) => isName(one) && kindOf(words[index - 1]) !== 'without' && !isKindOf(words, index))
   const free = names.filter((one) => !isPlaced(words, words.indexOf(one)))
   const [first = names[0]] = free
   const isObject = first !== undefined && isTaken(words, words.indexOf(first))
   return (isObject ? free.find((one) => isSomebody(one) && !isTaken(words, words.indexOf(one))) : undefined) ?? first
 }
 
-/** «a neon city» */
-const isKindOfPlace = (words: Found[], index: number) =>
-  kindOf(words[index]) === 'unseen' && isEnglish(words[index]!) && kindOf(words[index + 1]) === 'place'
+/** «a neon city», «crispy bread» */
+const isKindOf = (words: Found[], index: number) =>
+  kindOf(words[index]) === 'unseen' &&
+  isEnglish(words[index]!) &&
+  /^(?:noun|place)$/.test(kindOf(words[index + 1])) &&
+  !isOtherWith(words[index + 1], words[index]!)
 
 /** «روی میز», but «تو باغ یه دختر» */
 function isPlaced(words: Found[], index: number): boolean {
@@ -115,8 +137,20 @@ function isStopped(words: Found[], main: Found, gone: Found[]): boolean {
   const from = words.indexOf(main)
   const end = words.findIndex((one, index) => index > from && kindOf(one) === 'stop')
   const sentence = words.slice(from, end < 0 ? undefined : end)
-  const deeds = sentence.filter((one) => isDeed(one) && kindOf(one) !== 'is' && !/^نمی/.test(one.text))
-  if (deeds.length === 0 || deeds.some((one) => !gone.includes(one))) return false
+  const first = sentence.findIndex(isDeed)
+  // «نگاهش می‌کند که می‌رود»: what follows is of somebody else.
+  const more = sentence.findIndex((one, index) => first >= 0 && index > first && kindOf(one) === 'that')
+  const deeds = sentence
+    .slice(0, more < 0 ? undefined : more)
+    .filter((one) => isDeed(one) && kindOf(one) !== 'is' && !/^نمی/.test(one.text))
+  // «فوتبالیست قیچی برگردون»
+  if (deeds.length === 0)
+    return (
+      isSomebody(main) &&
+      sentence.slice(1, 3).filter((one) => gone.includes(one) && isName(one)).length > 1 &&
+      !words.some((one) => one !== main && isTelling(one) && !gone.includes(one))
+    )
+  if (deeds.some((one) => !gone.includes(one))) return false
   const telling = sentence.filter(isTelling)
   // Of a cake one sees something even if nothing is poured on it; a knife by itself tells nothing.
   const isTool = main.word.is === 'noun' && main.word.all[0]!.kind === 'held'
@@ -149,15 +183,25 @@ function partAround(words: Found[], at: number, main: Found | undefined): [numbe
   // «پتک می‌زند»
   if (isDeed(words[next]) && kindOf(words[next]) !== 'is' && !isIn && words[at] !== main)
     return clauseOf(words, next, main)
+  // «space shuttle»
+  const isHead = isEnglish(words[at]!) && kindOf(words[at]) === 'unseen' && !/(?:ing|ed|ly|s)$/.test(words[at]!.text)
+  if (isHead && isAfterName && isEnglish(words[head - 1]!) && !isSomebody(words[head - 1]!)) return [head - 1, at + 1]
   // «بچه فوک»
   if (kindOf(words[at]) === 'unseen' && /^(?:بچه|توله|جوجه|کره)$/.test(words[at - 1]?.text ?? ''))
     return [at - 1, at + 1]
-  if (isMore(words[at]) || isBefore(words[at]) || (kindOf(words[at]) === 'unseen' && isAfterName)) return [at, at + 1]
+  // «ماگ چای سبز»
+  const isPair =
+    kindOf(words[at]) === 'unseen'
+      ? isOtherWith(words[head - 1], words[at]!)
+      : isName(words[at]) && vessel.test(words[head - 1]?.text ?? '')
+  if (isMore(words[at]) || isBefore(words[at]) || (kindOf(words[at]) === 'unseen' && isAfterName && !isPair))
+    return [at, at + 1]
   // «خمیر دندان» is no dough.
   if (isThing(words[at]) && isThing(words[at - 1])) return [at - 1, at + 1]
   // «a neon city»
-  if (isEnglish(words[at]!) && kindOf(words[at]) === 'unseen' && isName(words[at + 1])) return [at, at + 1]
-  let from = at
+  if (isEnglish(words[at]!) && kindOf(words[at]) === 'unseen' && isName(words[at + 1]))
+    return [at, isOtherWith(words[at + 1], words[at]!) ? at + 2 : at + 1]
+  let from = isPair ? head - 1 : at
   while (isBefore(words[from - 1])) from--
   while (isAt(words, from - 1) || kindOf(words[from - 1]) === 'and') from--
   let to = at + 1
@@ -192,22 +236,61 @@ function clauseOf(words: Found[], verb: number, main: Found | undefined): [numbe
 function runsOf(words: Found[], gone: Found[]): Found[][] {
   const runs: Found[][] = [[]]
   for (const one of words) {
-    if (gone.includes(one)) runs.at(-1)!.push(one)
+    if (gone.includes(one) && kindOf(one) !== 'stop') runs.at(-1)!.push(one)
     else if (runs.at(-1)!.length > 0) runs.push([])
   }
   return runs
 }
 
-/** As the user is told of them, without what nobody would look for. */
-const told = (runs: Found[][]): string[] =>
-  runs.flatMap((run) => {
+const isFiller = (one: Found | undefined) => /^(?:stop|and|that|plain|is|object|each|at)$/.test(kindOf(one))
+
+const isPart = (one: Found | undefined) => one?.word.is === 'noun' && one.word.all[0]!.kind === 'part'
+const isClear = (one: Found) => (isName(one) && !isPart(one) && !/^از /.test(one.text)) || kindOf(one) === 'nothing'
+
+/** As the user is told of them, without what nobody would look for, and with what makes them clear. */
+function told(words: Found[], runs: Found[][], isPointless: boolean): string[] {
+  const parts = runs.flatMap((run) => {
     // «از قوری چای می‌ریزد»
     const isClause = run.some(isDeed)
-    const from = run.findIndex(
-      (one) => !/^(?:stop|and|that|plain|is|object|at)$/.test(kindOf(one)) || (isClause && kindOf(one) === 'at'),
-    )
-    const to = run.findLastIndex((one) => !/^(?:stop|and|that|object|at)$/.test(kindOf(one)))
+    const from = run.findIndex((one) => !isFiller(one) || (isClause && kindOf(one) === 'at'))
+    const to = run.findLastIndex((one) => !/^(?:stop|and|that|object|at|each)$/.test(kindOf(one)))
     // «بدون دم»
     const named = from < 0 ? run.filter((one) => kindOf(one) === 'at') : run.slice(from, to + 1)
-    return named.length > 0 ? named.map(({ text }) => text).join(' ') : []
+    return named.length > 0 ? [madeClear(words, named, isPointless && isClause)] : []
   })
+  // Of two that have grown together the longer one says it all.
+  return parts
+    .filter((part, index) => !parts.some((other, at) => at > index && part.every((one) => other.includes(one))))
+    .map((part) =>
+      part
+        .map((one, at) => (at > 0 && words[words.indexOf(one) - 1] !== part[at - 1] ? '… ' : '') + one.text)
+        .join(' '),
+    )
+}
+
+/** A verb, a colour or «از دهنش» says nothing by itself. */
+function madeClear(words: Found[], named: Found[], isWhole: boolean): Found[] {
+  let from = words.indexOf(named[0]!)
+  let to = words.indexOf(named.at(-1)!) + 1
+  // «نصف می‌شود»
+  const isSaid = kindOf(words[to]) === 'is'
+  while (kindOf(words[to]) === 'is') to++
+  const start = words.findLastIndex((one, index) => index < from && kindOf(one) === 'stop') + 1
+  if (isWhole) {
+    from = start
+    while (isFiller(words[from])) from++
+  } else if (named.some(isClear)) return words.slice(from, to)
+  else if (named.some(isDeed)) {
+    const before = words.slice(start, from)
+    const subject =
+      before.findLast((one) => isClear(one) && !isPlaced(words, words.indexOf(one))) ?? before.findLast(isClear)
+    return [...(subject ? [subject] : []), ...words.slice(from, to)]
+  } else if (isPart(named.at(-1)) && !isSaid && isClear(words[to]!)) to++
+  else if (named.some((one) => isPart(one) || kindOf(one) === 'at'))
+    while (from > start && !isDeed(words[from - 1]) && !words.slice(from, to).some(isClear)) from--
+  else {
+    while (from > start && isMore(words[from - 1]) && kindOf(words[from - 1]) !== 'plain') from--
+    if (from > start && !isEdge(words[from - 1]) && kindOf(words[from - 1]) !== 'and') from--
+  }
+  return words.slice(from, to)
+}

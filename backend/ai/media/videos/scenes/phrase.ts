@@ -20,6 +20,11 @@ export function areOne(
     delete last.how
     return true
   }
+  // «لیوان هات چاکلت»
+  if (/^(?:لیوان|فنج[او]ن|ماگ|استکان)/.test(owner.text) && one.kind === 'drink') {
+    last.beings = beings
+    return true
+  }
   // «برگ نخل»
   if (/leaf$/.test(owner.icon) && one.kind === 'plant') {
     last.beings = beings

@@ -174,6 +174,10 @@ export function placeOf(scene: Scene): Place | undefined {
   if (scene.backdrop) return named.length === 0 ? studio(scene.backdrop) : undefined
   // «شهر زیر آب»
   if (named.some((name) => isAlone.has(name)) && scene.places.some(({ isAround }) => isAround)) return undefined
+  const hasBoat = everythingIn(scene.beings).some((one) => one.kind === 'vehicle' && isAfloat(one))
+  // «قایق تو جنگل»: it still needs water.
+  if (hasBoat && named.every((name) => /^(?:forest|meadow|mountain|autumn|park|village)$/.test(name)))
+    named.push('river')
   const all = named.map(placeNamed)
   const inside = named.filter((name) => allPlaces[name].isInside)
   if (inside.length > 0) {
@@ -190,7 +194,6 @@ export function placeOf(scene: Scene): Place | undefined {
   }
   if (named.length > 1 && named.some((name) => isAlone.has(name))) return undefined
   const beings = everythingIn(scene.beings)
-  const hasBoat = beings.some((one) => one.kind === 'vehicle' && isAfloat(one))
   // Nobody sees fish from the beach.
   const isOnFoot = scene.beings.some(
     (one) =>

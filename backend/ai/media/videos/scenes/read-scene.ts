@@ -102,6 +102,8 @@ function read(now: Reading, found: Found, later: Found[]) {
     !/^(?:noun|unit|adjective|place|number)$/.test(next?.word.is ?? 'stop')
   )
     return readNoun(now, { ...found, word: { is: 'noun', all: [{ icon: 'person', kind: 'person' }] } }, before, clause)
+  // «سبز رنگ»
+  if (text === 'رنگ' && before === 'color') return
   if (word.is !== 'adjective' && word.is !== 'plain') now.before = word.is
   if (now.isDenied && !deniable.test(word.is)) {
     // «درخت بدون برگ»; whatever else nobody knows stays away.
@@ -127,6 +129,8 @@ function read(now: Reading, found: Found, later: Found[]) {
         word.place === 'office' &&
         /^دفتر/.test(text) &&
         (found.isObject ||
+          // «کوله‌پشتی و دفترها»
+          (found.isMany && !now.how) ||
           clause.slice(0, 2).some((one) => one.isObject || one.word.is === 'object') ||
           // «دفتر و مداد»
           (next?.word.is === 'and' &&

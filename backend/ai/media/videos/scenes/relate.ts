@@ -17,7 +17,8 @@ export const inner: Partial<Record<string, PlaceName>> = {
   airplane: 'cabin',
 }
 
-export const isWorn = ({ icon }: Being) => /hat$|cap$|helmet|glasses|crown|mask|^scarf|headphone|^ribbon$/.test(icon)
+export const isWorn = ({ icon }: Pick<Being, 'icon'>) =>
+  /hat$|cap$|helmet|glasses|crown|mask|^scarf|headphone|^ribbon$/.test(icon)
 
 export function add(scene: Scene, beings: Being[]) {
   for (const one of beings)

@@ -36,6 +36,8 @@ const forms = new Set(
   [...stems.keys()].flatMap((infinitive) => finiteForms(infinitive).map((form) => form.replaceAll('\u200c', ''))),
 )
 
+export const isInfinitive = (text: string): boolean => stems.has(text)
+
 /** Also of verbs that nobody here knows: «می‌قاپد». */
 export const isVerb = (text: string): boolean =>
   forms.has(text.split(' ').at(-1)!.replaceAll('\u200c', '')) || /^ن?می\u200c?\p{L}{2,}(?:[دهنم]|ید|یم)$/u.test(text)

@@ -1,3 +1,4 @@
+import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { compounds, lexicon, type Word } from './lexicon.ts'
 
 export interface Found {
@@ -75,6 +76,24 @@ function withEnding(
   return undefined
 }
 
+/** «شب تاب» is neither a night nor a swing, whatever is known of both words. */
+function isOtherThing([first = '', last = '']: string[]): boolean {
+  const [one, other] = [first, last].map((word) => lexicon.get(word.replaceAll('\u200c', '')))
+  const isSomebody = one?.is === 'noun' && one.all[0]!.kind === 'person'
+  return (
+    first.length > 1 &&
+    last.length > 2 &&
+    /^(?:noun|place|light|weather|nothing)$/.test(one?.is ?? '') &&
+    // «توپ بازی» is what it says, «خاله بازی» isn't.
+    (other?.is !== 'deed' || isSomebody) &&
+    /^(?:noun|place|deed|light|unseen)$/.test(other?.is ?? 'unseen') &&
+    // «گاوآهن» is typed with «ا» too.
+    [last, last.replace(/^ا/, 'آ')].some(
+      (end) => isEntry(`${first}\u200c${end}`) || (first.length > 2 && isEntry(first + end)),
+    )
+  )
+}
+
 const longestPhrase = 7
 
 /** The longest phrase at a place that means something; else its first word, as one that nobody knows. */
@@ -107,6 +126,9 @@ export function wordAt(words: string[], index: number): Found {
     // «بره هوا», but «یه بره»
     if (phrase === 'بره' && index > 0 && !/^(?:یه|یک|و|با|\.|\d)$/.test(words[index - 1]!))
       return { word: { is: 'deed', deed: 'go', isNoun: false }, text, length }
+    // «بغل و گل», but «بغل دیوار»
+    if (phrase === 'بغل' && (!next || /^(?:و|\.)$/.test(next)))
+      return { word: { is: 'deed', deed: 'hug', isNoun: true }, text, length }
     // «میان جنگل», but «به خانه میان»
     if (phrase === 'میان' && next && !/^(?:و|\.)$/.test(next)) return { word: { is: 'at', how: 'in' }, text, length }
     // «در قایق ماهیگیری می‌کند» is no fishing boat.
@@ -127,6 +149,7 @@ export function wordAt(words: string[], index: number): Found {
     const isEnd = !next || /^(?:و|\.|که)$/.test(next)
     const ended = withEnding(some, isEnd, (one) => one) ?? withEnding(some, isEnd, written)
     if (ended) return { ...ended, text, length }
+    if (length === 2 && isOtherThing(some)) return { word: { is: 'unseen' }, text, length }
   }
   const text = words[index]!
   const number = /^\d+$/.test(text) ? Number(text) : 0
