@@ -11,7 +11,7 @@ type Done = DeckDraft | boolean
 /** The deck with it, whether it is so already, or that nobody here can do it. */
 const wishes: [words: RegExp, (deck: DeckDraft, asked: string) => Done][] = [
   [/نمودار|چارت/, (deck) => inKind(deck, 'نمودار', ({ chart }) => chart !== undefined)],
-  [/جدول/, (deck) => inKind(deck, 'جدول', ({ table }) => table !== undefined)],
+  [/جدول/, (deck) => inKind(deck, 'جدول', ({ table }) => table !== undefined && table.headers[0] !== 'ردیف')],
   [/مرحله (?:ای|به مرحله)|قدم به قدم/, (deck) => inKind(deck, 'مرحله ای', ({ steps }) => steps !== undefined)],
   [
     /عکس|تصویر|انیمیشن|ویدیو|آهنگ|موسیقی|لوگو/,
@@ -110,5 +110,7 @@ const lettersOf = (text: string) => text.replace(/^[\d۰-۹]{1,2}[.)–-]+\s*/, 
 /** Sentences that stand on no slide: they are said to us. */
 export function saidBeside(sentences: readonly string[], { title, subtitle, slides }: DeckDraft): string[] {
   const shown = lettersOf([title, subtitle, ...slides.flatMap((slide) => [slide.title, slide.passage])].join(' '))
-  return sentences.filter((one) => !shown.includes(lettersOf(one)))
+  return sentences
+    .filter((one) => !shown.includes(lettersOf(one)))
+    .map((one) => (one.startsWith(title) ? one.slice(title.length).replace(/^[\s،,(–—-]+|\)$/g, '') : one))
 }

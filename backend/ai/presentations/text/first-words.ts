@@ -8,6 +8,7 @@ import { openingOrder } from './orders.ts'
 import { atAGlance, subjectIn } from './prose.ts'
 import { isSpoken, subjectAnnouncedTo, subjectSaidToUs, withoutWordsToUs } from './said-to-us.ts'
 import { isSentence, sentencesOf } from './sentences.ts'
+import { writtenTitle } from './written-title.ts'
 
 interface FirstWords {
   /** What the line goes on with. */
@@ -67,6 +68,11 @@ export function withoutFirstWords(lines: readonly Line[]): Line[] {
       below.map((line) => line.text),
       toUs === '',
     )
+    const title = writtenTitle(left)
+    if (title && (title !== text || read.rest !== text || !isPlain(text))) {
+      const makers = speaker ? [{ text: `ارائه‌دهنده: ${speaker}`, isApart: true }] : []
+      return [{ ...left[0]!, text: `# ${title}`, isApart: true }, ...makers, ...left.slice(1)]
+    }
     wanted ||= read.subject ?? ''
     speaker ||= read.speaker ?? ''
     toUs += ` ${read.toUs ?? ''}`.trimEnd()

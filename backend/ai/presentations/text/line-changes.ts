@@ -135,7 +135,11 @@ export const movedBeside =
     return left.toSpliced(at, 0, lines[from]!)
   }
 
-export const written = (said: string) => (isPersian(said) ? persianDigits(said) : said)
+/** An address such as «laleh2» keeps its own. */
+export const inPersianDigits = (text: string): string =>
+  text.replace(/\S+/g, (word) => (/[a-z]/i.test(word) ? word : persianDigits(word)))
+
+export const written = (said: string) => (isPersian(said) ? inPersianDigits(said) : said)
 
 /** «سفر کوتاه و دید و بازدید» are two lines: wherever that splits into what one line each speaks of. */
 export function bothOf(words: string, lines: readonly string[]): [number, number] | undefined {

@@ -1,7 +1,7 @@
 import { numberNames } from '#backend/ai/hub/guard/number-names.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { about, asPair, type LineEdit, placesOf, written } from './line-changes.ts'
+import { about, asPair, inPersianDigits, type LineEdit, placesOf, written } from './line-changes.ts'
 import { isRow } from './lines.ts'
 import { isMoment, readFigure, readMoment, readPair } from './numbers.ts'
 import { endsInVerb, isPersian } from './sentences.ts'
@@ -71,7 +71,7 @@ export function instead(old: string, said: string): LineEdit | undefined {
   const counted = number && old.replace(/\d+/, number)
   const other = counted && (said === number || counted.startsWith(`${said} `)) ? counted : said
   return (lines) => {
-    const inDigits = lines.some((text) => /[۰-۹]/.test(text)) || isPersian(other) ? persianDigits : String
+    const inDigits = lines.some((text) => /[۰-۹]/.test(text)) || isPersian(other) ? inPersianDigits : String
     const changed = lines.map((text) => text.replace(placesOf(old), () => inDigits(other)))
     // «نظافت بشه هفته‌ای سه بار»: what is new may not stand there already, beside what it takes the place of.
     const added = other.split(' ').filter((word) => word.length > 2 && !old.includes(word))

@@ -18,6 +18,11 @@ export function numbered(slides: readonly SlideDraft[]): SlideDraft[] {
   })
 }
 
+const withoutNumber = (slide: SlideDraft): SlideDraft => ({
+  ...slide,
+  title: slide.title.replace(/ \([\d۰-۹]{1,2}\)$/, ''),
+})
+
 /**
  * No more slides than asked for. Chapters go first; then what goes on under one title is chosen from, small neighbours
  * share a slide, and at last the smallest are left to the speaker.
@@ -132,5 +137,5 @@ export function spread(slides: readonly SlideDraft[], count: number): SlideDraft
     const parts = [bullets.slice(0, half), bullets.slice(half)]
     left.splice(at, 1, ...parts.map((some) => ({ ...left[at]!, bullets: some, passage: some.join('\n') })))
   }
-  return left.length > slides.length ? numbered(left) : left
+  return left.length > slides.length ? numbered(left.map(withoutNumber)) : left
 }

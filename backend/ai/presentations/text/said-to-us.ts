@@ -192,7 +192,7 @@ const fewestLetters = 200
 export const isText = (lines: readonly string[]): boolean =>
   lines.filter(Boolean).length > 2 || lines.join('').length > fewestLetters
 
-const sureAside = 0.9
+const sureAside = 0.85
 /** A paragraph of its own at the end is rather said to us. */
 const sureApart = 0.6
 /** Where the whole text speaks like that, no line of it is said to us. */

@@ -11,6 +11,7 @@ import { subjectIn } from './prose.ts'
 import { ofSection } from './remarks.ts'
 import { isSentence, sentencesOf, withoutStop } from './sentences.ts'
 import { isAnswered } from './structure.ts'
+import { writtenTitle } from './written-title.ts'
 
 // Finished slides are read again by rules that had no part in making them: a deck is sold only where none of them objects.
 
@@ -66,10 +67,11 @@ export function isSureTitle(title: string, text: string): boolean {
     // «سلام مهندس اینم گزارش پیشرفت پروژه»
     (namesAll.test(title) && lettersOf(line).endsWith(name)) ||
     line
-      .split(/[:：،.!؟«»()]/)
+      .split(/[:：،.!؟«»()]| [-–—] /)
       .some((part) => lettersOf(part) === name && !isSentence(part) && !ofTheirs.test(part.trim())) ||
     sentencesOf(line).some((sentence) => subjectIn(sentence) === title)
   const [first = ''] = lines
+  if (lettersOf(writtenTitle(linesOf(text)) ?? '').startsWith(name)) return true
   return lettersOf(first) === name && chanceOfAside(first) < atEnds
     ? !isSentence(title) || question.test(title) || asks.test(title)
     : !isSentence(title) && lines.slice(0, 4).some(isNamed)
@@ -103,7 +105,11 @@ function structure(text: string): Doubt | undefined {
     // «نتایج آزمون» above values, or alone where each other block has a heading.
     const headsNumbers = isName(index) && isNumbers(looks[index + 1]) && isNumbers(looks[index + 2])
     const isFirstOfBlock =
-      isName(index) && line.isBelowBlank && !read[index + 1]?.isBelowBlank && index < read.length - 1
+      isName(index) &&
+      !/^[\d۰-۹]/.test(line.text) &&
+      line.isBelowBlank &&
+      !read[index + 1]?.isBelowBlank &&
+      index < read.length - 1
     return headsNumbers || isFirstOfBlock
   })
   if (at > 0) return headingOrPoint(read[at]!.text)

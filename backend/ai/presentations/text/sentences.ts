@@ -19,7 +19,7 @@ export const isPersian = (text: string): boolean => /[\u0620-\u06d3]/.test(text)
 /** With a verb that tells something: «خرد کردن», «مصرف کننده» and «رفت و آمد» only name it. */
 export const isSentence = (text: string): boolean =>
   / یعنی /.test(text) ||
-  (!/\S[دت]ن(?:\s|$)|(?:کن|شو|ده|گیر|ساز|رس)نده$|^(?:نبود|کمبود) /.test(text) &&
+  (!/\S[دت]ن(?:\s|$)|(?:کن|شو|ده|گیر|ساز|رس)نده(?= \(|$)|^(?:نبود|کمبود) /.test(text) &&
     readWords(text.replace(/رفت و (?:آمد|برگشت)|گفت و گو/g, '')).hasVerb())
 
 const verbs =

@@ -26,26 +26,33 @@ interface TextOptions {
 /** A deck that says what a text says. */
 export function slidesOfText(text: string, { most, name = '', focus }: TextOptions): DeckDraft {
   const { title: found, subtitle: told, passages: read } = openingOf(passagesOf(text), name)
-  const title = found === atAGlance(text) ? (nameAbove(text, read) ?? found) : found
+  const [called, below = told] = told ? [found] : partsOfTitle(found)
+  const title = found === atAGlance(text) ? (nameAbove(text, read) ?? found) : called
   const passages = read.map((passage) => (passage.heading === found ? { ...passage, heading: title } : passage))
-  const subtitle = [told || listenersIn(text), signatureIn(text)].filter(Boolean).join(' – ')
+  const subtitle = [below || listenersIn(text), signatureIn(text)].filter(Boolean).join(' – ')
   const all = withChapters(withLinesJoined(passages, title))
   const slides: SlideDraft[] = []
-  let called = title
+  let shown = title
   for (let index = 0; index < all.length; index++) {
     const [passage, next] = [all[index]!, all[index + 1]]
     const columns = next && columnsOf(passage, next, title)
     if (columns) index++
     // «مزایای دورکاری» above «معایب دورکاری» is no name of both.
-    if (columns && passage.heading === title) called = columns.title
+    if (columns && passage.heading === title) shown = columns.title
     slides.push(...(columns ? [columns] : slidesOfPassage(passage, title)))
   }
   return {
-    title: called,
+    title: shown,
     subtitle,
     language: languageOf(text),
     slides: numbered(reduced(withClosing(slides, title), Math.max(most - 1, 1), focus)),
   }
+}
+
+/** «نکات ایمنی جرثقیل – یادداشت سرپرست کارگاه برای فردا»: what makes a title too long stands below it. */
+function partsOfTitle(title: string): [name: string, more?: string] {
+  const [, name = '', more = ''] = /^(.{9,}?)(?: [-–—] | \((?=[^()]+\)$))(.+?)\)?$/.exec(title) ?? []
+  return name && !isShortTitle(title) ? [name, more] : [title]
 }
 
 /** «شجره خانوادگی ما برای تحقیق پسرم» is said to us, and yet names what follows. */

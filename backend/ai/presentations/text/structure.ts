@@ -1,6 +1,7 @@
 import { chancesIn } from './heading-chances.ts'
 import { areAlike, type Look, lookOf, looksOf } from './line-looks.ts'
 import { head, isPlain, type Line } from './lines.ts'
+import { readPair } from './numbers.ts'
 import { isToBeDone, ofSection, remark } from './remarks.ts'
 
 /** «مشکل» above «راه حل» */
@@ -44,17 +45,26 @@ const isFirstOfBlock = (lines: readonly Line[], index: number) => {
 }
 const least = 0.2
 
+/** «اعداد: …» below a blank line, where the headings above and their lines have none between them. */
+const isNextBlock = (lines: readonly Line[], last: number, index: number) =>
+  lines[index]!.isBelowBlank === true &&
+  readPair(lines[index]!.text) !== undefined &&
+  lines.slice(last + 1, index).every(({ text, isBelowBlank }) => !isBelowBlank && readPair(text) === undefined)
+
 /** Marks what is a heading rather than not, and where what is said of the whole text begins. */
 export function withUnmarkedHeadings(lines: Line[]): Line[] {
   const looks = looksOf(lines)
   const { heading, rest } = chancesIn(looks)
   // Who has marked one of them would have marked others: those that may be none are none.
-  const needed = isAnswered(lines) ? sure : 0.5
+  // Nor is one amidst a block where blank lines part them.
+  const needed = isAnswered(lines) || lines.some((_, index) => isFirstOfBlock(lines, index)) ? sure : 0.5
   const heads = heading.map((chance, index) => index > 0 && chance > (isFirstOfBlock(lines, index) ? least : needed))
   const last = heads.lastIndexOf(true)
   const end = looks.findIndex(
     (look, index) =>
-      last > 0 && index > last + 1 && rest[index]! > sureOfRest && isApart(look, looks.slice(last + 1, index)),
+      last > 0 &&
+      index > last + 1 &&
+      ((rest[index]! > sureOfRest && isApart(look, looks.slice(last + 1, index))) || isNextBlock(lines, last, index)),
   )
   return lines.map((line, index) => {
     // «ثبت جهانی» above what tells of it heads that.

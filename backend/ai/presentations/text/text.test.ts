@@ -3,6 +3,7 @@ import type { SlideContent, SlideDraft } from '../slide-content.ts'
 import { doubtOfText } from './doubts.ts'
 import { heldSlides } from './held-slides.ts'
 import { draftOf, pointsOf } from './outline.ts'
+import { isSureTitle } from './second-reading.ts'
 import { slidesOfText } from './slides-of-text.ts'
 import { inPoints } from './topics/in-points.ts'
 import { slidesOfTopic } from './topics/slides-of-topic.ts'
@@ -641,6 +642,32 @@ test.each([
   ],
 ])('neither who made it nor whom it greets is its title: %j', (text, title) => {
   expect(slidesOfText(text, { most: 10 }).title).toBe(title)
+})
+
+const [damp, mould] = ['رطوبت ۸۵ درصد لازم است.', 'کپک یعنی هوا کم است.']
+test.each([
+  ['طرز پرورش قارچ که عموم فرستاده، میخوام ساده شه', 'طرز پرورش قارچ', ''],
+  ['آیا قارچ سود دارد؟ (متن مناظره من قبولش ندارم)', 'آیا قارچ سود دارد؟', ''],
+  [
+    'پرورش قارچ در زیرزمین خانه (نتایج پایان نامه مهندسی کشاورزی)',
+    'پرورش قارچ در زیرزمین خانه',
+    'نتایج پایان نامه مهندسی کشاورزی',
+  ],
+  [
+    'نور و دمای سالن های قارچ دکمه ای - یادداشت سرپرست سالن برای جلسه فردا',
+    'نور و دمای سالن های قارچ دکمه ای',
+    'یادداشت سرپرست سالن برای جلسه فردا',
+  ],
+])('a text is called what its first line «%s» names', (first, title, subtitle) => {
+  const text = [first, damp, mould].join('\n')
+  expect(slidesOfText(text, { most: 10 })).toMatchObject({ title, subtitle })
+  expect(isSureTitle(title, text)).toBe(true)
+})
+
+test('what stands apart below the last list is none of it', () => {
+  const text = 'کتابفروشی دنج\n\nقوت ها\nکافه\nسابقه\nضعف ها\nانبار کوچک\nسایت قدیمی\n\nتصمیم: قفسه تازه'
+  const { slides } = slidesOfText(text, { most: 10 })
+  expect(slides.find(({ bullets }) => bullets?.some((point) => point.includes('قفسه')))?.title).toMatch(/^کتابفروشی/)
 })
 
 test('what numbers come to changes with them', () => {

@@ -142,6 +142,17 @@ test.each([
   expect(madeAnew({ ...slide, bullets: prices }, '', wish)).toContain('اعتباری کم نشد')
 })
 
+const laptop = ['رم حداقل ۸', 'باتری ۴۰۰۰', 'اینستاگرام: sib.shop']
+test.each([
+  ['رم ۱۶ بشه الان دیگه ۸ کمه', laptop.with(0, 'رم حداقل ۱۶')],
+  ['باتری بشه ۵۰۰۰ این خیلی کمه', laptop.with(1, 'باتری ۵۰۰۰')],
+  ['باتری ۵۰۰۰ باشه بهتره', laptop.with(1, 'باتری ۵۰۰۰')],
+  ['اینستا عوض شده sib.shop2 هست', laptop.with(2, 'اینستاگرام: sib.shop2')],
+  ['جای اولی و آخری عوض شه رم مهمتره 😅', [laptop[2], laptop[1], laptop[0]]],
+])('«%s» changes one value, and its reason stays off the slide', (wish, expected) => {
+  expect(madeAnew({ ...slide, bullets: laptop }, '', wish)).toMatchObject({ bullets: expected })
+})
+
 test('a new day and hour take the place of the old ones', () => {
   const made = madeAnew(
     { ...slide, bullets: ['حرکت: چهارشنبه ساعت ۱۸', 'شام: کباب'] },

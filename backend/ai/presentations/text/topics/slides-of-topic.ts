@@ -33,6 +33,22 @@ const mostInSimplePoint = 70
 /** What a request wishes besides and we can't do: an open slide names it. */
 const leftOpen: [wish: RegExp, part: FramePart, isMet?: (deck: DeckDraft) => boolean][] = [
   [
+    /خیلی (?:خیلی )?(?:ساده|راحت)|(?:بدون|بی) (?:کلمه|اصطلاح|واژه|لغت|حرف)\S* (?:\S+ )?(?:سخت|قلمبه|تخصصی|علمی|پزشکی)|بی ?سواد|سواد\S* (?:کم|ندار)|کودکانه|بچ(?:گ|ه ?گ)(?:و|ا)نه/,
+    blanks(
+      'به زبان شنونده‌های شما',
+      'سخت‌ترین کلمه به زبان خودشان، یک مثال از زندگی آن‌ها',
+      'این ارائه برای همه نوشته شده است؛ جمله‌هایش را برای شنونده‌های خود ساده‌تر کنید.',
+    ),
+  ],
+  [
+    /(?:درس|واحد|کلاس) (?:روان ?پزشکی|روان ?شناسی بالینی|پاتولوژی|فارماکولوژی|داخلی|جراحی|اطفال|زنان|قلب|اعصاب|فیزیولوژی|آناتومی|بیوشیمی|میکروب ?شناسی|ایمونولوژی)|کارشناسی ارشد|(?:^| )ارشد|دکتری|دکترا|دانشجو(?:ی|یان|های) (?:پزشکی|پرستاری|مامایی|داروسازی|دندان)|رزیدنت|اینترن/,
+    blanks(
+      'در سطح دانشگاه',
+      'تعریف و معیارها از کتاب درسی، آخرین پژوهش',
+      'این ارائه برای عموم نوشته شده است؛ آنچه درستان می‌خواهد را از کتابش بیفزایید.',
+    ),
+  ],
+  [
     /ساده(?:[ ‌]?تر)? (?:و \S+ )?(?:باش|بنویس|بگو|توضیح)|سخت نباش/,
     blanks('به زبان ساده', 'در یک جملهٔ ساده، یک مثال از زندگی', 'ساده‌تر از این را خودتان بگویید.'),
     ({ slides }) => slides.every(({ bullets }) => bullets?.every((point) => point.length <= mostInSimplePoint)),
@@ -61,6 +77,10 @@ const ordered = /(?: رو| را)? (?:درست کن|بساز|آماده کن|ته
 export function slidesOfTopic(request: string, options: TopicOptions): DeckDraft {
   const topic = withWhomItIsFor(askedTopic(request), request)
     .replace(ordered, '')
+    // «معرفی کشور ژاپن، جغرافی نداریم»
+    .replace(/^([^،]{4,})، [^،]*(?:نداریم|داریم|دارم|ندارم|هستم|هستیم|میخوام|بلد نیستم|نمی ?دونم)$/, '$1')
+    // «محصولات آرایشیمونو به نماینده‌ها معرفی کنم»
+    .replace(/^(.+?)(?:مون|م)?(?:و| رو| را) (?:به .+ )?معرفی کن(?:م|یم)(?: .*)?$/, 'معرفی $1')
     .replace(/[\s–-]+$/, '')
   const besides = request.replace(topic, ' ')
   const most = countIn(besides) ?? options.most
@@ -70,7 +90,8 @@ export function slidesOfTopic(request: string, options: TopicOptions): DeckDraft
   const isAll = knownText(topic) && !from.startsWith(`${topic} و `)
   const within = isFrameWanted || isAll ? undefined : knownWithin(from)
   const deck = within ? deckOf(within, { ...options, most }) : deckAbout(topic, { ...options, most })
-  const open = leftOpen.flatMap(([wish, part, isMet]) => (wish.test(besides) && !isMet?.(deck) ? [part] : []))
+  const asked = request.includes(deck.title) ? request.replace(deck.title, ' ') : besides
+  const open = leftOpen.flatMap(([wish, part, isMet]) => (wish.test(asked) && !isMet?.(deck) ? [part] : []))
   const wanted = fewestWished(besides)
   const told = deck.isDraft ? deck.slides : spread(deck.slides, wanted - open.length)
   const made = told.length + 1 + open.length
