@@ -71,6 +71,13 @@ export const ezafeRules: Correction[] = [
     ),
     correct: () => '',
   },
+  // «با مربیگریه خانم عطایی»: behind a preposition nothing "is".
+  {
+    pattern:
+      /(?<=(?<!\p{L})(?:با|به|از|در|برای|توی|توسط) )(\p{L}{3,}ی)ه(?= (?:خانم|آقای?|دکتر|استاد|مهندس|جناب|سرکار|حاج|من|ما|شما|خودم|خودمون)(?!\p{L}))/gu,
+    correct: (word, thing) =>
+      isWritten(word) || spokenWords.has(word) || everydayRank(word) !== undefined ? word : thing!,
+  },
   {
     pattern: heard,
     correct(word, before, thing, behind, text) {

@@ -1,11 +1,11 @@
 import { asWord } from './reworded.ts'
 import type { Correction } from './spelling-rules.ts'
+import { linesOf } from './wordings-from.ts'
 
 /** Words that exist, where the ones beside them tell that another was meant. */
 const besideOthers: [pattern: string, meant: string][] = [
   ['حیات(?=(?:‌?مون|م|ش)? (?:مدرسه|خانه|خونه|پشتی|جلویی|ساختم|مجتمع|بزرگ|کوچ|پر |رو |را |بازی|آپارتمان))', 'حیاط'],
   ['(?<=(?:تو|توی|داخل|در) )حیات(?! (?:وحش|خود|انسان|بشر|او|آن|اقتصاد|سیاس|اجتماع))', 'حیاط'],
-  ['مسرف(?= (?:کن|کرد|می|نمی|شد|شود|بش|نش))', 'مصرف'],
   ['دمه(?= (?:در|خونه|خانه|مدرسه|شما|عید|غروب))', 'دم'],
   ['رنگه(?= (?:آبی|قرمز|سفید|مشکی|سبز|زرد|مو|لباس|دیوار|ماشین|پوست))', 'رنگ'],
   ['(?<=(?:حال|مورد|برای|جهت|از|به|و) )برسی|برسی(?= (?:کن|کرد|شد|شود|بش|می|نمی|بفرما|و پیگیری))', 'بررسی'],
@@ -53,7 +53,6 @@ const besideOthers: [pattern: string, meant: string][] = [
   ],
   ['دختره(?= (?:[\\d۰-۹]+|\\p{L}+)[ ‌]?ساله)', 'دختر'],
   ['(?<=(?<!\\p{L})من(?: (?:هم|از|هنوز|الان|خیلی|صبح|دیروز|دیشب))* )منتظره', 'منتظر'],
-  ['(?<=(?:غذای|آش|حلوای|شام|ناهار|گوسفند|شله‌زرد) )نظری', 'نذری'],
   ['جم(?= (?:کن|کرد|ن?می‌? ?کن|بکن|نکن|شد|ش[هین]|بش|ن?می‌? ?ش|و جور))', 'جمع'],
   ['(?<=(?:دستگاه|فیلتر|سیستم) )(?:تسویه|تصویه|تسفیه)|(?:تسویه|تصویه|تسفیه)(?= (?:آب|هوا|خون|روغن|فاضلاب))', 'تصفیه'],
   ['[اآع][ذزضظ]ر(?= خواهی)', 'عذر'],
@@ -84,7 +83,37 @@ const besideOthers: [pattern: string, meant: string][] = [
   ['سر ما(?= ?(?:خورد|ن?می‌? ?خور|نخور))', 'سرما'],
 ]
 
-export const mixedUpWords: Correction[] = besideOthers.map(([pattern, meant]) => ({
+/** All forms of the verbs that stand behind most things: «مصرف نکنید». */
+const verbs: Record<string, string> = {
+  کردن: '(?:ن?می[ ‌]?|[بن])?(?:کن|کرد|نمای|نمود)',
+  شدن: '(?:ن?می[ ‌]?|[بن])?(?:ش(?:د|و[دنی]|[هنم](?!\\p{L}))|گرد[یدن])',
+  دادن: '(?:ن?می[ ‌]?|[بن])?(?:داد|ده|د[همین]{1,2}(?!\\p{L}))',
+  گرفتن: '(?:ن?می[ ‌]?|[بن])?(?:گرفت|گیر)',
+  خوردن: '(?:ن?می[ ‌]?|[بن])?خور',
+  داشتن: 'ن?(?:داشت|دار[مدیهن])',
+}
+const oneOf = (words: string) =>
+  words
+    .split(' ')
+    .map((word) => (verbs[word] ?? word).replace(/_$/, '(?!\\p{L})').replaceAll('_', ' '))
+    .join('|')
+
+/** «آش نظری» */
+const confused = linesOf('./mixed-up-words.txt').flatMap(([from, to = '']): [pattern: string, meant: string][] => {
+  const [meant = '', beside = ''] = to.split(/: ?/)
+  const [before = '', behind = ''] = beside.split(/ ?\/ /)
+  const endings = from.endsWith('*') ? ['', 'م', 'ی', 'یم', 'ید', 'ین', 'ن', 'ند', 'ه'] : ['']
+  return endings.map((ending) => {
+    const word = `(?:${from.replace('*', '').replaceAll('_', ' ')})${ending}`
+    const places = [
+      ...(before ? [`(?<=(?<!\\p{L})(?:${oneOf(before)}) )${word}`] : []),
+      ...(behind ? [`${word}(?= (?:${oneOf(behind)}))`] : []),
+    ]
+    return [places.join('|') || word, meant + ending]
+  })
+})
+
+export const mixedUpWords: Correction[] = [...besideOthers, ...confused].map(([pattern, meant]) => ({
   pattern: new RegExp(asWord(pattern), 'gu'),
   correct: () => meant,
 }))

@@ -43,6 +43,10 @@ export function inPlainVerbs(from: string, to: string, patternOf: (words: string
   ]
 }
 
+/** «می‌تواند آن را در بورس …», with no other verb in between */
+const wish =
+  /(?<!\p{L})(?:ن?می‌تواند|بتواند|ن?باید|می‌بایست|(?:موظف|مکلف|متعهد|ملزم|مجاز|لازم|بهتر) است|حق دارد|تعهد می‌(?:کند|نماید))(?!\p{L})[^.؛:!؟\n]*$/u
+
 function formsOf(
   [beside, from]: Verb,
   [plainly, to]: Verb,
@@ -62,15 +66,23 @@ function formsOf(
     if (prefix.endsWith('می\u200c') || from === 'داشت') return `${no}می\u200c`
     return no || (/^(?:کرد|شد)$/.test(to) || (plainly && to === 'داد') ? '' : 'ب')
   }
+  /** «رساند» is what he did, but behind «می‌تواند» what he may do. */
+  const mayBeNow = (official[from]?.[1] ?? stems.get(from)!).split('|').some((stem) => `${stem}د` === from)
   return [
     patternOf(
       `${beside}(ن?خواه(?:م|ی|د|یم|ید|ند) )?(?:(ن?)(${often})(?:${past})(ه(?:\u200c\\p{L}+)?|ن|م|یم|ید|ند|)|(ن?می\u200c|ن|ب|)(?:${present})(م|د|یم|ید|ند))${context}`,
     ),
-    (_, will = '', no, often, end, now, who) =>
-      plainly +
-      will +
-      (now === undefined
-        ? prefixed(to === 'داشت' ? no! : no! + often, to) + end
-        : prefixed(presentOf(now), stems.get(to)!) + who),
+    (found, will = '', no, often, end, now, who, ...place) => {
+      const [at, text] = place.slice(-2) as unknown as [number, string]
+      const isWished = mayBeNow && !will && !often && end === '' && wish.test(text.slice(0, at)) && found.endsWith('د')
+      if (isWished) return `${plainly}${prefixed(presentOf(no!), stems.get(to)!)}د`
+      return (
+        plainly +
+        will +
+        (now === undefined
+          ? prefixed(to === 'داشت' ? no! : no! + often, to) + end
+          : prefixed(presentOf(now), stems.get(to)!) + who)
+      )
+    },
   ]
 }

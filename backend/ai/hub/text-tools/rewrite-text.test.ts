@@ -7,7 +7,7 @@ import { officialWordsIn } from './plain-words.ts'
 import { inTone, shortened, type Tone } from './rewrite-text.ts'
 import { surelyMarked } from './sentence-marks.ts'
 import { doubtfulWords } from './spelling-rules.ts'
-import { inBrief, shorterSummaryOf } from './summarize-text.ts'
+import { inBrief, shorterSummaryOf, whatIsGone } from './summarize-text.ts'
 import { draftOf } from './tone-doubts.ts'
 import { tornInDoubt } from './torn-words.ts'
 
@@ -35,6 +35,8 @@ test.each<[Tone, string, string]>([
   ['formal', 'چند روزیه پیج قفل شده.', 'چند روزی است که پیج قفل شده.'],
   ['formal', 'چون دیر شد، نیامدم.', 'چون دیر شد، نیامدم.'],
   ['friendly', 'لطفاً توجه بفرمایید و زمان را بفرمایید.', 'لطفاً توجه بفرمایید و زمان را بگویید.'],
+  ['simple', 'وارث می‌تواند سهم خود را به فروش رساند.', 'وارث می‌تواند سهم خود را بفروشد.'],
+  ['simple', 'وارث سهم خود را به فروش رساند.', 'وارث سهم خود را فروخت.'],
   ['simple', 'به همین جهت، جهت اطلاع شما ارسال گردید.', 'به همین جهت، برای اطلاع شما ارسال شد.'],
   ['formal', 'بدین ترتیب از خیابان ولی عصر میام.', 'بدین ترتیب از خیابان ولی عصر می‌آیم.'],
   ['formal', 'ممنون از خریدتون، منتظره.', 'سپاسگزارم از خریدتان، منتظر است.'],
@@ -213,6 +215,11 @@ test.each([
   ['کفشتو در بیار و دم در بیا، تابلو علانات دو باره عوض شد', 'کفشتو دربیار و دم در بیا، تابلو اعلانات دوباره عوض شد'],
   ['تا آب یا بند آمده، برگش زرد شد، بی گوشی رفت', 'تا آب یا بند آمده، برگش زرد شد، بی گوشی رفت'],
   ['در انتهای کوچه، قند خونم، عیده، زهر مار، هم کار داشتم', 'در انتهای کوچه، قند خونم، عیده، زهر مار، هم کار داشتم'],
+  ['آش رشته نظری، رشتهٔ نظری', 'آش رشته نذری، رشتهٔ نظری'],
+  ['مسرف نکنید، آدم مسرف', 'مصرف نکنید، آدم مسرف'],
+  ['انتقال به قیر ندارد، قیر داغ', 'انتقال به غیر ندارد، قیر داغ'],
+  ['با مربیگریه خانم عطایی', 'با مربیگری خانم عطایی'],
+  ['پانصدهزار تومان، صدوبیست ساله', 'پانصد هزار تومان، صد و بیست ساله'],
 ])('"%s" is mended to "%s"', (text, mended) => {
   expect(correctPersian(text).output).toBe(mended)
 })
@@ -432,6 +439,14 @@ test('a summary leaves out what stands behind a verb, and says so; whoever is to
   expect(leftOut.join(' ')).toContain('خندیدیم')
   for (const part of ['۱۴ میلیون', 'تا بیستم', 'آب ذخیره کنید', 'کلیدش را به من بدهد'])
     expect(sentences.join(' ')).toContain(part)
+})
+
+test('what is gone is a whole list, or says that it is none', () => {
+  const text = 'خانم نگین صادقی، جلسه دوشنبه است. بنابر نظر همکاران محترم دانشکده، مدارک بیاورید. نمره ناتمام است.'
+  const [first, second, third] = text.split(/(?<=\.) /) as [string, string, string]
+  expect(whatIsGone(text, `${first} ${second}`, [third])).toEqual(['این‌ها کنار رفت: «نمره ناتمام است»'])
+  expect(whatIsGone(text, `${first} مدارک بیاورید.`, [third])[0]).toMatch(/^بخش‌هایی .*«نمره ناتمام است»$/)
+  expect(whatIsGone(text, text, [])).toEqual([])
 })
 
 test('a summary can be made shorter down to two sentences', () => {

@@ -1,3 +1,4 @@
+import { lettersOf } from '#backend/core/plain-text.ts'
 import { readWords } from '../words/read-words.ts'
 import { isVerb } from '../words/verbs.ts'
 import { asides, speakers } from './asides.ts'
@@ -34,10 +35,10 @@ const isAddress = (line: string) =>
 
 const calling = /^(?:\S+ ){1,3}(?:گرامی|محترم|عزیز|ارجمند)[،,:] */u
 
-/** What a text says, without greetings and thanks; all else stays as it was written. */
+/** What a text says, without greetings and thanks; «با سلام به مسافران پرواز ۴۲۱۷» and all else stay as they were written. */
 const saidIn = (text: string) =>
   sentencesOf(text).flatMap((sentence) =>
-    isGreeting(sentence) ||
+    (isGreeting(sentence) && !/[\d۰-۹]/.test(sentence)) ||
     isAddress(sentence) ||
     !withoutCourtesy(sentence.replace(calling, '')) ||
     !shorterSentence(asMeant(sentence))
@@ -67,6 +68,9 @@ const most = 0.88
 /** Nobody pays for what is hardly shorter than his text. */
 const mostSold = 0.88
 
+/** Whoever acts on a summary has to read on. */
+const someIsGone = 'بخش‌هایی از متن در این خلاصه نیست و شاید چیز مهمی هم میان آن‌ها باشد.'
+
 interface Brief {
   sentences: string[]
   /** Only what hardly anybody misses is left out. */
@@ -87,9 +91,18 @@ const isOfSome = (sentences: readonly string[]) =>
       ) || readWords(one.replace(/«[^»]*»/g, '')).list.some(({ text }) => /م$/.test(text) && isVerb(text)),
   )
 
-/** Whoever misses something finds it there. */
-export const whatIsGone = (parts: readonly string[]) =>
-  parts.length > 0 ? [`این‌ها کنار رفت: ${parts.map((part) => `«${part.replace(/[.،؛]$/, '')}»`).join('، ')}`] : []
+/** Nobody reads a longer list than this. */
+const longestList = 500
+
+/** Whoever misses something finds it there. Inside a sentence words may go, too: then the list doesn't say that it is whole. */
+export function whatIsGone(text: string, summary: string, parts: readonly string[]): string[] {
+  const list = parts.map((part) => `«${part.replace(/[.،؛]$/, '')}»`).join('، ')
+  const told = lettersOf([summary, ...parts].join(' '))
+  const lost = text.split(/[\s،.؛:]+/).filter((word) => lettersOf(word).length > 3 && !told.includes(lettersOf(word)))
+  if (list.length > longestList) return [someIsGone]
+  if (lost.length > 3) return [list ? `بخش‌هایی از متن کنار رفت، از جمله: ${list}` : someIsGone]
+  return list ? [`این‌ها کنار رفت: ${list}`] : []
+}
 
 /** What matters most in a text, in its own sentences; nothing where nearly each of them is needed. */
 export function inBrief(text: string, stays = (_: string) => false): Brief | undefined {
@@ -110,6 +123,7 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
   const heading = lines[0]!.replace(/^به: */, '').replace(/:$/, '')
   const title =
     lines[0] !== sentences[0] && heading.length < 80 ? `${heading}${heading.includes(date.trim()) ? '' : date}: ` : ''
+  const headings = lines.slice(1).filter((line) => !sentences.includes(line) && !(date && line.startsWith('تاریخ')))
   const titled = (some: readonly string[]) => some.map((one, at) => (at === 0 ? title + one : one))
   const whole = withoutDetails(meant, stays, inFew, text.trim().length)
   if (whole) {
@@ -118,7 +132,12 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
       .filter((line) => !sentences.includes(line) && !/خدا|دعا|علی |ممنون|تشکر|شاد/.test(line))
     const all = [...titled(whole.sentences), ...(signature ? [asSentence(signature)] : [])]
     if (all.join(' ').length < text.trim().length * mostSold)
-      return { ...whole, sentences: all, isWhole: true, isForAll: !isMessage(meant) && !isOfSome(meant) }
+      return {
+        sentences: all,
+        isWhole: true,
+        isForAll: !isMessage(meant) && !isOfSome(meant),
+        leftOut: [...headings.filter((line) => line !== signature), ...whole.leftOut],
+      }
   }
   if (isOfSteps) return undefined
   const { chances, isToSomebody } = weigh(meant, stays)
@@ -137,7 +156,7 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
     sentences: titled(brief.filter((_, at) => kept.has(at))),
     isWhole: false,
     isForAll: !isMessage(meant) && !isOfSome(meant),
-    leftOut: [],
+    leftOut: [...headings, ...meant.filter((_, at) => !kept.has(at))],
   }
 }
 

@@ -7,17 +7,14 @@ import { sentencesOf } from './rewrite-text.ts'
 import { inBrief, shorterSummaryOf, whatIsGone } from './summarize-text.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
-const nothingToSpare =
-  'در این متن تقریباً هر جمله لازم است، مثل داستان، نظر دربارهٔ یک خرید، دستور پخت یا پیامی پر از قرار و درخواست؛ خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر فقط بخشی از آن را می‌خواهید، همان بخش را تنها بگذارید.'
+const notSure =
+  'این متن را نمی‌توانیم با اطمینان خلاصه کنیم: ممکن بود چیز مهمی از آن بیفتد. خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر فقط بخشی از آن را می‌خواهید، همان بخش را تنها بگذارید.'
 const fewSentences =
   'این متن چند جمله بیشتر ندارد و خلاصه نمی‌خواهد؛ اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
 const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شود؛ اعتباری کسر نشد.'
 
 /** What somebody has written to others they know better than we do. */
 const freeNote = 'در پیام، نامه و گزارش هر جزء ممکن است لازم باشد؛ پیش از استفاده با متن مقایسه کنید. اعتباری کسر نشد.'
-
-/** Whoever acts on a gist has to read on. */
-const gistNote = 'این فقط اصل مطلب است و جای خواندن همهٔ متن را نمی‌گیرد.'
 
 export const summarizer = (uploads: ToolUploads) =>
   aiTool({
@@ -88,20 +85,20 @@ export const summarizer = (uploads: ToolUploads) =>
           const plain = text.replace(/^• /gm, '')
           const {
             sentences,
-            isWhole = true,
             isForAll = true,
-            leftOut = [],
+            leftOut,
           } = input.refinement ? { sentences: shorterSummaryOf(plain) } : (inBrief(plain) ?? {})
           if (!sentences) {
             const isShort = sentencesOf(text).length < 4
-            return failedRun(input.refinement ? shortEnough : isShort ? fewSentences : nothingToSpare)
+            return failedRun(input.refinement ? shortEnough : isShort ? fewSentences : notSure)
           }
+          const gone = leftOut ? whatIsGone(plain, sentences.join(' '), leftOut) : []
           return {
             output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
             ...(!isForAll && { credits: 0 }),
             result: {
               source: source ?? null,
-              notes: [...(isWhole ? whatIsGone(leftOut) : [gistNote]), ...(isForAll ? [] : [freeNote])],
+              notes: [...gone, ...(isForAll ? [] : [freeNote])],
             },
             ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }
