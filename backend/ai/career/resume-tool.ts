@@ -160,11 +160,11 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
           removed: language === 'en' ? untranslated(left) : [],
         },
       )
-      const isFree = language === 'en' && isHalfSaid({ content, left }, draft.content)
+      const isFree = language === 'en' && isHalfSaid({ content, left })
       const output = [
         left.length > 0 && `این عبارت‌ها ترجمه نشد؛ خودتان ترجمه‌شان کنید: ${left.slice(0, 15).join('، ')}.`,
         language === 'en' && 'املای لاتین نام‌ها را هم نگاه کنید.',
-        isFree && 'چون بخشی از کارتان در آن نیست، اعتباری کسر نشد.',
+        isFree && 'چون همهٔ کارتان در آن نیست، اعتباری کسر نشد.',
       ]
       const result = { ...resultOf('translate', other, other.removed), output: output.filter(Boolean).join(' ') }
       return isFree ? { ...result, credits: 0 } : result
@@ -186,9 +186,10 @@ export function resumeTool({ clock, uploads }: Backend, { imports, postings, res
         )
       const fitted = targetedContent(draft.content, gap, resume.language, thisMonth(clock))
       const isFitted = gap.matched.length > 0 && !isDeepStrictEqual(fitted, draft.content)
-      // Nobody pays for another order alone.
+      // Nobody pays for another order alone, for reading once more as what they work, or for a page that doesn't say it.
+      const isThin = !fitted.basics.professional_title || gap.matched.every(({ name }) => name === gap.role)
       const saysNew = ({ summary, basics }: ResumeContent) => `${basics.professional_title}\n${summary}`
-      const isFree = !isFitted || saysNew(fitted) === saysNew(draft.content)
+      const isFree = !isFitted || isThin || saysNew(fitted) === saysNew(draft.content)
       const content = isFitted ? fitted : draft.content
       const other = resumes.add(
         { ...draft, content },

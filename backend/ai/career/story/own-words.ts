@@ -7,7 +7,9 @@ import { isLeftSpoken, isReordered, isSaidSo } from '../text/says-the-same.ts'
 import { isSpoken, styles } from '../text/styles.ts'
 import { isPrivate } from '../text/work-words.ts'
 import { kindOf, squeezed } from './lexicon.ts'
+import { happened } from './names.ts'
 import type { Piece } from './piece.ts'
+import { isTime } from './sure-clauses.ts'
 import { endings, is } from './told.ts'
 import { spaced, stemOf, written } from './words.ts'
 
@@ -30,7 +32,7 @@ const tellsNo = (text: string) =>
 
 /** What would be taken for another word: a menu, God willing, «سه سالش …». */
 const misread =
-  /[()]|وای(?:ساد|ست|میس|می‌س|سم)|^(?:حدود )?[\d۰-۹]+ \S+$|^ترم |^بیشتر (?!از )|دیپلم ردی| بودن$| می ?‌?تو(?:ن|ان)م$|^(?:خودم |من )?(?:بودن|هستن|بود|شد) |^والا|هر کاری|(?:پیش|باها|به|از|تو|برا)ش(?![\p{L}‌])|(?:این|اون) چیز| که همه|و اینا|تعطیل|خشکسالی|(?:مغازه|زمین|خانه|خونه)\S* (?:رو |را )?فروخت| یکم$|سالش|منو|ش[اآ]ا?ء? ?الله|شالله|(?:راضی|خوشحال) بودن(?: |$)/u
+  /[()]|وای(?:ساد|ست|میس|می‌س|سم)|^(?:حدود )?[\d۰-۹]+ \S+$|^ترم |^بیشتر (?!از )|دیپلم ردی| بودن$| می ?‌?تو(?:ن|ان)م$|^(?:خودم |من )?(?:بودن|هستن|بود|شد) |^والا|هر کاری|(?:پیش|باها|به|از|تو|برا)ش(?![\p{L}‌])|(?:این|اون) چیز| که همه|و اینا|تعطیل|خشکسالی|(?:مغازه|زمین|خانه|خونه)\S* (?:رو |را )?فروخت| یکم$|سالش|سال پیش |منو|ش[اآ]ا?ء? ?الله|شالله|(?:راضی|خوشحال) بودن(?: |$)/u
 
 /** «شکایت‌ها را حل می‌کردم», «پرونده وام را بررسی می‌کردم» */
 const ofCustomers = /را (?:حل|بررسی|پیگیری|ثبت|محاسبه) (?:می‌)?کرده?‌?(?:ا)?م$/
@@ -59,11 +61,20 @@ export function inOwnWords(run: readonly Piece[], said: string): string | undefi
       !/^(?:را|رو|و|که|به|با|از)$/.test(run[at + 1]!.text),
   )
   if (isTorn || (!isTold && is(run[0], 'self'))) return undefined
+  // «سه سال هم شرکت خدماتی»: years without a verb are a job that nobody has read.
+  if (
+    !isTold &&
+    run.some((piece) => isTime(piece) && piece.kind !== 'year') &&
+    !run.some(({ kind }) => kind === 'experience')
+  )
+    return undefined
   // A list is no sentence that could be said in other words: «هماتو بیوشیمی».
   const inOrder = isTold ? withVerbLast(run, said) : said
   const text = isTold ? styles.professional([inOrder])[0]! : listed(said)
   // «دسته دو بازی کردم تا ۲۵ سالگی»: what had to be moved further may stand wrongly.
   if (isTold && isReordered(inOrder, text)) return undefined
+  // «از ۱۴۰۰ تا عید»
+  if (/[\d۰-۹]{4} تا /.test(said) && !/[\d۰-۹]{4} تا /.test(text)) return undefined
   if (
     leaning.test(text) ||
     denied.test(text) ||
@@ -149,8 +160,10 @@ function isList(run: readonly Piece[], text: string): boolean {
   const known = words.filter((word) => isWritten(word) || kindOf(squeezed(word)) === 'skill')
   return (
     !/^(?:از|به|با|تا|برای|روی|پیش)\s|^\S+ (?:خوب|عالی|رسمی)$/.test(text) &&
-    // «در نمایندگی ایران خودرو ۳ سال»
-    (!text.startsWith('در ') || run.some(({ kind }) => kind === 'long')) &&
+    // «روزی ۵۰ تا»
+    !/^در | تا$/.test(text) &&
+    // «صاحبش رفت کانادا»
+    !words.some((word) => happened.test(word)) &&
     !run.some(({ kind }) => kind === 'person' || kind === 'age' || kind === 'school') &&
     run.some(({ kind }) => /^(?:word|skill|unit|place|role)$/.test(kind)) &&
     !run.some((piece) => piece.kind === 'word' && givenNames.has(piece.text)) &&

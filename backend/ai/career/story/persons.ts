@@ -61,6 +61,8 @@ function signedAt(words: readonly Word[], at: number): Person | undefined {
   // «رانندم ۲۰ سال …», «مهندس برق قدرت هستم»
   const title = titleAt(words, at)
   if (title && (title.isBeing || title.length > 1)) return undefined
+  // «غزل گل آرا»
+  if (name.some((_, place) => (titleAt(name, place)?.length ?? 0) > 1)) return undefined
   if (name.length > 4 || kindOf(name.map(({ key }) => key).join(''))) return undefined
   const isName = name.some((word, place) => givenNames.has(word.text) || (place > 0 && isFamilyName(word.text)))
   const text = isName ? signatureIn(textOf(name)) : undefined
@@ -177,11 +179,14 @@ export function personAt(words: readonly Word[], at: number, before: readonly Pi
   // «من آتنا کشاورز هستم، گریمورم»
   const isTitle = (place: number) => isFree(place) && isKnownTitle(written(stem(words[place]!)))
   const isTrade = !isTitle(phraseAt(words, next + 1)?.kind === 'am' ? next + 2 : next + 1)
-  const isCraft = isFree(next + 1) && /^(?:کار|فروش|ساز|پز|دوز|کش|باف)م?$/.test(words[next + 1]!.text)
+  const isCraft =
+    isFree(next + 1) && /^(?:کار|فروش|ساز|پز|دوز|کش|باف|آرا|بردار|بند|نویس)م?$/.test(words[next + 1]!.text)
   const isTold = (text: string) => (isCraft ? everydayRank(text) !== undefined : trade.test(text))
   const isKnown = (text: string) =>
     isParted ||
     isDouble ||
+    // «اسم: ایوب چرمچی»
+    (isNamed && !isFree(next + 1) && !isKnownTitle(written(text)) && !kindOf(family!.key)) ||
     // «اشکان پیروزی مسئول …»
     (isFirst &&
       isTitle(next + 1) &&

@@ -25,6 +25,8 @@ export interface Piece {
   field?: string
   /** «پذیرش», «نصب»: one's skill only where somebody says that they know it. */
   isCraft?: boolean
+  /** A trade only by how its word ends: «میاندوز» is a machine, too. */
+  isGuess?: boolean
 }
 
 export type Found = Omit<Piece, 'told' | 'from' | 'to' | 'mark'> & { length: number }

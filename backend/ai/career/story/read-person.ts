@@ -38,6 +38,8 @@ export function readTitle(
   // «من فاطمه هستم، خیاط»
   const isBehindName = !previous || span[0]!.mark !== '' || is(previous, 'person', 'am', 'age', 'greeting', 'city')
   if (!isBeing && !isBehindName) return undefined
+  // «تایپ سریع. رازدار.»
+  if (!isBeing && roles[0]!.isGuess && previous && !is(previous, 'person', 'self', 'greeting')) return undefined
   return {
     cost: isBeing ? 0.4 : 0.9,
     told: {

@@ -31,7 +31,8 @@ function englishRoleAt(words: readonly Word[], at: number): Found | undefined {
 export function roleAt(words: readonly Word[], at: number): Found | undefined {
   const deed = deedAt(words, at) ?? englishRoleAt(words, at)
   if (deed) return deed
-  const title = titleAt(words, at) ?? craftAt(words, at)
+  const known = titleAt(words, at)
+  const title = known ?? craftAt(words, at)
   if (!title) return undefined
   const { length, text } = title
   if (title.isBeing) return { ...title, kind: 'role', text: spaced(text) }
@@ -81,6 +82,7 @@ export function roleAt(words: readonly Word[], at: number): Found | undefined {
   return {
     ...more,
     kind: 'role',
+    isGuess: !known,
     text: spaced(`${whole} ${more.text.split(' ').map(written).join(' ')}`),
     length: length + more.length,
   }

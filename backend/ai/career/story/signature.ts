@@ -9,6 +9,7 @@ import { studyInEnglish } from '../text/skills-in-english.ts'
 import { endsAsSpoken } from '../text/spoken-being.ts'
 import { titleAt } from './known-titles.ts'
 import { kindOf } from './lexicon.ts'
+import { isKnownTitle } from './titles.ts'
 import { hidesBeing, isFiniteVerb, keyOf, textOf, type Word } from './words.ts'
 
 const honorific = /^(?:سید|سیده|دکتر|مهندس|حاج|استاد|سرهنگ)$/
@@ -69,7 +70,7 @@ function isSigned(name: readonly Word[]): boolean {
     return name.some(({ text }) => givenNames.has(text)) && signatureIn(textOf(name)) !== undefined
   if (isTitled) return name.length === 3
   return name.some(({ text }) => givenNames.has(text))
-    ? !isCraftsman(last) || isBorne(last)
+    ? !isKnownTitle(last) || isBorne(last)
     : isSurname.test(last) && !isCraftsman(first)
 }
 

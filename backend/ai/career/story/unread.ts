@@ -81,6 +81,7 @@ function isTimed(pieces: readonly Piece[], end: number): boolean {
 /** What stands together among the pieces that nobody has read. */
 function runsIn(pieces: readonly Piece[], isRead: (at: number) => boolean, isBorder: (at: number) => boolean): Run[] {
   const runs: Run[] = []
+  const hasTold = ({ from, to }: Run) => hasVerb(pieces.slice(from, to))
   for (const at of pieces.keys()) {
     if (isRead(at)) continue
     const last = runs.at(-1)
@@ -89,13 +90,14 @@ function runsIn(pieces: readonly Piece[], isRead: (at: number) => boolean, isBor
       pieces[at]!.mark === ',' &&
       ((isTime(pieces[at]) && pieces[at + 1]?.mark === '') || pieces.slice(last?.from, at).some(isTime))
     const isNew = last?.to !== at || isTold || isBorder(at) || is(pieces[at], 'now', 'next', 'before')
-    // «پاکبان بودم. ۸ سال.»
+    // «پاکبان بودم. ۸ سال.», but «نسخه می‌گیرم. قفسه می‌چینم. ۳ ساله.» means all of it.
     const isLone = is(pieces[at], 'long') && pieces[at + 1]?.mark !== '' && mayLast(pieces[at]!, pieces[at - 1])
     const isOfLast =
       last?.to === at &&
       isLone &&
+      !(pieces[at]!.mark === '.' && hasTold(last) && runs.at(-2)?.to === last.from && hasTold(runs.at(-2)!)) &&
       !is(pieces[at - 1], 'know') &&
-      (hasVerb(pieces.slice(last.from, at)) || is(pieces[at - 1], 'place'))
+      (hasTold(last) || is(pieces[at - 1], 'place'))
     if (!isNew || isOfLast) last!.to = at + 1
     else runs.push({ from: at, to: at + 1 })
   }

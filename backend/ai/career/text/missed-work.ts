@@ -2,6 +2,7 @@ import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Fact, type ReadCareer, textIn } from '../career-facts.ts'
 import type { Kind } from '../story/lexicon.ts'
 import { piecesOf } from '../story/pieces.ts'
+import { isCraftsman } from './crafts.ts'
 import { isPrivate } from './work-words.ts'
 
 /** «یه هتل پذیرش میخواد», «میخوام برم هتل», «هر ۶ ماه», «بچه‌های ۳ ساله» */
@@ -44,8 +45,24 @@ const tellsYears = (text: string): boolean => {
   const kinds = piecesOf(text).map(({ kind }) => kind)
   const isIdle = /کار ن(?:کرد|داشت)|(?:خونه|خانه) بودم/.test(text)
   // «سه سال آخر علی‌بابا»
-  const isLong = kinds.includes('long') || (kinds.includes('place') && / سال /.test(text))
+  const isLong =
+    kinds.includes('long') ||
+    // «۱۴ سال پیش یک نفر»: ago, or with somebody?
+    /[\d۰-۹] سال پیش /.test(text) ||
+    (kinds.includes('place') && / سال /.test(text))
   return isLong && !isOfOthers(text) && kinds.length > 1 && !isIdle && !isPrivate(readWords(text))
+}
+
+/** «مسئول دفتر مدیرعامل», and where no title is known «زمین شناسم»: nothing but what somebody is. */
+const namesOneself = (title: string) => (text: string) => {
+  const pieces = piecesOf(text).filter(({ kind }) => kind !== 'self')
+  const isTrade =
+    (pieces[0]?.kind === 'role' && pieces.slice(1).every(({ kind }) => kind === 'am')) ||
+    // «شیشه گر»
+    isCraftsman(text.replace(/ (?=\S+$)/, '‌'))
+  const isBeing =
+    title === '' && /م$/.test(text) && pieces.length === 2 && (pieces[1]!.kind === 'am' || pieces[1]!.isBeing === true)
+  return (isTrade || isBeing) && !isOfOthers(text) && !isPrivate(readWords(text))
 }
 
 /**
@@ -56,7 +73,9 @@ export function missedWork({ professional_title: title, sections, about }: ReadC
   const { experiences, projects, education } = sections
   const waits =
     experiences.find((job) => !isSure(job) && !isPrivate(readWords(wordsOf(job)))) ??
-    about.find((fact) => !isSure(fact) && (tellsWork(wordsOf(fact)) || tellsYears(wordsOf(fact))))
+    about.find(
+      (fact) => !isSure(fact) && [tellsWork, tellsYears, namesOneself(title)].some((tells) => tells(wordsOf(fact))),
+    )
   if (waits) return wordsOf(waits)
   const told = [...Object.values(sections).flat(), ...about].filter(isSure)
   const open = about.filter((fact) => !isSure(fact))

@@ -1,14 +1,17 @@
 import { isNoun } from '#backend/ai/hub/words/dictionary.ts'
 import { isBullet, withoutMark } from './list-marks.ts'
 import { beginsWithRole } from './position-names.ts'
+import { areTraits } from './qualities.ts'
 import { isCity, isHome, tidy } from './read-parts.ts'
-import { workplaces } from './vocabulary.ts'
+import { findDegrees, findSkills, workplaces } from './vocabulary.ts'
 import { isWork } from './wish-removals.ts'
 
 /** What a posting asks of whoever applies, in its own words. */
 interface Want {
   text: string
   isOptional: boolean
+  /** Not only left over from what was surely something else. */
+  isSure: boolean
 }
 
 const headings: [kind: 'wants' | 'optional' | 'others', pattern: RegExp][] = [
@@ -165,7 +168,8 @@ export function wantsOf(posting: string, { title, company }: { title: string | n
         want === company
       )
         continue
-      wants.push({ text: want, isOptional: want !== said || ofLine === 'optional' })
+      const isOptional = want !== said || ofLine === 'optional'
+      wants.push({ text: want, isOptional, isSure: ofLine === 'wants' || isOptional || asksSurely(want) })
     }
   }
   return wants
@@ -177,5 +181,18 @@ const isAddress = (want: string) =>
   // «گلسار رشت»
   (/^\S+ \S+$/.test(want) && isCity(want.split(' ')[1]!) && !isNoun(want.split(' ')[0]!)) ||
   /(?<![\p{L}‌])(?:خیاب[او]ن|کوچه|پلاک|بلوار|چهارراه|سه‌?راه|پاساژ|جنب|روبروی|نبش|[آا]درس|نشانی)(?![\p{L}‌])/u.test(want)
+
+/** «لیسانس حسابداری», «رسیدگی به خسارت», «صبور»; but neither «یک شرکت بیمه‌ای» nor «با خودتون» */
+const asksSurely = (want: string) =>
+  want.split(' ').length < 10 &&
+  !/(?:^| )(?:خود|شما)(?:تون|تان)?$/.test(want) &&
+  (begins.exec(want)?.index === 0 ||
+    /^(?:خانم|آقا|سابقه|تجربه|گواهی|کارت|پروانه|مجوز|توان|روحیه|مهارت|متعهد|دارا|ظاهر|روابط عمومی|فن بیان|عدم|سن |بازه سنی|ضامن|معرف |فارغ|دانشجو|طرح )|^\S+ی (?:به|از|با) |[a-z]{2}/i.test(
+      want,
+    ) ||
+    want.split(' ').some(isWork) ||
+    areTraits(want) ||
+    findDegrees(want).length > 0 ||
+    findSkills(want).length > 0)
 
 const knows = /(?<!\p{L})(?:آشنا|آشنایی|مسلط|تسلط) (?:به|با|بر) /u

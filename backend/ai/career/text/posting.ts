@@ -63,7 +63,7 @@ const isTool = (name: string) =>
   !/\b(?:[ABC][12]|English|Persian|B2[BC]|HR|CV)\b/.test(name)
 
 /** No "Redux" is "Redux Toolkit", nor any gearbox an automatic one. */
-const end = '(?=[.)،,]*$|[،,]| (?:از|در|با|به|برای|باش|بلد|و|یا|مسلط|آشنا|جهت|in|for|or|and)(?:[^\\p{L}]|$))'
+const end = '(?=[.)،,]*$|[،,]| \\(| (?:از|در|با|به|برای|باش|بلد|و|یا|مسلط|آشنا|جهت|in|for|or|and)(?:[^\\p{L}]|$))'
 const isNamedIn = (skill: string, text: string) =>
   bare(skill).length > 2 && new RegExp(`${wordPattern(bare(skill)).source}${end}`, 'iu').test(text)
 
@@ -156,7 +156,7 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
   }
   // «معلم زبان برای آمادگی آیلتس»
   for (const skill of own) if (isNamedIn(skill, opening.replace(title ?? '', ' '))) add(skill, skill, true)
-  for (const { text: want, isOptional } of wantsOf(posting, about)) {
+  for (const { text: want, isOptional, isSure } of wantsOf(posting, about)) {
     // In Persian what has Latin letters is the name of something.
     const isNamed = languageOf(posting) === 'fa' || knowing.test(want) || findSkills(want).length > 0
     if (isMet(want, content, about.title, thisMonth)) {
@@ -204,7 +204,7 @@ export function skillGap(content: ResumeContent, pasted: string, thisMonth = 0):
     }
     // Of «بالیاژ و سامبره» the first is there.
     const open = isAnyHad && !rest.includes(want) ? rest.join(' و ') : want
-    if (rest.length > 0 && !gap.unjudged.includes(open)) gap.unjudged.push(open)
+    if (isSure && rest.length > 0 && !gap.unjudged.includes(open)) gap.unjudged.push(open)
   }
   return gap
 }
@@ -294,7 +294,7 @@ export const gapJson = (
       (matched.length === 0
         ? 'در این آگهی خواسته‌ای نبود که با همان کلمه‌ها در رزومه‌تان باشد؛ رزومه همان است و اعتباری کسر نشد.'
         : 'آنچه این آگهی می‌خواهد و در رزومه هست، همین حالا در جای خود است؛ رزومه همان ماند و اعتباری کسر نشد.'),
-    isFitted && isFree && 'کارها و مهارت‌ها به ترتیب آگهی چیده شد. خلاصه همان است؛ اعتباری کسر نشد.',
+    isFitted && isFree && 'کارها و مهارت‌ها به ترتیب آگهی چیده شد. حرف تازه‌ای در رزومه نیست؛ اعتباری کسر نشد.',
     missing.length > 0 && 'مهارتی که در پروفایل شما نیست اضافه نشد. اگر آن را دارید، اول در پروفایل شغلی بنویسید.',
     unjudged.length > 0 &&
       `این خواسته‌های آگهی را خودتان با رزومه بسنجید: ${unjudged.map((want) => `«${want}»`).join('، ')}`,

@@ -74,18 +74,14 @@ export function hasLostWork(content: ResumeContent, { experience, summary }: Res
   return experience.length > 0 || (summary !== '' && skills.length < 3)
 }
 
-/** Nobody pays for a page that leaves out where or as what they work, nor for one of which hardly anything is told. */
-export function isHalfSaid({ content, left }: Translated, original: ResumeContent): boolean {
-  const isUnnamed = original.experience.some(({ company = '' }) => left.includes(company))
-  const isRoleLost = content.experience.some(
-    ({ is_current, role }) => is_current && !role && !content.basics.professional_title,
-  )
+/** Nobody pays for a page that leaves anything out, that doesn't say as what they work, or tells hardly any of it. */
+export function isHalfSaid({ content, left }: Translated): boolean {
+  const { basics, experience, summary } = content
+  const isNamed = basics.professional_title !== '' || experience.some(({ role }) => role)
   const tellsWork =
-    content.experience.some(({ company, bullets = [] }) => company || bullets.length > 0) ||
-    /^[^.]+ with \d|^(?!Experienced).+Experienced in .+Experienced in /.test(content.summary)
-  // Half of somebody's work is no resume of theirs.
-  const told = [original.summary.split('. '), ...original.experience.map(({ bullets = [] }) => bullets)].flat()
-  return isUnnamed || isRoleLost || !tellsWork || (left.length * 2 >= told.filter(Boolean).length && left.length > 0)
+    experience.some(({ company, bullets = [] }) => company || bullets.length > 0) ||
+    /^[^.]+ with \d|^(?!Experienced).+Experienced in .+Experienced in /.test(summary)
+  return left.length > 0 || !isNamed || !tellsWork
 }
 
 /** «عصب‌کشی، پر کردن، …»: of a list each item is said that can be. */

@@ -82,10 +82,11 @@ export function readAddition(wish: string, section: Section, written: (text: str
   if (beside && section === 'experience' && isWork(more.split(' ')[0]) && isWork(beside.split(' ')[0]))
     return (lines) => (lines.some(speaksOf(beside)) ? [...lines, more] : lines)
   if (beside) return addedBeside(more, beside)
-  const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim()).find(Boolean)
+  const said = additions.map((pattern) => pattern.exec(wish)?.[1]?.trim().replace(/ هم$/, '')).find(Boolean)
   // «بعد از مسکونی اداری هم بذار», «مدرک را اول بگو» say where.
   const isWhere = said && /^(?:بعد از|قبل از|کنار|به جای|جای) | (?:ر[او]) (?:اول|آخر|بالا|پایین)$/.test(said)
-  if (!said || isWhere || (vague.test(said) && !isTold(said))) return undefined
+  // «شرکتی‌ترش کن. پایتون هم جا افتاده»: two wishes
+  if (!said || isWhere || /[.؟!] /.test(said) || (vague.test(said) && !isTold(said))) return undefined
   if (section === 'skills') {
     const items = said
       .replace(/(?: ر[او]| هم)*(?: (?:بلدم|بلد هستم|می‌?دانم|می‌?دونم|کار کرد(?:م|ه‌ام)))$/, '')
@@ -199,8 +200,9 @@ function lineFrom(
   if (/ (?:با|دست|زیر نظر|به عهدهٔ?) (?:من|خودم|ما) (?:بود|است)$/.test(line)) return line
   // «مجردم», «به اکسل و ورد مسلطم»
   if (/م$/.test(verb) && isAdjective(verb.slice(0, -1))) return `${line.slice(0, -1)} هستم`
-  // «اضافه کن ترافیک وبلاگ دو برابر شد», but «بنویس جذاب باشد»
-  if (readWords(line).hasVerb()) return isDictated && !/(?:باش|شو|بیای|کن)د$/.test(line) ? line : undefined
+  // «اضافه کن ترافیک وبلاگ دو برابر شد», but «بنویس جذاب باشد», «… خودت بلدی»
+  if (/(?<![\p{L}‌])(?:خودت|شما)/u.test(line)) return undefined
+  if (readWords(line).hasVerb()) return isDictated && !/(?:(?:باش|شو|بیای|کن)د|ی|کنید)$/.test(line) ? line : undefined
   if (ofOwner.test(line)) return `دارای ${line}`
   if (/^(?:تسلط|آشنایی) (?:به|بر|با) /.test(line)) return line.replace(/^تسلط/, 'مسلط').replace(/^آشنایی/, 'آشنا')
   const skills = listed(line)

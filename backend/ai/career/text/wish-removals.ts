@@ -249,6 +249,8 @@ function withoutThing(clause: string, topic: string, isAbout: boolean): string |
   if (/^(?:یک|دو|سه|چهار|پنج|چند|هر|[\d۰-۹]+)$/.test(last)) return before.split(' ').length < 3 ? '' : undefined
   if (isPreposition(last)) {
     const rest = before.replace(/ \S+$/, '')
+    // «… و کار با سلاح»: what kind of work would be left?
+    if (after === '' && /(?:، | و )\S+$/.test(rest)) return undefined
     // «سالمند مبتلا به آلزایمر به مدت …», «… و آشنا با عربی»
     const tied = / (?:و )?(?:مبتلا|مربوط|وابسته|دارای|آشنا|مسلط|علاقه‌مند)$/
     if (tied.test(rest)) return `${rest.replace(tied, '')} ${after}`.trim()

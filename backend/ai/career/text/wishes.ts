@@ -60,10 +60,13 @@ const asks =
 
 /** Said to whoever writes, and no part of a resume. */
 const order =
-  /(?<![\p{L}‌])(?:بنویس|بگو|بگید|بذار|بگذار|اضافه کن|حذف کن|پاک کن|بردار|اینکه|لطفاً?|(?:خط|جمله) (?:اول|دوم|سوم|چهارم|آخر))(?![\p{L}‌])/u
+  /(?<![\p{L}‌])(?:[بن]?کن(?:ید|ین)?|نباشد|نباشه|بنویس|بگو|بگید|بذار|بگذار|اضافه کن|حذف کن|پاک کن|بردار|اینکه|لطفاً?|(?:خط|جمله) (?:اول|دوم|سوم|چهارم|آخر))(?![\p{L}‌])/u
 
 /** «معلم زبان معلم زبان» */
 const doubled = /(?<![\p{L}‌])([\p{L}‌]{2,}(?: [\p{L}‌]+)*) \1(?![\p{L}‌])/u
+
+/** «مربیگری ه»: of a word only one letter is left. */
+const torn = /(?<![\p{L}\p{M}‌])(?!و)(?=\p{Script=Arabic})\p{L}(?![\p{L}\p{M}‌])/u
 
 /** What an instruction asks for; nothing where any of it isn't understood. */
 export function readInstruction(instruction: string, section: Section = 'summary'): Change | undefined {
@@ -72,7 +75,7 @@ export function readInstruction(instruction: string, section: Section = 'summary
   return (lines, isLast) => {
     const isNew = (fault: RegExp, others: string[]) => fault.test(others.join('\n')) && !fault.test(lines.join('\n'))
     const isDone = (others: string[]) =>
-      others.join() !== lines.join() && !isNew(order, others) && !isNew(doubled, others)
+      others.join() !== lines.join() && ![order, doubled, torn].some((fault) => isNew(fault, others))
     return changes.map((change) => change(lines, isLast)).find(isDone) ?? lines
   }
 }
