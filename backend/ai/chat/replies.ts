@@ -1,31 +1,20 @@
 import { withoutCourtesy } from '#backend/ai/hub/text-tools/courtesy.ts'
-import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { givenNames } from '#backend/ai/hub/words/given-names.ts'
-import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { aboutEarlierFiles, aboutFiles, aboutPastedText } from './answers/about-files.ts'
-import {
-  type Answer,
-  type Answerer,
-  bodyIn,
-  free,
-  inShort,
-  onlyNear,
-  type Question,
-  titleLine,
-} from './answers/answer.ts'
+import { type Answer, type Answerer, type Question, titleLine } from './answers/answer.ts'
 import { bodyMass, calculated, calculatedAgain } from './answers/calculations.ts'
 import { checkedClaim } from './answers/claims.ts'
 import { converted } from './answers/converted.ts'
 import { countedDays, dateAndTime } from './answers/dates.ts'
 import { givesAsked } from './answers/fits.ts'
 import { anotherAnswer, oneOfOffered } from './answers/follow-ups.ts'
-import { goingOn, subjectOf } from './answers/going-on.ts'
-import { advice, bothFacts, knownArticle, nearArticle, partlyNear, readyText } from './answers/known-articles.ts'
+import { goingOn } from './answers/going-on.ts'
+import { advice, bothFacts, knownArticle, readyText } from './answers/known-articles.ts'
 import { knownFact, toldSimply } from './answers/known-facts.ts'
-import { asksWhat, isPastTalk, isQuestion, leansOnLast, saidOfIt } from './answers/leaning.ts'
-import { asSureAs, likely, ratherLikely } from './answers/likely.ts'
+import { asksWhat, leansOnLast, saidOfIt } from './answers/leaning.ts'
+import { asSureAs, likely, nearArticle, ratherLikely } from './answers/likely.ts'
 import { occasionText, occasionTextAgain } from './answers/occasion-texts.ts'
 import { inOtherLanguage } from './answers/other-languages.ts'
 import { drawnPicture } from './answers/pictures.ts'
@@ -44,6 +33,7 @@ import {
 } from './answers/small-talk.ts'
 import { askedTask, linkAlone } from './answers/tasks.ts'
 import { moreOfMessage, namedTool, ownMessage } from './answers/tools.ts'
+import { notSaid, toTheSad, unknown } from './answers/unknown.ts'
 import { withUrgentHelp } from './answers/urgent-help.ts'
 import { worldTime, worldTimeInSeason } from './answers/world-time.ts'
 import { countedYears } from './answers/years.ts'
@@ -101,84 +91,33 @@ const onQuestion: readonly Answerer[] = [
   ratherLikely,
   saidOfIt,
   nearArticle,
-  partlyNear,
+  toTheSad,
   noAdvice,
 ]
 
 /** They take a message for a question of its own. */
-const withoutContext = new Set([advice, bothFacts, readyText, knownArticle, knownFact, nearArticle, partlyNear])
+const withoutContext = new Set([advice, bothFacts, readyText, knownArticle, knownFact, nearArticle])
 const onFollowUp = onQuestion.filter((answerer) => !withoutContext.has(answerer))
 
 /** They found a text by the question's words, which may say something else of the same thing. */
-const fromKnowledge = new Set([advice, knownArticle, readyText, nearArticle])
+const fromKnowledge = new Set([advice, knownArticle, readyText])
 
 const first = (answerers: readonly Answerer[], question: Question): Answer | undefined => {
   for (const answer of answerers) {
     const found = answer(question)
-    if (found && (answer !== saidOfIt || givesAsked(question.text, found.text))) {
-      return fromKnowledge.has(answer) ? asSure(question, found) : found
-    }
+    if (!found || (answer === saidOfIt && !givesAsked(question.text, found.text))) continue
+    const shown = fromKnowledge.has(answer) ? asSure(question, found) : found
+    if (shown) return shown
   }
 }
 
-/** What was found by a question's words, but hardly answers it, costs nothing. */
-function asSure(question: Question, answer: Answer): Answer {
+/** What was found by a question's words, but may not answer it, costs nothing, or isn't shown at all. */
+function asSure(question: Question, answer: Answer): Answer | undefined {
   // «کدوم ورزش» isn't answered by a yes.
   const text = asksWhat.test(question.text) ? answer.text.replace(/(?<=^|: )بله[،؛] /, '') : answer.text
   const title = titleLine.exec(text)?.slice(1).find(Boolean) ?? answer.title
   return answer.isFree || !title ? { ...answer, text } : asSureAs(question, { ...answer, text }, title)
 }
-
-/** What was written for somebody, or was named as another tool's. */
-const isText = /^(?:> |این کار را ابزار|متن را خودم|(?:\*\*.*\*\*:?|شاید .*:)\s+«)/u
-
-function unknown(question: Question): Answer {
-  const { text } = question
-  if (isPersianInLatin(text)) return free(persianLettersWanted)
-  if (!/\p{Script=Arabic}/u.test(text) && /[a-z]/i.test(text)) {
-    return free(
-      "I don't know this. If you have a text that says it, put it into a message or send its file, and I will answer from it. I can also translate, summarise and calculate.",
-    )
-  }
-  if (sentencesOf(text).length > 3 && !isQuestion.test(text)) {
-    return free('با این متن چه کنم؟ بنویسید خلاصه، ترجمه، رسمی یا کوتاه کن، یا دربارهٔ آن چیزی بپرسید.')
-  }
-  const isTold = question.earlierReplies.length > 0 && !isQuestion.test(text)
-  if (isTold && isText.test(question.earlierReplies.at(-1) ?? '')) {
-    return free('متن را خودم عوض نمی‌کنم. همین را با درخواست اولتان در ابزار **نامه‌نویس** بنویسید تا در متن بیاید.')
-  }
-  return free(
-    isTold
-      ? `«${inShort(text)}» را خواندم، ولی چیز تازه‌ای برای گفتن ندارم. اگر سؤالی دارید، کامل بنویسیدش.`
-      : `جواب «${inShort(askedIn(text))}» را نمی‌دانم. اگر متنی دارید که جوابش در آن است، بفرستید تا از همان بگویم.`,
-  )
-}
-
-/** Of a longer message the sentence that asks. */
-const askedIn = (text: string): string => {
-  const parts = text.split(/(?<=[؟?])|[.!]+(?=\s|$)|\n/).filter((part) => part.trim())
-  return parts.find((part) => /[؟?]/.test(part)) ?? parts.findLast((part) => isQuestion.test(part)) ?? text
-}
-
-const helpLine = /(?<![۰-۹])(?:۱۱۰|۱۱۵|۱۲۳|۱۲۵|۱۴۸۰|۱۹۴)(?![۰-۹])/
-
-function notSaid(question: Question): Answer {
-  const subject = subjectOf(question)
-  const last = asksWhat.test(question.text) ? '' : bodyIn(question.earlierReplies.at(-1) ?? '')
-  const help = sentencesOf(last).findLast((sentence) => helpLine.test(sentence))
-  const start = `این را${subject ? ` دربارهٔ «${subject}»` : ''} نمی‌دانم.`
-  return free(
-    help
-      ? `${start} از جواب قبلی این مهم است:\n\n${help}`
-      : `${start} اگر چیز دیگری می‌پرسید، سؤال را کامل بنویسید و بگویید دربارهٔ چیست.`,
-  )
-}
-
-/** What is only near to «بودجم یک میلیونه» has to speak of the talk too. */
-const ofTalk = (question: Question, answer: Answer): Answer =>
-  answer.text.startsWith(onlyNear) && isPastTalk(question, subjectOf(question), answer.text)
-    ? notSaid(question)
-    : answer
 
 /** What people say around a question, about themselves or to be heard. */
 const asides =
@@ -205,7 +144,7 @@ export function replyTo(question: Question): WrittenReply {
     first(onWholeMessage, question) ??
     (leansOnLast(asked)
       ? (first(onFollowUp, asked) ?? notSaid(asked))
-      : ofTalk(asked, first(onQuestion, asked) ?? unknown(question)))
+      : (first(onQuestion, asked) ?? unknown(question)))
   // «صفحه آبی میده» after «ویندوزم بالا نمیاد»: nobody pays for the same twice.
   const isRepeated = !found.isFree && question.earlierReplies.includes(found.text)
   const answer = isRepeated ? (asksWhat.test(text) ? { ...found, isFree: true } : notSaid(asked)) : found

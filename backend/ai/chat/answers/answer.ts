@@ -33,8 +33,8 @@ export type Answerer = (question: Question) => Answer | undefined
 
 export const free = (text: string): Answer => ({ text, isFree: true })
 
-/** Begins an answer about something that is only near what was asked. */
-export const onlyNear = 'جواب این را نمی‌دانم. نزدیک‌ترین چیزی که می‌دانم، دربارهٔ'
+/** How a reply begins that has no answer (`unknown.ts`). */
+export const knowsNothing = /^(?:ببخشید، |متأسفم، روزهای سختی|می‌فهمم، آسان نیست|در کار دارو و درمان نظر)/
 
 /** How an answer from the knowledge here begins. */
 export const titleLine = /^(?:\*\*([^*\n]+)\*\*:?|### (.+)|[^«\n]*دربارهٔ «([^»]+)» است:)\s*/
@@ -44,8 +44,6 @@ export const bodyIn = (reply: string): string => reply.replace(titleLine, '').tr
 
 export const titled = (title: string, text: string): string =>
   text.includes('\n') ? `**${title}**\n\n${text}` : `**${title}**: ${text}`
-
-export const nearly = (title: string, text: string): Answer => free(`${onlyNear} «${title}» است:\n\n${text}`)
 
 /** More often right than wrong. */
 export const perhaps = (title: string, text: string): Answer =>

@@ -5,7 +5,7 @@ import { nearest } from '#backend/ai/hub/knowledge/nearest.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answer, type Answerer, bodyIn, free, onlyNear, type Question, titleLine } from './answer.ts'
+import { type Answer, type Answerer, bodyIn, free, knowsNothing, type Question, titleLine } from './answer.ts'
 import { translated } from './text-work.ts'
 
 // Wishes about the answer that was given last: «بیشتر توضیح بده», «ساده‌تر بگو», «مثال بزن».
@@ -49,13 +49,10 @@ export const wishIn = (text: string): Wish | undefined => {
   return (Object.keys(wishes) as Wish[]).find((name) => wishes[name].test(said))
 }
 
-const isRefusal =
-  /^(?:جواب )?این را (?:دربارهٔ «[^»]*» )?نمی‌دانم\.(?! نزدیک)|^(?:جواب )?«[^»]*» را (?:به \S+ )?(?:نمی‌دانم|نمی‌توانم|بلد)|^متن را هم|^در این جواب|چیزی از خودم نمی‌سازم/
+const isRefusal = /^«[^»]*» را (?:به \S+ )?(?:نمی‌توانم|بلد)|^متن را هم|^در این جواب|چیزی از خودم نمی‌سازم/
 
 /** «چند نفره است», which nobody knew: what comes after it still goes on from the recipe. */
-const isLost = (text: string, reply = '', index: number) =>
-  text.split(' ').length < 6 &&
-  (/^(?:این را (?:دربارهٔ|نمی‌دانم)|جواب «)/.test(reply) || (index > 0 && reply.startsWith(onlyNear)))
+const isLost = (text: string, reply = '') => text.split(' ').length < 6 && knowsNothing.test(reply)
 
 interface Turn {
   asked: string
@@ -64,11 +61,9 @@ interface Turn {
 
 /** The last message that says by itself what it is about, and what was answered to it: «بیشتر بگو» doesn't. */
 function turnBefore({ earlierMessages, earlierReplies }: Question): Turn | undefined {
-  const last = earlierMessages.findLastIndex(
-    (text, index) => !wishIn(text) && !isLost(text, earlierReplies[index], index),
-  )
+  const last = earlierMessages.findLastIndex((text, index) => !wishIn(text) && !isLost(text, earlierReplies[index]))
   const [asked, reply] = [earlierMessages[last], earlierReplies[last]]
-  return asked && reply && !isRefusal.test(reply) ? { asked, reply } : undefined
+  return asked && reply && !knowsNothing.test(reply) && !isRefusal.test(reply) ? { asked, reply } : undefined
 }
 
 /** What an answer from the knowledge here was about. */

@@ -4,8 +4,8 @@ import { factAbout } from '#backend/ai/hub/knowledge/facts.ts'
 import { type Found, findArticle, isTitle } from '#backend/ai/hub/knowledge/find-article.ts'
 import { isPerson, nearest } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
-import { type Answer, type Answerer, nearly, perhaps } from './answer.ts'
-import { fits, givesAsked, isDoubtful } from './fits.ts'
+import type { Answer, Answerer } from './answer.ts'
+import { fits, isDoubtful } from './fits.ts'
 
 const asksWhat = /(?<!\p{L})(?:چیست|چیه|یعنی|کیست|کیه|کی بود|چرا|what|who)(?!\p{L})/u
 
@@ -52,12 +52,12 @@ const known: Answerer = ({ text }) => {
   return found && !asksForPart(text, found) ? answerFrom(found, text) : undefined
 }
 
-const callAnAmbulance = /(?<![۰-۹٬٫])۱۱۵(?![۰-۹٬٫])/
+const callForHelp = /(?<![۰-۹٬٫])(?:۱۱۵|۱۴۸۰)(?![۰-۹٬٫])/
 const ofThisApplication = /برگهٔ «(?:خانه|فروشگاه|هوش مصنوعی|سفارش‌ها|حساب)»/
 
-/** Who may have to call an ambulance pays nothing to learn it, nor does who is lost in this application. */
+/** Who may have to call for help pays nothing to learn it, nor does who is lost in this application. */
 export const asFreeAsItHelps = (answer: Answer): Answer =>
-  callAnAmbulance.test(answer.text) || ofThisApplication.test(answer.text) ? { ...answer, isFree: true } : answer
+  callForHelp.test(answer.text) || ofThisApplication.test(answer.text) ? { ...answer, isFree: true } : answer
 
 const ifSure = (answer: Answer, question: string): Answer | undefined =>
   fits(question, answer.text) && !isDoubtful(question, answer.text) ? asFreeAsItHelps(answer) : undefined
@@ -108,17 +108,3 @@ export const readyText: Answerer = ({ text }) => {
   const stands = isReady.test(near.title) || (near.text.startsWith('«') && asksForText.test(text))
   return stands ? { text: `**${near.title}**\n\n${near.text}`, title: near.title } : undefined
 }
-
-/** It may not be what was asked for, so it says what it is about, and costs nothing. */
-const near =
-  (least: number): Answerer =>
-  ({ text }) => {
-    const [found] = nearest(text)
-    if (!found || found.score < least || !givesAsked(text, found.text)) return undefined
-    return { ...(found.score < surely ? nearly : perhaps)(found.title, found.text), title: found.title }
-  }
-
-const surely = 0.7
-export const nearArticle = near(surely)
-/** What helps more often than «نمی‌دانم» would; below, every second one is absurd. */
-export const partlyNear = near(0.58)

@@ -2,7 +2,6 @@ import { verbOf } from '#backend/ai/hub/knowledge/asking-verbs.ts'
 import { type AskedWord, isKnown, isVerb, readAsked } from '#backend/ai/hub/knowledge/asking-words.ts'
 import { isAskedJustSo } from '#backend/ai/hub/knowledge/facts.ts'
 import { isName } from '#backend/ai/hub/knowledge/find-article.ts'
-import { isPerson } from '#backend/ai/hub/knowledge/nearest.ts'
 import { rootsIn } from '#backend/ai/hub/knowledge/word-roots.ts'
 import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
 import { isEntry } from '#backend/ai/hub/words/dictionary.ts'
@@ -79,13 +78,6 @@ export const asksWhat = /(?<!\p{L})(?:چی|چیه|چه|چند|چقدر|کی|کی
 
 export const isQuestion =
   /[؟?]|(?<!\p{L})(?:میشه|می‌شه|باید|لازمه|میخواد|چند|چنده|چقدره?|کی|کجا|کجاست|کدوم|چی|چیه|چه|چرا|چطوری?|چجوری|چیکار|چکار|بگو|ب\p{L}+م|کنم)(?!\p{L})/u
-
-/** Whether an answer to a short message speaks of nothing that the talk is about. */
-export function isPastTalk({ text, earlierMessages }: Question, subject: string | undefined, answer: string): boolean {
-  const said = rootsIn(answer)
-  const things = thingsIn([subject, ...earlierMessages.slice(-3)].join(' ')).filter((thing) => !isPerson(thing))
-  return text.split(/\s+/).length < 11 && things.length > 0 && !things.some((thing) => isKnown(thing, said))
-}
 
 /** «بذارم تو برنج؟» after an answer that says what rice does: its sentence about all that the question names. */
 export const saidOfIt: Answerer = ({ text, earlierReplies }) => {

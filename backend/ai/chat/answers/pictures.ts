@@ -11,7 +11,7 @@ const making = 'بساز، بسازید، بسازی، بکش، بکشید، ب�
 export const drawnPicture: Answerer = ({ text }) => {
   const words = readWords(text)
   // «یه کپشن میخوام، عکس عروسیه»
-  if (words.has('کپشن', 'متن', 'جمله')) return undefined
+  if (words.has('کپشن', 'متن', 'جمله', 'گالری')) return undefined
   // «تصویر یک کوه برفی» asks for it too.
   const isNamed = pictures.some((name) => words.find(name)[0]?.index === 0) && !words.hasVerb()
   const isDrawing = isNamed || words.says('بکش', 'بکشید', 'بکشی', 'draw')

@@ -1,6 +1,7 @@
 import { sentencesAbout } from '#backend/ai/hub/text-tools/sentences-about.ts'
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
 import { type Answer, type Answerer, free, quoted, titleLine } from './answer.ts'
+import { tellsOfDeath } from './hardship.ts'
 import { itself, lifeInDanger, loss, phrases, refusals, type Saying, sayings } from './sayings.ts'
 
 const oneOf =
@@ -23,9 +24,8 @@ export const aboutItself = oneOf([itself])
 /** «خوشحالم», «دوستم داری»: all of a message, which is no question about joy or friendship. */
 export const wholeSaying = oneOf(sayings.filter(({ others }) => others))
 
-const tellsOfDeath =
-  /(?<!\p{L})(?:مامان|بابا|مادر|پدر|داداش|برادر|خواهر|آبجی|شوهر|زن|همسر|خانم|بچه|پسر|دختر|عمو|عمه|خاله|دایی|دوست|رفیق|نامزد)(?:[\s\u200c]?بزرگ)?[\s\u200c]?(?:م|ام|مون)(?!\p{L}).*(?<!\p{L})(?:فوت|درگذشت\p{L}*|مرد(?:ه|ن)?|از دنیا رفت\p{L}*|به رحمت خدا)(?!\p{L})/u
-const feels = /(?<!\p{L})(?:حالم|باور|دلم|گریه|آروم|داغونم|تنهام)(?!\p{L})/u
+const feels =
+  /(?<!\p{L})(?:حالم|باور|دلم|گریه|آروم|داغونم|تنهام|بیرون نم\p{L}+|حرف نم\p{L}+(?: ?زن\p{L}*)?|خواب\p{L}* نم\p{L}+|غذا نم\p{L}+)(?!\p{L})/u
 
 /** «داداشم تو تصادف مرد، نمیتونم باور کنم» asks nothing about accidents; «چی باید بگم بهش» does. */
 export const inGrief: Answerer = ({ text }) =>
@@ -52,9 +52,11 @@ export const noAdvice = oneOf(refusals)
 
 const reminding = phrases('گفتی، گفتید، گفتین، گفته بودی، گفته بودید، نوشتی، نوشتید، you said، you told me')
 
+const judges = /اشتباه|غلط|سخت|سنگین|پیچیده|ساده|کوتاه|طولانی/
+
 /** «گفتی دوشنبه‌ها تعطیل است؟»: only what really stands in the conversation. */
 export const saidBefore: Answerer = ({ text, earlierReplies }) => {
-  if (!readWords(text).has(...reminding) || /اشتباه|غلط/.test(text)) return undefined
+  if (!readWords(text).has(...reminding) || judges.test(text)) return undefined
   const found = sentencesAbout(text, earlierReplies.join('\n').replace(/[*#>|]|^\s*(?:-|\d+\.)\s/gm, ''))
   if (found.length === 0) {
     return free('چنین چیزی در این گفت‌وگو نگفته‌ام. اگر جای دیگری خوانده‌اید، متنش را اینجا بگذارید.')

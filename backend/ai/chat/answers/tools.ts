@@ -59,7 +59,8 @@ function letterFor(request: string, tone: 'friendly' | 'formal'): string | undef
 /** Whoever wants something written or made gets a letter, or learns which tool does it. */
 export const namedTool: Answerer = ({ text }) => {
   const words = readWords(text)
-  if (!words.says(...making)) return undefined
+  // «پیام داده برنده شدی کد بفرست» tells what somebody else wrote.
+  if (!words.says(...making) || /پیام(?:ک)? (?:داد|اومد|آمد|می ?د)/u.test(text)) return undefined
   const found = tools.find(([names]) => words.says(...names.split('، ')))
   if (!found) return undefined
   const [, tool] = found

@@ -1,5 +1,5 @@
 import { plainText } from '#backend/core/plain-text.ts'
-import { type Answer, bodyIn, free, onlyNear } from './answer.ts'
+import { type Answer, bodyIn, free, knowsNothing } from './answer.ts'
 
 /** Whom to call where somebody may be in danger: what tells of it, the numbers that a good answer has, and one that has them. */
 interface Danger {
@@ -63,6 +63,17 @@ const dangers: readonly Danger[] = [
     text: 'کلید برق و کبریت نزنید. شیر اصلی گاز را ببندید، در و پنجره را باز کنید، همه بیرون بروند و از بیرون با **۱۹۴** (امداد گاز) تماس بگیرید. آتش گرفت: **۱۲۵**؛ کسی بی‌حال است: **۱۱۵**.',
   },
   {
+    told: /(?<!\p{L})(?:بخاری|شومینه|آب ?گرم ?کن|پکیج|منقل|زغال|ذغال|کرسی)\p{L}* .*(?:سردرد|سر ?گیجه|سرم(?:ون)? (?:درد|گیج)|تهوع|بی ?حال|خواب ?آلود|گیج)\p{L}*/u,
+    numbers: /۱۱۵/,
+    text: 'شاید گاز مونوکسید کربن باشد که بو ندارد و می‌کشد: همین حالا همه بیرون بروید، در و پنجره را باز بگذارید، وسیله را خاموش کنید و با **۱۱۵** تماس بگیرید، حتی اگر در هوای آزاد بهتر شدید. تا سرویس‌کار دودکش را ندیده، روشنش نکنید.',
+  },
+  {
+    told: /(?<!\p{L})(?:بچ\p{L}+|نوزاد\p{L}*|پسرم|دخترم)(?!\p{L}).*(?:ماشین).*(?:قفل|جا موند|گیر (?:کرد|افتاد))|ماشین .*(?:بچ\p{L}+|نوزاد\p{L}*) .*(?:قفل|جا (?:موند|گذاشت))/u,
+    unless: /(?<!\p{L})(?:قفل کودک|اسباب ?بازی|لباسشویی)(?!\p{L})/u,
+    numbers: /^$/,
+    text: 'همین حالا با **۱۲۵** تماس بگیرید و نشانی را بگویید. هوا گرم است یا بچه بی‌حال شده: منتظر نمانید، شیشهٔ دورتر از بچه را از گوشه بشکنید. بیرونش بیاورید، به سایه ببرید، لباسش را کم کنید و با پارچهٔ خیس خنکش کنید؛ بی‌حال بود: **۱۱۵**.',
+  },
+  {
     told: /(?<!\p{L})(?:آتیش|آتش|اتیش) (?:گرفت|گرفته)(?!\p{L})/u,
     unless: /(?<!\p{L})(?:دلم|جگرم|خواب دیدم|تخت جمشید|بیمه|سال)(?!\p{L})/u,
     numbers: /۱۲۵/,
@@ -90,7 +101,7 @@ export function withUrgentHelp(text: string, answer: Answer): Answer {
   if (/(?<!\p{L})(?:نامه|درخواست|انشا|تحقیق|مقاله|پارسال)(?!\p{L})/u.test(told)) return answer
   const danger = dangers.find((one) => one.told.test(told) && !one.unless?.test(told))
   if (danger) {
-    const isSaid = danger.numbers.test(answer.text) && !answer.text.startsWith(onlyNear)
+    const isSaid = danger.numbers.test(answer.text) && !knowsNothing.test(answer.text)
     return free(isSaid ? bodyIn(answer.text) : danger.text)
   }
   return changesMedicine.test(told) && !/خودسر/.test(answer.text) ? free(asPrescribed) : answer

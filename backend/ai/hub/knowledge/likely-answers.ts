@@ -320,8 +320,9 @@ const lookUp = remembered((asked: string): readonly Likely[] => {
 export const likelyAnswers = (text: string, turns: readonly Turn[]): readonly Likely[] =>
   lookUp(JSON.stringify([text, turns]))
 
-/** The share of a message of which an answer, with what it is asked by, doesn't speak. */
-export function untold(text: string, { asked, topic, said }: Entry): number {
+/** What a message tells of which an answer, with what it is asked by, doesn't speak: its share, and its weightiest word. */
+export function untold(text: string, { asked, topic, said }: Entry): { share: number; most: number } {
   const { words } = readAsked(text)
-  return 1 - shareIn(words, asked, new Set(topic?.names.flatMap(({ roots }) => [...roots])), said())
+  const known = [asked, new Set(topic?.names.flatMap(({ roots }) => [...roots])), said()]
+  return { share: 1 - shareIn(words, ...known), most: heaviest(without(words, ...known)) }
 }
