@@ -49,7 +49,7 @@ export function summarised(text: string): Answer {
   const brief = inBrief(withoutTitle(text).replace(/^(?:#+|•) /gm, ''))
   if (!brief) return free('این متن همین حالا هم کوتاه است؛ جمله‌ای نیست که بشود از آن گذشت.')
   const list = brief.sentences.map((sentence) => `- ${sentence}`).join('\n')
-  return brief.isWhole ? { text: list } : free(`فقط اصل مطلب:\n\n${list}`)
+  return brief.isForAll ? { text: list } : free(`فقط اصل مطلب:\n\n${list}`)
 }
 
 export function inManner(tone: Tone) {
