@@ -204,14 +204,9 @@ test.each([
   ['Where is my order 5512?', '', 'Where is my order 5512?'],
 ])('%s: its reader gets what the writer means, and no order', async (instruction, reader, said) => {
   const { run } = await openWriter()
-  const { text, result } = await run({ action: 'write', instruction, length: 'short' })
+  const { text } = await run({ action: 'write', instruction, length: 'short' })
   expect(text.content.greeting).toContain(reader)
   expect(text.content.body).toBe(said)
-  const isOwn =
-    !/تسلیت|apologise|درگذشت|سپاسگزارم|ممنونم|عذر|تبریک|خواهشمندم|بدین‌وسیله|دعوت می‌کنم|مایلیم|شکایت دارم|خبر ندارم|برگزار می‌شود\.|نمی‌آید\. |مبارک\. |شنیدم /.test(
-      said,
-    )
-  expect(result.quality.issues.map(({ key }: Json) => key)).toEqual(isOwn ? ['wording'] : [])
 })
 
 test.each([
@@ -223,20 +218,32 @@ test.each([
   expect(text.content.body).toBe(said)
 })
 
+const calm = 'این پیش‌نویس رایگان است؛ پیش از فرستادن یک بار بخوانید.'
+
 test.each([
-  // An aside to the writer
-  ['همسایه طبقه بالا شبا تا ۲ صدای تلویزیونشون میاد، نمیخوام دعوا بشه فقط یه یادداشت بذارم پشت درشون', 'یادداشت'],
-  // Is it the tenant who lost the key?
-  ['مستاجرم سارا کلید رو گم کرده، بگو هزینه قفل با خودشه', 'خودشه'],
-  // What nobody has asked for may be wanted in it
-  ['به عموم نامه میخوام، حال و احوال و بگو عید میایم روستا', 'احوال'],
-  ['همسایه روبرویی ماشینشو جلوی پارکینگ ما میذاره هر روز', ''],
-  ['شکایت از آرایشگاه گلبرگ، موهام سوخته و میگن تقصیر خودته', ''],
-])('%s: its letter is a free draft that names what is in doubt', async (instruction, doubted) => {
+  ['به خانم احمدی بگو فاکتور رو فرستادم', undefined],
+  ['به آقای رضایی بگو از شنبه سه روز مرخصی می‌خواهم', undefined],
+  ['پیام تسلیت به دوستم مادربزرگش فوت شده', undefined],
+  // Has she become «پنج»?
+  ['به خانم بهرامی بگو ساعت کلاس شده پنج', expect.stringContaining('«شده»')],
+  // With an aside to the writer
+  ['همسایه شبا صدای تلویزیونش میاد، نمیخوام دعوا بشه فقط یه یادداشت بذارم پشت درش', expect.stringContaining(calm)],
+  // Said by many words, of somebody else, in two sentences, to one’s own child, as a question
+  ['به شهرداری بگو چراغ کوچه ما از دو هفته پیش هر شب خاموشه', calm],
+  ['به مدیر ساختمان بگو آسانسور خراب است، لطفاً تعمیرش کنید', calm],
+  ['به دخترم بگو دوستش دارم', calm],
+  ['از استاد بپرس امتحان حذفی داره', calm],
+  ['به صاحبخونه بگو کی بیاد پکیج رو ببینه', calm],
+  ['تولد همکارم سمیراست یه پیام کوتاه', calm],
+  ['تسلیت به دایی بابت فوت زن دایی', calm],
+  ['درخواست سه روز مرخصی از شنبه', calm],
+  ['Where is my order 5512?', calm],
+])('%s: only what surely holds is sold, all else is a free draft that says so', async (instruction, message) => {
   const { run } = await openWriter()
   const { result, charged } = await run({ action: 'write', instruction })
-  expect({ action: result.action, charged }).toEqual({ action: 'write', charged: null })
-  expect(result.quality.issues[0]).toMatchObject({ key: 'draft', message: expect.stringContaining(doubted) })
+  expect(charged).toBe(message ? null : '3.0000')
+  const draft = result.quality.issues.find(({ key }: Json) => key === 'draft')
+  expect(draft?.message).toEqual(message)
 })
 
 test('a message to a friend isn’t signed with a phone number', async () => {
@@ -248,9 +255,9 @@ test('a message to a friend isn’t signed with a phone number', async () => {
 
 test.each([
   ['Tell the customer that his refund was sent', 'که گیرنده باید بخواند'],
-  ['نامه اعتراض به جریمه رانندگی من اون روز اصلا تهران نبودم', 'فقط همان جمله‌هایی'],
-  ['شکایت از پیمانکار پول گرفت و کار رو نصفه ول کرد', 'فقط همان جمله‌هایی'],
-  ['شکایت از اپراتور هر ماه پول اضافه کم میکنه', 'فقط همان جمله‌هایی'],
+  ['نامه اعتراض به جریمه رانندگی من اون روز اصلا تهران نبودم', 'در گیومه بنویسید'],
+  ['شکایت از پیمانکار پول گرفت و کار رو نصفه ول کرد', 'در گیومه بنویسید'],
+  ['شکایت از اپراتور هر ماه پول اضافه کم میکنه', 'در گیومه بنویسید'],
   ['به مدیر پروژه بگو من با تاخیر میرسونم کار رو، دو روز وقت اضافه میخوام', 'گفتاری است'],
   // Of whom it speaks, nobody could tell
   ['salam be modiram begu farda nemiam', 'با حروف فارسی'],

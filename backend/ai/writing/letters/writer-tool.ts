@@ -59,12 +59,11 @@ export function writerTool(
   const isLetter = slug === 'letter_writer'
 
   const write = (owner: Owner, request: WriterInput): RunPlan => {
-    const { brief, doubt, ...reading } = surestReading(request.instruction ?? '', (instruction) =>
+    const { brief, doubt, problem } = surestReading(request.instruction ?? '', (instruction) =>
       briefOf({ ...request, instruction }, owner, preferences),
     )
     const sources = { isLetter, preferences, brands: backend.brands, clock: backend.clock }
     const { signing, brand } = signingFor(request, brief.request, owner, sources)
-    const problem = reading.problem ?? problemOf(brief)
     if (problem) return { finish: () => failedRun(problem) }
     const type = isLetter ? 'letter' : request.action === 'reply' ? 'reply' : 'email'
     return {
@@ -72,7 +71,7 @@ export function writerTool(
         { key: 'writing', label: 'در حال نوشتن متن', seconds: 2 },
         { key: 'checking', label: 'در حال مقایسه با درخواست شما', seconds: 1 },
       ],
-      credits: 3,
+      credits: doubt ? 0 : 3,
       finish: () => {
         const text = writeText(brief, signing)
         // «پیگیری کنند» is «پیگیری کنید» to the reader.
@@ -128,7 +127,7 @@ export function writerTool(
     ...texts,
     resultKind: 'communication',
     guestRuns: 3,
-    price: 'هر متن تازه 3 اعتبار، هر تغییر آن 1 اعتبار',
+    price: 'تبریک، تسلیت و پیام یک‌جمله‌ای 3 اعتبار، هر تغییر 1 اعتبار؛ هر متن دیگر پیش‌نویس رایگان است',
     definition: (isGuest) => ({
       ...definitionOf(isLetter, isGuest),
       input: { placeholder, min_chars: 5, max_chars: maxChars(isGuest) },
@@ -171,12 +170,14 @@ const stageLabels: Partial<Record<WriterInput['action'], string>> = {
 function resultOf(action: string, communication?: Communication, doubt?: string): Json {
   if (!communication) return { output: '' }
   const text = communication.versions.content
+  // It asks to be read already.
+  const issues = issuesOf(text).filter(({ key }) => key !== 'wording')
   return {
     output: fullText(text),
     result: {
       action,
       communication: communicationJson(communication),
-      quality: { issues: [...(doubt ? [{ key: 'draft', message: doubt }] : []), ...issuesOf(text)] },
+      quality: { issues: doubt ? [{ key: 'draft', message: doubt }, ...issues] : issuesOf(text) },
     },
     ...(doubt && { credits: 0 }),
   }

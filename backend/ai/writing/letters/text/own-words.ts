@@ -6,7 +6,7 @@ import { isSaid } from '#backend/ai/hub/words/is-said.ts'
 import { wishedFor } from '#backend/ai/hub/words/orders.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { inTypedWords, isLike } from './in-quotes.ts'
+import { isLike } from './in-quotes.ts'
 import { runsOn } from './last-look.ts'
 import { saysNothing, strangeWordsIn } from './last-reading.ts'
 import { tasks } from './part-chances.ts'
@@ -28,7 +28,8 @@ export interface OwnWords {
   sender?: string
   /** How sure it is what of the request is to be read; nothing where that is torn. */
   chance: number
-  /** What may be wrong. */
+  isSure: boolean
+  /** What may be wrong, where that is clear. */
   doubt?: string
   /** Something in it is said to nobody. */
   isOdd: boolean
@@ -36,11 +37,11 @@ export interface OwnWords {
 
 const doubtOf = {
   order: (words: string) => `مطمئن نیستیم «${words}» را گیرنده باید بخواند یا برای ما نوشته‌اید.`,
-  missed: (words: string) => `«${words}» در آن نیامده است؛ شاید باید گفته شود.`,
   meant: (words: readonly string[]) => `مطمئن نیستیم «${words.join('»، «')}» دربارهٔ گیرنده است یا کس دیگری.`,
-  reader: 'شاید چیزی در آن دربارهٔ خودِ گیرنده باشد و باید با «شما» گفته شود.',
-  wording: (words: string) => `«${words}» شاید هنوز جملهٔ درستی نباشد.`,
 }
+
+/** Only of words like these one may ask whether they were for the writer. */
+const mayBeOrder = /(?<!\p{L})(?:ب(?:گم|گو|گید|نویس)\p{L}*|نامه|پیام|متن|ایمیل|یادداشت)(?!\p{L})/u
 
 /** Seldom wrong from here on. */
 const sure = 0.65
@@ -163,19 +164,21 @@ export function ownWords(request: string): OwnWords | undefined {
   const typed = unsure.flatMap((one) => words.find(({ text }) => isLike(text, one))?.text ?? [])
   // «همسایه روبرویی ماشینش را جای ما می‌گذارد»: to them, or to somebody else?
   const isOfNobody = !isTold && !/^[\p{L} ‌]+[،:]|^(?:سلام|درود)/u.test(request) && speaksOfSomebody(told)
-  const order = doubtOf.order(clauseWith(leastSure(words), words, request))
-  const doubt =
-    (missed && doubtOf.missed(clauseWith(missed, words, request))) ??
-    (isForWriter || (named !== '' && !reader) ? order : undefined) ??
-    (typed.length > 0 ? doubtOf.meant([...new Set(typed)]) : undefined) ??
-    (unsure.length > 0 || isOfNobody ? doubtOf.reader : undefined) ??
-    (odd && doubtOf.wording(inTypedWords(`«${odd}»`, request).slice(1, -1)))
+  const isTorn = isForWriter || chance < sure || (named !== '' && !reader)
+  const clause = clauseWith(leastSure(words), words, request)
+  const verbs = typed.filter((word) => isVerb(plainText(word)))
   return {
     reader,
     said: isOfficial(named) ? polite : said,
     sender,
     chance,
-    doubt: doubt ?? (chance < sure ? order : undefined),
+    isSure: !isTorn && !missed && unsure.length === 0 && !isOfNobody && !odd,
+    doubt:
+      isTorn && mayBeOrder.test(clause)
+        ? doubtOf.order(clause)
+        : verbs.length > 0
+          ? doubtOf.meant([...new Set(verbs)])
+          : undefined,
     isOdd: isForWriter || missed !== undefined || odd !== undefined,
   }
 }

@@ -1,3 +1,4 @@
+import { jointBetween } from '#backend/ai/hub/words/compounds.ts'
 import { isAdjective, isEntry } from '#backend/ai/hub/words/dictionary.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isYourDeed, isYours } from './says-you.ts'
@@ -41,7 +42,10 @@ const forms = new Map(
 
 /** «حقوقم رو ندادی، تا شنبه واریز کن» to somebody to whom one writes formally: «ندادید», «واریز کنید». */
 export const politely = (text: string): string =>
-  text.replace(/[\p{L}\p{M}‌]+/gu, (word) => {
+  text.replace(/[\p{L}\p{M}‌]+/gu, (word, at: number) => {
+    // «بهره برداری»
+    const [before] = /\p{L}+(?= $)/u.exec(text.slice(0, at)) ?? []
+    if (before && jointBetween(before, word) === '\u200c') return word
     const form = forms.get(word)
     if (form) return form
     if (isAsked(word) || isYourDeed(word) || (/[^ا]ی$/.test(word) && !/^(?:بستری|برگشتی)$/.test(word) && isVerb(word)))

@@ -1,32 +1,82 @@
 import { isSaid } from '#backend/ai/hub/words/is-said.ts'
+import { findOrders } from '#backend/ai/hub/words/orders.ts'
 import { isVerb } from '#backend/ai/hub/words/verbs.ts'
 import { isPersian, lettersOf, plainText } from '#backend/core/plain-text.ts'
 import { type Brief, composeText, problemOf, readAny } from './compose.ts'
 import { runsOn } from './last-look.ts'
-import { lostWords, saysNothing } from './last-reading.ts'
+import { behindVerb, lostWords, saysNothing } from './last-reading.ts'
 import { isWrittenTo, type OwnWords, ownWords } from './own-words.ts'
 import { wordsOf } from './part-chances.ts'
 import { partedRequest } from './parts-of-request.ts'
 import { type Point, problems } from './read-request.ts'
 import { addressed, isSomebody } from './readers.ts'
-import { speaksOfSomebody, speaksToReader } from './to-reader/said-to-reader.ts'
+import { isNear } from './ready/ready-text.ts'
 import { isCalled, tokensOf } from './to-reader/words.ts'
 
-// A letter is sold where it is surely right: one of a kind that many ask for, of which nothing is left over, or what its writer
-// told in their own words. All else is a draft that costs nothing and says what is in doubt.
+// Only what came out right for people whose requests nobody had seen is sold: ready texts for an occasion, and a few words to
+// somebody who is named. All else is a draft that costs nothing.
 
 export interface Reading {
   brief: Brief
-  /** Why its letter is only a draft. */
+  /** Its letter is only a draft, and this says so. */
   doubt?: string
   /** Why there is none at all. */
   problem?: string
 }
 
-const draft = (doubt: string) => `این پیش‌نویس رایگان است: ${doubt} پیش از فرستادن آن را بخوانید و درست کنید.`
+/** `named` tells what in it is in doubt, where that is clear. */
+const draft = (named?: string) => `این پیش‌نویس رایگان است؛ پیش از فرستادن یک بار بخوانید.${named ? ` ${named}` : ''}`
 
 /** `briefFor` tells what a request in these words is a brief for. */
 export function surestReading(request: string, briefFor: (request: string) => Brief): Reading {
+  const reading = likeliestReading(request, briefFor)
+  const problem = reading.problem ?? problemOf(reading.brief)
+  if (problem) return { ...reading, problem: asksAgain(problem, request) ? problems.orders : problem }
+  const isSold =
+    isNamed(reading.brief) && (isForOccasion(reading.brief) || isShort(request, briefFor(request), reading.brief))
+  return isSold ? reading : { ...reading, doubt: reading.doubt ?? draft() }
+}
+
+/** Whoever has told a lot isn't asked what they want to say. */
+const asksAgain = (problem: string, request: string) =>
+  /^دربارهٔ «.*چه می‌خواهید بگویید|^بنویسید دعوت/.test(problem) && request.trim().split(/\s+/).length > 6
+
+const isPlainRequest = ({ incoming, purpose, language, mustInclude }: Brief) =>
+  !incoming && !purpose && language === 'fa' && mustInclude.length === 0
+
+/** «به آقا رضا» gets a greeting without his name. */
+const isNamed = ({ request }: Brief) => addressed(readAny(request).reader ?? '') !== undefined
+
+function isForOccasion(brief: Brief): boolean {
+  const { request } = brief
+  const { reader = '', points } = readAny(request)
+  // «تولد همکارم مریمه»
+  const isCalledSo = isWrittenTo(request, reader) || !/(?:ه|ست)$/.test(reader)
+  // «تسلیت به دایی بابت فوت مادربزرگ»: it is his mother who has died.
+  const isTheirLoss = !/تسلیت|همدردی/.test(request) || /(?<!دادا|خواه)(?:ش|شون|شان)(?!\p{L})/u.test(request)
+  // Those to whom one says «تو» hear «دوستت دارم», and not from two.
+  const isFromMany = /از طرف/.test(request)
+  const isReady = points.length > 0 && points.every(({ form }) => form?.ways && !(form.isClose && isFromMany))
+  return isPlainRequest(brief) && isReady && isCalledSo && isTheirLoss
+}
+
+const question = /(?<!\p{L})(?:کی|کجا|چرا|چه|چی|چند|چطور|چقدر|چجوری|کد[او]م|آیا)(?:ه|ست|ن)?(?!\p{L})|[؟?]/u
+
+/** «به آقای رضایی بگو جلسه لغو شد» */
+function isShort(request: string, typed: Brief, written: Brief): boolean {
+  const [order, ...others] = findOrders(request)
+  if (order?.task !== 'tell' || !order.reader || order.start > 0 || others.length > 0) return false
+  const said = request.slice(order.end).trim()
+  const isOne = said.split(/\s+/).length <= 7 && !/[،,؛:.!؟?\n](?=.)/u.test(said)
+  const { body } = composeText({ ...written, length: 'short' })
+  // «دوستتان دارم» is nothing to say to a daughter.
+  const isStiff = isNear(order.reader) && /(?:ید|تان)(?!\p{L})/u.test(body)
+  // «کی بیاد پکیج رو ببینه» was no statement.
+  const isAskedSo = question.test(said) === body.includes('؟')
+  return isPlainRequest(typed) && typed.request === request && isOne && isAskedSo && !isStiff && !behindVerb(body)
+}
+
+function likeliestReading(request: string, briefFor: (request: string) => Brief): Reading {
   const typed = briefFor(request)
   const { incoming, purpose, language } = typed
   if (incoming || purpose || language === 'en' || !isPersian(request)) return { brief: typed }
@@ -36,23 +86,14 @@ export function surestReading(request: string, briefFor: (request: string) => Br
   const { reader, points } = readAny(request)
   const isOfKind = isWritten && points.length > 0 && points.every((point) => point.form || point.matter)
   if (isOfKind && isWhole(request, reader, points, composeText(typed))) return { brief: typed }
-  if (
-    isWritten &&
-    !toWriter.test(request) &&
-    reader === undefined &&
-    !isToSomebody(request) &&
-    points.every((point) => !point.form && !point.matter)
-  )
-    return isOfReader(composeText(typed).ownWords.join(' '))
-      ? { brief: typed, doubt: draft(ofReader) }
-      : { brief: typed }
+  const isOwn = isWritten && points.every((point) => !point.form && !point.matter)
+  if (isOwn && !toWriter.test(request) && reader === undefined && !isToSomebody(request)) return { brief: typed }
   const own = ownWords(request)
   const told = own && briefOf(own, briefFor)
-  if (!own || !told || problemOf(told)) return isWritten ? { brief: typed, doubt: draft(inDoubt) } : { brief: typed }
-  const isOwn = isWritten && points.every((point) => !point.form && !point.matter)
+  if (!own || !told || problemOf(told)) return { brief: typed, doubt: draft() }
   // The rules have read the same.
   const isAgreed = isOwn && isSame(composeText(typed), composeText(told))
-  if (!own.doubt || (!own.isOdd && isAgreed)) return { brief: told }
+  if (own.isSure || (!own.isOdd && isAgreed)) return { brief: told }
   if (!isWritten && !isSaid(own.said)) return { brief: typed }
   // «از شما سپاسگزارم که …» is said better than in anybody's own words.
   const isCourtesy = isWritten && /^(?:thanks|apology|congratulation|condolence)$/.test(points[0]?.matter ?? '')
@@ -64,12 +105,10 @@ const isToSomebody = (request: string) => {
   const { reader = '' } = partedRequest(request)
   return isSomebody(reader) && isWrittenTo(request, reader)
 }
-const isOfReader = (said: string) => !speaksToReader(said) && speaksOfSomebody(said)
 /** Who orders nothing has written what is to be sent. */
 const toWriter =
   /(?:^|[،.] ?)به [^،:.]{2,30}:|(?<!\p{L})(?:از طرف|ب(?:گو|گم|گید|گین|نویس|پرس|زن|فرست)\p{L}*|نامه|پیام|پیامک|متن|ایمیل|یادداشت|درخواست|تشکر|تبریک|تسلیت|دعوت|ن?می[\s‌]?خوا(?:م|ستم))(?!\p{L})/u
-const ofReader = 'ننوشته‌اید متن برای کیست؛ شاید چیزی در آن دربارهٔ خودِ گیرنده باشد.'
-const inDoubt = 'مطمئن نیستیم همهٔ آنچه نوشته‌اید درست در آن آمده است.'
+
 function briefOf({ reader, said, sender }: OwnWords, briefFor: (request: string) => Brief): Brief {
   const brief = briefFor(`${reader ? `به ${reader} ` : ''}بگو «${said}»`)
   return sender ? { ...brief, mustInclude: [...brief.mustInclude, `از طرف ${sender}`] } : brief
@@ -82,7 +121,7 @@ function quotedReading(request: string, briefFor: (request: string) => Brief): R
   if (readAny(request).points.some((point) => point.isQuoted)) return { brief: briefFor(request) }
   const { reader, told } = partedRequest(request.replace(quote ?? '', ' '))
   if (quote && reader && !told) return { brief: briefFor(`به ${reader} بگو ${quote}`) }
-  return { brief: briefFor(request), doubt: draft(inDoubt) }
+  return { brief: briefFor(request), doubt: draft() }
 }
 
 type Letter = ReturnType<typeof composeText>

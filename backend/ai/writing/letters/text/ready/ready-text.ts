@@ -171,7 +171,7 @@ const feelings: [told: RegExp, sign: string, you: string, sir: string][] = [
 /** «از طرف همکارها» nobody says «می‌گویم». */
 const asMany = (text: string) =>
   text
-    .replace(/(?<=(?:^| )می‌\S+|هست|شد|سپاسگزار|خوشحال)م(?![\p{L}‌])/gu, 'یم')
+    .replace(/(?<=(?:^| )می‌\S+|هست|شد|سپاسگزار|خوشحال|ممنون|امیدوار|مطمئن|دوستت دار)م(?![\p{L}‌])/gu, 'یم')
     .replace(/(?<!\p{L})مرا(?!\p{L})/gu, 'ما را')
 
 interface Occasion {
