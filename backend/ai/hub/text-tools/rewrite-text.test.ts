@@ -435,8 +435,7 @@ test.each([
 test('a summary leaves out what stands behind a verb, and says so; whoever is told to do something is told all of it', () => {
   const text =
     'همسایه‌های عزیز سلام. پمپ آب سوخته و تعمیرکار ۱۴ میلیون می‌خواهد. سهم هر واحد را تا بیستم به کارت ساختمان بریزید. پنجشنبه از ۹ تا ۱۴ آب قطع است، پس از قبل آب ذخیره کنید. دیشب هم با چند نفر از همسایه‌ها حرف زدیم و خیلی خوش گذشت و کلی خندیدیم. اگر کسی خانه نیست کلیدش را به من بدهد.'
-  const { sentences, leftOut, isWhole } = inBrief(text)!
-  expect(isWhole).toBe(true)
+  const { sentences, leftOut } = inBrief(text)!
   expect(leftOut.join(' ')).toContain('خندیدیم')
   for (const part of ['۱۴ میلیون', 'تا بیستم', 'آب ذخیره کنید', 'کلیدش را به من بدهد'])
     expect(sentences.join(' ')).toContain(part)

@@ -73,8 +73,6 @@ const someIsGone = 'بخش‌هایی از متن در این خلاصه نیس�
 
 interface Brief {
   sentences: string[]
-  /** Only what hardly anybody misses is left out. */
-  isWhole: boolean
   /** News and lessons: of what people write to each other, and of minutes, somebody needs each detail. */
   isForAll: boolean
   /** That, as it was written. */
@@ -134,7 +132,6 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
     if (all.join(' ').length < text.trim().length * mostSold)
       return {
         sentences: all,
-        isWhole: true,
         isForAll: !isMessage(meant) && !isOfSome(meant),
         leftOut: [...headings.filter((line) => line !== signature), ...whole.leftOut],
       }
@@ -154,7 +151,6 @@ export function inBrief(text: string, stays = (_: string) => false): Brief | und
   if (shareOf(kept) > most) return undefined
   return {
     sentences: titled(brief.filter((_, at) => kept.has(at))),
-    isWhole: false,
     isForAll: !isMessage(meant) && !isOfSome(meant),
     leftOut: [...headings, ...meant.filter((_, at) => !kept.has(at))],
   }
