@@ -27,6 +27,14 @@ test('specifications become features, questions and search texts; unproven claim
   expect((await run(tool, { ...bag, specs: ' ' })).status).toBe(422)
 })
 
+test('a short text names all of a list or nothing of it', async () => {
+  const { run } = await openMarketing()
+  const fruits = { ...bag, name: 'میوه خشک', specs: 'سیب، کیوی، پرتقال، موز. ۲۵۰ گرم' }
+  const { sections } = (await run(tool, fruits)).result.content
+  expect(sections.short_description).toBe('میوه خشک: وزن ۲۵۰ گرم.')
+  expect(sections.key_features).toContain('موز')
+})
+
 test('a property that only begins like another one keeps its own name', async () => {
   const { run } = await openMarketing()
   const desk = { ...bag, name: 'میز', specs: 'وزن قابل تحمل: ۲۵ کیلو\nجنس رویه: چوب\nسازگار با: دیوار\nاسیدیته: ۶' }

@@ -5,7 +5,7 @@ import { turn } from './brief.ts'
 import { withoutClaims } from './claims.ts'
 import { isDenied } from './facts.ts'
 import { inKnownEnglish } from './in-known-english.ts'
-import { hasVerb, nameWithHalfSpaces } from './request-pieces.ts'
+import { hasVerb, nameWithHalfSpaces, wordCount } from './request-pieces.ts'
 import { listed, propertiesText, propertyOf, questionAbout, readSpec, type Spec, within } from './specs.ts'
 
 /** What is known of a product: never more than the user, or the shop, has said. */
@@ -73,7 +73,13 @@ function questionsAbout({ name, audience, business }: ProductFacts, specs: reado
 function shortDescription(title: string, named: readonly Spec[], others: readonly string[]): string {
   const isAll = named.slice(0, 3).every(propertyOf) && named.length + others.length <= Math.min(3, named.length)
   if (named.length > 0 && isAll) return asSentence(`${title} ${listed(named.slice(0, 3).map(within))}`)
-  const first = [...named.map(({ key, value }) => `${key} ${value}`), ...others].slice(0, 3)
+  const properties = named.map(({ key, value }) => `${key} ${value}`)
+  // «سیب، کیوی، پرتقال، موز»: two of them would be told as if they were all.
+  const items = others.filter((text) => wordCount(text) < 3 && !/[\d۰-۹]/.test(text))
+  const isCut = items.length > 2 && properties.length + others.length > 3
+  const rest = isCut ? others.filter((text) => !items.includes(text)) : others
+  const some = [...properties, ...rest].slice(0, 3)
+  const first = some.length > 0 ? some : others
   return asSentence([title, first.join('، ')].filter(Boolean).join(': '))
 }
 

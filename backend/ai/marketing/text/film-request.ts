@@ -29,7 +29,7 @@ const works =
   '(?:(?:یه|یک) (?:چیزی(?= (?:بنویس|بگو|بساز))|آموزش(?= (?:کوتاه|ساده|نحوه|طرز))|اطلاع‌?[ ]?رسانی|اطلاعیه|پیام|مطلب|محتوا|پست|استوری|تبلیغ|آگهی|خبر)|ریلز?|ویدی?و|ویدئو|کلیپ|سناریو|تیزر|متن|نریشن|فیلم(?:[‌ ]?نامه)?(?! (?:عروسی|سینمایی|\\S+ ر[وا] دار)))(?:‌?(?:یی|ی|ای))?(?= (?:متن|ریلز?|ویدی?و)|(?![\\p{L}‌]))'
 /** «۳۰ ثانیه هم بزنید» and «۵ دقیقه ورزش» are no film's length. */
 const length = new RegExp(
-  `(?<![\\p{L}\\d۰-۹])(?:(?:تو|توی|در|حدود|زیر|حداکثر) )*(${figure})(?: تا (?:${figure}))? (?:(ثانیه)(?:‌?ای|‌?ست?)?(?! (?:هم |صبر|نگه|بمون|بذار|بجوش|طول|آب |داخل))|دقیقه(?:‌?ای|(?=$|[،,.!؟:\\n]| (?:باشه|بیشتر|درباره|در مورد|راجع|${works}))|(?<=(?:تو|توی|در) (?:یک|یه|۱|1) دقیقه)))(?:(?: هم)? (?:باشه|بیشتر نشه))?`,
+  `(?<![\\p{L}\\d۰-۹])(?:(?:تو|توی|در|حدود|زیر|حداکثر) )*(${figure})(?: تا (?:${figure}))? (?:(ثانیه|ث(?!\\p{L}))(?:‌?ای|‌?ست?)?(?! (?:هم |صبر|نگه|بمون|بذار|بجوش|طول|آب |داخل))|دقیقه(?:‌?ای|(?=$|[،,.!؟:\\n]| (?:باشه|بیشتر|درباره|در مورد|راجع|${works}))|(?<=(?:تو|توی|در) (?:یک|یه|۱|1) دقیقه)))(?:(?: هم)? (?:باشه|بیشتر نشه))?`,
   'u',
 )
 
@@ -41,7 +41,7 @@ function withoutLength(text: string): { text: string; seconds?: number } {
 }
 
 const qualities =
-  'کوتاه|تبلیغاتی|آموزشی|باحال|صمیمی|شاد|هیجانی|شیک|قشنگ|جذاب|حرفه‌ای|ساده|خوب|رسمی|دوستانه|خودمونی|گرم|آرام|سریع|جدید|خیلی|کوتاهم'
+  'کوتاه|تبلیغاتی|آموزشی|باحال|صمیمی|شاد|هیجانی|شیک|قشنگ|جذاب|حرفه‌ای|ساده|خوب|رسمی|دوستانه|خودمونی|گرم|آرام|آروم|آهسته|شمرده|واضح|سریع|جدید|خیلی|کوتاهم'
 const sayings =
   'بگ(?:م|یم)|بگوی(?:م|یم)|(?:نشون|نشان|یاد|توضیح|آموزش) (?:(?:ب|می‌)د(?:م|یم|هم|هیم|ه|ید|ین)|ده(?:م|یم))|(?:معرفی|تبلیغ|صحبت|اعلام) کن(?:م|یم)|حرف بزن(?:م|یم)'
 const wants = 'می‌خوا(?:م|یم|ستم|ستیم|هم|هیم)|(?<!باید .*)بنویس(?:ید|ین)?|بگ(?:و|ید|ین)(?= (?:برای|واسه|که))'
@@ -102,16 +102,24 @@ const ruled = new RegExp(
 const inFilm =
   /^(?:(?:تو|توی|در) (?:ویدیو|ویدئو|فیلم|کلیپ|ریلز)|توش|داخلش|دوست دار(?:م|یم))(?!\p{L})(?! چی)|(?:^|می‌خوا(?:م|یم) )(?:اول|آخر|بعد|مراحل)\S* .*نشو?[او]?ن بد|(?:فیلم|تایم ?‌?لپس|timelapse) (?:می‌گیر|گرفت)\S+|^(?:(?:یه |یک )?(?:فیلم|ویدیو|عکس)\S*|ازش|قبل و بعد\S*) .*(?:ر[وا] دار|گرفت)(?:م|یم)$/iu
 const manner = new RegExp(
-  `^(?:(?:${qualities}|با|لحن|تند|و|راست|حسینی|رک|جدی|باکلاس|آرامش|انرژی|پرانرژی|محترمانه|احساس|نباشه|باشه|نشه|زیاد|خیلی|بدون نصیحت)(?: |$))+$`,
+  `^(?:(?:${qualities}|با|ولی|شوخی|خنده|لحن|تند|و|راست|حسینی|رک|جدی|باکلاس|آرامش|انرژی|پرانرژی|محترمانه|احساس|نباشه|باشه|نشه|زیاد|خیلی|بدون نصیحت)(?: |$))+$`,
   'u',
 )
+/** «چرا پیش‌پرداخت می‌گیرم ولی با شوخی» */
+const mannerBehind =
+  /(?<=\S \S+) (?:(?:ولی|اما|فقط|یه کم|کمی) )*(?:با|به) (?:لحن \S+|شوخی|خنده|حوصله|(?:زبون|زبان) \S+)$/u
+/** Whom somebody serves is told to nobody of them: «مشتریای پیر زیاد دارم». */
+const ofCustomers = /(?<!\p{L})(?:مشتری|شاگرد|هنرجو|بیمار)‌?(?:ا|ها)\S* .*(?<!\p{L})دار(?:م|یم)$/u
+/** So begins in a draft what its user has wished of the film. */
+export const noteMark = 'یادداشت: '
+
 const people =
   '(?:پدر |بقیه |همه )?(?:مادر|پدر|مشتری|بچه|دانشجو|کارمند|خانم|آقا|مامان|شاگرد|دانش‌آموز|هنرجو|نوجوان|سالمند|مبتدی|فروشنده|همکار|راننده|جوان|کارگر)‌?(?:ها|ا|ان)'
 /** «برای مادرها», «به دانش‌آموزان یازدهم», «برای کسایی که پشت میز می‌شینن» */
 const toPeople = new RegExp(`^(?:برای|واسه|به) (?:${people}(?:ی? \\S+)?|(?:کسایی|کسانی|اونایی) که .+)$`, 'u')
 
 const isNote = (piece: string) =>
-  ofMaking.test(piece) || manner.test(piece) || (wished.test(piece) && !ruled.test(piece))
+  ofMaking.test(piece) || manner.test(piece) || ofCustomers.test(piece) || (wished.test(piece) && !ruled.test(piece))
 
 /** What nobody says to a viewer: it speaks of the film, or of whoever makes it. */
 const ofWriter = new RegExp(
@@ -132,7 +140,9 @@ const unsaid =
 const doneBySaying: [RegExp, string][] = [
   [/(تشکر|قدردانی|عذرخواهی|خداحافظی|دعوت) کن(م|یم)(?!\p{L})/gu, '$1 می‌کن$2'],
   [/(تبریک|تسلیت) بگ(م|یم)(?!\p{L})/gu, '$1 می‌گ$2'],
-  [/^معرفی (?=\S+(?: \S|:))/u, ''],
+  // «معرفی مغازه‌ام که عطاریه»
+  [/^معرفی (\S+م) که /u, '$1 '],
+  [/^معرفی (?:(?:کوتاه|مختصر) )?(?=\S+(?: \S|:))/u, ''],
   [/^خودم(?:و| ر[وا])? به عنوان ([^،]+)$/u, '$1 هستم'],
   [/^خودم: /u, ''],
   [/^(?:موضوع\S*|نوشتهٔ? (?:آخر\S*|پایان\S*|روش|روی تصویر)): /u, ''],
@@ -143,7 +153,7 @@ const doneBySaying: [RegExp, string][] = [
   [/^تشکر از (?!.*می‌کن)/u, 'ممنون از '],
 ]
 
-const sentenceEnds = /\n+|(?<=[؟?!])\s*|[؛;]+|(?<![\d۰-۹])[،,]|[،,](?![\d۰-۹])|\.(?=\s|$)/u
+const sentenceEnds = /\n+| \+ (?=\p{L})|(?<=[؟?!])\s*|[؛;]+|(?<![\d۰-۹])[،,]|[،,](?![\d۰-۹])|\.(?=\s|$)/u
 /** «می‌خوام فیلم بره‌ها رو بذارم», «می‌شه یه سناریو برای تیم فروشمون بدین؟» */
 const asked =
   / (?:ر[وا] )?(?:بذار|بساز|بگیر|ضبط کن)(?:م|یم)(?= |$)| (?:بد(?:ه|ید|ین)|بنویس(?:ید|ین)?|بساز(?:ید|ین)?)[؟?]?$/gu
@@ -163,8 +173,9 @@ const asSubject = (told: string): string =>
     ? told
     : told
         .replace(ofWhom, '')
-        .replace(/ ر[وا](?= |$)/gu, '')
-        .replace(/(?<=\p{L}{3}[متش])و$/u, '')
+        // «آموزش به سالمندا که فونت رو بزرگ کنن»
+        .replace(/ که /.test(told) ? / ر[وا]$/u : / ر[وا](?= |$)/gu, '')
+        .replace(/(?<=\p{L}{3}[متش])(?<!(?<!\p{L})مانت)و$/u, '')
         .replace(/^(?:برای|واسه|درباره\S*|در مورد) /u, '')
         .replace(/^معرفی (?=\S+ \S)/u, '')
         // «واسه قنادیم»
@@ -193,16 +204,19 @@ const subjunctive = new RegExp(
 
 /** «چطور … بفهمن» is asked by those who see it. */
 const toViewers = (told: string): string =>
-  toReaders(told).replace(/(?<=(?:چطور|چجوری|چگونه|چه |چی ).*(?<!\p{L}))([بن]\p{L}{2,}?)(?:ن|ند)$/u, '$1ید')
+  // «آموزش به سالمندا که …» speaks of them.
+  /^آموزش (?:به|برای) .* که /.test(told)
+    ? told
+    : toReaders(told).replace(/(?<=(?:چطور|چجوری|چگونه|چه |چی ).*(?<!\p{L}))([بن]\p{L}{2,}?)(?:ن|ند)$/u, '$1ید')
 
 const trim = (text: string) => text.replace(/^(?:[\s،,.:؛-]|و )+|[\s،,.:؛]+$/gu, '')
 
 export const readFilmRequest = remembered((request: string): FilmRequest => {
-  const whole = withoutThanks(withoutGreeting(withHalfSpaces(withoutEmojis(request).trim()))).replace(
+  const typed = withoutThanks(withoutGreeting(withHalfSpaces(withoutEmojis(request).trim()))).replace(
     /^(?:ببین(?:ید|ین)?|ببخشید|راستش|خب|آقا)،? /u,
     '',
   )
-  const { text, seconds } = withoutLength(whole.replace(/ لطفاً? (?=\S+ \S+ باشه)/u, '، '))
+  const { text, seconds } = withoutLength(typed.replace(/ لطفاً? (?=\S+ \S+ باشه)/u, '، '))
   const read: FilmRequest = {
     isTaught: /(?<!\p{L})(?:یاد بد|توضیح بد|(?:ریلز|ویدیو|کلیپ|فیلم) آموزشی)/u.test(text),
     said: [],
@@ -213,7 +227,16 @@ export const readFilmRequest = remembered((request: string): FilmRequest => {
     .replace(/\([^()]*\)/g, (inside) => inside.replace(/[،,]/g, hidden))
     .split(sentenceEnds)
     .map((clause) => trim(clause.replaceAll(hidden, '،').replace(page, ' ')))
-  for (const clause of clauses) {
+  for (const whole of clauses) {
+    // Of «یادداشت: ۳۰ ثانیه» only the mark is left here.
+    if (`${whole}: `.startsWith(noteMark)) {
+      const note = trim(whole.slice(noteMark.length))
+      if (note) read.notes.push(note)
+      continue
+    }
+    const [behind = ''] = mannerBehind.exec(whole) ?? []
+    if (behind) read.notes.push(behind.replace(/^ (?:ولی|اما) | /u, ''))
+    const clause = whole.slice(0, whole.length - behind.length)
     const [phone] = /[\d۰-۹+][\d۰-۹ -]{8,}[\d۰-۹]/.exec(clause) ?? []
     if (inFilm.test(clause)) {
       read.notes.push(clause)

@@ -14,7 +14,7 @@ import { stripForbidden } from './own-words.ts'
 import { asksForAdvice, type Request } from './read-request.ts'
 import { wordCount } from './request-pieces.ts'
 import { withBorders } from './stretches.ts'
-import { isGoods, isService, picturesOf } from './things.ts'
+import { isGoods, isService, ofGoods, picturesOf } from './things.ts'
 import { wishOf } from './wishes.ts'
 
 // A film says its user's own facts, one to a scene, or a lesson that is known step by step. Where neither is enough for a film,
@@ -58,7 +58,7 @@ export const wordBudget = (seconds: number): number => Math.floor(seconds * word
 export const wordsASecond = 2.5
 
 const counted =
-  /(?<![\p{L}\d۰-۹])([\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|ده) (?:تا )?(?:(نکته|اشتباه|راه|روش|ترفند|دلیل|نشونه|نشانه|حرکت|تمرین|چیز|ورزش|بازی|ایده|خوراکی|لغت|جمله)|مرحله|قدم)/u
+  /(?<![\p{L}\d۰-۹])([\d۰-۹]+|یک|دو|سه|چهار|پنج|شش|هفت|ده) (?:تا )?(?:(نکته|اشتباه|راه|روش|ترفند|دلیل|نشونه|نشانه|حرکت|تمرین|چیز|ورزش|بازی|ایده|خوراکی|لغت|جمله|حقه|کلک|توصیه|تکنیک|پیشنهاد|قانون|علت)|مرحله|قدم)/u
 const figures = ['', 'یک', 'دو', 'سه', 'چهار', 'پنج', 'شش', 'هفت', '', '', 'ده']
 
 const lesson =
@@ -93,7 +93,7 @@ const asks = /^(?:چ(?:طور|را|ی|ه|گونه|جوری)|کی|کدوم|کدا
 
 /** «آب رو داغ نکنید», «نکتهٔ اول: …»: what somebody teaches, unlike one more topic. */
 const ofLesson =
-  /^(?:نکتهٔ?|قدم) \S+: |(?:[یی]د|[یی]ن|کن|بزن|بذار|بریز|نکن|نزن|نذار|بده)$|(?<!\p{L})(?:باید|نباید|بهتره|بهتر است|می‌ش[هو])/u
+  /^(?:نکتهٔ?|قدم) \S+: |(?:(?<!(?<!\p{L})(?:خر|جد|سف|ع|مف|کل|تول|بع|ام))[یی]د|[یی]ن|کن|بزن|بذار|بریز|نکن|نزن|نذار|بده)$|(?<!\p{L})(?:باید|نباید|بهتره|بهتر است|می‌ش[هو])/u
 
 function lessonFilm(
   read: FilmRequest,
@@ -179,7 +179,9 @@ const anywhere = ['نمای کلی از همان‌جا', 'یک چیز از آن
 
 function shotsOf(said: readonly string[]): readonly string[] {
   const [first = ''] = said
-  return work.test(first) ? ofWork : (picturesOf(first) ?? anywhere)
+  if (work.test(first)) return ofWork
+  const own = picturesOf(first)
+  return own.length > 0 ? own : isGoods(first) ? ofGoods : anywhere
 }
 
 const change = [
@@ -190,6 +192,10 @@ const change = [
 /** How much of a film somebody has to speak: nobody looks for half a minute at five words. */
 const leastSpoken = 1 / 10
 
+/** «از فایل تا لیوان آماده», «از ۵ صبح تو میدون تا ۹ شب» */
+const fromTo = /^از .+ تا |(?<=\p{L} )از (?!.*[\d۰-۹])\p{L}+(?: \p{L}+){0,2} تا /u
+const isWork = (piece: string) => work.test(piece) || (fromTo.test(piece) && !isPriced(piece))
+
 function ownFilm(
   { said, notes }: Pick<FilmRequest, 'said' | 'notes'>,
   request: Request,
@@ -197,25 +203,39 @@ function ownFilm(
 ): Pick<Film, 'lines' | 'open' | 'shots'> {
   // «باغ تالار نگین، ۱۰ درصد تخفیف» is no garden to look at.
   const [first = ''] = said
-  const moment = matterOf(first) === 'other' && !isSaid(first) ? scenesFor(first) : []
+  const moment = !['price', 'offer', 'phone'].includes(matterOf(first)) && !isSaid(first) ? scenesFor(first) : []
   const seen = moment.flatMap(({ picture }) => picture ?? [])
   const shots = seen.length > 0 ? seen : shotsOf(said)
   const lines = said.map((piece, index) => lineOf(piece, index > 0 ? pictures[matterOf(piece)] : shots[0]))
   if ([...said, ...notes].some((piece) => piece.includes('قبل و بعد')))
     return { lines: [...lines, ...change], shots: [] }
+  const own = said.slice(1).filter((piece) => !ofSpeaker.test(piece))
   // What there is to see of a day or a work is a film, whatever is said of it.
-  if (said.length === 1 && moment.some(({ text }) => text))
+  if (own.length === 0 && moment.some(({ text }) => text))
     return {
       lines: [...lines, ...moment.slice(1).map(({ text, picture }) => lineOf(text, picture))],
       shots: [],
     }
-  if ((moment.length > 0 && said.length > 1) || work.test(first)) return { lines, shots }
+  if (moment.length === 0 && isWork(first) && own.filter((piece) => matterOf(piece) === 'other').length < 2)
+    return { lines, shots, open: [first, 'قدم اول: …', 'قدم دوم: …', 'قدم سوم: …', ...said.slice(1)] }
+  // A name alone says nothing, however long it is.
+  const isTold =
+    isSaid(first) ||
+    (own.length > 1 && (isGoods(first) || isService(first))) ||
+    own.some((piece) => wordCount(piece) > 2 || !['other', 'time'].includes(matterOf(piece)))
+  if (isTold && (moment.length > 0 || isWork(first))) return { lines, shots }
   const closings = closingsOf(request).slice(0, 1)
   const words = [...said, ...closings].reduce(
     (sum, piece) => sum + wordCount(piece) + (matterOf(piece) === 'phone' ? 5 : 0),
     0,
   )
-  if (words > wordBudget(seconds) * leastSpoken && !/[؟?]$/.test(said.at(-1)!))
+  // One sentence is read out in a moment, and leaves nothing to look at.
+  if (
+    isTold &&
+    said.length + closings.length > 1 &&
+    words > wordBudget(seconds) * leastSpoken &&
+    !/[؟?]$/.test(said.at(-1)!)
+  )
     return { lines: [...lines, ...closings.map((text) => lineOf(text))], shots }
   const has = (...matters: Fact['about'][]) => said.some((piece) => matters.includes(matterOf(piece)))
   const isSold = said.some((piece) => isGoods(piece) || isService(piece) || isPriced(piece) || ofOwn.test(piece))

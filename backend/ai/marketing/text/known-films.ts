@@ -8,6 +8,8 @@ import type { Fact } from './facts.ts'
 
 interface Film {
   names: string[]
+  /** Whether its scenes hold whatever follows its name: «یک روز کاری با …», but not «نقاشی ساختمان». */
+  isOpen: boolean
   words: ReadonlySet<string>
   scenes: Fact[]
 }
@@ -19,8 +21,9 @@ const filmsIn = (text: string): Film[] =>
     .map((block) => {
       const [head = '', ...lines] = block.split('\n')
       return {
+        isOpen: head.endsWith('، …'),
         names: head
-          .replace(/\(.*\)/, '')
+          .replace(/\(.*\)|، …$/, '')
           .split('،')
           .map((name) => name.trim()),
         words: rootsIn(head),
@@ -74,5 +77,14 @@ export function stepsFor(topic: string): readonly Fact[] {
 }
 
 /** What there is to see of a day, a place or a work, whatever else is said of it. */
-export const scenesFor = (topic: string): readonly Fact[] =>
-  scenesOf(films().shown, (name) => (`${topic} `.startsWith(`${name} `) ? name.length : 0))
+export function scenesFor(topic: string): readonly Fact[] {
+  const sizeOf = (name: string) => (`${topic} `.startsWith(`${name} `) ? name.length : 0)
+  const isShown = ({ names, words, isOpen }: Film) => {
+    const rest = topic.slice(Math.max(...names.map(sizeOf))).trim()
+    return isOpen || aside.test(rest) || readAsked(rest).words.every((word) => word.isLight || isKnown(word, words))
+  }
+  return scenesOf(films().shown.filter(isShown), sizeOf)
+}
+
+/** «… تو حیاط», «… من» */
+const aside = /^(?:(?:تو|توی|در|با|برای|واسه|سر|کنار|امسال|امروز) .*|من|ما|امسال|امروز|\S+‌(?:مون|مان))$/u

@@ -1,6 +1,7 @@
 import { isPersianInLatin } from '#backend/ai/hub/words/latin-persian.ts'
 import type { Brief } from './brief.ts'
 import { filmOf } from './film.ts'
+import { noteMark, readFilmRequest } from './film-request.ts'
 import { composeScript, secondsFor } from './script.ts'
 import { whyUnwritable, workOfOthers } from './unwritable.ts'
 
@@ -19,12 +20,16 @@ export function whyNoScript(brief: Brief, duration = 30): string | undefined {
   if (/(?<!\p{L})صحنهٔ? ?(?:اول|یک|[1۱]) ?[:：]/u.test(request)) return scriptAlready
   const work = workOfOthers(request.trim())
   if (work) return work
-  const { said, open, unclear, isWish } = filmOf(brief, duration)
+  const { said, notes, open, unclear, isWish } = filmOf(brief, duration)
   if (isWish) return
   const [wish] = unmet.exec(request) ?? []
-  const draft = (open && !unclear && !wish ? open : said).filter((line) => !unmet.test(line)).join('\n')
+  const { seconds } = readFilmRequest(request)
+  const wished = [...notes, ...(seconds ? [`${seconds.toLocaleString('fa')} ثانیه`] : [])]
+  const told = (open && !unclear && !wish ? open : said).filter((line) => !unmet.test(line))
+  // Sent again, it must say all of it once more, and none of it to a viewer.
+  const draft = told.length > 0 ? [...told, ...wished.map((note) => noteMark + note)].join('\n') : ''
   if (wish)
-    return `«${wish}» از ما برنمی‌آید؛ فیلم‌نامه از حرف‌های خودتان ساخته می‌شود. ${free}${draft ? ` تا اینجا این را داریم:\n\n${draft}` : ''}`
+    return `«${wish}» از ما برنمی‌آید؛ فیلم‌نامه از حرف‌های خودتان ساخته می‌شود. ${free}${draft && !unclear ? ` تا اینجا این را داریم:\n\n${draft}` : ''}`
   if (unclear)
     return `نمی‌دانیم «${unclear}» در فیلم گفته می‌شود یا فقط خواستهٔ شما از ماست. ${free}${draft ? ` بقیه‌اش این است؛ کاملش کنید و همین را دوباره بفرستید:\n\n${draft}` : ' فقط چیزی را بنویسید که در فیلم گفته می‌شود.'}`
   if (open) return `${free} جاهای … را پر کنید و همین را دوباره بفرستید تا صحنه‌به‌صحنه نوشته شود:\n\n${draft}`

@@ -72,8 +72,14 @@ function spelledOut(spec: string): string {
   return hasVerb(spec) || isMeasure || wordCount(spec) > 6 ? spec : spec.replace(namedKey, '$1: $2')
 }
 
+/** «تاریخ تولید رو جعبه» stands on it, «بو رو» is what is taken away: nobody can say which. */
+const onOrObject = /(?<=\p{L} )رو (?=\p{L})/u
+/** «برند کاله» */
+const ofName = /^\s*(?:برند|مارک|مدل|شرکت|کارخانه|کارخونه|ساخت|محصول|طرح|تولیدی?) \S+(?: \S+)?\s*$/u
+
 /** «نگین زیرکن», «دسته جداشو» and «گارانتی ۱۲ ماهه» only look like spoken sentences. */
 function written(piece: string): string {
+  if (onOrObject.test(piece) || ofName.test(piece)) return piece
   const next = inWrittenPersian(piece)
     .replace(/^(\s*)را (?=\p{L})/u, '$1روی ')
     .replace(/(?<=\p{L} )بشو(?=د|ند)/gu, 'شو')

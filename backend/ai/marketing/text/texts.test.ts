@@ -52,6 +52,7 @@ test.each([
   ['سلام یه کپشن برای کیک خونگی میخوام کیلویی ۳۵۰ تومن ممنون', 'کیک خونگی', ['کیلویی ۳۵۰ تومن']],
   ['شومیز نخی در رنگ مشکی، سفید، کرم', 'شومیز نخی', ['در رنگ مشکی، سفید، کرم']],
   ['۳ نکته برای کتونی سفید: مسواک نرم، آب سرد', '۳ نکته برای کتونی سفید', ['مسواک نرم', 'آب سرد']],
+  ['نهال گردو، اصله‌ای ۲۸۰ تومن، کانال باغدارای همدان', 'نهال گردو', ['اصله‌ای ۲۸۰ تومن']],
   ['سگم رو از پناهگاه آوردم، میخوام داستانش رو بگم', 'سگم رو از پناهگاه آوردم', []],
   ['کپشن برای رستوران: امشب موسیقی زنده داریم', 'امشب موسیقی زنده داریم', []],
 ])('%s: what it is about, and what is said of it', (request, subject, facts) => {
@@ -245,6 +246,21 @@ test('how a film is to be made stands in it as a note, and is said by nobody', (
   expect(silent[0]!.on_screen_text).toBe('پشت صحنه کارگاه سفال')
 })
 
+test('a draft that is sent again keeps what was wished of the film, and says none of it', () => {
+  const draft = whyNoScript(briefOf('چطور زیپ کیف رو عوض کنیم ولی با شوخی، آروم و شمرده، ۴۵ ثانیه'))!.split('\n\n')[1]!
+  const filled = draft.replace(/…/g, 'نخ رو باز کنید')
+  expect(readFilmRequest(filled).seconds).toBe(45)
+  expect(whyNoScript(briefOf(filled), 45)).toBeUndefined()
+  const { scenes } = composeScript(briefOf(filled), 'auto', 45)
+  expect(scenes.map(({ spoken_text }) => spoken_text).join()).not.toMatch(/شوخی|شمرده|ثانیه|یادداشت/)
+  expect(scenes[0]!.notes).toMatch(/شوخی.*شمرده/)
+})
+
+test('a film shows nothing of another trade', () => {
+  const { shots } = composeScript(briefOf('نقاشی ساختمون، رنگ پلاستیک، متری ۴۵ تومن، اصفهان'), 'auto')
+  expect(shots.join()).not.toMatch(/بوم|گل خام/)
+})
+
 test('a film lasts as long as its request says, and its scenes fill that time', () => {
   expect(readFilmRequest('طرز تهیه قهوه ترک، یه ریلز یک دقیقه ای').seconds).toBe(60)
   expect(readFilmRequest('ریلز ۱۵ ثانیه ای افتتاح کافه').seconds).toBe(15)
@@ -257,6 +273,9 @@ test.each([
   ['سه تا دلیل که کولر خنک نمی‌کنه قبل از زنگ زدن، ۰۹۱۲۰۰۰۱۱۲۲', /نکتهٔ سوم: …\n۰۹۱۲۰۰۰۱۱۲۲$/],
   ['چجوری گوشی رو ارزون‌تر بخریم', /قدم اول: …/],
   ['گوشواره جدید', /^گوشواره جدید\nقیمت: …/m],
+  ['سه تا حقه ساده برا اینکه بچه شیر بخوره', /نکتهٔ سوم: …$/],
+  ['چاپ روی تیشرت از طرح تا تیشرت آماده، ۲۵ ث، دونه‌ای ۲۲۰', /قدم سوم: …\nدونه‌ای ۲۲۰\nیادداشت: ۲۵ ثانیه$/],
+  ['اگه موهات نازکه این مدل کوتاهی رو نزن', /اولین حرف: …/],
   ['یه ریلز طنز از مشتری‌ها', /«طنز» از ما برنمی‌آید/],
   [
     'شال نخی، ۱۸۰ تومن. مشتری‌ها چشم بسته رنگ رو حدس بزنن',
@@ -328,5 +347,6 @@ test('specifications are read as lines, in a row, with and without colons', () =
   expect(readSpecs('جنس: چرم، رنگ: مشکی، عسلی')).toEqual(specs.slice(0, 2))
   expect(readSpecs('جنس چرم، ضدآب')).toEqual(['جنس: چرم', 'ضدآب'])
   expect(readSpecs('تربت حیدریه')).toEqual(['تربت حیدریه'])
+  expect(readSpecs('برند کاله، تاریخ تولید رو جعبه میخوره')).toEqual(['برند کاله', 'تاریخ تولید رو جعبه می‌خوره'])
   expect(readSpecs('کیسه: ندارد، صدایش کمی بلند است')).toEqual(['بدون کیسه', 'صدایش کمی بلند است'])
 })

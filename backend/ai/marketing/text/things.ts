@@ -119,11 +119,7 @@ export const careFor = (name: string): readonly string[] => textsOf(name, care)
 export const isBeforeOrder = (advice: string): boolean => /^پیش از (?:سفارش|خرید)/.test(advice)
 
 /** What there is to film of whatever is for sale. */
-export const ofGoods = ['نمای کامل، در نور روز', 'جزئیاتش، از نزدیک', 'همان چیز هنگام استفاده']
+export const ofGoods = ['نمای کامل، در نور روز', 'جزئیاتش، از نزدیک']
 
 /** What there is to film of it. */
-export const picturesOf = (name: string): readonly string[] | undefined => {
-  const words = readWords(inFull(name))
-  const sizes = pictures.map(({ names }) => beginningOf(words, names)?.length ?? 0)
-  return pictures[sizes.indexOf(Math.max(1, ...sizes))]?.texts
-}
+export const picturesOf = (name: string): readonly string[] => textsOf(inFull(name), pictures)
