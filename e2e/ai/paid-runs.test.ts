@@ -46,7 +46,7 @@ test('a research goes on after a restart and an ended session; who opens the too
   await expect.poll(() => page.getByTestId('document-title').count()).toBe(0)
 })
 
-test('a stream that is cut and asked for again costs one run, a wanted third one another', async () => {
+test('a stream that is cut and asked for again costs one run, another text another', async () => {
   const { page, backend } = await openApp({ path: checker, signedIn: mobile })
   const left = giveCredits(backend, mobile)
   await page.getByTestId('tool-text').fill('من می روم ، لطفن صبر کنید')
@@ -58,6 +58,7 @@ test('a stream that is cut and asked for again costs one run, a wanted third one
   const paid = 50 - left()
   // Nobody waits for the end of this one, but its result is there when the tool is opened again.
   backend.script.hold('/ai/tools/persian_spell_checker/runs', 'answer')
+  await page.getByTestId('tool-text').fill('او می رود ، لطفن صبر کنید')
   await press(page)
   await expect.poll(() => 50 - left()).toBe(2 * paid)
   await page.reload()

@@ -125,8 +125,10 @@ test('a caption takes another wording, first line and invitation; new hashtags c
     await page.getByTestId(`caption-${action}`).click()
   }
   await rewrite('moreHooks')
+  const hook = page.getByTestId('hook-0').last()
+  const earlier = await hook.innerText()
   await page.getByTestId('hooks-more').click()
-  const hook = page.getByTestId('hook-0')
+  await expect.poll(() => hook.innerText()).not.toBe(earlier)
   const [firstLine = ''] = (await hook.innerText()).split('\n')
   await hook.click()
   await page.getByText('هوک جایگزین شد').waitFor()

@@ -51,9 +51,14 @@ const lostIn = (script: string, text: string): string[] => {
 /** Choices that became no menu: «نوبت تعمیر ۱، آماده شده یا نه ۲». */
 const bareKeys = /(?<!(?:تا|از|ساعت|طبقه|واحد|پلاک|شعبه|و)) [\d۰-۹](?=[،.]|$)/gmu
 
-/** «شنیدن دوباره ۳» is a choice, not what somebody did, «بده» is read as said to callers, and «تعطیلیم» says "we". */
+/**
+ * «شنیدن دوباره ۳» is a choice, not what somebody did, «بده» is read as said to callers, and «تعطیلیم» says "we". What
+ * stands before a key says how things are: «اینترنتتون قطعه ۱».
+ */
 const unsureIn = (text: string, script: string) =>
-  unsurePartsIn(text, script).filter((word) => !/^(?:بده|\S+[تد]ن|\S+یم)$/.test(word))
+  unsurePartsIn(text, script).filter(
+    (word) => !/^(?:بده|ستاره|\S+[تد]ن|\S+یم)$/.test(word) && !script.includes(` ${word.slice(0, -1)} است، عدد `),
+  )
 
 /** Why a new wording may be none that callers should hear, in words of either text: read by rules that have no part in writing it. */
 export const doubtsAbout = (script: string, text: string, tone: Tone): string[] => [
