@@ -1,3 +1,4 @@
+import { wordsAround } from '#backend/ai/hub/text-tools/learnt-weights.ts'
 import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 
@@ -51,15 +52,8 @@ export function signsOf(words: readonly Word[]): string[][] {
     const verb = isVerb.findIndex((is, index) => is && index >= at)
     const last = isVerb.findLastIndex((is, index) => is && index < at)
     const values: Record<string, string | number> = {
-      w: one(at),
-      p: one(at - 1),
-      q: one(at - 2),
-      n: one(at + 1),
-      m: one(at + 2),
-      s: kind(at),
-      sp: kind(at - 1),
+      ...wordsAround(at, one, kind),
       sq: kind(at - 2),
-      sn: kind(at + 1),
       sm: kind(at + 2),
       f: kinds[at]!,
       mark: word.isFirst ? 1 : 0,
