@@ -40,7 +40,7 @@ const isMine = (word: string) => /..م$/.test(word) && !isEntry(word) && !verbOf
 const isMeasure = ({ roots: [whole] }: AskedWord) => /^(?:دقیقه|ساعت|روز|هفته|ماه|سال|تول|درجه|درسد)ه?$/.test(whole!)
 
 /** The words that tell what a text is about. */
-export const thingsIn = (text: string): AskedWord[] =>
+const thingsIn = (text: string): AskedWord[] =>
   readAsked(text).words.filter((word) => !word.isLight && !isVerb(word) && !isMeasure(word))
 
 /** Whether a message says too little to be a question of its own: «با شیر میشه؟», «چند تا غزل داره», «آب خوردم نشد». */

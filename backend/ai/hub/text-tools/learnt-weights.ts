@@ -26,6 +26,17 @@ export function learntWeights(file: URL): (signs: readonly string[]) => number {
   }
 }
 
+/** The words of a request, each with the marks and spaces before it. */
+export const wordsWithGaps = (request: string): { text: string; gap: string; from: number; to: number }[] =>
+  [...request.matchAll(/([^\p{L}\p{M}\p{N}\u200c]*)([\p{L}\p{M}\p{N}\u200c]+)/gu)].map(
+    ({ 0: whole, 1: gap = '', 2: text = '', index }) => ({
+      text,
+      gap,
+      from: index + gap.length,
+      to: index + whole.length,
+    }),
+  )
+
 /** A word and those beside it, by the names that views give them; `s`, `sp` and `sn` are of which kind they are. */
 export const wordsAround = (at: number, one: (index: number) => string, kind: (index: number) => string) => ({
   w: one(at),

@@ -77,7 +77,7 @@ export function closingsOf(request: Request): readonly string[] {
 }
 
 /** A single thing that somebody parts with, or goods for another purpose: what shops say of new ones doesn't fit them. */
-export const isNoShopping =
+const isNoShopping =
   /دست[ ‌]?دوم|تبلیغاتی|به علت سفر|سال کار(?!\p{L})|(?<!\p{L})سالم(?:ه|ن)?(?!\p{L})|سوخته|اضافه (?:دار|مونده|مانده)|(?<!\p{L})زنده(?!\p{L})|کارکرده|کار کرده|کارکرد |مستعمل|شکسته|خراب|ترک دار|کار نمی‌کن|(?:شده|رفته|خورده|مونده|مانده|زده|پاره)(?!\p{L})|پوشید|لک دار|ایراد|زدگی|(?<!\p{L})(?:بچگی|سیسمونی پسرم|عوض می‌کن|معاوضه|عمده|تعمیر|اجاره|کرایه|امانت|اهدا|نذر|خریدار)|کوچی?ک شده|لازم(?:ش|شون)? ندار|استفاده نمی‌کن|می‌خر(?:م|یم)(?!\p{L})|(?:دختر|پسر|مادر|پدر|مامان|بابا|همسر|شوهر|خود)م(?!\p{L})(?=.*(?:می‌فروش|فروشی|سالم|تمیز|پوشیده))/su
 /** Nobody orders a car or a flat. */
 const isSeenFirst =

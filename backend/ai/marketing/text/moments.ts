@@ -33,7 +33,7 @@ export function wishesOn(text: string): readonly string[] {
 }
 
 /** «عکس‌العمل بابام» and «عکس گرفتن از نوزاد» are none. */
-export const ofPhoto = /^عکس(?!‌?العمل| گرفتن| انداختن)/
+const ofPhoto = /^عکس(?!‌?العمل| گرفتن| انداختن)/
 
 /** What only names the work: nobody wants to read that. */
 const aroundIt =

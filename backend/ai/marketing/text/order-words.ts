@@ -63,7 +63,7 @@ const leads = wordSet('برا برای واسه درباره دربارهٔ در
 const hasAny = (words: readonly Word[], ...known: ReadonlySet<string>[]) =>
   words.some(({ word }) => known.some((one) => one.has(word)))
 
-export const isOrderWord = (word: string): boolean =>
+const isOrderWord = (word: string): boolean =>
   [texts, alsoOthers, writing, wanting, manners, others, places, leads, telling, refusing, withheld].some((known) =>
     known.has(word),
   )

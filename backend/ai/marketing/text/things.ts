@@ -110,7 +110,6 @@ function textsOf(name: string, rows: readonly Row[]): readonly string[] {
 
 /** «گردنبند نقره», and not «تخت جمشید» or «شیر دادن». */
 export const isGoodsAlone = (name: string): boolean => isWhole(readWords(name), goods, false)
-export const isServiceAlone = (name: string): boolean => isWhole(readWords(name), services, false)
 
 /** What to look at before one orders it, and how it is kept. */
 export const careFor = (name: string): readonly string[] => textsOf(name, care)

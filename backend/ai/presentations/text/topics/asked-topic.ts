@@ -1,4 +1,4 @@
-import { learntWeights, wordsAround } from '#backend/ai/hub/text-tools/learnt-weights.ts'
+import { learntWeights, wordsAround, wordsWithGaps } from '#backend/ai/hub/text-tools/learnt-weights.ts'
 import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 import { withoutCopula } from '../announced.ts'
@@ -17,15 +17,13 @@ interface Word {
 }
 
 export const wordsOf = (request: string): Word[] =>
-  [...request.matchAll(/([^\p{L}\p{M}\p{N}\u200c]*)([\p{L}\p{M}\p{N}\u200c]+)/gu)].map(
-    ({ 1: gap = '', 2: text = '', index }) => ({
-      word: plainText(text).replaceAll('\u200c', '').replace(/^\d+$/, '0'),
-      sign: signOf(text).slice(0, 2),
-      mark: gap.trim().slice(0, 1),
-      from: index + gap.length,
-      to: index + gap.length + text.length,
-    }),
-  )
+  wordsWithGaps(request).map(({ text, gap, from, to }) => ({
+    word: plainText(text).replaceAll('\u200c', '').replace(/^\d+$/, '0'),
+    sign: signOf(text).slice(0, 2),
+    mark: gap.trim().slice(0, 1),
+    from,
+    to,
+  }))
 
 const about = /^(?:درباره|درمورد|راجع|راجب|خصوص|موضوع|موضوعش|موضوعم|عنوان|مورد)$/
 const talk = /^(?:پاور|پاورپوینت|پوینت|اسلاید|ارایه|کنفرانس|تحقیق|سمینار|مقاله|پرزنت)/

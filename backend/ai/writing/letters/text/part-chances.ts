@@ -1,4 +1,4 @@
-import { wordsAround } from '#backend/ai/hub/text-tools/learnt-weights.ts'
+import { wordsAround, wordsWithGaps } from '#backend/ai/hub/text-tools/learnt-weights.ts'
 import { signOf } from '#backend/ai/hub/text-tools/sentence-borders.ts'
 import { plainText } from '#backend/core/plain-text.ts'
 
@@ -17,15 +17,13 @@ export interface Word {
 }
 
 export const wordsOf = (request: string): Word[] =>
-  [...request.matchAll(/([^\p{L}\p{M}\p{N}\u200c]*)([\p{L}\p{M}\p{N}\u200c]+)/gu)].map(
-    ({ 1: gap = '', 2: text = '', index }) => ({
-      text,
-      word: plainText(text).replaceAll('\u200c', ''),
-      // «14:30» and «JPS-118» are one thing.
-      isFirst: /\S/.test(gap) && !/^[-:/.]$/.test(gap),
-      end: index + gap.length + text.length,
-    }),
-  )
+  wordsWithGaps(request).map(({ text, gap, to }) => ({
+    text,
+    word: plainText(text).replaceAll('\u200c', ''),
+    // «14:30» and «JPS-118» are one thing.
+    isFirst: /\S/.test(gap) && !/^[-:/.]$/.test(gap),
+    end: to,
+  }))
 
 export const tasks =
   /^(?:ب(?:گو|گم|گی|گید|گین|نویس|نویسم|نویسی|نویسید|نویسین|پرس|پرسم|ده|دم|دید|دین|زن|زنم|زنید|فرست|فرستم|ذارم|خوام)|کن|کنم|کنید|ن?میخوام|میخواستم|خبر|نامه|پیام|متن|ایمیل|یادداشت)$/

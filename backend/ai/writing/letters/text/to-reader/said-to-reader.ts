@@ -54,9 +54,6 @@ export function likelySaidToReader(told: string, reader: string): { text: string
   return { text: turned(text, words, isReader), unsure }
 }
 
-/** «ماشینتان را بردارید» */
-export const speaksToReader = (text: string): boolean => isSaidToThem(tokensOf(text))
-
 /** Whether anybody in it might be its reader, whom nobody has named. */
 export const speaksOfSomebody = (text: string): boolean =>
   (spokenOf(tokensOf(text), { reader: 'مشتری', isQuestion: false }) ?? [true]).includes(true)
