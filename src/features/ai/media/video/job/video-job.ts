@@ -187,7 +187,9 @@ export class VideoJob extends Notifier<VideoJobValues> {
     const price = await ask()
     // A shortfall shows beside the button, which now offers the payment.
     if (!price || price.quote.shortfall) return
-    if (price.quote.credits === seen?.quote.credits || (await this.#agreesTo(price.quote))) await this.#run(price)
+    const { credits } = price.quote
+    const isAgreed = Number(credits) === 0 || credits === seen?.quote.credits
+    if (isAgreed || (await this.#agreesTo(price.quote))) await this.#run(price)
   }
 
   async #agreesTo({ credits }: VideoQuote): Promise<boolean> {
