@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
+import { type LanguageModel, sampleModel } from './ai/model/language-model.ts'
 import { controlRoutes } from './control/control-routes.ts'
 import { ApiFailure, ClientFault, failureAnswer } from './core/answers.ts'
 import { type ApiEnv, readVisitor } from './core/api.ts'
@@ -16,6 +17,8 @@ import { addSampleMovements } from './wallet/sample-movements.ts'
 export interface BackendOptions {
   /** Told what a developer wants to see: one-time codes, refused requests, crashes. */
   print?: (line: string) => void
+  /** Writes for the AI tools; without one they show samples. */
+  model?: LanguageModel
   /** The back end that this one takes the place of: whoever is signed in there stays so. */
   earlier?: Backend
   /** Puts a fresh back end in this one's place. */
@@ -25,8 +28,13 @@ export interface BackendOptions {
 /** A whole back end of its own, everything in memory. */
 export type LocalBackend = ReturnType<typeof createBackend>
 
-export function createBackend({ print = () => {}, earlier, onReset = () => {} }: BackendOptions = {}) {
-  const backend = createParts(print)
+export function createBackend({
+  print = () => {},
+  model = sampleModel,
+  earlier,
+  onReset = () => {},
+}: BackendOptions = {}) {
+  const backend = createParts(print, model)
   if (earlier) backend.accounts.adopt(earlier.accounts)
 
   createSampleCustomer(backend.accounts)

@@ -5,6 +5,7 @@ import { SpeechProvider } from './ai/live/speech-provider.ts'
 import { BrandProfiles } from './ai/marketing/brand-profiles.ts'
 import { PublishingGuidance } from './ai/marketing/posts/guidance.ts'
 import { VideoSettings } from './ai/media/videos/video-settings.ts'
+import type { LanguageModel } from './ai/model/language-model.ts'
 import type { SellOffer } from './catalog/sell-quote.ts'
 import { StartConfig } from './config/start-config.ts'
 import { Accounts } from './core/accounts.ts'
@@ -36,7 +37,7 @@ export type Backend = ReturnType<typeof createParts>
 /** A feature's calls; paths are below "/api/v1". */
 export type Feature = (backend: Backend) => Hono<ApiEnv>
 
-export function createParts(print: (line: string) => void) {
+export function createParts(print: (line: string) => void, model: LanguageModel) {
   const clock = new Clock()
   const accounts = new Accounts(clock)
   const credits = new Credits(clock)
@@ -55,6 +56,8 @@ export function createParts(print: (line: string) => void) {
   const payments = new Payments(clock, wallets, orders)
   return {
     clock,
+    /** Writes for the AI tools. */
+    model,
     /** The AI tools, as the shop's search finds them. */
     findableTools: [] as { title: string; subtitle: string; route: string }[],
     accounts,

@@ -1,6 +1,6 @@
 import type { Json } from './core/answers.ts'
 import { correctHeaders } from './correct-headers.ts'
-import { createBackend } from './create-backend.ts'
+import { type BackendOptions, createBackend } from './create-backend.ts'
 
 interface CallOptions {
   body?: Json | FormData
@@ -21,8 +21,8 @@ export interface Answer {
 }
 
 /** A back end with a correct client for tests of a feature's calls. */
-export function openTestClient() {
-  const backend = createBackend()
+export function openTestClient(options: BackendOptions = {}) {
+  const backend = createBackend(options)
 
   async function call(method: string, path: string, { body, token, key, headers }: CallOptions = {}): Promise<Answer> {
     const all: Record<string, string | undefined> = {

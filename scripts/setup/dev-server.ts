@@ -2,6 +2,7 @@ import { createServer } from 'node:http'
 import { createServer as createVite } from 'vite'
 import { createBackend } from '#backend/create-backend.ts'
 import { BackendHost } from '#backend/host.ts'
+import { modelOfEnvironment } from './model-of-environment.ts'
 
 interface DevServerOptions {
   listen: (server: ReturnType<typeof createServer>) => Promise<string>
@@ -10,7 +11,7 @@ interface DevServerOptions {
 
 /** The application with live reload and the local back end, on one address. */
 export async function startDevServer({ listen, print }: DevServerOptions) {
-  const host = new BackendHost(createBackend, { print })
+  const host = new BackendHost(createBackend, { print, ...modelOfEnvironment() })
   const server = createServer()
   const address = await listen(server)
   const vite = await createVite({

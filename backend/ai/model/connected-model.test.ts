@@ -1,0 +1,72 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { json } from 'node:stream/consumers'
+import { afterEach, expect, test } from 'vitest'
+import { z } from 'zod'
+import { ConnectedModel } from './connected-model.ts'
+
+const servers: ReturnType<typeof createServer>[] = []
+afterEach(() => {
+  for (const server of servers.splice(0)) server.close()
+})
+
+/** A server with the usual protocol that gives these answers in turn: a text, pieces of a stream, or a status. */
+async function connect(...answers: (string | string[] | number)[]) {
+  // biome-ignore lint/suspicious/noExplicitAny: looked into as it came
+  const asked: any[] = []
+  const server = createServer(async (request, response) => {
+    asked.push(await json(request))
+    const answer = answers.shift()!
+    if (typeof answer === 'number') return response.writeHead(answer).end('{}')
+    if (typeof answer === 'string') {
+      response.setHeader('Content-Type', 'application/json')
+      return response.end(JSON.stringify({ choices: [{ message: { content: answer }, finish_reason: 'stop' }] }))
+    }
+    response.setHeader('Content-Type', 'text/event-stream')
+    for (const piece of answer) {
+      const isLast = piece === '[end]'
+      const choice = isLast ? { delta: {}, finish_reason: 'stop' } : { delta: { content: piece }, finish_reason: null }
+      response.write(`data: ${JSON.stringify({ choices: [choice] })}\n\n`)
+    }
+    response.end()
+  })
+  servers.push(server)
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/v1`
+  return { model: new ConnectedModel({ url, model: 'any' }), asked }
+}
+
+async function piecesOf(reply: AsyncIterable<string>) {
+  const pieces: string[] = []
+  for await (const piece of reply) pieces.push(piece)
+  return pieces
+}
+
+const answer = z.object({ title: z.string().describe('at most five words') })
+const task = { instructions: 'Name it.', given: { text: 'متن' }, answer, sample: () => ({ title: '' }) }
+
+test('an answer that lacks something is asked for once more; what lacks it again is a failure', async () => {
+  const { model, asked } = await connect('{"name":"x"}', '```json\n{"title":"سلام"}\n```')
+  expect(await model.write(task)).toEqual({ title: 'سلام' })
+  expect(asked[0].messages[0].content).toContain('at most five words')
+  expect(asked[1].messages.at(-1).content).toContain('title')
+
+  const silent = await connect('I am sorry', '{}')
+  await expect(silent.model.write(task)).rejects.toThrow()
+})
+
+test('a model that refuses pictures gets the text in them', async () => {
+  const { model, asked } = await connect(400, '{"title":"قبض"}', '{"title":"قبض"}')
+  const picture = { type: 'image/png', content: new Uint8Array([1]), read: async () => 'قبض برق' }
+  expect(await model.write({ ...task, pictures: [picture] })).toEqual({ title: 'قبض' })
+  expect(asked[1].messages[1].content[1].text).toContain('قبض برق')
+  await model.write({ ...task, pictures: [picture] })
+  expect(asked).toHaveLength(3)
+})
+
+test('a reply comes bit by bit; one that breaks off is a failure', async () => {
+  const { model } = await connect(['سلام', ' دنیا', '[end]'], ['سلام'])
+  const talk = { instructions: '', messages: [{ role: 'user' as const, text: 'سلام' }], sample: () => '' }
+  expect(await piecesOf(model.reply(talk))).toEqual(['سلام', ' دنیا'])
+  await expect(piecesOf(model.reply(talk))).rejects.toThrow('broke off')
+})

@@ -1,0 +1,116 @@
+import OpenAI, { APIError, toFile } from 'openai'
+import type { ChatCompletionContentPart, ChatCompletionMessageParam } from 'openai/resources/chat/completions'
+import { z } from 'zod'
+import type { LanguageModel, Message, Picture, Recording, Talk, Task } from './language-model.ts'
+import { rules } from './rules.ts'
+
+interface Connection {
+  /** Of any server with the usual chat protocol, "/v1" included. */
+  url: string
+  model: string
+  key?: string
+  /** The server's model that turns speech into text. */
+  hearing?: string
+}
+
+export class ConnectedModel implements LanguageModel {
+  readonly name: string
+  readonly #client: OpenAI
+  readonly #hearing: string | undefined
+  /** Until it has refused a picture. */
+  #canSee = true
+
+  constructor({ url, model, key = 'none', hearing }: Connection) {
+    this.name = model
+    this.#hearing = hearing
+    // A small computer takes minutes for a long text.
+    this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000 })
+  }
+
+  async write<Answer>({ instructions, given, answer, pictures }: Task<Answer>): Promise<Answer> {
+    const { $schema, ...schema } = z.toJSONSchema(answer)
+    // Not every server shows its model the shape that it holds the answer to.
+    const shape = `Answer with one JSON object of this shape, and nothing else:\n${JSON.stringify(schema)}`
+    const asked: Message = { role: 'user', text: JSON.stringify(given, null, 1), pictures }
+    const ask = async (...later: ChatCompletionMessageParam[]) => {
+      const { choices } = await this.#showing([asked], (messages) =>
+        this.#client.chat.completions.create({
+          model: this.name,
+          messages: [{ role: 'system', content: [rules, instructions, shape].join('\n\n') }, ...messages, ...later],
+          response_format: { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } },
+        }),
+      )
+      return choices[0]?.message.content ?? ''
+    }
+
+    const first = await ask()
+    const read = answer.safeParse(readJson(first))
+    if (read.success) return read.data
+    const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
+    return answer.parse(readJson(await ask({ role: 'assistant', content: first }, { role: 'user', content: fault })))
+  }
+
+  async *reply({ instructions, messages: talk }: Talk): AsyncIterable<string> {
+    const stream = await this.#showing(talk, (messages) =>
+      this.#client.chat.completions.create({
+        model: this.name,
+        messages: [{ role: 'system', content: instructions }, ...messages],
+        stream: true,
+      }),
+    )
+    let isWhole = false
+    for await (const { choices } of stream) {
+      if (choices[0]?.delta.content) yield choices[0].delta.content
+      isWhole ||= Boolean(choices[0]?.finish_reason)
+    }
+    if (!isWhole) throw new Error('the reply broke off')
+  }
+
+  async hear({ name, type, content }: Recording): Promise<string> {
+    if (!this.#hearing) throw new Error('no model that hears is connected')
+    const file = await toFile(content, name, { type })
+    const { text } = await this.#client.audio.transcriptions.create({ model: this.#hearing, file })
+    return text
+  }
+
+  /** Calls with the pictures of a talk; once the model has turned out to see none, with what stands in them. */
+  async #showing<Result>(
+    talk: readonly Message[],
+    call: (messages: ChatCompletionMessageParam[]) => Promise<Result>,
+  ): Promise<Result> {
+    const messages = () => Promise.all(talk.map((message) => this.#sent(message)))
+    try {
+      return await call(await messages())
+    } catch (fault) {
+      const wasRefused = fault instanceof APIError && fault.status >= 400 && fault.status < 500
+      if (!this.#canSee || !wasRefused || !talk.some(({ pictures }) => pictures?.length)) throw fault
+      this.#canSee = false
+      return call(await messages())
+    }
+  }
+
+  async #sent({ role, text, pictures = [] }: Message): Promise<ChatCompletionMessageParam> {
+    if (role === 'assistant' || pictures.length === 0) return { role, content: text }
+    const seen = pictures.map((picture) => (this.#canSee ? shown(picture) : told(picture)))
+    return { role, content: [{ type: 'text', text }, ...(await Promise.all(seen))] }
+  }
+}
+
+const shown = ({ type, content }: Picture): ChatCompletionContentPart => ({
+  type: 'image_url',
+  image_url: { url: `data:${type};base64,${Buffer.from(content).toString('base64')}` },
+})
+
+const told = async ({ read }: Picture): Promise<ChatCompletionContentPart> => ({
+  type: 'text',
+  text: `A picture that you can't see. The text in it: ${(await read?.()) || '(none could be read)'}`,
+})
+
+/** Some models put a fence around it. */
+function readJson(text: string): unknown {
+  try {
+    return JSON.parse(text.replace(/^\s*```\w*|```\s*$/g, ''))
+  } catch {
+    return undefined
+  }
+}
