@@ -2,7 +2,7 @@ import { expect, vi } from 'vitest'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
-import type { LocalBackend } from '#backend/create-backend.ts'
+import type { BackendOptions, LocalBackend } from '#backend/create-backend.ts'
 import { type Answer, openTestClient } from '#backend/test-client.ts'
 
 type Call = (method: string, path: string, body?: Json | FormData) => Promise<Answer>
@@ -30,8 +30,8 @@ export async function runTool(backend: LocalBackend, call: Call, tool: string, i
 }
 
 /** For tests: a customer, or a guest, at an AI tool. */
-export async function openTool(tool: string, mobile: string | null = sampleMobile) {
-  const { backend, call: callAs, signIn } = openTestClient()
+export async function openTool(tool: string, mobile: string | null = sampleMobile, options?: BackendOptions) {
+  const { backend, call: callAs, signIn } = openTestClient(options)
   const token = mobile ? (await signIn(mobile)).access_token : undefined
   const call: Call = (method, path, body) => callAs(method, path, { token, body })
   const run = (input: Json) => runTool(backend, call, tool, input)

@@ -46,7 +46,7 @@ export class Versions<Content> {
 
   /** Changes a copy of the latest content, which must still be the version that the edit began from. */
   edit(base: number, note: VersionNote, change: (draft: Content) => void): void {
-    this.#refuseOlder(base)
+    this.refuseOlder(base)
     const draft = structuredClone(this.#all[0]!.content)
     change(draft)
     this.add(draft, note)
@@ -54,7 +54,7 @@ export class Versions<Content> {
 
   /** An earlier version's content becomes the latest. */
   restore(base: number, number: number): void {
-    this.#refuseOlder(base)
+    this.refuseOlder(base)
     const earlier = this.#all.find((version) => version.number === number)
     if (!earlier) fail('NOT_FOUND', 404, 'این نسخه پیدا نشد.')
     this.add(earlier.content, { label: `بازگردانی نسخهٔ ${number}` })
@@ -71,7 +71,8 @@ export class Versions<Content> {
     }))
   }
 
-  #refuseOlder(base: number): void {
+  /** Whoever edits must have seen the latest version. */
+  refuseOlder(base: number): void {
     if (base === this.number) return
     fail('CONFLICT', 409, 'این محتوا جای دیگری تغییر کرده است؛ آخرین نسخه را ببینید و دوباره ویرایش کنید.', {
       meta: { tool_code: 'conflict' },

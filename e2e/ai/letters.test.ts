@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
 import { giveCredits } from '../helpers/give-credits.ts'
 import { openApp } from '../helpers/open-app.ts'
@@ -34,13 +35,12 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   backend.script.add({ path: runs, drop: 'answer' })
   await page.getByTestId('communication-submit').click()
   const body = page.getByTestId('part-text-body')
-  await body.getByText('سه‌شنبه ساعت ۱۰ برای من مناسب است').waitFor()
+  await body.getByText('می‌پذیرم').waitFor()
   const first = await body.innerText()
-  await expect.poll(() => page.getByTestId('part-text-greeting').innerText()).toContain('مریم کریمی گرامی')
 
   await openParts(page)
   await page.getByTestId('subject-alt-clear').click()
-  await page.getByTestId('part-text-subject').getByText('موافقت با').waitFor()
+  await page.getByTestId('part-text-subject').getByText('دربارهٔ').waitFor()
 
   await page.getByTestId('part-edit-body').click()
   const typed = 'با دعوت شما موافقم؛ ۲ همکار هم می‌آیند.'
@@ -161,7 +161,7 @@ test('somebody else’s change and a failed run leave what is there; sign-out ta
 })
 
 test('a guest’s letter says that nobody has signed it, until somebody has', async () => {
-  const { page } = await openApp({ path: '/ai/tools/letter-writer' })
+  const { page, backend } = await openApp({ path: '/ai/tools/letter-writer' })
   await page.getByTestId('communication-submit').click()
   const error = page.getByTestId('ai-error')
   await error.waitFor()
@@ -173,6 +173,7 @@ test('a guest’s letter says that nobody has signed it, until somebody has', as
   }
   await coversNothing()
   await instruction.fill('یه نامه بنویس')
+  backend.runs.endNextWith(() => failedRun('چه می‌خواهید بگویید؟'))
   await page.getByTestId('communication-submit').click()
   await error.getByText('چه می‌خواهید بگویید').waitFor()
   await coversNothing()

@@ -1,10 +1,8 @@
-import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { sentencesOf } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { composeText } from './text/compose.ts'
-import { correctSpelling, type WrittenText } from './written-text.ts'
+import { review, type WrittenText } from './written-text.ts'
 
-type Status = 'good' | 'attention' | 'issue' | 'not_applicable'
+type Status = 'good' | 'attention' | 'issue'
 
 interface Check {
   key: string
@@ -16,64 +14,42 @@ interface Check {
   fix?: string
 }
 
-/** Sentences that say more than was asked for. */
-const unverifiedIn = ({ parts, brief }: WrittenText): string[] => {
-  const known = [brief.request, brief.incoming, ...brief.mustInclude].join('\n')
-  return sentencesOf(parts.body!).filter((sentence) => whatIsWrong('less', known, sentence).length > 0)
-}
-
-function checksOf(text: WrittenText): Check[] {
-  const { parts, brief } = text
+/** What can be told by counting. */
+function countedChecks({ parts }: WrittenText): Check[] {
   const { subject = '', body = '', signature = '' } = parts
-  const isEnglish = brief.language === 'en'
-  const isMisspelled = !isEnglish && correctSpelling(text).parts.body !== body
+  const [wordy, long, blank, unsigned] = [
+    subject.length > 60,
+    body.length > 1200,
+    body.includes('[…]'),
+    signature.trim() === '',
+  ]
   return [
-    subject.length > 60
-      ? {
-          key: 'subject',
-          title: 'موضوع',
-          status: 'attention',
-          note: 'موضوع بلند است و در گوشی کامل دیده نمی‌شود.',
-          part: 'subject',
-          fix: 'subject',
-        }
-      : { key: 'subject', title: 'موضوع', status: 'good', note: 'کوتاه و گویاست.' },
-    body.length > 450
-      ? {
-          key: 'length',
-          title: 'طول متن',
-          status: 'attention',
-          note: 'خواننده زودتر به اصل مطلب می‌رسد اگر متن کوتاه‌تر شود.',
-          part: 'body',
-          fix: 'shorter',
-        }
-      : { key: 'length', title: 'طول متن', status: 'good', note: '' },
-    isMisspelled
-      ? { key: 'spelling', title: 'نگارش', status: 'attention', note: 'چند فاصله یا نشانه نیاز به اصلاح دارد.' }
-      : { key: 'spelling', title: 'نگارش', status: isEnglish ? 'not_applicable' : 'good', note: '' },
-    composeText(brief).ownWords.some((words) => body.includes(words))
-      ? {
-          key: 'wording',
-          title: 'جمله‌بندی',
-          status: 'attention',
-          note: 'جمله‌ها همان‌هایی است که خودتان نوشته‌اید؛ پیش از فرستادن یک بار بخوانید.',
-          part: 'body',
-        }
-      : { key: 'wording', title: 'جمله‌بندی', status: 'good', note: '' },
-    ...(body.includes('[…]')
-      ? [
-          {
-            key: 'blanks',
-            title: 'جای خالی',
-            status: 'issue' as const,
-            note: 'پیش از فرستادن، جای […] را پر کنید.',
-            part: 'body',
-          },
-        ]
-      : []),
-    signature.trim()
-      ? { key: 'signature', title: 'امضا', status: 'good', note: '' }
-      : { key: 'signature', title: 'امضا', status: 'issue', note: 'امضا خالی است؛ پیش از فرستادن نامتان را بنویسید.' },
+    {
+      key: 'subject',
+      title: 'موضوع',
+      status: wordy ? 'attention' : 'good',
+      note: wordy ? 'موضوع بلند است و در گوشی کامل دیده نمی‌شود.' : 'کوتاه و گویاست.',
+      ...(wordy && { part: 'subject', fix: 'subject' }),
+    },
+    {
+      key: 'length',
+      title: 'طول متن',
+      status: long ? 'attention' : 'good',
+      note: long ? 'خواننده زودتر به اصل مطلب می‌رسد اگر متن کوتاه‌تر شود.' : '',
+      ...(long && { part: 'body', fix: 'shorter' }),
+    },
+    {
+      key: 'blanks',
+      title: 'جای خالی',
+      status: blank ? 'issue' : 'good',
+      note: blank ? 'پیش از فرستادن، جای […] را پر کنید.' : '',
+    },
+    {
+      key: 'signature',
+      title: 'امضا',
+      status: unsigned ? 'issue' : 'good',
+      note: unsigned ? 'امضا خالی است؛ پیش از فرستادن نامتان را بنویسید.' : '',
+    },
   ]
 }
 
@@ -87,19 +63,30 @@ export const qualityChecks = [
 ]
 
 export const qualityOf = (text: WrittenText): Json =>
-  Object.fromEntries(checksOf(text).map(({ key, status }) => [key, status]))
+  Object.fromEntries(countedChecks(text).map(({ key, status }) => [key, status]))
 
 /** What one has to know before sending what has just been written. */
 export const issuesOf = (text: WrittenText): Json[] =>
-  checksOf(text)
-    .filter(({ key, status }) => status === 'issue' || (key === 'wording' && status === 'attention'))
+  countedChecks(text)
+    .filter(({ status }) => status === 'issue')
     .map(({ key, note }) => ({ key, message: note }))
 
-export function checkText(text: WrittenText): Json {
-  const checks = checksOf(text)
+export async function checkText(model: LanguageModel, text: WrittenText): Promise<Json> {
+  const { spelling, wording, unverified } = await review(model, text)
+  const readCheck = (key: string, title: string, note: string | null): Check => ({
+    key,
+    title,
+    status: note ? 'attention' : 'good',
+    note: note ?? '',
+  })
+  const checks = [
+    ...countedChecks(text),
+    readCheck('spelling', 'نگارش', spelling),
+    readCheck('wording', 'جمله‌بندی', wording),
+  ]
   return {
     checks: checks.map(({ key, title, status, note }) => ({ key, title, status, note })),
     notices: checks.flatMap(({ part, fix, note }) => (fix ? [{ part, fix, message: note }] : [])),
-    unverified: unverifiedIn(text),
+    unverified: unverified.filter((sentence) => text.parts.body!.includes(sentence)),
   }
 }

@@ -1,10 +1,12 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
+import { corrected } from '#backend/ai/hub/text-tools/spelling.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { type Communication, type Communications, communicationJson } from './communications.ts'
-import { correctSpelling, takeSubject, type WrittenText } from './written-text.ts'
+import { takeSubject, type WrittenText } from './written-text.ts'
 
 const editShape = {
   base_version: z.number().int(),
@@ -14,7 +16,7 @@ const editShape = {
   value: z.string().max(8000).optional(),
 }
 
-export function communicationRoutes(communications: Communications): Hono<ApiEnv> {
+export function communicationRoutes(communications: Communications, model: LanguageModel): Hono<ApiEnv> {
   const routes = newRoutes()
   const answer = (communication: Communication) => ({ communication: communicationJson(communication) })
 
@@ -42,8 +44,11 @@ export function communicationRoutes(communications: Communications): Hono<ApiEnv
     const change = (label: string, next: (text: WrittenText) => WrittenText) =>
       versions.edit(base, { label }, (draft) => void Object.assign(draft, next(draft)))
 
-    if (edit.op === 'spelling') change('اصلاح نگارشی', correctSpelling)
-    else if (edit.op === 'restore' && edit.version !== undefined) versions.restore(base, edit.version)
+    if (edit.op === 'spelling') {
+      versions.refuseOlder(base)
+      const parts = await corrected(model, versions.content.parts)
+      change('اصلاح نگارشی', (text) => ({ ...text, parts }))
+    } else if (edit.op === 'restore' && edit.version !== undefined) versions.restore(base, edit.version)
     else if (edit.op === 'use_subject' && edit.value) change('موضوع دیگر', (text) => takeSubject(text, edit.value!))
     else if (edit.op === 'update_part' && edit.part && edit.value !== undefined) {
       change('ویرایش دستی', (text) => ({ ...text, parts: { ...text.parts, [edit.part!]: edit.value! } }))

@@ -6,7 +6,7 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { qualityOf } from './check-text.ts'
-import { languages, lengths, purposes, recipients, tones } from './options.ts'
+import { lengths, purposes, recipients, tones } from './options.ts'
 import { fullText, type WrittenText } from './written-text.ts'
 
 export interface Communication {
@@ -67,12 +67,12 @@ export class Communications {
 
 export function communicationJson(communication: Communication): Json {
   const { id, type, versions, updatedAt, source, isGenerating, brand } = communication
-  const { brief, parts, alternatives } = versions.content
+  const { brief, language, parts, alternatives } = versions.content
   const about = {
     id,
     type,
     type_label: typeLabels[type],
-    language: brief.language,
+    language,
     status: isGenerating ? 'generating' : 'ready',
     version: versions.number,
     title: parts.subject,
@@ -90,7 +90,7 @@ export function communicationJson(communication: Communication): Json {
     length_label: labelOf(lengths, brief.length),
     content: { ...parts, subject_alternatives: alternatives },
     full_text: fullText(versions.content),
-    versions: versions.json(({ brief }) => ({ language: labelOf(languages, brief.language) && brief.language })),
+    versions: versions.json(({ language }) => ({ language })),
     quality: { version: versions.number, statuses: qualityOf(versions.content) },
   }
 }

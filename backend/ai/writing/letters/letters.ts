@@ -11,7 +11,7 @@ export const letters: Studio = (backend) => {
   const stores = { communications: new Communications(backend.clock), preferences: new WritingPreferences() }
   backend.aiSamples.push(() => addSampleCommunications(backend, stores.communications))
   const routes = newRoutes()
-  routes.route('/', communicationRoutes(stores.communications))
+  routes.route('/', communicationRoutes(stores.communications, backend.model))
   routes.route('/', preferenceRoutes(stores.preferences))
   return {
     routes,

@@ -1,5 +1,3 @@
-import type { Decision, Purpose } from './text/wording.ts'
-
 // What the tools offer to choose from, as their descriptions list it.
 
 export const tones = [
@@ -20,7 +18,7 @@ export const languages = [
   { key: 'en', label: 'انگلیسی' },
 ]
 
-export const purposes: { key: Purpose; label: string }[] = [
+export const purposes = [
   { key: 'leave', label: 'درخواست مرخصی' },
   { key: 'reminder', label: 'یادآوری پرداخت' },
   { key: 'complaint', label: 'شکایت' },
@@ -42,7 +40,7 @@ export const relationships = [
   { key: 'close', label: 'نزدیک' },
 ]
 
-export const replyModes: { key: Decision; label: string }[] = [
+export const replyModes = [
   { key: 'acceptance', label: 'می‌پذیرم' },
   { key: 'refusal', label: 'محترمانه رد می‌کنم' },
   { key: 'delay', label: 'زمان بیشتری می‌خواهم' },

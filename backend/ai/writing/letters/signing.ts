@@ -2,61 +2,64 @@ import type { BrandProfiles } from '#backend/ai/marketing/brand-profiles.ts'
 import { refuse } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Owner } from '#backend/core/owner.ts'
-import { readAny } from './text/compose.ts'
-import { addressed, isClose, roles } from './text/readers.ts'
-import type { Language } from './text/wording.ts'
 import type { WriterInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
-import type { Signing } from './written-text.ts'
+import type { Brief, Language, Written, WrittenText } from './written-text.ts'
 
 interface Sources {
-  isLetter: boolean
   preferences: WritingPreferences
-  brands: BrandProfiles
   clock: Clock
 }
 
-/** Family and friends know it. */
-const withoutPhone = (signature: string) => signature.replace(/\n[+\d۰-۹ ()-]{7,}(?=\n|$)/g, '')
-
-/** Who signs a text and in what form: the user or their brand. `asked` is the request as it was read. */
-export function signingFor(request: WriterInput, asked: string, { customer }: Owner, sources: Sources) {
-  const { reader = '' } = readAny(asked)
-  const own = customer && sources.preferences.of(customer)
-  const isBusiness = request.mode === 'business'
-  const brand = isBusiness && customer ? findBrand(sources.brands.of(customer), request.brand_profile_id) : undefined
-  const name = customer?.displayName ?? ''
-  const signing: Signing = {
-    subject: request.subject,
-    greeting: (language) => own?.preferred_greeting[language] ?? undefined,
-    closing: (language) => own?.preferred_closing[language] ?? undefined,
-    signature: (language) => {
-      if (brand) return own?.business_signature[language] || [name, brand.name].filter(Boolean).join('\n')
-      const signature = own?.signature[language] || name
-      return isClose(reader) || request.relationship === 'close' ? withoutPhone(signature) : signature
-    },
-    head: sources.isLetter ? (language) => headOf(request, reader, language, sources.clock) : undefined,
-  }
-  return { signing, brand: brand?.name }
+/** The user's brand that a text speaks for. */
+export function brandOf({ mode, brand_profile_id: id }: WriterInput, { customer }: Owner, brands: BrandProfiles) {
+  if (mode !== 'business' || !customer) return undefined
+  const profiles = brands.of(customer)
+  if (id === undefined) return profiles.find((profile) => profile.is_default)?.name
+  return (profiles.find((profile) => profile.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.'))
+    .name
 }
 
-function findBrand(profiles: ReturnType<BrandProfiles['of']>, id: string | undefined) {
-  if (id === undefined) return profiles.find((profile) => profile.is_default)
-  return profiles.find((profile) => profile.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.')
-}
-
-function headOf(
-  { sender = '', recipient, recipient_context }: WriterInput,
-  reader: string,
-  language: Language,
-  clock: Clock,
-) {
-  const role = recipient_context && roles[recipient_context as keyof typeof roles]
+/** What was written, with what the user's account and settings add: date, addresses, their own greeting, signature. */
+export function signed(
+  text: Written,
+  brief: Brief,
+  request: WriterInput,
+  { customer }: Owner,
+  { preferences, clock }: Sources,
+): WrittenText {
+  const { language } = text
+  const own = customer && preferences.of(customer)
+  const greeting = own?.preferred_greeting[language] || text.greeting
   return {
-    date_line: dateLine(clock, language),
-    sender_block: sender,
-    recipient_block: recipient ?? (reader && addressed(reader)) ?? role ?? '',
+    brief: { ...brief, tones: brief.tones.length > 0 ? brief.tones : [text.tone] },
+    language,
+    parts: {
+      ...(brief.isLetter && {
+        date_line: dateLine(clock, language),
+        sender_block: request.sender ?? '',
+        recipient_block: request.recipient ?? text.recipient,
+      }),
+      subject: request.subject || text.subject,
+      [brief.isLetter ? 'salutation' : 'greeting']: greeting,
+      body: text.body,
+      closing: own?.preferred_closing[language] || text.closing,
+      signature: signatureOf(brief, language, customer?.displayName ?? '', own),
+    },
+    alternatives: { short: text.short_subject, clear: text.clear_subject },
   }
+}
+
+function signatureOf(
+  { brand, relationship }: Brief,
+  language: Language,
+  name: string,
+  own: ReturnType<WritingPreferences['of']> | undefined,
+): string {
+  if (brand) return own?.business_signature[language] || [name, brand].filter(Boolean).join('\n')
+  const signature = own?.signature[language] || name
+  // Family and friends know the number.
+  return relationship === 'close' ? signature.replace(/\n[+\d۰-۹ ()-]{7,}(?=\n|$)/g, '') : signature
 }
 
 const dateLine = (clock: Clock, language: Language) =>

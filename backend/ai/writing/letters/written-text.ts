@@ -1,78 +1,172 @@
-import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
-import { inTone, shortened } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-import { type Brief, composeText, mannerOf } from './text/compose.ts'
-import type { Language } from './text/wording.ts'
+import { z } from 'zod'
+import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import * as options from './options.ts'
+
+export type Language = 'fa' | 'en'
+
+/** What the user has said and chosen for a text; the keys are those of the options. */
+export interface Brief {
+  isLetter: boolean
+  request: string
+  /** The e-mail that it answers. */
+  incoming: string
+  decision?: string
+  purpose?: string
+  recipient?: string
+  relationship?: string
+  tones: string[]
+  length: string
+  language?: string
+  mustInclude: string[]
+  mustAvoid: string[]
+  brand?: string
+}
 
 /** What one version of a letter or an e-mail holds. */
 export interface WrittenText {
   brief: Brief
+  language: Language
   /** In the order in which they stand. */
   parts: Record<string, string>
   alternatives: Record<string, string>
 }
 
-/** What the writer's account and settings add. */
-export interface Signing {
-  /** Lines such as date and addressee, which letters have above the text. */
-  head?: (language: Language, greeting: string) => Record<string, string>
-  subject?: string
-  greeting?: (language: Language) => string | undefined
-  closing?: (language: Language) => string | undefined
-  signature: (language: Language) => string
+/** All that a model is told about a request. */
+const toldOf = (brief: Brief) => ({
+  wanted: brief.isLetter ? 'an official letter' : brief.incoming ? 'the answer to an e-mail' : 'an e-mail',
+  says: brief.request,
+  'e-mail to answer': brief.incoming || null,
+  decision: labelOf(options.replyModes, brief.decision),
+  purpose: labelOf(options.purposes, brief.purpose),
+  reader: labelOf(options.recipients, brief.recipient),
+  'how well they know the reader': labelOf(options.relationships, brief.relationship),
+  tone: brief.tones.map((tone) => labelOf(options.tones, tone)),
+  length: labelOf(options.lengths, brief.length),
+  language: labelOf(options.languages, brief.language),
+  'has to say': brief.mustInclude,
+  'must not say': brief.mustAvoid,
+  'writes for the business': brief.brand ?? null,
+})
+
+const texts = {
+  subject: z.string().describe('what it is about, in at most eight words'),
+  greeting: z.string().describe('one line that names the reader as far as they are known'),
+  body: z.string().describe('without greeting, closing and signature'),
+  closing: z.string().describe('the words above the signature, such as «با احترام»; no name'),
 }
 
-export function writeText(brief: Brief, { head, signature, ...own }: Signing): WrittenText {
-  const { language } = brief
-  const { alternatives, ...text } = composeText(brief)
-  const subject = own.subject || text.subject
-  const greeting = own.greeting?.(language) || text.greeting
-  const parts = {
-    ...(head ? head(language, greeting) : {}),
-    subject,
-    ...(head ? { salutation: greeting.split('\n').at(-1)! } : { greeting }),
-    body: text.body,
-    closing: own.closing?.(language) || text.closing,
-    signature: signature(language),
+export type Written = z.output<typeof written>
+const written = z.object({
+  question: z
+    .string()
+    .nullable()
+    .describe('only where nothing says what the text is about: a short Persian question for that; else null'),
+  language: z
+    .enum(['fa', 'en'])
+    .describe('of the text: what they ask for or have chosen, else that of the e-mail to answer, else fa'),
+  tone: keysOf(options.tones).describe('in which it is written'),
+  recipient: z.string().describe('name and position of the reader as they stand above a letter; empty if unknown'),
+  ...texts,
+  short_subject: z.string().describe('another subject, of two or three words'),
+  clear_subject: z.string().describe('another subject, which says what the reader has to do or know'),
+})
+
+export const write = (model: LanguageModel, brief: Brief): Promise<Written> =>
+  model.write({
+    instructions: `Write the text, ready to be sent. They speak to their reader in it: what they tell about the reader («بهش بگو …») is said to them («شما …», among friends «تو …»).
+Tone: as chosen; where nothing is, as one writes to such a reader, formal to offices and strangers, warm to family and friends. Length: short says only what has to be said, in two or three sentences; long gives each matter a paragraph, and still invents nothing.
+An answer says the decision first, and goes into all that the e-mail asks. A decline or a request for time names no reason that they haven't given.`,
+    given: toldOf(brief),
+    answer: written,
+    sample: () => ({
+      question: null,
+      language: brief.language === 'en' ? 'en' : 'fa',
+      tone: 'formal',
+      recipient: '',
+      subject: wordsOf(brief.request || 'پاسخ', 8),
+      greeting: 'با سلام',
+      body: [labelOf(options.replyModes, brief.decision), brief.request, ...brief.mustInclude]
+        .filter(Boolean)
+        .join('\n\n'),
+      closing: 'با احترام',
+      short_subject: wordsOf(brief.request || 'پاسخ', 3),
+      clear_subject: `دربارهٔ ${wordsOf(brief.request || 'پیام شما', 6)}`,
+    }),
+  })
+
+const wordsOf = (text: string, most: number) => text.trim().split(/\s+/).slice(0, most).join(' ')
+
+const styles: Record<string, string> = {
+  shorter: 'Say the same in clearly fewer words. Each figure, name and date stays.',
+  formal: 'Say the same more formally.',
+  friendly: 'Say the same more warmly, as to somebody whom one knows well.',
+  polite: 'Say the same more politely.',
+  assertive: 'Say the same more firmly, without being rude.',
+  natural: 'Say the same more naturally, as a person would write it, without set phrases.',
+}
+
+/** What can be done to a text that is there. */
+export type Change = { style: string } | { part: string } | { language: Language }
+
+function orderOf(change: Change): string {
+  if ('style' in change) return styles[change.style]!
+  if ('part' in change) return `Write its "${change.part}" anew, in other words; all other parts stay as they are.`
+  return `Translate all of it into ${change.language === 'en' ? 'English' : 'Persian'}, as somebody would write it who thinks in that language. Names are spelled in its letters.`
+}
+
+/** The text with the change in it; parts that nobody writes, such as signature and date, stay. */
+export async function changed(model: LanguageModel, text: WrittenText, change: Change): Promise<WrittenText> {
+  const { brief, parts } = text
+  const open = Object.entries(parts).filter(([part]) => !kept.has(part))
+  const answer = await model.write({
+    instructions: `A text that the user has had written, and perhaps edited, is to be changed. What stands in it holds, also where it differs from what was said at first.
+${orderOf(change)}`,
+    given: { text: Object.fromEntries(open), 'what was said at first': toldOf(brief) },
+    answer: z.object({
+      ...Object.fromEntries(open.map(([part]) => [part, z.string()])),
+      short_subject: texts.subject.describe('another subject, of two or three words'),
+      clear_subject: texts.subject.describe('another subject, which says what the reader has to do or know'),
+    }),
+    sample: () => ({ ...Object.fromEntries(open), ...sampleOf(text, change) }),
+  })
+  const { short_subject: short, clear_subject: clear, ...all } = answer as Record<string, string>
+  const only = 'part' in change ? { [change.part]: all[change.part] ?? parts[change.part]! } : all
+  return {
+    ...text,
+    language: 'language' in change ? change.language : text.language,
+    parts: { ...parts, ...only },
+    alternatives: 'subject' in only ? { short: short!, clear: clear! } : text.alternatives,
   }
-  return { brief, parts, alternatives }
 }
 
-/** Whether the body is still as it was written, and not edited by hand. */
-export const isUntouched = ({ brief, parts }: WrittenText): boolean => parts.body === composeText(brief).body
+const kept = new Set(['date_line', 'sender_block', 'signature'])
 
-/** Text that somebody has edited by hand is changed as it stands; all else is written anew. */
-export function rewriteText(text: WrittenText, style: string): WrittenText {
-  const { brief } = text
-  const body = text.parts.body!
-  const tones =
-    style === 'natural' ? ['friendly', 'polite'] : style === 'formal' ? ['formal'] : [mannerOf(brief.tones), style]
-  const next: Brief =
-    style === 'shorter'
-      ? { ...brief, length: 'short', attempt: 0, tones: [mannerOf(brief.tones)] }
-      : { ...brief, tones: style === 'friendly' ? ['friendly'] : tones }
-  const composed = composeText(next).body
-  const isNew = isUntouched(text) && composed !== body && (style !== 'shorter' || composed.length < body.length)
-  return { ...text, brief: next, parts: { ...text.parts, body: isNew ? composed : reworded(text, style, next) } }
+function sampleOf({ parts, alternatives }: WrittenText, change: Change): Record<string, string> {
+  const subjects = { short_subject: alternatives.short ?? '', clear_subject: alternatives.clear ?? '' }
+  if ('part' in change) return { ...subjects, [change.part]: `${parts[change.part]} (نمونهٔ دیگر)` }
+  const kind = 'style' in change ? labelOf(options.rewrites, change.style) : labelOf(options.languages, change.language)
+  return { ...subjects, body: `${parts.body}\n\n(نمونهٔ متن «${kind}»)` }
 }
 
-function reworded({ parts, brief }: WrittenText, style: string, { tones }: Brief): string {
-  const body = parts.body!
-  if (style === 'shorter') return shortened(body)
-  return brief.language === 'en' ? body : inTone(body, mannerOf(tones))
-}
+const finding = (what: string) =>
+  z.string().nullable().describe(`${what}; in one Persian sentence, null if all is well`)
 
-/** The same part in other words, if there are any. */
-export function rewritePart(text: WrittenText, part: string): WrittenText {
-  if (!(part in text.parts) || (part === 'body' && !isUntouched(text))) return text
-  for (const more of [1, 2, 3]) {
-    const brief = { ...text.brief, attempt: text.brief.attempt + more }
-    const composed = composeText(brief)
-    const salutation = composed.greeting.split('\n').at(-1)!
-    const next = { salutation, ...composed }[part as 'body'] ?? text.parts[part]!
-    if (next !== text.parts[part]) return { ...text, brief, parts: { ...text.parts, [part]: next } }
-  }
-  return text
-}
+/** What a careful reader would say before it is sent. */
+export const review = (model: LanguageModel, { brief, parts }: WrittenText) =>
+  model.write({
+    instructions:
+      'Read the text before it is sent. Name only what is really wrong or would surely hurt; most texts have nothing.',
+    given: { text: parts, 'what was asked for': toldOf(brief) },
+    answer: z.object({
+      spelling: finding('misspelt words and wrong marks'),
+      wording: finding('what is unclear, clumsy or wrong in tone for this reader'),
+      unverified: z
+        .array(z.string())
+        .describe('sentences of the body, word for word, that say something nobody has told; set phrases are none'),
+    }),
+    sample: () => ({ spelling: null, wording: null, unverified: [] }),
+  })
 
 /** Puts another subject in place; the one before stays to choose from. */
 export function takeSubject(text: WrittenText, alternative: string): WrittenText {
@@ -82,40 +176,14 @@ export function takeSubject(text: WrittenText, alternative: string): WrittenText
   return { ...text, parts: { ...parts, subject }, alternatives: { ...alternatives, [alternative]: parts.subject! } }
 }
 
-/** Finds nothing the second time. */
-export function correctSpelling(text: WrittenText): WrittenText {
-  if (text.brief.language === 'en') return text
-  const parts = Object.entries(text.parts).map(([part, value]) => [part, correctFully(value)])
-  return { ...text, parts: Object.fromEntries(parts) }
-}
-
-function correctFully(text: string): string {
-  const corrected = text
-    .split('\n')
-    .map((line) => correctPersian(line).output)
-    .join('\n')
-  return corrected === text ? text : correctFully(corrected)
-}
-
 /** As one sends it. */
 export function fullText({ parts }: WrittenText): string {
-  const {
-    date_line: date,
-    sender_block,
-    recipient_block,
-    subject,
-    salutation,
-    greeting,
-    body,
-    closing,
-    signature,
-  } = parts
-  const isLetter = salutation !== undefined
+  const { date_line, sender_block, recipient_block, subject, salutation, greeting, body, closing, signature } = parts
   return [
-    date,
+    date_line,
     sender_block,
     recipient_block,
-    isLetter && `موضوع: ${subject}`,
+    salutation !== undefined && `موضوع: ${subject}`,
     salutation ?? greeting,
     body,
     [closing, signature].filter(Boolean).join('\n'),
