@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises'
 import { isDeepStrictEqual } from 'node:util'
 import type { Context } from 'hono'
 import { ApiFailure, ClientFault, type Json } from './answers.ts'
@@ -52,6 +53,8 @@ export interface Run extends RunRequest {
   members: Json
   /** Settles when it is completed, failed or deleted. */
   ended: Promise<void>
+  /** Somebody has been told how it ended. */
+  isTold: boolean
   /** Only until then. */
   work: RunWork | undefined
 }
@@ -80,7 +83,7 @@ export class Runs {
   /** Starts a job, or gives it as it stands now if its key has come before. `makePlan` may refuse it. */
   start(request: RunRequest, makePlan: () => RunPlan): Run {
     const known = this.#keys.get(request.owner, request.key)?.run
-    if (!known) return this.#begin(request, makePlan())
+    if (!known) return this.#untold(request) ?? this.#begin(request, makePlan())
     if (known.tool !== request.tool || !isDeepStrictEqual(known.input, request.input)) {
       throw new ClientFault('the idempotency_key belongs to another job')
     }
@@ -89,6 +92,19 @@ export class Runs {
 
   find(owner: Owner, id: string): Run {
     return this.#runs.find(owner, id)
+  }
+
+  /** For the answer to a start: what takes a moment comes with it. */
+  async soon(run: Run): Promise<Run> {
+    if (run.work && !run.work.stage) await Promise.race([run.ended, wait(300)])
+    return run
+  }
+
+  /** Whoever signed out before a result came, or lost it, asks for it again and doesn't pay twice. */
+  #untold({ owner, tool, input }: RunRequest): Run | undefined {
+    return this.of(owner, tool).find(
+      (run) => !run.isTold && run.status !== 'failed' && isDeepStrictEqual(run.input, input),
+    )
   }
 
   /** All of one tool that weren't deleted, the latest first. */
@@ -111,7 +127,9 @@ export class Runs {
     this.#nextEnd = finish
   }
 
-  json({ id, status, members, work }: Run): Json {
+  json(run: Run): Json {
+    const { id, status, members, work } = run
+    run.isTold ||= !work
     const { key = null, label = null } = work?.stage ?? {}
     const progress = work?.plan.hasProgress && status === 'running' ? this.#progressJson(work) : null
     return { run_id: id, status, stage: key, stage_label: label, progress, ...members }
@@ -142,7 +160,7 @@ export class Runs {
     const ended = new Promise<void>((resolve) => (settle = resolve))
     const endsAt = this.clock.now() + secondsOf(stages) * 1000
     const work = { plan: { ...plan, finish }, stage: undefined, endsAt, hold, stopClock: () => {}, settle }
-    const run: Run = { ...request, id: newId('run'), status: 'running', members, ended, work }
+    const run: Run = { ...request, id: newId('run'), status: 'running', members, ended, isTold: false, work }
     this.#keys.add({ id: request.key, owner: request.owner, run })
     this.#runs.add(run)
     plan.begin?.(run)

@@ -8,8 +8,6 @@ import { readBody } from '#backend/core/read.ts'
 import { endingWith, type Run, type RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
-import { heldToSource } from './guard/held-to-source.ts'
-import { soldOnce } from './sold-once.ts'
 
 interface Parts {
   tools: readonly AiTool[]
@@ -56,8 +54,8 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
 
     const makePlan = (): RunPlan => {
       if (!owner.customer) allowance.check(c, tool)
-      const plan = heldToSource(tool.start(input, { owner, earlier: (id) => runs.find(owner, id) }))
-      if (owner.customer) return soldOnce(plan, input, () => runs.of(owner, tool.slug))
+      const plan = tool.start(input, { owner, earlier: (id) => runs.find(owner, id) })
+      if (owner.customer) return plan
       allowance.use(c, tool)
       return endingWith({ ...plan, members: { ...plan.members, guest: allowance.json(c, tool) } }, (end) => {
         if (!end.failure && end.credits !== 0) return end
@@ -66,7 +64,7 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
       })
     }
     const run = runs.start({ owner, key, tool: tool.slug, input }, makePlan)
-    return stream ? runs.stream(c, run) : ok(c, { run: runs.json(run) })
+    return stream ? runs.stream(c, run) : ok(c, { run: runs.json(await runs.soon(run)) })
   })
 
   routes.get('/ai/tools/runs/:id', (c) => ok(c, { run: runs.json(runs.find(c.var.owner, c.req.param('id'))) }))

@@ -14,6 +14,11 @@ interface Upload {
   status: string
 }
 
+interface Recording extends Upload {
+  type: string
+  content: Uint8Array
+}
+
 interface ToolDocument extends Upload {
   /** All of it; what marks its headings, lists and tables is told by `documentText`. */
   text: string
@@ -36,7 +41,7 @@ const lettersOnPage = 1800
 /** What users give AI tools to work on: documents, which take a while to be read, and recordings. */
 export class ToolUploads {
   readonly #documents = new OwnedThings<ToolDocument>('این فایل پیدا نشد.')
-  readonly #recordings = new OwnedThings<Upload>('این فایل صوتی پیدا نشد.')
+  readonly #recordings = new OwnedThings<Recording>('این فایل صوتی پیدا نشد.')
 
   constructor(private readonly clock: Clock) {}
 
@@ -83,13 +88,13 @@ export class ToolUploads {
     }
   }
 
-  addRecording(owner: Owner, key: string, { name, content }: NamedFile): Upload {
+  addRecording(owner: Owner, key: string, { name, type, content }: NamedFile): Recording {
     const known = this.#recordings.of(owner).find((recording) => recording.key === key)
     const status = content.length > 0 ? 'ready' : 'failed'
-    return known ?? this.#recordings.add({ id: newId('aud'), owner, key, name, status })
+    return known ?? this.#recordings.add({ id: newId('aud'), owner, key, name, status, type, content })
   }
 
-  findRecording(owner: Owner, id: string): Upload {
+  findRecording(owner: Owner, id: string): Recording {
     return this.#recordings.find(owner, id)
   }
 

@@ -66,6 +66,10 @@ export class ConnectedModel implements LanguageModel {
     if (!isWhole) throw new Error('the reply broke off')
   }
 
+  get canHear(): boolean {
+    return this.#hearing !== undefined
+  }
+
   async hear({ name, type, content }: Recording): Promise<string> {
     if (!this.#hearing) throw new Error('no model that hears is connected')
     const file = await toFile(content, name, { type })

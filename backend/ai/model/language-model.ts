@@ -37,7 +37,6 @@ export interface Recording {
   name: string
   type: string
   content: Uint8Array
-  sample: () => string
 }
 
 /** Whoever writes for the AI tools. What fails throws, and costs the user nothing. */
@@ -47,6 +46,7 @@ export interface LanguageModel {
   write: <Answer>(task: Task<Answer>) => Promise<Answer>
   /** The next message of a talk, bit by bit. */
   reply: (talk: Talk) => AsyncIterable<string>
+  canHear: boolean
   hear: (recording: Recording) => Promise<string>
 }
 
@@ -57,5 +57,6 @@ export const sampleModel: LanguageModel = {
   async *reply({ sample }) {
     yield sample()
   },
-  hear: async ({ sample }) => sample(),
+  canHear: false,
+  hear: async () => '',
 }

@@ -1,13 +1,14 @@
 import { z } from 'zod'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { endWith, shortened } from './rewrite-text.ts'
+import { rewritten } from './rewriting.ts'
 import { notHeard, sampleRecordings } from './sample-texts.ts'
 import { formInput } from './text-source.ts'
 
-export const speechToText = (uploads: ToolUploads) =>
+export const speechToText = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
     slug: 'speech_to_text',
     name: 'تبدیل صدا به متن',
@@ -34,20 +35,25 @@ export const speechToText = (uploads: ToolUploads) =>
       const refined = input.refine_of && String(earlier(input.refine_of).members.output ?? '')
       if (refined) {
         return {
-          says: { relation: 'same', source: refined },
-          finish: (run) => endWith(shortened(refined), { text: refined, ...goesOnIn(run, 'summarizer') }),
+          credits: 2,
+          finish: async (run) => ({
+            output: await rewritten(model, refined, { manners: ['shorter'] }),
+            ...goesOnIn(run, 'summarizer'),
+          }),
         }
       }
       if (!input.audio_id) refuse('audio_id', 'صدایی ضبط کنید یا فایل صوتی انتخاب کنید.')
-      uploads.findRecording(owner, input.audio_id)
+      const recording = uploads.findRecording(owner, input.audio_id)
       return {
+        // Nobody pays for the sample that stands for what can't be heard.
+        credits: model.canHear ? 12 : 0,
         stages: [
           { key: 'queued', label: 'در صف', seconds: 3 },
           { key: 'transcribing', label: 'در حال تبدیل به متن', seconds: 8 },
         ],
         hasProgress: true,
-        finish: (run) => ({
-          output: `${notHeard}\n\n${sampleRecordings[0]}`,
+        finish: async (run) => ({
+          output: model.canHear ? await model.hear(recording) : `${notHeard}\n\n${sampleRecordings[0]}`,
           ...goesOnIn(run, 'summarizer', 'persian_spell_checker', 'natural_translator'),
         }),
       }

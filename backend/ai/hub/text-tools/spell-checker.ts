@@ -1,24 +1,18 @@
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
-import { failedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
-import { heardInDoubt } from './ezafe-rules.ts'
 import { goesOnIn } from './handoffs.ts'
-import { correctPersian } from './persian-corrections.ts'
-import { doubtfulWords } from './spelling-rules.ts'
+import { type Manner, rewritten } from './rewriting.ts'
+import { changesBetween, corrected } from './spelling.ts'
 import { formInput, textSource } from './text-source.ts'
-import { endRefined } from './tone-doubts.ts'
-import { tornInDoubt } from './torn-words.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
 
 /** What a reader counts: a half-space is no character. */
 const letters = new Intl.Segmenter('fa')
 
-const unsure = (words: readonly string[]) =>
-  `این‌ها را نمی‌شناسیم و همان‌طور گذاشتیم: ${words.map((word) => `«${word}»`).join('، ')}. اگر غلط‌اند درستشان را بنویسید؛ اعتباری کسر نشد.`
-
-export const spellChecker = (uploads: ToolUploads) =>
+export const spellChecker = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
     slug: 'persian_spell_checker',
     name: 'ویرایش و غلط‌گیری فارسی',
@@ -27,7 +21,6 @@ export const spellChecker = (uploads: ToolUploads) =>
     icon: 'spellcheck',
     resultKind: 'text_with_changes',
     guestRuns: 3,
-    price: 'هر متن 2 اعتبار',
     definition: (isGuest) => ({
       submit_label: 'ویرایش کن',
       busy_label: 'در حال بررسی متن…',
@@ -76,16 +69,16 @@ export const spellChecker = (uploads: ToolUploads) =>
       return {
         credits: 2,
         members: { input: text },
-        finish(run) {
+        async finish(run) {
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
-          const refined = endRefined(input.refinement, { text, ...further })
-          if (refined) return refined
-          const { output, changes } = correctPersian(text, types, { withGuesses: true })
-          const doubtful = [...doubtfulWords(output), ...tornInDoubt(output), ...heardInDoubt(output)]
-          const notes = doubtful.length > 0 ? [unsure([...new Set(doubtful)])] : []
-          if (changes.length === 0 && notes.length > 0) return failedRun(notes[0]!)
-          const result = { changes, stats: { total_changes: changes.length }, notes }
-          return { output, result, ...((changes.length === 0 || notes.length > 0) && { credits: 0 }), ...further }
+          if (input.refinement) {
+            const output = await rewritten(model, text, { manners: [input.refinement as Manner] })
+            return { output, ...further }
+          }
+          const { text: output } = await corrected(model, { text }, types)
+          const changes = changesBetween(text, output)
+          const result = { changes, stats: { total_changes: changes.length } }
+          return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }
         },
       }
     },

@@ -1,22 +1,13 @@
 import { z } from 'zod'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { aiTool } from '../ai-tool.ts'
-import { failedRun } from '../failed-run.ts'
+import { unchangedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { sentencesOf } from './rewrite-text.ts'
-import { inBrief, shorterSummaryOf, whatIsGone } from './summarize-text.ts'
+import { rewritten, summary } from './rewriting.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
 
-const notSure =
-  'این متن را نمی‌توانیم با اطمینان خلاصه کنیم: ممکن بود چیز مهمی از آن بیفتد. خلاصه‌ای نساختیم و اعتباری کسر نشد. اگر فقط بخشی از آن را می‌خواهید، همان بخش را تنها بگذارید.'
-const fewSentences =
-  'این متن چند جمله بیشتر ندارد و خلاصه نمی‌خواهد؛ اعتباری کسر نشد. اگر متن بلند است، جمله‌ها را با نقطه از هم جدا کنید.'
-const shortEnough = 'این خلاصه دیگر کوتاه‌تر نمی‌شود؛ اعتباری کسر نشد.'
-
-/** What somebody has written to others they know better than we do. */
-const freeNote = 'در پیام، نامه و گزارش هر جزء ممکن است لازم باشد؛ پیش از استفاده با متن مقایسه کنید. اعتباری کسر نشد.'
-
-export const summarizer = (uploads: ToolUploads) =>
+export const summarizer = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
     slug: 'summarizer',
     name: 'خلاصه‌ساز',
@@ -25,7 +16,6 @@ export const summarizer = (uploads: ToolUploads) =>
     icon: 'summary',
     resultKind: 'text',
     guestRuns: 2,
-    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار، باز هم کوتاه‌تر 1 اعتبار؛ خلاصهٔ پیام، نامه و گزارش رایگان',
     definition: (isGuest) => ({
       submit_label: 'خلاصه کن',
       busy_label: 'در حال خلاصه کردن…',
@@ -78,28 +68,15 @@ export const summarizer = (uploads: ToolUploads) =>
             ]
           : [],
         hasProgress: true,
-        says: { relation: 'less', source: text },
         members: { input: text, document_id: input.document_id ?? null },
-        finish(run) {
-          const isPoints = input.style === 'points' || /^• /m.test(text)
-          const plain = text.replace(/^• /gm, '')
-          const {
-            sentences,
-            isForAll = true,
-            leftOut,
-          } = input.refinement ? { sentences: shorterSummaryOf(plain) } : (inBrief(plain) ?? {})
-          if (!sentences) {
-            const isShort = sentencesOf(text).length < 4
-            return failedRun(input.refinement ? shortEnough : isShort ? fewSentences : notSure)
-          }
-          const gone = leftOut ? whatIsGone(plain, sentences.join(' '), leftOut) : []
+        async finish(run) {
+          const output = await (input.refinement
+            ? rewritten(model, text, { manners: ['shorter'] })
+            : summary(model, text, input.style === 'points'))
+          if (output === text) return unchangedRun()
           return {
-            output: isPoints ? sentences.map((line) => `• ${line}`).join('\n') : sentences.join(' '),
-            ...(!isForAll && { credits: 0 }),
-            result: {
-              source: source ?? null,
-              notes: [...gone, ...(isForAll ? [] : [freeNote])],
-            },
+            output,
+            result: { source: source ?? null },
             ...goesOnIn(run, 'presentation_builder', 'natural_translator', 'text_to_speech'),
           }
         },

@@ -5,6 +5,6 @@ import { spellChecker } from './spell-checker.ts'
 import { summarizer } from './summarizer.ts'
 
 /** The tools that need no screen of their own: the application draws them from their descriptions. */
-export const textTools: Studio = ({ uploads }) => ({
-  tools: [spellChecker(uploads), rewriter(uploads), summarizer(uploads), speechToText(uploads)],
+export const textTools: Studio = ({ model, uploads }) => ({
+  tools: [spellChecker, rewriter, summarizer, speechToText].map((tool) => tool(model, uploads)),
 })

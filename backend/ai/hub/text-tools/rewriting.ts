@@ -1,0 +1,52 @@
+import { z } from 'zod'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+
+const manners = {
+  formal: 'formal: as one writes to offices and strangers',
+  friendly: 'friendly: as one writes to friends, in spoken Persian (می‌خوام، خونه)',
+  simple:
+    'simple: short sentences and everyday words, for readers who know nothing of the matter; what a term means is said in a few words',
+  shorter: 'clearly shorter: only what matters most to its reader, and that with all its figures, names and dates',
+}
+export type Manner = keyof typeof manners
+
+interface Wishes {
+  manners: readonly Manner[]
+  /** Whom it is for. */
+  reader?: string
+  title?: string
+  isList?: boolean
+}
+
+const text = z.object({ text: z.string() })
+
+/** The same said otherwise. */
+export async function rewritten(model: LanguageModel, original: string, wishes: Wishes): Promise<string> {
+  const { manners: wanted, reader, title, isList } = wishes
+  const answer = await model.write({
+    instructions: `Write the text anew. It still says the same: nothing is added, and nothing is said more strongly or more weakly. Who speaks to whom stays, and so does its language.
+The text is to be ${wanted.map((manner) => manners[manner]).join('; and ')}.
+${reader ? 'It begins with a line that greets the reader.' : 'No greeting is added; one that stands there stays.'}
+${isList ? 'Each point stands on a line of its own that begins with "• ".' : 'Its paragraphs and lists stay.'}`,
+    given: { text: original, reader: reader ?? null },
+    answer: text,
+    sample: () => ({
+      text: [reader && `${reader} گرامی،`, isList ? original.replace(/^(?=\S)/gm, '• ') : original, '(نمونهٔ بازنویسی)']
+        .filter(Boolean)
+        .join('\n'),
+    }),
+  })
+  return [title, answer.text].filter(Boolean).join('\n\n')
+}
+
+/** What a text is about, in a few sentences. */
+export async function summary(model: LanguageModel, original: string, isList: boolean): Promise<string> {
+  const { points } = await model.write({
+    instructions: `Summarise the text for somebody who won't read it: what it comes down to first, then what one has to know or do, with its figures, names and dates. Say only what stands there, in its own language, and not that it is a text.
+${isList ? 'Three to six points, each a sentence that stands alone.' : 'Two to five sentences that read as one paragraph.'} A short text gets fewer.`,
+    given: { text: original },
+    answer: z.object({ points: z.array(z.string()).min(1).describe('the sentences') }),
+    sample: () => ({ points: original.match(/\S[^.!؟?\n]*[.!؟?]?/g)?.slice(0, 3) ?? [original] }),
+  })
+  return isList ? points.map((point) => `• ${point}`).join('\n') : points.join(' ')
+}
