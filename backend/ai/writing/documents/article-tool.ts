@@ -1,23 +1,64 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun } from '#backend/ai/hub/failed-run.ts'
+import { labelOf } from '#backend/ai/hub/options.ts'
 import { fail } from '#backend/core/answers.ts'
-import { outlineInput, withIds, writtenFrom } from './own-outline.ts'
-import { textFor } from './texts/text-for.ts'
-import { contentOf, outlineOf } from './texts/written-text.ts'
+import { newId } from '#backend/core/ids.ts'
+import type { Outline } from './content.ts'
+import { planArticle, writeArticle } from './write-texts.ts'
 import { commonDefinition, option, writing } from './writing-definition.ts'
-import { commonInput, detailsOf, outlinePrice, planning, stagesOf, type WritingWork } from './writing-work.ts'
+import { commonInput, planning, stagesOf, type WritingWork } from './writing-work.ts'
+import { outlineOf } from './written-text.ts'
+
+const types = [
+  option('blog', 'مقالهٔ وبلاگ'),
+  option('seo_article', 'مقالهٔ سئو'),
+  option('guide', 'راهنمای گام‌به‌گام'),
+  option('news', 'خبر و گزارش'),
+]
+const purposes = [option('inform', 'آگاه کردن'), option('seo', 'دیده شدن در جست‌وجو'), option('sell', 'فروش محصول')]
+const styles = [option('friendly', 'صمیمی'), option('formal', 'رسمی'), option('expert', 'تخصصی')]
+const lengths = [option('short', 'کوتاه'), option('medium', 'متوسط'), option('long', 'بلند')]
+
+/** An outline as its user has changed it. */
+const outlineInput = z.strictObject({
+  title: z.string(),
+  sections: z
+    .array(
+      z.strictObject({
+        id: z.string().optional(),
+        heading: z.string().min(1),
+        level: z.union([z.literal(2), z.literal(3)]),
+        points: z.array(z.string()),
+      }),
+    )
+    .min(1),
+})
+
+const articleInput = {
+  ...commonInput,
+  action: z.enum(['outline', 'quick', 'generate', 'section']),
+  article_type: z.string().optional(),
+  purpose: z.string().optional(),
+  style: z.string().optional(),
+  length: z.string().optional(),
+  research: z.string().optional(),
+  audience: z.string().max(120).optional(),
+  primary_keyword: z.string().max(80).optional(),
+  secondary_keywords: z.array(z.string()).max(8).optional(),
+  include_faq: z.boolean().optional(),
+  outline: outlineInput.optional(),
+}
+type ArticleInput = z.output<z.ZodObject<typeof articleInput>>
 
 export const articleTool = (work: WritingWork): AiTool =>
   aiTool({
     slug: 'article_writer',
     name: 'نوشتن مقاله',
-    description: 'اول ساختار مقاله را با هم می‌چینیم، بعد متن از نکته‌ها و نوشته‌های خودتان ساخته می‌شود.',
-    summary: 'از نکته‌های شما تا مقالهٔ مرتب',
+    description: 'اول ساختار مقاله را با هم می‌چینیم، بعد متن نوشته می‌شود.',
+    summary: 'از موضوع تا مقالهٔ مرتب',
     icon: 'article',
     resultKind: 'written_document',
     guestRuns: 2,
-    price: 'مقالهٔ کامل 18 اعتبار؛ ساختار، چارچوب یا مرتب کردن متن خودتان 3 اعتبار',
     definition: (isGuest) => ({
       ...commonDefinition(isGuest),
       submit_label: 'ساخت ساختار مقاله',
@@ -43,69 +84,64 @@ export const articleTool = (work: WritingWork): AiTool =>
               option('generate', 'نگارش'),
               option('section', 'بخش'),
             ],
-        types: [
-          option('blog', 'مقالهٔ وبلاگ'),
-          option('seo_article', 'مقالهٔ سئو'),
-          option('guide', 'راهنمای گام‌به‌گام'),
-          option('news', 'خبر و گزارش'),
-        ],
-        purposes: [option('inform', 'آگاه کردن'), option('seo', 'دیده شدن در جست‌وجو'), option('sell', 'فروش محصول')],
-        styles: [option('friendly', 'صمیمی'), option('formal', 'رسمی'), option('expert', 'تخصصی')],
-        lengths: [option('short', 'کوتاه'), option('medium', 'متوسط'), option('long', 'بلند')],
+        types,
+        purposes,
+        styles,
+        lengths,
         research: [option('none', 'بدون جست‌وجو')],
         max_keywords: 8,
         max_sections: 12,
       },
     }),
-    input: {
-      ...commonInput,
-      action: z.enum(['outline', 'quick', 'generate', 'section']),
-      article_type: z.string().optional(),
-      purpose: z.string().optional(),
-      style: z.string().optional(),
-      length: z.string().optional(),
-      research: z.string().optional(),
-      audience: z.string().max(120).optional(),
-      primary_keyword: z.string().max(80).optional(),
-      secondary_keywords: z.array(z.string()).max(8).optional(),
-      include_faq: z.boolean().optional(),
-      outline: outlineInput.optional(),
-    },
+    input: articleInput,
     start(input, context) {
       const { owner } = context
       if (input.action !== 'outline' && !owner.customer) fail('AUTH_REQUIRED', 401, 'برای نگارش مقاله وارد شوید.')
       if (input.action === 'section') return work.rewriteSection(input, context)
       const known = input.written_document_id ? work.documents.find(owner, input.written_document_id) : undefined
-      const text = known?.sample ?? textFor('article_writer', work.requestOf(input, context, wishesOf(input)))
-      if (typeof text === 'string') return { finish: () => failedRun(text) }
-      const { outline } = input
-      const content = outline ? writtenFrom(outline, text) : contentOf(text)
-      if (content.sections.every(({ paragraphs }) => paragraphs.length === 0))
-        return { finish: () => failedRun(noPoints) }
-      const document = known ?? work.documents.add({ ...detailsOf('article_writer', text), owner })
+      const request = known?.request ?? work.requestOf(input, context, wishesOf(input))
+      const title = request.topic || request.texts[0]!.name
+      const document = known ?? work.documents.add({ request, tool: 'article_writer', title, owner })
+      const plan = async (): Promise<Outline | string> => {
+        const { question, ...planned } = await planArticle(work.model, request)
+        return question ?? outlineOf(planned)
+      }
 
       if (input.action === 'outline') {
-        return work.planFor(document, { stages: [planning], credits: outlinePrice }, () => {
-          document.outline = outlineOf(text)
-          document.status = 'outline_ready'
-          return document.outline.sections.map(({ heading }) => heading).join('\n')
+        return work.planFor(document, { stages: [planning], credits: 3 }, async () => {
+          const outline = await plan()
+          if (typeof outline === 'string') return work.ask(document, outline)
+          Object.assign(document, { outline, title: outline.title, status: 'outline_ready' })
+          return outline.sections.map(({ heading }) => heading).join('\n')
         })
       }
-      return work.planFor(document, { stages: stagesOf(text), credits: text.kind ? outlinePrice : 18 }, () => {
-        if (outline) document.outline = withIds(outline)
-        if (input.include_faq === false) content.faq = []
-        return work.writeText(document, content)
+      return work.planFor(document, { stages: stagesOf(request), credits: 18 }, async () => {
+        const outline = input.outline ? withIds(input.outline) : await plan()
+        if (typeof outline === 'string') return work.ask(document, outline)
+        const text = await writeArticle(work.model, request, outline, {
+          questions: input.include_faq !== false,
+          search: input.article_type === 'seo_article' || input.purpose === 'seo',
+        })
+        document.outline = outline
+        return work.keep(document, text, input.source_urls)
       })
     },
   })
 
-const noPoints =
-  'زیر عنوان‌ها هنوز نکته‌ای از خودتان نیست. به‌جای پرسش‌های راهنما چند نکته بنویسید، یا متن و فایلتان را در «منابع شما» بگذارید؛ مقاله از همان‌ها ساخته می‌شود.'
+const withIds = ({ title, sections }: z.output<typeof outlineInput>): Outline => ({
+  title,
+  sections: sections.map(({ id = newId('sec'), ...section }) => ({ ...section, id })),
+})
+
+const labels = (options: readonly { key: string; label: string }[], key?: string) => labelOf(options, key) ?? undefined
 
 /** What the form says about an article beside its topic. */
-const wishesOf = (input: { audience?: string; primary_keyword?: string; secondary_keywords?: string[] }): string[] =>
-  [
-    ['مخاطب', input.audience],
-    ['کلمهٔ کلیدی اصلی', input.primary_keyword],
-    ['کلمه‌های کلیدی فرعی', input.secondary_keywords?.join('، ')],
-  ].flatMap(([label, value]) => (value ? [`${label}: ${value}`] : []))
+const wishesOf = (input: ArticleInput): Record<string, string | undefined> => ({
+  type: labels(types, input.article_type),
+  purpose: labels(purposes, input.purpose),
+  style: labels(styles, input.style),
+  length: labels(lengths, input.length),
+  reader: input.audience,
+  'main keyword, which stands in title and first section': input.primary_keyword,
+  'other keywords': input.secondary_keywords?.join('، '),
+})

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { documentText } from '#backend/ai/hub/document-text.ts'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
@@ -36,19 +37,19 @@ test('edited text turns its marks into citations; unknown sources and old versio
   })
 })
 
-test('a section is written anew until it can’t be said more simply; that costs nothing', async () => {
-  const { call, run } = await openTool('research_writer')
+test('a section that is written anew keeps its sources; one that comes back as it was costs nothing', async () => {
+  const anew = { paragraphs: ['تازه [۲]'] }
+  const write = (async () => anew) as unknown as LanguageModel['write']
+  const { call, run } = await openTool('research_writer', sampleMobile, { model: { ...sampleModel, write } })
   const { data } = await call('GET', '/ai/writing?tool=research_writer')
   const { id, content } = data.documents.find(({ status }: Json) => status === 'completed')
-  const [section] = content.sections
+  const [section, other] = content.sections
   const rewrite = async () => (await run({ action: 'section', written_document_id: id, section_id: section.id })).run
-  const [{ id: paragraphId, text }] = section.paragraphs
-  const paragraphs = [{ id: paragraphId, text: `در واقع ${text}` }]
-  const change = { op: 'update_section', section_id: section.id, section: { heading: 'تازه', level: 2, paragraphs } }
-  await call('PATCH', `/ai/writing/${id}`, { base_version: 1, ...change })
-  const { result } = await rewrite()
-  expect(result.document.content.sections[0].paragraphs[0].text).toBe(text)
-  await expect.poll(rewrite).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+  const { document } = (await rewrite()).result
+  expect(document.content.sections[0]).toMatchObject({ id: section.id, paragraphs: [{ text: 'تازه', cites: [2] }] })
+  expect(document.content.sections[1]).toEqual(other)
+  anew.paragraphs = ['تازه [2]']
+  expect(await rewrite()).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
   expect((await call('GET', `/ai/writing/${id}`)).data.document.status).toBe('completed')
 })
 
@@ -61,71 +62,37 @@ test('what is still being written can’t be edited; it is there after a minute'
   expect(document.word_count).toBeGreaterThan(1700)
 })
 
-const notes =
-  'هرس انار را در اسفند انجام می‌دهند. ارتفاع درخت را حدود ۲٫۵ متر نگه می‌دارند. در سال اول هرس سنگین توصیه نمی‌شود.'
-const noSource = 'هنوز منبعی برای آن خوانده نشده'
-
-test.each([
-  ['research_writer', { topic: 'دورکاری چه اثری بر بهره‌وری دارد؟' }, '30.0000', 'پژوهش‌های میدانی'],
-  ['research_writer', { topic: 'سلام یه تحقیق درباره هرس انار میخوام' }, '3.0000', noSource],
-  ['research_writer', { topic: 'کار در خانهٔ سالمندان' }, '3.0000', noSource],
-  ['research_writer', { topic: 'Does tea help against a cold?' }, '3.0000', 'no source has been read'],
-  ['research_writer', { topic: 'ارتفاع درخت چقدر باشد؟', text: notes }, '3.0000', '۲٫۵ متر'],
-  ['research_writer', { topic: 'قیمت طلا چقدر است؟', text: notes }, null, 'پیدا نشد'],
-  ['research_writer', { source_urls: ['https://example.com/a'] }, null, 'لینک‌ها را نمی‌توانیم باز کنیم'],
-  ['article_writer', { topic: 'چرا سریال‌ها بی‌محتوا شده‌اند؟' }, '3.0000', noSource],
-  ['article_writer', { topic: 'هرس انار', text: notes }, '3.0000', 'در سال اول هرس سنگین توصیه نمی‌شود.'],
-])('the %s claims to have read only what it has: %o', async (tool, request, credits, words) => {
-  const { run: start } = await openTool(tool)
-  const { run } = await start({ action: tool === 'research_writer' ? 'research' : 'quick', ...request })
-  expect([run.charged_credits, run.output]).toEqual([credits, expect.stringContaining(words)])
-  expect(run.result.document?.quality.verification.citations_verified ?? 0).toBe(0)
-})
-
-test('spoken notes become an article in written Persian; what its title names stays', async () => {
-  const { run: start } = await openTool('article_writer')
-  const text = 'کیسه رو تو جای تاریک بذارید. دما ۱۸ تا ۲۲ باشه. نور قارچ رو خراب میکنه.'
-  const { result } = (await start({ action: 'quick', topic: 'آداب قارچ کاشتن', text })).run
-  expect(result.document.title).toBe('آداب قارچ کاشتن')
-  expect(result.document.content.sections[0].paragraphs[0].text).toBe(
-    'کیسه را در جای تاریک بگذارید. دما ۱۸ تا ۲۲ باشد. نور قارچ را خراب می‌کند.',
-  )
-})
-
-test('an article that was only planned is written from the points that its user adds', async () => {
+test('an article has all sections of the outline that its user has changed', async () => {
   const { run } = await openTool('article_writer')
   const planned = (await run({ action: 'outline', topic: 'خرید چادر مسافرتی' })).run.result.document
-  const write = async (sections: Json[]) => {
-    const outline = { title: planned.outline.title, sections }
-    return (await run({ action: 'generate', written_document_id: planned.id, outline })).run
+  const [first, ...others] = planned.outline.sections
+  const outline = {
+    title: 'چادر',
+    sections: [...others, { ...first, heading: 'وزن', points: ['چادر سبک بهتر است.'] }],
   }
-  const { sections } = planned.outline
-  expect(await write(sections)).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
-  const [first, ...others] = sections
-  const { result } = await write([{ ...first, points: [...first.points, 'باتری از وزن مهم‌تر است'] }, ...others])
-  const written = result.document.content.sections.map(({ paragraphs }: { paragraphs: Json[] }) =>
-    paragraphs.map(({ text }) => text),
-  )
-  expect(written).toEqual([['باتری از وزن مهم‌تر است.'], ...others.map(() => [])])
+  const { run: written } = await run({ action: 'generate', written_document_id: planned.id, outline })
+  expect(written.charged_credits).toBe('18.0000')
+  const { content, title } = written.result.document
+  expect([title, content.sections.length]).toEqual(['چادر', outline.sections.length])
+  expect(content.sections.at(-1)).toMatchObject({ heading: 'وزن', paragraphs: [{ text: 'چادر سبک بهتر است.' }] })
 })
 
-test('the outline of own notes holds their sentences; what is changed or taken out there is not written', async () => {
-  const { run } = await openTool('article_writer')
-  const planned = (await run({ action: 'outline', topic: 'هرس انار', text: notes })).run.result.document
-  const [section] = planned.outline.sections
-  expect(section.points[0]).toBe('هرس انار را در اسفند انجام می‌دهند.')
-  const points = ['هرس انار را در بهمن انجام می‌دهند.', section.points[1]]
-  const outline = { title: planned.outline.title, sections: [{ ...section, points }] }
-  const { result } = (await run({ action: 'generate', written_document_id: planned.id, outline })).run
-  const written = result.document.content.sections[0].paragraphs.map(({ text }: Json) => text).join(' ')
-  expect(written).toBe(points.join(' '))
+test('a report names the texts that it rests on, and the links that nobody has read', async () => {
+  const { run } = await openTool('research_writer')
+  const request = { topic: 'هرس انار', text: 'هرس انار را در اسفند انجام می‌دهند.' }
+  const { run: ended } = await run({ action: 'research', ...request, source_urls: ['https://example.com/a'] })
+  const { content, sources } = ended.result.document
+  expect(sources).toMatchObject([{ number: 1, title: 'متن شما', cited: true }])
+  expect(content.limitations[0]).toContain('https://example.com/a')
 })
 
-test('what is generally known says that it has no source', async () => {
-  const { run: start } = await openTool('article_writer')
-  const { run } = await start({ action: 'quick', topic: 'چطور استرس امتحان رو کم کنیم' })
-  expect(run.result.document.title).toBe('چطور استرس امتحان را کم کنیم')
-  expect(run.output).toMatch(/هنوز منبعی برای آن خوانده نشده.*۴ ثانیه دم/s)
+test('where nothing says what to write about, the run asks, costs nothing and leaves no document', async () => {
+  const write = (async () => ({ question: 'دربارهٔ چه؟' })) as unknown as LanguageModel['write']
+  const { call, run } = await openTool('article_writer', '09351112233', { model: { ...sampleModel, write } })
+  await call('POST', '/ai/welcome-bonus/claim')
+  const { run: ended } = await run({ action: 'quick', topic: 'یه مقاله بنویس' })
+  expect(ended).toMatchObject({ output: 'دربارهٔ چه؟', charged_credits: null })
+  expect((await call('GET', '/ai/writing?tool=article_writer')).data.documents).toEqual([])
 })
 
 test('the file holds all that the page shows, its sources as links', async () => {

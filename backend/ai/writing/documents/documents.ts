@@ -8,9 +8,9 @@ import { WritingWork } from './writing-work.ts'
 import { WrittenDocuments } from './written-documents.ts'
 
 /** The research and the article writer, with the calls for what they write. */
-export function writtenDocuments({ accounts, aiSamples, clock, files, uploads }: Backend) {
+export function writtenDocuments({ accounts, aiSamples, clock, files, model, uploads }: Backend) {
   const documents = new WrittenDocuments(clock)
   aiSamples.push(() => addSampleDocuments(documents, clock, accounts.byMobile(sampleMobile)!))
-  const work = new WritingWork(documents, uploads)
+  const work = new WritingWork(documents, uploads, model)
   return { tools: [articleTool(work), researchTool(work)], routes: documentRoutes(documents, files) }
 }

@@ -1,21 +1,18 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun } from '#backend/ai/hub/failed-run.ts'
-import { textFor } from './texts/text-for.ts'
-import { contentOf } from './texts/written-text.ts'
+import { writeReport } from './write-texts.ts'
 import { commonDefinition, option } from './writing-definition.ts'
-import { commonInput, detailsOf, outlinePrice, stagesOf, type WritingWork } from './writing-work.ts'
+import { commonInput, stagesOf, type WritingWork } from './writing-work.ts'
 
 export const researchTool = (work: WritingWork): AiTool =>
   aiTool({
     slug: 'research_writer',
     name: 'نوشتن تحقیق',
-    description: 'از متن و فایل‌های شما گزارشی با ارجاع شماره‌دار می‌سازد؛ بدون آن‌ها، طرح تحقیق را می‌نویسد.',
+    description: 'از متن و فایل‌های شما گزارشی با ارجاع شماره‌دار می‌نویسد.',
     summary: 'گزارش با ارجاع از متن و فایل خودتان',
     icon: 'research',
     resultKind: 'written_document',
     guestRuns: 1,
-    price: 'گزارش کامل 30 اعتبار، گزارش کوتاه 12 اعتبار؛ چارچوب یا مرتب کردن متن خودتان 3 اعتبار',
     definition: (isGuest) => ({
       ...commonDefinition(isGuest),
       submit_label: 'شروع تحقیق',
@@ -49,22 +46,18 @@ export const researchTool = (work: WritingWork): AiTool =>
     start(input, context) {
       if (input.action === 'section') return work.rewriteSection(input, context)
       const isBrief = input.mode === 'brief'
-      const text = textFor('research_writer', { ...work.requestOf(input, context), isBrief })
-      if (typeof text === 'string') return { finish: () => failedRun(text) }
+      const request = work.requestOf(input, context)
       const document = work.documents.add({
-        ...detailsOf('research_writer', text),
+        request,
+        tool: 'research_writer',
+        title: request.topic || request.texts[0]!.name,
         owner: context.owner,
         mode: input.mode ?? 'full',
         citationStyle: input.citation_style,
       })
-      return work.planFor(
-        document,
-        { stages: stagesOf(text), credits: text.kind ? outlinePrice : isBrief ? 12 : 30 },
-        () => {
-          const content = contentOf(text)
-          if (isBrief && !text.kind) content.sections.splice(2, 7)
-          return work.writeText(document, content)
-        },
-      )
+      return work.planFor(document, { stages: stagesOf(request), credits: isBrief ? 12 : 30 }, async () => {
+        const { question, ...report } = await writeReport(work.model, request, isBrief)
+        return question ? work.ask(document, question) : work.keep(document, report, input.source_urls)
+      })
     },
   })

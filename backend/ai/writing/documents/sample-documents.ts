@@ -2,11 +2,10 @@ import type { Customer } from '#backend/core/accounts.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
-import { contentCalendar } from './texts/content-calendar.ts'
-import { articlePlan } from './texts/plans.ts'
-import { remoteWork } from './texts/remote-work.ts'
-import { contentOf, outlineOf, type WrittenText } from './texts/written-text.ts'
+import { contentCalendar } from './samples/content-calendar.ts'
+import { remoteWork } from './samples/remote-work.ts'
 import type { WrittenDocuments } from './written-documents.ts'
+import { contentOf, outlineOf, type WrittenText } from './written-text.ts'
 
 const day = 86_400
 
@@ -19,7 +18,7 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
       owner,
       tool,
       title,
-      sample: text,
+      request: { topic: title, texts: [], wishes: {} },
       status,
       mode: tool === 'research_writer' ? 'full' : null,
       outline: tool === 'article_writer' && status !== 'planning' ? outlineOf(text) : null,
@@ -38,8 +37,7 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
     documents.write(underway, { ...contentOf(remoteWork), title: underway.title }, 'نسخهٔ نخست')
   })
 
-  const planned = 'پاسخ به نظر مشتری‌ها'
   add('article_writer', contentCalendar, 'راهنمای عکاسی محصول با گوشی', 'planning', 9)
-  add('article_writer', articlePlan({ topic: planned, others: [], links: [] }), planned, 'outline_ready', 5)
+  add('article_writer', contentCalendar, 'پاسخ به نظر مشتری‌ها', 'outline_ready', 5)
   add('article_writer', contentCalendar, contentCalendar.title, 'completed', 2)
 }

@@ -5,15 +5,15 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { type Content, citedTexts, type Outline, paragraph, type Source, wordCount } from './content.ts'
-import type { WrittenText } from './texts/written-text.ts'
+import type { WritingRequest } from './write-texts.ts'
 
 export interface WrittenDocument {
   id: string
   owner: Owner
   tool: string
   title: string
-  /** What it comes to once it is written. */
-  sample: WrittenText
+  /** What it was asked for with, for writing it once it is planned. */
+  request: WritingRequest
   /** As long as no run works on it. */
   status: string
   mode: string | null
@@ -40,7 +40,7 @@ export class WrittenDocuments {
   constructor(private readonly clock: Clock) {}
 
   add(
-    details: Pick<WrittenDocument, 'owner' | 'tool' | 'title' | 'sample'> & Partial<WrittenDocument>,
+    details: Pick<WrittenDocument, 'owner' | 'tool' | 'title' | 'request'> & Partial<WrittenDocument>,
   ): WrittenDocument {
     return this.#all.add({
       id: newId('wri'),

@@ -1,15 +1,8 @@
 import { newId } from '#backend/core/ids.ts'
-import { type Content, type Outline, paragraph, readMarks, type Source } from '../content.ts'
+import { type Content, type Outline, paragraph, readMarks, type Source } from './content.ts'
 
 /** A whole text as its author writes it: citations are marks such as "[2]". */
 export interface WrittenText {
-  /**
-   * Made from the user's own texts, from what is generally known here, or a plan for a text that nobody has written; else
-   * one that stood ready with its sources.
-   */
-  kind?: 'own' | 'known' | 'plan'
-  /** Persian where it isn't named. */
-  language?: 'fa' | 'en'
   title: string
   subtitle: string
   summary: string
@@ -59,15 +52,12 @@ export function contentOf(text: WrittenText): Content {
   }
 }
 
-/** By which an outline's section finds its text, also after a guest has signed in with it. */
-export const placeId = (index: number) => `place${index + 1}`
+interface Planned {
+  title: string
+  sections: readonly { heading: string; level?: number; points?: string[] }[]
+}
 
-export const outlineOf = ({ title, sections }: WrittenText): Outline => ({
+export const outlineOf = ({ title, sections }: Planned): Outline => ({
   title,
-  sections: sections.map(({ heading, level = 2, points = [] }, index) => ({
-    id: placeId(index),
-    heading,
-    level,
-    points,
-  })),
+  sections: sections.map(({ heading, level = 2, points = [] }) => ({ id: newId('sec'), heading, level, points })),
 })
