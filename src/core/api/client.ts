@@ -42,8 +42,6 @@ interface ExchangeOptions {
   readonly authenticated?: boolean
   /** The session that the call was made in. */
   readonly epoch?: number
-  /** False for what must not be sent a second time, though its token was refused as expired. */
-  readonly repeats?: boolean
 }
 
 /** The one way to the back end. Every call gives an `ApiResponse` or fails with an `ApiException`. */
@@ -103,7 +101,7 @@ export class ApiClient {
    */
   async exchange<Answer>(
     request: (headers: RequestHeaders) => Promise<Answer>,
-    { authenticated = true, epoch = this.tokens.epoch, repeats = true }: ExchangeOptions = {},
+    { authenticated = true, epoch = this.tokens.epoch }: ExchangeOptions = {},
     isRepeated = false,
   ): Promise<Answer> {
     const headers = await this.buildHeaders({ authenticated, epoch })
@@ -111,7 +109,7 @@ export class ApiClient {
       return await request(headers)
     } catch (error) {
       if (!authenticated || !(error instanceof ApiException)) throw error
-      if (error.kind === 'TOKEN_EXPIRED' && !isRepeated && (await this.#renewTokens(headers, epoch)) && repeats) {
+      if (error.kind === 'TOKEN_EXPIRED' && !isRepeated && (await this.#renewTokens(headers, epoch))) {
         return this.exchange(request, { epoch }, true)
       }
       await this.#endSessionAfter(error, epoch)

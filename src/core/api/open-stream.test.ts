@@ -28,20 +28,20 @@ test('the bytes are given as they come', async () => {
   })
 })
 
-test('after an expired token the job is not sent again by itself; the next one goes out with a new token', async () => {
+test('a job whose token was refused goes out once more with a new one, since nothing has begun', async () => {
   const { server, ask, sent } = await openChat()
   const expiry = new Date(Date.now() + 600_000).toISOString()
   server
-    .on('POST /ai/chat', refuseWith('TOKEN_EXPIRED', 401))
+    .on('POST /ai/chat', () => (sent().length > 1 ? stream : refuseWith('TOKEN_EXPIRED', 401)))
     .on(
       'POST /auth/refresh',
       answerWith({ tokens: { access_token: 'new', refresh_token: 'r', access_expires_at: expiry } }),
     )
+  expect(await new Response(await ask()).text()).toBe(stream.body)
+  expect(sent().map(({ headers }) => headers.Authorization)).toEqual(['Bearer old', 'Bearer new'])
+  server.on('POST /ai/chat', refuseWith('TOKEN_EXPIRED', 401))
   await expect(ask()).rejects.toMatchObject({ kind: 'TOKEN_EXPIRED' })
-  expect(sent()).toHaveLength(1)
-  server.on('POST /ai/chat', stream)
-  await ask()
-  expect(sent()[1]!.headers.Authorization).toBe('Bearer new')
+  expect(sent()).toHaveLength(4)
 })
 
 test('a refusal says why, also when it ends the session; a call without an answer is a lost connection', async () => {

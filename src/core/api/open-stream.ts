@@ -11,12 +11,9 @@ interface StreamOptions {
   readonly signal?: AbortSignal
 }
 
-/**
- * Posts a job whose answer arrives bit by bit. It is never sent twice, since each time may be charged: after a refused
- * token the next attempt goes out with a new one.
- */
+/** Posts a job whose answer arrives bit by bit. Where that gets lost it is not sent again: each time may be charged. */
 export function openStream(api: ApiClient, path: string, options: StreamOptions): Promise<AnswerBodies['stream']> {
-  return api.exchange((headers) => requestStream(api, path, headers, options), { repeats: false })
+  return api.exchange((headers) => requestStream(api, path, headers, options))
 }
 
 async function requestStream(
