@@ -24,3 +24,6 @@ export function learnServerTime(answer: JsonMap, sentAt: number) {
 
 /** What the phone's own clock shows at a moment that the server names: for all that counts until then or since. */
 export const onPhoneClock = (serverTime: Date) => new Date(serverTime.getTime() - ahead)
+
+/** The other way round: for a day that the server names, and whether it is today. */
+export const onServerClock = (phoneTime: number) => phoneTime + ahead

@@ -1,3 +1,4 @@
+import { onServerClock } from '#core/api/server-clock.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { formatJalaliLongDate, parseLocalDateTime } from '#ui/format/dates.ts'
 import { formatCreditsRoundDown } from '#ui/format/numbers.ts'
@@ -6,10 +7,12 @@ const dayLength = 86_400_000
 
 const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 
-/** When credits lapse, as the user reads it. */
-export function creditExpiryText(amount: string, expiresAt: string, now: number): { text: string; isOver: boolean } {
+/** When credits lapse, as the user reads it; `phoneTime` is now. */
+export function creditExpiryText(amount: string, expiresAt: string, phoneTime: number) {
   const values = { n: formatCreditsRoundDown(amount), date: formatJalaliLongDate(expiresAt) }
   const expiry = parseLocalDateTime(expiresAt)?.getTime()
+  // The text names the server's date, so "today" is the server's too.
+  const now = onServerClock(phoneTime)
   if (expiry !== undefined && expiry <= now) {
     return { text: copyText('{n} اعتبار در {date} منقضی شد.', values), isOver: true }
   }
