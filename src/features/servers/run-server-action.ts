@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
@@ -14,6 +15,12 @@ interface ServerActionRequest {
   readonly confirm?: boolean
 }
 
+/** In place of "try again": who installs a server once more loses what they have put on it since. */
+const unansweredText = 'پاسخی نرسید؛ شاید این کار انجام شده باشد. پیش از تکرار، وضعیت سرور را ببینید.'
+
+const mayBeOver = (failure: unknown): failure is ApiException =>
+  failure instanceof ApiException && failure.isUnanswered && failure.kind !== 'RATE_LIMITED'
+
 /** Has something done to a server. Completes once it is known how the server stands now. */
 export async function runServerAction(
   container: Container,
@@ -22,10 +29,14 @@ export async function runServerAction(
 ) {
   const servers = container.read(vpsRepositoryProvider)
   const hasBegun = async () => (await servers.fetchService(serviceId)).hasOpenOperation
-  const message = await unlessDone(servers.runServiceAction(serviceId, action, { confirm }), hasBegun).finally(() => {
-    // Also when no answer comes it may have begun.
-    container.read(appEventBusProvider).emit(new ChangeEvent('vps', serviceId))
-  })
+  const message = await unlessDone(servers.runServiceAction(serviceId, action, { confirm }), hasBegun)
+    .catch((failure: unknown) => {
+      throw mayBeOver(failure) ? new ApiException(failure.kind, unansweredText) : failure
+    })
+    .finally(() => {
+      // Also when no answer comes it may have begun.
+      container.read(appEventBusProvider).emit(new ChangeEvent('vps', serviceId))
+    })
   if (!isWanted()) return
   showSuccessToast(message, copyText('درخواست شما ثبت شد.'))
   await container.load(vpsServiceProvider(serviceId)).catch(() => {})
