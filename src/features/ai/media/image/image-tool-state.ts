@@ -6,6 +6,7 @@ import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
 import { pickers } from '#platform/pickers.ts'
@@ -138,6 +139,7 @@ export class ImageToolState extends ToolState<ImageToolValues> {
       }
       this.update({ ...nothingOpen, picked })
       const source = await this.repository.upload(picked.file, config, signal)
+      await this.container.read(sentFilesProvider).add(source.id, picked.file)
       if (!signal.aborted) this.update({ source })
       return source
     }

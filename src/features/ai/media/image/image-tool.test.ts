@@ -181,6 +181,24 @@ test('only what is chosen goes out; other backgrounds begin from what was cut ou
   ])
 })
 
+test('a photo that is brought again after a lost answer is not paid twice', async () => {
+  const { server, state } = await openTool()
+  const bring = async (id: string) => {
+    server.on('POST /ai/images', answerWith({ image: { ...photo, id } }))
+    await state.uploadPicked(new File(['?'], 'a.png'))
+  }
+  await bring('first')
+  server.on(runs, () => Promise.reject(new TransportFailure('NETWORK')))
+  vi.useFakeTimers()
+  void state.runTool()
+  await vi.advanceTimersByTimeAsync(1000)
+  vi.useRealTimers()
+  state.startOver()
+  await bring('second')
+  await state.runTool()
+  expect(new Set(server.received(runs).map(({ body }) => body.idempotency_key)).size).toBe(1)
+})
+
 test('a run without a picture is no success', async () => {
   const { server, state } = await openTool({ imageId: 'photo' })
   await settled(state)

@@ -1,11 +1,10 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { decodeJsonMap, type JsonMap, readMapOrNull, readStringOrNull } from '#core/api/json.ts'
+import { decodeJsonMap, isJsonMap, type JsonMap, readStringOrNull } from '#core/api/json.ts'
 import { draftsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
 import type { DraftPlace } from '#core/drafts/drafts.ts'
 import type { Container } from '#core/state/container.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
-import { aiRunFingerprint } from '#features/ai/hub/runs/run-fingerprint.ts'
 import { isLost, startAiToolRun } from '#features/ai/hub/runs/start-ai-tool-run.ts'
 import { startedGeneration, type VideoOrder } from '../video-repository.ts'
 
@@ -13,6 +12,14 @@ interface PaidOrder extends VideoOrder {
   readonly project: string
   /** The token of the price that was agreed on. */
   readonly quote: string
+}
+
+/** All that a video depends on, also what lies in its project. */
+interface VideoSubject {
+  /** By the ids of its files. */
+  readonly subject: string
+  /** By what is in them, as far as that is known: not after a restart. */
+  readonly contents: string
 }
 
 /**
@@ -34,10 +41,9 @@ export class StartedVideo {
     return readStringOrNull(this.#kept, 'generation')
   }
 
-  /** `subject` tells all that the video depends on, also what lies in its project. */
-  async start(order: PaidOrder, subject: string, signal: AbortSignal): Promise<AiToolRun> {
-    const request = this.#requestFor(order, subject)
-    const keep = (generation: string | null) => this.#place.keep(JSON.stringify({ request, subject, generation }))
+  async start(order: PaidOrder, video: VideoSubject, signal: AbortSignal): Promise<AiToolRun> {
+    const request = this.#requestFor(order, video)
+    const keep = (generation: string | null) => this.#place.keep(JSON.stringify({ request, ...video, generation }))
     keep(null)
     try {
       const run = await startAiToolRun(this.container, this.slug, request, { signal })
@@ -61,15 +67,10 @@ export class StartedVideo {
   }
 
   /** Just the same as before, with its price: the server then knows the job that it has begun. */
-  #requestFor(order: PaidOrder, subject: string): JsonMap {
-    const earlier = readMapOrNull(this.#kept, 'request')
-    const isSame =
-      earlier !== null && this.#kept.subject === subject && this.#subjectOf(earlier) === this.#subjectOf({ ...order })
-    return isSame ? earlier : { ...order, idempotency_key: newRequestId() }
-  }
-
-  #subjectOf({ quote: _, ...order }: JsonMap): string {
-    return aiRunFingerprint(this.slug, order)
+  #requestFor(order: PaidOrder, { subject, contents }: VideoSubject): JsonMap {
+    const { request, ...kept } = this.#kept
+    const isSame = isJsonMap(request) && (kept.subject === subject || kept.contents === contents)
+    return isSame ? request : { ...order, idempotency_key: newRequestId() }
   }
 }
 

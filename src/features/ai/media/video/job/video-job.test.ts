@@ -12,7 +12,7 @@ import { pendingPaymentsProvider } from '#features/payments/pending-payments.ts'
 import { MemoryPreferences } from '#platform/preferences.ts'
 import { sampleMoney } from '#ui/format/money.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
-import { type VideoRepository, videoRepositoryProvider } from '../video-repository.ts'
+import { type UploadPurpose, type VideoRepository, videoRepositoryProvider } from '../video-repository.ts'
 import { VideoToolConfig } from '../video-tool-config.ts'
 import { VideoJob } from './video-job.ts'
 
@@ -146,6 +146,35 @@ test('after a lost answer the same job is found, also by a new page at a new pri
   expect(new Set(keys.slice(0, 3)).size).toBe(1)
   expect(paid().map(([, quote]) => quote)).toEqual(['q1', 'q1', 'q1', 'q3'])
   expect(keys[3]).not.toBe(keys[0])
+})
+
+test.each<[string, UploadPurpose, (id: string) => JsonMap]>([
+  ['photo', 'reference_image', (id) => ({ id: 'p1', references: [{ id }] })],
+  [
+    'clip, with other people and another project,',
+    'source_video',
+    (id) => ({ id, source: { id: `${id}/clip` }, people: [{ id: `${id}/ali`, first_seen: 1, action: 'replace' }] }),
+  ],
+])('after a lost answer a %s that is sent again is not paid again', async (_, purpose, projectWith) => {
+  const { job } = await open()
+  const bring = async (id: string, content = 'file') => {
+    const project = projectWith(id)
+    server
+      .on('POST /ai/video/projects', answerWith({ project: { id: project.id } }))
+      .on(`POST /ai/video/projects/${project.id}/quote`, answerWith({ quote: { credits: '12', token: id } }))
+      .on('POST /ai/video/uploads', answerWith({ upload: { id: 'u1', received: content.length } }))
+      .on('POST /ai/video/uploads/u1/complete', answerWith({ asset: { id }, project }))
+    if (purpose === 'source_video') job.project.forget()
+    await job.uploads.send(new File([content], 'a'), { purpose, label: '' })
+    await later(500)
+    await submit(job)
+  }
+  server.on(runs, () => Promise.reject(new TransportFailure('NETWORK')))
+  await bring('first')
+  await bring('second')
+  await bring('third', 'another file')
+  const keys = server.received(runs).map(({ body }) => body.idempotency_key)
+  expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 0, 0, 0, 4, 4])
 })
 
 test('a job whose answer comes when its page is closed is found by the next one, and not paid again', async () => {

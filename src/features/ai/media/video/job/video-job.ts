@@ -221,8 +221,9 @@ export class VideoJob extends Notifier<VideoJobValues> {
     const { id: project } = await this.project.ensure()
     // A change whose answer was lost had been made after all.
     if (this.price.subject() !== subject) return 'changed'
+    const video = { subject, contents: this.price.contents() }
     try {
-      return await this.#started.start({ project, ...order, quote: quote.token }, subject, signal)
+      return await this.#started.start({ project, ...order, quote: quote.token }, video, signal)
     } catch (failure) {
       const codes = codesOf(failure)
       if (codes.some((code) => newPriceCodes.includes(code))) return 'newPrice'

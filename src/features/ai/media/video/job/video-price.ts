@@ -1,6 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { Container } from '#core/state/container.ts'
 import { LatestAnswer } from '#core/state/latest-answer.ts'
+import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
 import type { VideoQuote } from '../video-quote.ts'
 import { type VideoOrder, videoRepositoryProvider } from '../video-repository.ts'
 import type { JobProject } from './job-project.ts'
@@ -36,6 +37,15 @@ export class VideoPrice extends LatestAnswer<PricedVideo> {
     const faces = people.map((one) => [one.id, one.action, one.replacement, one.replacementFace])
     // An empty project is created for the first question itself.
     return JSON.stringify([order, files.length > 0 && id, files, faces])
+  }
+
+  /** The same by what is in the files: when they are sent anew, they, their project and its people have other ids. */
+  contents(): string {
+    const { id, source, references = [], referenceVideos = [], people = [] } = this.project.state ?? {}
+    const files = [...references, ...referenceVideos].map((asset) => asset.id)
+    const faces = people.map((one) => [one.firstSeen, one.lastSeen, one.action, one.replacement, one.replacementFace])
+    const video = { order: this.order(), clip: source && id, files, faces }
+    return JSON.stringify(this.container.read(sentFilesProvider).contentsIn(video))
   }
 
   /** Call it after any change: asks once the user pauses, unless the price is known for just this. */

@@ -2,6 +2,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
+import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
 import { untilAnswered, uploadVideoAsset } from '../upload-video-asset.ts'
 import type { VideoAssetUpload } from '../video-project.ts'
 import type { UploadPurpose } from '../video-repository.ts'
@@ -18,6 +19,8 @@ export interface UploadProgress {
 
 type SendOptions = Pick<Parameters<typeof uploadVideoAsset>[2], 'purpose' | 'fileName' | 'trim' | 'isWhole'> & {
   readonly label: string
+  /** What tells the file from others, where the phone has made it itself: never twice the same. */
+  readonly origin?: Blob
 }
 
 interface UploadsValues {
@@ -51,7 +54,7 @@ export class VideoUploads extends Notifier<UploadsValues> {
   }
 
   /** Gives what the server has made of the file; nothing after a refusal, which is told, or a cancel. */
-  async send(file: File, { label, ...options }: SendOptions): Promise<VideoAssetUpload | undefined> {
+  async send(file: File, { label, origin = file, ...options }: SendOptions): Promise<VideoAssetUpload | undefined> {
     if (!this.isOpen || this.state.progress) return undefined
     const { signal } = (this.#cancel = new AbortController())
     const onProgress = (sent: number, total: number) => {
@@ -69,6 +72,10 @@ export class VideoUploads extends Notifier<UploadsValues> {
         onProgress,
         signal,
       })
+      if (signal.aborted) return undefined
+      // The server makes another file of a clip, and a project has only one.
+      const id = options.purpose === 'source_video' ? projectId : upload.asset.id
+      await this.container.read(sentFilesProvider).add(id, origin)
       if (signal.aborted) return undefined
       if (upload.project) this.project.show(upload.project)
       else await this.project.reload().catch(unlessRefused)

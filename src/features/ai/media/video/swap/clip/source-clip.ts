@@ -235,7 +235,9 @@ export class SourceClip extends Notifier<SourceClipValues> {
     const isWhole = method === 'server'
     this.#refusal = undefined
     const label = copyText('در حال بارگذاری ویدئو')
-    const sent = await this.uploads.send(file, { purpose: 'source_video', label, trim, isWhole })
+    const { clip, part } = this.state
+    const origin = new Blob([clip!.file, JSON.stringify(part)])
+    const sent = await this.uploads.send(file, { purpose: 'source_video', label, trim, isWhole, origin })
     if (sent) {
       const file_mb = (file.size / megabyte).toFixed(1)
       this.track('clip_uploaded', { trim_method: method, clip_seconds: length.toFixed(1), file_mb })
