@@ -8,12 +8,16 @@ afterEach(() => toastQueue.hide())
 
 test('a form closes once its word is stored, and the word takes no taps until the list shows it as it is', async () => {
   let showList = () => {}
-  const save = vi.fn(async () => {})
+  const save = vi.fn(async (..._: unknown[]) => {})
   const reload = vi.fn(() => new Promise<void>((resolve) => (showList = resolve)))
   const isStored = vi.fn(async () => false)
-  const state = new TermListState(testContainer(), { reload, save, isStored, remove: save, addedText: 'اضافه شد.' })
+  // On another phone the word was switched off.
+  const read = async () => ({ term: 'ب', enabled: false })
+  const options = { reload, read, save, isStored, remove: save, addedText: 'اضافه شد.' }
+  const state = new TermListState(testContainer(), options)
   state.open()
-  expect(await state.save({ term: 'الف' }, 't1')).toBe(true)
+  expect(await state.save({ term: 'الف', enabled: true }, 't1', { term: 'ب', enabled: true })).toBe(true)
+  expect(save).toHaveBeenCalledWith({ term: 'الف', enabled: false }, 't1')
   void state.change('t1', { enabled: false })
   expect([save.mock.calls.length, [...state.state.changing]]).toEqual([1, ['t1']])
   showList()

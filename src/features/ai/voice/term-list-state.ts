@@ -1,6 +1,7 @@
 import type { JsonMap } from '#core/api/json.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
+import { changesOf } from '#core/drafts/draft-json.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
@@ -18,6 +19,8 @@ export interface TermList<Term> {
 interface TermListOptions {
   /** Reads the list again. */
   readonly reload: () => Promise<unknown>
+  /** What the server has of a word now, as it is sent. */
+  readonly read: (id: string) => Promise<JsonMap | undefined>
   /** Without an id it is a new one. */
   readonly save: (fields: JsonMap, id?: string) => Promise<unknown>
   /** Reads the list again: whether it has a word that says just this. */
@@ -41,22 +44,27 @@ export class TermListState extends SendingNotifier<TermListValues> {
     super(container, { changing: new Set() })
   }
 
-  /** What a form says. True once it is stored. */
-  save(fields: JsonMap, id?: string): Promise<boolean> {
+  /** What a form says, which began with `before`. True once it is stored. */
+  save(fields: JsonMap, id?: string, before: JsonMap = {}): Promise<boolean> {
     const doneText = id === undefined ? this.options.addedText : copyText('ذخیره شد.')
-    const call = () => (id === undefined ? this.#create(fields) : this.options.save(fields, id))
+    const call = () => (id === undefined ? this.#create(fields) : this.#saveChanges(id, fields, before))
     return this.#change(id, call, doneText)
   }
 
-  /** A switch in the list. */
-  async change(id: string, fields: JsonMap): Promise<void> {
-    await this.#change(id, () => this.options.save(fields, id))
+  /** A switch in the list; with `before` where all of the word has to be sent. */
+  async change(id: string, fields: JsonMap, before?: JsonMap): Promise<void> {
+    await this.#change(id, () => (before ? this.#saveChanges(id, fields, before) : this.options.save(fields, id)))
   }
 
   async remove(id: string, question: string): Promise<void> {
     const asked = { title: copyText('حذف واژه'), message: question, confirmLabel: copyText('حذف'), danger: true }
     if (!(await showConfirmSheet(asked)) || !this.isOpen) return
     await this.#change(id, () => this.options.remove(id).catch(unlessGone), copyText('حذف شد.'))
+  }
+
+  /** Another phone may have changed the rest of the word. */
+  async #saveChanges(id: string, fields: JsonMap, before: JsonMap) {
+    await this.options.save({ ...(await this.options.read(id)), ...changesOf(before, fields) }, id)
   }
 
   /** Where the answer was lost, the next attempt is told that the word is there already. */

@@ -3,6 +3,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { encodeWorkingHours, type WorkingHours } from '#features/market/records/working-hours.ts'
 import { errorsIn, type FieldErrors, SellerFormState } from '../seller-form-state.ts'
+import { onboardingRepositoryProvider } from './onboarding-repository.ts'
 import type { OnboardingSeller } from './seller-onboarding.ts'
 import { takeStep } from './take-step.ts'
 
@@ -22,26 +23,17 @@ interface StoreProfileFields {
 }
 
 export class StoreProfileFormState extends SellerFormState<StoreProfileFields> {
+  /** What the form began with. */
+  readonly #before: StoreProfileFields
+
   constructor(
     container: Container,
     seller: OnboardingSeller,
     private readonly closeSheet: (message: string) => void,
   ) {
-    super(container, {
-      storeName: seller.storeName,
-      slug: seller.slug ?? '',
-      tagline: seller.tagline ?? '',
-      about: seller.about ?? '',
-      type: seller.type === 'business' ? 'business' : 'individual',
-      businessName: seller.businessName ?? '',
-      businessNationalId: '',
-      businessRegistrationNo: seller.businessRegistrationNo ?? '',
-      representativeName: seller.representativeName ?? '',
-      representativeRole: seller.representativeRole ?? '',
-      workingHours: seller.workingHours,
-    })
-    const before = this.state.fields
-    this.keepDraft('seller/profile', ({ fields }) => ({ fields: changesOf(before, fields) }))
+    super(container, fieldsOf(seller))
+    this.#before = this.state.fields
+    this.keepDraft('seller/profile', ({ fields }) => ({ fields: changesOf(this.#before, fields) }))
   }
 
   submit() {
@@ -49,15 +41,36 @@ export class StoreProfileFormState extends SellerFormState<StoreProfileFields> {
     const errors = check(fields)
     if (errors.size > 0) return this.refuse(errors)
     return this.save(
-      () => takeStep(this.container, '/profile', bodyOf(fields)),
+      () => this.#store(fields),
       ({ message }) => this.closeSheet(message ?? ''),
     )
+  }
+
+  async #store(fields: StoreProfileFields) {
+    // All is sent, and another phone may have changed the rest since.
+    const { seller } = await this.container.read(onboardingRepositoryProvider).fetchOnboarding()
+    const now = seller ? fieldsOf(seller) : this.#before
+    return takeStep(this.container, '/profile', bodyOf({ ...now, ...changesOf(this.#before, fields) }))
   }
 
   protected override bannerFor(errors: FieldErrors, message: string) {
     return errors.size > 0 ? copyText('چند مورد را اصلاح کنید.') : message
   }
 }
+
+const fieldsOf = (seller: OnboardingSeller): StoreProfileFields => ({
+  storeName: seller.storeName,
+  slug: seller.slug ?? '',
+  tagline: seller.tagline ?? '',
+  about: seller.about ?? '',
+  type: seller.type === 'business' ? 'business' : 'individual',
+  businessName: seller.businessName ?? '',
+  businessNationalId: '',
+  businessRegistrationNo: seller.businessRegistrationNo ?? '',
+  representativeName: seller.representativeName ?? '',
+  representativeRole: seller.representativeRole ?? '',
+  workingHours: seller.workingHours,
+})
 
 const check = ({ storeName, slug, type, businessNationalId }: StoreProfileFields) =>
   errorsIn({

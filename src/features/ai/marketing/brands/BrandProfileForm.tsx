@@ -12,16 +12,17 @@ import { SwitchLine } from '#ui/fields/SwitchLine.tsx'
 import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import type { BrandProfile, BrandProfileSchema } from '../brand-profiles.ts'
-import { type BrandForm, brandFields, brandForm } from './brand-form.ts'
+import { type BrandForm, brandFields, brandForm, changedBrandFields } from './brand-form.ts'
 import type { BrandProfilesState } from './brand-profiles-state.ts'
 
 /** Has the user describe a new brand, or change what they said of one. */
 export function openBrandProfileForm(state: BrandProfilesState, schema: BrandProfileSchema, profile?: BrandProfile) {
   state.startNew()
+  const before = brandForm(schema, profile)
   return showEditorSheet<BrandForm>(state, {
     title: copyText(profile ? 'ویرایش پروفایل برند' : 'پروفایل برند تازه'),
-    draft: brandForm(schema, profile),
-    save: (form) => state.save(brandFields(form), profile?.id),
+    draft: before,
+    save: (form) => state.save(profile ? changedBrandFields(before, form) : brandFields(form), profile?.id),
     build: (draft, save) => <BrandProfileForm state={state} schema={schema} draft={draft} save={save} />,
   })
 }

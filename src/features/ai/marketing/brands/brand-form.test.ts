@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { BrandProfile, BrandProfileSchema } from '../brand-profiles.ts'
-import { brandFields, brandForm } from './brand-form.ts'
+import { brandFields, brandForm, changedBrandFields } from './brand-form.ts'
 
 test('a form sends what it holds: emptied texts too, but no style that is no longer offered', () => {
   const schema = BrandProfileSchema.fromJson({ voices: [{ key: 'warm' }], cta_styles: [{ key: 'link' }] })
@@ -23,4 +23,5 @@ test('a form sends what it holds: emptied texts too, but no style that is no lon
     preferred_words: ['نور', 'گرما', 'خانه'],
     forbidden_words: [],
   })
+  expect(changedBrandFields(stored, { ...stored, industry: ' ' })).toEqual({ industry: '' })
 })

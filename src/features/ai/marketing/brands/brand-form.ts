@@ -1,4 +1,5 @@
 import type { JsonMap } from '#core/api/json.ts'
+import { changesOf } from '#core/drafts/draft-json.ts'
 import type { ToolOption } from '#features/ai/hub/tools/tool-option.ts'
 import { splitWordList } from '#ui/format/texts.ts'
 import type { BrandProfile, BrandProfileSchema } from '../brand-profiles.ts'
@@ -39,6 +40,10 @@ export function brandForm(schema: BrandProfileSchema, profile?: BrandProfile): B
     isDefault: profile?.isDefault ?? false,
   }
 }
+
+/** Of a brand that is stored: another phone may have changed the rest. */
+export const changedBrandFields = (before: BrandForm, form: BrandForm): JsonMap =>
+  changesOf(brandFields(before), brandFields(form))
 
 /** What the server stores. An emptied text is sent as such; a style can only be changed. */
 export const brandFields = (form: BrandForm): JsonMap => ({

@@ -18,11 +18,12 @@ interface GlossaryTermCardProps {
 export function GlossaryTermCard({ term, state, config }: GlossaryTermCardProps) {
   const copyText = useCopyText()
   const { id, sourceTerm, targetTerm, sourceLanguage, targetLanguage, isKept, isEnabled } = term
-  const change = (changed: Partial<GlossaryTerm>) => void state.change(id, termFields({ ...term, ...changed }))
+  const change = (changed: Partial<GlossaryTerm>) =>
+    void state.change(id, termFields({ ...term, ...changed }), termFields(term))
   const keep = (isKept: boolean) => {
     // What is no longer kept as it is needs a translation.
     if (isKept || targetTerm?.trim()) change({ isKept })
-    else void openGlossaryTermEditor(state, config, { ...term, isKept })
+    else void openGlossaryTermEditor(state, config, term, { isKept })
   }
   return (
     <TermCard

@@ -14,20 +14,27 @@ import { BrandSelect } from '../BrandSelect.tsx'
 import type { TermListState } from '../term-list-state.ts'
 import type { TranslatorConfig } from '../translator/translator-config.ts'
 import { type EditedTerm, editedFields, startTerm, termProblem, withLanguage } from './edited-term.ts'
-import type { GlossaryTerm } from './glossary.ts'
+import { type GlossaryTerm, termFields } from './glossary.ts'
 
-/** Has the user say how a word is to be translated, and stores it. Without an id it is a new one. */
-export const openGlossaryTermEditor = (
+/**
+ * Has the user say how a word is to be translated, and stores it. Without an id it is a new one. `change` is what they have
+ * changed already.
+ */
+export function openGlossaryTermEditor(
   state: TermListState,
   config: TranslatorConfig,
-  { id, ...known }: Partial<GlossaryTerm> = {},
-): Promise<void> =>
-  showEditorSheet(state, {
-    title: copyText(id === undefined ? 'واژهٔ تازه' : 'ویرایش واژه'),
-    draft: startTerm(config.targetLanguages, known),
-    save: (edited) => state.save(editedFields(edited), id),
+  known: GlossaryTerm | Partial<Omit<GlossaryTerm, 'id'>> = {},
+  change: Partial<GlossaryTerm> = {},
+): Promise<void> {
+  const stored = 'id' in known ? known : undefined
+  const id = stored?.id
+  return showEditorSheet(state, {
+    title: copyText(stored ? 'ویرایش واژه' : 'واژهٔ تازه'),
+    draft: startTerm(config.targetLanguages, { ...known, ...change }),
+    save: (edited) => state.save(editedFields(edited), id, stored && termFields(stored)),
     build: (draft, save) => <GlossaryTermEditor {...{ draft, config, state, id, save }} />,
   })
+}
 
 interface GlossaryTermEditorProps {
   draft: EditedTerm

@@ -83,6 +83,7 @@ export function glossaryState(container: Container): TermListState {
   const repository = () => container.read(glossaryRepositoryProvider)
   return new TermListState(container, {
     reload: () => container.reload(glossaryProvider),
+    read: async (id) => (await repository().fetchGlossary()).terms.filter((term) => term.id === id).map(termFields)[0],
     save: (fields, id) => repository().saveGlossaryTerm(fields, id),
     isStored: async ({ brand_profile_id, ...fields }) => {
       const { terms } = await container.reload(glossaryProvider)

@@ -13,6 +13,7 @@ import {
   type PronunciationTerm,
   pronunciationsRepositoryProvider,
   pronunciationTermsProvider,
+  termFields,
 } from './pronunciation-terms.ts'
 
 /** The user's own words, and how they are read. */
@@ -34,11 +35,11 @@ function PronunciationDictionaryScreen({ limits }: { limits: PronunciationLimits
     const repository = () => container.read(pronunciationsRepositoryProvider(path))
     return new TermListState(container, {
       reload: () => container.reload(terms),
+      read: async (id) =>
+        (await repository().fetchPronunciations()).terms.filter((term) => term.id === id).map(termFields)[0],
       save: (fields, id) => repository().savePronunciation(fields, id),
       isStored: async (fields) =>
-        (await container.reload(terms)).terms.some(({ term, pronunciation, isEnabled }) =>
-          isSame({ term, pronunciation, enabled: isEnabled }, fields),
-        ),
+        (await container.reload(terms)).terms.some((term) => isSame(termFields(term), fields)),
       remove: (id) => repository().deletePronunciation(id),
       addedText: copyText('به فرهنگ تلفظ اضافه شد.'),
     })
@@ -69,10 +70,12 @@ function PronunciationDictionaryScreen({ limits }: { limits: PronunciationLimits
   )
 }
 
-const openTermForm = (state: TermListState, limits: PronunciationLimits, term?: PronunciationTerm) =>
-  showEditorSheet(state, {
+function openTermForm(state: TermListState, limits: PronunciationLimits, term?: PronunciationTerm) {
+  const before = termFields(term ?? { term: '', pronunciation: '', isEnabled: true })
+  return showEditorSheet(state, {
     title: copyText(term ? 'ویرایش تلفظ' : 'واژهٔ تازه'),
-    draft: { term: term?.term ?? '', pronunciation: term?.pronunciation ?? '', enabled: term?.isEnabled ?? true },
-    save: (fields) => state.save(fields, term?.id),
+    draft: before,
+    save: (fields) => state.save(fields, term?.id, before),
     build: (draft, save) => <PronunciationTermForm draft={draft} limits={limits} state={state} onSave={save} />,
   })
+}

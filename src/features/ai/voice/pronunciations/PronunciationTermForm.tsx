@@ -9,9 +9,9 @@ import { CheckIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import type { PronunciationLimits } from '../speech/text-to-speech-config.ts'
 import type { TermListState } from '../term-list-state.ts'
+import type { termFields } from './pronunciation-terms.ts'
 
-/** A word as the server takes it. */
-type TermFields = Readonly<{ term: string; pronunciation: string; enabled: boolean }>
+type TermFields = Readonly<ReturnType<typeof termFields>>
 
 interface PronunciationTermFormProps {
   draft: TermFields

@@ -28,6 +28,13 @@ export const PronunciationTerm = {
   }),
 }
 
+/** A word as the server takes it. */
+export const termFields = ({ term, pronunciation, isEnabled }: Omit<PronunciationTerm, 'id' | 'brandProfileName'>) => ({
+  term,
+  pronunciation,
+  enabled: isEnabled,
+})
+
 /** The calls for the dictionary, which lies where the tool's definition says. */
 class PronunciationsRepository {
   constructor(

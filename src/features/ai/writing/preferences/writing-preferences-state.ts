@@ -10,6 +10,7 @@ import {
   writingPreferencesRepositoryProvider,
 } from './writing-preferences.ts'
 
+type Texts = WritingPreferences['texts'][PreferenceKey]
 type FormConfig = Pick<CommunicationConfig, 'languages' | 'features' | 'preferencesPath'>
 
 const usualLanguages = [
@@ -28,16 +29,18 @@ interface WritingPreferencesValues extends WritingPreferences {
 /** The form, which begins with all that is stored, so that saving takes nothing away that it doesn't show. */
 export class WritingPreferencesState extends SendingNotifier<WritingPreferencesValues> {
   /** What the server has. */
-  #stored: WritingPreferences['texts']
+  #stored: WritingPreferences
 
   constructor(
     container: Container,
     stored: WritingPreferences,
     private readonly config: FormConfig,
   ) {
-    super(container, { ...stored, texts: textsOfFields(stored, config), saving: false })
-    this.#stored = this.state.texts
-    this.keepDraft('ai/writing-preferences', ({ texts }) => ({ texts: changesOf(this.#stored, texts) }))
+    super(container, { ...withAllFields(stored, config), saving: false })
+    this.#stored = this.state
+    this.keepDraft('ai/writing-preferences', ({ texts }) => ({
+      texts: changedTexts(this.#stored, { texts }),
+    }))
   }
 
   choose(change: Partial<Pick<WritingPreferences, 'defaultLanguage' | 'defaultTone' | 'defaultLength'>>) {
@@ -51,24 +54,52 @@ export class WritingPreferencesState extends SendingNotifier<WritingPreferencesV
 
   save(): Promise<void> {
     const repository = this.container.read(writingPreferencesRepositoryProvider(this.config.preferencesPath))
-    const { texts } = this.state
-    return this.send('saving', () => repository.updateWritingPreferences(this.state), {
+    const typed = this.state
+    const store = async () => {
+      // All is sent, and another phone may have stored something since.
+      const now = withAllFields(await repository.fetchWritingPreferences(), this.config)
+      const preferences = changesOver(now, this.#stored, typed)
+      await repository.updateWritingPreferences(preferences)
+      return preferences
+    }
+    return this.send('saving', store, {
       endsDraft: true,
-      onDone: () => {
-        this.#stored = texts
+      onDone: (stored) => {
+        this.#stored = stored
+        this.update(changesOver(stored, typed, this.state))
         showToast(copyText('ذخیره شد.'), 'success')
       },
     })
   }
 }
 
-/** Each field has a text, if only an empty one: the server is told of those that hold nothing, too. */
-function textsOfFields({ texts }: WritingPreferences, config: FormConfig): WritingPreferences['texts'] {
-  const empty = Object.fromEntries(textLanguages(config).map(({ key }) => [key, '']))
+/** What was changed since `before`, over what is stored now. */
+function changesOver(now: WritingPreferences, before: WritingPreferences, typed: WritingPreferences) {
+  const changed = changedTexts(before, typed)
+  const choice = (key: 'defaultLanguage' | 'defaultTone' | 'defaultLength') =>
+    typed[key] === before[key] ? now[key] : typed[key]
   return {
-    signature: { ...empty, ...texts.signature },
-    business_signature: { ...(config.features.has('business_profile') && empty), ...texts.business_signature },
-    preferred_greeting: { ...empty, ...texts.preferred_greeting },
-    preferred_closing: { ...empty, ...texts.preferred_closing },
+    defaultLanguage: choice('defaultLanguage'),
+    defaultTone: choice('defaultTone'),
+    defaultLength: choice('defaultLength'),
+    texts: eachText((key) => ({ ...now.texts[key], ...changed[key] })),
   }
 }
+
+/** Each language by itself. */
+const changedTexts = (before: Pick<WritingPreferences, 'texts'>, typed: Pick<WritingPreferences, 'texts'>) =>
+  eachText((key) => changesOf(before.texts[key], typed.texts[key]) as Texts)
+
+/** Each field has a text, if only an empty one: the server is told of those that hold nothing, too. */
+function withAllFields(stored: WritingPreferences, config: FormConfig): WritingPreferences {
+  const empty = Object.fromEntries(textLanguages(config).map(({ key }) => [key, '']))
+  const hasField = (key: PreferenceKey) => key !== 'business_signature' || config.features.has('business_profile')
+  return { ...stored, texts: eachText((key) => ({ ...(hasField(key) && empty), ...stored.texts[key] })) }
+}
+
+const eachText = (textsOf: (key: PreferenceKey) => Texts) => ({
+  signature: textsOf('signature'),
+  business_signature: textsOf('business_signature'),
+  preferred_greeting: textsOf('preferred_greeting'),
+  preferred_closing: textsOf('preferred_closing'),
+})
