@@ -34,15 +34,23 @@ test.each([
   container.listen(sellerOfferProvider('ofr1'), () => {})
   await container.load(sellerOfferProvider('ofr1'))
   const close = vi.fn()
-  const sheet = new AddCodesState(container, 'ofr1', close)
-  sheet.open()
+  const open = () => {
+    const sheet = new AddCodesState(container, 'ofr1', close)
+    sheet.open()
+    return sheet
+  }
+  const sheet = open()
   sheet.change({ codes: 'XXXX-1111\n\nXXXX-2222' })
   const noAnswer = refuseWith('SERVER_ERROR', 500)
   server.on('POST /market/seller/offers/ofr1/codes', noAnswer).on(offer, noAnswer)
   await sheet.submit()
   expect(close).not.toHaveBeenCalled()
   server.on('POST /market/seller/offers/ofr1/codes', refuseWith('VALIDATION_FAILED', 422)).on(offer, offerWith(5))
-  sheet.change({ codes })
-  await sheet.submit()
+  // The seller has left the page meanwhile.
+  sheet.close()
+  await container.reload(sellerOfferProvider('ofr1'))
+  const next = open()
+  next.change({ codes })
+  await next.submit()
   expect(close.mock.calls).toEqual(isClosed ? [['']] : [])
 })

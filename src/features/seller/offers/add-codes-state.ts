@@ -1,3 +1,6 @@
+import { decodeJsonMap, type JsonMap, readIntField, readStringField } from '#core/api/json.ts'
+import { draftsProvider } from '#core/api/providers.ts'
+import type { DraftPlace } from '#core/drafts/drafts.ts'
 import type { Container } from '#core/state/container.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
 import type { SellerOffer } from '../seller-offer.ts'
@@ -18,9 +21,17 @@ export const countCodes = (codes: string) => codes.split('\n').filter((line) => 
 const countStored = (offer: SellerOffer | undefined) =>
   offer ? offer.codesAvailable + offer.codesReserved + offer.codesDelivered + offer.codesQuarantined : 0
 
+const SentCodes = {
+  fromJson: (json: JsonMap) => ({
+    codes: readStringField(json, 'codes'),
+    /** How many the offer had before the first try. */
+    storedBefore: readIntField(json, 'storedBefore'),
+  }),
+}
+
 export class AddCodesState extends SellerFormState<CodesFields> {
-  /** What was sent last, and how many codes the offer had before the first try. */
-  #sent: { codes: string; storedBefore: number } | undefined
+  /** Beside the draft lies what was sent last, until it is known to be stored. */
+  readonly #sentPlace: DraftPlace
 
   constructor(
     container: Container,
@@ -28,7 +39,9 @@ export class AddCodesState extends SellerFormState<CodesFields> {
     private readonly closeSheet: (message: string) => void,
   ) {
     super(container, { codes: '' })
-    this.keepDraft(`seller/offers/${offerId}/codes`, ({ fields }) => ({ fields }), { isSecret: true })
+    const place = `seller/offers/${offerId}/codes`
+    this.keepDraft(place, ({ fields }) => ({ fields }), { isSecret: true })
+    this.#sentPlace = container.read(draftsProvider).open(`${place}/sent`, { isSecret: true })
   }
 
   submit() {
@@ -41,21 +54,24 @@ export class AddCodesState extends SellerFormState<CodesFields> {
 
   async #store(codes: string): Promise<string | null> {
     const offer = sellerOfferProvider(this.offerId)
-    if (this.#sent?.codes !== codes) {
+    let sent = SentCodes.fromJson(decodeJsonMap(this.#sentPlace.text))
+    if (sent.codes !== codes) {
       // Others, sent before without an answer, may have arrived: they must not count for these.
-      const before = this.#sent ? await this.container.reload(offer) : this.container.read(offer).value
-      this.#sent = { codes, storedBefore: countStored(before) }
+      const before = sent.codes ? await this.container.reload(offer) : this.container.read(offer).value
+      sent = { codes, storedBefore: countStored(before) }
+      this.#sentPlace.keep(JSON.stringify(sent))
     }
-    const { storedBefore } = this.#sent
     const add = () => this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes)
+    let message: string | null = null
     try {
-      return (await add().finally(() => invalidateSellerOffer(this.container, this.offerId))).message
+      message = (await add().finally(() => invalidateSellerOffer(this.container, this.offerId))).message
     } catch (failure) {
       // They may be there although no answer came, and another try is then refused, as if they were somebody else's.
       const now = await this.container.load(offer).catch(() => undefined)
-      if (countStored(now) - storedBefore === countCodes(codes)) return null
-      throw failure
+      if (countStored(now) - sent.storedBefore !== countCodes(codes)) throw failure
     }
+    this.#sentPlace.keep(undefined)
+    return message
   }
 
   protected override bannerFor(errors: FieldErrors, message: string) {
