@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { Container } from '#core/state/container.ts'
+import { testContainer } from '#core/api/fake-server.ts'
+import { MemoryPreferences } from '#platform/preferences.ts'
 import { PayoutAttempt } from './payout-attempt.ts'
 import { SellerPayouts } from './seller-finance.ts'
 
@@ -7,7 +8,7 @@ const listOf = (...ids: string[]) =>
   SellerPayouts.fromJson({ payouts: ids.map((id) => ({ id, amount: { toman: '500,000' }, destination: 'bank' })) })
 
 test('a payout whose answer was lost is known by the list, and the next of the same amount is another', () => {
-  const attempt = new PayoutAttempt(new Container())
+  const attempt = new PayoutAttempt(testContainer())
   const first = attempt.ask('500000', 'bank', { loading: false, value: listOf('old') })
   expect(attempt.takeArrived(listOf('old').payouts)).toBeUndefined()
   expect(attempt.ask('500000', 'bank', { loading: false, value: listOf('old') })).toBe(first)
@@ -17,7 +18,15 @@ test('a payout whose answer was lost is known by the list, and the next of the s
 })
 
 test('while the list still loads, an older payout is not taken for the one that is asked for', () => {
-  const attempt = new PayoutAttempt(new Container())
+  const attempt = new PayoutAttempt(testContainer())
   attempt.ask('500000', 'bank', { loading: true, value: listOf() })
   expect(attempt.takeArrived(listOf('old').payouts)).toBeUndefined()
+})
+
+test('after a restart the same payout is no second one, and the list tells that it has arrived', () => {
+  const preferences = new MemoryPreferences()
+  const restart = () => new PayoutAttempt(testContainer(undefined, { preferences }))
+  const first = restart().ask('500000', 'bank', { loading: false, value: listOf('old') })
+  expect(restart().ask('500000', 'bank', { loading: false, value: listOf('new', 'old') })).toBe(first)
+  expect(restart().takeArrived(listOf('new', 'old').payouts)?.id).toBe('new')
 })

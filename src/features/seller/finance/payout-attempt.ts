@@ -1,40 +1,82 @@
-import { AttemptKey } from '#core/api/attempt-key.ts'
-import type { AsyncValue } from '#core/state/container.ts'
+import { ApiException } from '#core/api/api-exception.ts'
+import { decodeJsonMap, type JsonMap, readBoolField, readStringField, readStringList } from '#core/api/json.ts'
+import { draftsProvider } from '#core/api/providers.ts'
+import { newRequestId } from '#core/api/request-id.ts'
+import type { DraftPlace } from '#core/drafts/drafts.ts'
+import type { AsyncValue, Container } from '#core/state/container.ts'
 import type { PayoutRequest, SellerPayouts } from './seller-finance.ts'
 
-interface Asked {
-  readonly key: string
-  readonly request: string
-  /** The ids of the payouts that were there before, if that was known for certain. */
-  readonly earlier: ReadonlySet<string> | undefined
+type Asked = ReturnType<typeof Asked.fromJson>
+
+const Asked = {
+  fromJson: (json: JsonMap) => ({
+    /** The idempotency key. */
+    key: readStringField(json, 'key'),
+    request: readStringField(json, 'request'),
+    /** The list was there, so it is known which payouts are older. */
+    knowsEarlier: readBoolField(json, 'knowsEarlier'),
+    /** Their ids. */
+    earlier: readStringList(json, 'earlier'),
+    /** It may have been made although nobody said so. */
+    isUnanswered: readBoolField(json, 'isUnanswered'),
+  }),
 }
 
-/** A payout that is asked for once, however often the seller has to try. */
-export class PayoutAttempt extends AttemptKey {
-  #asked: Asked | undefined
+/** A payout that is asked for once, however often the seller has to try: also from another page and after a restart. */
+export class PayoutAttempt {
+  readonly #place: DraftPlace
+
+  constructor(container: Container) {
+    this.#place = container.read(draftsProvider).open('seller/payout')
+  }
+
+  get #asked(): Asked | undefined {
+    return this.#place.text === undefined ? undefined : Asked.fromJson(decodeJsonMap(this.#place.text))
+  }
 
   /** Gives the idempotency key. `amount` in tomans, digits only; the list is that of the payouts so far. */
   ask(amount: string, destination: string, { loading, error, value }: AsyncValue<SellerPayouts>): string {
     const request = `${amount} ${destination}`
-    const key = this.keyFor(request)
+    const asked = this.#asked
+    if (asked?.request === request) return asked.key
     const known = loading || error !== undefined ? undefined : value?.payouts
-    if (this.#asked?.key !== key) this.#asked = { key, request, earlier: known && new Set(known.map(({ id }) => id)) }
+    const earlier = known?.map(({ id }) => id) ?? []
+    const key = newRequestId()
+    this.#keep({ key, request, knowsEarlier: known !== undefined, earlier, isUnanswered: false })
     return key
+  }
+
+  succeeded(key: string) {
+    if (this.#asked?.key === key) this.#keep(undefined)
+  }
+
+  /** After a refusal the next one is another, unless an answer was lost before: then only the key tells that it is the same. */
+  failed(key: string, failure: unknown) {
+    const asked = this.#asked
+    if (asked?.key !== key) return
+    const isRefused = failure instanceof ApiException && failure.isNamed && !failure.isUnanswered
+    if (!isRefused) this.#keep({ ...asked, isUnanswered: true })
+    else if (!asked.isUnanswered) this.#keep(undefined)
   }
 
   /** Another one was asked for whose answer was lost. */
   hasOther(amount: string, destination: string): boolean {
-    return this.isPending && this.#asked?.request !== `${amount} ${destination}`
+    const asked = this.#asked
+    return asked !== undefined && asked.request !== `${amount} ${destination}`
   }
 
   /** The payout whose answer was lost, as it stands in the list: once, for the next one is another. */
   takeArrived(payouts: readonly PayoutRequest[]): PayoutRequest | undefined {
-    const { earlier, request } = this.#asked ?? {}
-    if (!this.isPending || !earlier) return undefined
+    const asked = this.#asked
+    if (!asked?.knowsEarlier) return undefined
     const isAsked = ({ id, amount, destination }: PayoutRequest) =>
-      !earlier.has(id) && `${amount?.formatted.replaceAll(',', '')} ${destination}` === request
+      !asked.earlier.includes(id) && `${amount?.formatted.replaceAll(',', '')} ${destination}` === asked.request
     const arrived = payouts.find(isAsked)
-    if (arrived) this.succeeded()
+    if (arrived) this.#keep(undefined)
     return arrived
+  }
+
+  #keep(asked: Asked | undefined) {
+    this.#place.keep(asked && JSON.stringify(asked))
   }
 }

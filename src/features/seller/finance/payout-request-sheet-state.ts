@@ -59,7 +59,7 @@ export class PayoutRequestSheetState extends SellerFormState<PayoutRequestFields
     const key = this.attempt.ask(amount, destination, this.container.read(sellerPayoutsProvider))
     try {
       await this.container.read(financeRepositoryProvider).requestPayout(amount, destination, key)
-      this.attempt.succeeded()
+      this.attempt.succeeded(key)
       return formatGroupedInt(Number(amount))
     } catch (failure) {
       this.attempt.failed(key, failure)

@@ -20,7 +20,7 @@ export interface PayoutsSectionProps {
 }
 
 export class SellerFinanceState extends SendingNotifier<SellerFinanceValues> {
-  /** Outlives the sheet: whoever opens it again after a lost answer asks for the same payout, not for another one. */
+  /** Whoever opens the sheet again after a lost answer asks for the same payout, not for another one. */
   readonly #attempt: PayoutAttempt
   #isSheetOpen = false
   #stopListening = () => {}
