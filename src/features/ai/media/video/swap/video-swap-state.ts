@@ -104,6 +104,7 @@ export class VideoSwapState extends ToolState<SwapValues, VideoToolConfig> {
     if (remix?.project) this.job.takeProject(remix.project)
     else void this.openProject()
     if (generationId || !(remix || projectId)) this.job.openGeneration(generationId)
+    if (!(generationId || remix || projectId)) this.clip.takeBack()
   }
 
   protected override onClose() {

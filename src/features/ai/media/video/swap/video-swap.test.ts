@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { authStateProvider } from '#core/api/providers.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { pickers } from '#platform/pickers.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
@@ -56,8 +57,12 @@ function openSwap({ editor, video, device, uploads = [], project = {} }: Situati
   const phone = { duration: async () => 60, trim: vi.fn(async () => cut), compress: vi.fn(async () => cut), ...device }
   const container = testContainer(server).override(videoDeviceProvider, phone as unknown as VideoDevice)
   const config = { tool: 'face_swap', editor, ...video }
-  const state = new VideoSwapState(container, VideoToolConfig.fromJson({ video: config }), {})
-  state.open()
+  const open = () => {
+    const state = new VideoSwapState(container, VideoToolConfig.fromJson({ video: config }), {})
+    state.open()
+    return state
+  }
+  const state = open()
   const pickClip = async (file: File) => {
     vi.spyOn(pickers, 'video').mockResolvedValueOnce([file])
     await state.clip.pick()
@@ -69,7 +74,7 @@ function openSwap({ editor, video, device, uploads = [], project = {} }: Situati
   const sent = () => server.received('POST /ai/video/uploads').map(({ body }) => body as JsonMap)
   const parts = () => server.received('POST /ai/video/uploads/u1/complete').map(({ body }) => (body as JsonMap).trim)
   const mapped = () => (server.received('POST /ai/video/projects/p1/mapping').at(-1)?.body as JsonMap)?.mappings
-  return { state, server, phone, pickClip, givePhoto, sent, parts, mapped }
+  return { container, open, state, server, phone, pickClip, givePhoto, sent, parts, mapped }
 }
 
 const part = { start: 20, end: 30 }
@@ -150,6 +155,20 @@ test('another clip takes the place of the old one only when it fits', async () =
   swap.phone.duration = async () => 30.4
   await swap.pickClip(megabytes(0))
   expect([swap.state.clip.state.isTrimming, swap.state.job.project.state]).toEqual([true, undefined])
+})
+
+test('a clip that was filmed just now is there again after "back", until it is sent', async () => {
+  const swap = openSwap()
+  await swap.container.read(authStateProvider.notifier).markSignedIn()
+  vi.mocked(overlayStack.show).mockResolvedValueOnce('camera')
+  const film = megabytes(1)
+  await swap.pickClip(film)
+  swap.state.close()
+  const next = swap.open()
+  expect(next.clip.state).toMatchObject({ clip: { file: film, seconds: 60 }, isTrimming: true })
+  await next.clip.send(part)
+  next.close()
+  expect(swap.open().clip.state.clip).toBeUndefined()
 })
 
 test('a photo that the phone no longer gives out is not passed over in silence', async () => {

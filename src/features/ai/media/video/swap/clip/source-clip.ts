@@ -2,6 +2,7 @@ import type { ApiException } from '#core/api/api-exception.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { pickers } from '#platform/pickers.ts'
 import { type PreparedClip, videoDeviceProvider } from '../../device/video-device.ts'
 import type { VideoJob } from '../../job/video-job.ts'
@@ -40,6 +41,8 @@ const unreadableText = 'این ویدئو خوانده نشد؛ ویدئوی د�
 /** The clip that a swap works on: picked, cut to the part that counts, and sent. */
 export class SourceClip extends Notifier<SourceClipValues> {
   readonly uploads: VideoUploads
+  /** One that was filmed just now and not sent yet: not every phone keeps it. */
+  readonly #filmed: LastTaken<Pick<PickedClip, 'file' | 'seconds'>>
   #refusal: ApiException | undefined
   #preparing = new AbortController()
   /** The part that the project holds. */
@@ -55,6 +58,7 @@ export class SourceClip extends Notifier<SourceClipValues> {
     private readonly track: TrackSwap,
   ) {
     super({ isTrimming: false, isPreparing: false })
+    this.#filmed = new LastTaken(container, tool.slug)
     this.uploads = new VideoUploads(container, tool, job.project, {
       tell: (notice) => job.tell(notice),
       refuse: (failure) => {
@@ -70,6 +74,12 @@ export class SourceClip extends Notifier<SourceClipValues> {
   protected override onClose() {
     this.#preparing.abort()
     this.uploads.close()
+  }
+
+  /** Back to the timeline of a clip that was filmed before the page was left. */
+  takeBack() {
+    const filmed = this.#filmed.value
+    if (filmed) this.#show(filmed)
   }
 
   /** What was there before stays until there is another one. */
@@ -89,7 +99,7 @@ export class SourceClip extends Notifier<SourceClipValues> {
       const text = source === 'camera' ? 'دسترسی به دوربین ممکن نشد.' : 'انتخاب ویدئو ممکن نشد.'
       if (this.isOpen) this.job.actions.refuse(copyText(text), 'picker')
     }
-    if (file && this.isOpen) await this.#accept(file)
+    if (file && this.isOpen) await this.#accept(file, source === 'camera')
   }
 
   /** Back to the timeline, as long as the clip is at hand. */
@@ -124,8 +134,9 @@ export class SourceClip extends Notifier<SourceClipValues> {
     this.update({ part, isTrimming: false, isPreparing: true })
     const isSent = await this.#prepare(clip.file, part, signal)
     if (signal.aborted) return
-    if (isSent) this.update({ isPreparing: false })
-    else this.#backToTimeline()
+    if (!isSent) return this.#backToTimeline()
+    this.#filmed.forget()
+    this.update({ isPreparing: false })
   }
 
   /** Ends all that is under way, and waits no longer for what the server does: nothing more is sent. */
@@ -149,7 +160,7 @@ export class SourceClip extends Notifier<SourceClipValues> {
     return this.state.isPreparing || actions.state.action !== undefined || uploads.state.progress !== undefined
   }
 
-  async #accept(file: File) {
+  async #accept(file: File, isFilmed: boolean) {
     const { editor } = this.tool
     this.track('video_selected', { file_mb: String(Math.round(file.size / megabyte)) })
     const formats = videoFormatNames(editor)
@@ -173,8 +184,14 @@ export class SourceClip extends Notifier<SourceClipValues> {
     this.job.project.forget()
     this.#sentPart = undefined
     this.#before = {}
+    if (isFilmed) this.#filmed.keep({ file, seconds })
+    else this.#filmed.forget()
+    this.#show({ file, seconds })
+  }
+
+  #show(clip: Pick<PickedClip, 'file' | 'seconds'>) {
     this.#count += 1
-    this.update({ clip: { file, seconds, number: this.#count }, part: undefined, isTrimming: true })
+    this.update({ clip: { ...clip, number: this.#count }, part: undefined, isTrimming: true })
   }
 
   /** Compressed by the phone, else cut by it, else whole: whatever works first. */
