@@ -10,8 +10,8 @@ import { signInByHand } from '../helpers/sign-in.ts'
 const mobile = '09351112233'
 const checker = '/ai/tools/persian-spell-checker'
 const checks = '/ai/tools/persian_spell_checker/runs'
-const text = 'من می روم ، لطفن ۲٫۵ دقیقه صبر کنید'
-const corrected = 'من می‌روم، لطفاً ۲٫۵ دقیقه صبر کنید'
+const text = 'من می روم ، علی ۲٫۵ ساعت نمی خوابد'
+const corrected = 'من می‌روم، علی ۲٫۵ ساعت نمی‌خوابد'
 
 /** On the page that lies on top. */
 const press = (page: Page) => page.getByTestId('tool-run').last().click()
@@ -23,14 +23,14 @@ test('a guest corrects texts up to the day’s limit, signs in from there and go
   await page.getByTestId('tool-text').fill(text)
   await press(page)
   await result(page).getByText(corrected).waitFor()
-  await page.getByTestId('changes-count').getByText('3 تغییر').waitFor()
+  await page.getByTestId('changes-count').getByText('2 تغییر').waitFor()
   const isInSight = () =>
     page.getByTestId('changes-count').evaluate((count) => count.getBoundingClientRect().bottom <= innerHeight)
   await expect.poll(isInSight).toBe(true)
   await page.getByTestId('changes-on').click()
   await expect
     .poll(() => page.getByTestId('changes').locator('del').allTextContents())
-    .toEqual(['می روم', ' ،', 'لطفن'])
+    .toEqual(['می روم ', 'نمی خوابد'])
 
   for (const left of ['امروز 1 بار', 'تمام شد']) {
     await press(page)
