@@ -52,7 +52,7 @@ test('a new chat: a reply is stopped and comes complete later, another is asked 
   await page.getByText('نسخه‌ی 2 از 2').waitFor()
 
   await page.reload()
-  await page.getByText(shopQuestion).waitFor()
+  await page.getByTestId('ai-messages').getByText(shopQuestion).waitFor()
   await page.getByText(lastWords).waitFor()
   await page.getByText('نسخه‌ی 2 از 2').waitFor()
   await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('')
@@ -102,7 +102,7 @@ test('a question that another page handed over is not there again once it has be
   await mainButton(page, 'ارسال').click()
   await page.getByRole('heading', { name: 'نقشهٔ راه' }).waitFor()
   await page.reload()
-  await page.getByText(shopQuestion).waitFor()
+  await page.getByTestId('ai-messages').getByText(shopQuestion).waitFor()
   await expect.poll(() => page.getByTestId('ai-chat-input').inputValue()).toBe('')
 })
 
@@ -114,7 +114,7 @@ test('a connection cut in mid-reply brings the rest all the same', async () => {
   await page.getByText('پاسخ در حال تکمیل است…').waitFor()
   backend.clock.advance(60)
   await page.getByText(lastWords).waitFor()
-  await expect.poll(() => page.getByText(shopQuestion).count()).toBe(1)
+  await expect.poll(() => page.getByTestId('ai-messages').getByText(shopQuestion).count()).toBe(1)
 })
 
 test('whoever reads further up is not moved, neither by a growing reply nor by older messages', async () => {

@@ -63,9 +63,9 @@ test('the chosen model answers the next new conversation too; one outside the pl
   await page.getByTestId('model-search').fill('fable')
   await page.getByTestId('model:orbit').waitFor({ state: 'detached' })
   await page.getByTestId('model:fable').click()
-  await chip.getByText('Claude Fable').waitFor()
+  await chip.getByText('Fable').waitFor()
   await page.reload()
-  await chip.getByText('Claude Fable').waitFor()
+  await chip.getByText('Fable').waitFor()
 })
 
 test('a question that is half written when a guest signs in elsewhere stands there until it is asked', async () => {

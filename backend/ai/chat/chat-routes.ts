@@ -17,7 +17,7 @@ export function chatRoutes(backend: Backend, conversations: Conversations): Hono
   const routes = newRoutes()
   routes.get('/ai/models', signedIn, (c) => ok(c, { catalog: modelCatalogJson(files) }))
   routes.route('/', conversationRoutes(conversations))
-  routes.route('/', fileRoutes(chatFiles))
+  routes.route('/', fileRoutes(chatFiles, backend.model))
   routes.route('/', sendRoutes(backend, { conversations, chatFiles }))
   return routes
 }

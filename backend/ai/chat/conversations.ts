@@ -10,7 +10,7 @@ import { logoOf, modelFor } from './models.ts'
 export interface ChatMessage {
   id: string
   role: 'user' | 'assistant'
-  status: 'streaming' | 'complete' | 'failed'
+  status: 'streaming' | 'complete' | 'partial' | 'failed'
   /** Its place in the conversation, from 1. */
   sequence: number
   text: string
@@ -115,6 +115,14 @@ export class Conversations {
       meta: { has_more: hasMore, before: hasMore ? page[0]!.sequence : null },
     }
   }
+}
+
+const titleLength = 40
+
+/** The question's first words, or its file. */
+export function titleOf({ text, files }: Pick<ChatMessage, 'text' | 'files'>): string {
+  const line = text.trim().split('\n')[0] || files[0]?.name || ''
+  return line.length <= titleLength ? line : `${line.slice(0, line.lastIndexOf(' ', titleLength))}…`
 }
 
 const messageJson = ({ durationMs, files, createdAt, ...message }: ChatMessage): Json => ({

@@ -5,7 +5,6 @@ export interface ChatModel {
   /** What the application sends as "selection". */
   value: string
   name: string
-  vendor: string
   /** Of its logo, 0 to 360. */
   hue: number
   role: string
@@ -26,8 +25,7 @@ export const automatic = 'mode:auto'
 export const chatModels: readonly ChatModel[] = [
   {
     value: 'model:luna',
-    name: 'GPT-5.6 Luna',
-    vendor: 'OpenAI',
+    name: 'Luna',
     hue: 165,
     role: 'پاسخ‌های سریع و دقیق برای کارهای روزمره',
     categories: ['writing', 'images'],
@@ -40,8 +38,7 @@ export const chatModels: readonly ChatModel[] = [
   },
   {
     value: 'model:fable',
-    name: 'Claude Fable',
-    vendor: 'Anthropic',
+    name: 'Fable',
     hue: 18,
     role: 'نوشتن متن‌های بلند، تحلیل و کدنویسی',
     categories: ['writing', 'coding'],
@@ -53,8 +50,7 @@ export const chatModels: readonly ChatModel[] = [
   },
   {
     value: 'model:nova',
-    name: 'Gemini Nova',
-    vendor: 'Google',
+    name: 'Nova',
     hue: 222,
     role: 'خواندن سندهای بلند و کار با تصویر',
     categories: ['writing', 'images'],
@@ -65,8 +61,7 @@ export const chatModels: readonly ChatModel[] = [
   },
   {
     value: 'model:sol',
-    name: 'Llama Sol',
-    vendor: 'Meta',
+    name: 'Sol',
     hue: 205,
     role: 'ارزان و سبک برای سؤال‌های کوتاه',
     categories: ['writing'],
@@ -77,8 +72,7 @@ export const chatModels: readonly ChatModel[] = [
   },
   {
     value: 'model:orbit',
-    name: 'Grok Orbit',
-    vendor: 'xAI',
+    name: 'Orbit',
     hue: 270,
     role: 'استدلال عمیق برای ریاضی و مسئله‌های سخت',
     categories: ['coding'],
@@ -90,8 +84,7 @@ export const chatModels: readonly ChatModel[] = [
   },
   {
     value: 'model:air',
-    name: 'Mistral Air',
-    vendor: 'Mistral AI',
+    name: 'Air',
     hue: 32,
     role: 'ترجمه و خلاصه‌سازی چندزبانه',
     categories: ['writing'],
@@ -134,7 +127,7 @@ export function modelCatalogJson(files: Files): Json {
     value: model.value,
     name: model.name,
     logo: logoOf(model, files),
-    vendor: { name: model.vendor },
+    vendor: { name: 'مدل نمونه' },
     description: model.role,
     role: model.role,
     capabilities: [
@@ -149,7 +142,7 @@ export function modelCatalogJson(files: Files): Json {
     available: !model.isDown,
     badges: model.badge ? [{ label: model.badge }] : [],
     categories: model.categories,
-    search: `${model.name} ${model.vendor} ${model.role}`.toLowerCase(),
+    search: `${model.name} ${model.role}`.toLowerCase(),
     image: model.drawsPictures ? { sizes: ['1024x1024'] } : null,
   }))
   return { categories, models, featured: models.slice(0, 2) }

@@ -1,36 +1,24 @@
 import type { Json } from '#backend/core/answers.ts'
-import type { Clock } from '#backend/core/clock.ts'
-
-export interface ReplyStep {
-  /** Seconds after the step before. */
-  after: number
-  /** Does the work, and gives the event that tells of it. */
-  run: () => ReplyEvent
-}
 
 export type ReplyEvent = readonly [name: string, data: Json]
+export type Tell = (name: string, data?: Json) => void
 
-/** A reply that is written step by step on the clock, whether anybody listens or not. */
+/** A reply that is written to its end, whether anybody listens or not. */
 export class ReplyJob {
   readonly #events: ReplyEvent[] = []
   #isOver = false
   #tellReaders = () => {}
   #news = this.#nextNews()
 
-  constructor(clock: Clock, steps: Iterator<ReplyStep>) {
-    const goOn = () => {
-      const { value: step, done } = steps.next()
-      this.#isOver = done === true
-      if (step) {
-        clock.after(step.after, () => {
-          this.#events.push(step.run())
-          goOn()
-        })
-      }
-      this.#tellReaders()
-      this.#news = this.#nextNews()
+  constructor(write: (tell: Tell) => Promise<void>) {
+    const tell: Tell = (name, data = {}) => {
+      this.#events.push([name, data])
+      this.#wake()
     }
-    goOn()
+    void write(tell).finally(() => {
+      this.#isOver = true
+      this.#wake()
+    })
   }
 
   /** All events from the first one on, as they come. */
@@ -42,6 +30,11 @@ export class ReplyJob {
       }
       yield this.#events[next]!
     }
+  }
+
+  #wake(): void {
+    this.#tellReaders()
+    this.#news = this.#nextNews()
   }
 
   #nextNews(): Promise<void> {

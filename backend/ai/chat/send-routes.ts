@@ -6,14 +6,13 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
 import { answerInPieces } from './answer-in-pieces.ts'
-import type { Question } from './answers/answer.ts'
 import type { ChatFiles } from './chat-files.ts'
-import { chatSteps } from './chat-job.ts'
-import type { ChatMessage, Conversation, Conversations } from './conversations.ts'
+import { type ChatMessage, type Conversation, type Conversations, titleOf } from './conversations.ts'
 import { inNewDialect } from './event-dialect.ts'
 import { automatic, type ChatModel, chatModels, modelFor } from './models.ts'
-import { replyTo } from './replies.ts'
 import { type ReplyEvent, ReplyJob } from './reply-job.ts'
+import { sampleReplyTo } from './sample-replies.ts'
+import { writeReply } from './write-reply.ts'
 
 const message = {
   conversation_id: z.string().nullable(),
@@ -35,7 +34,7 @@ interface Parts {
 }
 
 /** Takes messages on and answers with the reply as it is written. */
-export function sendRoutes({ clock, credits, files }: Backend, { conversations, chatFiles }: Parts): Hono<ApiEnv> {
+export function sendRoutes(backend: Backend, { conversations, chatFiles }: Parts): Hono<ApiEnv> {
   const routes = newRoutes()
   const jobs = new OwnedThings<{ id: string; owner: Owner; job: ReplyJob; isNewDialect: boolean }>()
 
@@ -63,21 +62,15 @@ export function sendRoutes({ clock, credits, files }: Backend, { conversations, 
 
     // Whatever is refused is refused before credits are set aside for it.
     const asked = replaced ? questionOf(earlier!, replaced) : readQuestion(owner, earlier, sent)
-    const before = earlier?.messages.filter(({ sequence }) => !replaced || sequence < replaced.sequence) ?? []
-    const reply = replyTo({
-      ...asked,
-      ...saidIn(before.filter((message) => message !== asked)),
-      now: new Date(clock.now()),
-    })
-    if (reply.picture) refuseWithoutPictures(model)
-    // The same answer once more is worth nothing.
-    if (replaced?.text === reply.text) reply.isFree = true
-    const hold = credits.reserve(customer, model.credits)
+    const sample = sampleReplyTo(asked.text)
+    if (sample.picture && !backend.model.name) refuseWithoutPictures(model)
+    const hold = backend.credits.reserve(customer, model.credits)
     const conversation = earlier ?? conversations.open(owner)
     conversation.selection = sent.selection
     conversation.reasoningMode = sent.reasoning_mode ?? null
     const question = replaced ? questionOf(conversation, replaced) : conversations.add(conversation, asked)
-    conversation.title ??= reply.title
+    conversation.title ??= titleOf(question)
+    const talk = conversation.messages.slice(0, conversation.messages.indexOf(question) + 1)
     const answer = conversations.add(conversation, {
       role: 'assistant',
       text: '',
@@ -88,8 +81,12 @@ export function sendRoutes({ clock, credits, files }: Backend, { conversations, 
 
     const searchesWeb = sent.force_research ?? false
     const thinks = model.reasons === true && sent.reasoning_mode !== 'instant'
-    const chatJob = { conversation, owner, customer, question, answer, model, reply, hold, searchesWeb, thinks }
-    const job = new ReplyJob(clock, chatSteps(chatJob, { credits, files, chatFiles }))
+    const writing = { conversation, customer, question, answer, talk, sample, model, hold, searchesWeb, thinks }
+    const job = new ReplyJob(async (tell) => {
+      await writeReply(writing, backend, tell)
+      // What was paid for is worth more than half of another one.
+      if (replaced && answer.status !== 'complete') putBack(conversation, replaced, answer)
+    })
     return answerInPieces(c, eventsOf(jobs.add({ id: sent.idempotency_key, owner, job, isNewDialect: searchesWeb })))
   })
 
@@ -121,15 +118,6 @@ function refuseWithoutPictures(model: ChatModel): void {
   })
 }
 
-/** What an answer can go on from. */
-export const saidIn = (
-  messages: readonly ChatMessage[],
-): Pick<Question, 'earlierReplies' | 'earlierFiles' | 'earlierMessages'> => ({
-  earlierReplies: messages.flatMap(({ role, text }) => (role === 'assistant' ? [text] : [])),
-  earlierMessages: messages.flatMap(({ role, text }) => (role === 'user' ? [text] : [])),
-  earlierFiles: messages.flatMap(({ role, files }) => (role === 'user' ? files : [])),
-})
-
 const questionOf = ({ messages }: Conversation, reply: ChatMessage): ChatMessage =>
   messages.slice(0, messages.indexOf(reply)).findLast(({ role }) => role === 'user')!
 
@@ -140,4 +128,8 @@ function takePlace(conversation: Conversation, answer: ChatMessage, replaced: Ch
   answer.sequence = replaced.sequence
   const others = conversation.messages.filter((other) => other !== answer)
   conversation.messages = others.map((other) => (other === replaced ? answer : other))
+}
+
+function putBack(conversation: Conversation, replaced: ChatMessage, answer: ChatMessage): void {
+  conversation.messages = conversation.messages.map((other) => (other === answer ? replaced : other))
 }
