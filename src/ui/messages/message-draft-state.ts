@@ -1,4 +1,5 @@
 import type { ApiException } from '#core/api/api-exception.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier, type Step } from '#core/api/sending-notifier.ts'
 import type { AsyncValue, Provider } from '#core/state/container.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
@@ -35,7 +36,7 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
 
   setText(text: string) {
     // Who empties the field has seen what became of the last try, and may say the same once more.
-    this.#change(text ? { text } : { text, tried: null })
+    this.#change(text || this.state.sending ? { text } : { text, tried: null })
   }
 
   /** Puts a whole message into the field, in place of what stands there. */
@@ -56,48 +57,40 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
    * Sends what is written, once however often the user has to try. `post` answers the whole conversation, or nothing where
    * that could not be had.
    */
-  protected sendOnce<Conversation extends Thread>(
+  protected sendTo<Conversation extends Thread>(
     conversation: Provider<AsyncValue<Conversation>>,
     post: () => Promise<Conversation | undefined>,
     onRefused = (refusal: ApiException): unknown => this.showFailure(refusal),
   ) {
-    const { text, files, sending, tried } = this.state
-    if (sending) return
-    const message = JSON.stringify([text.trim(), ...files.map(({ name, size }) => [name, size])])
-    let own = tried?.own ?? ownMessages(this.container.read(conversation).value).length
-    const noteTry = () => this.#change({ tried: { message, own } })
-    // Until it is known what became of an earlier one, that counts.
-    if (!tried) noteTry()
     const sent = this.state
-    let isPosted = false
-    const findArrived = async (isSame = true) => {
-      const now = await this.container.reload(conversation)
-      const written = ownMessages(now)
-      const hasArrived = isSame && written.slice(own).some(({ body }) => saysSame(text, body))
-      own = written.length
-      return hasArrived ? now : undefined
-    }
+    const { text, files, tried } = sent
+    const message = JSON.stringify([text.trim(), ...files.map(({ name, size }) => [name, size])])
+    let before = ownMessages(this.container.read(conversation).value)
     const call = async () => {
-      const arrived = tried && (await findArrived(tried.message === message))
-      if (arrived) return arrived
-      isPosted = true
-      noteTry()
-      return post()
+      this.holdDraft()
+      const answer = await sendOnce<Try, Conversation | undefined>(this, {
+        last: tried,
+        next: () => ({ message, own: before.length }),
+        keep: (tried) => this.#change({ tried }),
+        find: async (tried) => {
+          const now = await this.container.reload(conversation)
+          before = ownMessages(now)
+          const hasArrived = before.slice(tried.own).some(({ body }) => saysSame(text, body))
+          return hasArrived && tried.message === message ? now : undefined
+        },
+        send: post,
+      })
+      this.endDraft({ ...sent, tried: this.state.tried })
+      return answer
     }
     return this.send('sending' as Step<Values>, call, {
-      endsDraft: true,
       onDone: (answer) => {
         if (answer) this.showAnswer(conversation, answer)
         this.clearSent(sent)
       },
-      onRefused: async (refusal) => {
-        const { isUnanswered } = refusal
-        const hasArrived = isPosted && isUnanswered && (await findArrived().catch(() => undefined))
-        if (!this.isOpen) return
-        if (hasArrived) return this.clearSent(sent)
-        if (isPosted) this.#change({ tried: isUnanswered ? { message, own } : null })
+      onRefused: (refusal) => {
         // A refusal says that the conversation has changed: it is closed by now, for instance.
-        if (!isUnanswered) this.container.invalidate(conversation)
+        if (!refusal.isUnanswered) this.container.invalidate(conversation)
         onRefused(refusal)
       },
     })

@@ -17,7 +17,7 @@ export class DisputePageState extends MessageDraftState<MessageDraft> {
     const body = text.trim()
     if (!body && files.length === 0) return
     const dispute = marketDisputeProvider(this.disputeId)
-    return this.sendOnce(dispute, async () => {
+    return this.sendTo(dispute, async () => {
       await this.container.read(disputesRepositoryProvider).postDisputeMessage(this.disputeId, body, files)
       return this.container.reload(dispute).catch(() => undefined)
     })

@@ -45,7 +45,7 @@ export class ConversationPageState extends MessageDraftState<ConversationPageVal
   sendMessage() {
     const body = this.state.text.trim()
     if (!body) return
-    return this.sendOnce(this.#conversation, () => this.#repository.sendMessage(this.#path, body))
+    return this.sendTo(this.#conversation, () => this.#repository.sendMessage(this.#path, body))
   }
 
   async toggleConversationBlock() {

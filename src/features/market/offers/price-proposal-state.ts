@@ -1,6 +1,5 @@
-import { isRefusal } from '#core/api/is-refusal.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
-import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
@@ -59,32 +58,35 @@ export class PriceProposalState extends SendingNotifier<PriceProposalValues> {
   }
 
   /** Gives what there is to say of it. */
-  async #proposeOnce({ price, quantity, message }: Proposal): Promise<() => void> {
+  async #proposeOnce(proposal: Proposal): Promise<() => void> {
     this.holdDraft()
-    const { tried } = this.state
-    const { items } = await this.#repository.fetchMyPriceOffers(1)
-    // The one before may have arrived although no answer came, and the seller shall not get two.
-    const arrived = tried && items.find((sent) => this.#isOf(tried, sent))
-    const isChanged = tried?.price !== price || tried.quantity !== quantity || tried.message !== message
-    if (arrived && (!isChanged || arrived.usable)) {
-      this.endDraft()
-      return isChanged ? tellAccepted : () => tellSent(null)
-    }
-    if (arrived?.cancellable) await this.#repository.cancelPriceOffer(arrived.id)
-    // From now on: the sheet may be closed, and opened again, before it is known.
-    const now = { price, quantity, message, known: items.map(({ id }) => id) }
-    this.update({ tried: now })
-    const hasArrived = async () =>
-      (await this.#repository.fetchMyPriceOffers(1)).items.some((sent) => this.#isOf(now, sent))
-    const propose = () => this.#repository.proposePrice({ offerId: this.offer.id, price, quantity, message })
-    try {
-      const answer = await unlessDone(propose(), hasArrived)
-      this.endDraft()
-      return () => tellSent(answer)
-    } catch (failure) {
-      if (isRefusal(failure)) this.update({ tried })
-      throw failure
-    }
+    const tell = await sendOnce<Try, () => void>(this, {
+      last: this.state.tried,
+      next: async () => ({ ...proposal, known: (await this.#fetchSent()).map(({ id }) => id) }),
+      keep: (tried) => this.update({ tried }),
+      find: (tried) => this.#findArrived(tried, proposal),
+      send: async () => {
+        const answer = await this.#repository.proposePrice({ offerId: this.offer.id, ...proposal })
+        return () => tellSent(answer)
+      },
+    })
+    this.endDraft()
+    return tell
+  }
+
+  async #fetchSent(): Promise<readonly PriceOffer[]> {
+    return (await this.#repository.fetchMyPriceOffers(1)).items
+  }
+
+  /** One that says something else gives way to what is wanted now, unless the seller has accepted it. */
+  async #findArrived(tried: Try, { price, quantity, message }: Proposal): Promise<(() => void) | undefined> {
+    const arrived = (await this.#fetchSent()).find((sent) => this.#isOf(tried, sent))
+    if (!arrived) return undefined
+    const isSame = tried.price === price && tried.quantity === quantity && tried.message === message
+    if (isSame) return () => tellSent(null)
+    if (arrived.usable) return tellAccepted
+    if (arrived.cancellable) await this.#repository.cancelPriceOffer(arrived.id)
+    return undefined
   }
 
   /** The user may have proposed another price on a second phone. */

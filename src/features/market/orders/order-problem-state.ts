@@ -1,5 +1,4 @@
-import { isRefusal } from '#core/api/is-refusal.ts'
-import { unlessDone } from '#core/api/unless-done.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { addChanges, type ChangeNote } from '#ui/messages/add-changes.ts'
@@ -70,29 +69,20 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
   }
 
   async #reportOnce(report: ProblemReport): Promise<Outcome> {
-    const { sent } = this.state
-    // The one before may have arrived although no answer came, and a second one would be refused.
-    const arrived = sent && (await this.#findDispute())
-    if (arrived) return this.#complete(arrived, sent, report)
     const { files, ...said } = report
-    const now = { ...said, fileNames: files.map(({ name }) => name) }
-    // From now on: the sheet may be closed, and opened again, before it is known.
-    this.update({ sent: now })
-    const opening = this.container.read(marketOrdersRepositoryProvider).openDispute(this.before.id, report)
-    let found: string | undefined
-    const isOpen = async () => {
-      found = await this.#findDispute()
-      return found !== undefined
-    }
-    try {
-      const dispute = await unlessDone(opening, isOpen)
-      if (!dispute) return await this.#complete(found!, now, report)
-      this.endDraft()
-      return { disputeId: dispute.id }
-    } catch (refusal) {
-      if (isRefusal(refusal)) this.update({ sent })
-      throw refusal
-    }
+    const orders = this.container.read(marketOrdersRepositoryProvider)
+    const outcome = await sendOnce<SentReport, Outcome>(this, {
+      last: this.state.sent,
+      next: () => ({ ...said, fileNames: files.map(({ name }) => name) }),
+      keep: (sent) => this.update({ sent }),
+      find: async (sent) => {
+        const disputeId = await this.#findDispute()
+        return disputeId ? this.#complete(disputeId, sent, report) : undefined
+      },
+      send: async () => ({ disputeId: (await orders.openDispute(this.before.id, report)).id }),
+    })
+    this.endDraft()
+    return outcome
   }
 
   /** One that was open before is about another problem. */
@@ -111,9 +101,7 @@ export class OrderProblemState extends MessageDraftState<OrderProblemValues> {
     const files = report.files.filter(({ name }) => !before.fileNames.includes(name))
     const add = () =>
       addChanges(this.container, dispute, new DisputePageState(this.container, disputeId), { text, files })
-    const note = text || files.length > 0 ? await add() : undefined
-    this.endDraft()
-    return { disputeId, note }
+    return { disputeId, note: text || files.length > 0 ? await add() : undefined }
   }
 
   #reload() {

@@ -1,6 +1,5 @@
-import { isRefusal } from '#core/api/is-refusal.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
-import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
@@ -44,7 +43,8 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
   }
 
   submit() {
-    return this.send('sending', () => this.#reviewOnce(), {
+    const reload = () => this.container.invalidate(marketOrderProvider(this.orderId))
+    return this.send('sending', () => this.#reviewOnce().finally(reload), {
       onDone: ({ isOlder, message }) => {
         if (isOlder) return showToast(copyText('نظر بار اول شما ثبت شده است و دیگر نمی‌شود عوضش کرد.'), 'warning')
         showSuccessToast(message, copyText('نظر شما ثبت شد.'))
@@ -56,27 +56,23 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
   async #reviewOnce(): Promise<Outcome> {
     const { opinion, tried } = this.state
     const comment = this.state.comment.trim()
-    // The one before may have been given although no answer came, and an order takes only one.
-    if (tried && (await this.#isGiven())) {
-      const isOlder = tried.opinion !== opinion || tried.comment !== comment
-      // What was changed since stays where it can be read and copied.
-      if (!isOlder) this.endDraft()
-      return { isOlder, message: null }
-    }
-    // From now on: the sheet may be closed, and opened again, before it is known.
-    this.update({ tried: { opinion, comment } })
-    const repository = this.container.read(marketOrdersRepositoryProvider)
-    const review = repository.reviewOrder(this.orderId, opinion === 'satisfied', comment)
-    try {
-      const message = await unlessDone(review, () => this.#isGiven())
-      this.endDraft()
-      return { isOlder: false, message }
-    } catch (refusal) {
-      if (isRefusal(refusal)) this.update({ tried })
-      throw refusal
-    } finally {
-      this.container.invalidate(marketOrderProvider(this.orderId))
-    }
+    const orders = this.container.read(marketOrdersRepositoryProvider)
+    const outcome = await sendOnce<Review, Outcome>(this, {
+      last: tried,
+      next: () => ({ opinion, comment }),
+      keep: (tried) => this.update({ tried }),
+      find: async (tried) => {
+        const isOlder = tried.opinion !== opinion || tried.comment !== comment
+        return (await this.#isGiven()) ? { isOlder, message: null } : undefined
+      },
+      send: async () => ({
+        isOlder: false,
+        message: await orders.reviewOrder(this.orderId, opinion === 'satisfied', comment),
+      }),
+    })
+    // What was changed since stays where it can be read and copied.
+    if (!outcome.isOlder) this.endDraft()
+    return outcome
   }
 
   async #isGiven(): Promise<boolean> {

@@ -45,3 +45,17 @@ test.each([
   expect(server.received('POST /market/seller/orders/M1/deliver')).toHaveLength(1)
   expect(toastQueue.state.at(-1)?.tone).toBe(tone)
 })
+
+test('a delivery that was refused is not taken for the one from a second phone', async () => {
+  vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
+  const server = new FakeServer()
+    .on('GET /market/seller/orders/M1', answerWith({ order: orderOf('delivered') }))
+    .on('POST /market/seller/orders/M1/deliver', refuseWith('ACTION_NOT_ALLOWED', 409))
+  const page = new SellerOrderPageState(testContainer(server), 'M1')
+  page.open()
+  page.write('u1', 'XXXX-1')
+  const order = MarketOrder.fromJson(orderOf('pending'))
+  await page.deliver(order)
+  await page.deliver(order)
+  expect([toastQueue.state.at(-1)?.tone, page.state.contents.size]).toEqual(['danger', 1])
+})

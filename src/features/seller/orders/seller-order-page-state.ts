@@ -1,7 +1,7 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
-import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import type { MarketOrder } from '#features/market/records/market-order.ts'
@@ -65,15 +65,22 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
 
   /** Gives what the buyer has got. */
   async #deliverOnce(delivery: Delivery): Promise<Delivery> {
-    const { tried } = this.state
-    // The one before may have arrived although no answer came, and a unit is delivered only once.
-    const isSentAgain = tried && Object.keys(delivery.units).some((id) => id in tried.units)
-    if (isSentAgain && (await this.#hasArrived(tried))) return tried
-    this.update({ tried: delivery })
-    const repository = this.container.read(sellerOrdersRepositoryProvider)
-    await unlessDone(repository.deliverSellerOrder(this.orderId, delivery), () => this.#hasArrived(delivery))
-    this.endDraft()
-    return delivery
+    const delivered = await sendOnce<Delivery, Delivery>(this, {
+      last: this.state.tried,
+      next: () => delivery,
+      keep: (tried) => this.update({ tried }),
+      find: async (tried) => {
+        // A unit is delivered only once.
+        const isSentAgain = Object.keys(delivery.units).some((id) => id in tried.units)
+        return isSentAgain && (await this.#hasArrived(tried)) ? tried : undefined
+      },
+      send: async () => {
+        await this.container.read(sellerOrdersRepositoryProvider).deliverSellerOrder(this.orderId, delivery)
+        return delivery
+      },
+    })
+    if (delivered === delivery) this.endDraft()
+    return delivered
   }
 
   async #hasArrived({ units }: Delivery): Promise<boolean> {

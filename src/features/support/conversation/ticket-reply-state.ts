@@ -39,7 +39,7 @@ export class TicketReplyState extends MessageDraftState<TicketReplyValues> {
     if (body.length < 3) return this.update({ error: copyText('متن پاسخ را بنویسید.') })
     this.update({ error: null })
     const reply = () => this.container.read(supportRepositoryProvider).replyToTicket(this.ticketId, body, files)
-    await this.sendOnce(ticketDetailProvider(this.ticketId), reply, (refusal) => {
+    await this.sendTo(ticketDetailProvider(this.ticketId), reply, (refusal) => {
       const [error] = [...refusal.fieldErrors.values()].flat()
       if (error) this.update({ error })
       else this.showFailure(refusal)

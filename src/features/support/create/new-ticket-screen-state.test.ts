@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { answerWith, FakeServer, formTexts, refuseWith, testContainer } from '#core/api/fake-server.ts'
+import { expect, test, vi } from 'vitest'
+import { answerWith, type FakeAnswer, FakeServer, formTexts, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { SupportOverview } from '../support-overview.ts'
@@ -76,6 +76,43 @@ test.each([
   expect(server.received('POST /support/tickets')).toHaveLength(row.created)
   expect(await formTexts(server.received('POST /support/tickets/TK-1/replies'), 'body')).toEqual(row.replies)
   ticket.close()
+})
+
+test('a ticket that is there is told as sent, though its answer got lost', async () => {
+  const server = new FakeServer().on('POST /support/tickets', refuseWith('SERVER_ERROR', 500))
+  const ticket = new NewTicketScreenState(testContainer(server), elsewhere, { pageId: 1, order: 'VL-1' })
+  ticket.open()
+  ticket.setBody(first)
+  const overview = SupportOverview.fromJson({})
+  const arrived = { id: 'TK-1', subject: composeSubject(ticket.state, overview), messages: [{ body: first }] }
+  const tickets = () => (server.received('POST /support/tickets').length > 0 ? [arrived] : [])
+  server
+    .on('GET /support/tickets', () => answerWith({ tickets: tickets() }))
+    .on('GET /support/tickets/TK-1', answerWith({ ticket: arrived }))
+  await ticket.submit(overview)
+  expect(toastQueue.state.at(-1)?.tone).toBe('success')
+})
+
+test('what was typed since the form was left stays, though the ticket sent before is refused', async () => {
+  let refuse = (_: FakeAnswer) => {}
+  const server = new FakeServer()
+    .on('GET /support/tickets', answerWith({ tickets: [] }))
+    .on('POST /support/tickets', () => new Promise((resolve) => (refuse = resolve)))
+  const container = testContainer(server)
+  const openForm = () => {
+    const form = new NewTicketScreenState(container, elsewhere, { pageId: 1, order: 'VL-1' })
+    form.open()
+    return form
+  }
+  const left = openForm()
+  left.setBody(first)
+  const sending = left.submit(SupportOverview.fromJson({}))
+  await vi.waitFor(() => expect(server.received('POST /support/tickets')).toHaveLength(1))
+  left.close()
+  openForm().setBody('اشتباه از من بود.')
+  refuse(refuseWith('ACTION_NOT_ALLOWED', 409))
+  await sending
+  expect(openForm().state.body).toBe('اشتباه از من بود.')
 })
 
 test('a ticket that never left the phone is no older one that begins alike', async () => {

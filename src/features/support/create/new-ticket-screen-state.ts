@@ -1,8 +1,8 @@
 import type { ApiException } from '#core/api/api-exception.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
 import { fieldErrorMap } from '#core/api/failures.ts'
-import { isRefusal } from '#core/api/is-refusal.ts'
 import { analyticsProvider, appEventBusProvider } from '#core/api/providers.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
@@ -25,7 +25,7 @@ import {
   type TicketField,
   validate,
 } from './ticket-draft.ts'
-import { changeSince, findArrived, type TicketTry } from './ticket-try.ts'
+import { changeSince, fetchTickets, findArrived, type TicketTry } from './ticket-try.ts'
 
 interface NewTicketValues extends TicketDraft {
   readonly files: readonly File[]
@@ -110,40 +110,43 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
     const errors = validate(this.state, overview)
     if (errors.size > 0) return this.#refuse(errors)
     this.update({ errors })
-    await this.send('submitting', () => this.#sendOnce(overview), {
+    // Also when no answer comes the ticket may be there, and the list beneath shows it.
+    const reload = () => this.container.read(appEventBusProvider).emit(new ChangeEvent('support'))
+    await this.send('submitting', () => this.#createOnce(overview).finally(reload), {
       onDone: (outcome) => void this.#leadOn(outcome),
       onRefused: (refusal) => this.#showRefusal(refusal),
     })
   }
 
-  async #sendOnce(overview: SupportOverview): Promise<Outcome> {
+  async #createOnce(overview: SupportOverview): Promise<Outcome> {
     this.holdDraft()
     const { categoryId, orderId, files, tried } = this.state
     const subject = composeSubject(this.state, overview)
     const title = composeSubject({ ...this.state, body: '' }, overview)
     const body = this.state.body.trim()
-    const fileNames = files.map(({ name }) => name)
+    const wanted = { title, body, fileNames: files.map(({ name }) => name) }
     const support = this.container.read(supportRepositoryProvider)
-    try {
-      const { items } = await support.listTickets({ page: 1, status: 'all', search: '' })
-      // The one before may have arrived although no answer came, and support shall not get it twice.
-      const arrived = tried && (await findArrived(support, tried, items))
-      if (arrived) return await this.#complete(arrived, tried, changeSince(tried, { title, body, fileNames }))
-      const known = tried?.known ?? items.map(({ id }) => id)
-      // From now on: the page may be left, and opened again, before it is known.
-      this.update({ tried: { subject, title, body, fileNames, known } })
-      const { ticket } = await support.createTicket({ subject, body, categoryId, orderId, files })
-      this.endDraft()
-      const source = orderId ? 'order' : 'support'
-      this.container.read(analyticsProvider).track('support_ticket_created', { source, feature: 'support' })
-      return { ticketId: ticket.id }
-    } catch (failure) {
-      if (isRefusal(failure)) this.update({ tried })
-      throw failure
-    } finally {
-      // Also when no answer comes the ticket may be there, and the list beneath shows it.
-      this.container.read(appEventBusProvider).emit(new ChangeEvent('support'))
-    }
+    const outcome = await sendOnce<TicketTry, Outcome>(this, {
+      last: tried,
+      next: async () => ({
+        ...wanted,
+        subject,
+        known: tried?.known ?? (await fetchTickets(support)).map(({ id }) => id),
+      }),
+      keep: (tried) => this.update({ tried }),
+      find: async (tried) => {
+        const arrived = await findArrived(support, tried)
+        return arrived ? this.#complete(arrived, tried, changeSince(tried, wanted)) : undefined
+      },
+      send: async () => {
+        const { ticket } = await support.createTicket({ subject, body, categoryId, orderId, files })
+        const source = orderId ? 'order' : 'support'
+        this.container.read(analyticsProvider).track('support_ticket_created', { source, feature: 'support' })
+        return { ticketId: ticket.id }
+      },
+    })
+    this.endDraft()
+    return outcome
   }
 
   /** What the user has changed since goes into the ticket that is there. */
@@ -152,9 +155,7 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
     const ticket = ticketDetailProvider(ticketId)
     const add = () =>
       addChanges(this.container, ticket, new TicketReplyState(this.container, ticketId), { text: change, files })
-    const note = change ? await add() : undefined
-    this.endDraft()
-    return { ticketId, note }
+    return { ticketId, note: change ? await add() : undefined }
   }
 
   /** To the new ticket or to the list. */

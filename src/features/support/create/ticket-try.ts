@@ -15,9 +15,12 @@ export interface TicketTry {
   readonly known: readonly string[]
 }
 
+export const fetchTickets = async (support: SupportRepository): Promise<readonly SupportTicket[]> =>
+  (await support.listTickets({ page: 1, status: 'all', search: '' })).items
+
 /** The id of the ticket that has come of a try, if one has. */
-export async function findArrived(support: SupportRepository, tried: TicketTry, tickets: readonly SupportTicket[]) {
-  for (const { id, subject } of tickets) {
+export async function findArrived(support: SupportRepository, tried: TicketTry) {
+  for (const { id, subject } of await fetchTickets(support)) {
     if (tried.known.includes(id) || subject !== tried.subject) continue
     const { messages } = await support.fetchTicket(id)
     if (messages[0] && saysSame(tried.body, messages[0].body)) return id

@@ -1,0 +1,37 @@
+import type { AnyNotifier } from '#core/state/notifier.ts'
+import { isRefusal } from './is-refusal.ts'
+import { unlessDone } from './unless-done.ts'
+
+interface Once<Try, Outcome> {
+  /** The try before, where no answer came: it may have arrived all the same. */
+  readonly last: Try | null
+  /** What goes out now, with whatever tells it from what is there already. */
+  readonly next: () => Try | Promise<Try>
+  /** Keeps with the draft what may have arrived: the page may be left, and opened again, before it is known. */
+  readonly keep: (tried: Try | null) => void
+  /** Looks for what has come of a try. Gives nothing where it hasn't arrived. */
+  readonly find: (tried: Try) => Promise<Outcome | undefined>
+  readonly send: () => Promise<Outcome>
+}
+
+/** Sends what must not arrive twice, however often the user has to press, by a call without an idempotency key. */
+export async function sendOnce<Try, Outcome>(
+  page: Pick<AnyNotifier, 'isOpen'>,
+  { last, next, keep, find, send }: Once<Try, Outcome>,
+): Promise<Outcome> {
+  let arrived = last ? await find(last) : undefined
+  if (arrived) return arrived
+  const tried = await next()
+  keep(tried)
+  const hasArrived = async () => {
+    arrived = await find(tried)
+    return arrived !== undefined
+  }
+  try {
+    return (await unlessDone(send(), hasArrived)) ?? arrived!
+  } catch (failure) {
+    // Where the page was left it may be open anew, and more have been typed there.
+    if (isRefusal(failure) && page.isOpen) keep(last)
+    throw failure
+  }
+}
