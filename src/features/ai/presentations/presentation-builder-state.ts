@@ -94,6 +94,7 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     this.document = new VersionedDocument<Presentation>(this.actions, {
       read: (id) => container.read(presentationRepositoryProvider).fetchPresentation(id),
       patch: (open, op, fields) => container.read(presentationRepositoryProvider).patchPresentation(open, op, fields),
+      idField: 'presentation_id',
       isWhole: (item) => hasSlides(item) || hasOutline(item),
       isUnfinished: isPresentationInProgress,
       onGone: () => this.startNew(),
@@ -212,16 +213,9 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   }
 
   async rebuildSlide(slideId: string, instruction: string): Promise<AiToolRun | undefined> {
-    const open = this.document.state
-    if (!open || this.isBusy) return undefined
-    const input = {
-      action: 'slide',
-      presentation_id: open.id,
-      slide_id: slideId,
-      ...(instruction && { instruction }),
-    }
-    const busyLabel = copyText('در حال ساخت دوبارهٔ اسلاید…')
-    return this.document.rework(() => this.actions.run('slide', input, busyLabel, { textId: open.id }))
+    if (this.isBusy) return undefined
+    const input = { action: 'slide', slide_id: slideId, ...(instruction && { instruction }) }
+    return this.document.rework('slide', input, copyText('در حال ساخت دوبارهٔ اسلاید…'))
   }
 
   /** What the page's location names. */
@@ -262,12 +256,10 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   async #showOutcome(run: AiToolRun | undefined, action: string) {
     if (!run) return this.#learnFromFailure(action)
     const brought = readMapOrNull(run.result, 'presentation')
-    if (await this.document.take(brought && Presentation.fromJson(brought))) {
+    if (await this.document.take(run, brought && Presentation.fromJson(brought))) {
       this.update({ run })
       const open = this.document.state
       if (open && action !== 'slide') this.#showMade(open, action)
-    } else if (!this.actions.state.error) {
-      this.actions.refuse(copyText(presentationFailureText()), 'unusable')
     }
     if (action === 'quick' || action === 'generate') this.endForm()
     // A guest has started it and signed in since.

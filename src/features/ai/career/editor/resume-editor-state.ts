@@ -6,7 +6,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { type AiToolRun, aiRunFailureText, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isFailedResult } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { Autosave } from '#features/ai/hub/texts/autosave.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { isBeingMade } from '#features/ai/hub/texts/server-export.ts'
@@ -266,9 +266,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
       this.update({ questions: { ref: action.slice(name.length + 1), texts: questions } })
     else if (name === 'review') this.update({ review: quality ?? undefined })
     else if (isOther) this.update({ madeId: resume.id })
-    else if (!(await this.document.take(resume))) {
-      return this.actions.refuse(copyText(aiRunFailureText()), 'unusable')
-    }
+    else if (!(await this.document.take(run, resume))) return
     // Also of another resume, such as why it was free.
     if (resume && outputText && this.isOpen) showToast(copyText(outputText), 'info')
     this.update({ run, ...(guardNotes.length > 0 && !isOther && { removedClaims: guardNotes }) })

@@ -184,6 +184,11 @@ export class ToolActions extends OneAction {
     super.refuse(code === 'unusable' && this.#isPaid ? copyText(paidInVain) : text, code, more)
   }
 
+  /** A run has ended well, and brought nothing all the same. */
+  tellNothingCame() {
+    this.refuse(copyText(this.#failureText()), 'unusable')
+  }
+
   /** The user has read it, and wants nothing done about it. */
   closeError() {
     if (this.state.error?.onAgain) this.#record().setAside()

@@ -4,6 +4,7 @@ import { FakeServer, testContainer } from '#core/api/fake-server.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { ToolActions } from '../actions/tool-actions.ts'
+import { AiToolRun } from '../runs/ai-tool-run.ts'
 import { VersionedDocument } from './versioned-document.ts'
 
 interface Letter {
@@ -14,6 +15,8 @@ interface Letter {
 }
 
 const letter = (version: number, text: string, isReady = true): Letter => ({ id: 'a', version, text, isReady })
+
+const done = AiToolRun.fromJson({ status: 'completed' })
 
 /** A promise and the function that settles it. */
 function later<Value>() {
@@ -149,14 +152,14 @@ test('a paid text that an answer only names is read until it is there, while its
   const answers = [() => refusal('NETWORK'), async () => letter(2, 'new')]
   const { actions, text } = open({ read: () => answers.shift()!() })
   text.show(letter(1, 'old'))
-  const run = actions.perform('write', () => text.take(letter(0, '')))
+  const run = actions.perform('write', () => text.take(done, letter(0, '')))
   await vi.advanceTimersByTimeAsync(2000)
   expect([text.state?.text, actions.state.action]).toEqual(['old', 'write'])
   await vi.advanceTimersByTimeAsync(2000)
   expect([await run, text.state?.text]).toEqual([true, 'new'])
 
   answers.push(() => refusal('NETWORK'))
-  const left = actions.perform('write', () => text.take(letter(0, '')))
+  const left = actions.perform('write', () => text.take(done, letter(0, '')))
   await vi.advanceTimersByTimeAsync(100)
   actions.close()
   await vi.advanceTimersByTimeAsync(10_000)
@@ -166,26 +169,31 @@ test('a paid text that an answer only names is read until it is there, while its
 test('a run that ended before the latest change brings no older text back', async () => {
   const { text } = open({ read: async () => letter(4, 'latest') })
   text.show(letter(3, 'changed since'))
-  expect([await text.take(letter(2, 'written then')), text.state?.text]).toEqual([true, 'latest'])
+  expect([await text.take(done, letter(2, 'written then')), text.state?.text]).toEqual([true, 'latest'])
 })
 
 test.each([
   [2, 'what the lost run had done', 1],
   [3, 'what was changed since, worked on', 2],
 ])('a run that is asked for again for version %i shows %s', async (version, result, times) => {
-  const { text } = open({ read: async () => letter(version, 'as it stands') })
+  const { actions, text } = open({ read: async () => letter(version, 'as it stands') })
   const answers = [letter(2, 'what the lost run had done'), letter(4, 'what was changed since, worked on')]
-  const run = vi.fn(async () => text.take(answers.shift()))
+  const run = vi.spyOn(actions, 'run').mockImplementation(async () => {
+    await text.take(done, answers.shift())
+    return done
+  })
   text.show(letter(version, 'as it stands'))
-  await text.rework(run)
+  await text.rework('shorten', { action: 'shorten' }, '')
   expect([text.state?.text, run.mock.calls.length]).toEqual([result, times])
 })
 
-test('where nothing came the open text stays, unless the server has changed it after all', async () => {
+test('where nothing came the open text stays and the user is told, unless the server has changed it after all', async () => {
   const answers = [letter(1, 'old'), letter(2, 'new')]
-  const { text } = open({ read: async () => answers.shift()! })
+  const { actions, text } = open({ read: async () => answers.shift()! })
   text.show(letter(1, 'old'))
-  expect([await text.take(undefined), await text.take(null), text.state?.text]).toEqual([false, true, 'new'])
+  expect([await text.take(done, undefined), actions.state.error?.code]).toEqual([false, 'unusable'])
+  actions.clearError()
+  expect([await text.take(done, null), text.state?.text, actions.state.error]).toEqual([true, 'new', undefined])
 })
 
 test('after a conflict the newer text is there before the user is told, and the next save goes on top of it', async () => {

@@ -7,6 +7,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import { tellRefusal } from '../actions/tell-refusal.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
+import { type AiToolRun, isFailedResult } from '../runs/ai-tool-run.ts'
 
 interface VersionedDocumentOptions<Item> {
   /** Reads one as the screen needs it now. */
@@ -16,6 +17,8 @@ interface VersionedDocumentOptions<Item> {
    * `ToolActions` out of the call: leaving the page would cancel what the user has just saved.
    */
   readonly patch: (open: Item, operation: string, fields: JsonMap) => Promise<Item>
+  /** What `rework` calls its id, such as "quiz_id". */
+  readonly idField?: string
   /** Whether there is anything to see: an answer may only name what was made, or stored in place of `before`. */
   readonly isWhole?: (item: Item, before?: Item) => boolean
   /** The server still works on it: it is read again until that has ended. */
@@ -86,33 +89,27 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     return item
   }
 
-  /**
-   * Shows what a run has brought, before its action ends. Whoever doesn't see what they have paid for has it made again:
-   * so what an answer only names is read until it is there. False where nothing came.
-   */
-  async take(brought: Item | null | undefined): Promise<boolean> {
-    if (!brought?.id) {
-      // It may have changed the open text all the same.
-      const before = this.state?.version
+  /** Shows the text that a run has brought, before its action ends. False where nothing came: the user is told so. */
+  async take(run: AiToolRun | undefined, text: Item | null | undefined): Promise<boolean> {
+    if (!run || [run.result.action, run.result.status].some(isFailedResult)) {
+      // What it tried to change may have changed all the same.
       await this.reload().catch(unlessRefused)
-      return this.state?.version !== before
+      return false
     }
-    const { isWhole = () => true, isUnfinished, showsElsewhere } = this.options
-    const isThere = (item: Item) => isWhole(item) || isUnfinished(item)
-    const item = isThere(brought) ? brought : await this.#readPaid(brought.id)
-    this.#brought = item.version
-    // A run that ended long ago brings the text as it was then.
-    if (this.state?.id === item.id && item.version < this.state.version) await this.reload().catch(unlessRefused)
-    else if (!showsElsewhere?.(item)) this.show(item)
-    return isThere(item)
+    const hasCome = await this.#showBrought(text)
+    if (!hasCome) this.actions.tellNothingCame()
+    return hasCome
   }
 
   /**
    * Has a run change the open text as it stands now. The same request brings what was done earlier if the answer to that
    * got lost: where the text has changed since, it is done once more.
    */
-  async rework<Run>(run: () => Promise<Run | undefined>): Promise<Run | undefined> {
-    const version = this.state?.version ?? 0
+  async rework(action: string, fields: JsonMap, busyLabel: string): Promise<AiToolRun | undefined> {
+    if (!this.state) return undefined
+    const { id, version } = this.state
+    const { idField = 'id' } = this.options
+    const run = () => this.actions.run(action, { ...fields, [idField]: id }, busyLabel, { textId: id })
     this.#brought = version
     const done = await run()
     return done && this.#brought < version ? run() : done
@@ -216,6 +213,27 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
     if (!isStale(refusal)) return tellRefusal(refusal)
     const message = refusal.outcomeCode === 'conflict' && conflictText ? conflictText : refusal.firstMessage
     showToast(copyText(message), 'warning')
+  }
+
+  /**
+   * Whoever doesn't see what they have paid for has it made again: so what an answer only names is read until it is
+   * there. False where nothing came.
+   */
+  async #showBrought(brought: Item | null | undefined): Promise<boolean> {
+    if (!brought?.id) {
+      // It may have changed the open text all the same.
+      const before = this.state?.version
+      await this.reload().catch(unlessRefused)
+      return this.state?.version !== before
+    }
+    const { isWhole = () => true, isUnfinished, showsElsewhere } = this.options
+    const isThere = (item: Item) => isWhole(item) || isUnfinished(item)
+    const item = isThere(brought) ? brought : await this.#readPaid(brought.id)
+    this.#brought = item.version
+    // A run that ended long ago brings the text as it was then.
+    if (this.state?.id === item.id && item.version < this.state.version) await this.reload().catch(unlessRefused)
+    else if (!showsElsewhere?.(item)) this.show(item)
+    return isThere(item)
   }
 
   /** As long as the action lasts that has brought it. */

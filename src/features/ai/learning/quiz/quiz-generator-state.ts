@@ -4,7 +4,7 @@ import { copyText } from '#core/theme/copy-text.ts'
 import { DocumentInput } from '#features/ai/hub/actions/document-input.ts'
 import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -83,6 +83,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     this.document = new VersionedDocument<Quiz>(this.actions, {
       read: (id) => this.repository.getQuiz(id, { withAnswers: this.#showsKeyOf(id) }),
       patch: (open, op, fields) => this.repository.editQuiz(open, op, fields),
+      idField: 'quiz_id',
       isWhole: ({ id, hasAnswers, questions, questionCount }) =>
         questions.length >= questionCount && (hasAnswers || !this.#showsKeyOf(id)),
       isUnfinished: isPending,
@@ -216,11 +217,12 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
   }
 
   addMissingQuestions() {
-    return this.#runOnOpen('add', {}, copyText('در حال ساخت سؤال‌های کم‌شده…'))
+    return this.document.rework('add', { action: 'add' }, copyText('در حال ساخت سؤال‌های کم‌شده…'))
   }
 
   regenerateQuestion({ id }: QuizQuestion) {
-    return this.#runOnOpen('regenerate', { question_id: id }, copyText('در حال ساخت دوبارهٔ سؤال…'))
+    const input = { action: 'regenerate', question_id: id }
+    return this.document.rework(`regenerate:${id}`, input, copyText('در حال ساخت دوبارهٔ سؤال…'))
   }
 
   async removeQuestion({ id }: QuizQuestion) {
@@ -257,19 +259,9 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     return open?.id === id && isAnswerKey(open)
   }
 
-  async #runOnOpen(action: string, input: { question_id?: string }, busyLabel: string) {
-    const open = this.document.state
-    if (!open) return
-    const name = input.question_id ? `${action}:${input.question_id}` : action
-    const request = { action, quiz_id: open.id, ...input }
-    await this.document.rework(() => this.actions.run(name, request, busyLabel, { textId: open.id }))
-  }
-
   async #take(run: AiToolRun, action: string) {
-    // What it tried to change may have changed all the same.
-    if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { quiz, verification } = QuizRunResult.fromRun(run)
-    if (!(await this.document.take(quiz))) return this.actions.refuse(copyText(solverFailureText()), 'unusable')
+    if (!(await this.document.take(run, quiz))) return
     this.#missingId = undefined
     this.update({ run, verification, isComposing: false })
     if (action === 'generate') this.endForm()

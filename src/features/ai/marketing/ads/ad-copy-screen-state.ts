@@ -1,10 +1,9 @@
-import type { JsonMap } from '#core/api/json.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
-import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
@@ -92,6 +91,7 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
     this.document = new VersionedDocument<AdContent>(this.actions, {
       read: (id) => this.repository.fetch(id),
       patch: (open, operation, fields) => this.repository.patch(open, operation, fields),
+      idField: 'social_content_id',
       isWhole: isWritten,
       isUnfinished: ({ isGenerating }) => isGenerating,
       onGone: () => this.update(nothingOfARun),
@@ -146,25 +146,25 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
   }
 
   rewrite(style: string) {
-    return this.#runOnOpen(`rewrite:${style}`, { action: 'rewrite', style }, copyText('در حال بازنویسی…'))
+    return this.document.rework(`rewrite:${style}`, { action: 'rewrite', style }, copyText('در حال بازنویسی…'))
   }
 
   writeHooks() {
-    return this.#runOnOpen('hooks', { action: 'hooks' }, copyText('در حال ساخت هوک…'))
+    return this.document.rework('hooks', { action: 'hooks' }, copyText('در حال ساخت هوک…'))
   }
 
   writeCta() {
-    return this.#runOnOpen('cta', { action: 'cta' }, copyText('در حال ساخت CTA…'))
+    return this.document.rework('cta', { action: 'cta' }, copyText('در حال ساخت CTA…'))
   }
 
   translate(language: 'fa' | 'en') {
     const input = { action: 'translate', target_language: language }
-    return this.#runOnOpen('translate', input, copyText('در حال ساخت نسخهٔ زبان دیگر…'))
+    return this.document.rework('translate', input, copyText('در حال ساخت نسخهٔ زبان دیگر…'))
   }
 
   adapt(channel: string) {
     const input = { action: 'adapt', target_channel: channel }
-    return this.#runOnOpen(`adapt:${channel}`, input, copyText('در حال ساخت نسخهٔ کانال دیگر…'))
+    return this.document.rework(`adapt:${channel}`, input, copyText('در حال ساخت نسخهٔ کانال دیگر…'))
   }
 
   selectVariant(variant: string) {
@@ -188,19 +188,11 @@ export class AdCopyScreenState extends ToolState<AdCopyValues> {
     if (await this.document.load(id)) this.update({ ...nothingOfARun, isComposing: false })
   }
 
-  async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
-    const open = this.document.state
-    if (!open) return undefined
-    const request = { ...input, social_content_id: open.id }
-    return this.document.rework(() => this.actions.run(action, request, busyLabel, { textId: open.id }))
-  }
-
   async #take(run: AiToolRun, action: string) {
-    // What it tried to change may have changed all the same.
-    if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { content, claimCheck, hooks } = AdRunResult.fromRun(run)
-    const hasCome = (await this.document.take(content)) || (!content && hooks.length > 0)
-    if (!hasCome) return this.#tellFailure()
+    // First lines may come alone.
+    if (!content && hooks.length > 0) await this.document.reload().catch(unlessRefused)
+    else if (!(await this.document.take(run, content))) return
     this.update({ run, claimCheck: claimCheck ?? this.state.claimCheck, hooks })
     if (action === 'generate') this.endForm()
   }

@@ -1,11 +1,9 @@
-import type { JsonMap } from '#core/api/json.ts'
-import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
-import { type AiToolRun, aiRunFailureText, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -66,6 +64,7 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
     this.document = new VersionedDocument<ProductContent>(this.actions, {
       read: (id) => this.repository.fetch(id),
       patch: (open, op, fields) => this.repository.patch(open, { op, ...fields }),
+      idField: 'content_id',
       isWhole: ({ sections }) => Object.keys(sections).length > 0,
       isUnfinished: () => false,
       onShow: (open, before) => {
@@ -122,21 +121,21 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
   }
 
   improve() {
-    return this.#runOnOpen('improve', { action: 'improve' }, copyText('در حال بهبود…'))
+    return this.document.rework('improve', { action: 'improve' }, copyText('در حال بهبود…'))
   }
 
   shorten() {
-    return this.#runOnOpen('shorten', { action: 'shorten' }, copyText('در حال کوتاه کردن…'))
+    return this.document.rework('shorten', { action: 'shorten' }, copyText('در حال کوتاه کردن…'))
   }
 
   translate(language: 'fa' | 'en') {
     const input = { action: 'translate', target_language: language }
-    return this.#runOnOpen('translate', input, copyText('در حال ساخت نسخهٔ زبان دیگر…'))
+    return this.document.rework('translate', input, copyText('در حال ساخت نسخهٔ زبان دیگر…'))
   }
 
   rebuildSection(section: string) {
     const input = { action: 'section', section }
-    return this.#runOnOpen(`section:${section}`, input, copyText('در حال ساخت دوبارهٔ این بخش…'))
+    return this.document.rework(`section:${section}`, input, copyText('در حال ساخت دوبارهٔ این بخش…'))
   }
 
   /** True once it is stored. */
@@ -190,18 +189,9 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
     await ClipboardCopier.copy(text)
   }
 
-  async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
-    const open = this.document.state
-    if (!open) return undefined
-    const request = { ...input, content_id: open.id }
-    return this.document.rework(() => this.actions.run(action, request, busyLabel, { textId: open.id }))
-  }
-
   async #take(run: AiToolRun, action: string) {
-    // What it tried to change may have changed all the same.
-    if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { content, factValidation } = ProductRunResult.fromRun(run)
-    if (!(await this.document.take(content))) return this.actions.refuse(copyText(aiRunFailureText()), 'unusable')
+    if (!(await this.document.take(run, content))) return
     this.update({ run, factValidation })
     if (action === 'generate') this.endForm()
   }

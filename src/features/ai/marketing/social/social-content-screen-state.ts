@@ -1,12 +1,11 @@
 import { readMapOrNull, readStringList } from '#core/api/json.ts'
-import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
-import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -80,6 +79,7 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
     this.document = new VersionedDocument<SocialContent>(this.actions, {
       read: (id) => this.repository.fetch(id),
       patch: (open, operation, fields) => this.repository.patch(open, operation, fields),
+      idField: 'social_content_id',
       isWhole: hasUsableResult,
       isUnfinished: ({ isGenerating }) => isGenerating,
       showsElsewhere: (content) => this.#showElsewhere(content),
@@ -265,22 +265,18 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
   async #change(action: string, fields: object, busyLabel: string): Promise<SocialContent | undefined> {
     const open = this.document.state
     if (!open) return undefined
-    const input = { action, social_content_id: open.id, ...fields }
-    const request = JSON.stringify(input)
+    const request = JSON.stringify([open.id, action, fields])
     const isRepeated = this.#failed?.request === request && this.#failed.version === open.version
     const before = isRepeated ? this.#failed!.before : open
-    const run = await this.document.rework(() => this.actions.run(action, input, busyLabel, { textId: open.id }))
+    const run = await this.document.rework(action, { action, ...fields }, busyLabel)
     this.#failed = run ? undefined : { request, before, version: this.document.state?.version }
     return run && before
   }
 
   async #take(run: AiToolRun | undefined, action: string) {
-    // What it tried to change may have changed all the same.
-    if (!run || isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
-    const social = readMapOrNull(run.result, 'social')
-    if (!(await this.document.take(social && SocialContent.fromJson(social)))) {
-      return this.actions.refuse(copyText(socialFailureText()), 'unusable')
-    }
+    const social = run && readMapOrNull(run.result, 'social')
+    const hasCome = await this.document.take(run, social && SocialContent.fromJson(social))
+    if (!run || !hasCome) return
     if (action === 'cta') this.update({ ctaAlternatives: readStringList(run.result, 'alternatives') })
     if (action !== 'generate') {
       const { chargedCredits } = run

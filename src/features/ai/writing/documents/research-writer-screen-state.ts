@@ -74,6 +74,7 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
     this.document = new VersionedDocument<WrittenDocument>(this.actions, {
       read: (id) => container.read(writingRepositoryProvider).fetchDocument(id),
       patch: (open, op, fields) => container.read(writingRepositoryProvider).patchDocument(open, op, fields),
+      idField: 'written_document_id',
       isWhole: (item, before) => isReady(item) || (hasOutline(item) && !(before && isReady(before))),
       isUnfinished: isBeingWritten,
       showsElsewhere: (item) => this.#showElsewhere(item),
@@ -176,16 +177,8 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   }
 
   async rewriteSection(sectionId: string, instruction: string): Promise<AiToolRun | undefined> {
-    const open = this.document.state
-    if (!open) return undefined
-    const input = {
-      action: 'section',
-      written_document_id: open.id,
-      section_id: sectionId,
-      ...(instruction && { instruction }),
-    }
-    const busyLabel = copyText('در حال نگارش دوبارهٔ بخش…')
-    const run = await this.document.rework(() => this.actions.run('section', input, busyLabel, { textId: open.id }))
+    const input = { action: 'section', section_id: sectionId, ...(instruction && { instruction }) }
+    const run = await this.document.rework('section', input, copyText('در حال نگارش دوبارهٔ بخش…'))
     if (run) showToast(copyText('بخش دوباره نوشته شد؛ نسخهٔ قبلی در «نسخه‌ها» هست.'))
     return run
   }
@@ -216,13 +209,10 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   async #showOutcome(run: AiToolRun | undefined, action: string) {
     if (!run) return this.#learnFromFailure()
     const brought = readMapOrNull(run.result, 'document')
-    if (await this.document.take(brought && WrittenDocument.fromJson(brought))) {
+    if (await this.document.take(run, brought && WrittenDocument.fromJson(brought))) {
       this.update({ run })
       const open = this.document.state
       if (open && action !== 'section') this.#goToText(open)
-    } else if (!this.actions.state.error) {
-      const text = writingRunFailureText('invalid_model_output', this.config.isResearch)
-      this.actions.refuse(copyText(text), 'unusable')
     }
     if (action !== 'outline' && action !== 'section') this.endForm()
     // A guest has started it and signed in since.

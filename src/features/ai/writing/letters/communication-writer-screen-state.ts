@@ -1,4 +1,3 @@
-import type { JsonMap } from '#core/api/json.ts'
 import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
@@ -6,7 +5,7 @@ import { toolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { shareText } from '#features/ai/hub/result/share-text.ts'
-import { type AiToolRun, isFailedResult, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
@@ -92,6 +91,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     this.document = new VersionedDocument<Communication>(this.actions, {
       read: (id) => this.repository.fetchCommunication(id),
       patch: (open, op, fields) => this.repository.patchCommunication(open, { op, ...fields }),
+      idField: 'communication_id',
       isWhole: ({ hasContent }) => hasContent,
       isUnfinished: ({ isGenerating }) => isGenerating,
       onGone: () => this.update(nothingOfARun),
@@ -182,13 +182,13 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   }
 
   rewriteWithStyle(style: string) {
-    return this.#runOnOpen(`rewrite:${style}`, { action: 'rewrite', style }, copyText('در حال بازنویسی…'))
+    return this.document.rework(`rewrite:${style}`, { action: 'rewrite', style }, copyText('در حال بازنویسی…'))
   }
 
   rewritePart(part: string) {
     const { config } = this.state
     const isSubject = isSubjectOfEmail(config, part) && hasAction(config, 'subject')
-    return this.#runOnOpen(
+    return this.document.rework(
       `part:${part}`,
       isSubject ? { action: 'subject' } : { action: 'part', part },
       copyText('در حال نوشتن دوبارهٔ {x}…', { x: partLabel(config, part) }),
@@ -197,11 +197,11 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
 
   translate(language: string) {
     const input = { action: 'translate', target_language: language }
-    return this.#runOnOpen('translate', input, copyText('در حال نوشتن به زبان دیگر…'))
+    return this.document.rework('translate', input, copyText('در حال نوشتن به زبان دیگر…'))
   }
 
   async checkText() {
-    const run = await this.#runOnOpen('check', { action: 'check' }, copyText('در حال بررسی متن…'))
+    const run = await this.document.rework('check', { action: 'check' }, copyText('در حال بررسی متن…'))
     const { check } = this.state
     if (!run || !check) return
     const { checks, suggestions, unverified } = check
@@ -263,19 +263,10 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     if (outcome) this.#recordEvent(`communication_${outcome}`)
   }
 
-  async #runOnOpen(action: string, input: JsonMap, busyLabel: string) {
-    const open = this.document.state
-    if (!open) return undefined
-    const request = { ...input, communication_id: open.id }
-    return this.document.rework(() => this.actions.run(action, request, busyLabel, { textId: open.id }))
-  }
-
   async #take(run: AiToolRun, action: string) {
-    // What it tried to change may have changed all the same.
-    if (isFailedResult(run.result.action)) return this.document.reload().catch(unlessRefused)
     const { communication, issues, check } = CommunicationRunResult.fromRun(run)
-    const hasCome = (check && !communication) || (await this.document.take(communication))
-    if (!hasCome) return this.actions.refuse(copyText(communicationFailureText()), 'unusable')
+    const isOnlyCheck = check && !communication
+    if (!isOnlyCheck && !(await this.document.take(run, communication))) return
     this.update({ run, ...(check ? { check } : { check, issues }) })
     if (action === 'write' || action === 'reply') this.endForm()
   }
