@@ -1,18 +1,12 @@
-import { SquarePen } from 'lucide-react'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { useIsOnTop } from '#core/navigation/react.tsx'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
-import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
+import { ComposePage } from '#features/ai/hub/texts/ComposePage.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { reveal } from '#ui/effects/reveal.ts'
 import { Column } from '#ui/layout/Column.tsx'
-import { PageFrame } from '#ui/layout/PageFrame.tsx'
-import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { quizLocation, quizPath } from '../locations.ts'
 import { useOwnLocation } from '../use-own-location.ts'
 import { QuizFormView } from './form/QuizFormView.tsx'
@@ -26,65 +20,42 @@ export function QuizGeneratorScreen({ tool, ...start }: GeneratorStart & { tool:
   const container = useContainer()
   const [{ isComposing, config }, state] = useToolState(tool, (tool) => new QuizGeneratorState(container, tool, start))
   const quiz = useNotifierState(state.document)
-  const { action } = useNotifierState(state.actions)
-  const isFormShown = !quiz || isComposing
   const isOnTop = useIsOnTop()
   useOwnLocation(quizPath, quiz?.id, quizLocation)
   useEffect(() => {
     if (isOnTop) void state.comeBack()
   }, [isOnTop, state])
 
-  const result = useRef<HTMLDivElement>(null)
-  const submit = async () => {
-    if (await state.generate()) requestAnimationFrame(() => reveal(result.current, 'start'))
-  }
+  const signInCard = config.signInForMore && (
+    <ToolSignInCard
+      slug={tool.slug}
+      message={copyText(
+        'با ورود به حساب، از فایل و جزوه آزمون بسازید، آزمون‌ها و نتیجه‌هایتان نگه داشته می‌شوند و امکانات بیشتری در دسترس است.',
+      )}
+      data-testid="quiz-sign-in"
+    />
+  )
+
   return (
-    <PageFrame
+    <ComposePage
+      tool={tool}
+      actions={state.actions}
+      name="quiz"
       title={tool.name || copyText('سؤال‌ساز و آزمون‌ساز')}
-      actions={<QuizMenu state={state} />}
-      footer={
-        isFormShown && (
-          <RunButton
-            tool={tool}
-            actions={state.actions}
-            label={tool.submitLabel || copyText('ساخت آزمون')}
-            loading={action === 'generate'}
-            onPress={() => void submit()}
-            data-testid="quiz-submit"
-          />
-        )
-      }
-      dragHidesKeyboard
+      menu={<QuizMenu state={state} />}
+      form={(!quiz || isComposing) && <QuizFormView tool={tool} state={state} />}
+      composeLabel={copyText('آزمون تازه')}
+      onCompose={() => state.compose()}
+      submitLabel={tool.submitLabel || copyText('ساخت آزمون')}
+      onSubmit={() => state.generate()}
+      signInCard={!quiz && signInCard}
     >
-      <ActionProgress slug={tool.slug} actions={state.actions} />
-      <Column gap={16}>
-        {isFormShown ? (
-          <QuizFormView tool={tool} state={state} />
-        ) : (
-          <AppCard padding={0}>
-            <ActionRow
-              icon={SquarePen}
-              title={copyText('آزمون تازه')}
-              onPress={action === undefined ? () => state.compose() : undefined}
-              data-testid="quiz-compose-row"
-            />
-          </AppCard>
-        )}
-        {quiz && (
-          <div ref={result} style={{ scrollMarginBlock: 12, marginBlockStart: isComposing ? 24 : undefined }}>
-            <OpenQuiz tool={tool} quiz={quiz} state={state} />
-          </div>
-        )}
-        {config.signInForMore && (
-          <ToolSignInCard
-            slug={tool.slug}
-            message={copyText(
-              'با ورود به حساب، از فایل و جزوه آزمون بسازید، آزمون‌ها و نتیجه‌هایتان نگه داشته می‌شوند و امکانات بیشتری در دسترس است.',
-            )}
-            data-testid="quiz-sign-in"
-          />
-        )}
-      </Column>
-    </PageFrame>
+      {quiz && (
+        <Column gap={16} style={{ marginBlockStart: isComposing ? 24 : undefined }}>
+          <OpenQuiz tool={tool} quiz={quiz} state={state} />
+          {signInCard}
+        </Column>
+      )}
+    </ComposePage>
   )
 }

@@ -1,20 +1,12 @@
-import { SquarePen } from 'lucide-react'
-import { useRef } from 'react'
 import { useContainer, useNotifierState } from '#core/state/react.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
-import { RunButton } from '#features/ai/hub/access/RunButton.tsx'
 import { ToolSignInCard } from '#features/ai/hub/access/ToolSignInCard.tsx'
 import { useGuestRuns } from '#features/ai/hub/access/use-guest-runs.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { useToolState } from '#features/ai/hub/actions/use-tool-state.ts'
-import { ActionProgress } from '#features/ai/hub/result/ActionProgress.tsx'
+import { ComposePage } from '#features/ai/hub/texts/ComposePage.tsx'
 import { HistoryButton } from '#features/ai/hub/texts/HistoryButton.tsx'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
-import { reveal } from '#ui/effects/reveal.ts'
-import { Column } from '#ui/layout/Column.tsx'
-import { PageFrame } from '#ui/layout/PageFrame.tsx'
-import { ActionRow } from '#ui/rows/ActionRow.tsx'
-import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { openAdHistory } from './AdHistorySheet.tsx'
 import { isWritten } from './ad-content.ts'
 import { AdCopyScreenState, type AdStart } from './ad-copy-screen-state.ts'
@@ -27,16 +19,10 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
   const container = useContainer()
   const [{ config, isComposing }, state] = useToolState(tool, (known) => new AdCopyScreenState(container, known, start))
   const open = useNotifierState(state.document)
-  const { action } = useNotifierState(state.actions)
   const isCustomer = useToolAccess(tool) === 'customer'
   const { isUsedUp } = useGuestRuns(tool, state.actions)
   const hasResult = open !== undefined && isWritten(open)
   const isFormShown = isComposing || !(hasResult || open?.isGenerating)
-
-  const result = useRef<HTMLDivElement>(null)
-  const submit = async () => {
-    if (await state.submit()) requestAnimationFrame(() => reveal(result.current, 'start'))
-  }
 
   const signInCard = (config.signInForMore || isUsedUp) && (
     <ToolSignInCard
@@ -49,9 +35,12 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
   )
 
   return (
-    <PageFrame
+    <ComposePage
+      tool={tool}
+      actions={state.actions}
+      name="ad"
       title={tool.name || copyText('متن تبلیغاتی')}
-      actions={
+      menu={
         isCustomer && (
           <HistoryButton
             actions={state.actions}
@@ -61,45 +50,15 @@ export function AdCopyScreen({ tool, ...start }: AdStart & { tool: AiToolDefinit
           />
         )
       }
-      footer={
-        isFormShown && (
-          <RunButton
-            tool={tool}
-            actions={state.actions}
-            label={tool.submitLabel || copyText('ساخت متن تبلیغاتی')}
-            loading={action === 'generate'}
-            onPress={() => void submit()}
-            data-testid="ad-submit"
-          />
-        )
-      }
-      dragHidesKeyboard
+      form={isFormShown && <AdComposeForm tool={tool} state={state} />}
+      composeLabel={copyText('تبلیغ تازه یا تغییر درخواست')}
+      onCompose={() => state.fill({ isComposing: true })}
+      submitLabel={tool.submitLabel || copyText('ساخت متن تبلیغاتی')}
+      onSubmit={() => state.submit()}
+      waitingLabel={open?.isGenerating && copyText('در حال ساخت متن تبلیغاتی…')}
+      signInCard={(isComposing || !hasResult) && signInCard}
     >
-      <ActionProgress
-        slug={tool.slug}
-        actions={state.actions}
-        waitingLabel={open?.isGenerating && copyText('در حال ساخت متن تبلیغاتی…')}
-      />
-      <Column gap={16} style={{ flex: '1 0 auto' }}>
-        {isFormShown ? (
-          <AdComposeForm tool={tool} state={state} />
-        ) : (
-          <AppCard padding={0}>
-            <ActionRow
-              icon={SquarePen}
-              title={copyText('تبلیغ تازه یا تغییر درخواست')}
-              onPress={action === undefined ? () => state.fill({ isComposing: true }) : undefined}
-              data-testid="ad-compose-row"
-            />
-          </AppCard>
-        )}
-        {(isComposing || !hasResult) && signInCard}
-        {hasResult && (
-          <Column ref={result} style={{ flex: '1 0 auto', scrollMarginBlock: 12 }}>
-            <AdResult tool={tool} state={state} open={open} signInCard={!isComposing && signInCard} />
-          </Column>
-        )}
-      </Column>
-    </PageFrame>
+      {hasResult && <AdResult tool={tool} state={state} open={open} signInCard={!isComposing && signInCard} />}
+    </ComposePage>
   )
 }
