@@ -142,3 +142,29 @@ test('whoever buys the same plan again before its end has it, and its credits, f
   backend.clock.advance(59 * 86_400)
   expect(backend.credits.available(customer!, 'subscription')).toBe(all / 2)
 })
+
+test.each([
+  ['pro', 'plus'],
+  ['plus', 'pro'],
+])('after %s somebody buys %s: all of Pro comes first, all of Plus after it, as is said before', async (...bought) => {
+  const { backend, call, signIn } = openTools()
+  backend.clock.freeze()
+  const overview = async () => {
+    const { access_token: token } = await signIn('09351112233')
+    const { data } = await call('GET', '/ai/overview', { token })
+    const { plan_key, period_end } = data.subscription ?? {}
+    const notes = data.plans.filter(({ start_note }: Json) => start_note).map(({ key }: Json) => key)
+    return { token, plan: [plan_key, (Date.parse(period_end) - backend.clock.now()) / 86_400_000], notes }
+  }
+  const told = []
+  for (const plan of bought) {
+    const { token, notes } = await overview()
+    told.push(notes)
+    const { data } = await call('POST', '/ai/subscriptions', { token, key: key(), body: { plan } })
+    backend.orders.markPaid(backend.orders.all.find(({ id }) => id === data.order.id)!)
+  }
+  expect(told).toEqual([[], [bought[1]]])
+  expect((await overview()).plan).toEqual(['pro', 30])
+  backend.clock.advance(30 * 86_400)
+  expect((await overview()).plan).toEqual(['plus', 30])
+})

@@ -61,6 +61,11 @@ test('a subscription that the bank confirms late is ordered and paid once, thoug
   backend.clock.advance(10)
   await page.getByTestId('payment-success').waitFor()
   expect(backend.orders.of(backend.accounts.byMobile(mobile)!)).toHaveLength(1)
+
+  // Before one pays for another plan, the sheet says what becomes of this one.
+  await page.goBack()
+  await page.getByTestId('ai-plan-pro').getByRole('button', { name: 'خرید' }).click()
+  await page.getByTestId('ai-purchase-note').getByText('Plus').waitFor()
 })
 
 test('a price that has risen while the page was open is told before it is paid', async () => {

@@ -9,28 +9,24 @@ import { readBody } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiOffer, creditPackages, freePlan, plans } from './offers.ts'
 import { reasoningSettings } from './reasoning-settings.ts'
-
-interface Subscription {
-  plan: AiOffer
-  endsAt: string
-}
+import { Subscriptions } from './subscriptions.ts'
 
 const periodDays = 30
-const dayLength = 86_400_000
 
 /** What the user has, can buy and may do with the AI. */
 export function accountRoutes({ clock, credits, idempotent, orders }: Backend): Hono<ApiEnv> {
   const routes = newRoutes()
-  const subscriptions = new Map<Customer, Subscription>()
+  const subscriptions = new Subscriptions(clock)
   const welcomed = new Set<Customer>()
 
   const subscriptionJson = (customer: Customer): Json | null => {
-    const subscription = subscriptions.get(customer)
+    const subscription = subscriptions.current(customer)
     if (!subscription) return null
-    const { plan, endsAt } = subscription
-    const isActive = endsAt > clock.iso()
+    const { plan, end } = subscription
+    const isActive = end > clock.now()
     const status = isActive ? 'active' : 'expired'
-    return { plan: plan.name, plan_key: plan.key, status, entitled: isActive, period_end: endsAt, ends_at: null }
+    const period_end = new Date(end).toISOString()
+    return { plan: plan.name, plan_key: plan.key, status, entitled: isActive, period_end, ends_at: null }
   }
 
   routes.get('/ai/overview', signedIn, (c) => {
@@ -38,7 +34,7 @@ export function accountRoutes({ clock, credits, idempotent, orders }: Backend): 
     return ok(c, {
       credits: credits.json(customer),
       subscription: subscriptionJson(customer),
-      plans: plans.map((plan) => plan.json),
+      plans: plans.map((plan) => ({ ...plan.json, start_note: subscriptions.startNote(customer, plan) })),
       packages: creditPackages.map((offer) => offer.json),
       features: { attachments: true, voice: true, web_research: true, reasoning: true, live_voice: true },
       defaults: { selection: 'mode:auto', max_prompt_characters: 12_000 },
@@ -85,12 +81,7 @@ export function accountRoutes({ clock, credits, idempotent, orders }: Backend): 
     const { customer } = c.var
     const plan = findOffer(plans, key)
     const made = order(customer, 'اشتراک هوش مصنوعی', plan, () => {
-      const { plan: current, endsAt } = subscriptions.get(customer) ?? {}
-      // Whoever buys the same plan before its end goes on from there.
-      const begin = current === plan ? Math.max(Date.parse(endsAt!), clock.now()) : clock.now()
-      const end = begin + periodDays * dayLength
-      subscriptions.set(customer, { plan, endsAt: new Date(end).toISOString() })
-      credits.add(customer, 'subscription', plan.credits, { days: (end - clock.now()) / dayLength })
+      credits.add(customer, 'subscription', plan.credits, { days: subscriptions.add(customer, plan, periodDays) })
     })
     return ok(c, { order: orderJson(made) })
   })

@@ -96,6 +96,8 @@ const AiPlan = {
     isFeatured: readBoolField(json, 'is_featured'),
     allModels: readBoolField(json, 'all_models'),
     highlights: readPlanHighlights(json),
+    /** When it starts and what becomes of the plan that runs now, where that says something. */
+    startNote: readNote(json, 'start_note'),
   }),
 }
 

@@ -4,6 +4,7 @@ import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { CardIcon } from '#ui/icons.tsx'
 import { LabelValueRow } from '#ui/rows/LabelValueRow.tsx'
 import { MoneyText } from '#ui/rows/MoneyText.tsx'
+import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { Divider } from '#ui/surfaces/Divider.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { AiPurchaseItem } from './ai-purchase-item.ts'
@@ -24,6 +25,11 @@ export function AiPurchaseSheet({ item, finish }: AiPurchaseSheetProps) {
       <Text type="body-1" color="text-secondary">
         {item.subtitle}
       </Text>
+      {item.note && (
+        <div style={{ marginBlockStart: 12 }}>
+          <CalloutCard tone="info" message={item.note} data-testid="ai-purchase-note" />
+        </div>
+      )}
       <Divider space={[10, 10]} />
       <LabelValueRow label={copyText('مبلغ قابل پرداخت')}>
         <MoneyText money={item.price} type="heading-3" color="readable-accent" />

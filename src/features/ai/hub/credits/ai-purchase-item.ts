@@ -8,6 +8,8 @@ export interface AiPurchaseItem {
   readonly isPlan: boolean
   readonly title: string
   readonly subtitle: string
+  /** To be known before one pays. */
+  readonly note?: string | null
   readonly price: Money
 }
 
@@ -20,9 +22,10 @@ export const AiPurchaseItem = {
     price,
   }),
 
-  fromPlan({ key, name, monthlyCreditsLabel, periodDays, price }: AiPlan): AiPurchaseItem {
+  fromPlan({ key, name, monthlyCreditsLabel, periodDays, price, startNote: note }: AiPlan): AiPurchaseItem {
     const credits = copyText('{n} اعتبار در هر دوره', { n: monthlyCreditsLabel })
     const period = periodDays >= 1 ? `، ${copyText('برای {n} روز', { n: periodDays })}` : ''
-    return { key, isPlan: true, title: copyText('خرید اشتراک {name}', { name }), subtitle: credits + period, price }
+    const title = copyText('خرید اشتراک {name}', { name })
+    return { key, isPlan: true, title, subtitle: credits + period, note, price }
   },
 }
