@@ -21,7 +21,7 @@ async function finishRun({ log, clock }: LocalBackend, count: number) {
   clock.advance(20)
 }
 
-test('nothing that is typed gets lost to a slow network, the profile, a second device, the AI or an early leave', async () => {
+test('nothing that is typed gets lost to a slow network, the profile, a second device, the AI or an early leave; a sign-out warns', async () => {
   const { page, backend } = await openApp({ path: builder, signedIn: true })
   await openResume(page, 'رزومهٔ سال گذشته')
   await summary(page).waitFor()
@@ -68,6 +68,16 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await summary(page).waitFor()
   await expect.poll(() => summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سری')
   await expect.poll(() => jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
+
+  backend.script.clear()
+  backend.script.add({ path: '/ai/resumes/*', method: 'PATCH', status: 500, times: 50 })
+  await summary(page).fill('متنی که به سرور نمی‌رسد')
+  await page.goBack()
+  await page.getByText('رزومهٔ سال گذشته').waitFor()
+  await page.goBack()
+  await page.getByRole('navigation').getByText('حساب').click()
+  await page.getByText('خروج از حساب').click()
+  await page.getByRole('dialog').getByText('هنوز ذخیره نشده است').waitFor()
 })
 
 test('a shared posting becomes a resume that fits it, goes out as a Word file, and is gone after the sign-out', async () => {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { unsavedWorkProvider } from '#core/api/session/unsaved-work.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { SignOut } from './sign-out.ts'
@@ -26,3 +27,26 @@ test.each([
   expect(container.read(authStateProvider)).toBe(isConfirmed ? 'signedOut' : 'signedIn')
   expect(toastQueue.current?.tone).toBe(told)
 })
+
+test.each(['confirmSignOut', 'signOutEverywhereAction'] as const)(
+  '%s first stores what is unsaved, and says so where that takes too long',
+  async (action) => {
+    vi.useFakeTimers()
+    const container = testContainer()
+    await container.read(authStateProvider.notifier).markSignedIn()
+    const unsaved = container.read(unsavedWorkProvider)
+    const ask = async (store: () => Promise<unknown>) => {
+      unsaved.add(store)
+      const ending = new SignOut(container)[action]()
+      await vi.advanceTimersByTimeAsync(3000)
+      const { frame, close } = overlayStack.state.at(-1)!
+      close(false)
+      await ending
+      return frame.kind === 'sheet' && frame.message
+    }
+    const clear = async () => unsaved.clear()
+    expect(await ask(clear)).not.toContain('ذخیره نشده')
+    expect(await ask(() => new Promise(() => {}))).toContain('ذخیره نشده')
+    vi.useRealTimers()
+  },
+)

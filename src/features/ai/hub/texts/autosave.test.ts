@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiException } from '#core/api/api-exception.ts'
 import { FakeServer, testContainer } from '#core/api/fake-server.ts'
+import { storeUnsavedWork } from '#core/api/session/unsaved-work.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
 import { ToolActions } from '../actions/tool-actions.ts'
@@ -27,7 +28,8 @@ function open() {
   const typed = { summary: '', skills: '' }
   const stored: string[] = []
   const failures: ApiException[] = []
-  const autosave = new Autosave<keyof typeof typed>(testContainer(new FakeServer()), {
+  const container = testContainer(new FakeServer())
+  const autosave = new Autosave<keyof typeof typed>(container, {
     save: async (part) => {
       const text = typed[part]
       await new Promise((resolve) => setTimeout(resolve, 500))
@@ -41,7 +43,7 @@ function open() {
     typed[part] = text
     autosave.change(part)
   }
-  return { autosave, stored, type, failures }
+  return { container, autosave, stored, type, failures }
 }
 
 test('what is typed while a save runs stays unsaved until it has arrived itself', async () => {
@@ -75,6 +77,20 @@ test('leaving the page or the application sends at once what waits', async () =>
   autosave.close()
   await later(500)
   expect(stored).toEqual(['one', 'two'])
+})
+
+test('whoever is about to sign out has it stored at once, or hears that it is not', async () => {
+  const { container, autosave, stored, type, failures } = open()
+  type('summary', 'one')
+  autosave.close()
+  const first = storeUnsavedWork(container)
+  await later(500)
+  expect([await first, stored]).toEqual([true, ['one']])
+  failures.push(refused)
+  type('summary', 'far too long')
+  const second = storeUnsavedWork(container)
+  await later(500)
+  expect(await second).toBe(false)
 })
 
 test('a refused part keeps an action from working on old text, and is sent again with the next change', async () => {

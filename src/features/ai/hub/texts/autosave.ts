@@ -1,5 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import { unsavedWorkProvider } from '#core/api/session/unsaved-work.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
@@ -35,6 +36,7 @@ export class Autosave<Part = 'all'> extends Notifier<AutosaveStatus> {
   #triesAgain = false
   #saving = Promise.resolve(true)
   #stopListening = () => {}
+  readonly #store = () => this.flush()
 
   constructor(
     private readonly container: Container,
@@ -46,6 +48,7 @@ export class Autosave<Part = 'all'> extends Notifier<AutosaveStatus> {
   /** The user has changed this part. */
   change(part: Part) {
     this.#unsaved.set(part, Symbol())
+    this.container.read(unsavedWorkProvider).add(this.#store)
     this.state = 'waiting'
     this.#sendIn(this.options.pause ?? 1000)
   }
@@ -64,6 +67,7 @@ export class Autosave<Part = 'all'> extends Notifier<AutosaveStatus> {
   forget() {
     clearTimeout(this.#timer)
     this.#unsaved.clear()
+    this.#tellStored()
     this.state = 'untouched'
   }
 
@@ -120,7 +124,13 @@ export class Autosave<Part = 'all'> extends Notifier<AutosaveStatus> {
       if (this.#unsaved.size > 0) this.state = 'waiting'
       else if (this.state !== 'untouched') this.state = 'saved'
     }
-    return this.#unsaved.size === 0
+    if (this.#unsaved.size > 0) return false
+    this.#tellStored()
+    return true
+  }
+
+  #tellStored() {
+    this.container.read(unsavedWorkProvider).delete(this.#store)
   }
 
   async #save(part: Part): Promise<ApiException | undefined> {
