@@ -17,7 +17,8 @@ export interface Toast {
 }
 
 /** What the server has to say may be several sentences long. */
-const displayTime = ({ tone, message }: Toast) => Math.max(tone === 'danger' ? 5000 : 3000, message.length * 60)
+const displayTime = ({ tone, action, message }: Toast) =>
+  Math.max(tone === 'danger' || action ? 5000 : 3000, message.length * 60)
 
 /** Short notices, drawn by whoever watches. The first one shows, the others wait until it has gone. */
 class ToastQueue extends Notifier<readonly Toast[]> {

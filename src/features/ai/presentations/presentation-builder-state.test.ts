@@ -179,3 +179,13 @@ test('a guest’s outline is there again from when it shows, until its slides ar
   await during(state.generateFromOutline())
   expect([state.state.step, again().step]).toEqual(['slides', 'start'])
 })
+
+test('an edited outline is there again with its presentation, after another one was opened', async () => {
+  const { server, state, during } = await open()
+  server.on('GET /ai/presentations/p2', presentation({ ...made, id: 'p2' }))
+  state.changeOutline({ title: 'من' })
+  await during(state.openPresentation('p2'))
+  expect(state.state.outline.title).toBe('طرح')
+  await during(state.openPresentation('p1'))
+  expect(state.state).toMatchObject({ step: 'outline', outline: { title: 'من' } })
+})

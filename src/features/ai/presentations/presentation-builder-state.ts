@@ -7,6 +7,7 @@ import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-action
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
 import { type AiToolRun, aiRunFailureText, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { leaveOutline, takeLeftOutline } from '#features/ai/hub/texts/left-outline.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { type EditedOutline, editableOutline, noOutline, outlineFromRows } from './outline/edited-outline.ts'
@@ -169,7 +170,8 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   startNew() {
     this.actions.letGo()
     this.document.show(undefined)
-    this.update({ step: 'start', outline: noOutline, selected: firstSlide, run: undefined, sourceId: undefined })
+    this.#replaceOutline(noOutline)
+    this.update({ step: 'start', selected: firstSlide, run: undefined, sourceId: undefined })
   }
 
   async openPresentation(id: string) {
@@ -313,20 +315,33 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
     })
     const isOwnDraft = outline.isChanged && (before !== undefined || outline.presentationId === next.id)
     if (hasOutline(next)) {
-      if (!isOwnDraft && !(before && hasSlides(next))) this.#loadOutline(next)
+      if (!isOwnDraft && !(before && hasSlides(next))) this.#loadOutline(next, { isOpened: !before })
     } else if (!before && this.actions.state.action !== 'generate') {
       // Another presentation's outline would be written over this one.
-      this.update({ outline: noOutline })
+      this.#replaceOutline(noOutline)
     }
     if (before && hasSlides(next) && !hasSlides(before)) this.goTo('slides')
     else if (this.state.step === 'slides' && !hasSlides(next)) this.goTo(hasOutline(next) ? 'outline' : 'start')
   }
 
-  #loadOutline(open: Presentation) {
+  #loadOutline(open: Presentation, { isOpened = false } = {}) {
     if (!open.outline) return
     const isGuest = this.#isGuest
     const place = { presentationId: isGuest ? undefined : open.id, isChanged: isGuest && !hasSlides(open) }
-    this.update({ outline: { ...editableOutline(open.outline), ...place } })
+    const outline = { ...editableOutline(open.outline), ...place }
+    this.#replaceOutline(isOpened ? takeLeftOutline(this.container, open.id, outline) : outline)
+  }
+
+  /** What the user has changed and not used yet can be had again. */
+  #replaceOutline(next: EditedOutline) {
+    const { outline: left } = this.state
+    const bringBack = () => {
+      this.document.show(undefined)
+      this.#replaceOutline(left)
+      this.goTo('outline')
+    }
+    if (this.hasDraft) leaveOutline(this.container, left, { id: left.presentationId, next, bringBack })
+    this.update({ outline: next })
   }
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { pickers } from '#platform/pickers.ts'
 import { ResearchWriterScreenState, type WriterStart } from './research-writer-screen-state.ts'
@@ -176,4 +177,34 @@ test('a guest’s outline is there again from when it shows, until the article i
   server.on(runs, done(written))
   await during(state.generateFromOutline())
   expect([state.state.step, again().step]).toEqual(['document', 'start'])
+})
+
+test('an edited outline is there again with its article, after another one and after “new”', async () => {
+  const { server, state, during } = await open()
+  const titles = () => [state.document.state?.id, state.state.outline.title]
+  server.on('GET /ai/writing/w2', document({ ...planned, id: 'w2' }))
+  state.changeOutline({ title: 'عنوان من' })
+  await during(state.openDocument('w2'))
+  expect(titles()).toEqual(['w2', 'طرح'])
+  await during(state.openDocument('w1'))
+  expect(titles()).toEqual(['w1', 'عنوان من'])
+  state.startNew()
+  await during(state.openDocument('w1'))
+  expect(titles()).toEqual(['w1', 'عنوان من'])
+  server.on(runs, done({ ...written, outline: { ...outline, title: 'عنوان من' } }))
+  await during(state.generateFromOutline())
+  state.startNew()
+  server.on(reading, document(written))
+  await during(state.openDocument('w1'))
+  expect(titles()).toEqual(['w1', 'طرح'])
+})
+
+test('a guest, who has no history, gets the outline back from the notice', async () => {
+  toastQueue.subscribe(() => {})
+  const { state } = await open(planned, { documentId: 'w1' }, { guest: { daily_limit: 2 } })
+  state.changeOutline({ title: 'عنوان من' })
+  state.startNew()
+  expect(state.state).toMatchObject({ step: 'start', outline: { rows: [] } })
+  toastQueue.state.at(-1)?.action?.onPress()
+  expect(state.state).toMatchObject({ step: 'outline', outline: { title: 'عنوان من' } })
 })

@@ -7,6 +7,7 @@ import { ToolActions, type ToolWork } from '#features/ai/hub/actions/tool-action
 import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { isShortOfCredits } from '#features/ai/hub/credits/credit-watch.ts'
 import { type AiToolRun, isGuestRun } from '#features/ai/hub/runs/ai-tool-run.ts'
+import { leaveOutline, takeLeftOutline } from '#features/ai/hub/texts/left-outline.ts'
 import { VersionedDocument } from '#features/ai/hub/texts/versioned-document.ts'
 import { type AiToolDefinition, findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { countCharacters } from '#ui/format/count-characters.ts'
@@ -137,7 +138,8 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   startNew() {
     this.actions.letGo()
     this.document.show(undefined)
-    this.update({ step: 'start', outline: noOutline, run: undefined })
+    this.#replaceOutline(noOutline)
+    this.update({ step: 'start', run: undefined })
   }
 
   async openDocument(id: string) {
@@ -253,11 +255,12 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       if (mayLoad) {
         const isGuest = this.#isGuest
         const place = { documentId: isGuest ? undefined : next.id, isChanged: isGuest && !isReady(next) }
-        this.update({ outline: { ...editableOutline(next.outline), ...place } })
+        const outline = { ...editableOutline(next.outline), ...place }
+        this.#replaceOutline(before ? outline : takeLeftOutline(this.container, next.id, outline))
       }
     } else if (!before && action !== 'generate') {
       // Another text's outline would be written over this one.
-      this.update({ outline: noOutline })
+      this.#replaceOutline(noOutline)
     }
     if (before && isNewText) this.goTo('document')
     const hasFailed = next.failureCode !== null && !isBeingWritten(next) && !isReady(next)
@@ -265,6 +268,18 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       const text = writingRunFailureText(next.failureCode, this.config.isResearch)
       this.actions.refuse(copyText(text), next.failureCode!)
     }
+  }
+
+  /** What the user has changed and not used yet can be had again. */
+  #replaceOutline(next: EditedOutline) {
+    const { outline: left } = this.state
+    const bringBack = () => {
+      this.document.show(undefined)
+      this.#replaceOutline(left)
+      this.goTo('outline')
+    }
+    if (this.hasDraft) leaveOutline(this.container, left, { id: left.documentId, next, bringBack })
+    this.update({ outline: next })
   }
 
   #problemOfForm(): string | undefined {
