@@ -97,6 +97,7 @@ test('an old resume is read while its owner looks at another one; the review wai
   await page.keyboard.press('Escape')
   await page.getByTestId('career-import-waiting').getByRole('button').click()
   await page.getByTestId('import-discard').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'حذف', exact: true }).click()
   await page.getByText('کنار گذاشته شد.').waitFor()
   // Meanwhile the one that was being written is ready.
   await page.getByText('در حال ساخت').waitFor({ state: 'detached' })

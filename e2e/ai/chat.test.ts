@@ -45,6 +45,7 @@ test('a new chat: a reply is stopped and comes complete later, another is asked 
   await page.getByText(lastWords).waitFor()
 
   await page.getByRole('button', { name: 'پاسخ دوباره' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'پاسخ تازه بده' }).click()
   await expect.poll(() => questions(backend).length).toBe(2)
   backend.clock.advance(0.5)
   await page.getByText('در حال فکر کردن…').waitFor()

@@ -85,6 +85,10 @@ test('a guest plans an article, signs in and finds the outline as it was; a fail
   const second = page.getByTestId('outline-row-2').getByTestId('outline-row-title')
   await expect.poll(() => second.inputValue()).toBe(heading)
   await second.fill('۳ دلیل برای شروع')
+  await page.getByTestId('outline-row-2').getByRole('button', { name: 'حذف' }).click()
+  await expect.poll(() => second.inputValue()).not.toBe('۳ دلیل برای شروع')
+  await page.getByRole('button', { name: 'بازگردانی' }).click()
+  await expect.poll(() => second.inputValue()).toBe('۳ دلیل برای شروع')
   await page.getByTestId('outline-sign-in').click()
   await signInByHand(page, backend, mobile)
 

@@ -35,6 +35,8 @@ test('a guest hears a voice and a preview, signs in, finds all as it was with a 
   giveCredits(backend, mobile)
   await page.evaluate((copied) => navigator.clipboard.writeText(copied), text)
   await page.getByTestId('speech-text-paste').click()
+  await page.getByTestId('speech-text-clear').click()
+  await page.getByRole('button', { name: 'بازگردانی' }).click()
   await page.getByTestId('speech-estimate').getByText('رایگان').waitFor()
 
   await page.getByTestId('sample-voicemahtab').click()

@@ -97,12 +97,12 @@ export class AudioInput extends Notifier<AudioInputState> {
   }
 
   async discardRecording() {
-    if (await mayDelete()) await this.#end()
+    if (await mayDeleteRecording()) await this.#end()
   }
 
   /** Makes room for another sound. A file can be picked again, a recording is gone. */
   async replace({ kind }: AudioInputValue) {
-    if (kind !== 'recording' || (await mayDelete())) this.#report(null)
+    if (kind !== 'recording' || (await mayDeleteRecording())) this.#report(null)
   }
 
   /** One press on "back" ends no long recording. */
@@ -152,7 +152,8 @@ export class AudioInput extends Notifier<AudioInputState> {
   }
 }
 
-const mayDelete = () =>
+/** What was said can't be had back. */
+export const mayDeleteRecording = () =>
   showConfirmSheet({
     title: copyText('حذف صدای ضبط‌شده'),
     message: copyText('این صدا حذف شود؟ دیگر برنمی‌گردد.'),

@@ -5,6 +5,7 @@ import { sessionCounterProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
 import { toastQueue } from '#core/toast-queue.ts'
 import { recorder } from '#platform/recorder.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { VoiceDictationController } from './voice-dictation-controller.ts'
 
 const transcribe = 'POST /ai/voice/v1/transcribe'
@@ -103,6 +104,19 @@ test('what can’t be written makes room for another dictation, what was said wh
   await vi.advanceTimersByTimeAsync(0)
   dictation.open()
   expect(dictation.state.waiting).toBe(true)
+})
+
+test('what was said is thrown away only once the user has confirmed it', async () => {
+  await speakFor(2000)
+  const cancel = async (isConfirmed: boolean) => {
+    const cancelling = dictation.cancelDictation()
+    overlayStack.state.at(-1)?.close(isConfirmed)
+    await cancelling
+  }
+  await cancel(false)
+  expect(dictation.state.recording).toBe(true)
+  await cancel(true)
+  expect(dictation.state).toMatchObject({ recording: false, waiting: false })
 })
 
 test.each([

@@ -15,6 +15,7 @@ import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { haptics } from '#platform/haptics.ts'
 import { MicrophoneRefused } from '#platform/recorder.ts'
 import { appendFilesField } from '#ui/attachments/files-field.ts'
+import { mayDeleteRecording } from '#ui/audio/audio-input.ts'
 import { TimedRecording } from '#ui/audio/timed-recording.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 
@@ -128,6 +129,7 @@ export class VoiceDictationController extends SendingNotifier<DictationValues> {
   }
 
   async cancelDictation() {
+    if (!(await mayDeleteRecording())) return
     await this.#end()
     this.#forget()
   }

@@ -50,6 +50,10 @@ export function showImportReview(
   }
   const discard = () =>
     deleteKept(actions, {
+      question: {
+        title: copyText('کنار گذاشتن این اطلاعات'),
+        message: copyText('آنچه از متن یا فایل شما خوانده شد حذف شود؟ خواندن دوبارهٔ آن باز هم اعتبار مصرف می‌کند.'),
+      },
       call: () => repository.deleteCareerImport(found.id),
       doneText: copyText('کنار گذاشته شد.'),
     })

@@ -23,19 +23,29 @@ export function ReplyRow({ chat, message, question, isLatest }: ReplyRowProps) {
   const { growingReply } = chat
   const reply = useSyncExternalStore(growingReply.subscribe, () => message ?? growingReply.state)
   const { sending, conversationId } = useNotifierState(chat)
-  const serverId = message?.serverId
-  const regenerate = () => void chat.send({ regenerateOf: serverId }, 'regenerate')
   return (
     <AssistantMessageBubble
       reply={reply}
       questionDirection={readingDirection(question)}
       isLatest={isLatest && message !== undefined}
       busy={sending}
-      onRegenerate={conversationId !== null && serverId ? regenerate : undefined}
+      onRegenerate={conversationId !== null && message?.serverId ? () => void askAgain(chat, message) : undefined}
       onRetry={() => void chat.retry()}
       onSuggestion={(suggestion) => void runSuggestion(chat, suggestion)}
     />
   )
+}
+
+/** The new reply takes the place of this one, which can't be opened any more. */
+async function askAgain(chat: AiChatController, { serverId, text, images }: ChatMessage) {
+  const question = {
+    title: copyText('پاسخ دوباره؟'),
+    message: copyText('این پاسخ دیگر باز نمی‌شود و پاسخ تازه ممکن است دوباره اعتبار مصرف کند.'),
+    confirmLabel: copyText('پاسخ تازه بده'),
+  }
+  const isEmpty = text.trim() === '' && images.length === 0
+  if (!isEmpty && !(await showConfirmSheet(question))) return
+  if (chat.isOpen) await chat.send({ regenerateOf: serverId }, 'regenerate')
 }
 
 async function runSuggestion(chat: AiChatController, suggestion: ChatSuggestion) {

@@ -2,6 +2,8 @@ import { analyticsProvider } from '#core/api/providers.ts'
 import { DraftNotifier, type Typed } from '#core/drafts/draft-notifier.ts'
 import type { Container } from '#core/state/container.ts'
 import type { AnyNotifier } from '#core/state/notifier.ts'
+import { copyText } from '#core/theme/copy-text.ts'
+import { showRemoved } from '#ui/overlays/toast.ts'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
 import type { ToolActions } from './tool-actions.ts'
 
@@ -41,6 +43,15 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
     if (!isTypedSince) this.endDraft(this.#asked)
     // What was typed meanwhile stands beside the result, and does so again until more is typed.
     if (this.hasDraft) this.holdDraft()
+  }
+
+  /** For "new". Where that takes words of the user's from the page, one tap brings them back, and then what was typed since. */
+  protected replaceTyped(next: Partial<Values>, wordsOf: (values: Values) => string) {
+    const before = this.state
+    const names = Object.keys(next) as (keyof Values)[]
+    const replaced = Object.fromEntries(names.map((name) => [name, before[name]])) as Partial<Values>
+    this.update(next)
+    if (wordsOf(before).trim()) showRemoved(copyText('متن پاک شد.'), () => this.replaceTyped(replaced, wordsOf))
   }
 
   /** The tool has another definition now, since somebody has signed in or out. */

@@ -7,7 +7,7 @@ import type { TextInput } from '#ui/fields/use-formatted-input.ts'
 import { CloseIcon, PasteIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
-import { showToast } from '#ui/overlays/toast.ts'
+import { showRemoved, showToast } from '#ui/overlays/toast.ts'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { inputDirection, trimmedCharCount } from './input-text.ts'
@@ -49,8 +49,14 @@ export function TextInputCard(props: TextInputCardProps) {
     if (await pasteIntoField(field.current)) props.onPaste?.()
     else showToast(copyText('کلیپ‌بورد خالی است.'))
   }
+  /** What was there can be had back, and then what was typed since. */
+  const replaceWith = (text: string) => {
+    const before = field.current?.value ?? ''
+    onChange(text)
+    if (before.trim()) showRemoved(copyText('متن پاک شد.'), () => replaceWith(before))
+  }
   const clear = () => {
-    onChange('')
+    replaceWith('')
     props.onClear?.()
   }
 

@@ -5,6 +5,7 @@ import { useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { showRemoved } from '#ui/overlays/toast.ts'
 import { Text } from '#ui/text/Text.tsx'
 
 const KeepContext = createContext<(typed: unknown) => void>(() => {})
@@ -30,17 +31,23 @@ interface EditorDraftProps<Draft> {
 /** An editor that begins with what was left unsaved in it, which the user may throw away. */
 export function EditorDraft<Draft>({ place, draft, children }: EditorDraftProps<Draft>) {
   const copyText = useCopyText()
-  const [begun, setBegun] = useState(() => {
+  const readBegun = () => {
     const { typed } = draftFromJson(place.text)
     return typed === undefined ? undefined : { draft: restored(draft, typed) as Draft }
-  })
+  }
+  const [begun, setBegun] = useState(readBegun)
   const [keep] = useState(() => (typed: unknown) => {
     const isAsBefore = draftToJson(restored(draft, typed)) === draftToJson(draft)
     place.keep(isAsBefore ? undefined : draftToJson({ typed }))
   })
   const discard = () => {
+    const { text } = place
     place.keep(undefined)
     setBegun(undefined)
+    showRemoved(copyText('نوشتهٔ ذخیره‌نشده کنار گذاشته شد.'), () => {
+      place.keep(text)
+      setBegun(readBegun())
+    })
   }
   return (
     <KeepContext value={keep}>

@@ -3,7 +3,7 @@ import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { StepBar } from '../input/StepBar.tsx'
 import { OutlineRows } from './OutlineRows.tsx'
-import { outlineRow } from './outline-row.ts'
+import { type OutlineRow, outlineRow } from './outline-row.ts'
 
 export const title = 'AI tools: steps and outline'
 
@@ -21,7 +21,7 @@ const sections = [
 export default function OutlineDemo() {
   const [step, setStep] = useState('outline')
   const [far, setFar] = useState('2')
-  const [rows, setRows] = useState<typeof sections>(sections)
+  const [rows, setRows] = useState<readonly OutlineRow[]>(sections)
   return (
     <Column gap={16}>
       <StepBar
@@ -42,7 +42,7 @@ export default function OutlineDemo() {
       />
       <OutlineRows
         rows={rows}
-        onChange={(next) => setRows([...next])}
+        onChange={setRows}
         disabled={false}
         titleLabel="عنوان بخش"
         maxTitleLength={160}

@@ -7,14 +7,16 @@ import { holdInPlace } from '#ui/effects/hold-in-place.ts'
 import { AddIcon, DeleteIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { showRemoved } from '#ui/overlays/toast.ts'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { ProseField } from '../input/ProseField.tsx'
 import { NumberBadge } from '../result/NumberBadge.tsx'
-import { movedRow, type OutlineRow, outlineRow } from './outline-row.ts'
+import { movedRow, type OutlineRow, outlineRow, withRowBack } from './outline-row.ts'
 
 interface OutlineRowsProps {
   rows: readonly OutlineRow[]
-  onChange: (rows: readonly OutlineRow[]) => void
+  /** Gets what is to be done with the rows as they stand by then. */
+  onChange: (change: (rows: readonly OutlineRow[]) => readonly OutlineRow[]) => void
   disabled: boolean
   titleLabel: string
   maxTitleLength: number
@@ -39,7 +41,7 @@ export function OutlineRows(props: OutlineRowsProps) {
           variant="ghost"
           icon={AddIcon}
           label={addLabel}
-          onPress={disabled ? undefined : () => onChange([...rows, outlineRow({ kind: newKind })])}
+          onPress={disabled ? undefined : () => onChange((rows) => [...rows, outlineRow({ kind: newKind })])}
           data-testid="outline-add"
         />
       )}
@@ -52,12 +54,15 @@ function OutlineRowCard(props: OutlineRowsProps & { row: OutlineRow; index: numb
   const copyText = useCopyText()
   const card = useRef<HTMLDivElement>(null)
   const change = (part: Partial<OutlineRow>) =>
-    onChange(rows.map((other) => (other.key === row.key ? { ...other, ...part } : other)))
+    onChange((rows) => rows.map((other) => (other.key === row.key ? { ...other, ...part } : other)))
   const moveTo = (place: number) =>
     disabled || place < 0 || place >= rows.length
       ? undefined
-      : () => holdInPlace(card.current, () => onChange(movedRow(rows, index, place)))
-  const remove = () => onChange(rows.filter(({ key }) => key !== row.key))
+      : () => holdInPlace(card.current, () => onChange((rows) => movedRow(rows, index, place)))
+  const remove = () => {
+    onChange((rows) => rows.filter(({ key }) => key !== row.key))
+    showRemoved(copyText('حذف شد.'), () => onChange((now) => withRowBack(now, rows, index)))
+  }
   return (
     <div ref={card} data-testid={`outline-row-${index + 1}`}>
       <AppCard padding={12}>

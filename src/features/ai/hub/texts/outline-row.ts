@@ -33,3 +33,13 @@ export function movedRow(rows: readonly OutlineRow[], from: number, to: number):
   moved.splice(to, 0, ...moved.splice(from, 1))
   return moved
 }
+
+/** With the row that stood there `before` its removal, unless another outline has taken the place of that one. */
+export function withRowBack(
+  rows: readonly OutlineRow[],
+  before: readonly OutlineRow[],
+  index: number,
+): readonly OutlineRow[] {
+  const isSameOutline = before.some(({ key }) => rows.some((row) => row.key === key))
+  return isSameOutline ? movedRow([...rows, before[index]!], rows.length, index) : rows
+}

@@ -154,7 +154,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     this.#missingId = undefined
     this.#following.abort()
     this.#keepPhotos([])
-    this.update({ ...nothingOpen, text: '' })
+    this.replaceTyped({ text: '', readId: undefined, work: noWork }, ({ text, work }) => text + work.text)
+    this.update(nothingOpen)
   }
 
   async solve() {

@@ -49,7 +49,7 @@ export function OutlineStep({ tool, config, state }: BuilderViewProps) {
       {heading('subtitle', copyText('زیرعنوان'))}
       <OutlineRows
         rows={outline.rows}
-        onChange={(rows) => state.changeOutline({ rows })}
+        onChange={(change) => state.changeOutline({ rows: change(state.state.outline.rows) })}
         disabled={isBusy}
         titleLabel={copyText('عنوان اسلاید')}
         maxTitleLength={limitFor(config, 'title')}

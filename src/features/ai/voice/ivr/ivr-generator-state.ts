@@ -8,6 +8,7 @@ import { ToolState } from '#features/ai/hub/actions/tool-state.ts'
 import { aiRunRegistryProvider } from '#features/ai/hub/runs/ai-run-registry.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
+import { showRemoved } from '#ui/overlays/toast.ts'
 import type { IvrWork, ReplacedScripts } from './ivr-work.ts'
 import { IvrOutput } from './output/ivr-output.ts'
 import { forgetNewProject, ProjectDocument } from './project/project-document.ts'
@@ -159,8 +160,10 @@ export class IvrGeneratorState extends ToolState<IvrGeneratorValues> implements 
   startNew() {
     const { config } = this.state
     this.actions.letGo()
-    if (this.document.state.stored) return forgetNewProject(this.container)
+    const { stored, hasChanged, project } = this.document.state
+    if (stored) return forgetNewProject(this.container)
     this.document.reset(newProjectDraft(config))
+    if (hasChanged) showRemoved(copyText('پروژهٔ قبلی کنار گذاشته شد.'), () => this.document.edit(project))
     this.output.reset()
     this.state = { config, step: 'kind', hasMusicRights: false }
   }

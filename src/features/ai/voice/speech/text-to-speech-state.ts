@@ -138,7 +138,8 @@ export class TextToSpeechState extends ToolState<TextToSpeechValues> {
 
   startNew() {
     this.actions.letGo()
-    this.update({ ...nothingMade, text: '', sourceRunId: null, fixes: [], savesFixes: false })
+    const blank = { ...nothingMade, text: '', sourceRunId: null, fixes: [], savesFixes: false }
+    this.replaceTyped(blank, ({ text }) => text)
   }
 
   /** The shown file was deleted. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { pickOutputSettings } from './speech-output-settings.ts'
 import { clampSpeed, initialSpeed, pickStyle, pickVoiceId, TextToSpeechConfig } from './text-to-speech-config.ts'
@@ -230,4 +231,18 @@ test('an earlier file comes with its text and what is still offered of its setti
   await resume('r8')
   expect(state.state).toMatchObject({ isAudioMissing: true, result: undefined, text: 'سلام دنیا' })
   expect(state.actions.state.error).toBeUndefined()
+})
+
+test('“new” takes no text away for good, not even one that was typed since', async () => {
+  toastQueue.subscribe(() => {})
+  const state = new TextToSpeechState(testContainer(), toolOf(), {})
+  const bringBack = () => toastQueue.state.at(-1)?.action?.onPress()
+  state.setText('سلام')
+  state.startNew()
+  expect(state.state.text).toBe('')
+  state.setText('خوبی؟')
+  bringBack()
+  expect(state.state.text).toBe('سلام')
+  bringBack()
+  expect(state.state.text).toBe('خوبی؟')
 })

@@ -156,7 +156,7 @@ export class TranslatorState extends ToolState<TranslatorValues> {
   startNew() {
     this.actions.letGo()
     this.file.remove()
-    this.update({ text: '', sourceRunId: null, shown: undefined })
+    this.replaceTyped({ text: '', sourceRunId: null, shown: undefined }, ({ text }) => text)
   }
 
   async translate() {

@@ -149,7 +149,9 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
   startNew() {
     this.actions.letGo()
     this.document.show(undefined)
-    this.update({ ...nothingOfARun, isComposing: false, instruction: '', incoming: '', replyMode: undefined })
+    this.update({ ...nothingOfARun, isComposing: false })
+    const blank = { instruction: '', incoming: '', replyMode: undefined }
+    this.replaceTyped(blank, ({ instruction, incoming }) => instruction + incoming)
   }
 
   /** True once there is a text to look at. */

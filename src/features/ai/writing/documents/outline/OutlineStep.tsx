@@ -41,7 +41,7 @@ export function OutlineStep({ tool, config, state }: WriterViewProps) {
       />
       <OutlineRows
         rows={outline.rows}
-        onChange={(rows) => state.changeOutline({ rows })}
+        onChange={(change) => state.changeOutline({ rows: change(state.state.outline.rows) })}
         disabled={isBusy}
         titleLabel={copyText('عنوان بخش')}
         maxTitleLength={limitFor(config, 'heading')}
