@@ -42,3 +42,14 @@ test('every product of the shop opens, and each of its cards in stock has a pric
   }
   expect(backend.faults).toEqual([])
 })
+
+test('a product is found by what people call it, with an amount that it is sold in', async () => {
+  const { call } = openTestClient()
+  const slugs = async (q: string) => {
+    const { data } = await call('GET', `/catalog/products?page=1&per_page=24&q=${encodeURIComponent(q)}`)
+    return data.products.map(({ slug }: { slug: string }) => slug)
+  }
+  expect(await slugs('کارت هدیه استیم ۱۰ دلاری')).toEqual(['steam'])
+  expect(await slugs('شارژ پابجی ۱۸۰۰')).toEqual(['pubg-mobile'])
+  expect(await slugs('اپل ۵۰۰ دلاری'), 'which are liras').toEqual([])
+})

@@ -5,7 +5,7 @@ import { orderJson } from '#backend/core/order-json.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { Quotes } from '#backend/core/quotes.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import type { Feature } from '#backend/parts.ts'
 import { type Purchase, purchaseJson, readPurchase } from './buy-quote.ts'
 import { productJson, productSummaryJson } from './catalog-json.ts'
@@ -13,7 +13,7 @@ import { createCatalogOrder } from './catalog-orders.ts'
 import { pictureAddresses } from './picture-addresses.ts'
 import { sampleCatalog } from './sample-catalog.ts'
 import { addSampleOrders } from './sample-orders.ts'
-import { searchWordsOf } from './search-words.ts'
+import { searchTextsOf } from './search-words.ts'
 import { sellQuoteJson } from './sell-quote.ts'
 
 export const catalogRoutes: Feature = (backend) => {
@@ -35,7 +35,7 @@ export const catalogRoutes: Feature = (backend) => {
       q: z.string().optional(),
       type: z.enum(['gift_card', 'subscription', 'top_up']).optional(),
     })
-    const found = products.filter((product) => (!type || product.type === type) && holds(searchWordsOf(product), q))
+    const found = search(products, q, searchTextsOf).filter((product) => !type || product.type === type)
     const shown = found.map((product) => productSummaryJson(product, picture))
     return pagedList(c, 'products', shown, page)
   })

@@ -5,7 +5,7 @@ import { orderJson } from '#backend/core/order-json.ts'
 import { delivered } from '#backend/core/orders.ts'
 import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import type { Feature } from '#backend/parts.ts'
 import { capacities, capacityInfo, isAvailable, wholeAccount } from './capacities.ts'
 import { consoleAccount } from './console-account.ts'
@@ -41,9 +41,8 @@ export const playStationRoutes: Feature = ({ files, idempotent, orders }) => {
       platform: consoleName.optional(),
       capacity: capacityKey.optional(),
     })
-    const found = games.filter(
+    const found = search(games, q, (game) => [wordsOf(game)]).filter(
       (game) =>
-        holds(wordsOf(game), q) &&
         (!platform || consolesOf(game).includes(platform)) &&
         (!capacity || (!game.playStation?.isWhole && !game.playStation?.soon && isAvailable(game, capacity))),
     )

@@ -6,7 +6,7 @@ import { orderJson } from '#backend/core/order-json.ts'
 import { delivered } from '#backend/core/orders.ts'
 import { addPastOrders } from '#backend/core/past-orders.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import type { Feature } from '#backend/parts.ts'
 import { gamePicture } from './game-picture.ts'
 import { pastGameOrders } from './past-orders.ts'
@@ -35,7 +35,7 @@ export const steamRoutes: Feature = (backend) => {
 
   routes.get('/games/steam/search', (c) => {
     const { q } = readQuery(c, { q: z.string().min(1) })
-    const found = games.filter((game) => holds(wordsOf(game), q))
+    const found = search(games, q, (game) => [wordsOf(game)])
     return ok(c, { items: found.map((game) => steamHitJson(game, picture(game), pages.has(game))) })
   })
 

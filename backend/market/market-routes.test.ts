@@ -34,6 +34,10 @@ test('products are found by words in any order, in a category and all below it',
     return data.products.map(({ slug }: { slug: string }) => slug)
   }
   expect(await slugs(`q=${encodeURIComponent('اپل گیفت ترکیه')}`)).toEqual(['apple-500-tr'])
+  expect(await slugs(`q=${encodeURIComponent('آیتونز ۵۰')}`), 'as the shop calls it').toEqual([
+    'apple-50-us',
+    'apple-500-tr',
+  ])
   expect(await slugs('category=software&sort=cheapest')).toMatchObject({ 0: 'idm', length: 5 })
   expect((await slugs('category=ai-and-learning')).at(-1)).toBe('midjourney-1')
   const [google, apple] = await Promise.all(['گوگل', 'اپل'].map((word) => slugs(`q=${encodeURIComponent(word)}`)))

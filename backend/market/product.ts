@@ -14,6 +14,8 @@ export interface Product {
   id: string
   slug: string
   title: string
+  /** What else people call it when they look for it. */
+  otherNames?: string
   category: Category
   brand?: Brand
   /** Where the code can be used. */

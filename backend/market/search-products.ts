@@ -1,4 +1,4 @@
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import type { Market } from './market.ts'
 import type { Category, Product } from './product.ts'
 
@@ -15,9 +15,8 @@ export function searchProducts(market: Market, { q = '', category, brand, sort, 
   const offers = market.offersForSale().filter(market.canBuy)
   const offersOf = (product: Product) => offers.filter((offer) => offer.product === product)
   const isInstant = (product: Product) => offersOf(product).some((offer) => offer.delivery === 'instant')
-  const found = market.products.filter(
+  const found = search(market.products, q, (product) => [`${wordsOf(product)} ${product.category.name}`]).filter(
     (product) =>
-      holds(wordsOf(product), q) &&
       (!category || isWithin(market.categories, product.category, category)) &&
       (!brand || product.brand?.slug === brand) &&
       (!delivery || isInstant(product)),
@@ -29,10 +28,10 @@ export function searchProducts(market: Market, { q = '', category, brand, sort, 
     instant: (product) => (isInstant(product) ? 0 : 1),
   }
   const rank = (sort && ranks[sort]) || (() => 0)
-  const isNamed = (product: Product) => holds(ownWordsOf(product), q)
+  const named = search(found, q, (product) => [wordsOf(product)])
   const row = (product: Product) => ({
     product,
-    isOther: !isNamed(product),
+    isOther: !named.includes(product),
     isGone: offersOf(product).length === 0,
     place: rank(product),
   })
@@ -47,10 +46,8 @@ export function searchProducts(market: Market, { q = '', category, brand, sort, 
     .map(({ product }) => product)
 }
 
-const wordsOf = (product: Product) => `${ownWordsOf(product)} ${product.category.name}`
-
-const ownWordsOf = ({ title, brand, region = '', face = '', slug }: Product) =>
-  [title, brand?.name, region, face, slug.replaceAll('-', ' ')].join(' ')
+const wordsOf = ({ title, brand, region = '', face = '', slug, otherNames = '' }: Product) =>
+  [title, brand?.name, region, face, slug.replaceAll('-', ' '), otherNames].join(' ')
 
 /** Whether a category is the wanted one or lies somewhere below it. */
 function isWithin(categories: readonly Category[], category: Category | undefined, wanted: string): boolean {

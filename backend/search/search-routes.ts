@@ -2,13 +2,13 @@ import { z } from 'zod'
 import { productSummaryJson } from '#backend/catalog/catalog-json.ts'
 import { pictureAddresses } from '#backend/catalog/picture-addresses.ts'
 import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
-import { searchWordsOf } from '#backend/catalog/search-words.ts'
+import { searchTextsOf } from '#backend/catalog/search-words.ts'
 import { type Json, ok } from '#backend/core/answers.ts'
 import { newRoutes } from '#backend/core/api.ts'
 import type { Files } from '#backend/core/files.ts'
 import { money } from '#backend/core/money.ts'
 import { readQuery } from '#backend/core/read.ts'
-import { holds } from '#backend/core/text-search.ts'
+import { search } from '#backend/core/text-search.ts'
 import { gamePicture } from '#backend/games/game-picture.ts'
 import { playStationSummaryJson } from '#backend/games/playstation-json.ts'
 import { type Game, sampleGames, wordsOf } from '#backend/games/sample-games.ts'
@@ -16,13 +16,13 @@ import { steamSummaryJson } from '#backend/games/steam-json.ts'
 import type { Feature } from '#backend/parts.ts'
 
 interface Hit {
-  /** What it is found by. */
-  words: string
+  /** What it is found by: one of these says it all. */
+  texts: string[]
   item: Json
 }
 
 const service = (title: string, subtitle: string, icon: string, route: string, words = ''): Hit => ({
-  words: `${title} ${subtitle} ${words}`,
+  texts: [`${title} ${subtitle} ${words}`],
   item: { kind: 'service', title, subtitle, icon, route },
 })
 
@@ -36,7 +36,7 @@ const services = [
 ]
 
 const article = (title: string, subtitle: string, page: string): Hit => ({
-  words: `${title} ${subtitle}`,
+  texts: [`${title} ${subtitle}`],
   item: { kind: 'article', title, subtitle, url: `/backend/legal/${page}` },
 })
 
@@ -59,14 +59,14 @@ function goodsIn(files: Files) {
       route,
       price: price_from,
     }
-    return { words: searchWordsOf(product), item }
+    return { texts: searchTextsOf(product), item }
   })
 
   const gameHit = (game: Game, subtitle: string, store: string, summaryOf: typeof steamSummaryJson): Hit => {
     const { name, image, from } = summaryOf(game, gamePicture(files, game))
     const route = `/store/${store}/games/${game.slug}`
     const price = from ? money(Number(from)) : null
-    return { words: wordsOf(game), item: { kind: 'game', title: name, subtitle, image_url: image, route, price } }
+    return { texts: [wordsOf(game)], item: { kind: 'game', title: name, subtitle, image_url: image, route, price } }
   }
   const games = sampleGames.flatMap((game) => [
     ...(game.playStation ? [gameHit(game, 'اکانت قانونی پلی‌استیشن', 'playstation', playStationSummaryJson)] : []),
@@ -84,8 +84,10 @@ export const searchRoutes: Feature = ({ files, findableTools }) => {
     const { q } = readQuery(c, { q: z.string() })
     goods ??= goodsIn(files)
     const { products, games } = goods
-    const group = (key: string, title: string, hits: Hit[], most: number, more?: Json) => {
-      const found = hits.filter(({ words }) => holds(words, q))
+    const tools = toolHits()
+    const hits = search([...products, ...games, ...services, ...tools, ...articles], q, ({ texts }) => texts)
+    const group = (key: string, title: string, among: Hit[], most: number, more?: Json) => {
+      const found = among.filter((hit) => hits.includes(hit))
       const items = found.slice(0, most).map(({ item }) => item)
       return { key, title, items, ...(found.length > most && { more }) }
     }
@@ -95,7 +97,7 @@ export const searchRoutes: Feature = ({ files, findableTools }) => {
       group('products', q ? 'محصولات' : 'پرطرفدارها', products, 5, all),
       group('games', 'بازی‌ها', q ? games : [], 6, allGames),
       group('services', 'خدمات', services, 6),
-      group('ai_tools', 'ابزارهای هوش مصنوعی', q ? toolHits() : [], 4, { route: '/ai/tools' }),
+      group('ai_tools', 'ابزارهای هوش مصنوعی', q ? tools : [], 4, { route: '/ai/tools' }),
       group('articles', 'راهنما', articles, 3),
     ]
     return ok(c, { groups: groups.filter(({ items }) => items.length > 0) })

@@ -1,6 +1,9 @@
+import { sampleCatalog } from '#backend/catalog/sample-catalog.ts'
+import { namesOf } from '#backend/catalog/search-words.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Files } from '#backend/core/files.ts'
 import { gamePicture } from '#backend/games/game-picture.ts'
+import { sampleGames, wordsOf } from '#backend/games/sample-games.ts'
 import { cataloguePicture, cataloguePictures } from '#backend/pictures/catalogue-pictures.ts'
 import { productPicture } from '#backend/pictures/product-picture.ts'
 import type { Product } from '../product.ts'
@@ -288,16 +291,23 @@ export const sampleProducts: SampleProduct[] = [
   learning('midjourney-1', 'میدجرنی یک‌ماهه', ['midjourney', 'midjourney'], 2_050_000, 'setareh', anywhere),
 ]
 
+/** What the shop calls the same goods. */
+const namesInShop = new Map([
+  ...sampleCatalog().map((product) => [product.slug, namesOf(product)] as const),
+  ...sampleGames.map((game) => [game.slug, wordsOf(game)] as const),
+])
+
 /** The later a product stands in the list, the longer it has been there, but for a few new ones. */
 const newest = new Set(['silksong', 'fc-26', 'office-2024', 'hades-ii', 'chatgpt-plus-1', 'midjourney-1'])
 
 export function productOf(sample: SampleProduct, { clock, files }: { clock: Clock; files: Files }): Product {
-  const { slug, title, category, brand, region, face, needsReview } = sample
+  const { slug, title, category, brand, picture, region, face, needsReview } = sample
   const { name, about, usage } = sampleBrands[brand]
   return {
     id: `prd-${slug}`,
     slug,
     title,
+    otherNames: namesInShop.get(String(picture)) ?? '',
     category: sampleCategories.find((candidate) => candidate.slug === category)!,
     brand: { slug: brand, name },
     ...picturesOf(sample, files),

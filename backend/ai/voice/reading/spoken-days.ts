@@ -1,5 +1,5 @@
 import { months } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
-import { digitWords, numberWords } from './number-words.ts'
+import { digitWords, numberWords } from '#backend/core/number-words.ts'
 import { alone, dash, noMeasure, type SpokenRule } from './spoken-rule.ts'
 
 const monthsAbroad = 'ژانویه فوریه مارس آوریل مه ژوئن ژوئیه اوت سپتامبر اکتبر نوامبر دسامبر'.split(' ')

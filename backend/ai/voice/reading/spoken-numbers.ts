@@ -1,4 +1,4 @@
-import { digitWords, numberWords } from './number-words.ts'
+import { digitWords, numberWords } from '#backend/core/number-words.ts'
 
 /** Digits to write down, two by two: "۴۵۲۳۱" is "four hundred and fifty-two, thirty-one". */
 export const inGroups = (digits: string): string =>

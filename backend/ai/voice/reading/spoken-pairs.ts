@@ -1,5 +1,5 @@
+import { numberWords } from '#backend/core/number-words.ts'
 import { isCounted, isNamed, type Place } from './named-digits.ts'
-import { numberWords } from './number-words.ts'
 import { amountWords, inGroups } from './spoken-numbers.ts'
 
 const isSet = ({ before, after }: Place) =>

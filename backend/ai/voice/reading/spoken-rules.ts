@@ -1,6 +1,6 @@
 import { months } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
+import { digitWords, ordinalWords } from '#backend/core/number-words.ts'
 import { isNamed } from './named-digits.ts'
-import { digitWords, ordinalWords } from './number-words.ts'
 import { spokenDays } from './spoken-days.ts'
 import { amountWords, inGroups, phoneWords } from './spoken-numbers.ts'
 import { pairWords } from './spoken-pairs.ts'

@@ -1,4 +1,4 @@
-import { digitWords, numberWords, ordinalWords } from './number-words.ts'
+import { digitWords, numberWords, ordinalWords } from '#backend/core/number-words.ts'
 import { alone, noMeasure, type SpokenRule } from './spoken-rule.ts'
 
 const fractions: Record<string, string> = {

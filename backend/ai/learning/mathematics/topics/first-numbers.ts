@@ -1,5 +1,5 @@
-import { numberWords } from '#backend/ai/voice/reading/number-words.ts'
 import { persianDigits } from '#backend/core/digits.ts'
+import { numberWords } from '#backend/core/number-words.ts'
 import { persianNumber } from '../amount-text.ts'
 import { worded } from '../word-problems/word-problem.ts'
 import { shortAnswer, type Topic } from './topic.ts'
