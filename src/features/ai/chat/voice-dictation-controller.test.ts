@@ -24,7 +24,7 @@ beforeEach(() => {
   toastQueue.subscribe(() => {})
   server = new FakeServer()
     .on('POST /ai/voice', answerWith({ file: { id: 'v1' } }))
-    .on(transcribe, answerWith({ transcript: ' سلام \u2066GPT\u2069 ' }))
+    .on(transcribe, answerWith({ transcript: ' سلام \u2066Luna\u2069 ' }))
   container = testContainer(server)
   dictation = new VoiceDictationController(container, insert)
   dictation.open()
@@ -48,7 +48,7 @@ test('two taps start one recording, and two more send it once', async () => {
   await vi.advanceTimersByTimeAsync(3000)
   expect(dictation.state).toMatchObject({ recording: true, elapsed: 3000 })
   await Promise.all([dictation.toggleDictation(), dictation.toggleDictation()])
-  expect(insert.mock.calls).toEqual([['سلام GPT']])
+  expect(insert.mock.calls).toEqual([['سلام Luna']])
   expect(server.received(transcribe)).toHaveLength(1)
 })
 

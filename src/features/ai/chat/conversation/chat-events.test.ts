@@ -8,7 +8,7 @@ test.each([
   ['message', { contract: { event: 'message.completed' } }, 'done'],
   ['block.started', { kind: 'reasoning' }, 'analyzing'],
   ['block.started', {}, 'researching'],
-  ['block.delta', { name: 'GPT', sources: 3 }, 'model'],
+  ['block.delta', { name: 'Luna', sources: 3 }, 'model'],
   ['block.delta', { sources: 3 }, 'researched'],
   ['block.delta', { sources: 0 }, 'researched'],
   ['block.delta', { sources: null, code: 'no_sources' }, 'research_failed'],

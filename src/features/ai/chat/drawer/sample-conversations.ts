@@ -8,6 +8,6 @@ export const placeholderConversations = titles.map((title, index) =>
     id: `conv-placeholder-${index}`,
     title,
     activity_at: '2026-09-30T10:00:00Z',
-    model_label: 'GPT-5.6 Luna',
+    model_label: 'Luna',
   }),
 )

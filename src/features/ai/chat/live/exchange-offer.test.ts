@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { exchangeOffer } from './exchange-offer.ts'
 
 const { signal } = new AbortController()
-const ticketFor = (connectUrl: string) => ({ connectUrl, model: 'gpt realtime', secret: 's3', eventsChannel: 'e' })
+const ticketFor = (connectUrl: string) => ({ connectUrl, model: 'luna voice', secret: 's3', eventsChannel: 'e' })
 const answerWith = (status: number, body: string | null) => {
   const fetch = vi.fn(async () => new Response(body, { status }))
   vi.stubGlobal('fetch', fetch)
@@ -16,7 +16,7 @@ test('the provider gets the offer and the ticket’s secret, and gives its answe
   const answer = exchangeOffer(ticketFor('https://speech.test/calls'), 'offer', { stage: 'production', signal })
   expect(await answer).toBe('answer')
   const [address, sent] = fetch.mock.calls[0] as unknown as [URL, RequestInit]
-  expect(address.href).toBe('https://speech.test/calls?model=gpt+realtime')
+  expect(address.href).toBe('https://speech.test/calls?model=luna+voice')
   expect(sent.headers).toEqual({ Authorization: 'Bearer s3', 'Content-Type': 'application/sdp' })
 })
 

@@ -22,18 +22,18 @@ test.each([
 const catalog = AiModelCatalog.fromJson({
   categories: [{ key: 'all' }, { key: 'coding' }],
   models: [
-    { value: 'a', name: 'gpt-4o', categories: ['all'] },
-    { value: 'b', name: 'Claude Fable', search: 'کدنویسی anthropic', categories: ['all', 'coding'] },
+    { value: 'a', name: 'luna', categories: ['all'] },
+    { value: 'b', name: 'Long Fable', search: 'کدنویسی', categories: ['all', 'coding'] },
   ],
 })
 
 test.each([
   ['', 0, 'a b'],
-  [' GPT ', 0, 'a'],
-  ['claude f', 0, 'b'],
+  [' LUNA ', 0, 'a'],
+  ['long f', 0, 'b'],
   ['کد', 0, 'b'],
   ['', 1, 'b'],
-  ['gpt', 1, ''],
+  ['luna', 1, ''],
 ])('searching "%s" in category %i finds: %s', (query, category, found) => {
   const models = searchModels(catalog, query, category)
   expect(models.map(({ value }) => value).join(' ')).toBe(found)

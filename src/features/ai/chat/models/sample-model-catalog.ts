@@ -1,6 +1,6 @@
 import { AiModelCatalog } from './ai-model-catalog.ts'
 
-const names = ['GPT-5.6 Luna', 'Claude Fable', 'Gemini Nova', 'Grok Orbit', 'Llama Sol', 'Mistral Air']
+const names = ['Luna', 'Fable', 'Nova', 'Orbit', 'Sol', 'Air']
 
 /** Drawn as bare bones while the real models load. */
 export const placeholderModelCatalog = AiModelCatalog.fromJson({
@@ -12,7 +12,7 @@ export const placeholderModelCatalog = AiModelCatalog.fromJson({
   models: names.map((name, index) => ({
     value: `model:placeholder_${index}`,
     name,
-    vendor: { name: 'OpenAI' },
+    vendor: { name: 'مدل نمونه' },
     role: 'پاسخ‌های سریع روزمره',
     speed: { label: 'سریع' },
     quality: { label: 'خوب' },

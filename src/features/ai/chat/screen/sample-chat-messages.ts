@@ -1,7 +1,7 @@
 import { ChatMessage } from '../records/chat-message.ts'
 import { ChatServerMessage } from '../records/conversation-page.ts'
 
-const model = 'GPT-5.6 Luna'
+const model = 'Luna'
 
 /** Drawn as bare bones while a conversation loads. */
 export const sampleChatMessages: readonly ChatMessage[] = [

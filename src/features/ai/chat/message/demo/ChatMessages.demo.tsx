@@ -43,11 +43,11 @@ const replies = [
 const phases = [
   growing({ phase: 'sending' }),
   growing({ phase: 'accepted' }),
-  growing({ phase: 'thinking', modelName: 'Claude' }),
-  growing({ phase: 'researching', modelName: 'Claude', researchStage: 'reading', found: 3 }),
-  growing({ phase: 'generatingImage', modelName: 'GPT-5', imageReply: true }),
-  growing({ phase: 'writing', modelName: 'GPT-5' }),
-  growing({ phase: 'writing', modelName: 'GPT-5', text: 'برای نصب این دستور را بزنید:\n\n```bash\nnpm install' }),
+  growing({ phase: 'thinking', modelName: 'Fable' }),
+  growing({ phase: 'researching', modelName: 'Fable', researchStage: 'reading', found: 3 }),
+  growing({ phase: 'generatingImage', modelName: 'Luna', imageReply: true }),
+  growing({ phase: 'writing', modelName: 'Luna' }),
+  growing({ phase: 'writing', modelName: 'Luna', text: 'برای نصب این دستور را بزنید:\n\n```bash\nnpm install' }),
 ]
 
 export default function ChatMessagesDemo() {

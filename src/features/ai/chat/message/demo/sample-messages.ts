@@ -13,7 +13,7 @@ export const question = (text: string, change: Partial<ChatMessage> = {}): ChatM
 export const answer = (text: string, change: Partial<ChatMessage> = {}): ChatMessage => ({
   ...message,
   serverId: 'm1',
-  modelName: 'GPT-5',
+  modelName: 'Luna',
   text,
   ...change,
 })
