@@ -81,6 +81,9 @@ test('a guest signs in for more and finds all as it was; after that session noth
 test('an earlier translation is opened, asked about and deleted', async () => {
   const { page } = await openApp({ path: translator, signedIn: true })
   await page.getByTestId('translator-history').click()
+  const title = page.getByRole('dialog').getByText('Your order will arrive in 3 days')
+  // So it ends with its dots where it is cut.
+  await expect.poll(() => title.evaluate((element) => getComputedStyle(element).direction)).toBe('ltr')
   await page.getByRole('button', { name: 'Your order will arrive in 3 days' }).click()
   await translation(page).waitFor()
   await expect.poll(() => page.getByTestId('translator-text').inputValue()).toContain('Thank you for your patience.')

@@ -4,6 +4,7 @@ import { ForwardIcon, Icon, type IconDrawing } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Row } from '#ui/layout/Row.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { cutInOwnDirection } from '#ui/text/in-own-direction.ts'
 import { Text } from '#ui/text/Text.tsx'
 import styles from './ActionRow.module.css'
 
@@ -29,7 +30,7 @@ export function ActionRow(props: ActionRowProps) {
       {leading ?? (icon && <IconBadge icon={icon} size={40} />)}
       <Row as="span" grow wrap gap={8}>
         <Column as="span" grow="6rem">
-          <Text type="heading-6" lineHeight={1.45} lines={titleLines}>
+          <Text type="heading-6" lineHeight={1.45} lines={titleLines} {...(titleLines && cutInOwnDirection(title))}>
             {title}
           </Text>
           {subtitle && (

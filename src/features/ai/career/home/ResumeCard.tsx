@@ -8,6 +8,7 @@ import { Row } from '#ui/layout/Row.tsx'
 import { TonePill } from '#ui/rows/ToneChip.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { IconBadge } from '#ui/surfaces/IconBadge.tsx'
+import { cutInOwnDirection } from '#ui/text/in-own-direction.ts'
 import { Text } from '#ui/text/Text.tsx'
 import type { ResumeTemplate } from '../career-tool-config.ts'
 import type { ResumeSummary } from '../resume.ts'
@@ -23,6 +24,7 @@ interface ResumeCardProps {
 
 export function ResumeCard({ resume, template, onPress }: ResumeCardProps) {
   const copyText = useCopyText()
+  const name = resumeName(resume)
   const { id, language, templateName, status, isTargeted, updatedAt } = resume
   const details = [
     language === 'en' ? 'English' : copyText('فارسی'),
@@ -39,8 +41,8 @@ export function ResumeCard({ resume, template, onPress }: ResumeCardProps) {
           <IconBadge icon={isTargeted ? Target : DocumentIcon} size={44} />
         )}
         <Column grow gap={2}>
-          <Text type="heading-6" lines={2}>
-            {resumeName(resume)}
+          <Text type="heading-6" lines={2} {...cutInOwnDirection(name)}>
+            {name}
           </Text>
           <Text type="body-3" color="text-muted">
             {details.flatMap((part) => (part ? [wrapLtrRuns(part)] : [])).join(' · ')}
