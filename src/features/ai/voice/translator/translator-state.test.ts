@@ -44,6 +44,15 @@ test('a shared text is translated unasked, and only that', async () => {
   expect((await open({ prefill: ' ', startsAtOnce: true })).sent()).toEqual([])
 })
 
+test('a text that was in the target language already shows where it went, and turns around from there', async () => {
+  const { server, state } = await open({ prefill: 'Hello' })
+  server.on(runs, run('r1', 'سلام', { source_language: 'en', target_language: 'fa', auto_detected: true }))
+  await state.translate()
+  expect(state.state).toMatchObject({ sourceLanguage: 'auto', targetLanguage: 'fa' })
+  state.swapLanguages()
+  expect(state.state).toMatchObject({ text: 'سلام', sourceLanguage: 'fa', targetLanguage: 'en' })
+})
+
 test('a refusal takes the place of no translation, and the text stays a draft', async () => {
   const { server, state } = await open({ prefill: 'سلام' })
   await state.translate()

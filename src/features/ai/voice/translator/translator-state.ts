@@ -255,7 +255,10 @@ export class TranslatorState extends ToolState<TranslatorValues> {
       )
     }
     this.update({ shown: showTranslation(run) })
-    if (action === 'translate') this.endForm()
+    if (action === 'translate') {
+      this.endForm()
+      if (!this.hasDraft) this.#showTarget(result)
+    }
     if (action === 'open') this.#fillFrom(result)
   }
 
@@ -267,12 +270,18 @@ export class TranslatorState extends ToolState<TranslatorValues> {
     showToast(error!.text, 'warning')
   }
 
-  #fillFrom({ input, targetLanguage, mode }: TranslationResult) {
-    const { config } = this.state
+  #fillFrom(result: TranslationResult) {
+    const { input, mode } = result
     this.file.remove()
     this.update({ sourceRunId: null, ...(input && { text: input }) })
-    if (config.targetLanguages.some(({ key }) => key === targetLanguage)) this.setTargetLanguage(targetLanguage!)
-    if (config.modes.some(({ key }) => key === mode)) this.update({ mode: mode! })
+    if (this.state.config.modes.some(({ key }) => key === mode)) this.update({ mode: mode! })
+    this.#showTarget(result)
+  }
+
+  /** Where the text went: what was in the target language already has gone into the other one. */
+  #showTarget({ targetLanguage }: TranslationResult) {
+    const isOffered = this.state.config.targetLanguages.some(({ key }) => key === targetLanguage)
+    if (isOffered) this.setTargetLanguage(targetLanguage!)
     // Nobody has typed it: it is in the history.
     this.endDraft()
   }
