@@ -1,6 +1,7 @@
 import { type JsonMap, readStringField } from '#core/api/json.ts'
 import { useNotifierState } from '#core/state/react.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import type { ToolError } from '../actions/one-action.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
 import { WelcomeGiftButton } from '../credits/WelcomeGiftButton.tsx'
 import { AiErrorCard, type ErrorStep } from './AiErrorCard.tsx'
@@ -19,6 +20,15 @@ export interface ToolErrorCardProps {
   isFloating?: boolean
 }
 
+/** What is asked for has to be put otherwise. */
+export const refusedForms = ['validation', 'VALIDATION_FAILED']
+
+/** Nothing has failed, and nothing was charged, where the user only has to write or choose something else. */
+export const toneOf = (
+  { code = '', onAgain }: Pick<ToolError, 'code' | 'onAgain'>,
+  warnings: readonly string[] = [],
+) => (onAgain || ['unusable', ...refusedForms, ...warnings].includes(code) ? 'warning' : 'danger')
+
 /** Why the last action came to nothing, with the ways out; nothing while all is well. */
 export function ToolErrorCard({ slug, actions, steps = {}, warnings = [], isFloating }: ToolErrorCardProps) {
   const { error } = useNotifierState(actions)
@@ -27,7 +37,7 @@ export function ToolErrorCard({ slug, actions, steps = {}, warnings = [], isFloa
   return (
     <AiErrorCard
       message={error.text}
-      tone={error.onAgain || warnings.includes(error.code ?? '') ? 'warning' : 'danger'}
+      tone={toneOf(error, warnings)}
       steps={[...againStep(error.onAgain), ...offeredSteps(error.actions, steps)]}
       gift={gates.onBuyCredits && <WelcomeGiftButton />}
       onClose={isFloating ? () => actions.closeError() : undefined}

@@ -20,7 +20,7 @@ export interface ActionWork {
   readonly onRun: (run: AiToolRun) => void
 }
 
-interface ToolError {
+export interface ToolError {
   readonly text: string
   /** Nobody knows whether a run has started: the same request will tell. */
   readonly isLost?: boolean

@@ -3,6 +3,7 @@ import { ApiException } from '#core/api/api-exception.ts'
 import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } from '#core/api/fake-server.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { toneOf } from '../access/ToolErrorCard.tsx'
 import { ToolActions } from './tool-actions.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -95,7 +96,9 @@ test('a result that was paid for and is missing is never said to be free', async
   const { actions } = await open(done({ charged_credits: '3' }), { ending: vi.fn(refuse) })
   await actions.run('write', {}, '…')
   expect(actions.state.error?.text).toContain('اعتبار آن کسر شده است')
+  expect(toneOf(actions.state.error!)).toBe('danger')
   refuse()
+  expect(toneOf(actions.state.error!), 'a free refusal is no failure').toBe('warning')
   expect(actions.state.error?.text).toContain('اعتباری کسر نشد')
 })
 

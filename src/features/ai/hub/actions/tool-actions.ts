@@ -181,7 +181,8 @@ export class ToolActions extends OneAction {
 
   /** The usual texts say that nothing was charged. */
   override refuse(text: string, code?: string, more?: Parameters<OneAction['refuse']>[2]) {
-    super.refuse(code === 'unusable' && this.#isPaid ? copyText(paidInVain) : text, code, more)
+    if (code === 'unusable' && this.#isPaid) super.refuse(copyText(paidInVain), 'paid_in_vain', more)
+    else super.refuse(text, code, more)
   }
 
   /** A run has ended well, and brought nothing all the same. */

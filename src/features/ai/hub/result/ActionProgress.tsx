@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useNotifierState } from '#core/state/react.ts'
 import { reveal } from '#ui/effects/reveal.ts'
-import { ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
+import { refusedForms, ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
 import styles from './ActionProgress.module.css'
 import { ProgressCard } from './ProgressCard.tsx'
 
@@ -29,7 +29,7 @@ export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: Ac
   const code = error?.code ?? ''
   const [isAtForm, setAtForm] = useState(false)
   useLayoutEffect(() => setAtForm(code === 'unusable' && Boolean(place.current?.closest(openForm))), [code])
-  const isAboutForm = isAtForm || ['validation', 'VALIDATION_FAILED', 'unanswered', ...warnings].includes(code)
+  const isAboutForm = isAtForm || [...refusedForms, 'unanswered', ...warnings].includes(code)
   useEffect(() => {
     if (isAboutForm) reveal(place.current, 'start')
   }, [isAboutForm])
