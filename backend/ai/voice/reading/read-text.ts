@@ -1,9 +1,9 @@
-import { wholeWord } from '#backend/ai/hub/text-tools/whole-word.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { unreadLetters } from './short-forms.ts'
 import { spokenFormulas } from './spoken-formulas.ts'
 import { spokenRules } from './spoken-rules.ts'
 import { spokenSigns } from './spoken-signs.ts'
+import { wholeWord } from './whole-word.ts'
 
 export interface Pronunciation {
   term: string

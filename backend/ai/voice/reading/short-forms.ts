@@ -1,4 +1,4 @@
-import type { Wording } from '#backend/ai/hub/text-tools/reworded.ts'
+import type { Wording } from './reworded.ts'
 
 const digit = '[\\d۰-۹]'
 const number = `${digit}+(?:[./٫]${digit}+)?`

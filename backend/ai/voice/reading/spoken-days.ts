@@ -1,7 +1,7 @@
-import { months } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { digitWords, numberWords } from '#backend/core/number-words.ts'
 import { alone, dash, noMeasure, type SpokenRule } from './spoken-rule.ts'
 
+export const months = 'فروردین اردیبهشت خرداد تیر مرداد شهریور مهر آبان آذر دی بهمن اسفند'.split(' ')
 const monthsAbroad = 'ژانویه فوریه مارس آوریل مه ژوئن ژوئیه اوت سپتامبر اکتبر نوامبر دسامبر'.split(' ')
 
 const month = '(?:1[0-2]|0?[1-9])'

@@ -1,4 +1,4 @@
-import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
+import { reworded, type Wording } from './reworded.ts'
 
 const nested: Wording[] = [
   [/\\[dt]?frac\{([^{}]*)\}\{([^{}]*)\}/g, ' $1 بر $2 '],

@@ -1,7 +1,6 @@
-import { months } from '#backend/ai/hub/text-tools/times-and-amounts.ts'
 import { digitWords, ordinalWords } from '#backend/core/number-words.ts'
 import { isNamed } from './named-digits.ts'
-import { spokenDays } from './spoken-days.ts'
+import { months, spokenDays } from './spoken-days.ts'
 import { amountWords, inGroups, phoneWords } from './spoken-numbers.ts'
 import { pairWords } from './spoken-pairs.ts'
 import { alone, dash, type SpokenRule } from './spoken-rule.ts'

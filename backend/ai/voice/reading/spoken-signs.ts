@@ -1,31 +1,33 @@
-import { reworded, type Wording } from '#backend/ai/hub/text-tools/reworded.ts'
+import { reworded, type Wording } from './reworded.ts'
 import { shortForms } from './short-forms.ts'
 
 const digit = '[\\d۰-۹٠-٩]'
 const sign = (pattern: string) => new RegExp(pattern.replaceAll('D', digit), 'giu')
 const key = '(?:کلید|دکمهٔ?|علامت|عدد)\\s?'
 
+/** Many write them in capitals; only «M» is a million. */
 const units = {
   'm²|m2|م²|م2|متر²': 'متر مربع',
   'm³|m3|م³|متر³': 'متر مکعب',
-  'km²|km2': 'کیلومتر مربع',
-  km: 'کیلومتر',
-  'cm²|cm2': 'سانتی‌متر مربع',
-  cm: 'سانتی‌متر',
-  mm: 'میلی‌متر',
-  kg: 'کیلوگرم',
+  '[kK][mM][²2]': 'کیلومتر مربع',
+  '[kK][mM]': 'کیلومتر',
+  '[cC][mM][²2]': 'سانتی‌متر مربع',
+  '[cC][mM]': 'سانتی‌متر',
+  '[mM][mM]': 'میلی‌متر',
+  '[kK][gG]': 'کیلوگرم',
   'gr?': 'گرم',
-  mg: 'میلی‌گرم',
+  '[mM][gG]': 'میلی‌گرم',
   '[µμ]g|mcg': 'میکروگرم',
   ng: 'نانوگرم',
   mmol: 'میلی‌مول',
   IU: 'واحد بین‌المللی',
   mIU: 'میلی‌واحد بین‌المللی',
-  ml: 'میلی‌لیتر',
-  cc: 'سی‌سی',
-  GB: 'گیگابایت',
-  MB: 'مگابایت',
-  TB: 'ترابایت',
+  '[mM][lL]': 'میلی‌لیتر',
+  'cc|CC': 'سی‌سی',
+  '[gG][bB]': 'گیگابایت',
+  '[mM][bB]': 'مگابایت',
+  '[kK][bB]': 'کیلوبایت',
+  '[tT][bB]': 'ترابایت',
   kcal: 'کیلوکالری',
   Mbps: 'مگابیت بر ثانیه',
   'W(?!-)': 'وات',
@@ -37,10 +39,11 @@ const units = {
   min: 'دقیقه',
   Hz: 'هرتز',
   GHz: 'گیگاهرتز',
+  MHz: 'مگاهرتز',
   MP: 'مگاپیکسل',
   m: 'متر',
   L: 'لیتر',
-  mAh: 'میلی‌آمپر ساعت',
+  '[mM][aA][hH]': 'میلی‌آمپر ساعت',
   گ: 'گرم',
   ت: 'تومان',
 }
