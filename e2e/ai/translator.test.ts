@@ -25,7 +25,7 @@ const select = (page: Page, testId: string, word: string) =>
 test('a word taught from its selection shows in the next translation, which goes back and out as a bilingual file', async () => {
   const { page } = await openApp({ path: `${translator}?sharedText=${encodeURIComponent(order)}`, signedIn: true })
   await translate(page)
-  await translation(page).getByText('Please send my order by tomorrow.').waitFor()
+  await translation(page).getByText('سفارش من').waitFor()
 
   await select(page, 'translation-source', 'سفارش')
   await page.getByTestId('selection-bar').getByRole('button', { name: 'واژه‌نامه' }).tap()
@@ -36,10 +36,9 @@ test('a word taught from its selection shows in the next translation, which goes
   await translate(page, `${order} سلام!`)
   await translation(page).getByText('parcel').waitFor()
   await page.getByTestId('translation-terms').waitFor()
-  const english = await translation(page).innerText()
 
   await page.getByTestId('translator-swap').click()
-  await expect.poll(() => page.getByTestId('translator-text').inputValue()).toBe(english)
+  await expect.poll(() => page.getByTestId('translator-text').inputValue()).toContain('parcel')
   await translate(page)
   await page.getByTestId('result-about').getByText('انگلیسی به فارسی').waitFor()
   await expect.poll(() => translation(page).innerText()).toContain('فردا')
@@ -69,7 +68,7 @@ test('a guest signs in for more and finds all as it was; after that session noth
   await signInByHand(page, backend)
   await page.getByTestId('translator-history').waitFor()
   await expect.poll(() => page.getByTestId('translator-text').inputValue()).toBe(order)
-  await translation(page).getByText('Please send').waitFor()
+  await translation(page).getByText('سفارش من').waitFor()
 
   backend.accounts.endSessions(() => true)
   await page.goto(`${address}/home`)
@@ -90,7 +89,7 @@ test('an earlier translation is opened, asked about and deleted', async () => {
 
   await page.getByTestId('translation-more').click()
   await page.getByTestId('refine-reverse').click()
-  await page.getByTestId('translator-reverse').getByText('Your order will arrive').waitFor()
+  await page.getByTestId('translator-reverse').getByText('سفارش شما').waitFor()
   await page.getByTestId('translator-menu').click()
   await page.getByTestId('translator-delete').click()
   await page.getByRole('button', { name: 'حذف', exact: true }).click()

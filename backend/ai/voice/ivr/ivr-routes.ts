@@ -12,10 +12,10 @@ import type { OwnMusic } from './music/own-music.ts'
 import { trackFile } from './music/tracks.ts'
 import { businessShape, newProjectShape, projectShape } from './project-shape.ts'
 import { type Projects, projectJson, projectSummary } from './projects.ts'
+import { readyLines } from './ready-messages.ts'
 import type { Prompts } from './renders/prompts.ts'
 import { priceOf, quoteJson } from './renders/quote.ts'
 import type { Renders } from './renders/renders.ts'
-import { composeLines } from './scripts/compose.ts'
 
 interface Parts {
   projects: Projects
@@ -61,7 +61,7 @@ export function ivrRoutes(
 
   routes.post('/ai/ivr/compose', async (c) => {
     const { kinds, ...business } = await readBody(c, { kinds: z.array(z.string()), ...businessShape })
-    const messages = kinds.map((kind) => ({ kind, title: kindLabel(kind), lines: composeLines(kind, business, kinds) }))
+    const messages = kinds.map((kind) => ({ kind, title: kindLabel(kind), lines: readyLines(kind, business) }))
     return ok(c, { messages })
   })
 

@@ -1,9 +1,8 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
-import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
-import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
+import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
@@ -13,11 +12,10 @@ import { isSpoken } from '../reading/read-text.ts'
 import { ivrDefinition } from './ivr-definition.ts'
 import { businessShape, mannerShape } from './project-shape.ts'
 import { mannerOf } from './projects.ts'
+import { type Business, readyLines } from './ready-messages.ts'
 import type { Prompts } from './renders/prompts.ts'
 import type { Renders } from './renders/renders.ts'
-import { type Business, composeLines, writeLines } from './scripts/compose.ts'
-import { rewriteScript } from './scripts/rewrite.ts'
-import { saidToCallers } from './scripts/said-to-callers.ts'
+import { rewriteMessage, writeMessages } from './written-messages.ts'
 
 const { business_name, business_type, tone, details } = businessShape
 const { voice_profile_id, style, speed, settings } = mannerShape
@@ -50,12 +48,13 @@ const longestScript = 1500
 export type Previews = WeakMap<Run, Uint8Array<ArrayBuffer>>
 
 interface Parts {
+  model: LanguageModel
   prompts: Prompts
   previews: Previews
   renders: Renders
 }
 
-export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
+export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
   const preview = (owner: Owner, { text = '', settings = {}, speed = 1, ...manner }: IvrInput): RunPlan => {
     if (!isSpoken(text)) refuse('text', 'متن این پیام خالی است.')
     if (prompts.musicOf(owner, settings) === 'missing') return { finish: () => ({ failure: 'music_unavailable' }) }
@@ -78,17 +77,9 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
     render: (owner, wishes) => renders.planFor(owner, wishes),
     rewrite: (_, { text = '', mode = '' }) => ({
       ...written('در حال بازنویسی'),
-      finish() {
-        const said = saidToCallers(text)
-        if (said === undefined) return failedRun(onlyWhatIsHeard)
-        const { variants, left } = rewriteScript(said, mode)
-        // «بگو جمعه تعطیلیم»
-        if (variants.length === 0 && (mode === 'shorter' || left.length === 0) && said !== text.trim()) {
-          variants.push([asSentence(correctPersian(said).output)])
-        }
-        if (variants.length > 0) return withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.')
-        if (mode === 'shorter') return failedRun(noShorter)
-        return left.length > 0 ? failedRun(notWhole(left[0]!)) : unchangedRun()
+      async finish() {
+        const variants = await rewriteMessage(model, { text, mode })
+        return variants.length > 0 ? withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.') : unchangedRun()
       },
     }),
     script(_, { kinds = [], ...business }) {
@@ -97,19 +88,14 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
       const about: Business = { business_name: name, business_type: type, tone, details }
       return {
         ...written('در حال نوشتن متن پیام‌ها'),
-        finish() {
-          if (Object.values(details).some((text) => typeof text === 'string' && saidToCallers(text) === undefined)) {
-            return failedRun(onlyWhatIsHeard)
-          }
-          const messages = kinds.map((kind) => ({ kind, lines: writeLines(kind, about, kinds) }))
-          const isTemplate = messages.every(({ kind, lines }) =>
-            isDeepStrictEqual(lines, composeLines(kind, about, kinds)),
-          )
+        async finish() {
+          const messages = await writeMessages(model, kinds, about)
+          const isReady = messages.every(({ kind, lines }) => isDeepStrictEqual(lines, readyLines(kind, about)))
           const notices = [
-            isTemplate && 'این همان متن آمادهٔ قالب است؛ اعتباری کسر نشد.',
+            isReady && 'این همان متن آمادهٔ قالب است؛ اعتباری کسر نشد.',
             name ? 'ساعت‌ها و عددها را پیش از ساخت مرور کنید.' : 'نام کسب‌وکار را ننوشته‌اید؛ در متن هم نیامده است.',
           ]
-          return { ...withNotice({ messages }, notices.filter(Boolean).join(' ')), ...(isTemplate && { credits: 0 }) }
+          return { ...withNotice({ messages }, notices.filter(Boolean).join(' ')), ...(isReady && { credits: 0 }) }
         },
       }
     },
@@ -138,12 +124,3 @@ export function ivrTool({ prompts, previews, renders }: Parts): AiTool {
 const written = (label: string) => ({ credits: 1, stages: [{ key: 'writing', label, seconds: 2 }] })
 
 const withNotice = (result: Json, text: string): Json => ({ result: { ...result, notices: [{ code: 'check', text }] } })
-
-const onlyWhatIsHeard =
-  'اینجا همان جمله‌ای را بنویسید که تماس‌گیرنده باید بشنود؛ مثلاً «کلاس فتوشاپ از اول مهر شروع می‌شود». اعتباری کسر نشد.'
-
-const noShorter =
-  'این متن را نمی‌توانیم بی‌آنکه چیزی از آن گم شود کوتاه‌تر کنیم؛ اعتباری کسر نشد. جمله‌ای را که لازم نیست خودتان پاک کنید.'
-
-const notWhole = (words: string) =>
-  `نمی‌دانیم «${words}» را با این لحن چطور بگوییم. آن را جور دیگری بنویسید و دوباره تلاش کنید؛ اعتباری کسر نشد.`

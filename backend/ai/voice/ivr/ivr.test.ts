@@ -1,11 +1,11 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { mp3File, readMp3 } from '#backend/sound/mp3-file.ts'
 import { lengthMs, peakOf } from '#backend/sound/sound.ts'
 import { speak } from '#backend/sound/speak.ts'
-import { composeLines } from './scripts/compose.ts'
-import { rewriteScript } from './scripts/rewrite.ts'
+import { readyLines } from './ready-messages.ts'
 
 const business = {
   business_name: 'نان سحر',
@@ -134,204 +134,73 @@ test('guests have messages written and hear them, but build nothing', async () =
 })
 
 test.each([
-  ['after_hours', {}, []],
   ['after_hours', { open: '8:00', close: '17:00' }, ['زمان پاسخگویی: از 8:00 تا 17:00.']],
-  ['after_hours', { open: '۸' }, ['زمان پاسخگویی: از ساعت ۸.']],
-  [
-    'after_hours',
-    { days: 'پنجشنبه و جمعه تعطیل', open: '۹', close: '۱۷' },
-    ['زمان پاسخگویی: از ۹ تا ۱۷؛ پنجشنبه و جمعه تعطیل.'],
-  ],
   // The form comes with these hours.
-  ['after_hours', { days: 'شبانه‌روزی', open: '08:00', close: '17:00' }, ['به صورت شبانه‌روزی پاسخگوی شما هستیم.']],
-  ['after_hours', { days: 'فقط عصرها', open: '08:00', close: '17:00' }, ['زمان پاسخگویی: فقط عصرها.']],
-  ['after_hours', { days: 'جمعه‌ها تعطیل', website: 'نداریم' }, ['زمان پاسخگویی: جمعه‌ها تعطیل.']],
-  ['after_hours', { days: 'شبانه‌روزی' }, ['به صورت شبانه‌روزی پاسخگوی شما هستیم.']],
-  ['holiday', { holiday: 'تعطیلات نوروز' }, ['نوروز مبارک! این روزها تعطیل هستیم.']],
-  ['holiday', { holiday: 'عاشورا' }, ['به مناسبت عاشورا تعطیل هستیم.']],
-  ['holiday', { holiday: 'جابه‌جایی به خیابان نوروزی' }, ['به دلیل جابه‌جایی به خیابان نوروزی تعطیل هستیم.']],
-  [
-    'holiday',
-    { holiday: 'درگذشت مدیر', return: 'از شنبه' },
-    ['به دلیل درگذشت مدیر تعطیل هستیم.', 'از شنبه دوباره در خدمت شما هستیم.'],
-  ],
+  ['after_hours', { days: 'شبانه‌روزی', open: '08:00', close: '17:00' }, ['زمان پاسخگویی: شبانه‌روزی.']],
+  ['after_hours', { website: 'نداریم' }, []],
   ['holiday', {}, ['این روزها تعطیل هستیم.']],
   [
     'holiday',
-    { holiday: 'سیزده‌به‌در', return: 'تا اطلاع بعدی' },
-    ['به مناسبت سیزده‌به‌در تعطیل هستیم.', 'این تعطیلی تا اطلاع بعدی ادامه دارد.'],
+    { holiday: 'دکتر رفته کنگره', return: 'از شنبه' },
+    ['این روزها تعطیل هستیم: دکتر رفته کنگره.', 'بازگشت به کار: از شنبه.'],
   ],
-  ['after_hours', { open: '۹ تا ۱۳', close: '۱۶ تا ۲۰' }, ['زمان پاسخگویی: از ۹ تا ۱۳ و ۱۶ تا ۲۰.']],
-  [
-    'after_hours',
-    { days: 'پنجشنبه‌ها فقط تا ظهر', open: '۹', close: '۱۹' },
-    ['زمان پاسخگویی: از ۹ تا ۱۹؛ پنجشنبه‌ها فقط تا ظهر.'],
-  ],
-  [
-    'after_hours',
-    { days: 'شنبه تا چهارشنبه و پنجشنبه تا ظهر', open: '۸', close: '۱۷' },
-    ['زمان پاسخگویی: شنبه تا چهارشنبه، از ۸ تا ۱۷؛ پنجشنبه تا ظهر.'],
-  ],
-  ['after_hours', { days: 'هر روز', open: '00:00', close: '24:00' }, ['به صورت شبانه‌روزی پاسخگوی شما هستیم.']],
-  ['after_hours', { days: '۲۴ ساعته حتی جمعه‌ها' }, ['به صورت شبانه‌روزی، حتی جمعه‌ها، پاسخگوی شما هستیم.']],
-  [
-    'holiday',
-    { holiday: 'تا آخر تیر', return: 'خبر می‌دهیم' },
-    ['تا آخر تیر تعطیل هستیم.', 'بازگشت به کار: خبر می‌دهیم.'],
-  ],
-  [
-    'holiday',
-    { holiday: 'عروسی داریم', return: 'به زودی' },
-    ['عروسی داریم. این روزها تعطیل هستیم.', 'بازگشت به کار: به زودی.'],
-  ],
-  ['menu', { departments: [{ name: 'سفارشم کجاست؟', key: '2' }] }, ['سفارشم کجاست؟ عدد 2 را بزنید.']],
-  ['menu', { departments: [{ name: 'چک برگشتی', key: '2' }] }, ['برای چک برگشتی، عدد 2 را بزنید.']],
-  ['menu', { departments: [{ name: 'قیمت قطعه', key: '2' }] }, ['برای قیمت قطعه، عدد 2 را بزنید.']],
-  ['menu', { departments: [{ name: 'نمونه گیری', key: '2' }] }, ['برای نمونه گیری، عدد 2 را بزنید.']],
-  ['after_hours', { days: 'زوج آقایان فرد بانوان', open: '۷' }, ['زمان پاسخگویی: زوج آقایان فرد بانوان، از ساعت ۷.']],
-  ['after_hours', { open: 'هفت و نیم', close: 'ساعت چهار' }, ['زمان پاسخگویی: از هفت و نیم تا چهار.']],
-  [
-    'holiday',
-    { holiday: 'دکتر رفته کنگره', return: 'تا ظهر برمیگردیم', website: 'نداریم فعلا' },
-    ['دکتر رفته کنگره. این روزها تعطیل هستیم.', 'بازگشت به کار: تا ظهر برمیگردیم.'],
-  ],
-  ['holiday', { holiday: 'دو روز آخر هفته' }, ['دو روز آخر هفته تعطیل هستیم.']],
-  ['holiday', { holiday: 'عزاداریم' }, ['عزاداریم. این روزها تعطیل هستیم.']],
-  ['holiday', { holiday: 'آنلاین هستیم' }, ['آنلاین هستیم.']],
-  ['promo', { promo: 'به مشتری‌ها بگو که پیک رایگانه' }, ['پیک رایگانه.']],
-  ['promo', { promo: 'لطفا اعلام کنید ثبت نام شروع شده' }, ['ثبت نام شروع شده.']],
-  ['promo', { promo: 'بگویید با کدام بخش کار دارید' }, ['بگویید با کدام بخش کار دارید.']],
-  ['holiday', { holiday: 'به خاطر قطعی گاز بسته ایم' }, ['به خاطر قطعی گاز بسته ایم.']],
+  ['promo', {}, []],
 ])('%s with %o says no more than is known, and no less', (kind, details, lines) => {
-  const written = composeLines(kind, { ...business, tone: 'friendly', details })
-  expect(written.filter((line) => line !== 'الان بیرون از ساعت کاری ماست.')).toEqual(lines)
+  const ready = readyLines(kind, { ...business, tone: 'friendly', details })
+  expect(ready.filter((line) => line !== 'الان بیرون از ساعت کاری ماست.')).toEqual(lines)
 })
 
-const menu = ['برای ارتباط با واحد فروش، عدد 1 را وارد کنید.', 'برای گفت‌وگو با اپراتور، عدد 0 را وارد کنید.']
+/** A model that gives these answers. What one lacks is printed, which nobody needs to see. */
+async function openWith(answers: object[]) {
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  onTestFinished(() => log.mockRestore())
+  const write: LanguageModel['write'] = async ({ answer }) => answer.parse(answers.shift())
+  const { run } = await openTool('ivr_voice_generator', undefined, { model: { ...sampleModel, write } })
+  return async (input: Json) => (await run(input)).run
+}
 
-test.each([
-  ['shorter', menu, [['فروش، عدد 1.', 'اپراتور، عدد 0.']]],
-  ['friendly', menu, [['برای فروش، عدد 1 را بزنید.', 'اگر می‌خواهید با همکارمان حرف بزنید، عدد 0 را بزنید.']]],
-  ['formal', menu, []],
-  [
-    'formal',
-    ['واسه وقت مشاوره ۱، پیگیری پرونده ۲'],
-    [['برای وقت مشاوره، عدد ۱ را وارد کنید. برای پیگیری پرونده، عدد ۲ را وارد کنید.']],
-  ],
-  [
-    'formal',
-    ['برای حسابداری، عدد 1 را بزنید.', 'برای جواب آزمایش، عدد 2 را بزنید.'],
-    [['برای حسابداری، عدد 1 را وارد کنید.', 'برای جواب آزمایش، عدد 2 را وارد کنید.']],
-  ],
-  ['formal', ['نیمهٔ شعبان مبارک! این روزها تعطیل هستیم.'], [['به مناسبت نیمهٔ شعبان، مجموعهٔ ما تعطیل است.']]],
-  [
-    'formal',
-    ['برای ارتباط با واحد ثبت‌نام، عدد 1 را وارد کنید.', 'برای شنیدن دوبارهٔ منو ستاره را بزنید.', 'گارانتی ۱۸ ماهه.'],
-    [
-      [
-        'برای ارتباط با واحد ثبت‌نام، عدد 1 را وارد کنید.',
-        'برای شنیدن دوبارهٔ منو، علامت ستاره را وارد کنید.',
-        'گارانتی ۱۸ ماهه.',
+test('what callers press for a department stands as it was typed, whatever a model writes', async () => {
+  const run = await openWith([
+    { messages: { welcome: ['سلام، نان سحر.'] }, menu: { d1: 'برای پیگیری سفارش،', d2: 'اگر کارتتان گم شده' } },
+    { messages: {}, menu: { d1: 'سفارش' } },
+    { messages: {}, menu: { d1: 'برای سفارش عدد ۲' } },
+  ])
+  const departments = [
+    { name: 'سفارشم کجاست؟', key: '2' },
+    { name: 'کارتم گم شده', key: '*' },
+  ]
+  const details = { departments, operator_key: '0' }
+  const script = { action: 'script', ...business, tone: 'friendly' }
+  expect(await run({ ...script, kinds: ['menu', 'welcome'], details })).toMatchObject({
+    result: {
+      messages: [
+        {
+          kind: 'menu',
+          lines: [
+            'برای پیگیری سفارش، عدد 2 را بزنید.',
+            'اگر کارتتان گم شده، علامت ستاره را بزنید.',
+            'برای حرف زدن با همکارمان، عدد 0 را بزنید.',
+          ],
+        },
+        { kind: 'welcome', lines: ['سلام، نان سحر.'] },
       ],
-    ],
-  ],
-  [
-    'formal',
-    [
-      'برای مدیریت، عدد 1 را بزنید.',
-      'برای دفترچهٔ بیمه، عدد 2 را بزنید.',
-      'کارت بیمه‌ام گم شده، عدد 3.',
-      'اشیای گم شده، عدد 4.',
-    ],
-    [
-      [
-        'برای مدیریت، عدد 1 را وارد کنید.',
-        'برای دفترچهٔ بیمه، عدد 2 را وارد کنید.',
-        'اگر کارت بیمه‌تان گم شده، عدد 3 را وارد کنید.',
-        'برای اشیای گم شده، عدد 4 را وارد کنید.',
-      ],
-    ],
-  ],
-  ['formal', ['برای پیگیری عدد ۲ رو بزنید.'], [['برای پیگیری، عدد ۲ را وارد کنید.']]],
-  [
-    'formal',
-    ['نوبت می‌خوای ۱ رو بزن.', 'بعد از بوق پیامتو بذار، زود بهت زنگ می‌زنیم.'],
-    [['اگر نوبت می‌خواهید، عدد ۱ را وارد کنید.', 'بعد از بوق پیامتان را بگذارید، به‌زودی با شما تماس می‌گیریم.']],
-  ],
-  [
-    'formal',
-    ['نت آسان. اینترنتتون قطعه ۱، چک برگشتی ۲، شنیدن دوباره ستاره. شعبه ۲ تا ۶ هستیم.'],
-    [
-      [
-        'نت آسان. اگر اینترنتتان قطع است، عدد ۱ را وارد کنید. برای چک برگشتی، عدد ۲ را وارد کنید. برای شنیدن دوباره، علامت ستاره را وارد کنید. شعبه ۲ تا ۶ در خدمت شما هستیم.',
-      ],
-    ],
-  ],
-  ['shorter', ['مطب دکتر نیک. برای نوبت گرفتن ۱ رو بزنین.'], [['مطب دکتر نیک. نوبت، ۱.']]],
-  ['formal', ['به کیک مامان پری خوش اومدین.'], [['به کیک مامان پری خوش آمدید.']]],
-  [
-    'formal',
-    ['آموزشگاه پارسا خوش اومدین', 'ثبت نام ۱', 'اگه کارتون فوریه ۲'],
-    [['به آموزشگاه پارسا خوش آمدید', 'برای ثبت‌نام، عدد ۱ را وارد کنید.', 'اگر کارتان فوری است، عدد ۲ را وارد کنید.']],
-  ],
-  ['formal', ['همه همکارامون دارن حرف میزنن.'], [['همه همکاران ما در حال صحبت هستند.']]],
-  ['formal', ['عدد اشتباه زدی، دوباره بزن.'], [['عدد واردشده درست نیست، دوباره وارد کنید.']]],
-  ['formal', ['یه کم وایسا تا منشی جواب بده.'], [['کمی منتظر بمانید تا منشی جواب بدهد.']]],
-  ['formal', ['سه روزه میرسه دستتون.'], []],
-  ['formal', ['تاسوعا نیستیم، از یکشنبه برمیگردیم سر کار.'], []],
-  [
-    'formal',
-    ['تا آخر ماه هر کی دوتا پیتزا بگیره نوشابه مهمون ماست.'],
-    [['تا آخر ماه هر کس دو پیتزا بگیرد نوشابه مهمان ماست.']],
-  ],
-  [
-    'shorter',
-    ['سلام به باشگاه آریا خوش آمدید برای استخر عدد یک برای صحبت با مدیر عدد دو را فشار دهید با تشکر'],
-    [['سلام به باشگاه آریا خوش آمدید. استخر، عدد یک. مدیر، عدد دو.']],
-  ],
-  ['formal', ['همه خط‌ها شلوغه یکم صبر کن.'], [['همه خط‌ها شلوغ است، کمی صبر کنید.']]],
-  ['formal', ['لازم نیست شما زنگ بزنید.'], []],
-  ['formal', ['شام تموم شد فقط ساندویچ داریم.'], [['شام تمام شد، فقط ساندویچ داریم.']]],
-  ['formal', ['در رو باز نکنید تا مامور بیاد.'], [['در را باز نکنید تا مأمور بیاید.']]],
-  ['formal', ['زنگ بزنید اورژانس ما کاری نمی تونیم بکنیم.'], []],
-  ['formal', ['میز خواستین زودتر رزرو کنین.'], []],
-  ['friendly', ['حضور شما موجب امتنان می باشد و جهت پذیرایی لازم است.'], []],
-  [
-    'shorter',
-    ['با سلام، به شرکت پیشرو خوش آمدید. لطفا جهت دریافت نوبت عدد یک و جهت صحبت با منشی داخلی ۱۲ را وارد نمایید.'],
-    [['به شرکت پیشرو خوش آمدید. نوبت، عدد یک. منشی، داخلی ۱۲.']],
-  ],
-  ['friendly', ['جهت ارتباط با فروش عدد ۱ را شماره‌گیری نمایید.'], [['برای فروش، عدد ۱ را بزنید.']]],
-  [
-    'shorter',
-    ['سلام، واقعاً خوش آمدید (همه).', 'به شهرستان ارسال نداریم.', 'ممنون از صبر شما.'],
-    [['خوش آمدید (همه).', 'به شهرستان ارسال نداریم.']],
-  ],
-])('%s: %j keeps its keys, hours and denials', (mode, lines, versions) => {
-  expect(rewriteScript(lines.join('\n'), mode).variants).toEqual(versions)
+    },
+    charged_credits: '1.0000',
+  })
+  // The ready text once more
+  expect(await run({ ...script, tone: 'brief', kinds: ['menu'] })).toMatchObject({ charged_credits: null })
+  expect(await run({ ...script, kinds: ['menu'] })).toMatchObject({ status: 'failed', charged_credits: null })
 })
 
-test('a holiday is told in each tone; mended spelling alone is no other wording', () => {
-  const closed = 'به مناسبت عاشورا، مجموعهٔ ما تعطیل است.'
-  expect(rewriteScript(closed, 'friendly').variants).toEqual([['به مناسبت عاشورا تعطیل هستیم.']])
-  expect(rewriteScript('همه گوشی ها لطفا', 'friendly').variants).toEqual([])
-})
-
-test('what is asked of the writer is no prompt, and costs nothing', async () => {
-  const { run } = await openIvr()
-  const wish = 'یه متن خوشامد برای آرایشگاه بنویس'
-  const rewritten = await run({ action: 'rewrite', mode: 'formal', text: wish })
-  const written = await run({ action: 'script', kinds: ['promo'], ...business, details: { promo: wish } })
-  for (const { run: ended } of [rewritten, written]) {
-    expect(ended).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
-  }
-})
-
-test('what comes out as it was, or like the ready text, costs nothing', async () => {
-  const { run } = await openIvr()
-  const shorter = await run({ action: 'rewrite', mode: 'shorter', text: 'فروش، عدد 1.' })
-  expect(shorter.run).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
-  const write = async (kinds: string[]) => (await run({ action: 'script', kinds, ...business })).run
-  expect(await write(['menu'])).toMatchObject({ charged_credits: null, result: { messages: [{ kind: 'menu' }] } })
-  expect(Number((await write(['queue'])).charged_credits)).toBe(1)
+test('another wording keeps all numbers in their order; the same one costs nothing', async () => {
+  const text = 'برای فروش ۱، پشتیبانی ۲.\nتا ۱۷:۰۰ هستیم.'
+  const run = await openWith([
+    { first: ['فروش 1، پشتیبانی 2.', 'تا ساعت 17.'], second: text.split('\n') },
+    { first: text.split('\n'), second: text.split('\n') },
+    { first: ['فروش ۲، پشتیبانی ۱. تا ۱۷.'], second: text.split('\n') },
+  ])
+  const rewrite = { action: 'rewrite', mode: 'shorter', text }
+  expect((await run(rewrite)).result.variants).toEqual([['فروش 1، پشتیبانی 2.', 'تا ساعت 17.']])
+  expect(await run(rewrite)).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+  expect(await run(rewrite)).toMatchObject({ charged_credits: null, status: 'failed' })
 })

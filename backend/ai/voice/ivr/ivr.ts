@@ -20,6 +20,6 @@ export function ivr(backend: Backend, pronunciations: Pronunciations): ReturnTyp
   backend.aiSamples.push(() => addSampleProjects(backend, projects, renders))
   return {
     routes: ivrRoutes(backend, { projects, prompts, renders, previews, ownMusic }),
-    tools: [ivrTool({ prompts, previews, renders })],
+    tools: [ivrTool({ model: backend.model, prompts, previews, renders })],
   }
 }

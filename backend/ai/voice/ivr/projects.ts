@@ -7,8 +7,8 @@ import { defaultVoice, findVoice, type Manner } from '../voices.ts'
 import { kindLabel, starters } from './ivr-options.ts'
 import { tracksFor } from './music/tracks.ts'
 import type { newProjectShape, projectShape } from './project-shape.ts'
+import { readyLines } from './ready-messages.ts'
 import { type Render, renderJson } from './renders/render.ts'
-import { composeLines } from './scripts/compose.ts'
 
 type NewProject = z.output<z.ZodObject<typeof newProjectShape>>
 type SavedProject = z.output<z.ZodObject<typeof projectShape>>
@@ -50,7 +50,7 @@ export class Projects {
       id: newId('msg'),
       kind,
       title: kindLabel(kind),
-      script: composeLines(kind, wishes, kinds).join('\n'),
+      script: readyLines(kind, wishes).join('\n'),
       enabled: true,
     }))
     const name = wishes.business_name || `تلفن گویا ${this.of(owner).length + 1}`

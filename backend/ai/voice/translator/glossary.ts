@@ -6,8 +6,7 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
-import type { Term } from './translate.ts'
-import type { Language } from './words/read-words.ts'
+import type { Language, Term } from './written-translation.ts'
 
 export const glossaryLimits = { term_max_chars: 80, max_terms: 100 }
 

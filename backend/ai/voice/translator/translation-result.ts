@@ -1,8 +1,10 @@
 import type { Json } from '#backend/core/answers.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { expectedMs } from '../speech/speech-price.ts'
-import { inManner, type Manner, type Translation } from './translate.ts'
-import { alternativesMaxChars, domains, sensitiveNotice } from './translator-definition.ts'
-import type { Language } from './words/read-words.ts'
+import type { Translation } from './translate-text.ts'
+import { sensitiveNotice } from './translator-definition.ts'
+import { domains } from './translator-options.ts'
+import type { Language, Manner } from './written-translation.ts'
 
 /** All that a translation depends on. */
 export interface TranslationRequest {
@@ -13,46 +15,27 @@ export interface TranslationRequest {
   from: Language
   to: Language
   manner: Manner
+  use: string | null
   domain: string
-  brandId?: string
+  brandId: string | undefined
   usesGlossary: boolean
   wantsAlternatives: boolean
+  isPrecise: boolean
   price: number
 }
 
-/** The sentences that stand as they were written. */
-export const leftIn = ({ segments }: Translation) => segments.filter(({ isLeft }) => isLeft)
+const otherLabels: Partial<Record<Manner, string>> = { formal: 'رسمی‌تر', casual: 'خودمانی‌تر' }
 
-/** As the application reads it: the text, how sure it is, and other wordings. */
+/** As the application reads it: the text, what to look at before it is sent, and other wordings. */
 export function resultOf(request: TranslationRequest, translation: Translation): Json {
-  const { from, to, manner, domain, isDetected } = request
-  const { unknown, isWordByWord, usedTerms } = translation
-  const left = leftIn(translation)
-  const segments = translation.segments.map(({ source, target }) => ({ source, target }))
+  const { text, from, to, manner, domain, isDetected, isRecording } = request
+  const { segments, others, unclear, usedTerms } = translation
+  const missing = numbersMissing(text, translation.text)
   const issues = [
-    unknown.length > 0 && {
-      code: 'unknown_words',
-      severity: 'warning',
-      label: 'این واژه‌ها شناخته نشد و همان‌طور ماند',
-      detail: unknown.slice(0, 12),
-    },
-    left.length > 0 && {
-      code: 'not_translated',
-      severity: 'critical',
-      label: 'بدون ترجمه ماند، چون از معنی‌اش مطمئن نبودیم؛ هزینه‌ای هم ندارد',
-      detail: left.slice(0, 12).map(({ source }) => source),
-    },
-  ].filter(Boolean)
-  const notices = [
-    isWordByWord && {
-      code: 'word_by_word',
-      text: 'بخشی از این متن با قاعده‌های دستور زبان ترجمه شده است؛ پیش از فرستادن آن را مرور کنید.',
-    },
-    domains.some(({ key, sensitive }) => key === domain && sensitive) && {
-      code: 'not_certified',
-      text: sensitiveNotice,
-    },
-  ].filter(Boolean)
+    { code: 'numbers', severity: 'warning', label: 'این عددها در ترجمه نیست', detail: missing },
+    { code: 'unclear', severity: 'warning', label: 'این واژه‌ها دو معنی دارند؛ ترجمه‌شان را مرور کنید', detail: unclear },
+  ].filter(({ detail }) => detail.length > 0)
+  const isSensitive = domains.some(({ key, sensitive }) => key === domain && sensitive)
   return {
     kind: 'translation',
     translated_text: translation.text,
@@ -60,31 +43,31 @@ export function resultOf(request: TranslationRequest, translation: Translation):
     target_language: to,
     auto_detected: isDetected,
     mode: manner,
-    alternatives: request.wantsAlternatives ? alternativesOf(request, translation) : [],
+    alternatives: Object.entries(others)
+      .filter(([, other]) => other !== translation.text)
+      .map(([style, other]) => ({ style, label: otherLabels[style as Manner], text: other })),
     glossary_terms_used: usedTerms,
     quality_checks: {
       status: issues.length > 0 ? 'warning' : 'pass',
-      checks: { complete: unknown.length === 0 && left.length === 0 },
+      checks: { numbers: missing.length === 0 },
       issues,
     },
-    notices,
-    segments: request.isRecording ? withTimes(segments) : segments,
+    notices: isSensitive ? [{ code: 'not_certified', text: sensitiveNotice }] : [],
+    segments: isRecording ? withTimes(segments) : segments,
   }
 }
 
-const manners: { style: Manner; label: string }[] = [
-  { style: 'formal', label: 'رسمی‌تر' },
-  { style: 'casual', label: 'خودمانی‌تر' },
-]
+const numbersIn = (text: string): string[] =>
+  latinDigits(text)
+    .replace(/(?<=\d)[,٬](?=\d{3})/g, '')
+    .match(/\d+/g) ?? []
 
-function alternativesOf({ text, to }: TranslationRequest, translation: Translation): Json[] {
-  if (text.length > alternativesMaxChars) return []
-  const known = new Set([translation.text])
-  return manners.flatMap(({ style, label }) => {
-    const wording = inManner(translation.text, to, style)
-    if (known.has(wording)) return []
-    known.add(wording)
-    return [{ style, label, text: wording }]
+function numbersMissing(text: string, translation: string): string[] {
+  const told = numbersIn(translation)
+  return numbersIn(text).filter((number) => {
+    const at = told.indexOf(number)
+    if (at >= 0) told.splice(at, 1)
+    return at < 0
   })
 }
 

@@ -1,26 +1,12 @@
 import type { Json } from '#backend/core/answers.ts'
 import { glossaryLimits } from './glossary.ts'
+import { contexts, domains, modes, refinements } from './translator-options.ts'
 
 export const maxChars = (isGuest: boolean) => (isGuest ? 600 : 5000)
 export const phraseMaxChars = 200
 export const alternativesMaxChars = 600
 export const reverseNotice = 'این متن از روی ترجمه ساخته شده است تا معنی آن را بسنجید؛ لازم نیست با متن اصلی یکی باشد.'
 export const sensitiveNotice = 'ترجمهٔ متن‌های حقوقی و پزشکی را پیش از استفاده به مترجم رسمی نشان دهید.'
-
-const modes = [
-  { key: 'natural', label: 'روان', description: 'همان‌طور که گفته می‌شود' },
-  { key: 'literal', label: 'واژه‌به‌واژه', description: 'نزدیک به متن اصلی' },
-  { key: 'formal', label: 'رسمی' },
-  { key: 'casual', label: 'خودمانی' },
-]
-
-export const domains = [
-  { key: 'general', label: 'عمومی' },
-  { key: 'business', label: 'کسب‌وکار' },
-  { key: 'technical', label: 'فنی' },
-  { key: 'legal', label: 'حقوقی', sensitive: true },
-  { key: 'medical', label: 'پزشکی', sensitive: true },
-]
 
 const fa = { key: 'fa', label: 'فارسی' }
 const en = { key: 'en', label: 'انگلیسی' }
@@ -46,12 +32,7 @@ export const translatorDefinition = (isGuest: boolean): Json => ({
     ],
     modes,
     default_mode: 'natural',
-    contexts: [
-      { key: 'general', label: 'عمومی' },
-      { key: 'work', label: 'نامه و ایمیل کاری' },
-      { key: 'friends', label: 'پیام دوستانه' },
-      { key: 'custom', label: 'کاربرد دیگر' },
-    ],
+    contexts,
     default_context: 'general',
     domains,
     default_domain: 'general',
@@ -80,14 +61,7 @@ export const translatorDefinition = (isGuest: boolean): Json => ({
     sensitive_notice: sensitiveNotice,
     reverse_notice: reverseNotice,
   },
-  refinements: [
-    { key: 'again', label: 'ترجمهٔ دیگر' },
-    { key: 'natural', label: 'روان‌تر' },
-    { key: 'formal', label: 'رسمی‌تر' },
-    { key: 'casual', label: 'خودمانی‌تر' },
-    { key: 'reverse', label: 'ترجمهٔ معکوس' },
-    { key: 'explain', label: 'توضیح ترجمه' },
-  ],
+  refinements,
   feedback_reasons: [
     { key: 'wrong_meaning', label: 'معنی عوض شده است' },
     { key: 'unnatural', label: 'روان نیست' },

@@ -2,7 +2,9 @@ import { z } from 'zod'
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { refuse } from '#backend/core/answers.ts'
+import { hasPersian } from '../reading/read-text.ts'
 import { maxChars, phraseMaxChars } from './translator-definition.ts'
+import type { Language } from './written-translation.ts'
 
 export const translatorInput = {
   text: z.string().optional(),
@@ -48,4 +50,10 @@ export function sourceOf(input: TranslatorInput, { owner, earlier }: ToolContext
   const longest = maxChars(!owner.customer)
   if ([...typed].length > longest) refuse('text', `متن بیشتر از ${longest} نویسه است.`)
   return { ...from, text: typed }
+}
+
+/** A Latin name in a Persian text makes it no English one. */
+export function languageOf(text: string): Language {
+  const persian = text.match(/\p{Script=Arabic}/gu)?.length ?? 0
+  return hasPersian(text) && persian * 2 >= (text.match(/\p{Script=Latin}/gu)?.length ?? 0) ? 'fa' : 'en'
 }

@@ -6,7 +6,7 @@ import { answerFile } from '#backend/core/files.ts'
 import { readQuery } from '#backend/core/read.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
 import type { Made, Translations } from './translations.ts'
-import type { Language } from './words/read-words.ts'
+import type { Language } from './written-translation.ts'
 
 const types = { docx: wordFileType, txt: 'text/plain', md: 'text/markdown' }
 const titles = { fa: 'ترجمه', en: 'Translation' }

@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import { openTool } from '#backend/ai/open-tool.ts'
+import type { Json } from '#backend/core/answers.ts'
 import { wordPages } from '#backend/documents/word/word-pages.ts'
 
 const term = {
@@ -13,73 +15,95 @@ const term = {
   notes: null,
 }
 
-test('a text is translated, back again and in other tones, and says how sure it is', async () => {
+test('a text is translated, in other manners, back again and explained', async () => {
   const { run } = await openTool('natural_translator')
   const { run: made } = await run({
-    text: 'نمی‌دانم. کنگر ۳ را بفرستید.',
+    text: 'نمی‌دانم. ۳ کتاب را بفرستید.',
     target_language: 'en',
     source_language: 'auto',
   })
   expect(made).toMatchObject({
-    input: 'نمی‌دانم. کنگر ۳ را بفرستید.',
-    output: 'I do not know. Send کنگر 3.',
+    output: expect.stringContaining('۳ کتاب'),
     result: {
       kind: 'translation',
       source_language: 'fa',
       auto_detected: true,
-      alternatives: [{ style: 'casual', text: "I don't know. Send کنگر 3." }],
-      quality_checks: { status: 'warning', issues: [{ code: 'unknown_words', detail: ['کنگر'] }] },
-      notices: [{ code: 'word_by_word' }],
-      segments: [{ source: 'نمی‌دانم.', target: 'I do not know.' }, {}],
+      alternatives: [{ style: 'formal' }, { style: 'casual' }],
+      quality_checks: { status: 'pass' },
+      segments: [{ source: 'نمی‌دانم.' }, { source: '۳ کتاب را بفرستید.' }],
     },
+    charged_credits: '1.0000',
   })
   const refine = async (refinement: string, more = {}) =>
     (await run({ refine_of: made.run_id, refinement, ...more })).run
+  expect((await refine('formal')).result).toMatchObject({ mode: 'formal', alternatives: [{ style: 'casual' }] })
   expect(await refine('reverse')).toMatchObject({
-    output: 'نمی‌دانم. کنگر ۳ را بفرستید.',
     result: { kind: 'reverse', target_language: 'fa', notices: [{ code: 'reverse' }] },
   })
-  expect((await refine('casual')).output).toBe("I don't know. Send کنگر 3.")
-  const { result } = await refine('explain', { phrase: 'Send' })
-  expect(result).toMatchObject({ kind: 'explanation', phrase: 'Send', explanation: expect.stringContaining('بفرستید') })
+  const { result } = await refine('explain', { phrase: 'کتاب' })
+  expect(result).toMatchObject({ kind: 'explanation', explanation: expect.stringContaining('۳ کتاب را بفرستید.') })
 })
 
-test('what is not understood costs nothing: all of a text, or the sentences that stay in it', async () => {
-  const { run } = await openTool('natural_translator')
-  const odd = 'کلافم از دستش بلورید.'
-  const { run: refused } = await run({ text: odd })
-  expect(refused).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
-  expect(refused.output).toContain('اعتباری کسر نشد')
-  expect(refused.output).toContain('«بلورید»')
+/** A model that says each sentence in capitals, or something else for it. */
+async function openWith(say: (text: string) => string = (text) => text.toUpperCase()) {
+  const asked: Json[] = []
+  const write: LanguageModel['write'] = async ({ given, answer }) => {
+    asked.push(given as Json)
+    const sentences = Object.entries((given as Json).sentences as Record<string, string | { translation: string }>)
+    const said = sentences.map(([name, text]) => [name, say(typeof text === 'string' ? text : text.translation)])
+    return answer.parse({ sentences: Object.fromEntries(said), unclear: [] })
+  }
+  const tool = await openTool('natural_translator', undefined, { model: { ...sampleModel, write } })
+  const translate = async (text: string, more = {}) => (await tool.run({ text, alternatives: false, ...more })).run
+  return { ...tool, translate, asked }
+}
 
-  const ready = 'سفارش شما آماده است. '
-  const { run: hardly } = await run({ text: `${ready}${`${odd} `.repeat(9)}` })
-  expect(hardly).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+test('a long text is translated bit by bit, and keeps its lines and all its sentences', async () => {
+  const { translate, asked } = await openWith()
+  const text = Array.from({ length: 90 }, (_, at) => `${at}. Ask Dr. No for room ${at}.5! Is it free?`).join('\n\n')
+  const { output, result } = await translate(text)
+  expect(output).toBe(text.toUpperCase())
+  expect(result.segments).toHaveLength(180)
+  expect(asked.length).toBeGreaterThan(1)
+  expect(asked[1]!['stands right before them']).toContain('Is it free?')
+})
 
-  const { run: half } = await run({ text: `${ready}${odd}` })
-  expect(half).toMatchObject({ output: `Your order is ready. ${odd}`, charged_credits: null })
+test('a precise translation is read once more; one that changes nothing is free, one with a gap is none', async () => {
+  const { translate, asked } = await openWith()
+  const precise = await translate('Hello.', { quality: 'high' })
+  expect(precise).toMatchObject({ output: 'HELLO.', charged_credits: '2.0000' })
+  expect(asked[1]).toMatchObject({ sentences: { s1: { text: 'Hello.', translation: 'HELLO.' } } })
+  const again = await openWith()
+  expect(await again.translate('OK 24')).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+  const log = vi.spyOn(console, 'error').mockReturnValue()
+  const silent = await openWith(() => ' ')
+  expect(await silent.translate('Hello.')).toMatchObject({ status: 'failed', charged_credits: null })
+  log.mockRestore()
+})
 
-  const { run: partly } = await run({ text: `${ready.repeat(15)}${`${odd} `.repeat(4)}` })
-  expect(partly.output).toContain(`Your order is ready. ${odd}`)
-  expect(partly.charged_credits).toBe('1.0000')
-  expect(partly.result.quality_checks.issues).toMatchObject([{ code: 'not_translated', severity: 'critical' }])
+test('numbers that a translation lacks are named', async () => {
+  const { translate } = await openWith((text) => text.replace('4581', '4518').replace('1,200', '۱۲۰۰'))
+  const { result } = await translate('Order 4581 costs 1,200 dollars.')
+  expect(result.quality_checks).toMatchObject({ status: 'warning', issues: [{ code: 'numbers', detail: ['4581'] }] })
 })
 
 test('a term holds from the next translation on, a brand’s only in its name, a disabled one never', async () => {
   const { call, run } = await openTool('natural_translator')
-  const translated = async (more = {}) => (await run({ text: 'پشتیبانی آماده است.', ...more })).run
-  expect((await translated()).output).toBe('The support is ready.')
+  const termsIn = async (more = {}) => {
+    const { output, result } = (await run({ text: 'پشتیبانی آماده است.', ...more })).run
+    expect(output.includes('Care Team')).toBe(result.glossary_terms_used.length > 0)
+    return result.glossary_terms_used
+  }
+  expect(await termsIn()).toEqual([])
   const { data } = await call('POST', '/ai/glossary', { ...term, brand_profile_id: 'brand0000002' })
-  expect((await translated()).output).toBe('The support is ready.')
-  expect(await translated({ brand_profile_id: 'brand0000002' })).toMatchObject({
-    output: 'Care Team is ready.',
-    result: { glossary_terms_used: ['پشتیبانی'] },
-  })
+  expect(await termsIn()).toEqual([])
+  expect(await termsIn({ brand_profile_id: 'brand0000002' })).toEqual(['پشتیبانی'])
   await call('PATCH', `/ai/glossary/${data.term.id}`, { ...term, enabled: false })
-  expect((await translated({ brand_profile_id: 'brand0000002' })).output).toBe('The support is ready.')
+  expect(await termsIn({ brand_profile_id: 'brand0000002' })).toEqual([])
   await call('POST', '/ai/glossary', term)
   expect(await call('POST', '/ai/glossary', term)).toMatchObject({ status: 422 })
-  expect((await translated({ use_glossary: false })).output).toBe('The support is ready.')
+  expect(await termsIn()).toEqual(['پشتیبانی'])
+  expect(await termsIn({ use_glossary: false })).toEqual([])
 })
 
 test('translations are found again until they are deleted, and leave as files, in both languages if wanted', async () => {
@@ -93,8 +117,9 @@ test('translations are found again until they are deleted, and leave as files, i
   })
   const path = `/ai/translations/${made.run_id}/export`
   const text = async (query: string) => new TextDecoder().decode((await download(`${path}?${query}`)).file)
-  expect(await text('format=txt')).toBe('Hello. Thank you very much.\n')
-  expect(await text('format=txt&bilingual=1')).toBe('سلام.\n\nHello.\n\nخیلی ممنون.\n\nThank you very much.\n')
+  const [first, second] = made.result.segments
+  expect(await text('format=txt')).toBe(`${made.output}\n`)
+  expect(await text('format=txt&bilingual=1')).toBe(`سلام.\n\n${first.target}\n\nخیلی ممنون.\n\n${second.target}\n`)
   expect((await download(`${path}?format=docx&bilingual=1`)).type).toContain('wordprocessingml')
   const word = await download(`${path}?format=docx`)
   expect(wordPages(word.file)![0]).toMatch(/^# Translation\n/)
@@ -111,7 +136,7 @@ test('files are read, recordings keep their times, and guests have less of every
   const { data } = await call('POST', '/ai/documents', form)
   backend.clock.advance(10)
   const { run: file } = await run({ input_type: 'file', document_id: data.document.id })
-  expect(file).toMatchObject({ input: '', output: 'Hello.\nGoodbye.' })
+  expect(file).toMatchObject({ input: '', output: expect.stringMatching(/سلام\..*\n.*خداحافظ\./) })
 
   const guest = await openTool('natural_translator', null)
   expect(await guest.run({ text: 'ا'.repeat(601) })).toMatchObject({ status: 422 })

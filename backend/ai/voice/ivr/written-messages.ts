@@ -1,0 +1,110 @@
+import { z } from 'zod'
+import { labelOf } from '#backend/ai/hub/options.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { latinDigits } from '#backend/core/digits.ts'
+import * as options from './ivr-options.ts'
+import { type Business, departmentsOf, departmentWords, keyLine, operatorLine, readyLines } from './ready-messages.ts'
+
+const heard: Record<string, string> = {
+  welcome: 'greets callers, names the business and thanks for the call; departments and hours have their own messages',
+  after_hours: 'for calls when nobody answers: says when somebody does',
+  holiday: 'they are closed: for what, and when they open again',
+  queue: 'asks to wait, and is heard again and again; says neither how many wait nor how long it takes',
+  invalid: 'what was pressed is not in the menu; asks to choose again',
+  voicemail: 'asks for name, number and message after the tone',
+  promo: 'the news or the offer that they have typed; empty if they have typed none',
+}
+
+const forEars = `A voice reads it to callers, who are strangers («شما»), so in sentences that one understands at once, each in a line of its own, without brackets, signs and abbreviations.`
+
+const lines = z.array(z.string())
+
+/** The messages of these kinds. What is pressed for a department is never left to the model. */
+export async function writeMessages(model: LanguageModel, kinds: readonly string[], business: Business) {
+  const { business_name: name, business_type: type, tone, details } = business
+  const others = kinds.filter((kind) => heard[kind])
+  const departments = kinds.includes('menu') ? departmentsOf(business) : []
+  const each = <Value>(tell: (name: string) => Value) =>
+    Object.fromEntries(departments.map(({ name }, at) => [`d${at + 1}`, tell(name)]))
+
+  const end = keyLine(business, '', '1')
+  const beginning = z
+    .string()
+    .refine((text) => !/(?:عدد|کلید|دکمهٔ?) ?[\d۰-۹]/.test(text), `has the number already that stands in «${end}»`)
+
+  const { messages, menu } = await model.write({
+    instructions: `Write the messages of a business's telephone menu. ${forEars}
+Tone: formal is polite and complete; friendly is warm and simple, and still written Persian; brief says only what callers need, in one sentence where that is possible.
+Each message says only what belongs into it. The kind of business and the hours may just be what the form began with: where the name or the days say otherwise («شبانه‌روزی»), these are right.
+What they haven't told is left out and not marked with […], which can't be read aloud: without a name callers are welcomed to «مجموعهٔ ما».`,
+    given: {
+      business: name || null,
+      'kind of business': labelOf(options.businesses, type),
+      tone: labelOf(options.tones, tone),
+      'days when somebody answers': details.days || null,
+      from: details.open || null,
+      until: details.close || null,
+      'closed for': details.holiday || null,
+      'open again': details.return || null,
+      'news or offer': details.promo || null,
+      website: details.website || null,
+      departments: each((name) => name),
+    },
+    answer: z.object({
+      messages: z.object(Object.fromEntries(others.map((kind) => [kind, lines.describe(heard[kind]!)]))),
+      menu: z
+        .object(each(() => beginning))
+        .describe(
+          `for each department the beginning of a sentence that goes on with «${end}», such as «${departmentWords(business, 'فروش')}»; «اگر …» where its name is what a caller would say («کارتم گم شده»: «اگر کارتتان گم شده»)`,
+        ),
+    }),
+    sample: () => ({
+      messages: Object.fromEntries(others.map((kind) => [kind, [...readyLines(kind, business), '[…]']])),
+      menu: each((name) => departmentWords(business, name)),
+    }),
+  })
+
+  const menuLines = departments.map(({ key }, at) =>
+    keyLine(business, menu[`d${at + 1}`]!.replace(/[\s،.]+$/, ''), key),
+  )
+  return kinds.map((kind) => ({
+    kind,
+    lines: kind === 'menu' ? [...menuLines, operatorLine(business)].filter(Boolean) : (messages[kind] ?? []),
+  }))
+}
+
+const ways: Record<string, string> = {
+  shorter: 'in clearly fewer words; polite phrases are left out before anything else',
+  formal: 'more formally',
+  friendly: 'more warmly and simply, and still in written Persian',
+}
+
+/** A message in two other wordings, each as its lines. */
+export async function rewriteMessage(
+  model: LanguageModel,
+  { text, mode }: { text: string; mode: string },
+): Promise<string[][]> {
+  const said = lines.refine(
+    (wording) => keepsNumbers(text, wording.join(' ')),
+    'lacks a number of the message, or has them in another order',
+  )
+  const { first, second } = await model.write({
+    instructions: `Say a message of a business's telephone menu otherwise: ${ways[mode] ?? 'in other words'}. ${forEars}
+The name of the business, departments, hours, dates and what is pressed stay, in their order; digits stay digits. An empty line is a pause.`,
+    given: { message: text },
+    answer: z.object({ first: said, second: said.describe('again, in words that differ from the first') }),
+    sample: () => {
+      const label = labelOf(options.rewrites, mode)
+      return { first: [`[نمونهٔ «${label}»]`, ...text.split('\n')], second: [...text.split('\n'), `[نمونهٔ «${label}»]`] }
+    },
+  })
+  return [first, second].filter((wording) => wording.join('\n').trim() !== text.trim())
+}
+
+const numbersIn = (text: string) => (latinDigits(text).replace(/:00\b/g, '').match(/\d+/g) ?? []).map(Number)
+
+function keepsNumbers(text: string, wording: string): boolean {
+  const left = numbersIn(text)
+  for (const number of numbersIn(wording)) if (number === left[0]) left.shift()
+  return left.length === 0
+}
