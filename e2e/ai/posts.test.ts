@@ -75,9 +75,7 @@ test('a guest’s caption goes over to their account, and the next one keeps to 
   await page.getByTestId('social-brand').getByText('شمع ماه').waitFor()
   await page.getByTestId('social-generate').click()
   await page.getByTestId('result-sheet').waitFor()
-  const next = await page.getByTestId('result-sheet').innerText()
-  expect(next).toContain('شمع ماه')
-  expect(next).not.toContain('رایگان')
+  await page.getByTestId('result-sheet').getByText('شمع ماه').first().waitFor()
 
   endSessionWith(backend, '/ai/tools/instagram_caption_generator/runs')
   await page.getByTestId('social-rewrite').click()

@@ -1,35 +1,19 @@
 import { z } from 'zod'
+import { labelOf } from '#backend/ai/hub/options.ts'
 import { type Json, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Feature } from '#backend/parts.ts'
+import { callStyles, emojiStyles, hashtagStyles, voices } from './brand-options.ts'
 import { type BrandProfile, maxBrands } from './brand-profiles.ts'
 
 const limits = { name: 60, description: 500, voice_notes: 300, words: 20 }
 
 const schema = {
-  voices: [
-    { key: 'warm', label: 'گرم و خودمانی', default: true },
-    { key: 'formal', label: 'رسمی و محترمانه' },
-    { key: 'energetic', label: 'پرانرژی' },
-  ],
-  cta_styles: [
-    { key: 'direct', label: 'پیام در دایرکت', default: true },
-    { key: 'comment', label: 'کامنت' },
-    { key: 'link', label: 'لینک بایو' },
-    { key: 'phone', label: 'تماس' },
-    { key: 'visit', label: 'مراجعه' },
-  ],
-  emoji_styles: [
-    { key: 'none', label: 'بدون ایموجی' },
-    { key: 'few', label: 'کم', default: true },
-    { key: 'many', label: 'زیاد' },
-  ],
-  hashtag_styles: [
-    { key: 'none', label: 'بدون هشتگ' },
-    { key: 'few', label: 'دو سه هشتگ' },
-    { key: 'usual', label: 'تا پنج هشتگ', default: true },
-  ],
+  voices,
+  cta_styles: callStyles,
+  emoji_styles: emojiStyles,
+  hashtag_styles: hashtagStyles,
   max_profiles: maxBrands,
   limits,
 }
@@ -71,7 +55,7 @@ function checkDetails({ name, description = '', voice_notes = '', website, ...se
 
 const profileJson = (brand: BrandProfile): Json => ({
   ...brand,
-  brand_voice_label: schema.voices.find(({ key }) => key === brand.brand_voice)?.label ?? null,
+  brand_voice_label: labelOf(voices, brand.brand_voice),
 })
 
 export const brandProfileRoutes: Feature = ({ brands }) => {

@@ -25,11 +25,3 @@ test('there is always exactly one default brand, and never more than five', asyn
     errors: { website: [expect.any(String)] },
   })
 })
-
-test('whom a brand is for is only said of its own trade', async () => {
-  const { run } = await openMarketing()
-  const write = async (text: string) =>
-    JSON.stringify((await run('instagram_caption_generator', { action: 'generate', text })).result.social.content)
-  expect(await write('قهوهٔ کلمبیا، ۲۵۰ گرم ۴۸۰ تومان')).toMatch(/در خانه قهوه دم می‌کنند.*دم‌آوری/)
-  expect(await write('لاستیک خودرو، ۳ میلیون تومان')).not.toMatch(/دم می‌کنند|دم‌آوری/)
-})

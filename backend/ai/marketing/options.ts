@@ -1,35 +1,27 @@
-import type { Brief, CallType, Tone } from './text/brief.ts'
-import type { HashtagStrategy } from './text/hashtags.ts'
-import type { Opening } from './text/openings.ts'
+import { labelOf } from '#backend/ai/hub/options.ts'
 
 // What the tools offer to choose from, as their descriptions list it.
 
-interface Option<Key extends string = string> {
-  key: Key
-  label: string
-  default?: boolean
-}
-
-export const objectives: Option<Brief['objective']>[] = [
+export const objectives = [
   { key: 'sales', label: 'فروش', default: true },
   { key: 'awareness', label: 'معرفی' },
   { key: 'engagement', label: 'گفت‌وگو' },
   { key: 'visit', label: 'مراجعهٔ حضوری' },
 ]
 
-export const tones: Option<Tone | 'auto'>[] = [
+export const tones = [
   { key: 'auto', label: 'خودکار', default: true },
   { key: 'friendly', label: 'صمیمی' },
   { key: 'formal', label: 'رسمی' },
   { key: 'energetic', label: 'پرانرژی' },
 ]
 
-export const languages: Option<Brief['language']>[] = [
+export const languages = [
   { key: 'fa', label: 'فارسی', default: true },
   { key: 'en', label: 'انگلیسی' },
 ]
 
-export const callTypes: Option<CallType | 'auto'>[] = [
+export const callTypes = [
   { key: 'auto', label: 'خودکار', default: true },
   { key: 'direct', label: 'پیام در دایرکت' },
   { key: 'comment', label: 'کامنت' },
@@ -40,7 +32,7 @@ export const callTypes: Option<CallType | 'auto'>[] = [
   { key: 'share', label: 'فرستادن برای دوستان' },
 ]
 
-export const hashtagStrategies: Option<HashtagStrategy>[] = [
+export const hashtagStrategies = [
   { key: 'niche', label: 'مرتبط با موضوع', default: true },
   { key: 'mixed', label: 'ترکیبی' },
   { key: 'broad', label: 'پرمخاطب' },
@@ -49,7 +41,7 @@ export const hashtagStrategies: Option<HashtagStrategy>[] = [
   { key: 'none', label: 'بدون هشتگ' },
 ]
 
-export const hookTypes: Option<Opening['type']>[] = [
+export const hookTypes = [
   { key: 'news', label: 'خبری' },
   { key: 'question', label: 'پرسشی' },
   { key: 'invitation', label: 'دعوت' },
@@ -62,7 +54,7 @@ export const captionTypes = [
   { key: 'story', label: 'استوری' },
 ]
 
-export const lengths: Option<Brief['length'] | 'auto'>[] = [
+export const lengths = [
   { key: 'auto', label: 'خودکار', default: true },
   { key: 'short', label: 'کوتاه' },
   { key: 'medium', label: 'متوسط' },
@@ -106,6 +98,6 @@ export const choice = (
 export const actionsFor = <Action extends { key: string }>(isGuest: boolean, actions: readonly Action[]): Action[] =>
   actions.filter(({ key }) => !isGuest || key === 'generate')
 
-/** A choice of the form: "auto" leaves it to the writer. */
-export const chosen = <Key extends string>(key: Key | undefined): Exclude<Key, 'auto'> | undefined =>
-  key === 'auto' ? undefined : (key as Exclude<Key, 'auto'> | undefined)
+/** As the user saw it; nothing where they left the choice to the writer. */
+export const chosen = (from: readonly { key: string; label: string }[], key: string | undefined): string | undefined =>
+  key === 'auto' ? undefined : (labelOf(from, key) ?? undefined)

@@ -1,17 +1,18 @@
 import { Owner } from '#backend/core/owner.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
-import { adHooks, rewriteAd, writeAd } from './ads/written-ad.ts'
-import { voiceOf } from './brand-voice.ts'
-import { type AdContent, type PostBrief, withPart, writeCaption, writeScript } from './posts/post-content.ts'
+import { adFrom, sampleAd } from './ads/written-ad.ts'
+import type { Brief, Settings } from './brief.ts'
+import { sampleHooks } from './posts/hooks.ts'
+import { type AdContent, withPart } from './posts/post-content.ts'
 import type { Post } from './posts/posts.ts'
-import { writeDescription } from './products/product-tool.ts'
+import { captionFrom, filmFrom, sampleCaption, sampleFilm } from './posts/written-post.ts'
 import { sectionsFor } from './products/sections.ts'
+import { sampleSections } from './products/written-description.ts'
 import type { Stores } from './source-text.ts'
-import { hooksFor } from './text/caption.ts'
 
 const captions: [request: string, status: Post['status'], daysAgo: number][] = [
-  ['آموزش نگهداری قهوه', 'draft', 21],
+  ['آموزش نگهداری قهوه، در ظرف دربسته، دور از نور', 'draft', 21],
   ['قهوهٔ کلمبیا، ۲۵۰ گرمی ۳۴۰ هزار تومان، ارسال به همهٔ شهرها', 'failed', 14],
   ['پک هدیهٔ قهوه برای شب یلدا، همراه فنجان سفالی، سفارش تا ۲۸ آذر', 'completed', 9],
   ['قهوهٔ تازه‌رست اتیوپی رسید، ۲۵۰ گرمی ۳۸۰ هزار تومان، ارسال رایگان تا جمعه', 'completed', 2],
@@ -19,7 +20,7 @@ const captions: [request: string, status: Post['status'], daysAgo: number][] = [
 
 const scripts: typeof captions = [
   ['بسته‌بندی سفارش‌های قهوه، ارسال هر روز ساعت ۵', 'failed', 16],
-  ['آموزش دم کردن قهوه با فرنچ‌پرس', 'completed', 5],
+  ['دم کردن قهوه با فرنچ‌پرس، آب را دو دقیقه پس از جوش بریزید، چهار دقیقه صبر کنید', 'completed', 5],
   ['کارگاه دم‌آوری قهوه در خانه، جمعه ساعت ۱۰، ۸ نفره', 'generating', 0],
 ]
 
@@ -27,35 +28,22 @@ const scripts: typeof captions = [
 export function addSamples({ accounts, brands, clock }: Backend, { posts, products }: Stores): void {
   const owner = new Owner(accounts.byMobile(sampleMobile)!)
   const brand = brands.of(owner.customer!)[0]!
-  const voice = voiceOf(brand, brand.name)
   const daysBefore = (days: number) => clock.iso(-days * 86_400)
-
-  const briefOf = (request: string): PostBrief => ({
+  const briefOf = (request: string, settings?: Settings): Brief => ({
     request,
-    objective: 'sales',
-    tone: voice.tone,
-    language: 'fa',
-    length: 'medium',
-    voice,
-    attempt: 0,
-    strategy: 'niche',
-    customHashtags: [],
-    keywords: [],
-    hashtagLimit: voice.hashtagLimit,
-    settings: { objective: 'sales', tone: 'auto', cta_style: 'auto', hashtag_strategy: 'niche' },
+    settings: { objective: 'sales', tone: 'auto', ...settings },
+    edits: [],
   })
 
   const add = (tool: Post['tool'], [request, status, days]: (typeof captions)[number]) => {
-    const brief = briefOf(request)
+    const brief = { ...briefOf(request), brand }
     const content =
-      tool === 'reels_script_writer'
-        ? writeScript(brief, { duration: 30, camera: 'auto', isExample: false })
-        : writeCaption(brief)
+      tool === 'reels_script_writer' ? filmFrom(brief, sampleFilm(brief)) : captionFrom(brief, sampleCaption(brief))
     return posts.add(content, {
       owner,
       tool,
       status,
-      hooks: hooksFor(brief, 5),
+      hooks: sampleHooks(content.title),
       brand: { id: brand.id, name: brand.name },
       updatedAt: daysBefore(days),
       ...(status === 'failed' && { failure: 'invalid_model_output' }),
@@ -67,33 +55,21 @@ export function addSamples({ accounts, brands, clock }: Backend, { posts, produc
     if (post.status === 'generating') clock.after(20, () => posts.touch(post))
   }
 
-  const { voice: _, ...plainBrief } = briefOf('قهوهٔ تازه‌رست اتیوپی، ۱۵ درصد تخفیف تا جمعه، ارسال رایگان')
+  const brief = briefOf('قهوهٔ تازه‌رست اتیوپی، ۱۵ درصد تخفیف تا جمعه، ارسال رایگان', { channel: 'instagram' })
+  const ad = adFrom(brief, sampleAd(brief))
   const at = daysBefore(1)
-  const ad = writeAd(plainBrief, 'instagram')
-  const { versions } = posts.add(ad, {
-    owner,
-    tool: 'ad_copy_generator',
-    hooks: adHooks(ad, 3),
-    updatedAt: at,
-  })
-  versions.add(rewriteAd(ad, 'formal'), { label: 'رسمی‌تر', at })
+  const { versions } = posts.add(ad, { owner, tool: 'ad_copy_generator', hooks: sampleHooks(ad.title), updatedAt: at })
   versions.add(withPart(ad, 'cta', 'تا جمعه سفارش بدهید.') as AdContent, { label: 'ویرایش دستی', at })
 
-  const description = writeDescription({
-    facts: {
-      name: 'قهوهٔ اتیوپی',
-      brand: 'رستمی',
-      business: brand.name,
-      specs: ['وزن: ۲۵۰ گرم', 'طعم: گل یاس، لیمو', 'رُست: روشن', 'کشور: اتیوپی'],
-      notes: ['رُست در همان هفتهٔ ارسال', 'بهترین کیفیت بازار'],
-      directions: [],
-      audience: 'کسانی که قهوهٔ دمی دوست دارند',
-    },
+  const facts = {
+    name: 'قهوهٔ اتیوپی',
+    brand: 'رستمی',
+    business: brand.name,
+    category: 'food',
+    specs: 'وزن: ۲۵۰ گرم\nطعم: گل یاس، لیمو\nرُست: روشن\nکشور: اتیوپی',
+    notes: 'رُست در همان هفتهٔ ارسال\nبهترین کیفیت بازار',
     mode: 'complete',
-    tone: 'friendly',
-    language: 'fa',
-    sections: sectionsFor('all', { seo: true, faq: true }),
-    attempt: 0,
-  })
-  products.add(description, { owner, category: 'food' }, daysBefore(3))
+  }
+  const sections = sampleSections(facts, sectionsFor('all', { seo: true, faq: true }))
+  products.add({ facts, sections, byHand: [], edits: [] }, { owner, category: 'food' }, daysBefore(3))
 }

@@ -48,7 +48,7 @@ export const marketingStudio: Studio = (backend) => {
         stores,
       ),
       adTool(backend, stores),
-      productTool(stores.products),
+      productTool(backend.model, stores.products),
     ],
   }
 }

@@ -1,26 +1,25 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import * as options from '../options.ts'
-import { addsNothing, faultsIn, nothingToAdd } from '../posts/held-to-request.ts'
-import type { AdContent, PostBrief } from '../posts/post-content.ts'
-import { hookJson, postJson, textOf } from '../posts/post-json.ts'
+import { type Hook, otherHooks } from '../posts/hooks.ts'
+import { type AdContent, withPart } from '../posts/post-content.ts'
+import { hookJson, postJson } from '../posts/post-json.ts'
+import { fullText } from '../posts/post-text.ts'
 import type { Post } from '../posts/posts.ts'
+import { otherInvitations } from '../posts/written-post.ts'
 import { findShopGood } from '../products/shop-goods.ts'
-import { type Stores, textAbout } from '../source-text.ts'
-import type { Brief } from '../text/brief.ts'
-import { isEnglish } from '../text/request-pieces.ts'
-import { specAsFact } from '../text/specs.ts'
-import { whyUnsure, whyUnwritable } from '../text/unwritable.ts'
+import { type Stores, sourceOf } from '../source-text.ts'
 import { adDefinition, maxChars } from './ad-definition.ts'
-import { channels } from './channels.ts'
-import { adHooks, claimCheckOf, rewriteAd, rewrites, withOtherAdCall, writeAd } from './written-ad.ts'
+import { channelOf, channels } from './channels.ts'
+import { claimCheckOf, hookIn, rewriteAd, rewrites, writeAd } from './written-ad.ts'
 
 const input = {
   action: z.enum(['generate', 'rewrite', 'hooks', 'cta', 'translate', 'adapt']),
@@ -46,16 +45,14 @@ const input = {
 
 type AdInput = z.output<z.ZodObject<typeof input>>
 
-const hooksCount = 5
-
 /** Writes ads for a channel, in several wordings, and changes them later. */
-export function adTool({ guidance }: Backend, stores: Stores): AiTool {
+export function adTool({ guidance, model }: Backend, stores: Stores): AiTool {
   const { posts } = stores
 
   const resultOf = (action: string, post: Post): Json => {
     const content = post.versions.content as AdContent
     return {
-      output: textOf(content),
+      output: fullText(content),
       result: {
         action,
         social: postJson(post, guidance),
@@ -66,56 +63,48 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
   }
 
   const write = (request: AdInput, { owner, earlier }: ToolContext): RunPlan => {
-    const source = request.source_run ? earlier(request.source_run) : undefined
-    const good = request.product_ref ? findShopGood(`catalog:${request.product_ref}`) : undefined
-    if (request.product_ref && !good) refuse('product_ref', 'این محصول پیدا نشد.')
-    const text = textAbout(request.text?.trim() ?? '', source, stores)
-    const about = [good?.name, text, ...(good?.facts.map(specAsFact) ?? [])].filter(Boolean).join('\n')
-    if (!about) refuse('text', 'بنویسید چه چیزی را می‌خواهید تبلیغ کنید.')
-    const brief = briefOf(request, about)
+    const { action, text = '', product_ref: ref, source_run: from, ...settings } = request
+    const source = from ? sourceOf(earlier(from), stores) : undefined
+    const good = ref ? (findShopGood(`catalog:${ref}`) ?? refuse('product_ref', 'این محصول پیدا نشد.')) : undefined
+    const about = [good?.name, text.trim(), ...(good?.facts ?? [])].filter(Boolean).join('\n')
+    if (!about && !source) refuse('text', 'بنویسید چه چیزی را می‌خواهید تبلیغ کنید.')
     return {
-      stages: [
-        { key: 'writing', label: 'در حال نوشتن تبلیغ', seconds: 2 },
-        { key: 'checking', label: 'در حال بررسی ادعاها', seconds: 1 },
-      ],
+      stages: [{ key: 'writing', label: 'در حال نوشتن تبلیغ', seconds: 2 }],
       hasProgress: true,
       credits: 3,
-      finish: (run) => {
-        const content = writeAd(brief, request.channel ?? 'general')
-        const reason =
-          whyUnsure(brief) ?? whyNoAd(content) ?? (addsNothing(content) ? nothingToAdd(content) : undefined)
-        if (reason) return failedRun(reason)
-        const post = posts.add(content, { owner, tool: 'ad_copy_generator', hooks: adHooks(content, 3) })
-        return { ...resultOf('generate', post), ...goesOnIn(run, 'instagram_caption_generator') }
+      async finish(run) {
+        const { question, content, hooks } = await writeAd(model, { request: about, source, settings, edits: [] })
+        if (question) return failedRun(question)
+        const post = posts.add(content, { owner, tool: 'ad_copy_generator', hooks })
+        return { ...resultOf(action, post), ...goesOnIn(run, 'instagram_caption_generator') }
       },
     }
   }
 
   const change = (request: AdInput, { owner }: ToolContext): RunPlan => {
     const { action } = request
-    const { id, versions } = posts.findReady(owner, request.social_content_id ?? '')
+    const { id, versions, hooks: known } = posts.findReady(owner, request.social_content_id ?? '')
     const base = versions.number
     return {
       stages: [{ key: 'writing', label: 'در حال نوشتن', seconds: 1 }],
       hasProgress: true,
       credits: 1,
-      finish: (run) => {
-        const post = posts.find(owner, id)
+      async finish(run) {
         const content = versions.content as AdContent
-        if (versions.number !== base) return outdatedRun()
-        if (action === 'hooks') {
-          const attempt = content.brief.attempt + (post.hooks.length > 3 ? 2 : 1)
-          post.hooks = adHooks({ ...content, brief: { ...content.brief, attempt } }, hooksCount)
-        } else {
-          const { label, next } = changeOf(request, content)
-          if (!next) return failedRun('این کانال جایی برای دعوت به اقدام ندارد.')
-          const reason = (action === 'translate' && whyUnwritable(next.brief)) || whyNoAd(next)
-          if (reason) return failedRun(reason)
-          if (isDeepStrictEqual(next.variants, content.variants)) return unchangedRun()
-          versions.add(next, { label })
-          // Lines in another language, or too long for the new channel, are no use.
-          if (action === 'translate' || action === 'adapt') post.hooks = adHooks(next, 3)
+        const { channel } = content
+        if (action === 'cta' && !channelOf(channel).parts.includes('cta')) {
+          return failedRun('این کانال جایی برای دعوت به اقدام ندارد.')
         }
+        const isOnlyHooks = action === 'hooks'
+        const { question, label, next, hooks }: Change = isOnlyHooks
+          ? { label: '', next: content, hooks: await otherHooks(model, content, { known, ...hookIn(channel) }) }
+          : await changeOf(model, request, content)
+        if (question) return failedRun(question)
+        const post = posts.find(owner, id)
+        if (versions.number !== base) return outdatedRun()
+        if (!isOnlyHooks && isDeepStrictEqual(next.variants, content.variants)) return unchangedRun()
+        versions.add(next, { label })
+        if (hooks) post.hooks = hooks
         posts.touch(post)
         return { ...resultOf(action, post), ...goesOnIn(run, 'instagram_caption_generator') }
       },
@@ -144,47 +133,29 @@ export function adTool({ guidance }: Backend, stores: Stores): AiTool {
   })
 }
 
-/** Why a text can't stand in its channel. */
-function whyNoAd(content: AdContent): string | undefined {
-  if (content.variants.length === 0) {
-    return `این متن در «${labelOf(channels, content.channel)}» جا نمی‌شود. کوتاه‌ترش کنید یا کانال دیگری را انتخاب کنید.`
-  }
-  const faults = faultsIn(content)
-  return faults.length > 0 ? String(misleadingRun(faults).output) : undefined
+interface Change {
+  question?: string | null
+  label: string
+  next: AdContent
+  /** Where those before fit no longer. */
+  hooks?: Hook[]
 }
 
-function changeOf(request: AdInput, content: AdContent): { label: string; next?: AdContent } {
+async function changeOf(model: LanguageModel, request: AdInput, content: AdContent): Promise<Change> {
   const { action, style, target_language: language, target_channel: channel } = request
-  if (action === 'cta') return { label: 'CTA تازه', next: withOtherAdCall(content) }
+  if (action === 'cta') {
+    const [cta = ''] = await otherInvitations(model, content, channelOf(content.channel).limits.cta)
+    return { label: 'CTA تازه', next: withPart(content, 'cta', cta) as AdContent }
+  }
   if (action === 'rewrite' && style) {
-    return { label: labelOf(rewrites, style) ?? 'بازنویسی', next: rewriteAd(content, style) }
+    return { label: labelOf(rewrites, style) ?? 'بازنویسی', next: await rewriteAd(model, content, style) }
   }
-  if (action === 'translate' && language) {
-    const brief = { ...content.brief, language: language as Brief['language'] }
-    return { label: labelOf(options.languages, language) ?? 'زبان دیگر', next: writeAd(brief, content.channel) }
+  const anew = async (label: string, settings: object): Promise<Change> => {
+    const brief = { ...content.brief, settings: { ...content.brief.settings, ...settings } }
+    const { question, content: next, hooks } = await writeAd(model, brief, content)
+    return { question, label, next, hooks }
   }
-  if (action === 'adapt' && channel) {
-    return { label: `برای ${labelOf(channels, channel)}`, next: writeAd(content.brief, channel) }
-  }
+  if (action === 'translate' && language) return anew(labelOf(options.languages, language) ?? 'زبان دیگر', { language })
+  if (action === 'adapt' && channel) return anew(`برای ${labelOf(channels, channel)}`, { channel })
   throw new ClientFault(`the action "${action}" lacks what it needs`)
-}
-
-function briefOf(request: AdInput, about: string): PostBrief {
-  const { action, text, source_run, ...settings } = request
-  return {
-    request: about,
-    audience: request.audience,
-    objective: (request.objective ?? 'sales') as Brief['objective'],
-    tone: (options.chosen(request.tone) ?? 'friendly') as Brief['tone'],
-    language: (request.language ?? (isEnglish(about) ? 'en' : 'fa')) as Brief['language'],
-    length: (options.chosen(request.length) ?? 'medium') as Brief['length'],
-    call: options.chosen(request.cta_style) as Brief['call'],
-    isAd: true,
-    attempt: 0,
-    strategy: 'none',
-    customHashtags: [],
-    keywords: [],
-    hashtagLimit: 0,
-    settings,
-  }
 }

@@ -1,111 +1,138 @@
-import { refuse } from '#backend/core/answers.ts'
-import { type AdContent, type PostBrief, selectedVariant, withPart } from '../posts/post-content.ts'
-import { type AdPart, type AdParts, adInvitations, composeAd, lengthOf } from '../text/ad.ts'
-import { separatorOf } from '../text/brief.ts'
-import { type Hook, hooksFor, requestOf } from '../text/caption.ts'
-import { claimsIn, restrictedIn, withoutClaims } from '../text/claims.ts'
-import { channelOf } from './channels.ts'
+import { z } from 'zod'
+import { labelOf } from '#backend/ai/hub/options.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import type { Json } from '#backend/core/answers.ts'
+import {
+  type Brief,
+  forbiddenIn,
+  lengthOf,
+  piecesOf,
+  publishing,
+  question,
+  title,
+  toldOf,
+  wordsOf,
+  writeFitting,
+} from '../brief.ts'
+import { claimsIn, restrictedIn } from '../claims.ts'
+import { aboutHooks, type Hook, hook, sampleHooks } from '../posts/hooks.ts'
+import { type AdContent, selectedVariant } from '../posts/post-content.ts'
+import { adText } from '../posts/post-text.ts'
+import { type AdPart, type AdParts, channelOf, hookPartOf } from './channels.ts'
 
-interface AdWishes {
-  offer?: string
-  deadline?: string
-  mustInclude: readonly string[]
-  mustAvoid: readonly string[]
+const aboutParts: Record<AdPart, string> = {
+  headline: 'the headline',
+  subheadline: 'the line below the headline',
+  hook: 'the first line',
+  body: 'the text',
+  primary_benefit: 'what speaks most for it, in one sentence',
+  cta: 'what readers can do now, in a few words; empty where there is nothing to do, or no way to do it',
+  short_copy: 'the same in one sentence',
 }
+
+/** Where other first lines go, and how many characters there is room for. */
+export function hookIn(channel: string): { place: string; most?: number } {
+  const part = hookPartOf(channel)
+  return part
+    ? { place: `"${part}"`, most: channelOf(channel).limits[part] }
+    : { place: 'the first line of the "body", which stands alone and has at most 35 characters', most: 35 }
+}
+
+const wordingFor = (channel: string) => {
+  const { parts, limits } = channelOf(channel)
+  const shape = parts.map((part) => {
+    const limit = limits[part] ? `; at most ${limits[part]} characters` : ''
+    return [part, z.string().describe(aboutParts[part] + limit)]
+  })
+  return z.object(Object.fromEntries(shape) as Record<string, z.ZodString>)
+}
+
+const aboutAds = (brief: Brief, channel: string) => `${publishing(brief)}
+${aboutHooks(hookIn(channel).place)}
+- It is ${channelOf(channel).about}. Where there is no room for everything, price, discount, date, code, link and number go before all else.`
+
+/** Parts that are longer than there is room for. */
+const tooLongIn = (channel: string, parts: AdParts): string[] =>
+  Object.entries(channelOf(channel).limits).flatMap(([part, limit]) => {
+    const length = lengthOf(parts[part as AdPart] ?? '')
+    return length > limit ? [`"${part}" has ${length} characters, and there is room for ${limit}`] : []
+  })
+
+const faultsIn = (brief: Brief, channel: string, wordings: readonly AdParts[]): string[] =>
+  wordings.flatMap((parts) => [...tooLongIn(channel, parts), ...forbiddenIn(brief, adText(channel, parts))])
 
 const labels = ['پیشنهاد اول', 'پیشنهاد دوم', 'پیشنهاد سوم']
 
-const same = (one: AdParts, other: AdParts) => JSON.stringify(one) === JSON.stringify(other)
-
-const wishesOf = ({ settings }: PostBrief): AdWishes => ({
-  offer: settings.offer as string | undefined,
-  deadline: settings.offer_deadline as string | undefined,
-  mustInclude: (settings.must_include as string[] | undefined) ?? [],
-  mustAvoid: (settings.must_avoid as string[] | undefined) ?? [],
-})
-
-/** Several wordings for one channel; those that say the same count once. None where the text is too long for it. */
-export function writeAd(brief: PostBrief, channel: string): AdContent {
-  const all = labels.map((_, place) => composeAd({ brief, ...channelOf(channel), ...wishesOf(brief) }, place))
-  const variants = all
-    .filter((one, index) => Object.keys(one).length > 0 && all.findIndex((other) => same(one, other)) === index)
-    .map((written, index) => ({ key: `v${index + 1}`, label: labels[index]!, parts: withoutOwnClaims(written) }))
-  return {
-    kind: 'ad',
-    brief: { ...brief, settings: { ...brief.settings, channel } },
-    channel,
-    variants,
-    selected: 'v1',
-  }
+interface NewAd {
+  /** What has to be asked before anything can be written. */
+  question: string | null
+  content: AdContent
+  hooks: Hook[]
 }
 
-/** Users may claim what they like, but an ad that is published in their name should not have to be taken back. */
-const withoutOwnClaims = (parts: AdParts): AdParts =>
-  Object.fromEntries(Object.entries(parts).map(([part, text]) => [part, withoutClaims(text)]))
-
-/** Anew in another manner; only the chosen wording changes. */
-export function rewriteAd(content: AdContent, style: string): AdContent {
-  const brief = { ...content.brief, ...styles[style], attempt: content.brief.attempt + 1 }
-  const { key, parts: before } = selectedVariant(content)
-  const wordings = [0, 1, 2].map((place) =>
-    withoutOwnClaims(composeAd({ brief, ...channelOf(content.channel), ...wishesOf(brief) }, place)),
+/** An ad in three wordings; of one that is there it tells the same, for another channel or in another language. */
+export async function writeAd(model: LanguageModel, brief: Brief, present?: AdContent): Promise<NewAd> {
+  const channel = brief.settings.channel ?? 'general'
+  const wording = wordingFor(channel)
+  const answer = await writeFitting(
+    model,
+    {
+      instructions: `Write the ad, in three wordings that differ in how they begin and in what they put first.${present ? ' They tell the same as the "text as it stands now", also where that differs from what was said at first.' : ''}
+${aboutAds(brief, channel)}`,
+      given: { ...toldOf(brief), 'text as it stands now': present && selectedVariant(present).parts },
+      answer: z.object({
+        question: z.string().nullable().describe(question),
+        title: z.string().describe(title),
+        first: wording,
+        second: wording,
+        third: wording,
+        hooks: z.array(hook).describe('three other hooks, which fit each of the wordings'),
+      }),
+      sample: () => sampleAd(brief),
+    },
+    ({ first, second, third }) => faultsIn(brief, channel, [first, second, third]),
   )
-  const fitting = style === 'shorter' ? [...wordings].sort((a, b) => sizeOf(a) - sizeOf(b)) : wordings
-  const next = fitting.find((wording) => Object.keys(wording).length > 0 && !same(wording, before)) ?? before
-  return {
-    ...content,
-    brief,
-    variants: content.variants.map((one) => (one.key === key ? { ...one, parts: next } : one)),
+  return { question: answer.question, content: adFrom(brief, answer), hooks: answer.hooks }
+}
+
+export function adFrom(brief: Brief, answer: ReturnType<typeof sampleAd>): AdContent {
+  const { title, first, second, third } = answer
+  const variants = [first, second, third].map((parts, index) => ({
+    key: `v${index + 1}`,
+    label: labels[index]!,
+    parts: filled(parts),
+  }))
+  const { channel = 'general', objective = null } = brief.settings
+  return { kind: 'ad', brief, title, objective, channel, variants, selected: 'v1' }
+}
+
+const filled = (parts: Record<string, string>): AdParts =>
+  Object.fromEntries(Object.entries(parts).filter(([, text]) => text.trim()))
+
+export function sampleAd(brief: Brief) {
+  const { channel = 'general', offer, offer_deadline: deadline, must_include: wishes = [], language } = brief.settings
+  const [subject = '', ...said] = piecesOf(wordsOf(brief))
+  const facts = [...said, offer, deadline, ...wishes, language === 'en' && '(نمونهٔ متن انگلیسی)'].filter(Boolean)
+  const written = (hook: string): Record<string, string> => {
+    const texts: Record<AdPart, string> = {
+      headline: hook,
+      hook,
+      subheadline: facts.join('، '),
+      body: [...(hookPartOf(channel) ? [] : [hook]), ...facts].join('\n') || '[…]',
+      primary_benefit: facts[0] || '[…]',
+      cta: 'پیام بدهید',
+      short_copy: hook,
+    }
+    return Object.fromEntries(channelOf(channel).parts.map((part) => [part, texts[part]]))
   }
-}
-
-/** A first line takes the place that the channel has for one, or stands before the text; that loses nothing. */
-export function withAdHook(content: AdContent, hook: string): AdContent {
-  const { parts, limits } = channelOf(content.channel)
-  const part = (['hook', 'headline'] as const).find((one) => parts.includes(one)) ?? 'body'
-  if (part !== 'body') return withPart(content, part, hook) as AdContent
-  const separator = separatorOf(content.brief)
-  const body = selectedVariant(content).parts.body ?? ''
-  // «دنبال کیف چرم هستید؟ ۲۰ درصد تخفیف؛ …»
-  const [first = '', ...others] = body.split(separator).flatMap((piece) => piece.split(/(?<=[؟?]) /))
-  const text = [hook, ...(hook.includes(first) || isOpening(content, first) ? others : [body])].join(separator)
-  if (lengthOf(text) > (limits.body ?? 300)) refuse('index', 'این شروع با متن فعلی جا نمی‌شود؛ اول متن را کوتاه کنید.')
-  return withPart(content, part, text) as AdContent
-}
-
-const isOpening = ({ brief }: AdContent, text: string) => hooksFor(brief, 12).some((hook) => hook.text === text)
-
-/** First lines that fit there, those first that none of the wordings has. */
-export function adHooks({ brief, channel, variants }: AdContent, count: number): Hook[] {
-  const { parts, limits } = channelOf(channel)
-  const part = (['hook', 'headline'] as const).find((one) => parts.includes(one)) ?? 'body'
-  const fitting = hooksFor(brief, 12)
-    .map((hook) => ({ ...hook, text: withoutClaims(hook.text) }))
-    .filter(({ text }) => !text.includes('پست') && lengthOf(text) <= (limits[part] ?? 200))
-  const written = variants.flatMap((variant) => Object.values(variant.parts))
-  const isTaken = ({ text }: Hook) => written.some((other) => other.startsWith(text))
-  return [...fitting.filter((hook) => !isTaken(hook)), ...fitting.filter(isTaken)].slice(0, count)
-}
-
-/** Nothing where the channel has no room for an invitation. */
-export function withOtherAdCall(content: AdContent): AdContent | undefined {
-  const { parts, limits, answer } = channelOf(content.channel)
-  if (!parts.includes('cta')) return
-  const brief = { ...content.brief, attempt: content.brief.attempt + 1 }
-  const fitting = adInvitations(brief, requestOf(brief), answer).filter((way) => lengthOf(way) <= (limits.cta ?? 200))
-  const start = brief.attempt % fitting.length
-  const before = selectedVariant(content).parts.cta
-  const other = [...fitting.slice(start), ...fitting].find((way) => way !== before) ?? before
-  return other === undefined ? undefined : { ...(withPart(content, 'cta', other) as AdContent), brief }
-}
-
-const sizeOf = (parts: AdParts) => lengthOf(Object.values(parts).join(''))
-
-const styles: Record<string, Partial<PostBrief>> = {
-  shorter: { length: 'short' },
-  friendly: { tone: 'friendly' },
-  formal: { tone: 'formal' },
-  energetic: { tone: 'energetic' },
+  return {
+    question: null as string | null,
+    title: subject,
+    first: written(subject),
+    second: written(`دربارهٔ ${subject}`),
+    third: written(`ببینید: ${subject}`),
+    hooks: sampleHooks(subject).slice(0, 3),
+  }
 }
 
 export const rewrites = [
@@ -115,17 +142,57 @@ export const rewrites = [
   { key: 'energetic', label: 'پرانرژی‌تر' },
 ]
 
-const unsupported = { key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }
-const restricted = { key: 'restricted', label: 'درمان، دارو و دخانیات فقط با مجوز تبلیغ می‌شود' }
+const styles: Record<string, string> = {
+  shorter: 'in clearly fewer words',
+  friendly: 'more warmly, as to somebody whom one knows',
+  formal: 'more formally',
+  energetic: 'with more energy, in short sentences',
+}
 
-/** Which claims were softened, and what only its user can answer for. */
-export function claimCheckOf({ brief, variants }: AdContent) {
-  const claims = claimsIn(brief.request)
-  const part = (Object.keys(variants[0]?.parts ?? {})[0] ?? 'body') as AdPart
-  const open = restrictedIn(brief.request)
-  const itemsOf = (texts: readonly string[], reason: object) => texts.map((text) => ({ part, text, reasons: [reason] }))
+/** The chosen wording in another manner, in which later texts go on. */
+export async function rewriteAd(model: LanguageModel, content: AdContent, style: string): Promise<AdContent> {
+  const { channel } = content
+  const manner = style === 'shorter' ? { length: 'short' } : { tone: style }
+  const brief = { ...content.brief, settings: { ...content.brief.settings, ...manner } }
+  const { key, parts: present } = selectedVariant(content)
+  const parts = await writeFitting(
+    model,
+    {
+      instructions: `Say the ad in "parts" ${styles[style]}. It still tells the same; each price, discount, date, code, link and number stays.
+${aboutAds(brief, channel)}`,
+      given: { parts: present, 'was written for': toldOf(brief) },
+      answer: wordingFor(channel),
+      sample: () => sampleRewritten(channel, present, style),
+    },
+    (next) => faultsIn(brief, channel, [next]),
+  )
   return {
-    status: open.length > 0 ? 'warnings' : claims.length > 0 ? 'fixed' : 'clean',
-    items: [...itemsOf(open, restricted), ...itemsOf(claims, unsupported)],
+    ...content,
+    brief,
+    variants: content.variants.map((one) => (one.key === key ? { ...one, parts: filled(parts) } : one)),
+  }
+}
+
+const sampleRewritten = (channel: string, parts: AdParts, style: string): Record<string, string> => {
+  const last = channelOf(channel).parts.findLast((part) => part !== 'cta')!
+  return { ...parts, [last]: `${parts[last] ?? ''}\n(نمونهٔ «${labelOf(rewrites, style)}»)` }
+}
+
+const unsupported = [{ key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }]
+const restricted = [{ key: 'restricted', label: 'درمان، دارو و دخانیات فقط با مجوز تبلیغ می‌شود' }]
+
+/** What only its user can answer for, and which of their claims the ad doesn't make. */
+export function claimCheckOf({ brief, variants }: AdContent): Json {
+  const open = variants.flatMap(({ key: variant, parts }) =>
+    Object.entries(parts).flatMap(([part, text]) => [
+      ...claimsIn(text).map((claim) => ({ part, text: claim, variant, reasons: unsupported })),
+      ...restrictedIn(text).map((word) => ({ part, text: word, variant, reasons: restricted })),
+    ]),
+  )
+  const softened = claimsIn(wordsOf(brief)).filter((claim) => !open.some(({ text }) => text === claim))
+  const [part] = Object.keys(variants[0]!.parts)
+  return {
+    status: open.length > 0 ? 'warnings' : softened.length > 0 ? 'fixed' : 'clean',
+    items: open.length > 0 ? open : softened.map((text) => ({ part, text, reasons: unsupported })),
   }
 }

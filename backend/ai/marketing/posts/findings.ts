@@ -1,9 +1,7 @@
-import { invitationsFor, requestOf } from '../text/caption.ts'
-import { claimsIn, phonesIn, restrictedIn, withoutClaims, withoutPhones } from '../text/claims.ts'
-import { maxHashtags } from '../text/hashtags.ts'
-import { isContest } from '../text/read-request.ts'
+import { claimsIn, phonesIn, restrictedIn } from '../claims.ts'
 import { contestRule } from './guidance.ts'
-import { type PostContent, partsOf, withMended } from './post-content.ts'
+import { maxHashtags } from './hashtags.ts'
+import { type PostContent, partsOf } from './post-content.ts'
 
 export const dimensions = {
   claims: 'ادعاها',
@@ -22,45 +20,78 @@ export interface Finding {
   title: string
   message: string
   evidence?: string
-  /** The part that a fix changes, and what becomes of its text. Without one its user has to decide. */
-  part: string
-  mend: (text: string) => string
+  /** The part that a fix changes. Without one its user has to decide. */
+  part?: string
+  fix?: Fix
 }
 
-/** Texts that people read or hear, by the names that fixes know. A script's first and last words are among its scenes'. */
+export interface Fix {
+  /** What a model is told to do. */
+  order: string
+  sample: (text: string) => string
+}
+
+/** Texts that people read or hear, by the names that fixes know. */
 function proseOf(content: PostContent): [string, string][] {
   const { hook = '', cta = '', body = '', caption = '' } = partsOf(content)
-  return Object.entries(content.kind === 'reel' ? { body, caption } : { hook, body, cta })
+  if (content.kind !== 'reel') return Object.entries({ hook, body, cta })
+  const written = content.scenes.map((scene) => scene.on_screen_text)
+  return Object.entries({ body: [body, ...written].join('\n'), caption })
 }
 
-/** So that one thing that was found twice is not told twice in the same words. */
 const placeNames: Record<string, string> = { hook: 'هوک', cta: 'دعوت به اقدام', caption: 'کپشن پست' }
 const placeOf = (content: PostContent, part: string) => placeNames[part] ?? (content.kind === 'reel' ? 'گفتار' : 'متن')
 
 const longestPartOf = ({ kind }: PostContent) => (kind === 'reel' ? 'caption' : 'body')
 
-const claims = (content: PostContent): Finding[] =>
+const leavingOut = (found: readonly string[], order: string): Fix => ({
+  order: `${order}: ${found.map((text) => `«${text}»`).join(', ')}`,
+  sample: (text) => found.reduce((rest, one) => rest.replaceAll(one, ''), text).trim(),
+})
+
+/** What is found in each part by itself. */
+const inParts = (
+  content: PostContent,
+  find: (text: string) => string[],
+  about: Pick<Finding, 'area' | 'severity' | 'title' | 'message'>,
+  order: string,
+): Finding[] =>
   proseOf(content).flatMap(([part, text]) => {
-    const found = claimsIn(text)
+    const found = [...new Set(find(text))]
     if (found.length === 0) return []
-    return {
-      key: `claims-${part}`,
-      area: 'claims',
-      severity: 'risk',
-      title: `ادعای بی‌پشتوانه در ${placeOf(content, part)}`,
-      message: 'خواننده می‌پرسد: «از کجا معلوم؟» فقط چیزی را بگویید که می‌توانید نشان بدهید.',
-      evidence: found.join('، '),
-      part,
-      mend: withoutClaims,
-    }
+    const title = `${about.title} در ${placeOf(content, part)}`
+    const fix = leavingOut(found, order)
+    return { ...about, key: `${about.area}-${part}`, title, evidence: found.join('، '), part, fix }
   })
 
-function restrictedGoods(content: PostContent): Finding[] {
-  const found = restrictedIn(
-    proseOf(content)
-      .map(([, text]) => text)
-      .join('\n'),
+const claims = (content: PostContent) =>
+  inParts(
+    content,
+    claimsIn,
+    {
+      area: 'claims',
+      severity: 'risk',
+      title: 'ادعای بی‌پشتوانه',
+      message: 'خواننده می‌پرسد: «از کجا معلوم؟» فقط چیزی را بگویید که می‌توانید نشان بدهید.',
+    },
+    'Nobody can prove this; say it as what it is («خوب» for «بهترین»), or leave it out',
   )
+
+const phones = (content: PostContent) =>
+  inParts(
+    content,
+    phonesIn,
+    {
+      area: 'privacy',
+      severity: 'attention',
+      title: 'شمارهٔ تلفن',
+      message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی است، حذفش کنید.',
+    },
+    'Leave out the phone number',
+  )
+
+function restrictedGoods(content: PostContent): Finding[] {
+  const found = [...new Set(proseOf(content).flatMap(([, text]) => restrictedIn(text)))]
   if (found.length === 0) return []
   return [
     {
@@ -71,32 +102,13 @@ function restrictedGoods(content: PostContent): Finding[] {
       message:
         'تبلیغ این‌ها محدود است و قول درمان یا لاغری به مردم آسیب می‌زند. فقط با مجوز منتشر کنید و قول نتیجه ندهید.',
       evidence: found.join('، '),
-      part: '',
-      mend: (text) => text,
     },
   ]
 }
 
-const phones = (content: PostContent): Finding[] =>
-  proseOf(content).flatMap(([part, text]) => {
-    const found = phonesIn(text)
-    if (found.length === 0) return []
-    return {
-      key: `privacy-${part}`,
-      area: 'privacy',
-      severity: 'attention',
-      title: `شمارهٔ تلفن در ${placeOf(content, part)}`,
-      message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی است، حذفش کنید.',
-      evidence: found.join('، '),
-      part,
-      mend: withoutPhones,
-    }
-  })
-
+/** Where an invitation fits, the other wordings still have theirs. */
 function missingInvitation(content: PostContent): Finding[] {
-  const { brief } = content
-  const [usual = ''] = invitationsFor(brief, requestOf(brief))
-  if (partsOf(content).cta?.trim() || !usual) return []
+  if (content.kind !== 'caption' || partsOf(content).cta?.trim() || !content.variants.some(({ cta }) => cta)) return []
   return [
     {
       key: 'cta-missing',
@@ -105,7 +117,6 @@ function missingInvitation(content: PostContent): Finding[] {
       title: 'خواننده نمی‌داند بعدش چه کند',
       message: 'یک جمله اضافه کنید: پیام بدهد، کامنت بگذارد یا سر بزند.',
       part: 'cta',
-      mend: () => usual,
     },
   ]
 }
@@ -127,14 +138,19 @@ function tooManyHashtags(content: PostContent): Finding[] {
       message: `بیش از ${maxHashtags} هشتگ خواننده را خسته می‌کند.`,
       evidence: typed.join(' '),
       part,
-      mend: (text) => text.replace(tag, '').replace(/ {2,}/g, ' ').trim(),
+      fix: leavingOut(typed, 'Take these hashtags out; one that is a word of a sentence stays as a word'),
     },
   ]
 }
 
+const contest = /(?<!\p{L})(?:مسابقه|قرعه‌?[ ‌]?کشی|گیو‌?اوی|giveaway)(?!\p{L})/iu
+const contestNote = 'این مسابقه ارتباطی با اینستاگرام ندارد.'
+
 function contestWithoutNote(content: PostContent): Finding[] {
-  const isNoted = proseOf(content).some(([, text]) => text.includes('اینستاگرام'))
-  if (isNoted || !isContest(content.brief.request)) return []
+  const text = proseOf(content)
+    .map(([, prose]) => prose)
+    .join('\n')
+  if (text.includes('اینستاگرام') || !contest.test(text)) return []
   return [
     {
       key: 'platform-promotion',
@@ -143,7 +159,10 @@ function contestWithoutNote(content: PostContent): Finding[] {
       title: contestRule.title,
       message: contestRule.user_message,
       part: longestPartOf(content),
-      mend: (text) => [text, 'این مسابقه ارتباطی با اینستاگرام ندارد.'].filter(Boolean).join('\n\n'),
+      fix: {
+        order: `Add a last paragraph: «${contestNote}»`,
+        sample: (prose) => [prose, contestNote].filter(Boolean).join('\n\n'),
+      },
     },
   ]
 }
@@ -152,9 +171,3 @@ export const findingsIn = (content: PostContent): Finding[] =>
   [claims, restrictedGoods, phones, missingInvitation, tooManyHashtags, contestWithoutNote].flatMap((find) =>
     find(content),
   )
-
-/** Mends what the notices are about, and nothing else. */
-export const mended = (content: PostContent, target: string, notices: readonly string[]): PostContent =>
-  findingsIn(content)
-    .filter(({ part, key }) => part === target && (notices.length === 0 || notices.includes(key)))
-    .reduce((next, { part, mend }) => withMended(next, part, mend), content)

@@ -4,12 +4,10 @@ import { ClientFault, ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
-import { withAdHook } from '../ads/written-ad.ts'
+import { withAdHook } from '../ads/ad-hook.ts'
 import { knownAttempt } from '../known-attempt.ts'
-import { correctionIn } from '../text/corrections.ts'
 import { checkJson } from './check-post.ts'
-import { editedByHand, sceneEditedByHand } from './edited-by-hand.ts'
-import { type PostContent, partsOf, withPart, withSelected } from './post-content.ts'
+import { editedByHand, type PostContent, partsOf, withPart, withScene, withSelected } from './post-content.ts'
 import { postJson } from './post-json.ts'
 import type { Post, Posts } from './posts.ts'
 
@@ -55,20 +53,28 @@ function changeOf(post: Post, edit: Edit): { label: string; next: (content: Post
   }
   if (op !== 'update_part' || value === undefined) return
   if (part === 'scene' && scene !== undefined && typeof value === 'object') {
-    return { label: `ویرایش صحنهٔ ${scene}`, next: (content) => sceneEditedByHand(content, scene, value) }
+    const { spoken_text: after } = value
+    const next = (content: PostContent) => withScene(content, scene, value)
+    return {
+      label: `ویرایش صحنهٔ ${scene}`,
+      next: (content) =>
+        after === undefined ? next(content) : editedByHand(content, { before: spokenIn(content, scene), after }, next),
+    }
+  }
+  if (part === 'hashtags' && typeof value === 'string') {
+    return { label: 'ویرایش دستی', next: (content) => withPart(content, part, value) }
   }
   if (part && typeof value === 'string') {
-    return { label: 'ویرایش دستی', next: (content) => editedByHand(content, part, value) }
+    const next = (content: PostContent) => withPart(content, part, value)
+    return {
+      label: 'ویرایش دستی',
+      next: (content) => editedByHand(content, { before: partsOf(content)[part] ?? '', after: value }, next),
+    }
   }
 }
 
-/** First lines to choose from say what was corrected, too. */
-function correctionOf(content: PostContent, { op, part = '', value }: Edit): (text: string) => string {
-  const before = partsOf(content)[part]
-  return op === 'update_part' && before && typeof value === 'string' && part !== 'cta'
-    ? correctionIn(before, value).apply
-    : (text) => text
-}
+const spokenIn = (content: PostContent, scene: number) =>
+  (content.kind === 'reel' && content.scenes[scene - 1]?.spoken_text) || ''
 
 export function postRoutes({ guidance, idempotent }: Backend, posts: Posts): Hono<ApiEnv> {
   const routes = newRoutes()
@@ -92,13 +98,11 @@ export function postRoutes({ guidance, idempotent }: Backend, posts: Posts): Hon
     const { versions } = post
     const before = versions.number
     const change = changeOf(post, edit)
-    const correct = correctionOf(versions.content, edit)
     if (change) versions.edit(base, { label: change.label }, (draft) => void Object.assign(draft, change.next(draft)))
     else if (edit.op === 'restore' && edit.version !== undefined) versions.restore(base, edit.version)
     else if (edit.op === 'dismiss_notice' && edit.notice)
       post.dismissed = [...new Set([...post.dismissed, edit.notice])]
     else throw new ClientFault(`the edit "${edit.op}" lacks what it needs`)
-    post.hooks = post.hooks.map((hook) => ({ ...hook, text: correct(hook.text) }))
     if (versions.number !== before) posts.touch(post)
     return ok(c, answer(post))
   })

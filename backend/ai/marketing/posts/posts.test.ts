@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { openMarketing } from '../open-marketing.ts'
 
@@ -58,53 +59,60 @@ test('an edit whose answer got lost is no conflict when it comes again with its 
   expect([first.data.content.version, (await send()).status]).toEqual([2, 409])
 })
 
-test('a fix of what is said in a script mends its scenes, and leaves out one that was only a number', async () => {
+test('a fix of what is said in a script mends its scenes, and leaves out one that has nothing left', async () => {
   const { run } = await openMarketing()
   const text = 'بهترین کیف چرم، ارسال رایگان، ۰۹۱۲۳۴۵۶۷۸۹'
   const { social } = await run(script, { action: 'generate', text })
   const fix = { action: 'fix', social_content_id: social.id, target: 'body', notices: ['claims-body', 'privacy-body'] }
   const { content } = (await run(script, fix)).social
   expect(content.scenes).toHaveLength(social.content.scenes.length - 1)
-  expect(`${content.hook} ${content.voiceover}`).not.toMatch(/بهترین|۰۹۱۲/)
+  expect(JSON.stringify(content.scenes)).not.toMatch(/بهترین|۰۹۱۲/)
   expect(content.voiceover).toContain('ارسال رایگان')
 })
 
-test('hashtags are counted, new ones and another invitation differ from those before', async () => {
-  const { run, edit } = await openMarketing()
-  const { social } = await run(caption, { action: 'generate', text: 'کیف چرم دست‌دوز' })
-  const value = 'یک، دو #سه چهار پنج شش'
-  expect(await edit(social, { op: 'update_part', part: 'hashtags', value })).toMatchObject({
-    status: 422,
-    errors: { value: [expect.any(String)] },
-  })
-  const partOf = (post: typeof social, part: string) => post.content.variants[0][part]
-  const { social: tagged } = await run(caption, { action: 'hashtags', social_content_id: social.id })
-  expect(partOf(tagged, 'hashtags')).not.toEqual(partOf(social, 'hashtags'))
-  const { social: called, result } = await run(caption, { action: 'cta', social_content_id: social.id })
-  expect(partOf(called, 'cta')).not.toBe(partOf(social, 'cta'))
-  expect(result.alternatives).not.toContain(partOf(called, 'cta'))
-  const { social: hooked } = await run(caption, { action: 'hooks', social_content_id: social.id })
-  expect(hooked.hooks.map(({ text }: Json) => text)).not.toEqual(social.hooks.map(({ text }: Json) => text))
+test('a corrected price holds in all wordings, and whoever writes about the same thing later hears of it', async () => {
+  const asked: object[] = []
+  const write: LanguageModel['write'] = async ({ given, sample }) => {
+    asked.push(given)
+    return sample()
+  }
+  const { run, edit } = await openMarketing(undefined, { model: { ...sampleModel, write } })
+  const text = 'کیف چرم، ۲ میلیون تومان، ۲ جیب'
+  const { run: made, social } = await run(caption, { action: 'generate', text })
+  const value = social.content.variants[0].body.replace('۲ میلیون', '۳ میلیون')
+  const { data } = await edit(social, { op: 'update_part', part: 'body', value })
+  for (const { body } of data.content.content.variants) expect(body).toMatch(/۳ میلیون تومان.*۲ جیب/s)
+  await run('ad_copy_generator', { action: 'generate', source_run: made.run_id })
+  expect(JSON.stringify(asked.at(-1))).toContain(JSON.stringify(value))
 })
 
-test('no choice speaks for the default brand about its own trade, "none" for nobody', async () => {
+test('what was edited while the model wrote stays, and that costs nothing', async () => {
+  let meanwhile = async () => {}
+  const write: LanguageModel['write'] = async ({ sample }) => {
+    await meanwhile()
+    return sample()
+  }
+  const { run, edit } = await openMarketing(undefined, { model: { ...sampleModel, write } })
+  const { social } = await run(caption, { action: 'generate', text: 'کیف چرم' })
+  meanwhile = async () => void (await edit(social, { op: 'update_part', part: 'cta', value: 'سر بزنید.' }))
+  const { run: ended } = await run(caption, { action: 'cta', social_content_id: social.id })
+  expect(ended).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
+})
+
+test('own hashtags and invitations stay as they are typed; five hashtags are the most', async () => {
+  const { run, edit } = await openMarketing()
+  const own = { cta_style: 'custom', custom_cta: 'فقط حضوری', hashtag_strategy: 'custom', custom_hashtags: ['کیف چرم'] }
+  const { social } = await run(caption, { action: 'generate', text: 'کیف چرم', ...own })
+  expect(social.content.variants[1]).toMatchObject({ cta: 'فقط حضوری', hashtags: ['#کیف', '#چرم'] })
+  const value = 'یک، دو #سه چهار پنج شش'
+  expect(await edit(social, { op: 'update_part', part: 'hashtags', value })).toMatchObject({ status: 422 })
+})
+
+test('no choice speaks for the default brand, "none" for nobody', async () => {
   const { run } = await openMarketing()
   const write = async (choice: Json) => (await run(caption, { action: 'generate', text: 'شمع', ...choice })).social
-  expect(await write({})).toMatchObject({ brand_profile: null })
-  expect(await write({ text: 'قهوهٔ ترک' })).toMatchObject({
-    brand_profile: { name: 'قهوهٔ رستمی' },
-    text: expect.stringContaining('رستمی'),
-  })
-  expect((await write({ brand_profile_id: 'brand0000002' })).text).toContain('استودیو نیلوفر')
+  expect(await write({})).toMatchObject({ brand_profile: { name: 'قهوهٔ رستمی' } })
   expect(await write({ brand_profile_id: 'none' })).toMatchObject({ brand_profile: null })
-})
-
-test('a caption that would be nothing but the user’s own words costs nothing', async () => {
-  const { run } = await openMarketing()
-  const text = 'سفرهٔ خانهٔ ما'
-  const { social, run: made } = await run(caption, { action: 'generate', text, brand_profile_id: 'none' })
-  expect(social).toBeUndefined()
-  expect(made.result).toMatchObject({ action: 'failed' })
 })
 
 test('guests only write, and what they wrote goes over at the sign-in', async () => {

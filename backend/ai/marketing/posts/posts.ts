@@ -3,7 +3,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
-import type { Hook } from '../text/caption.ts'
+import type { Hook } from './hooks.ts'
 import type { PostContent } from './post-content.ts'
 
 export type PostTool = 'instagram_caption_generator' | 'reels_script_writer' | 'ad_copy_generator'

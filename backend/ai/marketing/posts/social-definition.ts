@@ -1,16 +1,16 @@
 import type { Json } from '#backend/core/answers.ts'
 import * as options from '../options.ts'
-import { maxHashtags } from '../text/hashtags.ts'
 import { checkStatuses } from './check-post.ts'
 import { dimensions } from './findings.ts'
 import { disclaimer } from './guidance.ts'
+import { maxHashtags } from './hashtags.ts'
+import { hooksCount } from './hooks.ts'
 import { contentTypes } from './post-json.ts'
+import { durationLimits } from './written-post.ts'
 
 export type SocialTool = 'instagram_caption_generator' | 'reels_script_writer'
 
 export const maxChars = (isGuest: boolean) => (isGuest ? 500 : 2000)
-export const durationLimits = { min: 10, max: 90 }
-export const hooksCount = 5
 
 /** What the tools offer: guests have one text written. */
 export function socialDefinition(slug: SocialTool, placeholder: string, isGuest: boolean): Json {

@@ -1,37 +1,24 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
-import { brandFor, voiceOf } from '../brand-voice.ts'
+import { brandFor } from '../brand-voice.ts'
 import * as options from '../options.ts'
-import { type Stores, textAbout } from '../source-text.ts'
-import type { Brief } from '../text/brief.ts'
-import { hooksFor, otherInvitations } from '../text/caption.ts'
-import { readFilmRequest } from '../text/film-request.ts'
-import { type HashtagStrategy, maxHashtags } from '../text/hashtags.ts'
-import { whyNoScript } from '../text/no-script.ts'
-import { isEnglish } from '../text/request-pieces.ts'
-import type { CameraMode } from '../text/script.ts'
-import { whyUnsure } from '../text/unwritable.ts'
-import { mended } from './findings.ts'
-import { addsNothing, faultsIn, nothingToAdd } from './held-to-request.ts'
-import {
-  type PostBrief,
-  type PostContent,
-  partsOf,
-  withOtherCall,
-  withOtherHashtags,
-  writeCaption,
-  writeScript,
-} from './post-content.ts'
-import { postJson, textOf } from './post-json.ts'
+import { type Stores, sourceOf } from '../source-text.ts'
+import { findingsIn } from './findings.ts'
+import { otherHooks } from './hooks.ts'
+import { type PostContent, textsIn, withPart, withTextsIn } from './post-content.ts'
+import { postJson } from './post-json.ts'
+import { fullText } from './post-text.ts'
 import type { Post } from './posts.ts'
-import { durationLimits, hooksCount, maxChars, type SocialTool, socialDefinition } from './social-definition.ts'
+import { maxChars, type SocialTool, socialDefinition } from './social-definition.ts'
+import { durationLimits, mended, otherHashtags, otherInvitations, writeCaption, writeFilm } from './written-post.ts'
 
 const input = {
   action: z.enum(['generate', 'hooks', 'cta', 'hashtags', 'fix']),
@@ -76,86 +63,74 @@ interface SocialTexts {
 /** A tool that writes captions or scripts for Instagram, and changes them later. */
 export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Backend, stores: Stores): AiTool {
   const { slug } = texts
-  const { guidance } = backend
+  const { brands, guidance, model } = backend
   const { posts } = stores
   const isReel = slug === 'reels_script_writer'
 
   const resultOf = (action: string, post: Post, more: Json = {}): Json => ({
-    output: textOf(post.versions.content),
+    output: fullText(post.versions.content),
     result: { action, social: postJson(post, guidance), ...more },
   })
 
   const write = (request: SocialInput, { owner, earlier }: ToolContext): RunPlan => {
-    const source = request.source_run ? earlier(request.source_run) : undefined
-    const text = textAbout(request.text?.trim() ?? '', source, stores)
-    if (!text) refuse('text', isReel ? 'موضوع ریلز را بنویسید.' : 'موضوع یا توضیح پست را بنویسید.')
-    // What is typed says more than what the form began with.
-    const duration = (isReel && readFilmRequest(text).seconds) || (request.duration ?? 30)
+    const { action, text = '', source_run: from, brand_profile_id: brandId, ...settings } = request
+    const source = from ? sourceOf(earlier(from), stores) : undefined
+    if (!text.trim() && !source) refuse('text', isReel ? 'موضوع ریلز را بنویسید.' : 'موضوع یا توضیح پست را بنویسید.')
+    const { duration = 30 } = settings
     if (isReel && (duration < durationLimits.min || duration > durationLimits.max)) {
       refuse('duration', `مدت ریلز باید بین ${durationLimits.min} تا ${durationLimits.max} ثانیه باشد.`)
     }
-    const brand = brandFor(owner, backend.brands, { id: request.brand_profile_id, request: text })
-    const brief = briefOf(request, text, brand && voiceOf(brand, text))
+    const brand = brandFor(owner, brandId, brands)
+    const brief = {
+      request: text.trim(),
+      source,
+      settings: isReel ? { ...settings, duration } : settings,
+      brand,
+      edits: [],
+    }
     return {
-      stages: [
-        { key: 'writing', label: isReel ? 'در حال نوشتن صحنه‌ها' : 'در حال نوشتن کپشن', seconds: 2 },
-        { key: 'checking', label: 'در حال مقایسه با حرف شما', seconds: 1 },
-      ],
+      stages: [{ key: 'writing', label: isReel ? 'در حال نوشتن صحنه‌ها' : 'در حال نوشتن کپشن', seconds: 2 }],
       credits: 3,
-      finish: (run) => {
-        const reason = isReel ? whyNoScript(brief, duration) : whyUnsure(brief)
-        if (reason) return failedRun(reason)
-        const content = isReel
-          ? writeScript(brief, {
-              duration,
-              camera: (request.on_camera_mode ?? 'auto') as CameraMode,
-              isExample: request.reel_type === 'experience',
-            })
-          : writeCaption(brief)
-        if (addsNothing(content)) return failedRun(nothingToAdd(content))
-        const faults = faultsIn(content)
-        if (faults.length > 0) return misleadingRun(faults)
+      async finish(run) {
+        const { question, content, hooks } = await (isReel ? writeFilm : writeCaption)(model, brief)
+        if (question) return failedRun(question)
         const post = posts.add(content, {
           owner,
           tool: slug,
-          hooks: hooksFor(brief, hooksCount),
+          hooks,
           ...(brand && { brand: { id: brand.id, name: brand.name } }),
         })
         const others = isReel ? 'instagram_caption_generator' : 'reels_script_writer'
-        return { ...resultOf('generate', post), ...goesOnIn(run, others, 'ad_copy_generator') }
+        return { ...resultOf(action, post), ...goesOnIn(run, others, 'ad_copy_generator') }
       },
     }
   }
 
   const change = (request: SocialInput, { owner }: ToolContext): RunPlan => {
     const { action } = request
-    const { id, versions } = posts.findReady(owner, request.social_content_id ?? '')
+    const { id, versions, hooks: known } = posts.findReady(owner, request.social_content_id ?? '')
     const base = versions.number
     return {
       stages: [{ key: 'writing', label: stageLabels[action] ?? 'در حال نوشتن', seconds: 1 }],
       credits: 1,
-      finish: () => {
-        const post = posts.find(owner, id)
+      async finish() {
         const { content } = versions
         if (action === 'hooks') {
-          // Where the ones that are shown end, the next ones begin.
-          const attempt = content.brief.attempt + 1
-          const next = hooksFor({ ...content.brief, attempt }, hooksCount)
-          const isKnown = next[0]?.text === post.hooks[0]?.text
-          const hooks = isKnown ? hooksFor({ ...content.brief, attempt: attempt + 1 }, hooksCount) : next
-          const known = post.hooks.map(({ text }) => text)
-          if (hooks.every(({ text }) => known.includes(text)))
-            return failedRun('برای این متن هوک دیگری نداریم؛ می‌توانید هوک را خودتان ویرایش کنید.')
+          const hooks = await otherHooks(model, content, {
+            known,
+            place: isReel ? 'the first sentence that is said' : 'the first line',
+          })
+          const post = posts.find(owner, id)
           post.hooks = hooks
           return resultOf(action, post)
         }
+        const { label, next, alternatives } = await changeOf(model, request, content)
+        const post = posts.find(owner, id)
         if (versions.number !== base) return outdatedRun()
-        const { label, next } = changeOf(request, content)
-        if (isDeepStrictEqual({ ...next, brief: content.brief }, content)) return unchangedRun()
+        if (isDeepStrictEqual(next, content)) return unchangedRun()
         versions.add(next, { label })
         posts.touch(post)
-        const { cta = '' } = partsOf(versions.content)
-        return resultOf(action, post, action === 'cta' ? { alternatives: otherInvitations(content.brief, cta) } : {})
+        return resultOf(action, post, { alternatives })
       },
     }
   }
@@ -177,10 +152,34 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
   })
 }
 
-function changeOf({ action, target = '', notices = [] }: SocialInput, content: PostContent) {
-  if (action === 'cta') return { label: 'CTA تازه', next: withOtherCall(content) }
-  if (action === 'hashtags') return { label: 'هشتگ تازه', next: withOtherHashtags(content) }
-  return { label: 'اصلاح پیشنهادی', next: mended(content, target, notices) }
+interface Change {
+  label: string
+  next: PostContent
+  /** Other invitations to choose from. */
+  alternatives?: string[]
+}
+
+async function changeOf(
+  model: LanguageModel,
+  { action, target = '', notices = [] }: SocialInput,
+  content: PostContent,
+): Promise<Change> {
+  if (action === 'hashtags') {
+    return { label: 'هشتگ تازه', next: withPart(content, 'hashtags', await otherHashtags(model, content)) }
+  }
+  const found = findingsIn(content).filter(
+    ({ part, key }) => part === target && (notices.length === 0 || notices.includes(key)),
+  )
+  if (action === 'fix' && !found.some(({ key }) => key === 'cta-missing')) {
+    const texts = await mended(
+      model,
+      textsIn(content, target),
+      found.flatMap(({ fix }) => fix ?? []),
+    )
+    return { label: 'اصلاح پیشنهادی', next: withTextsIn(content, target, texts) }
+  }
+  const [cta = '', ...alternatives] = await otherInvitations(model, content)
+  return { label: 'CTA تازه', next: withPart(content, 'cta', cta), alternatives }
 }
 
 const stageLabels: Partial<Record<SocialInput['action'], string>> = {
@@ -188,33 +187,4 @@ const stageLabels: Partial<Record<SocialInput['action'], string>> = {
   cta: 'در حال نوشتن CTA تازه',
   hashtags: 'در حال انتخاب هشتگ',
   fix: 'در حال اصلاح',
-}
-
-/** "به ارسال فوری اشاره کن" adds something to say; how the text should be is chosen in the form. */
-const saidIn = (instruction: string): string =>
-  /(?:^|[\s،])(?:به )?([^،.\n]+?) (?:هم )?(?:اشاره|ذکر) کن/u.exec(instruction)?.[1] ??
-  /(?:بگو|بنویس)(?:ید)?(?: که)? (.+)/u.exec(instruction)?.[1] ??
-  ''
-
-function briefOf(request: SocialInput, text: string, voice: ReturnType<typeof voiceOf> | undefined): PostBrief {
-  const { cta_style: call, custom_cta: customCall, hashtag_strategy: strategy = 'niche', audience } = request
-  const { action, text: _, source_run, brand_profile_id, ...settings } = request
-  return {
-    request: [text, saidIn(request.instruction ?? '')].filter(Boolean).join('\n'),
-    audience: audience?.trim() || voice?.audience || undefined,
-    objective: (request.objective ?? 'sales') as Brief['objective'],
-    tone: (options.chosen(request.tone) as Brief['tone'] | undefined) ?? voice?.tone ?? 'friendly',
-    language: isEnglish(text) ? 'en' : ((request.language ?? 'fa') as Brief['language']),
-    length:
-      request.caption_type === 'story' ? 'short' : ((options.chosen(request.length) ?? 'medium') as Brief['length']),
-    call: call === 'custom' ? undefined : (options.chosen(call) as Brief['call']),
-    customCall: call === 'custom' ? customCall?.trim() || undefined : undefined,
-    voice,
-    attempt: 0,
-    strategy: strategy as HashtagStrategy,
-    customHashtags: request.custom_hashtags ?? [],
-    keywords: request.keywords ?? [],
-    hashtagLimit: voice?.hashtagLimit ?? maxHashtags,
-    settings,
-  }
 }

@@ -1,18 +1,8 @@
-import { refuse } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
-import type { DescriptionBrief, SectionValue } from '../text/description.ts'
-import { specAsFact } from '../text/specs.ts'
-import type { FactCheck } from './checked-facts.ts'
-
-/** What one version of a description holds. */
-export interface WrittenDescription {
-  brief: DescriptionBrief
-  sections: Record<string, SectionValue>
-  check: FactCheck
-}
+import type { WrittenDescription } from './written-description.ts'
 
 export interface ProductContent {
   id: string
@@ -59,22 +49,4 @@ export class ProductContents {
   touch(content: ProductContent): void {
     content.updatedAt = this.clock.iso()
   }
-
-  /** What an ad or a post about the same product begins from. */
-  requestOf({ versions }: ProductContent): string {
-    const { name, brand, specs, notes } = versions.content.brief.facts
-    return [[name, brand].filter(Boolean).join(' '), ...specs.map(specAsFact), ...notes].join('\n')
-  }
-}
-
-const lists = ['key_benefits', 'key_features', 'how_to_use', 'important_notes', 'keywords']
-
-/** A section as the user has changed it; each has its own kind of value. */
-export function withSection(text: WrittenDescription, section: string, value: SectionValue): WrittenDescription {
-  if (!(section in text.sections)) refuse('section', 'این بخش پیدا نشد.')
-  const isQuestions = Array.isArray(value) && value.every((item) => typeof item === 'object')
-  const isList = Array.isArray(value) && value.every((item) => typeof item === 'string')
-  const fits = section === 'faq' ? isQuestions : lists.includes(section) ? isList : typeof value === 'string'
-  if (!fits || value.length === 0) refuse('value', 'متن این بخش خالی یا نادرست است.')
-  return { ...text, sections: { ...text.sections, [section]: value } }
 }

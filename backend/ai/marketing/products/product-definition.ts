@@ -1,8 +1,7 @@
 import type { Json } from '#backend/core/answers.ts'
 import { actionsFor, feedbackReasons, languages } from '../options.ts'
-import { searchLimits } from '../text/description.ts'
 import { categories, modes, tones } from './product-options.ts'
-import { scopes, sections, tabs } from './sections.ts'
+import { scopes, searchLimits, sections, tabs } from './sections.ts'
 
 export const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
 
@@ -46,14 +45,8 @@ export function productDefinition(isGuest: boolean): Json {
       scopes,
       sections,
       tabs,
-      fact_statuses: [
-        { key: 'confirmed', label: 'از مشخصات شما' },
-        { key: 'repaired', label: 'اصلاح‌شده' },
-      ],
-      validation_statuses: [
-        { key: 'clean', label: 'همه‌چیز با مشخصات شما می‌خواند' },
-        { key: 'repaired', label: 'چند ادعا اصلاح شد' },
-      ],
+      fact_statuses: [{ key: 'repaired', label: 'اصلاح‌شده' }],
+      validation_statuses: [{ key: 'repaired', label: 'چند ادعا اصلاح شد' }],
       defaults: {
         category: 'fashion',
         mode: 'complete',

@@ -1,27 +1,21 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, misleadingRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
-import { whatIsWrong } from '#backend/ai/hub/guard/what-is-wrong.ts'
-import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
-import { lettersOf } from '#backend/core/plain-text.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import { languages } from '../options.ts'
-import { composeDescription, type DescriptionBrief, type ProductFacts, unknownInEnglish } from '../text/description.ts'
-import { doubtAbout } from '../text/left-out.ts'
-import { nameWithHalfSpaces, toldIn, wordCount } from '../text/request-pieces.ts'
-import { readSpecs } from '../text/specs.ts'
-import { englishWanted } from '../text/unwritable.ts'
-import { checkFacts } from './checked-facts.ts'
-import type { ProductContent, ProductContents, WrittenDescription } from './product-contents.ts'
+import type { ProductContent, ProductContents } from './product-contents.ts'
 import { maxChars, productDefinition } from './product-definition.ts'
-import { plainText, productJson, textOf } from './product-json.ts'
+import { factsJson, plainText, productJson } from './product-json.ts'
 import { categories, modes, tones } from './product-options.ts'
-import { scopes, sectionLabels, sectionsFor } from './sections.ts'
+import { scopes, sectionsFor } from './sections.ts'
 import { findShopGood } from './shop-goods.ts'
+import { type Change, changed, describe, labelOfChange, type ProductFacts } from './written-description.ts'
 
 const input = {
   action: z.enum(['generate', 'improve', 'shorten', 'translate', 'section']),
@@ -51,35 +45,23 @@ const input = {
 type ProductInput = z.output<z.ZodObject<typeof input>>
 
 /** Writes what a shop's page says about a product, and changes it later. */
-export function productTool(contents: ProductContents): AiTool {
+export function productTool(model: LanguageModel, contents: ProductContents): AiTool {
   const resultOf = (action: string, content: ProductContent): Json => ({
     output: plainText(content),
-    result: { action, content: productJson(content), fact_validation: content.versions.content.check },
+    result: { action, content: productJson(content), fact_validation: factsJson(content.versions.content) },
   })
 
   const write = (request: ProductInput, owner: Owner): RunPlan => {
-    const { facts, category, ref } = factsOf(request)
+    const facts = factsOf(request)
     const { seo = false, faq = false } = request
     return {
-      stages: [
-        { key: 'reading', label: 'در حال خواندن مشخصات', seconds: 1 },
-        { key: 'writing', label: 'در حال نوشتن توضیحات', seconds: 2 },
-        { key: 'checking', label: 'در حال مقایسه با مشخصات', seconds: 1 },
-      ],
+      stages: [{ key: 'writing', label: 'در حال نوشتن توضیحات', seconds: 3 }],
       hasProgress: true,
       credits: 4,
-      finish: (run) => {
-        const text = writeDescription({
-          facts,
-          mode: (request.mode ?? 'complete') as DescriptionBrief['mode'],
-          tone: (request.tone ?? 'friendly') as DescriptionBrief['tone'],
-          language: (request.language ?? 'fa') as DescriptionBrief['language'],
-          sections: sectionsFor(request.scope, { seo, faq }),
-          attempt: 0,
-        })
-        const reason = whyMisleading(text)
-        if (reason) return failedRun(reason)
-        const content = contents.add(text, { owner, category, ref })
+      async finish(run) {
+        const text = await describe(model, facts, sectionsFor(request.scope, { seo, faq }))
+        const ref = request.source === 'product' ? request.product_ref : undefined
+        const content = contents.add(text, { owner, category: facts.category ?? 'other', ref })
         return {
           ...resultOf('generate', content),
           ...goesOnIn(run, 'ad_copy_generator', 'instagram_caption_generator'),
@@ -91,18 +73,19 @@ export function productTool(contents: ProductContents): AiTool {
   const change = (request: ProductInput, owner: Owner): RunPlan => {
     const { id, versions } = contents.find(owner, request.content_id ?? '')
     const base = versions.number
+    const wanted = changeIn(request)
+    if (request.section && !(request.section in versions.content.sections)) refuse('section', 'این بخش پیدا نشد.')
     return {
       stages: [{ key: 'writing', label: 'در حال نوشتن', seconds: 1 }],
       hasProgress: true,
       credits: 1,
-      finish: (run) => {
+      async finish(run) {
+        const present = versions.content
+        const next = await changed(model, present, wanted)
         const content = contents.find(owner, id)
         if (versions.number !== base) return outdatedRun()
-        const { label, next } = changeOf(request, versions.content)
-        if (isDeepStrictEqual(next.sections, versions.content.sections)) return unchangedRun()
-        const reason = request.action === 'translate' && whyMisleading(next)
-        if (reason) return failedRun(reason)
-        versions.add(next, { label })
+        if (isDeepStrictEqual(next.sections, present.sections)) return unchangedRun()
+        versions.add(next, { label: labelOfChange(wanted) })
         contents.touch(content)
         return { ...resultOf(request.action, content), ...goesOnIn(run, 'ad_copy_generator') }
       },
@@ -131,108 +114,31 @@ export function productTool(contents: ProductContents): AiTool {
   })
 }
 
-/** Only what the shop or the user has said of the product, without what nobody can prove. */
-export function writeDescription(brief: DescriptionBrief): WrittenDescription {
-  const { facts, check } = checkFacts(brief.facts)
-  return { brief, sections: composeDescription({ ...brief, facts }), check }
-}
-
-/** Why a description is no use to its user: half of it in another language, or not what they have said. */
-function whyMisleading({ brief, sections: written }: WrittenDescription): string | undefined {
-  const { facts } = checkFacts(brief.facts)
-  const { name, brand, business, audience, specs, notes, directions, existing, focusKeyword } = facts
-  if (brief.facts.unclear)
-    return `نمی‌دانیم «${brief.facts.unclear}» برای خریدار است یا فقط برای ما. فقط چیزی را بنویسید که باید در صفحهٔ محصول بیاید.`
-  const unknown = brief.language === 'en' ? unknownInEnglish(facts) : []
-  if (unknown.length > 0) return englishWanted(unknown)
-  const run = specs.find((spec) => wordCount(spec) > 9 && !/[،:]/.test(spec))
-  if (run) return `میان ویژگی‌های جدا در «${run}» ویرگول بگذارید یا هر کدام را در یک خط بنویسید.`
-  const isWhole = 'key_features' in written && brief.language === 'fa'
-  const source = [name, ...specs, ...notes, ...directions].join('\n')
-  const faults = whatIsWrong(
-    isWhole ? 'more' : 'less',
-    source,
-    Object.values(written).map(textOf).join('\n'),
-    [brand, business, audience, existing, focusKeyword].join('\n'),
-  )
-  return faults.length > 0 ? String(misleadingRun(faults).output) : undefined
-}
-
-function factsOf(request: ProductInput): { facts: ProductFacts; category: string; ref?: string } {
-  const { source, product_ref: ref = '', name = '', specs = '', notes = '', category = 'other' } = request
+function factsOf(request: ProductInput): ProductFacts {
+  const { source, product_ref: ref = '', name = '', specs = '', notes, category = 'other' } = request
+  const { brand, business, audience, existing, focus_keyword: focusKeyword, mode, tone, language } = request
+  const manner = { mode, tone, language }
   if (source === 'product') {
     const good = findShopGood(ref) ?? refuse('product_ref', 'این محصول پیدا نشد.')
-    const { facts, directions = [] } = good
-    const existing = request.improve_existing ? directions.join(' ') : undefined
+    const directions = good.directions?.join('\n')
     return {
-      facts: { name: good.name, business: 'وارنلو', specs: facts, notes: [], directions, existing },
+      name: good.name,
+      business: 'وارنلو',
       category: good.category,
-      ref,
+      specs: good.facts.join('\n'),
+      directions,
+      existing: request.improve_existing && directions,
+      ...manner,
     }
   }
   if (!name.trim()) refuse('name', 'نام محصول را بنویسید.')
-  if (!specs.trim() || lettersOf(name).includes(lettersOf(specs)))
-    refuse('specs', 'مشخصات یا ویژگی‌های محصول را بنویسید.')
-  const { brand, business, audience, existing, focus_keyword: focusKeyword } = request
-  const [about, remarks] = [toldIn(specs), toldIn(notes)]
-  return {
-    facts: {
-      name: name.trim(),
-      brand,
-      business,
-      audience,
-      existing,
-      focusKeyword,
-      specs: readSpecs(withoutName(about.text, name)).filter((spec) => !lettersOf(name).includes(lettersOf(spec))),
-      notes: readSpecs(remarks.text),
-      unclear:
-        about.unclear ??
-        remarks.unclear ??
-        doubtAbout({ request: specs, isAd: true }) ??
-        doubtAbout({ request: notes, isAd: true }),
-      directions: [],
-    },
-    category,
-  }
+  if (!specs.trim()) refuse('specs', 'مشخصات یا ویژگی‌های محصول را بنویسید.')
+  return { name: name.trim(), category, specs, notes, brand, business, audience, existing, focusKeyword, ...manner }
 }
 
-/** Many begin with the name once more: «روغن زیتون رودبار نیم لیتری». */
-function withoutName(specs: string, name: string): string {
-  const known = nameWithHalfSpaces(name.trim())
-  return specs.startsWith(`${known} `) ? specs.slice(known.length + 1) : specs
-}
-
-function changeOf(
-  { action, section = '', target_language: language }: ProductInput,
-  text: WrittenDescription,
-): { label: string; next: WrittenDescription } {
-  const { brief } = text
-  const attempt = brief.attempt + 1
-  if (action === 'translate' && language) {
-    const next = writeDescription({ ...brief, language: language as DescriptionBrief['language'] })
-    return { label: labelOf(languages, language) ?? 'زبان دیگر', next }
-  }
-  if (action === 'section') {
-    const before = text.sections[section] ?? refuse('section', 'این بخش پیدا نشد.')
-    const value = wordingsOf(brief, section).find((other) => other && !isDeepStrictEqual(other, before)) ?? before
-    const next = { ...text, sections: { ...text.sections, [section]: value } }
-    return { label: `${sectionLabels[section]}، دوباره`, next }
-  }
-  if (action === 'improve')
-    return { label: 'بهتر شد', next: rewritten(text, { ...brief, mode: 'persuasive', attempt }) }
-  if (action === 'shorten') return { label: 'کوتاه شد', next: rewritten(text, { ...brief, mode: 'simple', attempt }) }
+function changeIn({ action, section, target_language: language }: ProductInput): Change {
+  if (action === 'improve' || action === 'shorten') return action
+  if (action === 'translate' && language) return { language }
+  if (action === 'section' && section) return { section }
   throw new ClientFault(`the action "${action}" lacks what it needs`)
-}
-
-/** All that this tool can say there, the present wording last. */
-const wordingsOf = (brief: DescriptionBrief, section: string) =>
-  [1, 2, 3].map((more) => writeDescription({ ...brief, attempt: brief.attempt + more }).sections[section])
-
-/** What the user has written by hand stays. */
-function rewritten(text: WrittenDescription, brief: DescriptionBrief): WrittenDescription {
-  const next = writeDescription(brief)
-  const kept = Object.entries(text.sections).filter(
-    ([key, value]) => !wordingsOf(text.brief, key).some((wording) => isDeepStrictEqual(wording, value)),
-  )
-  return { ...next, sections: { ...next.sections, ...Object.fromEntries(kept) } }
 }

@@ -86,5 +86,3 @@ export function findShopGood(ref: string): ShopGood | undefined {
   const offer = service && offersOf(service).find(({ country: { iso2 } }) => iso2 === country.toUpperCase())
   return offer && numberGood(offer)
 }
-
-export const findOfName = (name: string): ShopGood | undefined => catalogGoods.find((good) => good.name === name)

@@ -1,0 +1,127 @@
+import type { LanguageModel, Task } from '#backend/ai/model/language-model.ts'
+import type { BrandProfile } from './brand-profiles.ts'
+import { toldOfBrand } from './brand-voice.ts'
+import * as options from './options.ts'
+
+/** The choices of the form, as the application sends them. */
+export interface Settings {
+  objective?: string
+  tone?: string
+  language?: string
+  length?: string
+  audience?: string
+  instruction?: string
+  keywords?: readonly string[]
+  cta_style?: string
+  custom_cta?: string
+  caption_type?: string
+  hashtag_strategy?: string
+  custom_hashtags?: readonly string[]
+  reel_type?: string
+  duration?: number
+  on_camera_mode?: string
+  channel?: string
+  offer?: string
+  offer_deadline?: string
+  must_include?: readonly string[]
+  must_avoid?: readonly string[]
+}
+
+/** A text as it was, and as its user has made it by hand. */
+export interface Edit {
+  before: string
+  after: string
+}
+
+/** An earlier text that another one is made from. */
+export interface Source {
+  text: string
+  said: string
+  edits: readonly Edit[]
+}
+
+/** All that a post or an ad is made from. */
+export interface Brief {
+  request: string
+  source?: Source
+  settings: Settings
+  brand?: BrandProfile
+  /** What is corrected in one text, such as a price, holds for all that are written later. */
+  edits: readonly Edit[]
+}
+
+export const wordsOf = ({ request, source }: Brief): string => request || source?.said || source?.text || ''
+
+/** For samples: thing by thing. */
+export const piecesOf = (text: string): string[] => text.split(/\s*(?:[،؛\n]|, )\s*/).filter(Boolean)
+
+export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
+  says: request || undefined,
+  'earlier text': source && {
+    text: source.text,
+    'was written for': source.said,
+    'corrected by hand': source.edits,
+  },
+  'about the task': settings.instruction,
+  goal: options.chosen(options.objectives, settings.objective),
+  tone: options.chosen(options.tones, settings.tone),
+  language: settings.language === 'en' ? 'English' : 'Persian',
+  length: options.chosen(options.lengths, settings.length),
+  'is for': settings.audience,
+  'words to be found by': settings.keywords,
+  'readers answer by': settings.custom_cta ?? options.chosen(options.callTypes, settings.cta_style),
+  offer: settings.offer,
+  'offer ends': settings.offer_deadline,
+  'has to say': settings.must_include,
+  'must not say': settings.must_avoid,
+  brand: brand && toldOfBrand(brand),
+  'corrected by hand': edits.length > 0 ? edits : undefined,
+})
+
+/** What holds for all that is published in somebody's name; only what is about this brief. */
+export const publishing = ({ source, brand, edits }: Brief): string =>
+  [
+    'They publish it: it speaks to their readers, in their name.',
+    '- It is in the "language" that is named; if they write to you in English, in English.',
+    '- What they offer is advertised. News, notices, thanks and sad news are only told, whatever "goal" says: without praise, and with no invitation that they don’t ask for.',
+    '- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is said as what it is or left out, even if they say it.',
+    brand &&
+      '- It speaks for the "brand", in its manner. The brand’s audience, description and favourite words are only for texts about its own trade. What it never says doesn’t appear.',
+    source && '- It is about the same as the "earlier text", in a wording of its own.',
+    (source || edits.length > 0) &&
+      '- What was "corrected by hand" holds everywhere, also where "says" or another text has it otherwise; the latest last.',
+  ]
+    .filter(Boolean)
+    .join('\n')
+
+export const question = 'only where nothing says what it is about: a short Persian question for that; else null'
+export const title = 'what it is about, in at most five words, for their list of texts'
+
+/** Asks once more where something doesn't fit. What is wrong even then stays: the application shows it. */
+export async function writeFitting<Answer>(
+  model: LanguageModel,
+  task: Task<Answer>,
+  faultsIn: (answer: Answer) => string[],
+): Promise<Answer> {
+  const first = await model.write(task)
+  const faults = faultsIn(first)
+  if (faults.length === 0) return first
+  return model.write({
+    ...task,
+    instructions: `${task.instructions}\nThis is the second try. "first try" has the faults that "faults" tells; all else in it can stay.`,
+    given: { ...task.given, 'first try': first, faults },
+    sample: () => first,
+  })
+}
+
+/** What their brand never says, or they have ruled out. */
+export function forbiddenIn({ brand, settings }: Brief, text: string): string[] {
+  const said = bare(text)
+  return [...(brand?.forbidden_words ?? []), ...(settings.must_avoid ?? [])].flatMap((word) =>
+    said.includes(bare(word)) ? [`says «${word}»`] : [],
+  )
+}
+
+const bare = (text: string) => ` ${text.replace(/[^\p{L}\p{N}\u200c]+/gu, ' ').trim()} `
+
+export const lengthOf = (text: string): number => [...text].length

@@ -1,0 +1,278 @@
+import { z } from 'zod'
+import { keysOf } from '#backend/ai/hub/options.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import {
+  type Brief,
+  forbiddenIn,
+  piecesOf,
+  publishing,
+  question,
+  title,
+  toldOf,
+  wordsOf,
+  writeFitting,
+} from '../brief.ts'
+import * as options from '../options.ts'
+import type { Fix } from './findings.ts'
+import { asHashtag, hashtagsIn, maxHashtags } from './hashtags.ts'
+import { aboutHooks, type Hook, hook, hooksCount, sampleHooks, shown } from './hooks.ts'
+import { type CaptionContent, type PostContent, partsOf, type ScriptContent } from './post-content.ts'
+import { countWords, wordBudget } from './scene-times.ts'
+
+export const durationLimits = { min: 10, max: 90 }
+
+const hashtags = z
+  .array(z.string())
+  .describe(
+    `at most ${maxHashtags}, as people look for them, each with its "#" and with "_" between words; [] for sad news`,
+  )
+
+const about = {
+  question: z.string().nullable().describe(question),
+  title: z.string().describe(title),
+  objective: keysOf(options.objectives)
+    .nullable()
+    .describe('what it is for: their "goal"; null where it only tells something, such as news, thanks or a loss'),
+}
+
+const wording = z.object({
+  hook: z.string().describe('the first line'),
+  body: z.string().describe('all between hook and invitation; lists get a line for each thing'),
+  cta: z
+    .string()
+    .describe('the last line: what readers can do, by the way in which they are to answer; empty where nothing is'),
+})
+
+const caption = z.object({
+  ...about,
+  first: wording,
+  second: wording.describe('the same in another manner'),
+  short: wording.describe('the shortest of the three; it still has each price, date, place and code'),
+  hashtags,
+  hooks: z.array(hook).describe(`${hooksCount} other hooks, which fit above each of the three`),
+})
+
+/** What a model has made of a brief. */
+interface Written<Content> {
+  /** What has to be asked before anything can be written. */
+  question: string | null
+  content: Content
+  hooks: Hook[]
+}
+
+const hashtagsFor = ({ settings, brand }: Brief, tags: readonly string[]): string[] => {
+  if (settings.hashtag_strategy === 'none') return []
+  if (settings.hashtag_strategy === 'custom')
+    return hashtagsIn((settings.custom_hashtags ?? []).join(' ')).slice(0, maxHashtags)
+  const most = { none: 0, few: 3, usual: maxHashtags }[brand?.hashtag_style ?? 'usual']
+  return [...new Set(tags.map(asHashtag))].slice(0, most)
+}
+
+const labels = { first: 'پیشنهاد اول', second: 'پیشنهاد دوم', short: 'کوتاه' }
+
+export function captionFrom(brief: Brief, answer: z.output<typeof caption>): CaptionContent {
+  const tagged = { hashtags: hashtagsFor(brief, answer.hashtags), keywords: [...(brief.settings.keywords ?? [])] }
+  const own = brief.settings.custom_cta && { cta: brief.settings.custom_cta }
+  const variants = (['first', 'second', 'short'] as const).map((wanted, index) => ({
+    key: `v${index + 1}`,
+    label: labels[wanted],
+    ...answer[wanted],
+    ...own,
+    ...tagged,
+  }))
+  const { title, objective } = answer
+  return { kind: 'caption', brief, title, objective, variants, selected: 'v1' }
+}
+
+function lengthFor({ settings }: Brief): string {
+  if (settings.caption_type === 'story')
+    return 'It stands on a story: two short lines, and an invitation only if they ask for one.'
+  const most = { short: 25, medium: 45, long: 80 }[settings.length ?? ''] ?? 45
+  const place = settings.caption_type === 'carousel' ? 'It stands below several photos. ' : ''
+  return `${place}Hook, body and invitation have up to ${most} words in all; more only where what they tell needs it.`
+}
+
+export async function writeCaption(model: LanguageModel, brief: Brief): Promise<Written<CaptionContent>> {
+  const answer = await writeFitting(
+    model,
+    {
+      instructions: `Write the caption for their post on Instagram, three times.
+${publishing(brief)}
+${aboutHooks('the first line')}
+- ${lengthFor(brief)}
+- ${brief.brand ? 'Emojis as the brand has them' : 'One or two emojis'}; none in sad or official news.`,
+      given: { ...toldOf(brief), hashtags: options.chosen(options.hashtagStrategies, brief.settings.hashtag_strategy) },
+      answer: caption,
+      sample: () => sampleCaption(brief),
+    },
+    ({ first, second, short }) =>
+      forbiddenIn(brief, [first, second, short].map(({ hook, body }) => `${hook} ${body}`).join(' ')),
+  )
+  return { question: answer.question, content: captionFrom(brief, answer), hooks: answer.hooks }
+}
+
+const invitation = 'برای سفارش یا سؤال پیام بدهید.'
+
+export function sampleCaption(brief: Brief): z.output<typeof caption> {
+  const [subject = '', ...facts] = piecesOf(wordsOf(brief))
+  const rest = [...facts, ...(brief.settings.instruction ? [brief.settings.instruction] : [])]
+  const written = (hook: string, separator: string) => ({ hook, body: rest.join(separator) || '[…]', cta: invitation })
+  return {
+    question: null,
+    title: subject,
+    objective: brief.settings.objective ?? null,
+    first: written(subject, '\n'),
+    second: written(`دربارهٔ ${subject}`, '؛ '),
+    short: written(subject, '، '),
+    hashtags: sampleTags(subject),
+    hooks: sampleHooks(subject),
+  }
+}
+
+const sampleTags = (subject: string) => subject.split(/\s+/).slice(0, 3).map(asHashtag)
+
+const film = z.object({
+  ...about,
+  goal: z.string().describe('what viewers are to do or to keep in mind, in a few words'),
+  seconds: z
+    .number()
+    .int()
+    .min(durationLimits.min)
+    .max(durationLimits.max)
+    .describe('how long the film is: as they say in their text, else as "seconds" has it'),
+  scenes: z
+    .array(
+      z.object({
+        visual: z.string().describe('what one sees, and how to film it with a phone'),
+        spoken_text: z.string().describe('what is said, word for word; empty where nobody speaks'),
+        on_screen_text: z.string().describe('the few words that stand on the picture; may be empty'),
+        notes: z.string().describe('what else to mind while filming; mostly empty'),
+      }),
+    )
+    .min(1),
+  b_roll: z.array(z.string()).describe('two or three pictures without words, to cut in between'),
+  caption: z.string().describe('the text below the film: what it is about, and all prices, dates and places'),
+  hashtags,
+  hooks: z.array(hook).describe(`${hooksCount} other first sentences for the first scene`),
+})
+
+export function filmFrom(brief: Brief, answer: z.output<typeof film>): ScriptContent {
+  const { title, objective, goal, seconds: duration, scenes, b_roll: bRoll, caption } = answer
+  const keywords = [...(brief.settings.keywords ?? [])]
+  const tagged = { hashtags: hashtagsFor(brief, answer.hashtags), keywords }
+  return { kind: 'reel', brief, title, objective, goal, duration, scenes, bRoll, caption, ...tagged }
+}
+
+const aboutKinds: Record<string, string> = {
+  tutorial: '\n- It is a lesson: step by step, as everybody who knows the matter would show it.',
+  behind_scenes: '\n- It shows how they work, behind the scenes.',
+  experience: '\n- Somebody tells of an experience: only what they have told of it, and […] for the rest.',
+}
+
+export async function writeFilm(model: LanguageModel, brief: Brief): Promise<Written<ScriptContent>> {
+  const { settings } = brief
+  const answer = await writeFitting(
+    model,
+    {
+      instructions: `Write the script for their short film on Instagram, scene by scene.
+${publishing(brief)}
+${aboutHooks('the first sentence that is said, in a scene of its own')}
+- One thing to a scene. The last words invite viewers to answer, or round the film off where nobody is invited to anything.
+- Words that are said sound like somebody talking (می‌خوام، اینو، خونه), unless the tone is formal. Ten seconds hold ${wordBudget(10)} words at most; with much to show, fewer.
+- If they want nobody to speak, every "spoken_text" is empty, and the words stand on the picture.${aboutKinds[settings.reel_type ?? ''] ?? ''}`,
+      given: {
+        ...toldOf(brief),
+        seconds: settings.duration,
+        'who speaks': options.chosen(options.cameraModes, settings.on_camera_mode),
+        hashtags: options.chosen(options.hashtagStrategies, settings.hashtag_strategy),
+      },
+      answer: film,
+      sample: () => sampleFilm(brief),
+    },
+    ({ scenes, seconds, caption }) => {
+      const spoken = scenes.map((scene) => scene.spoken_text).join(' ')
+      const most = wordBudget(seconds)
+      const words = countWords(spoken)
+      return [
+        ...(words > most ? [`${words} words are said, and ${seconds} seconds hold ${most}`] : []),
+        ...forbiddenIn(brief, `${spoken} ${caption}`),
+      ]
+    },
+  )
+  return { question: answer.question, content: filmFrom(brief, answer), hooks: answer.hooks }
+}
+
+export function sampleFilm(brief: Brief): z.output<typeof film> {
+  const text = wordsOf(brief)
+  const [subject = '', ...facts] = piecesOf(text)
+  const cta = brief.settings.custom_cta ?? invitation
+  return {
+    question: null,
+    title: subject,
+    objective: brief.settings.objective ?? null,
+    goal: '[…]',
+    seconds: brief.settings.duration ?? 30,
+    scenes: [subject, ...facts, cta].map((said) => ({
+      visual: '[…]',
+      spoken_text: said,
+      on_screen_text: said.replace(/\.$/, ''),
+      notes: '',
+    })),
+    b_roll: ['[…]'],
+    caption: `${text}\n\n${cta}`,
+    hashtags: sampleTags(subject),
+    hooks: sampleHooks(subject),
+  }
+}
+
+/** Another invitation, and more to choose from. */
+export async function otherInvitations(model: LanguageModel, content: PostContent, most?: number): Promise<string[]> {
+  const { cta = '' } = partsOf(content)
+  const { invitations } = await model.write({
+    instructions: `Think of other last lines for the text, which invite readers to do something. What the lines before it say isn't said again.${most ? ` None is longer than ${most} characters.` : ''}
+${publishing(content.brief)}`,
+    given: { ...shown(content), 'present last line': cta },
+    answer: z.object({
+      invitations: z.array(z.string()).min(1).describe('four, each in another way; the best one first'),
+    }),
+    sample: () => ({
+      invitations: ['پیام بدهید.', 'تماس بگیرید.', 'به ما سر بزنید.', 'نظرتان را بنویسید.'].filter(
+        (one) => one !== cta,
+      ),
+    }),
+  })
+  return invitations
+}
+
+export async function otherHashtags(model: LanguageModel, content: PostContent): Promise<string> {
+  const { hashtags: present = '' } = partsOf(content)
+  const answer = await model.write({
+    instructions: 'Choose other hashtags for the text. One that it can’t do without may stay.',
+    given: { ...shown(content), 'present hashtags': present },
+    answer: z.object({ hashtags }),
+    sample: () => ({
+      hashtags: [...present.split(' ').slice(1, maxHashtags), present.includes('نمونه') ? 'دیگر' : 'نمونه'],
+    }),
+  })
+  return [...new Set(answer.hashtags.map(asHashtag))].slice(0, maxHashtags).join(' ')
+}
+
+/** The same texts under the same names, without what was found in them. */
+export async function mended<Texts extends Record<string, string>>(
+  model: LanguageModel,
+  texts: Texts,
+  fixes: readonly Fix[],
+): Promise<Texts> {
+  if (fixes.length === 0) return texts
+  const answer = await model.write({
+    instructions: `Before the texts are published something in them has to change. Do only that, and leave all else word for word. What makes no sense without it goes too; a text may become empty.
+${fixes.map(({ order }) => `- ${order}`).join('\n')}`,
+    given: texts,
+    answer: z.object(Object.fromEntries(Object.keys(texts).map((name) => [name, z.string()]))),
+    sample: () =>
+      Object.fromEntries(
+        Object.entries(texts).map(([name, text]) => [name, fixes.reduce((rest, fix) => fix.sample(rest), text)]),
+      ),
+  })
+  return answer as Texts
+}
