@@ -207,22 +207,16 @@ test('slides that are made elsewhere come by themselves, and nothing more can be
   await expect.poll(() => page.getByText('تجدیدپذیر').count()).toBe(0)
 })
 
-test('a bare topic gives a framework, which says so; the file is not handed over with open places unasked', async () => {
+test('what a topic leaves blank is named above its slides, which become a file', async () => {
   const { page, backend } = await openApp({ path: maker, signedIn: true })
   giveCredits(backend, sampleMobile, 200)
   await page.getByTestId('presentation-topic').fill('کلاس سفالگری ما')
-  await page.getByText('از موضوع‌های آشنا اسلایدهای کامل می‌سازیم').waitFor()
-  await page.getByTestId('presentation-start').click()
+  await page.getByTestId('presentation-quick').click()
   await hasBegun(backend, 1)
-  backend.clock.advance(10)
-  await page.getByTestId('outline-is-frame').waitFor()
-  await page.getByTestId('outline-generate').click()
-  await hasBegun(backend, 2)
   backend.clock.advance(20)
-  await page.getByTestId('slide-card').waitFor()
-  await page.getByRole('button', { name: 'اسلاید 3: سه نکتهٔ اصلی', exact: true }).waitFor()
-  await page.getByTestId('presentation-export').click()
+  await page.getByTestId('slide-card').getByText('کلاس سفالگری ما').waitFor()
+  await page.getByTestId('presentation-flags').getByText('[…]').waitFor()
   const downloading = page.waitForEvent('download')
-  await page.getByRole('button', { name: 'دریافت فایل', exact: true }).click()
+  await page.getByTestId('presentation-export').click()
   await downloading
 })

@@ -1,5 +1,4 @@
 import type { Json } from '#backend/core/answers.ts'
-import { audiences, presentationTypes } from './text/topics/frames.ts'
 
 const option = (key: string, label: string) => ({ key, label })
 
@@ -57,7 +56,7 @@ export const themes: readonly Theme[] = [
   ),
 ]
 
-const layouts = [
+export const layouts = [
   option('title', 'عنوان'),
   option('section', 'شروع بخش'),
   option('bullets', 'فهرست نکات'),
@@ -77,6 +76,22 @@ export const aspectRatios = [option('16:9', 'عریض 16:9'), option('4:3', 'م�
 export const slideLimits = { min: 3, max: 20, default: 10 }
 
 export const textLimits = { title: 90, subtitle: 160, column_heading: 60, quote: 260, quote_by: 80, notes: 6000 }
+
+export const presentationTypes = [
+  option('general', 'عمومی'),
+  option('report', 'گزارش کار'),
+  option('how_to', 'آموزش'),
+  option('pitch', 'معرفی طرح یا محصول'),
+  option('plan', 'برنامه'),
+  option('research', 'پژوهش'),
+]
+
+export const audiences = [
+  option('general', 'عموم'),
+  option('managers', 'مدیران'),
+  option('customers', 'مشتری‌ها'),
+  option('students', 'دانش‌آموزان و دانشجویان'),
+]
 
 /** What the form offers. Guests may only plan. */
 export const presentationOptions = (isGuest: boolean): Json => ({

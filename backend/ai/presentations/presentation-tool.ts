@@ -1,24 +1,29 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun } from '#backend/ai/hub/failed-run.ts'
-import { keysOf } from '#backend/ai/hub/options.ts'
+import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
-import { isPersianInLatin, persianLettersWanted } from '#backend/ai/hub/words/latin-persian.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
-import type { RunPlan } from '#backend/core/runs.ts'
+import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
 import { readableLength, upTo } from './limited-text.ts'
-import { aspectRatios, fonts, presentationOptions, slideLimits, textLimits, themes } from './options.ts'
-import type { Presentation, Presentations, Settings } from './presentations.ts'
+import {
+  aspectRatios,
+  audiences,
+  fonts,
+  presentationOptions,
+  presentationTypes,
+  slideLimits,
+  textLimits,
+  themes,
+} from './options.ts'
+import { pointsOf } from './outline.ts'
+import type { Source } from './planned-deck.ts'
+import { flagsOf, type Presentation, type Presentations, type Settings, slideOf } from './presentations.ts'
 import { runText } from './run-text.ts'
-import type { DeckDraft } from './slide-content.ts'
-import { deckAsWished, mostWished } from './text/deck-wishes.ts'
-import { heldSlides } from './text/held-slides.ts'
-import { languageOf } from './text/passages.ts'
-import { withNotesAfter } from './text/speaker-notes.ts'
-import { audiences, isAdvice, presentationTypes } from './text/topics/frames.ts'
-import { slidesOfTopic } from './text/topics/slides-of-topic.ts'
-import { madeAnew } from './text/wishes.ts'
+import { changeSlide, planDeck, writeSlides } from './written-slides.ts'
 
 const input = {
   action: z.enum(['outline', 'quick', 'generate', 'slide']),
@@ -63,89 +68,78 @@ const stage = (key: string, label: string, seconds: number) => ({ key, label, se
 const planning = stage('planning', 'در حال چیدن ساختار ارائه', 3)
 const writing = [stage('writing', 'در حال نوشتن اسلایدها', 4), stage('designing', 'در حال چیدن اسلایدها', 2)]
 
-const outlineCredits = 2
-const frameCredits = 0
-
 const maxChars = (isGuest: boolean) => (isGuest ? 6000 : 40_000)
 
 const settingsOf = (request: Input): Settings => ({
   theme: request.theme ?? 'professional',
   font: request.font ?? 'vazirmatn',
   aspectRatio: request.aspect_ratio ?? '16:9',
-  hasNotes: request.speaker_notes ?? true,
 })
 
+const hasNotes = (request: Input) => request.speaker_notes ?? true
+
 /** Plans presentations, makes their slides, and makes one of them anew. */
-export function presentationTool(presentations: Presentations, uploads: ToolUploads): AiTool {
-  /** Looks the source up at once, so that a missing one is refused, and reads it later; or says why there are no slides. */
-  const openSource = (request: Input, { owner, earlier }: ToolContext): (() => DeckDraft | string) => {
-    const { instruction: focus = '' } = request
-    const most = Math.min(mostWished(focus) ?? request.slides_count ?? slideLimits.default, slideLimits.max)
+export function presentationTool(presentations: Presentations, uploads: ToolUploads, model: LanguageModel): AiTool {
+  const sourceOf = (request: Input, { owner, earlier }: ToolContext): Source => {
+    const { instruction, slides_count: count = slideLimits.default } = request
+    const source = { topic: '', text: '', wishes: { wish: instruction }, most: count - 1 }
     if (request.input_type === 'topic') {
       const topic = request.topic?.trim() ?? ''
       if (!topic) refuse('topic', 'موضوع ارائه را بنویسید.')
       const { presentation_type: type, audience } = request
-      return () => {
-        if (isPersianInLatin(topic)) return persianLettersWanted
-        const deck = slidesOfTopic(topic, { most, type, audience, focus })
-        const wished = deckAsWished(deck, focus)
-        return deck.isDraft && typeof wished === 'string' ? deck : wished
+      const wishes = {
+        ...source.wishes,
+        listeners: labelOf(audiences, audience),
+        kind: labelOf(presentationTypes, type),
       }
+      return { ...source, topic, wishes }
     }
     if (request.input_type === 'file') {
       const { text, name } = uploads.readDocument(owner, request.document_id ?? '')
-      return () => heldSlides(text, { most, focus, name: name.replace(/\.\w+$/, '').replaceAll('_', ' ') })
+      return { ...source, text, wishes: { ...source.wishes, 'name of the file': name } }
     }
     const typed = request.text?.trim() ?? ''
     if (readableLength(typed) > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
     const text = typed || (request.source_run ? runText(earlier(request.source_run)) : '')
     if (!text) refuse('text', 'متنی که ارائه از آن ساخته شود را وارد کنید.')
-    return () => heldSlides(text, { most, focus })
+    return { ...source, text }
   }
 
-  /** Takes the job on, has the presentation show that, and answers with it once it is there. */
+  /** Takes the job on, has the presentation show that, and answers with it once it is there, or as `work` ends it. */
   const planFor = (
     presentation: Presentation,
     plan: Pick<RunPlan, 'stages' | 'credits'>,
-    work: () => string | { credits?: number },
+    work: () => Promise<RunEnd | undefined>,
   ): RunPlan => ({
     ...plan,
     begin(run) {
       presentation.run = run
       presentations.keep(presentation)
     },
-    finish() {
+    async finish() {
+      const ended = await work()
       // It may have been deleted meanwhile.
       presentations.find(presentation.owner, presentation.id)
-      const made = work()
       presentation.run = undefined
-      if (typeof made === 'string') return failedRun(made)
+      if (!presentation.outline && !presentation.deck) presentations.delete(presentation)
+      if (ended) return ended
       const output = [presentation.title, ...(presentation.outline?.slides ?? []).map(({ title }) => title)].join('\n')
-      return { output, result: { presentation: presentations.json(presentation) }, ...made }
+      return { output, result: { presentation: presentations.json(presentation) } }
     },
   })
 
   const fromSource = (request: Input, context: ToolContext): RunPlan => {
-    const read = openSource(request, context)
+    const source = sourceOf(request, context)
     const isQuick = request.action === 'quick'
-    // What a topic costs depends on what is known of it.
-    const topic = request.input_type === 'topic' ? read() : undefined
-    const isFrame = typeof topic === 'object' && topic.isDraft === true
-    const presentation = presentations.create({ owner: context.owner, isFrame, ...settingsOf(request) })
-    const plan = isQuick
-      ? { stages: [planning, ...writing], credits: isFrame ? frameCredits : 12 }
-      : { stages: [planning], credits: outlineCredits }
-    return planFor(presentation, plan, () => {
-      const draft = topic ?? read()
-      if (typeof draft === 'string') {
-        presentations.delete(presentation)
-        return draft
-      }
-      presentations.plan(presentation, draft)
-      if (isQuick) presentations.build(presentation)
-      // What its user still has to write or to put right costs nothing.
-      presentation.isFrame = draft.isDraft === true
-      return presentation.isFrame ? { credits: frameCredits } : {}
+    const ownWords = [source.topic, source.text, request.instruction].join('\n')
+    const presentation = presentations.create({ owner: context.owner, source, ownWords, ...settingsOf(request) })
+    const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
+    return planFor(presentation, plan, async () => {
+      const { question, ...planned } = await planDeck(model, source, isQuick && hasNotes(request))
+      if (question) return failedRun(question)
+      const slides = presentations.plan(presentation, planned)
+      if (isQuick) presentations.build(presentation, slides)
+      return undefined
     })
   }
 
@@ -154,33 +148,43 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     if (!outline) refuse('outline', 'دست‌کم یک اسلاید با عنوان لازم است.')
     const known = id ? presentations.find(owner, id) : presentations.withRowsOf(owner, outline)
     if (known) presentations.refuseBusy(known)
+    const slides = outline.slides.map(({ id: rowId = newId('sld'), ...row }) => ({ ...row, id: rowId }))
+    const linesOf = (rows: typeof slides = []) => rows.flatMap(({ title, points }) => [title, ...points])
+    const planned = new Set(linesOf(known?.outline?.slides))
+    const edited = linesOf(slides).filter((line) => !planned.has(line))
+    const ownWords = [known?.ownWords, ...edited].join('\n')
     // Only what was never built goes on by itself: slides are replaced where the user has them open.
     const goesOn = known && (id || !known.deck)
-    const language = languageOf([outline.title, ...outline.slides.map(({ title }) => title)].join(' '))
-    const presentation = goesOn
-      ? known
-      : presentations.create({ owner, language, isFrame: known?.isFrame ?? false, planned: new Map(known?.planned) })
-    const credits = presentation.isFrame ? frameCredits : 10
-    return planFor(presentation, { stages: writing, credits }, () => {
-      const slides = outline.slides.map(({ id: rowId = newId('sld'), ...row }) => ({ ...row, id: rowId }))
-      Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides } })
-      presentations.build(presentation)
-      return {}
+    const presentation = goesOn ? known : presentations.create({ owner, source: known?.source })
+    return planFor(presentation, { stages: writing, credits: 10 }, async () => {
+      const written = await writeSlides(model, presentation.source, { ...outline, slides }, hasNotes(request))
+      Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides }, ownWords })
+      presentations.build(presentation, written)
+      return undefined
     })
   }
 
   const oneSlide = (request: Input, { owner }: ToolContext): RunPlan => {
+    const { instruction: wish = '' } = request
     const presentation = presentations.find(owner, request.presentation_id ?? '')
     const deck = presentations.finished(presentation).content
     const slide = deck.slides.find(({ id }) => id === request.slide_id)
     if (!slide) fail('NOT_FOUND', 404, 'این اسلاید دیگر در ارائه نیست.')
-    return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, () => {
-      const passage = presentation.planned.get(slide.id)?.passage ?? slide.notes
-      const anew = madeAnew(slide, isAdvice(passage) ? '' : passage, request.instruction ?? '')
-      if (typeof anew === 'string') return anew
-      const slides = deck.slides.map((other) => (other === slide ? withNotesAfter(slide, anew, passage) : other))
-      presentations.write(presentation, { ...deck, slides }, `ساخت دوبارهٔ «${slide.title}»`)
-      return {}
+    return planFor(presentation, { stages: writing.slice(0, 1), credits: 2 }, async () => {
+      const { id, layout, title, notes } = slide
+      const before = { layout, title, points: pointsOf(slide), notes }
+      const others = deck.slides.filter((other) => other !== slide).map((other) => other.title)
+      const after = await changeSlide(model, presentation.source, before, { others, wish })
+      if (isDeepStrictEqual(after, before)) return unchangedRun()
+      // What isn't touched keeps all that no line can say.
+      const isSame = isDeepStrictEqual([after.layout, after.points], [layout, before.points])
+      const anew = isSame ? { ...slide, title: after.title, notes: after.notes ?? '' } : slideOf(id, after)
+      const isChecked = !deck.flags[id]?.includes('unverified_numbers')
+      const ownWords = [presentation.ownWords, wish, ...(isChecked ? [title, notes, ...before.points] : [])].join('\n')
+      const slides = deck.slides.map((other) => (other === slide ? anew : other))
+      const flags = { ...deck.flags, [id]: flagsOf(after, ownWords) }
+      presentations.write(presentation, { ...deck, slides, flags }, `ساخت دوبارهٔ «${title}»`)
+      return undefined
     })
   }
 
@@ -193,7 +197,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     resultKind: 'presentation',
     place: 'presentation-maker',
     guestRuns: 3,
-    price: 'ارائهٔ کامل 12 اعتبار، ساخت دوبارهٔ هر اسلاید 2 اعتبار؛ چارچوبی که خودتان پر می‌کنید رایگان است',
+    price: 'ارائهٔ کامل 12 اعتبار، ساخت دوبارهٔ هر اسلاید 2 اعتبار',
     definition: (isGuest) => ({
       submit_label: 'ساخت ساختار ارائه',
       busy_label: 'در حال ساخت ارائه…',

@@ -1,11 +1,14 @@
 import JSZip from 'jszip'
 import { expect, test } from 'vitest'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
+import { runTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
 import { openTestClient } from '#backend/test-client.ts'
 
 const text = `گزارش بهار
+
 فروش ماهانه
 فروردین: ۸۵ میلیون تومان
 اردیبهشت: ۹۲ میلیون تومان
@@ -14,31 +17,31 @@ const text = `گزارش بهار
 - خرید قفسه
 - تبلیغ در محله`
 
-/** A phone whose runs are over at once. */
-async function openMaker(isSignedIn = true) {
-  const client = openTestClient()
+/** A phone, and a model that answers as `write` says. */
+async function openMaker({
+  isSignedIn = true,
+  write = sampleModel.write,
+}: {
+  isSignedIn?: boolean
+  write?: Write
+} = {}) {
+  const client = openTestClient({ model: { ...sampleModel, write } })
   const signIn = async () => (await client.signIn(sampleMobile)).access_token
   let token = isSignedIn ? await signIn() : undefined
-  let runs = 0
   const run = async (input: Json) => {
-    const idempotency_key = `presentation-run-${runs++}`
-    const started = await client.call('POST', '/ai/tools/presentation_builder/runs', {
-      token,
-      body: { idempotency_key, ...input },
-    })
-    if (!started.success) return started
-    client.backend.clock.advance(30)
-    return client.call('GET', `/ai/tools/runs/${started.data.run.run_id}`, { token })
+    const call = (method: string, path: string, body?: Json | FormData) => client.call(method, path, { token, body })
+    return runTool(client.backend, call, 'presentation_builder', input)
   }
   const call = (method: string, path: string, body?: Json) =>
     client.call(method, `/ai/presentations${path}`, { token, body })
   return { ...client, run, call, signIn: async () => (token = await signIn()), token: () => token }
 }
+type Write = LanguageModel['write']
 
 test('a guest plans; whoever signs in there builds from the same outline, in the same presentation', async () => {
-  const { run, call, signIn } = await openMaker(false)
+  const { run, call, signIn } = await openMaker({ isSignedIn: false })
   const planned = await run({ action: 'outline', input_type: 'text', text })
-  const { id, outline } = planned.data.run.result.presentation
+  const { id, outline } = planned.run.result.presentation
   expect(outline.slides).toMatchObject([
     { layout: 'chart' },
     { title: 'کارهای بعدی', points: ['خرید قفسه', 'تبلیغ در محله'] },
@@ -49,7 +52,7 @@ test('a guest plans; whoever signs in there builds from the same outline, in the
   const [chart, tasks] = outline.slides
   const added = { layout: 'timeline', title: 'تازه', points: ['شنبه: چیدن'] }
   const edited = { ...outline, slides: [{ ...tasks, title: 'بعدش چه؟' }, chart, added] }
-  const { presentation } = (await run({ action: 'generate', outline: edited, speaker_notes: false })).data.run.result
+  const { presentation } = (await run({ action: 'generate', outline: edited, speaker_notes: false })).run.result
   expect(presentation).toMatchObject({ id, status: 'completed', version: 1, can_export: true })
   expect(presentation.slides).toMatchObject([
     { layout: 'title', title: 'گزارش بهار' },
@@ -63,8 +66,8 @@ test('a guest plans; whoever signs in there builds from the same outline, in the
 test('an outline that nobody has planned becomes slides too, and one without enough credits leaves nothing behind', async () => {
   const { backend, run, call } = await openMaker()
   const slides = [{ layout: 'chart', title: 'Sales', points: ['Many'] }]
-  const { presentation } = (await run({ action: 'generate', outline: { title: 'Plan', subtitle: '', slides } })).data
-    .run.result
+  const { presentation } = (await run({ action: 'generate', outline: { title: 'Plan', subtitle: '', slides } })).run
+    .result
   expect(presentation).toMatchObject({
     language: 'en',
     slides: [{ title: 'Plan' }, { layout: 'bullets', bullets: ['Many'] }],
@@ -78,82 +81,65 @@ test('an outline that nobody has planned becomes slides too, and one without eno
   expect((await call('GET', '')).meta.total).toBe(total)
 })
 
-test('a slide is made anew in another way; one that has none costs nothing, nor does a wish that is not understood', async () => {
-  const { run } = await openMaker()
-  const { presentation } = (await run({ action: 'quick', input_type: 'text', text })).data.run.result
-  const anew = async (at: number, instruction?: string) => {
-    const { id: slide_id } = presentation.slides[at]
-    return (await run({ action: 'slide', presentation_id: presentation.id, slide_id, instruction })).data.run
+test('a topic that names no subject is refused free of charge and leaves no presentation', async () => {
+  const write = (async () => ({ question: 'دربارهٔ چه؟', title: '', subtitle: '', slides: [] })) as unknown as Write
+  const { run, call } = await openMaker({ write })
+  const { total } = (await call('GET', '')).meta
+  const { run: ended } = await run({ action: 'quick', input_type: 'topic', topic: 'یه ارائهٔ خوب' })
+  expect(ended).toMatchObject({ output: 'دربارهٔ چه؟', result: { action: 'failed' }, charged_credits: null })
+  expect((await call('GET', '')).meta.total).toBe(total)
+})
+
+test('a slide is made anew alone, and costs nothing when it comes back as it was', async () => {
+  let change = {}
+  const write = (async ({ given, sample }) => ({
+    ...('slide' in given ? (given.slide as Json) : sample()),
+    ...change,
+  })) as Write
+  const { run } = await openMaker({ write })
+  const { presentation } = (await run({ action: 'quick', input_type: 'text', text })).run.result
+  const slide_id = presentation.slides[1].id
+  const anew = async () => (await run({ action: 'slide', presentation_id: presentation.id, slide_id })).run
+  expect(await anew()).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+
+  change = { title: 'فروش بهار' }
+  const { result, charged_credits } = await anew()
+  expect(charged_credits).toBe('2.0000')
+  const [cover, , tasks] = presentation.slides
+  expect(result.presentation.slides).toEqual([cover, { ...presentation.slides[1], title: 'فروش بهار' }, tasks])
+})
+
+test('nobody edits what is being written; deleted meanwhile, it costs nothing', async () => {
+  let meanwhile = async () => {}
+  const write: Write = async ({ sample }) => {
+    await meanwhile()
+    return sample()
   }
-  expect((await anew(1)).result.presentation.slides[1]).toMatchObject({ layout: 'table' })
-  for (const refused of [await anew(0), await anew(2, 'کوتاه‌تر کن و یک نقل‌قول اضافه کن')]) {
-    expect(refused).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
-    expect(refused.output).toContain('اعتباری کم نشد')
+  const { run, call } = await openMaker({ write })
+  const { id, slides } = (await run({ action: 'quick', input_type: 'text', text })).run.result.presentation
+  meanwhile = async () => {
+    const edit = await call('PATCH', `/${id}`, { op: 'set_title', base_version: 1, title: 'نام' })
+    expect(edit.meta.tool_code).toBe('busy')
+    await call('DELETE', `/${id}`)
   }
-
-  // What the speaker is told to bring never stands on the slide.
-  const topic = 'مقایسهٔ چای و قهوه'
-  const frame = (await run({ action: 'quick', input_type: 'topic', topic })).data.run.result.presentation
-  const { id: slide_id, notes } = frame.slides[1]
-  const changed = (await run({ action: 'slide', presentation_id: frame.id, slide_id })).data.run.result.presentation
-  expect(changed.slides[1]).not.toEqual(frame.slides[1])
-  expect(JSON.stringify({ ...changed.slides[1], notes: '' })).not.toContain(notes.slice(0, 20))
+  const { run: ended } = await run({ action: 'slide', presentation_id: id, slide_id: slides[1].id })
+  expect(ended).toMatchObject({ status: 'failed', charged_credits: null })
 })
 
-test('notes copy nothing that the slide says, and so never tell what a wish has changed', async () => {
-  const { run } = await openMaker()
-  const said = 'گزارش کارآموزی\nنصب ۱۵ سیستم\nکابل‌کشی طبقهٔ دوم'
-  const { presentation } = (await run({ action: 'quick', input_type: 'text', text: said })).data.run.result
-  const [cover, slide] = presentation.slides
-  expect([cover.layout, slide.notes]).toEqual(['title', ''])
-  const wish = { presentation_id: presentation.id, slide_id: slide.id, instruction: '۱۵ سیستم رو بکن ۱۸ سیستم' }
-  const changed = (await run({ action: 'slide', ...wish })).data.run.result.presentation.slides[1]
-  expect(JSON.stringify(changed)).not.toContain('۱۵')
-})
-
-test('a frame costs less than a deck, whichever way one takes to it, and an outline in doubt nothing', async () => {
-  const { run } = await openMaker()
-  const costOf = async (input: Json) => Number((await run(input)).data.run.charged_credits)
-  const topic = 'مجمع سالانهٔ باشگاه ما'
-  const frame = await costOf({ action: 'quick', input_type: 'topic', topic })
-  const planned = (await run({ action: 'outline', input_type: 'topic', topic })).data.run
-  const { id, outline } = planned.result.presentation
-  expect([planned.charged_credits, await costOf({ action: 'generate', presentation_id: id, outline })]).toEqual([
-    null,
-    frame,
-  ])
-  expect(frame).toBeLessThan(await costOf({ action: 'quick', input_type: 'topic', topic: 'دستگاه گوارش' }))
-  const doubtful = 'آب و هوا\nشمال\nمعتدل\nمرطوب\nجنوب\nگرم\nخشک'
-  expect(await costOf({ action: 'outline', input_type: 'text', text: doubtful })).toBe(0)
-})
-
-test.each([
-  ['می‌خوام اهل محل بدونن چه خبره', `می‌خوام اهل محل بدونن چه خبره\n${text}`],
-  ['روشن کردن گوشی', 'لطفا این متن رو اسلاید کنید\nروشن کردن گوشی\nذخیره شماره\nفرستادن پیام صوتی\nتماس تصویری'],
-  ['برای مدیرا میخوام با کمی شعر آخرش باشه', `${text}\n\nبرای مدیرا میخوام با کمی شعر آخرش باشه`],
-])('slides on which «%s» is in doubt or left to do are free and name it', async (place, doubtful) => {
-  const { run } = await openMaker()
-  const made = (await run({ action: 'quick', input_type: 'text', text: doubtful })).data.run
-  expect(made.charged_credits).toBeNull()
-  expect(made.result.presentation.slides.at(-1).bullets).toContain(`«${place}»: ……`)
-})
-
-test.each([
-  [{ text: 'salam man ye maghaze daram va lebas midoozam' }, 'با حروف فارسی'],
-  [{ text, instruction: 'با لحن طنز' }, 'با لحن طنز'],
-])('%j ends free of charge and says what to write instead', async (input, reason) => {
-  const { run } = await openMaker()
-  const ended = (await run({ action: 'quick', input_type: 'text', ...input })).data.run
-  expect(ended).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
-  expect(ended.output).toContain(reason)
-})
-
-test('spoken notes without a full stop become slides, though a denial stands in one of their sentences', async () => {
-  const { run } = await openMaker()
-  const notes =
-    'دندان ها برای جویدن غذا لازمند اگر مسواک نزنیم میکروب ها دندان را سوراخ می کنند باید روزی دو بار مسواک بزنیم صبح و شب و هر شش ماه پیش دندانپزشک برویم'
-  const { presentation } = (await run({ action: 'quick', input_type: 'text', text: notes })).data.run.result
-  expect(presentation.slides[0].bullets.join(' ')).toBe(notes)
+test('numbers that their user never gave are named, until they stand in a line of the user’s own', async () => {
+  const slide = { layout: 'bullets', title: 'بازار', points: ['رشد ۱۲ درصد', 'سال ۱۴۰۴'], notes: '' }
+  const write = (async ({ given, sample }) =>
+    'slides at most' in given ? { question: null, title: 'قهوه', subtitle: '', slides: [slide] } : sample()) as Write
+  const { run } = await openMaker({ write })
+  const { id, outline } = (await run({ action: 'outline', input_type: 'topic', topic: 'قهوه در ۱۴۰۴' })).run.result
+    .presentation
+  const flagsOf = async (points: string[]) => {
+    const slides = [{ ...outline.slides[0], points }]
+    const { run: built } = await run({ action: 'generate', presentation_id: id, outline: { ...outline, slides } })
+    return built.result.presentation.flags.unverified_numbers
+  }
+  expect(await flagsOf(slide.points)).toEqual(['بازار'])
+  expect(await flagsOf(['رشد ۱۲ درصد بود', 'سال ۱۴۰۴'])).toEqual([])
 })
 
 test('what is still being made is neither edited nor ordered again; its slides come one by one', async () => {

@@ -4,18 +4,12 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { Versions } from '#backend/core/versions.ts'
-import { textLimits } from './options.ts'
-import type { DeckDraft, SlideContent, SlideDraft, SlideFlag } from './slide-content.ts'
-import { draftOf, type OutlineRow, pointsOf } from './text/outline.ts'
-import { atAGlance } from './text/prose.ts'
-import { slideFits } from './text/room.ts'
-import { notesOf } from './text/speaker-notes.ts'
-
-interface Outline {
-  title: string
-  subtitle: string
-  slides: OutlineRow[]
-}
+import { numbersIn } from './numbers.ts'
+import { slideLimits, textLimits } from './options.ts'
+import { type Outline, type OutlineRow, partsOf, pointsOf, type SlideLines } from './outline.ts'
+import type { PlannedDeck, PlannedSlide, Source } from './planned-deck.ts'
+import { onSlides, slideFits } from './room.ts'
+import type { SlideContent, SlideFlag } from './slide-content.ts'
 
 /** What there is a version of. */
 export interface Deck {
@@ -37,12 +31,10 @@ export interface Presentation {
   font: string
   aspectRatio: string
   language: 'fa' | 'en'
-  hasNotes: boolean
   outline: Outline | null
-  /** Its user still has to write it, so it costs less. */
-  isFrame: boolean
-  /** What the outline's rows were made of, by their ids; a slide has its row's id. */
-  planned: Map<string, SlideDraft>
+  source: Source | undefined
+  /** All that its user has written for it. Nobody has given any other number. */
+  ownWords: string
   deck: Versions<Deck> | undefined
   /** Those that are there before all are. */
   arriving: SlideContent[]
@@ -52,7 +44,7 @@ export interface Presentation {
 }
 
 /** How a user wants it made. */
-export type Settings = Pick<Presentation, 'theme' | 'font' | 'aspectRatio' | 'hasNotes'>
+export type Settings = Pick<Presentation, 'theme' | 'font' | 'aspectRatio'>
 
 /** The presentations that were made here. */
 export class Presentations {
@@ -70,10 +62,9 @@ export class Presentations {
       font: 'vazirmatn',
       aspectRatio: '16:9',
       language: 'fa',
-      hasNotes: true,
       outline: null,
-      isFrame: false,
-      planned: new Map(),
+      source: undefined,
+      ownWords: '',
       deck: undefined,
       arriving: [],
       updatedAt: this.clock.iso(),
@@ -100,42 +91,41 @@ export class Presentations {
 
   /** The one to which an outline's rows belong, such as a guest's who has signed in since. */
   withRowsOf(owner: Owner, { slides }: { slides: readonly { id?: string }[] }): Presentation | undefined {
-    return this.of(owner).find(({ planned }) => slides.some(({ id }) => id !== undefined && planned.has(id)))
+    const ids = new Set(slides.map(({ id }) => id))
+    return this.of(owner).find(({ outline }) => outline?.slides.some(({ id }) => ids.has(id)))
   }
 
-  /** Keeps what a source gave as an outline to be put right. */
-  plan(presentation: Presentation, { title, subtitle, slides, language }: DeckDraft): void {
-    presentation.planned = new Map(
-      slides.map((slide) => [newId('sld'), { ...slide, title: within(textLimits.title, slide.title) }]),
-    )
+  /** Keeps what was planned as an outline to be put right, and gives its slides. */
+  plan(presentation: Presentation, { title, subtitle, slides }: PlannedDeck): (OutlineRow & PlannedSlide)[] {
+    const inRoom = slides.flatMap(onSlides)
+    const all = (inRoom.length > slideLimits.max ? slides : inRoom).map((slide) => ({
+      ...slide,
+      id: newId('sld'),
+      title: within(textLimits.title, slide.title),
+    }))
     presentation.outline = {
       title: within(textLimits.title, title),
-      // What is too long for a title, as a thesis has it, stands whole below it.
-      subtitle: within(textLimits.subtitle, subtitle || (title.length > textLimits.title ? title : '')),
-      slides: [...presentation.planned].map(([id, slide]) => rowOf(id, slide)),
+      subtitle: within(textLimits.subtitle, subtitle),
+      slides: all.map(({ notes: _notes, ...row }) => row),
     }
     presentation.title = presentation.outline.title
-    presentation.language = language
+    presentation.language = languageOf(all)
     presentation.status = 'outline_ready'
     presentation.updatedAt = this.clock.iso()
+    return all
   }
 
-  /** Makes the slides that the outline describes; rows that nobody has changed become what they were made of. */
-  build(presentation: Presentation, label = presentation.deck ? 'ساخت دوباره' : 'ساخت اسلایدها'): void {
-    const { title, subtitle, slides: rows } = presentation.outline!
-    const drafts = rows.map((row): [string, SlideDraft] => {
-      const known = presentation.planned.get(row.id)
-      const isUnchanged = known && isSameRow(rowOf(row.id, known), row)
-      return [row.id, isUnchanged ? { ...known, title: row.title } : draftOf(row, known?.passage)]
-    })
-    presentation.planned = new Map(drafts)
-    const slides = drafts.map(([id, draft]) => slideOf(id, draft, presentation.hasNotes))
-    const isNamed = title !== '' && (subtitle !== '' || title !== atAGlance(title))
-    if (isNamed && slides[0]?.layout !== 'title')
-      slides.unshift({ id: newId('sld'), layout: 'title', title, subtitle, notes: '' })
-    const flags = Object.fromEntries(drafts.flatMap(([id, draft]) => (draft.flags ? [[id, draft.flags]] : [])))
-    const { theme, font } = presentation
-    this.write(presentation, { title, theme, font, slides, flags }, label)
+  /** Makes the slides that the outline describes. */
+  build(presentation: Presentation, written: readonly (OutlineRow & PlannedSlide)[]): void {
+    presentation.language = languageOf(written)
+    const { theme, font, ownWords, deck } = presentation
+    const { title, subtitle } = presentation.outline!
+    const slides = written.map((row) => slideOf(row.id, row))
+    const flags = Object.fromEntries(written.map((row) => [row.id, flagsOf(row, ownWords)]))
+    // A deck begins with its title, unless its only slide says that already.
+    const hasTitle = !title || slides[0]?.layout === 'title' || (slides.length === 1 && slides[0]!.title === title)
+    if (!hasTitle) slides.unshift({ id: newId('sld'), layout: 'title', title, subtitle, notes: '' })
+    this.write(presentation, { title, theme, font, slides, flags }, deck ? 'ساخت دوباره' : 'ساخت اسلایدها')
   }
 
   write(presentation: Presentation, deck: Deck, label: string): void {
@@ -213,14 +203,15 @@ function statusOf({ run, status, outline, deck }: Presentation): string {
 
 /** By kind, the titles of the slides that one should look at. */
 function flagsJson(deck: Deck | undefined): Json {
-  const titles = (flag: SlideFlag) =>
-    deck?.slides.filter(({ id }) => deck.flags[id]?.includes(flag)).map(({ title }) => title) ?? []
+  const titles = (isMeant: (slide: SlideContent) => boolean) =>
+    deck?.slides.filter(isMeant).map(({ title }) => title) ?? []
+  const flagged = (flag: SlideFlag) => titles(({ id }) => deck!.flags[id]?.includes(flag) ?? false)
   return {
-    chart_removed: titles('chart_removed'),
-    chart_mixed: titles('chart_mixed'),
-    unverified_numbers: titles('unverified_numbers'),
-    trimmed: titles('trimmed'),
-    too_full: deck?.slides.filter((slide) => !slideFits(slide)).map(({ title }) => title) ?? [],
+    chart_removed: flagged('chart_removed'),
+    chart_mixed: flagged('chart_mixed'),
+    unverified_numbers: flagged('unverified_numbers'),
+    too_full: titles((slide) => !slideFits(slide)),
+    blanks: titles((slide) => [slide.title, ...pointsOf(slide)].some((line) => line.includes('[…]'))),
   }
 }
 
@@ -228,17 +219,26 @@ function flagsJson(deck: Deck | undefined): Json {
 const within = (most: number, text: string) =>
   text.length <= most ? text : `${text.slice(0, Math.max(text.lastIndexOf(' ', most - 1), 0) || most - 1)}…`
 
-const rowOf = (id: string, slide: SlideDraft): OutlineRow => ({
+function languageOf(slides: readonly SlideLines[]): 'fa' | 'en' {
+  const text = slides.flatMap(({ title, points }) => [title, ...points]).join('')
+  const count = (letters: RegExp) => text.match(letters)?.length ?? 0
+  return count(/[a-z]/gi) > count(/\p{Script=Arabic}/gu) ? 'en' : 'fa'
+}
+
+export const slideOf = (id: string, { title, notes, ...lines }: PlannedSlide): SlideContent => ({
   id,
-  layout: slide.layout,
-  title: slide.title,
-  points: pointsOf(slide),
+  title,
+  notes: notes?.slice(0, textLimits.notes) ?? '',
+  ...partsOf(lines),
 })
 
-const isSameRow = (one: OutlineRow, other: OutlineRow) =>
-  one.layout === other.layout && one.points.map((point) => point.trim()).join('\n') === other.points.join('\n')
-
-function slideOf(id: string, draft: SlideDraft, hasNotes: boolean): SlideContent {
-  const { passage, flags: _flags, section: _section, ...content } = draft
-  return { id, ...content, notes: hasNotes ? notesOf(content, passage).slice(0, textLimits.notes) : '' }
+/** What became of a wanted chart, and whether there are numbers that nobody has given. */
+export function flagsOf({ title, notes, ...lines }: PlannedSlide, ownWords: string): SlideFlag[] {
+  const { layout } = partsOf(lines)
+  const given = new Set(numbersIn(ownWords))
+  const isNew = [title, notes ?? '', ...lines.points].flatMap(numbersIn).some((number) => !given.has(number))
+  return [
+    ...(layout === lines.layout ? [] : [layout === 'table' ? ('chart_mixed' as const) : ('chart_removed' as const)]),
+    ...(isNew ? ['unverified_numbers' as const] : []),
+  ]
 }

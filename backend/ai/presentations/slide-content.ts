@@ -8,9 +8,16 @@ export interface SlideContent {
   bullets?: string[]
   columns?: { heading: string; bullets: string[] }[]
   quote?: { text: string; by: string }
-  table?: { headers: string[]; rows: string[][] }
+  table?: SlideTable
   chart?: SlideChart
   steps?: { label: string; text: string }[]
+}
+
+export type SlideParts = Omit<SlideContent, 'id' | 'layout' | 'title' | 'notes'>
+
+export interface SlideTable {
+  headers: string[]
+  rows: string[][]
 }
 
 export interface SlideChart {
@@ -23,23 +30,4 @@ export interface SlideChart {
 }
 
 /** What somebody should know of a slide before standing in front of people with it. */
-export type SlideFlag = 'chart_removed' | 'chart_mixed' | 'unverified_numbers' | 'trimmed'
-
-/** A slide before it has its id and a speaker's notes. */
-export interface SlideDraft extends Omit<SlideContent, 'id' | 'notes'> {
-  /** What it was made of. */
-  passage: string
-  flags?: SlideFlag[]
-  /** The heading under which the text says it. */
-  section?: string
-}
-
-export interface DeckDraft {
-  /** It is only a frame, or a guess, that its user has to put right. */
-  isDraft?: boolean
-  title: string
-  subtitle: string
-  /** Without the title's own. */
-  slides: SlideDraft[]
-  language: 'fa' | 'en'
-}
+export type SlideFlag = 'chart_removed' | 'chart_mixed' | 'unverified_numbers'

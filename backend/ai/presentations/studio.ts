@@ -6,8 +6,8 @@ import { Presentations } from './presentations.ts'
 import { addSamplePresentations } from './sample-presentations.ts'
 
 /** Slides made of texts and topics, and the PowerPoint file. */
-export const presentationStudio: Studio = ({ accounts, aiSamples, clock, files, uploads }) => {
+export const presentationStudio: Studio = ({ accounts, aiSamples, clock, files, model, uploads }) => {
   const presentations = new Presentations(clock)
   aiSamples.push(() => addSamplePresentations(presentations, clock, accounts.byMobile(sampleMobile)!))
-  return { tools: [presentationTool(presentations, uploads)], routes: presentationRoutes(presentations, files) }
+  return { tools: [presentationTool(presentations, uploads, model)], routes: presentationRoutes(presentations, files) }
 }

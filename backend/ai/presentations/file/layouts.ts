@@ -1,5 +1,5 @@
+import { numberText } from '../numbers.ts'
 import type { SlideContent } from '../slide-content.ts'
-import { numberText } from '../text/numbers.ts'
 import { bulletList } from './bullet-list.ts'
 import { balancedWidth, type Canvas, canvasWidth, linesIn, mixed, type Place } from './canvas.ts'
 import { drawChart } from './chart.ts'

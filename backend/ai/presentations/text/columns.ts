@@ -1,10 +1,10 @@
-import type { SlideDraft } from '../slide-content.ts'
 import { isComparedIn } from './line-looks.ts'
 import { readPair } from './numbers.ts'
 import { areOpposite } from './opposites.ts'
 import type { Passage } from './passage.ts'
 import { columnsFit } from './room.ts'
 import { isPersian, sentencesOf, withoutStop } from './sentences.ts'
+import type { SlideDraft } from './slide-content.ts'
 
 export const bothOf = (one: string, other: string): string => `${one}${isPersian(one) ? ' و ' : ' and '}${other}`
 

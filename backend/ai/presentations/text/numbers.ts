@@ -1,7 +1,7 @@
 import { figuresIn } from '#backend/ai/hub/guard/figures.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import type { SlideChart } from '../slide-content.ts'
 import { isPersian } from './sentences.ts'
+import type { SlideChart } from './slide-content.ts'
 
 interface Pair {
   label: string

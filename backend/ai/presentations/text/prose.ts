@@ -1,7 +1,7 @@
 import { readWords } from '#backend/ai/hub/words/read-words.ts'
-import type { SlideDraft } from '../slide-content.ts'
 import { bulletsFit, fitsAsTitle, isShortTitle } from './room.ts'
 import { firstClause, fitted, isPersian, leansBack, sentencesOf, withoutStop } from './sentences.ts'
+import type { SlideDraft } from './slide-content.ts'
 import { bulletSlides } from './slide-parts.ts'
 
 /** Without what only leads to the lines below it. */

@@ -1,4 +1,4 @@
-import type { SlideContent } from '../slide-content.ts'
+import type { SlideContent } from './slide-content.ts'
 
 // How much fits: sizes are those in which slides are drawn, on a canvas 960 units wide.
 

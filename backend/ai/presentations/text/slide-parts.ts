@@ -1,10 +1,10 @@
-import type { SlideDraft } from '../slide-content.ts'
 import { columnsIn } from './columns.ts'
 import { headingChances } from './heading-chances.ts'
 import { isNamed } from './heading-names.ts'
 import { chartOf, isBesideChart, isMoment, readFigure, readPair } from './numbers.ts'
 import { bulletsFit, chartFits, inGroups, stepsFit, tableFits } from './room.ts'
 import { clausesOf, fitted, leansBack, sentencesOf, withoutStop } from './sentences.ts'
+import type { SlideDraft } from './slide-content.ts'
 
 // Lines of a text, made into slides of the layout that suits them.
 

@@ -14,7 +14,6 @@ import { OptionSelect } from '#ui/fields/OptionSelect.tsx'
 import { AiIcon, SignInIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
-import { FrameNote } from '../FrameNote.tsx'
 import type { BuilderViewProps } from '../presentation-builder-state.ts'
 import { hasSlides } from '../records/presentation.ts'
 import { limitFor } from '../records/presentation-config.ts'
@@ -44,7 +43,6 @@ export function OutlineStep({ tool, config, state }: BuilderViewProps) {
           'ساختار ارائه را بازبینی کنید: عنوان‌ها و نکته‌ها را تغییر دهید، اسلاید اضافه یا حذف کنید و ترتیب را عوض کنید.',
         )}
       </Text>
-      <FrameNote of="outline" content={outline.rows} />
       {heading('title', copyText('عنوان ارائه'))}
       {heading('subtitle', copyText('زیرعنوان'))}
       <OutlineRows

@@ -61,6 +61,7 @@ const PresentationFlags = {
     unverifiedNumbers: readStringList(json, 'unverified_numbers'),
     trimmed: readStringList(json, 'trimmed'),
     tooFull: readStringList(json, 'too_full'),
+    blanks: readStringList(json, 'blanks'),
   }),
 }
 

@@ -14,9 +14,7 @@ import { CalloutCard } from '#ui/status/CalloutCard.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { directionOfLanguage } from '#ui/text/text-direction.ts'
-import { FrameNote } from '../FrameNote.tsx'
 import { PresentationSignInCard } from '../PresentationSignInCard.tsx'
-import { withoutNotes } from '../records/open-places.ts'
 import { themeFor } from '../records/presentation-config.ts'
 import { ThemeChoice } from '../slide/ThemeChoice.tsx'
 import { useIsBusy } from '../use-is-busy.ts'
@@ -66,7 +64,6 @@ export function SlidesStep(props: SlidesViewProps) {
           )}
         </CalloutCard>
       )}
-      <FrameNote of="slides" content={withoutNotes(slides)} />
       <SlideCard {...shown} />
       <SlideStrip {...shown} />
       {isCustomer && <SlideActions {...shown} />}

@@ -7,6 +7,7 @@ export const presentationFlagTexts = ({
   unverifiedNumbers,
   trimmed,
   tooFull,
+  blanks,
 }: PresentationFlags): string[] => [
   ...(chartRemoved.length > 0 ? ['نموداری که عددهایش در منبع شما نبود ساخته نشد؛ به‌جایش فهرست نکات آمده است.'] : []),
   ...(chartMixed.length > 0 ? ['این عددها از یک جنس نیستند؛ جدول آن‌ها را درست‌تر نشان می‌دهد.'] : []),
@@ -15,4 +16,5 @@ export const presentationFlagTexts = ({
   ...(tooFull.length > 0
     ? ['همهٔ متن بعضی اسلایدها در آن‌ها جا نمی‌شود؛ نکته‌ها را کوتاه کنید یا در دو اسلاید بیاورید.']
     : []),
+  ...(blanks.length > 0 ? ['در بعضی اسلایدها «[…]» آمده است؛ جایش را خودتان پر کنید.'] : []),
 ]

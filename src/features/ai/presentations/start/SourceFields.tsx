@@ -6,8 +6,6 @@ import { TextInputCard } from '#features/ai/hub/input/TextInputCard.tsx'
 import { findTextInput } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { SegmentedChoice } from '#ui/fields/SegmentedChoice.tsx'
 import { countCharacters } from '#ui/format/count-characters.ts'
-import { Column } from '#ui/layout/Column.tsx'
-import { Text } from '#ui/text/Text.tsx'
 import type { BuilderViewProps } from '../presentation-builder-state.ts'
 import { useIsBusy } from '../use-is-busy.ts'
 
@@ -42,22 +40,15 @@ export function SourceFields({ tool, state }: BuilderViewProps) {
         />
       )}
       {inputType === 'topic' && (
-        <Column gap={8}>
-          <ProseField
-            label={copyText('موضوع ارائه')}
-            hint={copyText('مثلاً: انرژی‌های تجدیدپذیر در ایران')}
-            value={topic}
-            onChange={(text) => state.fill({ topic: text })}
-            minLines={2}
-            maxLines={4}
-            data-testid="presentation-topic"
-          />
-          <Text type="body-3" color="text-muted" lineHeight={1.8} onPage>
-            {copyText(
-              'از موضوع‌های آشنا اسلایدهای کامل می‌سازیم. از بقیه، رایگان، یک چارچوب با پرسش و جاهای «……» که خودتان پر می‌کنید.',
-            )}
-          </Text>
-        </Column>
+        <ProseField
+          label={copyText('موضوع ارائه')}
+          hint={copyText('مثلاً: انرژی‌های تجدیدپذیر در ایران')}
+          value={topic}
+          onChange={(text) => state.fill({ topic: text })}
+          minLines={2}
+          maxLines={4}
+          data-testid="presentation-topic"
+        />
       )}
     </>
   )

@@ -1,0 +1,144 @@
+import { z } from 'zod'
+import { keysOf } from '#backend/ai/hub/options.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { layouts, slideLimits } from './options.ts'
+import { chartOf, type SlideLines } from './outline.ts'
+import type { PlannedSlide, Source } from './planned-deck.ts'
+import { sampleDeck } from './sample-deck.ts'
+
+/** More of a text than this few models take in. */
+const mostLetters = 40_000
+
+const toldOf = (source: Source | undefined) => ({
+  topic: source?.topic || null,
+  'their own text': source?.text.slice(0, mostLetters) || null,
+  ...source?.wishes,
+})
+
+const forms = `Each slide has a layout, and "points", its lines, which have the form of that layout:
+- bullets: up to five points of at most 70 letters, without a sign before them. One or two are enough where there is no more to say.
+- two_column: two things beside each other. A line "name:" begins each; below it stand its points, at most 50 letters each.
+- table: "cell | cell", up to six lines; the first names the columns. For facts of several kinds about each thing, also for amounts of several kinds.
+- chart: amounts of one kind that are worth comparing, two to eight lines "label: amount", each with its unit; the label has one or two words. Where a label has several amounts, all of them: "label | amount | amount", below a first line "| name | name |" that says what they are. A sum, a remark or "source: …" stands in brackets in a last line of its own.
+- timeline: what happens one after the other, up to five lines "when: what", such as «۶:۳۰: حرکت».
+- quote: somebody's words as they stand, also a verse, line by line; the last line is "— who said it".
+- section: the title of a new part, only in decks of more than ten slides; one line or none.
+- closing: what to remember, at the end of a longer deck; up to four points.`
+
+const language =
+  'The slides are in the language of their text, or of their topic; Persian in Latin letters counts as Persian.'
+const slideTitle = z.string().describe('at most 45 letters')
+const points = z.array(z.string()).describe('its lines, in the form of the layout')
+const speaking =
+  'what the speaker says beside the slide: what their text tells besides, or what explains the points; empty where there is nothing more to say'
+const layout = keysOf(layouts.filter(({ key }) => key !== 'title'))
+
+/** What each slide is to say, which users may change before it is built. */
+export const planDeck = (model: LanguageModel, source: Source, hasNotes: boolean) =>
+  model.write({
+    instructions: `Plan a presentation, slide by slide.
+The slides tell what stands in their text, in its order and under its headings, in short points instead of sentences. With a topic alone they tell what is generally known of it.
+What is more than a slide holds goes on in a next one. "Slides at most" is a limit, not a goal: no slide is there to fill it. The title of the deck has a slide of its own, which isn't among yours, but counts where they say how many they want.
+${language}
+${forms}`,
+    given: { ...toldOf(source), 'slides at most': source.most },
+    answer: z
+      .object({
+        question: z
+          .string()
+          .nullable()
+          .describe(
+            'only where nothing names a subject ("make me a good presentation"): a short Persian question for it, and no slides; else null',
+          ),
+        title: z.string().describe('of the deck, at most 60 letters'),
+        subtitle: z.string().describe('what their text says of occasion, author or date, in one line; else empty'),
+        slides: z.array(
+          z.object({
+            layout,
+            title: slideTitle,
+            points,
+            notes: hasNotes ? z.string().describe(speaking) : z.null(),
+          }),
+        ),
+      })
+      .refine(
+        ({ question, slides }) => question !== null || (slides.length > 0 && slides.length <= slideLimits.max),
+        `There must be 1 to ${slideLimits.max} slides, or a question.`,
+      ),
+    sample: () => ({ question: null, ...sampleDeck(source) }),
+  })
+
+/** A title says enough on these. */
+const needNoPoints = ['title', 'section', 'quote', 'closing']
+
+const lacksPoints = ({ layout, points }: SlideLines) =>
+  layout === 'chart' ? !chartOf(points) : points.length === 0 && !needNoPoints.includes(layout)
+
+/** The slides of an outline, as their user has approved it, with what they still lack. */
+export async function writeSlides<Row extends SlideLines>(
+  model: LanguageModel,
+  source: Source | undefined,
+  { title, slides }: { title: string; slides: readonly Row[] },
+  hasNotes: boolean,
+): Promise<(Row & PlannedSlide)[]> {
+  const nameOf = (slide: Row) => `slide ${slides.indexOf(slide) + 1}`
+  const byName = <Thing>(some: readonly Row[], thingOf: (slide: Row) => Thing) =>
+    Object.fromEntries(some.map((slide) => [nameOf(slide), thingOf(slide)]))
+  const lacking = slides.filter(lacksPoints)
+  if (!hasNotes && lacking.length === 0) return slides.map((slide) => ({ ...slide, notes: null }))
+
+  const answer = await model.write({
+    instructions: `The user has planned these slides, and every word on them stays. Write what is still missing.
+${language}
+${
+  lacking.length > 0
+    ? `"points" are the lines of a slide that has a title alone; none where the title says enough («پرسش و پاسخ»). For a chart whose lines aren't in its form yet, the same numbers in that form, or those that their text has; none where nobody has given any.
+${forms}`
+    : ''
+}`,
+    given: {
+      ...toldOf(source),
+      'title of the deck': title,
+      slides: byName(slides, ({ layout, title, points }) => ({ layout, title, points })),
+    },
+    answer: z.object({
+      points: lacking.length > 0 ? z.object(byName(lacking, () => z.array(z.string()))) : z.null(),
+      notes: hasNotes ? z.object(byName(slides, () => z.string())).describe(speaking) : z.null(),
+    }),
+    sample: () => ({
+      points: byName(lacking, ({ points }) => (points.length > 0 ? points : ['[…]'])),
+      notes: byName(slides, () => ''),
+    }),
+  })
+  return slides.map((slide) => {
+    const written = { ...slide, points: answer.points?.[nameOf(slide)] ?? slide.points }
+    // What has become no chart stays as its user wrote it.
+    const { points } = lacksPoints(written) ? slide : written
+    return { ...slide, points, notes: answer.notes?.[nameOf(slide)] ?? null }
+  })
+}
+
+/** One slide of a finished deck, as its user wishes it. */
+export const changeSlide = (
+  model: LanguageModel,
+  source: Source | undefined,
+  slide: PlannedSlide,
+  { others, wish }: { others: readonly string[]; wish: string },
+): Promise<PlannedSlide> =>
+  model.write({
+    instructions: `${
+      wish
+        ? 'Change the "slide" as its user wishes. All that the wish doesn\'t speak of stays word for word.'
+        : 'Say what the "slide" says in another way: other words, or what else its text tells of it.'
+    }
+It keeps its layout unless they ask for another: a chart stays a chart. The notes change where they are meant, or would say something else than the slide. A wish that no slide can fulfil changes nothing.
+${slide.layout === 'title' ? 'It is the first slide: the title of the deck, and one line below it or none.' : forms}`,
+    given: { ...toldOf(source), 'titles of the other slides': others, slide, wish: wish || null },
+    answer: z.object({
+      layout: slide.layout === 'title' ? z.literal('title') : layout,
+      title: slideTitle,
+      points,
+      notes: z.string(),
+    }),
+    sample: () => ({ ...slide, title: `${slide.title} (نمونهٔ تازه)` }),
+  })
