@@ -26,6 +26,7 @@ test('a guest tells their working life in free words, makes a resume of it, sign
 
   const earlier = page.getByTestId('review-experiences-0')
   await earlier.waitFor()
+  await page.getByText('از خرداد ۱۳۹۸ تا الان در دیجی‌نما مدیر محصول هستم.').waitFor()
   await earlier.uncheck()
   // What was ticked by hand is there again, even after a restart.
   await page.reload()
@@ -44,6 +45,8 @@ test('a guest tells their working life in free words, makes a resume of it, sign
   await card.getByText('سوابق کاری:').waitFor()
 
   await card.click()
+  await page.getByTestId('basics-name').fill('سارا کریمی')
+  await page.getByTestId('basics-title').fill('طراح محصول')
   await page.getByTestId('contact-email').fill('sara@example.com')
   await page.getByTestId('step-experiences').click()
   await page.getByTestId('add-experiences').click()

@@ -42,10 +42,13 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await expect.poll(() => skills(page).inputValue()).toBe('React، Storybook')
 
   const last = (await jobs(page).last().getAttribute('data-testid'))!.replace('edit-bullets-', '')
-  await jobs(page).last().fill('پنل فروش را با React بازنویسی کردم')
+  const typed = 'پنل فروش را با React بازنویسی کردم'
+  await jobs(page).last().fill(typed)
   await page.getByTestId(`polish-professional-${last}`).click()
   await finishRun(backend, 1)
-  await expect.poll(() => jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
+  await expect.poll(() => jobs(page).last().inputValue()).not.toBe(typed)
+  const polished = await jobs(page).last().inputValue()
+  expect(polished).toContain(typed)
 
   const instruction = page.getByTestId('rewrite-instruction')
   await page.getByTestId(`fix-${last}`).click()
@@ -67,7 +70,7 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await openResume(page, 'رزومهٔ سال گذشته')
   await summary(page).waitFor()
   await expect.poll(() => summary(page).inputValue()).toBe('توسعه‌دهنده‌ای که صفحه‌ها را سری')
-  await expect.poll(() => jobs(page).last().inputValue()).toBe('بازنویسی پنل فروش با React')
+  await expect.poll(() => jobs(page).last().inputValue()).toBe(polished)
 
   backend.script.clear()
   backend.script.add({ path: '/ai/resumes/*', method: 'PATCH', status: 500, times: 50 })

@@ -1,5 +1,3 @@
-import { asSentence } from '#backend/ai/hub/text-tools/rewrite-text.ts'
-
 export type Language = 'fa' | 'en'
 
 export const languageOf = (text: string): Language => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
@@ -124,5 +122,7 @@ export function addFacts(facts: CareerFacts, added: CareerFacts): void {
 /** Adds what somebody says of themselves, each sentence once. */
 export function addSentences(facts: CareerFacts, sentences: readonly string[]): void {
   const fresh = sentences.filter((sentence) => !facts.summary_source.includes(sentence))
-  facts.summary_source = [facts.summary_source.trim(), ...fresh.map(asSentence)].filter(Boolean).join(' ')
+  facts.summary_source = [facts.summary_source.trim(), ...fresh.map((text) => text.replace(/(?<![.؟!])$/, '.'))]
+    .filter(Boolean)
+    .join(' ')
 }

@@ -1,57 +1,56 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
+import { runTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
 import { openTestClient } from '#backend/test-client.ts'
+import { yearsIn } from './dates.ts'
 import { samplePostingUrl } from './job-postings.ts'
 
 let lastKey = 0
 const key = () => `a key for a resume ${++lastKey}`
 
-async function openCareer(mobile: string | null = sampleMobile) {
-  const { backend, call, signIn } = openTestClient()
+/** `write` plays the model. */
+async function openCareer(mobile: string | null = sampleMobile, write: LanguageModel['write'] = sampleModel.write) {
+  const { backend, call, signIn } = openTestClient({ model: { ...sampleModel, write } })
   let token = mobile ? (await signIn(mobile)).access_token : undefined
-  const send = (method: string, path: string, body?: Json) => call(method, path, { token, body })
+  const send = (method: string, path: string, body?: Json | FormData) => call(method, path, { token, body })
   const run = async (input: Json) => {
-    const { data, ...answer } = await send('POST', '/ai/tools/resume_builder/runs', {
-      idempotency_key: key(),
-      ...input,
-    })
-    if (!data) return answer
-    backend.clock.advance(10)
-    return { ...answer, ...(await send('GET', `/ai/tools/runs/${data.run.run_id}`)).data.run }
+    const { run: ended, ...answer } = await runTool(backend, send, 'resume_builder', input)
+    return { ...answer, ...ended }
   }
   const enter = async (number: string) => {
     token = (await signIn(number)).access_token
   }
   const resumes = async () => (await send('GET', '/ai/resumes')).data.resumes as Json[]
+  const resume = async (title: string) =>
+    (await resumes()).find((other) => other.title === title) as { id: string; content: Json; [member: string]: unknown }
   const profile = async () => (await send('GET', '/career/profile')).data.profile
+  const saveJob = async (item: Json) => {
+    const { version } = await profile()
+    return send('PATCH', '/career/profile', { base_version: version, op: 'upsert_item', section: 'experiences', item })
+  }
   const bytes = async (path: string) => {
     const headers = { ...correctHeaders(), Authorization: `Bearer ${token}` }
     const answer = await backend.fetch(new Request(`http://localhost/api/v1${path}`, { headers }))
     return new Uint8Array(await answer.arrayBuffer())
   }
-  return { backend, send, run, enter, resumes, profile, bytes }
+  return { backend, send, run, enter, resumes, resume, profile, saveJob, bytes }
 }
-
-const story =
-  'من سارا کریمی هستم، طراح محصول. از ۱۳۹۶ تا ۱۳۹۸ در استودیو نیک‌پرداز به عنوان طراح رابط کاربری کار کردم و پنل را با React بازنویسی کردم. از خرداد ۱۳۹۸ تا الان در دیجی‌نما مدیر محصول هستم. پنج سال حسابدار بودم در شرکت پارس‌کالا. فیگما و React بلدم.'
 
 test('a guest’s story becomes a profile and a resume, which are there after the sign-in', async () => {
   const { send, run, enter, resumes, profile } = await openCareer(null)
-  const { result } = await run({ action: 'parse', text: story })
+  const { result } = await run({ action: 'parse', text: 'من سارا کریمی هستم. در دیجی‌نما مدیر محصول هستم.' })
   const path = `/ai/career/imports/${result.import.id}`
   const { candidate } = (await send('GET', path)).data.import
-  expect(candidate.sections.experiences).toMatchObject([
-    { role: 'مدیر محصول', company: 'دیجی‌نما', start: '2019-06', is_current: true },
-    { role: 'طراح رابط کاربری', company: 'استودیو نیک‌پرداز', start: '2017', end: '2019', status: 'confirmed' },
-    { role: 'حسابدار', company: 'شرکت پارس‌کالا', status: 'confirmed', uncertain: ['start'] },
-  ])
+  const [, own] = candidate.sections.about
+  expect(own).toMatchObject({ name: 'در دیجی‌نما مدیر محصول هستم.', status: 'needs_review' })
 
-  const accepted = { experiences: candidate.sections.experiences.slice(0, 2), skills: candidate.sections.skills }
+  const accepted = { experiences: candidate.sections.experiences.slice(0, 2), about: [own] }
   const merge = () => send('POST', `${path}/merge`, { accepted, basics: candidate.basics })
   const { data: merged } = await merge()
-  expect(merged.profile).toMatchObject({ display_name: 'سارا کریمی', counts: { experiences: 2, skills: 2 } })
+  expect(merged.profile).toMatchObject({ summary_source: own.name, counts: { experiences: 2 } })
   expect((await merge()).data).toEqual(merged)
 
   const creation = { idempotency_key: key(), language: 'fa' }
@@ -63,24 +62,54 @@ test('a guest’s story becomes a profile and a resume, which are there after th
 
   await enter('09120000009')
   expect((await resumes()).map(({ id }) => id)).toContain(data.resume.id)
-  expect(await profile()).toMatchObject({ display_name: 'سارا کریمی', counts: { experiences: 2 } })
+  expect(await profile()).toMatchObject({ summary_source: own.name, counts: { experiences: 2 } })
+})
+
+test('what was read becomes the profile’s own fields; what was guessed waits, and nothing at all costs nothing', async () => {
+  const told = {
+    experiences: [
+      { role: 'آشپز', company: 'کافه لاله', start: 'مهر ۱۳۹۸', end: null, is_current: true, guessed: [] },
+      { role: 'مدیر', company: null, start: null, end: 'نمی‌دانم', guessed: ['role'] },
+    ],
+  }
+  let sections = told
+  const { send, run } = await openCareer(sampleMobile, async ({ sample }) => ({
+    ...sample(),
+    professional_title: null,
+    sections,
+    rest: [],
+  }))
+  const { result, charged_credits } = await run({ action: 'parse', text: 'آشپز کافه لاله‌ام' })
+  expect(charged_credits).toBe('2.0000')
+  const { candidate } = (await send('GET', `/ai/career/imports/${result.import.id}`)).data.import
+  expect(candidate.sections.experiences).toEqual([
+    expect.objectContaining({ role: 'آشپز', start: '2019-10', is_current: true, status: 'confirmed' }),
+    { id: expect.any(String), role: 'مدیر', status: 'needs_review', uncertain: ['role'] },
+  ])
+  sections = { experiences: [] }
+  const empty = await run({ action: 'parse', text: 'سلام' })
+  expect(empty).toMatchObject({ charged_credits: null, result: { action: 'parse' } })
+  expect(empty.result).not.toHaveProperty('import')
 })
 
 test('dates come back as the same month however often they are saved', async () => {
-  const { send, profile } = await openCareer('09120000008')
-  const save = async (item: Json) =>
-    send('PATCH', '/career/profile', {
-      base_version: (await profile()).version,
-      op: 'upsert_item',
-      section: 'experiences',
-      item,
-    })
-  const { data } = await save({ role: 'طراح', company: null, start: '1401/03', end: '1402/12', is_current: false })
+  const { send, saveJob } = await openCareer('09120000008')
+  const { data } = await saveJob({ role: 'طراح', company: null, start: '1401/03', end: '1402/12', is_current: false })
   const [job] = data.profile.facts.experiences
   expect(job).toMatchObject({ start: '2022-06', end: '2024-03', status: 'confirmed' })
-  expect((await save({ id: job.id, role: 'طراح', start: '1401/13' })).errors).toHaveProperty('start')
+  expect((await saveJob({ id: job.id, role: 'طراح', start: '1401/13' })).errors).toHaveProperty('start')
   const late = { base_version: 1, op: 'remove_item', section: 'experiences', id: job.id }
   expect((await send('PATCH', '/career/profile', late)).meta.tool_code).toBe('conflict')
+})
+
+test('years of work have both their end months; what was at the same time counts once', () => {
+  const jobs = [
+    { start: '2011-04', end: '2016-03' },
+    { start: '2017-04', end: '2020-03' },
+  ]
+  expect(yearsIn(jobs, 0)).toBe(8)
+  expect(yearsIn([...jobs, { start: '2012-01', end: '2013-12' }], 0)).toBe(8)
+  expect(yearsIn([...jobs, { start: '2021' }], 0)).toBeUndefined()
 })
 
 test('long texts are stored, and one without end is refused by its name', async () => {
@@ -96,8 +125,8 @@ test('long texts are stored, and one without end is refused by its name', async 
 })
 
 test('a resume takes over what is new in the profile and keeps what was written in it', async () => {
-  const { send, resumes, profile } = await openCareer()
-  const old = (await resumes()).find(({ title }) => title === 'رزومهٔ سال گذشته') as Json & { content: Json }
+  const { send, resume, profile } = await openCareer()
+  const old = await resume('رزومهٔ سال گذشته')
   expect(old.profile_changed).toBe(true)
   const path = `/ai/resumes/${old.id}`
   const [first, ...others] = old.content.experience as Json[]
@@ -119,89 +148,122 @@ test('a resume takes over what is new in the profile and keeps what was written 
   expect(after.data.resume.content.experience).toHaveLength(2)
 })
 
-test('an English resume of a Persian profile speaks English, also after the profile has changed', async () => {
-  const { send, profile } = await openCareer()
+test('an English resume is written while one waits; later only new texts are translated, and the way back gives the profile’s own words', async () => {
+  const asked: string[][] = []
+  let answer = () => {}
+  const waiting = new Promise<void>((resolve) => (answer = resolve))
+  const { send, run, resume, saveJob } = await openCareer(sampleMobile, async ({ given, sample }) => {
+    const texts = Object.entries(given as Record<string, string>)
+    if (!texts.some(([name]) => name.startsWith('experience_'))) return sample()
+    asked.push(texts.map(([, text]) => text))
+    await waiting
+    return Object.fromEntries(texts.map(([name, text]) => [name, `${name} ${text.length}`])) as never
+  })
   const { data } = await send('POST', '/ai/resumes', { idempotency_key: key(), language: 'en' })
-  const item = { role: 'طراح محصول', company: 'Blue', start: '2012/05', end: '2013/06' }
-  const { version } = await profile()
-  await send('PATCH', '/career/profile', { base_version: version, op: 'upsert_item', section: 'experiences', item })
-  const { resume } = (await send('PATCH', `/ai/resumes/${data.resume.id}`, { base_version: 1, op: 'sync_profile' }))
-    .data
-  expect(resume.content.basics).toMatchObject({ display_name: 'Niloufar Rostami' })
-  expect(resume.content.experience.map(({ role }: Json) => role)).toEqual([
-    'Senior Front-End Developer',
-    'Front-End Developer',
-    'Web Development Intern',
-    'Product Designer',
+  expect(data.resume.status).toBe('generating')
+  answer()
+  const path = `/ai/resumes/${data.resume.id}`
+  await vi.waitFor(async () => expect((await send('GET', path)).data.resume.status).toBe('ready'))
+
+  await saveJob({ role: 'مشاور', company: 'Blue', start: '1402/05', end: '1403/06' })
+  const { resume: synced } = (await send('PATCH', path, { base_version: 1, op: 'sync_profile' })).data
+  expect(synced.content.experience).toHaveLength(4)
+  expect(JSON.stringify(synced.content.experience)).not.toMatch(/\p{Script=Arabic}/u)
+  expect(asked.at(-1)).toEqual(['مشاور'])
+
+  const { result } = await run({ action: 'translate', resume_id: data.resume.id, target_language: 'fa' })
+  const { content } = await resume('رزومهٔ فرانت‌اند')
+  expect(result.resume.content.basics).toEqual(content.basics)
+})
+
+test('a resume that no model could write can be made again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { send } = await openCareer(sampleMobile, () => Promise.reject(new Error('no model')))
+  const { data } = await send('POST', '/ai/resumes', { idempotency_key: key(), language: 'en' })
+  expect(data.resume).toMatchObject({ status: 'failed', failure_code: 'generation_failed' })
+})
+
+test('only what was meant is written anew; an edit meanwhile stays, and what comes to nothing is free', async () => {
+  let meanwhile = async () => {}
+  let texts: Json = {}
+  const { send, run, resume } = await openCareer(sampleMobile, async ({ sample }) => {
+    await meanwhile()
+    return { ...sample(), ...texts }
+  })
+  const { id, content } = await resume('رزومهٔ سال گذشته')
+  const [item, other] = content.experience as { ref: string; bullets: string[] }[]
+  const improve = { action: 'improve_experience', resume_id: id, section: 'experience', ref: item!.ref }
+  texts = { job_1: '• راه‌اندازی پنل\nآموزش دو همکار' }
+  const { result, charged_credits } = await run(improve)
+  expect(result.resume.content.experience).toMatchObject([{ bullets: ['راه‌اندازی پنل', 'آموزش دو همکار'] }, other!])
+  expect(charged_credits).toBe('1.0000')
+  expect(await run(improve)).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+
+  texts = { refusal: 'رزومه شعر نمی‌شود.' }
+  const poem = await run({ ...improve, action: 'fix', instruction: 'شعرش کن' })
+  expect(poem).toMatchObject({ result: { action: 'failed' }, output: 'رزومه شعر نمی‌شود.', charged_credits: null })
+
+  texts = { summary: 'خلاصهٔ تازه', job_1: '' }
+  const { result: written } = await run({ action: 'write', resume_id: id })
+  expect(written.resume.content).toMatchObject({
+    summary: 'خلاصهٔ تازه',
+    experience: [{ bullets: ['راه‌اندازی پنل', 'آموزش دو همکار'] }, {}],
+  })
+
+  texts = {}
+  meanwhile = async () =>
+    void (await send('PATCH', `/ai/resumes/${id}`, {
+      base_version: 3,
+      op: 'update_section',
+      section: 'summary',
+      value: 'با دست نوشته',
+    }))
+  expect(await run({ action: 'write', resume_id: id })).toMatchObject({ result: { action: 'failed' } })
+  expect((await resume('رزومهٔ سال گذشته')).content.summary).toBe('با دست نوشته')
+
+  const { data } = await send('PATCH', `/ai/resumes/${id}`, { base_version: 4, op: 'restore', version: 1 })
+  expect(data.resume).toMatchObject({ version: 5, content })
+})
+
+test('sorted skills lose none, gain none and stay in the groups that their owner has named', async () => {
+  const groups = [
+    { name: 'مهارت‌ها', items: ['انبارداری', 'اکسل', 'مذاکره'] },
+    { name: 'زبان برنامه‌نویسی', items: ['Python', 'SQL'] },
+  ]
+  const answer = [
+    { name: 'نرم‌افزار', items: ['اکسل', 'SQL', 'Word'] },
+    { name: 'فردی', items: ['مذاکره'] },
+  ]
+  const { send, run, resume } = await openCareer(sampleMobile, async ({ sample }) => ({ ...sample(), groups: answer }))
+  const { id } = await resume('رزومهٔ سال گذشته')
+  await send('PATCH', `/ai/resumes/${id}`, {
+    base_version: 1,
+    op: 'update_section',
+    section: 'skills',
+    value: { groups },
+  })
+  const { result } = await run({ action: 'organize_skills', resume_id: id, section: 'skills' })
+  expect(result.resume.content.skills.groups).toEqual([
+    { name: 'نرم‌افزار', items: ['اکسل'] },
+    { name: 'زبان برنامه‌نویسی', items: ['SQL', 'Python'] },
+    { name: 'فردی', items: ['مذاکره'] },
+    { name: 'مهارت‌ها', items: ['انبارداری'] },
   ])
-})
-
-test('a story that is only half clear costs nothing, and its review marks what would be missed', async () => {
-  const { send, run } = await openCareer(null)
-  const read = async (text: string) => {
-    const { result, charged_credits } = await run({ action: 'parse', text })
-    expect(charged_credits).toBeNull()
-    return (await send('GET', `/ai/career/imports/${result.import.id}`)).data.import.candidate.sections
-  }
-  const nurse = 'پرستار اورژانس هستم بیمارستان فیروزگر از مهر ۹۶. قبلش دو سال طرح رفتم بیمارستان امام خمینی بهشهر.'
-  expect((await read(nurse)).experiences).toMatchObject([
-    { role: 'پرستار اورژانس', company: 'بیمارستان فیروزگر', start: '2017-10', status: 'confirmed' },
-    { company: 'بیمارستان امام خمینی بهشهر', description_source: 'دو سال سابقه\nطرح' },
-  ])
-  expect((await read('آرایشگرم. سالن رز ۴ سال، بعدش خودم سالن زدم.')).about).toContainEqual(
-    expect.objectContaining({ status: 'needs_review', uncertain: ['name'] }),
-  )
-})
-
-test('without an English name there is no English resume, and a story of which hardly anything is clear costs nothing', async () => {
-  const { send, run, profile } = await openCareer(null)
-  const untold = await run({ action: 'parse', text: 'سلام. من منشی مطب بودم و کارهای دیگه، همه‌جوره. ممنون' })
-  expect(untold).toMatchObject({ result: { action: 'parse' }, output: expect.stringContaining('«منشی مطب، شرکت …') })
-  expect(untold.result).not.toHaveProperty('import')
-
-  const { version } = await profile()
-  const basics = { display_name: 'خشکاب گردون', summary_source: 'I teach.' }
-  await send('PATCH', '/career/profile', { base_version: version, ...basics })
-  const create = () => send('POST', '/ai/resumes', { idempotency_key: key(), language: 'en' })
-  expect((await create()).errors ?? (await create()).code).toBeTruthy()
-  await send('PATCH', '/career/profile', { base_version: version + 1, personal: { name_en: 'Khoshkab Gardoon' } })
-  expect((await create()).data.resume.content.basics.display_name).toBe('Khoshkab Gardoon')
-})
-
-test('the AI rewrites only what is there, says what it left out, and charges nothing for what it can’t', async () => {
-  const { send, run, resumes } = await openCareer()
-  const { id, content } = (await resumes()).find(({ title }) => title === 'رزومهٔ سال گذشته') as Json & { content: Json }
-  const [item] = content.experience as { ref: string; bullets: string[] }[]
-  expect(item!.bullets).toContain('درگاه پرداخت موبایل را طراحی و پیاده‌سازی کردم')
-  const { result, charged_credits } = await run({ action: 'write', resume_id: id })
-  expect(result.resume.content.experience[0].bullets).toContain('طراحی و پیاده‌سازی درگاه پرداخت موبایل')
-  expect(Number(charged_credits)).toBe(5)
-  // What she says of herself is hers.
-  expect(result.resume.content.summary).toBe(content.summary)
-
-  const fix = (instruction: string) =>
-    run({ action: 'fix', resume_id: id, section: 'experience', ref: item!.ref, instruction })
-  const without = await fix('کلمهٔ «موبایل» را حذف کن')
-  expect(without.result.resume.content.experience[0].bullets).toContain('طراحی و پیاده‌سازی درگاه پرداخت')
-  expect(await fix('شعرش کن')).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
-
-  const { data } = await send('PATCH', `/ai/resumes/${id}`, { base_version: 3, op: 'restore', version: 1 })
-  expect(data.resume).toMatchObject({ version: 4, content })
 })
 
 test('a posting gets a resume of its own that names what is missing and adds none of it', async () => {
-  const { backend, send, run, enter, resumes } = await openCareer()
-  const resume = (await resumes()).find(({ title }) => title === 'رزومهٔ فرانت‌اند')!
+  const { backend, send, run, enter, resume } = await openCareer()
+  const { id } = await resume('رزومهٔ فرانت‌اند')
   const save = (source: Json) =>
     send('POST', '/ai/career/jobs', { source_type: 'url', idempotency_key: key(), ...source })
   expect((await save({ url: 'https://example.com/other' })).errors).toHaveProperty('url')
   const { data } = await save({ url: samplePostingUrl })
-  const target = { action: 'target', resume_id: resume.id, job_description_id: data.job.id }
+  const target = { action: 'target', resume_id: id, job_description_id: data.job.id }
   const { result } = await run(target)
-  expect(result.resume).toMatchObject({ targeted: true, job: { company: 'شرکت پارس‌کالا' }, parent_id: resume.id })
+  expect(result.resume).toMatchObject({ targeted: true, parent_id: id })
   expect(result.skill_gap).toMatchObject({
     matched: expect.arrayContaining([{ name: 'React', required: true }]),
-    missing: expect.arrayContaining([{ name: 'Docker', required: false }]),
+    missing: expect.arrayContaining([{ name: 'GraphQL', required: true }]),
   })
   for (const { name } of result.skill_gap.missing) expect(JSON.stringify(result.resume.content)).not.toContain(name)
   backend.clock.advance(25 * 3600)
@@ -209,34 +271,27 @@ test('a posting gets a resume of its own that names what is missing and adds non
   expect((await run(target)).status).toBe(404)
 })
 
-test.each(['pdf', 'docx'])(
-  'a %s that was made here is read again with the same jobs, dates and skills',
-  async (format) => {
-    const { backend, send, run, resumes, bytes } = await openCareer()
-    const all = await resumes()
-    for (const title of ['رزومهٔ فرانت‌اند – پارس‌کالا', 'Resume – Niloufar Rostami']) {
-      const { id, content } = all.find((resume) => resume.title === title) as Json & { content: Json }
-      const { data } = await send('POST', `/ai/resumes/${id}/exports`, { format })
-      expect(data.export).toMatchObject({ status: 'queued', urls: null })
-      backend.clock.advance(3)
-      const { export: made } = (await send('GET', `/ai/resumes/${id}/exports/${data.export.id}`)).data
+test.each(['pdf', 'docx'])('a %s that was made here can be read again, with all jobs and dates', async (format) => {
+  let read = ''
+  const { backend, send, run, resume, bytes } = await openCareer(sampleMobile, async ({ given, sample }) => {
+    if ('text' in given) read = String(given.text)
+    return sample()
+  })
+  const { id, content } = await resume('رزومهٔ فرانت‌اند – پارس‌کالا')
+  const { data } = await send('POST', `/ai/resumes/${id}/exports`, { format })
+  expect(data.export).toMatchObject({ status: 'queued', urls: null })
+  backend.clock.advance(3)
+  const { export: made } = (await send('GET', `/ai/resumes/${id}/exports/${data.export.id}`)).data
 
-      const body = new FormData()
-      body.append('idempotency_key', key())
-      body.append('file', new File([await bytes(made.urls.api)], `resume.${format}`))
-      const { document } = (await send('POST', '/ai/documents', body as unknown as Json)).data
-      backend.clock.advance(10)
-      const { result } = await run({ action: 'parse', document_id: document.id })
-      const { candidate } = (await send('GET', `/ai/career/imports/${result.import.id}`)).data.import
-
-      const jobs = (content.experience as Json[]).map(({ role, company, start, end, is_current }) =>
-        Object.fromEntries(
-          Object.entries({ role, company, start, end, is_current }).filter(([, value]) => value !== null),
-        ),
-      )
-      expect(candidate.sections.experiences).toMatchObject(jobs)
-      const { groups } = content.skills as { groups: { items: string[] }[] }
-      expect(candidate.sections.skills.map(({ name }: Json) => name)).toEqual(groups.flatMap(({ items }) => items))
-    }
-  },
-)
+  const body = new FormData()
+  body.append('idempotency_key', key())
+  body.append('file', new File([await bytes(made.urls.api)], `resume.${format}`))
+  const { document } = (await send('POST', '/ai/documents', body)).data
+  backend.clock.advance(10)
+  await run({ action: 'parse', document_id: document.id })
+  for (const { role, company } of content.experience as Json[]) {
+    expect(read).toContain(role)
+    expect(read).toContain(company)
+  }
+  expect(read).toContain('خرداد ۱۴۰۰ – اکنون')
+})

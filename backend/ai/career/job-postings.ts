@@ -7,7 +7,6 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
 import { limitsOf } from './career-options.ts'
-import { aboutPosting } from './text/about-posting.ts'
 
 interface JobPosting {
   id: string
@@ -15,8 +14,6 @@ interface JobPosting {
   /** The application's idempotency key. */
   key: string
   text: string
-  title: string | null
-  company: string | null
 }
 
 /** The one link that can be read here. */
@@ -40,7 +37,7 @@ export class JobPostings {
   add(owner: Owner, key: string, text: string): JobPosting {
     const known = this.#all.of(owner).find((posting) => posting.key === key)
     if (known) return known
-    const posting = this.#all.add({ id: newId('job'), owner, key, text, ...aboutPosting(text) })
+    const posting = this.#all.add({ id: newId('job'), owner, key, text })
     this.clock.after(keptHours * 3600, () => this.#all.remove(posting))
     return posting
   }
@@ -64,7 +61,7 @@ export function jobRoutes(postings: JobPostings): Hono<ApiEnv> {
     if (posting.length < 40) refuse('text', 'متن آگهی کوتاه است؛ شرح کار و مهارت‌ها را هم بیاورید.')
     if ([...posting].length > limitsOf(false).max_job_description_chars)
       refuse('text', 'متن آگهی از حد مجاز بلندتر است.')
-    const { id, title, company } = postings.add(c.var.owner, idempotency_key, posting)
-    return ok(c, { job: { id, title, company } })
+    const { id } = postings.add(c.var.owner, idempotency_key, posting)
+    return ok(c, { job: { id } })
   })
 }

@@ -8,8 +8,8 @@ import { readBody } from '#backend/core/read.ts'
 import { type CareerFacts, confirm, type Fact, type FactValue, type SectionKey, sectionKeys } from './career-facts.ts'
 import { contactFields, fields, limitsOf, personalFields } from './career-options.ts'
 import { type CareerProfiles, profileJson } from './career-profiles.ts'
+import { readYearMonth } from './dates.ts'
 import type { Resumes } from './resumes.ts'
-import { readYearMonth } from './text/dates.ts'
 import { refuseEndless } from './text-limits.ts'
 
 const item = z.record(z.string(), z.union([z.string(), z.boolean(), z.array(z.string()), z.null()]))

@@ -1,7 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
 import { type CareerFacts, confirmed, type Fact, type Language, listIn, textIn } from './career-facts.ts'
-import { findSkills } from './text/vocabulary.ts'
-import { linesOf } from './text/wording.ts'
 
 export interface ExperienceItem {
   /** The id of the profile's entry. */
@@ -85,7 +83,7 @@ const experienceFrom = (fact: Fact): ExperienceItem => ({
   start: textIn(fact, 'start') || null,
   end: textIn(fact, 'end') || null,
   is_current: fact.is_current === true,
-  bullets: [...linesOf(textIn(fact, 'description_source')), ...listIn(fact, 'achievements')],
+  bullets: [...sentencesIn(textIn(fact, 'description_source')), ...listIn(fact, 'achievements')],
   technologies: listIn(fact, 'technologies'),
 })
 
@@ -97,6 +95,17 @@ const projectFrom = (fact: Fact): ProjectItem => ({
   technologies: listIn(fact, 'technologies'),
   url: textIn(fact, 'url'),
 })
+
+/** Each without the mark of its list. */
+export const linesOf = (text: string): string[] =>
+  text
+    .split('\n')
+    .map((line) => line.replace(/^\s*[•▪◦●*–-]\s/, '').trim())
+    .filter(Boolean)
+
+/** What somebody has told as a paragraph is a line for each sentence. */
+const sentencesIn = (text: string): string[] =>
+  linesOf(text.replace(/(?<=\p{L}{3}[.؟!])[^\S\n]+/gu, '\n')).map((line) => line.replace(/[.؛]$/, ''))
 
 export const skillsHeading = (language: Language) => (language === 'fa' ? 'مهارت‌ها' : 'Skills')
 
@@ -165,7 +174,3 @@ export const plainText = (content: ResumeContent): string =>
   ]
     .filter(Boolean)
     .join('\n')
-
-export const skillsIn = (content: ResumeContent): string[] => [
-  ...new Set([...skillNames(content), ...findSkills(plainText(content)).map(({ text }) => text)]),
-]

@@ -1,14 +1,13 @@
 import { z } from 'zod'
-import { correctPersian } from '#backend/ai/hub/text-tools/persian-corrections.ts'
+import { corrected } from '#backend/ai/hub/text-tools/spelling.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault } from '#backend/core/answers.ts'
-import { languageOf } from './career-facts.ts'
 import type { CareerProfile } from './career-profiles.ts'
-import { type ResumeContent, syncContent } from './resume-content.ts'
+import { contentFrom, type ResumeContent, syncContent } from './resume-content.ts'
+import { filledTexts, ownTexts, withTexts } from './resume-texts.ts'
+import { inLanguage, withSaid } from './resume-translation.ts'
 import { type Resume, type ResumeDraft, typedLabel } from './resumes.ts'
 import { type TemplateKey, templateList } from './templates/template-list.ts'
-import { rewritten } from './text/rewriting.ts'
-import { hasOwnSummary, writeSummary } from './text/summary.ts'
-import { contentIn } from './text/translate.ts'
 import { refuseEndless } from './text-limits.ts'
 
 const text = z.string()
@@ -75,45 +74,46 @@ const labels = {
 
 type Edit = z.output<z.ZodObject<typeof editShape>>
 
-/** What users change in a resume. Each operation refuses a text that has changed since they last saw it. */
-export function editResume(resume: Resume, edit: Edit, { facts }: CareerProfile, thisMonth: number): void {
+/**
+ * What users change in a resume. Each operation refuses a text that has changed since they last saw it: before a model is
+ * asked, and once it has answered.
+ */
+export async function editResume(
+  model: LanguageModel,
+  resume: Resume,
+  edit: Edit,
+  { facts }: CareerProfile,
+): Promise<void> {
   const { versions, language } = resume
   const { op, base_version: base, section, settings, template_key: template, title, version } = edit
-  const change = (label: string, next: (draft: ResumeDraft) => Partial<ResumeDraft>) =>
-    versions.edit(base, { label }, (draft) => void Object.assign(draft, next(draft)))
-  const changeContent = (label: string, next: (content: ResumeContent) => ResumeContent) =>
-    change(label, ({ content }) => ({ content: next(content) }))
+  if (op === 'dismiss_guard') {
+    resume.removed = []
+    return
+  }
+  versions.refuseOlder(base)
+  const { content } = versions.content
+  const change = (label: string, next: Partial<ResumeDraft>) =>
+    versions.edit(base, { label }, (draft) => void Object.assign(draft, next))
 
   if (op === 'update_section' && section) {
     const value = values[section].safeParse(edit.value)
     if (!value.success) throw new ClientFault(z.prettifyError(value.error))
     refuseEndless({ [section]: value.data }, labels)
-    changeContent(typedLabel, (content) => ({ ...content, [section]: value.data }))
+    change(typedLabel, { content: { ...content, [section]: value.data } })
   } else if (op === 'sync_profile') {
-    changeContent('هماهنگ با پروفایل', (content) => {
-      const [old, fresh] = [resume.madeFrom, facts].map((known) => contentIn(language, known, thisMonth)) as [
-        ResumeContent,
-        ResumeContent,
-      ]
-      const synced = syncContent(content, old, fresh)
-      const isOwn = hasOwnSummary(content, language, thisMonth)
-      return isOwn ? synced : { ...synced, summary: fresh.summary || writeSummary(synced, language, thisMonth) }
-    })
-    resume.madeFrom = facts
-  } else if (op === 'template' && template) change('تغییر قالب', () => ({ template }))
-  else if (op === 'settings' && settings) change('تغییر تنظیمات', () => ({ settings }))
-  else if (op === 'spelling') changeContent('اصلاح نگارشی', spelled)
-  else if (op === 'restore' && version !== undefined) versions.restore(base, version)
-  else if (op === 'rename' && title) {
-    // No new version: only refuses what was typed beside an older one.
-    versions.edit(base, { label: '' }, () => {})
-    resume.title = title
-  } else if (op === 'dismiss_guard') resume.removed = []
+    const [old, fresh] = [resume.madeFrom, facts].map((known) =>
+      withSaid(contentFrom(known, language), resume.said),
+    ) as [ResumeContent, ResumeContent]
+    const synced = await inLanguage(model, syncContent(content, old, fresh), language, resume.said)
+    change('هماهنگ با پروفایل', { content: synced.content })
+    Object.assign(resume, { madeFrom: facts, said: synced.said })
+  } else if (op === 'template' && template) change('تغییر قالب', { template })
+  else if (op === 'settings' && settings) change('تغییر تنظیمات', { settings })
+  else if (op === 'spelling') {
+    const texts = filledTexts(ownTexts(content))
+    const right = Object.keys(texts).length > 0 ? await corrected(model, texts) : {}
+    change('اصلاح نگارشی', { content: withTexts(content, filledTexts(right)) })
+  } else if (op === 'restore' && version !== undefined) versions.restore(base, version)
+  else if (op === 'rename' && title) resume.title = title
   else throw new ClientFault(`the edit "${op}" lacks what it needs`)
 }
-
-const correct = (lines: string[]) =>
-  lines.map((line) => (languageOf(line) === 'fa' ? correctPersian(line).output : line))
-
-const spelled = (content: ResumeContent): ResumeContent =>
-  ['summary', 'experience', 'projects'].reduce((all, section) => rewritten(all, { section }, correct), content)

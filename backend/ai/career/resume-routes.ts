@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises'
 import type { Context, Hono } from 'hono'
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
@@ -10,17 +11,21 @@ import type { Language } from './career-facts.ts'
 import { languages, modes } from './career-options.ts'
 import type { CareerProfiles } from './career-profiles.ts'
 import { resumeFile, resumePreview } from './draw-resume.ts'
-import { costs, thisMonth } from './resume-actions.ts'
+import { costs } from './resume-actions.ts'
+import { atsReport } from './resume-checks.ts'
 import { contentFrom, isBlank } from './resume-content.ts'
 import { editResume, editShape } from './resume-edits.ts'
 import { exportJson, fileOf, followExport, startExport } from './resume-exports.ts'
-import { defaultSettings, type Resume, type Resumes, untranslated } from './resumes.ts'
+import { inLanguage } from './resume-translation.ts'
+import { defaultSettings, type Resume, type Resumes } from './resumes.ts'
 import { type TemplateKey, templateList } from './templates/template-list.ts'
-import { atsReport } from './text/checks.ts'
-import { draftIn, hasLostWork } from './text/translate.ts'
 
 /** The calls for the resumes that somebody has. */
-export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles, resumes: Resumes): Hono<ApiEnv> {
+export function resumeRoutes(
+  { clock, files, model }: Backend,
+  profiles: CareerProfiles,
+  resumes: Resumes,
+): Hono<ApiEnv> {
   const routes = newRoutes()
   const created = new OwnedThings<{ id: string; owner: Owner; resume: Resume }>()
   const find = (c: Context<ApiEnv>) => resumes.find(c.var.owner, c.req.param('id')!)
@@ -44,45 +49,40 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
     if (known) return ok(c, answer(known.resume))
     const { facts } = profiles.of(owner)
     const language = (body.language ?? 'fa') as Language
-    const { content, left } = draftIn(language, facts, thisMonth(clock))
-    const refuseWith = (reason: string) =>
-      fail('VALIDATION_FAILED', 422, reason, { meta: { actions: [{ action: 'open_profile' }] } })
-    if (facts.display_name && !content.basics.display_name) {
-      refuseWith('برای رزومهٔ انگلیسی، «نام به انگلیسی» را در «پروفایل شغلی» بنویسید.')
-    }
-    const isLost = language === 'en' && hasLostWork(content, contentFrom(facts, language))
-    if (isBlank(content) || isLost) {
+    const content = contentFrom(facts, language)
+    if (isBlank(content)) {
       const waits = Object.values(facts.sections).some(({ length }) => length > 0)
-      refuseWith(
-        left.length > 0
-          ? `انگلیسیِ این‌ها را نمی‌دانیم: ${left
-              .slice(0, 3)
-              .map((text) => `«${text}»`)
-              .join('، ')}. آن‌ها را در «پروفایل شغلی» به انگلیسی بنویسید و دوباره رزومه بسازید.`
-          : waits
-            ? 'هنوز چیزی برای رزومه تأیید نشده است؛ موارد علامت‌دار را در «پروفایل شغلی» ببینید و تأیید کنید.'
-            : 'رزومه هنوز جز نام چیزی ندارد. در «پروفایل شغلی» یک سابقه، درس، مهارت یا چند کلمه دربارهٔ خودتان بنویسید.',
-      )
+      const reason = waits
+        ? 'هنوز چیزی برای رزومه تأیید نشده است؛ موارد علامت‌دار را در «پروفایل شغلی» ببینید و تأیید کنید.'
+        : 'رزومه هنوز جز نام چیزی ندارد. در «پروفایل شغلی» یک سابقه، درس، مهارت یا چند کلمه دربارهٔ خودتان بنویسید.'
+      fail('VALIDATION_FAILED', 422, reason, { meta: { actions: [{ action: 'open_profile' }] } })
     }
     resumes.refuseTooMany(owner)
 
     const template: TemplateKey = body.template_key ?? 'clear'
-    const about = facts.professional_title || facts.display_name
-    const resume = resumes.add(
-      { content, template, settings: defaultSettings() },
-      {
-        owner,
-        language,
-        madeFrom: facts,
-        removed: untranslated(left),
-        mode: body.mode ?? 'general',
-        title:
-          language === 'fa'
-            ? `رزومهٔ ${about || 'من'}`
-            : ['Resume', content.basics.display_name].filter(Boolean).join(' – '),
-      },
-    )
+    const draft = { content, template, settings: defaultSettings() }
+    const resume = resumes.add(draft, {
+      owner,
+      language,
+      madeFrom: facts,
+      mode: body.mode ?? 'general',
+      status: 'generating',
+      title: language === 'fa' ? `رزومهٔ ${facts.professional_title || facts.display_name || 'من'}` : 'Resume',
+    })
     created.add({ id: body.idempotency_key, owner, resume })
+    const write = async () => {
+      const written = await inLanguage(model, content, language)
+      const { display_name: name } = written.content.basics
+      if (language === 'en' && name) resume.title = `Resume – ${name}`
+      resume.said = written.said
+      resumes.begin(resume, { ...draft, content: written.content })
+    }
+    const writing = write().catch((fault) => {
+      console.error(fault)
+      resume.status = 'failed'
+    })
+    // The application follows what takes longer, such as a whole translation.
+    await Promise.race([writing, setTimeout(500)])
     return ok(c, answer(resume))
   })
 
@@ -104,7 +104,7 @@ export function resumeRoutes({ clock, files }: Backend, profiles: CareerProfiles
   routes.patch('/ai/resumes/:id', async (c) => {
     const edit = await readBody(c, editShape)
     const resume = resumes.findReady(c.var.owner, c.req.param('id'))
-    editResume(resume, edit, profiles.of(c.var.owner), thisMonth(clock))
+    await editResume(model, resume, edit, profiles.of(c.var.owner))
     resumes.touch(resume)
     return ok(c, answer(resume))
   })

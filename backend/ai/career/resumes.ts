@@ -23,16 +23,12 @@ export interface ResumeDraft {
 /** A claim that the user's own data doesn't back, so it was left out. */
 export interface GuardNote {
   text: string
-  /** What isn't one of the application's own shows as it stands. */
-  reasons: ('number' | 'number_word' | 'technology' | 'claim' | 'skill' | typeof notInEnglish)[]
+  reasons: ('number' | 'number_word' | 'technology' | 'claim' | 'skill')[]
   field: string
 }
 
-const notInEnglish = 'انگلیسی‌اش را نمی‌دانیم؛ آن را در پروفایل شغلی به انگلیسی بنویسید'
-
-/** What an English resume had to leave out. */
-export const untranslated = (left: readonly string[]): GuardNote[] =>
-  left.map((text) => ({ text, reasons: [notInEnglish], field: '' }))
+/** How a resume says what its profile says in another language. So it stays as it is, and only new texts are translated. */
+export type Said = ReadonlyMap<string, string>
 
 export interface Resume {
   id: string
@@ -44,6 +40,7 @@ export interface Resume {
   versions: Versions<ResumeDraft>
   /** The profile as it was when this resume last took it over. */
   madeFrom: CareerFacts
+  said: Said
   removed: GuardNote[]
   /** The posting for which it was made. */
   job: { title: string | null; company: string | null } | null
@@ -54,6 +51,7 @@ export interface Resume {
 }
 
 export const typedLabel = 'ویرایش دستی'
+const firstVersion = { label: 'ساخت رزومه' }
 
 export const defaultSettings = (): ResumeSettings => ({
   calendar: 'jalali',
@@ -75,7 +73,8 @@ export class Resumes {
       id: newId('res'),
       mode: 'general',
       status: 'ready',
-      versions: new Versions(this.clock, draft, { label: 'ساخت رزومه' }),
+      versions: new Versions(this.clock, draft, firstVersion),
+      said: new Map(),
       removed: [],
       job: null,
       parentId: null,
@@ -118,6 +117,13 @@ export class Resumes {
 
   remove(resume: Resume): void {
     this.#all.remove(resume)
+  }
+
+  /** Its first version, once that is written. */
+  begin(resume: Resume, draft: ResumeDraft): void {
+    resume.versions = new Versions(this.clock, draft, firstVersion)
+    resume.status = 'ready'
+    this.touch(resume)
   }
 
   /** Stores what the back end itself wrote. */

@@ -3,13 +3,13 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
 import type { CareerProfiles } from './career-profiles.ts'
 import { resumeFile } from './draw-resume.ts'
-import { changedContent, thisMonth } from './resume-actions.ts'
 import { contentFrom } from './resume-content.ts'
 import { startExport } from './resume-exports.ts'
+import { withSaid } from './resume-translation.ts'
 import { defaultSettings, type Resume, type ResumeDraft, type Resumes } from './resumes.ts'
+import { sampleEnglish } from './sample-english.ts'
 import { sampleFacts } from './sample-facts.ts'
 import type { TemplateKey } from './templates/template-list.ts'
-import { translateContent } from './text/translate.ts'
 
 const day = 86_400
 
@@ -18,8 +18,7 @@ export function addSampleCareer({ accounts, clock }: Backend, profiles: CareerPr
   const owner = new Owner(accounts.byMobile(sampleMobile)!)
   const photo = new URL('./sample-photo.jpg', import.meta.url)
   const { facts } = profiles.add(owner, sampleFacts(), photo)
-  const month = thisMonth(clock)
-  const content = changedContent(contentFrom(facts, 'fa'), { action: 'write' }, { language: 'fa', month })!
+  const content = contentFrom(facts, 'fa')
   const settings = defaultSettings()
   const add = (title: string, template: TemplateKey, daysAgo: number, more: Partial<Resume & ResumeDraft> = {}) => {
     const { content: own = content, ...about } = more
@@ -39,8 +38,12 @@ export function addSampleCareer({ accounts, clock }: Backend, profiles: CareerPr
   const main = add('رزومهٔ فرانت‌اند', 'sidebar', 6)
   const page = { draft: main.versions.content, title: main.title, language: main.language, photo }
   main.exports = [startExport(clock, { format: 'pdf', version: 1, make: () => resumeFile(page, 'pdf') }, 20)]
-  const english = translateContent(content, 'en', month).content
-  add('Resume – Niloufar Rostami', 'clear', 5, { language: 'en', content: english, parentId: main.id })
+  add('Resume – Niloufar Rostami', 'clear', 5, {
+    language: 'en',
+    content: withSaid(contentFrom(facts, 'en'), sampleEnglish),
+    said: sampleEnglish,
+    parentId: main.id,
+  })
   add('رزومهٔ فرانت‌اند – پارس‌کالا', 'clear', 2, {
     mode: 'job_targeted',
     parentId: main.id,

@@ -2,9 +2,8 @@ import { labelOf } from '#backend/ai/hub/options.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Fact, type Language, languageOf, listIn, textIn } from '../career-facts.ts'
 import { languageLevels } from '../career-options.ts'
+import { type Calendar, monthText, type Period, periodText } from '../dates.ts'
 import type { ResumeContent } from '../resume-content.ts'
-import { type Calendar, monthText, type Period, periodText } from '../text/dates.ts'
-import { spokenLanguages } from '../text/vocabulary.ts'
 import type { Parts } from './parts.ts'
 
 export interface ResumeSettings {
@@ -148,7 +147,7 @@ export function printedResume(
     section(
       'languages',
       content.languages.map((fact) => ({
-        title: languageName(textIn(fact, 'language'), language),
+        title: textIn(fact, 'language'),
         text: joined(level(textIn(fact, 'level')), textIn(fact, 'certificate')),
       })),
     ),
@@ -189,11 +188,12 @@ export function printedResume(
   const shown = (fields: Record<string, string>) =>
     Object.entries(fields).filter(([field, text]) => text && !hidden.includes(field))
   const digits = language === 'fa' ? persianDigits : latinDigits
+  const plain = (text: string) => (language === 'en' ? latinDigits(text) : text)
   return {
     language,
     name: basics.display_name,
     title: basics.professional_title,
-    ...contactLines(Object.fromEntries(shown(basics.contact)), comma),
+    ...contactLines(Object.fromEntries(shown(basics.contact).map(([field, text]) => [field, plain(text)])), comma),
     personal: shown(basics.personal).flatMap(([field, text]) => {
       const label = personalLabels[field]
       return label ? [{ title: label[at], text: languageOf(text) === 'fa' ? text : digits(text) }] : []
@@ -225,9 +225,3 @@ const gradeText = (grade: string, language: Language) =>
   (language === 'fa'
     ? `معدل ${persianDigits(grade).replace('.', '٫')}`
     : `Grade ${latinDigits(grade)}${Number(latinDigits(grade)) > 5 ? ' of 20' : ''}`)
-
-/** In its owner's word, unless that is of the other language. */
-const languageName = (name: string, language: Language) =>
-  languageOf(name) === language
-    ? name
-    : (spokenLanguages.find((entry) => entry.includes(name))?.[language === 'fa' ? 0 : 1] ?? name)

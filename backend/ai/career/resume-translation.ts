@@ -1,0 +1,73 @@
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { type Language, languageOf } from './career-facts.ts'
+import { translated } from './career-texts.ts'
+import { contentFrom, plainText, type ResumeContent, skillsHeading } from './resume-content.ts'
+import type { Resume, Said } from './resumes.ts'
+
+/** The same content in that language. Only what hasn't been said in it yet is asked for. */
+export async function inLanguage(
+  model: LanguageModel,
+  content: ResumeContent,
+  language: Language,
+  known: Said = new Map(),
+): Promise<{ content: ResumeContent; said: Said }> {
+  // Persian resumes name tools in Latin letters, too.
+  if (language === 'fa' && known.size === 0 && languageOf(plainText(content)) === 'fa') return { content, said: known }
+  const ours = new Set(known.values())
+  const unsaid = new Map<string, string>()
+  for (const [name, text] of textsIn(content)) {
+    if (languageOf(text) !== language && !known.has(text) && !ours.has(text)) unsaid.set(text, name)
+  }
+  const asked = Object.fromEntries([...unsaid].map(([text, name]) => [name, text]))
+  const answer = unsaid.size > 0 ? await translated(model, asked, language) : {}
+  const said = new Map([...known, ...[...unsaid].map(([text, name]) => [text, answer[name] || text] as const)])
+  return { content: withSaid(content, said), said }
+}
+
+/**
+ * What needs no translation when a resume is said in another language: names and words that the profile has in it, and
+ * what was translated from it.
+ */
+export function saidBefore({ said, madeFrom, versions, language: before }: Resume, language: Language): Said {
+  const own = contentFrom(madeFrom, language)
+  const { display_name: name } = own.basics
+  return new Map([
+    ...(languageOf(plainText(own)) === language ? textsIn(own).map(([, text]) => [text, text] as const) : []),
+    ...[...said].map(([text, other]) => [other, text] as const),
+    [skillsHeading(before), skillsHeading(language)],
+    ...(languageOf(name) === language ? [[versions.content.content.basics.display_name, name] as const] : []),
+  ])
+}
+
+export const withSaid = (content: ResumeContent, said: Said): ResumeContent =>
+  mapTexts(content, (text) => said.get(text) ?? text)
+
+/** What is the same in all languages, or written out when the resume is printed. */
+const untold = new Set(
+  'ref id status uncertain start end date issue_date expiry_date birth_date level employment_type years name_en email phone website linkedin github portfolio url credential_id credential_url'.split(
+    ' ',
+  ),
+)
+
+/** Each text goes through `say`, which also hears what it is: "experience_1_role". */
+function mapTexts(content: ResumeContent, say: (text: string, name: string) => string): ResumeContent {
+  const map = (value: unknown, path: readonly (string | number)[]): unknown => {
+    if (typeof value === 'string') return say(value, path.join('_'))
+    if (Array.isArray(value)) return value.map((item, index) => map(item, [...path, index + 1]))
+    if (typeof value !== 'object' || value === null) return value
+    return Object.fromEntries(
+      Object.entries(value).map(([key, item]) => [key, untold.has(key) ? item : map(item, [...path, key])]),
+    )
+  }
+  return map(content, []) as ResumeContent
+}
+
+/** With their names. */
+function textsIn(content: ResumeContent): [name: string, text: string][] {
+  const all: [string, string][] = []
+  mapTexts(content, (text, name) => {
+    if (text) all.push([name, text])
+    return text
+  })
+  return all
+}
