@@ -34,6 +34,8 @@ export interface RunPlan {
   members?: Json
   /** Called once the job is taken on, for what shows before it is finished. */
   begin?: (run: Run) => void
+  /** Has the last word about how it ended, also if it failed. */
+  atEnd?: (end: RunEnd) => RunEnd
   /** Does the work when all stages are through. What takes real time, such as sound, keeps the last stage until then. */
   finish: (run: Run) => RunEnd | Promise<RunEnd>
 }
@@ -195,9 +197,10 @@ export class Runs {
     }
   }
 
-  #end(run: Run, { failure, credits, ...members }: RunEnd): void {
+  #end(run: Run, end: RunEnd): void {
     if (!run.work) return
-    const { hold, stopClock, settle } = run.work
+    const { plan, hold, stopClock, settle } = run.work
+    const { failure, credits, ...members } = plan.atEnd?.(end) ?? end
     stopClock()
     const charged = hold ? this.credits.charge(hold, failure ? 0 : credits) : 0
     run.work = undefined
@@ -211,20 +214,13 @@ export class Runs {
     settle()
   }
 
-  #progressJson({ plan, endsAt }: RunWork): Json {
+  #progressJson({ plan, endsAt }: RunWork): Json | null {
     const all = secondsOf(plan.stages!.filter((stage) => stage.key !== 'queued'))
-    const left = Math.max((endsAt - this.clock.now()) / 1000, 0)
+    const left = (endsAt - this.clock.now()) / 1000
+    // What takes real time takes as long as it takes.
+    if (left <= 0) return null
     return { percent: Math.round((1 - left / all) * 100), eta_seconds: Math.ceil(left), estimate_seconds: all }
   }
 }
-
-/** The same plan, whose end passes through `change` before anything is charged. */
-export const endingWith = (plan: RunPlan, change: (end: RunEnd) => RunEnd): RunPlan => ({
-  ...plan,
-  finish(run) {
-    const end = plan.finish(run)
-    return end instanceof Promise ? end.then(change) : change(end)
-  },
-})
 
 const secondsOf = (stages: readonly RunStage[]) => stages.reduce((sum, stage) => sum + stage.seconds, 0)

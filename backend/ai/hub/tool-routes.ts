@@ -5,7 +5,7 @@ import { fail, type Json, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { readBody } from '#backend/core/read.ts'
-import { endingWith, type Run, type RunPlan } from '#backend/core/runs.ts'
+import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
 
@@ -57,11 +57,15 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
       const plan = tool.start(input, { owner, earlier: (id) => runs.find(owner, id) })
       if (owner.customer) return plan
       allowance.use(c, tool)
-      return endingWith({ ...plan, members: { ...plan.members, guest: allowance.json(c, tool) } }, (end) => {
-        if (!end.failure && end.credits !== 0) return end
-        allowance.giveBack(c, tool)
-        return { ...end, guest: allowance.json(c, tool) }
-      })
+      return {
+        ...plan,
+        members: { ...plan.members, guest: allowance.json(c, tool) },
+        atEnd(end) {
+          if (!end.failure && end.credits !== 0) return end
+          allowance.giveBack(c, tool)
+          return { ...end, guest: allowance.json(c, tool) }
+        },
+      }
     }
     const run = runs.start({ owner, key, tool: tool.slug, input }, makePlan)
     return stream ? runs.stream(c, run) : ok(c, { run: runs.json(await runs.soon(run)) })

@@ -77,8 +77,8 @@ export class ApiClient {
     return this.send('PUT', path, parse, { ...options, body })
   }
 
-  patch<T>(path: string, body: JsonMap, parse: Parse<T>) {
-    return this.send('PATCH', path, parse, { body })
+  patch<T>(path: string, body: JsonMap, parse: Parse<T>, options: Pick<CallOptions, 'answerTimeout'> = {}) {
+    return this.send('PATCH', path, parse, { ...options, body })
   }
 
   delete<T>(path: string, parse: Parse<T>) {

@@ -8,6 +8,7 @@ import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
 import { CreditEstimate } from '#features/ai/hub/runs/credit-estimate.ts'
+import { thinkingTimeout } from '#features/ai/hub/thinking-timeout.ts'
 import { Resume } from './resume.ts'
 import { ResumeQuality } from './resume-quality.ts'
 
@@ -44,7 +45,8 @@ class ResumesRepository {
 
   /** The resume as it is after the edit. Refused with the code "conflict" when it has another version by now. */
   async patchResume({ id, version }: Pick<Resume, 'id' | 'version'>, op: string, fields: JsonMap): Promise<Resume> {
-    const { data } = await this.api.patch(this.pathOf(id), { base_version: version, op, ...fields }, asIs)
+    const options = ['spelling', 'sync_profile'].includes(op) ? { answerTimeout: thinkingTimeout } : {}
+    const { data } = await this.api.patch(this.pathOf(id), { base_version: version, op, ...fields }, asIs, options)
     return Resume.fromJson(readMadeRecord(data, 'resume'))
   }
 

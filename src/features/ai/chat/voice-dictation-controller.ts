@@ -11,6 +11,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { isLost } from '#features/ai/hub/runs/start-ai-tool-run.ts'
+import { thinkingTimeout } from '#features/ai/hub/thinking-timeout.ts'
 import { withoutDirectionMarks } from '#platform/direction-marks.ts'
 import { haptics } from '#platform/haptics.ts'
 import { MicrophoneRefused } from '#platform/recorder.ts'
@@ -171,6 +172,7 @@ async function transcribeVoice(api: ApiClient, spoken: Dictation, isWanted: () =
   if (!isWanted()) return ''
   const { data } = await api.post(apiPath`/ai/voice/${spoken.voiceId}/transcribe`, asIs, {
     body: { idempotency_key: spoken.key },
+    answerTimeout: thinkingTimeout,
   })
   // It goes into a field and out with the message: marks for the screen have no business there.
   return withoutDirectionMarks(readStringField(data, 'transcript')).trim()

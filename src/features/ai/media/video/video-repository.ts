@@ -16,6 +16,7 @@ import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { userDataProvider } from '#core/api/session/user-data.ts'
 import { family, provider } from '#core/state/providers.ts'
+import { thinkingTimeout } from '#features/ai/hub/thinking-timeout.ts'
 import type { VideoToolKind } from '#features/ai/hub/video-tool-kind.ts'
 import { readGivenRecord } from './read-values.ts'
 import { VideoGeneration } from './video-generation.ts'
@@ -70,8 +71,8 @@ interface SendOptions {
   readonly signal?: AbortSignal
 }
 
-/** A prompt is thought over for a while, and a slow line takes long for a part of a file. */
-const [improvingTimeout, sendingTimeout] = [120_000, 120_000]
+/** A slow line takes long for a part of a file. */
+const sendingTimeout = 120_000
 
 /** The calls for videos. Files are sent by `uploadVideoAsset`. */
 class VideoRepository {
@@ -178,7 +179,7 @@ class VideoRepository {
   }
 
   async improvePrompt({ apiWord }: VideoToolKind, text: string): Promise<string> {
-    const options = { body: { tool: apiWord, text }, answerTimeout: improvingTimeout }
+    const options = { body: { tool: apiWord, text }, answerTimeout: thinkingTimeout }
     const { data } = await this.api.post('/ai/video/improve-prompt', asIs, options)
     return readStringField(readMadeRecord({ data }, 'data', 'prompt'), 'prompt')
   }

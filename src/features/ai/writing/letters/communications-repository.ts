@@ -4,6 +4,7 @@ import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
 import { family, provider } from '#core/state/providers.ts'
+import { thinkingTimeout } from '#features/ai/hub/thinking-timeout.ts'
 import { Communication } from './communication.ts'
 
 const pageSize = 30
@@ -31,7 +32,9 @@ class CommunicationsRepository {
 
   /** The text as it is after the edit; with the same version if there was nothing to change. */
   async patchCommunication({ id, version }: Communication, edit: JsonMap): Promise<Communication> {
-    const { data } = await this.api.patch(this.#pathOf(id), { base_version: version, ...edit }, asIs)
+    const { data } = await this.api.patch(this.#pathOf(id), { base_version: version, ...edit }, asIs, {
+      ...(edit.op === 'spelling' && { answerTimeout: thinkingTimeout }),
+    })
     return Communication.fromJson(readMadeRecord(data, 'communication'))
   }
 
