@@ -3,7 +3,6 @@ import { test as anyTest, expect, vi } from 'vitest'
 import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
 import { drawPicture } from '#backend/ai/media/pictures.ts'
 import { onClips } from '#backend/ai/media/videos/clips/clip-thread.ts'
-import { drawScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
 import { canMakeVideos } from '#backend/ai/media/videos/video-tools.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { openApp } from '../helpers/open-app.ts'
@@ -19,9 +18,9 @@ const photoOf = async (...people: string[]) =>
   Buffer.from((await drawPicture(drawnScene(640, 360, people.join('')))).content)
 
 async function twoPeople(seconds: number) {
-  const photos = [await photoOf(drawnPerson(left), drawnPerson({ ...right, skin: '#c98e65' }))]
+  const pictures = [await photoOf(drawnPerson(left), drawnPerson({ ...right, skin: '#c98e65' }))]
   const look = { seconds, shortSide: 240, aspect: undefined, camera: 'static', hasSound: true, seed: 1 }
-  const { content } = await onClips('makeScene', { scene: drawScene(''), photos, ...look })
+  const { content } = await onClips('makeFilm', { pictures, ...look })
   // A box that players pass over: with it the file goes out in two pieces.
   const padding = Buffer.alloc(1024 * 1024)
   padding.writeUInt32BE(padding.length)

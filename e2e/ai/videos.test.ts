@@ -64,23 +64,16 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
   await page.getByTestId('recent-empty').waitFor()
 })
 
-test('an idea that can’t be drawn stays beside the reason; a drawn one is free and says what isn’t in it', async () => {
-  const { page, backend } = await openApp({ path: generator, signedIn: mobile })
-  const left = giveCredits(backend, mobile, 1)
-  await page.getByTestId('video-prompt').fill('بولدوزر')
-  await page.getByTestId('video-quote-credits').waitFor()
-  await page.getByTestId('video-submit').click()
-  await page.getByText('«بولدوزر» را نمی‌توانیم به تصویر بکشیم').waitFor()
-  expect(await page.getByTestId('video-prompt').inputValue()).toBe('بولدوزر')
-
-  await page.getByTestId('video-prompt').fill('گربه کنار بولدوزر')
-  await page.getByTestId('video-submit').click()
-  await page.getByTestId('video-stages').waitFor()
-  backend.clock.advance(10)
-  const note = page.getByTestId('video-note')
-  await note.waitFor({ timeout: 60_000 })
-  expect(await note.textContent()).toContain('اعتباری کم نشد. در آن نیست: «بولدوزر»')
-  expect(left()).toBe(1)
+test('an idea that was made better can be put back', async () => {
+  const { page } = await openApp({ path: generator, signedIn: mobile })
+  const prompt = page.getByTestId('video-prompt')
+  await prompt.fill(idea)
+  await page.getByTestId('video-improve').click()
+  const putBack = page.getByTestId('video-improve-undo')
+  await putBack.waitFor()
+  expect(await prompt.inputValue()).toMatch(new RegExp(`^${idea}.`))
+  await putBack.click()
+  await expect.poll(() => prompt.inputValue()).toBe(idea)
 })
 
 test('missing credits are paid for once though the bank confirms late, and nothing is left for the next user', async () => {
@@ -90,7 +83,6 @@ test('missing credits are paid for once though the bank confirms late, and nothi
   await signInByHand(page, backend, mobile)
   backend.clock.freeze()
   await page.getByTestId('video-prompt').fill(idea)
-  await addPhoto(page)
   const pay = page.getByTestId('video-pay-build')
   await pay.click()
   const bank = await pageOpenedBy(page.getByTestId('pay-go'))
@@ -120,6 +112,7 @@ test('missing credits are paid for once though the bank confirms late, and nothi
 
 test('the button that makes a video and those of a finished one stay in sight, however long the prompt', async () => {
   const { page, backend, address, errors } = await openApp({ path: generator, signedIn: mobile })
+  giveCredits(backend, mobile, 100)
   const isInSight = (id: string) =>
     page.getByTestId(id).evaluate((button) => {
       const { top, bottom } = button.getBoundingClientRect()

@@ -24,8 +24,6 @@ export interface Generation {
   run?: Run
   video?: MediaAsset
   failure?: string
-  /** What the user is told beside the finished video. */
-  note?: string | undefined
   createdAt: string
   completedAt?: string
 }
@@ -65,7 +63,7 @@ export class Generations {
   }
 
   json(generation: Generation): Json {
-    const { id, tool, order, credits, run, video, note, createdAt, completedAt } = generation
+    const { id, tool, order, credits, run, video, createdAt, completedAt } = generation
     const status = this.#statusOf(generation)
     const isExpired = status === 'completed' && createdAt < this.clock.iso(-keptDays * 86_400)
     const isActive = status !== 'completed' && status !== 'failed'
@@ -75,12 +73,11 @@ export class Generations {
       tool,
       tool_label: videoToolTexts[tool].name,
       status,
-      status_label: status === 'completed' && !isExpired ? (note ?? null) : null,
       stage: status === 'finalizing' ? 'finalizing_video' : null,
       model: { name: findModel(tool, order.model)?.json.name },
       prompt: order.text || null,
-      credits: status === 'completed' && credits > 0 ? creditText(credits) : null,
-      credits_reserved: isActive && credits > 0 ? creditText(credits) : null,
+      credits: status === 'completed' ? creditText(credits) : null,
+      credits_reserved: isActive ? creditText(credits) : null,
       video: video && !isExpired ? assetJson(video) : null,
       thumbnail: video?.poster
         ? { id: `${id}poster`, url: video.poster, width: video.width, height: video.height }

@@ -3,15 +3,17 @@ import type { Files } from '#backend/core/files.ts'
 import { newId } from '#backend/core/ids.ts'
 import { type MadeClip, onClips, type Replacement } from './clips/clip-thread.ts'
 import type { MediaAsset } from './media-asset.ts'
-import { drawScene } from './scenes/draw-scene.ts'
+import { sampleFilm } from './sample-film.ts'
 import { secondsFor, type VideoOrder } from './video-prices.ts'
 import type { VideoProject } from './video-projects.ts'
 
 /** Makes what was ordered from what the project holds, and keeps it with a still picture. */
 export async function makeVideo(files: Files, project: VideoProject, order: VideoOrder): Promise<MediaAsset> {
-  const clip = await (project.tool === 'generator' ? makeNew(project, order) : swap(project, order.options))
+  const isNew = project.tool === 'generator'
+  const clip = await (isNew ? makeNew(project, order) : swap(project, order.options))
   const { content, type, ...size } = clip
-  const poster = await onClips('poster', { file: content, size: 360 })
+  // Lists write the prompt over it: the film's own words aren't there yet in its first moment.
+  const poster = await onClips('poster', { file: content, size: 360, ...(isNew && { part: 0 }) })
   return {
     id: newId('clip'),
     address: files.lend(async () => ({ type, content })),
@@ -26,30 +28,24 @@ async function makeNew(project: VideoProject, { text, options }: VideoOrder): Pr
     referenceVideos.map(({ content }) => onClips('poster', { file: content, size: 720 })),
   )
   const photos = [...references, ...stills].map(({ content }) => content)
-  const aspect = aspectOf(options.aspect_ratio, photos.length > 0)
-  const scene = sceneOf({ text, options }, aspect)
-  return onClips('makeScene', {
-    scene,
-    photos,
+  const aspect = aspectOf(options.aspect_ratio)
+  const seed = Number(options.seed) || text.length
+  return onClips('makeFilm', {
+    ...(photos.length > 0 ? { pictures: photos, aspect } : sampleFilm(text, { aspect, seed })),
     seconds: secondsFor(project, options),
     shortSide: shortSideOf(options),
-    aspect,
-    camera: typeof options.camera_motion === 'string' ? options.camera_motion : scene.camera,
+    camera: typeof options.camera_motion === 'string' ? options.camera_motion : undefined,
     hasSound: options.audio === true,
-    seed: Number(options.seed) || text.length,
+    seed,
   })
 }
-
-export const sceneOf = ({ text, options }: Pick<VideoOrder, 'text' | 'options'>, aspect?: number) =>
-  drawScene(text, { unwanted: String(options.negative_prompt ?? ''), aspect })
 
 const shortSideOf = (options: Json) => (options.resolution === '720p' || options.quality === 'high' ? 720 : 480)
 
 /** From "16:9"; nothing for "image", where the first photo decides. */
-function aspectOf(ratio: unknown, hasPhotos: boolean): number | undefined {
+function aspectOf(ratio: unknown): number | undefined {
   const [width, height] = String(ratio).split(':').map(Number)
-  if (width && height) return width / height
-  return hasPhotos ? undefined : 16 / 9
+  return width && height ? width / height : undefined
 }
 
 const middle = [0.5, 0.5] as const

@@ -42,9 +42,10 @@ export class VideoPrices {
     const credits = this.#creditsFor(model, project, order)
     const token = newId('price')
     this.#told.set(token, { customer, project, order, credits, endsAt: this.clock.now() + validSeconds * 1000 })
-    // Nobody reads what would cost nothing anyway.
-    const priced = isDrawn(project) ? [] : videoModels[project.tool]
-    const costs = priced.map((other) => [other.key, creditText(this.#creditsFor(other, project, order))])
+    const costs = videoModels[project.tool].map((other) => [
+      other.key,
+      creditText(this.#creditsFor(other, project, order)),
+    ])
     return {
       credits: creditText(credits),
       toman: credits * tomanPerCredit,
@@ -79,7 +80,6 @@ export class VideoPrices {
   }
 
   #creditsFor({ price }: VideoModel, project: VideoProject, { options }: VideoOrder): number {
-    if (isDrawn(project)) return 0
     const quality = options.resolution === '720p' || options.quality === 'high' ? 1.5 : 1
     const extras = (options.audio === true ? 2 : 0) + (options.enhance === true ? 3 : 0)
     return Math.ceil(
@@ -95,17 +95,12 @@ function refusePrice(code: string, message: string): never {
 export const secondsFor = ({ source }: Pick<VideoProject, 'source'>, options: Json): number =>
   source?.seconds ?? (Number(options.duration) || 3)
 
-/** From the prompt alone: that costs nothing. */
-export const isDrawn = ({ tool, references, referenceVideos }: VideoProject) =>
-  tool === 'generator' && references.length + referenceVideos.length === 0
-
 /** How many people are replaced. */
 const placesOf = ({ people }: VideoProject) => Math.max(1, people.filter(({ replacement }) => replacement).length)
 
 function summaryOf(project: VideoProject, { options }: VideoOrder): string {
   const seconds = `${Math.round(secondsFor(project, options) * 10) / 10} ثانیه`
   const parts = [seconds, options.resolution, options.audio === true && 'با صدا']
-  if (isDrawn(project)) parts.push('طرح ساده از روی نوشته، رایگان')
   if (project.tool !== 'generator') parts.push(`${placesOf(project)} نفر`)
   return parts.filter(Boolean).join('، ')
 }

@@ -3,11 +3,9 @@ import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { fail } from '#backend/core/answers.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type Generation, type Generations, newGenerationId } from './generations.ts'
-import { isPersian, refusePointless } from './improve-prompt.ts'
-import { makeVideo, sceneOf } from './make-video.ts'
+import { makeVideo } from './make-video.ts'
 import type { MediaAsset } from './media-asset.ts'
-import type { DrawnScene } from './scenes/draw-scene.ts'
-import { isDrawn, type VideoPrices } from './video-prices.ts'
+import type { VideoPrices } from './video-prices.ts'
 import type { VideoProject, VideoProjects } from './video-projects.ts'
 import { canMakeVideos, type VideoTool, videoToolTexts } from './video-tools.ts'
 
@@ -33,7 +31,7 @@ export const videoTool = (
   { clock, files, push }: Backend,
   { projects, prices, generations }: Parts,
   tool: VideoTool,
-  texts: Pick<AiTool, 'summary' | 'icon' | 'price'>,
+  texts: Pick<AiTool, 'summary' | 'icon'>,
 ): AiTool =>
   aiTool({
     ...videoToolTexts[tool],
@@ -47,8 +45,6 @@ export const videoTool = (
       const project = projects.find(owner, projectId)
       if (isIncomplete(project, order.text)) fail('VALIDATION_FAILED', 422, 'برای ساخت ویدئو چیزی انتخاب نشده است.')
       if (project.pending.length > 0) fail('VALIDATION_FAILED', 422, 'ویدئوی مرجع هنوز آماده نشده است.')
-      const drawn = isDrawn(project) ? sceneOf(order) : undefined
-      if (drawn) refusePointless(drawn)
       const credits = prices.accept(owner.customer!, project, order, quote)
       const generation: Generation = {
         id: newGenerationId(),
@@ -58,7 +54,6 @@ export const videoTool = (
         // As it stands now: it can be changed while the video is made.
         project: projects.copy(project),
         credits,
-        note: drawn && noteOn(drawn, order.text),
         createdAt: clock.iso(),
       }
       let making: Promise<MediaAsset>
@@ -87,20 +82,6 @@ export const videoTool = (
       }
     },
   })
-
-const noteOn = ({ undrawn }: DrawnScene, text: string): string =>
-  (isPersian(text)
-    ? [
-        'این ویدئو طرح ساده‌ای است که از روی نوشتهٔ شما کشیده شد؛ اعتباری کم نشد.',
-        undrawn && `در آن نیست: «${undrawn.replaceAll('، ', '»، «')}»`,
-      ]
-    : [
-        'This video is a simple drawing of what you wrote; no credits were used.',
-        undrawn && `Not in it: “${undrawn.replaceAll('، ', '”, “')}”`,
-      ]
-  )
-    .filter(Boolean)
-    .join(' ')
 
 const isIncomplete = ({ tool, references, referenceVideos, people }: VideoProject, text: string): boolean =>
   tool === 'generator'

@@ -12,7 +12,8 @@ export const videoToolTexts: Record<VideoTool, { slug: string; name: string; des
   generator: {
     slug: 'video_generator',
     name: 'ساخت ویدئو',
-    description: 'از یک جمله، طرح سادهٔ متحرکی می‌کشد که رایگان است؛ از عکس‌های خودتان ویدئوی کوتاه با صدا می‌سازد.',
+    description:
+      'از عکس‌های شما ویدئوی کوتاه با صدا می‌سازد؛ از نوشتهٔ تنها فقط ویدئویی نمونه، که همان نوشته را نشان می‌دهد.',
   },
   face_swap: {
     slug: 'video_face_swap',
@@ -36,19 +37,19 @@ export const limits = {
 }
 
 const creditGuide = [
-  'هزینهٔ ویدئو از عکس و ویدئوی شما به مدل، مدت و کیفیت بستگی دارد.',
+  'هزینه به مدل، مدت و کیفیت ویدئو بستگی دارد.',
   'پیش از ساخت، هزینهٔ دقیق را می‌بینید.',
   'اگر ویدئو ساخته نشود، اعتباری کم نمی‌شود.',
 ]
 
 const shared = {
+  credit_guide: creditGuide,
   gallery_notice: 'ویدئوها 30 روز نگه داشته می‌شوند؛ پیش از آن ذخیره‌شان کنید.',
   upload_chunk_bytes: 1024 * 1024,
 }
 
 const generatorJson = (files: Files): Json => ({
   ...shared,
-  credit_guide: ['ویدئویی که فقط از روی نوشته کشیده شود رایگان است.', ...creditGuide],
   model_choice: true,
   default_model: 'nama_2',
   max_prompt_chars: 1500,
@@ -62,7 +63,7 @@ const generatorJson = (files: Files): Json => ({
   voice_prompt: true,
   limits: { max_image_mb: 20 },
   guide: [
-    'بگویید چه کسی یا چیزی، کجا و در چه نوری دیده می‌شود؛ ساده‌تر بهتر کشیده می‌شود.',
+    'بگویید چه کسی یا چیزی، کجا و در چه نوری دیده می‌شود.',
     'حرکت دوربین را هم بنویسید یا از تنظیمات پیشرفته انتخاب کنید.',
     'اگر عکس بگذارید، ویدئو از همان عکس ساخته می‌شود.',
   ],
@@ -83,7 +84,6 @@ const generatorJson = (files: Files): Json => ({
 
 const swapJson = (photo: Json): Json => ({
   ...shared,
-  credit_guide: creditGuide,
   consent: {
     required: true,
     version: '1',

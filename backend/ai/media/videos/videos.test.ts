@@ -6,7 +6,6 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
 import { openTestClient } from '#backend/test-client.ts'
 import { onClips } from './clips/clip-thread.ts'
-import { drawScene } from './scenes/draw-scene.ts'
 import { canMakeVideos } from './video-tools.ts'
 
 const test = anyTest.skipIf(!canMakeVideos())
@@ -54,15 +53,14 @@ const photoOf = async (content: string) => (await drawPicture(drawnScene(640, 36
 
 /** A short clip of two drawn people. */
 const clip = async () => {
-  const photos = [await photoOf(people)]
+  const pictures = [await photoOf(people)]
   const look = { seconds: 1.5, shortSide: 240, aspect: undefined, camera: 'static', hasSound: true, seed: 1 }
-  return (await onClips('makeScene', { scene: drawScene(''), photos, ...look })).content
+  return (await onClips('makeFilm', { pictures, ...look })).content
 }
 
-test('a photo becomes a video, which is charged once it is there', async () => {
-  const { backend, call, send, run, finished, download, credits } = await openStudio()
+test('a sentence becomes a video, which is charged once it is there', async () => {
+  const { backend, call, run, finished, download, credits } = await openStudio()
   const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
-  await send(id, 'reference_image', await photoOf(people))
   const before = Number((await credits()).total)
   const order = {
     model: 'nama_2',
@@ -80,34 +78,6 @@ test('a photo becomes a video, which is charged once it is there', async () => {
   expect(look).toMatchObject({ width: 480, height: 854, seconds: 1 })
   const { remix } = (await call('POST', `/ai/video/generations/${generation.id}/remix`)).data
   expect(remix).toMatchObject({ model: 'nama_2', prompt: 'قایق در دریا', settings: order.options })
-})
-
-test('a video from a prompt alone is free for everybody, and names what isn’t in it', async () => {
-  const { backend, call, run, finished, credits } = await openStudio('09120000078')
-  const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
-  const order = { model: 'nama_pro', text: 'گربه‌ای روی مبل، با بولدوزر', options: { duration: 1, resolution: '480p' } }
-  const { quote } = (await call('POST', `/ai/video/projects/${id}/quote`, order)).data
-  expect([quote.credits, quote.toman, quote.shortfall, quote.model_costs]).toEqual(['0.0000', 0, null, {}])
-  const before = await credits()
-  const started = (await run('video_generator', id, order)).data.run
-  expect(await credits()).toEqual(before)
-  backend.clock.advance(10)
-  const generation = await finished(started.options.generation)
-  expect(generation).toMatchObject({ status: 'completed', credits: null })
-  expect(generation.status_label).toMatch(/اعتباری کم نشد\. در آن نیست: «بولدوزر»$/)
-  expect(await credits()).toEqual(before)
-})
-
-test('without what it is about no video is made, unless there is a photo of that', async () => {
-  const { call, send, run, credits } = await openStudio()
-  const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
-  const before = await credits()
-  const order = { model: 'nama_2', text: 'بولدوزری کنار گربه', options: { duration: 1 } }
-  const refused = await run('video_generator', id, order)
-  expect(refused).toMatchObject({ status: 422, message: expect.stringContaining('«بولدوزری»') })
-  expect(await credits()).toEqual(before)
-  await send(id, 'reference_image', await photoOf(people))
-  expect((await run('video_generator', id, order)).status).toBe(200)
 })
 
 test('one of two people in a clip gets the face of a photo', async () => {
@@ -165,9 +135,8 @@ test('photos and clips of a new video are kept in order until they are taken awa
 })
 
 test('nobody pays a price that they were not told', async () => {
-  const { backend, call, send, run } = await openStudio()
+  const { backend, call, run } = await openStudio()
   const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
-  await send(id, 'reference_image', await photoOf(people))
   const order = { model: 'nama_2', text: 'کوه', options: { duration: 3 } }
   const quote = async () => (await call('POST', `/ai/video/projects/${id}/quote`, order)).data.quote.token
   const codeOf = async (changed: Json, token: string) =>
@@ -182,9 +151,8 @@ test('nobody pays a price that they were not told', async () => {
 })
 
 test('missing credits are ordered once and cover the price', async () => {
-  const { backend, call, send } = await openStudio('09120000077')
+  const { backend, call } = await openStudio('09120000077')
   const { id } = (await call('POST', '/ai/video/projects', { tool: 'generator' })).data.project
-  await send(id, 'reference_image', await photoOf(people))
   const order = { model: 'nama_pro', text: 'کوه', options: { duration: 10, resolution: '720p' } }
   const shortfall = async () => (await call('POST', `/ai/video/projects/${id}/quote`, order)).data.quote.shortfall
   expect(await shortfall()).toEqual({ credits: 105, toman: 27_615 })
@@ -194,6 +162,14 @@ test('missing credits are ordered once and cover the price', async () => {
   const made = backend.orders.all.find((known) => known.id === first.order.id)!
   backend.orders.markPaid(made)
   expect([await shortfall(), await topUp()]).toEqual([null, { covered: true }])
+})
+
+test('a better prompt takes the place of the user’s, one that says the same doesn’t', async () => {
+  const { call } = await openStudio()
+  const improve = (text: string) => call('POST', '/ai/video/improve-prompt', { tool: 'generator', text })
+  const { prompt } = (await improve('قایق در دریا')).data
+  expect(prompt).toMatch(/^قایق در دریا./)
+  expect((await improve(prompt)).status).toBe(422)
 })
 
 test('a file that no player reads is refused by name', async () => {

@@ -4,9 +4,9 @@ import type { Customer } from '#backend/core/accounts.ts'
 import { ok } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
+import { betterPrompt } from './better-prompt.ts'
 import { generationRoutes } from './generation-routes.ts'
 import { Generations } from './generations.ts'
-import { improvePrompt } from './improve-prompt.ts'
 import { projectRoutes, toolWord } from './project-routes.ts'
 import { addSampleVideos } from './samples/sample-videos.ts'
 import { uploadRoutes } from './upload-routes.ts'
@@ -17,7 +17,7 @@ import { canMakeVideos, toolConfigJson, type VideoTool } from './video-tools.ts'
 
 /** New videos, and other people in the user's own. */
 export const videos: Studio = (backend) => {
-  const { clock, credits, files, runs, videoSettings } = backend
+  const { clock, credits, files, model, runs, videoSettings } = backend
   const projects = new VideoProjects(clock)
   const prices = new VideoPrices(clock, credits, videoSettings)
   const generations = new Generations(clock, files, runs, videoSettings)
@@ -39,7 +39,7 @@ export const videos: Studio = (backend) => {
   })
   routes.post('/ai/video/improve-prompt', signedIn, async (c) => {
     const { text } = await readBody(c, { tool: toolWord, text: z.string().min(1) })
-    return ok(c, { prompt: improvePrompt(text) })
+    return ok(c, { prompt: await betterPrompt(model, text) })
   })
   routes.route('/', projectRoutes(backend, { projects, prices }))
   routes.route('/', uploadRoutes(backend, projects))
@@ -49,11 +49,7 @@ export const videos: Studio = (backend) => {
   return {
     routes,
     tools: [
-      videoTool(backend, parts, 'generator', {
-        summary: 'ویدئوی کوتاه از متن یا عکس',
-        icon: 'video',
-        price: 'از روی نوشته رایگان؛ از عکس‌های شما به مدل و مدت بستگی دارد',
-      }),
+      videoTool(backend, parts, 'generator', { summary: 'ویدئوی کوتاه از متن یا عکس', icon: 'video' }),
       videoTool(backend, parts, 'character_swap', {
         summary: 'شخصیت ویدئو را با یک عکس عوض کنید',
         icon: 'character-swap',

@@ -1,5 +1,4 @@
 import { AudioSample } from './codecs.mjs'
-import { randomFrom } from './paint-weather.mjs'
 
 const rate = 48_000
 
@@ -18,4 +17,13 @@ export function ambience(seconds, seed) {
     data[at] = (wind * 0.9 + chord * 0.07) * edge
   }
   return [new AudioSample({ data, format: 'f32', numberOfChannels: 1, sampleRate: rate, timestamp: 0 })]
+}
+
+/** The same seed gives the same numbers. */
+function randomFrom(seed) {
+  let state = (seed % 2_147_483_646) + 1
+  return () => {
+    state = (state * 48_271) % 2_147_483_647
+    return state / 2_147_483_647
+  }
 }

@@ -32,10 +32,10 @@ export async function repaintClip(file, { shortSide, keepsSound, change }) {
   return writeClip({ frames: frames(), seconds: clip.seconds, sound })
 }
 
-/** A still picture of it. */
-export async function posterOf({ file, size }) {
+/** A still picture of it, from when such a part of it has passed. */
+export async function posterOf({ file, size, part = 1 / 3 }) {
   const clip = await openClip(file)
-  for await (const { data, info } of framesAt(clip, [clip.seconds / 3], shrunkSize(clip, size))) {
+  for await (const { data, info } of framesAt(clip, [clip.seconds * part], shrunkSize(clip, size))) {
     return madePicture(sharp(data, { raw: info }).removeAlpha(), 'jpeg')
   }
   throw new Error('the clip has no picture')

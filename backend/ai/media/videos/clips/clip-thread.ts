@@ -1,5 +1,4 @@
 import { hasPackages, type MadePicture } from '#backend/ai/media/media-thread.ts'
-import type { DrawnScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
 import { WorkerThread } from '#backend/core/worker-thread.ts'
 
 interface ClipLook {
@@ -32,13 +31,14 @@ export interface FoundPerson {
   path: Sighting[]
 }
 
-interface SceneDetails {
-  scene: DrawnScene
-  /** In their place, if there are any. */
-  photos: Uint8Array[]
+interface FilmDetails {
+  /** Shown one after the other. */
+  pictures: Uint8Array[]
+  /** Written over them. */
+  words?: string
   seconds: number
   shortSide: number
-  /** Width by height; the first photo's when there is none. */
+  /** Width by height; the first picture's when there is none. */
   aspect: number | undefined
   camera: string | undefined
   hasSound: boolean
@@ -55,7 +55,7 @@ export interface Replacement {
 type Jobs = {
   look: { details: { file: Uint8Array }; result: ClipLook | undefined }
   prepare: { details: { file: Uint8Array; start?: number; end?: number; shortSide: number }; result: MadeClip }
-  poster: { details: { file: Uint8Array; size: number }; result: MadePicture }
+  poster: { details: { file: Uint8Array; size: number; part?: number }; result: MadePicture }
   findPeople: { details: { file: Uint8Array }; result: FoundPerson[] }
   swapPeople: {
     details: {
@@ -70,7 +70,7 @@ type Jobs = {
     }
     result: MadeClip
   }
-  makeScene: { details: SceneDetails; result: MadeClip }
+  makeFilm: { details: FilmDetails; result: MadeClip }
 }
 
 const thread = new WorkerThread<Jobs>(new URL('./clip-worker.mjs', import.meta.url))

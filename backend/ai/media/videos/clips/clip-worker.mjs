@@ -7,5 +7,5 @@ answerJobs({
   poster: async (details) => (await import('./change-clip.mjs')).posterOf(details),
   findPeople: async (details) => (await import('./find-people.mjs')).findPeople(details),
   swapPeople: async (details) => (await import('./swap-people.mjs')).swapPeople(details),
-  makeScene: async (details) => (await import('./make-scene.mjs')).makeScene(details),
+  makeFilm: async (details) => (await import('./make-film.mjs')).makeFilm(details),
 })

@@ -1,9 +1,6 @@
 import { test as anyTest, expect } from 'vitest'
 import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
 import { drawPicture } from '#backend/ai/media/pictures.ts'
-import { drawScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
-import type { Place } from '#backend/ai/media/videos/scenes/place.ts'
-import { places } from '#backend/ai/media/videos/scenes/places.ts'
 import { canMakeVideos } from '#backend/ai/media/videos/video-tools.ts'
 import { onClips } from './clip-thread.ts'
 
@@ -19,7 +16,7 @@ const drawn = async (content: string) => (await drawPicture(drawnScene(size.widt
 
 const makeClip = async (photo: Uint8Array, seconds = 0.5) => {
   const shape = { shortSide: size.height, aspect: undefined, camera: 'static', hasSound: true, seed: 1 }
-  return (await onClips('makeScene', { scene: drawScene(''), photos: [photo], seconds, ...shape })).content
+  return (await onClips('makeFilm', { pictures: [photo], seconds, ...shape })).content
 }
 
 /** The colours of a clip at some places, each given in the units of a drawn scene. */
@@ -52,33 +49,24 @@ test.each([
   expect(otherMouth!.red).toBeGreaterThan(otherMouth!.blue + 40)
 })
 
-test('what is drawn moves, also while the camera stands still', async () => {
-  const shape = { shortSide: size.height, aspect: 16 / 9, camera: 'static', hasSound: false, seed: 1 }
-  const scene = drawScene('قطار از جنگل رد می‌شود')
-  const { content } = await onClips('makeScene', { scene, photos: [], seconds: 1, ...shape })
-  const end = await onClips('prepare', { file: content, start: 0.8, end: 1, shortSide: size.height })
-  const track = [360, 440, 520, 600, 680].map((x): [number, number] => [x, 520])
-  const [before, after] = await Promise.all([colorsOf(content, track), colorsOf(end.content, track)])
-  expect(Math.max(...before.map(({ red }, index) => Math.abs(red - after[index]!.red)))).toBeGreaterThan(60)
-})
-
-test('nobody stands on the water', async () => {
-  const names = Object.values(places).flatMap((place: Place) => (place.deck ? [] : [place.words.split(/[،,]/)[0]!]))
-  const wet: string[] = []
-  /** Below their feet. */
-  const groundIn = async (drawing: string) => {
-    const picture = (await openSharp(new TextEncoder().encode(drawing))).resize(128, 72, { fit: 'cover' })
-    const { data, info } = await picture.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
-    const below = (63 * info.width + 64) * info.channels
-    return data.subarray(below, below + 4)
+test('words are written over a film as one reads them, after its first moment', async () => {
+  const pictures = [await drawn('<rect width="1280" height="720"/>')]
+  const shape = { seconds: 1, shortSide: size.height, aspect: undefined, camera: 'static', hasSound: false, seed: 1 }
+  const { content: file } = await onClips('makeFilm', { pictures, words: 'قایق در دریا', ...shape })
+  /** Whether some of it is white left and right of its middle. */
+  const halvesAt = async (part: number) => {
+    const { content } = await onClips('poster', { file, size: size.height, part })
+    const isWhite = async (left: number) => {
+      const half = (await openSharp(content)).extract({ left, top: 60, width: size.width / 2, height: 120 })
+      return Math.max(...(await half.raw().toBuffer())) > 200
+    }
+    return [await isWhite(0), await isWhite(size.width / 2)]
   }
-  for (const name of names) {
-    const { back, front } = drawScene(`پنگوئن در ${name}`)
-    const moving = await groundIn(front)
-    const ground = moving[3] ? moving : await groundIn(back)
-    if (ground.join() === '47,127,166,255') wet.push(name)
-  }
-  expect(wet).toEqual([])
+  expect(await Promise.all([0, 0.25, 0.9].map(halvesAt))).toEqual([
+    [false, false],
+    [false, true],
+    [true, true],
+  ])
 })
 
 test('a part of a clip is as long as asked, and no video comes without its mark', async () => {

@@ -1,20 +1,9 @@
-import { createRequire } from 'node:module'
-import { dirname, join } from 'node:path'
-import sharp from 'sharp'
-
-const fonts = join(dirname(createRequire(import.meta.url).resolve('vazirmatn/package.json')), 'fonts/ttf')
+import { drawWords } from './draw-words.mjs'
 
 /** Gives a function that says on a picture where it comes from: nobody may take it for real. */
 export async function marker({ width, height }) {
   const size = Math.max(11, Math.round(Math.min(width, height) / 22))
-  const text = {
-    text: '<span foreground="white">نمونهٔ سرور محلی</span>',
-    font: `Vazirmatn ${size}`,
-    fontfile: join(fonts, 'Vazirmatn-Medium.ttf'),
-    rgba: true,
-    dpi: 72,
-  }
-  const words = await sharp({ text }).raw().toBuffer({ resolveWithObject: true })
+  const words = await drawWords('نمونهٔ سرور محلی', { weight: 'Medium', size, dpi: 72 })
   const edge = Math.round(size * 0.6)
   return (picture) => {
     const [boxWidth, boxHeight] = [words.info.width + edge * 2, words.info.height + edge]

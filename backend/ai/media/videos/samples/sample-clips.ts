@@ -1,5 +1,5 @@
 import { onClips } from '#backend/ai/media/videos/clips/clip-thread.ts'
-import { drawScene } from '#backend/ai/media/videos/scenes/draw-scene.ts'
+import { landscape, sampleFilm } from '#backend/ai/media/videos/sample-film.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Files } from '#backend/core/files.ts'
 
@@ -7,35 +7,25 @@ interface SampleClip {
   prompt: string
   seconds: number
   /** Width by height. */
-  aspect?: number
+  aspect?: number | undefined
   camera?: string
+  /** A drawing to show in place of the prompt. */
+  picture?: string | undefined
 }
 
-/** Clips that nobody has made yet: each is drawn when somebody wants to see it. */
-export const lendScene = (files: Files, { prompt, seconds, aspect = 16 / 9, camera }: SampleClip): string =>
-  files.lend(() => {
-    const scene = drawScene(prompt, { aspect })
-    return onClips('makeScene', {
-      scene,
-      photos: [],
-      seconds,
-      shortSide: 480,
-      aspect,
-      camera: camera ?? scene.camera,
-      hasSound: true,
-      seed: prompt.length,
-    })
-  })
+const encode = (text: string) => new TextEncoder().encode(text)
 
-/** Its first moment as a drawing. */
-export const scenePicture = (files: Files, prompt: string, aspect = 16 / 9): string =>
-  files.lend(async () => {
-    const { back, front } = drawScene(prompt, { aspect })
-    const [width, height] = aspect > 1 ? [480 * aspect, 480] : [480, 480 / aspect]
-    const size = `width="${width.toFixed()}" height="${height.toFixed()}"`
-    const picture = `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${back}${front}</svg>`
-    return { type: 'image/svg+xml', content: new TextEncoder().encode(picture) }
-  })
+/** A clip that nobody has made yet, and its still picture: each is made when somebody wants to see it. */
+export function lendClip(files: Files, { prompt, seconds, aspect = 16 / 9, camera, picture }: SampleClip) {
+  const look = { aspect, seed: prompt.length }
+  const film = picture ? { pictures: [encode(picture)], aspect } : sampleFilm(prompt, look)
+  const details = { ...film, seconds, shortSide: 480, camera, hasSound: true, seed: look.seed }
+  return {
+    address: files.lend(() => onClips('makeFilm', details)),
+    poster: files.lend(async () => ({ type: 'image/svg+xml', content: encode(picture ?? landscape(look)) })),
+    ...(aspect > 1 ? { width: 854, height: 480 } : { width: 480, height: 854 }),
+  }
+}
 
 const samples = [
   { key: 'coffee', title: 'فنجان قهوه در نور صبح', camera: 'zoom_in' },
@@ -49,14 +39,10 @@ const made = new WeakMap<Files, Json[]>()
 export function sampleClips(files: Files): Json[] {
   const items =
     made.get(files) ??
-    samples.map(({ key, title, camera, aspect = 16 / 9 }) => ({
-      key,
-      title,
-      video: lendScene(files, { prompt: title, seconds: 4, aspect, camera }),
-      poster: scenePicture(files, title, aspect),
-      duration: '0:04',
-      ...(aspect > 1 ? { width: 854, height: 480 } : { width: 480, height: 854 }),
-    }))
+    samples.map(({ key, title, camera, aspect }) => {
+      const { address, ...clip } = lendClip(files, { prompt: title, seconds: 4, aspect, camera })
+      return { key, title, video: address, duration: '0:04', ...clip }
+    })
   made.set(files, items)
   return items
 }
