@@ -22,7 +22,6 @@ import { Facts } from '#ui/text/Facts.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { GenerationStages } from '../parts/GenerationStages.tsx'
 import { VideoFrame } from '../parts/VideoFrame.tsx'
-import { VideoNote } from '../parts/VideoNote.tsx'
 import { VideoPrompt } from '../parts/VideoPrompt.tsx'
 import { expiredStatusText, failureText, isActive, isPlayable, type VideoGeneration } from '../video-generation.ts'
 import { expiredVideoText } from '../video-texts.ts'
@@ -76,7 +75,6 @@ function VideoDetail({ id }: { id: string }) {
           <Picture generation={generation} />
           <Column gap={6}>
             <VideoPrompt text={generation.prompt} />
-            <VideoNote generation={generation} />
             <Row justify="center">
               <Text type="body-3" onPage>
                 <Facts of={factsOf(generation, copyText)} />

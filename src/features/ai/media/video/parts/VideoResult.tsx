@@ -15,7 +15,6 @@ import { failureText, isActive, isPlayable, type VideoGeneration } from '../vide
 import { expiredVideoText } from '../video-texts.ts'
 import { NewVideoButton } from './NewVideoButton.tsx'
 import { VideoFrame } from './VideoFrame.tsx'
-import { VideoNote } from './VideoNote.tsx'
 import { VideoPrompt } from './VideoPrompt.tsx'
 
 interface VideoResultProps {
@@ -57,7 +56,6 @@ export function VideoResult(props: VideoResultProps) {
               </Text>
             </Row>
             <VideoPrompt text={generation.prompt} />
-            <VideoNote generation={generation} />
           </Column>
           <Row gap={8} wrap>
             <Column grow="9rem">
