@@ -1,11 +1,12 @@
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { runTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { openTestClient } from '#backend/test-client.ts'
 
 /** Somebody who uses the studio: a guest until `signIn`. */
-export function openLearner() {
-  const client = openTestClient()
+export function openLearner(model?: LanguageModel) {
+  const client = openTestClient({ model })
   const { backend } = client
   let token: string | undefined
 

@@ -17,7 +17,7 @@ import { solverTool } from './solver/solver-tool.ts'
 
 /** Solved questions, quizzes and flashcards. */
 export const learningStudio: Studio = (backend) => {
-  const { chatFiles, clock } = backend
+  const { chatFiles, clock, model } = backend
   const questions = new Questions(clock)
   const quizzes = new Quizzes(clock)
   const attempts = new Attempts(clock)
@@ -31,7 +31,7 @@ export const learningStudio: Studio = (backend) => {
   return {
     routes,
     tools: [
-      solverTool(questions, new Photos(chatFiles)),
+      solverTool(model, questions, new Photos(chatFiles, model)),
       quizTool(backend, { quizzes, attempts, questions, decks }),
       flashcardTool(backend, { decks, questions, attempts }),
     ],

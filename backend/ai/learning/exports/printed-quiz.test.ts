@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { pickQuestions } from '#backend/ai/learning/quizzes/pick-questions.ts'
+import { withId } from '#backend/ai/learning/quizzes/pick-questions.ts'
 import type { QuestionDraft } from '#backend/ai/learning/quizzes/quiz-question.ts'
 import { Quizzes } from '#backend/ai/learning/quizzes/quizzes.ts'
 import { Clock } from '#backend/core/clock.ts'
@@ -22,7 +22,7 @@ test.each([
 ])('with answers "%s" a printed quiz fills %i page(s) and tells %j', async (answers, count, told) => {
   const quiz = new Quizzes(new Clock()).add(
     { owner: new Owner(), title: 'برگ', sourceType: 'text' },
-    pickQuestions(drafts, { count: 3 }),
+    drafts.map(withId),
   )
   const pages = await pdfPages(await drawQuiz(printedQuiz(quiz, { answers, explanations: true, header: true })))
   expect(pages).toHaveLength(count)

@@ -1,9 +1,17 @@
 import { createEmptyCard, fsrs, type Grade, Rating, type Card as Schedule, State } from 'ts-fsrs'
+import { labelOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 
-type CardType = 'basic' | 'gap' | 'true_false' | 'exercise'
+export const cardTypes = [
+  { key: 'basic', label: 'واژه و معنی' },
+  { key: 'gap', label: 'جای خالی' },
+  { key: 'true_false', label: 'درست یا نادرست' },
+  { key: 'exercise', label: 'تمرین' },
+] as const
+
+type CardType = (typeof cardTypes)[number]['key']
 
 /** A card that nobody has learned yet. */
 export interface CardDraft {
@@ -16,6 +24,8 @@ export interface CardDraft {
   quote?: string
   page?: number
   difficulty: 'easy' | 'medium' | 'hard'
+  /** Its back was calculated. */
+  isVerified?: boolean
 }
 
 export interface Card extends CardDraft {
@@ -75,13 +85,6 @@ const dayEnd = (now: number) => new Date(now).setHours(24, 0, 0, 0)
 export const isDue = (card: Card, now: number): boolean =>
   stateOf(card) !== 'new' && card.schedule.due.getTime() < dayEnd(now)
 
-const typeLabels: Record<CardType, string> = {
-  basic: 'واژه و معنی',
-  gap: 'جای خالی',
-  true_false: 'درست یا نادرست',
-  exercise: 'تمرین',
-}
-
 export const languageOf = (text: string) => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
 
 export function cardJson(
@@ -89,14 +92,14 @@ export function cardJson(
   deck: { id: string; frontLanguage?: string; backLanguage?: string },
   number: number,
 ): Json {
-  const { id, type, front, back, explanation = null, topic = null, quote, page = null, difficulty, schedule } = card
+  const { id, type, front, back, explanation = null, topic = null, quote, page = null, schedule, isVerified } = card
   const state = stateOf(card)
   return {
     id,
     deck_id: deck.id,
     number,
     type,
-    type_label: typeLabels[type],
+    type_label: labelOf(cardTypes, type),
     front,
     back,
     explanation,
@@ -105,8 +108,8 @@ export function cardJson(
     back_language: deck.backLanguage ? languageOf(back) : null,
     topic,
     source: quote ? { quote, page } : null,
-    verification: 'verified',
-    difficulty,
+    verification: isVerified ? 'verified' : 'not_checked',
+    difficulty: card.difficulty,
     state,
     state_label: states.find(({ key }) => key === state)!.label,
     due_at: state === 'new' ? null : schedule.due.toISOString(),

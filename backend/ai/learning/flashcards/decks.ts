@@ -3,6 +3,7 @@ import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
+import type { CardSource } from './card-source.ts'
 import { type Card, type CardDraft, cardJson, isDue, newCard, stateOf } from './cards.ts'
 
 export interface Deck {
@@ -16,11 +17,8 @@ export interface Deck {
   sourceType: string
   pages?: { start: number; end: number }
   cards: Card[]
-  /** What else its source gives. */
-  drafts: readonly CardDraft[]
-  /** Its source, for explanations. */
-  sentences: readonly string[]
-  rejected: number
+  /** For further cards and explanations. */
+  source: CardSource
   status: 'generating' | 'ready' | 'failed'
   run?: Run
   updatedAt: string
@@ -51,9 +49,7 @@ export class Decks {
       id: newId('dck'),
       language: 'fa',
       cards: cards.map((draft) => newCard(draft, this.clock)),
-      drafts: [],
-      sentences: [],
-      rejected: 0,
+      source: {},
       status: 'ready',
       updatedAt: this.clock.iso(),
       ...details,
@@ -133,8 +129,12 @@ export class Decks {
         due_today: cards.filter((card) => isDue(card, this.clock.now())).length,
         reviews_completed: cards.reduce((sum, { schedule }) => sum + schedule.reps, 0),
       },
+      // Only what was calculated has been verified.
       quality: {
-        verification: { verified: cards.length, repaired: 0, replacements: 0, rejected: deck.rejected, unverified: 0 },
+        verification:
+          cards.length > 0 && cards.every(({ isVerified }) => isVerified)
+            ? { verified: cards.length, repaired: 0, replacements: 0, rejected: 0, unverified: 0 }
+            : null,
       },
       updated_at: deck.updatedAt,
       topics: topics.map((topic) => {

@@ -1,38 +1,29 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
+import { languages } from '#backend/ai/learning/quizzes/written-questions.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
-import { unknownTopic } from '#backend/ai/learning/texts/lessons.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
-import { persianDigits } from '#backend/core/digits.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
-import {
-  type CardMaterial,
-  cardsFromMistakes,
-  cardsFromQuestions,
-  cardsFromText,
-  cardsFromTopic,
-} from './card-material.ts'
 import { longestBack, longestFront } from './card-routes.ts'
-import { type CardDraft, ratings, states } from './cards.ts'
-import { changedCard, explanationFor, regenerateModes, splitCard, unchangeable } from './change-card.ts'
+import { type CardSource, cardsFromMistakes, cardsFromQuestions, cardsOnTopic } from './card-source.ts'
+import { type Card, type CardDraft, languageOf, ratings, states } from './cards.ts'
+import { deckFilters } from './deck-filters.ts'
 import { type Deck, type Decks, sources } from './decks.ts'
-import { deckFilters } from './questions-from-cards.ts'
 import { reviewKinds } from './reviews.ts'
+import { type CardWishes, changeSide, difficulties, explainCard, splitCard, writeCards } from './written-cards.ts'
 
-const languages = [
-  { key: 'fa', label: 'فارسی' },
-  { key: 'en', label: 'انگلیسی' },
-]
-const difficulties = [
-  { key: 'easy', label: 'آسان' },
-  { key: 'medium', label: 'متوسط' },
-  { key: 'hard', label: 'سخت' },
+const regenerateModes = [
+  { key: 'reversed', label: 'جابه‌جا کردن رو و پشت' },
+  { key: 'shorter', label: 'پشت کوتاه‌تر' },
+  { key: 'question', label: 'روی کارت به شکل پرسش' },
 ]
 const language = z.enum(['fa', 'en'])
 
@@ -70,14 +61,7 @@ const stages = [
   { key: 'verifying', label: 'در حال مقایسه با منبع', seconds: 1 },
 ]
 
-const tooLittle =
-  'در این منبع نکته‌ای پیدا نشد که بتوان از آن کارت ساخت و اعتباری کم نشد. تعریف‌ها را مانند «واژه: معنی» بنویسید یا متن بلندتری بدهید.'
-const tooFew = (made: number) =>
-  `از این متن فقط ${persianDigits(made)} کارت بی‌ابهام درمی‌آید؛ اعتباری کم نشد. تعداد کارت را ${persianDigits(made)} بگذارید یا تعریف‌ها را مانند «واژه: معنی» بنویسید.`
-const otherLanguage =
-  'کارت‌ها به زبان منبع ساخته می‌شوند و ترجمه‌شان نمی‌کنیم؛ اعتباری کم نشد. زبان دیگر را انتخاب کنید یا متنی به همین زبان بدهید.'
-const oneLanguage =
-  'این منبع فقط یک زبان دارد و ترجمه‌اش نمی‌کنیم؛ اعتباری کم نشد. برای کارت دوزبانه واژه‌ها را مانند «borrow = قرض گرفتن» بنویسید یا موضوع «واژه‌های انگلیسی» را انتخاب کنید.'
+const nothingToLearn = 'از این منبع کارت تازه‌ای به دست نیامد.'
 
 interface Stores {
   decks: Decks
@@ -86,23 +70,27 @@ interface Stores {
 }
 
 /** Makes flashcards and changes them. */
-export function flashcardTool({ uploads }: Backend, { decks, questions, attempts }: Stores): AiTool {
+export function flashcardTool({ model, uploads }: Backend, { decks, questions, attempts }: Stores): AiTool {
   const resultOf = (action: string, deck: Deck): Json => {
     const json = decks.json(deck)
     return { output: deck.title, result: { action, deck: json, quality: json.quality } }
   }
 
-  /** Looks the source up at once, so that a missing one is refused, and reads it later. */
-  const openSource = (request: CardInput, { owner, earlier }: ToolContext): (() => CardMaterial | undefined) => {
+  /** Refuses one that is missing. */
+  const sourceOf = (request: CardInput, { owner, earlier }: ToolContext): CardSource => {
     const { source_type: source, text = '', topic = '', page_start: start = 1, page_end: end } = request
+    const isSourceOnly = request.source_only
     switch (source) {
       case 'text':
         if (!text.trim()) refuse('text', 'متن جزوه یا درس را بچسبانید یا بنویسید.')
         if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
-        return () => cardsFromText([text])
+        return { pages: [text], isSourceOnly }
       case 'topic':
         if (!topic.trim()) refuse('topic', 'موضوع فلش‌کارت‌ها را بنویسید.')
-        return () => cardsFromTopic(topic)
+        return cardsOnTopic(
+          topic.trim(),
+          ![request.language, request.front_language, request.back_language].includes('en'),
+        )
       case 'document': {
         const { pageTexts, name } = uploads.readDocument(owner, request.document_id ?? '')
         if (start > pageTexts.length) refuse('page_start', `این فایل ${pageTexts.length} صفحه دارد.`)
@@ -110,32 +98,35 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
         const pages = pageTexts.map((page, index) =>
           index + 1 >= start && index < (end ?? pageTexts.length) ? page : '',
         )
-        return () => cardsFromText(pages, name.replace(/\.\w+$/, ''))
+        return { title: name.replace(/\.\w+$/, ''), pages, isSourceOnly }
       }
-      case 'questions': {
-        const solved = (request.question_ids ?? []).map((id) => questions.find(owner, id))
-        return () => cardsFromQuestions(solved)
-      }
-      case 'mistakes': {
-        const attempt = attempts.find(owner, request.attempt_id ?? '')
-        return () => cardsFromMistakes(attempt)
-      }
-      case 'transcript': {
-        const output = String(earlier(request.source_run ?? '').members.output ?? '')
-        return () => cardsFromText([output])
-      }
+      case 'questions':
+        return cardsFromQuestions((request.question_ids ?? []).map((id) => questions.find(owner, id)))
+      case 'mistakes':
+        return cardsFromMistakes(attempts.find(owner, request.attempt_id ?? ''))
+      case 'transcript':
+        return { pages: [String(earlier(request.source_run ?? '').members.output ?? '')], isSourceOnly }
       default:
         throw new ClientFault('cards need their source')
     }
   }
 
+  const make = async (source: CardSource, wishes: CardWishes, known: readonly Card[] = []) => {
+    const fronts = known.map(({ front }) => front)
+    if (!source.ready) return writeCards(model, source, wishes, fronts)
+    const fresh = source.ready().filter(({ front }) => !fronts.includes(front))
+    return { problem: null, title: undefined, drafts: byDifficulty(fresh, wishes.difficulty).slice(0, wishes.count) }
+  }
+
   const generate = (request: CardInput, context: ToolContext): RunPlan => {
-    const read = openSource(request, context)
-    const isOwnText = request.source_type === 'text' || request.source_type === 'document'
-    const { page_start: start, page_end: end = start, front_language: front, back_language: back } = request
+    const { owner } = context
+    const source = sourceOf(request, context)
+    const { page_start: start, page_end: end = start, count = mostSuggested, difficulty } = request
+    const { language: ofBoth, front_language: frontLanguage, back_language: backLanguage } = request
     const deck = decks.add({
-      owner: context.owner,
+      owner,
       title: request.topic?.trim() ?? 'دستهٔ تازه',
+      source,
       sourceType: request.source_type!,
       pages: start && end ? { start, end } : undefined,
       status: 'generating',
@@ -143,39 +134,27 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
     return {
       stages,
       hasProgress: true,
-      credits: generationPrice(request.count ?? mostSuggested),
+      credits: generationPrice(count),
       begin: (run) => (deck.run = run),
-      finish() {
-        const material = read()
+      async finish() {
+        const made = await make(source, { count, difficulty, language: ofBoth, frontLanguage, backLanguage })
+        decks.find(owner, deck.id)
         deck.run = undefined
-        const isBilingual = front !== undefined && back !== undefined && front !== back
-        const problem = !material
-          ? unknownTopic(request.topic)
-          : material.drafts.length === 0
-            ? tooLittle
-            : !material.frontLanguage &&
-              ((isBilingual && oneLanguage) ||
-                ((request.language ?? material.language) !== material.language && otherLanguage))
-        if (!material || problem) {
+        const [first] = made.drafts
+        if (!first) {
           decks.remove(deck)
-          return failedRun(problem || unknownTopic(request.topic))
+          return failedRun(`${made.problem ?? nothingToLearn} اعتباری کم نشد.`)
         }
-        const { drafts, ...details } = material
-        // A short list gives what it has; of a whole text, two cards are none.
-        const few = Math.min(request.count ?? mostSuggested, details.sentences.length) / 2
-        if (isOwnText && drafts.length < few) {
-          decks.remove(deck)
-          return failedRun(tooFew(drafts.length))
-        }
-        const wanted = byDifficulty(drafts, request.difficulty).map((draft) =>
-          isBilingual && front === material.backLanguage ? { ...draft, front: draft.back, back: draft.front } : draft,
-        )
-        const count = request.count ?? Math.min(drafts.length, mostSuggested)
-        Object.assign(deck, details, { drafts: wanted.slice(count), status: 'ready' })
-        if (isBilingual) Object.assign(deck, { frontLanguage: front, backLanguage: back })
-        const made = wanted.slice(0, count)
-        decks.insert(deck, made)
-        return { ...resultOf('generate', deck), credits: generationPrice(made.length) }
+        const [front, back] = [languageOf(first.front), languageOf(first.back)]
+        const isBilingual = front !== back && first.type === 'basic'
+        Object.assign(deck, {
+          title: source.title ?? made.title,
+          language: isPersian(made.drafts.map((draft) => draft.front + draft.back).join('')) ? 'fa' : 'en',
+          ...(isBilingual && { frontLanguage: front, backLanguage: back }),
+          status: 'ready',
+        })
+        decks.insert(deck, made.drafts)
+        return { ...resultOf('generate', deck), credits: generationPrice(made.drafts.length) }
       },
     }
   }
@@ -183,42 +162,57 @@ export function flashcardTool({ uploads }: Backend, { decks, questions, attempts
   const add = (deck: Deck): RunPlan => ({
     stages: stages.slice(1),
     credits: 1,
-    finish() {
-      const more = deck.drafts.slice(0, 5)
-      if (more.length === 0) return failedRun('از منبع این دسته نمی‌شود کارت تازهٔ دیگری ساخت؛ اعتباری کم نشد.')
-      deck.drafts = deck.drafts.slice(more.length)
-      decks.insert(deck, more)
+    async finish() {
+      const { frontLanguage, backLanguage } = deck
+      const { drafts, problem } = await make(deck.source, { count: 5, frontLanguage, backLanguage }, deck.cards)
+      decks.find(deck.owner, deck.id)
+      if (drafts.length === 0) return failedRun(`${problem ?? nothingToLearn} اعتباری کم نشد.`)
+      decks.insert(deck, drafts)
       return resultOf('add', deck)
     },
   })
 
-  const change = ({ action, card_id: id = '', mode = 'shorter' }: CardInput, { owner }: ToolContext): RunPlan => {
+  const change = (request: CardInput, { owner }: ToolContext): RunPlan => {
+    const id = request.card_id ?? ''
     decks.findCard(owner, id)
     return {
       stages: stages.slice(1, 2),
       credits: 1,
-      finish() {
+      async finish() {
         const { deck, card } = decks.findCard(owner, id)
-        if (action === 'explain') {
-          const explanation = explanationFor(card, deck.sentences)
-          if (!explanation) return failedRun('در منبع این کارت توضیح بیشتری نیست؛ اعتباری کم نشد.')
-          card.explanation = explanation
-          return resultOf(action, deck)
-        }
-        if (action === 'split') {
-          const parts = splitCard(card)
-          if (parts.length === 0) return failedRun('پشت این کارت فقط یک نکته است و تقسیم نمی‌شود؛ اعتباری کم نشد.')
-          decks.insert(deck, parts, card)
-          return resultOf(action, deck)
-        }
-        const changed = changedCard(card, mode)
-        if (!changed) return failedRun(unchangeable[mode]!)
-        // It is still the same card, and as well known as before.
-        Object.assign(card, changed)
-        decks.touch(deck)
-        return resultOf(action, deck)
+        const { front, back, explanation } = card
+        const changed = await changedCard(request, card, deck)
+        decks.findCard(owner, id)
+        // What was typed meanwhile is worth more.
+        if (card.front !== front || card.back !== back || card.explanation !== explanation) return outdatedRun()
+        if (!Array.isArray(changed)) {
+          if (isDeepStrictEqual({ ...card, ...changed }, card)) return unchangedRun()
+          // It is still the same card, and as well known as before.
+          Object.assign(card, changed)
+          decks.touch(deck)
+        } else if (changed.length > 1) decks.insert(deck, changed, card)
+        else return failedRun('پشت این کارت فقط یک نکته است و تقسیم نمی‌شود؛ اعتباری کم نشد.')
+        return resultOf(request.action, deck)
       },
     }
+  }
+
+  /** What is new on the card, or the cards that take its place. */
+  async function changedCard(
+    { action, mode }: CardInput,
+    card: Card,
+    { source }: Deck,
+  ): Promise<Partial<CardDraft> | CardDraft[]> {
+    const { id: _id, schedule: _schedule, isMissed: _isMissed, ...draft } = card
+    const { front, back, explanation = back } = draft
+    if (action === 'explain') {
+      return { explanation: [draft.explanation, await explainCard(model, card, source)].filter(Boolean).join('\n') }
+    }
+    if (action === 'split') return (await splitCard(model, card)).map((part) => ({ ...draft, ...part }))
+    if (mode === 'reversed') return { front: back, back: front }
+    if (mode === 'question') return { front: await changeSide(model, card, 'front') }
+    const shorter = await changeSide(model, card, 'back')
+    return shorter === back ? { back } : { back: shorter, explanation }
   }
 
   return aiTool({

@@ -45,7 +45,7 @@ test('a card is split, edited and turned round without losing what is known of i
     back: 'borrow',
     back_language: 'en',
   })
-  expect((await change({ action: 'split', card_id: other.id })).deck.cards).toHaveLength(3)
+  expect((await change({ action: 'split', card_id: other.id })).deck.cards).toHaveLength(4)
   expect((await change({ action: 'split', card_id: card.id })).action).toBe('failed')
 })
 

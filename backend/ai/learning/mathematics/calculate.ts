@@ -1,5 +1,4 @@
 import Fraction from 'fraction.js'
-import { amountText } from './amount-text.ts'
 import {
   calculate,
   type Expression,
@@ -11,24 +10,23 @@ import {
   roughValue,
   type Sign,
 } from './expression.ts'
-import type { Calculation } from './read-formula.ts'
-import type { Asked, Solved, Step } from './steps.ts'
+import type { Calculation } from './read-problem.ts'
+import type { Solved, Step } from './steps.ts'
 import { rootsIn, surdOf, surdResult, surdTex, surdValue, takenOut } from './surds.ts'
 import { decimalsOf, expressionTex, type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'
 
 const names: Record<Sign, string> = { '+': 'جمع', '-': 'تفریق', '*': 'ضرب', ':': 'تقسیم', '/': 'تقسیم', '^': 'توان' }
 const order: Record<Sign, number> = { '+': 1, '-': 1, '*': 2, ':': 2, '/': 2, '^': 3 }
 
-export const inWords = 'نوشتن مسئله به شکل محاسبه'
 const mostSteps = 14
 
 const orderOfOperations =
   'ترتیب انجام عمل‌ها: اول پرانتز، بعد توان و جذر، بعد ضرب و تقسیم از چپ به راست، و در آخر جمع و تفریق از چپ به راست.'
 
 /** The value of a formula, one operation after the other. */
-export function solveCalculation({ expression, style, ...asked }: Calculation): Solved | undefined {
+export function solveCalculation({ expression, style }: Calculation): Solved | undefined {
   const value = exactOf(expression)
-  if (!value) return withRoots(expression, style, asked)
+  if (!value) return withRoots(expression, style)
   if (!isClose(value.valueOf(), roughValue(expression))) return undefined
   const steps = stepsOf(withFractions(expression), style)
   if (steps.length > mostSteps) return undefined
@@ -36,14 +34,13 @@ export function solveCalculation({ expression, style, ...asked }: Calculation): 
     const text = `$${expressionTex(expression, { style })} = ${resultTex(value, style)}$`
     steps.push({ title: 'نوشتن عدد', text, hint: 'صورت را بر مخرج تقسیم کنید.' })
   }
-  const { reason, unit } = asked
-  if (reason) steps.unshift(inFormula(reason, `$${expressionTex(expression, { style })}$`))
   const has = (names: RegExp) => steps.some(({ title }) => names.test(title))
   const isMixed = has(/جمع|تفریق/) && has(/ضرب|تقسیم/)
   const hasBrackets = steps.some(({ title }) => title.includes('پرانتز'))
   return {
-    ...kindOf(asked, `$${expressionTex(expression, { style })}$`),
-    answer: unit !== undefined ? amountText(value, unit) : `$${resultTex(value, style)}$`,
+    kind: 'calculation',
+    formula: `$${expressionTex(expression, { style })}$`,
+    answer: `$${resultTex(value, style)}$`,
     values: [value.valueOf()],
     steps,
     ...(steps.length > 1 && { concept: orderOfOperations }),
@@ -56,19 +53,8 @@ export function solveCalculation({ expression, style, ...asked }: Calculation): 
   }
 }
 
-/** A request in words stays what is asked; its formula is the first step. */
-const kindOf = ({ wording }: Asked, formula: string): Pick<Solved, 'kind' | 'label' | 'formula'> =>
-  wording ? { kind: 'topic', label: 'مسئلهٔ کلامی', formula: wording } : { kind: 'calculation', formula }
-
-/** How a request in words becomes a formula. */
-const inFormula = (reason: string, formula: string): Step => ({
-  title: inWords,
-  text: `${reason}\n${formula}`,
-  hint: reason,
-})
-
 /** Roots that don't come out even stay in the result: √8 = 2√2. */
-function withRoots(expression: Expression, style: NumberStyle, asked: Asked): Solved | undefined {
+function withRoots(expression: Expression, style: NumberStyle): Solved | undefined {
   const value = surdOf(expression)
   if (!value || !isClose(surdValue(value), roughValue(expression))) return undefined
   const formula = expressionTex(expression, { style })
@@ -86,16 +72,15 @@ function withRoots(expression: Expression, style: NumberStyle, asked: Asked): So
     const hint = 'رادیکال‌های ساده‌شده را در عبارت بگذارید و جمله‌های مشابه را با هم جمع کنید.'
     steps.push({ title: 'ساده کردن عبارت', text: `$${formula} = ${result}$`, hint })
   }
-  const { reason, unit } = asked
-  if (reason) steps.unshift(inFormula(reason, `$${formula}$`))
   const rough = roughText(surdValue(value))
   if (result.includes('sqrt')) {
     const text = `$${result} \\approx ${rough}$`
     steps.push({ title: 'مقدار تقریبی', text, hint: 'ببینید جواب بین کدام دو عدد صحیح است.' })
   }
   return {
-    ...kindOf(asked, `$${formula}$`),
-    answer: `$${surdResult(value)}$${unit ? ` ${unit}` : ''}`,
+    kind: 'calculation',
+    formula: `$${formula}$`,
+    answer: `$${surdResult(value)}$`,
     values: [surdValue(value)],
     steps,
     concept: 'از زیر رادیکال هر چه مربع کامل است بیرون می‌آید؛ فقط رادیکال‌هایی با هم جمع می‌شوند که زیرشان یک عدد است.',

@@ -1,7 +1,5 @@
-import { isClose, roughValue } from './expression.ts'
-import { readValue } from './read-formula.ts'
-import { solveText } from './solve-text.ts'
-import type { Solved } from './steps.ts'
+import { isClose } from './expression.ts'
+import { solveText } from './solve.ts'
 
 export interface Option {
   key: string
@@ -44,25 +42,19 @@ export function splitOptions(text: string): { question: string; options: Option[
 
 const isOpen = (text: string) => text.split('(').length > text.split(')').length
 
-/** The option that says the same as the solution; nothing where none or several do. */
-export function fittingOption(options: readonly Option[], solved: Solved): Option | undefined {
-  const fitting = options.filter(({ text }) => {
-    const values = valuesIn(text)
-    return (
-      values.length === solved.values.length &&
-      values.length > 0 &&
-      solved.values.every((value) => values.some((other) => isClose(value, other)))
-    )
-  })
+/** The option that names these numbers; nothing where none or several do. */
+export function fittingOption(options: readonly Option[], values: readonly number[]): Option | undefined {
+  const fitting = options.filter(({ text }) => values.length > 0 && areSame(valuesIn(text), values))
   return fitting.length === 1 ? fitting[0] : undefined
 }
+
+export const areSame = (some: readonly number[], others: readonly number[]): boolean =>
+  some.length === others.length && others.every((value) => some.some((other) => isClose(value, other)))
 
 /** The numbers that a short answer names: "x = 2 یا x = 3", "۲ و ۳", "5/6". */
 export const valuesIn = (text: string): number[] =>
   text
     .split(/\s(?:یا|و|or|and)\s|[,،؛;]/)
     .filter((part) => part.trim())
-    .flatMap((part) => {
-      const value = readValue(part)
-      return value ? [roughValue(value)] : (solveText(part)?.values ?? [Number.NaN])
-    })
+    // A number alone is nothing to solve.
+    .flatMap((part) => (solveText(`${part}+0`) ?? solveText(part))?.values ?? [Number.NaN])

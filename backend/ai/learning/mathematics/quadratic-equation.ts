@@ -1,7 +1,7 @@
 import Fraction from 'fraction.js'
 import { type Expression, exactOf, rootOf, wholeRoot } from './expression.ts'
 import { coefficient, type Polynomial, polynomialTex, quotientOf, wholeCoefficients } from './polynomial.ts'
-import type { Equation } from './read-formula.ts'
+import type { Equation } from './read-problem.ts'
 import type { Step } from './steps.ts'
 import { takenOut } from './surds.ts'
 import { type NumberStyle, numberTex, resultTex, roughText } from './tex.ts'

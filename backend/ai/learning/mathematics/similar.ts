@@ -1,10 +1,7 @@
 import Fraction from 'fraction.js'
-import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { type Expression, rootOf } from './expression.ts'
-import { withoutNumberWords } from './number-words.ts'
 import { minus, quotientOf } from './polynomial.ts'
-import type { Equation } from './read-formula.ts'
-import { readProblem } from './read-question.ts'
+import { type Equation, readProblem } from './read-problem.ts'
 import { solveProblem } from './solve.ts'
 import type { Solved } from './steps.ts'
 
@@ -15,14 +12,6 @@ export function similarProblem(text: string, random: () => number = Math.random)
   const problem = readProblem(text)
   const original = problem && solveProblem(problem)
   if (!problem || !original) return undefined
-  if (problem.kind === 'topic' || original.kind === 'topic') {
-    const { formula } = original
-    return similarWords(
-      /[\d۰-۹]/.test(formula) ? formula : persianDigits(withoutNumberWords(formula)),
-      original,
-      random,
-    )
-  }
   const isWhole = original.values.every(Number.isInteger)
   const change = (part: Expression) => withOtherNumbers(part, random)
 
@@ -38,29 +27,6 @@ export function similarProblem(text: string, random: () => number = Math.random)
       solved.values.every((value) => Math.abs(value) < 1000 && (!isWhole || Number.isInteger(value))) &&
       // Nobody learns much from "0 ÷ 7".
       (original.values.includes(0) || !solved.values.includes(0))
-    if (fits && solved.formula !== original.formula) return solved
-  }
-  return undefined
-}
-
-/** The same words with other numbers in them. */
-function similarWords(text: string, original: Solved, random: () => number): Solved | undefined {
-  const isWhole = original.values.every(Number.isInteger)
-  for (let tries = 0; tries < 200; tries += 1) {
-    const other = text.replace(/(?<![\d۰-۹.٫^{])[\d۰-۹]+(?:٬[\d۰-۹]{3})*(?![\d۰-۹.٫])/g, (number) => {
-      const value = new Fraction(latinDigits(number.replaceAll('٬', '')))
-      const changed = String(otherNumber(value, random).valueOf())
-      return /\d/.test(number) ? changed : persianDigits(changed)
-    })
-    const problem = other === text ? undefined : readProblem(other)
-    const solved = problem && solveProblem(problem)
-    const fits =
-      solved?.kind === original.kind &&
-      solved.label === original.label &&
-      solved.values.length === original.values.length &&
-      solved.values.every(
-        (value, index) => (!isWhole || Number.isInteger(value)) && (value !== 1 || original.values[index] === 1),
-      )
     if (fits && solved.formula !== original.formula) return solved
   }
   return undefined

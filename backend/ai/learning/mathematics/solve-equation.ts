@@ -2,7 +2,7 @@ import Fraction from 'fraction.js'
 import { type Expression, exactOf, hasUnknown, isClose, roughValue } from './expression.ts'
 import { coefficient, minus, type Polynomial, polynomialTex, quotientOf, scaled, times } from './polynomial.ts'
 import { exactRoot, or, quadraticWay, type Root, type Way, type Work } from './quadratic-equation.ts'
-import type { Equation } from './read-formula.ts'
+import type { Equation } from './read-problem.ts'
 import type { Solved, Step } from './steps.ts'
 import { expressionTex, numberTex, resultTex } from './tex.ts'
 

@@ -7,9 +7,7 @@ export interface Step {
 }
 
 export interface Solved {
-  kind: 'calculation' | 'linear' | 'quadratic' | 'topic'
-  /** What kind of question it is, where its kind doesn't say. */
-  label?: string
+  kind: 'calculation' | 'linear' | 'quadratic' | 'system'
   /** The question as it was read. */
   formula: string
   /** As the user reads it. */
@@ -23,19 +21,4 @@ export interface Solved {
   /** How it was verified, and what came out. */
   method: string
   check: string
-}
-
-/** Why nothing can be said for sure, as the user is told. */
-export interface Unclear {
-  unclear: string
-}
-
-/** What a request in words says beside its formula. */
-export interface Asked {
-  /** The request itself, where it is more than a formula. */
-  wording?: string
-  /** Why it is calculated like this. */
-  reason?: string
-  /** What the result counts or measures. */
-  unit?: string
 }

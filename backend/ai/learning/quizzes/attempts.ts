@@ -1,10 +1,12 @@
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, type Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
-import { type Answer, type Grade, gradeAnswer, gradeWritten, isAnswered } from './grade-answer.ts'
+import { type Answer, type Grade, gradeAnswer, gradeFor, isAnswered } from './grade-answer.ts'
 import { answerJson, pointsOf, type QuizQuestion, questionJson } from './quiz-question.ts'
 import type { Quiz } from './quizzes.ts'
+import { gradeAnswers } from './written-questions.ts'
 
 export interface Attempt {
   id: string
@@ -158,11 +160,18 @@ export const mistakesIn = (attempt: Attempt): QuizQuestion[] =>
 const isWaiting = ({ correct, feedback }: Grade) => correct === null && feedback === undefined
 const isUnjudged = ({ correct, feedback }: Grade) => correct === null && feedback !== undefined
 
-/** Reads the written answers that wait for it, each once, and gives the grades of those that it can judge. */
-export function gradeWaiting(attempt: Attempt): Grade[] {
-  const waiting = attempt.questions.filter((question) => isWaiting(gradeOf(attempt, question)))
-  const grades = waiting.map((question) => {
-    const grade = gradeWritten(question, String(attempt.answers.get(question.id)))
+/** Has the written answers read that wait for it, each once, and gives the grades of those that can be judged. */
+export async function gradeWaiting(attempt: Attempt, model: LanguageModel): Promise<Grade[]> {
+  const waiting = attempt.questions
+    .filter((question) => isWaiting(gradeOf(attempt, question)))
+    .map((question) => ({ question, answer: attempt.answers.get(question.id)! }))
+  if (waiting.length === 0) return []
+  const read = await gradeAnswers(model, waiting)
+  const grades = waiting.flatMap(({ question }, index) => {
+    // Another run may have been quicker.
+    if (attempt.grades.has(question.id)) return []
+    const { share, feedback } = read[index]!
+    const grade = gradeFor(question, share, feedback)
     attempt.grades.set(question.id, grade)
     return grade
   })

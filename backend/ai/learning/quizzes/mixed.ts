@@ -1,5 +1,7 @@
+import type { QuestionDraft } from './quiz-question.ts'
+
 /** In an order that tells nothing. */
-export const shuffled = <Item>(items: readonly Item[]): Item[] =>
+const shuffled = <Item>(items: readonly Item[]): Item[] =>
   items
     .map((item) => ({ item, place: Math.random() }))
     .sort((a, b) => a.place - b.place)
@@ -11,10 +13,14 @@ export function mixed(right: readonly string[], wrong: readonly string[]): { opt
   return { options, answer: options.flatMap((option, index) => (right.includes(option) ? [index] : [])) }
 }
 
-export const isHeads = (): boolean => Math.random() < 0.5
+/** For a question that is asked again. */
+export function shuffledOptions(draft: QuestionDraft): QuestionDraft {
+  const { options, answer } = draft
+  if (!options || !Array.isArray(answer)) return draft
+  const [right, wrong] = [true, false].map((isRight) =>
+    options.filter((_, index) => answer.includes(index) === isRight),
+  )
+  return { ...draft, ...mixed(right!, wrong!) }
+}
 
-/** The first of each list, then the second of each. */
-export const inTurn = <Item>(lists: readonly (readonly Item[])[]): Item[] =>
-  Array.from({ length: Math.max(0, ...lists.map(({ length }) => length)) }, (_, index) =>
-    lists.flatMap((list) => list.slice(index, index + 1)),
-  ).flat()
+export const isHeads = (): boolean => Math.random() < 0.5

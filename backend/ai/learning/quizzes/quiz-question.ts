@@ -21,8 +21,8 @@ export interface QuestionDraft {
   answer: readonly number[] | boolean | string
   /** The numbers that a short answer has to name. */
   values?: readonly number[]
-  /** Answers to other questions, which are surely wrong here. */
-  others?: readonly string[]
+  /** Other short answers that are as right. */
+  accepted?: readonly string[]
   explanation: string
   hint?: string
   difficulty: Difficulty
@@ -31,11 +31,9 @@ export interface QuestionDraft {
   source?: string
   /** What it asks about: two questions about the same thing give one another away. */
   about: string
-  /** What else its options speak of. */
-  alsoAbout?: readonly string[]
   figure?: Figure
-  /** Tells something of other questions: only where there are no others. */
-  isSpare?: boolean
+  /** Its answer was calculated. */
+  isVerified?: boolean
 }
 
 export interface QuizQuestion extends QuestionDraft {
@@ -70,7 +68,7 @@ export const pointsOf = ({ type }: QuestionDraft): number => (type === 'open_end
 
 /** What everybody may see who answers it. */
 export function questionJson(question: QuizQuestion, number: number, language: string): Json {
-  const { id, type, prompt, options = [], difficulty, topic = null, hint, figure } = question
+  const { id, type, prompt, options = [], difficulty, topic = null, hint, figure, isVerified } = question
   return {
     id,
     number,
@@ -87,7 +85,7 @@ export function questionJson(question: QuizQuestion, number: number, language: s
     topic,
     points: pointsOf(question),
     has_hint: hint !== undefined,
-    verification: 'verified',
+    verification: isVerified ? 'verified' : 'not_checked',
     figure: figure && {
       kind: figure.kind,
       kind_label: figure.label,

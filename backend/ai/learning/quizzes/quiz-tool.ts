@@ -1,42 +1,23 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun } from '#backend/ai/hub/failed-run.ts'
-import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { failedRun, outdatedRun } from '#backend/ai/hub/failed-run.ts'
+import { keysOf } from '#backend/ai/hub/options.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
+import { cardsFor } from '#backend/ai/learning/flashcards/deck-filters.ts'
 import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
-import { materialFromCards } from '#backend/ai/learning/flashcards/questions-from-cards.ts'
 import { generationPrice } from '#backend/ai/learning/generation-price.ts'
-import { levels } from '#backend/ai/learning/solver/options.ts'
+import { levels, subjects } from '#backend/ai/learning/solver/options.ts'
 import type { Questions } from '#backend/ai/learning/solver/questions.ts'
-import { unknownTopic } from '#backend/ai/learning/texts/lessons.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
-import { persianDigits } from '#backend/core/digits.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type Attempts, gradeWaiting } from './attempts.ts'
-import {
-  type Material,
-  materialFromMistakes,
-  materialFromQuestions,
-  materialFromText,
-  materialFromTopic,
-} from './material.ts'
-import { pickQuestions } from './pick-questions.ts'
-import { difficulties, types } from './quiz-question.ts'
+import { pickQuestions, withId } from './pick-questions.ts'
+import { difficulties, type QuizQuestion, types } from './quiz-question.ts'
+import { sourceOfCards, sourceOfMistakes, sourceOfQuestions, sourceOfTopic } from './quiz-source.ts'
 import { modes, type Quiz, type QuizMode, type Quizzes, qualityJson, quizJson } from './quizzes.ts'
+import { languages, type QuizSource, type QuizWishes, writeQuestions } from './written-questions.ts'
 
-const subjects = [
-  { key: 'mathematics', label: 'ریاضی' },
-  { key: 'science', label: 'علوم' },
-  { key: 'history', label: 'تاریخ' },
-  { key: 'geography', label: 'جغرافیا' },
-  { key: 'literature', label: 'ادبیات' },
-  { key: 'english', label: 'زبان انگلیسی' },
-]
-const languages = [
-  { key: 'fa', label: 'فارسی' },
-  { key: 'en', label: 'انگلیسی' },
-]
 const scoringPolicies = [
   { key: 'plain', label: 'بدون نمرهٔ منفی' },
   { key: 'negative', label: 'با نمرهٔ منفی', description: 'هر سه جواب نادرست تستی، یک جواب درست را از بین می‌برد' },
@@ -78,26 +59,7 @@ const stages = [
   { key: 'verifying', label: 'در حال بررسی جواب‌ها', seconds: 1 },
 ]
 
-const tooLittle =
-  'در این متن نکته‌ای پیدا نشد که بتوان از آن سؤال ساخت؛ اعتباری کم نشد. متن بلندتری با جمله‌های کامل یا تعریف‌هایی مانند «واژه: معنی» بدهید.'
-
-/** A text of which most can't be asked about. */
-function tooFew(made: number, source: string | undefined): string {
-  const count = persianDigits(made)
-  return `${source === 'topic' ? 'دربارهٔ این موضوع' : 'از این منبع'} فقط ${count} سؤال بی‌ابهام درمی‌آید؛ اعتباری کم نشد. تعداد سؤال را ${count} بگذارید یا متن بلندتری بدهید.`
-}
-
-const otherTypes =
-  'از این منبع با این نوع سؤال‌ها آزمونی ساخته نمی‌شود؛ اعتباری کم نشد. نوع‌های دیگر، مانند «صحیح و غلط» و «پاسخ کوتاه»، را هم انتخاب کنید.'
-
-function problemWith(material: Material | undefined, { language, topic }: QuizInput): string {
-  if (!material) return unknownTopic(topic)
-  if (language && language !== material.language) {
-    const name = labelOf(languages, material.language)
-    return `سؤال‌های این منبع به زبان ${name} ساخته می‌شود و ترجمه‌شان نمی‌کنیم؛ اعتباری کم نشد. در «تنظیمات بیشتر» زبان ${name} را انتخاب کنید.`
-  }
-  return material.drafts.length > 0 ? otherTypes : tooLittle
-}
+const nothingToAsk = 'دربارهٔ این منبع سؤالی به دست نیامد.'
 
 interface Stores {
   quizzes: Quizzes
@@ -107,51 +69,59 @@ interface Stores {
 }
 
 /** Makes quizzes, changes them, and grades written answers. */
-export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, decks }: Stores): AiTool {
+export function quizTool({ model, uploads }: Backend, { quizzes, attempts, questions, decks }: Stores): AiTool {
   const resultOf = (action: string, quiz: Quiz): Json => ({
     output: quiz.title,
-    result: { action, quiz: quizJson(quiz), quality: qualityJson(quiz.quality) },
+    result: { action, quiz: quizJson(quiz), quality: qualityJson(quiz) },
   })
 
-  /** Looks the source up at once, so that a missing one is refused, and reads it later. */
-  const openSource = (request: QuizInput, { owner }: ToolContext): (() => Material | undefined) => {
+  /** Refuses one that is missing. */
+  const sourceOf = (request: QuizInput, { owner }: ToolContext): QuizSource => {
     const { source_type: source, text = '', topic = '', visuals } = request
     switch (source) {
       case 'topic':
         if (!topic.trim()) refuse('topic', 'موضوع آزمون را بنویسید.')
-        return () => materialFromTopic(topic, visuals)
+        return sourceOfTopic(topic.trim(), { language: request.language, hasFigures: visuals })
       case 'text':
         if (!text.trim()) refuse('text', 'متن را بچسبانید یا بنویسید.')
         if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
-        return () => materialFromText([text])
+        return { pages: [text] }
       case 'document': {
         const { pageTexts, name } = uploads.readDocument(owner, request.document_id ?? '')
-        return () => materialFromText(pageTexts, name.replace(/\.\w+$/, ''))
+        return { title: name.replace(/\.\w+$/, ''), pages: pageTexts }
       }
-      case 'questions': {
-        const solved = (request.question_ids ?? []).map((id) => questions.find(owner, id))
-        return () => materialFromQuestions(solved)
-      }
-      case 'mistakes': {
-        const attempt = attempts.find(owner, request.attempt_id ?? '')
-        return () => materialFromMistakes(attempt)
-      }
+      case 'questions':
+        return sourceOfQuestions((request.question_ids ?? []).map((id) => questions.find(owner, id)))
+      case 'mistakes':
+        return sourceOfMistakes(attempts.find(owner, request.attempt_id ?? ''))
       case 'deck': {
         const deck = decks.find(owner, request.deck_id ?? '')
-        return () => materialFromCards(deck, { filter: request.deck_filter, topic: request.deck_topic })
+        return sourceOfCards(deck.title, cardsFor(deck, { filter: request.deck_filter, topic: request.deck_topic }))
       }
       default:
         throw new ClientFault('a quiz needs its source')
     }
   }
 
+  /** What can be calculated is, and costs nobody's time; the model writes the rest. */
+  const ask = async (source: QuizSource, wishes: QuizWishes, known: readonly QuizQuestion[] = []) => {
+    const ready = pickQuestions(source.ready?.() ?? [], wishes, known)
+    const count = wishes.count - ready.length
+    const isWritten = count > 0 && (source.topic !== undefined || source.pages !== undefined)
+    const written = isWritten
+      ? await writeQuestions(model, source, { ...wishes, count }, [...known, ...ready])
+      : undefined
+    return { ...written, questions: [...ready, ...(written?.drafts ?? [])].map(withId) }
+  }
+
   const generate = (request: QuizInput, context: ToolContext): RunPlan => {
     const { owner } = context
-    const read = openSource(request, context)
+    const source = sourceOf(request, context)
     const count = Math.min(request.count ?? 10, maxQuestions(!owner.customer))
     const quiz = quizzes.add({
       owner,
       title: request.topic?.trim() || 'آزمون تازه',
+      source,
       sourceType: request.source_type!,
       mode: (request.mode ?? 'practice') as QuizMode,
       durationMinutes: request.mode === 'exam' ? request.duration_minutes : undefined,
@@ -168,28 +138,22 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
       hasProgress: true,
       credits: generationPrice(count),
       begin: (run) => (quiz.run = run),
-      finish() {
-        const material = read()
-        const isWanted = material && (request.language ?? material.language) === material.language
-        const picked = isWanted ? pickQuestions(material.drafts, { ...request, count }) : []
+      async finish() {
+        const made = await ask(source, { ...request, count })
+        quizzes.find(owner, quiz.id)
         quiz.run = undefined
-        if (!material || picked.length === 0) {
+        if (made.questions.length === 0) {
           quizzes.remove(quiz)
-          return failedRun(problemWith(material, request))
+          return failedRun(`${made.problem ?? nothingToAsk} اعتباری کم نشد.`)
         }
-        const isOwnText = ['text', 'document', 'topic'].includes(request.source_type!)
-        // Four sentences give no ten questions, and are worth three.
-        const most = Math.min(count, material.length ?? count)
-        if (isOwnText && (picked.length * 2 < most || picked.length < Math.min(count, 3))) {
-          quizzes.remove(quiz)
-          return failedRun(tooFew(picked.length, request.source_type))
-        }
-        const { title, language, drafts, duplicates } = material
-        Object.assign(quiz, { title, language, drafts })
-        // Whoever asked for ten sees that three are missing.
-        quiz.quality = { requested: count, kept: picked.length, duplicates, rejected: count - picked.length }
-        quizzes.write(quiz, picked, 'نسخهٔ نخست')
-        return { ...resultOf('generate', quiz), credits: generationPrice(picked.length) }
+        const { questions: written, title = quiz.title, language = 'fa', malformed = 0, duplicates = 0 } = made
+        Object.assign(quiz, {
+          title: source.title ?? title,
+          language,
+          quality: { requested: count, malformed, duplicates },
+        })
+        quizzes.write(quiz, written, 'نسخهٔ نخست')
+        return { ...resultOf('generate', quiz), credits: generationPrice(written.length) }
       },
     }
   }
@@ -204,16 +168,16 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
     return {
       stages: stages.slice(1),
       credits: 1,
-      finish() {
+      async finish() {
+        const base = quiz.versions.number
         const known = quiz.versions.content
-        const count = action === 'regenerate' ? 1 : quiz.count - known.length
         const old = known.find(({ id }) => id === replaced)
-        // What it was about may be asked in another way.
-        const others = known.filter((question) => question !== old)
-        const drafts = quiz.drafts.filter(({ prompt }) => prompt !== old?.prompt)
-        const sameType = old ? pickQuestions(drafts, { count, types: [old.type] }, others) : []
-        const more = sameType.length > 0 ? sameType : pickQuestions(drafts, { ...quiz, count }, others)
-        if (more.length === 0) return failedRun('از منبع این آزمون نمی‌شود سؤال تازهٔ دیگری ساخت؛ اعتباری کم نشد.')
+        const count = old ? 1 : quiz.count - known.length
+        const wishes = old ? { types: [old.type], difficulty: old.difficulty, instead: old.prompt } : {}
+        const { questions: more, problem } = await ask(quiz.source, { ...quiz, count, ...wishes }, known)
+        quizzes.find(owner, quiz.id)
+        if (quiz.versions.number !== base) return outdatedRun()
+        if (more.length === 0) return failedRun(`${problem ?? nothingToAsk} اعتباری کم نشد.`)
         const changed = old ? known.map((question) => (question === old ? more[0]! : question)) : [...known, ...more]
         quizzes.write(quiz, changed, old ? 'جایگزینی یک سؤال' : 'سؤال‌های بیشتر')
         return resultOf(action, quiz)
@@ -227,8 +191,8 @@ export function quizTool({ uploads }: Backend, { quizzes, attempts, questions, d
     return {
       stages: [{ key: 'grading', label: 'در حال خواندن پاسخ‌های تشریحی', seconds: 2 }],
       credits: 2,
-      finish() {
-        const count = gradeWaiting(attempt).length
+      async finish() {
+        const count = (await gradeWaiting(attempt, model)).length
         return {
           output:
             count > 0

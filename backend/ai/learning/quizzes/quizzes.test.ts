@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openLearner } from '#backend/ai/learning/open-learner.ts'
+import { sampleModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
 
 const notes = `یاخته: کوچک‌ترین واحد زندهٔ بدن
@@ -42,7 +43,7 @@ test('an exam tells no verdict before it is submitted; then written answers are 
 
 test('a grading that can judge nothing is free, leaves the answer out of the score, and is over', async () => {
   const { call, run, key, attempt, attemptPath, answer } = await openExam({ types: ['open_ended'], count: 2 })
-  await answer(key.questions[0].id, 'چیزی که در بدن همهٔ ما هست')
+  await answer(key.questions[0].id, 'کدام؟')
   await answer(key.questions[1].id, key.questions[1].answer_text)
   await call('POST', `${attemptPath}/submit`)
   const grade = () => run('quiz_generator', { action: 'grade', attempt_id: attempt.id })
@@ -91,31 +92,47 @@ test.each([
   expect(Number(charged_credits)).toBe(price)
 })
 
-test('a short text gives what it bears, though ten were asked for', async () => {
-  const { run, signIn } = openLearner()
+test('questions that nobody could answer are left out, and those that are there don’t come again', async () => {
+  const { run, signIn } = openLearner({
+    ...sampleModel,
+    write: async ({ sample }) => {
+      const answer = sample() as { questions: Json[] }
+      const [first, second, ...others] = answer.questions
+      return { ...answer, questions: [first, { ...second, right: [] }, ...others, first] } as never
+    },
+  })
   await signIn()
-  const text = 'قرآن ۱۱۴ سوره دارد. ایران ۳۱ استان دارد. تهران پایتخت ایران است. البرز در شمال ایران است.'
-  const { result } = await run('quiz_generator', { action: 'generate', source_type: 'text', text, count: 10 })
-  expect(result.quiz.question_count).toBeGreaterThanOrEqual(4)
+  const input = { action: 'generate', source_type: 'text', text: notes, count: 5, types: ['single_select'] }
+  const { result, charged_credits } = await run('quiz_generator', input)
+  expect(result.quality).toMatchObject({ requested: 5, kept: 4, malformed: 1, duplicates: 1 })
+  expect(Number(charged_credits)).toBe(2)
 })
 
-test('a text that gives less than half of what was asked for is free and says how much it gives', async () => {
-  const { run, signIn } = openLearner()
-  await signIn()
-  const input = { action: 'generate', source_type: 'text', text: 'قرآن ۱۱۴ سوره دارد. ایران ۳۱ استان دارد.' }
-  const { output, charged_credits } = await run('quiz_generator', input)
-  expect([output, charged_credits]).toEqual([expect.stringContaining('فقط ۲ سؤال'), null])
-  expect((await run('quiz_generator', { ...input, count: 2 })).result.quiz.question_count).toBe(2)
-})
-
-test.each([
-  ['topic', { topic: 'قوانین گلف' }],
-  ['text', { text: 'سلام' }],
-  ['text', { text: notes, language: 'en' }],
-])('a %s that gives no questions is free and leaves no quiz', async (source_type, source) => {
-  const { call, run, signIn } = openLearner()
-  await signIn('09120000002')
-  const { result, charged_credits } = await run('quiz_generator', { action: 'generate', source_type, ...source })
+test('a question that is removed while another one is written stays away, and nothing is paid', async () => {
+  let whileWriting = async () => {}
+  const learner = openLearner({
+    ...sampleModel,
+    write: async ({ sample }) => {
+      await whileWriting()
+      return sample()
+    },
+  })
+  await learner.signIn()
+  const input = { action: 'generate', source_type: 'text', text: notes, count: 3 }
+  const { quiz } = (await learner.run('quiz_generator', input)).result
+  const [first, second] = quiz.questions
+  const edit = { op: 'remove', base_version: quiz.version, question_id: first.id }
+  whileWriting = async () => void (await learner.call('PATCH', `/ai/education/quizzes/${quiz.id}`, edit))
+  const change = { action: 'regenerate', quiz_id: quiz.id, question_id: second.id }
+  const { result, charged_credits } = await learner.run('quiz_generator', change)
   expect([result.action, charged_credits]).toEqual(['failed', null])
-  expect((await call('GET', '/ai/education/quizzes')).data.quizzes).toEqual([])
+  const { questions } = (await learner.call('GET', `/ai/education/quizzes/${quiz.id}`)).data.quiz
+  expect(questions.map(({ id }: Json) => id)).toEqual(quiz.questions.slice(1).map(({ id }: Json) => id))
+})
+
+test('a topic whose answers can be calculated needs no model', async () => {
+  const { run } = openLearner({ ...sampleModel, write: () => Promise.reject(new Error('asked')) })
+  const input = { action: 'generate', source_type: 'topic', topic: 'معادلهٔ درجهٔ دو', count: 5 }
+  const { quiz, quality } = (await run('quiz_generator', input)).result
+  expect([quiz.question_count, quality.verification.verified]).toEqual([5, 5])
 })

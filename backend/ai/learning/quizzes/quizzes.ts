@@ -6,15 +6,15 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { Versions } from '#backend/core/versions.ts'
 import type { ScoringPolicy } from './grade-answer.ts'
-import { answerJson, type QuestionDraft, type QuizQuestion, questionJson } from './quiz-question.ts'
+import { answerJson, type QuizQuestion, questionJson } from './quiz-question.ts'
+import type { QuizSource } from './written-questions.ts'
 
 export type QuizMode = 'practice' | 'exam' | 'study'
 
 interface QuizQuality {
   requested: number
-  kept: number
+  malformed: number
   duplicates: number
-  rejected: number
 }
 
 export interface Quiz {
@@ -33,8 +33,8 @@ export interface Quiz {
   sourceType: string
   scoring: ScoringPolicy
   versions: Versions<QuizQuestion[]>
-  /** All that its source lets one ask, for further questions. */
-  drafts: readonly QuestionDraft[]
+  /** For further questions. */
+  source: QuizSource
   quality: QuizQuality
   updatedAt: string
   status: 'generating' | 'ready' | 'failed'
@@ -64,8 +64,8 @@ export class Quizzes {
       count: questions.length,
       scoring: 'plain',
       versions: new Versions(this.clock, questions),
-      drafts: [],
-      quality: { requested: questions.length, kept: questions.length, duplicates: 0, rejected: 0 },
+      source: {},
+      quality: { requested: questions.length, malformed: 0, duplicates: 0 },
       updatedAt: this.clock.iso(),
       status: 'ready',
       ...details,
@@ -94,7 +94,6 @@ export class Quizzes {
   /** A run has brought other questions. */
   write(quiz: Quiz, questions: QuizQuestion[], label: string): void {
     quiz.versions.add(questions, { label })
-    quiz.quality.kept = questions.length
     quiz.status = 'ready'
     quiz.updatedAt = this.clock.iso()
   }
@@ -105,7 +104,6 @@ export class Quizzes {
       if (index < 0) fail('NOT_FOUND', 404, 'این سؤال در آزمون نیست.')
       draft.splice(index, 1)
     })
-    quiz.quality.kept = quiz.versions.content.length
     quiz.updatedAt = this.clock.iso()
   }
 }
@@ -117,7 +115,7 @@ function statusOf({ run, status }: Quiz): Quiz['status'] {
 
 /** `withAnswers`: also what only the answer key tells. Lists come without questions. */
 export function quizJson(quiz: Quiz, { withAnswers = false, inList = false } = {}): Json {
-  const { versions, mode, language, quality } = quiz
+  const { versions, mode, language } = quiz
   const questions = versions.content
   const status = statusOf(quiz)
   const hasAnswers = withAnswers || mode === 'study'
@@ -133,7 +131,7 @@ export function quizJson(quiz: Quiz, { withAnswers = false, inList = false } = {
     question_count: questions.length,
     version: versions.number,
     blueprint: { count: quiz.count },
-    quality: status === 'ready' ? qualityJson(quality) : null,
+    quality: status === 'ready' ? qualityJson(quiz) : null,
     subject: quiz.subject ?? null,
     stage: quiz.run?.work?.stage?.key ?? null,
     source_type: quiz.sourceType,
@@ -149,10 +147,13 @@ export function quizJson(quiz: Quiz, { withAnswers = false, inList = false } = {
   }
 }
 
-export const qualityJson = ({ requested, kept, duplicates, rejected }: QuizQuality): Json => ({
-  requested,
-  kept,
-  malformed: 0,
-  duplicates,
-  verification: { verified: kept, rejected, unverified: 0 },
-})
+/** Only calculated answers have been verified. */
+export function qualityJson({ versions, quality }: Quiz): Json {
+  const questions = versions.content
+  const isVerified = questions.length > 0 && questions.every((question) => question.isVerified)
+  return {
+    ...quality,
+    kept: questions.length,
+    verification: isVerified ? { verified: questions.length, rejected: 0, unverified: 0 } : null,
+  }
+}

@@ -1,4 +1,4 @@
-// What the solver offers to choose from, as its description lists it.
+// What the solver offers to choose from, as its description lists it; quizzes have the same subjects and levels.
 
 export const modes = [
   { key: 'steps', label: 'گام‌به‌گام', description: 'جواب با همهٔ مرحله‌ها' },
@@ -7,8 +7,12 @@ export const modes = [
 ]
 
 export const subjects = [
-  { key: 'arithmetic', label: 'حساب' },
-  { key: 'algebra', label: 'معادله و جبر' },
+  { key: 'mathematics', label: 'ریاضی' },
+  { key: 'science', label: 'علوم' },
+  { key: 'history', label: 'تاریخ' },
+  { key: 'geography', label: 'جغرافیا' },
+  { key: 'literature', label: 'ادبیات' },
+  { key: 'english', label: 'زبان انگلیسی' },
 ]
 
 export const levels = [
@@ -19,7 +23,7 @@ export const levels = [
 
 export const verificationStatuses = [
   { key: 'verified', label: 'جواب بررسی شد' },
-  { key: 'corrected', label: 'پس از بررسی اصلاح شد' },
   { key: 'unverified', label: 'بررسی نشده' },
-  { key: 'not_checked', label: 'نیازی به بررسی نداشت' },
+  // At most its calculation was done once more.
+  { key: 'not_checked', label: 'جواب هوش مصنوعی' },
 ]

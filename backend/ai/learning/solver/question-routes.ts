@@ -23,7 +23,7 @@ export function questionRoutes(questions: Questions): Hono<ApiEnv> {
   routes.post('/ai/education/questions/:id/hint', (c) => {
     const question = questions.find(c.var.owner, c.req.param('id'))
     const { solution } = question
-    if (!solution || solution.hintsShown >= solution.solved.steps.length) {
+    if (!solution || solution.hintsShown >= solution.steps.length) {
       fail('NOT_FOUND', 404, 'برای این سؤال راهنمایی دیگری نیست.')
     }
     solution.hintsShown += 1

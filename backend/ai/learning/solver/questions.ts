@@ -1,18 +1,15 @@
 import { labelOf } from '#backend/ai/hub/options.ts'
-import { fittingOption, type Option, splitOptions } from '#backend/ai/learning/mathematics/options.ts'
-import { beyond } from '#backend/ai/learning/mathematics/read-formula.ts'
-import { readQuestion } from '#backend/ai/learning/mathematics/read-question.ts'
-import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
-import { solveText } from '#backend/ai/learning/mathematics/solve-text.ts'
-import type { Solved } from '#backend/ai/learning/mathematics/steps.ts'
-import type { WorkCheck } from '#backend/ai/learning/mathematics/work-verdicts.ts'
-import { shortText } from '#backend/ai/learning/texts/short-text.ts'
+import type { WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
+import { type Option, splitOptions } from '#backend/ai/learning/mathematics/options.ts'
+import { solveText } from '#backend/ai/learning/mathematics/solve.ts'
+import { shortText } from '#backend/ai/learning/short-text.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { modes, subjects, verificationStatuses } from './options.ts'
+import type { Solution } from './solution.ts'
 
 export interface Question {
   id: string
@@ -26,28 +23,34 @@ export interface Question {
   text: string
   options: Option[]
   subject?: string
+  level?: string
   createdAt: string
   /** All that a photo or a list held, this one too. */
   page: readonly Question[]
   imageIssues: string[]
   /** The question that this one resembles. */
   origin?: string
-  solution?: Solution
+  solution?: ShownSolution
   /** The last one that worked on it. */
   run?: Run
   /** Also without a run. */
   isSolving?: boolean
 }
 
-interface Solution {
+/** As much of a solution as the student has asked for. */
+interface ShownSolution extends Solution {
   mode: string
-  solved: Solved
-  /** Where the text could be read in another way. */
-  notes: string[]
   hintsShown: number
   isAnswerShown: boolean
   workCheck?: WorkCheck
 }
+
+export const shownIn = (mode: string, solution: Solution): ShownSolution => ({
+  ...solution,
+  mode,
+  hintsShown: 0,
+  isAnswerShown: mode !== 'hints',
+})
 
 /** What a question says, for a new one and for one that was corrected. */
 export function wordingOf(written: string): Pick<Question, 'written' | 'text' | 'options'> {
@@ -89,7 +92,6 @@ export class Questions {
 
   json(question: Question): Json {
     const { id, source, number = null, options, solution, origin = null, createdAt, imageIssues } = question
-    const kind = solution?.solved.kind
     const page = question.page.filter((other) => other !== question && this.#all.get(other.owner, other.id))
     const similar = this.of(question.owner).filter((other) => other.origin === id)
     return {
@@ -98,9 +100,9 @@ export class Questions {
       source_type: source,
       number,
       subject: question.subject ?? null,
-      subject_label: labelOf(subjects, question.subject ?? subjectOf(kind)) ?? 'ریاضی',
-      type: kind ?? null,
-      type_label: solution?.solved.label ?? (kind ? typeLabels[kind] : null),
+      subject_label: labelOf(subjects, question.subject ?? solution?.subject),
+      type: null,
+      type_label: solution?.kind ?? null,
       language: 'fa',
       prompt: promptOf(question),
       source_text: question.written,
@@ -111,7 +113,7 @@ export class Questions {
       visual: null,
       missing: null,
       image_issues: imageIssues.map((message) => ({ message })),
-      solution: solution ? solutionJson(question, solution) : null,
+      solution: solution ? solutionJson(solution) : null,
       verification: verificationJson(question),
       page: page.map((other) => ({
         id: other.id,
@@ -130,68 +132,48 @@ export class Questions {
   }
 }
 
-/** Solves it anew, or says why it can't be solved. */
-export function solveQuestion(question: Question, mode: string): string | undefined {
-  const problem = readQuestion(question.text)
-  if ('unclear' in problem) return problem.unclear
-  const solved = solveProblem(problem)
-  if (!solved) return beyond
-  question.solution = { mode, solved, notes: problem.notes, hintsShown: 0, isAnswerShown: mode !== 'hints' }
-  return undefined
-}
-
-const typeLabels = { calculation: 'محاسبه', linear: 'معادلهٔ درجهٔ یک', quadratic: 'معادلهٔ درجهٔ دو', topic: 'ریاضی' }
-
-const subjectOf = (kind: Solved['kind'] | undefined) =>
-  kind === 'calculation' ? 'arithmetic' : kind === 'topic' ? undefined : kind && 'algebra'
-
 const statusLabels = { detected: 'حل نشده', solving: 'در حال حل', solved: 'حل شده', unverified: 'بررسی نشده' }
 
-function statusOf({ run, isSolving, solution, source, page, options }: Question): {
+function statusOf({ run, isSolving, solution, source, page }: Question): {
   status: string
   status_label: string
 } {
-  const isSure = solution && (options.length === 0 || fittingOption(options, solution.solved))
+  const isSure = solution && solution.verification.status !== 'unverified'
   const isWaiting = !solution && (source === 'image' || page.length > 0)
   const status = run?.work || isSolving ? 'solving' : isSure ? 'solved' : isWaiting ? 'detected' : 'unverified'
   return { status, status_label: statusLabels[status] }
 }
 
 /** Formulas alone are typeset, also before they are solved; what was written with words stays as it is. */
-const promptOf = ({ text, solution }: Question): string =>
-  /\p{Script=Arabic}{2}/u.test(text) ? text : ((solution?.solved ?? solveText(text))?.formula ?? text)
+export const promptOf = ({ text }: Question): string =>
+  /\p{Script=Arabic}{2}/u.test(text) ? text : (solveText(text)?.formula ?? text)
 
-function solutionJson({ options }: Question, solution: Solution): Json {
-  const { mode, solved, hintsShown, isAnswerShown, workCheck } = solution
-  const hints = mode === 'hints' ? solved.steps.map(({ hint }) => hint) : []
+function solutionJson(solution: ShownSolution): Json {
+  const { mode, steps, hintsShown, isAnswerShown, workCheck } = solution
+  const hints = mode === 'hints' ? steps.map(({ hint }) => hint) : []
   const isWhole = isAnswerShown && mode !== 'answer'
   return {
     mode,
     mode_label: labelOf(modes, mode),
     answer_hidden: !isAnswerShown,
-    final_answer: isAnswerShown ? solved.answer : null,
-    answer_key: isAnswerShown ? (fittingOption(options, solved)?.key ?? null) : null,
-    steps: isWhole ? solved.steps.map(({ title, text }) => ({ title, text })) : [],
-    concept: (mode !== 'answer' && solved.concept) || null,
+    final_answer: isAnswerShown ? solution.answer : null,
+    answer_key: (isAnswerShown && solution.option) || null,
+    steps: isWhole ? steps.map(({ title, text }) => ({ title, text })) : [],
+    concept: (mode !== 'answer' && solution.concept) || null,
     hints: hints.slice(0, hintsShown),
     hints_total: hints.length,
-    common_mistakes: isWhole ? solved.mistakes : [],
+    common_mistakes: isWhole ? solution.mistakes : [],
     check_work: workCheck ? workCheckJson(workCheck) : null,
   }
 }
 
-function verificationJson({ solution, options }: Question): Json {
-  if (!solution) return { status: 'not_checked', label: '', methods: [], note: null }
-  const { solved, notes } = solution
-  const isUnsure = options.length > 0 && !fittingOption(options, solved)
-  const status = isUnsure ? 'unverified' : 'verified'
-  const result = isUnsure ? 'هیچ‌یک از گزینه‌ها با این جواب نمی‌خواند؛ صورت سؤال را دوباره ببینید.' : solved.check
-  const isTold = solution.isAnswerShown || isUnsure
+function verificationJson({ solution }: Question): Json {
+  const { status, method, result, notes } = solution?.verification ?? { status: 'not_checked', notes: [] }
   return {
     status,
-    label: labelOf(verificationStatuses, status),
-    methods: [solved.method],
-    note: [isTold && result, ...notes].filter(Boolean).join(' ') || null,
+    label: labelOf(verificationStatuses, status) ?? '',
+    methods: method ? [method] : [],
+    note: [solution?.isAnswerShown && result, ...notes].filter(Boolean).join(' ') || null,
   }
 }
 

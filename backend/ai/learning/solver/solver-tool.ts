@@ -1,15 +1,19 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
-import { checkWork } from '#backend/ai/learning/mathematics/check-work.ts'
-import { readProblem } from '#backend/ai/learning/mathematics/read-question.ts'
+import { checkWork, type WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
+import { readProblem } from '#backend/ai/learning/mathematics/read-problem.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
+import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import * as options from './options.ts'
 import type { Photos } from './photos/photos.ts'
-import { type Question, type Questions, solveQuestion, wordingOf } from './questions.ts'
+import { promptOf, type Question, type Questions, shownIn, wordingOf } from './questions.ts'
+import { calculated, type Solution, solutionOf, writtenSolution } from './solution.ts'
 import { typedQuestions } from './typed-questions.ts'
+import { reviewWork, writeSimilar } from './written-solution.ts'
 
 const input = {
   action: z.enum(['solve', 'similar', 'check_work']),
@@ -36,10 +40,10 @@ const verifying = stage('verifying', 'در حال بررسی جواب')
 /** Nothing is charged for what wasn't solved. */
 const unsolved = (reason: string) => `${reason} اعتباری کم نشد.`
 
-/** Solves what can be calculated, shows the way there, and finds mistakes in a student's own work. */
-export function solverTool(questions: Questions, photos: Photos): AiTool {
+/** Solves questions, shows the way there, and finds mistakes in a student's own work. */
+export function solverTool(model: LanguageModel, questions: Questions, photos: Photos): AiTool {
   const resultOf = (action: string, question: Question): Json => ({
-    output: question.solution?.isAnswerShown ? question.solution.solved.answer : '',
+    output: question.solution?.isAnswerShown ? question.solution.answer : '',
     result: { action, question: questions.json(question) },
   })
   /** Nothing is charged for what brought nothing. */
@@ -52,7 +56,7 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
   const toChoose = (texts: readonly string[], details: Pick<Question, 'owner'> & Partial<Question>) => {
     const found = texts.map((text, index) => questions.add({ ...details, text, number: index + 1 }))
     for (const question of found) question.page = found
-    return resultOf('choose', found[0]!)
+    return { ...resultOf('choose', found[0]!), credits: 0 }
   }
 
   const checkLength = (text: string, { owner }: ToolContext) => {
@@ -60,48 +64,55 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
     if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن سؤال از حد مجاز بلندتر است.')
   }
 
-  const solveText = ({ text = '', mode = 'steps', subject }: SolverInput, context: ToolContext): RunPlan => {
-    const { owner } = context
+  const solveText = ({ text = '', mode = 'steps', subject, level }: SolverInput, context: ToolContext): RunPlan => {
     checkLength(text, context)
+    const details = { owner: context.owner, subject, level }
+    const wording = wordingOf(text.trim())
     return {
       stages: [solving, verifying],
       credits: 2,
-      finish() {
-        const question = questions.add({ owner, text: text.trim(), subject })
-        const problem = solveQuestion(question, mode)
-        if (!problem) return resultOf('solve', question)
-        questions.remove(question)
-        const found = typedQuestions(text)
-        if (found.length > 0) return { ...toChoose(found, { owner, subject }), credits: 0 }
-        return withoutResult('incomplete', unsolved(problem))
+      async finish() {
+        const listed = calculated(wording) ? [] : typedQuestions(text)
+        const found = listed.length > 0 ? { several: listed } : await solutionOf(model, { ...wording, ...details })
+        if ('problem' in found) return withoutResult('incomplete', unsolved(found.problem))
+        if ('several' in found) return toChoose(found.several, details)
+        const solution = shownIn(mode, found.solution)
+        return resultOf('solve', questions.add({ ...details, text: text.trim(), solution }))
       },
     }
   }
 
   /** What was read from a photo comes with the text that the student has agreed to. */
-  const solveKnown = (question: Question, mode: string, text?: string): RunPlan => ({
+  const solveKnown = (question: Question, mode: string, text = question.written): RunPlan => ({
     stages: [solving, verifying],
     credits: 2,
     begin: (run) => (question.run = run),
-    finish() {
-      if (text !== undefined) Object.assign(question, wordingOf(text.trim()), { imageIssues: [], solution: undefined })
-      const problem = solveQuestion(question, mode)
+    async finish() {
+      const corrected = text.trim() === question.written ? {} : { ...wordingOf(text.trim()), imageIssues: [] }
+      const found = await solutionOf(model, { ...question, ...corrected })
+      questions.find(question.owner, question.id)
       question.run = undefined
-      return problem ? withoutResult('incomplete', unsolved(problem), question) : resultOf('solve', question)
+      if ('solution' in found) {
+        Object.assign(question, corrected, { solution: shownIn(mode, found.solution) })
+        return resultOf('solve', question)
+      }
+      const problem = 'problem' in found ? found.problem : 'این متن بیش از یک سؤال دارد؛ هر بار یکی را بفرستید.'
+      return withoutResult('incomplete', unsolved(problem), question)
     },
   })
 
-  /** Reads only: a digit that was read wrongly would make a wrong answer look checked. */
+  /** Reads only, for nothing: what was read wrongly would be solved wrongly, and paid for. */
   const readPhotos = (request: SolverInput, { owner }: ToolContext): RunPlan => {
     const files = photos.take(owner, request.attachment_ids!, request.insist)
     return {
       stages: [reading],
       credits: 0,
       async finish() {
-        const page = await photos.read(files)
-        if ('problem' in page) return withoutResult('needs_better_image', page.problem)
-        const { subject } = request
-        return toChoose(page.questions, { owner, subject, source: 'image', imageIssues: page.issues })
+        const found = await photos.questionsOn(files)
+        if ('problem' in found) return withoutResult('needs_better_image', found.problem)
+        const { subject, level } = request
+        const imageIssues = ['سؤال از روی عکس خوانده شد؛ آن را با برگه مقایسه کنید.']
+        return toChoose(found, { owner, subject, level, source: 'image', imageIssues })
       },
     }
   }
@@ -109,18 +120,13 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
   const makeSimilar = (question: Question, mode: string): RunPlan => ({
     stages: [stage('writing', 'در حال ساخت سؤال مشابه'), verifying],
     credits: 1,
-    finish() {
-      const solved = similarProblem(question.text)
-      if (!solved) return withoutResult('failed', 'سؤال مشابهی پیدا نشد که جواب ساده‌ای داشته باشد؛ اعتباری کم نشد.')
-      const text = {
-        calculation: `حاصل ${solved.formula} را به دست آورید.`,
-        linear: `معادلهٔ ${solved.formula} را حل کنید.`,
-        quadratic: `معادلهٔ ${solved.formula} را حل کنید.`,
-        topic: solved.formula,
-      }[solved.kind]
-      const similar = questions.add({ owner: question.owner, text, origin: question.id, subject: question.subject })
-      solveQuestion(similar, mode)
-      return resultOf('similar', similar)
+    async finish() {
+      const { owner, id: origin, subject, level } = question
+      const { solution, ...wording } = await similarTo(model, question)
+      return resultOf(
+        'similar',
+        questions.add({ owner, origin, subject, level, ...wording, solution: shownIn(mode, solution) }),
+      )
     },
   })
 
@@ -130,23 +136,23 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
     const files = ids && photos.take(owner, ids, request.insist)
     return {
       stages: [stage('checking', 'در حال خواندن راه‌حل شما', 2)],
-      credits: 2,
+      // As with questions, nobody pays before they have agreed to what was read.
+      credits: files ? 0 : 2,
       async finish() {
         if (files) {
-          const page = await photos.read(files)
-          if ('problem' in page) return withoutResult('needs_better_image', page.problem)
-          const { credits, output, result } = withoutResult('read_work', '', question)
-          return { credits, output, result: { ...result, student_work: [typed, ...page.lines].join('\n').trim() } }
+          const lines = await photos.workOn(files)
+          if ('problem' in lines) return withoutResult('needs_better_image', lines.problem)
+          const { result, ...rest } = withoutResult('read_work', '', question)
+          return { ...rest, result: { ...result, student_work: [typed, ...lines].join('\n').trim() } }
         }
-        const problem = question.solution ? undefined : solveQuestion(question, request.mode ?? 'steps')
-        if (problem) return withoutResult('incomplete', unsolved(problem))
-        const solution = question.solution!
-        const workCheck = checkWork(readProblem(question.text)!, solution.solved, typed)
-        if ('unclear' in workCheck) {
-          const advice = 'هر مرحله را در یک خط و به شکل فرمول بنویسید.'
-          return withoutResult('incomplete', `${workCheck.unclear} ${advice} اعتباری کم نشد.`)
-        }
-        question.solution = { ...solution, workCheck }
+        const known = question.solution ?? (await solutionOf(model, question))
+        if ('problem' in known) return withoutResult('incomplete', unsolved(known.problem))
+        if ('several' in known) return withoutResult('incomplete', unsolved('این متن بیش از یک سؤال دارد.'))
+        const solution = 'solution' in known ? shownIn(request.mode ?? 'steps', known.solution) : known
+        const workCheck = await checkOf(model, question, solution, typed)
+        if ('problem' in workCheck) return withoutResult('incomplete', unsolved(workCheck.problem))
+        questions.find(owner, question.id)
+        question.solution = { ...(question.solution ?? solution), workCheck }
         return resultOf('check_work', question)
       },
     }
@@ -155,7 +161,7 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
   return aiTool({
     slug: 'question_solver',
     name: 'حل سؤال',
-    description: 'سؤال ریاضی را بنویسید یا از آن عکس بگیرید؛ جواب را مرحله‌به‌مرحله توضیح می‌دهد و بررسی می‌کند.',
+    description: 'سؤال درسی را بنویسید یا از آن عکس بگیرید؛ جواب را مرحله‌به‌مرحله توضیح می‌دهد.',
     summary: 'پاسخ مرحله‌به‌مرحله از روی متن یا عکس',
     icon: 'solve',
     resultKind: 'question',
@@ -180,6 +186,54 @@ export function solverTool(questions: Questions, photos: Photos): AiTool {
   })
 }
 
+/** Another question of the same kind: formulas with other numbers, all else as the model has it. */
+async function similarTo(
+  model: LanguageModel,
+  question: Question,
+): Promise<ReturnType<typeof wordingOf> & { solution: Solution }> {
+  const similar = question.options.length === 0 ? similarProblem(question.text) : undefined
+  if (similar) {
+    const isCalculation = similar.kind === 'calculation'
+    const text = isCalculation ? `حاصل ${similar.formula} را به دست آورید.` : `معادلهٔ ${similar.formula} را حل کنید.`
+    const wording = wordingOf(text)
+    return { ...wording, solution: calculated(wording)! }
+  }
+  const { question: text, options: texts, ...written } = await writeSimilar(model, question)
+  const marks = ['الف', 'ب', 'ج', 'د', 'ه']
+  const choices = texts
+    .slice(0, marks.length)
+    .map((option, index) => ({ key: 'abcde'[index]!, label: marks[index]!, text: option }))
+  const right = choices.find((option) => option.text === written.option)?.key
+  const full = [text, ...choices.map(({ label, text: option }) => `${label}) ${option}`)].join('\n')
+  return { written: full, text, options: choices, solution: writtenSolution(written, right) }
+}
+
+/** Line by line where each line can be calculated; all else is read by the model. */
+async function checkOf(
+  model: LanguageModel,
+  question: Question,
+  solution: Solution,
+  work: string,
+): Promise<WorkCheck | { problem: string }> {
+  const problem = readProblem(question.text)
+  const solved = problem && solveProblem(problem)
+  const exact = solved && checkWork(problem, solved, work)
+  if (exact) return exact
+  const { answer, steps } = solution
+  const right = { answer, steps: steps.map(({ title, text }) => `${title}: ${text}`) }
+  const review = await reviewWork(model, { ...question, text: promptOf(question) }, right, work)
+  if (review.problem) return { problem: review.problem }
+  const { verdict, strengths, wrong_line: line, error, explanation, next_step: next } = review
+  return {
+    verdict,
+    strengths,
+    ...(line && { firstErrorStep: line }),
+    ...(error && { error }),
+    ...(explanation && { explanation }),
+    ...(next && { correctNextStep: next }),
+  }
+}
+
 function definitionOf(isGuest: boolean): Json {
   const actions = [
     { key: 'solve', label: 'حل سؤال' },
@@ -194,7 +248,7 @@ function definitionOf(isGuest: boolean): Json {
       { key: 'unclear', label: 'توضیح روشن نیست' },
       { key: 'misread', label: 'سؤال را اشتباه خواند' },
     ],
-    input: { placeholder: 'مثلاً: 2x + 3 = 11 یا ۲۰ درصد ۳۵۰ چند است؟', min_chars: 2, max_chars: maxChars(isGuest) },
+    input: { placeholder: 'مثلاً: 2x + 3 = 11 یا «چرا آسمان آبی است؟»', min_chars: 2, max_chars: maxChars(isGuest) },
     education: {
       kind: 'solver',
       actions: isGuest ? actions.slice(0, 1) : actions,

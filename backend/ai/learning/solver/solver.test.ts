@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import UPNG from 'upng-js'
 import { expect, test } from 'vitest'
 import { openLearner } from '#backend/ai/learning/open-learner.ts'
-import { sampleMobile } from '#backend/core/sample-customer.ts'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import { canReadPhotos } from './photos/read-photo.ts'
 
 test('a guest takes a hint, sees the answer, and finds the question again after signing in', async () => {
@@ -34,16 +34,36 @@ test('of a typed list one question is chosen and paid for', async () => {
   expect([chosen.output, Number(chosen.charged_credits)]).toEqual(['$28$', 2])
 })
 
+/** A model that answers every question with the sample, and with this in it. */
+const answering = (members: object): LanguageModel => ({
+  ...sampleModel,
+  name: 'played',
+  write: async ({ sample }) => ({ ...sample(), ...members }),
+})
+
 test('what can’t be solved costs nothing and is not kept', async () => {
-  const { backend, call, run, signIn } = openLearner()
-  await signIn()
-  const customer = backend.accounts.byMobile(sampleMobile)!
-  const before = backend.credits.available(customer)
-  const { length } = (await call('GET', '/ai/education/questions')).data.questions
-  const { result, output } = await run('question_solver', { action: 'solve', text: 'چرا آسمان آبی است؟' })
-  expect([result.action, output]).toEqual(['incomplete', expect.stringContaining('فقط حساب می‌کند')])
-  expect(backend.credits.available(customer)).toBe(before)
-  expect((await call('GET', '/ai/education/questions')).data.questions).toHaveLength(length)
+  const { call, run, signIn } = openLearner(answering({ problem: 'معلوم نیست چه چیزی خواسته شده است.' }))
+  await signIn('09120000001')
+  const { result, output, charged_credits } = await run('question_solver', { action: 'solve', text: 'مثلث' })
+  expect([result.action, output, charged_credits]).toEqual([
+    'incomplete',
+    expect.stringContaining('چه چیزی خواسته شده'),
+    null,
+  ])
+  expect((await call('GET', '/ai/education/questions')).data.questions).toEqual([])
+})
+
+test.each([
+  ['۳۹۱ مداد', '17 × 23', 'not_checked'],
+  ['۳۸۱ مداد', '17 × 23', 'unverified'],
+  ['۱٫۵ میلیون تومان', '3 × 500000', 'not_checked'],
+  ['۲۸ هزار تومان', '800 × 0.035', 'not_checked'],
+  ['۴ ساعت و ۱۵ دقیقه', '150 + 105', 'not_checked'],
+  ['پراکندگی نور', null, 'not_checked'],
+])('the model’s answer "%s", calculated as %s, is %s', async (answer, calculation, status) => {
+  const { run } = openLearner(answering({ answer, calculation }))
+  const { question } = (await run('question_solver', { action: 'solve', text: 'چند مداد داریم؟' })).result
+  expect(question.verification.status).toBe(status)
 })
 
 async function sendPhoto({ call }: ReturnType<typeof openLearner>, content: BlobPart) {
@@ -73,6 +93,18 @@ test.skipIf(!canReadPhotos())(
     expect([work.result.student_work, work.charged_credits]).toEqual([expect.stringContaining('3(x-2)=12'), null])
   },
 )
+
+test.skipIf(!canReadPhotos())('a model that can’t see is told what is printed on a photo', async () => {
+  const learner = openLearner({
+    ...sampleModel,
+    name: 'blind',
+    write: async ({ pictures = [] }) => ({ questions: [await pictures[0]!.read!()] }) as never,
+  })
+  await learner.signIn()
+  const photo = await sendPhoto(learner, await readFile(new URL('./photos/three-equations.png', import.meta.url)))
+  const { question } = (await learner.run('question_solver', { action: 'solve', attachment_ids: [photo] })).result
+  expect(question.source_text).toContain('3(x-2)=12')
+})
 
 test('a tiny photo is refused unless one insists', async () => {
   const learner = openLearner()

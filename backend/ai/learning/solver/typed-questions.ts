@@ -1,5 +1,4 @@
-import { givenValue } from '#backend/ai/learning/mathematics/given-values.ts'
-import { solveText } from '#backend/ai/learning/mathematics/solve-text.ts'
+import { solveText } from '#backend/ai/learning/mathematics/solve.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 
 const task = '(?:سؤال|سوال|تمرین) ?'
@@ -18,6 +17,6 @@ export function typedQuestions(text: string): string[] {
     (one, index) => one && (index === 0 || /\D/.test(one) || Number(one) === Number(marks[index - 1]) + 1),
   )
   const questions = isNumbered ? lines.map((line) => line.replace(mark, '')) : lines
-  const areQuestions = questions.every((question) => !givenValue.test(question) && solveText(question))
+  const areQuestions = questions.every((question) => solveText(question))
   return questions.length > 1 && areQuestions ? questions : []
 }

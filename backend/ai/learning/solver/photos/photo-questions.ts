@@ -1,4 +1,4 @@
-import { solveText } from '#backend/ai/learning/mathematics/solve-text.ts'
+import { solveText } from '#backend/ai/learning/mathematics/solve.ts'
 import type { PhotoLine } from './read-photo.ts'
 
 const leastConfidence = 55
