@@ -5,7 +5,6 @@ import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
-import type { Relation } from './guard/what-is-wrong.ts'
 
 /** What a tool is called, as lists show it. */
 interface ToolTexts {
@@ -29,11 +28,6 @@ export interface ToolContext {
   earlier: (runId: string) => Run
 }
 
-export interface ToolPlan extends RunPlan {
-  /** How the output stands to the text that it is made from. What doesn't hold is neither handed over nor charged. */
-  says?: { relation: Relation; source: string }
-}
-
 export interface AiTool<Shape extends z.ZodRawShape = z.ZodRawShape> extends ToolTexts {
   /** What else the application is told: the form, its limits … Guests may get others. */
   definition: (isGuest: boolean) => Json
@@ -42,7 +36,7 @@ export interface AiTool<Shape extends z.ZodRawShape = z.ZodRawShape> extends Too
   /** Exactly what a run's body may hold besides "idempotency_key" and "stream". */
   input: Shape
   /** May refuse the input. */
-  start: (input: z.output<z.ZodObject<Shape>>, context: ToolContext) => ToolPlan
+  start: (input: z.output<z.ZodObject<Shape>>, context: ToolContext) => RunPlan
 }
 
 /** What a studio brings: its tools, and the calls for what these make. */

@@ -12,9 +12,3 @@ export const outdatedRun = () => failedRun('متن در این فاصله تغی
 
 /** Nobody pays for the text that they have. */
 export const unchangedRun = () => failedRun('در این متن چیزی نیست که با این انتخاب عوض شود؛ اعتباری کسر نشد.')
-
-/** A result that says something else than the user is not handed over. */
-export const misleadingRun = (faults: readonly string[]) =>
-  failedRun(
-    `متن تازه «${faults[0]}» را درست نمی‌رساند؛ برای همین آن را کنار گذاشتیم و اعتباری کسر نشد. همین بخش را ساده‌تر بنویسید و دوباره تلاش کنید.`,
-  )
