@@ -10,24 +10,18 @@ afterEach(() => {
   for (const server of servers.splice(0)) server.close()
 })
 
-/** A server with the usual protocol that gives these answers in turn: a text, pieces of a stream, or a status. */
-async function connect(...answers: (string | string[] | number)[]) {
+/** A server with the usual protocol that gives these answers in turn, or refuses. After "…" it breaks off. */
+async function connect(...answers: (string | number)[]) {
   // biome-ignore lint/suspicious/noExplicitAny: looked into as it came
   const asked: any[] = []
   const server = createServer(async (request, response) => {
     asked.push(await json(request))
     const answer = answers.shift()!
     if (typeof answer === 'number') return response.writeHead(answer).end('{}')
-    if (typeof answer === 'string') {
-      response.setHeader('Content-Type', 'application/json')
-      return response.end(JSON.stringify({ choices: [{ message: { content: answer }, finish_reason: 'stop' }] }))
-    }
+    const send = (choice: object) => response.write(`data: ${JSON.stringify({ choices: [choice] })}\n\n`)
     response.setHeader('Content-Type', 'text/event-stream')
-    for (const piece of answer) {
-      const isLast = piece === '[end]'
-      const choice = isLast ? { delta: {}, finish_reason: 'stop' } : { delta: { content: piece }, finish_reason: null }
-      response.write(`data: ${JSON.stringify({ choices: [choice] })}\n\n`)
-    }
+    for (const content of answer.split(/(?<= )/)) send({ delta: { content }, finish_reason: null })
+    if (!answer.endsWith('…')) send({ delta: {}, finish_reason: 'stop' })
     response.end()
   })
   servers.push(server)
@@ -65,8 +59,8 @@ test('a model that refuses pictures gets the text in them', async () => {
 })
 
 test('a reply comes bit by bit; one that breaks off is a failure', async () => {
-  const { model } = await connect(['سلام', ' دنیا', '[end]'], ['سلام'])
+  const { model } = await connect('سلام دنیا', 'سلام…')
   const talk = { instructions: '', messages: [{ role: 'user' as const, text: 'سلام' }], sample: () => '' }
-  expect(await piecesOf(model.reply(talk))).toEqual(['سلام', ' دنیا'])
+  expect(await piecesOf(model.reply(talk))).toEqual(['سلام ', 'دنیا'])
   await expect(piecesOf(model.reply(talk))).rejects.toThrow('broke off')
 })

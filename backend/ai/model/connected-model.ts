@@ -1,5 +1,6 @@
 import OpenAI, { APIError, toFile } from 'openai'
 import type { ChatCompletionContentPart, ChatCompletionMessageParam } from 'openai/resources/chat/completions'
+import type { ResponseFormatJSONSchema } from 'openai/resources/shared'
 import { z } from 'zod'
 import type { LanguageModel, Message, Picture, Recording, Talk, Task } from './language-model.ts'
 import { rules } from './rules.ts'
@@ -23,7 +24,6 @@ export class ConnectedModel implements LanguageModel {
   constructor({ url, model, key = 'none', hearing }: Connection) {
     this.name = model
     this.#hearing = hearing
-    // A small computer takes minutes for a long text.
     this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000 })
   }
 
@@ -31,39 +31,20 @@ export class ConnectedModel implements LanguageModel {
     const { $schema, ...schema } = z.toJSONSchema(answer)
     // Not every server shows its model the shape that it holds the answer to.
     const shape = `Answer with one JSON object of this shape, and nothing else:\n${JSON.stringify(schema)}`
+    const system = [rules, instructions, shape].join('\n\n')
     const asked: Message = { role: 'user', text: JSON.stringify(given, null, 1), pictures }
-    const ask = async (...later: ChatCompletionMessageParam[]) => {
-      const { choices } = await this.#showing([asked], (messages) =>
-        this.#client.chat.completions.create({
-          model: this.name,
-          messages: [{ role: 'system', content: [rules, instructions, shape].join('\n\n') }, ...messages, ...later],
-          response_format: { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } },
-        }),
-      )
-      return choices[0]?.message.content ?? ''
-    }
+    const format = { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } } as const
 
-    const first = await ask()
+    const first = await joined(this.#say(system, [asked], format))
     const read = answer.safeParse(readJson(first))
     if (read.success) return read.data
     const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
-    return answer.parse(readJson(await ask({ role: 'assistant', content: first }, { role: 'user', content: fault })))
+    const again: Message[] = [asked, { role: 'assistant', text: first }, { role: 'user', text: fault }]
+    return answer.parse(readJson(await joined(this.#say(system, again, format))))
   }
 
-  async *reply({ instructions, messages: talk }: Talk): AsyncIterable<string> {
-    const stream = await this.#showing(talk, (messages) =>
-      this.#client.chat.completions.create({
-        model: this.name,
-        messages: [{ role: 'system', content: instructions }, ...messages],
-        stream: true,
-      }),
-    )
-    let isWhole = false
-    for await (const { choices } of stream) {
-      if (choices[0]?.delta.content) yield choices[0].delta.content
-      isWhole ||= Boolean(choices[0]?.finish_reason)
-    }
-    if (!isWhole) throw new Error('the reply broke off')
+  reply({ instructions, messages }: Talk): AsyncIterable<string> {
+    return this.#say(instructions, messages)
   }
 
   get canHear(): boolean {
@@ -75,6 +56,24 @@ export class ConnectedModel implements LanguageModel {
     const file = await toFile(content, name, { type })
     const { text } = await this.#client.audio.transcriptions.create({ model: this.#hearing, file })
     return text
+  }
+
+  /** What it says next, bit by bit: a small computer takes minutes, and no line stays open in silence for so long. */
+  async *#say(system: string, talk: readonly Message[], format?: ResponseFormatJSONSchema): AsyncGenerator<string> {
+    const stream = await this.#showing(talk, (messages) =>
+      this.#client.chat.completions.create({
+        model: this.name,
+        messages: [{ role: 'system', content: system }, ...messages],
+        stream: true,
+        ...(format && { response_format: format }),
+      }),
+    )
+    let end: string | null | undefined
+    for await (const { choices } of stream) {
+      if (choices[0]?.delta.content) yield choices[0].delta.content
+      end = choices[0]?.finish_reason ?? end
+    }
+    if (!end || end === 'length') throw new Error('the answer broke off')
   }
 
   /** Calls with the pictures of a talk; once the model has turned out to see none, with what stands in them. */
@@ -98,6 +97,12 @@ export class ConnectedModel implements LanguageModel {
     const seen = pictures.map((picture) => (this.#canSee ? shown(picture) : told(picture)))
     return { role, content: [{ type: 'text', text }, ...(await Promise.all(seen))] }
   }
+}
+
+async function joined(pieces: AsyncIterable<string>): Promise<string> {
+  let text = ''
+  for await (const piece of pieces) text += piece
+  return text
 }
 
 const shown = ({ type, content }: Picture): ChatCompletionContentPart => ({
