@@ -81,7 +81,7 @@ test('a job may take real time after its stages; one that breaks then costs noth
   const sound = new Promise<{ output: string }>((resolve) => (settle = resolve))
   const run = start(owner, { hasProgress: true, finish: () => sound })
   clock.advance(60)
-  expect(runs.json(run)).toMatchObject({ status: 'running', stage: 'writing', progress: { percent: 100 } })
+  expect(runs.json(run)).toMatchObject({ status: 'running', stage: 'writing', progress: null })
   settle({ output: 'صدا' })
   await run.ended
   expect(runs.json(run)).toMatchObject({ status: 'completed', output: 'صدا', charged_credits: '4.0000' })
