@@ -88,8 +88,7 @@ test('what was read becomes the profile’s own fields; what was guessed waits, 
   ])
   sections = { experiences: [] }
   const empty = await run({ action: 'parse', text: 'سلام' })
-  expect(empty).toMatchObject({ charged_credits: null, result: { action: 'parse' } })
-  expect(empty.result).not.toHaveProperty('import')
+  expect(empty).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
 })
 
 test('dates come back as the same month however often they are saved', async () => {
@@ -186,9 +185,11 @@ test('a resume that no model could write can be made again', async () => {
 test('only what was meant is written anew; an edit meanwhile stays, and what comes to nothing is free', async () => {
   let meanwhile = async () => {}
   let texts: Json = {}
+  let problem: string | null = null
   const { send, run, resume } = await openCareer(sampleMobile, async ({ sample }) => {
     await meanwhile()
-    return { ...sample(), ...texts }
+    const answer = sample() as { texts: Json }
+    return { problem, texts: { ...answer.texts, ...texts } } as never
   })
   const { id, content } = await resume('رزومهٔ سال گذشته')
   const [item, other] = content.experience as { ref: string; bullets: string[] }[]
@@ -199,10 +200,12 @@ test('only what was meant is written anew; an edit meanwhile stays, and what com
   expect(charged_credits).toBe('1.0000')
   expect(await run(improve)).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
 
-  texts = { refusal: 'رزومه شعر نمی‌شود.' }
+  problem = 'رزومه شعر نمی‌شود.'
   const poem = await run({ ...improve, action: 'fix', instruction: 'شعرش کن' })
-  expect(poem).toMatchObject({ result: { action: 'failed' }, output: 'رزومه شعر نمی‌شود.', charged_credits: null })
+  expect(poem).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+  expect(poem.output).toContain('رزومه شعر نمی‌شود.')
 
+  problem = null
   texts = { summary: 'خلاصهٔ تازه', job_1: '' }
   const { result: written } = await run({ action: 'write', resume_id: id })
   expect(written.resume.content).toMatchObject({

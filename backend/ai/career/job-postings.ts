@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { fail, ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -59,8 +60,7 @@ export function jobRoutes(postings: JobPostings): Hono<ApiEnv> {
     if (url && url !== samplePostingUrl) refuse('url', 'این لینک باز نشد؛ متن آگهی را کپی کنید و اینجا بچسبانید.')
     const posting = url ? samplePosting : (text?.trim() ?? '')
     if (posting.length < 40) refuse('text', 'متن آگهی کوتاه است؛ شرح کار و مهارت‌ها را هم بیاورید.')
-    if ([...posting].length > limitsOf(false).max_job_description_chars)
-      refuse('text', 'متن آگهی از حد مجاز بلندتر است.')
+    refuseLong('text', posting, limitsOf(false).max_job_description_chars)
     const { id } = postings.add(c.var.owner, idempotency_key, posting)
     return ok(c, { job: { id } })
   })

@@ -1,8 +1,8 @@
 import { newId } from '#backend/core/ids.ts'
 import { type Fact, noFacts, type ReadCareer, type SectionKey, sectionKeys } from './career-facts.ts'
 import { fields } from './career-options.ts'
-import type { ToldCareer, ToldEntry } from './career-texts.ts'
 import { readYearMonth } from './dates.ts'
+import type { ToldCareer, ToldEntry } from './written-resume.ts'
 
 /** What was read, as the profile keeps it. Whatever was guessed waits for its user's word. */
 export function factsOf(told: ToldCareer): ReadCareer | undefined {

@@ -1,11 +1,11 @@
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Language } from './career-facts.ts'
-import { type Comparison, type Order, regrouped, rewritten } from './career-texts.ts'
 import { monthsOf } from './dates.ts'
 import { type ResumeContent, type SkillGroup, skillsHeading } from './resume-content.ts'
 import { readablePage } from './resume-page.ts'
 import { filledTexts, ownTexts, type Place, withTexts } from './resume-texts.ts'
+import { type Comparison, type Order, regrouped, rewritten } from './written-resume.ts'
 
 /** In credits; what isn't listed is free. */
 export const costs: Record<string, number> = {
@@ -68,7 +68,7 @@ export async function changedContent(
   const isWhole = 'summary' in texts && action !== 'polish'
   const about = isWhole ? page : Object.fromEntries(names.map((name) => [name, page[name]]))
   const answer = await rewritten(model, texts, about, { language, wish, style })
-  return answer.refusal ?? withTexts(content, wish ? answer.texts : filledTexts(answer.texts))
+  return answer.problem ?? withTexts(content, wish ? answer.texts : filledTexts(answer.texts))
 }
 
 async function changedSkills(
@@ -79,7 +79,7 @@ async function changedSkills(
   const { groups } = content.skills
   const unnamed = skillsHeading(order.language)
   const answer = await regrouped(model, groups, { ...order, unnamed, title: content.basics.professional_title })
-  if (answer.refusal) return answer.refusal
+  if (answer.problem) return answer.problem
   return { ...content, skills: { groups: order.wish ? filled(answer.groups) : sorted(groups, answer.groups, unnamed) } }
 }
 

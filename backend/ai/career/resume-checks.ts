@@ -2,11 +2,11 @@ import type { Json } from '#backend/core/answers.ts'
 import { persianDigits } from '#backend/core/digits.ts'
 import { type Language, languageOf } from './career-facts.ts'
 import { atsStatement } from './career-options.ts'
-import type { reviewed } from './career-texts.ts'
 import { monthsOf } from './dates.ts'
 import { type ExperienceItem, plainText } from './resume-content.ts'
 import type { ResumeDraft } from './resumes.ts'
 import { templateOf } from './templates/template-list.ts'
+import type { reviewed } from './written-resume.ts'
 
 interface Checked extends ResumeDraft {
   language: Language

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { corrected } from '#backend/ai/hub/text-tools/spelling.ts'
+import { corrected } from '#backend/ai/hub/text-tools/written-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault } from '#backend/core/answers.ts'
 import type { CareerProfile } from './career-profiles.ts'

@@ -3,7 +3,8 @@ import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
-import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
+import { ClientFault, fail, type Json } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -18,7 +19,6 @@ import {
   maxTextChars,
   polishStyles,
 } from './career-options.ts'
-import { achievementQuestions, compared, readCareer, reviewed } from './career-texts.ts'
 import type { JobPostings } from './job-postings.ts'
 import { factsOf } from './read-career.ts'
 import { actionLabels, changedContent, costs, fittedContent, thisMonth } from './resume-actions.ts'
@@ -27,6 +27,7 @@ import { readablePage } from './resume-page.ts'
 import { inLanguage, saidBefore } from './resume-translation.ts'
 import type { GuardNote, Resume, Resumes } from './resumes.ts'
 import type { PrintedEntry } from './templates/printed-resume.ts'
+import { achievementQuestions, compared, readCareer, reviewed } from './written-resume.ts'
 
 const input = {
   action: keysOf(actions),
@@ -55,7 +56,7 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
     if (document_id && !owner.customer) fail('AUTH_REQUIRED', 401, 'برای واردکردن فایل رزومه وارد حساب خود شوید.')
     const source = document_id ? uploads.readDocument(owner, document_id).text : (text?.trim() ?? '')
     if (source === '') throw new ClientFault('there is nothing to read')
-    if (!document_id && [...source].length > maxTextChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+    if (!document_id) refuseLong('text', source, maxTextChars(!owner.customer))
     return {
       stages: [
         { key: 'reading', label: 'در حال خواندن متن', seconds: 2 },
@@ -64,10 +65,7 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
       credits: costs.parse,
       async finish() {
         const facts = factsOf(await readCareer(model, source))
-        if (!facts) {
-          const output = 'سابقه یا مهارتی در این متن پیدا نشد؛ کمی بیشتر بنویسید.'
-          return { output, result: { action: 'parse' }, credits: 0 }
-        }
+        if (!facts) return failedRun('سابقه یا مهارتی در این متن پیدا نشد؛ کمی بیشتر بنویسید.')
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
         return { output: '', result: { action: 'parse', import: { id } } }
       },
@@ -140,7 +138,7 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
       const { language, said, madeFrom, versions } = resume
       const draft = versions.content
       const found = await compared(model, posting.text, pageOf(resume), { language, content: draft.content })
-      if (found.refusal) return failedRun(found.refusal)
+      if (found.problem) return failedRun(found.problem)
       const { title, company, matched, missing } = found
       const content = fittedContent(draft.content, found)
       const other = resumes.add(

@@ -1,8 +1,8 @@
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { type Language, languageOf } from './career-facts.ts'
-import { translated } from './career-texts.ts'
 import { contentFrom, plainText, type ResumeContent, skillsHeading } from './resume-content.ts'
 import type { Resume, Said } from './resumes.ts'
+import { translated } from './written-resume.ts'
 
 /** The same content in that language. Only what hasn't been said in it yet is asked for. */
 export async function inLanguage(

@@ -1,3 +1,4 @@
+import { shortText } from '#backend/ai/hub/short-text.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Files } from '#backend/core/files.ts'
@@ -120,9 +121,8 @@ export class Conversations {
 const titleLength = 40
 
 /** The question's first words, or its file. */
-export function titleOf({ text, files }: Pick<ChatMessage, 'text' | 'files'>): string {
-  const line = text.trim().split('\n')[0] || files[0]?.name || ''
-  return line.length <= titleLength ? line : `${line.slice(0, line.lastIndexOf(' ', titleLength))}…`
+export function titleOf({ text, files = [] }: Pick<ChatMessage, 'text'> & Partial<ChatMessage>): string {
+  return shortText(text.trim().split('\n')[0] || files[0]?.name || '', titleLength)
 }
 
 const messageJson = ({ durationMs, files, createdAt, ...message }: ChatMessage): Json => ({

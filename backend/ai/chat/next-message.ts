@@ -1,10 +1,10 @@
 import type { Message, Picture } from '#backend/ai/model/language-model.ts'
+import { readable } from '#backend/ai/model/readable.ts'
 import type { ChatFile } from './chat-files.ts'
 import type { ChatMessage } from './conversations.ts'
 
-/** More than this few models take in. */
+/** Few models take in more. */
 const mostMessages = 31
-const mostLetters = 40_000
 
 const today = (now: number) =>
   new Intl.DateTimeFormat('fa-IR-u-ca-persian', {
@@ -40,6 +40,6 @@ export const talkOf = (messages: readonly ChatMessage[], now: number) => ({
 })
 
 const documentText = ({ name, type, text }: ChatFile): string[] =>
-  type.startsWith('image/') ? [] : [`File «${name}»:\n${text?.slice(0, mostLetters) || '(it could not be read)'}`]
+  type.startsWith('image/') ? [] : [`File «${name}»:\n${readable(text ?? '') || '(it could not be read)'}`]
 
 const pictureIn = ({ type, content }: ChatFile): Picture[] => (type.startsWith('image/') ? [{ type, content }] : [])

@@ -51,7 +51,7 @@ export function addSampleConversations({ accounts, clock }: Backend, conversatio
   for (const { questions, answer, hoursAgo, selection = 'mode:auto', title, isUnread } of samples) {
     const conversation = conversations.open(owner, {
       selection,
-      title: title === undefined ? titleOf({ text: questions[0]!, files: [] }) : title,
+      title: title === undefined ? titleOf({ text: questions[0]! }) : title,
       isUnread,
     })
     const createdAt = clock.iso(-hoursAgo * 3600)

@@ -1,8 +1,10 @@
 import type { Json } from '#backend/core/answers.ts'
 
+export const freeOfCharge = (reason: string): string => `${reason} اعتباری کسر نشد.`
+
 /** Ends a run that could do nothing: it says why, and costs nothing. */
-export const failedRun = (output: string): Json & { credits: number } => ({
-  output,
+export const failedRun = (reason: string): Json & { credits: number } => ({
+  output: freeOfCharge(reason),
   result: { action: 'failed' },
   credits: 0,
 })
@@ -11,4 +13,4 @@ export const failedRun = (output: string): Json & { credits: number } => ({
 export const outdatedRun = () => failedRun('متن در این فاصله تغییر کرد؛ دوباره تلاش کنید.')
 
 /** Nobody pays for the text that they have. */
-export const unchangedRun = () => failedRun('در این متن چیزی نیست که با این انتخاب عوض شود؛ اعتباری کسر نشد.')
+export const unchangedRun = () => failedRun('در این متن چیزی نیست که با این انتخاب عوض شود.')

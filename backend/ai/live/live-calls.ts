@@ -1,4 +1,4 @@
-import type { Conversation, Conversations } from '#backend/ai/chat/conversations.ts'
+import { type Conversation, type Conversations, titleOf } from '#backend/ai/chat/conversations.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -27,7 +27,6 @@ interface LiveCall {
 const allowance = 20 * 60
 const day = 86_400
 const heartbeat = 15
-const longestTitle = 40
 
 /** Every customer's live calls: how long they talk and what is said. */
 export class LiveCalls {
@@ -78,7 +77,7 @@ export class LiveCalls {
     call.endedAt ??= this.clock.now()
     const lines = call.lines.splice(0)
     if (lines.length === 0) return
-    call.conversation ??= this.conversations.open(call.owner, { title: titleOf(lines) })
+    call.conversation ??= this.conversations.open(call.owner, { title: titleOf(lines[0]!) })
     for (const line of lines) this.conversations.add(call.conversation, line)
   }
 
@@ -111,9 +110,4 @@ export class LiveCalls {
   }
 
   #remaining = (call: LiveCall): number => Math.max(0, call.limit - this.#elapsed(call))
-}
-
-function titleOf([first]: SpokenLine[]): string {
-  const text = first!.text
-  return text.length <= longestTitle ? text : `${text.slice(0, text.lastIndexOf(' ', longestTitle))}…`
 }

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { labelOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { type Json, ok, refuse } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
@@ -41,10 +42,9 @@ type Sent = z.output<z.ZodObject<typeof shape>>
 
 function checkDetails({ name, description = '', voice_notes = '', website, ...sent }: Sent): void {
   if (name !== undefined && !name.trim()) refuse('name', 'نام برند را بنویسید.')
-  const tooLong = Object.entries({ name: name ?? '', description, voice_notes }).find(
-    ([field, text]) => [...text].length > limits[field as keyof typeof limits],
-  )
-  if (tooLong) refuse(tooLong[0], 'متن از حد مجاز بلندتر است.')
+  for (const [field, text] of Object.entries({ name: name ?? '', description, voice_notes })) {
+    refuseLong(field, text, limits[field as keyof typeof limits])
+  }
   for (const field of ['preferred_words', 'forbidden_words'] as const) {
     if ((sent[field]?.length ?? 0) > limits.words) refuse(field, `حداکثر ${limits.words} کلمه بنویسید.`)
   }

@@ -1,4 +1,5 @@
-import type { LanguageModel, Task } from '#backend/ai/model/language-model.ts'
+import { z } from 'zod'
+import { problem } from '#backend/ai/model/shapes.ts'
 import type { BrandProfile } from './brand-profiles.ts'
 import { toldOfBrand } from './brand-voice.ts'
 import * as options from './options.ts'
@@ -56,7 +57,7 @@ export const wordsOf = ({ request, source }: Brief): string => request || source
 export const piecesOf = (text: string): string[] => text.split(/\s*(?:[،؛\n]|, )\s*/).filter(Boolean)
 
 export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
-  says: request || undefined,
+  says: request || null,
   'earlier text': source && {
     text: source.text,
     'was written for': source.said,
@@ -75,7 +76,7 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
   'has to say': settings.must_include,
   'must not say': settings.must_avoid,
   brand: brand && toldOfBrand(brand),
-  'corrected by hand': edits.length > 0 ? edits : undefined,
+  'corrected by hand': edits.length > 0 ? edits : null,
 })
 
 /** What holds for all that is published in somebody's name; only what is about this brief. */
@@ -94,25 +95,8 @@ export const publishing = ({ source, brand, edits }: Brief): string =>
     .filter(Boolean)
     .join('\n')
 
-export const question = 'only where nothing says what it is about: a short Persian question for that; else null'
-export const title = 'what it is about, in at most five words, for their list of texts'
-
-/** Asks once more where something doesn't fit. What is wrong even then stays: the application shows it. */
-export async function writeFitting<Answer>(
-  model: LanguageModel,
-  task: Task<Answer>,
-  faultsIn: (answer: Answer) => string[],
-): Promise<Answer> {
-  const first = await model.write(task)
-  const faults = faultsIn(first)
-  if (faults.length === 0) return first
-  return model.write({
-    ...task,
-    instructions: `${task.instructions}\nThis is the second try. "first try" has the faults that "faults" tells; all else in it can stay.`,
-    given: { ...task.given, 'first try': first, faults },
-    sample: () => first,
-  })
-}
+export const aboutNothing = problem('nothing says what it is about: a question for that')
+export const title = z.string().describe('what it is about, in at most five words, for their list of texts')
 
 /** What their brand never says, or they have ruled out. */
 export function forbiddenIn({ brand, settings }: Brief, text: string): string[] {
@@ -123,5 +107,3 @@ export function forbiddenIn({ brand, settings }: Brief, text: string): string[] 
 }
 
 const bare = (text: string) => ` ${text.replace(/[^\p{L}\p{N}\u200c]+/gu, ' ').trim()} `
-
-export const lengthOf = (text: string): number => [...text].length

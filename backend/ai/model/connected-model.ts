@@ -32,7 +32,8 @@ export class ConnectedModel implements LanguageModel {
     // Not every server shows its model the shape that it holds the answer to.
     const shape = `Answer with one JSON object of this shape, and nothing else:\n${JSON.stringify(schema)}`
     const system = [rules, instructions, shape].join('\n\n')
-    const asked: Message = { role: 'user', text: JSON.stringify(given, null, 1), pictures }
+    const told = JSON.stringify(given, (_, value) => value ?? undefined, 1)
+    const asked: Message = { role: 'user', text: told, pictures }
     const format = { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } } as const
 
     const first = await joined(this.#say(system, [asked], format))

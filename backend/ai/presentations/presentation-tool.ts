@@ -3,12 +3,13 @@ import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
-import { readableLength, upTo } from './limited-text.ts'
+import { upTo } from './limited-text.ts'
 import {
   aspectRatios,
   audiences,
@@ -99,7 +100,7 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       return { ...source, text, wishes: { ...source.wishes, 'name of the file': name } }
     }
     const typed = request.text?.trim() ?? ''
-    if (readableLength(typed) > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+    refuseLong('text', typed, maxChars(!owner.customer))
     const text = typed || (request.source_run ? runText(earlier(request.source_run)) : '')
     if (!text) refuse('text', 'متنی که ارائه از آن ساخته شود را وارد کنید.')
     return { ...source, text }
@@ -135,8 +136,8 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const presentation = presentations.create({ owner: context.owner, source, ownWords, ...settingsOf(request) })
     const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
     return planFor(presentation, plan, async () => {
-      const { question, ...planned } = await planDeck(model, source, isQuick && hasNotes(request))
-      if (question) return failedRun(question)
+      const { problem, ...planned } = await planDeck(model, source, isQuick && hasNotes(request))
+      if (problem) return failedRun(problem)
       const slides = presentations.plan(presentation, planned)
       if (isQuick) presentations.build(presentation, slides)
       return undefined

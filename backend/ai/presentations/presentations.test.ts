@@ -82,11 +82,12 @@ test('an outline that nobody has planned becomes slides too, and one without eno
 })
 
 test('a topic that names no subject is refused free of charge and leaves no presentation', async () => {
-  const write = (async () => ({ question: 'دربارهٔ چه؟', title: '', subtitle: '', slides: [] })) as unknown as Write
+  const write = (async () => ({ problem: 'دربارهٔ چه؟', title: '', subtitle: '', slides: [] })) as unknown as Write
   const { run, call } = await openMaker({ write })
   const { total } = (await call('GET', '')).meta
   const { run: ended } = await run({ action: 'quick', input_type: 'topic', topic: 'یه ارائهٔ خوب' })
-  expect(ended).toMatchObject({ output: 'دربارهٔ چه؟', result: { action: 'failed' }, charged_credits: null })
+  expect(ended).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+  expect(ended.output).toContain('دربارهٔ چه؟')
   expect((await call('GET', '')).meta.total).toBe(total)
 })
 
@@ -129,7 +130,7 @@ test('nobody edits what is being written; deleted meanwhile, it costs nothing', 
 test('numbers that their user never gave are named, until they stand in a line of the user’s own', async () => {
   const slide = { layout: 'bullets', title: 'بازار', points: ['رشد ۱۲ درصد', 'سال ۱۴۰۴'], notes: '' }
   const write = (async ({ given, sample }) =>
-    'slides at most' in given ? { question: null, title: 'قهوه', subtitle: '', slides: [slide] } : sample()) as Write
+    'slides at most' in given ? { problem: null, title: 'قهوه', subtitle: '', slides: [slide] } : sample()) as Write
   const { run } = await openMaker({ write })
   const { id, outline } = (await run({ action: 'outline', input_type: 'topic', topic: 'قهوه در ۱۴۰۴' })).run.result
     .presentation

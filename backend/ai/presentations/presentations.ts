@@ -1,3 +1,4 @@
+import { shortText } from '#backend/ai/hub/short-text.ts'
 import { fail, type Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -101,11 +102,11 @@ export class Presentations {
     const all = (inRoom.length > slideLimits.max ? slides : inRoom).map((slide) => ({
       ...slide,
       id: newId('sld'),
-      title: within(textLimits.title, slide.title),
+      title: shortText(slide.title, textLimits.title),
     }))
     presentation.outline = {
-      title: within(textLimits.title, title),
-      subtitle: within(textLimits.subtitle, subtitle),
+      title: shortText(title, textLimits.title),
+      subtitle: shortText(subtitle, textLimits.subtitle),
       slides: all.map(({ notes: _notes, ...row }) => row),
     }
     presentation.title = presentation.outline.title
@@ -214,10 +215,6 @@ function flagsJson(deck: Deck | undefined): Json {
     blanks: titles((slide) => [slide.title, ...pointsOf(slide)].some((line) => line.includes('[…]'))),
   }
 }
-
-/** Whole words of it, as many as a field takes. */
-const within = (most: number, text: string) =>
-  text.length <= most ? text : `${text.slice(0, Math.max(text.lastIndexOf(' ', most - 1), 0) || most - 1)}…`
 
 function languageOf(slides: readonly SlideLines[]): 'fa' | 'en' {
   const text = slides.flatMap(({ title, points }) => [title, ...points]).join('')

@@ -1,17 +1,17 @@
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { readable } from '#backend/ai/model/readable.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { numbered, problem } from '#backend/ai/model/shapes.ts'
 import { layouts, slideLimits } from './options.ts'
 import { chartOf, type SlideLines } from './outline.ts'
 import type { PlannedSlide, Source } from './planned-deck.ts'
 import { sampleDeck } from './sample-deck.ts'
 
-/** More of a text than this few models take in. */
-const mostLetters = 40_000
-
 const toldOf = (source: Source | undefined) => ({
   topic: source?.topic || null,
-  'their own text': source?.text.slice(0, mostLetters) || null,
+  'their own text': source?.text ? readable(source.text) : null,
   ...source?.wishes,
 })
 
@@ -44,12 +44,7 @@ ${forms}`,
     given: { ...toldOf(source), 'slides at most': source.most },
     answer: z
       .object({
-        question: z
-          .string()
-          .nullable()
-          .describe(
-            'only where nothing names a subject ("make me a good presentation"): a short Persian question for it, and no slides; else null',
-          ),
+        problem: problem('nothing names a subject ("make me a good presentation"): a question for it, and no slides'),
         title: z.string().describe('of the deck, at most 60 letters'),
         subtitle: z.string().describe('what their text says of occasion, author or date, in one line; else empty'),
         slides: z.array(
@@ -62,10 +57,10 @@ ${forms}`,
         ),
       })
       .refine(
-        ({ question, slides }) => question !== null || (slides.length > 0 && slides.length <= slideLimits.max),
-        `There must be 1 to ${slideLimits.max} slides, or a question.`,
+        ({ problem, slides }) => problem !== null || (slides.length > 0 && slides.length <= slideLimits.max),
+        `There must be 1 to ${slideLimits.max} slides, or a problem.`,
       ),
-    sample: () => ({ question: null, ...sampleDeck(source) }),
+    sample: () => ({ problem: null, ...sampleDeck(source) }),
   })
 
 /** A title says enough on these. */
@@ -81,40 +76,41 @@ export async function writeSlides<Row extends SlideLines>(
   { title, slides }: { title: string; slides: readonly Row[] },
   hasNotes: boolean,
 ): Promise<(Row & PlannedSlide)[]> {
-  const nameOf = (slide: Row) => `slide ${slides.indexOf(slide) + 1}`
-  const byName = <Thing>(some: readonly Row[], thingOf: (slide: Row) => Thing) =>
-    Object.fromEntries(some.map((slide) => [nameOf(slide), thingOf(slide)]))
-  const lacking = slides.filter(lacksPoints)
-  if (!hasNotes && lacking.length === 0) return slides.map((slide) => ({ ...slide, notes: null }))
+  /** Only of the slides that lack their points. */
+  const lacking = <Value>(of: (slide: Row) => Value) =>
+    numbered('slide', slides, (slide) => (lacksPoints(slide) ? of(slide) : undefined))
+  const isComplete = !slides.some(lacksPoints)
+  if (!hasNotes && isComplete) return slides.map((slide) => ({ ...slide, notes: null }))
 
   const answer = await model.write({
     instructions: `The user has planned these slides, and every word on them stays. Write what is still missing.
 ${language}
 ${
-  lacking.length > 0
-    ? `"points" are the lines of a slide that has a title alone; none where the title says enough («پرسش و پاسخ»). For a chart whose lines aren't in its form yet, the same numbers in that form, or those that their text has; none where nobody has given any.
+  isComplete
+    ? ''
+    : `"points" are the lines of a slide that has a title alone; none where the title says enough («پرسش و پاسخ»). For a chart whose lines aren't in its form yet, the same numbers in that form, or those that their text has; none where nobody has given any.
 ${forms}`
-    : ''
 }`,
     given: {
       ...toldOf(source),
       'title of the deck': title,
-      slides: byName(slides, ({ layout, title, points }) => ({ layout, title, points })),
+      slides: numbered('slide', slides, ({ layout, title, points }) => ({ layout, title, points })),
     },
     answer: z.object({
-      points: lacking.length > 0 ? z.object(byName(lacking, () => z.array(z.string()))) : z.null(),
-      notes: hasNotes ? z.object(byName(slides, () => z.string())).describe(speaking) : z.null(),
+      points: isComplete ? z.null() : z.object(lacking(() => z.array(z.string()))),
+      notes: hasNotes ? z.object(numbered('slide', slides, () => z.string())).describe(speaking) : z.null(),
     }),
     sample: () => ({
-      points: byName(lacking, ({ points }) => (points.length > 0 ? points : ['[…]'])),
-      notes: byName(slides, () => ''),
+      points: lacking(({ points }) => (points.length > 0 ? points : ['[…]'])),
+      notes: numbered('slide', slides, () => ''),
     }),
   })
-  return slides.map((slide) => {
-    const written = { ...slide, points: answer.points?.[nameOf(slide)] ?? slide.points }
+  return slides.map((slide, index) => {
+    const name = `slide_${index + 1}`
+    const written = { ...slide, points: answer.points?.[name] ?? slide.points }
     // What has become no chart stays as its user wrote it.
     const { points } = lacksPoints(written) ? slide : written
-    return { ...slide, points, notes: answer.notes?.[nameOf(slide)] ?? null }
+    return { ...slide, points, notes: answer.notes?.[name] ?? null }
   })
 }
 
@@ -140,5 +136,5 @@ ${slide.layout === 'title' ? 'It is the first slide: the title of the deck, and 
       points,
       notes: z.string(),
     }),
-    sample: () => ({ ...slide, title: `${slide.title} (نمونهٔ تازه)` }),
+    sample: () => ({ ...slide, title: sampleOf(slide.title, 'متن دیگر') }),
   })

@@ -5,8 +5,8 @@ import { unchangedRun } from '../failed-run.ts'
 import { keysOf, labelOf } from '../options.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { type Manner, rewritten } from './rewriting.ts'
 import { formInput, textSource } from './text-source.ts'
+import { type Manner, rewritten } from './written-text.ts'
 
 const tones = [
   { key: 'formal', label: 'رسمی' },

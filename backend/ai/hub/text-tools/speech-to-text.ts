@@ -2,11 +2,12 @@ import { z } from 'zod'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
+import { unchangedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { rewritten } from './rewriting.ts'
 import { notHeard, sampleRecordings } from './sample-texts.ts'
 import { formInput } from './text-source.ts'
+import { rewritten } from './written-text.ts'
 
 export const speechToText = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
@@ -36,10 +37,10 @@ export const speechToText = (model: LanguageModel, uploads: ToolUploads) =>
       if (refined) {
         return {
           credits: 2,
-          finish: async (run) => ({
-            output: await rewritten(model, refined, { manners: ['shorter'] }),
-            ...goesOnIn(run, 'summarizer'),
-          }),
+          async finish(run) {
+            const output = await rewritten(model, refined, { manners: ['shorter'] })
+            return output === refined ? unchangedRun() : { output, ...goesOnIn(run, 'summarizer') }
+          },
         }
       }
       if (!input.audio_id) refuse('audio_id', 'صدایی ضبط کنید یا فایل صوتی انتخاب کنید.')

@@ -1,16 +1,14 @@
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
+import { unchangedRun } from '../failed-run.ts'
+import { refuseLong } from '../refuse-long.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { type Manner, rewritten } from './rewriting.ts'
-import { changesBetween, corrected } from './spelling.ts'
+import { changesBetween } from './text-changes.ts'
 import { formInput, textSource } from './text-source.ts'
+import { corrected, corrections, type Manner, rewritten } from './written-text.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
-
-/** What a reader counts: a half-space is no character. */
-const letters = new Intl.Segmenter('fa')
 
 export const spellChecker = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
@@ -58,14 +56,8 @@ export const spellChecker = (model: LanguageModel, uploads: ToolUploads) =>
     input: formInput,
     start(input, context) {
       const { text } = textSource(input, context, uploads)
-      if ([...letters.segment(text)].length > maxChars(!context.owner.customer))
-        refuse('text', 'متن از حد مجاز بلندتر است.')
-      const { spacing = true, punctuation = true } = input.options ?? {}
-      const types = [
-        'spelling' as const,
-        ...(spacing ? ['spacing' as const] : []),
-        ...(punctuation ? ['punctuation' as const] : []),
-      ]
+      refuseLong('text', text, maxChars(!context.owner.customer))
+      const wanted = corrections.filter((kind) => input.options?.[kind] !== false)
       return {
         credits: 2,
         members: { input: text },
@@ -73,9 +65,9 @@ export const spellChecker = (model: LanguageModel, uploads: ToolUploads) =>
           const further = goesOnIn(run, 'persian_rewriter', 'natural_translator', 'text_to_speech')
           if (input.refinement) {
             const output = await rewritten(model, text, { manners: [input.refinement as Manner] })
-            return { output, ...further }
+            return output === text ? unchangedRun() : { output, ...further }
           }
-          const { text: output } = await corrected(model, { text }, types)
+          const { text: output } = await corrected(model, { text }, wanted)
           const changes = changesBetween(text, output)
           const result = { changes, stats: { total_changes: changes.length } }
           return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }

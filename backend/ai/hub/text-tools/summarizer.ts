@@ -4,8 +4,8 @@ import { aiTool } from '../ai-tool.ts'
 import { unchangedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { rewritten, summary } from './rewriting.ts'
 import { formInput, sourceInput, textSource } from './text-source.ts'
+import { rewritten, summary } from './written-text.ts'
 
 export const summarizer = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody } from '#backend/core/read.ts'
@@ -45,8 +46,8 @@ export function cardRoutes(decks: Decks, reviews: Reviews): Hono<ApiEnv> {
     const sides = await readBody(c, { front: z.string().trim().optional(), back: z.string().trim().optional() })
     if (sides.front === '') refuse('front', 'روی کارت را بنویسید.')
     if (sides.back === '') refuse('back', 'پشت کارت را بنویسید.')
-    if ((sides.front ?? '').length > longestFront) refuse('front', 'روی کارت از حد مجاز بلندتر است.')
-    if ((sides.back ?? '').length > longestBack) refuse('back', 'پشت کارت از حد مجاز بلندتر است.')
+    refuseLong('front', sides.front ?? '', longestFront)
+    refuseLong('back', sides.back ?? '', longestBack)
     Object.assign(card, sides)
     decks.touch(deck)
     return ok(c, { card: cardJson(card, deck, deck.cards.indexOf(card) + 1) })

@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import { generationPrice } from '#backend/ai/learning/generation-price.ts'
 import type { Attempts } from '#backend/ai/learning/quizzes/attempts.ts'
@@ -83,7 +84,7 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
     switch (source) {
       case 'text':
         if (!text.trim()) refuse('text', 'متن جزوه یا درس را بچسبانید یا بنویسید.')
-        if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+        refuseLong('text', text.trim(), maxChars(!owner.customer))
         return { pages: [text], isSourceOnly }
       case 'topic':
         if (!topic.trim()) refuse('topic', 'موضوع فلش‌کارت‌ها را بنویسید.')
@@ -143,7 +144,7 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
         const [first] = made.drafts
         if (!first) {
           decks.remove(deck)
-          return failedRun(`${made.problem ?? nothingToLearn} اعتباری کم نشد.`)
+          return failedRun(made.problem ?? nothingToLearn)
         }
         const [front, back] = [languageOf(first.front), languageOf(first.back)]
         const isBilingual = front !== back && first.type === 'basic'
@@ -166,7 +167,7 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
       const { frontLanguage, backLanguage } = deck
       const { drafts, problem } = await make(deck.source, { count: 5, frontLanguage, backLanguage }, deck.cards)
       decks.find(deck.owner, deck.id)
-      if (drafts.length === 0) return failedRun(`${problem ?? nothingToLearn} اعتباری کم نشد.`)
+      if (drafts.length === 0) return failedRun(problem ?? nothingToLearn)
       decks.insert(deck, drafts)
       return resultOf('add', deck)
     },
@@ -191,7 +192,7 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
           Object.assign(card, changed)
           decks.touch(deck)
         } else if (changed.length > 1) decks.insert(deck, changed, card)
-        else return failedRun('پشت این کارت فقط یک نکته است و تقسیم نمی‌شود؛ اعتباری کم نشد.')
+        else return failedRun('پشت این کارت فقط یک نکته است و تقسیم نمی‌شود.')
         return resultOf(request.action, deck)
       },
     }

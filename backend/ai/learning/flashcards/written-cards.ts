@@ -2,8 +2,11 @@ import { z } from 'zod'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { languages } from '#backend/ai/learning/quizzes/written-questions.ts'
 import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
-import { quoteIn, readable, sentencesOf } from '#backend/ai/learning/source-text.ts'
+import { quoteIn, sentencesOf } from '#backend/ai/learning/source-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { readable } from '#backend/ai/model/readable.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { problem } from '#backend/ai/model/shapes.ts'
 import { lettersOf } from '#backend/core/plain-text.ts'
 import type { CardSource } from './card-source.ts'
 import { type Card, type CardDraft, cardTypes } from './cards.ts'
@@ -62,7 +65,7 @@ Write the most important ones, up to as many as are wanted, but no card about tr
 Both sides are in the language that is chosen; without one, each side is in the language that it has in the text, and for a topic in Persian. A foreign word that is to be learnt stands alone on its side.
 ${formulaRules}`,
     given: {
-      ...(topic ? { topic } : { text: readable(pages) }),
+      ...(topic ? { topic } : { text: readable(...pages) }),
       'cards wanted': wishes.count,
       difficulty: labelOf(difficulties, wishes.difficulty),
       'language of the front': labelOf(languages, wishes.frontLanguage ?? wishes.language),
@@ -70,10 +73,7 @@ ${formulaRules}`,
       'has cards with these fronts already, and wants others': known,
     },
     answer: z.object({
-      problem: z
-        .string()
-        .nullable()
-        .describe('only where there is nothing (more) to learn: why, in one short Persian sentence; else null'),
+      problem: problem('there is nothing (more) to learn: why'),
       title: z.string().describe('what the cards are about, in two to five words'),
       cards: z.array(card),
     }),
@@ -113,8 +113,8 @@ function sampleCard(line: string): z.output<typeof card> {
   return { type: 'basic', front, back, explanation: null, part: 'نمونه', quote: line, difficulty: 'medium' }
 }
 
-const toldOf = ({ front, back, explanation }: Card) => ({ front, back, explanation: explanation ?? null })
-const kept = 'Both sides keep their languages. Say nothing about it that isn’t right.'
+const toldOf = ({ front, back, explanation }: Card) => ({ front, back, explanation })
+const kept = 'Both sides keep their languages.'
 
 /** Another front, as a question, or a shorter back. */
 export const changeSide = async (model: LanguageModel, card: Card, side: 'front' | 'back'): Promise<string> => {
@@ -128,7 +128,7 @@ ${kept}`,
     given: toldOf(card),
     answer: z.object({ text: z.string().describe(`the new ${side}`) }),
     sample: () => ({
-      text: side === 'front' ? `${card.front} (پرسش نمونه)؟` : card.back.split(/[،؛,;.]/)[0]!.trim(),
+      text: side === 'front' ? sampleOf(card.front, 'پرسش') : card.back.split(/[،؛,;.]/)[0]!.trim(),
     }),
   })
   return text.trim()
@@ -143,7 +143,7 @@ ${kept}`,
     answer: z.object({ cards: z.array(z.object(sides)).describe('empty if the back says only one thing') }),
     sample: () => {
       const parts = card.back.split(/[،؛,;]\s*/)
-      return { cards: parts.map((back, index) => ({ front: `${card.front} (نمونهٔ ${index + 1})`, back })) }
+      return { cards: parts.map((back, index) => ({ front: sampleOf(card.front, `کارت ${index + 1}`), back })) }
     },
   })
   return cards.filter(({ front, back }) => front.trim() && back.trim())
@@ -153,7 +153,7 @@ export const explainCard = async (model: LanguageModel, card: Card, { pages }: C
   const { explanation } = await model.write({
     instructions: `Explain to the pupil, in Persian, why the back of the flashcard is right or what it means: two to four sentences, with an example from daily life where one helps. What the card and its explanation say already isn't repeated.
 ${formulaRules}`,
-    given: { ...toldOf(card), 'text that the card comes from': pages ? readable(pages) : null },
+    given: { ...toldOf(card), 'text that the card comes from': pages ? readable(...pages) : null },
     answer: z.object({ explanation: z.string() }),
     sample: () => ({ explanation: `توضیح نمونه دربارهٔ «${card.front}»: […]` }),
   })

@@ -1,7 +1,8 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
-import { failedRun, outdatedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, freeOfCharge, outdatedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import { cardsFor } from '#backend/ai/learning/flashcards/deck-filters.ts'
 import type { Decks } from '#backend/ai/learning/flashcards/decks.ts'
@@ -84,7 +85,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
         return sourceOfTopic(topic.trim(), { language: request.language, hasFigures: visuals })
       case 'text':
         if (!text.trim()) refuse('text', 'متن را بچسبانید یا بنویسید.')
-        if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن از حد مجاز بلندتر است.')
+        refuseLong('text', text.trim(), maxChars(!owner.customer))
         return { pages: [text] }
       case 'document': {
         const { pageTexts, name } = uploads.readDocument(owner, request.document_id ?? '')
@@ -144,7 +145,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
         quiz.run = undefined
         if (made.questions.length === 0) {
           quizzes.remove(quiz)
-          return failedRun(`${made.problem ?? nothingToAsk} اعتباری کم نشد.`)
+          return failedRun(made.problem ?? nothingToAsk)
         }
         const { questions: written, title = quiz.title, language = 'fa', malformed = 0, duplicates = 0 } = made
         Object.assign(quiz, {
@@ -177,7 +178,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
         const { questions: more, problem } = await ask(quiz.source, { ...quiz, count, ...wishes }, known)
         quizzes.find(owner, quiz.id)
         if (quiz.versions.number !== base) return outdatedRun()
-        if (more.length === 0) return failedRun(`${problem ?? nothingToAsk} اعتباری کم نشد.`)
+        if (more.length === 0) return failedRun(problem ?? nothingToAsk)
         const changed = old ? known.map((question) => (question === old ? more[0]! : question)) : [...known, ...more]
         quizzes.write(quiz, changed, old ? 'جایگزینی یک سؤال' : 'سؤال‌های بیشتر')
         return resultOf(action, quiz)
@@ -195,9 +196,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
         const count = (await gradeWaiting(attempt, model)).length
         return {
           output:
-            count > 0
-              ? `${count} پاسخ تشریحی تصحیح شد.`
-              : 'پاسخی نبود که بتوانیم با اطمینان تصحیح کنیم؛ اعتباری کم نشد.',
+            count > 0 ? `${count} پاسخ تشریحی تصحیح شد.` : freeOfCharge('پاسخی نبود که بتوانیم با اطمینان تصحیح کنیم.'),
           ...(count === 0 && { credits: 0 }),
           result: { action: 'grade', attempt: attempts.json(attempt) },
         }

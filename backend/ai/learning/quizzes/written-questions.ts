@@ -2,8 +2,10 @@ import { z } from 'zod'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { levels, subjects } from '#backend/ai/learning/solver/options.ts'
 import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
-import { quoteIn, readable, sentencesOf } from '#backend/ai/learning/source-text.ts'
+import { quoteIn, sentencesOf } from '#backend/ai/learning/source-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { readable } from '#backend/ai/model/readable.ts'
+import { numbered, problem } from '#backend/ai/model/shapes.ts'
 import { isPersian, lettersOf } from '#backend/core/plain-text.ts'
 import type { Answer } from './grade-answer.ts'
 import { mixed } from './mixed.ts'
@@ -87,7 +89,7 @@ Write as many as are wanted; fewer only where the others would be about trifles,
 Questions, options and answers are in the language that is chosen; else in that of the text, and for a topic in Persian.
 ${formulaRules}`,
     given: {
-      ...(topic ? { topic } : { text: readable(pages) }),
+      ...(topic ? { topic } : { text: readable(...pages) }),
       'questions wanted': count,
       'kinds wanted': kinds.map((kind) => `${kind}: ${labelOf(types, kind)}`),
       difficulty: difficulty === 'mixed' ? null : labelOf(difficulties, difficulty),
@@ -100,10 +102,7 @@ ${formulaRules}`,
       'wants another question in place of this one, perhaps about the same': instead,
     },
     answer: z.object({
-      problem: z
-        .string()
-        .nullable()
-        .describe('only where there is nothing (more) to ask: why, in one short Persian sentence; else null'),
+      problem: problem('there is nothing (more) to ask: why'),
       title: z.string().describe('what the quiz is about, in two to five words'),
       language: keysOf(languages).describe('that of the questions'),
       questions: z.array(question),
@@ -182,49 +181,38 @@ function sampleQuestion(sentence: string, type: WrittenQuestion['type'], number:
   }
 }
 
+const grade = z.object({
+  feedback: z.string().describe('what is right, and what is missing or wrong; one or two short sentences'),
+  share: z
+    .number()
+    .nullable()
+    .describe(
+      'of the points: 0, 0.25, 0.5, 0.75 or 1. «نمی‌دانم» and answers to something else are 0. null only where one can’t tell what the answer means',
+    ),
+})
+
 /** Reads written answers. What nobody could judge has no share. */
 export const gradeAnswers = async (
   model: LanguageModel,
   given: readonly { question: QuestionDraft; answer: Answer }[],
 ): Promise<{ share: number | null; feedback: string }[]> => {
-  const { grades } = await model.write({
+  const grades = await model.write({
     instructions: `Grade the pupil's answers as a fair teacher does. What counts is whether the answer says what the model answer says: in any words and any order, however it is spelled, and also with more that is right. Take points off only for what the question asks for.
 Speak to the pupil, in Persian.`,
-    given: {
-      answers: given.map(({ question, answer }, index) => ({
-        number: index + 1,
-        question: question.prompt,
-        'model answer': [answerText(question), ...(question.accepted ?? [])].join(' / '),
-        "pupil's answer": answer,
-      })),
-    },
-    answer: z.object({
-      grades: z
-        .array(
-          z.object({
-            number: z.int().describe('of the answer'),
-            feedback: z.string().describe('what is right, and what is missing or wrong; one or two short sentences'),
-            share: z
-              .number()
-              .nullable()
-              .describe(
-                'of the points: 0, 0.25, 0.5, 0.75 or 1. «نمی‌دانم» and answers to something else are 0. null only where one can’t tell what the answer means',
-              ),
-          }),
-        )
-        .describe('one for each answer'),
-    }),
-    sample: () => ({
-      grades: given.map(({ question, answer }, index) => ({
-        number: index + 1,
+    given: numbered('answer', given, ({ question, answer }) => ({
+      question: question.prompt,
+      'model answer': [answerText(question), ...(question.accepted ?? [])].join(' / '),
+      "pupil's answer": answer,
+    })),
+    answer: z.object(numbered('answer', given, () => grade)),
+    sample: () =>
+      numbered('answer', given, ({ question, answer }) => ({
         feedback: 'بازخورد نمونه: بدون مدل زبانی فقط جوابی نمره می‌گیرد که کلمه‌به‌کلمه درست باشد.',
         share: sampleShare(lettersOf(answerText(question)), String(answer)),
       })),
-    }),
   })
   return given.map((_, index) => {
-    const { share = null, feedback = 'این پاسخ خوانده نشد؛ آن را با پاسخ نمونه مقایسه کنید.' } =
-      grades.find(({ number }) => number === index + 1) ?? {}
+    const { share, feedback } = grades[`answer_${index + 1}`]!
     return { share: share === null ? null : Math.round(Math.min(1, Math.max(0, share)) * 4) / 4, feedback }
   })
 }

@@ -1,6 +1,8 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { freeOfCharge } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { checkWork, type WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
 import { readProblem } from '#backend/ai/learning/mathematics/read-problem.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
@@ -37,18 +39,15 @@ const reading = stage('reading', 'در حال خواندن سؤال')
 const solving = stage('solving', 'در حال حل سؤال')
 const verifying = stage('verifying', 'در حال بررسی جواب')
 
-/** Nothing is charged for what wasn't solved. */
-const unsolved = (reason: string) => `${reason} اعتباری کم نشد.`
-
 /** Solves questions, shows the way there, and finds mistakes in a student's own work. */
 export function solverTool(model: LanguageModel, questions: Questions, photos: Photos): AiTool {
   const resultOf = (action: string, question: Question): Json => ({
     output: question.solution?.isAnswerShown ? question.solution.answer : '',
     result: { action, question: questions.json(question) },
   })
-  /** Nothing is charged for what brought nothing. */
-  const withoutResult = (action: string, output: string, question?: Question) => ({
-    output,
+  /** The application tells these from other failures: a better photo or a whole question would help. */
+  const withoutResult = (action: 'incomplete' | 'needs_better_image', reason: string, question?: Question) => ({
+    output: freeOfCharge(reason),
     credits: 0,
     result: { action, ...(question && { question: questions.json(question) }) },
   })
@@ -61,7 +60,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
 
   const checkLength = (text: string, { owner }: ToolContext) => {
     if (!text.trim()) refuse('text', 'متن سؤال را بنویسید.')
-    if ([...text.trim()].length > maxChars(!owner.customer)) refuse('text', 'متن سؤال از حد مجاز بلندتر است.')
+    refuseLong('text', text.trim(), maxChars(!owner.customer))
   }
 
   const solveText = ({ text = '', mode = 'steps', subject, level }: SolverInput, context: ToolContext): RunPlan => {
@@ -74,7 +73,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
       async finish() {
         const listed = calculated(wording) ? [] : typedQuestions(text)
         const found = listed.length > 0 ? { several: listed } : await solutionOf(model, { ...wording, ...details })
-        if ('problem' in found) return withoutResult('incomplete', unsolved(found.problem))
+        if ('problem' in found) return withoutResult('incomplete', found.problem)
         if ('several' in found) return toChoose(found.several, details)
         const solution = shownIn(mode, found.solution)
         return resultOf('solve', questions.add({ ...details, text: text.trim(), solution }))
@@ -97,7 +96,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
         return resultOf('solve', question)
       }
       const problem = 'problem' in found ? found.problem : 'این متن بیش از یک سؤال دارد؛ هر بار یکی را بفرستید.'
-      return withoutResult('incomplete', unsolved(problem), question)
+      return withoutResult('incomplete', problem, question)
     },
   })
 
@@ -142,15 +141,15 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
         if (files) {
           const lines = await photos.workOn(files)
           if ('problem' in lines) return withoutResult('needs_better_image', lines.problem)
-          const { result, ...rest } = withoutResult('read_work', '', question)
-          return { ...rest, result: { ...result, student_work: [typed, ...lines].join('\n').trim() } }
+          const student_work = [typed, ...lines].join('\n').trim()
+          return { credits: 0, result: { action: 'read_work', question: questions.json(question), student_work } }
         }
         const known = question.solution ?? (await solutionOf(model, question))
-        if ('problem' in known) return withoutResult('incomplete', unsolved(known.problem))
-        if ('several' in known) return withoutResult('incomplete', unsolved('این متن بیش از یک سؤال دارد.'))
+        if ('problem' in known) return withoutResult('incomplete', known.problem)
+        if ('several' in known) return withoutResult('incomplete', 'این متن بیش از یک سؤال دارد.')
         const solution = 'solution' in known ? shownIn(request.mode ?? 'steps', known.solution) : known
         const workCheck = await checkOf(model, question, solution, typed)
-        if ('problem' in workCheck) return withoutResult('incomplete', unsolved(workCheck.problem))
+        if ('problem' in workCheck) return withoutResult('incomplete', workCheck.problem)
         questions.find(owner, question.id)
         question.solution = { ...(question.solution ?? solution), workCheck }
         return resultOf('check_work', question)

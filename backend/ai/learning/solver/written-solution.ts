@@ -3,6 +3,7 @@ import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import type { WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
 import type { Option } from '#backend/ai/learning/mathematics/options.ts'
 import type { LanguageModel, Picture } from '#backend/ai/model/language-model.ts'
+import { numbered, problem } from '#backend/ai/model/shapes.ts'
 import { levels, subjects } from './options.ts'
 
 /** What the student has sent, and chosen for it. */
@@ -15,7 +16,7 @@ export interface Asked {
 
 /** What is said about formulas wherever some may stand. */
 export const formulaRules =
-  'Formulas are written as one types them, with Latin letters and digits: x² − 5x + 6 = 0, 3/4, √2, 2 × 5 = 10. No LaTeX. A number among words has Persian digits.'
+  'Formulas are written as one types them, with Latin letters and digits: x² − 5x + 6 = 0, 3/4, √2, 2 × 5 = 10. No LaTeX.'
 
 const toldOf = ({ text, options, subject, level }: Asked) => ({
   question: text,
@@ -72,12 +73,9 @@ export const solve = (model: LanguageModel, asked: Asked) =>
 ${formulaRules}`,
     given: toldOf(asked),
     answer: z.object({
-      problem: z
-        .string()
-        .nullable()
-        .describe(
-          'only where it has no answer, because something needed is missing or nothing is asked: what is missing, in one Persian sentence; all else then stays empty. Else null',
-        ),
+      problem: problem(
+        'it has no answer, because something needed is missing or nothing is asked: what is missing, and all else stays empty',
+      ),
       several: z
         .array(z.string())
         .describe(
@@ -113,13 +111,10 @@ ${formulaRules}`,
     given: {
       ...toldOf(asked),
       'our solution': right,
-      "the pupil's work": linesOf(work).map((line, index) => `line ${index + 1}: ${line}`),
+      "the pupil's work": numbered('line', linesOf(work), (line) => line),
     },
     answer: z.object({
-      problem: z
-        .string()
-        .nullable()
-        .describe('only where the work is no attempt at this question: why, in one Persian sentence. Else null'),
+      problem: problem('the work is no attempt at this question: why'),
       verdict: z
         .enum(verdicts)
         .describe(

@@ -3,17 +3,18 @@ import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import * as options from '../options.ts'
-import { type Hook, otherHooks } from '../posts/hooks.ts'
 import { type AdContent, withPart } from '../posts/post-content.ts'
 import { hookJson, postJson } from '../posts/post-json.ts'
 import { fullText } from '../posts/post-text.ts'
 import type { Post } from '../posts/posts.ts'
+import { type Hook, otherHooks } from '../posts/written-hooks.ts'
 import { otherInvitations } from '../posts/written-post.ts'
 import { findShopGood } from '../products/shop-goods.ts'
 import { type Stores, sourceOf } from '../source-text.ts'
@@ -73,8 +74,8 @@ export function adTool({ guidance, model }: Backend, stores: Stores): AiTool {
       hasProgress: true,
       credits: 3,
       async finish(run) {
-        const { question, content, hooks } = await writeAd(model, { request: about, source, settings, edits: [] })
-        if (question) return failedRun(question)
+        const { problem, content, hooks } = await writeAd(model, { request: about, source, settings, edits: [] })
+        if (problem) return failedRun(problem)
         const post = posts.add(content, { owner, tool: 'ad_copy_generator', hooks })
         return { ...resultOf(action, post), ...goesOnIn(run, 'instagram_caption_generator') }
       },
@@ -96,10 +97,10 @@ export function adTool({ guidance, model }: Backend, stores: Stores): AiTool {
           return failedRun('این کانال جایی برای دعوت به اقدام ندارد.')
         }
         const isOnlyHooks = action === 'hooks'
-        const { question, label, next, hooks }: Change = isOnlyHooks
+        const { problem, label, next, hooks }: Change = isOnlyHooks
           ? { label: '', next: content, hooks: await otherHooks(model, content, { known, ...hookIn(channel) }) }
           : await changeOf(model, request, content)
-        if (question) return failedRun(question)
+        if (problem) return failedRun(problem)
         const post = posts.find(owner, id)
         if (versions.number !== base) return outdatedRun()
         if (!isOnlyHooks && isDeepStrictEqual(next.variants, content.variants)) return unchangedRun()
@@ -127,14 +128,14 @@ export function adTool({ guidance, model }: Backend, stores: Stores): AiTool {
       if (isGuest && (request.action !== 'generate' || request.product_ref)) {
         fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
       }
-      if ([...(request.text ?? '')].length > maxChars(isGuest)) refuse('text', 'متن از حد مجاز بلندتر است.')
+      refuseLong('text', request.text ?? '', maxChars(isGuest))
       return request.action === 'generate' ? write(request, context) : change(request, context)
     },
   })
 }
 
 interface Change {
-  question?: string | null
+  problem?: string | null
   label: string
   next: AdContent
   /** Where those before fit no longer. */
@@ -152,8 +153,8 @@ async function changeOf(model: LanguageModel, request: AdInput, content: AdConte
   }
   const anew = async (label: string, settings: object): Promise<Change> => {
     const brief = { ...content.brief, settings: { ...content.brief.settings, ...settings } }
-    const { question, content: next, hooks } = await writeAd(model, brief, content)
-    return { question, label, next, hooks }
+    const { problem, content: next, hooks } = await writeAd(model, brief, content)
+    return { problem, label, next, hooks }
   }
   if (action === 'translate' && language) return anew(labelOf(options.languages, language) ?? 'زبان دیگر', { language })
   if (action === 'adapt' && channel) return anew(`برای ${labelOf(channels, channel)}`, { channel })

@@ -1,23 +1,14 @@
 import { z } from 'zod'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import type { Json } from '#backend/core/answers.ts'
-import {
-  type Brief,
-  forbiddenIn,
-  lengthOf,
-  piecesOf,
-  publishing,
-  question,
-  title,
-  toldOf,
-  wordsOf,
-  writeFitting,
-} from '../brief.ts'
+import { aboutNothing, type Brief, forbiddenIn, piecesOf, publishing, title, toldOf, wordsOf } from '../brief.ts'
 import { claimsIn, restrictedIn } from '../claims.ts'
-import { aboutHooks, type Hook, hook, sampleHooks } from '../posts/hooks.ts'
 import { type AdContent, selectedVariant } from '../posts/post-content.ts'
 import { adText } from '../posts/post-text.ts'
+import { aboutHooks, type Hook, hook, sampleHooks } from '../posts/written-hooks.ts'
 import { type AdPart, type AdParts, channelOf, hookPartOf } from './channels.ts'
 
 const aboutParts: Record<AdPart, string> = {
@@ -51,21 +42,16 @@ const aboutAds = (brief: Brief, channel: string) => `${publishing(brief)}
 ${aboutHooks(hookIn(channel).place)}
 - It is ${channelOf(channel).about}. Where there is no room for everything, price, discount, date, code, link and number go before all else.`
 
-/** Parts that are longer than there is room for. */
-const tooLongIn = (channel: string, parts: AdParts): string[] =>
-  Object.entries(channelOf(channel).limits).flatMap(([part, limit]) => {
-    const length = lengthOf(parts[part as AdPart] ?? '')
-    return length > limit ? [`"${part}" has ${length} characters, and there is room for ${limit}`] : []
-  })
-
 const faultsIn = (brief: Brief, channel: string, wordings: readonly AdParts[]): string[] =>
-  wordings.flatMap((parts) => [...tooLongIn(channel, parts), ...forbiddenIn(brief, adText(channel, parts))])
+  wordings.flatMap((parts) => [
+    ...tooLongIn(parts, channelOf(channel).limits),
+    ...forbiddenIn(brief, adText(channel, parts)),
+  ])
 
 const labels = ['پیشنهاد اول', 'پیشنهاد دوم', 'پیشنهاد سوم']
 
 interface NewAd {
-  /** What has to be asked before anything can be written. */
-  question: string | null
+  problem: string | null
   content: AdContent
   hooks: Hook[]
 }
@@ -81,8 +67,8 @@ export async function writeAd(model: LanguageModel, brief: Brief, present?: AdCo
 ${aboutAds(brief, channel)}`,
       given: { ...toldOf(brief), 'text as it stands now': present && selectedVariant(present).parts },
       answer: z.object({
-        question: z.string().nullable().describe(question),
-        title: z.string().describe(title),
+        problem: aboutNothing,
+        title,
         first: wording,
         second: wording,
         third: wording,
@@ -92,7 +78,7 @@ ${aboutAds(brief, channel)}`,
     },
     ({ first, second, third }) => faultsIn(brief, channel, [first, second, third]),
   )
-  return { question: answer.question, content: adFrom(brief, answer), hooks: answer.hooks }
+  return { problem: answer.problem, content: adFrom(brief, answer), hooks: answer.hooks }
 }
 
 export function adFrom(brief: Brief, answer: ReturnType<typeof sampleAd>): AdContent {
@@ -112,7 +98,7 @@ const filled = (parts: Record<string, string>): AdParts =>
 export function sampleAd(brief: Brief) {
   const { channel = 'general', offer, offer_deadline: deadline, must_include: wishes = [], language } = brief.settings
   const [subject = '', ...said] = piecesOf(wordsOf(brief))
-  const facts = [...said, offer, deadline, ...wishes, language === 'en' && '(نمونهٔ متن انگلیسی)'].filter(Boolean)
+  const facts = [...said, offer, deadline, ...wishes, language === 'en' && sampleOf('', 'متن انگلیسی')].filter(Boolean)
   const written = (hook: string): Record<string, string> => {
     const texts: Record<AdPart, string> = {
       headline: hook,
@@ -126,7 +112,7 @@ export function sampleAd(brief: Brief) {
     return Object.fromEntries(channelOf(channel).parts.map((part) => [part, texts[part]]))
   }
   return {
-    question: null as string | null,
+    problem: null as string | null,
     title: subject,
     first: written(subject),
     second: written(`دربارهٔ ${subject}`),
@@ -175,7 +161,7 @@ ${aboutAds(brief, channel)}`,
 
 const sampleRewritten = (channel: string, parts: AdParts, style: string): Record<string, string> => {
   const last = channelOf(channel).parts.findLast((part) => part !== 'cta')!
-  return { ...parts, [last]: `${parts[last] ?? ''}\n(نمونهٔ «${labelOf(rewrites, style)}»)` }
+  return { ...parts, [last]: sampleOf(parts[last] ?? '', labelOf(rewrites, style)!) }
 }
 
 const unsupported = [{ key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }]

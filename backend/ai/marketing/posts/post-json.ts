@@ -3,11 +3,11 @@ import type { Json } from '#backend/core/answers.ts'
 import { hookTypes, objectives } from '../options.ts'
 import { guidanceJson } from './check-post.ts'
 import type { PublishingGuidance } from './guidance.ts'
-import type { Hook } from './hooks.ts'
 import { type PostContent, partsOf, type ScriptContent } from './post-content.ts'
 import { adText, fullText } from './post-text.ts'
 import type { Post, PostTool } from './posts.ts'
 import { countWords, timeScenes, wordBudget } from './scene-times.ts'
+import type { Hook } from './written-hooks.ts'
 
 export const contentTypes: Record<PostTool, string> = {
   instagram_caption_generator: 'instagram_caption',

@@ -3,8 +3,8 @@ import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
-import type { Hook } from './hooks.ts'
 import type { PostContent } from './post-content.ts'
+import type { Hook } from './written-hooks.ts'
 
 export type PostTool = 'instagram_caption_generator' | 'reels_script_writer' | 'ad_copy_generator'
 

@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -12,12 +13,12 @@ import { brandFor } from '../brand-voice.ts'
 import * as options from '../options.ts'
 import { type Stores, sourceOf } from '../source-text.ts'
 import { findingsIn } from './findings.ts'
-import { otherHooks } from './hooks.ts'
 import { type PostContent, textsIn, withPart, withTextsIn } from './post-content.ts'
 import { postJson } from './post-json.ts'
 import { fullText } from './post-text.ts'
 import type { Post } from './posts.ts'
 import { maxChars, type SocialTool, socialDefinition } from './social-definition.ts'
+import { otherHooks } from './written-hooks.ts'
 import { durationLimits, mended, otherHashtags, otherInvitations, writeCaption, writeFilm } from './written-post.ts'
 
 const input = {
@@ -46,9 +47,6 @@ const input = {
 }
 
 type SocialInput = z.output<z.ZodObject<typeof input>>
-
-/** What a reader counts: a half-space is no character. */
-const letters = new Intl.Segmenter('fa')
 
 interface SocialTexts {
   slug: SocialTool
@@ -92,8 +90,8 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       stages: [{ key: 'writing', label: isReel ? 'در حال نوشتن صحنه‌ها' : 'در حال نوشتن کپشن', seconds: 2 }],
       credits: 3,
       async finish(run) {
-        const { question, content, hooks } = await (isReel ? writeFilm : writeCaption)(model, brief)
-        if (question) return failedRun(question)
+        const { problem, content, hooks } = await (isReel ? writeFilm : writeCaption)(model, brief)
+        if (problem) return failedRun(problem)
         const post = posts.add(content, {
           owner,
           tool: slug,
@@ -145,8 +143,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     start(request, context) {
       const isGuest = !context.owner.customer
       if (isGuest && request.action !== 'generate') fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
-      if ([...letters.segment(request.text ?? '')].length > maxChars(isGuest))
-        refuse('text', 'متن از حد مجاز بلندتر است.')
+      refuseLong('text', request.text ?? '', maxChars(isGuest))
       return request.action === 'generate' ? write(request, context) : change(request, context)
     },
   })

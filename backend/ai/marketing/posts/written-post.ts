@@ -1,23 +1,15 @@
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import {
-  type Brief,
-  forbiddenIn,
-  piecesOf,
-  publishing,
-  question,
-  title,
-  toldOf,
-  wordsOf,
-  writeFitting,
-} from '../brief.ts'
+import { textsLike } from '#backend/ai/model/shapes.ts'
+import { writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { aboutNothing, type Brief, forbiddenIn, piecesOf, publishing, title, toldOf, wordsOf } from '../brief.ts'
 import * as options from '../options.ts'
 import type { Fix } from './findings.ts'
 import { asHashtag, hashtagsIn, maxHashtags } from './hashtags.ts'
-import { aboutHooks, type Hook, hook, hooksCount, sampleHooks, shown } from './hooks.ts'
 import { type CaptionContent, type PostContent, partsOf, type ScriptContent } from './post-content.ts'
 import { countWords, wordBudget } from './scene-times.ts'
+import { aboutHooks, type Hook, hook, hooksCount, sampleHooks, shown } from './written-hooks.ts'
 
 export const durationLimits = { min: 10, max: 90 }
 
@@ -28,8 +20,8 @@ const hashtags = z
   )
 
 const about = {
-  question: z.string().nullable().describe(question),
-  title: z.string().describe(title),
+  problem: aboutNothing,
+  title,
   objective: keysOf(options.objectives)
     .nullable()
     .describe('what it is for: their "goal"; null where it only tells something, such as news, thanks or a loss'),
@@ -54,8 +46,7 @@ const caption = z.object({
 
 /** What a model has made of a brief. */
 interface Written<Content> {
-  /** What has to be asked before anything can be written. */
-  question: string | null
+  problem: string | null
   content: Content
   hooks: Hook[]
 }
@@ -108,7 +99,7 @@ ${aboutHooks('the first line')}
     ({ first, second, short }) =>
       forbiddenIn(brief, [first, second, short].map(({ hook, body }) => `${hook} ${body}`).join(' ')),
   )
-  return { question: answer.question, content: captionFrom(brief, answer), hooks: answer.hooks }
+  return { problem: answer.problem, content: captionFrom(brief, answer), hooks: answer.hooks }
 }
 
 const invitation = 'برای سفارش یا سؤال پیام بدهید.'
@@ -118,7 +109,7 @@ export function sampleCaption(brief: Brief): z.output<typeof caption> {
   const rest = [...facts, ...(brief.settings.instruction ? [brief.settings.instruction] : [])]
   const written = (hook: string, separator: string) => ({ hook, body: rest.join(separator) || '[…]', cta: invitation })
   return {
-    question: null,
+    problem: null,
     title: subject,
     objective: brief.settings.objective ?? null,
     first: written(subject, '\n'),
@@ -199,7 +190,7 @@ ${aboutHooks('the first sentence that is said, in a scene of its own')}
       ]
     },
   )
-  return { question: answer.question, content: filmFrom(brief, answer), hooks: answer.hooks }
+  return { problem: answer.problem, content: filmFrom(brief, answer), hooks: answer.hooks }
 }
 
 export function sampleFilm(brief: Brief): z.output<typeof film> {
@@ -207,7 +198,7 @@ export function sampleFilm(brief: Brief): z.output<typeof film> {
   const [subject = '', ...facts] = piecesOf(text)
   const cta = brief.settings.custom_cta ?? invitation
   return {
-    question: null,
+    problem: null,
     title: subject,
     objective: brief.settings.objective ?? null,
     goal: '[…]',
@@ -264,15 +255,14 @@ export async function mended<Texts extends Record<string, string>>(
   fixes: readonly Fix[],
 ): Promise<Texts> {
   if (fixes.length === 0) return texts
-  const answer = await model.write({
+  return model.write({
     instructions: `Before the texts are published something in them has to change. Do only that, and leave all else word for word. What makes no sense without it goes too; a text may become empty.
 ${fixes.map(({ order }) => `- ${order}`).join('\n')}`,
     given: texts,
-    answer: z.object(Object.fromEntries(Object.keys(texts).map((name) => [name, z.string()]))),
+    answer: textsLike(texts),
     sample: () =>
       Object.fromEntries(
         Object.entries(texts).map(([name, text]) => [name, fixes.reduce((rest, fix) => fix.sample(rest), text)]),
-      ),
+      ) as Texts,
   })
-  return answer as Texts
 }

@@ -1,7 +1,8 @@
+import { searchLimits } from '#backend/ai/hub/search-texts.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { actionsFor, feedbackReasons, languages } from '../options.ts'
 import { categories, modes, tones } from './product-options.ts'
-import { scopes, searchLimits, sections, tabs } from './sections.ts'
+import { scopes, sections, tabs } from './sections.ts'
 
 export const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
 

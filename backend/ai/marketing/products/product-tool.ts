@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
@@ -108,7 +109,7 @@ export function productTool(model: LanguageModel, contents: ProductContents): Ai
       if (isGuest && (request.action !== 'generate' || request.source === 'product')) {
         fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
       }
-      if ([...(request.specs ?? '')].length > maxChars(isGuest)) refuse('specs', 'مشخصات از حد مجاز بلندتر است.')
+      refuseLong('specs', request.specs ?? '', maxChars(isGuest))
       return request.action === 'generate' ? write(request, owner) : change(request, owner)
     },
   })

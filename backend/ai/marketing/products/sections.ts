@@ -14,9 +14,6 @@ export const sections = [
 
 export const sectionLabels = Object.fromEntries(sections.map(({ key, label }) => [key, label]))
 
-/** In characters: search results cut the rest off. */
-export const searchLimits = { seo_title: 60, meta_description: 155 }
-
 /** Sections that are shown together. */
 export const tabs = [
   {

@@ -1,11 +1,14 @@
 import { z } from 'zod'
 import { labelOf } from '#backend/ai/hub/options.ts'
+import { searchLimits, searchTexts } from '#backend/ai/hub/search-texts.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { type Edit, lengthOf, writeFitting } from '../brief.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import type { Edit } from '../brief.ts'
 import { claimsIn } from '../claims.ts'
 import { languages } from '../options.ts'
 import { categories, modes, tones } from './product-options.ts'
-import { searchLimits, sectionLabels } from './sections.ts'
+import { sectionLabels } from './sections.ts'
 
 export type SectionValue = string | string[] | { q: string; a: string }[]
 export type Sections = Record<string, SectionValue>
@@ -67,8 +70,7 @@ const shapes = {
   faq: z
     .array(z.object({ q: z.string(), a: z.string() }))
     .describe('three to five questions that buyers ask and that can be answered from what is said'),
-  seo_title: z.string().describe(`for search results; at most ${searchLimits.seo_title} characters`),
-  meta_description: z.string().describe(`for search results; at most ${searchLimits.meta_description} characters`),
+  ...searchTexts,
   keywords: lines.describe('five to eight, as buyers search for it'),
 }
 
@@ -81,11 +83,7 @@ const rules = `- What nobody can prove («بهترین», «تضمینی», «۱
 - «ساده و کوتاه» has short, plain sentences and only what matters; «فروشنده» puts first what makes one want it.
 - It is in the "language" that is named, names and units too.`
 
-const tooLongIn = (sections: Sections): string[] =>
-  Object.entries(searchLimits).flatMap(([section, limit]) => {
-    const length = lengthOf(String(sections[section] ?? ''))
-    return length > limit ? [`"${section}" has ${length} characters, and there is room for ${limit}`] : []
-  })
+const faultsIn = (sections: Sections) => tooLongIn(sections, searchLimits)
 
 const filled = (sections: Sections): Sections =>
   Object.fromEntries(Object.entries(sections).filter(([, value]) => value.length > 0))
@@ -103,7 +101,7 @@ ${rules}
     answer: shapeOf(wanted),
     sample: () => sampleSections(facts, wanted),
   }
-  return { facts, sections: filled(await writeFitting(model, task, tooLongIn)), byHand: [], edits: [] }
+  return { facts, sections: filled(await writeFitting(model, task, faultsIn)), byHand: [], edits: [] }
 }
 
 const linesOf = (text = '') => text.split('\n').filter((line) => line.trim())
@@ -159,7 +157,7 @@ ${rules}`,
     answer: shapeOf(wanted),
     sample: () => Object.fromEntries(wanted.map((section) => [section, sampleAnew(sections[section]!)])),
   }
-  const next = wanted.length > 0 ? filled(await writeFitting(model, task, tooLongIn)) : {}
+  const next = wanted.length > 0 ? filled(await writeFitting(model, task, faultsIn)) : {}
   return {
     facts: { ...text.facts, language },
     sections: { ...sections, ...next },
@@ -169,8 +167,8 @@ ${rules}`,
 }
 
 function sampleAnew(value: SectionValue): SectionValue {
-  const note = '(نمونهٔ دیگر)'
-  if (typeof value === 'string') return `${value} ${note}`
+  if (typeof value === 'string') return sampleOf(value, 'متن دیگر')
+  const note = sampleOf('', 'متن دیگر')
   const isQuestions = value.some((item) => typeof item === 'object')
   return (isQuestions ? [...value, { q: note, a: '[…]' }] : [...value, note]) as SectionValue
 }

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { failedRun } from '#backend/ai/hub/failed-run.ts'
 import { cutOut } from '../pictures.ts'
 import type { AiImages } from './ai-images.ts'
 import { backgrounds, color, withBackground } from './backgrounds.ts'
@@ -9,8 +10,7 @@ const slug = 'image_background_remover'
 const maxPoints = 200
 const share = z.number().min(0).max(1)
 
-const nothingFound =
-  'در این عکس چیزی پیدا نشد که از پس‌زمینه جدا شود؛ اعتباری کم نشد. دور سوژه خط بکشید یا عکس دیگری انتخاب کنید.'
+const nothingFound = 'در این عکس چیزی پیدا نشد که از پس‌زمینه جدا شود؛ دور سوژه خط بکشید یا عکس دیگری انتخاب کنید.'
 
 /** No finger gets a line right onto the photo's edge. */
 const upToEdge = (place: number) => (place < 0.04 ? 0 : place > 0.96 ? 1 : place)
@@ -71,7 +71,7 @@ export const backgroundRemover = (images: AiImages): AiTool =>
         ],
         finish: async () => {
           const made = await cutOut(await source.load(), { outline, format })
-          if (!made) return { credits: 0, output: nothingFound }
+          if (!made) return failedRun(nothingFound)
           const cut = images.addMade(source, { type: 'background_removed', settings: { format } }, made)
           const image = await withBackground(images, cut, { background, color })
           return { result: images.resultOf(image, source) }

@@ -4,7 +4,6 @@ import type { Customer } from '#backend/core/accounts.ts'
 import { ok } from '#backend/core/answers.ts'
 import { newRoutes, signedIn } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
-import { betterPrompt } from './better-prompt.ts'
 import { generationRoutes } from './generation-routes.ts'
 import { Generations } from './generations.ts'
 import { projectRoutes, toolWord } from './project-routes.ts'
@@ -14,6 +13,7 @@ import { VideoPrices } from './video-prices.ts'
 import { VideoProjects } from './video-projects.ts'
 import { videoTool } from './video-tool.ts'
 import { canMakeVideos, toolConfigJson, type VideoTool } from './video-tools.ts'
+import { betterPrompt } from './written-prompt.ts'
 
 /** New videos, and other people in the user's own. */
 export const videos: Studio = (backend) => {

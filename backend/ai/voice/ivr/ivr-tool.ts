@@ -1,7 +1,8 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { freeOfCharge, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -92,7 +93,7 @@ export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
           const messages = await writeMessages(model, kinds, about)
           const isReady = messages.every(({ kind, lines }) => isDeepStrictEqual(lines, readyLines(kind, about)))
           const notices = [
-            isReady && 'این همان متن آمادهٔ قالب است؛ اعتباری کسر نشد.',
+            isReady && freeOfCharge('این همان متن آمادهٔ قالب است.'),
             name ? 'ساعت‌ها و عددها را پیش از ساخت مرور کنید.' : 'نام کسب‌وکار را ننوشته‌اید؛ در متن هم نیامده است.',
           ]
           return { ...withNotice({ messages }, notices.filter(Boolean).join(' ')), ...(isReady && { credits: 0 }) }
@@ -112,7 +113,7 @@ export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
     definition: ivrDefinition,
     input,
     start(wishes, { owner }) {
-      if ((wishes.text?.length ?? 0) > longestScript) refuse('text', `متن پیام بیشتر از ${longestScript} نویسه است.`)
+      refuseLong('text', wishes.text ?? '', longestScript)
       if (wishes.action === 'render' && !owner.customer) {
         fail('AUTH_REQUIRED', 401, 'برای ساخت فایل‌ها وارد حساب خود شوید.')
       }

@@ -161,9 +161,12 @@ async function openWith(answers: object[]) {
 
 test('what callers press for a department stands as it was typed, whatever a model writes', async () => {
   const run = await openWith([
-    { messages: { welcome: ['سلام، نان سحر.'] }, menu: { d1: 'برای پیگیری سفارش،', d2: 'اگر کارتتان گم شده' } },
-    { messages: {}, menu: { d1: 'سفارش' } },
-    { messages: {}, menu: { d1: 'برای سفارش عدد ۲' } },
+    {
+      messages: { welcome: ['سلام، نان سحر.'] },
+      menu: { department_1: 'برای پیگیری سفارش،', department_2: 'اگر کارتتان گم شده' },
+    },
+    { messages: {}, menu: { department_1: 'سفارش' } },
+    { messages: {}, menu: { department_1: 'برای سفارش عدد ۲' } },
   ])
   const departments = [
     { name: 'سفارشم کجاست؟', key: '2' },

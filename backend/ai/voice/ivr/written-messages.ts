@@ -1,6 +1,8 @@
 import { z } from 'zod'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { numbered } from '#backend/ai/model/shapes.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import * as options from './ivr-options.ts'
 import { type Business, departmentsOf, departmentWords, keyLine, operatorLine, readyLines } from './ready-messages.ts'
@@ -24,8 +26,7 @@ export async function writeMessages(model: LanguageModel, kinds: readonly string
   const { business_name: name, business_type: type, tone, details } = business
   const others = kinds.filter((kind) => heard[kind])
   const departments = kinds.includes('menu') ? departmentsOf(business) : []
-  const each = <Value>(tell: (name: string) => Value) =>
-    Object.fromEntries(departments.map(({ name }, at) => [`d${at + 1}`, tell(name)]))
+  const each = <Value>(tell: (name: string) => Value) => numbered('department', departments, ({ name }) => tell(name))
 
   const end = keyLine(business, '', '1')
   const beginning = z
@@ -65,7 +66,7 @@ What they haven't told is left out and not marked with […], which can't be rea
   })
 
   const menuLines = departments.map(({ key }, at) =>
-    keyLine(business, menu[`d${at + 1}`]!.replace(/[\s،.]+$/, ''), key),
+    keyLine(business, menu[`department_${at + 1}`]!.replace(/[\s،.]+$/, ''), key),
   )
   return kinds.map((kind) => ({
     kind,
@@ -94,8 +95,8 @@ The name of the business, departments, hours, dates and what is pressed stay, in
     given: { message: text },
     answer: z.object({ first: said, second: said.describe('again, in words that differ from the first') }),
     sample: () => {
-      const label = labelOf(options.rewrites, mode)
-      return { first: [`[نمونهٔ «${label}»]`, ...text.split('\n')], second: [...text.split('\n'), `[نمونهٔ «${label}»]`] }
+      const note = sampleOf('', labelOf(options.rewrites, mode)!)
+      return { first: [note, ...text.split('\n')], second: [...text.split('\n'), note] }
     },
   })
   return [first, second].filter((wording) => wording.join('\n').trim() !== text.trim())

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { pronunciationLimits } from './pronunciations.ts'
 import { maxChars, speedRange } from './speech-definition.ts'
@@ -35,7 +36,6 @@ export function speechText(
   const typed = text?.trim()
   if (!typed && source) return String(earlier(source).members.output ?? '').trim()
   if (!typed) refuse('text', 'متنی برای خواندن بنویسید یا بچسبانید.')
-  const longest = maxChars(!owner.customer)
-  if ([...typed].length > longest) refuse('text', `متن بیشتر از ${longest} نویسه است.`)
+  refuseLong('text', typed, maxChars(!owner.customer))
   return typed
 }

@@ -1,4 +1,5 @@
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { shortText } from '#backend/ai/hub/short-text.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, type Json } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -88,7 +89,14 @@ export class Speeches {
           ],
       begin: (run) => {
         if (keepsFixes) this.pronunciations.learn(owner, fixes)
-        const about = { isPreview, format, style, voiceId: voice.id, title: titleOf(text), runId: run.id }
+        const about = {
+          isPreview,
+          format,
+          style,
+          voiceId: voice.id,
+          title: shortText(text.split('\n')[0]!, 60),
+          runId: run.id,
+        }
         const audio = this.audios.add({ owner, ...about })
         this.#made.set(run, { request, audio })
         void run.ended.then(() => audio.status === 'rendering' && this.audios.remove(audio))
@@ -139,11 +147,6 @@ function resultOf(request: SpeechRequest, audio: SpokenAudio, { renderings, unre
     ].flat(),
     usage: { characters: [...text].length, parts: 1 },
   }
-}
-
-function titleOf(text: string): string {
-  const line = text.split('\n')[0]!
-  return line.length <= 60 ? line : `${line.slice(0, line.lastIndexOf(' ', 58)).replace(/[^\p{L}\p{N}]+$/u, '')}…`
 }
 
 const lettersNotice = (letters: readonly string[]): Json[] =>

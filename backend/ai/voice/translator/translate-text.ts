@@ -33,7 +33,7 @@ export async function translateText(
   const named = (source: string): Sentence => {
     const target = earlier?.segments[count]?.target
     count += 1
-    return { name: `s${count}`, source, target }
+    return { name: `sentence_${count}`, source, target }
   }
   const lines = linesOf(text).map((line) => line.map(named))
   const textOf = (targets: Record<string, string>) =>

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { hasPersian } from '../reading/read-text.ts'
@@ -47,8 +48,7 @@ export function sourceOf(input: TranslatorInput, { owner, earlier }: ToolContext
     return { ...from, text: String(run.members.output ?? ''), isRecording: run.tool === 'speech_to_text' }
   }
   if (!typed) refuse('text', 'متنی برای ترجمه بنویسید یا بچسبانید.')
-  const longest = maxChars(!owner.customer)
-  if ([...typed].length > longest) refuse('text', `متن بیشتر از ${longest} نویسه است.`)
+  refuseLong('text', typed, maxChars(!owner.customer))
   return { ...from, text: typed }
 }
 

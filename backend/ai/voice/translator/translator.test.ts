@@ -72,7 +72,7 @@ test('a precise translation is read once more; one that changes nothing is free,
   const { translate, asked } = await openWith()
   const precise = await translate('Hello.', { quality: 'high' })
   expect(precise).toMatchObject({ output: 'HELLO.', charged_credits: '2.0000' })
-  expect(asked[1]).toMatchObject({ sentences: { s1: { text: 'Hello.', translation: 'HELLO.' } } })
+  expect(asked[1]).toMatchObject({ sentences: { sentence_1: { text: 'Hello.', translation: 'HELLO.' } } })
   const again = await openWith()
   expect(await again.translate('OK 24')).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
   const log = vi.spyOn(console, 'error').mockReturnValue()

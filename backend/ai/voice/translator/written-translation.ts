@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { modes, refinements } from './translator-options.ts'
 
 export type Language = 'fa' | 'en'
@@ -118,7 +119,7 @@ ${order ? orders[order] : ''}`.trim(),
       const inTerms = (text: string) => terms.reduce((all, { source, target }) => all.replaceAll(source, target), text)
       // Each sentence reads in its own direction.
       const marked = (label: string | null) =>
-        each(({ source }, at) => `${at === 0 ? `[نمونهٔ ${label}] ` : ''}\u2068${inTerms(source)}\u2069`)
+        each(({ source }, at) => `${at === 0 ? `${sampleOf('', label!)} ` : ''}\u2068${inTerms(source)}\u2069`)
       return {
         sentences:
           order === 'check'

@@ -4,10 +4,10 @@ import { labelOf } from '#backend/ai/hub/options.ts'
 import { fail } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { Outline } from './content.ts'
-import { planArticle, writeArticle } from './write-texts.ts'
+import { outlineOf } from './content.ts'
 import { commonDefinition, option, writing } from './writing-definition.ts'
 import { commonInput, planning, stagesOf, type WritingWork } from './writing-work.ts'
-import { outlineOf } from './written-text.ts'
+import { planArticle, writeArticle } from './written-text.ts'
 
 const types = [
   option('blog', 'مقالهٔ وبلاگ'),
@@ -103,21 +103,21 @@ export const articleTool = (work: WritingWork): AiTool =>
       const title = request.topic || request.texts[0]!.name
       const document = known ?? work.documents.add({ request, tool: 'article_writer', title, owner })
       const plan = async (): Promise<Outline | string> => {
-        const { question, ...planned } = await planArticle(work.model, request)
-        return question ?? outlineOf(planned)
+        const { problem, ...planned } = await planArticle(work.model, request)
+        return problem ?? outlineOf(planned)
       }
 
       if (input.action === 'outline') {
         return work.planFor(document, { stages: [planning], credits: 3 }, async () => {
           const outline = await plan()
-          if (typeof outline === 'string') return work.ask(document, outline)
+          if (typeof outline === 'string') return work.refuse(document, outline)
           Object.assign(document, { outline, title: outline.title, status: 'outline_ready' })
           return outline.sections.map(({ heading }) => heading).join('\n')
         })
       }
       return work.planFor(document, { stages: stagesOf(request), credits: 18 }, async () => {
         const outline = input.outline ? withIds(input.outline) : await plan()
-        if (typeof outline === 'string') return work.ask(document, outline)
+        if (typeof outline === 'string') return work.refuse(document, outline)
         const text = await writeArticle(work.model, request, outline, {
           questions: input.include_faq !== false,
           search: input.article_type === 'seo_article' || input.purpose === 'seo',

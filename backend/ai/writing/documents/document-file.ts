@@ -1,8 +1,8 @@
 import type { NamedFile } from '#backend/core/files.ts'
 import { addressOf, type DocumentBlock, type RichText, spansOf } from '#backend/documents/document-blocks.ts'
 import { wordFile, wordFileType } from '#backend/documents/word/word-file.ts'
-import type { CitedText, Content, Source } from './content.ts'
-import { asOf, referenceOf, type WrittenDocument } from './written-documents.ts'
+import { type Content, type Source, withMarks } from './content.ts'
+import { asOf, referenceOf, type WrittenDocument } from './document-store.ts'
 
 /** A document to keep, as a word processor's file or as Markdown. */
 export function documentFile(document: WrittenDocument, format: 'docx' | 'markdown'): NamedFile {
@@ -42,8 +42,6 @@ function blocksOf(document: WrittenDocument): DocumentBlock[] {
     ...part('منابع', references.length ? [{ list: references, numbered: true }] : []),
   ]
 }
-
-const withMarks = ({ text, cites }: CitedText) => text + cites.map((number) => ` [${number}]`).join('')
 
 const paragraph = (text: string | null): DocumentBlock[] => (text ? [{ paragraph: text }] : [])
 const list = (items: readonly RichText[]): DocumentBlock[] => (items.length ? [{ list: items }] : [])

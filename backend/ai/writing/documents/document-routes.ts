@@ -8,7 +8,7 @@ import { pagedList, pageQuery } from '#backend/core/paged-list.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Content } from './content.ts'
 import { documentFile } from './document-file.ts'
-import type { WrittenDocuments } from './written-documents.ts'
+import type { WrittenDocuments } from './document-store.ts'
 
 const title = z.string().trim().min(1).max(160)
 const level = z.union([z.literal(2), z.literal(3)])

@@ -87,11 +87,11 @@ test('a report names the texts that it rests on, and the links that nobody has r
 })
 
 test('where nothing says what to write about, the run asks, costs nothing and leaves no document', async () => {
-  const write = (async () => ({ question: 'دربارهٔ چه؟' })) as unknown as LanguageModel['write']
+  const write = (async () => ({ problem: 'دربارهٔ چه؟' })) as unknown as LanguageModel['write']
   const { call, run } = await openTool('article_writer', '09351112233', { model: { ...sampleModel, write } })
   await call('POST', '/ai/welcome-bonus/claim')
   const { run: ended } = await run({ action: 'quick', topic: 'یه مقاله بنویس' })
-  expect(ended).toMatchObject({ output: 'دربارهٔ چه؟', charged_credits: null })
+  expect(ended).toMatchObject({ output: expect.stringContaining('دربارهٔ چه؟'), charged_credits: null })
   expect((await call('GET', '/ai/writing?tool=article_writer')).data.documents).toEqual([])
 })
 

@@ -2,10 +2,10 @@ import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { Backend } from '#backend/parts.ts'
 import { articleTool } from './article-tool.ts'
 import { documentRoutes } from './document-routes.ts'
+import { WrittenDocuments } from './document-store.ts'
 import { researchTool } from './research-tool.ts'
 import { addSampleDocuments } from './sample-documents.ts'
 import { WritingWork } from './writing-work.ts'
-import { WrittenDocuments } from './written-documents.ts'
 
 /** The research and the article writer, with the calls for what they write. */
 export function writtenDocuments({ accounts, aiSamples, clock, files, model, uploads }: Backend) {

@@ -1,8 +1,8 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { writeReport } from './write-texts.ts'
 import { commonDefinition, option } from './writing-definition.ts'
 import { commonInput, stagesOf, type WritingWork } from './writing-work.ts'
+import { writeReport } from './written-text.ts'
 
 export const researchTool = (work: WritingWork): AiTool =>
   aiTool({
@@ -56,8 +56,8 @@ export const researchTool = (work: WritingWork): AiTool =>
         citationStyle: input.citation_style,
       })
       return work.planFor(document, { stages: stagesOf(request), credits: isBrief ? 12 : 30 }, async () => {
-        const { question, ...report } = await writeReport(work.model, request, isBrief)
-        return question ? work.ask(document, question) : work.keep(document, report, input.source_urls)
+        const { problem, ...report } = await writeReport(work.model, request, isBrief)
+        return problem ? work.refuse(document, problem) : work.keep(document, report, input.source_urls)
       })
     },
   })

@@ -2,10 +2,10 @@ import type { Customer } from '#backend/core/accounts.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { Owner } from '#backend/core/owner.ts'
 import { Versions } from '#backend/core/versions.ts'
+import { contentOf, outlineOf, type WrittenText } from './content.ts'
+import type { WrittenDocuments } from './document-store.ts'
 import { contentCalendar } from './samples/content-calendar.ts'
 import { remoteWork } from './samples/remote-work.ts'
-import type { WrittenDocuments } from './written-documents.ts'
-import { contentOf, outlineOf, type WrittenText } from './written-text.ts'
 
 const day = 86_400
 

@@ -7,11 +7,10 @@ import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, refuse } from '#backend/core/answers.ts'
 import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
-import { paragraph, plainText } from './content.ts'
+import { contentOf, paragraph, plainText, type WrittenText, withMarks } from './content.ts'
+import type { WrittenDocument, WrittenDocuments } from './document-store.ts'
 import type { OwnText } from './own-text.ts'
-import { type WritingRequest, writeSection } from './write-texts.ts'
-import type { WrittenDocument, WrittenDocuments } from './written-documents.ts'
-import { contentOf, type WrittenText } from './written-text.ts'
+import { type WritingRequest, writeSection } from './written-text.ts'
 
 const stage = (key: string, label: string, seconds: number) => ({ key, label, seconds })
 
@@ -100,9 +99,9 @@ export class WritingWork {
   }
 
   /** Nothing can be written before its user says more. */
-  ask(document: WrittenDocument, question: string): RunEnd {
+  refuse(document: WrittenDocument, problem: string): RunEnd {
     if (!document.outline && !document.text) this.documents.delete(document)
-    return failedRun(question)
+    return failedRun(problem)
   }
 
   /** Keeps what was written. */
@@ -119,7 +118,7 @@ export class WritingWork {
     const { content } = document.text ?? fail('NOT_FOUND', 404, 'این نوشته هنوز متنی ندارد.')
     const section = content.sections.find(({ id }) => id === input.section_id)
     if (!section) fail('NOT_FOUND', 404, 'این بخش پیدا نشد.')
-    const before = section.paragraphs.map(({ text, cites }) => text + cites.map((number) => ` [${number}]`).join(''))
+    const before = section.paragraphs.map(withMarks)
     const stages = [stage('writing', 'در حال نگارش دوبارهٔ بخش', 4)]
     return this.planFor(document, { stages, credits: 4 }, async () => {
       const texts = await writeSection(this.model, { heading: section.heading, paragraphs: before }, input.instruction)

@@ -1,63 +1,176 @@
-import { newId } from '#backend/core/ids.ts'
-import { type Content, type Outline, paragraph, readMarks, type Source } from './content.ts'
+import { z } from 'zod'
+import { searchTexts } from '#backend/ai/hub/search-texts.ts'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { readable } from '#backend/ai/model/readable.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { numbered, problem } from '#backend/ai/model/shapes.ts'
+import type { Outline, WrittenText } from './content.ts'
+import { type OwnText, partsOf } from './own-text.ts'
 
-/** A whole text as its author writes it: citations are marks such as "[2]". */
-export interface WrittenText {
-  title: string
-  subtitle: string
-  summary: string
-  findings?: string[]
-  sections: {
-    heading: string
-    level?: 3
-    /** What the outline says of it. */
-    points?: string[]
-    /** With a status where a paragraph isn't simply backed. */
-    paragraphs: (string | [text: string, status: string])[]
-  }[]
-  faq?: [question: string, answer: string][]
-  factCheck?: { claim: string; assessment: string; pro: string[]; contra: string[]; uncertainties: string[] }
-  contradictions?: { topic: string; positions: string[]; uncertainty: string }[]
-  limitations?: string[]
-  seo?: Content['seo']
-  sources: Source[]
+/** What a text is written from. */
+export interface WritingRequest {
+  topic: string
+  texts: readonly OwnText[]
+  /** What else its user has said and chosen, as the form names it. */
+  wishes: Record<string, string | undefined>
 }
 
-export function contentOf(text: WrittenText): Content {
-  const { title, subtitle, summary, findings = [], faq = [], factCheck, contradictions = [], limitations = [] } = text
+const toldOf = ({ topic, texts, wishes }: WritingRequest) => ({
+  topic: topic || null,
+  wishes,
+  'their own texts': texts.map(({ name, text }, index) => ({ number: index + 1, name, text: readable(text) })),
+})
+
+const aboutNothing = problem('nothing says what it shall be about: a question for that')
+const title = z.string().describe('what it is called, in at most ten words')
+const paragraphs = z.array(z.string()).describe('its paragraphs, two to five sentences each')
+
+const plan = z.object({
+  problem: aboutNothing,
+  title,
+  sections: z.array(
+    z.object({
+      heading: z.string(),
+      points: z.array(z.string()).describe('what it says, point by point, each in a short sentence'),
+    }),
+  ),
+})
+
+/** The outline of an article, which its user may change before it is written. */
+export const planArticle = (model: LanguageModel, request: WritingRequest) =>
+  model.write({
+    instructions: `Plan an article: its title and three to seven sections, each about something of its own, in the order in which a reader needs them. No section is called introduction or conclusion.
+Where they have brought texts, the points say what stands in these, all of it and nothing else. Otherwise the points are what is generally known of the topic.`,
+    given: toldOf(request),
+    answer: plan,
+    sample: () => ({ problem: null, title: request.topic || request.texts[0]!.name, sections: samplePlan(request) }),
+  })
+
+const samplePlan = ({ topic, texts }: WritingRequest) =>
+  texts.length > 0
+    ? texts
+        .flatMap(({ name, text }) => partsOf(text, name))
+        .map(({ heading, paragraphs }) => ({ heading, points: paragraphs }))
+    : [`${topic} چیست`, 'از کجا شروع کنیم', 'چه چیزی را بسنجیم'].map((heading) => ({ heading, points: ['[…]'] }))
+
+const search = z.object({
+  ...searchTexts,
+  suggested_slug: z.string().describe('in Latin small letters with hyphens'),
+  h1: z.string(),
+  internal_link_suggestions: z.array(z.string()).describe('topics of other pages that would fit, two to four'),
+})
+
+/** The article of an outline, section by section. */
+export async function writeArticle(
+  model: LanguageModel,
+  request: WritingRequest,
+  outline: Pick<Outline, 'title' | 'sections'>,
+  wants: { questions: boolean; search: boolean },
+): Promise<WrittenText> {
+  const { sections } = outline
+  const answer = await model.write({
+    instructions: `Write the article of this outline. Its user has approved the outline: each section says all of its points, in sentences that lead from one to the next, and tells nothing that belongs to another. A point in the form of a question is answered, a point "[…]" is left to you.
+Where they have brought texts, the article says what stands there and nothing else. Otherwise it says what is generally known, without figures, studies and quotes that one would have to look up.
+${wants.questions ? 'Three to five questions that readers still have stand at its end, with answers.' : 'It has no questions at its end.'}`,
+    given: {
+      ...toldOf(request),
+      outline: {
+        title: outline.title,
+        ...numbered('section', sections, ({ heading, points }) => ({ heading, points })),
+      },
+    },
+    answer: z.object({
+      subtitle: z.string().describe('one line that says what the reader gets from it'),
+      summary: z.string().describe('two or three sentences that say what it comes down to'),
+      sections: z.object(numbered('section', sections, () => paragraphs)),
+      questions: z.array(z.object({ question: z.string(), answer: z.string() })),
+      search: wants.search ? search : z.null(),
+    }),
+    sample: () => ({
+      subtitle: '',
+      summary: '',
+      sections: numbered('section', sections, ({ points }) => points),
+      questions: wants.questions ? [{ question: 'نمونهٔ پرسش خواننده؟', answer: '[…]' }] : [],
+      search: null,
+    }),
+  })
   return {
-    title,
-    subtitle,
-    summary,
-    key_findings: findings.map(readMarks),
-    sections: text.sections.map(({ heading, level = 2, paragraphs }) => ({
-      id: newId('sec'),
+    title: outline.title,
+    subtitle: answer.subtitle,
+    summary: answer.summary,
+    sections: sections.map(({ heading, level }, index) => ({
       heading,
-      level,
-      paragraphs: paragraphs.map((part) => (typeof part === 'string' ? paragraph(part) : paragraph(...part))),
+      ...(level === 3 && { level }),
+      paragraphs: answer.sections[`section_${index + 1}`]!,
     })),
-    faq: faq.map(([question, answer]) => ({ question, ...readMarks(answer) })),
-    fact_check: factCheck
-      ? {
-          claim: factCheck.claim,
-          assessment: factCheck.assessment,
-          evidence_for: factCheck.pro.map(readMarks),
-          evidence_against: factCheck.contra.map(readMarks),
-          uncertainties: factCheck.uncertainties,
-        }
-      : null,
-    contradictions: contradictions.map(({ positions, ...rest }) => ({ ...rest, positions: positions.map(readMarks) })),
-    limitations,
-    seo: text.seo ?? null,
+    faq: answer.questions.map(({ question, answer }) => [question, answer]),
+    seo: answer.search,
+    sources: [],
   }
 }
 
-interface Planned {
-  title: string
-  sections: readonly { heading: string; level?: number; points?: string[] }[]
+const report = z.object({
+  problem: aboutNothing,
+  title,
+  subtitle: z.string().describe('one line that says what it rests on'),
+  summary: z.string().describe('the answer, in two to four sentences'),
+  findings: z.array(z.string()).describe('what was found out, three to five sentences'),
+  sections: z.array(z.object({ heading: z.string(), paragraphs })),
+  contradictions: z
+    .array(z.object({ topic: z.string(), positions: z.array(z.string()), uncertainty: z.string() }))
+    .describe('where their texts say different things; mostly none'),
+  limitations: z.array(z.string()).describe('what the question asks and nothing answers; each a sentence'),
+})
+
+/** A report on a question, from the user's texts. */
+export async function writeReport(
+  model: LanguageModel,
+  request: WritingRequest,
+  isBrief: boolean,
+): Promise<WrittenText & { problem: string | null }> {
+  const { topic, texts } = request
+  const answer = await model.write({
+    instructions: `Write a research report that answers the question, in ${isBrief ? 'one or two sections' : 'three to six sections'}, as long as its sources have something to say and no longer.
+${
+  texts.length > 0
+    ? 'It rests on their own texts alone. Behind each sentence that rests on one stands its number: "… [2]." in findings, paragraphs and positions.'
+    : 'They have brought no texts, so say what is generally known: no marks such as [1], no studies, figures or quotes that one would have to look up. The first limitation says that no source was read.'
+}`,
+    given: toldOf(request),
+    answer: report,
+    sample: () => ({
+      problem: null,
+      title: topic || texts[0]!.name,
+      subtitle: 'نمونهٔ گزارش',
+      summary: '',
+      findings: [],
+      sections:
+        texts.length > 0
+          ? texts.flatMap(({ name, text }, index) =>
+              partsOf(text, name).map(({ heading, paragraphs }) => ({
+                heading,
+                paragraphs: paragraphs.map((paragraph) => `${paragraph} [${index + 1}]`),
+              })),
+            )
+          : [{ heading: topic, paragraphs: ['[…]'] }],
+      contradictions: [],
+      limitations: texts.length > 0 ? [] : ['هیچ منبعی خوانده نشده است.'],
+    }),
+  })
+  return { ...answer, sources: texts.map(({ name, type }) => ({ title: name, type })) }
 }
 
-export const outlineOf = ({ title, sections }: Planned): Outline => ({
-  title,
-  sections: sections.map(({ heading, level = 2, points = [] }) => ({ id: newId('sec'), heading, level, points })),
-})
+/** One section in other words; marks such as "[2]" stay with what they belong to. */
+export async function writeSection(
+  model: LanguageModel,
+  section: { heading: string; paragraphs: readonly string[] },
+  wish: string | undefined,
+): Promise<string[]> {
+  const answer = await model.write({
+    instructions: `Write this section of a text anew. ${wish ? 'Do what they wish, and change nothing else.' : 'Say the same more simply and fluently.'} Marks such as [2] name sources: each stays behind the statement that it belongs to, and new statements get none.`,
+    given: { section, wish },
+    answer: z.object({ paragraphs }),
+    sample: () => ({ paragraphs: [...section.paragraphs, sampleOf('', wish ?? 'بازنویسی')] }),
+  })
+  return answer.paragraphs
+}

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
-import { corrected } from '#backend/ai/hub/text-tools/spelling.ts'
+import { corrected } from '#backend/ai/hub/text-tools/written-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { ClientFault, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'

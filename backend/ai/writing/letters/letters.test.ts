@@ -55,7 +55,7 @@ test('what was edited while the model wrote stays, and an unchanged text costs n
   meanwhile = async () => {}
   const { text: formal } = await run(change)
   expect(formal.content.body).toContain('سه روز')
-  const silent: LanguageModel['write'] = async ({ given }) => (given as { text: never }).text
+  const silent = (async ({ given }) => given) as LanguageModel['write']
   const other = await openWriter(undefined, { ...sampleModel, write: silent })
   const { communications } = (await other.call('GET', '/ai/communications?tool=email_writer&limit=2')).data
   const unchanged = await other.run({ ...change, communication_id: communications[1].id })

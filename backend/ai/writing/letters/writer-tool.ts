@@ -2,7 +2,8 @@ import { isDeepStrictEqual } from 'node:util'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
-import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
+import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
+import { ClientFault, fail, type Json } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -50,7 +51,7 @@ export function writerTool(
       credits: 3,
       async finish() {
         const written = await write(model, brief)
-        if (written.question) return failedRun(written.question)
+        if (written.problem) return failedRun(written.problem)
         const text = signed(written, brief, request, owner, { preferences, clock })
         return resultOf(request.action, communications.add(text, { owner, tool: slug, type, brand }))
       },
@@ -98,7 +99,7 @@ export function writerTool(
         fail('AUTH_REQUIRED', 401, 'برای این کار وارد حساب خود شوید.')
       }
       for (const field of ['instruction', 'incoming_message'] as const) {
-        if ([...(request[field] ?? '')].length > maxChars(isGuest)) refuse(field, 'متن از حد مجاز بلندتر است.')
+        refuseLong(field, request[field] ?? '', maxChars(isGuest))
       }
       if (request.action !== 'write' && request.action !== 'reply') return change(owner, request)
       if (request.action === 'reply' && (isLetter || !request.incoming_message))

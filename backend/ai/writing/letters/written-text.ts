@@ -1,6 +1,8 @@
 import { z } from 'zod'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { problem, textsLike } from '#backend/ai/model/shapes.ts'
 import * as options from './options.ts'
 
 export type Language = 'fa' | 'en'
@@ -46,41 +48,38 @@ const toldOf = (brief: Brief) => ({
   language: labelOf(options.languages, brief.language),
   'has to say': brief.mustInclude,
   'must not say': brief.mustAvoid,
-  'writes for the business': brief.brand ?? null,
+  'writes for the business': brief.brand,
 })
 
-const texts = {
-  subject: z.string().describe('what it is about, in at most eight words'),
-  greeting: z.string().describe('one line that names the reader as far as they are known'),
-  body: z.string().describe('without greeting, closing and signature'),
-  closing: z.string().describe('the words above the signature, such as «با احترام»; no name'),
+const otherSubjects = {
+  short_subject: z.string().describe('another subject, of two or three words'),
+  clear_subject: z.string().describe('another subject, which says what the reader has to do or know'),
 }
 
 export type Written = z.output<typeof written>
 const written = z.object({
-  question: z
-    .string()
-    .nullable()
-    .describe('only where nothing says what the text is about: a short Persian question for that; else null'),
+  problem: problem('nothing says what the text is about: a question for that'),
   language: z
     .enum(['fa', 'en'])
     .describe('of the text: what they ask for or have chosen, else that of the e-mail to answer, else fa'),
   tone: keysOf(options.tones).describe('in which it is written'),
   recipient: z.string().describe('name and position of the reader as they stand above a letter; empty if unknown'),
-  ...texts,
-  short_subject: z.string().describe('another subject, of two or three words'),
-  clear_subject: z.string().describe('another subject, which says what the reader has to do or know'),
+  subject: z.string().describe('what it is about, in at most eight words'),
+  greeting: z.string().describe('one line that names the reader as far as they are known'),
+  body: z.string().describe('without greeting, closing and signature'),
+  closing: z.string().describe('the words above the signature, such as «با احترام»; no name'),
+  ...otherSubjects,
 })
 
 export const write = (model: LanguageModel, brief: Brief): Promise<Written> =>
   model.write({
     instructions: `Write the text, ready to be sent. They speak to their reader in it: what they tell about the reader («بهش بگو …») is said to them («شما …», among friends «تو …»).
-Tone: as chosen; where nothing is, as one writes to such a reader, formal to offices and strangers, warm to family and friends. Length: short says only what has to be said, in two or three sentences; long gives each matter a paragraph, and still invents nothing.
+Tone: as chosen; where nothing is, as one writes to such a reader, formal to offices and strangers, warm to family and friends. Length: short says only what has to be said, in two or three sentences; long gives each matter a paragraph.
 An answer says the decision first, and goes into all that the e-mail asks. A decline or a request for time names no reason that they haven't given.`,
     given: toldOf(brief),
     answer: written,
     sample: () => ({
-      question: null,
+      problem: null,
       language: brief.language === 'en' ? 'en' : 'fa',
       tone: 'formal',
       recipient: '',
@@ -118,35 +117,33 @@ function orderOf(change: Change): string {
 /** The text with the change in it; parts that nobody writes, such as signature and date, stay. */
 export async function changed(model: LanguageModel, text: WrittenText, change: Change): Promise<WrittenText> {
   const { brief, parts } = text
-  const open = Object.entries(parts).filter(([part]) => !kept.has(part))
+  const open = Object.fromEntries(Object.entries(parts).filter(([part]) => !kept.has(part)))
   const answer = await model.write({
     instructions: `A text that the user has had written, and perhaps edited, is to be changed. What stands in it holds, also where it differs from what was said at first.
 ${orderOf(change)}`,
-    given: { text: Object.fromEntries(open), 'what was said at first': toldOf(brief) },
-    answer: z.object({
-      ...Object.fromEntries(open.map(([part]) => [part, z.string()])),
-      short_subject: texts.subject.describe('another subject, of two or three words'),
-      clear_subject: texts.subject.describe('another subject, which says what the reader has to do or know'),
-    }),
-    sample: () => ({ ...Object.fromEntries(open), ...sampleOf(text, change) }),
+    given: { text: open, 'what was said at first': toldOf(brief) },
+    answer: z.object({ text: textsLike(open), ...otherSubjects }),
+    sample: () => {
+      const { short = '', clear = '' } = text.alternatives
+      return { text: { ...open, ...sampleChange(parts, change) }, short_subject: short, clear_subject: clear }
+    },
   })
-  const { short_subject: short, clear_subject: clear, ...all } = answer as Record<string, string>
+  const { text: all, short_subject: short, clear_subject: clear } = answer
   const only = 'part' in change ? { [change.part]: all[change.part] ?? parts[change.part]! } : all
   return {
     ...text,
     language: 'language' in change ? change.language : text.language,
     parts: { ...parts, ...only },
-    alternatives: 'subject' in only ? { short: short!, clear: clear! } : text.alternatives,
+    alternatives: 'subject' in only ? { short, clear } : text.alternatives,
   }
 }
 
 const kept = new Set(['date_line', 'sender_block', 'signature'])
 
-function sampleOf({ parts, alternatives }: WrittenText, change: Change): Record<string, string> {
-  const subjects = { short_subject: alternatives.short ?? '', clear_subject: alternatives.clear ?? '' }
-  if ('part' in change) return { ...subjects, [change.part]: `${parts[change.part]} (نمونهٔ دیگر)` }
+function sampleChange(parts: WrittenText['parts'], change: Change): Record<string, string> {
+  if ('part' in change) return { [change.part]: sampleOf(parts[change.part]!, 'متن دیگر') }
   const kind = 'style' in change ? labelOf(options.rewrites, change.style) : labelOf(options.languages, change.language)
-  return { ...subjects, body: `${parts.body}\n\n(نمونهٔ متن «${kind}»)` }
+  return { body: sampleOf(parts.body!, kind!) }
 }
 
 const finding = (what: string) =>

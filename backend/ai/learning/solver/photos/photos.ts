@@ -57,7 +57,7 @@ export class Photos {
     const found = (await read(pictures, printed)).filter((text) => text.trim())
     if (found.length > 0) return found
     const advice = `در نور کافی و از روبه‌رو عکس بگیرید${hasModel ? '' : '؛ دست‌خط خوانده نمی‌شود'}.`
-    return { problem: `نوشته‌ای در عکس خوانده نشد. ${advice} اعتباری کم نشد.` }
+    return { problem: `نوشته‌ای در عکس خوانده نشد. ${advice}` }
   }
 }
 

@@ -1,4 +1,4 @@
-import type { WrittenText } from '../written-text.ts'
+import type { WrittenText } from '../content.ts'
 
 /** An article for topics about content. */
 export const contentCalendar: WrittenText = {

@@ -1,4 +1,4 @@
-import type { WrittenText } from '../written-text.ts'
+import type { WrittenText } from '../content.ts'
 
 /** A whole research, for topics about work at home. */
 export const remoteWork: WrittenText = {

@@ -1,5 +1,7 @@
 import { z } from 'zod'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { textsLike } from '#backend/ai/model/shapes.ts'
 
 const manners = {
   formal: 'formal: as one writes to offices and strangers',
@@ -18,8 +20,6 @@ interface Wishes {
   isList?: boolean
 }
 
-const text = z.object({ text: z.string() })
-
 /** The same said otherwise. */
 export async function rewritten(model: LanguageModel, original: string, wishes: Wishes): Promise<string> {
   const { manners: wanted, reader, title, isList } = wishes
@@ -28,13 +28,12 @@ export async function rewritten(model: LanguageModel, original: string, wishes: 
 The text is to be ${wanted.map((manner) => manners[manner]).join('; and ')}.
 ${reader ? 'It begins with a line that greets the reader.' : 'No greeting is added; one that stands there stays.'}
 ${isList ? 'Each point stands on a line of its own that begins with "• ".' : 'Its paragraphs and lists stay.'}`,
-    given: { text: original, reader: reader ?? null },
-    answer: text,
-    sample: () => ({
-      text: [reader && `${reader} گرامی،`, isList ? original.replace(/^(?=\S)/gm, '• ') : original, '(نمونهٔ بازنویسی)']
-        .filter(Boolean)
-        .join('\n'),
-    }),
+    given: { text: original, reader },
+    answer: z.object({ text: z.string() }),
+    sample: () => {
+      const body = isList ? original.replace(/^(?=\S)/gm, '• ') : original
+      return { text: sampleOf([reader && `${reader} گرامی،`, body].filter(Boolean).join('\n'), 'بازنویسی') }
+    },
   })
   return [title, answer.text].filter(Boolean).join('\n\n')
 }
@@ -49,4 +48,33 @@ ${isList ? 'Three to six points, each a sentence that stands alone.' : 'Two to f
     sample: () => ({ points: original.match(/\S[^.!؟?\n]*[.!؟?]?/g)?.slice(0, 3) ?? [original] }),
   })
   return isList ? points.map((point) => `• ${point}`).join('\n') : points.join(' ')
+}
+
+const kinds = {
+  spelling: 'misspelt words, and endings that stand apart or joined wrongly',
+  spacing: 'spaces and half-spaces (U+200C)',
+  punctuation: 'punctuation marks',
+}
+export type Correction = keyof typeof kinds
+export const corrections = Object.keys(kinds) as Correction[]
+
+/** The same texts without mistakes, under the same names. */
+export function corrected<Texts extends Record<string, string>>(
+  model: LanguageModel,
+  texts: Texts,
+  wanted: readonly Correction[] = corrections,
+): Promise<Texts> {
+  return model.write({
+    instructions: `Correct the texts, and only the mistakes in them: ${wanted.map((kind) => kinds[kind]).join('; ')}.
+Whatever else they say stays word for word, also what is said as people talk, what is written to us, and names that you don't know. Digits, line breaks and the texts' languages stay too. A text without mistakes comes back as it is.`,
+    given: texts,
+    answer: textsLike(texts),
+    sample: () => Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, tidy(text, wanted)])) as Texts,
+  })
+}
+
+/** What needs no understanding. */
+function tidy(text: string, wanted: readonly Correction[]): string {
+  const spaced = wanted.includes('spacing') ? text.replace(/(?<!\p{L})(ن?می) (?=\p{L})/gu, '$1\u200c') : text
+  return wanted.includes('punctuation') ? spaced.replace(/ +(?=[،؛؟!.](?:\s|$))/g, '') : spaced
 }

@@ -1,10 +1,11 @@
 import { z } from 'zod'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { problem } from '#backend/ai/model/shapes.ts'
 import { refuse } from '#backend/core/answers.ts'
 
 /** What somebody has written for a new video, so that more of what they mean can be seen in it. */
 export async function betterPrompt(model: LanguageModel, text: string): Promise<string> {
-  const { prompt } = await model.write({
+  const { problem: missing, prompt } = await model.write({
     instructions: `They want a film of a few seconds, which a model for films makes from a text. Write that text anew, in the language of theirs.
 - All that they name stays: who and what, how many, colours, place, time, what happens. What the film is for, such as a birthday, isn't shown unless they want that.
 - People stay as they are called: «من و دخترم» stays «من و دخترم». Add nothing about their looks, age, gender or clothes.
@@ -13,16 +14,12 @@ export async function betterPrompt(model: LanguageModel, text: string): Promise<
 - They may have added photos, which you can't see and which the film is made of. What they say of a photo stays, and nothing is added to what it shows.`,
     given: { 'wants to see': text },
     answer: z.object({
-      prompt: z
-        .string()
-        .nullable()
-        .describe(
-          'the new text in two to four short sentences, without a title; null where theirs names nothing to see',
-        ),
+      problem: problem('their text names nothing to see: a question for that'),
+      prompt: z.string().describe('the new text, in two to four short sentences, without a title'),
     }),
-    sample: () => ({ prompt: text.includes('[…]') ? text : `${text}، نور: […]، دوربین: […]` }),
+    sample: () => ({ problem: null, prompt: text.includes('[…]') ? text : `${text}، نور: […]، دوربین: […]` }),
   })
-  if (!prompt) refuse('text', 'بنویسید در ویدئو چه دیده شود؛ بعد می‌توانیم آن را بهتر کنیم.')
+  if (missing) refuse('text', missing)
   if (prompt.trim() === text.trim()) refuse('text', 'چیزی برای بهتر کردن پیدا نشد؛ نوشتهٔ شما همان ماند.')
   return prompt
 }

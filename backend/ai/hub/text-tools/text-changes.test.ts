@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { changesBetween } from './spelling.ts'
+import { changesBetween } from './text-changes.ts'
 
 test.each([
   ['من می روم ، لطفن صبر کن', 'من می‌روم، لطفاً صبر کن', ['spacing: می روم >می‌روم', 'spelling: لطفن>لطفاً']],

@@ -1,6 +1,8 @@
 import { z } from 'zod'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { problem, textsLike } from '#backend/ai/model/shapes.ts'
 import { type FactValue, type Language, type SectionKey, sectionKeys } from './career-facts.ts'
 import { contactFields, fields, personalFields, polishStyles } from './career-options.ts'
 import type { ResumeContent, SkillGroup } from './resume-content.ts'
@@ -100,10 +102,7 @@ const sampleSections: Record<string, ToldEntry[]> = {
   ],
 }
 
-const refusal = z
-  .string()
-  .nullable()
-  .describe('only where the wish is nothing that these texts can do: a short Persian sentence that says so; else null')
+const unfitWish = problem('the wish is nothing that these texts can do: why')
 
 const orders: Record<string, string> = {
   concise: 'Say the same in clearly fewer words. Details may go; figures, names and results stay.',
@@ -126,34 +125,29 @@ export interface Order {
 }
 
 /** Texts of a resume, written anew under the same names. `about` is what the model may draw on. */
-export async function rewritten(
+export function rewritten(
   model: LanguageModel,
   texts: Record<string, string>,
   about: object,
   { language, wish, style }: Order,
-): Promise<{ texts: Record<string, string>; refusal: string | null }> {
+): Promise<{ texts: Record<string, string>; problem: string | null }> {
   const names = Object.keys(texts)
   const kinds = Object.entries(manners(language)).filter(([kind]) => names.some((name) => name.startsWith(kind)))
   const order =
     (style && orders[style]) ??
     `Say what is there as formal resumes do.\n${kinds.map(([kind, manner]) => `"${kind}": ${manner}.`).join('\n')}`
-  const answer = await model.write({
+  return model.write({
     instructions: wish
       ? `Change these texts of the user's resume as their "wish" says, and only so: whatever it doesn't name stays word for word, and what is added sounds like the rest. What the wish says of them is true, also where the resume says otherwise. The texts are in ${nameOf(language)}; lines are parted by line breaks.`
       : `Write these texts of the user's resume anew, in ${nameOf(language)}; "resume" tells what they belong to. ${order}`,
-    given: { ...(wish && { wish }), texts, resume: about },
-    answer: z.object({
-      ...(wish && { refusal }),
-      ...Object.fromEntries(names.map((name) => [name, z.string()])),
-    }) as z.ZodType<Record<string, string | null>>,
+    given: { wish, texts, resume: about },
+    answer: z.object({ problem: wish ? unfitWish : z.null(), texts: textsLike(texts) }),
     sample: () => {
-      const note = wish ?? labelOf(polishStyles, style) ?? 'متن تازه'
-      const samples = Object.entries(texts).map(([name, text]) => [name, `${text} (نمونهٔ «${note}»)`.trim()])
-      return { ...(wish && { refusal: null }), ...Object.fromEntries(samples) }
+      const wanted = wish ?? labelOf(polishStyles, style) ?? 'متن تازه'
+      const samples = Object.entries(texts).map(([name, text]) => [name, sampleOf(text, wanted)])
+      return { problem: null, texts: Object.fromEntries(samples) }
     },
   })
-  const { refusal: reason = null, ...written } = answer
-  return { texts: written as Record<string, string>, refusal: reason }
 }
 
 const groups = z.array(z.object({ name: z.string(), items: z.array(z.string()) }))
@@ -169,15 +163,15 @@ export const regrouped = (
   model: LanguageModel,
   skills: readonly SkillGroup[],
   { title, unnamed, wish, language }: SkillOrder,
-): Promise<{ refusal: string | null; groups: SkillGroup[] }> =>
+): Promise<{ problem: string | null; groups: SkillGroup[] }> =>
   model.write({
     instructions: wish
       ? `Change the skills of the user's resume as their "wish" says, and only so: whatever it doesn't name stays as it is. The resume is in ${nameOf(language)}.`
-      : `Sort the skills of the user's resume: within each group, what counts most for their title comes first. Groups keep their names and what is in them, and skills their spelling. Only those of «${unnamed}», which nobody has grouped yet, are parted into two to four groups with short ${nameOf(language)} names, if there are more than six of them. "refusal" is null.`,
-    given: { ...(wish && { wish }), title, skills },
-    answer: z.object({ refusal, groups }),
+      : `Sort the skills of the user's resume: within each group, what counts most for their title comes first. Groups keep their names and what is in them, and skills their spelling. Only those of «${unnamed}», which nobody has grouped yet, are parted into two to four groups with short ${nameOf(language)} names, if there are more than six of them.`,
+    given: { wish, title, skills },
+    answer: z.object({ problem: wish ? unfitWish : z.null(), groups }),
     sample: () => ({
-      refusal: null,
+      problem: null,
       groups: skills.map(({ name, items }) => ({ name, items: [...items].sort((a, b) => a.localeCompare(b)) })),
     }),
   })
@@ -197,15 +191,11 @@ ${
 }
 People's names are spelled in the letters of that language. Companies, schools and places are called as they are known there; whatever has no such name is spelled, and only the kind of place is translated («شرکت بهاران»: "Baharan Company").`,
     given: texts,
-    answer: z.object(Object.fromEntries(Object.keys(texts).map((name) => [name, z.string()]))) as z.ZodType<
-      Record<string, string>
-    >,
-    sample: () => ({
-      ...texts,
-      ...(texts.basics_professional_title && {
-        basics_professional_title: `${texts.basics_professional_title} (نمونهٔ ترجمه)`,
-      }),
-    }),
+    answer: textsLike(texts),
+    sample: () => {
+      const { basics_professional_title: title } = texts
+      return { ...texts, ...(title && { basics_professional_title: sampleOf(title, 'ترجمه') }) }
+    },
   })
 
 const wants = (name: string) =>
@@ -213,10 +203,7 @@ const wants = (name: string) =>
 
 export type Comparison = z.output<typeof comparison>
 const comparison = z.object({
-  refusal: z
-    .string()
-    .nullable()
-    .describe('only where the text is no job posting: a short Persian sentence that says so; else null'),
+  problem: problem('the text is no job posting: that it is none'),
   title: z.string().nullable().describe('of the job, as the posting has it'),
   company: z.string().nullable(),
   matched: wants('as the resume has it'),
@@ -243,13 +230,13 @@ export const compared = (
       const skills = content.skills.groups.flatMap(({ items }) => items)
       const named = [...new Set(posting.match(/[A-Z][\w.+#]*\w/g))].map((name) => ({ name, required: true }))
       return {
-        refusal: null,
+        problem: null,
         title: posting.split('\n')[0]!.slice(0, 60),
         company: null,
         matched: named.filter(({ name }) => skills.includes(name)),
         missing: named.filter(({ name }) => !skills.includes(name)),
         headline: content.basics.professional_title,
-        summary: `${content.summary} (نمونهٔ متن برای آگهی)`.trim(),
+        summary: sampleOf(content.summary, 'متن برای آگهی'),
       }
     },
   })

@@ -1,38 +1,6 @@
 import { diffArrays } from 'diff'
-import { z } from 'zod'
-import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
-
-const kinds = {
-  spelling: 'misspelt words, and endings that stand apart or joined wrongly',
-  spacing: 'spaces and half-spaces (U+200C)',
-  punctuation: 'punctuation marks',
-}
-export type Correction = keyof typeof kinds
-const allKinds = Object.keys(kinds) as Correction[]
-
-/** The same texts without mistakes, under the same names. */
-export async function corrected<Texts extends Record<string, string>>(
-  model: LanguageModel,
-  texts: Texts,
-  wanted: readonly Correction[] = allKinds,
-): Promise<Texts> {
-  const shape = Object.fromEntries(Object.keys(texts).map((name) => [name, z.string()]))
-  const answer = await model.write({
-    instructions: `Correct the texts, and only the mistakes in them: ${wanted.map((kind) => kinds[kind]).join('; ')}.
-Whatever else they say stays word for word, also what is said as people talk, what is written to us, and names that you don't know. Digits, line breaks and the texts' languages stay too. A text without mistakes comes back as it is.`,
-    given: texts,
-    answer: z.object(shape),
-    sample: () => Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, tidy(text, wanted)])),
-  })
-  return answer as Texts
-}
-
-/** What needs no understanding. */
-function tidy(text: string, wanted: readonly Correction[]): string {
-  const spaced = wanted.includes('spacing') ? text.replace(/(?<!\p{L})(ن?می) (?=\p{L})/gu, '$1\u200c') : text
-  return wanted.includes('punctuation') ? spaced.replace(/ +(?=[،؛؟!.](?:\s|$))/g, '') : spaced
-}
+import type { Correction } from './written-text.ts'
 
 /** What stands otherwise now. */
 interface Change {

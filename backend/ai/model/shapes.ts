@@ -1,0 +1,25 @@
+import { z } from 'zod'
+
+/** Why nothing can be written. The run ends with that, and costs nothing. */
+export const problem = (where: string) =>
+  z.string().nullable().describe(`only where ${where}; in one short Persian sentence, else null`)
+
+/**
+ * What `of` gives for each thing, under names such as "section_1": as members of an answer's shape none of them can be left
+ * out. Where it gives nothing, the others keep their numbers.
+ */
+export const numbered = <Thing, Value>(
+  kind: string,
+  things: readonly Thing[],
+  of: (thing: Thing) => Value | undefined,
+): Record<string, Value> =>
+  Object.fromEntries(
+    things.flatMap((thing, index) => {
+      const value = of(thing)
+      return value === undefined ? [] : [[`${kind}_${index + 1}`, value]]
+    }),
+  )
+
+/** The same texts once more, under the same names. */
+export const textsLike = <Texts extends Record<string, string>>(texts: Texts) =>
+  z.object(Object.fromEntries(Object.keys(texts).map((name) => [name, z.string()]))) as unknown as z.ZodType<Texts>

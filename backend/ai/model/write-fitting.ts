@@ -1,0 +1,25 @@
+import type { LanguageModel, Task } from './language-model.ts'
+
+/** Texts for which there is no room, by the most characters that each may have. */
+export const tooLongIn = (texts: Record<string, unknown>, limits: Record<string, number>): string[] =>
+  Object.entries(limits).flatMap(([name, limit]) => {
+    const { length } = [...String(texts[name] ?? '')]
+    return length > limit ? [`"${name}" has ${length} characters, and there is room for ${limit}`] : []
+  })
+
+/** Asks once more where something doesn't fit, such as a line that is too long. What is wrong even then stays. */
+export async function writeFitting<Answer>(
+  model: LanguageModel,
+  task: Task<Answer>,
+  faultsIn: (answer: Answer) => string[],
+): Promise<Answer> {
+  const first = await model.write(task)
+  const faults = faultsIn(first)
+  if (faults.length === 0) return first
+  return model.write({
+    ...task,
+    instructions: `${task.instructions}\nThis is the second try. "first try" has the faults that "faults" tells; all else in it can stay.`,
+    given: { ...task.given, 'first try': first, faults },
+    sample: () => first,
+  })
+}
