@@ -1,7 +1,3 @@
-export type Language = 'fa' | 'en'
-
-export const languageOf = (text: string): Language => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
-
 export const sectionKeys = [
   'experiences',
   'education',

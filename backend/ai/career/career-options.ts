@@ -1,26 +1,18 @@
+import { languages } from '#backend/ai/hub/languages.ts'
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { SectionKey } from './career-facts.ts'
 import { templateList } from './templates/template-list.ts'
 
-interface Option {
-  key: string
-  label: string
-}
-
-const options = (labels: Record<string, string>): Option[] =>
-  Object.entries(labels).map(([key, label]) => ({ key, label }))
-
-const joinedKeys = (choices: readonly Option[]) => choices.map(({ key }) => key).join(',')
-
-export const languages = options({ fa: 'فارسی', en: 'انگلیسی' })
+const joinedKeys = (choices: readonly { key: string }[]) => choices.map(({ key }) => key).join(',')
 
 /** The last one is made for a job posting, and nobody chooses it by hand. */
-export const modes = options({
+export const modes = optionsOf({
   general: 'عمومی',
   job_targeted: 'هدفمند',
 })
 
-export const actions = options({
+export const actions = optionsOf({
   parse: 'خواندن اطلاعات',
   write: 'نوشتن متن حرفه‌ای',
   review: 'بررسی رزومه',
@@ -34,9 +26,9 @@ export const actions = options({
   achievement_questions: 'پرسش دربارهٔ دستاوردها',
 })
 
-export const polishStyles = options({ professional: 'رسمی‌تر', concise: 'کوتاه‌تر', simple: 'ساده‌تر' })
+export const polishStyles = optionsOf({ professional: 'رسمی‌تر', concise: 'کوتاه‌تر', simple: 'ساده‌تر' })
 
-export const languageLevels = options({
+export const languageLevels = optionsOf({
   native: 'زبان مادری',
   fluent: 'مسلط',
   advanced: 'پیشرفته',
@@ -44,9 +36,9 @@ export const languageLevels = options({
   basic: 'مقدماتی',
 })
 
-const skillLevels = options({ expert: 'حرفه‌ای', advanced: 'پیشرفته', intermediate: 'متوسط', basic: 'مقدماتی' })
+const skillLevels = optionsOf({ expert: 'حرفه‌ای', advanced: 'پیشرفته', intermediate: 'متوسط', basic: 'مقدماتی' })
 
-const employmentTypes = options({
+const employmentTypes = optionsOf({
   full_time: 'تمام‌وقت',
   part_time: 'پاره‌وقت',
   contract: 'پروژه‌ای',
@@ -54,7 +46,7 @@ const employmentTypes = options({
   internship: 'کارآموزی',
 })
 
-const sections = options({
+const sections = optionsOf({
   experiences: 'سوابق کاری',
   education: 'تحصیلات',
   skills: 'مهارت‌ها',
@@ -124,7 +116,7 @@ export const personalFields = [
 /** Nobody needs them to apply, so they show only where their user wants it. */
 export const sensitiveFields = personalFields.slice(1)
 
-const wizard = options({
+const wizard = optionsOf({
   basics: 'اطلاعات پایه',
   experiences: 'سوابق کاری',
   education: 'تحصیلات',

@@ -1,5 +1,5 @@
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import type { Language } from './career-facts.ts'
 
 const solarMonths = [
   'فروردین',

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import type { NamedFile } from '#backend/core/files.ts'
-import type { Language } from './career-facts.ts'
 import type { ExportFormat } from './resume-exports.ts'
 import type { ResumeDraft } from './resumes.ts'
 import { type PrintedResume, printedResume } from './templates/printed-resume.ts'

@@ -1,6 +1,6 @@
+import type { Language } from '#backend/ai/hub/languages.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import type { Clock } from '#backend/core/clock.ts'
-import type { Language } from './career-facts.ts'
 import { monthsOf } from './dates.ts'
 import { type ResumeContent, type SkillGroup, skillsHeading } from './resume-content.ts'
 import { readablePage } from './resume-page.ts'

@@ -1,6 +1,6 @@
+import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { persianDigits } from '#backend/core/digits.ts'
-import { type Language, languageOf } from './career-facts.ts'
 import { atsStatement } from './career-options.ts'
 import { monthsOf } from './dates.ts'
 import { type ExperienceItem, plainText } from './resume-content.ts'

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
-import { type CareerFacts, confirmed, type Fact, type Language, listIn, textIn } from './career-facts.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
+import { type CareerFacts, confirmed, type Fact, listIn, textIn } from './career-facts.ts'
 
 export interface ExperienceItem {
   /** The id of the profile's entry. */

@@ -1,4 +1,4 @@
-import type { Language } from './career-facts.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { yearsIn } from './dates.ts'
 import type { ResumeContent } from './resume-content.ts'
 import { type PrintedEntry, printedResume, type ResumeSettings } from './templates/printed-resume.ts'

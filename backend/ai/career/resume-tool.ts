@@ -2,23 +2,16 @@ import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
+import { languages } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { ClientFault, fail, type Json } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunEnd, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
-import type { Language } from './career-facts.ts'
 import type { CareerImports } from './career-imports.ts'
-import {
-  actions,
-  customerActions,
-  definitionOf,
-  guestRuns,
-  languages,
-  maxTextChars,
-  polishStyles,
-} from './career-options.ts'
+import { actions, customerActions, definitionOf, guestRuns, maxTextChars, polishStyles } from './career-options.ts'
 import type { JobPostings } from './job-postings.ts'
 import { factsOf } from './read-career.ts'
 import { actionLabels, changedContent, costs, fittedContent, thisMonth } from './resume-actions.ts'

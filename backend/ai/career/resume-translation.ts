@@ -1,5 +1,5 @@
+import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { type Language, languageOf } from './career-facts.ts'
 import { contentFrom, plainText, type ResumeContent, skillsHeading } from './resume-content.ts'
 import type { Resume, Said } from './resumes.ts'
 import { translated } from './written-resume.ts'

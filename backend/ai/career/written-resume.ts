@@ -1,14 +1,13 @@
 import { z } from 'zod'
+import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem, textsLike } from '#backend/ai/model/shapes.ts'
-import { type FactValue, type Language, type SectionKey, sectionKeys } from './career-facts.ts'
+import { type FactValue, type SectionKey, sectionKeys } from './career-facts.ts'
 import { contactFields, fields, personalFields, polishStyles } from './career-options.ts'
 import type { ResumeContent, SkillGroup } from './resume-content.ts'
 import type { PrintedEntry } from './templates/printed-resume.ts'
-
-const nameOf = (language: Language) => (language === 'en' ? 'English' : 'Persian')
 
 /** An entry as it was read: the fields of its section, and which of them were guessed. */
 export type ToldEntry = Record<string, FactValue>
@@ -138,8 +137,8 @@ export function rewritten(
     `Say what is there as formal resumes do.\n${kinds.map(([kind, manner]) => `"${kind}": ${manner}.`).join('\n')}`
   return model.write({
     instructions: wish
-      ? `Change these texts of the user's resume as their "wish" says, and only so: whatever it doesn't name stays word for word, and what is added sounds like the rest. What the wish says of them is true, also where the resume says otherwise. The texts are in ${nameOf(language)}; lines are parted by line breaks.`
-      : `Write these texts of the user's resume anew, in ${nameOf(language)}; "resume" tells what they belong to. ${order}`,
+      ? `Change these texts of the user's resume as their "wish" says, and only so: whatever it doesn't name stays word for word, and what is added sounds like the rest. What the wish says of them is true, also where the resume says otherwise. The texts are in ${languageName(language)}; lines are parted by line breaks.`
+      : `Write these texts of the user's resume anew, in ${languageName(language)}; "resume" tells what they belong to. ${order}`,
     given: { wish, texts, resume: about },
     answer: z.object({ problem: wish ? unfitWish : z.null(), texts: textsLike(texts) }),
     sample: () => {
@@ -166,8 +165,8 @@ export const regrouped = (
 ): Promise<{ problem: string | null; groups: SkillGroup[] }> =>
   model.write({
     instructions: wish
-      ? `Change the skills of the user's resume as their "wish" says, and only so: whatever it doesn't name stays as it is. The resume is in ${nameOf(language)}.`
-      : `Sort the skills of the user's resume: within each group, what counts most for their title comes first. Groups keep their names and what is in them, and skills their spelling. Only those of «${unnamed}», which nobody has grouped yet, are parted into two to four groups with short ${nameOf(language)} names, if there are more than six of them.`,
+      ? `Change the skills of the user's resume as their "wish" says, and only so: whatever it doesn't name stays as it is. The resume is in ${languageName(language)}.`
+      : `Sort the skills of the user's resume: within each group, what counts most for their title comes first. Groups keep their names and what is in them, and skills their spelling. Only those of «${unnamed}», which nobody has grouped yet, are parted into two to four groups with short ${languageName(language)} names, if there are more than six of them.`,
     given: { wish, title, skills },
     answer: z.object({ problem: wish ? unfitWish : z.null(), groups }),
     sample: () => ({
@@ -183,7 +182,7 @@ export const translated = (
   language: Language,
 ): Promise<Record<string, string>> =>
   model.write({
-    instructions: `Say each of these texts of a resume in ${nameOf(language)}, as somebody would write it who works where that is spoken. The name of each tells what it is.
+    instructions: `Say each of these texts of a resume in ${languageName(language)}, as somebody would write it who works where that is spoken. The name of each tells what it is.
 ${
   language === 'en'
     ? 'What they did begins with a verb in the past ("Led …"). Years of the Persian calendar become Gregorian ones («۱۳۹۸»: 2019).'
@@ -223,7 +222,7 @@ export const compared = (
 ): Promise<Comparison> =>
   model.write({
     instructions: `Compare the user's resume with a job posting. Wanted is what one can have and show: skills, tools, languages, degrees, years of work, a licence. Traits («خوش‌برخورد»), duties, times and what the company offers are not. Each want stands once, either in "matched", if the resume tells it in whatever words, or in "missing".
-"headline" and "summary" are in ${nameOf(language)} and tell nothing that the resume doesn't; the summary has two or three sentences without «من», and doesn't name the company.`,
+"headline" and "summary" are in ${languageName(language)} and tell nothing that the resume doesn't; the summary has two or three sentences without «من», and doesn't name the company.`,
     given: { posting, resume },
     answer: comparison,
     sample: () => {

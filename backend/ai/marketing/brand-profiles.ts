@@ -1,5 +1,5 @@
 import type { Customer } from '#backend/core/accounts.ts'
-import { fail } from '#backend/core/answers.ts'
+import { fail, refuse } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 
@@ -74,6 +74,13 @@ export class BrandProfiles {
 
   find(customer: Customer, id: string): BrandProfile {
     return this.of(customer).find((brand) => brand.id === id) ?? fail('NOT_FOUND', 404, 'این پروفایل برند پیدا نشد.')
+  }
+
+  /** The one that a form names; where it names none, the default one, which it shows. */
+  chosen(customer: Customer, id: string | undefined): BrandProfile | undefined {
+    const all = this.of(customer)
+    if (id === undefined) return all.find((brand) => brand.is_default)
+    return all.find((brand) => brand.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.')
   }
 
   add(customer: Customer, details: BrandDetails, isDefault: boolean): BrandProfile {

@@ -1,7 +1,8 @@
 import { z } from 'zod'
+import { languageName } from '#backend/ai/hub/languages.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
+import { callStyles, emojiStyles, voices } from './brand-options.ts'
 import type { BrandProfile } from './brand-profiles.ts'
-import { toldOfBrand } from './brand-voice.ts'
 import * as options from './options.ts'
 
 /** The choices of the form, as the application sends them. */
@@ -56,6 +57,19 @@ export const wordsOf = ({ request, source }: Brief): string => request || source
 /** For samples: thing by thing. */
 export const piecesOf = (text: string): string[] => text.split(/\s*(?:[،؛\n]|, )\s*/).filter(Boolean)
 
+const toldOfBrand = (brand: BrandProfile) => ({
+  name: brand.name,
+  trade: brand.industry,
+  description: brand.description,
+  audience: brand.target_audience,
+  speaks: [options.chosen(voices, brand.brand_voice), brand.tone, brand.voice_notes].filter(Boolean),
+  emojis: options.chosen(emojiStyles, brand.emoji_style),
+  'customers answer by': options.chosen(callStyles, brand.cta_style),
+  'favourite words': brand.preferred_words,
+  'never says': brand.forbidden_words,
+  website: brand.website ?? undefined,
+})
+
 export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
   says: request || null,
   'earlier text': source && {
@@ -66,7 +80,7 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
   'about the task': settings.instruction,
   goal: options.chosen(options.objectives, settings.objective),
   tone: options.chosen(options.tones, settings.tone),
-  language: settings.language === 'en' ? 'English' : 'Persian',
+  language: languageName(settings.language),
   length: options.chosen(options.lengths, settings.length),
   'is for': settings.audience,
   'words to be found by': settings.keywords,

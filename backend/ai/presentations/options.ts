@@ -1,6 +1,5 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
-
-const option = (key: string, label: string) => ({ key, label })
 
 /** Colours by the part of a slide that has them; every theme names all. */
 const roles = [
@@ -56,63 +55,58 @@ export const themes: readonly Theme[] = [
   ),
 ]
 
-export const layouts = [
-  option('title', 'عنوان'),
-  option('section', 'شروع بخش'),
-  option('bullets', 'فهرست نکات'),
-  option('two_column', 'دو ستون'),
-  option('table', 'جدول'),
-  option('chart', 'نمودار'),
-  option('timeline', 'مرحله‌ها'),
-  option('quote', 'نقل‌قول'),
-  option('closing', 'پایان'),
-]
+export const layouts = optionsOf<string>({
+  title: 'عنوان',
+  section: 'شروع بخش',
+  bullets: 'فهرست نکات',
+  two_column: 'دو ستون',
+  table: 'جدول',
+  chart: 'نمودار',
+  timeline: 'مرحله‌ها',
+  quote: 'نقل‌قول',
+  closing: 'پایان',
+})
 
 /** As presentation programs know them. Most computers lack the first. */
-export const fonts = [option('vazirmatn', 'وزیرمتن'), option('tahoma', 'Tahoma'), option('arial', 'Arial')]
+export const fonts = optionsOf({ vazirmatn: 'وزیرمتن', tahoma: 'Tahoma', arial: 'Arial' })
 
-export const aspectRatios = [option('16:9', 'عریض 16:9'), option('4:3', 'معمولی 4:3')]
+export const aspectRatios = optionsOf({ '16:9': 'عریض 16:9', '4:3': 'معمولی 4:3' })
 
 export const slideLimits = { min: 3, max: 20, default: 10 }
 
 export const textLimits = { title: 90, subtitle: 160, column_heading: 60, quote: 260, quote_by: 80, notes: 6000 }
 
-export const presentationTypes = [
-  option('general', 'عمومی'),
-  option('report', 'گزارش کار'),
-  option('how_to', 'آموزش'),
-  option('pitch', 'معرفی طرح یا محصول'),
-  option('plan', 'برنامه'),
-  option('research', 'پژوهش'),
-]
+export const presentationTypes = optionsOf({
+  general: 'عمومی',
+  report: 'گزارش کار',
+  how_to: 'آموزش',
+  pitch: 'معرفی طرح یا محصول',
+  plan: 'برنامه',
+  research: 'پژوهش',
+})
 
-export const audiences = [
-  option('general', 'عموم'),
-  option('managers', 'مدیران'),
-  option('customers', 'مشتری‌ها'),
-  option('students', 'دانش‌آموزان و دانشجویان'),
-]
+export const audiences = optionsOf({
+  general: 'عموم',
+  managers: 'مدیران',
+  customers: 'مشتری‌ها',
+  students: 'دانش‌آموزان و دانشجویان',
+})
 
 /** What the form offers. Guests may only plan. */
 export const presentationOptions = (isGuest: boolean): Json => ({
   slides: slideLimits,
   actions: isGuest
-    ? [option('outline', 'ساختار')]
-    : [
-        option('outline', 'ساختار'),
-        option('quick', 'ساخت سریع'),
-        option('generate', 'ساخت اسلایدها'),
-        option('slide', 'ساخت دوبارهٔ اسلاید'),
-      ],
+    ? optionsOf({ outline: 'ساختار' })
+    : optionsOf({ outline: 'ساختار', quick: 'ساخت سریع', generate: 'ساخت اسلایدها', slide: 'ساخت دوبارهٔ اسلاید' }),
   layouts,
-  chart_types: [option('bar', 'ستونی')],
+  chart_types: optionsOf({ bar: 'ستونی' }),
   themes,
   default_theme: 'professional',
   fonts,
   default_font: 'vazirmatn',
   audiences,
   types: presentationTypes,
-  languages: [option('source', 'همان زبان متن')],
+  languages: optionsOf({ source: 'همان زبان متن' }),
   aspect_ratios: aspectRatios,
   speaker_notes_default: true,
   limits: textLimits,

@@ -1,6 +1,7 @@
+import { type Language, languageOf } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
-import { type Fact, type Language, languageOf, listIn, textIn } from '../career-facts.ts'
+import { type Fact, listIn, textIn } from '../career-facts.ts'
 import { languageLevels } from '../career-options.ts'
 import { type Calendar, monthText, type Period, periodText } from '../dates.ts'
 import type { ResumeContent } from '../resume-content.ts'

@@ -1,6 +1,6 @@
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import type { DocumentBlock } from '#backend/documents/document-blocks.ts'
 import { wordFile } from '#backend/documents/word/word-file.ts'
-import { languageOf } from '../career-facts.ts'
 import type { PrintedEntry, PrintedResume } from './printed-resume.ts'
 
 export { wordFileType } from '#backend/documents/word/word-file.ts'

@@ -1,5 +1,5 @@
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import { type Direction, inOrder } from '#backend/documents/document-blocks.ts'
-import { languageOf } from '../career-facts.ts'
 
 /**
  * An address or a phone number reads from left to right wherever it stands, and a Persian line of an English resume,

@@ -1,4 +1,5 @@
 import { createEmptyCard, fsrs, type Grade, Rating, type Card as Schedule, State } from 'ts-fsrs'
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -84,8 +85,6 @@ const dayEnd = (now: number) => new Date(now).setHours(24, 0, 0, 0)
 
 export const isDue = (card: Card, now: number): boolean =>
   stateOf(card) !== 'new' && card.schedule.due.getTime() < dayEnd(now)
-
-export const languageOf = (text: string) => (/\p{Script=Arabic}/u.test(text) ? 'fa' : 'en')
 
 export function cardJson(
   card: Card,

@@ -1,6 +1,6 @@
 import { z } from 'zod'
+import { languages } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
-import { languages } from '#backend/ai/learning/quizzes/written-questions.ts'
 import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
 import { quoteIn, sentencesOf } from '#backend/ai/learning/source-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'

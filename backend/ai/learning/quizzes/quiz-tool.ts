@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, freeOfCharge, outdatedRun } from '#backend/ai/hub/failed-run.ts'
+import { languages } from '#backend/ai/hub/languages.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
@@ -17,7 +18,7 @@ import { pickQuestions, withId } from './pick-questions.ts'
 import { difficulties, type QuizQuestion, types } from './quiz-question.ts'
 import { sourceOfCards, sourceOfMistakes, sourceOfQuestions, sourceOfTopic } from './quiz-source.ts'
 import { modes, type Quiz, type QuizMode, type Quizzes, qualityJson, quizJson } from './quizzes.ts'
-import { languages, type QuizSource, type QuizWishes, writeQuestions } from './written-questions.ts'
+import { type QuizSource, type QuizWishes, writeQuestions } from './written-questions.ts'
 
 const scoringPolicies = [
   { key: 'plain', label: 'بدون نمرهٔ منفی' },

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { languages } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import { levels, subjects } from '#backend/ai/learning/solver/options.ts'
 import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
@@ -11,11 +12,6 @@ import type { Answer } from './grade-answer.ts'
 import { mixed } from './mixed.ts'
 import type { Wishes } from './pick-questions.ts'
 import { answerText, difficulties, type QuestionDraft, types } from './quiz-question.ts'
-
-export const languages = [
-  { key: 'fa', label: 'فارسی' },
-  { key: 'en', label: 'انگلیسی' },
-]
 
 /** What a quiz asks about. */
 export interface QuizSource {

@@ -9,7 +9,6 @@ import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
-import { brandFor } from '../brand-voice.ts'
 import * as options from '../options.ts'
 import { type Stores, sourceOf } from '../source-text.ts'
 import { findingsIn } from './findings.ts'
@@ -78,7 +77,7 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     if (isReel && (duration < durationLimits.min || duration > durationLimits.max)) {
       refuse('duration', `مدت ریلز باید بین ${durationLimits.min} تا ${durationLimits.max} ثانیه باشد.`)
     }
-    const brand = brandFor(owner, brandId, brands)
+    const brand = owner.customer && brandId !== 'none' ? brands.chosen(owner.customer, brandId) : undefined
     const brief = {
       request: text.trim(),
       source,

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { languageName } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { searchLimits, searchTexts } from '#backend/ai/hub/search-texts.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
@@ -55,7 +56,7 @@ const toldOf = (facts: ProductFacts) => ({
   'words to be found by': facts.focusKeyword,
   manner: labelOf(modes, facts.mode),
   tone: labelOf(tones, facts.tone),
-  language: facts.language === 'en' ? 'English' : 'Persian',
+  language: languageName(facts.language),
 })
 
 const lines = z.array(z.string())
@@ -133,7 +134,7 @@ function orderOf(change: Change): string {
   if (change === 'improve') return 'Say it better: clearer, livelier, and first what matters to buyers. No fact goes.'
   if (change === 'shorten') return 'Say it in clearly fewer words. The properties stay.'
   if ('section' in change) return `Write its "${change.section}" anew, in other words.`
-  return `Translate it into ${change.language === 'en' ? 'English' : 'Persian'}, as a shop there would write it.`
+  return `Translate it into ${languageName(change.language)}, as a shop there would write it.`
 }
 
 /** What was written by hand stays, unless just that is to be said otherwise. */

@@ -1,3 +1,4 @@
+import { languages } from '#backend/ai/hub/languages.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { defaultVoice, styles, voicesJson } from '../voices.ts'
 import { pronunciationLimits } from './pronunciations.ts'
@@ -38,10 +39,7 @@ export const speechDefinition = (isGuest: boolean): Json => ({
     default_format: 'mp3',
     qualities: Object.entries(qualities).map(([key, { label }]) => ({ key, label })),
     default_quality: 'standard',
-    languages: [
-      { key: 'fa', label: 'فارسی' },
-      { key: 'en', label: 'انگلیسی' },
-    ],
+    languages,
     preview: { max_seconds: previewSeconds, billing: 'free' },
     features: {
       preview: true,

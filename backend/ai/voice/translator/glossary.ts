@@ -1,12 +1,13 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { ClientFault, fail, type Json, ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes, signedIn } from '#backend/core/api.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
-import type { Language, Term } from './written-translation.ts'
+import type { Term } from './written-translation.ts'
 
 export const glossaryLimits = { term_max_chars: 80, max_terms: 100 }
 
@@ -97,8 +98,7 @@ export function glossaryRoutes({ brands }: Backend, glossary: Glossary): Hono<Ap
       ...shape,
       brand_profile_id: z.string().optional(),
     })
-    const brand = id === undefined ? undefined : brands.of(c.var.customer).find((known) => known.id === id)
-    if (id !== undefined && !brand) refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.')
+    const brand = id === undefined ? undefined : brands.chosen(c.var.customer, id)
     const entry = glossary.add(c.var.owner, check(content), brand && { id: brand.id, name: brand.name })
     return ok(c, { term: entryJson(entry) })
   })

@@ -1,10 +1,11 @@
+import type { Language } from '#backend/ai/hub/languages.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import { expectedMs } from '../speech/speech-price.ts'
 import type { Translation } from './translate-text.ts'
 import { sensitiveNotice } from './translator-definition.ts'
 import { domains } from './translator-options.ts'
-import type { Language, Manner } from './written-translation.ts'
+import type { Manner } from './written-translation.ts'
 
 /** All that a translation depends on. */
 export interface TranslationRequest {

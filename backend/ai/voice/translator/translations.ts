@@ -1,5 +1,6 @@
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { goesOnIn } from '#backend/ai/hub/text-tools/handoffs.ts'
 import { ClientFault, fail } from '#backend/core/answers.ts'
@@ -12,7 +13,7 @@ import { resultOf, type TranslationRequest } from './translation-result.ts'
 import { alternativesMaxChars, reverseNotice } from './translator-definition.ts'
 import { languageOf, sourceOf, type TranslatorInput } from './translator-input.ts'
 import { contexts, domains } from './translator-options.ts'
-import { explain, type Language, type Order } from './written-translation.ts'
+import { explain, type Order } from './written-translation.ts'
 
 /** One that its user can find again. */
 export interface Made {

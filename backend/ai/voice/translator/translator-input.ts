@@ -1,11 +1,11 @@
 import { z } from 'zod'
 import type { ToolContext } from '#backend/ai/hub/ai-tool.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { hasPersian } from '../reading/read-text.ts'
 import { maxChars, phraseMaxChars } from './translator-definition.ts'
-import type { Language } from './written-translation.ts'
 
 export const translatorInput = {
   text: z.string().optional(),

@@ -1,10 +1,10 @@
 import { z } from 'zod'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { modes, refinements } from './translator-options.ts'
 
-export type Language = 'fa' | 'en'
 export type Manner = 'natural' | 'literal' | 'formal' | 'casual'
 
 /** A word that its user wants translated this way. */

@@ -1,23 +1,23 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { labelOf } from '#backend/ai/hub/options.ts'
+import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { fail } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { Outline } from './content.ts'
 import { outlineOf } from './content.ts'
-import { commonDefinition, option, writing } from './writing-definition.ts'
+import { commonDefinition, writing } from './writing-definition.ts'
 import { commonInput, planning, stagesOf, type WritingWork } from './writing-work.ts'
 import { planArticle, writeArticle } from './written-text.ts'
 
-const types = [
-  option('blog', 'مقالهٔ وبلاگ'),
-  option('seo_article', 'مقالهٔ سئو'),
-  option('guide', 'راهنمای گام‌به‌گام'),
-  option('news', 'خبر و گزارش'),
-]
-const purposes = [option('inform', 'آگاه کردن'), option('seo', 'دیده شدن در جست‌وجو'), option('sell', 'فروش محصول')]
-const styles = [option('friendly', 'صمیمی'), option('formal', 'رسمی'), option('expert', 'تخصصی')]
-const lengths = [option('short', 'کوتاه'), option('medium', 'متوسط'), option('long', 'بلند')]
+const types = optionsOf({
+  blog: 'مقالهٔ وبلاگ',
+  seo_article: 'مقالهٔ سئو',
+  guide: 'راهنمای گام‌به‌گام',
+  news: 'خبر و گزارش',
+})
+const purposes = optionsOf({ inform: 'آگاه کردن', seo: 'دیده شدن در جست‌وجو', sell: 'فروش محصول' })
+const styles = optionsOf({ friendly: 'صمیمی', formal: 'رسمی', expert: 'تخصصی' })
+const lengths = optionsOf({ short: 'کوتاه', medium: 'متوسط', long: 'بلند' })
 
 /** An outline as its user has changed it. */
 const outlineInput = z.strictObject({
@@ -77,18 +77,13 @@ export const articleTool = (work: WritingWork): AiTool =>
       writing: { ...writing, sign_in_to_write: true },
       article: {
         actions: isGuest
-          ? [option('outline', 'ساختار')]
-          : [
-              option('outline', 'ساختار'),
-              option('quick', 'نگارش سریع'),
-              option('generate', 'نگارش'),
-              option('section', 'بخش'),
-            ],
+          ? optionsOf({ outline: 'ساختار' })
+          : optionsOf({ outline: 'ساختار', quick: 'نگارش سریع', generate: 'نگارش', section: 'بخش' }),
         types,
         purposes,
         styles,
         lengths,
-        research: [option('none', 'بدون جست‌وجو')],
+        research: optionsOf({ none: 'بدون جست‌وجو' }),
         max_keywords: 8,
         max_sections: 12,
       },

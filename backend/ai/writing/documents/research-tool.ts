@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { commonDefinition, option } from './writing-definition.ts'
+import { optionsOf } from '#backend/ai/hub/options.ts'
+import { commonDefinition } from './writing-definition.ts'
 import { commonInput, stagesOf, type WritingWork } from './writing-work.ts'
 import { writeReport } from './written-text.ts'
 
@@ -29,7 +30,7 @@ export const researchTool = (work: WritingWork): AiTool =>
       ],
       research: {
         stages: ['planning', 'fetching_sources', 'writing'],
-        actions: isGuest ? [option('research', 'تحقیق')] : [option('research', 'تحقیق'), option('section', 'بخش')],
+        actions: isGuest ? optionsOf({ research: 'تحقیق' }) : optionsOf({ research: 'تحقیق', section: 'بخش' }),
         modes: [
           { key: 'brief', label: 'گزارش کوتاه', min_sources: 1 },
           { key: 'full', label: 'گزارش کامل', min_sources: 1 },

@@ -1,17 +1,17 @@
-export const option = (key: string, label: string, description?: string) => ({ key, label, description })
+import { optionsOf } from '#backend/ai/hub/options.ts'
 
 const files = { types: ['pdf', 'docx', 'txt', 'md'], max_mb: 20, max_count: 5 }
-const inputTypes = [option('text', 'متن'), option('file', 'فایل'), option('url', 'لینک')]
-const feedbackReasons = [
-  option('sources', 'منابع ضعیف بود'),
-  option('shallow', 'سطحی بود'),
-  option('language', 'متن روان نبود'),
-  option('off_topic', 'به موضوع من نمی‌خورد'),
-]
+const inputTypes = optionsOf({ text: 'متن', file: 'فایل', url: 'لینک' })
+const feedbackReasons = optionsOf({
+  sources: 'منابع ضعیف بود',
+  shallow: 'سطحی بود',
+  language: 'متن روان نبود',
+  off_topic: 'به موضوع من نمی‌خورد',
+})
 
 export const writing = {
-  languages: [option('fa', 'فارسی')],
-  citation_styles: [option('apa', 'APA'), option('ieee', 'IEEE (شماره‌دار)')],
+  languages: optionsOf({ fa: 'فارسی' }),
+  citation_styles: optionsOf({ apa: 'APA', ieee: 'IEEE (شماره‌دار)' }),
   default_citation_style: 'apa',
   limits: { title: 120, heading: 120 },
   export_formats: ['docx', 'markdown'],

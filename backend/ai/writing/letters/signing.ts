@@ -1,10 +1,10 @@
+import type { Language } from '#backend/ai/hub/languages.ts'
 import type { BrandProfiles } from '#backend/ai/marketing/brand-profiles.ts'
-import { refuse } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { WriterInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
-import type { Brief, Language, Written, WrittenText } from './written-text.ts'
+import type { Brief, Written, WrittenText } from './written-text.ts'
 
 interface Sources {
   preferences: WritingPreferences
@@ -13,11 +13,7 @@ interface Sources {
 
 /** The user's brand that a text speaks for. */
 export function brandOf({ mode, brand_profile_id: id }: WriterInput, { customer }: Owner, brands: BrandProfiles) {
-  if (mode !== 'business' || !customer) return undefined
-  const profiles = brands.of(customer)
-  if (id === undefined) return profiles.find((profile) => profile.is_default)?.name
-  return (profiles.find((profile) => profile.id === id) ?? refuse('brand_profile_id', 'این پروفایل برند پیدا نشد.'))
-    .name
+  return mode === 'business' && customer ? brands.chosen(customer, id)?.name : undefined
 }
 
 /** What was written, with what the user's account and settings add: date, addresses, their own greeting, signature. */

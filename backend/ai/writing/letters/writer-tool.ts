@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import type { Language } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { ClientFault, fail, type Json } from '#backend/core/answers.ts'
@@ -13,7 +14,7 @@ import * as options from './options.ts'
 import { brandOf, signed } from './signing.ts'
 import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
-import { type Brief, type Change, changed, fullText, type Language, write } from './written-text.ts'
+import { type Brief, type Change, changed, fullText, write } from './written-text.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
 const guestActions = ['write', 'rewrite']

@@ -1,11 +1,10 @@
 import { z } from 'zod'
+import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem, textsLike } from '#backend/ai/model/shapes.ts'
 import * as options from './options.ts'
-
-export type Language = 'fa' | 'en'
 
 /** What the user has said and chosen for a text; the keys are those of the options. */
 export interface Brief {
@@ -111,7 +110,7 @@ export type Change = { style: string } | { part: string } | { language: Language
 function orderOf(change: Change): string {
   if ('style' in change) return styles[change.style]!
   if ('part' in change) return `Write its "${change.part}" anew, in other words; all other parts stay as they are.`
-  return `Translate all of it into ${change.language === 'en' ? 'English' : 'Persian'}, as somebody would write it who thinks in that language. Names are spelled in its letters.`
+  return `Translate all of it into ${languageName(change.language)}, as somebody would write it who thinks in that language. Names are spelled in its letters.`
 }
 
 /** The text with the change in it; parts that nobody writes, such as signature and date, stay. */
