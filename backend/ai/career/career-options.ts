@@ -149,11 +149,11 @@ export const maxTextChars = (isGuest: boolean) => (isGuest ? 2000 : 8000)
 export const definitionOf = (isGuest: boolean): Json => ({
   submit_label: 'ساخت رزومه',
   busy_label: 'در حال انجام…',
-  feedback_reasons: [
-    { key: 'facts', label: 'با اطلاعات من نمی‌خواند' },
-    { key: 'tone', label: 'لحن مناسب نیست' },
-    { key: 'missing', label: 'چیزی جا افتاده است' },
-  ],
+  feedback_reasons: optionsOf({
+    facts: 'با اطلاعات من نمی‌خواند',
+    tone: 'لحن مناسب نیست',
+    missing: 'چیزی جا افتاده است',
+  }),
   input: {
     placeholder:
       'مثلاً: از ۱۳۹۸ تا ۱۴۰۱ در شرکت … به‌عنوان کارشناس فروش کار کردم. لیسانس مدیریت دارم. اکسل و انگلیسی بلدم.',

@@ -67,7 +67,7 @@ const toldOfBrand = (brand: BrandProfile) => ({
   'customers answer by': options.chosen(callStyles, brand.cta_style),
   'favourite words': brand.preferred_words,
   'never says': brand.forbidden_words,
-  website: brand.website ?? undefined,
+  website: brand.website,
 })
 
 export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({

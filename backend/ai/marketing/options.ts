@@ -1,4 +1,4 @@
-import { labelOf } from '#backend/ai/hub/options.ts'
+import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 
 // What the tools offer to choose from, as their descriptions list it.
 
@@ -41,12 +41,7 @@ export const hashtagStrategies = [
   { key: 'none', label: 'بدون هشتگ' },
 ]
 
-export const hookTypes = [
-  { key: 'news', label: 'خبری' },
-  { key: 'question', label: 'پرسشی' },
-  { key: 'invitation', label: 'دعوت' },
-  { key: 'plain', label: 'ساده' },
-]
+export const hookTypes = optionsOf({ news: 'خبری', question: 'پرسشی', invitation: 'دعوت', plain: 'ساده' })
 
 export const captionTypes = [
   { key: 'post', label: 'پست', default: true },
@@ -80,12 +75,12 @@ export const cameraModes = [
   { key: 'voice_over', label: 'صدا روی تصویر' },
 ]
 
-export const feedbackReasons = [
-  { key: 'tone', label: 'لحن مناسب نیست' },
-  { key: 'facts', label: 'حرف من را درست نگفت' },
-  { key: 'dull', label: 'جذاب نیست' },
-  { key: 'length', label: 'بلند یا کوتاه است' },
-]
+export const feedbackReasons = optionsOf({
+  tone: 'لحن مناسب نیست',
+  facts: 'حرف من را درست نگفت',
+  dull: 'جذاب نیست',
+  length: 'بلند یا کوتاه است',
+})
 
 /** A field of the form in which one of these is chosen. */
 export const choice = (
@@ -99,5 +94,5 @@ export const actionsFor = <Action extends { key: string }>(isGuest: boolean, act
   actions.filter(({ key }) => !isGuest || key === 'generate')
 
 /** As the user saw it; nothing where they left the choice to the writer. */
-export const chosen = (from: readonly { key: string; label: string }[], key: string | undefined): string | undefined =>
-  key === 'auto' ? undefined : (labelOf(from, key) ?? undefined)
+export const chosen = (from: readonly { key: string; label: string }[], key: string | undefined): string | null =>
+  labelOf(from, key === 'auto' ? undefined : key)

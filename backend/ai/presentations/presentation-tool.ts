@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
-import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { keysOf, labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { ToolUploads } from '#backend/ai/hub/uploads.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
@@ -65,9 +65,11 @@ const input = {
 
 type Input = z.output<z.ZodObject<typeof input>>
 
-const stage = (key: string, label: string, seconds: number) => ({ key, label, seconds })
-const planning = stage('planning', 'در حال چیدن ساختار ارائه', 3)
-const writing = [stage('writing', 'در حال نوشتن اسلایدها', 4), stage('designing', 'در حال چیدن اسلایدها', 2)]
+const planning = { key: 'planning', label: 'در حال چیدن ساختار ارائه', seconds: 3 }
+const writing = [
+  { key: 'writing', label: 'در حال نوشتن اسلایدها', seconds: 4 },
+  { key: 'designing', label: 'در حال چیدن اسلایدها', seconds: 2 },
+]
 
 const maxChars = (isGuest: boolean) => (isGuest ? 6000 : 40_000)
 
@@ -203,18 +205,14 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       submit_label: 'ساخت ساختار ارائه',
       busy_label: 'در حال ساخت ارائه…',
       controls: [{ key: 'text', type: 'textarea', label: 'متن', min_chars: 3, max_chars: maxChars(isGuest) }],
-      input_types: [
-        { key: 'text', label: 'متن' },
-        { key: 'topic', label: 'موضوع' },
-        { key: 'file', label: 'فایل' },
-      ],
+      input_types: optionsOf({ text: 'متن', topic: 'موضوع', file: 'فایل' }),
       files: { types: ['docx', 'pdf', 'txt', 'md'], max_mb: 20, max_pages: 100 },
-      feedback_reasons: [
-        { key: 'content', label: 'نکته‌های مهم نیامده بود' },
-        { key: 'too_long', label: 'متن اسلایدها زیاد بود' },
-        { key: 'layout', label: 'چیدمان مناسب نبود' },
-        { key: 'off_topic', label: 'به موضوع من نمی‌خورد' },
-      ],
+      feedback_reasons: optionsOf({
+        content: 'نکته‌های مهم نیامده بود',
+        too_long: 'متن اسلایدها زیاد بود',
+        layout: 'چیدمان مناسب نبود',
+        off_topic: 'به موضوع من نمی‌خورد',
+      }),
       presentation: presentationOptions(isGuest),
     }),
     input,

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { aiTool } from '../ai-tool.ts'
 import { unchangedRun } from '../failed-run.ts'
@@ -8,16 +9,8 @@ import { goesOnIn } from './handoffs.ts'
 import { formInput, textSource } from './text-source.ts'
 import { type Manner, rewritten } from './written-text.ts'
 
-const tones = [
-  { key: 'formal', label: 'رسمی' },
-  { key: 'friendly', label: 'خودمانی' },
-  { key: 'simple', label: 'ساده' },
-] as const
-const readers = [
-  { key: 'manager', label: 'مدیر' },
-  { key: 'customer', label: 'مشتری' },
-  { key: 'teacher', label: 'استاد' },
-]
+const tones = optionsOf({ formal: 'رسمی', friendly: 'خودمانی', simple: 'ساده' })
+const readers = optionsOf({ manager: 'مدیر', customer: 'مشتری', teacher: 'استاد' })
 
 export const rewriter = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
@@ -28,6 +21,7 @@ export const rewriter = (model: LanguageModel, uploads: ToolUploads) =>
     icon: 'essay',
     resultKind: 'text',
     guestRuns: 2,
+    price: 'هر متن 3 اعتبار',
     definition: (isGuest) => ({
       notice: 'نام‌ها و عددها همان می‌مانند که نوشته‌اید.',
       submit_label: 'بازنویسی کن',
@@ -81,15 +75,8 @@ export const rewriter = (model: LanguageModel, uploads: ToolUploads) =>
           max_chars: 80,
         },
       ],
-      refinements: [
-        { key: 'shorter', label: 'کوتاه‌تر' },
-        { key: 'formal', label: 'رسمی‌تر' },
-        { key: 'friendly', label: 'خودمانی‌تر' },
-      ],
-      feedback_reasons: [
-        { key: 'tone', label: 'لحن مناسب نیست' },
-        { key: 'meaning', label: 'معنی عوض شده است' },
-      ],
+      refinements: optionsOf({ shorter: 'کوتاه‌تر', formal: 'رسمی‌تر', friendly: 'خودمانی‌تر' }),
+      feedback_reasons: optionsOf({ tone: 'لحن مناسب نیست', meaning: 'معنی عوض شده است' }),
     }),
     input: {
       ...formInput,

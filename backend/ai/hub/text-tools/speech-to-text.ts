@@ -18,6 +18,7 @@ export const speechToText = (model: LanguageModel, uploads: ToolUploads) =>
     icon: 'audio',
     resultKind: 'text',
     guestRuns: 1,
+    price: model.canHear ? 'هر فایل صوتی 12 اعتبار' : undefined,
     definition: (isGuest) => ({
       submit_label: 'به متن تبدیل کن',
       busy_label: 'در حال گوش دادن…',

@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { aiTool } from '../ai-tool.ts'
 import { unchangedRun } from '../failed-run.ts'
@@ -19,6 +20,7 @@ export const spellChecker = (model: LanguageModel, uploads: ToolUploads) =>
     icon: 'spellcheck',
     resultKind: 'text_with_changes',
     guestRuns: 3,
+    price: 'هر متن 2 اعتبار',
     definition: (isGuest) => ({
       submit_label: 'ویرایش کن',
       busy_label: 'در حال بررسی متن…',
@@ -42,16 +44,12 @@ export const spellChecker = (model: LanguageModel, uploads: ToolUploads) =>
         },
       ],
       change_types: { spelling: 'املا', spacing: 'فاصله', punctuation: 'نشانه‌گذاری' },
-      refinements: [
-        { key: 'formal', label: 'رسمی‌تر' },
-        { key: 'friendly', label: 'خودمانی‌تر' },
-        { key: 'shorter', label: 'کوتاه‌تر' },
-      ],
-      feedback_reasons: [
-        { key: 'missed', label: 'غلطی جا مانده است' },
-        { key: 'wrong', label: 'درست را غلط کرده است' },
-        { key: 'meaning', label: 'معنی عوض شده است' },
-      ],
+      refinements: optionsOf({ formal: 'رسمی‌تر', friendly: 'خودمانی‌تر', shorter: 'کوتاه‌تر' }),
+      feedback_reasons: optionsOf({
+        missed: 'غلطی جا مانده است',
+        wrong: 'درست را غلط کرده است',
+        meaning: 'معنی عوض شده است',
+      }),
     }),
     input: formInput,
     start(input, context) {

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { aiTool } from '../ai-tool.ts'
 import { unchangedRun } from '../failed-run.ts'
@@ -16,6 +17,7 @@ export const summarizer = (model: LanguageModel, uploads: ToolUploads) =>
     icon: 'summary',
     resultKind: 'text',
     guestRuns: 2,
+    price: 'هر متن یا لینک 4 اعتبار، هر فایل 6 اعتبار، باز هم کوتاه‌تر 1 اعتبار',
     definition: (isGuest) => ({
       submit_label: 'خلاصه کن',
       busy_label: 'در حال خلاصه کردن…',
@@ -34,24 +36,17 @@ export const summarizer = (model: LanguageModel, uploads: ToolUploads) =>
           display: 'segmented',
           label: 'شکل خلاصه',
           default: 'paragraph',
-          choices: [
-            { key: 'paragraph', label: 'یک بند' },
-            { key: 'points', label: 'نکته‌ها' },
-          ],
+          choices: optionsOf({ paragraph: 'یک بند', points: 'نکته‌ها' }),
         },
       ],
-      input_types: [
-        { key: 'text', label: 'متن' },
-        { key: 'url', label: 'لینک' },
-        { key: 'file', label: 'فایل' },
-      ],
+      input_types: optionsOf({ text: 'متن', url: 'لینک', file: 'فایل' }),
       files: { types: ['pdf', 'docx', 'txt', 'md'], max_mb: 10, max_pages: 50 },
       refinements: [{ key: 'shorter', label: 'باز هم کوتاه‌تر' }],
-      feedback_reasons: [
-        { key: 'missing', label: 'نکتهٔ مهمی جا مانده است' },
-        { key: 'long', label: 'هنوز بلند است' },
-        { key: 'wrong', label: 'با متن نمی‌خواند' },
-      ],
+      feedback_reasons: optionsOf({
+        missing: 'نکتهٔ مهمی جا مانده است',
+        long: 'هنوز بلند است',
+        wrong: 'با متن نمی‌خواند',
+      }),
     }),
     input: { ...formInput, ...sourceInput, style: z.enum(['paragraph', 'points']).optional() },
     start(input, context) {

@@ -1,3 +1,5 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
+
 const pdf = { key: 'pdf', label: 'PDF' }
 const word = { key: 'docx', label: 'Word' }
 
@@ -5,22 +7,14 @@ const word = { key: 'docx', label: 'Word' }
 export const exportOptions = {
   quiz: {
     formats: [pdf, word],
-    answers: [
-      { key: 'none', label: 'بدون جواب' },
-      { key: 'end', label: 'پاسخ‌نامه در پایان' },
-      { key: 'inline', label: 'زیر هر سؤال' },
-    ],
+    answers: optionsOf({ none: 'بدون جواب', end: 'پاسخ‌نامه در پایان', inline: 'زیر هر سؤال' }),
     layouts: [],
     defaults: { format: 'pdf', answers: 'end', explanations: true, header: true },
   },
   deck: {
     formats: [pdf],
     answers: [],
-    layouts: [
-      { key: 'fold', label: 'تاشو' },
-      { key: 'duplex', label: 'دورو' },
-      { key: 'list', label: 'فهرست' },
-    ],
+    layouts: optionsOf({ fold: 'تاشو', duplex: 'دورو', list: 'فهرست' }),
     defaults: { format: 'pdf', layout: 'fold', explanations: false },
   },
 }

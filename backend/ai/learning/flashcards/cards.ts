@@ -1,16 +1,16 @@
 import { createEmptyCard, fsrs, type Grade, Rating, type Card as Schedule, State } from 'ts-fsrs'
 import { languageOf } from '#backend/ai/hub/languages.ts'
-import { labelOf } from '#backend/ai/hub/options.ts'
+import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 
-export const cardTypes = [
-  { key: 'basic', label: 'واژه و معنی' },
-  { key: 'gap', label: 'جای خالی' },
-  { key: 'true_false', label: 'درست یا نادرست' },
-  { key: 'exercise', label: 'تمرین' },
-] as const
+export const cardTypes = optionsOf({
+  basic: 'واژه و معنی',
+  gap: 'جای خالی',
+  true_false: 'درست یا نادرست',
+  exercise: 'تمرین',
+})
 
 type CardType = (typeof cardTypes)[number]['key']
 
@@ -37,12 +37,7 @@ export interface Card extends CardDraft {
   isMissed: boolean
 }
 
-export const ratings = [
-  { key: 'again', label: 'بلد نبودم' },
-  { key: 'hard', label: 'سخت بود' },
-  { key: 'good', label: 'بلد بودم' },
-  { key: 'easy', label: 'آسان بود' },
-] as const
+export const ratings = optionsOf({ again: 'بلد نبودم', hard: 'سخت بود', good: 'بلد بودم', easy: 'آسان بود' })
 
 export type RatingKey = (typeof ratings)[number]['key']
 
@@ -53,12 +48,12 @@ const grades: Record<RatingKey, Grade> = {
   easy: Rating.Easy,
 }
 
-export const states = [
-  { key: 'new', label: 'تازه' },
-  { key: 'learning', label: 'در حال یادگیری' },
-  { key: 'review', label: 'در حال مرور' },
-  { key: 'mastered', label: 'آموخته‌شده' },
-] as const
+export const states = optionsOf({
+  new: 'تازه',
+  learning: 'در حال یادگیری',
+  review: 'در حال مرور',
+  mastered: 'آموخته‌شده',
+})
 
 /** Whole days only: nobody wants the same card back within minutes. */
 const scheduler = fsrs({ enable_fuzz: false, enable_short_term: false })

@@ -1,13 +1,14 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import { type Card, stateOf } from './cards.ts'
 import type { Deck } from './decks.ts'
 
 /** Which cards of a deck a quiz may ask about. */
-export const deckFilters = [
-  { key: 'all', label: 'همهٔ کارت‌ها' },
-  { key: 'difficult', label: 'کارت‌های سخت' },
-  { key: 'missed', label: 'بلد نبودم' },
-  { key: 'topic', label: 'یک مبحث' },
-]
+export const deckFilters = optionsOf({
+  all: 'همهٔ کارت‌ها',
+  difficult: 'کارت‌های سخت',
+  missed: 'بلد نبودم',
+  topic: 'یک مبحث',
+})
 
 const fits: Record<string, (card: Card, topic?: string) => boolean> = {
   all: () => true,

@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import { fail, type Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -24,14 +25,14 @@ export interface Deck {
   updatedAt: string
 }
 
-export const sources = [
-  { key: 'text', label: 'متن' },
-  { key: 'document', label: 'فایل' },
-  { key: 'topic', label: 'موضوع' },
-  { key: 'questions', label: 'سؤال‌های حل‌شده' },
-  { key: 'mistakes', label: 'اشتباه‌های آزمون' },
-  { key: 'transcript', label: 'نتیجهٔ ابزار دیگر' },
-]
+export const sources = optionsOf({
+  text: 'متن',
+  document: 'فایل',
+  topic: 'موضوع',
+  questions: 'سؤال‌های حل‌شده',
+  mistakes: 'اشتباه‌های آزمون',
+  transcript: 'نتیجهٔ ابزار دیگر',
+})
 
 /** How many new cards are for one day. */
 const newCardsADay = 10

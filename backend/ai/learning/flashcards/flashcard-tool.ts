@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { languageOf, languages } from '#backend/ai/hub/languages.ts'
-import { keysOf } from '#backend/ai/hub/options.ts'
+import { keysOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import { generationPrice } from '#backend/ai/learning/generation-price.ts'
@@ -21,11 +21,11 @@ import { type Deck, type Decks, sources } from './decks.ts'
 import { reviewKinds } from './reviews.ts'
 import { type CardWishes, changeSide, difficulties, explainCard, splitCard, writeCards } from './written-cards.ts'
 
-const regenerateModes = [
-  { key: 'reversed', label: 'جابه‌جا کردن رو و پشت' },
-  { key: 'shorter', label: 'پشت کوتاه‌تر' },
-  { key: 'question', label: 'روی کارت به شکل پرسش' },
-]
+const regenerateModes = optionsOf({
+  reversed: 'جابه‌جا کردن رو و پشت',
+  shorter: 'پشت کوتاه‌تر',
+  question: 'روی کارت به شکل پرسش',
+})
 const language = z.enum(['fa', 'en'])
 
 const input = {
@@ -242,21 +242,21 @@ const byDifficulty = (drafts: readonly CardDraft[], wanted?: string) =>
   [...drafts].sort((a, b) => Number(b.difficulty === wanted) - Number(a.difficulty === wanted))
 
 function definitionOf(isGuest: boolean): Json {
-  const actions = [
-    { key: 'generate', label: 'ساخت فلش‌کارت' },
-    { key: 'add', label: 'افزودن کارت' },
-    { key: 'regenerate', label: 'ساخت دوباره' },
-    { key: 'split', label: 'تقسیم به چند کارت' },
-    { key: 'explain', label: 'توضیح بیشتر' },
-  ]
+  const actions = optionsOf({
+    generate: 'ساخت فلش‌کارت',
+    add: 'افزودن کارت',
+    regenerate: 'ساخت دوباره',
+    split: 'تقسیم به چند کارت',
+    explain: 'توضیح بیشتر',
+  })
   return {
     submit_label: 'ساخت فلش‌کارت',
     busy_label: 'در حال ساخت فلش‌کارت…',
-    feedback_reasons: [
-      { key: 'wrong', label: 'کارتی نادرست است' },
-      { key: 'long', label: 'کارت‌ها بلندند' },
-      { key: 'missing', label: 'نکته‌های مهم جا افتاده است' },
-    ],
+    feedback_reasons: optionsOf({
+      wrong: 'کارتی نادرست است',
+      long: 'کارت‌ها بلندند',
+      missing: 'نکته‌های مهم جا افتاده است',
+    }),
     input: {
       placeholder: 'متن جزوه یا درس؛ هر تعریف در یک خط، مانند «یاخته: کوچک‌ترین واحد زنده»',
       max_chars: maxChars(isGuest),

@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import { fail, type Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -5,11 +6,7 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import { type Card, cardJson, type RatingKey, rate, ratings } from './cards.ts'
 import type { Decks } from './decks.ts'
 
-export const reviewKinds = [
-  { key: 'today', label: 'مرور امروز' },
-  { key: 'deck', label: 'مرور این دسته' },
-  { key: 'topic', label: 'مرور یک مبحث' },
-]
+export const reviewKinds = optionsOf({ today: 'مرور امروز', deck: 'مرور این دسته', topic: 'مرور یک مبحث' })
 
 interface Session {
   id: string

@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { languages } from '#backend/ai/hub/languages.ts'
-import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
+import { keysOf, labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { formulaRules } from '#backend/ai/learning/solver/written-solution.ts'
 import { quoteIn, sentencesOf } from '#backend/ai/learning/source-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
@@ -11,11 +11,7 @@ import { lettersOf } from '#backend/core/plain-text.ts'
 import type { CardSource } from './card-source.ts'
 import { type Card, type CardDraft, cardTypes } from './cards.ts'
 
-export const difficulties = [
-  { key: 'easy', label: 'آسان' },
-  { key: 'medium', label: 'متوسط' },
-  { key: 'hard', label: 'سخت' },
-]
+export const difficulties = optionsOf({ easy: 'آسان', medium: 'متوسط', hard: 'سخت' })
 
 export interface CardWishes {
   count: number

@@ -1,4 +1,4 @@
-import { labelOf } from '#backend/ai/hub/options.ts'
+import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 
 type QuestionType = 'single_select' | 'multi_select' | 'true_false' | 'short_answer' | 'open_ended'
@@ -40,20 +40,15 @@ export interface QuizQuestion extends QuestionDraft {
   id: string
 }
 
-export const types = [
-  { key: 'single_select', label: 'چهارگزینه‌ای' },
-  { key: 'true_false', label: 'صحیح و غلط' },
-  { key: 'multi_select', label: 'چندجوابی' },
-  { key: 'short_answer', label: 'پاسخ کوتاه' },
-  { key: 'open_ended', label: 'تشریحی' },
-] satisfies { key: QuestionType; label: string }[]
+export const types = optionsOf<QuestionType>({
+  single_select: 'چهارگزینه‌ای',
+  true_false: 'صحیح و غلط',
+  multi_select: 'چندجوابی',
+  short_answer: 'پاسخ کوتاه',
+  open_ended: 'تشریحی',
+})
 
-export const difficulties = [
-  { key: 'mixed', label: 'ترکیبی' },
-  { key: 'easy', label: 'آسان' },
-  { key: 'medium', label: 'متوسط' },
-  { key: 'hard', label: 'سخت' },
-]
+export const difficulties = optionsOf({ mixed: 'ترکیبی', easy: 'آسان', medium: 'متوسط', hard: 'سخت' })
 
 const letters = 'abcdef'
 const labels = ['الف', 'ب', 'ج', 'د', 'ه', 'و']

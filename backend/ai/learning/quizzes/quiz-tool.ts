@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, freeOfCharge, outdatedRun } from '#backend/ai/hub/failed-run.ts'
 import { languages } from '#backend/ai/hub/languages.ts'
-import { keysOf } from '#backend/ai/hub/options.ts'
+import { keysOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { exportOptions } from '#backend/ai/learning/exports/export-options.ts'
 import { cardsFor } from '#backend/ai/learning/flashcards/deck-filters.ts'
@@ -226,20 +226,16 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
 }
 
 function definitionOf(isGuest: boolean): Json {
-  const actions = [
-    { key: 'generate', label: 'ساخت آزمون' },
-    { key: 'add', label: 'ساخت سؤال‌های کم‌شده' },
-    { key: 'grade', label: 'تصحیح پاسخ‌های تشریحی' },
-    { key: 'regenerate', label: 'ساخت دوبارهٔ سؤال' },
-  ]
+  const actions = optionsOf({
+    generate: 'ساخت آزمون',
+    add: 'ساخت سؤال‌های کم‌شده',
+    grade: 'تصحیح پاسخ‌های تشریحی',
+    regenerate: 'ساخت دوبارهٔ سؤال',
+  })
   return {
     submit_label: 'ساخت آزمون',
     busy_label: 'در حال ساخت آزمون و بررسی سؤال‌ها…',
-    feedback_reasons: [
-      { key: 'wrong', label: 'جواب سؤالی نادرست است' },
-      { key: 'easy', label: 'خیلی آسان بود' },
-      { key: 'unclear', label: 'سؤال‌ها روشن نبود' },
-    ],
+    feedback_reasons: optionsOf({ wrong: 'جواب سؤالی نادرست است', easy: 'خیلی آسان بود', unclear: 'سؤال‌ها روشن نبود' }),
     input: {
       placeholder: 'مثلاً: فتوسنتز، معادلهٔ درجهٔ دو یا واژه‌های انگلیسی',
       min_chars: 3,

@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { fail } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -42,11 +43,7 @@ export interface Quiz {
   run?: Run
 }
 
-export const modes = [
-  { key: 'practice', label: 'تمرین' },
-  { key: 'exam', label: 'امتحان' },
-  { key: 'study', label: 'مطالعه' },
-] satisfies { key: QuizMode; label: string }[]
+export const modes = optionsOf<QuizMode>({ practice: 'تمرین', exam: 'امتحان', study: 'مطالعه' })
 
 type QuizDetails = Pick<Quiz, 'owner' | 'title' | 'sourceType'> & Partial<Quiz>
 

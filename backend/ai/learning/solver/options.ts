@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 // What the solver offers to choose from, as its description lists it; quizzes have the same subjects and levels.
 
 export const modes = [
@@ -6,20 +7,16 @@ export const modes = [
   { key: 'answer', label: 'فقط جواب', description: 'جواب کوتاه، بدون مرحله‌ها' },
 ]
 
-export const subjects = [
-  { key: 'mathematics', label: 'ریاضی' },
-  { key: 'science', label: 'علوم' },
-  { key: 'history', label: 'تاریخ' },
-  { key: 'geography', label: 'جغرافیا' },
-  { key: 'literature', label: 'ادبیات' },
-  { key: 'english', label: 'زبان انگلیسی' },
-]
+export const subjects = optionsOf({
+  mathematics: 'ریاضی',
+  science: 'علوم',
+  history: 'تاریخ',
+  geography: 'جغرافیا',
+  literature: 'ادبیات',
+  english: 'زبان انگلیسی',
+})
 
-export const levels = [
-  { key: 'primary', label: 'دبستان' },
-  { key: 'middle', label: 'متوسطهٔ اول' },
-  { key: 'high', label: 'متوسطهٔ دوم' },
-]
+export const levels = optionsOf({ primary: 'دبستان', middle: 'متوسطهٔ اول', high: 'متوسطهٔ دوم' })
 
 export const verificationStatuses = [
   { key: 'verified', label: 'جواب بررسی شد' },

@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool, type ToolContext } from '#backend/ai/hub/ai-tool.ts'
 import { freeOfCharge } from '#backend/ai/hub/failed-run.ts'
-import { keysOf } from '#backend/ai/hub/options.ts'
+import { keysOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { checkWork, type WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
 import { readProblem } from '#backend/ai/learning/mathematics/read-problem.ts'
@@ -34,10 +34,9 @@ type SolverInput = z.output<z.ZodObject<typeof input>>
 
 const maxChars = (isGuest: boolean) => (isGuest ? 300 : 2000)
 
-const stage = (key: string, label: string, seconds = 1) => ({ key, label, seconds })
-const reading = stage('reading', 'در حال خواندن سؤال')
-const solving = stage('solving', 'در حال حل سؤال')
-const verifying = stage('verifying', 'در حال بررسی جواب')
+const reading = { key: 'reading', label: 'در حال خواندن سؤال', seconds: 1 }
+const solving = { key: 'solving', label: 'در حال حل سؤال', seconds: 1 }
+const verifying = { key: 'verifying', label: 'در حال بررسی جواب', seconds: 1 }
 
 /** Solves questions, shows the way there, and finds mistakes in a student's own work. */
 export function solverTool(model: LanguageModel, questions: Questions, photos: Photos): AiTool {
@@ -117,7 +116,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
   }
 
   const makeSimilar = (question: Question, mode: string): RunPlan => ({
-    stages: [stage('writing', 'در حال ساخت سؤال مشابه'), verifying],
+    stages: [{ key: 'writing', label: 'در حال ساخت سؤال مشابه', seconds: 1 }, verifying],
     credits: 1,
     async finish() {
       const { owner, id: origin, subject, level } = question
@@ -134,7 +133,7 @@ export function solverTool(model: LanguageModel, questions: Questions, photos: P
     if (!typed.trim() && !ids) refuse('student_work', 'راه‌حل خودتان را بنویسید یا از آن عکس بگیرید.')
     const files = ids && photos.take(owner, ids, request.insist)
     return {
-      stages: [stage('checking', 'در حال خواندن راه‌حل شما', 2)],
+      stages: [{ key: 'checking', label: 'در حال خواندن راه‌حل شما', seconds: 2 }],
       // As with questions, nobody pays before they have agreed to what was read.
       credits: files ? 0 : 2,
       async finish() {
@@ -234,19 +233,15 @@ async function checkOf(
 }
 
 function definitionOf(isGuest: boolean): Json {
-  const actions = [
-    { key: 'solve', label: 'حل سؤال' },
-    { key: 'similar', label: 'سؤال مشابه' },
-    { key: 'check_work', label: 'بررسی راه‌حل من' },
-  ]
+  const actions = optionsOf({ solve: 'حل سؤال', similar: 'سؤال مشابه', check_work: 'بررسی راه‌حل من' })
   return {
     submit_label: 'حل سؤال',
     busy_label: 'در حال حل سؤال…',
-    feedback_reasons: [
-      { key: 'wrong', label: 'جواب درست نیست' },
-      { key: 'unclear', label: 'توضیح روشن نیست' },
-      { key: 'misread', label: 'سؤال را اشتباه خواند' },
-    ],
+    feedback_reasons: optionsOf({
+      wrong: 'جواب درست نیست',
+      unclear: 'توضیح روشن نیست',
+      misread: 'سؤال را اشتباه خواند',
+    }),
     input: { placeholder: 'مثلاً: 2x + 3 = 11 یا «چرا آسمان آبی است؟»', min_chars: 2, max_chars: maxChars(isGuest) },
     education: {
       kind: 'solver',

@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import * as options from '../options.ts'
 import { channels, partLabels } from './channels.ts'
@@ -8,14 +9,14 @@ export const maxChars = (isGuest: boolean) => (isGuest ? 500 : 2000)
 /** What the tool offers: guests have one ad written. */
 export function adDefinition(isGuest: boolean): Json {
   const placeholder = 'مثلاً: کیف چرم دست‌دوز، ۲۰ درصد تخفیف تا جمعه، ارسال رایگان…'
-  const actions = [
-    { key: 'generate', label: 'ساخت تبلیغ' },
-    { key: 'rewrite', label: 'بازنویسی' },
-    { key: 'hooks', label: 'هوک تازه' },
-    { key: 'cta', label: 'CTA تازه' },
-    { key: 'translate', label: 'نسخهٔ زبان دیگر' },
-    { key: 'adapt', label: 'کانال دیگر' },
-  ]
+  const actions = optionsOf({
+    generate: 'ساخت تبلیغ',
+    rewrite: 'بازنویسی',
+    hooks: 'هوک تازه',
+    cta: 'CTA تازه',
+    translate: 'نسخهٔ زبان دیگر',
+    adapt: 'کانال دیگر',
+  })
   const shownChannels = channels.map(({ key, label }) => ({ key, label }))
   const asMap = <Value>(pick: (channel: (typeof channels)[number]) => Value) =>
     Object.fromEntries(channels.map((channel) => [channel.key, pick(channel)]))

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { labelOf } from '#backend/ai/hub/options.ts'
+import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
@@ -121,12 +121,7 @@ export function sampleAd(brief: Brief) {
   }
 }
 
-export const rewrites = [
-  { key: 'shorter', label: 'کوتاه‌تر' },
-  { key: 'friendly', label: 'صمیمی‌تر' },
-  { key: 'formal', label: 'رسمی‌تر' },
-  { key: 'energetic', label: 'پرانرژی‌تر' },
-]
+export const rewrites = optionsOf({ shorter: 'کوتاه‌تر', friendly: 'صمیمی‌تر', formal: 'رسمی‌تر', energetic: 'پرانرژی‌تر' })
 
 const styles: Record<string, string> = {
   shorter: 'in clearly fewer words',

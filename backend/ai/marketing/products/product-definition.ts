@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import { searchLimits } from '#backend/ai/hub/search-texts.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { actionsFor, feedbackReasons, languages } from '../options.ts'
@@ -9,13 +10,13 @@ export const maxChars = (isGuest: boolean) => (isGuest ? 500 : 3000)
 /** What the tool offers: guests describe one product of their own. */
 export function productDefinition(isGuest: boolean): Json {
   const placeholder = 'هر ویژگی در یک خط؛ مثلاً جنس: چرم طبیعی'
-  const actions = [
-    { key: 'generate', label: 'ساخت توضیحات' },
-    { key: 'improve', label: 'بهتر کن' },
-    { key: 'shorten', label: 'کوتاه‌تر' },
-    { key: 'translate', label: 'زبان دیگر' },
-    { key: 'section', label: 'ساخت دوبارهٔ یک بخش' },
-  ]
+  const actions = optionsOf({
+    generate: 'ساخت توضیحات',
+    improve: 'بهتر کن',
+    shorten: 'کوتاه‌تر',
+    translate: 'زبان دیگر',
+    section: 'ساخت دوبارهٔ یک بخش',
+  })
   const text = (key: string, label: string, hint: string, longest: number) => ({
     key,
     type: 'text',

@@ -1,16 +1,17 @@
-export const sections = [
-  { key: 'product_title', label: 'عنوان محصول' },
-  { key: 'short_description', label: 'توضیح کوتاه' },
-  { key: 'full_description', label: 'توضیح کامل' },
-  { key: 'key_features', label: 'ویژگی‌ها' },
-  { key: 'key_benefits', label: 'نکته‌ها و مزیت‌ها' },
-  { key: 'how_to_use', label: 'روش استفاده' },
-  { key: 'important_notes', label: 'نکته‌های مهم' },
-  { key: 'faq', label: 'پرسش‌های متداول' },
-  { key: 'seo_title', label: 'عنوان سئو' },
-  { key: 'meta_description', label: 'توضیح متا' },
-  { key: 'keywords', label: 'کلمه‌های کلیدی' },
-]
+import { optionsOf } from '#backend/ai/hub/options.ts'
+export const sections = optionsOf({
+  product_title: 'عنوان محصول',
+  short_description: 'توضیح کوتاه',
+  full_description: 'توضیح کامل',
+  key_features: 'ویژگی‌ها',
+  key_benefits: 'نکته‌ها و مزیت‌ها',
+  how_to_use: 'روش استفاده',
+  important_notes: 'نکته‌های مهم',
+  faq: 'پرسش‌های متداول',
+  seo_title: 'عنوان سئو',
+  meta_description: 'توضیح متا',
+  keywords: 'کلمه‌های کلیدی',
+})
 
 export const sectionLabels = Object.fromEntries(sections.map(({ key, label }) => [key, label]))
 

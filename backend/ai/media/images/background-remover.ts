@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun } from '#backend/ai/hub/failed-run.ts'
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import { cutOut } from '../pictures.ts'
 import type { AiImages } from './ai-images.ts'
 import { backgrounds, color, withBackground } from './backgrounds.ts'
@@ -36,11 +37,7 @@ export const backgroundRemover = (images: AiImages): AiTool =>
       image: imageSection(slug, {
         operation: 'background_removal',
         timing: { seconds_base: 3, seconds_per_megapixel: 0.4 },
-        backgrounds: [
-          { key: 'transparent', label: 'شفاف' },
-          { key: 'white', label: 'سفید' },
-          { key: 'custom', label: 'رنگ دلخواه' },
-        ],
+        backgrounds: optionsOf({ transparent: 'شفاف', white: 'سفید', custom: 'رنگ دلخواه' }),
         output_formats: [
           { key: 'png', label: 'PNG' },
           { key: 'webp', label: 'WebP', description: 'کم‌حجم‌تر' },

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { enlarge } from '../pictures.ts'
 import { type AiImages, formatOf } from './ai-images.ts'
@@ -28,16 +29,8 @@ export const upscaler = (images: AiImages): AiTool =>
       image: imageSection(slug, {
         operation: 'upscale',
         timing: { seconds_base: 2, seconds_per_megapixel: 1.2 },
-        scales: [
-          { key: '2', label: '2 برابر' },
-          { key: '3', label: '3 برابر' },
-          { key: '4', label: '4 برابر' },
-        ],
-        output_formats: [
-          { key: 'jpeg', label: 'JPEG' },
-          { key: 'png', label: 'PNG' },
-          { key: 'webp', label: 'WebP' },
-        ],
+        scales: optionsOf({ '2': '2 برابر', '3': '3 برابر', '4': '4 برابر' }),
+        output_formats: optionsOf({ jpeg: 'JPEG', png: 'PNG', webp: 'WebP' }),
         max_output_pixels: maxOutputPixels,
         features: { background_handoff: true },
         notice: 'عکس بزرگ‌تر و لبه‌هایش واضح‌تر می‌شود؛ جزئیاتی که در عکس نیست ساخته نمی‌شود.',

@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 
 export interface VideoModel {
@@ -13,14 +14,14 @@ const model = (key: string, price: number, texts: Json, capabilities: Json): Vid
   json: { key, ...texts, capabilities },
 })
 
-const cameraMotions = [
-  { key: 'zoom_in', label: 'نزدیک‌شدن' },
-  { key: 'zoom_out', label: 'دورشدن' },
-  { key: 'pan_right', label: 'حرکت به راست' },
-  { key: 'pan_left', label: 'حرکت به چپ' },
-  { key: 'tilt_up', label: 'حرکت به بالا' },
-  { key: 'static', label: 'ثابت' },
-]
+const cameraMotions = optionsOf({
+  zoom_in: 'نزدیک‌شدن',
+  zoom_out: 'دورشدن',
+  pan_right: 'حرکت به راست',
+  pan_left: 'حرکت به چپ',
+  tilt_up: 'حرکت به بالا',
+  static: 'ثابت',
+})
 
 const generatorModels = [
   model(

@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 export interface Department {
   name: string
   /** What callers press for it. */
@@ -69,11 +70,7 @@ export const tones = [
   { key: 'brief', label: 'کوتاه', description: 'فقط آنچه لازم است' },
 ]
 
-export const rewrites = [
-  { key: 'shorter', label: 'کوتاه‌تر' },
-  { key: 'formal', label: 'رسمی‌تر' },
-  { key: 'friendly', label: 'صمیمی‌تر' },
-]
+export const rewrites = optionsOf({ shorter: 'کوتاه‌تر', formal: 'رسمی‌تر', friendly: 'صمیمی‌تر' })
 
 /** What a file can be, for ears and for telephone systems. */
 export const profiles = {

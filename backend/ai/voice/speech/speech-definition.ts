@@ -1,4 +1,5 @@
 import { languages } from '#backend/ai/hub/languages.ts'
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { defaultVoice, styles, voicesJson } from '../voices.ts'
 import { pronunciationLimits } from './pronunciations.ts'
@@ -57,16 +58,11 @@ export const speechDefinition = (isGuest: boolean): Json => ({
     estimate_path: '/ai/tts/estimate',
     history_path: '/ai/speech',
   },
-  refinements: [
-    { key: 'again', label: 'دوباره بساز' },
-    { key: 'slower', label: 'آهسته‌تر' },
-    { key: 'faster', label: 'تندتر' },
-    { key: 'full', label: 'ساخت فایل کامل' },
-  ],
-  feedback_reasons: [
-    { key: 'bad_pronunciation', label: 'واژه‌ای را اشتباه خواند' },
-    { key: 'robotic', label: 'صدا طبیعی نبود' },
-    { key: 'wrong_pace', label: 'تند یا کند بود' },
-    { key: 'noise', label: 'صدا کیفیت خوبی نداشت' },
-  ],
+  refinements: optionsOf({ again: 'دوباره بساز', slower: 'آهسته‌تر', faster: 'تندتر', full: 'ساخت فایل کامل' }),
+  feedback_reasons: optionsOf({
+    bad_pronunciation: 'واژه‌ای را اشتباه خواند',
+    robotic: 'صدا طبیعی نبود',
+    wrong_pace: 'تند یا کند بود',
+    noise: 'صدا کیفیت خوبی نداشت',
+  }),
 })

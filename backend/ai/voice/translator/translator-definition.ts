@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { glossaryLimits } from './glossary.ts'
 import { contexts, domains, modes, refinements } from './translator-options.ts'
@@ -36,10 +37,7 @@ export const translatorDefinition = (isGuest: boolean): Json => ({
     default_context: 'general',
     domains,
     default_domain: 'general',
-    qualities: [
-      { key: 'standard', label: 'معمولی' },
-      { key: 'high', label: 'دقیق‌تر' },
-    ],
+    qualities: optionsOf({ standard: 'معمولی', high: 'دقیق‌تر' }),
     default_quality: 'standard',
     context_note_max_chars: 300,
     phrase_max_chars: phraseMaxChars,
@@ -62,10 +60,10 @@ export const translatorDefinition = (isGuest: boolean): Json => ({
     reverse_notice: reverseNotice,
   },
   refinements,
-  feedback_reasons: [
-    { key: 'wrong_meaning', label: 'معنی عوض شده است' },
-    { key: 'unnatural', label: 'روان نیست' },
-    { key: 'missing', label: 'بخشی جا افتاده است' },
-    { key: 'terms', label: 'اصطلاح‌ها درست نیست' },
-  ],
+  feedback_reasons: optionsOf({
+    wrong_meaning: 'معنی عوض شده است',
+    unnatural: 'روان نیست',
+    missing: 'بخشی جا افتاده است',
+    terms: 'اصطلاح‌ها درست نیست',
+  }),
 })

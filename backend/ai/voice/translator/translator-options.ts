@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 export const modes = [
   { key: 'natural', label: 'روان', description: 'همان‌طور که گفته می‌شود' },
   { key: 'literal', label: 'واژه‌به‌واژه', description: 'نزدیک به متن اصلی' },
@@ -5,12 +6,12 @@ export const modes = [
   { key: 'casual', label: 'خودمانی' },
 ]
 
-export const contexts = [
-  { key: 'general', label: 'عمومی' },
-  { key: 'work', label: 'نامه و ایمیل کاری' },
-  { key: 'friends', label: 'پیام دوستانه' },
-  { key: 'custom', label: 'کاربرد دیگر' },
-]
+export const contexts = optionsOf({
+  general: 'عمومی',
+  work: 'نامه و ایمیل کاری',
+  friends: 'پیام دوستانه',
+  custom: 'کاربرد دیگر',
+})
 
 export const domains = [
   { key: 'general', label: 'عمومی' },
@@ -21,11 +22,11 @@ export const domains = [
 ]
 
 /** What can be done to a translation. */
-export const refinements = [
-  { key: 'again', label: 'ترجمهٔ دیگر' },
-  { key: 'natural', label: 'روان‌تر' },
-  { key: 'formal', label: 'رسمی‌تر' },
-  { key: 'casual', label: 'خودمانی‌تر' },
-  { key: 'reverse', label: 'ترجمهٔ معکوس' },
-  { key: 'explain', label: 'توضیح ترجمه' },
-]
+export const refinements = optionsOf({
+  again: 'ترجمهٔ دیگر',
+  natural: 'روان‌تر',
+  formal: 'رسمی‌تر',
+  casual: 'خودمانی‌تر',
+  reverse: 'ترجمهٔ معکوس',
+  explain: 'توضیح ترجمه',
+})

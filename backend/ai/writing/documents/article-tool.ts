@@ -59,6 +59,7 @@ export const articleTool = (work: WritingWork): AiTool =>
     icon: 'article',
     resultKind: 'written_document',
     guestRuns: 2,
+    price: 'مقالهٔ کامل 18 اعتبار، ساختار 3 اعتبار، هر بخش دوباره 4 اعتبار',
     definition: (isGuest) => ({
       ...commonDefinition(isGuest),
       submit_label: 'ساخت ساختار مقاله',

@@ -14,6 +14,7 @@ export const researchTool = (work: WritingWork): AiTool =>
     icon: 'research',
     resultKind: 'written_document',
     guestRuns: 1,
+    price: 'گزارش کامل 30 اعتبار، گزارش کوتاه 12 اعتبار، هر بخش دوباره 4 اعتبار',
     definition: (isGuest) => ({
       ...commonDefinition(isGuest),
       submit_label: 'شروع تحقیق',

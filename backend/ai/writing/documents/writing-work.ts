@@ -12,13 +12,11 @@ import type { WrittenDocument, WrittenDocuments } from './document-store.ts'
 import type { OwnText } from './own-text.ts'
 import { type WritingRequest, writeSection } from './written-text.ts'
 
-const stage = (key: string, label: string, seconds: number) => ({ key, label, seconds })
-
-export const planning = stage('planning', 'در حال چیدن بخش‌ها', 4)
-const writingStage = stage('writing', 'در حال نگارش', 6)
+export const planning = { key: 'planning', label: 'در حال چیدن بخش‌ها', seconds: 4 }
+const writingStage = { key: 'writing', label: 'در حال نگارش', seconds: 6 }
 
 export const stagesOf = ({ texts }: WritingRequest) => [
-  texts.length > 0 ? stage('fetching_sources', 'در حال خواندن متن شما', 4) : planning,
+  texts.length > 0 ? { key: 'fetching_sources', label: 'در حال خواندن متن شما', seconds: 4 } : planning,
   writingStage,
 ]
 
@@ -119,7 +117,7 @@ export class WritingWork {
     const section = content.sections.find(({ id }) => id === input.section_id)
     if (!section) fail('NOT_FOUND', 404, 'این بخش پیدا نشد.')
     const before = section.paragraphs.map(withMarks)
-    const stages = [stage('writing', 'در حال نگارش دوبارهٔ بخش', 4)]
+    const stages = [{ key: 'writing', label: 'در حال نگارش دوبارهٔ بخش', seconds: 4 }]
     return this.planFor(document, { stages, credits: 4 }, async () => {
       const texts = await writeSection(this.model, { heading: section.heading, paragraphs: before }, input.instruction)
       if (isDeepStrictEqual(texts, before)) return unchangedRun()

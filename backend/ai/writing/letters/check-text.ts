@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { review, type WrittenText } from './written-text.ts'
@@ -53,14 +54,14 @@ function countedChecks({ parts }: WrittenText): Check[] {
   ]
 }
 
-export const qualityChecks = [
-  { key: 'subject', label: 'موضوع' },
-  { key: 'length', label: 'طول متن' },
-  { key: 'spelling', label: 'نگارش' },
-  { key: 'wording', label: 'جمله‌بندی' },
-  { key: 'blanks', label: 'جای خالی' },
-  { key: 'signature', label: 'امضا' },
-]
+export const qualityChecks = optionsOf({
+  subject: 'موضوع',
+  length: 'طول متن',
+  spelling: 'نگارش',
+  wording: 'جمله‌بندی',
+  blanks: 'جای خالی',
+  signature: 'امضا',
+})
 
 export const qualityOf = (text: WrittenText): Json =>
   Object.fromEntries(countedChecks(text).map(({ key, status }) => [key, status]))

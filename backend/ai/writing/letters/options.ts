@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 // What the tools offer to choose from, as their descriptions list it.
 
 export const tones = [
@@ -18,42 +19,38 @@ export const languages = [
   { key: 'en', label: 'انگلیسی' },
 ]
 
-export const purposes = [
-  { key: 'leave', label: 'درخواست مرخصی' },
-  { key: 'reminder', label: 'یادآوری پرداخت' },
-  { key: 'complaint', label: 'شکایت' },
-  { key: 'refusal', label: 'رد محترمانه' },
-  { key: 'message', label: 'اطلاع‌رسانی' },
-]
+export const purposes = optionsOf({
+  leave: 'درخواست مرخصی',
+  reminder: 'یادآوری پرداخت',
+  complaint: 'شکایت',
+  refusal: 'رد محترمانه',
+  message: 'اطلاع‌رسانی',
+})
 
-export const recipients = [
-  { key: 'manager', label: 'مدیر' },
-  { key: 'colleague', label: 'همکار' },
-  { key: 'customer', label: 'مشتری' },
-  { key: 'teacher', label: 'استاد' },
-  { key: 'organisation', label: 'اداره یا شرکت' },
-]
+export const recipients = optionsOf({
+  manager: 'مدیر',
+  colleague: 'همکار',
+  customer: 'مشتری',
+  teacher: 'استاد',
+  organisation: 'اداره یا شرکت',
+})
 
-export const relationships = [
-  { key: 'new', label: 'نخستین تماس' },
-  { key: 'known', label: 'آشنا' },
-  { key: 'close', label: 'نزدیک' },
-]
+export const relationships = optionsOf({ new: 'نخستین تماس', known: 'آشنا', close: 'نزدیک' })
 
-export const replyModes = [
-  { key: 'acceptance', label: 'می‌پذیرم' },
-  { key: 'refusal', label: 'محترمانه رد می‌کنم' },
-  { key: 'delay', label: 'زمان بیشتری می‌خواهم' },
-  { key: 'question', label: 'سؤال دارم' },
-]
+export const replyModes = optionsOf({
+  acceptance: 'می‌پذیرم',
+  refusal: 'محترمانه رد می‌کنم',
+  delay: 'زمان بیشتری می‌خواهم',
+  question: 'سؤال دارم',
+})
 
-export const rewrites = [
-  { key: 'shorter', label: 'کوتاه‌تر' },
-  { key: 'formal', label: 'رسمی‌تر' },
-  { key: 'friendly', label: 'صمیمانه‌تر' },
-  { key: 'polite', label: 'مؤدبانه‌تر' },
-  { key: 'assertive', label: 'قاطع‌تر' },
-  { key: 'natural', label: 'طبیعی‌تر' },
-]
+export const rewrites = optionsOf({
+  shorter: 'کوتاه‌تر',
+  formal: 'رسمی‌تر',
+  friendly: 'صمیمانه‌تر',
+  polite: 'مؤدبانه‌تر',
+  assertive: 'قاطع‌تر',
+  natural: 'طبیعی‌تر',
+})
 
 export const alternativeLabels = { short: 'کوتاه‌تر', clear: 'روشن‌تر' }

@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
 import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import type { Language } from '#backend/ai/hub/languages.ts'
-import { labelOf } from '#backend/ai/hub/options.ts'
+import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import { ClientFault, fail, type Json } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -89,6 +89,7 @@ export function writerTool(
     ...texts,
     resultKind: 'communication',
     guestRuns: 3,
+    price: 'هر متن تازه 3 اعتبار، هر تغییر آن 1 اعتبار',
     definition: (isGuest) => ({
       ...definitionOf(isLetter, isGuest),
       input: { placeholder, min_chars: 5, max_chars: maxChars(isGuest) },
@@ -168,11 +169,11 @@ function definitionOf(isLetter: boolean, isGuest: boolean): Json {
   return {
     submit_label: `نوشتن ${word}`,
     busy_label: `در حال نوشتن ${word}…`,
-    feedback_reasons: [
-      { key: 'tone', label: 'لحن مناسب نیست' },
-      { key: 'meaning', label: 'حرف من را درست نگفت' },
-      { key: 'length', label: 'بلند یا کوتاه است' },
-    ],
+    feedback_reasons: optionsOf({
+      tone: 'لحن مناسب نیست',
+      meaning: 'حرف من را درست نگفت',
+      length: 'بلند یا کوتاه است',
+    }),
     communication: {
       type: isLetter ? 'letter' : 'email',
       actions: actions.filter(({ key }) => !isGuest || guestActions.includes(key)),

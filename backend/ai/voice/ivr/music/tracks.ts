@@ -1,3 +1,4 @@
+import { optionsOf } from '#backend/ai/hub/options.ts'
 import { fail, type Json } from '#backend/core/answers.ts'
 import { mp3File } from '#backend/sound/mp3-file.ts'
 import type { Sound } from '#backend/sound/sound.ts'
@@ -11,11 +12,7 @@ interface Track extends Piece {
   suits: string[]
 }
 
-export const musicCategories = [
-  { key: 'calm', label: 'آرام' },
-  { key: 'formal', label: 'رسمی' },
-  { key: 'bright', label: 'شاد' },
-]
+export const musicCategories = optionsOf({ calm: 'آرام', formal: 'رسمی', bright: 'شاد' })
 
 const tracks: Track[] = [
   {
