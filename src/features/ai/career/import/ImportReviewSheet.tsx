@@ -150,19 +150,15 @@ function FactLines({ config, section, fact }: FactLinesProps) {
           {wrapLtrRuns(description)}
         </Text>
       )}
-      {fact.needsReview && (section !== 'about' || uncertain) && (
+      {fact.needsReview && section !== 'about' && (
         <Row gap={6} style={{ color: 'var(--color-warning)' }}>
           <Icon icon={WarningIcon} size={15} />
           <Text type="body-3" color="inherit">
-            {section === 'about'
-              ? copyText('شاید مهم باشد؛ اگر درست است، تیک بزنید')
-              : uncertain
-                ? copyText('نامطمئن: {f}', { f: uncertain })
-                : copyText('نامطمئن؛ بررسی کنید')}
+            {uncertain ? copyText('نامطمئن: {f}', { f: uncertain }) : copyText('نامطمئن؛ بررسی کنید')}
           </Text>
         </Row>
       )}
-      {fact.needsReview && section === 'about' && !uncertain && (
+      {fact.needsReview && section === 'about' && (
         <Text type="body-3" color="text-muted">
           {copyText('منتظر تیک شماست؛ هنوز در رزومه نیست')}
         </Text>

@@ -97,7 +97,6 @@ function readNotes(result: JsonMap): string | null {
   const pages = isNumber(source.pages) ? ` — ${source.pages}${copyText(' صفحه')}` : ''
   const odd = readStringList(quality, 'unverified_numbers').join('، ')
   const notes = [
-    ...readStringList(result, 'notes'),
     name !== null && `${copyText('منبع: ')}${name}${pages}`,
     quality.low_extraction === true && copyText('کیفیت متن استخراج‌شده پایین بود؛ نتیجه را با منبع مقایسه کنید.'),
     odd && `${copyText('این عددها در منبع پیدا نشد: ')}${odd}`,

@@ -19,13 +19,11 @@ const mostShown = 4
 /** What the writer has left out, since nothing that the user has told backs it. */
 export function RemovedClaims({ claims, onClose }: { claims: readonly GuardNote[]; onClose: () => void }) {
   const copyText = useCopyText()
-  // What the server says in its own words is another reason, such as a missing translation.
-  const isUnbacked = claims.some(({ reasons }) => reasons.every((reason) => reasonTexts.has(reason)))
   return (
     <CalloutCard
       tone="warning"
       icon={SecurityIcon}
-      message={copyText(isUnbacked ? 'این عبارت‌ها حذف شدند چون در اطلاعات شما نبودند' : 'این عبارت‌ها در رزومه نیامدند')}
+      message={copyText('این عبارت‌ها حذف شدند چون در اطلاعات شما نبودند')}
       onClose={onClose}
       data-testid="career-guard"
     >
@@ -37,11 +35,9 @@ export function RemovedClaims({ claims, onClose }: { claims: readonly GuardNote[
           </Text>
         ))}
       </Column>
-      {isUnbacked && (
-        <Text type="body-3" color="text-muted">
-          {copyText('اگر درست است، آن را در پروفایل شغلی بنویسید تا در رزومه بیاید.')}
-        </Text>
-      )}
+      <Text type="body-3" color="text-muted">
+        {copyText('اگر درست است، آن را در پروفایل شغلی بنویسید تا در رزومه بیاید.')}
+      </Text>
     </CalloutCard>
   )
 }
