@@ -29,13 +29,17 @@ export async function runTool(backend: LocalBackend, call: Call, tool: string, i
   return { ...answer, run }
 }
 
-/** For tests: a customer, or a guest, at an AI tool. */
-export async function openTool(tool: string, mobile: string | null = sampleMobile, options?: BackendOptions) {
-  const { backend, call: callAs, signIn } = openTestClient(options)
-  const token = mobile ? (await signIn(mobile)).access_token : undefined
-  const call: Call = (method, path, body) => callAs(method, path, { token, body })
-  const run = (input: Json) => runTool(backend, call, tool, input)
-
+/** For tests: a phone at the AI tools, a guest's until somebody signs in there. */
+export function openPhone(options?: BackendOptions) {
+  const client = openTestClient(options)
+  const { backend } = client
+  let token: string | undefined
+  const call = (method: string, path: string, body?: Json | FormData, key?: string) =>
+    client.call(method, path, { token, body, key })
+  const run = (tool: string, input: Json) => runTool(backend, call, tool, input)
+  const signIn = async (mobile = sampleMobile) => {
+    token = (await client.signIn(mobile)).access_token
+  }
   const download = async (path: string) => {
     const headers = { ...correctHeaders(), ...(token && { Authorization: `Bearer ${token}` }) }
     const answer = await backend.fetch(new Request(`http://localhost/api/v1${path}`, { headers }))
@@ -45,5 +49,12 @@ export async function openTool(tool: string, mobile: string | null = sampleMobil
       file: new Uint8Array(await answer.arrayBuffer()),
     }
   }
-  return { backend, call, signIn, run, download }
+  return { backend, call, run, signIn, download }
+}
+
+/** For tests: a customer, or a guest, at one AI tool. */
+export async function openTool(tool: string, mobile: string | null = sampleMobile, options?: BackendOptions) {
+  const phone = openPhone(options)
+  if (mobile) await phone.signIn(mobile)
+  return { ...phone, run: (input: Json) => phone.run(tool, input) }
 }

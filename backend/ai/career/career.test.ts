@@ -1,10 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
-import { runTool } from '#backend/ai/open-tool.ts'
+import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import { correctHeaders } from '#backend/correct-headers.ts'
-import { openTestClient } from '#backend/test-client.ts'
 import { yearsIn } from './dates.ts'
 import { samplePostingUrl } from './job-postings.ts'
 
@@ -13,15 +11,16 @@ const key = () => `a key for a resume ${++lastKey}`
 
 /** `write` plays the model. */
 async function openCareer(mobile: string | null = sampleMobile, write: LanguageModel['write'] = sampleModel.write) {
-  const { backend, call, signIn } = openTestClient({ model: { ...sampleModel, write } })
-  let token = mobile ? (await signIn(mobile)).access_token : undefined
-  const send = (method: string, path: string, body?: Json | FormData) => call(method, path, { token, body })
+  const {
+    call: send,
+    signIn: enter,
+    ...tool
+  } = await openTool('resume_builder', mobile, {
+    model: { ...sampleModel, write },
+  })
   const run = async (input: Json) => {
-    const { run: ended, ...answer } = await runTool(backend, send, 'resume_builder', input)
+    const { run: ended, ...answer } = await tool.run(input)
     return { ...answer, ...ended }
-  }
-  const enter = async (number: string) => {
-    token = (await signIn(number)).access_token
   }
   const resumes = async () => (await send('GET', '/ai/resumes')).data.resumes as Json[]
   const resume = async (title: string) =>
@@ -31,12 +30,7 @@ async function openCareer(mobile: string | null = sampleMobile, write: LanguageM
     const { version } = await profile()
     return send('PATCH', '/career/profile', { base_version: version, op: 'upsert_item', section: 'experiences', item })
   }
-  const bytes = async (path: string) => {
-    const headers = { ...correctHeaders(), Authorization: `Bearer ${token}` }
-    const answer = await backend.fetch(new Request(`http://localhost/api/v1${path}`, { headers }))
-    return new Uint8Array(await answer.arrayBuffer())
-  }
-  return { backend, send, run, enter, resumes, resume, profile, saveJob, bytes }
+  return { ...tool, send, run, enter, resumes, resume, profile, saveJob }
 }
 
 test('a guest’s story becomes a profile and a resume, which are there after the sign-in', async () => {
@@ -276,7 +270,7 @@ test('a posting gets a resume of its own that names what is missing and adds non
 
 test.each(['pdf', 'docx'])('a %s that was made here can be read again, with all jobs and dates', async (format) => {
   let read = ''
-  const { backend, send, run, resume, bytes } = await openCareer(sampleMobile, async ({ given, sample }) => {
+  const { backend, send, run, resume, download } = await openCareer(sampleMobile, async ({ given, sample }) => {
     if ('text' in given) read = String(given.text)
     return sample()
   })
@@ -288,7 +282,7 @@ test.each(['pdf', 'docx'])('a %s that was made here can be read again, with all 
 
   const body = new FormData()
   body.append('idempotency_key', key())
-  body.append('file', new File([await bytes(made.urls.api)], `resume.${format}`))
+  body.append('file', new File([(await download(made.urls.api)).file], `resume.${format}`))
   const { document } = (await send('POST', '/ai/documents', body)).data
   backend.clock.advance(10)
   await run({ action: 'parse', document_id: document.id })

@@ -1,26 +1,22 @@
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { runTool } from '#backend/ai/open-tool.ts'
+import { openPhone } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import { openTestClient } from '#backend/test-client.ts'
 
-/** Somebody who uses the studio: a guest until `signIn`. */
+/** For tests of this studio: a guest until `signIn`, which brings credits along. */
 export function openLearner(model?: LanguageModel) {
-  const client = openTestClient({ model })
-  const { backend } = client
-  let token: string | undefined
-
-  const call = (method: string, path: string, body?: Json | FormData) => client.call(method, path, { token, body })
+  const phone = openPhone({ model })
+  const { backend } = phone
 
   /** Has a tool work and gives the finished run, or the refusal. */
   async function run(tool: string, input: Json) {
-    const { run, ...answer } = await runTool(backend, call, tool, input)
+    const { run, ...answer } = await phone.run(tool, input)
     return run ?? { refusal: answer }
   }
 
   const signIn = async (mobile = sampleMobile) => {
-    token = (await client.signIn(mobile)).access_token
+    await phone.signIn(mobile)
     backend.credits.add(backend.accounts.byMobile(mobile)!, 'purchased', 100)
   }
-  return { backend, call, run, signIn }
+  return { ...phone, run, signIn }
 }

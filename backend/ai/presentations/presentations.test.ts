@@ -1,11 +1,9 @@
 import JSZip from 'jszip'
 import { expect, test } from 'vitest'
 import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
-import { runTool } from '#backend/ai/open-tool.ts'
+import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
-import { correctHeaders } from '#backend/correct-headers.ts'
-import { openTestClient } from '#backend/test-client.ts'
 
 const text = `گزارش بهار
 
@@ -25,16 +23,10 @@ async function openMaker({
   isSignedIn?: boolean
   write?: Write
 } = {}) {
-  const client = openTestClient({ model: { ...sampleModel, write } })
-  const signIn = async () => (await client.signIn(sampleMobile)).access_token
-  let token = isSignedIn ? await signIn() : undefined
-  const run = async (input: Json) => {
-    const call = (method: string, path: string, body?: Json | FormData) => client.call(method, path, { token, body })
-    return runTool(client.backend, call, 'presentation_builder', input)
-  }
-  const call = (method: string, path: string, body?: Json) =>
-    client.call(method, `/ai/presentations${path}`, { token, body })
-  return { ...client, run, call, signIn: async () => (token = await signIn()), token: () => token }
+  const model = { ...sampleModel, write }
+  const tool = await openTool('presentation_builder', isSignedIn ? sampleMobile : null, { model })
+  const call = (method: string, path: string, body?: Json) => tool.call(method, `/ai/presentations${path}`, body)
+  return { ...tool, call }
 }
 type Write = LanguageModel['write']
 
@@ -175,16 +167,15 @@ test('slides move, change and come back; an edit of an older version is refused'
 })
 
 test('the file is its owner’s alone and holds the notes, real charts and tables from right to left', async () => {
-  const { backend, call, token } = await openMaker()
+  const { call, download, signIn } = await openMaker()
   const { id } = (await call('GET', '')).data.presentations.find(({ version }: Json) => version === 2)
   const made = (await call('POST', `/${id}/exports`, { format: 'pptx' })).data.export
-  const fetchFile = (authorization: Record<string, string>) =>
-    backend.fetch(
-      new Request(`http://localhost${made.download_path}`, { headers: { ...correctHeaders(), ...authorization } }),
-    )
-  expect((await fetchFile({})).status).toBe(404)
+  const path = made.download_path.replace('/api/v1', '')
+  await signIn('09351112233')
+  expect((await download(path)).status).toBe(404)
 
-  const zip = await JSZip.loadAsync(await (await fetchFile({ Authorization: `Bearer ${token()}` })).arrayBuffer())
+  await signIn()
+  const zip = await JSZip.loadAsync((await download(path)).file)
   const part = (name: string) => zip.file(`ppt/${name}.xml`)!.async('string')
   expect(zip.file(/^ppt\/slides\/slide\d+\.xml$/)).toHaveLength(9)
   expect(await part('notesSlides/notesSlide3')).toContain(

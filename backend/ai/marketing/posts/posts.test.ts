@@ -116,11 +116,11 @@ test('no choice speaks for the default brand, "none" for nobody', async () => {
 })
 
 test('guests only write, and what they wrote goes over at the sign-in', async () => {
-  const { run, signIn, callAs } = await openMarketing(null)
+  const { run, signIn, call } = await openMarketing(null)
   const { social } = await run(caption, { action: 'generate', text: 'کیف چرم' })
   expect(await run(caption, { action: 'hooks', social_content_id: social.id })).toMatchObject({ status: 401 })
-  const { access_token: token } = await signIn('09351112233')
-  const { data } = await callAs('GET', `/ai/social-content?tool=${caption}`, { token })
+  await signIn('09351112233')
+  const { data } = await call('GET', `/ai/social-content?tool=${caption}`)
   expect(data.contents).toMatchObject([{ id: social.id, brand_profile: null }])
 })
 

@@ -54,7 +54,7 @@ test('a guest hears the first seconds; signed in they belong to the customer, wh
   expect(await run({ text: 'ا'.repeat(501), action: 'generate', speed: 1 })).toMatchObject({ status: 422 })
   expect((await call('GET', '/ai/speech')).status).toBe(401)
   await signIn('09351112233')
-  expect((await download(preview.result.audio.urls.api)).status).toBe(404)
+  expect((await download(preview.result.audio.urls.api)).status).toBe(200)
 })
 
 test('corrections are heard and learned; what they replace is shown beforehand', async () => {

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
-import { openTool, runTool } from '#backend/ai/open-tool.ts'
+import { openTool } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { openTestClient } from '#backend/test-client.ts'
 
 async function openWriter(mobile?: string | null, model: LanguageModel = sampleModel) {
   const opened = await openTool('email_writer', mobile, { model })
@@ -72,14 +71,12 @@ test('mistakes are mended once; then there is nothing left to mend', async () =>
 })
 
 test('guests write a little, and what they wrote goes over at the sign-in', async () => {
-  const { backend, call, signIn } = openTestClient()
-  const run = (input: Json) =>
-    runTool(backend, (method, path, body) => call(method, path, { body }), 'letter_writer', input)
+  const { call, run, signIn } = await openTool('letter_writer', null)
   const { run: ended } = await run({ action: 'write', instruction: 'درخواست مرخصی' })
   const { id } = ended.result.communication
   expect(await run({ action: 'check', communication_id: id })).toMatchObject({ status: 401 })
   expect(await run({ action: 'write', instruction: 'ا'.repeat(501) })).toMatchObject({ status: 422 })
-  const { access_token: token } = await signIn('09351112233')
-  const { data } = await call('GET', '/ai/communications?tool=letter_writer&limit=30', { token })
+  await signIn('09351112233')
+  const { data } = await call('GET', '/ai/communications?tool=letter_writer&limit=30')
   expect(data.communications).toMatchObject([{ id }])
 })
