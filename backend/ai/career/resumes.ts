@@ -60,7 +60,6 @@ export const defaultSettings = (): ResumeSettings => ({
   hidden: [...sensitiveFields],
 })
 
-/** Everybody's resumes. */
 export class Resumes {
   readonly #all = new OwnedThings<Resume>('این رزومه پیدا نشد؛ شاید حذف شده باشد.')
 

@@ -20,7 +20,6 @@ interface Wishes {
   isList?: boolean
 }
 
-/** The same said otherwise. */
 export async function rewritten(model: LanguageModel, original: string, wishes: Wishes): Promise<string> {
   const { manners: wanted, reader, title, isList } = wishes
   const answer = await model.write({

@@ -39,7 +39,6 @@ const newCardsADay = 10
 
 type DeckDetails = Pick<Deck, 'owner' | 'title' | 'sourceType'> & Partial<Omit<Deck, 'cards'>>
 
-/** Everybody's flashcards. */
 export class Decks {
   readonly #all = new OwnedThings<Deck>('این دسته پیدا نشد؛ شاید حذف شده باشد.')
 

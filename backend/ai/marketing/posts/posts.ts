@@ -61,7 +61,6 @@ export class Posts {
     this.#all.remove(post)
   }
 
-  /** After a change. */
   touch(post: Post): void {
     post.updatedAt = this.clock.iso()
     post.status = 'completed'

@@ -45,7 +45,6 @@ export class ProductContents {
     this.#all.remove(content)
   }
 
-  /** After a change. */
   touch(content: ProductContent): void {
     content.updatedAt = this.clock.iso()
   }

@@ -44,7 +44,6 @@ export interface AiImage extends PictureFacts {
 /** On a phone's whole width. */
 const previewSize = 1080
 
-/** The photos of each user, with all that was made of them. */
 export class AiImages {
   readonly #images = new OwnedThings<AiImage>('این عکس پیدا نشد.')
 

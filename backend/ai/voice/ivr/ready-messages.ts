@@ -107,6 +107,5 @@ const texts: Record<Kind, (business: Business, say: Say) => Line[]> = {
 const siteLine = ({ website = '' }: Business['details']): Line =>
   /\w\.\w/.test(website) && `نشانی ما در اینترنت: ${website.trim()}`
 
-/** The ready text for a kind of message. */
 export const readyLines = (kind: string, business: Business): string[] =>
   (texts[kind as Kind]?.(business, sayFor(business)) ?? []).filter((line): line is string => Boolean(line))

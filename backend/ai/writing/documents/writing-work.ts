@@ -102,7 +102,6 @@ export class WritingWork {
     return failedRun(problem)
   }
 
-  /** Keeps what was written. */
   keep(document: WrittenDocument, text: WrittenText, links: readonly string[] = []): string {
     const unread = links.length > 0 ? [`لینک‌ها خوانده نشدند: ${links.join(' ، ')}`] : []
     const content = contentOf({ ...text, limitations: [...unread, ...(text.limitations ?? [])] })

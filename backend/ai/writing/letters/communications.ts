@@ -59,7 +59,6 @@ export class Communications {
     this.#all.remove(communication)
   }
 
-  /** After a change. */
   touch(communication: Communication): void {
     communication.updatedAt = this.clock.iso()
   }

@@ -13,7 +13,6 @@ export interface RenderFile {
   repeats: number | null
 }
 
-/** The files of one paid build. */
 export interface Render {
   id: string
   version: number
