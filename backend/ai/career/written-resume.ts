@@ -101,7 +101,7 @@ const sampleSections: Record<string, ToldEntry[]> = {
   ],
 }
 
-const unfitWish = problem('the wish is nothing that these texts can do: why')
+const unfitWish = problem('these texts can’t do what the wish says', 'says why')
 
 const orders: Record<string, string> = {
   concise: 'Say the same in clearly fewer words. Details may go; figures, names and results stay.',
@@ -202,7 +202,7 @@ const wants = (name: string) =>
 
 export type Comparison = z.output<typeof comparison>
 const comparison = z.object({
-  problem: problem('the text is no job posting: that it is none'),
+  problem: problem('the text is no job posting'),
   title: z.string().nullable().describe('of the job, as the posting has it'),
   company: z.string().nullable(),
   matched: wants('as the resume has it'),

@@ -80,7 +80,7 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
   'about the task': settings.instruction,
   goal: options.chosen(options.objectives, settings.objective),
   tone: options.chosen(options.tones, settings.tone),
-  language: languageName(settings.language),
+  language: settings.language && languageName(settings.language),
   length: options.chosen(options.lengths, settings.length),
   'is for': settings.audience,
   'words to be found by': settings.keywords,
@@ -97,7 +97,6 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
 export const publishing = ({ source, brand, edits }: Brief): string =>
   [
     'They publish it: it speaks to their readers, in their name.',
-    '- It is in the "language" that is named; if they write to you in English, in English.',
     '- What they offer is advertised. News, notices, thanks and sad news are only told, whatever "goal" says: without praise, and with no invitation that they don’t ask for.',
     '- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is said as what it is or left out, even if they say it.',
     brand &&
@@ -109,7 +108,7 @@ export const publishing = ({ source, brand, edits }: Brief): string =>
     .filter(Boolean)
     .join('\n')
 
-export const aboutNothing = problem('nothing says what it is about: a question for that')
+export const aboutNothing = problem('nothing says what it is about', 'asks for that')
 export const title = z.string().describe('what it is about, in at most five words, for their list of texts')
 
 /** What their brand never says, or they have ruled out. */

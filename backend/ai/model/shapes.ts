@@ -1,8 +1,8 @@
 import { z } from 'zod'
 
 /** Why nothing can be written. The run ends with that, and costs nothing. */
-export const problem = (where: string) =>
-  z.string().nullable().describe(`only where ${where}; in one short Persian sentence, else null`)
+export const problem = (where: string, says = 'says so') =>
+  z.string().nullable().describe(`mostly null. Only if ${where}: one short Persian sentence that ${says}`)
 
 /**
  * What `of` gives for each thing, under names such as "section_1": as members of an answer's shape none of them can be left

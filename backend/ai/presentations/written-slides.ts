@@ -25,8 +25,7 @@ const forms = `Each slide has a layout, and "points", its lines, which have the 
 - section: the title of a new part, only in decks of more than ten slides; one line or none.
 - closing: what to remember, at the end of a longer deck; up to four points.`
 
-const language =
-  'The slides are in the language of their text, or of their topic; Persian in Latin letters counts as Persian.'
+const language = 'The slides are in the language of their text, or of their topic.'
 const slideTitle = z.string().describe('at most 45 letters')
 const points = z.array(z.string()).describe('its lines, in the form of the layout')
 const speaking =
@@ -44,7 +43,7 @@ ${forms}`,
     given: { ...toldOf(source), 'slides at most': source.most },
     answer: z
       .object({
-        problem: problem('nothing names a subject ("make me a good presentation"): a question for it, and no slides'),
+        problem: problem('nothing names a subject ("make me a good presentation")', 'asks for it, and no slides'),
         title: z.string().describe('of the deck, at most 60 letters'),
         subtitle: z.string().describe('what their text says of occasion, author or date, in one line; else empty'),
         slides: z.array(

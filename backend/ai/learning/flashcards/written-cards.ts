@@ -69,7 +69,7 @@ ${formulaRules}`,
       'has cards with these fronts already, and wants others': known,
     },
     answer: z.object({
-      problem: problem('there is nothing (more) to learn: why'),
+      problem: problem('not one card is left to write', 'says why'),
       title: z.string().describe('what the cards are about, in two to five words'),
       cards: z.array(card),
     }),

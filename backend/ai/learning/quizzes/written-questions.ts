@@ -82,7 +82,7 @@ export async function writeQuestions(
     instructions: `Write questions that show whether a pupil has understood the ${topic ? 'topic' : 'text'}.
 ${topic ? 'Ask what schoolbooks and reference books agree on, and leave out what you aren’t sure of.' : 'Ask only what the text tells about its subject, not what stands around that (homework, dates of tests, numbers of pages). Each question is clear to somebody who doesn’t have the text before them.'}
 Write as many as are wanted; fewer only where the others would be about trifles, or about the same thing twice. No question tells the answer to another one. Of the wanted kinds each has its turn, but for those that don’t suit the subject; about half of the true_false sentences are wrong.
-Questions, options and answers are in the language that is chosen; else in that of the text, and for a topic in Persian.
+Questions, options and answers are in the language that is chosen, else in that of the ${topic ? 'topic' : 'text'}.
 ${formulaRules}`,
     given: {
       ...(topic ? { topic } : { text: readable(...pages) }),
@@ -98,7 +98,7 @@ ${formulaRules}`,
       'wants another question in place of this one, perhaps about the same': instead,
     },
     answer: z.object({
-      problem: problem('there is nothing (more) to ask: why'),
+      problem: problem('not one question is left to ask', 'says why'),
       title: z.string().describe('what the quiz is about, in two to five words'),
       language: keysOf(languages).describe('that of the questions'),
       questions: z.array(question),

@@ -73,9 +73,7 @@ export const solve = (model: LanguageModel, asked: Asked) =>
 ${formulaRules}`,
     given: toldOf(asked),
     answer: z.object({
-      problem: problem(
-        'it has no answer, because something needed is missing or nothing is asked: what is missing, and all else stays empty',
-      ),
+      problem: problem('nothing is asked, or something is missing that the answer needs', 'says what is missing'),
       several: z
         .array(z.string())
         .describe(
@@ -114,7 +112,7 @@ ${formulaRules}`,
       "the pupil's work": numbered('line', linesOf(work), (line) => line),
     },
     answer: z.object({
-      problem: problem('the work is no attempt at this question: why'),
+      problem: problem('the work is no attempt at this question', 'says why'),
       verdict: z
         .enum(verdicts)
         .describe(

@@ -86,6 +86,18 @@ test('a corrected price holds in all wordings, and whoever writes about the same
   expect(JSON.stringify(asked.at(-1))).toContain(JSON.stringify(value))
 })
 
+test('only who chooses English has chosen a language: Persian is what the form begins with', async () => {
+  const asked: object[] = []
+  const write: LanguageModel['write'] = async ({ given, sample }) => {
+    asked.push(given)
+    return sample()
+  }
+  const { run } = await openMarketing(undefined, { model: { ...sampleModel, write } })
+  for (const language of ['fa', 'en'])
+    await run(caption, { action: 'generate', text: 'Honey from the north', language })
+  expect(asked).toMatchObject([{ language: undefined }, { language: 'English' }])
+})
+
 test('what was edited while the model wrote stays, and that costs nothing', async () => {
   let meanwhile = async () => {}
   const write: LanguageModel['write'] = async ({ sample }) => {

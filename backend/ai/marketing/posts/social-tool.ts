@@ -81,7 +81,12 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
     const brief = {
       request: text.trim(),
       source,
-      settings: isReel ? { ...settings, duration } : settings,
+      settings: {
+        ...settings,
+        ...(isReel && { duration }),
+        // The form comes with Persian, which also says nothing.
+        language: settings.language === 'fa' ? undefined : settings.language,
+      },
       brand,
       edits: [],
     }

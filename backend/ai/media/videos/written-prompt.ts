@@ -14,7 +14,7 @@ export async function betterPrompt(model: LanguageModel, text: string): Promise<
 - They may have added photos, which you can't see and which the film is made of. What they say of a photo stays, and nothing is added to what it shows.`,
     given: { 'wants to see': text },
     answer: z.object({
-      problem: problem('their text names nothing to see: a question for that'),
+      problem: problem('their text names nothing to see', 'asks for that'),
       prompt: z.string().describe('the new text, in two to four short sentences, without a title'),
     }),
     sample: () => ({ problem: null, prompt: text.includes('[…]') ? text : `${text}، نور: […]، دوربین: […]` }),

@@ -1,3 +1,4 @@
+import { languageOf } from '#backend/ai/hub/languages.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
@@ -17,7 +18,6 @@ export interface WrittenDocument {
   /** As long as no run works on it. */
   status: string
   mode: string | null
-  language: string
   citationStyle: string
   outline: Outline | null
   text: Versions<Content> | undefined
@@ -46,7 +46,6 @@ export class WrittenDocuments {
       id: newId('wri'),
       status: 'draft',
       mode: null,
-      language: 'fa',
       citationStyle: 'apa',
       outline: null,
       text: undefined,
@@ -105,15 +104,16 @@ export class WrittenDocuments {
   }
 
   json(document: WrittenDocument): Json {
-    const { id, tool, title, mode, language, outline, text, sources, updatedAt } = document
+    const { id, tool, title, mode, outline, text, sources, updatedAt } = document
     const content = text?.content
+    const headings = (content ?? outline)?.sections.map(({ heading }) => heading) ?? []
     return {
       id,
       tool,
       title,
       ...progressOf(document),
       version: text?.number ?? 0,
-      language,
+      language: languageOf([title, ...headings].join()),
       mode,
       word_count: content ? wordCount(content) : 0,
       source_count: content ? sources.length : 0,

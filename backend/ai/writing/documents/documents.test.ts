@@ -77,6 +77,14 @@ test('an article has all sections of the outline that its user has changed', asy
   expect(content.sections.at(-1)).toMatchObject({ heading: 'وزن', paragraphs: [{ text: 'چادر سبک بهتر است.' }] })
 })
 
+test('an article in English reads from left to right', async () => {
+  const sections = [{ heading: 'What a tent weighs', points: ['[…]'] }]
+  const write = (async () => ({ problem: null, title: 'Tents', sections })) as unknown as LanguageModel['write']
+  const { run } = await openTool('article_writer', sampleMobile, { model: { ...sampleModel, write } })
+  const { run: ended } = await run({ action: 'outline', topic: 'how to buy a tent' })
+  expect(ended.result.document.language).toBe('en')
+})
+
 test('a report names the texts that it rests on, and the links that nobody has read', async () => {
   const { run } = await openTool('research_writer')
   const request = { topic: 'هرس انار', text: 'هرس انار را در اسفند انجام می‌دهند.' }

@@ -21,7 +21,7 @@ const toldOf = ({ topic, texts, wishes }: WritingRequest) => ({
   'their own texts': texts.map(({ name, text }, index) => ({ number: index + 1, name, text: readable(text) })),
 })
 
-const aboutNothing = problem('nothing says what it shall be about: a question for that')
+const aboutNothing = problem('nothing says what it is about', 'asks for that')
 const title = z.string().describe('what it is called, in at most ten words')
 const paragraphs = z.array(z.string()).describe('its paragraphs, two to five sentences each')
 

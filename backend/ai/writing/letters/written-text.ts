@@ -57,10 +57,10 @@ const otherSubjects = {
 
 export type Written = z.output<typeof written>
 const written = z.object({
-  problem: problem('nothing says what the text is about: a question for that'),
+  problem: problem('nothing says what the text is about', 'asks for that'),
   language: z
     .enum(['fa', 'en'])
-    .describe('of the text: what they ask for or have chosen, else that of the e-mail to answer, else fa'),
+    .describe('the one that they ask for or have chosen; else that of "e-mail to answer", else that of "says"'),
   tone: keysOf(options.tones).describe('in which it is written'),
   recipient: z.string().describe('name and position of the reader as they stand above a letter; empty if unknown'),
   subject: z.string().describe('what it is about, in at most eight words'),
