@@ -177,7 +177,8 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       const { id, layout, title, notes } = slide
       const before = { layout, title, points: pointsOf(slide), notes }
       const others = deck.slides.filter((other) => other !== slide).map((other) => other.title)
-      const after = await changeSlide(model, presentation.source, before, { others, wish })
+      const { problem, ...after } = await changeSlide(model, presentation.source, before, { others, wish })
+      if (problem) return failedRun(problem)
       if (isDeepStrictEqual(after, before)) return unchangedRun()
       // What isn't touched keeps all that no line can say.
       const isSame = isDeepStrictEqual([after.layout, after.points], [layout, before.points])

@@ -83,7 +83,7 @@ test('a topic that names no subject is refused free of charge and leaves no pres
   expect((await call('GET', '')).meta.total).toBe(total)
 })
 
-test('a slide is made anew alone, and costs nothing when it comes back as it was', async () => {
+test('a slide is made anew alone, and costs nothing when it comes back as it was or with why it can’t be', async () => {
   let change = {}
   const write = (async ({ given, sample }) => ({
     ...('slide' in given ? (given.slide as Json) : sample()),
@@ -94,6 +94,8 @@ test('a slide is made anew alone, and costs nothing when it comes back as it was
   const slide_id = presentation.slides[1].id
   const anew = async () => (await run({ action: 'slide', presentation_id: presentation.id, slide_id })).run
   expect(await anew()).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
+  change = { title: 'فروش بهار', problem: 'عکس اضافه نمی‌شود.' }
+  expect(await anew()).toMatchObject({ output: expect.stringContaining('عکس اضافه نمی‌شود.'), charged_credits: null })
 
   change = { title: 'فروش بهار' }
   const { result, charged_credits } = await anew()

@@ -16,10 +16,10 @@ const toldOf = (source: Source | undefined) => ({
 })
 
 const forms = `Each slide has a layout, and "points", its lines, which have the form of that layout:
-- bullets: up to five points of at most 70 letters, without a sign before them. One or two are enough where there is no more to say.
+- bullets: one to five points of at most 70 letters, without a sign before them.
 - two_column: two things beside each other. A line "name:" begins each; below it stand its points, at most 50 letters each.
-- table: "cell | cell", up to six lines; the first names the columns. For facts of several kinds about each thing, also for amounts of several kinds.
-- chart: amounts of one kind that are worth comparing, two to eight lines "label: amount", each with its unit; the label has one or two words. Where a label has several amounts, all of them: "label | amount | amount", below a first line "| name | name |" that says what they are. A sum, a remark or "source: …" stands in brackets in a last line of its own.
+- table: several facts about each thing, in up to six lines "cell | cell"; the first line names the columns.
+- chart: amounts to compare, all of one kind, in two to eight lines "label: amount". The label has one or two words, the amount its unit, if there is one; "-" stands for a missing amount. With several amounts for each label the lines are "label | amount | amount", and a first line "| name | name |" says what they are. A sum, a remark or "source: …" stands in brackets in a last line of its own.
 - timeline: what happens one after the other, up to five lines "when: what", such as «۶:۳۰: حرکت».
 - quote: somebody's words as they stand, also a verse, line by line; the last line is "— who said it".
 - section: the title of a new part, only in decks of more than ten slides; one line or none.
@@ -36,8 +36,8 @@ const layout = keysOf(layouts.filter(({ key }) => key !== 'title'))
 export const planDeck = (model: LanguageModel, source: Source, hasNotes: boolean) =>
   model.write({
     instructions: `Plan a presentation, slide by slide.
-The slides tell what stands in their text, in its order and under its headings, in short points instead of sentences. With a topic alone they tell what is generally known of it.
-What is more than a slide holds goes on in a next one. "Slides at most" is a limit, not a goal: no slide is there to fill it. The title of the deck has a slide of its own, which isn't among yours, but counts where they say how many they want.
+${source.text ? 'The slides tell what stands in their text, in its order and under its headings, in short points instead of sentences.' : 'The slides tell what is generally known of the topic. What only its user can know, such as the figures of a firm, is […].'}
+Write as many slides as there is something to say, up to "slides at most". What is too much for one slide goes on in the next. The deck also gets a slide with its title, which you don't write: of ten slides that they ask for, nine are yours.
 ${language}
 ${forms}`,
     given: { ...toldOf(source), 'slides at most': source.most },
@@ -113,27 +113,32 @@ ${forms}`
   })
 }
 
+interface ChangedSlide extends PlannedSlide {
+  problem: string | null
+}
+
 /** One slide of a finished deck, as its user wishes it. */
 export const changeSlide = (
   model: LanguageModel,
   source: Source | undefined,
   slide: PlannedSlide,
   { others, wish }: { others: readonly string[]; wish: string },
-): Promise<PlannedSlide> =>
-  model.write({
+): Promise<ChangedSlide> =>
+  model.write<ChangedSlide>({
     instructions: `${
       wish
         ? 'Change the "slide" as its user wishes. All that the wish doesn\'t speak of stays word for word.'
         : 'Say what the "slide" says in another way: other words, or what else its text tells of it.'
     }
-It keeps its layout unless they ask for another: a chart stays a chart. The notes change where they are meant, or would say something else than the slide. A wish that no slide can fulfil changes nothing.
+It keeps its layout unless they ask for another: a chart stays a chart. The notes change where they are meant, or would say something else than the slide.
 ${slide.layout === 'title' ? 'It is the first slide: the title of the deck, and one line below it or none.' : forms}`,
     given: { ...toldOf(source), 'titles of the other slides': others, slide, wish: wish || null },
     answer: z.object({
+      problem: wish ? problem('no slide can do what they wish, such as show a photo') : z.null(),
       layout: slide.layout === 'title' ? z.literal('title') : layout,
       title: slideTitle,
       points,
       notes: z.string(),
     }),
-    sample: () => ({ ...slide, title: sampleOf(slide.title, 'متن دیگر') }),
+    sample: () => ({ problem: null, ...slide, title: sampleOf(slide.title, 'متن دیگر') }),
   })
