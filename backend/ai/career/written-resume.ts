@@ -13,14 +13,15 @@ import type { PrintedEntry } from './templates/printed-resume.ts'
 export type ToldEntry = Record<string, FactValue>
 
 const hints: Record<string, string> = {
-  'contact.phone': 'one number, a mobile one first; any other goes into "rest"',
-  'personal.name_en': 'their name, only where they have typed it in Latin letters',
+  'contact.phone': 'one number in Latin digits, best a mobile one; others go into "rest"',
+  'personal.name_en': 'their name in Latin letters, if they have typed it so',
+  'personal.full_address': 'with its postal code',
   'personal.birth_date': 'a year or a day; an age goes into "rest"',
   'experiences.role': 'what they were there, also where only the trade is told («نانوایی کار می‌کردم»: «نانوا»)',
   'experiences.description_source':
-    'what they did there and what came of it, a line for each; where no years are told, also for how long',
+    'in their own words: what they did there and what came of it, a line for each; where no years are told, also for how long',
   'education.end': 'also a lone year beside a degree',
-  'skills.category': 'the heading below which they list it themselves',
+  'skills.category': 'what they call this group of skills, if they have several groups',
   'custom_sections.title': 'of what a resume tells beside all other sections, such as hobbies',
 }
 
@@ -64,13 +65,13 @@ const toldCareer = z.object({
   contact: textsIn('contact', contactFields),
   personal: textsIn('personal', personalFields),
   sections: z.object(Object.fromEntries(sectionKeys.map((section) => [section, entriesIn(section)]))),
-  rest: z.array(z.string()).describe('short sentences with all that they tell of themselves and no other member takes'),
+  rest: z.array(z.string()).describe('what else a resume could say of them, in short sentences'),
 })
 
 /** Sorts what somebody tells of their working life, or an old resume, into the fields of the profile. */
 export const readCareer = (model: LanguageModel, text: string): Promise<ToldCareer> =>
   model.write({
-    instructions: `Sort what the text says about somebody's working life into the members below. It may be told freely, by them or by somebody who writes for them, or be an old resume. Each thing stands once; what isn't told is null or empty.
+    instructions: `Sort what the text says about somebody's working life into the members below. It may be told freely, by them or by somebody who writes for them, or be an old resume. Nothing but their name stands in two members; what isn't told is null or empty.
 Jobs and schools: the latest first. A resume in English stays English.
 Dates are digits in the calendar in which they are told, with whole years: "1398/03", "2019/06", or "1398" for «سال ۹۸».
 "guessed" names the members of an entry that could well be meant otherwise; mostly there are none.
@@ -104,14 +105,14 @@ const sampleSections: Record<string, ToldEntry[]> = {
 const unfitWish = problem('these texts can’t do what the wish says', 'says why')
 
 const orders: Record<string, string> = {
-  concise: 'Say the same in clearly fewer words. Details may go; figures, names and results stay.',
+  concise: 'Say the same in clearly fewer words. Each duty, figure, name and result stays.',
   simple: 'Say the same in simpler words and shorter sentences.',
 }
 
 /** How resumes say what they say, by the kind of text. */
 const manners = (language: Language): Record<string, string> => ({
   summary:
-    'two or three sentences that say who they are at work, for how long, and what they are best at, without «من» and without praise that they don’t give themselves. The years are those that they name, else those in the trade of their title; jobs in other trades don’t count',
+    'two or three sentences that say who they are at work, for how many years, and what they are best at, without «من» and without praise that they don’t give themselves. Only years in the trade of their title count',
   job: `a line for each thing that they did, with what came of it; it begins with the deed (${language === 'en' ? '"Led …", "Reduced …"' : '«راه‌اندازی …»، «کاهش …»'}) and has no full stop at its end`,
   project: 'what it is and what it is good for, in a sentence or two',
 })

@@ -8,7 +8,7 @@ const manners = {
   friendly: 'friendly: as one writes to friends, in spoken Persian (می‌خوام، خونه)',
   simple:
     'simple: short sentences and everyday words, for readers who know nothing of the matter; what a term means is said in a few words',
-  shorter: 'clearly shorter: only what matters most to its reader, and that with all its figures, names and dates',
+  shorter: 'clearly shorter: the same in as few words as it takes',
 }
 export type Manner = keyof typeof manners
 
@@ -23,7 +23,7 @@ interface Wishes {
 export async function rewritten(model: LanguageModel, original: string, wishes: Wishes): Promise<string> {
   const { manners: wanted, reader, title, isList } = wishes
   const answer = await model.write({
-    instructions: `Write the text anew. It still says the same: nothing is added, and nothing is said more strongly or more weakly. Who speaks to whom stays, and so does its language.
+    instructions: `Write the text anew, in its own language. It says the same as before, as strongly as before, and to the same reader.
 The text is to be ${wanted.map((manner) => manners[manner]).join('; and ')}.
 ${reader ? 'It begins with a line that greets the reader.' : 'No greeting is added; one that stands there stays.'}
 ${isList ? 'Each point stands on a line of its own that begins with "• ".' : 'Its paragraphs and lists stay.'}`,
