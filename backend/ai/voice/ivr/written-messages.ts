@@ -9,15 +9,15 @@ import { type Business, departmentsOf, departmentWords, keyLine, operatorLine, r
 
 const heard: Record<string, string> = {
   welcome: 'greets callers, names the business and thanks for the call; departments and hours have their own messages',
-  after_hours: 'for calls when nobody answers: says when somebody does',
-  holiday: 'they are closed: for what, and when they open again',
+  after_hours: 'for calls when nobody answers: greets, and says when somebody does',
+  holiday: 'for calls while they are closed: greets, and says for what and when they open again',
   queue: 'asks to wait, and is heard again and again; says neither how many wait nor how long it takes',
   invalid: 'what was pressed is not in the menu; asks to choose again',
   voicemail: 'asks for name, number and message after the tone',
   promo: 'the news or the offer that they have typed; empty if they have typed none',
 }
 
-const forEars = `A voice reads it to callers, who are strangers («شما»), so in sentences that one understands at once, each in a line of its own, without brackets, signs and abbreviations.`
+const forEars = `A voice reads it to callers («شما»): in short, whole sentences, each in a line of its own, without brackets and abbreviations. Times and other figures are typed as always; the voice knows how to read them.`
 
 const lines = z.array(z.string())
 
@@ -34,10 +34,10 @@ export async function writeMessages(model: LanguageModel, kinds: readonly string
     .refine((text) => !/(?:عدد|کلید|دکمهٔ?) ?[\d۰-۹]/.test(text), `has the number already that stands in «${end}»`)
 
   const { messages, menu } = await model.write({
-    instructions: `Write the messages of a business's telephone menu. ${forEars}
-Tone: formal is polite and complete; friendly is warm and simple, and still written Persian; brief says only what callers need, in one sentence where that is possible.
-Each message says only what belongs into it. The kind of business and the hours may just be what the form began with: where the name or the days say otherwise («شبانه‌روزی»), these are right.
-What they haven't told is left out and not marked with […], which can't be read aloud: without a name callers are welcomed to «مجموعهٔ ما».`,
+    instructions: `Write the messages of a business's telephone menu, in Persian. ${forEars}
+Tone: formal is polite and complete; friendly is warm and simple, and still written Persian; brief is one sentence, if that is enough.
+Each message says only what belongs into it. What the name and the days say («شبانه‌روزی») counts more than the kind of business and the hours.
+What they haven't told is left out, without […]. A business without a name is «مجموعهٔ ما».`,
     given: {
       business: name || null,
       'kind of business': labelOf(options.businesses, type),
@@ -56,7 +56,7 @@ What they haven't told is left out and not marked with […], which can't be rea
       menu: z
         .object(each(() => beginning))
         .describe(
-          `for each department the beginning of a sentence that goes on with «${end}», such as «${departmentWords(business, 'فروش')}»; «اگر …» where its name is what a caller would say («کارتم گم شده»: «اگر کارتتان گم شده»)`,
+          `for each department the beginning of a sentence that goes on with «${end}», such as «${departmentWords(business, 'فروش')}». Its name stays as it is; only if that is what a caller would say («کارتم گم شده»), the sentence begins with «اگر» («اگر کارتتان گم شده»)`,
         ),
     }),
     sample: () => ({
@@ -75,7 +75,7 @@ What they haven't told is left out and not marked with […], which can't be rea
 }
 
 const ways: Record<string, string> = {
-  shorter: 'in clearly fewer words; polite phrases are left out before anything else',
+  shorter: 'in as few words as its facts need, without polite phrases',
   formal: 'more formally',
   friendly: 'more warmly and simply, and still in written Persian',
 }
@@ -91,7 +91,7 @@ export async function rewriteMessage(
   )
   const { first, second } = await model.write({
     instructions: `Say a message of a business's telephone menu otherwise: ${ways[mode] ?? 'in other words'}. ${forEars}
-The name of the business, departments, hours, dates and what is pressed stay, in their order; digits stay digits. An empty line is a pause.`,
+It says the same things in the same order, and greets only if it did before. Names and digits stay. An empty line is a pause.`,
     given: { message: text },
     answer: z.object({ first: said, second: said.describe('again, in words that differ from the first') }),
     sample: () => {

@@ -44,7 +44,7 @@ const languages: Record<Language, string> = {
   en: `English, with American spelling and Latin digits. Names are spelled in Latin letters.
 Nothing is converted: «۴۵۰ هزار تومان» is "450 thousand tomans", «۳ خرداد» "3 Khordad", «۱۸:۳۰» "18:30". «او» is "they" where nothing tells more.`,
   fa: `Persian, with Persian digits. People and places are spelled in Persian letters; brands, products, codes and addresses keep theirs.
-Nothing is converted: "$20" is «۲۰ دلار», "May 3" «۳ مه», "5 miles" «۵ مایل».`,
+Nothing is converted: "$20" is «۲۰ دلار», "May 3" «۳ مه», "5 miles" «۵ مایل». "You" is «شما» where nothing tells more.`,
 }
 
 const manners: Record<Manner, string | Record<Language, string>> = {
@@ -111,9 +111,7 @@ ${order ? orders[order] : ''}`.trim(),
       ),
       unclear: z
         .array(z.string())
-        .describe(
-          'words of the text, as they stand there, that mean two things, and are translated wrongly if the other one is meant; nearly always none',
-        ),
+        .describe('mostly []. Only words, as they stand in the text, whose meaning even the whole text leaves open'),
     }),
     sample: () => {
       const inTerms = (text: string) => terms.reduce((all, { source, target }) => all.replaceAll(source, target), text)
