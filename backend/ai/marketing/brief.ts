@@ -75,7 +75,7 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
   'earlier text': source && {
     text: source.text,
     'was written for': source.said,
-    'corrected by hand': source.edits,
+    'corrected by hand': source.edits.length > 0 ? source.edits : null,
   },
   'about the task': settings.instruction,
   goal: options.chosen(options.objectives, settings.objective),
@@ -97,12 +97,12 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
 export const publishing = ({ source, brand, edits }: Brief): string =>
   [
     'They publish it: it speaks to their readers, in their name.',
-    '- What they offer is advertised. News, notices, thanks and sad news are only told, whatever "goal" says: without praise, and with no invitation that they don’t ask for.',
-    '- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is said as what it is or left out, even if they say it.',
+    '- Only what they sell or offer is advertised. All else, such as news, thanks, a job or something lost, is told plainly, whatever "goal" says.',
+    '- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is softened or left out, even if they say it.',
     brand &&
       '- It speaks for the "brand", in its manner. The brand’s audience, description and favourite words are only for texts about its own trade. What it never says doesn’t appear.',
     source && '- It is about the same as the "earlier text", in a wording of its own.',
-    (source || edits.length > 0) &&
+    (source?.edits.length || edits.length > 0) &&
       '- What was "corrected by hand" holds everywhere, also where "says" or another text has it otherwise; the latest last.',
   ]
     .filter(Boolean)

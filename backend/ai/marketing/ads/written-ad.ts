@@ -17,7 +17,7 @@ const aboutParts: Record<AdPart, string> = {
   hook: 'the first line',
   body: 'the text',
   primary_benefit: 'what speaks most for it, in one sentence',
-  cta: 'what readers can do now, in a few words; empty where there is nothing to do, or no way to do it',
+  cta: 'what readers can do now, in a few words; empty where there is nothing to do',
   short_copy: 'the same in one sentence',
 }
 

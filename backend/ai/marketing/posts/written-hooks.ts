@@ -15,7 +15,7 @@ export const hook = z.object({
 })
 
 export const aboutHooks = (place: string) =>
-  `- The hook (${place}) is short, names what the text is about and makes one read on. Its user can put another one in its place, and all else stays as it is. So prices, discounts, dates, places, codes and links never stand in a hook but below it, and no hook says again what stands there.`
+  `- The hook (${place}) is short, names what the text is about and makes one read on, without figures, codes and links. It may be exchanged for another one, so the lines below it tell everything themselves.`
 
 /** For changes: what stands there now counts more than what was said at first. */
 export const shown = (content: PostContent) => ({

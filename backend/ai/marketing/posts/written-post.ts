@@ -22,17 +22,13 @@ const hashtags = z
 const about = {
   problem: aboutNothing,
   title,
-  objective: keysOf(options.objectives)
-    .nullable()
-    .describe('what it is for: their "goal"; null where it only tells something, such as news, thanks or a loss'),
+  objective: keysOf(options.objectives).nullable().describe('their "goal" if they sell or offer something, else null'),
 }
 
 const wording = z.object({
   hook: z.string().describe('the first line'),
   body: z.string().describe('all between hook and invitation; lists get a line for each thing'),
-  cta: z
-    .string()
-    .describe('the last line: what readers can do, by the way in which they are to answer; empty where nothing is'),
+  cta: z.string().describe('the last line: what readers can do now, and how; empty where there is nothing to do'),
 })
 
 const caption = z.object({
@@ -87,11 +83,11 @@ export async function writeCaption(model: LanguageModel, brief: Brief): Promise<
   const answer = await writeFitting(
     model,
     {
-      instructions: `Write the caption for their post on Instagram, three times.
+      instructions: `Write three captions for their post on Instagram, where readers can write to them («دایرکت»).
 ${publishing(brief)}
 ${aboutHooks('the first line')}
 - ${lengthFor(brief)}
-- ${brief.brand ? 'Emojis as the brand has them' : 'One or two emojis'}; none in sad or official news.`,
+- ${brief.brand ? 'Emojis as the brand has them' : 'Up to two emojis'}; none with sad news.`,
       given: { ...toldOf(brief), hashtags: options.chosen(options.hashtagStrategies, brief.settings.hashtag_strategy) },
       answer: caption,
       sample: () => sampleCaption(brief),
@@ -165,10 +161,10 @@ export async function writeFilm(model: LanguageModel, brief: Brief): Promise<Wri
   const answer = await writeFitting(
     model,
     {
-      instructions: `Write the script for their short film on Instagram, scene by scene.
+      instructions: `Write the script for their short film on Instagram, scene by scene. Viewers can write to them there («دایرکت»).
 ${publishing(brief)}
 ${aboutHooks('the first sentence that is said, in a scene of its own')}
-- One thing to a scene. The last words invite viewers to answer, or round the film off where nobody is invited to anything.
+- One thing to a scene. The last words say what viewers can do now, or round the film off.
 - Words that are said sound like somebody talking (می‌خوام، اینو، خونه), unless the tone is formal. Ten seconds hold ${wordBudget(10)} words at most; with much to show, fewer.
 - If they want nobody to speak, every "spoken_text" is empty, and the words stand on the picture.${aboutKinds[settings.reel_type ?? ''] ?? ''}`,
       given: {

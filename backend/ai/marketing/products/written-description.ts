@@ -80,7 +80,7 @@ const shapeOf = (wanted: readonly string[]) =>
     Object.fromEntries(wanted.map((section) => [section, shapes[section as keyof typeof shapes]])),
   ) as unknown as z.ZodType<Sections>
 
-const rules = `- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is said as what it is or left out, even if the seller says it. A drawback is no benefit.
+const rules = `- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is softened or left out, even if the seller says it. A drawback is no benefit.
 - «ساده و کوتاه» has short, plain sentences and only what matters; «فروشنده» puts first what makes one want it.
 - It is in the "language" that is named, names and units too.`
 
@@ -132,7 +132,7 @@ export type Change = 'improve' | 'shorten' | { language: string } | { section: s
 
 function orderOf(change: Change): string {
   if (change === 'improve') return 'Say it better: clearer, livelier, and first what matters to buyers. No fact goes.'
-  if (change === 'shorten') return 'Say it in clearly fewer words. The properties stay.'
+  if (change === 'shorten') return 'Say it in clearly fewer words.'
   if ('section' in change) return `Write its "${change.section}" anew, in other words.`
   return `Translate it into ${languageName(change.language)}, as a shop there would write it.`
 }
@@ -151,10 +151,14 @@ export async function changed(
       : Object.keys(sections).filter((section) => isWhole || !byHand.includes(section))
   const language = isWhole && 'language' in change ? change.language : text.facts.language
   const task = {
-    instructions: `The page of a shop says this about a product, and is to be changed. What stands there holds, also where it differs from what was said at first; what was corrected by hand holds everywhere.
+    instructions: `Change what the page of a shop says about a product. What stands there now is right, and what was "corrected by hand" most of all; what it "was written for" may be outdated.
 ${orderOf(change)}
 ${rules}`,
-    given: { 'the page': sections, 'corrected by hand': edits, 'was written for': toldOf({ ...text.facts, language }) },
+    given: {
+      'the page': sections,
+      'corrected by hand': edits.length > 0 ? edits : null,
+      'was written for': toldOf({ ...text.facts, language }),
+    },
     answer: shapeOf(wanted),
     sample: () => Object.fromEntries(wanted.map((section) => [section, sampleAnew(sections[section]!)])),
   }
