@@ -39,8 +39,8 @@ const plan = z.object({
 /** The outline of an article, which its user may change before it is written. */
 export const planArticle = (model: LanguageModel, request: WritingRequest) =>
   model.write({
-    instructions: `Plan an article: its title and three to seven sections, each about something of its own, in the order in which a reader needs them. No section is called introduction or conclusion.
-Where they have brought texts, the points say what stands in these, all of it and nothing else. Otherwise the points are what is generally known of the topic.`,
+    instructions: `Plan an article: its title and up to seven sections, each about something of its own, in the order in which a reader needs them. No section is called introduction or conclusion.
+${request.texts.length > 0 ? 'The points say what stands in their own texts: all of it, and nothing else.' : 'The points say what is generally known of the topic.'}`,
     given: toldOf(request),
     answer: plan,
     sample: () => ({ problem: null, title: request.topic || request.texts[0]!.name, sections: samplePlan(request) }),
@@ -69,8 +69,8 @@ export async function writeArticle(
 ): Promise<WrittenText> {
   const { sections } = outline
   const answer = await model.write({
-    instructions: `Write the article of this outline. Its user has approved the outline: each section says all of its points, in sentences that lead from one to the next, and tells nothing that belongs to another. A point in the form of a question is answered, a point "[…]" is left to you.
-Where they have brought texts, the article says what stands there and nothing else. Otherwise it says what is generally known, without figures, studies and quotes that one would have to look up.
+    instructions: `Write the article of this outline, which its user has approved. Each section says all of its own points as they stand, in sentences that lead from one to the next. A point that is a question is answered, a point "[…]" is left to you.
+${request.texts.length > 0 ? 'All else comes from their own texts.' : 'All else is generally known: no figures, studies and quotes that one would have to look up.'}
 ${wants.questions ? 'Three to five questions that readers still have stand at its end, with answers.' : 'It has no questions at its end.'}`,
     given: {
       ...toldOf(request),
@@ -130,11 +130,11 @@ export async function writeReport(
 ): Promise<WrittenText & { problem: string | null }> {
   const { topic, texts } = request
   const answer = await model.write({
-    instructions: `Write a research report that answers the question, in ${isBrief ? 'one or two sections' : 'three to six sections'}, as long as its sources have something to say and no longer.
+    instructions: `Write a research report that answers the question, in up to ${isBrief ? 'two' : 'six'} sections: as many as there is something to say.
 ${
   texts.length > 0
     ? 'It rests on their own texts alone. Behind each sentence that rests on one stands its number: "… [2]." in findings, paragraphs and positions.'
-    : 'They have brought no texts, so say what is generally known: no marks such as [1], no studies, figures or quotes that one would have to look up. The first limitation says that no source was read.'
+    : 'It says what is generally known: no marks such as [1], and no studies, figures or quotes that one would have to look up. The first limitation says that no source was read.'
 }`,
     given: toldOf(request),
     answer: report,

@@ -17,6 +17,8 @@ export interface Brief {
   recipient?: string
   relationship?: string
   tones: string[]
+  /** From their settings; a private message has another one. */
+  usualTone?: string
   length: string
   language?: string
   mustInclude: string[]
@@ -42,7 +44,8 @@ const toldOf = (brief: Brief) => ({
   purpose: labelOf(options.purposes, brief.purpose),
   reader: labelOf(options.recipients, brief.recipient),
   'how well they know the reader': labelOf(options.relationships, brief.relationship),
-  tone: brief.tones.map((tone) => labelOf(options.tones, tone)),
+  tone: brief.tones.map((tone) => labelOf(options.tones, tone)).join('، ') || null,
+  'usual tone': labelOf(options.tones, brief.usualTone),
   length: labelOf(options.lengths, brief.length),
   language: labelOf(options.languages, brief.language),
   'has to say': brief.mustInclude,
@@ -72,9 +75,10 @@ const written = z.object({
 
 export const write = (model: LanguageModel, brief: Brief): Promise<Written> =>
   model.write({
-    instructions: `Write the text, ready to be sent. They speak to their reader in it: what they tell about the reader («بهش بگو …») is said to them («شما …», among friends «تو …»).
-Tone: as chosen; where nothing is, as one writes to such a reader, formal to offices and strangers, warm to family and friends. Length: short says only what has to be said, in two or three sentences; long gives each matter a paragraph.
-An answer says the decision first, and goes into all that the e-mail asks. A decline or a request for time names no reason that they haven't given.`,
+    instructions: `Write what they send to their reader, ready to be sent. What they tell you about the reader ("tell her …") is said to the reader: «شما», among friends «تو».
+Tone: the one that is chosen; without one, warm to family and friends, and to all others their "usual tone" or a formal one.
+Length: short is two or three sentences, long has a paragraph for each matter.
+${brief.incoming ? 'Their decision comes first, then an answer to all that the e-mail asks. ' : ''}Give no reasons but theirs.`,
     given: toldOf(brief),
     answer: written,
     sample: () => ({
@@ -96,7 +100,7 @@ An answer says the decision first, and goes into all that the e-mail asks. A dec
 const wordsOf = (text: string, most: number) => text.trim().split(/\s+/).slice(0, most).join(' ')
 
 const styles: Record<string, string> = {
-  shorter: 'Say the same in clearly fewer words. Each figure, name and date stays.',
+  shorter: 'Say the same in clearly fewer words.',
   formal: 'Say the same more formally.',
   friendly: 'Say the same more warmly, as to somebody whom one knows well.',
   polite: 'Say the same more politely.',
@@ -118,7 +122,7 @@ export async function changed(model: LanguageModel, text: WrittenText, change: C
   const { brief, parts } = text
   const open = Object.fromEntries(Object.entries(parts).filter(([part]) => !kept.has(part)))
   const answer = await model.write({
-    instructions: `A text that the user has had written, and perhaps edited, is to be changed. What stands in it holds, also where it differs from what was said at first.
+    instructions: `Change a text that the user has had written, and perhaps edited. What stands in it now is right, its body most of all; "what was said at first" may be outdated.
 ${orderOf(change)}`,
     given: { text: open, 'what was said at first': toldOf(brief) },
     answer: z.object({ text: textsLike(open), ...otherSubjects }),
@@ -156,7 +160,7 @@ export const review = (model: LanguageModel, { brief, parts }: WrittenText) =>
     given: { text: parts, 'what was asked for': toldOf(brief) },
     answer: z.object({
       spelling: finding('misspelt words and wrong marks'),
-      wording: finding('what is unclear, clumsy or wrong in tone for this reader'),
+      wording: finding('what is unclear, clumsy, contradictory or wrong in tone for this reader'),
       unverified: z
         .array(z.string())
         .describe('sentences of the body, word for word, that say something nobody has told; set phrases are none'),
