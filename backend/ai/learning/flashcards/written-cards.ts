@@ -28,6 +28,11 @@ const sides = {
 }
 
 const card = z.object({
+  part: z.string().describe('the part of the subject that it belongs to, in one to three words; alike for alike cards'),
+  quote: z
+    .string()
+    .nullable()
+    .describe('the words of the text that it rests on, as they stand there, also over two lines; null without a text'),
   type: keysOf(cardTypes).describe(
     'basic: a term with its meaning, or a question; gap: a sentence with «……» for the word on the back; true_false: a sentence, and whether it is right; exercise: something to calculate',
   ),
@@ -35,12 +40,7 @@ const card = z.object({
   explanation: z
     .string()
     .nullable()
-    .describe('a Persian sentence that helps to remember it; null where none is needed'),
-  part: z.string().describe('the part of the subject that it belongs to, in one to three words; alike for alike cards'),
-  quote: z
-    .string()
-    .nullable()
-    .describe('the words of the text that it rests on, as they stand there, also over two lines; null without a text'),
+    .describe('a Persian sentence that helps to remember it, such as an example; null where none is needed'),
   difficulty: z.enum(['easy', 'medium', 'hard']),
 })
 
@@ -54,11 +54,11 @@ export async function writeCards(
   const { cards, ...deck } = await model.write({
     instructions: `Write flashcards with which a pupil learns the ${topic ? 'topic' : 'text'} by heart. ${
       topic || !isSourceOnly
-        ? 'They say what schoolbooks and reference books agree on; leave out what you aren’t sure of.'
-        : 'They say only what the text says about its subject, not what stands around that (homework, dates of tests). Where it has pairs of words or questions with answers, each pair is a card.'
+        ? 'They say what schoolbooks agree on. Leave out what changes from year to year, and what you aren’t sure of.'
+        : 'Both sides say only what the text says about its subject, not what stands around that (homework, dates of tests). Where it has pairs of words or questions with answers, each pair is a card.'
     }
-Write the most important ones, up to as many as are wanted, but no card about trifles and no two about the same thing. Fronts are clear to somebody who doesn't have the text before them.
-Both sides are in the language that is chosen; without one, each side is in the language that it has in the text, and for a topic in Persian. A foreign word that is to be learnt stands alone on its side.
+Write the most important ones, up to as many as are wanted: no trifles, and nothing twice. Fronts are clear ${topic ? 'by themselves' : 'without the text'}.
+Both sides are in the language that is chosen, else in that of the ${topic ? 'topic' : 'text'}. Foreign words to be learnt stand alone on the front, their meaning in Persian on the back.
 ${formulaRules}`,
     given: {
       ...(topic ? { topic } : { text: readable(...pages) }),

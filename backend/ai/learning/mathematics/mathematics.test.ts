@@ -4,7 +4,7 @@ import { fittingOption, splitOptions } from './options.ts'
 import { readProblem } from './read-problem.ts'
 import { similarProblem } from './similar.ts'
 import { solveProblem, solveText } from './solve.ts'
-import { plainFormulas } from './tex.ts'
+import { typedFormulas } from './tex.ts'
 
 test.each([
   ['۲ + ۳ × ۴', '14'],
@@ -33,7 +33,7 @@ test.each([
   ['9 + 2t = 5t را حساب کن', 't = 3'],
 ])('%s → %s', (question, answer) => {
   const { answer: found } = solveText(question)!
-  expect(plainFormulas(found).replaceAll('\u200e', '')).toBe(answer)
+  expect(typedFormulas(found)).toBe(answer)
 })
 
 test.each([
@@ -103,4 +103,8 @@ test.each([
 ])('of given options the one that fits is the answer: %s', (text, label) => {
   const { question, options } = splitOptions(text)
   expect(fittingOption(options, solveText(question)!.values)?.label).toBe(label)
+})
+
+test('formulas are written as one types them, and prices are none', () => {
+  expect(typedFormulas('$x^{2} = \\frac{1}{4}$: "a pen for $2 or $3"')).toBe('x² = 1/4: "a pen for $2 or $3"')
 })

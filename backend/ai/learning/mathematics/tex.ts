@@ -80,10 +80,13 @@ function rankOf(expression: Expression, { style }: TexLook): number {
   return numberTex(expression.value, style).includes('frac') ? 3 : 5
 }
 
-/** For files, which draw no formulas: x² − 5x + 6 = 0. */
+/** For files, which draw no formulas: x² − 5x + 6 = 0. Prices such as "$20 or $30" are none. */
 export function plainFormulas(text: string): string {
-  return text.replace(/\$\$?([^$]+)\$\$?/g, (_, formula: string) => plainFormula(formula))
+  return text.replace(/\$\$?(?!\s)([^$]+)(?<!\s)\$\$?(?!\d)/g, (_, formula: string) => plainFormula(formula))
 }
+
+/** For models, which write formulas as they read them. */
+export const typedFormulas = (text: string): string => plainFormulas(text).replaceAll('\u200e', '')
 
 const powers = '⁰¹²³⁴⁵⁶⁷⁸⁹'
 const words: [RegExp, string][] = [

@@ -1,6 +1,7 @@
 import type { Card } from '#backend/ai/learning/flashcards/cards.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import { solveText } from '#backend/ai/learning/mathematics/solve.ts'
+import { typedFormulas } from '#backend/ai/learning/mathematics/tex.ts'
 import { promptOf, type Question } from '#backend/ai/learning/solver/questions.ts'
 import { type Attempt, mistakesIn } from './attempts.ts'
 import { findExercises } from './exercise-topics.ts'
@@ -28,7 +29,9 @@ export const sourceOfQuestions = (questions: readonly Question[]): QuizSource =>
 })
 
 const textOf = (question: Question): string =>
-  [promptOf(question), ...question.options.map(({ text }) => `- ${text}`), question.solution?.answer].join('\n')
+  typedFormulas(
+    [promptOf(question), ...question.options.map(({ text }) => `- ${text}`), question.solution?.answer].join('\n'),
+  )
 
 /** What went wrong, asked again and in other ways. */
 export function sourceOfMistakes(attempt: Attempt): QuizSource {
@@ -37,7 +40,7 @@ export function sourceOfMistakes(attempt: Attempt): QuizSource {
   const isCalculated = wrong.every(({ isVerified }) => isVerified)
   return {
     title: `مرور اشتباه‌ها: ${title}`,
-    pages: wrong.map((draft) => [draft.prompt, answerText(draft), draft.explanation].join('\n')),
+    pages: wrong.map((draft) => typedFormulas([draft.prompt, answerText(draft), draft.explanation].join('\n'))),
     ready: () => [...wrong, ...((isCalculated && source.ready?.()) || [])],
   }
 }

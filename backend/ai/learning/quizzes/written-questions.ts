@@ -33,6 +33,13 @@ export interface QuizWishes extends Wishes {
 }
 
 const question = z.object({
+  part: z
+    .string()
+    .describe('the part of the subject that it belongs to, in one to three words; alike for alike questions'),
+  quote: z
+    .string()
+    .nullable()
+    .describe('the one sentence of the text that tells the answer best, word for word; null without a text'),
   type: keysOf(types),
   prompt: z.string().describe('the question; for true_false a sentence that is right or wrong'),
   is_true: z.boolean().nullable().describe('only for true_false: whether the sentence is right; else null'),
@@ -49,13 +56,6 @@ const question = z.object({
   explanation: z.string().describe('why that is right, in one or two Persian sentences'),
   hint: z.string().nullable().describe('a Persian hint that doesn’t name the answer; null where none is needed'),
   difficulty: z.enum(['easy', 'medium', 'hard']),
-  part: z
-    .string()
-    .describe('the part of the subject that it belongs to, in one to three words; alike for alike questions'),
-  quote: z
-    .string()
-    .nullable()
-    .describe('the one sentence of the text that tells the answer best, word for word; null without a text'),
 })
 
 type WrittenQuestion = z.output<typeof question>
@@ -80,8 +80,8 @@ export async function writeQuestions(
   const kinds = wishes.types?.length ? wishes.types : types.map(({ key }) => key)
   const { questions, ...quiz } = await model.write({
     instructions: `Write questions that show whether a pupil has understood the ${topic ? 'topic' : 'text'}.
-${topic ? 'Ask what schoolbooks and reference books agree on, and leave out what you aren’t sure of.' : 'Ask only what the text tells about its subject, not what stands around that (homework, dates of tests, numbers of pages). Each question is clear to somebody who doesn’t have the text before them.'}
-Write as many as are wanted; fewer only where the others would be about trifles, or about the same thing twice. No question tells the answer to another one. Of the wanted kinds each has its turn, but for those that don’t suit the subject; about half of the true_false sentences are wrong.
+${topic ? 'Ask what schoolbooks agree on. Leave out what changes from year to year, and what you aren’t sure of.' : 'Ask only what the text tells about its subject, not what stands around that (homework, dates of tests, numbers of pages). Each question is clear without the text.'}
+Write as many as are wanted, or fewer if there is no more to ask: no trifles, and nothing twice. No question tells the answer to another one. Mix the wanted kinds as they suit the subject. About half of the true_false sentences are wrong.
 Questions, options and answers are in the language that is chosen, else in that of the ${topic ? 'topic' : 'text'}.
 ${formulaRules}`,
     given: {
@@ -178,7 +178,7 @@ function sampleQuestion(sentence: string, type: WrittenQuestion['type'], number:
 }
 
 const grade = z.object({
-  feedback: z.string().describe('what is right, and what is missing or wrong; one or two short sentences'),
+  feedback: z.string().describe('what is right, and how the rest would be right; one or two short sentences'),
   share: z
     .number()
     .nullable()
@@ -194,7 +194,7 @@ export const gradeAnswers = async (
 ): Promise<{ share: number | null; feedback: string }[]> => {
   const grades = await model.write({
     instructions: `Grade the pupil's answers as a fair teacher does. What counts is whether the answer says what the model answer says: in any words and any order, however it is spelled, and also with more that is right. Take points off only for what the question asks for.
-Speak to the pupil, in Persian.`,
+Speak to the pupil in Persian, with «شما».`,
     given: numbered('answer', given, ({ question, answer }) => ({
       question: question.prompt,
       'model answer': [answerText(question), ...(question.accepted ?? [])].join(' / '),

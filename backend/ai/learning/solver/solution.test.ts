@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { plainFormulas } from '#backend/ai/learning/mathematics/tex.ts'
+import { typedFormulas } from '#backend/ai/learning/mathematics/tex.ts'
 import { calculated } from './solution.ts'
 
 test.each([
@@ -15,5 +15,5 @@ test.each([
   ['پدر ۳ برابر پسرش سن دارد و با هم ۴۸ سال دارند.', undefined],
 ])('"%s" is calculated: %s', (text, answer) => {
   const found = calculated({ text, options: [] })?.answer
-  expect(found && plainFormulas(found).replaceAll('\u200e', '')).toBe(answer)
+  expect(found && typedFormulas(found)).toBe(answer)
 })

@@ -7,6 +7,7 @@ import { checkWork, type WorkCheck } from '#backend/ai/learning/mathematics/chec
 import { readProblem } from '#backend/ai/learning/mathematics/read-problem.ts'
 import { similarProblem } from '#backend/ai/learning/mathematics/similar.ts'
 import { solveProblem } from '#backend/ai/learning/mathematics/solve.ts'
+import { typedFormulas } from '#backend/ai/learning/mathematics/tex.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -218,8 +219,9 @@ async function checkOf(
   const exact = solved && checkWork(problem, solved, work)
   if (exact) return exact
   const { answer, steps } = solution
-  const right = { answer, steps: steps.map(({ title, text }) => `${title}: ${text}`) }
-  const review = await reviewWork(model, { ...question, text: promptOf(question) }, right, work)
+  const way = steps.map(({ title, text }) => typedFormulas(`${title}: ${text}`))
+  const right = { answer: typedFormulas(answer), steps: way }
+  const review = await reviewWork(model, { ...question, text: typedFormulas(promptOf(question)) }, right, work)
   if (review.problem) return { problem: review.problem }
   const { verdict, strengths, wrong_line: line, error, explanation, next_step: next } = review
   return {

@@ -106,6 +106,20 @@ test.skipIf(!canReadPhotos())('a model that can’t see is told what is printed 
   expect(question.source_text).toContain('3(x-2)=12')
 })
 
+test('who reads a pupil’s work gets our solution as one types it', async () => {
+  let told = ''
+  const write: LanguageModel['write'] = async ({ given, sample }) => {
+    told = JSON.stringify(given)
+    return sample()
+  }
+  const { run, signIn } = openLearner({ ...sampleModel, write })
+  await signIn()
+  const { question } = (await run('question_solver', { action: 'solve', text: 'x² = 1/4' })).result
+  await run('question_solver', { action: 'check_work', question_id: question.id, student_work: 'ریشهٔ دو طرف' })
+  expect(told).toContain('x = 1/2')
+  expect(told).not.toContain('$')
+})
+
 test('a tiny photo is refused unless one insists', async () => {
   const learner = openLearner()
   await learner.signIn()

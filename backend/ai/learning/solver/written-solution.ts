@@ -16,7 +16,7 @@ export interface Asked {
 
 /** What is said about formulas wherever some may stand. */
 export const formulaRules =
-  'Formulas are written as one types them, with Latin letters and digits: x² − 5x + 6 = 0, 3/4, √2, 2 × 5 = 10. No LaTeX.'
+  'Formulas, and numbers with a sign, are written as one types them, with Latin letters and digits: x² − 5x + 6 = 0, 3/4, −5, √2. No LaTeX. Other numbers have the digits of their sentence.'
 
 const toldOf = ({ text, options, subject, level }: Asked) => ({
   question: text,
@@ -39,12 +39,12 @@ const solution = {
   option: z
     .string()
     .nullable()
-    .describe('the mark of the right option, as given; null without options or if none fits'),
+    .describe('the letter or number before the right option; null without options or if none fits'),
   calculation: z
     .string()
     .nullable()
     .describe(
-      'where the answer is one number: the calculation that comes to just that number, only of numbers, + - × ÷ ^ √ and brackets, such as (12 - 4) × 3; else null',
+      'if the answer is one number: how it is calculated, only with numbers, + - × ÷ ^ √ and brackets, such as (12 - 4) × 3; else null',
     ),
   concept: z.string().nullable().describe('the rule or idea behind it, in one sentence; null for a mere fact'),
   mistakes: z.array(z.string()).describe('mistakes that many make here, each in a few words; at most two, often none'),
@@ -77,7 +77,7 @@ ${formulaRules}`,
       several: z
         .array(z.string())
         .describe(
-          'only where the text holds several exercises that stand on their own (a), b) of one exercise are one): each, word for word with its options; all else then stays empty. Else empty',
+          'mostly []. Only if the text holds several exercises: each of them, word for word with its options, and all else stays empty. Parts a), b) of one exercise belong together',
         ),
       ...solution,
     }),
@@ -104,7 +104,7 @@ const verdicts = ['correct', 'partially_correct', 'incomplete', 'incorrect'] as 
 export const reviewWork = (model: LanguageModel, asked: Asked, right: object, work: string) =>
   model.write({
     instructions: `Check the pupil's own work, line by line. Another way than ours is as good, and a line that only is badly written is no mistake. Look for the first line that is wrong; what follows from it is no further mistake.
-Speak to the pupil in Persian. Help them on from there, but don't tell the final answer before they have found it.
+Speak to the pupil in Persian, with «شما». Help them on from there, and leave the final answer for them to find.
 ${formulaRules}`,
     given: {
       ...toldOf(asked),
@@ -113,15 +113,15 @@ ${formulaRules}`,
     },
     answer: z.object({
       problem: problem('the work is no attempt at this question', 'says why'),
+      wrong_line: z.int().nullable().describe('number of the first wrong line; null if none is wrong'),
       verdict: z
         .enum(verdicts)
         .describe(
           'correct: right, and the answer is there; incomplete: right so far, without the whole answer; partially_correct: wrong from some line on; incorrect: wrong from the first line on',
         ),
-      wrong_line: z.int().nullable().describe('number of the first wrong line; null if none is wrong'),
       error: z.string().nullable().describe('what is wrong or still missing; null if the work is correct'),
       explanation: z.string().nullable().describe('why that is so; null if the work is correct'),
-      next_step: z.string().nullable().describe('what to write or do next; null if the work is correct'),
+      next_step: z.string().nullable().describe('what to do next, without what comes out; null if the work is correct'),
       strengths: z.array(z.string()).describe('what is well done, one or two short sentences; none if nothing is'),
     }),
     sample: () => ({
