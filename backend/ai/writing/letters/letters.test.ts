@@ -39,6 +39,18 @@ test('a message to somebody close isn’t signed with a phone number, one in Eng
   expect(english).toMatchObject({ language: 'en', content: { signature: 'Niloufar Rostami' } })
 })
 
+test('a private message has neither the usual tone nor a number below it, also where nobody has said that it is one', async () => {
+  let told = {}
+  const write: LanguageModel['write'] = async ({ given, sample }) => {
+    told = given
+    return { ...sample(), is_private: true, tone: 'friendly' }
+  }
+  const { run } = await openWriter(undefined, { ...sampleModel, write })
+  const { text } = await run({ action: 'write', instruction: 'به مامانم بنویس یکشنبه می‌آیم' })
+  expect(told).toMatchObject({ tone: null, 'usual tone': 'رسمی' })
+  expect(text).toMatchObject({ tone_label: 'صمیمانه', content: { signature: 'نیلوفر رستمی' } })
+})
+
 test('what was edited while the model wrote stays, and an unchanged text costs nothing', async () => {
   let meanwhile = async () => {}
   const write: LanguageModel['write'] = async ({ sample }) => {

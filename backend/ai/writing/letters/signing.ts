@@ -40,22 +40,22 @@ export function signed(
       [brief.isLetter ? 'salutation' : 'greeting']: greeting,
       body: text.body,
       closing: own?.preferred_closing[language] || text.closing,
-      signature: signatureOf(brief, language, customer?.displayName ?? '', own),
+      signature: signatureOf(text, brief.brand, customer?.displayName ?? '', own),
     },
     alternatives: { short: text.short_subject, clear: text.clear_subject },
   }
 }
 
 function signatureOf(
-  { brand, relationship }: Brief,
-  language: Language,
+  { language, is_private: isPrivate }: Written,
+  brand: string | undefined,
   name: string,
   own: ReturnType<WritingPreferences['of']> | undefined,
 ): string {
   if (brand) return own?.business_signature[language] || [name, brand].filter(Boolean).join('\n')
   const signature = own?.signature[language] || name
   // Family and friends know the number.
-  return relationship === 'close' ? signature.replace(/\n[+\d۰-۹ ()-]{7,}(?=\n|$)/g, '') : signature
+  return isPrivate ? signature.replace(/\n[+\d۰-۹ ()-]{7,}(?=\n|$)/g, '') : signature
 }
 
 const dateLine = (clock: Clock, language: Language) =>

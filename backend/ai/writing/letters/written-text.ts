@@ -64,6 +64,7 @@ const written = z.object({
   language: z
     .enum(['fa', 'en'])
     .describe('the one that they ask for or have chosen; else that of "e-mail to answer", else that of "says"'),
+  is_private: z.boolean().describe('whether the reader is family or a friend'),
   tone: keysOf(options.tones).describe('in which it is written'),
   recipient: z.string().describe('name and position of the reader as they stand above a letter; empty if unknown'),
   subject: z.string().describe('what it is about, in at most eight words'),
@@ -84,6 +85,7 @@ ${brief.incoming ? 'Their decision comes first, then an answer to all that the e
     sample: () => ({
       problem: null,
       language: brief.language === 'en' ? 'en' : 'fa',
+      is_private: brief.relationship === 'close',
       tone: 'formal',
       recipient: '',
       subject: wordsOf(brief.request || 'پاسخ', 8),
