@@ -113,7 +113,12 @@ ${formulaRules}`,
     },
     answer: z.object({
       problem: problem('the work is no attempt at this question', 'says why'),
-      wrong_line: z.int().nullable().describe('number of the first wrong line; null if none is wrong'),
+      wrong_line: z
+        .int()
+        .min(1)
+        .max(linesOf(work).length)
+        .nullable()
+        .describe('number of the first wrong line; null if none is wrong'),
       verdict: z
         .enum(verdicts)
         .describe(
