@@ -71,7 +71,7 @@ const toldCareer = z.object({
 /** Sorts what somebody tells of their working life, or an old resume, into the fields of the profile. */
 export const readCareer = (model: LanguageModel, text: string): Promise<ToldCareer> =>
   model.write({
-    instructions: `Sort what the text says about somebody's working life into the members below. It may be told freely, by them or by somebody who writes for them, or be an old resume. Nothing but their name stands in two members; what isn't told is null or empty.
+    instructions: `Sort what the text says about somebody's working life into the members below. It may be told freely, by them or by somebody who writes for them, or be an old resume. Each thing goes into the member that fits it best; what isn't told is null or empty.
 Jobs and schools: the latest first. A resume in English stays English.
 Dates are digits in the calendar in which they are told, with whole years: "1398/03", "2019/06", or "1398" for «سال ۹۸».
 "guessed" names the members of an entry that could well be meant otherwise; mostly there are none.
@@ -138,7 +138,7 @@ export function rewritten(
     `Say what is there as formal resumes do.\n${kinds.map(([kind, manner]) => `"${kind}": ${manner}.`).join('\n')}`
   return model.write({
     instructions: wish
-      ? `Change these texts of the user's resume as their "wish" says, and only so: whatever it doesn't name stays word for word, and what is added sounds like the rest. What the wish says of them is true, also where the resume says otherwise. The texts are in ${languageName(language)}; lines are parted by line breaks.`
+      ? `Change these texts of the user's resume as their "wish" says. All else stays word for word, and what is added sounds like the rest. What the wish says of them is true, whatever the resume says. The texts are in ${languageName(language)}; lines are parted by line breaks.`
       : `Write these texts of the user's resume anew, in ${languageName(language)}; "resume" tells what they belong to. ${order}`,
     given: { wish, texts, resume: about },
     answer: z.object({ problem: wish ? unfitWish : z.null(), texts: textsLike(texts) }),
@@ -166,8 +166,8 @@ export const regrouped = (
 ): Promise<{ problem: string | null; groups: SkillGroup[] }> =>
   model.write({
     instructions: wish
-      ? `Change the skills of the user's resume as their "wish" says, and only so: whatever it doesn't name stays as it is. The resume is in ${languageName(language)}.`
-      : `Sort the skills of the user's resume: within each group, what counts most for their title comes first. Groups keep their names and what is in them, and skills their spelling. Only those of «${unnamed}», which nobody has grouped yet, are parted into two to four groups with short ${languageName(language)} names, if there are more than six of them.`,
+      ? `Change the skills of the user's resume as their "wish" says. All else stays as it is. The resume is in ${languageName(language)}.`
+      : `Sort the skills of the user's resume: within each group, what counts most for their title comes first. Groups keep their names and skills. Only «${unnamed}», if it has more than six skills, is parted into two to four groups with short ${languageName(language)} names.`,
     given: { wish, title, skills },
     answer: z.object({ problem: wish ? unfitWish : z.null(), groups }),
     sample: () => ({

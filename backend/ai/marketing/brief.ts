@@ -75,7 +75,7 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
   'earlier text': source && {
     text: source.text,
     'was written for': source.said,
-    'corrected by hand': source.edits.length > 0 ? source.edits : null,
+    'corrected by hand': source.edits,
   },
   'about the task': settings.instruction,
   goal: options.chosen(options.objectives, settings.objective),
@@ -90,7 +90,7 @@ export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
   'has to say': settings.must_include,
   'must not say': settings.must_avoid,
   brand: brand && toldOfBrand(brand),
-  'corrected by hand': edits.length > 0 ? edits : null,
+  'corrected by hand': edits,
 })
 
 /** What holds for all that is published in somebody's name; only what is about this brief. */
@@ -100,10 +100,10 @@ export const publishing = ({ source, brand, edits }: Brief): string =>
     '- Only what they sell or offer is advertised. All else, such as news, thanks, a job or something lost, is told plainly, whatever "goal" says.',
     '- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is softened or left out, even if they say it.',
     brand &&
-      '- It speaks for the "brand", in its manner. The brand’s audience, description and favourite words are only for texts about its own trade. What it never says doesn’t appear.',
+      '- It speaks for the "brand", in its manner. Its audience, description and favourite words are only for texts about its trade.',
     source && '- It is about the same as the "earlier text", in a wording of its own.',
     (source?.edits.length || edits.length > 0) &&
-      '- What was "corrected by hand" holds everywhere, also where "says" or another text has it otherwise; the latest last.',
+      '- What was "corrected by hand" is right everywhere, whatever else is said; the latest last.',
   ]
     .filter(Boolean)
     .join('\n')

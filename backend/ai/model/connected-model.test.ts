@@ -37,12 +37,13 @@ async function piecesOf(reply: AsyncIterable<string>) {
 }
 
 const answer = z.object({ title: z.string().describe('at most five words') })
-const task = { instructions: 'Name it.', given: { text: 'متن' }, answer, sample: () => ({ title: '' }) }
+const task = { instructions: 'Name it.', given: { text: 'متن', wishes: [] }, answer, sample: () => ({ title: '' }) }
 
 test('an answer that lacks something is asked for once more; what lacks it again is a failure', async () => {
   const { model, asked } = await connect('{"name":"x"}', '```json\n{"title":"سلام"}\n```')
   expect(await model.write(task)).toEqual({ title: 'سلام' })
   expect(asked[0].messages[0].content).toContain('at most five words')
+  expect(JSON.parse(asked[0].messages[1].content)).toEqual({ text: 'متن' })
   expect(asked[1].messages.at(-1).content).toContain('title')
 
   const silent = await connect('I am sorry', '{}')

@@ -32,7 +32,7 @@ export class ConnectedModel implements LanguageModel {
     // Not every server shows its model the shape that it holds the answer to.
     const shape = `Answer with one JSON object of this shape, and nothing else:\n${JSON.stringify(schema)}`
     const system = [rules, instructions, shape].join('\n\n')
-    const told = JSON.stringify(given, (_, value) => value ?? undefined, 1)
+    const told = JSON.stringify(given, (_, value) => (isNothing(value) ? undefined : value), 1)
     const asked: Message = { role: 'user', text: told, pictures }
     const format = { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } } as const
 
@@ -99,6 +99,8 @@ export class ConnectedModel implements LanguageModel {
     return { role, content: [{ type: 'text', text }, ...(await Promise.all(seen))] }
   }
 }
+
+const isNothing = (value: unknown) => value === null || (Array.isArray(value) && value.length === 0)
 
 async function joined(pieces: AsyncIterable<string>): Promise<string> {
   let text = ''

@@ -4,7 +4,7 @@ import type { z } from 'zod'
 export interface Task<Answer> {
   /** In English, below the rules that hold for all tasks: what to write, and what each option means. */
   instructions: string
-  /** All that the user has said and chosen, under names that explain themselves. What is null isn't told. */
+  /** All that the user has said and chosen, under names that explain themselves. What is null or an empty list isn't told. */
   given: object
   /** Each member says with `describe()` what it is for. All are required; what may be missing is `nullable()`. */
   answer: z.ZodType<Answer>

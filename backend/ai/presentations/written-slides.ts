@@ -87,7 +87,7 @@ ${language}
 ${
   isComplete
     ? ''
-    : `"points" are the lines of a slide that has a title alone; none where the title says enough («پرسش و پاسخ»). For a chart whose lines aren't in its form yet, the same numbers in that form, or those that their text has; none where nobody has given any.
+    : `"points" are the lines of a slide that has only its title; none where the title says enough («پرسش و پاسخ»). For a chart they are its numbers, or those of their text, in the form of a chart; none where nobody has given any.
 ${forms}`
 }`,
     given: {

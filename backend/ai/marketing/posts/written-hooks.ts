@@ -29,7 +29,7 @@ export async function otherHooks(
   { known, place, most }: { known: readonly Hook[]; place: string; most?: number },
 ): Promise<Hook[]> {
   const { hooks } = await model.write({
-    instructions: `Think of other hooks for the text, unlike the one that it has and those that are known.${most ? ` None is longer than ${most} characters.` : ''}
+    instructions: `Write other hooks for the text, unlike its own and the known ones.${most ? ` None is longer than ${most} characters.` : ''}
 ${publishing(content.brief)}
 ${aboutHooks(place)}`,
     given: { ...shown(content), 'known hooks': known.map(({ text }) => text) },

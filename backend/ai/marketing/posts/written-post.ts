@@ -166,7 +166,7 @@ ${publishing(brief)}
 ${aboutHooks('the first sentence that is said, in a scene of its own')}
 - One thing to a scene. The last words say what viewers can do now, or round the film off.
 - Words that are said sound like somebody talking (می‌خوام، اینو، خونه), unless the tone is formal. Ten seconds hold ${wordBudget(10)} words at most; with much to show, fewer.
-- If they want nobody to speak, every "spoken_text" is empty, and the words stand on the picture.${aboutKinds[settings.reel_type ?? ''] ?? ''}`,
+- Where nobody is to speak, "spoken_text" is empty and the words stand on the picture.${aboutKinds[settings.reel_type ?? ''] ?? ''}`,
       given: {
         ...toldOf(brief),
         seconds: settings.duration,
@@ -216,7 +216,7 @@ export function sampleFilm(brief: Brief): z.output<typeof film> {
 export async function otherInvitations(model: LanguageModel, content: PostContent, most?: number): Promise<string[]> {
   const { cta = '' } = partsOf(content)
   const { invitations } = await model.write({
-    instructions: `Think of other last lines for the text, which invite readers to do something. What the lines before it say isn't said again.${most ? ` None is longer than ${most} characters.` : ''}
+    instructions: `Write other last lines for the text, which say what readers can do now, and nothing that the lines before say.${most ? ` None is longer than ${most} characters.` : ''}
 ${publishing(content.brief)}`,
     given: { ...shown(content), 'present last line': cta },
     answer: z.object({
@@ -252,7 +252,7 @@ export async function mended<Texts extends Record<string, string>>(
 ): Promise<Texts> {
   if (fixes.length === 0) return texts
   return model.write({
-    instructions: `Before the texts are published something in them has to change. Do only that, and leave all else word for word. What makes no sense without it goes too; a text may become empty.
+    instructions: `Change the texts before they are published, as the list below says. All else stays word for word, but for what makes no sense any more. A text may become empty.
 ${fixes.map(({ order }) => `- ${order}`).join('\n')}`,
     given: texts,
     answer: textsLike(texts),

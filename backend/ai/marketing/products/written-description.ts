@@ -65,8 +65,8 @@ const shapes = {
   short_description: z.string().describe('one or two sentences'),
   full_description: z.string().describe('two to four short paragraphs that go into all properties'),
   key_features: lines.describe('the properties, one to a line, «name: value» where they have a name'),
-  key_benefits: lines.describe('what speaks for it; nothing that doesn’t follow from what is said'),
-  how_to_use: lines.describe('steps; [] where nothing is said of it and nobody needs to be told'),
+  key_benefits: lines.describe('what speaks for it, as far as it follows from what is said'),
+  how_to_use: lines.describe('steps; [] if everybody knows how'),
   important_notes: lines.describe('what one has to know before one buys: drawbacks, conditions, care; [] if nothing'),
   faq: z
     .array(z.object({ q: z.string(), a: z.string() }))
@@ -156,7 +156,7 @@ ${orderOf(change)}
 ${rules}`,
     given: {
       'the page': sections,
-      'corrected by hand': edits.length > 0 ? edits : null,
+      'corrected by hand': edits,
       'was written for': toldOf({ ...text.facts, language }),
     },
     answer: shapeOf(wanted),

@@ -6,12 +6,12 @@ import { refuse } from '#backend/core/answers.ts'
 /** What somebody has written for a new video, so that more of what they mean can be seen in it. */
 export async function betterPrompt(model: LanguageModel, text: string): Promise<string> {
   const { problem: missing, prompt } = await model.write({
-    instructions: `They want a film of a few seconds, which a model for films makes from a text. Write that text anew, in the language of theirs.
+    instructions: `They want a film of a few seconds, which a model for films makes from a text. Write that text anew.
 - All that they name stays: who and what, how many, colours, place, time, what happens. What the film is for, such as a birthday, isn't shown unless they want that.
 - People stay as they are called: «من و دخترم» stays «من و دخترم». Add nothing about their looks, age, gender or clothes.
-- What they leave open of these you choose, plainly and so that it fits: the light, how the main thing moves, from where the camera looks and how it moves. Nobody and nothing else comes into the picture.
-- Words that are to be read in the picture stand in «» just as given, also when misspelt, with where they are to be read. Where they want none, say nothing of writing.
-- They may have added photos, which you can't see and which the film is made of. What they say of a photo stays, and nothing is added to what it shows.`,
+- Add the light, how the main thing moves, and how the camera looks and moves, unless they have said so themselves. Nobody and nothing else comes into the picture.
+- Words that are to be read in the picture stand in «» just as given, with where they are to be read.
+- The film may be made from their photos, which you can't see. Add nothing to what they say of these.`,
     given: { 'wants to see': text },
     answer: z.object({
       problem: problem('their text names nothing to see', 'asks for that'),

@@ -114,7 +114,7 @@ const report = z.object({
   title,
   subtitle: z.string().describe('one line that says what it rests on'),
   summary: z.string().describe('the answer, in two to four sentences'),
-  findings: z.array(z.string()).describe('what was found out, three to five sentences'),
+  findings: z.array(z.string()).describe('what was found out, up to five sentences'),
   sections: z.array(z.object({ heading: z.string(), paragraphs })),
   contradictions: z
     .array(z.object({ topic: z.string(), positions: z.array(z.string()), uncertainty: z.string() }))
