@@ -202,6 +202,7 @@ test('a script loses no word when its text changes elsewhere; a paid fix can be 
   await page.getByTestId('publish-check').click()
   const phone = page.locator('[data-testid^="notice-privacy-"]')
   const fix = phone.first().getByRole('button', { name: 'اصلاح پیشنهادی' })
+  await fix.waitFor()
   const before = await phone.count()
   await fix.click()
   await page.getByRole('button', { name: 'اصلاح کن' }).click()
