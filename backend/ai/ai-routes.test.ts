@@ -3,6 +3,7 @@ import type { Json } from '#backend/core/answers.ts'
 import type { BackendOptions } from '#backend/create-backend.ts'
 import { openTestClient } from '#backend/test-client.ts'
 import { type LanguageModel, sampleModel } from './model/language-model.ts'
+import { openPhone } from './open-tool.ts'
 
 let lastKey = 0
 const key = () => `a key for a test ${++lastKey}`
@@ -100,6 +101,32 @@ test('what stands for a recording is free and says so; other tools take it over,
   const { run: summary } = await summarize()
   expect(heard.output).toContain(summary.output.split('.')[0])
   expect(await total()).toBe(346)
+})
+
+test('tools that ask a language model say it while there is none', async () => {
+  const noticeOf = async (tool: string, options?: BackendOptions) =>
+    (await openTools(options).call('GET', `/ai/tools/${tool}`)).data.tool.notice
+  expect(await noticeOf('email-writer')).toMatch(/^هنوز مدل زبانی وصل نیست/)
+  expect(await noticeOf('email-writer', { model: { ...sampleModel, name: 'a model' } })).toBeNull()
+  expect(await noticeOf('text-to-speech')).toBeNull()
+})
+
+test.each(
+  Object.entries({
+    summarizer: {},
+    email_writer: { action: 'write', instruction: 'جلسه افتاد' },
+    instagram_caption_generator: { action: 'generate' },
+    reels_script_writer: { action: 'generate' },
+    ad_copy_generator: { action: 'generate' },
+    product_description_generator: { action: 'generate', name: 'کیف', specs: 'چرم' },
+    presentation_builder: { action: 'quick', input_type: 'text' },
+  }),
+)('what %s makes without a model reads as a sample', async (tool, input) => {
+  const { run, signIn } = openPhone()
+  await signIn()
+  const text = 'name' in input || 'instruction' in input ? {} : { text: 'جلسه دوشنبه افتاد. ساعت همان است.' }
+  const { output, result } = (await run(tool, { ...text, ...input })).run
+  expect(JSON.stringify([output, result])).toContain('(نمونهٔ «')
 })
 
 test('a link that cannot be opened is refused with a way out', async () => {

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import type { z } from 'zod'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Owner } from '#backend/core/owner.ts'
@@ -20,6 +21,8 @@ interface ToolTexts {
   featured?: boolean
   /** What customers are told of it before they pay. */
   price?: string
+  /** Its work is real while no language model is connected. */
+  needsNoModel?: boolean
 }
 
 export interface ToolContext {
@@ -57,8 +60,10 @@ export const aiTool = <Shape extends z.ZodRawShape>(tool: AiTool<Shape>): AiTool
 
 export const toolPath = ({ slug, place }: ToolTexts) => `/ai/tools/${place ?? slug.replaceAll('_', '-')}`
 
+const withoutModel = 'هنوز مدل زبانی وصل نیست؛ آنچه باید بنویسد نمونه است و اعتبار این سرور هم آزمایشی.'
+
 /** As "/ai/tools" describes it. */
-export function toolJson(tool: AiTool, isGuest: boolean): Json {
+export function toolJson(tool: AiTool, isGuest: boolean, model: LanguageModel): Json {
   const { notice, ...definition } = tool.definition(isGuest)
   const price = !isGuest && tool.price && `هزینه: ${tool.price}.`
   return {
@@ -72,6 +77,6 @@ export function toolJson(tool: AiTool, isGuest: boolean): Json {
     availability: { available: true },
     presentation: { featured: tool.featured ?? false },
     ...definition,
-    notice: [notice, price].filter(Boolean).join(' ') || null,
+    notice: [!model.name && !tool.needsNoModel && withoutModel, notice, price].filter(Boolean).join(' ') || null,
   }
 }

@@ -15,7 +15,7 @@ interface Parts {
 }
 
 /** The calls that all AI tools share. */
-export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: Parts): Hono<ApiEnv> {
+export function toolRoutes({ clock, model, runs }: Backend, { tools, conversations }: Parts): Hono<ApiEnv> {
   const routes = newRoutes()
   const allowance = new GuestAllowance(clock)
   /** The conversations that went on from a run, by its id. */
@@ -25,7 +25,7 @@ export function toolRoutes({ clock, runs }: Backend, { tools, conversations }: P
     tools.find((tool) => tool.slug === slug.replaceAll('-', '_')) ?? fail('NOT_FOUND', 404, 'این ابزار پیدا نشد.')
 
   const describe = (c: Context<ApiEnv>, tool: AiTool): Json => ({
-    ...toolJson(tool, !c.var.customer),
+    ...toolJson(tool, !c.var.customer, model),
     ...(!c.var.customer && tool.guestRuns && { guest: allowance.json(c, tool) }),
   })
 

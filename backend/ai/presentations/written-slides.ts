@@ -59,7 +59,10 @@ ${forms}`,
         ({ problem, slides }) => problem !== null || (slides.length > 0 && slides.length <= slideLimits.max),
         `There must be 1 to ${slideLimits.max} slides, or a problem.`,
       ),
-    sample: () => ({ problem: null, ...sampleDeck(source) }),
+    sample: () => {
+      const deck = sampleDeck(source)
+      return { problem: null, ...deck, subtitle: sampleOf(deck.subtitle, 'ارائه') }
+    },
   })
 
 /** A title says enough on these. */

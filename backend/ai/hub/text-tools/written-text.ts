@@ -44,7 +44,9 @@ export async function summary(model: LanguageModel, original: string, isList: bo
 ${isList ? 'Three to six points, each a sentence that stands alone.' : 'Two to five sentences that read as one paragraph.'} A short text gets fewer.`,
     given: { text: original },
     answer: z.object({ points: z.array(z.string()).min(1).describe('the sentences') }),
-    sample: () => ({ points: original.match(/\S[^.!؟?\n]*[.!؟?]?/g)?.slice(0, 3) ?? [original] }),
+    sample: () => ({
+      points: [...(original.match(/\S[^.!؟?\n]*[.!؟?]?/g)?.slice(0, 3) ?? [original]), sampleOf('', 'خلاصه')],
+    }),
   })
   return isList ? points.map((point) => `• ${point}`).join('\n') : points.join(' ')
 }

@@ -10,7 +10,7 @@ test('another first line of a text message loses neither price, date nor code', 
   const { social } = await run(ad, { action: 'generate', text, channel: 'sms' })
   const { data } = await edit(social, { op: 'use_hook', index: 1 })
   const { body } = data.content.content.variants[0]
-  expect(body.split('\n')).toEqual([social.hooks[1].text, '۲۰ درصد تخفیف تا جمعه', 'کد LEATHER20'])
+  expect(body.split('\n')).toEqual([social.hooks[1].text, '۲۰ درصد تخفیف تا جمعه', 'کد LEATHER20', '(نمونهٔ «تبلیغ»)'])
 
   const value = 'کیف با کد LEATHER20\nارسال رایگان'
   const { data: typed } = await edit(data.content, { op: 'update_part', part: 'body', value })

@@ -109,7 +109,11 @@ export function sampleAd(brief: Brief) {
       cta: 'پیام بدهید',
       short_copy: hook,
     }
-    return Object.fromEntries(channelOf(channel).parts.map((part) => [part, texts[part]]))
+    const last = lastOf(channel)
+    return {
+      ...Object.fromEntries(channelOf(channel).parts.map((part) => [part, texts[part]])),
+      [last]: `${texts[last]}\n${sampleOf('', 'تبلیغ')}`,
+    }
   }
   return {
     problem: null as string | null,
@@ -154,8 +158,10 @@ ${aboutAds(brief, channel)}`,
   }
 }
 
+const lastOf = (channel: string): AdPart => channelOf(channel).parts.findLast((part) => part !== 'cta')!
+
 const sampleRewritten = (channel: string, parts: AdParts, style: string): Record<string, string> => {
-  const last = channelOf(channel).parts.findLast((part) => part !== 'cta')!
+  const last = lastOf(channel)
   return { ...parts, [last]: sampleOf(parts[last] ?? '', labelOf(rewrites, style)!) }
 }
 

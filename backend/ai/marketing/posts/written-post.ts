@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { textsLike } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { aboutNothing, type Brief, forbiddenIn, piecesOf, publishing, title, toldOf, wordsOf } from '../brief.ts'
@@ -103,7 +104,11 @@ const invitation = 'برای سفارش یا سؤال پیام بدهید.'
 export function sampleCaption(brief: Brief): z.output<typeof caption> {
   const [subject = '', ...facts] = piecesOf(wordsOf(brief))
   const rest = [...facts, ...(brief.settings.instruction ? [brief.settings.instruction] : [])]
-  const written = (hook: string, separator: string) => ({ hook, body: rest.join(separator) || '[…]', cta: invitation })
+  const written = (hook: string, separator: string) => ({
+    hook,
+    body: `${rest.join(separator) || '[…]'}\n${sampleOf('', 'کپشن')}`,
+    cta: invitation,
+  })
   return {
     problem: null,
     title: subject,
@@ -206,7 +211,7 @@ export function sampleFilm(brief: Brief): z.output<typeof film> {
       notes: '',
     })),
     b_roll: ['[…]'],
-    caption: `${text}\n\n${cta}`,
+    caption: [text, cta, sampleOf('', 'سناریو')].join('\n\n'),
     hashtags: sampleTags(subject),
     hooks: sampleHooks(subject),
   }

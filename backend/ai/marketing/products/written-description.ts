@@ -113,8 +113,8 @@ export function sampleSections(facts: ProductFacts, wanted: readonly string[]): 
   const properties = linesOf(specs).filter(isProvable)
   const all: Record<keyof typeof shapes, SectionValue> = {
     product_title: [name, brand].filter(Boolean).join(' '),
-    short_description: `${name}: ${properties[0] ?? '[…]'}`,
-    full_description: [existing, name, ...properties].filter(Boolean).join('\n'),
+    short_description: sampleOf(`${name}: ${properties[0] ?? '[…]'}`, 'توضیح'),
+    full_description: sampleOf([existing, name, ...properties].filter(Boolean).join('\n'), 'توضیح'),
     key_features: properties,
     key_benefits: linesOf(notes).filter(isProvable),
     how_to_use: linesOf(directions),

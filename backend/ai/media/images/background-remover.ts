@@ -24,6 +24,7 @@ export const backgroundRemover = (images: AiImages): AiTool =>
     summary: 'پس‌زمینهٔ عکس را با لبه‌های تمیز بردارید',
     icon: 'image-cutout',
     resultKind: 'image',
+    needsNoModel: true,
     price: 'هر عکس 2 اعتبار',
     place: 'background-remover',
     definition: () => ({

@@ -17,6 +17,7 @@ export const upscaler = (images: AiImages): AiTool =>
     summary: 'عکس‌های تار را واضح‌تر کنید',
     icon: 'image-up',
     resultKind: 'image',
+    needsNoModel: true,
     price: 'هر عکس 2 اعتبار',
     definition: () => ({
       submit_label: 'افزایش کیفیت',

@@ -38,6 +38,7 @@ export const videoTool = (
     ...texts,
     resultKind: tool === 'generator' ? 'video_generation' : videoToolTexts[tool].slug,
     featured: true,
+    needsNoModel: true,
     definition: () => ({}),
     input,
     start({ project: projectId, quote, ...order }, { owner }) {

@@ -109,6 +109,7 @@ export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
     summary: 'پیام‌های تلفن گویا با صدا و موسیقی',
     icon: 'phone-voice',
     resultKind: 'ivr',
+    needsNoModel: true,
     guestRuns: 10,
     definition: ivrDefinition,
     input,

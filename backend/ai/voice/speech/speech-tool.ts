@@ -11,6 +11,7 @@ export const speechTool = (speeches: Speeches): AiTool =>
     summary: 'خواندن متن با صدای طبیعی',
     icon: 'speaker',
     resultKind: 'speech',
+    needsNoModel: true,
     guestRuns: 5,
     definition: speechDefinition,
     input: speechInput,

@@ -87,7 +87,7 @@ ${wants.questions ? 'Three to five questions that readers still have stand at it
       search: wants.search ? search : z.null(),
     }),
     sample: () => ({
-      subtitle: '',
+      subtitle: sampleOf('', 'مقاله'),
       summary: '',
       sections: numbered('section', sections, ({ points }) => points),
       questions: wants.questions ? [{ question: 'نمونهٔ پرسش خواننده؟', answer: '[…]' }] : [],

@@ -90,7 +90,12 @@ ${brief.incoming ? 'Their decision comes first, then an answer to all that the e
       recipient: '',
       subject: wordsOf(brief.request || 'پاسخ', 8),
       greeting: 'با سلام',
-      body: [labelOf(options.replyModes, brief.decision), brief.request, ...brief.mustInclude]
+      body: [
+        labelOf(options.replyModes, brief.decision),
+        brief.request,
+        ...brief.mustInclude,
+        sampleOf('', brief.isLetter ? 'نامه' : 'ایمیل'),
+      ]
         .filter(Boolean)
         .join('\n\n'),
       closing: 'با احترام',
