@@ -35,8 +35,9 @@ test('a guest corrects texts until the day’s allowance is used up; what they m
     expect([...text].slice(start, end).join('')).toBe(original)
     expect(first.output).toContain(replacement)
   }
-  // A text without mistakes costs nothing.
-  expect((await run('persian_spell_checker', { text: first.output })).run.guest).toMatchObject({ remaining: 2 })
+  // Where nothing was mended nobody has read it either, so it is no verdict and costs nothing.
+  const { run: unread } = await run('persian_spell_checker', { text: first.output })
+  expect(unread).toMatchObject({ result: { action: 'failed' }, guest: { remaining: 2 } })
   await run('persian_spell_checker', { text })
   await run('persian_spell_checker', { text })
   expect(await run('persian_spell_checker', { text })).toMatchObject({

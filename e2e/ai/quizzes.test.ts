@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { comeBack } from '../helpers/come-back.ts'
@@ -67,6 +67,8 @@ test('an exam from a pasted text loses no answer on a bad network, nor its resul
   await page.getByTestId('attempt-score').getByText('3 تشریحی در انتظار').waitFor()
   await page.getByTestId(`review-${second}`).getByText('بخشی از یاخته', { exact: true }).waitFor()
 
+  const grades = Object.fromEntries([1, 2, 3].map((at) => [`answer_${at}`, { feedback: 'نه', share: 0 }]))
+  vi.spyOn(backend.model, 'write').mockResolvedValueOnce(grades)
   await run(page, backend, 'attempt-grade')
   await page.getByTestId(`review-${first}`).getByText('نادرست').waitFor()
   await run(page, backend, 'attempt-mistakes')

@@ -222,6 +222,14 @@ test('only what was meant is written anew; an edit meanwhile stays, and what com
   expect(data.resume).toMatchObject({ version: 5, content })
 })
 
+test('without a model no part of a resume is called good, and its review is free', async () => {
+  const { run, resume } = await openCareer()
+  const { id } = await resume('رزومهٔ فرانت‌اند')
+  const { result, charged_credits } = await run({ action: 'review', resume_id: id })
+  expect(charged_credits).toBeNull()
+  expect(result.quality.checks.map(({ status }: Json) => status)).not.toContain('good')
+})
+
 test('sorted skills lose none, gain none and stay in the groups that their owner has named', async () => {
   const groups = [
     { name: 'مهارت‌ها', items: ['انبارداری', 'اکسل', 'مذاکره'] },

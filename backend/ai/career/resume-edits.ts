@@ -1,7 +1,8 @@
 import { z } from 'zod'
-import { corrected } from '#backend/ai/hub/text-tools/written-text.ts'
+import { corrected, isUnread } from '#backend/ai/hub/text-tools/written-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { ClientFault } from '#backend/core/answers.ts'
+import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
+import { ClientFault, fail } from '#backend/core/answers.ts'
 import type { CareerProfile } from './career-profiles.ts'
 import { contentFrom, type ResumeContent, syncContent } from './resume-content.ts'
 import { filledTexts, ownTexts, withTexts } from './resume-texts.ts'
@@ -112,6 +113,7 @@ export async function editResume(
   else if (op === 'spelling') {
     const texts = filledTexts(ownTexts(content))
     const right = Object.keys(texts).length > 0 ? await corrected(model, texts) : {}
+    if (isUnread(model, texts, right)) fail('ACTION_NOT_ALLOWED', 409, nobodyHasRead)
     change('اصلاح نگارشی', { content: withTexts(content, filledTexts(right)) })
   } else if (op === 'restore' && version !== undefined) versions.restore(base, version)
   else if (op === 'rename' && title) resume.title = title

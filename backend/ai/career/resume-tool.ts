@@ -176,7 +176,8 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
       if (action === 'review') {
         return workOn(owner, request, async (resume) => {
           const found = await reviewed(model, pageOf(resume))
-          return resultOf('review', resume, [], { quality: reviewOf(resume.versions.content, found) })
+          const result = resultOf('review', resume, [], { quality: reviewOf(resume.versions.content, found) })
+          return model.name ? result : { ...result, credits: 0 }
         })
       }
       if (action === 'achievement_questions') {

@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { nobodyHasRead, sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem, textsLike } from '#backend/ai/model/shapes.ts'
 import { type FactValue, type SectionKey, sectionKeys } from './career-facts.ts'
 import { contactFields, fields, personalFields, polishStyles } from './career-options.ts'
@@ -262,10 +262,10 @@ export const reviewed = (model: LanguageModel, resume: object) =>
         .describe('up to three lines of theirs that could say more: «…» and how, each in one Persian sentence'),
     }),
     sample: () => ({
-      summary: null,
-      experience: null,
-      skills: null,
-      education: null,
+      summary: nobodyHasRead,
+      experience: nobodyHasRead,
+      skills: nobodyHasRead,
+      education: nobodyHasRead,
       advice: ['این یک پیشنهاد نمونه است؛ پیشنهادهای واقعی را مدل زبانی می‌نویسد.'],
     }),
   })

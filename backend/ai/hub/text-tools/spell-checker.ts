@@ -1,13 +1,14 @@
 import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
 import { aiTool } from '../ai-tool.ts'
-import { unchangedRun } from '../failed-run.ts'
+import { failedRun, unchangedRun } from '../failed-run.ts'
 import { refuseLong } from '../refuse-long.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { changesBetween } from './text-changes.ts'
 import { formInput, textSource } from './text-source.ts'
-import { corrected, corrections, type Manner, rewritten } from './written-text.ts'
+import { corrected, corrections, isUnread, type Manner, rewritten } from './written-text.ts'
 
 const maxChars = (isGuest: boolean) => (isGuest ? 1000 : 5000)
 
@@ -66,8 +67,13 @@ export const spellChecker = (model: LanguageModel, uploads: ToolUploads) =>
             return output === text ? unchangedRun() : { output, ...further }
           }
           const { text: output } = await corrected(model, { text }, wanted)
+          if (isUnread(model, { text }, { text: output })) return failedRun(nobodyHasRead)
           const changes = changesBetween(text, output)
-          const result = { changes, stats: { total_changes: changes.length } }
+          const result = {
+            changes,
+            stats: { total_changes: changes.length },
+            ...(!model.name && { source: { name: `اصلاح خودکار؛ ${nobodyHasRead}` } }),
+          }
           return { output, result, ...(changes.length === 0 && { credits: 0 }), ...further }
         },
       }

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
@@ -73,6 +74,10 @@ Whatever else they say stays word for word, also what is said as people talk, wh
     sample: () => Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, tidy(text, wanted)])) as Texts,
   })
 }
+
+/** While no model is connected, nobody can say of what stayed as it was that it has no mistakes. */
+export const isUnread = (model: LanguageModel, before: object, after: object): boolean =>
+  !model.name && isDeepStrictEqual(before, after)
 
 /** What needs no understanding. */
 function tidy(text: string, wanted: readonly Correction[]): string {

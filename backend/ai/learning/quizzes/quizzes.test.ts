@@ -43,7 +43,8 @@ test('an exam tells no verdict before it is submitted; then written answers are 
 
 test('a grading that can judge nothing is free, leaves the answer out of the score, and is over', async () => {
   const { call, run, key, attempt, attemptPath, answer } = await openExam({ types: ['open_ended'], count: 2 })
-  await answer(key.questions[0].id, 'کدام؟')
+  // Without a model nobody knows whether other words say the same.
+  await answer(key.questions[0].id, 'به زبان خودم')
   await answer(key.questions[1].id, key.questions[1].answer_text)
   await call('POST', `${attemptPath}/submit`)
   const grade = () => run('quiz_generator', { action: 'grade', attempt_id: attempt.id })

@@ -203,19 +203,12 @@ Speak to the pupil in Persian, with «شما».`,
     answer: z.object(numbered('answer', given, () => grade)),
     sample: () =>
       numbered('answer', given, ({ question, answer }) => ({
-        feedback: 'بازخورد نمونه: بدون مدل زبانی فقط جوابی نمره می‌گیرد که کلمه‌به‌کلمه درست باشد.',
-        share: sampleShare(lettersOf(answerText(question)), String(answer)),
+        feedback: 'بدون مدل زبانی فقط جوابی نمره می‌گیرد که کلمه‌به‌کلمه درست باشد.',
+        share: lettersOf(String(answer)) === lettersOf(answerText(question)) ? 1 : null,
       })),
   })
   return given.map((_, index) => {
     const { share, feedback } = grades[`answer_${index + 1}`]!
     return { share: share === null ? null : Math.round(Math.min(1, Math.max(0, share)) * 4) / 4, feedback }
   })
-}
-
-/** Each that there can be: a question in place of an answer shows what can't be judged. */
-function sampleShare(right: string, answer: string): number | null {
-  if (/[؟?]$/.test(answer.trim())) return null
-  const letters = lettersOf(answer)
-  return letters === right ? 1 : letters.length > 2 && right.includes(letters) ? 0.5 : 0
 }

@@ -66,6 +66,14 @@ test.each([
   expect(question.verification.status).toBe(status)
 })
 
+test('without a model nobody judges work that can’t be calculated, and nobody pays for that', async () => {
+  const { run, signIn } = openLearner()
+  await signIn()
+  const { question } = (await run('question_solver', { action: 'solve', text: 'چرا آسمان آبی است؟' })).result
+  const check = { action: 'check_work', question_id: question.id, student_work: 'چون دریا آبی است' }
+  expect(await run('question_solver', check)).toMatchObject({ charged_credits: null, result: { action: 'incomplete' } })
+})
+
 async function sendPhoto({ call }: ReturnType<typeof openLearner>, content: BlobPart) {
   const body = new FormData()
   body.append('files[]', new File([content], 'sheet.png', { type: 'image/png' }))

@@ -3,6 +3,7 @@ import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import type { WorkCheck } from '#backend/ai/learning/mathematics/check-work.ts'
 import type { Option } from '#backend/ai/learning/mathematics/options.ts'
 import type { LanguageModel, Picture } from '#backend/ai/model/language-model.ts'
+import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
 import { numbered, problem } from '#backend/ai/model/shapes.ts'
 import { levels, subjects } from './options.ts'
 
@@ -130,13 +131,13 @@ ${formulaRules}`,
       strengths: z.array(z.string()).describe('what is well done, one or two short sentences; none if nothing is'),
     }),
     sample: () => ({
-      problem: null,
-      verdict: 'partially_correct' as const,
-      wrong_line: linesOf(work).length,
-      error: 'نمونه: اینجا اولین اشتباه می‌آید.',
-      explanation: 'نمونه: اینجا دلیلش می‌آید.',
-      next_step: 'نمونه: اینجا قدم بعدی می‌آید.',
-      strengths: ['نمونه: اینجا می‌آید که چه چیزی درست است.'],
+      problem: nobodyHasRead,
+      verdict: 'incomplete' as const,
+      wrong_line: null,
+      error: null,
+      explanation: null,
+      next_step: null,
+      strengths: [],
     }),
   })
 

@@ -1,8 +1,9 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
-import { corrected } from '#backend/ai/hub/text-tools/written-text.ts'
+import { corrected, isUnread } from '#backend/ai/hub/text-tools/written-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { ClientFault, ok } from '#backend/core/answers.ts'
+import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
+import { ClientFault, fail, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import { type Communication, type Communications, communicationJson } from './communications.ts'
@@ -47,6 +48,7 @@ export function communicationRoutes(communications: Communications, model: Langu
     if (edit.op === 'spelling') {
       versions.refuseOlder(base)
       const parts = await corrected(model, versions.content.parts)
+      if (isUnread(model, versions.content.parts, parts)) fail('ACTION_NOT_ALLOWED', 409, nobodyHasRead)
       change('اصلاح نگارشی', (text) => ({ ...text, parts }))
     } else if (edit.op === 'restore' && edit.version !== undefined) versions.restore(base, edit.version)
     else if (edit.op === 'use_subject' && edit.value) change('موضوع دیگر', (text) => takeSubject(text, edit.value!))

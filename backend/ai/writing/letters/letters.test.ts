@@ -73,13 +73,23 @@ test('what was edited while the model wrote stays, and an unchanged text costs n
   expect(unchanged).toMatchObject({ charged: null, result: { action: 'failed' } })
 })
 
-test('mistakes are mended once; then there is nothing left to mend', async () => {
-  const { run, edit } = await openWriter()
+test('mistakes are mended; without a model no text is called good, and a check costs nothing', async () => {
+  const { call, run, edit } = await openWriter()
   const { text } = await run({ action: 'write', instruction: 'یادآوری پرداخت فاکتور ۱۲۰۴' })
   const mistaken = await edit(text, { op: 'update_part', part: 'closing', value: 'می روم ، ممنون' })
   const corrected = await edit(mistaken, { op: 'spelling' })
   expect(corrected.content.closing).toBe('می‌روم، ممنون')
-  expect((await edit(corrected, { op: 'spelling' })).version).toBe(corrected.version)
+  const again = { base_version: corrected.version, op: 'spelling' }
+  expect((await call('PATCH', `/ai/communications/${text.id}`, again)).status).toBe(409)
+  const { result, charged } = await run({ action: 'check', communication_id: text.id })
+  expect(charged).toBeNull()
+  const statuses = result.check.checks.map(({ key, status }: Json) => [key, status])
+  expect(statuses).toEqual(
+    expect.arrayContaining([
+      ['spelling', 'attention'],
+      ['wording', 'attention'],
+    ]),
+  )
 })
 
 test('guests write a little, and what they wrote goes over at the sign-in', async () => {

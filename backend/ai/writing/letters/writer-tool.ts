@@ -69,7 +69,7 @@ export function writerTool(
       async finish() {
         if (!order) {
           const check = await checkText(model, versions.content)
-          return { output: '', result: { action: 'check', check } }
+          return { output: '', result: { action: 'check', check }, ...(!model.name && { credits: 0 }) }
         }
         const next = await changed(model, versions.content, order)
         const signature =

@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { nobodyHasRead, sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem, textsLike } from '#backend/ai/model/shapes.ts'
 import * as options from './options.ts'
 
@@ -172,7 +172,7 @@ export const review = (model: LanguageModel, { brief, parts }: WrittenText) =>
         .array(z.string())
         .describe('sentences of the body, word for word, that say something nobody has told; set phrases are none'),
     }),
-    sample: () => ({ spelling: null, wording: null, unverified: [] }),
+    sample: () => ({ spelling: nobodyHasRead, wording: nobodyHasRead, unverified: [] }),
   })
 
 /** Puts another subject in place; the one before stays to choose from. */
