@@ -27,15 +27,15 @@ test('a guest tells their working life in free words, makes a resume of it, sign
   const earlier = page.getByTestId('review-experiences-0')
   await earlier.waitFor()
   await page.getByText('از خرداد ۱۳۹۸ تا الان در دیجی‌نما مدیر محصول هستم.').waitFor()
-  await earlier.uncheck()
+  await earlier.check()
   // What was ticked by hand is there again, even after a restart.
   await page.reload()
   await page.getByTestId('career-import-waiting').getByRole('button').click()
-  await expect.poll(() => earlier.isChecked()).toBe(false)
+  await expect.poll(() => earlier.isChecked()).toBe(true)
   await page.context().setOffline(true)
   await page.getByTestId('import-merge').click()
   await page.getByText('اتصال').first().waitFor()
-  await expect.poll(() => earlier.isChecked()).toBe(false)
+  await expect.poll(() => earlier.isChecked()).toBe(true)
   await page.context().setOffline(false)
   // Added, but the answer is lost: once more adds nothing.
   backend.script.add({ path: '/ai/career/imports/*', method: 'POST', drop: 'answer' })

@@ -39,7 +39,11 @@ test('a guest’s story becomes a profile and a resume, which are there after th
   const path = `/ai/career/imports/${result.import.id}`
   const { candidate } = (await send('GET', path)).data.import
   const [, own] = candidate.sections.about
-  expect(own).toMatchObject({ name: 'در دیجی‌نما مدیر محصول هستم.', status: 'needs_review' })
+  // Without a model her own words are ticked, and nothing that a sample adds.
+  expect(own).toMatchObject({ name: 'در دیجی‌نما مدیر محصول هستم.', status: 'confirmed' })
+  const added = [...candidate.sections.experiences, ...candidate.sections.skills]
+  expect(added.map(({ status }) => status)).not.toContain('confirmed')
+  expect(candidate.basics.professional_title).toBe('')
 
   const accepted = { experiences: candidate.sections.experiences.slice(0, 2), about: [own] }
   const merge = () => send('POST', `${path}/merge`, { accepted, basics: candidate.basics })

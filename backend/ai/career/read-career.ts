@@ -4,8 +4,11 @@ import { fields } from './career-options.ts'
 import { readYearMonth } from './dates.ts'
 import type { ToldCareer, ToldEntry } from './written-resume.ts'
 
-/** What was read, as the profile keeps it. Whatever was guessed waits for its user's word. */
-export function factsOf(told: ToldCareer): ReadCareer | undefined {
+/**
+ * What was read, as the profile keeps it. Whatever was guessed waits for its user's word, and so do sentences unless they
+ * are the user's own.
+ */
+export function factsOf(told: ToldCareer, { areOwnWords = false } = {}): ReadCareer | undefined {
   const { sections, rest } = told
   const facts: ReadCareer = {
     ...noFacts(),
@@ -14,7 +17,7 @@ export function factsOf(told: ToldCareer): ReadCareer | undefined {
     summary_source: told.about_themselves ?? '',
     contact: filled(told.contact),
     personal: filled(told.personal),
-    about: rest.map((name) => ({ id: newId('fact'), status: 'needs_review', name })),
+    about: rest.map((name) => ({ id: newId('fact'), status: areOwnWords ? 'confirmed' : 'needs_review', name })),
   }
   for (const section of sectionKeys) {
     facts.sections[section] = (sections[section] ?? []).flatMap((entry) => factOf(section, entry) ?? [])

@@ -57,7 +57,7 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
       ],
       credits: costs.parse,
       async finish() {
-        const facts = factsOf(await readCareer(model, source))
+        const facts = factsOf(await readCareer(model, source), { areOwnWords: !model.name })
         if (!facts) return failedRun('سابقه یا مهارتی در این متن پیدا نشد؛ کمی بیشتر بنویسید.')
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
         return { output: '', result: { action: 'parse', import: { id } } }

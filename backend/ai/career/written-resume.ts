@@ -80,7 +80,7 @@ What they ask of us, or say about the resume that they want, is left out.`,
     answer: toldCareer,
     sample: () => ({
       display_name: null,
-      professional_title: 'عنوان شغلی نمونه',
+      professional_title: null,
       about_themselves: null,
       contact: {},
       personal: {},
@@ -89,17 +89,13 @@ What they ask of us, or say about the resume that they want, is left out.`,
     }),
   })
 
-/** An entry for each state in which one can be. */
+/** All guessed: nobody has told them. */
 const sampleSections: Record<string, ToldEntry[]> = {
   experiences: [
-    { role: 'شغل نمونه', company: 'شرکت نمونه', start: '1400/01', is_current: true, guessed: [] },
-    { role: 'شغل نمونهٔ بی‌تاریخ', company: 'شرکت نمونه', guessed: [] },
-    { role: 'شغل نمونهٔ نامطمئن', start: '1396', end: '1399', guessed: ['role'] },
+    { role: 'شغل نمونه', company: 'شرکت نمونه', start: '1400/01', is_current: true, guessed: ['role', 'company'] },
+    { role: 'شغل نمونهٔ بی‌تاریخ', company: 'شرکت نمونه', guessed: ['role', 'company'] },
   ],
-  skills: [
-    { name: 'مهارت نمونه', guessed: [] },
-    { name: 'مهارت نمونهٔ نامطمئن', guessed: ['name'] },
-  ],
+  skills: [{ name: 'مهارت نمونه', guessed: ['name'] }],
 }
 
 const unfitWish = problem('these texts can’t do what the wish says', 'says why')
