@@ -130,6 +130,19 @@ test.each(
   expect(JSON.stringify([output, result])).toContain('(نمونهٔ «')
 })
 
+test.each([
+  ['quiz_generator', { action: 'generate', source_type: 'topic' }, '/ai/education/quizzes', 'quizzes'],
+  ['flashcard_generator', { action: 'generate', source_type: 'topic' }, '/ai/flashcard-decks', 'decks'],
+  ['research_writer', { action: 'research' }, '/ai/writing?tool=research_writer', 'documents'],
+  ['article_writer', { action: 'outline' }, '/ai/writing?tool=article_writer', 'documents'],
+  ['presentation_builder', { action: 'outline', input_type: 'topic' }, '/ai/presentations', 'presentations'],
+])('for want of credits %s makes nothing, and nothing stays in its list', async (tool, input, path, list) => {
+  const { call, run, signIn } = openPhone()
+  await signIn('09351112277')
+  expect(await run(tool, { topic: 'فتوسنتز', ...input })).toMatchObject({ status: 402 })
+  expect((await call('GET', path)).data[list]).toEqual([])
+})
+
 test('a link that cannot be opened is refused with a way out', async () => {
   const { run } = openTools()
   const summarize = (url: string) => run('summarizer', { text: null, input_type: 'url', url })

@@ -124,19 +124,20 @@ export function flashcardTool({ model, uploads }: Backend, { decks, questions, a
     const source = sourceOf(request, context)
     const { page_start: start, page_end: end = start, count = mostSuggested, difficulty } = request
     const { language: ofBoth, front_language: frontLanguage, back_language: backLanguage } = request
-    const deck = decks.add({
+    const details = {
       owner,
       title: request.topic?.trim() ?? 'دستهٔ تازه',
       source,
       sourceType: request.source_type!,
       pages: start && end ? { start, end } : undefined,
       status: 'generating',
-    })
+    } as const
+    let deck: Deck
     return {
       stages,
       hasProgress: true,
       credits: generationPrice(count),
-      begin: (run) => (deck.run = run),
+      begin: (run) => (deck = decks.add({ ...details, run })),
       async finish() {
         const made = await make(source, { count, difficulty, language: ofBoth, frontLanguage, backLanguage })
         decks.find(owner, deck.id)

@@ -120,7 +120,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
     const { owner } = context
     const source = sourceOf(request, context)
     const count = Math.min(request.count ?? 10, maxQuestions(!owner.customer))
-    const quiz = quizzes.add({
+    const details = {
       owner,
       title: request.topic?.trim() || 'آزمون تازه',
       source,
@@ -134,12 +134,13 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
       level: request.level,
       scoring: request.scoring_policy === 'negative' ? 'negative' : 'plain',
       status: 'generating',
-    })
+    } as const
+    let quiz: Quiz
     return {
       stages,
       hasProgress: true,
       credits: generationPrice(count),
-      begin: (run) => (quiz.run = run),
+      begin: (run) => (quiz = quizzes.add({ ...details, run })),
       async finish() {
         const made = await ask(source, { ...request, count })
         quizzes.find(owner, quiz.id)

@@ -97,7 +97,7 @@ export const articleTool = (work: WritingWork): AiTool =>
       const known = input.written_document_id ? work.documents.find(owner, input.written_document_id) : undefined
       const request = known?.request ?? work.requestOf(input, context, wishesOf(input))
       const title = request.topic || request.texts[0]!.name
-      const document = known ?? work.documents.add({ request, tool: 'article_writer', title, owner })
+      const document = known ?? work.documents.create({ request, tool: 'article_writer', title, owner })
       const plan = async (): Promise<Outline | string> => {
         const { problem, ...planned } = await planArticle(work.model, request)
         return problem ?? outlineOf(planned)

@@ -39,10 +39,11 @@ export class WrittenDocuments {
 
   constructor(private readonly clock: Clock) {}
 
-  add(
+  /** It is in nobody's list before it is kept. */
+  create(
     details: Pick<WrittenDocument, 'owner' | 'tool' | 'title' | 'request'> & Partial<WrittenDocument>,
   ): WrittenDocument {
-    return this.#all.add({
+    return {
       id: newId('wri'),
       status: 'draft',
       mode: null,
@@ -52,7 +53,12 @@ export class WrittenDocuments {
       sources: [],
       updatedAt: this.clock.iso(),
       ...details,
-    })
+    }
+  }
+
+  keep(document: WrittenDocument): WrittenDocument {
+    const { owner, id } = document
+    return this.#all.get(owner, id) ?? this.#all.add(document)
   }
 
   of(owner: Owner, tool: string): WrittenDocument[] {

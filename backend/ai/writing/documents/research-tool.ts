@@ -49,7 +49,7 @@ export const researchTool = (work: WritingWork): AiTool =>
       if (input.action === 'section') return work.rewriteSection(input, context)
       const isBrief = input.mode === 'brief'
       const request = work.requestOf(input, context)
-      const document = work.documents.add({
+      const document = work.documents.create({
         request,
         tool: 'research_writer',
         title: request.topic || request.texts[0]!.name,

@@ -14,7 +14,7 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
   const owner = new Owner(customer)
   const add = (tool: string, text: WrittenText, title: string, status: string, daysAgo: number) => {
     const isWritten = ['completed', 'archived'].includes(status)
-    return documents.add({
+    const document = documents.create({
       owner,
       tool,
       title,
@@ -26,6 +26,7 @@ export function addSampleDocuments(documents: WrittenDocuments, clock: Clock, cu
       sources: isWritten ? text.sources : [],
       updatedAt: clock.iso(-daysAgo * day),
     })
+    return documents.keep(document)
   }
   add('research_writer', remoteWork, 'اثر بازی‌های رایانه‌ای بر تمرکز نوجوانان', 'failed', 40)
   add('research_writer', remoteWork, 'دورکاری در سال‌های همه‌گیری', 'archived', 31)

@@ -82,7 +82,10 @@ export class WritingWork {
   ): RunPlan {
     return {
       ...plan,
-      begin: (run) => (document.run = run),
+      begin: (run) => {
+        document.run = run
+        this.documents.keep(document)
+      },
       finish: async (run) => {
         const output = await write()
         document.run = undefined
