@@ -7,7 +7,7 @@ import type { Outline } from './content.ts'
 import { outlineOf } from './content.ts'
 import { commonDefinition, writing } from './writing-definition.ts'
 import { commonInput, planning, stagesOf, type WritingWork } from './writing-work.ts'
-import { planArticle, writeArticle } from './written-text.ts'
+import { planArticle, type WritingRequest, writeArticle } from './written-text.ts'
 
 const types = optionsOf({
   blog: 'مقالهٔ وبلاگ',
@@ -95,7 +95,7 @@ export const articleTool = (work: WritingWork): AiTool =>
       if (input.action !== 'outline' && !owner.customer) fail('AUTH_REQUIRED', 401, 'برای نگارش مقاله وارد شوید.')
       if (input.action === 'section') return work.rewriteSection(input, context)
       const known = input.written_document_id ? work.documents.find(owner, input.written_document_id) : undefined
-      const request = known?.request ?? work.requestOf(input, context, wishesOf(input))
+      const request = known?.request ?? { ...work.requestOf(input, context, wishesOf(input)), extras: extrasOf(input) }
       const title = request.topic || request.texts[0]!.name
       const document = known ?? work.documents.create({ request, tool: 'article_writer', title, owner })
       const plan = async (): Promise<Outline | string> => {
@@ -114,12 +114,9 @@ export const articleTool = (work: WritingWork): AiTool =>
       return work.planFor(document, { stages: stagesOf(request), credits: 18 }, async () => {
         const outline = input.outline ? withIds(input.outline) : await plan()
         if (typeof outline === 'string') return work.refuse(document, outline)
-        const text = await writeArticle(work.model, request, outline, {
-          questions: input.include_faq !== false,
-          search: input.article_type === 'seo_article' || input.purpose === 'seo',
-        })
+        const text = await writeArticle(work.model, request, outline)
         document.outline = outline
-        return work.keep(document, text, input.source_urls)
+        return work.keep(document, text)
       })
     },
   })
@@ -141,3 +138,9 @@ const wishesOf = (input: ArticleInput): Record<string, string | undefined> => ({
   'main keyword, which stands in title and first section': input.primary_keyword,
   'other keywords': input.secondary_keywords?.join('، '),
 })
+
+/** As the form shows it: articles that are to be found have questions too, unless their user says otherwise. */
+function extrasOf({ article_type: type, purpose, include_faq: questions }: ArticleInput): WritingRequest['extras'] {
+  const search = type === 'seo_article' || purpose === 'seo'
+  return { search, questions: questions ?? search }
+}

@@ -85,6 +85,20 @@ test('an article in English reads from left to right', async () => {
   expect(ended.result.document.language).toBe('en')
 })
 
+test('an article that is planned first has all that its form asks for, and no more', async () => {
+  const { run } = await openTool('article_writer')
+  const write = async (wishes: Json) => {
+    const { document } = (await run({ action: 'outline', topic: 'خرید چادر', ...wishes })).run.result
+    const request = { action: 'generate', written_document_id: document.id, outline: document.outline }
+    return (await run(request)).run.result.document.content
+  }
+  expect(await write({ article_type: 'blog' })).toMatchObject({ faq: [], seo: null })
+  const links = { source_urls: ['https://example.com/a'] }
+  const content = await write({ article_type: 'seo_article', include_faq: false, ...links })
+  expect(content).toMatchObject({ faq: [], seo: { h1: 'خرید چادر' }, limitations: [expect.stringContaining('.com/a')] })
+  expect((await write({ purpose: 'seo' })).faq).not.toEqual([])
+})
+
 test('a report names the texts that it rests on, and the links that nobody has read', async () => {
   const { run } = await openTool('research_writer')
   const request = { topic: 'هرس انار', text: 'هرس انار را در اسفند انجام می‌دهند.' }

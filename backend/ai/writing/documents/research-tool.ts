@@ -59,7 +59,7 @@ export const researchTool = (work: WritingWork): AiTool =>
       })
       return work.planFor(document, { stages: stagesOf(request), credits: isBrief ? 12 : 30 }, async () => {
         const { problem, ...report } = await writeReport(work.model, request, isBrief)
-        return problem ? work.refuse(document, problem) : work.keep(document, report, input.source_urls)
+        return problem ? work.refuse(document, problem) : work.keep(document, report)
       })
     },
   })

@@ -68,7 +68,7 @@ export class WritingWork {
           : 'پرسش یا موضوع را بنویسید.',
       )
     }
-    return { topic, texts, wishes: { ...wishes, wish: instruction } }
+    return { topic, texts, links, wishes: { ...wishes, wish: instruction } }
   }
 
   /**
@@ -105,7 +105,8 @@ export class WritingWork {
     return failedRun(problem)
   }
 
-  keep(document: WrittenDocument, text: WrittenText, links: readonly string[] = []): string {
+  keep(document: WrittenDocument, text: WrittenText): string {
+    const { links = [] } = document.request
     const unread = links.length > 0 ? [`لینک‌ها خوانده نشدند: ${links.join(' ، ')}`] : []
     const content = contentOf({ ...text, limitations: [...unread, ...(text.limitations ?? [])] })
     document.sources = text.sources

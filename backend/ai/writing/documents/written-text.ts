@@ -13,6 +13,10 @@ export interface WritingRequest {
   texts: readonly OwnText[]
   /** What else its user has said and chosen, as the form names it. */
   wishes: Record<string, string | undefined>
+  /** What an article has besides its text. */
+  extras?: { questions: boolean; search: boolean }
+  /** Nobody can open them. */
+  links?: readonly string[]
 }
 
 const toldOf = ({ topic, texts, wishes }: WritingRequest) => ({
@@ -65,9 +69,9 @@ export async function writeArticle(
   model: LanguageModel,
   request: WritingRequest,
   outline: Pick<Outline, 'title' | 'sections'>,
-  wants: { questions: boolean; search: boolean },
 ): Promise<WrittenText> {
   const { sections } = outline
+  const { extras: wants = { questions: false, search: false } } = request
   const answer = await model.write({
     instructions: `Write the article of this outline, which its user has approved. Each section says all of its own points as they stand, in sentences that lead from one to the next. A point that is a question is answered, a point "[…]" is left to you.
 ${request.texts.length > 0 ? 'All else comes from their own texts.' : 'All else is generally known: no figures, studies and quotes that one would have to look up.'}
@@ -91,7 +95,15 @@ ${wants.questions ? 'Three to five questions that readers still have stand at it
       summary: '',
       sections: numbered('section', sections, ({ points }) => points),
       questions: wants.questions ? [{ question: 'نمونهٔ پرسش خواننده؟', answer: '[…]' }] : [],
-      search: null,
+      search: wants.search
+        ? {
+            seo_title: outline.title,
+            meta_description: '[…]',
+            suggested_slug: 'sample',
+            h1: outline.title,
+            internal_link_suggestions: ['[…]'],
+          }
+        : null,
     }),
   })
   return {
