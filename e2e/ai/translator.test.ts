@@ -22,6 +22,17 @@ const select = (page: Page, testId: string, word: string) =>
     document.getSelection()!.setBaseAndExtent(text, start, text, start + word.length)
   }, word)
 
+/** Where a word of the translation begins that is read from right to left. */
+const rightEnd = (page: Page, word: string) =>
+  translation(page).evaluate((element, word) => {
+    const text = element.firstChild!
+    const range = document.createRange()
+    const start = text.textContent!.indexOf(word)
+    range.setStart(text, start)
+    range.setEnd(text, start + word.length)
+    return range.getBoundingClientRect().right
+  }, word)
+
 test('a word taught from its selection shows in the next translation, which goes back and out as a bilingual file', async () => {
   const { page } = await openApp({ path: `${translator}?sharedText=${encodeURIComponent(order)}`, signedIn: true })
   await translate(page)
@@ -33,8 +44,10 @@ test('a word taught from its selection shows in the next translation, which goes
   await page.getByTestId('glossary-targetTerm').fill('parcel')
   await page.getByTestId('glossary-save').click()
   await page.getByText('به واژه‌نامه اضافه شد.').waitFor()
-  await translate(page, `${order} سلام!`)
+  await translate(page, `سلام! ${order}`)
   await translation(page).getByText('parcel').waitFor()
+  // Sentences that are still Persian follow one another from right to left.
+  expect(await rightEnd(page, 'سلام')).toBeGreaterThan(await rightEnd(page, 'لطفاً'))
   await page.getByTestId('translation-terms').waitFor()
 
   await page.getByTestId('translator-swap').click()

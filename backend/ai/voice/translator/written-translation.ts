@@ -115,9 +115,9 @@ ${order ? orders[order] : ''}`.trim(),
     }),
     sample: () => {
       const inTerms = (text: string) => terms.reduce((all, { source, target }) => all.replaceAll(source, target), text)
-      // Each sentence reads in its own direction.
+      // Each line reads in its own direction: isolates side by side would follow one another in the other language's.
       const marked = (label: string | null) =>
-        each(({ source }, at) => `${at === 0 ? `${sampleOf('', label!)} ` : ''}\u2068${inTerms(source)}\u2069`)
+        each(({ source }, at) => `${at === 0 ? `${sampleOf('', label!)} ` : ''}\u2068${inTerms(source)}`)
       return {
         sentences:
           order === 'check'
