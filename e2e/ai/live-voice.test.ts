@@ -57,6 +57,7 @@ test('a call is heard on both sides; ended by its button, it opens its conversat
   await start.tap()
   // The provider hears the test browser's microphone beep, and hums an answer.
   await page.getByText('سلام، برای تولد برادرم').waitFor()
+  await page.getByText('این گفت‌وگو نمونه است').waitFor()
   await page.getByText('چقدر می‌خواهید خرج کنید؟').waitFor()
   await expect.poll(() => heardVoice(page)).toBeGreaterThan(0)
 
