@@ -65,13 +65,18 @@ test('an idea typed on a slow line with a photo is one project, priced anew, pai
 })
 
 test('an idea that was made better can be put back', async () => {
-  const { page } = await openApp({ path: generator, signedIn: mobile })
+  const { page, backend } = await openApp({ path: generator, signedIn: mobile })
   const prompt = page.getByTestId('video-prompt')
   await prompt.fill(idea)
+  // Without a model nothing is added that would come into the film.
+  await page.getByTestId('video-improve').click()
+  await page.getByText('نوشتهٔ شما همان ماند').waitFor()
+  const better = `${idea}، نزدیک غروب`
+  backend.script.add({ path: '/ai/video/improve-prompt', data: { prompt: better } })
   await page.getByTestId('video-improve').click()
   const putBack = page.getByTestId('video-improve-undo')
   await putBack.waitFor()
-  expect(await prompt.inputValue()).toMatch(new RegExp(`^${idea}.`))
+  expect(await prompt.inputValue()).toBe(better)
   await putBack.click()
   await expect.poll(() => prompt.inputValue()).toBe(idea)
 })

@@ -1,9 +1,11 @@
 import { test as anyTest, expect, vi } from 'vitest'
 import { drawnPerson, drawnScene } from '#backend/ai/media/drawn-people.ts'
 import { drawPicture } from '#backend/ai/media/pictures.ts'
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { correctHeaders } from '#backend/correct-headers.ts'
+import type { BackendOptions } from '#backend/create-backend.ts'
 import { openTestClient } from '#backend/test-client.ts'
 import { onClips } from './clips/clip-thread.ts'
 import { canMakeVideos } from './video-tools.ts'
@@ -12,8 +14,8 @@ const test = anyTest.skipIf(!canMakeVideos())
 
 const longWork = { timeout: 60_000, interval: 50 }
 
-async function openStudio(mobile = sampleMobile) {
-  const { backend, call: callAs, signIn } = openTestClient()
+async function openStudio(mobile = sampleMobile, options?: BackendOptions) {
+  const { backend, call: callAs, signIn } = openTestClient(options)
   const token = (await signIn(mobile)).access_token
   const call = (method: string, path: string, body?: Json, key?: string) => callAs(method, path, { token, body, key })
 
@@ -165,11 +167,12 @@ test('missing credits are ordered once and cover the price', async () => {
 })
 
 test('a better prompt takes the place of the user’s, one that says the same doesn’t', async () => {
-  const { call } = await openStudio()
+  const better = 'قایق در دریا، نزدیک غروب'
+  const write = (async () => ({ problem: null, prompt: better })) as unknown as LanguageModel['write']
+  const { call } = await openStudio(undefined, { model: { ...sampleModel, write } })
   const improve = (text: string) => call('POST', '/ai/video/improve-prompt', { tool: 'generator', text })
-  const { prompt } = (await improve('قایق در دریا')).data
-  expect(prompt).toMatch(/^قایق در دریا./)
-  expect((await improve(prompt)).status).toBe(422)
+  expect((await improve('قایق در دریا')).data.prompt).toBe(better)
+  expect((await improve(better)).status).toBe(422)
 })
 
 test('a file that no player reads is refused by name', async () => {

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { leftAsItWas } from '#backend/ai/model/sample-of.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
 import { refuse } from '#backend/core/answers.ts'
 
@@ -17,7 +18,8 @@ export async function betterPrompt(model: LanguageModel, text: string): Promise<
       problem: problem('their text names nothing to see', 'asks for that'),
       prompt: z.string().describe('the new text, in two to four short sentences, without a title'),
     }),
-    sample: () => ({ problem: null, prompt: text.includes('[…]') ? text : `${text}، نور: […]، دوربین: […]` }),
+    // Whatever stands there comes into the film.
+    sample: () => ({ problem: leftAsItWas, prompt: text }),
   })
   if (missing) refuse('text', missing)
   if (prompt.trim() === text.trim()) refuse('text', 'چیزی برای بهتر کردن پیدا نشد؛ نوشتهٔ شما همان ماند.')

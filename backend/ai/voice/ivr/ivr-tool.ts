@@ -1,9 +1,10 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { freeOfCharge, unchangedRun } from '#backend/ai/hub/failed-run.ts'
+import { failedRun, freeOfCharge, unchangedRun } from '#backend/ai/hub/failed-run.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { leftAsItWas } from '#backend/ai/model/sample-of.ts'
 import { ClientFault, fail, type Json, refuse } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
@@ -80,7 +81,8 @@ export function ivrTool({ model, prompts, previews, renders }: Parts): AiTool {
       ...written('در حال بازنویسی'),
       async finish() {
         const variants = await rewriteMessage(model, { text, mode })
-        return variants.length > 0 ? withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.') : unchangedRun()
+        if (variants.length > 0) return withNotice({ variants }, 'عددها و نام‌ها را یک بار مرور کنید.')
+        return model.name ? unchangedRun() : failedRun(leftAsItWas)
       },
     }),
     script(_, { kinds = [], ...business }) {

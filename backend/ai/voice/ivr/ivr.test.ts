@@ -133,6 +133,16 @@ test('guests have messages written and hear them, but build nothing', async () =
   expect(await run({ action: 'render', project_id: 'x' })).toMatchObject({ status: 401 })
 })
 
+test('without a model nothing is put into what callers hear, and nothing is charged', async () => {
+  const { run } = await openTool('ivr_voice_generator')
+  const about = { ...business, tone: 'friendly' }
+  const { run: written } = await run({ action: 'script', kinds: ['welcome'], ...about })
+  expect(written.result.messages[0].lines).toEqual(readyLines('welcome', { ...about, details: business.details }))
+  const { run: rewritten } = await run({ action: 'rewrite', mode: 'shorter', text: 'سلام، نان سحر.' })
+  expect([written, rewritten].map((ended) => ended.charged_credits)).toEqual([null, null])
+  expect(rewritten.output).toContain('هنوز مدل زبانی وصل نیست')
+})
+
 test.each([
   ['after_hours', { open: '8:00', close: '17:00' }, ['زمان پاسخگویی: از 8:00 تا 17:00.']],
   // The form comes with these hours.

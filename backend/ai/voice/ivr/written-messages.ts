@@ -1,7 +1,6 @@
 import { z } from 'zod'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { numbered } from '#backend/ai/model/shapes.ts'
 import { latinDigits } from '#backend/core/digits.ts'
 import * as options from './ivr-options.ts'
@@ -60,7 +59,7 @@ What they haven't told is left out, without […]. A business without a name is 
         ),
     }),
     sample: () => ({
-      messages: Object.fromEntries(others.map((kind) => [kind, [...readyLines(kind, business), '[…]']])),
+      messages: Object.fromEntries(others.map((kind) => [kind, readyLines(kind, business)])),
       menu: each((name) => departmentWords(business, name)),
     }),
   })
@@ -94,10 +93,8 @@ export async function rewriteMessage(
 It says the same things in the same order, and greets only if it did before. Names and digits stay. An empty line is a pause.`,
     given: { message: text },
     answer: z.object({ first: said, second: said.describe('again, in words that differ from the first') }),
-    sample: () => {
-      const note = sampleOf('', labelOf(options.rewrites, mode)!)
-      return { first: [note, ...text.split('\n')], second: [...text.split('\n'), note] }
-    },
+    // Whatever stands there is read to callers.
+    sample: () => ({ first: text.split('\n'), second: text.split('\n') }),
   })
   return [first, second].filter((wording) => wording.join('\n').trim() !== text.trim())
 }

@@ -101,7 +101,7 @@ const known = new Map<string, Presentation>([
     'video_generator',
     {
       title: 'ساخت ویدیو با AI',
-      blurb: 'از متن یا عکس‌های شما ویدئوی حرفه‌ای بسازید',
+      blurb: 'از متن یا عکس‌های شما ویدئو بسازید',
       art: 'tool_video',
       words: 'فیلم، کلیپ',
     },
