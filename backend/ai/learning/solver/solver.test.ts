@@ -70,6 +70,7 @@ test('without a model nobody judges work that can’t be calculated, and nobody 
   const { run, signIn } = openLearner()
   await signIn()
   const { question } = (await run('question_solver', { action: 'solve', text: 'چرا آسمان آبی است؟' })).result
+  expect(question.solution.final_answer).toContain('بدون مدل زبانی')
   const check = { action: 'check_work', question_id: question.id, student_work: 'چون دریا آبی است' }
   expect(await run('question_solver', check)).toMatchObject({ charged_credits: null, result: { action: 'incomplete' } })
 })
