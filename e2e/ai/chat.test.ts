@@ -8,7 +8,7 @@ import { openApp } from '../helpers/open-app.ts'
 const shopQuestion = 'چطور یک فروشگاه اینترنتی راه بیندازم؟'
 /** How the reply to it begins and ends. */
 const firstWords = 'راه‌انداختن یک فروشگاه'
-const lastWords = 'بگویید چه کالایی در ذهن دارید'
+const lastWords = 'کسی جواب پیام‌هایش را نمی‌دهد'
 
 const mainButton = (page: Page, name: string) =>
   page.getByTestId('ai-composer').getByRole('button', { name, exact: true })
