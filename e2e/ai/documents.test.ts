@@ -25,6 +25,7 @@ test('a research goes from a topic, a file and a link to a report on the file, w
   const { page, backend } = await openApp({ path: research, signedIn: mobile })
   giveCredits(backend, mobile, 200)
   await page.getByTestId('writing-topic').fill('هرس انار')
+  expect(await page.getByTestId('mode-full').innerText()).toBe('گزارش کامل')
   await page.getByTestId('writing-sources').locator('summary').click()
   const choosing = page.waitForEvent('filechooser')
   await page.getByTestId('writing-add-file').click()

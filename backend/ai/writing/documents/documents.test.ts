@@ -108,6 +108,17 @@ test('a report names the texts that it rests on, and the links that nobody has r
   expect(content.limitations[0]).toContain('https://example.com/a')
 })
 
+test('the switch for recent sources reaches the model', async () => {
+  const asked: string[] = []
+  const write: LanguageModel['write'] = async ({ given, sample }) => {
+    asked.push(JSON.stringify(given))
+    return sample()
+  }
+  const { run } = await openTool('research_writer', sampleMobile, { model: { ...sampleModel, write } })
+  for (const recent_only of [false, true]) await run({ action: 'research', topic: 'قیمت آهن', recent_only })
+  expect(asked.map((given) => given.includes('only recent'))).toEqual([false, true])
+})
+
 test('where nothing says what to write about, the run asks, costs nothing and leaves no document', async () => {
   const write = (async () => ({ problem: 'دربارهٔ چه؟' })) as unknown as LanguageModel['write']
   const { call, run } = await openTool('article_writer', '09351112233', { model: { ...sampleModel, write } })

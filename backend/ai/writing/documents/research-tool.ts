@@ -33,8 +33,8 @@ export const researchTool = (work: WritingWork): AiTool =>
         stages: ['planning', 'fetching_sources', 'writing'],
         actions: isGuest ? optionsOf({ research: 'تحقیق' }) : optionsOf({ research: 'تحقیق', section: 'بخش' }),
         modes: [
-          { key: 'brief', label: 'گزارش کوتاه', min_sources: 1 },
-          { key: 'full', label: 'گزارش کامل', min_sources: 1 },
+          { key: 'brief', label: 'گزارش کوتاه', min_sources: 0 },
+          { key: 'full', label: 'گزارش کامل', min_sources: 0 },
         ],
         default_mode: 'full',
       },
@@ -48,7 +48,11 @@ export const researchTool = (work: WritingWork): AiTool =>
     start(input, context) {
       if (input.action === 'section') return work.rewriteSection(input, context)
       const isBrief = input.mode === 'brief'
-      const request = work.requestOf(input, context)
+      const request = work.requestOf(input, context, {
+        sources: input.recent_only
+          ? 'only recent ones: what may have changed since is named as a limitation'
+          : undefined,
+      })
       const document = work.documents.create({
         request,
         tool: 'research_writer',

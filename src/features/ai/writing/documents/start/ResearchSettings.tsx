@@ -19,6 +19,7 @@ export function ResearchSettings({ config, state }: WriterViewProps) {
       <Text type="heading-6">{copyText('نوع تحقیق')}</Text>
       {config.modes.map((mode) => {
         const isChosen = mode.key === form.mode
+        const size = sizeOf(mode, copyText)
         return (
           <AppCard
             key={mode.key}
@@ -38,9 +39,11 @@ export function ResearchSettings({ config, state }: WriterViewProps) {
               />
               <Column grow gap={2}>
                 <Text type="heading-6">{mode.label}</Text>
-                <Text type="body-3" color="text-muted">
-                  {sizeOf(mode, copyText)}
-                </Text>
+                {size && (
+                  <Text type="body-3" color="text-muted">
+                    {size}
+                  </Text>
+                )}
               </Column>
             </Row>
           </AppCard>
@@ -64,6 +67,9 @@ export function ResearchSettings({ config, state }: WriterViewProps) {
 }
 
 const sizeOf = ({ words, minSources }: ResearchMode, copyText: CopyText): string =>
-  [words > 0 && copyText('حدود {n} کلمه', { n: words }), copyText('دست‌کم {n} منبع', { n: minSources })]
+  [
+    words > 0 && copyText('حدود {n} کلمه', { n: words }),
+    minSources > 0 && copyText('دست‌کم {n} منبع', { n: minSources }),
+  ]
     .filter(Boolean)
     .join(' · ')
