@@ -68,8 +68,11 @@ test('whoever signed out before a text came asks for it again and pays once', as
   expect(first.run.status).toBe('running')
   finish()
   await written
-  const again = await run('persian_rewriter', request, token)
+  const key = 'a key of its own'
+  const again = await run('persian_rewriter', { ...request, idempotency_key: key }, token)
   expect(again.run).toMatchObject({ run_id: first.run.run_id, status: 'completed', charged_credits: '3.0000' })
+  const repeated = await run('persian_rewriter', { ...request, idempotency_key: key }, token)
+  expect(repeated.run.run_id).toBe(first.run.run_id)
   expect((await run('persian_rewriter', request, token)).run.run_id).not.toBe(first.run.run_id)
 })
 
@@ -208,4 +211,18 @@ test.each([
   expect((await overview()).plan).toEqual(['pro', 30])
   backend.clock.advance(30 * 86_400)
   expect((await overview()).plan).toEqual(['plus', 30])
+})
+
+test('a recording in which nobody speaks costs nothing', async () => {
+  const { backend, call, run, signIn, upload } = openTools({
+    model: { ...sampleModel, canHear: true, hear: async () => '' },
+  })
+  const { access_token: token } = await signIn('09351112255')
+  await call('POST', '/ai/welcome-bonus/claim', { token })
+  const { data } = await upload('/ai/audio', new File(['…'], 'a.wav'), { source_type: 'recording' }, token)
+  const { run: started } = await run('speech_to_text', { text: null, audio_id: data.audio.id }, token)
+  backend.clock.advance(20)
+  await expect
+    .poll(async () => (await call('GET', `/ai/tools/runs/${started.run_id}`, { token })).data.run)
+    .toMatchObject({ status: 'completed', charged_credits: null, result: { action: 'failed' } })
 })

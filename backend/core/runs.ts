@@ -85,7 +85,11 @@ export class Runs {
   /** Starts a job, or gives it as it stands now if its key has come before. `makePlan` may refuse it. */
   start(request: RunRequest, makePlan: () => RunPlan): Run {
     const known = this.#keys.get(request.owner, request.key)?.run
-    if (!known) return this.#untold(request) ?? this.#begin(request, makePlan())
+    if (!known) {
+      const untold = this.#untold(request)
+      if (untold) this.#keys.add({ id: request.key, owner: request.owner, run: untold })
+      return untold ?? this.#begin(request, makePlan())
+    }
     if (known.tool !== request.tool || !isDeepStrictEqual(known.input, request.input)) {
       throw new ClientFault('the idempotency_key belongs to another job')
     }
@@ -137,11 +141,11 @@ export class Runs {
     return { run_id: id, status, stage: key, stage_label: label, progress, ...members }
   }
 
-  /** Answers with the text as it grows. A run that waits for its turn is only announced: it is read again later. */
+  /** Answers with the text as it grows. What takes longer is only announced and read again later: no line lasts so long. */
   stream(c: Context, run: Run): Response {
     return answerEvents(c, async (send) => {
-      if (run.status === 'queued') return send('queued', this.json(run))
-      await run.ended
+      if (run.status !== 'queued') await Promise.race([run.ended, wait(1000)])
+      if (run.work) return send('queued', this.json(run))
       if (run.status === 'failed') {
         const message = 'انجام نشد؛ اعتباری کسر نشد. دوباره تلاش کنید.'
         return send('error', { code: run.members.failure_code, message })

@@ -178,6 +178,12 @@ test('a resume that no model could write can be made again', async () => {
   const { send } = await openCareer(sampleMobile, () => Promise.reject(new Error('no model')))
   const { data } = await send('POST', '/ai/resumes', { idempotency_key: key(), language: 'en' })
   expect(data.resume).toMatchObject({ status: 'failed', failure_code: 'generation_failed' })
+  // More of them than one may have.
+  for (let left = 30; left > 0; left--) {
+    expect(await send('POST', '/ai/resumes', { idempotency_key: key(), language: 'en' })).toMatchObject({
+      success: true,
+    })
+  }
 })
 
 test('only what was meant is written anew; an edit meanwhile stays, and what comes to nothing is free', async () => {

@@ -108,7 +108,8 @@ export class Resumes {
   }
 
   refuseTooMany(owner: Owner): void {
-    if (this.of(owner).length < limitsOf(!owner.customer).max_resumes) return
+    const written = this.of(owner).filter(({ status }) => status !== 'failed')
+    if (written.length < limitsOf(!owner.customer).max_resumes) return
     if (owner.customer) refuse('resume', 'به حداکثر تعداد رزومه رسیده‌اید؛ یکی را حذف کنید.')
     fail('RATE_LIMITED', 429, 'بدون ورود نمی‌توانید رزومهٔ بیشتری بسازید. وارد شوید و همین حالا ادامه دهید.', {
       meta: { tool_code: 'guest_limit' },

@@ -48,6 +48,8 @@ test('an answer that lacks something is asked for once more; what lacks it again
 
   const silent = await connect('I am sorry', '{}')
   await expect(silent.model.write(task)).rejects.toThrow()
+  const blank = await connect('{"title":" "}', '{"title":""}')
+  await expect(blank.model.write(task)).rejects.toThrow('it says nothing')
 })
 
 test('a model that refuses pictures gets the text in them', async () => {

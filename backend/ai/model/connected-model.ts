@@ -24,7 +24,7 @@ export class ConnectedModel implements LanguageModel {
   constructor({ url, model, key = 'none', hearing }: Connection) {
     this.name = model
     this.#hearing = hearing
-    this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000 })
+    this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000, maxRetries: 1 })
   }
 
   async write<Answer>({ instructions, given, answer, pictures }: Task<Answer>): Promise<Answer> {
@@ -36,12 +36,13 @@ export class ConnectedModel implements LanguageModel {
     const asked: Message = { role: 'user', text: told, pictures }
     const format = { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } } as const
 
+    const whole = answer.refine((said) => !isBlank(said, schema), 'it says nothing')
     const first = await joined(this.#say(system, [asked], format))
-    const read = answer.safeParse(readJson(first))
+    const read = whole.safeParse(readJson(first))
     if (read.success) return read.data
     const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
     const again: Message[] = [asked, { role: 'assistant', text: first }, { role: 'user', text: fault }]
-    return answer.parse(readJson(await joined(this.#say(system, again, format))))
+    return whole.parse(readJson(await joined(this.#say(system, again, format))))
   }
 
   reply({ instructions, messages }: Talk): AsyncIterable<string> {
@@ -117,6 +118,16 @@ const told = async ({ read }: Picture): Promise<ChatCompletionContentPart> => ({
   type: 'text',
   text: `A picture that you can't see. The text in it: ${(await read?.()) || '(none could be read)'}`,
 })
+
+/** There are texts in it, all of them empty. What it only had to choose from stands in the schema. */
+function isBlank(answer: unknown, schema: unknown): boolean {
+  const choices = new Set(leavesOf(schema))
+  const texts = leavesOf(answer).filter((leaf): leaf is string => typeof leaf === 'string' && !choices.has(leaf))
+  return texts.length > 0 && texts.every((text) => text.trim() === '')
+}
+
+const leavesOf = (value: unknown): unknown[] =>
+  typeof value === 'object' && value !== null ? Object.values(value).flatMap(leavesOf) : [value]
 
 /** Some models put a fence around it. */
 function readJson(text: string): unknown {

@@ -20,6 +20,13 @@ export const numbered = <Thing, Value>(
     }),
   )
 
-/** The same texts once more, under the same names. */
+/** The same texts once more, under the same names. None that says something may come back empty. */
 export const textsLike = <Texts extends Record<string, string>>(texts: Texts) =>
-  z.object(Object.fromEntries(Object.keys(texts).map((name) => [name, z.string()]))) as unknown as z.ZodType<Texts>
+  z.object(
+    Object.fromEntries(
+      Object.entries(texts).map(([name, text]) => [
+        name,
+        text.trim() ? z.string().refine((said) => said.trim(), 'it is empty') : z.string(),
+      ]),
+    ),
+  ) as unknown as z.ZodType<Texts>

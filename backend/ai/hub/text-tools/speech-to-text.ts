@@ -2,7 +2,7 @@ import { z } from 'zod'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { refuse } from '#backend/core/answers.ts'
 import { aiTool } from '../ai-tool.ts'
-import { unchangedRun } from '../failed-run.ts'
+import { failedRun, unchangedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { notHeard, sampleRecordings } from './sample-texts.ts'
@@ -54,10 +54,11 @@ export const speechToText = (model: LanguageModel, uploads: ToolUploads) =>
           { key: 'transcribing', label: 'در حال تبدیل به متن', seconds: 8 },
         ],
         hasProgress: true,
-        finish: async (run) => ({
-          output: model.canHear ? await model.hear(recording) : `${notHeard}\n\n${sampleRecordings[0]}`,
-          ...goesOnIn(run, 'summarizer', 'persian_spell_checker', 'natural_translator'),
-        }),
+        async finish(run) {
+          const output = model.canHear ? await model.hear(recording) : `${notHeard}\n\n${sampleRecordings[0]}`
+          if (!output.trim()) return failedRun('در این صدا حرفی شنیده نشد.')
+          return { output, ...goesOnIn(run, 'summarizer', 'persian_spell_checker', 'natural_translator') }
+        },
       }
     },
   })
