@@ -83,6 +83,13 @@ export abstract class DraftNotifier<State> extends Notifier<State> {
     this.#place.keep(text)
   }
 
+  /** For a page that stays open when the session changes: `forget` empties it, and what stood there stays with its user. */
+  protected changeDraftOwner(forget: () => void) {
+    this.#place = undefined
+    forget()
+    if (this.#draft) this.#restore(this.#draft)
+  }
+
   /** Makes a change that nobody has typed, such as to what a form still offers: one that says nothing yet goes on doing so. */
   protected changeUntyped(change: () => void) {
     const isBlank = this.#draft !== undefined && this.#json() === this.#blank

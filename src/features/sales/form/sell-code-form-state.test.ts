@@ -53,12 +53,16 @@ async function openForm(
     home: '/home',
   })
   void navigator.push('/store/gift-cards/uusd')
-  const form = new SellCodeFormState(container, navigator, { slug: 'uusd', sell, autoQuote: false, ...input })
-  form.open()
   const settle = () => vi.advanceTimersByTimeAsync(5)
-  await settle()
+  const openAgain = async (input: Partial<SellCodeFormInput> = {}) => {
+    const form = new SellCodeFormState(container, navigator, { slug: 'uusd', sell, autoQuote: false, ...input })
+    form.open()
+    await settle()
+    return form
+  }
+  const form = await openAgain(input)
   const sent = () => server.received('POST /sales')
-  return { server, auth, navigator, form, settle, sent }
+  return { server, auth, navigator, form, openAgain, settle, sent }
 }
 
 /** A form that only waits to be submitted. */
@@ -165,6 +169,45 @@ test.each([
   await form.submit()
   expect([sent().length, toastQueue.state.at(-1)?.tone]).toEqual([tries, tone])
   expect(navigator.current.location).toBe(tries === 1 ? '/account/sales/SEL-1' : '/store/gift-cards/uusd')
+  form.close()
+})
+
+test('what was typed is there again after "back", with the account that is paid to now', async () => {
+  const { server, form, openAgain } = await openForm()
+  form.onAmountChanged('25')
+  form.setCode(code)
+  form.close()
+  server.on('GET /sales/payout-account', answerWith({ account: { card } }))
+  const { state } = await openAgain()
+  expect(state).toMatchObject({ amount: '25', code, iban: '', card: '6037 9911 2345 6786' })
+})
+
+test('a code whose answer got lost is not sold again by a page opened later', async () => {
+  const { server, navigator, form, openAgain, sent } = await openForm()
+  form.onAmountChanged('25')
+  await form.requestQuote()
+  form.setCode(code)
+  server.on('POST /sales', refuseWith('SERVER_ERROR', 500))
+  await form.submit()
+  form.close()
+  server.on('GET /sales', answerWith({ sales: [{ id: 'SEL-1', quantity: '25' }, { id: 'SEL-0' }] }))
+  const later = await openAgain()
+  await later.requestQuote()
+  await later.submit()
+  expect([sent().length, navigator.current.location]).toEqual([1, '/account/sales/SEL-1'])
+  later.close()
+  expect((await openAgain()).state).toMatchObject({ amount: '', code: '' })
+})
+
+test('a session that the server ends takes the code off the page, and its user finds it again there', async () => {
+  const { auth, form, settle } = await openForm()
+  await auth.markSignedIn('sara')
+  form.setCode(code)
+  await auth.signOutLocally()
+  await settle()
+  expect(form.state.code).toBe('')
+  await auth.markSignedIn('sara')
+  expect(form.state.code).toBe(code)
   form.close()
 })
 

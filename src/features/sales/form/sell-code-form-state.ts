@@ -46,18 +46,13 @@ export interface SellCodeFormInput {
   readonly autoQuote: boolean
 }
 
-interface Try {
-  readonly request: string
-  readonly code: string
-  readonly amount: number
-  /** The sales that were there before the first try to sell this code. */
-  readonly known: readonly string[]
-}
+const noAccount = { iban: '', card: '' }
 
 /** Selling a gift card's code: its amount, the price, the code, and where the money goes. */
 export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
   readonly #attempt: AttemptKey
-  #tried: Try | undefined
+  /** What the server has filled in: it may know another account by the next time. */
+  #account = noAccount
   #isSigningIn = false
   #stopCountdown = () => {}
   #stopListening = () => {}
@@ -77,6 +72,11 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
       submitting: false,
     })
     this.#attempt = new AttemptKey(container)
+    const typed = ({ amount, code, method, iban, card, tried }: SellCodeFormValues) => {
+      const isOwnAccount = iban !== this.#account.iban || card !== this.#account.card
+      return { amount, code, method, tried, ...(isOwnAccount && { iban, card }) }
+    }
+    this.keepDraft(`sell/${input.slug}`, typed, { isSecret: true, startedWith: this.state.amount })
   }
 
   protected override onOpen() {
@@ -155,7 +155,8 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
         this.container.read(analyticsProvider).track('sell_submitted', { product_slug: this.input.slug })
         this.#attempt.succeeded()
         this.#dropQuote()
-        this.update({ code: '', strict: false })
+        this.update({ code: '', strict: false, tried: undefined })
+        this.endDraft()
         void this.navigator.push(saleLocation(sale.id))
       },
       onRefused: (refusal) => this.#showRefusal(refusal, saleErrorsOf(refusal)),
@@ -182,16 +183,18 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
     // What was sent once stays as it is, or trying again would be another sale to another account.
     if (!account || !this.isOpen || !isSameUser() || this.#attempt.isPending) return
     if (this.state.iban !== '' || this.state.card !== '') return
-    this.update({
+    this.#account = {
       iban: formatIban(stripIbanPrefix(account.iban ?? '')),
       card: groupBy4(stripNonAlphanumeric(account.card ?? '')),
-    })
+    }
+    this.update(this.#account)
   }
 
   /** Whoever comes next finds nothing of the user before, least of all an account to be paid to. */
   #startSession() {
     this.#dropQuote()
-    if (!this.#isSigningIn) this.update(nothingPersonal)
+    this.#account = noAccount
+    if (!this.#isSigningIn) this.changeDraftOwner(() => this.update(nothingPersonal))
     this.#isSigningIn = false
     if (this.container.read(authStateProvider) === 'signedIn') void this.loadPayoutAccount()
   }
@@ -201,16 +204,19 @@ export class SellCodeFormState extends SendingNotifier<SellCodeFormValues> {
     const request = [quoteId, code, method, iban, card].join('|')
     const sales = this.container.read(salesRepositoryProvider)
     const amount = Number(this.state.held?.amount)
-    const tried = this.#attempt.isPending ? this.#tried : undefined
+    const { tried } = this.state
     if (tried?.request !== request) {
       const { items } = await sales.fetchSales(1)
       const known = tried?.code === code ? tried.known : items.map(({ id }) => id)
       // At another price, or to another account, the same code would be sold a second time.
       const arrived = items.find(({ id, quantity }) => !known.includes(id) && Number(quantity) === tried?.amount)
       if (arrived) return { sale: arrived, isEarlier: true }
-      this.#tried = { request, code, amount, known }
+      this.update({ tried: { request, code, amount, known } })
     }
-    return { sale: await sales.submitSale(details, this.#attempt.keyFor(request)), isEarlier: false }
+    const sent = this.state
+    const sale = await sales.submitSale(details, this.#attempt.keyFor(request))
+    this.endDraft(sent)
+    return { sale, isEarlier: false }
   }
 
   #tellOfSale() {

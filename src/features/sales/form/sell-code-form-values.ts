@@ -3,6 +3,14 @@ import { normalizeAmount } from '#ui/format/digits.ts'
 import type { PayoutMethod } from '../sell-config.ts'
 import type { SellErrors } from './sell-checks.ts'
 
+interface Try {
+  readonly request: string
+  readonly code: string
+  readonly amount: number
+  /** The sales that were there before the first try to sell this code. */
+  readonly known: readonly string[]
+}
+
 /** What the sell form holds. */
 export interface SellCodeFormValues {
   /** As it stands in the field. */
@@ -21,11 +29,13 @@ export interface SellCodeFormValues {
   readonly held?: { readonly quote: Quote; readonly amount: string }
   /** How long that quote still holds. */
   readonly secondsLeft: number
+  /** What was sent last, until it is known to be sold. */
+  readonly tried?: Try
   readonly quoting: boolean
   readonly submitting: boolean
 }
 
-export const nothingPersonal = { code: '', iban: '', card: '', errors: {}, strict: false }
+export const nothingPersonal = { code: '', iban: '', card: '', errors: {}, strict: false, tried: undefined }
 
 /** The quote that belongs to the amount in the field. */
 export const currentQuote = ({ held, amount }: SellCodeFormValues) =>
