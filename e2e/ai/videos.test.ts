@@ -79,6 +79,17 @@ test('an idea that was made better can be put back', async () => {
   expect(await prompt.inputValue()).toBe(better)
   await putBack.click()
   await expect.poll(() => prompt.inputValue()).toBe(idea)
+
+  let letThrough = () => {}
+  const until = new Promise<void>((resolve) => {
+    letThrough = resolve
+  })
+  backend.script.add({ path: '/ai/video/improve-prompt', data: { prompt: better }, until })
+  await page.getByTestId('video-improve').click()
+  await prompt.fill(`${idea} با دو بچه`)
+  letThrough()
+  await page.getByTestId('video-notice').getByText('تغییر دادید').waitFor()
+  expect(await prompt.inputValue()).toBe(`${idea} با دو بچه`)
 })
 
 test('missing credits are paid for once though the bank confirms late, and nothing is left for the next user', async () => {

@@ -129,7 +129,9 @@ export class VideoGeneratorState extends ToolState<GeneratorValues, VideoToolCon
     if (!text) return
     const repository = this.container.read(videoRepositoryProvider)
     const improved = await this.job.change('improve', () => repository.improvePrompt(this.tool.kind, text))
-    if (improved?.trim()) this.update({ prompt: improved.trim(), earlierPrompt: this.state.prompt })
+    if (!improved?.trim()) return
+    if (this.state.prompt.trim() === text) this.update({ prompt: improved.trim(), earlierPrompt: this.state.prompt })
+    else this.job.tell(copyText('پرامپت را در این فاصله تغییر دادید و همان ماند. برای بهبود متن تازه، دوباره بزنید.'))
   }
 
   undoImprove() {
