@@ -4,7 +4,10 @@ import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } fr
 import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { appEventBusProvider } from '#core/api/providers.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { AiChatController } from './ai-chat-controller.ts'
+
+toastQueue.subscribe(() => {})
 
 const send = 'POST /ai/chat'
 const ids = (number: number) => ({
@@ -98,6 +101,22 @@ test('another try asks for a reply that the server knows again, and sends anew w
   expect(server.received(send)[3]!.body).toMatchObject({ message: 'سؤال', conversation_id: null })
   expect(shownRows().map(([, serverId]) => serverId)).toEqual(['q2', 'a2'])
 })
+
+test.each([
+  ['failed', reply(['accepted', ids(2)], ['error', { code: 'generation_failed' }]), 'پاسخ قبلی سر جایش ماند'],
+  ['was had on another phone', refuseWith('NOT_FOUND', 404), undefined],
+])(
+  'where another reply %s, the one that the server has now is there to be asked for again',
+  async (_, next, notice) => {
+    await chat.send({ text: 'سؤال' })
+    const stored = { id: 'a0', role: 'assistant', text: 'پاسخ', status: 'complete' }
+    server.on('GET /ai/conversations/c/messages', answerWith({ messages: [{ id: 'q1', role: 'user' }, stored] }))
+    server.on(send, next)
+    await chat.send({ regenerateOf: 'a1' }, 'regenerate')
+    await vi.waitFor(() => expect(shownRows().map(([, serverId]) => serverId)).toEqual(['q1', 'a0']))
+    if (notice) expect(toastQueue.state.at(-1)?.message).toContain(notice)
+  },
+)
 
 test('a message sent after the first page has failed brings that page, too', async () => {
   chat = new AiChatController(testContainer(server), 'c')

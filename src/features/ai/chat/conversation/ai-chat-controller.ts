@@ -1,9 +1,11 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { readMapList } from '#core/api/json.ts'
 import { analyticsProvider } from '#core/api/providers.ts'
+import { copyText } from '#core/theme/copy-text.ts'
 import { aiRunRegistryProvider } from '#features/ai/hub/runs/ai-run-registry.ts'
 import { aiRunFingerprint } from '#features/ai/hub/runs/run-fingerprint.ts'
 import { sentFilesProvider } from '#features/ai/hub/runs/sent-files.ts'
+import { showToast } from '#ui/overlays/toast.ts'
 import type { ChatMessage } from '../records/chat-message.ts'
 import {
   ChatFailureAction,
@@ -92,7 +94,7 @@ export class AiChatController extends ConversationState {
     try {
       const reply = await this.#reader.read()
       record.forget()
-      if (this.isOpen) this.#finishReply(reply, { question, growingRowId, isRegenerated: question === null })
+      if (this.isOpen) this.#finishReply(reply, { question, replaced, growingRowId })
       else this.announceChange(reply.conversationId)
       return true
     } catch (failure) {
@@ -159,17 +161,21 @@ export class AiChatController extends ConversationState {
     reply: ReplyProgress,
     {
       question,
+      replaced,
       growingRowId,
-      isRegenerated,
-    }: { question: ChatMessage | null; growingRowId: string; isRegenerated: boolean },
+    }: { question: ChatMessage | null; replaced?: ChatMessage; growingRowId: string },
   ) {
     this.#follow(reply, question)
     const messages = trimSuggestions([...this.state.messages, replyRow(growingRowId, reply)])
     this.update({ messages, sending: false, growingRowId: null })
     const isLost = reply.errorCode === 'connection_lost'
-    if (awaitsReply(messages) || isLost || (isRegenerated && reply.phase === 'completed')) this.startPolling()
+    // The server puts the earlier reply back where another one has failed.
+    if (awaitsReply(messages) || isLost || question === null) this.startPolling()
     // The error view with its retry gave way to the message.
     else if (this.state.loadError !== null) void this.loadConversation()
+    if (reply.phase === 'failed' && !isLost && replaced && !replaced.failureText) {
+      showToast(`${reply.errorMessage ?? ''} ${copyText('پاسخ قبلی سر جایش ماند.')}`.trimStart(), 'warning')
+    }
     this.announceChange()
   }
 
@@ -186,7 +192,9 @@ export class AiChatController extends ConversationState {
       sendFailure: sendFailureOf(failure),
       unsent: question && !request.suggestion ? request : null,
     })
-    if (awaitsReply(messages)) this.startPolling()
+    // Another phone may have had the reply replaced.
+    const isGone = replaced !== undefined && failure.kind === 'NOT_FOUND'
+    if (awaitsReply(messages) || isGone) this.startPolling()
   }
 
   #bodyOf({ text, uploadedFiles, regenerateOf, suggestion, forceResearch }: ChatSendRequest) {
