@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
+import { heedful } from './ai/hub/called-off.ts'
 import { type LanguageModel, sampleModel } from './ai/model/language-model.ts'
 import { controlRoutes } from './control/control-routes.ts'
 import { ApiFailure, ClientFault, failureAnswer } from './core/answers.ts'
@@ -34,7 +35,7 @@ export function createBackend({
   earlier,
   onReset = () => {},
 }: BackendOptions = {}) {
-  const backend = createParts(print, model)
+  const backend = createParts(print, heedful(model))
   if (earlier) backend.accounts.adopt(earlier.accounts)
 
   createSampleCustomer(backend.accounts)

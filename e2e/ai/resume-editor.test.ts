@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { sampleMobile } from '#backend/core/sample-customer.ts'
 import type { LocalBackend } from '#backend/create-backend.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
@@ -81,6 +82,24 @@ test('nothing that is typed gets lost to a slow network, the profile, a second d
   await page.getByRole('navigation').getByText('حساب').click()
   await page.getByText('خروج از حساب').click()
   await page.getByRole('dialog').getByText('هنوز ذخیره نشده است').waitFor()
+})
+
+test('a resume that waits for the AI is free again once that is called off, also after a reload', async () => {
+  const { page, backend } = await openApp({ path: builder, signedIn: true })
+  const credits = () => backend.credits.available(backend.accounts.byMobile(sampleMobile)!)
+  const before = credits()
+  await openResume(page, 'رزومهٔ سال گذشته')
+  await summary(page).waitFor()
+  backend.clock.freeze()
+  await page
+    .getByTestId(/^polish-professional-/)
+    .last()
+    .click()
+  await expect.poll(credits).toBe(before - 1)
+  await page.reload()
+  await page.getByTestId('tool-call-off').click()
+  await expect.poll(() => summary(page).isEnabled()).toBe(true)
+  expect(credits()).toBe(before)
 })
 
 test('a shared posting becomes a resume that fits it, goes out as a Word file, and is gone after the sign-out', async () => {

@@ -33,6 +33,26 @@ async function openCareer(mobile: string | null = sampleMobile, write: LanguageM
   return { ...tool, send, run, enter, resumes, resume, profile, saveJob }
 }
 
+test('what was called off changes nothing, though the model answers later', async () => {
+  let callOff = async () => {}
+  const { backend, send, resume } = await openCareer(sampleMobile, async ({ sample }) => {
+    await callOff()
+    return sample()
+  })
+  const before = await resume('رزومهٔ سال گذشته')
+  const input = { action: 'polish', resume_id: before.id, section: 'summary', style: 'concise' }
+  const { data } = await send('POST', '/ai/tools/resume_builder/runs', { idempotency_key: key(), ...input })
+  const isAnswered = new Promise((resolve) => {
+    callOff = async () => {
+      await send('DELETE', `/ai/tools/runs/${data.run.run_id}`)
+      setTimeout(resolve)
+    }
+  })
+  backend.clock.advance(10)
+  await isAnswered
+  expect(await resume('رزومهٔ سال گذشته')).toEqual(before)
+})
+
 test('a guest’s story becomes a profile and a resume, which are there after the sign-in', async () => {
   const { send, run, enter, resumes, profile } = await openCareer(null)
   const { result } = await run({ action: 'parse', text: 'من سارا کریمی هستم. در دیجی‌نما مدیر محصول هستم.' })

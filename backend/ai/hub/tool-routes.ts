@@ -8,6 +8,7 @@ import { readBody } from '#backend/core/read.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
+import { followed } from './called-off.ts'
 
 interface Parts {
   tools: readonly AiTool[]
@@ -54,7 +55,7 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
 
     const makePlan = (): RunPlan => {
       if (!owner.customer) allowance.check(c, tool)
-      const plan = tool.start(input, { owner, earlier: (id) => runs.find(owner, id) })
+      const plan = followed(tool.start(input, { owner, earlier: (id) => runs.find(owner, id) }))
       if (owner.customer) return plan
       allowance.use(c, tool)
       return {

@@ -111,6 +111,25 @@ test('a refusal goes where the screen wants it, and another action may run after
   expect(await actions.perform('copy', async () => 7)).toBe(7)
 })
 
+const running = answerWith({ run: { run_id: 'r1', status: 'running' } })
+
+test.each([
+  ['is given up free of charge', [running], answerWith({}), 1, 'nothing'],
+  ['shows all the same once it has been paid for', [done()], answerWith({}), 0, 'r1'],
+  ['is followed on where that can’t be said', [running, done()], refuseWith('SERVER_ERROR', 500), 1, 'r1'],
+])('a run that is called off %s', async (_, reads, deletion, deletions, ended) => {
+  const { server, actions, ending } = await open(running)
+  server.on('GET /ai/tools/runs/r1', () => (reads.length > 1 ? reads.shift()! : reads[0]!))
+  server.on('DELETE /ai/tools/runs/r1', deletion)
+  void actions.run('write', {}, '…', { textId: 't1' })
+  await vi.advanceTimersByTimeAsync(0)
+  void actions.callOff()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(server.received('DELETE /ai/tools/runs/r1')).toHaveLength(deletions)
+  expect(ending.mock.calls.map(([run, action]) => [run?.runId ?? 'nothing', action])).toEqual([[ended, 'write']])
+  expect([actions.state.action, actions.isRunUnseen]).toEqual([undefined, false])
+})
+
 test('a closed page hears nothing more', async () => {
   const answer = later<FakeAnswer>()
   const { actions, ending } = await open(answer.promise)

@@ -8,10 +8,12 @@ import { reloadAiCredits } from '../account/providers.ts'
 import { AiRunFollower } from '../runs/ai-run-follower.ts'
 import { aiRunRegistryProvider, isRecent, type RunRecord, type StartedRun, sentFor } from '../runs/ai-run-registry.ts'
 import { AiToolRun, aiRunFailureText, isFailedResult } from '../runs/ai-tool-run.ts'
+import { aiToolsRepositoryProvider } from '../runs/ai-tools-repository.ts'
 import { aiRunFingerprint } from '../runs/run-fingerprint.ts'
 import { sentFilesProvider } from '../runs/sent-files.ts'
 import { unlessGone } from '../runs/unless-gone.ts'
 import { type ActionWork, OneAction, type PerformOptions } from './one-action.ts'
+import { tellRefusal } from './tell-refusal.ts'
 
 /** What a run gets, and whoever follows it. */
 export interface ToolWork extends ActionWork {
@@ -112,12 +114,43 @@ export class ToolActions extends OneAction {
   }
 
   /** Sees a run through that began earlier. */
-  resume(action: string, runId: string, busyLabel: string): Promise<AiToolRun | undefined> {
-    return this.#follow(action, busyLabel, (work, record) => {
+  resume(
+    action: string,
+    runId: string,
+    busyLabel: string,
+    options: Pick<PerformOptions, 'textId'> = {},
+  ): Promise<AiToolRun | undefined> {
+    const follow = (work: ToolWork, record: RunRecord) => {
       const { last } = record
       if (last?.runId === runId) record.follow(last)
       return AiRunFollower.resume(this.container, runId, work)
-    })
+    }
+    return this.#follow(action, busyLabel, follow, options)
+  }
+
+  /** The user has waited long enough: the server gives the run up, and charges nothing for it. */
+  async callOff() {
+    const { run, action = '', busyLabel = '', textId } = this.state
+    if (!run) return
+    const { runId } = run
+    const repository = this.container.read(aiToolsRepositoryProvider)
+    let isStillWanted = false
+    const giveUp = async () => {
+      // What has come by now is paid for.
+      isStillWanted = !(await repository.fetchAiToolRun(runId)).isActive
+      if (isStillWanted) return
+      await repository.deleteAiToolRun(runId)
+      this.#record().forgetAny()
+      reloadAiCredits(this.container)
+      await this.#ending?.(undefined, action)
+    }
+    const onRefused = (refusal: ApiException) => {
+      isStillWanted = true
+      tellRefusal(refusal)
+    }
+    this.end()
+    await this.perform('call-off', giveUp, { busyLabel: copyText('در حال لغو…'), onRefused })
+    if (isStillWanted) await this.resume(action, runId, busyLabel, { textId })
   }
 
   /**

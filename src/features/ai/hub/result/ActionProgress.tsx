@@ -3,6 +3,7 @@ import { useNotifierState } from '#core/state/react.ts'
 import { reveal } from '#ui/effects/reveal.ts'
 import { refusedForms, ToolErrorCard, type ToolErrorCardProps } from '../access/ToolErrorCard.tsx'
 import styles from './ActionProgress.module.css'
+import { CallOffButton } from './CallOffButton.tsx'
 import { ProgressCard } from './ProgressCard.tsx'
 
 interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
@@ -10,6 +11,8 @@ interface ActionProgressProps extends Omit<ToolErrorCardProps, 'isFloating'> {
   waitingLabel?: string | false
   /** The screen shows by itself how far it is. */
   isHidden?: boolean
+  /** What was ordered can't be called off. */
+  isBinding?: boolean
 }
 
 /** What was given is still in sight, and nothing has come of it yet. */
@@ -20,7 +23,7 @@ const openForm = 'main:has(textarea, input):not(:has([role="toolbar"]))'
  * floats over the page, wherever that is scrolled to, unless it is about the form: then it stands above that and covers
  * none of it. Put it in front of the page's column.
  */
-export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: ActionProgressProps) {
+export function ActionProgress({ waitingLabel, isHidden = false, isBinding = false, ...errors }: ActionProgressProps) {
   const { actions, warnings = [] } = errors
   const { action, run, stageLabel, busyLabel, error } = useNotifierState(actions)
   const label = action === undefined ? waitingLabel : busyLabel && (run?.stageLabel ?? stageLabel ?? busyLabel)
@@ -39,7 +42,9 @@ export function ActionProgress({ waitingLabel, isHidden = false, ...errors }: Ac
       <div className={styles.cards}>
         {label && !isHidden && (
           <div className={styles.progress}>
-            <ProgressCard label={label} progress={run?.progress} />
+            <ProgressCard label={label} progress={run?.progress}>
+              {run && !isBinding && <CallOffButton key={run.runId} actions={actions} />}
+            </ProgressCard>
           </div>
         )}
         <ToolErrorCard {...errors} isFloating />

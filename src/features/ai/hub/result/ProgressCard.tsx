@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
 import { Row } from '#ui/layout/Row.tsx'
@@ -6,14 +7,22 @@ import { Text } from '#ui/text/Text.tsx'
 import type { AiRunProgress } from '../runs/ai-tool-run.ts'
 import { RunProgressPanel } from './RunProgressPanel.tsx'
 
+interface ProgressCardProps {
+  label: string
+  progress?: AiRunProgress | null
+  /** The way out, where nobody knows how long it takes. */
+  children?: ReactNode
+}
+
 /** What a tool is busy with, and how far it is where that is known. */
-export function ProgressCard({ label, progress }: { label: string; progress?: AiRunProgress | null }) {
+export function ProgressCard({ label, progress, children }: ProgressCardProps) {
   if (progress) return <RunProgressPanel progress={progress} label={label} />
   return (
     <AppCard padding={12} fill="accent-soft" edge="accent" data-testid="tool-progress">
       <Row gap={12} role="status">
         <Spinner size={20} stroke={2} />
         <Text style={{ flex: 1 }}>{wrapLtrRuns(label)}</Text>
+        {children}
       </Row>
     </AppCard>
   )

@@ -65,7 +65,7 @@ export function ImageToolScreen({ tool, ...start }: ImageToolStart & { tool: AiT
         )
       }
     >
-      <ActionProgress slug={tool.slug} actions={state.actions} warnings={['maintenance', 'MAINTENANCE']} />
+      <ActionProgress slug={tool.slug} actions={state.actions} warnings={['maintenance', 'MAINTENANCE']} isBinding />
       <Column gap={16}>
         {!result && !source && !picked && <AboutTool tool={tool} />}
         {!config.available && (

@@ -52,7 +52,7 @@ export function IvrGenerator({ tool, projectId }: { tool: AiToolDefinition; proj
   const container = useContainer()
   const [values, state] = useToolState(tool, (tool) => new IvrGeneratorState(container, tool, projectId))
   const { project, stored, hasChanged } = useNotifierState(state.document)
-  const { isRun } = useNotifierState(state.actions)
+  const { isRun, action } = useNotifierState(state.actions)
   const { step, openingFailure, elsewhere } = values
   const isNew = projectId === undefined && hasChanged
   useOwnLocation(stored ? ivrLocation(stored.id) : isNew ? ivrPath : undefined, elsewhere)
@@ -73,6 +73,7 @@ export function IvrGenerator({ tool, projectId }: { tool: AiToolDefinition; proj
         slug={tool.slug}
         actions={state.actions}
         isHidden={step === 'output' && isRun}
+        isBinding={action === 'build'}
         // The user wanted it so.
         warnings={['cancelled']}
       />
