@@ -35,18 +35,16 @@ async function openPage(input: Partial<ProductPageInput> = {}, { signedIn = fals
     home: '/home',
   })
   void navigator.push('/store/gift-cards/apple')
-  const page = new GiftCardProductState(container, navigator, navigator.current.id, {
-    slug: 'apple',
-    fieldPrefill: new Map(),
-    autoQuote: false,
-    ...input,
-  })
+  const fixed = { slug: 'apple', fieldPrefill: new Map(), autoQuote: false }
+  const newPage = (input: Partial<ProductPageInput> = {}) =>
+    new GiftCardProductState(container, navigator, navigator.current.id, { ...fixed, ...input })
+  const page = newPage(input)
   page.open()
   await vi.waitFor(() => expect(server.received('GET /catalog/products/apple')).toHaveLength(1))
   await new Promise((resolve) => setTimeout(resolve))
   const quotes = () => server.received('POST /catalog/quotes').map(({ body }) => body)
   const sheet = () => vi.waitFor(() => overlayStack.state.findLast(({ isOpen }) => isOpen) ?? expect.fail())
-  return { server, container, navigator, page, quotes, sheet }
+  return { server, container, navigator, page, newPage, quotes, sheet }
 }
 
 test('the price is asked only for what can be right', async () => {
@@ -138,11 +136,12 @@ test('a link fills in what the product asks, but never the account that a transf
   expect([...page.state.fields]).toEqual([['email', 'a@b.co']])
 })
 
-test('the account that a transfer goes to leaves the page with its user', async () => {
-  const { container, page } = await openPage({ variantId: 'gb' }, { signedIn: true })
+test('the account that a transfer goes to is there again after "back", but leaves the page with its user', async () => {
+  const { container, page, newPage } = await openPage({ variantId: 'gb' }, { signedIn: true })
   page.setField('account', publicKey)
+  expect(newPage().state.fields.get('account')).toBe(publicKey)
   await container.read(authStateProvider.notifier).signOutLocally()
-  expect(page.state.fields.size).toBe(0)
+  expect([page, newPage()].map(({ state }) => state.fields.size)).toEqual([0, 0])
 })
 
 test.each([

@@ -80,6 +80,7 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
       refusals: 0,
       busy: false,
     })
+    this.keepDraft(`buy/${input.slug}`, ({ amount, fields }) => ({ amount, fields }), { isSecret: true })
     this.#product = giftCardProductProvider(input.slug)
     this.#attempt = new OrderAttempt(container)
   }
@@ -89,7 +90,7 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     this.#wasViewed = true
     this.#stops = [
       this.container.listen(this.#product, () => this.#applyRouteSelection()),
-      onSignOut(this.container, () => this.update({ fields: none })),
+      onSignOut(this.container, () => this.changeDraftOwner(() => this.update({ fields: none }))),
     ]
     this.#applyRouteSelection()
   }
@@ -173,8 +174,9 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     const product = this.container.read(this.#product).value!
     const result = await showQuoteSheet(this.container, { product, quote, variant, attempt: this.#attempt })
     if (!this.isOpen || !result) return
-    if (result === 'signIn') void this.#redirectToSignIn(asked)
-    else void goToOrderPayment(this.navigator, result.orderId)
+    if (result === 'signIn') return void this.#redirectToSignIn(asked)
+    this.endDraft()
+    void goToOrderPayment(this.navigator, result.orderId)
   }
 
   get #chosen() {
@@ -192,7 +194,8 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     if (!variant || this.state.direction === 'sell') return
     // No link may choose where a transfer goes.
     const accountKeys = accountKeysOf(variant.requiredFields)
-    const fields = new Map([...fieldPrefill].filter(([key]) => !accountKeys.includes(key)))
+    const prefill = [...fieldPrefill].filter(([key]) => !accountKeys.includes(key))
+    const fields = new Map([...this.state.fields, ...prefill])
     this.update({ regionCode: variant.region.code, variantId: variant.id, amount, fields })
     if (autoQuote && this.container.read(authStateProvider) === 'signedIn') void this.requestQuote()
   }
