@@ -1,8 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { learnServerTime } from '#core/api/server-clock.ts'
 import { creditExpiryText } from './credit-expiry.ts'
 
 const now = new Date('2026-10-01T22:00').getTime()
+
+// The clock is right again for whatever is tested next.
+afterEach(() => learnServerTime({ meta: { server_time: new Date().toISOString() } }, Date.now()))
 
 test.each([
   ['2026-10-01T21:59', '200 اعتبار در 9 مهر 1405 منقضی شد.', true],
