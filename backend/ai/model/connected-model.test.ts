@@ -40,7 +40,7 @@ const answer = z.object({ title: z.string().describe('at most five words') })
 const task = { instructions: 'Name it.', given: { text: 'متن', wishes: [] }, answer, sample: () => ({ title: '' }) }
 
 test('an answer that lacks something is asked for once more; what lacks it again is a failure', async () => {
-  const { model, asked } = await connect('{"name":"x"}', '```json\n{"title":"سلام"}\n```')
+  const { model, asked } = await connect('{"name":"x"}', 'Here it is:\n```json\n{"title":"سلام"}\n```')
   expect(await model.write(task)).toEqual({ title: 'سلام' })
   expect(asked[0].messages[0].content).toContain('at most five words')
   expect(JSON.parse(asked[0].messages[1].content)).toEqual({ text: 'متن' })

@@ -129,10 +129,10 @@ function isBlank(answer: unknown, schema: unknown): boolean {
 const leavesOf = (value: unknown): unknown[] =>
   typeof value === 'object' && value !== null ? Object.values(value).flatMap(leavesOf) : [value]
 
-/** Some models put a fence around it. */
+/** Some models put a fence around it, or a sentence before it. */
 function readJson(text: string): unknown {
   try {
-    return JSON.parse(text.replace(/^\s*```\w*|```\s*$/g, ''))
+    return JSON.parse(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1))
   } catch {
     return undefined
   }

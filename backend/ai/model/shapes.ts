@@ -1,8 +1,12 @@
 import { z } from 'zod'
 
-/** Why nothing can be written. The run ends with that, and costs nothing. */
+/** Why nothing can be written. The run ends with that, and costs nothing. Small models say «ندارد» there, or "null". */
 export const problem = (where: string, says = 'says so') =>
-  z.string().nullable().describe(`mostly null. Only if ${where}: one short Persian sentence that ${says}`)
+  z
+    .string()
+    .refine((said) => said.trim().length >= 15, 'write null if there is no problem, else a whole sentence')
+    .nullable()
+    .describe(`mostly null. Only if ${where}: one short Persian sentence that ${says}; all other texts are empty then`)
 
 /**
  * What `of` gives for each thing, under names such as "section_1": as members of an answer's shape none of them can be left
