@@ -197,8 +197,9 @@ test.each([
     const { access_token: token } = await signIn('09351112233')
     const { data } = await call('GET', '/ai/overview', { token })
     const { plan_key, period_end } = data.subscription ?? {}
+    const next = data.next_subscriptions.map((plan: Json) => [plan.plan_key, plan.starts_at === period_end])
     const notes = data.plans.filter(({ start_note }: Json) => start_note).map(({ key }: Json) => key)
-    return { token, plan: [plan_key, (Date.parse(period_end) - backend.clock.now()) / 86_400_000], notes }
+    return { token, plan: [plan_key, (Date.parse(period_end) - backend.clock.now()) / 86_400_000], next, notes }
   }
   const told = []
   for (const plan of bought) {
@@ -208,9 +209,9 @@ test.each([
     backend.orders.markPaid(backend.orders.all.find(({ id }) => id === data.order.id)!)
   }
   expect(told).toEqual([[], [bought[1]]])
-  expect((await overview()).plan).toEqual(['pro', 30])
+  expect(await overview()).toMatchObject({ plan: ['pro', 30], next: [['plus', true]] })
   backend.clock.advance(30 * 86_400)
-  expect((await overview()).plan).toEqual(['plus', 30])
+  expect(await overview()).toMatchObject({ plan: ['plus', 30], next: [] })
 })
 
 test('a recording in which nobody speaks costs nothing', async () => {

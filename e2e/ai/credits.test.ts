@@ -66,6 +66,13 @@ test('a subscription that the bank confirms late is ordered and paid once, thoug
   await page.goBack()
   await page.getByTestId('ai-plan-pro').getByRole('button', { name: 'خرید' }).click()
   await page.getByTestId('ai-purchase-note').getByText('Plus').waitFor()
+  await page.getByTestId('ai-purchase-order').click()
+  const again = await pageOpenedBy(page.getByTestId('pay-go'))
+  await again.getByRole('button', { name: 'پرداخت', exact: true }).click()
+  await page.getByTestId('payment-success').waitFor()
+  await page.goBack()
+  await page.getByTestId('ai-subscription-pro').getByText('فعال').waitFor()
+  await page.getByTestId('ai-subscription-plus').getByText('شروع دوره').waitFor()
 })
 
 test('a price that has risen while the page was open is told before it is paid', async () => {

@@ -72,10 +72,12 @@ test('a research goes from a topic, a file and a link to a report on the file, w
   expect((await downloading).suggestedFilename()).toMatch(/^هرس انار.*\.docx$/)
 })
 
-test('a guest plans an article, signs in and finds the outline as it was; a failed attempt leaves it too', async () => {
+test('a guest plans an article from a text, signs in and finds the outline as it was; a failed attempt leaves it too', async () => {
   const { page, backend } = await openApp({ path: article })
   giveCredits(backend, mobile, 200)
-  await page.getByTestId('writing-topic').fill('تقویم محتوا')
+  await page.getByTestId('writing-sources').locator('summary').click()
+  const text = '# تقویم محتوا\nبرای هر هفته.\n# شروع\nاز یک ماه.\n# سنجش\nبازدیدها.'
+  await page.getByTestId('writing-source-text').fill(text)
   await page.getByTestId('writing-start').click()
   await hasBegun(backend, 1)
   backend.clock.advance(10)
@@ -107,7 +109,7 @@ test('a guest plans an article, signs in and finds the outline as it was; a fail
   await title(page).waitFor()
   await page.getByRole('heading', { name: '۳ دلیل برای شروع' }).waitFor()
   const [, failed] = runs(backend)
-  expect(failed).toMatchObject({ action: 'generate', topic: 'تقویم محتوا' })
+  expect(failed).toMatchObject({ action: 'generate', text })
   expect(failed).not.toHaveProperty('written_document_id')
 
   // All of it is read aloud, however long, and once it was edited only what stands there now.

@@ -29,11 +29,22 @@ export function accountRoutes({ clock, credits, idempotent, orders }: Backend): 
     return { plan: plan.name, plan_key: plan.key, status, entitled: isActive, period_end, ends_at: null }
   }
 
+  const nextSubscriptionsJson = (customer: Customer): Json[] =>
+    subscriptions.next(customer).map(({ plan, begin, end }) => ({
+      plan: plan.name,
+      plan_key: plan.key,
+      status: 'scheduled',
+      entitled: false,
+      starts_at: new Date(begin).toISOString(),
+      period_end: new Date(end).toISOString(),
+    }))
+
   routes.get('/ai/overview', signedIn, (c) => {
     const { customer } = c.var
     return ok(c, {
       credits: credits.json(customer),
       subscription: subscriptionJson(customer),
+      next_subscriptions: nextSubscriptionsJson(customer),
       plans: plans.map((plan) => ({ ...plan.json, start_note: subscriptions.startNote(customer, plan) })),
       packages: creditPackages.map((offer) => offer.json),
       features: { attachments: true, voice: true, web_research: true, reasoning: true, live_voice: true },

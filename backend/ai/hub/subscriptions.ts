@@ -21,6 +21,12 @@ export class Subscriptions {
     return this.#running(customer)[0] ?? this.#periods.get(customer)?.at(-1)
   }
 
+  /** The plans that begin one after another when the one in force ends; `begin` like `end`. */
+  next(customer: Customer): (Period & { begin: number })[] {
+    const running = this.#running(customer)
+    return running.slice(1).map((period, index) => ({ ...period, begin: running[index]!.end }))
+  }
+
   /** Gives in how many days the plan ends now. */
   add(customer: Customer, plan: AiOffer, days: number): number {
     const now = this.clock.now()

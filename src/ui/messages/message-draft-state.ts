@@ -4,6 +4,7 @@ import { SendingNotifier, type Step } from '#core/api/sending-notifier.ts'
 import type { AsyncValue, Provider } from '#core/state/container.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import type { AttachmentRules } from '#ui/attachments/attachment-rules.ts'
+import { removeOne } from '#ui/overlays/toast.ts'
 import { saysSame } from './says-same.ts'
 
 /** What the user has written and attached, but not yet sent. */
@@ -50,7 +51,8 @@ export abstract class MessageDraftState<Values extends MessageDraft> extends Sen
   }
 
   removeAttachment(index: number) {
-    this.#change({ files: this.state.files.filter((_, place) => place !== index) })
+    const { files } = this.state
+    removeOne(files, files[index]!, (edit) => this.#change({ files: edit(this.state.files) }))
   }
 
   /**

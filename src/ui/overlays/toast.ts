@@ -15,3 +15,17 @@ export function showSuccessToast(text: string | null | undefined, fallback: stri
 export function showRemoved(message: string, bringBack: () => void) {
   showToast(message, 'info', { label: copyText('بازگردانی'), onPress: bringBack })
 }
+
+/**
+ * The same for one of a list, such as a photo that lies nowhere else: it comes back where it stood. `change` gets what is
+ * to be done with the list as it stands by then.
+ */
+export function removeOne<Item>(
+  list: readonly Item[],
+  item: Item,
+  change: (edit: (now: readonly Item[]) => readonly Item[]) => void,
+) {
+  const place = list.indexOf(item)
+  change((now) => now.filter((other) => other !== item))
+  showRemoved(copyText('حذف شد.'), () => change((now) => now.toSpliced(place, 0, item)))
+}

@@ -27,7 +27,7 @@ async function openPage(input: Partial<ProductPageInput> = {}, { signedIn = fals
     .on('GET /catalog/products/apple', answerWith({ product }))
     .on('POST /catalog/quotes', answerWith({ quote: { id: 'qt_1', total: { formatted: '825,000' } } }))
   const container = testContainer(server)
-  if (signedIn) container.read(authStateProvider.notifier).markSignedIn()
+  if (signedIn) container.read(authStateProvider.notifier).markSignedIn('sara')
   const route = (path: string, tab?: number) => ({ path, build: () => null, ...(tab !== undefined && { tab }) })
   const navigator = new Navigator({
     routes: [route('/home', 0), route('/store/gift-cards/:slug'), route('/login'), route('/orders/:id')],
@@ -138,10 +138,15 @@ test('a link fills in what the product asks, but never the account that a transf
 
 test('the account that a transfer goes to is there again after "back", but leaves the page with its user', async () => {
   const { container, page, newPage } = await openPage({ variantId: 'gb' }, { signedIn: true })
+  const auth = container.read(authStateProvider.notifier)
+  page.setAmount('5')
   page.setField('account', publicKey)
   expect(newPage().state.fields.get('account')).toBe(publicKey)
-  await container.read(authStateProvider.notifier).signOutLocally()
+  await auth.signOutLocally()
   expect([page, newPage()].map(({ state }) => state.fields.size)).toEqual([0, 0])
+  // The server had ended the session.
+  await auth.markSignedIn('sara')
+  expect([page.state.amount, page.state.fields.get('account')]).toEqual(['5', publicKey])
 })
 
 test.each([

@@ -90,7 +90,7 @@ export class GiftCardProductState extends SendingNotifier<GiftCardProductValues>
     this.#wasViewed = true
     this.#stops = [
       this.container.listen(this.#product, () => this.#applyRouteSelection()),
-      onSignOut(this.container, () => this.changeDraftOwner(() => this.update({ fields: none }))),
+      onSignOut(this.container, () => this.changeDraftOwner(() => this.update({ amount: '', fields: none }))),
     ]
     this.#applyRouteSelection()
   }

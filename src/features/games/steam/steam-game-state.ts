@@ -1,8 +1,8 @@
 import { authStateProvider } from '#core/api/providers.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
 import type { OrderPlacement } from '#features/orders/order-placement.ts'
 import { haptics } from '#platform/haptics.ts'
@@ -19,21 +19,22 @@ export interface SteamGameValues extends SteamChoice {
 }
 
 /** Choosing a key or a gift of a game and ordering it. */
-export class SteamGameState extends Notifier<SteamGameValues> {
+export class SteamGameState extends DraftNotifier<SteamGameValues> {
   #stopListening = () => {}
 
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly navigator: Navigator,
     private readonly order: OrderPlacement,
     private readonly slug: string,
     isGift: boolean,
   ) {
-    super({ isGift, offerId: null, quantity: 1, inviteUrl: '', refusals: 0 })
+    super(container, { isGift, offerId: null, quantity: 1, inviteUrl: '', refusals: 0 })
+    this.keepDraft(`buy/steam/${slug}`, ({ inviteUrl }) => ({ inviteUrl }), { isSecret: true })
   }
 
   protected override onOpen() {
-    this.#stopListening = onSignOut(this.container, () => this.update({ inviteUrl: '' }))
+    this.#stopListening = onSignOut(this.container, () => this.changeDraftOwner(() => this.update({ inviteUrl: '' })))
   }
 
   protected override onClose() {
@@ -71,9 +72,13 @@ export class SteamGameState extends Notifier<SteamGameValues> {
     } else {
       const games = this.container.read(gamesRepositoryProvider)
       const body = { offer: offer.id, quantity, ...(isGift && { invite_url: inviteUrl }) }
-      await this.order.place(body, (body, key) => games.createSteamGameOrder(this.slug, body, key), {
-        toman: total,
-      })
+      const sent = this.state
+      const order = async (request: typeof body, key: string) => {
+        const orderId = await games.createSteamGameOrder(this.slug, request, key)
+        if (isGift) this.endDraft(sent)
+        return orderId
+      }
+      await this.order.place(body, order, { toman: total })
     }
   }
 }

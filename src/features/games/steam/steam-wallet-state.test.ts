@@ -23,13 +23,16 @@ function heldAnswers() {
 
 function openWallet(server: FakeServer) {
   const container = testContainer(server)
-  container.read(authStateProvider.notifier).markSignedIn()
+  container.read(authStateProvider.notifier).markSignedIn('anna')
   const openOrder = vi.fn()
   const order = new OrderPlacement(container, openOrder)
-  const wallet = new SteamWalletState(container, {} as Navigator, order)
   order.open()
-  wallet.open()
-  return { container, wallet, order, openOrder }
+  const openAgain = () => {
+    const wallet = new SteamWalletState(container, {} as Navigator, order)
+    wallet.open()
+    return wallet
+  }
+  return { container, wallet: openAgain(), openAgain, order, openOrder }
 }
 
 test('only the price of the shown amount is shown and ordered', async () => {
@@ -112,9 +115,28 @@ test('the check of one account says nothing of another', async () => {
   expect(server.received('POST /games/steam/wallet/orders')).toEqual([])
 })
 
-test('a check that finds the session over tells why the field is empty', async () => {
+test('what was typed is there again with its price, until it is ordered', async () => {
   const server = new FakeServer()
+    .on('GET /games/steam/wallet/quote', answerWith({ toman: '1000' }))
+    .on('POST /games/steam/wallet/check', answerWith({ ok: true, message: '' }))
+    .on('POST /games/steam/wallet/orders', answerWith({ order: { id: 'VL-1' } }))
+  const { wallet, openAgain } = openWallet(server)
+  wallet.selectCurrency('EUR')
+  wallet.setAmount('10')
+  wallet.setLogin('anna')
+  wallet.close()
+  const again = openAgain()
+  await vi.advanceTimersByTimeAsync(350)
+  expect(again.state).toMatchObject({ amount: '10', currency: 'EUR', login: 'anna', quote: '1000', check: null })
+  await again.checkLogin()
+  await again.submit()
+  expect(openAgain().state).toMatchObject({ amount: '', login: '' })
+})
+
+test('a check that finds the session over tells why the field is empty, and the next sign-in fills it again', async () => {
+  const server = new FakeServer().on('GET /games/steam/wallet/quote', answerWith({ toman: '1000' }))
   const { container, wallet, order } = openWallet(server)
+  wallet.setAmount('10')
   server.on('POST /games/steam/wallet/check', () => {
     void container.read(authStateProvider.notifier).signOutLocally()
     return refuseWith('SERVER_ERROR', 401, { message: 'دوباره وارد شوید.' })
@@ -122,4 +144,7 @@ test('a check that finds the session over tells why the field is empty', async (
   wallet.setLogin('anna')
   await wallet.checkLogin()
   expect([wallet.state.login, wallet.state.checking, order.state.error]).toEqual(['', false, 'دوباره وارد شوید.'])
+  await container.read(authStateProvider.notifier).markSignedIn('anna')
+  await vi.advanceTimersByTimeAsync(350)
+  expect(wallet.state).toMatchObject({ amount: '10', login: 'anna', quote: '1000' })
 })

@@ -1,9 +1,9 @@
 import { failureMessage } from '#core/api/failures.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import { onSignOut } from '#core/api/session/on-sign-out.ts'
+import { DraftNotifier } from '#core/drafts/draft-notifier.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
-import { Notifier } from '#core/state/notifier.ts'
 import { signInOnTheWay } from '#features/account/navigation.ts'
 import type { OrderPlacement } from '#features/orders/order-placement.ts'
 import { haptics } from '#platform/haptics.ts'
@@ -29,28 +29,44 @@ export interface SteamWalletValues {
 export const isQuoting = ({ amount, quote, amountError }: SteamWalletValues) =>
   amount !== '' && quote === null && amountError === null
 
+const nothingTyped: SteamWalletValues = {
+  amount: '',
+  currency: 'USD',
+  quote: null,
+  amountError: null,
+  login: '',
+  check: null,
+  checking: false,
+}
+
 /** Putting credit on a Steam account: its price, the account's check, the order. */
-export class SteamWalletState extends Notifier<SteamWalletValues> {
+export class SteamWalletState extends DraftNotifier<SteamWalletValues> {
   readonly #debouncer = new Debouncer()
   /** The call whose answer still counts. */
   #quoteCall: object | undefined
-  #stopListening = () => {}
+  #stops: readonly (() => void)[] = []
 
   constructor(
-    private readonly container: Container,
+    container: Container,
     private readonly navigator: Navigator,
     private readonly order: OrderPlacement,
   ) {
-    super({ amount: '', currency: 'USD', quote: null, amountError: null, login: '', check: null, checking: false })
+    super(container, nothingTyped)
+    this.keepDraft('buy/steam-wallet', ({ amount, currency, login }) => ({ amount, currency, login }))
   }
 
   protected override onOpen() {
-    this.#stopListening = onSignOut(this.container, () => this.setLogin(''))
+    this.#stops = [
+      onSignOut(this.container, () => this.changeDraftOwner(() => this.#forget())),
+      // An amount that was typed here before may be back.
+      this.container.listen(authStateProvider, () => this.#askPriceSoon()),
+    ]
+    this.#askPriceSoon()
   }
 
   protected override onClose() {
     this.#debouncer.cancel()
-    this.#stopListening()
+    for (const stop of this.#stops) stop()
   }
 
   setAmount(amount: string) {
@@ -95,9 +111,13 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     } else if (!check?.ok) this.order.refuse('پیش از خرید، حساب استیم را بررسی کنید.')
     else {
       const body = { steam_login: login.trim(), amount: normalizeAmount(amount), currency }
-      await this.order.place(body, (body, key) => this.#games.createSteamWalletOrder(body, key), {
-        toman: quote,
-      })
+      const sent = this.state
+      const order = async (request: typeof body, key: string) => {
+        const orderId = await this.#games.createSteamWalletOrder(request, key)
+        this.endDraft(sent)
+        return orderId
+      }
+      await this.order.place(body, order, { toman: quote })
     }
   }
 
@@ -120,7 +140,16 @@ export class SteamWalletState extends Notifier<SteamWalletValues> {
     this.#quoteCall = undefined
     this.update({ ...change, quote: null, amountError: null })
     this.order.clearError()
-    this.#debouncer.run(() => void this.#askPrice())
+    this.#askPriceSoon()
+  }
+
+  #askPriceSoon() {
+    this.#debouncer.run(() => isQuoting(this.state) && void this.#askPrice())
+  }
+
+  #forget() {
+    this.#quoteCall = undefined
+    this.update(nothingTyped)
   }
 
   async #askPrice() {

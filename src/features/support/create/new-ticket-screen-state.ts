@@ -9,7 +9,7 @@ import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { AttachmentPicker } from '#ui/attachments/attachment-picker.ts'
 import { addChanges, type ChangeNote } from '#ui/messages/add-changes.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { removeOne, showToast } from '#ui/overlays/toast.ts'
 import { TicketReplyState } from '../conversation/ticket-reply-state.ts'
 import { ticketLocation } from '../locations.ts'
 import { supportRepositoryProvider, ticketDetailProvider } from '../providers.ts'
@@ -99,7 +99,8 @@ export class NewTicketScreenState extends SendingNotifier<NewTicketValues> {
   }
 
   removeAttachment(index: number) {
-    this.update({ files: this.state.files.filter((_, place) => place !== index) })
+    const { files } = this.state
+    removeOne(files, files[index]!, (edit) => this.update({ files: edit(this.state.files) }))
   }
 
   #errorsWithout(...fields: TicketField[]): TicketErrors {

@@ -61,15 +61,26 @@ test('five files fit, none of them larger than 20 MB', async () => {
   expect(toasts()).toContain('حداکثر 5 فایل را می‌توانید پیوست کنید.')
 })
 
-test('a refused upload leaves the files to be sent again or removed', async () => {
+test('a refused upload leaves the files to be sent again or removed, which one tap undoes', async () => {
   server.on(upload, refuseWith('VALIDATION_FAILED', 422, { message: 'فایل خراب است.' }))
   await attachments.addComposerFiles(files('a.pdf'))
   expect([attachments.state[0]?.failed, toasts()]).toEqual([true, expect.stringContaining('فایل خراب است.')])
   server.on(upload, records('1'))
   await attachments.retry(attachments.state[0]!)
   expect(attachments.state).toMatchObject([{ failed: false, uploaded: { id: '1' } }])
+  await attachments.addComposerFiles(files('b.pdf'))
   attachments.remove(attachments.state[0]!.id)
-  expect(names()).toEqual([])
+  expect(names()).toEqual(['b.pdf'])
+  toastQueue.state.at(-1)?.action?.onPress()
+  expect(names()).toEqual(['a.pdf', 'b.pdf'])
+})
+
+test('a photo that is brought back while it was still on its way arrives all the same', async () => {
+  const adding = attachments.addComposerFiles(files('a.jpg'))
+  attachments.remove(attachments.state[0]!.id)
+  await adding
+  toastQueue.state.at(-1)?.action?.onPress()
+  await expect.poll(() => attachments.state).toMatchObject([{ uploaded: { id: '1' } }])
 })
 
 test('what a failed message took along returns, but not to another user', async () => {

@@ -8,7 +8,7 @@ import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { LastTaken } from '#features/ai/hub/input/last-taken.ts'
 import { hasImageName, quoted } from '#ui/attachments/attachment-rules.ts'
-import { showToast } from '#ui/overlays/toast.ts'
+import { removeOne, showToast } from '#ui/overlays/toast.ts'
 import { attachmentPreviewCacheProvider } from '../attachment-preview-cache.ts'
 import type { AiUploadedFile } from '../records/message-records.ts'
 import { uploadFiles } from '../upload-files.ts'
@@ -79,7 +79,13 @@ export class ComposerAttachments extends Notifier<readonly ComposerAttachment[]>
   }
 
   remove(id: string) {
-    this.state = this.state.filter((attachment) => attachment.id !== id)
+    const removed = this.state.find((attachment) => attachment.id === id)
+    if (!removed) return
+    removeOne(this.state, removed, (edit) => {
+      this.state = edit(this.state)
+      // Its upload may have ended while it was gone.
+      if (isUploading(removed) && this.state.includes(removed)) void this.#upload([removed])
+    })
   }
 
   /** Hands over what goes out with a message; `bringBack` returns it if that fails. */

@@ -5,6 +5,7 @@ test('an empty answer is an account without credits, in which one can chat', () 
   expect(AiAccountSummary.fromJson({})).toMatchObject({
     credits: { total: '0', totalLabel: '0' },
     subscription: null,
+    nextSubscriptions: [],
     freePlan: null,
     reasoning: { enabled: false, options: [] },
     defaults: { selection: 'mode:auto', maxPromptCharacters: 12_000 },

@@ -28,6 +28,8 @@ export const AiAccountSummary = {
     return {
       credits: AiCreditBalance.fromJson(readMapField(json, 'credits')),
       subscription: subscription && AiSubscriptionStatus.fromJson(subscription),
+      /** Paid for; they begin when the one before ends. */
+      nextSubscriptions: readMapList(json, 'next_subscriptions').map(AiSubscriptionStatus.fromJson),
       plans: readMapList(json, 'plans').map(AiPlan.fromJson),
       packages: readMapList(json, 'packages').map(AiCreditPackage.fromJson),
       features: AiFeatureFlags.fromJson(readMapField(json, 'features')),
@@ -73,10 +75,12 @@ const AiSubscriptionStatus = {
   fromJson: (json: JsonMap) => ({
     plan: readLtrStringOrNull(json, 'plan'),
     planKey: readStringOrNull(json, 'plan_key'),
-    /** "active", "pending", "past_due", "cancelled", "expired", "suspended" or something newer. */
+    /** "active", "scheduled", "pending", "past_due", "cancelled", "expired", "suspended" or something newer. */
     status: readStringField(json, 'status'),
     /** Its benefits are in force now. */
     entitled: readBoolField(json, 'entitled'),
+    /** Of one that has yet to begin. */
+    startsAt: readStringOrNull(json, 'starts_at'),
     periodEnd: readStringOrNull(json, 'period_end'),
     endsAt: readStringOrNull(json, 'ends_at'),
   }),

@@ -45,13 +45,21 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
     if (this.hasDraft) this.holdDraft()
   }
 
-  /** For "new". Where that takes words of the user's from the page, one tap brings them back, and then what was typed since. */
-  protected replaceTyped(next: Partial<Values>, wordsOf: (values: Values) => string) {
+  /**
+   * For "new". Where that takes words or photos of the user's from the page, one tap brings them back, and then what was
+   * typed since.
+   */
+  protected replaceTyped(
+    next: Partial<Values>,
+    wordsOf: (values: Values) => string,
+    photosOf: (values: Values) => readonly File[] = () => [],
+  ) {
     const before = this.state
     const names = Object.keys(next) as (keyof Values)[]
     const replaced = Object.fromEntries(names.map((name) => [name, before[name]])) as Partial<Values>
     this.update(next)
-    if (wordsOf(before).trim()) showRemoved(copyText('متن پاک شد.'), () => this.replaceTyped(replaced, wordsOf))
+    const text = removedText(wordsOf(before).trim() !== '', photosOf(before).length > 0)
+    if (text) showRemoved(copyText(text), () => this.replaceTyped(replaced, wordsOf, photosOf))
   }
 
   /** The tool has another definition now, since somebody has signed in or out. */
@@ -92,4 +100,9 @@ export abstract class ToolState<Values, Tool extends NamedTool = AiToolDefinitio
     }
     this.#asked = isRun ? (this.#asked ?? this.state) : undefined
   }
+}
+
+function removedText(hasWords: boolean, hasPhotos: boolean): string | undefined {
+  if (hasWords) return hasPhotos ? 'متن و عکس پاک شد.' : 'متن پاک شد.'
+  return hasPhotos ? 'عکس پاک شد.' : undefined
 }

@@ -27,7 +27,7 @@ export function AiAccountSections({ account, isClaiming, onClaim, returnTag }: A
   const copyText = useCopyText()
   const container = useContainer()
   const navigator = useNavigator()
-  const { credits, subscription, plans, packages, freePlan, welcomeBonus, allModelsNote } = account
+  const { credits, subscription, nextSubscriptions, plans, packages, freePlan, welcomeBonus, allModelsNote } = account
   const currentPlan = subscription?.entitled ? subscription.planKey : null
   const buy = (item: AiPurchaseItem) => void openAiPurchaseSheet(container, navigator, item, { returnTag })
   const hasPlans = plans.length > 0 || freePlan !== null
@@ -36,6 +36,9 @@ export function AiAccountSections({ account, isClaiming, onClaim, returnTag }: A
       <Column gap={12}>
         <AiCreditsPanel credits={credits} />
         {subscription && <AiSubscriptionCard subscription={subscription} />}
+        {nextSubscriptions.map((next, index) => (
+          <AiSubscriptionCard key={index} subscription={next} />
+        ))}
       </Column>
       {hasPlans && (
         <section>

@@ -10,6 +10,7 @@ import type { AiSubscriptionStatus } from '../account/ai-account-summary.ts'
 
 const statusLabels = new Map<string, readonly [label: string, tone: string]>([
   ['active', ['فعال', 'success']],
+  ['scheduled', ['در نوبت', 'neutral']],
   ['pending', ['در انتظار پرداخت', 'warning']],
   ['past_due', ['در انتظار تمدید', 'warning']],
   ['cancelled', ['لغوشده', 'neutral']],
@@ -25,9 +26,9 @@ function aiSubscriptionStatusLabel({ status, entitled }: AiSubscriptionStatus): 
 export function AiSubscriptionCard({ subscription }: { subscription: AiSubscriptionStatus }) {
   const copyText = useCopyText()
   const [label, tone] = aiSubscriptionStatusLabel(subscription)
-  const { plan, entitled, periodEnd, endsAt } = subscription
+  const { plan, planKey, entitled, startsAt, periodEnd, endsAt } = subscription
   return (
-    <AppCard padding={16}>
+    <AppCard padding={16} data-testid={`ai-subscription-${planKey}`}>
       <Row gap={8}>
         <Icon icon={CrownIcon} color="readable-accent" />
         <Text type="heading-5" style={{ flex: 1 }}>
@@ -35,6 +36,11 @@ export function AiSubscriptionCard({ subscription }: { subscription: AiSubscript
         </Text>
         <ToneChip label={copyText(label)} tone={tone} />
       </Row>
+      {startsAt && (
+        <LabelValueRow label={copyText('شروع دوره')}>
+          <Text>{formatJalaliLongDate(startsAt)}</Text>
+        </LabelValueRow>
+      )}
       {periodEnd && (
         <LabelValueRow label={copyText(entitled ? 'پایان دوره‌ی فعلی' : 'پایان دوره')}>
           <Text>{formatJalaliLongDate(periodEnd)}</Text>

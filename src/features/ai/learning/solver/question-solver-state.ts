@@ -27,6 +27,7 @@ import {
   nothingOpen,
   noWork,
   offerOf,
+  type PhotosChange,
   type QuestionSolverValues,
   type SolverStart,
   type StudentWork,
@@ -48,8 +49,10 @@ const rereadAfter = 3000
 export class QuestionSolverState extends ToolState<QuestionSolverValues> {
   readonly actions: ToolActions
   readonly #uploads: PhotoUploads
-  /** The photos of the form lie nowhere else. */
-  #taken: LastTaken<readonly File[]>
+  /** The photos of the form and of the student's work lie nowhere else. */
+  #taken!: LastTaken<readonly File[]>
+  #takenWork!: LastTaken<StudentWork>
+  #kept: Pick<QuestionSolverValues, 'photos' | 'work'>
   #lastRequest: SolverRequest | undefined
   /** Waits here until whoever has shared it may have photos read. */
   #sharedImage: SharedFile | undefined
@@ -79,7 +82,8 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     this.#fitMode()
     this.#sharedImage = sharedImage
     this.#uploads = new PhotoUploads(container)
-    this.#taken = new LastTaken(container, tool.slug)
+    this.#kept = this.state
+    this.subscribe(() => this.#keepPhotos())
     this.#takeBackPhotos()
     this.actions = new ToolActions(container, tool.slug, {
       failureText: solverFailureText,
@@ -116,7 +120,6 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     const offer = offerOf(tool)
     this.update({ ...offer, ...(!offer.offersPhotos && { input: 'text' }) })
     // Whose session had ended may have left some here.
-    this.#taken = new LastTaken(this.container, tool.slug)
     this.#takeBackPhotos()
     this.#fitMode()
     void this.#takeSharedImage()
@@ -136,12 +139,12 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
 
   addPhotos(picked: readonly File[]) {
     if (picked.length === 0) return
-    this.#keepPhotos([...this.state.photos, ...picked].slice(0, maxImages(this.state.config)))
+    this.changePhotos((photos) => [...photos, ...picked].slice(0, maxImages(this.state.config)))
     this.setInput('photo')
   }
 
-  removePhoto(photo: File) {
-    this.#keepPhotos(this.state.photos.filter((other) => other !== photo))
+  changePhotos(change: PhotosChange) {
+    this.update({ photos: change(this.state.photos) })
     this.actions.clearError()
   }
 
@@ -153,8 +156,11 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     this.actions.letGo()
     this.#missingId = undefined
     this.#following.abort()
-    this.#keepPhotos([])
-    this.replaceTyped({ text: '', readId: undefined, work: noWork }, ({ text, work }) => text + work.text)
+    this.replaceTyped(
+      { text: '', readId: undefined, photos: [], work: noWork },
+      ({ text, work }) => text + work.text,
+      ({ photos, work }) => [...photos, ...work.photos],
+    )
     this.update(nothingOpen)
   }
 
@@ -323,17 +329,32 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     await follow().catch(unlessRefused)
   }
 
-  #keepPhotos(photos: readonly File[]) {
-    this.update({ photos })
-    if (photos.length > 0) this.#taken.keep(photos)
-    else this.#taken.forget()
+  #keepPhotos() {
+    const { photos, work } = this.state
+    const before = this.#kept
+    this.#kept = { photos, work }
+    if (photos !== before.photos) {
+      if (photos.length > 0) this.#taken.keep(photos)
+      else this.#taken.forget()
+    }
+    if (work.photos !== before.work.photos) {
+      if (work.photos.length > 0) this.#takenWork.keep(work)
+      else this.#takenWork.forget()
+    }
   }
 
   #takeBackPhotos() {
-    const { offersPhotos, photos } = this.state
+    this.#taken = new LastTaken(this.container, this.tool.slug)
+    this.#takenWork = new LastTaken(this.container, `${this.tool.slug}/work`)
+    const { offersPhotos, photos, work } = this.state
+    if (!offersPhotos) return
     const { value: taken } = this.#taken
+    const { value: takenWork } = this.#takenWork
     const isOpenedWith = this.start.prefill || this.start.sharedImage
-    if (taken && offersPhotos && photos.length === 0 && !isOpenedWith) this.update({ photos: taken, input: 'photo' })
+    if (taken && photos.length === 0 && !isOpenedWith) this.update({ photos: taken, input: 'photo' })
+    if (takenWork && work.photos.length === 0 && work.questionId === takenWork.questionId) {
+      this.update({ work: { ...work, photos: takenWork.photos } })
+    }
   }
 
   async #takeSharedImage() {

@@ -3,6 +3,7 @@ import { answerWith, type FakeAnswer, FakeServer, refuseWith, testContainer } fr
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
 import type { Container } from '#core/state/container.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
 import { SolvedQuestion } from '../records/solved-question.ts'
@@ -86,6 +87,25 @@ test('photos of a question are there again until it is solved', async () => {
   expect(await found()).toEqual(['a.png'])
   await state.solve()
   expect(await found()).toEqual([])
+})
+
+test('photos that “new” takes away are there again from the notice, and those of the student’s work in the next page', async () => {
+  toastQueue.subscribe(() => {})
+  const { container, state } = await open()
+  const again = async () => (await open({}, 'customer', container)).state.state
+  const photos = [photo('a.png'), photo('b.png')]
+  state.addPhotos(photos)
+  state.startNew()
+  expect([state.state.photos, (await again()).photos]).toEqual([[], []])
+  toastQueue.state.at(-1)?.action?.onPress()
+  expect([state.state.photos, (await again()).photos]).toEqual([photos, photos])
+
+  await state.solve()
+  const work = [photo('c.png')]
+  state.fillWork({ photos: work })
+  expect((await again()).work).toMatchObject({ questionId: 'q1', photos: work })
+  await state.checkWork(state.state.question!)
+  expect((await again()).work.photos).toEqual([])
 })
 
 test('what was read from photos is corrected in the form before it is solved or checked', async () => {

@@ -18,6 +18,9 @@ export interface StudentWork {
   readonly photos: readonly File[]
 }
 
+/** What is to be done with photos as they stand by then. */
+export type PhotosChange = (photos: readonly File[]) => readonly File[]
+
 export interface QuestionSolverValues {
   readonly config: EducationToolConfig
   /** Guests can't send any. */

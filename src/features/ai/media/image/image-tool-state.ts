@@ -11,6 +11,7 @@ import type { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition
 import { pickOptionKey } from '#features/ai/hub/tools/tool-option.ts'
 import { pickers } from '#platform/pickers.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
+import { showRemoved } from '#ui/overlays/toast.ts'
 import { type AiImage, type AiImageNotice, belongsTo, isBackgroundRemoved, readImageRunResult } from './ai-image.ts'
 import { aiImageRepositoryProvider, imageFile } from './ai-image-repository.ts'
 import { deletedImageProvider } from './deleted-images.ts'
@@ -112,8 +113,11 @@ export class ImageToolState extends ToolState<ImageToolValues> {
 
   /** Back to the choice of a photo. */
   startOver() {
+    const { picked, source } = this.state
     this.actions.clearError()
     this.update(nothingOpen)
+    // What the server has is in the history.
+    if (picked && !source) showRemoved(copyText('عکس پاک شد.'), () => this.update({ ...nothingOpen, picked }))
   }
 
   async pickSource(place: 'camera' | 'gallery') {

@@ -3,6 +3,7 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import { TransportFailure } from '#core/api/http/http-transport.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { toastQueue } from '#core/toast-queue.ts'
 import { AiToolDefinition } from '#features/ai/hub/tools/ai-tool-definition.ts'
 import { sharedFiles } from '#platform/shared-items.ts'
 import { sniffImageMime } from '#ui/attachments/photo/readable-photo.ts'
@@ -133,12 +134,16 @@ test('a photo that could not be sent gives way to the choice of another, with th
 })
 
 test('a photo that the connection has kept back is sent once more, without being taken again', async () => {
+  toastQueue.subscribe(() => {})
   const { server, state } = await openTool()
   server.on('POST /ai/images', () => {
     throw new TransportFailure('NETWORK')
   })
   await state.uploadPicked(new File(['?'], 'camera.jpg'))
   expect(state.state).toMatchObject({ picked: { file: { name: 'camera.jpg' } }, source: undefined })
+  state.startOver()
+  expect(state.state.picked).toBeUndefined()
+  toastQueue.state.at(-1)?.action?.onPress()
   server.on('POST /ai/images', answerWith({ image: photo }))
   await state.sendAgain()
   expect(state.state).toMatchObject({ picked: { file: { name: 'camera.jpg' } }, source: { id: 'photo' } })

@@ -138,14 +138,20 @@ test.each<[string, FakeAnswer, number]>([
   expect(server.received(runs)[0]!.body.source_document_ids).toEqual(['d1', 'd1'])
 })
 
-test('who signs in writes from the outline that stands there, not from the guest’s document', async () => {
+test.each([
+  [{ topic: 'قهوه' }, { topic: 'قهوه' }],
+  [
+    { topic: '', sourceText: 'دانهٔ قهوه…', links: 'https://a.ir' },
+    { topic: 'طرح', text: 'دانهٔ قهوه…', source_urls: ['https://a.ir'] },
+  ],
+])('who signs in writes from the guest’s outline and what %j says, not from their document', async (form, asked) => {
   const { server, state, during, sent } = await open(planned, { documentId: 'w1' }, { guest: { daily_limit: 2 } })
-  state.fill({ topic: 'قهوه' })
+  state.fill(form)
   state.onToolChanged(AiToolDefinition.fromJson({ slug: 'article_writer' }))
   expect([state.document.state, state.state.step]).toEqual([undefined, 'outline'])
   server.on(runs, done(written))
   await during(state.generateFromOutline())
-  expect(sent()).toMatchObject([{ topic: 'قهوه', outline: { title: 'طرح' } }])
+  expect(sent()).toMatchObject([{ ...asked, outline: { title: 'طرح' } }])
   expect(sent()[0]).not.toHaveProperty('written_document_id')
 })
 

@@ -169,11 +169,15 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
       return this.actions.refuse(copyText('دست‌کم یک بخش با عنوان لازم است.'), 'validation')
     }
     const documentId = this.document.state?.id ?? this.state.outline.documentId
-    const input = {
-      action: 'generate',
-      ...(documentId ? { written_document_id: documentId } : settingsInput(this.config, this.state.form)),
+    const { form } = this.state
+    // Planned from a text alone, or from files that are gone since.
+    const planned = { ...form, topic: form.topic.trim() || outline.title }
+    const input = async (work: ToolWork) => ({
+      ...(documentId
+        ? { action: 'generate', written_document_id: documentId }
+        : await this.#startInput(work, 'generate', planned)),
       outline: WritingOutline.toJson(outline),
-    }
+    })
     this.holdDraft()
     await this.actions.run('generate', input, this.#busyLabel, { textId: documentId })
   }

@@ -5,24 +5,30 @@ import { CameraIcon, CloseIcon, Icon, ImageIcon } from '#ui/icons.tsx'
 import { Column } from '#ui/layout/Column.tsx'
 import { EqualColumns } from '#ui/layout/EqualColumns.tsx'
 import { Row } from '#ui/layout/Row.tsx'
+import { removeOne } from '#ui/overlays/toast.ts'
+import type { PhotosChange } from '../solver-values.ts'
 import styles from './PhotoInput.module.css'
 import { type PhotoSource, pickPhotos } from './pick-photos.ts'
 
 interface PhotoInputProps {
   photos: readonly File[]
   max: number
-  onAdd: (photos: readonly File[]) => void
-  onRemove: (photo: File) => void
+  onChange: (change: PhotosChange) => void
   disabled?: boolean
   /** Begins the buttons' test ids. */
   name: string
 }
 
 /** Photos of a sheet of paper, from the camera or the gallery. */
-export function PhotoInput({ photos, max, onAdd, onRemove, disabled = false, name }: PhotoInputProps) {
+export function PhotoInput({ photos, max, onChange, disabled = false, name }: PhotoInputProps) {
   const copyText = useCopyText()
   const pick = (source: PhotoSource) =>
-    disabled || photos.length >= max ? undefined : async () => onAdd(await pickPhotos(source, max, photos.length))
+    disabled || photos.length >= max
+      ? undefined
+      : async () => {
+          const picked = await pickPhotos(source, max, photos.length)
+          onChange((now) => [...now, ...picked].slice(0, max))
+        }
   return (
     <Column gap={12}>
       {photos.length > 0 && (
@@ -35,7 +41,7 @@ export function PhotoInput({ photos, max, onAdd, onRemove, disabled = false, nam
                 className={styles.remove}
                 title={copyText('حذف')}
                 disabled={disabled}
-                onClick={() => onRemove(photo)}
+                onClick={() => removeOne(photos, photo, onChange)}
               >
                 <Icon icon={CloseIcon} size={16} />
               </button>

@@ -126,8 +126,7 @@ function QuestionPhotos({ state, disabled }: FormPartProps) {
           name="solver"
           photos={photos}
           max={max}
-          onAdd={(picked) => state.addPhotos(picked)}
-          onRemove={(photo) => state.removePhoto(photo)}
+          onChange={(change) => state.changePhotos(change)}
           disabled={disabled}
         />
         {max > 1 && (

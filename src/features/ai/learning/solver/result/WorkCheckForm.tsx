@@ -71,8 +71,7 @@ function WorkCheckForm({ state, isRead, onSubmit }: WorkCheckFormProps) {
           name="work"
           photos={photos}
           max={maxImages(config)}
-          onAdd={(picked) => state.fillWork({ photos: [...photos, ...picked] })}
-          onRemove={(photo) => state.fillWork({ photos: photos.filter((other) => other !== photo) })}
+          onChange={(change) => state.fillWork({ photos: change(workOf(state.state).photos) })}
         />
       )}
       <AppButton
