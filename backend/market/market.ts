@@ -16,7 +16,7 @@ import type { Offer } from './offer.ts'
 import { PriceOffers } from './price-offers.ts'
 import type { Brand, Category, Product } from './product.ts'
 import { Reviews } from './reviews.ts'
-import { CodeStock } from './stock.ts'
+import { CodeStock, type StoredCode } from './stock.ts'
 import { isOnVacation, type Store } from './store.ts'
 import { Wishlists } from './wishlists.ts'
 
@@ -92,7 +92,7 @@ export class Market {
 
   /** Whether a code waits for a buyer, or was sold, from the shelf of an offer. */
   isStored(text: string): boolean {
-    return this.#storedCodes().has(plainCode(text))
+    return this.#storedCodes(({ status }) => status !== 'void').has(plainCode(text))
   }
 
   /** Stores codes for an offer. No code may be sold twice, whoever sells it, here or to the shop. */
@@ -125,8 +125,8 @@ export class Market {
     return new Set([...this.#storedCodes(), ...contents.map(plainCode)])
   }
 
-  #storedCodes(): ReadonlySet<string> {
+  #storedCodes(isMeant: (code: StoredCode) => boolean = () => true): ReadonlySet<string> {
     const stocks = this.offers.map(({ stock }) => stock).filter((stock) => stock instanceof CodeStock)
-    return new Set(stocks.flatMap(({ codes }) => codes.map(({ text }) => plainCode(text))))
+    return new Set(stocks.flatMap(({ codes }) => codes.filter(isMeant).map(({ text }) => plainCode(text))))
   }
 }

@@ -15,7 +15,7 @@ export interface Stock {
   setAside(quantity: number): SetAside[]
 }
 
-interface StoredCode {
+export interface StoredCode {
   id: string
   text: string
   status: 'available' | 'reserved' | 'delivered' | 'quarantined' | 'void'

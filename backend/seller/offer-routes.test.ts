@@ -20,10 +20,10 @@ test('a stored code never comes back, and nobody else sees or changes the offer'
   expect((await call('GET', cards, { token: other.access_token })).status).toBe(404)
 })
 
-test('a code that is stored for one buyer is not delivered to another by hand', async () => {
+test('a code that is stored for one buyer is not delivered to another by hand, unless it was taken out of the sale', async () => {
   const { backend, call, signIn } = openTestClient()
   const { access_token: token } = await signIn(sampleSellerMobile)
-  await call('POST', `${cards}/codes`, { token, body: { codes: 'SECRET-0001' } })
+  const { data } = await call('POST', `${cards}/codes`, { token, body: { codes: 'SECRET-0001' } })
   const order = backend.market.orders.all.find(
     ({ stage, offer }) => stage === 'awaiting_delivery' && offer.store.owner,
   )!
@@ -31,7 +31,8 @@ test('a code that is stored for one buyer is not delivered to another by hand', 
   const deliver = (content: string) =>
     call('POST', `/market/seller/orders/${order.id}/deliver`, { token, body: { units: { [unit!.id]: content } } })
   expect((await deliver('secret 0001')).errors).toHaveProperty([`units.${unit!.id}`])
-  await deliver('SECRET-0002')
+  await call('POST', `${cards}/codes/void`, { token, body: { codes: [data.offer.codes.recent[0].id] } })
+  await deliver('SECRET-0001')
   expect(unit!.status).toBe('delivered')
 })
 

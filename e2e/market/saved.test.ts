@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
 import { endSessionWith } from '../helpers/end-session-with.ts'
+import { loseAnswer } from '../helpers/lose-answer.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { signInByHand } from '../helpers/sign-in.ts'
 
@@ -39,25 +40,15 @@ test('wishlist and follow marks hold and belong to one user', async () => {
 test('what arrived although its answer was lost is told as done, and nothing is sent twice', async () => {
   const { page, backend } = await openApp({ path: '/market/products/steam-10-us', signedIn: true })
   const customer = backend.accounts.byMobile(sampleMobile)!
-  // A browser repeats a request whose connection breaks. Here it hears of the failure at once.
-  const loseAnswer = (path: string) =>
-    page.route(
-      `**/api/v1${path}`,
-      async (route) => {
-        await route.fetch()
-        await route.abort('connectionreset')
-      },
-      { times: 1 },
-    )
   const heart = page.getByTestId('wishlist-toggle')
-  await loseAnswer('/market/wishlist/*')
+  await loseAnswer(page, '/market/wishlist/*')
   await heart.click()
   await page.getByText('به علاقه‌مندی‌ها اضافه شد.').waitFor()
   await expect.poll(() => heart.getAttribute('aria-pressed')).toBe('true')
 
   await page.getByTestId('offer-ofr-steam-10-us-arman').getByTestId('offer-propose').click()
   await page.getByTestId('proposal-price').fill('1500000')
-  await loseAnswer('/market/offers/*/price-offers')
+  await loseAnswer(page, '/market/offers/*/price-offers')
   await page.getByTestId('proposal-send').click()
   await page.getByText('پیشنهاد شما برای فروشنده ارسال شد.').waitFor()
   const isNew = (sent: { buyer: unknown; unitPrice: number }) => sent.buyer === customer && sent.unitPrice === 1_500_000
@@ -69,11 +60,9 @@ test('an alert is set from the menu of a product and deleted from the list', asy
   await page.getByTestId('product-menu').click()
   await page.getByRole('button', { name: 'خبرم کن وقتی ارزان شد' }).click()
   await page.getByTestId('price-alert-target').fill('7000000')
+  await loseAnswer(page, '/market/alerts/elden-ring')
   await page.getByTestId('price-alert-save').click()
-  await page
-    .getByRole('status')
-    .getByText(/هشدار|خبر/)
-    .waitFor()
+  await page.getByText('هشدار ثبت شد.').waitFor()
   await page.goto(`${address}/market/alerts`)
   const alert = page.locator('[data-testid^=alert-]')
   await alert.getByText('7,000,000').waitFor()

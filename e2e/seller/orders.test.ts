@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { sampleSellerMobile } from '#backend/core/sample-customer.ts'
 import { comeBack } from '../helpers/come-back.ts'
+import { loseAnswer } from '../helpers/lose-answer.ts'
 import { openApp } from '../helpers/open-app.ts'
 import { whenReachable } from '../helpers/when-reachable.ts'
 
@@ -26,8 +27,12 @@ test('an order is delivered in two parts; what is typed survives a reload, and a
   await page.getByText('سفارش تحویل داده شد.').waitFor()
   await page.getByTestId('deliver-1').waitFor({ state: 'detached' })
 
-  await page.getByTestId('deliver-2').fill('discord.gift/second')
+  await page.getByTestId('deliver-2').fill('discord.gift/third')
   await page.getByTestId('deliver-3').fill('discord.gift/third')
+  await page.getByTestId('deliver-send').click()
+  await page.getByText('هر واحد کد خودش را لازم دارد').waitFor()
+  await page.getByRole('button', { name: 'انصراف' }).click()
+  await page.getByTestId('deliver-2').fill('discord.gift/second')
   await page.getByTestId('deliver-note').fill('هر لینک یک بار باز می‌شود.')
   backend.script.add({ path: `${path}/deliver`, method: 'POST', drop: 'answer', times: 100 })
   await page.getByTestId('deliver-send').click()
@@ -53,11 +58,11 @@ test('a seller who delivers too late is told so, and that the money went back', 
   await deliver.waitFor()
   backend.clock.advance(3 * 3600)
   await deliver.click()
-  await page.getByText('این واحدها دیگر در انتظار تحویل نیستند.').waitFor()
+  await page.getByText('چیزی فرستاده نشد').waitFor()
   await page.getByTestId('seller-order-summary').getByText('مبلغ برگشت').waitFor()
 })
 
-test('a seller who answers a proposal far down in the list stays there', async () => {
+test('a seller who answers a proposal far down in the list stays there, and reads that it is done though no answer came', async () => {
   const { page, backend, address } = await openApp({ signedIn: sampleSellerMobile })
   const { accounts, market } = backend
   const [offer, buyer] = [market.offer('ofr-google-play-25-us-setareh'), accounts.create('09351112233')]
@@ -68,7 +73,9 @@ test('a seller who answers a proposal far down in the list stays there', async (
   await page.mouse.wheel(0, 4000)
   const card = page.getByTestId(`price-offer-${market.priceOffers.all[12]!.id}`)
   await card.getByRole('button', { name: 'رد' }).click()
+  await loseAnswer(page, '/market/seller/price-offers/*')
   await page.getByRole('dialog').getByRole('button', { name: 'رد' }).click()
+  await page.getByText('پیشنهاد رد شد.').waitFor()
   await card.getByText('پذیرفته نشد').waitFor()
 })
 
@@ -101,6 +108,7 @@ test('a seller accepts a proposed price and answers a review, each once, and see
   await page.getByTestId('reply-send').click()
   await page.getByText('در پاسخ، شماره تلفن').waitFor()
   await page.getByTestId('reply-text').fill('ممنون که نوشتید.')
+  await loseAnswer(page, `/market/seller/reviews/${review.id}/reply`)
   await page.getByTestId('reply-send').click()
   await page.getByText('پاسخ شما ثبت شد.').waitFor()
   await shown.getByText('ممنون که نوشتید.').waitFor()

@@ -30,8 +30,12 @@ export async function sendOnce<Try, Outcome>(
   try {
     return (await unlessDone(send(), hasArrived)) ?? arrived!
   } catch (failure) {
+    if (!isRefusal(failure)) throw failure
+    // What comes once only is refused when the try before has arrived meanwhile.
+    const late = last ? await find(last).catch(() => undefined) : undefined
+    if (late) return late
     // Where the page was left it may be open anew, and more have been typed there.
-    if (isRefusal(failure) && page.isOpen) keep(last)
+    if (page.isOpen) keep(last)
     throw failure
   }
 }

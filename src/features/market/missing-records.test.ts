@@ -7,7 +7,7 @@ import {
   productDetailProvider,
   sellerStorefrontProvider,
 } from './market-repository.ts'
-import { marketOrderProvider } from './orders/market-orders-repository.ts'
+import { marketOrderProvider, marketOrdersRepositoryProvider } from './orders/market-orders-repository.ts'
 import { savedRepositoryProvider } from './saved/saved-repository.ts'
 
 const toEmptyAnswers = testContainer(new FakeServer(answerWith({})))
@@ -19,6 +19,7 @@ test.each([
   ['product', () => loadFromEmptyAnswers(productDetailProvider('1'))],
   ['store', () => loadFromEmptyAnswers(sellerStorefrontProvider('1'))],
   ['mark of the wishlist', () => toEmptyAnswers.read(savedRepositoryProvider).toggleWishlist('1')],
+  ['delivered code', () => toEmptyAnswers.read(marketOrdersRepositoryProvider).fetchUnitContent('1', '1')],
   ['follow mark', () => toEmptyAnswers.read(marketRepositoryProvider).toggleFollow('1')],
 ])('an answer without the %s is a failure, not an empty one', async (_, load) => {
   await expect(load()).rejects.toThrow()

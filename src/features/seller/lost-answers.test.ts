@@ -7,6 +7,7 @@ import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { SellerApplicationState } from './application/seller-application-state.ts'
 import { SellerOfferPageState } from './offers/seller-offer-page-state.ts'
 import { PriceOfferDecisionState } from './replies/price-offer-decision-state.ts'
+import { SellerOffer } from './seller-offer.ts'
 
 toastQueue.subscribe(() => {})
 
@@ -18,13 +19,25 @@ const offerPage = (container: Container) => opened(new SellerOfferPageState(cont
 const proposals = (key: string) => ({ proposals: [{ id: 'P1', status: { key } }] })
 const decide = (container: Container) => opened(new PriceOfferDecisionState(container, () => {})).decide('P1', 'accept')
 
+const codeThatIs = (status: string) => ({ offer: { id: 'O1', codes: { recent: [{ id: 'C1', status }] } } })
+
 async function voidCode(container: Container) {
   const page = offerPage(container)
   page.toggleCode('C1', true)
   await page.voidCodes()
 }
 
-test.each<[string, (container: Container) => unknown, call: string, list: string, done: JsonMap, undone: JsonMap]>([
+test.each<
+  [
+    string,
+    (container: Container) => unknown,
+    call: string,
+    list: string,
+    done: JsonMap,
+    undone: JsonMap,
+    before?: JsonMap,
+  ]
+>([
   [
     'proposal that was accepted',
     decide,
@@ -51,7 +64,7 @@ test.each<[string, (container: Container) => unknown, call: string, list: string
   ],
   [
     'stock that was changed',
-    (container) => offerPage(container).saveStock('7'),
+    (container) => offerPage(container).saveStock('7', SellerOffer.fromJson({ stock: { total: 5 } })),
     '/offers/O1/stock',
     '/offers/O1',
     { offer: { id: 'O1', stock: { total: 7 } } },
@@ -62,18 +75,25 @@ test.each<[string, (container: Container) => unknown, call: string, list: string
     voidCode,
     '/offers/O1/codes/void',
     '/offers/O1',
-    { offer: { id: 'O1', codes: { recent: [{ id: 'C1', status: 'voided' }] } } },
-    { offer: { id: 'O1', codes: { recent: [{ id: 'C1', status: 'available' }] } } },
+    codeThatIs('voided'),
+    // A buyer was faster.
+    codeThatIs('delivered'),
+    codeThatIs('available'),
   ],
-])('a %s is told as the server has it, though no answer came', async (_, act, call, list, done, undone) => {
-  const server = new FakeServer().on(`POST /market/seller${call}`, refuseWith('SERVER_ERROR', 500))
-  const tones = []
-  for (const data of [done, undone]) {
-    server.on(`GET /market/seller${list}`, answerWith(data))
-    const acting = act(testContainer(server))
-    overlayStack.state.at(-1)?.close(true)
-    await acting
-    tones.push(toastQueue.state.at(-1)?.tone)
-  }
-  expect(tones).toEqual(['success', 'danger'])
-})
+])(
+  'a %s is told as the server has it, though no answer came',
+  async (_, act, call, list, done, undone, before = undone) => {
+    const server = new FakeServer().on(`POST /market/seller${call}`, refuseWith('SERVER_ERROR', 500))
+    const tones = []
+    for (const data of [done, undone]) {
+      const sent = server.received(`POST /market/seller${call}`).length
+      const isSent = () => server.received(`POST /market/seller${call}`).length > sent
+      server.on(`GET /market/seller${list}`, () => answerWith(isSent() ? data : before))
+      const acting = act(testContainer(server))
+      overlayStack.state.at(-1)?.close(true)
+      await acting
+      tones.push(toastQueue.state.at(-1)?.tone)
+    }
+    expect(tones).toEqual(['success', 'danger'])
+  },
+)

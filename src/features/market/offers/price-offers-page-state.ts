@@ -2,6 +2,7 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { findInPages } from '#ui/lists/find-in-pages.ts'
 import type { PagedListController } from '#ui/lists/paged-list-controller.ts'
 import { showToast } from '#ui/overlays/toast.ts'
 import type { MarketCheckout, PurchaseOutcome } from '../checkout/market-checkout.ts'
@@ -46,8 +47,11 @@ export class PriceOffersPageState extends SendingNotifier<PriceOffersPageValues>
   cancel({ id }: PriceOffer) {
     const repository = this.container.read(priceOffersRepositoryProvider)
     const isCancelled = async () => {
-      const { items } = await repository.fetchMyPriceOffers(1)
-      return items.some((offer) => offer.id === id && offer.status.key === 'cancelled')
+      const offer = await findInPages(
+        (page) => repository.fetchMyPriceOffers(page),
+        ({ id: other }) => other === id,
+      )
+      return offer?.status.key === 'cancelled'
     }
     const cancel = () => unlessDone(repository.cancelPriceOffer(id), isCancelled)
     // A refusal, too, says that the list is out of date.

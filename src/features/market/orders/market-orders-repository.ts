@@ -1,5 +1,6 @@
 import type { ApiClient } from '#core/api/client.ts'
-import { asIs, readMapList, readStringField, readStringOrNull } from '#core/api/json.ts'
+import { asIs, type JsonMap, readMapList, readStringOrNull } from '#core/api/json.ts'
+import { requireText } from '#core/api/json-strict.ts'
 import { readMadeRecord } from '#core/api/made-record.ts'
 import { apiPath } from '#core/api/paths.ts'
 import { apiClientProvider } from '#core/api/providers.ts'
@@ -41,8 +42,8 @@ class MarketOrdersRepository {
   }
 
   async fetchUnitContent(orderId: string, unitId: string): Promise<UnitContent> {
-    const { data } = await this.api.get(apiPath`/market/orders/${orderId}/units/${unitId}`, asIs)
-    return { code: readStringField(data, 'code'), note: readStringOrNull(data, 'note') }
+    const read = (data: JsonMap) => ({ code: requireText(data, 'code'), note: readStringOrNull(data, 'note') })
+    return (await this.api.get(apiPath`/market/orders/${orderId}/units/${unitId}`, read)).data
   }
 
   async confirmOrder(id: string): Promise<void> {

@@ -1,3 +1,4 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import type { Container } from '#core/state/container.ts'
@@ -59,7 +60,11 @@ export class OrderReviewState extends SendingNotifier<OrderReviewValues> {
     const orders = this.container.read(marketOrdersRepositoryProvider)
     const outcome = await sendOnce<Review, Outcome>(this, {
       last: tried,
-      next: () => ({ opinion, comment }),
+      next: async () => {
+        // One from a second phone would look like this after a lost answer.
+        if (await this.#isGiven()) throw new ApiException('ACTION_NOT_ALLOWED', 'برای این سفارش پیش‌تر نظر داده‌اید.')
+        return { opinion, comment }
+      },
       keep: (tried) => this.update({ tried }),
       find: async (tried) => {
         const isOlder = tried.opinion !== opinion || tried.comment !== comment

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
@@ -8,6 +9,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { NoticeWrapper } from '#ui/overlays/notice-wrapper.ts'
 import { showUserSheet } from '#ui/overlays/user-sheet.ts'
 import { Text } from '#ui/text/Text.tsx'
+import type { MarketAlert } from './market-alert.ts'
 import { alertsProvider, savedRepositoryProvider } from './saved-repository.ts'
 
 /** For a signed-in user: asks below which price they want to hear of a product. */
@@ -24,7 +26,13 @@ export const createStockAlertFlow = (container: Container, productSlug: string) 
   createAlert(container, productSlug, 'stock')
 
 async function createAlert(container: Container, productSlug: string, type: 'price' | 'stock', target?: string) {
-  await NoticeWrapper.run(() => container.read(savedRepositoryProvider).createAlert(productSlug, type, target), {
+  const saved = container.read(savedRepositoryProvider)
+  const isThere = async () => {
+    const alerts = await saved.fetchAlerts()
+    const isSame = (alert: MarketAlert) => alert.type === type && alert.product.slug === productSlug
+    return alerts.some((alert) => isSame(alert) && (!target || alert.target?.formatted === target))
+  }
+  await NoticeWrapper.run(() => unlessDone(saved.createAlert(productSlug, type, target), isThere), {
     successOf: (message) => message || copyText('هشدار ثبت شد.'),
   })
   container.invalidate(alertsProvider)

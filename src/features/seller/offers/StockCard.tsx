@@ -39,7 +39,7 @@ export function StockCard({ offer, state, page }: OfferPartProps) {
           data-testid="offer-stock-save"
           label={copyText('ذخیرهٔ موجودی')}
           loading={state.busy}
-          onPress={() => void page.saveStock(stock)}
+          onPress={() => void page.saveStock(stock, offer)}
         />
       </Column>
     </SectionCard>

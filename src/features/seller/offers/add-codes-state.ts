@@ -1,77 +1,72 @@
-import { decodeJsonMap, type JsonMap, readIntField, readStringField } from '#core/api/json.ts'
-import { draftsProvider } from '#core/api/providers.ts'
-import type { DraftPlace } from '#core/drafts/drafts.ts'
+import { sendOnce } from '#core/api/send-once.ts'
 import type { Container } from '#core/state/container.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
-import type { SellerOffer } from '../seller-offer.ts'
 import {
   invalidateSellerOffer,
   sellerOfferProvider,
   sellerOffersRepositoryProvider,
 } from '../seller-offers-repository.ts'
+import { isHintOf } from './code-status.ts'
+
+interface SentCodes {
+  readonly codes: string
+  /** The ids of the codes that stood in the list before. */
+  readonly earlier: readonly string[]
+}
 
 interface CodesFields {
   /** One a line. */
   readonly codes: string
+  /** What was sent without an answer: it may be stored already. */
+  readonly tried: SentCodes | null
 }
 
-export const countCodes = (codes: string) => codes.split('\n').filter((line) => line.trim()).length
+const linesOf = (codes: string) => codes.split('\n').filter((line) => line.trim())
 
-/** Sales move codes from one of these counts to another. */
-const countStored = (offer: SellerOffer | undefined) =>
-  offer ? offer.codesAvailable + offer.codesReserved + offer.codesDelivered + offer.codesQuarantined : 0
-
-const SentCodes = {
-  fromJson: (json: JsonMap) => ({
-    codes: readStringField(json, 'codes'),
-    /** How many the offer had before the first try. */
-    storedBefore: readIntField(json, 'storedBefore'),
-  }),
-}
+export const countCodes = (codes: string) => linesOf(codes).length
 
 export class AddCodesState extends SellerFormState<CodesFields> {
-  /** Beside the draft lies what was sent last, until it is known to be stored. */
-  readonly #sentPlace: DraftPlace
-
   constructor(
     container: Container,
     private readonly offerId: string,
     private readonly closeSheet: (message: string) => void,
   ) {
-    super(container, { codes: '' })
-    const place = `seller/offers/${offerId}/codes`
-    this.keepDraft(place, ({ fields }) => ({ fields }), { isSecret: true })
-    this.#sentPlace = container.read(draftsProvider).open(`${place}/sent`, { isSecret: true })
+    super(container, { codes: '', tried: null })
+    this.keepDraft(`seller/offers/${offerId}/codes`, ({ fields }) => ({ fields }), { isSecret: true })
   }
 
   submit() {
     const codes = this.state.fields.codes.trim()
+    const reload = () => invalidateSellerOffer(this.container, this.offerId)
     return this.save(
-      () => this.#store(codes),
-      (message) => this.closeSheet(message ?? ''),
+      () => this.#storeOnce(codes).finally(reload),
+      ({ message }) => this.closeSheet(message ?? ''),
     )
   }
 
-  async #store(codes: string): Promise<string | null> {
-    const offer = sellerOfferProvider(this.offerId)
-    let sent = SentCodes.fromJson(decodeJsonMap(this.#sentPlace.text))
-    if (sent.codes !== codes) {
-      // Others, sent before without an answer, may have arrived: they must not count for these.
-      const before = sent.codes ? await this.container.reload(offer) : this.container.read(offer).value
-      sent = { codes, storedBefore: countStored(before) }
-      this.#sentPlace.keep(JSON.stringify(sent))
-    }
-    const add = () => this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes)
-    let message: string | null = null
-    try {
-      message = (await add().finally(() => invalidateSellerOffer(this.container, this.offerId))).message
-    } catch (failure) {
-      // They may be there although no answer came, and another try is then refused, as if they were somebody else's.
-      const now = await this.container.load(offer).catch(() => undefined)
-      if (countStored(now) - sent.storedBefore !== countCodes(codes)) throw failure
-    }
-    this.#sentPlace.keep(undefined)
-    return message
+  async #storeOnce(codes: string): Promise<{ message: string | null }> {
+    const stored = await sendOnce<SentCodes, { message: string | null }>(this, {
+      last: this.state.fields.tried,
+      next: async () => ({ codes, earlier: (await this.#fetchLatest()).map(({ id }) => id) }),
+      keep: (tried) => this.change({ tried }),
+      find: async (tried) => (tried.codes === codes && (await this.#hasArrived(tried)) ? { message: null } : undefined),
+      send: () => this.container.read(sellerOffersRepositoryProvider).addOfferCodes(this.offerId, codes),
+    })
+    this.endDraft()
+    return stored
+  }
+
+  /** Another phone of the store may have added codes, too: these are known by their hints. */
+  async #hasArrived({ codes, earlier }: SentCodes): Promise<boolean> {
+    const latest = await this.#fetchLatest()
+    const added = latest.filter(({ id }) => !earlier.includes(id))
+    const found = linesOf(codes).filter((code) => added.some(({ hint }) => isHintOf(code, hint)))
+    // The list has an end.
+    return found.length > 0 && found.length >= Math.min(countCodes(codes), latest.length)
+  }
+
+  async #fetchLatest() {
+    return (await this.container.reload(sellerOfferProvider(this.offerId))).recentCodes
   }
 
   protected override bannerFor(errors: FieldErrors, message: string) {

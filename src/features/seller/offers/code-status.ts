@@ -18,3 +18,14 @@ export const codeStatus = ({ status }: OfferCodeEntry) => statuses.get(status) ?
 
 /** It can still be taken out of the sale. */
 export const canVoid = ({ status }: OfferCodeEntry) => status === 'available' || status === 'quarantined'
+
+export const isVoided = ({ status }: OfferCodeEntry) => statuses.get(status) === voided
+
+const lettersOf = (text: string) => text.toUpperCase().match(/[A-Z0-9]+/g) ?? []
+
+/** Whether a code looks like that with its middle or beginning covered. */
+export function isHintOf(code: string, hint: string): boolean {
+  const plain = lettersOf(code).join('')
+  const [first, last] = [lettersOf(hint).at(0), lettersOf(hint).at(-1)]
+  return first !== undefined && (plain.endsWith(last!) || plain.startsWith(first))
+}

@@ -1,10 +1,11 @@
+import { ApiException } from '#core/api/api-exception.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showSuccessToast, showToast } from '#ui/overlays/toast.ts'
-import type { SellerOffer } from '../seller-offer.ts'
+import { type SellerOffer, shownStock } from '../seller-offer.ts'
 import {
   type ChangedOffer,
   invalidateSellerOffer,
@@ -12,7 +13,7 @@ import {
   sellerOffersRepositoryProvider,
 } from '../seller-offers-repository.ts'
 import { showAddCodesSheet } from './AddCodesSheet.tsx'
-import { canVoid } from './code-status.ts'
+import { canVoid, isVoided } from './code-status.ts'
 
 interface SellerOfferPageValues {
   readonly busy: boolean
@@ -28,6 +29,8 @@ export interface OfferPartProps {
 }
 
 const nothing: ReadonlySet<string> = new Set()
+
+const stockHasChanged = 'موجودی در این فاصله تغییر کرده است. عدد تازه را ببینید و دوباره ذخیره کنید.'
 
 export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues> {
   #stopListening = () => {}
@@ -71,11 +74,17 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     )
   }
 
-  saveStock(text: string) {
+  /** `seen` is the offer whose stock the seller has changed. */
+  saveStock(text: string, seen: SellerOffer) {
     if (!/^\d+$/.test(text.trim())) return showToast(copyText('موجودی را به عدد بنویسید.'), 'warning')
     const stock = Number(text)
     return this.#runOfferAction(
-      () => this.#repository.setSellerOfferStock(this.offerId, stock),
+      async () => {
+        const now = await this.#repository.fetchSellerOffer(this.offerId)
+        // Whoever counts from an older number would sell what is gone.
+        if (shownStock(now) !== shownStock(seen)) throw new ApiException('CONFLICT', stockHasChanged)
+        return this.#repository.setSellerOfferStock(this.offerId, stock)
+      },
       ({ stockTotal }) => stockTotal === stock,
       'موجودی ذخیره شد.',
     )
@@ -94,7 +103,8 @@ export class SellerOfferPageState extends SendingNotifier<SellerOfferPageValues>
     if (!isSure || !this.isOpen || codes.length === 0) return
     await this.#runOfferAction(
       () => this.#repository.voidOfferCodes(this.offerId, codes),
-      ({ recentCodes }) => !recentCodes.some((code) => codes.includes(code.id) && canVoid(code)),
+      // One that is no longer free may have been sold.
+      ({ recentCodes }) => codes.every((id) => recentCodes.some((code) => code.id === id && isVoided(code))),
       'کدها از فروش خارج شد.',
     )
   }

@@ -9,7 +9,7 @@ import { Column } from '#ui/layout/Column.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { FormErrorBanner } from '../FormErrorBanner.tsx'
 import type { SellerOrderPageState } from './seller-order-page-state.ts'
-import { unitsToDeliver } from './units-to-deliver.ts'
+import { unitName, unitsToDeliver } from './units-to-deliver.ts'
 
 interface DeliveryCardProps {
   order: MarketOrder
@@ -22,10 +22,6 @@ export function DeliveryCard({ order, state, page }: DeliveryCardProps) {
   const copyText = useCopyText()
   const { contents, note, error, busy } = state
   const pending = unitsToDeliver(order)
-  const labelOf = ({ title, unit }: (typeof pending)[number]) => {
-    const label = `${copyText('واحد')} ${unit.index}`
-    return order.items.length < 2 ? label : `${title}، ${label}`
-  }
   return (
     <SectionCard title={copyText('تحویل دستی')}>
       <Column gap={16}>
@@ -42,7 +38,7 @@ export function DeliveryCard({ order, state, page }: DeliveryCardProps) {
           <AppTextField
             key={waiting.unit.id}
             data-testid={`deliver-${waiting.unit.index}`}
-            label={labelOf(waiting)}
+            label={unitName(copyText, order, waiting)}
             value={contents.get(waiting.unit.id) ?? ''}
             onChange={(text) => page.write(waiting.unit.id, text)}
             dir="ltr"

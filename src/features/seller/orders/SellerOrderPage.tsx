@@ -11,6 +11,7 @@ import { SellerOrderItems } from './SellerOrderItems.tsx'
 import { SellerOrderAmounts, SellerOrderSummary } from './SellerOrderSummary.tsx'
 import { SellerOrderPageState } from './seller-order-page-state.ts'
 import { sellerOrderProvider } from './seller-orders-repository.ts'
+import { UnsentTexts } from './UnsentTexts.tsx'
 
 /** An order at the store, and where the seller writes what the buyer gets. */
 export const SellerOrderPage = ({ orderId }: { orderId: string }) => (
@@ -40,6 +41,7 @@ function OrderPage({ orderId }: { orderId: string }) {
             <SellerOrderItems items={shown.items} />
             <SellerOrderAmounts order={shown} />
             {shown.canDeliver && <DeliveryCard order={shown} state={state} page={page} />}
+            <UnsentTexts order={shown} state={state} />
             <SellerOrderEvents events={shown.events} />
           </>
         )}

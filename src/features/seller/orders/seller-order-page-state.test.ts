@@ -13,19 +13,27 @@ const orderOf = (status: string) => ({
   items: [{ title: 'کارت', units: [{ id: 'u1', status }] }],
 })
 
-test.each([
-  ['is told as done once the unit is delivered', 'delivered', null],
-  ['can be tried again while the unit waits', 'pending', expect.any(String)],
-])('a delivery to which a proxy answers in place of the server %s', async (_, status, error) => {
-  vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
+const [orderCall, deliverCall] = ['GET /market/seller/orders/M1', 'POST /market/seller/orders/M1/deliver']
+
+/** The unit of the order, before anything was sent and after. */
+function serverWith(before: string, after: string): FakeServer {
   const server = new FakeServer()
-    .on('GET /market/seller/orders/M1', answerWith({ order: orderOf(status) }))
-    .on('POST /market/seller/orders/M1/deliver', { status: 504, body: '<h1>Gateway Time-out</h1>' })
+  const status = () => (server.received(deliverCall).length === 0 ? before : after)
+  return server.on(orderCall, () => answerWith({ order: orderOf(status()) }))
+}
+
+test.each([
+  ['is told as done once the unit is delivered', 'pending', 'delivered', [null, 0]],
+  ['can be tried again while the unit waits', 'pending', 'pending', [expect.any(String), 1]],
+  ['is not taken for what a second phone had delivered before', 'delivered', 'delivered', [null, 1]],
+])('a delivery to which a proxy answers in place of the server %s', async (_, before, after, outcome) => {
+  vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
+  const server = serverWith(before, after).on(deliverCall, { status: 504, body: '<h1>Gateway Time-out</h1>' })
   const page = new SellerOrderPageState(testContainer(server), 'M1')
   page.open()
   page.write('u1', 'XXXX-1')
   await page.deliver(MarketOrder.fromJson(orderOf('pending')))
-  expect([page.state.error, page.state.contents.size]).toEqual([error, error === null ? 0 : 1])
+  expect([page.state.error, page.state.contents.size]).toEqual(outcome)
 })
 
 test.each([
@@ -33,24 +41,22 @@ test.each([
   ['that is the same is', 'XXXX-1', 'success'],
 ])('after a lost answer a text %s', async (_, content, tone) => {
   vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
-  const server = new FakeServer(refuseWith('SERVER_ERROR', 500))
+  const server = serverWith('pending', 'pending').on(deliverCall, refuseWith('SERVER_ERROR', 500))
   const page = new SellerOrderPageState(testContainer(server), 'M1')
   page.open()
   page.write('u1', 'XXXX-1')
   const order = MarketOrder.fromJson(orderOf('pending'))
   await page.deliver(order)
-  server.on('GET /market/seller/orders/M1', answerWith({ order: orderOf('delivered') }))
+  server.on(orderCall, answerWith({ order: orderOf('delivered') }))
   page.write('u1', content)
   await page.deliver(order)
-  expect(server.received('POST /market/seller/orders/M1/deliver')).toHaveLength(1)
+  expect(server.received(deliverCall)).toHaveLength(1)
   expect(toastQueue.state.at(-1)?.tone).toBe(tone)
 })
 
 test('a delivery that was refused is not taken for the one from a second phone', async () => {
   vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
-  const server = new FakeServer()
-    .on('GET /market/seller/orders/M1', answerWith({ order: orderOf('delivered') }))
-    .on('POST /market/seller/orders/M1/deliver', refuseWith('ACTION_NOT_ALLOWED', 409))
+  const server = serverWith('pending', 'delivered').on(deliverCall, refuseWith('ACTION_NOT_ALLOWED', 409))
   const page = new SellerOrderPageState(testContainer(server), 'M1')
   page.open()
   page.write('u1', 'XXXX-1')

@@ -1,4 +1,4 @@
-import type { ApiException } from '#core/api/api-exception.ts'
+import { ApiException } from '#core/api/api-exception.ts'
 import { failureMessageOrOffline, fieldErrorMap } from '#core/api/failures.ts'
 import { sendOnce } from '#core/api/send-once.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
@@ -49,9 +49,12 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
       this.update({ error: copyText('دست‌کم برای یک واحد، محتوای تحویل را بنویسید.') })
       return
     }
+    const isRepeated = new Set(Object.values(units)).size < count
+    const warning = copyText('متن چند واحد عین هم است. اگر کد است، هر واحد کد خودش را لازم دارد.')
+    const question = describeDelivery(count, pending.length)
     const isSure = await showConfirmSheet({
       title: copyText('تحویل سفارش'),
-      message: describeDelivery(count, pending.length),
+      message: isRepeated ? `${warning}\n\n${question}` : question,
       confirmLabel: copyText('تحویل'),
     })
     if (!isSure || !this.isOpen) return
@@ -67,7 +70,13 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
   async #deliverOnce(delivery: Delivery): Promise<Delivery> {
     const delivered = await sendOnce<Delivery, Delivery>(this, {
       last: this.state.tried,
-      next: () => delivery,
+      next: async () => {
+        const order = await this.container.reload(sellerOrderProvider(this.orderId))
+        const awaited = unitsToDeliver(order).map(({ unit }) => unit.id)
+        // What a second phone has delivered would look like this after a lost answer.
+        if (!Object.keys(delivery.units).every((id) => awaited.includes(id))) throw tooLate()
+        return delivery
+      },
       keep: (tried) => this.update({ tried }),
       find: async (tried) => {
         // A unit is delivered only once.
@@ -110,6 +119,9 @@ export class SellerOrderPageState extends SendingNotifier<SellerOrderPageValues>
     else showToast(copyText('خریدار همان متن بار اول را گرفته است؛ تغییر بعدی شما فرستاده نشد.'), 'warning')
   }
 }
+
+const tooLate = () =>
+  new ApiException('ACTION_NOT_ALLOWED', 'دست‌کم یکی از این واحدها دیگر در انتظار تحویل نیست؛ چیزی فرستاده نشد.')
 
 function describeDelivery(count: number, pending: number): string {
   if (count === pending) {

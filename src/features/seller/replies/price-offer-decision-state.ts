@@ -2,6 +2,7 @@ import { SendingNotifier } from '#core/api/sending-notifier.ts'
 import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
+import { findInPages } from '#ui/lists/find-in-pages.ts'
 import { showConfirmSheet } from '#ui/overlays/confirm-sheet.tsx'
 import { showSuccessToast } from '#ui/overlays/toast.ts'
 import { invalidateSellerHub } from '../panel/hub-repository.ts'
@@ -50,8 +51,11 @@ export class PriceOfferDecisionState extends SendingNotifier<PriceOfferDecisionV
     if (!isSure || !this.isOpen) return
     const replies = this.container.read(repliesRepositoryProvider)
     const isDecided = async () => {
-      const { items } = await replies.fetchSellerPriceOffers(1)
-      return items.some((offer) => offer.id === id && outcomes[decision].includes(offer.status.key))
+      const offer = await findInPages(
+        (page) => replies.fetchSellerPriceOffers(page),
+        ({ id: other }) => other === id,
+      )
+      return offer !== undefined && outcomes[decision].includes(offer.status.key)
     }
     const decide = () => unlessDone(replies.decidePriceOffer(id, decision), isDecided)
     await this.send('deciding', () => decide().finally(() => this.#reload()), {

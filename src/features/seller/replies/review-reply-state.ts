@@ -1,11 +1,10 @@
-import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import type { Container } from '#core/state/container.ts'
+import { findInPages } from '#ui/lists/find-in-pages.ts'
+import { saysSame } from '#ui/messages/says-same.ts'
 import { type FieldErrors, SellerFormState } from '../seller-form-state.ts'
 import { repliesRepositoryProvider } from './replies-repository.ts'
 
 export class ReviewReplyState extends SellerFormState<{ readonly reply: string }> {
-  #wasSent = false
-
   constructor(
     container: Container,
     private readonly reviewId: number,
@@ -19,17 +18,24 @@ export class ReviewReplyState extends SellerFormState<{ readonly reply: string }
     const reply = this.state.fields.reply.trim()
     const repository = this.container.read(repliesRepositoryProvider)
     const send = async () => {
-      // The one before may have arrived although no answer came, and there can be only one.
-      if (this.#wasSent && (await this.#hasArrived(reply))) return null
-      this.#wasSent = true
-      return repository.replyToReview(this.reviewId, reply)
+      try {
+        return await repository.replyToReview(this.reviewId, reply)
+      } catch (failure) {
+        // Also after a refusal: there can be only one, and the try before may have arrived.
+        if (await this.#hasArrived(reply).catch(() => false)) return null
+        throw failure
+      }
     }
     return this.save(send, (message) => this.closeSheet(message ?? ''))
   }
 
   async #hasArrived(reply: string): Promise<boolean> {
-    const { items } = await this.container.read(repliesRepositoryProvider).fetchSellerReviews(1)
-    return items.some((review) => review.id === this.reviewId && review.reply === wrapLtrRuns(reply))
+    const repository = this.container.read(repliesRepositoryProvider)
+    const review = await findInPages(
+      (page) => repository.fetchSellerReviews(page),
+      ({ id }) => id === this.reviewId,
+    )
+    return saysSame(reply, review?.reply ?? null)
   }
 
   protected override bannerFor(errors: FieldErrors, message: string) {
