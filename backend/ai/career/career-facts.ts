@@ -37,7 +37,7 @@ export interface CareerFacts {
 
 /** What was read from a text or a file. */
 export interface ReadCareer extends CareerFacts {
-  /** Sentences that no field takes, each under "name"; the ticked ones become what somebody says of themselves. */
+  /** Sentences that they say of themselves, each under "name"; the ticked ones join the profile's own. */
   about: Fact[]
 }
 
@@ -111,7 +111,11 @@ export function addFacts(facts: CareerFacts, added: CareerFacts): void {
   }
   for (const section of sectionKeys) {
     const known = new Set(facts.sections[section].map((fact) => identityOf(section, fact)))
-    facts.sections[section].push(...added.sections[section].filter((fact) => !known.has(identityOf(section, fact))))
+    for (const fact of added.sections[section]) {
+      const identity = identityOf(section, fact)
+      if (!known.has(identity)) facts.sections[section].push(fact)
+      known.add(identity)
+    }
   }
 }
 

@@ -35,7 +35,7 @@ export class CareerImports {
 }
 
 function importJson({ id, source, status, facts }: CareerImport): Json {
-  const { display_name, professional_title, summary_source, contact, personal, sections } = facts
+  const { display_name, professional_title, contact, personal, sections } = facts
   const all = { ...sections, about: facts.about }
   const items = Object.values(all).flat()
   return {
@@ -45,7 +45,7 @@ function importJson({ id, source, status, facts }: CareerImport): Json {
     items: items.length,
     needs_review: items.filter((fact) => fact.status === 'needs_review').length,
     candidate: {
-      basics: { display_name, professional_title, summary_source, contact, personal },
+      basics: { display_name, professional_title, contact, personal },
       sections: Object.fromEntries(Object.entries(all).filter(([, found]) => found.length > 0)),
     },
   }

@@ -89,13 +89,13 @@ test('what was read becomes the profile’s own fields; what was guessed waits, 
       { role: 'آشپز', company: 'کافه لاله', start: 'مهر ۱۳۹۸', end: null, is_current: true, guessed: [] },
       { role: 'مدیر', company: null, start: null, end: 'نمی‌دانم', guessed: ['role'] },
     ],
+    links: [{ label: 'GitHub', url: 'github.com/ashpaz' }],
   }
   let sections = told
   const { send, run } = await openCareer(sampleMobile, async ({ sample }) => ({
     ...sample(),
     professional_title: null,
     sections,
-    rest: [],
   }))
   const { result, charged_credits } = await run({ action: 'parse', text: 'آشپز کافه لاله‌ام' })
   expect(charged_credits).toBe('2.0000')
@@ -104,7 +104,8 @@ test('what was read becomes the profile’s own fields; what was guessed waits, 
     expect.objectContaining({ role: 'آشپز', start: '2019-10', is_current: true, status: 'confirmed' }),
     { id: expect.any(String), role: 'مدیر', status: 'needs_review', uncertain: ['role'] },
   ])
-  sections = { experiences: [] }
+  expect(candidate.basics).toMatchObject({ professional_title: 'آشپز', contact: { github: 'github.com/ashpaz' } })
+  sections = { experiences: [], links: [] }
   const empty = await run({ action: 'parse', text: 'سلام' })
   expect(empty).toMatchObject({ charged_credits: null, result: { action: 'failed' } })
 })
@@ -252,6 +253,22 @@ test('only what was meant is written anew; an edit meanwhile stays, and what com
   expect(data.resume).toMatchObject({ version: 5, content })
 })
 
+test('a figure that gets lost or comes from nowhere is said back to the model', async () => {
+  const answers = ['راه‌اندازی پنل\nآموزش ۳ همکار', 'راه‌اندازی پنل برای ۱٬۲۰۰ فروشنده']
+  const faults: unknown[] = []
+  const { send, run, resume } = await openCareer(sampleMobile, async ({ given }) => {
+    if ('faults' in given) faults.push(given.faults)
+    return { texts: { job_1: answers.shift() } } as never
+  })
+  const { id, content } = await resume('رزومهٔ سال گذشته')
+  const [job, ...others] = content.experience as Json[]
+  const value = [{ ...job, bullets: ['پنل برای 1200 فروشنده راه انداختم'] }, ...others]
+  await send('PATCH', `/ai/resumes/${id}`, { base_version: 1, op: 'update_section', section: 'experience', value })
+  const { result } = await run({ action: 'improve_experience', resume_id: id, ref: job!.ref })
+  expect(faults).toEqual([[expect.stringContaining('1200'), expect.stringContaining('3')]])
+  expect(result.resume.content.experience[0].bullets).toEqual(['راه‌اندازی پنل برای ۱٬۲۰۰ فروشنده'])
+})
+
 test('without a model no part of a resume is called good, and its review is free', async () => {
   const { run, resume } = await openCareer()
   const { id } = await resume('رزومهٔ فرانت‌اند')
@@ -304,6 +321,26 @@ test('a posting gets a resume of its own that names what is missing and adds non
   backend.clock.advance(25 * 3600)
   await enter(sampleMobile)
   expect((await run(target)).status).toBe(404)
+})
+
+test('what a model only claims to have found in a resume is missing, and no summary says it', async () => {
+  const { send, run, resume } = await openCareer(sampleMobile, async ({ sample }) => ({
+    ...sample(),
+    wants: [
+      { name: 'ری‌اکت', required: true, in_resume: 'React' },
+      { name: 'SAP', required: false, in_resume: 'ندارد' },
+    ],
+    summary: 'مسلط به React و SAP.',
+  }))
+  const { id, content } = await resume('رزومهٔ فرانت‌اند')
+  const posting = { source_type: 'url', url: samplePostingUrl, idempotency_key: key() }
+  const { data } = await send('POST', '/ai/career/jobs', posting)
+  const { result } = await run({ action: 'target', resume_id: id, job_description_id: data.job.id })
+  expect(result.skill_gap).toMatchObject({
+    matched: [{ name: 'ری‌اکت', required: true }],
+    missing: [{ name: 'SAP', required: false }],
+  })
+  expect(result.resume.content.summary).toBe(content.summary)
 })
 
 test.each(['pdf', 'docx'])('a %s that was made here can be read again, with all jobs and dates', async (format) => {

@@ -1,36 +1,44 @@
+import { latinDigits } from '#backend/core/digits.ts'
 import { newId } from '#backend/core/ids.ts'
-import { type Fact, noFacts, type ReadCareer, type SectionKey, sectionKeys } from './career-facts.ts'
-import { fields } from './career-options.ts'
+import { type Fact, noFacts, type ReadCareer, type SectionKey, sectionKeys, textIn } from './career-facts.ts'
+import { contactFields, fields } from './career-options.ts'
 import { readYearMonth } from './dates.ts'
-import type { ToldCareer, ToldEntry } from './written-resume.ts'
+import { latestFirst } from './resume-content.ts'
+import type { ToldCareer, ToldEntry } from './written-career.ts'
 
 /**
- * What was read, as the profile keeps it. Whatever was guessed waits for its user's word, and so do sentences unless they
- * are the user's own.
+ * What was read, as the profile keeps it; nothing where no section has an entry. What was guessed waits for its user's
+ * word.
  */
-export function factsOf(told: ToldCareer, { areOwnWords = false } = {}): ReadCareer | undefined {
-  const { sections, rest } = told
+export function factsOf({ sections, details, ...told }: ToldCareer): ReadCareer | undefined {
   const facts: ReadCareer = {
     ...noFacts(),
     display_name: told.display_name ?? '',
-    professional_title: told.professional_title ?? '',
-    summary_source: told.about_themselves ?? '',
-    contact: filled(told.contact),
-    personal: filled(told.personal),
-    about: rest.map((name) => ({ id: newId('fact'), status: areOwnWords ? 'confirmed' : 'needs_review', name })),
+    about: told.about_themselves.map((name) => ({ id: newId('fact'), status: 'confirmed', name })),
   }
   for (const section of sectionKeys) {
     facts.sections[section] = (sections[section] ?? []).flatMap((entry) => factOf(section, entry) ?? [])
   }
-  const isEmpty = [...Object.values(facts.sections), facts.about].every(({ length }) => length === 0)
-  return isEmpty && !facts.professional_title && !facts.summary_source ? undefined : facts
+  if (Object.values(facts.sections).every(({ length }) => length === 0)) return undefined
+
+  const sure = facts.sections.experiences.filter(({ status }) => status === 'confirmed')
+  facts.professional_title = told.professional_title || latestFirst(sure).map((job) => textIn(job, 'role'))[0] || ''
+  for (const { kind, text } of details) {
+    const group = contactFields.includes(kind) ? facts.contact : facts.personal
+    group[kind] ||= kind === 'phone' ? latinDigits(text) : text
+  }
+  // They stand beside the other contacts.
+  facts.sections.links = facts.sections.links.filter((link) => {
+    const url = textIn(link, 'url')
+    const page = ['linkedin', 'github'].find((name) => url.includes(`${name}.com/`) && !facts.contact[name])
+    if (page) facts.contact[page] = url
+    return !page
+  })
+  return facts
 }
 
-const filled = (texts: Record<string, string | null>) =>
-  Object.fromEntries(Object.entries(texts).filter((entry): entry is [string, string] => Boolean(entry[1])))
-
 function factOf(section: SectionKey, { guessed, ...told }: ToldEntry): Fact | undefined {
-  const guesses = (guessed as string[]).filter((field) => field in told)
+  const guesses = Array.isArray(guessed) ? guessed.filter((field) => field in told) : []
   const values = Object.entries(told).flatMap(([field, value]) => {
     const read = fields[section][field] === 'date' && typeof value === 'string' ? readYearMonth(value) : value
     return read === null || read === undefined || read === '' ? [] : [[field, read] as const]

@@ -5,7 +5,8 @@ import { monthsOf } from './dates.ts'
 import { type ResumeContent, type SkillGroup, skillsHeading } from './resume-content.ts'
 import { readablePage } from './resume-page.ts'
 import { filledTexts, ownTexts, type Place, withTexts } from './resume-texts.ts'
-import { type Comparison, type Order, regrouped, rewritten } from './written-resume.ts'
+import type { Comparison } from './written-comparison.ts'
+import { type Order, regrouped, rewritten } from './written-resume.ts'
 
 /** In credits; what isn't listed is free. */
 export const costs: Record<string, number> = {
@@ -105,7 +106,7 @@ function sorted(groups: readonly SkillGroup[], answer: readonly SkillGroup[], un
 
 /** The same resume with what fits the posting first. */
 export function fittedContent(content: ResumeContent, { matched, headline, summary }: Comparison): ResumeContent {
-  const words = matched.map(({ name }) => name.toLowerCase())
+  const words = matched.flatMap(({ name, in_resume }) => [name, in_resume!]).map((word) => word.toLowerCase())
   const fits = (text: string) => words.filter((word) => text.toLowerCase().includes(word)).length
   const fittingFirst = (texts: readonly string[] = []) => [...texts].sort((a, b) => fits(b) - fits(a))
   return {

@@ -6,7 +6,7 @@ import { monthsOf } from './dates.ts'
 import { type ExperienceItem, plainText } from './resume-content.ts'
 import type { ResumeDraft } from './resumes.ts'
 import { templateOf } from './templates/template-list.ts'
-import type { reviewed } from './written-resume.ts'
+import type { Findings } from './written-resume.ts'
 
 interface Checked extends ResumeDraft {
   language: Language
@@ -38,7 +38,10 @@ export function atsReport({ content, language, template, settings }: Checked): J
       key: 'contact',
       title: 'اطلاعات تماس',
       ...(!shows('email')
-        ? { status: 'issue', note: 'ایمیل ندارد؛ بدون آن بیشتر سامانه‌ها رزومه را کنار می‌گذارند.' }
+        ? {
+            status: 'issue',
+            note: `${shows('phone') ? 'ایمیل' : 'ایمیل و شمارهٔ تلفن'} ندارد؛ بدون ایمیل بیشتر سامانه‌ها رزومه را کنار می‌گذارند.`,
+          }
         : shows('phone')
           ? { status: 'good' }
           : { status: 'attention', note: 'شمارهٔ تلفن ندارد.' }),
@@ -92,12 +95,12 @@ export function atsReport({ content, language, template, settings }: Checked): J
 const checkJson = ({ note = '', ...check }: Check): Json => ({ ...check, note, message: note })
 
 /** What each section of this very resume lacks: what can be counted, else what a careful reader has found. */
-export function reviewOf({ content }: ResumeDraft, found: Awaited<ReturnType<typeof reviewed>>): Json {
+export function reviewOf({ content }: ResumeDraft, { sections, advice }: Findings): Json {
   const { summary, experience, skills, education } = content
   const bare = experience.find(({ bullets = [] }) => bullets.length === 0)
   const vague = experience.find(({ bullets = [] }) => !/[\d۰-۹]/.test(bullets.join()))
   const gap = gapIn(experience)
-  const good = (note: string | null): Pick<Check, 'status' | 'note'> =>
+  const good = (note: string | null | undefined): Pick<Check, 'status' | 'note'> =>
     note ? { status: 'attention', note } : { status: 'good' }
   const checks: Check[] = [
     {
@@ -105,7 +108,7 @@ export function reviewOf({ content }: ResumeDraft, found: Awaited<ReturnType<typ
       title: 'خلاصهٔ حرفه‌ای',
       ...(summary.trim() === ''
         ? { status: 'issue', note: 'خالی است؛ چند ثانیهٔ اول خواننده با همین بخش می‌گذرد.' }
-        : good(found.summary || (summary.length > 500 ? 'بلند است؛ سه جمله کافی است.' : null))),
+        : good(sections.summary || (summary.length > 500 ? 'بلند است؛ سه جمله کافی است.' : null))),
     },
     {
       key: 'experience',
@@ -114,24 +117,24 @@ export function reviewOf({ content }: ResumeDraft, found: Awaited<ReturnType<typ
         ? { status: 'attention', note: 'سابقه‌ای ندارد؛ پروژه‌ها و کارآموزی هم حساب می‌شوند.' }
         : bare
           ? { status: 'issue', note: `برای «${nameOf(bare)}» ننوشته‌اید چه کرده‌اید.` }
-          : good(found.experience || (vague ? `هیچ سطری از «${nameOf(vague)}» عدد ندارد.` : null))),
+          : good(sections.experience || (vague ? `هیچ سطری از «${nameOf(vague)}» عدد ندارد.` : null))),
     },
     {
       key: 'skills',
       title: 'مهارت‌ها',
-      ...(skills.groups.length > 0 ? good(found.skills) : { status: 'issue', note: 'هیچ مهارتی ندارد.' }),
+      ...(skills.groups.length > 0 ? good(sections.skills) : { status: 'issue', note: 'هیچ مهارتی ندارد.' }),
     },
     {
       key: 'education',
       title: 'تحصیلات',
-      ...(education.length > 0 ? good(found.education) : { status: 'not_applicable' }),
+      ...(education.length > 0 ? good(sections.education) : { status: 'not_applicable' }),
     },
   ]
   const notices = [
     gap &&
       `بین ${gap.before} و ${gap.after} ${count(gap.months)} ماه فاصله است؛ اگر آن زمان درس یا پروژه‌ای داشته‌اید بنویسید.`,
     !content.basics.contact.email && 'ایمیل در رزومه نیست.',
-    ...found.advice,
+    ...advice.map(({ line, advice }) => `«${line}»: ${advice}`),
   ]
   return {
     checks: checks.map(checkJson),

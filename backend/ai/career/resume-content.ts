@@ -64,7 +64,7 @@ export function contentFrom(facts: CareerFacts, language: Language): ResumeConte
 }
 
 /** What has no date stays where it was told: behind the one above it. */
-function latestFirst(facts: readonly Fact[]): Fact[] {
+export function latestFirst(facts: readonly Fact[]): Fact[] {
   const ends = new Map<Fact, string>()
   let above = '8'
   for (const fact of facts) {

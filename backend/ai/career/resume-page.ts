@@ -1,6 +1,6 @@
 import type { Language } from '#backend/ai/hub/languages.ts'
 import { yearsIn } from './dates.ts'
-import type { ResumeContent } from './resume-content.ts'
+import type { ExperienceItem, ResumeContent } from './resume-content.ts'
 import { type PrintedEntry, printedResume, type ResumeSettings } from './templates/printed-resume.ts'
 
 /** A resume as its reader sees it, for a model: what can be written anew stands under the names of `ownTexts`. */
@@ -12,17 +12,26 @@ export function readablePage(content: ResumeContent, language: Language, thisMon
     if (key === 'summary') return [[key, summary]]
     if (key === 'projects') return entries.map((entry, index) => [`project_${index + 1}`, filled(entry)])
     if (key !== 'experience') return [[heading, entries.map(inOneLine)]]
-    return entries.map((entry, index) => {
-      const years = yearsIn([experience[index]!], thisMonth)
-      return [`job_${index + 1}`, { ...filled(entry), ...(years && { years }) }]
-    })
+    return entries.map((entry, index) => [`job_${index + 1}`, filled(entry)])
   })
+  const { city } = basics.contact
   return {
     title,
-    city: basics.contact.city ?? null,
-    'years in all jobs together': yearsIn(experience, thisMonth) || null,
+    ...(city && { city }),
+    ...(experience.length > 0 && { 'years of work as': yearsByRole(experience, thisMonth) }),
     ...Object.fromEntries(parts),
   }
+}
+
+/** Years in other trades don't count for one. */
+function yearsByRole(experience: readonly ExperienceItem[], thisMonth: number): Record<string, number> {
+  const roles = [...new Set(experience.flatMap(({ role }) => role || []))]
+  return Object.fromEntries(
+    roles.flatMap((role) => {
+      const jobs = experience.filter((job) => job.role === role)
+      return [[role, yearsIn(jobs, thisMonth)]].filter(([, years]) => years)
+    }),
+  )
 }
 
 const filled = (entry: PrintedEntry) => Object.fromEntries(Object.entries(entry).filter(([, value]) => value?.length))

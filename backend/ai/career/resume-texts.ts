@@ -12,13 +12,14 @@ export function ownTexts(content: ResumeContent, { section, ref }: Place = {}): 
   const isMeant = (name: string, item?: { ref?: string }) =>
     (section === undefined || section === name) && (ref === undefined || ref === item?.ref)
   return Object.fromEntries([
-    ...(isMeant('summary') ? [['summary', summary]] : []),
     ...experience.flatMap((item, index) =>
       isMeant('experience', item) ? [[`job_${index + 1}`, (item.bullets ?? []).join('\n')]] : [],
     ),
     ...projects.flatMap((item, index) =>
       isMeant('projects', item) ? [[`project_${index + 1}`, item.description ?? '']] : [],
     ),
+    // Models write it best once they have written the others.
+    ...(isMeant('summary') ? [['summary', summary]] : []),
   ])
 }
 

@@ -20,7 +20,9 @@ import { readablePage } from './resume-page.ts'
 import { inLanguage, saidBefore } from './resume-translation.ts'
 import type { GuardNote, Resume, Resumes } from './resumes.ts'
 import type { PrintedEntry } from './templates/printed-resume.ts'
-import { achievementQuestions, compared, readCareer, reviewed } from './written-resume.ts'
+import { readCareer } from './written-career.ts'
+import { compared } from './written-comparison.ts'
+import { achievementQuestions, reviewed } from './written-resume.ts'
 
 const input = {
   action: keysOf(actions),
@@ -57,8 +59,11 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
       ],
       credits: costs.parse,
       async finish() {
-        const facts = factsOf(await readCareer(model, source), { areOwnWords: !model.name })
-        if (!facts) return failedRun('سابقه یا مهارتی در این متن پیدا نشد؛ کمی بیشتر بنویسید.')
+        const facts = factsOf(await readCareer(model, source))
+        if (!facts)
+          return failedRun(
+            'سابقه، تحصیلات یا مهارتی در این متن پیدا نشد؛ بنویسید چه کارهایی کرده‌اید، چه خوانده‌اید و چه بلدید.',
+          )
         const { id } = imports.add(owner, document_id ? 'document' : 'text', facts)
         return { output: '', result: { action: 'parse', import: { id } } }
       },
@@ -148,8 +153,11 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
           removed: missing.slice(0, 2).map(({ name }) => ({ text: name, reasons: ['skill'], field: 'skills' })),
         },
       )
+      const shown = (wants: typeof matched) => wants.map(({ name, required }) => ({ name, required }))
       const messages = missing.length > 0 ? [notAdded] : []
-      const result = resultOf('target', other, other.removed, { skill_gap: { matched, missing, messages } })
+      const result = resultOf('target', other, other.removed, {
+        skill_gap: { matched: shown(matched), missing: shown(missing), messages },
+      })
       return isDeepStrictEqual(content, draft.content) ? { ...result, credits: 0 } : result
     })
   }
@@ -175,7 +183,7 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
       if (action === 'target') return target(owner, request)
       if (action === 'review') {
         return workOn(owner, request, async (resume) => {
-          const found = await reviewed(model, pageOf(resume))
+          const found = await reviewed(model, pageOf(resume), resume.versions.content.content)
           const result = resultOf('review', resume, [], { quality: reviewOf(resume.versions.content, found) })
           return model.name ? result : { ...result, credits: 0 }
         })

@@ -40,7 +40,6 @@ export function ImportReviewSheet({
   const { action } = useNotifierState(actions)
   const [ticked, setTicked] = useState(draft)
   const basics = basicsText(found)
-  const summary = readStringField(found.basics, 'summary_source')
   const left = [...found.sections.values()].flat().length - ticked.size
   const toggle = (key: string) => {
     const next = new Set(ticked)
@@ -60,7 +59,6 @@ export function ImportReviewSheet({
         <Column gap={6}>
           <Text type="heading-6">{copyText('اطلاعات پایه')}</Text>
           <Text>{wrapLtrRuns(basics)}</Text>
-          {summary && <Text>{wrapLtrRuns(summary)}</Text>}
           <Text type="body-3" color="text-muted">
             {copyText('فقط جاهای خالی پروفایل را پر می‌کند.')}
           </Text>
@@ -150,18 +148,13 @@ function FactLines({ config, section, fact }: FactLinesProps) {
           {wrapLtrRuns(description)}
         </Text>
       )}
-      {fact.needsReview && section !== 'about' && (
+      {fact.needsReview && (
         <Row gap={6} style={{ color: 'var(--color-warning)' }}>
           <Icon icon={WarningIcon} size={15} />
           <Text type="body-3" color="inherit">
             {uncertain ? copyText('نامطمئن: {f}', { f: uncertain }) : copyText('نامطمئن؛ بررسی کنید')}
           </Text>
         </Row>
-      )}
-      {fact.needsReview && section === 'about' && (
-        <Text type="body-3" color="text-muted">
-          {copyText('منتظر تیک شماست؛ هنوز در رزومه نیست')}
-        </Text>
       )}
       {!fact.needsReview && uncertain && (
         <Text type="body-3" color="text-muted">
