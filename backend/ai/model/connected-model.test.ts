@@ -39,12 +39,17 @@ async function piecesOf(reply: AsyncIterable<string>) {
 const answer = z.object({ title: z.string().describe('at most five words') })
 const task = { instructions: 'Name it.', given: { text: 'متن', wishes: [] }, answer, sample: () => ({ title: '' }) }
 
-test('an answer that lacks something is asked for once more; what lacks it again is a failure', async () => {
-  const { model, asked } = await connect('{"name":"x"}', 'Here it is:\n```json\n{"title":"سلام"}\n```')
+test('an answer that breaks off or lacks something is asked for once more; what lacks it again is a failure', async () => {
+  const { model, asked } = await connect(
+    '{"title":"سلام…',
+    '{"name":"x"}',
+    'Here it is:\n```json\n{"title":"سلام"}\n```',
+  )
   expect(await model.write(task)).toEqual({ title: 'سلام' })
   expect(asked[0].messages[0].content).toContain('at most five words')
   expect(JSON.parse(asked[0].messages[1].content)).toEqual({ text: 'متن' })
-  expect(asked[1].messages.at(-1).content).toContain('title')
+  expect(asked[1]).toEqual(asked[0])
+  expect(asked[2].messages.at(-1).content).toContain('title')
 
   const silent = await connect('I am sorry', '{}')
   await expect(silent.model.write(task)).rejects.toThrow()

@@ -14,6 +14,9 @@ interface Connection {
   hearing?: string
 }
 
+/** Small models sometimes say the same over and over until their room is used up. */
+class BrokenOff extends Error {}
+
 export class ConnectedModel implements LanguageModel {
   readonly name: string
   readonly #client: OpenAI
@@ -37,7 +40,11 @@ export class ConnectedModel implements LanguageModel {
     const format = { type: 'json_schema', json_schema: { name: 'answer', strict: true, schema } } as const
 
     const whole = answer.refine((said) => !isBlank(said, schema), 'it says nothing')
-    const first = await joined(this.#say(system, [asked], format))
+    const say = () => joined(this.#say(system, [asked], format))
+    const first = await say().catch((fault) => {
+      if (fault instanceof BrokenOff) return say()
+      throw fault
+    })
     const read = whole.safeParse(readJson(first))
     if (read.success) return read.data
     const fault = `That doesn't fit the shape:\n${z.prettifyError(read.error)}\nAnswer again, as a whole.`
@@ -75,7 +82,7 @@ export class ConnectedModel implements LanguageModel {
       if (choices[0]?.delta.content) yield choices[0].delta.content
       end = choices[0]?.finish_reason ?? end
     }
-    if (!end || end === 'length') throw new Error('the answer broke off')
+    if (!end || end === 'length') throw new BrokenOff('the answer broke off')
   }
 
   /** Calls with the pictures of a talk; once the model has turned out to see none, with what stands in them. */
