@@ -27,7 +27,7 @@ interface ToolTexts {
 
 export interface ToolContext {
   owner: Owner
-  /** A run that the input names, such as its "source_run". Ends the call when the owner has none of that id. */
+  /** A run that the input names, such as its "source_run". Ends the call when the owner has none of that id, or nothing came of it. */
   earlier: (runId: string) => Run
 }
 

@@ -1,4 +1,5 @@
 import type { Json } from '#backend/core/answers.ts'
+import type { Run } from '#backend/core/runs.ts'
 
 export const freeOfCharge = (reason: string): string => `${reason} اعتباری کسر نشد.`
 
@@ -8,6 +9,10 @@ export const failedRun = (reason: string): Json & { credits: number } => ({
   result: { action: 'failed' },
   credits: 0,
 })
+
+/** Whether it has a result to go on from. The "output" of a failed run is only the reason. */
+export const hasResult = ({ status, members }: Run): boolean =>
+  status === 'completed' && (members.result as Json | undefined)?.action !== 'failed'
 
 /** What the user has edited meanwhile is worth more than a new wording of the text before. */
 export const outdatedRun = () => failedRun('متن در این فاصله تغییر کرد؛ دوباره تلاش کنید.')

@@ -4,11 +4,13 @@ import type { Conversation, Conversations } from '#backend/ai/chat/conversations
 import { fail, type Json, ok } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import type { Clock } from '#backend/core/clock.ts'
+import type { Owner } from '#backend/core/owner.ts'
 import { readBody } from '#backend/core/read.ts'
 import type { Run, RunPlan } from '#backend/core/runs.ts'
 import type { Backend } from '#backend/parts.ts'
 import { type AiTool, toolJson } from './ai-tool.ts'
 import { followed } from './called-off.ts'
+import { hasResult } from './failed-run.ts'
 
 interface Parts {
   tools: readonly AiTool[]
@@ -29,6 +31,12 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
     ...toolJson(tool, !c.var.customer, model),
     ...(!c.var.customer && tool.guestRuns && { guest: allowance.json(c, tool) }),
   })
+
+  /** A run from which another one, or the chat, goes on. */
+  const findResult = (owner: Owner, id: string): Run => {
+    const run = runs.find(owner, id)
+    return hasResult(run) ? run : fail('ACTION_NOT_ALLOWED', 409, 'از این کار نتیجه‌ای نیست که بتوان با آن ادامه داد.')
+  }
 
   const openConversation = ({ owner, tool, members }: Run): Conversation => {
     const title = findTool(tool).name
@@ -55,7 +63,7 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
 
     const makePlan = (): RunPlan => {
       if (!owner.customer) allowance.check(c, tool)
-      const plan = followed(tool.start(input, { owner, earlier: (id) => runs.find(owner, id) }))
+      const plan = followed(tool.start(input, { owner, earlier: (id) => findResult(owner, id) }))
       if (owner.customer) return plan
       allowance.use(c, tool)
       return {
@@ -87,7 +95,7 @@ export function toolRoutes({ clock, model, runs }: Backend, { tools, conversatio
 
   routes.post('/ai/tools/runs/:id/continue', (c) => {
     if (!c.var.customer) fail('AUTH_REQUIRED', 401, 'برای ادامه وارد حساب خود شوید.')
-    const run = runs.find(c.var.owner, c.req.param('id'))
+    const run = findResult(c.var.owner, c.req.param('id'))
     const conversation = continued.get(run.id) ?? openConversation(run)
     continued.set(run.id, conversation)
     return ok(c, { conversation_id: conversation.id })

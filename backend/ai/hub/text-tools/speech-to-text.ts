@@ -6,8 +6,8 @@ import { failedRun, unchangedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
 import { notHeard, sampleRecordings } from './sample-texts.ts'
-import { formInput } from './text-source.ts'
-import { rewritten } from './written-text.ts'
+import { formInput, textSource } from './text-source.ts'
+import { summary } from './written-summary.ts'
 
 export const speechToText = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
@@ -33,19 +33,19 @@ export const speechToText = (model: LanguageModel, uploads: ToolUploads) =>
       refinements: [{ key: 'shorter', label: 'فقط نکته‌های اصلی' }],
     }),
     input: { ...formInput, audio_id: z.string().nullish() },
-    start(input, { owner, earlier }) {
-      const refined = input.refine_of && String(earlier(input.refine_of).members.output ?? '')
-      if (refined) {
+    start(input, context) {
+      if (input.refine_of) {
+        const { text } = textSource(input, context, uploads)
         return {
           credits: 2,
           async finish(run) {
-            const output = await rewritten(model, refined, { manners: ['shorter'] })
-            return output === refined ? unchangedRun() : { output, ...goesOnIn(run, 'summarizer') }
+            const output = await summary(model, text, true)
+            return !output || output === text ? unchangedRun() : { output, ...goesOnIn(run, 'summarizer') }
           },
         }
       }
       if (!input.audio_id) refuse('audio_id', 'صدایی ضبط کنید یا فایل صوتی انتخاب کنید.')
-      const recording = uploads.findRecording(owner, input.audio_id)
+      const recording = uploads.findRecording(context.owner, input.audio_id)
       return {
         // Nobody pays for the sample that stands for what can't be heard.
         credits: model.canHear ? 12 : 0,

@@ -2,11 +2,11 @@ import { z } from 'zod'
 import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { aiTool } from '../ai-tool.ts'
-import { unchangedRun } from '../failed-run.ts'
+import { failedRun, unchangedRun } from '../failed-run.ts'
 import type { ToolUploads } from '../uploads.ts'
 import { goesOnIn } from './handoffs.ts'
-import { formInput, sourceInput, textSource } from './text-source.ts'
-import { rewritten, summary } from './written-text.ts'
+import { closedLink, formInput, sourceInput, textSource } from './text-source.ts'
+import { summary } from './written-summary.ts'
 
 export const summarizer = (model: LanguageModel, uploads: ToolUploads) =>
   aiTool({
@@ -65,9 +65,9 @@ export const summarizer = (model: LanguageModel, uploads: ToolUploads) =>
         hasProgress: true,
         members: { input: text, document_id: input.document_id ?? null },
         async finish(run) {
-          const output = await (input.refinement
-            ? rewritten(model, text, { manners: ['shorter'] })
-            : summary(model, text, input.style === 'points'))
+          const isList = input.refine_of ? text.startsWith('• ') : input.style === 'points'
+          const output = await summary(model, text, isList)
+          if (!output) return failedRun(closedLink)
           if (output === text) return unchangedRun()
           return {
             output,

@@ -1,6 +1,8 @@
 import { diffArrays } from 'diff'
 import type { Json } from '#backend/core/answers.ts'
-import type { Correction } from './written-text.ts'
+import { latinDigits } from '#backend/core/digits.ts'
+
+export type Correction = 'spelling' | 'spacing' | 'punctuation'
 
 /** What stands otherwise now. */
 interface Change {
@@ -28,6 +30,24 @@ export function changesBetween(text: string, output: string): Json[] {
     start = end
   }
   return changes.map((change) => ({ ...change, type: typeOf(change) }))
+}
+
+/**
+ * A corrected text without what nobody wanted: the digits and line breaks are those of the text as it was, and so are marks
+ * or spaces if these were to stay.
+ */
+export function onlyCorrected(text: string, output: string, wanted: readonly Correction[]): string {
+  const read = (whole: string) =>
+    [...whole].map((sign) => {
+      const kind = /[\s\u200c]/.test(sign) ? 'spacing' : /[\p{L}\p{M}\p{N}]/u.test(sign) ? 'spelling' : 'punctuation'
+      const stays = !wanted.includes(kind)
+      return { sign, stays: stays || sign === '\n', likeness: stays ? kind : latinDigits(sign).replace('\n', ' ') }
+    })
+  // From the output back to the text: what both have is told as the second one has it.
+  return diffArrays(read(output), read(text), { comparator: (one, other) => one.likeness === other.likeness })
+    .flatMap(({ value, added, removed }) => (added || removed ? value.filter(({ stays }) => stays === added) : value))
+    .map(({ sign }) => sign)
+    .join('')
 }
 
 const tokensOf = (text: string) => text.match(/[\p{L}\p{M}\p{N}\u200c]+|\s+|./gsu) ?? []

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { readable } from '#backend/ai/model/readable.ts'
 import { refuse } from '#backend/core/answers.ts'
 import type { ToolContext } from '../ai-tool.ts'
 import type { ToolUploads } from '../uploads.ts'
@@ -20,6 +21,8 @@ export const sourceInput = {
   document_id: z.string().nullish(),
 }
 
+export const closedLink = 'لینک‌ها را نمی‌توانیم باز کنیم. صفحه را باز کنید و متن آن را اینجا بگذارید.'
+
 interface TextInput {
   text?: string | null
   url?: string
@@ -38,12 +41,12 @@ interface TextSource {
 export function textSource(input: TextInput, { owner, earlier }: ToolContext, uploads: ToolUploads): TextSource {
   if (input.refine_of) return { text: String(earlier(input.refine_of).members.output ?? '') }
   if (input.document_id) {
-    const { text, name, pages } = uploads.readDocument(owner, input.document_id)
-    return { text: text.replace(/^#+ /gm, ''), source: { name, pages } }
+    const { pageTexts, name, pages } = uploads.readDocument(owner, input.document_id)
+    return { text: readable(...pageTexts).replace(/^#+ /gm, ''), source: { name, pages } }
   }
   if (input.url) {
     const text = samplePages.get(input.url)
-    if (!text) refuse('url', 'لینک‌ها را نمی‌توانیم باز کنیم. صفحه را باز کنید و متن آن را اینجا بگذارید.')
+    if (!text) refuse('url', closedLink)
     return { text, source: { host: new URL(input.url).hostname } }
   }
   if (input.text?.trim()) return { text: input.text }

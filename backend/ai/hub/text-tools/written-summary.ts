@@ -1,0 +1,44 @@
+import { z } from 'zod'
+import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { sampleOf } from '#backend/ai/model/sample-of.ts'
+import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { figuresMissing } from './figures.ts'
+
+const onlyLink = 'only a link to it'
+
+/** What a text is about, in a few sentences. Nothing where there is only a link to it. */
+export async function summary(model: LanguageModel, original: string, isList: boolean): Promise<string | undefined> {
+  const count = Math.min(Math.ceil(original.length / (isList ? 150 : 200)), isList ? 10 : 6)
+  const said = isList ? z.array(z.string()).min(1) : z.string()
+  const answer: z.ZodType<{ brought?: string; summary: string | string[] | null }> = /https?:\/\//.test(original)
+    ? z.object({ brought: z.enum(['a text', onlyLink]), summary: said.nullable() })
+    : z.object({ summary: said })
+  const textOf = (summary: string | string[] | null) =>
+    Array.isArray(summary) ? summary.map((point) => `• ${point}`).join('\n') : (summary ?? '')
+
+  const { brought, summary } = await writeFitting(
+    model,
+    {
+      instructions: `Summarise the text for somebody who won't read it: first what it comes down to, then what one has to know or do. Sums, dates, conditions and exceptions matter most.
+Of what was changed later, tell only how it stands in the end. Add nothing that the text doesn't say.
+Write ${isList ? `${count} or ${count + 1} points from all parts of the text, each a whole sentence` : `one paragraph of ${count} or ${count + 1} sentences`}.`,
+      given: { text: original },
+      answer,
+      sample: () => {
+        const sentences = original.match(/\S[^.!؟?\n]*[.!؟?]?/g)?.slice(0, 3) ?? [original]
+        const points = [...sentences, sampleOf('', 'خلاصه')]
+        return { summary: isList ? points : points.join(' ') }
+      },
+    },
+    ({ brought, summary }) => {
+      if (brought === onlyLink) return []
+      const isShort = Array.isArray(summary) && summary.length < count * 0.75
+      return [
+        ...figuresMissing(textOf(summary), original).map((figure) => `"${figure}" doesn't stand in the text`),
+        ...(isShort ? [`only ${summary.length} points: some that matter are missing`] : []),
+        ...tooLongIn({ summary: textOf(summary) }, { summary: Math.ceil(original.length * 0.7) }),
+      ]
+    },
+  )
+  return brought === onlyLink ? undefined : textOf(summary)
+}
