@@ -3,7 +3,7 @@ import type { ChatCompletionContentPart, ChatCompletionMessageParam } from 'open
 import type { ResponseFormatJSONSchema } from 'openai/resources/shared'
 import { z } from 'zod'
 import type { LanguageModel, Message, Picture, Recording, Talk, Task } from './language-model.ts'
-import { rules } from './rules.ts'
+import { forNewTexts } from './rules.ts'
 
 interface Connection {
   /** Of any server with the usual chat protocol, "/v1" included. */
@@ -30,7 +30,7 @@ export class ConnectedModel implements LanguageModel {
     this.#client = new OpenAI({ baseURL: url, apiKey: key, timeout: 300_000, maxRetries: 1 })
   }
 
-  async write<Answer>({ instructions, given, answer, pictures }: Task<Answer>): Promise<Answer> {
+  async write<Answer>({ rules = forNewTexts, instructions, given, answer, pictures }: Task<Answer>): Promise<Answer> {
     const { $schema, ...schema } = z.toJSONSchema(answer)
     // Not every server shows its model the shape that it holds the answer to.
     const shape = `Answer with one JSON object of this shape, and nothing else:\n${JSON.stringify(schema)}`

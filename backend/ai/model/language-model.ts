@@ -2,8 +2,10 @@ import type { z } from 'zod'
 
 /** A text that is wanted. The model knows nothing but what stands here. */
 export interface Task<Answer> {
-  /** In English, below the rules that hold for all tasks: what to write, and what each option means. */
+  /** In English, below the rules: what to write, and what each option means. */
   instructions: string
+  /** Other rules than those for new texts. */
+  rules?: string
   /** All that the user has said and chosen, under names that explain themselves. What is null or an empty list isn't told. */
   given: object
   /** Each member says with `describe()` what it is for. All are required; what may be missing is `nullable()`. */

@@ -7,7 +7,7 @@ export const tooLongIn = (texts: Record<string, unknown>, limits: Record<string,
     return length > limit ? [`"${name}" has ${length} characters, and there is room for ${limit}`] : []
   })
 
-/** Asks once more where something doesn't fit, such as a line that is too long. What is wrong even then stays. */
+/** Asks once more where something doesn't fit, such as a line that is too long. The better of both answers counts. */
 export async function writeFitting<Answer>(
   model: LanguageModel,
   task: Task<Answer>,
@@ -16,10 +16,11 @@ export async function writeFitting<Answer>(
   const first = await model.write(task)
   const faults = faultsIn(first)
   if (faults.length === 0) return first
-  return model.write({
+  const second = await model.write({
     ...task,
     instructions: `${task.instructions}\nThis is the second try. "first try" has the faults that "faults" tells; all else in it can stay.`,
     given: { ...task.given, 'first try': first, faults },
     sample: () => first,
   })
+  return faultsIn(second).length > faults.length ? first : second
 }
