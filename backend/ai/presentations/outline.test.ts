@@ -46,6 +46,14 @@ test('numbers of different kinds stand in a table, all of them', () => {
   ])
 })
 
+test('lines that name their column each stand in it', () => {
+  const points = ['خرید: خانه مال خودمان است', 'اجاره: پول کمتر در شروع', 'خرید: قسط وام']
+  expect(partsOf({ layout: 'two_column', points }).columns).toEqual([
+    { heading: 'خرید', bullets: ['خانه مال خودمان است', 'قسط وام'] },
+    { heading: 'اجاره', bullets: ['پول کمتر در شروع'] },
+  ])
+})
+
 test.each([['— سعدی'], ['سعدی'], ['(سعدی)']])('the poet of a verse stands below it: "%s"', (name) => {
   const verse = ['بنی‌آدم اعضای یکدیگرند', 'که در آفرینش ز یک گوهرند']
   expect(partsOf({ layout: 'quote', points: [...verse, name] }).quote).toEqual({ text: verse.join(' '), by: 'سعدی' })

@@ -21,6 +21,9 @@ export interface Outline {
   slides: OutlineRow[]
 }
 
+/** Lists draw their own signs. */
+export const withoutSign = (line: string): string => line.replace(/^\s*[-–*•]\s+(?!\|)/, '').trim()
+
 /** `partsOf` reads it again. */
 export function pointsOf({ subtitle, bullets, columns, quote, table, chart, steps }: SlideParts): string[] {
   if (bullets) return [...bullets, ...remarks(subtitle)]
@@ -82,7 +85,10 @@ export function partsOf({ layout, points }: Omit<SlideLines, 'title'>): SlidePar
 const remarkIn = (line: string) => /^\((.+)\)$/.exec(line)?.[1]
 const remarks = (...texts: (string | undefined)[]) => texts.filter(Boolean).map((text) => `(${text})`)
 
-/** A line that ends in a colon begins a column. Without any, the second half goes to the other side. */
+/**
+ * A line that ends in a colon begins a column. Without any, each line may name its own; else the second half goes to the
+ * other side.
+ */
 function columnsOf(points: readonly string[]): NonNullable<SlideParts['columns']> {
   const columns: NonNullable<SlideParts['columns']> = []
   for (const point of points) {
@@ -91,6 +97,12 @@ function columnsOf(points: readonly string[]): NonNullable<SlideParts['columns']
     else columns.at(-1)?.bullets.push(point)
   }
   if (columns.length > 1) return columns
+  const pairs = points.map(pairOf)
+  const names = [...new Set(pairs.map(({ label }) => label))]
+  if (columns.length === 0 && names.length === 2 && !names.includes('')) {
+    const bulletsOf = (heading: string) => pairs.flatMap(({ label, text }) => (label === heading ? text : []))
+    return names.map((heading) => ({ heading, bullets: bulletsOf(heading) }))
+  }
   const half = Math.ceil(points.length / 2)
   return [points.slice(0, half), points.slice(half)].map((bullets) => ({ heading: '', bullets }))
 }

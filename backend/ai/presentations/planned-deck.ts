@@ -11,12 +11,12 @@ export interface Source {
 }
 
 export interface PlannedSlide extends SlideLines {
-  /** None where its speaker wants none. */
-  notes: string | null
+  /** What its speaker says; empty where they want none. */
+  notes: string
 }
 
-export interface PlannedDeck {
+export interface PlannedDeck<Slide extends SlideLines = SlideLines> {
   title: string
   subtitle: string
-  slides: PlannedSlide[]
+  slides: Slide[]
 }

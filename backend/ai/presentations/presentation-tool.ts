@@ -24,7 +24,9 @@ import { pointsOf } from './outline.ts'
 import type { Source } from './planned-deck.ts'
 import { flagsOf, type Presentation, type Presentations, type Settings, slideOf } from './presentations.ts'
 import { runText } from './run-text.ts'
-import { changeSlide, planDeck, writeSlides } from './written-slides.ts'
+import { changeSlide, rewordSlide } from './written-change.ts'
+import { planDeck } from './written-plan.ts'
+import { writeSlides } from './written-slides.ts'
 
 const input = {
   action: z.enum(['outline', 'quick', 'generate', 'slide']),
@@ -85,16 +87,15 @@ const hasNotes = (request: Input) => request.speaker_notes ?? true
 export function presentationTool(presentations: Presentations, uploads: ToolUploads, model: LanguageModel): AiTool {
   const sourceOf = (request: Input, { owner, earlier }: ToolContext): Source => {
     const { instruction, slides_count: count = slideLimits.default } = request
-    const source = { topic: '', text: '', wishes: { wish: instruction }, most: count - 1 }
+    const source = { topic: '', text: '', wishes: { 'wish for the presentation': instruction }, most: count - 1 }
     if (request.input_type === 'topic') {
       const topic = request.topic?.trim() ?? ''
       if (!topic) refuse('topic', 'موضوع ارائه را بنویسید.')
       const { presentation_type: type, audience } = request
-      const wishes = {
-        ...source.wishes,
-        listeners: labelOf(audiences, audience),
-        kind: labelOf(presentationTypes, type),
-      }
+      // Whoever hasn't chosen gets "general", which says nothing.
+      const chosen = (options: { key: string; label: string }[], key: string | undefined) =>
+        key === 'general' ? null : labelOf(options, key)
+      const wishes = { listeners: chosen(audiences, audience), kind: chosen(presentationTypes, type), ...source.wishes }
       return { ...source, topic, wishes }
     }
     if (request.input_type === 'file') {
@@ -138,10 +139,12 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const presentation = presentations.create({ owner: context.owner, source, ownWords, ...settingsOf(request) })
     const plan = isQuick ? { stages: [planning, ...writing], credits: 12 } : { stages: [planning], credits: 2 }
     return planFor(presentation, plan, async () => {
-      const { problem, ...planned } = await planDeck(model, source, isQuick && hasNotes(request))
+      const { problem, ...planned } = await planDeck(model, source, ownWords)
       if (problem) return failedRun(problem)
-      const slides = presentations.plan(presentation, planned)
-      if (isQuick) presentations.build(presentation, slides)
+      if (isQuick) {
+        const slides = await writeSlides(model, source, planned, { hasNotes: hasNotes(request), ownWords })
+        presentations.build(presentation, presentations.plan(presentation, { ...planned, slides }))
+      } else presentations.plan(presentation, planned)
       return undefined
     })
   }
@@ -160,7 +163,8 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
     const goesOn = known && (id || !known.deck)
     const presentation = goesOn ? known : presentations.create({ owner, source: known?.source })
     return planFor(presentation, { stages: writing, credits: 10 }, async () => {
-      const written = await writeSlides(model, presentation.source, { ...outline, slides }, hasNotes(request))
+      const wanted = { hasNotes: hasNotes(request), ownWords }
+      const written = await writeSlides(model, presentation.source, { ...outline, slides }, wanted)
       Object.assign(presentation, settingsOf(request), { outline: { ...outline, slides }, ownWords })
       presentations.build(presentation, written)
       return undefined
@@ -177,14 +181,17 @@ export function presentationTool(presentations: Presentations, uploads: ToolUplo
       const { id, layout, title, notes } = slide
       const before = { layout, title, points: pointsOf(slide), notes }
       const others = deck.slides.filter((other) => other !== slide).map((other) => other.title)
-      const { problem, ...after } = await changeSlide(model, presentation.source, before, { others, wish })
+      const isChecked = !deck.flags[id]?.includes('unverified_numbers')
+      const ownWords = [presentation.ownWords, wish, ...(isChecked ? [title, notes, ...before.points] : [])].join('\n')
+      const around = { source: presentation.source, others }
+      const { problem, ...after } = wish
+        ? await changeSlide(model, around, before, { wish, ownWords })
+        : { problem: null, ...(await rewordSlide(model, around, before)) }
       if (problem) return failedRun(problem)
       if (isDeepStrictEqual(after, before)) return unchangedRun()
       // What isn't touched keeps all that no line can say.
       const isSame = isDeepStrictEqual([after.layout, after.points], [layout, before.points])
-      const anew = isSame ? { ...slide, title: after.title, notes: after.notes ?? '' } : slideOf(id, after)
-      const isChecked = !deck.flags[id]?.includes('unverified_numbers')
-      const ownWords = [presentation.ownWords, wish, ...(isChecked ? [title, notes, ...before.points] : [])].join('\n')
+      const anew = isSame ? { ...slide, title: after.title, notes: after.notes } : slideOf(id, after)
       const slides = deck.slides.map((other) => (other === slide ? anew : other))
       const flags = { ...deck.flags, [id]: flagsOf(after, ownWords) }
       presentations.write(presentation, { ...deck, slides, flags }, `ساخت دوبارهٔ «${title}»`)

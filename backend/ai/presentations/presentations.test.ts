@@ -92,10 +92,12 @@ test('a slide is made anew alone, and costs nothing when it comes back as it was
   const { run } = await openMaker({ write })
   const { presentation } = (await run({ action: 'quick', input_type: 'text', text })).run.result
   const slide_id = presentation.slides[1].id
-  const anew = async () => (await run({ action: 'slide', presentation_id: presentation.id, slide_id })).run
+  const anew = async (instruction?: string) =>
+    (await run({ action: 'slide', presentation_id: presentation.id, slide_id, instruction })).run
   expect(await anew()).toMatchObject({ result: { action: 'failed' }, charged_credits: null })
   change = { title: 'فروش بهار', problem: 'عکس اضافه نمی‌شود.' }
-  expect(await anew()).toMatchObject({ output: expect.stringContaining('عکس اضافه نمی‌شود.'), charged_credits: null })
+  const refused = { output: expect.stringContaining('عکس اضافه نمی‌شود.'), charged_credits: null }
+  expect(await anew('عکس بگذار')).toMatchObject(refused)
 
   change = { title: 'فروش بهار' }
   const { result, charged_credits } = await anew()
@@ -187,4 +189,45 @@ test('the file is its owner’s alone and holds the notes, real charts and table
   const chart = await part('charts/chart1')
   expect(chart).toContain('<c:orientation val="maxMin"/>')
   expect(chart).not.toContain('<c:v></c:v>')
+})
+
+const slideOf = (layout: string, title: string, ...points: string[]) => ({ layout, title, points })
+const tasks = slideOf('bullets', 'کارها', '- خرید قفسه')
+
+test.each([
+  ['more slides than their user asks for', 'دو اسلاید', 2, [tasks, tasks], 'there are 3 slides, and 2 are wanted'],
+  ['a chart of made-up amounts', 'خواب', null, [slideOf('chart', 'اثر', 'ذهن: ۶۰', 'بدن: ۸۰')], 'the chart "اثر"'],
+  [
+    'a total among its parts',
+    'کل ۸۰، اجاره ۳۰، حقوق ۲۵، مواد ۲۵',
+    null,
+    [slideOf('chart', 'خرج', 'کل: ۸۰', 'اجاره: ۳۰', 'حقوق: ۲۵', 'مواد: ۲۵')],
+    '"کل" in the chart "خرج"',
+  ],
+])('%s: the model hears of it and plans anew', async (_, topic, slides_wanted, slides, fault) => {
+  const heard: string[] = []
+  const write = (async ({ given }) => {
+    const { faults } = given as { faults?: string[] }
+    heard.push(...(faults ?? []))
+    return { problem: null, slides_wanted, title: 'خانه', subtitle: '', slides: faults ? [tasks] : slides }
+  }) as Write
+  const { run } = await openMaker({ write })
+  const { outline } = (await run({ action: 'outline', input_type: 'topic', topic })).run.result.presentation
+  expect(heard).toEqual([expect.stringContaining(fault)])
+  expect(outline.slides).toMatchObject([{ title: 'کارها', points: ['خرید قفسه'] }])
+})
+
+test('what the speaker says is whole sentences in the language of the slides', async () => {
+  const heard: string[] = []
+  const good = 'این کارها را تا پایان ماه انجام می‌دهیم.'
+  const write = (async ({ given, sample }) => {
+    if (!('title of the presentation' in given)) return sample()
+    const { faults } = given as { faults?: string[] }
+    heard.push(...(faults ?? []))
+    return faults ? { slide_1: good, slide_2: good } : { slide_1: 'We sold more in spring.', slide_2: 'ندارد' }
+  }) as Write
+  const { run } = await openMaker({ write })
+  const { presentation } = (await run({ action: 'quick', input_type: 'text', text })).run.result
+  expect(heard).toEqual([expect.stringContaining('another language'), expect.stringContaining('no whole sentence')])
+  expect(presentation.slides.slice(1)).toMatchObject([{ notes: good }, { notes: good }])
 })

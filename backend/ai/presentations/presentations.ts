@@ -6,10 +6,10 @@ import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { Versions } from '#backend/core/versions.ts'
 import { numbersIn } from './numbers.ts'
-import { slideLimits, textLimits } from './options.ts'
+import { textLimits } from './options.ts'
 import { type Outline, type OutlineRow, partsOf, pointsOf, type SlideLines } from './outline.ts'
 import type { PlannedDeck, PlannedSlide, Source } from './planned-deck.ts'
-import { onSlides, slideFits } from './room.ts'
+import { slideFits } from './room.ts'
 import type { SlideContent, SlideFlag } from './slide-content.ts'
 
 /** What there is a version of. */
@@ -97,17 +97,15 @@ export class Presentations {
   }
 
   /** Keeps what was planned as an outline to be put right, and gives its slides. */
-  plan(presentation: Presentation, { title, subtitle, slides }: PlannedDeck): (OutlineRow & PlannedSlide)[] {
-    const inRoom = slides.flatMap(onSlides)
-    const all = (inRoom.length > slideLimits.max ? slides : inRoom).map((slide) => ({
-      ...slide,
-      id: newId('sld'),
-      title: shortText(slide.title, textLimits.title),
-    }))
+  plan<Slide extends SlideLines>(
+    presentation: Presentation,
+    { title, subtitle, slides }: PlannedDeck<Slide>,
+  ): (Slide & OutlineRow)[] {
+    const all = slides.map((slide) => ({ ...slide, id: newId('sld'), title: shortText(slide.title, textLimits.title) }))
     presentation.outline = {
       title: shortText(title, textLimits.title),
       subtitle: shortText(subtitle, textLimits.subtitle),
-      slides: all.map(({ notes: _notes, ...row }) => row),
+      slides: all.map(({ id, layout, title, points }) => ({ id, layout, title, points })),
     }
     presentation.title = presentation.outline.title
     presentation.language = languageOf(all)
@@ -216,7 +214,7 @@ function flagsJson(deck: Deck | undefined): Json {
   }
 }
 
-function languageOf(slides: readonly SlideLines[]): 'fa' | 'en' {
+export function languageOf(slides: readonly Pick<SlideLines, 'title' | 'points'>[]): 'fa' | 'en' {
   const text = slides.flatMap(({ title, points }) => [title, ...points]).join('')
   const count = (letters: RegExp) => text.match(letters)?.length ?? 0
   return count(/[a-z]/gi) > count(/\p{Script=Arabic}/gu) ? 'en' : 'fa'
@@ -225,7 +223,7 @@ function languageOf(slides: readonly SlideLines[]): 'fa' | 'en' {
 export const slideOf = (id: string, { title, notes, ...lines }: PlannedSlide): SlideContent => ({
   id,
   title,
-  notes: notes?.slice(0, textLimits.notes) ?? '',
+  notes: notes.slice(0, textLimits.notes),
   ...partsOf(lines),
 })
 

@@ -1,5 +1,4 @@
-import { partsOf } from './outline.ts'
-import type { PlannedSlide } from './planned-deck.ts'
+import { partsOf, type SlideLines } from './outline.ts'
 import type { SlideContent } from './slide-content.ts'
 
 // How much fits: sizes are those in which slides are drawn, on a canvas 960 units wide.
@@ -77,20 +76,23 @@ export function slideFits({
   return layout !== 'bullets' || bulletsFit(title, bullets ?? [])
 }
 
-/** What is too much for one slide goes on in the next. */
-export function onSlides(slide: PlannedSlide): PlannedSlide[] {
-  const { layout, title, points } = slide
-  const fits = (some: string[]) => slideFits({ title, ...partsOf({ layout, points: some }) })
+/** What is too much for one slide goes on in the next, as long as there may be so many. */
+export function inRoom(slides: readonly SlideLines[], most: number): SlideLines[] {
+  const all = slides.flatMap(onSlides)
+  return all.length > most ? [...slides] : all
+}
+
+export const linesFit = ({ title, ...lines }: SlideLines): boolean => slideFits({ title, ...partsOf(lines) })
+
+function onSlides(slide: SlideLines): SlideLines[] {
+  const { layout, points } = slide
+  const fits = (some: string[]) => linesFit({ ...slide, points: some })
   if (fits(points)) return [slide]
   if (layout === 'timeline') return onSlides({ ...slide, layout: 'bullets' })
   if (layout !== 'bullets' && layout !== 'table') return [slide]
   const head = layout === 'table' ? points.slice(0, 1) : []
   const groups = inGroups(points.slice(head.length), (group) => fits([...head, ...group]))
-  return groups.map((group, index) => ({
-    ...slide,
-    points: [...head, ...group],
-    notes: index === 0 ? slide.notes : '',
-  }))
+  return groups.map((group) => ({ ...slide, points: [...head, ...group] }))
 }
 
 /** As few groups as fit, each with about as much. */

@@ -1,4 +1,4 @@
-import { chartOf } from './outline.ts'
+import { chartOf, withoutSign } from './outline.ts'
 import type { PlannedDeck, Source } from './planned-deck.ts'
 
 /** Longer lines are sentences, and name nothing. */
@@ -7,7 +7,7 @@ const longestTitle = 60
 /** What comes while no model is connected: a text cut at its headings, a topic as a frame to fill in. */
 export function sampleDeck({ topic, text, most }: Source): PlannedDeck {
   if (!text) {
-    const frame = (title: string, layout = 'bullets') => ({ layout, title, points: ['[…]'], notes: '' })
+    const frame = (title: string, layout = 'bullets') => ({ layout, title, points: ['[…]'] })
     const slides = [frame(`${topic} چیست؟`), frame('چرا مهم است؟'), frame('یک مثال'), frame('جمع‌بندی', 'closing')]
     return { title: topic, subtitle: '', slides }
   }
@@ -19,7 +19,7 @@ export function sampleDeck({ topic, text, most }: Source): PlannedDeck {
     const isHeading = lines.length > 0 && first.length <= longestTitle
     const points = (isHeading ? lines : [first, ...lines]).flatMap((line) => line.split(/(?<=[.!؟?])\s+/))
     const isChart = points.length > 1 && points.every((point) => /:.*[\d۰-۹]/.test(point)) && chartOf(points)
-    return { layout: isChart ? 'chart' : 'bullets', title: isHeading ? first : title, points, notes: '' }
+    return { layout: isChart ? 'chart' : 'bullets', title: isHeading ? first : title, points }
   })
   return { title, subtitle: isNamed ? subtitle : '', slides: slides.slice(0, most) }
 }
@@ -27,5 +27,5 @@ export function sampleDeck({ topic, text, most }: Source): PlannedDeck {
 const linesOf = (part: string) =>
   part
     .split('\n')
-    .map((line) => line.replace(/^\s*(?:#+|[-*•])\s+/, '').trim())
+    .map((line) => withoutSign(line.replace(/^\s*#+\s+/, '')))
     .filter(Boolean)

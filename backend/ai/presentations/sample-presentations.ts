@@ -15,7 +15,7 @@ const slide = (layout: string, title: string, points: string[] = [], notes = '')
 })
 
 /** Each layout once, with values that are easily lost when a slide is edited as text. */
-const everyLayout: PlannedDeck = {
+const everyLayout: PlannedDeck<PlannedSlide> = {
   title: 'فروش پاییز در یک نگاه',
   subtitle: '',
   slides: [
@@ -72,7 +72,7 @@ const everyLayout: PlannedDeck = {
   ],
 }
 
-const renewableEnergy: PlannedDeck = {
+const renewableEnergy: PlannedDeck<PlannedSlide> = {
   title: 'انرژی‌های تجدیدپذیر در ایران',
   subtitle: 'از آفتاب یزد تا باد منجیل',
   slides: [
@@ -83,7 +83,7 @@ const renewableEnergy: PlannedDeck = {
   ],
 }
 
-const english: PlannedDeck = {
+const english: PlannedDeck<PlannedSlide> = {
   title: 'Working with our Tehran office',
   subtitle: 'What colleagues abroad ask most',
   slides: [
@@ -101,13 +101,16 @@ export function addSamplePresentations(presentations: Presentations, clock: Cloc
     return { presentation, date: () => (presentation.updatedAt = clock.iso(-daysAgo * day)) }
   }
   /** What it says, its customer has said. */
-  const build = (deck: PlannedDeck, daysAgo: number, details: Partial<Presentation> = {}) => {
+  const build = (deck: PlannedDeck<PlannedSlide>, daysAgo: number, details: Partial<Presentation> = {}) => {
     const { presentation, date } = add(daysAgo, { ownWords: JSON.stringify(deck), ...details })
     presentations.build(presentation, presentations.plan(presentation, deck))
     date()
     return presentation
   }
-  const aboutTopic = (topic: string) => sampleDeck({ topic, text: '', wishes: {}, most: 9 })
+  const aboutTopic = (topic: string) => {
+    const deck = sampleDeck({ topic, text: '', wishes: {}, most: 9 })
+    return { ...deck, slides: deck.slides.map((frame) => ({ ...frame, notes: '' })) }
+  }
 
   const months = ['فروردین', 'اردیبهشت', 'خرداد', 'تیر', 'مرداد', 'شهریور', 'مهر', 'آبان', 'آذر']
   for (const [index, month] of months.entries()) {
