@@ -18,8 +18,8 @@ export async function writeFitting<Answer>(
   if (faults.length === 0) return first
   const second = await model.write({
     ...task,
-    instructions: `${task.instructions}\nThis is the second try. "first try" has the faults that "faults" tells; all else in it can stay.`,
-    given: { ...task.given, 'first try': first, faults },
+    instructions: `${task.instructions}\nThis is the second try: mend the "faults" of the "first try". All else in it can stay.`,
+    given: { faults, 'first try': first, ...task.given },
     sample: () => first,
   })
   return faultsIn(second).length > faults.length ? first : second
