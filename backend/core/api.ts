@@ -14,6 +14,8 @@ export interface ApiEnv {
     owner: Owner
     /** The server's time, which every answer tells. */
     now: string
+    /** Whether somebody still waits for the answer to a change. */
+    isAwaited: () => boolean
   }
 }
 

@@ -22,6 +22,17 @@ export function numberWords(number: number): string {
   return groups.join(' و ')
 }
 
+const numbers = new Map(Array.from({ length: 999 }, (_, index) => [numberWords(index + 1), String(index + 1)]))
+const word = `(?:${[...ones.slice(1), ...tens.slice(2), ...hundreds.slice(1)].join('|')})(?!\\p{L})`
+const spelledNumber = new RegExp(`(?<!\\p{L})${word}(?: و ${word})*`, 'gu')
+
+/** The same text with its numbers up to 999 in digits: «دویست و پنجاه هزار» is "250 هزار". */
+export const inDigits = (text: string): string =>
+  text.replace(
+    spelledNumber,
+    (words) => numbers.get(words) ?? words.replace(/\p{L}{2,}/gu, (single) => numbers.get(single)!),
+  )
+
 /** "سوم", "سی‌ام", "هزارمین" */
 export const ordinalWords = (number: number, ending: string) =>
   numberWords(number).replace(/سه$/, 'سو').replace(/سی$/, 'سی‌ا') + ending

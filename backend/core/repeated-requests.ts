@@ -1,4 +1,5 @@
 import { createMiddleware } from 'hono/factory'
+import type { ApiEnv } from './api.ts'
 
 /** A browser repeats at once or never. */
 const remembered = 100
@@ -8,15 +9,21 @@ const remembered = 100
  * changes is done once, and answered alike.
  */
 export function answerRepeated() {
-  const answers = new Map<string, Promise<Response>>()
-  return createMiddleware(async (c, next) => {
+  const answers = new Map<string, { answer: Promise<Response>; waiting: AbortSignal }>()
+  return createMiddleware<ApiEnv>(async (c, next) => {
     if (c.req.method === 'GET' || c.req.header('Accept') !== 'application/json') return next()
     const id = c.req.header('X-Request-Id')!
     const earlier = answers.get(id)
-    if (earlier) return (await earlier).clone()
+    if (earlier) {
+      earlier.waiting = c.req.raw.signal
+      return (await earlier.answer).clone()
+    }
 
     let settle: (answer: Response) => void = () => {}
-    answers.set(id, new Promise((resolve) => (settle = resolve)))
+    const answer = new Promise<Response>((resolve) => (settle = resolve))
+    const asked = { answer, waiting: c.req.raw.signal }
+    answers.set(id, asked)
+    c.set('isAwaited', () => !asked.waiting.aborted)
     for (const old of [...answers.keys()].slice(0, -remembered)) answers.delete(old)
     await next()
     settle(c.res.clone())

@@ -1,4 +1,4 @@
-import { numberWords } from './number-words.ts'
+import { inDigits } from './number-words.ts'
 import { plainText } from './plain-text.ts'
 
 /** Numbers are words of their own: "660uc", "50$", «۱۰دلاری». */
@@ -35,10 +35,6 @@ function soundsLike(letters: string, wanted: string): boolean {
   return letters.startsWith(wanted) || (sound.length > 3 && withoutVowels(letters).startsWith(sound))
 }
 
-const numbers = new Map(Array.from({ length: 100 }, (_, index) => [numberWords(index + 1), String(index + 1)]))
-const spelledNumber = new RegExp(`(?<!\\p{L})(?:${[...numbers.keys()].reverse().join('|')})(?!\\p{L})`, 'gu')
-const inDigits = (text: string) => plainText(text).replace(spelledNumber, (words) => numbers.get(words)!)
-
 /**
  * Things that somebody looks for: one of their texts holds it all. Only where none is written so, «ده» is 10 as well, and
  * then vowels don't count.
@@ -51,7 +47,7 @@ export function search<Thing>(
   const find = (fits: (text: string) => boolean) => things.filter((thing) => textsOf(thing).some(fits))
   const asWritten = find((text) => holds(text, query))
   if (asWritten.length > 0) return asWritten
-  const wanted = inDigits(query)
-  const withNumbers = find((text) => holds(inDigits(text), wanted))
-  return withNumbers.length > 0 ? withNumbers : find((text) => holds(inDigits(text), wanted, soundsLike))
+  const wanted = inDigits(plainText(query))
+  const withNumbers = find((text) => holds(inDigits(plainText(text)), wanted))
+  return withNumbers.length > 0 ? withNumbers : find((text) => holds(inDigits(plainText(text)), wanted, soundsLike))
 }

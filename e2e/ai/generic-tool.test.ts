@@ -74,6 +74,23 @@ test('a sound waits its turn, becomes a text and goes on in another tool', async
   expect([heard, summary]).toMatchObject([{ body: { text: null } }, { body: { source_run: expect.any(String) } }])
 })
 
+test('a run that tells how far it is can be called off, free of charge', async () => {
+  const { page, backend } = await openApp({ path: '/ai/tools/speech-to-text', signedIn: mobile, isTimeFrozen: true })
+  const creditsLeft = giveCredits(backend, mobile)
+  await page.clock.install()
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'انتخاب فایل صوتی' }).click()
+  await (await choosing).setFiles({ name: 'جلسه.mp3', mimeType: 'audio/mpeg', buffer: Buffer.from('sound') })
+  await press(page)
+  await result(page).getByText('در صف').waitFor()
+  backend.clock.advance(5)
+  await page.clock.fastForward(20_000)
+  await page.getByTestId('run-progress').getByTestId('tool-call-off').click()
+  await result(page).waitFor({ state: 'detached' })
+  await expect.poll(() => page.getByTestId('tool-run').isEnabled()).toBe(true)
+  expect(creditsLeft()).toBe(50)
+})
+
 test('a sound whose answer got lost is written once, whoever opens the tool again', async () => {
   const speech = '/ai/tools/speech-to-text'
   const { page, backend, address } = await openApp({ path: speech, signedIn: mobile })

@@ -75,6 +75,30 @@ test('a guest signs in to answer an e-mail, and no word of it or of the answer g
   await expect.poll(() => copied(page)).toContain(first)
 })
 
+test('the mending of a text says what it is, and leaves the text alone once its user has waited long enough', async () => {
+  const { page, backend } = await openApp({ path: emails, signedIn: true })
+  await page.clock.install()
+  await write(page, 'به علی بگو فردا می روم')
+  const body = page.getByTestId('part-text-body')
+  const mend = async () => {
+    await page.getByTestId('communication-more').click()
+    await page.getByTestId('communication-spelling').click()
+  }
+  const answer = backend.script.hold('/ai/communications/*')
+  await mend()
+  await page.getByTestId('tool-progress').getByText('در حال اصلاح نگارش').waitFor()
+  await page.clock.fastForward(20_000)
+  await page.getByTestId('tool-call-off').click()
+  await page.reload()
+  await page.getByTestId('communication-history').click()
+  await page.locator('[data-testid^="history-com"]').first().click()
+  await body.waitFor()
+  answer()
+  await expect.poll(() => backend.log.requests.find(({ method }) => method === 'PATCH')?.status).toBe(409)
+  await mend()
+  await body.getByText('می‌روم').waitFor()
+})
+
 test('a letter that comes without its content is read by its id; one that is still written becomes ready by itself', async () => {
   const { page, backend } = await openApp({ path: emails, signedIn: true })
   await page.getByTestId('communication-history').click()

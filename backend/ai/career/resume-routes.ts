@@ -1,6 +1,7 @@
 import { setTimeout } from 'node:timers/promises'
 import type { Context, Hono } from 'hono'
 import { z } from 'zod'
+import { whileAwaited } from '#backend/ai/hub/called-off.ts'
 import type { Language } from '#backend/ai/hub/languages.ts'
 import { languages } from '#backend/ai/hub/languages.ts'
 import { keysOf } from '#backend/ai/hub/options.ts'
@@ -102,7 +103,7 @@ export function resumeRoutes(
     return ok(c, answer(resume))
   })
 
-  routes.patch('/ai/resumes/:id', async (c) => {
+  routes.patch('/ai/resumes/:id', whileAwaited, async (c) => {
     const edit = await readBody(c, editShape)
     const resume = resumes.findReady(c.var.owner, c.req.param('id'))
     await editResume(model, resume, edit, profiles.of(c.var.owner))

@@ -1,3 +1,4 @@
+import { scaleNames, scales } from '#backend/ai/hub/figures.ts'
 import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 
 /** What stands before a colon. Those in "8:00" and "https://" part nothing. */
@@ -14,17 +15,8 @@ interface Amount {
   unit: string
 }
 
-const scales = new Map([
-  ['هزار', 1e3],
-  ['میلیون', 1e6],
-  ['میلیارد', 1e9],
-  ['thousand', 1e3],
-  ['million', 1e6],
-  ['billion', 1e9],
-  ['k', 1e3],
-])
 const digits = '\\d+(?:[,٬]\\d{3})*(?:[.٫/]\\d+)?'
-const figure = `${digits}(?:\\s*(?:${[...scales.keys()].join('|')})(?!\\p{L}))?`
+const figure = `${digits}(?:\\s*(?:${scaleNames})(?!\\p{L}))?`
 const amount = new RegExp(`^([-−+]?)\\s*([$€]?)\\s*(${figure}(?:\\s+و\\s+${figure})*)\\s*(\\D*)$`, 'iu')
 
 /** A number with its unit and nothing else; null for a gap. */
@@ -49,7 +41,3 @@ const plainNumber = (text: string) => Number.parseFloat(text.replace(/[,٬]/g, '
 /** As a text in that language writes it. */
 export const numberText = (value: number, inPersian: boolean): string =>
   inPersian ? persianDigits(value).replace('.', '٫') : String(value)
-
-/** All numbers of a text, however they are written. */
-export const numbersIn = (text: string): number[] =>
-  (latinDigits(text).match(new RegExp(digits, 'g')) ?? []).map(plainNumber)

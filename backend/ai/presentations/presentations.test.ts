@@ -124,19 +124,20 @@ test('nobody edits what is being written; deleted meanwhile, it costs nothing', 
 })
 
 test('numbers that their user never gave are named, until they stand in a line of the user’s own', async () => {
-  const slide = { layout: 'bullets', title: 'بازار', points: ['رشد ۱۲ درصد', 'سال ۱۴۰۴'], notes: '' }
+  const slide = { layout: 'bullets', title: 'بازار', points: ['رشد ۱۲ درصد', 'فروش ۱٬۲۰۰ هزار تومان'], notes: '' }
   const write = (async ({ given, sample }) =>
     'slides at most' in given ? { problem: null, title: 'قهوه', subtitle: '', slides: [slide] } : sample()) as Write
   const { run } = await openMaker({ write })
-  const { id, outline } = (await run({ action: 'outline', input_type: 'topic', topic: 'قهوه در ۱۴۰۴' })).run.result
-    .presentation
+  const { id, outline } = (
+    await run({ action: 'outline', input_type: 'topic', topic: 'قهوه، با ۱ میلیون و ۲۰۰ هزار تومان فروش' })
+  ).run.result.presentation
   const flagsOf = async (points: string[]) => {
     const slides = [{ ...outline.slides[0], points }]
     const { run: built } = await run({ action: 'generate', presentation_id: id, outline: { ...outline, slides } })
     return built.result.presentation.flags.unverified_numbers
   }
   expect(await flagsOf(slide.points)).toEqual(['بازار'])
-  expect(await flagsOf(['رشد ۱۲ درصد بود', 'سال ۱۴۰۴'])).toEqual([])
+  expect(await flagsOf(['رشد ۱۲ درصد بود', 'فروش ۱٬۲۰۰ هزار تومان'])).toEqual([])
 })
 
 test('what is still being made is neither edited nor ordered again; its slides come one by one', async () => {

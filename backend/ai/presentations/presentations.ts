@@ -1,3 +1,4 @@
+import { newFigures } from '#backend/ai/hub/figures.ts'
 import { shortText } from '#backend/ai/hub/short-text.ts'
 import { fail, type Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
@@ -5,7 +6,6 @@ import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
 import type { Run } from '#backend/core/runs.ts'
 import { Versions } from '#backend/core/versions.ts'
-import { numbersIn } from './numbers.ts'
 import { textLimits } from './options.ts'
 import { type Outline, type OutlineRow, partsOf, pointsOf, type SlideLines } from './outline.ts'
 import type { PlannedDeck, PlannedSlide, Source } from './planned-deck.ts'
@@ -230,8 +230,7 @@ export const slideOf = (id: string, { title, notes, ...lines }: PlannedSlide): S
 /** What became of a wanted chart, and whether there are numbers that nobody has given. */
 export function flagsOf({ title, notes, ...lines }: PlannedSlide, ownWords: string): SlideFlag[] {
   const { layout } = partsOf(lines)
-  const given = new Set(numbersIn(ownWords))
-  const isNew = [title, notes ?? '', ...lines.points].flatMap(numbersIn).some((number) => !given.has(number))
+  const isNew = newFigures([title, notes, ...lines.points].join('\n'), ownWords).length > 0
   return [
     ...(layout === lines.layout ? [] : [layout === 'table' ? ('chart_mixed' as const) : ('chart_removed' as const)]),
     ...(isNew ? ['unverified_numbers' as const] : []),

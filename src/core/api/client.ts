@@ -77,7 +77,7 @@ export class ApiClient {
     return this.send('PUT', path, parse, { ...options, body })
   }
 
-  patch<T>(path: string, body: JsonMap, parse: Parse<T>, options: Pick<CallOptions, 'answerTimeout'> = {}) {
+  patch<T>(path: string, body: JsonMap, parse: Parse<T>, options: Pick<CallOptions, 'answerTimeout' | 'signal'> = {}) {
     return this.send('PATCH', path, parse, { ...options, body })
   }
 

@@ -1,8 +1,8 @@
 import { z } from 'zod'
+import { figuresIn, isSameFigure } from '#backend/ai/hub/figures.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { numbered } from '#backend/ai/model/shapes.ts'
-import { latinDigits } from '#backend/core/digits.ts'
 import * as options from './ivr-options.ts'
 import { type Business, departmentsOf, departmentWords, keyLine, operatorLine, readyLines } from './ready-messages.ts'
 
@@ -99,10 +99,8 @@ It says the same things in the same order, and greets only if it did before. Nam
   return [first, second].filter((wording) => wording.join('\n').trim() !== text.trim())
 }
 
-const numbersIn = (text: string) => (latinDigits(text).replace(/:00\b/g, '').match(/\d+/g) ?? []).map(Number)
-
 function keepsNumbers(text: string, wording: string): boolean {
-  const left = numbersIn(text)
-  for (const number of numbersIn(wording)) if (number === left[0]) left.shift()
+  const left = figuresIn(text)
+  for (const figure of figuresIn(wording)) if (left[0] && isSameFigure(figure, left[0])) left.shift()
   return left.length === 0
 }

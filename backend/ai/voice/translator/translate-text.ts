@@ -1,12 +1,14 @@
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { type Manner, type Order, type Sentence, type Term, translatePart, type Wishes } from './written-translation.ts'
 
+type OtherManner = Manner & Order
+
 export interface Translation {
   text: string
   /** Sentence by sentence. */
   segments: { source: string; target: string }[]
   /** Other wordings, by their manner. */
-  others: Partial<Record<Manner, string>>
+  others: Partial<Record<OtherManner, string>>
   /** Words of the original that mean two things. */
   unclear: string[]
   usedTerms: string[]
@@ -16,10 +18,14 @@ interface Request extends Wishes {
   terms: readonly Term[]
   /** It is read once more. */
   isPrecise?: boolean
-  others?: readonly Manner[]
+  /** Other wordings that are wanted too. */
+  others?: readonly OtherManner[]
   /** What shall be said otherwise. */
   earlier?: { segments: Translation['segments']; order: Order }
 }
+
+/** Whoever has waited so long for a translation gets it at once: more wordings would take as long again, each of them. */
+const patience = 15_000
 
 /** How many parts of a long text are translated at a time. */
 const atOnce = 4
@@ -40,25 +46,32 @@ export async function translateText(
     lines.map((line) => line.map(({ name }) => targets[name]!.trim()).join(' ')).join('\n')
   const terms = all.filter(({ source, caseSensitive }) => has(text, source, caseSensitive))
   const parts = partsOf(lines.flat())
+  const begun = Date.now()
 
   const translated = await inTurns(parts, async (part, at) => {
     const before = (parts[at - 1] ?? []).slice(-2).map(({ source }) => source)
     const about = { before: before.join(' '), terms, sentences: part, order: earlier?.order }
-    const first = await translatePart(model, { ...about, others: parts.length === 1 ? others : [] }, wishes)
+    const first = await translatePart(model, about, wishes)
     if (!isPrecise) return first
     const drafts = part.map((sentence) => ({ ...sentence, target: first.sentences[sentence.name] }))
-    const second = await translatePart(model, { ...about, sentences: drafts, order: 'check', others: [] }, wishes)
+    const second = await translatePart(model, { ...about, sentences: drafts, order: 'check' }, wishes)
     return { ...first, sentences: second.sentences }
   })
 
   const targets: Record<string, string> = Object.assign({}, ...translated.map(({ sentences }) => sentences))
   const whole = textOf(targets)
+  const reworded = async (manner: OtherManner) => {
+    const sentences = lines.flat().map((sentence) => ({ ...sentence, target: targets[sentence.name] }))
+    const other = await translatePart(model, { before: '', terms, sentences, order: manner }, { ...wishes, manner })
+    return [manner, textOf(other.sentences)]
+  }
+  const isQuick = Date.now() - begun < patience
+  // Nobody loses the translation for one that fails.
+  const wordings = await Promise.allSettled(isQuick ? others.map(reworded) : [])
   return {
     text: whole,
     segments: lines.flat().map(({ name, source }) => ({ source, target: targets[name]!.trim() })),
-    others: Object.fromEntries(
-      Object.entries(translated[0]?.others ?? {}).map(([manner, sentences]) => [manner, textOf(sentences)]),
-    ),
+    others: Object.fromEntries(wordings.flatMap((wording) => (wording.status === 'fulfilled' ? [wording.value] : []))),
     unclear: translated.flatMap(({ unclear }) => unclear),
     usedTerms: [...new Set(terms.filter(({ target }) => has(whole, target)).map(({ source }) => source))],
   }

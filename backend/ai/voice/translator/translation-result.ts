@@ -1,6 +1,6 @@
+import { figuresIn, isSameFigure } from '#backend/ai/hub/figures.ts'
 import type { Language } from '#backend/ai/hub/languages.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { latinDigits } from '#backend/core/digits.ts'
 import { expectedMs } from '../speech/speech-price.ts'
 import type { Translation } from './translate-text.ts'
 import { sensitiveNotice } from './translator-definition.ts'
@@ -58,17 +58,12 @@ export function resultOf(request: TranslationRequest, translation: Translation):
   }
 }
 
-const numbersIn = (text: string): string[] =>
-  latinDigits(text)
-    .replace(/(?<=\d)[,٬](?=\d{3})/g, '')
-    .match(/\d+/g) ?? []
-
 function numbersMissing(text: string, translation: string): string[] {
-  const told = numbersIn(translation)
-  return numbersIn(text).filter((number) => {
-    const at = told.indexOf(number)
+  const told = figuresIn(translation)
+  return figuresIn(text).flatMap((figure) => {
+    const at = told.findIndex((other) => isSameFigure(figure, other))
     if (at >= 0) told.splice(at, 1)
-    return at < 0
+    return at < 0 ? figure.text : []
   })
 }
 

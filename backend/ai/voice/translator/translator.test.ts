@@ -81,8 +81,28 @@ test('a precise translation is read once more; one that changes nothing is free,
   log.mockRestore()
 })
 
+test('other wordings are answers of their own; whoever has a slow model gets the translation without them', async () => {
+  let [passed, takes] = [0, 0]
+  const now = Date.now
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => now() + passed)
+  const { translate, asked } = await openWith((text) => {
+    passed += takes
+    return `${text}!`
+  })
+  const told = async (text: string) => {
+    const { output, result } = await translate(text, { alternatives: true })
+    return [output, result.alternatives.map(({ style }: Json) => style)]
+  }
+  expect(await told('Hello.')).toEqual(['Hello.!', ['formal', 'casual']])
+  expect(asked).toHaveLength(3)
+  takes = 20_000
+  expect(await told('Good day.')).toEqual(['Good day.!', []])
+  expect(asked).toHaveLength(4)
+  clock.mockRestore()
+})
+
 test('numbers that a translation lacks are named', async () => {
-  const { translate } = await openWith((text) => text.replace('4581', '4518').replace('1,200', '۱۲۰۰'))
+  const { translate } = await openWith((text) => text.replace('4581', '4518').replace('1,200', '1.2 thousand'))
   const { result } = await translate('Order 4581 costs 1,200 dollars.')
   expect(result.quality_checks).toMatchObject({ status: 'warning', issues: [{ code: 'numbers', detail: ['4581'] }] })
 })

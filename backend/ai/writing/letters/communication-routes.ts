@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
+import { whileAwaited } from '#backend/ai/hub/called-off.ts'
 import { corrected, isUnread } from '#backend/ai/hub/text-tools/written-text.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
@@ -37,7 +38,7 @@ export function communicationRoutes(communications: Communications, model: Langu
     return ok(c)
   })
 
-  routes.patch('/ai/communications/:id', async (c) => {
+  routes.patch('/ai/communications/:id', whileAwaited, async (c) => {
     const communication = communications.findReady(c.var.owner, c.req.param('id'))
     const { base_version: base, ...edit } = await readBody(c, editShape)
     const { versions } = communication

@@ -44,9 +44,16 @@ class ResumesRepository {
   }
 
   /** The resume as it is after the edit. Refused with the code "conflict" when it has another version by now. */
-  async patchResume({ id, version }: Pick<Resume, 'id' | 'version'>, op: string, fields: JsonMap): Promise<Resume> {
-    const options = ['spelling', 'sync_profile'].includes(op) ? { answerTimeout: thinkingTimeout } : {}
-    const { data } = await this.api.patch(this.pathOf(id), { base_version: version, op, ...fields }, asIs, options)
+  async patchResume(
+    { id, version }: Pick<Resume, 'id' | 'version'>,
+    op: string,
+    fields: JsonMap,
+    signal?: AbortSignal,
+  ): Promise<Resume> {
+    const { data } = await this.api.patch(this.pathOf(id), { base_version: version, op, ...fields }, asIs, {
+      signal,
+      ...(['spelling', 'sync_profile'].includes(op) && { answerTimeout: thinkingTimeout }),
+    })
     return Resume.fromJson(readMadeRecord(data, 'resume'))
   }
 

@@ -62,6 +62,8 @@ interface EditOptions {
   /** Whether a resume has the change already. */
   readonly isStored: (latest: Resume) => boolean
   readonly doneText?: string
+  /** What the AI does meanwhile, for a change that it makes. */
+  readonly thinkingLabel?: string
 }
 
 /** One resume, which saves itself while its user types and which the AI can work on. */
@@ -92,7 +94,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
     })
     this.document = new VersionedDocument<Resume>(this.actions, {
       read: (id) => this.repository.fetchResume(id),
-      patch: (open, op, fields) => this.repository.patchResume(open, op, fields),
+      patch: (open, op, fields, signal) => this.repository.patchResume(open, op, fields, signal),
       isWhole: ({ hasContent }) => hasContent,
       isUnfinished: ({ status, exports }) => status === 'generating' || exports.some(isBeingMade),
       onShow: (resume, before) => this.#show(resume, before),
@@ -179,12 +181,12 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
   }
 
   /** True once it is done. None of these depends on what stood there: after somebody else's change it is sent once more. */
-  async edit(op: string, fields: JsonMap, { isStored, doneText }: EditOptions): Promise<boolean> {
+  async edit(op: string, fields: JsonMap, { doneText, ...options }: EditOptions): Promise<boolean> {
     let refusal: ApiException | undefined
     const onRefused = (error: ApiException) => {
       refusal = error
     }
-    const send = () => this.document.edit(op, fields, { isStored, onRefused })
+    const send = () => this.document.edit(op, fields, { ...options, onRefused })
     const isDone = (await send()) || (refusal?.outcomeCode === 'conflict' && (await send()))
     if (isDone && doneText) showToast(doneText, 'success')
     if (!isDone && refusal) tellRefusal(refusal)

@@ -39,6 +39,7 @@ interface ActionValues {
   readonly isRun?: boolean
   /** An earlier page has begun it: what the form says now may have been typed since. */
   readonly isResumed?: boolean
+  readonly onCallOff?: () => void
   /** The open text that this run works on; without one it does what the form says. */
   readonly textId?: string
   readonly busyLabel?: string
@@ -55,6 +56,8 @@ export interface PerformOptions {
   readonly isRun?: boolean
   readonly isResumed?: boolean
   readonly textId?: string
+  /** Ends a call that takes long, for whoever doesn't want to wait for its answer. */
+  readonly onCallOff?: () => void
   /** A refusal goes there and not into the error card. */
   readonly onRefused?: (error: ApiException) => void
 }
@@ -62,6 +65,8 @@ export interface PerformOptions {
 /** Has one thing done at a time, and tells why it came to nothing. It ends with the page and with the session. */
 export abstract class OneAction extends Notifier<ActionValues> {
   readonly #credits
+  /** When the present action has begun, on the phone's clock. */
+  begunAt = 0
   #cancel = new AbortController()
   #stopListening = () => {}
 
@@ -77,16 +82,18 @@ export abstract class OneAction extends Notifier<ActionValues> {
   async perform<Result>(
     action: string,
     work: (work: ActionWork) => Promise<Result>,
-    { busyLabel, isRun, isResumed, textId, onRefused }: PerformOptions = {},
+    { busyLabel, isRun, isResumed, textId, onCallOff, onRefused }: PerformOptions = {},
   ): Promise<Result | undefined> {
     if (!this.isOpen || this.state.action !== undefined) return undefined
     this.onAction()
+    this.begunAt = Date.now()
     this.#credits.stop()
     const { signal } = this.#cancel
     const tell = (news: Pick<ActionValues, 'stageLabel' | 'run'>) => {
       if (!signal.aborted) this.update(news)
     }
-    this.state = { guestRemaining: this.state.guestRemaining, action, isRun, isResumed, textId, busyLabel }
+    const { guestRemaining } = this.state
+    this.state = { guestRemaining, action, isRun, isResumed, textId, busyLabel, onCallOff }
     // The notice of a failure would stand over the success. What was only told may still be read.
     if (toastQueue.current?.tone !== 'info') toastQueue.hide()
     try {
@@ -131,6 +138,13 @@ export abstract class OneAction extends Notifier<ActionValues> {
 
   /** One begins. */
   protected onAction() {}
+
+  /** The screen can do something else. */
+  protected free() {
+    const { guestRemaining } = this.state
+    this.end()
+    this.state = { guestRemaining }
+  }
 
   protected end() {
     this.#credits.stop()

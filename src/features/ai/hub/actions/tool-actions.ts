@@ -128,9 +128,13 @@ export class ToolActions extends OneAction {
     return this.#follow(action, busyLabel, follow, options)
   }
 
-  /** The user has waited long enough: the server gives the run up, and charges nothing for it. */
+  /** The user has waited long enough: the server gives a run up, and charges nothing for it. */
   async callOff() {
-    const { run, action = '', busyLabel = '', textId } = this.state
+    const { run, action = '', busyLabel = '', textId, onCallOff } = this.state
+    if (onCallOff) {
+      this.free()
+      return onCallOff()
+    }
     if (!run) return
     const { runId } = run
     const repository = this.container.read(aiToolsRepositoryProvider)
@@ -148,7 +152,7 @@ export class ToolActions extends OneAction {
       isStillWanted = true
       tellRefusal(refusal)
     }
-    this.end()
+    this.free()
     await this.perform('call-off', giveUp, { busyLabel: copyText('در حال لغو…'), onRefused })
     if (isStillWanted) await this.resume(action, runId, busyLabel, { textId })
   }
@@ -206,10 +210,8 @@ export class ToolActions extends OneAction {
 
   /** The user wants something else: the run that is followed here, or still waited for, is forgotten. */
   letGo() {
-    const { guestRemaining } = this.state
     this.#record().forgetAny()
-    this.end()
-    this.state = { guestRemaining }
+    this.free()
   }
 
   /** The usual texts say that nothing was charged. */

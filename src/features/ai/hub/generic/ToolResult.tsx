@@ -8,6 +8,7 @@ import { SkeletonBlock } from '#ui/status/SkeletonBlock.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import { ToolErrorCard } from '../access/ToolErrorCard.tsx'
+import { CallOffButton } from '../result/CallOffButton.tsx'
 import { GrowingText } from '../result/GrowingText.tsx'
 import { RunProgressPanel } from '../result/RunProgressPanel.tsx'
 import type { AiToolDefinition } from '../tools/ai-tool-definition.ts'
@@ -69,7 +70,22 @@ function RunStage({ state }: { state: GenericAiToolScreenState }) {
   const copyText = useCopyText()
   const { stageLabel, run } = useNotifierState(state.actions)
   const stage = run && (run.stageLabel ?? copyText(run.status === 'queued' ? 'در صف' : 'در حال انجام…'))
-  if (run?.progress) return <RunProgressPanel progress={run.progress} label={stage} />
+  const way = <CallOffButton actions={state.actions} />
+  if (run?.progress) {
+    return (
+      <RunProgressPanel progress={run.progress} label={stage}>
+        {way}
+      </RunProgressPanel>
+    )
+  }
   const text = stageLabel ?? stage
-  return text ? <Text role="status">{text}</Text> : <SkeletonBlock height={72} />
+  if (!text) return <SkeletonBlock height={72} />
+  return (
+    <Row gap={12}>
+      <Text role="status" style={{ flex: 1 }}>
+        {text}
+      </Text>
+      {way}
+    </Row>
+  )
 }

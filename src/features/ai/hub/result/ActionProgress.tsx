@@ -43,7 +43,7 @@ export function ActionProgress({ waitingLabel, isHidden = false, isBinding = fal
         {label && !isHidden && (
           <div className={styles.progress}>
             <ProgressCard label={label} progress={run?.progress}>
-              {run && !isBinding && <CallOffButton key={run.runId} actions={actions} />}
+              {!isBinding && <CallOffButton actions={actions} />}
             </ProgressCard>
           </div>
         )}

@@ -10,13 +10,19 @@ import { RunProgressPanel } from './RunProgressPanel.tsx'
 interface ProgressCardProps {
   label: string
   progress?: AiRunProgress | null
-  /** The way out, where nobody knows how long it takes. */
+  /** The way out for whoever has waited long enough. */
   children?: ReactNode
 }
 
 /** What a tool is busy with, and how far it is where that is known. */
 export function ProgressCard({ label, progress, children }: ProgressCardProps) {
-  if (progress) return <RunProgressPanel progress={progress} label={label} />
+  if (progress) {
+    return (
+      <RunProgressPanel progress={progress} label={label}>
+        {children}
+      </RunProgressPanel>
+    )
+  }
   return (
     <AppCard padding={12} fill="accent-soft" edge="accent" data-testid="tool-progress">
       <Row gap={12} role="status">

@@ -1,14 +1,23 @@
+import type { ReactNode } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { approxDurationText } from '#ui/format/clock.ts'
 import { Column } from '#ui/layout/Column.tsx'
+import { Row } from '#ui/layout/Row.tsx'
 import { ProgressBar } from '#ui/status/ProgressBar.tsx'
 import { AppCard } from '#ui/surfaces/AppCard.tsx'
 import { Text } from '#ui/text/Text.tsx'
 import type { AiRunProgress } from '../runs/ai-tool-run.ts'
 
+interface RunProgressPanelProps {
+  progress: AiRunProgress
+  label?: string | null
+  /** As in a `ProgressCard`. */
+  children?: ReactNode
+}
+
 /** How far a run is, and how long it will still take. */
-export function RunProgressPanel({ progress, label }: { progress: AiRunProgress; label?: string | null }) {
+export function RunProgressPanel({ progress, label, children }: RunProgressPanelProps) {
   const text = progressText(progress)
   const { percent } = progress
   return (
@@ -21,9 +30,12 @@ export function RunProgressPanel({ progress, label }: { progress: AiRunProgress;
           height={8}
           track="border"
         />
-        <Text color="text-secondary" data-testid="run-progress-text">
-          {wrapLtrRuns(text)}
-        </Text>
+        <Row gap={12}>
+          <Text color="text-secondary" style={{ flex: 1 }} data-testid="run-progress-text">
+            {wrapLtrRuns(text)}
+          </Text>
+          {children}
+        </Row>
       </Column>
     </AppCard>
   )

@@ -27,7 +27,7 @@ function later<Value>() {
 
 interface Server {
   read?: () => Promise<Letter>
-  patch?: (open: Letter, text: string) => Promise<Letter>
+  patch?: (open: Letter, text: string, signal?: AbortSignal) => Promise<Letter>
 }
 
 /** An empty text has only been named. */
@@ -37,7 +37,7 @@ function open({ read = async () => letter(1, 'x'), patch = async () => letter(1,
   const onGone = vi.fn()
   const text = new VersionedDocument<Letter>(actions, {
     read,
-    patch: (open, operation, { text = operation }) => patch(open, String(text)),
+    patch: (open, operation, { text = operation }, signal) => patch(open, String(text), signal),
     isWhole: ({ text }) => text !== '',
     isUnfinished: ({ isReady }) => !isReady,
     onShow: (it, before) => shown.push([it.text, before?.text]),
@@ -88,6 +88,22 @@ test('an answer that was asked for before a change, or for another text, does no
   text.show(undefined)
   await other
   expect(text.state).toBeUndefined()
+})
+
+test('what the AI mends can be called off: the screen is free at once, and shows what the server has', async () => {
+  const { actions, text } = open({
+    read: async () => letter(2, 'mended just then'),
+    patch: (_open, _text, signal) =>
+      new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new ApiException('CANCELLED', '')))),
+  })
+  text.show(letter(1, 'one'))
+  const mended = text.edit('spelling', {}, { isStored: () => false, thinkingLabel: 'در حال اصلاح…' })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(actions.state.busyLabel).toBe('در حال اصلاح…')
+  void actions.callOff()
+  expect(actions.state.action).toBeUndefined()
+  expect([await mended, actions.state.error, toastQueue.current]).toEqual([false, undefined, undefined])
+  expect(text.state?.text).toBe('mended just then')
 })
 
 test('what was typed into one text is never sent to the next', async () => {

@@ -5,6 +5,7 @@ import { unlessRefused } from '#core/api/unless-refused.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { showToast } from '#ui/overlays/toast.ts'
+import type { PerformOptions } from '../actions/one-action.ts'
 import { tellRefusal } from '../actions/tell-refusal.ts'
 import type { ToolActions } from '../actions/tool-actions.ts'
 import { type AiToolRun, isFailedResult } from '../runs/ai-tool-run.ts'
@@ -14,9 +15,10 @@ interface VersionedDocumentOptions<Item> {
   readonly read: (id: string) => Promise<Item>
   /**
    * Sends one change to that version; the server refuses it where there is a newer one. Leave the signal of
-   * `ToolActions` out of the call: leaving the page would cancel what the user has just saved.
+   * `ToolActions` out of the call: leaving the page would cancel what the user has just saved. Only what the AI does can
+   * be called off, by the signal that comes along.
    */
-  readonly patch: (open: Item, operation: string, fields: JsonMap) => Promise<Item>
+  readonly patch: (open: Item, operation: string, fields: JsonMap, signal?: AbortSignal) => Promise<Item>
   /** What `rework` calls its id, such as "quiz_id". */
   readonly idField?: string
   /** Whether there is anything to see: an answer may only name what was made, or stored in place of `before`. */
@@ -42,6 +44,8 @@ interface EditOptions<Item> {
    * next one is refused as too old: that is no conflict with anybody.
    */
   readonly isStored: (latest: Item) => boolean
+  /** For a change that the AI makes: what it does meanwhile. It takes long, so the user may call it off. */
+  readonly thinkingLabel?: string
   readonly onRefused?: (error: ApiException) => void
 }
 
@@ -128,12 +132,12 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
    * One after another, each with the version of its turn, beside whatever action runs. The screen keeps what it shows,
    * unless somebody else has changed the text: then that shows before this fails.
    */
-  save(operation: string, fields: Fields<Item>): Promise<Item> {
+  save(operation: string, fields: Fields<Item>, signal?: AbortSignal): Promise<Item> {
     const id = this.state?.id
     const saved = this.#saving.then(async () => {
       const open = this.state
       if (!open || open.id !== id) throw new ApiException('CANCELLED', '')
-      const stored = await this.#send(open, operation, typeof fields === 'function' ? fields(open) : fields)
+      const stored = await this.#send(open, operation, typeof fields === 'function' ? fields(open) : fields, signal)
       this.#turn += 1
       if (this.state?.id === stored.id) this.state = stored
       return stored
@@ -143,18 +147,28 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
   }
 
   /** What the user changes by hand: true once it is stored. */
-  edit(operation: string, fields: Fields<Item>, { isStored, onRefused }: EditOptions<Item>): Promise<boolean> {
+  edit(operation: string, fields: Fields<Item>, options: EditOptions<Item>): Promise<boolean> {
+    const { isStored, thinkingLabel, onRefused } = options
     const before = this.state
+    const thinking = thinkingLabel === undefined ? undefined : new AbortController()
     const store = async () => {
       try {
-        return await this.save(operation, fields)
+        return await this.save(operation, fields, thinking?.signal)
       } catch (failure) {
         const latest = this.state
         if (isStale(failure) && latest && latest.version !== before?.version && isStored(latest)) return latest
         throw failure
       }
     }
-    return this.#perform(operation, store, onRefused)
+    const onCallOff = () => {
+      thinking?.abort()
+      // It may have been done just then.
+      void this.reload().catch(unlessRefused)
+    }
+    return this.#perform(operation, store, {
+      onRefused,
+      ...(thinking && { busyLabel: thinkingLabel, onCallOff }),
+    })
   }
 
   /** Brings an earlier version back. What it replaces is kept like all others, so nobody's newer text is in its way. */
@@ -184,20 +198,23 @@ export class VersionedDocument<Item extends { readonly id: string; readonly vers
   async #perform(
     operation: string,
     store: () => Promise<Item>,
-    onRefused = (refusal: ApiException) => this.#showRefusal(refusal),
+    {
+      busyLabel = copyText('در حال ذخیره…'),
+      onRefused = (refusal) => this.#showRefusal(refusal),
+      onCallOff,
+    }: PerformOptions = {},
   ): Promise<boolean> {
     const before = this.state
-    const options = { busyLabel: copyText('در حال ذخیره…'), onRefused }
-    const stored = await this.actions.perform(`edit:${operation}`, store, options)
+    const stored = await this.actions.perform(`edit:${operation}`, store, { busyLabel, onRefused, onCallOff })
     if (stored && this.state?.id === stored.id) this.options.onShow?.(stored, before)
     return stored !== undefined
   }
 
   /** A refusal for a newer text becomes the reason why that could not be read, if it couldn't. */
-  async #send(open: Item, operation: string, fields: JsonMap): Promise<Item> {
+  async #send(open: Item, operation: string, fields: JsonMap, signal?: AbortSignal): Promise<Item> {
     const { isWhole = () => true } = this.options
     try {
-      const stored = await this.options.patch(open, operation, fields)
+      const stored = await this.options.patch(open, operation, fields, signal)
       return isWhole(stored, open) || !isWhole(open) ? stored : await this.options.read(open.id)
     } catch (failure) {
       if (!isStale(failure)) throw failure

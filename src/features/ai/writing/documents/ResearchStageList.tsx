@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { wrapLtrRuns } from '#core/ltr-runs.ts'
 import { useCopyText } from '#core/theme/copy-text.ts'
 import { Spinner } from '#ui/buttons/Spinner.tsx'
@@ -25,10 +25,12 @@ interface ResearchStageListProps {
   current?: string
   /** The server's own words for the current one. */
   label?: string | null
+  /** Beside the current one. */
+  children?: ReactNode
 }
 
 /** How far a research is: what is done, what runs, what will come. */
-export function ResearchStageList({ stages, current, label }: ResearchStageListProps) {
+export function ResearchStageList({ stages, current, label, children }: ResearchStageListProps) {
   const copyText = useCopyText()
   const [labels, setLabels] = useState<ReadonlyMap<string, string>>(new Map())
   if (current && label && labels.get(current) !== label) setLabels(new Map(labels).set(current, label))
@@ -54,9 +56,11 @@ export function ResearchStageList({ stages, current, label }: ResearchStageListP
               <Text
                 weight={isCurrent ? 700 : undefined}
                 color={isCurrent ? 'text' : isPast ? 'text-secondary' : 'text-muted'}
+                style={{ flex: 1 }}
               >
                 {wrapLtrRuns(labels.get(stage) ?? copyText(stageTexts.get(stage) ?? stage))}
               </Text>
+              {isCurrent && children}
             </Row>
           )
         })}

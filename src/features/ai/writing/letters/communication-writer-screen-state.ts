@@ -90,7 +90,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
     })
     this.document = new VersionedDocument<Communication>(this.actions, {
       read: (id) => this.repository.fetchCommunication(id),
-      patch: (open, op, fields) => this.repository.patchCommunication(open, { op, ...fields }),
+      patch: (open, op, fields, signal) => this.repository.patchCommunication(open, { op, ...fields }, signal),
       idField: 'communication_id',
       isWhole: ({ hasContent }) => hasContent,
       isUnfinished: ({ isGenerating }) => isGenerating,
@@ -212,7 +212,8 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
 
   fixSpelling() {
     // Nothing tells whether it was done; once more it finds nothing left to mend.
-    const done = this.document.edit('spelling', {}, { isStored: () => false })
+    const options = { isStored: () => false, thinkingLabel: copyText('در حال اصلاح نگارش…') }
+    const done = this.document.edit('spelling', {}, options)
     return this.#tellChange(done, copyText('نگارش متن اصلاح شد.'))
   }
 

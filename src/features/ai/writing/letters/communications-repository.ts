@@ -31,8 +31,13 @@ class CommunicationsRepository {
   }
 
   /** The text as it is after the edit; with the same version if there was nothing to change. */
-  async patchCommunication({ id, version }: Communication, edit: JsonMap): Promise<Communication> {
+  async patchCommunication(
+    { id, version }: Communication,
+    edit: JsonMap,
+    signal?: AbortSignal,
+  ): Promise<Communication> {
     const { data } = await this.api.patch(this.#pathOf(id), { base_version: version, ...edit }, asIs, {
+      signal,
       ...(edit.op === 'spelling' && { answerTimeout: thinkingTimeout }),
     })
     return Communication.fromJson(readMadeRecord(data, 'communication'))

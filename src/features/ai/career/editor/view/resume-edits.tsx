@@ -15,14 +15,29 @@ import { ResumeSettings } from './resume-settings.ts'
 
 export async function syncWithProfile(state: ResumeEditorState) {
   if (!(await state.isAllStored())) return
-  const doneText = copyText('رزومه با پروفایل هماهنگ شد.')
-  await state.edit('sync_profile', {}, { isStored: (latest) => !latest.isProfileChanged, doneText })
+  await state.edit(
+    'sync_profile',
+    {},
+    {
+      isStored: (latest) => !latest.isProfileChanged,
+      thinkingLabel: copyText('در حال هماهنگ کردن با پروفایل…'),
+      doneText: copyText('رزومه با پروفایل هماهنگ شد.'),
+    },
+  )
 }
 
 export async function fixSpelling(state: ResumeEditorState) {
   if (!(await state.isAllStored())) return
   // Nothing tells whether it was done; once more it finds nothing left to mend.
-  await state.edit('spelling', {}, { isStored: () => false, doneText: copyText('اصلاح نگارشی انجام شد.') })
+  await state.edit(
+    'spelling',
+    {},
+    {
+      isStored: () => false,
+      thinkingLabel: copyText('در حال اصلاح نگارش…'),
+      doneText: copyText('اصلاح نگارشی انجام شد.'),
+    },
+  )
 }
 
 export async function changeTemplate(state: ResumeEditorState, resume: Resume, templates: readonly ResumeTemplate[]) {

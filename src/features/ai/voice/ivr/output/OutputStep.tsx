@@ -6,6 +6,7 @@ import { copyText, useCopyText } from '#core/theme/copy-text.ts'
 import { openSignupForTool } from '#features/ai/hub/access/open-signup-for-tool.ts'
 import { useToolAccess } from '#features/ai/hub/access/use-tool-access.ts'
 import { askOption } from '#features/ai/hub/result/ask-option.tsx'
+import { CallOffButton } from '#features/ai/hub/result/CallOffButton.tsx'
 import { ProgressCard } from '#features/ai/hub/result/ProgressCard.tsx'
 import { AppButton } from '#ui/buttons/AppButton.tsx'
 import { reveal } from '#ui/effects/reveal.ts'
@@ -115,11 +116,13 @@ function QuoteButton({ tool, state, hasFiles }: IvrStepProps & { hasFiles: boole
 /** How far a build or a preview is. What still waits for its turn can be called off. */
 function RunCard({ state }: { state: IvrGeneratorState }) {
   const copyText = useCopyText()
-  const { run, busyLabel = '' } = useNotifierState(state.actions)
+  const { action, run, busyLabel = '' } = useNotifierState(state.actions)
   const renderId = run?.status === 'queued' ? readStringOrNull(readMapField(run.raw, 'options'), 'render_ref') : null
   return (
     <Column gap={4}>
-      <ProgressCard label={run?.stageLabel ?? busyLabel} progress={run?.progress} />
+      <ProgressCard label={run?.stageLabel ?? busyLabel} progress={run?.progress}>
+        {action !== 'build' && <CallOffButton actions={state.actions} />}
+      </ProgressCard>
       {renderId && (
         <AppButton
           variant="ghost"
