@@ -1,11 +1,11 @@
 import { z } from 'zod'
+import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { plainText } from '#backend/core/plain-text.ts'
-import { figuresMadeUp } from './figures.ts'
 import type { ResumeContent } from './resume-content.ts'
 
 const want = z.object({
@@ -88,7 +88,9 @@ export async function compared(
         .filter(({ in_resume }) => in_resume)
         .map(({ name, in_resume }) => `"${in_resume}" stands nowhere in the resume: "in_resume" of "${name}" is null`),
       ...claimsIn(found).map((name) => `"summary" says "${name}", which the resume doesn't`),
-      ...figuresMadeUp(found.summary, resume).map((figure) => `"summary" says ${figure}, which the resume doesn't`),
+      ...figuresNotIn(JSON.stringify(resume), found.summary).map(
+        (figure) => `"summary" says ${figure}, which the resume doesn't`,
+      ),
     ],
   )
   return {

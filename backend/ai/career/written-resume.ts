@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { labelOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
@@ -6,7 +7,6 @@ import { nobodyHasRead, sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem, textsLike } from '#backend/ai/model/shapes.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
 import { polishStyles } from './career-options.ts'
-import { figuresLost, figuresMadeUp } from './figures.ts'
 import type { ResumeContent, SkillGroup } from './resume-content.ts'
 import type { PrintedEntry } from './templates/printed-resume.ts'
 
@@ -69,8 +69,10 @@ export function rewritten(
   return writeFitting(model, task, (answer) =>
     Object.entries(answer.texts).flatMap(([name, text]) => [
       ...(wish || text.trim() ? [] : [`"${name}" is empty`]),
-      ...(keepsFigures(name) ? figuresLost(texts[name]!, text) : []).map((figure) => `"${name}" has lost ${figure}`),
-      ...figuresMadeUp(text, given).map((figure) => `"${name}" says ${figure}, and nobody has told that`),
+      ...(keepsFigures(name) ? figuresNotIn(text, texts[name]!) : []).map((figure) => `"${name}" has lost ${figure}`),
+      ...figuresNotIn(JSON.stringify(given), text).map(
+        (figure) => `"${name}" says ${figure}, and nobody has told that`,
+      ),
     ]),
   )
 }

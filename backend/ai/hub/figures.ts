@@ -39,6 +39,7 @@ export function figuresIn(text: string): Figure[] {
     .replace(/(?<=\d)[,٬](?=\d{3}(?!\d))/g, '')
     // «۱/۲۰۰/۰۰۰ تومان» is no date.
     .replace(/(?<![\d./])\d{1,3}(?:(?:\/\d{3}){2,}|(?:\.\d{3}){2,})(?![./]?\d)/g, (groups) => groups.replace(/\D/g, ''))
+    .replace(/(?<![./٫]\d*)(\d+)\s+و\s+نیم(?!\p{L})/gu, '$1.5')
     // «ساعت ۸:۰۰» is «ساعت ۸».
     .replace(/(?<=\d):00(?![:\d])/g, '')
   /** What is less than its `room` still belongs to it. */
@@ -73,6 +74,16 @@ export const isSameFigure = (figure: Figure, given: Figure): boolean =>
   figure.worth === given.worth ||
   figure.mayBe.includes(given.worth) ||
   (figure.isScaled && given.mayBe.includes(figure.worth))
+
+const address = /https?:\/\/[!-~]*[\w/]|[\w.-]*@[\w.-]*\w/g
+
+/** Figures, links and addresses that another text lacks, as a model is told them. */
+export const figuresNotIn = (other: string, text: string): string[] => [
+  ...new Set([
+    ...(text.match(address) ?? []).filter((one) => !other.includes(one)),
+    ...newFigures(text.replace(address, ' '), other).map((figure) => figure.text),
+  ]),
+]
 
 /** The figures of a text that nobody has given, in digits or in words. */
 export function newFigures(text: string, given: string): Figure[] {

@@ -1,8 +1,8 @@
 import { z } from 'zod'
+import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { figuresMissing } from './figures.ts'
 
 const onlyLink = 'only a link to it'
 
@@ -34,7 +34,7 @@ Write ${isList ? `${count} or ${count + 1} points from all parts of the text, ea
       if (brought === onlyLink) return []
       const isShort = Array.isArray(summary) && summary.length < count * 0.75
       return [
-        ...figuresMissing(textOf(summary), original).map((figure) => `"${figure}" doesn't stand in the text`),
+        ...figuresNotIn(original, textOf(summary)).map((figure) => `"${figure}" doesn't stand in the text`),
         ...(isShort ? [`only ${summary.length} points: some that matter are missing`] : []),
         ...tooLongIn({ summary: textOf(summary) }, { summary: Math.ceil(original.length * 0.7) }),
       ]

@@ -1,11 +1,11 @@
 import { isDeepStrictEqual } from 'node:util'
 import { z } from 'zod'
+import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { forGivenTexts } from '#backend/ai/model/rules.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { textsLike } from '#backend/ai/model/shapes.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { figuresMissing } from './figures.ts'
 import { type Correction, onlyCorrected } from './text-changes.ts'
 
 const manners = {
@@ -43,7 +43,7 @@ ${isList ? 'Each point has a line of its own that begins with "• "; greetings 
       },
     },
     ({ text }) => [
-      ...figuresMissing(original, text).map((figure) => `"${figure}" is missing, unless it was taken back`),
+      ...figuresNotIn(text, original).map((figure) => `"${figure}" is missing, unless it was taken back`),
       ...(original.includes('[') ? [] : (text.match(/\[.*?\]/g) ?? [])).map((gap) => `"${gap}" has to go`),
       ...(isList && !/^• .*\n+• /m.test(text) ? ['the points don\'t stand on lines that begin with "• "'] : []),
       ...tooLongIn({ text }, { text: mostLetters }),
@@ -91,8 +91,8 @@ function strayings(text: string, said: string): string[] {
   const [before, after] = [text, said].map((one) => one.match(/\p{L}/gu)?.length ?? 0) as [number, number]
   const most = before * 1.15 + 5
   return [
-    ...figuresMissing(text, said).map((figure) => `"${figure}" is missing`),
-    ...figuresMissing(said, text).map((figure) => `"${figure}" was added`),
+    ...figuresNotIn(said, text).map((figure) => `"${figure}" is missing`),
+    ...figuresNotIn(text, said).map((figure) => `"${figure}" was added`),
     ...(after > most ? ['words were added'] : before > after * 1.15 + 5 ? ['words are missing'] : []),
   ]
 }
