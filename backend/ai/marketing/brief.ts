@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { languageName } from '#backend/ai/hub/languages.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
+import { latinDigits } from '#backend/core/digits.ts'
 import { callStyles, emojiStyles, voices } from './brand-options.ts'
 import type { BrandProfile } from './brand-profiles.ts'
 import * as options from './options.ts'
@@ -66,57 +67,87 @@ const toldOfBrand = (brand: BrandProfile) => ({
   emojis: options.chosen(emojiStyles, brand.emoji_style),
   'customers answer by': options.chosen(callStyles, brand.cta_style),
   'favourite words': brand.preferred_words,
-  'never says': brand.forbidden_words,
   website: brand.website,
 })
 
-export const toldOf = ({ request, source, settings, brand, edits }: Brief) => ({
-  says: request || null,
-  'earlier text': source && {
-    text: source.text,
-    'was written for': source.said,
-    'corrected by hand': source.edits,
-  },
-  'about the task': settings.instruction,
-  goal: options.chosen(options.objectives, settings.objective),
-  tone: options.chosen(options.tones, settings.tone),
-  language: settings.language && languageName(settings.language),
-  length: options.chosen(options.lengths, settings.length),
-  'is for': settings.audience,
-  'words to be found by': settings.keywords,
-  'readers answer by': settings.custom_cta ?? options.chosen(options.callTypes, settings.cta_style),
-  offer: settings.offer,
-  'offer ends': settings.offer_deadline,
-  'has to say': settings.must_include,
-  'must not say': settings.must_avoid,
-  brand: brand && toldOfBrand(brand),
-  'corrected by hand': edits,
-})
+export const toldOf = (brief: Brief) => {
+  const { request, source, settings, brand, edits } = brief
+  return {
+    says: request || null,
+    'earlier text': source && {
+      text: source.text,
+      'was written for': source.said,
+      'corrected by hand': source.edits,
+    },
+    'about the task': settings.instruction,
+    goal: options.chosen(options.objectives, settings.objective),
+    tone: options.chosen(options.tones, settings.tone),
+    language: settings.language && languageName(settings.language),
+    length: options.chosen(options.lengths, settings.length),
+    'is for': settings.audience,
+    'words to be found by': settings.keywords,
+    'readers answer by': settings.custom_cta ?? options.chosen(options.callTypes, settings.cta_style),
+    offer: settings.offer,
+    'offer ends': settings.offer_deadline,
+    'has to say': settings.must_include,
+    brand: brand && toldOfBrand(brand),
+    'words to avoid': forbiddenBy(brief),
+    'corrected by hand': edits,
+  }
+}
 
 /** What holds for all that is published in somebody's name; only what is about this brief. */
-export const publishing = ({ source, brand, edits }: Brief): string =>
-  [
+export const publishing = (brief: Brief): string => {
+  const { source, brand, edits } = brief
+  return [
     'They publish it: it speaks to their readers, in their name.',
     '- Only what they sell or offer is advertised. All else, such as news, thanks, a job or something lost, is told plainly, whatever "goal" says.',
-    '- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is softened or left out, even if they say it.',
+    '- No text promises what nobody can prove, even if they say it: to heal, to make slim, to be the best.',
     brand &&
       '- It speaks for the "brand", in its manner. Its audience, description and favourite words are only for texts about its trade.',
-    source && '- It is about the same as the "earlier text", in a wording of its own.',
+    forbiddenBy(brief).length > 0 && '- "words to avoid" stand nowhere, also in no hashtag: say it otherwise.',
+    source &&
+      '- It is about the same as the "earlier text": the same thing for the same people, time and place. "says" changes only what it names.',
     (source?.edits.length || edits.length > 0) &&
       '- What was "corrected by hand" is right everywhere, whatever else is said; the latest last.',
   ]
     .filter(Boolean)
     .join('\n')
+}
 
 export const aboutNothing = problem('nothing says what it is about', 'asks for that')
 export const title = z.string().describe('what it is about, in at most five words, for their list of texts')
 
-/** What their brand never says, or they have ruled out. */
-export function forbiddenIn({ brand, settings }: Brief, text: string): string[] {
-  const said = bare(text)
-  return [...(brand?.forbidden_words ?? []), ...(settings.must_avoid ?? [])].flatMap((word) =>
-    said.includes(bare(word)) ? [`says «${word}»`] : [],
-  )
+/** Named before the texts are written, which then do without. */
+export const ruledOut = {
+  unproven: z.array(z.string()).describe('their promises and praise that nobody can prove, in their words; mostly []'),
+  left_out: z
+    .array(z.string())
+    .describe('what they want left out or tell only you, in their words; mostly []. No text has it'),
 }
 
-const bare = (text: string) => ` ${text.replace(/[^\p{L}\p{N}\u200c]+/gu, ' ').trim()} `
+const forbiddenBy = ({ brand, settings }: Brief): string[] => [
+  ...(brand?.forbidden_words ?? []),
+  ...(settings.must_avoid ?? []),
+]
+
+/** Which of these words stand in a text, whatever stands between them. */
+export const foundIn = (text: string, words: readonly string[]): string[] =>
+  words.filter((word) => /[\p{L}\p{N}]/u.test(word) && bare(text).includes(bare(word)))
+
+/** Those that they really say: small models also list «ندارد», or words of their own. */
+export const saidIn = (given: object, words: readonly string[]): string[] =>
+  foundIn(JSON.stringify(given).replaceAll('\\n', ' '), words)
+
+const bare = (text: string) =>
+  ` ${latinDigits(text)
+    .replace(/[^\p{L}\p{N}\u200c]+/gu, ' ')
+    .trim()} `
+
+/** What a wording may not say, told so that a model knows what to mend. */
+export const forbiddenIn = (brief: Brief, text: string, ruledOut: readonly string[] = []): string[] =>
+  foundIn(text, [...forbiddenBy(brief), ...ruledOut]).map((word) => `must do without «${word}»`)
+
+/** Faults of several wordings, each with the name of its wording. */
+export const faultsInEach = <Wording>(wordings: Record<string, Wording>, faultsIn: (wording: Wording) => string[]) =>
+  Object.entries(wordings).flatMap(([name, wording]) => faultsIn(wording).map((fault) => `"${name}": ${fault}`))

@@ -1,3 +1,4 @@
+import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import { openPhone } from '#backend/ai/open-tool.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { sampleMobile } from '#backend/core/sample-customer.ts'
@@ -16,3 +17,13 @@ export async function openMarketing(mobile: string | null = sampleMobile, option
     phone.call('PATCH', `/ai/${path}/${id}`, { base_version: version, ...change })
   return { ...phone, run, edit }
 }
+
+/** A model that has these members in each answer that knows them, and else says what samples say. */
+export const modelSaying = (said: Json): LanguageModel => ({
+  ...sampleModel,
+  name: 'reader',
+  write: async ({ sample }) => {
+    const answer = sample() as Json
+    return Object.fromEntries(Object.entries(answer).map(([name, value]) => [name, said[name] ?? value])) as never
+  },
+})

@@ -67,9 +67,13 @@ export function addSamples({ accounts, brands, clock }: Backend, { posts, produc
     business: brand.name,
     category: 'food',
     specs: 'وزن: ۲۵۰ گرم\nطعم: گل یاس، لیمو\nرُست: روشن\nکشور: اتیوپی',
-    notes: 'رُست در همان هفتهٔ ارسال\nبهترین کیفیت بازار',
+    notes: 'رُست در همان هفتهٔ ارسال',
     mode: 'complete',
   }
   const sections = sampleSections(facts, sectionsFor('all', { seo: true, faq: true }))
-  products.add({ facts, sections, byHand: [], edits: [] }, { owner, category: 'food' }, daysBefore(3))
+  products.add(
+    { facts, sections, byHand: [], edits: [], unproven: ['بهترین کیفیت بازار'] },
+    { owner, category: 'food' },
+    daysBefore(3),
+  )
 }

@@ -12,7 +12,7 @@ import { addSamples } from './samples.ts'
 
 /** Captions, scripts, ads and product descriptions, and the brands in whose name they speak. */
 export const marketingStudio: Studio = (backend) => {
-  const stores = { posts: new Posts(backend.clock), products: new ProductContents(backend.clock) }
+  const stores = { posts: new Posts(backend.clock, backend.model), products: new ProductContents(backend.clock) }
   backend.aiSamples.push(() => addSamples(backend, stores))
   const routes = newRoutes()
   routes.route('/', brandProfileRoutes(backend))

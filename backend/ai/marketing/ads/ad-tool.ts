@@ -57,7 +57,8 @@ export function adTool({ guidance, model }: Backend, stores: Stores): AiTool {
       result: {
         action,
         social: postJson(post, guidance),
-        claim_check: claimCheckOf(content),
+        // Nobody has looked for any while no model is connected.
+        claim_check: model.name ? claimCheckOf(content) : null,
         hooks: post.hooks.map(hookJson),
       },
     }
@@ -98,12 +99,13 @@ export function adTool({ guidance, model }: Backend, stores: Stores): AiTool {
         }
         const isOnlyHooks = action === 'hooks'
         const { problem, label, next, hooks }: Change = isOnlyHooks
-          ? { label: '', next: content, hooks: await otherHooks(model, content, { known, ...hookIn(channel) }) }
+          ? { label: '', next: content, hooks: await otherHooks(model, content, { hooks: known, ...hookIn(channel) }) }
           : await changeOf(model, request, content)
         if (problem) return failedRun(problem)
         const post = posts.find(owner, id)
         if (versions.number !== base) return outdatedRun()
-        if (!isOnlyHooks && isDeepStrictEqual(next.variants, content.variants)) return unchangedRun()
+        const isUnchanged = isOnlyHooks ? hooks?.length === 0 : isDeepStrictEqual(next.variants, content.variants)
+        if (isUnchanged) return unchangedRun()
         versions.add(next, { label })
         if (hooks) post.hooks = hooks
         posts.touch(post)
@@ -146,7 +148,7 @@ async function changeOf(model: LanguageModel, request: AdInput, content: AdConte
   const { action, style, target_language: language, target_channel: channel } = request
   if (action === 'cta') {
     const [cta = ''] = await otherInvitations(model, content, channelOf(content.channel).limits.cta)
-    return { label: 'CTA تازه', next: withPart(content, 'cta', cta) as AdContent }
+    return { label: 'CTA تازه', next: cta ? (withPart(content, 'cta', cta) as AdContent) : content }
   }
   if (action === 'rewrite' && style) {
     return { label: labelOf(rewrites, style) ?? 'بازنویسی', next: await rewriteAd(model, content, style) }

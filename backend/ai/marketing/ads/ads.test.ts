@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
-import { openMarketing } from '../open-marketing.ts'
+import { modelSaying, openMarketing } from '../open-marketing.ts'
 
 const ad = 'ad_copy_generator'
 const text = 'کیف چرم دست‌دوز، ۲۰ درصد تخفیف تا جمعه، کد LEATHER20'
@@ -49,7 +49,7 @@ test('what is too long for its channel is asked for once more, with its length',
 })
 
 test('claims are named; a product of the shop is advertised by its facts', async () => {
-  const { run } = await openMarketing()
+  const { run } = await openMarketing(undefined, { model: modelSaying({ unproven: ['بهترین عسل'] }) })
   const honey = 'بهترین عسل سبلان، این کرم معجزه‌آسا نیست'
   const { result } = await run(ad, { action: 'generate', text: honey, channel: 'push_notification' })
   expect(result.claim_check).toMatchObject({ status: 'warnings', items: [{ text: 'بهترین عسل' }, {}, {}] })

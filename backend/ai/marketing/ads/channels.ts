@@ -37,9 +37,9 @@ export const channels: Channel[] = [
   {
     key: 'sms',
     label: 'پیامک',
-    about: 'a text message; readers can follow a link or call a number that is given, and without one "cta" is empty',
-    parts: ['body', 'cta'],
-    limits: { body: 110, cta: 24 },
+    about: 'a text message; readers can only follow a link or call a number that is given',
+    parts: ['body'],
+    limits: { body: 110 },
   },
   {
     key: 'website_banner',

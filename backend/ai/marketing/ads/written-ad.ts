@@ -4,11 +4,25 @@ import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { aboutNothing, type Brief, forbiddenIn, piecesOf, publishing, title, toldOf, wordsOf } from '../brief.ts'
-import { claimsIn, restrictedIn } from '../claims.ts'
+import {
+  aboutNothing,
+  type Brief,
+  faultsInEach,
+  forbiddenIn,
+  foundIn,
+  piecesOf,
+  publishing,
+  ruledOut,
+  saidIn,
+  title,
+  toldOf,
+  wordsOf,
+} from '../brief.ts'
+import { mostEmojis, withEmojis } from '../emojis.ts'
+import { lostFrom, madeUpIn } from '../figures.ts'
 import { type AdContent, selectedVariant } from '../posts/post-content.ts'
 import { adText } from '../posts/post-text.ts'
-import { aboutHooks, type Hook, hook, sampleHooks } from '../posts/written-hooks.ts'
+import { aboutHooks, type Hook, hook, offered, sampleHooks } from '../posts/written-hooks.ts'
 import { type AdPart, type AdParts, channelOf, hookPartOf } from './channels.ts'
 
 const aboutParts: Record<AdPart, string> = {
@@ -38,15 +52,18 @@ const wordingFor = (channel: string) => {
   return z.object(Object.fromEntries(shape) as Record<string, z.ZodString>)
 }
 
+/** Another one, for which all is said already. */
+const wordingLike = (channel: string) =>
+  z.object(Object.fromEntries(channelOf(channel).parts.map((part) => [part, z.string()])))
+
 const aboutAds = (brief: Brief, channel: string) => `${publishing(brief)}
 ${aboutHooks(hookIn(channel).place)}
 - It is ${channelOf(channel).about}. Where there is no room for everything, price, discount, date, code, link and number go before all else.`
 
-const faultsIn = (brief: Brief, channel: string, wordings: readonly AdParts[]): string[] =>
-  wordings.flatMap((parts) => [
-    ...tooLongIn(parts, channelOf(channel).limits),
-    ...forbiddenIn(brief, adText(channel, parts)),
-  ])
+const faultsIn = (brief: Brief, channel: string, parts: AdParts, ruledOut?: readonly string[]): string[] => [
+  ...tooLongIn(parts, channelOf(channel).limits),
+  ...forbiddenIn(brief, adText(channel, parts), ruledOut),
+]
 
 const labels = ['پیشنهاد اول', 'پیشنهاد دوم', 'پیشنهاد سوم']
 
@@ -59,37 +76,57 @@ interface NewAd {
 /** An ad in three wordings; of one that is there it tells the same, for another channel or in another language. */
 export async function writeAd(model: LanguageModel, brief: Brief, present?: AdContent): Promise<NewAd> {
   const channel = brief.settings.channel ?? 'general'
-  const wording = wordingFor(channel)
+  const given = { ...toldOf(brief), 'text as it stands now': present && selectedVariant(present).parts }
   const answer = await writeFitting(
     model,
     {
       instructions: `Write the ad, in three wordings that differ in how they begin and in what they put first.${present ? ' They tell the same as the "text as it stands now", also where that differs from what was said at first.' : ''}
 ${aboutAds(brief, channel)}`,
-      given: { ...toldOf(brief), 'text as it stands now': present && selectedVariant(present).parts },
+      given,
       answer: z.object({
         problem: aboutNothing,
         title,
-        first: wording,
-        second: wording,
-        third: wording,
+        ...ruledOut,
+        restricted: z
+          .array(z.string())
+          .describe('medicine, healing, slimming, tobacco or alcohol that they offer, in their words; mostly []'),
+        emojis: mostEmojis,
+        first: wordingFor(channel),
+        second: wordingLike(channel),
+        third: wordingLike(channel),
         hooks: z.array(hook).describe('three other hooks, which fit each of the wordings'),
       }),
       sample: () => sampleAd(brief),
     },
-    ({ first, second, third }) => faultsIn(brief, channel, [first, second, third]),
+    ({ first, second, third, unproven, left_out }) =>
+      faultsInEach({ first, second, third }, (parts) => [
+        ...faultsIn(brief, channel, parts, saidIn(given, [...unproven, ...left_out])),
+        ...madeUpIn(adText(channel, parts), given),
+      ]),
   )
-  return { problem: answer.problem, content: adFrom(brief, answer), hooks: answer.hooks }
+  return { problem: answer.problem, content: adFrom(brief, answer), hooks: offered(answer.hooks, brief) }
 }
 
 export function adFrom(brief: Brief, answer: ReturnType<typeof sampleAd>): AdContent {
-  const { title, first, second, third } = answer
+  const { title, first, second, third, unproven, restricted, emojis } = answer
   const variants = [first, second, third].map((parts, index) => ({
     key: `v${index + 1}`,
     label: labels[index]!,
-    parts: filled(parts),
+    parts: filled(withEmojis(parts, emojis)),
   }))
   const { channel = 'general', objective = null } = brief.settings
-  return { kind: 'ad', brief, title, objective, channel, variants, selected: 'v1' }
+  const told = toldOf(brief)
+  return {
+    kind: 'ad',
+    brief,
+    title,
+    objective,
+    channel,
+    variants,
+    selected: 'v1',
+    unproven: saidIn(told, unproven),
+    restricted: saidIn(told, restricted),
+  }
 }
 
 const filled = (parts: Record<string, string>): AdParts =>
@@ -118,6 +155,10 @@ export function sampleAd(brief: Brief) {
   return {
     problem: null as string | null,
     title: subject,
+    unproven: [] as string[],
+    left_out: [] as string[],
+    restricted: [] as string[],
+    emojis: 2,
     first: written(subject),
     second: written(`دربارهٔ ${subject}`),
     third: written(`ببینید: ${subject}`),
@@ -149,7 +190,7 @@ ${aboutAds(brief, channel)}`,
       answer: wordingFor(channel),
       sample: () => sampleRewritten(channel, present, style),
     },
-    (next) => faultsIn(brief, channel, [next]),
+    (next) => [...faultsIn(brief, channel, next), ...lostFrom(adText(channel, present), adText(channel, next))],
   )
   return {
     ...content,
@@ -165,21 +206,23 @@ const sampleRewritten = (channel: string, parts: AdParts, style: string): Record
   return { ...parts, [last]: sampleOf(parts[last] ?? '', labelOf(rewrites, style)!) }
 }
 
-const unsupported = [{ key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }]
-const restricted = [{ key: 'restricted', label: 'درمان، دارو و دخانیات فقط با مجوز تبلیغ می‌شود' }]
+const reasons = {
+  unproven: [{ key: 'unsupported', label: 'پشتوانه‌ای برایش ننوشته‌اید' }],
+  restricted: [{ key: 'restricted', label: 'درمان، دارو و دخانیات فقط با مجوز تبلیغ می‌شود' }],
+}
 
 /** What only its user can answer for, and which of their claims the ad doesn't make. */
-export function claimCheckOf({ brief, variants }: AdContent): Json {
+export function claimCheckOf({ variants, unproven, restricted }: AdContent): Json {
   const open = variants.flatMap(({ key: variant, parts }) =>
     Object.entries(parts).flatMap(([part, text]) => [
-      ...claimsIn(text).map((claim) => ({ part, text: claim, variant, reasons: unsupported })),
-      ...restrictedIn(text).map((word) => ({ part, text: word, variant, reasons: restricted })),
+      ...foundIn(text, unproven).map((claim) => ({ part, text: claim, variant, reasons: reasons.unproven })),
+      ...foundIn(text, restricted).map((word) => ({ part, text: word, variant, reasons: reasons.restricted })),
     ]),
   )
-  const softened = claimsIn(wordsOf(brief)).filter((claim) => !open.some(({ text }) => text === claim))
+  const softened = unproven.filter((claim) => !open.some(({ text }) => text === claim))
   const [part] = Object.keys(variants[0]!.parts)
   return {
     status: open.length > 0 ? 'warnings' : softened.length > 0 ? 'fixed' : 'clean',
-    items: open.length > 0 ? open : softened.map((text) => ({ part, text, reasons: unsupported })),
+    items: open.length > 0 ? open : softened.map((text) => ({ part, text, reasons: reasons.unproven })),
   }
 }

@@ -1,7 +1,9 @@
+import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { type Dimension, dimensions, type Finding, findingsIn } from './findings.ts'
+import { type Dimension, dimensions, findingsIn } from './findings.ts'
 import { contestRule, disclaimer, guidanceVersion, type PublishingGuidance, verifiedAt } from './guidance.ts'
 import type { PostContent } from './post-content.ts'
+import type { Remarks } from './remarks.ts'
 
 export const checkStatuses = {
   pass: 'خوب است',
@@ -10,15 +12,17 @@ export const checkStatuses = {
   unknown: 'نامعلوم',
 }
 
-const isShown = ({ area }: Finding, guidance: PublishingGuidance) => area !== 'platform' || guidance.isAvailable
-
 interface Checked {
   content: PostContent
   dismissed: readonly string[]
+  remarks: Remarks
 }
 
-function statusesOf({ content, dismissed }: Checked, guidance: PublishingGuidance): Record<Dimension, string> {
-  const open = findingsIn(content).filter((finding) => isShown(finding, guidance) && !dismissed.includes(finding.key))
+const shownIn = ({ content, remarks }: Checked, guidance: PublishingGuidance) =>
+  findingsIn(content, remarks).filter(({ area }) => area !== 'platform' || guidance.isAvailable)
+
+function statusesOf(post: Checked, guidance: PublishingGuidance): Record<Dimension, string> {
+  const open = shownIn(post, guidance).filter(({ key }) => !post.dismissed.includes(key))
   const statusOf = (area: Dimension) => {
     if (area === 'platform' && !guidance.isAvailable) return 'unknown'
     return open.find((finding) => finding.area === area)?.severity ?? 'pass'
@@ -31,7 +35,7 @@ function statusesOf({ content, dismissed }: Checked, guidance: PublishingGuidanc
 
 /** The part of a post's JSON by which its button tells how much there is to look at. */
 export function guidanceJson(post: Checked, guidance: PublishingGuidance): Json {
-  const found = findingsIn(post.content).filter((finding) => isShown(finding, guidance))
+  const found = shownIn(post, guidance)
   return {
     available: guidance.isAvailable,
     statuses: statusesOf(post, guidance),
@@ -47,13 +51,17 @@ const kindOf = (area: Dimension) => (area === 'platform' ? 'platform' : 'content
 const nothingFound =
   'ادعاهای بی‌پشتوانه، دارو و دخانیات، شمارهٔ تلفن، دعوت به اقدام و تعداد هشتگ‌ها را دیدیم و موردی نبود. درستی حرف‌ها با خودتان است.'
 
-export function checkJson(post: Checked, guidance: PublishingGuidance): Json {
-  const found = findingsIn(post.content).filter((finding) => isShown(finding, guidance))
+/** Without a reader nothing is said of what only readers find. */
+export function checkJson(post: Checked, guidance: PublishingGuidance, isRead: boolean): Json {
+  const found = shownIn(post, guidance)
   const open = found.filter(({ key }) => !post.dismissed.includes(key))
-  const statuses = statusesOf(post, guidance)
+  const statuses = Object.entries(statusesOf(post, guidance)).filter(
+    ([area]) => isRead || !['claims', 'platform'].includes(area),
+  )
+  const summary = isRead ? nothingFound : nobodyHasRead
   return {
     available: guidance.isAvailable,
-    checks: Object.fromEntries(Object.entries(statuses).map(([area, status]) => [area, { status }])),
+    checks: Object.fromEntries(statuses.map(([area, status]) => [area, { status }])),
     notices: found.map(({ key, area, severity, title, message, evidence = null, part }) => ({
       key,
       kind: kindOf(area),
@@ -69,7 +77,7 @@ export function checkJson(post: Checked, guidance: PublishingGuidance): Json {
       last_verified_at: area === 'platform' ? verifiedAt : null,
       dismissed: post.dismissed.includes(key),
     })),
-    summary: open.length === 0 ? nothingFound : `${open.length} مورد را پیش از انتشار ببینید.`,
+    summary: open.length === 0 ? summary : `${open.length} مورد را پیش از انتشار ببینید.`,
     disclaimer,
     last_verified_at: guidance.isAvailable ? verifiedAt : null,
     policy_guidance: true,

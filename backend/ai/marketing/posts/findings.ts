@@ -1,7 +1,8 @@
-import { claimsIn, phonesIn, restrictedIn } from '../claims.ts'
+import { foundIn } from '../brief.ts'
 import { contestRule } from './guidance.ts'
 import { maxHashtags } from './hashtags.ts'
 import { type PostContent, partsOf } from './post-content.ts'
+import type { Remarks } from './remarks.ts'
 
 export const dimensions = {
   claims: 'ادعاها',
@@ -22,13 +23,10 @@ export interface Finding {
   evidence?: string
   /** The part that a fix changes. Without one its user has to decide. */
   part?: string
-  fix?: Fix
-}
-
-export interface Fix {
-  /** What a model is told to do. */
-  order: string
-  sample: (text: string) => string
+  /** What a fix takes out. */
+  words?: string[]
+  /** A fix that asks nobody. */
+  mend?: (text: string) => string
 }
 
 /** Texts that people read or hear, by the names that fixes know. */
@@ -44,54 +42,45 @@ const placeOf = (content: PostContent, part: string) => placeNames[part] ?? (con
 
 const longestPartOf = ({ kind }: PostContent) => (kind === 'reel' ? 'caption' : 'body')
 
-const leavingOut = (found: readonly string[], order: string): Fix => ({
-  order: `${order}: ${found.map((text) => `«${text}»`).join(', ')}`,
-  sample: (text) => found.reduce((rest, one) => rest.replaceAll(one, ''), text).trim(),
-})
-
 /** What is found in each part by itself. */
 const inParts = (
   content: PostContent,
   find: (text: string) => string[],
   about: Pick<Finding, 'area' | 'severity' | 'title' | 'message'>,
-  order: string,
 ): Finding[] =>
   proseOf(content).flatMap(([part, text]) => {
-    const found = [...new Set(find(text))]
-    if (found.length === 0) return []
+    const words = [...new Set(find(text))]
+    if (words.length === 0) return []
     const title = `${about.title} در ${placeOf(content, part)}`
-    const fix = leavingOut(found, order)
-    return { ...about, key: `${about.area}-${part}`, title, evidence: found.join('، '), part, fix }
+    return { ...about, key: `${about.area}-${part}`, title, evidence: words.join('، '), part, words }
   })
 
-const claims = (content: PostContent) =>
-  inParts(
-    content,
-    claimsIn,
-    {
-      area: 'claims',
-      severity: 'risk',
-      title: 'ادعای بی‌پشتوانه',
-      message: 'خواننده می‌پرسد: «از کجا معلوم؟» فقط چیزی را بگویید که می‌توانید نشان بدهید.',
-    },
-    'Nobody can prove this; say it as what it is («خوب» for «بهترین»), or leave it out',
-  )
+const claims = (content: PostContent, { claims }: Remarks) =>
+  inParts(content, (text) => foundIn(text, claims), {
+    area: 'claims',
+    severity: 'risk',
+    title: 'ادعای بی‌پشتوانه',
+    message: 'خواننده می‌پرسد: «از کجا معلوم؟» فقط چیزی را بگویید که می‌توانید نشان بدهید.',
+  })
+
+const phonesIn = (text: string): string[] =>
+  text.match(/(?:\+98|0098|0|۰)[\d۰-۹](?:[ -]?[\d۰-۹]){8,9}(?![\d۰-۹])/g) ?? []
 
 const phones = (content: PostContent) =>
-  inParts(
-    content,
-    phonesIn,
-    {
-      area: 'privacy',
-      severity: 'attention',
-      title: 'شمارهٔ تلفن',
-      message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی است، حذفش کنید.',
-    },
-    'Leave out the phone number',
-  )
+  inParts(content, phonesIn, {
+    area: 'privacy',
+    severity: 'attention',
+    title: 'شمارهٔ تلفن',
+    message: 'این شماره را همه می‌بینند. اگر شمارهٔ شخصی است، حذفش کنید.',
+  })
 
-function restrictedGoods(content: PostContent): Finding[] {
-  const found = [...new Set(proseOf(content).flatMap(([, text]) => restrictedIn(text)))]
+const wholeText = (content: PostContent) =>
+  proseOf(content)
+    .map(([, text]) => text)
+    .join('\n')
+
+function restrictedGoods(content: PostContent, { restricted }: Remarks): Finding[] {
+  const found = foundIn(wholeText(content), restricted)
   if (found.length === 0) return []
   return [
     {
@@ -106,9 +95,10 @@ function restrictedGoods(content: PostContent): Finding[] {
   ]
 }
 
-/** Where an invitation fits, the other wordings still have theirs. */
+/** Only what offers something wants an answer; on a story it may have none at all. */
 function missingInvitation(content: PostContent): Finding[] {
-  if (content.kind !== 'caption' || partsOf(content).cta?.trim() || !content.variants.some(({ cta }) => cta)) return []
+  if (content.kind !== 'caption' || !content.objective || partsOf(content).cta?.trim()) return []
+  if (!content.variants.some(({ cta }) => cta)) return []
   return [
     {
       key: 'cta-missing',
@@ -138,19 +128,25 @@ function tooManyHashtags(content: PostContent): Finding[] {
       message: `بیش از ${maxHashtags} هشتگ خواننده را خسته می‌کند.`,
       evidence: typed.join(' '),
       part,
-      fix: leavingOut(typed, 'Take these hashtags out; one that is a word of a sentence stays as a word'),
+      mend: withoutTags,
     },
   ]
 }
 
-const contest = /(?<!\p{L})(?:مسابقه|قرعه‌?[ ‌]?کشی|گیو‌?اوی|giveaway)(?!\p{L})/iu
+/** One that is a word of a sentence stays as a word. */
+const withoutTags = (text: string): string =>
+  text
+    .split('\n')
+    .filter((line) => !line.trim() || line.replace(tag, '').trim())
+    .map((line) => line.replace(tag, (word) => word.slice(1).replaceAll('_', ' ')))
+    .join('\n')
+    .trim()
+
 const contestNote = 'این مسابقه ارتباطی با اینستاگرام ندارد.'
 
-function contestWithoutNote(content: PostContent): Finding[] {
-  const text = proseOf(content)
-    .map(([, prose]) => prose)
-    .join('\n')
-  if (text.includes('اینستاگرام') || !contest.test(text)) return []
+function contestWithoutNote(content: PostContent, { contest }: Remarks): Finding[] {
+  const text = wholeText(content)
+  if (text.includes(contestNote) || foundIn(text, contest).length === 0) return []
   return [
     {
       key: 'platform-promotion',
@@ -159,15 +155,12 @@ function contestWithoutNote(content: PostContent): Finding[] {
       title: contestRule.title,
       message: contestRule.user_message,
       part: longestPartOf(content),
-      fix: {
-        order: `Add a last paragraph: «${contestNote}»`,
-        sample: (prose) => [prose, contestNote].filter(Boolean).join('\n\n'),
-      },
+      mend: (prose) => [prose, contestNote].filter(Boolean).join('\n\n'),
     },
   ]
 }
 
-export const findingsIn = (content: PostContent): Finding[] =>
+export const findingsIn = (content: PostContent, remarks: Remarks): Finding[] =>
   [claims, restrictedGoods, phones, missingInvitation, tooManyHashtags, contestWithoutNote].flatMap((find) =>
-    find(content),
+    find(content, remarks),
   )

@@ -1,7 +1,7 @@
 import { refuse } from '#backend/core/answers.ts'
 import type { AdParts } from '../ads/channels.ts'
 import type { Brief, Edit } from '../brief.ts'
-import { correctionOf } from '../corrected-figures.ts'
+import { correctionOf } from '../figures.ts'
 import { hashtagsIn, maxHashtags } from './hashtags.ts'
 
 interface About {
@@ -58,6 +58,9 @@ export interface AdContent extends About {
   channel: string
   variants: (Labelled & { parts: AdParts })[]
   selected: string
+  /** What nobody can prove and what needs a permit, as its user has said it. */
+  unproven: string[]
+  restricted: string[]
 }
 
 /** What one version of a post, a script or an ad holds. */
@@ -163,7 +166,7 @@ export function withSelected(content: PostContent, key: string): PostContent {
   return { ...content, selected: key }
 }
 
-const mapped = <Texts extends object>(texts: Texts, change: (text: string) => string): Texts =>
+export const mapped = <Texts extends object>(texts: Texts, change: (text: string) => string): Texts =>
   Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, change(text)])) as Texts
 
 /** All that readers are told, in all wordings. */

@@ -62,7 +62,7 @@ function contentJson(content: PostContent): Json {
 }
 
 export function postJson(post: Post, guidance: PublishingGuidance): Json {
-  const { id, tool, versions, hooks, dismissed, status, failure = null, brand = null, updatedAt } = post
+  const { id, tool, versions, hooks, dismissed, remarks, status, failure = null, brand = null, updatedAt } = post
   const { content } = versions
   const { title, objective, brief } = content
   const about = {
@@ -86,7 +86,7 @@ export function postJson(post: Post, guidance: PublishingGuidance): Json {
     content: contentJson(content),
     text: fullText(content),
     hooks: hooks.map(hookJson),
-    guidance: tool === 'ad_copy_generator' ? null : guidanceJson({ content, dismissed }, guidance),
+    guidance: tool === 'ad_copy_generator' ? null : guidanceJson({ content, dismissed, remarks }, guidance),
     versions: versions.json(),
   }
 }

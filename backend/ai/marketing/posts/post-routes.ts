@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import { z } from 'zod'
-import { ClientFault, ok, refuse } from '#backend/core/answers.ts'
+import { ClientFault, fail, ok, refuse } from '#backend/core/answers.ts'
 import { type ApiEnv, newRoutes } from '#backend/core/api.ts'
 import { readBody, readQuery } from '#backend/core/read.ts'
 import type { Backend } from '#backend/parts.ts'
@@ -76,7 +76,7 @@ function changeOf(post: Post, edit: Edit): { label: string; next: (content: Post
 const spokenIn = (content: PostContent, scene: number) =>
   (content.kind === 'reel' && content.scenes[scene - 1]?.spoken_text) || ''
 
-export function postRoutes({ guidance, idempotent }: Backend, posts: Posts): Hono<ApiEnv> {
+export function postRoutes({ guidance, idempotent, model }: Backend, posts: Posts): Hono<ApiEnv> {
   const routes = newRoutes()
   const answer = (post: Post) => ({ content: postJson(post, guidance) })
 
@@ -107,9 +107,12 @@ export function postRoutes({ guidance, idempotent }: Backend, posts: Posts): Hon
     return ok(c, answer(post))
   })
 
-  routes.post('/ai/social-content/:id/pre-publish-check', (c) => {
-    const { versions, dismissed } = posts.findReady(c.var.owner, c.req.param('id'))
-    return ok(c, { check: checkJson({ content: versions.content, dismissed }, guidance) })
+  routes.post('/ai/social-content/:id/pre-publish-check', async (c) => {
+    const post = posts.findReady(c.var.owner, c.req.param('id'))
+    const { content } = post.versions
+    const remarks = await posts.read(post).catch(() => fail(null, 500, 'متن خوانده نشد. کمی بعد دوباره تلاش کنید.'))
+    const check = checkJson({ content, remarks, dismissed: post.dismissed }, guidance, model.name !== undefined)
+    return ok(c, { check })
   })
 
   routes.get('/ai/social/guidance/instagram', (c) => {

@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest'
 import { type LanguageModel, sampleModel } from '#backend/ai/model/language-model.ts'
 import type { Json } from '#backend/core/answers.ts'
-import { openMarketing } from '../open-marketing.ts'
+import { modelSaying, openMarketing } from '../open-marketing.ts'
 
 const caption = 'instagram_caption_generator'
 const script = 'reels_script_writer'
 type Notice = { key: string; fix_target: string; severity: string }
 
 test('the check finds what is there; each fix mends just that, and can be undone', async () => {
-  const { call, run, edit } = await openMarketing()
+  const model = modelSaying({ claims: ['بهترین'] })
+  const { call, run, edit } = await openMarketing(undefined, { model })
   const text = 'بهترین قهوهٔ شهر، تماس ۰۹۱۲۳۴۵۶۷۸۹، ارسال رایگان'
-  let { social } = await run(caption, { action: 'generate', text, brand_profile_id: 'none' })
+  let { social } = await run(caption, { action: 'generate', text, objective: 'sales', brand_profile_id: 'none' })
   await edit(social, { op: 'update_part', part: 'cta', value: '' })
   const check = async () => (await call('POST', `/ai/social-content/${social.id}/pre-publish-check`)).data.check
   const before = await check()
@@ -49,6 +50,41 @@ test('a script’s times, words and text follow an edited scene, and its first s
   })
 })
 
+test('surplus emojis go, and what the brand forbids stands in no hashtag and no first line', async () => {
+  const model = modelSaying({
+    emojis: 1,
+    first: { hook: 'قهوه ☕', body: '🌸 تازه رسید ✨، ۲ بسته', cta: '' },
+    hashtags: ['قهوهٔ ارزان', 'قهوه'],
+    hooks: ['قهوهٔ ارزان', 'قهوه رسید', 'قهوه رسید'].map((text) => ({ text, type: 'plain' })),
+  })
+  const { run } = await openMarketing(undefined, { model })
+  const { social } = await run(caption, { action: 'generate', text: 'قهوه' })
+  expect(social.content.variants[0]).toMatchObject({
+    full_text: 'قهوه ☕\n\nتازه رسید، ۲ بسته\n\n#قهوه',
+    hashtags: ['#قهوه'],
+  })
+  expect(social.hooks).toMatchObject([{ text: 'قهوه رسید' }])
+})
+
+test('a film in which nobody speaks has its words on the picture alone', async () => {
+  const { run } = await openMarketing(undefined, { model: modelSaying({ speech: 'nobody' }) })
+  const { social } = await run(script, { action: 'generate', text: 'گلدان سفالی، رنگ با دست' })
+  expect(social.content).toMatchObject({ hook: 'گلدان سفالی', voiceover: expect.stringMatching(/^\s*$/) })
+})
+
+test('a check that the model fails is made at the next try', async () => {
+  let isDown = true
+  const reader = modelSaying({ claims: ['بهترین'] })
+  const write: LanguageModel['write'] = (task) =>
+    isDown && 'claims' in (task.sample() as Json) ? Promise.reject(new Error('no answer')) : reader.write(task)
+  const { call, run } = await openMarketing(undefined, { model: { ...reader, write } })
+  const { social } = await run(caption, { action: 'generate', text: 'بهترین کیف' })
+  const check = () => call('POST', `/ai/social-content/${social.id}/pre-publish-check`)
+  expect((await check()).success).toBe(false)
+  isDown = false
+  expect((await check()).data.check.checks).toMatchObject({ claims: { status: 'risk' } })
+})
+
 test('an edit whose answer got lost is no conflict when it comes again with its key', async () => {
   const { call, run } = await openMarketing()
   const { social } = await run(caption, { action: 'generate', text: 'کیف چرم' })
@@ -60,7 +96,7 @@ test('an edit whose answer got lost is no conflict when it comes again with its 
 })
 
 test('a fix of what is said in a script mends its scenes, and leaves out one that has nothing left', async () => {
-  const { run } = await openMarketing()
+  const { run } = await openMarketing(undefined, { model: modelSaying({ claims: ['بهترین'] }) })
   const text = 'بهترین کیف چرم، ارسال رایگان، ۰۹۱۲۳۴۵۶۷۸۹'
   const { social } = await run(script, { action: 'generate', text })
   const fix = { action: 'fix', social_content_id: social.id, target: 'body', notices: ['claims-body', 'privacy-body'] }
@@ -155,7 +191,8 @@ test('the sample customer’s posts come in every state; one is finished after 2
 })
 
 test('without guidance the check still finds what it finds by itself', async () => {
-  const { backend, call, run } = await openMarketing()
+  const model = modelSaying({ claims: ['بهترین'], contest: ['مسابقه'] })
+  const { backend, call, run } = await openMarketing(undefined, { model })
   const text = 'مسابقه داریم، به بهترین کامنت جایزه میدیم'
   const { social } = await run(caption, { action: 'generate', text })
   const check = async () => (await call('POST', `/ai/social-content/${social.id}/pre-publish-check`)).data.check

@@ -12,13 +12,14 @@ import type { Backend } from '#backend/parts.ts'
 import * as options from '../options.ts'
 import { type Stores, sourceOf } from '../source-text.ts'
 import { findingsIn } from './findings.ts'
-import { type PostContent, textsIn, withPart, withTextsIn } from './post-content.ts'
+import { mapped, type PostContent, textsIn, withPart, withTextsIn } from './post-content.ts'
 import { postJson } from './post-json.ts'
 import { fullText } from './post-text.ts'
 import type { Post } from './posts.ts'
+import { noRemarks, type Remarks, without } from './remarks.ts'
 import { maxChars, type SocialTool, socialDefinition } from './social-definition.ts'
 import { otherHooks } from './written-hooks.ts'
-import { durationLimits, mended, otherHashtags, otherInvitations, writeCaption, writeFilm } from './written-post.ts'
+import { durationLimits, otherHashtags, otherInvitations, writeCaption, writeFilm } from './written-post.ts'
 
 const input = {
   action: z.enum(['generate', 'hooks', 'cta', 'hashtags', 'fix']),
@@ -94,12 +95,13 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
       stages: [{ key: 'writing', label: isReel ? 'در حال نوشتن صحنه‌ها' : 'در حال نوشتن کپشن', seconds: 2 }],
       credits: 3,
       async finish(run) {
-        const { problem, content, hooks } = await (isReel ? writeFilm : writeCaption)(model, brief)
+        const { problem, content, claims, hooks } = await (isReel ? writeFilm : writeCaption)(model, brief)
         if (problem) return failedRun(problem)
         const post = posts.add(content, {
           owner,
           tool: slug,
           hooks,
+          remarks: { ...noRemarks, claims },
           ...(brand && { brand: { id: brand.id, name: brand.name } }),
         })
         const others = isReel ? 'instagram_caption_generator' : 'reels_script_writer'
@@ -110,7 +112,8 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
 
   const change = (request: SocialInput, { owner }: ToolContext): RunPlan => {
     const { action } = request
-    const { id, versions, hooks: known } = posts.findReady(owner, request.social_content_id ?? '')
+    const open = posts.findReady(owner, request.social_content_id ?? '')
+    const { id, versions, hooks: known } = open
     const base = versions.number
     return {
       stages: [{ key: 'writing', label: stageLabels[action] ?? 'در حال نوشتن', seconds: 1 }],
@@ -119,14 +122,15 @@ export function socialTool({ placeholder, ...texts }: SocialTexts, backend: Back
         const { content } = versions
         if (action === 'hooks') {
           const hooks = await otherHooks(model, content, {
-            known,
+            hooks: known,
             place: isReel ? 'the first sentence that is said' : 'the first line',
           })
+          if (hooks.length === 0) return unchangedRun()
           const post = posts.find(owner, id)
           post.hooks = hooks
           return resultOf(action, post)
         }
-        const { label, next, alternatives } = await changeOf(model, request, content)
+        const { label, next, alternatives } = await changeOf(model, request, content, () => posts.read(open))
         const post = posts.find(owner, id)
         if (versions.number !== base) return outdatedRun()
         if (isDeepStrictEqual(next, content)) return unchangedRun()
@@ -164,23 +168,24 @@ async function changeOf(
   model: LanguageModel,
   { action, target = '', notices = [] }: SocialInput,
   content: PostContent,
+  read: () => Promise<Remarks>,
 ): Promise<Change> {
   if (action === 'hashtags') {
     return { label: 'هشتگ تازه', next: withPart(content, 'hashtags', await otherHashtags(model, content)) }
   }
-  const found = findingsIn(content).filter(
-    ({ part, key }) => part === target && (notices.length === 0 || notices.includes(key)),
-  )
-  if (action === 'fix' && !found.some(({ key }) => key === 'cta-missing')) {
-    const texts = await mended(
-      model,
-      textsIn(content, target),
-      found.flatMap(({ fix }) => fix ?? []),
+  if (action === 'fix') {
+    const found = findingsIn(content, await read()).filter(
+      ({ part, key }) => part === target && (notices.length === 0 || notices.includes(key)),
     )
-    return { label: 'اصلاح پیشنهادی', next: withTextsIn(content, target, texts) }
+    if (!found.some(({ key }) => key === 'cta-missing')) {
+      const words = found.flatMap((finding) => finding.words ?? [])
+      const left = await without(model, textsIn(content, target), words)
+      const texts = mapped(left, (text) => found.reduce((rest, { mend }) => mend?.(rest) ?? rest, text))
+      return { label: 'اصلاح پیشنهادی', next: withTextsIn(content, target, texts) }
+    }
   }
   const [cta = '', ...alternatives] = await otherInvitations(model, content)
-  return { label: 'CTA تازه', next: withPart(content, 'cta', cta), alternatives }
+  return { label: 'CTA تازه', next: cta ? withPart(content, 'cta', cta) : content, alternatives }
 }
 
 const stageLabels: Partial<Record<SocialInput['action'], string>> = {

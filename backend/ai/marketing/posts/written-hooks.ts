@@ -1,7 +1,9 @@
 import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
-import { publishing, toldOf } from '../brief.ts'
+import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import { isPersian } from '#backend/core/plain-text.ts'
+import { type Brief, forbiddenIn, publishing, toldOf } from '../brief.ts'
 import { hookTypes } from '../options.ts'
 import { type PostContent, partsOf } from './post-content.ts'
 
@@ -11,11 +13,11 @@ export const hooksCount = 5
 export type Hook = z.output<typeof hook>
 export const hook = z.object({
   text: z.string(),
-  type: keysOf(hookTypes).describe('news, a question, an invitation, or plain'),
+  type: keysOf(hookTypes),
 })
 
 export const aboutHooks = (place: string) =>
-  `- The hook (${place}) is short, names what the text is about and makes one read on, without figures, codes and links. It may be exchanged for another one, so the lines below it tell everything themselves.`
+  `- The hook (${place}) is short, names what the text is about and makes one read on. It has no figures, codes and links: the lines below tell everything themselves.`
 
 /** For changes: what stands there now counts more than what was said at first. */
 export const shown = (content: PostContent) => ({
@@ -23,20 +25,43 @@ export const shown = (content: PostContent) => ({
   'was written for': toldOf(content.brief),
 })
 
+/** Why one can't be offered. */
+function faultOf({ text }: Hook, brief: Brief, known: readonly string[]): string | undefined {
+  if (known.includes(text)) return 'is known'
+  if (brief.settings.language === 'en' && isPersian(text)) return 'must be English'
+  return forbiddenIn(brief, text)[0]
+}
+
+/** Those that can be offered, each once. */
+export const offered = (hooks: readonly Hook[], brief: Brief, known: readonly string[] = []): Hook[] =>
+  hooks.filter((hook, index) => !faultOf(hook, brief, [...known, ...hooks.slice(0, index).map(({ text }) => text)]))
+
+/** None where the model finds nothing but what is known. */
 export async function otherHooks(
   model: LanguageModel,
   content: PostContent,
-  { known, place, most }: { known: readonly Hook[]; place: string; most?: number },
+  { hooks: before, place, most = 125 }: { hooks: readonly Hook[]; place: string; most?: number },
 ): Promise<Hook[]> {
-  const { hooks } = await model.write({
-    instructions: `Write other hooks for the text, unlike its own and the known ones.${most ? ` None is longer than ${most} characters.` : ''}
-${publishing(content.brief)}
+  const { brief } = content
+  const { hook: own, headline = own } = partsOf(content)
+  const known = [...(headline ? [headline] : []), ...before.map(({ text }) => text)]
+  const { hooks } = await writeFitting(
+    model,
+    {
+      instructions: `Write other hooks for the text, unlike its own and the known ones. None is longer than ${most} characters.
+${publishing(brief)}
 ${aboutHooks(place)}`,
-    given: { ...shown(content), 'known hooks': known.map(({ text }) => text) },
-    answer: z.object({ hooks: z.array(hook).min(1).describe(`${hooksCount} of them`) }),
-    sample: () => ({ hooks: sampleHooks(content.title, known) }),
-  })
-  return hooks
+      given: { ...shown(content), 'known hooks': known },
+      answer: z.object({ hooks: z.array(hook).min(1).describe(`${hooksCount} of them`) }),
+      sample: () => ({ hooks: sampleHooks(content.title, before) }),
+    },
+    ({ hooks }) =>
+      hooks.flatMap((hook) => {
+        const fault = faultOf(hook, brief, known)
+        return fault ? [`«${hook.text}» ${fault}`] : tooLongIn({ [hook.text]: hook.text }, { [hook.text]: most })
+      }),
+  )
+  return offered(hooks, brief, known)
 }
 
 /** Numbered on, so that new ones differ from those before. */

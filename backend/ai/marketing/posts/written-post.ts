@@ -2,15 +2,27 @@ import { z } from 'zod'
 import { keysOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
-import { textsLike } from '#backend/ai/model/shapes.ts'
-import { writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { aboutNothing, type Brief, forbiddenIn, piecesOf, publishing, title, toldOf, wordsOf } from '../brief.ts'
+import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
+import {
+  aboutNothing,
+  type Brief,
+  faultsInEach,
+  forbiddenIn,
+  piecesOf,
+  publishing,
+  ruledOut,
+  saidIn,
+  title,
+  toldOf,
+  wordsOf,
+} from '../brief.ts'
+import { mostEmojis, withEmojis } from '../emojis.ts'
+import { madeUpIn } from '../figures.ts'
 import * as options from '../options.ts'
-import type { Fix } from './findings.ts'
 import { asHashtag, hashtagsIn, maxHashtags } from './hashtags.ts'
 import { type CaptionContent, type PostContent, partsOf, type ScriptContent } from './post-content.ts'
 import { countWords, wordBudget } from './scene-times.ts'
-import { aboutHooks, type Hook, hook, hooksCount, sampleHooks, shown } from './written-hooks.ts'
+import { aboutHooks, type Hook, hook, hooksCount, offered, sampleHooks, shown } from './written-hooks.ts'
 
 export const durationLimits = { min: 10, max: 90 }
 
@@ -24,19 +36,21 @@ const about = {
   problem: aboutNothing,
   title,
   objective: keysOf(options.objectives).nullable().describe('their "goal" if they sell or offer something, else null'),
+  ...ruledOut,
 }
 
-const wording = z.object({
-  hook: z.string().describe('the first line'),
-  body: z.string().describe('all between hook and invitation; lists get a line for each thing'),
-  cta: z.string().describe('the last line: what readers can do now, and how; empty where there is nothing to do'),
-})
+const like = z.object({ hook: z.string(), body: z.string(), cta: z.string() })
 
 const caption = z.object({
   ...about,
-  first: wording,
-  second: wording.describe('the same in another manner'),
-  short: wording.describe('the shortest of the three; it still has each price, date, place and code'),
+  emojis: mostEmojis,
+  first: z.object({
+    hook: z.string().describe('the first line'),
+    body: z.string().describe('all between hook and invitation; lists get a line for each thing'),
+    cta: z.string().describe('the last line: what readers can do now, and how; empty where there is nothing to do'),
+  }),
+  second: like.describe('the same in another manner'),
+  short: like.describe('the shortest of the three; it still has each price, date, place and code'),
   hashtags,
   hooks: z.array(hook).describe(`${hooksCount} other hooks, which fit above each of the three`),
 })
@@ -45,16 +59,22 @@ const caption = z.object({
 interface Written<Content> {
   problem: string | null
   content: Content
+  /** What nobody can prove of all that they said. */
+  claims: string[]
   hooks: Hook[]
 }
 
-const hashtagsFor = ({ settings, brand }: Brief, tags: readonly string[]): string[] => {
+const hashtagsFor = (brief: Brief, tags: readonly string[]): string[] => {
+  const { settings, brand } = brief
   if (settings.hashtag_strategy === 'none') return []
   if (settings.hashtag_strategy === 'custom')
     return hashtagsIn((settings.custom_hashtags ?? []).join(' ')).slice(0, maxHashtags)
   const most = { none: 0, few: 3, usual: maxHashtags }[brand?.hashtag_style ?? 'usual']
-  return [...new Set(tags.map(asHashtag))].slice(0, most)
+  return tagsFrom(brief, tags).slice(0, most)
 }
+
+const tagsFrom = (brief: Brief, tags: readonly string[]): string[] =>
+  [...new Set(tags.map(asHashtag))].filter((tag) => forbiddenIn(brief, tag).length === 0).slice(0, maxHashtags)
 
 const labels = { first: 'پیشنهاد اول', second: 'پیشنهاد دوم', short: 'کوتاه' }
 
@@ -64,7 +84,7 @@ export function captionFrom(brief: Brief, answer: z.output<typeof caption>): Cap
   const variants = (['first', 'second', 'short'] as const).map((wanted, index) => ({
     key: `v${index + 1}`,
     label: labels[wanted],
-    ...answer[wanted],
+    ...withEmojis(answer[wanted], answer.emojis),
     ...own,
     ...tagged,
   }))
@@ -81,23 +101,35 @@ function lengthFor({ settings }: Brief): string {
 }
 
 export async function writeCaption(model: LanguageModel, brief: Brief): Promise<Written<CaptionContent>> {
+  const given = {
+    ...toldOf(brief),
+    hashtags: options.chosen(options.hashtagStrategies, brief.settings.hashtag_strategy),
+  }
   const answer = await writeFitting(
     model,
     {
       instructions: `Write three captions for their post on Instagram, where readers can write to them («دایرکت»).
 ${publishing(brief)}
 ${aboutHooks('the first line')}
-- ${lengthFor(brief)}
-- ${brief.brand ? 'Emojis as the brand has them' : 'Up to two emojis'}; none with sad news.`,
-      given: { ...toldOf(brief), hashtags: options.chosen(options.hashtagStrategies, brief.settings.hashtag_strategy) },
+- ${lengthFor(brief)}`,
+      given,
       answer: caption,
       sample: () => sampleCaption(brief),
     },
-    ({ first, second, short }) =>
-      forbiddenIn(brief, [first, second, short].map(({ hook, body }) => `${hook} ${body}`).join(' ')),
+    ({ first, second, short, unproven, left_out }) =>
+      faultsInEach({ first, second, short }, ({ hook, body, cta }) => {
+        const text = [hook, body, cta].join('\n')
+        return [...forbiddenIn(brief, text, saidIn(given, [...unproven, ...left_out])), ...madeUpIn(text, given)]
+      }),
   )
-  return { problem: answer.problem, content: captionFrom(brief, answer), hooks: answer.hooks }
+  return writtenFrom(brief, answer, captionFrom(brief, answer))
 }
+
+const writtenFrom = <Content>(
+  brief: Brief,
+  { problem, unproven, hooks }: { problem: string | null; unproven: string[]; hooks: Hook[] },
+  content: Content,
+): Written<Content> => ({ problem, content, claims: saidIn(toldOf(brief), unproven), hooks: offered(hooks, brief) })
 
 const invitation = 'برای سفارش یا سؤال پیام بدهید.'
 
@@ -113,6 +145,9 @@ export function sampleCaption(brief: Brief): z.output<typeof caption> {
     problem: null,
     title: subject,
     objective: brief.settings.objective ?? null,
+    unproven: [],
+    left_out: [],
+    emojis: 2,
     first: written(subject, '\n'),
     second: written(`دربارهٔ ${subject}`, '؛ '),
     short: written(subject, '، '),
@@ -123,33 +158,40 @@ export function sampleCaption(brief: Brief): z.output<typeof caption> {
 
 const sampleTags = (subject: string) => subject.split(/\s+/).slice(0, 3).map(asHashtag)
 
-const film = z.object({
-  ...about,
-  goal: z.string().describe('what viewers are to do or to keep in mind, in a few words'),
-  seconds: z
-    .number()
-    .int()
-    .min(durationLimits.min)
-    .max(durationLimits.max)
-    .describe('how long the film is: as they say in their text, else as "seconds" has it'),
-  scenes: z
-    .array(
+const speakers = ['to_camera', 'over_pictures', 'nobody'] as const
+
+const film = z
+  .object({
+    ...about,
+    goal: z.string().describe('what viewers are to do or to keep in mind, in a few words'),
+    seconds: z
+      .number()
+      .int()
+      .min(durationLimits.min)
+      .max(durationLimits.max)
+      .describe('how long the film is: as they say in their text, else as "seconds" has it'),
+    speech: z.enum(speakers).describe('who speaks, as they want it; with "nobody" all words stand on the picture'),
+    scenes: z.array(
       z.object({
         visual: z.string().describe('what one sees, and how to film it with a phone'),
-        spoken_text: z.string().describe('what is said, word for word; empty where nobody speaks'),
+        spoken_text: z.string().describe('only the words that are said'),
         on_screen_text: z.string().describe('the few words that stand on the picture; may be empty'),
-        notes: z.string().describe('what else to mind while filming; mostly empty'),
       }),
-    )
-    .min(1),
-  b_roll: z.array(z.string()).describe('two or three pictures without words, to cut in between'),
-  caption: z.string().describe('the text below the film: what it is about, and all prices, dates and places'),
-  hashtags,
-  hooks: z.array(hook).describe(`${hooksCount} other first sentences for the first scene`),
-})
+    ),
+    b_roll: z.array(z.string()).describe('two or three pictures without words, to cut in between'),
+    caption: z.string().describe('the text below the film: what it is about, and all prices, dates and places'),
+    hashtags,
+    hooks: z.array(hook).describe(`${hooksCount} other first sentences for the first scene`),
+  })
+  .refine(({ problem, scenes }) => problem || scenes.length > 0, 'it has no scenes')
 
 export function filmFrom(brief: Brief, answer: z.output<typeof film>): ScriptContent {
-  const { title, objective, goal, seconds: duration, scenes, b_roll: bRoll, caption } = answer
+  const { title, objective, goal, seconds: duration, speech, b_roll: bRoll, caption } = answer
+  const scenes = answer.scenes.map((scene) => ({
+    ...scene,
+    ...(speech === 'nobody' && { spoken_text: '' }),
+    notes: '',
+  }))
   const keywords = [...(brief.settings.keywords ?? [])]
   const tagged = { hashtags: hashtagsFor(brief, answer.hashtags), keywords }
   return { kind: 'reel', brief, title, objective, goal, duration, scenes, bRoll, caption, ...tagged }
@@ -163,6 +205,12 @@ const aboutKinds: Record<string, string> = {
 
 export async function writeFilm(model: LanguageModel, brief: Brief): Promise<Written<ScriptContent>> {
   const { settings } = brief
+  const given = {
+    ...toldOf(brief),
+    seconds: settings.duration,
+    'who speaks': options.chosen(options.cameraModes, settings.on_camera_mode),
+    hashtags: options.chosen(options.hashtagStrategies, settings.hashtag_strategy),
+  }
   const answer = await writeFitting(
     model,
     {
@@ -170,28 +218,25 @@ export async function writeFilm(model: LanguageModel, brief: Brief): Promise<Wri
 ${publishing(brief)}
 ${aboutHooks('the first sentence that is said, in a scene of its own')}
 - One thing to a scene. The last words say what viewers can do now, or round the film off.
-- Words that are said sound like somebody talking (می‌خوام، اینو، خونه), unless the tone is formal. Ten seconds hold ${wordBudget(10)} words at most; with much to show, fewer.
-- Where nobody is to speak, "spoken_text" is empty and the words stand on the picture.${aboutKinds[settings.reel_type ?? ''] ?? ''}`,
-      given: {
-        ...toldOf(brief),
-        seconds: settings.duration,
-        'who speaks': options.chosen(options.cameraModes, settings.on_camera_mode),
-        hashtags: options.chosen(options.hashtagStrategies, settings.hashtag_strategy),
-      },
+- Words that are said sound like somebody talking (می‌خوام، اینو، خونه), unless the tone is formal. Ten seconds hold ${wordBudget(10)} words at most; with much to show, fewer.${aboutKinds[settings.reel_type ?? ''] ?? ''}`,
+      given,
       answer: film,
       sample: () => sampleFilm(brief),
     },
-    ({ scenes, seconds, caption }) => {
-      const spoken = scenes.map((scene) => scene.spoken_text).join(' ')
+    ({ scenes, speech, seconds, caption, unproven, left_out }) => {
+      const spoken = scenes.map((scene) => scene.spoken_text).join('\n')
       const most = wordBudget(seconds)
-      const words = countWords(spoken)
+      const words = speech === 'nobody' ? 0 : countWords(spoken)
+      const written = scenes.map((scene) => scene.on_screen_text).join('\n')
       return [
         ...(words > most ? [`${words} words are said, and ${seconds} seconds hold ${most}`] : []),
-        ...forbiddenIn(brief, `${spoken} ${caption}`),
+        ...faultsInEach({ scenes: `${spoken}\n${written}`, caption }, (text) =>
+          forbiddenIn(brief, text, saidIn(given, [...unproven, ...left_out])),
+        ),
       ]
     },
   )
-  return { problem: answer.problem, content: filmFrom(brief, answer), hooks: answer.hooks }
+  return writtenFrom(brief, answer, filmFrom(brief, answer))
 }
 
 export function sampleFilm(brief: Brief): z.output<typeof film> {
@@ -202,13 +247,15 @@ export function sampleFilm(brief: Brief): z.output<typeof film> {
     problem: null,
     title: subject,
     objective: brief.settings.objective ?? null,
+    unproven: [],
+    left_out: [],
     goal: '[…]',
     seconds: brief.settings.duration ?? 30,
+    speech: 'over_pictures',
     scenes: [subject, ...facts, cta].map((said) => ({
       visual: '[…]',
       spoken_text: said,
       on_screen_text: said.replace(/\.$/, ''),
-      notes: '',
     })),
     b_roll: ['[…]'],
     caption: [text, cta, sampleOf('', 'سناریو')].join('\n\n'),
@@ -218,22 +265,27 @@ export function sampleFilm(brief: Brief): z.output<typeof film> {
 }
 
 /** Another invitation, and more to choose from. */
-export async function otherInvitations(model: LanguageModel, content: PostContent, most?: number): Promise<string[]> {
+export async function otherInvitations(model: LanguageModel, content: PostContent, most = 200): Promise<string[]> {
+  const { brief } = content
   const { cta = '' } = partsOf(content)
-  const { invitations } = await model.write({
-    instructions: `Write other last lines for the text, which say what readers can do now, and nothing that the lines before say.${most ? ` None is longer than ${most} characters.` : ''}
-${publishing(content.brief)}`,
-    given: { ...shown(content), 'present last line': cta },
-    answer: z.object({
-      invitations: z.array(z.string()).min(1).describe('four, each in another way; the best one first'),
-    }),
-    sample: () => ({
-      invitations: ['پیام بدهید.', 'تماس بگیرید.', 'به ما سر بزنید.', 'نظرتان را بنویسید.'].filter(
-        (one) => one !== cta,
-      ),
-    }),
-  })
-  return invitations
+  const { invitations } = await writeFitting(
+    model,
+    {
+      instructions: `Write other last lines for the text, which say what readers can do now, and nothing that the lines before say. None is longer than ${most} characters.
+${publishing(brief)}`,
+      given: { ...shown(content), 'present last line': cta },
+      answer: z.object({
+        invitations: z.array(z.string()).min(1).describe('four, each in another way; the best one first'),
+      }),
+      sample: () => ({ invitations: ['پیام بدهید.', 'تماس بگیرید.', 'به ما سر بزنید.', 'نظرتان را بنویسید.'] }),
+    },
+    ({ invitations }) =>
+      invitations.flatMap((line) => [
+        ...forbiddenIn(brief, line).map((fault) => `«${line}» ${fault}`),
+        ...tooLongIn({ [line]: line }, { [line]: most }),
+      ]),
+  )
+  return invitations.filter((one) => one !== cta && forbiddenIn(brief, one).length === 0)
 }
 
 export async function otherHashtags(model: LanguageModel, content: PostContent): Promise<string> {
@@ -246,24 +298,5 @@ export async function otherHashtags(model: LanguageModel, content: PostContent):
       hashtags: [...present.split(' ').slice(1, maxHashtags), present.includes('نمونه') ? 'دیگر' : 'نمونه'],
     }),
   })
-  return [...new Set(answer.hashtags.map(asHashtag))].slice(0, maxHashtags).join(' ')
-}
-
-/** The same texts under the same names, without what was found in them. */
-export async function mended<Texts extends Record<string, string>>(
-  model: LanguageModel,
-  texts: Texts,
-  fixes: readonly Fix[],
-): Promise<Texts> {
-  if (fixes.length === 0) return texts
-  return model.write({
-    instructions: `Change the texts before they are published, as the list below says. All else stays word for word, but for what makes no sense any more. A text may become empty.
-${fixes.map(({ order }) => `- ${order}`).join('\n')}`,
-    given: texts,
-    answer: textsLike(texts),
-    sample: () =>
-      Object.fromEntries(
-        Object.entries(texts).map(([name, text]) => [name, fixes.reduce((rest, fix) => fix.sample(rest), text)]),
-      ) as Texts,
-  })
+  return tagsFrom(content.brief, answer.hashtags).join(' ')
 }

@@ -3,7 +3,7 @@ import type { Json } from '#backend/core/answers.ts'
 import type { ProductContent } from './product-contents.ts'
 import { categories, modes } from './product-options.ts'
 import { sectionLabels, sections } from './sections.ts'
-import { type SectionValue, softenedClaims, type WrittenDescription } from './written-description.ts'
+import { softenedClaims, textOf, type WrittenDescription } from './written-description.ts'
 
 /** Nothing where nobody has claimed anything: what holds was not looked into. */
 export function factsJson(text: WrittenDescription): Json | null {
@@ -31,11 +31,6 @@ export function productJson({ id, ref, category, versions, updatedAt }: ProductC
     updated_at: updatedAt,
   }
 }
-
-export const textOf = (value: SectionValue): string =>
-  typeof value === 'string'
-    ? value
-    : value.map((item) => (typeof item === 'string' ? item : `${item.q}\n${item.a}`)).join('\n')
 
 /** What other tools, and the chat, get to read. */
 export const plainText = ({ versions }: ProductContent): string =>

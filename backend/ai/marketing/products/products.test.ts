@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openMarketing } from '../open-marketing.ts'
+import { modelSaying, openMarketing } from '../open-marketing.ts'
 
 const tool = 'product_description_generator'
 const bag = {
@@ -13,10 +13,11 @@ const bag = {
 }
 
 test('a claim that the page doesn’t make is named', async () => {
-  const { run } = await openMarketing()
+  const said = { unproven: ['بهترین کیفیت بازار', 'ندارد'], sections: { product_title: 'کیف دوشی' } }
+  const { run } = await openMarketing(undefined, { model: modelSaying(said) })
   const { result } = await run(tool, bag)
-  expect(result.content.sections.key_benefits).toEqual(['دوخت دستی'])
-  expect(result.fact_validation).toMatchObject({ status: 'repaired', unsupported: [{ text: 'بهترین کیفیت' }] })
+  const unsupported = [{ section: 'key_benefits', text: 'بهترین کیفیت بازار' }]
+  expect(result.fact_validation).toEqual({ status: 'repaired', counts: { repaired: 1 }, unsupported })
   expect((await run(tool, { ...bag, notes: 'دوخت دستی' })).result.fact_validation).toBeNull()
   expect((await run(tool, { ...bag, specs: ' ' })).status).toBe(422)
 })

@@ -5,10 +5,10 @@ import { searchLimits, searchTexts } from '#backend/ai/hub/search-texts.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { tooLongIn, writeFitting } from '#backend/ai/model/write-fitting.ts'
-import type { Edit } from '../brief.ts'
-import { claimsIn } from '../claims.ts'
+import { type Edit, faultsInEach, foundIn, ruledOut, saidIn } from '../brief.ts'
+import { lostFrom, madeUpIn } from '../figures.ts'
 import { languages } from '../options.ts'
-import { categories, modes, tones } from './product-options.ts'
+import { tones } from './product-options.ts'
 import { sectionLabels } from './sections.ts'
 
 export type SectionValue = string | string[] | { q: string; a: string }[]
@@ -41,36 +41,36 @@ export interface WrittenDescription {
   /** Sections that the user has made by hand. */
   byHand: readonly string[]
   edits: readonly Edit[]
+  /** What nobody can prove, as its user has said it. */
+  unproven: readonly string[]
 }
 
+/** The later of two that differ is right, so the old description comes first. */
 const toldOf = (facts: ProductFacts) => ({
+  'old description': facts.existing,
   product: facts.name,
   brand: facts.brand,
   'is sold by': facts.business,
-  category: labelOf(categories, facts.category),
   properties: facts.specs,
   'more about it': facts.notes,
   'is for': facts.audience,
   'how to use it': facts.directions,
-  'present description': facts.existing,
   'words to be found by': facts.focusKeyword,
-  manner: labelOf(modes, facts.mode),
   tone: labelOf(tones, facts.tone),
-  language: languageName(facts.language),
 })
 
 const lines = z.array(z.string())
 const shapes = {
   product_title: z.string().describe('the product’s name as a shop shows it, with brand and what sets it apart'),
   short_description: z.string().describe('one or two sentences'),
-  full_description: z.string().describe('two to four short paragraphs that go into all properties'),
+  full_description: z.string().describe('up to four short paragraphs; one sentence where little is known'),
   key_features: lines.describe('the properties, one to a line, «name: value» where they have a name'),
-  key_benefits: lines.describe('what speaks for it, as far as it follows from what is said'),
+  key_benefits: lines.describe('what follows from the properties and speaks for it'),
   how_to_use: lines.describe('steps; [] if everybody knows how'),
-  important_notes: lines.describe('what one has to know before one buys: drawbacks, conditions, care; [] if nothing'),
+  important_notes: lines.describe('drawbacks that are told, and dangers that everybody should know; mostly []'),
   faq: z
     .array(z.object({ q: z.string(), a: z.string() }))
-    .describe('three to five questions that buyers ask and that can be answered from what is said'),
+    .describe('three questions that the properties answer, or as many as the seller wants'),
   ...searchTexts,
   keywords: lines.describe('five to eight, as buyers search for it'),
 }
@@ -80,43 +80,66 @@ const shapeOf = (wanted: readonly string[]) =>
     Object.fromEntries(wanted.map((section) => [section, shapes[section as keyof typeof shapes]])),
   ) as unknown as z.ZodType<Sections>
 
-const rules = `- What nobody can prove («بهترین», «تضمینی», «۱۰۰٪ اصل») is softened or left out, even if the seller says it. A drawback is no benefit.
-- «ساده و کوتاه» has short, plain sentences and only what matters; «فروشنده» puts first what makes one want it.
-- It is in the "language" that is named, names and units too.`
+const manners: Record<string, string> = {
+  simple: '\n- Short, plain sentences, and only what matters.',
+  persuasive: '\n- What makes one want it comes first.',
+}
 
-const faultsIn = (sections: Sections) => tooLongIn(sections, searchLimits)
+const rulesFor = ({ mode = '', language }: ProductFacts) => `- It is in ${languageName(language)}, names and units too.
+- Only what the seller tells is said of it: no colour, size, care or price of your own.
+- Nothing promises what nobody can prove, even if the seller says it: to heal, to be good for the sick, to be the best.${manners[mode] ?? ''}`
+
+const faultsIn = (sections: Sections, given: object): string[] => [
+  ...tooLongIn(sections, searchLimits),
+  ...faultsInEach(sections, (value) => madeUpIn(textOf(value), given)),
+]
 
 const filled = (sections: Sections): Sections =>
   Object.fromEntries(Object.entries(sections).filter(([, value]) => value.length > 0))
+
+export const textOf = (value: SectionValue): string =>
+  typeof value === 'string'
+    ? value
+    : value.map((item) => (typeof item === 'string' ? item : `${item.q}\n${item.a}`)).join('\n')
+
+const joined = (values: readonly SectionValue[]) => values.map(textOf).join('\n')
 
 export async function describe(
   model: LanguageModel,
   facts: ProductFacts,
   wanted: readonly string[],
 ): Promise<WrittenDescription> {
-  const task = {
-    instructions: `Write what the page of a shop says about the product.
-${rules}
-- A "present description" gets better: nothing that it tells is lost.`,
-    given: toldOf(facts),
-    answer: shapeOf(wanted),
-    sample: () => sampleSections(facts, wanted),
-  }
-  return { facts, sections: filled(await writeFitting(model, task, faultsIn)), byHand: [], edits: [] }
+  const given = toldOf(facts)
+  const { unproven, sections } = await writeFitting(
+    model,
+    {
+      instructions: `Write what the page of a shop says about the product.
+${rulesFor(facts)}${facts.existing ? '\n- The "old description" is out of date where "properties" differ; all else that it tells stays.' : ''}`,
+      given,
+      answer: z.object({ ...ruledOut, sections: shapeOf(wanted) }),
+      sample: () => ({ unproven: [], left_out: [], sections: sampleSections(facts, wanted) }),
+    },
+    ({ unproven, left_out, sections }) => [
+      ...faultsIn(sections, given),
+      ...faultsInEach(sections, (value) =>
+        foundIn(textOf(value), saidIn(given, [...unproven, ...left_out])).map((words) => `must do without «${words}»`),
+      ),
+    ],
+  )
+  return { facts, sections: filled(sections), byHand: [], edits: [], unproven: saidIn(given, unproven) }
 }
 
 const linesOf = (text = '') => text.split('\n').filter((line) => line.trim())
 
 export function sampleSections(facts: ProductFacts, wanted: readonly string[]): Sections {
   const { name, brand, specs, notes, directions, existing } = facts
-  const isProvable = (line: string) => claimsIn(line).length === 0
-  const properties = linesOf(specs).filter(isProvable)
+  const properties = linesOf(specs)
   const all: Record<keyof typeof shapes, SectionValue> = {
     product_title: [name, brand].filter(Boolean).join(' '),
     short_description: sampleOf(`${name}: ${properties[0] ?? '[…]'}`, 'توضیح'),
     full_description: sampleOf([existing, name, ...properties].filter(Boolean).join('\n'), 'توضیح'),
     key_features: properties,
-    key_benefits: linesOf(notes).filter(isProvable),
+    key_benefits: linesOf(notes),
     how_to_use: linesOf(directions),
     important_notes: ['[…]'],
     faq: [{ q: `${name} چه ویژگی‌هایی دارد؟`, a: properties.join('، ') || '[…]' }],
@@ -128,12 +151,13 @@ export function sampleSections(facts: ProductFacts, wanted: readonly string[]): 
 }
 
 /** What can be done to a description that is there. */
-export type Change = 'improve' | 'shorten' | { language: string } | { section: string }
+export type Change =
+  'improve' | 'shorten' | { language: string; section?: never } | { section: string; language?: never }
 
 function orderOf(change: Change): string {
   if (change === 'improve') return 'Say it better: clearer, livelier, and first what matters to buyers. No fact goes.'
   if (change === 'shorten') return 'Say it in clearly fewer words.'
-  if ('section' in change) return `Write its "${change.section}" anew, in other words.`
+  if (change.section) return `Write its "${change.section}" anew, in other words.`
   return `Translate it into ${languageName(change.language)}, as a shop there would write it.`
 }
 
@@ -143,31 +167,35 @@ export async function changed(
   text: WrittenDescription,
   change: Change,
 ): Promise<WrittenDescription> {
-  const { sections, byHand, edits } = text
-  const isWhole = typeof change === 'object'
-  const wanted =
-    isWhole && 'section' in change
-      ? [change.section]
-      : Object.keys(sections).filter((section) => isWhole || !byHand.includes(section))
-  const language = isWhole && 'language' in change ? change.language : text.facts.language
+  const { sections, byHand, edits, unproven } = text
+  const { section, language = text.facts.language } = typeof change === 'object' ? change : {}
+  const isTranslated = language !== text.facts.language
+  const wanted = section ? [section] : Object.keys(sections).filter((one) => isTranslated || !byHand.includes(one))
+  const facts = { ...text.facts, language }
+  const given = { 'was written for': toldOf(facts), 'the page': sections, 'corrected by hand': edits }
   const task = {
-    instructions: `Change what the page of a shop says about a product. What stands there now is right, and what was "corrected by hand" most of all; what it "was written for" may be outdated.
+    instructions: `Change what the page of a shop says about a product. "the page" is right, and what was "corrected by hand" most of all; what it "was written for" may be out of date.
 ${orderOf(change)}
-${rules}`,
-    given: {
-      'the page': sections,
-      'corrected by hand': edits,
-      'was written for': toldOf({ ...text.facts, language }),
-    },
+${rulesFor(facts)}`,
+    given,
     answer: shapeOf(wanted),
     sample: () => Object.fromEntries(wanted.map((section) => [section, sampleAnew(sections[section]!)])),
   }
-  const next = wanted.length > 0 ? filled(await writeFitting(model, task, faultsIn)) : {}
+  const present = joined(wanted.map((one) => sections[one]!))
+  const faultsOf = (next: Sections) => [
+    ...faultsIn(next, given),
+    ...(isTranslated ? [] : lostFrom(present, joined(Object.values(next)))),
+    ...foundIn(joined(Object.values(next)), unproven).map((words) => `must do without «${words}»`),
+    ...(next.faq && next.faq.length !== sections.faq?.length
+      ? [`"faq" has to have ${sections.faq?.length} questions`]
+      : []),
+  ]
+  const next = wanted.length > 0 ? filled(await writeFitting(model, task, faultsOf)) : {}
   return {
-    facts: { ...text.facts, language },
+    ...text,
+    facts,
     sections: { ...sections, ...next },
     byHand: byHand.filter((section) => !wanted.includes(section)),
-    edits,
   }
 }
 
@@ -179,17 +207,17 @@ function sampleAnew(value: SectionValue): SectionValue {
 }
 
 /** What the user claims of the product, and its page doesn't say. */
-export function softenedClaims({ facts, sections }: WrittenDescription): { section: string; text: string }[] {
-  const written = JSON.stringify(sections)
-  const left = (section: string, said = '') =>
-    claimsIn(said).flatMap((text) => (written.includes(text) ? [] : { section, text }))
-  return [...left('key_features', facts.specs), ...left('key_benefits', facts.notes)]
+export function softenedClaims({ facts, sections, unproven }: WrittenDescription): { section: string; text: string }[] {
+  const written = joined(Object.values(sections))
+  return unproven
+    .filter((claim) => foundIn(written, [claim]).length === 0)
+    .map((text) => ({ section: facts.specs.includes(text) ? 'key_features' : 'key_benefits', text }))
 }
 
 export const labelOfChange = (change: Change): string => {
   if (change === 'improve') return 'بهتر شد'
   if (change === 'shorten') return 'کوتاه شد'
-  return 'section' in change
+  return change.section
     ? `${sectionLabels[change.section]}، دوباره`
     : (labelOf(languages, change.language) ?? 'زبان دیگر')
 }

@@ -5,7 +5,7 @@ import { showVersions } from '#features/ai/hub/texts/show-versions.tsx'
 import { hasAction } from '#features/ai/hub/tools/tool-config.ts'
 import { AiIcon, alongText, HistoryIcon, LanguagesIcon, MegaphoneIcon, MoreIcon } from '#ui/icons.tsx'
 import { type AdContent, adLanguage } from '../ad-content.ts'
-import type { AdCopyConfig } from '../ad-copy-config.ts'
+import { type AdCopyConfig, partsFor } from '../ad-copy-config.ts'
 import type { AdCopyScreenState } from '../ad-copy-screen-state.ts'
 
 const adaptable = ['telegram', 'website_banner', 'sms', 'landing_page', 'push_notification']
@@ -31,12 +31,13 @@ export function adSteps(
       onPress: unlessLocked(() => state.writeHooks()),
       'data-testid': 'ad-write-hooks',
     },
-    hasAction(config, 'cta') && {
-      icon: Target,
-      label: copyText('CTA تازه'),
-      onPress: unlessLocked(() => state.writeCta()),
-      'data-testid': 'ad-write-cta',
-    },
+    hasAction(config, 'cta') &&
+      partsFor(config, channel).includes('cta') && {
+        icon: Target,
+        label: copyText('CTA تازه'),
+        onPress: unlessLocked(() => state.writeCta()),
+        'data-testid': 'ad-write-cta',
+      },
     hasAction(config, 'translate') &&
       config.features.has('translation') && {
         icon: LanguagesIcon,
