@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { type AiTool, aiTool } from '#backend/ai/hub/ai-tool.ts'
-import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
+import { keysOf, labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { fail } from '#backend/core/answers.ts'
 import { newId } from '#backend/core/ids.ts'
 import type { Outline } from './content.ts'
@@ -40,7 +40,7 @@ const articleInput = {
   article_type: z.string().optional(),
   purpose: z.string().optional(),
   style: z.string().optional(),
-  length: z.string().optional(),
+  length: keysOf(lengths).optional(),
   research: z.string().optional(),
   audience: z.string().max(120).optional(),
   primary_keyword: z.string().max(80).optional(),
@@ -95,7 +95,10 @@ export const articleTool = (work: WritingWork): AiTool =>
       if (input.action !== 'outline' && !owner.customer) fail('AUTH_REQUIRED', 401, 'برای نگارش مقاله وارد شوید.')
       if (input.action === 'section') return work.rewriteSection(input, context)
       const known = input.written_document_id ? work.documents.find(owner, input.written_document_id) : undefined
-      const request = known?.request ?? { ...work.requestOf(input, context, wishesOf(input)), extras: extrasOf(input) }
+      const request = known?.request ?? {
+        ...work.requestOf(input, context, wishesOf(input)),
+        article: articleOf(input),
+      }
       const title = request.topic || request.texts[0]!.name
       const document = known ?? work.documents.create({ request, tool: 'article_writer', title, owner })
       const plan = async (): Promise<Outline | string> => {
@@ -133,14 +136,13 @@ const wishesOf = (input: ArticleInput): Record<string, string | undefined> => ({
   type: labels(types, input.article_type),
   purpose: labels(purposes, input.purpose),
   style: labels(styles, input.style),
-  length: labels(lengths, input.length),
   reader: input.audience,
-  'main keyword, which stands in title and first section': input.primary_keyword,
   'other keywords': input.secondary_keywords?.join('، '),
 })
 
 /** As the form shows it: articles that are to be found have questions too, unless their user says otherwise. */
-function extrasOf({ article_type: type, purpose, include_faq: questions }: ArticleInput): WritingRequest['extras'] {
+function articleOf(input: ArticleInput): WritingRequest['article'] {
+  const { article_type: type, purpose, length = 'medium', include_faq: questions, primary_keyword: keyword } = input
   const search = type === 'seo_article' || purpose === 'seo'
-  return { search, questions: questions ?? search }
+  return { length, questions: questions ?? search, search, keyword }
 }

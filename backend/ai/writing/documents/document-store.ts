@@ -172,8 +172,9 @@ const faqJson = ({ question, text, cites }: Content['faq'][number]): Json => ({ 
 
 export function referenceOf({ title, author, publisher, published, url }: Source, style: string, number: number) {
   const facts = [publisher !== author && publisher, url].filter(Boolean).join('. ')
-  if (style === 'ieee') return `[${number}] ${author ? `${author}, ` : ''}“${title},” ${published ?? 'n.d.'}. ${facts}`
-  return `${author ? `${author} ` : ''}(${published ?? 'n.d.'}). ${title}. ${facts}`
+  const date = published ? `${published}.` : 'n.d.'
+  if (style === 'ieee') return `[${number}] ${author ? `${author}, ` : ''}“${title},” ${date} ${facts}`.trim()
+  return `${author ? `${author} ` : ''}(${published ?? 'n.d.'}). ${title}. ${facts}`.trim()
 }
 
 function sourceJson(document: WrittenDocument, content: Content, source: Source, number: number): Json {

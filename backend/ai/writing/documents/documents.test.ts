@@ -108,6 +108,30 @@ test('a report names the texts that it rests on, and the links that nobody has r
   expect(content.limitations[0]).toContain('https://example.com/a')
 })
 
+test('a report names no source that isn’t there and no disagreement of nobody; what it makes up is said back', async () => {
+  const heard: string[] = []
+  const said = {
+    problem: null,
+    title: 'هرس',
+    subtitle: '',
+    summary: 'در اسفند [1]',
+    findings: ['اسفند [2]'],
+    sections: [{ heading: 'زمان', paragraphs: ['۸۵ درصد در اسفند [3]'] }],
+    contradictions: [{ topic: 'ندارد', positions: [], uncertainty: 'ندارد' }],
+    limitations: [],
+  }
+  const write = (async ({ given }: { given: { faults?: string[] } }) => {
+    heard.push(...(given.faults ?? []))
+    return said
+  }) as unknown as LanguageModel['write']
+  const { run } = await openTool('research_writer', sampleMobile, { model: { ...sampleModel, write } })
+  const { run: ended } = await run({ action: 'research', topic: 'هرس', text: 'هرس انار در اسفند است.' })
+  const { content } = ended.result.document
+  expect(content).toMatchObject({ summary: 'در اسفند', key_findings: [{ cites: [1] }], contradictions: [] })
+  expect(content.sections[0].paragraphs[0].cites).toEqual([1])
+  expect(heard).toEqual(['۸۵ stands in none of their texts'])
+})
+
 test('the switch for recent sources reaches the model', async () => {
   const asked: string[] = []
   const write: LanguageModel['write'] = async ({ given, sample }) => {
@@ -116,7 +140,7 @@ test('the switch for recent sources reaches the model', async () => {
   }
   const { run } = await openTool('research_writer', sampleMobile, { model: { ...sampleModel, write } })
   for (const recent_only of [false, true]) await run({ action: 'research', topic: 'قیمت آهن', recent_only })
-  expect(asked.map((given) => given.includes('only recent'))).toEqual([false, true])
+  expect([asked[0], asked.at(-1)].map((given) => given!.includes('only recent'))).toEqual([false, true])
 })
 
 test('where nothing says what to write about, the run asks, costs nothing and leaves no document', async () => {

@@ -34,6 +34,8 @@ export const commonInput = {
   section_id: z.string().optional(),
 }
 
+const linksStayClosed = 'لینک‌ها را نمی‌توانیم باز کنیم.'
+
 type CommonInput = z.output<z.ZodObject<typeof commonInput>>
 
 /** How the research and the article writer work on their documents. */
@@ -64,7 +66,7 @@ export class WritingWork {
       refuse(
         'topic',
         links.length > 0
-          ? 'لینک‌ها را نمی‌توانیم باز کنیم. موضوع را بنویسید، یا متن صفحه را در «متن منبع» بگذارید.'
+          ? `${linksStayClosed} موضوع را بنویسید، یا متن صفحه را در «متن منبع» بگذارید.`
           : 'پرسش یا موضوع را بنویسید.',
       )
     }
@@ -102,7 +104,7 @@ export class WritingWork {
   /** Nothing can be written before its user says more. */
   refuse(document: WrittenDocument, problem: string): RunEnd {
     if (!document.outline && !document.text) this.documents.delete(document)
-    return failedRun(problem)
+    return failedRun(document.request.links?.length ? `${linksStayClosed} ${problem}` : problem)
   }
 
   keep(document: WrittenDocument, text: WrittenText): string {

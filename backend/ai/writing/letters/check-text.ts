@@ -1,5 +1,6 @@
 import { optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
+import { nobodyHasRead } from '#backend/ai/model/sample-of.ts'
 import type { Json } from '#backend/core/answers.ts'
 import { review, type WrittenText } from './written-text.ts'
 
@@ -21,7 +22,7 @@ function countedChecks({ parts }: WrittenText): Check[] {
   const [wordy, long, blank, unsigned] = [
     subject.length > 60,
     body.length > 1200,
-    body.includes('[…]'),
+    Object.values(parts).some((text) => text.includes('[…]')),
     signature.trim() === '',
   ]
   return [
@@ -29,7 +30,7 @@ function countedChecks({ parts }: WrittenText): Check[] {
       key: 'subject',
       title: 'موضوع',
       status: wordy ? 'attention' : 'good',
-      note: wordy ? 'موضوع بلند است و در گوشی کامل دیده نمی‌شود.' : 'کوتاه و گویاست.',
+      note: wordy ? 'موضوع بلند است و در گوشی کامل دیده نمی‌شود.' : 'کوتاه است.',
       ...(wordy && { part: 'subject', fix: 'subject' }),
     },
     {
@@ -74,12 +75,15 @@ export const issuesOf = (text: WrittenText): Json[] =>
 
 export async function checkText(model: LanguageModel, text: WrittenText): Promise<Json> {
   const { spelling, wording, unverified } = await review(model, text)
-  const readCheck = (key: string, title: string, note: string | null): Check => ({
-    key,
-    title,
-    status: note ? 'attention' : 'good',
-    note: note ?? '',
-  })
+  const readCheck = (key: string, title: string, mistakes: typeof spelling): Check => {
+    const found = mistakes.filter(
+      ({ words, better }) => words !== better && Object.values(text.parts).some((part) => part.includes(words)),
+    )
+    const note = model.name
+      ? found.map(({ words, better }) => `به‌جای «${words}»، «${better}»`).join('؛ ')
+      : nobodyHasRead
+    return { key, title, status: note ? 'attention' : 'good', note }
+  }
   const checks = [
     ...countedChecks(text),
     readCheck('spelling', 'نگارش', spelling),
@@ -88,6 +92,7 @@ export async function checkText(model: LanguageModel, text: WrittenText): Promis
   return {
     checks: checks.map(({ key, title, status, note }) => ({ key, title, status, note })),
     notices: checks.flatMap(({ part, fix, note }) => (fix ? [{ part, fix, message: note }] : [])),
-    unverified: unverified.filter((sentence) => text.parts.body!.includes(sentence)),
+    // What the user has written in by hand needs no doubt.
+    unverified: unverified.filter((sentence) => text.parts.body!.includes(sentence) && text.drafted.includes(sentence)),
   }
 }

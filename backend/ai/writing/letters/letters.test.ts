@@ -40,14 +40,14 @@ test('a message to somebody close isn’t signed with a phone number, one in Eng
 })
 
 test('a private message has neither the usual tone nor a number below it, also where nobody has said that it is one', async () => {
-  let told = {}
-  const write: LanguageModel['write'] = async ({ given, sample }) => {
-    told = given
+  let asked = ''
+  const write: LanguageModel['write'] = async ({ instructions, sample }) => {
+    asked = instructions
     return { ...sample(), is_private: true, tone: 'friendly' }
   }
   const { run } = await openWriter(undefined, { ...sampleModel, write })
   const { text } = await run({ action: 'write', instruction: 'به مامانم بنویس یکشنبه می‌آیم' })
-  expect(told).toMatchObject({ tone: null, 'usual tone': 'رسمی' })
+  expect(asked).toContain('friendly to family and friends, formal to all others')
   expect(text).toMatchObject({ tone_label: 'صمیمانه', content: { signature: 'نیلوفر رستمی' } })
 })
 
@@ -90,6 +90,60 @@ test('mistakes are mended; without a model no text is called good, and a check c
       ['wording', 'attention'],
     ]),
   )
+})
+
+test('a model hears which figures it has lost, which words were forbidden and what it has left in Persian', async () => {
+  const heard: string[] = []
+  let parts: Json = {
+    subject: 'کلاس',
+    greeting: 'سلام',
+    body: 'سه‌شنبه ساعت ۴ کلاس ۲۰۴',
+    closing: 'با احترام، [نام شما]',
+  }
+  const write = (async ({ given }: { given: { faults?: string[] } }) => {
+    heard.push(...(given.faults ?? []))
+    const subjects = { short_subject: 'لغو کلاس', clear_subject: 'زمان تازه' }
+    return 'text' in given ? { text: parts, ...subjects } : { ...parts, ...subjects }
+  }) as unknown as LanguageModel['write']
+  const { run } = await openWriter(undefined, { ...sampleModel, write })
+  const { text } = await run({ action: 'write', instruction: 'کلاس آمار', must_avoid: ['لغو'] })
+  expect(heard.splice(0)).toEqual(['"closing" must do without [نام شما]', '"short_subject" must not say «لغو»'])
+  parts = { subject: 'Class', greeting: 'Hello', body: 'Tuesday at 4', closing: 'با احترام' }
+  await run({ action: 'translate', target_language: 'en', communication_id: text.id })
+  expect(heard).toEqual(expect.arrayContaining(['"body" lacks ۲۰۴', '"closing" isn\'t all in English']))
+})
+
+test('a check names only what stands in the text, and doubts no sentence that its user has written in', async () => {
+  const review = {
+    spelling: [
+      { words: 'راجب', better: 'راجع به' },
+      { words: 'حتمن', better: 'حتماً' },
+    ],
+    wording: [{ words: 'لحن خوب است', better: 'لحن خوب است' }],
+    unverified: ['یک نفر افتاد.', 'سه بار زنگ زدم.'],
+  }
+  const write: LanguageModel['write'] = async ({ given, sample }) =>
+    'what was asked for' in given ? (review as never) : sample()
+  const { run, edit } = await openWriter(undefined, { ...sampleModel, name: 'any', write })
+  const { text } = await run({ action: 'write', instruction: 'سه بار زنگ زدم.' })
+  await edit(text, { op: 'update_part', part: 'body', value: 'راجب چاله: سه بار زنگ زدم. یک نفر افتاد.' })
+  const { result } = await run({ action: 'check', communication_id: text.id })
+  expect(result.check.unverified).toEqual(['سه بار زنگ زدم.'])
+  expect(result.check.checks.slice(-2)).toMatchObject([
+    { key: 'spelling', status: 'attention', note: 'به‌جای «راجب»، «راجع به»' },
+    { key: 'wording', status: 'good', note: '' },
+  ])
+})
+
+test('a translated letter bears the same date, as its language writes it', async () => {
+  const { run } = await openTool('letter_writer')
+  const { run: written } = await run({ action: 'write', instruction: 'گواهی کار', recipient: 'سفارت' })
+  const { id, content } = written.result.communication
+  const { run: ended } = await run({ action: 'translate', communication_id: id, target_language: 'en' })
+  const { content: english, full_text } = ended.result.communication
+  expect(content).toMatchObject({ recipient_block: 'سفارت', date_line: expect.stringMatching(/^[۰-۹]+ .+ ۱۴/) })
+  expect(english.date_line).toMatch(/^\d+ [A-Z][a-z]+ 20\d\d$/)
+  expect(full_text).toContain('Subject: ')
 })
 
 test('guests write a little, and what they wrote goes over at the sign-in', async () => {

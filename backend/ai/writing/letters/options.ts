@@ -31,7 +31,7 @@ export const recipients = optionsOf({
   manager: 'مدیر',
   colleague: 'همکار',
   customer: 'مشتری',
-  teacher: 'استاد',
+  teacher: 'معلم یا استاد',
   organisation: 'اداره یا شرکت',
 })
 

@@ -88,6 +88,8 @@ const textOf = ({ reader, subject, body }: Sample, isLetter: boolean): WrittenTe
     mustAvoid: [],
   },
   language: 'fa',
+  isPrivate: false,
+  drafted: body,
   parts: {
     ...(isLetter && { date_line: '۲ دی ۱۴۰۵', sender_block: '', recipient_block: reader }),
     subject,

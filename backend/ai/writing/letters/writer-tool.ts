@@ -4,6 +4,7 @@ import { failedRun, outdatedRun, unchangedRun } from '#backend/ai/hub/failed-run
 import type { Language } from '#backend/ai/hub/languages.ts'
 import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import { refuseLong } from '#backend/ai/hub/refuse-long.ts'
+import { languageOf } from '#backend/ai/voice/translator/translator-input.ts'
 import { ClientFault, fail, type Json } from '#backend/core/answers.ts'
 import type { Owner } from '#backend/core/owner.ts'
 import type { RunPlan } from '#backend/core/runs.ts'
@@ -11,7 +12,7 @@ import type { Backend } from '#backend/parts.ts'
 import { checkText, issuesOf, qualityChecks } from './check-text.ts'
 import { type Communication, type Communications, communicationJson } from './communications.ts'
 import * as options from './options.ts'
-import { brandOf, signed } from './signing.ts'
+import { brandOf, signed, signedAnew } from './signing.ts'
 import { type WriterInput, writerInput } from './writer-input.ts'
 import type { WritingPreferences } from './writing-preferences.ts'
 import { type Brief, type Change, changed, fullText, write } from './written-text.ts'
@@ -71,10 +72,8 @@ export function writerTool(
           const check = await checkText(model, versions.content)
           return { output: '', result: { action: 'check', check }, ...(!model.name && { credits: 0 }) }
         }
-        const next = await changed(model, versions.content, order)
-        const signature =
-          'language' in order && owner.customer && preferences.of(owner.customer).signature[order.language]
-        if (signature) next.parts.signature = signature
+        const written = await changed(model, versions.content, order)
+        const next = 'language' in order ? signedAnew(written, owner, { preferences, clock }) : written
         const communication = communications.find(owner, id)
         if (versions.number !== base) return outdatedRun()
         if (isDeepStrictEqual(next.parts, versions.content.parts)) return unchangedRun()
@@ -140,17 +139,20 @@ function versionLabel({ action, style, target_language }: WriterInput): string {
 
 function briefOf(request: WriterInput, { customer }: Owner, preferences: WritingPreferences): Omit<Brief, 'isLetter'> {
   const own = customer && preferences.of(customer)
+  const incoming = request.incoming_message ?? ''
   return {
     request: [request.instruction, request.custom_notes].filter(Boolean).join('\n'),
-    incoming: request.incoming_message ?? '',
+    incoming,
     decision: request.reply_mode,
     purpose: request.purpose,
+    reader: request.recipient,
     recipient: request.recipient_context,
     relationship: request.relationship,
+    subject: request.subject,
     tones: request.tone ?? [],
     usualTone: own?.default_tone ?? undefined,
     length: request.length ?? own?.default_length ?? 'medium',
-    language: request.language ?? own?.default_language ?? undefined,
+    language: request.language ?? (incoming ? languageOf(incoming) : (own?.default_language ?? undefined)),
     mustInclude: request.must_include ?? [],
     mustAvoid: request.must_avoid ?? [],
   }
