@@ -265,7 +265,7 @@ test('a figure that gets lost or comes from nowhere is said back to the model', 
   const value = [{ ...job, bullets: ['پنل برای 1200 فروشنده راه انداختم'] }, ...others]
   await send('PATCH', `/ai/resumes/${id}`, { base_version: 1, op: 'update_section', section: 'experience', value })
   const { result } = await run({ action: 'improve_experience', resume_id: id, ref: job!.ref })
-  expect(faults).toEqual([[expect.stringContaining('1200'), expect.stringContaining('3')]])
+  expect(faults).toEqual([[expect.stringContaining('1200'), expect.stringContaining('۳')]])
   expect(result.resume.content.experience[0].bullets).toEqual(['راه‌اندازی پنل برای ۱٬۲۰۰ فروشنده'])
 })
 

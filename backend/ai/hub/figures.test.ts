@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { newFigures } from './figures.ts'
+import { figuresNotIn, newFigures } from './figures.ts'
 
 test.each([
   ['۱٬۲۰۰ هزار تومان', '۱ میلیون و ۲۰۰ هزار تومان'],
@@ -8,6 +8,7 @@ test.each([
   ['۲٫۲ میلیون و ۱۲ نفر', 'دو میلیون و دویست هزار تومان، دوازده نفر'],
   ['۲ هزار میلیارد ریال', '2 trillion rials'],
   ['۲٫۵ میلیون تومان', 'دو و نیم میلیون تومان'],
+  ['تلفن ۰۲۱ ۲۲۲۲ ۳۳۳۳', '02122223333'],
   ['۳ میلیون تا ۵ میلیون', '۳ تا ۵ میلیون'],
   ['فروش (هزار تومان)\nتیر | ۱۲۰۰', 'تیر: ۱٫۲ میلیون تومان'],
   ['۱۲ مرداد ۱۴۰۴، ساعت ۸', '۱۴۰۴/۰۵/۱۲ ساعت ۸:۰۰'],
@@ -23,4 +24,9 @@ test.each([
   ['6037991234567891', '6037991234567890', '6037991234567891'],
 ])('%s is not what %s says', (text, given, named) => {
   expect(newFigures(text, given)[0]?.text).toBe(named)
+})
+
+test('links and addresses are told whole', () => {
+  const text = '۳۰٪ تا ۱۵ بهمن، kix.example/off یا @kix_24'
+  expect(figuresNotIn('تا 15 بهمن: kix.example/off', text)).toEqual(['@kix_24', '۳۰'])
 })

@@ -1,4 +1,4 @@
-import { latinDigits } from '#backend/core/digits.ts'
+import { latinDigits, persianDigits } from '#backend/core/digits.ts'
 import { inDigits } from '#backend/core/number-words.ts'
 
 /** How many of them one is: 1000 for «هزار». */
@@ -39,6 +39,8 @@ export function figuresIn(text: string): Figure[] {
     .replace(/(?<=\d)[,٬](?=\d{3}(?!\d))/g, '')
     // «۱/۲۰۰/۰۰۰ تومان» is no date.
     .replace(/(?<![\d./])\d{1,3}(?:(?:\/\d{3}){2,}|(?:\.\d{3}){2,})(?![./]?\d)/g, (groups) => groups.replace(/\D/g, ''))
+    // «۰۲۱ ۲۲۲۲ ۳۳۳۳» is one number.
+    .replace(/(?<!\d)0\d{1,3}(?:[ -]\d{2,4}){2,3}(?!\d)/g, (phone) => phone.replace(/\D/g, ''))
     .replace(/(?<![./٫]\d*)(\d+)\s+و\s+نیم(?!\p{L})/gu, '$1.5')
     // «ساعت ۸:۰۰» is «ساعت ۸».
     .replace(/(?<=\d):00(?![:\d])/g, '')
@@ -75,13 +77,15 @@ export const isSameFigure = (figure: Figure, given: Figure): boolean =>
   figure.mayBe.includes(given.worth) ||
   (figure.isScaled && given.mayBe.includes(figure.worth))
 
-const address = /https?:\/\/[!-~]*[\w/]|[\w.-]*@[\w.-]*\w/g
+const address = /https?:\/\/[!-~]*[\w/]|[\w.-]*@[\w.-]*\w|\b[a-z][\w-]*(?:\.[a-z][\w-]*)+(?:\/[\w-]+)*/gi
 
 /** Figures, links and addresses that another text lacks, as a model is told them. */
 export const figuresNotIn = (other: string, text: string): string[] => [
   ...new Set([
     ...(text.match(address) ?? []).filter((one) => !other.includes(one)),
-    ...newFigures(text.replace(address, ' '), other).map((figure) => figure.text),
+    ...newFigures(text.replace(address, ' '), other).map((figure) =>
+      /[۰-۹]/.test(text) ? persianDigits(figure.text) : figure.text,
+    ),
   ]),
 ]
 

@@ -1,7 +1,7 @@
 import { z } from 'zod'
+import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { languageName } from '#backend/ai/hub/languages.ts'
 import { problem } from '#backend/ai/model/shapes.ts'
-import { latinDigits } from '#backend/core/digits.ts'
 import { callStyles, emojiStyles, voices } from './brand-options.ts'
 import type { BrandProfile } from './brand-profiles.ts'
 import * as options from './options.ts'
@@ -131,18 +131,9 @@ const forbiddenBy = ({ brand, settings }: Brief): string[] => [
   ...(settings.must_avoid ?? []),
 ]
 
-/** Which of these words stand in a text, whatever stands between them. */
-export const foundIn = (text: string, words: readonly string[]): string[] =>
-  words.filter((word) => /[\p{L}\p{N}]/u.test(word) && bare(text).includes(bare(word)))
-
 /** Those that they really say: small models also list «ندارد», or words of their own. */
 export const saidIn = (given: object, words: readonly string[]): string[] =>
   foundIn(JSON.stringify(given).replaceAll('\\n', ' '), words)
-
-const bare = (text: string) =>
-  ` ${latinDigits(text)
-    .replace(/[^\p{L}\p{N}\u200c]+/gu, ' ')
-    .trim()} `
 
 /** What a wording may not say, told so that a model knows what to mend. */
 export const forbiddenIn = (brief: Brief, text: string, ruledOut: readonly string[] = []): string[] =>

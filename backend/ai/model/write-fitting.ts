@@ -18,7 +18,7 @@ export async function writeFitting<Answer>(
   if (faults.length === 0) return first
   const second = await model.write({
     ...task,
-    instructions: `${task.instructions}\nThis is the second try: mend the "faults" of the "first try". All else in it can stay.`,
+    instructions: `${task.instructions}\nThis is the second try: mend the "faults" of the "first try", and don’t speak of them. All else in it can stay.`,
     given: { faults, 'first try': first, ...task.given },
     sample: () => first,
   })

@@ -35,7 +35,7 @@ test.each([
     { text: 'طبق ماده ۴ فردا نمیام' },
     ['فردا نمی‌آیم.\n[نام شما]', 'طبق مادهٔ ۴ فردا نمی‌آیم.'],
     'طبق مادهٔ ۴ فردا نمی‌آیم.',
-    /4.*missing.*نام شما/,
+    /۴.*missing.*نام شما/,
   ],
 ])('%s has a model mend what can be seen to be wrong', async (tool, input, texts, output, fault) => {
   const { run, told } = await openWith(...texts.map((text) => ({ text })))

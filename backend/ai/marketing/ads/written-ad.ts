@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { labelOf, optionsOf } from '#backend/ai/hub/options.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
@@ -9,7 +10,6 @@ import {
   type Brief,
   faultsInEach,
   forbiddenIn,
-  foundIn,
   piecesOf,
   publishing,
   ruledOut,

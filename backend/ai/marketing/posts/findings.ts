@@ -1,4 +1,4 @@
-import { foundIn } from '../brief.ts'
+import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { contestRule } from './guidance.ts'
 import { maxHashtags } from './hashtags.ts'
 import { type PostContent, partsOf } from './post-content.ts'

@@ -1,7 +1,8 @@
 import { z } from 'zod'
+import { foundIn } from '#backend/ai/hub/found-in.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { writeFitting } from '#backend/ai/model/write-fitting.ts'
-import { faultsInEach, foundIn } from '../brief.ts'
+import { faultsInEach } from '../brief.ts'
 import type { PostContent } from './post-content.ts'
 import { fullText } from './post-text.ts'
 

@@ -1,7 +1,7 @@
 import { z } from 'zod'
+import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { searchLimits, searchTexts } from '#backend/ai/hub/search-texts.ts'
-import { figuresMissing } from '#backend/ai/hub/text-tools/figures.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { readable } from '#backend/ai/model/readable.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
@@ -47,7 +47,7 @@ const generallyKnown = 'generally known: no studies, no quotes, no prices or oth
 const madeUpIn = (said: object, { texts }: WritingRequest, told: object): string[] =>
   texts.length === 0
     ? []
-    : figuresMissing(JSON.stringify(said), JSON.stringify(told))
+    : figuresNotIn(JSON.stringify(told), JSON.stringify(said))
         .filter((figure) => /\p{Nd}.*\p{Nd}/u.test(figure))
         .map((figure) => `${figure} stands in none of their texts`)
 
@@ -313,7 +313,7 @@ export async function writeSection(
     },
     // Whoever wishes something may wish figures away.
     ({ paragraphs }) =>
-      wish ? [] : figuresMissing(before, paragraphs.join(' ')).map((figure) => `${figure} is missing`),
+      wish ? [] : figuresNotIn(paragraphs.join(' '), before).map((figure) => `${figure} is missing`),
   )
   return answer.paragraphs
 }

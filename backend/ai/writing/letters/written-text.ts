@@ -1,8 +1,8 @@
 import { z } from 'zod'
+import { figuresNotIn } from '#backend/ai/hub/figures.ts'
 import { foundIn } from '#backend/ai/hub/found-in.ts'
 import { type Language, languageName } from '#backend/ai/hub/languages.ts'
 import { keysOf, labelOf } from '#backend/ai/hub/options.ts'
-import { figuresMissing } from '#backend/ai/hub/text-tools/figures.ts'
 import type { LanguageModel } from '#backend/ai/model/language-model.ts'
 import { sampleOf } from '#backend/ai/model/sample-of.ts'
 import { problem, textsLike } from '#backend/ai/model/shapes.ts'
@@ -209,7 +209,7 @@ export async function changed(model: LanguageModel, text: WrittenText, change: C
     },
     ({ text: said, ...subjects }) => [
       ...faultsIn({ ...said, ...subjects }, brief, Object.values(open).join()),
-      ...(said.body ? figuresMissing(parts.body!, said.body).map((figure) => `"body" lacks ${figure}`) : []),
+      ...(said.body ? figuresNotIn(said.body, parts.body!).map((figure) => `"body" lacks ${figure}`) : []),
       ...('language' in change ? untranslated(said, change.language) : []),
     ],
   )
