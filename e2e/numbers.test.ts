@@ -74,7 +74,7 @@ test('a number that waits for the bank asks for no second payment', async () => 
   await expect.poll(() => pay.count()).toBe(0)
 })
 
-test('a number is cancelled: its price is in the wallet, and order and home show it without a push', async () => {
+test('a number is cancelled as the network goes: later its price is in the wallet, and order and home show it without a push', async () => {
   const { page, backend } = await openApp({ path: '/home', signedIn: mobile })
   backend.clock.freeze()
   await page.clock.install()
@@ -87,12 +87,15 @@ test('a number is cancelled: its price is in the wallet, and order and home show
   await payAndOpenNumber(page)
   await letPass(page, backend, 3)
   await page.getByTestId('number-cancel').click()
+  // The browser itself sends it again, on each connection that it had kept open.
+  backend.script.add({ path: '/virtual-numbers/activations/*', method: 'POST', drop: 'answer', times: 100 })
   await page.getByRole('dialog').getByRole('button', { name: 'لغو شماره' }).click()
   await page.getByTestId('number-status').getByText('در حال لغو').waitFor()
-  await letPass(page, backend, 6)
+  await page.context().setOffline(true)
+  await letPass(page, backend, 180)
+  await page.context().setOffline(false)
+  await letPass(page, backend, 10)
   const refund = page.getByTestId('number-refund')
-  await refund.waitFor()
-  await letPass(page, backend, 8)
   await refund.getByText('500,000').waitFor()
 
   await page.goBack()

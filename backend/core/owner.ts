@@ -31,6 +31,8 @@ export class Owners {
 interface Owned {
   id: string
   owner: Owner
+  /** The last job that worked on it. */
+  run?: { readonly giveUp: () => void }
 }
 
 /** Things that only their owner gets to see. */
@@ -59,7 +61,9 @@ export class OwnedThings<Thing extends Owned> {
     return this.get(owner, id) ?? fail('NOT_FOUND', 404, this.notFound)
   }
 
+  /** What is deleted is worked on no longer, and costs nothing. */
   remove(thing: Thing): void {
+    thing.run?.giveUp()
     this.#things = this.#things.filter((other) => other !== thing)
   }
 }

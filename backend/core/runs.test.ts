@@ -64,7 +64,7 @@ test('nothing is charged for a job that fails, is cancelled or is deleted', () =
   expect(runs.json(failed)).toMatchObject({ status: 'failed', failure_code: 'invalid_model_output' })
 
   const cancelled = start(owner, {}, { key: 'cancelled' })
-  runs.cancel(cancelled)
+  cancelled.giveUp()
   runs.delete(start(owner, {}, { key: 'deleted' }))
   clock.advance(15)
   expect(runs.json(cancelled)).toMatchObject({ status: 'failed', failure_code: 'cancelled' })

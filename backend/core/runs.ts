@@ -59,6 +59,8 @@ export interface Run extends RunRequest {
   isTold: boolean
   /** Only until then. */
   work: RunWork | undefined
+  /** Ends it if it still runs. Nothing is charged for it. */
+  giveUp: () => void
 }
 
 interface RunWork {
@@ -118,13 +120,8 @@ export class Runs {
     return this.#runs.of(owner).filter((run) => run.tool === tool)
   }
 
-  /** Gives up a job that still runs. Nothing is charged for it. */
-  cancel(run: Run): void {
-    this.#end(run, { failure: 'cancelled' })
-  }
-
   delete(run: Run): void {
-    this.cancel(run)
+    run.giveUp()
     this.#runs.remove(run)
   }
 
@@ -166,7 +163,8 @@ export class Runs {
     const ended = new Promise<void>((resolve) => (settle = resolve))
     const endsAt = this.clock.now() + secondsOf(stages) * 1000
     const work = { plan: { ...plan, finish }, stage: undefined, endsAt, hold, stopClock: () => {}, settle }
-    const run: Run = { ...request, id: newId('run'), status: 'running', members, ended, isTold: false, work }
+    const giveUp = () => this.#end(run, { failure: 'cancelled' })
+    const run: Run = { ...request, id: newId('run'), status: 'running', members, ended, isTold: false, work, giveUp }
     this.#keys.add({ id: request.key, owner: request.owner, run })
     this.#runs.add(run)
     plan.begin?.(run)

@@ -88,7 +88,8 @@ export function resumeTool({ clock, model, uploads }: Backend, { imports, postin
 
   const resultOf = (action: string, resume: Resume, guard: readonly GuardNote[] = [], more: Json = {}) => ({
     output: '',
-    result: { action, resume: resumes.json(resume), guard, ...more },
+    // It may have been deleted meanwhile.
+    result: { action, resume: resumes.json(resumes.find(resume.owner, resume.id)), guard, ...more },
   })
 
   const pageOf = ({ versions, language }: Resume) => readablePage(versions.content.content, language, thisMonth(clock))

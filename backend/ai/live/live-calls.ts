@@ -18,6 +18,7 @@ interface LiveCall {
   lines: SpokenLine[]
   /** Holds what was said: the chat that the call came from, or a new one once the call is over. */
   conversation: Conversation | undefined
+  heardAt: number
   endedAt: number | undefined
   /** Calls off the end of a call that is not heard of any more. */
   keepAlive: () => void
@@ -27,6 +28,7 @@ interface LiveCall {
 const allowance = 20 * 60
 const day = 86_400
 const heartbeat = 15
+const endedElsewhere = 'ارتباط با سرور قطع شد یا گفت‌وگوی زندهٔ دیگری را شروع کرده‌اید.'
 
 /** Every customer's live calls: how long they talk and what is said. */
 export class LiveCalls {
@@ -47,7 +49,7 @@ export class LiveCalls {
 
   open(owner: Owner, conversationId: string | undefined): LiveCall {
     const conversation = conversationId === undefined ? undefined : this.conversations.find(owner, conversationId)
-    for (const earlier of this.#calls.of(owner)) this.end(earlier)
+    for (const earlier of this.#calls.of(owner)) this.end(earlier, earlier.heardAt)
     const call: LiveCall = {
       id: newId('call'),
       owner,
@@ -55,6 +57,7 @@ export class LiveCalls {
       limit: this.remainingOf(owner),
       lines: [],
       conversation,
+      heardAt: this.clock.now(),
       endedAt: undefined,
       keepAlive: () => {},
     }
@@ -68,13 +71,14 @@ export class LiveCalls {
 
   hearOf(call: LiveCall): void {
     call.keepAlive()
-    call.keepAlive = this.clock.after(4 * heartbeat, () => this.end(call))
+    call.heardAt = this.clock.now()
+    call.keepAlive = this.clock.after(4 * heartbeat, () => this.end(call, call.heardAt))
   }
 
-  /** Writes what was said into its conversation. */
-  end(call: LiveCall): void {
+  /** Writes what was said into its conversation. Nobody pays for the time after their phone was last heard of. */
+  end(call: LiveCall, endedAt = this.clock.now()): void {
     call.keepAlive()
-    call.endedAt ??= this.clock.now()
+    call.endedAt ??= endedAt
     const lines = call.lines.splice(0)
     if (lines.length === 0) return
     call.conversation ??= this.conversations.open(call.owner, { title: titleOf(lines[0]!) })
@@ -96,11 +100,12 @@ export class LiveCalls {
 
   statusJson(call: LiveCall): Json {
     const isTimeUp = this.#remaining(call) === 0
+    const isOver = call.endedAt !== undefined
     return {
       session: this.sessionJson(call),
       remaining_seconds: this.#remaining(call),
-      terminate: isTimeUp ? 'limit_reached' : call.endedAt === undefined ? null : 'ended_elsewhere',
-      message: isTimeUp ? 'زمان گفت‌وگوی زندهٔ امروز شما تمام شد.' : null,
+      terminate: isTimeUp ? 'limit_reached' : isOver ? 'ended_elsewhere' : null,
+      message: isTimeUp ? 'زمان گفت‌وگوی زندهٔ امروز شما تمام شد.' : isOver ? endedElsewhere : null,
       conversation_id: call.conversation?.id ?? null,
     }
   }

@@ -38,17 +38,17 @@ test('what was said becomes a conversation, with which the next call can go on',
   expect(await texts(ended.conversation_id)).toHaveLength(3)
 })
 
-test('a call that falls silent ends by itself, and the day’s time runs out', () => {
+test('a call that falls silent ends by itself and costs no time after that; the day’s time runs out', () => {
   const clock = new Clock()
   const calls = new LiveCalls(clock, new Conversations(clock, new Files()))
   const owner = new Owner()
   const silent = calls.open(owner, undefined)
   clock.advance(100)
-  expect([calls.isCalling(owner), calls.remainingOf(owner)]).toEqual([false, 1140])
+  expect([calls.isCalling(owner), calls.remainingOf(owner)]).toEqual([false, 1200])
   expect(calls.statusJson(silent)).toMatchObject({ terminate: 'ended_elsewhere' })
 
   const call = calls.open(owner, undefined)
-  for (let minute = 0; minute < 20; minute++) {
+  for (let minute = 0; minute < 21; minute++) {
     clock.advance(59)
     calls.hearOf(call)
   }

@@ -52,7 +52,7 @@ export function liveRoutes({ clock, speech, idempotent }: Backend, conversations
     return ok(c, calls.statusJson(call))
   })
 
-  routes.post('/ai/live-voice/sessions/:id/usage', signedIn, async (c) => {
+  routes.post('/ai/live-voice/sessions/:id/usage', signedIn, idempotent, async (c) => {
     const report = await readBody(c, { usage: z.record(z.string(), z.unknown()), transcript })
     const call = calls.find(c.var.owner, c.req.param('id'))
     call.lines.push(...report.transcript)

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AppLifecycle } from '#platform/lifecycle.ts'
+import { ApiException } from './api-exception.ts'
 import { BackoffPoller } from './poller.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -22,7 +23,7 @@ function startedPoller(check: () => boolean | Promise<boolean>, lifecycle = new 
 
 test('checks come ever more slowly, failed ones too, until the cap', async () => {
   const { poller, times, onStop } = startedPoller(() => {
-    throw new Error('offline')
+    throw new Error('broken')
   })
   poller.start()
   await vi.advanceTimersByTimeAsync(60 * 60_000)
@@ -30,6 +31,19 @@ test('checks come ever more slowly, failed ones too, until the cap', async () =>
   expect(times.at(-1)).toBeLessThanOrEqual(250)
   expect(onStop).toHaveBeenCalledOnce()
   expect(vi.getTimerCount()).toBe(0)
+})
+
+test('an hour without a connection doesn’t count: what has happened meanwhile is heard of as soon as it is back', async () => {
+  let isOffline = true
+  const { times, onStop } = startedPoller(() => {
+    if (isOffline) throw new ApiException('NETWORK', '')
+    return times.length % 2 === 0
+  })
+  await vi.advanceTimersByTimeAsync(60 * 60_000)
+  expect(onStop).not.toHaveBeenCalled()
+  isOffline = false
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(onStop).toHaveBeenCalledOnce()
 })
 
 test('a clock that is set right meanwhile ends nothing', async () => {

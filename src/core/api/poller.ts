@@ -1,4 +1,5 @@
 import { appLifecycle } from '#platform/lifecycle.ts'
+import { ApiException } from './api-exception.ts'
 
 interface PollerSettings {
   /** True when there is nothing left to wait for; a failure counts as false. */
@@ -7,7 +8,7 @@ interface PollerSettings {
   readonly initial: number
   /** The longest wait between two checks. */
   readonly maximum: number
-  /** Stops for good this long after `begin`. */
+  /** Stops for good this long after `begin`, not counting what passes without a connection. */
   readonly cap: number
   readonly onStop?: () => void
 }
@@ -20,6 +21,7 @@ export class BackoffPoller {
   #timer: ReturnType<typeof setTimeout> | undefined
   /** Not by the phone's clock: that may be set right meanwhile. */
   #beganAt: number | undefined
+  #checkedAt = 0
   #isStopped = false
   #isPaused = false
   /** The latest chain of checks: an older one that still waits for its answer arms no timer of its own. */
@@ -35,7 +37,7 @@ export class BackoffPoller {
 
   /** Starts the waiting; the first check comes after the first wait. */
   begin() {
-    this.#beganAt = performance.now()
+    this.#beganAt = this.#checkedAt = performance.now()
     this.#isPaused = this.lifecycle.isPaused
     this.#stopListening = this.lifecycle.listen((state) => {
       this.#isPaused = state === 'paused'
@@ -70,10 +72,15 @@ export class BackoffPoller {
   }
 
   async #isDone(): Promise<boolean> {
+    const before = this.#checkedAt
     try {
       return await this.settings.check()
-    } catch {
+    } catch (failure) {
+      const isCutOff = failure instanceof ApiException && failure.category === 'network'
+      if (isCutOff && this.#beganAt !== undefined) this.#beganAt += performance.now() - before
       return false
+    } finally {
+      this.#checkedAt = performance.now()
     }
   }
 

@@ -196,6 +196,7 @@ export function quizTool({ model, uploads }: Backend, { quizzes, attempts, quest
       credits: 2,
       async finish() {
         const count = (await gradeWaiting(attempt, model)).length
+        attempts.find(owner, attempt.id)
         return {
           output:
             count > 0 ? `${count} پاسخ تشریحی تصحیح شد.` : freeOfCharge('پاسخی نبود که بتوانیم با اطمینان تصحیح کنیم.'),

@@ -41,6 +41,6 @@ export function addSampleSpeeches({ accounts, clock, runs }: Backend, speeches: 
     const audio = audios.of(owner)[0]!
     audio.createdAt = clock.iso(-(texts.length - 1 - index) * 2.3 * 86_400)
     if (index === 0) audios.expire(audio)
-    if (index === 1) audio.runId = null
+    if (index === 1) audio.run = undefined
   }
 }

@@ -95,7 +95,7 @@ export class Speeches {
           style,
           voiceId: voice.id,
           title: shortText(text.split('\n')[0]!, 60),
-          runId: run.id,
+          run,
         }
         const audio = this.audios.add({ owner, ...about })
         this.#made.set(run, { request, audio })

@@ -2,6 +2,7 @@ import type { Json } from '#backend/core/answers.ts'
 import type { Clock } from '#backend/core/clock.ts'
 import { newId } from '#backend/core/ids.ts'
 import { OwnedThings, type Owner } from '#backend/core/owner.ts'
+import type { Run } from '#backend/core/runs.ts'
 import { findVoice } from '../voices.ts'
 
 export const audioTypes = { mp3: 'audio/mpeg', wav: 'audio/wav' }
@@ -17,7 +18,8 @@ export interface SpokenAudio {
   voiceId: string
   title: string
   createdAt: string
-  runId: string | null
+  /** None where that isn't known any more. */
+  run?: Run
   durationMs: number | null
   scenes: object[]
   /** Only once it is completed. */
@@ -33,7 +35,7 @@ export class SpokenAudios {
   constructor(private readonly clock: Clock) {}
 
   /** One that is still being made. */
-  add(about: Pick<SpokenAudio, 'owner' | 'isPreview' | 'format' | 'style' | 'voiceId' | 'title' | 'runId'>) {
+  add(about: Pick<SpokenAudio, 'owner' | 'isPreview' | 'format' | 'style' | 'voiceId' | 'title' | 'run'>) {
     return this.#all.add({
       id: newId('speech'),
       status: 'rendering',
@@ -86,7 +88,7 @@ export function audioJson(audio: SpokenAudio): Json {
     segments: audio.scenes,
     urls: status === 'completed' ? { api: `/ai/audio/${id}/file` } : null,
     created_at: audio.createdAt,
-    run_id: audio.runId,
+    run_id: audio.run?.id ?? null,
     title: audio.title,
   }
 }

@@ -103,6 +103,7 @@ export class WritingWork {
 
   /** Nothing can be written before its user says more. */
   refuse(document: WrittenDocument, problem: string): RunEnd {
+    document.run = undefined
     if (!document.outline && !document.text) this.documents.delete(document)
     return failedRun(document.request.links?.length ? `${linksStayClosed} ${problem}` : problem)
   }

@@ -70,6 +70,7 @@ export function writerTool(
       async finish() {
         if (!order) {
           const check = await checkText(model, versions.content)
+          communications.find(owner, id)
           return { output: '', result: { action: 'check', check }, ...(!model.name && { credits: 0 }) }
         }
         const written = await changed(model, versions.content, order)

@@ -169,6 +169,11 @@ export class PresentationBuilderState extends ToolState<PresentationBuilderValue
   /** Back to the form, which keeps what was said in it. */
   startNew() {
     this.actions.letGo()
+    this.closePresentation()
+  }
+
+  /** A run may still be making another one. */
+  closePresentation() {
     this.document.show(undefined)
     this.#replaceOutline(noOutline)
     this.update({ step: 'start', selected: firstSlide, run: undefined, sourceId: undefined })

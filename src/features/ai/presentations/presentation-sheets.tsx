@@ -46,7 +46,8 @@ export async function deletePresentation(state: PresentationBuilderState, open: 
   const isDeleted = await deleteKept(state.actions, {
     question: { title: copyText('حذف ارائه'), message: copyText('این ارائه و همهٔ نسخه‌هایش حذف شود؟') },
     call: () => state.container.read(presentationRepositoryProvider).deletePresentation(open.id),
+    id: open.id,
     doneText: copyText('ارائه حذف شد.'),
   })
-  if (isDeleted && state.document.state?.id === open.id) state.startNew()
+  if (isDeleted && state.document.state?.id === open.id) state.closePresentation()
 }

@@ -4,6 +4,7 @@ import { answerWith, FakeServer, refuseWith, testContainer } from '#core/api/fak
 import { appEventBusProvider } from '#core/api/providers.ts'
 import { Navigator } from '#core/navigation/navigator.ts'
 import { toastQueue } from '#core/toast-queue.ts'
+import { overlayStack } from '#ui/overlays/overlay-stack.ts'
 import { activationProvider } from '../providers.ts'
 import { NumberOrderPageState } from './number-order-page-state.ts'
 
@@ -71,6 +72,14 @@ test('after two minutes nobody waits for the money any more', async () => {
   page.close()
 })
 
+test('however long a cancellation takes, the page hears of its end', async () => {
+  const { say, page, loadsWithin } = await openNumber({ ...active, is_cancelling: true })
+  await loadsWithin(10 * minute)
+  say({ ...over, is_cancelled: true })
+  expect(await loadsWithin(minute)).toBe(1)
+  page.close()
+})
+
 test('beneath another page it asks nothing, and at once when one comes back', async () => {
   const { navigator, page, loadsWithin } = await openNumber(active)
   void navigator.push('/orders/VL-1')
@@ -103,6 +112,24 @@ test('new codes and the returned money are announced once, and whoever shows ord
   expect(told).toHaveLength(4)
   await reload()
   expect(told).toHaveLength(4)
+  page.close()
+})
+
+test.each([
+  ['is being cancelled already', { ...active, is_cancelling: true }, {}, 'درخواست لغو ثبت شد.'],
+  ['has got its code', active, { messages: [{ code: '1' }] }, 'کد تأیید رسید.'],
+  ['is over', over, {}, 'دیر شد.'],
+])('who cancels a number that %s reads so, whatever the refusal says', async (_, activation, view, notice) => {
+  vi.spyOn(overlayStack, 'show').mockResolvedValue(true)
+  const { server, say, container, page } = await openNumber(active)
+  server.on(
+    'POST /virtual-numbers/activations/vn1/cancel',
+    refuseWith('ACTION_NOT_ALLOWED', 409, { message: 'دیر شد.' }),
+  )
+  say(activation, view)
+  const cancelled = page.cancelNumber(container.read(activationProvider('vn1')).value!)
+  await Promise.all([cancelled, vi.advanceTimersByTimeAsync(10)])
+  expect(toastQueue.state.at(-1)?.message).toBe(notice)
   page.close()
 })
 

@@ -1,5 +1,6 @@
 import { startCountdown } from '#core/api/countdown.ts'
 import { ChangeEvent } from '#core/api/event-bus.ts'
+import { isRefusal } from '#core/api/is-refusal.ts'
 import { BackoffPoller } from '#core/api/poller.ts'
 import { appEventBusProvider, changeEventsProvider } from '#core/api/providers.ts'
 import { SendingNotifier } from '#core/api/sending-notifier.ts'
@@ -121,15 +122,18 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
       const { isCancelling, isCancelled } = await this.reload()
       return isCancelling || isCancelled
     }
+    const tellDone = (message: string | null) => showSuccessToast(message, copyText('درخواست لغو ثبت شد.'))
     await this.send('cancelling', () => unlessDone(numbers.cancelActivation(id), isDone), {
       onDone: (message) => {
-        showSuccessToast(message, copyText('درخواست لغو ثبت شد.'))
+        tellDone(message)
         return this.#tryReload()
       },
-      onRefused: (refusal) => {
-        this.showFailure(refusal)
-        // It may have got its code or its end meanwhile.
-        void this.#tryReload()
+      onRefused: async (refusal) => {
+        const { arrivals } = this.state
+        // An earlier press has arrived after all, or one on another phone.
+        if (isRefusal(refusal) && (await isDone().catch(() => false))) return tellDone(null)
+        // The code that it got meanwhile says why it can't be cancelled.
+        if (this.state.arrivals === arrivals) this.showFailure(refusal)
       },
     })
   }
@@ -178,10 +182,12 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
     if (!activation || NumberActivation.isSettled(activation)) return this.#pollWith(null)
     const { isCancelling, isTerminal, pollAfterSeconds } = activation
     const isQuick = isCancelling || isTerminal
-    this.#pollWith(isQuick ? 0 : clamp(pollAfterSeconds ?? usualWait, shortestWait, longestWait))
+    const pace = isQuick ? 0 : clamp(pollAfterSeconds ?? usualWait, shortestWait, longestWait)
+    // Money may take days; a number that is being cancelled says so until it is.
+    this.#pollWith(pace, isTerminal ? fast.cap : usual.cap)
   }
 
-  #pollWith(pace: number | null) {
+  #pollWith(pace: number | null, cap = usual.cap) {
     if (pace === this.#pace) return
     this.#pace = pace
     this.#poller?.stop()
@@ -189,6 +195,7 @@ export class NumberOrderPageState extends SendingNotifier<NumberOrderValues> {
     if (pace === null) return
     this.#poller = new BackoffPoller({
       ...(pace === 0 ? fast : { ...usual, maximum: pace * 1000 }),
+      cap,
       check: async () => this.#isOnTop && NumberActivation.isSettled(await this.reload()),
       onStop: () => this.update({ isFollowing: false }),
     })

@@ -83,7 +83,7 @@ export class Renders {
   /** Only while it waits for its turn. */
   cancel({ run }: Render): void {
     if (run.status !== 'queued') fail('ACTION_NOT_ALLOWED', 409, 'ساخت شروع شده است و دیگر لغو نمی‌شود.')
-    this.runs.cancel(run)
+    run.giveUp()
   }
 
   #add({ renders }: Project, about: Pick<Render, 'id' | 'run'>): Render {

@@ -213,6 +213,7 @@ export class ResumeEditorState extends ToolState<ResumeEditorValues> {
         await this.autosave.flush()
         await this.repository.deleteResume(this.resumeId)
       },
+      id: this.resumeId,
     })
     if (isDeleted) {
       this.autosave.forget()

@@ -95,6 +95,23 @@ test('what a lost report held goes with the end, which waits for it', async () =
   expect(reported('end')).toMatchObject([{ transcript: [{ text: 'سلام' }] }])
 })
 
+test('a report whose answer got lost is sent again as it was: the chat says nothing twice', async () => {
+  await call.start(null, 'female')
+  server.on(`POST ${sessions}/S1/usage`, () => {
+    throw new TransportFailure('NETWORK')
+  })
+  hear('i1', 'سلام')
+  tell('response.done')
+  await vi.waitFor(() => expect(reported('usage')).toHaveLength(1))
+  hear('i2', 'خداحافظ')
+  server.on(`POST ${sessions}/S1/usage`, answerWith({ session, remaining_seconds: 900 }))
+  await call.end()
+  const keys = server.received(`POST ${sessions}/S1/usage`).map(({ headers }) => headers['Idempotency-Key'])
+  expect([keys.length, new Set(keys).size]).toEqual([2, 1])
+  const texts = [...reported('usage').slice(1), ...reported('end')].map(({ transcript }) => transcript)
+  expect(texts).toMatchObject([[{ text: 'سلام' }], [{ text: 'خداحافظ' }]])
+})
+
 test('the report of the end is sent again until it arrives, with all that was said and the same key', async () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())

@@ -11,7 +11,7 @@ import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
 import { CallDialogue } from './call-dialogue.ts'
 import type { LiveVoiceCallState } from './call-state.ts'
-import type { TranscriptItem } from './call-transcript.ts'
+import type { TranscriptEntry, TranscriptItem } from './call-transcript.ts'
 import { HandshakeRefused } from './exchange-offer.ts'
 import type { LiveVoiceSession, LiveVoiceStatus } from './live-voice-records.ts'
 import { liveVoiceRepositoryProvider } from './live-voice-repository.ts'
@@ -35,6 +35,14 @@ export interface LiveVoiceValues {
 /** How long a report that nobody answers is sent again, in milliseconds. */
 const repeating = { initial: 2000, maximum: 30_000, cap: 1_800_000 }
 
+/** What one answer of the assistant has used, with all that was said up to then. */
+interface UsageReport {
+  readonly usage: JsonMap
+  readonly key: string
+  /** From its first try on. */
+  entries?: readonly TranscriptEntry[]
+}
+
 type Connection = Pick<RealtimeVoiceConnection, keyof RealtimeVoiceConnection>
 
 /** One live call, from its start to the report of its end. */
@@ -46,8 +54,9 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
   readonly #announcedThresholds = new Set<number>()
   #session: LiveVoiceSession | undefined
   #timers: ReturnType<typeof setInterval>[] = []
-  /** Those under way: the end must not overtake them. */
-  #usageReports: Promise<unknown> = Promise.resolve()
+  /** Those that the server has not answered. */
+  readonly #usageReports: UsageReport[] = []
+  #delivery: Promise<boolean> | undefined
   #end: Promise<void> | undefined
   #isEndReported = false
 
@@ -119,8 +128,9 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
     const state = this.#dialogue.follow(event) ?? this.state.state
     this.update({ state, items: this.#dialogue.transcript.items })
     if (event.type === 'response.done') {
-      const report = this.#reportUsage(readMapField(readMapField(event, 'response'), 'usage'))
-      this.#usageReports = Promise.all([this.#usageReports, report])
+      const usage = readMapField(readMapField(event, 'response'), 'usage')
+      this.#usageReports.push({ usage, key: newRequestId() })
+      void this.#deliverReports()
     }
     if (event.type === 'error') {
       const error = readMapOrNull(event, 'error')
@@ -152,15 +162,28 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
     if (terminate !== null) void this.end(terminate, message)
   }
 
-  async #reportUsage(usage: JsonMap) {
-    if (!this.#session) return
+  /** True once the server has answered all. */
+  #deliverReports(): Promise<boolean> {
+    return (this.#delivery ??= this.#sendReports().finally(() => {
+      this.#delivery = undefined
+    }))
+  }
+
+  /** One after the other: after a lost answer just the same is sent again, or the chat would say it twice. */
+  async #sendReports(): Promise<boolean> {
     const { transcript } = this.#dialogue
-    const entries = transcript.takePending()
-    try {
-      this.#apply(await this.#repository.reportLiveVoiceUsage(this.#session.id, entries, usage))
-    } catch {
-      transcript.putBack(entries)
+    while (this.#usageReports[0] && this.#session && this.#isSameUser()) {
+      const [report] = this.#usageReports
+      const entries = (report.entries ??= transcript.takePending())
+      try {
+        this.#apply(await this.#repository.reportLiveVoiceUsage(this.#session.id, entries, report.usage, report.key))
+      } catch (failure) {
+        if (failure instanceof ApiException && failure.category === 'network') return false
+        transcript.putBack(entries)
+      }
+      this.#usageReports.shift()
     }
+    return true
   }
 
   async #finish(reason: string, message: string | null) {
@@ -175,7 +198,6 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
       items: transcript.items,
     })
     this.#connection.closeRealtimeConnection()
-    await this.#usageReports
     await this.#reportEnd(reason)
     if (!hasFailed) this.update({ state: 'ended' })
   }
@@ -185,10 +207,13 @@ export class LiveVoiceController extends Notifier<LiveVoiceValues> {
     if (!this.#session || this.#isEndReported || !this.#isSameUser()) return
     this.#isEndReported = true
     const { id } = this.#session
-    const entries = this.#dialogue.transcript.takePending()
     const key = newRequestId()
+    let entries: readonly TranscriptEntry[] | undefined
     const check = async () => {
       if (!this.#isSameUser()) return true
+      // The end must not overtake them.
+      if (!(await this.#deliverReports())) return false
+      entries ??= this.#dialogue.transcript.takePending()
       try {
         const { conversationId } = await this.#repository.endLiveVoiceSession(id, reason, entries, key)
         this.update({ conversationId })

@@ -31,9 +31,9 @@ class LiveVoiceRepository {
     return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/heartbeat`, {})
   }
 
-  /** `usage` is the provider's own account of one answer, passed on as it is. */
-  reportLiveVoiceUsage(sessionId: string, transcript: readonly TranscriptEntry[], usage: JsonMap) {
-    return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/usage`, { usage, transcript })
+  /** `usage` is the provider's own account of one answer, passed on as it is. May be told again with the same key. */
+  reportLiveVoiceUsage(sessionId: string, transcript: readonly TranscriptEntry[], usage: JsonMap, key: string) {
+    return this.#report(apiPath`/ai/live-voice/sessions/${sessionId}/usage`, { usage, transcript }, key)
   }
 
   /** May be told again with the same key. */

@@ -117,6 +117,22 @@ export abstract class OneAction extends Notifier<ActionValues> {
     }
   }
 
+  /** Has something small done while a run goes on. Gives nothing where `perform` gives nothing. */
+  async beside<Result>(
+    work: () => Promise<Result>,
+    onRefused: (error: ApiException) => void,
+  ): Promise<Result | undefined> {
+    const { signal } = this.#cancel
+    try {
+      const result = await work()
+      return signal.aborted ? undefined : result
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure
+      if (!signal.aborted) onRefused(failure)
+      return undefined
+    }
+  }
+
   /** Shows an error, also one that the screen found itself. */
   refuse(text: string, code?: string, { actions = [], ...more }: Partial<ToolError> = {}) {
     if (code === 'guest_limit') {

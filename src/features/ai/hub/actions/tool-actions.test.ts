@@ -115,6 +115,14 @@ const running = answerWith({ run: { run_id: 'r1', status: 'running' } })
 
 test.each([
   ['is given up free of charge', [running], answerWith({}), 1, 'nothing'],
+  [
+    'is given up though no answer says so',
+    [running, refuseWith('NOT_FOUND', 404)],
+    refuseWith('SERVER_ERROR', 500),
+    1,
+    'nothing',
+  ],
+  ['was given up on another phone', [refuseWith('NOT_FOUND', 404)], answerWith({}), 0, 'nothing'],
   ['shows all the same once it has been paid for', [done()], answerWith({}), 0, 'r1'],
   ['is followed on where that can’t be said', [running, done()], refuseWith('SERVER_ERROR', 500), 1, 'r1'],
 ])('a run that is called off %s', async (_, reads, deletion, deletions, ended) => {
@@ -127,7 +135,7 @@ test.each([
   await vi.advanceTimersByTimeAsync(10_000)
   expect(server.received('DELETE /ai/tools/runs/r1')).toHaveLength(deletions)
   expect(ending.mock.calls.map(([run, action]) => [run?.runId ?? 'nothing', action])).toEqual([[ended, 'write']])
-  expect([actions.state.action, actions.isRunUnseen]).toEqual([undefined, false])
+  expect([actions.state.action, actions.state.error, actions.isRunUnseen]).toEqual([undefined, undefined, false])
 })
 
 test('a closed page hears nothing more', async () => {

@@ -1,6 +1,7 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import type { JsonMap } from '#core/api/json.ts'
 import { authStateProvider } from '#core/api/providers.ts'
+import { unlessDone } from '#core/api/unless-done.ts'
 import type { Container } from '#core/state/container.ts'
 import { copyText } from '#core/theme/copy-text.ts'
 import { appLifecycle } from '#platform/lifecycle.ts'
@@ -139,11 +140,14 @@ export class ToolActions extends OneAction {
     const { runId } = run
     const repository = this.container.read(aiToolsRepositoryProvider)
     let isStillWanted = false
+    /** Nothing where it is gone. */
+    const read = () => repository.fetchAiToolRun(runId).catch(unlessGone)
     const giveUp = async () => {
+      const latest = await read()
       // What has come by now is paid for.
-      isStillWanted = !(await repository.fetchAiToolRun(runId)).isActive
+      isStillWanted = latest !== undefined && !latest.isActive
       if (isStillWanted) return
-      await repository.deleteAiToolRun(runId)
+      if (latest) await unlessDone(repository.deleteAiToolRun(runId), async () => (await read()) === undefined)
       this.#record().forgetAny()
       reloadAiCredits(this.container)
       await this.#ending?.(undefined, action)

@@ -167,6 +167,7 @@ export class GenericAiToolScreenState extends ToolState<GenericAiToolScreenValue
     const isDeleted = await deleteKept(this.actions, {
       question: { title: copyText('حذف نتیجه'), message: copyText('این نتیجه حذف شود؟ دیگر برنمی‌گردد.') },
       call: () => this.container.read(aiToolsRepositoryProvider).deleteAiToolRun(run.runId),
+      id: run.runId,
       doneText: copyText('نتیجه حذف شد.'),
     })
     if (!isDeleted || this.state.run !== run) return

@@ -9,25 +9,27 @@ interface DeleteOptions {
   /** What the user is asked first; without it nobody is asked. */
   question?: { title: string; message: string }
   call: () => Promise<void>
+  /** The text that is deleted, or the run: what still works on that ends with it. */
+  id?: string
   /** Says that it is done. */
   doneText?: string
 }
 
-/** Has something deleted that the server keeps. True once it is gone. */
+/** Has something deleted that the server keeps. True once it is gone. A run that does something else goes on meanwhile. */
 export async function deleteKept(
   actions: ToolActions,
-  { question, call, doneText = copyText('حذف شد.') }: DeleteOptions,
+  { question, call, id, doneText = copyText('حذف شد.') }: DeleteOptions,
 ): Promise<boolean> {
   if (question && !(await showConfirmSheet({ ...question, confirmLabel: copyText('حذف'), danger: true }))) return false
-  if (actions.state.isRun) actions.letGo()
   const work = async () => {
     await call().catch(unlessGone)
     return true
   }
-  const isDeleted = await actions.perform('delete', work, {
-    busyLabel: copyText('در حال انجام…'),
-    onRefused: tellRefusal,
-  })
+  const isDeleted = actions.state.isRun
+    ? await actions.beside(work, tellRefusal)
+    : await actions.perform('delete', work, { busyLabel: copyText('در حال انجام…'), onRefused: tellRefusal })
+  const { textId, run } = actions.state
+  if (isDeleted && id !== undefined && [textId, run?.runId].includes(id)) actions.letGo()
   if (isDeleted) showToast(doneText)
   return isDeleted ?? false
 }

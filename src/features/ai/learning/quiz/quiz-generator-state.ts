@@ -246,6 +246,7 @@ export class QuizGeneratorState extends ToolState<QuizGeneratorValues> {
     const isDeleted = await deleteKept(this.actions, {
       question: { title: copyText('حذف آزمون'), message: copyText('این آزمون و نتیجه‌هایش حذف شود؟') },
       call: () => this.repository.deleteQuiz(id),
+      id,
     })
     if (isDeleted && this.document.state?.id === id) {
       this.document.show(undefined)

@@ -240,6 +240,7 @@ export class QuestionSolverState extends ToolState<QuestionSolverValues> {
     const isDeleted = await deleteKept(this.actions, {
       question: { title: copyText('حذف'), message: copyText('این سؤال و راه‌حلش حذف شود؟') },
       call: () => this.repository.deleteQuestion(id),
+      id,
     })
     if (isDeleted && this.state.question?.id === id) {
       this.#following.abort()

@@ -160,6 +160,7 @@ export class ProductDescriptionScreenState extends ToolState<ProductDescriptionV
         message: copyText('همهٔ نسخه‌های آن پاک می‌شود و برنمی‌گردد.'),
       },
       call: () => this.repository.delete(open.id),
+      id: open.id,
     })
     if (!isDeleted || this.document.state?.id !== open.id) return
     this.document.show(undefined)

@@ -131,8 +131,7 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
   /** Back to the form, which keeps what was said in it. */
   startNew() {
     this.actions.letGo()
-    this.document.show(undefined)
-    this.update({ run: undefined, ctaAlternatives: [], from: undefined })
+    this.#close()
   }
 
   /** True once there is a post to look at. */
@@ -239,8 +238,10 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
         message: copyText('این محتوا و همهٔ نسخه‌هایش حذف شود؟'),
       },
       call: () => this.repository.delete(id),
+      id,
     })
-    if (isDeleted && this.document.state?.id === id) this.startNew()
+    // A run may still be writing another one.
+    if (isDeleted && this.document.state?.id === id) this.#close()
   }
 
   async copy(text = this.document.state?.text ?? '') {
@@ -251,6 +252,11 @@ export class SocialContentScreenState extends ToolState<SocialContentValues> {
     const text = this.document.state?.text ?? ''
     this.track('social_content_shared')
     await shareText({ text })
+  }
+
+  #close() {
+    this.document.show(undefined)
+    this.update({ run: undefined, ctaAlternatives: [], from: undefined })
   }
 
   async #storePart(part: string, value: string): Promise<boolean> {

@@ -27,8 +27,9 @@ export async function deleteDocument(state: ResearchWriterScreenState, open: Wri
       message: copyText('این نوشته، منابع و همهٔ نسخه‌هایش حذف شود؟'),
     },
     call: () => state.container.read(writingRepositoryProvider).deleteDocument(open.id),
+    id: open.id,
   })
-  if (isDeleted && state.document.state?.id === open.id) state.startNew()
+  if (isDeleted && state.document.state?.id === open.id) state.closeDocument()
 }
 
 export async function exportDocument(state: ResearchWriterScreenState, open: WrittenDocument, format: ExportFormat) {

@@ -137,6 +137,11 @@ export class ResearchWriterScreenState extends ToolState<ResearchWriterValues> {
   /** Back to the form, which keeps what was said in it. */
   startNew() {
     this.actions.letGo()
+    this.closeDocument()
+  }
+
+  /** A run may still be writing another one. */
+  closeDocument() {
     this.document.show(undefined)
     this.#replaceOutline(noOutline)
     this.update({ step: 'start', run: undefined })

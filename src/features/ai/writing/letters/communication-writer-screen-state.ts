@@ -244,6 +244,7 @@ export class CommunicationWriterScreenState extends ToolState<CommunicationWrite
         message: copyText(isLetter ? 'این نامه و همهٔ نسخه‌هایش حذف شود؟' : 'این ایمیل و همهٔ نسخه‌هایش حذف شود؟'),
       },
       call: () => this.repository.deleteCommunication(id),
+      id,
     })
     if (isDeleted && this.document.state?.id === id) {
       this.document.show(undefined)

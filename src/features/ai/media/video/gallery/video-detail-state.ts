@@ -9,9 +9,10 @@ import { reloadAiCredits } from '#features/ai/hub/account/providers.ts'
 import { tellRefusal } from '#features/ai/hub/actions/tell-refusal.ts'
 import { ToolActions } from '#features/ai/hub/actions/tool-actions.ts'
 import { deleteKept } from '#features/ai/hub/texts/delete-kept.ts'
+import { showToast } from '#ui/overlays/toast.ts'
 import { saveVideo, shareVideo } from '../job/result-files.ts'
 import { videoToolLocation } from '../locations.ts'
-import { isActive, type VideoGeneration } from '../video-generation.ts'
+import { isActive, isPlayable, type VideoGeneration } from '../video-generation.ts'
 import { VideoStudioInput } from '../video-remix.ts'
 import { videoRepositoryProvider } from '../video-repository.ts'
 
@@ -22,6 +23,8 @@ interface VideoDetailValues {
 }
 
 const readInterval = 10_000
+
+const isGone = (error: unknown) => error instanceof ApiException && error.kind === 'NOT_FOUND'
 
 /** Shows one video, also while it is still in work, and does what the user wants with it. */
 export class VideoDetailState extends Notifier<VideoDetailValues> {
@@ -66,16 +69,27 @@ export class VideoDetailState extends Notifier<VideoDetailValues> {
       if (!signal.aborted) reloadAiCredits(this.container)
     } catch (error) {
       if (!(error instanceof ApiException)) throw error
-      if (!signal.aborted) this.update({ error })
+      if (!signal.aborted) this.#showFailure(error)
     }
+  }
+
+  /** What shows would go on saying that it is in work, or there. */
+  #showFailure(error: unknown) {
+    this.update({ generation: undefined, error })
+    // It was deleted on another phone, and the lists may still name it.
+    if (isGone(error)) reloadAiCredits(this.container)
   }
 
   /** The address of a finished video runs out, and some day the file is gone. */
   async #renew() {
     const { generation } = this.state
     if (!generation || isActive(generation)) return
-    const renewed = await this.#repository.fetchVideoGeneration(this.id).catch(() => generation)
-    if (this.isOpen) this.update({ generation: renewed })
+    try {
+      const renewed = await this.#repository.fetchVideoGeneration(this.id)
+      if (this.isOpen) this.update({ generation: renewed })
+    } catch (error) {
+      if (this.isOpen && isGone(error)) this.#showFailure(error)
+    }
   }
 
   async save() {
@@ -97,14 +111,28 @@ export class VideoDetailState extends Notifier<VideoDetailValues> {
   }
 
   async deleteVideo() {
+    const wasInWork = this.state.generation && isActive(this.state.generation)
+    const call = async () => {
+      if (wasInWork) await this.#refuseFinished()
+      await this.#repository.deleteVideoGeneration(this.id)
+    }
     const isDeleted = await deleteKept(this.actions, {
       question: { title: copyText('حذف این ویدئو؟'), message: copyText('ویدئو و فایل آن پاک می‌شود و برنمی‌گردد.') },
-      call: () => this.#repository.deleteVideoGeneration(this.id),
+      call,
     })
     if (!isDeleted) return
     // The lists of videos load again.
     reloadAiCredits(this.container)
     this.update({ isDeleted })
+  }
+
+  /** What has come by now is paid for, and nobody has seen it yet. */
+  async #refuseFinished() {
+    const generation = await this.#repository.fetchVideoGeneration(this.id)
+    if (!isPlayable(generation)) return
+    this.update({ generation })
+    showToast(copyText('ویدئو همین حالا آماده شد و حذف نشد. اگر آن را نمی‌خواهید، دوباره حذفش کنید.'))
+    throw new ApiException('CANCELLED', '')
   }
 
   get #repository() {

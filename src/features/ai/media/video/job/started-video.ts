@@ -1,11 +1,13 @@
 import { ApiException } from '#core/api/api-exception.ts'
-import { decodeJsonMap, isJsonMap, type JsonMap, readStringOrNull } from '#core/api/json.ts'
+import { decodeJsonMap, isJsonMap, type JsonMap, readIntField, readMapField, readStringOrNull } from '#core/api/json.ts'
 import { draftsProvider } from '#core/api/providers.ts'
 import { newRequestId } from '#core/api/request-id.ts'
+import { onPhoneClock } from '#core/api/server-clock.ts'
 import type { DraftPlace } from '#core/drafts/drafts.ts'
 import type { Container } from '#core/state/container.ts'
 import type { AiToolRun } from '#features/ai/hub/runs/ai-tool-run.ts'
 import { isLost, startAiToolRun } from '#features/ai/hub/runs/start-ai-tool-run.ts'
+import type { VideoGeneration } from '../video-generation.ts'
 import { startedGeneration, type VideoOrder } from '../video-repository.ts'
 
 interface PaidOrder extends VideoOrder {
@@ -13,6 +15,9 @@ interface PaidOrder extends VideoOrder {
   /** The token of the price that was agreed on. */
   readonly quote: string
 }
+
+/** Of what is known about the server's clock, in milliseconds. */
+const clockError = 10_000
 
 /** All that a video depends on, also what lies in its project. */
 interface VideoSubject {
@@ -41,9 +46,29 @@ export class StartedVideo {
     return readStringOrNull(this.#kept, 'generation')
   }
 
+  /** No answer has told which video the last job has become. The same as `wanted` once more would tell. */
+  isUnanswered(wanted?: VideoSubject): boolean {
+    return this.#kept.request !== undefined && this.generationId === null && !(wanted && this.#isSame(wanted))
+  }
+
+  /** Finds the video of such a job among all that there are. */
+  find(videos: readonly VideoGeneration[]): VideoGeneration | undefined {
+    const { text } = readMapField(this.#kept, 'request')
+    const since = readIntField(this.#kept, 'startedAt') - clockError
+    const found = videos.find(
+      ({ prompt, createdAt }) =>
+        (prompt ?? '') === text && createdAt && onPhoneClock(new Date(createdAt)).getTime() > since,
+    )
+    if (found) this.#place.keep(JSON.stringify({ ...this.#kept, generation: found.id }))
+    return found
+  }
+
   async start(order: PaidOrder, video: VideoSubject, signal: AbortSignal): Promise<AiToolRun> {
-    const request = this.#requestFor(order, video)
-    const keep = (generation: string | null) => this.#place.keep(JSON.stringify({ request, ...video, generation }))
+    const known = this.#isSame(video) ? this.#kept : undefined
+    const request = known ? readMapField(known, 'request') : { ...order, idempotency_key: newRequestId() }
+    const startedAt = known?.startedAt ?? Date.now()
+    const keep = (generation: string | null) =>
+      this.#place.keep(JSON.stringify({ request, startedAt, ...video, generation }))
     keep(null)
     try {
       const run = await startAiToolRun(this.container, this.slug, request, { signal })
@@ -66,11 +91,10 @@ export class StartedVideo {
     return decodeJsonMap(this.#place.text)
   }
 
-  /** Just the same as before, with its price: the server then knows the job that it has begun. */
-  #requestFor(order: PaidOrder, { subject, contents }: VideoSubject): JsonMap {
+  /** Then just the same is sent as before, with its price: the server knows the job that it has begun. */
+  #isSame({ subject, contents }: VideoSubject): boolean {
     const { request, ...kept } = this.#kept
-    const isSame = isJsonMap(request) && (kept.subject === subject || kept.contents === contents)
-    return isSame ? request : { ...order, idempotency_key: newRequestId() }
+    return isJsonMap(request) && (kept.subject === subject || kept.contents === contents)
   }
 }
 

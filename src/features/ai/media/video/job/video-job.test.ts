@@ -37,6 +37,7 @@ beforeEach(() => {
   server = new FakeServer()
     .on('POST /ai/video/projects', answerWith({ project: { id: 'p1' } }))
     .on(quotes, () => answerWith({ quote: { credits, shortfall, token: `q${server.received(quotes).length}` } }))
+    .on('GET /ai/video/generations', answerWith({ items: [] }))
     .on(runs, () => started(`v${server.received(runs).length}`))
 })
 afterEach(() => {
@@ -147,6 +148,34 @@ test('after a lost answer the same job is found, also by a new page at a new pri
   expect(paid().map(([, quote]) => quote)).toEqual(['q1', 'q1', 'q1', 'q3'])
   expect(keys[3]).not.toBe(keys[0])
 })
+
+test.each([
+  ['on a new page', true],
+  ['in place of one that was changed since', false],
+])(
+  'a video that was begun although its answer got lost shows %s, and another one only when it is asked for',
+  async (_, isLeft) => {
+    let { job } = await openWithPrice()
+    server.on(runs, () => Promise.reject(new TransportFailure('NETWORK')))
+    await submit(job)
+    const begun = { id: 'v1', status: 'queued', prompt: 'قایق', created_at: new Date().toISOString() }
+    server.on('GET /ai/video/generations', answerWith({ items: [begun] })).on(runs, () => started('v2'))
+    started('v1')
+    const sent = paid().length
+    text = 'قایق سرخ'
+    if (isLeft) {
+      job.close()
+      job = (await openWithPrice()).job
+      job.openGeneration()
+      await later(500)
+    } else await submit(job)
+    expect([job.state.generation?.id, paid().length]).toEqual(['v1', sent])
+    job.startNew()
+    await later(500)
+    await submit(job)
+    expect([job.state.generation?.id, paid().length]).toEqual(['v2', sent + 1])
+  },
+)
 
 test.each<[string, UploadPurpose, (id: string) => JsonMap]>([
   ['photo', 'reference_image', (id) => ({ id: 'p1', references: [{ id }] })],

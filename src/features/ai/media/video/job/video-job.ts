@@ -1,5 +1,6 @@
 import { ApiException } from '#core/api/api-exception.ts'
 import { followRecord } from '#core/api/follow-record.ts'
+import { unlessRefused } from '#core/api/unless-refused.ts'
 import type { Navigator } from '#core/navigation/navigator.ts'
 import type { Container } from '#core/state/container.ts'
 import { Notifier } from '#core/state/notifier.ts'
@@ -127,7 +128,7 @@ export class VideoJob extends Notifier<VideoJobValues> {
 
   /** For a page that opens: a certain video, else the last one that was paid for and has not been seen. */
   openGeneration(id: string | null | undefined = this.#started.generationId) {
-    if (!id) return
+    if (!id) return void this.#openUnanswered()
     this.update({ generation: undefined, opening: { id } })
     void this.#follow(id)
   }
@@ -146,6 +147,18 @@ export class VideoJob extends Notifier<VideoJobValues> {
     this.update({ generation: undefined, opening: undefined })
     this.price.forget()
     this.price.keep()
+  }
+
+  /** A job whose answer got lost may have begun all the same. Nobody waits for what the list says. */
+  async #openUnanswered() {
+    const found = await this.#findUnanswered().catch(unlessRefused)
+    const isIdle = this.isOpen && !this.state.generation && !this.state.opening && !this.actions.state.action
+    if (found && isIdle) this.showGeneration(found)
+  }
+
+  async #findUnanswered(wanted?: Parameters<StartedVideo['isUnanswered']>[0]): Promise<VideoGeneration | undefined> {
+    if (!this.#started.isUnanswered(wanted)) return undefined
+    return this.#started.find(await this.container.read(videoRepositoryProvider).listVideoGenerations(this.tool.kind))
   }
 
   async #follow(id: string) {
@@ -211,6 +224,12 @@ export class VideoJob extends Notifier<VideoJobValues> {
     if (started === 'shortfall') await this.price.renew()
     if (!started || typeof started === 'string') return
     reloadAiCredits(this.container)
+    if ('createdAt' in started) {
+      this.showGeneration(started)
+      return this.tell(
+        copyText('درخواست قبلی شما رسیده بود و این ویدئوی آن است. برای درخواست تازه، «ویدئوی تازه» را بزنید.'),
+      )
+    }
     this.screen.onStarted?.(price.order)
     const id = startedGeneration(started.raw)
     if (id) this.showGeneration(VideoGeneration.fromJson({ id, tool: this.tool.kind.apiWord }))
@@ -222,6 +241,9 @@ export class VideoJob extends Notifier<VideoJobValues> {
     // A change whose answer was lost had been made after all.
     if (this.price.subject() !== subject) return 'changed'
     const video = { subject, contents: this.price.contents() }
+    // Whoever was told that an order failed, and then changed it, doesn't want to pay for both.
+    const earlier = await this.#findUnanswered(video)
+    if (earlier) return earlier
     try {
       return await this.#started.start({ project, ...order, quote: quote.token }, video, signal)
     } catch (failure) {
